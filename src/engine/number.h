@@ -1,0 +1,15 @@
+#pragma once
+
+#include <cmath>
+
+namespace engine {
+
+/// The nearest whole number, halves to the even one.
+inline int Nearest(float value) { return static_cast<int>(std::nearbyint(value)); }
+
+inline int Percent(int percent, int of) { return Nearest(static_cast<float>(percent) / 100 * static_cast<float>(of)); }
+
+constexpr float kFrameRate = 60;
+constexpr float Seconds(int frames) { return static_cast<float>(frames) / kFrameRate; }
+
+}  // namespace engine

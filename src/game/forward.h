@@ -1,0 +1,57 @@
+#pragma once
+
+// The names of the parts that know each other. A header that only refers to them includes this.
+
+struct DataAsset_Player;
+struct DataAsset_Shot;
+struct DataAsset_PlayersAbility;
+struct DataAsset_Enemy;
+struct DataAsset_EnemysAbility;
+namespace DataAsset {
+struct Root;
+}
+
+namespace GameSystem::World2D::Stage::Logic {
+class LogicRoot;
+}
+namespace GameSystem::World2D::Stage::Logic::Field {
+class Field;
+struct Ground;
+}  // namespace GameSystem::World2D::Stage::Logic::Field
+
+namespace GameSystem::World2D::PhantomObject::ComponentLogic {
+struct Bullet;
+}
+namespace GameSystem::World2D::PhantomObject::ComponentLogic::ActionLogicManager {
+class Root;
+}
+
+namespace GameSystem::World2D::PhantomObject::Player::Model {
+class PlayerModel;
+}
+namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
+struct EnchantVariantStates;
+}
+namespace GameSystem::World2D::PhantomObject::Player::Model::Grid {
+class Grid;
+}
+namespace GameSystem::World2D::PhantomObject::Player::Model::HP {
+class HP;
+}
+namespace GameSystem::World2D::PhantomObject::Player::View {
+class PlayerView;
+}
+
+namespace GameSystem::World2D::PhantomObject::Enemy {
+class EnemyManager;
+class EnemyMediatorRoot;
+}  // namespace GameSystem::World2D::PhantomObject::Enemy
+namespace GameSystem::World2D::PhantomObject::Enemy::Logic {
+class LogicRoot;
+}
+namespace GameSystem::World2D::PhantomObject::Enemy::Logic::Parameter {
+struct Table;
+}
+namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+class Behaviour;
+}

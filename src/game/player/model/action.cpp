@@ -1,0 +1,156 @@
+#include "action.h"
+
+#include <algorithm>
+
+#include "engine/number.h"
+#include "player_model.h"
+
+namespace GameSystem::World2D::PhantomObject::ComponentLogic::ActionLogicManager {
+
+using engine::Seconds;
+using ENUM::PlayersAbility;
+
+namespace {
+
+constexpr float kShortestAttack = 0.0167f;
+
+/// How many frames are left at a speed in percent.
+int Corrected(int frame, int percent) {
+  if (percent == 100 || percent <= 0) return frame;
+  return std::max(1, engine::Nearest(static_cast<float>(frame) / (static_cast<float>(percent) / 100)));
+}
+
+}  // namespace
+
+void OnPressCharge::Start(const HoldList& list, int frame) {
+  list_ = list;
+  frame_ = frame;
+  reached_ = 0;
+  last_ = static_cast<int>(std::ranges::count_if(list.Ability, [](PlayersAbility a) { return a != PlayersAbility{}; }));
+  time_ = 0;
+  held_ = true;
+  Enable();
+}
+
+void OnPressCharge::Release() {
+  held_ = false;
+  Disable();
+}
+
+void OnPressCharge::OnFrame(float seconds) {
+  time_ += seconds;
+  const float percent = static_cast<float>(list_.Percent[static_cast<std::size_t>(reached_ + 1)]);
+  if (time_ < percent / 100 * Seconds(frame_)) return;
+  if (++reached_ == last_ || reached_ == 5) Disable();
+  OnUpdate();
+}
+
+Root::Root(Player::Model::PlayerModel& player) : player_(player) {
+  singleCharge_.OnEnd.To<&Root::Event_SingleCharge_Finish>(*this);
+  onPressCharge_.OnUpdate.To<&Root::Event_OnPressCharge_Update>(*this);
+  delayAttack_.OnEnd.To<&Root::Event_DelayAttack_End>(*this);
+  delay_.OnEnd.To<&Root::Event_Delay_End>(*this);
+}
+
+int Root::CorrectedChargeFrame(PlayersAbility ability) const {
+  const DataAsset_PlayersAbility& data = player_.Ability.GetAbility(ability);
+  return Corrected(data.CHARGE_FRAME, player_.Parameter.ChargeSpeed_IntPercent(data.CATEGORIZE_UNAFFECT_QUICK_CHARGE));
+}
+
+void Root::SetCharge_Single(PlayersAbility ability) {
+  if (singleCharge_.Enabled()) return;
+  enterAbility_ = ability;
+  chargeFrame_ = CorrectedChargeFrame(ability);
+  singleCharge_.Start(Seconds(chargeFrame_));
+  OnSingleCharge_Start();
+}
+
+void Root::SetCharge_OnPress(const HoldList& list) {
+  if (!IsReady()) return;
+  enterAbility_ = {};
+  chargeFrame_ = CorrectedChargeFrame(list.Ability[1]);
+  onPressCharge_.Start(list, chargeFrame_);
+  OnOnPressCharge_Start();
+}
+
+void Root::SetCharge_OnRelease() {
+  onPressCharge_.Release();
+  enterAbility_ = onPressCharge_.ReachedAbility();
+  if (enterAbility_ == PlayersAbility::NONE) {
+    OnOnPressCharge_Suspend();
+  } else if (player_.Ability.GetHas(enterAbility_)) {
+    SetAttack();
+  }
+}
+
+void Root::SetAttack() {
+  const DataAsset_PlayersAbility& ability = player_.Ability.GetAbility(enterAbility_);
+  const int speed = player_.Parameter.ActionSpeed_IntPercent(ability.CATEGORIZE_UNAFFECT_QUICK_ACTION);
+  delayTime_ = player_.Parameter.ToDelayTimeLength(ability.DELAY_FRAME, ability.CATEGORIZE_UNAFFECT_QUICK_DELAY);
+  hits_ = 0;
+  ImportShots(ability);
+  attack_.Start(Seconds(std::ranges::max(ability.SHOT, {}, &DataAsset_Shot::TRIGGER_FRAME).TRIGGER_FRAME));
+  delay_.Stop();
+  const float attackTime = Seconds(ability.SHOT.back().TRIGGER_FRAME);
+  delayAttack_.Start(speed == 100 ? attackTime
+                                  : std::max(attackTime * 100 / static_cast<float>(speed), kShortestAttack));
+  OnAttack_Start();
+}
+
+void Root::ImportShots(const DataAsset_PlayersAbility& ability) {
+  const int speed = player_.Parameter.ActionSpeed_IntPercent(ability.CATEGORIZE_UNAFFECT_QUICK_ACTION);
+  const unsigned linked = Guns.FindReady(static_cast<int>(ability.SHOT.size()));
+  auto shot = ability.SHOT.begin();
+  for (int i = 0; linked >> i; ++i) {
+    if (!(linked >> i & 1)) continue;
+    const int trigger = Corrected(shot->TRIGGER_FRAME, speed);
+    const int landing = std::max(Corrected(shot->LANDING_FRAME, speed), trigger + 1);
+    Guns[i].Bullet = player_.ToBullet(ability, *shot++);
+    Guns[i].Bullet.LinkedAllocateIndexList = linked;
+    Guns[i].Fire(trigger, landing);
+  }
+}
+
+void Root::Event_DelayAttack_End() {
+  delay_.Start(delayTime_);
+  OnDelay_Start();
+}
+
+bool Root::SuspendCharge() {
+  const bool charging = IsCharging();
+  singleCharge_.Stop();
+  onPressCharge_.Release();
+  return charging;
+}
+
+void Root::SetSuspend_SELF() {
+  if (SuspendCharge()) OnCancel_BySelf();
+}
+
+void Root::Suspend(unsigned guns) {
+  if (!SuspendCharge()) {
+    if (!IsAttacking()) return;
+    Guns.Stop(guns);
+    attack_.Stop();
+  }
+  OnCancel_ByDamage();
+}
+
+void Root::SetSuspend_TRIGGER_ONLY() {
+  if (IsAttacking()) Guns.StopWaiting();
+  Suspend(0);
+}
+
+void Root::SetSuspend_LINKED(unsigned linkedAllocateIndexList) {
+  if (!IsAttacking()) return;
+  Guns.Stop(linkedAllocateIndexList);
+  attack_.Stop();
+}
+
+void Root::SetSuspend_DELAY_CANCEL() {
+  if (IsCharging() || IsAttacking()) return;
+  delayAttack_.Stop();
+  delay_.Stop();
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::ComponentLogic::ActionLogicManager

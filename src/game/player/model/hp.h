@@ -1,0 +1,55 @@
+#pragma once
+
+#include "engine/count_timer.h"
+#include "engine/event.h"
+#include "game/core/names.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model::HP {
+
+/// The player's hit points, which belong to the main item, and the times in which no hit counts.
+class HP {
+ public:
+  engine::Event<> OnLoad;
+  engine::Event<> OnUpdateHP;
+  engine::Event<> OnUpdateInviz;
+  engine::Event<> OnDead;
+
+  void Initialize_FirstTime(int savedHp, int hpMax);
+  void Initialize_UpdateEquip(int newHP, int maxHP);
+
+  bool SetDamage(int amount, ENUM::HP_UpdateFactor factor, float numberViewScale, int enemyIndex,
+                 bool fromSootyMonster);
+  bool SetHeal(int amount, ENUM::HP_UpdateFactor factor, float numberViewScale);
+
+  void SetInbincible_StartTimer(float timeLength, ENUM::InbincibleCategory category);
+  void SetInbincible_StopTimer() { inbincible_.Stop(); }
+
+  int HP_Current() const { return current_; }
+  int HP_Previous() const { return previous_; }
+  int HP_MAX() const { return max_; }
+  int HP_UpdateArgmentValue() const { return argument_; }
+  float HP_ViewScale() const { return viewScale_; }
+  ENUM::HP_UpdateFactor HP_UpdateFactor() const { return factor_; }
+  int HP_Damage_FromEnemyIndex() const { return enemyIndex_; }
+  bool HP_Damage_FromSootyMonster() const { return fromSootyMonster_; }
+  bool Inbincible_Active() const { return inbincible_.Enabled(); }
+  ENUM::InbincibleCategory Inbincible_Category() const { return inbincibleCategory_; }
+
+ private:
+  void Load(int current, int max);
+  bool Update(int change, ENUM::HP_UpdateFactor factor, float numberViewScale);
+
+  int current_ = 1;
+  int previous_ = 1;
+  int max_ = 1;
+  int argument_ = 0;  // what the last change asked for
+  float viewScale_ = 1;
+  ENUM::HP_UpdateFactor factor_{};
+  int enemyIndex_ = -1;
+  bool fromSootyMonster_ = false;
+
+  engine::CountTimer inbincible_;
+  ENUM::InbincibleCategory inbincibleCategory_{};
+};
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model::HP

@@ -1,0 +1,85 @@
+#pragma once
+
+#include <gtest/gtest.h>
+
+#include "engine/loop.h"
+#include "engine/random.h"
+#include "game/enemy/behaviour/behaviour.h"
+#include "game/phantom_object_root.h"
+#include "game/sound/se.h"
+#include "game/stage/logic/logic_root.h"
+
+constexpr float kFrame = 1 / 60.f;
+
+/// A swordsman and a player with a wooden sword, as records.
+inline DataAsset::Root TrialData() {
+  using ENUM::AttackElement;
+  using ENUM::EnemysAbility;
+  using ENUM::PlayersAbility;
+  DataAsset::Root data;
+  data.Player = {{.ITEM_ID = ENUM::ItemName::TREE_STICK,
+                  .ITEM_CATEGORY = ENUM::ItemCategory::SWORD,
+                  .HP_MAX = 100,
+                  .GUARD_VALUE = 30,
+                  .HAS_ABILITY_ID = {PlayersAbility::WoodSword_Slash1, PlayersAbility::WoodSword_Slash2}}};
+  data.PlayersAbility = {
+      {{.ANIMATOR_STATE_NAME = "SLASH1",
+        .CHARGE_FRAME = 12,
+        .ATTACK_ELEMENT = AttackElement::SLASH,
+        .SHOT = {{.VALUE = 10, .TRIGGER_FRAME = 4, .LANDING_FRAME = 6}},
+        .DELAY_FRAME = 12},
+       PlayersAbility::WoodSword_Slash1},
+      {{.ANIMATOR_STATE_NAME = "SLASH2",
+        .CHARGE_FRAME = 30,
+        .ATTACK_ELEMENT = AttackElement::SLASH,
+        .SHOT = {{.VALUE = 10, .TRIGGER_FRAME = 10, .LANDING_FRAME = 20},
+                 {.RANGE_X = 2, .VALUE = 20, .TRIGGER_FRAME = 20, .LANDING_FRAME = 40}},
+        .ONHIT_PENETRATE = true,
+        .DELAY_FRAME = 30},
+       PlayersAbility::WoodSword_Slash2},
+  };
+  data.Enemy = {{.ENEMY_ID = ENUM::Enemy::LONG_SWORD_LV1_TYPE_WAIT,
+                 .AI_OBJECT = "LongSword.AI_WalkSword",
+                 .HP = 45,
+                 .GUARD = 15,
+                 .MOVE_FORWARD_FRAME = 20,
+                 .MOVE_BACKWARD_FRAME = 20},
+                {.ENEMY_ID = ENUM::Enemy::BARRICADE_TREE, .HP = 5}};
+  for (const auto& [name, element] : {std::pair{EnemysAbility::LONG_SWORD_FALL_SLASH, AttackElement::SLASH},
+                                      {EnemysAbility::LONG_SWORD_HORIZON_SLASH, AttackElement::SLASH},
+                                      {EnemysAbility::LONG_SWORD_ROLL_THRUST, AttackElement::THRUST},
+                                      {EnemysAbility::LONG_SWORD_JUMP_SLASH, AttackElement::SLASH}}) {
+    data.EnemysAbility.push_back({{.CHARGE_FRAME = 24,
+                                   .ATTACK_ELEMENT = element,
+                                   .SHOT = {{.VALUE = 12, .TRIGGER_FRAME = 6, .LANDING_FRAME = 9}},
+                                   .DELAY_FRAME = 18},
+                                  name});
+  }
+  return data;
+}
+
+/// The player at the left end of a stage that a test draws: `0` is ground, and enemies are put on it.
+class WorldTest : public testing::Test {
+ protected:
+  void Load(std::string_view map, std::vector<GameSystem::World2D::Stage::Logic::EnemyEntry> enemies = {}) {
+    stage.Field.Load(map);
+    stage.EnemyList = std::move(enemies);
+    world.Player.Initialize(ENUM::ItemName::TREE_STICK);
+    world.Enemy.LoadFromEnemyList();
+    world.View.Record = &record;
+    for (auto& slot : world.Enemy.EnemyList) slot.LogicReceiver.Record = &record;
+  }
+
+  void Frames(int count) {
+    for (int i = 0; i < count; ++i) loop.Frame(kFrame);
+  }
+
+  bool Recorded(std::string_view what) const { return std::ranges::count(record, what) > 0; }
+
+  engine::Loop loop;
+  SoundSystem::SE se;
+  DataAsset::Root data = TrialData();
+  GameSystem::World2D::Stage::Logic::LogicRoot stage;
+  GameSystem::World2D::PhantomObject::PhantomObjectRoot world{data, stage};
+  std::vector<std::string> record;
+};
