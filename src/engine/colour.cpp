@@ -1,0 +1,34 @@
+#include "colour.h"
+
+#include <algorithm>
+#include <cmath>
+#include <cstdlib>
+
+namespace engine {
+
+Colour Mix(Colour from, Colour to, float share) {
+  const auto mix = [share](int a, int b) {
+    const float value = static_cast<float>(a) + static_cast<float>(b - a) * share;
+    return static_cast<std::uint8_t>(std::lround(std::clamp(value, 0.f, 255.f)));
+  };
+  return {mix(from.r, to.r), mix(from.g, to.g), mix(from.b, to.b), mix(from.a, to.a)};
+}
+
+Colour Fade(Colour colour, float share) {
+  colour.a = static_cast<std::uint8_t>(std::lround(static_cast<float>(colour.a) * std::clamp(share, 0.f, 1.f)));
+  return colour;
+}
+
+Colour Multiply(Colour one, Colour other) {
+  if (one == kWhite) return other;
+  const auto times = [](int a, int b) { return static_cast<std::uint8_t>((a * b + 127) / 255); };
+  return {times(one.r, other.r), times(one.g, other.g), times(one.b, other.b), times(one.a, other.a)};
+}
+
+Colour ReadColour(const char* hex) {
+  const unsigned long value = std::strtoul(hex + (*hex == '#'), nullptr, 16);
+  return {static_cast<std::uint8_t>(value >> 16), static_cast<std::uint8_t>(value >> 8),
+          static_cast<std::uint8_t>(value)};
+}
+
+}  // namespace engine

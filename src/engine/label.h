@@ -1,0 +1,39 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "node.h"
+
+namespace engine {
+
+/// A text in the picture. Its place is the middle, the left or the right end of its first line.
+class Label : public Node {
+ public:
+  enum class Align { Left, Middle, Right };
+
+  Label(Node& parent, float size, Align align = Align::Middle, Point place = {}, float depth = 0);
+
+  const std::string& Text() const { return text_; }
+  void Text(std::string_view text);
+
+  /// Of the longest and of all lines, in units. Known at once, also before anything is drawn.
+  Point Extent() const;
+
+  float Size() const { return size_; }  ///< the height of the letters' body in units; 5 is the smallest that reads
+  void Size(float size) { size_ = size; }
+  void LineSpacing(float share) { lineSpacing_ = share; }     ///< from line to line, in sizes
+  void Outline(engine::Colour colour) { outline_ = colour; }  ///< without alpha there is none
+
+ protected:
+  void Draw(Canvas& canvas, const Matrix& place, Colour tint) const override;
+
+ private:
+  std::string text_;
+  float size_;
+  Align align_;
+  float lineSpacing_ = 1.27f;
+  Colour outline_{29, 27, 38, 255};
+};
+
+}  // namespace engine

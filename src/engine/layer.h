@@ -1,0 +1,33 @@
+#pragma once
+
+#include "node.h"
+
+namespace engine {
+
+/// A tree of nodes and the camera that looks at it.
+class Layer : public Node {
+ public:
+  enum class Order { Tree, Depth };
+  static constexpr float kWidth = 160;               ///< units that fill the screen's width
+  static constexpr float kNear = -140, kFar = 2400;  ///< the depths that can be seen
+
+  explicit Layer(Order order = Order::Tree) : order_(order) {}
+
+  Point Camera() const { return camera_; }  ///< what lies in the middle of the screen
+  void Camera(Point place) { camera_ = place; }
+
+  /// Units from the middle of the screen to its upper edge. As long as it is not set, 160 units fill the width.
+  float HalfHeight() const;
+  void HalfHeight(float units) { halfHeight_ = units; }
+
+  /// Where a place of this tree is seen, in pixels from the lower left of the screen, and back.
+  Point ToScreen(Point place) const;
+  Point FromScreen(Point pixel) const;
+
+ private:
+  Order order_;
+  Point camera_;
+  float halfHeight_ = 0;
+};
+
+}  // namespace engine

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "current.h"
+#include "geometry.h"
+#include "layer.h"
+
+namespace engine {
+
+/// What the player looks at and touches: three pictures over each other, each with its own camera.
+class Screen : public Current<Screen> {
+ public:
+  explicit Screen(Point size);
+
+  Layer Backdrop;
+  Layer World{Layer::Order::Depth};
+  Layer Interface;
+
+  Point Size() const { return size_; }        ///< in pixels
+  Box SafeArea() const { return safeArea_; }  ///< in pixels from the lower left: free of notches and round corners
+  bool Changed() const { return changed_; }   ///< one of both, in this step
+  bool BackPressed() const { return back_; }  ///< the back key, in this step
+
+  /// How fine the picture is drawn, 0.25 to 2. Size, safe area and touches stay as they are.
+  float RenderingScale() const { return renderingScale_; }
+  void RenderingScale(float scale);
+
+ private:
+  Point size_;
+  Box safeArea_;
+  bool changed_ = false;
+  bool back_ = false;
+  float renderingScale_ = 1;
+};
+
+}  // namespace engine

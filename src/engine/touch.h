@@ -1,0 +1,39 @@
+#pragma once
+
+#include "event.h"
+#include "node.h"
+
+namespace engine {
+
+/// A finger on the screen, in pixels from the lower left.
+struct Touch {
+  Point Pressed;  ///< where it came down
+  Point Now;
+};
+
+/// A place of the interface that feels fingers, whatever can be seen there.
+///
+/// The topmost one that is on takes the press. The finger is its own until it leaves the screen: wherever it moves, and
+/// also when the area is switched off meanwhile. With several fingers, each has its own press and release.
+class TouchArea : public Node {
+ public:
+  TouchArea(Node& parent, Point size, Point place = {});
+  ~TouchArea() override;
+
+  Event<const Touch&> OnPress;
+  Event<const Touch&> OnDrag;  ///< every movement
+  Event<const Touch&> OnRelease;
+  Event<const Touch&> OnClick;  ///< after the release, if the finger is still on it
+
+  bool On() const { return on_; }
+  void On(bool on) { on_ = on; }
+
+  Point Size() const { return size_; }  ///< around its place
+  void Size(Point size) { size_ = size; }
+
+ private:
+  Point size_;
+  bool on_ = true;
+};
+
+}  // namespace engine

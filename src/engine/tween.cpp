@@ -1,0 +1,39 @@
+#include "tween.h"
+
+#include "curve.h"
+#include "number.h"
+
+namespace engine {
+
+void Tween::Start(const Way& way) {
+  way_ = way;
+  time_ = 0;
+  Cancel<&Tween::Begin>();
+  if (way.Delay <= 0) return Begin();
+  Disable();
+  After<&Tween::Begin>(way.Delay);
+}
+
+void Tween::Begin() {
+  if (way_.Length <= 0) {
+    Disable();
+    return Show(1);
+  }
+  Enable();
+  Show(0);
+}
+
+void Tween::OnFrame(float seconds) {
+  constexpr float kSlack = 1e-5f;  // frames do not add up exactly
+  time_ += seconds;
+  if (time_ + kSlack < way_.Length) return Show(time_ / way_.Length);
+  Disable();
+  Show(1);
+}
+
+void Tween::Show(float share) const {
+  const float value = way_.From + (way_.To - way_.From) * (way_.Along ? (*way_.Along)(share) : share);
+  show_(way_.Whole ? static_cast<float>(Nearest(value)) : value);
+}
+
+}  // namespace engine
