@@ -1,0 +1,92 @@
+#include "lines.h"
+
+#include <algorithm>
+#include <charconv>
+#include <cmath>
+
+#include "engine/log.h"
+
+namespace paper {
+
+Word Word::Key() const {
+  const size_t at = find('=');
+  return at == npos ? Word() : Word(substr(0, at));
+}
+
+Word Word::Value() const {
+  const size_t at = find('=');
+  return at == npos ? *this : Word(substr(at + 1));
+}
+
+static bool Read(std::string_view word, float& number) {
+  if (word.starts_with('+')) word.remove_prefix(1);
+  const auto [end, error] = std::from_chars(word.data(), word.data() + word.size(), number);
+  return error == std::errc() && end == word.data() + word.size() && std::isfinite(number);
+}
+
+bool Word::IsNumber() const {
+  float number;
+  return Read(*this, number);
+}
+
+float Word::Number() const {
+  float number;
+  if (!Read(*this, number)) throw Fault("\"" + std::string(*this) + "\" is no number");
+  return number;
+}
+
+std::vector<Word> Word::Split(char by) const {
+  std::vector<Word> pieces;
+  if (empty()) return pieces;
+  for (size_t from = 0, to = 0; to != npos; from = to + 1) {
+    to = find(by, from);
+    pieces.emplace_back(substr(from, to == npos ? to : to - from));
+  }
+  return pieces;
+}
+
+std::vector<float> Word::Numbers(char by) const {
+  std::vector<float> numbers;
+  for (const Word& piece : Split(by)) numbers.push_back(piece.Number());
+  return numbers;
+}
+
+Word Line::operator[](size_t index) const {
+  if (index >= Words.size()) throw Fault("a word is missing");
+  return Words[index];
+}
+
+std::span<const Word> Line::From(size_t index) const { return std::span(Words).subspan(std::min(index, Words.size())); }
+
+static void Cut(std::string_view text, Line& line) {
+  line.Words.clear();
+  size_t at = text.find_first_not_of(' ');
+  line.Indent = at == text.npos ? 0 : static_cast<int>(at);
+  while (at != text.npos && at < text.size()) {
+    const bool quoted = text[at] == '"';
+    size_t end = quoted ? text.find('"', at + 1) : text.find(' ', at);
+    if (quoted && end == text.npos) throw Fault("a quotation has no end");
+    if (quoted) ++end;
+    const Word word = text.substr(at, end == text.npos ? end : end - at);
+    if (word == "#") return;
+    line.Words.push_back(word);
+    at = end == text.npos ? end : text.find_first_not_of(' ', end);
+  }
+}
+
+void ReadLines(std::string_view text, std::string_view name, const std::function<void(const Line&)>& use) {
+  Line line;
+  while (!text.empty()) {
+    const size_t end = text.find('\n');
+    ++line.Number;
+    try {
+      Cut(text.substr(0, end), line);
+      if (!line.Words.empty()) use(line);
+    } catch (const Fault& fault) {
+      engine::LogError(name, ":", line.Number, ": ", fault.what());
+    }
+    text.remove_prefix(end == text.npos ? text.size() : end + 1);
+  }
+}
+
+}  // namespace paper

@@ -1,0 +1,46 @@
+#pragma once
+
+#include <functional>
+#include <span>
+#include <stdexcept>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace paper {
+
+/// What is wrong with a line; the reader adds where it stands.
+struct Fault : std::runtime_error {
+  using std::runtime_error::runtime_error;
+};
+
+/// A word of an art source. It reads as what its format says it is: a name, numbers, `key=value`.
+class Word : public std::string_view {
+ public:
+  using std::string_view::string_view;
+  constexpr Word(std::string_view text) : std::string_view(text) {}
+
+  Word Key() const;    ///< before the "="; empty without one
+  Word Value() const;  ///< after the "="; the whole word without one
+
+  bool IsNumber() const;
+  float Number() const;                       ///< a fault when it is none
+  std::vector<Word> Split(char by) const;     ///< "a,b" by "," is "a" and "b"; an empty word has no pieces
+  std::vector<float> Numbers(char by) const;  ///< "62x15.6" by "x"
+};
+
+/// A line of an art source. Its words last as long as the reading.
+struct Line {
+  int Number = 0;  ///< in its file
+  int Indent = 0;
+  std::vector<Word> Words;
+
+  Word operator[](size_t index) const;             ///< a fault when the line is shorter
+  std::span<const Word> From(size_t index) const;  ///< the words from there on
+};
+
+/// Reads names, numbers and `key=value` words line by line. A "#" that stands alone begins a comment, "text in quotes"
+/// is one word. A line with a fault is named in the log and left out.
+void ReadLines(std::string_view text, std::string_view name, const std::function<void(const Line&)>& use);
+
+}  // namespace paper
