@@ -1,0 +1,24 @@
+#pragma once
+
+#include <algorithm>
+
+namespace SoundSystem {
+
+/// How loud the player wants music and effects, 0 to 1.
+class MasterVolume {
+ public:
+  void Initialize(float bgm, float se) {
+    BGM(bgm);
+    SE(se);
+  }
+  float BGM() const { return bgm_; }
+  void BGM(float volume) { bgm_ = std::clamp(volume, 0.f, 1.f); }
+  float SE() const { return se_; }
+  void SE(float volume) { se_ = std::clamp(volume, 0.f, 1.f); }
+
+ private:
+  float bgm_ = 1;
+  float se_ = 1;
+};
+
+}  // namespace SoundSystem

@@ -1,0 +1,25 @@
+#pragma once
+
+#include <string_view>
+
+#include "bgm.h"
+#include "master_volume.h"
+#include "se.h"
+
+namespace SoundSystem {
+
+/// All that sounds.
+class SoundManager {
+ public:
+  SoundSystem::MasterVolume MasterVolume;
+  SoundSystem::BGM BGM;
+  SoundSystem::SE SE;
+};
+
+/// The sound of that name in the data; `NONE` and an error in the log when there is none.
+EnumBGM STRING_TO_BGM(std::string_view name);
+bool EXIST_BGM(std::string_view name);
+EnumSE STRING_TO_SOUND_EFFECT(std::string_view name);
+bool EXIST_SOUND_EFFECT(std::string_view name);
+
+}  // namespace SoundSystem
