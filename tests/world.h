@@ -8,6 +8,9 @@
 #include "game/phantom_object_root.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/world/back_pict.h"
+#include "game/world/camera_work.h"
+#include "game/world/time_speed.h"
 
 constexpr float kFrame = 1 / 60.f;
 
@@ -78,8 +81,11 @@ class WorldTest : public testing::Test {
 
   engine::Loop loop;
   SoundSystem::SE se;
+  GameSystem::World2D::TimeSpeed::TimeSpeed timeSpeed;
+  GameSystem::World2D::BackPict::BackPict backPict;
   DataAsset::Root data = TrialData();
   GameSystem::World2D::Stage::Logic::LogicRoot stage;
   GameSystem::World2D::PhantomObject::PhantomObjectRoot world{data, stage};
+  GameSystem::World2D::CameraWork::CameraWork camera{stage, world.Player, world.Enemy};
   std::vector<std::string> record;
 };

@@ -1,0 +1,8 @@
+#include "world_2d_root.h"
+
+namespace GameSystem::World2D {
+
+World2DRoot::World2DRoot(const DataAsset::Root& data)
+    : PhantomObject(data, Stage), CameraWork(Stage, PhantomObject.Player, PhantomObject.Enemy) {}
+
+}  // namespace GameSystem::World2D
