@@ -28,19 +28,18 @@ inline DataAsset::Root TrialData() {
   data.PlayersAbility = {
       {{.ANIMATOR_STATE_NAME = "SLASH1",
         .CHARGE_FRAME = 12,
-        .ATTACK_ELEMENT = AttackElement::SLASH,
         .SHOT = {{.VALUE = 10, .TRIGGER_FRAME = 4, .LANDING_FRAME = 6}},
         .DELAY_FRAME = 12},
        PlayersAbility::WoodSword_Slash1},
       {{.ANIMATOR_STATE_NAME = "SLASH2",
         .CHARGE_FRAME = 30,
-        .ATTACK_ELEMENT = AttackElement::SLASH,
         .SHOT = {{.VALUE = 10, .TRIGGER_FRAME = 10, .LANDING_FRAME = 20},
                  {.RANGE_X = 2, .VALUE = 20, .TRIGGER_FRAME = 20, .LANDING_FRAME = 40}},
         .ONHIT_PENETRATE = true,
         .DELAY_FRAME = 30},
        PlayersAbility::WoodSword_Slash2},
   };
+  for (DataAsset_PlayersAbility& ability : data.PlayersAbility) ability.ONHIT_ATTACK_ELEMENT = AttackElement::SLASH;
   data.Enemy = {{.ENEMY_ID = ENUM::Enemy::LONG_SWORD_LV1_TYPE_WAIT,
                  .AI_OBJECT = "LongSword.AI_WalkSword",
                  .HP = 45,
@@ -52,11 +51,10 @@ inline DataAsset::Root TrialData() {
                                       {EnemysAbility::LONG_SWORD_HORIZON_SLASH, AttackElement::SLASH},
                                       {EnemysAbility::LONG_SWORD_ROLL_THRUST, AttackElement::THRUST},
                                       {EnemysAbility::LONG_SWORD_JUMP_SLASH, AttackElement::SLASH}}) {
-    data.EnemysAbility.push_back({{.CHARGE_FRAME = 24,
-                                   .ATTACK_ELEMENT = element,
-                                   .SHOT = {{.VALUE = 12, .TRIGGER_FRAME = 6, .LANDING_FRAME = 9}},
-                                   .DELAY_FRAME = 18},
-                                  name});
+    data.EnemysAbility.push_back(
+        {{.CHARGE_FRAME = 24, .SHOT = {{.VALUE = 12, .TRIGGER_FRAME = 6, .LANDING_FRAME = 9}}, .DELAY_FRAME = 18},
+         name});
+    data.EnemysAbility.back().ATTACK_ELEMENT = element;
   }
   return data;
 }

@@ -7,8 +7,15 @@ struct DataAsset_Shot;
 struct DataAsset_PlayersAbility;
 struct DataAsset_Enemy;
 struct DataAsset_EnemysAbility;
+struct DataAsset_Enchant;
+struct DataAsset_Stage;
+struct DataAsset_Field;
 namespace DataAsset {
 struct Root;
+}
+
+namespace GenericUtility {
+class ItemData;
 }
 
 namespace GameSystem::World2D::Stage::Logic {

@@ -1,5 +1,6 @@
 #include "logic_root.h"
 
+#include "game/core/data_asset_root.h"
 #include "game/enemy/behaviour/behaviour.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/stage/logic/logic_root.h"

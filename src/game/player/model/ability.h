@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "game/core/data_asset.h"
+#include "game/core/data_asset_root.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::Ability {
 

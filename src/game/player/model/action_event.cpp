@@ -40,7 +40,7 @@ void Action::Event_Attack_Start() {
 }
 
 void Action::ApplyAttackMove(const DataAsset_PlayersAbility& ability) {
-  attackMove_ = root_.Grid.ToAttackMove(ability.ATTACK_MOVE_AMOUNT, ability.ATTACK_JUMP_MOVE);
+  attackMove_ = root_.Grid.ToAttackMove(ability.ATTACK_MOVE_GRID_VALUE, ability.ATTACK_JUMP_MOVE);
   if (!attackMove_.IsAvailable) return;
   if (const auto* ground = root_.Stage.Field.FindGround(attackMove_.EndX, root_.Grid.Y())) {
     root_.Grid.SetEnter(ground->X, ground->Y, ground->FieldIndex, true);

@@ -1,0 +1,95 @@
+#pragma once
+
+#include <array>
+#include <string>
+#include <vector>
+
+#include "names.h"
+
+namespace SoundSystem {
+enum class EnumBGM;
+}
+
+/// A cell of a stage. What a stage does not have is at -1, -1.
+struct DataAsset_Cell {
+  int X = -1;
+  int Y = -1;
+
+  bool Exist() const { return X != -1 || Y != -1; }
+  bool operator==(const DataAsset_Cell&) const = default;
+};
+
+struct DataAsset_Ground : DataAsset_Cell {
+  DataAsset_Cell JOINT_RIGHT;  ///< where a step over this edge leads
+  DataAsset_Cell JOINT_LEFT;
+  int FIELD_INDEX = 0;
+  int CAMERA_SHIFT_X = 0;
+  int CAMERA_SHIFT_Y = 0;
+  bool CLEAR_COLOR_ON_MAP = false;
+  bool WATER = false;
+  bool NO_ABSORB = false;  ///< nothing grows on it
+};
+
+struct DataAsset_FieldEnemy : DataAsset_Cell {
+  ENUM::Enemy ID{};
+  int AWAKE_WAIT = 0;  ///< frames before it first acts
+  int RESPAWN_ID = 0;  ///< its row of the respawn table; 0: it is back at each visit
+};
+
+/// A door to another stage.
+struct DataAsset_EndPoint : DataAsset_Cell {
+  ENUM::Stage ID{};
+  DataAsset_Cell TARGET;  ///< the cell reached there
+  int JOINT_HEIGHT = 0;
+  int JOINT_CAMERA_SHIFT_X = 0;
+  int JOINT_CAMERA_SHIFT_Y = 0;
+};
+
+struct DataAsset_BgmPoint : DataAsset_Cell {
+  SoundSystem::EnumBGM ID{};
+  int FEED_FRAME = 0;
+};
+
+struct DataAsset_Trap : DataAsset_Cell {
+  ENUM::Trap ID{};
+};
+
+struct DataAsset_MsgBoard : DataAsset_Cell {
+  ENUM::MsgBoard ID{};
+};
+
+/// The ground of a stage and what stands on it.
+struct DataAsset_Field {
+  ENUM::Stage PARENT_DATA_ASSET{};
+  std::string FIELD_VIEW_ASSET;  ///< the drawn ground
+  std::vector<DataAsset_Ground> GROUND;
+  std::vector<DataAsset_FieldEnemy> ENEMY;
+  DataAsset_Cell START_POINT{0, 0};
+  DataAsset_Cell RETRY_POINT;
+  int STAGE_NAME_CUT_IN_FIELD_INDEX = -1;
+  std::array<DataAsset_EndPoint, 2> END_POINT;  ///< A and B
+  bool UI_MAP_INVISIBLE = false;
+  bool NO_RETRY_FIELD = false;
+  bool START_POINT_INVISIBLE = false;
+  bool RETRY_POINT_INVISIBLE = false;
+  int CAMERA_MIN_X = -1;
+  int CAMERA_MAX_X = -1;
+  std::array<DataAsset_BgmPoint, 5> BGM_POINT;
+  DataAsset_Cell RECALL_POINT;
+  DataAsset_Cell TRAP_LEVER;
+  DataAsset_Cell TRAP_LEVER_TARGET;
+  DataAsset_Cell FOUNTAIN;
+  DataAsset_Cell ITEM_BANK;
+  std::array<DataAsset_MsgBoard, 2> MSG_BOARD;
+  DataAsset_Cell MONUMENT;
+  DataAsset_Cell INJECTION;
+  std::array<DataAsset_Trap, 8> TRAP;
+};
+
+struct DataAsset_Stage {
+  ENUM::Stage STAGE_ID{};
+  std::string MAP_VIEW_NUMBER;  ///< on the little map: this one ...
+  std::string MAP_VIEW_LENGTH;  ///< ... of so many
+  std::vector<DataAsset_Field> FIELD;
+  bool IGNORE_AD_FIELD = false;
+};
