@@ -1,0 +1,74 @@
+#pragma once
+
+#include <memory>
+#include <optional>
+#include <string>
+#include <string_view>
+
+#include "engine/node.h"
+#include "pose.h"
+
+namespace paper {
+
+class Body;
+
+/// A jointed figure of cut paper: the hero with his weapon, a foe, a thing that can be broken.
+///
+/// It looks to the right; `Scale({-1, 1})` turns it. Its feet stand on its place. It moves in game time, and costs
+/// nothing while nobody sees it.
+class Figure : public engine::Node {
+ public:
+  explicit Figure(engine::Node& parent, engine::Point place = {}, float depth = 0);
+  ~Figure() override;
+
+  /// Puts on what figures.txt names: "CATANA", "BOSS_VOID_SWORD". False, and it shows nothing, when it is not written.
+  bool Wear(std::string_view name);
+  void Costume(std::string_view name);  ///< "costume-NINJA" over the hero's own head and clothes; "" takes it off
+
+  /// Another form of the same figure, by what its behaviour calls: a header ("BATTO_") or a replacement ("A"). "" is
+  /// its first form. Who has none keeps what it wears.
+  void Form(std::string_view call);
+
+  /// Whether it has a clip. A header before the name asks for the clip in that form: "BATTO_WAIT".
+  bool Has(std::string_view clip) const;
+  /// Begins a clip, also the one that runs, from a share of its length. False, and nothing changes, when it has none.
+  bool Play(std::string_view clip, float from = 0);
+  float Speed() const { return speed_; }  ///< it stays when another clip begins
+  void Speed(float speed);
+  /// So that a clip of one second lasts that long.
+  void Lasting(float seconds) { Speed(1 / seconds); }
+
+  /// Another picture in a part's place (null: none), which clips then leave alone.
+  void Replace(Slot slot, std::string_view part);
+  void Restore(Slot slot);
+  void WeaponAlpha(float alpha);  ///< of what the hands hold
+  float WeaponAlpha() const { return weaponAlpha_; }
+
+  /// The whole figure in one colour, like the shadow copy of a dodge. Nothing: its own colours.
+  void OneColour(std::optional<engine::Colour> colour) { oneColour_ = colour; }
+
+  /// How high code carries it above the ground, on which its shadow stays. Below 0: it throws none.
+  void AboveGround(float height) { aboveGround_ = height; }
+
+  void RedEye(bool on) { redEye_ = on; }  ///< a glowing trail behind the eyes
+  bool RedEye() const { return redEye_; }
+  void RedEyeColour(engine::Colour colour) { redEyeColour_ = colour; }
+
+  /// Where parts of it are now, in the world's units.
+  enum class Spot { Head, Eye, Chest, Hand, FarHand, WeaponTip, FarTip };
+  engine::Point Where(Spot spot) const;
+
+ protected:
+  void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const override;
+
+ private:
+  std::unique_ptr<Body> body_;
+  float speed_ = 1;
+  float weaponAlpha_ = 1;
+  float aboveGround_ = 0;
+  bool redEye_ = false;
+  engine::Colour redEyeColour_{255, 0, 0, 255};
+  std::optional<engine::Colour> oneColour_;
+};
+
+}  // namespace paper
