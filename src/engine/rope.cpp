@@ -1,0 +1,114 @@
+#include "rope.h"
+
+#include <box2d/box2d.h>
+
+#include <cmath>
+
+#include "node.h"
+
+namespace engine {
+
+namespace {
+
+constexpr float kUnits = 16;  // in a metre: the solver is made for things of about a metre
+constexpr float kGravity = 480;
+constexpr float kLongestStep = 1 / 30.f;
+
+b2Vec2 ToMetres(Point point) { return {point.x / kUnits, point.y / kUnits}; }
+Point ToUnits(b2Vec2 vector) { return Point{vector.x, vector.y} * kUnits; }
+
+Point PlaceOf(const Rope::End& end) { return end.node ? end.node->WorldMatrix() * end.place : end.place; }
+
+}  // namespace
+
+Rope::Rope(int links) : Rope(links, Kind()) {}
+
+Rope::Rope(int links, Kind kind)
+    : kind_(kind), world_(std::make_unique<b2World>(ToMetres({0, -kGravity}))), hinges_(links + 1) {
+  b2BodyDef body;
+  start_.body = world_->CreateBody(&body);
+  end_.body = world_->CreateBody(&body);
+  body.type = b2_dynamicBody;
+  body.linearDamping = kind.Damping;
+  body.angularDamping = kind.Damping;
+  for (int i = 0; i < links; ++i) links_.push_back(world_->CreateBody(&body));
+}
+
+Rope::~Rope() = default;
+
+void Rope::Hang(End start, End end) {
+  start_.end = start;
+  end_.end = end;
+  Lay(PlaceOf(start), PlaceOf(end));
+  Enable();
+}
+
+void Rope::Lay(Point start, Point end) {
+  const Point way = end - start;
+  const float angle = AngleOf(way) * kRadians;
+  const float step = engine::Length(way) / static_cast<float>(Links()) / kUnits;
+  const float length = step * kind_.Slack;
+
+  start_.body->SetTransform(ToMetres(start), 0);
+  end_.body->SetTransform(ToMetres(end), 0);
+  for (int i = 0; i < Links(); ++i) {
+    b2Body& link = *links_[i];
+    link.SetEnabled(true);
+    link.SetTransform(ToMetres(start + way * (static_cast<float>(i) / static_cast<float>(Links()))), angle);
+    link.SetLinearVelocity({0, 0});
+    link.SetAngularVelocity(0);
+    const b2MassData mass{kind_.Mass, {length / 2, 0}, kind_.Mass * length * length / 3};
+    link.SetMassData(&mass);
+    Link(i, i > 0 ? links_[i - 1] : start_.body, i > 0 ? length : 0, &link, 0);
+  }
+  Link(Links(), end_.body, 0, links_.back(), length);
+}
+
+void Rope::Link(int hinge, b2Body* from, float length, b2Body* to, float offset) {
+  Release(hinge);
+  b2RevoluteJointDef joint;
+  joint.bodyA = from;
+  joint.bodyB = to;
+  joint.localAnchorA = {length, 0};
+  joint.localAnchorB = {offset, 0};
+  hinges_[hinge] = world_->CreateJoint(&joint);
+}
+
+void Rope::Release(int hinge) {
+  if (hinges_[hinge]) world_->DestroyJoint(hinges_[hinge]);
+  hinges_[hinge] = nullptr;
+}
+
+void Rope::ReleaseStart() { Release(0); }
+
+void Rope::ReleaseEnd() { Release(Links()); }
+
+void Rope::Cut(int link) {
+  Release(link);
+  Release(link + 1);
+  links_[link]->SetEnabled(false);
+}
+
+void Rope::Pull(int link, Point force) { links_[link]->ApplyForceToCenter(ToMetres(force), true); }
+
+void Rope::Push(int link, Point impulse) { links_[link]->ApplyLinearImpulseToCenter(ToMetres(impulse), true); }
+
+Point Rope::Place(int link) const { return ToUnits(links_[link]->GetPosition()); }
+
+float Rope::Angle(int link) const {
+  const float angle = std::fmod(links_[link]->GetAngle() / kRadians + 90, 360.f);
+  return angle < 0 ? angle + 360 : angle;
+}
+
+void Rope::OnFrame(float seconds) {
+  for (const Fixed& one : {start_, end_}) {
+    const b2Vec2 place = ToMetres(PlaceOf(one.end));
+    if (place == one.body->GetPosition()) continue;
+    one.body->SetTransform(place, 0);
+    for (b2Body* const link : links_) link->SetAwake(true);
+  }
+  const int steps = static_cast<int>(std::ceil(seconds / kLongestStep));
+  for (int i = 0; i < steps; ++i) world_->Step(seconds / static_cast<float>(steps), 12, 8);
+}
+
+}  // namespace engine

@@ -1,0 +1,69 @@
+#pragma once
+
+#include <memory>
+#include <vector>
+
+#include "component.h"
+#include "geometry.h"
+
+class b2Body;
+class b2Joint;
+class b2World;
+
+namespace engine {
+
+class Node;
+
+/// A string of links that swings between two ends, in game time. It collides with nothing.
+///
+/// Links count from the start. Switched off, the rope stands still.
+class Rope : public Component {
+ public:
+  /// What it is made of. A lighter link flies further from the same push.
+  struct Kind {
+    float Slack = 1.1f;  // its length, in ways from end to end
+    float Mass = 0.2f;   // of a link
+    float Damping = 0.8f;
+  };
+  /// Where an end is fixed: in the world, or to a node, in its units, which it follows.
+  struct End {
+    Point place;
+    const Node* node = nullptr;
+  };
+
+  explicit Rope(int links);
+  Rope(int links, Kind kind);
+  ~Rope() override;
+
+  void Hang(End start, End end);  ///< whole, straight and still; switches it on
+
+  void ReleaseStart();
+  void ReleaseEnd();
+  void Cut(int link);  ///< this link holds nothing any more, and the rope falls apart there
+
+  void Pull(int link, Point force);    ///< for one step
+  void Push(int link, Point impulse);  ///< once
+
+  int Links() const { return static_cast<int>(links_.size()); }
+  Point Place(int link) const;  ///< where it begins, in the world
+  float Angle(int link) const;  ///< 0 to 360; a link that hangs down has 0
+
+ private:
+  struct Fixed {
+    End end;
+    b2Body* body;
+  };
+
+  void OnFrame(float seconds) override;
+  void Lay(Point start, Point end);
+  void Link(int hinge, b2Body* from, float length, b2Body* to, float offset);
+  void Release(int hinge);
+
+  Kind kind_;
+  std::unique_ptr<b2World> world_;
+  std::vector<b2Body*> links_;
+  std::vector<b2Joint*> hinges_;  // hinge i holds the beginning of link i, the last one the end; null when released
+  Fixed start_, end_;
+};
+
+}  // namespace engine
