@@ -1,0 +1,9 @@
+#include "option_window.h"
+
+namespace GameSystem::UI {
+
+bool OptionWindow::IsVisualized() const { return {}; }
+void OptionWindow::SetVisualize() {}
+void OptionWindow::SetDestroy() {}
+
+}  // namespace GameSystem::UI
