@@ -1,6 +1,8 @@
 #pragma once
 
+#include <optional>
 #include <string_view>
+#include <unordered_map>
 
 /// `ENUM_LIST(FB, FORWARD, BACK)` declares a scoped enumeration that knows the names of its members.
 #define ENUM_LIST(Name, ...)       \
@@ -9,12 +11,36 @@
 
 namespace engine {
 
-std::string_view NameIn(std::string_view members, int value);
-int ValueIn(std::string_view members, std::string_view name);  ///< -1 when no member has that name
+/// The names of one enumeration, read from its list as it was written: "NONE, DOT_POISON = 6, DOT_FIRE".
+class EnumNames {
+ public:
+  explicit EnumNames(std::string_view members);
+
+  std::string_view Name(int value) const;  ///< empty when no member has that value
+  std::optional<int> Value(std::string_view name) const;
+
+ private:
+  std::unordered_map<int, std::string_view> names_;
+  std::unordered_map<std::string_view, int> values_;
+};
+
+template <class E>
+const EnumNames& NamesOf() {
+  static const EnumNames names(MembersOf(E()));
+  return names;
+}
 
 template <class E>
 std::string_view NameOf(E value) {
-  return NameIn(MembersOf(value), static_cast<int>(value));
+  return NamesOf<E>().Name(static_cast<int>(value));
+}
+
+/// The member of that name.
+template <class E>
+std::optional<E> MemberOf(std::string_view name) {
+  const std::optional<int> value = NamesOf<E>().Value(name);
+  if (!value) return std::nullopt;
+  return static_cast<E>(*value);
 }
 
 }  // namespace engine

@@ -1,3 +1,7 @@
 #include "data_asset.h"
 
-const std::string& DataAsset_TextTag::GetText() const { return Text[static_cast<std::size_t>(ENUM::Language::EN)]; }
+#include "language.h"
+
+const std::string& DataAsset_TextTag::GetText() const {
+  return Text[static_cast<std::size_t>(STATIC_LANGUAGE::GET_FONT_TEXT_INDEX())];
+}

@@ -67,6 +67,13 @@ class ItemData {
   int EraseBarrierEnchant(const DataAsset::Root& data);
 
  private:
+  void LoadName(ENUM::ItemName itemName, int countSoot, const DataAsset::Root& data);
+  void ForgetName();
+  void ReadEnchants(const DataAsset::Root& data);  ///< their costs and icons, after every change of the slots
+  void Compact(const DataAsset::Root& data);
+  void TakeOver(ENUM::Enchant enchant, const DataAsset::Root& data);
+  bool Absorb(std::span<const int> respawnIDs);
+
   ENUM::ItemName itemName_{};
   ENUM::ItemCategory category_{};
   ENUM::Costume defaultCostume_{};

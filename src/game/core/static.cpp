@@ -1,6 +1,13 @@
 #include "static.h"
 
+#include "engine/screen.h"
+
 namespace STATIC {
+
+engine::Point WORLD2D_TO_UI(engine::Point place) {
+  const engine::Screen& screen = engine::Screen::Get();
+  return screen.Interface.FromScreen(screen.World.ToScreen(place));
+}
 
 std::string IntToLargeFontString(int num) {
   std::string large;

@@ -6,24 +6,24 @@ namespace SoundSystem {
 
 namespace {
 
-/// -1 when nothing sounds by that name.
 template <class Sound>
-int Find(std::string_view name) {
-  return name == "LENGTH" ? -1 : engine::ValueIn(MembersOf(Sound()), name);
+std::optional<Sound> Find(std::string_view name) {
+  const std::optional<Sound> found = engine::MemberOf<Sound>(name);
+  return found == Sound::LENGTH ? std::nullopt : found;
 }
 
 template <class Sound>
 Sound FindOrTell(std::string_view name, std::string_view complaint) {
-  const int value = Find<Sound>(name);
-  if (value < 0) engine::LogError(complaint, name);
-  return value < 0 ? Sound::NONE : static_cast<Sound>(value);
+  const std::optional<Sound> found = Find<Sound>(name);
+  if (!found) engine::LogError(complaint, name);
+  return found.value_or(Sound::NONE);
 }
 
 }  // namespace
 
 EnumBGM STRING_TO_BGM(std::string_view name) { return FindOrTell<EnumBGM>(name, "NotFound BGM = "); }
-bool EXIST_BGM(std::string_view name) { return Find<EnumBGM>(name) >= 0; }
+bool EXIST_BGM(std::string_view name) { return Find<EnumBGM>(name).has_value(); }
 EnumSE STRING_TO_SOUND_EFFECT(std::string_view name) { return FindOrTell<EnumSE>(name, "NotFound SoundEffect = "); }
-bool EXIST_SOUND_EFFECT(std::string_view name) { return Find<EnumSE>(name) >= 0; }
+bool EXIST_SOUND_EFFECT(std::string_view name) { return Find<EnumSE>(name).has_value(); }
 
 }  // namespace SoundSystem

@@ -1,0 +1,208 @@
+#include "item_data.h"
+
+#include <algorithm>
+#include <numeric>
+
+#include "classify.h"
+#include "data_asset_root.h"
+#include "engine/log.h"
+
+namespace GenericUtility {
+
+using ENUM::Enchant;
+
+void ItemData::Load(ENUM::ItemName itemName, int hp, int overHeal, int countSoot, int thisRespawnID,
+                    const RespawnIDs& eatedRespawnID, const Enchants& intEnchants, const DataAsset::Root& data) {
+  LoadName(itemName, countSoot, data);
+  if (!Exist()) return;
+  SetHP(hp, overHeal);
+  thisRespawnID_ = thisRespawnID;
+  eatedRespawnID_ = eatedRespawnID;
+  enchants_ = intEnchants;
+  ReadEnchants(data);
+}
+
+void ItemData::Load(const ItemData& other) {
+  if (other.Exist()) {
+    *this = other;
+  } else {
+    ForgetName();
+    countSoot_ = 0;
+    defaultCostume_ = ENUM::Costume::NONE;
+  }
+}
+
+bool ItemData::GainShellFlame(const DataAsset::Root& data) {
+  LoadName(ENUM::ItemName::SHELL_FLAME_FIRE, 100, data);
+  SetHP(hpMax_, 0);
+  thisRespawnID_ = 0;
+  eatedRespawnID_ = {};
+  enchants_ = {Enchant::SHELL_FLAME};
+  ReadEnchants(data);
+  return true;
+}
+
+/// Soot and costume stay.
+void ItemData::ToRemove() {
+  ForgetName();
+  SetHP(0, 0);
+  thisRespawnID_ = 0;
+  eatedRespawnID_ = {};
+  enchants_ = {};
+  distinctIcon_ = {};
+  cost_ = {};
+}
+
+bool ItemData::IsEquipment() const { return ENUM::IS_EQUIPMENT(category_); }
+bool ItemData::IsFood() const { return ENUM::IS_FOOD(category_); }
+bool ItemData::IsMaterial() const { return ENUM::IS_MATERIAL(category_); }
+
+void ItemData::SetHP(int hp, int overHeal) {
+  hp_ = hp;
+  overHeal_ = overHeal;
+}
+
+bool ItemData::SetCountSoot(int newValue, int max) {
+  const int before = std::exchange(countSoot_, std::clamp(newValue, 0, max));
+  return countSoot_ != before;
+}
+
+bool ItemData::EatGainCountSoot(int countSoot, int countSootMax, bool hasAsh, bool hasGive) {
+  return SetCountSoot(hasAsh || hasGive ? 0 : countSoot_ + countSoot, countSootMax);
+}
+
+int ItemData::ToHasValue(Enchant enchant) const {
+  return enchant == Enchant::NONE ? 0 : static_cast<int>(std::ranges::count(enchants_, enchant));
+}
+
+int ItemData::ToEnchantedValue() const {
+  return STATIC::ENCHANT_SLOT - static_cast<int>(std::ranges::count(enchants_, Enchant::NONE));
+}
+
+int ItemData::ToCost() const { return std::accumulate(cost_.begin(), cost_.end(), 0); }
+
+bool ItemData::HasRespawnID(int respawnID) const {
+  if (respawnID <= 0 || !Exist()) return false;
+  return respawnID == thisRespawnID_ || std::ranges::find(eatedRespawnID_, respawnID) != eatedRespawnID_.end();
+}
+
+int ItemData::ToCount_EatedRespawnID() const {
+  return static_cast<int>(std::ranges::count_if(eatedRespawnID_, [](int id) { return id > 0; }));
+}
+
+int ItemData::FindLastIndexByEatedRespawnID() const {
+  int index = STATIC::EAT_RESPAWN_LENGTH - 1;
+  while (index >= 0 && eatedRespawnID_[static_cast<std::size_t>(index)] < 1) --index;
+  return index;
+}
+
+bool ItemData::ToWash(int eatedRespawnIndex) {
+  if (eatedRespawnIndex < 0 || eatedRespawnIndex >= STATIC::EAT_RESPAWN_LENGTH) return false;
+  return std::exchange(eatedRespawnID_[static_cast<std::size_t>(eatedRespawnIndex)], 0) > 0;
+}
+
+bool ItemData::ToEat(const ItemData& eaten, std::span<const int> absorbRespawnIDs, const DataAsset::Root& data) {
+  const bool hasAsh = eaten.ToHas(Enchant::ASH);
+  const bool sootChanged = EatGainCountSoot(eaten.CountSoot(), 100, hasAsh, eaten.ToHas(Enchant::GIVE_NINJIN));
+  if (hasAsh) {
+    enchants_ = {};
+    ReadEnchants(data);
+  } else {
+    for (const Enchant enchant : eaten.enchants_) TakeOver(enchant, data);
+  }
+  return Absorb(absorbRespawnIDs) || sootChanged;
+}
+
+void ItemData::TakeOver(Enchant enchant, const DataAsset::Root& data) {
+  const auto free = std::ranges::find(enchants_, Enchant::NONE);
+  if (enchant == Enchant::NONE || ENUM::CANT_EAT_INHERIT(enchant) || free == enchants_.end()) return;
+  if (ToCost() + data.GetEnchant(enchant).SLOT_COST > STATIC::ENCHANT_SLOT) return;
+  *free = enchant == Enchant::POISON_MUSHROOM  ? Enchant::POISON
+          : enchant == Enchant::SLEEP_MUSHROOM ? Enchant::SLEEP
+                                               : enchant;
+  ReadEnchants(data);
+}
+
+bool ItemData::Absorb(std::span<const int> respawnIDs) {
+  std::string list;
+  for (const int id : respawnIDs) list += std::to_string(id) + ",";
+  engine::LogInformation("AbsorbRespawnID = {", list);
+  bool absorbed = false;
+  for (const int id : respawnIDs) {
+    const auto free = std::ranges::find_if(eatedRespawnID_, [](int held) { return held < 1; });
+    if (id <= 0 || free == eatedRespawnID_.end() || HasRespawnID(id)) continue;
+    *free = id;
+    absorbed = true;
+  }
+  return absorbed;
+}
+
+ItemData::Washed ItemData::ToWash(bool washCountSoot, Enchant washEnchant, const DataAsset::Root& data) {
+  if (washCountSoot && SetCountSoot(0)) return Washed::SOOT;
+  if (washEnchant == Enchant::NONE || ToEnchantedValue() == 0) return Washed::NOTHING;
+  if (ENUM::CANT_WASH(washEnchant)) return Washed::CANT_WASH;
+  if (const auto slot = std::ranges::find(enchants_, washEnchant); slot != enchants_.end()) {
+    *slot = Enchant::NONE;
+    Compact(data);
+  }
+  return Washed::ENCHANT;
+}
+
+int ItemData::EraseBarrierEnchant(const DataAsset::Root& data) {
+  int result = 0;
+  for (Enchant& enchant : enchants_) {
+    if (enchant == Enchant::SHELL_FLAME) {
+      enchant = Enchant::WHITE_STONE;
+      result = 1;
+    } else if (enchant == Enchant::VOID_MASK) {
+      enchant = Enchant::NONE;
+      result = 2;
+    }
+  }
+  Compact(data);
+  return result;
+}
+
+void ItemData::LoadName(ENUM::ItemName itemName, int countSoot, const DataAsset::Root& data) {
+  ForgetName();
+  countSoot_ = 0;
+  defaultCostume_ = ENUM::Costume::NONE;
+  if (itemName == ENUM::ItemName::NONE) return;
+  const DataAsset_Player& item = data.GetPlayer(itemName);
+  itemName_ = itemName;
+  category_ = ENUM::TO_CATEGORY(itemName);
+  defaultCostume_ = item.DEFAULT_COSTUME;
+  countSoot_ = countSoot;
+  text_ = data.GetTextTag(item.ITEM_NAME_TEXT_ID);
+  iconUI_ = item.ICON_UI;
+  icon2D_ = item.ICON_2D;
+  hpMax_ = item.HP_MAX;
+}
+
+void ItemData::ForgetName() {
+  itemName_ = ENUM::ItemName::NONE;
+  category_ = ENUM::ItemCategory::NONE;
+  text_ = iconUI_ = icon2D_ = {};
+}
+
+void ItemData::ReadEnchants(const DataAsset::Root& data) {
+  distinctIcon_ = {};
+  cost_ = {};
+  auto icon = distinctIcon_.begin();
+  for (std::size_t i = 0; i < enchants_.size(); ++i) {
+    if (enchants_[i] == Enchant::NONE) continue;
+    const DataAsset_Enchant& enchant = data.GetEnchant(enchants_[i]);
+    cost_[i] = std::max(enchant.SLOT_COST, 0);
+    if (std::ranges::find(enchants_, enchants_[i]) == enchants_.begin() + static_cast<std::ptrdiff_t>(i)) {
+      *icon++ = enchant.ICON;
+    }
+  }
+}
+
+void ItemData::Compact(const DataAsset::Root& data) {
+  const auto rest = std::ranges::remove(enchants_, Enchant::NONE);
+  std::ranges::fill(rest, Enchant::NONE);
+  ReadEnchants(data);
+}
+
+}  // namespace GenericUtility

@@ -1,0 +1,24 @@
+#pragma once
+
+#include <string_view>
+
+#include "names.h"
+
+/// The language in which the game is shown.
+namespace STATIC_LANGUAGE {
+
+/// The languages of devices, by the numbers that save files keep.
+ENUM_LIST(SystemLanguage, English = 10, French = 14, German = 15, Italian = 21, Japanese = 22, Korean = 23,
+          Spanish = 34, ChineseSimplified = 40, ChineseTraditional = 41, Unknown = 43)
+
+/// The player's choice. It shows when it is loaded, at the next start.
+SystemLanguage USE_LANGUAGE();
+void USE_LANGUAGE(SystemLanguage language);
+
+void LOAD_LANGUAGE(SystemLanguage language);
+ENUM::Language GET_FONT_TEXT_INDEX();  ///< the loaded one
+
+bool TO_SUPPORT(SystemLanguage language);
+std::string_view TO_CODE(SystemLanguage language);  ///< "ENG"
+
+}  // namespace STATIC_LANGUAGE
