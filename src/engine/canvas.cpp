@@ -1,9 +1,167 @@
 #include "canvas.h"
 
+#include <algorithm>
+
+#include "fonts.h"
+#include "layer.h"
+
 namespace engine {
 
-bool Canvas::Sees(const Box&, const Matrix&) const { return true; }
-void Canvas::Draw(const Mesh&, const Matrix&, Colour) {}
-void Canvas::Fill(const Shape&, const Ink&, const Matrix&, Colour) {}
+namespace {
+
+constexpr Point kPlain{1.5f / LetterSheet::kSize, 1.5f / LetterSheet::kSize};  // in the middle of full pixels
+
+/// The size in which a letter is drawn. Growing text goes in steps, or each picture would need letters of its own.
+int LetterPixels(float wanted) {
+  const int pixels = std::max(4, static_cast<int>(std::lround(wanted)));
+  const int step = pixels <= 48 ? 1 : pixels <= 96 ? 4 : 8;
+  return std::min((pixels + step - 1) / step * step, 160);
+}
+
+Canvas::Vertex Between(const Canvas::Vertex& a, const Canvas::Vertex& b, float share) {
+  return {a.place + (b.place - a.place) * share, Mix(a.colour, b.colour, share),
+          a.letter + (b.letter - a.letter) * share};
+}
+
+Colour Times(Colour colour, float share) {
+  const auto times = [share](std::uint8_t part) {
+    return static_cast<std::uint8_t>(static_cast<float>(part) * share + 0.5f);
+  };
+  return {times(colour.r), times(colour.g), times(colour.b), times(colour.a)};
+}
+
+}  // namespace
+
+void Canvas::Begin(Point size) {
+  size_ = size;
+  pixel_ = Layer::kWidth / size.x;
+  vertices_.clear();
+  masks_.clear();
+  light_ = false;
+  letters_.Tidy();
+}
+
+bool Canvas::Sees(const Box& box, const Matrix& place) const {
+  return (view_ * place * box).Meets({0, 0, size_.x, size_.y});
+}
+
+Colour Canvas::Shown(Colour colour) const {
+  const auto times = [a = colour.a](std::uint8_t part) { return static_cast<std::uint8_t>((part * a + 127) / 255); };
+  if (colour.a == 255 && !light_) return colour;
+  return {times(colour.r), times(colour.g), times(colour.b), light_ ? std::uint8_t{0} : colour.a};
+}
+
+void Canvas::Draw(const Mesh& mesh, const Matrix& place, Colour tint) {
+  if (tint.a == 0) return;
+  const Matrix way = view_ * place;
+  const std::size_t first = vertices_.size();
+  vertices_.resize(first + mesh.size());
+  Vertex* out = vertices_.data() + first;
+  for (const Corner& corner : mesh) *out++ = {way * corner.place, Shown(Multiply(tint, corner.colour)), kPlain};
+  if (!masks_.empty()) CutAway(first);
+}
+
+void Canvas::Fill(const Shape& shape, const Ink& ink, const Matrix& place, Colour tint) {
+  const float size = Length((view_ * place).x);
+  if (size <= 0) return;
+  loose_.clear();
+  Cut(loose_, shape, ink, 1 / size);
+  Draw(loose_, place, tint);
+}
+
+void Canvas::Write(std::string_view line, float size, const Matrix& place, float anchor, Colour face, Colour border) {
+  const Matrix way = view_ * place;
+  const float pixels = size * Length(way.y);
+  if (pixels < 1 || face.a == 0) return;
+  const int drawn = LetterPixels(pixels);
+  const bool straight = way.x.y == 0 && way.x.x > 0 && std::abs(static_cast<float>(drawn) - pixels) < 0.5f;
+  const float scale = straight ? 1 : pixels / static_cast<float>(drawn);
+  const Point right = straight ? Point{1, 0} : way.x * (scale / Length(way.x));
+  const Point down = straight ? Point{0, 1} : way.y * (-scale / Length(way.y));
+  const Fonts& fonts = Fonts::Get();
+  const float start = anchor == 0 ? 0 : -anchor * size * fonts.WidthOf(line);
+  const std::size_t first = vertices_.size();
+
+  for (const bool isBorder : {true, false}) {  // first the dark line of all letters, then their faces
+    const Colour colour = Shown(isBorder ? border : face);
+    if (colour == Colour{0, 0, 0, 0}) continue;
+    float pen = start;
+    for (std::string_view rest = line; !rest.empty();) {
+      const char32_t letter = NextLetter(rest);
+      const int font = fonts.FontOf(letter);
+      if (font < 0) continue;
+      const LetterSheet::Place& at = letters_.Find(font, letter, drawn, isBorder);
+      Point from = way * Point{pen, 0};
+      if (straight) from = {std::round(from.x), std::round(from.y)};  // pixel on pixel it is sharpest
+      pen += fonts.Advance(font, letter) * size;
+      const auto corner = [&](int x, int y) {
+        const Point on = right * static_cast<float>(at.left + x) + down * static_cast<float>(y - at.top);
+        constexpr float kShare = 1.f / LetterSheet::kSize;
+        return Vertex{from + on, colour, Point{static_cast<float>(at.x + x), static_cast<float>(at.y + y)} * kShare};
+      };
+      const Vertex a = corner(0, 0), b = corner(at.width, 0), c = corner(at.width, at.height), d = corner(0, at.height);
+      vertices_.insert(vertices_.end(), {a, b, c, a, c, d});
+    }
+  }
+  if (!masks_.empty()) CutAway(first);
+}
+
+void Canvas::Mask(const Matrix& place, Point at, Point inwards) {
+  const Matrix way = view_ * place;
+  const Point along = way.Turn({inwards.y, -inwards.x});
+  Point normal{along.y, -along.x};
+  if (Dot(normal, way.Turn(inwards)) < 0) normal = normal * -1;
+  const float length = Length(normal);
+  if (length == 0) return;
+  normal = normal * (1 / length);
+  masks_.push_back({normal, Dot(normal, way * at)});
+}
+
+void Canvas::Mask(const Matrix& place, const Box& inside) {
+  Mask(place, {inside.left, inside.bottom}, {1, 0});
+  Mask(place, {inside.left, inside.bottom}, {0, 1});
+  Mask(place, {inside.right, inside.top}, {-1, 0});
+  Mask(place, {inside.right, inside.top}, {0, -1});
+}
+
+void Canvas::CutAway(std::size_t first) {
+  for (const Side& side : masks_) {
+    cut_.assign(vertices_.begin() + static_cast<std::ptrdiff_t>(first), vertices_.end());
+    vertices_.resize(first);
+    for (std::size_t i = 0; i + 2 < cut_.size(); i += 3) CutAway(side, &cut_[i]);
+  }
+}
+
+/// What lies half a pixel inside stays, what lies half a pixel outside goes, and between them it fades.
+void Canvas::CutAway(const Side& side, const Vertex* triangle) {
+  const std::array<float, 3> depth{side.Depth(triangle[0].place), side.Depth(triangle[1].place),
+                                   side.Depth(triangle[2].place)};
+  const auto [low, high] = std::ranges::minmax(depth);
+  if (high <= -0.5f) return;
+  if (low >= 0.5f) {
+    vertices_.insert(vertices_.end(), triangle, triangle + 3);
+    return;
+  }
+  const auto keep = [&](float from, float to) {  // the part between two depths
+    std::array<Vertex, 5> part;
+    std::size_t corners = 0;
+    for (std::size_t i = 0; i < 3; ++i) {
+      const std::size_t j = (i + 1) % 3;
+      const float a = depth[i], b = depth[j];
+      const auto add = [&](float at) { part[corners++] = Between(triangle[i], triangle[j], (at - a) / (b - a)); };
+      if (a >= from && a <= to) part[corners++] = triangle[i];
+      const bool rises = b > a;
+      for (const float at : {rises ? from : to, rises ? to : from}) {
+        if ((a < at && b > at) || (a > at && b < at)) add(at);
+      }
+    }
+    for (std::size_t i = 0; i < corners; ++i) {
+      part[i].colour = Times(part[i].colour, std::clamp(side.Depth(part[i].place) + 0.5f, 0.f, 1.f));
+    }
+    for (std::size_t i = 2; i < corners; ++i) vertices_.insert(vertices_.end(), {part[0], part[i - 1], part[i]});
+  };
+  keep(-0.5f, 0.5f);
+  if (high > 0.5f) keep(0.5f, 1e9f);
+}
 
 }  // namespace engine

@@ -38,7 +38,8 @@ Ring Cleaned(Ring ring, bool mirrored) {
   return ring;
 }
 
-/// A corner moved outwards together with both its edges. At a spike it goes with one of them, or keeps its place inside.
+/// A corner moved outwards together with both its edges. At a spike it goes with one of them, or keeps its place
+/// inside.
 Point Pushed(const Ring& ring, std::size_t corner, std::size_t edge, float by) {
   const std::size_t n = ring.size();
   const Point at = ring[corner];
@@ -169,7 +170,8 @@ void Cutter::CutFace() {
     const float y = rows_[i];
     pieces_.clear();
     if (i + 1 < rows_.size()) FindPieces(y, (y + rows_[i + 1]) / 2);
-    const bool bend = stops.size() > 1 && std::ranges::any_of(stops, [y](const Ink::Stop& stop) { return stop.y == y; });
+    const bool bend =
+        stops.size() > 1 && std::ranges::any_of(stops, [y](const Ink::Stop& stop) { return stop.y == y; });
     for (const Piece& piece : open) {
       const auto next = std::ranges::find_if(pieces_, [&](const Piece& p) { return p.GoesOn(piece); });
       if (next == pieces_.end() || bend) {

@@ -26,6 +26,7 @@ inline float AngleOf(Point way) { return std::atan2(way.y, way.x) / kRadians; }
 struct Box {
   float left = 0, bottom = 0, right = 0, top = 0;
 
+  bool operator==(const Box&) const = default;
   static Box Around(Point middle, Point size) {
     return {middle.x - size.x / 2, middle.y - size.y / 2, middle.x + size.x / 2, middle.y + size.y / 2};
   }

@@ -15,7 +15,7 @@ class Label : public Node {
   Label(Node& parent, float size, Align align = Align::Middle, Point place = {}, float depth = 0);
 
   const std::string& Text() const { return text_; }
-  void Text(std::string_view text);
+  void Text(std::string_view text) { text_ = text; }
 
   /// Of the longest and of all lines, in units. Known at once, also before anything is drawn.
   Point Extent() const;

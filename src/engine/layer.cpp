@@ -1,5 +1,8 @@
 #include "layer.h"
 
+#include <algorithm>
+
+#include "canvas.h"
 #include "screen.h"
 
 namespace engine {
@@ -18,6 +21,51 @@ Point Layer::ToScreen(Point place) const {
 Point Layer::FromScreen(Point pixel) const {
   const Point size = Screen::Get().Size();
   return camera_ + (pixel - size * 0.5f) * (HalfHeight() / (size.y / 2));
+}
+
+void Layer::DrawAll(Canvas& canvas) {
+  const Point half = canvas.Size() * 0.5f;
+  const float pixels = half.y / HalfHeight();
+  canvas.Look({{pixels, 0}, {0, -pixels}, {half.x - camera_.x * pixels, half.y + camera_.y * pixels}});
+
+  seen_.clear();
+  masks_.clear();
+  Collect(*this, {this, {}, kWhite, 0, 0, -1});
+  if (order_ == Order::Depth) {
+    std::ranges::sort(
+        seen_, [](const Seen& a, const Seen& b) { return a.depth != b.depth ? a.depth > b.depth : a.order < b.order; });
+  }
+  int mask = -1;
+  for (const Seen& seen : seen_) {
+    if (seen.mask != mask) SetMasks(canvas, mask = seen.mask);
+    seen.node->Draw(canvas, seen.place, seen.tint);
+  }
+  canvas.Unmask();
+}
+
+void Layer::Collect(const Node& node, const Seen& parent) {
+  if (!node.visible_) return;
+  Seen seen{&node,
+            parent.place * node.Local(),
+            Multiply(parent.tint, node.Tint()),
+            parent.depth + node.depth_,
+            static_cast<int>(seen_.size()),
+            parent.mask};
+  if (seen.tint.a == 0) return;
+  if (node.mask_) {
+    masks_.push_back({seen.place, *node.mask_, seen.mask});
+    seen.mask = static_cast<int>(masks_.size()) - 1;
+  }
+  if (seen.depth >= kNear && seen.depth <= kFar) seen_.push_back(seen);
+  for (const Node* child = node.first_; child; child = child->next_) Collect(*child, seen);
+}
+
+void Layer::SetMasks(Canvas& canvas, int mask) const {
+  canvas.Unmask();
+  for (; mask >= 0; mask = masks_[static_cast<std::size_t>(mask)].outer) {
+    const MaskAround& around = masks_[static_cast<std::size_t>(mask)];
+    canvas.Mask(around.place, around.inside);
+  }
 }
 
 }  // namespace engine

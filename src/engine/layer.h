@@ -1,5 +1,7 @@
 #pragma once
 
+#include <vector>
+
 #include "node.h"
 
 namespace engine {
@@ -24,10 +26,31 @@ class Layer : public Node {
   Point ToScreen(Point place) const;
   Point FromScreen(Point pixel) const;
 
+  void DrawAll(Canvas& canvas);
+
  private:
+  struct Seen {
+    const Node* node;
+    Matrix place;
+    Colour tint;
+    float depth;
+    int order;
+    int mask;  // the innermost mask around it, or -1
+  };
+  struct MaskAround {
+    Matrix place;
+    Box inside;
+    int outer;
+  };
+
+  void Collect(const Node& node, const Seen& parent);
+  void SetMasks(Canvas& canvas, int mask) const;
+
   Order order_;
   Point camera_;
   float halfHeight_ = 0;
+  std::vector<Seen> seen_;
+  std::vector<MaskAround> masks_;
 };
 
 }  // namespace engine

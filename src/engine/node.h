@@ -21,7 +21,9 @@ class Node {
   Node& operator=(const Node&) = delete;
 
   Node* Parent() const { return parent_; }
-  void Parent(Node& parent);  ///< hangs it in front of all others there; its own place stays as it is
+  Node* First() const { return first_; }  ///< the hindmost of those under it
+  Node* Next() const { return next_; }    ///< the one in front of it, under the same parent
+  void Parent(Node& parent);              ///< hangs it in front of all others there; its own place stays as it is
 
   Point Place() const { return place_; }
   void Place(Point place) { place_ = place; }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "current.h"
+#include "fingers.h"
 #include "geometry.h"
 #include "layer.h"
 
@@ -24,11 +25,26 @@ class Screen : public Current<Screen> {
   float RenderingScale() const { return renderingScale_; }
   void RenderingScale(float scale);
 
+  /// What the device tells. It counts from the next step on.
+  engine::Fingers Fingers{Interface};
+  void Resize(Point size, const Box& safeArea);
+  void PressBack() { next_.back = true; }
+
+  void BeginStep();
+  void Draw(Canvas& canvas);
+
  private:
+  struct Next {
+    Point size;
+    Box safeArea;
+    bool back = false;
+  };
+
   Point size_;
   Box safeArea_;
   bool changed_ = false;
   bool back_ = false;
+  Next next_;
   float renderingScale_ = 1;
 };
 

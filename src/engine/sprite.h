@@ -31,6 +31,9 @@ class Sprite : public Node {
   void Draw(Canvas& canvas, const Matrix& place, Colour tint) const override;
 
  private:
+  void DrawSide(Canvas& canvas, const Matrix& place, Colour tint) const;
+  void DrawSector(Canvas& canvas, const Matrix& place, Colour tint) const;
+
   const engine::Picture* picture_;
   bool flipped_ = false;
   bool light_ = false;

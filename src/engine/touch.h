@@ -1,5 +1,6 @@
 #pragma once
 
+#include "component.h"
 #include "event.h"
 #include "node.h"
 
@@ -15,25 +16,29 @@ struct Touch {
 ///
 /// The topmost one that is on takes the press. The finger is its own until it leaves the screen: wherever it moves, and
 /// also when the area is switched off meanwhile. With several fingers, each has its own press and release.
-class TouchArea : public Node {
+class TouchArea : public Node, private Component {
  public:
   TouchArea(Node& parent, Point size, Point place = {});
-  ~TouchArea() override;
 
   Event<const Touch&> OnPress;
   Event<const Touch&> OnDrag;  ///< every movement
   Event<const Touch&> OnRelease;
   Event<const Touch&> OnClick;  ///< after the release, if the finger is still on it
 
-  bool On() const { return on_; }
+  bool On() const { return on_; }  ///< a hidden one feels nothing either
   void On(bool on) { on_ = on; }
 
   Point Size() const { return size_; }  ///< around its place
   void Size(Point size) { size_ = size; }
 
+  bool Holds(Point place) const;  ///< a place of the interface
+
  private:
+  friend class Fingers;
+
   Point size_;
   bool on_ = true;
+  int number_;  // an area that is made later has another one
 };
 
 }  // namespace engine

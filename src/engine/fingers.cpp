@@ -1,0 +1,69 @@
+#include "fingers.h"
+
+#include <algorithm>
+
+#include "layer.h"
+
+namespace engine {
+
+namespace {
+
+/// Calls `use` for every node that hangs under this one, from back to front.
+template <class Use>
+void ForAll(Node& node, Use& use) {
+  use(node);
+  for (Node* child = node.First(); child; child = child->Next()) ForAll(*child, use);
+}
+
+}  // namespace
+
+void Fingers::Report() {
+  reported_.swap(happened_);
+  for (const Happened& happened : reported_) Report(happened);
+  reported_.clear();
+}
+
+void Fingers::Report(const Happened& happened) {
+  if (happened.kind == Kind::Press) {
+    TouchArea* const area = AreaAt(happened.place);
+    if (!area) return;
+    const Touch touch{happened.place, happened.place};
+    down_.push_back({happened.finger, area->number_, touch});
+    return area->OnPress(touch);
+  }
+
+  const auto found = std::ranges::find(down_, happened.finger, &Finger::finger);
+  if (found == down_.end()) return;
+  found->touch.Now = happened.place;
+  const Finger finger = *found;
+  if (happened.kind == Kind::Release) down_.erase(found);
+  TouchArea* const area = Find(finger.area);
+  if (!area) return;
+  if (happened.kind == Kind::Move) return area->OnDrag(finger.touch);
+  const bool isClick = area->On() && area->Shown() && area->Holds(interface_.FromScreen(happened.place));
+  area->OnRelease(finger.touch);
+  if (isClick && Find(finger.area)) area->OnClick(finger.touch);
+}
+
+TouchArea* Fingers::AreaAt(Point pixel) const {
+  const Point place = interface_.FromScreen(pixel);
+  TouchArea* topmost = nullptr;
+  auto look = [&](Node& node) {
+    auto* const area = dynamic_cast<TouchArea*>(&node);
+    if (area && area->On() && !area->Gone() && area->Shown() && area->Holds(place)) topmost = area;
+  };
+  ForAll(interface_, look);
+  return topmost;
+}
+
+TouchArea* Fingers::Find(int number) const {
+  TouchArea* found = nullptr;
+  auto look = [&](Node& node) {
+    auto* const area = dynamic_cast<TouchArea*>(&node);
+    if (area && area->number_ == number && !area->Gone()) found = area;
+  };
+  ForAll(interface_, look);
+  return found;
+}
+
+}  // namespace engine

@@ -1,0 +1,45 @@
+#pragma once
+
+#include <vector>
+
+#include "touch.h"
+
+namespace engine {
+
+class Layer;
+
+/// Brings every finger to the area that it belongs to.
+class Fingers {
+ public:
+  explicit Fingers(Layer& interface) : interface_(interface) {}
+
+  /// What happened since the last step; places are pixels from the lower left.
+  void Press(int finger, Point place) { happened_.push_back({Kind::Press, finger, place}); }
+  void Move(int finger, Point place) { happened_.push_back({Kind::Move, finger, place}); }
+  void Release(int finger, Point place) { happened_.push_back({Kind::Release, finger, place}); }
+
+  void Report();  ///< tells the areas
+
+ private:
+  enum class Kind { Press, Move, Release };
+  struct Happened {
+    Kind kind;
+    int finger;
+    Point place;
+  };
+  struct Finger {
+    int finger;
+    int area;
+    Touch touch;
+  };
+
+  void Report(const Happened& happened);
+  TouchArea* AreaAt(Point pixel) const;
+  TouchArea* Find(int number) const;
+
+  Layer& interface_;
+  std::vector<Happened> happened_, reported_;
+  std::vector<Finger> down_;
+};
+
+}  // namespace engine

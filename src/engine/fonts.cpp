@@ -1,0 +1,122 @@
+#include "fonts.h"
+
+#include <ft2build.h>
+#include FT_FREETYPE_H
+#include FT_GLYPH_H
+#include FT_STROKER_H
+
+#include <algorithm>
+#include <array>
+
+#include "file.h"
+#include "log.h"
+
+namespace engine {
+
+namespace {
+constexpr std::array<std::string_view, 4> kNames{"jp", "kr", "sc", "tc"};
+constexpr char32_t kUnreadable = 0xFFFD;
+}  // namespace
+
+char32_t NextLetter(std::string_view& text) {
+  const auto lead = static_cast<unsigned char>(text.front());
+  text.remove_prefix(1);
+  if (lead < 0x80) return lead;
+  const int more = lead >= 0xF0 ? 3 : lead >= 0xE0 ? 2 : lead >= 0xC0 ? 1 : 0;
+  if (more == 0) return kUnreadable;
+  char32_t letter = lead & (0x3Fu >> more);
+  for (int i = 0; i < more; ++i) {
+    if (text.empty() || (static_cast<unsigned char>(text.front()) & 0xC0) != 0x80) return kUnreadable;
+    letter = letter << 6 | (static_cast<unsigned char>(text.front()) & 0x3F);
+    text.remove_prefix(1);
+  }
+  return letter;
+}
+
+struct Fonts::Library {
+  FT_Library freetype = nullptr;
+  FT_Stroker pen = nullptr;
+  std::array<FT_Face, kNames.size()> faces{};
+  std::array<std::string, kNames.size()> files;  // the faces read from them as long as they are used
+};
+
+Fonts& Fonts::Get() {
+  static Fonts fonts;
+  return fonts;
+}
+
+Fonts::Fonts() : library_(new Library) {
+  FT_Init_FreeType(&library_->freetype);
+  FT_Stroker_New(library_->freetype, &library_->pen);
+  for (std::size_t i = 0; i < kNames.size(); ++i) {
+    std::string& file = library_->files[i];
+    file = ReadFile(AssetFolder() / "fonts" / (std::string(kNames[i]) + ".otf")).value_or("");
+    const auto* const bytes = reinterpret_cast<const FT_Byte*>(file.data());
+    if (FT_New_Memory_Face(library_->freetype, bytes, static_cast<FT_Long>(file.size()), 0, &library_->faces[i])) {
+      LogError("NotFoundFont: ", kNames[i]);
+    }
+  }
+}
+
+Fonts::~Fonts() {
+  FT_Stroker_Done(library_->pen);
+  FT_Done_FreeType(library_->freetype);
+  delete library_;
+}
+
+void Fonts::Prefer(std::string_view name) {
+  const auto found = std::ranges::find(kNames, name);
+  if (found != kNames.end()) preferred_ = static_cast<int>(found - kNames.begin());
+}
+
+int Fonts::FontOf(char32_t letter) const {
+  const auto has = [&](int font) {
+    const FT_Face face = library_->faces[static_cast<std::size_t>(font)];
+    return face && FT_Get_Char_Index(face, letter) != 0;
+  };
+  if (has(preferred_)) return preferred_;
+  for (int font = 0; font < static_cast<int>(kNames.size()); ++font) {
+    if (has(font)) return font;
+  }
+  return -1;
+}
+
+float Fonts::Advance(int font, char32_t letter) const {
+  const FT_Face face = library_->faces[static_cast<std::size_t>(font)];
+  if (FT_Load_Char(face, letter, FT_LOAD_NO_SCALE)) return 0;
+  return static_cast<float>(face->glyph->advance.x) / static_cast<float>(face->units_per_EM);
+}
+
+float Fonts::WidthOf(std::string_view line) const {
+  float width = 0;
+  while (!line.empty()) {
+    const char32_t letter = NextLetter(line);
+    if (const int font = FontOf(letter); font >= 0) width += Advance(font, letter);
+  }
+  return width;
+}
+
+Fonts::Glyph Fonts::Draw(int font, char32_t letter, int size, bool line) const {
+  const FT_Face face = library_->faces[static_cast<std::size_t>(font)];
+  FT_Glyph outline = nullptr;
+  FT_Set_Pixel_Sizes(face, 0, static_cast<FT_UInt>(size));
+  if (FT_Load_Char(face, letter, FT_LOAD_NO_HINTING) || FT_Get_Glyph(face->glyph, &outline)) return {};
+  if (line) {
+    FT_Stroker_Set(library_->pen, size * 64 / 10, FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
+    FT_Glyph_StrokeBorder(&outline, library_->pen, false, true);
+  }
+  Glyph glyph;
+  if (FT_Glyph_To_Bitmap(&outline, FT_RENDER_MODE_NORMAL, nullptr, true) == 0) {
+    const auto* const drawn = reinterpret_cast<FT_BitmapGlyph>(outline);
+    const FT_Bitmap& bitmap = drawn->bitmap;
+    glyph = {static_cast<int>(bitmap.width), static_cast<int>(bitmap.rows), drawn->left, drawn->top, {}};
+    for (int y = 0; y < glyph.height; ++y) {
+      const std::uint8_t* const row = bitmap.buffer + static_cast<std::ptrdiff_t>(y) * bitmap.pitch;
+      glyph.cover.insert(glyph.cover.end(), row, row + glyph.width);
+    }
+  }
+  FT_Done_Glyph(outline);
+  return glyph;
+}
+
+}  // namespace engine

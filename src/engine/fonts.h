@@ -1,0 +1,41 @@
+#pragma once
+
+#include <cstdint>
+#include <string_view>
+#include <vector>
+
+namespace engine {
+
+/// Takes the next letter from a text in UTF-8.
+char32_t NextLetter(std::string_view& text);
+
+/// The game's fonts: one for each way to write Han letters. What the preferred one lacks, another one has.
+class Fonts {
+ public:
+  struct Glyph {
+    int width = 0, height = 0;  // in pixels
+    int left = 0, top = 0;      // from the pen's place to the upper left corner
+    std::vector<std::uint8_t> cover;
+  };
+
+  static Fonts& Get();
+
+  void Prefer(std::string_view name);              ///< "jp", "kr", "sc" or "tc"
+  int FontOf(char32_t letter) const;               ///< -1 when none has it
+  float Advance(int font, char32_t letter) const;  ///< to the next letter, in sizes
+
+  float WidthOf(std::string_view line) const;  ///< in sizes
+
+  /// The letter, or the dark line that is to show around it.
+  Glyph Draw(int font, char32_t letter, int size, bool line) const;
+
+ private:
+  Fonts();
+  ~Fonts();
+
+  struct Library;
+  Library* library_;
+  int preferred_ = 0;
+};
+
+}  // namespace engine

@@ -1,0 +1,53 @@
+#include "letter_sheet.h"
+
+#include <algorithm>
+
+#include "fonts.h"
+
+namespace engine {
+
+namespace {
+constexpr int kFull = 4;  // the full pixels in the corner
+}
+
+const LetterSheet::Place& LetterSheet::Find(int font, char32_t letter, int size, bool line) {
+  const std::uint64_t key =
+      std::uint64_t{letter} << 32 | static_cast<std::uint64_t>(size << 8 | font << 1 | (line ? 1 : 0));
+  const auto [found, isNew] = places_.try_emplace(key);
+  Place& place = found->second;
+  if (!isNew) return place;
+
+  const Fonts::Glyph glyph = Fonts::Get().Draw(font, letter, size, line);
+  if (x_ + glyph.width + 1 > kSize) {
+    x_ = 0;
+    y_ += rowHeight_ + 1;
+    rowHeight_ = 0;
+  }
+  if (glyph.width >= kSize || y_ + glyph.height > kSize) return place;  // no room in this picture
+  place = {x_, y_, glyph.width, glyph.height, glyph.left, glyph.top};
+  for (int row = 0; row < glyph.height; ++row) {
+    std::copy_n(glyph.cover.begin() + row * glyph.width, glyph.width, cover_.begin() + (y_ + row) * kSize + x_);
+  }
+  changed_ = {std::min(changed_.first, y_), std::max(changed_.end, y_ + glyph.height)};
+  x_ += glyph.width + 1;
+  rowHeight_ = std::max(rowHeight_, glyph.height);
+  return place;
+}
+
+void LetterSheet::Tidy() {
+  if (y_ > kSize * 3 / 4) Clear();
+}
+
+LetterSheet::Rows LetterSheet::TakeChanged() { return std::exchange(changed_, {kSize, 0}); }
+
+void LetterSheet::Clear() {
+  cover_.assign(std::size_t{kSize} * kSize, 0);
+  for (int row = 0; row < kFull; ++row) std::fill_n(cover_.begin() + row * kSize, kFull, std::uint8_t{255});
+  places_.clear();
+  x_ = kFull + 1;
+  y_ = 0;
+  rowHeight_ = kFull;
+  AllChanged();
+}
+
+}  // namespace engine

@@ -1,0 +1,43 @@
+#pragma once
+
+#include <cstdint>
+#include <unordered_map>
+#include <vector>
+
+namespace engine {
+
+/// The letters in use, drawn side by side on one sheet. Its first pixels are full: plain shapes are painted with them.
+class LetterSheet {
+ public:
+  static constexpr int kSize = 1024;
+
+  struct Place {
+    int x = 0, y = 0, width = 0, height = 0;
+    int left = 0, top = 0;  // from the pen's place to the upper left corner
+  };
+
+  LetterSheet() { Clear(); }
+
+  const Place& Find(int font, char32_t letter, int size, bool line);
+  void Tidy();  ///< between two pictures: begins anew before the sheet is full
+
+  /// How much of a pixel is covered, 0 to 255.
+  const std::vector<std::uint8_t>& Cover() const { return cover_; }
+
+  /// The rows that changed since the last call, from `first` to before `end`.
+  struct Rows {
+    int first, end;
+  };
+  Rows TakeChanged();
+  void AllChanged() { changed_ = {0, kSize}; }
+
+ private:
+  void Clear();
+
+  std::vector<std::uint8_t> cover_;
+  std::unordered_map<std::uint64_t, Place> places_;
+  int x_ = 0, y_ = 0, rowHeight_ = 0;  // where the next letter goes
+  Rows changed_{0, kSize};
+};
+
+}  // namespace engine

@@ -1,0 +1,130 @@
+#include "engine/canvas.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/label.h"
+#include "engine/painter.h"
+#include "engine/picture.h"
+#include "engine/program.h"
+#include "engine/sprite.h"
+
+namespace engine {
+namespace {
+
+constexpr Colour kRed{200, 0, 0, 255}, kGreen{0, 200, 0, 255};
+
+/// 20 units wide and high.
+class Square : public Picture {
+ public:
+  explicit Square(Colour colour) : colour_(colour) {}
+  void Draw(Canvas& canvas, const Matrix& place, Colour tint) const override {
+    canvas.Fill({{{-10, -10}, {10, -10}, {10, 10}, {-10, 10}}}, colour_, place, tint);
+  }
+  Box Bounds() const override { return {-10, -10, 10, 10}; }
+
+ private:
+  Colour colour_;
+};
+
+/// A screen on which a unit is a pixel, and 0,0 lies in its middle.
+class CanvasTest : public testing::Test {
+ protected:
+  Colour At(Point place) {
+    program.Draw();
+    Paint(program.Canvas, image);
+    return image.At(static_cast<int>(80 + place.x), static_cast<int>(100 - place.y));
+  }
+
+  Program program{{160, 200}};
+  Layer& world = program.Screen.World;
+  Square red{kRed}, green{kGreen};
+  Image image;
+};
+
+TEST_F(CanvasTest, EdgesOfShapesAreSoftOverOnePixel) {
+  Sprite sprite(world, &red, {0.5f, 0});
+  EXPECT_EQ(At({0, 0}), kRed);
+  EXPECT_EQ(At({9, 0}), kRed);
+  EXPECT_NEAR(At({10, 0}).r, 100, 6);
+  EXPECT_EQ(At({11, 0}), kBlack);
+}
+
+TEST_F(CanvasTest, DepthCountsInTheWorldAndTheOrderOfTheTreeInTheInterface) {
+  Sprite near(world, &red, {}, 5), far(world, &green, {}, 10);
+  EXPECT_EQ(At({0, 0}), kRed);
+  far.Depth(5);
+  EXPECT_EQ(At({0, 0}), kGreen);
+  far.Depth(Layer::kFar + 1);
+  EXPECT_EQ(At({0, 0}), kRed);
+  Sprite first(program.Screen.Interface, &green, {}, 1), second(program.Screen.Interface, &red, {}, 2);
+  EXPECT_EQ(At({0, 0}), kRed);
+  first.Parent(program.Screen.Interface);
+  EXPECT_EQ(At({0, 0}), kGreen);
+}
+
+TEST_F(CanvasTest, LightAddsUpAndAlphaMultipliesDownTheTree) {
+  Node group(world);
+  Sprite below(group, &red), above(group, &green);
+  above.Light(true);
+  EXPECT_EQ(At({0, 0}), (Colour{200, 200, 0, 255}));
+  group.Alpha(0.5f);
+  above.Visible(false);
+  below.Alpha(0.5f);
+  EXPECT_NEAR(At({0, 0}).r, 50, 1);
+}
+
+TEST_F(CanvasTest, AFillShowsAShareOfAPicture) {
+  Sprite sprite(world, &red);
+  const struct {
+    Sprite::Fill way;
+    float share;
+    Point shows, hides;
+  } cases[] = {
+      {Sprite::Fill::FromLeft, 0.3f, {-6, 0}, {-2, 0}},   {Sprite::Fill::FromRight, 0.3f, {6, 0}, {2, 0}},
+      {Sprite::Fill::FromBottom, 0.3f, {0, -6}, {0, -2}}, {Sprite::Fill::FromTop, 0.3f, {0, 6}, {0, 2}},
+      {Sprite::Fill::Clockwise, 0.25f, {5, 5}, {5, -5}},  {Sprite::Fill::Clockwise, 0.75f, {-5, -5}, {-5, 5}},
+      {Sprite::Fill::Clockwise, 0.9f, {-8, 2}, {-2, 8}},
+  };
+  for (const auto& one : cases) {
+    sprite.FillWay(one.way);
+    sprite.Filled(one.share);
+    EXPECT_EQ(At(one.shows), kRed) << static_cast<int>(one.way) << ' ' << one.share;
+    EXPECT_EQ(At(one.hides), kBlack) << static_cast<int>(one.way) << ' ' << one.share;
+  }
+}
+
+TEST_F(CanvasTest, AMaskHoldsForAllThatHangsUnderANode) {
+  Node ground(world);
+  ground.Mask(Box{-100, 0, 100, 100});
+  Sprite sinking(ground, &red, {0, -5});
+  EXPECT_EQ(At({0, 2}), kRed);
+  EXPECT_EQ(At({0, -2}), kBlack);
+}
+
+TEST_F(CanvasTest, RenderingScaleChangesThePictureAlone) {
+  Sprite sprite(world, &red);
+  program.Screen.RenderingScale(0.5f);
+  At({0, 0});
+  EXPECT_EQ(image.width, 80);
+  EXPECT_EQ(image.At(40, 50), kRed);
+  EXPECT_EQ(image.At(46, 50), kBlack);
+  EXPECT_EQ(program.Screen.Size(), (Point{160, 200}));
+}
+
+TEST_F(CanvasTest, TextIsAsWideAsItSays) {
+  Label label(world, 20, Label::Align::Left, {-60, 0});
+  label.Text("WW\nW");
+  label.Outline({0, 0, 0, 0});
+  At({0, 0});
+  int right = 0, bottom = 0;
+  for (int y = 0; y < image.height; ++y) {
+    for (int x = 0; x < image.width; ++x) {
+      if (image.At(x, y).r > 128) right = std::max(right, x), bottom = std::max(bottom, y);
+    }
+  }
+  EXPECT_NEAR(right - 20, label.Extent().x, 2);
+  EXPECT_NEAR(bottom - 100, 20 * 1.27f + 7, 2);
+}
+
+}  // namespace
+}  // namespace engine
