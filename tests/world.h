@@ -59,12 +59,41 @@ inline DataAsset::Root TrialData() {
   return data;
 }
 
-/// The player at the left end of a stage that a test draws: `0` is ground, and enemies are put on it.
+/// The ground of a stage as a drawing: a digit is a cell of that field, `~` is water of field 0, a space is air.
+inline std::vector<DataAsset_Ground> Draw(std::string_view map) {
+  std::vector<DataAsset_Ground> cells;
+  int x = 0;
+  int y = 0;
+  for (const char sign : map) {
+    if (sign == '~' || (sign >= '0' && sign <= '9')) {
+      cells.push_back({{x, y}});
+      cells.back().FIELD_INDEX = sign == '~' ? 0 : sign - '0';
+      cells.back().WATER = sign == '~';
+    }
+    x = sign == '\n' ? 0 : x + 1;
+    if (sign == '\n') ++y;
+  }
+  return cells;
+}
+
+/// An enemy that a test puts on its stage.
+struct Foe {
+  ENUM::Enemy Name{};
+  int X = 0;
+  int Y = 0;
+  int AwakeWait = 0;
+  int RespawnID = 0;
+};
+
+/// The player at the left end of a stage that a test draws, with enemies on it.
 class WorldTest : public testing::Test {
  protected:
-  void Load(std::string_view map, std::vector<GameSystem::World2D::Stage::Logic::EnemyEntry> enemies = {}) {
-    stage.Field.Load(map);
-    stage.EnemyList = std::move(enemies);
+  void Load(std::string_view map, const std::vector<Foe>& enemies = {}) {
+    DataAsset_Field field;
+    field.GROUND = Draw(map);
+    for (const Foe& foe : enemies) field.ENEMY.push_back({{foe.X, foe.Y}, foe.Name, foe.AwakeWait, foe.RespawnID});
+    data.StageObjectList = {{.STAGE_ID = ENUM::Stage::FOREST_01, .FIELD = {field}}};
+    stage.Load(ENUM::Stage::FOREST_01);
     world.Player.Initialize(ENUM::ItemName::TREE_STICK);
     world.Enemy.LoadFromEnemyList();
     world.View.Record = &record;
@@ -82,7 +111,7 @@ class WorldTest : public testing::Test {
   GameSystem::World2D::TimeSpeed::TimeSpeed timeSpeed;
   GameSystem::World2D::BackPict::BackPict backPict;
   DataAsset::Root data = TrialData();
-  GameSystem::World2D::Stage::Logic::LogicRoot stage;
+  GameSystem::World2D::Stage::Logic::LogicRoot stage{data, world};
   GameSystem::World2D::PhantomObject::PhantomObjectRoot world{data, stage};
   GameSystem::World2D::CameraWork::CameraWork camera{stage, world.Player, world.Enemy};
   std::vector<std::string> record;

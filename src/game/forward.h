@@ -10,6 +10,7 @@ struct DataAsset_EnemysAbility;
 struct DataAsset_Enchant;
 struct DataAsset_Stage;
 struct DataAsset_Field;
+struct DataAsset_MsgBoard;
 namespace DataAsset {
 struct Root;
 }
@@ -25,6 +26,18 @@ namespace GameSystem::World2D::Stage::Logic::Field {
 class Field;
 struct Ground;
 }  // namespace GameSystem::World2D::Stage::Logic::Field
+namespace GameSystem::World2D::Stage::Logic::DropItem {
+class DropItem;
+class DropItemList;
+}  // namespace GameSystem::World2D::Stage::Logic::DropItem
+namespace GameSystem::World2D::Stage::Logic::StageObject::Trap {
+class Trap;
+class TrapElement;
+}  // namespace GameSystem::World2D::Stage::Logic::StageObject::Trap
+
+namespace GameSystem::World2D::PhantomObject {
+class PhantomObjectRoot;
+}
 
 namespace GameSystem::World2D::PhantomObject::ComponentLogic {
 struct Bullet;

@@ -3,6 +3,6 @@
 namespace GameSystem::World2D {
 
 World2DRoot::World2DRoot(const DataAsset::Root& data)
-    : PhantomObject(data, Stage), CameraWork(Stage, PhantomObject.Player, PhantomObject.Enemy) {}
+    : Stage(data, PhantomObject), PhantomObject(data, Stage), CameraWork(Stage, PhantomObject.Player, PhantomObject.Enemy) {}
 
 }  // namespace GameSystem::World2D

@@ -1,55 +1,126 @@
 #include "field.h"
 
 #include <algorithm>
+#include <climits>
+
+#include "engine/log.h"
+#include "game/core/data_asset_stage.h"
+#include "game/player/model/player_model.h"
 
 namespace GameSystem::World2D::Stage::Logic::Field {
 
-void Field::Load(std::string_view map) {
+namespace {
+
+Ground ToGround(const DataAsset_Ground& cell) {
+  return {.X = cell.X,
+          .Y = cell.Y,
+          .JointRightX = cell.JOINT_RIGHT.X,
+          .JointRightY = cell.JOINT_RIGHT.Y,
+          .JointLeftX = cell.JOINT_LEFT.X,
+          .JointLeftY = cell.JOINT_LEFT.Y,
+          .FieldIndex = cell.FIELD_INDEX,
+          .CameraShiftViewXY = {static_cast<float>(cell.CAMERA_SHIFT_X), static_cast<float>(cell.CAMERA_SHIFT_Y)},
+          .ClearColorOnMap = cell.CLEAR_COLOR_ON_MAP,
+          .IsWater = cell.WATER,
+          .IsNoAbsorb = cell.NO_ABSORB};
+}
+
+}  // namespace
+
+void Field::Load(const DataAsset_Field& field) {
   ground_.clear();
-  int x = 0;
-  int y = 0;
-  for (const char c : map) {
-    if (c >= '0' && c <= '9') ground_.push_back({.X = x, .Y = y, .FieldIndex = c - '0'});
-    ++x;
-    if (c == '\n') {
-      x = 0;
-      ++y;
-    }
-  }
+  for (const DataAsset_Ground& cell : field.GROUND) ground_.push_back(ToGround(cell));
+  LoadPlaces();
   LoadMinMax();
 }
 
-void Field::LoadMinMax() {
-  for (Ground& ground : ground_) {
-    ground.ThisField_MinX = ground.ThisField_MaxX = ground.X;
-    for (const Ground& other : ground_) {
-      if (other.FieldIndex != ground.FieldIndex) continue;
-      ground.ThisField_MinX = std::min(ground.ThisField_MinX, other.X);
-      ground.ThisField_MaxX = std::max(ground.ThisField_MaxX, other.X);
-    }
+void Field::LoadPlaces() {
+  width_ = height_ = 0;
+  for (const Ground& cell : ground_) {
+    width_ = std::max(width_, cell.X + 1);
+    height_ = std::max(height_, cell.Y + 1);
+  }
+  place_.assign(static_cast<std::size_t>(width_ * height_), -1);
+  for (std::size_t i = ground_.size(); i-- > 0;) {  // of two records of one cell, the first counts
+    place_[static_cast<std::size_t>(ground_[i].Y * width_ + ground_[i].X)] = static_cast<short>(i);
   }
 }
 
-const Ground* Field::FindGround(int x, int y) const {
-  const auto found =
-      std::ranges::find_if(ground_, [&](const Ground& ground) { return ground.X == x && ground.Y == y; });
+void Field::LoadMinMax() {
+  bounds_.clear();
+  for (const Ground& cell : ground_) {
+    const auto field = static_cast<std::size_t>(cell.FieldIndex);
+    if (field >= bounds_.size()) bounds_.resize(field + 1, {.Min = INT_MAX, .Max = -1});
+    bounds_[field] = {std::min(bounds_[field].Min, cell.X), std::max(bounds_[field].Max, cell.X)};
+  }
+  for (Ground& cell : ground_) {
+    cell.ThisField_MinX = ToThisField_MinX(cell.FieldIndex);
+    cell.ThisField_MaxX = ToThisField_MaxX(cell.FieldIndex);
+  }
+}
+
+Ground* Field::Find(int x, int y) {
+  if (x < 0 || y < 0 || x >= width_ || y >= height_) return nullptr;
+  const short place = place_[static_cast<std::size_t>(y * width_ + x)];
+  return place < 0 ? nullptr : &ground_[static_cast<std::size_t>(place)];
+}
+
+const Ground& Field::ExeptionGround() const {
+  static const Ground kNone;
+  return ground_.empty() ? kNone : ground_.front();
+}
+
+engine::Point Field::FindCameraShiftViewXY(const PhantomObject::Player::Model::Grid::Grid& grid) const {
+  const Ground* ground = FindGround(grid.X(), grid.Y());
+  if (ground && ground->FieldIndex == grid.FieldIndex()) return ground->CameraShiftViewXY;
+  engine::LogError("NotFoundLocation");
+  return {};
+}
+
+engine::Point Field::FindCameraShiftViewXY(int x, int y) const {
+  if (const Ground* ground = FindGround(x, y)) return ground->CameraShiftViewXY;
+  engine::LogError("NotFoundLocation");
+  return {};
+}
+
+Field::Bounds Field::BoundsOf(int fieldIndex) const {
+  if (fieldIndex < 0 || fieldIndex >= static_cast<int>(bounds_.size())) return {};
+  const Bounds& bounds = bounds_[static_cast<std::size_t>(fieldIndex)];
+  return bounds.Max < 0 ? Bounds{} : bounds;
+}
+
+bool Field::FindWaterAround(int x, int y) const {
+  const auto isWater = [this](int atX, int atY) {
+    const Ground* ground = FindGround(atX, atY);
+    return ground && ground->IsWater;
+  };
+  return isWater(x, y) || isWater(x - 1, y + 1) || isWater(x + 1, y + 1);
+}
+
+void Field::SetJointLock(int fieldIndex, bool jointLock) {
+  for (Ground& ground : ground_) {
+    if (ground.FieldIndex != fieldIndex) continue;
+    if (ground.Exist_JointLeft()) ground.JointLock_Left = jointLock;
+    if (ground.Exist_JointRight()) ground.JointLock_Right = jointLock;
+  }
+}
+
+const Ground* Field::FindGround_LeftJointLock() const {
+  const auto found = std::ranges::find(ground_, true, &Ground::JointLock_Left);
   return found == ground_.end() ? nullptr : &*found;
 }
 
-int Field::ToThisField_MinX(int fieldIndex) const {
-  const auto found = std::ranges::find(ground_, fieldIndex, &Ground::FieldIndex);
-  return found == ground_.end() ? 0 : found->ThisField_MinX;
-}
-
-int Field::ToThisField_MaxX(int fieldIndex) const {
-  const auto found = std::ranges::find(ground_, fieldIndex, &Ground::FieldIndex);
-  return found == ground_.end() ? 0 : found->ThisField_MaxX;
+const Ground* Field::FindGround_RightJointLock() const {
+  const auto found = std::ranges::find(ground_, true, &Ground::JointLock_Right);
+  return found == ground_.end() ? nullptr : &*found;
 }
 
 void Field::SetKeepOut(int x, int y, bool keepOut) {
-  for (Ground& ground : ground_) {
-    if (ground.X == x && ground.Y == y) ground.KeepOut = keepOut;
-  }
+  if (Ground* ground = Find(x, y)) ground->KeepOut = keepOut;
+}
+
+void Field::SetKeepOutAllRelease() {
+  for (Ground& ground : ground_) ground.KeepOut = false;
 }
 
 }  // namespace GameSystem::World2D::Stage::Logic::Field

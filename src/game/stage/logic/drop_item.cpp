@@ -1,0 +1,163 @@
+#include "drop_item.h"
+
+#include <algorithm>
+
+#include "drop_item_to_respawn.h"
+#include "engine/log.h"
+#include "game/core/classify.h"
+#include "game/effect/effect.h"
+#include "game/sound/se.h"
+#include "logic_root.h"
+
+namespace GameSystem::World2D::Stage::Logic::DropItem {
+
+using ENUM::Enchant;
+using ENUM::ItemName;
+using ENUM::StageCategory;
+using PhantomObject::Effect::Effect;
+using SoundSystem::EnumSE;
+using SoundSystem::SE;
+
+namespace {
+
+constexpr float kPlacedTime = 12;
+constexpr float kLongestPlaced = 45;
+constexpr float kShortestPlaced = 0.48f;
+constexpr int kWaterHalvings = 3;
+
+constexpr float kStartViewY = 10;  // above the cell
+constexpr float kEndViewY = 9;
+constexpr float kBesideViewX = 11;  // of a pan or a chest
+constexpr float kTrailViewY = 8;    // below it
+constexpr float kSmokeViewY = 16;
+
+bool IsUndying(const GenericUtility::ItemData& item, StageCategory area) {
+  const ItemName name = item.ItemName();
+  const bool mortalInVoid = name == ItemName::SUSHI || name == ItemName::MAGRO || name == ItemName::ARROW;
+  return area == StageCategory::RABBIT_FOREST || (area == StageCategory::VOID && !mortalInVoid) ||
+         item.ToHas(Enchant::USAGI_LINK) || item.ToHas(Enchant::ASH) || item.ToHas(Enchant::ENCHANT_BIND) ||
+         item.ToHas(Enchant::ENCHANT_LINK);
+}
+
+}  // namespace
+
+DropItem::DropItem(DropItemList& list, int index) : list_(list), index_(index) {
+  fly_.OnEnd.To<&DropItem::Event_FlyEnd>(*this);
+  put_.OnEnd.To<&DropItem::Event_PutEnd>(*this);
+}
+
+void DropItem::Drop(const Logic::DropItem::Drop& drop, int fieldIndex, const ViewData& view) {
+  ItemData = drop.ItemData;
+  if (ItemData.HP() <= 0) ItemData.SetHP(std::max(ItemData.HPMax(), 1), ItemData.OverHeal());
+  Location = {drop.X, drop.Y, fieldIndex};
+  View = view;
+  Exhibitor = drop.Exhibitor;
+  PermitCatch = drop.PermitCatch;
+  if (View.Flying_TimeLength <= 0) return SetOnPut();
+  fly_.Start(View.Flying_TimeLength);
+  list_.OnFly_Start(index_);
+}
+
+void DropItem::SetOnPut() {
+  onPut_ = true;
+  if (View.Placed_TimeLength > 0) put_.Start(View.Placed_TimeLength);
+  list_.Lie(*this);
+}
+
+void DropItem::Remove() {
+  if (!Exist()) return;
+  fly_.Stop();
+  put_.Stop();
+  onPut_ = false;
+  ItemData.ToRemove();
+  Location.Remove();
+  View = {};
+  list_.OnRemove(index_);
+}
+
+float DropItem::View_Placed_RestTime() const { return put_.Enabled() ? put_.Length() * (1 - put_.Percent()) : 0; }
+
+void DropItem::Event_FlyEnd() { list_.Land(*this); }
+
+void DropItem::Event_PutEnd() {
+  onPut_ = false;
+  list_.Rot(*this);
+}
+
+bool DropItemList::IsAvailable(int count) const {
+  return std::ranges::count_if(items_, [](const DropItem& item) { return !item.Exist(); }) >= count;
+}
+
+bool DropItemList::Drop(const Logic::DropItem::Drop& drop) {
+  const Field::Ground* ground = logic_.Field.FindGround(drop.X, drop.Y);
+  if (!ground) engine::LogError("NotFoundGround = ", drop.X, ",", drop.Y);
+  const auto free = std::ranges::find_if(items_, [](const DropItem& item) { return !item.Exist(); });
+  if (free == items_.end() || !drop.ItemData.Exist()) return false;
+  free->Drop(drop, ground ? ground->FieldIndex : 0, ToView(drop));
+  return true;
+}
+
+void DropItemList::RemoveAll() {
+  for (DropItem& item : items_) item.Remove();
+}
+
+void DropItemList::Land(DropItem& item) {
+  OnFly_End(item.AllocateIndex());
+  if (Convert.Convert(item)) return item.Remove();
+  const Field::Ground* ground = logic_.Field.FindGround(item.Location.X, item.Location.Y);
+  const bool onWater = ground && ground->IsWater && logic_.Primary.Infomation.StageName_Now != ENUM::Stage::LOBBY;
+  const bool washed = onWater && item.ItemData.SetCountSoot(0);
+  const ViewData view = item.View;
+  item.SetOnPut();
+  if (washed) {
+    SE::Get().ToPlay(EnumSE::SE140_WATER_BASHAN);
+    Effect::Get().RollRiseTrail.Animation(view.Flying_EndViewX, view.Flying_EndViewY - kTrailViewY);
+  }
+  SE::Get().ToPlay(EnumSE::SE067_ITEM_PLACED);
+}
+
+void DropItemList::Lie(DropItem& item) {
+  const ObjectLocation& at = item.Location;
+  const ENUM::Trap trap = logic_.StageObject.Trap.Find(at.X, at.Y);
+  if (trap == ENUM::Trap::NEEDLE || trap == ENUM::Trap::BEAR_TRAP) logic_.StageObject.Trap.Trigger(at.X, at.Y, false);
+  OnPut_Start(item.AllocateIndex());
+  logic_.Nutrient.SetSync_OnPlacedItem(item.ItemData.ItemName());
+}
+
+void DropItemList::Rot(DropItem& item) {
+  Effect::Get().Smoke.BreakSmoke.Animation(item.Location.ViewX(), item.Location.ViewY() - kSmokeViewY);
+  SE::Get().ToPlay(EnumSE::SE039_ENEMY_DEAD_SMOKE_BOSS);
+  OnPut_End(item.AllocateIndex());
+  ToRespawn(logic_, item);
+  item.Remove();
+}
+
+float DropItemList::ToPlacedTimeLength(const Logic::DropItem::Drop& drop) const {
+  if (drop.PlacedTimePercent <= 0 || IsUndying(drop.ItemData, logic_.Primary.Infomation.StageCategory_Now)) return 0;
+  float time = drop.PlacedTimePercent * kPlacedTime;
+  if (ENUM::TO_NUTRIENT_VALUE(drop.ItemData.ItemName()) < 0) {
+    if (logic_.Nutrient.NowValue() <= 0) return 0;
+    const int water = logic_.Field.FindWaterAround(drop.X, drop.Y) ? kWaterHalvings : 0;
+    time = std::ldexp(time, -drop.ItemData.ToHasValue(Enchant::CROPS_GROW_SPEED) - water);
+  }
+  return std::clamp(time, kShortestPlaced, kLongestPlaced);
+}
+
+ViewData DropItemList::ToView(const Logic::DropItem::Drop& drop) const {
+  const float x = STATIC::ToViewX(drop.X);
+  const float y = STATIC::ToViewY(drop.Y);
+  const bool beside = drop.ItemData.ToHas(Enchant::SKILLET) ||
+                      logic_.StageObject.Skillet.Location.OnStand(drop.X, drop.Y) ||
+                      logic_.StageObject.ItemBank.Location.OnStand(drop.X, drop.Y);
+  return {.SpriteScale = drop.ItemData.ItemName() == ItemName::SHELL_MAGRO ? 2.f : 1.f,
+          .Flying_TimeLength = drop.FlyTimeLength,
+          .Flying_StartViewX = x + drop.StartShiftViewX,
+          .Flying_StartViewY = y + kStartViewY + drop.StartShiftViewY,
+          .Flying_EndViewX = x + (beside ? kBesideViewX : drop.EndShiftViewX),
+          .Flying_EndViewY = y + kEndViewY + drop.EndShiftViewY,
+          .Placed_TimeLength = ToPlacedTimeLength(drop),
+          .Placed_VisibleInvoke = drop.PlacedVisibleInvoke,
+          .RollToClockwise = drop.RollToClockwise};
+}
+
+}  // namespace GameSystem::World2D::Stage::Logic::DropItem

@@ -1,0 +1,125 @@
+#pragma once
+
+#include "drop_item_to_convert.h"
+#include "engine/count_timer.h"
+#include "engine/event.h"
+#include "engine/slots.h"
+#include "game/core/item_data.h"
+#include "game/core/names.h"
+#include "game/forward.h"
+#include "object_location.h"
+
+namespace GameSystem::World2D::Stage::Logic::DropItem {
+
+/// Who put the item there.
+enum class Exhibitor { NONE, PLAYER, ENEMY, USAGI_LINK_SAVE, ITEM_BANK, SKILLET, SKILLET_SAVE, GROUND, TRAP_CONVERT };
+
+/// Who may take an item out of the air as it lands.
+struct Catch {
+  bool Player = false;
+  bool Skillet = false;
+  bool ItemBank = false;
+};
+
+/// An item that comes onto the stage: from where, to where, how long it flies and lies, and who may catch it.
+struct Drop {
+  int X = 0;
+  int Y = 0;
+  float FlyTimeLength = 0;  ///< 0: it lies at once
+  float StartShiftViewX = 0;
+  float StartShiftViewY = 0;
+  float EndShiftViewX = 0;
+  float EndShiftViewY = 0;
+  bool RollToClockwise = false;
+  float PlacedTimePercent = 1;  ///< 0: it lies until it is taken
+  float PlacedVisibleInvoke = 0;
+  Catch PermitCatch;
+  Logic::DropItem::Exhibitor Exhibitor{};
+  GenericUtility::ItemData ItemData;
+};
+
+/// What the views need to know of an item.
+struct ViewData {
+  float SpriteScale = 1;
+  float Flying_TimeLength = -1;
+  float Flying_StartViewX = -1;
+  float Flying_StartViewY = -1;
+  float Flying_EndViewX = -1;  ///< where it lies then
+  float Flying_EndViewY = -1;
+  float Placed_TimeLength = -1;
+  float Placed_VisibleInvoke = 0;
+  bool RollToClockwise = false;
+};
+
+/// A place for an item that flies or lies on the stage.
+class DropItem {
+ public:
+  DropItem(DropItemList& list, int index);
+
+  void Drop(const Logic::DropItem::Drop& drop, int fieldIndex, const ViewData& view);
+  void SetOnPut();
+  void Remove();
+
+  bool Exist() const { return ItemData.Exist(); }
+  bool IsFlying() const { return fly_.Enabled(); }
+  bool IsAvailableTake() const { return onPut_; }  ///< it lies there
+  int AllocateIndex() const { return index_; }
+  float View_Placed_RestTime() const;  ///< until the ground takes it; 0 when it never does
+
+  GenericUtility::ItemData ItemData;
+  ObjectLocation Location;
+  ViewData View;
+  Logic::DropItem::Exhibitor Exhibitor{};
+  Catch PermitCatch;
+
+ private:
+  void Event_FlyEnd();
+  void Event_PutEnd();
+
+  DropItemList& list_;
+  int index_;
+  bool onPut_ = false;
+  engine::CountTimer fly_;
+  engine::CountTimer put_;
+};
+
+/// Everything that flies or lies on the stage, and what becomes of it: as it lands, it may be caught, cut or cooked;
+/// what lies too long goes into the ground, and something grows out of it.
+class DropItemList {
+ public:
+  // Each reports the place in the list.
+  engine::Event<int> OnFly_Start;
+  engine::Event<int> OnFly_End;
+  engine::Event<int> OnPut_Start;
+  engine::Event<int> OnPut_End;
+  engine::Event<int> OnRemove;
+
+  explicit DropItemList(LogicRoot& logic) : Convert(logic), logic_(logic) {}
+
+  bool Drop(const Logic::DropItem::Drop& drop);  ///< false when there is no place left
+  bool IsAvailable(int count = 1) const;         ///< whether so many more find a place
+  void RemoveAll();
+
+  void Land(DropItem& item);
+  void Lie(DropItem& item);
+  void Rot(DropItem& item);
+
+  DropItem& operator[](int index) { return items_[index]; }
+  const DropItem& operator[](int index) const { return items_[index]; }
+  auto begin() { return items_.begin(); }
+  auto end() { return items_.end(); }
+  auto begin() const { return items_.begin(); }
+  auto end() const { return items_.end(); }
+  int Length() const { return items_.Length; }
+
+  DropItemToConvert Convert;
+
+ private:
+  float ToPlacedTimeLength(const Logic::DropItem::Drop& drop) const;
+  ViewData ToView(const Logic::DropItem::Drop& drop) const;
+
+  LogicRoot& logic_;
+  engine::Slots<DropItem, 64> items_{*this};
+};
+
+}  // namespace GameSystem::World2D::Stage::Logic::DropItem

@@ -1,0 +1,195 @@
+#include "drop_item_to_convert.h"
+
+#include <algorithm>
+#include <array>
+
+#include "engine/number.h"
+#include "game/core/data_asset_root.h"
+#include "game/effect/effect.h"
+#include "game/phantom_object_root.h"
+#include "game/sound/se.h"
+#include "logic_root.h"
+
+namespace GameSystem::World2D::Stage::Logic::DropItem {
+
+using ENUM::Enchant;
+using ENUM::ItemName;
+using GenericUtility::ItemData;
+using SoundSystem::EnumSE;
+using SoundSystem::SE;
+
+namespace {
+
+constexpr float kForgetBounds = 2.5f;
+constexpr int kArrowCost = 9;
+constexpr int kHamCut = 30;
+constexpr float kHamShare = 0.66f;
+
+/// What an item becomes when it is parried again and again.
+struct Carving {
+  std::array<ItemName, 3> From;
+  ItemName To;
+  int Bounces;
+  bool AsNew = false;  ///< with all its HP
+};
+
+constexpr Carving kCarvings[] = {
+    {{ItemName::COCONUT}, ItemName::COCONUT_JUICE, 7},
+    {{ItemName::BAMBOO, ItemName::BAMBOO_LANCE}, ItemName::FISHING_ROD, 7, true},
+    {{ItemName::IRON_HAMMER}, ItemName::SKILLET, 7},
+    {{ItemName::LOG, ItemName::BIG_LOG}, ItemName::WOOD_HAMMER, 7, true},
+    {{ItemName::FISH, ItemName::MAGRO, ItemName::SHELL_MAGRO}, ItemName::SUSHI, 5},
+};
+
+const Carving* FindCarving(ItemName item) {
+  const auto* found =
+      std::ranges::find_if(kCarvings, [item](const Carving& row) { return std::ranges::count(row.From, item) > 0; });
+  return found == std::end(kCarvings) ? nullptr : found;
+}
+
+void Puff(float viewX, float viewY) {
+  PhantomObject::Effect::Effect::Get().Smoke.BreakSmoke.Animation(viewX, viewY);
+  SE::Get().ToPlay(EnumSE::SE039_ENEMY_DEAD_SMOKE_BOSS);
+}
+
+}  // namespace
+
+bool DropItemToConvert::Convert(DropItem& item) {
+  return InsertToSkillet(item) || InsertToItemBank(item) || Carve(item) || CutHam(item) || CutArrow(item) ||
+         InsertToInventory(item) || CreateSkillet(item) || CreateTrap(item) || CreateMagma(item);
+}
+
+bool DropItemToConvert::InsertToSkillet(const DropItem& item) {
+  auto& skillet = logic_.StageObject.Skillet;
+  if (!item.PermitCatch.Skillet || !skillet.Location.OnStand(item.Location.X, item.Location.Y)) return false;
+  if (!skillet.IsAvailableInsertItem() || item.ItemData.ItemName() == ItemName::ASH_NINJIN) return false;
+  if (item.ItemData.ToHas(Enchant::ASH)) return false;
+  skillet.InsertItem(item.ItemData);
+  SE::Get().ToPlay(EnumSE::SE069_COOKING_HOLD);
+  return true;
+}
+
+bool DropItemToConvert::InsertToItemBank(const DropItem& item) {
+  auto& bank = logic_.StageObject.ItemBank;
+  if (!item.PermitCatch.ItemBank || !bank.Location.OnStand(item.Location.X, item.Location.Y)) return false;
+  if (!bank.FindBank_EMPTY()) return false;
+  bank.InsertItem(item.ItemData);
+  return true;
+}
+
+bool DropItemToConvert::InsertToInventory(DropItem& item) {
+  const auto& player = logic_.Phantom.Player;
+  return item.PermitCatch.Player && item.Location.OnStand(player) && false;
+}
+
+bool DropItemToConvert::IsParried(const DropItem& item, int borderHP) const {
+  return item.Location.OnStand(logic_.Phantom.Player) && item.ItemData.HP() >= borderHP && false;
+}
+
+bool DropItemToConvert::DropAtPlayer(const ItemData& item, float flyingTimeLength, int shiftX) {
+  const auto& grid = logic_.Phantom.Player.Grid;
+  return logic_.SetDropItem_Player_CutItem(grid.X() + shiftX, grid.Y(), grid.FieldIndex(), flyingTimeLength, false,
+                                           item);
+}
+
+/// The item jumps up again, and comes down on the player again.
+bool DropItemToConvert::Bound(const DropItem& item) {
+  const bool passive = false;
+  if (!DropAtPlayer(item.ItemData, passive ? 0.1f : 0.5f)) return false;
+  boundCount_ += passive ? 1 : 3;
+  Cancel<&DropItemToConvert::BoundCountZero>();
+  After<&DropItemToConvert::BoundCountZero>(kForgetBounds);
+  SE::Get().ToPlay(EnumSE::SE120_ITEM_CUT_SLASH);
+  return true;
+}
+
+bool DropItemToConvert::Carve(const DropItem& item) {
+  const Carving* carving = FindCarving(item.ItemData.ItemName());
+  if (!carving || !IsParried(item, 1)) return false;
+  const bool done = boundCount_ >= carving->Bounces;
+  if (done) {
+    const ItemData& from = item.ItemData;
+    ItemData made;
+    made.Load(carving->To, carving->AsNew ? logic_.Data.GetPlayer(carving->To).HP_MAX : from.HP(), from.OverHeal(),
+              from.CountSoot(), from.ThisRespawnID(), from.EatedRespawnID(),
+              carving->To == ItemName::SKILLET ? ItemData::Enchants{Enchant::SKILLET} : from.IntEnchants(),
+              logic_.Data);
+    if (!DropAtPlayer(made, 0.72f)) return false;
+    SE::Get().ToPlay(EnumSE::SE059_COOKING_OUTPUT);
+  } else if (!Bound(item)) {
+    return false;
+  }
+  Parry();
+  if (!done || carving->To == ItemName::SUSHI) OnPeel(item.ItemData.ItemName());
+  return true;
+}
+
+bool DropItemToConvert::CutHam(const DropItem& item) {
+  if (item.ItemData.ItemName() != ItemName::RAW_HAM_LOG || !IsParried(item, 2)) return false;
+  if (!logic_.DropItem.IsAvailable(2)) return false;
+  const int hp = item.ItemData.HP();
+  ItemData rest = item.ItemData;
+  rest.SetHP(std::max(hp - kHamCut, 1), rest.OverHeal());
+  ItemData ham;
+  ham.Load(ItemName::HAM, std::max(engine::Nearest(static_cast<float>(hp - rest.HP()) * kHamShare), 1), 0, 0, 0, {}, {},
+           logic_.Data);
+  DropAtPlayer(rest, 0.12f);
+  DropAtPlayer(ham, 0.72f);
+  SE::Get().ToPlay(EnumSE::SE120_ITEM_CUT_SLASH);
+  Parry();
+  return true;
+}
+
+bool DropItemToConvert::CutArrow(const DropItem& item) {
+  if (item.ItemData.ItemName() != ItemName::TREE_STICK || !IsParried(item, kArrowCost)) return false;
+  if (!logic_.DropItem.IsAvailable(2)) return false;
+  ItemData rest = item.ItemData;
+  rest.SetHP(std::max(rest.HP() - kArrowCost, 1), rest.OverHeal());
+  ItemData arrow;
+  arrow.Load(ItemName::ARROW, logic_.Data.GetPlayer(ItemName::ARROW).HP_MAX, 0, 0, 0, {}, {}, logic_.Data);
+  DropAtPlayer(rest, 0.51f);
+  DropAtPlayer(arrow, 0.51f, 2);
+  SE::Get().ToPlay(EnumSE::SE120_ITEM_CUT_SLASH);
+  Parry();
+  return true;
+}
+
+void DropItemToConvert::Parry() { OnParry(); }
+
+bool DropItemToConvert::CreateSkillet(const DropItem& item) {
+  if (!item.ItemData.ToHas(Enchant::SKILLET)) return false;
+  if (!logic_.StageObject.Skillet.Create(item.Location.X, item.Location.Y, item.ItemData)) {
+    SE::Get().ToPlay(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
+    OnCantPutSkillet();
+    return false;
+  }
+  Puff(item.Location.ViewX() + 8, item.Location.ViewY());
+  return true;
+}
+
+bool DropItemToConvert::CreateTrap(const DropItem& item) {
+  const ItemName name = item.ItemData.ItemName();
+  const ENUM::Trap trap = name == ItemName::TRAP_BIND     ? ENUM::Trap::BEAR_TRAP
+                          : name == ItemName::TRAP_NEEDLE ? ENUM::Trap::NEEDLE
+                                                          : ENUM::Trap::NONE;
+  if (trap == ENUM::Trap::NONE || !item.ItemData.ToHas(Enchant::TRAP)) return false;
+  if (item.Exhibitor == Exhibitor::TRAP_CONVERT) return false;  // it was one just now
+  if (!logic_.StageObject.Trap.Create(trap, item.Location.X, item.Location.Y)) return false;
+  Puff(item.Location.ViewX(), item.Location.ViewY());
+  return true;
+}
+
+bool DropItemToConvert::CreateMagma(const DropItem& item) {
+  if (!item.ItemData.ToHas(Enchant::MAGMA_STONE)) return false;
+  const ObjectLocation& at = item.Location;
+  auto& traps = logic_.StageObject.Trap;
+  const ENUM::Trap there = traps.Find(at.X, at.Y);
+  const bool sinks = there >= ENUM::Trap::MAGMA_FINITE && there <= ENUM::Trap::MAGMA_FEVER;
+  if (sinks || !traps.IsAvailableCreate()) return true;
+  if (!traps.Create(ENUM::Trap::MAGMA_FINITE, at.X, at.Y)) return false;
+  traps.Trigger(at.X, at.Y, false);
+  Puff(at.ViewX(), at.ViewY());
+  return true;
+}
+
+}  // namespace GameSystem::World2D::Stage::Logic::DropItem

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "engine/component.h"
+#include "engine/event.h"
+#include "game/core/names.h"
+#include "game/forward.h"
+
+namespace GameSystem::World2D::Stage::Logic::DropItem {
+
+/// What may happen to an item that falls: it lands in the pan or the chest, the player catches it, or parries it again
+/// and again until it is something else; a pan, a trap or a glowing stone is set up where it falls.
+class DropItemToConvert : public engine::Component {
+ public:
+  engine::Event<ENUM::ItemName> OnPeel;  ///< something flies off the item that is being cut
+  engine::Event<> OnParry;               ///< the still parry has struck an item
+  engine::Event<> OnCantPutSkillet;
+
+  explicit DropItemToConvert(LogicRoot& logic) : logic_(logic) {}
+
+  bool Convert(DropItem& item);  ///< true when the item is used up
+  int BoundCount() const { return boundCount_; }
+
+ private:
+  bool InsertToSkillet(const DropItem& item);
+  bool InsertToItemBank(const DropItem& item);
+  bool InsertToInventory(DropItem& item);
+  bool Carve(const DropItem& item);
+  bool CutHam(const DropItem& item);
+  bool CutArrow(const DropItem& item);
+  bool CreateSkillet(const DropItem& item);
+  bool CreateTrap(const DropItem& item);
+  bool CreateMagma(const DropItem& item);
+
+  bool IsParried(const DropItem& item, int borderHP) const;
+  bool Bound(const DropItem& item);
+  bool DropAtPlayer(const GenericUtility::ItemData& item, float flyingTimeLength, int shiftX = 0);
+  void Parry();
+  void BoundCountZero() { boundCount_ = 0; }
+
+  LogicRoot& logic_;
+  int boundCount_ = 0;  // parries in a row
+};
+
+}  // namespace GameSystem::World2D::Stage::Logic::DropItem

@@ -1,0 +1,146 @@
+#include "drop_item_to_respawn.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/log.h"
+#include "engine/random.h"
+#include "game/core/classify.h"
+#include "game/phantom_object_root.h"
+#include "harvest.h"
+#include "logic_root.h"
+
+namespace GameSystem::World2D::Stage::Logic::DropItem {
+
+using ENUM::Enemy;
+using ExtraRespawnTable::Growth;
+
+namespace {
+
+constexpr int kMostOnCell = 9;
+constexpr float kGrowTime = 6;
+constexpr float kGrowSpeed = 0.7f;  // for each gift of growing speed
+constexpr float kShortest = 1.6f;
+constexpr float kCofferMonsterHP = 0.6f;
+constexpr float kEatenPlacedPercent = 1.25f;
+
+int CountEnemy(LogicRoot& logic) {
+  return static_cast<int>(std::ranges::count_if(logic.Phantom.Enemy.EnemyList,
+                                                [](const auto& slot) { return slot.Logic.HP.Current() > 0; }));
+}
+
+int CountEnemy(LogicRoot& logic, int x, int y) {
+  return static_cast<int>(std::ranges::count_if(logic.Phantom.Enemy.EnemyList, [&](const auto& slot) {
+    return slot.Logic.HP.Current() > 0 && slot.Logic.Grid.X() == x && slot.Logic.Grid.Y() == y;
+  }));
+}
+
+/// The nearest cell on which something may grow: here, then to the right and left, then a row lower, then a row higher.
+const Field::Ground* ToAvailableSummonXY(LogicRoot& logic, int x, int y) {
+  for (const int row : {0, 1, -1}) {
+    for (const int column : {0, 1, -1}) {
+      const Field::Ground* ground = logic.Field.FindGround(x + column, y + row);
+      if (ground && !ground->IsNoAbsorb && CountEnemy(logic, ground->X, ground->Y) < kMostOnCell) return ground;
+    }
+  }
+  return nullptr;
+}
+
+Growth GrowHarvest(LogicRoot& logic, const DropItem& item, const Field::Ground& at) {
+  const Enemy enemy = Harvest::ToEnemyName(item.ItemData);
+  if (enemy == Enemy::NONE) return Growth::NONE;
+  const bool water = logic.Field.FindWaterAround(item.Location.X, item.Location.Y);
+  const Seed seed{.EnemyName = enemy,
+                  .X = at.X,
+                  .Y = at.Y,
+                  .InheritEnchants = Harvest::ToInheritEnchants(item.ItemData, enemy, logic.Data)};
+  engine::LogInformation("ExtraHarvest : ", item.ItemData.ItemName(), " => ", enemy);
+  return logic.ExtraRespawnTable.ToHarvetEnemyRespawn(seed, logic.Primary.Infomation.StageName_Now,
+                                                      Harvest::ToGrowTimeLength(item.ItemData, water));
+}
+
+Enemy CofferNameToMonsterName(Enemy coffer) {
+  switch (coffer) {
+    case Enemy::COFFER_MAKIMONO:
+    case Enemy::COFFER_CATANA:
+    case Enemy::COFFER_NINJA_SICKLE:
+    case Enemy::COFFER_MIMIKIRI_MARU: return Enemy::BARRICADE_KOME_SINGLE;
+    case Enemy::COFFER_TREE_AXE:
+    case Enemy::COFFER_HUNTER_KNIFE: return Enemy::BARRICADE_MUSHROOM_RED_SINGLE;
+    case Enemy::COFFER_LONG_LANCE:
+    case Enemy::LONG_LANCE_LV1_TYPE_PON:
+    case Enemy::LONG_LANCE_LV2_TYPE_PON:
+    case Enemy::LONG_LANCE_LV3_TYPE_PON: return Enemy::BARRICADE_NINJIN_SINGLE;
+    case Enemy::COFFER_RAW_HAM:
+    case Enemy::COFFER_HOLE_TRAP:
+    case Enemy::COFFER_HAMMER: return Enemy::BARRICADE_HAM_BARREL;
+    case Enemy::COFFER_PILE_BUNKER: return Enemy::BARRICADE_MUGI_SINGLE;
+    default: return Enemy::NONE;
+  }
+}
+
+Growth GrowCofferMonster(LogicRoot& logic, const DropItem& item, const Field::Ground& at) {
+  const auto* row = logic.RespawnTable.FindTable(item.ItemData.ThisRespawnID());
+  const Enemy enemy = row ? CofferNameToMonsterName(row->OriginalEnemyName) : Enemy::NONE;
+  if (enemy == Enemy::NONE) return Growth::NONE;
+  return logic.ExtraRespawnTable.ToHarvetEnemyRespawn(
+      {.EnemyName = enemy, .X = at.X, .Y = at.Y, .SummonHP_Percent = kCofferMonsterHP},
+      logic.Primary.Infomation.StageName_Now, kGrowTime);
+}
+
+/// Who dropped it comes back: a coffer or stone door where it belongs, all others here.
+void GrowSlain(LogicRoot& logic, const DropItem& item, const Field::Ground& at) {
+  const int id = item.ItemData.ThisRespawnID();
+  const auto* row = logic.RespawnTable.FindTable(id);
+  if (!row) return;
+  const int speed = item.ItemData.ToHasValue(ENUM::Enchant::CROPS_GROW_SPEED);
+  const float time = std::max(kGrowTime * std::pow(kGrowSpeed, static_cast<float>(speed)), kShortest);
+  const ENUM::Stage stage = logic.Primary.Infomation.StageName_Now;
+  const Enemy enemy = row->OriginalEnemyName;
+  if (enemy == Enemy::BARRICADE_STONE_DOOR || ENUM::IS_COFFER(enemy)) {
+    logic.RespawnTable.ToRespawnOriginal(id, stage, time);
+  } else {
+    logic.RespawnTable.ToRespawnUnique(id, stage, stage, at.X, at.Y, time);
+  }
+}
+
+/// Gives back the first item that it ate, with all others in it.
+void DropEaten(LogicRoot& logic, const DropItem& item) {
+  const auto& eaten = item.ItemData.EatedRespawnID();
+  const auto dropName = [&logic](int id) {
+    const auto* row = logic.RespawnTable.FindTable(id);
+    return row ? row->OriginalDropItemName : ENUM::ItemName::NONE;
+  };
+  const auto chosen = std::ranges::find_if(eaten, [&](int id) { return dropName(id) != ENUM::ItemName::NONE; });
+  if (chosen == eaten.end()) return;
+
+  LogicRoot::RespawnIDs others{};
+  std::copy_if(eaten.begin(), eaten.end(), others.begin(), [&](int id) { return id > 0 && id != *chosen; });
+  LogicRoot::Enchants enchants{};
+  const auto& held = item.ItemData.IntEnchants();
+  std::copy(held.begin() + 1, std::find(held.begin() + 1, held.end(), ENUM::Enchant::NONE), enchants.begin());
+  const ObjectLocation& from = item.Location;
+  logic.SetDropItem_ExtraHarvest(from.X, from.Y, from.X - 1, from.Y, 0, from.FieldIndex, engine::Random(0.52f, 1.08f),
+                                 kEatenPlacedPercent, dropName(*chosen), item.ItemData.CountSoot(), *chosen, enchants,
+                                 others);
+}
+
+}  // namespace
+
+void ToRespawn(LogicRoot& logic, const DropItem& item) {
+  if (CountEnemy(logic) >= STATIC::ENEMY_LENGTH) return;
+  const Field::Ground* at = ToAvailableSummonXY(logic, item.Location.X, item.Location.Y);
+  if (!at) return;
+  const ENUM::ItemName name = item.ItemData.ItemName();
+  const Growth harvest = GrowHarvest(logic, item, *at);
+  if (harvest == Growth::GROWING) logic.Nutrient.Consume(name, item.ItemData.ToHas(ENUM::Enchant::CROPS_OVER_GROW));
+  if (harvest != Growth::NONE) return DropEaten(logic, item);
+
+  const Growth monster = GrowCofferMonster(logic, item, *at);
+  if (monster == Growth::GROWING) logic.Nutrient.Add(name);
+  if (monster == Growth::NONE) GrowSlain(logic, item, *at);
+  DropEaten(logic, item);
+  if (monster == Growth::NONE) logic.Nutrient.Add(name);
+}
+
+}  // namespace GameSystem::World2D::Stage::Logic::DropItem

@@ -1,0 +1,41 @@
+#include "enemy_list.h"
+
+#include <algorithm>
+
+#include "engine/log.h"
+#include "game/core/data_asset_root.h"
+#include "logic_root.h"
+
+namespace GameSystem::World2D::Stage::Logic::EnemyList {
+
+void EnemyList::Load(ENUM::Stage stage, const DataAsset_Field& field) {
+  Enemys.clear();
+  for (const auto& row : logic_.RespawnTable.TableList) {
+    if (row.EnemyName() == ENUM::Enemy::NONE || row.StageName() != stage) continue;
+    Add({.EnemyName = row.EnemyName(), .X = row.X(), .Y = row.Y(), .RespawnID = row.RespawnID()});
+  }
+  for (const auto& row : logic_.ExtraRespawnTable.TableList) {
+    if (row.Empty() || row.StageName != stage) continue;
+    Add({.EnemyName = row.Seed.EnemyName, .X = row.Seed.X, .Y = row.Seed.Y, .ExtraHarvestEnemy = true});
+  }
+  for (const DataAsset_FieldEnemy& enemy : field.ENEMY) {
+    if (enemy.RESPAWN_ID > 0) continue;  // the respawn table stands for it
+    Add({.EnemyName = enemy.ID,
+         .X = enemy.X,
+         .Y = enemy.Y,
+         .AI_AwakeWaitFrame = std::max(enemy.AWAKE_WAIT, 0),
+         .RespawnID = enemy.RESPAWN_ID});
+  }
+}
+
+void EnemyList::Add(Enemy enemy) {
+  if (!enemy.Exist() || enemy.EnemyName == ENUM::Enemy::NONE) return;
+  if (EnemyCount() == kMostEnemies) {
+    engine::LogError("OverCountLength");
+    return;
+  }
+  enemy.MaxHP = logic_.Data.GetEnemy(enemy.EnemyName).HP;
+  Enemys.push_back(enemy);
+}
+
+}  // namespace GameSystem::World2D::Stage::Logic::EnemyList

@@ -1,0 +1,45 @@
+#pragma once
+
+#include <vector>
+
+#include "game/core/names.h"
+#include "game/forward.h"
+
+namespace GameSystem::World2D::Stage::Logic::EnemyList {
+
+/// An enemy that waits on the stage.
+struct Enemy {
+  ENUM::Enemy EnemyName{};
+  int X = -1;
+  int Y = -1;
+  int AI_AwakeWaitFrame = 0;
+  int MaxHP = 0;
+  int RespawnID = 0;               ///< 0: it is back at each visit
+  bool ExtraHarvestEnemy = false;  ///< it grew here
+
+  bool Exist() const { return X >= 0 && Y >= 0; }
+};
+
+/// Who is to be put on the stage that was loaded: those of the respawn table that are here and alive, those that grew
+/// here, and those that are always back.
+class EnemyList {
+ public:
+  static constexpr int kMostEnemies = 64;
+
+  explicit EnemyList(LogicRoot& logic) : logic_(logic) {}
+
+  void Load(ENUM::Stage stage, const DataAsset_Field& field);
+
+  int EnemyCount() const { return static_cast<int>(Enemys.size()); }
+  auto begin() const { return Enemys.begin(); }
+  auto end() const { return Enemys.end(); }
+
+  std::vector<Enemy> Enemys;
+
+ private:
+  void Add(Enemy enemy);
+
+  LogicRoot& logic_;
+};
+
+}  // namespace GameSystem::World2D::Stage::Logic::EnemyList

@@ -1,0 +1,36 @@
+#pragma once
+
+#include <array>
+
+#include "game/core/names.h"
+#include "game/forward.h"
+#include "object_location.h"
+
+namespace GameSystem::World2D::Stage::Logic::StageObject::FishPoint {
+
+/// A fish that waits for a hook.
+struct Fish {
+  ENUM::Enemy FishName{};
+  int RespawnID = 0;
+  ObjectLocation Location;
+
+  void Fished();
+};
+
+/// The fish in the water of the stage.
+class FishPoint {
+ public:
+  explicit FishPoint(LogicRoot& logic) : logic_(logic) {}
+
+  void Load(const DataAsset_Field& field);
+  int FindFish(int x, int y) const;  ///< -1 when there is none
+  int FishCount() const { return count_; }
+
+  std::array<Fish, 8> FishList;
+
+ private:
+  LogicRoot& logic_;
+  int count_ = 0;
+};
+
+}  // namespace GameSystem::World2D::Stage::Logic::StageObject::FishPoint

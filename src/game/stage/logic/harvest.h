@@ -1,0 +1,15 @@
+#pragma once
+
+#include "game/core/item_data.h"
+#include "game/core/names.h"
+#include "game/forward.h"
+
+/// What a crop that rots grows into, what it passes on, and how long that takes.
+namespace GameSystem::World2D::Stage::Logic::Harvest {
+
+ENUM::Enemy ToEnemyName(const GenericUtility::ItemData& item);  ///< `NONE` when it is no crop
+GenericUtility::ItemData::Enchants ToInheritEnchants(const GenericUtility::ItemData& item, ENUM::Enemy enemy,
+                                                     const DataAsset::Root& data);
+float ToGrowTimeLength(const GenericUtility::ItemData& item, bool findWater);
+
+}  // namespace GameSystem::World2D::Stage::Logic::Harvest

@@ -1,0 +1,71 @@
+#include "initial_place.h"
+
+#include <algorithm>
+
+#include "engine/log.h"
+#include "game/core/data_asset_root.h"
+#include "logic_root.h"
+
+namespace GameSystem::World2D::Stage::Logic::InitialPlace {
+
+using ENUM::Enchant;
+using ENUM::ItemName;
+using ENUM::Stage;
+using GenericUtility::ItemData;
+
+namespace {
+
+constexpr ObjectLocation kSkillet = {.X = 6, .Y = 10};  // on FOREST_06
+constexpr int kSkilletHP = 60;
+
+}  // namespace
+
+const Field::Ground& InitialPlace::ToGround(int x, int y) const {
+  if (const Field::Ground* ground = logic_.Field.FindGround(x, y)) return *ground;
+  engine::LogError("NotFoundXY = ", x, ",", y);
+  return logic_.Field.ExeptionGround();
+}
+
+bool InitialPlace::IsKept(Enchant enchant) const {
+  return std::ranges::any_of(logic_.StageObject.ItemBank.ItemData,
+                             [enchant](const ItemData& item) { return item.ToHas(enchant); });
+}
+
+void InitialPlace::ToUsagiLink() {}
+
+void InitialPlace::ToTransableUsagiLink(int, int) {}
+
+void InitialPlace::ToSkillet() {
+  if (logic_.Primary.Infomation.StageName_Now != Stage::FOREST_06 || IsKept(Enchant::SKILLET)) return;
+  CreateSkillet(kSkillet.X, kSkillet.Y);
+}
+
+void InitialPlace::ToTransableSkillet(int x, int y) {
+  if (!logic_.StageObject.Skillet.Location.Exist() && !IsKept(Enchant::SKILLET)) CreateSkillet(x, y);
+}
+
+void InitialPlace::CreateSkillet(int x, int y) {
+  const Field::Ground& ground = ToGround(x, y);
+  ItemData skillet;
+  skillet.Load(ItemName::SKILLET, kSkilletHP, 0, 0, 0, {}, {Enchant::SKILLET}, logic_.Data);
+  logic_.StageObject.Skillet.Create(ground.X, ground.Y, skillet);
+}
+
+void InitialPlace::ToVoidSword() {
+  if (logic_.Primary.Infomation.StageName_Now != Stage::VOID_02) return;
+  const ObjectLocation& monument = logic_.StageObject.Monument.Location;
+  const Field::Ground& ground = ToGround(monument.X, monument.Y);
+  ItemData sword;
+  sword.Load(ItemName::USAGI_SWORD_BUNNY, logic_.Data.GetPlayer(ItemName::USAGI_SWORD_BUNNY).HP_MAX, 0, 0, 0, {},
+             {Enchant::USAGI_LINK, Enchant::VOID_MASK}, logic_.Data);
+  logic_.SetDropItem({.X = ground.X,
+                      .Y = ground.Y,
+                      .EndShiftViewX = 4,
+                      .EndShiftViewY = 2.5f,
+                      .PlacedTimePercent = 0,
+                      .Exhibitor = DropItem::Exhibitor::ENEMY,
+                      .ItemData = sword},
+                     ground.FieldIndex);
+}
+
+}  // namespace GameSystem::World2D::Stage::Logic::InitialPlace

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "game/core/names.h"
+#include "game/forward.h"
+
+namespace GameSystem::World2D::Stage::Logic::InitialPlace {
+
+/// Puts the few things on a stage that are unique in the world: the rabbit's item, the pan, the void sword.
+class InitialPlace {
+ public:
+  explicit InitialPlace(LogicRoot& logic) : logic_(logic) {}
+
+  // Where they lie when the player comes in.
+  void ToUsagiLink();
+  void ToSkillet();
+  void ToVoidSword();
+
+  // At the door, so that he cannot lose them.
+  void ToTransableUsagiLink(int x, int y);
+  void ToTransableSkillet(int x, int y);
+
+ private:
+  const Field::Ground& ToGround(int x, int y) const;
+  bool IsKept(ENUM::Enchant enchant) const;  ///< by the player or in the bank
+  void CreateSkillet(int x, int y);
+
+  LogicRoot& logic_;
+};
+
+}  // namespace GameSystem::World2D::Stage::Logic::InitialPlace

@@ -1,0 +1,33 @@
+#pragma once
+
+#include <array>
+
+#include "engine/event.h"
+#include "game/core/item_data.h"
+#include "game/forward.h"
+#include "object_location.h"
+
+namespace GameSystem::World2D::Stage::Logic::StageObject::ItemBank {
+
+/// A chest that is the same everywhere: what is thrown in here can be taken out there.
+class ItemBank {
+ public:
+  engine::Event<> OnUpdateContent;
+
+  explicit ItemBank(LogicRoot& logic) : logic_(logic) {}
+
+  void LoadSaveData();  ///< counts at the first load of a run
+
+  bool FindBank_EMPTY() const;
+  void InsertItem(const GenericUtility::ItemData& item);
+  void ToTake(int dataIndex);
+
+  ObjectLocation Location;
+  std::array<GenericUtility::ItemData, 7> ItemData;
+
+ private:
+  LogicRoot& logic_;
+  bool loaded_ = false;
+};
+
+}  // namespace GameSystem::World2D::Stage::Logic::StageObject::ItemBank

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "game/core/names.h"
+#include "object_location.h"
+
+namespace GameSystem::World2D::Stage::Logic::StageObject::LastPullSword {
+
+/// The last sword, at the bottom of the world. It can be pulled out once its keeper is dead.
+class LastPullSword {
+ public:
+  void SetUpdateStage(ENUM::Stage stage);
+  bool SetActivate();  ///< false when it was active already
+  bool IsActive() const { return active_; }
+
+  ObjectLocation Location;
+
+ private:
+  bool active_ = false;
+};
+
+}  // namespace GameSystem::World2D::Stage::Logic::StageObject::LastPullSword

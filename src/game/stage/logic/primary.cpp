@@ -1,0 +1,100 @@
+#include "primary.h"
+
+#include <algorithm>
+
+#include "engine/log.h"
+#include "engine/number.h"
+#include "game/core/classify.h"
+#include "game/core/data_asset_root.h"
+
+namespace GameSystem::World2D::Stage::Logic::Primary {
+
+using ENUM::StageCategory;
+using ENUM::TextID;
+
+namespace {
+
+constexpr int kMostCompleted = 99;
+
+ObjectLocation At(const DataAsset_Cell& cell) { return {.X = cell.X, .Y = cell.Y}; }
+
+EndPoint ToEndPoint(const DataAsset_EndPoint& point) {
+  return {.Location = At(point),
+          .NextStage = point.ID,
+          .NextTargetX = point.TARGET.X,
+          .NextTargetY = point.TARGET.Y,
+          .NextJointHeight = point.JOINT_HEIGHT,
+          .NextJointCameraShiftX = point.JOINT_CAMERA_SHIFT_X,
+          .NextJointCameraShiftY = point.JOINT_CAMERA_SHIFT_Y};
+}
+
+TextID ToTextID(StageCategory area) {
+  switch (area) {
+    case StageCategory::ASH_DRIFT:
+    case StageCategory::BOTTOM: return TextID::STAGE_NAME_ASH_DRIFT;
+    case StageCategory::ASH_NEST: return TextID::STAGE_NAME_ASH_NEST;
+    case StageCategory::FOREST: return TextID::STAGE_NAME_DARK_FOREST;
+    case StageCategory::CASTLE: return TextID::STAGE_NAME_RUINS_CASTLE;
+    case StageCategory::BEACH: return TextID::STAGE_NAME_PEACH_BEACH;
+    case StageCategory::MAGMINE: return TextID::STAGE_NAME_MAGMINE;
+    case StageCategory::BAMBOO: return TextID::STAGE_NAME_BAMBOO_VALLEY;
+    case StageCategory::TOWER: return TextID::STAGE_NAME_LAST_TOWER;
+    case StageCategory::VOID: return TextID::STAGE_NAME_VOID;
+    case StageCategory::RABBIT_FOREST: return TextID::STAGE_NAME_RABBIT_FOREST;
+    default: engine::LogError("NotFound Category = ", area); return TextID::NONE;
+  }
+}
+
+}  // namespace
+
+void Infomation::Load(const DataAsset_Stage& stage) {
+  StageName_Prev = std::exchange(StageName_Now, stage.STAGE_ID);
+  StageCategory_Now = ENUM::TO_STAGE_CATEGORY(StageName_Now);
+  StageCategory_Prev = ENUM::TO_STAGE_CATEGORY(StageName_Prev);
+  StageName_Text = ToText(StageName_Now);
+  MapViewNumber = stage.MAP_VIEW_NUMBER;
+  MapViewLength = stage.MAP_VIEW_LENGTH;
+}
+
+std::string Infomation::ToText(ENUM::Stage stage) const {
+  return data_.GetTextTag(ToTextID(ENUM::TO_STAGE_CATEGORY(stage)));
+}
+
+void Infomation::AddComplatedGameCount() { ComplatedGameCount = std::clamp(ComplatedGameCount + 1, 0, kMostCompleted); }
+
+const BGMPoint* BGM::Find(const PhantomObject::Player::Model::PlayerModel& player) const {
+  const auto found =
+      std::ranges::find_if(Points, [&player](const BGMPoint& point) { return point.Location.OnStand(player); });
+  return found == Points.end() ? nullptr : &*found;
+}
+
+SoundSystem::EnumBGM BGM::ToBGM(const PhantomObject::Player::Model::PlayerModel& player) const {
+  const BGMPoint* point = Find(player);
+  return point ? point->BGM : SoundSystem::EnumBGM{};
+}
+
+float BGM::ToFeedTimeLength(const PhantomObject::Player::Model::PlayerModel& player) const {
+  const BGMPoint* point = Find(player);
+  return point ? point->FeedTimeLength : 0;
+}
+
+void Primary::Initialize(const DataAsset_Stage& stage, const DataAsset_Field& field) {
+  Infomation.Load(stage);
+  StartPoint = {At(field.START_POINT), field.NO_RETRY_FIELD, field.START_POINT_INVISIBLE};
+  EndPointA = ToEndPoint(field.END_POINT[0]);
+  EndPointB = ToEndPoint(field.END_POINT[1]);
+  RetryPoint = {};
+  RetryPoint.Location = At(field.RETRY_POINT);
+  RetryPoint.InvisibleRetryPoint = field.RETRY_POINT_INVISIBLE;
+  StageNameCutIn = {.FieldIndex = field.STAGE_NAME_CUT_IN_FIELD_INDEX};
+  UIMapView.Invisible = field.UI_MAP_INVISIBLE;
+  CameraArea = {};
+  if (field.CAMERA_MIN_X != -1 && field.CAMERA_MAX_X != -1) {
+    CameraArea = {true, static_cast<float>(field.CAMERA_MIN_X), static_cast<float>(field.CAMERA_MAX_X)};
+  }
+  std::ranges::transform(field.BGM_POINT, BGM.Points.begin(), [](const DataAsset_BgmPoint& point) {
+    return BGMPoint{At(point), point.ID, engine::Seconds(point.FEED_FRAME)};
+  });
+}
+
+}  // namespace GameSystem::World2D::Stage::Logic::Primary

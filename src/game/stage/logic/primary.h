@@ -1,0 +1,123 @@
+#pragma once
+
+#include <array>
+#include <string>
+
+#include "game/core/names.h"
+#include "object_location.h"
+
+namespace SoundSystem {
+enum class EnumBGM;
+}
+
+namespace GameSystem::World2D::Stage::Logic::Primary {
+
+/// Which stage is loaded, which was before it, and how it is called.
+class Infomation {
+ public:
+  explicit Infomation(const DataAsset::Root& data) : data_(data) {}
+
+  void Load(const DataAsset_Stage& stage);
+  std::string ToText(ENUM::Stage stage) const;  ///< the name of a stage, which is that of its area
+  void AddComplatedGameCount();
+
+  ENUM::Stage StageName_Now{};
+  ENUM::Stage StageName_Prev{};
+  ENUM::StageCategory StageCategory_Now{};
+  ENUM::StageCategory StageCategory_Prev{};
+  std::string StageName_Text;
+  std::string MapViewNumber;
+  std::string MapViewLength;
+  int ComplatedGameCount = -1;  ///< until the first load
+
+  int NowStageNumber() const { return static_cast<int>(StageName_Now); }
+
+ private:
+  const DataAsset::Root& data_;
+};
+
+struct StartPoint {
+  ObjectLocation Location;
+  bool NoRetryField = false;
+  bool InvisibleStartPoint = false;
+};
+
+/// Where a fallen player may get up again, once he has come past.
+class RetryPoint {
+ public:
+  ObjectLocation Location;
+  bool InvisibleRetryPoint = false;
+
+  bool Passed() const { return passed_; }
+  void Passed(bool passed) { passed_ = passed && Location.Exist(); }
+
+ private:
+  bool passed_ = false;
+};
+
+/// A door to another stage.
+struct EndPoint {
+  ObjectLocation Location;
+  ENUM::Stage NextStage{};
+  int NextTargetX = -1;
+  int NextTargetY = -1;
+  int NextJointHeight = 0;
+  int NextJointCameraShiftX = 0;
+  int NextJointCameraShiftY = 0;
+};
+
+/// Where the name of the stage appears.
+struct StageNameCutIn {
+  int FieldIndex = -1;
+  bool Viewed = false;  ///< on this visit
+};
+
+struct UIMapView {
+  bool OptionMapDisplay = false;  ///< what the player chose
+  bool Invisible = false;         ///< this stage has no map
+};
+
+/// How far the camera may go to the sides.
+struct CameraArea {
+  bool ExistX = false;
+  float MinViewX = -1;
+  float MaxViewX = -1;
+};
+
+struct BGMPoint {
+  ObjectLocation Location;
+  SoundSystem::EnumBGM BGM{};
+  float FeedTimeLength = 0;
+};
+
+/// The cells on which music begins.
+class BGM {
+ public:
+  SoundSystem::EnumBGM ToBGM(const PhantomObject::Player::Model::PlayerModel& player) const;
+  float ToFeedTimeLength(const PhantomObject::Player::Model::PlayerModel& player) const;
+
+  std::array<BGMPoint, 5> Points;
+
+ private:
+  const BGMPoint* Find(const PhantomObject::Player::Model::PlayerModel& player) const;
+};
+
+/// The fixed points and settings of the loaded stage.
+class Primary {
+ public:
+  explicit Primary(const DataAsset::Root& data) : Infomation(data) {}
+
+  void Initialize(const DataAsset_Stage& stage, const DataAsset_Field& field);
+
+  Logic::Primary::Infomation Infomation;
+  Logic::Primary::StartPoint StartPoint;
+  Logic::Primary::RetryPoint RetryPoint;
+  EndPoint EndPointA;
+  EndPoint EndPointB;
+  Logic::Primary::StageNameCutIn StageNameCutIn;
+  Logic::Primary::UIMapView UIMapView;
+  Logic::Primary::CameraArea CameraArea;
+  Logic::Primary::BGM BGM;
+};
+
+}  // namespace GameSystem::World2D::Stage::Logic::Primary

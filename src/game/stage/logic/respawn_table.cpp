@@ -1,0 +1,159 @@
+#include "respawn_table.h"
+
+#include <algorithm>
+
+#include "engine/log.h"
+#include "game/core/classify.h"
+#include "game/core/data_asset_root.h"
+#include "logic_root.h"
+#include "sprout.h"
+
+namespace GameSystem::World2D::Stage::Logic::RespawnTable {
+
+using ENUM::Enemy;
+
+namespace {
+
+constexpr int kMostSlays = 99;
+
+/// As what an enemy comes out of the ground: the plant on which its weapon grows.
+Enemy ToConvertedName(Enemy name) {
+  struct Row {
+    Enemy First, Last, Plant;
+  };
+  static constexpr Row kPlants[] = {
+      {Enemy::CLAYMORE_LV1_TYPE_CHAIN, Enemy::CLAYMORE_LV3_TYPE_SHELL_KNIGHT, Enemy::BARRICADE_MUGI_SINGLE},
+      {Enemy::LONG_SWORD_LV1_TYPE_WAIT, Enemy::LONG_SWORD_LV3_TYPE_JUMP, Enemy::BARRICADE_NINJIN_SINGLE},
+      {Enemy::LONG_SWORD_LV3_TYPE_ASH, Enemy::LONG_SWORD_LV3_TYPE_ASH, Enemy::BARRICADE_NINJIN_DOUBLE},
+      {Enemy::LONG_LANCE_LV1_TYPE_WAIT, Enemy::LONG_LANCE_LV3_TYPE_BAMBOO, Enemy::BARRICADE_TAKENOKO},
+      {Enemy::GREAT_SWORD_LV1_TYPE_WAIT, Enemy::GREAT_SWORD_LV3_TYPE_SHELL_KNIGHT, Enemy::BARRICADE_HAM_BARREL},
+      {Enemy::HALBERT_LV3_TYPE_SHELL_KNIGHT, Enemy::HALBERT_LV3_TYPE_FOUR_KNIGHT, Enemy::BARRICADE_HAM_BARREL},
+      {Enemy::HAMMER_LV1_TYPE_WAIT, Enemy::HAMMER_LV3_TYPE_IRON, Enemy::BARRICADE_TOMATO_SINGLE},
+      {Enemy::LOG_LV1_TYPE_WAIT, Enemy::LOG_LV3_TYPE_BIG, Enemy::BARRICADE_MUSHROOM_RED_SINGLE},
+      {Enemy::LARGE_SHIELD_LV1_TYPE_WAIT, Enemy::GREAT_SHIELD_LV3_TYPE_WAIT, Enemy::BARRICADE_MUGI_SINGLE},
+      {Enemy::HUNTER_BOW_LV1_TYPE_WAIT, Enemy::LONG_BOW_LV3_TYPE_RAPID, Enemy::BARRICADE_HEAL_HERB},
+  };
+  if (ENUM::IS_BARRICADE(name)) return name;
+  if (ENUM::IS_COFFER(name)) return Enemy::COFFER_EMPTY;
+  if (ENUM::IS_SLIME(name)) return Enemy::BARRICADE_LEAF_GREEN;
+  const auto* row = std::ranges::find_if(kPlants, [&](const Row& r) { return r.First <= name && name <= r.Last; });
+  return row == std::end(kPlants) ? Enemy::NONE : row->Plant;
+}
+
+}  // namespace
+
+Table::Table(LogicRoot& logic, int index) : logic_(logic), id_(index + 1) {
+  grow_.OnEnd.To<&Table::Event_Grown>(*this);
+}
+
+void Table::LoadFromStageObject(Enemy enemy, ENUM::Stage stage, int x, int y, ENUM::ItemName dropItem) {
+  OriginalEnemyName = enemy;
+  OriginalStageName = stage;
+  OriginalX = x;
+  OriginalY = y;
+  OriginalDropItemName = dropItem;
+  OriginalAvailableAbsorb = !ENUM::IS_BARRICADE(enemy) && !ENUM::IS_SLIME(enemy) && !ENUM::IS_BIG_BOSS(enemy);
+}
+
+void Table::LoadSaveData(int state, ENUM::Stage stage, int x, int y) {
+  const bool known = state >= 0 && state <= static_cast<int>(KillState::LOCKED);
+  state_ = known ? static_cast<KillState>(state) : KillState::INITIAL;
+  now_ = state_ == KillState::RESPAWN ? Place{stage, x, y} : Place{};
+}
+
+Place Table::Now() const {
+  return state_ == KillState::INITIAL ? Place{OriginalStageName, OriginalX, OriginalY} : now_;
+}
+
+Enemy Table::EnemyName() const {
+  const bool alive = state_ == KillState::INITIAL || state_ == KillState::RESPAWN;
+  return alive ? OriginalEnemyName : Enemy::NONE;
+}
+
+bool Table::SetSlayAndDrop(bool dropedItem, bool respawnLock) {
+  if (!respawnLock && (state_ == KillState::KILL || state_ == KillState::LOCKED)) return false;
+  now_ = {};
+  state_ = respawnLock ? KillState::LOCKED : dropedItem ? KillState::KILL : KillState::INITIAL;
+  return true;
+}
+
+bool Table::SetRespawn(ENUM::Stage respawnStage, ENUM::Stage onStandStage, int x, int y, float growLeafTimeLength) {
+  if (state_ != KillState::KILL) return false;
+  state_ = KillState::RESPAWN;
+  now_ = {respawnStage, x, y};
+  grow_.Stop();
+  if (respawnStage == onStandStage && growLeafTimeLength > 0) {
+    logic_.OnGrow(x, y, growLeafTimeLength);
+    grow_.Start(growLeafTimeLength);
+  }
+  return true;
+}
+
+void Table::SetInitialValue() {
+  state_ = KillState::INITIAL;
+  now_ = {};
+}
+
+void Table::Event_Grown() {
+  Sprout(logic_, {.EnemyName = ToConvertedName(EnemyName()), .X = X(), .Y = Y(), .RespawnID = id_});
+  logic_.OnRespawnEnemy();
+}
+
+void RespawnTable::OneTimeInitialize() {
+  if (std::exchange(initialized_, true)) return;
+  for (const DataAsset_Stage& stage : logic_.Data.StageObjectList) {
+    for (const DataAsset_Field& field : stage.FIELD) LoadTable(stage.STAGE_ID, field);
+  }
+}
+
+void RespawnTable::LoadTable(ENUM::Stage stage, const DataAsset_Field& field) {
+  for (const DataAsset_FieldEnemy& enemy : field.ENEMY) {
+    Table* table = enemy.RESPAWN_ID <= kMostIDs ? Row(enemy.RESPAWN_ID) : nullptr;
+    if (!table || table->OriginalEnemyName != Enemy::NONE) continue;
+    table->LoadFromStageObject(enemy.ID, stage, enemy.X, enemy.Y, logic_.Data.GetEnemy(enemy.ID).DROP_ITEM_ID);
+  }
+}
+
+Table* RespawnTable::Row(int respawnID) {
+  return respawnID > 0 && respawnID <= kMostIDs ? &TableList[respawnID - 1] : nullptr;
+}
+
+Table* RespawnTable::FindTable(int respawnID) {
+  Table* table = Row(respawnID);
+  return table && table->OriginalEnemyName != Enemy::NONE ? table : nullptr;
+}
+
+const Table* RespawnTable::FindTable(int respawnID) const {
+  return const_cast<RespawnTable*>(this)->FindTable(respawnID);
+}
+
+bool RespawnTable::SetSlayAndDrop(int respawnID, bool dropedItem, bool respawnLock) {
+  Table* table = FindTable(respawnID);
+  if (!table) return false;
+  engine::LogInformation("Slayed Enemy ToRemoveRespawn = ", respawnID);
+  table->SetSlayAndDrop(dropedItem, respawnLock);
+  slayAndDropCount_ = std::min(slayAndDropCount_ + 1, kMostSlays);
+  return true;
+}
+
+bool RespawnTable::ToRespawnOriginal(int respawnID, ENUM::Stage onStandStage, float growLeafTimeLength) {
+  const Table* table = FindTable(respawnID);
+  return table && ToRespawnUnique(respawnID, table->OriginalStageName, onStandStage, table->OriginalX, table->OriginalY,
+                                  growLeafTimeLength);
+}
+
+bool RespawnTable::ToRespawnUnique(int respawnID, ENUM::Stage respawnStage, ENUM::Stage onStandStage, int x, int y,
+                                   float growLeafTimeLength) {
+  Table* table = FindTable(respawnID);
+  return table && table->SetRespawn(respawnStage, onStandStage, x, y, growLeafTimeLength);
+}
+
+void RespawnTable::SetAllTableInitialValue() {
+  for (Table& table : TableList) table.SetInitialValue();
+}
+
+void RespawnTable::SetDisableAllGrowLeaf() {
+  for (Table& table : TableList) table.SetDisableGrowLeaf();
+}
+
+}  // namespace GameSystem::World2D::Stage::Logic::RespawnTable

@@ -1,0 +1,94 @@
+#pragma once
+
+#include "engine/count_timer.h"
+#include "engine/enum.h"
+#include "engine/slots.h"
+#include "game/core/names.h"
+#include "game/forward.h"
+
+namespace GameSystem::World2D::Stage::Logic::RespawnTable {
+
+ENUM_LIST(KillState, INITIAL, KILL, RESPAWN, LOCKED)
+
+/// Where an enemy is.
+struct Place {
+  ENUM::Stage StageName{};
+  int X = 0;
+  int Y = 0;
+};
+
+/// One enemy that does not come back by itself: where it belongs, and where and how it is now.
+class Table {
+ public:
+  Table(LogicRoot& logic, int respawnID);
+
+  int RespawnID() const { return OriginalEnemyName == ENUM::Enemy::NONE ? 0 : id_; }  ///< 0: nobody has it
+  KillState State() const { return state_; }
+  ENUM::Stage StageName() const { return Now().StageName; }
+  int X() const { return Now().X; }
+  int Y() const { return Now().Y; }
+  ENUM::Enemy EnemyName() const;  ///< `NONE` while it is dead
+  bool GrowLeafActive() const { return grow_.Enabled(); }
+
+  void LoadFromStageObject(ENUM::Enemy enemy, ENUM::Stage stage, int x, int y, ENUM::ItemName dropItem);
+  void LoadSaveData(int state, ENUM::Stage stage, int x, int y);
+
+  bool SetSlayAndDrop(bool dropedItem, bool respawnLock);
+
+  /// A dead enemy grows back. It is seen growing where the player is.
+  bool SetRespawn(ENUM::Stage respawnStage, ENUM::Stage onStandStage, int x, int y, float growLeafTimeLength);
+  void SetInitialValue();
+  void SetDisableGrowLeaf() { grow_.Stop(); }
+
+  ENUM::Enemy OriginalEnemyName{};
+  ENUM::Stage OriginalStageName{};
+  int OriginalX = -1;
+  int OriginalY = -1;
+  ENUM::ItemName OriginalDropItemName{};
+  bool OriginalAvailableAbsorb = false;  ///< whoever eats its item remembers it
+
+ private:
+  Place Now() const;
+  void Event_Grown();
+
+  LogicRoot& logic_;
+  int id_;
+  KillState state_ = KillState::INITIAL;
+  Place now_;
+  engine::CountTimer grow_;
+};
+
+/// All enemies of the world that stay dead when they are slain, until they grow back from what they dropped.
+class RespawnTable {
+ public:
+  static constexpr int kMostIDs = 255;
+
+  explicit RespawnTable(LogicRoot& logic) : TableList(logic), logic_(logic) {}
+
+  void OneTimeInitialize();
+
+  Table* FindTable(int respawnID);
+  const Table* FindTable(int respawnID) const;
+
+  bool SetSlayAndDrop(int respawnID, bool dropedItem, bool respawnLock);
+  bool ToRespawnOriginal(int respawnID, ENUM::Stage onStandStage, float growLeafTimeLength);
+  bool ToRespawnUnique(int respawnID, ENUM::Stage respawnStage, ENUM::Stage onStandStage, int x, int y,
+                       float growLeafTimeLength);
+  void SetAllTableInitialValue();
+  void SetDisableAllGrowLeaf();
+
+  int SlayAndDropCount() const { return slayAndDropCount_; }  ///< since the table was last saved
+  void ResetSlayAndDropCount() { slayAndDropCount_ = 0; }
+
+  engine::Slots<Table, kMostIDs> TableList;  ///< row 0 is that of identifier 1
+
+ private:
+  void LoadTable(ENUM::Stage stage, const DataAsset_Field& field);
+  Table* Row(int respawnID);
+
+  LogicRoot& logic_;
+  bool initialized_ = false;
+  int slayAndDropCount_ = 0;
+};
+
+}  // namespace GameSystem::World2D::Stage::Logic::RespawnTable

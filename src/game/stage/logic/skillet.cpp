@@ -1,0 +1,58 @@
+#include "skillet.h"
+
+#include <algorithm>
+
+#include "logic_root.h"
+
+namespace GameSystem::World2D::Stage::Logic::StageObject::Skillet {
+
+using GenericUtility::ItemData;
+
+void Skillet::Initialize() {
+  Location.Remove();
+  SkilletData.ToRemove();
+  for (ItemData& item : ContentData) item.ToRemove();
+}
+
+bool Skillet::Create(int x, int y, const ItemData& item) {
+  const StageObject& others = logic_.StageObject;
+  const bool taken = others.Monument.Location.OnStand(x, y) || others.Fountain.Location.OnStand(x, y) ||
+                     others.ItemBank.Location.OnStand(x, y) || others.RecallPoint.Location.OnStand(x, y);
+  const ObjectLocation place = ObjectLocation::OnGround(logic_.Field, x, y);
+  if (Location.Exist() || taken || !item.Exist() || !place.Exist()) return false;
+  Location = place;
+  SkilletData = item;
+  OnUpdateCreate();
+  return true;
+}
+
+void Skillet::RemoveSkillet() {
+  if (!Location.Exist()) return;
+  Initialize();
+  OnUpdateCreate();
+}
+
+void Skillet::RemoveContent() {
+  if (!FindContent()) return;
+  for (ItemData& item : ContentData) item.ToRemove();
+  OnUpdateItemList();
+}
+
+bool Skillet::IsAvailableInsertItem() const {
+  return Location.Exist() && !std::ranges::all_of(ContentData, &ItemData::Exist);
+}
+
+void Skillet::InsertItem(const ItemData& item) {
+  if (!IsAvailableInsertItem()) return;
+  *std::ranges::find_if_not(ContentData, &ItemData::Exist) = item;
+  OnUpdateItemList();
+}
+
+bool Skillet::FindContent() const { return std::ranges::any_of(ContentData, &ItemData::Exist); }
+
+float Skillet::ToCookingTimeLength() const {
+  const int gifts = SkilletData.ToHasValue(ENUM::Enchant::SKILLET);
+  return gifts <= 1 ? 2.5f : gifts == 2 ? 1.25f : 0.625f;
+}
+
+}  // namespace GameSystem::World2D::Stage::Logic::StageObject::Skillet

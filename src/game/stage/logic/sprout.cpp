@@ -1,0 +1,27 @@
+#include "sprout.h"
+
+#include "game/effect/effect.h"
+#include "game/phantom_object_root.h"
+#include "game/sound/se.h"
+#include "logic_root.h"
+
+namespace GameSystem::World2D::Stage::Logic {
+
+namespace {
+
+constexpr int kAwakeWaitFrame = 24;
+constexpr float kSmokeShiftY = -8;
+
+}  // namespace
+
+void Sprout(LogicRoot& logic, const Seed& seed) {
+  logic.OnGrown(seed.X, seed.Y);
+  PhantomObject::Effect::Effect::Get().Smoke.BreakSmoke.Animation(STATIC::ToViewX(seed.X),
+                                                                  STATIC::ToViewY(seed.Y) + kSmokeShiftY);
+  SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE039_ENEMY_DEAD_SMOKE_BOSS);
+  const bool summoned =
+      logic.Phantom.Enemy.SetEncount_SUMMON(seed.EnemyName, seed.X, seed.Y, seed.SummonHP_Percent, kAwakeWaitFrame);
+  if (summoned) logic.StageObject.Trap.Trigger(seed.X, seed.Y, false);
+}
+
+}  // namespace GameSystem::World2D::Stage::Logic

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "game/core/item_data.h"
+#include "game/core/names.h"
+#include "game/forward.h"
+
+namespace GameSystem::World2D::Stage::Logic {
+
+/// An enemy that grows out of the ground.
+struct Seed {
+  ENUM::Enemy EnemyName{};
+  int X = 0;
+  int Y = 0;
+  int RespawnID = 0;  ///< 0: it grew out of an item
+  float SummonHP_Percent = 1;
+  GenericUtility::ItemData::Enchants InheritEnchants{};
+};
+
+/// It breaks out of the ground and sets off the trap that lies there.
+void Sprout(LogicRoot& logic, const Seed& seed);
+
+}  // namespace GameSystem::World2D::Stage::Logic

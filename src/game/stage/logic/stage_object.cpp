@@ -1,0 +1,37 @@
+#include "stage_object.h"
+
+#include "game/core/classify.h"
+#include "game/core/data_asset_root.h"
+#include "logic_root.h"
+
+namespace GameSystem::World2D::Stage::Logic::StageObject {
+
+StageObject::StageObject(LogicRoot& logic)
+    : Skillet(logic), ItemBank(logic), FishPoint(logic), WarpMemory(logic), Trap(logic), logic_(logic) {}
+
+void StageObject::Initialize(const DataAsset_Field& field) {
+  const auto place = [this](const DataAsset_Cell& cell) {
+    return ObjectLocation::OnGround(logic_.Field, cell.X, cell.Y);
+  };
+  FishPoint.Load(field);
+  Fountain.Location = place(field.FOUNTAIN);
+  InjectionGate.Location = place(field.INJECTION);
+  MsgBoard = {ToMsgBoard(field.MSG_BOARD[0]), ToMsgBoard(field.MSG_BOARD[1])};
+  ItemBank.Location = place(field.ITEM_BANK);
+  Monument.Location = place(field.MONUMENT);
+  RecallPoint.Location = place(field.RECALL_POINT);
+  Skillet.Initialize();
+  Trap.SetUpdateStage(field);
+  WarpMemory.Load();
+  LastPullSword.SetUpdateStage(logic_.Primary.Infomation.StageName_Now);
+}
+
+MsgBoard::MsgBoard StageObject::ToMsgBoard(const DataAsset_MsgBoard& board) const {
+  if (board.ID == ENUM::MsgBoard::NONE) return {};
+  return {.Location = ObjectLocation::OnGround(logic_.Field, board.X, board.Y),
+          .EnumMsgBoard = board.ID,
+          .Text_Title = logic_.Data.GetTextTag(ENUM::MSG_BOARD_TO_TITLE_TEXT(board.ID)),
+          .Text_Content = logic_.Data.GetTextTag(ENUM::MSG_BOARD_TO_CONTENT_TEXT(board.ID))};
+}
+
+}  // namespace GameSystem::World2D::Stage::Logic::StageObject

@@ -1,0 +1,38 @@
+#include "spring.h"
+
+#include "engine/number.h"
+#include "game/sound/se.h"
+#include "trap.h"
+
+namespace GameSystem::World2D::Stage::Logic::StageObject::Trap {
+
+using SoundSystem::EnumSE;
+using SoundSystem::SE;
+
+Spring::Spring(TrapElement& trap) : trap_(trap) {
+  charge_.OnEnd.To<&Spring::Event_Strike>(*this);
+  delay_.OnEnd.To<&Spring::Event_Sunk>(*this);
+}
+
+void Spring::Trigger() {
+  if (charge_.Enabled() || delay_.Enabled()) return;
+  charge_.Start(engine::Seconds(trap_.Bullet.Target.TriggerFrame));
+  SE::Get().ToPlay(EnumSE::SE115_TRAP_ONSTAND);
+  trap_.List.OnTrigger(trap_);
+}
+
+void Spring::Remove() {
+  charge_.Stop();
+  delay_.Stop();
+}
+
+void Spring::Event_Strike() {
+  SE::Get().ToPlay(EnumSE::SE010_ONDAMAGE_HEAVY_SPEAR);
+  if (trap_.TrapName == ENUM::Trap::NEEDLE) delay_.Start(engine::Seconds(trap_.Bullet.Target.LandingFrame));
+  trap_.Shoot(trap_.X, trap_.Y);
+  if (trap_.TrapName == ENUM::Trap::BEAR_TRAP) trap_.Remove();
+}
+
+void Spring::Event_Sunk() { trap_.Remove(); }
+
+}  // namespace GameSystem::World2D::Stage::Logic::StageObject::Trap

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/count_timer.h"
+#include "game/forward.h"
+
+namespace GameSystem::World2D::Stage::Logic::StageObject::Trap {
+
+/// What needles and bear traps do: stepped on, they wait a moment, strike once and are gone.
+class Spring {
+ public:
+  explicit Spring(TrapElement& trap);
+
+  void Trigger();
+  void Remove();
+
+ private:
+  void Event_Strike();
+  void Event_Sunk();
+
+  TrapElement& trap_;
+  engine::CountTimer charge_;
+  engine::CountTimer delay_;  // needles stand for a while
+};
+
+}  // namespace GameSystem::World2D::Stage::Logic::StageObject::Trap

@@ -1,0 +1,160 @@
+#include "trap.h"
+
+#include <algorithm>
+
+#include "engine/log.h"
+#include "game/core/classify.h"
+#include "game/core/data_asset_stage.h"
+#include "game/phantom_object_root.h"
+#include "game/stage/logic/logic_root.h"
+
+namespace GameSystem::World2D::Stage::Logic::StageObject::Trap {
+
+using ENUM::AttackElement;
+using ENUM::OnDamageEffect;
+using PhantomObject::ComponentLogic::Bullet;
+using SoundSystem::EnumSE;
+
+namespace {
+
+Bullet ToBullet(ENUM::Trap trapName) {
+  switch (trapName) {
+    case ENUM::Trap::NEEDLE:
+      return {.Target = {.TriggerFrame = 24, .LandingFrame = 144},
+              .Damage = {.DamageValue = 100, .IgnoreSwingRefrect = true},
+              .Effect = {.OnDamageEffect = OnDamageEffect::SLASH_06},
+              .OnHit = {.AttackElement = AttackElement::THRUST, .ForceFalterFrame = 60}};
+    case ENUM::Trap::BEAR_TRAP:
+      return {.Target = {.TriggerFrame = 24, .LandingFrame = 300},
+              .Damage = {.DamageValue = 4, .IgnoreSwingRefrect = true},
+              .Debuff = {.BearTrap = 9999},
+              .OnHit = {.AttackElement = AttackElement::THRUST, .ForceFalterFrame = 60}};
+    case ENUM::Trap::MAGMA_FINITE:
+    case ENUM::Trap::MAGMA_INFINITE:
+    case ENUM::Trap::MAGMA_FEVER:
+      return {.Damage = {.DamageValue = 8, .IgnoreDodge = true, .IgnoreInbincible = true, .IgnoreSwingRefrect = true},
+              .Effect = {.OnDamageEffect = OnDamageEffect::MAGMA_SMOKE, .OnDamageSound = EnumSE::SE138_MAGMA_TRAP}};
+    case ENUM::Trap::ROLLING_ROCK_LEFT:
+    case ENUM::Trap::ROLLING_ROCK_RIGHT:
+      return {.Target = {.TriggerFrame = 56, .LandingFrame = 144},
+              .Damage = {.DamageValue = 300, .IgnoreDodge = true},
+              .Effect = {.ShootEffect = ENUM::ShootEffect::ROCK_BALL,
+                         .OnDamageEffect = OnDamageEffect::SMASH_SLOW,
+                         .OnDamageSound = EnumSE::SE008_ONDAMAGE_HEAVY_BLOW},
+              .OnHit = {.AttackElement = AttackElement::BLOW, .ForceFalterFrame = 60}};
+    default: return {};
+  }
+}
+
+bool IsMagma(ENUM::Trap trapName) { return ENUM::IS_TRAP_SAME_KIND(trapName, ENUM::Trap::MAGMA_FINITE); }
+bool IsRock(ENUM::Trap trapName) { return ENUM::IS_TRAP_SAME_KIND(trapName, ENUM::Trap::ROLLING_ROCK_LEFT); }
+
+}  // namespace
+
+TrapElement::TrapElement(Trap& list, int index) : List(list), index_(index) {}
+
+void TrapElement::Create(ENUM::Trap trapName, int x, int y, float timeLength) {
+  TrapName = trapName;
+  X = x;
+  Y = y;
+  Bullet = ToBullet(trapName);
+  Bullet.Owner.TrapIndex = index_;
+  Bullet.Owner.Trap = trapName;
+  Bullet.Target.TriggerX = Bullet.Target.LandingX = x;
+  Bullet.Target.TriggerY = Bullet.Target.LandingY = y;
+  Bullet.Damage.IgnoreParry = true;
+  Bullet.Damage.IgnoreGuard = true;
+  if (IsMagma(trapName)) magma_.Create(timeLength);
+  List.OnUpdateTrap(*this);
+}
+
+void TrapElement::Remove() {
+  if (!Exist()) return;
+  spring_.Remove();
+  magma_.Remove();
+  rollRock_.Remove();
+  TrapName = {};
+  X = Y = -1;
+  List.OnUpdateTrap(*this);
+}
+
+void TrapElement::Trigger(bool hasShadowWalk) {
+  if (IsMagma(TrapName)) return magma_.Trigger();
+  if (IsRock(TrapName)) return rollRock_.Trigger();
+  if (!hasShadowWalk) spring_.Trigger();
+}
+
+bool TrapElement::Shoot(int x, int y) {
+  auto& player = List.Logic.Phantom.Player;
+  auto& enemy = List.Logic.Phantom.Enemy;
+  if (player.Grid.OnHit(x, y)) {
+    player.SetHit(Bullet);
+    return true;
+  }
+  const int index = enemy.FindEnemyToIndex(x, y, true);
+  if (index < 0) return false;
+  enemy.EnemyList[index].Logic.SetHit(Bullet);
+  return true;
+}
+
+bool TrapElement::IsOccupied() const {
+  const auto& phantom = List.Logic.Phantom;
+  return phantom.Player.Grid.OnHit(X, Y) || phantom.Enemy.FindEnemyToIndex(X, Y, true) >= 0;
+}
+
+void Trap::SetUpdateStage(const DataAsset_Field& field) {
+  RemoveAll();
+  for (const DataAsset_Trap& trap : field.TRAP) {
+    if (trap.ID != ENUM::Trap::NONE) Create(trap.ID, trap.X, trap.Y);
+  }
+}
+
+bool Trap::Create(ENUM::Trap trapName, int x, int y, float timeLength) {
+  if (trapName == ENUM::Trap::NONE) return true;
+  const auto free = std::ranges::find_if(TrapElements, [](const TrapElement& trap) { return !trap.Exist(); });
+  if (free == TrapElements.end()) {
+    engine::LogInformation("Trap:FullPool");
+    return false;
+  }
+  const bool taken = std::ranges::any_of(TrapElements, [&](const TrapElement& trap) {
+    return trap.Exist() && trap.X == x && trap.Y == y && ENUM::IS_TRAP_SAME_KIND(trap.TrapName, trapName);
+  });
+  if (taken) {
+    engine::LogInformation("Trap:SameTrap");
+    return false;
+  }
+  free->Create(trapName, x, y, timeLength);
+  return true;
+}
+
+bool Trap::IsAvailableCreate() const { return TrapCount() < TrapElements.Length; }
+
+int Trap::TrapCount() const { return static_cast<int>(std::ranges::count_if(TrapElements, &TrapElement::Exist)); }
+
+int Trap::FindIndex(int x, int y) const {
+  const auto found = std::ranges::find_if(
+      TrapElements, [&](const TrapElement& trap) { return trap.Exist() && trap.X == x && trap.Y == y; });
+  return found == TrapElements.end() ? -1 : found->AllocateIndex();
+}
+
+ENUM::Trap Trap::Find(int x, int y) const {
+  const int index = FindIndex(x, y);
+  return index < 0 ? ENUM::Trap::NONE : TrapElements[index].TrapName;
+}
+
+bool Trap::Trigger(int x, int y, bool hasShadowWalk) {
+  const int index = FindIndex(x, y);
+  if (index < 0) return false;
+  TrapElements[index].Trigger(hasShadowWalk);
+  return true;
+}
+
+void Trap::Remove(int trapIndex) {
+  if (trapIndex >= 0 && trapIndex < TrapElements.Length) TrapElements[trapIndex].Remove();
+}
+
+void Trap::RemoveAll() {
+  for (TrapElement& trap : TrapElements) trap.Remove();
+}
+
+}  // namespace GameSystem::World2D::Stage::Logic::StageObject::Trap

@@ -1,0 +1,44 @@
+#include "warp_memory.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "game/core/data_asset_root.h"
+#include "logic_root.h"
+
+namespace GameSystem::World2D::Stage::Logic::StageObject::WarpMemory {
+
+void WarpMemory::Load() {
+  if (std::exchange(loaded_, true)) return;
+  auto next = Data.begin();
+  for (const DataAsset_Stage& stage : logic_.Data.StageObjectList) {
+    if (stage.STAGE_ID == ENUM::Stage::NONE || stage.STAGE_ID == ENUM::Stage::INTRODUCTION) continue;
+    if (stage.FIELD.empty()) continue;
+    for (const DataAsset_Cell& cell : {stage.FIELD[0].MONUMENT, stage.FIELD[0].RECALL_POINT}) {
+      if (!cell.Exist() || next == Data.end()) continue;
+      *next++ = {stage.STAGE_ID, cell.X, cell.Y, false, logic_.Primary.Infomation.ToText(stage.STAGE_ID)};
+    }
+  }
+}
+
+WarpPoint* WarpMemory::ToData(ENUM::Stage stage) {
+  const auto found = std::ranges::find(Data, stage, &WarpPoint::StageName);
+  return found == Data.end() || !found->Exist() ? nullptr : &*found;
+}
+
+int WarpMemory::ToCountMemoried() const {
+  return static_cast<int>(
+      std::ranges::count_if(Data, [](const auto& point) { return point.Exist() && point.Memoried; }));
+}
+
+void WarpMemory::SetInitialMemory() {
+  for (auto& point : Data) point.Memoried = &point == Data.data();
+}
+
+std::array<bool, WarpMemory::kMostPoints> WarpMemory::ToJsonSaveBoolList() const {
+  std::array<bool, kMostPoints> memoried{};
+  std::ranges::transform(Data, memoried.begin(), [](const auto& point) { return point.Memoried; });
+  return memoried;
+}
+
+}  // namespace GameSystem::World2D::Stage::Logic::StageObject::WarpMemory
