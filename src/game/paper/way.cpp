@@ -1,0 +1,25 @@
+#include "way.h"
+
+#include <algorithm>
+
+namespace paper {
+
+using engine::Matrix;
+
+void Way::Add(float time, const Matrix& place, float remember) {
+  std::erase_if(marks_, [=](const Mark& mark) { return mark.Time < time - remember; });
+  marks_.push_back({time, place});
+}
+
+Matrix Way::At(float time, const Matrix& now) const {
+  const auto next = std::ranges::find_if(marks_, [time](const Mark& mark) { return mark.Time > time; });
+  if (next == marks_.end()) return now;
+  if (next == marks_.begin()) return next->Place;
+  const Mark& last = next[-1];
+  const float share = (time - last.Time) / (next->Time - last.Time);
+  Matrix between = last.Place;
+  between.place = last.Place.place + (next->Place.place - last.Place.place) * share;
+  return between;
+}
+
+}  // namespace paper
