@@ -1,0 +1,134 @@
+#pragma once
+
+#include <array>
+#include <string_view>
+
+#include "engine/fields.h"
+#include "game/core/names.h"
+#include "game/core/static.h"
+
+namespace GenericUtility {
+class ItemData;
+}
+
+/// What is kept of a game. Members and their order are those of the files.
+namespace GameSystem::Singleton::BinarySaveData {
+
+/// The player's settings, and how far he has come. A new one holds what a new game begins with.
+struct Property_BinaryData {
+  static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.Property_BinaryData";
+
+  ENUM::Stage NowStageNumber = ENUM::Stage::INTRODUCTION;
+  int CompletedGameCount = 0;
+  int UseLanguage = 43;
+  int Nutrient = 32;
+  int SoundVolume_BGM = 75;
+  int SoundVolume_SE = 60;
+  int FlickRatioVolume = 15;
+  int DPIFactorVolume = 100;
+  bool OptionMapDisplay = true;
+  float InventoryWindow_X = 22, InventoryWindow_Y = -40;
+  float BagToggleWindow_X = 66, BagToggleWindow_Y = 19;
+  float ExchangeWindow_X = -66, ExchangeWindow_Y = 19;
+  float CockpitWindow_X = 0, CockpitWindow_Y = 0;
+  float MapWindow_X = 0, MapWindow_Y = 0;
+  float ItemDetailWindow_X = -52, ItemDetailWindow_Y = -36;
+  float LeftPad_X = -39, LeftPad_Y = -256, LeftPad_W = 76, LeftPad_H = 256;
+  int LeftPad_L = 0;
+  float RightPad_X = 39, RightPad_Y = -256, RightPad_W = 76, RightPad_H = 256;
+  int RightPad_L = 1;
+
+  bool IsSound() const { return NowStageNumber != ENUM::Stage::NONE; }
+  bool operator==(const Property_BinaryData&) const = default;
+};
+FIELDS(Property_BinaryData, NowStageNumber, CompletedGameCount, UseLanguage, Nutrient, SoundVolume_BGM, SoundVolume_SE,
+       FlickRatioVolume, DPIFactorVolume, OptionMapDisplay, InventoryWindow_X, InventoryWindow_Y, BagToggleWindow_X,
+       BagToggleWindow_Y, ExchangeWindow_X, ExchangeWindow_Y, CockpitWindow_X, CockpitWindow_Y, MapWindow_X,
+       MapWindow_Y, ItemDetailWindow_X, ItemDetailWindow_Y, LeftPad_X, LeftPad_Y, LeftPad_W, LeftPad_H, LeftPad_L,
+       RightPad_X, RightPad_Y, RightPad_W, RightPad_H, RightPad_L)
+
+/// An item as it is kept.
+struct SavedItem {
+  ENUM::ItemName ItemName{};
+  int HP = 0;
+  int OverHeal = 0;
+  int CountSoot = 0;
+  int ThisRespawnID = 0;
+  std::array<int, STATIC::EAT_RESPAWN_LENGTH> EatedRespawnID{};
+  std::array<ENUM::Enchant, STATIC::ENCHANT_SLOT> IntEnchants{};
+
+  void Item(const GenericUtility::ItemData& item);
+  bool IsSound() const;
+  bool operator==(const SavedItem&) const = default;
+};
+
+struct ItemBank_BinaryData : SavedItem {
+  static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.ItemBank_BinaryData";
+};
+FIELDS(ItemBank_BinaryData, ItemName, HP, OverHeal, CountSoot, ThisRespawnID, EatedRespawnID, IntEnchants)
+
+struct Inventory_BinaryData : SavedItem {
+  static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.Inventory_BinaryData";
+
+  bool Unlock = false;
+  ENUM::EquipState EquipState{};
+
+  bool operator==(const Inventory_BinaryData&) const = default;
+};
+FIELDS(Inventory_BinaryData, Unlock, EquipState, ItemName, HP, OverHeal, CountSoot, ThisRespawnID, EatedRespawnID,
+       IntEnchants)
+
+/// Where the one tracked item is, and what it is like.
+struct TrackUsagiLink_BinaryData : SavedItem {
+  static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.TrackUsagiLink_BinaryData";
+
+  bool RemovedThisWorld = false;
+  bool FindInInventory = true;
+  bool FindInItemBank = false;
+  ENUM::Stage FindStageName{};
+  int FindX = -1;
+  int FindY = -1;
+
+  bool operator==(const TrackUsagiLink_BinaryData&) const = default;
+};
+FIELDS(TrackUsagiLink_BinaryData, RemovedThisWorld, FindInInventory, FindInItemBank, FindStageName, FindX, FindY,
+       ItemName, HP, OverHeal, CountSoot, IntEnchants, ThisRespawnID, EatedRespawnID)
+
+/// Which items and gifts the player has ever held.
+struct ItemCollection_BinaryData {
+  static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.ItemCollection_BinaryData";
+
+  std::array<bool, STATIC::ITEM_COLLECTION_ITEM_LENGTH> Item{};
+  std::array<bool, STATIC::ITEM_COLLECTION_ENCHANT_LENGTH> Enchant{};
+
+  bool IsSound() const { return true; }
+  bool operator==(const ItemCollection_BinaryData&) const = default;
+};
+FIELDS(ItemCollection_BinaryData, Item, Enchant)
+
+/// What became of everything that grows back, by respawn identifier.
+struct RespawnTable_BinaryData {
+  static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.RespawnTable_BinaryData";
+  using States = std::array<int, STATIC::RESPAWN_TABLE_LENGTH>;
+
+  States IntState{};  ///< `KillState`
+  std::array<ENUM::Stage, STATIC::RESPAWN_TABLE_LENGTH> IntStageName{};
+  std::array<int, STATIC::RESPAWN_TABLE_LENGTH> X{};
+  std::array<int, STATIC::RESPAWN_TABLE_LENGTH> Y{};
+
+  bool IsSound() const;
+  bool operator==(const RespawnTable_BinaryData&) const = default;
+};
+FIELDS(RespawnTable_BinaryData, IntState, IntStageName, X, Y)
+
+struct WarpPoint_BinaryData {
+  static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.WarpPoint_BinaryData";
+
+  std::array<bool, STATIC::WARP_POINT_LENGTH> UnlockedWarpPoint{true};
+
+  bool IsSound() const { return true; }
+  bool operator==(const WarpPoint_BinaryData&) const = default;
+};
+FIELDS(WarpPoint_BinaryData, UnlockedWarpPoint)
+
+}  // namespace GameSystem::Singleton::BinarySaveData

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "data_asset_root.h"
+#include "game/sound/sound_manager.h"
+#include "save/binary_save_data.h"
+
+namespace GameSystem::Singleton {
+
+/// What lives as long as the program: the game's data, what is kept of the player's games, and all that sounds.
+class SingletonRoot {
+ public:
+  explicit SingletonRoot(const ::DataAsset::Root& data) : DataAsset(data) {}
+
+  const ::DataAsset::Root& DataAsset;
+  BinarySaveData::BinarySaveData BinarySaveData;
+  SoundSystem::SoundManager Sound;
+};
+
+}  // namespace GameSystem::Singleton

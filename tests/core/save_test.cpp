@@ -1,0 +1,220 @@
+#include <gtest/gtest.h>
+#include <signal.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <filesystem>
+#include <random>
+
+#include "engine/file.h"
+#include "engine/log.h"
+#include "game/core/item_data.h"
+#include "game/core/save/binary_save_data.h"
+
+using namespace GameSystem::Singleton::BinarySaveData;
+
+namespace {
+
+/// Each test has a private folder of its own.
+class SaveTest : public testing::Test {
+ protected:
+  SaveTest() {
+    std::filesystem::create_directories(folder);
+    engine::SetPrivateFolder(folder);
+    engine::TakeLog();
+  }
+  ~SaveTest() override {
+    engine::SetPrivateFolder(before);
+    std::filesystem::remove_all(folder);
+  }
+
+  int Files() const { return static_cast<int>(std::distance(std::filesystem::directory_iterator(folder), {})); }
+
+  std::filesystem::path before = engine::PrivateFolder();
+  std::filesystem::path folder = std::filesystem::temp_directory_path() / ("ashdrift_save_" + std::to_string(getpid()));
+};
+
+/// As text: "[0]*12" is a run of zeros.
+std::string Shown(std::string_view bytes) {
+  std::string shown;
+  for (std::size_t i = 0, run; i < bytes.size(); i += run) {
+    run = std::min(bytes.find_first_not_of(bytes[i], i), bytes.size()) - i;
+    const int byte = static_cast<unsigned char>(bytes[i]);
+    const std::string one = byte > 32 && byte < 127 ? std::string(1, bytes[i]) : "[" + std::to_string(byte) + "]";
+    if (run > 3) {
+      shown += one + "*" + std::to_string(run);
+    } else {
+      for (std::size_t n = 0; n < run; ++n) shown += one;
+    }
+  }
+  return shown;
+}
+
+TEST_F(SaveTest, TheBytesOfEachRecordStayAsTheyAre) {
+  SavedItem item;
+  item.ItemName = ENUM::ItemName::CURRY;
+  item.HP = 300;
+  item.EatedRespawnID[1] = 7;
+  item.IntEnchants[0] = ENUM::Enchant::REGEN;
+  Inventory_BinaryData box;
+  static_cast<SavedItem&>(box) = item;
+  box.Unlock = true;
+  box.EquipState = ENUM::EquipState::SUB;
+  ItemBank_BinaryData bank;
+  static_cast<SavedItem&>(bank) = item;
+  TrackUsagiLink_BinaryData link;
+  static_cast<SavedItem&>(link) = item;
+  RespawnTable_BinaryData respawn;
+  respawn.IntState[255] = 3;
+  respawn.X[1] = -1;
+  ItemCollection_BinaryData collection;
+  collection.Enchant[127] = true;
+
+  EXPECT_EQ(Shown(Codec::ToBytes(Property_BinaryData())),
+            "[0][1][0][0][0][255]*4[1][0]*7[12][2][0][0][0][8]Ashdrift[5][1][0][0][0]7GameSystem.Singleton.Binary"
+            "SaveData.Property_BinaryData[31][0][0][0][14]NowStageNumber[18]CompletedGameCount[11]UseLanguage[8]N"
+            "utrient[15]SoundVolume_BGM[14]SoundVolume_SE[16]FlickRatioVolume[15]DPIFactorVolume[16]OptionMapDisp"
+            "lay[17]InventoryWindow_X[17]InventoryWindow_Y[17]BagToggleWindow_X[17]BagToggleWindow_Y[16]ExchangeW"
+            "indow_X[16]ExchangeWindow_Y[15]CockpitWindow_X[15]CockpitWindow_Y[11]MapWindow_X[11]MapWindow_Y[18]I"
+            "temDetailWindow_X[18]ItemDetailWindow_Y[9]LeftPad_X[9]LeftPad_Y[9]LeftPad_W[9]LeftPad_H[9]LeftPad_L["
+            "10]RightPad_X[10]RightPad_Y[10]RightPad_W[10]RightPad_H[10]RightPad_L[0]*31[8]*8[1][11]*16[8][11]*4["
+            "8][2][0][0][0][1][0]*7+[0][0][0][32][0][0][0]K[0][0][0]<[0][0][0][15][0][0][0]d[0][0][0][1][0][0][17"
+            "6]A[0][0][32][194][0][0][132]B[0][0][152]A[0][0][132][194][0][0][152]A[0]*18P[194][0][0][16][194][0]"
+            "[0][28][194][0][0][128][195][0][0][152]B[0][0][128]C[0]*6[28]B[0][0][128][195][0][0][152]B[0][0][128"
+            "]C[1][0][0][0][11]");
+  EXPECT_EQ(Shown(Codec::ToBytes(box)),
+            "[0][1][0][0][0][255]*4[1][0]*7[12][2][0][0][0][8]Ashdrift[5][1][0][0][0]8GameSystem.Singleton.Binary"
+            "SaveData.Inventory_BinaryData[9][0][0][0][6]Unlock[10]EquipState[8]ItemName[2]HP[8]OverHeal[9]CountS"
+            "oot[13]ThisRespawnID[14]EatedRespawnID[11]IntEnchants[0]*7[7][7][1][8]*8[2][0][0][0][1][2][0][0][0]@"
+            "[0][0][0],[1][0]*14[9][3][0][0][0][9][4][0][0][0][15][3][0][0][0][9][0][0][0][8][0]*4[7][0]*31[15][4"
+            "][0][0][0][9][0][0][0][8]#[0]*35[11]");
+  EXPECT_EQ(Shown(Codec::ToBytes(bank)),
+            "[0][1][0][0][0][255]*4[1][0]*7[12][2][0][0][0][8]Ashdrift[5][1][0][0][0]7GameSystem.Singleton.Binary"
+            "SaveData.ItemBank_BinaryData[7][0][0][0][8]ItemName[2]HP[8]OverHeal[9]CountSoot[13]ThisRespawnID[14]"
+            "EatedRespawnID[11]IntEnchants[0]*5[7][7][8]*7[2][0][0][0]@[0][0][0],[1][0]*14[9][3][0][0][0][9][4][0"
+            "][0][0][15][3][0][0][0][9][0][0][0][8][0]*4[7][0]*31[15][4][0][0][0][9][0][0][0][8]#[0]*35[11]");
+  EXPECT_EQ(Shown(Codec::ToBytes(link)),
+            "[0][1][0][0][0][255]*4[1][0]*7[12][2][0][0][0][8]Ashdrift[5][1][0][0][0]=GameSystem.Singleton.Binary"
+            "SaveData.TrackUsagiLink_BinaryData[13][0][0][0][16]RemovedThisWorld[15]FindInInventory[14]FindInItem"
+            "Bank[13]FindStageName[5]FindX[5]FindY[8]ItemName[2]HP[8]OverHeal[9]CountSoot[11]IntEnchants[13]ThisR"
+            "espawnID[14]EatedRespawnID[0]*10[7][0][7][1][1][1][8]*10[2][0]*4[1][0]*5[255]*8@[0][0][0],[1][0]*10["
+            "9][3][0]*7[9][4][0][0][0][15][3][0][0][0][9][0][0][0][8]#[0]*35[15][4][0][0][0][9][0][0][0][8][0]*4["
+            "7][0]*31[11]");
+  EXPECT_EQ(Shown(Codec::ToBytes(respawn)),
+            "[0][1][0][0][0][255]*4[1][0]*7[12][2][0][0][0][8]Ashdrift[5][1][0][0][0];GameSystem.Singleton.Binary"
+            "SaveData.RespawnTable_BinaryData[4][0][0][0][8]IntState[12]IntStageName[1]X[1]Y[7]*4[8]*4[2][0][0][0"
+            "][9][3][0][0][0][9][4][0][0][0][9][5][0][0][0][9][6][0][0][0][15][3][0]*4[1][0][0][8][0]*1020[3][0]["
+            "0][0][15][4][0]*4[1][0][0][8][0]*1024[15][5][0]*4[1][0][0][8][0]*4[255]*4[0]*1016[15][6][0]*4[1][0]["
+            "0][8][0]*1024[11]");
+  EXPECT_EQ(Shown(Codec::ToBytes(collection)),
+            "[0][1][0][0][0][255]*4[1][0]*7[12][2][0][0][0][8]Ashdrift[5][1][0][0][0]=GameSystem.Singleton.Binary"
+            "SaveData.ItemCollection_BinaryData[2][0][0][0][4]Item[7]Enchant[7][7][1][1][2][0][0][0][9][3][0][0]["
+            "0][9][4][0][0][0][15][3][0][0][0]@[0][0][0][1][0]*64[15][4][0][0][0][128][0][0][0][1][0]*127[1][11]");
+  EXPECT_EQ(Shown(Codec::ToBytes(WarpPoint_BinaryData())),
+            "[0][1][0][0][0][255]*4[1][0]*7[12][2][0][0][0][8]Ashdrift[5][1][0][0][0]8GameSystem.Singleton.Binary"
+            "SaveData.WarpPoint_BinaryData[1][0][0][0][17]UnlockedWarpPoint[7][1][2][0][0][0][9][3][0][0][0][15]["
+            "3][0][0][0][16][0][0][0][1][1][0]*15[11]");
+}
+
+TEST_F(SaveTest, AFirstGameBeginsWithOneSwordAndFiveEmptyBoxes) {
+  BinarySaveData save;
+  EXPECT_EQ(save.Property.CacheData(), Property_BinaryData());
+  EXPECT_TRUE(save.WarpPoint.CacheData().UnlockedWarpPoint[0]);
+  EXPECT_EQ(Files(), 2);
+  EXPECT_EQ(save.Inventory.CacheData(0).ItemName, ENUM::ItemName::USAGI_SWORD_ALIVE);
+  EXPECT_TRUE(save.Inventory.CacheData(5).Unlock);
+  EXPECT_FALSE(save.Inventory.CacheData(6).Unlock);
+  EXPECT_EQ(save.ItemBank.CacheData(0).ItemName, ENUM::ItemName::MEAT_GRILL);
+  EXPECT_EQ(Files(), 2) << "slots have no file before they change";
+  EXPECT_NE(engine::TakeLog().find("No Load Data. " + (folder / "PropertySaveData").string()), std::string::npos);
+}
+
+TEST_F(SaveTest, OnlyWhatChangedIsWritten) {
+  BinarySaveData save;
+  int soot = 0;
+  save.Inventory.Live([&](int slot, Inventory_BinaryData& box) { box.CountSoot = slot == 2 ? soot : 0; });
+  EXPECT_TRUE(save.Inventory.Save());
+  EXPECT_EQ(Files(), 0);
+  soot = 12;
+  EXPECT_TRUE(save.Inventory.Save());
+  EXPECT_EQ(Files(), 1);
+  EXPECT_EQ(BinarySaveData().Inventory.CacheData(2).CountSoot, 12);
+  EXPECT_TRUE(save.ClearSaveData());
+  EXPECT_EQ(BinarySaveData().Inventory.CacheData(2).CountSoot, 0);
+}
+
+TEST_F(SaveTest, ASaveThatFailedIsToldAndTriedAgain) {
+  BinarySaveData save;
+  save.WarpPoint.CacheData();
+  save.WarpPoint.Live = [](WarpPoint_BinaryData& now) { now.UnlockedWarpPoint[3] = true; };
+  engine::SetPrivateFolder(folder / "missing");
+  EXPECT_FALSE(save.WarpPoint.Save());
+  EXPECT_FALSE(save.WarpPoint.Save());
+  EXPECT_FALSE(save.ClearSaveData());
+  engine::SetPrivateFolder(folder);
+  EXPECT_TRUE(save.WarpPoint.Save());
+  EXPECT_TRUE(BinarySaveData().WarpPoint.CacheData().UnlockedWarpPoint[3]);
+}
+
+TEST_F(SaveTest, ADamagedFileIsSetAsideAndNamed) {
+  const std::string sound = Codec::ToBytes(Property_BinaryData());
+  engine::WriteFile(folder / "PropertySaveData", sound.substr(0, sound.size() / 2));
+  EXPECT_EQ(BinarySaveData().Property.CacheData(), Property_BinaryData());
+  EXPECT_TRUE(std::filesystem::exists(folder / "PropertySaveData.damaged"));
+  EXPECT_NE(engine::TakeLog().find("PropertySaveData: the file is cut off"), std::string::npos);
+}
+
+TEST_F(SaveTest, NoBytesHarmTheReader) {
+  std::mt19937 random(1);
+  Inventory_BinaryData box;
+  box.ItemName = ENUM::ItemName::CURRY;
+  const std::string sound = Codec::ToBytes(box);
+  std::string fault;
+  ASSERT_EQ(Codec::ToRecord<Inventory_BinaryData>(sound, fault), box);
+  for (int i = 0; i < 20000; ++i) {
+    std::string bytes = sound;
+    for (unsigned n = 0; n < 1 + random() % 3; ++n) bytes[random() % bytes.size()] = static_cast<char>(random());
+    if (random() % 4 == 0) bytes.resize(random() % bytes.size());
+    const auto read = Codec::ToRecord<Inventory_BinaryData>(bytes, fault);
+    if (!read) continue;
+    EXPECT_LT(read->ItemName, ENUM::ItemName::LENGTH);
+    EXPECT_LE(read->EquipState, ENUM::EquipState::SUB);
+    for (const int id : read->EatedRespawnID) EXPECT_TRUE(id >= 0 && id < 256);
+  }
+  box.ThisRespawnID = 256;
+  EXPECT_FALSE(Codec::ToRecord<Inventory_BinaryData>(Codec::ToBytes(box), fault));
+  EXPECT_FALSE(Codec::ToRecord<ItemBank_BinaryData>(sound, fault));
+}
+
+/// A process saves without end until it is killed; what it leaves must be a whole record, and none older than the last
+/// save that it reported.
+TEST_F(SaveTest, AKillAtAnyMomentLosesNothing) {
+  std::mt19937 random(2);
+  const int kills = getenv("LONG") ? 200 : 10;
+  for (int kill = 0, last = 0; kill < kills; ++kill) {
+    int reports[2];
+    ASSERT_EQ(pipe(reports), 0);
+    const pid_t child = fork();
+    if (child == 0) {
+      BinarySaveData save;
+      int count = last;
+      save.Property.Live = [&](Property_BinaryData& now) { now.CompletedGameCount = count; };
+      for (;;) {
+        ++count;
+        if (!save.Property.Save() || write(reports[1], &count, sizeof count) != sizeof count) _exit(1);
+      }
+    }
+    close(reports[1]);
+    usleep(static_cast<useconds_t>(random() % 1500));
+    ::kill(child, SIGKILL);
+    waitpid(child, nullptr, 0);
+    while (read(reports[0], &last, sizeof last) == sizeof last) continue;
+    close(reports[0]);
+    const int kept = BinarySaveData().Property.CacheData().CompletedGameCount;
+    ASSERT_TRUE(kept == last || kept == last + 1) << kept << " after " << last;
+    last = kept;
+  }
+  EXPECT_FALSE(std::filesystem::exists(folder / "PropertySaveData.damaged"));
+}
+
+}  // namespace
