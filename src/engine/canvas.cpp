@@ -69,6 +69,13 @@ void Canvas::Fill(const Shape& shape, const Ink& ink, const Matrix& place, Colou
   Draw(loose_, place, tint);
 }
 
+void Canvas::Cover(Colour colour) {
+  const Colour shown = Shown(colour);
+  const Vertex a{{0, 0}, shown, kPlain}, b{{size_.x, 0}, shown, kPlain}, c{size_, shown, kPlain},
+      d{{0, size_.y}, shown, kPlain};
+  vertices_.insert(vertices_.end(), {a, b, c, a, c, d});
+}
+
 void Canvas::Write(std::string_view line, float size, const Matrix& place, float anchor, Colour face, Colour border) {
   const Matrix way = view_ * place;
   const float pixels = size * Length(way.y);

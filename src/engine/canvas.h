@@ -21,6 +21,8 @@ class Canvas {
   /// Cuts and draws a shape that is another one in each picture. Keep what stays the same as a mesh.
   void Fill(const Shape& shape, const Ink& ink, const Matrix& place = {}, Colour tint = kWhite);
 
+  void Cover(Colour colour);  ///< everything
+
   /// Writes one line that stands on `place`: its left end (`anchor` 0), its middle (0.5) or its right end (1).
   void Write(std::string_view line, float size, const Matrix& place, float anchor, Colour face, Colour border);
 

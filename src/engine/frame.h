@@ -1,33 +1,43 @@
 #pragma once
 
 #include "node.h"
+#include "shape.h"
 
 namespace engine {
 
-class Picture;
-
-/// A picture that is stretched to any size in nine fields: its corners stay as they are.
+/// A sheet of any size whose corners stay as they are: two of them are cut, and light falls on its upper left edges.
 class Frame : public Node {
  public:
-  /// `border` is how far the corners reach inwards.
-  Frame(Node& parent, const engine::Picture* picture, float border, Point size, Point place = {});
+  struct Look {
+    Colour Face;
+    float Cut = 0;   ///< how much the upper right and the lower left corner lose
+    float Line = 0;  ///< the width of the light on its edges
+    Colour Light{247, 235, 218, 191};
+  };
+
+  Frame(Node& parent, const Look& look, Point size, Point place = {}) : Node(parent, place), look_(look), size_(size) {}
 
   Point Size() const { return size_; }
-  void Size(Point size) { size_ = size; }
+  void Size(Point size);
+  const Look& Style() const { return look_; }
+  void Style(const Look& look);
 
  protected:
   void Draw(Canvas& canvas, const Matrix& place, Colour tint) const override;
 
  private:
-  const engine::Picture* picture_;
-  float border_;
+  void Cut(float soft) const;
+
+  Look look_;
   Point size_;
+  mutable Mesh mesh_;  // cut for pixels of this size
+  mutable float pixel_ = 0;
 };
 
 /// One colour over all that can be seen.
 class Sheet : public Node {
  public:
-  using Node::Node;
+  explicit Sheet(Node& parent, float depth = 0) : Node(parent, {}, depth) {}
 
  protected:
   void Draw(Canvas& canvas, const Matrix& place, Colour tint) const override;

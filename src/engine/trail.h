@@ -4,22 +4,26 @@
 
 #include "component.h"
 #include "node.h"
+#include "shape.h"
 
 namespace engine {
 
-/// A ribbon behind something that moves: it grows from the place where its node is and thins out to its end.
+/// A ribbon behind something that moves: it begins at its node and thins out to the place where that was `seconds` ago.
+///
+/// It grows while it is switched on. Switched off, it stays as it is.
 class Trail : public Node, public Component {
  public:
-  Trail(Node& parent, float width, float seconds, Point place = {}, float depth = 0);
+  Trail(Node& parent, float width, float seconds, Point place = {}, float depth = 0)
+      : Node(parent, place, depth), width_(width), seconds_(seconds) {}
 
-  void Clear();  ///< so that it does not show a jump
+  void Clear() { marks_.clear(); }  ///< so that it does not show a jump
 
  protected:
   void Draw(Canvas& canvas, const Matrix& place, Colour tint) const override;
 
  private:
   struct Mark {
-    Point place;
+    Point place;  // in the world
     float age;
   };
 
@@ -28,6 +32,7 @@ class Trail : public Node, public Component {
   float width_;
   float seconds_;
   std::vector<Mark> marks_;  // the newest last
+  mutable Mesh ribbon_;
 };
 
 }  // namespace engine

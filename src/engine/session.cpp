@@ -1,0 +1,40 @@
+#include "session.h"
+
+#include <cstdlib>
+#include <string>
+
+#include "file.h"
+
+namespace engine {
+
+Session::Session(Point size) : Program(size) {
+  std::string folder = (std::filesystem::temp_directory_path() / "sessionXXXXXX").string();
+  if (mkdtemp(folder.data())) files_ = folder;
+  SetPrivateFolder(files_);
+}
+
+Session::~Session() {
+  std::error_code ignored;
+  std::filesystem::remove_all(files_, ignored);
+}
+
+void Session::Steps(int count) {
+  for (int i = 0; i < count; ++i) Step();
+}
+
+void Session::Tap(Point place) {
+  Press(place);
+  Steps(3);
+  Release(place);
+  Steps(1);
+}
+
+const Image& Session::Picture() {
+  Draw();
+  Paint(Canvas, image_);
+  return image_;
+}
+
+bool Session::SavePicture(const char* file) { return WritePicture(Picture(), file); }
+
+}  // namespace engine

@@ -1,0 +1,67 @@
+#pragma once
+
+#include <functional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/frame.h"
+#include "engine/session.h"
+
+/// What stands behind a subject's name on the command line.
+class Words {
+ public:
+  explicit Words(std::vector<std::string> words) : words_(std::move(words)) {}
+
+  std::string operator()(std::size_t place, std::string otherwise) const {
+    return place < words_.size() ? words_[place] : otherwise;
+  }
+  float operator()(std::size_t place, float otherwise) const {
+    return place < words_.size() ? std::stof(words_[place]) : otherwise;
+  }
+  int operator()(std::size_t place, int otherwise) const {
+    return place < words_.size() ? std::stoi(words_[place]) : otherwise;
+  }
+
+ private:
+  std::vector<std::string> words_;
+};
+
+/// The pictures that a subject takes. They stand side by side in the file.
+class Album {
+ public:
+  explicit Album(engine::Point size) : Session(size) {}
+
+  engine::Session Session;
+
+  void Take();                             ///< all that can be seen now
+  void Take(const engine::Box& part);      ///< a part of the world, in its units
+  void Background(engine::Colour colour);  ///< behind the world; black without
+
+  bool Write(const char* file) const;
+
+ private:
+  void Add(const engine::Image& image, int left, int top, int width, int height);
+
+  engine::Sheet background_{Session.Screen.Backdrop};
+  engine::Image image_;
+};
+
+/// Something that can be drawn by name. Declare one in a source file of this folder and it is there:
+///
+///     static const Subject kFigure("figure", "NAME [CLIP] [pictures] [seconds]", [](Album& album, const Words& words)
+///     {
+///       ... build it under album.Session.Screen.World, let album.Session.Steps(6) pass, album.Take() ...
+///     });
+class Subject {
+ public:
+  using Show = std::function<void(Album&, const Words&)>;
+
+  Subject(std::string_view name, std::string_view words, Show show);
+
+  std::string_view Name;
+  std::string_view Words;
+  Show Draw;
+
+  static const std::vector<const Subject*>& All();
+};
