@@ -1,0 +1,156 @@
+#include "stage_test.h"
+
+namespace {
+
+using ENUM::Enchant;
+using ENUM::Enemy;
+using ENUM::ItemName;
+using GameSystem::World2D::Stage::Logic::RespawnTable::KillState;
+
+class DropItemTest : public StageTest {};
+
+TEST_F(DropItemTest, FliesLiesAndGoesIntoTheGround) {
+  Load("00000");
+  ASSERT_TRUE(stage.SetDropItem_DEBUG(2, 0, 0, ItemName::CLAYMORE, 7, 0, {}));
+  const auto& item = stage.GetDropItem_Index(0);
+  Frames(21);
+  EXPECT_TRUE(item.IsFlying());
+  EXPECT_FALSE(item.IsAvailableTake());
+  Frames(1);
+  EXPECT_TRUE(item.IsAvailableTake());
+  EXPECT_EQ(item.ItemData.HP(), 7);
+  EXPECT_EQ(stage.FindDropItemIndex_WidthinRange(1, 0, 0, 1, 0, 0), 0);
+  EXPECT_EQ(stage.FindDropItemIndex_WidthinRange(1, 0, 0, 0, 0, 0), -1);
+  Frames(12 * 60 - 1);
+  EXPECT_TRUE(item.Exist());
+  Frames(1);
+  EXPECT_FALSE(item.Exist());
+}
+
+TEST_F(DropItemTest, LiesAsLongAsItsKindAndTheGroundSay) {
+  Load("000000\n    ~");
+  const auto time = [this](const Item& item, int x, float percent = 1) {
+    stage.DropItem_RemoveAll();
+    stage.SetDropItem({.X = x, .Y = 0, .PlacedTimePercent = percent, .ItemData = item}, 0);
+    return stage.GetDropItem_Index(0).View.Placed_TimeLength;
+  };
+  EXPECT_FLOAT_EQ(time(Make(ItemName::CLAYMORE), 1), 12);
+  EXPECT_FLOAT_EQ(time(Make(ItemName::CLAYMORE), 1, 10), 45);
+  EXPECT_FLOAT_EQ(time(Make(ItemName::CLAYMORE), 1, 0), 0);
+  EXPECT_FLOAT_EQ(time(Make(ItemName::CLAYMORE, {Enchant::USAGI_LINK}), 1), 0);
+  EXPECT_FLOAT_EQ(time(Make(ItemName::TOMATO), 1), 0) << "an empty soil takes no crop";
+  stage.Nutrient.LoadSaveData(10);
+  EXPECT_FLOAT_EQ(time(Make(ItemName::TOMATO), 1), 12);
+  EXPECT_FLOAT_EQ(time(Make(ItemName::TOMATO, {Enchant::CROPS_GROW_SPEED}), 3), 0.75f) << "beside water";
+}
+
+TEST_F(DropItemTest, WaterTakesTheSoot) {
+  Load("0~0");
+  Drop(Make(ItemName::CLAYMORE, {}, 40), 0, 0);
+  EXPECT_EQ(stage.GetDropItem_Index(0).ItemData.CountSoot(), 40);
+  Drop(Make(ItemName::CLAYMORE, {}, 40), 1, 0);
+  EXPECT_EQ(stage.GetDropItem_Index(1).ItemData.CountSoot(), 0);
+}
+
+TEST_F(DropItemTest, AFullStageLosesNothing) {
+  Load("00000");
+  for (int i = 0; i < stage.GetDropItem_Length(); ++i) Drop(Make(ItemName::CLAYMORE), 1, 0, 0);
+  stage.StageObject.ItemBank.InsertItem(Make(ItemName::LEAF));
+  EXPECT_FALSE(stage.GetDropItem_IsAvailable_ThrowItem());
+  EXPECT_FALSE(stage.SetDropItem_ItemBank_Pull(0, 1, 0, 0));
+  EXPECT_TRUE(stage.StageObject.ItemBank.ItemData[0].Exist());
+
+  stage.SetDropItem_KickUpItem(5, 3, 0, 0, 0.2f);
+  EXPECT_TRUE(stage.GetDropItem_Index(5).IsFlying());
+  EXPECT_EQ(stage.GetDropItem_Index(5).Location.X, 3);
+  EXPECT_EQ(Lying(), stage.GetDropItem_Length());
+
+  stage.GetDropItem_Index(0).Remove();
+  EXPECT_TRUE(stage.SetDropItem_ItemBank_Pull(0, 1, 0, 0));
+  EXPECT_FALSE(stage.StageObject.ItemBank.ItemData[0].Exist());
+}
+
+TEST_F(DropItemTest, AThrowLandsOnTheNextCellBelowOrAtHisFeet) {
+  struct Case {
+    std::string_view Map;
+    bool Right, Down;
+    int X, Y;
+    float Time;
+  };
+  for (const Case& c : {Case{"0\n\n\n 0", true, false, 1, 3, 0.81f}, Case{"0", true, false, 0, 0, 0.48f},
+                        Case{"00", false, false, 0, 0, 0.36f}, Case{"00", false, true, 0, 0, 0.12f}}) {
+    Load(c.Map);
+    ASSERT_TRUE(stage.SetDropItem_Player_Throw(world.Player.Grid, Make(ItemName::CLAYMORE), false, c.Right, c.Down));
+    const auto& item = stage.GetDropItem_Index(0);
+    EXPECT_EQ(item.Location.X, c.X) << c.Map;
+    EXPECT_EQ(item.Location.Y, c.Y) << c.Map;
+    EXPECT_NEAR(item.View.Flying_TimeLength, c.Time, 0.001f) << c.Map;
+    stage.DropItem_RemoveAll();
+  }
+}
+
+TEST_F(DropItemTest, ACropGrowsOutOfTheGround) {
+  Load("00000");
+  stage.Nutrient.LoadSaveData(10);
+  Drop(Make(ItemName::TOMATO), 2, 0, 0.1f);
+  Frames(72);
+  EXPECT_EQ(Lying(), 0);
+  EXPECT_EQ(stage.Nutrient.NowValue(), 9);
+  Frames(12 * 60 - 1);
+  EXPECT_FALSE(Stands(Enemy::BARRICADE_TOMATO_SINGLE, 2, 0));
+  Frames(1);
+  EXPECT_TRUE(Stands(Enemy::BARRICADE_TOMATO_SINGLE, 2, 0));
+  EXPECT_TRUE(stage.ExtraRespawnTable.SetSlay(Enemy::BARRICADE_TOMATO_SINGLE, ENUM::Stage::FOREST_01, 2, 0));
+}
+
+TEST_F(DropItemTest, AWitheredCropNeverComes) {
+  Load("00000");
+  stage.Nutrient.LoadSaveData(10);
+  Drop(Make(ItemName::TOMATO), 2, 0, 0.1f);
+  Frames(100);
+  stage.ExtraRespawnTable.SetWither();
+  Frames(12 * 60);
+  EXPECT_FALSE(Stands(Enemy::BARRICADE_TOMATO_SINGLE, 2, 0));
+}
+
+TEST_F(DropItemTest, ASlainEnemyGrowsBackOutOfWhatItDropped) {
+  Load("00000", {{Enemy::CLAYMORE_LV1_TYPE_WAIT, 4, 0, 6000, 7}});
+  ASSERT_TRUE(Stands(Enemy::CLAYMORE_LV1_TYPE_WAIT, 4, 0));
+  world.Enemy.SetRemoveAllEnemys();
+  stage.RespawnTable.SetSlayAndDrop(7, true, false);
+  EXPECT_EQ(stage.RespawnTable.FindTable(7)->State(), KillState::KILL);
+  Drop(Make(ItemName::CLAYMORE, {}, 0, 7), 1, 0, 0.1f);
+  Frames(72);
+  EXPECT_EQ(stage.RespawnTable.FindTable(7)->State(), KillState::RESPAWN);
+  Frames(6 * 60);
+  EXPECT_TRUE(Stands(Enemy::BARRICADE_MUGI_SINGLE, 1, 0)) << "as the plant on which its weapon grows";
+  stage.Load(ENUM::Stage::FOREST_01);
+  world.Enemy.SetRemoveAllEnemys();
+  world.Enemy.LoadFromEnemyList();
+  EXPECT_TRUE(Stands(Enemy::CLAYMORE_LV1_TYPE_WAIT, 1, 0)) << "and as itself at the next visit";
+}
+
+TEST_F(DropItemTest, WhatFallsMayBeAPanATrapOrALake) {
+  Load("000000");
+  Drop(Make(ItemName::SKILLET, {Enchant::SKILLET}), 1, 0);
+  EXPECT_TRUE(stage.StageObject.Skillet.Location.OnStand(1, 0));
+  ASSERT_TRUE(stage.SetDropItem(
+      {.X = 1, .Y = 0, .FlyTimeLength = 0.1f, .PermitCatch = {.Skillet = true}, .ItemData = Make(ItemName::TOMATO)},
+      0));
+  Frames(6);
+  EXPECT_EQ(stage.StageObject.Skillet.ContentData[0].ItemName(), ItemName::TOMATO);
+  EXPECT_EQ(Lying(), 0);
+
+  Drop(Make(ItemName::SKILLET, {Enchant::SKILLET}), 2, 0);
+  EXPECT_EQ(Lying(), 1) << "there is one pan on a stage";
+
+  Drop(Make(ItemName::TRAP_NEEDLE, {Enchant::TRAP}), 3, 0);
+  EXPECT_EQ(stage.StageObject.Trap.Find(3, 0), ENUM::Trap::NEEDLE);
+  Drop(Make(ItemName::MAGMA_STONE, {Enchant::MAGMA_STONE}), 4, 0);
+  EXPECT_EQ(stage.StageObject.Trap.Find(4, 0), ENUM::Trap::MAGMA_FINITE);
+  Drop(Make(ItemName::MAGMA_STONE, {Enchant::MAGMA_STONE}), 4, 0);
+  EXPECT_EQ(Lying(), 1) << "the second stone sinks";
+  EXPECT_EQ(stage.StageObject.Trap.TrapCount(), 2);
+}
+
+}  // namespace

@@ -1,0 +1,75 @@
+#include "stage_test.h"
+
+namespace {
+
+using ENUM::Enemy;
+using ENUM::Stage;
+using GameSystem::World2D::Stage::Logic::RespawnTable::KillState;
+
+class StageLogicTest : public StageTest {};
+
+TEST_F(StageLogicTest, TheFieldKnowsItsCells) {
+  Load("    000000000\n  111\n    ~");
+  const auto& field = stage.Field;
+  EXPECT_EQ(field.FindGround(3, 0), nullptr);
+  ASSERT_TRUE(field.FindExist(12, 0));
+  EXPECT_EQ(field.FindGround(12, 0)->ThisField_Width(), 9);
+  EXPECT_EQ(field.ToThisField_MinX(1), 2);
+  EXPECT_EQ(field.ToThisField_MaxX(7), 0);
+  EXPECT_TRUE(field.FindWaterAround(3, 1));
+  EXPECT_FALSE(field.FindWaterAround(4, 1)) << "only beside it, not straight below";
+}
+
+TEST_F(StageLogicTest, LocksCloseTheJointsOfAField) {
+  DataAsset_Field field;
+  field.GROUND = Draw("000 111");
+  field.GROUND[0].JOINT_LEFT = {9, 9};
+  field.GROUND[2].JOINT_RIGHT = {4, 0};
+  data.StageObjectList = {{.STAGE_ID = Stage::FOREST_01, .FIELD = {field}}};
+  stage.Load(Stage::FOREST_01);
+  stage.Field.SetJointLock(0, true);
+  EXPECT_EQ(stage.Field.FindGround_LeftJointLock()->X, 0);
+  EXPECT_EQ(stage.Field.FindGround_RightJointLock()->X, 2);
+  stage.Field.SetJointLock(0, false);
+  EXPECT_EQ(stage.Field.FindGround_LeftJointLock(), nullptr);
+}
+
+TEST_F(StageLogicTest, AnEnemyDiesGrowsBackOrIsGone) {
+  Load("00000", {{Enemy::CLAYMORE_LV1_TYPE_WAIT, 4, 0, 0, 7}});
+  auto& row = *stage.RespawnTable.FindTable(7);
+  const auto respawn = [&row] { return row.SetRespawn(Stage::LOBBY, Stage::FOREST_01, 1, 2, 3); };
+  EXPECT_FALSE(respawn());
+  EXPECT_TRUE(row.SetSlayAndDrop(false, false));
+  EXPECT_EQ(row.State(), KillState::INITIAL) << "without its item it is back at once";
+  EXPECT_TRUE(row.SetSlayAndDrop(true, false));
+  EXPECT_EQ(row.EnemyName(), Enemy::NONE);
+  EXPECT_FALSE(row.SetSlayAndDrop(true, false));
+  EXPECT_TRUE(respawn());
+  EXPECT_EQ(row.StageName(), Stage::LOBBY);
+  EXPECT_FALSE(row.GrowLeafActive()) << "nobody is there to see it";
+  EXPECT_TRUE(row.SetSlayAndDrop(false, false));
+  EXPECT_EQ(row.StageName(), Stage::FOREST_01);
+  EXPECT_TRUE(row.SetSlayAndDrop(true, true));
+  EXPECT_EQ(row.State(), KillState::LOCKED);
+  EXPECT_FALSE(respawn());
+  row.LoadSaveData(9, Stage::LOBBY, 1, 2);
+  EXPECT_EQ(row.State(), KillState::INITIAL) << "what no record can mean";
+  EXPECT_EQ(row.X(), 4);
+}
+
+TEST_F(StageLogicTest, ThePanCooksFasterWithMoreGifts) {
+  Load("00000");
+  auto& skillet = stage.StageObject.Skillet;
+  using enum ENUM::Enchant;
+  for (const auto& [enchants, time] : {std::pair{Item::Enchants{SKILLET}, 2.5f},
+                                       {Item::Enchants{SKILLET, SKILLET}, 1.25f},
+                                       {Item::Enchants{SKILLET, SKILLET, SKILLET}, 0.625f}}) {
+    ASSERT_TRUE(skillet.Create(1, 0, Make(ENUM::ItemName::SKILLET, enchants)));
+    EXPECT_FALSE(skillet.Create(2, 0, Make(ENUM::ItemName::SKILLET, enchants)));
+    EXPECT_FLOAT_EQ(skillet.ToCookingTimeLength(), time);
+    skillet.RemoveSkillet();
+  }
+  EXPECT_FALSE(skillet.Create(9, 9, Make(ENUM::ItemName::SKILLET)));
+}
+
+}  // namespace

@@ -1,0 +1,101 @@
+#include "stage_test.h"
+
+namespace {
+
+using ENUM::Trap;
+
+class TrapTest : public StageTest {
+ protected:
+  int HP() const { return world.Player.HP.HP_Current(); }
+
+  /// The frames until the player is hit, or 0.
+  int FramesUntilHit(int most) {
+    const int before = HP();
+    for (int i = 1; i <= most; ++i) {
+      Frames(1);
+      if (HP() < before) return i;
+    }
+    return 0;
+  }
+  auto& Traps() { return stage.StageObject.Trap; }
+};
+
+TEST_F(TrapTest, ANeedleWaitsStrikesOnceAndSinks) {
+  Load("00000");
+  ASSERT_TRUE(Traps().Create(Trap::NEEDLE, 0, 0));
+  EXPECT_TRUE(Traps().OnStand(0, 0, true));
+  EXPECT_EQ(FramesUntilHit(60), 0) << "who walks like a shadow is spared";
+  Traps().OnStand(0, 0, false);
+  EXPECT_EQ(FramesUntilHit(60), 24);
+  Frames(143);
+  EXPECT_EQ(Traps().Find(0, 0), Trap::NEEDLE);
+  Frames(1);
+  EXPECT_EQ(Traps().Find(0, 0), Trap::NONE);
+}
+
+TEST_F(TrapTest, ABearTrapIsGoneWithItsBite) {
+  Load("00000");
+  Traps().Create(Trap::BEAR_TRAP, 3, 0);
+  Traps().Trigger(3, 0, false);
+  Frames(23);
+  EXPECT_EQ(Traps().TrapCount(), 1);
+  Frames(1);
+  EXPECT_EQ(Traps().TrapCount(), 0);
+}
+
+TEST_F(TrapTest, MagmaSmokesThreeTimesBeforeItBurns) {
+  Load("00000");
+  Traps().Create(Trap::MAGMA_INFINITE, 0, 0);
+  Traps().OnStand(0, 0, false);
+  EXPECT_EQ(FramesUntilHit(100), 29 + 15 + 8 + 3);
+  EXPECT_EQ(FramesUntilHit(100), 5);
+  Traps().RemoveAll();
+  EXPECT_EQ(FramesUntilHit(100), 0);
+  Traps().Create(Trap::MAGMA_FINITE, 3, 0, 3);
+  Frames(179);
+  EXPECT_EQ(Traps().TrapCount(), 1);
+  Frames(1);
+  EXPECT_EQ(Traps().TrapCount(), 0);
+}
+
+TEST_F(TrapTest, ARockRollsDownAndOffTheEdge) {
+  Load("\n\n     0\n\n      0\n\n       0");
+  Traps().Create(Trap::ROLLING_ROCK_RIGHT, 5, 2);
+  const auto keepsOut = [this](int x, int y) { return stage.Field.FindGround(x, y)->KeepOut; };
+  Traps().Trigger(5, 2, false);
+  EXPECT_TRUE(keepsOut(5, 2));
+  Frames(45);  // 0.74 s
+  EXPECT_FALSE(keepsOut(5, 2));
+  EXPECT_TRUE(keepsOut(6, 4));
+  Frames(45);
+  EXPECT_FALSE(keepsOut(6, 4));
+  EXPECT_EQ(Traps().TrapCount(), 1);
+  Frames(39);
+  EXPECT_EQ(Traps().TrapCount(), 0);
+}
+
+TEST_F(TrapTest, ARockThatRestsOrIsTakenAwayBarsNoCell) {
+  Load("0000\n 0");
+  Traps().Create(Trap::ROLLING_ROCK_RIGHT, 2, 0);
+  Traps().Trigger(2, 0, false);
+  EXPECT_FALSE(stage.Field.FindGround(2, 0)->KeepOut) << "it never rolls level";
+  stage.Field.SetKeepOut(2, 0, true);
+  Traps().RemoveAll();
+  EXPECT_TRUE(stage.Field.FindGround(2, 0)->KeepOut) << "the mark is another's";
+  Traps().Create(Trap::ROLLING_ROCK_LEFT, 2, 0);
+  Traps().Trigger(2, 0, false);
+  Traps().RemoveAll();
+  EXPECT_FALSE(stage.Field.FindGround(2, 0)->KeepOut);
+}
+
+TEST_F(TrapTest, OneOfAFamilyLiesOnACell) {
+  Load("00000");
+  EXPECT_TRUE(Traps().Create(Trap::MAGMA_INFINITE, 1, 0));
+  EXPECT_FALSE(Traps().Create(Trap::MAGMA_FEVER, 1, 0));
+  EXPECT_TRUE(Traps().Create(Trap::NEEDLE, 1, 0));
+  EXPECT_TRUE(Traps().Create(Trap::NONE, 1, 0));
+  EXPECT_EQ(Traps().Find(1, 0), Trap::MAGMA_INFINITE);
+  EXPECT_EQ(Traps().TrapCount(), 2);
+}
+
+}  // namespace
