@@ -6,7 +6,7 @@
 #include "engine/random.h"
 #include "game/enemy/behaviour/behaviour.h"
 #include "game/phantom_object_root.h"
-#include "game/sound/se.h"
+#include "game/sound/sound_manager.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/world/back_pict.h"
 #include "game/world/camera_work.h"
@@ -85,6 +85,14 @@ struct Foe {
   int RespawnID = 0;
 };
 
+/// Writes down which effect sounds are asked for.
+struct Ear {
+  explicit Ear(SoundSystem::SE& sounds) { sounds.OnPlay.To<&Ear::Hear>(*this); }
+  void Hear(SoundSystem::EnumSE sound) { Played.push_back(sound); }
+
+  std::vector<SoundSystem::EnumSE> Played;
+};
+
 /// The player at the left end of a stage that a test draws, with enemies on it.
 class WorldTest : public testing::Test {
  protected:
@@ -107,7 +115,8 @@ class WorldTest : public testing::Test {
   bool Recorded(std::string_view what) const { return std::ranges::count(record, what) > 0; }
 
   engine::Loop loop;
-  SoundSystem::SE se;
+  SoundSystem::SoundManager sound;
+  Ear se{sound.SE};
   GameSystem::World2D::TimeSpeed::TimeSpeed timeSpeed;
   GameSystem::World2D::BackPict::BackPict backPict;
   DataAsset::Root data = TrialData();

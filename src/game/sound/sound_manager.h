@@ -3,6 +3,7 @@
 #include <string_view>
 
 #include "bgm.h"
+#include "engine/sound.h"
 #include "master_volume.h"
 #include "se.h"
 
@@ -11,9 +12,15 @@ namespace SoundSystem {
 /// All that sounds.
 class SoundManager {
  public:
+  engine::Sound Output;
   SoundSystem::MasterVolume MasterVolume;
-  SoundSystem::BGM BGM;
-  SoundSystem::SE SE;
+  SoundSystem::BGM BGM{Output, MasterVolume};
+  SoundSystem::SE SE{Output, MasterVolume};
+
+  void Open() {  ///< from here on it is heard
+    Output.OpenSpeaker();
+    SE.LoadAll();
+  }
 };
 
 /// The sound of that name in the data; `NONE` and an error in the log when there is none.

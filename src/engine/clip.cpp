@@ -1,0 +1,98 @@
+#include "clip.h"
+
+#include <vorbis/vorbisfile.h>
+
+#include <cstdint>
+#include <mutex>
+#include <vector>
+
+namespace engine {
+
+namespace {
+
+/// A sound that is decoded as it is read.
+class Stream : public Clip {
+ public:
+  explicit Stream(const std::filesystem::path& path) {
+    if (ov_fopen(path.c_str(), &file_) != 0) return;
+    samples_ = static_cast<int>(ov_pcm_total(&file_, -1));
+    rate_ = static_cast<int>(ov_info(&file_, -1)->rate);
+  }
+  ~Stream() override { ov_clear(&file_); }
+  Stream(const Stream&) = delete;
+  Stream& operator=(const Stream&) = delete;
+
+  bool Open() const { return file_.datasource != nullptr; }
+  int Channels() { return ov_info(&file_, -1)->channels; }
+
+  void Read(int from, std::span<Sample> to) override {
+    if (from != next_) ov_pcm_seek(&file_, from);
+    next_ = from;
+    while (!to.empty()) {
+      float** channels = nullptr;
+      int section = 0;
+      const long count = ov_read_float(&file_, &channels, static_cast<int>(to.size()), &section);
+      if (count == OV_HOLE) continue;
+      if (count <= 0) break;
+      const float* const left = channels[0];
+      const float* const right = channels[Channels() > 1 ? 1 : 0];
+      for (long i = 0; i < count; ++i) to[static_cast<std::size_t>(i)] = {left[i], right[i]};
+      to = to.subspan(static_cast<std::size_t>(count));
+      next_ += static_cast<int>(count);
+    }
+    std::ranges::fill(to, Sample());
+  }
+
+ private:
+  OggVorbis_File file_{};
+  int next_ = 0;  // the sample that the decoder stands at
+};
+
+/// A sound in memory, in one channel.
+class Recording : public Clip {
+ public:
+  explicit Recording(std::unique_ptr<Stream> stream) : stream_(std::move(stream)) {
+    samples_ = stream_->Samples();
+    rate_ = stream_->Rate();
+  }
+
+  void Read(int from, std::span<Sample> to) override {
+    std::call_once(decoded_, [this] { Decode(); });
+    for (std::size_t i = 0; i < to.size(); ++i) {
+      const std::size_t at = static_cast<std::size_t>(from) + i;
+      const float value = at < data_.size() ? static_cast<float>(data_[at]) / kFull : 0;
+      to[i] = {value, value};
+    }
+  }
+
+ private:
+  static constexpr float kFull = 32767;
+
+  void Decode() {
+    std::vector<Sample> all(static_cast<std::size_t>(samples_));
+    stream_->Read(0, all);
+    stream_.reset();
+    data_.resize(all.size());
+    std::ranges::transform(all, data_.begin(), [](const Sample& sample) {
+      return static_cast<std::int16_t>(std::clamp((sample.left + sample.right) / 2 * kFull, -kFull, kFull));
+    });
+  }
+
+  std::once_flag decoded_;
+  std::unique_ptr<Stream> stream_;
+  std::vector<std::int16_t> data_;
+};
+
+}  // namespace
+
+std::shared_ptr<Clip> LoadClip(const std::filesystem::path& path) {
+  auto stream = std::make_unique<Stream>(path);
+  return stream->Open() ? std::make_shared<Recording>(std::move(stream)) : nullptr;
+}
+
+std::shared_ptr<Clip> OpenClip(const std::filesystem::path& path) {
+  auto stream = std::make_shared<Stream>(path);
+  return stream->Open() ? stream : nullptr;
+}
+
+}  // namespace engine

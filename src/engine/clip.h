@@ -1,0 +1,37 @@
+#pragma once
+
+#include <filesystem>
+#include <memory>
+#include <span>
+
+namespace engine {
+
+/// One moment of sound.
+struct Sample {
+  float left = 0, right = 0;
+};
+
+/// A recorded sound, from an Ogg Vorbis file.
+class Clip {
+ public:
+  virtual ~Clip() = default;
+
+  int Samples() const { return samples_; }
+  int Rate() const { return rate_; }
+  double Seconds() const { return static_cast<double>(samples_) / rate_; }
+
+  /// Fills `to` with what sounds from this sample on; behind its end with silence.
+  virtual void Read(int from, std::span<Sample> to) = 0;
+
+ protected:
+  int samples_ = 0;
+  int rate_ = 1;
+};
+
+/// A short sound for any number of sources, decoded as a whole when it is first read. Null when there is no such file.
+std::shared_ptr<Clip> LoadClip(const std::filesystem::path& path);
+
+/// A long one, decoded while it plays, by one source. Null when there is no such file.
+std::shared_ptr<Clip> OpenClip(const std::filesystem::path& path);
+
+}  // namespace engine

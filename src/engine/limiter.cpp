@@ -1,0 +1,29 @@
+#include "limiter.h"
+
+#include <utility>
+
+namespace engine {
+
+namespace {
+constexpr float kCeiling = 0.97f;
+constexpr float kRecovery = 0.004f;  // in a block: all of it in a third of a second
+}  // namespace
+
+void Limiter::Apply(Block& block) {
+  float peak = kCeiling;
+  for (const Sample& sample : block) peak = std::max({peak, std::abs(sample.left), std::abs(sample.right)});
+  const float needed = kCeiling / peak;
+
+  // At each joint of two blocks the gain suits both, so on the straight way between two joints it suits the block.
+  const float next = std::min({needed_, needed, gain_ + kRecovery});
+  float gain = gain_;
+  for (Sample& sample : waiting_) {
+    sample = {sample.left * gain, sample.right * gain};
+    gain += (next - gain_) / kBlock;
+  }
+  gain_ = next;
+  needed_ = needed;
+  std::swap(block, waiting_);
+}
+
+}  // namespace engine

@@ -1,0 +1,24 @@
+#pragma once
+
+#include <array>
+
+#include "clip.h"
+
+namespace engine {
+
+/// Turns the whole down for a moment when too much sounds at once, so that nothing is cut off. Works a block behind.
+class Limiter {
+ public:
+  static constexpr int kBlock = 64;
+  using Block = std::array<Sample, kBlock>;
+
+  /// Takes a block and gives the one before it.
+  void Apply(Block& block);
+
+ private:
+  Block waiting_{};
+  float needed_ = 1;  // by the waiting block
+  float gain_ = 1;    // reached when it begins
+};
+
+}  // namespace engine

@@ -1,0 +1,26 @@
+#pragma once
+
+#include <span>
+
+#include "clip.h"
+
+namespace engine {
+
+/// Takes away what is higher than a frequency: music behind a wall.
+class LowPass {
+ public:
+  void Set(float cutoff, float resonance);  ///< Hz
+  void Apply(std::span<Sample> sound);
+  void Clear() { left_ = right_ = {}; }
+
+ private:
+  struct Memory {
+    float a = 0, b = 0;
+  };
+  float Step(float value, Memory& memory) const;
+
+  float in_ = 0, back1_ = 0, back2_ = 0;
+  Memory left_, right_;
+};
+
+}  // namespace engine

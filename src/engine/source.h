@@ -1,0 +1,89 @@
+#pragma once
+
+#include <memory>
+#include <vector>
+
+#include "clip.h"
+#include "limiter.h"
+#include "low_pass.h"
+
+namespace engine {
+
+class Sound;
+class Source;
+
+/// A clip on its way through time.
+struct Voice {
+  static constexpr float kFresh = -1;
+
+  std::shared_ptr<Clip> clip;
+  bool playing = false;
+  bool loop = false;
+  long long start = 0;  // on the clock
+  int position = 0;     // in the clip
+  float volume = 1;
+  float gain = kFresh;  // follows the volume without a click
+
+  int Wait(long long clock, int length) const;  ///< how much of the next `length` samples passes before it begins
+  void Move(int samples);
+  void Add(long long clock, Limiter::Block& to);
+};
+
+/// Sources that sound through one low-pass filter.
+class SoundGroup {
+ public:
+  explicit SoundGroup(Sound& sound);
+  ~SoundGroup();
+  SoundGroup(const SoundGroup&) = delete;
+  SoundGroup& operator=(const SoundGroup&) = delete;
+
+  void Filter(float cutoff, float resonance);  ///< Hz
+  void FilterOff();
+
+ private:
+  friend class Sound;
+  friend class Source;
+
+  void Add(long long clock, Limiter::Block& to);
+  void Skip(long long clock, int samples);
+  void FreeEnded();
+
+  Sound& sound_;
+  std::vector<Source*> sources_;
+  std::vector<Voice> stopped_;  // they still fade, for some thousandths of a second
+  LowPass filter_;
+  bool filtered_ = false;
+};
+
+/// Plays one clip at a time.
+class Source {
+ public:
+  explicit Source(SoundGroup& group);
+  ~Source();
+  Source(const Source&) = delete;
+  Source& operator=(const Source&) = delete;
+
+  void Clip(std::shared_ptr<engine::Clip> clip);  ///< stops what played
+  const engine::Clip* Clip() const { return voice_.clip.get(); }
+
+  void Play(double delay = 0);  ///< from its position on; nothing without a clip
+  void PlayAt(double clock);    ///< exact to the sample
+  void Stop();                  ///< rewinds, and cancels what was planned
+  bool Playing() const;         ///< or going to
+
+  double Position() const;  ///< seconds
+  void Position(double seconds);
+  float Volume() const { return voice_.volume; }
+  void Volume(float volume);
+  void Loop(bool loop);
+
+ private:
+  friend class SoundGroup;
+
+  void Start(long long clock);
+
+  SoundGroup& group_;
+  Voice voice_;
+};
+
+}  // namespace engine

@@ -1,0 +1,144 @@
+#include "bgm_player.h"
+
+#include "engine/file.h"
+#include "engine/log.h"
+#include "engine/sound.h"
+#include "master_volume.h"
+
+namespace SoundSystem {
+
+namespace {
+
+constexpr float kClear = 22000;  // Hz
+constexpr float kMuffled = 500;
+constexpr float kResonance = 1.2f;
+
+std::shared_ptr<engine::Clip> Open(EnumBGM track, const char* footer) {
+  return engine::OpenClip(engine::AssetFolder() / "sound/BGM" / (std::string(engine::NameOf(track)) + footer + ".ogg"));
+}
+
+float Between(float from, float to, float share) { return from + (to - from) * share; }
+
+}  // namespace
+
+BGMPlayer::BGMPlayer(engine::Sound& sound, const MasterVolume& volume, int)
+    : sound_(sound), volume_(volume), group_(sound) {
+  end_.OnStep.To<&BGMPlayer::Event_End>(*this);
+  feed_.OnStep.To<&BGMPlayer::Event_Feed>(*this);
+  sweep_.OnStep.To<&BGMPlayer::Event_Sweep>(*this);
+}
+
+void BGMPlayer::SetPlay(EnumBGM track, float feedIn, float startPoint, bool loop, bool hasIntro) {
+  loadBGM_ = EnumBGM::NONE;
+  auto main = Open(track, "");
+  if (!main) return;
+  auto intro = hasIntro ? Open(track, "_INTRO") : nullptr;
+  const float introLength = intro ? static_cast<float>(intro->Seconds()) : 0;
+  loadBGM_ = track;
+  length_ = static_cast<float>(main->Seconds()) + introLength;
+
+  const auto hold = sound_.Hold();
+  feed_.Disable();
+  StopFilter();
+  main_.Clip(std::move(main));
+  main_.Loop(loop);
+  intro_.Clip(std::move(intro));
+  Start(std::clamp(startPoint, 0.f, length_), introLength);
+
+  playing_ = true;
+  end_.Disable();
+  if (!loop) end_.Start(length_);
+  if (feedIn > 0) {
+    Feed(feedIn, 0, volume_.BGM());
+  } else {
+    Volume(volume_.BGM());
+  }
+}
+
+void BGMPlayer::Start(float startPoint, float introLength) {
+  if (startPoint >= introLength) {
+    main_.Position(startPoint - introLength);
+    main_.Play();
+  } else {
+    intro_.Position(startPoint);
+    intro_.Play();
+    main_.Play(intro_.Clip()->Seconds() - intro_.Position());
+  }
+}
+
+void BGMPlayer::Event_End() { playing_ = end_.Enabled(); }
+
+void BGMPlayer::Stop(float feedOut) {
+  if (!playing_) return;
+  loadBGM_ = EnumBGM::NONE;
+  playing_ = false;
+  end_.Disable();
+  if (feedOut > 0) {
+    Feed(feedOut, AudioNowVolume(), 0);
+    stopping_ = true;
+  } else {
+    engine::LogWarning("[!]FeedOutTimeLength == 0");
+    feed_.Disable();
+    StopSources();
+  }
+}
+
+void BGMPlayer::StopSources() {
+  const auto hold = sound_.Hold();
+  StopFilter();
+  main_.Stop();
+  intro_.Stop();
+}
+
+void BGMPlayer::Volume(float volume) {
+  volume = std::clamp(volume, 0.f, volume_.BGM());
+  main_.Volume(volume);
+  intro_.Volume(volume);
+}
+
+void BGMPlayer::Feed(float length, float from, float to) {
+  stopping_ = false;
+  feedFrom_ = std::min(from, volume_.BGM());
+  feedTo_ = std::min(to, volume_.BGM());
+  Volume(feedFrom_);
+  feed_.Start(length);
+}
+
+void BGMPlayer::Event_Feed() {
+  Volume(Between(feedFrom_, feedTo_, feed_.Share()));
+  if (stopping_ && !feed_.Enabled()) StopSources();
+}
+
+void BGMPlayer::SetSync_UpdateMasterVolume() {
+  if (!playing_) return;
+  if (!feed_.Enabled()) return Volume(volume_.BGM());
+  feedFrom_ = std::min(feedFrom_, volume_.BGM());
+  feedTo_ = std::min(feedTo_, volume_.BGM());
+  Event_Feed();
+}
+
+void BGMPlayer::SetFilter(bool on, float time) {
+  if (!playing_ || on == muffled_) return;
+  Sweep(time, on ? kClear : Between(sweepFrom_, sweepTo_, sweep_.Share()), on ? kMuffled : kClear);
+  muffled_ = on;
+}
+
+void BGMPlayer::Sweep(float time, float from, float to) {
+  sweepFrom_ = from;
+  sweepTo_ = to;
+  group_.Filter(from, kResonance);
+  sweep_.Start(time);
+}
+
+void BGMPlayer::Event_Sweep() {
+  if (!sweep_.Enabled() && sweepTo_ == kClear) return StopFilter();
+  group_.Filter(Between(sweepFrom_, sweepTo_, sweep_.Share()), kResonance);
+}
+
+void BGMPlayer::StopFilter() {
+  muffled_ = false;
+  sweep_.Disable();
+  group_.FilterOff();
+}
+
+}  // namespace SoundSystem

@@ -1,0 +1,60 @@
+#pragma once
+
+#include "engine/source.h"
+#include "game/core/names.h"
+#include "real_timer.h"
+
+namespace SoundSystem {
+
+class MasterVolume;
+
+/// Plays one track: a part that comes once, if it has one, and the main part, which may go round.
+class BGMPlayer {
+ public:
+  BGMPlayer(engine::Sound& sound, const MasterVolume& volume, int index = 0);
+
+  /// From `startPoint` on, in seconds of both parts.
+  void SetPlay(EnumBGM track, float feedIn, float startPoint, bool loop, bool hasIntro);
+  void Stop(float feedOut);
+  void SetFilter(bool on, float time);
+  void Feed(float length, float from, float to);  ///< moves the volume
+  void SetSync_UpdateMasterVolume();
+
+  bool IsPlaying() const { return playing_; }
+  EnumBGM LoadBGM() const { return loadBGM_; }
+  float AudioNowTime() const { return static_cast<float>(main_.Position()); }  ///< in the main part
+  float AudioTimeLength() const { return length_; }
+  float AudioNowVolume() const { return main_.Volume(); }
+  bool IsFilter() const { return playing_ && muffled_; }
+
+ private:
+  void Start(float startPoint, float introLength);
+  void Volume(float volume);
+  void StopSources();
+  void StopFilter();
+  void Sweep(float time, float from, float to);
+  void Event_End();
+  void Event_Feed();
+  void Event_Sweep();
+
+  engine::Sound& sound_;
+  const MasterVolume& volume_;
+  engine::SoundGroup group_;
+  engine::Source main_{group_};
+  engine::Source intro_{group_};
+
+  EnumBGM loadBGM_ = EnumBGM::NONE;
+  bool playing_ = false;
+  float length_ = 0;
+  RealTimer end_;  // of a track that does not go round
+
+  RealTimer feed_;
+  float feedFrom_ = 0, feedTo_ = 0;
+  bool stopping_ = false;  // the feed ends in silence
+
+  RealTimer sweep_;
+  float sweepFrom_ = 0, sweepTo_ = 0;  // Hz
+  bool muffled_ = false;
+};
+
+}  // namespace SoundSystem

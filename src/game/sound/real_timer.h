@@ -1,0 +1,38 @@
+#pragma once
+
+#include <algorithm>
+
+#include "engine/component.h"
+#include "engine/event.h"
+
+namespace SoundSystem {
+
+/// Counts real time up to a length, also while the game is slow, then switches itself off.
+class RealTimer : public engine::Component {
+ public:
+  engine::Event<> OnStep;  ///< every step; in the last one it is off already
+
+  void Start(float length) {
+    time_ = 0;
+    length_ = length;
+    Enable();
+  }
+  float Share() const { return length_ > 0 ? std::min(time_ / length_, 1.f) : 1; }
+
+ private:
+  static constexpr float kSlack = 1e-5f;  // steps do not add up exactly
+
+  void OnFrame(float) override {
+    time_ += engine::Loop::Current().RealDelta();
+    if (time_ + kSlack >= length_) {
+      time_ = length_;
+      Disable();
+    }
+    OnStep();
+  }
+
+  float time_ = 0;
+  float length_ = 0;
+};
+
+}  // namespace SoundSystem

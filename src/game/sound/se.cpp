@@ -1,0 +1,55 @@
+#include "se.h"
+
+#include "engine/log.h"
+#include "engine/sound.h"
+#include "master_volume.h"
+
+namespace SoundSystem {
+
+namespace {
+constexpr int kMostAtOnce = 2;     // of one sound,
+constexpr double kAtOnce = 0.067;  // within this time
+}  // namespace
+
+void SEPlayer::SetPlay(EnumSE sound, std::shared_ptr<engine::Clip> clip, double now, float delay, float volume) {
+  loadSE_ = EnumSE::NONE;
+  if (!clip) {
+    engine::LogError("NotFound SE:", sound);
+    return;
+  }
+  loadSE_ = sound;
+  dspTime_ = now;
+  delay = std::max(delay, 0.f);
+  busy_.Start(static_cast<float>(clip->Seconds()) + delay);
+  source_.Clip(std::move(clip));
+  source_.Volume(volume);
+  source_.Play(delay);
+}
+
+void SE::ToPlay(EnumSE sound, float invokeTime) {
+  if (sound == EnumSE::NONE) return;
+  OnPlay(sound);
+  const double now = sound_.Clock();
+  if (Overlaps(sound, now)) return;
+  if (SEPlayer* const player = FindPlayer(sound)) {
+    player->SetPlay(sound, clips_.Get(sound), now, invokeTime, volume_.SE());
+  }
+}
+
+int SE::Playing() const { return static_cast<int>(std::ranges::count_if(list_, &SEPlayer::IsPlaying)); }
+
+bool SE::Overlaps(EnumSE sound, double now) const {
+  return std::ranges::count_if(list_, [&](const SEPlayer& player) {
+           return player.IsPlaying() && player.LoadSE() == sound && std::abs(player.DspTime() - now) <= kAtOnce;
+         }) >= kMostAtOnce;
+}
+
+SEPlayer* SE::FindPlayer(EnumSE sound) {
+  const auto idle = [](const SEPlayer& player) { return !player.IsPlaying(); };
+  auto found =
+      std::ranges::find_if(list_, [&](const SEPlayer& player) { return idle(player) && player.LoadSE() == sound; });
+  if (found == list_.end()) found = std::ranges::find_if(list_, idle);
+  return found == list_.end() ? nullptr : found;
+}
+
+}  // namespace SoundSystem

@@ -1,0 +1,236 @@
+#include "game/sound/sound_manager.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/file.h"
+#include "engine/log.h"
+#include "engine/loop.h"
+
+namespace SoundSystem {
+namespace {
+
+class SoundManagerTest : public testing::Test {
+ protected:
+  SoundManagerTest() { engine::TakeLog(); }
+  void Run(float seconds) {
+    const int steps = static_cast<int>(std::lround(seconds * 60));
+    for (int i = 0; i < steps; ++i) loop.Frame(1 / 60.f);
+  }
+
+  engine::Loop loop;
+  SoundManager sound;
+  BGM& bgm = sound.BGM;
+  SE& se = sound.SE;
+};
+
+TEST_F(SoundManagerTest, FindsSoundsByTheNamesInTheData) {
+  EXPECT_EQ(STRING_TO_BGM("BGM_33_ENDING"), EnumBGM::BGM_33_ENDING);
+  EXPECT_EQ(STRING_TO_SOUND_EFFECT("NONE"), EnumSE::NONE);
+  EXPECT_EQ(engine::TakeLog(), "");
+  EXPECT_EQ(STRING_TO_BGM("LENGTH"), EnumBGM::NONE);
+  EXPECT_EQ(STRING_TO_SOUND_EFFECT("se033_tap"), EnumSE::NONE);
+  EXPECT_EQ(engine::TakeLog(), "error: NotFound BGM = LENGTH\nerror: NotFound SoundEffect = se033_tap\n");
+  EXPECT_FALSE(EXIST_BGM(""));
+}
+
+TEST_F(SoundManagerTest, EverySoundHasItsClip) {
+  for (int i = 1; i < static_cast<int>(EnumSE::LENGTH); ++i) {
+    se.ToPlay(static_cast<EnumSE>(i));
+    Run(4);
+  }
+  for (int i = static_cast<int>(EnumBGM::BGM_01_FIELD_RABBIT_A); i < static_cast<int>(EnumBGM::LENGTH); ++i) {
+    bgm.ToPlay(static_cast<EnumBGM>(i));
+    EXPECT_EQ(bgm.LoadBGM(), static_cast<EnumBGM>(i));
+  }
+  EXPECT_EQ(engine::TakeLog(), "");
+}
+
+TEST_F(SoundManagerTest, OneSoundIsHeardTwiceAtOnceAtMostAndAFullPoolDropsIt) {
+  for (int i = 0; i < 3; ++i) se.ToPlay(EnumSE::SE033_TAP, 0.5f * static_cast<float>(i));
+  EXPECT_EQ(se.Playing(), 2);
+  Run(0.1f);
+  se.ToPlay(EnumSE::SE033_TAP);
+  EXPECT_EQ(se.Playing(), 3);
+  for (int i = 40; i < 100; ++i) se.ToPlay(static_cast<EnumSE>(i));
+  EXPECT_EQ(se.Playing(), 32);
+  Run(4);
+  EXPECT_EQ(se.Playing(), 0);
+}
+
+TEST_F(SoundManagerTest, OneTrackFadesIntoTheNext) {
+  bgm.ToPlay(EnumBGM::BGM_04_FIELD_FOREST);
+  Run(0.4f);
+  EXPECT_NEAR(bgm.AudioNowVolume(), 0.5f, 0.01f);
+  bgm.ToPlay(EnumBGM::BGM_04_FIELD_FOREST, 20, 1, 1);
+  EXPECT_NEAR(bgm.AudioNowTime(), 0.4f, 1e-3f) << "a track that plays does not begin anew";
+
+  bgm.ToPlay(EnumBGM::BGM_14_BOSS_FOREST, 0);
+  EXPECT_EQ(bgm.AudioNowVolume(), 1);
+  Run(2);
+  EXPECT_EQ(bgm.AudioNowTime(), 0) << "the main part waits for the intro";
+  Run(10.5f);
+  EXPECT_NEAR(bgm.AudioNowTime(), 12.5f - 11.55f, 0.06f);
+
+  bgm.ToPlay(EnumBGM::SILENCE);
+  EXPECT_FALSE(bgm.IsPlaying());
+  EXPECT_EQ(bgm.LoadBGM(), EnumBGM::NONE);
+  Run(0.4f);
+  EXPECT_NEAR(bgm.AudioNowVolume(), 0.5f, 0.01f);
+}
+
+TEST_F(SoundManagerTest, AnEnteredTrackGoesOnWithItsMainPart) {
+  bgm.ToPlay(EnumBGM::BGM_24_BOSS_SHELL_CHANCE);
+  EXPECT_NEAR(bgm.AudioNowTime(), 88.233f - (bgm.AudioTimeLength() - 103.1f), 0.05f);
+  bgm.ToPlay(EnumBGM::BGM_19_BOSS_BAMBOO, 78.8f, 0, 0.1f);
+  EXPECT_NEAR(bgm.AudioNowTime(), 78.8f, 1e-3f);
+}
+
+TEST_F(SoundManagerTest, AStartWithoutFadeIsNotSilencedByAnOldFade) {
+  sound.MasterVolume.BGM(0);
+  bgm.ToPlay(EnumBGM::BGM_01_FIELD_RABBIT_A);
+  Run(1);
+  sound.MasterVolume.BGM(1);
+  bgm.SetSync_UpdateMasterVolume();
+  Run(1);
+  EXPECT_NEAR(bgm.AudioNowTime(), 2, 1e-3f) << "fading in at volume 0 stops nothing";
+
+  for (const EnumBGM track :
+       {EnumBGM::BGM_02_FIELD_RABBIT_B, EnumBGM::BGM_03_FIELD_ASH, EnumBGM::BGM_04_FIELD_FOREST}) {
+    bgm.ToPlay(track, 0, 0, 5);
+  }
+  Run(6);
+  EXPECT_NEAR(bgm.AudioNowTime(), 6, 1e-3f);
+  EXPECT_EQ(bgm.AudioNowVolume(), 1);
+}
+
+TEST_F(SoundManagerTest, AnEndedTrackMayBeginAnew) {
+  bgm.ToPlay(EnumBGM::BGM_35_LAST_STEP, 50, 0, 0);
+  Run(59);
+  EXPECT_TRUE(bgm.IsPlaying()) << "started late, it counts as playing for its full length";
+  Run(2);
+  EXPECT_FALSE(bgm.IsPlaying());
+  bgm.ToPlay(EnumBGM::BGM_35_LAST_STEP);
+  EXPECT_TRUE(bgm.IsPlaying());
+}
+
+TEST_F(SoundManagerTest, TheMusicStepsBackForAJingle) {
+  bgm.ToPlay(EnumBGM::BGM_01_FIELD_RABBIT_A, 0);
+  bgm.ToJingle(EnumBGM::JGL01_NEWITEM);
+  Run(0.2f);
+  EXPECT_NEAR(bgm.AudioNowVolume(), 0.2f, 1e-3f);
+  Run(3.3f);
+  EXPECT_NEAR(bgm.AudioNowVolume(), 0.2f, 1e-3f);
+  Run(0.5f);
+  EXPECT_EQ(bgm.AudioNowVolume(), 1);
+
+  bgm.ToJingle(EnumBGM::JGL01_NEWITEM, 10);
+  Run(1);
+  bgm.ToJingleStop();
+  Run(0.3f);
+  EXPECT_EQ(bgm.AudioNowVolume(), 1);
+}
+
+TEST_F(SoundManagerTest, MutingTheMusicTakesItsTime) {
+  bgm.Filter(true, 0.5f);
+  EXPECT_FALSE(bgm.IsFilter()) << "there is nothing to muffle";
+  bgm.ToPlay(EnumBGM::BGM_01_FIELD_RABBIT_A);
+  bgm.Filter(true, 0.5f);
+  Run(0.25f);
+  EXPECT_TRUE(bgm.IsFilter());
+  bgm.Filter(false, 0.5f);
+  EXPECT_FALSE(bgm.IsFilter());
+  bgm.Filter(true, 0.5f);
+  bgm.ToPlay(EnumBGM::BGM_02_FIELD_RABBIT_B);
+  EXPECT_FALSE(bgm.IsFilter());
+}
+
+/// What was heard, and how rough it is: a click is much rougher than the music around it.
+class Recorder {
+ public:
+  Recorder(engine::Loop& loop, engine::Sound& sound) : loop_(loop), sound_(sound) {}
+
+  void Hear(float seconds) {
+    constexpr std::size_t kStep = engine::Sound::kRate / 60;
+    const int steps = static_cast<int>(std::lround(seconds * 60));
+    for (int i = 0; i < steps; ++i) {
+      loop_.Frame(1 / 60.f);
+      Heard.resize(Heard.size() + kStep);
+      sound_.Mix(std::span(Heard).last(kStep));
+    }
+  }
+  float Roughness(std::size_t from, std::size_t to) const {
+    float most = 0;
+    for (std::size_t i = from + 2; i < to; ++i) {
+      most = std::max(most, std::abs(Heard[i].left - 2 * Heard[i - 1].left + Heard[i - 2].left));
+    }
+    return most;
+  }
+
+  std::vector<engine::Sample> Heard;
+
+ private:
+  engine::Loop& loop_;
+  engine::Sound& sound_;
+};
+
+TEST_F(SoundManagerTest, TheMainPartFollowsItsIntroAndItselfToTheSample) {
+  const auto folder = engine::AssetFolder() / "sound/BGM";
+  const auto intro = engine::OpenClip(folder / "BGM_14_BOSS_FOREST_INTRO.ogg");
+  const auto main = engine::OpenClip(folder / "BGM_14_BOSS_FOREST.ogg");
+  for (const auto& before : {intro, main}) {
+    const double end = intro->Seconds() + (before == main ? main->Seconds() : 0);
+    bgm.ToPlay(EnumBGM::BGM_14_BOSS_FOREST, static_cast<float>(end) - 0.4f, 0, 0.1f);
+    Recorder recorder(loop, sound.Output);
+    recorder.Hear(0.8f);
+
+    std::vector<engine::Sample> joint(10'000);
+    before->Read(before->Samples() - 5000, std::span(joint).first(5000));
+    main->Read(0, std::span(joint).last(5000));
+    const auto found = std::ranges::search(recorder.Heard, joint, [](engine::Sample heard, engine::Sample played) {
+      return std::abs(heard.left - 0.7f * played.left) < 1e-4f;
+    });
+    EXPECT_FALSE(found.empty()) << "at " << end;
+    bgm.ToStop(0.01f);
+    recorder.Hear(0.1f);
+  }
+}
+
+/// A walk over a music point, a keeper's entry in the middle of his track, blows, a jingle and a mute.
+TEST_F(SoundManagerTest, AMinuteIsMixedWithoutAClick) {
+  Recorder recorder(loop, sound.Output);
+  std::vector<std::size_t> cuts;
+  const auto cut = [&] { cuts.push_back(recorder.Heard.size()); };
+
+  bgm.ToPlay_Point(EnumBGM::BGM_04_FIELD_FOREST, 0.8f);
+  recorder.Hear(8);
+  bgm.ToPlay(EnumBGM::BGM_14_BOSS_FOREST, 0);
+  recorder.Hear(18);
+  bgm.ToPlay(EnumBGM::BGM_24_BOSS_SHELL_CHANCE);
+  for (int i = 0; i < 40; ++i) {
+    se.ToPlay(static_cast<EnumSE>(5 + i % 30));
+    se.ToPlay(static_cast<EnumSE>(6 + i % 30));
+    recorder.Hear(0.1f);
+  }
+  bgm.ToJingle(EnumBGM::JGL01_NEWITEM);
+  recorder.Hear(5);
+  for (const float volume : {0.f, 1.f}) {
+    cut();
+    sound.MasterVolume.BGM(volume);
+    bgm.SetSync_UpdateMasterVolume();
+    recorder.Hear(2);
+  }
+  cut();
+  bgm.ToPlay(EnumBGM::BGM_19_BOSS_BAMBOO, 78.8f, 0, 0.1f);
+  recorder.Hear(21);
+
+  ASSERT_GE(recorder.Heard.size(), 60u * 44100);
+  EXPECT_LT(std::ranges::max(recorder.Heard, {}, &engine::Sample::left).left, 0.98f);
+  constexpr std::size_t kNear = 441, kAround = 44100;
+  for (const std::size_t at : cuts) {
+    const float around = std::max(recorder.Roughness(at - kAround, at), recorder.Roughness(at + kNear, at + kAround));
+    EXPECT_LE(recorder.Roughness(at - 2, at + kNear), around);
+  }
+}
+
+}  // namespace
+}  // namespace SoundSystem
