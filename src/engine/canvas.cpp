@@ -61,6 +61,19 @@ void Canvas::Draw(const Mesh& mesh, const Matrix& place, Colour tint) {
   if (!masks_.empty()) CutAway(first);
 }
 
+void Canvas::Draw(const Stencil& stencil, std::span<const Colour> inks, const Matrix& place) {
+  std::array<Colour, 256> shown;
+  std::ranges::transform(inks, shown.begin(), [this](Colour ink) { return Shown(ink); });
+  const Matrix way = view_ * place;
+  const std::size_t first = vertices_.size();
+  vertices_.resize(first + stencil.Corners().size());
+  Vertex* out = vertices_.data() + first;
+  for (const auto& [at, ink, alpha] : stencil.Corners()) {
+    *out++ = {way * at, alpha == 255 ? shown[ink] : Times(shown[ink], static_cast<float>(alpha) / 255), kPlain};
+  }
+  if (!masks_.empty()) CutAway(first);
+}
+
 void Canvas::Fill(const Shape& shape, const Ink& ink, const Matrix& place, Colour tint) {
   const float size = Length((view_ * place).x);
   if (size <= 0) return;

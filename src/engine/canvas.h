@@ -1,9 +1,10 @@
 #pragma once
 
+#include <span>
 #include <string_view>
 
 #include "letter_sheet.h"
-#include "shape.h"
+#include "stencil.h"
 
 namespace engine {
 
@@ -17,6 +18,7 @@ class Canvas {
   bool Sees(const Box& box, const Matrix& place = {}) const;
 
   void Draw(const Mesh& mesh, const Matrix& place = {}, Colour tint = kWhite);
+  void Draw(const Stencil& stencil, std::span<const Colour> inks, const Matrix& place);
 
   /// Cuts and draws a shape that is another one in each picture. Keep what stays the same as a mesh.
   void Fill(const Shape& shape, const Ink& ink, const Matrix& place = {}, Colour tint = kWhite);

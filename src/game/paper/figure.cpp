@@ -1,22 +1,175 @@
 #include "figure.h"
 
+#include <algorithm>
+
+#include "body.h"
+#include "engine/canvas.h"
+#include "engine/log.h"
+#include "engine/loop.h"
+#include "kit.h"
+
 namespace paper {
 
-class Body {};
+using engine::Colour;
+using engine::Matrix;
+using engine::Point;
 
-Figure::Figure(engine::Node& parent, engine::Point place, float depth) : Node(parent, place, depth) {}
+namespace {
+
+constexpr engine::Box kReach{-60, -20, 60, 75};  // as far as the largest blade goes
+
+double Now() { return engine::Loop::Current().GameTime(); }
+std::size_t Index(Slot slot) { return static_cast<std::size_t>(slot); }
+
+}  // namespace
+
+Figure::Figure(engine::Node& parent, Point place, float depth)
+    : Node(parent, place, depth), body_(std::make_unique<Body>()) {}
 Figure::~Figure() = default;
 
-bool Figure::Wear(std::string_view) { return true; }
-void Figure::Costume(std::string_view) {}
-void Figure::Form(std::string_view) {}
-bool Figure::Has(std::string_view) const { return true; }
-bool Figure::Play(std::string_view, float) { return true; }
-void Figure::Speed(float speed) { speed_ = speed; }
-void Figure::Replace(Slot, std::string_view) {}
-void Figure::Restore(Slot) {}
-void Figure::WeaponAlpha(float alpha) { weaponAlpha_ = alpha; }
-engine::Point Figure::Where(Spot) const { return WorldPlace(); }
-void Figure::Draw(engine::Canvas&, const engine::Matrix&, engine::Colour) const {}
+bool Figure::Wear(std::string_view name) {
+  name_ = name;
+  form_.clear();
+  costume_.clear();
+  replaced_ = {};
+  body_ = std::make_unique<Body>();
+  Dress();
+  if (!body_->Worn()) return false;
+  Play("WAIT");
+  return true;
+}
+
+void Figure::Dress() {
+  const Wardrobe& clothes = Kit::Get().Clothes();
+  const auto* dress = clothes.Find(name_, form_, costume_);
+  if (!dress) dress = clothes.Find(name_, {}, costume_);
+  if (dress) body_->Wear(*dress);
+}
+
+void Figure::Costume(std::string_view name) {
+  costume_ = name;
+  Dress();
+}
+
+void Figure::Form(std::string_view call) {
+  form_ = call;
+  Dress();
+}
+
+const Clip* Figure::Find(std::string_view name, std::string_view& form) const {
+  if (!body_->Worn()) return nullptr;
+  const Wardrobe& clothes = Kit::Get().Clothes();
+  const auto clip = [&](const paper::Dress& dress, std::string_view plain) {
+    const Moves& moves = Kit::Get().Motions();
+    const Clip* const own = moves.Find(dress.Moves, plain);
+    return own ? own : moves.Find(dress.FirstMoves, plain);
+  };
+  for (std::size_t end = name.find('_'); end != name.npos; end = name.find('_', end + 1)) {
+    const std::string_view header = name.substr(0, end + 1);
+    if (const auto* const dress = clothes.Find(name_, header)) {
+      form = header;
+      return clip(*dress, name.substr(end + 1));
+    }
+  }
+  if (clothes.Find(name_, name)) form = name;  // the clip's name is what the form is called by
+  return clip(*body_->Worn(), name);
+}
+
+bool Figure::Has(std::string_view clip) const {
+  std::string_view form;
+  return Find(clip, form) != nullptr;
+}
+
+bool Figure::Play(std::string_view name, float from) {
+  std::string_view form;
+  const Clip* const clip = Find(name, form);
+  if (!clip) return false;
+  if (!form.empty() && form != form_) Form(form);
+  if (body_->Moving) {
+    body_->Moving.Begin(*clip, from, Now());
+  } else {
+    body_->Moving.BeginAtOnce(*clip, Now());
+  }
+  return true;
+}
+
+float Figure::Speed() const { return body_->Moving.Speed(); }
+void Figure::Speed(float speed) { body_->Moving.Speed(speed, Now()); }
+
+void Figure::Replace(Slot slot, std::string_view part) {
+  replaced_[Index(slot)] = {true, part.empty() ? nullptr : Kit::Get().FindPart(part)};
+}
+void Figure::Restore(Slot slot) { replaced_[Index(slot)] = {}; }
+
+Point Figure::Where(Spot spot) const {
+  if (!body_->Moving) return WorldPlace();
+  body_->Pose(Now());
+  const Skeleton& bones = body_->Bones();
+  const Point place = [&]() -> Point {
+    switch (spot) {
+      case Spot::Head: return bones.PlaceOf(Slot::head) * Point{0, 6};
+      case Spot::Eye: return bones.PlaceOf(Slot::head) * Point{3, 4.5f};
+      case Spot::Chest: return bones.PlaceOf(Slot::torso) * Point{0, 6};
+      case Spot::Hand: return body_->Blade(Slot::weapon).second;
+      case Spot::FarHand: return body_->Blade(Slot::off).second;
+      case Spot::WeaponTip: return body_->Blade(Slot::weapon).first;
+      case Spot::FarTip: return body_->Blade(Slot::off).first;
+    }
+    return {};
+  }();
+  return WorldMatrix() * (place * body_->Worn()->Size);
+}
+
+void Figure::Draw(engine::Canvas& canvas, const Matrix& place, Colour tint) const {
+  if (!body_->Moving || tint.a == 0) return;
+  const float size = body_->Worn()->Size;
+  const Matrix sized = place * Matrix::At({}, 0, {size, size});
+  if (!canvas.Sees(kReach, sized)) return;
+  body_->Follow(Now(), sized);
+  const unsigned hidden = body_->Cue().Hidden;
+  if (hidden == ~0u) return;
+
+  const Light light = Kit::Get().LightHere();
+  if (aboveGround_ >= 0 && !oneColour_) DrawShadow(canvas, sized, Multiply(tint, Fade(light.Dark, 0.3f)));
+  for (const Sweep& sweep : body_->Sweeps()) {
+    if (!sweep.Empty()) sweep.Draw(canvas, sized, Kit::Get().Here()[Hue::accent], tint);
+  }
+  DrawPieces(canvas, sized, tint);
+}
+
+void Figure::DrawPieces(engine::Canvas& canvas, const Matrix& place, Colour tint) const {
+  const paper::Dress& dress = *body_->Worn();
+  const Light light = Kit::Get().LightHere();
+  const Clip::Cue& cue = body_->Cue();
+  unsigned done = cue.Hidden;
+  for (std::size_t i = 0; i < dress.Pieces.size(); ++i) {
+    const paper::Dress::Piece& piece = dress.Pieces[i];
+    if (done >> Index(piece.On) & 1) continue;
+    const Part* part = &piece.With(cue.Look);
+    if (const auto& [is, other] = replaced_[Index(piece.On)]; is) {
+      part = other;
+      done |= 1u << Index(piece.On);  // it stands for all pieces there
+      if (!part) continue;
+    }
+    const bool held = piece.On == Slot::weapon || piece.On == Slot::off;
+    const Colour shown = held ? Fade(tint, weaponAlpha_) : tint;
+    if (shown.a == 0) continue;
+    const Matrix at = place * body_->Bones().PlaceOf(i);
+    if (oneColour_) {
+      part->DrawFlat(canvas, at, Multiply(shown, *oneColour_));
+    } else {
+      part->Draw(canvas, at, dress.Colours, light, shown);
+    }
+  }
+}
+
+/// It slants down the face of the ground, to the right, whichever way the figure looks.
+void Figure::DrawShadow(engine::Canvas& canvas, const Matrix& place, Colour colour) const {
+  const float size = std::abs(place.x.x), high = aboveGround_ / 30;
+  const float wide = body_->Worn()->Width / (1 + high), deep = 5 / size;
+  const Point below = place.place - Point{0, aboveGround_};
+  canvas.Fill({{{-wide, 0}, {-wide + 2.4f * deep, -deep}, {wide + 1.6f * deep, -deep}, {wide, 0}}}, colour,
+              Matrix::At(below, 0, {size, size}));
+}
 
 }  // namespace paper

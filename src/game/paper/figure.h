@@ -11,6 +11,8 @@
 namespace paper {
 
 class Body;
+class Part;
+struct Clip;
 
 /// A jointed figure of cut paper: the hero with his weapon, a foe, a thing that can be broken.
 ///
@@ -33,7 +35,7 @@ class Figure : public engine::Node {
   bool Has(std::string_view clip) const;
   /// Begins a clip, also the one that runs, from a share of its length. False, and nothing changes, when it has none.
   bool Play(std::string_view clip, float from = 0);
-  float Speed() const { return speed_; }  ///< it stays when another clip begins
+  float Speed() const;  ///< it stays when another clip begins
   void Speed(float speed);
   /// So that a clip of one second lasts that long.
   void Lasting(float seconds) { Speed(1 / seconds); }
@@ -62,8 +64,19 @@ class Figure : public engine::Node {
   void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const override;
 
  private:
+  struct Replacement {
+    bool Is = false;
+    const Part* By = nullptr;
+  };
+
+  void Dress();
+  const Clip* Find(std::string_view name, std::string_view& form) const;
+  void DrawPieces(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const;
+  void DrawShadow(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour colour) const;
+
   std::unique_ptr<Body> body_;
-  float speed_ = 1;
+  std::string name_, form_, costume_;
+  std::array<Replacement, kSlots> replaced_;
   float weaponAlpha_ = 1;
   float aboveGround_ = 0;
   bool redEye_ = false;

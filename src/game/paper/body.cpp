@@ -1,0 +1,78 @@
+#include "body.h"
+
+#include <algorithm>
+
+namespace paper {
+
+using engine::Matrix;
+using engine::Point;
+
+namespace {
+
+constexpr double kUnseen = 0.25;  // after so many seconds cloth begins anew
+constexpr float kLeap = 60;       // so far in one step nothing moves: it was put elsewhere
+
+/// A way in the world as the body feels it, which may be mirrored and larger.
+Point Felt(Point way, const Matrix& place) {
+  const float x = Dot(place.x, place.x), y = Dot(place.y, place.y);
+  return {x > 0 ? Dot(way, place.x) / x : 0, y > 0 ? Dot(way, place.y) / y : 0};
+}
+
+}  // namespace
+
+void Body::Pose(double now) {
+  paper::Pose pose = Moving.PoseAt(now);
+  cue_ = &Moving.CueAt(now);
+  cloth_.Hang(pose);
+  skeleton_.Stand(*dress_, pose, *cue_);
+}
+
+void Body::Follow(double now, const Matrix& place) {
+  if (seen_ < 0 || now - seen_ > kUnseen) {
+    const Point neck = Skeleton::NeckOf(*dress_, Moving.PoseAt(now));
+    cloth_.Settle(neck);
+    neck_ = place * neck;
+    carried_ = place.place;
+    sweeps_ = {};
+    seen_ = now;
+  }
+  const int steps = static_cast<int>((now - seen_) / Cloth::kStep + 1e-3);
+  Matrix carried = place;
+  for (int i = 1; i <= steps; ++i) {
+    carried.place = carried_ + (place.place - carried_) * (static_cast<float>(i) / static_cast<float>(steps));
+    seen_ += Cloth::kStep;
+    Step(seen_, carried);
+  }
+  if (steps > 0) carried_ = place.place;
+  Pose(now);
+}
+
+void Body::Step(double now, const Matrix& place) {
+  const Point neck = Skeleton::NeckOf(*dress_, Moving.PoseAt(now));
+  const Point way = Felt(place * neck - neck_, place);
+  neck_ = place * neck;
+  cloth_.Swing(neck, Length(way) < kLeap ? way * (1 / Cloth::kStep) : Point());
+
+  if (Moving.CueAt(now).Trail) {
+    Pose(now);
+    for (const Slot slot : {Slot::weapon, Slot::off}) {
+      const auto [tip, grip] = Blade(slot);
+      if (dress_->Has(slot)) sweeps_[slot == Slot::off].Add(tip, grip);
+    }
+  } else {
+    for (Sweep& sweep : sweeps_) sweep.Fade();
+  }
+}
+
+std::pair<Point, Point> Body::Blade(Slot slot) const {
+  const auto& pieces = dress_->Pieces;
+  for (std::size_t i = 0; i < pieces.size(); ++i) {
+    if (pieces[i].On != slot) continue;
+    const Matrix& place = skeleton_.PlaceOf(i);
+    return {place * Point{0, pieces[i].Paper->Bounds().top}, place.place};
+  }
+  const Point hand = skeleton_.PlaceOf(slot).place;
+  return {hand, hand};
+}
+
+}  // namespace paper

@@ -1,0 +1,123 @@
+#include "kit.h"
+
+#include <algorithm>
+#include <pugixml.hpp>
+
+#include "cutout.h"
+#include "engine/file.h"
+#include "engine/log.h"
+#include "wardrobe.h"
+
+namespace paper {
+
+using engine::Point;
+
+namespace {
+
+/// "M-3,.5 L-4.5,-4 ... Z M ...": straight cuts only. In the files y grows downwards.
+engine::Shape ShapeIn(std::string_view path) {
+  engine::Shape shape;
+  for (std::size_t at = 0; at < path.size();) {
+    const std::size_t end = std::min(path.find_first_of(" MLZ", at + 1), path.size());
+    const Word word(path.substr(at, end - at));
+    at = end;
+    if (word.empty() || word[0] == 'Z' || word[0] == ' ') continue;
+    if (word[0] == 'M') shape.emplace_back();
+    const std::vector<float> place = Word(word.substr(1)).Numbers(',');
+    if (place.size() != 2 || shape.empty()) throw Fault("an outline has only the letters M, L and Z");
+    shape.back().push_back({place[0], -place[1]});
+  }
+  if (shape.empty()) throw Fault("an outline is empty");
+  engine::Tidy(shape);
+  return shape;
+}
+
+std::string TextOf(const std::filesystem::path& file) {
+  std::optional<std::string> text = engine::ReadFile(file);
+  if (!text) engine::LogError("NotFoundArt: ", file.string());
+  return std::move(text).value_or("");
+}
+
+}  // namespace
+
+Kit::Kit(const std::filesystem::path& folder) {
+  std::vector<std::filesystem::path> files;
+  std::error_code none;
+  for (const auto& entry : std::filesystem::directory_iterator(folder, none)) {
+    if (entry.path().extension() == ".svg") files.push_back(entry.path());
+  }
+  std::ranges::sort(files);
+  for (const auto& file : files) ReadParts(file);
+  ReadAreas(TextOf(folder / "areas.txt"));
+  moves_ = std::make_unique<Moves>(TextOf(folder / "clips.txt"));
+  wardrobe_ = std::make_unique<Wardrobe>(TextOf(folder / "figures.txt"), *this, toneNames_);
+  here_ = &areas_["ash"];
+}
+
+Kit::~Kit() = default;
+
+void Kit::ReadParts(const std::filesystem::path& file) {
+  pugi::xml_document document;
+  const std::string text = TextOf(file);
+  const pugi::xml_parse_result result = document.load_buffer(text.data(), text.size());
+  if (!result) engine::LogError(file.string(), ": ", result.description());
+  for (const pugi::xml_node group : document.child("svg").children("g")) {
+    const std::string name = group.attribute("id").value();
+    try {
+      std::vector<Part::Piece> pieces;
+      for (const pugi::xml_node path : group.children("path")) {
+        const std::vector<Word> words = Word(path.attribute("class").value()).Split(' ');
+        if (words.empty()) throw Fault("a shape has no tone");
+        const auto is = [&words](std::string_view word) { return std::ranges::count(words, word) > 0; };
+        Part::Piece piece{
+            ShapeIn(path.attribute("d").value()), toneNames_.Number(words[0]), is("flat"), is("soft"), is("halo"), {}};
+        piece.Size = engine::BoundsOf(piece.Shape).Size();
+        pieces.push_back(std::move(piece));
+      }
+      if (pieces.empty() || pieces.size() > Part::kMostPieces) throw Fault("a part has 1 to 32 shapes");
+      parts_.insert_or_assign(name, Part(name, std::move(pieces)));
+    } catch (const Fault& fault) {
+      engine::LogError(file.filename().string(), ": ", name, ": ", fault.what());
+    }
+  }
+}
+
+void Kit::ReadAreas(std::string_view text) {
+  ReadLines(text, "areas.txt",
+            [this](const Line& line) { areas_.insert_or_assign(std::string(line[0]), Area(line.From(1))); });
+}
+
+const Part* Kit::FindPart(std::string_view name) const {
+  const auto part = parts_.find(name);
+  return part == parts_.end() ? nullptr : &part->second;
+}
+
+const Area* Kit::FindArea(std::string_view name) const {
+  const auto area = areas_.find(name);
+  return area == areas_.end() ? nullptr : &area->second;
+}
+
+void Kit::Enter(std::string_view name) {
+  if (const Area* const area = FindArea(name)) {
+    here_ = area;
+  } else {
+    engine::LogError("NotFoundArea: ", name);
+  }
+}
+
+const engine::Picture* Kit::Picture(std::string_view name, std::string_view words) {
+  const std::string key = std::string(name).append(" ").append(words);
+  const auto known = pictures_.find(key);
+  if (known != pictures_.end()) return known->second.get();
+  std::unique_ptr<engine::Picture> picture;
+  if (const Part* const part = FindPart(name)) {
+    ReadLines(words.empty() ? "-" : words, name, [&](const Line& line) {
+      picture = std::make_unique<Cutout>(*part, wardrobe_->Plain(), toneNames_, line);
+    });
+  } else {
+    engine::LogError("NotFoundPicture: ", name);
+  }
+  return pictures_.emplace(key, std::move(picture)).first->second.get();
+}
+
+}  // namespace paper

@@ -1,0 +1,55 @@
+#pragma once
+
+#include <filesystem>
+#include <map>
+#include <memory>
+#include <string>
+#include <string_view>
+
+#include "area.h"
+#include "engine/current.h"
+#include "engine/picture.h"
+#include "moves.h"
+#include "part.h"
+
+namespace paper {
+
+class Wardrobe;
+struct LandText;
+
+/// The kit of cut paper from which everything is put together: parts, colours, figures, motions, lands. It is read
+/// once; entering an area sets the light that falls on all of it.
+class Kit : public engine::Current<Kit> {
+ public:
+  explicit Kit(const std::filesystem::path& folder);  ///< `assets/art`
+  ~Kit();
+
+  /// What sprites and windows show: `Picture("item-catana")`. Null, and an error in the log, when it is not drawn.
+  /// Words change it: "line=0.5" puts a dark line around it, "flat=#f7ebda" makes it one colour, "glow=#ff9a2e" is a
+  /// tone. The same words give the same picture, which stays for the whole run.
+  const engine::Picture* Picture(std::string_view name, std::string_view words = {});
+  bool HasPicture(std::string_view name) const { return FindPart(name) != nullptr; }
+
+  void Enter(std::string_view area);  ///< "ash", "nest", "forest" ... as areas.txt names them
+  const Area& Here() const { return *here_; }
+  Light LightHere() const { return {Here()[Hue::light], Here()[Hue::dark]}; }
+
+  const Part* FindPart(std::string_view name) const;  ///< null when there is none
+  const Area* FindArea(std::string_view name) const;
+  const Moves& Motions() const { return *moves_; }
+  const Wardrobe& Clothes() const { return *wardrobe_; }
+
+ private:
+  void ReadParts(const std::filesystem::path& file);
+  void ReadAreas(std::string_view text);
+
+  Names toneNames_;
+  std::map<std::string, Part, std::less<>> parts_;
+  std::map<std::string, Area, std::less<>> areas_;
+  std::map<std::string, std::unique_ptr<engine::Picture>, std::less<>> pictures_;
+  std::unique_ptr<const Moves> moves_;
+  std::unique_ptr<const Wardrobe> wardrobe_;
+  const Area* here_ = nullptr;
+};
+
+}  // namespace paper

@@ -1,0 +1,135 @@
+#include "part.h"
+
+#include <algorithm>
+
+#include "engine/canvas.h"
+
+namespace paper {
+
+using engine::Colour;
+using engine::Matrix;
+using engine::Point;
+
+namespace {
+
+constexpr Point kAway{0.62f, -0.78f};  // where the light goes
+constexpr float kLitEdge = 0.5f;
+constexpr float kHalo = 5;
+
+/// The corners that a part can stand on.
+std::vector<Point> HullOf(const std::vector<Part::Piece>& pieces) {
+  std::vector<Point> all;
+  for (const Part::Piece& piece : pieces) {
+    for (const engine::Ring& ring : piece.Shape) all.insert(all.end(), ring.begin(), ring.end());
+  }
+  std::ranges::sort(all, [](Point a, Point b) { return a.x != b.x ? a.x < b.x : a.y < b.y; });
+  std::vector<Point> hull;
+  for (int side = 0; side < 2; ++side) {
+    const std::size_t first = hull.size();
+    for (const Point p : all) {
+      while (hull.size() >= first + 2 && Cross(hull.back() - hull[hull.size() - 2], p - hull.back()) <= 0) {
+        hull.pop_back();
+      }
+      hull.push_back(p);
+    }
+    hull.pop_back();
+    std::ranges::reverse(all);
+  }
+  return hull;
+}
+
+/// Sizes that differ by less than a fifth share their cuts.
+float SizeClass(const Matrix& place) {
+  const float size = std::max({Length(place.x), Length(place.y), 0.05f});
+  return std::exp2(std::round(2 * std::log2(size)) / 2);
+}
+
+}  // namespace
+
+Part::Part(std::string name, std::vector<Piece> pieces)
+    : name_(std::move(name)), pieces_(std::move(pieces)), hull_(HullOf(pieces_)) {
+  engine::Shape all;
+  for (const Piece& piece : pieces_) all.insert(all.end(), piece.Shape.begin(), piece.Shape.end());
+  bounds_ = engine::BoundsOf(all);
+}
+
+float Part::Lowest(const Matrix& place) const {
+  float lowest = 1e9f;
+  for (const Point p : hull_) lowest = std::min(lowest, place.x.y * p.x + place.y.y * p.y);
+  return lowest + place.place.y;
+}
+
+Part::Cuts& Part::CutsFor(float pixel, const Matrix& place) const {
+  const float size = SizeClass(place);
+  if (!cuts_.empty() && cuts_.front().Pixel != pixel) cuts_.clear();  // the window has another size
+  for (Cuts& cuts : cuts_) {
+    if (cuts.Size == size) return cuts;
+  }
+  return cuts_.emplace_back(pixel, size);
+}
+
+void Part::CutLit(engine::Stencil& out, const Cuts& cuts, Point away) const {
+  const float soft = cuts.Pixel / cuts.Size;
+  int ink = 0;
+  for (const Piece& piece : pieces_) {
+    if (piece.Halo) {
+      out.AddGlow(engine::BoundsOf(piece.Shape).Middle(), kHalo / cuts.Size, ink + 1, 0.6f, 16);
+    }
+    if (piece.Flat) {
+      out.Add(piece.Shape, ink + 1, soft);
+    } else {
+      const float depth = (piece.Soft ? 0.75f : 0.45f) * std::min(piece.Size.x, piece.Size.y);
+      const auto outline = [&](float by) { return Moved(piece.Shape, Matrix::At(away * by)); };
+      out.Add(piece.Shape, ink, {outline(kLitEdge / cuts.Size), outline(std::max(1 / cuts.Size, depth))}, soft);
+    }
+    ink += 3;
+  }
+}
+
+void Part::Draw(engine::Canvas& canvas, const Matrix& place, const Tones& tones, const Light& light,
+                Colour tint) const {
+  const bool mirrored = place.Area() < 0;
+  const float angle = AngleOf(mirrored ? place.x * -1 : place.x);
+  const int step = (static_cast<int>(std::lround(angle / kStep)) + kSteps) % kSteps;
+  Cuts& cuts = CutsFor(canvas.Pixel(), place);
+  engine::Stencil& cut = cuts.Lit[static_cast<std::size_t>(mirrored ? kSteps + step : step)];
+  if (cut.Empty()) {
+    Point away = Matrix::At({}, static_cast<float>(-step * kStep)) * kAway;
+    if (mirrored) away.x *= -1;
+    CutLit(cut, cuts, away);
+  }
+
+  std::array<Colour, 3 * kMostPieces> inks;
+  Colour* ink = inks.data();
+  for (const Piece& piece : pieces_) {
+    const Tone& tone = tones[static_cast<std::size_t>(piece.Tone)];
+    *ink++ = Multiply(tint, Mix(tone.Base, light.Lit, 0.7f));
+    *ink++ = Multiply(tint, tone.Base);
+    *ink++ = Multiply(tint, tone.Shade ? *tone.Shade : Mix(tone.Base, light.Dark, 0.36f));
+  }
+  canvas.Draw(cut, inks, place);
+}
+
+void Part::DrawFlat(engine::Canvas& canvas, const Matrix& place, Colour colour) const {
+  Cuts& cuts = CutsFor(canvas.Pixel(), place);
+  if (cuts.Flat.Empty()) {
+    for (const Piece& piece : pieces_) {
+      if (!piece.Flat) cuts.Flat.Add(piece.Shape, 0, cuts.Pixel / cuts.Size);
+    }
+  }
+  canvas.Draw(cuts.Flat, {&colour, 1}, place);
+}
+
+void Part::DrawLine(engine::Canvas& canvas, const Matrix& place, float width, Colour colour) const {
+  Cuts& cuts = CutsFor(canvas.Pixel(), place);
+  if (cuts.LineWidth != width) {
+    cuts.LineWidth = width;
+    cuts.Line = {};
+    for (const Piece& piece : pieces_) {
+      cuts.Line.Add(Grown(piece.Shape, width / cuts.Size), 0, cuts.Pixel / cuts.Size);
+    }
+  }
+  canvas.Draw(cuts.Line, {&colour, 1}, place);
+}
+
+}  // namespace paper

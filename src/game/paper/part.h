@@ -1,0 +1,81 @@
+#pragma once
+
+#include <array>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/stencil.h"
+
+namespace engine {
+class Canvas;
+}
+
+namespace paper {
+
+/// The colour of a paper. The area's darkness makes its shade, unless it has one of its own.
+struct Tone {
+  engine::Colour Base;
+  std::optional<engine::Colour> Shade;
+};
+using Tones = std::vector<Tone>;  ///< by the number of their names
+
+/// What falls on all parts of an area, from the upper left.
+struct Light {
+  engine::Colour Lit, Dark;
+};
+
+/// A few straight-edged shapes that belong together, like a head or a sword. Its pivot lies at 0,0, it looks ahead.
+///
+/// Each shape is cut in three tones: lit edge, body, shade. The light stays in the upper left, so there is a cut for
+/// each facing and each step of the angle, made when it is first seen. Cuts know no colours: one serves them all.
+class Part {
+ public:
+  static constexpr std::size_t kMostPieces = 32;
+
+  struct Piece {
+    engine::Shape Shape;
+    int Tone = 0;
+    bool Flat = false;  ///< takes no light
+    bool Soft = false;  ///< a face: its shade is narrower
+    bool Halo = false;  ///< it shines
+    engine::Point Size;
+  };
+
+  Part(std::string name, std::vector<Piece> pieces);
+
+  const std::string& Name() const { return name_; }
+  const std::vector<Piece>& Pieces() const { return pieces_; }
+  const engine::Box& Bounds() const { return bounds_; }
+  float Lowest(const engine::Matrix& place) const;  ///< how low it reaches there
+
+  void Draw(engine::Canvas& canvas, const engine::Matrix& place, const Tones& tones, const Light& light,
+            engine::Colour tint = engine::kWhite) const;
+  void DrawFlat(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour colour) const;
+  /// What shows around it when it is drawn over this: a line that is equally wide at any size.
+  void DrawLine(engine::Canvas& canvas, const engine::Matrix& place, float width, engine::Colour colour) const;
+
+ private:
+  static constexpr int kStep = 15, kSteps = 360 / kStep;
+
+  /// All cuts for one size on the screen.
+  struct Cuts {
+    Cuts(float pixel, float size) : Pixel(pixel), Size(size) {}
+
+    float Pixel, Size;
+    std::array<engine::Stencil, 2 * kSteps> Lit;  // for each facing
+    engine::Stencil Flat;
+    engine::Stencil Line;
+    float LineWidth = 0;
+  };
+  Cuts& CutsFor(float pixel, const engine::Matrix& place) const;
+  void CutLit(engine::Stencil& out, const Cuts& cuts, engine::Point away) const;
+
+  std::string name_;
+  std::vector<Piece> pieces_;
+  engine::Box bounds_;
+  std::vector<engine::Point> hull_;
+  mutable std::vector<Cuts> cuts_;
+};
+
+}  // namespace paper

@@ -1,0 +1,135 @@
+#include "skeleton.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace paper {
+
+using engine::Matrix;
+using engine::Point;
+
+namespace {
+
+constexpr float kArm = 8.5f, kLeg = 8, kAnkle = 3;
+
+/// Angles of a body turn forwards, those of the picture against the clock.
+Matrix Leaning(Point place, float forwards, Point scale = {1, 1}) { return Matrix::At(place, -forwards, scale); }
+
+Point Hanging(float forwards) { return engine::Direction(forwards - 90); }
+float HangingOf(Point way) { return way.x == 0 && way.y == 0 ? 0 : engine::AngleOf({-way.y, way.x}); }
+
+Point HipOf(const Dress& dress, const Pose& pose) {
+  const Point hip = pose[Joint::hip];  // ahead, down
+  return dress.Spot(Slot::torso) + Point{hip.x, -hip.y};
+}
+
+/// The whole figure: lifted, rolled about its middle, squashed so that it keeps its volume, turned round.
+Matrix RootOf(const Dress& dress, const Pose& pose) {
+  const float tall = pose[Joint::tall].x, middle = dress.Spot(Slot::torso).y + 5;
+  return Matrix::At({0, pose[Joint::air].x}, 0, {pose[Joint::turn].x * std::pow(tall, -0.6f), tall}) *
+         Leaning({0, middle}, pose[Joint::roll].x) * Matrix::At({0, -middle});
+}
+
+bool IsFoot(Slot slot) { return slot == Slot::footF || slot == Slot::footB; }
+bool Carries(Slot slot) {  // what the ground stops
+  return IsFoot(slot) || slot == Slot::torso || slot == Slot::head || slot == Slot::armF || slot == Slot::armB;
+}
+bool IsCutShort(Slot slot) { return slot == Slot::weapon || slot == Slot::off || slot == Slot::skirt; }
+
+}  // namespace
+
+Point Skeleton::NeckOf(const Dress& dress, const Pose& pose) {
+  return RootOf(dress, pose) * (Leaning(HipOf(dress, pose), pose[Joint::torso].x) * dress.Spot(Slot::head));
+}
+
+void Skeleton::Put(Slot slot, Point place, float forwards, float length) {
+  slots_[static_cast<std::size_t>(slot)] = root_ * Leaning(place, forwards, {1, length});
+}
+
+void Skeleton::Stand(const Dress& dress, const Pose& pose, const Clip::Cue& cue) {
+  const Point hip = HipOf(dress, pose);
+  const float lean = pose[Joint::torso].x;
+  const Matrix body = Leaning(hip, lean);
+  const auto on = [&](Slot slot) { return body * dress.Spot(slot); };
+  root_ = RootOf(dress, pose);
+
+  Put(Slot::torso, hip, lean);
+  Put(Slot::skirt, hip, lean + pose[Joint::skirt].x);
+  Put(Slot::head, on(Slot::head), pose[Joint::head].x);
+  Put(Slot::neck, on(Slot::neck), lean);
+  Put(Slot::load, on(Slot::load), lean);
+  Put(Slot::back, on(Slot::back), lean + pose[Joint::back].x);
+  const float tail = lean + pose[Joint::tail].x;
+  Put(Slot::tail, on(Slot::tail), tail);
+  Put(Slot::tip, Leaning(on(Slot::tail), tail) * Point{-7, 0}, tail + pose[Joint::tip].x);
+  PutLegs(pose, hip);
+  PutArms(dress, pose, body);
+
+  places_.resize(dress.Pieces.size());
+  for (std::size_t i = 0; i < places_.size(); ++i) {
+    const Dress::Piece& piece = dress.Pieces[i];
+    places_[i] = PlaceOf(piece.On);
+    if (piece.Sways) places_[i] = places_[i] * Leaning({}, pose[Joint::sway].x);
+  }
+  const bool overGround = pose[Joint::air].y == 0;
+  if (overGround) LiftFromGround(dress, cue);
+}
+
+/// A foot stands where it is told; the leg fills the way to it.
+void Skeleton::PutLegs(const Pose& pose, Point hip) {
+  const auto put = [&](Slot leg, Slot foot, Point step, float side) {
+    const Point ankle{step.x, kAnkle + step.y}, way = ankle - (hip + Point{side, 0});
+    const float angle = HangingOf(way), length = std::min(1.f, Length(way) / kLeg);
+    Put(leg, ankle - Hanging(angle) * (kLeg * length), -angle, length);
+    Put(foot, ankle, -angle * std::min(1.f, step.y / 4));
+  };
+  put(Slot::legF, Slot::footF, pose[Joint::footF], -1.6f);
+  put(Slot::legB, Slot::footB, pose[Joint::footB], 1.8f);
+}
+
+/// An arm never changes its length, it slides through the shoulder.
+void Skeleton::PutArms(const Dress& dress, const Pose& pose, const Matrix& body) {
+  const auto goesOn = [&dress](Slot slot) {
+    return std::ranges::any_of(dress.Pieces, [slot](const auto& piece) { return piece.On == slot && piece.GoesOn; });
+  };
+  const auto hold = [&](Slot thing, Joint joint, Point hand, Point arm, float length) {
+    const bool on = goesOn(thing);
+    Put(thing, hand, on ? 180 - arm.x : pose[joint].x, on ? 1 : length);
+  };
+
+  const Point near = pose[Joint::armF], far = pose[Joint::armB];
+  const Point hand = body * dress.Spot(Slot::armF) + Hanging(near.x) * (kArm + near.y);
+  Put(Slot::armF, hand - Hanging(near.x) * kArm, -near.x);
+  hold(Slot::weapon, Joint::weapon, hand, near, pose[Joint::reach].x);
+
+  const Point shoulder = body * dress.Spot(Slot::armB);
+  Point farHand = shoulder + Hanging(far.x) * (kArm + far.y);
+  float angle = far.x;
+  if (const float along = pose[Joint::both].x; along != 0) {  // it holds the weapon, too, so far from the near one
+    const Point grip = hand - Hanging(-pose[Joint::weapon].x) * along;
+    farHand = farHand + (grip - farHand) * std::min(1.f, std::abs(along) / 3);
+    angle = HangingOf(farHand - shoulder);
+  }
+  Put(Slot::armB, farHand - Hanging(angle) * kArm, -angle);
+  hold(Slot::off, Joint::off, farHand, far, 1);
+}
+
+/// The ground carries the body; steel and hems are cut short by it.
+void Skeleton::LiftFromGround(const Dress& dress, const Clip::Cue& cue) {
+  float sunk = 0;
+  for (std::size_t i = 0; i < places_.size(); ++i) {
+    const Dress::Piece& piece = dress.Pieces[i];
+    if (!Carries(piece.On) || cue.Hides(piece.On)) continue;
+    sunk = std::max(sunk, -piece.With(cue.Look).Lowest(places_[i]) - (IsFoot(piece.On) ? 1.5f : 0.5f));
+  }
+  for (Matrix& slot : slots_) slot.place.y += sunk;
+  for (std::size_t i = 0; i < places_.size(); ++i) {
+    Matrix& place = places_[i];
+    place.place.y += sunk;
+    if (!IsCutShort(dress.Pieces[i].On)) continue;
+    const float low = dress.Pieces[i].With(cue.Look).Lowest(place);
+    if (low < 0) place.y = place.y * std::max(0.1f, place.place.y / (place.place.y - low));
+  }
+}
+
+}  // namespace paper

@@ -1,0 +1,34 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/shape.h"
+
+namespace engine {
+class Canvas;
+}
+
+namespace paper {
+
+/// The light that a blade leaves where it has just been: a point at first, wide where the blade is now.
+class Sweep {
+ public:
+  static constexpr std::size_t kSteps = 12;  ///< what it remembers
+
+  void Add(engine::Point tip, engine::Point grip);
+  void Fade();  ///< the blade leaves no more; what is there goes
+  bool Empty() const { return blades_.empty(); }
+
+  void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour rim, engine::Colour tint) const;
+
+ private:
+  struct Blade {
+    engine::Point Tip, Grip;
+  };
+  Blade At(float share) const;
+  engine::Ring Crescent(float from, float to, float wide) const;
+
+  std::vector<Blade> blades_;  // the newest last
+};
+
+}  // namespace paper

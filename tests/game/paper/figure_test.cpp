@@ -1,0 +1,84 @@
+#include "game/paper/figure.h"
+
+#include <gtest/gtest.h>
+
+#include <limits>
+
+#include "engine/file.h"
+#include "engine/log.h"
+#include "engine/program.h"
+#include "game/paper/kit.h"
+#include "game/paper/wardrobe.h"
+
+namespace paper {
+
+class FigureTest : public testing::Test {
+ protected:
+  void Steps(int count) {
+    for (int i = 0; i < count; ++i) program.Step();
+  }
+  engine::Point Tip() const { return hero.Where(Figure::Spot::WeaponTip); }
+
+  engine::Program program{{540, 960}};
+  Kit kit{engine::AssetFolder() / "art"};
+  Figure hero{program.Screen.World};
+};
+
+TEST_F(FigureTest, AllSourcesAreSound) {
+  engine::TakeLog();
+  const Kit fresh(engine::AssetFolder() / "art");
+  EXPECT_EQ(engine::TakeLog(), "");
+  EXPECT_GT(fresh.Clothes().Written().size(), 300u);
+}
+
+TEST_F(FigureTest, PlaysFromTheStartAndFromAPoint) {
+  ASSERT_TRUE(hero.Wear("USAGI_SWORD_ALIVE"));
+  ASSERT_TRUE(hero.Play("SLASH_DOWN_ATTACK"));
+  Steps(60);
+  const engine::Point struck = Tip();
+
+  ASSERT_TRUE(hero.Play("SLASH_DOWN_CHARGE"));
+  Steps(60);
+  const engine::Point woundUp = Tip();
+  EXPECT_LT(woundUp.x, struck.x - 20);
+
+  ASSERT_TRUE(hero.Play("SLASH_DOWN_ATTACK", 1));
+  Steps(6);
+  EXPECT_NEAR(Tip().x, struck.x, 0.01f);
+  EXPECT_NEAR(Tip().y, struck.y, 0.01f);
+
+  EXPECT_FALSE(hero.Play("NO_SUCH_CLIP"));  // and nothing changes
+  Steps(6);
+  EXPECT_NEAR(Tip().x, struck.x, 0.01f);
+}
+
+TEST_F(FigureTest, KeepsItsSpeedAndBearsAnyNumber) {
+  hero.Wear("USAGI_SWORD_ALIVE");
+  hero.Speed(0);
+  hero.Play("DEAD");
+  const engine::Point before = Tip();
+  Steps(60);
+  EXPECT_NEAR(Tip().x, before.x, 0.01f);
+  for (const float odd : {std::numeric_limits<float>::infinity(), std::numeric_limits<float>::quiet_NaN(), -3.f}) {
+    hero.Speed(odd);
+    Steps(2);
+    EXPECT_TRUE(std::isfinite(Tip().x));
+  }
+}
+
+TEST_F(FigureTest, ChangesItsFormWithAHeader) {
+  ASSERT_TRUE(hero.Wear("CATANA"));
+  Steps(10);
+  const engine::Point sheathed = Tip();
+  ASSERT_TRUE(hero.Play("BATTO_WAIT"));
+  Steps(10);
+  EXPECT_GT(Length(Tip() - sheathed), 10);
+  EXPECT_FALSE(hero.Has("PA_WAIT"));
+
+  hero.Form("");
+  hero.Play("WAIT");
+  Steps(10);
+  EXPECT_LT(Length(Tip() - sheathed), 3);
+}
+
+}  // namespace paper
