@@ -19,6 +19,10 @@ namespace GenericUtility {
 class ItemData;
 }
 
+namespace GameSystem::Singleton::BinarySaveData {
+class BinarySaveData;
+}
+
 namespace GameSystem::World2D::Stage::Logic {
 class LogicRoot;
 }
