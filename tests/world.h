@@ -2,10 +2,12 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/file.h"
 #include "engine/loop.h"
 #include "engine/random.h"
-#include "game/core/data_asset_root.h"
+#include "engine/screen.h"
 #include "game/enemy/behaviour/behaviour.h"
+#include "game/paper/kit.h"
 #include "game/phantom_object_root.h"
 #include "game/sound/sound_manager.h"
 #include "game/stage/logic/logic_root.h"
@@ -94,6 +96,12 @@ struct Ear {
   std::vector<SoundSystem::EnumSE> Played;
 };
 
+/// The pictures, which are read once for all tests.
+inline paper::Kit& TrialKit() {
+  static paper::Kit kit(engine::AssetFolder() / "art");
+  return kit;
+}
+
 /// The player at the left end of a stage that a test draws, with enemies on it.
 class WorldTest : public testing::Test {
  protected:
@@ -103,19 +111,10 @@ class WorldTest : public testing::Test {
     for (const Foe& foe : enemies) field.ENEMY.push_back({{foe.X, foe.Y}, foe.Name, foe.AwakeWait, foe.RespawnID});
     data.StageObjectList = {{.STAGE_ID = ENUM::Stage::FOREST_01, .FIELD = {field}}};
     stage.Load(ENUM::Stage::FOREST_01);
-    Wield(ENUM::ItemName::TREE_STICK);
+    world.Player.Initialize(ENUM::ItemName::TREE_STICK);
     world.Enemy.LoadFromEnemyList();
     world.View.Record = &record;
     for (auto& slot : world.Enemy.EnemyList) slot.LogicReceiver.Record = &record;
-  }
-
-  /// The player begins anew with this weapon and five empty places in his bag.
-  void Wield(ENUM::ItemName weapon) {
-    auto& boxes = world.Player.Inventory.ItemBox;
-    for (std::size_t i = 0; i < 6; ++i) boxes[i] = {.IsUnlocked = true};
-    boxes[0].EquipState = ENUM::EquipState::MAIN;
-    boxes[0].ItemData.Load(weapon, 999, 0, 0, 0, {}, {}, data);
-    world.Player.Initialize();
   }
 
   void Frames(int count) {
@@ -125,6 +124,8 @@ class WorldTest : public testing::Test {
   bool Recorded(std::string_view what) const { return std::ranges::count(record, what) > 0; }
 
   engine::Loop loop;
+  engine::Screen screen{{1080, 2400}};
+  paper::Kit& kit = TrialKit();
   SoundSystem::SoundManager sound;
   Ear se{sound.SE};
   GameSystem::World2D::TimeSpeed::TimeSpeed timeSpeed;

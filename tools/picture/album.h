@@ -5,8 +5,10 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/file.h"
 #include "engine/frame.h"
 #include "engine/session.h"
+#include "game/paper/kit.h"
 
 /// What stands behind a subject's name on the command line.
 class Words {
@@ -33,6 +35,7 @@ class Album {
   explicit Album(engine::Point size) : Session(size) {}
 
   engine::Session Session;
+  paper::Kit Kit{engine::AssetFolder() / "art"};
 
   void Take();                             ///< all that can be seen now
   void Take(const engine::Box& part);      ///< a part of the world, in its units

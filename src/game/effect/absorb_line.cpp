@@ -1,7 +1,74 @@
 #include "absorb_line.h"
 
+#include <algorithm>
+
+#include "engine/screen.h"
+#include "game/core/static.h"
+#include "game/paper/kit.h"
+#include "game/paper/recipe_book.h"
+#include "game/player/model/player_model.h"
+
 namespace GameSystem::World2D::PhantomObject::Effect {
 
-void AbsorbLineManager::SetAnimation(float, float, float, float) {}
+using engine::Point;
+
+namespace {
+constexpr int kAssets = 4;
+constexpr float kFollowTime = 0.12f;
+}  // namespace
+
+AbsorbAsset::Trail::Trail(const engine::Curve& x, const engine::Curve& y)
+    : Picture(engine::Screen::Get().World, "AbsorbLine", {}, STATIC::ZLAYER_EFFECT_FRONT), X(x), Y(y) {}
+
+AbsorbAsset::AbsorbAsset(const Player::Model::PlayerModel& player) : player_(player) {
+  const paper::RecipeBook& book = paper::Kit::Get().Effects();
+  const paper::Recipe& recipe = book["AbsorbLine"];
+  flight_ = recipe.Number("AnimationTime");
+  rest_ = recipe.Number("AnimationBufferTime");
+  const auto x = paper::Word(recipe.Setting("CurveX")).Split(','), y = paper::Word(recipe.Setting("CurveY")).Split(',');
+  for (std::size_t i = 0; i < std::min(x.size(), y.size()); ++i)
+    trails_.emplace_back(book.Curve(x[i]), book.Curve(y[i]));
+}
+
+void AbsorbAsset::SetAnimation(Point start, Point end) {
+  start_ = start;
+  end_ = end;
+  timer_ = followTimer_ = 0;
+  for (Trail& trail : trails_) {
+    trail.Picture.Place(start);
+    trail.Picture.Play("TRAIL");
+  }
+  Enable();
+}
+
+void AbsorbAsset::OnFrame(float seconds) {
+  timer_ += seconds;
+  if (timer_ >= flight_ + rest_) {
+    Disable();
+    for (Trail& trail : trails_) trail.Picture.Stop();
+    return;
+  }
+  Follow(seconds);
+  const float share = std::min(1.f, timer_ / flight_);
+  const Point way = end_ - start_;
+  for (Trail& trail : trails_) trail.Picture.Place(start_ + Point{way.x * trail.X(share), way.y * trail.Y(share)});
+}
+
+void AbsorbAsset::Follow(float seconds) {
+  followTimer_ += seconds;
+  if (followTimer_ < kFollowTime) return;
+  followTimer_ = 0;
+  end_ = {player_.Grid.ViewX(), player_.Grid.ViewY()};
+}
+
+AbsorbLineManager::AbsorbLineManager(const Player::Model::PlayerModel& player) {
+  for (int i = 0; i < kAssets; ++i) assets_.emplace_back(player);
+}
+
+void AbsorbLineManager::SetAnimation(float startViewX, float startViewY, float endViewX, float endViewY) {
+  const float lift = paper::Kit::Get().Effects()["AbsorbLine"].Number("StartY");
+  assets_[next_].SetAnimation({startViewX, startViewY + lift}, {endViewX, endViewY});
+  next_ = (next_ + 1) % assets_.size();
+}
 
 }  // namespace GameSystem::World2D::PhantomObject::Effect

@@ -1,13 +1,50 @@
 #pragma once
 
+#include <deque>
+
+#include "engine/component.h"
+#include "engine/curve.h"
 #include "game/forward.h"
+#include "game/paper/effect.h"
 
 namespace GameSystem::World2D::PhantomObject::Effect {
+
+/// Soot on its way to the player, in a few trails that each fly their own curve.
+class AbsorbAsset : engine::Component {
+ public:
+  explicit AbsorbAsset(const Player::Model::PlayerModel& player);
+
+  void SetAnimation(engine::Point start, engine::Point end);
+
+ private:
+  struct Trail {
+    Trail(const engine::Curve& x, const engine::Curve& y);
+
+    paper::Effect Picture;
+    engine::Curve X, Y;
+  };
+
+  void OnFrame(float seconds) override;
+  void Follow(float seconds);
+
+  const Player::Model::PlayerModel& player_;
+  std::deque<Trail> trails_;
+  float flight_, rest_;
+  engine::Point start_, end_;
+  float timer_ = 0;
+  float followTimer_ = 0;
+};
 
 /// Trails of soot that fly from where it was released to the player, wherever he goes.
 class AbsorbLineManager {
  public:
+  explicit AbsorbLineManager(const Player::Model::PlayerModel& player);
+
   void SetAnimation(float startViewX, float startViewY, float endViewX, float endViewY);
+
+ private:
+  std::deque<AbsorbAsset> assets_;
+  std::size_t next_ = 0;
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Effect

@@ -1,24 +1,62 @@
 #include "lights.h"
 
+#include <algorithm>
+
+#include "engine/random.h"
+
 namespace GameSystem::World2D::PhantomObject::Effect {
 
-void CircleLightList::Parry(float, float, float, bool) {}
-void CircleLightList::Guard(float, float, float, bool) {}
-void CircleLightList::Dodge(float, float, float, bool) {}
-void CircleLightList::Unvisible() {}
-void HealLightList::Animation(float, float) {}
-void StunStar::Animation(float, float, float) {}
-void StunStar::Unvisible() {}
-void IssenLight::Animation(float, float, float) {}
-void IssenLight::SetUnvisible() {}
-void IssenLight::CreateAndUnvisible() {}
-void IssenLight::DestroyMold() {}
-void IssenLight::SetSync_UpdateStage() {}
-void LightPole::Animation(float, float) {}
-void LightPole::Unvisible() {}
-void LightPole::DestroyMold() {}
-void LightBall::Hold(float, float) {}
-void LightBall::Release() {}
-void LightBall::DestroyMold() {}
+void CircleLightList::Animation(float timeLength, float x, float y, float shiftX, float shiftY, engine::Colour color,
+                                bool reverse) {
+  paper::Effect& ring = rings_.Next(x + shiftX, y + shiftY);
+  if (timeLength <= 0) return;
+  ring.Colours(color);
+  ring.PlayOver(reverse ? "REVERSE_MOTION" : "MOTION", timeLength);
+}
+
+void CircleLightList::Parry(float timeLength, float x, float y, bool enemy) {
+  const float side = enemy ? -1.f : 1.f;
+  Animation(timeLength, x, y, 4 * side, side, {255, 244, 148}, false);
+}
+
+void CircleLightList::Guard(float timeLength, float x, float y, bool enemy) {
+  Animation(timeLength, x, y, enemy ? -3.f : 3.f, 0, {174, 245, 255}, false);
+}
+
+void CircleLightList::Dodge(float timeLength, float x, float y, bool enemy) {
+  const float side = enemy ? -1.f : 1.f;
+  Animation(timeLength, x, y, 3 * side, -2 * side, {131, 134, 250}, false);
+}
+
+void StunStar::Animation(float timeLength, float viewX, float viewY) {
+  paper::Effect& stars = stars_.Next(viewX, viewY);
+  if (timeLength > 0) {
+    stars.PlayOver("MOTION", timeLength);
+  } else {
+    stars.Stop();
+  }
+}
+
+void LightBall::Hold(float viewX, float viewY) {
+  place_ = {viewX, viewY + 32};
+  timer_ = 0;
+  Enable();
+}
+
+void LightBall::DestroyMold() {
+  Disable();
+  balls_.Stop();
+  betweenTime_ = kSlowest;
+}
+
+void LightBall::OnFrame(float seconds) {
+  constexpr float kFaster = 1.15f, kFastest = 0.25f;
+  timer_ += seconds;
+  if (timer_ < betweenTime_) return;
+  timer_ = 0;
+  betweenTime_ = std::max(kFastest, betweenTime_ / kFaster);
+  paper::Effect& ball = balls_.Next(place_.x + engine::Random(-4.f, 4.f), place_.y + engine::Random(0.f, 2.f));
+  ball.Play(engine::Random(2) ? "B" : "A", engine::Random(0.8f, 1.2f));
+}
 
 }  // namespace GameSystem::World2D::PhantomObject::Effect

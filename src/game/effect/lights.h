@@ -1,8 +1,7 @@
 #pragma once
 
-namespace engine {
-struct Colour;
-}
+#include "effect_set.h"
+#include "engine/component.h"
 
 namespace GameSystem::World2D::PhantomObject::Effect {
 
@@ -13,46 +12,69 @@ class CircleLightList {
   void Parry(float timeLength, float x, float y, bool enemy);
   void Guard(float timeLength, float x, float y, bool enemy);
   void Dodge(float timeLength, float x, float y, bool enemy);
-  void Unvisible();
+  void Unvisible() { rings_.Stop(); }
+
+ private:
+  EffectSet rings_{"CircleLight", 6};
 };
 
 /// Sparkles of healing.
 class HealLightList {
  public:
-  void Animation(float x, float y);
+  void Animation(float x, float y) { sparkles_.Next(x, y).Play("MOTION"); }
+
+ private:
+  EffectSet sparkles_{"HealLight", 4};
 };
 
 /// Stars that circle a stunned head.
 class StunStar {
  public:
   void Animation(float timeLength, float viewX, float viewY);
-  void Unvisible();
+  void Unvisible() { stars_.Stop(); }
+
+ private:
+  EffectSet stars_{"StunStar", 4};
 };
 
 /// The light of a cut that is over before it is seen.
 class IssenLight {
  public:
-  void Animation(float viewX, float viewY, float timeLength);
-  void SetUnvisible();
-  void CreateAndUnvisible();
-  void DestroyMold();
-  void SetSync_UpdateStage();
+  void Animation(float viewX, float viewY, float timeLength) {
+    light_.Next(viewX, viewY).PlayOver("MOTION", timeLength);
+  }
+  void SetUnvisible() { light_.Stop(); }
+
+ private:
+  EffectSet light_{"IssenLight", 1, 128};
 };
 
 /// A pole of light that stands on the hero.
 class LightPole {
  public:
-  void Animation(float viewX, float viewY);
-  void Unvisible();
-  void DestroyMold();
+  void Animation(float viewX, float viewY) { pole_.Next(viewX, viewY).Play("MOTION"); }
+  void Unvisible() { pole_.Stop(); }
+
+ private:
+  EffectSet pole_{"LightPole", 1, STATIC::ZLAYER_STAGE_FRONT_OBJECT - 512};
 };
 
 /// Balls of light that rise ever faster while something is held.
-class LightBall {
+class LightBall : engine::Component {
  public:
   void Hold(float viewX, float viewY);
-  void Release();
-  void DestroyMold();
+  void Release() { Disable(); }  ///< those that rise already go on
+  void DestroyMold();            ///< the next ones rise slowly again
+
+ private:
+  static constexpr float kSlowest = 0.96f;
+
+  void OnFrame(float seconds) override;
+
+  EffectSet balls_{"LightBall", 8, STATIC::ZLAYER_STAGE_FRONT_OBJECT - 540};
+  engine::Point place_;
+  float timer_ = 0;
+  float betweenTime_ = kSlowest;
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Effect

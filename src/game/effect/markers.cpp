@@ -2,20 +2,19 @@
 
 namespace GameSystem::World2D::PhantomObject::Effect {
 
-void RollRiseTrail::Animation(float, float) {}
-void RollRiseTrail::SetUnvisibleAll() {}
-void RollRiseTrail::SetSync_UpdateStage() {}
-bool BreakLeaf::Animation(float, float, float) { return false; }
-void BreakLeaf::DestroyMold() {}
-void BreakLeaf::SetSync_UpdateStage() {}
-void DropOwl::Animation(float, float, float) {}
-void DropOwl::Unvisible() {}
-void DropOwl::SetSync_UpdateStage() {}
-void Flag::Animation(float, float, float) {}
-void Flag::SetSync_UpdateStage() {}
-void GroundPinArrow::PinArc(float, float, float) {}
-void GroundPinArrow::PinFall(float, float, float) {}
-void WhipHook::ToHook(float, float) {}
-void WhipHook::ToCushion(float, float) {}
+void RollRiseTrail::Animation(float viewX, float viewY, engine::Colour color) {
+  paper::Effect* const trail = trails_.Free(viewX, viewY, 3);
+  if (!trail) return;
+  trail->Colours(color);
+  trail->Play("MOTION");
+}
+
+bool BreakLeaf::Animation(float viewX, float viewY, float layerZ) {
+  paper::Effect* const leaves = leaves_.Free(viewX, viewY, 1);
+  if (!leaves) return false;
+  leaves->Depth(layerZ);
+  leaves->Play("MOTION");
+  return true;
+}
 
 }  // namespace GameSystem::World2D::PhantomObject::Effect

@@ -1,41 +1,49 @@
 #pragma once
 
-namespace engine {
-struct Colour;
-}
+#include "effect_set.h"
 
 namespace GameSystem::World2D::PhantomObject::Effect {
 
 /// Trails of soot that rise from a burst of it.
 class RollRiseTrail {
  public:
-  void Animation(float viewX, float viewY);
+  void Animation(float viewX, float viewY) { Animation(viewX, viewY, engine::kBlack); }
   void Animation(float viewX, float viewY, engine::Colour color);
-  void SetUnvisibleAll();
-  void SetSync_UpdateStage();
+  void SetUnvisibleAll() { trails_.Stop(); }
+
+ private:
+  EffectSet trails_{"RollRiseTrail", 16};
 };
 
 /// Leaves that burst from a cut plant.
 class BreakLeaf {
  public:
-  bool Animation(float viewX, float viewY, float layerZ);
-  void DestroyMold();
-  void SetSync_UpdateStage();
+  bool Animation(float viewX, float viewY, float layerZ);  ///< false when there are too many already
+  void DestroyMold() { leaves_.Stop(); }
+
+ private:
+  EffectSet leaves_{"BreakLeaf", 8};
 };
 
 /// The owl that drops in.
 class DropOwl {
  public:
-  void Animation(float timeLength, float viewX, float viewY);
-  void Unvisible();
-  void SetSync_UpdateStage();
+  void Animation(float timeLength, float viewX, float viewY) { owl_.Next(viewX, viewY).PlayOver("MOTION", timeLength); }
+  void Unvisible() { owl_.Stop(); }
+
+ private:
+  EffectSet owl_{"DropOwl", 1};
 };
 
 /// A flag that marks a place.
 class Flag {
  public:
-  void Animation(float invokeTimeLength, float viewX, float viewY);
-  void SetSync_UpdateStage();
+  void Animation(float invokeTimeLength, float viewX, float viewY) {
+    flag_.Next(viewX, viewY).Play("MOTION", 1, invokeTimeLength);
+  }
+
+ private:
+  EffectSet flag_{"Flag", 1};
 };
 
 /// Arrows that missed and stick in the ground.
@@ -43,15 +51,25 @@ class GroundPinArrow {
  public:
   static constexpr float AnimationTimeLength = 0.6f;
 
-  void PinArc(float timeLength, float viewX, float viewY);
-  void PinFall(float timeLength, float viewX, float viewY);
+  void PinArc(float timeLength, float viewX, float viewY) {
+    arrows_.Next(viewX, viewY).Play("PIN_ARC", AnimationTimeLength / timeLength);
+  }
+  void PinFall(float timeLength, float viewX, float viewY) {
+    arrows_.Next(viewX, viewY).Play("PIN_FALL", AnimationTimeLength / timeLength);
+  }
+
+ private:
+  EffectSet arrows_{"GroundPinArrow", 6};
 };
 
 /// The hook of a whip that pulls the hero up, and the cushion on which he lands.
 class WhipHook {
  public:
-  void ToHook(float x, float y);
-  void ToCushion(float x, float y);
+  void ToHook(float x, float y) { hook_.Next(x, y).Play("HOOK"); }
+  void ToCushion(float x, float y) { hook_.Next(x, y).Play("CUSHION"); }
+
+ private:
+  EffectSet hook_{"WhipHook", 1};
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Effect

@@ -1,10 +1,127 @@
 #include "number.h"
 
+#include <algorithm>
+#include <charconv>
+#include <cmath>
+
+#include "engine/log.h"
+#include "engine/random.h"
+#include "engine/screen.h"
+#include "game/core/static.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/paper/digits.h"
+#include "game/paper/kit.h"
+#include "game/paper/recipe_book.h"
+#include "game/player/model/player_model.h"
+
 namespace GameSystem::World2D::PhantomObject::Effect {
 
-void NumberList::Animation(const Enemy::Logic::LogicRoot&) {}
-void NumberList::Animation(const Player::Model::PlayerModel&) {}
-void NumberList::ToHeal(float, float, int) {}
-void NumberList::ToUnvisible() {}
+using engine::Point;
+using ENUM::HP_UpdateFactor;
+
+namespace {
+
+constexpr int kNumbers = 16;
+constexpr float kHeight = 6;
+constexpr float kTwinDelay = 0.12f;
+
+/// The style of a change, as effects.txt names it.
+std::string_view StyleOf(HP_UpdateFactor factor, std::string_view own) {
+  switch (factor) {
+    case HP_UpdateFactor::DAMAGE_DIRECT:
+    case HP_UpdateFactor::DAMAGE_TWIN: return own;
+    case HP_UpdateFactor::DAMAGE_GUARD: return "PlayerDamage";
+    case HP_UpdateFactor::DAMAGE_CRITICAL: return "CriticalDamage";
+    case HP_UpdateFactor::DAMAGE_DOT_POISON: return "PoisonDamage";
+    case HP_UpdateFactor::DAMAGE_DOT_FIRE: return "FireDamage";
+    case HP_UpdateFactor::HEAL_FOOD:
+    case HP_UpdateFactor::HEAL_OVERHEAL: return "Healing";
+    case HP_UpdateFactor::HEAL_REGEN: return "Regenerate";
+    default: engine::LogError("NotFound HP_UpdateFactor : ", factor); return "PlayerDamage";
+  }
+}
+
+Point Scattered() { return {engine::Random(-8.f, 8.f), engine::Random(-4.f, 4.f)}; }
+
+}  // namespace
+
+Number::Number() : Node(engine::Screen::Get().World, {}, STATIC::ZLAYER_STAGE_FRONT_OBJECT) { Alpha(0); }
+
+void Number::Animation(float invokeTime, int number, Point place, float scale, const Way& way) {
+  Unvisible();
+  way_ = way;
+  scale_ = scale;
+  number = number > 9998 ? 9999 : std::max(0, number);
+  length_ = static_cast<std::size_t>(std::to_chars(digits_, digits_ + sizeof digits_, number).ptr - digits_);
+  const auto start = [&](engine::Tween& tween, float from, float to, const engine::Curve& curve, bool whole) {
+    tween.Start(
+        {.From = from, .To = to, .Length = way_.TimeLength, .Delay = invokeTime, .Along = &curve, .Whole = whole});
+  };
+  start(x_, place.x, place.x + way_.DistanceX, way_.CurveX, true);
+  start(y_, place.y, place.y + way_.DistanceY, way_.CurveY, true);
+  start(alpha_, 1, 0, way_.CurveAlpha, false);
+}
+
+void Number::Unvisible() {
+  x_.Stop();
+  y_.Stop();
+  alpha_.Stop();
+  Alpha(0);
+}
+
+void Number::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const {
+  if (tint.a == 0) return;
+  paper::DrawDigits(canvas, place, {digits_, length_}, kHeight * scale_, Multiply(way_.Body, tint),
+                    Multiply(way_.Frame, tint));
+}
+
+NumberList::NumberList(const Enemy::EnemyManager& enemies) : enemies_(enemies), numbers_(kNumbers) {}
+
+Number& NumberList::Next() {
+  Number& number = numbers_[next_];
+  next_ = (next_ + 1) % numbers_.size();
+  return number;
+}
+
+void NumberList::Show(std::string_view style, float invokeTime, int number, Point place, float side, float scale) {
+  const paper::Recipe& recipe = paper::Kit::Get().Effects()[style];
+  place.y += recipe.Number("up");
+  Next().Animation(invokeTime, number, place, scale,
+                   {recipe.Colour("NumberColor_FRAME"), recipe.Colour("NumberColor_BODY"), recipe.Number("AnimeTime"),
+                    side * recipe.Number("DistanceX"), recipe.Number("DistanceY"), recipe.Curve("Curve_X"),
+                    recipe.Curve("Curve_Y"), recipe.Curve("Curve_Alpha")});
+}
+
+void NumberList::Animation(const Enemy::Logic::LogicRoot& enemy) {
+  const HP_UpdateFactor factor = enemy.HP.UpdateFactor();
+  if (factor == HP_UpdateFactor::SELF_KILL) return;
+  Point place{enemy.Grid.ViewX(), enemy.Grid.ViewY()};
+  if (factor == HP_UpdateFactor::DAMAGE_DOT_POISON) place = place + Scattered();
+  Show(StyleOf(factor, "EnemyDamage"), factor == HP_UpdateFactor::DAMAGE_TWIN ? kTwinDelay : 0,
+       enemy.HP.NumberViewValue(), place, 1, enemy.HP.NumberViewScale());
+}
+
+void NumberList::Animation(const Player::Model::PlayerModel& player) {
+  const HP_UpdateFactor factor = player.HP.HP_UpdateFactor();
+  if (factor == HP_UpdateFactor::SELF_KILL) return;
+  Point place{player.Grid.ViewX(), player.Grid.ViewY()};
+  if (factor == HP_UpdateFactor::HEAL_REGEN) place = place + Scattered();
+  Show(StyleOf(factor, "PlayerDamage"), factor == HP_UpdateFactor::DAMAGE_TWIN ? kTwinDelay : 0,
+       std::abs(player.HP.HP_UpdateArgmentValue()), place, -1, player.HP.HP_ViewScale());
+}
+
+void NumberList::Animation(float invokeTime, float timeLength, int number, float x, float y, float animationX,
+                           float animationY, float scale, engine::Colour frameColor, engine::Colour bodyColor) {
+  const paper::Recipe& recipe = paper::Kit::Get().Effects()["Number"];
+  Next().Animation(invokeTime, number, {x, y + recipe.Number("up")}, scale,
+                   {frameColor, bodyColor, timeLength, animationX, animationY, recipe.Curve("Curve_X"),
+                    recipe.Curve("Curve_Y"), recipe.Curve("Curve_Alpha")});
+}
+
+void NumberList::ToHeal(float x, float y, int number) { Show("Healing", 0, number, {x, y}, -1, 1.2f); }
+
+void NumberList::ToUnvisible() {
+  for (Number& number : numbers_) number.Unvisible();
+}
 
 }  // namespace GameSystem::World2D::PhantomObject::Effect

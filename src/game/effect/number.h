@@ -1,22 +1,62 @@
 #pragma once
 
-#include "game/forward.h"
+#include <deque>
 
-namespace engine {
-struct Colour;
-}
+#include "engine/curve.h"
+#include "engine/node.h"
+#include "engine/tween.h"
+#include "game/core/names.h"
+#include "game/forward.h"
 
 namespace GameSystem::World2D::PhantomObject::Effect {
 
-/// The numbers that leap from a body whose HP changes.
+/// A number that leaps up, drifts and goes.
+class Number : public engine::Node {
+ public:
+  struct Way {
+    engine::Colour Frame, Body;
+    float TimeLength;
+    float DistanceX, DistanceY;
+    engine::Curve CurveX, CurveY, CurveAlpha;
+  };
+
+  Number();
+
+  void Animation(float invokeTime, int number, engine::Point place, float scale, const Way& way);
+  void Unvisible();
+
+ protected:
+  void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const override;
+
+ private:
+  engine::Tween x_{*this, &Node::X};
+  engine::Tween y_{*this, &Node::Y};
+  engine::Tween alpha_{*this, &Node::Alpha};
+  Way way_;
+  char digits_[4] = {};
+  std::size_t length_ = 0;
+  float scale_ = 1;
+};
+
+/// The numbers that leap from a body whose HP changes. Their colours and their way tell what changed it.
 class NumberList {
  public:
+  explicit NumberList(const Enemy::EnemyManager& enemies);
+
   void Animation(const Enemy::Logic::LogicRoot& enemy);  ///< its latest change
   void Animation(const Player::Model::PlayerModel& player);
   void Animation(float invokeTime, float timeLength, int number, float x, float y, float animationX, float animationY,
                  float scale, engine::Colour frameColor, engine::Colour bodyColor);
   void ToHeal(float x, float y, int number);
   void ToUnvisible();
+
+ private:
+  void Show(std::string_view style, float invokeTime, int number, engine::Point place, float side, float scale);
+  Number& Next();
+
+  const Enemy::EnemyManager& enemies_;
+  std::deque<Number> numbers_;
+  std::size_t next_ = 0;
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Effect

@@ -2,11 +2,11 @@
 
 namespace GameSystem::World2D::PhantomObject::Effect {
 
-void Pile::SetVisualize(float, float, float) {}
-void Pile::SetUnvisible() {}
-void Pile::SetDestroy() {}
-void BindTrapBite::SetVisualize() {}
-void BindTrapBite::SetUnvisible() {}
-void BindTrapBite::SetDestroy() {}
+void Pile::SetVisualize(float x, float y, float z) {
+  paper::Effect* const post = posts_.Free(x, y);
+  if (!post) return;
+  post->Depth(z);
+  post->Play("SHOW");
+}
 
 }  // namespace GameSystem::World2D::PhantomObject::Effect

@@ -1,12 +1,17 @@
 #include "pop_up_tag.h"
 
+#include "game/core/data_asset_root.h"
+#include "game/paper/recipe.h"
+
 namespace GameSystem::World2D::PhantomObject::Effect {
 
-void PopUpTag::Dodge(float, float) {}
-void PopUpTag::Guard(float, float) {}
-void PopUpTag::Parry(float, float) {}
-void PopUpTag::Poison(float, float) {}
-void PopUpTag::Sleep(float, float) {}
-void PopUpTag::Bind(float, float) {}
+void PopUpTag::Show(std::string_view word, float viewX, float viewY, float timeLength, float depth) {
+  constexpr float kAbove = 25;
+  paper::Effect& tag = tags_.Next(viewX, viewY + kAbove);
+  const std::string_view text = tag.Recipe().Setting(std::string("Text_").append(word));
+  tag.Text(data_.GetTextTag(engine::MemberOf<ENUM::TextID>(text).value_or(ENUM::TextID::NONE)));
+  tag.Depth(STATIC::ZLAYER_EFFECT_FRONT + depth);
+  tag.PlayOver(word, timeLength);
+}
 
 }  // namespace GameSystem::World2D::PhantomObject::Effect

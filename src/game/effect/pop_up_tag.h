@@ -1,16 +1,28 @@
 #pragma once
 
+#include "effect_set.h"
+#include "game/core/names.h"
+#include "game/forward.h"
+
 namespace GameSystem::World2D::PhantomObject::Effect {
 
 /// Words that rise above who defends himself or falls ill.
 class PopUpTag {
  public:
-  void Dodge(float viewX, float viewY);
-  void Guard(float viewX, float viewY);
-  void Parry(float viewX, float viewY);
-  void Poison(float viewX, float viewY);
-  void Sleep(float viewX, float viewY);
-  void Bind(float viewX, float viewY);
+  explicit PopUpTag(const DataAsset::Root& data) : data_(data) {}
+
+  void Dodge(float viewX, float viewY) { Show("DODGE", viewX, viewY); }
+  void Guard(float viewX, float viewY) { Show("GUARD", viewX, viewY); }
+  void Parry(float viewX, float viewY) { Show("PARRY", viewX, viewY); }
+  void Poison(float viewX, float viewY) { Show("POISON", viewX, viewY, 1.08f, -150); }
+  void Sleep(float viewX, float viewY) { Show("SLEEP", viewX, viewY, 1.08f, -150); }
+  void Bind(float viewX, float viewY) { Show("BIND", viewX, viewY); }
+
+ private:
+  void Show(std::string_view word, float viewX, float viewY, float timeLength = 0.24f, float depth = 0);
+
+  const DataAsset::Root& data_;
+  EffectSet tags_{"PopUpTag", 8};
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Effect

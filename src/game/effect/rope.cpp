@@ -1,15 +1,119 @@
 #include "rope.h"
 
+#include <algorithm>
+
+#include "engine/picture.h"
+#include "engine/screen.h"
+#include "game/paper/kit.h"
+
 namespace GameSystem::World2D::PhantomObject::Effect {
 
-int Rope::SetCreateRope(RopeCatgeory, int, bool, RopeAnchor, RopeAnchor, float) { return 0; }
-void Rope::SetAddForce(int, int, float) {}
-void Rope::SetDisconnect_START(int) {}
-void Rope::SetDisconnect_END(int) {}
-void Rope::SetDisconnect_INDEX(int, int) {}
-void Rope::SetUnvisible() {}
-void Rope::SetUnvisible(int) {}
-void Rope::SetDestroy() {}
-void Rope::SetDestroy(RopeCatgeory) {}
+namespace {
+
+const engine::Picture* PictureOf(RopeCatgeory category, std::size_t link) {
+  paper::Kit& kit = paper::Kit::Get();
+  if (category == RopeCatgeory::CHAIN) return kit.Picture("chain");
+  if (category == RopeCatgeory::CHAIN_LINK) return kit.Picture("chain", "iron=#5c62a0");
+  return kit.Picture(link % 7 == 2 ? "ivy-leaf" : "ivy");
+}
+
+}  // namespace
+
+RopeMold::RopeMold(int jointLength)
+    : Node(engine::Screen::Get().World), Body(jointLength), links_(static_cast<std::size_t>(jointLength)) {}
+
+void RopeMold::SetActivate(RopeCatgeory category, bool endDisconnect, engine::Rope::End start, engine::Rope::End end,
+                           float layerZ) {
+  category_ = category;
+  isActive_ = true;
+  Depth(layerZ);
+  Body.Hang(start, end);
+  if (endDisconnect) Body.ReleaseEnd();
+  for (std::size_t i = 0; i < links_.size(); ++i) links_[i] = {PictureOf(category, i), true, 0};
+  Enable();
+}
+
+void RopeMold::SetDeactive() {
+  isActive_ = false;
+  Body.Disable();
+  for (Link& link : links_) link.Shown = false;
+  Enable();
+}
+
+void RopeMold::SetDisconnect_INDEX(int joint) {
+  if (joint < 0 || joint >= Body.Links()) return;
+  Body.Cut(joint);
+  links_[static_cast<std::size_t>(joint)].Shown = false;
+  Enable();
+}
+
+void RopeMold::OnFrame(float seconds) {
+  constexpr float kFade = 0.1f;
+  bool done = true;
+  for (Link& link : links_) {
+    link.Alpha = std::clamp(link.Alpha + (link.Shown ? seconds : -seconds) / kFade, 0.f, 1.f);
+    done = done && link.Alpha == (link.Shown ? 1.f : 0.f);
+  }
+  if (done) Disable();
+}
+
+void RopeMold::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const {
+  for (int i = 0; i < Body.Links(); ++i) {
+    const Link& link = links_[static_cast<std::size_t>(i)];
+    if (link.Alpha <= 0) continue;
+    link.Picture->Draw(canvas, place * engine::Matrix::At(Body.Place(i), Body.Angle(i)), Fade(tint, link.Alpha));
+  }
+}
+
+int Rope::SetCreateRope(RopeCatgeory category, int jointLength, bool endDisconnect, engine::Rope::End start,
+                        engine::Rope::End end, float layerZ) {
+  const auto free = std::ranges::find_if(ropes_, [](const auto& rope) { return !rope || !rope->IsActive(); });
+  if (free == ropes_.end() || (!*free && jointLength <= 0)) return -1;
+  if (!*free) free->Make(jointLength);
+  (*free)->SetActivate(category, endDisconnect, start, end, layerZ);
+  return static_cast<int>(free - ropes_.begin());
+}
+
+RopeMold* Rope::Find(int rope) {
+  if (rope < 0 || rope >= static_cast<int>(ropes_.size())) return nullptr;
+  auto& found = ropes_[static_cast<std::size_t>(rope)];
+  return found ? &*found : nullptr;
+}
+
+void Rope::SetAddForce(int rope, int joint, float power) {
+  RopeMold* const found = Find(rope);
+  if (found && joint >= 0 && joint < found->Body.Links()) found->Body.Pull(joint, {power, 0});
+}
+
+void Rope::SetDisconnect_START(int rope) {
+  if (RopeMold* const found = Find(rope)) found->Body.ReleaseStart();
+}
+
+void Rope::SetDisconnect_END(int rope) {
+  if (RopeMold* const found = Find(rope)) found->Body.ReleaseEnd();
+}
+
+void Rope::SetDisconnect_INDEX(int rope, int joint) {
+  if (RopeMold* const found = Find(rope)) found->SetDisconnect_INDEX(joint);
+}
+
+void Rope::SetUnvisible() {
+  for (int i = 0; i < static_cast<int>(ropes_.size()); ++i) SetUnvisible(i);
+}
+
+void Rope::SetUnvisible(int rope) {
+  RopeMold* const found = Find(rope);
+  if (found && found->IsActive()) found->SetDeactive();
+}
+
+void Rope::SetDestroy() {
+  for (auto& rope : ropes_) rope.Remove();
+}
+
+void Rope::SetDestroy(RopeCatgeory category) {
+  for (auto& rope : ropes_) {
+    if (rope && rope->RopeCategory() == category) rope.Remove();
+  }
+}
 
 }  // namespace GameSystem::World2D::PhantomObject::Effect

@@ -1,18 +1,50 @@
 #pragma once
 
+#include <array>
+#include <vector>
+
+#include "engine/instance.h"
+#include "engine/node.h"
+#include "engine/rope.h"
+
 namespace engine {
-class Node;
+class Picture;
 }
 
 namespace GameSystem::World2D::PhantomObject::Effect {
 
 enum class RopeCatgeory { CHAIN, LVY, CHAIN_LINK };
 
-/// One end of a rope: a place in the world, or one that moves with an object.
-struct RopeAnchor {
-  float X;
-  float Y;
-  engine::Node* Object = nullptr;
+/// One rope: its links swing, and a picture lies on each.
+class RopeMold : public engine::Node, engine::Component {
+ public:
+  explicit RopeMold(int jointLength);
+
+  void SetActivate(RopeCatgeory category, bool endDisconnect, engine::Rope::End start, engine::Rope::End end,
+                   float layerZ);
+  void SetDeactive();
+  void SetDisconnect_INDEX(int joint);
+
+  bool IsActive() const { return isActive_; }
+  RopeCatgeory RopeCategory() const { return category_; }
+
+  engine::Rope Body;
+
+ protected:
+  void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const override;
+
+ private:
+  struct Link {
+    const engine::Picture* Picture = nullptr;
+    bool Shown = false;
+    float Alpha = 0;
+  };
+
+  void OnFrame(float seconds) override;  // while links fade
+
+  RopeCatgeory category_{};
+  bool isActive_ = false;
+  std::vector<Link> links_;
 };
 
 /// The ropes, chains and ivy that hang about a character.
@@ -20,8 +52,8 @@ class Rope {
  public:
   /// Its index, by which it is addressed from then on; -1 when all are in use. A rope keeps the joint count of its
   /// first use: who needs another one destroys it first.
-  int SetCreateRope(RopeCatgeory category, int jointLength, bool endDisconnect, RopeAnchor start, RopeAnchor end,
-                    float layerZ);
+  int SetCreateRope(RopeCatgeory category, int jointLength, bool endDisconnect, engine::Rope::End start,
+                    engine::Rope::End end, float layerZ);
   void SetAddForce(int rope, int joint, float power);
   void SetDisconnect_START(int rope);
   void SetDisconnect_END(int rope);
@@ -30,6 +62,11 @@ class Rope {
   void SetUnvisible(int rope);
   void SetDestroy();
   void SetDestroy(RopeCatgeory category);
+
+ private:
+  RopeMold* Find(int rope);
+
+  std::array<engine::Instance<RopeMold>, 8> ropes_;
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Effect

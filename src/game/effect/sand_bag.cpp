@@ -1,9 +1,62 @@
 #include "sand_bag.h"
 
+#include "engine/canvas.h"
+#include "engine/picture.h"
+#include "engine/screen.h"
+#include "game/core/static.h"
+#include "game/paper/kit.h"
+
 namespace GameSystem::World2D::PhantomObject::Effect {
 
-void SandBag::Visualize(float, float) {}
-void SandBag::AddForce(float) {}
-void SandBag::Unvisible() {}
+using engine::Matrix;
+using engine::Point;
+
+namespace {
+
+// The bag is as long as three links.
+constexpr int kChain = 4, kBag = kChain, kTail = kBag + 3, kLinks = kTail + 1;
+constexpr float kLink = 8;
+constexpr float kHeight = 72;  // of the beam that it hangs from
+
+}  // namespace
+
+SandBag::SandBag()
+    : Node(engine::Screen::Get().World, {}, STATIC::ZLAYER_ENEMY_ANIMATION),
+      chain_(kLinks, {.Slack = 1, .Mass = 0.5f}) {
+  Visible(false);
+}
+
+void SandBag::Visualize(float x, float y) {
+  Place({x, y});
+  Visible(true);
+  const Point beam{x, y + kHeight};
+  chain_.Hang({beam}, {beam - Point{0, kLink * kLinks}});
+  chain_.ReleaseEnd();
+}
+
+void SandBag::AddForce(float power) {
+  if (chain_.Enabled()) chain_.Push(kLinks - 2, {power, 0});
+}
+
+void SandBag::Unvisible() {
+  chain_.Disable();
+  Visible(false);
+}
+
+void SandBag::Draw(engine::Canvas& canvas, const Matrix& place, engine::Colour tint) const {
+  paper::Kit& kit = paper::Kit::Get();
+  const Point bag = chain_.Place(kBag), tail = chain_.Place(kTail);
+  const float x = (bag.x + tail.x) / 2 - Place().x;
+  canvas.Fill({{{x - 6, 0}, {x + 6, 0}, {x + 14, -5}, {x + 2, -5}}}, engine::Fade(kit.Here()[paper::Hue::dark], 0.3f),
+              place, tint);
+
+  const auto draw = [&](const char* picture, Point at, float angle) {
+    kit.Picture(picture)->Draw(canvas, Matrix::At(at, angle), tint);
+  };
+  for (int i = 0; i < kLinks; ++i) {
+    if (i < kBag || i >= kTail) draw("chain", chain_.Place(i), chain_.Angle(i));
+  }
+  draw("sandbag", bag, engine::AngleOf(tail - bag) + 90);
+}
 
 }  // namespace GameSystem::World2D::PhantomObject::Effect

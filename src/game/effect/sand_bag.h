@@ -1,13 +1,24 @@
 #pragma once
 
+#include "engine/node.h"
+#include "engine/rope.h"
+
 namespace GameSystem::World2D::PhantomObject::Effect {
 
-/// The sandbag of the training ground, on its chain.
-class SandBag {
+/// The sandbag of the training ground. It hangs on a chain and swings when it is hit.
+class SandBag : public engine::Node {
  public:
+  SandBag();
+
   void Visualize(float x, float y);
   void AddForce(float power);  ///< a blow; to the right when positive
   void Unvisible();
+
+ protected:
+  void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const override;
+
+ private:
+  engine::Rope chain_;
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Effect

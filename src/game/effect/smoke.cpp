@@ -1,14 +1,16 @@
 #include "smoke.h"
 
+#include "engine/random.h"
+
 namespace GameSystem::World2D::PhantomObject::Effect {
 
-void BreakSmokeList::Animation(float, float) {}
-void BreakSmokeList::Animation(float, float, float) {}
-void BreakSmokeList::Animation_SmallSmoke(float, float) {}
-void LandingSmokeList::ToLeft(float, float, float) {}
-void LandingSmokeList::ToRight(float, float, float) {}
-void LandingSmokeList::ToBoth(float, float, float) {}
-void UsagiSmoke::Animation(float, float) {}
-void UsagiSmoke::Unvisible() {}
+void BreakSmokeList::Animation(float invokeTime, float viewX, float viewY) {
+  smokes_.Next(viewX, viewY).Play("BURST", 1, invokeTime);
+}
+
+void BreakSmokeList::Animation_SmallSmoke(float viewX, float viewY) {
+  constexpr const char* kPuffs[] = {"A", "B", "C", "D", "E"};
+  smokes_.Next(viewX, viewY).Play(kPuffs[engine::Random(5)]);
+}
 
 }  // namespace GameSystem::World2D::PhantomObject::Effect

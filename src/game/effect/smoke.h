@@ -1,28 +1,39 @@
 #pragma once
 
+#include "effect_set.h"
+
 namespace GameSystem::World2D::PhantomObject::Effect {
 
 /// Dust of things that break.
 class BreakSmokeList {
  public:
-  void Animation(float viewX, float viewY);
+  void Animation(float viewX, float viewY) { Animation(0, viewX, viewY); }
   void Animation(float invokeTime, float viewX, float viewY);
   void Animation_SmallSmoke(float viewX, float viewY);
+
+ private:
+  EffectSet smokes_{"BreakSmoke", 8};
 };
 
 /// Dust that a landing body throws to its sides.
 class LandingSmokeList {
  public:
-  void ToLeft(float invokeTime, float x, float y);
-  void ToRight(float invokeTime, float x, float y);
-  void ToBoth(float invokeTime, float x, float y);
+  void ToLeft(float invokeTime, float x, float y) { smokes_.Next(x, y).Play("LEFT", 1, invokeTime); }
+  void ToRight(float invokeTime, float x, float y) { smokes_.Next(x, y).Play("RIGHT", 1, invokeTime); }
+  void ToBoth(float invokeTime, float x, float y) { smokes_.Next(x, y).Play("BOTH", 1, invokeTime); }
+
+ private:
+  EffectSet smokes_{"LandingSmoke", 8};
 };
 
 /// The cloud with long ears in which a rabbit comes and goes.
 class UsagiSmoke {
  public:
-  void Animation(float x, float y);
-  void Unvisible();
+  void Animation(float x, float y) { smoke_.Next(x, y).Play("MOTION"); }
+  void Unvisible() { smoke_.Stop(); }
+
+ private:
+  EffectSet smoke_{"UsagiSmoke", 1};
 };
 
 struct Smoke {

@@ -1,14 +1,62 @@
 #include "effect.h"
 
+#include "effect_painter.h"
+#include "kit.h"
+#include "recipe_book.h"
+
 namespace paper {
 
-Effect::Effect(engine::Node& parent, std::string_view, engine::Point place, float depth) : Node(parent, place, depth) {}
+using engine::Matrix;
 
-void Effect::Play(std::string_view, float, float) {}
-void Effect::Show(std::string_view, float) {}
-void Effect::Stop() {}
-void Effect::Colours(engine::Colour, engine::Colour) {}
-void Effect::Draw(engine::Canvas&, const engine::Matrix&, engine::Colour) const {}
-void Effect::OnFrame(float) {}
+Effect::Effect(engine::Node& parent, std::string_view name, engine::Point place, float depth)
+    : Node(parent, place, depth), recipe_(&Kit::Get().Effects()[name]), up_(recipe_->Number("up")) {
+  Visible(false);
+}
+
+void Effect::Play(std::string_view state, float speed, float delay) {
+  Show(state, -delay * speed);
+  speed_ = speed;
+  ++seed_;
+  way_.Clear();
+  if (state_) Enable();
+}
+
+void Effect::Show(std::string_view state, float share) {
+  state_ = recipe_->Find(state);
+  time_ = share;
+  Visible(state_);
+  Disable();
+  if (coloured_) return;
+  first_ = second_ = recipe_->Setting("tint").empty() ? Kit::Get().Here()[Hue::accent] : recipe_->Colour("tint");
+}
+
+void Effect::Stop() {
+  state_ = nullptr;
+  Visible(false);
+  Disable();
+}
+
+void Effect::Colours(engine::Colour first, engine::Colour second) {
+  first_ = first;
+  second_ = second;
+  coloured_ = true;
+}
+
+void Effect::OnFrame(float seconds) {
+  time_ += seconds * speed_;
+  if (time_ >= state_->Life.Ends) return Stop();
+  if (state_->Life.Trail > 0) way_.Add(time_, Lifted(WorldMatrix()), state_->Life.Trail);
+}
+
+/// The height is not turned with the effect. In its own units, y grows downwards.
+Matrix Effect::Lifted(const Matrix& place) const {
+  constexpr Matrix kDownwards{{1, 0}, {0, -1}, {}};
+  return Matrix::At({0, up_}) * place * kDownwards;
+}
+
+void Effect::Draw(engine::Canvas& canvas, const Matrix& place, engine::Colour tint) const {
+  EffectPainter(canvas, Kit::Get().Here(), {text_, item_, way_, tint})
+      .Draw(*state_, time_, Lifted(place), {first_, second_}, seed_);
+}
 
 }  // namespace paper

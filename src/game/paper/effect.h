@@ -28,6 +28,7 @@ class Effect : public engine::Node, public engine::Component {
   void Play(std::string_view state, float speed = 1, float delay = 0);
   void PlayOver(std::string_view state, float seconds) { Play(state, 1 / seconds); }  ///< it is written 1 second long
   void Show(std::string_view state, float share);  ///< as it is after that time, like `FILL`; it stays so
+  void Share(float share) { time_ = share; }       ///< of the state that is shown
   void Stop();
   bool IsPlaying() const { return state_; }
 

@@ -6,6 +6,7 @@
 #include "cutout.h"
 #include "engine/file.h"
 #include "engine/log.h"
+#include "recipe_book.h"
 #include "wardrobe.h"
 
 namespace paper {
@@ -51,6 +52,7 @@ Kit::Kit(const std::filesystem::path& folder) {
   ReadAreas(TextOf(folder / "areas.txt"));
   moves_ = std::make_unique<Moves>(TextOf(folder / "clips.txt"));
   wardrobe_ = std::make_unique<Wardrobe>(TextOf(folder / "figures.txt"), *this, toneNames_);
+  effects_ = std::make_unique<RecipeBook>(TextOf(folder / "effects.txt"), *this);
   here_ = &areas_["ash"];
 }
 
@@ -92,6 +94,12 @@ const Part* Kit::FindPart(std::string_view name) const {
   return part == parts_.end() ? nullptr : &part->second;
 }
 
+std::optional<engine::Colour> Kit::FindTone(std::string_view name) const {
+  const int tone = toneNames_.Find(name);
+  if (tone < 0) return {};
+  return wardrobe_->Plain()[static_cast<std::size_t>(tone)].Base;
+}
+
 const Area* Kit::FindArea(std::string_view name) const {
   const auto area = areas_.find(name);
   return area == areas_.end() ? nullptr : &area->second;
@@ -111,7 +119,8 @@ const engine::Picture* Kit::Picture(std::string_view name, std::string_view word
   if (known != pictures_.end()) return known->second.get();
   std::unique_ptr<engine::Picture> picture;
   if (const Part* const part = FindPart(name)) {
-    ReadLines(words.empty() ? "-" : words, name, [&](const Line& line) {
+    picture = std::make_unique<Cutout>(*part, wardrobe_->Plain(), toneNames_, Line());
+    ReadLines(words, name, [&](const Line& line) {
       picture = std::make_unique<Cutout>(*part, wardrobe_->Plain(), toneNames_, line);
     });
   } else {

@@ -3,6 +3,7 @@
 #include <filesystem>
 #include <map>
 #include <memory>
+#include <optional>
 #include <string>
 #include <string_view>
 
@@ -14,6 +15,7 @@
 
 namespace paper {
 
+class RecipeBook;
 class Wardrobe;
 struct LandText;
 
@@ -35,9 +37,11 @@ class Kit : public engine::Current<Kit> {
   Light LightHere() const { return {Here()[Hue::light], Here()[Hue::dark]}; }
 
   const Part* FindPart(std::string_view name) const;  ///< null when there is none
+  std::optional<engine::Colour> FindTone(std::string_view name) const;
   const Area* FindArea(std::string_view name) const;
   const Moves& Motions() const { return *moves_; }
   const Wardrobe& Clothes() const { return *wardrobe_; }
+  const RecipeBook& Effects() const { return *effects_; }
 
  private:
   void ReadParts(const std::filesystem::path& file);
@@ -49,6 +53,7 @@ class Kit : public engine::Current<Kit> {
   std::map<std::string, std::unique_ptr<engine::Picture>, std::less<>> pictures_;
   std::unique_ptr<const Moves> moves_;
   std::unique_ptr<const Wardrobe> wardrobe_;
+  std::unique_ptr<const RecipeBook> effects_;
   const Area* here_ = nullptr;
 };
 

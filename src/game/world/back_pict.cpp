@@ -1,13 +1,67 @@
 #include "back_pict.h"
 
+#include <algorithm>
+
+#include "engine/curve.h"
+#include "engine/log.h"
+#include "engine/number.h"
+#include "engine/screen.h"
+#include "game/core/static.h"
+#include "game/paper/kit.h"
+
 namespace GameSystem::World2D::BackPict {
 
-void BackPict::ToLoad(ENUM::StageCategory, float) {}
-void BackPict::ToZeroPosition() {}
-void BackPict::ToScroll_FieldOut(float) {}
-void BackPict::ToScroll_FieldIn(float) {}
-void BackPict::ToScroll_WarpStart(float) {}
-void BackPict::ToScroll_MoveForward(float) {}
-void BackPict::ToScroll_MoveBackward(float) {}
+namespace {
+
+constexpr float kSlide = 2 * STATIC::SCREEN_LAYOUT_HEIGHT;
+constexpr float kMaxDrift = 60;
+const engine::Curve kFieldOut("fast 1:1");
+const engine::Curve kFieldIn("soft 1:1");
+
+}  // namespace
+
+std::string_view LandOf(ENUM::StageCategory area) {
+  switch (area) {
+    using enum ENUM::StageCategory;
+    case ASH_DRIFT: return "ash";
+    case ASH_NEST: return "nest";
+    case FOREST: return "forest";
+    case CASTLE: return "castle";
+    case BEACH: return "beach";
+    case MAGMINE: return "mine";
+    case BAMBOO: return "bamboo";
+    case TOWER: return "tower";
+    case BOTTOM: return "bottom";
+    case VOID: return "void";
+    case RABBIT_FOREST: return "rabbit";
+    default: engine::LogError("NotFound BackPict Object = ", area); return "ash";
+  }
+}
+
+BackPict::Picture::Picture(std::string_view land)
+    : Land(engine::Screen::Get().Backdrop, land, 2 * engine::Screen::Get().Backdrop.HalfHeight()) {}
+
+void BackPict::ToLoad(ENUM::StageCategory newCategory, float initialY) {
+  if (newCategory == ENUM::StageCategory::NONE || newCategory == stageCategory_) return;
+  stageCategory_ = newCategory;
+  const std::string_view land = LandOf(newCategory);
+  paper::Kit::Get().Enter(land);
+  picture_.Make(land).Land.Y(static_cast<float>(engine::Nearest(initialY)));
+}
+
+void BackPict::ToZeroPosition() { Slide(0, 0, 0, kFieldOut); }
+void BackPict::ToScroll_FieldOut(float timeLength) { Slide(timeLength, 0, kSlide, kFieldOut); }
+void BackPict::ToScroll_FieldIn(float timeLength) { Slide(timeLength, kSlide, 0, kFieldIn); }
+void BackPict::ToScroll_WarpStart(float timeLength) { Slide(timeLength, 0, kSlide, kFieldIn); }
+
+void BackPict::Slide(float timeLength, float from, float to, const engine::Curve& curve) {
+  if (picture_) picture_->Y.Start({.From = from, .To = to, .Length = timeLength, .Along = &curve, .Whole = true});
+}
+
+void BackPict::Drift(float timeLength, float distance) {
+  if (!picture_) return;
+  const float x = picture_->Land.X();
+  picture_->X.Start({.From = x, .To = std::clamp(x + distance, -kMaxDrift, kMaxDrift), .Length = timeLength});
+}
 
 }  // namespace GameSystem::World2D::BackPict

@@ -1,11 +1,19 @@
 #pragma once
 
+#include <string_view>
+
 #include "engine/current.h"
+#include "engine/instance.h"
+#include "engine/tween.h"
 #include "game/core/names.h"
+#include "game/paper/backdrop.h"
 
 namespace GameSystem::World2D::BackPict {
 
-/// The picture behind the stage: it drifts against the hero's steps, and drops away when he leaves a field.
+/// An area as the art names it: "ash", "forest" ...
+std::string_view LandOf(ENUM::StageCategory area);
+
+/// The land behind the stage: it drifts against the hero's steps, and drops away when he leaves a field.
 class BackPict : public engine::Current<BackPict> {
  public:
   void ToLoad(ENUM::StageCategory newCategory, float initialY);
@@ -13,8 +21,23 @@ class BackPict : public engine::Current<BackPict> {
   void ToScroll_FieldOut(float timeLength);
   void ToScroll_FieldIn(float timeLength);
   void ToScroll_WarpStart(float timeLength);
-  void ToScroll_MoveForward(float timeLength);
-  void ToScroll_MoveBackward(float timeLength);
+  void ToScroll_MoveForward(float timeLength) { Drift(timeLength, -1); }
+  void ToScroll_MoveBackward(float timeLength) { Drift(timeLength, 1); }
+
+ private:
+  struct Picture {
+    explicit Picture(std::string_view land);
+
+    paper::Backdrop Land;
+    engine::Tween X{Land, &engine::Node::X};
+    engine::Tween Y{Land, &engine::Node::Y};
+  };
+
+  void Slide(float timeLength, float from, float to, const engine::Curve& curve);
+  void Drift(float timeLength, float distance);
+
+  ENUM::StageCategory stageCategory_ = ENUM::StageCategory::NONE;
+  engine::Instance<Picture> picture_;
 };
 
 }  // namespace GameSystem::World2D::BackPict

@@ -1,37 +1,138 @@
 #include "camera_work.h"
 
+#include "engine/log.h"
+#include "engine/screen.h"
+#include "game/core/data_asset.h"
+#include "game/core/static.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/player/model/player_model.h"
+#include "game/stage/logic/logic_root.h"
+
 namespace GameSystem::World2D::CameraWork {
 
-void RangeShoot::RangeShootTracking(ENUM::PlayersAbility) {}
-CameraWork::CameraWork(const World2D::Stage::Logic::LogicRoot&, const PhantomObject::Player::Model::PlayerModel&,
-                       const PhantomObject::Enemy::EnemyManager&) {}
-void CameraWork::ToTracking_UpdateGrid() {}
-void CameraWork::ToTracking_Default() {}
-void CameraWork::ToTracking_Default(float) {}
-void CameraWork::ToTracking_Center() {}
-void CameraWork::ToTracking_Right() {}
-void CameraWork::ToTracking_FieldJointToForward(float, int, float, float) {}
-void CameraWork::ToTracking_FieldJointToBackward(float, int, float, float) {}
-void CameraWork::ToTracking_FieldJointToPassive(float, int, float, float) {}
-void CameraWork::ToTracking_Landing(float, float, float) {}
-void CameraWork::ToTracking_Recall(float) {}
-void CameraWork::ToTracking_Jumping(float) {}
-void CameraWork::ToTracking_SeemlessStageJoint(float, float, float) {}
-void CameraWork::ToTracking(float, float, float, bool) {}
-void CameraWork::ToTrackingXYS(float, float, float, float, bool) {}
-void CameraWork::SetViewXY(float, float) {}
-void CameraWork::SetSuspendTracking() {}
-void CameraWork::TrackingFreeze(float) {}
-void CameraWork::ShakeX(float, float, int) {}
-void CameraWork::ShakeY(float, float, int) {}
-void CameraWork::SetActivateManualTrackingWidth(float, float) {}
-void CameraWork::SetDeactiveManualTrackingWidth() {}
-void CameraWork::ToOptimize() {}
-bool CameraWork::IsTracking() const { return false; }
-float CameraWork::IsTracking_EndX() const { return 0; }
-float CameraWork::IsTracking_EndY() const { return 0; }
-float CameraWork::X() const { return 0; }
-float CameraWork::Y() const { return 0; }
-float CameraWork::Size() const { return 0; }
+namespace {
+constexpr float kShiftY = -39;                               // below the walking line
+constexpr float kJump = 2.f * STATIC::SCREEN_LAYOUT_HEIGHT;  // from stage to stage
+constexpr float kGrid = STATIC::ONE_GRID_DISTANCE;
+constexpr float kPastLanding = 27;
+}  // namespace
+
+CameraWork::CameraWork(const World2D::Stage::Logic::LogicRoot& stage,
+                       const PhantomObject::Player::Model::PlayerModel& player,
+                       const PhantomObject::Enemy::EnemyManager& enemy)
+    : stage_(stage), player_(player), enemy_(enemy), tracking_(stage) {
+  Enable();
+}
+
+void CameraWork::OnFrame(float) {
+  if (engine::Screen::Get().Changed()) ToOptimize();
+}
+
+float CameraWork::AheadX(const Framing& framing) const {
+  return player_.Grid.ViewX() + framing.FocusOffsetPercent * kGrid;
+}
+
+float CameraWork::PlayerY() const { return player_.Grid.ViewY() + kShiftY; }
+
+void CameraWork::ToTracking_Player(const Framing& framing, float timeLength, float shiftX, float shiftY,
+                                   bool trackingLock) {
+  tracking_.AnimationXY(timeLength, AheadX(framing) + shiftX, PlayerY() + shiftY, &framing.Curve, trackingLock);
+}
+
+void CameraWork::ToTracking_Default() { ToTracking_Default(framings_[FramingName::Default].TrackingTime); }
+
+void CameraWork::ToTracking_Default(float timeLength) {
+  ToTracking_Player(framings_[FramingName::Default], timeLength, 0, 0);
+}
+
+void CameraWork::ToTracking_Center() {
+  const Framing& framing = framings_[FramingName::Center];
+  ToTracking_Player(framing, framing.TrackingTime, 0, 0);
+}
+
+void CameraWork::ToTracking_Right() {
+  const Framing& framing = framings_[FramingName::Right];
+  ToTracking_Player(framing, framing.TrackingTime, 0, 0);
+}
+
+void CameraWork::ToTracking_FieldJointToForward(float timeLength, int differenceHeight, float shiftViewX,
+                                                float shiftViewY) {
+  ToTracking_FieldJointToPassive(timeLength, differenceHeight, shiftViewX + kGrid, shiftViewY);
+}
+
+void CameraWork::ToTracking_FieldJointToBackward(float timeLength, int differenceHeight, float shiftViewX,
+                                                 float shiftViewY) {
+  ToTracking_FieldJointToPassive(timeLength, differenceHeight, shiftViewX - kGrid, shiftViewY);
+}
+
+void CameraWork::ToTracking_FieldJointToPassive(float timeLength, int differenceHeight, float shiftViewX,
+                                                float shiftViewY) {
+  const float height = static_cast<float>(differenceHeight) * STATIC::ONE_HEIGHT_DISTANCE;
+  ToTracking_Player(framings_[FramingName::Default], timeLength, shiftViewX, shiftViewY + height, true);
+}
+
+/// The camera falls onto the player with him.
+void CameraWork::ToTracking_Landing(float timeLength, float shiftViewX, float shiftViewY) {
+  const Framing& framing = framings_[FramingName::Landing];
+  SetViewXY(AheadX(framing), player_.Grid.ViewY() + kJump);
+  ToTracking_Player(framing, timeLength, shiftViewX, shiftViewY);
+}
+
+void CameraWork::ToTracking_Recall(float timeLength) {
+  ToTracking_Player(framings_[FramingName::Recall], timeLength, 0, kJump);
+}
+
+void CameraWork::ToTracking_Jumping(float timeLength) {
+  const float y = engine::Screen::Get().World.Camera().y;
+  tracking_.AnimationY(timeLength, y - kJump + kShiftY, &framings_[FramingName::Jumping].Curve, false);
+}
+
+void CameraWork::ToTracking_SeemlessStageJoint(float timeLength, float shiftX, float shiftY) {
+  const Framing& framing = framings_[FramingName::Default];
+  const engine::Point ground = stage_.Field.FindCameraShiftViewXY(player_.Grid);
+  const engine::Point shift = ground + engine::Point{shiftX, shiftY};
+  engine::LogInformation("SeemlessCamTra = ", timeLength, ",", AheadX(framing) + shift.x, ",", PlayerY() + shift.y);
+  ToTracking_Player(framing, timeLength, shift.x, shift.y);
+}
+
+bool CameraWork::FoeAhead(int cells) const {
+  return enemy_.FindEnemyToIndex(player_.Grid.X() + cells, player_.Grid.Y(), false) >= 0;
+}
+
+void CameraWork::ToTracking_UpdateGrid() {
+  using enum FramingName;
+  constexpr FramingName kBattle[] = {Battle_xxxo, Battle_xxo, Battle_xox, Battle_xoo,
+                                     Battle_oxx,  Battle_oxo, Battle_oox, Battle_ooo};
+  const int foes = 4 * FoeAhead(1) + 2 * FoeAhead(2) + FoeAhead(3);
+  if (foes > 0 || FoeAhead(4)) {
+    const Framing& framing = framings_[kBattle[foes]];
+    return ToTracking_Player(framing, framing.TrackingTime, 0, 0);
+  }
+  const Framing& framing = framings_[Default];
+  const engine::Point shift = stage_.Field.FindCameraShiftViewXY(player_.Grid);
+  engine::LogInformation("UpdateGridCameraShift = ", shift.x, ",", shift.y);
+  ToTracking_Player(framing, framing.TrackingTime, shift.x, shift.y);
+}
+
+void CameraWork::RangeShootTracking(ENUM::PlayersAbility abilityName) {
+  using enum ENUM::ShootEffect;
+  if (abilityName == ENUM::PlayersAbility::NONE) return;
+  const DataAsset_PlayersAbility& ability = player_.Ability.GetAbility(abilityName);
+  if (ability.ONHIT_ATTACK_ELEMENT != ENUM::AttackElement::RANGED || ability.SHOT.empty()) return;
+  const ENUM::ShootEffect shot = ability.SHOT.front().SHOOT_EFFECT_ID;
+  if (shot != ARC_ARROW && shot != FALL_ARROW && shot != STRAIGHT_JABELIN) return;
+  const Framing& framing = framings_[FramingName::RANGED_1];
+  const float x = player_.Grid.ViewX() + kGrid + kPastLanding;
+  if (tracking_.EndX() > x || engine::Screen::Get().World.Camera().x > x) return;  // never back
+  tracking_.AnimationX(framing.TrackingTime, x, &framing.Curve, false);
+}
+
+void CameraWork::ToTracking(float timeLength, float newX, float newY, bool trackingLock) {
+  tracking_.AnimationXY(timeLength, newX, newY, &framings_[FramingName::Manual].Curve, trackingLock);
+}
+
+void CameraWork::ToTrackingXYS(float timeLength, float newX, float newY, float newSizePercent, bool trackingLock) {
+  tracking_.AnimationXYS(timeLength, newX, newY, newSizePercent, &framings_[FramingName::Manual].Curve, trackingLock);
+}
 
 }  // namespace GameSystem::World2D::CameraWork

@@ -1,19 +1,16 @@
 #pragma once
 
+#include "engine/component.h"
 #include "engine/current.h"
+#include "framing.h"
 #include "game/core/names.h"
 #include "game/forward.h"
+#include "tracking.h"
 
 namespace GameSystem::World2D::CameraWork {
 
-/// Pans to see where a long shot lands.
-class RangeShoot {
- public:
-  void RangeShootTracking(ENUM::PlayersAbility abilityName);
-};
-
 /// Where the world camera looks: the framings of the hero, of his fights and of his journeys.
-class CameraWork : public engine::Current<CameraWork> {
+class CameraWork : public engine::Current<CameraWork>, engine::Component {
  public:
   CameraWork(const World2D::Stage::Logic::LogicRoot& stage, const PhantomObject::Player::Model::PlayerModel& player,
              const PhantomObject::Enemy::EnemyManager& enemy);
@@ -30,27 +27,43 @@ class CameraWork : public engine::Current<CameraWork> {
   void ToTracking_Recall(float timeLength);
   void ToTracking_Jumping(float timeLength);
   void ToTracking_SeemlessStageJoint(float timeLength, float shiftX, float shiftY);
+  void RangeShootTracking(ENUM::PlayersAbility abilityName);  ///< pans ahead to see where a long shot lands
 
   /// By hand, along the camera's own curve. A locked move is not left for an unlocked one.
   void ToTracking(float timeLength, float newX, float newY, bool trackingLock);
   void ToTrackingXYS(float timeLength, float newX, float newY, float newSizePercent, bool trackingLock);
-  void SetViewXY(float viewX, float viewY);
-  void SetSuspendTracking();
-  void TrackingFreeze(float timeLength);
-  void ShakeX(float distance, float updateTime, int countLength);
-  void ShakeY(float distance, float updateTime, int countLength);
-  void SetActivateManualTrackingWidth(float max, float min);
-  void SetDeactiveManualTrackingWidth();
-  void ToOptimize();  ///< fits the zoom to the screen
+  void SetViewXY(float viewX, float viewY) { tracking_.SetXY(viewX, viewY); }
+  void SetSuspendTracking() { tracking_.ToSuspend(); }
+  void TrackingFreeze(float timeLength) { tracking_.Freeze(timeLength); }
+  void ShakeX(float distance, float updateTime, int countLength) {
+    tracking_.ShakeX(distance, updateTime, countLength);
+  }
+  void ShakeY(float distance, float updateTime, int countLength) {
+    tracking_.ShakeY(distance, updateTime, countLength);
+  }
+  void SetActivateManualTrackingWidth(float max, float min) { tracking_.ManualWidth({{max, min}}); }
+  void SetDeactiveManualTrackingWidth() { tracking_.ManualWidth({}); }
+  void ToOptimize() { tracking_.ToOptimize(); }  ///< fits the zoom to the screen
 
-  bool IsTracking() const;
-  float IsTracking_EndX() const;
-  float IsTracking_EndY() const;
-  float X() const;
-  float Y() const;
-  float Size() const;  ///< half the height of what is seen
+  bool IsTracking() const { return tracking_.IsTracking(); }
+  float IsTracking_EndX() const { return tracking_.EndX(); }
+  float IsTracking_EndY() const { return tracking_.EndY(); }
 
-  World2D::CameraWork::RangeShoot RangeShoot;
+ private:
+  void OnFrame(float seconds) override;
+
+  /// The player's place, as far ahead as the framing looks.
+  float AheadX(const Framing& framing) const;
+  float PlayerY() const;
+  void ToTracking_Player(const Framing& framing, float timeLength, float shiftX, float shiftY,
+                         bool trackingLock = false);
+  bool FoeAhead(int cells) const;
+
+  const World2D::Stage::Logic::LogicRoot& stage_;
+  const PhantomObject::Player::Model::PlayerModel& player_;
+  const PhantomObject::Enemy::EnemyManager& enemy_;
+  const Framings framings_;
+  World2D::CameraWork::Tracking tracking_;
 };
 
 }  // namespace GameSystem::World2D::CameraWork

@@ -1,21 +1,118 @@
 #include "gauges.h"
 
+#include <algorithm>
+
+#include "engine/number.h"
+#include "game/core/static.h"
+#include "game/paper/kit.h"
+
 namespace GameSystem::World2D::PhantomObject::ComponentView {
 
-void DebuffBar::SetPoison_UpdateStore(float, float, int) {}
-void DebuffBar::SetSleep_UpdateStore(float, float, int) {}
-void DebuffBar::SetBind_UpdateStore(float, float, int) {}
-void DebuffBar::SetStun_UpdateStore(float, float, int) {}
-void DebuffBar::SetPoison_OnsetTime(float, int) {}
-void DebuffBar::SetSleep_OnsetTime(float, int) {}
-void DebuffBar::SetBind_OnsetTime(float, int) {}
-void DebuffBar::SetStun_OnsetTime(float, int) {}
-void DebuffBar::SetUnvisible() {}
-void ChargeBarManager::SetAnimation(int, bool, int, int, std::span<const int>) {}
-void ChargeBarManager::SetAnimation(float) {}
-void ChargeBarManager::SetEnemyAnimation(float, int, int) {}
-void ChargeBarManager::SetDelayAnimation(float) {}
-void ChargeBarManager::SetUnvisible(bool) {}
-void ActivateCursolManager::SetAnimation() {}
+namespace {
+
+constexpr float kFade = 0.1f;
+constexpr float kWhiteBlink = 0.067f;
+constexpr float kShortest = 0.0167f;
+
+/// Gauges lie among the effects, however deep their character stands.
+float DepthUnder(const engine::Node& character, float depth) {
+  for (const engine::Node* node = &character; node; node = node->Parent()) depth -= node->Depth();
+  return depth;
+}
+
+}  // namespace
+
+DebuffBar::DebuffBar(engine::Node& character) : bar_(character, "DebuffBar") {}
+
+void DebuffBar::Update(std::string_view state, float startFill, float endFill, int shiftX) {
+  constexpr float kFillTime = 0.32f, kStays = 1.08f;
+  Animate(state, {.From = startFill, .To = endFill, .Length = kFillTime}, kStays, shiftX);
+}
+
+void DebuffBar::RunDown(std::string_view state, float timeLength, int shiftX) {
+  Animate(state, {.From = 1, .To = 0, .Length = timeLength}, kFade, shiftX);
+}
+
+void DebuffBar::Animate(std::string_view state, const engine::Tween::Way& fill, float delayTime, int shiftX) {
+  bar_.X(static_cast<float>(shiftX));
+  bar_.Depth(DepthUnder(*bar_.Parent(), STATIC::ZLAYER_EFFECT_FRONT + 100));
+  bar_.Show(state, fill.From);
+  fill_.Start(fill);
+  if (bar_.Alpha() < 1) alpha_.Start({.From = bar_.Alpha(), .To = 1, .Length = kFade});
+  Cancel<&DebuffBar::Hide>();
+  After<&DebuffBar::Hide>(fill.Length + delayTime);
+}
+
+void DebuffBar::Hide() { alpha_.Start({.From = 1, .To = 0, .Length = kFade}); }
+
+void DebuffBar::SetUnvisible() {
+  Cancel<&DebuffBar::Hide>();
+  alpha_.Stop();
+  bar_.Alpha(0);
+}
+
+Bar::Bar(engine::Node& parent, std::string_view effect, engine::Point place, float wide)
+    : picture_(parent, effect, place) {
+  picture_.Scale({1, wide});
+  timer_.OnEnd.To<&Bar::Event_Full>(*this);
+}
+
+void Bar::SetAnimation(float timeLength, bool whiteBlink) {
+  whiteBlink_ = whiteBlink;
+  if (whiteBlink) timeLength -= kWhiteBlink;
+  if (timeLength <= 0) timeLength = kShortest;
+  picture_.PlayOver("FILL", timeLength);
+  timer_.Start(timeLength);
+}
+
+void Bar::Event_Full() {
+  if (whiteBlink_) {
+    picture_.Play("BLINK");
+  } else {
+    picture_.Stop();
+  }
+}
+
+void Bar::SetUnvisible() {
+  timer_.Stop();
+  picture_.Stop();
+}
+
+ChargeBarManager::ChargeBarManager(engine::Node& character)
+    : Node(character),
+      bars_{{*this, "ChargeBar"}, {*this, "ChargeBar", {0, -3.6f}, 0.64f}, {*this, "ChargeBar", {0, -6.4f}, 0.64f}},
+      delayBar_(*this, "DelayBar") {}
+
+void ChargeBarManager::SetAnimation(int chargeFrame, bool isOnpress, int onEffectShiftX, int onEffectShiftY,
+                                    std::span<const int> landingFrame) {
+  if (landingFrame.empty()) return;
+  Shift(onEffectShiftX, onEffectShiftY);
+  for (std::size_t i = 0; i < std::min(landingFrame.size(), std::size(bars_)); ++i) {
+    bars_[i].SetAnimation(engine::Seconds(isOnpress ? chargeFrame : chargeFrame + landingFrame[i]), true);
+  }
+}
+
+void ChargeBarManager::SetEnemyAnimation(float timeLength, int shiftX, int shiftY) {
+  Shift(shiftX, shiftY);
+  bars_[0].SetAnimation(timeLength, true);
+}
+
+void ChargeBarManager::Shift(int x, int y) {
+  Place({static_cast<float>(x), static_cast<float>(y)});
+  Depth(DepthUnder(*Parent(), STATIC::ZLAYER_EFFECT_FRONT - 100));
+  for (Bar& bar : bars_) bar.Colour(paper::Kit::Get().Here()[paper::Hue::accent]);
+}
+
+void ChargeBarManager::SetDelayAnimation(float timeLength) {
+  Depth(DepthUnder(*Parent(), STATIC::ZLAYER_EFFECT_FRONT - 100));
+  delayBar_.SetAnimation(timeLength, false);
+}
+
+void ChargeBarManager::SetUnvisible(bool unvisibleDelayBar) {
+  for (Bar& bar : bars_) bar.SetUnvisible();
+  if (unvisibleDelayBar) delayBar_.SetUnvisible();
+}
+
+ActivateCursolManager::ActivateCursolManager(engine::Node& character) : cursol_(character, "ActivateCursol") {}
 
 }  // namespace GameSystem::World2D::PhantomObject::ComponentView

@@ -1,39 +1,87 @@
 #pragma once
 
 #include <span>
+#include <string_view>
+
+#include "engine/count_timer.h"
+#include "engine/tween.h"
+#include "game/paper/effect.h"
 
 namespace GameSystem::World2D::PhantomObject::ComponentView {
 
 /// Shows how full a character's store of poison, sleep, bonds or stuns is, and how long the state has yet to go.
-class DebuffBar {
+class DebuffBar : public engine::Component {
  public:
-  void SetPoison_UpdateStore(float startFill, float endFill, int onEffectShiftX);
-  void SetSleep_UpdateStore(float startFill, float endFill, int onEffectShiftX);
-  void SetBind_UpdateStore(float startFill, float endFill, int onEffectShiftX);
-  void SetStun_UpdateStore(float startFill, float endFill, int onEffectShiftX);
-  void SetPoison_OnsetTime(float timeLength, int onEffectShiftX);
-  void SetSleep_OnsetTime(float timeLength, int onEffectShiftX);
-  void SetBind_OnsetTime(float timeLength, int onEffectShiftX);
-  void SetStun_OnsetTime(float timeLength, int onEffectShiftX);
+  explicit DebuffBar(engine::Node& character);
+
+  void SetPoison_UpdateStore(float startFill, float endFill, int shiftX) {
+    Update("POISON", startFill, endFill, shiftX);
+  }
+  void SetSleep_UpdateStore(float startFill, float endFill, int shiftX) { Update("SLEEP", startFill, endFill, shiftX); }
+  void SetBind_UpdateStore(float startFill, float endFill, int shiftX) { Update("BIND", startFill, endFill, shiftX); }
+  void SetStun_UpdateStore(float startFill, float endFill, int shiftX) { Update("STUN", startFill, endFill, shiftX); }
+  void SetPoison_OnsetTime(float timeLength, int shiftX) { RunDown("POISON", timeLength, shiftX); }
+  void SetSleep_OnsetTime(float timeLength, int shiftX) { RunDown("SLEEP", timeLength, shiftX); }
+  void SetBind_OnsetTime(float timeLength, int shiftX) { RunDown("BIND", timeLength, shiftX); }
+  void SetStun_OnsetTime(float timeLength, int shiftX) { RunDown("STUN", timeLength, shiftX); }
   void SetUnvisible();
+
+ private:
+  void Update(std::string_view state, float startFill, float endFill, int shiftX);
+  void RunDown(std::string_view state, float timeLength, int shiftX);
+  void Animate(std::string_view state, const engine::Tween::Way& fill, float delayTime, int shiftX);
+  void Hide();
+
+  paper::Effect bar_;
+  engine::Tween fill_{bar_, &paper::Effect::Share};
+  engine::Tween alpha_{bar_, &engine::Node::Alpha};
+};
+
+/// Fills over the time of a charge, and may flash white at its end; or empties over a delay.
+class Bar {
+ public:
+  Bar(engine::Node& parent, std::string_view effect, engine::Point place = {}, float wide = 1);
+
+  void SetAnimation(float timeLength, bool whiteBlink);
+  void SetUnvisible();
+  void Colour(engine::Colour colour) { picture_.Colours(colour); }
+
+ private:
+  void Event_Full();
+
+  paper::Effect picture_;
+  engine::CountTimer timer_;
+  bool whiteBlink_ = false;
 };
 
 /// Bars that fill while a character charges, one for each of up to three blows, and one that empties while he recovers.
-class ChargeBarManager {
+class ChargeBarManager : engine::Node {
  public:
+  explicit ChargeBarManager(engine::Node& character);
+
   /// `landingFrame` of those blows of the ability that show a bar.
   void SetAnimation(int chargeFrame, bool isOnpress, int onEffectShiftX, int onEffectShiftY,
                     std::span<const int> landingFrame);
-  void SetAnimation(float timeLength);  ///< in the player's colour
   void SetEnemyAnimation(float timeLength, int shiftX, int shiftY);
   void SetDelayAnimation(float timeLength);
   void SetUnvisible(bool unvisibleDelayBar);
+
+ private:
+  void Shift(int x, int y);
+
+  Bar bars_[3];
+  Bar delayBar_;
 };
 
 /// Points at an enemy that begins to charge.
 class ActivateCursolManager {
  public:
-  void SetAnimation();
+  explicit ActivateCursolManager(engine::Node& character);
+
+  void SetAnimation() { cursol_.Play("Motion"); }
+
+ private:
+  paper::Effect cursol_;
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::ComponentView

@@ -3,6 +3,8 @@
 namespace GameSystem::World2D {
 
 World2DRoot::World2DRoot(const DataAsset::Root& data)
-    : Stage(data, PhantomObject), PhantomObject(data, Stage), CameraWork(Stage, PhantomObject.Player, PhantomObject.Enemy) {}
+    : Stage(data, PhantomObject),
+      PhantomObject(data, Stage),
+      CameraWork(Stage, PhantomObject.Player, PhantomObject.Enemy) {}
 
 }  // namespace GameSystem::World2D

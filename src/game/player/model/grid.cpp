@@ -1,8 +1,6 @@
 #include "grid.h"
 
-#include <algorithm>
 #include <cstdlib>
-#include <utility>
 
 #include "enchant_variant_states.h"
 #include "game/enemy/enemy_manager.h"
@@ -31,29 +29,20 @@ Grid::Grid(const Stage::Logic::Field::Field& field, const Enemy::EnemyManager& e
   landing_.OnEnd.To<&Grid::Event_Landed>(*this);
 }
 
-void Freeze::SetFreeze(float timeLength) {
-  isFreeze_ = true;
-  timer_.Stop();
-  if (timeLength > 0) timer_.Start(timeLength);
-}
-
-void Freeze::SetSuspend() {
-  isFreeze_ = false;
-  timer_.Stop();
-}
-
 void Grid::Initialize(int x, int y, int fieldIndex) {
   x_ = prevX_ = targetX_ = x;
-  y_ = prevY_ = targetY_ = y;
-  fieldIndex_ = prevFieldIndex_ = fieldIndex;
+  y_ = prevY_ = y;
+  fieldIndex_ = fieldIndex;
   OnInitialize();
 }
 
 void Grid::SetEnter(int newX, int newY, int newFieldIndex, bool noticeUpdate) {
   if (newX == x_ && newY == y_ && newFieldIndex == fieldIndex_) return;
-  prevX_ = std::exchange(x_, newX);
-  prevY_ = std::exchange(y_, newY);
-  prevFieldIndex_ = std::exchange(fieldIndex_, newFieldIndex);
+  prevX_ = x_;
+  prevY_ = y_;
+  x_ = newX;
+  y_ = newY;
+  fieldIndex_ = newFieldIndex;
   if (noticeUpdate) OnUpdateGrid();
 }
 
@@ -70,7 +59,7 @@ Blank Grid::IsBlankDetail(int x, int y) const {
 
 bool Grid::CanEnterForward(int x) const {
   const Blank blank = IsBlankDetail(x, y_);
-  return blank == Blank::FREE || (blank == Blank::WEAK_BARRICADE && enchant_.LeafHide.IsActive);
+  return blank == Blank::FREE || (blank == Blank::WEAK_BARRICADE && enchant_.LeafHide_IsActive);
 }
 
 bool Grid::IsAvailable_ToBackward() const {
@@ -78,9 +67,12 @@ bool Grid::IsAvailable_ToBackward() const {
   return blank != Blank::NO_GROUND && blank != Blank::KEEP_OUT;
 }
 
-void Grid::ToMove_Ahead(ENUM::MoveCategory category, float timeLength) {
-  if (!IsAvailable_ToForward() || IsMoving()) return;
-  ToMove(category, x_ + 1, accel_.Enabled() ? timeLength / boost_ : timeLength);
+void Grid::ToMove_Forward(float timeLength) {
+  if (IsAvailable_ToForward() && !IsMoving()) ToMove(MoveCategory::FORWARD, x_ + 1, timeLength);
+}
+
+void Grid::ToMove_Run(float timeLength) {
+  if (IsAvailable_ToForward() && !IsMoving()) ToMove(MoveCategory::RUN, x_ + 1, timeLength);
 }
 
 void Grid::ToMove_Backward(float timeLength) {
@@ -102,7 +94,6 @@ bool Grid::ToMove_TargetPush(float timeLength) {
 void Grid::ToMove(ENUM::MoveCategory category, int targetX, float timeLength) {
   category_ = category;
   targetX_ = targetX;
-  targetY_ = y_;
   const float dash = DashShare(category) * timeLength;
   landingLength_ = timeLength - dash;
   dash_.Start(dash);
@@ -115,7 +106,7 @@ void Grid::Event_Dashed() {
     OnMoveCancel();
     return;
   }
-  SetEnter(targetX_, targetY_, fieldIndex_, true);
+  SetEnter(targetX_, y_, fieldIndex_, true);
   OnMoveLanding();
 }
 
@@ -124,28 +115,21 @@ void Grid::ToCancel() {
   landing_.Stop();
 }
 
-void Grid::SetAccelBoost(float boost, float timeLength) {
-  if (timeLength <= 0 || accel_.Enabled()) return;
-  boost_ = boost <= 0 ? 0.01f : boost >= 10 ? 10.01f : boost;
-  accel_.Start(timeLength);
-}
-
 int Grid::ToOptimizeRangeAmount(int range) const {
   for (int distance = 1; distance <= range; ++distance) {
     const Blank blank = IsBlankDetail(x_ + distance, y_);
     if (blank == Blank::ENEMY || blank == Blank::WEAK_BARRICADE) return distance;
   }
-  return std::max(range, 0);
+  return range;
 }
 
-int Grid::ToOptimizeMoveAmount(int amount, bool jump, bool animal) const {
+int Grid::ToOptimizeMoveAmount(int amount, bool jump) const {
   const int direction = amount < 0 ? -1 : 1;
   int result = 0;
   for (int step = 1; step <= std::abs(amount); ++step) {
     const Blank blank = IsBlankDetail(x_ + direction * step, y_);
-    const bool passes =
-        (blank == Blank::ENEMY && direction < 0) || (blank == Blank::WEAK_BARRICADE && (direction < 0 || animal));
-    if (blank == Blank::FREE || passes) {
+    const bool passesEnemy = direction < 0 && (blank == Blank::ENEMY || blank == Blank::WEAK_BARRICADE);
+    if (blank == Blank::FREE || passesEnemy) {
       result = direction * step;
     } else if (blank != Blank::NO_GROUND || !jump) {
       break;
@@ -154,14 +138,10 @@ int Grid::ToOptimizeMoveAmount(int amount, bool jump, bool animal) const {
   return result;
 }
 
-void Grid::UpdateAttackMove(int amount, bool isBind, bool jump, bool animal) {
-  AttackMove = {};
-  if (amount == 0) return;
-  if (isBind) amount = 0;
-  AttackMove = {.IsAvailable = true,
-                .AttackMoveAmount = amount,
-                .StartX = x_,
-                .EndX = x_ + ToOptimizeMoveAmount(amount, jump, animal)};
+AttackMove Grid::ToAttackMove(int amount, bool jump) const {
+  if (amount == 0) return {};
+  return {
+      .IsAvailable = true, .AttackMoveAmount = amount, .StartX = x_, .EndX = x_ + ToOptimizeMoveAmount(amount, jump)};
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model::Grid

@@ -1,0 +1,13 @@
+#include "effect.h"
+
+namespace GameSystem::World2D::PhantomObject::Effect {
+
+void Effect::SetSync_UpdateStage() {
+  PoisonBubble.SetUnvisibleAll();
+  SleepBubble.SetUnvisibleAll();
+  BreakLeaf.DestroyMold();
+  IssenLight.SetUnvisible();
+  DropOwl.Unvisible();
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Effect

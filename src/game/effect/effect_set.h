@@ -1,0 +1,37 @@
+#pragma once
+
+#include <deque>
+#include <string_view>
+
+#include "engine/count_timer.h"
+#include "game/core/static.h"
+#include "game/paper/effect.h"
+
+namespace GameSystem::World2D::PhantomObject::Effect {
+
+/// Some pictures of one effect in the world, for as many requests at a time.
+class EffectSet {
+ public:
+  EffectSet(std::string_view effect, int count, float depth = STATIC::ZLAYER_EFFECT_FRONT);
+
+  /// In turn. When requests come faster than pictures end, the oldest one begins anew.
+  paper::Effect& Next(float viewX, float viewY);
+
+  /// The first that shows nothing; null when there is none. It stays busy for so long, even if it shows less.
+  paper::Effect* Free(float viewX, float viewY, float busy = 0);
+
+  void Stop();
+
+ private:
+  struct Slot {
+    Slot(std::string_view effect, float depth);
+
+    paper::Effect Picture;
+    engine::CountTimer Busy;
+  };
+
+  std::deque<Slot> slots_;
+  std::size_t next_ = 0;
+};
+
+}  // namespace GameSystem::World2D::PhantomObject::Effect

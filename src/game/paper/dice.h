@@ -1,0 +1,16 @@
+#pragma once
+
+#include <cstdint>
+#include <initializer_list>
+
+namespace paper {
+
+/// Chance from 0 to 1 that falls the same everywhere for the same whole numbers.
+inline float Dice(std::initializer_list<int> numbers) {
+  std::uint32_t hash = 2166136261;
+  for (const int number : numbers) hash = (hash ^ (static_cast<std::uint32_t>(number) & 0xffff)) * 16777619;
+  hash = (hash ^ hash >> 15) * 0x2c1b3c6d;
+  return static_cast<float>(hash >> 12 & 0xffff) / 65536;
+}
+
+}  // namespace paper

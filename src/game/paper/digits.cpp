@@ -1,0 +1,30 @@
+#include "digits.h"
+
+#include <algorithm>
+
+#include "kit.h"
+
+namespace paper {
+
+using engine::Matrix;
+
+void DrawDigits(engine::Canvas& canvas, const Matrix& place, std::string_view number, float height, engine::Colour face,
+                engine::Colour line) {
+  constexpr float kHeight = 6, kWidth = 5, kLine = 0.65f;
+  const auto width = [](char digit) { return digit == '1' ? kWidth - 1 : kWidth; };
+  float all = -1;
+  for (const char digit : number) all += width(digit);
+  const float size = height / kHeight;
+  float x = -all / 2;
+  for (const char digit : number) {
+    const char name[] = {'d', 'i', 'g', 'i', 't', '-', digit};
+    if (const Part* const part = Kit::Get().FindPart({name, sizeof name})) {
+      const Matrix at = place * Matrix::At({x * size, height / 2}, 0, {size, size});
+      part->DrawLine(canvas, at, kLine, line);
+      part->DrawFlat(canvas, at, face);
+    }
+    x += width(digit);
+  }
+}
+
+}  // namespace paper

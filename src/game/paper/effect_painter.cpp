@@ -1,0 +1,163 @@
+#include "effect_painter.h"
+
+#include <algorithm>
+
+#include "cut_shapes.h"
+#include "digits.h"
+#include "engine/picture.h"
+#include "part.h"
+
+namespace paper {
+
+using engine::Colour;
+using engine::Matrix;
+using engine::Point;
+
+namespace {
+
+constexpr Matrix kUpright{{1, 0}, {0, -1}, {}};  // for what is made with y upwards
+constexpr Point kShadow{0.9f, -1.3f};
+constexpr float kShadowAlpha = 0.4f;
+constexpr Colour kHeart{255, 250, 240, 255};
+constexpr Colour kLine{29, 27, 38, 255};
+
+Matrix PlaceOf(const Channels& at, bool rim) {
+  const Point ray = engine::Direction(at.Way) * at.Far;
+  const Point scale = rim ? Point{1, 1} : Point{at.Long, at.Wide};
+  return Matrix::At({at.X + ray.x, at.Y + ray.y * at.Flat}, at.Way + at.Turn, scale * at.Size);
+}
+
+bool IsRim(const Piece& piece) { return piece.What == Piece::Kind::Ring || piece.What == Piece::Kind::Arc; }
+
+}  // namespace
+
+void EffectPainter::Draw(const State& state, float time, const Matrix& place, const Tints& tints, int seed) {
+  now_ = place;
+  Draw(state, time, place, tints, nullptr, seed);
+}
+
+void EffectPainter::Draw(const State& state, float time, const Matrix& place, const Tints& tints, const Copy* in,
+                         int seed) {
+  for (const Piece& piece : state.Pieces) {
+    for (int i = 0; i < piece.Copies; ++i) {
+      const Channels at = piece.At(time, i, seed);
+      if (!piece.Lives(time, at) || at.Fade <= 0 || at.Size * at.Long * at.Wide == 0) continue;
+      const Copy copy{in, &piece, i, seed, piece.Born(at), at.Slow, std::min(1.f, at.Fade) * (in ? in->Fade : 1)};
+      canvas_.Light(piece.Add);
+      Draw(copy, at, time, place * PlaceOf(at, IsRim(piece)), tints);
+      canvas_.Light(false);
+    }
+  }
+}
+
+void EffectPainter::Draw(const Copy& copy, const Channels& at, float time, const Matrix& place, const Tints& tints) {
+  const Piece& piece = *copy.Piece;
+  const Colour colour = piece.Colour.In(area_, tints);
+  switch (piece.What) {
+    case Piece::Kind::State: {
+      const Tints inner = piece.Colour ? Tints{colour, colour} : tints;
+      return Draw(*piece.Inner, (time - copy.Born) / copy.Slow, place, inner, &copy, copy.Seed + copy.Number);
+    }
+    case Piece::Kind::Cut: return DrawCut(*piece.Cut, copy, place, colour);
+    case Piece::Kind::Ring:
+    case Piece::Kind::Arc: return DrawRim(copy, at, place, colour);
+    case Piece::Kind::Trail: return DrawTrail(copy, piece.Numbers[1] * at.Wide, time, colour);
+    case Piece::Kind::Text:
+    case Piece::Kind::Digits: return DrawText(copy, place, colour);
+    case Piece::Kind::Glow:
+    case Piece::Kind::Beam: return canvas_.Draw(piece.Light, place, Shown(colour, copy));
+    case Piece::Kind::Picture: return piece.Picture->Draw(canvas_, place * kUpright, Shown(engine::kWhite, copy));
+    case Piece::Kind::Item:
+      if (!given_.Item) return;
+      const Point middle = given_.Item->Bounds().Middle();
+      return given_.Item->Draw(canvas_, place * kUpright * Matrix::At(middle * -1), Shown(engine::kWhite, copy));
+  }
+}
+
+/// A silhouette on its shadow, perhaps with a white heart.
+void EffectPainter::DrawCut(const Part& part, const Copy& copy, const Matrix& place, Colour colour) {
+  const Piece& piece = *copy.Piece;
+  const Matrix upright = place * kUpright;
+  if (!piece.Thin && !piece.Add) {
+    part.DrawFlat(canvas_, Matrix::At(kShadow) * upright, Shown(engine::Fade(area_[Hue::dark], kShadowAlpha), copy));
+  }
+  part.DrawFlat(canvas_, upright, Shown(colour, copy));
+  if (piece.Core) part.DrawFlat(canvas_, upright * Matrix::At({}, 0, piece.Heart), Shown(kHeart, copy));
+}
+
+void EffectPainter::DrawRim(const Copy& copy, const Channels& at, const Matrix& place, Colour colour) {
+  const Piece& piece = *copy.Piece;
+  const auto cut = [&](float wide) {
+    return piece.What == Piece::Kind::Ring ? CutRing(piece.Numbers, wide) : CutArc(piece.Numbers, at.Long, wide);
+  };
+  const engine::Shape rim = cut(at.Wide);
+  if (!piece.Thin && !piece.Add) {
+    canvas_.Fill(rim, engine::Fade(area_[Hue::dark], kShadowAlpha), Matrix::At(kShadow) * place,
+                 Shown(engine::kWhite, copy));
+  }
+  canvas_.Fill(rim, colour, place, Shown(engine::kWhite, copy));
+  if (piece.Core) canvas_.Fill(cut(at.Wide / 2), kHeart, place, Shown(engine::kWhite, copy));
+}
+
+void EffectPainter::DrawText(const Copy& copy, const Matrix& place, Colour colour) {
+  const float size = copy.Piece->Numbers[0];
+  const Matrix upright = place * kUpright;
+  if (copy.Piece->What == Piece::Kind::Digits) {
+    return DrawDigits(canvas_, upright, given_.Text, size, Shown(colour, copy), Shown(kLine, copy));
+  }
+  canvas_.Write(given_.Text, size, upright * Matrix::At({0, -0.36f * size}), 0.5f, Shown(colour, copy),
+                Shown(kLine, copy));
+}
+
+Colour EffectPainter::Shown(Colour colour, const Copy& copy) const {
+  return engine::Fade(engine::Multiply(colour, given_.Tint), copy.Fade);
+}
+
+/// Where a copy was at a time of the state that it belongs to.
+Matrix EffectPainter::Was(const Copy* copy, float time) const {
+  if (!copy) return given_.Way.At(time, now_);
+  const Channels at = copy->Piece->At(std::max(copy->Born, time), copy->Number, copy->Seed);
+  const float outer = copy->Outer ? time * copy->Outer->Slow + copy->Outer->Born : time;
+  return Was(copy->Outer, outer) * PlaceOf(at, IsRim(*copy->Piece));
+}
+
+/// A ribbon of seven cuts: widest close behind its head, a point where the head was. A torn one falls into scraps.
+void EffectPainter::DrawTrail(const Copy& copy, float width, float time, Colour colour) {
+  constexpr int kCuts = 7;
+  constexpr float kScraps[kCuts] = {0.7f, 1, 0.6f, 0.95f, 0.7f, 1, 0.8f};
+  const Piece& piece = *copy.Piece;
+  Point way[kCuts + 1], side[kCuts + 1];
+  for (int i = 0; i <= kCuts; ++i) {
+    const float back = piece.Numbers[0] * static_cast<float>(i) / kCuts;
+    way[i] = Was(&copy, std::max(0.f, time - back)).place;
+  }
+  if (Length(way[kCuts] - way[0]) < 1) return;
+  for (int i = 0; i <= kCuts; ++i) {
+    const Point along = way[std::min(kCuts, i + 1)] - way[std::max(0, i - 1)];
+    const float length = std::max(0.01f, Length(along));
+    side[i] = Point{-along.y, along.x} * (width / 2 * (1 - static_cast<float>(i) / kCuts) / length);
+  }
+  const auto fill = [&](const engine::Shape& shape, Colour ink, Point moved = {}) {
+    canvas_.Fill(shape, ink, Matrix::At(moved), Shown(engine::kWhite, copy));
+  };
+  if (piece.Torn) {
+    engine::Shape scraps;
+    for (int i = 0; i < kCuts; ++i) {
+      const Point a = way[i], b = way[i + 1], out = side[i] * kScraps[i];
+      scraps.push_back({a, a * 0.6f + b * 0.4f + out, b, a * 0.5f + b * 0.5f - out});
+    }
+    fill(scraps, engine::Fade(area_[Hue::dark], kShadowAlpha), kShadow);
+    return fill(scraps, colour);
+  }
+  side[0] = side[0] * 0.3f;
+  const auto ribbon = [&](float share) {
+    engine::Ring ring;
+    for (int i = 0; i <= kCuts; ++i) ring.push_back(way[i] + side[i] * share);
+    for (int i = kCuts; i >= 0; --i) ring.push_back(way[i] - side[i] * share);
+    return engine::Shape{ring};
+  };
+  fill(ribbon(1), colour);
+  if (piece.Core) fill(ribbon(0.45f), kHeart);
+}
+
+}  // namespace paper

@@ -1,0 +1,55 @@
+#pragma once
+
+#include <string_view>
+
+#include "dye.h"
+#include "engine/canvas.h"
+#include "recipe.h"
+#include "way.h"
+
+namespace paper {
+
+/// Draws a state of an effect as it is at a moment.
+class EffectPainter {
+ public:
+  /// What the game gives to it: a text, a picture, and the way that it carried the effect.
+  struct Given {
+    std::string_view Text;
+    const engine::Picture* Item;
+    const paper::Way& Way;
+    engine::Colour Tint;
+  };
+
+  EffectPainter(engine::Canvas& canvas, const Area& area, const Given& given)
+      : canvas_(canvas), area_(area), given_(given) {}
+
+  /// In `place`, y grows downwards.
+  void Draw(const State& state, float time, const engine::Matrix& place, const Tints& tints, int seed);
+
+ private:
+  /// A copy of a piece, and what carries it. A state in it has a time of its own.
+  struct Copy {
+    const Copy* Outer;
+    const paper::Piece* Piece;
+    int Number, Seed;
+    float Born, Slow;
+    float Fade;
+  };
+
+  void Draw(const State& state, float time, const engine::Matrix& place, const Tints& tints, const Copy* in, int seed);
+  void Draw(const Copy& copy, const Channels& at, float time, const engine::Matrix& place, const Tints& tints);
+  void DrawCut(const Part& part, const Copy& copy, const engine::Matrix& place, engine::Colour colour);
+  void DrawRim(const Copy& copy, const Channels& at, const engine::Matrix& place, engine::Colour colour);
+  void DrawTrail(const Copy& copy, float width, float time, engine::Colour colour);
+  void DrawText(const Copy& copy, const engine::Matrix& place, engine::Colour colour);
+
+  engine::Matrix Was(const Copy* copy, float time) const;
+  engine::Colour Shown(engine::Colour colour, const Copy& copy) const;
+
+  engine::Canvas& canvas_;
+  const Area& area_;
+  const Given& given_;
+  engine::Matrix now_;
+};
+
+}  // namespace paper

@@ -1,0 +1,146 @@
+#include "tracking.h"
+
+#include <algorithm>
+
+#include "engine/log.h"
+#include "engine/number.h"
+#include "engine/screen.h"
+#include "game/core/static.h"
+#include "game/stage/logic/logic_root.h"
+
+namespace GameSystem::World2D::CameraWork {
+
+namespace {
+
+constexpr float kLayoutSize = 120;
+constexpr float kMinSize = 30, kMaxSize = 360;
+constexpr float kMaxFreeze = 10;
+
+engine::Layer& World() { return engine::Screen::Get().World; }
+
+void ShowX(float x) { World().Camera({x, World().Camera().y}); }
+void ShowY(float y) { World().Camera({World().Camera().x, y}); }
+void ShowSize(float size) { World().HalfHeight(std::clamp(size, kMinSize, kMaxSize)); }
+void PushX(float distance) { ShowX(World().Camera().x + distance); }
+void PushY(float distance) { ShowY(World().Camera().y + distance); }
+
+}  // namespace
+
+bool Track::Accepts(TrackingLock lock) const {
+  if (!IsMoving() || lock_ == TrackingLock::None) return true;
+  return lock_ == TrackingLock::Locked && lock != TrackingLock::None;
+}
+
+void Track::Start(float from, float to, float timeLength, const engine::Curve* curve, TrackingLock lock) {
+  lock_ = lock;
+  end_ = to;
+  tween_.Start({.From = from, .To = to, .Length = timeLength, .Along = curve});
+}
+
+void Track::Stop() {
+  lock_ = TrackingLock::None;
+  tween_.Stop();
+}
+
+void Shake::Start(float distance, float updateTime, int countLength) {
+  if (Enabled()) return;
+  distance_ = -distance;
+  updateTime_ = timer_ = updateTime;
+  rest_ = countLength + 1;
+  Enable();
+}
+
+void Shake::OnFrame(float seconds) {
+  constexpr float kSlack = 1e-5f;
+  timer_ += seconds;
+  if (timer_ + kSlack < updateTime_) return;
+  timer_ = 0;
+  push_(distance_);
+  distance_ = -distance_;
+  if (--rest_ <= 0) Disable();
+}
+
+Tracking::Tracking(const World2D::Stage::Logic::LogicRoot& stage)
+    : stage_(stage), x_(ShowX), y_(ShowY), size_(ShowSize), shakeX_(PushX), shakeY_(PushY) {
+  ToOptimize();
+}
+
+void Tracking::ToOptimize() {
+  const engine::Point screen = engine::Screen::Get().Size();
+  constexpr float kLayout = static_cast<float>(STATIC::SCREEN_LAYOUT_HEIGHT) / STATIC::SCREEN_LAYOUT_WIDTH;
+  defaultSize_ = kLayoutSize * (screen.y / screen.x) / kLayout;
+  ShowSize(static_cast<float>(engine::Nearest(defaultSize_)));
+}
+
+float Tracking::InArea(float x) const {
+  const auto& area = stage_.Primary.CameraArea;
+  return area.ExistX ? std::clamp(x, area.MinViewX, area.MaxViewX) : x;
+}
+
+float Tracking::InWidth(float x) const {
+  return manualWidth_ ? std::min(std::max(x, manualWidth_->Min), manualWidth_->Max) : x;
+}
+
+void Tracking::StartX(float timeLength, float x, const engine::Curve* curve, TrackingLock lock) {
+  if (!x_.Accepts(lock)) return;
+  const float now = World().Camera().x;
+  if (lock == TrackingLock::Forced) return x_.Start(now, x, timeLength, curve, lock);
+  x_.Start(InArea(now), InWidth(InArea(x)), timeLength, curve, lock);
+}
+
+void Tracking::StartY(float timeLength, float y, const engine::Curve* curve, TrackingLock lock) {
+  if (!y_.Accepts(lock)) return;
+  const float now = World().Camera().y;
+  y_.Start(now, y, lock != TrackingLock::Forced && y == now ? 0 : timeLength, curve, lock);
+}
+
+void Tracking::StartSize(float timeLength, float size, const engine::Curve* curve, TrackingLock lock) {
+  if (size_.Accepts(lock)) size_.Start(World().HalfHeight(), size, timeLength, curve, lock);
+}
+
+void Tracking::AnimationXY(float timeLength, float x, float y, const engine::Curve* curve, bool trackingLock) {
+  AnimationX(timeLength, x, curve, trackingLock);
+  AnimationY(timeLength, y, curve, trackingLock);
+}
+
+void Tracking::AnimationX(float timeLength, float x, const engine::Curve* curve, bool trackingLock) {
+  if (freeze_.Enabled()) return;
+  StartX(timeLength, x, curve, trackingLock ? TrackingLock::Locked : TrackingLock::None);
+  StartSize(timeLength, defaultSize_, nullptr, TrackingLock::None);
+}
+
+void Tracking::AnimationY(float timeLength, float y, const engine::Curve* curve, bool trackingLock) {
+  if (freeze_.Enabled()) return;
+  StartY(timeLength, y, curve, trackingLock ? TrackingLock::Locked : TrackingLock::None);
+  StartSize(timeLength, defaultSize_, nullptr, TrackingLock::None);
+}
+
+void Tracking::AnimationXYS(float timeLength, float x, float y, float sizePercent, const engine::Curve* curve,
+                            bool trackingLock) {
+  engine::LogInformation("AnimationXYS1");
+  if (freeze_.Enabled() && !trackingLock) return;
+  engine::LogInformation("AnimationXYS2");
+  StartX(timeLength, x, curve, TrackingLock::Forced);
+  StartY(timeLength, y, curve, TrackingLock::Forced);
+  StartSize(timeLength, defaultSize_ * sizePercent, curve, trackingLock ? TrackingLock::Locked : TrackingLock::None);
+}
+
+void Tracking::SetXY(float x, float y) { World().Camera({InWidth(InArea(x)), y}); }
+
+void Tracking::ToSuspend() {
+  x_.Stop();
+  y_.Stop();
+  size_.Stop();
+}
+
+void Tracking::Freeze(float timeLength) { freeze_.Start(std::min(timeLength, kMaxFreeze)); }
+
+void Tracking::ShakeX(float distance, float updateTime, int countLength) {
+  if (!x_.IsLocked()) shakeX_.Start(distance, updateTime, countLength);
+}
+
+void Tracking::ShakeY(float distance, float updateTime, int countLength) {
+  if (!y_.IsLocked()) shakeY_.Start(distance, updateTime, countLength);
+}
+
+}  // namespace GameSystem::World2D::CameraWork
