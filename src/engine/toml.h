@@ -1,0 +1,33 @@
+#pragma once
+
+#include <filesystem>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <utility>
+#include <variant>
+#include <vector>
+
+namespace engine {
+
+/// A value of a TOML file, and the line where it stands. Tables keep the order in which they were written.
+struct Toml {
+  using List = std::vector<Toml>;
+  using Table = std::vector<std::pair<std::string, Toml>>;
+
+  std::variant<bool, int, float, std::string, List, Table> Value;
+  int Line = 1;
+
+  /// Nothing when it holds something else: `value.As<int>()`.
+  template <class T>
+  const T* As() const {
+    return std::get_if<T>(&Value);
+  }
+  /// The value of that name, in a table.
+  const Toml* Find(std::string_view name) const;
+};
+
+/// The file as one table; nothing, and an error with file and line in the log, when it can't be read.
+std::optional<Toml> ReadToml(const std::filesystem::path& path);
+
+}  // namespace engine

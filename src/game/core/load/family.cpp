@@ -1,0 +1,78 @@
+#include "family.h"
+
+namespace DataAsset {
+
+using engine::Toml;
+
+FieldList::FieldList(const Toml& rows) {
+  for (const auto& [name, row] : *rows.As<Toml::Table>()) {
+    const Toml::List& columns = *row.As<Toml::List>();
+    places_[name] = Length();
+    rows_.push_back({name, &columns[1], columns.size() > 2 ? *columns[2].As<std::string>() : std::string_view()});
+    if (!rows_.back().Word.empty()) places_[rows_.back().Word] = Length() - 1;
+  }
+  static constexpr std::string_view kSpecial[] = {"like", "shots", "holds", "on_holds", "kit", "gifts", "stack"};
+  for (int i = 0; i < SpecialCount; ++i) places_[kSpecial[i]] = Length() + i;
+}
+
+int FieldList::Find(std::string_view word) const {
+  const auto found = places_.find(word);
+  return found == places_.end() ? -1 : found->second;
+}
+
+Record::Record(const FieldList& fields, const Source& source, std::string_view name, const Toml& written)
+    : Name(name), File(source), Line(written.Line), fields_(fields), said_(static_cast<std::size_t>(fields.Count())) {
+  SpellOut(written, said_);
+}
+
+void Record::SpellOut(const Toml& written, Values& values) {
+  const Toml::Table* const table = written.As<Toml::Table>();
+  if (!table) return File.Fault(written.Line, Name, " is no table");
+  for (const auto& [word, value] : *table) {
+    const Toml::Table* const ends = value.As<Toml::Table>();
+    if (word == "on" || word == "off") {
+      const Toml& flag = flags_.emplace_back(Toml{word == "on", value.Line});
+      for (const std::string_view name : Words(&value)) Say(values, name, flag);
+    } else if (ends && word != "holds" && word != "on_holds") {
+      const std::string beginning = word + "_";
+      if (const Toml* const all = value.Find("*")) {
+        for (int i = 0; i < fields_.Length(); ++i) {
+          if (fields_[i].Name.starts_with(beginning)) values[static_cast<std::size_t>(i)] = all;
+        }
+      }
+      for (const auto& [end, part] : *ends) {
+        if (end != "*") Say(values, beginning + end, part);
+      }
+    } else {
+      Say(values, word, value);
+    }
+  }
+}
+
+void Record::Say(Values& values, std::string_view word, const Toml& value) {
+  if (const int place = fields_.Find(word); place >= 0) {
+    values[static_cast<std::size_t>(place)] = &value;
+  } else {
+    File.Fault(value.Line, Name, ": unknown word \"", word, "\"");
+  }
+}
+
+void Record::Overlay(Values& values, const Values& with) {
+  for (std::size_t i = 0; i < values.size(); ++i) {
+    if (with[i]) values[i] = with[i];
+  }
+}
+
+std::vector<std::string_view> Record::Words(const Toml* text) {
+  std::vector<std::string_view> words;
+  const std::string* const held = text ? text->As<std::string>() : nullptr;
+  std::string_view rest = held ? std::string_view(*held) : std::string_view();
+  while (!rest.empty()) {
+    const std::size_t end = std::min(rest.find_first_of(" \n"), rest.size());
+    if (end > 0) words.push_back(rest.substr(0, end));
+    rest.remove_prefix(std::min(end + 1, rest.size()));
+  }
+  return words;
+}
+
+}  // namespace DataAsset

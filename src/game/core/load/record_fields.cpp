@@ -1,0 +1,105 @@
+#include "record_fields.h"
+
+#include <algorithm>
+
+FIELDS(DataAsset_Shot, RANGE_X, RANGE_Y, VALUE, TRIGGER_FRAME, LANDING_FRAME, VISUALIZE_MARKER, VISUALIZE_BAR,
+       SHOOT_EFFECT_ID, SHOOT_SOUND_ID, ONDAMAGE_EFFECT_ID, ONDAMAGE_SOUND_ID)
+
+namespace DataAsset {
+
+using engine::Toml;
+
+namespace {
+
+/// The words of a shot, in the order of its fields. Shots fired together make one sound and fill one bar.
+struct ShotWord {
+  const char* word;
+  bool once = false;
+};
+constexpr ShotWord kShotWords[] = {{"x"},         {"y"},     {"harm"},        {"fired"}, {"lands"},      {"mark"},
+                                   {"bar", true}, {"flies"}, {"sound", true}, {"wound"}, {"wound_sound"}};
+constexpr const char* kColumns[] = {"x", "harm", "fired", "lands"};
+
+}  // namespace
+
+ENUM::PlayersAbility ToAbility(const Record& record, const std::string& name, int line) {
+  const std::string kit = record.Said(FieldList::Kit, std::string(record.Name.substr(0, record.Name.find('_'))));
+  if (const auto own = engine::MemberOf<ENUM::PlayersAbility>(kit + "_" + name)) return *own;
+  const auto other = engine::MemberOf<ENUM::PlayersAbility>(name);
+  if (!other) record.File.Fault(line, "there is no ability ", name);
+  return other.value_or(ENUM::PlayersAbility::NONE);
+}
+
+bool Put(const Record&, const Toml& value, int& to) {
+  const int* const number = value.As<int>();
+  if (number) to = *number;
+  return number != nullptr;
+}
+
+bool Put(const Record&, const Toml& value, bool& to) {
+  const bool* const truth = value.As<bool>();
+  if (truth) to = *truth;
+  return truth != nullptr;
+}
+
+/// "*" stands for the record's own name.
+bool Put(const Record& record, const Toml& value, std::string& to) {
+  const std::string* const text = value.As<std::string>();
+  if (!text) return false;
+  to = *text;
+  if (const std::size_t star = to.find('*'); star != to.npos) to.replace(star, 1, record.Name);
+  return true;
+}
+
+bool Put(const Record&, const Toml& value, engine::Colour& to) {
+  const std::string* const text = value.As<std::string>();
+  if (text && !text->empty()) to = engine::ReadColour(text->c_str());
+  return text != nullptr;
+}
+
+bool Put(const Record& record, const Toml& value, ENUM::PlayersAbility& to) {
+  std::string name;
+  if (!Put(record, value, name)) return false;
+  to = ToAbility(record, name, value.Line);
+  return true;
+}
+
+void ReadShots(Record& record, std::vector<DataAsset_Shot>& shots) {
+  const FieldList& fields = record.Fields();
+  const auto at = [&](const char* word) { return static_cast<std::size_t>(fields.Find(word)); };
+  static const Toml::List kNone;
+  for (const Toml& row : record.Said(FieldList::Shots, kNone)) {
+    const Toml::List& parts = row.As<Toml::List>() ? *row.As<Toml::List>() : kNone;
+    std::vector<const Toml*> numbers;
+    for (const Toml& part : parts) {
+      if (part.As<int>()) numbers.push_back(&part);
+    }
+    if (numbers.size() != 3 && numbers.size() != 4) {
+      record.File.Fault(row.Line, record.Name, ": a shot is [x, harm, lands] or [x, harm, fired, lands]");
+      continue;
+    }
+    const Toml justBefore{*numbers.back()->As<int>() - 1, row.Line};
+    if (numbers.size() == 3) numbers.insert(numbers.begin() + 2, &justBefore);
+
+    Record::Values own(static_cast<std::size_t>(fields.Count()));
+    for (std::size_t i = 0; i < numbers.size(); ++i) own[at(kColumns[i])] = numbers[i];
+    for (const Toml& part : parts) {
+      if (!part.As<int>()) record.SpellOut(part, own);
+    }
+    int fired = 0;
+    Put(record, *own[at("fired")], fired);
+    const bool again = std::ranges::find(shots, fired, &DataAsset_Shot::TRIGGER_FRAME) != shots.end();
+    const ShotWord* word = kShotWords;
+    EachField(shots.emplace_back(), [&](std::string_view name, auto& to) {
+      const std::size_t place = at(word->word);
+      const Toml* said = own[place];
+      if (!said && !(word->once && again)) said = record.Said(static_cast<int>(place));
+      if (!Put(record, said ? *said : *fields[static_cast<int>(place)].Unless, to)) {
+        record.File.Fault(row.Line, record.Name, ": this is no ", name);
+      }
+      ++word;
+    });
+  }
+}
+
+}  // namespace DataAsset

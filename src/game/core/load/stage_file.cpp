@@ -1,0 +1,211 @@
+#include "stage_file.h"
+
+#include <algorithm>
+#include <cstdlib>
+#include <tuple>
+
+namespace DataAsset {
+
+using engine::Toml;
+
+namespace {
+
+constexpr std::string_view kGround = "-=~";  // earth, stone on which nothing grows, water
+constexpr int kClimb = 4, kFall = 8;         // rows that a joint spans by itself
+
+std::string InCapitals(std::string text) {
+  std::ranges::transform(text, text.begin(),
+                         [](char c) { return c >= 'a' && c <= 'z' ? static_cast<char>(c - 32) : c; });
+  return text;
+}
+
+/// What a text alone means for a letter.
+std::string_view WordOf(std::string_view key) {
+  if (key == "A" || key == "B" || key == "L") return "to";
+  return key == "P" || key == "Q" ? "board" : "enemy";
+}
+
+/// The traps that have a sign of their own.
+const Toml* TrapOf(char sign) {
+  static const std::pair<char, Toml> kTraps[] = {{'^', {"NEEDLE"}},
+                                                 {'*', {"BEAR_TRAP"}},
+                                                 {'%', {"MAGMA_INFINITE"}},
+                                                 {'<', {"ROLLING_ROCK_LEFT"}},
+                                                 {'>', {"ROLLING_ROCK_RIGHT"}}};
+  const auto found = std::ranges::find(kTraps, sign, &std::pair<char, Toml>::first);
+  return found == std::end(kTraps) ? nullptr : &found->second;
+}
+
+bool IsNamed(const MapCell& cell, std::string_view key) {
+  if (key.size() == 1) return key[0] == cell.Sign;
+  return key == std::to_string(cell.X) + "," + std::to_string(cell.Y);
+}
+
+}  // namespace
+
+const Toml* MapCell::Find(std::string_view word) const {
+  const auto found =
+      std::find_if(Things.rbegin(), Things.rend(), [&](const auto& thing) { return thing.first == word; });
+  return found == Things.rend() ? nullptr : found->second;
+}
+
+StageFile::StageFile(const std::filesystem::path& path, int& faults)
+    : File(path, faults), Name(InCapitals(path.stem().string())) {
+  ReadMap();
+  ReadRuns();
+  ReadThings();
+  ReadGround();
+  NumberFields();
+}
+
+void StageFile::ReadMap() {
+  const Toml* const map = File.Data.Find("map");
+  const std::string* const drawing = map ? map->As<std::string>() : nullptr;
+  if (!drawing) return File.Fault(1, "the map is missing");
+  const Point origin = ToPoint(File.Data.Find("origin"), {0, 0});
+  int x = origin.X, y = origin.Y, line = map->Line + 1;
+  for (const char sign : *drawing) {
+    if (sign == '\n') {
+      x = origin.X;
+      ++y;
+      ++line;
+    } else {
+      if (sign != ' ') cells_.push_back({x, y, sign, line});
+      ++x;
+    }
+  }
+  if (cells_.empty()) File.Fault(map->Line, "the map has no ground");
+  std::ranges::sort(cells_, {}, [](const MapCell& cell) { return std::pair(cell.X, cell.Y); });
+}
+
+/// Each unbroken piece of ground in a row is a run, counted from the left, then down.
+void StageFile::ReadRuns() {
+  for (MapCell& cell : cells_) {
+    const MapCell* const before = At(cell.X - 1, cell.Y);
+    cell.Run = before ? before->Run : static_cast<int>(runs_.size());
+    if (!before) runs_.emplace_back();
+    runs_[static_cast<std::size_t>(cell.Run)].push_back(&cell);
+  }
+}
+
+void StageFile::ReadThings() {
+  for (MapCell& cell : cells_) {
+    if (const Toml* const trap = TrapOf(cell.Sign)) cell.Things.emplace_back("trap", trap);
+  }
+  const Toml* const written = File.Data.Find("cells");
+  const Toml::Table* const entries = written ? written->As<Toml::Table>() : nullptr;
+  if (!entries) return;
+  for (const auto& [key, value] : *entries) {
+    std::size_t count = 0;
+    for (MapCell& cell : cells_) {
+      if (!IsNamed(cell, key)) continue;
+      cell.Line = value.Line;
+      if (const Toml::Table* const words = value.As<Toml::Table>()) {
+        for (const auto& [word, thing] : *words) cell.Things.emplace_back(word, &thing);
+      } else {
+        cell.Things.emplace_back(WordOf(key), &value);
+      }
+      if (const Toml* const id = value.Find("id")) {
+        const Toml::List* const ids = id->As<Toml::List>();  // one for each equal letter, from the left
+        const Toml* const own = !ids ? id : count < ids->size() ? &(*ids)[count] : nullptr;
+        cell.RespawnID = own && own->As<int>() ? *own->As<int>() : 0;
+      }
+      ++count;
+    }
+    if (count == 0) File.Fault(value.Line, "\"", key, "\" is not on the map");
+  }
+}
+
+/// A letter stands on the ground drawn to its left, or else to its right.
+void StageFile::ReadGround() {
+  for (const std::vector<MapCell*>& run : runs_) {
+    const auto isPlain = [](const MapCell* cell) { return kGround.find(cell->Sign) != kGround.npos; };
+    const auto first = std::ranges::find_if(run, isPlain);
+    char ground = first == run.end() ? '-' : (*first)->Sign;
+    for (MapCell* const cell : run) {
+      if (isPlain(cell)) ground = cell->Sign;
+      const std::string said = cell->Get("ground", std::string(1, ground));
+      cell->Ground = said.empty() ? ground : said[0];
+    }
+  }
+}
+
+/// The pieces of ground bear the numbers that are written, and the others those that are free.
+void StageFile::NumberFields() {
+  std::vector<int> numbers(runs_.size(), -1);
+  const Toml* const written = File.Data.Find("fields");
+  const Toml::List* const fields = written ? written->As<Toml::List>() : nullptr;
+  for (std::size_t i = 0; fields && i < fields->size(); ++i) {
+    const Toml& words = (*fields)[i];
+    const Toml* const at = words.Find("at");
+    const MapCell* const cell = at ? Find(*at) : nullptr;
+    if (!cell) {
+      File.Fault(words.Line, "this field is not on the map");
+      continue;
+    }
+    const auto run = static_cast<std::size_t>(cell->Run);
+    if (const Toml* const index = words.Find("index"); index && index->As<int>()) numbers[run] = *index->As<int>();
+    for (MapCell* const one : runs_[run]) {
+      for (const std::string_view word : {"camera", "secret"}) {
+        if (const Toml* const thing = words.Find(word)) one->Things.insert(one->Things.begin(), {word, thing});
+      }
+    }
+  }
+  int next = 0;
+  for (std::size_t run = 0; run < runs_.size(); ++run) {
+    if (numbers[run] < 0) {
+      while (std::ranges::find(numbers, next) != numbers.end()) ++next;
+      numbers[run] = next;
+    }
+    for (MapCell* const cell : runs_[run]) cell->Field = numbers[run];
+  }
+}
+
+const MapCell* StageFile::At(int x, int y) const {
+  const auto place = [](const MapCell& cell) { return std::pair(cell.X, cell.Y); };
+  const auto found = std::ranges::lower_bound(cells_, std::pair(x, y), {}, place);
+  return found != cells_.end() && place(*found) == std::pair(x, y) ? &*found : nullptr;
+}
+
+const MapCell* StageFile::Find(char sign) const {
+  const auto found = std::ranges::find(cells_, sign, &MapCell::Sign);
+  return found == cells_.end() ? nullptr : &*found;
+}
+
+const MapCell* StageFile::Find(const Toml& place) const {
+  if (const std::string* const key = place.As<std::string>()) {
+    const auto found = std::ranges::find_if(cells_, [&](const MapCell& cell) { return IsNamed(cell, *key); });
+    return found == cells_.end() ? nullptr : &*found;
+  }
+  const Point at = ToPoint(&place, {-1, -1});
+  return At(at.X, at.Y);
+}
+
+const MapCell* StageFile::Start() const {
+  for (const char sign : {'S', 'B', 'A'}) {
+    if (const MapCell* const cell = Find(sign)) return cell;
+  }
+  return cells_.empty() ? nullptr : &cells_.front();
+}
+
+const MapCell* StageFile::Joint(const MapCell& cell, int side) const {
+  if (At(cell.X + side, cell.Y)) return nullptr;
+  if (const Toml* const written = cell.Find(side > 0 ? "right" : "left")) {
+    return written->As<bool>() ? nullptr : Find(*written);
+  }
+  if (cell.Sign == 'A' || cell.Sign == 'B') return nullptr;
+  const MapCell* nearest = nullptr;
+  for (const MapCell& other : cells_) {  // of two equally near, the upper comes first
+    if (other.X != cell.X + side || other.Y < cell.Y - kClimb || other.Y > cell.Y + kFall) continue;
+    if (!nearest || std::abs(other.Y - cell.Y) < std::abs(nearest->Y - cell.Y)) nearest = &other;
+  }
+  return nearest;
+}
+
+Point ToPoint(const Toml* value, Point unless) {
+  const Toml::List* const list = value ? value->As<Toml::List>() : nullptr;
+  if (!list || list->size() != 2 || !(*list)[0].As<int>() || !(*list)[1].As<int>()) return unless;
+  return {*(*list)[0].As<int>(), *(*list)[1].As<int>()};
+}
+
+}  // namespace DataAsset

@@ -1,0 +1,224 @@
+#include <algorithm>
+#include <deque>
+
+#include "engine/enum.h"
+#include "game/core/data_asset_root.h"
+#include "stage_file.h"
+
+namespace DataAsset {
+
+using engine::Toml;
+
+namespace {
+
+constexpr int kMusicFade = 48;
+
+/// Turns the drawing of one stage into its records.
+class StageReader {
+ public:
+  StageReader(const StageFile& stage, const std::deque<StageFile>& world) : stage_(stage), world_(world) {}
+
+  DataAsset_Stage Read() {
+    DataAsset_Stage record;
+    record.STAGE_ID = Member<ENUM::Stage>(stage_.Name, 1);
+    ReadNumber(record);
+    record.IGNORE_AD_FIELD = !Word("advert", true);
+    record.FIELD.push_back(ReadField(record.STAGE_ID));
+    return record;
+  }
+
+ private:
+  template <class T>
+  T Word(std::string_view word, T unless) const {
+    const Toml* const value = stage_.File.Data.Find(word);
+    const T* const held = value ? value->As<T>() : nullptr;
+    return held ? *held : unless;
+  }
+
+  template <class E>
+  E Member(const std::string& name, int line) const {
+    const std::optional<E> member = engine::MemberOf<E>(name);
+    if (!member || member == E::LENGTH) stage_.File.Fault(line, "there is no ", name);
+    return member.value_or(E());
+  }
+  template <class E>
+  E Member(const MapCell& cell, std::string_view word) const {
+    return Member<E>(cell.Get(word, std::string("NONE")), cell.Line);
+  }
+
+  static void Place(DataAsset_Cell& to, const MapCell* cell) {
+    if (cell) to = {cell->X, cell->Y};
+  }
+
+  /// Stages of the same area are counted; one alone has no number.
+  void ReadNumber(DataAsset_Stage& record) const {
+    const std::string area = stage_.Name.substr(0, stage_.Name.size() - 2);
+    const auto count = std::ranges::count_if(world_, [&](const StageFile& other) {
+      return other.Name.size() == stage_.Name.size() && other.Name.starts_with(area);
+    });
+    std::string number = stage_.Name.substr(area.size());
+    if (number[0] == '0') number.erase(0, 1);
+    record.MAP_VIEW_NUMBER = Word("number", count > 1 ? number : std::string());
+    record.MAP_VIEW_LENGTH = Word("length", count > 1 ? std::to_string(count) : std::string());
+  }
+
+  DataAsset_Field ReadField(ENUM::Stage stage) {
+    DataAsset_Field field;
+    field.PARENT_DATA_ASSET = stage;
+    field.FIELD_VIEW_ASSET = Word("view", stage_.Name);
+    ReadGround(field);
+    ReadEnemies(field);
+    ReadPlaces(field);
+    for (std::size_t i = 0; i < field.END_POINT.size(); ++i) {
+      if (const MapCell* const door = stage_.Find(i == 0 ? 'A' : 'B')) ReadDoor(*door, field.END_POINT[i]);
+    }
+    ReadMusic(field);
+    ReadTraps(field);
+    field.UI_MAP_INVISIBLE = !Word("show_map", true);
+    field.NO_RETRY_FIELD = !Word("retry", true);
+    const Point camera = ToPoint(stage_.File.Data.Find("camera"), {-1, -1});
+    field.CAMERA_MIN_X = camera.X;
+    field.CAMERA_MAX_X = camera.Y;
+    if (const Toml* const title = stage_.File.Data.Find("title")) {
+      if (const MapCell* const cell = stage_.Find(*title)) field.STAGE_NAME_CUT_IN_FIELD_INDEX = cell->Field;
+    }
+    return field;
+  }
+
+  void ReadGround(DataAsset_Field& field) const {
+    for (const MapCell& cell : stage_.Cells()) {
+      DataAsset_Ground& ground = field.GROUND.emplace_back();
+      Place(ground, &cell);
+      Place(ground.JOINT_RIGHT, stage_.Joint(cell, 1));
+      Place(ground.JOINT_LEFT, stage_.Joint(cell, -1));
+      ground.FIELD_INDEX = cell.Field;
+      const Point shift = ToPoint(cell.Find("camera"), {0, 0});
+      ground.CAMERA_SHIFT_X = shift.X;
+      ground.CAMERA_SHIFT_Y = shift.Y;
+      ground.CLEAR_COLOR_ON_MAP = cell.Get("secret", false);
+      ground.WATER = cell.Ground == '~';
+      ground.NO_ABSORB = cell.Ground == '=' || std::string_view("ABMWFIG").find(cell.Sign) != std::string_view::npos;
+    }
+    std::ranges::stable_sort(field.GROUND, {}, &DataAsset_Ground::FIELD_INDEX);
+  }
+
+  void ReadEnemies(DataAsset_Field& field) const {
+    for (const MapCell& cell : stage_.Cells()) {
+      if (!cell.Find("enemy")) continue;
+      DataAsset_FieldEnemy& enemy = field.ENEMY.emplace_back();
+      Place(enemy, &cell);
+      enemy.ID = Member<ENUM::Enemy>(cell, "enemy");
+      enemy.AWAKE_WAIT = cell.Get("wait", 0);
+      enemy.RESPAWN_ID = cell.RespawnID;
+      if (cell.RespawnID < 0 || cell.RespawnID >= STATIC::RESPAWN_TABLE_LENGTH) {
+        stage_.File.Fault(cell.Line, "ids go from 1 to ", STATIC::RESPAWN_TABLE_LENGTH - 1, ", not to ",
+                          cell.RespawnID);
+        enemy.RESPAWN_ID = 0;
+      }
+    }
+  }
+
+  void ReadPlaces(DataAsset_Field& field) const {
+    Place(field.START_POINT, stage_.Start());
+    for (const auto& [place, sign] : {std::pair{&field.RETRY_POINT, 'R'},
+                                      {&field.RECALL_POINT, 'W'},
+                                      {&field.TRAP_LEVER, 'L'},
+                                      {&field.FOUNTAIN, 'F'},
+                                      {&field.ITEM_BANK, 'I'},
+                                      {&field.MONUMENT, 'M'},
+                                      {&field.INJECTION, 'G'}}) {
+      Place(*place, stage_.Find(sign));
+    }
+    const auto isHidden = [&](char sign) {
+      const MapCell* const cell = stage_.Find(sign);
+      return cell && !cell->Get("drawn", true);
+    };
+    field.START_POINT_INVISIBLE = isHidden('S');
+    field.RETRY_POINT_INVISIBLE = isHidden('R');
+    if (const MapCell* const lever = stage_.Find('L')) {
+      const Toml* const to = lever->Find("to");
+      Place(field.TRAP_LEVER_TARGET, to ? stage_.Find(*to) : nullptr);
+      if (!field.TRAP_LEVER_TARGET.Exist()) stage_.File.Fault(lever->Line, "the lever works on nothing");
+    }
+    for (std::size_t i = 0; i < field.MSG_BOARD.size(); ++i) {
+      const MapCell* const board = stage_.Find(i == 0 ? 'P' : 'Q');
+      if (!board) continue;
+      Place(field.MSG_BOARD[i], board);
+      field.MSG_BOARD[i].ID = Member<ENUM::MsgBoard>(*board, "board");
+    }
+  }
+
+  void ReadDoor(const MapCell& door, DataAsset_EndPoint& point) const {
+    Place(point, &door);
+    point.ID = Member<ENUM::Stage>(door, "to");
+    Place(point.TARGET, Arrival(door));
+    point.JOINT_HEIGHT = door.Get("height", 0);
+    const int side = stage_.At(door.X + 1, door.Y) ? -1 : 1;
+    const int rows = std::max(point.JOINT_HEIGHT, 2);  // the hero leaps down at least two
+    const Point shift = ToPoint(door.Find("shift"), {-side * static_cast<int>(STATIC::ONE_GRID_DISTANCE),
+                                                     rows * static_cast<int>(STATIC::ONE_HEIGHT_DISTANCE)});
+    point.JOINT_CAMERA_SHIFT_X = shift.X;
+    point.JOINT_CAMERA_SHIFT_Y = shift.Y;
+  }
+
+  /// The cell behind a door: the door that leads back, unless another is written.
+  const MapCell* Arrival(const MapCell& door) const {
+    const auto there = std::ranges::find(world_, door.Get("to", std::string()), &StageFile::Name);
+    if (there == world_.end()) {
+      stage_.File.Fault(door.Line, "this door leads nowhere");
+      return nullptr;
+    }
+    if (const Toml* const at = door.Find("at")) return there->Find(*at);
+    for (const char sign : {'A', 'B'}) {
+      const MapCell* const back = there->Find(sign);
+      if (back && back->Get("to", std::string()) == stage_.Name) return back;
+    }
+    return there->Start();
+  }
+
+  /// The stage's own piece starts at its places, others where they are written.
+  void ReadMusic(DataAsset_Field& field) const {
+    std::vector<const MapCell*> cells{stage_.Start()};
+    for (const char sign : {'R', 'M', 'W', 'A', 'B'}) cells.push_back(stage_.Find(sign));
+    for (const MapCell& cell : stage_.Cells()) {
+      if (cell.Find("music")) cells.push_back(&cell);
+    }
+    std::size_t count = 0;
+    for (auto cell = cells.begin(); cell != cells.end(); ++cell) {
+      if (!*cell || std::find(cells.begin(), cell, *cell) != cell) continue;
+      const Toml* const own = (*cell)->Find("music");
+      const std::string piece = own && own->As<bool>() ? "" : (*cell)->Get("music", Word("music", std::string()));
+      if (piece.empty()) continue;
+      if (count == field.BGM_POINT.size()) return stage_.File.Fault((*cell)->Line, "at most five cells start music");
+      DataAsset_BgmPoint& point = field.BGM_POINT[count++];
+      Place(point, *cell);
+      point.ID = Member<SoundSystem::EnumBGM>(piece, (*cell)->Line);
+      point.FEED_FRAME = (*cell)->Get("fade", kMusicFade);
+    }
+  }
+
+  void ReadTraps(DataAsset_Field& field) const {
+    std::size_t count = 0;
+    for (const MapCell& cell : stage_.Cells()) {
+      if (!cell.Find("trap")) continue;
+      if (count == field.TRAP.size()) return stage_.File.Fault(cell.Line, "a stage has at most eight traps");
+      Place(field.TRAP[count], &cell);
+      field.TRAP[count++].ID = Member<ENUM::Trap>(cell, "trap");
+    }
+  }
+
+  const StageFile& stage_;
+  const std::deque<StageFile>& world_;
+};
+
+}  // namespace
+
+void LoadStages(Root& root, const std::filesystem::path& folder, int& faults) {
+  std::deque<StageFile> world;
+  for (const std::filesystem::path& file : FilesOf(folder)) world.emplace_back(file, faults);
+  if (faults > 0) return;  // what can't be read has no ground to stand on
+  for (const StageFile& stage : world) root.StageObjectList.push_back(StageReader(stage, world).Read());
+  std::ranges::sort(root.StageObjectList, {}, &DataAsset_Stage::STAGE_ID);
+}
+
+}  // namespace DataAsset
