@@ -6,6 +6,7 @@
 #include "engine/loop.h"
 #include "engine/random.h"
 #include "engine/screen.h"
+#include "game/core/data_asset_root.h"
 #include "game/enemy/behaviour/behaviour.h"
 #include "game/paper/kit.h"
 #include "game/phantom_object_root.h"
@@ -111,10 +112,19 @@ class WorldTest : public testing::Test {
     for (const Foe& foe : enemies) field.ENEMY.push_back({{foe.X, foe.Y}, foe.Name, foe.AwakeWait, foe.RespawnID});
     data.StageObjectList = {{.STAGE_ID = ENUM::Stage::FOREST_01, .FIELD = {field}}};
     stage.Load(ENUM::Stage::FOREST_01);
-    world.Player.Initialize(ENUM::ItemName::TREE_STICK);
+    Wield(ENUM::ItemName::TREE_STICK);
     world.Enemy.LoadFromEnemyList();
     world.View.Record = &record;
     for (auto& slot : world.Enemy.EnemyList) slot.LogicReceiver.Record = &record;
+  }
+
+  /// The player begins anew with this weapon and five empty places in his bag.
+  void Wield(ENUM::ItemName weapon) {
+    auto& boxes = world.Player.Inventory.ItemBox;
+    for (std::size_t i = 0; i < 6; ++i) boxes[i] = {.IsUnlocked = true};
+    boxes[0].EquipState = ENUM::EquipState::MAIN;
+    boxes[0].ItemData.Load(weapon, 999, 0, 0, 0, {}, {}, data);
+    world.Player.Initialize();
   }
 
   void Frames(int count) {

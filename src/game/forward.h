@@ -19,6 +19,10 @@ namespace GenericUtility {
 class ItemData;
 }
 
+namespace GameSystem::Singleton::BinarySaveData {
+class BinarySaveData;
+}
+
 namespace GameSystem::World2D::Stage::Logic {
 class LogicRoot;
 }
@@ -48,6 +52,13 @@ class Root;
 
 namespace GameSystem::World2D::PhantomObject::Player::Model {
 class PlayerModel;
+class ShootArrow;
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model
+namespace GameSystem::World2D::PhantomObject::Player::Model::BunNageCatchTimer {
+class BunNageCatchTimer;
+}
+namespace GameSystem::World2D::PhantomObject::Player::Model::Recast {
+class Recast;
 }
 namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
 struct EnchantVariantStates;

@@ -1,9 +1,16 @@
+#include <unistd.h>
+
+#include <filesystem>
+
+#include "engine/file.h"
+#include "game/core/save/binary_save_data.h"
 #include "stage_test.h"
 
 namespace {
 
 using ENUM::Enemy;
 using ENUM::Stage;
+using GameSystem::Singleton::BinarySaveData::BinarySaveData;
 using GameSystem::World2D::Stage::Logic::RespawnTable::KillState;
 
 class StageLogicTest : public StageTest {};
@@ -70,6 +77,30 @@ TEST_F(StageLogicTest, ThePanCooksFasterWithMoreGifts) {
     skillet.RemoveSkillet();
   }
   EXPECT_FALSE(skillet.Create(9, 9, Make(ENUM::ItemName::SKILLET)));
+}
+
+TEST_F(StageLogicTest, WhatHappenedToTheWorldIsKept) {
+  const auto files = std::filesystem::temp_directory_path() / ("stage_test" + std::to_string(getpid()));
+  std::filesystem::create_directories(files);
+  engine::SetPrivateFolder(files);
+  {
+    BinarySaveData save;
+    Load("00000", {{Enemy::CLAYMORE_LV1_TYPE_WAIT, 4, 0, 0, 7}, {Enemy::CLAYMORE_LV1_TYPE_WAIT, 3, 0, 0, 9}});
+    stage.Connect(save);
+    stage.RespawnTable.SetSlayAndDrop(7, true, false);
+    stage.RespawnTable.SetSlayAndDrop(9, true, true);
+    stage.RespawnTable.ToRespawnUnique(7, Stage::LOBBY, Stage::LOBBY, 1, 2, 0);
+    stage.StageObject.ItemBank.InsertItem(Make(ENUM::ItemName::CLAYMORE, {ENUM::Enchant::USAGI_LINK}, 30));
+    ASSERT_TRUE(save.RespawnTable.Save() && save.ItemBank.Save());
+  }
+  BinarySaveData save;
+  GameSystem::World2D::Stage::Logic::LogicRoot later{data, world};
+  later.Connect(save);
+  EXPECT_EQ(later.RespawnTable.FindTable(7)->StageName(), Stage::LOBBY);
+  EXPECT_EQ(later.RespawnTable.FindTable(7)->Y(), 2);
+  EXPECT_EQ(later.RespawnTable.FindTable(9)->State(), KillState::LOCKED);
+  EXPECT_EQ(later.StageObject.ItemBank.ItemData[1].CountSoot(), 30) << "behind the meat that a new game finds there";
+  std::filesystem::remove_all(files);
 }
 
 }  // namespace

@@ -3,7 +3,9 @@
 #include <algorithm>
 
 #include "engine/number.h"
+#include "game/core/data_asset.h"
 #include "player_model.h"
+#include "shot.h"
 
 namespace GameSystem::World2D::PhantomObject::ComponentLogic::ActionLogicManager {
 
@@ -14,13 +16,12 @@ namespace {
 
 constexpr float kShortestAttack = 0.0167f;
 
-/// How many frames are left at a speed in percent.
+}  // namespace
+
 int Corrected(int frame, int percent) {
   if (percent == 100 || percent <= 0) return frame;
   return std::max(1, engine::Nearest(static_cast<float>(frame) / (static_cast<float>(percent) / 100)));
 }
-
-}  // namespace
 
 void OnPressCharge::Start(const HoldList& list, int frame) {
   list_ = list;
@@ -52,25 +53,29 @@ Root::Root(Player::Model::PlayerModel& player) : player_(player) {
   delay_.OnEnd.To<&Root::Event_Delay_End>(*this);
 }
 
-int Root::CorrectedChargeFrame(PlayersAbility ability) const {
+void Root::ImportCharge(PlayersAbility ability) {
   const DataAsset_PlayersAbility& data = player_.Ability.GetAbility(ability);
-  return Corrected(data.CHARGE_FRAME, player_.Parameter.ChargeSpeed_IntPercent(data.CATEGORIZE_UNAFFECT_QUICK_CHARGE));
+  chargeSpeed_ = player_.Parameter.ChargeSpeed_IntPercent(data);
+  chargeFrame_ = Corrected(data.CHARGE_FRAME, chargeSpeed_);
 }
 
 void Root::SetCharge_Single(PlayersAbility ability) {
   if (singleCharge_.Enabled()) return;
+  isOnPress_ = false;
   enterAbility_ = ability;
-  chargeFrame_ = CorrectedChargeFrame(ability);
+  ImportCharge(ability);
   singleCharge_.Start(Seconds(chargeFrame_));
   OnSingleCharge_Start();
 }
 
-void Root::SetCharge_OnPress(const HoldList& list) {
-  if (!IsReady()) return;
+bool Root::SetCharge_OnPress(const HoldList& list) {
+  if (!IsReady()) return false;
+  isOnPress_ = true;
   enterAbility_ = {};
-  chargeFrame_ = CorrectedChargeFrame(list.Ability[1]);
+  ImportCharge(list.Ability[1]);
   onPressCharge_.Start(list, chargeFrame_);
   OnOnPressCharge_Start();
+  return true;
 }
 
 void Root::SetCharge_OnRelease() {
@@ -85,29 +90,28 @@ void Root::SetCharge_OnRelease() {
 
 void Root::SetAttack() {
   const DataAsset_PlayersAbility& ability = player_.Ability.GetAbility(enterAbility_);
-  const int speed = player_.Parameter.ActionSpeed_IntPercent(ability.CATEGORIZE_UNAFFECT_QUICK_ACTION);
-  delayTime_ = player_.Parameter.ToDelayTimeLength(ability.DELAY_FRAME, ability.CATEGORIZE_UNAFFECT_QUICK_DELAY);
+  attackSpeed_ = player_.Parameter.ActionSpeed_IntPercent(ability);
+  delayTime_ = player_.Parameter.ToDelayTimeLength(ability);
   hits_ = 0;
   ImportShots(ability);
   attack_.Start(Seconds(std::ranges::max(ability.SHOT, {}, &DataAsset_Shot::TRIGGER_FRAME).TRIGGER_FRAME));
   delay_.Stop();
   const float attackTime = Seconds(ability.SHOT.back().TRIGGER_FRAME);
-  delayAttack_.Start(speed == 100 ? attackTime
-                                  : std::max(attackTime * 100 / static_cast<float>(speed), kShortestAttack));
+  delayAttack_.Start(attackSpeed_ == 100
+                         ? attackTime
+                         : std::max(attackTime * 100 / static_cast<float>(attackSpeed_), kShortestAttack));
   OnAttack_Start();
 }
 
 void Root::ImportShots(const DataAsset_PlayersAbility& ability) {
-  const int speed = player_.Parameter.ActionSpeed_IntPercent(ability.CATEGORIZE_UNAFFECT_QUICK_ACTION);
   const unsigned linked = Guns.FindReady(static_cast<int>(ability.SHOT.size()));
   auto shot = ability.SHOT.begin();
   for (int i = 0; linked >> i; ++i) {
     if (!(linked >> i & 1)) continue;
-    const int trigger = Corrected(shot->TRIGGER_FRAME, speed);
-    const int landing = std::max(Corrected(shot->LANDING_FRAME, speed), trigger + 1);
-    Guns[i].Bullet = player_.ToBullet(ability, *shot++);
-    Guns[i].Bullet.LinkedAllocateIndexList = linked;
-    Guns[i].Fire(trigger, landing);
+    Bullet& bullet = Guns[i].Bullet = ToBullet(player_, ability, *shot++);
+    bullet.GUN_AllocateIndex = i;
+    bullet.LinkedAllocateIndexList = linked;
+    Guns[i].Fire(bullet.Target.TriggerFrame, bullet.Target.LandingFrame);
   }
 }
 

@@ -1,6 +1,8 @@
 #include "grid.h"
 
+#include <algorithm>
 #include <cstdlib>
+#include <utility>
 
 #include "enchant_variant_states.h"
 #include "game/enemy/enemy_manager.h"
@@ -29,20 +31,29 @@ Grid::Grid(const Stage::Logic::Field::Field& field, const Enemy::EnemyManager& e
   landing_.OnEnd.To<&Grid::Event_Landed>(*this);
 }
 
+void Freeze::SetFreeze(float timeLength) {
+  isFreeze_ = true;
+  timer_.Stop();
+  if (timeLength > 0) timer_.Start(timeLength);
+}
+
+void Freeze::SetSuspend() {
+  isFreeze_ = false;
+  timer_.Stop();
+}
+
 void Grid::Initialize(int x, int y, int fieldIndex) {
   x_ = prevX_ = targetX_ = x;
-  y_ = prevY_ = y;
-  fieldIndex_ = fieldIndex;
+  y_ = prevY_ = targetY_ = y;
+  fieldIndex_ = prevFieldIndex_ = fieldIndex;
   OnInitialize();
 }
 
 void Grid::SetEnter(int newX, int newY, int newFieldIndex, bool noticeUpdate) {
   if (newX == x_ && newY == y_ && newFieldIndex == fieldIndex_) return;
-  prevX_ = x_;
-  prevY_ = y_;
-  x_ = newX;
-  y_ = newY;
-  fieldIndex_ = newFieldIndex;
+  prevX_ = std::exchange(x_, newX);
+  prevY_ = std::exchange(y_, newY);
+  prevFieldIndex_ = std::exchange(fieldIndex_, newFieldIndex);
   if (noticeUpdate) OnUpdateGrid();
 }
 
@@ -59,7 +70,7 @@ Blank Grid::IsBlankDetail(int x, int y) const {
 
 bool Grid::CanEnterForward(int x) const {
   const Blank blank = IsBlankDetail(x, y_);
-  return blank == Blank::FREE || (blank == Blank::WEAK_BARRICADE && enchant_.LeafHide_IsActive);
+  return blank == Blank::FREE || (blank == Blank::WEAK_BARRICADE && enchant_.LeafHide.IsActive);
 }
 
 bool Grid::IsAvailable_ToBackward() const {
@@ -67,12 +78,9 @@ bool Grid::IsAvailable_ToBackward() const {
   return blank != Blank::NO_GROUND && blank != Blank::KEEP_OUT;
 }
 
-void Grid::ToMove_Forward(float timeLength) {
-  if (IsAvailable_ToForward() && !IsMoving()) ToMove(MoveCategory::FORWARD, x_ + 1, timeLength);
-}
-
-void Grid::ToMove_Run(float timeLength) {
-  if (IsAvailable_ToForward() && !IsMoving()) ToMove(MoveCategory::RUN, x_ + 1, timeLength);
+void Grid::ToMove_Ahead(ENUM::MoveCategory category, float timeLength) {
+  if (!IsAvailable_ToForward() || IsMoving()) return;
+  ToMove(category, x_ + 1, accel_.Enabled() ? timeLength / boost_ : timeLength);
 }
 
 void Grid::ToMove_Backward(float timeLength) {
@@ -94,6 +102,7 @@ bool Grid::ToMove_TargetPush(float timeLength) {
 void Grid::ToMove(ENUM::MoveCategory category, int targetX, float timeLength) {
   category_ = category;
   targetX_ = targetX;
+  targetY_ = y_;
   const float dash = DashShare(category) * timeLength;
   landingLength_ = timeLength - dash;
   dash_.Start(dash);
@@ -106,7 +115,7 @@ void Grid::Event_Dashed() {
     OnMoveCancel();
     return;
   }
-  SetEnter(targetX_, y_, fieldIndex_, true);
+  SetEnter(targetX_, targetY_, fieldIndex_, true);
   OnMoveLanding();
 }
 
@@ -115,21 +124,28 @@ void Grid::ToCancel() {
   landing_.Stop();
 }
 
+void Grid::SetAccelBoost(float boost, float timeLength) {
+  if (timeLength <= 0 || accel_.Enabled()) return;
+  boost_ = boost <= 0 ? 0.01f : boost >= 10 ? 10.01f : boost;
+  accel_.Start(timeLength);
+}
+
 int Grid::ToOptimizeRangeAmount(int range) const {
   for (int distance = 1; distance <= range; ++distance) {
     const Blank blank = IsBlankDetail(x_ + distance, y_);
     if (blank == Blank::ENEMY || blank == Blank::WEAK_BARRICADE) return distance;
   }
-  return range;
+  return std::max(range, 0);
 }
 
-int Grid::ToOptimizeMoveAmount(int amount, bool jump) const {
+int Grid::ToOptimizeMoveAmount(int amount, bool jump, bool animal) const {
   const int direction = amount < 0 ? -1 : 1;
   int result = 0;
   for (int step = 1; step <= std::abs(amount); ++step) {
     const Blank blank = IsBlankDetail(x_ + direction * step, y_);
-    const bool passesEnemy = direction < 0 && (blank == Blank::ENEMY || blank == Blank::WEAK_BARRICADE);
-    if (blank == Blank::FREE || passesEnemy) {
+    const bool passes =
+        (blank == Blank::ENEMY && direction < 0) || (blank == Blank::WEAK_BARRICADE && (direction < 0 || animal));
+    if (blank == Blank::FREE || passes) {
       result = direction * step;
     } else if (blank != Blank::NO_GROUND || !jump) {
       break;
@@ -138,10 +154,14 @@ int Grid::ToOptimizeMoveAmount(int amount, bool jump) const {
   return result;
 }
 
-AttackMove Grid::ToAttackMove(int amount, bool jump) const {
-  if (amount == 0) return {};
-  return {
-      .IsAvailable = true, .AttackMoveAmount = amount, .StartX = x_, .EndX = x_ + ToOptimizeMoveAmount(amount, jump)};
+void Grid::UpdateAttackMove(int amount, bool isBind, bool jump, bool animal) {
+  AttackMove = {};
+  if (amount == 0) return;
+  if (isBind) amount = 0;
+  AttackMove = {.IsAvailable = true,
+                .AttackMoveAmount = amount,
+                .StartX = x_,
+                .EndX = x_ + ToOptimizeMoveAmount(amount, jump, animal)};
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model::Grid

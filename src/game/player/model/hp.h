@@ -3,6 +3,7 @@
 #include "engine/count_timer.h"
 #include "engine/event.h"
 #include "game/core/names.h"
+#include "game/core/static.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::HP {
 
@@ -15,7 +16,8 @@ class HP {
   engine::Event<> OnDead;
 
   void Initialize_FirstTime(int savedHp, int hpMax);
-  void Initialize_UpdateEquip(int newHP, int maxHP);
+  void Initialize_UpdateEquip(int newHP, int maxHP);  ///< the dead stay dead
+  void SetRebirth() { Initialize_FirstTime(max_, max_); }
 
   bool SetDamage(int amount, ENUM::HP_UpdateFactor factor, float numberViewScale, int enemyIndex,
                  bool fromSootyMonster);
@@ -23,6 +25,7 @@ class HP {
 
   void SetInbincible_StartTimer(float timeLength, ENUM::InbincibleCategory category);
   void SetInbincible_StopTimer() { inbincible_.Stop(); }
+  void SetInbincible_Hold() { SetInbincible_StartTimer(60, ENUM::InbincibleCategory::DEFAULT); }
 
   int HP_Current() const { return current_; }
   int HP_Previous() const { return previous_; }
@@ -32,7 +35,10 @@ class HP {
   ENUM::HP_UpdateFactor HP_UpdateFactor() const { return factor_; }
   int HP_Damage_FromEnemyIndex() const { return enemyIndex_; }
   bool HP_Damage_FromSootyMonster() const { return fromSootyMonster_; }
+  float HP_Percent() const { return static_cast<float>(current_) / static_cast<float>(max_); }
+  bool HP_IsDanger() const { return HP_Percent() <= STATIC::HP_DANGER_PERCENT; }
   bool Inbincible_Active() const { return inbincible_.Enabled(); }
+  float Inbincible_TimeLength() const { return inbincible_.Length(); }
   ENUM::InbincibleCategory Inbincible_Category() const { return inbincibleCategory_; }
 
  private:

@@ -1,17 +1,20 @@
 #include "player_model.h"
 
 #include <algorithm>
+#include <utility>
 
+#include "engine/log.h"
 #include "engine/number.h"
-#include "engine/random.h"
+#include "game/core/data_asset_root.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/stage/logic/logic_root.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model {
 
+using engine::Seconds;
 using ENUM::FB;
 using ENUM::GuardCategory;
-using ENUM::MoveCategory;
+using ENUM::HP_UpdateFactor;
 using ENUM::PlayersAbility;
 
 namespace {
@@ -25,37 +28,77 @@ bool IsPrimary(PlayersAbility ability) {
 }  // namespace
 
 PlayerModel::PlayerModel(const DataAsset::Root& data, World2D::Stage::Logic::LogicRoot& stage,
-                         PhantomObject::Enemy::EnemyManager& enemy)
-    : Data(data), Stage(stage), Enemy(enemy), Grid(stage.Field, enemy, EnchantVariantStates) {
+                         PhantomObject::Enemy::EnemyManager& enemy, Model::ShootArrow& shootArrow)
+    : Data(data), Stage(stage), Enemy(enemy), ShootArrow(shootArrow), Grid(stage.Field, enemy, EnchantVariantStates) {
   HP.OnUpdateHP.To<&PlayerModel::Event_UpdateHP>(*this);
   OverHeal.OnUpdateTimer.To<&PlayerModel::Event_OverHeal_UpdateTimer>(*this);
+  Debuff.Poison.OnUpdateDamage.To<&PlayerModel::Event_Poison_UpdateDamage>(*this);
+  Dodge.OnSuccessTimerStart.To<&PlayerModel::Event_DodgeSuccess>(*this);
+  Wobble.OnUpdateActive.To<&PlayerModel::Event_UpdateWobble>(*this);
+  Inventory.OnItemBox_UpdateMAIN.To<&PlayerModel::Event_UpdateMAIN>(*this);
+  Inventory.OnItemBox_UpdateSUB.To<&PlayerModel::Event_UpdateSUB>(*this);
+  Inventory.OnItemBox_TakeItem.To<&PlayerModel::Event_TakeItem>(*this);
+  Inventory.OnItemBox_Rewrite.To<&PlayerModel::Event_Rewrite>(*this);
 }
 
-void PlayerModel::Initialize(ENUM::ItemName main) {
-  const DataAsset_Player& item = Data.GetPlayer(main);
-  Parameter.Import(item);
-  Ability.Import(item);
-  HP.Initialize_FirstTime(Parameter.HP_Max(), Parameter.HP_Max());
-  OverHeal.SetSync_UpdateEquip(0);
-  Guard.Initialize_UpdateEquip(Parameter.Guard_Value(), Parameter.Guard_RecoveryTime());
-  Falter.Initialize();
+void PlayerModel::Initialize() {
+  const DataAsset_Player& item = ImportMainItem();
+  HP.Initialize_FirstTime(std::max(Inventory.ItemBox_MAIN().ItemData.HP(), 1), Parameter.HP_Max());
+  LoadMainItem(item);
   Grid.Initialize(0, 0, 0);
+  AttackToggle.Load(false);
+}
+
+void PlayerModel::SetLoad_ForUpdateMainEquip() {
+  const DataAsset_Player& item = ImportMainItem();
+  HP.Initialize_UpdateEquip(Inventory.ItemBox_MAIN().ItemData.HP(), Parameter.HP_Max());
+  LoadMainItem(item);
+  AttackToggle.Load(MemoryToggleState.GetTrigger(item.ITEM_ID));
+}
+
+const DataAsset_Player& PlayerModel::ImportMainItem() {
+  const DataAsset_Player& item = Data.GetPlayer(Inventory.ItemBox_MAIN().ItemData.ItemName());
+  Parameter.Import(item);
+  EnchantVariantStates.SetSync_UpdateEquip();
+  return item;
+}
+
+void PlayerModel::LoadMainItem(const DataAsset_Player& item) {
+  EnchantVariantStates.SetSync_UpdateHP();
+  OverHeal.SetSync_UpdateEquip(Inventory.ItemBox_MAIN().ItemData.OverHeal());
+  Ability.Import(item);
+  BladeWalk.SetSync_UpdateEquip();
+  Recast.SetUpdateEquip(item, Data);
+  Guard.Initialize_UpdateEquip(Parameter.Guard_Value(), Parameter.Guard_RecoveryTime());
+  PassiveParry.SetUpdateEquip(Parameter.Parry_RecoveryTime());
+  Falter.Initialize();
+  Debuff.SetSync_UpdateEquip();
 }
 
 bool PlayerModel::SetAction(PlayersAbility ability, bool hasActionDelayCancel) {
   if (IsPrimary(ability)) return UsePrimaryAbility(ability);
   if (!IsAvailableAbility(ability, hasActionDelayCancel)) return false;
+  engine::LogInformation("Action = ", ability);
   Action.SetCharge_Single(ability);
   return true;
 }
 
 void PlayerModel::SetAction_Hold(const ComponentLogic::ActionLogicManager::HoldList& list, bool hasActionDelayCancel) {
-  holding_ = !IsPrimary(list.Ability[1]) && IsAvailableAbility(list.Ability[1], hasActionDelayCancel);
-  if (holding_) Action.SetCharge_OnPress(list);
+  holding_ = false;
+  if (IsPrimary(list.Ability[1])) return;
+  holding_ = IsAvailableAbility(list.Ability[1], hasActionDelayCancel) && Action.SetCharge_OnPress(list);
+  if (!holding_) engine::LogInformation("CantUse ThisAbility : ", list.Ability[1]);
 }
 
 void PlayerModel::SetAction_OnRelease() {
   if (std::exchange(holding_, false)) Action.SetCharge_OnRelease();
+}
+
+void PlayerModel::SetUpdateCombo() {
+  if (Action.GetEnterAbility() == PlayersAbility::NONE) return;
+  const DataAsset_PlayersAbility& ability = Ability.GetAbility(Action.GetEnterAbility());
+  OnComboStart({ability.COMBO_CLICK, ability.COMBO_LFLICK, ability.COMBO_RFLICK, Seconds(ability.COMBO_WAIT_FRAME),
+                Seconds(ability.DELAY_FRAME)});
 }
 
 bool PlayerModel::UsePrimaryAbility(PlayersAbility ability) {
@@ -66,74 +109,118 @@ bool PlayerModel::UsePrimaryAbility(PlayersAbility ability) {
       if (Guard_IsAvailable()) SetGuard_Start(GuardCategory::HOLD);
       return true;
     case PlayersAbility::Guard_Release: SetGuard_Release(); return true;
+    case PlayersAbility::FlickParry:
+      if (FlickParry_IsAvailable() && FlickParry.SetParry(Parameter.Parry_TimeLength(), Parameter.Parry_DelayTime()))
+        ToHarvestSlash(*this);
+      return true;
+    case PlayersAbility::PassiveParry:
+      if (PassiveParry_IsAvailable()) {
+        PassiveParry.SetOnPress(Inventory.ItemBox_MAIN().ItemData.ToHasValue(ENUM::Enchant::SHISUI),
+                                EnchantVariantStates.ChargeParry.IsActive);
+      }
+      return true;
     default: return false;
   }
-}
-
-bool PlayerModel::IsAvailableAbility(PlayersAbility name, bool hasActionDelayCancel) const {
-  if (!Ability.GetHas(name)) return false;
-  const DataAsset_PlayersAbility& ability = Ability.GetAbility(name);
-  if (HP.HP_Current() <= 0 || Action.IsCharging() || Action.IsAttacking()) return false;
-  const bool cutsDelay = ability.OPTIONAL_PASSIVE_GUARD_ON || hasActionDelayCancel;
-  if (Action.IsDelaying() && !(cutsDelay && Action.IsDelay_DoneAttackTime())) return false;
-  return Guard.State_Current() != GuardCategory::HOLD && IsAvailable_MoveCheck(ability) && !Grid.IsFreeze() &&
-         !Falter.IsFaltered();
-}
-
-bool PlayerModel::IsAvailable_MoveCheck(const DataAsset_PlayersAbility& ability) const {
-  if (!Grid.IsMoving()) return true;
-  const bool first = Grid.IsMoving_FirstHarf();
-  switch (Grid.MoveCategory()) {
-    case MoveCategory::FORWARD:
-    case MoveCategory::RUN:
-      return first ? ability.AVAILABLE_MOVE_FORWARD_FIRST_HARF : ability.AVAILABLE_MOVE_FORWARD_SECOND_HARF;
-    case MoveCategory::BACKWARD:
-      return first ? ability.AVAILABLE_MOVE_BACKWARD_FIRST_HARF : ability.AVAILABLE_MOVE_BACKWARD_SECOND_HARF;
-    default: return false;
-  }
-}
-
-bool PlayerModel::Guard_IsAvailable() const {
-  return HP.HP_Current() > 0 && Action.IsReady() && !Falter.IsFaltered() && !Grid.IsFreeze() &&
-         Guard.IsAvailableGuard();
-}
-
-void PlayerModel::SetGuard_Start(GuardCategory category) {
-  Guard.SetGuard(category, EnchantVariantStates.ChargeGuard_GuardPercent);
-}
-
-void PlayerModel::SetGuard_Release() { Guard.SetRelease(Parameter.Guard_RecoveryTime()); }
-
-bool PlayerModel::Move_IsAvailable(FB direction) const {
-  if (HP.HP_Current() <= 0 || !Action.IsReady() || Falter.IsFaltered() || Grid.IsMoving() || Grid.IsFreeze())
-    return false;
-  if (Guard.State_Current() == GuardCategory::HOLD || Guard.State_Current() == GuardCategory::FLICK) return false;
-  return direction == FB::BACK ? Grid.IsAvailable_ToBackward() : Grid.IsAvailable_ToForward();
 }
 
 bool PlayerModel::ToMove(FB direction) {
-  if (!Move_IsAvailable(direction)) return false;
+  if (!Move_IsAvailable(direction) || !EnchantBind_IsAvailable(direction)) return false;
+  const bool toggle = AttackToggle.State_Toggle();
   if (direction == FB::BACK) {
-    Grid.ToMove_Backward(Parameter.MoveBackward_TimeLength());
+    const float time = Parameter.MoveBackward_TimeLength(toggle);
+    if (time <= 0) return false;
+    Grid.ToMove_Backward(time);
+    if (Guard.State_Current() != GuardCategory::PASSIVE) {
+      Dodge.SetDodge(Parameter.Dodge_TimeLength(), Grid.MoveTimeLength_FirstHarf(), Grid.MoveTimeLength_LatterHarf());
+    }
     return true;
   }
+  const float time = Parameter.MoveForward_TimeLength(toggle);
+  if (time <= 0) return false;
   const bool clear = Enemy.FindEnemyToIndex(Grid.X() + 1, Grid.Y(), true) < 0 &&
                      Enemy.FindEnemyToIndex(Grid.X() + 2, Grid.Y(), true) < 0;
   if (clear) {
-    Grid.ToMove_Run(Parameter.MoveForward_TimeLength() * kRun);
+    Grid.ToMove_Run(time * kRun);
   } else {
-    Grid.ToMove_Forward(Parameter.MoveForward_TimeLength());
+    Grid.ToMove_Forward(time);
   }
   return true;
 }
 
+void PlayerModel::SetAttackToggle(bool toggle, AttackToggle::UpdateFactor factor) {
+  if (!IsAwake() || Guard.State_Current() == GuardCategory::HOLD || FlickParry.IsBusy() || Inventory.States_IsOpen())
+    return;
+  engine::LogInformation("AttackToggle Update = ", toggle ? "True" : "False");
+  AttackToggle.SetToggle(toggle, factor);
+  MemoryToggleState.SetTrigger(Parameter.ItemName(), toggle);
+}
+
+void PlayerModel::SetGuard_Start(GuardCategory category) {
+  Guard.SetGuard(category, EnchantVariantStates.ChargeGuard.GuardPercent);
+}
+
+void PlayerModel::SetGuard_Release() { Guard.SetRelease(Parameter.Guard_RecoveryTime()); }
+
+void PlayerModel::SetGuard_GuardBreak(float freezeTimeLength) {
+  Guard.SetGuardBreak(freezeTimeLength, Parameter.Guard_RecoveryTime());
+}
+
+void PlayerModel::SetPassiveParry_OnRelease() { PassiveParry.SetOnRelease(Parameter.Parry_RecoveryTime()); }
+
 void PlayerModel::Event_UpdateHP() {
+  Inventory.SetItemBox_Sync_HpValues(HP.HP_Current(), OverHeal.HasValue_Now());
   OverHeal.SetSync_UpdateHP();
+  EnchantVariantStates.SetSync_UpdateHP();
+  const HP_UpdateFactor factor = HP.HP_UpdateFactor();
+  const bool struck = HP.HP_Current() < HP.HP_Previous() &&
+                      (factor == HP_UpdateFactor::DAMAGE_DIRECT || factor == HP_UpdateFactor::DAMAGE_CRITICAL ||
+                       factor == HP_UpdateFactor::SELF_KILL);
+  if (struck || HP.HP_Current() <= 0) Inventory.SetStates_Close();
   OnHP_UpdateValue();
 }
 
 void PlayerModel::Event_OverHeal_UpdateTimer() {
-  if (HP.SetHeal(OverHeal.SetConsume(), ENUM::HP_UpdateFactor::HEAL_OVERHEAL, 1)) OnOverHeal_UpdateTimer();
+  if (!HP.SetHeal(OverHeal.SetConsume(), HP_UpdateFactor::HEAL_OVERHEAL, 1)) return;
+  Inventory.SetItemBox_Sync_HpValues(HP.HP_Current(), OverHeal.HasValue_Now());
+  OnOverHeal_UpdateTimer();
 }
+
+void PlayerModel::Event_Poison_UpdateDamage() {
+  if (!Transport.IsTransporting()) {
+    HP.SetDamage(Debuff.Poison_UpdateDamage, HP_UpdateFactor::DAMAGE_DOT_POISON, 1, -1, false);
+  }
+  OnDebuff_Poison_UpdateDamage();
+}
+
+void PlayerModel::Event_DodgeSuccess() {
+  EnchantVariantStates.SetSync_OnDodge();
+  OnDodge_SuccessTimer_Start();
+}
+
+void PlayerModel::Event_UpdateWobble() {
+  SetAction_Suspend_DamageCancel();
+  if (Guard.IsGuard()) {
+    SetGuard_Release();
+    SetAttackToggle(false, AttackToggle::UpdateFactor::NONE);
+  }
+  OnWobble_Start();
+}
+
+void PlayerModel::Event_UpdateMAIN() {
+  SetLoad_ForUpdateMainEquip();
+  OnInventory_ItemBox_UpdateMAIN();
+}
+
+void PlayerModel::Event_UpdateSUB() {
+  EnchantVariantStates.Utusemi.OnTakeItem();
+  OnInventory_ItemBox_UpdateSUB();
+}
+
+void PlayerModel::Event_TakeItem(int itemBoxIndex) {
+  EnchantVariantStates.Utusemi.OnTakeItem();
+  OnInventory_ItemBox_TakeItem(itemBoxIndex);
+}
+
+void PlayerModel::Event_Rewrite() { Parameter.Import(Data.GetPlayer(Inventory.ItemBox_MAIN().ItemData.ItemName())); }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model

@@ -3,68 +3,162 @@
 #include "ability.h"
 #include "action.h"
 #include "action_event.h"
+#include "attack_toggle.h"
+#include "bun_nage_catch_timer.h"
+#include "debuff.h"
+#include "dodge.h"
 #include "enchant_variant_states.h"
 #include "falter.h"
 #include "game/forward.h"
+#include "game/player/items/inventory_manager.h"
 #include "grid.h"
 #include "guard.h"
 #include "hit.h"
 #include "hp.h"
 #include "over_heal.h"
 #include "parameter.h"
+#include "parry.h"
+#include "recast.h"
+#include "transport.h"
+#include "weapon_modes.h"
+#include "wobble.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model {
 
-/// The player as the rules know him. Everything else reads and drives him through his parts.
+/// What may follow an attack or a defence for a moment.
+struct Combo {
+  ENUM::PlayersAbility Click{};
+  ENUM::PlayersAbility FlickLeft{};
+  ENUM::PlayersAbility FlickRight{};
+  float FlickWaitTimeLength = 0;
+  float DelayTimeLength = 0;
+};
+
+/// What came of taking up an item: a bag gives one more place.
+enum class TakeResult { NOTHING, ITEM, BAG };
+
+/// The player as the rules know him. Everything else reads and drives him through his parts; here stands what needs
+/// several of them: what he may do now, and what a new weapon changes.
 class PlayerModel {
  public:
-  // Reported after the model has done its own part.
+  // Reported after the model has done its own part. All other events are reported by the parts themselves.
   engine::Event<> OnHP_UpdateValue;
   engine::Event<> OnOverHeal_UpdateTimer;
-  engine::Event<> OnAction_SingleCharge_Start;
+  engine::Event<> OnDebuff_Poison_UpdateDamage;
+  engine::Event<> OnDodge_SuccessTimer_Start;
+  engine::Event<> OnWobble_Start;  ///< at its end, too
+  engine::Event<> OnInventory_ItemBox_UpdateMAIN;
+  engine::Event<> OnInventory_ItemBox_UpdateSUB;
+  engine::Event<int> OnInventory_ItemBox_TakeItem;
+  engine::Event<const Combo&> OnComboStart;
+  engine::Event<> OnRollRise;  ///< a weapon has raised the slime
 
   PlayerModel(const DataAsset::Root& data, World2D::Stage::Logic::LogicRoot& stage,
-              PhantomObject::Enemy::EnemyManager& enemy);
+              PhantomObject::Enemy::EnemyManager& enemy, Model::ShootArrow& shootArrow);
 
-  void Initialize(ENUM::ItemName main);
+  void Initialize();  ///< begins with what he carries, on cell 0, 0
+  void SetLoad_ForUpdateMainEquip();
 
   /// A click or a flick; false when it is not possible now.
   bool SetAction(ENUM::PlayersAbility ability, bool hasActionDelayCancel = false);
   void SetAction_Hold(const ComponentLogic::ActionLogicManager::HoldList& list, bool hasActionDelayCancel = false);
   void SetAction_OnRelease();
+  void SetAction_Suspend_ChargeCancel() { Action.SetSuspend_SELF(); }
+  void SetAction_Suspend_DamageCancel() { Action.SetSuspend_TRIGGER_ONLY(); }
+  void SetUpdateCombo();
+  void SetAttackToggle(bool toggle, AttackToggle::UpdateFactor factor);
 
   void SetGuard_Start(ENUM::GuardCategory category);
   void SetGuard_Release();
-  void SetHit(const ComponentLogic::Bullet& bullet) { Hit.SetHit_Receive(bullet); }
+  void SetGuard_GuardBreak(float freezeTimeLength);
+  void SetPassiveParry_OnRelease();
 
-  ComponentLogic::Bullet ToBullet(const DataAsset_PlayersAbility& ability, const DataAsset_Shot& shot) const;
+  void SetHit(const ComponentLogic::Bullet& bullet) { Hit.SetHit_Receive(bullet); }
+  void ToMove_TargetPush() { Grid.ToMove_TargetPush(kPushTime); }
+  void ToMove_TargetPull() { Grid.ToMove_TargetPull(kPushTime); }
+
+  bool Inventory_IsAvailableOpen() const;
+  bool Transport_IsAvailable(bool permitMoving) const;
+  bool Warp_IsAvailable(ENUM::Stage arrivalPoint) const;
+
+  // What he does with his things, as far as he can just now.
+  void SetInventory_States_Open(bool onFountain);
+  bool SetExchange_StartTimer();
+  Inventory::Equipped SetInventory_ItemBox_ToEquip(int index);
+  void SetInventory_ItemBox_ToSort();
+  bool SetInventory_ItemBox_EatFood(int index);
+  bool SetInventory_ItemBox_EatToDigest(const GenericUtility::ItemData& item, std::span<const int> absorbRespawnIDs);
+  bool SetInventory_ItemBox_ThrowToGround(int index, bool up, bool left, bool right, bool down);
+  bool SetInventory_PutAwaySkillet();
+  TakeResult SetInventory_TakeDropItem_OnPlaced(int dropItemIndex);
+  TakeResult SetInventory_TakeDropItem_OnFlyingCatch(const GenericUtility::ItemData& item);
+  bool SetInventory_TakeInventoryBag();
 
   const DataAsset::Root& Data;
   World2D::Stage::Logic::LogicRoot& Stage;
   PhantomObject::Enemy::EnemyManager& Enemy;
+  Model::ShootArrow& ShootArrow;
 
-  Enchant::EnchantVariantStates EnchantVariantStates;
-  Model::Parameter::Parameter Parameter{EnchantVariantStates};
+  Model::Inventory::InventoryManager Inventory{Data};
+  Model::Enchant::EnchantVariantStates EnchantVariantStates;
+  Model::Grid::Grid Grid;
+  Model::Parameter::Parameter Parameter{EnchantVariantStates, Grid};  ///< of the weapon in the hand
   Model::Ability::AbilityManager Ability{Data};
+  Model::Recast::Recast Recast;
+  Model::AttackToggle::AttackToggle AttackToggle;
+  Model::AttackToggle::MemoryToggleState MemoryToggleState;
   Model::HP::HP HP;
   Model::OverHeal::OverHeal OverHeal{HP};
+  Model::Debuff::Debuff Debuff;
   Model::Guard::Guard Guard;
+  Model::Parry::FlickParry FlickParry;
+  Model::Parry::PassiveParry PassiveParry;
+  Model::Dodge::Dodge Dodge;
   Model::Falter::Falter Falter;
-  Model::Grid::Grid Grid;
+  Model::Wobble::Wobble Wobble;
+  Model::BunNageCatchTimer::BunNageCatchTimer BunNageCatchTimer;
+  Model::Transport::Transport Transport;
+  Model::Transport::Warp Warp;
+  Model::BladeWalk BladeWalk{*this};
+  Model::SwingRefrection SwingRefrection{*this};
   ComponentLogic::ActionLogicManager::Root Action{*this};
   EventHandler::Action ActionEvent{*this};
   Hit::HitLogicManager Hit{*this};
 
  private:
+  static constexpr float kPushTime = 0.134f;
+
   void Event_UpdateHP();
   void Event_OverHeal_UpdateTimer();
+  void Event_Poison_UpdateDamage();
+  void Event_DodgeSuccess();
+  void Event_UpdateWobble();
+  void Event_UpdateMAIN();
+  void Event_UpdateSUB();
+  void Event_TakeItem(int itemBoxIndex);
+  void Event_Rewrite();
 
+  const DataAsset_Player& ImportMainItem();
+  void LoadMainItem(const DataAsset_Player& item);
   bool UsePrimaryAbility(ENUM::PlayersAbility ability);
+  bool ToMove(ENUM::FB direction);
+  TakeResult TakeItem(const GenericUtility::ItemData& item);
+
+  bool IsAwake() const;
+  bool IsStunned() const;
+  bool IsParrying() const;
+  bool IsTravelling() const;
+  bool CanStartAction(const DataAsset_PlayersAbility& ability, bool hasActionDelayCancel) const;
   bool IsAvailableAbility(ENUM::PlayersAbility ability, bool hasActionDelayCancel) const;
   bool IsAvailable_MoveCheck(const DataAsset_PlayersAbility& ability) const;
+  bool IsAvailable_Defence() const;
+  bool IsDragged() const;
   bool Guard_IsAvailable() const;
+  bool FlickParry_IsAvailable() const;
+  bool PassiveParry_IsAvailable() const;
   bool Move_IsAvailable(ENUM::FB direction) const;
-  bool ToMove(ENUM::FB direction);
+  bool EnchantBind_IsAvailable(ENUM::FB direction);
+  bool IsAvailable_InventoryAction() const;
 
   bool holding_ = false;  // a hold that was accepted
 };

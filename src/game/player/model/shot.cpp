@@ -1,14 +1,23 @@
+#include "shot.h"
+
 #include <algorithm>
 
 #include "engine/number.h"
 #include "engine/random.h"
+#include "game/core/data_asset.h"
 #include "player_model.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model {
+namespace GameSystem::World2D::PhantomObject::ComponentLogic::ActionLogicManager {
 
+using engine::Percent;
+using ENUM::AttackElement;
 using ENUM::ItemCategory;
+using ENUM::ItemName;
+using Player::Model::PlayerModel;
 
 namespace {
+
+constexpr float kBashFreeze = 6;
 
 int SpreadPercent(ItemCategory category) {
   switch (category) {
@@ -26,33 +35,101 @@ int SpreadPercent(ItemCategory category) {
 
 /// A weapon does not hit equally hard each time.
 int ToRandomDamage(int damage, ItemCategory category) {
-  const int spread = engine::Percent(SpreadPercent(category), damage);
+  const int spread = Percent(SpreadPercent(category), damage);
   return spread > 0 ? std::max(damage - spread + engine::Random(2 * spread), 1) : damage;
+}
+
+/// What the guard adds to a bash with the shield, and loses by it.
+int ConsumeShieldBash(PlayerModel& player) {
+  auto& enchant = player.EnchantVariantStates;
+  if (enchant.ShieldBash.EnchantedCount <= 0) return 0;
+  const int guard = player.Guard.Amount_Current();
+  const int charged = guard + Percent(std::max(enchant.ChargeGuard.GuardPercent, 0), guard);
+  if (guard <= 1) return 0;
+  player.Guard.SetShieldBashConsume(kBashFreeze, player.Parameter.Guard_RecoveryTime());
+  enchant.ChargeGuard.OnConsumeShieldBash();
+  return Percent(enchant.ShieldBash.ConvertPercent, charged);
+}
+
+int ToDamage(PlayerModel& player, const DataAsset_PlayersAbility& ability, const DataAsset_Shot& shot) {
+  const int bash = ability.CATEGORIZE_SHIELD_BASH ? ConsumeShieldBash(player) : 0;
+  int damage = Percent(player.Parameter.Attack_Percent(ability), shot.VALUE);
+  if (shot.VALUE > 0) damage = std::max(damage, 1);
+  if (damage > 0) damage += bash;
+  return ToRandomDamage(damage, player.Parameter.ItemCategory());
+}
+
+bool IsShell(ItemName item) {
+  return item == ItemName::SHELL_SWORD || item == ItemName::SHELL_BLADE || item == ItemName::SHELL_LANCE ||
+         item == ItemName::SHELL_MAGRO;
+}
+
+void ImportSpecialRates(const PlayerModel& player, Bullet& bullet) {
+  const auto& enchant = player.EnchantVariantStates;
+  const ItemName weapon = player.Parameter.ItemName();
+  bullet.Damage.TreeDamageRate = 1 + (weapon == ItemName::TREE_AXE) + enchant.TreeKill.EnchantedCount +
+                                 player.Inventory.ItemBox_MAIN().ItemData.ToHasValue(ENUM::Enchant::HUNTER_MUSHROOM);
+  bullet.Damage.RockDamageRate = 1 + (weapon == ItemName::WOOD_HAMMER) + enchant.RockKill.EnchantedCount;
+  bullet.Damage.MimiDamageRate = 1 + IsShell(weapon) + enchant.BossKill.EnchantedCount;
+}
+
+/// What the weapon's gifts add; an arrow carries three times as much.
+void ImportDebuff(const PlayerModel& player, bool isRanged, Bullet& bullet) {
+  const auto& poison = player.EnchantVariantStates.EnchantPoison;
+  const auto& sleep = player.EnchantVariantStates.EnchantSleep;
+  const int share = isRanged ? 3 : 1;
+  bullet.Debuff.Poison_TotalDamageValue = poison.TotalDamageValue;
+  if (poison.TotalDamageValue > 0) bullet.Debuff.Poison_StoreValue = share;
+  if (sleep.EnchantedCount <= 0) return;
+  bullet.Debuff.Sleep_DamagePercent = sleep.DamagePercent;
+  if (sleep.DamagePercent > 0) bullet.Debuff.Sleep_StoreValue = share * sleep.EnchantedCount;
 }
 
 }  // namespace
 
-ComponentLogic::Bullet PlayerModel::ToBullet(const DataAsset_PlayersAbility& ability,
-                                             const DataAsset_Shot& shot) const {
-  int damage = engine::Percent(Parameter.Attack_Percent(ability.CATEGORIZE_UNAFFECT_ATTACK_ENCHANT), shot.VALUE);
-  if (damage <= 0 && shot.VALUE > 0) damage = 1;
+Bullet ToBullet(PlayerModel& player, const DataAsset_PlayersAbility& ability, const DataAsset_Shot& shot) {
+  const int speed = player.Action.GetAttack_IntSpeedPercent();
+  const int trigger = Corrected(shot.TRIGGER_FRAME, speed);
   const bool fitted = ability.ATTACK_OPTIMIZE_RANGE_X && shot.RANGE_X > 1;
-  return {
+  const bool isRanged = ability.ONHIT_ATTACK_ELEMENT == AttackElement::RANGED;
+  Bullet bullet{
       .Owner = {.PlayersAbility = ability.ABILITY_ID},
-      .Target = {.RangeX = fitted ? Grid.ToOptimizeRangeAmount(shot.RANGE_X) : shot.RANGE_X, .RangeY = shot.RANGE_Y},
-      .Damage = {.DamageValue = ToRandomDamage(damage, Parameter.ItemCategory()),
+      .Target = {.RangeX = fitted ? player.Grid.ToOptimizeRangeAmount(shot.RANGE_X) : shot.RANGE_X,
+                 .RangeY = shot.RANGE_Y,
+                 .TriggerFrame = trigger,
+                 .LandingFrame = std::max(Corrected(shot.LANDING_FRAME, speed), trigger + 1)},
+      .Damage = {.DamageValue = ToDamage(player, ability, shot),
+                 .TwinBladePer = player.EnchantVariantStates.ShadowBlink.TwinBladePercent,
                  .IgnoreParry = ability.ATTACK_IGNORE_PARRY,
-                 .IgnoreGuard = ability.ATTACK_IGNORE_GUARD},
+                 .IgnoreGuard = ability.ATTACK_IGNORE_GUARD,
+                 .IgnoreRepel = ability.ONHIT_IGNORE_REPEL},
       .Effect = {shot.SHOOT_EFFECT_ID, shot.SHOOT_SOUND_ID, shot.ONDAMAGE_EFFECT_ID, shot.ONDAMAGE_SOUND_ID},
       .OnHit = {.AttackElement = ability.ONHIT_ATTACK_ELEMENT,
-                .AttackWeapon = Parameter.ItemName(),
+                .AttackWeapon = player.Parameter.ItemName(),
                 .SuspendAfterTrigger = !ability.ONHIT_PENETRATE,
                 .WideAttack = ability.ATTACK_WIDE_RANGE,
                 .WindSlashSound = ability.ATTACK_WIND_SLASH_SOUND,
                 .TargetPush = ability.ONHIT_TARGET_PUSH,
+                .TargetPull = ability.ONHIT_TARGET_NINJA_HOOK,
+                .TargetShake = ability.ONHIT_TARGET_SHAKE,
+                .TrapRemove = ability.ONHIT_TRAP_REMOVE,
+                .RecoilWobble_Parryed = ability.ONHIT_RECOIL_WOBBLE_PARRYED,
+                .RecoilWobble_Guarded = ability.ONHIT_RECOIL_WOBBLE_GUARDED,
+                .PermitCombo = !ability.DELAY_START_COMBO,
+                .HarvestSlash = ability.ONHIT_HARVEST_SLASH,
+                .Categorize_BladeWalkSlash = ability.CATEGORIZE_BLADE_WALK_SLASH,
+                .Categorize_UnaffectAttackEnchant = ability.CATEGORIZE_UNAFFECT_ATTACK_ENCHANT,
                 .ForceFalterFrame = ability.ONHIT_FORCE_FALTER_FRAME,
-                .GuardDamageRate = ability.ONHIT_GUARD_DAMAGE_RATE},
+                .HitStopFrame = ability.ONHIT_HIT_STOP_FRAME,
+                .GuardDamageRate = ability.ONHIT_GUARD_DAMAGE_RATE,
+                .RecastShortAbility = ability.ONHIT_RECAST_SHORT_ABILITY,
+                .RecastShortFrame = ability.ONHIT_RECAST_SHORT_FRAME,
+                .WrestleFrame = ability.ONHIT_WRESTLE_FRAME,
+                .WrestleAnimator = ability.ONHIT_WRESTLE_ANIMATOR},
   };
+  ImportSpecialRates(player, bullet);
+  ImportDebuff(player, isRanged, bullet);
+  return bullet;
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model
+}  // namespace GameSystem::World2D::PhantomObject::ComponentLogic::ActionLogicManager

@@ -14,20 +14,12 @@ class ItemBank {
  public:
   engine::Event<> OnUpdateContent;
 
-  explicit ItemBank(LogicRoot& logic) : logic_(logic) {}
-
-  void LoadSaveData();  ///< counts at the first load of a run
-
   bool FindBank_EMPTY() const;
   void InsertItem(const GenericUtility::ItemData& item);
   void ToTake(int dataIndex);
 
   ObjectLocation Location;
   std::array<GenericUtility::ItemData, 7> ItemData;
-
- private:
-  LogicRoot& logic_;
-  bool loaded_ = false;
 };
 
 }  // namespace GameSystem::World2D::Stage::Logic::StageObject::ItemBank

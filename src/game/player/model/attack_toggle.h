@@ -1,0 +1,61 @@
+#pragma once
+
+#include <array>
+
+#include "engine/event.h"
+#include "game/core/names.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model::AttackToggle {
+
+enum class UpdateFactor { NONE, INITIAL, ABILITY };
+
+/// Whether the weapon is drawn, or loaded. Steps, commands and clips follow it.
+class AttackToggle {
+ public:
+  engine::Event<> OnLoad;
+  engine::Event<> OnUpdate;
+
+  void Load(bool toggle) {
+    toggle_ = toggle;
+    factor_ = UpdateFactor::INITIAL;
+    OnLoad();
+  }
+  void SetToggle(bool toggle, UpdateFactor factor) {
+    if (toggle == toggle_) return;
+    toggle_ = toggle;
+    factor_ = factor;
+    OnUpdate();
+  }
+
+  bool State_Toggle() const { return toggle_; }
+  UpdateFactor State_UpdateFactor() const { return factor_; }
+
+ private:
+  bool toggle_ = false;
+  UpdateFactor factor_{};
+};
+
+/// Weapons that are taken up again as they were put away: what was loaded stays loaded.
+class MemoryToggleState {
+ public:
+  bool GetTrigger(ENUM::ItemName itemName) const {
+    for (const Memory& memory : list_) {
+      if (memory.ItemName == itemName) return memory.Trigger;
+    }
+    return false;
+  }
+  void SetTrigger(ENUM::ItemName itemName, bool trigger) {
+    for (Memory& memory : list_) {
+      if (memory.ItemName == itemName) memory.Trigger = trigger;
+    }
+  }
+
+ private:
+  struct Memory {
+    ENUM::ItemName ItemName;
+    bool Trigger;
+  };
+  std::array<Memory, 2> list_{{{ENUM::ItemName::BOW_GUN, false}, {ENUM::ItemName::PILE_BUNKER, false}}};
+};
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model::AttackToggle

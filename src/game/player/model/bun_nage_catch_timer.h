@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/count_timer.h"
+#include "game/core/item_data.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model::BunNageCatchTimer {
+
+/// The time in which a thrown weapon that is caught comes straight back into the hand.
+class BunNageCatchTimer {
+ public:
+  void SetTimer(ENUM::ItemName itemName, float timeLength) {
+    equipmentName_ = itemName;
+    timer_.Start(timeLength);
+  }
+  bool IsActive() const { return timer_.Enabled(); }
+  bool GetAvailableCatch(const GenericUtility::ItemData& item) const {
+    return IsActive() && item.ItemName() == equipmentName_ && item.IsEquipment();
+  }
+
+ private:
+  ENUM::ItemName equipmentName_{};
+  engine::CountTimer timer_;
+};
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model::BunNageCatchTimer

@@ -1,0 +1,88 @@
+#include "landing.h"
+
+#include <algorithm>
+
+#include "engine/random.h"
+#include "game/core/bullet.h"
+#include "game/core/static.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/sound/se.h"
+#include "player_model.h"
+#include "shoot_arrow.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model {
+
+using ComponentLogic::Bullet;
+using ENUM::ShootEffect;
+using SoundSystem::EnumSE;
+
+namespace {
+
+/// A shot that needed an arrow and found none does not fly.
+bool IsMissing(const PlayerModel& player, const Bullet& bullet) {
+  switch (bullet.Effect.ShootEffect) {
+    case ShootEffect::ARC_ARROW:
+    case ShootEffect::FALL_ARROW:
+    case ShootEffect::STRAIGHT_ARROW:
+    case ShootEffect::STORM_ARROW:
+      return player.ShootArrow.FindMoldIndex(bullet.Effect.ShootEffect, STATIC::ToViewX(bullet.Target.LandingX),
+                                             STATIC::ToViewY(bullet.Target.LandingY)) < 0;
+    default: return false;
+  }
+}
+
+/// Which of those on a cell is hit: the barricade with the least HP, else the enemy with the least; a bag that hangs
+/// there, or a sandbag, only when there is nobody else.
+Enemy::Logic::LogicRoot* FindTarget(PlayerModel& player, int x, int y) {
+  const auto rank = [](const Enemy::Logic::LogicRoot& enemy) {
+    if (enemy.ID() == ENUM::Enemy::BARRICADE_SANDBUCK) return 3;
+    if (enemy.ID() == ENUM::Enemy::BARRICADE_INVENTORY_SLOT) return 2;
+    return enemy.Parameter.IS_BARRICADE ? 0 : 1;
+  };
+  Enemy::Logic::LogicRoot* found = nullptr;
+  for (auto& slot : player.Enemy.EnemyList) {
+    Enemy::Logic::LogicRoot& one = slot.Logic;
+    const bool stands = one.HP.Current() > 0 || one.ID() == ENUM::Enemy::BARRICADE_SANDBUCK;
+    if (!stands || !one.Grid.OnHit(x, y)) continue;
+    if (!found || std::pair(rank(one), one.HP.Current()) < std::pair(rank(*found), found->HP.Current())) found = &one;
+  }
+  return found;
+}
+
+bool HitOne(PlayerModel& player, const Bullet& bullet) {
+  Enemy::Logic::LogicRoot* target = FindTarget(player, bullet.Target.LandingX, bullet.Target.LandingY);
+  if (!target) return false;
+  player.Action.SetAttack_OnHitCount_ADD();
+  target->SetHit(bullet);
+  return true;
+}
+
+bool HitAll(PlayerModel& player, const Bullet& bullet) {
+  bool hit = false;
+  for (auto& slot : player.Enemy.EnemyList) {
+    if (slot.Logic.HP.Current() <= 0 || !slot.Logic.Grid.OnHit(bullet.Target.LandingX, bullet.Target.LandingY))
+      continue;
+    if (!std::exchange(hit, true)) player.Action.SetAttack_OnHitCount_ADD();
+    slot.Logic.SetHit(bullet);
+  }
+  return hit;
+}
+
+void Miss(const Bullet& bullet) {
+  constexpr EnumSE kWind[] = {EnumSE::SE063_WIND_SLASH_A, EnumSE::SE064_WIND_SLASH_B, EnumSE::SE065_WIND_SLASH_C};
+  if (bullet.OnHit.WindSlashSound) SoundSystem::SE::Get().ToPlay(kWind[engine::Random(100) % 3]);
+}
+
+}  // namespace
+
+bool ToLanding(PlayerModel& player, const Bullet& bullet) {
+  if (bullet.Damage.DamageValue <= 0) return false;
+  if (bullet.OnHit.HarvestSlash) ToHarvestSlash(player);
+  if (!bullet.OnHit.WideAttack && IsMissing(player, bullet)) return true;
+  const bool hit = bullet.OnHit.WideAttack ? HitAll(player, bullet) : HitOne(player, bullet);
+  if (hit && bullet.OnHit.SuspendAfterTrigger) player.Action.SetSuspend_LINKED(bullet.LinkedAllocateIndexList);
+  if (!hit) Miss(bullet);
+  return true;
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model

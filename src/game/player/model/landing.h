@@ -1,0 +1,16 @@
+#pragma once
+
+#include "game/forward.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model {
+
+/// A shot of the player lands: on a fish, an enemy, a trap, or on the ground. False when it comes to nothing.
+bool ToLanding(PlayerModel& player, const ComponentLogic::Bullet& bullet);
+
+/// An arrow or javelin that has hit nobody lies where it fell.
+void ToPlacedGround(PlayerModel& player, const ComponentLogic::Bullet& bullet);
+
+/// The float wakes a fish, the hook pulls it out. True when there was one.
+bool ToFishing(PlayerModel& player, const ComponentLogic::Bullet& bullet);
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model

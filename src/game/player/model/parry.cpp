@@ -1,0 +1,98 @@
+#include "parry.h"
+
+#include <algorithm>
+
+#include "engine/log.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model::Parry {
+
+using ENUM::AttackElement;
+
+namespace {
+
+constexpr float kShortest = 0.0167f;
+constexpr float kThrustShare = 0.5f;
+constexpr float kBlowShare = 1.5f;
+constexpr float kBufferTime = 0.067f;
+
+constexpr float kGauge = 0.84f;
+constexpr float kShisui = 1.2f;
+constexpr float kExhausted = 9.28f;  // until an emptied gauge is full again
+constexpr int kCountMax = 99;
+
+}  // namespace
+
+bool FlickParry::SetParry(float effectTime, float delayTime) {
+  if (IsDelay()) return false;
+  const float effect = std::max(effectTime, kShortest);
+  thrustWindow_.Start(std::max(effect * kThrustShare, kShortest));
+  window_.Start(effect);
+  blowWindow_.Start(effect * kBlowShare);
+  delay_.Start(std::max(delayTime, kShortest));
+  OnStart();
+  return true;
+}
+
+bool FlickParry::GetIsParry(AttackElement attackElement) const {
+  if (buffer_.Enabled()) return true;
+  switch (attackElement) {
+    case AttackElement::THRUST: return thrustWindow_.Enabled();
+    case AttackElement::BLOW: return blowWindow_.Enabled();
+    case AttackElement::BLADE: engine::LogError("NotFoundAttackElement : ", attackElement); return false;
+    default: return window_.Enabled();
+  }
+}
+
+void FlickParry::SetSuccessToDelayCancel() {
+  for (engine::CountTimer* timer : {&thrustWindow_, &window_, &blowWindow_, &delay_}) timer->Stop();
+  buffer_.Start(kBufferTime);
+  OnSuccess();
+}
+
+void PassiveParry::SetUpdateEquip(float recoveryTime) {
+  Disable();
+  recovery_.Stop();
+  if (rest_ < length_) recovery_.Start(recoveryTime);
+}
+
+void PassiveParry::SetOnPress(int shisui, bool charged) {
+  if (IsActive() || rest_ <= 0) return;
+  successCount_ = 0;
+  float length = shisui > 0 ? (static_cast<float>(shisui) + kGauge) * kShisui : kGauge;
+  if (charged) length *= 2;
+  rest_ = rest_ >= length_ ? length : rest_ / length_ * length;
+  length_ = length;
+  recovery_.Stop();
+  Enable();
+  OnUpdateState();
+}
+
+void PassiveParry::SetOnRelease(float recoveryTime) {
+  const bool active = IsActive();
+  Disable();
+  recovery_.Start(recoveryTime);
+  if (active) OnUpdateState();
+}
+
+void PassiveParry::SetSuccess() {
+  successCount_ = std::min(successCount_ + 1, kCountMax);
+  rest_ = length_;
+  recovery_.Stop();
+  OnHealing();
+  OnSuccess();
+}
+
+void PassiveParry::OnFrame(float seconds) {
+  rest_ = std::max(rest_ - seconds, 0.f);
+  if (rest_ > 0) return;
+  Disable();
+  recovery_.Start(kExhausted);
+  OnUpdateState();
+}
+
+void PassiveParry::Event_Recovered() {
+  rest_ = length_;
+  OnHealing();
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Parry

@@ -1,0 +1,63 @@
+#pragma once
+
+#include "engine/count_timer.h"
+#include "engine/event.h"
+#include "game/core/names.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model::Parry {
+
+/// The parry of a flick: a short window, shorter for a thrust and longer for a blow, and a delay before the next one.
+class FlickParry {
+ public:
+  engine::Event<> OnStart;
+  engine::Event<> OnSuccess;
+
+  bool SetParry(float effectTime, float delayTime);
+  bool GetIsParry(ENUM::AttackElement attackElement) const;
+  /// A parry has succeeded: the next may come at once, and what lands with it is parried, too.
+  void SetSuccessToDelayCancel();
+
+  bool IsBusy() const { return window_.Enabled() || IsDelay(); }
+  bool IsDelay() const { return delay_.Enabled(); }
+  float EffectTimeLength() const { return window_.Length(); }
+  float DelayTimeLength() const { return delay_.Length(); }
+
+ private:
+  engine::CountTimer thrustWindow_;
+  engine::CountTimer window_;
+  engine::CountTimer blowWindow_;
+  engine::CountTimer delay_;
+  engine::CountTimer buffer_;
+};
+
+/// The parry that is held: everything is parried while its gauge lasts.
+class PassiveParry : public engine::Component {
+ public:
+  engine::Event<> OnUpdateState;
+  engine::Event<> OnSuccess;
+  engine::Event<> OnHealing;
+
+  PassiveParry() { recovery_.OnEnd.To<&PassiveParry::Event_Recovered>(*this); }
+
+  void SetUpdateEquip(float recoveryTime);
+  void SetOnPress(int shisui,
+                  bool charged);  ///< how many of that gift the weapon has; a charged gauge is twice as long
+  void SetOnRelease(float recoveryTime);
+  void SetSuccess();
+
+  bool IsActive() const { return Enabled(); }
+  float RestTime() const { return rest_; }
+  float TimeLength() const { return length_; }
+  int SuccessCount() const { return successCount_; }  ///< in this hold
+
+ private:
+  void OnFrame(float seconds) override;
+  void Event_Recovered();
+
+  float rest_ = 1.44f;
+  float length_ = 1.44f;
+  int successCount_ = 0;
+  engine::CountTimer recovery_;
+};
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Parry

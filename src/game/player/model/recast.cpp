@@ -1,0 +1,100 @@
+#include "recast.h"
+
+#include <algorithm>
+
+#include "engine/number.h"
+#include "game/core/data_asset_root.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model::Recast {
+
+using ENUM::PlayersAbility;
+
+Element::Element(Recast& recast, int) : recast_(recast) { Timer.OnEnd.To<&Element::Event_End>(*this); }
+
+void Element::Register(PlayersAbility ability, int stock, float timeLength) {
+  Timer.Stop();
+  Ability = ability;
+  Stock = StockMax = stock;
+  timeLength_ = timeLength;
+}
+
+void Element::Consume() {
+  if (Stock <= 0) return;
+  if (--Stock > 0) {
+    recast_.OnUpdateStock(Ability);
+  } else if (!Timer.Enabled()) {
+    Timer.Start(timeLength_);
+    recast_.OnTimerStart(Ability);
+  }
+}
+
+void Element::GainStock(int stock) {
+  const bool recharging = Timer.Enabled();
+  const int previous = std::exchange(Stock, std::min(Stock + stock, StockMax));
+  Timer.Stop();
+  if (recharging) {
+    recast_.OnTimerEnd(Ability);
+  } else if (Stock != previous) {
+    recast_.OnUpdateStock(Ability);
+  }
+}
+
+void Element::ShortTimer(float time) {
+  if (!Timer.Enabled()) return;
+  Timer.Skip(time);
+  if (Timer.Enabled()) recast_.OnTimerUpdate(Ability);
+}
+
+void Element::Event_End() {
+  Stock = StockMax;
+  recast_.OnTimerEnd(Ability);
+}
+
+void Recast::SetUpdateEquip(const DataAsset_Player& item, const DataAsset::Root& data) {
+  for (const PlayersAbility name : item.HAS_ABILITY_ID) {
+    const DataAsset_PlayersAbility& ability = data.GetPlayersAbility(name);
+    if (ability.RECAST_STOCK <= 0 || ability.RECAST_FRAME <= 0 || GetFind(name)) continue;
+    elements_[elementIndex_].Register(name, ability.RECAST_STOCK, engine::Seconds(ability.RECAST_FRAME));
+    elementIndex_ = (elementIndex_ + 1) % elements_.Length;
+  }
+}
+
+const Element* Recast::Find(PlayersAbility ability) const {
+  if (ability == PlayersAbility::NONE) return nullptr;
+  const auto found = std::ranges::find(elements_, ability, &Element::Ability);
+  return found == elements_.end() ? nullptr : found;
+}
+
+void Recast::SetConsume(PlayersAbility ability) {
+  if (Element* element = Find(ability)) element->Consume();
+}
+
+void Recast::SetGain_ShortTimer(PlayersAbility ability, float time) {
+  if (Element* element = Find(ability)) element->ShortTimer(time);
+}
+
+void Recast::SetGain_Stock(PlayersAbility ability, int stock) {
+  if (Element* element = Find(ability)) element->GainStock(stock);
+}
+
+int Recast::GetStock(PlayersAbility ability) const {
+  const Element* element = Find(ability);
+  return element ? element->Stock : 0;
+}
+
+int Recast::GetStockMax(PlayersAbility ability) const {
+  const Element* element = Find(ability);
+  return element ? element->StockMax : 0;
+}
+
+float Recast::GetRestTime(PlayersAbility ability) const {
+  const Element* element = Find(ability);
+  return element ? element->Timer.Rest() : -1;
+}
+
+float Recast::GetTimeLength(PlayersAbility ability) const {
+  const Element* element = Find(ability);
+  return element ? element->Timer.Length() : -1;
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Recast

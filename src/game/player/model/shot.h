@@ -1,0 +1,15 @@
+#pragma once
+
+#include "game/core/bullet.h"
+#include "game/forward.h"
+
+namespace GameSystem::World2D::PhantomObject::ComponentLogic::ActionLogicManager {
+
+/// A number of frames at a speed in percent.
+int Corrected(int frame, int percent);
+
+/// What one shot of an ability is at this moment. A shield bash spends the guard on it.
+Bullet ToBullet(Player::Model::PlayerModel& player, const DataAsset_PlayersAbility& ability,
+                const DataAsset_Shot& shot);
+
+}  // namespace GameSystem::World2D::PhantomObject::ComponentLogic::ActionLogicManager

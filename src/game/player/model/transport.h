@@ -1,0 +1,77 @@
+#pragma once
+
+#include "game/core/names.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model::Transport {
+
+/// Into the next field of the same stage: over its right or left end, or by a fall.
+struct Field {
+  int JointX = 0;
+  int JointY = 0;
+  bool IsForward = false;
+  bool IsBackward = false;
+  bool IsPassive = false;
+
+  void Set(int jointX, int jointY, bool isForward, bool isBackward, bool isPassive);
+  void End() { IsForward = IsBackward = IsPassive = false; }
+  bool IsActive() const { return IsForward || IsBackward || IsPassive; }
+};
+
+/// To another stage. A target of -1 is the stage's own place of arrival.
+struct Stage {
+  bool IsActive = false;
+  ENUM::Stage StageName{};
+  int TargetX = -1;
+  int TargetY = -1;
+  int JointHeight = 2;
+  int JointCameraShiftX = 0;
+  int JointCameraShiftY = 0;
+
+  void Set(ENUM::Stage stageName, int targetX, int targetY, int jointHeight, int jointCameraShiftX,
+           int jointCameraShiftY);
+  void End();
+};
+
+/// What the player has chosen after his death.
+struct Retry {
+  bool ToThis = false;
+  bool Lobby = false;
+
+  void Activate_ToThis() { ToThis = true; }
+  void Activate_Lobby() { Lobby = true; }
+  void ToReset() { ToThis = Lobby = false; }
+};
+
+/// The ending that the player has reached.
+struct Ending {
+  bool KillVoidSword = false;
+  bool LastPullSword = false;
+  bool BreakVoidSword = false;
+
+  bool IsActive() const { return KillVoidSword || LastPullSword || BreakVoidSword; }
+  void ToReset() { KillVoidSword = LastPullSword = BreakVoidSword = false; }
+};
+
+/// What only the flow of the game can do for the player. It looks here while he plays, acts, and clears the request.
+class Transport {
+ public:
+  bool IsTransporting() const { return Field.IsActive() || Stage.IsActive || Ending.IsActive(); }
+  void ToReset();
+
+  Model::Transport::Field Field;
+  Model::Transport::Stage Stage;
+  Model::Transport::Retry Retry;
+  Model::Transport::Ending Ending;
+};
+
+/// The wish to go to another warp point.
+struct Warp {
+  bool IsWarping = false;
+  ENUM::Stage WarpPoint_FROM = ENUM::Stage::LOBBY;
+  ENUM::Stage WarpPoint_TO = ENUM::Stage::FOREST_01;
+
+  void SetExcute(ENUM::Stage fromPoint, ENUM::Stage toPoint) { *this = {true, fromPoint, toPoint}; }
+  void SetReset() { *this = {false, ENUM::Stage::NONE, ENUM::Stage::NONE}; }
+};
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Transport

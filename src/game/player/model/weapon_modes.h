@@ -1,0 +1,67 @@
+#pragma once
+
+#include "engine/count_timer.h"
+#include "engine/event.h"
+#include "game/core/names.h"
+#include "game/forward.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model {
+
+/// After a dodge the player may leap onto the blade that has missed him, run along it and end with a slash of his own.
+class BladeWalk {
+ public:
+  static constexpr float BladeWalkTimeLength = 3.6f;
+  static constexpr float BladeWalkHeight = 8;
+
+  engine::Event<> OnBackJump;  ///< he leaps back onto the ground
+  engine::Event<> OnTimeOver;  ///< after that: the enemy is free again
+  engine::Event<> OnSlash;     ///< he comes down with the slash
+
+  explicit BladeWalk(PlayerModel& model);
+
+  void SetSync_UpdateEquip();
+  bool SetBladeWalk(float timeLength, int targetEnemyIndex);
+  bool ToBladeWalkSlash(ENUM::ActionKey key);  ///< true while he walks: the key is used up
+
+  bool IsActive() const { return timer_.Enabled(); }
+  int TargetEnemyIndex() const { return targetEnemyIndex_; }
+  ENUM::PlayersAbility BladeWalkSlashName() const { return slash_; }
+
+ private:
+  void BackJump();
+  void Event_End();
+
+  PlayerModel& model_;
+  engine::CountTimer timer_;
+  ENUM::PlayersAbility slash_{};
+  int targetEnemyIndex_ = -1;
+};
+
+/// The time in which a swing bats back whatever flies at the player. It begins with what lies at his feet.
+class SwingRefrection {
+ public:
+  engine::Event<float> OnOpen;  ///< for so many seconds
+
+  explicit SwingRefrection(PlayerModel& model);
+
+  void Set(float chargeTimeLength, float effectTimeLength);
+  void SetSuspend();
+  bool IsActive() const { return effect_.Enabled(); }
+
+ private:
+  void Open();
+  void ShootItem();
+
+  PlayerModel& model_;
+  engine::CountTimer charge_;
+  engine::CountTimer effect_;
+  float effectTimeLength_ = 0;
+};
+
+/// Cuts what stands on the player's own cell: a barricade is hit, a trap becomes an item.
+void ToHarvestSlash(PlayerModel& model);
+
+/// Takes up a needle or a bear trap as an item. False when there is none.
+bool ToHarvestTrap(PlayerModel& model, int x, int y);
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "engine/count_timer.h"
+#include "engine/event.h"
+#include "game/core/names.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model::Wobble {
+
+/// The player's stagger, in which he can do almost nothing. Another one neither lengthens nor replaces it.
+class Wobble {
+ public:
+  engine::Event<> OnUpdateActive;  ///< at its start and at its end
+
+  Wobble() { timer_.OnEnd.To<&Wobble::Event_End>(*this); }
+
+  bool SetActivate(ENUM::WobbleCategory category, float timeLength) {
+    if (IsActive() || timeLength <= 0) return false;
+    category_ = category;
+    timer_.Start(timeLength);
+    OnUpdateActive();
+    return true;
+  }
+  bool SetSuspend() {
+    if (!IsActive()) return false;
+    timer_.Stop();
+    OnUpdateActive();
+    return true;
+  }
+
+  bool IsActive() const { return timer_.Enabled(); }
+  float TimeLength() const { return IsActive() ? timer_.Length() : 0; }
+  ENUM::WobbleCategory Category() const { return IsActive() ? category_ : ENUM::WobbleCategory::NONE; }
+
+ private:
+  void Event_End() { OnUpdateActive(); }
+
+  ENUM::WobbleCategory category_{};
+  engine::CountTimer timer_;
+};
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Wobble
