@@ -61,7 +61,7 @@ namespace GameSystem::World2D::PhantomObject::Player::Model::Recast {
 class Recast;
 }
 namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
-struct EnchantVariantStates;
+class EnchantVariantStates;
 }
 namespace GameSystem::World2D::PhantomObject::Player::Model::Grid {
 class Grid;

@@ -36,7 +36,7 @@ void Action::Event_SingleCharge_Start() {
 }
 
 void Action::Event_OnPressCharge_Suspend() {
-  root_.EnchantVariantStates.Adrenaline.Deactive();
+  root_.EnchantVariantStates.Adrenaline.Set(false);
   OnOnPressCharge_Suspend();
 }
 
@@ -57,15 +57,15 @@ void Action::Event_Attack_Start() {
   root_.Recast.SetConsume(name);
   ApplyAttackMove(ability);
   ApplyToggles(ability);
-  root_.EnchantVariantStates.Adrenaline.Deactive();
+  root_.EnchantVariantStates.Adrenaline.Set(false);
   OnAttack_Start(false);
 }
 
 void Action::ApplyAttackMove(const DataAsset_PlayersAbility& ability) {
   int amount = ability.ATTACK_MOVE_GRID_VALUE;
   const auto& bind = root_.EnchantVariantStates.EnchantBind;
-  if (bind.IsActive) {  // no farther than a column from the post
-    const int distance = std::clamp(root_.Grid.X() - bind.X, -1, 1);
+  if (bind.IsActive()) {  // no farther than a column from the post
+    const int distance = std::clamp(root_.Grid.X() - bind.X(), -1, 1);
     amount = std::clamp(amount, -1 - distance, 1 - distance);
   }
   root_.Grid.UpdateAttackMove(amount, root_.Debuff.BearTrap.IsActive(), ability.ATTACK_JUMP_MOVE,

@@ -111,9 +111,9 @@ bool PlayerModel::Move_IsAvailable(FB direction) const {
 /// A chain holds him within a column of its post.
 bool PlayerModel::EnchantBind_IsAvailable(FB direction) {
   auto& bind = EnchantVariantStates.EnchantBind;
-  if (!bind.IsActive) return true;
+  if (!bind.IsActive()) return true;
   const int target = Grid.X() + (direction == FB::FORWARD ? 1 : -1);
-  const bool safe = std::abs(target - bind.X) <= 1;
+  const bool safe = std::abs(target - bind.X()) <= 1;
   if (!safe) bind.SetTension();
   return safe;
 }

@@ -4,8 +4,8 @@
 #include <cstdlib>
 #include <utility>
 
-#include "enchant_variant_states.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/player/enchant/enchant_variant_states.h"
 #include "game/stage/logic/field.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::Grid {
@@ -70,7 +70,7 @@ Blank Grid::IsBlankDetail(int x, int y) const {
 
 bool Grid::CanEnterForward(int x) const {
   const Blank blank = IsBlankDetail(x, y_);
-  return blank == Blank::FREE || (blank == Blank::WEAK_BARRICADE && enchant_.LeafHide.IsActive);
+  return blank == Blank::FREE || (blank == Blank::WEAK_BARRICADE && enchant_.LeafHide.IsActive());
 }
 
 bool Grid::IsAvailable_ToBackward() const {

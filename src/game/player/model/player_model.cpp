@@ -37,6 +37,7 @@ PlayerModel::PlayerModel(const DataAsset::Root& data, World2D::Stage::Logic::Log
   Wobble.OnUpdateActive.To<&PlayerModel::Event_UpdateWobble>(*this);
   Inventory.OnItemBox_UpdateMAIN.To<&PlayerModel::Event_UpdateMAIN>(*this);
   Inventory.OnItemBox_UpdateSUB.To<&PlayerModel::Event_UpdateSUB>(*this);
+  Inventory.OnItemBox_EatFood.To<&PlayerModel::Event_EatFood>(*this);
   Inventory.OnItemBox_TakeItem.To<&PlayerModel::Event_TakeItem>(*this);
   Inventory.OnItemBox_Rewrite.To<&PlayerModel::Event_Rewrite>(*this);
 }
@@ -116,7 +117,7 @@ bool PlayerModel::UsePrimaryAbility(PlayersAbility ability) {
     case PlayersAbility::PassiveParry:
       if (PassiveParry_IsAvailable()) {
         PassiveParry.SetOnPress(Inventory.ItemBox_MAIN().ItemData.ToHasValue(ENUM::Enchant::SHISUI),
-                                EnchantVariantStates.ChargeParry.IsActive);
+                                EnchantVariantStates.ChargeParry.IsActive());
       }
       return true;
     default: return false;
@@ -156,7 +157,7 @@ void PlayerModel::SetAttackToggle(bool toggle, AttackToggle::UpdateFactor factor
 }
 
 void PlayerModel::SetGuard_Start(GuardCategory category) {
-  Guard.SetGuard(category, EnchantVariantStates.ChargeGuard.GuardPercent);
+  Guard.SetGuard(category, EnchantVariantStates.ChargeGuard.Percent());
 }
 
 void PlayerModel::SetGuard_Release() { Guard.SetRelease(Parameter.Guard_RecoveryTime()); }
@@ -212,13 +213,18 @@ void PlayerModel::Event_UpdateMAIN() {
 }
 
 void PlayerModel::Event_UpdateSUB() {
-  EnchantVariantStates.Utusemi.OnTakeItem();
+  EnchantVariantStates.Utusemi.Update();
   OnInventory_ItemBox_UpdateSUB();
 }
 
 void PlayerModel::Event_TakeItem(int itemBoxIndex) {
-  EnchantVariantStates.Utusemi.OnTakeItem();
+  EnchantVariantStates.Utusemi.Update();
   OnInventory_ItemBox_TakeItem(itemBoxIndex);
+}
+
+void PlayerModel::Event_EatFood() {
+  EatFood.ToApply();
+  OnInventory_ItemBox_EatFood();
 }
 
 void PlayerModel::Event_Rewrite() { Parameter.Import(Data.GetPlayer(Inventory.ItemBox_MAIN().ItemData.ItemName())); }

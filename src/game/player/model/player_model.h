@@ -7,10 +7,14 @@
 #include "bun_nage_catch_timer.h"
 #include "debuff.h"
 #include "dodge.h"
-#include "enchant_variant_states.h"
 #include "falter.h"
 #include "game/forward.h"
+#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/items/eat_food.h"
+#include "game/player/items/guitar_mode.h"
 #include "game/player/items/inventory_manager.h"
+#include "game/player/items/item_collection.h"
+#include "game/player/items/track_usagi_link.h"
 #include "grid.h"
 #include "guard.h"
 #include "hit.h"
@@ -50,6 +54,7 @@ class PlayerModel {
   engine::Event<> OnInventory_ItemBox_UpdateMAIN;
   engine::Event<> OnInventory_ItemBox_UpdateSUB;
   engine::Event<int> OnInventory_ItemBox_TakeItem;
+  engine::Event<> OnInventory_ItemBox_EatFood;
   engine::Event<const Combo&> OnComboStart;
   engine::Event<> OnRollRise;  ///< a weapon has raised the slime
 
@@ -100,7 +105,7 @@ class PlayerModel {
   Model::ShootArrow& ShootArrow;
 
   Model::Inventory::InventoryManager Inventory{Data};
-  Model::Enchant::EnchantVariantStates EnchantVariantStates;
+  Model::Enchant::EnchantVariantStates EnchantVariantStates{*this};
   Model::Grid::Grid Grid;
   Model::Parameter::Parameter Parameter{EnchantVariantStates, Grid};  ///< of the weapon in the hand
   Model::Ability::AbilityManager Ability{Data};
@@ -121,6 +126,10 @@ class PlayerModel {
   Model::Transport::Warp Warp;
   Model::BladeWalk BladeWalk{*this};
   Model::SwingRefrection SwingRefrection{*this};
+  Model::GuitarMode::GuitarMode GuitarMode{*this};
+  Model::ItemCollection::ItemCollection ItemCollection;
+  Model::TrackUsagiLink::TrackUsagiLink TrackUsagiLink{*this};
+  EventHandler::EatFood EatFood{*this};
   ComponentLogic::ActionLogicManager::Root Action{*this};
   EventHandler::Action ActionEvent{*this};
   Hit::HitLogicManager Hit{*this};
@@ -136,6 +145,7 @@ class PlayerModel {
   void Event_UpdateMAIN();
   void Event_UpdateSUB();
   void Event_TakeItem(int itemBoxIndex);
+  void Event_EatFood();
   void Event_Rewrite();
 
   const DataAsset_Player& ImportMainItem();

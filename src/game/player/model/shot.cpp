@@ -42,13 +42,13 @@ int ToRandomDamage(int damage, ItemCategory category) {
 /// What the guard adds to a bash with the shield, and loses by it.
 int ConsumeShieldBash(PlayerModel& player) {
   auto& enchant = player.EnchantVariantStates;
-  if (enchant.ShieldBash.EnchantedCount <= 0) return 0;
+  if (enchant.ShieldBash.EnchantedCount() == 0) return 0;
   const int guard = player.Guard.Amount_Current();
-  const int charged = guard + Percent(std::max(enchant.ChargeGuard.GuardPercent, 0), guard);
+  const int charged = guard + Percent(enchant.ChargeGuard.Percent(), guard);
   if (guard <= 1) return 0;
   player.Guard.SetShieldBashConsume(kBashFreeze, player.Parameter.Guard_RecoveryTime());
-  enchant.ChargeGuard.OnConsumeShieldBash();
-  return Percent(enchant.ShieldBash.ConvertPercent, charged);
+  enchant.ChargeGuard.Consume();
+  return Percent(enchant.ShieldBash.Value(), charged);
 }
 
 int ToDamage(PlayerModel& player, const DataAsset_PlayersAbility& ability, const DataAsset_Shot& shot) {
@@ -67,10 +67,10 @@ bool IsShell(ItemName item) {
 void ImportSpecialRates(const PlayerModel& player, Bullet& bullet) {
   const auto& enchant = player.EnchantVariantStates;
   const ItemName weapon = player.Parameter.ItemName();
-  bullet.Damage.TreeDamageRate = 1 + (weapon == ItemName::TREE_AXE) + enchant.TreeKill.EnchantedCount +
+  bullet.Damage.TreeDamageRate = 1 + (weapon == ItemName::TREE_AXE) + enchant.TreeKill.EnchantedCount() +
                                  player.Inventory.ItemBox_MAIN().ItemData.ToHasValue(ENUM::Enchant::HUNTER_MUSHROOM);
-  bullet.Damage.RockDamageRate = 1 + (weapon == ItemName::WOOD_HAMMER) + enchant.RockKill.EnchantedCount;
-  bullet.Damage.MimiDamageRate = 1 + IsShell(weapon) + enchant.BossKill.EnchantedCount;
+  bullet.Damage.RockDamageRate = 1 + (weapon == ItemName::WOOD_HAMMER) + enchant.RockKill.EnchantedCount();
+  bullet.Damage.MimiDamageRate = 1 + IsShell(weapon) + enchant.BossKill.EnchantedCount();
 }
 
 /// What the weapon's gifts add; an arrow carries three times as much.
@@ -78,11 +78,11 @@ void ImportDebuff(const PlayerModel& player, bool isRanged, Bullet& bullet) {
   const auto& poison = player.EnchantVariantStates.EnchantPoison;
   const auto& sleep = player.EnchantVariantStates.EnchantSleep;
   const int share = isRanged ? 3 : 1;
-  bullet.Debuff.Poison_TotalDamageValue = poison.TotalDamageValue;
-  if (poison.TotalDamageValue > 0) bullet.Debuff.Poison_StoreValue = share;
-  if (sleep.EnchantedCount <= 0) return;
-  bullet.Debuff.Sleep_DamagePercent = sleep.DamagePercent;
-  if (sleep.DamagePercent > 0) bullet.Debuff.Sleep_StoreValue = share * sleep.EnchantedCount;
+  bullet.Debuff.Poison_TotalDamageValue = poison.Percent();
+  if (poison.Percent() > 0) bullet.Debuff.Poison_StoreValue = share;
+  if (sleep.EnchantedCount() == 0) return;
+  bullet.Debuff.Sleep_DamagePercent = sleep.Percent();
+  bullet.Debuff.Sleep_StoreValue = share * sleep.EnchantedCount();
 }
 
 }  // namespace
@@ -99,7 +99,7 @@ Bullet ToBullet(PlayerModel& player, const DataAsset_PlayersAbility& ability, co
                  .TriggerFrame = trigger,
                  .LandingFrame = std::max(Corrected(shot.LANDING_FRAME, speed), trigger + 1)},
       .Damage = {.DamageValue = ToDamage(player, ability, shot),
-                 .TwinBladePer = player.EnchantVariantStates.ShadowBlink.TwinBladePercent,
+                 .TwinBladePer = player.EnchantVariantStates.TwinBladePercent(),
                  .IgnoreParry = ability.ATTACK_IGNORE_PARRY,
                  .IgnoreGuard = ability.ATTACK_IGNORE_GUARD,
                  .IgnoreRepel = ability.ONHIT_IGNORE_REPEL},

@@ -1,0 +1,122 @@
+#include "enchant_variant_states.h"
+
+#include "game/player/model/player_model.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
+
+using ENUM::ItemName;
+
+namespace {
+
+constexpr int kGuardianAttack = -50;  // what great strength costs
+constexpr int kHeavyTankMove = -30;
+
+bool IsSniper(ItemName item) { return item == ItemName::LONG_BOW; }
+
+bool IsQuickShot(ItemName item) {
+  return item == ItemName::HUNTER_BOW || item == ItemName::BOW_GUN || item == ItemName::LONG_BOW ||
+         item == ItemName::PILE_BUNKER;
+}
+
+bool IsShield(ItemName item) {
+  return item == ItemName::LARGE_SHIELD || item == ItemName::GREAT_SHIELD || item == ItemName::STONE_WALL;
+}
+
+bool IsInDanger(const PlayerModel& player) { return player.HP.HP_IsDanger(); }
+
+bool IsWhole(const PlayerModel& player) { return player.HP.HP_Current() >= player.HP.HP_MAX(); }
+
+}  // namespace
+
+EnchantVariantStates::EnchantVariantStates(PlayerModel& player)
+    : Player(player),
+      Sniper(*this, ENUM::Enchant::SNIPER, IsSniper),
+      ShieldBash(*this, ENUM::Enchant::SHIELD_BASH, IsShield),
+      Harapeko(*this, player),
+      QuickShot(*this, ENUM::Enchant::QUICK_SHOT, IsQuickShot),
+      Berserk(*this, ENUM::Enchant::BERSERKER, IsInDanger),
+      FullHpArmor(*this, ENUM::Enchant::FULL_HP_ARMOR, IsWhole),
+      Regenerate(*this, player) {}
+
+const Gift& EnchantVariantStates::Of(ENUM::Enchant id) const {
+  const auto found = std::ranges::find(gifts_, id, &Gift::ID);
+  return found == gifts_.end() ? UsagiLink : **found;
+}
+
+void EnchantVariantStates::SetSync_UpdateEquip() {
+  for (Gift* const gift : gifts_) gift->SetUpdateEquip();
+}
+
+void EnchantVariantStates::SetSync_UpdateHP() {
+  Berserk.Update();
+  Regenerate.SetSync_UpdateHP();
+  FullHpArmor.Update();
+  Endure.OnUpdateHP();
+  Harapeko.Update();
+}
+
+void EnchantVariantStates::SetSync_OnDodge() {
+  ShadowBlink.Start();
+  DangerSpeed.OnDodge();
+}
+
+void EnchantVariantStates::SetSync_OnDamage() {
+  Regenerate.SetSync_OnDamage();
+  const int lost = Player.HP.HP_Previous() - Player.HP.HP_Current();
+  if (lost > 0) DamageCounter.Store(lost);
+  DangerSpeed.OnDamage();
+  LeafHide.Stop();
+  DancingEdge.Break();
+  Harapeko.Update();
+}
+
+void EnchantVariantStates::SetSync_OnGuard(int guardedValue) {
+  if (guardedValue > 0 && Player.HP.HP_Current() > 0) GuardCounter.Store(guardedValue);
+}
+
+void EnchantVariantStates::SetSync_UpdateGuard() {
+  const bool isGuard = Player.Guard.IsGuard();
+  if (isGuard) ChargeGuard.Consume();
+  JustGuard.OnActivateGuard(isGuard);
+}
+
+void EnchantVariantStates::SetSync_UpdateCountSoot(int previousValue, int nowValue) {
+  SootyAttack.OnUpdateCountSoot();
+  Harapeko.Update();
+  if (previousValue < nowValue) ShellFlame.SetUpdateEquip();
+}
+
+void EnchantVariantStates::SetSync_OnHitEnemy(bool unaffectAttackEnchant) {
+  if (!unaffectAttackEnchant) ChargeCritical.Consume();
+  DamageCounter.OnHitEnemy(unaffectAttackEnchant);
+  GuardCounter.OnHitEnemy(unaffectAttackEnchant);
+  ParryCounter.OnHitEnemy(unaffectAttackEnchant);
+  DancingEdge.OnHitEnemy();
+  Combo.OnHitEnemy();
+  LeafHide.Stop();
+}
+
+int EnchantVariantStates::HPPercent() const { return HpUp.Percent() + HeavyTank.Percent(); }
+
+int EnchantVariantStates::GuardPercent() const { return GuardUp.Percent() + Guardian.Percent() + JustGuard.Value(); }
+
+int EnchantVariantStates::AttackPercent() const {
+  return AttackUp.Percent() + Combo.Percent() + Berserk.Value() + (Guardian.Percent() > 0 ? kGuardianAttack : 0) +
+         PonPon.Percent() + LeafHide.Percent() + DamageCounter.Percent() + GuardCounter.Percent() +
+         ParryCounter.Percent() + SootyAttack.Percent() + ChargeCritical.Percent();
+}
+
+int EnchantVariantStates::MovePercent() const {
+  return MoveUp.Percent() + QuickUp.Percent() / 5 + (HeavyTank.Percent() > 0 ? kHeavyTankMove : 0) +
+         ShadowWalk.Percent() + ShadowBlink.Percent() + MagmaBoots.Percent() + DancingEdge.Percent() +
+         DangerSpeed.Percent() + QuickMushroom.Percent();
+}
+
+int EnchantVariantStates::QuickPercent() const {
+  return QuickUp.Percent() + MoveUp.Percent() / 5 + ShadowBlink.Percent() + DancingEdge.Percent() +
+         DangerSpeed.Percent() + QuickMushroom.Percent();
+}
+
+int EnchantVariantStates::QuickShotPercent() const { return QuickShot.Percent() + Sniper.Percent(); }
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant

@@ -1,0 +1,57 @@
+#include "gift.h"
+
+#include "enchant_variant_states.h"
+#include "game/core/data_asset_root.h"
+#include "game/player/model/player_model.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
+
+namespace {
+
+void Replace(std::string& text, char sign, int number) {
+  const std::string digits = STATIC::IntToLargeFontString(number);
+  for (std::size_t at = 0; (at = text.find(sign, at)) != text.npos; at += digits.size()) text.replace(at, 1, digits);
+}
+
+}  // namespace
+
+Gift::Gift(EnchantVariantStates& states, ENUM::Enchant id) : states_(states), worth_(WorthOf(id)) {
+  states.Join(*this);
+}
+
+void Gift::SetUpdateEquip() {
+  const int level = Player().Inventory.ItemBox_MAIN().ItemData.ToHasValue(ID());
+  if (level == 0 && level_ == 0) return;
+  level_ = level;
+  OnUpdateEquip();
+  Notice();
+}
+
+void Gift::Notice() const { states_.OnUpdate(ID()); }
+
+const PlayerModel& Gift::Player() const { return states_.Player; }
+
+const DataAsset_Enchant& Gift::Data() const { return Player().Data.GetEnchant(ID()); }
+
+std::string Gift::UI_Text() const {
+  return Gathered() > 0 ? "＋" + STATIC::IntToLargeFontString(Gathered()) + "％" : UI_ItemDetail_TITLE(1);
+}
+
+std::string Gift::UI_ItemDetail_TITLE(int enchantedCount) const {
+  return enchantedCount == 0 ? "" : Player().Data.GetTextTag(Data().ENCHANT_NAME_TEXT_ID);
+}
+
+std::string Gift::UI_ItemDetail_COST(int enchantedCount) const {
+  return enchantedCount == 0 ? "" : "Lv" + std::to_string(enchantedCount * Data().SLOT_COST);
+}
+
+std::string Gift::UI_ItemDetail_CONTENT(int enchantedCount) const {
+  if (enchantedCount == 0) return "";
+  std::string text = Player().Data.GetTextTag(Data().ENCHANT_CONTENT_TEXT_ID);
+  const auto [first, second] = ToldOf(ID(), enchantedCount);
+  Replace(text, '@', first);
+  Replace(text, '#', second);
+  return text;
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant

@@ -1,0 +1,47 @@
+#pragma once
+
+#include <string>
+
+#include "engine/component.h"
+#include "game/core/names.h"
+#include "game/forward.h"
+#include "gift_table.h"
+
+struct DataAsset_Enchant;
+
+namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
+
+/// A gift of the weapon in the hand. Each copy that the weapon bears is a level.
+class Gift : public engine::Component {
+ public:
+  Gift(EnchantVariantStates& states, ENUM::Enchant id);
+
+  virtual void SetUpdateEquip();  ///< reads its level anew
+
+  ENUM::Enchant ID() const { return worth_.ID; }
+  int EnchantedCount() const { return level_; }
+  int Value() const { return worth_.Value[static_cast<std::size_t>(level_)]; }  ///< what its level is worth
+  virtual bool IsActive() const { return level_ > 0; }
+  virtual int Percent() const { return IsActive() ? Value() : 0; }  ///< what it gives at this moment
+
+  const DataAsset_Enchant& Data() const;  ///< with its icon and its colour
+  std::string UI_Text() const;            ///< its name, or the bonus that it has gathered
+  std::string UI_ItemDetail_TITLE(int enchantedCount) const;
+  std::string UI_ItemDetail_COST(int enchantedCount) const;
+  std::string UI_ItemDetail_CONTENT(int enchantedCount) const;
+
+ protected:
+  virtual void OnUpdateEquip() {}             // the level has been read
+  virtual int Gathered() const { return 0; }  // a bonus that is shown instead of the name
+  void Notice() const;
+
+  float Seconds() const { return worth_.Seconds[static_cast<std::size_t>(level_)]; }
+  const PlayerModel& Player() const;
+
+ private:
+  EnchantVariantStates& states_;
+  const GiftWorth& worth_;
+  int level_ = 0;
+};
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "gift.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
+
+/// A reserve of hit points, from wounds (`REGEN`) and from blows that land (`DRAIN`). It is paid back in small sums,
+/// faster and faster.
+class Regenerate : public Gift {
+ public:
+  Regenerate(EnchantVariantStates& states, PlayerModel& player);
+
+  void SetUpdateEquip() override;
+  void SetSync_OnDamage();
+  void SetSync_UpdateHP();
+  void SetSync_OnHit(int damage);  ///< a blow of the player has cost an enemy so much
+  void SetGainRegenerate(int gain);
+
+  bool IsActive() const override { return rest_ > 0; }
+  int HasRegenNum() const { return regen_; }
+  int HasDrainNum() const { return drain_; }
+  int RestNow() const { return rest_; }
+  int RestMax() const { return restMax_; }  ///< the most that there was since it began
+  int HealValue() const { return heal_; }   ///< what was paid back last
+
+ private:
+  void OnFrame(float seconds) override;
+  void Activate(int value);
+  void Drop();
+  void Pay();
+
+  PlayerModel& player_;
+  int regen_ = 0;
+  int drain_ = 0;
+  int heal_ = 0;
+  int rest_ = 0;
+  int restMax_ = 0;
+  int hpMax_ = 0;  // of the player, when the reserve began
+  float timer_ = 0;
+  float timeLength_ = 0;
+};
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant

@@ -1,0 +1,132 @@
+#include "timed_gifts.h"
+
+#include "engine/number.h"
+#include "game/player/model/player_model.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
+
+namespace {
+constexpr float kSlack = 1e-4f;  // steps do not add up exactly
+constexpr float kTick = 0.1f;
+}  // namespace
+
+void TimedGift::Begin() {
+  timer_ = 0;
+  Enable();
+  Notice();
+}
+
+void TimedGift::End() {
+  timer_ = 0;
+  Disable();
+  Notice();
+}
+
+void TimedGift::OnFrame(float seconds) {
+  timer_ += seconds;
+  if (timer_ + kSlack >= timeLength_) OnTimeOver();
+}
+
+void Spell::Start() {
+  if (EnchantedCount() > 0) Begin();
+}
+
+void Spell::Stop() {
+  if (Enabled()) End();
+}
+
+void JustGuard::OnActivateGuard(bool isActive) {
+  if (EnchantedCount() == 0 || (isActive && Enabled())) return;
+  if (isActive) {
+    Begin();
+  } else {
+    End();
+  }
+}
+
+void JustGuard::OnUpdateEquip() {
+  Spell::OnUpdateEquip();
+  timer_ = 0;
+}
+
+Mushroom::Mushroom(EnchantVariantStates& states, ENUM::Enchant id) : TimedGift(states, id) { timeLength_ = Seconds(); }
+
+Charge::Charge(EnchantVariantStates& states, ENUM::Enchant id) : TimedGift(states, id) {
+  timeLength_ = Seconds();
+  Enable();  // it gathers also while no weapon bears it
+}
+
+void Charge::Consume() {
+  if (!IsHeld()) return;
+  held_ = false;
+  Begin();
+}
+
+void Charge::OnTimeOver() {
+  timer_ = timeLength_;
+  held_ = true;
+  Disable();
+  if (EnchantedCount() > 0) Notice();
+}
+
+void Charge::OnUpdateEquip() {
+  TimedGift::OnUpdateEquip();
+  Enable();
+}
+
+bool Endure::IsActive() const { return EnchantedCount() > 0 && Player().HP.HP_Current() >= 2 && !Enabled(); }
+
+void Endure::ConsumeEndure() {
+  if (IsActive()) Begin();
+}
+
+void Endure::OnUpdateHP() {
+  if (EnchantedCount() > 0) Notice();
+}
+
+void Endure::OnTimeOver() {
+  timer_ = timeLength_;
+  Disable();
+  if (EnchantedCount() > 0) Notice();
+}
+
+void Endure::OnUpdateEquip() {
+  TimedGift::OnUpdateEquip();
+  timer_ = std::min(timer_, timeLength_);
+  if (EnchantedCount() > 0 && timer_ < timeLength_) {
+    Enable();
+  } else {
+    Disable();
+  }
+}
+
+void DangerSpeed::OnDodge() {
+  if (EnchantedCount() == 0) return;
+  timer_ = 0;
+  count_ = 0;
+  Enable();
+  Notice();
+}
+
+void DangerSpeed::OnDamage() {
+  if (!Enabled()) return;
+  Disable();
+  Notice();
+}
+
+void DangerSpeed::OnFrame(float) {
+  timer_ += engine::Loop::Current().RealDelta();
+  if (timer_ + kSlack < kTick) return;
+  timer_ -= kTick;
+  if (++count_ >= length_) Disable();
+  Notice();
+}
+
+void DangerSpeed::OnUpdateEquip() {
+  timer_ = 0;
+  count_ = 0;
+  length_ = engine::Nearest(Seconds() / kTick);
+  Disable();
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant

@@ -1,0 +1,109 @@
+#pragma once
+
+#include "gift.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
+
+/// A gift that counts game time. It is switched on while it does.
+class TimedGift : public Gift {
+ public:
+  using Gift::Gift;
+
+  float Timer() const { return timer_; }
+  float TimeLength() const { return timeLength_; }
+
+ protected:
+  void Begin();
+  void End();
+  virtual void OnTimeOver() { End(); }
+  void OnUpdateEquip() override { timeLength_ = Seconds(); }
+
+  float timer_ = 0;
+  float timeLength_ = 0;
+
+ private:
+  void OnFrame(float seconds) override;
+};
+
+/// An event starts it, and it works until its time is over or another event ends it: the shadow of a dodge, a leaf.
+class Spell : public TimedGift {
+ public:
+  using TimedGift::TimedGift;
+
+  void Start();
+  void Stop();
+  bool IsActive() const override { return Enabled(); }
+};
+
+/// The first moment of a guard: what hits it counts as parried. The guard itself is stronger all the time.
+class JustGuard : public Spell {
+ public:
+  using Spell::Spell;
+
+  void OnActivateGuard(bool isActive);
+
+ private:
+  void OnUpdateEquip() override;
+};
+
+/// What certain mushrooms do when they are eaten, whatever the weapon bears.
+class Mushroom : public TimedGift {
+ public:
+  Mushroom(EnchantVariantStates& states, ENUM::Enchant id);
+
+  void SetUpdateEquip() override { Notice(); }
+  void OnEat() { Begin(); }
+  bool IsActive() const override { return Enabled(); }
+};
+
+/// A single charge: it is spent by an event and then gathers anew.
+class Charge : public TimedGift {
+ public:
+  Charge(EnchantVariantStates& states, ENUM::Enchant id);
+
+  void Consume();
+  bool IsActive() const override { return EnchantedCount() > 0 && timer_ >= timeLength_; }
+  bool IsHeld() const { return EnchantedCount() > 0 && held_; }  ///< also while a stronger one gathers
+
+ private:
+  void OnTimeOver() override;
+  void OnUpdateEquip() override;
+
+  bool held_ = false;
+};
+
+/// Survives a deadly hit with a last hit point, then gathers anew.
+class Endure : public TimedGift {
+ public:
+  using TimedGift::TimedGift;
+
+  void ConsumeEndure();
+  bool IsActive() const override;
+  void OnUpdateHP();
+
+ private:
+  void OnTimeOver() override;
+  void OnUpdateEquip() override;
+};
+
+/// A burst of speed after a dodge, in slow motion: it counts real time, in tenths of a second.
+class DangerSpeed : public Gift {
+ public:
+  using Gift::Gift;
+
+  void OnDodge();
+  void OnDamage();
+  bool IsActive() const override { return Enabled(); }
+  int RealTimeCount() const { return count_; }
+  int RealTimeLength() const { return length_; }
+
+ private:
+  void OnFrame(float seconds) override;
+  void OnUpdateEquip() override;
+
+  float timer_ = 0;
+  int count_ = 0;
+  int length_ = 0;
+};
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant

@@ -1,0 +1,93 @@
+#include "watching_gifts.h"
+
+#include "enchant_variant_states.h"
+#include "game/player/model/player_model.h"
+#include "game/sound/se.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
+
+namespace {
+
+constexpr float kFirstTick = 1.6f;
+constexpr float kShortestTick = 0.05f;
+constexpr float kFaster = 1.24f;
+
+}  // namespace
+
+bool WeaponGift::IsActive() const {
+  return EnchantedCount() > 0 && fits_(Player().Inventory.ItemBox_MAIN().ItemData.ItemName());
+}
+
+void Switch::Set(bool active) {
+  active = active && EnchantedCount() > 0;
+  if (active == active_) return;
+  active_ = active;
+  Notice();
+}
+
+int Utusemi::FindItemBoxTreeIndex() const {
+  using enum ENUM::ItemName;
+  const auto& boxes = Player().Inventory.ItemBox;
+  const auto found = std::ranges::find_if(boxes, [](const Inventory::ItemBox& box) {
+    const ENUM::ItemName name = box.ItemData.ItemName();
+    return box.EquipState == ENUM::EquipState::NONE &&
+           (name == TREE_STICK || name == LOG || name == BIG_LOG || name == BAMBOO || name == BAMBOO_LANCE);
+  });
+  return found == boxes.end() ? -1 : static_cast<int>(found - boxes.begin());
+}
+
+int SootyAttack::BySoot() const {
+  return std::min(Player().Inventory.ItemBox_MAIN().ItemData.CountSoot() * Value(), 999);
+}
+
+void SootyAttack::OnUpdateCountSoot() {
+  if (EnchantedCount() == 0 || percent_ == BySoot()) return;
+  percent_ = BySoot();
+  Notice();
+}
+
+Harapeko::Harapeko(EnchantVariantStates& states, PlayerModel& player)
+    : TimedGift(states, ENUM::Enchant::HARAPEKO), player_(player) {
+  timeLength_ = kFirstTick;
+}
+
+float Harapeko::CountSootPercent() const {
+  return static_cast<float>(player_.Inventory.ItemBox_MAIN().ItemData.CountSoot()) / 100;
+}
+
+bool Harapeko::IsHungry() const {
+  const int soot = player_.Inventory.ItemBox_MAIN().ItemData.CountSoot();
+  return EnchantedCount() > 0 && soot > 0 && soot < 100 && player_.HP.HP_Current() > 1;
+}
+
+void Harapeko::Update() {
+  if (IsHungry()) {
+    Enable();
+  } else {
+    Disable();
+  }
+}
+
+void Harapeko::OnTimeOver() {
+  timer_ = 0;
+  if (IsHungry()) {
+    auto& item = player_.Inventory.ItemBox_MAIN().ItemData;
+    item.SetCountSoot(item.CountSoot() + Value());
+    player_.HP.SetDamage(1, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+    timeLength_ = std::max(timeLength_ / kFaster, kShortestTick);
+  } else {
+    Disable();
+    timeLength_ = kFirstTick;
+  }
+  SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE033_TAP);
+  player_.EnchantVariantStates.OnHungerTick();
+  Notice();
+}
+
+void Harapeko::OnUpdateEquip() {
+  timer_ = 0;
+  timeLength_ = kFirstTick;
+  Update();
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant

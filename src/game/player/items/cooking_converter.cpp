@@ -1,0 +1,165 @@
+#include "cooking_converter.h"
+
+#include <algorithm>
+#include <vector>
+
+#include "engine/number.h"
+#include "game/core/classify.h"
+#include "game/core/data_asset_root.h"
+#include "recipes.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model::CookingConverter {
+
+using ENUM::Enchant;
+using ENUM::ItemCategory;
+using ENUM::ItemName;
+using GenericUtility::ItemData;
+using Content = std::span<const ItemData>;
+
+namespace {
+
+constexpr int kHealMost = 999;
+constexpr int kEquipmentHeal = 30;
+constexpr int kBurntSoot = 2;  // of each thing
+constexpr float kMostMulti = 5;
+
+bool Has(Content content, ItemName name) { return std::ranges::count(content, name, &ItemData::ItemName) > 0; }
+
+bool Has(Content content, Enchant enchant) {
+  return std::ranges::any_of(content, [&](const ItemData& item) { return item.Exist() && item.ToHas(enchant); });
+}
+
+bool IsMeat(ItemName name) { return name == ItemName::MEAT_RAW || name == ItemName::HAM || name == ItemName::FISH; }
+
+bool IsGreen(ItemName name) {
+  return name == ItemName::TAKENOKO || (name >= ItemName::NINJIN_LEAF && name <= ItemName::MUSHROOM_GRAY);
+}
+
+Tastes ToTastes(Content content) {
+  return {.AmaAji = Has(content, Enchant::CROPS_TASTE_AMA),
+          .SioAji = Has(content, Enchant::CROPS_TASTE_SIO) || Has(content, ItemName::SALT),
+          .KaraAji = Has(content, Enchant::CROPS_TASTE_KARA),
+          .SupaAji = Has(content, Enchant::CROPS_TASTE_SUPA),
+          .UmaMeat = std::ranges::any_of(content, IsMeat, &ItemData::ItemName),
+          .UmaVeget = std::ranges::any_of(content, IsGreen, &ItemData::ItemName)};
+}
+
+float ToMulti(const Tastes& taste, int level) {
+  float multi = 1;
+  for (const bool spice : {taste.AmaAji, taste.SioAji, taste.KaraAji, taste.SupaAji}) multi *= spice ? 1.2f : 1;
+  if (taste.UmaMeat) multi *= 1.1f;
+  if (taste.UmaVeget) multi *= 1.1f;
+  if (taste.UmaMeat && taste.UmaVeget) multi *= 1.6f;
+  if (level > 1) multi *= 0.5f + 0.5f * static_cast<float>(level);
+  const bool all = taste.AmaAji && taste.SioAji && taste.KaraAji && taste.SupaAji && taste.UmaMeat && taste.UmaVeget;
+  return all ? std::max(multi, kMostMulti) : multi;
+}
+
+int ToHeal(const ItemData& item) {
+  if (!item.Exist()) return 0;
+  if (item.IsEquipment()) return kEquipmentHeal;
+  return item.IsFood() || item.IsMaterial() ? item.HP() : 1;
+}
+
+/// Cooked food keeps its worth, the cook betters only the rest.
+int ToHealValue(Content content, float multi) {
+  int cooked = 0;
+  int fresh = 0;
+  for (const ItemData& item : content) (item.Category() == ItemCategory::FOOD_COOKED ? cooked : fresh) += ToHeal(item);
+  return cooked + engine::Nearest(multi * static_cast<float>(fresh));
+}
+
+/// Some gifts pass to a dish only once.
+bool IsSingle(Enchant enchant) {
+  using enum Enchant;
+  return (enchant >= HUNTER_MUSHROOM && enchant <= CROPS_TASTE_KARA && enchant != CROPS_GROW_SPEED);
+}
+
+ItemData::Enchants ToEnchants(Content content, const DataAsset::Root& data) {
+  std::vector<Enchant> gathered;
+  for (const ItemData& item : content) {
+    for (const Enchant enchant : item.IntEnchants()) {
+      if (!item.Exist() || enchant == Enchant::NONE || ENUM::CANT_COOK_INHERIT(enchant)) continue;
+      if (IsSingle(enchant) && std::ranges::count(gathered, enchant) > 0) continue;
+      if (gathered.size() < STATIC::ENCHANT_SLOT) gathered.push_back(enchant);
+    }
+  }
+  const auto rank = [](Enchant enchant) {
+    return enchant == Enchant::USAGI_LINK ? 0 : enchant == Enchant::SHELL_FLAME ? 1 : 2;
+  };
+  std::ranges::stable_sort(gathered, {}, rank);
+
+  ItemData::Enchants result{};
+  auto next = result.begin();
+  int free = STATIC::ENCHANT_SLOT;
+  for (const Enchant enchant : gathered) {
+    const int cost = data.GetEnchant(enchant).SLOT_COST;
+    if (cost > free) continue;
+    free -= cost;
+    *next++ = enchant;
+  }
+  return result;
+}
+
+ItemData::RespawnIDs ToRespawnIDs(Content content) {
+  ItemData::RespawnIDs result{};
+  auto next = result.begin();
+  const auto take = [&](int respawnID) {
+    if (respawnID > 0 && next != result.end()) *next++ = respawnID;
+  };
+  for (const ItemData& item : content) {
+    if (!item.Exist()) continue;
+    take(item.ThisRespawnID());
+    for (const int respawnID : item.EatedRespawnID()) take(respawnID);
+  }
+  return result;
+}
+
+int ToSoot(Content content, bool isBurnt) {
+  int soot = 0;
+  int filled = 0;
+  for (const ItemData& item : content) {
+    if (!item.Exist()) continue;
+    soot += item.CountSoot();
+    ++filled;
+  }
+  if (isBurnt && filled > 1) soot += kBurntSoot * filled;
+  return std::clamp(soot, 0, 100);
+}
+
+}  // namespace
+
+Dish ToDish(Content content) {
+  Dish dish;
+  if (std::ranges::none_of(content, &ItemData::Exist)) return dish;
+  const bool hasBurnt = Has(content, ItemName::KOGECAS);
+  const std::optional<Recipe> recipe = FindRecipe(content);
+  ItemName plain = ItemName::MEAT_GRILL;  // which a recipe counts as, too
+  if (!recipe) plain = hasBurnt ? ItemName::KOGECAS : ToCooked(content[0]);
+
+  dish.Name = recipe ? recipe->Name : plain;
+  dish.IsBurnt = plain == ItemName::KOGECAS;
+  if (plain != content[0].ItemName()) dish.Taste = ToTastes(content);
+  if (dish.IsBurnt || hasBurnt) {
+    dish.HealMultiX = 0;
+    dish.HealValue = 1;
+  } else if (plain == content[0].ItemName()) {
+    dish.HealValue = ToHealValue(content, 1);
+  } else {
+    const bool isArtful = recipe && ENUM::TO_CATEGORY(plain) == ItemCategory::FOOD_COOKED;
+    dish.HealMultiX = ToMulti(dish.Taste, isArtful ? recipe->Level : 1);
+    dish.HealValue = std::min(ToHealValue(content, dish.HealMultiX), kHealMost);
+  }
+  return dish;
+}
+
+ItemData ToConvert(Content content, const DataAsset::Root& data) {
+  const Dish dish = ToDish(content);
+  ItemData result;
+  if (dish.Name == ItemName::NONE) return result;
+  result.Load(dish.Name, dish.HealValue, 0, ToSoot(content, dish.IsBurnt), 0, ToRespawnIDs(content),
+              ToEnchants(content, data), data);
+  return result;
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model::CookingConverter

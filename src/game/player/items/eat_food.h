@@ -1,0 +1,32 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/event.h"
+#include "game/core/item_data.h"
+#include "game/forward.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model::EventHandler {
+
+/// A meal: what the player eats heals him, hands its gifts and its soot to the weapon, and may do more.
+class EatFood {
+ public:
+  engine::Event<int> OnCountSoot;  ///< so much soot comes into the weapon
+  engine::Event<int> OnHeal;
+  engine::Event<> OnBreakLink;  ///< before the monument that the sword came from, it goes back there
+
+  explicit EatFood(PlayerModel& player) : player_(player) {}
+
+  void ToApply();
+
+ private:
+  void ToVariant(const GenericUtility::ItemData& food);
+  void ToEnchant(const GenericUtility::ItemData& food);
+  void ToHealing(const GenericUtility::ItemData& food);
+  void ToWarp(const GenericUtility::ItemData& food);
+  std::vector<int> ToAbsorb(const GenericUtility::ItemData& food) const;
+
+  PlayerModel& player_;
+};
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model::EventHandler

@@ -1,0 +1,58 @@
+#pragma once
+
+#include <span>
+#include <string>
+#include <string_view>
+
+#include "engine/colour.h"
+#include "engine/event.h"
+#include "game/core/names.h"
+#include "game/forward.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model::GuitarMode {
+
+/// A piece of music that the hero can play along with.
+struct Tune {
+  SoundSystem::EnumBGM BGM{};
+  ENUM::TextID TextID{};    ///< the place that it belongs to,
+  std::string_view Footer;  ///< and which of its tunes it is
+  float BeatTime = 0;
+  std::string_view State;  ///< how he plays it
+  engine::Colour Color;
+};
+
+/// The guitar and its amplifier: the player chooses among the tunes of the lands that he has reached, and plays.
+class GuitarMode {
+ public:
+  engine::Event<> OnActivate;
+  engine::Event<> OnUpdateSelect;
+  engine::Event<> OnPlay;
+  engine::Event<> OnDeactive;
+
+  explicit GuitarMode(const PlayerModel& player) : player_(player) {}
+
+  void SetActivate();
+  void SetNext() { Select(index_ + 1); }
+  void SetPrev() { Select(index_ - 1); }
+  void SetPlay();
+  void SetDeactive();
+
+  bool IsActive() const { return isActive_; }
+  int SelectIndex() const { return index_; }
+  int SelectLength() const { return length_; }
+  SoundSystem::EnumBGM PlayBGM() const { return playing_; }
+  const Tune& Selected() const;
+  std::string SelectedText() const;
+
+ private:
+  int ToLength() const;
+  void Select(int index);
+
+  const PlayerModel& player_;
+  bool isActive_ = false;
+  int index_ = 0;  // kept until the next time
+  int length_ = 0;
+  SoundSystem::EnumBGM playing_{};
+};
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model::GuitarMode

@@ -1,0 +1,110 @@
+#include "track_usagi_link.h"
+
+#include <algorithm>
+
+#include "game/core/data_asset_root.h"
+#include "game/player/model/player_model.h"
+#include "game/stage/logic/logic_root.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model::TrackUsagiLink {
+
+using ENUM::Enchant;
+using ENUM::ItemName;
+
+namespace {
+
+constexpr ENUM::Stage kHome = ENUM::Stage::ASH_DRIFT_02;
+constexpr int kHomeX = 7;
+constexpr int kHomeY = 11;
+
+/// The first of these things that holds the link.
+template <class Things>
+auto* FindLink(Things& things) {
+  const auto found = std::ranges::find_if(things, [](const auto& thing) {
+    if constexpr (requires { thing.ItemData; }) {
+      return thing.ItemData.ToHas(Enchant::USAGI_LINK);
+    } else {
+      return thing.ToHas(Enchant::USAGI_LINK);
+    }
+  });
+  return found == std::end(things) ? nullptr : &*found;
+}
+
+}  // namespace
+
+void TrackUsagiLink::LoadSaveData(Singleton::BinarySaveData::SaveFile<Record>& file) {
+  const Record& record = file.CacheData();
+  removed_ = record.RemovedThisWorld;
+  inInventory_ = record.FindInInventory;
+  inItemBank_ = record.FindInItemBank;
+  stage_ = record.FindStageName;
+  x_ = record.FindX;
+  y_ = record.FindY;
+  if (!removed_ && !inItemBank_ && !inInventory_) {
+    item_.Load(record.ItemName, record.HP, record.OverHeal, record.CountSoot, record.ThisRespawnID,
+               record.EatedRespawnID, record.IntEnchants, player_.Data);
+  }
+  file.Live = [this](Record& now) {
+    now.Item(item_);
+    now.RemovedThisWorld = removed_;
+    now.FindInInventory = inInventory_;
+    now.FindInItemBank = inItemBank_;
+    now.FindStageName = stage_;
+    now.FindX = x_;
+    now.FindY = y_;
+  };
+}
+
+void TrackUsagiLink::Lies(ENUM::Stage stage, int x, int y) {
+  removed_ = inInventory_ = inItemBank_ = false;
+  stage_ = stage;
+  x_ = x;
+  y_ = y;
+}
+
+void TrackUsagiLink::LiesAtHome() { Lies(kHome, kHomeX, kHomeY); }
+
+void TrackUsagiLink::SetUpdateTracking() {
+  if (removed_) return;
+  const auto& stage = player_.Stage;
+  if (const auto* const box = FindLink(player_.Inventory.ItemBox)) {
+    Lies(ENUM::Stage::NONE, -1, -1);
+    inInventory_ = true;
+    item_ = box->ItemData;
+  } else if (const auto* const entry = FindLink(stage.StageObject.ItemBank.ItemData)) {
+    Lies(ENUM::Stage::NONE, -1, -1);
+    inItemBank_ = true;
+    item_ = *entry;
+  } else if (const auto* const drop = FindLink(stage.DropItem)) {
+    Lies(stage.Primary.Infomation.StageName_Now, drop->Location.X, drop->Location.Y);
+    item_ = drop->ItemData;
+  } else if (stage_ != ENUM::Stage::NONE && x_ != -1 && y_ != -1) {
+    Lies(stage_, x_, y_);  // it still lies where it was left
+  } else {
+    LiesAtHome();
+    item_ = Fresh();
+  }
+}
+
+GenericUtility::ItemData TrackUsagiLink::Fresh() const {
+  GenericUtility::ItemData sword;
+  sword.Load(ItemName::USAGI_SWORD_BUNNY, player_.Data.GetPlayer(ItemName::USAGI_SWORD_BUNNY).HP_MAX, 0, 0, 0, {},
+             {Enchant::USAGI_LINK}, player_.Data);
+  return sword;
+}
+
+bool TrackUsagiLink::SetRemoveThisWorld() {
+  if (removed_) return false;
+  LiesAtHome();
+  removed_ = true;
+  item_.ToRemove();
+  return true;
+}
+
+void TrackUsagiLink::SetRevertUsagiLink() {
+  if (!removed_) return;
+  LiesAtHome();
+  item_ = Fresh();
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model::TrackUsagiLink
