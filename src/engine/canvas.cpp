@@ -45,6 +45,12 @@ bool Canvas::Sees(const Box& box, const Matrix& place) const {
   return (view_ * place * box).Meets({0, 0, size_.x, size_.y});
 }
 
+Box Canvas::Seen(const Matrix& place) const {
+  const Matrix way = view_ * place;
+  const Point a = way.Inverse({0, 0}), b = way.Inverse(size_);
+  return {std::min(a.x, b.x), std::min(a.y, b.y), std::max(a.x, b.x), std::max(a.y, b.y)};
+}
+
 Colour Canvas::Shown(Colour colour) const {
   const auto times = [a = colour.a](std::uint8_t part) { return static_cast<std::uint8_t>((part * a + 127) / 255); };
   if (colour.a == 255 && !light_) return colour;

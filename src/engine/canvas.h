@@ -16,6 +16,7 @@ class Canvas {
 
   /// If any of it can be seen. What lies outside need not be drawn.
   bool Sees(const Box& box, const Matrix& place = {}) const;
+  Box Seen(const Matrix& place) const;  ///< all that can be seen, in the units of that place
 
   void Draw(const Mesh& mesh, const Matrix& place = {}, Colour tint = kWhite);
   void Draw(const Stencil& stencil, std::span<const Colour> inks, const Matrix& place);

@@ -1,8 +1,184 @@
 #include "backdrop.h"
 
+#include <algorithm>
+
+#include "engine/canvas.h"
+#include "engine/log.h"
+#include "kit.h"
+#include "pieces.h"
+#include "scissors.h"
+
 namespace paper {
 
-Backdrop::Backdrop(engine::Node& parent, std::string_view, float) : Node(parent) {}
-void Backdrop::Draw(engine::Canvas&, const engine::Matrix&, engine::Colour) const {}
+using engine::Colour;
+using engine::Ink;
+using engine::Matrix;
+using engine::Point;
+
+namespace {
+
+constexpr float kSlide = 480;  // as far as the whole picture may go
+constexpr float kMiddle = 80;
+
+bool IsEdge(const Land::Piece& piece) { return piece.What != Land::Piece::Kind::Part; }
+
+}  // namespace
+
+/// Cuts a land for a screen. 0,0 is the middle of the walking line.
+class Backdrop::Cutter {
+ public:
+  Cutter(const Land& land, float tall, float pixel, std::vector<Layer>& layers)
+      : land_(land),
+        colours_(*land.Colours),
+        top_(land.Line ? tall * *land.Line : std::round(tall / 2 - kLine)),
+        bottom_(top_ - tall - kSlide),
+        scissors_(Kit::Get(), colours_, pixel),
+        layers_(layers) {}
+
+  float Top() const { return top_; }
+
+  void Cut() {
+    for (std::size_t i = 0; i < land_.Sheets.size(); ++i) {
+      const Land::Sheet& sheet = land_.Sheets[i];
+      switch (sheet.What) {
+        case Land::Sheet::Kind::Sky: Sky(sheet); break;
+        case Land::Sheet::Kind::Disc: Disc(sheet); break;
+        case Land::Sheet::Kind::Cloud: Clouds(sheet); break;
+        case Land::Sheet::Kind::Ray: Rays(sheet); break;
+        case Land::Sheet::Kind::Glow: Glows(sheet); break;
+        default: Paper(sheet, FloorBehind(i)); break;
+      }
+    }
+  }
+
+ private:
+  void Begin(float share) {
+    if (layers_.empty() || layers_.back().Share != share) layers_.push_back({share, {}});
+    scissors_.Onto = &layers_.back().Mesh;
+  }
+
+  void Sky(const Land::Sheet& sheet) {
+    Begin(0);
+    std::vector<Ink::Stop> stops = sheet.Stops;
+    for (Ink::Stop& stop : stops) stop.y *= top_;
+    scissors_.Fill({{{-81, bottom_}, {81, bottom_}, {81, top_ + kSlide}, {-81, top_ + kSlide}}}, Ink(stops));
+  }
+
+  void Disc(const Land::Sheet& sheet) {
+    constexpr float kClear = 18;  // of the upper edge
+    const float radius = sheet.Numbers[2];
+    const Point middle{sheet.Numbers[0] - kMiddle, std::min(-sheet.Numbers[1], top_ - radius - kClear)};
+    engine::Ring ring;
+    for (int i = 0; i < 64; ++i) ring.push_back(middle + engine::Direction(static_cast<float>(i) * 360 / 64) * radius);
+    Begin(0.1f);
+    scissors_.Glow(middle, 75, Fade(sheet.Tone, 0.95f));
+    scissors_.Fill({ring}, sheet.Tone);
+  }
+
+  void Clouds(const Land::Sheet& sheet) {
+    constexpr Point kOutline[]{{0, 0},        {0.2f, 1.6f}, {0.36f, 1},    {0.56f, 3.2f},
+                               {0.78f, 1.8f}, {1, 0},       {0.7f, -0.9f}, {0.3f, -1.2f}};
+    const Colour tone = Fade(Mix(colours_[Hue::sky2], colours_[Hue::light], 0.5f), 0.5f);
+    Begin(0.1f);
+    for (std::size_t i = 0; i < sheet.Numbers.size(); i += 3) {
+      engine::Ring ring;
+      for (const Point p : kOutline) {
+        ring.push_back({sheet.Numbers[i] - kMiddle + p.x * sheet.Numbers[i + 2], -sheet.Numbers[i + 1] + p.y});
+      }
+      scissors_.Fill({ring}, tone);
+    }
+  }
+
+  void Rays(const Land::Sheet& sheet) {
+    constexpr float kEnd = -16, kSlant = 0.48f;
+    Begin(0);
+    for (std::size_t i = 0; i < sheet.Numbers.size(); i += 4) {
+      const float x = sheet.Numbers[i] - kMiddle, y = -sheet.Numbers[i + 1], wide = sheet.Numbers[i + 2];
+      const float across = kSlant * (y - kEnd);
+      const Colour light = colours_[Hue::light];
+      scissors_.Fill({{{x, y}, {x + wide, y}, {x + wide + across, kEnd}, {x - wide * 0.6f + across, kEnd}}},
+                     Ink({{kEnd, Fade(light, 0)}, {y, Fade(light, sheet.Numbers[i + 3])}}));
+    }
+  }
+
+  void Glows(const Land::Sheet& sheet) {
+    Begin(0.3f);
+    for (std::size_t i = 0; i < sheet.Numbers.size(); i += 4) {
+      scissors_.Glow({sheet.Numbers[i] - kMiddle, -sheet.Numbers[i + 1]}, sheet.Numbers[i + 2],
+                     Fade(colours_[Hue::accent], sheet.Numbers[i + 3]));
+    }
+  }
+
+  /// Where a sheet may end, because the next one that crosses the whole picture covers what lies below. What is hidden
+  /// costs most of the time.
+  float FloorBehind(std::size_t sheet) const {
+    for (std::size_t i = sheet + 1; i < land_.Sheets.size(); ++i) {
+      const Land::Sheet& next = land_.Sheets[i];
+      const auto edge = std::ranges::find_if(next.Pieces, IsEdge);
+      if (next.What != Land::Sheet::Kind::Paper || edge == next.Pieces.end()) continue;
+      return std::ranges::min(EdgeOf(*edge), {}, &Point::y).y - 2;
+    }
+    return bottom_;
+  }
+
+  void Paper(const Land::Sheet& sheet, float floor) {
+    constexpr float kLow = 134, kLift = 0.3f;  // lower screens lift what hangs
+    const bool hangs = sheet.What == Land::Sheet::Kind::Hang;
+    const float zero = hangs ? top_ + std::max(0.f, kLift * (kLow - top_)) : 0;
+    Begin(sheet.Share);
+    for (const Land::Piece& piece : sheet.Pieces) {
+      if (IsEdge(piece)) {
+        engine::Ring edge = EdgeOf(piece);
+        for (Point& p : edge) p.y += zero;
+        if (hangs) {
+          edge.insert(edge.end(), {{kSceneryRight, top_ + kSlide}, {kSceneryLeft, top_ + kSlide}});
+          scissors_.Fill({edge}, sheet.Tone);
+        } else {
+          scissors_.Sheet(edge, {.Lip = Mix(sheet.Tone, colours_[Hue::edge], 0.45f),
+                                 .Upper = sheet.Tone,
+                                 .Lower = Mix(sheet.Tone, colours_[Hue::sky2], 0.4f),
+                                 .Floor = floor});
+        }
+        continue;
+      }
+      for (const auto& [part, place, size, turn] : SpotsOf(piece)) {
+        const auto at = [&](float moved) {
+          return Matrix::At(place + Point{moved * 0.8f, zero - moved}, turn, {size, std::abs(size)});
+        };
+        if (sheet.What == Land::Sheet::Kind::Hole) {  // the paper's thickness shows at the lower right
+          scissors_.Plain(*part, at(1.1f), sheet.Rim);
+          scissors_.Plain(*part, at(0), sheet.Tone);
+        } else {
+          scissors_.Silhouette(*part, at(0), sheet.Tone);
+        }
+      }
+    }
+  }
+
+  const Land& land_;
+  const Area& colours_;
+  const float top_, bottom_;
+  Scissors scissors_;
+  std::vector<Layer>& layers_;
+};
+
+Backdrop::Backdrop(engine::Node& parent, std::string_view land) : Node(parent), land_(Kit::Get().Scenery().Find(land)) {
+  if (!land_) engine::LogError("NotFoundLand: ", land);
+}
+
+void Backdrop::Draw(engine::Canvas& canvas, const Matrix& place, Colour tint) const {
+  if (!land_) return;
+  const float tall = canvas.Size().y * canvas.Pixel();
+  if (screen_ != canvas.Size()) {
+    screen_ = canvas.Size();
+    layers_.clear();
+    Cutter(*land_, tall, canvas.Pixel(), layers_).Cut();
+  }
+  const float line = land_->Line ? tall * (0.5f - *land_->Line) : kLine;
+  for (const Layer& layer : layers_) {
+    const float stays = place.place.x * (1 - layer.Share);
+    canvas.Draw(layer.Mesh, Matrix::At({-stays, 0}) * place * Matrix::At({0, line}), tint);
+  }
+}
 
 }  // namespace paper

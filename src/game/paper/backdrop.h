@@ -8,24 +8,33 @@
 
 namespace paper {
 
+struct Land;
+
 /// The land behind a stage: sky, light and sheets of paper, each farther than the next.
 ///
 /// Its 0,0 is the middle of the screen. Sideways its sheets follow by their own shares, the close ones most, 60 units
-/// either way without an edge; upwards the whole picture goes, with its sky above it.
+/// either way without an edge. Up and down the whole picture goes, with nothing but sky above it.
 class Backdrop : public engine::Node {
  public:
-  /// `land` as scenery.txt names it: "ash", "nest", "forest" ... `tall` is the height of the screen in units.
-  Backdrop(engine::Node& parent, std::string_view land, float tall);
+  static constexpr float kLine = 39;  ///< how far the walking line lies above the middle of the screen
+
+  /// A land as scenery.txt names it: "ash", "nest", "forest" ...
+  Backdrop(engine::Node& parent, std::string_view land);
 
  protected:
   void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const override;
 
  private:
-  struct Sheet {
+  /// What moves together.
+  struct Layer {
     float Share;
     engine::Mesh Mesh;
   };
-  std::vector<Sheet> sheets_;
+  class Cutter;
+
+  const Land* land_;
+  mutable std::vector<Layer> layers_;  // cut for a screen: they are cut anew when it changes
+  mutable engine::Point screen_;
 };
 
 }  // namespace paper

@@ -6,6 +6,7 @@
 #include "cutout.h"
 #include "engine/file.h"
 #include "engine/log.h"
+#include "land.h"
 #include "recipe_book.h"
 #include "wardrobe.h"
 
@@ -53,6 +54,7 @@ Kit::Kit(const std::filesystem::path& folder) {
   moves_ = std::make_unique<Moves>(TextOf(folder / "clips.txt"));
   wardrobe_ = std::make_unique<Wardrobe>(TextOf(folder / "figures.txt"), *this, toneNames_);
   effects_ = std::make_unique<RecipeBook>(TextOf(folder / "effects.txt"), *this);
+  lands_ = std::make_unique<Lands>(TextOf(folder / "scenery.txt"), *this);
   here_ = &areas_["ash"];
 }
 

@@ -16,8 +16,8 @@
 namespace paper {
 
 class RecipeBook;
+class Lands;
 class Wardrobe;
-struct LandText;
 
 /// The kit of cut paper from which everything is put together: parts, colours, figures, motions, lands. It is read
 /// once; entering an area sets the light that falls on all of it.
@@ -42,6 +42,8 @@ class Kit : public engine::Current<Kit> {
   const Moves& Motions() const { return *moves_; }
   const Wardrobe& Clothes() const { return *wardrobe_; }
   const RecipeBook& Effects() const { return *effects_; }
+  const Lands& Scenery() const { return *lands_; }
+  int ToneNumber(std::string_view name) const { return toneNames_.Find(name); }  ///< -1 when there is no such tone
 
  private:
   void ReadParts(const std::filesystem::path& file);
@@ -54,6 +56,7 @@ class Kit : public engine::Current<Kit> {
   std::unique_ptr<const Moves> moves_;
   std::unique_ptr<const Wardrobe> wardrobe_;
   std::unique_ptr<const RecipeBook> effects_;
+  std::unique_ptr<const Lands> lands_;
   const Area* here_ = nullptr;
 };
 

@@ -86,20 +86,22 @@ void Part::CutLit(engine::Stencil& out, const Cuts& cuts, Point away) const {
   }
 }
 
-void Part::Draw(engine::Canvas& canvas, const Matrix& place, const Tones& tones, const Light& light,
-                Colour tint) const {
+const engine::Stencil& Part::LitCut(float pixel, const Matrix& place) const {
   const bool mirrored = place.Area() < 0;
   const float angle = AngleOf(mirrored ? place.x * -1 : place.x);
   const int step = (static_cast<int>(std::lround(angle / kStep)) + kSteps) % kSteps;
-  Cuts& cuts = CutsFor(canvas.Pixel(), place);
+  Cuts& cuts = CutsFor(pixel, place);
   engine::Stencil& cut = cuts.Lit[static_cast<std::size_t>(mirrored ? kSteps + step : step)];
   if (cut.Empty()) {
     Point away = Matrix::At({}, static_cast<float>(-step * kStep)) * kAway;
     if (mirrored) away.x *= -1;
     CutLit(cut, cuts, away);
   }
+  return cut;
+}
 
-  std::array<Colour, 3 * kMostPieces> inks;
+Part::Inks Part::InksOf(const Tones& tones, const Light& light, Colour tint) const {
+  Inks inks;
   Colour* ink = inks.data();
   for (const Piece& piece : pieces_) {
     const Tone& tone = tones[static_cast<std::size_t>(piece.Tone)];
@@ -107,7 +109,20 @@ void Part::Draw(engine::Canvas& canvas, const Matrix& place, const Tones& tones,
     *ink++ = Multiply(tint, tone.Base);
     *ink++ = Multiply(tint, tone.Shade ? *tone.Shade : Mix(tone.Base, light.Dark, 0.36f));
   }
-  canvas.Draw(cut, inks, place);
+  return inks;
+}
+
+void Part::Draw(engine::Canvas& canvas, const Matrix& place, const Tones& tones, const Light& light,
+                Colour tint) const {
+  const Inks inks = InksOf(tones, light, tint);
+  canvas.Draw(LitCut(canvas.Pixel(), place), std::span(inks).first(3 * pieces_.size()), place);
+}
+
+void Part::Bake(engine::Mesh& out, const Matrix& place, const Tones& tones, const Light& light, float pixel) const {
+  const Inks inks = InksOf(tones, light, engine::kWhite);
+  for (const auto& [at, ink, alpha] : LitCut(pixel, place).Corners()) {
+    out.push_back({place * at, Fade(inks[ink], static_cast<float>(alpha) / 255)});
+  }
 }
 
 void Part::DrawFlat(engine::Canvas& canvas, const Matrix& place, Colour colour) const {

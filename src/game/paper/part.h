@@ -51,6 +51,8 @@ class Part {
 
   void Draw(engine::Canvas& canvas, const engine::Matrix& place, const Tones& tones, const Light& light,
             engine::Colour tint = engine::kWhite) const;
+  /// The same for good, as part of a larger picture.
+  void Bake(engine::Mesh& out, const engine::Matrix& place, const Tones& tones, const Light& light, float pixel) const;
   void DrawFlat(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour colour) const;
   /// What shows around it when it is drawn over this: a line that is equally wide at any size.
   void DrawLine(engine::Canvas& canvas, const engine::Matrix& place, float width, engine::Colour colour) const;
@@ -68,7 +70,11 @@ class Part {
     engine::Stencil Line;
     float LineWidth = 0;
   };
+  using Inks = std::array<engine::Colour, 3 * kMostPieces>;
+
   Cuts& CutsFor(float pixel, const engine::Matrix& place) const;
+  const engine::Stencil& LitCut(float pixel, const engine::Matrix& place) const;
+  Inks InksOf(const Tones& tones, const Light& light, engine::Colour tint) const;
   void CutLit(engine::Stencil& out, const Cuts& cuts, engine::Point away) const;
 
   std::string name_;

@@ -38,8 +38,7 @@ std::string_view LandOf(ENUM::StageCategory area) {
   }
 }
 
-BackPict::Picture::Picture(std::string_view land)
-    : Land(engine::Screen::Get().Backdrop, land, 2 * engine::Screen::Get().Backdrop.HalfHeight()) {}
+BackPict::Picture::Picture(std::string_view land) : Land(engine::Screen::Get().Backdrop, land) {}
 
 void BackPict::ToLoad(ENUM::StageCategory newCategory, float initialY) {
   if (newCategory == ENUM::StageCategory::NONE || newCategory == stageCategory_) return;

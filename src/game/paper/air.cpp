@@ -1,0 +1,42 @@
+#include "air.h"
+
+#include <cmath>
+
+#include "dice.h"
+#include "engine/canvas.h"
+#include "engine/loop.h"
+#include "kit.h"
+#include "land.h"
+
+namespace paper {
+
+using engine::Matrix;
+using engine::Point;
+
+namespace {
+
+float Wrapped(double value, float size) { return static_cast<float>(value - size * std::floor(value / size)); }
+
+}  // namespace
+
+void Air::Enter(std::string_view land) { land_ = Kit::Get().Scenery().Find(land); }
+
+void Air::Draw(engine::Canvas& canvas, const Matrix& place, engine::Colour tint) const {
+  if (!land_) return;
+  const engine::Box seen = canvas.Seen(place);
+  const Point size = seen.Size();
+  const double now = engine::Loop::Current().GameTime();
+  for (int i = 0; i < land_->Flakes; ++i) {
+    const auto chance = [i](int of) { return Dice({i, of}); };
+    const double x = 160 * chance(1) - now * (3 + 5 * chance(6)) + 4 * std::sin(now * (0.4 + chance(7)) + i);
+    const double y = size.y * chance(2) - now * (1.5 + 3 * chance(8));
+    const Point at{seen.left + Wrapped(x - seen.left, size.x), seen.bottom + Wrapped(y - seen.bottom, size.y)};
+    const float big = 0.3f + 0.7f * chance(4);
+    const auto turn = static_cast<float>(90 * chance(3) + 40 * now * (chance(9) - 0.5));
+    const engine::Colour tone = land_->FlakeTones[static_cast<std::size_t>(i) % land_->FlakeTones.size()];
+    canvas.Fill({{{-1, 0}, {0, 0.7f}, {1, 0}, {0, -0.6f}}}, Fade(tone, 0.35f + 0.55f * chance(5)),
+                place * Matrix::At(at, turn, {big, big}), tint);
+  }
+}
+
+}  // namespace paper

@@ -1,0 +1,42 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/shape.h"
+
+namespace engine {
+class Canvas;
+}
+
+namespace paper {
+
+/// A picture as long as a stage, in fields side by side: only those are drawn that can be seen.
+class Panorama {
+ public:
+  static constexpr float kField = 4 * 37;  ///< how wide a field is
+
+  void Clear(float left, float right);  ///< empty, and so long
+  void NextLayer();                     ///< what is added from now on lies in front
+
+  std::size_t Fields() const { return fields_; }
+  float LeftOf(std::size_t field) const { return left_ + static_cast<float>(field) * kField; }
+  std::size_t FieldAt(float x) const;
+  engine::Mesh& At(std::size_t field) { return layers_.back()[field].Mesh; }
+
+  void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const;
+  void Close();  ///< everything is there
+
+ private:
+  struct Field {
+    engine::Mesh Mesh;
+    engine::Box Bounds;
+  };
+  float left_ = 0;
+  std::size_t fields_ = 0;
+  std::vector<std::vector<Field>> layers_;
+};
+
+/// What of a ring lies between two heights or between two sides.
+engine::Ring Clipped(const engine::Ring& ring, engine::Box box);
+
+}  // namespace paper

@@ -1,0 +1,74 @@
+#include "terrain.h"
+
+#include <algorithm>
+
+namespace paper {
+
+namespace {
+
+constexpr int kNone = -1000000;
+
+}  // namespace
+
+Terrain::Terrain(std::span<const Cell> cells) {
+  if (cells.empty()) return;
+  const auto [left, right] = std::ranges::minmax(cells, {}, &Cell::X);
+  first_ = left.X;
+  lowest_.assign(static_cast<std::size_t>(right.X - left.X + 1), kNone);
+  for (const Cell& cell : cells) {
+    int& lowest = lowest_[static_cast<std::size_t>(cell.X - first_)];
+    lowest = std::max(lowest, cell.Y);
+  }
+  FindHanging(cells);
+  FindEarth();
+}
+
+/// A floor hangs where its own column or the next one has ground below, so it reaches over the edge of what carries it.
+void Terrain::FindHanging(std::span<const Cell> all) {
+  std::vector<Cell> cells(all.begin(), all.end());
+  std::ranges::sort(cells, [](const Cell& a, const Cell& b) { return a.Y != b.Y ? a.Y < b.Y : a.X < b.X; });
+  const auto above = [&](const Cell& cell) {
+    return std::ranges::any_of(cells, [&](const Cell& other) {
+      return other.Y == cell.Y && std::abs(other.X - cell.X) <= 1 &&
+             lowest_[static_cast<std::size_t>(other.X - first_)] > cell.Y;
+    });
+  };
+  for (const Cell& cell : cells) {
+    if (!above(cell)) continue;
+    const bool goesOn = !floors_.empty() && floors_.back().Last() == cell.X - 1 && floors_.back().Rows.back() == cell.Y;
+    if (!goesOn) floors_.push_back({cell.X, {}, true});
+    floors_.back().Rows.push_back(cell.Y);
+  }
+}
+
+void Terrain::FindEarth() {
+  bool open = false;
+  for (int column = First(); column <= Last(); ++column) {
+    const int row = lowest_[static_cast<std::size_t>(column - first_)];
+    if (row != kNone && !open) floors_.push_back({column, {}, false});
+    open = row != kNone;
+    if (open) floors_.back().Rows.push_back(row);
+  }
+}
+
+int Terrain::Nearest(int column) const {
+  const int inside = std::clamp(column, First(), Last());
+  for (int away = 0;; ++away) {
+    for (const int at : {inside - away, inside + away}) {
+      if (at < First() || at > Last()) continue;
+      const int row = lowest_[static_cast<std::size_t>(at - first_)];
+      if (row != kNone) return row;
+    }
+  }
+}
+
+int Terrain::Deepest(int column) const { return std::max({Nearest(column - 1), Nearest(column), Nearest(column + 1)}); }
+
+float Terrain::Mean(int column) const {
+  constexpr int kAround = 5;
+  int sum = 0;
+  for (int at = column - kAround; at <= column + kAround; ++at) sum += Nearest(at);
+  return static_cast<float>(sum) / (2 * kAround + 1);
+}
+
+}  // namespace paper

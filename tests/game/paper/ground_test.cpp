@@ -1,0 +1,47 @@
+#include "game/paper/ground.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/file.h"
+#include "engine/session.h"
+#include "game/paper/kit.h"
+#include "game/paper/terrain.h"
+
+namespace paper {
+
+TEST(Terrain, LowestCellsAreEarthAndOthersHangAboveThem) {
+  // 012345
+  // ##
+  //   ##.#
+  //  ##
+  const Cell cells[]{{0, 0}, {1, 0}, {2, 1}, {3, 1}, {5, 1}, {1, 2}, {2, 2}};
+  const Terrain terrain(cells);
+  std::string floors;
+  for (const Floor& floor : terrain.Floors()) {
+    floors += floor.Hangs ? "hangs " : "earth ";
+    floors += std::to_string(floor.First) + ":";
+    for (const int row : floor.Rows) floors += std::to_string(row);
+    floors += " ";
+  }
+  EXPECT_EQ(floors, "hangs 0:00 hangs 2:11 earth 0:0221 earth 5:1 ");
+  EXPECT_EQ(terrain.Deepest(4), 1);  // over the gap
+}
+
+TEST(Ground, FillsItsCellsUpToTheWalkingLine) {
+  engine::Session session({160, 240});
+  const Kit kit(engine::AssetFolder() / "art");
+  Ground ground(session.Screen.World);
+  const Cell cells[]{{0, 0}, {1, 0}, {2, 0}, {4, 0}};
+  ground.Build("ash", cells);
+  const auto painted = [&](float x, float y) {
+    const engine::Image& image = session.Picture();
+    return image.At(static_cast<int>(80 + x), static_cast<int>(120 - y)).g > 60;
+  };
+  EXPECT_TRUE(painted(0, -10));
+  EXPECT_FALSE(painted(0, 10));
+  session.Screen.World.Camera({111, 0});
+  EXPECT_FALSE(painted(0, -10));  // the gap
+  EXPECT_TRUE(painted(37, -10));
+}
+
+}  // namespace paper
