@@ -43,6 +43,7 @@ PlayerModel::PlayerModel(const DataAsset::Root& data, World2D::Stage::Logic::Log
 }
 
 void PlayerModel::Initialize() {
+  LoadInventory();
   const DataAsset_Player& item = ImportMainItem();
   HP.Initialize_FirstTime(std::max(Inventory.ItemBox_MAIN().ItemData.HP(), 1), Parameter.HP_Max());
   LoadMainItem(item);

@@ -61,7 +61,9 @@ class PlayerModel {
   PlayerModel(const DataAsset::Root& data, World2D::Stage::Logic::LogicRoot& stage,
               PhantomObject::Enemy::EnemyManager& enemy, Model::ShootArrow& shootArrow);
 
-  void Initialize();  ///< begins with what he carries, on cell 0, 0
+  void Connect(
+      Singleton::BinarySaveData::BinarySaveData& save);  ///< begins with what was kept, and keeps it from here on
+  void Initialize();  ///< begins with what he carried when it was last kept, on cell 0, 0
   void SetLoad_ForUpdateMainEquip();
 
   /// A click or a flick; false when it is not possible now.
@@ -148,6 +150,7 @@ class PlayerModel {
   void Event_EatFood();
   void Event_Rewrite();
 
+  void LoadInventory();
   const DataAsset_Player& ImportMainItem();
   void LoadMainItem(const DataAsset_Player& item);
   bool UsePrimaryAbility(ENUM::PlayersAbility ability);
@@ -170,6 +173,7 @@ class PlayerModel {
   bool EnchantBind_IsAvailable(ENUM::FB direction);
   bool IsAvailable_InventoryAction() const;
 
+  Singleton::BinarySaveData::BinarySaveData* save_ = nullptr;
   bool holding_ = false;  // a hold that was accepted
 };
 

@@ -4,6 +4,7 @@
 
 #include "engine/log.h"
 #include "game/core/data_asset_root.h"
+#include "game/phantom_object_root.h"
 #include "logic_root.h"
 
 namespace GameSystem::World2D::Stage::Logic::InitialPlace {
@@ -31,9 +32,21 @@ bool InitialPlace::IsKept(Enchant enchant) const {
                              [enchant](const ItemData& item) { return item.ToHas(enchant); });
 }
 
-void InitialPlace::ToUsagiLink() {}
+void InitialPlace::ToUsagiLink() {
+  const auto& track = logic_.Phantom.Player.TrackUsagiLink;
+  if (logic_.Primary.Infomation.StageName_Now == track.FindStageName()) {
+    ToTransableUsagiLink(track.FindX(), track.FindY());
+  }
+}
 
-void InitialPlace::ToTransableUsagiLink(int, int) {}
+void InitialPlace::ToTransableUsagiLink(int x, int y) {
+  const auto& track = logic_.Phantom.Player.TrackUsagiLink;
+  const bool isHere = std::ranges::any_of(
+      logic_.DropItem, [](const DropItem::DropItem& item) { return item.ItemData.ToHas(Enchant::USAGI_LINK); });
+  if (isHere || track.RemovedThisWorld() || track.FindInInventory() || track.FindInItemBank()) return;
+  const Field::Ground& ground = ToGround(x, y);
+  logic_.SetDropItem_InitialUsagiLinkPoint(ground.X, ground.Y, 4, 2, track.ItemData());
+}
 
 void InitialPlace::ToSkillet() {
   if (logic_.Primary.Infomation.StageName_Now != Stage::FOREST_06 || IsKept(Enchant::SKILLET)) return;

@@ -1,0 +1,106 @@
+#include <unistd.h>
+
+#include "engine/random.h"
+#include "game/core/save/binary_save_data.h"
+#include "item_test.h"
+
+namespace {
+
+using ENUM::Enchant;
+using ENUM::EquipState;
+using ENUM::ItemName;
+using ENUM::Stage;
+using GenericUtility::ItemData;
+
+class BagTest : public ItemTest {
+ protected:
+  void Eat(const ItemData& food) {
+    player.Inventory.ItemBox[5].ItemData = food;
+    player.Inventory.SetItemBox_EatFood(5);
+  }
+  const ItemData& Main() const { return world.Player.Inventory.ItemBox_MAIN().ItemData; }
+};
+
+TEST_F(BagTest, AMealHealsAndHandsItsGiftsToTheWeapon) {
+  Wield(Item(ItemName::CLAYMORE, {Enchant::ATK_S1}, 20, 9999));
+  player.HP.SetDamage(10, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+  Eat(Item(ItemName::APPLE, {Enchant::HP_S1}, 15, 40));
+  EXPECT_TRUE(player.Inventory.ItemBox[5].IsEmpty());
+  EXPECT_EQ(player.OverHeal.HasValue_Now(), 30);
+  EXPECT_EQ(Main().ToHasValue(Enchant::HP_S1), 1);
+  EXPECT_EQ(Main().CountSoot(), 35);
+  EXPECT_EQ(player.EnchantVariantStates.HPPercent(), 40) << "and they count at once";
+
+  Eat(Item(ItemName::MUSHROOM_GRILL, {Enchant::QUICK_MUSHROOM, Enchant::ARMOR_MUSHROOM}));
+  EXPECT_TRUE(player.EnchantVariantStates.QuickMushroom.IsActive());
+  EXPECT_TRUE(player.EnchantVariantStates.ArmorMushroom.IsActive());
+  Eat(Item(ItemName::MUSHROOM_GRILL, {Enchant::GIVE_NINJIN}));
+  EXPECT_EQ(Main().CountSoot(), 0);
+  Eat(Item(ItemName::MUSHROOM_GRILL, {Enchant::WARP_MAKI}));
+  EXPECT_EQ(player.Warp.WarpPoint_TO, Stage::LOBBY);
+  Eat(Item(ItemName::MUSHROOM_GRILL, {Enchant::POISON_MUSHROOM}));
+  EXPECT_TRUE(player.Debuff.Poison.IsActive());
+}
+
+TEST_F(BagTest, ALeafHidesWhoeverBearsTheGift) {
+  Wield(Item(ItemName::CLAYMORE, {Enchant::LEAF_HIDE}));
+  Eat(Item(ItemName::LEAF));
+  EXPECT_TRUE(player.EnchantVariantStates.LeafHide.IsActive());
+}
+
+TEST_F(BagTest, TheLinkedSwordIsNeverLost) {
+  auto& track = player.TrackUsagiLink;
+  Wield(Item(ItemName::USAGI_SWORD_BUNNY, {Enchant::USAGI_LINK}));
+  track.SetUpdateTracking();
+  EXPECT_TRUE(track.FindInInventory());
+
+  stage.SetDropItem({.X = 3, .ItemData = Main()}, 0);
+  Wield(Item(ItemName::CLAYMORE));
+  Run(1);
+  track.SetUpdateTracking();
+  EXPECT_EQ(track.FindStageName(), Stage::FOREST_01);
+  EXPECT_EQ(track.FindX(), 3);
+  stage.DropItem_RemoveAll();
+  track.SetUpdateTracking();
+  EXPECT_EQ(track.FindX(), 3) << "it lies there until somebody takes it";
+
+  Wield(Item(ItemName::USAGI_SWORD_BUNNY, {Enchant::USAGI_LINK}));
+  track.SetUpdateTracking();
+  Eat(Item(ItemName::ASH_NINJIN, {Enchant::ASH}));
+  EXPECT_TRUE(track.RemovedThisWorld());
+  track.SetUpdateTracking();
+  EXPECT_TRUE(track.RemovedThisWorld());
+  track.SetRevertUsagiLink();
+  EXPECT_EQ(track.FindStageName(), Stage::ASH_DRIFT_02);
+  EXPECT_TRUE(track.ItemData().ToHas(Enchant::USAGI_LINK));
+}
+
+TEST_F(BagTest, WhatThePlayerHasIsKept) {
+  std::string pattern = (std::filesystem::temp_directory_path() / "bagXXXXXX").string();
+  const std::filesystem::path before = engine::PrivateFolder();
+  engine::SetPrivateFolder(mkdtemp(pattern.data()));
+  {
+    GameSystem::Singleton::BinarySaveData::BinarySaveData save;
+    player.Connect(save);
+    player.Initialize();
+    EXPECT_EQ(Main().ItemName(), ItemName::USAGI_SWORD_ALIVE) << "with which a new game begins";
+    player.Inventory.ItemBox[1].ItemData = Item(ItemName::CATANA, {Enchant::HP_S1}, 12);
+    player.Inventory.SetItemBox_Equip(1);
+    save.Inventory.Save();
+    player.ItemCollection.SetSync_GainItem(Main());
+  }
+  GameSystem::Singleton::BinarySaveData::BinarySaveData save;
+  player.Connect(save);
+  player.Inventory.ItemBox = {};
+  player.Initialize();
+  EXPECT_EQ(Main().ItemName(), ItemName::CATANA);
+  EXPECT_EQ(Main().CountSoot(), 12);
+  EXPECT_EQ(player.Inventory.ItemBox_HasBox(), 6);
+  EXPECT_TRUE(player.ItemCollection.Has(ItemName::CATANA));
+  EXPECT_TRUE(player.ItemCollection.Has(Enchant::HP_S1));
+  EXPECT_FALSE(player.ItemCollection.Has(Enchant::ATK_S1));
+  std::filesystem::remove_all(engine::PrivateFolder());
+  engine::SetPrivateFolder(before);
+}
+
+}  // namespace

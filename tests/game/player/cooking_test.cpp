@@ -1,0 +1,78 @@
+#include "game/player/items/cooking_converter.h"
+
+#include "item_test.h"
+
+namespace {
+
+using ENUM::Enchant;
+using ENUM::ItemName;
+using GenericUtility::ItemData;
+using enum ENUM::ItemName;
+namespace Cooking = GameSystem::World2D::PhantomObject::Player::Model::CookingConverter;
+
+class CookingTest : public ItemTest {
+ protected:
+  std::vector<ItemData> Pan(std::initializer_list<ItemName> names) const {
+    std::vector<ItemData> pan;
+    for (const ItemName name : names) pan.push_back(Item(name));
+    pan.emplace_back();  // there is always an empty place in a pan
+    return pan;
+  }
+};
+
+TEST_F(CookingTest, EveryRecipeCooks) {
+  const struct {
+    std::initializer_list<ItemName> Content;
+    ItemName Dish;
+    int Heal;  // of things that heal 20 each
+  } cases[] = {
+      {{MEAT_RAW, ONIGIRI, ONION, NINJIN_LEAF}, CURRY, 387},
+      {{BREAD, APPLE}, APPLE_PIE, 66},
+      {{BREAD, HAM, TOMATO}, SANDWICH_RED, 174},
+      {{BREAD, LEAF}, SANDWICH_GREEN, 66},
+      {{BREAD, APPLE, MEAT_RAW}, APPLE_PIE, 174},
+      {{MEAT_RAW}, MEAT_GRILL, 22},
+      {{MEAT_GRILL}, MEAT_GRILL, 20},
+      {{MEAT_GRILL, MEAT_GRILL, ONION}, MEAT_GRILL, 60},
+      {{SUSHI}, ONIGIRI_GRILL, 20},
+      {{CLAYMORE}, MEAT_RAW, 30},
+      {{BAMBOO_LANCE}, TAKENOKO, 30},
+      {{COCONUT}, COCONUT_JUICE, 20},
+      {{MUSHROOM_BLUE}, MUSHROOM_GRILL, 22},
+      {{TOMATO}, TOMATO_JUICE, 22},
+      {{STONE}, KOGECAS, 1},
+      {{MEAT_RAW, KOGECAS}, KOGECAS, 1},
+      {{BREAD, APPLE, KOGECAS}, APPLE_PIE, 1},
+  };
+  for (const auto& [content, dish, heal] : cases) {
+    const ItemData result = Cooking::ToConvert(Pan(content), data);
+    EXPECT_EQ(result.ItemName(), dish) << engine::NameOf(result.ItemName());
+    EXPECT_EQ(result.HP(), heal) << engine::NameOf(dish);
+  }
+  EXPECT_FALSE(Cooking::ToConvert(Pan({}), data).Exist());
+}
+
+TEST_F(CookingTest, EachTasteBettersADishAndAllTogetherMakeFiveTimesAsMuch) {
+  auto pan = Pan({MEAT_RAW, TOMATO});
+  EXPECT_FLOAT_EQ(Cooking::ToDish(pan).HealMultiX, 1.1f * 1.1f * 1.6f);
+  pan[0] = Item(MEAT_RAW, {Enchant::CROPS_TASTE_AMA, Enchant::CROPS_TASTE_SIO});
+  EXPECT_FLOAT_EQ(Cooking::ToDish(pan).HealMultiX, 1.2f * 1.2f * 1.1f * 1.1f * 1.6f);
+  pan[1] = Item(TOMATO, {Enchant::CROPS_TASTE_KARA, Enchant::CROPS_TASTE_SUPA});
+  EXPECT_FLOAT_EQ(Cooking::ToDish(pan).HealMultiX, 5);
+}
+
+TEST_F(CookingTest, GiftsSootAndMemoriesPassToTheDish) {
+  using enum Enchant;
+  std::vector<ItemData> pan{Item(MEAT_RAW, {HP_S1, COMBO, HUNTER_MUSHROOM, POISON_MUSHROOM}, 30),
+                            Item(ONION, {HUNTER_MUSHROOM, BERSERKER, BOSS_KILL, USAGI_LINK}, 80)};
+  pan[0].Load(MEAT_RAW, 20, 0, 30, 7, {8, 9}, pan[0].IntEnchants(), data);
+  const ItemData dish = Cooking::ToConvert(pan, data);
+  EXPECT_EQ(dish.IntEnchants(), (ItemData::Enchants{USAGI_LINK, HP_S1, COMBO, HUNTER_MUSHROOM, BERSERKER}));
+  EXPECT_LE(dish.ToCost(), 9);
+  EXPECT_EQ(dish.CountSoot(), 100);
+  EXPECT_EQ(dish.EatedRespawnID(), (ItemData::RespawnIDs{7, 8, 9}));
+
+  EXPECT_EQ(Cooking::ToConvert(std::vector{Item(STONE, {}, 10), Item(APPLE, {}, 10)}, data).CountSoot(), 24);
+}
+
+}  // namespace

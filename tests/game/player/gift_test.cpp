@@ -1,0 +1,285 @@
+#include "item_test.h"
+
+namespace {
+
+using ENUM::Enchant;
+using ENUM::ItemName;
+namespace Gifts = GameSystem::World2D::PhantomObject::Player::Model::Enchant;
+
+/// A player whose weapon bears gifts.
+class GiftTest : public ItemTest {
+ protected:
+  void Wield(Enchant gift, int copies, ItemName weapon = ItemName::CLAYMORE, int soot = 0) {
+    GenericUtility::ItemData::Enchants enchants{};
+    std::fill_n(enchants.begin(), copies, gift);
+    player.Inventory.ItemBox_MAIN().ItemData.Load(weapon, 100, 0, soot, 0, {}, enchants, data);
+    player.SetLoad_ForUpdateMainEquip();
+  }
+  void Hurt(int amount) {
+    player.HP.SetDamage(amount, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+    gifts.SetSync_OnDamage();
+  }
+
+  Gifts::EnchantVariantStates& gifts = player.EnchantVariantStates;
+};
+
+TEST_F(GiftTest, GiftsAddToTheNumbersOfTheirWeapon) {
+  const struct {
+    Enchant Gift;
+    int Copies;
+    int HP, Guard, Attack, Move, Quick, QuickShot;
+    ItemName Weapon = ItemName::CLAYMORE;
+    int Soot = 0;
+  } cases[] = {
+      {Enchant::HP_S1, 3, 180, 0, 0, 0, 0, 0},
+      {Enchant::HEAVY_TANK, 2, 800, 0, 0, -30, 0, 0},
+      {Enchant::HEAVY_TANK, 4, 0, 0, 0, 0, 0, 0},
+      {Enchant::GUARD_S1, 9, 0, 500, 0, 0, 0, 0},
+      {Enchant::JUST_GUARD, 5, 0, 100, 0, 0, 0, 0},
+      {Enchant::GUARDIAN, 1, 0, 300, -50, 0, 0, 0},
+      {Enchant::ATK_S1, 4, 0, 0, 95, 0, 0, 0},
+      {Enchant::PON_PON, 1, 0, 0, -99, 0, 0, 0},
+      {Enchant::BERSERKER, 2, 0, 0, 400, 0, 0, 0},
+      {Enchant::SOOTY_ATK, 2, 0, 0, 74, 0, 0, 0, ItemName::CLAYMORE, 37},
+      {Enchant::MOVE_S1, 4, 0, 0, 0, 65, 13, 0},
+      {Enchant::QUICK_S1, 4, 0, 0, 0, 13, 65, 0},
+      {Enchant::MAGMA_BOOTS, 3, 0, 0, 0, 25, 0, 0},
+      {Enchant::SHADOW_WALK, 9, 0, 0, 0, 150, 0, 0},
+      {Enchant::QUICK_SHOT, 3, 0, 0, 0, 0, 0, 150, ItemName::LONG_BOW},
+      {Enchant::QUICK_SHOT, 3, 0, 0, 0, 0, 0, 0},
+      {Enchant::SNIPER, 1, 0, 0, 0, 0, 0, 0, ItemName::LONG_BOW},
+      {Enchant::SNIPER, 2, 0, 0, 0, 0, 0, 50, ItemName::LONG_BOW},
+      {Enchant::SNIPER, 2, 0, 0, 0, 0, 0, 0, ItemName::HUNTER_BOW},
+  };
+  for (const auto& one : cases) {
+    Wield(one.Gift, one.Copies, one.Weapon, one.Soot);
+    SCOPED_TRACE(engine::NameOf(one.Gift));
+    EXPECT_EQ(gifts.HPPercent(), one.HP);
+    EXPECT_EQ(gifts.GuardPercent(), one.Guard);
+    EXPECT_EQ(gifts.AttackPercent(), one.Attack);
+    EXPECT_EQ(gifts.MovePercent(), one.Move);
+    EXPECT_EQ(gifts.QuickPercent(), one.Quick);
+    EXPECT_EQ(gifts.QuickShotPercent(), one.QuickShot);
+  }
+}
+
+TEST_F(GiftTest, DescriptionsTellTheNumbersOfTheirLevel) {
+  const struct {
+    Enchant Gift;
+    int Copies;
+    std::array<int, 2> Told;
+  } cases[] = {{Enchant::HP_S1, 3, {180, 60}},     {Enchant::GUARDIAN, 2, {600, 50}},
+               {Enchant::PON_PON, 1, {-99, 0}},    {Enchant::CHARGE_CRIT, 2, {20, 3}},
+               {Enchant::CHARGE_PARRY, 9, {0, 0}}, {Enchant::ENDURE, 1, {30, 0}},
+               {Enchant::SOOTY_MAN, 4, {6, 0}},    {Enchant::DANGER_SPEED, 2, {15, 0}},
+               {Enchant::ROCK_KILL, 2, {3, 0}},    {Enchant::COUNTER_DAMAGE, 2, {400, 0}}};
+  for (const auto& [gift, copies, told] : cases) {
+    EXPECT_EQ(Gifts::ToldOf(gift, copies), told) << engine::NameOf(gift);
+  }
+  for (const auto& gift : data.Enchant) {
+    const std::string text = gifts.Of(gift.ENCHANT_ID).UI_ItemDetail_CONTENT(3);
+    EXPECT_EQ(text.find_first_of("@#$"), text.npos) << text;
+  }
+  EXPECT_EQ(gifts.HpUp.UI_ItemDetail_COST(3), "Lv3");
+  EXPECT_EQ(gifts.HpUp.UI_ItemDetail_CONTENT(0), "");
+}
+
+TEST_F(GiftTest, AChargeIsSpentAndGathersAnew) {
+  Wield(Enchant::CHARGE_CRIT, 2);
+  EXPECT_EQ(gifts.AttackPercent(), 0);
+  Run(20.1f);
+  EXPECT_EQ(gifts.AttackPercent(), 200);
+  gifts.SetSync_OnHitEnemy(true);
+  EXPECT_EQ(gifts.AttackPercent(), 200) << "this attack is none for gifts";
+  gifts.SetSync_OnHitEnemy(false);
+  EXPECT_EQ(gifts.AttackPercent(), 0);
+  Run(19);
+  EXPECT_EQ(gifts.AttackPercent(), 0);
+  Run(1.1f);
+  EXPECT_EQ(gifts.AttackPercent(), 200);
+
+  Wield(Enchant::CHARGE_PARRY, 9);
+  Run(0.6f);
+  const float window = player.Parameter.Parry_TimeLength();
+  gifts.SetSync_UpdateParry();
+  EXPECT_FLOAT_EQ(player.Parameter.Parry_TimeLength() * 2, window);
+}
+
+TEST_F(GiftTest, EndureIsReadySomeTimeAfterItWasTaken) {
+  Wield(Enchant::ENDURE, 1);
+  EXPECT_FALSE(gifts.Endure.IsActive());
+  Run(30.1f);
+  EXPECT_TRUE(gifts.Endure.IsActive());
+  gifts.Endure.ConsumeEndure();
+  Run(1);
+  EXPECT_FALSE(gifts.Endure.IsActive());
+  Wield(Enchant::ENDURE, 9);
+  EXPECT_TRUE(gifts.Endure.IsActive()) << "a stronger one is ready at once";
+  player.HP.SetDamage(player.HP.HP_Current() - 1, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+  EXPECT_FALSE(gifts.Endure.IsActive());
+}
+
+TEST_F(GiftTest, CountersStoreWhatThePlayerSuffers) {
+  Wield(Enchant::COUNTER_DAMAGE, 2);
+  Hurt(30);
+  EXPECT_EQ(gifts.AttackPercent(), 120);
+  gifts.SetSync_OnHitEnemy(true);
+  Run(4);
+  EXPECT_EQ(gifts.AttackPercent(), 120);
+  gifts.SetSync_OnHitEnemy(false);
+  Hurt(10);
+  EXPECT_EQ(gifts.AttackPercent(), 120) << "nothing is stored while the answer runs";
+  Run(3.5f);
+  EXPECT_EQ(gifts.AttackPercent(), 0);
+
+  Wield(Enchant::COUNTER_GUARD, 1);
+  gifts.SetSync_OnGuard(1);
+  EXPECT_EQ(gifts.AttackPercent(), 1);
+  Wield(Enchant::COUNTER_PARRY, 1);
+  gifts.SetSync_OnShisui(25);
+  EXPECT_EQ(gifts.AttackPercent(), 10);
+  for (int i = 0; i < 50; ++i) gifts.SetSync_OnParry(100);
+  EXPECT_EQ(gifts.AttackPercent(), 999);
+}
+
+TEST_F(GiftTest, AStreakGrowsWithEveryHitThatComesInTime) {
+  Wield(Enchant::COMBO, 1);
+  for (int i = 0; i < 3; ++i) {
+    gifts.SetSync_OnHitEnemy(true);
+    Run(2.9f);
+  }
+  EXPECT_EQ(gifts.AttackPercent(), 15);
+  EXPECT_EQ(gifts.Combo.UI_Text(), "＋１５％");
+  Run(0.2f);
+  EXPECT_EQ(gifts.AttackPercent(), 0);
+
+  Wield(Enchant::DANCING_EDGE, 9);
+  for (int i = 0; i < 30; ++i) gifts.SetSync_OnHitEnemy(false);
+  EXPECT_EQ(gifts.QuickPercent(), 300);
+  EXPECT_EQ(gifts.MovePercent(), 300);
+  EXPECT_EQ(gifts.DancingEdge.UI_Text(), "＋４５０％");
+  Hurt(1);
+  EXPECT_EQ(gifts.QuickPercent(), 0);
+}
+
+TEST_F(GiftTest, SomeWorkForATimeAfterAnEvent) {
+  Wield(Enchant::SHADOW_BLINK, 1);
+  gifts.SetSync_OnDodge();
+  EXPECT_EQ(gifts.TwinBladePercent(), 100);
+  EXPECT_EQ(gifts.MovePercent(), 25);
+  Run(15.1f);
+  EXPECT_EQ(gifts.TwinBladePercent(), 0);
+
+  Wield(Enchant::DANGER_SPEED, 1);
+  gifts.SetSync_OnDodge();
+  loop.TimeScale = 0.36f;
+  Run(9.9f);
+  EXPECT_EQ(gifts.QuickPercent(), 225) << "it counts real time";
+  Run(0.2f);
+  EXPECT_EQ(gifts.QuickPercent(), 0);
+  gifts.SetSync_OnDodge();
+  Hurt(1);
+  EXPECT_EQ(gifts.QuickPercent(), 0);
+  loop.TimeScale = 1;
+
+  Wield(Enchant::LEAF_HIDE, 1);
+  gifts.LeafHide.Start();
+  EXPECT_EQ(gifts.AttackPercent(), 100);
+  gifts.SetSync_OnHitEnemy(false);
+  EXPECT_FALSE(gifts.LeafHide.IsActive());
+
+  Wield(Enchant::JUST_GUARD, 1);
+  player.SetGuard_Start(ENUM::GuardCategory::HOLD);
+  gifts.SetSync_UpdateGuard();
+  Run(0.05f);
+  EXPECT_TRUE(gifts.JustGuard.IsActive());
+  Run(0.1f);
+  EXPECT_FALSE(gifts.JustGuard.IsActive());
+
+  gifts.QuickMushroom.OnEat();
+  Run(30);
+  gifts.QuickMushroom.OnEat();
+  Run(44);
+  EXPECT_EQ(gifts.QuickPercent(), 40);
+  Run(1.1f);
+  EXPECT_EQ(gifts.QuickPercent(), 0);
+}
+
+TEST_F(GiftTest, SomeWatchThePlayersState) {
+  Wield(Enchant::FULL_HP_ARMOR, 1);
+  player.HP.SetHeal(9999, ENUM::HP_UpdateFactor::HEAL_FOOD, 1);
+  EXPECT_EQ(gifts.FullHpArmor.Percent(), 50);
+  Hurt(1);
+  EXPECT_EQ(gifts.FullHpArmor.Percent(), 0);
+
+  Wield(Enchant::ADLENALIN, 2);
+  gifts.Adrenaline.Set(true);
+  EXPECT_EQ(gifts.Adrenaline.Percent(), 55);
+  gifts.Adrenaline.Set(false);
+  EXPECT_EQ(gifts.Adrenaline.Percent(), 0);
+
+  Wield(Enchant::UTUSEMI, 2);
+  EXPECT_FALSE(gifts.Utusemi.IsActive());
+  player.Inventory.ItemBox[3].ItemData.Load(ItemName::LOG, 10, 0, 0, 0, {}, {}, data);
+  gifts.Utusemi.Update();
+  EXPECT_TRUE(gifts.Utusemi.IsActive());
+  EXPECT_EQ(gifts.Utusemi.FindItemBoxTreeIndex(), 3);
+}
+
+TEST_F(GiftTest, HungerEatsThePlayerUntilTheWeaponIsFullOfSoot) {
+  Wield(Enchant::HARAPEKO, 3, ItemName::CLAYMORE, 95);
+  const int before = player.HP.HP_Current();
+  Run(1.7f);
+  EXPECT_EQ(player.Inventory.ItemBox_MAIN().ItemData.CountSoot(), 98);
+  Run(20);
+  EXPECT_EQ(player.Inventory.ItemBox_MAIN().ItemData.CountSoot(), 100);
+  EXPECT_EQ(player.HP.HP_Current(), before - 2);
+  Wield(Enchant::HARAPEKO, 3);
+  Run(20);
+  EXPECT_EQ(player.Inventory.ItemBox_MAIN().ItemData.CountSoot(), 0) << "without soot there is no hunger";
+}
+
+TEST_F(GiftTest, WoundsAndBlowsFillAReserveThatIsPaidBack) {
+  Wield(Enchant::REGEN, 1);
+  player.HP.SetHeal(9999, ENUM::HP_UpdateFactor::HEAL_FOOD, 1);
+  const int max = player.HP.HP_MAX();
+  Hurt(7);
+  EXPECT_EQ(gifts.Regenerate.RestNow(), 4);
+  Run(60);
+  EXPECT_EQ(player.HP.HP_Current(), max - 3);
+  EXPECT_FALSE(gifts.Regenerate.IsActive());
+
+  Wield(Enchant::DRAIN, 3);
+  Hurt(20);
+  gifts.Regenerate.SetSync_OnHit(25);
+  EXPECT_EQ(gifts.Regenerate.RestNow(), 2);
+  player.HP.SetHeal(9999, ENUM::HP_UpdateFactor::HEAL_FOOD, 1);
+  EXPECT_FALSE(gifts.Regenerate.IsActive());
+}
+
+TEST_F(GiftTest, TheReserveOfAWeakWeaponEndsToo) {
+  data.Player[0].HP_MAX = 40;
+  Wield(Enchant::REGEN, 9, data.Player[0].ITEM_ID);
+  player.HP.SetHeal(9999, ENUM::HP_UpdateFactor::HEAL_FOOD, 1);
+  Hurt(10);
+  Run(60);
+  EXPECT_EQ(player.HP.HP_Current(), 40);
+  EXPECT_FALSE(gifts.Regenerate.IsActive());
+}
+
+TEST_F(GiftTest, AChainHoldsUntilItWasStrainedOftenEnough) {
+  Wield(Enchant::ENCHANT_BIND, 1);
+  gifts.EnchantBind.CreateViewRope();
+  EXPECT_TRUE(gifts.EnchantBind.CreatedViewRope());
+  for (int i = 0; i < 19; ++i) gifts.EnchantBind.SetTension();
+  EXPECT_TRUE(gifts.EnchantBind.IsActive());
+  gifts.EnchantBind.SetTension();
+  EXPECT_FALSE(gifts.EnchantBind.IsActive());
+  player.SetLoad_ForUpdateMainEquip();
+  EXPECT_TRUE(gifts.EnchantBind.IsActive());
+  gifts.EnchantBind.HideViewRope(0.1f);
+  Run(0.2f);
+  EXPECT_FALSE(gifts.EnchantBind.CreatedViewRope());
+}
+
+}  // namespace

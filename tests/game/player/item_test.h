@@ -1,0 +1,43 @@
+#pragma once
+
+#include "engine/file.h"
+#include "game/core/load/load.h"
+#include "tests/world.h"
+
+/// The game's real records, read once for all tests.
+inline const DataAsset::Root& RealData() {
+  static const DataAsset::Root data = [] {
+    DataAsset::Root root;
+    DataAsset::Load(root, engine::AssetFolder());
+    return root;
+  }();
+  return data;
+}
+
+/// A player with the game's real things, before a barricade.
+class ItemTest : public WorldTest {
+ protected:
+  ItemTest() {
+    data.Player = RealData().Player;
+    data.PlayersAbility = RealData().PlayersAbility;
+    data.Enchant = RealData().Enchant;
+    data.TextTag = RealData().TextTag;
+    Load("00000000", {{ENUM::Enemy::BARRICADE_TREE, 5, 0}});
+  }
+
+  GenericUtility::ItemData Item(ENUM::ItemName name, std::initializer_list<ENUM::Enchant> gifts = {}, int soot = 0,
+                                int hp = 20) const {
+    GenericUtility::ItemData::Enchants enchants{};
+    std::ranges::copy(gifts, enchants.begin());
+    GenericUtility::ItemData item;
+    item.Load(name, hp, 0, soot, 0, {}, enchants, data);
+    return item;
+  }
+  void Wield(const GenericUtility::ItemData& weapon) {
+    player.Inventory.ItemBox_MAIN().ItemData = weapon;
+    player.SetLoad_ForUpdateMainEquip();
+  }
+  void Run(float seconds) { Frames(static_cast<int>(std::lround(seconds * 60))); }
+
+  GameSystem::World2D::PhantomObject::Player::Model::PlayerModel& player = world.Player;
+};
