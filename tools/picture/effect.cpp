@@ -38,6 +38,8 @@ void Draw(Album& album, const Words& words) {
 
   const std::size_t dot = name.find('.');
   paper::Effect effect(world, name.substr(0, dot), {}, 600);
+  effect.Y(words(6, 0.f));
+  effect.Rotation(words(7, 0.f));
   effect.Text(text);
   effect.Item(kit.Picture("apple"));
   if (tint != "-") effect.Colours(here.Mixed(paper::Word(tint)));
@@ -58,5 +60,5 @@ void Draw(Album& album, const Words& words) {
 
 }  // namespace
 
-static const Subject kEffect("effect", "NAME.STATE [pictures] [FIGURE:CLIP] [area] [tint] [text]: a strip of an effect",
-                             Draw);
+static const Subject kEffect(
+    "effect", "NAME.STATE [pictures] [FIGURE:CLIP] [area] [tint] [text] [height] [angle]: an effect as it plays", Draw);

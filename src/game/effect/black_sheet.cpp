@@ -12,6 +12,7 @@ BlackSheet::BlackSheet() : sheet_(engine::Screen::Get().World) {
   curve_ = recipe.Curve("MyCurve");
   sheet_.Tint(recipe.Colour("tone"));
   sheet_.Visible(false);
+  timer_.OnStep.To<&BlackSheet::Event_Step>(*this);
 }
 
 void BlackSheet::Animation(float realTimeLength, int priority, float x, float y, float z, float startAlpha,
@@ -20,30 +21,23 @@ void BlackSheet::Animation(float realTimeLength, int priority, float x, float y,
   sheet_.Depth(z);
   sheet_.Visible(true);
   engine::LogInformation("BlackSheet :", startAlpha, " => ", endAlpha);
-  if (Enabled() && priority < priority_) return;
+  if (timer_.Enabled() && priority < priority_) return;
   priority_ = priority;
-  timer_ = 0;
-  timeLength_ = realTimeLength;
   startAlpha_ = startAlpha;
   endAlpha_ = endAlpha;
-  Show(0);
-  Enable();
+  timer_.Start(realTimeLength);
+  sheet_.Alpha(startAlpha);
 }
 
 void BlackSheet::Unvisible(int priority) {
-  if (Enabled() && priority < priority_) return;
-  Disable();
+  if (timer_.Enabled() && priority < priority_) return;
+  timer_.Disable();
   sheet_.Visible(false);
 }
 
-void BlackSheet::OnFrame(float) {
-  timer_ += engine::Loop::Current().RealDelta();
-  if (timer_ < timeLength_) return Show(timer_ / timeLength_);
-  Disable();
-  sheet_.Visible(endAlpha_ != 0);
-  Show(1);
+void BlackSheet::Event_Step() {
+  sheet_.Alpha(startAlpha_ + (endAlpha_ - startAlpha_) * curve_(timer_.Share()));
+  if (!timer_.Enabled()) sheet_.Visible(endAlpha_ != 0);
 }
-
-void BlackSheet::Show(float share) { sheet_.Alpha(startAlpha_ + (endAlpha_ - startAlpha_) * curve_(share)); }
 
 }  // namespace GameSystem::World2D::PhantomObject::Effect

@@ -1,13 +1,13 @@
 #pragma once
 
-#include "engine/component.h"
 #include "engine/curve.h"
 #include "engine/frame.h"
+#include "engine/real_timer.h"
 
 namespace GameSystem::World2D::PhantomObject::Effect {
 
 /// A dark sheet behind a moment that counts. It fades in real time; a weaker moment does not end a stronger one.
-class BlackSheet : engine::Component {
+class BlackSheet {
  public:
   BlackSheet();
 
@@ -15,13 +15,11 @@ class BlackSheet : engine::Component {
   void Unvisible(int priority);
 
  private:
-  void OnFrame(float seconds) override;
-  void Show(float share);
+  void Event_Step();
 
   engine::Sheet sheet_;
   engine::Curve curve_;
-  float timer_ = 0;
-  float timeLength_ = 0;
+  engine::RealTimer timer_;
   int priority_ = -1;
   float startAlpha_ = 0, endAlpha_ = 0;
 };

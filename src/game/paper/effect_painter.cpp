@@ -27,6 +27,15 @@ Matrix PlaceOf(const Channels& at, bool rim) {
   return Matrix::At({at.X + ray.x, at.Y + ray.y * at.Flat}, at.Way + at.Turn, scale * at.Size);
 }
 
+/// How much of a pixel the slimmest side of a piece covers. What is slimmer than a pixel shows so much less.
+float Cover(const Piece& piece, const Channels& at, const Matrix& place, float pixel) {
+  Point size{1, 1};
+  if (piece.What == Piece::Kind::Cut) size = piece.Cut->Bounds().Size();
+  if (piece.What == Piece::Kind::Ring || piece.What == Piece::Kind::Arc)
+    size = Point{1, 1} * (piece.Numbers[2] * at.Wide);
+  return std::min({1.f, size.x * Length(place.x) / pixel, size.y * Length(place.y) / pixel});
+}
+
 bool IsRim(const Piece& piece) { return piece.What == Piece::Kind::Ring || piece.What == Piece::Kind::Arc; }
 
 }  // namespace
@@ -42,9 +51,11 @@ void EffectPainter::Draw(const State& state, float time, const Matrix& place, co
     for (int i = 0; i < piece.Copies; ++i) {
       const Channels at = piece.At(time, i, seed);
       if (!piece.Lives(time, at) || at.Fade <= 0 || at.Size * at.Long * at.Wide == 0) continue;
-      const Copy copy{in, &piece, i, seed, piece.Born(at), at.Slow, std::min(1.f, at.Fade) * (in ? in->Fade : 1)};
+      const Matrix there = place * PlaceOf(at, IsRim(piece));
+      const float fade = std::min(1.f, at.Fade) * Cover(piece, at, there, canvas_.Pixel());
+      const Copy copy{in, &piece, i, seed, piece.Born(at), at.Slow, fade * (in ? in->Fade : 1)};
       canvas_.Light(piece.Add);
-      Draw(copy, at, time, place * PlaceOf(at, IsRim(piece)), tints);
+      Draw(copy, at, time, there, tints);
       canvas_.Light(false);
     }
   }
@@ -65,7 +76,10 @@ void EffectPainter::Draw(const Copy& copy, const Channels& at, float time, const
     case Piece::Kind::Text:
     case Piece::Kind::Digits: return DrawText(copy, place, colour);
     case Piece::Kind::Glow:
-    case Piece::Kind::Beam: return canvas_.Draw(piece.Light, place, Shown(colour, copy));
+    case Piece::Kind::Beam: {
+      constexpr float kAdded = 0.6f;  // or bright things burn out
+      return canvas_.Draw(piece.Light, place, Shown(engine::Fade(colour, piece.Add ? kAdded : 1), copy));
+    }
     case Piece::Kind::Picture: return piece.Picture->Draw(canvas_, place * kUpright, Shown(engine::kWhite, copy));
     case Piece::Kind::Item:
       if (!given_.Item) return;

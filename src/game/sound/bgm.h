@@ -44,7 +44,7 @@ class BGM : public engine::Current<BGM> {
   engine::Slots<BGMPlayer, 3> list_;
   int playIndex_ = 0;
   BGMPlayer jingle_;
-  RealTimer jingleTimer_;
+  engine::RealTimer jingleTimer_;
 };
 
 }  // namespace SoundSystem

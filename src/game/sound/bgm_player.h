@@ -1,8 +1,8 @@
 #pragma once
 
+#include "engine/real_timer.h"
 #include "engine/source.h"
 #include "game/core/names.h"
-#include "real_timer.h"
 
 namespace SoundSystem {
 
@@ -46,13 +46,13 @@ class BGMPlayer {
   EnumBGM loadBGM_ = EnumBGM::NONE;
   bool playing_ = false;
   float length_ = 0;
-  RealTimer end_;  // of a track that does not go round
+  engine::RealTimer end_;  // of a track that does not go round
 
-  RealTimer feed_;
+  engine::RealTimer feed_;
   float feedFrom_ = 0, feedTo_ = 0;
   bool stopping_ = false;  // the feed ends in silence
 
-  RealTimer sweep_;
+  engine::RealTimer sweep_;
   float sweepFrom_ = 0, sweepTo_ = 0;  // Hz
   bool muffled_ = false;
 };

@@ -2,39 +2,45 @@
 
 #include <algorithm>
 
+#include "engine/log.h"
+
 namespace GameSystem::World2D::TimeSpeed {
 
 namespace {
+
 constexpr float kMax = 1;
 constexpr float kMin = 0.001f;
+
+float& Scale() { return engine::Loop::Current().TimeScale; }
+
 }  // namespace
 
-TimeSpeed::~TimeSpeed() { SetForceNormalize(); }
+TimeSpeed::TimeSpeed() { timer_.OnStep.To<&TimeSpeed::Event_Step>(*this); }
+TimeSpeed::~TimeSpeed() { Scale() = kMax; }
 
-bool TimeSpeed::IsActive() const { return Enabled() && engine::Loop::Current().TimeScale != kMax; }
+bool TimeSpeed::IsActive() const { return timer_.Enabled() && Scale() != kMax; }
 
 void TimeSpeed::SetScaling(float realTimeLength, float timeScale, bool overWrite, bool lockOverWrite) {
-  if (realTimeLength <= 0 || (IsActive() && !overWrite) || (Enabled() && lockOverWrite_)) return;
+  if (realTimeLength <= 0 || (IsActive() && !overWrite) || (timer_.Enabled() && lockOverWrite_)) return;
   lockOverWrite_ = lockOverWrite;
-  restTime_ = realTimeLength;
-  engine::Loop::Current().TimeScale = std::clamp(timeScale, kMin, kMax);
-  Enable();
+  timer_.Start(realTimeLength);
+  Scale() = std::clamp(timeScale, kMin, kMax);
+  engine::LogInformation("TimeSpeed Activate = ", realTimeLength, ",", lockOverWrite ? "True" : "False", ",", Scale());
 }
 
 void TimeSpeed::SetNormalize() {
-  if (!lockOverWrite_) SetForceNormalize();
+  if (!timer_.Enabled() || !lockOverWrite_) SetForceNormalize();
 }
 
 void TimeSpeed::SetForceNormalize() {
-  if (!Enabled()) return;
-  lockOverWrite_ = false;
-  engine::Loop::Current().TimeScale = kMax;
-  Disable();
+  engine::LogInformation("TimeSpeed Deactive ");
+  timer_.Disable();
+  Scale() = kMax;
 }
 
-void TimeSpeed::OnFrame(float) {
-  restTime_ -= engine::Loop::Current().RealDelta();
-  if (restTime_ <= 0) SetForceNormalize();
+void TimeSpeed::Event_Step() {
+  if (!timer_.Enabled()) return SetForceNormalize();
+  engine::LogInformation("TimeScale = ", Scale());
 }
 
 }  // namespace GameSystem::World2D::TimeSpeed

@@ -1,14 +1,15 @@
 #pragma once
 
-#include "engine/component.h"
 #include "engine/current.h"
+#include "engine/real_timer.h"
 
 namespace GameSystem::World2D::TimeSpeed {
 
 /// Hit stops and slow motion: the whole game runs slower for a length of real time.
-class TimeSpeed : public engine::Current<TimeSpeed>, engine::Component {
+class TimeSpeed : public engine::Current<TimeSpeed> {
  public:
-  ~TimeSpeed() override;
+  TimeSpeed();
+  ~TimeSpeed();
 
   /// A running slow motion is replaced only when `overWrite` is set, and never when it is locked.
   void SetScaling(float realTimeLength, float timeScale, bool overWrite, bool lockOverWrite);
@@ -18,10 +19,10 @@ class TimeSpeed : public engine::Current<TimeSpeed>, engine::Component {
   bool IsActive() const;  ///< the game runs slower than it should
 
  private:
-  void OnFrame(float seconds) override;
+  void Event_Step();
 
+  engine::RealTimer timer_;
   bool lockOverWrite_ = false;
-  float restTime_ = 0;
 };
 
 }  // namespace GameSystem::World2D::TimeSpeed

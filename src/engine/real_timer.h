@@ -2,15 +2,15 @@
 
 #include <algorithm>
 
-#include "engine/component.h"
-#include "engine/event.h"
+#include "component.h"
+#include "event.h"
 
-namespace SoundSystem {
+namespace engine {
 
 /// Counts real time up to a length, also while the game is slow, then switches itself off.
-class RealTimer : public engine::Component {
+class RealTimer : public Component {
  public:
-  engine::Event<> OnStep;  ///< every step; in the last one it is off already
+  Event<> OnStep;  ///< every step; in the last one it is off already
 
   void Start(float length) {
     time_ = 0;
@@ -23,7 +23,7 @@ class RealTimer : public engine::Component {
   static constexpr float kSlack = 1e-5f;  // steps do not add up exactly
 
   void OnFrame(float) override {
-    time_ += engine::Loop::Current().RealDelta();
+    time_ += Loop::Current().RealDelta();
     if (time_ + kSlack >= length_) {
       time_ = length_;
       Disable();
@@ -35,4 +35,4 @@ class RealTimer : public engine::Component {
   float length_ = 0;
 };
 
-}  // namespace SoundSystem
+}  // namespace engine

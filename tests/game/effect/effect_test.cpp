@@ -1,0 +1,84 @@
+#include "game/effect/effect.h"
+
+#include "engine/canvas.h"
+#include "engine/log.h"
+#include "game/effect/rope.h"
+#include "game/paper/recipe.h"
+#include "game/paper/recipe_book.h"
+#include "tests/world.h"
+
+namespace GameSystem::World2D::PhantomObject::Effect {
+
+class EffectTest : public WorldTest {};
+
+TEST_F(EffectTest, AllEffectsAreWrittenWithoutAFault) {
+  engine::TakeLog();
+  const paper::Kit fresh(engine::AssetFolder() / "art");
+  EXPECT_EQ(engine::TakeLog(), "");
+}
+
+TEST_F(EffectTest, TheOldestOfASetBeginsAnew) {
+  EffectSet set("Flag", 3);
+  paper::Effect& first = set.Next(1, 0);
+  EXPECT_NE(&set.Next(2, 0), &first);
+  set.Next(3, 0);
+  EXPECT_EQ(&set.Next(4, 0), &first);
+  EXPECT_EQ(first.X(), 4);
+}
+
+TEST_F(EffectTest, ASetRefusesWhenAllAreBusy) {
+  for (int i = 0; i < 16; ++i) EXPECT_TRUE(world.Effect.SleepBubble.Animation(0, 0));
+  EXPECT_FALSE(world.Effect.SleepBubble.Animation(0, 0));
+  Frames(147);  // 2.44 s
+  EXPECT_TRUE(world.Effect.SleepBubble.Animation(0, 0));
+}
+
+TEST_F(EffectTest, PlaysItsStateAndHides) {
+  paper::Effect slash(screen.World, "Slash");
+  slash.Play("MOTION", 1, 0.1f);
+  EXPECT_TRUE(slash.IsPlaying());
+  const float length = slash.Recipe().Find("MOTION")->Life.Ends + 0.1f;
+  Frames(static_cast<int>(length * 60) - 1);
+  EXPECT_TRUE(slash.IsPlaying());
+  Frames(2);
+  EXPECT_FALSE(slash.IsPlaying());
+
+  slash.Play("DEFAULT");
+  EXPECT_FALSE(slash.IsPlaying());
+}
+
+TEST_F(EffectTest, AWeakerMomentDoesNotEndAStrongerOne) {
+  loop.TimeScale = 0.1f;
+  BlackSheet& sheet = world.Effect.BlackSheet;
+  engine::Canvas canvas;
+  const auto dark = [&] {
+    screen.Draw(canvas);
+    return !canvas.Vertices().empty();
+  };
+  sheet.Animation(1, 1, 0, 0, 0, 0.5f, 0);
+  Frames(30);
+  sheet.Animation(1, 0, 0, 0, 0, 0.5f, 0.5f);
+  sheet.Unvisible(0);
+  Frames(10);
+  EXPECT_TRUE(dark());
+  Frames(20);
+  EXPECT_FALSE(dark());
+}
+
+TEST_F(EffectTest, ARopeIsAddressedByItsIndexAndKeepsItsJoints) {
+  Rope rope;
+  const auto create = [&rope](int joints) {
+    return rope.SetCreateRope(RopeCatgeory::CHAIN, joints, false, {{0, 40}}, {{40, 40}}, 0);
+  };
+  rope.SetAddForce(0, 0, 100);
+  EXPECT_EQ(create(0), -1);
+  for (int i = 0; i < 8; ++i) EXPECT_EQ(create(6), i);
+  EXPECT_EQ(create(6), -1);
+  rope.SetUnvisible(3);
+  EXPECT_EQ(create(8), 3);
+  rope.SetDisconnect_INDEX(3, 7);
+  rope.SetDestroy();
+  EXPECT_EQ(create(8), 0);
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Effect

@@ -1,0 +1,40 @@
+#include "game/world/time_speed.h"
+
+#include <gtest/gtest.h>
+
+namespace GameSystem::World2D::TimeSpeed {
+
+class TimeSpeedTest : public testing::Test {
+ protected:
+  void RealSeconds(float seconds) {
+    for (int i = 0; i < std::lround(seconds * 60); ++i) loop.Frame(1 / 60.f);
+  }
+
+  engine::Loop loop;
+  TimeSpeed speed;
+};
+
+TEST_F(TimeSpeedTest, LastsItsRealTimeHoweverSlowTheGameIs) {
+  speed.SetScaling(0.5f, 0, false, false);
+  EXPECT_FLOAT_EQ(loop.TimeScale, 0.001f);
+  RealSeconds(0.48f);
+  EXPECT_TRUE(speed.IsActive());
+  RealSeconds(0.02f);
+  EXPECT_FALSE(speed.IsActive());
+  EXPECT_EQ(loop.TimeScale, 1);
+}
+
+TEST_F(TimeSpeedTest, IsReplacedOnlyOnRequestAndNeverWhileLocked) {
+  speed.SetScaling(1, 0.32f, true, false);
+  speed.SetScaling(1, 0.5f, false, false);
+  EXPECT_FLOAT_EQ(loop.TimeScale, 0.32f);
+  speed.SetScaling(1, 0.16f, true, true);
+  EXPECT_FLOAT_EQ(loop.TimeScale, 0.16f);
+  speed.SetScaling(1, 0.5f, true, false);
+  speed.SetNormalize();
+  EXPECT_FLOAT_EQ(loop.TimeScale, 0.16f);
+  speed.SetForceNormalize();
+  EXPECT_EQ(loop.TimeScale, 1);
+}
+
+}  // namespace GameSystem::World2D::TimeSpeed
