@@ -44,7 +44,7 @@ static const Subject kLand("land", "NAME [drift]: a backdrop with its ground", [
 });
 
 /// Each sign of a row is a cell, a dot is none: "0011.22/.....00" has two floors.
-static const Subject kGround("ground", "LAND ROWS [camera x]: ground from rows like 0011.22/4455",
+static const Subject kGround("ground", "LAND ROWS [half height]: ground from rows like 0011.22/4455",
                              [](Album& album, const Words& words) {
                                const std::string land = words(0, "ash"), rows = words(1, "0011022.11");
                                Scene scene(album, land, land);
@@ -56,6 +56,7 @@ static const Subject kGround("ground", "LAND ROWS [camera x]: ground from rows l
                                }
                                scene.Ground.Build(land, cells);
                                scene.Hero.Visible(false);
-                               scene.World.Camera({words(2, 18.f), -40});
+                               scene.World.HalfHeight(words(2, 100.f));
+                               scene.World.Camera({170, -50});
                                album.Take();
                              });

@@ -67,7 +67,8 @@ class Backdrop::Cutter {
   void Disc(const Land::Sheet& sheet) {
     constexpr float kClear = 18;  // of the upper edge
     const float radius = sheet.Numbers[2];
-    const Point middle{sheet.Numbers[0] - kMiddle, std::min(-sheet.Numbers[1], top_ - radius - kClear)};
+    const float highest = sheet.Stays ? top_ : top_ - radius - kClear;
+    const Point middle{sheet.Numbers[0] - kMiddle, std::min(-sheet.Numbers[1], highest)};
     engine::Ring ring;
     for (int i = 0; i < 64; ++i) ring.push_back(middle + engine::Direction(static_cast<float>(i) * 360 / 64) * radius);
     Begin(0.1f);

@@ -19,6 +19,7 @@ namespace {
 
 constexpr int kBeside = 4;  // columns of earth beside the stage
 constexpr float kDeep = 500, kSlab = 20;
+constexpr float kLap = 0.8f;  // fields overlap a little, faces more than lips, or their soft borders would show
 
 float MiddleOf(int column) { return static_cast<float>(column) * kColumn; }
 float LineOf(float row) { return -row * kRow; }
@@ -232,16 +233,15 @@ void GroundCutter::Sheet(const Ring& edge, Ring foot, const Tones& tones, const 
     ring.insert(ring.end(), foot.begin(), foot.end());
     return ring;
   };
-  Fill(sheet(0), tones.Lip, from, cover);
-  Fill(sheet(tones.Rim), Ink({{-tones.Rim - tones.Length, tones.Lower}, {-tones.Rim, tones.Upper}}), from, cover);
+  Fill(sheet(0), tones.Lip, from, cover, kLap);
+  Fill(sheet(tones.Rim), Ink({{-tones.Rim - tones.Length, tones.Lower}, {-tones.Rim, tones.Upper}}), from, cover,
+       2 * kLap);
 }
 
-/// Field by field: neighbours overlap a little, or their soft borders would show.
-void GroundCutter::Fill(const Ring& ring, const Ink& ink, const Heights& from, const Ring* cover) {
-  constexpr float kLap = 0.5f;
+void GroundCutter::Fill(const Ring& ring, const Ink& ink, const Heights& from, const Ring* cover, float lap) {
   engine::Mesh cut;
   for (std::size_t field = 0; field < out_.Fields(); ++field) {
-    const float left = out_.LeftOf(field) - kLap, right = out_.LeftOf(field + 1) + kLap;
+    const float left = out_.LeftOf(field) - lap, right = out_.LeftOf(field + 1) + lap;
     const float floor = cover ? LowestIn(*cover, left, right) - 2 : LowestIn(sheets_.back(), left, right) - kDeep;
     const Ring part = Clipped(ring, {left, floor, right, 1e6f});
     if (part.size() < 3) continue;

@@ -29,7 +29,8 @@ class GroundCutter {
   void Face(const Floor& floor);
   void Sheet(const engine::Ring& edge, engine::Ring foot, const Tones& tones, const Heights& from,
              const engine::Ring* cover);
-  void Fill(const engine::Ring& ring, const engine::Ink& ink, const Heights& from, const engine::Ring* cover);
+  void Fill(const engine::Ring& ring, const engine::Ink& ink, const Heights& from, const engine::Ring* cover,
+            float lap);
   void Earth();
   void Buried(int sheet, engine::Colour tone);
 

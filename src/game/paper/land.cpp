@@ -114,6 +114,7 @@ void Lands::ReadSheet(const Line& line, Land::Sheet::Kind what) {
     sheet.Numbers = NumbersIn(line.From(1).first(std::min<std::size_t>(3, line.Words.size() - 1)));
     NeedGroupsOf(3, sheet.Numbers);
     sheet.Tone = line.Words.size() > 4 ? colours.Mixed(line[4]) : colours[Hue::light];
+    sheet.Stays = line.Words.size() > 5 && line[5] == "stays";
   } else if (what == Kind::Cloud || what == Kind::Ray || what == Kind::Glow) {
     sheet.Numbers = NumbersIn(line.From(1));
     NeedGroupsOf(what == Kind::Cloud ? 3 : 4, sheet.Numbers);

@@ -32,6 +32,7 @@ struct Land {
     Kind What = Kind::Sky;
     float Share = 0;  ///< how far it follows the drift
     engine::Colour Tone, Rim;
+    bool Stays = false;                    ///< a disc that is no sun: low screens do not move it
     std::vector<engine::Ink::Stop> Stops;  ///< of the sky: 0 is the line, 1 the upper edge of the screen
     std::vector<float> Numbers;
     std::vector<Piece> Pieces;
