@@ -42,6 +42,13 @@ std::string TextOf(const std::filesystem::path& file) {
 
 }  // namespace
 
+std::string IconName(std::string_view kind, std::string_view record) {
+  std::string name = std::string(kind).append("-").append(record);
+  for (char& letter : name)
+    letter = letter == '_' ? '-' : static_cast<char>(std::tolower(static_cast<unsigned char>(letter)));
+  return name;
+}
+
 Kit::Kit(const std::filesystem::path& folder) {
   std::vector<std::filesystem::path> files;
   std::error_code none;

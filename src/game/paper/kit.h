@@ -19,6 +19,8 @@ class RecipeBook;
 class Lands;
 class Wardrobe;
 
+std::string IconName(std::string_view kind, std::string_view record);
+
 /// The kit of cut paper from which everything is put together: parts, colours, figures, motions, lands. It is read
 /// once; entering an area sets the light that falls on all of it.
 class Kit : public engine::Current<Kit> {
@@ -30,6 +32,10 @@ class Kit : public engine::Current<Kit> {
   /// Words change it: "line=0.5" puts a dark line around it, "flat=#f7ebda" makes it one colour, "glow=#ff9a2e" is a
   /// tone. The same words give the same picture, which stays for the whole run.
   const engine::Picture* Picture(std::string_view name, std::string_view words = {});
+  /// "item" and "CATANA", as a record names its picture, is "item-catana".
+  const engine::Picture* Icon(std::string_view kind, std::string_view record, std::string_view words = {}) {
+    return Picture(IconName(kind, record), words);
+  }
   bool HasPicture(std::string_view name) const { return FindPart(name) != nullptr; }
 
   void Enter(std::string_view area);  ///< "ash", "nest", "forest" ... as areas.txt names them

@@ -211,4 +211,21 @@ const Clip* Moves::Find(int set, std::string_view name) const {
   return &made.emplace(name, DraftOf(set, name).Made()).first->second;
 }
 
+std::vector<std::string> Moves::ClipsOf(int set) const {
+  std::vector<std::string> names;
+  const auto add = [&names](std::string name) {
+    if (std::ranges::find(names, name) == names.end()) names.push_back(std::move(name));
+  };
+  for (; set >= 0; set = sets_[static_cast<std::size_t>(set)].Parent) {
+    for (const auto& [name, entry] : sets_[static_cast<std::size_t>(set)].Own) {
+      if (!IsClip(name)) continue;
+      if (!name.ends_with('*')) add(name);
+      for (const char* const phase : {"_CHARGE", "_ATTACK", "_DELAY"}) {
+        if (name.ends_with('*')) add(name.substr(0, name.size() - 1) + phase);
+      }
+    }
+  }
+  return names;
+}
+
 }  // namespace paper

@@ -20,6 +20,7 @@ class Moves {
 
   int Set(std::string_view name) const { return names_.Find(name); }  ///< -1 when there is none
   const Clip* Find(int set, std::string_view name) const;             ///< null when the set has no such clip
+  std::vector<std::string> ClipsOf(int set) const;                    ///< the names of all, also of its parents
   int Look(std::string_view name) const { return looks_.Find(name); }
   const Names& Looks() const { return looks_; }
 

@@ -1,0 +1,115 @@
+#include <gtest/gtest.h>
+
+#include <regex>
+#include <sstream>
+
+#include "engine/file.h"
+#include "game/core/data_asset_root.h"
+#include "game/core/load/load.h"
+#include "game/paper/kit.h"
+#include "game/paper/wardrobe.h"
+
+namespace paper {
+
+/// What code calls by name, besides the abilities of the records: for figures like this, these clips.
+const std::pair<const char*, const char*> kCalls[] = {
+    {"hero",
+     "SPRITE_HIDE WAIT DAMAGE DEAD APPEAL WALK DASH LOOP_RUN MOVE_BACKSTEP_1 MOVE_BACKSTEP_2 WHIP_HOOK LANDING "
+     "TRANS_FIELD_JUMP_FORWARD_S TRANS_FIELD_JUMP_FORWARD_W TRANS_FIELD_JUMP_BACKWARD TRANS_STAGE_JUMP_START "
+     "TRANS_STAGE_JUMP_ROLL TRANS_STAGE_JUMP_END BAG_OPEN EAT_END MOGMOG GRIP KICK_UP WOBBLE GUARD_START "
+     "GUARD_SUSPEND GUARD_BREAK GUARD_CRASH PARRY_1 PARRY_2 PARRY_3 PASSIVE_PARRY_START PASSIVE_PARRY_SUSPEND CATCH "
+     "BLADE_WALK_JUMP BLADE_WALK_WAIT GRAPPLE_MISS ONHIT_PULL ONHIT_HOOK BACK_DROP SHARK_HOOK HOOK_JUMP "
+     "EX_PULL_SWORD_START EX_LANDING EX_STANDUP_EAR LAST_DOWN_THRUST LAST_DOWN_DELAY RISE_A RISE_B RIFT_UP"},
+    {"GUITAR", "PLACE_AMP GUITAR_PLAY_A GUITAR_PLAY_C GUITAR_PLAY_I"},
+    {"(BARRICADE|COFFER|IMITATION|BOSS_BIG_ROCK).*", "SPRITE_HIDE WAIT DAMAGE DEAD"},
+    {"(?!BARRICADE|COFFER|IMITATION).*_(LV\\d|EX\\b).*|SLIME.*|BOSS_(?!BIG).*",
+     "SPRITE_HIDE WAIT DAMAGE DEAD WOBBLE GUARD_BREAK MOVE_FORWARD MOVE_BACKWARD GUARD_HOLD GUARD_RELEASE PARRY_HOLD "
+     "PARRY_RELEASE PARRY_1 PARRY_2 HEAD_SHOT SLEEP BLADE_WALK_STOP"},
+    {"SLIME.*", "AWAKE SUMMON_JUMP"},
+    {"HUNTER_BOW_.*", "LEAF_HIDE"},
+    {".*APPLE_TREE.*", "DEFAULT_WAIT HARVEST_WAIT DEFAULT_LEAF_BREAK HARVEST_LEAF_BREAK BREAK_TREE"},
+    {".*COCONUT.*",
+     "L_SINGLE_WAIT L_DOUBLE_WAIT R_SINGLE_WAIT R_DOUBLE_WAIT L_SHOOT R_SHOOT L_SHAKE R_SHAKE BREAK_TREE"},
+    {"BARRICADE_MUSHROOM.*", "DEFAULT_WAIT HARVEST_WAIT"},
+    {"BARRICADE_(NINJIN|KOME|MUGI|ONION|TOMATO).*", "LEAF_BREAK"},
+    {"BARRICADE_(CROPS_|PLACTICE_)?TREE", "LEAF_DAMAGE"},
+    {"BARRICADE_(CROPS_)?BAMBOO", "SHAKE"},
+    {".*BRIDGE.*", "BRIDGE_FALL"},
+    {".*HOLE_TRAP.*", "OPEN"},
+    {".*MONUMENT.*", "ASH_DRIFT BLADE_BOW WALL JABELIN HAMMER CATANA SKILLET USAGI_BALL"},
+    {"BOSS_BIG_ROCK", "FALL_ROCK ROLL_A ROLL_B"},
+    {"BOSS_ASHDRIFT_CLAYMORE", "BIND_SIT STAND_UP AWAKENING SWORD_UP GROW_UP_A GROW_UP_B GROW_UP_C GROW_UP_D SLIP"},
+    {"BOSS_DARKFOREST_ARCHER", "CAMOUFLAGE_ATTACK MODE_TO_BOW MODE_TO_BLADE CREATE_SHADOW SHOT_A60_CHARGE"},
+    {"BOSS_RUINCASTLE_GREATSHIELD",
+     "INITIAL_SIT_DOWN AWAKE_INITIAL AWAKE_SHIELD AWAKE_LANCE PA_GUARD_HOLD SELF_KILL_LOOK SELF_KILL_THRUST "
+     "SHIELD_BREAK_FALTER LANCE_EQUIP SLIP STAND_UP"},
+    {"BOSS_SHARKBEACH_TWINLANCE",
+     "PURGE UNIT ANGRY BGM_SWITCH HAND_CRAP KURU_KURU_LANCE MAGRO_METEO_ATTACK BICH_BICH BICH_BICH_END ENCOUNT_JUMP "
+     "HOOK"},
+    {"BOSS_MAGMAMINE_GIGANTHAMMER", "INITIAL_SIT AWAKENING FALTER SLIP"},
+    {"BOSS_VALLEY_MIMIKIRIMARU",
+     "INITIAL_SIT AWAKENING DASH_SLASH_CHARGE ROLL_SLASH_ATTACK NOTOU TUYUKIRI CATANA_BOOST BLADE_BREAK"},
+    {"BOSS_AUTUMNFIELD_VARAZAREER", "SIT_DOWN STAND_UP TRANSFORM MOGMOG"},
+    {"BOSS_VOID_SWORD", "ROLL_THRUST_ATTACK DEAD_DAMAGE DEAD_DOWN"},
+    {"BOSS_SHELL_FLAME",
+     "SLEEP_POSE AWAKENING BATA_BATA DEAD_POSE GERO_SHAKE_A GERO_SHAKE_B BIG_SWORD_EQUIP MAGRO_METEO_CAST "
+     "HAND_STAMP_CHARGE_CHARGE HAND_STAMP_R1_ATTACK ARROW_STREAM_READY"},
+};
+
+/// The whole cast against what the game asks of it. What it lacks would simply not be seen.
+class CastTest : public testing::Test {
+ protected:
+  void NeedClip(const std::string& figure, const std::string& clip) const {
+    const Dress* const dress = kit.Clothes().Find(figure);
+    if (!dress) {
+      ADD_FAILURE() << figure << " is not written";
+    } else if (!kit.Motions().Find(dress->Moves, clip)) {
+      ADD_FAILURE() << figure << " has no clip " << clip;
+    }
+  }
+  void NeedIcon(std::string_view kind, const std::string& name) const {
+    EXPECT_TRUE(name.empty() || kit.HasPicture(IconName(kind, name))) << kind << " " << name;
+  }
+  template <class Record>
+  void NeedAbilities(const std::string& figure, const Record& record, const auto& ability) const {
+    for (const auto id : record.HAS_ABILITY_ID) {
+      for (const char* const phase : {"_CHARGE", "_ATTACK", "_DELAY"}) {
+        NeedClip(figure, ability(id).ANIMATOR_STATE_NAME + phase);
+      }
+    }
+  }
+
+  const Kit kit{engine::AssetFolder() / "art"};
+};
+
+TEST_F(CastTest, EveryRecordHasItsPictures) {
+  DataAsset::Root data;
+  ASSERT_TRUE(DataAsset::Load(data, engine::AssetFolder()));
+  for (const DataAsset_Player& item : data.Player) {
+    NeedIcon("item", item.ICON_UI);
+    NeedIcon("item", item.ICON_2D);
+    if (item.ANIMATION_OBJECT.empty()) continue;
+    NeedAbilities(item.ANIMATION_OBJECT, item, [&](auto id) { return data.GetPlayersAbility(id); });
+  }
+  for (const DataAsset_Enemy& enemy : data.Enemy) {
+    if (enemy.ANIMATION_OBJECT.empty()) continue;
+    NeedAbilities(enemy.ANIMATION_OBJECT, enemy, [&](auto id) { return data.GetEnemysAbility(id); });
+  }
+  for (const DataAsset_Enchant& gift : data.Enchant) NeedIcon("gift", gift.ICON);
+}
+
+TEST_F(CastTest, EveryFigureHasTheClipsThatAreCalledByName) {
+  for (const auto& [figures, clips] : kCalls) {
+    const std::regex like(figures);
+    int count = 0;
+    for (const std::string& figure : kit.Clothes().Written()) {
+      if (figure.find('.') != figure.npos || !std::regex_match(figure, like)) continue;
+      ++count;
+      std::istringstream words(clips);
+      for (std::string clip; words >> clip;) NeedClip(figure, clip);
+    }
+    EXPECT_GT(count, 0) << figures;
+  }
+}
+
+}  // namespace paper
