@@ -12,6 +12,7 @@
 #include "game/phantom_object_root.h"
 #include "game/sound/sound_manager.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/ui/ui_root.h"
 #include "game/world/back_pict.h"
 #include "game/world/camera_work.h"
 #include "game/world/time_speed.h"
@@ -138,6 +139,7 @@ class WorldTest : public testing::Test {
   paper::Kit& kit = TrialKit();
   SoundSystem::SoundManager sound;
   Ear se{sound.SE};
+  GameSystem::UIRoot ui;
   GameSystem::World2D::TimeSpeed::TimeSpeed timeSpeed;
   GameSystem::World2D::BackPict::BackPict backPict;
   DataAsset::Root data = TrialData();

@@ -38,6 +38,8 @@ std::string_view LandOf(ENUM::StageCategory area) {
   }
 }
 
+BackPict::BackPict() : air_(engine::Screen::Get().World, -100) {}
+
 BackPict::Picture::Picture(std::string_view land) : Land(engine::Screen::Get().Backdrop, land) {}
 
 void BackPict::ToLoad(ENUM::StageCategory newCategory, float initialY) {
@@ -45,7 +47,8 @@ void BackPict::ToLoad(ENUM::StageCategory newCategory, float initialY) {
   stageCategory_ = newCategory;
   const std::string_view land = LandOf(newCategory);
   paper::Kit::Get().Enter(land);
-  picture_.Make(land).Land.Y(static_cast<float>(engine::Nearest(initialY)));
+  picture_.Make(land).Land.Y(static_cast<float>(-engine::Nearest(initialY)));
+  air_.Enter(land);
 }
 
 void BackPict::ToZeroPosition() { Slide(0, 0, 0, kFieldOut); }
@@ -54,7 +57,8 @@ void BackPict::ToScroll_FieldIn(float timeLength) { Slide(timeLength, kSlide, 0,
 void BackPict::ToScroll_WarpStart(float timeLength) { Slide(timeLength, 0, kSlide, kFieldIn); }
 
 void BackPict::Slide(float timeLength, float from, float to, const engine::Curve& curve) {
-  if (picture_) picture_->Y.Start({.From = from, .To = to, .Length = timeLength, .Along = &curve, .Whole = true});
+  // The land sinks: above it there is only sky.
+  if (picture_) picture_->Y.Start({.From = -from, .To = -to, .Length = timeLength, .Along = &curve, .Whole = true});
 }
 
 void BackPict::Drift(float timeLength, float distance) {

@@ -6,6 +6,7 @@
 #include "engine/instance.h"
 #include "engine/tween.h"
 #include "game/core/names.h"
+#include "game/paper/air.h"
 #include "game/paper/backdrop.h"
 
 namespace GameSystem::World2D::BackPict {
@@ -16,6 +17,8 @@ std::string_view LandOf(ENUM::StageCategory area);
 /// The land behind the stage: it drifts against the hero's steps, and drops away when he leaves a field.
 class BackPict : public engine::Current<BackPict> {
  public:
+  BackPict();
+
   void ToLoad(ENUM::StageCategory newCategory, float initialY);
   void ToZeroPosition();
   void ToScroll_FieldOut(float timeLength);
@@ -38,6 +41,7 @@ class BackPict : public engine::Current<BackPict> {
 
   ENUM::StageCategory stageCategory_ = ENUM::StageCategory::NONE;
   engine::Instance<Picture> picture_;
+  paper::Air air_;
 };
 
 }  // namespace GameSystem::World2D::BackPict

@@ -1,0 +1,96 @@
+#include "projectile.h"
+
+#include <algorithm>
+
+#include "engine/screen.h"
+#include "game/core/static.h"
+
+namespace GameSystem::World2D::PhantomObject::Effect {
+
+using engine::Point;
+
+Projectile::Projectile(std::string_view effect)
+    : picture_(engine::Screen::Get().World, effect, {}, STATIC::ZLAYER_EFFECT_FRONT) {}
+
+void Projectile::Fly(std::span<const Leg> legs, bool toTheLeft) {
+  legs_.assign(legs.begin(), legs.end());
+  leg_ = 0;
+  timer_ = 0;
+  picture_.Scale({toTheLeft ? -1.f : 1.f, 1});
+  picture_.Play("FLY");
+  Place();
+  Enable();
+}
+
+void Projectile::Fall(Point place, float delay, float timeLength, float busyTime) {
+  Fly({{{.TimeLength = busyTime, .From = place, .To = place}}});
+  picture_.Play("MOTION", 1 / timeLength, delay);
+}
+
+void Projectile::Unvisible() {
+  Disable();
+  picture_.Stop();
+}
+
+void Projectile::OnFrame(float seconds) {
+  constexpr float kSlack = 1e-5f;
+  timer_ += seconds;
+  while (timer_ + kSlack >= legs_[static_cast<std::size_t>(leg_)].TimeLength) {
+    timer_ = std::max(0.f, timer_ - std::max(0.f, legs_[static_cast<std::size_t>(leg_)].TimeLength));
+    if (++leg_ < static_cast<int>(legs_.size())) continue;
+    return legs_.back().Stays ? Disable() : Unvisible();
+  }
+  Place();
+}
+
+void Projectile::Place() {
+  const Leg& leg = legs_[static_cast<std::size_t>(leg_)];
+  const float share = leg.TimeLength > 0 ? timer_ / leg.TimeLength : 1;
+  const auto at = [share](const engine::Curve* curve) { return curve ? (*curve)(share) : share; };
+  const Point way = leg.To - leg.From;
+  Point place = leg.From + Point{way.x * at(leg.Along), way.y * at(leg.Height)};
+  if (leg.Top) {
+    const float start = share < 0.25f ? leg.From.y : leg.To.y;
+    place.y = start + (*leg.Top - start) * at(leg.Height);
+  }
+  picture_.Place(place);
+  const float nose = leg.NoseFrom + (leg.NoseTo - leg.NoseFrom) * share;
+  picture_.Rotation(std::clamp(nose, -leg.NoseLimit, leg.NoseLimit));
+  picture_.Visible(!leg.Hidden);
+}
+
+int ProjectilePool::FindFree() {
+  const auto free = std::ranges::find_if(projectiles_, [](const auto& one) { return !one || !one->IsActive(); });
+  if (free == projectiles_.end()) return -1;
+  if (!*free) free->Make(effect_);
+  return static_cast<int>(free - projectiles_.begin());
+}
+
+int ProjectilePool::FindIndex(float viewX, float viewY) const {
+  int found = -1;
+  float nearest = 0;
+  for (std::size_t i = 0; i < projectiles_.size() && projectiles_[i]; ++i) {
+    if (!projectiles_[i]->IsActive()) continue;
+    const float distance = Length(Point{projectiles_[i]->ViewX(), projectiles_[i]->ViewY()} - Point{viewX, viewY});
+    if (found >= 0 && distance >= nearest) continue;
+    found = static_cast<int>(i);
+    nearest = distance;
+  }
+  return found;
+}
+
+bool ProjectilePool::Unvisible(int index) {
+  if (index < 0 || index >= static_cast<int>(projectiles_.size())) return false;
+  auto& one = projectiles_[static_cast<std::size_t>(index)];
+  if (!one) return false;
+  one->Unvisible();
+  return true;
+}
+
+void ProjectilePool::UnvisibleAll() {
+  for (auto& one : projectiles_) {
+    if (one) one->Unvisible();
+  }
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Effect

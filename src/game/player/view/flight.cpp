@@ -1,0 +1,133 @@
+#include "flight.h"
+
+#include <algorithm>
+
+#include "engine/number.h"
+#include "engine/random.h"
+#include "game/core/static.h"
+#include "game/paper/kit.h"
+#include "game/paper/recipe_book.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::View {
+
+using engine::Point;
+using engine::Seconds;
+
+namespace {
+
+constexpr float kGrid = STATIC::ONE_GRID_DISTANCE, kHeight = STATIC::ONE_HEIGHT_DISTANCE;
+
+int Max(std::span<const Target> shots, int Target::*value) {
+  int max = 0;
+  for (const Target& shot : shots) max = std::max(max, shot.*value);
+  return max;
+}
+
+/// The middle of a cell that lies so far from the shooter's.
+Point Cell(const Shooter& from, float rangeX, int rangeY) {
+  return {kGrid * (static_cast<float>(from.X) + rangeX), STATIC::ToViewY(from.Y + rangeY)};
+}
+
+}  // namespace
+
+Flight::Flight(std::string_view effect) {
+  const paper::Recipe& recipe = paper::Kit::Get().Effects()[effect];
+  const auto curve = [&recipe](std::string_view name) {
+    return recipe.Setting(name).empty() ? engine::Curve("line 1:1") : recipe.Curve(name);
+  };
+  riseUp_ = curve("RiseUpY");
+  riseDown_ = curve("RiseDownY");
+  fall_ = curve("FallY");
+  x_ = curve("AnimationX");
+  y_ = curve("AnimationY");
+}
+
+Flight::Legs Flight::Straight(const Shooter& from, std::span<const Target> shots) const {
+  constexpr float kShift = 12, kRise = 4;
+  const float time = Seconds(Max(shots, &Target::LandingFrame) - 1);
+  const float range = static_cast<float>(Max(shots, &Target::RangeX));
+  const Point start = from.View + Point{0, kShift},
+              end = Cell(from, range, Max(shots, &Target::RangeY)) + Point{0, kShift};
+  const Point top{Cell(from, range / 4, 0).x, start.y + kRise}, dip{Cell(from, range / 2, 0).x, start.y - kRise};
+  return {{.TimeLength = time / 4, .From = start, .To = top, .Height = &riseUp_, .NoseFrom = 16, .NoseTo = 0},
+          {.TimeLength = time / 4, .From = top, .To = dip, .Height = &riseDown_, .NoseFrom = 0, .NoseTo = -16},
+          {.TimeLength = time / 2, .From = dip, .To = end, .Height = &fall_, .NoseFrom = -16, .NoseTo = -24}};
+}
+
+/// Up half-way to the first cell, down onto it, and on to the lowest row.
+Flight::Legs Flight::Arc(const Shooter& from, std::span<const Target> shots, float beforeCell, float pastCell,
+                         float noseEnd) const {
+  constexpr float kAhead = 4, kShift = 11, kEndTime = 0.32f;
+  const Target& first = shots.front();
+  const float range = static_cast<float>(first.RangeX), time = Seconds(first.LandingFrame - first.TriggerFrame) / 2;
+  const auto [early, late] = std::ranges::minmax(shots, {}, &Target::LandingFrame);
+  const Point start = from.View + Point{kAhead, kShift};
+  const Point top{Cell(from, range / 2, 0).x, from.View.y + range * kGrid / 2};
+  const Point cell = Cell(from, range, 0), low = Cell(from, range, Max(shots, &Target::RangeY));
+  const Point down = cell - Point{beforeCell, 0}, end = low + Point{pastCell, 0};
+  return {{.TimeLength = time, .From = start, .To = top, .Height = &riseUp_, .NoseFrom = 45, .NoseTo = 0},
+          {.TimeLength = time, .From = top, .To = down, .Height = &riseDown_, .NoseFrom = 0, .NoseTo = -60},
+          {.TimeLength = Seconds(late.LandingFrame - early.LandingFrame - 1),
+           .From = down,
+           .To = end,
+           .Height = &fall_,
+           .NoseFrom = -60,
+           .NoseTo = noseEnd,
+           .NoseLimit = 90},
+          {.TimeLength = kEndTime, .From = end, .To = end, .Hidden = true}};
+}
+
+/// Up into the sky, out of sight, and down onto the farthest column.
+Flight::Legs Flight::Fall(const Shooter& from, std::span<const Target> shots) const {
+  constexpr float kShift = 9;
+  const int nearX = std::ranges::min(shots, {}, &Target::RangeX).RangeX, farX = Max(shots, &Target::RangeX);
+  const int highY = std::ranges::min(shots, {}, &Target::RangeY).RangeY, lowY = Max(shots, &Target::RangeY);
+  float rise = 0;
+  const Target* above = nullptr;  // the highest shot of the farthest column
+  for (const Target& shot : shots) {
+    if (shot.RangeX == nearX && shot.RangeY == highY) rise = Seconds(shot.LandingFrame);
+    if (shot.RangeX == farX && (!above || shot.RangeY < above->RangeY)) above = &shot;
+  }
+  const float wait = above ? Seconds(above->LandingFrame) - rise : 0;
+  const float drop = Seconds(Max(shots, &Target::LandingFrame)) - rise - wait;
+  const float aside = engine::Random(-4.f, 0.f), further = engine::Random(0.f, 4.f);
+  const Point start = from.View + Point{0, kShift},
+              top = Cell(from, static_cast<float>(nearX), highY) + Point{0, kShift};
+  const Point high = Cell(from, static_cast<float>(farX), above ? above->RangeY : highY) + Point{aside, kShift};
+  const Point low = Cell(from, static_cast<float>(farX), lowY) + Point{aside + further, kShift};
+  return {{.TimeLength = rise, .From = start, .To = top, .Height = &riseUp_, .NoseFrom = 72, .NoseTo = 90},
+          {.TimeLength = wait, .From = top, .To = high, .Hidden = true},
+          {.TimeLength = drop, .From = high, .To = low, .Height = &riseDown_, .NoseFrom = -90, .NoseTo = -90}};
+}
+
+/// Down from above the player onto the first cell, and on from cell to cell.
+Flight::Legs Flight::Storm(const Shooter& from, std::span<const Target> shots) const {
+  constexpr float kAbove = 30, kShift = 9;
+  Legs legs;
+  Point place = from.View + Point{0, kAbove};
+  float before = 0;
+  for (const Target& shot : shots) {
+    const Point cell = Cell(from, static_cast<float>(shot.RangeX), shot.RangeY) + Point{0, kShift};
+    const float time = Seconds(shot.LandingFrame - shot.TriggerFrame + 1) - before;
+    legs.push_back({.TimeLength = time, .From = place, .To = cell, .Height = &y_});
+    place = cell;
+    before = time;
+  }
+  return legs;
+}
+
+/// Over the player's head onto the water, where it stays.
+Flight::Legs Flight::Float(const Shooter& from, std::span<const Target> shots) const {
+  constexpr float kShift = 9, kTop = 45;
+  const int first = std::ranges::min(shots, {}, &Target::TriggerFrame).TriggerFrame;
+  const float range = static_cast<float>(Max(shots, &Target::RangeX));
+  return {{.TimeLength = Seconds(2 * (Max(shots, &Target::LandingFrame) - first)),
+           .From = from.View + Point{0, kShift},
+           .To = Cell(from, range, 2 * Max(shots, &Target::RangeY)),
+           .Along = &x_,
+           .Height = &y_,
+           .Top = from.View.y + kTop,
+           .Stays = true}};
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::View

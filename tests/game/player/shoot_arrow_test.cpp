@@ -1,0 +1,79 @@
+#include "game/player/view/shoot_arrow.h"
+
+#include "tests/world.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::View {
+
+class FlightTest : public WorldTest {
+ protected:
+  /// Range, row, trigger and landing of each shot.
+  static std::vector<Target> Shots(std::initializer_list<std::array<int, 4>> shots) {
+    std::vector<Target> targets;
+    for (const auto& [x, y, trigger, landing] : shots) {
+      targets.push_back({.RangeX = x, .RangeY = y, .TriggerFrame = trigger, .LandingFrame = landing});
+    }
+    return targets;
+  }
+
+  struct Expected {
+    float Seconds;
+    engine::Point End;
+  };
+  static void Expect(const Flight::Legs& legs, std::vector<Expected> expected) {
+    ASSERT_GE(legs.size(), expected.size());
+    for (std::size_t i = 0; i < expected.size(); ++i) {
+      EXPECT_NEAR(legs[i].TimeLength, expected[i].Seconds, 1e-4f) << i;
+      EXPECT_NEAR(legs[i].To.x, expected[i].End.x, 1e-3f) << i;
+      EXPECT_NEAR(legs[i].To.y, expected[i].End.y, 1e-3f) << i;
+    }
+  }
+};
+
+TEST_F(FlightTest, EachKindFliesItsWay) {
+  const Flight way("StraightArrow");
+  Expect(way.Straight({2, 4, {74, -60}}, Shots({{1, 0, 4, 13}, {2, 0, 4, 17}, {3, 0, 4, 21}})),
+         {{1 / 12.f, {101.75f, -44}}, {1 / 12.f, {129.5f, -52}}, {1 / 6.f, {185, -48}}});
+  Expect(way.Arc({1, 2, {37, -30}}, Shots({{3, 0, 10, 28}, {4, 1, 10, 34}}), 4, 18, -270),
+         {{0.15f, {92.5f, 25.5f}}, {0.15f, {144, -30}}, {5 / 60.f, {166, -45}}});
+  Expect(way.Storm({0, 0, {0, 0}}, Shots({{2, 0, 10, 20}, {3, 1, 10, 26}, {4, 1, 10, 32}})),
+         {{11 / 60.f, {74, 9}}, {6 / 60.f, {111, -6}}, {17 / 60.f, {148, -6}}});
+
+  const Flight::Legs fall = way.Fall({3, 5, {111, -75}}, Shots({{0, -1, 0, 6}, {2, 0, 0, 30}, {2, 1, 0, 36}}));
+  Expect(fall, {{0.1f, {111, -51}}});
+  EXPECT_NEAR(fall[1].TimeLength, 0.4f, 1e-4f);
+  EXPECT_NEAR(fall[2].TimeLength, 0.1f, 1e-4f);
+  EXPECT_NEAR(fall[2].To.x, 185, 4);
+  EXPECT_EQ(fall[2].To.y, -81);
+}
+
+TEST_F(FlightTest, AnArrowLeavesTheBagOnlyWhenItFlies) {
+  Load("00000000");
+  auto& boxes = world.Player.Inventory.ItemBox;
+  const auto put = [&](std::size_t box) { boxes[box].ItemData.Load(ENUM::ItemName::ARROW, 1, 0, 0, 0, {}, {}, data); };
+  put(3);
+  put(7);
+
+  auto& gun = world.Player.Action.Guns[0].Bullet;
+  gun.LinkedAllocateIndexList = 1;
+  gun.Effect.ShootEffect = ENUM::ShootEffect::STRAIGHT_ARROW;
+  gun.Target = {.RangeX = 2, .LandingFrame = 30};
+  ShootArrow& arrows = world.View.ShootArrow;
+  EXPECT_FALSE(arrows.Animation(gun));
+  gun.Target.RangeX = 1;
+  EXPECT_TRUE(arrows.Animation(gun));
+  EXPECT_FALSE(boxes[3].IsFill());
+  EXPECT_TRUE(boxes[7].IsFill());
+  EXPECT_EQ(arrows.FindItemData(gun.Effect.ShootEffect, 0)->ItemName(), ENUM::ItemName::ARROW);
+
+  for (int i = 0; i < 8; ++i) {
+    put(3);
+    EXPECT_EQ(arrows.Animation(gun), i < 7) << i;
+  }
+  EXPECT_TRUE(boxes[3].IsFill());
+  EXPECT_TRUE(arrows.Unvisible(gun.Effect.ShootEffect, 5));
+  EXPECT_TRUE(arrows.Animation(gun));
+  Frames(30);
+  EXPECT_EQ(arrows.FindMoldIndex(gun.Effect.ShootEffect, 0, 0), -1);
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::View
