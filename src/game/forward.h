@@ -39,6 +39,10 @@ class Trap;
 class TrapElement;
 }  // namespace GameSystem::World2D::Stage::Logic::StageObject::Trap
 
+namespace GameSystem::World2D::Stage::View {
+class ViewRoot;
+}
+
 namespace GameSystem::World2D::PhantomObject {
 class PhantomObjectRoot;
 }

@@ -1,0 +1,156 @@
+#include "logic_receiver.h"
+
+#include "game/effect/effect.h"
+#include "game/phantom_object_root.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/stage/view/view_root.h"
+#include "game/ui/ui_root.h"
+
+namespace GameSystem::World2D::Stage::Mediator {
+
+using PhantomObject::Effect::Effect;
+
+namespace {
+
+constexpr float kPeelTime = 0.62f;
+
+/// What of the interface belongs to one stage.
+void ResetInterface(UIRoot& ui) {
+  ui.Button_LastPullSword.SetSync_UpdateStage();
+  ui.Button_WarpList.SetSync_UpdateStage();
+  ui.Button_VoidJump.SetSync_UpdateStage();
+  ui.Button_ExchangeEquip.SetSync_UpdateStage();
+  ui.Button_Bag.SetSync_UpdateStage();
+  ui.Button_KumonoIto.SetSync_UpdateStage();
+  ui.EnemyHP.SetUnvisible(true);
+  ui.BossVoidHpBar.SetSync_UpdateStage();
+  ui.BossAshDriftChain.SetSync_UpdateStage();
+  ui.BossBeachSharkBar.SetSync_UpdateStage();
+  ui.BossDarkForestBar.SetSync_UpdateStage();
+  ui.BossMagMineMagma.SetSync_UpdateStage();
+  ui.BossShellFlameEquip.SetSync_UpdateStage();
+  ui.BossTowerEatBar.SetSync_UpdateStage();
+  ui.MapNameCutIN.SetSync_UpdateStage();
+  ui.EndRoll.SetSync_UpdateStage();
+  ui.FountainWindow.SetSync_UpdateStage();
+  ui.ChanceDance.SetSync_UpdateStage();
+  ui.NutrientIndicator.SetSync_UpdateStage();
+  ui.SkilletWindow.SetSync_UpdateStage();
+  ui.Button_ItemBank.SetSync_UpdateStage();
+  ui.MessageBox.SetSync_UpdateStage();
+  ui.Button_GameOver_Retry.SetSync_UpdateStage();
+  ui.Button_GameOver_Recall.SetSync_UpdateStage();
+  ui.GuitarWindow.SetSync_UpdateStage();
+}
+
+}  // namespace
+
+LogicReceiver::LogicReceiver(Logic::LogicRoot& logic, View::ViewRoot& view) : logic_(logic), view_(view) {
+  logic.OnLoad.To<&LogicReceiver::EventLoad>(*this);
+  logic.OnRespawnEnemy.To<&LogicReceiver::EventRespawnEnemy>(*this);
+  logic.OnGrow.To<&LogicReceiver::EventGrow>(*this);
+  logic.OnGrown.To<&LogicReceiver::EventGrown>(*this);
+  logic.StageObject.Skillet.OnUpdateCreate.To<&LogicReceiver::Skillet_UpdateCreate>(*this);
+  logic.StageObject.Skillet.OnUpdateItemList.To<&LogicReceiver::Skillet_UpdateItemList>(*this);
+  logic.StageObject.ItemBank.OnUpdateContent.To<&LogicReceiver::ItemBank_UpdateContent>(*this);
+  logic.StageObject.Trap.OnUpdateTrap.To<&LogicReceiver::Trap_Update>(*this);
+  logic.StageObject.Trap.OnTrigger.To<&LogicReceiver::Trap_Trigger>(*this);
+  logic.StageObject.Trap.OnRoll.To<&LogicReceiver::Trap_Roll>(*this);
+  logic.Nutrient.OnUpdateValue.To<&LogicReceiver::Nutrient_UpdateValue>(*this);
+  logic.Nutrient.OnEmptyValue.To<&LogicReceiver::Nutrient_EmptyValue>(*this);
+  logic.DropItem.OnFly_Start.To<&LogicReceiver::DropItem_OnFly_Start>(*this);
+  logic.DropItem.OnFly_End.To<&LogicReceiver::DropItem_OnFly_End>(*this);
+  logic.DropItem.OnPut_Start.To<&LogicReceiver::DropItem_OnPut_Start>(*this);
+  logic.DropItem.OnPut_End.To<&LogicReceiver::DropItem_OnPut_End>(*this);
+  logic.DropItem.OnRemove.To<&LogicReceiver::DropItem_Remove>(*this);
+  logic.DropItem.Convert.OnPeel.To<&LogicReceiver::DropItem_Peel>(*this);
+  logic.DropItem.Convert.OnCantPutSkillet.To<&LogicReceiver::DropItem_CantPutSkillet>(*this);
+}
+
+void LogicReceiver::EventLoad() {
+  view_.SetLoad();
+  view_.GroundMold_M.SetVisualize();
+  view_.StageObject.GrowLeaf.HideAll();
+  logic_.DropItem_RemoveAll();
+  Effect& effect = Effect::Get();
+  effect.PoisonBubble.SetSync_UpdateStage();
+  effect.SleepBubble.SetSync_UpdateStage();
+  effect.BreakLeaf.SetSync_UpdateStage();
+  effect.IssenLight.SetSync_UpdateStage();
+  effect.DropOwl.SetSync_UpdateStage();
+  ResetInterface(UIRoot::Get());
+}
+
+void LogicReceiver::EventRespawnEnemy() { UIRoot::Get().Map.SetSync_RespawnEnemy(); }
+
+void LogicReceiver::EventGrow(int x, int y, float timeLength) {
+  view_.StageObject.GrowLeaf.Animation(x, y, timeLength);
+}
+
+void LogicReceiver::EventGrown(int x, int y) { view_.StageObject.GrowLeaf.Hide(x, y); }
+
+void LogicReceiver::Skillet_UpdateCreate() {
+  view_.StageObject.Skillet.SetSync_UpdateCreate(logic_);
+  UIRoot& ui = UIRoot::Get();
+  ui.FingerGesture.SetSync_UpdateSkillet();
+  ui.Button_Cooking.SetSync_UpdateSkilletCreate();
+  ui.SkilletWindow.SetSync_UpdateContent();
+}
+
+void LogicReceiver::Skillet_UpdateItemList() {
+  view_.StageObject.Skillet.SetSync_UpdateItemList(logic_);
+  UIRoot::Get().Button_Cooking.SetSync_UpdateSkilletContent();
+  UIRoot::Get().SkilletWindow.SetSync_UpdateContent();
+}
+
+/// What the bank takes or gives is kept at once, with the bag from which it came or to which it goes.
+void LogicReceiver::ItemBank_UpdateContent() {
+  view_.StageObject.ItemBank.SetSync_UpdateContent(logic_);
+  UIRoot::Get().Button_ItemBank.SetSync_ItemBank_UpdateContent();
+}
+
+void LogicReceiver::Trap_Update(const Logic::StageObject::Trap::TrapElement& trap) {
+  view_.StageObject.Trap.SetSync_UpdateTrap(trap);
+}
+
+void LogicReceiver::Trap_Trigger(const Logic::StageObject::Trap::TrapElement& trap) {
+  view_.StageObject.Trap.SetSync_Trigger(trap);
+}
+
+void LogicReceiver::Trap_Roll(const Logic::StageObject::Trap::TrapElement& trap, float timeLength, int startX, int endX,
+                              int startY, int endY) {
+  view_.StageObject.Trap.SetAnimationXY(trap, timeLength, startX, endX, startY, endY);
+}
+
+void LogicReceiver::Nutrient_UpdateValue() {
+  UIRoot::Get().NutrientIndicator.FillAnimation(logic_.Nutrient.PrevValue(), logic_.Nutrient.NowValue());
+}
+
+void LogicReceiver::Nutrient_EmptyValue() { UIRoot::Get().NutrientIndicator.ShakeAnimation(); }
+
+void LogicReceiver::DropItem_OnFly_Start(int dropItemIndex) {
+  view_.FlyingDropItem.Animation(logic_.GetDropItem_Index(dropItemIndex));
+}
+
+void LogicReceiver::DropItem_OnFly_End(int dropItemIndex) { view_.FlyingDropItem.Unvisible(dropItemIndex); }
+
+void LogicReceiver::DropItem_OnPut_Start(int dropItemIndex) {
+  view_.PlacedDropItem.Animation(logic_.GetDropItem_Index(dropItemIndex));
+  UIRoot::Get().FingerGesture.SetSync_OnPlacedItem();
+  UIRoot::Get().Button_TakeDropItem.SetSync_DropItem_OnPut();
+}
+
+void LogicReceiver::DropItem_OnPut_End(int) { UIRoot::Get().Button_TakeDropItem.SetSync_DropItem_OnPut(); }
+
+void LogicReceiver::DropItem_Remove(int dropItemIndex) {
+  view_.FlyingDropItem.Unvisible(dropItemIndex);
+  view_.PlacedDropItem.Unvisible(dropItemIndex);
+}
+
+void LogicReceiver::DropItem_Peel(ENUM::ItemName) {}
+
+void LogicReceiver::DropItem_CantPutSkillet() {
+  UIRoot::Get().MessageBox.Display(ENUM::TextID::MSG_CANT_PUT_SKILLET);
+}
+
+}  // namespace GameSystem::World2D::Stage::Mediator

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "game/forward.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/stage/view/view_root.h"
+#include "logic_receiver.h"
+
+namespace GameSystem::World2D::Stage::Mediator {
+
+/// The loaded stage: its rules and what is seen of it.
+class MediatorRoot {
+ public:
+  MediatorRoot(const DataAsset::Root& data, PhantomObject::PhantomObjectRoot& phantom, engine::Node& world)
+      : Logic(data, phantom), View(world, Logic), LogicReceiver(Logic, View) {}
+
+  Stage::Logic::LogicRoot Logic;
+  Stage::View::ViewRoot View;
+  Mediator::LogicReceiver LogicReceiver;
+};
+
+}  // namespace GameSystem::World2D::Stage::Mediator

@@ -1,0 +1,43 @@
+#include "fish_point.h"
+
+#include "engine/random.h"
+#include "game/stage/logic/logic_root.h"
+
+namespace GameSystem::World2D::Stage::View {
+
+using ENUM::Enemy;
+
+namespace {
+
+constexpr float kSunken = 0.04f;  // what lies on the ground hardly moves
+
+bool IsSunken(Enemy fish) { return fish >= Enemy::IMITATION_FISH_GANTLET && fish <= Enemy::IMITATION_FISH_WOLF; }
+
+}  // namespace
+
+FishMold::FishMold(engine::Node& world, int)
+    : Fish(world, "FishPoint", STATIC::ZLAYER_STAGE_BACK_OBJECT),
+      Caution(world, "FishCaution", STATIC::ZLAYER_STAGE_FRONT_OBJECT) {}
+
+void FishPoint::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
+  for (int i = 0; i < molds_.Length; ++i) {
+    const auto& fish = logic.StageObject.FishPoint.FishList[static_cast<std::size_t>(i)];
+    const float speed = IsSunken(fish.FishName) ? kSunken : engine::Random(0.8f, 1.2f);
+    molds_[i].Fish.Stand(fish.Location, fish.FishName == Enemy::IMITATION_SHARK ? "SHARK" : "SHADOW", speed);
+    molds_[i].Caution.Stop();
+  }
+}
+
+void FishPoint::Caution(int modelIndex) {
+  FishMold& mold = molds_[modelIndex];
+  if (!mold.Fish.IsPlaying()) return;
+  mold.Caution.Place(mold.Fish.Place());
+  mold.Caution.Play("MOTION");
+}
+
+void FishPoint::Unvisible(int modelIndex) {
+  molds_[modelIndex].Fish.Stop();
+  molds_[modelIndex].Caution.Stop();
+}
+
+}  // namespace GameSystem::World2D::Stage::View

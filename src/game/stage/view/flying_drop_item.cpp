@@ -1,0 +1,80 @@
+#include "flying_drop_item.h"
+
+#include <algorithm>
+
+#include "engine/curve.h"
+#include "engine/picture.h"
+#include "game/core/static.h"
+#include "game/paper/kit.h"
+#include "game/stage/logic/drop_item.h"
+
+namespace GameSystem::World2D::Stage::View {
+
+namespace {
+
+constexpr float kHeight = 60;  // that it rises for each second
+constexpr float kTurn = 900;   // degrees a second
+
+float Ease(engine::Curve::Way way, float share) { return engine::Curve::Ease(way, std::clamp(share, 0.f, 1.f)); }
+
+}  // namespace
+
+FlyingItem::FlyingItem(engine::Node& world, int) : place_(world, {}, STATIC::ZLAYER_EFFECT_FRONT), sprite_(place_) {
+  place_.Visible(false);
+}
+
+void FlyingItem::Fly(const engine::Picture* picture, const Flight& flight) {
+  flight_ = flight;
+  time_ = 0;
+  sprite_.Picture(picture);
+  if (picture) sprite_.Place(picture->Bounds().Middle() * -1);
+  place_.Scale(flight.Scale);
+  place_.Place(flight.Start);
+  place_.Rotation(0);
+  place_.Visible(true);
+  Enable();
+}
+
+void FlyingItem::Hide() {
+  place_.Visible(false);
+  Disable();
+}
+
+void FlyingItem::OnFrame(float seconds) {
+  time_ += seconds;
+  const float share = time_ / flight_.TimeLength;
+  if (share >= 1) return Hide();
+  const float apex = flight_.Start.y + kHeight * flight_.TimeLength;
+  const float rise = flight_.Start.y + (apex - flight_.Start.y) * Ease(engine::Curve::Way::Soft, 2 * share);
+  const float fall = apex + (flight_.End.y - apex) * Ease(engine::Curve::Way::Fast, 2 * share - 1);
+  place_.Place({flight_.Start.x + (flight_.End.x - flight_.Start.x) * share, share <= 0.5f ? rise : fall});
+  place_.Rotation((flight_.Clockwise ? -1 : 1) * kTurn * time_);
+}
+
+void FlyingDropItem::Animation(const Logic::DropItem::DropItem& item) {
+  const Logic::DropItem::ViewData& view = item.View;
+  items_[item.AllocateIndex()].Fly(paper::Kit::Get().Picture(item.ItemData.Icon_2D()),
+                                   {.TimeLength = view.Flying_TimeLength,
+                                    .Start = {view.Flying_StartViewX, view.Flying_StartViewY},
+                                    .End = {view.Flying_EndViewX, view.Flying_EndViewY},
+                                    .Clockwise = view.RollToClockwise,
+                                    .Scale = view.SpriteScale});
+}
+
+void FlyingDropItem::ManualAnimation(float timeLength, float startViewX, float endViewX, float startViewY,
+                                     float endViewY, std::string_view picture, bool clockwise, float viewSpriteScale) {
+  const auto free = std::ranges::find_if_not(shown_, &FlyingItem::Enabled);
+  if (free == shown_.end()) return;
+  free->Fly(paper::Kit::Get().Picture(picture), {.TimeLength = timeLength,
+                                                 .Start = {startViewX, startViewY},
+                                                 .End = {endViewX, endViewY},
+                                                 .Clockwise = clockwise,
+                                                 .Scale = viewSpriteScale});
+}
+
+void FlyingDropItem::DestroyMold() {
+  for (FlyingItem& item : items_) item.Hide();
+  for (FlyingItem& item : shown_) item.Hide();
+}
+
+}  // namespace GameSystem::World2D::Stage::View

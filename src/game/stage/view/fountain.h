@@ -1,0 +1,25 @@
+#pragma once
+
+#include "game/forward.h"
+#include "game/paper/figure.h"
+#include "thing.h"
+
+namespace GameSystem::World2D::Stage::View {
+
+/// The water in which things are washed, and in which whoever stands there sees himself.
+class Fountain {
+ public:
+  explicit Fountain(engine::Node& world);
+
+  void SetSync_UpdateStage(const Logic::LogicRoot& logic);
+  void SetSync_UpdateGrid(const Logic::LogicRoot& logic);
+
+  engine::Point UIDisplayPoint() const { return body_.WorldPlace(); }
+
+ private:
+  Thing body_;
+  Thing mirror_;
+  bool mirrored_ = false;
+};
+
+}  // namespace GameSystem::World2D::Stage::View

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "engine/component.h"
+#include "engine/slots.h"
+#include "game/paper/effect.h"
+
+namespace GameSystem::World2D::Stage::View {
+
+/// A leaf where something grows, with a bar that fills until it is there.
+class Leaf : public engine::Component {
+ public:
+  Leaf(engine::Node& world, int index);
+
+  void Grow(int x, int y, float shiftX, float timeLength);
+  void Hide();
+  bool OnCell(int x, int y) const { return Enabled() && x == x_ && y == y_; }
+
+ private:
+  void OnFrame(float seconds) override;
+  void Sprout();
+
+  paper::Effect leaf_;
+  paper::Effect bar_;
+  int x_ = -1;
+  int y_ = -1;
+  float time_ = 0;
+  float timeLength_ = 0;
+};
+
+class GrowLeaf {
+ public:
+  explicit GrowLeaf(engine::Node& world) : leaves_(world) {}
+
+  void Animation(int x, int y, float timeLength);
+  void Hide(int x, int y);
+  void HideAll();
+
+ private:
+  engine::Slots<Leaf, 32> leaves_;
+};
+
+}  // namespace GameSystem::World2D::Stage::View

@@ -1,0 +1,30 @@
+#include "item_bank.h"
+
+#include "game/phantom_object_root.h"
+#include "game/stage/logic/logic_root.h"
+
+namespace GameSystem::World2D::Stage::View {
+
+ItemBank::ItemBank(engine::Node& world) : coffer_(world, "Coffer", STATIC::ZLAYER_STAGE_FRONT_OBJECT) {}
+
+void ItemBank::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
+  opened_ = false;
+  coffer_.Stand(logic.StageObject.ItemBank.Location, "CLOSED");
+}
+
+void ItemBank::SetSync_UpdateGrid(const Logic::LogicRoot& logic) {
+  const Logic::ObjectLocation& location = logic.StageObject.ItemBank.Location;
+  if (location.Exist()) Open(location.OnStand(logic.Phantom.Player));
+}
+
+void ItemBank::SetSync_UpdateContent(const Logic::LogicRoot& logic) {
+  Open(logic.StageObject.ItemBank.FindBank_EMPTY());
+}
+
+void ItemBank::Open(bool open) {
+  if (open == opened_) return;
+  opened_ = open;
+  coffer_.Play(open ? "OPEN_ANIME" : "CLOSE_ANIME");
+}
+
+}  // namespace GameSystem::World2D::Stage::View

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "game/forward.h"
+#include "thing.h"
+
+namespace GameSystem::World2D::Stage::View {
+
+/// The chest. It opens for whoever stands before it, as long as something goes in.
+class ItemBank {
+ public:
+  explicit ItemBank(engine::Node& world);
+
+  void SetSync_UpdateStage(const Logic::LogicRoot& logic);
+  void SetSync_UpdateGrid(const Logic::LogicRoot& logic);
+  void SetSync_UpdateContent(const Logic::LogicRoot& logic);
+
+  engine::Point UIDisplayPoint() const { return coffer_.WorldPlace(); }
+
+ private:
+  void Open(bool open);
+
+  Thing coffer_;
+  bool opened_ = false;
+};
+
+}  // namespace GameSystem::World2D::Stage::View

@@ -1,0 +1,73 @@
+#include "placed_drop_item.h"
+
+#include "engine/curve.h"
+#include "engine/picture.h"
+#include "game/core/static.h"
+#include "game/paper/kit.h"
+#include "game/stage/logic/drop_item.h"
+
+namespace GameSystem::World2D::Stage::View {
+
+namespace {
+
+constexpr float kSunken = 0.25f;  // of its height, at first
+constexpr float kSinks = 0.5f;    // more in the end
+constexpr float kDark = 0.2f;
+constexpr engine::Box kAboveGround = {-60, 0, 60, 120};
+
+const engine::Curve kSlowly("smooth 1:1");
+
+}  // namespace
+
+PlacedItem::PlacedItem(engine::Node& world, int)
+    : ground_(world, {}, STATIC::ZLAYER_STAGE_FRONT_OBJECT), sprite_(ground_) {
+  ground_.Mask(kAboveGround);
+  ground_.Visible(false);
+}
+
+void PlacedItem::Lie(const Logic::DropItem::DropItem& item) {
+  const Logic::DropItem::ViewData& view = item.View;
+  const engine::Picture* picture = paper::Kit::Get().Picture(item.ItemData.Icon_2D());
+  const engine::Box bounds = picture ? picture->Bounds() : engine::Box{};
+  sprite_.Picture(picture);
+  sprite_.Scale(view.SpriteScale);
+  height_ = bounds.Size().y * view.SpriteScale;
+  bottom_ = bounds.bottom * view.SpriteScale;
+  sprite_.X(-bounds.Middle().x * view.SpriteScale);
+  ground_.Place({view.Flying_EndViewX, item.Location.ViewY()});
+
+  shown_ = true;
+  CancelAll();
+  if (view.Placed_VisibleInvoke > 0) {
+    After<&PlacedItem::Appear>(view.Placed_VisibleInvoke);
+  } else {
+    Appear();
+  }
+  sinking_.Stop();
+  Sink(0);
+  if (view.Placed_TimeLength > 0) {
+    sinking_.Start({.From = 0, .To = 1, .Length = view.Placed_TimeLength, .Along = &kSlowly});
+  }
+}
+
+void PlacedItem::Hide() {
+  shown_ = false;
+  CancelAll();
+  sinking_.Stop();
+  Appear();
+}
+
+void PlacedItem::Sink(float share) {
+  sprite_.Y(-bottom_ - (kSunken + kSinks * share) * height_);
+  const float light = 1 - (1 - kDark) * share;
+  const auto tone = static_cast<unsigned char>(255 * light);
+  sprite_.Tint({tone, tone, tone, 255});
+}
+
+void PlacedDropItem::Animation(const Logic::DropItem::DropItem& item) { items_[item.AllocateIndex()].Lie(item); }
+
+void PlacedDropItem::DestroyMold() {
+  for (PlacedItem& item : items_) item.Hide();
+}
+
+}  // namespace GameSystem::World2D::Stage::View

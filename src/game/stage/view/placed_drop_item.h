@@ -1,0 +1,48 @@
+#pragma once
+
+#include "engine/slots.h"
+#include "engine/sprite.h"
+#include "engine/tween.h"
+#include "game/forward.h"
+
+namespace GameSystem::World2D::Stage::View {
+
+/// An item that lies on the ground. Slowly it sinks in and darkens.
+class PlacedItem : public engine::Component {
+ public:
+  PlacedItem(engine::Node& world, int index);
+
+  void Lie(const Logic::DropItem::DropItem& item);
+  void Hide();
+  bool Shown() const { return shown_; }
+  engine::Point Place() const { return ground_.WorldPlace(); }
+
+ private:
+  void Appear() { ground_.Visible(shown_); }
+  void Sink(float share);
+
+  engine::Node ground_;  // what lies below its line is not seen
+  engine::Sprite sprite_;
+  engine::Tween sinking_{[this](float share) { Sink(share); }};
+  bool shown_ = false;
+  float height_ = 0;
+  float bottom_ = 0;
+};
+
+/// All items that lie on the stage. Each is shown in the place that it has in the rules' list.
+class PlacedDropItem {
+ public:
+  explicit PlacedDropItem(engine::Node& world) : items_(world) {}
+
+  void Animation(const Logic::DropItem::DropItem& item);
+  void Unvisible(int dropItemIndex) { items_[dropItemIndex].Hide(); }
+  void DestroyMold();
+
+  int ToMoldIndex(int dropItemIndex) const { return items_[dropItemIndex].Shown() ? dropItemIndex : -1; }
+  engine::Point UIDisplayPoint(int moldIndex) const { return items_[moldIndex].Place(); }
+
+ private:
+  engine::Slots<PlacedItem, 64> items_;
+};
+
+}  // namespace GameSystem::World2D::Stage::View

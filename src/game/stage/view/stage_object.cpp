@@ -1,0 +1,162 @@
+#include "stage_object.h"
+
+#include <algorithm>
+
+#include "game/phantom_object_root.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/ui/ui_root.h"
+
+namespace GameSystem::World2D::Stage::View {
+
+using Logic::ObjectLocation;
+using STATIC::ZLAYER_STAGE_BACK_OBJECT;
+using STATIC::ZLAYER_STAGE_FRONT_OBJECT;
+
+namespace {
+
+constexpr float kMonumentDepth = STATIC::ZLAYER_ENEMY_ANIMATION_BARRICADE + 128;
+constexpr float kBoardShift = 10;  // so that whoever reads does not hide it
+constexpr engine::Point kBoardTop = {0, 25};
+constexpr engine::Point kPileShift = {1, -20};
+constexpr engine::Point kRadio = {534, -144};
+
+/// An arrow hovers over the open side of a door.
+void ShowEndPoint(Thing& arrow, const Logic::LogicRoot& logic, const ObjectLocation& door) {
+  const bool left = logic.Field.FindExist(door.X - 1, door.Y);
+  const bool right = logic.Field.FindExist(door.X + 1, door.Y);
+  const int side = left && right ? 0 : right ? -1 : 1;
+  arrow.Stand(door, side < 0 ? "LEFT" : side > 0 ? "RIGHT" : "DOWN");
+  arrow.X(door.ViewX() + static_cast<float>(side) * STATIC::ONE_GRID_DISTANCE);
+}
+
+void ShowBoard(Thing& board, const ObjectLocation& location) {
+  board.Stand(location);
+  board.X(location.ViewX() + kBoardShift);
+}
+
+void ReadBoard(const Thing& view, const Logic::StageObject::MsgBoard::MsgBoard& board, const Logic::LogicRoot& logic) {
+  if (!board.Location.OnStand(logic.Phantom.Player)) return;
+  const engine::Point top = view.WorldPlace() + kBoardTop;
+  UIRoot::Get().TipMsg.SetVisualize(board.EnumMsgBoard, board.Location.X, board.Location.Y, top.x, top.y);
+}
+
+}  // namespace
+
+JointLock::JointLock(engine::Node& world)
+    : left_(world, "JointLock", ZLAYER_STAGE_FRONT_OBJECT), right_(world, "JointLock", ZLAYER_STAGE_FRONT_OBJECT) {}
+
+void JointLock::SetSync(const Logic::LogicRoot& logic, float shiftX, float shiftY) {
+  const auto place = [](const Logic::Field::Ground* ground) {
+    return ground ? ObjectLocation{ground->X, ground->Y, ground->FieldIndex} : ObjectLocation{};
+  };
+  left_.Stand(place(logic.Field.FindGround_LeftJointLock()));
+  left_.Place(left_.Place() + engine::Point{shiftX, shiftY});
+  right_.Stand(place(logic.Field.FindGround_RightJointLock()));
+}
+
+void JointLock::SetUnvisible() {
+  left_.Stop();
+  right_.Stop();
+}
+
+JointPile::Pile::Pile(engine::Node& world, int) : Thing(world, "Pile", ZLAYER_STAGE_FRONT_OBJECT) {}
+
+void JointPile::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
+  for (Pile& pile : piles_) pile.Stop();
+  auto next = piles_.begin();
+  for (const Logic::Field::Ground& ground : logic.Field) {
+    if (ground.JointRightX != ground.X + 1 || ground.JointRightY != ground.Y - 2) continue;
+    if (next == piles_.end()) return;
+    next->Stand({ground.JointRightX, ground.JointRightY}, "SHOW");
+    next->Place(next->Place() + kPileShift);
+    ++next;
+  }
+}
+
+LastPullSword::LastPullSword(engine::Node& world)
+    : plate_(world, "LastPullSword", ZLAYER_STAGE_FRONT_OBJECT),
+      sword_(world, "LastPullSword", ZLAYER_STAGE_FRONT_OBJECT) {}
+
+void LastPullSword::SetUpdateStage(const Logic::LogicRoot& logic) {
+  plate_.Stand(logic.StageObject.LastPullSword.Location, "PLATE");
+  sword_.Stop();
+}
+
+void LastPullSword::ToPinSword(bool visualize) {
+  sword_.Place(plate_.Place());
+  sword_.Play(visualize ? "SWORD" : "");
+}
+
+void LastPullSword::SetUnvisible() {
+  plate_.Stop();
+  sword_.Stop();
+}
+
+BeachRadio::BeachRadio(engine::Node& world) : radio_(world, "BeachRadio", ZLAYER_STAGE_BACK_OBJECT) {
+  radio_.Place(kRadio);
+}
+
+void BeachRadio::SetUpdateStage(const Logic::LogicRoot& logic) {
+  radio_.Play(logic.Primary.Infomation.StageName_Now == ENUM::Stage::BEACH_01 ? "VISUALIZE" : "");
+}
+
+void BeachRadio::SetAnimation(bool play, float masterVolume) {
+  radio_.Play(!play ? "VISUALIZE" : masterVolume > 0 ? "MOTION" : "QUESTION");
+}
+
+StageObject::StageObject(engine::Node& world)
+    : StartPoint(world, "StartPoint", ZLAYER_STAGE_BACK_OBJECT),
+      RetryPoint(world, "RetryPoint", ZLAYER_STAGE_BACK_OBJECT),
+      RecallPoint(world, "RecallPoint", kMonumentDepth),
+      Monument(world, "Monument", kMonumentDepth),
+      JointPile(world),
+      JointLock(world),
+      FishPoint(world),
+      Trap(world),
+      BeachRadio(world),
+      GrowLeaf(world),
+      LastPullSword(world),
+      Fountain(world),
+      Skillet(world),
+      ItemBank(world),
+      endPointA_(world, "EndPoint", ZLAYER_STAGE_FRONT_OBJECT),
+      endPointB_(world, "EndPoint", ZLAYER_STAGE_FRONT_OBJECT),
+      boardA_(world, "MsgBoard", ZLAYER_STAGE_BACK_OBJECT),
+      boardB_(world, "MsgBoard", ZLAYER_STAGE_BACK_OBJECT),
+      gate_(world, "InjectionGate", ZLAYER_STAGE_BACK_OBJECT),
+      gateFront_(world, "InjectionGate", ZLAYER_STAGE_FRONT_OBJECT) {}
+
+void StageObject::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
+  const Logic::Primary::Primary& primary = logic.Primary;
+  ShowBoard(boardA_, logic.StageObject.MsgBoard.A.Location);
+  ShowBoard(boardB_, logic.StageObject.MsgBoard.B.Location);
+  gate_.Stand(logic.StageObject.InjectionGate.Location, "BACK");
+  gateFront_.Stand(logic.StageObject.InjectionGate.Location, "FRONT");
+  Fountain.SetSync_UpdateStage(logic);
+  ShowEndPoint(endPointA_, logic, primary.EndPointA.Location);
+  ShowEndPoint(endPointB_, logic, primary.EndPointB.Location);
+  Skillet.SetSync_UpdateCreate(logic);
+  RecallPoint.Stand(logic.StageObject.RecallPoint.Location);
+  ItemBank.SetSync_UpdateStage(logic);
+  StartPoint.Stand(primary.StartPoint.InvisibleStartPoint ? ObjectLocation{} : primary.StartPoint.Location);
+  RetryPoint.Stand(primary.RetryPoint.InvisibleRetryPoint ? ObjectLocation{} : primary.RetryPoint.Location);
+  JointPile.SetSync_UpdateStage(logic);
+  FishPoint.SetSync_UpdateStage(logic);
+  Monument.Stand(logic.StageObject.Monument.Location);
+  LastPullSword.SetUpdateStage(logic);
+  BeachRadio.SetUpdateStage(logic);
+}
+
+void StageObject::SetSync_UpdatePlayerGrid(const Logic::LogicRoot& logic) {
+  ReadBoard(boardA_, logic.StageObject.MsgBoard.A, logic);
+  ReadBoard(boardB_, logic.StageObject.MsgBoard.B, logic);
+  Fountain.SetSync_UpdateGrid(logic);
+  ItemBank.SetSync_UpdateGrid(logic);
+}
+
+void StageObject::SetSync_InjectionGate_Unvisible() {
+  gate_.Stop();
+  gateFront_.Stop();
+}
+
+}  // namespace GameSystem::World2D::Stage::View

@@ -1,0 +1,101 @@
+#pragma once
+
+#include "engine/slots.h"
+#include "fish_point.h"
+#include "fountain.h"
+#include "game/forward.h"
+#include "grow_leaf.h"
+#include "item_bank.h"
+#include "skillet.h"
+#include "thing.h"
+#include "trap_list.h"
+
+namespace GameSystem::World2D::Stage::View {
+
+/// The boards that bar the ways out of a keeper's field.
+class JointLock {
+ public:
+  explicit JointLock(engine::Node& world);
+
+  void SetSync(const Logic::LogicRoot& logic, float shiftX, float shiftY);  ///< the left one is shifted
+  void SetUnvisible();
+
+ private:
+  Thing left_;
+  Thing right_;
+};
+
+/// The posts at which one climbs two rows.
+class JointPile {
+ public:
+  explicit JointPile(engine::Node& world) : piles_(world) {}
+
+  void SetSync_UpdateStage(const Logic::LogicRoot& logic);
+
+ private:
+  struct Pile : Thing {
+    Pile(engine::Node& world, int index);
+  };
+  engine::Slots<Pile, 16> piles_;
+};
+
+/// The last sword's place, and the sword once it stands there.
+class LastPullSword {
+ public:
+  explicit LastPullSword(engine::Node& world);
+
+  void SetUpdateStage(const Logic::LogicRoot& logic);
+  void ToPinSword(bool visualize);
+  void SetUnvisible();
+
+ private:
+  Thing plate_;
+  Thing sword_;
+};
+
+/// The radio on the shore. It asks when it is to play and nothing can be heard.
+class BeachRadio {
+ public:
+  explicit BeachRadio(engine::Node& world);
+
+  void SetUpdateStage(const Logic::LogicRoot& logic);
+  void SetAnimation(bool play, float masterVolume);
+
+ private:
+  Thing radio_;
+};
+
+/// All that stands on a stage, as it is seen.
+class StageObject {
+ public:
+  explicit StageObject(engine::Node& world);
+
+  void SetSync_UpdateStage(const Logic::LogicRoot& logic);
+  void SetSync_UpdatePlayerGrid(const Logic::LogicRoot& logic);
+  void SetSync_InjectionGate_Unvisible();
+
+  Thing StartPoint;
+  Thing RetryPoint;
+  Thing RecallPoint;
+  Thing Monument;
+  View::JointPile JointPile;
+  View::JointLock JointLock;
+  View::FishPoint FishPoint;
+  View::TrapList Trap;
+  View::BeachRadio BeachRadio;
+  View::GrowLeaf GrowLeaf;
+  View::LastPullSword LastPullSword;
+  View::Fountain Fountain;
+  View::Skillet Skillet;
+  View::ItemBank ItemBank;
+
+ private:
+  Thing endPointA_;
+  Thing endPointB_;
+  Thing boardA_;
+  Thing boardB_;
+  Thing gate_;
+  Thing gateFront_;  // before whoever stands in it
+};
+
+}  // namespace GameSystem::World2D::Stage::View

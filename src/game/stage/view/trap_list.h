@@ -1,0 +1,49 @@
+#pragma once
+
+#include <array>
+
+#include "engine/instance.h"
+#include "engine/slots.h"
+#include "engine/tween.h"
+#include "game/core/names.h"
+#include "game/forward.h"
+#include "game/paper/effect.h"
+
+namespace GameSystem::World2D::Stage::View {
+
+/// A trap as it is seen: needles behind and before whoever stands on them, jaws, hot ground, a rock.
+class Trap : public engine::Component {
+ public:
+  Trap(engine::Node& world, int index);
+
+  void Create(const Logic::StageObject::Trap::TrapElement& trap);
+  void Trigger(const Logic::StageObject::Trap::TrapElement& trap);
+  void Roll(float timeLength, engine::Point from, engine::Point to);
+
+ private:
+  void Add(int part, std::string_view name, float depth);
+  void PlayAll(std::string_view state, float speed = 1);
+  void Spike() { PlayAll("SPIKE"); }
+  void Sink() { PlayAll("HIDING"); }
+
+  engine::Node place_;
+  std::array<engine::Instance<paper::Effect>, 3> parts_;
+  engine::Tween rollX_{place_, &engine::Node::X};
+  engine::Tween rollY_{place_, &engine::Node::Y};
+};
+
+/// The traps of the stage, each in the place that it has in the rules' list.
+class TrapList {
+ public:
+  explicit TrapList(engine::Node& world) : traps_(world) {}
+
+  void SetSync_UpdateTrap(const Logic::StageObject::Trap::TrapElement& trap);
+  void SetSync_Trigger(const Logic::StageObject::Trap::TrapElement& trap);
+  void SetAnimationXY(const Logic::StageObject::Trap::TrapElement& trap, float timeLength, int startX, int endX,
+                      int startY, int endY);
+
+ private:
+  engine::Slots<Trap, 32> traps_;
+};
+
+}  // namespace GameSystem::World2D::Stage::View
