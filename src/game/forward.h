@@ -19,6 +19,9 @@ namespace GenericUtility {
 class ItemData;
 }
 
+namespace GameSystem::Singleton {
+class SingletonRoot;
+}
 namespace GameSystem::Singleton::BinarySaveData {
 class BinarySaveData;
 }

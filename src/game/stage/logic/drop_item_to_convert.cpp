@@ -15,6 +15,7 @@ namespace GameSystem::World2D::Stage::Logic::DropItem {
 using ENUM::Enchant;
 using ENUM::ItemName;
 using GenericUtility::ItemData;
+using PhantomObject::Player::Model::TakeResult;
 using SoundSystem::EnumSE;
 using SoundSystem::SE;
 
@@ -54,7 +55,7 @@ void Puff(float viewX, float viewY) {
 
 }  // namespace
 
-bool DropItemToConvert::Convert(DropItem& item) {
+bool DropItemToConvert::Convert(const DropItem& item) {
   return InsertToSkillet(item) || InsertToItemBank(item) || Carve(item) || CutHam(item) || CutArrow(item) ||
          InsertToInventory(item) || CreateSkillet(item) || CreateTrap(item) || CreateMagma(item);
 }
@@ -77,13 +78,16 @@ bool DropItemToConvert::InsertToItemBank(const DropItem& item) {
   return true;
 }
 
-bool DropItemToConvert::InsertToInventory(DropItem& item) {
-  const auto& player = logic_.Phantom.Player;
-  return item.PermitCatch.Player && item.Location.OnStand(player) && false;
+bool DropItemToConvert::InsertToInventory(const DropItem& item) {
+  auto& player = logic_.Phantom.Player;
+  return item.PermitCatch.Player && item.Location.OnStand(player) &&
+         player.SetInventory_TakeDropItem_OnFlyingCatch(item.ItemData) != TakeResult::NOTHING;
 }
 
 bool DropItemToConvert::IsParried(const DropItem& item, int borderHP) const {
-  return item.Location.OnStand(logic_.Phantom.Player) && item.ItemData.HP() >= borderHP && false;
+  const auto& player = logic_.Phantom.Player;
+  return item.Location.OnStand(player) && item.ItemData.HP() >= borderHP &&
+         (player.FlickParry.IsBusy() || player.PassiveParry.IsActive());
 }
 
 bool DropItemToConvert::DropAtPlayer(const ItemData& item, float flyingTimeLength, int shiftX) {
@@ -94,7 +98,7 @@ bool DropItemToConvert::DropAtPlayer(const ItemData& item, float flyingTimeLengt
 
 /// The item jumps up again, and comes down on the player again.
 bool DropItemToConvert::Bound(const DropItem& item) {
-  const bool passive = false;
+  const bool passive = logic_.Phantom.Player.PassiveParry.IsActive();
   if (!DropAtPlayer(item.ItemData, passive ? 0.1f : 0.5f)) return false;
   boundCount_ += passive ? 1 : 3;
   Cancel<&DropItemToConvert::BoundCountZero>();
@@ -154,7 +158,13 @@ bool DropItemToConvert::CutArrow(const DropItem& item) {
   return true;
 }
 
-void DropItemToConvert::Parry() { OnParry(); }
+void DropItemToConvert::Parry() {
+  auto& player = logic_.Phantom.Player;
+  if (player.FlickParry.IsBusy()) player.FlickParry.SetSuccessToDelayCancel();
+  if (!player.PassiveParry.IsActive()) return;
+  player.PassiveParry.SetSuccess();
+  OnParry();
+}
 
 bool DropItemToConvert::CreateSkillet(const DropItem& item) {
   if (!item.ItemData.ToHas(Enchant::SKILLET)) return false;

@@ -17,13 +17,13 @@ class DropItemToConvert : public engine::Component {
 
   explicit DropItemToConvert(LogicRoot& logic) : logic_(logic) {}
 
-  bool Convert(DropItem& item);  ///< true when the item is used up
+  bool Convert(const DropItem& item);  ///< true when the item is used up
   int BoundCount() const { return boundCount_; }
 
  private:
   bool InsertToSkillet(const DropItem& item);
   bool InsertToItemBank(const DropItem& item);
-  bool InsertToInventory(DropItem& item);
+  bool InsertToInventory(const DropItem& item);
   bool Carve(const DropItem& item);
   bool CutHam(const DropItem& item);
   bool CutArrow(const DropItem& item);

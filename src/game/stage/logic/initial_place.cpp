@@ -28,7 +28,8 @@ const Field::Ground& InitialPlace::ToGround(int x, int y) const {
 }
 
 bool InitialPlace::IsKept(Enchant enchant) const {
-  return std::ranges::any_of(logic_.StageObject.ItemBank.ItemData,
+  return logic_.Phantom.Player.Inventory.ItemBox_Has(enchant) ||
+         std::ranges::any_of(logic_.StageObject.ItemBank.ItemData,
                              [enchant](const ItemData& item) { return item.ToHas(enchant); });
 }
 
@@ -65,7 +66,9 @@ void InitialPlace::CreateSkillet(int x, int y) {
 }
 
 void InitialPlace::ToVoidSword() {
-  if (logic_.Primary.Infomation.StageName_Now != Stage::VOID_02) return;
+  const auto& boxes = logic_.Phantom.Player.Inventory.ItemBox;
+  const auto holdsMask = [](const auto& box) { return box.ItemData.ToHas(Enchant::VOID_MASK); };
+  if (logic_.Primary.Infomation.StageName_Now != Stage::VOID_02 || std::ranges::any_of(boxes, holdsMask)) return;
   const ObjectLocation& monument = logic_.StageObject.Monument.Location;
   const Field::Ground& ground = ToGround(monument.X, monument.Y);
   ItemData sword;

@@ -1,5 +1,6 @@
 #include "logic_receiver.h"
 
+#include "game/core/save/binary_save_data.h"
 #include "game/effect/effect.h"
 #include "game/phantom_object_root.h"
 #include "game/stage/logic/logic_root.h"
@@ -45,7 +46,9 @@ void ResetInterface(UIRoot& ui) {
 
 }  // namespace
 
-LogicReceiver::LogicReceiver(Logic::LogicRoot& logic, View::ViewRoot& view) : logic_(logic), view_(view) {
+LogicReceiver::LogicReceiver(Logic::LogicRoot& logic, View::ViewRoot& view,
+                             Singleton::BinarySaveData::BinarySaveData& save)
+    : logic_(logic), view_(view), save_(save) {
   logic.OnLoad.To<&LogicReceiver::EventLoad>(*this);
   logic.OnRespawnEnemy.To<&LogicReceiver::EventRespawnEnemy>(*this);
   logic.OnGrow.To<&LogicReceiver::EventGrow>(*this);
@@ -106,6 +109,8 @@ void LogicReceiver::Skillet_UpdateItemList() {
 /// What the bank takes or gives is kept at once, with the bag from which it came or to which it goes.
 void LogicReceiver::ItemBank_UpdateContent() {
   view_.StageObject.ItemBank.SetSync_UpdateContent(logic_);
+  save_.ItemBank.Save();
+  save_.Inventory.Save();
   UIRoot::Get().Button_ItemBank.SetSync_ItemBank_UpdateContent();
 }
 

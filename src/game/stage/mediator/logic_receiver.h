@@ -8,7 +8,7 @@ namespace GameSystem::World2D::Stage::Mediator {
 /// Turns what happens on the stage into what is seen of it, and brings the interface up to date.
 class LogicReceiver {
  public:
-  LogicReceiver(Logic::LogicRoot& logic, View::ViewRoot& view);
+  LogicReceiver(Logic::LogicRoot& logic, View::ViewRoot& view, Singleton::BinarySaveData::BinarySaveData& save);
 
  private:
   void EventLoad();
@@ -36,6 +36,7 @@ class LogicReceiver {
 
   Logic::LogicRoot& logic_;
   View::ViewRoot& view_;
+  Singleton::BinarySaveData::BinarySaveData& save_;
 };
 
 }  // namespace GameSystem::World2D::Stage::Mediator

@@ -10,8 +10,7 @@ namespace GameSystem::World2D::Stage::Mediator {
 /// The loaded stage: its rules and what is seen of it.
 class MediatorRoot {
  public:
-  MediatorRoot(const DataAsset::Root& data, PhantomObject::PhantomObjectRoot& phantom, engine::Node& world)
-      : Logic(data, phantom), View(world, Logic), LogicReceiver(Logic, View) {}
+  MediatorRoot(Singleton::SingletonRoot& singleton, PhantomObject::PhantomObjectRoot& phantom, engine::Node& world);
 
   Stage::Logic::LogicRoot Logic;
   Stage::View::ViewRoot View;

@@ -87,7 +87,9 @@ void TrapElement::Trigger(bool hasShadowWalk) {
 bool TrapElement::Shoot(int x, int y) {
   auto& player = List.Logic.Phantom.Player;
   auto& enemy = List.Logic.Phantom.Enemy;
-  if (player.Grid.OnHit(x, y)) {
+  const bool untouchable = player.Dodge.IsDodge() && player.BladeWalk.IsActive() && player.HP.Inbincible_Active();
+  if (player.Grid.OnHit(x, y) && !untouchable) {
+    if (IsMagma(TrapName) && IsFireproof()) return false;
     player.SetHit(Bullet);
     return true;
   }
@@ -99,7 +101,13 @@ bool TrapElement::Shoot(int x, int y) {
 
 bool TrapElement::IsOccupied() const {
   const auto& phantom = List.Logic.Phantom;
-  return phantom.Player.Grid.OnHit(X, Y) || phantom.Enemy.FindEnemyToIndex(X, Y, true) >= 0;
+  return phantom.Player.Grid.OnHit(X, Y) ? !IsFireproof() : phantom.Enemy.FindEnemyToIndex(X, Y, true) >= 0;
+}
+
+bool TrapElement::IsFireproof() const {
+  const auto& player = List.Logic.Phantom.Player;
+  return player.Inventory.ItemBox_MAIN().ItemData.DefaultCostume() == ENUM::Costume::SHARK ||
+         player.EnchantVariantStates.MagmaBoots.EnchantedCount > 0;
 }
 
 void Trap::SetUpdateStage(const DataAsset_Field& field) {

@@ -37,6 +37,8 @@ class TrapElement {
   Trap& List;
 
  private:
+  bool IsFireproof() const;
+
   int index_;
   Spring spring_{*this};
   Magma magma_{*this};
