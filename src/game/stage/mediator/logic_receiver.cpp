@@ -9,8 +9,6 @@
 
 namespace GameSystem::World2D::Stage::Mediator {
 
-using PhantomObject::Effect::Effect;
-
 namespace {
 
 constexpr float kPeelTime = 0.62f;
@@ -75,12 +73,7 @@ void LogicReceiver::EventLoad() {
   view_.GroundMold_M.SetVisualize();
   view_.StageObject.GrowLeaf.HideAll();
   logic_.DropItem_RemoveAll();
-  Effect& effect = Effect::Get();
-  effect.PoisonBubble.SetSync_UpdateStage();
-  effect.SleepBubble.SetSync_UpdateStage();
-  effect.BreakLeaf.SetSync_UpdateStage();
-  effect.IssenLight.SetSync_UpdateStage();
-  effect.DropOwl.SetSync_UpdateStage();
+  PhantomObject::Effect::Effect::Get().SetSync_UpdateStage();
   ResetInterface(UIRoot::Get());
 }
 

@@ -10,7 +10,7 @@ GroundMold::GroundMold(engine::Node& world) : ground_(world, {}, STATIC::ZLAYER_
 void GroundMold::Load(const Logic::LogicRoot& logic) {
   std::vector<paper::Cell> cells;
   for (const Logic::Field::Ground& ground : logic.Field) cells.push_back({ground.X, ground.Y});
-  ground_.Build("forest", cells);
+  ground_.Build(BackPict::LandOf(logic.Primary.Infomation.StageCategory_Now), cells);
   SetUnvisible();
 }
 
