@@ -147,8 +147,6 @@ void LogicReceiver::DropItem_Remove(int dropItemIndex) {
 
 void LogicReceiver::DropItem_Peel(ENUM::ItemName) {}
 
-void LogicReceiver::DropItem_CantPutSkillet() {
-  UIRoot::Get().MessageBox.Display(ENUM::TextID::MSG_CANT_PUT_SKILLET);
-}
+void LogicReceiver::DropItem_CantPutSkillet() { UIRoot::Get().MessageBox.Display(ENUM::TextID::MSG_CANT_PUT_SKILLET); }
 
 }  // namespace GameSystem::World2D::Stage::Mediator

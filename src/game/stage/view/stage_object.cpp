@@ -142,9 +142,16 @@ void StageObject::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
   RetryPoint.Stand(primary.RetryPoint.InvisibleRetryPoint ? ObjectLocation{} : primary.RetryPoint.Location);
   JointPile.SetSync_UpdateStage(logic);
   FishPoint.SetSync_UpdateStage(logic);
-  Monument.Stand(logic.StageObject.Monument.Location);
+  Monument_SetSync(logic);
   LastPullSword.SetUpdateStage(logic);
   BeachRadio.SetUpdateStage(logic);
+}
+
+/// Without the rabbit's sword the first one gives way to the gate into the void.
+void StageObject::Monument_SetSync(const Logic::LogicRoot& logic) {
+  const bool openVoidGate = logic.Primary.Infomation.StageName_Now == ENUM::Stage::ASH_DRIFT_02 &&
+                            logic.Phantom.Player.TrackUsagiLink.RemovedThisWorld();
+  Monument.Stand(openVoidGate ? ObjectLocation{} : logic.StageObject.Monument.Location);
 }
 
 void StageObject::SetSync_UpdatePlayerGrid(const Logic::LogicRoot& logic) {

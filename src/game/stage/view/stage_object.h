@@ -73,6 +73,7 @@ class StageObject {
   void SetSync_UpdateStage(const Logic::LogicRoot& logic);
   void SetSync_UpdatePlayerGrid(const Logic::LogicRoot& logic);
   void SetSync_InjectionGate_Unvisible();
+  void Monument_SetSync(const Logic::LogicRoot& logic);  ///< also when the rabbit's sword is gone
 
   Thing StartPoint;
   Thing RetryPoint;

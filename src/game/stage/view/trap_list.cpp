@@ -56,9 +56,7 @@ void Trap::Create(const TrapElement& trap) {
 void Trap::Trigger(const TrapElement& trap) {
   const float postTime = engine::Seconds(trap.Bullet.Target.TriggerFrame);
   switch (trap.TrapName) {
-    case ENUM::Trap::NEEDLE:
-      After<&Trap::Spike>(postTime);
-      return After<&Trap::Sink>(postTime + kNeedlesStand);
+    case ENUM::Trap::NEEDLE: After<&Trap::Spike>(postTime); return After<&Trap::Sink>(postTime + kNeedlesStand);
     case ENUM::Trap::BEAR_TRAP: return PlayAll("ON_START", 1 / postTime);
     case ENUM::Trap::ROLLING_ROCK_LEFT: return PlayAll("ROLL_UNCLOCK");
     case ENUM::Trap::ROLLING_ROCK_RIGHT: return PlayAll("ROLL_CLOCKWISE");

@@ -107,7 +107,7 @@ bool TrapElement::IsOccupied() const {
 bool TrapElement::IsFireproof() const {
   const auto& player = List.Logic.Phantom.Player;
   return player.Inventory.ItemBox_MAIN().ItemData.DefaultCostume() == ENUM::Costume::SHARK ||
-         player.EnchantVariantStates.MagmaBoots.EnchantedCount > 0;
+         player.EnchantVariantStates.MagmaBoots.EnchantedCount() > 0;
 }
 
 void Trap::SetUpdateStage(const DataAsset_Field& field) {
