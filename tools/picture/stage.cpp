@@ -1,59 +1,80 @@
-#include <algorithm>
 #include <deque>
 
 #include "album.h"
-#include "engine/file.h"
-#include "game/core/classify.h"
-#include "game/core/data_asset_root.h"
 #include "game/core/load/load.h"
+#include "game/core/lookup.h"
+#include "game/core/singleton_root.h"
+#include "game/paper/backdrop.h"
 #include "game/paper/figure.h"
-#include "game/paper/ground.h"
-#include "game/paper/kit.h"
-#include "game/world/back_pict.h"
+#include "game/stage/mediator/mediator_root.h"
+#include "game/ui/ui_root.h"
+#include "game/world/world_2d_root.h"
 
 namespace {
 
-void DrawStage(Album& album, const DataAsset::Root& data, const DataAsset_Field& field, std::string_view land) {
-  engine::Layer& world = album.Session.Screen.World;
-  paper::Ground ground(world, {}, 2400);
-  std::vector<paper::Cell> cells;
-  engine::Box all{1e9f, 1e9f, -1e9f, -1e9f};
-  for (const DataAsset_Ground& cell : field.GROUND) {
-    cells.push_back({cell.X, cell.Y, cell.WATER});
-    const float x = STATIC::ToViewX(cell.X), y = STATIC::ToViewY(cell.Y);
-    all = {std::min(all.left, x), std::min(all.bottom, y), std::max(all.right, x), std::max(all.top, y)};
-  }
-  ground.Build(land, cells);
+using GameSystem::World2D::Stage::Logic::Field::Ground;
 
-  std::deque<paper::Figure> figures;
-  const auto stand = [&](const DataAsset_Cell& cell, const std::string& name, float looks) {
-    if (!cell.Exist() || name.empty()) return;
-    const engine::Point place{STATIC::ToViewX(cell.X), STATIC::ToViewY(cell.Y)};
-    paper::Figure& figure = figures.emplace_back(world, place, 1000);
-    figure.Wear(name);
-    figure.Scale({looks, 1});
-  };
-  for (const DataAsset_FieldEnemy& enemy : field.ENEMY) stand(enemy, data.GetEnemy(enemy.ID).ANIMATION_OBJECT, -1);
-  stand(field.START_POINT, "USAGI_SWORD_ALIVE", 1);
-
-  const engine::Point size = album.Session.Screen.Size();
-  const float high = std::max(all.Size().y + 190, (all.Size().x + 120) * size.y / size.x);
-  world.HalfHeight(high / 2);
-  world.Camera(all.Middle() + engine::Point{0, 10});
-  album.Session.Steps(20);
-  album.Take();
+DataAsset::Root ReadData() {
+  DataAsset::Root data;
+  DataAsset::Load(data, engine::AssetFolder());
+  return data;
 }
+
+/// A real stage with all that stands on it.
+struct Place {
+  explicit Place(Album& album, std::string_view name) : World(album.Session.Screen.World) {
+    Stage.Load(ENUM::STRING_TO_STAGE(name));
+    Root.BackPict.ToLoad(Stage.Primary.Infomation.StageCategory_Now, 0);
+    Stage.InitialPlace.ToSkillet();
+    Stage.InitialPlace.ToVoidSword();
+    Stand("USAGI_SWORD_ALIVE", Stage.Primary.StartPoint.Location.X, Stage.Primary.StartPoint.Location.Y, 1);
+    for (const auto& enemy : Stage.EnemyList) {
+      Stand(Data.GetEnemy(enemy.EnemyName).ANIMATION_OBJECT, enemy.X, enemy.Y, -1);
+    }
+  }
+
+  void Stand(const std::string& figure, int x, int y, float looks) {
+    if (figure.empty()) return;
+    Figures.emplace_back(World, engine::Point{STATIC::ToViewX(x), STATIC::ToViewY(y)}, 1000.f).Wear(figure);
+    Figures.back().Scale({looks, 1});
+  }
+
+  engine::Layer& World;
+  DataAsset::Root Data = ReadData();
+  GameSystem::Singleton::SingletonRoot Singleton{Data};
+  GameSystem::UIRoot Interface;
+  GameSystem::World2D::World2DRoot Root{Singleton};
+  GameSystem::World2D::Stage::Logic::LogicRoot& Stage = Root.Stage.Logic;
+  std::deque<paper::Figure> Figures;
+};
 
 }  // namespace
 
-static const Subject kStage("stage", "NAME: a whole stage, as \"FOREST_02\"", [](Album& album, const Words& words) {
-  DataAsset::Root data;
-  DataAsset::Load(data, engine::AssetFolder());
-  const auto name = engine::MemberOf<ENUM::Stage>(words(0, "FOREST_02"));
-  if (!name) throw std::runtime_error("there is no such stage");
-  const std::string_view land = GameSystem::World2D::BackPict::LandOf(ENUM::TO_STAGE_CATEGORY(*name));
-  const paper::Kit kit(engine::AssetFolder() / "art");
-  paper::Kit::Get().Enter(land);
-  album.Background(kit.Here().Mixed("mid/sky2/50"));
-  DrawStage(album, data, data.GetStageObject(*name).FIELD.at(0), land);
+static const Subject kStage(
+    "stage", "NAME [x y]: a stage as the player sees it from there, or from its start",
+    [](Album& album, const Words& words) {
+      Place place(album, words(0, "FOREST_01"));
+      const auto& start = place.Stage.Primary.StartPoint.Location;
+      const int x = words(1, start.X), y = words(2, start.Y);
+      place.World.Camera({STATIC::ToViewX(x) + 18, STATIC::ToViewY(y) - paper::Backdrop::kLine});
+      album.Session.Steps(40);
+      album.Take();
+    });
+
+static const Subject kMap("map", "NAME [zoom]: the whole of a stage", [](Album& album, const Words& words) {
+  Place place(album, words(0, "FOREST_01"));
+  engine::Box all{1e6f, 1e6f, -1e6f, -1e6f};
+  for (const Ground& ground : place.Stage.Field) {
+    all = {std::min(all.left, ground.ViewX()), std::min(all.bottom, ground.ViewY()),
+           std::max(all.right, ground.ViewX()), std::max(all.top, ground.ViewY())};
+  }
+  all = {all.left - 40, all.bottom - 60, all.right + 40, all.top + 80};
+  const float zoom = words(1, 2.f);
+  const float wide = engine::Layer::kWidth * zoom;
+  place.World.HalfHeight(place.World.HalfHeight() * zoom);
+  album.Session.Steps(40);
+  for (float left = all.left; left < all.right; left += wide) {
+    place.World.Camera({left + wide / 2, all.Middle().y});
+    album.Take({left, all.bottom, std::min(left + wide, all.right), all.top});
+  }
 });

@@ -11,6 +11,7 @@ void GroundMold::Load(const Logic::LogicRoot& logic) {
   std::vector<paper::Cell> cells;
   for (const Logic::Field::Ground& ground : logic.Field) cells.push_back({ground.X, ground.Y});
   ground_.Build(BackPict::LandOf(logic.Primary.Infomation.StageCategory_Now), cells);
+  water_.Load(logic);
   SetUnvisible();
 }
 

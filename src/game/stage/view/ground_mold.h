@@ -3,6 +3,7 @@
 #include "game/core/names.h"
 #include "game/forward.h"
 #include "game/paper/ground.h"
+#include "water.h"
 
 namespace GameSystem::World2D::Stage::View {
 
@@ -13,10 +14,11 @@ class GroundMold {
 
   void Load(const Logic::LogicRoot& logic);
   void SetVisualize() { ground_.Visible(true); }
-  void SetUnvisible() { ground_.Visible(false); }
+  void SetUnvisible() { ground_.Visible(false); }  ///< with its water
 
  private:
   paper::Ground ground_;
+  Water water_{ground_};
 };
 
 }  // namespace GameSystem::World2D::Stage::View

@@ -17,8 +17,8 @@ namespace {
 constexpr float kMonumentDepth = STATIC::ZLAYER_ENEMY_ANIMATION_BARRICADE + 128;
 constexpr float kBoardShift = 10;  // so that whoever reads does not hide it
 constexpr engine::Point kBoardTop = {0, 25};
-constexpr engine::Point kPileShift = {1, -20};
-constexpr engine::Point kRadio = {534, -144};
+constexpr engine::Point kPileShift = {14, 0};          // at the foot of the wall
+constexpr ObjectLocation kRadio = {.X = 11, .Y = 11};  // on the shore of BEACH_01
 
 /// An arrow hovers over the open side of a door.
 void ShowEndPoint(Thing& arrow, const Logic::LogicRoot& logic, const ObjectLocation& door) {
@@ -67,7 +67,7 @@ void JointPile::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
   for (const Logic::Field::Ground& ground : logic.Field) {
     if (ground.JointRightX != ground.X + 1 || ground.JointRightY != ground.Y - 2) continue;
     if (next == piles_.end()) return;
-    next->Stand({ground.JointRightX, ground.JointRightY}, "SHOW");
+    next->Stand({ground.X, ground.Y}, "SHOW");
     next->Place(next->Place() + kPileShift);
     ++next;
   }
@@ -93,7 +93,7 @@ void LastPullSword::SetUnvisible() {
 }
 
 BeachRadio::BeachRadio(engine::Node& world) : radio_(world, "BeachRadio", ZLAYER_STAGE_BACK_OBJECT) {
-  radio_.Place(kRadio);
+  radio_.Place({kRadio.ViewX(), kRadio.ViewY()});
 }
 
 void BeachRadio::SetUpdateStage(const Logic::LogicRoot& logic) {

@@ -1,0 +1,68 @@
+#include "water.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/canvas.h"
+#include "game/paper/kit.h"
+#include "game/stage/logic/logic_root.h"
+
+namespace GameSystem::World2D::Stage::View {
+
+using engine::Colour;
+using engine::Point;
+
+namespace {
+
+constexpr float kBeforeGround = -32;  // in depth
+constexpr float kDepth = 27;
+constexpr float kShore = 5;  // that a pool is narrower at its ground, on each side
+constexpr float kWave = 0.9f;
+constexpr float kWaveLength = 0.17f;  // radians to a unit
+constexpr float kWaveStep = 6;
+constexpr float kCrest = 1.6f;
+constexpr Colour kBlue{91, 166, 204, 255};
+constexpr Colour kFoam{226, 245, 248, 255};
+
+}  // namespace
+
+Water::Water(engine::Node& ground) : Node(ground, {}, kBeforeGround) {}
+
+void Water::Load(const Logic::LogicRoot& logic) {
+  pools_.clear();
+  for (const Logic::Field::Ground& ground : logic.Field) {
+    if (!ground.IsWater) continue;
+    const float left = ground.ViewX() - STATIC::ONE_GRID_DISTANCE / 2;
+    const float right = left + STATIC::ONE_GRID_DISTANCE;
+    const auto before = std::ranges::find_if(
+        pools_, [&](const Pool& pool) { return pool.Right == left && pool.Line == ground.ViewY(); });
+    if (before == pools_.end()) {
+      pools_.push_back({left, right, ground.ViewY()});
+    } else {
+      before->Right = right;
+    }
+  }
+  pools_.empty() ? Disable() : Enable();
+}
+
+void Water::Draw(engine::Canvas& canvas, const engine::Matrix& place, Colour tint) const {
+  const paper::Area& area = paper::Kit::Get().Here();
+  const Colour blue = Mix(kBlue, area[paper::Hue::near], 0.25f);
+  for (const Pool& pool : pools_) {
+    if (!canvas.Sees({pool.Left, pool.Line - kDepth, pool.Right, pool.Line + kWave}, place)) continue;
+    engine::Ring surface;
+    for (float x = pool.Left; x < pool.Right; x += kWaveStep) {
+      surface.push_back({x, pool.Line + kWave * std::sin(kWaveLength * x + 1.6f * time_)});
+    }
+    surface.push_back({pool.Right, pool.Line});
+    engine::Ring crest = surface;
+    for (std::size_t i = surface.size(); i-- > 0;) crest.push_back(surface[i] - Point{0, kCrest});
+    surface.push_back({pool.Right - kShore, pool.Line - kDepth});
+    surface.push_back({pool.Left + kShore, pool.Line - kDepth});
+    canvas.Fill({surface}, engine::Ink({{pool.Line - kDepth, Fade(blue, 0.1f)}, {pool.Line, Fade(blue, 0.9f)}}), place,
+                tint);
+    canvas.Fill({crest}, Mix(kFoam, area[paper::Hue::light], 0.3f), place, tint);
+  }
+}
+
+}  // namespace GameSystem::World2D::Stage::View
