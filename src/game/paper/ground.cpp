@@ -20,7 +20,7 @@ void Ground::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::C
   if (!land_ || cells_.empty()) return;
   if (pixel_ != canvas.Pixel()) {
     pixel_ = canvas.Pixel();
-    GroundCutter(*land_, Terrain(cells_), pixel_, picture_).Cut(cells_);
+    GroundCutter(*land_, Terrain(cells_), pixel_, picture_).Cut();
     glow_.clear();
     engine::Glow(glow_, {}, 120, Fade((*land_->Colours)[Hue::accent], 0.2f));
   }

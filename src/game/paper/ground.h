@@ -14,7 +14,6 @@ struct Land;
 /// A cell to stand on. Rows grow downwards.
 struct Cell {
   int X = 0, Y = 0;
-  bool Water = false;
 };
 
 /// The ground of a stage, and what lies buried beneath it. Where one floor lies above another, the upper one is a slab.

@@ -57,7 +57,7 @@ GroundCutter::GroundCutter(const Land& land, const Terrain& terrain, float pixel
   for (int sheet = 0; sheet < kSheets; ++sheet) sheets_[static_cast<std::size_t>(sheet)] = EdgeOf(sheet);
 }
 
-void GroundCutter::Cut(std::span<const Cell> cells) {
+void GroundCutter::Cut() {
   out_.Clear(MiddleOf(terrain_.First() - kBeside) - kColumn / 2, MiddleOf(terrain_.Last() + kBeside) + kColumn / 2);
   out_.NextLayer();
   for (const Floor& floor : terrain_.Floors()) Tufts(floor);
@@ -85,7 +85,6 @@ void GroundCutter::Cut(std::span<const Cell> cells) {
   }
   out_.NextLayer();
   for (const Floor& floor : terrain_.Floors()) Face(floor);
-  Water(cells);
   if (!land_.Buried.empty()) Earth();
   out_.Close();
 }
@@ -127,30 +126,6 @@ void GroundCutter::Face(const Floor& floor) {
       const float share = (piece.Tone == fire ? 0.6f : 0.3f) * std::max(0.15f, 1 + bounds.top / 34);
       scissors_.Fill(Moved(piece.Shape, place), Fade(colours_[hue], share));
     }
-  }
-}
-
-/// A basin in the face of each cell, one through neighbours. Light lies on its surface.
-void GroundCutter::Water(std::span<const Cell> cells) {
-  constexpr float kDepth = 7, kShore = 2.5f, kBrim = 1.1f;
-  const auto wet = [cells](int x, int y) {
-    return std::ranges::any_of(cells, [=](const Cell& cell) { return cell.Water && cell.X == x && cell.Y == y; });
-  };
-  for (const Cell& cell : cells) {
-    if (!cell.Water) continue;
-    const float left = MiddleOf(cell.X) - kColumn / 2, right = left + kColumn, y = LineOf(static_cast<float>(cell.Y));
-    const float from = wet(cell.X - 1, cell.Y) ? 0 : kShore, to = wet(cell.X + 1, cell.Y) ? 0 : kShore;
-    scissors_.Onto = &out_.At(out_.FieldAt(left + kColumn / 2));
-    const auto basin = [&](float top, float bottom) {
-      const auto inwards = [&](float at, float shore) { return shore * (1 + (y - at) / kDepth); };
-      return engine::Shape{{{left + inwards(top, from), top},
-                            {left + inwards(bottom, from), bottom},
-                            {right - inwards(bottom, to), bottom},
-                            {right - inwards(top, to), top}}};
-    };
-    const Colour water = Mix({111, 179, 212, 255}, colours_[Hue::near], 0.25f);
-    scissors_.Fill(basin(y, y - kDepth), water);
-    scissors_.Fill(basin(y, y - kBrim), Colour{213, 240, 246, 255});
   }
 }
 

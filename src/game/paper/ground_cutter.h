@@ -13,7 +13,7 @@ class GroundCutter {
  public:
   GroundCutter(const Land& land, const Terrain& terrain, float pixel, Panorama& out);
 
-  void Cut(std::span<const Cell> cells);
+  void Cut();
 
  private:
   static constexpr int kSheets = 5;
@@ -27,7 +27,6 @@ class GroundCutter {
 
   void Tufts(const Floor& floor);
   void Face(const Floor& floor);
-  void Water(std::span<const Cell> cells);
   void Sheet(const engine::Ring& edge, engine::Ring foot, const Tones& tones, const Heights& from,
              const engine::Ring* cover);
   void Fill(const engine::Ring& ring, const engine::Ink& ink, const Heights& from, const engine::Ring* cover,
