@@ -50,7 +50,9 @@ inline DataAsset::Root TrialData() {
                  .HP = 45,
                  .GUARD = 15,
                  .MOVE_FORWARD_FRAME = 20,
-                 .MOVE_BACKWARD_FRAME = 20},
+                 .MOVE_BACKWARD_FRAME = 20,
+                 .HAS_ABILITY_ID = {EnemysAbility::LONG_SWORD_FALL_SLASH, EnemysAbility::LONG_SWORD_HORIZON_SLASH,
+                                    EnemysAbility::LONG_SWORD_ROLL_THRUST, EnemysAbility::LONG_SWORD_JUMP_SLASH}},
                 {.ENEMY_ID = ENUM::Enemy::BARRICADE_TREE, .HP = 5}};
   for (const auto& [name, element] : {std::pair{EnemysAbility::LONG_SWORD_FALL_SLASH, AttackElement::SLASH},
                                       {EnemysAbility::LONG_SWORD_HORIZON_SLASH, AttackElement::SLASH},
@@ -116,7 +118,6 @@ class WorldTest : public testing::Test {
     Wield(ENUM::ItemName::TREE_STICK);
     world.Enemy.LoadFromEnemyList();
     world.View.Record = &record;
-    for (auto& slot : world.Enemy.EnemyList) slot.LogicReceiver.Record = &record;
   }
 
   /// The player begins anew with this weapon and five empty places in his bag.

@@ -90,6 +90,13 @@ class LogicRoot;
 namespace GameSystem::World2D::PhantomObject::Enemy::Logic::Parameter {
 struct Table;
 }
+namespace GameSystem::World2D::PhantomObject::Enemy::View {
+class ViewRoot;
+class Tween;
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::View
+namespace GameSystem::World2D::PhantomObject::Enemy::Mediator {
+struct Receivers;
+}
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
 class Behaviour;
 }

@@ -1,14 +1,19 @@
 #include "long_sword.h"
 
-#include "engine/random.h"
 #include "game/enemy/logic/logic_root.h"
+#include "game/enemy/view/view_root.h"
+#include "game/player/model/player_model.h"
+#include "game/sound/se.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::LongSword {
 
 using enum ENUM::EnemysAbility;
+using ENUM::TextID;
 using SoundSystem::EnumSE;
 
 namespace {
+
+constexpr int kMostChecks = 8;  // then a stance is left, whatever the player does
 
 constexpr Step kTripleSlash[] = {
     {.Sound = EnumSE::SE035_ENEMY_ATK_A},
@@ -20,70 +25,152 @@ constexpr Step kTripleSlash[] = {
 
 constexpr Step kJumpSlash[] = {
     {},
-    {.Name = ENUM::TextID::ABILITY_NAME_JUMP_SLASH,
-     .Sound = EnumSE::SE035_ENEMY_ATK_A,
-     .Action = LONG_SWORD_JUMP_SLASH},
+    {.Name = TextID::ABILITY_NAME_JUMP_SLASH, .Sound = EnumSE::SE035_ENEMY_ATK_A, .Action = LONG_SWORD_JUMP_SLASH},
+    {.Wait = 0.16f},
+};
+
+constexpr Step kThrust[] = {{}, {.Action = LONG_SWORD_THRUST}, {.Wait = 0.16f}};
+
+constexpr Step kQuickSlash[] = {
+    {.Sound = EnumSE::SE035_ENEMY_ATK_A},
+    {.Action = LONG_SWORD_FALL_SLASH},
+    {.Action = LONG_SWORD_HORIZON_SLASH},
+    {.Action = LONG_SWORD_THRUST},
+    {.Action = LONG_SWORD_THRUST},
+    {.Action = LONG_SWORD_THRUST},
+    {.Action = LONG_SWORD_THRUST},
+    {.Action = LONG_SWORD_THRUST},
+    {.Action = LONG_SWORD_THRUST},
+    {.Action = LONG_SWORD_ROLL_THRUST},
     {.Wait = 0.16f},
 };
 
 }  // namespace
 
-Script AI_WalkSword::ToTripleSlash() { return Do(kTripleSlash, 100); }
-
-Script AI_WalkSword::ToJumpSlash() { return Do(kJumpSlash, 100); }
+Swordsman::Swordsman(Logic::LogicRoot& logic, int awakeWaitFrame, Pace tripleSlash, Pace jumpSlash,
+                     float guardCheckTime)
+    : Behaviour(logic, awakeWaitFrame),
+      TripleSlash(*this, kTripleSlash, tripleSlash),
+      JumpSlash(*this, kJumpSlash, jumpSlash),
+      Guard([this, guardCheckTime] { return ToGuard(guardCheckTime); }) {}
 
 /// Holds the guard while the player attacks, but not for ever.
-Script AI_WalkSword::ToGuard() {
+Script Swordsman::ToGuard(float updateCheckTime) {
   for (int check = 1;; ++check) {
     if (!Logic().Guard.IsGuard()) {
-      Announce(ENUM::TextID::ABILITY_NAME_GUARD, EnumSE::SE041_GUARD_START_ENEMY);
-      Logic().SetAction(Guard_Hold);
+      Announce(TextID::ABILITY_NAME_GUARD, EnumSE::SE041_GUARD_START_ENEMY);
+      Act(Guard_Hold);
     }
     co_await NextTurn();
-    Wait(0.64f);
-    co_await NextTurn();
-    if (check == 8 || (Logic().Guard.IsGuard() && !PlayerIsAttacking())) break;
+    co_await Wait(updateCheckTime);
+    if (check == kMostChecks || (Logic().Guard.IsGuard() && !PlayerIsAttacking())) break;
     co_await NextTurn();
   }
-  Logic().SetAction(Guard_Release);
-  co_await NextTurn();
+  co_await Act(Guard_Release);
+}
+
+Script Swordsman::ToParry(float updateCheckTime) {
+  for (int check = 1;; ++check) {
+    if (!Logic().Parry.IsActive()) {
+      View().ChargeBar.SetEnemyAnimation(0.64f, Logic().Parameter.ON_EFFECT_SHIFT_X,
+                                         Logic().Parameter.ON_EFFECT_SHIFT_Y);
+      View().EnemyAnimation.Wait();
+      Announce(TextID::ABILITY_NAME_PARRY, EnumSE::NONE);
+    }
+    co_await NextTurn();
+    co_await Wait(0.64f);
+    SoundSystem::SE::Get().ToPlay(EnumSE::SE063_WIND_SLASH_A);
+    co_await Act(Parry_Hold_OnRecoil);
+    co_await Wait(updateCheckTime);
+    if (check == kMostChecks || (Logic().Parry.IsActive() && !PlayerIsAttacking())) break;
+    co_await NextTurn();
+  }
+  co_await Act(Parry_Release);
+}
+
+Routine* Swordsman::LoseSight(float waitTime) {
+  if (Distance() > 3) LockOn(false);
+  return Pause(waitTime);
+}
+
+void Swordsman::OnDamage() {
+  if (Distance() != 2 && Distance() != 3) return;
+  LockOn(true);
+  SetRoutine(&MoveForward);
+}
+
+void Swordsman::Reset() {
+  TripleSlash.ToReset();
+  JumpSlash.ToReset();
+  Guard.ToReset();
+  SetRoutine(nullptr);
 }
 
 Routine* AI_WalkSword::ToForkRoutine() {
   switch (Distance()) {
     case 0: return &StepOutFromPlayer;
     case 1:
-      SetLockOn(true);
+      LockOn(true);
       if (PlayerIsAttacking()) return &Guard;
-      return engine::Random(100) % 3 < 2 ? &TripleSlash : Pause();
+      return Draw(3) < 2 ? &TripleSlash : Pause(0.64f);
     case 2: {
-      if (!LockOn()) return Pause();
-      Routine* const next[] = {&JumpSlash, &JumpSlash, &MoveForward, nullptr};
-      Routine* const chosen = next[engine::Random(100) % 4];
-      return chosen ? chosen : Pause();
+      if (!jumps_ || !LockOn()) return Pause(0.64f);
+      Routine* const next = OneOf({&JumpSlash, &JumpSlash, &MoveForward, nullptr});
+      return next ? next : Pause(0.64f);
     }
-    default:
-      if (Distance() > 3) SetLockOn(false);
-      return Pause();
+    default: return LoseSight(0.64f);
   }
 }
 
-Routine* AI_WalkSword::Pause() {
-  Wait(0.64f);
-  return nullptr;
+Routine* AI_JumpSlashSword::ToForkRoutine() {
+  switch (Distance()) {
+    case 0: return &StepOutFromPlayer;
+    case 1: LockOn(true); return Draw(3) < 2 ? &TripleSlash : Pause(0.64f);
+    case 2:
+    case 3: LockOn(true); return &JumpSlash;
+    default: return LoseSight(1);
+  }
 }
 
-void AI_WalkSword::OnDamage() {
-  if (Distance() != 2 && Distance() != 3) return;
-  SetLockOn(true);
-  SetRoutine(&MoveForward);
+AI_AshSword::AI_AshSword(Logic::LogicRoot& logic, int awakeWaitFrame)
+    : Swordsman(logic, awakeWaitFrame, {.Speed = 120}, {.Speed = 150}, 0.64f),
+      QuickSlash(*this, kQuickSlash, {.Speed = 450}),
+      Thrust(*this, kThrust, {.Speed = 150}) {}
+
+Routine* AI_AshSword::Release(ENUM::EnemysAbility stance) {
+  Act(stance);
+  return Pause(0.16f);
 }
 
-void AI_WalkSword::Reset() {
-  TripleSlash.ToReset();
-  JumpSlash.ToReset();
-  Guard.ToReset();
-  SetRoutine(nullptr);
+Routine* AI_AshSword::ToForkRoutine() {
+  if (Logic().Parry.IsActive()) return Release(Parry_Release);
+  if (Logic().Guard.IsGuard()) return Release(Guard_Release);
+  if (actionCount_ > 3) {
+    actionCount_ = 0;
+    return &MoveDoubleBack;
+  }
+  switch (Distance()) {
+    case 0: return &StepOutFromPlayer;
+    case 1: {
+      ++actionCount_;
+      LockOn(true);
+      if (Player().Wobble.IsActive()) return &QuickSlash;
+      if (!PlayerIsAttacking()) return OneOf({&Parry, &Parry, &Thrust, &Thrust, &MoveDoubleBack});
+      Routine* const next = OneOf({&Parry, &Parry, &MoveDoubleBack, &MoveDoubleBack, nullptr});
+      return next ? next : Pause(0.1f);
+    }
+    case 2: {
+      ++actionCount_;
+      LockOn(true);
+      if (!PlayerIsAttacking()) return OneOf({&JumpSlash, &JumpSlash, &MoveForward});
+      Routine* const next = OneOf({&Guard, &Guard, &MoveForward, nullptr});
+      return next ? next : Pause(0.16f);
+    }
+    case 3:
+      if (!LockOn()) return Pause(0.32f);
+      return PlayerIsAttacking() ? &Guard : &MoveForward;
+    default: return LoseSight(0.32f);
+  }
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::LongSword

@@ -99,7 +99,7 @@ class PlayerModel {
   bool SetInventory_PutAwaySkillet();
   TakeResult SetInventory_TakeDropItem_OnPlaced(int dropItemIndex);
   TakeResult SetInventory_TakeDropItem_OnFlyingCatch(const GenericUtility::ItemData& item);
-  bool SetInventory_TakeInventoryBag();
+  bool SetInventory_TakeInventoryBag() { return Inventory.SetItemBox_Unlock(); }
 
   const DataAsset::Root& Data;
   World2D::Stage::Logic::LogicRoot& Stage;

@@ -1,0 +1,20 @@
+#include "routine.h"
+
+#include <utility>
+
+#include "behaviour.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+
+Routine::Routine(Behaviour& enemy, std::span<const Step> steps, Pace pace)
+    : start_([&enemy, steps, pace] { return enemy.Do(steps, pace); }) {}
+
+bool Routine::ToUpdate() {
+  Script script = script_ ? std::move(script_) : start_();
+  reset_ = false;
+  if (script.Continue()) return true;
+  if (!reset_) script_ = std::move(script);
+  return false;
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

@@ -1,0 +1,133 @@
+#include "utility.h"
+
+#include <algorithm>
+
+#include "game/effect/effect.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/enemy/mediator/dead_reward.h"
+#include "game/enemy/view/view_root.h"
+#include "game/player/model/player_model.h"
+#include "game/sound/se.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/world/time_speed.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+
+using ENUM::EnemysAbility;
+using SoundSystem::EnumSE;
+using SoundSystem::SE;
+
+bool IsMagma(const Logic::LogicRoot& enemy, int relativeX) {
+  const ENUM::Trap trap = enemy.Manager.Stage.StageObject.Trap.Find(enemy.Grid.X() + relativeX, enemy.Grid.Y());
+  return trap >= ENUM::Trap::MAGMA_FINITE && trap <= ENUM::Trap::MAGMA_FEVER;
+}
+
+bool IsInField(const Logic::LogicRoot& enemy, int relativeX) {
+  const auto& field = enemy.Manager.Stage.Field;
+  const int x = enemy.Grid.X() + relativeX;
+  return x >= field.ToThisField_MinX(enemy.Grid.FieldIndex()) && x <= field.ToThisField_MaxX(enemy.Grid.FieldIndex());
+}
+
+bool ToWalkOffMagma(Logic::LogicRoot& enemy) {
+  const auto isCool = [&](int relativeX) { return IsInField(enemy, relativeX) && !IsMagma(enemy, relativeX); };
+  const auto step = [&](EnemysAbility move) {
+    const bool forward = move == EnemysAbility::MoveForward;
+    if (!(forward ? enemy.Grid.IsAvailable_MoveForward() : enemy.Grid.IsAvailable_MoveBackward())) return false;
+    enemy.SetAction(move);
+    return true;
+  };
+  if (enemy.HP.Current() <= 0 || !IsInField(enemy, 0) || !IsMagma(enemy, 0)) return false;
+  if (isCool(1)) return step(EnemysAbility::MoveBack);
+  if (isCool(-1)) return step(EnemysAbility::MoveForward);
+  if (isCool(-2)) return step(EnemysAbility::MoveForward) || step(EnemysAbility::MoveBack);
+  return step(EnemysAbility::MoveBack) || step(EnemysAbility::MoveForward);
+}
+
+void CreateMagma(const Logic::LogicRoot& enemy, int relativeX, ENUM::Trap trapName, float timeLength) {
+  auto& stage = enemy.Manager.Stage;
+  const int field = enemy.Grid.FieldIndex();
+  const int x = std::min(std::max(enemy.Grid.X() + relativeX, stage.Field.ToThisField_MinX(field)),
+                         stage.Field.ToThisField_MaxX(field));
+  auto& traps = stage.StageObject.Trap;
+  if (traps.Create(trapName, x, enemy.Grid.Y(), timeLength)) traps.Trigger(x, enemy.Grid.Y(), false);
+}
+
+void ChangeDamageRate(Logic::LogicRoot& enemy, int percent) {
+  enemy.Parameter.DAMAGE_RATE = {percent, percent, percent, percent, percent, percent};
+}
+
+void NormalizeDamageRate(Logic::LogicRoot& enemy) { ChangeDamageRate(enemy, 100); }
+
+void SetRepel(Logic::LogicRoot& enemy, bool repel) {
+  enemy.Parameter.REPEL = {repel, repel, repel, repel, repel, repel};
+}
+
+bool ExtraDrop::ToDrop(int relativeX, float flyingTimeLength, ENUM::ItemName itemName) {
+  if (dropped_) return false;
+  dropped_ = true;
+  const auto& grid = enemy_.Grid;
+  enemy_.Manager.Stage.SetDropItem_ExtraHarvest(grid.X(), grid.Y(), grid.X() + relativeX, grid.Y(), 0,
+                                                grid.FieldIndex(), flyingTimeLength, 1, itemName, 0,
+                                                enemy_.Parameter.RESPAWN_ID, enemy_.Parameter.DROP_INT_ENCHANTS);
+  return true;
+}
+
+bool ExtraDrop::ToDrop_Boss(int countSootBorder, ENUM::ItemName itemName, int countSoot,
+                            const GenericUtility::ItemData::Enchants& enchants) {
+  auto& manager = enemy_.Manager;
+  if (dropped_ || manager.Player.Inventory.ItemBox_MAIN().ItemData.CountSoot() < countSootBorder) return false;
+  dropped_ = true;
+  const auto& grid = enemy_.Grid;
+  manager.Stage.SetDropItem_ExtraHarvest(grid.X(), grid.Y(), grid.X(), grid.Y(), 0, grid.FieldIndex(), 0.72f, 1,
+                                         itemName, countSoot, 0, enchants);
+  Mediator::SetCountSoot(manager, 1);
+  SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
+  return true;
+}
+
+NaturalRecovery::NaturalRecovery(Logic::LogicRoot& enemy, float updateTimeLength, int healValue)
+    : enemy_(enemy), updateTimeLength_(updateTimeLength), healValue_(healValue) {
+  Enable();
+}
+
+bool NaturalRecovery::IsOutField() const { return enemy_.Manager.Player.Grid.FieldIndex() != enemy_.Grid.FieldIndex(); }
+
+void NaturalRecovery::OnLockOnActivate() {
+  if (!IsOutField()) isLockOn_ = true;
+}
+
+void NaturalRecovery::OnFrame(float seconds) {
+  const bool heals = isLockOn_ && IsOutField() && enemy_.HP.Current() > 0 && !enemy_.Debuff.Poison.IsActive();
+  time_ = heals ? time_ + seconds : 0;
+  if (time_ < updateTimeLength_) return;
+  time_ = 0;
+  enemy_.HP.SetHeal(healValue_, ENUM::HP_UpdateFactor::HEAL_REGEN, 1);
+}
+
+void BossDeadSmoke::ToAnimation(const View::ViewRoot& view, float shiftX, float shiftY) {
+  TimeSpeed::TimeSpeed::Get().SetForceNormalize();
+  TimeSpeed::TimeSpeed::Get().SetScaling(2.12f, 0.41f, true, true);
+  constexpr struct { float delay, x, y; } kPuffs[] = {{0.21f, 12, 4}, {0.42f, -12, 6}, {0.63f, 4, -1}, {0.84f, -4, -4}};
+  for (const auto& puff : kPuffs) {
+    Effect::Effect::Get().Smoke.BreakSmoke.Animation(puff.delay, view.Tween.ViewX() + puff.x + shiftX,
+                                                     view.Tween.ViewY() + puff.y + shiftY);
+    After<&BossDeadSmoke::PlaySound>(puff.delay);
+  }
+}
+
+void BossDeadSmoke::PlaySound() { SE::Get().ToPlay(EnumSE::SE039_ENEMY_DEAD_SMOKE_BOSS); }
+
+void CreateChain(View::ViewRoot& view, const Logic::LogicRoot& enemy) {
+  const float x = enemy.Grid.ViewX();
+  const float y = enemy.Grid.ViewY();
+  view.Rope.SetCreateRope(Effect::RopeCatgeory::CHAIN, 7, false, {x - 14, y + 5}, {-1, 11, &view.Tween.TweenEntity()},
+                          STATIC::ZLAYER_STAGE_FRONT_OBJECT);
+  view.Pile.SetVisualize(x - 13, y + 9, STATIC::ZLAYER_STAGE_FRONT_OBJECT);
+}
+
+void BreakChain(View::ViewRoot& view) {
+  view.Rope.SetDisconnect_END(0);
+  SE::Get().ToPlay(EnumSE::SE049_BREAKED_CHAIN);
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

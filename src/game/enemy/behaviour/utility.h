@@ -1,0 +1,72 @@
+#pragma once
+
+#include "engine/component.h"
+#include "game/core/item_data.h"
+#include "game/forward.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+
+// What many behaviours do now and then. Columns are counted from the enemy; those to the right are larger.
+
+bool IsMagma(const Logic::LogicRoot& enemy, int relativeX);
+bool IsInField(const Logic::LogicRoot& enemy, int relativeX);
+
+/// Steps off magma, to the nearest side that is cool. False when it does not stand on any, or cannot step.
+bool ToWalkOffMagma(Logic::LogicRoot& enemy);
+
+/// Ground grows hot, but not beyond the ends of the field.
+void CreateMagma(const Logic::LogicRoot& enemy, int relativeX, ENUM::Trap trapName, float timeLength);
+
+void ChangeDamageRate(Logic::LogicRoot& enemy, int percent);  ///< of all elements
+void NormalizeDamageRate(Logic::LogicRoot& enemy);
+void SetRepel(Logic::LogicRoot& enemy, bool repel);  ///< blows throw the player back
+
+/// Something more that an enemy leaves, once in its life.
+class ExtraDrop {
+ public:
+  explicit ExtraDrop(const Logic::LogicRoot& enemy) : enemy_(enemy) {}
+
+  /// Of a double crop or tree.
+  bool ToDrop(int relativeX, float flyingTimeLength, ENUM::ItemName itemName);
+
+  /// Of a keeper, for a player whose weapon bears that much soot; it is clean then.
+  bool ToDrop_Boss(int countSootBorder, ENUM::ItemName itemName, int countSoot,
+                   const GenericUtility::ItemData::Enchants& enchants);
+
+ private:
+  const Logic::LogicRoot& enemy_;
+  bool dropped_ = false;
+};
+
+/// A keeper that has met the player heals while he is on another field.
+class NaturalRecovery : engine::Component {
+ public:
+  NaturalRecovery(Logic::LogicRoot& enemy, float updateTimeLength, int healValue);
+
+  void OnLockOnActivate();  ///< only counts while the player is on its field
+  bool IsOutField() const;
+
+ private:
+  void OnFrame(float seconds) override;
+
+  Logic::LogicRoot& enemy_;
+  float updateTimeLength_;
+  int healValue_;
+  bool isLockOn_ = false;
+  float time_ = 0;
+};
+
+/// A keeper falls: slow motion, and four puffs of smoke.
+class BossDeadSmoke : public engine::Component {
+ public:
+  void ToAnimation(const View::ViewRoot& view, float shiftX, float shiftY);
+
+ private:
+  void PlaySound();
+};
+
+/// An enemy is chained to a post.
+void CreateChain(View::ViewRoot& view, const Logic::LogicRoot& enemy);
+void BreakChain(View::ViewRoot& view);
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

@@ -1,0 +1,25 @@
+#include "enemy_mediator_root.h"
+
+#include "mediator/receivers.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy {
+
+EnemyMediatorRoot::EnemyMediatorRoot(EnemyManager& manager, int index)
+    : Logic(manager, index), receivers_(std::make_unique<Mediator::Receivers>(Logic)), View(receivers_->View) {}
+
+EnemyMediatorRoot::~EnemyMediatorRoot() = default;
+
+bool EnemyMediatorRoot::Load(const Enemy::Logic::Entry& entry) {
+  Remove();
+  if (!Logic.Load(entry)) return false;
+  receivers_->Logic.Load();
+  return true;
+}
+
+void EnemyMediatorRoot::Remove() {
+  if (Logic.ID() == ENUM::Enemy::NONE) return;
+  Logic.Remove();
+  View.SetUnvisible();
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy

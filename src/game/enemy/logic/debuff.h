@@ -1,0 +1,120 @@
+#pragma once
+
+#include "engine/count_timer.h"
+#include "engine/event.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Logic::Debuff {
+
+/// What has built up of a debuff. When it is full, the debuff breaks out.
+class Store {
+ public:
+  void Load(int durable);
+  bool Add(int value);  ///< false when it was full or takes no such value
+  void SetZero() { current_ = 0; }
+  void SetResist_GAIN(float times, int most);  ///< empty again, it now takes more to fill it
+
+  bool IsFull() const { return current_ >= durable_; }
+  float Percent() const { return durable_ > 0 ? static_cast<float>(current_) / static_cast<float>(durable_) : 0; }
+
+ private:
+  int current_ = 0;
+  int durable_ = 0;
+};
+
+/// Takes HP again and again. An enemy that has come through it suffers half as long the next time.
+class Poison {
+ public:
+  engine::Event<> OnUpdateStore;
+  engine::Event<> OnUpdateActive;
+  engine::Event<> OnSendDamage;
+
+  Poison() { tick_.OnEnd.To<&Poison::Event_Tick>(*this); }
+
+  void Load();
+  bool SetStore(int storeValue, int totalDamage, int resistPercent, int speedPercent);
+  void PoisonDamageCoe(int value);  ///< how many times the usual damage it does
+
+  bool IsActive() const { return tick_.Enabled(); }
+  int PoisonDamage() const;  ///< at each tick
+  float ActiveTimeLength() const;
+  float StorePercent() const { return store_.Percent(); }
+
+ private:
+  void Event_Tick();
+  int ToCountLength(int totalDamage, int resistPercent) const;
+
+  Store store_;
+  engine::CountTimer tick_;
+  int count_ = 0;
+  int countLength_ = 0;
+  int damageCoe_ = 1;
+  int gainResistCount_ = 0;
+};
+
+/// An enemy that sleeps does nothing and is hurt more. A hit wakes it, but not in the first moments.
+class Sleep {
+ public:
+  engine::Event<> OnUpdateStore;
+  engine::Event<> OnUpdateActive;
+  engine::Event<> OnSendDamage;  ///< it breathes
+
+  Sleep() { tick_.OnEnd.To<&Sleep::Event_Tick>(*this); }
+
+  void LoadEnemy(int durable, int countLength);
+  bool SetStore(int storeValue, int damagePercent);
+  void SetEncountSleep();  ///< it sleeps until the player wakes it
+  void SetDamageCancel();
+
+  bool IsActive() const { return tick_.Enabled() || delay_.Enabled(); }
+  int SleepDamagePercent() const { return damagePercent_; }
+  float TimeLength() const;
+  float StorePercent() const { return store_.Percent(); }
+
+ private:
+  void Event_Tick();
+  void Start(int countLength);
+  void End();
+
+  Store store_;
+  engine::CountTimer tick_;
+  engine::CountTimer buffer_;  // nothing wakes it yet
+  engine::CountTimer delay_;   // it is waking up
+  int sleepCountLength_ = 0;
+  int count_ = 0;
+  int countLength_ = 0;
+  int damagePercent_ = 0;
+};
+
+/// What holds an enemy in its place: the jaws of a bear trap, or chains.
+class Hold {
+ public:
+  engine::Event<> OnUpdateActive;
+
+  Hold() { timer_.OnEnd.To<&Hold::Event_End>(*this); }
+
+  void Initialize(int durable, float timeLength);
+  bool SetStore(int storeValue);
+  void ActiveTimeLength(float timeLength) { timeLength_ = timeLength; }
+
+  bool IsActive() const { return timer_.Enabled(); }
+  float ActiveTimeLength() const { return timeLength_; }
+
+ private:
+  void Event_End();
+
+  Store store_;
+  engine::CountTimer timer_;
+  float timeLength_ = 0;
+};
+
+/// What ails an enemy.
+struct Debuff {
+  Logic::Debuff::Poison Poison;
+  Logic::Debuff::Sleep Sleep;
+  Hold BearTrap;
+  Hold ChainBind;
+
+  bool IsHeld() const { return BearTrap.IsActive() || ChainBind.IsActive(); }
+};
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Logic::Debuff

@@ -1,0 +1,28 @@
+#include "small_states.h"
+
+#include "engine/log.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Logic {
+
+bool OnHitArrow::SetArrow(const GenericUtility::ItemData& item) {
+  const auto free = std::ranges::find_if(arrows_, [](const auto& arrow) { return !arrow.Exist(); });
+  if (free == arrows_.end()) {
+    engine::LogInformation("PinArrowFull");
+    return false;
+  }
+  free->Load(item);
+  return true;
+}
+
+bool OnHitArrow::SetPull() {
+  const auto first = std::ranges::find_if(arrows_, &GenericUtility::ItemData::Exist);
+  if (first == arrows_.end()) return false;
+  first->ToRemove();
+  return true;
+}
+
+void OnHitArrow::SetRemove() {
+  for (GenericUtility::ItemData& arrow : arrows_) arrow.ToRemove();
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Logic

@@ -1,0 +1,62 @@
+#pragma once
+
+#include <algorithm>
+#include <array>
+
+#include "engine/count_timer.h"
+#include "game/core/item_data.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Logic {
+
+/// A hit can force an enemy to falter: for that long it neither thinks nor acts.
+class FalterCancel {
+ public:
+  void Initialize() { timer_.Stop(); }
+  void SetForceFalter(float timeLength) { timer_.Start(timeLength); }
+  bool IsFaltering() const { return timer_.Enabled(); }
+
+ private:
+  engine::CountTimer timer_;
+};
+
+/// The player has leapt onto the enemy's blade, which holds it still.
+class BladeWalk {
+ public:
+  bool SetBladeWalk(float timeLength) {
+    if (IsActive() || timeLength <= 0) return false;
+    timer_.Start(timeLength);
+    return true;
+  }
+  void SetSuspend() { timer_.Stop(); }
+  bool IsActive() const { return timer_.Enabled(); }
+
+ private:
+  engine::CountTimer timer_;
+};
+
+/// The soot that an enemy has taken from the player, and pays back when it dies.
+class CountSootReward {
+ public:
+  int RewardValue() const { return value_; }
+  void RewardValue(int value) { value_ = std::clamp(value, 0, 99); }
+
+ private:
+  int value_ = 0;
+};
+
+/// The player's arrows that stick in an enemy.
+class OnHitArrow {
+ public:
+  using Arrows = std::array<GenericUtility::ItemData, 8>;
+
+  bool SetArrow(const GenericUtility::ItemData& item);  ///< false when there is no place for one more
+  bool SetPull();                                       ///< takes out the first one
+  void SetRemove();
+
+  const Arrows& ArrowList() const { return arrows_; }
+
+ private:
+  Arrows arrows_;
+};
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Logic

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/component.h"
+#include "game/forward.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Mediator {
+
+/// Shows and sounds what an enemy does: how it winds up, strikes and recovers.
+class ActionReceiver : public engine::Component {
+ public:
+  ActionReceiver(Logic::LogicRoot& logic, View::ViewRoot& view);
+
+ private:
+  void Charge_Start();
+  void Charge_Suspend();
+  void Attack_Start();
+  void Attack_UpdateTrigger(int gun);
+  void Attack_MagmaBallMiss(int gun);
+  void Attack_Suspend();
+  void Delay_Start();
+
+  void ShowChargeBar(const DataAsset_EnemysAbility& ability);
+  bool ThreatensPlayer(const DataAsset_EnemysAbility& ability) const;
+  void CameraShakeX();
+  void CameraShakeY();
+
+  Logic::LogicRoot& logic_;
+  View::ViewRoot& view_;
+};
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Mediator

@@ -1,0 +1,116 @@
+#include "dead_reward.h"
+
+#include "engine/random.h"
+#include "game/core/classify.h"
+#include "game/core/data_asset_root.h"
+#include "game/effect/effect.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/enemy/view/view_root.h"
+#include "game/player/model/player_model.h"
+#include "game/sound/bgm.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/ui/ui_root.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Mediator {
+
+using ENUM::ItemName;
+using ENUM::TextID;
+using GenericUtility::ItemData;
+
+namespace {
+
+constexpr float kFlyTime = 0.59f;
+
+bool Dice(int percent) { return percent >= 100 || (percent > 0 && percent > engine::Random(100)); }
+
+/// One more bag for the player. False when it is none, or he has all of them.
+bool GainInventoryBag(const Logic::LogicRoot& enemy) {
+  if (enemy.ID() != ENUM::Enemy::BARRICADE_INVENTORY_SLOT) return false;
+  EnemyManager& manager = enemy.Manager;
+  manager.Stage.RespawnTable.SetSlayAndDrop(enemy.Parameter.RESPAWN_ID, true, true);
+  if (!manager.Player.Inventory.ItemBox_IsAvailable_UnlockBox()) return false;
+  manager.Player.SetInventory_TakeInventoryBag();
+  UIRoot& ui = UIRoot::Get();
+  ui.ShootItemToBag.SetSync_TakeItem(enemy.Grid.ViewX(), enemy.Grid.ViewY(),
+                                     manager.Data.GetPlayer(ItemName::INVENTORY_SLOT).ICON_UI);
+  ui.MessageBox.Display(TextID::MSG_GAIN_INVENTORY_SLOT);
+  ui.Button_Bag.SetSync_Inventory_UpdateLength();
+  SoundSystem::BGM::Get().ToJingle(SoundSystem::EnumBGM::JGL01_NEWITEM);
+  return true;
+}
+
+void Drop(const Logic::LogicRoot& enemy, int countSoot) {
+  const Logic::Parameter::Table& table = enemy.Parameter;
+  enemy.Manager.Stage.SetDropItem_EnemyToDead(enemy, kFlyTime, table.DROP_ITEM_ID, countSoot, table.RESPAWN_ID,
+                                              table.DROP_INT_ENCHANTS);
+}
+
+void GainCountSoot(const Logic::LogicRoot& enemy) {
+  EnemyManager& manager = enemy.Manager;
+  ItemData& item = manager.Player.Inventory.ItemBox_MAIN().ItemData;
+  if (item.ItemName() == ItemName::USAGI_SWORD_ALIVE) return;
+  const int soot = enemy.Parameter.DROP_COUNT_SOOT;
+  const int extra = soot * manager.Player.EnchantVariantStates.SootyMan.Value();
+  const int before = item.CountSoot();
+  const int gain = soot + enemy.CountSootReward.RewardValue() + extra;
+  if (before + gain > 0 && item.EraseBarrierEnchant(manager.Data) == 1) {
+    UIRoot::Get().MessageBox.Display(TextID::MSG_BREAK_SHELL_FLAME);
+  }
+  SetCountSoot(manager, before + gain);
+}
+
+bool ToDrop(const Logic::LogicRoot& enemy, const View::ViewRoot& view) {
+  const Logic::Parameter::Table& table = enemy.Parameter;
+  EnemyManager& manager = enemy.Manager;
+  if (manager.Player.HP.HP_Current() <= 0 || GainInventoryBag(enemy)) return false;
+  const bool hasItem = table.DROP_ITEM_ID != ItemName::NONE;
+  if (!hasItem && table.DROP_COUNT_SOOT <= 0) return false;
+  if (!table.IS_SOOTY) {
+    const bool isWeapon = ENUM::IS_EQUIPMENT(ENUM::TO_CATEGORY(table.DROP_ITEM_ID));
+    if (hasItem && Dice(table.DROP_PERCENT)) Drop(enemy, table.IS_COFFER && isWeapon ? 1 : 0);
+    return true;
+  }
+  const ItemData& main = manager.Player.Inventory.ItemBox_MAIN().ItemData;
+  const int luck = main.CountSoot() + (main.ItemName() == ItemName::USAGI_SLIME ? 100 : 0);
+  if (hasItem && Dice(table.DROP_PERCENT + luck)) {
+    Drop(enemy, 1);
+    SetCountSoot(manager, 1);
+    return true;
+  }
+  if (manager.Stage.Primary.Infomation.StageName_Now != ENUM::Stage::INTRODUCTION) {
+    Effect::Effect::Get().AbsorbLine.SetAnimation(view.Tween.ViewX(), view.Tween.ViewY(), manager.Player.Grid.ViewX(),
+                                                  manager.Player.Grid.ViewY());
+  }
+  GainCountSoot(enemy);
+  return false;
+}
+
+void RemoveFromRespawn(const Logic::LogicRoot& enemy, bool dropped) {
+  const Logic::Parameter::Table& table = enemy.Parameter;
+  Stage::Logic::LogicRoot& stage = enemy.Manager.Stage;
+  if (table.EXTRA_HARVEST_ENEMY) {
+    stage.ExtraRespawnTable.SetSlay(enemy.ID(), stage.Primary.Infomation.StageName_Now, enemy.Grid.InitialX(),
+                                    enemy.Grid.InitialY());
+  }
+  if (table.RESPAWN_ID > 0) {
+    stage.RespawnTable.SetSlayAndDrop(table.RESPAWN_ID, dropped, ENUM::IS_SLAY_TO_LOCK_ENEMY(enemy.ID()));
+  }
+}
+
+}  // namespace
+
+void SetCountSoot(EnemyManager& manager, int value) {
+  ItemData& item = manager.Player.Inventory.ItemBox_MAIN().ItemData;
+  const int before = item.CountSoot();
+  if (!item.SetCountSoot(value)) return;
+  manager.Player.EnchantVariantStates.SetSync_UpdateCountSoot(before, item.CountSoot());
+  UIRoot::Get().CountSoot.SetSync_UpdateCountSoot();
+}
+
+bool ToReward(const Logic::LogicRoot& enemy, const View::ViewRoot& view) {
+  const bool dropped = ToDrop(enemy, view);
+  RemoveFromRespawn(enemy, dropped);
+  return dropped;
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Mediator

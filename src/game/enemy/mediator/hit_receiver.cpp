@@ -1,0 +1,221 @@
+#include "hit_receiver.h"
+
+#include <algorithm>
+
+#include "engine/colour.h"
+#include "engine/number.h"
+#include "game/effect/effect.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/sounds.h"
+#include "game/enemy/view/view_root.h"
+#include "game/player/model/player_model.h"
+#include "game/player/model/shoot_arrow.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/world/camera_work.h"
+#include "game/world/time_speed.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Mediator {
+
+using ENUM::ShootEffect;
+using SoundSystem::EnumSE;
+using SoundSystem::SE;
+
+namespace {
+
+constexpr engine::Colour kNumberFrame{55, 69, 67, 255};
+constexpr engine::Colour kNumberBody{187, 228, 238, 255};
+constexpr float kEchoTime = 0.1f;
+constexpr float kSlideBackTime = 0.21f;
+
+bool IsArrow(ShootEffect effect) {
+  return effect == ShootEffect::ARC_ARROW || effect == ShootEffect::FALL_ARROW ||
+         effect == ShootEffect::STRAIGHT_ARROW || effect == ShootEffect::STORM_ARROW;
+}
+
+void StopForHit(const ComponentLogic::Bullet& bullet) {
+  if (bullet.OnHit.HitStopFrame <= 0) return;
+  TimeSpeed::TimeSpeed::Get().SetScaling(engine::Seconds(bullet.OnHit.HitStopFrame), 0.001f, false, false);
+}
+
+float SwingForce(int damage) {
+  if (damage < 1) return 0;
+  if (damage < 20) return 8;
+  if (damage < 50) return 16;
+  return damage < 120 ? 32.f : 128.f;
+}
+
+}  // namespace
+
+HitReceiver::HitReceiver(Logic::LogicRoot& logic, View::ViewRoot& view) : logic_(logic), view_(view) {
+  logic.Hit.OnSandBag.To<&HitReceiver::SandBag>(*this);
+  logic.Hit.OnParry.To<&HitReceiver::Parry>(*this);
+  logic.Hit.OnDamage.To<&HitReceiver::Damage>(*this);
+  logic.Hit.OnWrestle_Start.To<&HitReceiver::Wrestle_Start>(*this);
+  logic.Hit.OnWrestle_Miss.To<&HitReceiver::Wrestle_Miss>(*this);
+  logic.Hit.OnWrestle_End.To<&HitReceiver::Wrestle_End>(*this);
+}
+
+engine::Point HitReceiver::Place() const {
+  return {view_.Tween.ViewX() + static_cast<float>(logic_.Parameter.ON_EFFECT_SHIFT_X),
+          view_.Tween.ViewY() + static_cast<float>(logic_.Parameter.ON_EFFECT_SHIFT_Y)};
+}
+
+void HitReceiver::SandBag(const Bullet& bullet) {
+  const int damage = bullet.Damage.DamageValue;
+  Effect::Effect& effect = Effect::Effect::Get();
+  if (damage > 0) effect.SandBag.AddForce(SwingForce(damage));
+  ShowNumber(0, damage, damage < 1 ? 1 : damage < 100 ? 1.5f : 2);
+  if (bullet.Damage.TwinBladePer > 0) {
+    ShowNumber(0.16f, std::max(1, engine::Percent(bullet.Damage.TwinBladePer, damage)), 1);
+  }
+  effect.OnDamage.Animation(bullet.Effect.OnDamageEffect, view_.Tween.ViewX(), view_.Tween.ViewY());
+  PlayWound(bullet);
+  FallDown(bullet, logic_.Grid.X(), 1, 1, 0.3f);
+}
+
+void HitReceiver::Parry(const Bullet& bullet) {
+  const float x = view_.Tween.ViewX();
+  const float y = view_.Tween.ViewY();
+  Effect::Effect& effect = Effect::Effect::Get();
+  if (IsArrow(bullet.Effect.ShootEffect)) FallDown(bullet, logic_.Grid.X(), 1, 1, 0.3f);
+  if (bullet.Owner.IsPlayer() && logic_.Parry.IsRecoil() && bullet.OnHit.AttackElement != ENUM::AttackElement::RANGED) {
+    TimeSpeed::TimeSpeed::Get().SetScaling(0.98f, 0.32f, true, false);
+    effect.BlackSheet.Animation(0.98f, 1, x, y, STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
+    effect.FlashLight.Animation(x - 8, y, false, true);
+  }
+  view_.EnemyAnimation.ParryAnimation();
+  effect.PopUpTag.Parry(x, y);
+  effect.ParryLight.Animation(x - 12, y);
+}
+
+void HitReceiver::Damage(const Bullet& bullet, const Result& result) {
+  if (result.IsFaltered) {
+    Effect::Effect::Get().StunStar.Animation(0.41f, Place().x, Place().y);
+    SE::Get().ToPlay(EnumSE::SE126_STUN_STAR);
+  }
+  if (result.IsHooked && bullet.Owner.IsPlayer()) SE::Get().ToPlay(EnumSE::SE109_NINJA_HOOK_PULL);
+  if (result.IsGuarded && !result.IsGuardBreak) view_.EnemyAnimation.GuardPose();
+  if (result.IsArrowPulled) view_.PinArrow.SetUnvisible_Single(0);
+  if (logic_.HP.Current() <= 0) view_.PinArrow.SetUnvisible_ALL(0.51f);
+  ShowEffect(bullet, result);
+  if (!logic_.Parameter.IS_BARRICADE) StopForHit(bullet);
+  PlaySound(bullet, result);
+  PlayBody(bullet, result);
+  PinArrow(bullet, result);
+  if (bullet.Effect.ShootEffect == ShootEffect::STRAIGHT_JABELIN) FallDown(bullet, logic_.Grid.X() - 1, 0, 0.8f, 1);
+  if (bullet.OnHit.CameraShakeX) CameraWork::CameraWork::Get().ShakeX(2, 0.064f, 4);
+  if (bullet.OnHit.CameraShakeY) CameraWork::CameraWork::Get().ShakeY(-2, 0.064f, 4);
+}
+
+void HitReceiver::ShowEffect(const Bullet& bullet, const Result& result) {
+  Effect::Effect& effect = Effect::Effect::Get();
+  const float x = Place().x;
+  const float y = view_.Tween.ViewY();
+  if ((result.IsGuarded && logic_.HP.Current() > 0) || result.IsRepeled) {
+    effect.GuardCircle.Animation(x, y, -4, 0, 1, true);
+  } else {
+    effect.OnDamage.Animation(bullet.Effect.OnDamageEffect, x, y);
+    if (logic_.Parameter.IS_SOOTY && bullet.Damage.DamageValue > 0) {
+      effect.BlackFlare.Animation(view_.Tween.ViewX(), view_.Tween.ViewY());
+    }
+  }
+  if (result.IsVoid) {
+    ShowNumber(0, 0, 1.2f);
+  } else if (result.IsGuarded) {
+    ShowNumber(0, result.GuardedValue, 1.2f);
+  }
+}
+
+void HitReceiver::ShowNumber(float delay, int number, float scale) {
+  Effect::Effect::Get().Number.Animation(delay, 0.64f, number, Place().x, Place().y, 24, 16, scale, kNumberFrame,
+                                         kNumberBody);
+}
+
+void HitReceiver::PlaySound(const Bullet& bullet, const Result& result) {
+  if (!result.IsGuarded) {
+    PlayWound(bullet);
+  } else if (!result.IsGuardBreak) {
+    Logic::ToPlay_OneOfThree(EnumSE::SE016_ONDAMAGE_GUARD_1);
+  }
+}
+
+void HitReceiver::PlayWound(const Bullet& bullet) {
+  SE::Get().ToPlay(bullet.Effect.OnDamageSound);
+  if (bullet.Damage.TwinBladePer <= 0) return;
+  echoSound_ = bullet.Effect.OnDamageSound;
+  After<&HitReceiver::PlayEcho>(kEchoTime);
+}
+
+void HitReceiver::PlayEcho() { SE::Get().ToPlay(echoSound_); }
+
+void HitReceiver::PlayBody(const Bullet& bullet, const Result& result) {
+  View::EnemyAnimation& body = view_.EnemyAnimation;
+  if (logic_.Parameter.IS_BARRICADE || logic_.ID() == ENUM::Enemy::BOSS_SHELL_FLAME) return;
+  if (result.IsPushed || result.IsHooked) return body.ManualFreeze(0.13f);
+  if (logic_.Wobble.IsWobble()) return body.DamageBack();
+  if (logic_.HP.Current() <= 0) return body.Dead();
+  if (bullet.OnHit.TargetShake || view_.Tween.OnStand_GridRightEdge()) return body.Shake(true);
+  body.DamageFace();
+}
+
+/// The player's arrows stick in flesh; all others fall.
+void HitReceiver::PinArrow(const Bullet& bullet, const Result& result) {
+  const ShootEffect effect = bullet.Effect.ShootEffect;
+  if (!IsArrow(effect)) return;
+  if (bullet.Owner.IsPlayer() && logic_.HP.Current() > 0 && !logic_.Parameter.REPEL.ARROW && !result.IsGuarded) {
+    auto& arrows = logic_.Manager.Player.ShootArrow;
+    const int index = arrows.FindMoldIndex(effect, logic_.Grid.ViewX(), logic_.Grid.ViewY());
+    const GenericUtility::ItemData* item = index < 0 ? nullptr : arrows.FindItemData(effect, index);
+    if (item && logic_.OnHitArrow.SetArrow(*item)) {
+      arrows.Unvisible(effect, index);
+      return view_.PinArrow.SetVisualize(0.16f);
+    }
+  }
+  FallDown(bullet, logic_.Grid.X(), 1, 1, 0.3f);
+}
+
+void HitReceiver::FallDown(const Bullet& bullet, int x, int randomWidth, float flyingTimePercent,
+                           float placedTimePercent) {
+  const ShootEffect effect = bullet.Effect.ShootEffect;
+  const Logic::Grid::Grid& grid = logic_.Grid;
+  Stage::Logic::LogicRoot& stage = logic_.Manager.Stage;
+  if (bullet.Owner.IsEnemy()) {
+    auto& arrows = logic_.Manager.EnemyList[bullet.Owner.EnemyIndex].View.ShootArrow;
+    const int index = arrows.FindMoldIndex(effect, grid.ViewX(), grid.ViewY());
+    if (index < 0) return;
+    arrows.Unvisible(effect, index);
+    stage.SetDropItem_FlipShootItem(grid.X(), x, grid.Y(), grid.FieldIndex(), randomWidth, ENUM::ItemName::ARROW, 1,
+                                    placedTimePercent);
+    return;
+  }
+  auto& arrows = logic_.Manager.Player.ShootArrow;
+  const int index = arrows.FindMoldIndex(effect, grid.ViewX(), grid.ViewY());
+  const GenericUtility::ItemData* item = index < 0 ? nullptr : arrows.FindItemData(effect, index);
+  if (!item) return;
+  stage.SetDropItem_FlipShootItem(grid.X(), x, grid.Y(), grid.FieldIndex(), randomWidth, flyingTimePercent, *item);
+  arrows.Unvisible(effect, index);
+}
+
+void HitReceiver::Wrestle_Miss() { SE::Get().ToPlay(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED); }
+
+void HitReceiver::Wrestle_Start(const Bullet& bullet) {
+  const float time = engine::Seconds(bullet.OnHit.WrestleFrame);
+  wrestleState_ = view_.EnemyAnimation.StateHeader() + std::string(bullet.OnHit.WrestleAnimator);
+  wrestlePlace_ = {view_.Tween.ViewX() - 0.3f * STATIC::ONE_GRID_DISTANCE, logic_.Manager.Player.Grid.ViewY()};
+  view_.Tween.SetXY(wrestlePlace_.x, wrestlePlace_.y, false);
+  view_.EnemyAnimation.ManualAnimation(wrestleState_ + "_DAMAGE", time - 0.05f);
+  Effect::Effect::Get().FlashLight.Animation(wrestlePlace_.x, wrestlePlace_.y, true, false);
+  SE::Get().ToPlay(EnumSE::SE063_WIND_SLASH_A);
+  wrestleSound_ = bullet.Effect.OnDamageSound;
+  view_.PinArrow.SetUnvisible_Single(0);
+}
+
+void HitReceiver::Wrestle_End() {
+  SE::Get().ToPlay(wrestleSound_);
+  view_.Tween.AnimationX(98, kSlideBackTime, view_.Tween.ViewX(), logic_.Grid.ViewX());
+  view_.EnemyAnimation.ManualAnimation(wrestleState_ + "_DELAY", 0);
+  TimeSpeed::TimeSpeed::Get().SetScaling(0.1f, 0.01f, true, false);
+  Effect::Effect::Get().OnDamage.Animation(ENUM::OnDamageEffect::SMASH_SLOW, wrestlePlace_.x, wrestlePlace_.y);
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Mediator

@@ -1,0 +1,46 @@
+#pragma once
+
+#include <string>
+
+#include "engine/component.h"
+#include "engine/geometry.h"
+#include "game/enemy/logic/hit.h"
+#include "game/forward.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Mediator {
+
+/// Shows and sounds how a hit meets an enemy, and lets what was shot stick in it or fall to the ground.
+class HitReceiver : public engine::Component {
+ public:
+  HitReceiver(Logic::LogicRoot& logic, View::ViewRoot& view);
+
+ private:
+  using Bullet = ComponentLogic::Bullet;
+  using Result = Logic::Hit::Result;
+
+  void SandBag(const Bullet& bullet);
+  void Parry(const Bullet& bullet);
+  void Damage(const Bullet& bullet, const Result& result);
+  void Wrestle_Start(const Bullet& bullet);
+  void Wrestle_Miss();
+  void Wrestle_End();
+
+  void ShowEffect(const Bullet& bullet, const Result& result);
+  void ShowNumber(float delay, int number, float scale);
+  void PlaySound(const Bullet& bullet, const Result& result);
+  void PlayWound(const Bullet& bullet);
+  void PlayEcho();
+  void PlayBody(const Bullet& bullet, const Result& result);
+  void PinArrow(const Bullet& bullet, const Result& result);
+  void FallDown(const Bullet& bullet, int x, int randomWidth, float flyingTimePercent, float placedTimePercent);
+  engine::Point Place() const;
+
+  Logic::LogicRoot& logic_;
+  View::ViewRoot& view_;
+  engine::Point wrestlePlace_;
+  std::string wrestleState_;
+  SoundSystem::EnumSE wrestleSound_{};
+  SoundSystem::EnumSE echoSound_{};
+};
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Mediator

@@ -1,0 +1,246 @@
+#include "enemy_animation.h"
+
+#include <algorithm>
+
+#include "engine/curve.h"
+#include "engine/log.h"
+#include "game/enemy/logic/logic_root.h"
+#include "tween.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::View {
+
+namespace {
+
+constexpr int kStepPriority = 99;
+constexpr int kPushPriority = 100;
+constexpr int kCancelPriority = 101;
+constexpr float kCenterTime = 0.067f;
+constexpr float kFarthestX = 32;
+constexpr float kFarthestY = 12;
+constexpr float kLongestFreeze = 10;
+
+const engine::Curve& Moving() {
+  static const engine::Curve curve("smooth 1:1");
+  return curve;
+}
+
+float Share(int percentA, int percentB) {
+  return static_cast<float>(percentA) / 100 * (static_cast<float>(percentB) / 100);
+}
+
+}  // namespace
+
+EnemyAnimation::EnemyAnimation(const Logic::LogicRoot& logic, View::Tween& tween)
+    : logic_(logic), tween_(tween), figure_(tween.TweenEntity()) {
+  figure_.Scale({-1, 1});  // it looks at the player
+  figure_.Visible(false);
+}
+
+void EnemyAnimation::Load() {
+  const Logic::Parameter::Table& table = logic_.Parameter;
+  isDead_ = secondParry_ = false;
+  freeze_.Stop();
+  figure_.Depth(table.IS_BARRICADE ? STATIC::ZLAYER_ENEMY_ANIMATION_BARRICADE : STATIC::ZLAYER_ENEMY_ANIMATION);
+  if (!figure_.Wear(table.ANIMATION_OBJECT)) engine::LogError("<!>NotFoundAnimationEntity:", logic_.ID());
+  StateHeader("");
+  SpriteHide();
+  tween_.SetXY(logic_.Grid.ViewX(), logic_.Grid.ViewY(), true);
+}
+
+void EnemyAnimation::StateHeader(std::string_view header) {
+  header_ = header;
+  figure_.Form(header);
+}
+
+void EnemyAnimation::Freeze(float time) {
+  if (time > 0) freeze_.Start(std::min(time, kLongestFreeze));
+}
+
+void EnemyAnimation::Play(std::string_view state, float speed, float from) {
+  if (!figure_.Play(state, from)) return;
+  figure_.Speed(speed);
+  figure_.Visible(true);
+}
+
+void EnemyAnimation::PlayWithHeader(std::string_view state, float speed, float from) {
+  Play(header_ + std::string(state), speed, from);
+}
+
+void EnemyAnimation::PlayAction(std::string_view state, std::string_view phase, int percentA, int percentB) {
+  if (IsBusy()) return;
+  const std::string clip = std::string(state) + std::string(phase);
+  if (!figure_.Has(clip)) engine::LogWarning("NotFoundAnimatorStateName : ", clip);
+  Play(clip, Share(percentA, percentB));
+}
+
+void EnemyAnimation::Charge(std::string_view state) {
+  const Logic::Parameter::Table& table = logic_.Parameter;
+  PlayAction(state, "_CHARGE", table.AI_CORRECTION_PERCENT_CHARGE_ACTION, table.SOBJ_CORRECTION_PERCENT_CHARGE_ACTION);
+}
+
+void EnemyAnimation::Attack(std::string_view state) {
+  const Logic::Parameter::Table& table = logic_.Parameter;
+  PlayAction(state, "_ATTACK", table.AI_CORRECTION_PERCENT_ATTACK_ACTION, table.SOBJ_CORRECTION_PERCENT_ATTACK_ACTION);
+}
+
+void EnemyAnimation::Delay(std::string_view state) {
+  const Logic::Parameter::Table& table = logic_.Parameter;
+  PlayAction(state, "_DELAY", table.AI_CORRECTION_PERCENT_DELAY_ACTION, table.SOBJ_CORRECTION_PERCENT_DELAY_ACTION);
+}
+
+void EnemyAnimation::Wait() {
+  if (logic_.ID() == ENUM::Enemy::NONE || IsBusy()) return;
+  tween_.ToGridCenter(kCenterTime);
+  PlayWithHeader("WAIT");
+}
+
+void EnemyAnimation::Step(float distance, std::string_view state) {
+  if (isDead_) return;
+  const float time = logic_.Grid.MoveTimeLength();
+  const float y = logic_.Grid.ViewY();
+  tween_.AnimationXY(kStepPriority, time, tween_.ViewX(), tween_.ViewX() + distance, &Moving(), y, y, nullptr);
+  PlayWithHeader(state, 1 / time);
+}
+
+void EnemyAnimation::MoveForward() { Step(-STATIC::ONE_GRID_DISTANCE, "MOVE_FORWARD"); }
+
+void EnemyAnimation::MoveBackward() { Step(STATIC::ONE_GRID_DISTANCE, "MOVE_BACKWARD"); }
+
+void EnemyAnimation::Pushed(float distance) {
+  if (isDead_) return;
+  tween_.AnimationX(kPushPriority, logic_.Grid.MoveTimeLength(), tween_.ViewX(), tween_.ViewX() + distance, &Moving());
+}
+
+void EnemyAnimation::MoveTargetPush() { Pushed(STATIC::ONE_GRID_DISTANCE); }
+
+void EnemyAnimation::MoveTargetPull() { Pushed(-STATIC::ONE_GRID_DISTANCE); }
+
+void EnemyAnimation::MoveCancel() {
+  if (isDead_) return;
+  const float time = logic_.Grid.MoveTimeLength() * 0.5f;
+  tween_.AnimationX(kCancelPriority, time, tween_.ViewX(), logic_.Grid.ViewX(), &Moving());
+  if (time > 0) PlayWithHeader("MOVE_BACKWARD", 1 / time);
+}
+
+void EnemyAnimation::SyncXY_LogicToView() {
+  if (isDead_) return;
+  const float centerX = logic_.Grid.ViewX();
+  const float centerY = logic_.Grid.ViewY();
+  const float x = std::clamp(tween_.ViewX(), centerX - kFarthestX, centerX + kFarthestX);
+  const float y = std::clamp(tween_.ViewY(), centerY - kFarthestY, centerY + kFarthestY);
+  if (x != tween_.ViewX()) tween_.SetX(x, true);
+  if (y != tween_.ViewY()) tween_.SetY(y);
+}
+
+void EnemyAnimation::GuardHold() {
+  if (IsBusy()) return;
+  tween_.ToGridCenter(kCenterTime);
+  PlayWithHeader("GUARD_HOLD");
+}
+
+void EnemyAnimation::GuardRelease() {
+  if (IsBusy()) return;
+  tween_.ToGridCenter(kCenterTime);
+  PlayWithHeader("GUARD_RELEASE");
+}
+
+void EnemyAnimation::GuardPose() {
+  if (!IsBusy()) PlayWithHeader("GUARD_HOLD", figure_.Speed(), 1);
+}
+
+void EnemyAnimation::ParryHold() {
+  if (IsBusy()) return;
+  tween_.ToGridCenter(kCenterTime);
+  PlayWithHeader("PARRY_HOLD");
+}
+
+void EnemyAnimation::ParryRelease() {
+  if (IsBusy()) return;
+  tween_.ToGridCenter(kCenterTime);
+  PlayWithHeader("PARRY_RELEASE");
+}
+
+void EnemyAnimation::ParryAnimation() {
+  if (IsBusy()) return;
+  PlayWithHeader(secondParry_ ? "PARRY_2" : "PARRY_1");
+  secondParry_ = !secondParry_;
+}
+
+void EnemyAnimation::Wobble(float freezeTime) {
+  if (isDead_) return;
+  Freeze(freezeTime);
+  tween_.ToShake(0.32f, 2);
+  PlayWithHeader("WOBBLE");
+}
+
+/// So slow that the pose nearly stands still as long as the blade is held.
+void EnemyAnimation::WobbleBladeCatch(float freezeTime) {
+  if (isDead_ || freezeTime <= 0) return;
+  Freeze(freezeTime);
+  tween_.ToShake(0.32f, 2);
+  PlayWithHeader("WOBBLE", 1 / (64 * freezeTime));
+}
+
+void EnemyAnimation::GuardBreak(float freezeTime) {
+  if (isDead_) return;
+  Freeze(freezeTime);
+  tween_.ToShake(0.32f, 2);
+  PlayWithHeader("GUARD_BREAK");
+}
+
+void EnemyAnimation::Shake(bool playDamageFaceAnimation) {
+  if (IsBusy()) return;
+  if (!logic_.Grid.IsMoving()) tween_.ToShake(0.17f, 2);
+  if (playDamageFaceAnimation) PlayWithHeader("DAMAGE");
+}
+
+void EnemyAnimation::ManualShakeAnimation(float timeLength, float distance) { tween_.ToShake(timeLength, distance); }
+
+void EnemyAnimation::KnockBack() {
+  if (!logic_.Parameter.IS_FIXED_OBJECT) tween_.ToBlur(0.067f, 1);
+}
+
+void EnemyAnimation::DamageBack() {
+  if (!isDead_) KnockBack();
+}
+
+void EnemyAnimation::DamageFace() {
+  if (IsBusy()) return;
+  KnockBack();
+  PlayWithHeader("DAMAGE");
+}
+
+void EnemyAnimation::Dead() {
+  if (isDead_) return;
+  isDead_ = true;
+  KnockBack();
+  PlayWithHeader("DEAD");
+}
+
+void EnemyAnimation::Sleep() {
+  if (!IsBusy()) PlayWithHeader("SLEEP", 1 / 3.f);
+}
+
+void EnemyAnimation::Tired() {
+  if (!IsBusy()) PlayWithHeader("SLEEP", 1 / 0.48f);
+}
+
+void EnemyAnimation::ManualAnimation(std::string_view state, float freezeTime) {
+  if (isDead_) return;
+  if (!figure_.Has(state)) engine::LogWarning("NotFoundAnimatorStateName : ", state);
+  Play(state);
+  Freeze(freezeTime);
+}
+
+void EnemyAnimation::ManualAnimation(std::string_view state, float freezeTime, float animationSpeed,
+                                     bool forceAnimation) {
+  if (isDead_ && !forceAnimation) return;
+  Play(state, animationSpeed);
+  Freeze(freezeTime);
+}
+
+void EnemyAnimation::ManualFreeze(float timeLength) {
+  if (!isDead_) Freeze(timeLength);
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::View

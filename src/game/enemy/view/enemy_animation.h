@@ -1,0 +1,83 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "engine/count_timer.h"
+#include "game/forward.h"
+#include "game/paper/figure.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::View {
+
+/// How an enemy moves: the clips of its figure, and the small slides that go with them.
+///
+/// A frozen pose is not broken off by ordinary clips, and the dead move no more, unless they are forced to.
+class EnemyAnimation {
+ public:
+  EnemyAnimation(const Logic::LogicRoot& logic, View::Tween& tween);
+
+  void Load();
+
+  void Charge(std::string_view state);
+  void Attack(std::string_view state);
+  void Delay(std::string_view state);
+
+  void Wait();
+  void MoveForward();
+  void MoveBackward();
+  void MoveTargetPush();
+  void MoveTargetPull();
+  void MoveCancel();
+  void SyncXY_LogicToView();  ///< never farther from its cell than a step
+
+  void GuardHold();
+  void GuardRelease();
+  void GuardPose();
+  void ParryHold();
+  void ParryRelease();
+  void ParryAnimation();
+  void Wobble(float freezeTime);
+  void WobbleBladeCatch(float freezeTime);
+  void GuardBreak(float freezeTime);
+
+  void Shake(bool playDamageFaceAnimation);
+  void ManualShakeAnimation(float timeLength, float distance);
+  void DamageBack();
+  void DamageFace();
+  void Dead();
+  void Sleep();
+  void Tired();
+
+  void ManualAnimation(std::string_view state, float freezeTime);
+  void ManualAnimation(std::string_view state, float freezeTime, float animationSpeed, bool forceAnimation);
+  void ManualFreeze(float timeLength);
+  void SpriteHide() { figure_.Visible(false); }
+
+  /// Another set of clips: "COLLAPSE_", "PB_", "BL_"; "" is the first one.
+  void StateHeader(std::string_view header);
+  const std::string& StateHeader() const { return header_; }
+
+  void SetReplaceSprite(std::string_view form) { figure_.Form(form); }  ///< another look: "A"
+  void SetOptionalSprite(paper::Slot slot, std::string_view part) { figure_.Replace(slot, part); }
+  void RedEyeTrail(bool on) { figure_.RedEye(on); }
+
+ private:
+  bool IsBusy() const { return isDead_ || freeze_.Enabled(); }
+  void Freeze(float time);
+  void Play(std::string_view state, float speed = 1, float from = 0);
+  void PlayWithHeader(std::string_view state, float speed = 1, float from = 0);
+  void PlayAction(std::string_view state, std::string_view phase, int percentA, int percentB);
+  void Step(float distance, std::string_view state);
+  void Pushed(float distance);
+  void KnockBack();
+
+  const Logic::LogicRoot& logic_;
+  View::Tween& tween_;
+  paper::Figure figure_;
+  std::string header_;
+  bool isDead_ = false;
+  bool secondParry_ = false;
+  engine::CountTimer freeze_;
+};
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::View

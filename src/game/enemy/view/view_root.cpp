@@ -1,0 +1,36 @@
+#include "view_root.h"
+
+#include "engine/screen.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::View {
+
+ViewRoot::ViewRoot(const Logic::LogicRoot& logic)
+    : Tween(logic, engine::Screen::Get().World),
+      EnemyAnimation(logic, Tween),
+      TargetMark(logic),
+      Chance(Tween.TweenEntity()),
+      Caution(logic, Tween.TweenEntity()),
+      GuardValue(logic, Tween.TweenEntity()),
+      ChargeBar(Tween.TweenEntity()),
+      ActivateCursol(Tween.TweenEntity()),
+      DebuffBar(Tween.TweenEntity()),
+      BindTrapBite(Tween.TweenEntity()) {}
+
+void ViewRoot::SetUnvisible() {
+  EnemyAnimation.SpriteHide();
+  TargetMark.Unvisible();
+  Chance.SetUnvisible();
+  Caution.IsActive(false);
+  GuardValue.SetUnvisible();
+  ShootArrow.UnvisibleAll();
+  ShootMarker.Unvisible();
+  LandingMarker.Unvisible();
+  PinArrow.SetUnvisible_ALL(0);
+  ChargeBar.SetUnvisible(true);
+  DebuffBar.SetUnvisible();
+  BindTrapBite.SetUnvisible();
+  Rope.SetUnvisible();
+  Pile.SetUnvisible();
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::View

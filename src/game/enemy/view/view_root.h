@@ -1,0 +1,38 @@
+#pragma once
+
+#include "enemy_animation.h"
+#include "game/effect/pile.h"
+#include "game/effect/rope.h"
+#include "game/world/gauges.h"
+#include "marks.h"
+#include "shoot_arrow.h"
+#include "tween.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::View {
+
+/// All that is seen of one enemy.
+class ViewRoot {
+ public:
+  explicit ViewRoot(const Logic::LogicRoot& logic);
+
+  void SetUnvisible();  ///< its place is empty
+
+  View::Tween Tween;
+  View::EnemyAnimation EnemyAnimation;
+  View::TargetMark TargetMark;
+  View::Chance Chance;
+  View::Caution Caution;
+  View::GuardValue GuardValue;
+  View::ShootArrow ShootArrow;
+  View::ShootMarker ShootMarker;
+  View::LandingMarker LandingMarker;
+  View::PinArrow PinArrow;
+  ComponentView::ChargeBarManager ChargeBar;
+  ComponentView::ActivateCursolManager ActivateCursol;
+  ComponentView::DebuffBar DebuffBar;
+  Effect::BindTrapBite BindTrapBite;
+  Effect::Rope Rope;
+  Effect::Pile Pile;
+};
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::View

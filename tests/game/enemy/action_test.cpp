@@ -1,0 +1,24 @@
+#include "tests/world.h"
+
+namespace {
+
+using ENUM::Enemy;
+using ENUM::EnemysAbility;
+using GameSystem::World2D::PhantomObject::ComponentLogic::Bullet;
+
+class EnemyActionTest : public WorldTest {
+ protected:
+  GameSystem::World2D::PhantomObject::Enemy::Logic::LogicRoot& enemy = world.Enemy.EnemyList[0].Logic;
+};
+
+TEST_F(EnemyActionTest, WhoFallsAsleepWhileHeWindsUpStrikesNobody) {
+  Load("00000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 1, 0, 6000}});
+  enemy.SetAction(EnemysAbility::LONG_SWORD_FALL_SLASH);
+  EXPECT_TRUE(enemy.Action.IsCharging());
+  enemy.Debuff.Sleep.SetEncountSleep();
+  Frames(60);
+  EXPECT_FALSE(enemy.Action.IsAttack());
+  EXPECT_EQ(world.Player.HP.HP_Current(), world.Player.HP.HP_MAX());
+}
+
+}  // namespace
