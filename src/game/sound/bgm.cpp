@@ -35,8 +35,8 @@ bool HasIntro(EnumBGM track) {
 
 }  // namespace
 
-BGM::BGM(engine::Sound& sound, const MasterVolume& volume)
-    : volume_(volume), list_(sound, volume), jingle_(sound, volume) {
+BGM::BGM(engine::Sound& sound, Clips& clips, const MasterVolume& volume)
+    : volume_(volume), list_(sound, clips, volume), jingle_(sound, clips, volume) {
   jingleTimer_.OnStep.To<&BGM::Event_Jingle>(*this);
 }
 

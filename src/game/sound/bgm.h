@@ -10,7 +10,7 @@ namespace SoundSystem {
 /// time.
 class BGM : public engine::Current<BGM> {
  public:
-  BGM(engine::Sound& sound, const MasterVolume& volume);
+  BGM(engine::Sound& sound, Clips& clips, const MasterVolume& volume);
 
   void ToPlay(EnumBGM track);
   void ToPlay(EnumBGM track, float feedIn);

@@ -1,6 +1,6 @@
 #include "bgm_player.h"
 
-#include "engine/file.h"
+#include "clips.h"
 #include "engine/log.h"
 #include "engine/sound.h"
 #include "master_volume.h"
@@ -13,16 +13,12 @@ constexpr float kClear = 22000;  // Hz
 constexpr float kMuffled = 500;
 constexpr float kResonance = 1.2f;
 
-std::shared_ptr<engine::Clip> Open(EnumBGM track, const char* footer) {
-  return engine::OpenClip(engine::AssetFolder() / "sound/BGM" / (std::string(engine::NameOf(track)) + footer + ".ogg"));
-}
-
 float Between(float from, float to, float share) { return from + (to - from) * share; }
 
 }  // namespace
 
-BGMPlayer::BGMPlayer(engine::Sound& sound, const MasterVolume& volume, int)
-    : sound_(sound), volume_(volume), group_(sound) {
+BGMPlayer::BGMPlayer(engine::Sound& sound, Clips& clips, const MasterVolume& volume, int)
+    : sound_(sound), clips_(clips), volume_(volume), group_(sound) {
   end_.OnStep.To<&BGMPlayer::Event_End>(*this);
   feed_.OnStep.To<&BGMPlayer::Event_Feed>(*this);
   sweep_.OnStep.To<&BGMPlayer::Event_Sweep>(*this);
@@ -30,9 +26,9 @@ BGMPlayer::BGMPlayer(engine::Sound& sound, const MasterVolume& volume, int)
 
 void BGMPlayer::SetPlay(EnumBGM track, float feedIn, float startPoint, bool loop, bool hasIntro) {
   loadBGM_ = EnumBGM::NONE;
-  auto main = Open(track, "");
+  auto main = clips_.Main(track);
   if (!main) return;
-  auto intro = hasIntro ? Open(track, "_INTRO") : nullptr;
+  auto intro = hasIntro ? clips_.Intro(track) : nullptr;
   const float introLength = intro ? static_cast<float>(intro->Seconds()) : 0;
   loadBGM_ = track;
   length_ = static_cast<float>(main->Seconds()) + introLength;

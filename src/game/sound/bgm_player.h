@@ -6,12 +6,13 @@
 
 namespace SoundSystem {
 
+class Clips;
 class MasterVolume;
 
 /// Plays one track: a part that comes once, if it has one, and the main part, which may go round.
 class BGMPlayer {
  public:
-  BGMPlayer(engine::Sound& sound, const MasterVolume& volume, int index = 0);
+  BGMPlayer(engine::Sound& sound, Clips& clips, const MasterVolume& volume, int index = 0);
 
   /// From `startPoint` on, in seconds of both parts.
   void SetPlay(EnumBGM track, float feedIn, float startPoint, bool loop, bool hasIntro);
@@ -38,6 +39,7 @@ class BGMPlayer {
   void Event_Sweep();
 
   engine::Sound& sound_;
+  Clips& clips_;
   const MasterVolume& volume_;
   engine::SoundGroup group_;
   engine::Source main_{group_};

@@ -32,7 +32,7 @@ void SE::ToPlay(EnumSE sound, float invokeTime) {
   const double now = sound_.Clock();
   if (Overlaps(sound, now)) return;
   if (SEPlayer* const player = FindPlayer(sound)) {
-    player->SetPlay(sound, clips_.Get(sound), now, invokeTime, volume_.SE());
+    player->SetPlay(sound, clips_.Effect(sound), now, invokeTime, volume_.SE());
   }
 }
 

@@ -14,12 +14,13 @@ class SoundManager {
  public:
   engine::Sound Output;
   SoundSystem::MasterVolume MasterVolume;
-  SoundSystem::BGM BGM{Output, MasterVolume};
-  SoundSystem::SE SE{Output, MasterVolume};
+  SoundSystem::Clips Clips;
+  SoundSystem::BGM BGM{Output, Clips, MasterVolume};
+  SoundSystem::SE SE{Output, Clips, MasterVolume};
 
   void Open() {  ///< from here on it is heard
     Output.OpenSpeaker();
-    SE.LoadAll();
+    Clips.LoadAll();
   }
 };
 

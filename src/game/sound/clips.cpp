@@ -1,0 +1,45 @@
+#include "clips.h"
+
+#include "engine/file.h"
+
+namespace SoundSystem {
+
+namespace {
+
+template <class Sound>
+std::filesystem::path PathOf(const char* folder, Sound sound, const char* footer = "") {
+  return engine::AssetFolder() / "sound" / folder / (std::string(engine::NameOf(sound)) + footer + ".ogg");
+}
+
+}  // namespace
+
+std::shared_ptr<engine::Clip> Clips::Effect(EnumSE sound) {
+  Entry& entry = effects_[static_cast<std::size_t>(sound)];
+  std::call_once(entry.opened, [&] { entry.clip = engine::LoadClip(PathOf("SE", sound)); });
+  return entry.clip;
+}
+
+std::shared_ptr<engine::Clip> Clips::Music(EnumBGM track, Tracks& tracks, const char* footer) {
+  Entry& entry = tracks[static_cast<std::size_t>(track)];
+  std::call_once(entry.opened, [&] {
+    entry.clip = engine::OpenClip(PathOf("BGM", track, footer));
+    engine::Sample first;
+    if (entry.clip) entry.clip->Read(0, {&first, 1});  // the decoder makes itself ready now, not while it sounds
+  });
+  const bool isTaken = entry.clip.use_count() > 1;  // it still fades out
+  return isTaken ? engine::OpenClip(PathOf("BGM", track, footer)) : entry.clip;
+}
+
+void Clips::LoadAll() {
+  loader_ = std::jthread([this](std::stop_token stop) {
+    for (int i = 1; i < static_cast<int>(EnumBGM::LENGTH) && !stop.stop_requested(); ++i) {
+      Main(static_cast<EnumBGM>(i));
+      Intro(static_cast<EnumBGM>(i));
+    }
+    for (int i = 1; i < static_cast<int>(EnumSE::LENGTH) && !stop.stop_requested(); ++i) {
+      if (const auto clip = Effect(static_cast<EnumSE>(i))) clip->Read(0, {});
+    }
+  });
+}
+
+}  // namespace SoundSystem

@@ -1,0 +1,38 @@
+#pragma once
+
+#include <array>
+#include <memory>
+#include <mutex>
+#include <thread>
+
+#include "engine/clip.h"
+#include "game/core/names.h"
+
+namespace SoundSystem {
+
+/// The clips of all sounds, each opened once.
+class Clips {
+ public:
+  // Null when there is none.
+  std::shared_ptr<engine::Clip> Effect(EnumSE sound);
+  std::shared_ptr<engine::Clip> Main(EnumBGM track) { return Music(track, main_, ""); }
+  std::shared_ptr<engine::Clip> Intro(EnumBGM track) { return Music(track, intro_, "_INTRO"); }
+
+  void LoadAll();  ///< beside the game, so that no step waits for a sound
+
+ private:
+  struct Entry {
+    std::once_flag opened;
+    std::shared_ptr<engine::Clip> clip;
+  };
+  using Tracks = std::array<Entry, static_cast<std::size_t>(EnumBGM::LENGTH)>;
+
+  std::shared_ptr<engine::Clip> Music(EnumBGM track, Tracks& tracks, const char* footer);
+
+  std::array<Entry, static_cast<std::size_t>(EnumSE::LENGTH)> effects_;
+  Tracks main_;
+  Tracks intro_;
+  std::jthread loader_;
+};
+
+}  // namespace SoundSystem
