@@ -12,17 +12,18 @@ struct Shown {
   SystemLanguage language;
   ENUM::Language text;
   std::string_view code;
+  std::string_view device;
 };
 
-constexpr Shown kShown[] = {{SystemLanguage::English, ENUM::Language::EN, "ENG"},
-                            {SystemLanguage::French, ENUM::Language::FR, "FRE"},
-                            {SystemLanguage::German, ENUM::Language::DE, "GER"},
-                            {SystemLanguage::Italian, ENUM::Language::IT, "ITA"},
-                            {SystemLanguage::Japanese, ENUM::Language::JP, "JPN"},
-                            {SystemLanguage::Korean, ENUM::Language::KO, "KOR"},
-                            {SystemLanguage::Spanish, ENUM::Language::ES, "SPA"},
-                            {SystemLanguage::ChineseSimplified, ENUM::Language::ZH_Si, "CHI Si"},
-                            {SystemLanguage::ChineseTraditional, ENUM::Language::ZH_Tr, "CHI Tr"}};
+constexpr Shown kShown[] = {{SystemLanguage::English, ENUM::Language::EN, "ENG", "en"},
+                            {SystemLanguage::French, ENUM::Language::FR, "FRE", "fr"},
+                            {SystemLanguage::German, ENUM::Language::DE, "GER", "de"},
+                            {SystemLanguage::Italian, ENUM::Language::IT, "ITA", "it"},
+                            {SystemLanguage::Japanese, ENUM::Language::JP, "JPN", "ja"},
+                            {SystemLanguage::Korean, ENUM::Language::KO, "KOR", "ko"},
+                            {SystemLanguage::Spanish, ENUM::Language::ES, "SPA", "es"},
+                            {SystemLanguage::ChineseSimplified, ENUM::Language::ZH_Si, "CHI Si", "zh"},
+                            {SystemLanguage::ChineseTraditional, ENUM::Language::ZH_Tr, "CHI Tr", "zh-Hant"}};
 
 /// Any other language is shown as English.
 const Shown& Find(SystemLanguage language) {
@@ -46,6 +47,15 @@ void LOAD_LANGUAGE(SystemLanguage language) {
 ENUM::Language GET_FONT_TEXT_INDEX() {
   engine::LogInformation("GetFontTextIndex = ", use, ",", static_cast<int>(textIndex));
   return textIndex;
+}
+
+SystemLanguage OF_DEVICE(std::string_view code) {
+  // Where Chinese is written in full letters: a device names the script or the place.
+  for (const std::string_view full : {"Hant", "TW", "HK", "MO"}) {
+    if (code.starts_with("zh") && code.find(full) != code.npos) return SystemLanguage::ChineseTraditional;
+  }
+  const auto found = std::ranges::find(kShown, code.substr(0, 2), &Shown::device);
+  return found == std::end(kShown) ? SystemLanguage::English : found->language;
 }
 
 bool TO_SUPPORT(SystemLanguage language) { return Find(language).language == language; }

@@ -18,6 +18,9 @@ void USE_LANGUAGE(SystemLanguage language);
 void LOAD_LANGUAGE(SystemLanguage language);
 ENUM::Language GET_FONT_TEXT_INDEX();  ///< the loaded one
 
+/// The language of a device that says "ja" or "zh-TW"; English for one that the game does not speak.
+SystemLanguage OF_DEVICE(std::string_view code);
+
 bool TO_SUPPORT(SystemLanguage language);
 std::string_view TO_CODE(SystemLanguage language);  ///< "ENG"
 

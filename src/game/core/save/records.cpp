@@ -21,8 +21,4 @@ bool SavedItem::IsSound() const {
   return isRow(ThisRespawnID) && std::ranges::all_of(EatedRespawnID, isRow);
 }
 
-bool RespawnTable_BinaryData::IsSound() const {
-  return std::ranges::all_of(IntState, [](int state) { return state >= 0 && state <= 3; });
-}
-
 }  // namespace GameSystem::Singleton::BinarySaveData

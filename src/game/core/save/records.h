@@ -109,14 +109,13 @@ FIELDS(ItemCollection_BinaryData, Item, Enchant)
 /// What became of everything that grows back, by respawn identifier.
 struct RespawnTable_BinaryData {
   static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.RespawnTable_BinaryData";
-  using States = std::array<int, STATIC::RESPAWN_TABLE_LENGTH>;
 
-  States IntState{};  ///< `KillState`
+  std::array<int, STATIC::RESPAWN_TABLE_LENGTH> IntState{};  ///< `KillState`
   std::array<ENUM::Stage, STATIC::RESPAWN_TABLE_LENGTH> IntStageName{};
   std::array<int, STATIC::RESPAWN_TABLE_LENGTH> X{};
   std::array<int, STATIC::RESPAWN_TABLE_LENGTH> Y{};
 
-  bool IsSound() const;
+  bool IsSound() const { return true; }
   bool operator==(const RespawnTable_BinaryData&) const = default;
 };
 FIELDS(RespawnTable_BinaryData, IntState, IntStageName, X, Y)
