@@ -78,3 +78,54 @@ static const Subject kMap("map", "NAME [zoom]: the whole of a stage", [](Album& 
     album.Take({left, all.bottom, std::min(left + wide, all.right), all.top});
   }
 });
+
+static const Subject kItems(
+    "items", "STAGE ITEM [pictures]: an item flies to the cell beside the start and lies there",
+    [](Album& album, const Words& words) {
+      Place place(album, words(0, "FOREST_01"));
+      const auto& start = place.Stage.Primary.StartPoint.Location;
+      place.World.Camera({start.ViewX() + 30, start.ViewY() + 20});
+      place.Stage.SetDropItem_ExtraHarvest(start.X, start.Y, start.X + 1, start.Y, 0,
+                                           place.Stage.Field.FindGround(start.X, start.Y)->FieldIndex, 0.7f, 1,
+                                           ENUM::STRING_TO_ITEM_NAME(words(1, "APPLE")), 0, 0, {});
+      for (int i = 0; i < words(2, 8); ++i) {
+        album.Take({start.ViewX() - 20, start.ViewY() - 12, start.ViewX() + 60, start.ViewY() + 60});
+        album.Session.Steps(i < 6 ? 7 : 180);
+      }
+    });
+
+static const Subject kTrap(
+    "trap", "KIND [pictures] [seconds between]: a trap that is stepped on", [](Album& album, const Words& words) {
+      Place place(album, "MAGMINE_03");
+      const auto& start = place.Stage.Primary.StartPoint.Location;
+      place.World.Camera({start.ViewX() + 20, start.ViewY() + 20});
+      place.Stage.StageObject.Trap.Create(ENUM::STRING_TO_TRAP(words(0, "NEEDLE")), start.X, start.Y);
+      place.Stage.StageObject.Trap.Trigger(start.X, start.Y, false);
+      for (int i = 0; i < words(1, 8); ++i) {
+        album.Take({start.ViewX() - 30, start.ViewY() - 20, start.ViewX() + 40, start.ViewY() + 50});
+        album.Session.Steps(static_cast<int>(words(2, 0.1f) * 60));
+      }
+    });
+
+static const Subject kUse("use",
+                          "fountain|bank|skillet|leaf [pictures]: a thing of the stage while the player stands there",
+                          [](Album& album, const Words& words) {
+                            const std::string thing = words(0, "fountain");
+                            Place place(album, thing == "skillet" ? "FOREST_06" : "LOBBY");
+                            const auto& object = place.Stage.StageObject;
+                            const auto& at = thing == "bank"      ? object.ItemBank.Location
+                                             : thing == "skillet" ? object.Skillet.Location
+                                                                  : object.Fountain.Location;
+                            place.World.Camera({at.ViewX(), at.ViewY() + 20});
+                            place.Root.PhantomObject.Player.Grid.Initialize(at.X, at.Y, at.FieldIndex);
+                            place.Root.Stage.View.SetSync_UpdatePlayerGrid();
+                            if (thing == "leaf") place.Root.Stage.View.StageObject.GrowLeaf.Animation(at.X, at.Y, 2);
+                            GenericUtility::ItemData food;
+                            food.Load(ENUM::ItemName::APPLE, 1, 0, 0, 0, {}, {}, place.Data);
+                            for (int i = 0; i < words(1, 8); ++i) {
+                              if (i == 1 && thing == "skillet") place.Stage.StageObject.Skillet.InsertItem(food);
+                              if (i == 4 && thing == "skillet") place.Stage.StageObject.Skillet.RemoveContent();
+                              album.Take({at.ViewX() - 35, at.ViewY() - 20, at.ViewX() + 35, at.ViewY() + 50});
+                              album.Session.Steps(12);
+                            }
+                          });

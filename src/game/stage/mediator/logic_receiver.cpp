@@ -2,6 +2,7 @@
 
 #include "game/core/save/binary_save_data.h"
 #include "game/effect/effect.h"
+#include "game/paper/kit.h"
 #include "game/phantom_object_root.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/view/view_root.h"
@@ -12,6 +13,20 @@ namespace GameSystem::World2D::Stage::Mediator {
 namespace {
 
 constexpr float kPeelTime = 0.62f;
+constexpr float kHands = 18;  // above the ground
+
+const engine::Picture* PeelOf(ENUM::ItemName itemName) {
+  paper::Kit& kit = paper::Kit::Get();
+  switch (itemName) {
+    case ENUM::ItemName::COCONUT: return kit.Picture("shard", "thing=#7a5a3c");
+    case ENUM::ItemName::BAMBOO:
+    case ENUM::ItemName::BAMBOO_LANCE: return kit.Picture("leaf-cut");
+    case ENUM::ItemName::LOG:
+    case ENUM::ItemName::BIG_LOG: return kit.Picture("shard", "thing=#b08a5e");
+    case ENUM::ItemName::IRON_HAMMER: return kit.Picture("shard", "thing=#8f98a6");
+    default: return kit.Picture("fishbone");
+  }
+}
 
 /// What of the interface belongs to one stage.
 void ResetInterface(UIRoot& ui) {
@@ -145,7 +160,13 @@ void LogicReceiver::DropItem_Remove(int dropItemIndex) {
   view_.PlacedDropItem.Unvisible(dropItemIndex);
 }
 
-void LogicReceiver::DropItem_Peel(ENUM::ItemName) {}
+/// A shaving flies from the player, down to the left.
+void LogicReceiver::DropItem_Peel(ENUM::ItemName itemName) {
+  const auto& grid = logic_.Phantom.Player.Grid;
+  const float x = grid.ViewX();
+  const float y = grid.ViewY() + kHands;
+  view_.FlyingDropItem.ManualAnimation(kPeelTime, x, x - 16, y, y - 24, PeelOf(itemName), false, 1);
+}
 
 void LogicReceiver::DropItem_CantPutSkillet() { UIRoot::Get().MessageBox.Display(ENUM::TextID::MSG_CANT_PUT_SKILLET); }
 

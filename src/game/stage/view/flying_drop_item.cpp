@@ -53,7 +53,7 @@ void FlyingItem::OnFrame(float seconds) {
 
 void FlyingDropItem::Animation(const Logic::DropItem::DropItem& item) {
   const Logic::DropItem::ViewData& view = item.View;
-  items_[item.AllocateIndex()].Fly(paper::Kit::Get().Picture(item.ItemData.Icon_2D()),
+  items_[item.AllocateIndex()].Fly(paper::Kit::Get().Icon("item", item.ItemData.Icon_2D()),
                                    {.TimeLength = view.Flying_TimeLength,
                                     .Start = {view.Flying_StartViewX, view.Flying_StartViewY},
                                     .End = {view.Flying_EndViewX, view.Flying_EndViewY},
@@ -62,14 +62,15 @@ void FlyingDropItem::Animation(const Logic::DropItem::DropItem& item) {
 }
 
 void FlyingDropItem::ManualAnimation(float timeLength, float startViewX, float endViewX, float startViewY,
-                                     float endViewY, std::string_view picture, bool clockwise, float viewSpriteScale) {
+                                     float endViewY, const engine::Picture* sprite, bool clockwise,
+                                     float viewSpriteScale) {
   const auto free = std::ranges::find_if_not(shown_, &FlyingItem::Enabled);
   if (free == shown_.end()) return;
-  free->Fly(paper::Kit::Get().Picture(picture), {.TimeLength = timeLength,
-                                                 .Start = {startViewX, startViewY},
-                                                 .End = {endViewX, endViewY},
-                                                 .Clockwise = clockwise,
-                                                 .Scale = viewSpriteScale});
+  free->Fly(sprite, {.TimeLength = timeLength,
+                     .Start = {startViewX, startViewY},
+                     .End = {endViewX, endViewY},
+                     .Clockwise = clockwise,
+                     .Scale = viewSpriteScale});
 }
 
 void FlyingDropItem::DestroyMold() {

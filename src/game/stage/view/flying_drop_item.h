@@ -44,7 +44,7 @@ class FlyingDropItem {
 
   /// Something flies that is no item of the stage: stolen, peeled off, struck away. Nothing else ends it.
   void ManualAnimation(float timeLength, float startViewX, float endViewX, float startViewY, float endViewY,
-                       std::string_view picture, bool clockwise, float viewSpriteScale);
+                       const engine::Picture* sprite, bool clockwise, float viewSpriteScale);
   void DestroyMold();
 
  private:

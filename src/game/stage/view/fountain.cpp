@@ -1,28 +1,53 @@
 #include "fountain.h"
 
-#include "game/paper/kit.h"
 #include "game/phantom_object_root.h"
 #include "game/stage/logic/logic_root.h"
 
 namespace GameSystem::World2D::Stage::View {
 
+namespace {
+
+constexpr engine::Box kBetweenJets = {-8, 7, 8, 24};
+constexpr float kBeside = 14;             // the player, who would hide it
+constexpr engine::Point kFeet = {0, -5};  // so low that his head is seen there
+constexpr float kSmaller = 0.72f;
+constexpr float kFaint = 0.7f;
+constexpr float kFadeTime = 0.4f;
+constexpr engine::Colour kBurnt{38, 30, 44, 255};
+
+}  // namespace
+
 Fountain::Fountain(engine::Node& world)
     : body_(world, "FountainBody", STATIC::ZLAYER_STAGE_BACK_OBJECT),
-      mirror_(world, "FountainMirror", STATIC::ZLAYER_STAGE_BACK_OBJECT - 1) {}
+      mirror_(world, {}, STATIC::ZLAYER_STAGE_BACK_OBJECT - 1),
+      head_(mirror_, kFeet) {
+  mirror_.Mask(kBetweenJets);
+  mirror_.Visible(false);
+  head_.Wear("USAGI_SWORD_ALIVE");
+  head_.Replace(paper::Slot::weapon, {});
+  head_.AboveGround(-1);
+  head_.Scale({-kSmaller, kSmaller});
+}
 
 void Fountain::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
   body_.Stand(logic.StageObject.Fountain.Location, "DISPLAY");
-  mirror_.Stop();
+  body_.X(body_.X() + kBeside);
+  mirror_.Place(body_.Place());
+  mirror_.Visible(false);
   mirrored_ = false;
 }
 
 void Fountain::SetSync_UpdateGrid(const Logic::LogicRoot& logic) {
-  const Logic::ObjectLocation& location = logic.StageObject.Fountain.Location;
-  const bool stands = location.OnStand(logic.Phantom.Player);
+  const bool stands = logic.StageObject.Fountain.Location.OnStand(logic.Phantom.Player);
   if (stands == mirrored_) return;
   mirrored_ = stands;
-  mirror_.Item(paper::Kit::Get().Picture("head"));
-  mirror_.Stand(stands ? location : Logic::ObjectLocation{}, "DISPLAY");
+  mirror_.Visible(stands);
+  if (!stands) return;
+  const auto& inventory = logic.Phantom.Player.Inventory;
+  const bool burnt = inventory.ItemBox_Has(ENUM::ItemName::SHELL_FLAME_FIRE);
+  head_.Costume("costume-" + std::string(engine::NameOf(inventory.ItemBox_MAIN().ItemData.DefaultCostume())));
+  head_.OneColour(burnt ? std::optional(kBurnt) : std::nullopt);
+  fade_.Start({.From = 0, .To = kFaint, .Length = kFadeTime});
 }
 
 }  // namespace GameSystem::World2D::Stage::View

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/tween.h"
 #include "game/forward.h"
 #include "game/paper/figure.h"
 #include "thing.h"
@@ -18,7 +19,9 @@ class Fountain {
 
  private:
   Thing body_;
-  Thing mirror_;
+  engine::Node mirror_;  // between the jets
+  paper::Figure head_;
+  engine::Tween fade_{mirror_, &engine::Node::Alpha};
   bool mirrored_ = false;
 };
 

@@ -27,7 +27,7 @@ PlacedItem::PlacedItem(engine::Node& world, int)
 
 void PlacedItem::Lie(const Logic::DropItem::DropItem& item) {
   const Logic::DropItem::ViewData& view = item.View;
-  const engine::Picture* picture = paper::Kit::Get().Picture(item.ItemData.Icon_2D());
+  const engine::Picture* picture = paper::Kit::Get().Icon("item", item.ItemData.Icon_2D());
   const engine::Box bounds = picture ? picture->Bounds() : engine::Box{};
   sprite_.Picture(picture);
   sprite_.Scale(view.SpriteScale);
