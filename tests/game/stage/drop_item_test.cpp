@@ -153,4 +153,49 @@ TEST_F(DropItemTest, WhatFallsMayBeAPanATrapOrALake) {
   EXPECT_EQ(stage.StageObject.Trap.TrapCount(), 2);
 }
 
+TEST_F(DropItemTest, WhatIsParriedAgainAndAgainBecomesSomethingElse) {
+  Load("000");
+  const auto find = [this](ItemName name) -> const Item* {
+    const auto found =
+        std::ranges::find_if(stage.DropItem, [name](const auto& item) { return item.ItemData.ItemName() == name; });
+    return found == stage.DropItem.end() ? nullptr : &found->ItemData;
+  };
+  Drop(Make(ItemName::COCONUT), 0, 0);
+  EXPECT_EQ(stage.DropItem.Convert.BoundCount(), 0) << "nobody parries";
+  stage.DropItem_RemoveAll();
+  int parries = 0;
+  stage.SetDropItem({.X = 0, .Y = 0, .FlyTimeLength = 0.1f, .ItemData = Make(ItemName::COCONUT)}, 0);
+  while (!find(ItemName::COCONUT_JUICE) && parries < 20) {
+    if (world.Player.FlickParry.SetParry(1, 1)) ++parries;
+    const int before = stage.DropItem.Convert.BoundCount();
+    for (int i = 0; i < 40 && stage.DropItem.Convert.BoundCount() == before && !find(ItemName::COCONUT_JUICE); ++i) {
+      Frames(1);
+    }
+  }
+  EXPECT_EQ(parries, 4);
+  EXPECT_EQ(find(ItemName::COCONUT), nullptr);
+
+  Frames(150);
+  EXPECT_EQ(stage.DropItem.Convert.BoundCount(), 0) << "a pause, and he begins anew";
+  stage.DropItem_RemoveAll();
+  Item log;
+  log.Load(ItemName::RAW_HAM_LOG, 100, 0, 0, 0, {}, {}, data);
+  stage.SetDropItem({.X = 0, .Y = 0, .FlyTimeLength = 0.1f, .ItemData = log}, 0);
+  world.Player.FlickParry.SetParry(1, 1);
+  Frames(7);
+  ASSERT_TRUE(find(ItemName::HAM) && find(ItemName::RAW_HAM_LOG));
+  EXPECT_EQ(find(ItemName::HAM)->HP(), 20);
+  EXPECT_EQ(find(ItemName::RAW_HAM_LOG)->HP(), 70);
+}
+
+TEST_F(DropItemTest, ThePlayerCatchesWhatFallsOntoHim) {
+  Load("000");
+  stage.SetDropItem(
+      {.X = 0, .Y = 0, .FlyTimeLength = 0.1f, .PermitCatch = {.Player = true}, .ItemData = Make(ItemName::CLAYMORE)},
+      0);
+  Frames(6);
+  EXPECT_TRUE(world.Player.Inventory.ItemBox_Has(ItemName::CLAYMORE));
+  EXPECT_EQ(Lying(), 0);
+}
+
 }  // namespace

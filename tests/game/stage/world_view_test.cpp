@@ -1,0 +1,31 @@
+#include "engine/session.h"
+#include "game/core/singleton_root.h"
+#include "game/ui/ui_root.h"
+#include "game/world/world_2d_root.h"
+#include "tests/assets.h"
+#include "tests/world.h"
+
+namespace {
+
+/// The whole world with its pictures, without a window.
+struct World {
+  engine::Session Session{{270, 480}};
+  paper::Kit& Kit = TrialKit();
+  GameSystem::Singleton::SingletonRoot Singleton{RealData()};
+  GameSystem::UIRoot Interface;
+  GameSystem::World2D::World2DRoot Root{Singleton};
+};
+
+TEST(WorldViewTest, EveryStageIsShownWithAllThatStandsThere) {
+  World world;
+  engine::TakeLog();
+  for (const DataAsset_Stage& stage : RealData().StageObjectList) {
+    world.Root.Stage.Logic.Load(stage.STAGE_ID);
+    world.Session.Steps(1);
+    world.Session.Picture();
+    const std::string log = engine::TakeLog();
+    EXPECT_EQ(log.find("error: "), log.npos) << engine::NameOf(stage.STAGE_ID) << "\n" << log;
+  }
+}
+
+}  // namespace
