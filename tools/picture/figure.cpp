@@ -53,19 +53,28 @@ class Sheet {
 
 }  // namespace
 
-static const Subject kFigure("figure", "NAME [CLIP] [pictures] [seconds between] [area]: a strip of a moving figure",
+static const Subject kFigure("figure",
+                             "NAME [CLIP or CLIP+CLIP] [pictures] [seconds between] [area]: a strip of a moving figure",
                              [](Album& album, const Words& words) {
                                const auto count = static_cast<std::size_t>(words(2, 8));
-                               const int steps = static_cast<int>(words(3, 0.1f) * 60);
+                               const int steps = std::max(1, static_cast<int>(words(3, 0.1f) * 60));
+                               const std::string clip = words(1, "WAIT");
+                               const std::size_t plus = clip.find('+');
                                Sheet sheet(album, words(4, "ash"), count, count, {56, 72});
                                std::vector<paper::Figure*> figures;
-                               for (std::size_t i = 0; i < count; ++i) {
+                               for (std::size_t i = 0; i < count; ++i)
                                  figures.push_back(&sheet.Add(words(0, "hero"), std::to_string(i)));
-                               }
                                album.Session.Steps(20);
+                               if (plus != clip.npos) {  // it comes from another clip
+                                 for (paper::Figure* const figure : figures) figure->Play(clip.substr(0, plus));
+                                 album.Session.Steps(40);
+                               }
                                for (std::size_t i = count; i > 0; --i) {  // the last one begins first
-                                 figures[i - 1]->Play(words(1, "WAIT"));
-                                 album.Session.Steps(i > 1 ? steps : 1);
+                                 figures[i - 1]->Play(clip.substr(plus == clip.npos ? 0 : plus + 1));
+                                 for (int step = 0; step < steps; ++step) {
+                                   album.Session.Steps(1);
+                                   album.Session.Draw();
+                                 }
                                }
                                album.Take();
                              });

@@ -1,5 +1,7 @@
 #include "sweep.h"
 
+#include <algorithm>
+#include <array>
 #include <cmath>
 
 #include "engine/canvas.h"
@@ -10,7 +12,7 @@ using engine::Point;
 
 namespace {
 
-constexpr int kCuts = 7;
+constexpr std::size_t kCuts = 7;
 constexpr float kShortest = 8;
 constexpr engine::Colour kCore{255, 250, 240, 255};
 
@@ -33,26 +35,35 @@ Sweep::Blade Sweep::At(float share) const {
   return {a.Tip + (b.Tip - a.Tip) * rest, a.Grip + (b.Grip - a.Grip) * rest};
 }
 
-engine::Ring Sweep::Crescent(float from, float to, float wide) const {
+/// Where the way of a blade crosses itself, another ring begins: so each of them runs one way round.
+engine::Shape Sweep::Crescent(float from, float to, float wide) const {
   const Point way = blades_.back().Tip - blades_.front().Tip;
   const Point out = Point{-way.y, way.x} * (wide / Length(way));
-  engine::Ring ring(2 * kCuts + 2);
-  for (int i = 0; i <= kCuts; ++i) {
+  std::array<Point, kCuts + 1> outer, inner;
+  for (std::size_t i = 0; i <= kCuts; ++i) {
     const float share = static_cast<float>(i) / kCuts, depth = std::pow(share, 1.2f);
     const auto [tip, grip] = At(share);
-    const auto side = [&](float inwards, float sideways) {
-      return tip + (grip - tip) * (inwards * depth) + out * (sideways * share);
-    };
-    ring[static_cast<std::size_t>(i)] = side(from, 1);
-    ring[ring.size() - 1 - static_cast<std::size_t>(i)] = side(to, -1);
+    outer[i] = tip + (grip - tip) * (from * depth) + out * share;
+    inner[i] = tip + (grip - tip) * (to * depth) - out * share;
   }
-  return ring;
+  engine::Shape shape;
+  for (std::size_t i = 0, first = 0; i < kCuts; ++i) {
+    const auto turns = [&](std::size_t at) { return Cross(outer[at + 1] - inner[at], inner[at + 1] - outer[at]) > 0; };
+    if (i + 1 < kCuts && turns(i + 1) == turns(i)) continue;
+    engine::Ring ring(outer.begin() + static_cast<std::ptrdiff_t>(first),
+                      outer.begin() + static_cast<std::ptrdiff_t>(i) + 2);
+    for (std::size_t back = i + 2; back > first; --back) ring.push_back(inner[back - 1]);
+    if (turns(i)) std::ranges::reverse(ring);
+    shape.push_back(std::move(ring));
+    first = i + 1;
+  }
+  return shape;
 }
 
 void Sweep::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour rim, engine::Colour tint) const {
   if (blades_.size() < 3 || Length(blades_.back().Tip - blades_.front().Tip) < kShortest) return;
-  canvas.Fill({Crescent(0, 0.28f, 2.4f)}, rim, place, tint);
-  canvas.Fill({Crescent(0.03f, 0.2f, 1.4f)}, kCore, place, tint);
+  canvas.Fill(Crescent(0, 0.28f, 2.4f), rim, place, tint);
+  canvas.Fill(Crescent(0.03f, 0.2f, 1.4f), kCore, place, tint);
 }
 
 }  // namespace paper

@@ -26,7 +26,7 @@ class Sweep {
     engine::Point Tip, Grip;
   };
   Blade At(float share) const;
-  engine::Ring Crescent(float from, float to, float wide) const;
+  engine::Shape Crescent(float from, float to, float wide) const;
 
   std::vector<Blade> blades_;  // the newest last
 };
