@@ -18,13 +18,18 @@ namespace {
 
 constexpr engine::Box kReach{-60, -20, 60, 75};  // as far as the largest blade goes
 
+constexpr float kBehind = 0.5f;
+
 double Now() { return engine::Loop::Current().GameTime(); }
 std::size_t Index(Slot slot) { return static_cast<std::size_t>(slot); }
 
 }  // namespace
 
 Figure::Figure(engine::Node& parent, Point place, float depth)
-    : Node(parent, place, depth), body_(std::make_unique<Body>()) {}
+    : Node(parent, place, depth), body_(std::make_unique<Body>()), eye_(*this, 2.4f, 0.3f, {}, kBehind) {
+  eye_.Tint({255, 0, 0, 255});
+  eye_.Visible(false);
+}
 Figure::~Figure() = default;
 
 bool Figure::Wear(std::string_view name) {
@@ -101,9 +106,24 @@ void Figure::Replace(Slot slot, std::string_view part) {
 }
 void Figure::Restore(Slot slot) { replaced_[Index(slot)] = {}; }
 
+void Figure::RedEye(bool on) {
+  if (on == RedEye()) return;
+  eye_.Clear();
+  eye_.Visible(on);
+  if (on) {
+    eye_.Enable();
+  } else {
+    eye_.Disable();
+  }
+}
+
 Point Figure::Where(Spot spot) const {
   if (!body_->Moving) return WorldPlace();
   body_->Pose(Now());
+  return WorldMatrix() * Own(spot);
+}
+
+Point Figure::Own(Spot spot) const {
   const Skeleton& bones = body_->Bones();
   const Point place = [&]() -> Point {
     switch (spot) {
@@ -117,7 +137,7 @@ Point Figure::Where(Spot spot) const {
     }
     return {};
   }();
-  return WorldMatrix() * (place * body_->Worn()->Size);
+  return place * body_->Worn()->Size;
 }
 
 void Figure::Draw(engine::Canvas& canvas, const Matrix& place, Colour tint) const {
@@ -126,21 +146,25 @@ void Figure::Draw(engine::Canvas& canvas, const Matrix& place, Colour tint) cons
   const Matrix sized = place * Matrix::At({}, 0, {size, size});
   if (!canvas.Sees(kReach, sized)) return;
   body_->Follow(Now(), sized);
-  const unsigned hidden = body_->Cue().Hidden;
-  if (hidden == ~0u) return;
+  eye_.Place(Own(Spot::Eye));
+  if (body_->Cue().Hidden == ~0u) return;
 
-  const Light light = Kit::Get().LightHere();
+  const Area& here = Kit::Get().Here();
+  Light light = Kit::Get().LightHere();
   if (aboveGround_ >= 0 && !oneColour_) DrawShadow(canvas, sized, Multiply(tint, Fade(light.Dark, 0.3f)));
   for (const Sweep& sweep : body_->Sweeps()) {
-    if (!sweep.Empty()) sweep.Draw(canvas, sized, Kit::Get().Here()[Hue::accent], tint);
+    if (!sweep.Empty()) sweep.Draw(canvas, sized, here[Hue::accent], tint);
   }
-  DrawPieces(canvas, sized, tint);
+  light.Clear = static_cast<float>(tint.a) / 255;
+  tint.a = static_cast<std::uint8_t>(std::min(255, tint.a * 4));  // when all is haze, it may go
+  DrawPieces(canvas, sized, tint, light);
 }
 
-void Figure::DrawPieces(engine::Canvas& canvas, const Matrix& place, Colour tint) const {
+void Figure::DrawPieces(engine::Canvas& canvas, const Matrix& place, Colour tint, const Light& light) const {
   const paper::Dress& dress = *body_->Worn();
-  const Light light = Kit::Get().LightHere();
   const Clip::Cue& cue = body_->Cue();
+  const Colour even =
+      oneColour_ ? Mix(light.Haze, *oneColour_, light.Clear * static_cast<float>(oneColour_->a) / 255) : tint;
   unsigned done = cue.Hidden;
   for (std::size_t i = 0; i < dress.Pieces.size(); ++i) {
     const paper::Dress::Piece& piece = dress.Pieces[i];
@@ -156,7 +180,7 @@ void Figure::DrawPieces(engine::Canvas& canvas, const Matrix& place, Colour tint
     if (shown.a == 0) continue;
     const Matrix at = place * body_->Bones().PlaceOf(i);
     if (oneColour_) {
-      part->DrawFlat(canvas, at, Multiply(shown, *oneColour_));
+      part->DrawFlat(canvas, at, {even.r, even.g, even.b, shown.a});
     } else {
       part->Draw(canvas, at, dress.Colours, light, shown);
     }

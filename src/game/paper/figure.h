@@ -5,7 +5,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/node.h"
+#include "engine/trail.h"
 #include "pose.h"
 
 namespace paper {
@@ -13,6 +13,7 @@ namespace paper {
 class Body;
 class Part;
 struct Clip;
+struct Light;
 
 /// A jointed figure of cut paper: the hero with his weapon, a foe, a thing that can be broken.
 ///
@@ -46,15 +47,16 @@ class Figure : public engine::Node {
   void WeaponAlpha(float alpha);  ///< of what the hands hold
   float WeaponAlpha() const { return weaponAlpha_; }
 
-  /// The whole figure in one colour, like the shadow copy of a dodge. Nothing: its own colours.
+  /// The whole figure in one colour, like the shadow copy of a dodge; its alpha says how far it stands out from the
+  /// haze. Nothing: its own colours.
   void OneColour(std::optional<engine::Colour> colour) { oneColour_ = colour; }
 
   /// How high code carries it above the ground, on which its shadow stays. Below 0: it throws none.
   void AboveGround(float height) { aboveGround_ = height; }
 
-  void RedEye(bool on) { redEye_ = on; }  ///< a glowing trail behind the eyes
-  bool RedEye() const { return redEye_; }
-  void RedEyeColour(engine::Colour colour) { redEyeColour_ = colour; }
+  void RedEye(bool on);  ///< a glowing trail behind the eyes
+  bool RedEye() const { return eye_.Enabled(); }
+  void RedEyeColour(engine::Colour colour) { eye_.Tint(colour); }
 
   /// Where parts of it are now, in the world's units.
   enum class Spot { Head, Eye, Chest, Hand, FarHand, WeaponTip, FarTip };
@@ -71,7 +73,8 @@ class Figure : public engine::Node {
 
   void Dress();
   const Clip* Find(std::string_view name, std::string_view& form) const;
-  void DrawPieces(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const;
+  engine::Point Own(Spot spot) const;
+  void DrawPieces(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint, const Light& light) const;
   void DrawShadow(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour colour) const;
 
   std::unique_ptr<Body> body_;
@@ -79,8 +82,7 @@ class Figure : public engine::Node {
   std::array<Replacement, kSlots> replaced_;
   float weaponAlpha_ = 1;
   float aboveGround_ = 0;
-  bool redEye_ = false;
-  engine::Colour redEyeColour_{255, 0, 0, 255};
+  mutable engine::Trail eye_;  // it follows what is drawn
   std::optional<engine::Colour> oneColour_;
 };
 

@@ -40,7 +40,7 @@ class Kit : public engine::Current<Kit> {
 
   void Enter(std::string_view area);  ///< "ash", "nest", "forest" ... as areas.txt names them
   const Area& Here() const { return *here_; }
-  Light LightHere() const { return {Here()[Hue::light], Here()[Hue::dark]}; }
+  Light LightHere() const { return {Here()[Hue::light], Here()[Hue::dark], Here()[Hue::sky2]}; }
 
   const Part* FindPart(std::string_view name) const;  ///< null when there is none
   std::optional<engine::Colour> FindTone(std::string_view name) const;

@@ -109,6 +109,11 @@ Part::Inks Part::InksOf(const Tones& tones, const Light& light, Colour tint) con
     *ink++ = Multiply(tint, tone.Base);
     *ink++ = Multiply(tint, tone.Shade ? *tone.Shade : Mix(tone.Base, light.Dark, 0.36f));
   }
+  for (Colour* faded = inks.data(); light.Clear < 1 && faded != ink; ++faded) {
+    const std::uint8_t alpha = faded->a;
+    *faded = Mix(light.Haze, *faded, light.Clear);
+    faded->a = alpha;
+  }
   return inks;
 }
 

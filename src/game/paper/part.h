@@ -23,6 +23,8 @@ using Tones = std::vector<Tone>;  ///< by the number of their names
 /// What falls on all parts of an area, from the upper left.
 struct Light {
   engine::Colour Lit, Dark;
+  engine::Colour Haze;  ///< what fades goes into it, for thin paper would show all that lies behind it
+  float Clear = 1;      ///< 0 is lost in the haze
 };
 
 /// A few straight-edged shapes that belong together, like a head or a sword. Its pivot lies at 0,0, it looks ahead.

@@ -46,7 +46,7 @@ void Scissors::Silhouette(const Part& part, const Matrix& place, Colour tone) {
 }
 
 void Scissors::Lit(const Part& part, const Matrix& place, const Tones& tones) {
-  part.Bake(*Onto, place, tones, {colours_[Hue::light], colours_[Hue::dark]}, soft_);
+  part.Bake(*Onto, place, tones, {colours_[Hue::light], colours_[Hue::dark], {}}, soft_);
 }
 
 void Scissors::Sheet(const Ring& edge, const Fall& fall) {
