@@ -14,6 +14,7 @@ Projectile::Projectile(std::string_view effect)
 
 void Projectile::Fly(std::span<const Leg> legs, bool toTheLeft) {
   legs_.assign(legs.begin(), legs.end());
+  falls_ = false;
   leg_ = 0;
   timer_ = 0;
   picture_.Scale({toTheLeft ? -1.f : 1.f, 1});
@@ -23,13 +24,17 @@ void Projectile::Fly(std::span<const Leg> legs, bool toTheLeft) {
 }
 
 void Projectile::Fall(Point place, float delay, float timeLength, float busyTime) {
-  Fly({{{.TimeLength = busyTime, .From = place, .To = place}}});
+  legs_ = {{.TimeLength = busyTime}};
+  leg_ = 0;
+  timer_ = 0;
+  falls_ = true;
+  picture_.Place(place);
   picture_.Play("MOTION", 1 / timeLength, delay);
 }
 
 void Projectile::Unvisible() {
-  Disable();
   picture_.Stop();
+  if (!falls_) Disable();
 }
 
 void Projectile::OnFrame(float seconds) {
@@ -38,9 +43,11 @@ void Projectile::OnFrame(float seconds) {
   while (timer_ + kSlack >= legs_[static_cast<std::size_t>(leg_)].TimeLength) {
     timer_ = std::max(0.f, timer_ - std::max(0.f, legs_[static_cast<std::size_t>(leg_)].TimeLength));
     if (++leg_ < static_cast<int>(legs_.size())) continue;
-    return legs_.back().Stays ? Disable() : Unvisible();
+    Disable();
+    if (!legs_.back().Stays) picture_.Stop();
+    return;
   }
-  Place();
+  if (!falls_) Place();
 }
 
 void Projectile::Place() {

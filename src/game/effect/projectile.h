@@ -34,7 +34,7 @@ class Projectile : engine::Component {
   void Fly(std::span<const Leg> legs, bool toTheLeft = false);
   /// Stays at a place, while its picture shows how something comes down there over so many seconds.
   void Fall(engine::Point place, float delay, float timeLength, float busyTime);
-  void Unvisible();
+  void Unvisible();  ///< who falls keeps its number until its time is over
 
   bool IsActive() const { return Enabled(); }
   int Phase() const { return leg_; }  ///< the leg that it is on
@@ -47,6 +47,7 @@ class Projectile : engine::Component {
 
   paper::Effect picture_;
   std::vector<Leg> legs_;
+  bool falls_ = false;
   int leg_ = 0;
   float timer_ = 0;
 };

@@ -1,0 +1,63 @@
+#include <benchmark/benchmark.h>
+
+#include <deque>
+
+#include "engine/file.h"
+#include "engine/program.h"
+#include "game/core/data_asset_root.h"
+#include "game/effect/effect.h"
+#include "game/effect/rope.h"
+#include "game/paper/kit.h"
+#include "game/phantom_object_root.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/world/gauges.h"
+
+namespace {
+
+using namespace GameSystem::World2D;
+using namespace GameSystem::World2D::PhantomObject;
+
+struct Gauges {
+  explicit Gauges(engine::Node& parent) : Character(parent) {}
+
+  engine::Node Character;
+  ComponentView::ChargeBarManager ChargeBar{Character};
+  ComponentView::DebuffBar DebuffBar{Character};
+};
+
+/// A step of the worst fight: 33 characters with running gauges, 40 effects in flight, 8 ropes of 12 links.
+void WorstFight(benchmark::State& state) {
+  engine::Program program({1080, 2400});
+  paper::Kit kit(engine::AssetFolder() / "art");
+  engine::Node& world = program.Screen.World;
+
+  std::deque<Gauges> characters;
+  for (int i = 0; i < 33; ++i) {
+    Gauges& gauges = characters.emplace_back(world);
+    gauges.Character.Place({static_cast<float>(i * 4), 0});
+  }
+  std::deque<paper::Effect> effects;
+  for (int i = 0; i < 40; ++i) effects.emplace_back(world, i % 4 ? "BreakLeaf" : "AbsorbLine");
+  Effect::Rope ropes;
+  for (int i = 0; i < 8; ++i) {
+    ropes.SetCreateRope(Effect::RopeCatgeory::CHAIN, 12, false, {{0, 60}}, {{80, 60}}, 0);
+  }
+
+  int step = 0;
+  for (auto _ : state) {
+    if (step++ % 60 == 0) {
+      const int landing[] = {10, 20, 30};
+      for (Gauges& gauges : characters) {
+        gauges.ChargeBar.SetAnimation(60, false, 0, 0, landing);
+        gauges.DebuffBar.SetPoison_OnsetTime(2, 0);
+      }
+      for (std::size_t i = 0; i < effects.size(); ++i) effects[i].Play(i % 4 ? "MOTION" : "TRAIL");
+      for (int i = 0; i < 8; ++i) ropes.SetAddForce(i, 5, 4000);
+    }
+    program.Step();
+    if (state.range(0)) program.Draw();
+  }
+}
+BENCHMARK(WorstFight)->ArgName("drawn")->Arg(0)->Arg(1)->Unit(benchmark::kMicrosecond);
+
+}  // namespace
