@@ -109,7 +109,8 @@ Flight::Legs Flight::Storm(const Shooter& from, std::span<const Target> shots) c
   for (const Target& shot : shots) {
     const Point cell = Cell(from, static_cast<float>(shot.RangeX), shot.RangeY) + Point{0, kShift};
     const float time = Seconds(shot.LandingFrame - shot.TriggerFrame + 1) - before;
-    legs.push_back({.TimeLength = time, .From = place, .To = cell, .Height = &y_});
+    const float nose = legs.empty() ? -16.f : 0.f;
+    legs.push_back({.TimeLength = time, .From = place, .To = cell, .Height = &y_, .NoseFrom = nose, .NoseTo = nose});
     place = cell;
     before = time;
   }
