@@ -41,4 +41,5 @@ void Draw(Album& album, const Words& words) {
 
 }  // namespace
 
-static const Subject kFlight("flight", "KIND [pictures] [area]: an arrow of the player on its way over the cells", Draw);
+static const Subject kFlight("flight", "KIND [pictures] [area]: an arrow of the player on its way over the cells",
+                             Draw);

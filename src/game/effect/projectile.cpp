@@ -30,6 +30,7 @@ void Projectile::Fall(Point place, float delay, float timeLength, float busyTime
   falls_ = true;
   picture_.Place(place);
   picture_.Play("MOTION", 1 / timeLength, delay);
+  Enable();
 }
 
 void Projectile::Unvisible() {

@@ -1,43 +1,49 @@
 #pragma once
 
+#include <array>
+
 #include "game/core/names.h"
+#include "game/effect/projectile.h"
 #include "game/forward.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::View {
 
-/// What an enemy shoots, as it flies. Where it lands is decided by the rules.
+class Tween;
+
+/// What an enemy shoots and what it brings down, as it flies. Where it lands is decided by the rules.
 class ShootArrow {
  public:
+  ShootArrow(const Logic::LogicRoot& logic, const View::Tween& tween);
+
   bool Animation(const ComponentLogic::Bullet& bullet);
 
   /// The projectile of a kind that is nearest to a point, or -1.
   int FindMoldIndex(ENUM::ShootEffect effect, float viewX, float viewY) const;
   bool Unvisible(ENUM::ShootEffect effect, int index);
   void UnvisibleAll();
-};
 
-/// Follows the player within the reach of a shot that is being prepared.
-class ShootMarker {
- public:
-  void SetSyncChargeStart();
-  void SetSync_AttackStart();
-  void SetSyncColor();
-  void Unvisible();
-};
+ private:
+  struct Kind {
+    ENUM::ShootEffect Effect;
+    Effect::ProjectilePool Pool;
+  };
+  struct Shot {
+    int RangeX, RangeY, TriggerFrame, LandingFrame;
+  };
 
-/// A little clock where a shot will land.
-class LandingMarker {
- public:
-  void SetSync_BulletTrigger(const ComponentLogic::Bullet& bullet);
-  void Unvisible();
-};
+  Kind* Find(ENUM::ShootEffect effect);
+  std::vector<Shot> ShotsOfAbility() const;
 
-/// The player's arrows that stick in an enemy.
-class PinArrow {
- public:
-  void SetVisualize(float invokeTime);
-  void SetUnvisible_Single(float invokeTime);
-  void SetUnvisible_ALL(float invokeTime);
+  bool Shoot(Kind& kind, const Effect::Leg& way);
+  bool Straight(Kind& kind);
+  bool Fall(Kind& kind, const Shot& shot);
+  bool Arc(Kind& kind, const Shot& shot);
+  bool Drop(Kind& kind, const Shot& shot, float busy);
+
+  const Logic::LogicRoot& logic_;
+  const View::Tween& tween_;
+  const engine::Curve lob_;
+  std::array<Kind, 8> kinds_;
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::View

@@ -6,6 +6,7 @@
 #include "game/world/gauges.h"
 #include "marks.h"
 #include "shoot_arrow.h"
+#include "shot_marks.h"
 #include "tween.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::View {

@@ -1,0 +1,31 @@
+#include "mark_look.h"
+
+#include "game/core/data_asset_root.h"
+#include "game/paper/kit.h"
+#include "game/paper/recipe_book.h"
+#include "game/player/model/player_model.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::View {
+
+engine::Colour DamageToColor(int bulletDamage, bool ignoreGuard, const Player::Model::PlayerModel& player) {
+  constexpr float kSmall = 0.35f;
+  const paper::Recipe& marks = paper::Kit::Get().Effects()["EnemyTargetMark"];
+  if (player.Guard.IsGuard() && !ignoreGuard) {
+    return marks.Colour(bulletDamage < player.Guard.Amount_Current() - 1 ? "GUARD_SAFETY" : "GUARD_BREAK");
+  }
+  const int hp = player.HP.HP_Current();
+  if (bulletDamage >= hp) return marks.Colour("DEADLY_COLOR");
+  const float share = static_cast<float>(bulletDamage) / static_cast<float>(hp);
+  return marks.Colour(share < kSmall ? "SMALL_DAMAGE" : "NORMAL_DAMAGE");
+}
+
+std::string_view TagOf(const DataAsset_EnemysAbility& ability, const DataAsset::Root& data) {
+  using enum ENUM::TextID;
+  const bool guard = ability.ONHIT_IGNORE_GUARD, parry = ability.ONHIT_IGNORE_PARRY;
+  if (!guard && !parry) return {};
+  return data.GetTextTag(guard && parry ? MARKER_TAG_PENETRATE
+                         : guard        ? MARKER_TAG_IGNORE_GUARD
+                                        : MARKER_TAG_IGNORE_PARRY);
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::View

@@ -1,0 +1,16 @@
+#pragma once
+
+#include <string_view>
+
+#include "engine/colour.h"
+#include "game/forward.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::View {
+
+/// How bad a blow would be for the player just now, as a colour of the marks on the ground.
+engine::Colour DamageToColor(int bulletDamage, bool ignoreGuard, const Player::Model::PlayerModel& player);
+
+/// What a mark says of an ability that guard or parry do not stop; empty for others.
+std::string_view TagOf(const DataAsset_EnemysAbility& ability, const DataAsset::Root& data);
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::View

@@ -1,0 +1,120 @@
+#include "shot_marks.h"
+
+#include <algorithm>
+
+#include "engine/number.h"
+#include "engine/screen.h"
+#include "game/core/bullet.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/ability.h"
+#include "game/player/model/player_model.h"
+#include "mark_look.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::View {
+
+namespace {
+
+constexpr float kBelowLine = -6.5f;
+constexpr float kUpdateTime = 0.16f;
+
+const DataAsset_Shot& Farthest(const DataAsset_EnemysAbility& ability, int DataAsset_Shot::*range) {
+  return *std::ranges::max_element(ability.SHOT, {}, range);
+}
+
+}  // namespace
+
+ShootMarker::ShootMarker(const Logic::LogicRoot& logic)
+    : logic_(logic),
+      place_(engine::Screen::Get().World, {}, STATIC::ZLAYER_EFFECT_FRONT),
+      mark_(place_, "ShootMarker"),
+      tag_(place_, "ShootMarker") {}
+
+void ShootMarker::SetSyncChargeStart() {
+  const DataAsset_EnemysAbility& ability = *logic_.Action.UseAbility();
+  const bool ranged = ability.ATTACK_ELEMENT == ENUM::AttackElement::RANGED;
+  if (!ability.CHARGE_VISUALIZE_TARGET_MARK || !ranged || ability.SHOT.empty()) return;
+  cellX_ = logic_.Grid.X();
+  cellY_ = logic_.Grid.Y();
+  minX_ = cellX_ - std::max(0, Farthest(ability, &DataAsset_Shot::RANGE_X).RANGE_X);
+  row_ = cellY_ + std::max(0, Farthest(ability, &DataAsset_Shot::RANGE_Y).RANGE_Y);
+  x_.Stop();
+  y_.Stop();
+  place_.Place({STATIC::ToViewX(cellX_), static_cast<float>(engine::Nearest(STATIC::ToViewY(cellY_) + kBelowLine))});
+  timer_ = 0.1f;
+  Enable();
+  SetSyncColor();
+  mark_.Play("VISUALIZE");
+  const std::string_view tag = TagOf(ability, logic_.Manager.Data);
+  tag_.Text(tag);
+  if (!tag.empty()) tag_.Show("TAG", 0);
+}
+
+void ShootMarker::SetSyncColor() {
+  if (!Enabled() || logic_.HP.Current() <= 0) return;
+  const DataAsset_EnemysAbility& ability = *logic_.Action.UseAbility();
+  const int damage = Logic::Ability::Damage(ability.SHOT.front(), logic_.Parameter);
+  const engine::Colour colour = DamageToColor(damage, ability.ONHIT_IGNORE_GUARD, logic_.Manager.Player);
+  mark_.Colours(colour);
+  tag_.Colours(colour);
+}
+
+void ShootMarker::Unvisible() {
+  if (!Enabled()) return;
+  Disable();
+  mark_.Play("HIDING");
+  tag_.Stop();
+}
+
+void ShootMarker::OnFrame(float seconds) {
+  timer_ += seconds;
+  if (timer_ < kUpdateTime) return;
+  Follow();
+  if (!logic_.Action.IsCharging() && !logic_.Action.IsAttack()) Unvisible();
+}
+
+void ShootMarker::Follow() {
+  const auto& player = logic_.Manager.Player.Grid;
+  const int x = player.X() >= minX_ && player.X() < logic_.Grid.X() ? player.X() : minX_;
+  if (x != std::exchange(cellX_, x)) {
+    x_.Start({.From = place_.X(), .To = STATIC::ToViewX(x), .Length = kUpdateTime, .Whole = true});
+  }
+  if (row_ != std::exchange(cellY_, row_)) {
+    y_.Start({.From = place_.Y(), .To = STATIC::ToViewY(row_) + kBelowLine, .Length = kUpdateTime, .Whole = true});
+  }
+}
+
+/// Only for the farthest shot of an attack.
+void LandingMarker::SetSync_BulletTrigger(const ComponentLogic::Bullet& bullet) {
+  constexpr float kAboveLine = 8.5f;
+  const auto& target = bullet.Target;
+  if (bullet.OnHit.AttackElement != ENUM::AttackElement::RANGED || target.RangeX != target.MaxRangeX) return;
+  paper::Effect* const clock =
+      clocks_.Free(STATIC::ToViewX(target.LandingX), STATIC::ToViewY(target.LandingY) + kAboveLine);
+  if (clock) clock->PlayOver("CLOCK", engine::Seconds(target.LandingFrame - target.TriggerFrame));
+}
+
+PinArrow::Arrow::Arrow(engine::Node& enemy, std::string_view state) : Picture(enemy, "EnemyPinArrow") {
+  Picture.Show(state, 0);
+  Picture.Alpha(0);
+}
+
+PinArrow::PinArrow(engine::Node& enemy) {
+  for (const char* state : {"ARROW_1", "ARROW_2", "ARROW_3", "ARROW_4"}) arrows_.emplace_back(enemy, state);
+}
+
+void PinArrow::SetVisualize(float invokeTime) {
+  constexpr float kFade = 0.24f;
+  if (count_ < arrows_.size())
+    arrows_[count_++].Alpha.Start({.From = 0, .To = 1, .Length = kFade, .Delay = invokeTime});
+}
+
+void PinArrow::SetUnvisible_Single(float invokeTime) {
+  if (count_ > 0) arrows_[--count_].Hide(invokeTime);
+}
+
+void PinArrow::SetUnvisible_ALL(float invokeTime) {
+  for (Arrow& arrow : arrows_) arrow.Hide(invokeTime);
+  count_ = 0;
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::View

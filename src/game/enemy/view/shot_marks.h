@@ -1,0 +1,69 @@
+#pragma once
+
+#include <deque>
+
+#include "engine/component.h"
+#include "engine/tween.h"
+#include "game/effect/effect_set.h"
+#include "game/forward.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::View {
+
+/// Shows on the ground where a shot that is being prepared will land: it follows the player within the enemy's reach.
+class ShootMarker : engine::Component {
+ public:
+  explicit ShootMarker(const Logic::LogicRoot& logic);
+
+  void SetSyncChargeStart();
+  void SetSync_AttackStart() { Unvisible(); }
+  void SetSyncColor();  ///< the player's HP or guard has changed
+  void Unvisible();
+
+ private:
+  void OnFrame(float seconds) override;
+  void Follow();
+
+  const Logic::LogicRoot& logic_;
+  engine::Node place_;
+  paper::Effect mark_;
+  paper::Effect tag_;
+  engine::Tween x_{place_, &engine::Node::X};
+  engine::Tween y_{place_, &engine::Node::Y};
+  float timer_ = 0;
+  int cellX_ = 0, cellY_ = 0;
+  int minX_ = 0, row_ = 0;  // the reach
+};
+
+/// A little clock where a shot will land.
+class LandingMarker {
+ public:
+  void SetSync_BulletTrigger(const ComponentLogic::Bullet& bullet);
+  void Unvisible() { clocks_.Stop(); }
+
+ private:
+  Effect::EffectSet clocks_{"LandingMarker", 4};
+};
+
+/// The player's arrows that stick in an enemy.
+class PinArrow {
+ public:
+  explicit PinArrow(engine::Node& enemy);
+
+  void SetVisualize(float invokeTime);
+  void SetUnvisible_Single(float invokeTime);
+  void SetUnvisible_ALL(float invokeTime);
+
+ private:
+  struct Arrow {
+    Arrow(engine::Node& enemy, std::string_view state);
+    void Hide(float invokeTime) { Alpha.Start({.To = 0, .Delay = invokeTime}); }
+
+    paper::Effect Picture;
+    engine::Tween Alpha{Picture, &engine::Node::Alpha};
+  };
+
+  std::deque<Arrow> arrows_;
+  std::size_t count_ = 0;
+};
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::View

@@ -1,0 +1,27 @@
+#include "phantom_object_root.h"
+
+#include "enemy/view/view_root.h"
+
+namespace GameSystem::World2D::PhantomObject {
+
+PhantomObjectRoot::PhantomObjectRoot(const DataAsset::Root& data, World2D::Stage::Logic::LogicRoot& stage)
+    : Effect(data, Enemy, Player),
+      Player(data, stage, Enemy, View.ShootArrow),
+      Enemy(data, stage, Player),
+      View(Player),
+      Presenter(Player, View) {}
+
+void PhantomObjectRoot::SetDestoryMold_CreatedByPhantomObject() {
+  View.Pile.SetDestroy();
+  View.Rope.SetDestroy();
+  for (auto& slot : Enemy.EnemyList) {
+    slot.View.GuardValue.SetUnvisible();
+    slot.View.Pile.SetDestroy();
+    slot.View.Rope.SetDestroy();
+    slot.View.BindTrapBite.SetDestroy();
+    slot.View.Chance.SetUnvisible();
+    slot.View.ShootArrow.UnvisibleAll();
+  }
+}
+
+}  // namespace GameSystem::World2D::PhantomObject
