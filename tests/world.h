@@ -121,11 +121,11 @@ class WorldTest : public testing::Test {
   }
 
   /// The player begins anew with this weapon and five empty places in his bag.
-  void Wield(ENUM::ItemName weapon) {
+  void Wield(ENUM::ItemName weapon, const GenericUtility::ItemData::Enchants& gifts = {}) {
     auto& boxes = world.Player.Inventory.ItemBox;
     for (std::size_t i = 0; i < 6; ++i) boxes[i] = {.IsUnlocked = true};
     boxes[0].EquipState = ENUM::EquipState::MAIN;
-    boxes[0].ItemData.Load(weapon, 999, 0, 0, 0, {}, {}, data);
+    boxes[0].ItemData.Load(weapon, data.GetPlayer(weapon).HP_MAX, 0, 0, 0, {}, gifts, data);
     world.Player.Initialize();
   }
 

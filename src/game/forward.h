@@ -60,6 +60,7 @@ class Root;
 namespace GameSystem::World2D::PhantomObject::Player::Model {
 class PlayerModel;
 class ShootArrow;
+struct Combo;
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model
 namespace GameSystem::World2D::PhantomObject::Player::Model::BunNageCatchTimer {
 class BunNageCatchTimer;

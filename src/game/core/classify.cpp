@@ -242,6 +242,11 @@ bool CAN_HARVEST_INHERIT(Enchant enchant) {
 
 bool CANT_WASH(Enchant enchant) { return enchant == Enchant::USAGI_LINK; }
 
+bool IS_ARROW(ShootEffect effect) {
+  return effect == ShootEffect::ARC_ARROW || effect == ShootEffect::FALL_ARROW ||
+         effect == ShootEffect::STRAIGHT_ARROW || effect == ShootEffect::STORM_ARROW;
+}
+
 bool IS_TRAP_SAME_KIND(Trap trapA, Trap trapB) {
   using enum Trap;
   for (const auto& [first, last] : {std::pair{NEEDLE, NEEDLE},

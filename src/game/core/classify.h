@@ -29,6 +29,7 @@ bool CANT_COOK_INHERIT(Enchant enchant);    ///< not passed to a dish
 bool CAN_HARVEST_INHERIT(Enchant enchant);  ///< passed to a crop
 bool CANT_WASH(Enchant enchant);
 
+bool IS_ARROW(ShootEffect effect);
 bool IS_TRAP_SAME_KIND(Trap trapA, Trap trapB);
 StageCategory TO_STAGE_CATEGORY(Stage stage);
 TextID MSG_BOARD_TO_TITLE_TEXT(MsgBoard board);

@@ -17,7 +17,7 @@ class GiftTest : public ItemTest {
   }
   void Hurt(int amount) {
     player.HP.SetDamage(amount, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
-    gifts.SetSync_OnDamage();
+    gifts.SetSync_OnDamage(amount);
   }
 
   Gifts::EnchantVariantStates& gifts = player.EnchantVariantStates;

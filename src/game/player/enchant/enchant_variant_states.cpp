@@ -60,10 +60,9 @@ void EnchantVariantStates::SetSync_OnDodge() {
   DangerSpeed.OnDodge();
 }
 
-void EnchantVariantStates::SetSync_OnDamage() {
-  Regenerate.SetSync_OnDamage();
-  const int lost = Player.HP.HP_Previous() - Player.HP.HP_Current();
-  if (lost > 0) DamageCounter.Store(lost);
+void EnchantVariantStates::SetSync_OnDamage(int lostHP) {
+  Regenerate.SetSync_OnDamage(lostHP);
+  if (lostHP > 0) DamageCounter.Store(lostHP);
   DangerSpeed.OnDamage();
   LeafHide.Stop();
   DancingEdge.Break();

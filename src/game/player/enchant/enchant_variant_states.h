@@ -27,7 +27,7 @@ class EnchantVariantStates {
   void SetSync_UpdateEquip();
   void SetSync_UpdateHP();
   void SetSync_OnDodge();
-  void SetSync_OnDamage();
+  void SetSync_OnDamage(int lostHP);
   void SetSync_OnGuard(int guardedValue);
   void SetSync_OnParry(int bulletDamage) { ParryCounter.Store(bulletDamage); }
   void SetSync_OnShisui(int bulletDamage) { ParryCounter.Store(bulletDamage, 0.5f); }

@@ -32,10 +32,9 @@ void Regenerate::SetUpdateEquip() {
   Drop();
 }
 
-void Regenerate::SetSync_OnDamage() {
-  const int lost = player_.HP.HP_Previous() - player_.HP.HP_Current();
-  if (regen_ == 0 || lost <= 0) return;
-  Activate(std::max(engine::Percent(WorthOf(ID()).Value[static_cast<std::size_t>(regen_)], lost), 1));
+void Regenerate::SetSync_OnDamage(int lostHP) {
+  if (regen_ == 0 || lostHP <= 0) return;
+  Activate(std::max(engine::Percent(WorthOf(ID()).Value[static_cast<std::size_t>(regen_)], lostHP), 1));
 }
 
 void Regenerate::SetSync_OnHit(int damage) {

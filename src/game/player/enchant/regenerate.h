@@ -11,7 +11,7 @@ class Regenerate : public Gift {
   Regenerate(EnchantVariantStates& states, PlayerModel& player);
 
   void SetUpdateEquip() override;
-  void SetSync_OnDamage();
+  void SetSync_OnDamage(int lostHP);
   void SetSync_UpdateHP();
   void SetSync_OnHit(int damage);  ///< a blow of the player has cost an enemy so much
   void SetGainRegenerate(int gain);

@@ -28,21 +28,23 @@ void OnPressCharge::Start(const HoldList& list, int frame) {
   frame_ = frame;
   reached_ = 0;
   last_ = static_cast<int>(std::ranges::count_if(list.Ability, [](PlayersAbility a) { return a != PlayersAbility{}; }));
-  time_ = 0;
   held_ = true;
-  Enable();
+  Next();
 }
 
 void OnPressCharge::Release() {
   held_ = false;
-  Disable();
+  stage_.Stop();
 }
 
-void OnPressCharge::OnFrame(float seconds) {
-  time_ += seconds;
-  const float percent = static_cast<float>(list_.Percent[static_cast<std::size_t>(reached_ + 1)]);
-  if (time_ < percent / 100 * Seconds(frame_)) return;
-  if (++reached_ == last_ || reached_ == 5) Disable();
+void OnPressCharge::Next() {
+  const auto next = static_cast<std::size_t>(reached_) + 1;
+  const int percent = list_.Percent[next] - (reached_ > 0 ? list_.Percent[next - 1] : 0);
+  stage_.Start(static_cast<float>(percent) / 100 * Seconds(frame_));
+}
+
+void OnPressCharge::Event_Reached() {
+  if (++reached_ < last_ && reached_ < 5) Next();
   OnUpdate();
 }
 

@@ -52,6 +52,7 @@ void Action::Event_Attack_Start() {
   const DataAsset_PlayersAbility& ability = root_.Ability.GetAbility(name);
   if (ability.ATTACK_MOVE_GRID_VALUE != 0) root_.Debuff.SetSync_AttackStart_ChainBindSelfRecover();
   root_.HP.SetInbincible_StartTimer(Seconds(ability.ATTACK_INBIZ_FRAME), ability.ATTACK_INBIZ_FACTOR);
+  if (name == PlayersAbility::Guitar_Amp) root_.GuitarMode.SetActivate();
   root_.SwingRefrection.Set(Seconds(ability.SWING_REFRECTION_CHARGE_FRAME),
                             Seconds(ability.SWING_REFRECTION_EFFECT_FRAME));
   root_.Recast.SetConsume(name);

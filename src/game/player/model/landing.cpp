@@ -68,20 +68,24 @@ bool HitAll(PlayerModel& player, const Bullet& bullet) {
   return hit;
 }
 
-void Miss(const Bullet& bullet) {
+void Miss(PlayerModel& player, const Bullet& bullet) {
   constexpr EnumSE kWind[] = {EnumSE::SE063_WIND_SLASH_A, EnumSE::SE064_WIND_SLASH_B, EnumSE::SE065_WIND_SLASH_C};
   if (bullet.OnHit.WindSlashSound) SoundSystem::SE::Get().ToPlay(kWind[engine::Random(100) % 3]);
+  ToPlacedGround(player, bullet);
 }
 
 }  // namespace
 
 bool ToLanding(PlayerModel& player, const Bullet& bullet) {
-  if (bullet.Damage.DamageValue <= 0) return false;
+  if (ToFishing(player, bullet) || bullet.Damage.DamageValue <= 0) return false;
   if (bullet.OnHit.HarvestSlash) ToHarvestSlash(player);
   if (!bullet.OnHit.WideAttack && IsMissing(player, bullet)) return true;
   const bool hit = bullet.OnHit.WideAttack ? HitAll(player, bullet) : HitOne(player, bullet);
-  if (hit && bullet.OnHit.SuspendAfterTrigger) player.Action.SetSuspend_LINKED(bullet.LinkedAllocateIndexList);
-  if (!hit) Miss(bullet);
+  if (hit || ToRemoveTrap(player, bullet)) {
+    if (bullet.OnHit.SuspendAfterTrigger) player.Action.SetSuspend_LINKED(bullet.LinkedAllocateIndexList);
+  } else {
+    Miss(player, bullet);
+  }
   return true;
 }
 

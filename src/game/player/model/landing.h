@@ -10,6 +10,9 @@ bool ToLanding(PlayerModel& player, const ComponentLogic::Bullet& bullet);
 /// An arrow or javelin that has hit nobody lies where it fell.
 void ToPlacedGround(PlayerModel& player, const ComponentLogic::Bullet& bullet);
 
+/// A trap that lies there becomes an item, and so does what was shot at it. False when there is none.
+bool ToRemoveTrap(PlayerModel& player, const ComponentLogic::Bullet& bullet);
+
 /// The float wakes a fish, the hook pulls it out. True when there was one.
 bool ToFishing(PlayerModel& player, const ComponentLogic::Bullet& bullet);
 

@@ -38,6 +38,9 @@ struct Combo {
   float DelayTimeLength = 0;
 };
 
+/// Where he throws a thing.
+enum class Throw { UP, LEFT, DOWN, RIGHT };
+
 /// What came of taking up an item: a bag gives one more place.
 enum class TakeResult { NOTHING, ITEM, BAG };
 
@@ -57,6 +60,7 @@ class PlayerModel {
   engine::Event<> OnInventory_ItemBox_EatFood;
   engine::Event<const Combo&> OnComboStart;
   engine::Event<> OnRollRise;  ///< a weapon has raised the slime
+  engine::Event<> OnAutoSave;  ///< he has something that must not be lost
 
   PlayerModel(const DataAsset::Root& data, World2D::Stage::Logic::LogicRoot& stage,
               PhantomObject::Enemy::EnemyManager& enemy, Model::ShootArrow& shootArrow);
@@ -95,11 +99,11 @@ class PlayerModel {
   void SetInventory_ItemBox_ToSort();
   bool SetInventory_ItemBox_EatFood(int index);
   bool SetInventory_ItemBox_EatToDigest(const GenericUtility::ItemData& item, std::span<const int> absorbRespawnIDs);
-  bool SetInventory_ItemBox_ThrowToGround(int index, bool up, bool left, bool right, bool down);
+  bool SetInventory_ItemBox_ThrowToGround(int index, Throw direction);
   bool SetInventory_PutAwaySkillet();
   TakeResult SetInventory_TakeDropItem_OnPlaced(int dropItemIndex);
   TakeResult SetInventory_TakeDropItem_OnFlyingCatch(const GenericUtility::ItemData& item);
-  bool SetInventory_TakeInventoryBag() { return Inventory.SetItemBox_Unlock(); }
+  void SetInventory_TakeInventoryBag();
 
   const DataAsset::Root& Data;
   World2D::Stage::Logic::LogicRoot& Stage;
@@ -155,7 +159,7 @@ class PlayerModel {
   void LoadMainItem(const DataAsset_Player& item);
   bool UsePrimaryAbility(ENUM::PlayersAbility ability);
   bool ToMove(ENUM::FB direction);
-  TakeResult TakeItem(const GenericUtility::ItemData& item);
+  void RiseFromSlime();
 
   bool IsAwake() const;
   bool IsStunned() const;

@@ -5,6 +5,8 @@
 #include "game/core/bullet.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/sound/se.h"
+#include "game/stage/logic/logic_root.h"
 #include "player_model.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model {
@@ -18,6 +20,25 @@ constexpr float kBladeWalkEarlier = 0.28f;  // than the enemy is free
 constexpr float kBladeWalkLeap = 0.16f;     // in which no key ends it
 constexpr float kBackJumpTime = 0.31f;
 constexpr int kHarvestDamage = 10;
+
+/// How hard a thing hits that is batted away; 0 when it is no ball.
+int BallDamage(ENUM::ItemName item) {
+  switch (item) {
+    using enum ENUM::ItemName;
+    case APPLE:
+    case ONION:
+    case TOMATO:
+    case APPLE_GRILL:
+    case TOMATO_GRILL:
+    case ONION_GRILL: return 10;
+    case ROCK_SALT: return 50;
+    case COCONUT:
+    case WHITE_STONE: return 80;
+    case STONE: return 100;
+    case MAGMA_STONE: return 150;
+    default: return 0;
+  }
+}
 
 }  // namespace
 
@@ -88,13 +109,44 @@ void SwingRefrection::SetSuspend() {
 void SwingRefrection::Open() {
   effect_.Start(effectTimeLength_);
   OnOpen(effectTimeLength_);
+  ShootItem();
+}
+
+/// A round thing at his feet is the first that he bats away.
+void SwingRefrection::ShootItem() {
+  for (const auto& drop : model_.Stage.DropItem) {
+    const ENUM::ItemName item = drop.ItemData.ItemName();
+    const int damage = BallDamage(item);
+    if (!drop.IsAvailableTake() || !drop.Location.OnStand(model_) || damage <= 0) continue;
+    model_.Stage.DropItem_Remove(drop.AllocateIndex());
+    model_.Hit.Refrection.SwingItemShoot(item, damage);
+    return;
+  }
 }
 
 void ToHarvestSlash(PlayerModel& model) {
-  const int enemy = model.Enemy.FindEnemyToIndex(model.Grid.X(), model.Grid.Y(), true);
-  if (enemy < 0) return;
-  Enemy::Logic::LogicRoot& logic = model.Enemy.EnemyList[enemy].Logic;
-  if (logic.Parameter.IS_BARRICADE) logic.SetHit({.Damage = {.DamageValue = kHarvestDamage}});
+  const int x = model.Grid.X();
+  const int y = model.Grid.Y();
+  const int enemy = model.Enemy.FindEnemyToIndex(x, y, true);
+  if (enemy < 0) {
+    ToHarvestTrap(model, x, y);
+  } else if (auto& logic = model.Enemy.EnemyList[enemy].Logic; logic.Parameter.IS_BARRICADE) {
+    logic.SetHit({.Damage = {.DamageValue = kHarvestDamage}});
+  }
+}
+
+bool ToHarvestTrap(PlayerModel& model, int x, int y) {
+  auto& traps = model.Stage.StageObject.Trap;
+  const int index = traps.FindIndex(x, y);
+  if (index < 0 || !traps.TrapElements[index].IsAvailableConvertItem()) return false;
+  const bool isNeedle = traps.TrapElements[index].TrapName == ENUM::Trap::NEEDLE;
+  const auto* ground = model.Stage.Field.FindGround(x, y);
+  if (!model.Stage.SetDropItem_TrapToItem(x, y, ground ? ground->FieldIndex : 0,
+                                          isNeedle ? ENUM::ItemName::TRAP_NEEDLE : ENUM::ItemName::TRAP_BIND))
+    return false;
+  traps.Remove(index);
+  SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE043_INJECTION_PULL_SWORD);
+  return true;
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model

@@ -1,0 +1,51 @@
+#include "command_list.h"
+
+#include <algorithm>
+
+#include "engine/log.h"
+#include "game/core/data_asset.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Input {
+
+using ComponentLogic::ActionLogicManager::HoldList;
+using ENUM::PlayersAbility;
+
+namespace {
+
+/// A list of another length is empty: the hold is its plain ability then.
+HoldList ToHoldList(const std::vector<PlayersAbility>& abilities, const std::vector<int>& percents) {
+  HoldList list;
+  if (abilities.size() != list.Ability.size() || percents.size() != list.Percent.size()) {
+    engine::LogError("LengthError");
+    return list;
+  }
+  std::ranges::copy(abilities, list.Ability.begin());
+  std::ranges::copy(percents, list.Percent.begin());
+  return list;
+}
+
+}  // namespace
+
+CommandList ToCommandList(const DataAsset_Player& weapon, bool toggle) {
+  if (toggle) {
+    return {
+        weapon.INPUT_ON_CLICK_DEFAULT,  weapon.INPUT_ON_PARRY_COUNTER,
+        weapon.INPUT_ON_LFLICK_DEFAULT, weapon.INPUT_ON_RFLICK_DEFAULT,
+        weapon.INPUT_ON_LFLICK_DODGE,   weapon.INPUT_ON_RFLICK_DODGE,
+        weapon.INPUT_ON_HOLD_DEFAULT,   ToHoldList(weapon.INPUT_ON_HOLD_PER_ACTION, weapon.INPUT_ON_HOLD_PER_VALUES)};
+  }
+  return {
+      weapon.INPUT_OFF_CLICK_DEFAULT,  weapon.INPUT_OFF_PARRY_COUNTER,
+      weapon.INPUT_OFF_LFLICK_DEFAULT, weapon.INPUT_OFF_RFLICK_DEFAULT,
+      weapon.INPUT_OFF_LFLICK_DODGE,   weapon.INPUT_OFF_RFLICK_DODGE,
+      weapon.INPUT_OFF_HOLD_DEFAULT,   ToHoldList(weapon.INPUT_OFF_HOLD_PER_ACTION, weapon.INPUT_OFF_HOLD_PER_VALUES)};
+}
+
+void SetSniper(CommandList& list) {
+  list.Hold = PlayersAbility::NONE;
+  list.HoldStages = {
+      .Ability = {PlayersAbility::NONE, PlayersAbility::LongBow_MeteoShoot_R3, PlayersAbility::LongBow_MeteoShoot_R4},
+      .Percent = {0, 25, 100}};
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Input

@@ -1,0 +1,142 @@
+// What the pads mean where the player stands: a step, a way into the next field or stage, a thing beside him.
+
+#include "engine/log.h"
+#include "game/player/model/player_model.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/ui/ui_root.h"
+#include "input_convert_manager.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Input {
+
+using ENUM::ActionKey;
+using ENUM::PlayersAbility;
+using Model::Grid::Blank;
+
+namespace {
+
+constexpr int kReachColumns = 1;
+constexpr int kReachRows = 16;
+
+}  // namespace
+
+bool InputConvertManager::CloseInventory() {
+  if (!player_.Inventory.States_IsOpen()) return false;
+  player_.Inventory.SetStates_Close();
+  return true;
+}
+
+bool InputConvertManager::IsOnEndPoint() const {
+  const auto& primary = player_.Stage.Primary;
+  return primary.EndPointA.Location.OnStand(player_) || primary.EndPointB.Location.OnStand(player_);
+}
+
+/// What lies within his reach, or -1.
+int InputConvertManager::FindItemBeside() const {
+  return player_.Stage.FindDropItemIndex_WidthinRange(player_.Grid.X(), player_.Grid.Y(), kReachColumns, kReachColumns,
+                                                      kReachRows, kReachRows);
+}
+
+bool InputConvertManager::IsBesideSkillet() const {
+  const auto& place = player_.Stage.StageObject.Skillet.Location;
+  return place.Exist() && std::abs(place.X - player_.Grid.X()) <= kReachColumns;
+}
+
+bool InputConvertManager::ToFlickAction(ActionKey key) {
+  if (player_.Guard.IsGuard() || player_.PassiveParry.IsActive()) return false;
+  if (CloseInventory()) return true;
+  const bool upOrDown = key == ActionKey::FLICK_UP || key == ActionKey::FLICK_DOWN;
+  if (!upOrDown || !IsAlive() || (FindItemBeside() < 0 && !IsBesideSkillet())) return false;
+  OnMotion(Motion::KICK_UP, -1);
+  return InputToAction(ActionKey::KEY_TAKE_ITEM_FROM_FLICK);
+}
+
+/// The weapon learns of what was done without it.
+void InputConvertManager::Remember_Primary(ActionKey key) {
+  Remember(key);
+  if (IsHoldOver() && !ReleaseHold()) Command.SetHoldEnd();
+}
+
+bool InputConvertManager::ToLeft() {
+  auto& rope = UIRoot::Get().Button_KumonoIto;
+  if (rope.OnRope()) {
+    if (!rope.IsRopeAction()) rope.DownToRope();
+    return true;
+  }
+  if (!CloseInventory()) {
+    const bool inside = player_.Stage.Field.FindExist(player_.Grid.X() - 1, player_.Grid.Y());
+    if (!(inside ? player_.SetAction(PlayersAbility::MoveBack) : ToLeftEdge())) return false;
+  }
+  Remember_Primary(ActionKey::KEY_L_CLICK);
+  return true;
+}
+
+bool InputConvertManager::ToRight(bool isAutoClick) {
+  if (isAutoClick) return ToStepRight() || CloseInventory();
+  auto& rope = UIRoot::Get().Button_KumonoIto;
+  if (rope.OnRope()) {
+    if (!rope.IsRopeAction()) rope.RiseToRope();
+    return true;
+  }
+  if (!CloseInventory() && !ToStepRight()) return false;
+  Remember_Primary(ActionKey::KEY_R_CLICK);
+  return true;
+}
+
+bool InputConvertManager::ToStepRight() {
+  const auto& grid = player_.Grid;
+  switch (grid.IsBlankDetail(grid.X() + 1, grid.Y())) {
+    case Blank::NO_GROUND: return ToRightEdge();
+    case Blank::WEAK_BARRICADE:
+      if (!player_.EnchantVariantStates.LeafHide.IsActive()) return false;
+      [[fallthrough]];
+    case Blank::FREE: player_.SetAction(PlayersAbility::MoveForward); return true;
+    default: return false;  // the weapon's turn
+  }
+}
+
+bool InputConvertManager::ToLeftEdge() {
+  const float stepTime = player_.Parameter.MoveBackward_TimeLength(player_.AttackToggle.State_Toggle());
+  if (player_.Grid.IsMoving() || stepTime <= 0 || player_.Wobble.IsActive()) return true;
+  if (player_.EnchantVariantStates.EnchantBind.IsActive()) {
+    player_.EnchantVariantStates.EnchantBind.SetTension();
+    return true;
+  }
+  if (player_.Debuff.BearTrap.IsActive()) return true;
+  if (IsOnEndPoint()) return InputToAction(ActionKey::KEY_TRANSITION_CLICK);
+  const auto& field = player_.Stage.Field;
+  const auto* here = field.FindGround(player_.Grid.X(), player_.Grid.Y());
+  if (!here || !here->Exist_JointLeft() || here->JointLock_Left) return true;
+  const auto* there = field.FindGround(here->JointLeftX, here->JointLeftY);
+  if (there && !there->KeepOut) player_.Transport.Field.Set(there->X, there->Y, false, true, false);
+  return true;
+}
+
+bool InputConvertManager::ToRightEdge() {
+  const float stepTime = player_.Parameter.MoveForward_TimeLength(player_.AttackToggle.State_Toggle());
+  if (player_.Grid.IsMoving() || stepTime <= 0 || player_.Wobble.IsActive() || player_.Debuff.BearTrap.IsActive())
+    return true;
+  if (player_.EnchantVariantStates.EnchantBind.IsActive()) {
+    player_.EnchantVariantStates.EnchantBind.SetTension();
+    return true;
+  }
+  if (IsOnEndPoint()) return InputToAction(ActionKey::KEY_TRANSITION_CLICK);
+  const auto& field = player_.Stage.Field;
+  const auto* here = field.FindGround(player_.Grid.X(), player_.Grid.Y());
+  if (!here || !here->Exist_JointRight() || here->JointLock_Right) return true;
+  const auto* there = field.FindGround(here->JointRightX, here->JointRightY);
+  if (there && !there->KeepOut) player_.Transport.Field.Set(there->X, there->Y, true, false, false);
+  return true;
+}
+
+void InputConvertManager::ToTransitionStage() {
+  if (player_.Inventory.States_IsOpen() || !player_.Transport_IsAvailable(true)) return;
+  const auto& primary = player_.Stage.Primary;
+  for (const auto* point : {&primary.EndPointB, &primary.EndPointA}) {
+    if (!point->Location.OnStand(player_)) continue;
+    player_.Transport.Stage.Set(point->NextStage, point->NextTargetX, point->NextTargetY, point->NextJointHeight,
+                                point->NextJointCameraShiftX, point->NextJointCameraShiftY);
+    return;
+  }
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Input

@@ -1,0 +1,158 @@
+#include "input_convert_manager.h"
+
+#include "engine/log.h"
+#include "game/core/data_asset.h"
+#include "game/player/model/player_model.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Input {
+
+using ENUM::ActionKey;
+using ENUM::GuardCategory;
+using ENUM::PlayersAbility;
+
+namespace {
+
+constexpr float kFlickActionDelay = 1;
+
+/// The keys of the pads, which stand in the order of their members.
+bool IsPad(ActionKey key) {
+  return (key >= ActionKey::KEY_L_CLICK && key <= ActionKey::FLICK_RIGHT) || key == ActionKey::KEY_R_AUTO_CLICK;
+}
+
+bool IsHold(ActionKey key) { return key == ActionKey::KEY_L_HOLD || key == ActionKey::KEY_R_HOLD; }
+
+bool IsPrimary(PlayersAbility ability) { return ability <= PlayersAbility::PRIMARY_INDEX_END; }
+
+/// What may follow at once upon another flick.
+bool IsQuick(PlayersAbility ability) {
+  return (ability >= PlayersAbility::MoveForward && ability <= PlayersAbility::PassiveParry) ||
+         ability == PlayersAbility::LongBow_ArrowRainShoot;
+}
+
+}  // namespace
+
+InputConvertManager::InputConvertManager(Model::PlayerModel& player) : Command(player), player_(player) {
+  player.OnComboStart.To<&InputConvertManager::Event_ComboStart>(*this);
+  player.Hit.OnSuccessFlickParry.To<&InputConvertManager::Event_SuccessFlickParry>(*this);
+  player.Hit.OnSuccessPassiveParry.To<&InputConvertManager::Event_SuccessPassiveParry>(*this);
+}
+
+void InputConvertManager::Event_ComboStart(const Model::Combo& combo) {
+  Command.SetClickCombo(combo.Click, combo.DelayTimeLength);
+  Command.SetFlickCombo(combo.FlickLeft, combo.FlickRight, combo.FlickWaitTimeLength);
+}
+
+void InputConvertManager::Event_SuccessPassiveParry() {
+  Command.SetSuccessParry();
+  Command.SetDodgeStart();
+}
+
+bool InputConvertManager::IsAlive() const { return player_.HP.HP_Current() > 0; }
+
+bool InputConvertManager::InputToAction(ActionKey key) {
+  if (ToGuitar(key) || player_.BladeWalk.ToBladeWalkSlash(key)) return true;
+  if (ToPrimaryAction(key, -1)) {
+    engine::LogInformation("ExcutePrimaryAction");
+    return true;
+  }
+  return ToUniqueAction(key);
+}
+
+void InputConvertManager::InputToActionFromItemBox(ActionKey key, int itemBoxIndex) {
+  ToPrimaryAction(key, itemBoxIndex);
+}
+
+/// While he plays, the pads choose the tune.
+bool InputConvertManager::ToGuitar(ActionKey key) {
+  auto& guitar = player_.GuitarMode;
+  if (!guitar.IsActive()) return false;
+  if (!IsAlive() || player_.Parameter.ItemName() != ENUM::ItemName::GUITAR) {
+    guitar.SetDeactive();
+    return false;
+  }
+  switch (key) {
+    case ActionKey::KEY_L_CLICK: guitar.SetPrev(); break;
+    case ActionKey::KEY_R_CLICK:
+    case ActionKey::KEY_R_AUTO_CLICK: guitar.SetNext(); break;
+    case ActionKey::FLICK_UP:
+    case ActionKey::FLICK_DOWN:
+    case ActionKey::FLICK_LEFT:
+    case ActionKey::FLICK_RIGHT: guitar.SetPlay(); break;
+    default: guitar.SetDeactive();
+  }
+  return true;
+}
+
+void InputConvertManager::Remember(ActionKey key) {
+  if (!IsPad(key)) return;
+  previousKey_ = std::exchange(key_, key);
+  if (previousKey_ == ActionKey::KEY_R_AUTO_CLICK && key != ActionKey::KEY_R_AUTO_CLICK) OnSuspendAutoClick();
+}
+
+bool InputConvertManager::IsHoldOver() const {
+  return key_ == ActionKey::KEY_L_RELEASE || key_ == ActionKey::KEY_R_RELEASE || IsHold(previousKey_);
+}
+
+/// Ends what is held: a charge, a guard or a parry. False when nothing was.
+bool InputConvertManager::ReleaseHold() {
+  if (player_.Action.IsCharging() && player_.Action.GetCharge_IsOnPress()) {
+    player_.SetAction_OnRelease();
+  } else if (player_.Guard.State_Current() == GuardCategory::HOLD) {
+    player_.SetGuard_Release();
+  } else if (player_.PassiveParry.IsActive()) {
+    player_.SetPassiveParry_OnRelease();
+  } else {
+    return false;
+  }
+  Command.SetHoldEnd();
+  return true;
+}
+
+bool InputConvertManager::ToUniqueAction(ActionKey key) {
+  Remember(key);
+  if (ReleaseHold()) return true;
+  if (IsHoldOver()) {
+    Command.SetHoldEnd();
+    return true;
+  }
+  switch (key) {
+    case ActionKey::KEY_R_CLICK:
+    case ActionKey::KEY_R_AUTO_CLICK: return ToClick();
+    case ActionKey::KEY_L_HOLD:
+    case ActionKey::KEY_R_HOLD: ToHold(); return true;
+    case ActionKey::FLICK_UP:
+    case ActionKey::FLICK_LEFT: return ToFlick(Command.FlickL());
+    case ActionKey::FLICK_DOWN:
+    case ActionKey::FLICK_RIGHT: return ToFlick(Command.FlickR());
+    default: return false;
+  }
+}
+
+bool InputConvertManager::ToClick() {
+  return Command.Click() == PlayersAbility::NONE || player_.SetAction(Command.Click());
+}
+
+void InputConvertManager::ToHold() {
+  if (Command.Hold() == PlayersAbility::NONE) return;
+  if (Command.List().ExistHold()) {
+    player_.SetAction_Hold(Command.List().HoldStages);
+  } else {
+    player_.SetAction(Command.Hold());
+  }
+}
+
+bool InputConvertManager::ToFlick(PlayersAbility ability) {
+  if (ability == PlayersAbility::NONE || player_.Dodge.CounterAbilityName() != PlayersAbility::NONE) return true;
+  if (!IsPrimary(ability) && player_.Dodge.IsSuccess()) {
+    player_.Dodge.SetCounterAbility(ability);
+    return true;
+  }
+  if (flickActionDelay_) return true;
+  engine::LogInformation("FLICK ACTION = ", ability);
+  if (!player_.SetAction(ability, Command.IsFlickCombo())) return false;
+  flickActionDelay_ = !IsQuick(ability);
+  After<&InputConvertManager::Event_FlickDelayEnd>(kFlickActionDelay);
+  return true;
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Input

@@ -1,0 +1,88 @@
+// The float wakes a fish, the hook pulls it out.
+
+#include "game/core/bullet.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/sound/se.h"
+#include "game/stage/logic/logic_root.h"
+#include "landing.h"
+#include "player_model.h"
+#include "shoot_arrow.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model {
+
+using ComponentLogic::Bullet;
+using ENUM::ItemName;
+using ENUM::PlayersAbility;
+using ENUM::ShootEffect;
+using SoundSystem::EnumSE;
+using Stage::Logic::StageObject::FishPoint::Fish;
+
+namespace {
+
+constexpr float kHookWait = 0.48f;
+
+struct Catch {
+  ENUM::Enemy Fish;
+  ItemName Item;
+  ENUM::Enchant Gift;
+};
+constexpr Catch kCatches[] = {
+    {ENUM::Enemy::IMITATION_FISH_A, ItemName::FISH, ENUM::Enchant::MOVE_S1},
+    {ENUM::Enemy::IMITATION_FISH_B, ItemName::FISH, ENUM::Enchant::MOVE_S1},
+    {ENUM::Enemy::IMITATION_FISH_C, ItemName::FISH, ENUM::Enchant::MOVE_S1},
+    {ENUM::Enemy::IMITATION_FISH_GANTLET, ItemName::NINJA_GANTLET, ENUM::Enchant::UTUSEMI},
+    {ENUM::Enemy::IMITATION_FISH_GUITAR, ItemName::GUITAR, ENUM::Enchant::NONE},
+    {ENUM::Enemy::IMITATION_FISH_WOLF, ItemName::WOLF, ENUM::Enchant::NONE},
+};
+
+PlayersAbility ToHook(int rangeX) {
+  if (rangeX == 3) return PlayersAbility::FishingRod_HookR3;
+  return rangeX == 2 ? PlayersAbility::FishingRod_HookR2 : PlayersAbility::FishingRod_HookR1;
+}
+
+void OnFloat(PlayerModel& player, const Bullet& bullet, int fishIndex) {
+  const PlayersAbility hook = ToHook(bullet.Target.RangeX);
+  const auto& place = player.Stage.StageObject.FishPoint.FishList[static_cast<std::size_t>(fishIndex)].Location;
+  const int index = player.ShootArrow.FindMoldIndex(ShootEffect::FISHING_FLOAT, place.ViewX(), place.ViewY());
+  if (index >= 0) player.ShootArrow.Unvisible(ShootEffect::FISHING_FLOAT, index);
+  SoundSystem::SE::Get().ToPlay(EnumSE::SE137_WATER_RIPPLE);
+  player.ActionEvent.OnFish_Caution(fishIndex);
+  player.OnComboStart({PlayersAbility::NONE, hook, hook, kHookWait, 1});
+}
+
+/// False when the stage has no place left for it: then it stays in the water.
+bool PullOut(PlayerModel& player, const Fish& fish) {
+  if (fish.FishName == ENUM::Enemy::IMITATION_SHARK) {
+    return player.Enemy.SetEncount_SUMMON(ENUM::Enemy::BOSS_SHARKBEACH_TWINLANCE, 14, 11, 1, 0, fish.RespawnID);
+  }
+  const Grid::Grid& grid = player.Grid;
+  for (const Catch& one : kCatches) {
+    if (one.Fish != fish.FishName) continue;
+    if (!player.Stage.SetDropItem_ExtraHarvest(fish.Location.X, grid.Y(), grid.X() - 1, grid.Y(), 0, grid.FieldIndex(),
+                                               1, 1, one.Item, 0, 0, {one.Gift}))
+      return false;
+    player.Stage.RespawnTable.SetSlayAndDrop(fish.RespawnID, true, true);
+    SoundSystem::SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
+  }
+  return true;
+}
+
+}  // namespace
+
+bool ToFishing(PlayerModel& player, const Bullet& bullet) {
+  const ShootEffect kind = bullet.Effect.ShootEffect;
+  if (kind != ShootEffect::FISHING_FLOAT && kind != ShootEffect::FISHING_HOOK) return false;
+  auto& point = player.Stage.StageObject.FishPoint;
+  const int index = point.FindFish(bullet.Target.LandingX, bullet.Target.LandingY);
+  if (index < 0) return false;
+  player.Action.SetSuspend_LINKED(bullet.LinkedAllocateIndexList);
+  if (kind == ShootEffect::FISHING_FLOAT) {
+    OnFloat(player, bullet, index);
+  } else if (Fish& fish = point.FishList[static_cast<std::size_t>(index)]; PullOut(player, fish)) {
+    fish.Fished();
+    player.ActionEvent.OnFish_Fished(index);
+  }
+  return true;
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model

@@ -1,0 +1,126 @@
+// Hits that nothing has stopped.
+
+#include <algorithm>
+
+#include "engine/number.h"
+#include "game/core/bullet.h"
+#include "game/core/classify.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/stage/logic/logic_root.h"
+#include "hit.h"
+#include "player_model.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model::Hit {
+
+using ENUM::Enchant;
+using ENUM::EnemysAbility;
+using ENUM::HP_UpdateFactor;
+using ENUM::ItemName;
+using ENUM::ShootEffect;
+
+namespace {
+
+/// What is left of a damage: at least 1.
+int Cut(int damage, float share) { return std::max(engine::Nearest(share * static_cast<float>(damage)), 1); }
+
+int CutPercent(int damage, int percent) {
+  return percent > 0 ? Cut(damage, 1 - static_cast<float>(percent) / 100) : damage;
+}
+
+float NumberViewScale(int damage) { return damage >= 100 ? 2.f : 1.5f; }
+
+bool IsSteal(EnemysAbility ability) {
+  return ability == EnemysAbility::BOSS_VARAZAREER_SHORT_JUMP_SLASH ||
+         ability == EnemysAbility::BOSS_VARAZAREER_MIDDLE_JUMP_SLASH ||
+         ability == EnemysAbility::BOSS_VARAZAREER_LONG_JUMP_SLASH ||
+         ability == EnemysAbility::BOSS_VARAZAREER_FIRST_JUMP_SLASH;
+}
+
+bool IsAvailableSteal(const Inventory::ItemBox& box) {
+  return box.IsFill() && box.IsUnlocked && box.EquipState != ENUM::EquipState::MAIN &&
+         !box.ItemData.ToHas(Enchant::USAGI_LINK) && !box.ItemData.ToHas(Enchant::ENCHANT_BIND) &&
+         !box.ItemData.ToHas(Enchant::ENCHANT_LINK);
+}
+
+}  // namespace
+
+int HitLogicManager::ToReducedDamage(const Bullet& bullet) const {
+  const auto& enchant = root_.EnchantVariantStates;
+  const auto& weapon = root_.Inventory.ItemBox_MAIN().ItemData;
+  int damage = CutPercent(bullet.Damage.DamageValue, enchant.Adrenaline.Percent());
+  damage = CutPercent(damage, enchant.FullHpArmor.Percent());
+  if (enchant.ArmorMushroom.IsActive()) damage = Cut(damage, 0.5f);
+  if (ENUM::IS_ARROW(bullet.Effect.ShootEffect)) {
+    for (int i = 0; i < enchant.ArrowArmor.EnchantedCount(); ++i) damage = Cut(damage, 0.5f);
+  }
+  if (weapon.ToHas(Enchant::SHELL_FLAME) || weapon.ToHas(Enchant::VOID_MASK)) damage = Cut(damage, 0.01f);
+  return damage;
+}
+
+void HitLogicManager::SetDamage(const Bullet& bullet) {
+  Enemy::Logic::LogicRoot* owner = OwnerOf(bullet);
+  Result result{.Outcome = Outcome::DAMAGED};
+  int damage = bullet.Damage.DamageValue;
+  if (damage > 0) {
+    damage = ToReducedDamage(bullet);
+    const float scale = NumberViewScale(damage);
+    auto& endure = root_.EnchantVariantStates.Endure;
+    if (damage >= root_.HP.HP_Current() && root_.HP.HP_Current() >= 2 && endure.IsActive()) {
+      damage = root_.HP.HP_Current() - 1;
+      endure.ConsumeEndure();
+    }
+    const auto& weapon = root_.Inventory.ItemBox_MAIN().ItemData;
+    result.IsHarmless = owner && owner->ID() == ENUM::Enemy::BOSS_VOID_SWORD &&
+                        weapon.ItemName() == ItemName::USAGI_SWORD_BUNNY && weapon.ToHas(Enchant::USAGI_LINK);
+    if (result.IsHarmless) damage = 0;
+    root_.HP.SetDamage(damage, HP_UpdateFactor::DAMAGE_DIRECT, scale, bullet.Owner.EnemyIndex,
+                       bullet.Owner.IsTrap() || (owner && owner->Parameter.IS_SOOTY));
+    if (owner && bullet.Effect.ShootEffect == ShootEffect::COCONUTS_BOMB) {
+      const Grid::Grid& grid = root_.Grid;
+      root_.Stage.SetDropItem_ExtraHarvest(grid.X(), grid.Y(), grid.X() - 1, grid.Y(), 9, grid.FieldIndex(), 1.08f, 1,
+                                           ItemName::COCONUT, 0, owner->Parameter.RESPAWN_ID,
+                                           owner->Parameter.DROP_INT_ENCHANTS);
+    }
+  }
+  if (root_.HP.HP_Current() > 0) SetDamage_Survived(bullet, damage, result);
+  Show(bullet, result);
+}
+
+void HitLogicManager::SetDamage_Survived(const Bullet& bullet, int damage, Result& result) {
+  OnProjectileGone(bullet);
+  PushAndPull(bullet);
+  Steal(bullet);
+  if (damage > 0) root_.Debuff.SetSync_OnDamage_CancelSleep();
+  root_.Debuff.SetStore(bullet.Debuff.Poison_StoreValue, bullet.Debuff.Sleep_StoreValue, bullet.Debuff.BearTrap,
+                        bullet.Debuff.ChainBind);
+  if (bullet.OnHit.ForceFalterFrame > 0 && !root_.Falter.IsFaltered()) {
+    result.IsFaltered = true;
+    root_.Falter.SetForceFalter(engine::Seconds(bullet.OnHit.ForceFalterFrame));
+    root_.SetAction_Suspend_DamageCancel();
+  }
+  root_.EnchantVariantStates.SetSync_OnDamage(std::max(damage, 0));
+}
+
+void HitLogicManager::PushAndPull(const Bullet& bullet) {
+  if (root_.HP.HP_Current() <= 0) return;
+  if (bullet.OnHit.TargetPush && root_.Grid.IsAvailable_ToBackward()) root_.ToMove_TargetPush();
+  if (!bullet.OnHit.TargetPull || !root_.Grid.IsAvailable_ToForward()) return;
+  root_.ToMove_TargetPull();
+  if (bullet.Owner.IsEnemy()) OnHook(bullet.Owner.EnemyIndex);
+}
+
+/// The prince of thieves takes one thing, never the weapon in the hand.
+void HitLogicManager::Steal(const Bullet& bullet) {
+  Enemy::Logic::LogicRoot* owner = OwnerOf(bullet);
+  if (!owner || owner->HP.Current() <= 0 || owner->StealItem.Exist()) return;
+  if (!owner->Action.UseAbility() || !IsSteal(owner->Action.UseAbility()->ABILITY_ID)) return;
+  auto& boxes = root_.Inventory.ItemBox;
+  const auto last = std::find_if(boxes.rbegin(), boxes.rend(), IsAvailableSteal);
+  if (last == boxes.rend()) return;
+  if (last->EquipState == ENUM::EquipState::SUB) root_.Inventory.SetItemBox_DetachSUB();
+  owner->StealItem = last->ItemData;
+  last->ToRemove();
+  OnSteal(bullet.Owner.EnemyIndex, owner->StealItem);
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Hit

@@ -1,0 +1,80 @@
+// Hits that meet the raised guard.
+
+#include "game/core/bullet.h"
+#include "game/core/classify.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/stage/logic/logic_root.h"
+#include "hit.h"
+#include "player_model.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model::Hit {
+
+using ENUM::GuardCategory;
+using ENUM::ItemName;
+using ENUM::PlayersAbility;
+using ENUM::ShootEffect;
+using ENUM::WobbleCategory;
+
+namespace {
+
+constexpr float kRecoilWobble = 1.44f;
+
+/// What a broken guard costs.
+struct Break {
+  Hit::Outcome Outcome;
+  WobbleCategory Category;
+  float FreezeTime;
+  float WobbleTime;
+  float CrashTime;  ///< in which the next break is a crash
+};
+constexpr Break kBreak{Outcome::GUARD_BREAK, WobbleCategory::GUARD_BREAK, 6, 2.44f, 11};
+constexpr Break kCrash{Outcome::GUARD_CRASH, WobbleCategory::GUARD_CRASH, 12, 5.88f, 17};
+
+}  // namespace
+
+void HitLogicManager::OnGuard(const Bullet& bullet) {
+  const int damage = bullet.Damage.DamageValue;
+  if (bullet.OnHit.ForceGuardBreak || damage > root_.Guard.Amount_Current()) {
+    BreakGuard(bullet);
+  } else {
+    root_.Guard.SetDamage(damage);
+    root_.EnchantVariantStates.SetSync_OnGuard(damage);
+    Show(bullet, {.Outcome = Outcome::GUARDED, .Number = damage});
+    Enemy::Logic::LogicRoot* owner = OwnerOf(bullet);
+    if (owner && bullet.OnHit.RecoilWobble_Guarded) owner->SetWobble(WobbleCategory::RECOIL_GUARD, kRecoilWobble);
+  }
+  DropFromGuard(bullet);
+  PushAndPull(bullet);
+  Steal(bullet);
+  if (root_.Parameter.ItemName() == ItemName::LARGE_SHIELD) {
+    root_.OnComboStart({PlayersAbility::NONE, PlayersAbility::LargeShied_GuardCounterBash,
+                        PlayersAbility::LargeShied_GuardCounterBash, 0.24f, 0.12f});
+  }
+}
+
+void HitLogicManager::BreakGuard(const Bullet& bullet) {
+  const Break& lost = guardCrash_.Enabled() ? kCrash : kBreak;
+  const int number = bullet.OnHit.ForceGuardBreak ? 2 * root_.Guard.Amount_Current() : bullet.Damage.DamageValue;
+  guardCrash_.Start(lost.CrashTime);
+  if (root_.Guard.State_Current() != GuardCategory::HOLD) {
+    root_.SetAttackToggle(false, AttackToggle::UpdateFactor::NONE);
+  }
+  root_.SetGuard_GuardBreak(lost.FreezeTime);
+  root_.Wobble.SetActivate(lost.Category, lost.WobbleTime);
+  Show(bullet, {.Outcome = lost.Outcome, .Number = number});
+}
+
+/// Arrows and fish that the guard stops fall before his feet.
+void HitLogicManager::DropFromGuard(const Bullet& bullet) {
+  const auto drop = [&](ItemName item, int countSoot, float placedTimePercent) {
+    const Grid::Grid& grid = root_.Grid;
+    root_.Stage.SetDropItem_FlipShootItem(grid.X(), grid.X() + 1, grid.Y(), grid.FieldIndex(), 1, item, countSoot,
+                                          placedTimePercent);
+    OnProjectileGone(bullet);
+  };
+  if (ENUM::IS_ARROW(bullet.Effect.ShootEffect)) drop(ItemName::ARROW, 1, 0.3f);
+  if (bullet.Effect.ShootEffect == ShootEffect::MAGRO_METEO) drop(ItemName::MAGRO, 1, 0.5f);
+  if (bullet.Effect.ShootEffect == ShootEffect::BIG_MAGRO_METEO) drop(ItemName::SHELL_MAGRO, 100, 2);
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Hit

@@ -1,0 +1,150 @@
+// Parries: what they do to the attacker, and what becomes of his projectiles.
+
+#include "engine/random.h"
+#include "game/core/bullet.h"
+#include "game/core/classify.h"
+#include "game/enemy/behaviour/behaviour.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/stage/logic/logic_root.h"
+#include "hit.h"
+#include "player_model.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model::Hit {
+
+using ENUM::AttackElement;
+using ENUM::EnemysAbility;
+using ENUM::ItemName;
+using ENUM::PlayersAbility;
+using ENUM::ShootEffect;
+using ENUM::WobbleCategory;
+
+namespace {
+
+constexpr float kParryWobble = 3.24f;
+constexpr float kBladeCatchWobble = 4.8f;
+constexpr float kBladeCatchRecast = 60;
+constexpr float kPlacedTimePercent = 0.3f;
+
+/// Blows that no hand can hold.
+bool IsTooBig(EnemysAbility ability) {
+  switch (ability) {
+    using enum EnemysAbility;
+    case BOSS_MAGMAMINE_GIGANTHAMMER_FALL_ROCK_R1:
+    case BOSS_MAGMAMINE_GIGANTHAMMER_FALL_ROCK_R4:
+    case BOSS_SHELLFLAME_HAND_STAMP_R1:
+    case BOSS_SHELLFLAME_HAND_STAMP_R2:
+    case BOSS_SHELLFLAME_STRAIGHT_PUNCH:
+    case BOSS_SHELLFLAME_BIG_SWORD_SLASH:
+    case BOSS_SHELLFLAME_MAGRO_METEO_NORMAL:
+    case BOSS_SHELLFLAME_MAGRO_METEO_QUICK:
+    case BOSS_SHELLFLAME_MAGRO_METEO_BIG_R2:
+    case BOSS_SHELLFLAME_MAGRO_METEO_BIG_R3:
+    case BOSS_SHELLFLAME_BIG_FALL_ROCK: return true;
+    default: return false;
+  }
+}
+
+EnemysAbility AbilityOf(const Enemy::Logic::LogicRoot& enemy) {
+  const DataAsset_EnemysAbility* ability = enemy.Action.UseAbility();
+  return ability ? ability->ABILITY_ID : EnemysAbility::NONE;
+}
+
+bool IsStaggeredByCatch(const Enemy::Logic::LogicRoot& enemy, AttackElement element) {
+  return enemy.ID() == ENUM::Enemy::BOSS_VALLEY_MIMIKIRIMARU ||
+         (element != AttackElement::RANGED && !IsTooBig(AbilityOf(enemy)));
+}
+
+}  // namespace
+
+/// The arrow that he has stopped falls behind him or at his feet.
+bool HitLogicManager::SetDropArrow(int placedX, int randomWidth) {
+  const Grid::Grid& grid = root_.Grid;
+  return root_.Stage.SetDropItem_FlipShootItem(grid.X(), placedX, grid.Y(), grid.FieldIndex(), randomWidth,
+                                               ItemName::ARROW, 1, kPlacedTimePercent);
+}
+
+void HitLogicManager::OnParry(const Bullet& bullet, bool isJustGuard) {
+  Enemy::Logic::LogicRoot* owner = OwnerOf(bullet);
+  const bool recoil = owner && bullet.OnHit.RecoilWobble_Parryed;
+  if (isJustGuard) root_.Guard.SetSuccessParryHeal();
+  if (bullet.OnHit.AttackElement == AttackElement::RANGED && ENUM::IS_ARROW(bullet.Effect.ShootEffect)) {
+    SetDropArrow(root_.Grid.X() - 1, 1);
+    OnProjectileGone(bullet);
+  }
+  if (recoil) {
+    OnSuccessFlickParry();
+    owner->SetWobble(WobbleCategory::RECOIL_PARRY, kParryWobble);
+    root_.Guard.SetSuccessParryHeal();
+  }
+  CreateSushi(bullet);
+  CreateShellWeapon(bullet, false);
+  root_.FlickParry.SetSuccessToDelayCancel();
+  root_.EnchantVariantStates.SetSync_OnParry(bullet.Damage.DamageValue);
+  Show(bullet, {.Outcome = Outcome::PARRYED, .IsRecoil = recoil});
+  if (owner && owner->AI) owner->AI->Event_PARRY();
+}
+
+void HitLogicManager::OnPassiveParry(const Bullet& bullet) {
+  root_.PassiveParry.SetSuccess();
+  OnSuccessPassiveParry();
+  if (ENUM::IS_ARROW(bullet.Effect.ShootEffect)) {
+    SetDropArrow(root_.Grid.X(), 1);
+    OnProjectileGone(bullet);
+  }
+  CreateSushi(bullet);
+  CreateShellWeapon(bullet, true);
+  root_.EnchantVariantStates.SetSync_OnShisui(bullet.Damage.DamageValue);
+  Show(bullet, {.Outcome = Outcome::PASSIVE_PARRYED});
+  Enemy::Logic::LogicRoot* owner = OwnerOf(bullet);
+  if (owner && owner->AI) owner->AI->Event_PARRY();
+}
+
+void HitLogicManager::OnBladeCatch(const Bullet& bullet) {
+  Enemy::Logic::LogicRoot* owner = OwnerOf(bullet);
+  const bool recoil = owner && IsStaggeredByCatch(*owner, bullet.OnHit.AttackElement);
+  if (ENUM::IS_ARROW(bullet.Effect.ShootEffect)) {
+    SetDropArrow(root_.Grid.X(), 0);
+    OnProjectileGone(bullet);
+  }
+  if (recoil) {
+    OnSuccessFlickParry();
+    owner->SetWobble(WobbleCategory::BLADE_CATCH, kBladeCatchWobble);
+  }
+  Show(bullet, {.Outcome = Outcome::BLADE_CATCHED, .IsRecoil = recoil});
+  if (owner && owner->AI) owner->AI->Event_PARRY();
+  root_.Recast.SetGain_ShortTimer(PlayersAbility::NinjaKote_BladeCatch, kBladeCatchRecast);
+  root_.Recast.SetGain_ShortTimer(PlayersAbility::NinjaKote_QQKuruKuruKick, kBladeCatchRecast);
+  root_.Action.SetSuspend_DELAY_CANCEL();
+}
+
+/// A fish that he parries falls in two slices.
+void HitLogicManager::CreateSushi(const Bullet& bullet) {
+  if (bullet.Effect.ShootEffect != ShootEffect::MAGRO_METEO) return;
+  const auto& target = bullet.Target;
+  for (const int side : {1, -1}) {
+    root_.Stage.SetDropItem_CreateFood(target.LandingX + side, target.LandingY, root_.Grid.FieldIndex(),
+                                       -STATIC::ToViewX(side), ItemName::SUSHI, kPlacedTimePercent);
+  }
+  OnProjectileGone(bullet);
+}
+
+/// The king of the shells leaves the blade that is parried.
+void HitLogicManager::CreateShellWeapon(const Bullet& bullet, bool isPassive) {
+  const Enemy::Logic::LogicRoot* owner = OwnerOf(bullet);
+  if (!owner || owner->ID() != ENUM::Enemy::BOSS_SHELL_FLAME || owner->HP.Current() <= 0) return;
+  const bool sword = !isPassive && AbilityOf(*owner) == EnemysAbility::BOSS_SHELLFLAME_BIG_SWORD_SLASH;
+  const bool blade = bullet.Effect.ShootEffect == ShootEffect::BLADE_METEO;
+  for (const auto& [falls, name] : {std::pair(sword, ItemName::SHELL_SWORD), {blade, ItemName::SHELL_BLADE}}) {
+    if (!falls) continue;
+    Stage::Logic::DropItem::Drop drop{.X = root_.Grid.X() - 1,
+                                      .Y = root_.Grid.Y(),
+                                      .FlyTimeLength = 0.72f,
+                                      .EndShiftViewX = static_cast<float>(engine::Random(17) - 8),
+                                      .PlacedTimePercent = 2,
+                                      .Exhibitor = Stage::Logic::DropItem::Exhibitor::ENEMY};
+    drop.ItemData.Load(name, 0, 0, 100, 0, {}, {}, root_.Data);
+    root_.Stage.SetDropItem(root_.Grid.X(), drop, root_.Grid.FieldIndex());
+  }
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Hit

@@ -1,0 +1,103 @@
+// Arrows and javelins that hit nobody.
+
+#include "engine/log.h"
+#include "game/core/bullet.h"
+#include "game/core/classify.h"
+#include "game/effect/effect.h"
+#include "game/sound/se.h"
+#include "game/stage/logic/logic_root.h"
+#include "landing.h"
+#include "player_model.h"
+#include "shoot_arrow.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model {
+
+using ComponentLogic::Bullet;
+using ENUM::ShootEffect;
+using Stage::Logic::Field::Ground;
+
+namespace {
+
+constexpr float kStraightTip = 12;  // an arrow that flew flat sticks farther ahead
+constexpr int kBoomerangRow = 7;    // the throw that comes back
+
+/// What finds no place on the stage comes back into the bag.
+void Release(PlayerModel& player, ShootEffect kind, int index, bool dropped) {
+  const GenericUtility::ItemData* item = player.ShootArrow.FindItemData(kind, index);
+  if (!dropped && item) player.Inventory.SetItemBox_TakeItem(*item, player.BunNageCatchTimer);
+  player.ShootArrow.Unvisible(kind, index);
+}
+
+void Pin(ShootEffect kind, float viewX, const Ground& ground) {
+  auto& pin = Effect::Effect::Get().GroundPinArrow;
+  if (kind == ShootEffect::FALL_ARROW) {
+    pin.PinFall(pin.AnimationTimeLength, viewX, ground.ViewY() + 2);
+  } else {
+    pin.PinArc(pin.AnimationTimeLength, viewX, ground.ViewY() + 2);
+  }
+}
+
+/// Over an abyss, a javelin that was thrown high turns and flies back.
+void ComeBack(PlayerModel& player, const Bullet& bullet) {
+  engine::LogInformation("Jabelin rangeY = ", bullet.Target.RangeY);
+  const Grid::Grid& grid = player.Grid;
+  const int index = player.ShootArrow.FindMoldIndex(ShootEffect::STRAIGHT_JABELIN, grid.ViewX(), grid.ViewY());
+  if (bullet.Target.RangeY != kBoomerangRow || index < 0) return;
+  const GenericUtility::ItemData* item = player.ShootArrow.FindItemData(ShootEffect::STRAIGHT_JABELIN, index);
+  const bool dropped = player.Stage.SetDropItem({.X = grid.X(),
+                                                 .Y = grid.Y(),
+                                                 .FlyTimeLength = 2.6f,
+                                                 .StartShiftViewX = STATIC::ToViewX(bullet.Target.LandingX - grid.X()),
+                                                 .StartShiftViewY = STATIC::ToViewY(bullet.Target.LandingY - grid.Y()),
+                                                 .PermitCatch = {.Player = true},
+                                                 .Exhibitor = Stage::Logic::DropItem::Exhibitor::PLAYER,
+                                                 .ItemData = *item},
+                                                grid.FieldIndex());
+  Release(player, ShootEffect::STRAIGHT_JABELIN, index, dropped);
+  SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE052_THROW_REFLECT);
+}
+
+}  // namespace
+
+void ToPlacedGround(PlayerModel& player, const Bullet& bullet) {
+  const ShootEffect kind = bullet.Effect.ShootEffect;
+  const bool isJavelin = kind == ShootEffect::STRAIGHT_JABELIN;
+  const bool isStorm = kind == ShootEffect::STORM_ARROW;
+  if (!ENUM::IS_ARROW(kind) && !isJavelin) return;
+  const Ground* ground = player.Stage.Field.FindGround(bullet.Target.LandingX, bullet.Target.LandingY);
+  if (!ground) {
+    if (isJavelin) ComeBack(player, bullet);
+    return;
+  }
+  const int index = player.ShootArrow.FindMoldIndex(kind, ground->ViewX(), ground->ViewY());
+  if (index < 0 || (!isStorm && !player.ShootArrow.IsFall(kind, index))) return;
+
+  float shiftX = isStorm ? 0 : player.ShootArrow.ViewX(kind, index) - ground->ViewX();
+  if (kind == ShootEffect::STRAIGHT_ARROW) shiftX += kStraightTip;
+  if (!isJavelin) Pin(kind, ground->ViewX() + shiftX, *ground);
+  const float visibleInvoke = isJavelin ? 0 : Effect::GroundPinArrow::AnimationTimeLength;
+  const bool dropped = player.Stage.SetDropItem_RangeShoot_PlacedGround(
+      ground->X, ground->Y, ground->FieldIndex, shiftX, visibleInvoke, *player.ShootArrow.FindItemData(kind, index));
+  Release(player, kind, index, dropped);
+  if (isJavelin || kind == ShootEffect::ARC_ARROW) {
+    SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE067_ITEM_PLACED);
+  }
+}
+
+bool ToRemoveTrap(PlayerModel& player, const Bullet& bullet) {
+  const int x = bullet.Target.LandingX;
+  const int y = bullet.Target.LandingY;
+  if (!bullet.OnHit.TrapRemove || !ToHarvestTrap(player, x, y)) return false;
+  const ShootEffect kind = bullet.Effect.ShootEffect;
+  engine::LogInformation("ShootEffect to trap= ", kind);
+  const int index = player.ShootArrow.FindMoldIndex(kind, STATIC::ToViewX(x), STATIC::ToViewY(y));
+  if (index < 0) return true;
+  const Ground* ground = player.Stage.Field.FindGround(x, y);
+  const GenericUtility::ItemData* item = player.ShootArrow.FindItemData(kind, index);
+  const bool dropped =
+      !ground || !item || player.Stage.SetDropItem_FlipShootItem(x, x, y, ground->FieldIndex, 1, 1.f, *item);
+  Release(player, kind, index, dropped);
+  return true;
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model

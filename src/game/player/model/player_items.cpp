@@ -1,0 +1,100 @@
+// What the player does with his things and with what lies on the stage.
+
+#include "engine/log.h"
+#include "game/sound/se.h"
+#include "game/stage/logic/logic_root.h"
+#include "player_model.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model {
+
+using GenericUtility::ItemData;
+using SoundSystem::EnumSE;
+using SoundSystem::SE;
+
+void PlayerModel::SetInventory_States_Open(bool onFountain) {
+  if (Inventory_IsAvailableOpen()) Inventory.SetStates_Open(onFountain);
+}
+
+bool PlayerModel::SetExchange_StartTimer() { return Inventory_IsAvailableOpen() && Inventory.SetExchange_StartTimer(); }
+
+Inventory::Equipped PlayerModel::SetInventory_ItemBox_ToEquip(int index) {
+  return IsAvailable_InventoryAction() ? Inventory.SetItemBox_Equip(index) : Inventory::Equipped::REFUSED;
+}
+
+void PlayerModel::SetInventory_ItemBox_ToSort() {
+  if (IsAvailable_InventoryAction()) Inventory.SetSortItemBox();
+}
+
+bool PlayerModel::SetInventory_ItemBox_EatFood(int index) {
+  if (!IsAvailable_InventoryAction()) return false;
+  Inventory.SetItemBox_EatFood(index);
+  return true;
+}
+
+bool PlayerModel::SetInventory_ItemBox_EatToDigest(const ItemData& item, std::span<const int> absorbRespawnIDs) {
+  return IsAvailable_InventoryAction() && Inventory.SetItemBox_EatToDigest(item, absorbRespawnIDs);
+}
+
+bool PlayerModel::SetInventory_ItemBox_ThrowToGround(int index, Throw direction) {
+  if (!IsAvailable_InventoryAction() || !Inventory.ItemBox_IsAvailable_ThrowItem(index)) return false;
+  const ItemData item = Inventory.ItemBox[static_cast<std::size_t>(index)].ItemData;
+  return Stage.SetDropItem_Player_Throw(Grid, item, direction == Throw::LEFT, direction == Throw::RIGHT,
+                                        direction == Throw::DOWN) &&
+         Inventory.SetItemBox_ThrowItem(index);
+}
+
+bool PlayerModel::SetInventory_PutAwaySkillet() {
+  const auto& skillet = Stage.StageObject.Skillet;
+  const auto contents = std::ranges::count_if(skillet.ContentData, &ItemData::Exist);
+  if (!IsAvailable_InventoryAction() || !Stage.DropItem.IsAvailable(1 + static_cast<int>(contents))) return false;
+  const int x = skillet.Location.X;
+  const int y = skillet.Location.Y;
+  Stage.SetDropItem_Skillet_ThrowUp(*this, x, y, skillet.SkilletData);
+  float flyTime = 0.41f;
+  for (const ItemData& content : skillet.ContentData) {
+    if (content.Exist()) Stage.SetDropItem_Skillet_ContentCancel(*this, x, y, flyTime, content);
+    flyTime += 0.08f;
+  }
+  return true;
+}
+
+TakeResult PlayerModel::SetInventory_TakeDropItem_OnPlaced(int dropItemIndex) {
+  if (dropItemIndex < 0) return TakeResult::NOTHING;
+  const ItemData item = Stage.GetDropItem_Index(dropItemIndex).ItemData;
+  const TakeResult result = SetInventory_TakeDropItem_OnFlyingCatch(item);
+  if (result != TakeResult::NOTHING) Stage.DropItem_Remove(dropItemIndex);
+  return result;
+}
+
+TakeResult PlayerModel::SetInventory_TakeDropItem_OnFlyingCatch(const ItemData& item) {
+  if (!IsAvailable_InventoryAction()) return TakeResult::NOTHING;
+  if (item.ItemName() == ENUM::ItemName::INVENTORY_SLOT) {
+    if (Inventory.SetItemBox_Unlock()) SE::Get().ToPlay(EnumSE::SE121_ITEM_GET_SOUND);
+    return TakeResult::BAG;
+  }
+  switch (Inventory.SetItemBox_TakeItem(item, BunNageCatchTimer)) {
+    case Inventory::Taken::NOTHING: return TakeResult::NOTHING;
+    case Inventory::Taken::ITEM: SE::Get().ToPlay(EnumSE::SE121_ITEM_GET_SOUND); break;
+    case Inventory::Taken::SLIME_REPLACED: RiseFromSlime(); break;
+    case Inventory::Taken::CAUGHT_BACK: break;
+  }
+  return TakeResult::ITEM;
+}
+
+/// With a weapon in his hand he is himself again.
+void PlayerModel::RiseFromSlime() {
+  engine::LogInformation("UsagiSlime => ", Parameter.ItemName());
+  Inventory.SetRemove_UsagiPunch();
+  SE::Get().ToPlay(EnumSE::SE133_ROLL_RISE_TRAIL);
+  OnRollRise();
+  HP.SetRebirth();
+  Inventory.SetItemBox_Sync_HpValues(HP.HP_Current(), OverHeal.HasValue_Now());
+}
+
+void PlayerModel::SetInventory_TakeInventoryBag() {
+  if (!Inventory.SetItemBox_Unlock()) return;
+  SE::Get().ToPlay(EnumSE::SE121_ITEM_GET_SOUND);
+  OnAutoSave();
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model

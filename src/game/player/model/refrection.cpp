@@ -1,0 +1,120 @@
+#include "refrection.h"
+
+#include <algorithm>
+
+#include "engine/log.h"
+#include "engine/number.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/stage/logic/logic_root.h"
+#include "player_model.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model::Hit {
+
+using ComponentLogic::Bullet;
+using ENUM::ShootEffect;
+
+namespace {
+
+constexpr float kTimePerCell = 0.24f;
+constexpr float kTimePerCell_Item = 0.16f;
+constexpr float kHarder = 2.5f;
+
+bool IsRanged(const Bullet& bullet) {
+  if (bullet.Owner.IsTrap_Rock()) return true;
+  switch (bullet.Effect.ShootEffect) {
+    case ShootEffect::ARC_ARROW:
+    case ShootEffect::FALL_ARROW:
+    case ShootEffect::STRAIGHT_ARROW:
+    case ShootEffect::MAGRO_METEO:
+    case ShootEffect::MAGMA_BALL:
+    case ShootEffect::STORM_ARROW:
+    case ShootEffect::COCONUTS_BOMB:
+    case ShootEffect::ROCK_BALL:
+    case ShootEffect::BIG_ROCK_METEO:
+    case ShootEffect::BIG_MAGRO_METEO: return true;
+    default: return false;
+  }
+}
+
+}  // namespace
+
+bool Refrection::FindEnemy(int x, int y) const {
+  return x >= 0 && y >= 0 && root_.Enemy.FindEnemyToIndex(x, y, true) >= 0;
+}
+
+int Refrection::FindTargetX(int triggerX, int y) const {
+  for (const int distance : {0, 1, -1, 2, -2, 3, -3}) {
+    if (FindEnemy(triggerX + distance, y)) return triggerX + distance;
+  }
+  return -1;
+}
+
+bool Refrection::RefrectEnemyBullet(const Bullet& bullet) {
+  if (!root_.SwingRefrection.IsActive() || bullet.Damage.IgnoreSwingRefrect || !IsRanged(bullet)) return false;
+  Flight flight{.ShootEffect = bullet.Owner.IsTrap_Rock() ? ShootEffect::ROCK_BALL : bullet.Effect.ShootEffect,
+                .TargetX = FindTargetX(bullet.Target.TriggerX, bullet.Target.TriggerY),
+                .TargetY = bullet.Target.TriggerY};
+  if (bullet.Owner.IsTrap_Rock()) {
+    engine::LogInformation("RockRefrection");
+    root_.Stage.StageObject.Trap.Remove(bullet.Owner.TrapIndex);
+    root_.Stage.Field.SetKeepOutAllRelease();
+  }
+  if (flight.TargetX < 0) {
+    OnFly(flight);
+    return true;
+  }
+  flight.TimeLength = std::max(static_cast<float>(flight.TargetX - root_.Grid.X()) * kTimePerCell, 0.f);
+  Shoot(flight, engine::Nearest(static_cast<float>(bullet.Damage.DamageValue) * kHarder));
+  return true;
+}
+
+void Refrection::SwingItemShoot(ENUM::ItemName item, int damage) {
+  const Grid::Grid& grid = root_.Grid;
+  Flight flight{.Item = item, .TargetX = grid.X() + 3, .TargetY = grid.Y()};
+  for (const int row : {0, -1, 1, 2, 3}) {
+    for (const int distance : {1, 2, 3}) {
+      if (!FindEnemy(grid.X() + distance, grid.Y() + row)) continue;
+      flight.TargetX = grid.X() + distance;
+      flight.TargetY = grid.Y() + row;
+      flight.TimeLength = static_cast<float>(distance) * kTimePerCell_Item;
+      return Shoot(flight, damage);
+    }
+  }
+  flight.TimeLength = 3 * kTimePerCell_Item;
+  Shoot(flight, damage);
+}
+
+/// One thing flies at a time; what follows it too soon only lends it its force.
+void Refrection::Shoot(const Flight& flight, int damage) {
+  const Grid::Grid& grid = root_.Grid;
+  bullet_ = {.Owner = {.SwingRefrectionShoot = true,
+                       .SwingRefrectionShootEffect = flight.ShootEffect,
+                       .SwingRefrectionItem = flight.Item},
+             .Target = {.RangeX = 1,
+                        .RangeY = 1,
+                        .TriggerX = grid.X(),
+                        .TriggerY = grid.Y(),
+                        .LandingX = grid.X() + 1,
+                        .LandingY = grid.Y() + 1,
+                        .TriggerFrame = 1,
+                        .LandingFrame = 2},
+             .Damage = {.DamageValue = damage},
+             .Effect = {.OnDamageEffect = ENUM::OnDamageEffect::SMASH_NORMAL,
+                        .OnDamageSound = SoundSystem::EnumSE::SE015_ONDAMAGE_CRITICAL},
+             .OnHit = {.AttackElement = ENUM::AttackElement::BLOW, .ForceFalterFrame = 60, .HitStopFrame = 4}};
+  OnFly(flight);
+  if (shooted_) return;
+  shooted_ = true;
+  targetX_ = flight.TargetX;
+  targetY_ = flight.TargetY;
+  After<&Refrection::Hit>(flight.TimeLength);
+}
+
+void Refrection::Hit() {
+  shooted_ = false;
+  if (root_.HP.HP_Current() <= 0 || !FindEnemy(targetX_, targetY_)) return;
+  OnLanding();
+  root_.Enemy.EnemyList[root_.Enemy.FindEnemyToIndex(targetX_, targetY_, true)].Logic.SetHit(bullet_);
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Hit

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "engine/component.h"
+#include "engine/event.h"
+#include "game/core/bullet.h"
+#include "game/forward.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model::Hit {
+
+/// Something that he has batted away, on its way.
+struct Flight {
+  ENUM::ShootEffect ShootEffect{};
+  ENUM::ItemName Item{};  ///< when it was lying at his feet
+  float TimeLength = 0;
+  int TargetX = -1;  ///< -1: it only peels off
+  int TargetY = -1;
+};
+
+/// Sends back what flies into the player's swing, at the enemy who is nearest to where it came from.
+class Refrection : public engine::Component {
+ public:
+  engine::Event<const Flight&> OnFly;
+  engine::Event<> OnLanding;
+
+  explicit Refrection(PlayerModel& root) : root_(root) {}
+
+  bool RefrectEnemyBullet(const ComponentLogic::Bullet& bullet);
+  void SwingItemShoot(ENUM::ItemName item, int damage);
+
+ private:
+  bool FindEnemy(int x, int y) const;
+  int FindTargetX(int triggerX, int y) const;
+  void Shoot(const Flight& flight, int damage);
+  void Hit();
+
+  PlayerModel& root_;
+  ComponentLogic::Bullet bullet_;
+  bool shooted_ = false;
+  int targetX_ = -1;
+  int targetY_ = -1;
+};
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Hit

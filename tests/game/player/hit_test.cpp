@@ -1,0 +1,166 @@
+#include "../../world.h"
+
+namespace {
+
+using ENUM::AttackElement;
+using ENUM::GuardCategory;
+using ENUM::PlayersAbility;
+using ENUM::ShootEffect;
+using GameSystem::World2D::PhantomObject::ComponentLogic::Bullet;
+
+class HitTest : public WorldTest {
+ protected:
+  HitTest() {
+    data.Enchant.resize(1);
+    Load("                \n0000000000000000", {{ENUM::Enemy::LONG_SWORD_LV1_TYPE_WAIT, 8, 1, 99999}});
+  }
+
+  void Anew(const GenericUtility::ItemData::Enchants& gifts = {}) {
+    Wield(ENUM::ItemName::TREE_STICK, gifts);
+    player.Grid.SetEnter(5, 1, 0, false);
+    Frames(60);
+  }
+
+  Bullet Cut(int damage) const {
+    return {.Owner = {.EnemyIndex = 0},
+            .Target = {.TriggerX = 8, .TriggerY = 1, .LandingX = 5, .LandingY = 1},
+            .Damage = {.DamageValue = damage},
+            .OnHit = {.AttackElement = AttackElement::SLASH}};
+  }
+
+  int CountItems(ENUM::ItemName name) const {
+    return static_cast<int>(
+        std::ranges::count_if(stage.DropItem, [&](const auto& item) { return item.ItemData.ItemName() == name; }));
+  }
+
+  GameSystem::World2D::PhantomObject::Player::Model::PlayerModel& player = world.Player;
+  GameSystem::World2D::PhantomObject::Enemy::Logic::LogicRoot& enemy = world.Enemy.EnemyList[0].Logic;
+};
+
+TEST_F(HitTest, ADefenceStopsWhatItIsMeantFor) {
+  enum Defence { NONE, DODGE, PARRY, PASSIVE, UNTOUCHABLE, GUARD };
+  const struct {
+    Defence defence;
+    void (*change)(Bullet&);
+    int lost;
+  } cases[] = {
+      {NONE, [](Bullet&) {}, 20},
+      {DODGE, [](Bullet&) {}, 0},
+      {DODGE, [](Bullet& b) { b.Damage.IgnoreDodge = true; }, 20},
+      {PARRY, [](Bullet&) {}, 0},
+      {PARRY, [](Bullet& b) { b.Damage.IgnoreParry = true; }, 20},
+      {PASSIVE, [](Bullet&) {}, 0},
+      {PASSIVE, [](Bullet& b) { b.Damage.IgnoreParry = true; }, 20},
+      {UNTOUCHABLE, [](Bullet&) {}, 0},
+      {UNTOUCHABLE, [](Bullet& b) { b.Damage.IgnoreParry = true; }, 20},
+      {GUARD, [](Bullet&) {}, 0},
+      {GUARD, [](Bullet& b) { b.Damage.IgnoreGuard = true; }, 20},
+  };
+  for (const auto& c : cases) {
+    SCOPED_TRACE(&c - cases);
+    Anew();
+    switch (c.defence) {
+      case NONE: break;
+      case DODGE: player.SetAction(PlayersAbility::MoveBack); break;
+      case PARRY: player.SetAction(PlayersAbility::FlickParry); break;
+      case PASSIVE: player.SetAction(PlayersAbility::PassiveParry); break;
+      case UNTOUCHABLE: player.HP.SetInbincible_Hold(); break;
+      case GUARD: player.SetAction(PlayersAbility::Guard_Hold); break;
+    }
+    Frames(2);
+    Bullet bullet = Cut(20);
+    c.change(bullet);
+    player.SetHit(bullet);
+    EXPECT_EQ(100 - player.HP.HP_Current(), c.lost);
+    EXPECT_EQ(player.Inventory.ItemBox_MAIN().ItemData.HP(), player.HP.HP_Current());
+    player.HP.SetInbincible_StopTimer();
+    player.SetPassiveParry_OnRelease();
+  }
+}
+
+TEST_F(HitTest, ArmourLeavesAtLeastOneAndHalvesGoToTheEvenNumber) {
+  using enum ENUM::Enchant;
+  const struct {
+    int damage;
+    GenericUtility::ItemData::Enchants gifts;
+    bool mushroom;
+    int lost;
+  } cases[] = {{3, {}, true, 2},
+               {5, {}, true, 2},
+               {1, {}, true, 1},
+               {40, {ARROW_ARMOR, ARROW_ARMOR}, false, 10},
+               {149, {SHELL_FLAME}, false, 1},
+               {250, {SHELL_FLAME}, false, 2}};
+  for (const auto& c : cases) {
+    Anew(c.gifts);
+    if (c.mushroom) player.EnchantVariantStates.ArmorMushroom.OnEat();
+    Bullet bullet = Cut(c.damage);
+    bullet.Effect.ShootEffect = ShootEffect::ARC_ARROW;
+    player.SetHit(bullet);
+    EXPECT_EQ(100 - player.HP.HP_Current(), c.lost) << c.damage;
+    Frames(c.mushroom ? 60 * 60 : 0);
+  }
+}
+
+TEST_F(HitTest, AGuardThatBreaksAgainTooSoonCrashes) {
+  const struct {
+    int wait;
+    ENUM::WobbleCategory category;
+  } cases[] = {{0, ENUM::WobbleCategory::GUARD_BREAK},
+               {10, ENUM::WobbleCategory::GUARD_CRASH},
+               {16, ENUM::WobbleCategory::GUARD_CRASH},
+               {18, ENUM::WobbleCategory::GUARD_BREAK}};
+  Anew();
+  for (const auto& c : cases) {
+    Frames(60 * c.wait);
+    player.Guard.Initialize_UpdateEquip(30, 1);
+    player.SetGuard_Start(GuardCategory::HOLD);
+    player.SetHit(Cut(31));
+    EXPECT_EQ(player.Wobble.Category(), c.category) << c.wait;
+    EXPECT_FALSE(player.Guard.IsGuard());
+  }
+  EXPECT_EQ(player.HP.HP_Current(), 100);
+}
+
+TEST_F(HitTest, ABatReturnsAnArrowToWhoeverStandsWhereItCameFrom) {
+  Anew();
+  player.SwingRefrection.Set(0, 1);
+  Bullet arrow = Cut(5);
+  arrow.Effect.ShootEffect = ShootEffect::ARC_ARROW;
+  player.SetHit(arrow);
+  Frames(42);
+  EXPECT_EQ(enemy.HP.Current(), 45);
+  Frames(4);
+  EXPECT_EQ(enemy.HP.Current(), 33);
+  EXPECT_EQ(player.HP.HP_Current(), 100);
+}
+
+TEST_F(HitTest, WhatFliesAtHimBecomesAThingOrATrap) {
+  Anew();
+  Bullet arrow = Cut(5);
+  arrow.Effect.ShootEffect = ShootEffect::ARC_ARROW;
+  arrow.OnHit.AttackElement = AttackElement::RANGED;
+  player.SetAction(PlayersAbility::FlickParry);
+  player.SetHit(arrow);
+  EXPECT_EQ(CountItems(ENUM::ItemName::ARROW), 1);
+
+  Anew();
+  Bullet fish = Cut(5);
+  fish.Effect.ShootEffect = ShootEffect::MAGRO_METEO;
+  player.SetAction(PlayersAbility::FlickParry);
+  player.SetHit(fish);
+  EXPECT_EQ(CountItems(ENUM::ItemName::SUSHI), 2);
+
+  Anew();
+  Bullet magma = Cut(5);
+  magma.Effect.ShootEffect = ShootEffect::MAGMA_BALL;
+  player.SetAction(PlayersAbility::FlickParry);
+  player.SetHit(magma);
+  EXPECT_EQ(stage.StageObject.Trap.TrapCount(), 0);
+  Frames(60);
+  player.HP.SetInbincible_Hold();
+  player.SetHit(magma);
+  EXPECT_EQ(stage.StageObject.Trap.Find(5, 1), ENUM::Trap::MAGMA_FEVER);
+}
+
+}  // namespace

@@ -1,0 +1,147 @@
+#include <algorithm>
+
+#include "../../assets.h"
+#include "../../world.h"
+#include "game/core/classify.h"
+
+namespace {
+
+using ENUM::ItemName;
+using ENUM::PlayersAbility;
+using GameSystem::World2D::PhantomObject::ComponentLogic::ActionLogicManager::HoldList;
+
+/// A player with the real weapons, and a dummy that puts itself in the way of each shot.
+class WeaponTest : public WorldTest {
+ protected:
+  WeaponTest() {
+    data.Player = RealData().Player;
+    data.PlayersAbility = RealData().PlayersAbility;
+    data.Enemy[0].HP = 900;
+    data.Enemy[0].GUARD = 0;
+  }
+
+  void Begin(const DataAsset_Player& weapon, const DataAsset_PlayersAbility& ability) {
+    do Frames(200);  // what still flies lands or comes back
+    while (!player.Action.IsReady());
+    Load("                    \n0000000000000000000000000", {{ENUM::Enemy::LONG_SWORD_LV1_TYPE_WAIT, 24, 1, 99999}});
+    Wield(weapon.ITEM_ID);
+    player.Inventory.ItemBox[1].ItemData.Load(ItemName::TREE_STICK, 100, 0, 0, 0, {}, {}, data);
+    for (std::size_t i = 2; i < 5; ++i)
+      player.Inventory.ItemBox[i].ItemData.Load(ItemName::ARROW, 1, 0, 0, 0, {}, {}, data);
+    player.Inventory.ItemBox[1].EquipState = ENUM::EquipState::SUB;
+    player.AttackToggle.Load(ability.REQUEST_ATTACK_TOGGLE_ON);
+    player.Grid.SetEnter(10, 1, 0, false);
+    Frames(1);
+  }
+
+  /// The step in which the dummy is hurt, and the one in which the player is free again.
+  struct Course {
+    int Hit = -1;
+    int Ready = -1;
+  };
+  Course Follow() {
+    Course course;
+    const int hp = dummy.HP.Current();
+    for (int step = 1; course.Ready < 0 || NextShot(); ++step) {
+      if (const auto* shot = NextShot(); shot && course.Hit < 0) {
+        dummy.Grid.SetEnter(shot->Target.LandingX, shot->Target.LandingY, 0);
+      }
+      Frames(1);
+      timeSpeed.SetForceNormalize();  // counts without the stops of hits
+      if (course.Hit < 0 && dummy.HP.Current() < hp) course.Hit = step;
+      if (course.Ready < 0 && player.Action.IsReady()) course.Ready = step;
+    }
+    return course;
+  }
+
+  const GameSystem::World2D::PhantomObject::ComponentLogic::Bullet* NextShot() {
+    const GameSystem::World2D::PhantomObject::ComponentLogic::Bullet* next = nullptr;
+    for (int i = 0; i < 10; ++i) {
+      const auto& gun = player.Action.Guns[i];
+      if (!gun.IsActive() || gun.IsWaitingTrigger() || gun.Bullet.Damage.DamageValue <= 0) continue;
+      if (!next || gun.Bullet.Target.LandingFrame < next->Target.LandingFrame) next = &gun.Bullet;
+    }
+    return next;
+  }
+
+  GameSystem::World2D::PhantomObject::Player::Model::PlayerModel& player = world.Player;
+  GameSystem::World2D::PhantomObject::Enemy::Logic::LogicRoot& dummy = world.Enemy.EnemyList[0].Logic;
+};
+
+int FirstLanding(const DataAsset_PlayersAbility& ability) {
+  int first = -1;
+  for (const DataAsset_Shot& shot : ability.SHOT) {
+    const int landing = std::max(shot.LANDING_FRAME, shot.TRIGGER_FRAME + 1);
+    if (shot.VALUE > 0 && (first < 0 || landing < first)) first = landing;
+  }
+  return first;
+}
+
+TEST_F(WeaponTest, EachAbilityOfEachWeaponStartsLandsAndEndsAsItsDataSays) {
+  int tried = 0;
+  for (const DataAsset_Player& weapon : data.Player) {
+    if (!ENUM::IS_EQUIPMENT(weapon.ITEM_CATEGORY)) continue;
+    for (const PlayersAbility name : weapon.HAS_ABILITY_ID) {
+      SCOPED_TRACE(std::string(engine::NameOf(weapon.ITEM_ID)) + " " + std::string(engine::NameOf(name)));
+      const DataAsset_PlayersAbility& ability = data.GetPlayersAbility(name);
+      Begin(weapon, ability);
+      player.Recast.SetGain_Stock(name, 99);
+      ASSERT_TRUE(player.SetAction(name));
+      const Course course = Follow();
+      const int charge = std::max(ability.CHARGE_FRAME, 1);
+      const int delay = std::max(ability.DELAY_FRAME, 2);  // the shortest lasts 0.0167 s, a little more than a step
+      EXPECT_EQ(course.Ready, charge + std::max(ability.SHOT.back().TRIGGER_FRAME, 1) + delay);
+      const int landing = FirstLanding(ability);
+      const bool isThrown = ability.ONHIT_WRESTLE_FRAME > 0;  // the dummy is hurt when it comes down
+      if (!isThrown) EXPECT_EQ(course.Hit, landing < 0 ? -1 : charge + landing);
+      ++tried;
+    }
+  }
+  EXPECT_GT(tried, 200);
+}
+
+TEST_F(WeaponTest, AHoldReleasesWhatItHasReached) {
+  for (const DataAsset_Player& weapon : data.Player) {
+    if (!ENUM::IS_EQUIPMENT(weapon.ITEM_CATEGORY)) continue;
+    HoldList list;
+    std::ranges::copy(weapon.INPUT_OFF_HOLD_PER_ACTION, list.Ability.begin());
+    std::ranges::copy(weapon.INPUT_OFF_HOLD_PER_VALUES, list.Percent.begin());
+    const DataAsset_PlayersAbility& first = data.GetPlayersAbility(list.Ability[1]);
+    for (std::size_t level = 0; level < 6 && (level == 0 || list.Ability[level] != PlayersAbility::NONE); ++level) {
+      if (list.Ability[1] <= PlayersAbility::PRIMARY_INDEX_END) break;
+      SCOPED_TRACE(std::string(engine::NameOf(weapon.ITEM_ID)) + " " + std::to_string(level));
+      Begin(weapon, first);
+      player.SetAction_Hold(list);
+      ASSERT_TRUE(player.Action.IsCharging());
+      Frames(first.CHARGE_FRAME * list.Percent[level] / 100 + (level > 0));
+      player.SetAction_OnRelease();
+      EXPECT_EQ(player.Action.GetEnterAbility(), list.Ability[level]);
+      EXPECT_EQ(player.Action.IsDelaying(), level > 0);
+    }
+  }
+}
+
+TEST_F(WeaponTest, AParriedSwordsmanStandsOpenToTheCounter) {
+  int parries = 0;
+  for (const DataAsset_Player& weapon : data.Player) {
+    const bool parry = weapon.INPUT_OFF_LFLICK_DEFAULT == PlayersAbility::FlickParry ||
+                       weapon.INPUT_OFF_RFLICK_DEFAULT == PlayersAbility::FlickParry;
+    if (!parry || weapon.INPUT_OFF_PARRY_COUNTER == PlayersAbility::NONE) continue;
+    SCOPED_TRACE(std::string(engine::NameOf(weapon.ITEM_ID)));
+    Begin(weapon, data.GetPlayersAbility(weapon.INPUT_OFF_PARRY_COUNTER));
+    const int hp = player.HP.HP_Current();
+    player.SetAction(PlayersAbility::FlickParry);
+    Frames(3);
+    player.SetHit({.Owner = {.EnemyIndex = 0},
+                   .Damage = {.DamageValue = 20},
+                   .OnHit = {.AttackElement = ENUM::AttackElement::SLASH, .RecoilWobble_Parryed = true}});
+    EXPECT_EQ(player.HP.HP_Current(), hp);
+    EXPECT_TRUE(dummy.Wobble.IsWobble());
+    ASSERT_TRUE(player.SetAction(weapon.INPUT_OFF_PARRY_COUNTER));
+    EXPECT_EQ(Follow().Hit > 0, FirstLanding(data.GetPlayersAbility(weapon.INPUT_OFF_PARRY_COUNTER)) > 0);
+    ++parries;
+  }
+  EXPECT_GT(parries, 5);
+}
+
+}  // namespace
