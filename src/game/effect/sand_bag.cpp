@@ -22,7 +22,9 @@ constexpr float kHeight = 72;  // of the beam that it hangs from
 
 SandBag::SandBag()
     : Node(engine::Screen::Get().World, {}, STATIC::ZLAYER_ENEMY_ANIMATION),
+      gallows_(*this, "SandBag", {}, 1),
       chain_(kLinks, {.Slack = 1, .Mass = 0.5f}) {
+  gallows_.Play("GALLOWS");
   Visible(false);
 }
 

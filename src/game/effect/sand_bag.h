@@ -2,6 +2,7 @@
 
 #include "engine/node.h"
 #include "engine/rope.h"
+#include "game/paper/effect.h"
 
 namespace GameSystem::World2D::PhantomObject::Effect {
 
@@ -18,6 +19,7 @@ class SandBag : public engine::Node {
   void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const override;
 
  private:
+  paper::Effect gallows_;
   engine::Rope chain_;
 };
 

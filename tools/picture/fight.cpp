@@ -1,0 +1,67 @@
+#include "game/effect/effect.h"
+#include "game/enemy/view/view_root.h"
+#include "place.h"
+
+namespace {
+
+using namespace GameSystem::World2D::PhantomObject;
+
+/// A foe three steps ahead of the hero, and all that tells of their fight.
+void Draw(Album& album, const Words& words) {
+  Place place(album, words(0, "ASH_DRIFT_02"));
+  auto& world = place.Root.PhantomObject;
+  auto& effect = world.Effect;
+  const auto& start = place.Stage.Primary.StartPoint.Location;
+  world.Player.Initialize();
+  world.Player.Grid.Initialize(start.X, start.Y, start.FieldIndex);
+  world.Enemy.SetEncount_SUMMON(ENUM::Enemy::LONG_SWORD_LV1_TYPE_WAIT, start.X + 2, start.Y, 1, 9999);
+  place.Root.CameraWork.ToTracking_UpdateGrid();
+  album.Session.Steps(60);
+
+  auto& foe = world.Enemy.EnemyList[0];
+  const engine::Point he{start.ViewX(), start.ViewY()}, it{foe.View.Tween.ViewX(), foe.View.Tween.ViewY()};
+  const int landing[] = {20, 30};
+  foe.View.ChargeBar.SetAnimation(40, false, 0, 0, landing);
+  foe.View.DebuffBar.SetPoison_UpdateStore(0.2f, 0.7f, 0);
+  foe.View.ActivateCursol.SetAnimation();
+  foe.View.PinArrow.SetVisualize(0);
+  foe.View.PinArrow.SetVisualize(0);
+  foe.Logic.HP.SetDamage(7, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1.5f);
+  effect.Number.Animation(foe.Logic);
+  effect.OnDamage.Animation(ENUM::OnDamageEffect::SLASH_02, it.x, it.y);
+  effect.PopUpTag.Parry(he.x, he.y);
+  effect.CircleLight.Parry(0.5f, he.x, he.y, false);
+  effect.Smoke.LandingSmoke.ToLeft(0, he.x, he.y);
+  effect.AbsorbLine.SetAnimation(it.x, it.y, he.x, he.y);
+  effect.BlackSheet.Animation(1, 1, he.x, he.y, STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
+  album.Session.Steps(words(1, 5));
+  album.Take();
+}
+
+}  // namespace
+
+static const Subject kFight("fight", "STAGE [steps]: what tells of a fight, after so many steps", Draw);
+
+static const Subject kRopes("ropes", "[pictures]: ivy, chains and the sandbag, after a push",
+                            [](Album& album, const Words& words) {
+                              Place place(album, "ASH_DRIFT_02");
+                              const auto& start = place.Stage.Primary.StartPoint.Location;
+                              const engine::Point at{start.ViewX(), start.ViewY()};
+                              place.World.Camera(at + engine::Point{50, 20});
+                              auto& world = place.Root.PhantomObject;
+                              Effect::Rope& rope = world.View.Rope;
+                              world.View.Pile.SetVisualize(at.x, at.y, 900);
+                              world.View.Pile.SetVisualize(at.x + 50, at.y, 900);
+                              rope.SetCreateRope(Effect::RopeCatgeory::LVY, 10, false, {at + engine::Point{0, 22}},
+                                                 {at + engine::Point{50, 22}}, 890);
+                              rope.SetCreateRope(Effect::RopeCatgeory::CHAIN, 8, false, {at + engine::Point{0, 12}},
+                                                 {at + engine::Point{50, 12}}, 890);
+                              world.Effect.SandBag.Visualize(at.x + 85, at.y);
+                              album.Session.Steps(60);
+                              world.Effect.SandBag.AddForce(128);
+                              rope.SetDisconnect_INDEX(1, 4);
+                              for (int i = 0; i < words(0, 6); ++i) {
+                                album.Take({at.x - 15, at.y - 15, at.x + 120, at.y + 90});
+                                album.Session.Steps(10);
+                              }
+                            });

@@ -1,0 +1,47 @@
+#pragma once
+
+#include <deque>
+#include <string>
+
+#include "album.h"
+#include "game/core/load/load.h"
+#include "game/core/lookup.h"
+#include "game/core/singleton_root.h"
+#include "game/paper/figure.h"
+#include "game/stage/mediator/mediator_root.h"
+#include "game/ui/ui_root.h"
+#include "game/world/world_2d_root.h"
+
+inline DataAsset::Root ReadData() {
+  DataAsset::Root data;
+  DataAsset::Load(data, engine::AssetFolder());
+  return data;
+}
+
+/// A real stage with all that stands on it.
+struct Place {
+  explicit Place(Album& album, std::string_view name) : World(album.Session.Screen.World) {
+    Stage.Load(ENUM::STRING_TO_STAGE(name));
+    Root.BackPict.ToLoad(Stage.Primary.Infomation.StageCategory_Now, 0);
+    Stage.InitialPlace.ToSkillet();
+    Stage.InitialPlace.ToVoidSword();
+    Stand("USAGI_SWORD_ALIVE", Stage.Primary.StartPoint.Location.X, Stage.Primary.StartPoint.Location.Y, 1);
+    for (const auto& enemy : Stage.EnemyList) {
+      Stand(Data.GetEnemy(enemy.EnemyName).ANIMATION_OBJECT, enemy.X, enemy.Y, -1);
+    }
+  }
+
+  void Stand(const std::string& figure, int x, int y, float looks) {
+    if (figure.empty()) return;
+    Figures.emplace_back(World, engine::Point{STATIC::ToViewX(x), STATIC::ToViewY(y)}, 1000.f).Wear(figure);
+    Figures.back().Scale({looks, 1});
+  }
+
+  engine::Layer& World;
+  DataAsset::Root Data = ReadData();
+  GameSystem::Singleton::SingletonRoot Singleton{Data};
+  GameSystem::UIRoot Interface;
+  GameSystem::World2D::World2DRoot Root{Singleton};
+  GameSystem::World2D::Stage::Logic::LogicRoot& Stage = Root.Stage.Logic;
+  std::deque<paper::Figure> Figures;
+};
