@@ -1,0 +1,32 @@
+#pragma once
+
+struct SDL_Renderer;
+struct SDL_Texture;
+struct SDL_Window;
+
+namespace engine {
+
+class Canvas;
+
+/// Shows a canvas in a window through SDL's renderer: one list of triangles with one texture.
+class Gpu {
+ public:
+  explicit Gpu(SDL_Window* window);
+  ~Gpu();
+  Gpu(const Gpu&) = delete;
+  Gpu& operator=(const Gpu&) = delete;
+
+  bool Works() const { return renderer_ != nullptr; }
+  void Show(Canvas& canvas);
+  void Lost();  ///< the device has forgotten its textures
+
+ private:
+  void UpdateLetters(Canvas& canvas);
+  void PrepareFrame(int width, int height);
+
+  SDL_Renderer* renderer_;
+  SDL_Texture* letters_ = nullptr;
+  SDL_Texture* frame_ = nullptr;  // for a rendering scale other than 1: drawn first, then stretched to the window
+};
+
+}  // namespace engine

@@ -1,0 +1,20 @@
+#include "pace.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "number.h"
+
+namespace engine {
+
+int Pace::StepsAfter(double seconds) {
+  constexpr double kStep = 1.0 / kFrameRate, kShake = 0.1 * kStep;
+  const double nearest = std::max(1.0, std::round(seconds / kStep)) * kStep;
+  if (std::abs(seconds - nearest) < kShake) seconds = nearest;  // a display of 60 Hz gets one step for each picture
+  rest_ += seconds;
+  const int steps = static_cast<int>(rest_ / kStep + 1e-6);
+  rest_ = steps > kMost ? 0 : std::max(0.0, rest_ - steps * kStep);
+  return std::min(steps, kMost);
+}
+
+}  // namespace engine

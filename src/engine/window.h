@@ -1,0 +1,41 @@
+#pragma once
+
+#include <memory>
+
+#include "geometry.h"
+#include "gpu.h"
+#include "pace.h"
+#include "painter.h"
+
+union SDL_Event;
+
+namespace engine {
+
+class Program;
+
+/// A window in which a player sees and touches a program. The mouse is a finger, Escape the back key.
+class Window {
+ public:
+  Window(const char* title, Point size);  ///< throws what is wrong when there is no display
+  ~Window();
+  Window(const Window&) = delete;
+  Window& operator=(const Window&) = delete;
+
+  Point Size() const;  ///< in pixels
+
+  void Run(Program& program);  ///< until the game or the player ends it
+
+ private:
+  void Take(const SDL_Event& event, Program& program);
+  void Show(Program& program);
+  void ShowFromMemory(const Canvas& canvas);
+
+  SDL_Window* window_ = nullptr;
+  std::unique_ptr<Gpu> gpu_;
+  Image image_;  // without a GPU
+  Pace pace_;
+  bool away_ = false;  // in the background everything stands still
+  bool closed_ = false;
+};
+
+}  // namespace engine
