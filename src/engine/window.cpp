@@ -24,6 +24,9 @@ Window::Window(const char* title, Point size) {
   SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
   SDL_SetHint(SDL_HINT_ORIENTATIONS, "Portrait PortraitUpsideDown");
   if (SDL_Init(SDL_INIT_VIDEO) != 0) throw std::runtime_error(SDL_GetError());
+  if (const std::string_view driver = SDL_GetCurrentVideoDriver(); driver == "offscreen" || driver == "dummy") {
+    throw std::runtime_error("there is no display to open its window on");  // SDL takes a blind driver when it finds no display
+  }
   constexpr Uint32 kFlags = SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
   window_ = SDL_CreateWindow(title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, static_cast<int>(size.x),
                              static_cast<int>(size.y), kFlags);
@@ -44,6 +47,9 @@ Point Window::Size() const {
 }
 
 void Window::Run(Program& program) {
+  program.Step();
+  Show(program);
+  OnOpen();
   Uint64 before = SDL_GetPerformanceCounter();
   while (!closed_ && !QuitAsked()) {
     SDL_Event event;
@@ -89,16 +95,23 @@ void Window::Take(const SDL_Event& event, Program& program) {
       break;
     case SDL_WINDOWEVENT:
       if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) program.Screen.Resize(size, {0, 0, size.x, size.y});
-      if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) away_ = true;
-      if (event.window.event == SDL_WINDOWEVENT_RESTORED) away_ = false;
+      if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) Away(true);
+      if (event.window.event == SDL_WINDOWEVENT_RESTORED) Away(false);
       break;
-    case SDL_APP_WILLENTERBACKGROUND: away_ = true; break;
-    case SDL_APP_DIDENTERFOREGROUND: away_ = false; break;
+    case SDL_APP_WILLENTERBACKGROUND: Away(true); break;
+    case SDL_APP_DIDENTERFOREGROUND: Away(false); break;
     case SDL_RENDER_DEVICE_RESET:
     case SDL_RENDER_TARGETS_RESET: gpu_->Lost(); break;
     default: break;
   }
-  if (away_) pace_.Reset();
+}
+
+/// In the background everything stands still.
+void Window::Away(bool away) {
+  if (away == away_) return;
+  away_ = away;
+  pace_.Reset();
+  OnAway(away);
 }
 
 void Window::Show(Program& program) {

@@ -2,6 +2,7 @@
 
 #include <memory>
 
+#include "event.h"
 #include "geometry.h"
 #include "gpu.h"
 #include "pace.h"
@@ -21,12 +22,16 @@ class Window {
   Window(const Window&) = delete;
   Window& operator=(const Window&) = delete;
 
+  Event<> OnOpen;      ///< the first picture shows: time for what may take a moment
+  Event<bool> OnAway;  ///< the program goes to the background, or comes back
+
   Point Size() const;  ///< in pixels
 
   void Run(Program& program);  ///< until the game or the player ends it
 
  private:
   void Take(const SDL_Event& event, Program& program);
+  void Away(bool away);
   void Show(Program& program);
   void ShowFromMemory(const Canvas& canvas);
 
@@ -34,7 +39,7 @@ class Window {
   std::unique_ptr<Gpu> gpu_;
   Image image_;  // without a GPU
   Pace pace_;
-  bool away_ = false;  // in the background everything stands still
+  bool away_ = false;
   bool closed_ = false;
 };
 

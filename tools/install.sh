@@ -1,0 +1,23 @@
+# Sourced by ./play and ./check: installs what is missing on Debian, and nothing when all is there.
+set -eu
+NEEDED='build-essential cmake ninja-build pkg-config ccache mold python3
+  libsdl2-dev libfreetype-dev libpng-dev libvorbis-dev libbox2d-dev libpugixml-dev libgtest-dev libbenchmark-dev'
+
+missing=''
+for package in $NEEDED; do
+  dpkg-query -W -f='${Status}' "$package" 2>/dev/null | grep -q 'ok installed' || missing="$missing $package"
+done
+if [ -n "$missing" ]; then
+  echo "Installing$missing"
+  root=''
+  [ "$(id -u)" -eq 0 ] || root=sudo
+  $root apt-get update -qq
+  # shellcheck disable=SC2086
+  $root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing >/dev/null
+fi
+
+# Configures once; afterwards the build itself sees what has changed.
+build() {
+  [ -f "build/$1/build.ninja" ] || cmake --preset "$1"
+  cmake --build --preset "$@"
+}
