@@ -15,6 +15,14 @@ namespace DataAsset {
 struct Root;
 }
 
+namespace GameSystem {
+class ComponentRoot;
+class UIRoot;
+}  // namespace GameSystem
+namespace GameSystem::World2D {
+class World2DRoot;
+}
+
 namespace GenericUtility {
 class ItemData;
 }
@@ -78,6 +86,7 @@ namespace GameSystem::World2D::PhantomObject::Player::Model::HP {
 class HP;
 }
 namespace GameSystem::World2D::PhantomObject::Player::View {
+class PlayerAnimation;
 class PlayerView;
 }
 

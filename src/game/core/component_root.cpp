@@ -1,0 +1,49 @@
+#include "component_root.h"
+
+#include "engine/number.h"
+#include "engine/screen.h"
+#include "language.h"
+
+namespace GameSystem {
+
+using namespace Singleton::BinarySaveData;
+
+namespace {
+
+/// A volume of 0.29 is a little less than that: without the addition it would lose a step at each start.
+int ToPercent(float volume) { return static_cast<int>(volume * 100 + 0.001f); }
+
+}  // namespace
+
+ComponentRoot::ComponentRoot(const DataAsset::Root& data) : Singleton(data), World2D(Singleton) {
+  ConnectProperty();
+  World2D.PhantomObject.Player.Connect(Singleton.BinarySaveData);
+}
+
+void ComponentRoot::ConnectProperty() {
+  Singleton.BinarySaveData.Property.Live = [this](Property_BinaryData& record) {
+    const auto& stage = World2D.Stage.Logic;
+    record.NowStageNumber = stage.Primary.Infomation.StageName_Now;
+    record.CompletedGameCount = stage.Primary.Infomation.ComplatedGameCount;
+    record.UseLanguage = static_cast<int>(STATIC_LANGUAGE::USE_LANGUAGE());
+    record.Nutrient = stage.Nutrient.NowValue();
+    record.SoundVolume_BGM = ToPercent(Singleton.Sound.MasterVolume.BGM());
+    record.SoundVolume_SE = ToPercent(Singleton.Sound.MasterVolume.SE());
+    record.DPIFactorVolume = engine::Nearest(engine::Screen::Get().RenderingScale() * 100);
+    record.OptionMapDisplay = stage.Primary.UIMapView.OptionMapDisplay;
+    record.InventoryWindow_X = UI.Button_Inventory.WindowPosition_X();
+    record.InventoryWindow_Y = UI.Button_Inventory.WindowPosition_Y();
+    record.BagToggleWindow_X = UI.Button_Bag.WindowX();
+    record.BagToggleWindow_Y = UI.Button_Bag.WindowY();
+    record.ExchangeWindow_X = UI.Button_ExchangeEquip.WindowX();
+    record.ExchangeWindow_Y = UI.Button_ExchangeEquip.WindowY();
+    record.CockpitWindow_X = UI.Button_DragCockpict.WindowX();
+    record.CockpitWindow_Y = UI.Button_DragCockpict.WindowY();
+    record.MapWindow_X = UI.Button_DragMap.SaveWindowX();
+    record.MapWindow_Y = UI.Button_DragMap.SaveWindowY();
+    record.ItemDetailWindow_X = UI.ItemDetailWindow.WindowPosition_X();
+    record.ItemDetailWindow_Y = UI.ItemDetailWindow.WindowPosition_Y();
+  };
+}
+
+}  // namespace GameSystem

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "game/flow/adverts.h"
+#include "game/flow/facilitator_manager.h"
+#include "game/ui/ui_root.h"
+#include "game/world/world_2d_root.h"
+#include "singleton_root.h"
+
+namespace GameSystem {
+
+/// The whole game: what outlives a stage, the world, what lies over it, and the flow that leads through it.
+class ComponentRoot {
+ public:
+  explicit ComponentRoot(const DataAsset::Root& data);
+
+  Singleton::SingletonRoot Singleton;
+  UIRoot UI;
+  World2D::World2DRoot World2D;
+  AdsView::Interstitial AdvertService;
+  AdsView::AdsView Adverts{AdvertService};
+  Facilitator::FacilitatorManager Flow{*this};
+
+ private:
+  void ConnectProperty();
+};
+
+}  // namespace GameSystem

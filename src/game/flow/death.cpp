@@ -1,0 +1,185 @@
+// He falls, loses what is sooty, and chooses how to go on.
+
+#include <algorithm>
+
+#include "engine/log.h"
+#include "engine/number.h"
+#include "game/core/component_root.h"
+#include "game/core/data_asset_root.h"
+#include "sequences.h"
+#include "stage_change.h"
+
+namespace Facilitator {
+
+using ENUM::Enemy;
+using ENUM::Stage;
+using ENUM::StageCategory;
+using SoundSystem::EnumBGM;
+using SoundSystem::EnumSE;
+
+namespace {
+
+constexpr float kFadeAlpha = 0.52f;
+constexpr float kDropsTime = 2.88f;  // until everything lies there
+
+bool IsIntroduction(const Sequence& flow) { return flow.Stage.Primary.Infomation.StageName_Now == Stage::INTRODUCTION; }
+
+void ClearView(Sequence& flow) {
+  flow.UI.Button_ExchangeEquip.SetSync_PlayerDead();
+  flow.UI.Button_Bag.SetSync_PlayerDead();
+  flow.UI.Button_Cooking.Hide();
+  flow.UI.Button_TakeDropItem.SetUnvisibleAll();
+  flow.UI.CountSoot.SetUnvisible();
+  flow.UI.FingerGesture.SetUnvisible();
+  flow.Player.Inventory.SetStates_Close();
+}
+
+void LoseItems(Sequence& flow) {
+  auto& inventory = flow.Player.Inventory;
+  inventory.DeadLostItemList_CreateList(flow.Player.Grid.X(), flow.Player.Grid.Y(),
+                                        flow.Player.HP.HP_Damage_FromSootyMonster(),
+                                        flow.Stage.Primary.Infomation.StageCategory_Now);
+  inventory.SetItemBox_Sync_HpValues(0, flow.Player.OverHeal.HasValue_Now());
+  inventory.SetItemBox_DeadLost_Excute(inventory.DeadLostItemList_IndexList());
+}
+
+void ShowDeath(Sequence& flow) {
+  SoundSystem::SoundManager& sound = flow.Root.Singleton.Sound;
+  sound.SE.ToPlay(EnumSE::SE122_ON_DEAD_KURU_KURU);
+  sound.SE.ToPlay(EnumSE::SE123_ON_DEAD_KURU_KURU_BATAN, 1.64f);
+  flow.Body.Dead();
+  flow.Player.EnchantVariantStates.EnchantBind.HideViewRope(0.1f);
+  flow.World.PhantomObject.Effect.BlackSheet.Unvisible(99);
+  flow.World.TimeSpeed.SetForceNormalize();
+  flow.UI.ChanceDance.Stop();
+  if (!flow.Player.Inventory.DeadLostItemList_IndexList().empty()) {
+    flow.UI.Button_Bag.SetSync_Inventory_UpdateContent();
+  }
+  sound.BGM.Filter(true, 4.16f);
+}
+
+/// The items fly out one after another, the sixteenth after a breath.
+float ToDropTime(int number) { return static_cast<float>(number < 15 ? number : number + 1) * 0.12f; }
+
+/// One lost item falls to the ground. What it carried of soot is the answer.
+int DropItem(Sequence& flow, int number) {
+  constexpr int kColumns[] = {0, 1, -1, 0, 1, -1, 2, -2};
+  constexpr float kFlyingTimes[] = {0.64f, 0.8f, 0.96f};  // by columns
+  GenericUtility::ItemData item =
+      flow.Player.Inventory.DeadLostItem_LostItem()[static_cast<std::size_t>(number)].ItemData;
+  if (!item.Exist()) return 0;
+  engine::LogInformation("DeadThrowItem = ", number < 10 ? "0" : "", number, " , ", item.ItemName());
+  const int soot = std::max(item.CountSoot(), 0);
+  const int least = engine::Percent(70, item.HPMax());
+  item.SetCountSoot(0);
+  item.SetHP(std::max(item.HP(), least), item.OverHeal());
+  const int column = kColumns[number % 8];
+  const auto& grid = flow.Player.Grid;
+  flow.Stage.SetDropItem_PlayerDead(grid.X() + column, grid.Y(), grid.FieldIndex(), grid.X(),
+                                    kFlyingTimes[std::abs(column)],
+                                    std::clamp(static_cast<float>(number) * 0.12f + 0.85f, 0.85f, 1.5f), item);
+  return soot;
+}
+
+/// Who killed him takes the soot; a sooty one is healed by it.
+void RewardKiller(Sequence& flow, int soot) {
+  const int index = flow.Player.HP.HP_Damage_FromEnemyIndex();
+  if (index < 0) return;
+  auto& killer = flow.World.PhantomObject.Enemy.EnemyList[index].Logic;
+  killer.CountSootReward.RewardValue(killer.CountSootReward.RewardValue() + soot);
+  const bool isClean = killer.ID() == Enemy::BOSS_ASHDRIFT_CLAYMORE && !killer.Parameter.IS_SOOTY;
+  if (!flow.Player.HP.HP_Damage_FromSootyMonster() || soot <= 0 || isClean) return;
+  engine::LogInformation("PlayAbsrobLine");
+  flow.World.PhantomObject.Effect.AbsorbLine.SetAnimation(flow.Body.ViewX(), flow.Body.ViewY(), killer.Grid.ViewX(),
+                                                          killer.Grid.ViewY());
+  killer.HP.SetHeal(soot * 10, ENUM::HP_UpdateFactor::HEAL_REGEN, 1);
+}
+
+/// A fight with a keeper goes on in its music.
+bool IsKeeperFight(const Sequence& flow) {
+  using enum Enemy;
+  constexpr Enemy kKeepers[] = {
+      BOSS_ASHDRIFT_CLAYMORE,      BOSS_DARKFOREST_ARCHER,      BOSS_RUINCASTLE_GREATSHIELD, BOSS_SHARKBEACH_TWINLANCE,
+      BOSS_MAGMAMINE_GIGANTHAMMER, BOSS_AUTUMNFIELD_VARAZAREER, BOSS_SHELLFLAME_CLAYMORE,    BOSS_VOID_SWORD};
+  return std::ranges::any_of(flow.World.PhantomObject.Enemy.EnemyList, [&](const auto& slot) {
+    return slot.Logic.HP.Current() > 0 && slot.Logic.Grid.FieldIndex() == flow.Player.Grid.FieldIndex() &&
+           std::ranges::find(kKeepers, slot.Logic.ID()) != std::end(kKeepers);
+  });
+}
+
+void ShowChoice(Sequence& flow) {
+  const auto& stage = flow.Stage.Primary.Infomation;
+  const bool isVoid = stage.StageCategory_Now == StageCategory::VOID;
+  const bool isHome = stage.StageName_Now == Stage::INTRODUCTION || stage.StageName_Now == Stage::LOBBY ||
+                      stage.StageCategory_Now == StageCategory::ASH_DRIFT;
+  if (!isVoid) flow.UI.Button_GameOver_Retry.Display();
+  if (isVoid || !isHome) flow.UI.Button_GameOver_Recall.Display();
+}
+
+void LeadMusic(Sequence& flow, bool isRecall) {
+  constexpr float kTime = 1.48f;
+  SoundSystem::BGM& music = flow.Root.Singleton.Sound.BGM;
+  if (isRecall || !IsKeeperFight(flow)) music.Filter(false, kTime);
+  const EnumBGM track = music.LoadBGM();
+  if (isRecall || track == EnumBGM::BGM_16_BOSS_BEACH || track == EnumBGM::BGM_29_CHANCE) music.ToStop(kTime);
+}
+
+}  // namespace
+
+engine::Script S09_PlayerDead(Sequence& flow) {
+  flow.Player.Grid.Freeze.SetFreeze();
+  co_await flow.NextStep();
+  ClearView(flow);
+  if (!IsIntroduction(flow)) LoseItems(flow);
+  co_await flow.Wait(0.016f);
+
+  ShowDeath(flow);
+  const int lost =
+      IsIntroduction(flow) ? 0 : static_cast<int>(flow.Player.Inventory.DeadLostItemList_IndexList().size());
+  int soot = 0;
+  float time = 0;
+  for (int number = 0; time < kDropsTime; time += flow.Seconds()) {
+    for (; number < lost && time >= ToDropTime(number); ++number) soot += DropItem(flow, number);
+    co_await flow.NextStep();
+  }
+
+  flow.Player.TrackUsagiLink.SetUpdateTracking();
+  flow.Save.TrackUsagiLink.Save();
+  SaveJourney(flow);
+  RewardKiller(flow, soot);
+  flow.UI.Fade.SetAnimation(0.64f, 0, kFadeAlpha);
+  flow.World.CameraWork.SetDeactiveManualTrackingWidth();
+  co_await flow.Wait(1.28f);
+  if (!IsIntroduction(flow)) {
+    flow.Body.SpriteHide();
+    flow.World.PhantomObject.Effect.Smoke.BreakSmoke.Animation(flow.Body.ViewX() - 4, flow.Body.ViewY());
+    flow.Root.Singleton.Sound.SE.ToPlay(EnumSE::SE108_DROP_LINK_SMOKE);
+  }
+  co_await flow.Wait(0.016f);
+  for (int step = 0; step < 3; ++step) co_await flow.NextStep();
+  flow.SetSchedule(ENUM::Schedule::RESPAWN_SELECT);
+}
+
+engine::Script S10_RespawnSelect(Sequence& flow) {
+  const auto& retry = flow.Player.Transport.Retry;
+  flow.Player.Grid.Freeze.SetFreeze();
+  co_await flow.NextStep();
+  ShowChoice(flow);
+  co_await flow.Wait(0.05f);
+  do co_await flow.NextStep();
+  while (!retry.ToThis && !retry.Lobby);
+  engine::LogInformation("Activate Respawn Select");
+  flow.Root.Singleton.Sound.SE.ToPlay(EnumSE::SE062_OPTION_SELECT);
+  const bool isRecall = retry.Lobby;
+  flow.UI.Button_GameOver_Retry.Hide();
+  flow.UI.Button_GameOver_Recall.Hide();
+  co_await flow.NextStep();
+  flow.Player.Transport.ToReset();
+  flow.UI.Fade.SetAnimation(0.36f, kFadeAlpha, 0);
+  LeadMusic(flow, isRecall);
+  co_await flow.Wait(0.05f);
+  co_await flow.NextStep();
+  flow.SetSchedule(isRecall ? ENUM::Schedule::DEAD_RECALL_TO_LOBBY : ENUM::Schedule::DEAD_RECALL_TO_START_POINT);
+}
+
+}  // namespace Facilitator

@@ -1,0 +1,31 @@
+#pragma once
+
+#include <array>
+
+#include "engine/component.h"
+#include "game/core/schedule_manager.h"
+#include "landing_pose.h"
+#include "sequence.h"
+
+namespace Facilitator {
+
+/// Leads through the game: each frame the state that is current does its work.
+///
+/// A state that stands later in the order goes on in the same frame when the one before it hands over.
+class FacilitatorManager : engine::Component {
+ public:
+  explicit FacilitatorManager(GameSystem::ComponentRoot& root);
+
+  ENUM::Schedule GetSchedule() const { return schedule_.GetSchedule_Current(); }
+  void SetSchedule(ENUM::Schedule next) { schedule_.SetSchedule(next); }
+
+  Facilitator::LandingPose LandingPose;
+
+ private:
+  void OnFrame(float seconds) override;
+
+  ScheduleManager schedule_;
+  std::array<Sequence, 15> sequences_;
+};
+
+}  // namespace Facilitator

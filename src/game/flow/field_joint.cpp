@@ -1,0 +1,178 @@
+// From one field of a stage to the next: a leap, a fall, or up a whip.
+
+#include <algorithm>
+
+#include "engine/log.h"
+#include "game/core/component_root.h"
+#include "game/enemy/behaviour/behaviour.h"
+#include "sequences.h"
+#include "stage_change.h"
+
+namespace Facilitator {
+
+using SoundSystem::EnumSE;
+
+namespace {
+
+/// Seconds by the rows that the way leads down, from -1, a row up, on.
+constexpr float kForward[] = {0.44f, 0.44f, 0.44f, 0.52f, 0.6f, 0.68f, 0.76f, 0.84f, 0.96f};
+constexpr float kBackward[] = {0.48f, 0.48f, 0.48f, 0.56f, 0.64f, 0.72f, 0.8f, 0.88f, 0.96f};
+constexpr float kBackwardHigh = 0.72f;  // two rows up and more
+
+/// The way over a joint.
+struct Way {
+  GameSystem::World2D::PhantomObject::Player::Model::Transport::Field Joint;
+  int Height = 0;        // rows up; below 0 down
+  float TimeLength = 0;  // of the whole leap
+  float EnterTime = 0;   // until he counts as being there
+  bool UsesHook = false;
+};
+
+float ToTimeLength(const Way& way, ENUM::ItemName weapon) {
+  const bool isBackward = way.Joint.IsBackward;
+  if (weapon == ENUM::ItemName::CARRY_SWORD) return isBackward ? 0.88f : 0.96f;
+  if (isBackward && way.Height > 1) return kBackwardHigh;
+  const auto& times = isBackward ? kBackward : kForward;
+  const int rowsDown = 1 - way.Height;
+  if (rowsDown <= 0) return times[0];
+  return rowsDown < std::ssize(times) ? times[rowsDown] : times[std::ssize(times) - 1];
+}
+
+/// How much longer a joint takes with a slow weapon.
+float ToSpeedFactor(const Sequence& flow) {
+  const float step = flow.Player.Parameter.MoveForward_TimeLength(flow.Player.AttackToggle.State_Toggle());
+  const float factor = step > 0 ? step / 0.4f : 2.875f;
+  engine::LogInformation("FieldJointSpeed = ", factor);
+  return std::clamp(factor, 0.25f, 1.15f);
+}
+
+/// He counts as being there before a leap forward has quite ended.
+float ToEnterShare(int height) {
+  if (height >= 1) return 0.7f;
+  return height == -1 ? 0.62f : height == -2 ? 0.85f : 1;
+}
+
+Way ToWay(const Sequence& flow) {
+  Way way{.Joint = flow.Player.Transport.Field};
+  way.Height = flow.Player.Grid.Y() - way.Joint.JointY;
+  way.UsesHook = way.Joint.IsForward && way.Height > 1;
+  way.TimeLength = ToTimeLength(way, flow.Player.Parameter.ItemName()) * ToSpeedFactor(flow);
+  const bool goesOn = flow.Stage.Field.FindExist(way.Joint.JointX + 1, way.Joint.JointY);
+  const bool entersEarly = way.Joint.IsForward && !way.UsesHook && goesOn;
+  way.EnterTime = std::max(way.TimeLength * (entersEarly ? ToEnterShare(way.Height) : 1), 0.1f);
+  return way;
+}
+
+void ClearView(Sequence& flow) {
+  flow.StageView.StageObject.JointLock.SetUnvisible();
+  flow.UI.Button_TakeDropItem.SetUnvisibleAll();
+  flow.UI.Button_Cooking.Hide();
+  flow.World.PhantomObject.Effect.SleepBubble.SetUnvisibleAll();
+  flow.World.CameraWork.SetDeactiveManualTrackingWidth();
+  flow.World.TimeSpeed.SetForceNormalize();
+}
+
+void Leap(Sequence& flow, const Way& way) {
+  const engine::Point shift = flow.Stage.Field.FindCameraShiftViewXY(way.Joint.JointX, way.Joint.JointY);
+  const float cameraTime = way.TimeLength + 0.2f;
+  if (way.Joint.IsForward) {
+    flow.World.CameraWork.ToTracking_FieldJointToForward(cameraTime, way.Height, shift.x, shift.y);
+    flow.Body.TransportField_JointToForward(way.TimeLength, way.Height);
+  } else if (way.Joint.IsBackward) {
+    flow.World.CameraWork.ToTracking_FieldJointToBackward(cameraTime, way.Height, shift.x, shift.y);
+    flow.Body.TransportField_JointToBackward(way.TimeLength, way.Height);
+  } else {
+    flow.World.CameraWork.ToTracking_FieldJointToPassive(cameraTime, way.Height, shift.x, shift.y);
+    flow.Body.TransportField_JointToPassive(way.TimeLength, way.Height);
+  }
+  flow.Root.Singleton.Sound.SE.ToPlay(EnumSE::SE055_SHOOSE_STEP, way.TimeLength);
+}
+
+void TakeWhatLiesThere(Sequence& flow) {
+  using GameSystem::World2D::PhantomObject::Player::Model::TakeResult;
+  const int index = flow.Stage.FindDropItemIndex_WidthinRange(flow.Player.Grid.X(), flow.Player.Grid.Y(), 0, 0, 0, 0);
+  if (index >= 0 && flow.Player.SetInventory_TakeDropItem_OnPlaced(index) == TakeResult::BAG) {
+    flow.Root.Singleton.Sound.SE.ToPlay(EnumSE::SE103_RECASTY_CATCH);
+  }
+}
+
+void PassRetryPoint(Sequence& flow) {
+  auto& retry = flow.Stage.Primary.RetryPoint;
+  if (retry.Passed() || !retry.Location.OnStand(flow.Player)) return;
+  retry.Passed(true);
+  flow.World.PhantomObject.Effect.Flag.Animation(0.21f, retry.Location.ViewX() + 1, retry.Location.ViewY() + 32);
+  flow.Root.Singleton.Sound.SE.ToPlay(EnumSE::SE048_INJECTION_POPUP_EAR);
+}
+
+/// The inventory is kept when other things are in it, and with every kill: soot and kills belong together.
+void SaveWhatChanged(Sequence& flow) {
+  const auto& boxes = flow.Player.Inventory.ItemBox;
+  bool isChanged = false;
+  for (std::size_t i = 0; i < boxes.size(); ++i) {
+    isChanged |= boxes[i].ItemData.ItemName() != flow.Save.Inventory.CacheData(static_cast<int>(i)).ItemName;
+  }
+  const bool hasKilled = flow.Stage.RespawnTable.SlayAndDropCount() > 0;
+  if (!isChanged && !hasKilled) return;
+  bool done = flow.Save.Inventory.Save();
+  if (hasKilled) {
+    flow.Stage.RespawnTable.ResetSlayAndDropCount();
+    done &= flow.Save.RespawnTable.Save();
+  }
+  if (done) flow.UI.OptionToggle.SetAutoSave();
+}
+
+void Arrive(Sequence& flow, const Way& way) {
+  EnterCell(flow, way.Joint.JointX, way.Joint.JointY, false);
+  flow.Root.Flow.LandingPose.Start(way.TimeLength - way.EnterTime + 0.01f);
+  for (auto& slot : flow.World.PhantomObject.Enemy.EnemyList) {
+    if (slot.Logic.HP.Current() > 0 && slot.Logic.AI) slot.Logic.AI->Event_ALARM();
+  }
+  flow.StageView.SetSync_UpdatePlayerGrid();
+  PlayMusicOfPlace(flow);
+  flow.UI.MapNameCutIN.SetSync_UpdateJoint();
+  TakeWhatLiesThere(flow);
+  flow.Stage.StageObject.Trap.OnStand(flow.Player.Grid.X(), flow.Player.Grid.Y(),
+                                      flow.Player.EnchantVariantStates.ShadowWalk.EnchantedCount() > 0);
+  PassRetryPoint(flow);
+  flow.UI.FingerGesture.SetSync_UpdateField();
+  flow.UI.EnemyHP.SetUnvisible(false);
+  flow.UI.Button_TakeDropItem.SetSync_Player_UpdateGrid();
+  flow.UI.Map.SetSync_Player_UpdateGrid(true);
+  flow.UI.SkilletWindow.SetSync_UpdateGrid();
+  flow.UI.Button_Cooking.SetSync_UpdatePlayerGrid();
+  SaveWhatChanged(flow);
+  if (way.Joint.IsForward) flow.Player.Grid.SetAccelBoost(1.04f, 0.16f);
+}
+
+}  // namespace
+
+engine::Script S06_FieldJoint(Sequence& flow) {
+  SoundSystem::SE& sounds = flow.Root.Singleton.Sound.SE;
+  flow.Player.HP.SetInbincible_Hold();
+  co_await flow.NextStep();
+  const Way way = ToWay(flow);
+  ClearView(flow);
+  co_await flow.NextStep();
+  flow.Body.SetViewXY(flow.Player.Grid.ViewX(), flow.Body.ViewY());
+  co_await flow.NextStep();
+  if (way.UsesHook) {
+    flow.Body.WhipHook();
+    flow.World.PhantomObject.Effect.WhipHook.ToHook(flow.Body.ViewX(), flow.Body.ViewY());
+    sounds.ToPlay(EnumSE::SE057_TRANS_FIELD_CHAIN, 0.15f);
+    co_await flow.Wait(0.36f);
+    flow.World.PhantomObject.Effect.WhipHook.ToCushion(flow.Body.ViewX(), flow.Body.ViewY());
+  } else {
+    sounds.ToPlay(EnumSE::SE066_USAGI_JUMP_MOVE);
+  }
+  Leap(flow, way);
+  co_await flow.Wait(way.EnterTime + 0.01f);
+  Arrive(flow, way);
+  co_await flow.NextStep();
+  co_await flow.NextStep();
+  co_await flow.NextStep();
+  flow.Player.Transport.ToReset();
+  flow.Player.HP.SetInbincible_StopTimer();
+  flow.SetSchedule(ENUM::Schedule::WAIT_FIELD);
+}
+
+}  // namespace Facilitator

@@ -1,0 +1,174 @@
+// What happens only once in a game: the opening, the fall into the drift, the first sight of the nest.
+
+#include "engine/log.h"
+#include "game/core/component_root.h"
+#include "sequences.h"
+#include "stage_change.h"
+
+namespace Facilitator {
+
+using ENUM::Stage;
+using SoundSystem::EnumBGM;
+using SoundSystem::EnumSE;
+
+engine::Script S16_FirstTimeOpeningWait(Sequence& flow) {
+  co_await flow.NextStep();
+  flow.UI.OpeningLogo.Display();
+  do co_await flow.NextStep();
+  while (!flow.UI.OpeningLogo.IsComplated());
+  co_await flow.Wait(1);
+  flow.UI.Opening.SetVisualize();
+  co_await flow.Wait(0.16f);
+  do co_await flow.NextStep();
+  while (!flow.UI.Opening.IsComplated());
+  flow.UI.OpeningLogo.DestroyMold();
+  co_await flow.Wait(0.16f);
+  co_await flow.NextStep();
+  flow.SetSchedule(ENUM::Schedule::FIRST_TIME_INTRO_IN);
+}
+
+/// He runs into the wood.
+engine::Script S14_FirstTimeIntroIn(Sequence& flow) {
+  SoundSystem::SoundManager& sound = flow.Root.Singleton.Sound;
+  const auto& start = flow.Stage.Primary.StartPoint.Location;
+  EnterCell(flow, start.X, start.Y, true);
+  flow.Body.SpriteHide();
+  flow.World.CameraWork.ToTracking_Default(0.1f);
+  co_await flow.NextStep();
+  Revive(flow);  // who ended the program after a death here would begin with the last of his strength
+  flow.UI.Map.SetSync_UpdateStage();
+  flow.UI.CountSoot.SetSync_UpdateMainEquip();
+  flow.UI.Button_Bag.SetVisualize();
+  flow.UI.Button_ExchangeEquip.SetSync_FirstTime();
+  flow.UI.OptionToggle.Display();
+  co_await flow.Wait(1.44f);
+  sound.BGM.ToPlay(EnumBGM::BGM_25_OPENING, 0.41f);
+  co_await flow.Wait(4.24f);
+  co_await flow.NextStep();
+  co_await flow.Wait(0.44f);
+  co_await flow.NextStep();
+
+  flow.Body.SpriteHide();
+  sound.BGM.ToStop(1.44f);
+  flow.UI.Opening.FadeOut(1.44f);
+  flow.World.PhantomObject.Effect.BlackSheet.Animation(3.08f, 1, flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY(),
+                                                       STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 1, 0);
+  co_await flow.Wait(0.01f);
+  flow.Body.ExtraRun(2.88f, 111);
+  for (const float after : {0.f, 0.5f, 1.f, 1.5f}) sound.SE.ToPlay(EnumSE::SE055_SHOOSE_STEP, after);
+  co_await flow.Wait(1.08f);
+  flow.UI.Opening.SetUnvisible();
+  flow.UI.Opening.DestroyMold();
+  flow.UI.OpeningLogo.DestroyMold();
+  co_await flow.Wait(1.04f);
+  flow.Body.Wait();
+  PlayMusicOfPlace(flow);
+  co_await flow.Wait(0.64f);
+  flow.UI.MapNameCutIN.Display();
+  co_await flow.NextStep();
+  co_await flow.NextStep();
+  flow.Player.Grid.Freeze.SetSuspend();
+  flow.Player.Transport.ToReset();
+  flow.SetSchedule(ENUM::Schedule::WAIT_FIELD);
+}
+
+namespace {
+
+/// What he has pulled out of the ground becomes a rabbit.
+void TakeRabbitSword(Sequence& flow) {
+  flow.Player.Inventory.SetItemBox_ReplaceMainEquipToUsagiSword();
+  flow.Body.Load(flow.Player.Inventory.ItemBox_MAIN().ItemData);
+  flow.Save.ItemCollection.Save();
+  SaveJourney(flow);
+  flow.Body.SetViewXY(flow.Player.Grid.ViewX(), flow.Body.ViewY());
+  flow.Root.Singleton.Sound.SE.ToPlay(EnumSE::SE048_INJECTION_POPUP_EAR);
+  flow.Body.ManualAnimation("EX_STANDUP_EAR", 0.06f);
+  flow.UI.Command.SetSync_UpdateEquip();
+  flow.UI.Button_ExchangeEquip.SetSync_UpdateMAIN();
+  flow.UI.CountSoot.SetAnimation_ReplaceBunny();
+  flow.Player.EnchantVariantStates.SetSync_UpdateEquip();
+  flow.UI.VariantStatesV2.SetSort();
+}
+
+}  // namespace
+
+/// He pulls the sword, and falls through the world.
+engine::Script S05_FirstTimeAshIn(Sequence& flow) {
+  SoundSystem::SoundManager& sound = flow.Root.Singleton.Sound;
+  const Stage next = flow.Player.Transport.Stage.StageName;
+  if (next == Stage::NONE) {
+    engine::LogError("<!>NotFound NextStageID");
+    co_await flow.NextStep();
+    flow.Player.Transport.ToReset();
+    flow.SetSchedule(ENUM::Schedule::WAIT_FIELD);
+    co_return;
+  }
+  co_await flow.NextStep();
+  flow.UI.Button_Injection.SetUnvisible();
+  flow.Body.SpriteHide();
+  flow.StageView.StageObject.SetSync_InjectionGate_Unvisible();
+  flow.Body.PullSword_PullAndAbsorb();
+  co_await flow.Wait(7.22f);
+  flow.UI.FirstAshInWindow.SetAnimation(0.66f, 0, 1);
+  co_await flow.Wait(2.88f);
+
+  LeaveStage(flow, {});
+  flow.Body.SpriteHide();
+  flow.StageView.GroundMold_M.SetUnvisible();
+  co_await flow.NextStep();
+  EnterStage(flow, next, {.IsAnnounced = true});
+  flow.Body.PullSword_Unvisible();
+  flow.UI.Button_Injection.SetDestroy();
+  co_await flow.NextStep();
+  flow.World.BackPict.ToZeroPosition();
+  flow.World.CameraWork.ToTracking_Landing(0.16f, 0, 0);
+  flow.UI.FirstAshInWindow.SetAnimation(0.31f, 1, 0);
+  co_await flow.Wait(2.12f);
+  sound.SE.ToPlay(EnumSE::SE117_DROP_TO_ASH_DRIFT);
+  co_await flow.Wait(1.21f);
+  flow.Body.Landing();
+  flow.World.PhantomObject.Effect.Smoke.LandingSmoke.ToBoth(0.62f, flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
+  co_await flow.Wait(0.62f);
+  sound.SE.ToPlay(EnumSE::SE047_INJECTION_LANDING);
+  co_await flow.Wait(0.46f);
+  sound.SE.ToPlay(EnumSE::SE047_INJECTION_LANDING);
+  flow.Body.ManualAnimation("EX_LANDING", 1.24f);
+  co_await flow.Wait(2.72f);
+  TakeRabbitSword(flow);
+  co_await flow.Wait(1.24f);
+  flow.UI.MapNameCutIN.Display();
+  sound.BGM.ToPlay(EnumBGM::BGM_03_FIELD_ASH, 0);
+  flow.UI.Map.SetSync_UpdateStage();
+  flow.UI.FirstAshInWindow.SetUnvisible();
+  flow.UI.FirstAshInWindow.DestroyMold();
+  co_await flow.NextStep();
+  co_await flow.NextStep();
+  flow.Player.Transport.ToReset();
+  flow.SetSchedule(ENUM::Schedule::WAIT_FIELD);
+}
+
+/// He lands in the nest, and sees the monument.
+engine::Script S15_FirstTimeLobbyIn(Sequence& flow) {
+  SoundSystem::SoundManager& sound = flow.Root.Singleton.Sound;
+  co_await flow.NextStep();
+  flow.UI.Map.SetUnvisible();
+  flow.Body.SetSuspendTween();
+  flow.Body.SetViewXY(flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
+  flow.Body.Landing();
+  for (const float after : {0.61f, 1.03f}) sound.SE.ToPlay(EnumSE::SE056_MOVE_LANDING, after);
+  flow.World.PhantomObject.Effect.Smoke.LandingSmoke.ToBoth(0.62f, flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
+  sound.BGM.ToPlay(EnumBGM::SILENCE);
+  co_await flow.Wait(1.32f);
+  flow.Body.Wait();
+  co_await flow.Wait(0.32f);
+  const auto& monument = flow.Stage.StageObject.Monument.Location;
+  flow.World.CameraWork.ToTracking(2.88f, monument.ViewX(), monument.ViewY() - 47, false);
+  co_await flow.Wait(2.24f);
+  co_await flow.NextStep();
+  co_await flow.Wait(1.44f);
+  for (int step = 0; step < 3; ++step) co_await flow.NextStep();
+  flow.Player.Transport.ToReset();
+  flow.SetSchedule(ENUM::Schedule::WAIT_FIELD);
+}
+
+}  // namespace Facilitator

@@ -1,0 +1,102 @@
+// Back to life: at home, or where he fell.
+
+#include "engine/log.h"
+#include "game/core/component_root.h"
+#include "sequences.h"
+#include "stage_change.h"
+
+namespace Facilitator {
+
+using ENUM::Stage;
+using SoundSystem::EnumSE;
+
+namespace {
+
+bool IsIntroduction(const Sequence& flow) { return flow.Stage.Primary.Infomation.StageName_Now == Stage::INTRODUCTION; }
+
+Stage ToHome(const Sequence& flow) {
+  if (flow.Stage.Primary.Infomation.StageCategory_Now == ENUM::StageCategory::VOID) return Stage::ASH_DRIFT_02;
+  return IsIntroduction(flow) ? Stage::INTRODUCTION : Stage::LOBBY;
+}
+
+/// The retry point, once he has come past it.
+GameSystem::World2D::Stage::Logic::ObjectLocation ToRetryPoint(const Sequence& flow) {
+  const auto& retry = flow.Stage.Primary.RetryPoint;
+  return retry.Passed() ? retry.Location : flow.Stage.Primary.StartPoint.Location;
+}
+
+}  // namespace
+
+engine::Script S11_DeadRecall_ToLobby(Sequence& flow) {
+  const Stage home = ToHome(flow);
+  flow.Player.Transport.Stage.Set(home, -1, -1, 0, 0, 0);
+  co_await flow.NextStep();
+  flow.UI.EnemyHP.SetUnvisible(true);
+  flow.World.CameraWork.ToTracking_Recall(1.44f);
+  flow.World.BackPict.ToScroll_FieldOut(1.44f);
+  co_await flow.Wait(1.44f);
+  LeaveStage(flow, {.DropItemsGoBack = false, .ExtraRowsWither = true});
+  flow.Player.Initialize();
+  EnterStage(flow, home, {.Arrival = Arrival::WARP_POINT, .HasUniqueThings = true});
+  flow.Body.SpriteHide();
+  if (home == Stage::INTRODUCTION) flow.Body.Wait();
+  co_await flow.NextStep();
+  flow.World.BackPict.ToScroll_FieldIn(2.12f);
+  const engine::Point shift = flow.Stage.Field.FindCameraShiftViewXY(flow.Player.Grid);
+  flow.World.CameraWork.ToTracking_Landing(2.24f, shift.x, shift.y);
+  flow.UI.Map.SetSync_UpdateStage();
+  flow.Root.Singleton.Sound.BGM.ToPlay(SoundSystem::EnumBGM::BGM_27_ASH_NEST, 5);
+  co_await flow.Wait(2);
+  co_await flow.NextStep();
+  flow.Player.Grid.Freeze.SetSuspend();
+  flow.SetSchedule(ENUM::Schedule::DEAD_RECALL_FIELD_IN);
+}
+
+engine::Script S12_DeadRecall_ToStartPoint(Sequence& flow) {
+  co_await flow.NextStep();
+  const auto retry = ToRetryPoint(flow);
+  const auto* const found = flow.Stage.Field.FindGround(retry.X, retry.Y);
+  if (!found) engine::LogInformation("NotFoundGround");
+  const auto& ground = found ? *found : flow.Stage.Field.ExeptionGround();
+  flow.StageView.StageObject.JointLock.SetUnvisible();
+  flow.UI.Fade.SetUnvisible();
+  flow.World.CameraWork.ToTracking(1.08f, ground.ViewX() + ground.CameraShiftViewXY.x + 37,
+                                   ground.ViewY() + ground.CameraShiftViewXY.y - 37, true);
+  co_await flow.Wait(1.48f);
+  flow.World.PhantomObject.Enemy.SetRetryAllEnemys();
+  flow.Player.Initialize();
+  EnterCell(flow, ground.X, ground.Y, false);
+  flow.Body.SpriteHide();
+  co_await flow.NextStep();
+  co_await flow.NextStep();
+  co_await flow.NextStep();
+  flow.Player.Grid.Freeze.SetSuspend();
+  flow.SetSchedule(ENUM::Schedule::DEAD_RECALL_FIELD_IN);
+}
+
+engine::Script S13_DeadRecall_FieldIn(Sequence& flow) {
+  co_await flow.NextStep();
+  Revive(flow);
+  flow.UI.CountSoot.SetSync_UpdateMainEquip();
+  flow.UI.Button_ExchangeEquip.SetSync_FirstTime();
+  flow.UI.SkilletWindow.SetSync_UpdateGrid();
+  flow.UI.Button_TakeDropItem.SetSync_Player_UpdateGrid();
+  co_await flow.Wait(0.16f);
+  if (IsIntroduction(flow)) {
+    flow.Body.Wait();
+  } else {
+    flow.Body.Appeal();
+    flow.Player.EnchantVariantStates.EnchantBind.CreateViewRope();
+    flow.World.PhantomObject.Effect.Smoke.BreakSmoke.Animation(flow.Body.ViewX(), flow.Body.ViewY() - 4);
+    flow.Root.Singleton.Sound.SE.ToPlay(EnumSE::SE108_DROP_LINK_SMOKE);
+  }
+  PlayMusicOfPlace(flow);
+  co_await flow.Wait(0.32f);
+  co_await flow.NextStep();
+  co_await flow.NextStep();
+  flow.Player.Grid.Freeze.SetSuspend();
+  flow.Player.Transport.ToReset();
+  flow.SetSchedule(ENUM::Schedule::WAIT_FIELD);
+}
+
+}  // namespace Facilitator

@@ -1,0 +1,33 @@
+#include "sequence.h"
+
+#include "game/core/component_root.h"
+
+namespace Facilitator {
+
+Sequence::Sequence(GameSystem::ComponentRoot& root, ENUM::Schedule schedule, Steps steps)
+    : Root(root),
+      UI(root.UI),
+      World(root.World2D),
+      Stage(World.Stage.Logic),
+      StageView(World.Stage.View),
+      Player(World.PhantomObject.Player),
+      Body(World.PhantomObject.PlayerAnimation),
+      Save(root.Singleton.BinarySaveData),
+      schedule_(schedule),
+      steps_(steps) {}
+
+void Sequence::Run(float seconds) {
+  if (Root.Flow.GetSchedule() != schedule_ || wait_.Enabled()) return;
+  seconds_ = seconds;
+  if (!running_) running_ = steps_(*this);
+  if (running_.Continue()) running_ = {};
+}
+
+engine::NextTurn Sequence::Wait(float seconds) {
+  wait_.Start(seconds);
+  return {};
+}
+
+void Sequence::SetSchedule(ENUM::Schedule next) { Root.Flow.SetSchedule(next); }
+
+}  // namespace Facilitator

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "engine/count_timer.h"
+#include "engine/script.h"
+#include "game/core/names.h"
+#include "game/forward.h"
+
+namespace Facilitator {
+
+/// A state of the game's flow at work: a script that does one step a frame or waits, and hands over at its end.
+class Sequence {
+ public:
+  using Steps = engine::Script (*)(Sequence& flow);
+
+  Sequence(GameSystem::ComponentRoot& root, ENUM::Schedule schedule, Steps steps);
+
+  /// Goes on while its state is the current one.
+  void Run(float seconds);
+
+  // For the script.
+  engine::NextTurn NextStep() { return {}; }
+  engine::NextTurn Wait(float seconds);  ///< the next step comes after that much game time
+  void SetSchedule(ENUM::Schedule next);
+  float Seconds() const { return seconds_; }  ///< of this frame
+
+  GameSystem::ComponentRoot& Root;
+  GameSystem::UIRoot& UI;
+  GameSystem::World2D::World2DRoot& World;
+  GameSystem::World2D::Stage::Logic::LogicRoot& Stage;
+  GameSystem::World2D::Stage::View::ViewRoot& StageView;
+  GameSystem::World2D::PhantomObject::Player::Model::PlayerModel& Player;
+  GameSystem::World2D::PhantomObject::Player::View::PlayerAnimation& Body;  ///< the player's
+  GameSystem::Singleton::BinarySaveData::BinarySaveData& Save;
+
+ private:
+  ENUM::Schedule schedule_;
+  Steps steps_;
+  engine::Script running_;
+  engine::CountTimer wait_;
+  float seconds_ = 0;
+};
+
+}  // namespace Facilitator

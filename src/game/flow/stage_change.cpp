@@ -1,0 +1,96 @@
+#include "stage_change.h"
+
+#include "engine/log.h"
+#include "game/core/component_root.h"
+
+namespace Facilitator {
+
+using GameSystem::World2D::Stage::Logic::ObjectLocation;
+using GameSystem::World2D::Stage::Logic::Field::Ground;
+
+namespace {
+
+/// The link item alone does not go back: it is tracked wherever it lies.
+void ReturnDropItems(Sequence& flow) {
+  const ENUM::Stage stage = flow.Stage.Primary.Infomation.StageName_Now;
+  for (int i = 0; i < flow.Stage.GetDropItem_Length(); ++i) {
+    const auto& drop = flow.Stage.GetDropItem_Index(i);
+    if (!drop.Exist() || drop.ItemData.ToHas(ENUM::Enchant::USAGI_LINK)) continue;
+    flow.Stage.RespawnTable.ToRespawnOriginal(drop.ItemData.ThisRespawnID(), stage, 0);
+    for (const int id : drop.ItemData.EatedRespawnID()) flow.Stage.RespawnTable.ToRespawnOriginal(id, stage, 0);
+  }
+  flow.Stage.DropItem_RemoveAll();
+}
+
+ObjectLocation ToArrival(Sequence& flow, Arrival arrival) {
+  const auto& start = flow.Stage.Primary.StartPoint.Location;
+  if (arrival == Arrival::TARGET) {
+    const auto& target = flow.Player.Transport.Stage;
+    return target.TargetX < 0 || target.TargetY < 0 ? start : ObjectLocation{target.TargetX, target.TargetY};
+  }
+  if (arrival == Arrival::WARP_POINT) {
+    const auto& things = flow.Stage.StageObject;
+    if (things.Monument.Location.Exist()) return things.Monument.Location;
+    if (!things.RecallPoint.Location.Exist()) engine::LogError("NotFoundWarpPoint");
+    return things.RecallPoint.Location;
+  }
+  return start;
+}
+
+}  // namespace
+
+void LeaveStage(Sequence& flow, const Leaving& how) {
+  flow.Player.EnchantVariantStates.EnchantBind.HideViewRope(0);
+  flow.Stage.StageObject.Trap.RemoveAll();
+  flow.World.PhantomObject.Effect.SetSync_UpdateStage();
+  flow.World.PhantomObject.Enemy.SetRemoveAllEnemys();
+  flow.Player.TrackUsagiLink.SetUpdateTracking();  // while it still lies there
+  flow.Save.TrackUsagiLink.Save();
+  if (how.DropItemsGoBack) ReturnDropItems(flow);
+  if (how.ExtraRowsWither) flow.Stage.ExtraRespawnTable.SetWither();
+}
+
+void EnterStage(Sequence& flow, ENUM::Stage stage, const Entering& how) {
+  flow.Stage.Load(stage);
+  if (how.HasUniqueThings) {
+    flow.Stage.InitialPlace.ToUsagiLink();
+    flow.Stage.InitialPlace.ToSkillet();
+    flow.Stage.InitialPlace.ToVoidSword();
+  }
+  if (how.RevertsCarrySword && flow.Player.Inventory.SetItemBox_RevertCarrySword()) {
+    flow.Player.SetLoad_ForUpdateMainEquip();
+  }
+  const ObjectLocation arrival = ToArrival(flow, how.Arrival);
+  EnterCell(flow, arrival.X, arrival.Y, how.IsAnnounced);
+  flow.World.PhantomObject.Enemy.LoadFromEnemyList();
+  flow.World.BackPict.ToLoad(flow.Stage.Primary.Infomation.StageCategory_Now, how.BackdropY);
+}
+
+void EnterCell(Sequence& flow, int x, int y, bool isAnnounced) {
+  const Ground* ground = flow.Stage.Field.FindGround(x, y);
+  if (!ground) {
+    engine::LogError("NotFoundGround(", x, ",", y, ")");
+    ground = &flow.Stage.Field.ExeptionGround();
+  }
+  flow.Player.Grid.SetEnter(ground->X, ground->Y, ground->FieldIndex, isAnnounced);
+  flow.Body.SetViewXY(flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
+}
+
+void Revive(Sequence& flow) {
+  flow.Player.HP.SetRebirth();
+  flow.Player.Inventory.SetItemBox_Sync_HpValues(flow.Player.HP.HP_Current(), flow.Player.OverHeal.HasValue_Now());
+}
+
+void PlayMusicOfPlace(Sequence& flow) {
+  const auto& music = flow.Stage.Primary.BGM;
+  flow.Root.Singleton.Sound.BGM.ToPlay_Point(music.ToBGM(flow.Player), music.ToFeedTimeLength(flow.Player));
+}
+
+void SaveJourney(Sequence& flow) {
+  bool done = flow.Save.Property.Save();
+  done &= flow.Save.Inventory.Save();
+  done &= flow.Save.RespawnTable.Save();
+  if (done) flow.UI.OptionToggle.SetAutoSave();
+}
+
+}  // namespace Facilitator

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "sequence.h"
+
+namespace Facilitator {
+
+/// What becomes of a stage that is left.
+struct Leaving {
+  bool DropItemsGoBack = false;  ///< what lies there returns to where it grew
+  bool ExtraRowsWither = false;  ///< and what grew beyond that is forgotten
+};
+void LeaveStage(Sequence& flow, const Leaving& how);
+
+enum class Arrival { START_POINT, TARGET, WARP_POINT };
+
+/// How the player enters a stage.
+struct Entering {
+  Facilitator::Arrival Arrival = Arrival::START_POINT;
+  bool IsAnnounced = false;      ///< as a step onto the cell
+  bool HasUniqueThings = false;  ///< the link item, the pan and the void sword, where they are
+  bool RevertsCarrySword = false;
+  float BackdropY = -480;  ///< below the picture: it is going to slide in
+};
+void EnterStage(Sequence& flow, ENUM::Stage stage, const Entering& how);
+
+/// Puts the player on a cell, or on the stage's first one where there is none.
+void EnterCell(Sequence& flow, int x, int y, bool isAnnounced);
+
+/// Back to full strength, and the weapon with him.
+void Revive(Sequence& flow);
+
+/// The music of the place where the player stands.
+void PlayMusicOfPlace(Sequence& flow);
+
+/// What is kept at a turn of the journey. Without success nobody is told that the game was saved.
+void SaveJourney(Sequence& flow);
+
+}  // namespace Facilitator

@@ -1,0 +1,84 @@
+// How the game comes from its start into play.
+
+#include "engine/application.h"
+#include "engine/screen.h"
+#include "game/core/component_root.h"
+#include "game/core/language.h"
+#include "sequences.h"
+#include "stage_change.h"
+
+namespace Facilitator {
+
+namespace {
+
+using STATIC_LANGUAGE::SystemLanguage;
+
+/// What the player chose, else what his device speaks, else English.
+void LoadLanguage(int chosen) {
+  SystemLanguage language = static_cast<SystemLanguage>(chosen);
+  if (!STATIC_LANGUAGE::TO_SUPPORT(language)) language = STATIC_LANGUAGE::OF_DEVICE(engine::SystemLanguage());
+  STATIC_LANGUAGE::USE_LANGUAGE(language);
+  STATIC_LANGUAGE::LOAD_LANGUAGE(language);
+}
+
+float Percent(int percent) { return static_cast<float>(percent) / 100; }
+
+void LoadSettings(Sequence& flow) {
+  const auto& property = flow.Save.Property.CacheData();
+  LoadLanguage(property.UseLanguage);
+  engine::Screen::Get().RenderingScale(std::clamp(Percent(property.DPIFactorVolume), 0.25f, 2.f));
+  flow.World.CameraWork.ToOptimize();
+  flow.Player.Initialize();
+  flow.Player.Grid.Freeze.SetFreeze();
+  flow.Body.SpriteHide();
+  flow.Root.Singleton.Sound.MasterVolume.Initialize(Percent(property.SoundVolume_BGM),
+                                                    Percent(property.SoundVolume_SE));
+  flow.UI.Button_DragCockpict.LoadFromSaveData();
+  flow.UI.Button_DragMap.LoadFromSaveData();
+  flow.UI.Button_Bag.LoadFromSaveData();
+  flow.UI.Button_ExchangeEquip.SetContentSize_ToLoad();
+  flow.UI.Button_Inventory.SetContentSize_ToLoad();
+  flow.UI.ItemDetailWindow.SetContentSize_ToLoad();
+}
+
+}  // namespace
+
+engine::Script S01_Initialize(Sequence& flow) {
+  co_await flow.NextStep();
+  LoadSettings(flow);
+  co_await flow.NextStep();
+  const ENUM::Stage saved = flow.Save.Property.CacheData().NowStageNumber;
+  flow.Player.Transport.Stage.Set(saved, -1, -1, 0, 0, 0);
+  EnterStage(flow, saved, {.HasUniqueThings = true, .RevertsCarrySword = true, .BackdropY = 0});
+  flow.UI.VariantStatesV2.SetSort();
+  co_await flow.NextStep();
+  co_await flow.NextStep();
+  const bool isNewGame = flow.Stage.Primary.Infomation.StageName_Now == ENUM::Stage::INTRODUCTION;
+  flow.SetSchedule(isNewGame ? ENUM::Schedule::FIRST_TIME_OPENING_WAIT : ENUM::Schedule::FIELD_IN);
+}
+
+/// He lands on the stage.
+engine::Script S02_FieldIn(Sequence& flow) {
+  co_await flow.NextStep();
+  if (flow.Stage.Primary.Infomation.StageName_Now == ENUM::Stage::INTRODUCTION) Revive(flow);
+  flow.UI.Map.SetSync_UpdateStage();
+  flow.UI.CountSoot.SetSync_UpdateMainEquip();
+  flow.UI.Button_Bag.SetVisualize();
+  flow.UI.Button_ExchangeEquip.SetSync_FirstTime();
+  flow.UI.OptionToggle.Display();
+  flow.World.BackPict.ToScroll_FieldIn(2.12f);
+  flow.World.CameraWork.ToTracking_Landing(2.24f, 0, 0);
+  co_await flow.Wait(3);
+  flow.Body.Appeal();
+  flow.Player.EnchantVariantStates.EnchantBind.CreateViewRope();
+  PlayMusicOfPlace(flow);
+  flow.World.PhantomObject.Effect.Smoke.BreakSmoke.Animation(flow.Body.ViewX(), flow.Body.ViewY());
+  co_await flow.Wait(0.32f);
+  co_await flow.NextStep();
+  co_await flow.NextStep();
+  flow.Player.Grid.Freeze.SetSuspend();
+  flow.Player.Transport.ToReset();
+  flow.SetSchedule(ENUM::Schedule::WAIT_FIELD);
+}
+
+}  // namespace Facilitator

@@ -1,0 +1,224 @@
+// From one stage to the next, through a door.
+
+#include <algorithm>
+
+#include "engine/log.h"
+#include "game/core/classify.h"
+#include "game/core/component_root.h"
+#include "game/core/data_asset_root.h"
+#include "sequences.h"
+#include "stage_change.h"
+
+namespace Facilitator {
+
+using ENUM::Stage;
+using ENUM::StageCategory;
+using SoundSystem::EnumBGM;
+using SoundSystem::EnumSE;
+
+namespace {
+
+constexpr int kMostAdvertFrames = 600;
+
+/// What kind of journey it is.
+struct Journey {
+  Stage From{};
+  Stage To{};
+  bool ChangesLand = false;
+  bool IsFirstTimeHome = false;
+  bool IsSeemless = false;  ///< a leap over a joint, as if both stages were one
+  bool TakesLinkItem = false;
+  bool TakesSkillet = false;
+};
+
+/// The drift and the nest in it are one land.
+bool AreSameLand(Stage one, Stage other) {
+  const auto ToLand = [](Stage stage) {
+    const StageCategory category = ENUM::TO_STAGE_CATEGORY(stage);
+    return category == StageCategory::ASH_NEST ? StageCategory::ASH_DRIFT : category;
+  };
+  return ToLand(one) == ToLand(other);
+}
+
+Journey ToJourney(Sequence& flow) {
+  Journey journey{.From = flow.Stage.Primary.Infomation.StageName_Now, .To = flow.Player.Transport.Stage.StageName};
+  journey.ChangesLand = !AreSameLand(journey.From, journey.To);
+  const auto* const home = flow.Stage.StageObject.WarpMemory.ToData(Stage::LOBBY);
+  journey.IsFirstTimeHome =
+      journey.To == Stage::LOBBY && journey.From == Stage::ASH_DRIFT_05 && !(home && home->Memoried);
+  const bool hasMonument = flow.Stage.Data.GetStageObject(journey.To).FIELD[0].MONUMENT.Exist();
+  journey.IsSeemless =
+      !journey.ChangesLand && !journey.IsFirstTimeHome && !hasMonument && journey.To != Stage::BOTTOM_02;
+  return journey;
+}
+
+void ClearView(Sequence& flow) {
+  flow.World.CameraWork.SetDeactiveManualTrackingWidth();
+  flow.Body.SetAnimationRedEyeTrail(0);
+  flow.UI.FingerGesture.SetUnvisible();
+  flow.UI.EnemyHP.SetUnvisible(true);
+  flow.UI.Button_VoidJump.SetUnvisible();
+  flow.StageView.FlyingDropItem.DestroyMold();
+  flow.StageView.PlacedDropItem.DestroyMold();
+  flow.UI.BossGuardBar.SetDestroy();
+  flow.UI.Button_TakeDropItem.DestroyMold();
+}
+
+float ToLeapTime(int jointHeight) {
+  constexpr float kTimes[] = {0.52f, 0.6f, 0.68f, 0.76f, 0.84f, 0.96f};  // from two rows on
+  return kTimes[std::clamp(jointHeight - 2, 0, 5)];
+}
+
+/// Towards the side on which the field ends.
+void Leap(Sequence& flow, int jointHeight) {
+  const auto& grid = flow.Player.Grid;
+  const bool isForward =
+      flow.Stage.Field.FindExist(grid.X() - 1, grid.Y()) && !flow.Stage.Field.FindExist(grid.X() + 1, grid.Y());
+  if (isForward) {
+    flow.Body.TransportField_JointToForward(ToLeapTime(jointHeight), -jointHeight);
+  } else {
+    flow.Body.TransportField_JointToBackward(ToLeapTime(jointHeight), -jointHeight);
+  }
+}
+
+/// What lies in the player's own field comes along, so that it is not lost.
+void FindWhatComesAlong(Sequence& flow, Journey& journey) {
+  const int field = flow.Player.Grid.FieldIndex();
+  for (int i = 0; i < flow.Stage.GetDropItem_Length(); ++i) {
+    const auto& drop = flow.Stage.GetDropItem_Index(i);
+    journey.TakesLinkItem |=
+        drop.Exist() && drop.Location.FieldIndex == field && drop.ItemData.ToHas(ENUM::Enchant::USAGI_LINK);
+  }
+  const auto& skillet = flow.Stage.StageObject.Skillet.Location;
+  journey.TakesSkillet = skillet.Exist() && skillet.FieldIndex == field;
+}
+
+/// Whoever was slain, and has left nothing that the player still holds, is back when he comes from another land.
+void RespawnWhoIsNotHeld(Sequence& flow) {
+  using GameSystem::World2D::Stage::Logic::RespawnTable::KillState;
+  const auto isHeld = [&](int id) {
+    const auto has = [id](const GenericUtility::ItemData& item) { return item.HasRespawnID(id); };
+    return std::ranges::any_of(flow.Player.Inventory.ItemBox, [&](const auto& box) { return has(box.ItemData); }) ||
+           std::ranges::any_of(flow.Stage.StageObject.ItemBank.ItemData, has);
+  };
+  for (auto& row : flow.Stage.RespawnTable.TableList) {
+    if (row.RespawnID() <= 0 || row.State() != KillState::KILL || isHeld(row.RespawnID())) continue;
+    if (row.SetRespawn(row.OriginalStageName, Stage::NONE, row.OriginalX, row.OriginalY, 0)) {
+      engine::LogInformation("Respawn Player Hasnt Enemy = ", row.OriginalStageName);
+    }
+  }
+}
+
+void Enter(Sequence& flow, const Journey& journey) {
+  if (journey.ChangesLand) RespawnWhoIsNotHeld(flow);
+  EnterStage(flow, journey.To,
+             {.Arrival = Arrival::TARGET, .IsAnnounced = true, .HasUniqueThings = true, .RevertsCarrySword = true});
+  flow.Body.Cusion();
+  const auto& grid = flow.Player.Grid;
+  if (journey.TakesLinkItem) flow.Stage.InitialPlace.ToTransableUsagiLink(grid.X(), grid.Y());
+  if (journey.TakesSkillet) flow.Stage.InitialPlace.ToTransableSkillet(grid.X(), grid.Y());
+  if (journey.IsSeemless) {
+    const auto& door = flow.Player.Transport.Stage;
+    flow.World.CameraWork.SetSuspendTracking();
+    flow.World.CameraWork.ToTracking_SeemlessStageJoint(0, static_cast<float>(door.JointCameraShiftX),
+                                                        static_cast<float>(door.JointCameraShiftY));
+  }
+  SaveJourney(flow);
+  flow.UI.Map.SetSync_UpdateStage();
+}
+
+void Land(Sequence& flow) {
+  flow.Body.TransStage_LANDING();
+  SoundSystem::SoundManager& sound = flow.Root.Singleton.Sound;
+  if (flow.Stage.Primary.Infomation.StageName_Now == Stage::LOBBY) {
+    const auto* const home = flow.Stage.StageObject.WarpMemory.ToData(Stage::LOBBY);
+    sound.BGM.ToPlay(home && home->Memoried ? EnumBGM::BGM_27_ASH_NEST : EnumBGM::BGM_30_BOSS_DEAD, 0.64f);
+  } else {
+    PlayMusicOfPlace(flow);
+  }
+  for (const float after : {0.61f, 1.03f}) sound.SE.ToPlay(EnumSE::SE056_MOVE_LANDING, after);
+}
+
+}  // namespace
+
+engine::Script S07_TransitionStage(Sequence& flow) {
+  GameSystem::World2D::CameraWork::CameraWork& camera = flow.World.CameraWork;
+  if (flow.Player.Transport.Stage.StageName == Stage::NONE) {
+    engine::LogError("<!>NotFound NextStageID");
+    co_await flow.NextStep();
+    flow.Player.Transport.ToReset();
+    flow.SetSchedule(ENUM::Schedule::WAIT_FIELD);
+    co_return;
+  }
+  Journey journey = ToJourney(flow);
+  flow.Player.HP.SetInbincible_Hold();
+  co_await flow.NextStep();
+  ClearView(flow);
+  flow.Root.Singleton.Sound.SE.ToPlay(journey.IsSeemless ? EnumSE::SE066_USAGI_JUMP_MOVE
+                                                         : EnumSE::SE106_TRANS_STAGE_JUMP);
+  co_await flow.NextStep();
+
+  if (journey.IsSeemless) {
+    const int jointHeight = flow.Player.Transport.Stage.JointHeight;
+    co_await flow.NextStep();
+    Leap(flow, jointHeight);
+    co_await flow.Wait(ToLeapTime(jointHeight));
+  } else {
+    flow.Body.TransStage_JUMP();
+    co_await flow.Wait(journey.ChangesLand ? 0.96f : 0.64f);
+    camera.ToTracking_Jumping(journey.ChangesLand ? 1.44f : 0.48f);
+    if (journey.ChangesLand) flow.World.BackPict.ToScroll_FieldOut(3.08f);
+    co_await flow.Wait(journey.ChangesLand ? 1.6f : 0.12f);
+    flow.StageView.GroundMold_M.SetUnvisible();
+    co_await flow.Wait(0.04f);
+  }
+  co_await flow.NextStep();
+
+  FindWhatComesAlong(flow, journey);
+  if (!journey.IsSeemless) flow.Body.SpriteHide();
+  LeaveStage(flow, {.DropItemsGoBack = true, .ExtraRowsWither = true});
+  co_await flow.NextStep();
+
+  if (flow.Root.Adverts.Offer(flow.Stage.Data.GetStageObject(journey.To))) {
+    co_await flow.NextStep();
+    flow.Root.Adverts.RunLifeCycle();
+    int frames = 0;
+    do co_await flow.NextStep();
+    while (flow.Root.Adverts.IsLifeCycling() && ++frames < kMostAdvertFrames);
+  }
+  co_await flow.NextStep();
+
+  Enter(flow, journey);
+  if (journey.IsSeemless) {
+    co_await flow.NextStep();
+    flow.Body.Wait();
+    camera.ToTracking_SeemlessStageJoint(1.44f, 0, 0);
+  } else {
+    const engine::Point shift = flow.Stage.Field.FindCameraShiftViewXY(flow.Player.Grid);
+    camera.ToTracking_Landing(journey.ChangesLand ? 2.24f : 0.24f, shift.x, shift.y);
+    if (journey.ChangesLand) flow.World.BackPict.ToScroll_FieldIn(2.64f);
+    co_await flow.Wait(journey.ChangesLand ? 1.44f : 0.16f);
+    flow.Body.SetSuspendTween();
+    flow.Body.SetViewXY(-256, 9999);
+    flow.Body.SpriteHide();
+    co_await flow.NextStep();
+    if (!journey.IsFirstTimeHome) {
+      Land(flow);
+      co_await flow.Wait(1);
+    }
+  }
+  co_await flow.NextStep();
+
+  if (!journey.IsFirstTimeHome) {
+    flow.Player.EnchantVariantStates.EnchantBind.CreateViewRope();
+    flow.UI.MapNameCutIN.SetSync_UpdateJoint();
+    if (!journey.IsSeemless) camera.ToTracking_Default(1);
+    co_await flow.NextStep();
+    co_await flow.NextStep();
+  }
+  flow.Player.HP.SetInbincible_StopTimer();
+  if (!journey.IsFirstTimeHome) flow.Player.Transport.ToReset();
+  flow.SetSchedule(journey.IsFirstTimeHome ? ENUM::Schedule::FIRST_TIME_LOBBY_IN : ENUM::Schedule::WAIT_FIELD);
+}
+
+}  // namespace Facilitator

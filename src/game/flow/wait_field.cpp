@@ -1,0 +1,64 @@
+// The play itself, from which every other state begins.
+
+#include "engine/log.h"
+#include "game/core/component_root.h"
+#include "sequences.h"
+
+namespace Facilitator {
+
+namespace {
+
+using enum ENUM::Schedule;
+
+constexpr float kCheckTime = 0.5f;  // how often the game looks whether he lives
+
+/// Where a stage transport leads. One to the loaded stage would block every action for ever: it ends.
+ENUM::Schedule ToStage(Sequence& flow) {
+  const ENUM::Stage from = flow.Stage.Primary.Infomation.StageName_Now;
+  auto& transport = flow.Player.Transport.Stage;
+  if (transport.StageName == from) {
+    engine::LogError("<!>TransitionError!! ", from, "=>", from);
+    transport.End();
+    return WAIT_FIELD;
+  }
+  return from == ENUM::Stage::INTRODUCTION ? TRANS_INTRO : TRANS_AREA;
+}
+
+/// What the player has reached or asked for; `WAIT_FIELD` when the play goes on.
+ENUM::Schedule ToNext(Sequence& flow) {
+  const auto& transport = flow.Player.Transport;
+  if (flow.Player.HP.HP_Current() > 0) {
+    if (transport.Ending.LastPullSword) return ENDING_LAST_PULL_SWORD;
+    if (transport.Ending.BreakVoidSword) return ENDING_BREAK_VOID_SWORD;
+    if (transport.Ending.KillVoidSword) return ENDING_KILL_VOID_SWORD;
+    if (transport.Field.IsActive()) return FIELD_JOINT;
+    if (transport.Stage.IsActive) {
+      if (const ENUM::Schedule next = ToStage(flow); next != WAIT_FIELD) return next;
+    }
+  }
+  return flow.Player.Warp.IsWarping ? WARP : WAIT_FIELD;
+}
+
+}  // namespace
+
+engine::Script S04_WaitField(Sequence& flow) {
+  float sinceCheck = 0;
+  co_await flow.NextStep();
+  for (;;) {
+    ENUM::Schedule next = WAIT_FIELD;
+    sinceCheck += flow.Seconds();
+    if (sinceCheck >= kCheckTime) {
+      sinceCheck = 0;
+      if (flow.Player.HP.HP_Current() <= 0) next = PLAYER_DEAD;
+    }
+    if (next == WAIT_FIELD) next = ToNext(flow);
+    if (next != WAIT_FIELD) {
+      flow.SetSchedule(next);
+      co_await flow.NextStep();  // it is the player's turn again, and after two frames that of the checks
+      co_await flow.NextStep();
+    }
+    co_await flow.NextStep();
+  }
+}
+
+}  // namespace Facilitator

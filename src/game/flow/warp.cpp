@@ -1,0 +1,72 @@
+// By chains to a monument far away.
+
+#include "game/core/component_root.h"
+#include "game/paper/kit.h"
+#include "sequences.h"
+#include "stage_change.h"
+
+namespace Facilitator {
+
+using SoundSystem::EnumSE;
+
+engine::Script S08_Warp(Sequence& flow) {
+  SoundSystem::SoundManager& sound = flow.Root.Singleton.Sound;
+  auto& smoke = flow.World.PhantomObject.Effect.Smoke.BreakSmoke;
+  flow.Player.HP.SetInbincible_Hold();
+  co_await flow.NextStep();
+  flow.Player.Inventory.SetStates_Close();
+  flow.UI.Button_WarpList.SetUnvisible();
+  flow.UI.Map.SetUnvisible();
+  co_await flow.NextStep();
+  flow.Body.SetViewXY(flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
+  flow.Body.WarpChainRoll();
+  flow.Body.SpriteHide();
+  sound.SE.ToPlay(EnumSE::SE044_INJECTION_CHAIN_ROLL);
+  co_await flow.Wait(0.8f);
+  smoke.Animation(flow.Body.ViewX() + 4, flow.Body.ViewY() - 14);
+  flow.Body.SpriteHide();
+  sound.SE.ToPlay(EnumSE::SE108_DROP_LINK_SMOKE);
+  co_await flow.Wait(0.16f);
+  flow.World.CameraWork.ToTracking_Recall(1.44f);
+  flow.World.BackPict.ToScroll_WarpStart(1.44f);
+  co_await flow.Wait(1);
+
+  flow.Body.SpriteHide();
+  flow.StageView.GroundMold_M.SetUnvisible();
+  LeaveStage(flow, {.DropItemsGoBack = true, .ExtraRowsWither = false});
+  co_await flow.NextStep();
+  EnterStage(flow, flow.Player.Warp.WarpPoint_TO, {.Arrival = Arrival::WARP_POINT, .HasUniqueThings = true});
+  SaveJourney(flow);
+  co_await flow.NextStep();
+  const engine::Point shift = flow.Stage.Field.FindCameraShiftViewXY(flow.Player.Grid);
+  flow.World.CameraWork.ToTracking_Landing(2.24f, shift.x, shift.y);
+  flow.World.BackPict.ToScroll_FieldIn(2.24f);
+  co_await flow.Wait(1);
+
+  sound.SE.ToPlay(EnumSE::SE117_DROP_TO_ASH_DRIFT);
+  const float x = flow.Body.ViewX(), y = flow.Body.ViewY();
+  const auto& weapon = flow.Player.Inventory.ItemBox_MAIN().ItemData;
+  const engine::Picture* const picture = paper::Kit::Get().Icon("item", weapon.Icon_2D());
+  flow.StageView.FlyingDropItem.ManualAnimation(3, x, x, y + 160, y, picture, false, 1);
+  co_await flow.Wait(3);
+  smoke.Animation(x, y);
+  flow.Body.Wait();
+  flow.Player.EnchantVariantStates.EnchantBind.CreateViewRope();
+  sound.SE.ToPlay(EnumSE::SE108_DROP_LINK_SMOKE);
+  if (flow.Stage.Primary.Infomation.StageName_Now == ENUM::Stage::LOBBY) {
+    sound.BGM.ToPlay(SoundSystem::EnumBGM::BGM_30_BOSS_DEAD, 5);
+  } else {
+    PlayMusicOfPlace(flow);
+  }
+  co_await flow.Wait(0.36f);
+  flow.UI.Map.SetSync_UpdateStage();
+  co_await flow.Wait(0.32f);
+  PlayMusicOfPlace(flow);
+  co_await flow.NextStep();
+  co_await flow.NextStep();
+  flow.Player.HP.SetInbincible_StopTimer();
+  flow.Player.Warp.SetReset();
+  flow.SetSchedule(ENUM::Schedule::WAIT_FIELD);
+}
+
+}  // namespace Facilitator
