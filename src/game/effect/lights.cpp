@@ -8,8 +8,8 @@ namespace GameSystem::World2D::PhantomObject::Effect {
 
 void CircleLightList::Animation(float timeLength, float x, float y, float shiftX, float shiftY, engine::Colour color,
                                 bool reverse) {
-  paper::Effect& ring = rings_.Next(x + shiftX, y + shiftY);
   if (timeLength <= 0) return;
+  paper::Effect& ring = rings_.Next(x + shiftX, y + shiftY);
   ring.Colours(color);
   ring.PlayOver(reverse ? "REVERSE_MOTION" : "MOTION", timeLength);
 }

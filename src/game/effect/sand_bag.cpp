@@ -23,6 +23,8 @@ constexpr float kHeight = 72;  // of the beam that it hangs from
 SandBag::SandBag()
     : Node(engine::Screen::Get().World, {}, STATIC::ZLAYER_ENEMY_ANIMATION),
       gallows_(*this, "SandBag", {}, 1),
+      linkPicture_(paper::Kit::Get().Picture("chain")),
+      bagPicture_(paper::Kit::Get().Picture("sandbag")),
       chain_(kLinks, {.Slack = 1, .Mass = 0.5f}) {
   gallows_.Play("GALLOWS");
   Visible(false);
@@ -46,19 +48,16 @@ void SandBag::Unvisible() {
 }
 
 void SandBag::Draw(engine::Canvas& canvas, const Matrix& place, engine::Colour tint) const {
-  paper::Kit& kit = paper::Kit::Get();
   const Point bag = chain_.Place(kBag), tail = chain_.Place(kTail);
   const float x = (bag.x + tail.x) / 2 - Place().x;
-  canvas.Fill({{{x - 6, 0}, {x + 6, 0}, {x + 14, -5}, {x + 2, -5}}}, engine::Fade(kit.Here()[paper::Hue::dark], 0.3f),
-              place, tint);
+  canvas.Fill({{{x - 6, 0}, {x + 6, 0}, {x + 14, -5}, {x + 2, -5}}},
+              engine::Fade(paper::Kit::Get().Here()[paper::Hue::dark], 0.3f), place, tint);
 
-  const auto draw = [&](const char* picture, Point at, float angle) {
-    kit.Picture(picture)->Draw(canvas, Matrix::At(at, angle), tint);
-  };
   for (int i = 0; i < kLinks; ++i) {
-    if (i < kBag || i >= kTail) draw("chain", chain_.Place(i), chain_.Angle(i));
+    if (i >= kBag && i < kTail) continue;
+    linkPicture_->Draw(canvas, Matrix::At(chain_.Place(i), chain_.Angle(i)), tint);
   }
-  draw("sandbag", bag, engine::AngleOf(tail - bag) + 90);
+  bagPicture_->Draw(canvas, Matrix::At(bag, engine::AngleOf(tail - bag) + 90), tint);
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Effect

@@ -20,6 +20,8 @@ class SandBag : public engine::Node {
 
  private:
   paper::Effect gallows_;
+  const engine::Picture* const linkPicture_;
+  const engine::Picture* const bagPicture_;
   engine::Rope chain_;
 };
 

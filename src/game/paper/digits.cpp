@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "kit.h"
+#include "recipe_book.h"
 
 namespace paper {
 
@@ -17,8 +18,7 @@ void DrawDigits(engine::Canvas& canvas, const Matrix& place, std::string_view nu
   const float size = height / kHeight;
   float x = -all / 2;
   for (const char digit : number) {
-    const char name[] = {'d', 'i', 'g', 'i', 't', '-', digit};
-    if (const Part* const part = Kit::Get().FindPart({name, sizeof name})) {
+    if (const Part* const part = digit >= '0' && digit <= '9' ? Kit::Get().Effects().Digit(digit) : nullptr) {
       const Matrix at = place * Matrix::At({x * size, height / 2}, 0, {size, size});
       part->DrawLine(canvas, at, kLine, line);
       part->DrawFlat(canvas, at, face);

@@ -60,9 +60,6 @@ float Recipe::Number(std::string_view setting) const {
 
 engine::Curve Recipe::Curve(std::string_view setting) const { return Kit::Get().Effects().Curve(Setting(setting)); }
 
-engine::Colour Recipe::Colour(std::string_view setting) const {
-  const Word tone = Setting(setting);
-  return tone.empty() ? engine::kWhite : Kit::Get().Effects().Colour(tone).In(Kit::Get().Here(), {});
-}
+engine::Colour Recipe::Colour(std::string_view setting) const { return Kit::Get().Effects().Colour(Setting(setting)); }
 
 }  // namespace paper

@@ -16,10 +16,15 @@ constexpr std::pair<std::string_view, float Channels::*> kChannels[] = {
     {"flat", &Channels::Flat}, {"turn", &Channels::Turn}, {"size", &Channels::Size}, {"long", &Channels::Long},
     {"wide", &Channels::Wide}, {"fade", &Channels::Fade}, {"late", &Channels::Late}, {"slow", &Channels::Slow}};
 
-constexpr std::pair<std::string_view, Piece::Kind> kKinds[] = {
-    {"ring", Piece::Kind::Ring},     {"arc", Piece::Kind::Arc},     {"glow", Piece::Kind::Glow},
-    {"beam", Piece::Kind::Beam},     {"trail", Piece::Kind::Trail}, {"text", Piece::Kind::Text},
-    {"digits", Piece::Kind::Digits}, {"item", Piece::Kind::Item}};
+/// What is no picture and no shape of fixed numbers, and how many numbers it needs.
+struct Kind {
+  Piece::Kind What;
+  std::size_t Numbers;
+};
+constexpr std::pair<std::string_view, Kind> kKinds[] = {
+    {"ring", {Piece::Kind::Ring, 3}},     {"arc", {Piece::Kind::Arc, 3}},     {"glow", {Piece::Kind::Glow, 1}},
+    {"beam", {Piece::Kind::Beam, 2}},     {"trail", {Piece::Kind::Trail, 2}}, {"text", {Piece::Kind::Text, 1}},
+    {"digits", {Piece::Kind::Digits, 1}}, {"item", {Piece::Kind::Item, 0}}};
 
 constexpr std::pair<std::string_view, bool Piece::*> kWords[] = {{"core", &Piece::Core},
                                                                  {"thin", &Piece::Thin},
@@ -60,7 +65,9 @@ class RecipeBook::Reader {
   Amount ReadAmount(Word word);
 
   void Resolve(const Recipe& recipe, Piece& piece);
-  static Life LifeOf(const State& state);
+  template <class Use>
+  void ForEachPiece(Use use);
+  static Life LifeOf(const State& state, int depth = 0);
 
   RecipeBook& book_;
   Kit& kit_;
@@ -72,6 +79,7 @@ RecipeBook::RecipeBook(std::string_view text, Kit& kit) : dyes_(kit) {
   Reader reader(*this, kit);
   ReadLines(text, "effects.txt", [&reader](const Line& line) { reader.Read(line); });
   reader.Finish();
+  for (int i = 0; i < 10; ++i) digits_[static_cast<std::size_t>(i)] = kit.FindPart("digit-" + std::to_string(i));
 }
 
 const Recipe& RecipeBook::operator[](std::string_view effect) const {
@@ -83,11 +91,20 @@ const Recipe& RecipeBook::operator[](std::string_view effect) const {
 
 engine::Curve RecipeBook::Curve(Word name) const {
   if (const auto own = curves_.find(name); own != curves_.end()) return own->second;
-  engine::Curve::Way way;
-  if (!engine::Curve::ReadWay(name, way)) throw Fault("\"" + std::string(name) + "\" is no curve");
+  engine::Curve::Way way = engine::Curve::Way::Line;
+  if (!engine::Curve::ReadWay(name, way)) engine::LogError("NotFoundCurve: ", name);
   engine::Curve curve;
   curve.Add(1, 1, way);
   return curve;
+}
+
+engine::Colour RecipeBook::Colour(Word tone) const {
+  try {
+    return dyes_.Read(tone).In(Kit::Get().Here(), {});
+  } catch (const Fault& fault) {
+    engine::LogError("effects.txt: ", fault.what());
+    return engine::kWhite;
+  }
 }
 
 void RecipeBook::Reader::Read(const Line& line) {
@@ -146,22 +163,26 @@ Piece RecipeBook::Reader::ReadPiece(std::span<const Word> words) {
   piece.Name = what;
   std::vector<float> numbers;
   for (std::size_t i = 0; i < words.size() && words[i].IsNumber(); ++i) numbers.push_back(words[i].Number());
+  std::size_t needed = 0;
   engine::Shape shape = CutShape(what, numbers);
   if (!shape.empty()) {
+    needed = 2;
     engine::Tidy(shape);
     book_.cuts_.emplace_back(std::string(what), std::vector<Part::Piece>{{.Shape = std::move(shape)}});
     piece.What = Piece::Kind::Cut;
     piece.Cut = &book_.cuts_.back();
     if (what == "blade" || what == "splinter") piece.Heart = {0.9f, 0.5f};
-  } else if (const Piece::Kind* const kind = Find(kKinds, what)) {
-    piece.What = *kind;
+  } else if (const Kind* const kind = Find(kKinds, what)) {
+    needed = kind->Numbers;
+    piece.What = kind->What;
   }
+  if (numbers.size() < needed) throw Fault(std::string(what) + " lacks a number");
   if (piece.What != Piece::Kind::Picture && piece.What != Piece::Kind::Item) {
     words = words.subspan(numbers.size());
     piece.Numbers = std::move(numbers);
   }
-  if (what == "glow") engine::Glow(piece.Light, {}, piece.Numbers.at(0), engine::kWhite);
-  if (what == "beam") piece.Light = Beam(piece.Numbers.at(0), piece.Numbers.at(1));
+  if (what == "glow") engine::Glow(piece.Light, {}, piece.Numbers[0], engine::kWhite);
+  if (what == "beam") piece.Light = Beam(piece.Numbers[0], piece.Numbers[1]);
   ReadLife(piece, words);
   return piece;
 }
@@ -182,7 +203,7 @@ void RecipeBook::Reader::ReadLife(Piece& piece, std::span<const Word> words) {
     } else if (!word.Key().empty()) {
       piece.Tones.append(word).append(" ");
     } else if (const auto* const flag = Find(kWords, word)) {
-      piece.** flag = true;
+      piece.*(*flag) = true;
     } else if (word == "loop" && !times.empty()) {
       piece.Loop = times.back();
     } else if (!engine::Curve::ReadWay(word, way)) {
@@ -226,24 +247,32 @@ Amount RecipeBook::Reader::ReadAmount(Word word) {
           word[middle] == '~' ? Amount::Spread::Chance : Amount::Spread::Copies, ++dice_};
 }
 
-void RecipeBook::Reader::Finish() {
-  const auto all = [this](auto use) {
-    for (auto& [name, recipe] : book_.recipes_) {
-      for (State& state : recipe.States) use(recipe, state);
+/// A piece with a fault is left out.
+template <class Use>
+void RecipeBook::Reader::ForEachPiece(Use use) {
+  for (auto& [name, recipe] : book_.recipes_) {
+    for (State& state : recipe.States) {
+      std::erase_if(state.Pieces, [&](Piece& piece) {
+        try {
+          use(recipe, piece);
+          return false;
+        } catch (const Fault& fault) {
+          engine::LogError("effects.txt: ", name, " ", state.Name, ": ", fault.what());
+          return true;
+        }
+      });
     }
-  };
-  all([this](const Recipe& recipe, State& state) {
-    std::erase_if(state.Pieces, [&](Piece& piece) {
-      try {
-        Resolve(recipe, piece);
-        return false;
-      } catch (const Fault& fault) {
-        engine::LogError("effects.txt: ", recipe.Name, " ", state.Name, ": ", fault.what());
-        return true;
-      }
-    });
+  }
+}
+
+void RecipeBook::Reader::Finish() {
+  ForEachPiece([this](const Recipe& recipe, Piece& piece) { Resolve(recipe, piece); });
+  ForEachPiece([](const Recipe&, const Piece& piece) {
+    if (piece.Inner) LifeOf(*piece.Inner);
   });
-  all([](const Recipe&, State& state) { state.Life = LifeOf(state); });
+  for (auto& [name, recipe] : book_.recipes_) {
+    for (State& state : recipe.States) state.Life = LifeOf(state);
+  }
 }
 
 /// What it shows is another effect, another state of the same one, or a picture.
@@ -271,10 +300,12 @@ void RecipeBook::Reader::Resolve(const Recipe& recipe, Piece& piece) {
   }
 }
 
-Life RecipeBook::Reader::LifeOf(const State& state) {
+Life RecipeBook::Reader::LifeOf(const State& state, int depth) {
+  constexpr int kDeepest = 8;
+  if (depth > kDeepest) throw Fault("it shows itself");
   Life life;
   for (const Piece& piece : state.Pieces) {
-    const Life inner = piece.Inner ? LifeOf(*piece.Inner) : Life{.Ends = piece.Stays ? Life::kNever : 0};
+    const Life inner = piece.Inner ? LifeOf(*piece.Inner, depth + 1) : Life{.Ends = piece.Stays ? Life::kNever : 0};
     const bool once = piece.First == piece.Last;
     const float trail = piece.What == Piece::Kind::Trail ? piece.Numbers[0] : 0;
     const float length = once ? piece.First + inner.Length : piece.Last;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <deque>
 #include <map>
 #include <string>
@@ -20,8 +21,9 @@ class RecipeBook {
 
   const Recipe& operator[](std::string_view effect) const;  ///< an empty one, and an error in the log, without it
 
-  engine::Curve Curve(Word name) const;  ///< one of the file's, or a way; a fault when it is neither
-  Dye Colour(Word tone) const { return dyes_.Read(tone); }
+  engine::Curve Curve(Word name) const;    ///< one of the file's, or a way; straight, and an error in the log, without
+  engine::Colour Colour(Word tone) const;  ///< in this land; white, and an error in the log, when it is none
+  const Part* Digit(char digit) const { return digits_[static_cast<std::size_t>(digit - '0')]; }  ///< knife-cut
 
  private:
   class Reader;
@@ -30,6 +32,7 @@ class RecipeBook {
   std::map<std::string, engine::Curve, std::less<>> curves_;
   std::map<std::string, Recipe, std::less<>> recipes_;
   std::deque<Part> cuts_;
+  std::array<const Part*, 10> digits_;
   Recipe none_;
 };
 

@@ -17,6 +17,20 @@ TEST_F(EffectTest, AllEffectsAreWrittenWithoutAFault) {
   EXPECT_EQ(engine::TakeLog(), "");
 }
 
+TEST_F(EffectTest, FaultsOfAnEffectAreToldAndLeftOut) {
+  engine::TakeLog();
+  const paper::RecipeBook book(
+      "== Loop\nA\n- B\nB\n- A\n== Slip\nMOTION\n- ring 8 7 edge\n- nowhere\n- gon 4 2 purple\n- gon 4 2 edge 0 .5\n",
+      kit);
+  const std::string log = engine::TakeLog();
+  for (const char* fault :
+       {"effects.txt: Loop A: it shows itself", "effects.txt:8: ring lacks a number",
+        "effects.txt: Slip MOTION: there is no nowhere", "effects.txt:10: \"purple\" is no colour"}) {
+    EXPECT_NE(log.find(fault), log.npos) << log;
+  }
+  EXPECT_EQ(book["Slip"].Find("MOTION")->Pieces.size(), 1u);
+}
+
 TEST_F(EffectTest, TheOldestOfASetBeginsAnew) {
   EffectSet set("Flag", 3);
   paper::Effect& first = set.Next(1, 0);
