@@ -1,6 +1,7 @@
 #include "gift.h"
 
 #include "enchant_variant_states.h"
+#include "engine/log.h"
 #include "game/core/data_asset_root.h"
 #include "game/player/model/player_model.h"
 
@@ -27,7 +28,10 @@ void Gift::SetUpdateEquip() {
   Notice();
 }
 
-void Gift::Notice() const { states_.OnUpdate(ID()); }
+void Gift::Notice() const {
+  if (ID() == ENUM::Enchant::POISON) engine::LogInformation("NoticePoison");
+  states_.OnUpdate(ID());
+}
 
 const PlayerModel& Gift::Player() const { return states_.Player; }
 

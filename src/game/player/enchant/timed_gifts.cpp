@@ -22,6 +22,12 @@ void TimedGift::End() {
   Notice();
 }
 
+void TimedGift::Fill() {
+  timer_ = timeLength_;
+  Disable();
+  if (EnchantedCount() > 0) Notice();
+}
+
 void TimedGift::OnFrame(float seconds) {
   timer_ += seconds;
   if (timer_ + kSlack >= timeLength_) OnTimeOver();
@@ -63,10 +69,8 @@ void Charge::Consume() {
 }
 
 void Charge::OnTimeOver() {
-  timer_ = timeLength_;
   held_ = true;
-  Disable();
-  if (EnchantedCount() > 0) Notice();
+  Fill();
 }
 
 void Charge::OnUpdateEquip() {
@@ -81,12 +85,6 @@ void Endure::ConsumeEndure() {
 }
 
 void Endure::OnUpdateHP() {
-  if (EnchantedCount() > 0) Notice();
-}
-
-void Endure::OnTimeOver() {
-  timer_ = timeLength_;
-  Disable();
   if (EnchantedCount() > 0) Notice();
 }
 

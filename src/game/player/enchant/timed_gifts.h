@@ -14,7 +14,8 @@ class TimedGift : public Gift {
 
  protected:
   void Begin();
-  void End();
+  void End();   ///< with an empty timer
+  void Fill();  ///< with a full one
   virtual void OnTimeOver() { End(); }
   void OnUpdateEquip() override { timeLength_ = Seconds(); }
 
@@ -82,7 +83,7 @@ class Endure : public TimedGift {
   void OnUpdateHP();
 
  private:
-  void OnTimeOver() override;
+  void OnTimeOver() override { Fill(); }
   void OnUpdateEquip() override;
 };
 
