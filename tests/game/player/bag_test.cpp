@@ -11,6 +11,7 @@ using ENUM::EquipState;
 using ENUM::ItemName;
 using ENUM::Stage;
 using GenericUtility::ItemData;
+namespace Model = GameSystem::World2D::PhantomObject::Player::Model;
 
 class BagTest : public ItemTest {
  protected:
@@ -20,6 +21,44 @@ class BagTest : public ItemTest {
   }
   const ItemData& Main() const { return world.Player.Inventory.ItemBox_MAIN().ItemData; }
 };
+
+TEST_F(BagTest, WhateverIsDoneWithThemThingsNeitherDoubleNorVanish) {
+  auto& bag = player.Inventory;
+  const ItemName things[] = {ItemName::CLAYMORE, ItemName::CATANA, ItemName::HALBERD, ItemName::APPLE, ItemName::STONE};
+  for (int i = 0; i < 5; ++i) bag.ItemBox[static_cast<std::size_t>(i)].ItemData = Item(things[i]);
+  player.SetLoad_ForUpdateMainEquip();
+
+  const auto all = [&] {
+    std::vector<ItemName> names;
+    for (const auto& box : bag.ItemBox) {
+      if (box.IsFill()) names.push_back(box.ItemData.ItemName());
+    }
+    for (const auto& drop : stage.DropItem) {
+      if (drop.Exist()) names.push_back(drop.ItemData.ItemName());
+    }
+    std::ranges::sort(names);
+    return names;
+  };
+  const auto before = all();
+  engine::SeedRandom(5);
+  for (int turn = 0; turn < 500; ++turn) {
+    const int index = engine::Random(6);
+    switch (engine::Random(6)) {
+      case 0: player.SetInventory_ItemBox_ToEquip(index); break;
+      case 1: player.SetInventory_ItemBox_ToSort(); break;
+      case 2: player.SetExchange_StartTimer(); break;
+      case 3: player.SetInventory_ItemBox_ThrowToGround(index, static_cast<Model::Throw>(engine::Random(4))); break;
+      default:
+        for (int i = 0; i < stage.DropItem.Length(); ++i) {
+          if (stage.DropItem[i].IsAvailableTake()) player.SetInventory_TakeDropItem_OnPlaced(i);
+        }
+    }
+    Frames(engine::Random(50));
+    ASSERT_EQ(all(), before) << "turn " << turn;
+    ASSERT_EQ(std::ranges::count(bag.ItemBox, EquipState::MAIN, &Model::Inventory::ItemBox::EquipState), 1)
+        << "turn " << turn;
+  }
+}
 
 TEST_F(BagTest, AMealHealsAndHandsItsGiftsToTheWeapon) {
   Wield(Item(ItemName::CLAYMORE, {Enchant::ATK_S1}, 20, 9999));

@@ -72,12 +72,11 @@ TakeResult PlayerModel::SetInventory_TakeDropItem_OnFlyingCatch(const ItemData& 
     if (Inventory.SetItemBox_Unlock()) SE::Get().ToPlay(EnumSE::SE121_ITEM_GET_SOUND);
     return TakeResult::BAG;
   }
-  switch (Inventory.SetItemBox_TakeItem(item, BunNageCatchTimer)) {
-    case Inventory::Taken::NOTHING: return TakeResult::NOTHING;
-    case Inventory::Taken::ITEM: SE::Get().ToPlay(EnumSE::SE121_ITEM_GET_SOUND); break;
-    case Inventory::Taken::SLIME_REPLACED: RiseFromSlime(); break;
-    case Inventory::Taken::CAUGHT_BACK: break;
-  }
+  const Inventory::Taken taken = Inventory.SetItemBox_TakeItem(item, BunNageCatchTimer);
+  if (taken == Inventory::Taken::NOTHING) return TakeResult::NOTHING;
+  ItemCollection.SetSync_GainItem(item);
+  if (taken == Inventory::Taken::ITEM) SE::Get().ToPlay(EnumSE::SE121_ITEM_GET_SOUND);
+  if (taken == Inventory::Taken::SLIME_REPLACED) RiseFromSlime();
   return TakeResult::ITEM;
 }
 
