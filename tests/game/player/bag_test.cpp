@@ -41,13 +41,16 @@ TEST_F(BagTest, WhateverIsDoneWithThemThingsNeitherDoubleNorVanish) {
   };
   const auto before = all();
   engine::SeedRandom(5);
+  int thrown = 0;
   for (int turn = 0; turn < 500; ++turn) {
     const int index = engine::Random(6);
     switch (engine::Random(6)) {
       case 0: player.SetInventory_ItemBox_ToEquip(index); break;
       case 1: player.SetInventory_ItemBox_ToSort(); break;
       case 2: player.SetExchange_StartTimer(); break;
-      case 3: player.SetInventory_ItemBox_ThrowToGround(index, static_cast<Model::Throw>(engine::Random(4))); break;
+      case 3:
+        thrown += player.SetInventory_ItemBox_ThrowToGround(index, static_cast<Model::Throw>(engine::Random(4)));
+        break;
       default:
         for (int i = 0; i < stage.DropItem.Length(); ++i) {
           if (stage.DropItem[i].IsAvailableTake()) player.SetInventory_TakeDropItem_OnPlaced(i);
@@ -58,6 +61,7 @@ TEST_F(BagTest, WhateverIsDoneWithThemThingsNeitherDoubleNorVanish) {
     ASSERT_EQ(std::ranges::count(bag.ItemBox, EquipState::MAIN, &Model::Inventory::ItemBox::EquipState), 1)
         << "turn " << turn;
   }
+  EXPECT_GT(thrown, 20);
 }
 
 TEST_F(BagTest, AMealHealsAndHandsItsGiftsToTheWeapon) {

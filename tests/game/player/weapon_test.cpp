@@ -93,7 +93,9 @@ TEST_F(WeaponTest, EachAbilityOfEachWeaponStartsLandsAndEndsAsItsDataSays) {
       EXPECT_EQ(course.Ready, charge + std::max(ability.SHOT.back().TRIGGER_FRAME, 1) + delay);
       const int landing = FirstLanding(ability);
       const bool isThrown = ability.ONHIT_WRESTLE_FRAME > 0;  // the dummy is hurt when it comes down
-      if (!isThrown) EXPECT_EQ(course.Hit, landing < 0 ? -1 : charge + landing);
+      if (!isThrown) {
+        EXPECT_EQ(course.Hit, landing < 0 ? -1 : charge + landing);
+      }
       ++tried;
     }
   }
