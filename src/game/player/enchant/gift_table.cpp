@@ -1,6 +1,7 @@
 #include "gift_table.h"
 
 #include <algorithm>
+#include <cassert>
 
 #include "engine/number.h"
 
@@ -19,7 +20,6 @@ constexpr std::array<float, 10> kChargeTime{30, 15, 20, 25, 30, 35, 40, 45, 50, 
 constexpr std::array<float, 10> kCounterTime{3, 3.2f, 3.4f, 3.6f, 3.8f, 4, 4.2f, 4.4f, 4.6f, 5};
 
 const GiftWorth kWorth[] = {
-    {NONE},
     {USAGI_LINK},
     {SHELL_FLAME},
     {HP_S1, {0, 40, 100, 180, 240, 300, 380, 440, 500, 700}},
@@ -38,6 +38,9 @@ const GiftWorth kWorth[] = {
     {SLEEP, {0, 200, 210, 220, 240, 260, 280, 300, 350, 400}},
     {DRAIN, {0, 10, 20, 30, 40, 50, 60, 70, 80, 99}},
     {ARROW_ARMOR, kHalves},
+    {ROCK_KILL, kLevel},
+    {TREE_KILL, kLevel},
+    {BOSS_KILL, kLevel},
     {QUICK_SHOT, {0, 50, 100, 150, 200, 250, 300, 350, 400, 450}},
     {SNIPER, {0, 0, 50, 90, 200, 250, 300, 350, 400, 450}},
     {SHIELD_BASH, {0, 100, 150, 200, 250, 300, 350, 400, 450, 500}},
@@ -75,7 +78,8 @@ const GiftWorth kWorth[] = {
 
 const GiftWorth& WorthOf(ENUM::Enchant id) {
   const auto* const found = std::ranges::find(kWorth, id, &GiftWorth::ID);
-  return found == std::end(kWorth) ? kWorth[0] : *found;
+  assert(found != std::end(kWorth) && "a gift without its row");
+  return *found;
 }
 
 std::array<int, 2> ToldOf(ENUM::Enchant id, int level) {
