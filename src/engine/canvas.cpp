@@ -114,12 +114,12 @@ void Canvas::Write(std::string_view line, float size, const Matrix& place, float
     float pen = start;
     for (std::string_view rest = line; !rest.empty();) {
       const char32_t letter = NextLetter(rest);
-      const int font = fonts.FontOf(letter);
+      const auto [font, advance] = fonts.Find(letter);
       if (font < 0) continue;
       const LetterSheet::Place& at = letters_.Find(font, letter, drawn, isBorder);
       Point from = way * Point{pen, 0};
       if (straight) from = {std::round(from.x), std::round(from.y)};  // pixel on pixel it is sharpest
-      pen += fonts.Advance(font, letter) * size;
+      pen += advance * size;
       const auto corner = [&](int x, int y) {
         const Point on = right * static_cast<float>(at.left + x) + down * static_cast<float>(y - at.top);
         constexpr float kShare = 1.f / LetterSheet::kSize;

@@ -10,7 +10,7 @@ Component::Component() : loop_(Loop::Current()), scope_(loop_.scope_) {}
 
 Component::~Component() {
   Disable();
-  if (pending_ > 0) CancelAll();
+  CancelAll();
 }
 
 void Component::Enable() {
@@ -36,6 +36,7 @@ void Component::Schedule(float seconds, Loop::Call call) {
 }
 
 void Component::Unschedule(Loop::Call call) {
+  if (pending_ == 0) return;
   pending_ -= static_cast<int>(std::erase_if(
       loop_.delayed_, [&](const Loop::DelayedCall& one) { return one.owner == this && (!call || one.call == call); }));
 }

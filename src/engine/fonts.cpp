@@ -66,33 +66,30 @@ Fonts::~Fonts() {
 
 void Fonts::Prefer(std::string_view name) {
   const auto found = std::ranges::find(kNames, name);
-  if (found != kNames.end()) preferred_ = static_cast<int>(found - kNames.begin());
+  if (found == kNames.end()) return;
+  preferred_ = static_cast<int>(found - kNames.begin());
+  found_.clear();
 }
 
-int Fonts::FontOf(char32_t letter) const {
-  const auto has = [&](int font) {
+Fonts::Letter Fonts::Find(char32_t letter) const {
+  const auto known = found_.find(letter);
+  return known != found_.end() ? known->second : found_.emplace(letter, Search(letter)).first->second;
+}
+
+Fonts::Letter Fonts::Search(char32_t letter) const {
+  constexpr int kFonts = static_cast<int>(kNames.size());
+  for (int i = 0; i < kFonts; ++i) {
+    const int font = (preferred_ + i) % kFonts;
     const FT_Face face = library_->faces[static_cast<std::size_t>(font)];
-    return face && FT_Get_Char_Index(face, letter) != 0;
-  };
-  if (has(preferred_)) return preferred_;
-  for (int font = 0; font < static_cast<int>(kNames.size()); ++font) {
-    if (has(font)) return font;
+    if (!face || FT_Get_Char_Index(face, letter) == 0 || FT_Load_Char(face, letter, FT_LOAD_NO_SCALE)) continue;
+    return {font, static_cast<float>(face->glyph->advance.x) / static_cast<float>(face->units_per_EM)};
   }
-  return -1;
-}
-
-float Fonts::Advance(int font, char32_t letter) const {
-  const FT_Face face = library_->faces[static_cast<std::size_t>(font)];
-  if (FT_Load_Char(face, letter, FT_LOAD_NO_SCALE)) return 0;
-  return static_cast<float>(face->glyph->advance.x) / static_cast<float>(face->units_per_EM);
+  return {-1, 0};
 }
 
 float Fonts::WidthOf(std::string_view line) const {
   float width = 0;
-  while (!line.empty()) {
-    const char32_t letter = NextLetter(line);
-    if (const int font = FontOf(letter); font >= 0) width += Advance(font, letter);
-  }
+  while (!line.empty()) width += Find(NextLetter(line)).advance;
   return width;
 }
 

@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <string_view>
+#include <unordered_map>
 #include <vector>
 
 namespace engine {
@@ -20,9 +21,13 @@ class Fonts {
 
   static Fonts& Get();
 
-  void Prefer(std::string_view name);              ///< "jp", "kr", "sc" or "tc"
-  int FontOf(char32_t letter) const;               ///< -1 when none has it
-  float Advance(int font, char32_t letter) const;  ///< to the next letter, in sizes
+  void Prefer(std::string_view name);  ///< "jp", "kr", "sc" or "tc"
+
+  struct Letter {
+    int font;       // -1 when none has it
+    float advance;  // to the next letter, in sizes
+  };
+  Letter Find(char32_t letter) const;
 
   float WidthOf(std::string_view line) const;  ///< in sizes
 
@@ -33,9 +38,12 @@ class Fonts {
   Fonts();
   ~Fonts();
 
+  Letter Search(char32_t letter) const;
+
   struct Library;
   Library* library_;
   int preferred_ = 0;
+  mutable std::unordered_map<char32_t, Letter> found_;
 };
 
 }  // namespace engine

@@ -33,6 +33,14 @@ void Gpu::Lost() {
   letters_ = frame_ = nullptr;
 }
 
+float Gpu::MostPixels() const {
+  SDL_RendererInfo info{};
+  SDL_GetRendererInfo(renderer_, &info);
+  constexpr int kEveryDevice = 2048;
+  return static_cast<float>(info.max_texture_width > 0 ? std::min(info.max_texture_width, info.max_texture_height)
+                                                       : kEveryDevice);
+}
+
 void Gpu::Show(Canvas& canvas) {
   int width = 0, height = 0;
   SDL_GetRendererOutputSize(renderer_, &width, &height);

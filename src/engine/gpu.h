@@ -17,6 +17,7 @@ class Gpu {
   Gpu& operator=(const Gpu&) = delete;
 
   bool Works() const { return renderer_ != nullptr; }
+  float MostPixels() const;  ///< to a side of a picture
   void Show(Canvas& canvas);
   void Lost();  ///< the device has forgotten its textures
 

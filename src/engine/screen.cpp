@@ -25,7 +25,8 @@ void Screen::BeginStep() {
 }
 
 void Screen::Draw(Canvas& canvas) {
-  canvas.Begin({std::round(size_.x * renderingScale_), std::round(size_.y * renderingScale_)});
+  const float scale = std::min(renderingScale_, MostPixels / std::max(size_.x, size_.y));
+  canvas.Begin({std::round(size_.x * scale), std::round(size_.y * scale)});
   for (Layer* const layer : {&Backdrop, &World, &Interface}) layer->DrawAll(canvas);
 }
 

@@ -24,6 +24,7 @@ class Screen : public Current<Screen> {
   /// How fine the picture is drawn, 0.25 to 2. Size, safe area and touches stay as they are.
   float RenderingScale() const { return renderingScale_; }
   void RenderingScale(float scale);
+  float MostPixels = 16384;  ///< what the device can draw to a side
 
   /// What the device tells. It counts from the next step on.
   engine::Fingers Fingers{Interface};

@@ -25,7 +25,8 @@ Window::Window(const char* title, Point size) {
   SDL_SetHint(SDL_HINT_ORIENTATIONS, "Portrait PortraitUpsideDown");
   if (SDL_Init(SDL_INIT_VIDEO) != 0) throw std::runtime_error(SDL_GetError());
   if (const std::string_view driver = SDL_GetCurrentVideoDriver(); driver == "offscreen" || driver == "dummy") {
-    throw std::runtime_error("there is no display to open its window on");  // SDL takes a blind driver when it finds no display
+    throw std::runtime_error(
+        "there is no display to open its window on");  // SDL takes a blind driver when it finds no display
   }
   constexpr Uint32 kFlags = SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
   window_ = SDL_CreateWindow(title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, static_cast<int>(size.x),
@@ -47,6 +48,7 @@ Point Window::Size() const {
 }
 
 void Window::Run(Program& program) {
+  if (gpu_->Works()) program.Screen.MostPixels = gpu_->MostPixels();
   program.Step();
   Show(program);
   OnOpen();

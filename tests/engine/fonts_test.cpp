@@ -1,0 +1,33 @@
+#include "engine/fonts.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/file.h"
+
+namespace engine {
+namespace {
+
+TEST(FontsTest, HaveEveryLetterOfEveryText) {
+  const std::string texts = ReadFile(AssetFolder() / "texts" / "texts.toml").value();
+  std::string missing;
+  for (std::string_view rest = texts; !rest.empty();) {
+    const std::string_view before = rest;
+    const char32_t letter = NextLetter(rest);
+    if (letter >= ' ' && Fonts::Get().Find(letter).font < 0) missing += before.substr(0, before.size() - rest.size());
+  }
+  EXPECT_EQ(missing, "") << "run tools/fonts.py";
+}
+
+TEST(FontsTest, DamagedTextIsReadToItsEnd) {
+  std::string_view text =
+      "a\xe7\x81\xb0\xe7\x81"
+      "b\xff";
+  std::u32string letters;
+  while (!text.empty()) letters += NextLetter(text);
+  EXPECT_EQ(letters,
+            U"a\u7070\uFFFD"
+            U"b\uFFFD");
+}
+
+}  // namespace
+}  // namespace engine
