@@ -116,7 +116,7 @@ int Cutter::ToneAt(Point p) const {
   return Holds(outlines_[1], p) ? 2 : Holds(outlines_[0], p) ? 1 : 0;
 }
 
-/// Parts the way from a to b where it crosses the edges of other sets.
+/// Parts the way from a to b where it crosses the edges of other sets, and where a run of colours bends.
 template <class Use>
 void Cutter::Split(Point a, Point b, int firstSet, Use use) {
   shares_.assign({0, 1});
@@ -127,6 +127,10 @@ void Cutter::Split(Point a, Point b, int firstSet, Use use) {
         if (at.x > 0 && at.x < 1 && at.y >= 0 && at.y <= 1) shares_.push_back(at.x);
       }
     }
+  }
+  for (const Ink::Stop& stop : inks_->Stops()) {
+    const float share = (stop.y - a.y) / (b.y - a.y);
+    if (share > 0 && share < 1) shares_.push_back(share);
   }
   std::ranges::sort(shares_);
   for (std::size_t i = 0; i + 1 < shares_.size(); ++i) {
@@ -238,7 +242,7 @@ void Cutter::CutPiece(const Piece& piece, float y) {
   const Colour below = ink.At(piece.y), above = ink.At(y);
   const float end = y + lap_ * soft_;
   Quad(out_, {{piece.left->At(piece.y), piece.y}, below}, {{piece.right->At(piece.y), piece.y}, below},
-       {{piece.right->At(end), end}, above}, {{piece.left->At(end), end}, above});
+       {{piece.right->At(y), end}, above}, {{piece.left->At(y), end}, above});
 }
 
 /// Where two tones meet, they run into each other over one pixel.

@@ -49,6 +49,13 @@ TEST_F(CanvasTest, EdgesOfShapesAreSoftOverOnePixel) {
   EXPECT_EQ(At({11, 0}), kBlack);
 }
 
+/// An edge that is almost level is crossed far away by what is a little higher.
+TEST_F(CanvasTest, AlmostLevelEdgesEndWhereTheyEnd) {
+  Mesh mesh;
+  Cut(mesh, {{{-20, -10}, {20, -10}, {20, 0.002f}, {0, 0}, {0, 10}, {-20, 10}}}, kRed, 1);
+  for (const Corner& corner : mesh) EXPECT_LE(std::abs(corner.place.x), 21);
+}
+
 TEST_F(CanvasTest, DepthCountsInTheWorldAndTheOrderOfTheTreeInTheInterface) {
   Sprite near(world, &red, {}, 5), far(world, &green, {}, 10);
   EXPECT_EQ(At({0, 0}), kRed);
