@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <initializer_list>
+#include <vector>
 
 namespace paper {
 
@@ -11,6 +12,11 @@ inline float Dice(std::initializer_list<int> numbers) {
   for (const int number : numbers) hash = (hash ^ (static_cast<std::uint32_t>(number) & 0xffff)) * 16777619;
   hash = (hash ^ hash >> 15) * 0x2c1b3c6d;
   return static_cast<float>(hash >> 12 & 0xffff) / 65536;
+}
+
+template <class T>
+const T& Chosen(const std::vector<T>& things, float chance) {
+  return things[static_cast<std::size_t>(chance * static_cast<float>(things.size()))];
 }
 
 }  // namespace paper

@@ -16,8 +16,7 @@ using engine::Point;
 
 namespace {
 
-constexpr engine::Box kReach{-60, -20, 60, 75};  // as far as the largest blade goes
-
+constexpr engine::Box kReach{-100, -30, 100, 100};  // as far as the largest blade goes, or a tree that falls
 constexpr float kBehind = 0.5f;
 
 double Now() { return engine::Loop::Current().GameTime(); }

@@ -1,83 +1,17 @@
 #include "moves.h"
 
 #include <algorithm>
-#include <optional>
 
+#include "clip_draft.h"
 #include "engine/log.h"
 
 namespace paper {
 
-using engine::Curve;
-using engine::Point;
-
 namespace {
-
-/// "torso+4": a joint, how it changes, and by what.
-struct Change {
-  Joint Which;
-  char How;
-  Point Value;
-
-  static std::optional<Change> In(Word word) {
-    const std::size_t at = word.find_first_of("=+-");
-    if (at == word.npos) return {};
-    const std::optional<Joint> joint = engine::MemberOf<Joint>(word.substr(0, at));
-    if (!joint) return {};
-    const std::vector<float> values = Word(word.substr(at + 1)).Numbers(',');
-    if (values.empty() || values.size() > 2) throw Fault("\"" + std::string(word) + "\" has no value");
-    return Change{*joint, word[at], {values[0], values.size() > 1 ? values[1] : 0}};
-  }
-  Point operator()(Point old) const {
-    if (How == '=') return Value;
-    return {old.x + (How == '+' ? Value.x : -Value.x), old.y + Value.y};
-  }
-};
-
-unsigned SlotsIn(Word words) {
-  unsigned slots = 0;
-  for (const Word& word : words.Split(',')) {
-    const std::optional<Slot> slot = engine::MemberOf<Slot>(word);
-    if (!slot && word != "all") throw Fault("\"" + std::string(word) + "\" is no part of a body");
-    slots |= slot ? 1u << static_cast<unsigned>(*slot) : ~0u;
-  }
-  return slots;
-}
 
 bool IsClip(std::string_view name) { return std::isupper(static_cast<unsigned char>(name[0])); }
 
 }  // namespace
-
-/// A clip while it is read: whole keys, from which the tracks are made.
-struct Moves::Draft {
-  struct Key {
-    float Time = 0;
-    Curve::Way Way = Curve::Way::Smooth;
-    std::array<std::optional<Point>, kJoints> Joints;
-    Clip::Cue Cue;
-  };
-  std::vector<Key> Keys;
-  float LoopStart = -1;
-
-  Key& KeyAt(float time) {
-    const auto place = std::ranges::lower_bound(Keys, time, {}, &Key::Time);
-    if (place == Keys.end() || place->Time != time) return *Keys.insert(place, Key());
-    return *place = Key();
-  }
-  Clip Made() const;
-};
-
-Clip Moves::Draft::Made() const {
-  Clip clip{.Length = Keys.back().Time, .LoopStart = LoopStart};
-  for (const Key& key : Keys) clip.Cues.push_back(key.Cue);
-  for (std::size_t joint = 0; joint < kJoints; ++joint) {
-    Clip::Track track{static_cast<Joint>(joint), {}};
-    for (const Key& key : Keys) {
-      if (key.Joints[joint]) track.Keys.push_back({key.Time, key.Way, *key.Joints[joint]});
-    }
-    if (!track.Keys.empty()) clip.Tracks.push_back(std::move(track));
-  }
-  return clip;
-}
 
 Moves::Moves(std::string_view text) {
   ReadLines(text, "clips.txt", [this](const Line& line) { Read(line); });
@@ -146,7 +80,7 @@ Pose Moves::PoseOf(int set, std::string_view name) const {
   if (words.empty()) throw Fault("\"" + std::string(name) + "\" is unknown");
   Pose pose;
   for (const std::string& word : words) {
-    if (const auto change = Change::In(Word(word))) {
+    if (const auto change = JointChange::In(Word(word))) {
       pose[change->Which] = (*change)(pose[change->Which]);
     } else {
       pose = PoseOf(set, word);
@@ -155,40 +89,36 @@ Pose Moves::PoseOf(int set, std::string_view name) const {
   return pose;
 }
 
-Moves::Draft Moves::DraftOf(int set, std::string_view name) const {
+ClipDraft Moves::DraftOf(int set, std::string_view name) const {
   const std::vector<std::string> words = WordsOf(set, name);
   if (words.empty()) throw Fault("\"" + std::string(name) + "\" is unknown");
   const bool based = IsClip(words[0]);
-  Draft draft = based ? DraftOf(set, words[0]) : Draft();
+  ClipDraft draft = based ? DraftOf(set, words[0]) : ClipDraft();
 
-  Draft::Key* key = nullptr;
+  ClipDraft::Key* key = nullptr;
   Clip::Cue lasting;
   Pose pose;
   for (std::size_t i = based; i < words.size(); ++i) {
     const Word word(words[i]);
-    Curve::Way way;
     if (word.IsNumber()) {
-      lasting.Time = word.Number();
-      key = &draft.KeyAt(lasting.Time);
-      key->Time = lasting.Time;
+      key = &draft.KeyAt(word.Number());
+      lasting.Time = key->Time;
       key->Cue = lasting;
-    } else if (const auto change = Change::In(word)) {
-      if (key) {
-        key->Joints[static_cast<std::size_t>(change->Which)] = pose[change->Which] = (*change)(pose[change->Which]);
+    } else if (const auto change = JointChange::In(word)) {
+      if (!key) {  // before the first time it counts for the whole clip
+        draft.ChangeAll(*change);
         continue;
       }
-      for (Draft::Key& old : draft.Keys) {  // before the first time: a change of the whole clip
-        auto& joint = old.Joints[static_cast<std::size_t>(change->Which)];
-        if (joint) joint = (*change)(*joint);
-      }
+      pose[change->Which] = (*change)(pose[change->Which]);
+      key->Joints[static_cast<std::size_t>(change->Which)] = pose[change->Which];
     } else if (!key) {
       throw Fault("\"" + std::string(word) + "\" stands before the first time");
     } else if (word == "loop") {
       draft.LoopStart = key->Time;
     } else if (word == "trail") {
       key->Cue.Trail = true;
-    } else if (Curve::ReadWay(word, way)) {
-      key->Way = way;
+    } else if (engine::Curve::ReadWay(word, key->Way)) {
+      continue;
     } else if (word.Key() == "look") {
       lasting.Look = key->Cue.Look = word.Value().empty() ? -1 : looks_.Number(word.Value());
     } else if (word.Key() == "hide") {

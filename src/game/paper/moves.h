@@ -12,6 +12,8 @@
 
 namespace paper {
 
+struct ClipDraft;
+
 /// All motions, as clips.txt tells them: sets of clips and poses. What a set lacks, it takes from its parent, so a
 /// weapon only says what is different with it.
 class Moves {
@@ -35,13 +37,12 @@ class Moves {
     std::map<std::string, Entry, std::less<>> Own;
     mutable std::map<std::string, Clip, std::less<>> Made;
   };
-  struct Draft;
 
   void Read(const Line& line);
   void Check();
   std::vector<std::string> WordsOf(int set, std::string_view name) const;  ///< empty when there is nothing
   Pose PoseOf(int set, std::string_view name) const;
-  Draft DraftOf(int set, std::string_view name) const;
+  ClipDraft DraftOf(int set, std::string_view name) const;
 
   std::vector<MoveSet> sets_;
   Names names_;

@@ -35,10 +35,11 @@ std::vector<Spot> SpotsOf(const Land::Piece& piece) {
   }
   const int seed = static_cast<int>(Number(piece, 3, 1));
   for (int i = 0; static_cast<float>(i) * piece.Gap <= kSceneryRight - kSceneryLeft; ++i) {
-    const auto which = static_cast<std::size_t>(Dice({seed, i, 3}) * static_cast<float>(piece.Parts.size()));
     const float x = kSceneryLeft + piece.Gap * (static_cast<float>(i) + 0.7f * Dice({seed, i}));
-    spots.push_back(
-        {piece.Parts[which], {x, y}, size * (0.75f + 0.5f * Dice({seed, i, 1})), turn * (2 * Dice({seed, i, 2}) - 1)});
+    spots.push_back({Chosen(piece.Parts, Dice({seed, i, 3})),
+                     {x, y},
+                     size * (0.75f + 0.5f * Dice({seed, i, 1})),
+                     turn * (2 * Dice({seed, i, 2}) - 1)});
   }
   return spots;
 }

@@ -8,6 +8,10 @@
 namespace paper {
 
 constexpr float kColumn = 37, kRow = 15;
+constexpr int kBeside = 4;  ///< columns of earth beside a stage
+
+constexpr float MiddleOf(int column) { return static_cast<float>(column) * kColumn; }
+constexpr float LineOf(float row) { return -row * kRow; }
 
 /// Cells side by side that are cut from one paper.
 struct Floor {
@@ -18,6 +22,7 @@ struct Floor {
   int Last() const { return First + static_cast<int>(Rows.size()) - 1; }
   bool Has(int column) const { return column >= First && column <= Last(); }
   int RowAt(int column) const { return Rows[static_cast<std::size_t>(column - First)]; }
+  float LineAt(int column) const { return LineOf(static_cast<float>(RowAt(column))); }
 };
 
 /// What ground a stage has: earth in the lowest cells of its columns, and floors that hang above it.
