@@ -4,6 +4,7 @@
 
 #include "engine/canvas.h"
 #include "engine/log.h"
+#include "engine/screen.h"
 #include "kit.h"
 #include "pieces.h"
 #include "scissors.h"
@@ -167,6 +168,13 @@ Backdrop::Backdrop(engine::Node& parent, std::string_view land) : Node(parent), 
   if (!land_) engine::LogError("NotFoundLand: ", land);
 }
 
+float Backdrop::Line() const { return LineOn(engine::Screen::Get().Size()); }
+
+float Backdrop::LineOn(Point screen) const {
+  if (!land_ || !land_->Line) return kLine;
+  return engine::Layer::kWidth * screen.y / screen.x * (0.5f - *land_->Line);
+}
+
 void Backdrop::Draw(engine::Canvas& canvas, const Matrix& place, Colour tint) const {
   if (!land_) return;
   const float tall = canvas.Size().y * canvas.Pixel();
@@ -175,10 +183,9 @@ void Backdrop::Draw(engine::Canvas& canvas, const Matrix& place, Colour tint) co
     layers_.clear();
     Cutter(*land_, tall, canvas.Pixel(), layers_).Cut();
   }
-  const float line = land_->Line ? tall * (0.5f - *land_->Line) : kLine;
   for (const Layer& layer : layers_) {
     const float stays = place.place.x * (1 - layer.Share);
-    canvas.Draw(layer.Mesh, Matrix::At({-stays, 0}) * place * Matrix::At({0, line}), tint);
+    canvas.Draw(layer.Mesh, Matrix::At({-stays, 0}) * place * Matrix::At({0, LineOn(screen_)}), tint);
   }
 }
 

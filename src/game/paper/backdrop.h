@@ -21,6 +21,9 @@ class Backdrop : public engine::Node {
   /// A land as scenery.txt names it: "ash", "nest", "forest" ...
   Backdrop(engine::Node& parent, std::string_view land);
 
+  /// Where the walking line lies on this screen, seen from its middle. Pictures that fill it have a line of their own.
+  float Line() const;
+
  protected:
   void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const override;
 
@@ -31,6 +34,8 @@ class Backdrop : public engine::Node {
     engine::Mesh Mesh;
   };
   class Cutter;
+
+  float LineOn(engine::Point screen) const;
 
   const Land* land_;
   mutable std::vector<Layer> layers_;  // cut for a screen: they are cut anew when it changes

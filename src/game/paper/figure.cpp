@@ -70,9 +70,10 @@ const Clip* Figure::Find(std::string_view name, std::string_view& form) const {
   };
   for (std::size_t end = name.find('_'); end != name.npos; end = name.find('_', end + 1)) {
     const std::string_view header = name.substr(0, end + 1);
-    if (const auto* const dress = clothes.Find(name_, header)) {
+    const auto* const dress = clothes.Find(name_, header);
+    if (const Clip* const found = dress ? clip(*dress, name.substr(end + 1)) : nullptr) {
       form = header;
-      return clip(*dress, name.substr(end + 1));
+      return found;
     }
   }
   if (clothes.Find(name_, name)) form = name;  // the clip's name is what the form is called by

@@ -81,4 +81,28 @@ TEST_F(FigureTest, ChangesItsFormWithAHeader) {
   EXPECT_LT(Length(Tip() - sheathed), 3);
 }
 
+TEST_F(FigureTest, AnAbilityMayBeginLikeAHeader) {
+  ASSERT_TRUE(hero.Wear("BARRICADE_BIG_TREE_COLLAPSE_L"));
+  EXPECT_TRUE(hero.Has("COLLAPSE_WAIT"));    // in the form COLLAPSE_
+  EXPECT_TRUE(hero.Has("COLLAPSE_CHARGE"));  // the ability COLLAPSE
+}
+
+TEST_F(FigureTest, WhatCodePutsInAPlaceStaysWhateverIsPlayed) {
+  hero.Wear("USAGI_SWORD_ALIVE");
+  const auto corners = [this] {
+    program.Step();
+    program.Draw();
+    return program.Canvas.Vertices().size();
+  };
+  const std::size_t armed = corners();
+  hero.Replace(Slot::weapon, "");
+  const std::size_t bare = corners();
+  EXPECT_LT(bare, armed);
+  hero.Speed(0);
+  hero.Play("SLASH_DOWN_ATTACK");
+  EXPECT_LT(corners(), armed);
+  hero.Restore(Slot::weapon);
+  EXPECT_GE(corners(), armed);
+}
+
 }  // namespace paper
