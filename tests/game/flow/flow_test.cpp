@@ -1,0 +1,122 @@
+#include <gtest/gtest.h>
+
+#include "engine/session.h"
+#include "game/core/component_root.h"
+#include "game/paper/kit.h"
+#include "tests/assets.h"
+#include "tests/world.h"
+
+namespace {
+
+using enum ENUM::Schedule;
+using ENUM::Stage;
+using namespace GameSystem::Singleton::BinarySaveData;
+
+/// The whole game, without a window, as it goes on where a player left it.
+class FlowTest : public testing::Test {
+ protected:
+  void Start(Stage saved) {
+    Property_BinaryData property;
+    property.NowStageNumber = saved;
+    engine::WriteFile(session.Files() / "PropertySaveData", Codec::ToBytes(property));
+    root = std::make_unique<GameSystem::ComponentRoot>(RealData());
+    ASSERT_GE(StepsTo(saved == Stage::INTRODUCTION ? FIRST_TIME_OPENING_WAIT : WAIT_FIELD), 0);
+  }
+
+  /// Plays until that state; how many steps it took, or -1.
+  int StepsTo(ENUM::Schedule state) {
+    for (int step = 0; step < 60 * 60; ++step) {
+      if (root->Flow.GetSchedule() == state) return step;
+      session.Steps(1);
+    }
+    return -1;
+  }
+
+  /// The play goes on for a while first: it looks for the next state only then.
+  int StepsThrough(ENUM::Schedule state) { return StepsTo(state) < 0 ? -1 : StepsTo(WAIT_FIELD); }
+
+  auto& Player() { return root->World2D.PhantomObject.Player; }
+  auto& Logic() { return root->World2D.Stage.Logic; }
+  Stage StageNow() { return Logic().Primary.Infomation.StageName_Now; }
+  Stage StageSaved() { return BinarySaveData().Property.CacheData().NowStageNumber; }
+
+  engine::Session session;
+  paper::Kit& kit = TrialKit();
+  std::unique_ptr<GameSystem::ComponentRoot> root;
+};
+
+TEST_F(FlowTest, ASavedGameGoesOnWhereItWas) {
+  Start(Stage::FOREST_02);
+  EXPECT_EQ(StageNow(), Stage::FOREST_02);
+  EXPECT_TRUE(Logic().Primary.StartPoint.Location.OnStand(Player()));
+  EXPECT_FALSE(Player().Grid.Freeze.IsFreeze());
+}
+
+TEST_F(FlowTest, ADoorLeadsToTheNextStageWhichIsSaved) {
+  Start(Stage::FOREST_02);
+  const auto& door = Logic().Primary.EndPointA;
+  const Stage next = door.NextStage;
+  const int x = door.NextTargetX;
+  Player().Transport.Stage.Set(next, x, door.NextTargetY, 2, 0, 0);
+  EXPECT_GE(StepsThrough(TRANS_AREA), 31);  // a leap over the joint, and some steps
+  EXPECT_EQ(StageNow(), next);
+  EXPECT_EQ(StageSaved(), next);
+  EXPECT_EQ(Player().Grid.X(), x);
+  EXPECT_FALSE(Player().HP.Inbincible_Active());
+  EXPECT_FALSE(Player().Transport.IsTransporting());
+}
+
+TEST_F(FlowTest, ADoorToTheLoadedStageBlocksNobody) {
+  Start(Stage::FOREST_02);
+  Player().Transport.Stage.Set(Stage::FOREST_02, -1, -1, 2, 0, 0);
+  session.Steps(10);
+  EXPECT_EQ(root->Flow.GetSchedule(), WAIT_FIELD);
+  EXPECT_FALSE(Player().Transport.IsTransporting());
+}
+
+TEST_F(FlowTest, AJointLeadsToTheNextFieldInItsTime) {
+  Start(Stage::FOREST_04);
+  const auto ground = std::ranges::find_if(Logic().Field, [](const auto& cell) { return cell.Exist_JointRight(); });
+  ASSERT_NE(ground, Logic().Field.end());
+  Player().Grid.SetEnter(ground->X, ground->Y, ground->FieldIndex, false);
+  Player().Transport.Field.Set(ground->JointRightX, ground->JointRightY, true, false, false);
+  EXPECT_GE(StepsThrough(FIELD_JOINT), 10);
+  EXPECT_EQ(Player().Grid.X(), ground->JointRightX);
+  EXPECT_EQ(Player().Grid.Y(), ground->JointRightY);
+}
+
+TEST_F(FlowTest, AWarpEndsOnAMonument) {
+  Start(Stage::FOREST_02);
+  Player().Warp.SetExcute(Stage::FOREST_02, Stage::LOBBY);
+  ASSERT_GE(StepsThrough(WARP), 0);
+  EXPECT_EQ(StageSaved(), Stage::LOBBY);
+  EXPECT_TRUE(Logic().StageObject.Monument.Location.OnStand(Player()));
+}
+
+TEST_F(FlowTest, WhoDiesChoosesAndComesBackWithAllHisStrength) {
+  Start(Stage::FOREST_02);
+  for (const bool recall : {false, true}) {
+    Player().HP.SetInbincible_StopTimer();
+    Player().HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+    ASSERT_GE(StepsTo(RESPAWN_SELECT), 0);
+    session.Steps(60);
+    ASSERT_EQ(root->Flow.GetSchedule(), RESPAWN_SELECT) << "he has time to choose";
+    recall ? Player().Transport.Retry.Activate_Lobby() : Player().Transport.Retry.Activate_ToThis();
+    ASSERT_GE(StepsTo(WAIT_FIELD), 0);
+    EXPECT_EQ(Player().HP.HP_Current(), Player().HP.HP_MAX());
+    EXPECT_EQ(StageNow(), recall ? Stage::LOBBY : Stage::FOREST_02);
+  }
+}
+
+/// Out of the wood he falls into the drift, and holds a rabbit.
+TEST_F(FlowTest, TheFirstFallTurnsTheSwordIntoARabbit) {
+  Start(Stage::INTRODUCTION);
+  root->Flow.SetSchedule(FIRST_TIME_INTRO_IN);
+  ASSERT_GE(StepsTo(WAIT_FIELD), 0);
+  Player().Transport.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 2, 0, 0);
+  ASSERT_GE(StepsThrough(TRANS_INTRO), 0);
+  EXPECT_EQ(StageSaved(), Stage::ASH_DRIFT_01);
+  EXPECT_EQ(Player().Inventory.ItemBox_MAIN().ItemData.ItemName(), ENUM::ItemName::USAGI_SWORD_BUNNY);
+}
+
+}  // namespace
