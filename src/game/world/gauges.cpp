@@ -78,8 +78,9 @@ void Bar::SetUnvisible() {
   picture_.Stop();
 }
 
-ChargeBarManager::ChargeBarManager(engine::Node& character)
+ChargeBarManager::ChargeBarManager(engine::Node& character, bool isEnemy)
     : Node(character),
+      isEnemy_(isEnemy),
       bars_{{*this, "ChargeBar"}, {*this, "ChargeBar", {0, -3.6f}, 0.64f}, {*this, "ChargeBar", {0, -6.4f}, 0.64f}},
       delayBar_(*this, "DelayBar") {}
 
@@ -88,7 +89,8 @@ void ChargeBarManager::SetAnimation(int chargeFrame, bool isOnpress, int onEffec
   if (landingFrame.empty()) return;
   Shift(onEffectShiftX, onEffectShiftY);
   for (std::size_t i = 0; i < std::min(landingFrame.size(), std::size(bars_)); ++i) {
-    bars_[i].SetAnimation(engine::Seconds(isOnpress ? chargeFrame : chargeFrame + landingFrame[i]), true);
+    bars_[i].SetAnimation(engine::Seconds(isOnpress ? chargeFrame : chargeFrame + landingFrame[i]),
+                          isEnemy_ || isOnpress);
   }
 }
 
@@ -100,6 +102,7 @@ void ChargeBarManager::SetEnemyAnimation(float timeLength, int shiftX, int shift
 void ChargeBarManager::Shift(int x, int y) {
   Place({static_cast<float>(x), static_cast<float>(y)});
   Depth(DepthUnder(*Parent(), STATIC::ZLAYER_EFFECT_FRONT - 100));
+  if (!isEnemy_) return;
   for (Bar& bar : bars_) bar.Colour(paper::Kit::Get().Here()[paper::Hue::accent]);
 }
 

@@ -57,7 +57,7 @@ class Bar {
 /// Bars that fill while a character charges, one for each of up to three blows, and one that empties while he recovers.
 class ChargeBarManager : engine::Node {
  public:
-  explicit ChargeBarManager(engine::Node& character);
+  explicit ChargeBarManager(engine::Node& character, bool isEnemy = false);
 
   /// `landingFrame` of those blows of the ability that show a bar.
   void SetAnimation(int chargeFrame, bool isOnpress, int onEffectShiftX, int onEffectShiftY,
@@ -69,6 +69,7 @@ class ChargeBarManager : engine::Node {
  private:
   void Shift(int x, int y);
 
+  const bool isEnemy_;
   Bar bars_[3];
   Bar delayBar_;
 };

@@ -14,7 +14,7 @@ ViewRoot::ViewRoot(const Logic::LogicRoot& logic)
       ShootArrow(logic, Tween),
       ShootMarker(logic),
       PinArrow(Tween.TweenEntity()),
-      ChargeBar(Tween.TweenEntity()),
+      ChargeBar(Tween.TweenEntity(), true),
       ActivateCursol(Tween.TweenEntity()),
       DebuffBar(Tween.TweenEntity()),
       BindTrapBite(Tween.TweenEntity()) {}

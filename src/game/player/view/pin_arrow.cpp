@@ -1,0 +1,26 @@
+#include "pin_arrow.h"
+
+#include <algorithm>
+
+namespace GameSystem::World2D::PhantomObject::Player::View {
+
+ShootDamage_PinArrow::ShootDamage_PinArrow(engine::Node& player) {
+  constexpr int kArrows = 8;
+  for (int i = 0; i < kArrows; ++i) arrows_.emplace_back(player, "PinArrow");
+}
+
+bool ShootDamage_PinArrow::Animation(ENUM::ShootEffect shootEffect) {
+  using enum ENUM::ShootEffect;
+  const bool arrow = shootEffect == ARC_ARROW || shootEffect == FALL_ARROW || shootEffect == STRAIGHT_ARROW ||
+                     shootEffect == STORM_ARROW;
+  if (!arrow) return false;
+  const auto free = std::ranges::find_if(arrows_, [](const paper::Effect& one) { return !one.IsPlaying(); });
+  if (free != arrows_.end()) free->Play("PIN");
+  return true;
+}
+
+void ShootDamage_PinArrow::Unvisible() {
+  for (paper::Effect& arrow : arrows_) arrow.Stop();
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::View

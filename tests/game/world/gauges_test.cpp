@@ -1,0 +1,44 @@
+#include "game/world/gauges.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/file.h"
+#include "engine/program.h"
+#include "game/paper/kit.h"
+
+namespace GameSystem::World2D::PhantomObject::ComponentView {
+
+class GaugesTest : public testing::Test {
+ protected:
+  bool SeenAfter(int steps) {
+    for (int i = 0; i < steps; ++i) program.Step();
+    program.Draw();
+    return !program.Canvas.Vertices().empty();
+  }
+
+  engine::Program program{{540, 960}};
+  paper::Kit kit{engine::AssetFolder() / "art"};
+  engine::Node character{program.Screen.World};
+};
+
+TEST_F(GaugesTest, AStoreStaysInSightForAWhileAfterItsLastChange) {
+  DebuffBar bar(character);
+  bar.SetPoison_UpdateStore(0.2f, 0.5f, 0);
+  EXPECT_TRUE(SeenAfter(60));
+  bar.SetPoison_UpdateStore(0.5f, 0.8f, 0);
+  EXPECT_TRUE(SeenAfter(84));  // 1.4 s
+  EXPECT_FALSE(SeenAfter(7));
+}
+
+TEST_F(GaugesTest, ChargeBarsEndWithTheirBlows) {
+  ChargeBarManager bars(character, true);
+  const int landing[] = {12, 24};
+  bars.SetAnimation(60, false, 0, 0, landing);
+  EXPECT_TRUE(SeenAfter(82));  // 60 + 24, the last four of them white
+  EXPECT_FALSE(SeenAfter(4));
+  bars.SetDelayAnimation(0.5f);
+  EXPECT_TRUE(SeenAfter(29));
+  EXPECT_FALSE(SeenAfter(1));
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::ComponentView
