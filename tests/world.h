@@ -12,6 +12,7 @@
 #include "game/phantom_object_root.h"
 #include "game/sound/sound_manager.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/view/view_root.h"
 #include "game/ui/ui_root.h"
 #include "game/world/back_pict.h"
 #include "game/world/camera_work.h"
@@ -146,6 +147,7 @@ class WorldTest : public testing::Test {
   DataAsset::Root data = TrialData();
   GameSystem::World2D::Stage::Logic::LogicRoot stage{data, world};
   GameSystem::World2D::PhantomObject::PhantomObjectRoot world{data, stage};
+  GameSystem::World2D::Stage::View::ViewRoot stageView{screen.World, stage};
   GameSystem::World2D::CameraWork::CameraWork camera{stage, world.Player, world.Enemy};
   std::vector<std::string> record;
 };

@@ -10,6 +10,7 @@
 #include "game/player/model/player_model.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/view/view_root.h"
 #include "game/world/camera_work.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Mediator {

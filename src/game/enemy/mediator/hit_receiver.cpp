@@ -4,13 +4,16 @@
 
 #include "engine/colour.h"
 #include "engine/number.h"
+#include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/logic/sounds.h"
 #include "game/enemy/view/view_root.h"
+#include "game/paper/kit.h"
 #include "game/player/model/player_model.h"
 #include "game/player/model/shoot_arrow.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/view/view_root.h"
 #include "game/world/camera_work.h"
 #include "game/world/time_speed.h"
 
@@ -35,6 +38,24 @@ bool IsArrow(ShootEffect effect) {
 void StopForHit(const ComponentLogic::Bullet& bullet) {
   if (bullet.OnHit.HitStopFrame <= 0) return;
   TimeSpeed::TimeSpeed::Get().SetScaling(engine::Seconds(bullet.OnHit.HitStopFrame), 0.001f, false, false);
+}
+
+std::string IconOf(const EnemyManager& manager, ENUM::ItemName item) {
+  return item == ENUM::ItemName::NONE ? "" : paper::IconName("item", manager.Data.GetPlayer(item).ICON_2D);
+}
+
+/// What is left of something that was struck back.
+std::string DebrisOf(ShootEffect effect, const EnemyManager& manager, ENUM::ItemName item) {
+  if (IsArrow(effect)) return "arrow";
+  switch (effect) {
+    case ShootEffect::MAGRO_METEO:
+    case ShootEffect::BIG_MAGRO_METEO: return "rock-magma";
+    case ShootEffect::MAGMA_BALL:
+    case ShootEffect::BIG_ROCK_METEO: return "shard";
+    case ShootEffect::COCONUTS_BOMB: return "item-coconut";
+    case ShootEffect::ROCK_BALL: return "rock";
+    default: return IconOf(manager, item);
+  }
 }
 
 float SwingForce(int damage) {
@@ -101,6 +122,7 @@ void HitReceiver::Damage(const Bullet& bullet, const Result& result) {
   if (!logic_.Parameter.IS_BARRICADE) StopForHit(bullet);
   PlaySound(bullet, result);
   PlayBody(bullet, result);
+  FlyOff(bullet, result);
   PinArrow(bullet, result);
   if (bullet.Effect.ShootEffect == ShootEffect::STRAIGHT_JABELIN) FallDown(bullet, logic_.Grid.X() - 1, 0, 0.8f, 1);
   if (bullet.OnHit.CameraShakeX) CameraWork::CameraWork::Get().ShakeX(2, 0.064f, 4);
@@ -156,6 +178,22 @@ void HitReceiver::PlayBody(const Bullet& bullet, const Result& result) {
   if (logic_.HP.Current() <= 0) return body.Dead();
   if (bullet.OnHit.TargetShake || view_.Tween.OnStand_GridRightEdge()) return body.Shake(true);
   body.DamageFace();
+}
+
+/// What the player has struck back breaks on the enemy, and so do some of his weapons.
+void HitReceiver::FlyOff(const Bullet& bullet, const Result& result) {
+  const float x = logic_.Grid.ViewX();
+  const float y = logic_.Grid.ViewY();
+  auto& flying = Stage::View::ViewRoot::Get().FlyingDropItem;
+  if (result.BrokenWeapon != ENUM::ItemName::NONE) {
+    const float scale = result.BrokenWeapon == ENUM::ItemName::SHELL_MAGRO ? 2.f : 1.f;
+    flying.ManualAnimation(0.72f, x, x + 21, y, y - 64, IconOf(logic_.Manager, result.BrokenWeapon), true, scale);
+  }
+  if (!bullet.Owner.SwingRefrectionShoot) return;
+  const ShootEffect effect = bullet.Owner.SwingRefrectionShootEffect;
+  const bool isBig = effect == ShootEffect::BIG_ROCK_METEO || effect == ShootEffect::BIG_MAGRO_METEO;
+  const std::string picture = DebrisOf(effect, logic_.Manager, bullet.Owner.SwingRefrectionItem);
+  if (!picture.empty()) flying.ManualAnimation(0.62f, x, x + 36, y, y - 48, picture, true, isBig ? 2.f : 1.f);
 }
 
 /// The player's arrows stick in flesh; all others fall.

@@ -31,6 +31,7 @@ class HitReceiver : public engine::Component {
   void PlayWound(const Bullet& bullet);
   void PlayEcho();
   void PlayBody(const Bullet& bullet, const Result& result);
+  void FlyOff(const Bullet& bullet, const Result& result);
   void PinArrow(const Bullet& bullet, const Result& result);
   void FallDown(const Bullet& bullet, int x, int randomWidth, float flyingTimePercent, float placedTimePercent);
   engine::Point Place() const;

@@ -4,9 +4,10 @@
 #include "game/effect/pile.h"
 #include "game/effect/rope.h"
 #include "game/world/gauges.h"
-#include "marks.h"
 #include "shoot_arrow.h"
 #include "shot_marks.h"
+#include "signs.h"
+#include "target_mark.h"
 #include "tween.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::View {

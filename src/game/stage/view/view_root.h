@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/current.h"
 #include "flying_drop_item.h"
 #include "game/forward.h"
 #include "ground_mold.h"
@@ -9,7 +10,7 @@
 namespace GameSystem::World2D::Stage::View {
 
 /// The stage as it is seen: its ground, what stands on it, and what flies and lies there.
-class ViewRoot {
+class ViewRoot : public engine::Current<ViewRoot> {
  public:
   ViewRoot(engine::Node& world, const Logic::LogicRoot& logic)
       : GroundMold_M(world), StageObject(world), FlyingDropItem(world), PlacedDropItem(world), logic_(logic) {}

@@ -1,0 +1,68 @@
+#pragma once
+
+#include "engine/count_timer.h"
+#include "engine/slots.h"
+#include "engine/tween.h"
+#include "game/forward.h"
+#include "game/paper/effect.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::View {
+
+/// Signs over an enemy that is open to blows for a while.
+class Chance {
+ public:
+  explicit Chance(engine::Node& enemy) : signs_(enemy) {}
+
+  void SetVisualize(float x, float y, float timeLength);
+  void SetUnvisible();
+
+ private:
+  class Sign {
+   public:
+    Sign(engine::Node& enemy, int index);
+
+    void Show(engine::Point place, float timeLength);
+    void Hide();
+    bool IsAnimation() const { return time_.Enabled(); }
+
+   private:
+    paper::Effect effect_;
+    engine::CountTimer time_;
+  };
+
+  engine::Slots<Sign, 4> signs_;
+};
+
+/// A flash over an enemy that has noticed the player.
+class Caution {
+ public:
+  Caution(const Logic::LogicRoot& logic, engine::Node& enemy);
+
+  void IsActive(bool isActive);
+
+ private:
+  const Logic::LogicRoot& logic_;
+  paper::Effect shadow_;
+  paper::Effect body_;
+};
+
+/// What is left of an enemy's guard, while it holds it: a shield that is filled so far, and the number.
+class GuardValue {
+ public:
+  GuardValue(const Logic::LogicRoot& logic, engine::Node& enemy);
+
+  void SetUpdateState(bool isGuard);
+  void SetUpdateValue();
+  void SetUnvisible();
+
+ private:
+  const Logic::LogicRoot& logic_;
+  engine::Node place_;
+  paper::Effect icon_;
+  paper::Effect fill_;
+  paper::Effect number_;
+  engine::Tween alpha_{place_, &engine::Node::Alpha};
+  engine::Tween rise_;
+};
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::View

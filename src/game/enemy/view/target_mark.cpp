@@ -1,0 +1,121 @@
+#include "target_mark.h"
+
+#include <algorithm>
+
+#include "engine/screen.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/ability.h"
+#include "game/stage/logic/logic_root.h"
+#include "mark_look.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::View {
+
+namespace {
+
+constexpr std::string_view kEffect = "EnemyTargetMark";
+constexpr float kTagTime = 1;
+
+}  // namespace
+
+Marker::Marker(const Logic::LogicRoot& logic, int)
+    : logic_(logic),
+      mark_(engine::Screen::Get().World, kEffect, {}, STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW),
+      tag_(engine::Screen::Get().World, kEffect, {}, STATIC::ZLAYER_STAGE_FRONT_OBJECT - 50) {}
+
+void Marker::Animation(const Blow& blow) {
+  blow_ = blow;
+  if (!SetPlace()) return;
+  Enable();
+  mark_.Play("VISUALIZE");
+  if (!blow.Tag.empty()) {
+    tag_.Text(blow.Tag);
+    tag_.Alpha(1);
+    tag_.Play("TAG");
+    Cancel<&Marker::DimTag>();
+    After<&Marker::DimTag>(kTagTime);
+  }
+  SetSyncColor();
+}
+
+void Marker::Unvisible(bool hidingAnimation) {
+  if (!IsAnimation()) return;
+  Disable();
+  tag_.Stop();
+  if (hidingAnimation) {
+    mark_.Play("HIDING");
+  } else {
+    mark_.Stop();
+  }
+}
+
+void Marker::SetSyncColor() {
+  if (!IsAnimation() || logic_.HP.Current() <= 0) return;
+  const engine::Colour colour = DamageToColor(blow_.Damage, blow_.IgnoreGuard, logic_.Manager.Player);
+  mark_.Colours(colour);
+  tag_.Colours(colour);
+}
+
+void Marker::OnFrame(float) {
+  if (!SetPlace()) Unvisible(true);
+}
+
+bool Marker::SetPlace() {
+  const int x = logic_.Grid.X() - blow_.RangeX;
+  const int y = logic_.Grid.Y() + blow_.RangeY;
+  if (!logic_.Manager.Stage.Field.FindExist(x, y)) return false;
+  mark_.Place({STATIC::ToViewX(x), STATIC::ToViewY(y)});
+  tag_.Place(mark_.Place());
+  return true;
+}
+
+void TargetMark::Show(const Marker::Blow& blow) {
+  const auto free = std::ranges::find_if(markers_, [](const Marker& marker) { return !marker.IsAnimation(); });
+  if (free != markers_.end()) free->Animation(blow);
+}
+
+void TargetMark::Animation_SyncCharge() {
+  const DataAsset_EnemysAbility& ability = *logic_.Action.UseAbility();
+  if (!ability.CHARGE_VISUALIZE_TARGET_MARK || ability.ATTACK_ELEMENT == ENUM::AttackElement::RANGED) return;
+  const std::string_view tag = ToMarkerTag(ability, logic_.Manager.Data);
+  int farthest = 0;
+  for (const DataAsset_Shot& shot : ability.SHOT) {
+    const int damage = Logic::Ability::Damage(shot, logic_.Parameter);
+    if (damage <= 0) continue;
+    farthest = std::max(farthest, shot.RANGE_X);
+    Show({.RangeX = shot.RANGE_X,
+          .RangeY = shot.RANGE_Y,
+          .Damage = damage,
+          .IgnoreGuard = ability.ONHIT_IGNORE_GUARD,
+          .Tag = tag});
+  }
+  for (int step = 1; step <= ability.ATTACK_MOVE_AMOUNT && !ability.SHOT.empty(); ++step) {
+    Show({.RangeX = farthest + step,
+          .Damage = Logic::Ability::Damage(ability.SHOT.front(), logic_.Parameter),
+          .IgnoreGuard = ability.ONHIT_IGNORE_GUARD,
+          .MoveAmountTarget = true,
+          .Tag = tag});
+  }
+}
+
+void TargetMark::Animation_SyncAttack() {
+  for (Marker& marker : markers_) {
+    if (marker.IsMoveAmountTarget()) marker.Unvisible(false);
+  }
+}
+
+void TargetMark::ManualAnimation(float timeLength, int relativeRangeX, int relativeRangeY, int bulletDamage,
+                                 bool ignoreGuard) {
+  Show({.RangeX = relativeRangeX, .RangeY = relativeRangeY, .Damage = bulletDamage, .IgnoreGuard = ignoreGuard});
+  CancelAll();
+  After<&TargetMark::Unvisible>(timeLength);
+}
+
+void TargetMark::Unvisible() {
+  for (Marker& marker : markers_) marker.Unvisible(true);
+}
+
+void TargetMark::SetSyncColor() {
+  for (Marker& marker : markers_) marker.SetSyncColor();
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::View

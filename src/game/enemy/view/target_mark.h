@@ -1,0 +1,61 @@
+#pragma once
+
+#include <string_view>
+
+#include "engine/component.h"
+#include "engine/slots.h"
+#include "game/forward.h"
+#include "game/paper/effect.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::View {
+
+/// A mark on a cell that a blow will hit. It goes with the enemy.
+class Marker : public engine::Component {
+ public:
+  struct Blow {
+    int RangeX = 0;  ///< columns ahead
+    int RangeY = 0;  ///< rows below
+    int Damage = 0;
+    bool IgnoreGuard = false;
+    bool MoveAmountTarget = false;  ///< the enemy will cross this cell
+    std::string_view Tag;
+  };
+
+  Marker(const Logic::LogicRoot& logic, int index);
+
+  void Animation(const Blow& blow);
+  void Unvisible(bool hidingAnimation);
+  void SetSyncColor();
+  bool IsAnimation() const { return Enabled(); }
+  bool IsMoveAmountTarget() const { return blow_.MoveAmountTarget; }
+
+ private:
+  void OnFrame(float seconds) override;
+  bool SetPlace();
+  void DimTag() { tag_.Alpha(0.5f); }
+
+  const Logic::LogicRoot& logic_;
+  Blow blow_;
+  paper::Effect mark_;
+  paper::Effect tag_;
+};
+
+/// Shows on the ground where an enemy's blow will fall.
+class TargetMark : public engine::Component {
+ public:
+  explicit TargetMark(const Logic::LogicRoot& logic) : logic_(logic), markers_(logic) {}
+
+  void Animation_SyncCharge();
+  void Animation_SyncAttack();  ///< the cells that the enemy crosses are shown no more
+  void ManualAnimation(float timeLength, int relativeRangeX, int relativeRangeY, int bulletDamage, bool ignoreGuard);
+  void Unvisible();
+  void SetSyncColor();  ///< the player's HP or guard has changed
+
+ private:
+  void Show(const Marker::Blow& blow);
+
+  const Logic::LogicRoot& logic_;
+  engine::Slots<Marker, 8> markers_;
+};
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::View
