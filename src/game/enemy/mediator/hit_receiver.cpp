@@ -40,20 +40,22 @@ void StopForHit(const ComponentLogic::Bullet& bullet) {
   TimeSpeed::TimeSpeed::Get().SetScaling(engine::Seconds(bullet.OnHit.HitStopFrame), 0.001f, false, false);
 }
 
-std::string IconOf(const EnemyManager& manager, ENUM::ItemName item) {
-  return item == ENUM::ItemName::NONE ? "" : paper::IconName("item", manager.Data.GetPlayer(item).ICON_2D);
+const engine::Picture* IconOf(const EnemyManager& manager, ENUM::ItemName item) {
+  if (item == ENUM::ItemName::NONE) return nullptr;
+  return paper::Kit::Get().Icon("item", manager.Data.GetPlayer(item).ICON_2D);
 }
 
 /// What is left of something that was struck back.
-std::string DebrisOf(ShootEffect effect, const EnemyManager& manager, ENUM::ItemName item) {
-  if (IsArrow(effect)) return "arrow";
+const engine::Picture* DebrisOf(ShootEffect effect, const EnemyManager& manager, ENUM::ItemName item) {
+  paper::Kit& kit = paper::Kit::Get();
+  if (IsArrow(effect)) return kit.Picture("arrow");
   switch (effect) {
     case ShootEffect::MAGRO_METEO:
-    case ShootEffect::BIG_MAGRO_METEO: return "rock-magma";
+    case ShootEffect::BIG_MAGRO_METEO: return kit.Picture("rock-magma");
     case ShootEffect::MAGMA_BALL:
-    case ShootEffect::BIG_ROCK_METEO: return "shard";
-    case ShootEffect::COCONUTS_BOMB: return "item-coconut";
-    case ShootEffect::ROCK_BALL: return "rock";
+    case ShootEffect::BIG_ROCK_METEO: return kit.Picture("shard");
+    case ShootEffect::COCONUTS_BOMB: return kit.Picture("item-coconut");
+    case ShootEffect::ROCK_BALL: return kit.Picture("rock");
     default: return IconOf(manager, item);
   }
 }
@@ -192,8 +194,8 @@ void HitReceiver::FlyOff(const Bullet& bullet, const Result& result) {
   if (!bullet.Owner.SwingRefrectionShoot) return;
   const ShootEffect effect = bullet.Owner.SwingRefrectionShootEffect;
   const bool isBig = effect == ShootEffect::BIG_ROCK_METEO || effect == ShootEffect::BIG_MAGRO_METEO;
-  const std::string picture = DebrisOf(effect, logic_.Manager, bullet.Owner.SwingRefrectionItem);
-  if (!picture.empty()) flying.ManualAnimation(0.62f, x, x + 36, y, y - 48, picture, true, isBig ? 2.f : 1.f);
+  const engine::Picture* debris = DebrisOf(effect, logic_.Manager, bullet.Owner.SwingRefrectionItem);
+  if (debris) flying.ManualAnimation(0.62f, x, x + 36, y, y - 48, debris, true, isBig ? 2.f : 1.f);
 }
 
 /// The player's arrows stick in flesh; all others fall.

@@ -1,0 +1,37 @@
+#include "barricade.h"
+
+#include "game/effect/effect.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/enemy/view/view_root.h"
+#include "game/sound/se.h"
+#include "game/stage/logic/logic_root.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade {
+
+using SoundSystem::EnumSE;
+using SoundSystem::SE;
+
+namespace {
+
+constexpr float kFallTime = 0.52f;
+
+}  // namespace
+
+void AI_Barricade::Leave(const Harvest& harvest) const {
+  const auto& grid = Logic().Grid;
+  Stage().SetDropItem_ExtraHarvest(grid.X(), grid.Y(), grid.X() + harvest.RelativeX, grid.Y(), harvest.StartShiftViewX,
+                                   grid.FieldIndex(), harvest.FlyTimeLength, 1, harvest.ItemName, harvest.CountSoot,
+                                   harvest.RespawnID, harvest.IntEnchants);
+}
+
+void AI_Barricade::Play(std::string_view state) const { View().EnemyAnimation.ManualAnimation(state, 0); }
+
+void AI_Barricade::FallDown() const {
+  const auto& tween = View().Tween;
+  Effect::Effect::Get().Smoke.LandingSmoke.ToBoth(kFallTime, tween.ViewX() + 21, tween.ViewY() - 4);
+  SE::Get().ToPlay(EnumSE::SE068_ASHRABBIT_DOWN, kFallTime);
+}
+
+bool AI_Barricade::IsAlive() const { return Logic().HP.Current() > 0; }
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade

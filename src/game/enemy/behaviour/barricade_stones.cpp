@@ -1,0 +1,95 @@
+#include "barricade.h"
+#include "engine/log.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/enemy/view/view_root.h"
+#include "game/paper/kit.h"
+#include "game/sound/se.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/stage/view/view_root.h"
+#include "game/world/camera_work.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade {
+
+using ENUM::Enchant;
+using ENUM::ItemName;
+using ENUM::Trap;
+using SoundSystem::EnumSE;
+using SoundSystem::SE;
+
+void AI_Barricade_StoneWall::OnDead() {
+  constexpr Enchant kGuard = Enchant::GUARD_S1;
+  SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
+  Leave({.ItemName = ItemName::STONE_WALL,
+         .StartShiftViewX = -21,
+         .FlyTimeLength = 0.52f,
+         .CountSoot = 1,
+         .RespawnID = Logic().Parameter.RESPAWN_ID,
+         .IntEnchants = {kGuard, kGuard, kGuard, kGuard, kGuard, kGuard, kGuard}});
+}
+
+void AI_Barricade_ShellWall::OnLoad() { Logic().HP.SetBorderLine(1); }
+
+void AI_Barricade_ShellWall::OnDamage() {
+  const auto& hit = Logic().Hit.OnHitAIDecisionMaker();
+  engine::LogInformation("DMG_ P = ", hit.Owner.IsPlayer() ? "True" : "False",
+                         " E = ", hit.Owner.IsEnemy() ? "True" : "False", " I = ", hit.OnHit.AttackWeapon);
+}
+
+void AI_Barricade_ShellWall::OnDead() {
+  if (!Logic().Hit.OnHitAIDecisionMaker().Owner.IsPlayer()) return;
+  const auto& grid = Logic().Grid;
+  GenericUtility::ItemData lance;
+  lance.Load(ItemName::SHELL_LANCE, 0, 0, 100, 0, {}, {}, Logic().Manager.Data);
+  Stage().SetDropItem(grid.X(),
+                      {.X = grid.X() - 1,
+                       .Y = grid.Y(),
+                       .FlyTimeLength = 0.72f,
+                       .PlacedTimePercent = 2,
+                       .Exhibitor = Stage::Logic::DropItem::Exhibitor::ENEMY,
+                       .ItemData = lance},
+                      grid.FieldIndex());
+  SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
+}
+
+void AI_Barricade_Rock::OnDead() {
+  const bool isHot = IsMagma(Logic(), 0);
+  Stage().SetDropItem_EnemyToDead(Logic(), isHot ? 0.88f : 0.59f, isHot ? ItemName::MAGMA_STONE : ItemName::STONE, 0, 0,
+                                  isHot ? Enchants{Enchant::MAGMA_STONE} : Enchants{});
+  const float x = View().Tween.ViewX();
+  const float y = View().Tween.ViewY();
+  const engine::Picture* piece = paper::Kit::Get().Picture("shard");
+  auto& flying = Stage::View::ViewRoot::Get().FlyingDropItem;
+  flying.ManualAnimation(0.62f, x, x - 16, y, y - 24, piece, false, 1);
+  flying.ManualAnimation(0.52f, x, x + 18, y, y - 32, piece, true, 1);
+}
+
+void AI_Barricade_RockSalt::OnDamage() {
+  if (!IsAlive()) return;
+  Stage().SetDropItem_EnemyToDead(Logic(), 0.59f, ItemName::SALT, 0, 0, {Enchant::CROPS_TASTE_SIO});
+}
+
+void AI_Barricade_MagmaRock::OnDead() {
+  Stage().StageObject.Trap.Create(Trap::MAGMA_INFINITE, Logic().Grid.X(), Logic().Grid.Y());
+  CameraWork::CameraWork::Get().ShakeY(-2, 0.064f, 4);
+}
+
+bool AI_Barricade_RockTrap::IsHole(int x) const {
+  const auto& field = Stage().Field;
+  const int y = Logic().Grid.Y();
+  if (field.FindExist(x, y)) return false;
+  for (int depth = 1; depth <= 7; ++depth) {
+    if (field.FindExist(x, y + depth)) return true;
+  }
+  return false;
+}
+
+/// Between two holes it takes the left one: only one rock can lie on a cell.
+void AI_Barricade_RockTrap::OnDead() {
+  const int x = Logic().Grid.X();
+  const int y = Logic().Grid.Y();
+  auto& traps = Stage().StageObject.Trap;
+  const Trap rock = IsHole(x - 1) ? Trap::ROLLING_ROCK_LEFT : IsHole(x + 1) ? Trap::ROLLING_ROCK_RIGHT : Trap::NONE;
+  if (rock != Trap::NONE && traps.Create(rock, x, y)) traps.Trigger(x, y, false);
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade

@@ -1,0 +1,188 @@
+#include "slime.h"
+
+#include <algorithm>
+
+#include "game/effect/effect.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/enemy/view/view_root.h"
+#include "game/player/model/player_model.h"
+#include "game/sound/se.h"
+#include "game/stage/logic/logic_root.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Slime {
+
+using enum ENUM::EnemysAbility;
+using ENUM::Enchant;
+using ENUM::ItemName;
+using SoundSystem::EnumSE;
+using SoundSystem::SE;
+
+namespace {
+
+constexpr Step kDoubleTuckle[] = {{.Action = SLIME_ATTACK_A}, {.Action = SLIME_ATTACK_B}, {.Wait = 0.08f}};
+
+constexpr float kFirstWait = 1.24f;
+constexpr float kSleepTime = 0.02f;
+constexpr int kAwake = 5;  // thinks beside the player
+constexpr int kGlow = 11;
+constexpr int kGiveUp = 12;
+constexpr int kMuchSoot = 60;
+
+void PlayAwake(View::ViewRoot& view) { view.EnemyAnimation.ManualAnimation("AWAKE", 1); }
+
+}  // namespace
+
+AI_BlackSlime::AI_BlackSlime(Logic::LogicRoot& logic, int awakeWaitFrame, const Nature* nature)
+    : Behaviour(logic, awakeWaitFrame), nature_(*nature), DoubleTuckle(*this, kDoubleTuckle) {
+  if (!nature_.IsAsleep) return;
+  After<&AI_BlackSlime::FallAsleep>(kSleepTime);
+  Wait(kFirstWait);
+}
+
+void AI_BlackSlime::FallAsleep() {
+  Logic().Debuff.Sleep.SetEncountSleep();
+  View().EnemyAnimation.Sleep();
+}
+
+Routine* AI_BlackSlime::ToForkRoutine() {
+  const int distance = Distance();
+  if (distance == 0) return &StepOutFromPlayer;
+  const bool sees = distance > 0 && distance <= nature_.Sight;
+  if (nature_.IsWalking) return !sees ? Pause(1) : distance == 1 ? &DoubleTuckle : &Walking;
+  if (sees) LockOn(true);
+  if (distance == 1) return nature_.IsHungry ? &TripleTuckle : &DoubleTuckle;
+  if (sees) return &MoveForward;
+  if (nature_.IsHungry) return Pause(1);
+  if (distance == 2) return Pause(0.48f);
+  LockOn(false);
+  return Pause(1);
+}
+
+Script AI_BlackSlime::ToTripleTuckle() {
+  for (const ENUM::EnemysAbility bite : {SLIME_HUNGRY_ATTACK_A, SLIME_HUNGRY_ATTACK_B, SLIME_HUNGRY_ATTACK_C}) {
+    co_await Act(Distance() == 1 ? bite : ENUM::EnemysAbility::MoveForward);
+  }
+}
+
+Script AI_BlackSlime::ToWalk() {
+  for (int step = 0; step < 6 && Distance() != 1; ++step) {
+    co_await Act(step < 3 ? ENUM::EnemysAbility::MoveForward : ENUM::EnemysAbility::MoveBack);
+  }
+}
+
+void AI_BlackSlime::OnAlarm() {
+  if (nature_.IsAlert) Reset();
+}
+
+void AI_BlackSlime::Reset() {
+  if (nature_.IsStubborn) return;
+  DoubleTuckle.ToReset();
+  TripleTuckle.ToReset();
+  Walking.ToReset();
+  SetRoutine(nullptr);
+}
+
+namespace {
+
+constexpr Nature kEater{.Sight = 8, .IsHungry = true};
+
+}  // namespace
+
+AI_EaterSlime::AI_EaterSlime(Logic::LogicRoot& logic, int awakeWaitFrame)
+    : AI_BlackSlime(logic, awakeWaitFrame, &kEater) {
+  Wait(1);
+}
+
+Routine* AI_EaterSlime::ToForkRoutine() {
+  const int distance = Distance();
+  if (distance == 0) return Pause(1);
+  if (distance < 0 || distance > nature_.Sight) LockOn(false);
+  return AI_BlackSlime::ToForkRoutine();
+}
+
+void AI_EaterSlime::OnLoad() {
+  View().EnemyAnimation.SpriteHide();
+  After<&AI_EaterSlime::JumpAnimation>(0.05f);
+  Wait(1);
+}
+
+void AI_EaterSlime::JumpAnimation() {
+  int eaterX = -1;
+  for (const auto& slot : Logic().Manager.EnemyList) {
+    const ENUM::Enemy id = slot.Logic.ID();
+    if (id == ENUM::Enemy::BOSS_SHELL_FLAME || id == ENUM::Enemy::BOSS_AUTUMNFIELD_VARAZAREER) {
+      eaterX = slot.Logic.Grid.X();
+    }
+  }
+  const int distance = Logic().Grid.X() - eaterX;
+  const float time = distance >= 2   ? 0.29f
+                     : distance == 1 ? 0.37f
+                                     : std::max(0.05f, 0.21f + 0.16f * static_cast<float>(distance));
+  const float x = Logic().Grid.ViewX();
+  const float y = Logic().Grid.ViewY();
+  View().Tween.AnimationXY(99, time, STATIC::ToViewX(eaterX) - 4, x, nullptr, y - 12, y, nullptr);
+  View().EnemyAnimation.ManualAnimation("SUMMON_JUMP", 0.64f);
+  SE::Get().ToPlay(EnumSE::SE066_USAGI_JUMP_MOVE);
+}
+
+AI_WhiteSlime::AI_WhiteSlime(Logic::LogicRoot& logic, int awakeWaitFrame) : Behaviour(logic, awakeWaitFrame) {
+  After<&AI_WhiteSlime::FallAsleep>(kSleepTime);
+  Wait(kFirstWait);
+}
+
+void AI_WhiteSlime::FallAsleep() {
+  Logic().Debuff.Sleep.SetEncountSleep();
+  View().EnemyAnimation.Sleep();
+}
+
+void AI_WhiteSlime::ToThink() {
+  if (isHurt_ || Logic().HP.Current() <= 0 || Logic().ID() == ENUM::Enemy::BOSS_WHITE_SLIME_PRINCESS) return;
+  if (Distance() != 1) {
+    selfKillCount_ = 0;
+    LockOn(false);
+    Wait(1);
+  } else if (Logic().Debuff.Sleep.IsActive()) {
+    Wait(1);
+    if (++selfKillCount_ < kAwake) return;
+    LockOn(true);
+    Logic().Debuff.Sleep.SetDamageCancel();
+    PlayAwake(View());
+  } else {
+    GiveNinjin();
+  }
+}
+
+/// It glows, and a second later it is gone.
+void AI_WhiteSlime::GiveNinjin() {
+  if (selfKillCount_ >= kGiveUp) {
+    Logic().HP.SetDamage(Logic().HP.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
+    return;
+  }
+  if (selfKillCount_ == kGlow) {
+    const auto& tween = View().Tween;
+    Effect::Effect::Get().RollRiseTrail.Animation(tween.ViewX(), tween.ViewY(), {192, 212, 212, 255});
+    SE::Get().ToPlay(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
+  }
+  ++selfKillCount_;
+  Wait(1);
+}
+
+void AI_WhiteSlime::OnDamage() {
+  if (isHurt_ || Logic().ID() == ENUM::Enemy::BOSS_WHITE_SLIME_PRINCESS) return;
+  isHurt_ = true;
+  LockOn(true);
+  PlayAwake(View());
+}
+
+void AI_WhiteSlime::OnDead() {
+  if (Logic().ID() == ENUM::Enemy::BOSS_WHITE_SLIME_PRINCESS) return;
+  constexpr float kFlyTime = 0.37f;
+  if (!isHurt_ && selfKillCount_ > kGlow) {
+    Stage().SetDropItem_EnemyToDead(Logic(), kFlyTime, ItemName::ASH_NINJIN, 0, 0, {Enchant::ASH});
+  } else if (Player().Inventory.ItemBox_MAIN().ItemData.CountSoot() >= kMuchSoot) {
+    Stage().SetDropItem_EnemyToDead(Logic(), kFlyTime, ItemName::WILD_NINJIN, 0, 0,
+                                    {Enchant::GIVE_NINJIN, Enchant::GIVE_ASH});
+  }
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Slime

@@ -1,0 +1,71 @@
+#include "tests/world.h"
+
+namespace {
+
+using ENUM::Enemy;
+using ENUM::HP_UpdateFactor;
+using ENUM::ItemName;
+using ENUM::Trap;
+using GameSystem::World2D::PhantomObject::ComponentLogic::Bullet;
+
+/// Things that stand in the way, with the behaviour that their kind has.
+class BarricadeTest : public WorldTest {
+ protected:
+  void Stand(Enemy name, std::string mind, int hp, std::string_view map = "00000") {
+    data.Enemy = {{.ENEMY_ID = name, .AI_OBJECT = std::move(mind), .HP = hp}};
+    Load(map, {{name, 2, 0}});
+  }
+  void Strike(int damage = 999) { enemy.SetHit({.Damage = {.DamageValue = damage}}); }
+  int Count(ItemName name) const {
+    return static_cast<int>(
+        std::ranges::count_if(stage.DropItem, [&](const auto& item) { return item.ItemData.ItemName() == name; }));
+  }
+
+  GameSystem::World2D::PhantomObject::Enemy::Logic::LogicRoot& enemy = world.Enemy.EnemyList[0].Logic;
+};
+
+TEST_F(BarricadeTest, ADoubleCropGivesItsLeafFirst) {
+  Stand(Enemy::BARRICADE_NINJIN_DOUBLE, "AI_Barricade_CropAndLeaf", 8);
+  Strike();
+  EXPECT_EQ(enemy.HP.Current(), 1);
+  EXPECT_EQ(Count(ItemName::NINJIN_LEAF), 1);
+  Strike();
+  EXPECT_EQ(enemy.HP.Current(), 0);
+  EXPECT_EQ(Count(ItemName::NINJIN_LEAF), 1);
+}
+
+TEST_F(BarricadeTest, AMonumentLosesAChainWithEachBlow) {
+  Stand(Enemy::BARRICADE_MONUMENT_FOREST, "AI_Barricade_MonumentAshDrift", 20);
+  for (const int hp : {4, 3, 2, 1, 0}) {
+    Strike();
+    EXPECT_EQ(enemy.HP.Current(), hp);
+  }
+}
+
+TEST_F(BarricadeTest, ALooseRockTakesTheLeftOfTwoHoles) {
+  Stand(Enemy::BARRICADE_ROCK_TRAP, "AI_Barricade_RockTrap", 5, "0 0 0\n\n00000");
+  Strike();
+  EXPECT_EQ(stage.StageObject.Trap.Find(2, 0), Trap::ROLLING_ROCK_LEFT);
+}
+
+TEST_F(BarricadeTest, TheHoleIsClosedAgainAlsoWhenItsCofferIsGone) {
+  Stand(Enemy::COFFER_HOLE_TRAP, "AI_Barricade_HoleTrapCoffer", 30, "00000\n\n\n\n00000");
+  world.Player.Grid.SetEnter(1, 0, 0, false);
+  Strike(1);
+  EXPECT_TRUE(world.Player.Transport.Field.IsPassive);
+  EXPECT_TRUE(stage.Field.FindGround(1, 0)->KeepOut);
+  world.Enemy.SetRemoveAllEnemys();
+  EXPECT_FALSE(stage.Field.FindGround(1, 0)->KeepOut);
+}
+
+TEST_F(BarricadeTest, AWhiteSlimeGivesItselfUpBesideAQuietPlayer) {
+  Stand(Enemy::SLIME_WHITE_LINK, "AI_WhiteLinkSlime", 20);
+  world.Player.Grid.SetEnter(1, 0, 0, false);
+  Frames(60 * 12);
+  EXPECT_GT(enemy.HP.Current(), 0);
+  Frames(60 * 3);
+  EXPECT_EQ(enemy.HP.Current(), 0);
+  EXPECT_EQ(Count(ItemName::ASH_NINJIN), 1);
+}
+
+}  // namespace

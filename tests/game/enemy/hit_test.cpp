@@ -1,0 +1,114 @@
+#include "tests/world.h"
+
+namespace {
+
+using ENUM::AttackElement;
+using ENUM::Enemy;
+using ENUM::ItemName;
+using GameSystem::World2D::PhantomObject::ComponentLogic::Bullet;
+
+class EnemyHitTest : public WorldTest {
+ protected:
+  void Stand(Enemy name, DataAsset_Enemy kind) {
+    kind.ENEMY_ID = name;
+    data.Enemy = {std::move(kind)};
+    Load("00000000", {{name, 3, 0, 6000}});
+  }
+
+  GameSystem::World2D::PhantomObject::Enemy::Logic::LogicRoot& enemy = world.Enemy.EnemyList[0].Logic;
+};
+
+TEST_F(EnemyHitTest, DamageIsWeighedByRatesWeaknessAndTools) {
+  Bullet slash{.Damage = {.DamageValue = 10}, .OnHit = {.AttackElement = AttackElement::SLASH}};
+  const auto tool = [&](ItemName weapon, AttackElement element, int tree, int rock) {
+    Bullet blow = slash;
+    blow.OnHit.AttackWeapon = weapon;
+    blow.OnHit.AttackElement = element;
+    blow.Damage.TreeDamageRate = tree;
+    blow.Damage.RockDamageRate = rock;
+    return blow;
+  };
+  const struct {
+    const char* what;
+    Enemy name;
+    int hp, rate;
+    bool wobbles;
+    Bullet blow;
+    int lost;
+  } cases[] = {
+      {"a rate of 0 costs 1", Enemy::CLAYMORE_LV1_TYPE_WAIT, 100, 0, false, slash, 1},
+      {"halves go to the even number", Enemy::CLAYMORE_LV1_TYPE_WAIT, 100, 25, false, slash, 2},
+      {"a stagger adds half", Enemy::CLAYMORE_LV1_TYPE_WAIT, 100, 100, true, slash, 15},
+      {"the right tool fells a tree", Enemy::BARRICADE_TREE, 100, 50, false,
+       tool(ItemName::TREE_AXE, AttackElement::SLASH, 3, 1), 100},
+      {"another only cuts deep", Enemy::BARRICADE_TREE, 100, 50, false,
+       tool(ItemName::LONG_LANCE, AttackElement::SLASH, 3, 1), 30},
+      {"a rock breaks when half is done", Enemy::BARRICADE_ROCK_DEFAULT, 50, 25, false,
+       tool(ItemName::IRON_HAMMER, AttackElement::BLOW, 1, 3), 50},
+  };
+  for (const auto& c : cases) {
+    Stand(c.name, {.HP = c.hp, .DAMAGE_RATE = {c.rate, c.rate, c.rate, c.rate, c.rate, c.rate}});
+    if (c.wobbles) enemy.SetWobble(ENUM::WobbleCategory::GUARD_BREAK, 9);
+    enemy.SetHit(c.blow);
+    EXPECT_EQ(c.hp - enemy.HP.Current(), c.lost) << c.what;
+    world.Enemy.SetRemoveAllEnemys();
+  }
+}
+
+TEST_F(EnemyHitTest, ABlowOfAnotherEnemyIsNothingToThePlayer) {
+  Stand(Enemy::LONG_SWORD_LV1_TYPE_WAIT, {.HP = 100});
+  enemy.Parry.SetActivate(true);
+  world.Player.SetAction(ENUM::PlayersAbility::Guard_Hold);
+  Bullet blow{.Owner = {.EnemyIndex = 5},
+              .Damage = {.DamageValue = 10},
+              .OnHit = {.AttackElement = AttackElement::SLASH, .SuspendAfterTrigger = true}};
+  enemy.SetHit(blow);
+  EXPECT_TRUE(world.Player.Guard.IsGuard());
+  EXPECT_FALSE(world.Player.Wobble.IsActive());
+  blow.Owner = {};
+  enemy.SetHit(blow);
+  EXPECT_TRUE(world.Player.Wobble.IsActive());
+}
+
+TEST_F(EnemyHitTest, OnlyTheStrongestBondBuildsUpWithAHit) {
+  Stand(Enemy::LONG_SWORD_LV1_TYPE_WAIT, {.HP = 1000});
+  Bullet bite{.Damage = {.DamageValue = 1},
+              .Debuff = {.Poison_StoreValue = 6, .Poison_TotalDamageValue = 80, .BearTrap = 1}};
+  enemy.SetHit(bite);
+  EXPECT_TRUE(enemy.Debuff.BearTrap.IsActive());
+  EXPECT_FALSE(enemy.Debuff.Poison.IsActive());
+  bite.Debuff.BearTrap = 0;
+  enemy.SetHit(bite);
+  EXPECT_TRUE(enemy.Debuff.Poison.IsActive());
+  Frames(60 * 14);
+  EXPECT_FALSE(enemy.Debuff.Poison.IsActive());
+  EXPECT_EQ(enemy.HP.Current(), 1000 - 2 - 9 * 8);  // ten ticks, the last one only ends it
+}
+
+TEST_F(EnemyHitTest, ASleeperWakesOnlyAfterAWhileAndThenSleepsLessEasily) {
+  Stand(Enemy::LONG_SWORD_LV1_TYPE_WAIT, {.HP = 1000, .DEBUFF_SLEEP_DURABLE = 2});
+  Bullet dust{.Damage = {.DamageValue = 10}, .Debuff = {.Sleep_StoreValue = 2, .Sleep_DamagePercent = 100}};
+  enemy.SetHit(dust);
+  EXPECT_TRUE(enemy.Debuff.Sleep.IsActive());
+  enemy.SetHit(dust);
+  EXPECT_EQ(enemy.HP.Current(), 1000 - 10 - 20);
+  Frames(60);
+  EXPECT_TRUE(enemy.Debuff.Sleep.IsActive());
+  Frames(61);
+  enemy.SetHit(dust);
+  Frames(40);
+  EXPECT_FALSE(enemy.Debuff.Sleep.IsActive());
+  enemy.SetHit(dust);
+  EXPECT_FALSE(enemy.Debuff.Sleep.IsActive());
+}
+
+TEST_F(EnemyHitTest, ABorderLineStopsOneFall) {
+  Stand(Enemy::LONG_SWORD_LV1_TYPE_WAIT, {.HP = 100});
+  enemy.HP.SetBorderLine_Percent(0.5f);
+  for (const int left : {50, 0}) {
+    enemy.HP.SetDamage(80, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+    EXPECT_EQ(enemy.HP.Current(), left);
+  }
+}
+
+}  // namespace

@@ -1,0 +1,73 @@
+#include "tests/world.h"
+
+namespace {
+
+using ENUM::Enemy;
+using ENUM::EnemysAbility;
+using ENUM::HP_UpdateFactor;
+
+class EnemySlotTest : public WorldTest {
+ protected:
+  void Kill() { enemy.HP.SetDamage(999, HP_UpdateFactor::DAMAGE_DIRECT, 1); }
+  bool Summon(int x = 3) { return world.Enemy.SetEncount_SUMMON(Enemy::LONG_SWORD_LV1_TYPE_WAIT, x, 0, 0.5f, 6000); }
+  int Soot() { return world.Player.Inventory.ItemBox_MAIN().ItemData.CountSoot(); }
+
+  GameSystem::World2D::PhantomObject::Enemy::Logic::LogicRoot& enemy = world.Enemy.EnemyList[0].Logic;
+};
+
+TEST_F(EnemySlotTest, WhoDiesTwiceInASecondIsPaidTwice) {
+  data.Enemy[0].DROP_COUNT_SOOT = 3;
+  Load("00000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 3, 0, 6000}});
+  Kill();
+  Frames(3);
+  EXPECT_EQ(Soot(), 0);
+  ASSERT_TRUE(Summon());  // into the same place, while the first one is still falling
+  EXPECT_EQ(Soot(), 3);
+  EXPECT_EQ(enemy.HP.Current(), 22);
+  Frames(30);
+  EXPECT_EQ(enemy.HP.Current(), 22);
+  EXPECT_EQ(Soot(), 3);
+  Kill();
+  Frames(30);
+  EXPECT_EQ(Soot(), 6);
+}
+
+TEST_F(EnemySlotTest, TheNextOneInheritsNothing) {
+  Load("00000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 1, 0, 6000}});
+  enemy.SetAction(EnemysAbility::LONG_SWORD_FALL_SLASH);
+  Frames(26);
+  ASSERT_TRUE(enemy.Action.IsAttack());
+  enemy.Debuff.Sleep.SetEncountSleep();
+  enemy.BladeWalk.SetBladeWalk(9);
+  enemy.FalterCancel.SetForceFalter(9);
+  enemy.SetWobble(ENUM::WobbleCategory::GUARD_BREAK, 9);
+  world.Enemy.SetRemoveAllEnemys();
+  EXPECT_EQ(enemy.ID(), Enemy::NONE);
+  ASSERT_TRUE(Summon(1));
+  EXPECT_TRUE(enemy.Action_IsAvailable_Charge());
+  Frames(30);
+  EXPECT_EQ(world.Player.HP.HP_Current(), world.Player.HP.HP_MAX());
+}
+
+TEST_F(EnemySlotTest, WithoutGroundThePlaceStaysEmpty) {
+  Load("000");
+  EXPECT_FALSE(Summon(5));
+  EXPECT_EQ(enemy.ID(), Enemy::NONE);
+  EXPECT_EQ(enemy.HP.Current(), 0);
+  EXPECT_TRUE(Summon(2));
+}
+
+TEST_F(EnemySlotTest, AKeepersPlaceIsNotGivenAwayUntilTheStageIsLeft) {
+  data.Enemy.push_back({.ENEMY_ID = Enemy::BOSS_VALLEY_MIMIKIRIMARU, .HP = 10});
+  Load("00000", {{Enemy::BOSS_VALLEY_MIMIKIRIMARU, 3, 0, 6000}});
+  Kill();
+  Frames(30);
+  ASSERT_TRUE(Summon());
+  EXPECT_EQ(enemy.ID(), Enemy::BOSS_VALLEY_MIMIKIRIMARU);
+  world.Enemy.SetRemoveAllEnemys();
+  enemy.OverwriteLockID = false;
+  ASSERT_TRUE(Summon());
+  EXPECT_EQ(enemy.ID(), Enemy::LONG_SWORD_LV1_TYPE_WAIT);
+}
+
+}  // namespace
