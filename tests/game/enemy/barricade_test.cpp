@@ -1,3 +1,4 @@
+#include "tests/assets.h"
 #include "tests/world.h"
 
 namespace {
@@ -13,6 +14,8 @@ class BarricadeTest : public WorldTest {
  protected:
   void Stand(Enemy name, std::string mind, int hp, std::string_view map = "00000") {
     data.Enemy = {{.ENEMY_ID = name, .AI_OBJECT = std::move(mind), .HP = hp}};
+    data.Enchant = RealData().Enchant;
+    std::ranges::copy(RealData().Player, std::back_inserter(data.Player));
     Load(map, {{name, 2, 0}});
   }
   void Strike(int damage = 999) { enemy.SetHit({.Damage = {.DamageValue = damage}}); }

@@ -76,7 +76,7 @@ void TargetMark::Show(const Marker::Blow& blow) {
 void TargetMark::Animation_SyncCharge() {
   const DataAsset_EnemysAbility& ability = *logic_.Action.UseAbility();
   if (!ability.CHARGE_VISUALIZE_TARGET_MARK || ability.ATTACK_ELEMENT == ENUM::AttackElement::RANGED) return;
-  const std::string_view tag = ToMarkerTag(ability, logic_.Manager.Data);
+  const std::string_view tag = TagOf(ability, logic_.Manager.Data);
   int farthest = 0;
   for (const DataAsset_Shot& shot : ability.SHOT) {
     const int damage = Logic::Ability::Damage(shot, logic_.Parameter);

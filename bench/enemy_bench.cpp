@@ -1,0 +1,31 @@
+#include <benchmark/benchmark.h>
+
+#include "tests/assets.h"
+#include "tests/world.h"
+
+namespace {
+
+/// Thirty-two swordsmen before a player who does not fall.
+class Crowd : public WorldTest {
+ public:
+  Crowd() {
+    data = RealData();
+    std::vector<Foe> foes;
+    for (int i = 0; i < 32; ++i) foes.push_back({ENUM::Enemy::LONG_SWORD_LV1_TYPE_WAIT, 1 + i % 4, 0});
+    Load("00000000", foes);
+  }
+  void TestBody() override {}
+  void Step() {
+    world.Player.HP.Initialize_FirstTime(1 << 30, 1 << 30);
+    Frames(1);
+  }
+};
+
+/// A step of their fight, without drawing.
+void Fight(benchmark::State& state) {
+  Crowd crowd;
+  for (auto _ : state) crowd.Step();
+}
+BENCHMARK(Fight)->Iterations(3600)->Unit(benchmark::kMicrosecond);
+
+}  // namespace

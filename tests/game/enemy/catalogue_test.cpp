@@ -1,0 +1,34 @@
+#include <set>
+
+#include "tests/assets.h"
+#include "tests/world.h"
+
+namespace {
+
+/// The real records.
+class CatalogueTest : public WorldTest {};
+
+TEST_F(CatalogueTest, EveryBehaviourLivesSomeSeconds) {
+  data = RealData();
+  std::set<std::string> tried;
+  for (const DataAsset_Enemy& record : RealData().Enemy) {
+    if (record.AI_OBJECT.empty() || !tried.insert(record.AI_OBJECT).second) continue;
+    SCOPED_TRACE(record.AI_OBJECT);
+    Load("00000000", {{record.ENEMY_ID, 2, 0}});
+    engine::TakeLog();
+    if (!world.Enemy.EnemyList[0].Logic.AI) continue;
+    Frames(600);
+    world.Enemy.EnemyList[0].Logic.SetHit({.Damage = {.DamageValue = 10}});
+    Frames(60);
+    world.Enemy.EnemyList[0].Logic.SetHit({.Damage = {.DamageValue = 9999}});
+    Frames(120);
+    const std::string log = engine::TakeLog();
+    EXPECT_EQ(log.find("error"), std::string::npos) << log;
+  }
+}
+
+TEST_F(CatalogueTest, TheGunsOfAnEnemyAreEnoughForEachAbility) {
+  for (const DataAsset_EnemysAbility& ability : RealData().EnemysAbility) EXPECT_LE(ability.SHOT.size(), 10u);
+}
+
+}  // namespace
