@@ -115,6 +115,7 @@ class WorldTest : public testing::Test {
     field.GROUND = Draw(map);
     for (const Foe& foe : enemies) field.ENEMY.push_back({{foe.X, foe.Y}, foe.Name, foe.AwakeWait, foe.RespawnID});
     data.StageObjectList = {{.STAGE_ID = ENUM::Stage::FOREST_01, .FIELD = {field}}};
+    world.Enemy.SetRemoveAllEnemys();
     stage.Load(ENUM::Stage::FOREST_01);
     Wield(ENUM::ItemName::TREE_STICK);
     world.Enemy.LoadFromEnemyList();

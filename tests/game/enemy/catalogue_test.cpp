@@ -11,10 +11,10 @@ class CatalogueTest : public WorldTest {};
 TEST_F(CatalogueTest, EveryBehaviourLivesSomeSeconds) {
   data = RealData();
   std::set<std::string> tried;
-  for (const DataAsset_Enemy& record : RealData().Enemy) {
-    if (record.AI_OBJECT.empty() || !tried.insert(record.AI_OBJECT).second) continue;
-    SCOPED_TRACE(record.AI_OBJECT);
-    Load("00000000", {{record.ENEMY_ID, 2, 0}});
+  for (const DataAsset_Enemy& kind : RealData().Enemy) {
+    if (kind.AI_OBJECT.empty() || !tried.insert(kind.AI_OBJECT).second) continue;
+    SCOPED_TRACE(kind.AI_OBJECT);
+    Load("00000000", {{kind.ENEMY_ID, 2, 0}});
     engine::TakeLog();
     if (!world.Enemy.EnemyList[0].Logic.AI) continue;
     Frames(600);

@@ -88,36 +88,16 @@ Script Swordsman::ToParry(float updateCheckTime) {
   co_await Act(Parry_Release);
 }
 
-Routine* Swordsman::LoseSight(float waitTime) {
-  if (Distance() > 3) LockOn(false);
-  return Pause(waitTime);
-}
-
-void Swordsman::OnDamage() {
-  if (Distance() != 2 && Distance() != 3) return;
-  LockOn(true);
-  SetRoutine(&MoveForward);
-}
-
-void Swordsman::Reset() {
-  TripleSlash.ToReset();
-  JumpSlash.ToReset();
-  Guard.ToReset();
-  SetRoutine(nullptr);
-}
-
 Routine* AI_WalkSword::ToForkRoutine() {
   switch (Distance()) {
     case 0: return &StepOutFromPlayer;
     case 1:
       LockOn(true);
       if (PlayerIsAttacking()) return &Guard;
-      return Draw(3) < 2 ? &TripleSlash : Pause(0.64f);
-    case 2: {
+      return OneOf({&TripleSlash, &TripleSlash, nullptr}, 0.64f);
+    case 2:
       if (!jumps_ || !LockOn()) return Pause(0.64f);
-      Routine* const next = OneOf({&JumpSlash, &JumpSlash, &MoveForward, nullptr});
-      return next ? next : Pause(0.64f);
-    }
+      return OneOf({&JumpSlash, &JumpSlash, &MoveForward, nullptr}, 0.64f);
     default: return LoseSight(0.64f);
   }
 }
@@ -125,7 +105,7 @@ Routine* AI_WalkSword::ToForkRoutine() {
 Routine* AI_JumpSlashSword::ToForkRoutine() {
   switch (Distance()) {
     case 0: return &StepOutFromPlayer;
-    case 1: LockOn(true); return Draw(3) < 2 ? &TripleSlash : Pause(0.64f);
+    case 1: LockOn(true); return OneOf({&TripleSlash, &TripleSlash, nullptr}, 0.64f);
     case 2:
     case 3: LockOn(true); return &JumpSlash;
     default: return LoseSight(1);
@@ -151,21 +131,17 @@ Routine* AI_AshSword::ToForkRoutine() {
   }
   switch (Distance()) {
     case 0: return &StepOutFromPlayer;
-    case 1: {
+    case 1:
       ++actionCount_;
       LockOn(true);
       if (Player().Wobble.IsActive()) return &QuickSlash;
       if (!PlayerIsAttacking()) return OneOf({&Parry, &Parry, &Thrust, &Thrust, &MoveDoubleBack});
-      Routine* const next = OneOf({&Parry, &Parry, &MoveDoubleBack, &MoveDoubleBack, nullptr});
-      return next ? next : Pause(0.1f);
-    }
-    case 2: {
+      return OneOf({&Parry, &Parry, &MoveDoubleBack, &MoveDoubleBack, nullptr}, 0.1f);
+    case 2:
       ++actionCount_;
       LockOn(true);
       if (!PlayerIsAttacking()) return OneOf({&JumpSlash, &JumpSlash, &MoveForward});
-      Routine* const next = OneOf({&Guard, &Guard, &MoveForward, nullptr});
-      return next ? next : Pause(0.16f);
-    }
+      return OneOf({&Guard, &Guard, &MoveForward, nullptr}, 0.16f);
     case 3:
       if (!LockOn()) return Pause(0.32f);
       return PlayerIsAttacking() ? &Guard : &MoveForward;

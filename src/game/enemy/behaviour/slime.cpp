@@ -22,7 +22,6 @@ namespace {
 constexpr Step kDoubleTuckle[] = {{.Action = SLIME_ATTACK_A}, {.Action = SLIME_ATTACK_B}, {.Wait = 0.08f}};
 
 constexpr float kFirstWait = 1.24f;
-constexpr float kSleepTime = 0.02f;
 constexpr int kAwake = 5;  // thinks beside the player
 constexpr int kGlow = 11;
 constexpr int kGiveUp = 12;
@@ -35,13 +34,8 @@ void PlayAwake(View::ViewRoot& view) { view.EnemyAnimation.ManualAnimation("AWAK
 AI_BlackSlime::AI_BlackSlime(Logic::LogicRoot& logic, int awakeWaitFrame, const Nature* nature)
     : Behaviour(logic, awakeWaitFrame), nature_(*nature), DoubleTuckle(*this, kDoubleTuckle) {
   if (!nature_.IsAsleep) return;
-  After<&AI_BlackSlime::FallAsleep>(kSleepTime);
+  SleepUntilMet();
   Wait(kFirstWait);
-}
-
-void AI_BlackSlime::FallAsleep() {
-  Logic().Debuff.Sleep.SetEncountSleep();
-  View().EnemyAnimation.Sleep();
 }
 
 Routine* AI_BlackSlime::ToForkRoutine() {
@@ -71,15 +65,11 @@ Script AI_BlackSlime::ToWalk() {
 }
 
 void AI_BlackSlime::OnAlarm() {
-  if (nature_.IsAlert) Reset();
+  if (nature_.IsAlert) OnStagger();
 }
 
-void AI_BlackSlime::Reset() {
-  if (nature_.IsStubborn) return;
-  DoubleTuckle.ToReset();
-  TripleTuckle.ToReset();
-  Walking.ToReset();
-  SetRoutine(nullptr);
+void AI_BlackSlime::OnStagger() {
+  if (!nature_.IsStubborn) BreakOff(DoubleTuckle, TripleTuckle, Walking);
 }
 
 namespace {
@@ -126,13 +116,8 @@ void AI_EaterSlime::JumpAnimation() {
 }
 
 AI_WhiteSlime::AI_WhiteSlime(Logic::LogicRoot& logic, int awakeWaitFrame) : Behaviour(logic, awakeWaitFrame) {
-  After<&AI_WhiteSlime::FallAsleep>(kSleepTime);
+  SleepUntilMet();
   Wait(kFirstWait);
-}
-
-void AI_WhiteSlime::FallAsleep() {
-  Logic().Debuff.Sleep.SetEncountSleep();
-  View().EnemyAnimation.Sleep();
 }
 
 void AI_WhiteSlime::ToThink() {

@@ -27,13 +27,10 @@ class AI_BlackSlime : public Behaviour {
  protected:
   Routine* ToForkRoutine() override;
   void OnAlarm() override;
-  void OnWobble() override { Reset(); }
-  void OnFalter() override { Reset(); }
-  void Reset();
+  void OnStagger() override;
 
   Script ToTripleTuckle();
   Script ToWalk();
-  void FallAsleep();
 
   const Nature& nature_;
   Routine DoubleTuckle;
@@ -62,7 +59,6 @@ class AI_WhiteSlime : public Behaviour {
   void ToThink() override;
   void OnDamage() override;
   void OnDead() override;
-  void FallAsleep();
   void GiveNinjin();
 
   int selfKillCount_ = 0;

@@ -7,6 +7,7 @@
 #include "game/enemy/mediator/dead_reward.h"
 #include "game/enemy/view/view_root.h"
 #include "game/player/model/player_model.h"
+#include "game/sound/bgm.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/world/time_speed.h"
@@ -60,6 +61,20 @@ void NormalizeDamageRate(Logic::LogicRoot& enemy) { ChangeDamageRate(enemy, 100)
 
 void SetRepel(Logic::LogicRoot& enemy, bool repel) {
   enemy.Parameter.REPEL = {repel, repel, repel, repel, repel, repel};
+}
+
+ENUM::Stage HomeStage(const Logic::LogicRoot& enemy) {
+  const auto* const table = enemy.Manager.Stage.RespawnTable.FindTable(enemy.Parameter.RESPAWN_ID);
+  return table ? table->OriginalStageName : ENUM::Stage::NONE;
+}
+
+void PlayMiniBossMusic(const Logic::LogicRoot& enemy) {
+  if (enemy.HP.Current() > 0) SoundSystem::BGM::Get().ToPlay(kMiniBossMusic, 0.41f);
+}
+
+void StopMiniBossMusic() {
+  auto& music = SoundSystem::BGM::Get();
+  if (music.IsPlaying() && music.LoadBGM() == kMiniBossMusic) music.ToStop(2.24f);
 }
 
 bool ExtraDrop::ToDrop(int relativeX, float flyingTimeLength, ENUM::ItemName itemName) {

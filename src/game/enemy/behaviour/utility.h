@@ -21,6 +21,13 @@ void ChangeDamageRate(Logic::LogicRoot& enemy, int percent);  ///< of all elemen
 void NormalizeDamageRate(Logic::LogicRoot& enemy);
 void SetRepel(Logic::LogicRoot& enemy, bool repel);  ///< blows throw the player back
 
+/// The stage where an enemy of the respawn table was from the beginning; `NONE` for others.
+ENUM::Stage HomeStage(const Logic::LogicRoot& enemy);
+
+constexpr SoundSystem::EnumBGM kMiniBossMusic = SoundSystem::EnumBGM::BGM_32_MINI_BOSS;
+void PlayMiniBossMusic(const Logic::LogicRoot& enemy);  ///< while it lives
+void StopMiniBossMusic();
+
 /// Something more that an enemy leaves, once in its life.
 class ExtraDrop {
  public:

@@ -1,0 +1,73 @@
+#include "great_sword.h"
+
+#include "blow.h"
+#include "utility.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+
+using enum ENUM::EnemysAbility;
+
+namespace {
+
+constexpr Step kFallSlash[] = {Blow(GREAT_SWORD_FALL_SLASH), kShortRest};
+constexpr Step kDashFallSlash[] = {Blow(GREAT_SWORD_DASH_FALL_SLASH), kShortRest};
+constexpr Step kComboSlash[] = {Blow(GREAT_SWORD_COMBO_SWING, ENUM::TextID::ABILITY_NAME_FULL_COMBO),
+                                {.Action = GREAT_SWORD_COMBO_FALL_SLASH},
+                                {.Action = GREAT_SWORD_COMBO_FINISH_SLASH},
+                                kShortRest};
+
+}  // namespace
+
+GreatSword::GreatSword(Logic::LogicRoot& logic, int awakeWaitFrame)
+    : Behaviour(logic, awakeWaitFrame),
+      FallSlash(*this, kFallSlash),
+      DashFallSlash(*this, kDashFallSlash),
+      ComboSlash(*this, kComboSlash) {}
+
+Routine* AI_GreatSword::ToForkRoutine() {
+  if (ToWalkOffMagma(Logic())) return Pause(0.16f);
+  switch (Distance()) {
+    case 0: return &StepOutFromPlayer;
+    case 1: LockOn(true); return &FallSlash;
+    case 2:
+      if (!walks_) return Pause(0.96f);
+      if (LockOn()) return &MoveForward;
+      LockOn(true);
+      return Pause(0.48f);
+    case 3: return Pause(walks_ ? 0.48f : 0.96f);
+    default: return LoseSight(0.48f);
+  }
+}
+
+void AI_GreatSword::OnDamage() {
+  if (walks_) OnDamageLockOn(3);
+}
+
+Routine* AI_FourKnightSword::Next(Routine& first, Routine& second, Routine& third) {
+  LockOn(true);
+  switch (actionCount_++) {
+    case 0: return &first;
+    case 1: return &second;
+    case 2: return &third;
+    default: return Pause(0.48f);
+  }
+}
+
+Routine* AI_FourKnightSword::ToForkRoutine() {
+  if (ToWalkOffMagma(Logic())) return Pause(0.16f);
+  if (actionCount_ > 3) {
+    actionCount_ = 0;
+    return &MoveDoubleBack;
+  }
+  switch (Distance()) {
+    case 0: return &StepOutFromPlayer;
+    case 1: return Next(FallSlash, DashFallSlash, ComboSlash);
+    case 2: return Next(DashFallSlash, DashFallSlash, ComboSlash);
+    case 3: return LockOn() ? &MoveForward : Pause(0.48f);
+    default:
+      if (Distance() > 3) actionCount_ = 0;
+      return LoseSight(0.48f);
+  }
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

@@ -1,0 +1,145 @@
+#include "shield.h"
+
+#include "blow.h"
+#include "game/enemy/logic/logic_root.h"
+#include "game/enemy/view/view_root.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+
+using enum ENUM::EnemysAbility;
+using ENUM::TextID;
+
+namespace {
+
+constexpr Step kDoubleSwing[] = {
+    Blow(NONE), {.Action = LARGE_SHIELD_SWING_A}, {.Action = LARGE_SHIELD_SWING_B}, kShortRest};
+constexpr Step kShieldBash[] = {
+    Blow(NONE, TextID::ABILITY_NAME_SHIELD_BASH), {.Action = LARGE_SHIELD_SHIELD_BASH}, kShortRest};
+constexpr Step kGuardThrust[] = {Blow(NONE), {.Action = GREAT_SHIELD_GUARD_THRUST}, kShortRest};
+
+constexpr Step kKnightDoubleSlash[] = {
+    {.Action = LARGE_SHIELD_SWING_A}, {.Action = LARGE_SHIELD_SWING_B}, {.Wait = 0.64f, .Stamina = 1}};
+constexpr Step kKnightTripleSlash[] = {{.Action = LARGE_SHIELD_QUICK_DASH_SWING},
+                                       {.Action = LARGE_SHIELD_QUICK_SWING},
+                                       {.Action = LARGE_SHIELD_QUICK_SWING},
+                                       {.Action = LARGE_SHIELD_QUICK_FALL_SWING},
+                                       {.Wait = 0.64f, .Stamina = 1}};
+constexpr Step kKnightShieldBash[] = {{.Action = LARGE_SHIELD_SHIELD_BASH}, {.Wait = 0.41f, .Stamina = 1}};
+
+}  // namespace
+
+Script LargeShield::ToGuard(float updateCheckTime) {
+  constexpr int kMostChecks = 8;
+  Announce(TextID::ABILITY_NAME_GUARD, SoundSystem::EnumSE::SE041_GUARD_START_ENEMY);
+  co_await Act(Guard_Hold);
+  for (int check = 1;; ++check) {
+    co_await Wait(updateCheckTime);
+    if (check == kMostChecks || (Logic().Guard.IsGuard() && !PlayerIsAttacking())) break;
+    co_await NextTurn();
+  }
+  co_await Act(Guard_Release);
+}
+
+AI_WalkShield::AI_WalkShield(Logic::LogicRoot& logic, int awakeWaitFrame)
+    : LargeShield(logic, awakeWaitFrame),
+      Guard([this] { return ToGuard(0.16f); }),
+      DoubleSwing(*this, kDoubleSwing),
+      ShieldBash(*this, kShieldBash) {}
+
+Routine* AI_WalkShield::ToForkRoutine() {
+  switch (Distance()) {
+    case 0: return &StepOutFromPlayer;
+    case 1: LockOn(true); return PlayerIsAttacking() ? &Guard : OneOf({&DoubleSwing, &DoubleSwing, &Guard});
+    case 2:
+      if (!LockOn()) return Pause(0.2f);
+      return PlayerIsAttacking() ? &Guard : OneOf({&MoveForward, &ShieldBash});
+    case 3: return LockOn() ? OneOf({&MoveForward, nullptr}, 0.2f) : Pause(0.2f);
+    default: return LoseSight(0.96f);
+  }
+}
+
+AI_GuardOnlyShield::AI_GuardOnlyShield(Logic::LogicRoot& logic, int awakeWaitFrame)
+    : LargeShield(logic, awakeWaitFrame), Guard([this] { return ToGuard(3.6f); }) {}
+
+Routine* AI_GuardOnlyShield::ToForkRoutine() {
+  switch (Distance()) {
+    case 0: return &StepOutFromPlayer;
+    case 1: LockOn(true); return &Guard;
+    case 2: return LockOn() && PlayerIsAttacking() ? &Guard : Pause(0.1f);
+    default: return LoseSight(0.24f);
+  }
+}
+
+AI_GuardOnlyGreat::AI_GuardOnlyGreat(Logic::LogicRoot& logic, int awakeWaitFrame)
+    : Behaviour(logic, awakeWaitFrame), GuardThrust(*this, kGuardThrust) {}
+
+void AI_GuardOnlyGreat::SetPassiveGuard(bool guard) {
+  if (Logic().Guard.IsGuard() == guard) return;
+  Act(guard ? Guard_Passive : Guard_Release);
+  View().EnemyAnimation.StateHeader(guard ? "PG_" : "");
+}
+
+Routine* AI_GuardOnlyGreat::ToForkRoutine() {
+  switch (Distance()) {
+    case 0: return &StepOutFromPlayer;
+    case 1:
+      LockOn(true);
+      if (Logic().Guard.IsGuard()) return &GuardThrust;
+      SetPassiveGuard(true);
+      return Pause(0.48f);
+    case 2:
+      if (LockOn()) SetPassiveGuard(true);
+      LockOn(true);
+      return Pause(0.48f);
+    case 3:
+      if (LockOn()) SetPassiveGuard(PlayerIsAttacking());
+      return Pause(0.48f);
+    default: return LoseSight(0.96f);
+  }
+}
+
+AI_LargeShield_C::AI_LargeShield_C(Logic::LogicRoot& logic, int awakeWaitFrame)
+    : Behaviour(logic, awakeWaitFrame),
+      DoubleSlash(*this, kKnightDoubleSlash),
+      TripleSlash(*this, kKnightTripleSlash),
+      ShieldBash(*this, kKnightShieldBash) {}
+
+Script AI_LargeShield_C::ToGuardHold() {
+  if (!Logic().Guard.IsGuard()) {
+    co_await Act(Guard_Hold);
+    co_await Wait(1.92f);
+  }
+  co_await Wait(0.32f);
+}
+
+Script AI_LargeShield_C::ToGuardRelease() {
+  if (Logic().Guard.IsGuard()) Act(Guard_Release);
+  co_await NextTurn();
+  co_await Wait(0.06f);
+}
+
+Routine* AI_LargeShield_C::ToForkRoutine() {
+  const bool guards = Logic().Guard.IsGuard();
+  const bool canBack = Logic().Grid.IsAvailable_MoveBackward();
+  const int distance = Distance();
+  if (distance == 0) {
+    if (!canBack) return Pause(1);
+    LockOn(true);
+    return &MoveBack;
+  }
+  if (distance < 0 || distance > 3) return LoseSight(0.96f);
+  if (distance < 3) LockOn(true);
+  if (distance == 3 && !LockOn()) return guards ? &GuardRelease : Pause(0.32f);
+  if (PlayerIsAttacking()) {
+    if (distance > 1 || !canBack) return &GuardHold;
+    return OneOf({&GuardHold, &GuardHold, &MoveBack, &MoveDoubleBack});
+  }
+  if (guards) return &GuardRelease;
+  switch (distance) {
+    case 1: return OneOf({&TripleSlash, &TripleSlash, &DoubleSlash});
+    case 2: return OneOf({&ShieldBash, &ShieldBash, nullptr}, 0.96f);
+    default: return &MoveForward;
+  }
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
