@@ -6,6 +6,7 @@ namespace engine {
 
 namespace {
 constexpr float kQuickest = 0.25f;  // change of a voice's gain in a block: a cut takes 6 ms
+constexpr float kSilent = 0.001f;
 }
 
 int Voice::Wait(long long clock, int length) const {
@@ -67,7 +68,7 @@ void SoundGroup::Add(long long clock, Limiter::Block& to) {
   }
   for (Voice& voice : stopped_) {
     if (voice.playing) voice.Add(clock, sum);
-    if (voice.gain <= 0) voice.playing = false;
+    if (voice.gain < kSilent) voice.playing = false;
   }
   if (!filtered_) return;
   filter_.Apply(own);
