@@ -50,6 +50,7 @@ void DropItem::Drop(const Logic::DropItem::Drop& drop, int fieldIndex, const Vie
   ItemData = drop.ItemData;
   if (ItemData.HP() <= 0) ItemData.SetHP(std::max(ItemData.HPMax(), 1), ItemData.OverHeal());
   Location = {drop.X, drop.Y, fieldIndex};
+  engine::LogInformation("InsertFieldIndex = ", fieldIndex);
   View = view;
   Exhibitor = drop.Exhibitor;
   PermitCatch = drop.PermitCatch;
@@ -91,9 +92,11 @@ bool DropItemList::IsAvailable(int count) const {
 bool DropItemList::Drop(const Logic::DropItem::Drop& drop) {
   const Field::Ground* ground = logic_.Field.FindGround(drop.X, drop.Y);
   if (!ground) engine::LogError("NotFoundGround = ", drop.X, ",", drop.Y);
-  const auto free = std::ranges::find_if(items_, [](const DropItem& item) { return !item.Exist(); });
+  const int fieldIndex = ground ? ground->FieldIndex : 0;
+  engine::LogInformation("UpdateFieldIndex = X", drop.X, "Y", drop.Y, " F", fieldIndex);
+  const auto free = std::ranges::find_if_not(items_, &DropItem::Exist);
   if (free == items_.end() || !drop.ItemData.Exist()) return false;
-  free->Drop(drop, ground ? ground->FieldIndex : 0, ToView(drop));
+  free->Drop(drop, fieldIndex, ToView(drop));
   return true;
 }
 

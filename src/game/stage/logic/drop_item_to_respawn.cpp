@@ -29,18 +29,13 @@ int CountEnemy(LogicRoot& logic) {
                                                 [](const auto& slot) { return slot.Logic.HP.Current() > 0; }));
 }
 
-int CountEnemy(LogicRoot& logic, int x, int y) {
-  return static_cast<int>(std::ranges::count_if(logic.Phantom.Enemy.EnemyList, [&](const auto& slot) {
-    return slot.Logic.HP.Current() > 0 && slot.Logic.Grid.X() == x && slot.Logic.Grid.Y() == y;
-  }));
-}
-
 /// The nearest cell on which something may grow: here, then to the right and left, then a row lower, then a row higher.
 const Field::Ground* ToAvailableSummonXY(LogicRoot& logic, int x, int y) {
   for (const int row : {0, 1, -1}) {
     for (const int column : {0, 1, -1}) {
       const Field::Ground* ground = logic.Field.FindGround(x + column, y + row);
-      if (ground && !ground->IsNoAbsorb && CountEnemy(logic, ground->X, ground->Y) < kMostOnCell) return ground;
+      if (ground && !ground->IsNoAbsorb && logic.Phantom.Enemy.CountEnemy_FromXY(ground->X, ground->Y) < kMostOnCell)
+        return ground;
     }
   }
   return nullptr;

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cstdlib>
 
+#include "engine/log.h"
 #include "engine/number.h"
 #include "engine/random.h"
 #include "game/core/data_asset_root.h"
@@ -41,7 +42,20 @@ int FindRowBeside(const Field::Field& field, int x, int y) {
 }  // namespace
 
 int LogicRoot::ToSafeX(int x, int fieldIndex) const {
-  return std::max(std::min(x, Field.ToThisField_MaxX(fieldIndex)), Field.ToThisField_MinX(fieldIndex));
+  const int min = Field.ToThisField_MinX(fieldIndex);
+  const int max = Field.ToThisField_MaxX(fieldIndex);
+  engine::LogInformation("DropSafeX: Min ", min, " ~ ", max, "Max");
+  return std::clamp(x, min, max);
+}
+
+DropItem::DropItem& LogicRoot::GetDropItem_Index(int itemIndex) {
+  if (itemIndex >= 0 && itemIndex < GetDropItem_Length()) return DropItem[itemIndex];
+  engine::LogError("OutRangeIndex : ", itemIndex);
+  return DropItem[0];
+}
+
+void LogicRoot::DropItem_Remove(int itemIndex) {
+  if (itemIndex >= 0 && itemIndex < GetDropItem_Length()) DropItem[itemIndex].Remove();
 }
 
 /// As good as new.
@@ -57,7 +71,11 @@ bool LogicRoot::SetDropItem(Drop drop, int fieldIndex) {
   return DropItem.Drop(drop);
 }
 
-bool LogicRoot::SetDropItem(int startX, Drop drop, int fieldIndex) {
+bool LogicRoot::SetDropItem(int startX, const Drop& drop, int fieldIndex) {
+  return DropFrom(ToSafeX(startX, fieldIndex), drop, fieldIndex);
+}
+
+bool LogicRoot::DropFrom(int startX, Drop drop, int fieldIndex) {
   drop.X = ToSafeX(drop.X, fieldIndex);
   return DropItem.Drop(From(startX, drop.Y, drop));
 }
@@ -94,19 +112,19 @@ bool LogicRoot::SetDropItem_ExtraHarvest(int startX, int startY, int placeX, int
 
 bool LogicRoot::SetDropItem_PullPinArrow(int x, int y, int fieldIndex, float flyingTimeLength, int flyStartShift_LogicX,
                                          const ItemData& itemData) {
-  return SetDropItem(flyStartShift_LogicX,
-                     {.X = x,
-                      .Y = y,
-                      .FlyTimeLength = flyingTimeLength,
-                      .EndShiftViewX = Jitter(),
-                      .PermitCatch = {.Player = true},
-                      .Exhibitor = Exhibitor::ENEMY,
-                      .ItemData = itemData},
-                     fieldIndex);
+  return DropFrom(flyStartShift_LogicX,
+                  {.X = x,
+                   .Y = y,
+                   .FlyTimeLength = flyingTimeLength,
+                   .EndShiftViewX = Jitter(),
+                   .PermitCatch = {.Player = true},
+                   .Exhibitor = Exhibitor::ENEMY,
+                   .ItemData = itemData},
+                  fieldIndex);
 }
 
 void LogicRoot::SetDropItem_KickUpItem(int itemIndex, int endX, int endY, int endFieldIndex, float flyingTimeLength) {
-  DropItem::DropItem& item = DropItem[itemIndex];
+  DropItem::DropItem& item = GetDropItem_Index(itemIndex);
   const ObjectLocation from = item.Location;
   const Drop drop = {.X = ToSafeX(endX, endFieldIndex),
                      .Y = endY,
@@ -185,22 +203,22 @@ bool LogicRoot::SetDropItem_Player_Throw(const PhantomObject::Player::Model::Gri
 
 bool LogicRoot::SetDropItem_PlayerDead(int placedX, int placedY, int fieldIndex, int flyStartX, float flyingTimeLength,
                                        float placedTimePercent, const ItemData& itemData) {
-  return SetDropItem(flyStartX,
-                     {.X = placedX,
-                      .Y = placedY,
-                      .FlyTimeLength = flyingTimeLength,
-                      .EndShiftViewX = engine::Random(-12.f, 12.f),
-                      .RollToClockwise = flyStartX < placedX,
-                      .PlacedTimePercent = placedTimePercent,
-                      .PermitCatch = {.Skillet = true},
-                      .Exhibitor = Exhibitor::PLAYER,
-                      .ItemData = itemData},
-                     fieldIndex);
+  return DropFrom(flyStartX,
+                  {.X = placedX,
+                   .Y = placedY,
+                   .FlyTimeLength = flyingTimeLength,
+                   .EndShiftViewX = engine::Random(-12.f, 12.f),
+                   .RollToClockwise = flyStartX < placedX,
+                   .PlacedTimePercent = placedTimePercent,
+                   .PermitCatch = {.Skillet = true},
+                   .Exhibitor = Exhibitor::PLAYER,
+                   .ItemData = itemData},
+                  fieldIndex);
 }
 
 bool LogicRoot::SetDropItem_Player_Utusemi(int placedX, int placedY, int fieldIndex, int startX, float flyTimeLength,
                                            const ItemData& itemData) {
-  return SetDropItem(ToSafeX(startX, fieldIndex),
+  return SetDropItem(startX,
                      {.X = placedX,
                       .Y = placedY,
                       .FlyTimeLength = flyTimeLength,
@@ -213,16 +231,16 @@ bool LogicRoot::SetDropItem_Player_Utusemi(int placedX, int placedY, int fieldIn
 bool LogicRoot::SetDropItem_Player_CutItem(int placedX, int placedY, int fieldIndex, float flyingTimeLength,
                                            bool permitCatch, const ItemData& itemData) {
   const float jitter = Jitter();
-  return SetDropItem(Phantom.Player.Grid.X(),
-                     {.X = placedX,
-                      .Y = placedY,
-                      .FlyTimeLength = flyingTimeLength,
-                      .StartShiftViewX = -jitter,
-                      .EndShiftViewX = jitter,
-                      .PermitCatch = {permitCatch, permitCatch, permitCatch},
-                      .Exhibitor = Exhibitor::PLAYER,
-                      .ItemData = itemData},
-                     fieldIndex);
+  return DropFrom(Phantom.Player.Grid.X(),
+                  {.X = placedX,
+                   .Y = placedY,
+                   .FlyTimeLength = flyingTimeLength,
+                   .StartShiftViewX = -jitter,
+                   .EndShiftViewX = jitter,
+                   .PermitCatch = {permitCatch, permitCatch, permitCatch},
+                   .Exhibitor = Exhibitor::PLAYER,
+                   .ItemData = itemData},
+                  fieldIndex);
 }
 
 bool LogicRoot::SetDropItem_DEBUG(int x, int y, int fieldIndex, ItemName itemName, int hpMax, int countSoot,
@@ -253,16 +271,16 @@ bool LogicRoot::FlipShootItem(int startX, int placedX, int placedY, int fieldInd
                               float flyingTimePercent, float placedTimePercent, const ItemData& itemData) {
   const float time = engine::Random(0.64f, 0.96f) * flyingTimePercent;
   if (placeRandomWidth > 0) placedX += engine::Random(2 * placeRandomWidth) - placeRandomWidth;
-  return SetDropItem(startX,
-                     {.X = placedX,
-                      .Y = placedY,
-                      .FlyTimeLength = time,
-                      .EndShiftViewX = Jitter(),
-                      .PlacedTimePercent = placedTimePercent,
-                      .PermitCatch = {.Player = true},
-                      .Exhibitor = Exhibitor::ENEMY,
-                      .ItemData = itemData},
-                     fieldIndex);
+  return DropFrom(startX,
+                  {.X = placedX,
+                   .Y = placedY,
+                   .FlyTimeLength = time,
+                   .EndShiftViewX = Jitter(),
+                   .PlacedTimePercent = placedTimePercent,
+                   .PermitCatch = {.Player = true},
+                   .Exhibitor = Exhibitor::ENEMY,
+                   .ItemData = itemData},
+                  fieldIndex);
 }
 
 bool LogicRoot::SetDropItem_RangeShoot_PlacedGround(int x, int y, int fieldIndex, float placedShiftViewX,

@@ -1,5 +1,6 @@
 #include "skillet.h"
 
+#include "engine/curve.h"
 #include "game/stage/logic/logic_root.h"
 
 namespace GameSystem::World2D::Stage::View {
@@ -8,36 +9,70 @@ namespace {
 
 constexpr engine::Point kButton = {0, 30};
 constexpr engine::Point kWindow = {0, 44};
+constexpr float kShakeTime = 0.12f;
+constexpr float kCookingShakeTime = 0.5f;
+constexpr int kCookingShakes = 8;
+
+/// To the right and to the left, so many times.
+engine::Curve Shakes(int count) {
+  engine::Curve curve;
+  for (int i = 0; i < count; ++i) {
+    const auto begin = static_cast<float>(i);
+    curve.Add((begin + 0.25f) / static_cast<float>(count), 1);
+    curve.Add((begin + 0.75f) / static_cast<float>(count), -1);
+  }
+  curve.Add(1, 0);
+  return curve;
+}
+
+const engine::Curve kShake = Shakes(1);
+const engine::Curve kCooking = Shakes(kCookingShakes);
 
 }  // namespace
 
 Skillet::Skillet(engine::Node& world)
-    : fire_(world, "SkilletFire", STATIC::ZLAYER_STAGE_FRONT_OBJECT + 1),
-      body_(world, "SkilletBody", STATIC::ZLAYER_STAGE_FRONT_OBJECT) {}
+    : place_(world, {}, STATIC::ZLAYER_STAGE_FRONT_OBJECT),
+      fire_(place_, "SkilletFire"),
+      body_(place_, "SkilletBody") {}
 
 void Skillet::SetSync_UpdateCreate(const Logic::LogicRoot& logic) {
   const Logic::ObjectLocation& location = logic.StageObject.Skillet.Location;
-  shut_ = false;
-  fire_.Stand(location, "MOTION");
-  body_.Stand(location, "OPENED");
+  shake_.Start({});
+  place_.Place({location.ViewX(), location.ViewY()});
+  fire_.Play(location.Exist() ? "MOTION" : "");
+  Shut(false, location.Exist() ? "OPENED" : "");
 }
 
 void Skillet::SetSync_UpdateItemList(const Logic::LogicRoot& logic) {
   const bool fill = logic.StageObject.Skillet.FindContent();
   if (!body_.IsPlaying()) return;
-  if (fill == shut_) {
-    Show(fill, fill ? "CLOSED_SHAKE" : "OPENED_SHAKE");
-  } else {
-    Show(fill, fill ? "CLOSE_ANIME" : "OPEN_ANIME");
-  }
+  if (fill == shut_) return Shake();
+  Shut(fill, fill ? "CLOSE_ANIME" : "OPEN_ANIME");
 }
 
-void Skillet::Show(bool shut, std::string_view state) {
+void Skillet::SetAnimation_CookingStart() {
+  Shut(true, "CLOSED");
+  shake_.Start({.From = 0, .To = 1, .Length = kCookingShakes * kCookingShakeTime, .Along = &kCooking});
+}
+
+void Skillet::SetAnimation_CookingEnd() {
+  shake_.Start({});
+  Shut(false, "OPEN_ANIME");
+}
+
+void Skillet::SetAnimation_CookingCancel() {
+  Shut(true, "CLOSED");
+  Shake();
+}
+
+void Skillet::Shut(bool shut, std::string_view state) {
   shut_ = shut;
   body_.Play(state);
 }
 
-engine::Point Skillet::UIDisplayPoint_Button() const { return body_.WorldPlace() + kButton; }
-engine::Point Skillet::UIDisplayPoint_Window() const { return body_.WorldPlace() + kWindow; }
+void Skillet::Shake() { shake_.Start({.From = 0, .To = 1, .Length = kShakeTime, .Along = &kShake}); }
+
+engine::Point Skillet::UIDisplayPoint_Button() const { return place_.WorldPlace() + kButton; }
+engine::Point Skillet::UIDisplayPoint_Window() const { return place_.WorldPlace() + kWindow; }
 
 }  // namespace GameSystem::World2D::Stage::View

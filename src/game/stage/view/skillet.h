@@ -1,7 +1,8 @@
 #pragma once
 
+#include "engine/tween.h"
 #include "game/forward.h"
-#include "thing.h"
+#include "game/paper/effect.h"
 
 namespace GameSystem::World2D::Stage::View {
 
@@ -12,18 +13,21 @@ class Skillet {
 
   void SetSync_UpdateCreate(const Logic::LogicRoot& logic);
   void SetSync_UpdateItemList(const Logic::LogicRoot& logic);
-  void SetAnimation_CookingStart() { Show(true, "COOKING"); }
-  void SetAnimation_CookingEnd() { Show(false, "OPEN_ANIME"); }
-  void SetAnimation_CookingCancel() { Show(true, "CLOSED_SHAKE"); }
+  void SetAnimation_CookingStart();
+  void SetAnimation_CookingEnd();
+  void SetAnimation_CookingCancel();
 
   engine::Point UIDisplayPoint_Button() const;
   engine::Point UIDisplayPoint_Window() const;
 
  private:
-  void Show(bool shut, std::string_view state);
+  void Shut(bool shut, std::string_view state);
+  void Shake();
 
-  Thing fire_;
-  Thing body_;
+  engine::Node place_;
+  paper::Effect fire_;
+  paper::Effect body_;
+  engine::Tween shake_{body_, &engine::Node::X};
   bool shut_ = false;
 };
 

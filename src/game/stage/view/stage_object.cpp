@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/log.h"
 #include "game/phantom_object_root.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
@@ -101,6 +102,7 @@ void BeachRadio::SetUpdateStage(const Logic::LogicRoot& logic) {
 }
 
 void BeachRadio::SetAnimation(bool play, float masterVolume) {
+  engine::LogInformation("MasterVolume = ", masterVolume);
   radio_.Play(!play ? "VISUALIZE" : masterVolume > 0 ? "MOTION" : "QUESTION");
 }
 

@@ -118,7 +118,7 @@ void Trap::SetUpdateStage(const DataAsset_Field& field) {
 }
 
 bool Trap::Create(ENUM::Trap trapName, int x, int y, float timeLength) {
-  if (trapName == ENUM::Trap::NONE) return true;
+  if (trapName == ENUM::Trap::NONE || x < 0 || y < 0) return true;
   const auto free = std::ranges::find_if(TrapElements, [](const TrapElement& trap) { return !trap.Exist(); });
   if (free == TrapElements.end()) {
     engine::LogInformation("Trap:FullPool");
