@@ -1,5 +1,6 @@
 #pragma once
 
+#include "drop.h"
 #include "drop_item_to_convert.h"
 #include "engine/count_timer.h"
 #include "engine/event.h"
@@ -10,33 +11,6 @@
 #include "object_location.h"
 
 namespace GameSystem::World2D::Stage::Logic::DropItem {
-
-/// Who put the item there.
-enum class Exhibitor { NONE, PLAYER, ENEMY, USAGI_LINK_SAVE, ITEM_BANK, SKILLET, SKILLET_SAVE, GROUND, TRAP_CONVERT };
-
-/// Who may take an item out of the air as it lands.
-struct Catch {
-  bool Player = false;
-  bool Skillet = false;
-  bool ItemBank = false;
-};
-
-/// An item that comes onto the stage: from where, to where, how long it flies and lies, and who may catch it.
-struct Drop {
-  int X = 0;
-  int Y = 0;
-  float FlyTimeLength = 0;  ///< 0: it lies at once
-  float StartShiftViewX = 0;
-  float StartShiftViewY = 0;
-  float EndShiftViewX = 0;
-  float EndShiftViewY = 0;
-  bool RollToClockwise = false;
-  float PlacedTimePercent = 1;  ///< 0: it lies until it is taken
-  float PlacedVisibleInvoke = 0;
-  Catch PermitCatch;
-  Logic::DropItem::Exhibitor Exhibitor{};
-  GenericUtility::ItemData ItemData;
-};
 
 /// What the views need to know of an item.
 struct ViewData {

@@ -1,7 +1,6 @@
 // How items come onto the stage: where they land, how they fly, who may catch them.
 
 #include <algorithm>
-#include <cstdlib>
 
 #include "engine/log.h"
 #include "engine/number.h"
@@ -14,32 +13,8 @@ namespace GameSystem::World2D::Stage::Logic {
 
 using DropItem::Drop;
 using DropItem::Exhibitor;
+using DropItem::Jitter;
 using ENUM::ItemName;
-using STATIC::ToViewX;
-using STATIC::ToViewY;
-
-namespace {
-
-constexpr int kMostRowsDown = 11;
-
-float Jitter() { return static_cast<float>(engine::Nearest(engine::Random(-8.f, 8.f))); }
-
-/// It flies from another cell.
-Drop From(int startX, int startY, Drop drop) {
-  drop.StartShiftViewX += ToViewX(startX) - ToViewX(drop.X);
-  drop.StartShiftViewY += ToViewY(startY) - ToViewY(drop.Y);
-  return drop;
-}
-
-/// Where a thing lands that is thrown over the edge of a cell.
-int FindRowBeside(const Field::Field& field, int x, int y) {
-  for (int row = y - 1; row <= y + kMostRowsDown; ++row) {
-    if (field.FindExist(x, row)) return row;
-  }
-  return -1;
-}
-
-}  // namespace
 
 int LogicRoot::ToSafeX(int x, int fieldIndex) const {
   const int min = Field.ToThisField_MinX(fieldIndex);
@@ -77,7 +52,7 @@ bool LogicRoot::SetDropItem(int startX, const Drop& drop, int fieldIndex) {
 
 bool LogicRoot::DropFrom(int startX, Drop drop, int fieldIndex) {
   drop.X = ToSafeX(drop.X, fieldIndex);
-  return DropItem.Drop(From(startX, drop.Y, drop));
+  return DropItem.Drop(drop.From(startX, drop.Y));
 }
 
 bool LogicRoot::SetDropItem_EnemyToDead(const PhantomObject::Enemy::Logic::LogicRoot& enemy, float flyingTimeLength,
@@ -97,17 +72,17 @@ bool LogicRoot::SetDropItem_ExtraHarvest(int startX, int startY, int placeX, int
                                          int fieldIndex, float flyTimeLength, float placedTimePercent,
                                          ItemName itemName, int countSoot, int thisRespawnID,
                                          const Enchants& intEnchants, const RespawnIDs& eatedRespawnID) {
-  return DropItem.Drop(From(startX, startY,
-                            {.X = ToSafeX(placeX, fieldIndex),
-                             .Y = placeY,
-                             .FlyTimeLength = flyTimeLength,
-                             .StartShiftViewX = startShiftViewX,
-                             .EndShiftViewX = Jitter(),
-                             .RollToClockwise = true,
-                             .PlacedTimePercent = placedTimePercent,
-                             .PermitCatch = {.Player = true, .Skillet = true},
-                             .Exhibitor = Exhibitor::ENEMY,
-                             .ItemData = ToItem(itemName, countSoot, thisRespawnID, intEnchants, eatedRespawnID)}));
+  return DropItem.Drop(Drop{.X = ToSafeX(placeX, fieldIndex),
+                            .Y = placeY,
+                            .FlyTimeLength = flyTimeLength,
+                            .StartShiftViewX = startShiftViewX,
+                            .EndShiftViewX = Jitter(),
+                            .RollToClockwise = true,
+                            .PlacedTimePercent = placedTimePercent,
+                            .PermitCatch = {.Player = true, .Skillet = true},
+                            .Exhibitor = Exhibitor::ENEMY,
+                            .ItemData = ToItem(itemName, countSoot, thisRespawnID, intEnchants, eatedRespawnID)}
+                           .From(startX, startY));
 }
 
 bool LogicRoot::SetDropItem_PullPinArrow(int x, int y, int fieldIndex, float flyingTimeLength, int flyStartShift_LogicX,
@@ -134,7 +109,7 @@ void LogicRoot::SetDropItem_KickUpItem(int itemIndex, int endX, int endY, int en
                      .Exhibitor = Exhibitor::GROUND,
                      .ItemData = item.ItemData};
   item.Remove();
-  DropItem.Drop(From(from.X, from.Y, drop));
+  DropItem.Drop(drop.From(from.X, from.Y));
 }
 
 bool LogicRoot::SetDropItem_TrapToItem(int x, int y, int fieldIndex, ItemName itemName) {
@@ -177,85 +152,6 @@ bool LogicRoot::SetDropItem_InitialUsagiLinkPoint(int findX, int findY, float en
                      ground ? ground->FieldIndex : 0);
 }
 
-bool LogicRoot::SetDropItem_Player_Throw(const PhantomObject::Player::Model::Grid::Grid& grid, const ItemData& itemData,
-                                         bool left, bool right, bool down) {
-  int x = grid.X();
-  int y = grid.Y();
-  for (const int side : {left ? -1 : 0, right ? 1 : 0}) {
-    const int row = side == 0 ? -1 : FindRowBeside(Field, x + side, y);
-    if (row < 0) continue;
-    x += side;
-    y = row;
-  }
-  const float sideways = 0.48f + 0.11f * static_cast<float>(std::abs(y - grid.Y()));
-  return DropItem.Drop(From(grid.X(), grid.Y(),
-                            {.X = x,
-                             .Y = y,
-                             .FlyTimeLength = down            ? 0.12f
-                                              : left || right ? sideways
-                                                              : 0.36f,
-                             .EndShiftViewX = Jitter(),
-                             .PlacedTimePercent = down ? 0.5f : 1.f,
-                             .PermitCatch = {.Skillet = true, .ItemBank = true},
-                             .Exhibitor = Exhibitor::PLAYER,
-                             .ItemData = itemData}));
-}
-
-bool LogicRoot::SetDropItem_PlayerDead(int placedX, int placedY, int fieldIndex, int flyStartX, float flyingTimeLength,
-                                       float placedTimePercent, const ItemData& itemData) {
-  return DropFrom(flyStartX,
-                  {.X = placedX,
-                   .Y = placedY,
-                   .FlyTimeLength = flyingTimeLength,
-                   .EndShiftViewX = engine::Random(-12.f, 12.f),
-                   .RollToClockwise = flyStartX < placedX,
-                   .PlacedTimePercent = placedTimePercent,
-                   .PermitCatch = {.Skillet = true},
-                   .Exhibitor = Exhibitor::PLAYER,
-                   .ItemData = itemData},
-                  fieldIndex);
-}
-
-bool LogicRoot::SetDropItem_Player_Utusemi(int placedX, int placedY, int fieldIndex, int startX, float flyTimeLength,
-                                           const ItemData& itemData) {
-  return SetDropItem(startX,
-                     {.X = placedX,
-                      .Y = placedY,
-                      .FlyTimeLength = flyTimeLength,
-                      .PermitCatch = {.Player = true, .Skillet = true, .ItemBank = true},
-                      .Exhibitor = Exhibitor::PLAYER,
-                      .ItemData = itemData},
-                     fieldIndex);
-}
-
-bool LogicRoot::SetDropItem_Player_CutItem(int placedX, int placedY, int fieldIndex, float flyingTimeLength,
-                                           bool permitCatch, const ItemData& itemData) {
-  const float jitter = Jitter();
-  return DropFrom(Phantom.Player.Grid.X(),
-                  {.X = placedX,
-                   .Y = placedY,
-                   .FlyTimeLength = flyingTimeLength,
-                   .StartShiftViewX = -jitter,
-                   .EndShiftViewX = jitter,
-                   .PermitCatch = {permitCatch, permitCatch, permitCatch},
-                   .Exhibitor = Exhibitor::PLAYER,
-                   .ItemData = itemData},
-                  fieldIndex);
-}
-
-bool LogicRoot::SetDropItem_DEBUG(int x, int y, int fieldIndex, ItemName itemName, int hpMax, int countSoot,
-                                  const Enchants& intEnchants) {
-  ItemData item = ToItem(itemName, countSoot, 0, intEnchants);
-  item.SetHP(hpMax, 0);
-  return SetDropItem({.X = x,
-                      .Y = y,
-                      .FlyTimeLength = 0.36f,
-                      .PermitCatch = {.Skillet = true, .ItemBank = true},
-                      .Exhibitor = Exhibitor::PLAYER,
-                      .ItemData = item},
-                     fieldIndex);
-}
-
 bool LogicRoot::SetDropItem_FlipShootItem(int startX, int placedX, int placedY, int fieldIndex, int placeRandomWidth,
                                           float flyingTimePercent, const ItemData& itemData) {
   return FlipShootItem(startX, placedX, placedY, fieldIndex, placeRandomWidth, flyingTimePercent, 1, itemData);
@@ -292,55 +188,6 @@ bool LogicRoot::SetDropItem_RangeShoot_PlacedGround(int x, int y, int fieldIndex
                       .Exhibitor = Exhibitor::ENEMY,
                       .ItemData = itemData},
                      fieldIndex);
-}
-
-bool LogicRoot::SetDropItem_CookingFood(int x, int y, int fieldIndex, const ItemData& itemData) {
-  return SetDropItem({.X = x,
-                      .Y = y,
-                      .FlyTimeLength = 0.72f,
-                      .StartShiftViewX = 16,
-                      .EndShiftViewX = Jitter(),
-                      .PermitCatch = {.Player = true},
-                      .Exhibitor = Exhibitor::SKILLET,
-                      .ItemData = itemData},
-                     fieldIndex);
-}
-
-bool LogicRoot::SetDropItem_CreateFood(int x, int y, int fieldIndex, float flyStartShiftViewX, ItemName itemName,
-                                       float placedTimePercent) {
-  return SetDropItem({.X = x,
-                      .Y = y,
-                      .FlyTimeLength = 0.72f,
-                      .StartShiftViewX = flyStartShiftViewX,
-                      .EndShiftViewX = Jitter(),
-                      .PlacedTimePercent = placedTimePercent,
-                      .PermitCatch = {.Player = true},
-                      .Exhibitor = Exhibitor::SKILLET,
-                      .ItemData = ToItem(itemName)},
-                     fieldIndex);
-}
-
-bool LogicRoot::SetDropItem_Skillet_ThrowUp(const PhantomObject::Player::Model::PlayerModel& player, int startX,
-                                            int startY, const ItemData& itemData) {
-  return DropItem.Drop(From(startX, startY,
-                            {.X = player.Grid.X(),
-                             .Y = player.Grid.Y(),
-                             .FlyTimeLength = 0.36f,
-                             .StartShiftViewX = 12,
-                             .PermitCatch = {.Player = true},
-                             .Exhibitor = Exhibitor::SKILLET,
-                             .ItemData = itemData}));
-}
-
-bool LogicRoot::SetDropItem_Skillet_ContentCancel(const PhantomObject::Player::Model::PlayerModel& player, int startX,
-                                                  int startY, float flyingTimeLength, const ItemData& itemData) {
-  return DropItem.Drop(From(startX, startY,
-                            {.X = player.Grid.X(),
-                             .Y = player.Grid.Y(),
-                             .FlyTimeLength = flyingTimeLength,
-                             .PermitCatch = {.Player = true},
-                             .Exhibitor = Exhibitor::SKILLET,
-                             .ItemData = itemData}));
 }
 
 int LogicRoot::FindDropItemIndex_WidthinRange(int x, int y, int left, int right, int up, int down) const {
