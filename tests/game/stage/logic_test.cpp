@@ -90,8 +90,11 @@ TEST_F(StageLogicTest, WhatHappenedToTheWorldIsKept) {
     stage.RespawnTable.SetSlayAndDrop(7, true, false);
     stage.RespawnTable.SetSlayAndDrop(9, true, true);
     stage.RespawnTable.ToRespawnUnique(7, Stage::LOBBY, Stage::LOBBY, 1, 2, 0);
-    stage.StageObject.ItemBank.InsertItem(Make(ENUM::ItemName::CLAYMORE, {ENUM::Enchant::USAGI_LINK}, 30));
-    ASSERT_TRUE(save.RespawnTable.Save() && save.ItemBank.Save());
+    stage.StageObject.ItemBank.InsertItem(Make(ENUM::ItemName::LEAF, {}, 30));
+    world.Player.TrackUsagiLink.LoadSaveData(save.TrackUsagiLink);
+    stage.SetDropItem({.X = 2, .Y = 0, .ItemData = Make(ENUM::ItemName::CLAYMORE, {ENUM::Enchant::USAGI_LINK}, 30)}, 0);
+    world.Player.TrackUsagiLink.SetUpdateTracking();
+    ASSERT_TRUE(save.RespawnTable.Save() && save.ItemBank.Save() && save.TrackUsagiLink.Save());
   }
   BinarySaveData save;
   GameSystem::World2D::Stage::Logic::LogicRoot later{data, world};
@@ -100,6 +103,10 @@ TEST_F(StageLogicTest, WhatHappenedToTheWorldIsKept) {
   EXPECT_EQ(later.RespawnTable.FindTable(7)->Y(), 2);
   EXPECT_EQ(later.RespawnTable.FindTable(9)->State(), KillState::LOCKED);
   EXPECT_EQ(later.StageObject.ItemBank.ItemData[1].CountSoot(), 30) << "behind the meat that a new game finds there";
+  world.Player.TrackUsagiLink.LoadSaveData(save.TrackUsagiLink);
+  later.Load(Stage::FOREST_01);
+  later.InitialPlace.ToUsagiLink();
+  EXPECT_EQ(later.GetDropItem_Index(0).Location.X, 2) << "the linked sword lies where it was left";
   std::filesystem::remove_all(files);
 }
 

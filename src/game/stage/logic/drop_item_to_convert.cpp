@@ -15,6 +15,7 @@ namespace GameSystem::World2D::Stage::Logic::DropItem {
 using ENUM::Enchant;
 using ENUM::ItemName;
 using GenericUtility::ItemData;
+using PhantomObject::Player::Model::TakeResult;
 using SoundSystem::EnumSE;
 using SoundSystem::SE;
 
@@ -80,8 +81,7 @@ bool DropItemToConvert::InsertToItemBank(const DropItem& item) {
 bool DropItemToConvert::InsertToInventory(const DropItem& item) {
   auto& player = logic_.Phantom.Player;
   return item.PermitCatch.Player && item.Location.OnStand(player) &&
-         player.Inventory.SetItemBox_TakeItem(item.ItemData, player.BunNageCatchTimer) !=
-             PhantomObject::Player::Model::Inventory::Taken::NOTHING;
+         player.SetInventory_TakeDropItem_OnFlyingCatch(item.ItemData) != TakeResult::NOTHING;
 }
 
 bool DropItemToConvert::IsParried(const DropItem& item, int borderHP) const {

@@ -20,7 +20,7 @@ struct Place {
 /// One enemy that does not come back by itself: where it belongs, and where and how it is now.
 class Table {
  public:
-  Table(LogicRoot& logic, int respawnID);
+  Table(LogicRoot& logic, int index);
 
   int RespawnID() const { return OriginalEnemyName == ENUM::Enemy::NONE ? 0 : id_; }  ///< 0: nobody has it
   KillState State() const { return state_; }

@@ -94,7 +94,7 @@ bool TrapElement::Shoot(int x, int y) {
     return true;
   }
   const int index = enemy.FindEnemyToIndex(x, y, true);
-  if (index < 0) return false;
+  if (index < 0 || enemy.EnemyList[index].Logic.HP.IsInviz()) return false;
   enemy.EnemyList[index].Logic.SetHit(Bullet);
   return true;
 }
