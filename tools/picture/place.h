@@ -26,9 +26,7 @@ struct Place {
     Stage.InitialPlace.ToSkillet();
     Stage.InitialPlace.ToVoidSword();
     Stand("USAGI_SWORD_ALIVE", Stage.Primary.StartPoint.Location.X, Stage.Primary.StartPoint.Location.Y, 1);
-    for (const auto& enemy : Stage.EnemyList) {
-      Stand(Data.GetEnemy(enemy.EnemyName).ANIMATION_OBJECT, enemy.X, enemy.Y, -1);
-    }
+    Root.PhantomObject.Enemy.LoadFromEnemyList();
   }
 
   void Stand(const std::string& figure, int x, int y, float looks) {
