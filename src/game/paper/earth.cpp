@@ -21,14 +21,14 @@ Earth::Earth(const Land& land, const Terrain& terrain, float pixel, Panorama& ou
       scissors_(Kit::Get(), colours_, pixel),
       strata_(out, pixel) {
   for (int sheet = 0; sheet < kSheets; ++sheet) sheets_[static_cast<std::size_t>(sheet)] = EdgeOf(sheet);
+  constexpr float kDeep = 500;
+  bottom_ = sheets_.back();
+  for (Point& p : bottom_) p.y -= kDeep;
 }
 
 void Earth::Cut() {
   constexpr std::array<float, kSheets> kShare{0.2f, 0.4f, 0.6f, 0.8f, 0.94f};  // of "deep"
-  constexpr float kDeep = 500;
   const Colour deep = colours_[Hue::deep], warm = Mix(deep, colours_[Hue::accent], 0.16f);
-  Ring bottom = sheets_.back();
-  for (Point& p : bottom) p.y -= kDeep;
   for (int sheet = 0; sheet < kSheets; ++sheet) {
     const auto i = static_cast<std::size_t>(sheet);
     const float depth = static_cast<float>(sheet);
@@ -41,7 +41,7 @@ void Earth::Cut() {
     const Strata::Heights from = strata_.HeightsOf([&](int column) {
       return (HeightOf(sheet, column - 1) + HeightOf(sheet, column) + HeightOf(sheet, column + 1)) / 3 + 4 + depth;
     });
-    strata_.Add(sheets_[i], FootBelow(sheets_[i]), tones, from, sheet + 1 < kSheets ? sheets_[i + 1] : bottom);
+    strata_.Add(sheets_[i], FootBelow(sheets_[i]), tones, from, sheet + 1 < kSheets ? sheets_[i + 1] : bottom_);
   }
 }
 

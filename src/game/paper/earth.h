@@ -15,7 +15,8 @@ class Earth {
  public:
   Earth(const Land& land, const Terrain& terrain, float pixel, Panorama& out);
 
-  const engine::Ring& Top() const { return sheets_[0]; }
+  /// What hides the foot of the ground: the first sheet, or in a land without any only the depth.
+  const engine::Ring& Cover() const { return land_.Buried.empty() ? bottom_ : sheets_[0]; }
   void Cut();
 
  private:
@@ -32,6 +33,7 @@ class Earth {
   Scissors scissors_;
   Strata strata_;
   std::array<engine::Ring, kSheets> sheets_;
+  engine::Ring bottom_;
 };
 
 }  // namespace paper

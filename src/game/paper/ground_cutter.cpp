@@ -71,9 +71,9 @@ void GroundCutter::Floors() {
     if (floor.Hangs) {
       Ring foot = edge;
       for (Point& p : foot) p = p - Point{2, kSlab};
-      strata_.Add(edge, foot, tones, Strata::Heights(crest.size(), edge[0].y), earth_.Top());
+      strata_.Add(edge, foot, tones, Strata::Heights(crest.size(), edge[0].y), earth_.Cover());
     } else {
-      strata_.Add(edge, FootBelow(edge), tones, crest, earth_.Top());
+      strata_.Add(edge, FootBelow(edge), tones, crest, earth_.Cover());
     }
   }
 }
