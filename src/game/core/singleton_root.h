@@ -9,11 +9,14 @@ namespace GameSystem::Singleton {
 /// What lives as long as the program: the game's data, what is kept of the player's games, and all that sounds.
 class SingletonRoot {
  public:
-  explicit SingletonRoot(const ::DataAsset::Root& data) : DataAsset(data) {}
+  explicit SingletonRoot(const ::DataAsset::Root& data);
 
   const ::DataAsset::Root& DataAsset;
   BinarySaveData::BinarySaveData BinarySaveData;
   SoundSystem::SoundManager Sound;
+
+ private:
+  void LoadLanguage();
 };
 
 }  // namespace GameSystem::Singleton

@@ -148,7 +148,7 @@ engine::Script S09_PlayerDead(Sequence& flow) {
   SaveJourney(flow);
   RewardKiller(flow, soot);
   flow.UI.Fade.SetAnimation(0.64f, 0, kFadeAlpha);
-  flow.World.CameraWork.SetDeactiveManualTrackingWidth();
+  HideMarks(flow);
   co_await flow.Wait(1.28f);
   if (!IsIntroduction(flow)) {
     flow.Body.SpriteHide();

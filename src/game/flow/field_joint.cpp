@@ -68,7 +68,7 @@ void ClearView(Sequence& flow) {
   flow.UI.Button_TakeDropItem.SetUnvisibleAll();
   flow.UI.Button_Cooking.Hide();
   flow.World.PhantomObject.Effect.SleepBubble.SetUnvisibleAll();
-  flow.World.CameraWork.SetDeactiveManualTrackingWidth();
+  HideMarks(flow);
   flow.World.TimeSpeed.SetForceNormalize();
 }
 

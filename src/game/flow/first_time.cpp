@@ -14,6 +14,7 @@ using SoundSystem::EnumSE;
 engine::Script S16_FirstTimeOpeningWait(Sequence& flow) {
   co_await flow.NextStep();
   flow.UI.OpeningLogo.Display();
+  flow.UI.Fade.SetUnvisible();
   do co_await flow.NextStep();
   while (!flow.UI.OpeningLogo.IsComplated());
   co_await flow.Wait(1);

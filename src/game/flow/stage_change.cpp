@@ -2,6 +2,7 @@
 
 #include "engine/log.h"
 #include "game/core/component_root.h"
+#include "game/enemy/view/view_root.h"
 
 namespace Facilitator {
 
@@ -42,7 +43,8 @@ ObjectLocation ToArrival(Sequence& flow, Arrival arrival) {
 void LeaveStage(Sequence& flow, const Leaving& how) {
   flow.Player.EnchantVariantStates.EnchantBind.HideViewRope(0);
   flow.Stage.StageObject.Trap.RemoveAll();
-  flow.World.PhantomObject.Effect.SetSync_UpdateStage();
+  flow.World.PhantomObject.SetDestoryMold_CreatedByPhantomObject();
+  flow.World.PhantomObject.Effect.SandBag.Unvisible();
   flow.World.PhantomObject.Enemy.SetRemoveAllEnemys();
   flow.Player.TrackUsagiLink.SetUpdateTracking();  // while it still lies there
   flow.Save.TrackUsagiLink.Save();
@@ -79,6 +81,11 @@ void EnterCell(Sequence& flow, int x, int y, bool isAnnounced) {
 void Revive(Sequence& flow) {
   flow.Player.HP.SetRebirth();
   flow.Player.Inventory.SetItemBox_Sync_HpValues(flow.Player.HP.HP_Current(), flow.Player.OverHeal.HasValue_Now());
+}
+
+void HideMarks(Sequence& flow) {
+  for (auto& slot : flow.World.PhantomObject.Enemy.EnemyList) slot.View.TargetMark.Unvisible();
+  flow.World.CameraWork.SetDeactiveManualTrackingWidth();
 }
 
 void PlayMusicOfPlace(Sequence& flow) {

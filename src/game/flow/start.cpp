@@ -1,9 +1,7 @@
 // How the game comes from its start into play.
 
-#include "engine/application.h"
 #include "engine/screen.h"
 #include "game/core/component_root.h"
-#include "game/core/language.h"
 #include "sequences.h"
 #include "stage_change.h"
 
@@ -11,21 +9,10 @@ namespace Facilitator {
 
 namespace {
 
-using STATIC_LANGUAGE::SystemLanguage;
-
-/// What the player chose, else what his device speaks, else English.
-void LoadLanguage(int chosen) {
-  SystemLanguage language = static_cast<SystemLanguage>(chosen);
-  if (!STATIC_LANGUAGE::TO_SUPPORT(language)) language = STATIC_LANGUAGE::OF_DEVICE(engine::SystemLanguage());
-  STATIC_LANGUAGE::USE_LANGUAGE(language);
-  STATIC_LANGUAGE::LOAD_LANGUAGE(language);
-}
-
 float Percent(int percent) { return static_cast<float>(percent) / 100; }
 
 void LoadSettings(Sequence& flow) {
   const auto& property = flow.Save.Property.CacheData();
-  LoadLanguage(property.UseLanguage);
   engine::Screen::Get().RenderingScale(std::clamp(Percent(property.DPIFactorVolume), 0.25f, 2.f));
   flow.World.CameraWork.ToOptimize();
   flow.Player.Initialize();
@@ -44,6 +31,7 @@ void LoadSettings(Sequence& flow) {
 }  // namespace
 
 engine::Script S01_Initialize(Sequence& flow) {
+  flow.UI.Fade.SetAnimation(0, 1, 1);  // nobody sees the world being built
   co_await flow.NextStep();
   LoadSettings(flow);
   co_await flow.NextStep();
@@ -54,6 +42,7 @@ engine::Script S01_Initialize(Sequence& flow) {
   co_await flow.NextStep();
   co_await flow.NextStep();
   const bool isNewGame = flow.Stage.Primary.Infomation.StageName_Now == ENUM::Stage::INTRODUCTION;
+  if (!isNewGame) flow.UI.Fade.SetUnvisible();
   flow.SetSchedule(isNewGame ? ENUM::Schedule::FIRST_TIME_OPENING_WAIT : ENUM::Schedule::FIELD_IN);
 }
 

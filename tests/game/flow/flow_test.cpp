@@ -2,6 +2,7 @@
 
 #include "engine/session.h"
 #include "game/core/component_root.h"
+#include "game/core/language.h"
 #include "game/paper/kit.h"
 #include "tests/assets.h"
 #include "tests/world.h"
@@ -18,6 +19,7 @@ class FlowTest : public testing::Test {
   void Start(Stage saved) {
     Property_BinaryData property;
     property.NowStageNumber = saved;
+    property.UseLanguage = static_cast<int>(STATIC_LANGUAGE::SystemLanguage::German);
     engine::WriteFile(session.Files() / "PropertySaveData", Codec::ToBytes(property));
     root = std::make_unique<GameSystem::ComponentRoot>(RealData());
     ASSERT_GE(StepsTo(saved == Stage::INTRODUCTION ? FIRST_TIME_OPENING_WAIT : WAIT_FIELD), 0);
@@ -50,6 +52,8 @@ TEST_F(FlowTest, ASavedGameGoesOnWhereItWas) {
   EXPECT_EQ(StageNow(), Stage::FOREST_02);
   EXPECT_TRUE(Logic().Primary.StartPoint.Location.OnStand(Player()));
   EXPECT_FALSE(Player().Grid.Freeze.IsFreeze());
+  const std::string& name = Player().Data.GetTextTag(ENUM::TextID::STAGE_NAME_ASH_DRIFT);
+  EXPECT_EQ(Logic().StageObject.WarpMemory.ToData(Stage::ASH_DRIFT_02)->Text, name) << "in the player's language";
 }
 
 TEST_F(FlowTest, ADoorLeadsToTheNextStageWhichIsSaved) {
