@@ -19,7 +19,7 @@ constexpr float kTagTime = 1;
 
 Marker::Marker(const Logic::LogicRoot& logic, int)
     : logic_(logic),
-      mark_(engine::Screen::Get().World, kEffect, {}, STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW),
+      mark_(engine::Screen::Get().World, kEffect, {}, STATIC::ZLAYER_EFFECT_FRONT),
       tag_(engine::Screen::Get().World, kEffect, {}, STATIC::ZLAYER_STAGE_FRONT_OBJECT - 50) {}
 
 void Marker::Animation(const Blow& blow) {
