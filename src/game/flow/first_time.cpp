@@ -68,9 +68,7 @@ engine::Script S14_FirstTimeIntroIn(Sequence& flow) {
   flow.UI.MapNameCutIN.Display();
   co_await flow.NextStep();
   co_await flow.NextStep();
-  flow.Player.Grid.Freeze.SetSuspend();
-  flow.Player.Transport.ToReset();
-  flow.SetSchedule(ENUM::Schedule::WAIT_FIELD);
+  ReleasePlayer(flow);
 }
 
 namespace {

@@ -83,6 +83,12 @@ void Revive(Sequence& flow) {
   flow.Player.Inventory.SetItemBox_Sync_HpValues(flow.Player.HP.HP_Current(), flow.Player.OverHeal.HasValue_Now());
 }
 
+void ReleasePlayer(Sequence& flow) {
+  flow.Player.Grid.Freeze.SetSuspend();
+  flow.Player.Transport.ToReset();
+  flow.SetSchedule(ENUM::Schedule::WAIT_FIELD);
+}
+
 void HideMarks(Sequence& flow) {
   for (auto& slot : flow.World.PhantomObject.Enemy.EnemyList) slot.View.TargetMark.Unvisible();
   flow.World.CameraWork.SetDeactiveManualTrackingWidth();

@@ -29,6 +29,9 @@ void EnterCell(Sequence& flow, int x, int y, bool isAnnounced);
 /// Back to full strength, and the weapon with him.
 void Revive(Sequence& flow);
 
+/// The player may move: the play begins.
+void ReleasePlayer(Sequence& flow);
+
 /// Nobody aims any more.
 void HideMarks(Sequence& flow);
 

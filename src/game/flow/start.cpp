@@ -65,9 +65,7 @@ engine::Script S02_FieldIn(Sequence& flow) {
   co_await flow.Wait(0.32f);
   co_await flow.NextStep();
   co_await flow.NextStep();
-  flow.Player.Grid.Freeze.SetSuspend();
-  flow.Player.Transport.ToReset();
-  flow.SetSchedule(ENUM::Schedule::WAIT_FIELD);
+  ReleasePlayer(flow);
 }
 
 }  // namespace Facilitator

@@ -56,6 +56,16 @@ TEST_F(FlowTest, ASavedGameGoesOnWhereItWas) {
   EXPECT_EQ(Logic().StageObject.WarpMemory.ToData(Stage::ASH_DRIFT_02)->Text, name) << "in the player's language";
 }
 
+TEST_F(FlowTest, TheStateChangesOnceAFrame) {
+  Start(Stage::FOREST_02);
+  engine::TakeLog();
+  root->Flow.SetSchedule(WAIT_FIELD);
+  root->Flow.SetSchedule(PLAYER_DEAD);
+  root->Flow.SetSchedule(WARP);
+  EXPECT_EQ(root->Flow.GetSchedule(), PLAYER_DEAD);
+  EXPECT_EQ(engine::TakeLog(), "warning: EqualEnum : WAIT_FIELD\nwarning: DoneUpdate!\n");
+}
+
 TEST_F(FlowTest, ADoorLeadsToTheNextStageWhichIsSaved) {
   Start(Stage::FOREST_02);
   const auto& door = Logic().Primary.EndPointA;
