@@ -90,6 +90,11 @@ void PlayerModel::RiseFromSlime() {
   Inventory.SetItemBox_Sync_HpValues(HP.HP_Current(), OverHeal.HasValue_Now());
 }
 
+void PlayerModel::SetInventory_ItemBox_ReplaceMainEquipToUsagiSword() {
+  if (!Inventory.SetItemBox_ReplaceMainEquipToUsagiSword()) return;
+  ItemCollection.SetSync_GainItem(ENUM::ItemName::USAGI_SWORD_BUNNY, ENUM::Enchant::USAGI_LINK);
+}
+
 void PlayerModel::SetInventory_TakeInventoryBag() {
   if (!Inventory.SetItemBox_Unlock()) return;
   SE::Get().ToPlay(EnumSE::SE121_ITEM_GET_SOUND);

@@ -103,6 +103,7 @@ class PlayerModel {
   bool SetInventory_PutAwaySkillet();
   TakeResult SetInventory_TakeDropItem_OnPlaced(int dropItemIndex);
   TakeResult SetInventory_TakeDropItem_OnFlyingCatch(const GenericUtility::ItemData& item);
+  void SetInventory_ItemBox_ReplaceMainEquipToUsagiSword();
   void SetInventory_TakeInventoryBag();
 
   const DataAsset::Root& Data;

@@ -1,0 +1,140 @@
+#include "play_pad.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/number.h"
+#include "engine/screen.h"
+#include "game/core/static.h"
+#include "input_convert_manager.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Input {
+
+using engine::Point;
+
+namespace {
+
+constexpr int kSmallest = 36;
+constexpr int kMiddle = 10;  // a pad stays so far below the middle of the screen
+constexpr float kHandleShift = 7.5f;
+constexpr Point kHandleSize{14, 14};
+constexpr float kLeastDrag = 2;
+
+int Even(int value) { return value - std::abs(value % 2); }
+
+Point ToUI(Point pixel) { return engine::Screen::Get().Interface.FromScreen(pixel); }
+
+/// The size of the interface: 160 units wide, or 240 high when the device lies on its side.
+struct Layout {
+  int Width = STATIC::SCREEN_LAYOUT_WIDTH;
+  int Height = STATIC::SCREEN_LAYOUT_HEIGHT;
+
+  Layout() {
+    const Point screen = engine::Screen::Get().Size();
+    if (screen.y > screen.x) {
+      Height = engine::Nearest(screen.y / (screen.x / static_cast<float>(Width)));
+    } else {
+      Width = engine::Nearest(screen.x / (screen.y / static_cast<float>(Height)));
+    }
+  }
+};
+
+}  // namespace
+
+PadHandle::PadHandle(PlayPad& pad, int sideX, int sideY)
+    : pad_(pad), sideX_(sideX), sideY_(sideY), area_(pad, kHandleSize) {
+  area_.OnPress.To<&PadHandle::Event_Press>(*this);
+  area_.OnDrag.To<&PadHandle::Event_Drag>(*this);
+  area_.On(false);
+}
+
+void PadHandle::Place(float width, float height) {
+  area_.Place({static_cast<float>(sideX_) * (width / 2 - kHandleShift),
+               static_cast<float>(sideY_) * (height / 2 - kHandleShift)});
+}
+
+void PadHandle::Event_Press(const engine::Touch& touch) {
+  applied_ = ToUI(touch.Now);
+  pad_.ToFront();
+}
+
+void PadHandle::Event_Drag(const engine::Touch& touch) {
+  const Point now = ToUI(touch.Now);
+  const float x = now.x - applied_.x;
+  const float y = now.y - applied_.y;
+  if (std::abs(x) < kLeastDrag && std::abs(y) < kLeastDrag) return;
+  applied_ = now;
+  if (sideX_ == 0) {
+    pad_.SetPosition(pad_.WindowPositionX() + x, pad_.WindowPositionY() + y);
+  } else {
+    pad_.SetSize(pad_.WindowWidth() + static_cast<float>(sideX_) * x,
+                 pad_.WindowHeight() + static_cast<float>(sideY_) * y);
+  }
+}
+
+PlayPad::PlayPad(engine::Node& parent, bool isLeft) : Node(parent), Gesture(isLeft), area_(*this, {64, 64}) {
+  area_.OnPress.To<&PlayPad::Event_Press>(*this);
+  area_.OnDrag.To<&PlayPad::Event_Drag>(*this);
+  area_.OnRelease.To<&PlayPad::Event_Release>(*this);
+  Visible(false);
+}
+
+void PlayPad::SetSize(float width, float height) {
+  const Layout layout;
+  const int w = std::clamp(Even(engine::Nearest(width)), kSmallest, layout.Width);
+  const int h = std::clamp(Even(engine::Nearest(height)), kSmallest, Even(layout.Height / 2 - kMiddle));
+  area_.Size({static_cast<float>(w), static_cast<float>(h)});
+  for (PadHandle& handle : resize_) handle.Place(WindowWidth(), WindowHeight());
+  SetPosition(X(), Y());
+}
+
+void PlayPad::SetPosition(float x, float y) {
+  const Layout layout;
+  const float side = (static_cast<float>(layout.Width) - WindowWidth()) / 2;
+  const float lowest = -(static_cast<float>(layout.Height) - WindowHeight()) / 2;
+  const float highest = -WindowHeight() / 2 - kMiddle;
+  Place({std::clamp(std::nearbyint(x), -side, side), std::min(std::max(std::nearbyint(y), lowest), highest)});
+}
+
+void PlayPad::SetVisualize() {
+  Visible(true);
+  SetToggleCustomizeButton(false);
+}
+
+void PlayPad::SetToggleCustomizeButton(bool toggle) {
+  move_.On(toggle);
+  for (PadHandle& handle : resize_) handle.On(toggle);
+}
+
+void PlayPad::Event_Press(const engine::Touch& touch) { Gesture.OnPointerDown(ToUI(touch.Pressed)); }
+
+void PlayPad::Event_Drag(const engine::Touch& touch) { Gesture.OnDrag(ToUI(touch.Now)); }
+
+void PlayPad::Event_Release(const engine::Touch& touch) { Gesture.OnPointerUp(ToUI(touch.Now)); }
+
+void Button_PlayPad::SetContentSize(const Place& left, const Place& right, bool isLeftInFront) {
+  for (const auto& [pad, place] : {std::pair(&LEFT, left), {&RIGHT, right}}) {
+    pad->SetSize(place.Width, place.Height);
+    pad->SetPosition(place.X, place.Y);
+  }
+  (isLeftInFront ? LEFT : RIGHT).ToFront();
+}
+
+void Button_PlayPad::SetVisualize() {
+  LEFT.SetVisualize();
+  RIGHT.SetVisualize();
+  if (std::exchange(connected_, true)) return;
+  InputConvertManager::Get().OnSuspendAutoClick.To<&Button_PlayPad::SetSuspendAutoClick>(*this);
+}
+
+void Button_PlayPad::SetToggleCustomizeButton(bool toggle) {
+  LEFT.SetToggleCustomizeButton(toggle);
+  RIGHT.SetToggleCustomizeButton(toggle);
+}
+
+void Button_PlayPad::FlickRatio(float ratio) {
+  LEFT.Gesture.FlickRatio(ratio);
+  RIGHT.Gesture.FlickRatio(ratio);
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Input

@@ -1,0 +1,85 @@
+#pragma once
+
+#include <array>
+
+#include "engine/touch.h"
+#include "gesture.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Input {
+
+class PlayPad;
+
+/// A part of a pad that changes its place or its size while the options are open.
+class PadHandle {
+ public:
+  /// Which sides follow the finger, -1 or 1; 0, 0 moves the whole pad.
+  PadHandle(PlayPad& pad, int sideX, int sideY);
+
+  void On(bool on) { area_.On(on); }
+  void Place(float width, float height);
+
+ private:
+  void Event_Press(const engine::Touch& touch);
+  void Event_Drag(const engine::Touch& touch);
+
+  PlayPad& pad_;
+  int sideX_;
+  int sideY_;
+  engine::TouchArea area_;
+  engine::Point applied_;
+};
+
+/// One of the two fields under the player's thumbs, on the lower half of the screen.
+class PlayPad : public engine::Node {
+ public:
+  PlayPad(engine::Node& parent, bool isLeft);
+
+  void SetSize(float width, float height);
+  void SetPosition(float x, float y);
+  void SetVisualize();
+  void SetToggleCustomizeButton(bool toggle);
+  void ToFront() { Node::Parent(*Node::Parent()); }
+
+  float WindowPositionX() const { return X(); }
+  float WindowPositionY() const { return Y(); }
+  float WindowWidth() const { return area_.Size().x; }
+  float WindowHeight() const { return area_.Size().y; }
+
+  Input::Gesture Gesture;
+
+ private:
+  void Event_Press(const engine::Touch& touch);
+  void Event_Drag(const engine::Touch& touch);
+  void Event_Release(const engine::Touch& touch);
+
+  engine::TouchArea area_;
+  PadHandle move_{*this, 0, 0};
+  std::array<PadHandle, 4> resize_{{{*this, -1, -1}, {*this, -1, 1}, {*this, 1, -1}, {*this, 1, 1}}};
+};
+
+/// Both pads. Their places are the player's own.
+class Button_PlayPad {
+ public:
+  struct Place {
+    float X, Y, Width, Height;
+  };
+
+  explicit Button_PlayPad(engine::Node& parent) : LEFT(parent, true), RIGHT(parent, false) {}
+
+  void SetContentSize(const Place& left, const Place& right, bool isLeftInFront);
+  void SetVisualize();
+  void SetToggleCustomizeButton(bool toggle);
+  void SetSuspendAutoClick() { RIGHT.Gesture.SetSuspendAutoClick(); }
+
+  float FlickRatio() const { return LEFT.Gesture.FlickRatio(); }
+  void FlickRatio(float ratio);
+  bool IsLeftInFront() const { return RIGHT.Next() == &LEFT; }
+
+  PlayPad LEFT;
+  PlayPad RIGHT;
+
+ private:
+  bool connected_ = false;
+};
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Input

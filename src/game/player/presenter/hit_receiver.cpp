@@ -1,0 +1,165 @@
+#include "hit_receiver.h"
+
+#include "engine/colour.h"
+#include "engine/random.h"
+#include "game/core/bullet.h"
+#include "game/core/data_asset_root.h"
+#include "game/effect/effect.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/enemy/view/view_root.h"
+#include "game/player/model/player_model.h"
+#include "game/sound/se.h"
+#include "game/ui/ui_root.h"
+#include "game/world/camera_work.h"
+#include "game/world/time_speed.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Presenter {
+
+using engine::Colour;
+using ENUM::InbincibleCategory;
+using Model::Hit::Outcome;
+using SoundSystem::EnumSE;
+using SoundSystem::SE;
+
+namespace {
+
+constexpr Colour kNumberFrame{55, 69, 67, 255};
+constexpr Colour kNumberBody{187, 228, 238, 255};
+constexpr float kNumberTime = 0.64f;
+
+constexpr EnumSE kGuardSounds[] = {EnumSE::SE016_ONDAMAGE_GUARD_1, EnumSE::SE017_ONDAMAGE_GUARD_2,
+                                   EnumSE::SE018_ONDAMAGE_GUARD_3};
+constexpr EnumSE kParrySounds[] = {EnumSE::SE019_ONDAMAGE_PARRY_1, EnumSE::SE020_ONDAMAGE_PARRY_2,
+                                   EnumSE::SE021_ONDAMAGE_PARRY_3};
+
+void Slow(float realTimeLength, float scale) {
+  TimeSpeed::TimeSpeed::Get().SetScaling(realTimeLength, scale, true, false);
+}
+
+}  // namespace
+
+HitReceiver::HitReceiver(Model::PlayerModel& model) : model_(model) {
+  model.Hit.OnResult.To<&HitReceiver::Show>(*this);
+  model.Hit.OnProjectileGone.To<&HitReceiver::HideProjectile>(*this);
+  model.Hit.OnDecoy.To<&HitReceiver::Decoy>(*this);
+  model.Hit.OnSteal.To<&HitReceiver::Steal>(*this);
+  model.Hit.OnHook.To<&HitReceiver::Hook>(*this);
+}
+
+engine::Point HitReceiver::Place() const { return {model_.Grid.ViewX(), model_.Grid.ViewY()}; }
+
+void HitReceiver::ShowNumber(int number, float scale) const {
+  Effect::Effect::Get().Number.Animation(0, kNumberTime, number, Place().x, Place().y, -24, 16, scale, kNumberFrame,
+                                         kNumberBody);
+}
+
+void HitReceiver::Darken(float realTimeLength) const {
+  Effect::Effect::Get().BlackSheet.Animation(realTimeLength, 1, Place().x, Place().y,
+                                             STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
+}
+
+void HitReceiver::Show(const Bullet& bullet, const Result& result) {
+  switch (result.Outcome) {
+    case Outcome::DODGED: Dodge(false); break;
+    case Outcome::BLADE_WALK: Dodge(true); break;
+    case Outcome::PARRYED: Parry(bullet, result); break;
+    case Outcome::PASSIVE_PARRYED: PassiveParry(); break;
+    case Outcome::BLADE_CATCHED:
+      if (result.IsRecoil) Effect::Effect::Get().FlashLight.Animation(Place().x, Place().y + 12, false, true);
+      break;
+    case Outcome::ABSORBED: Absorb(result); break;
+    case Outcome::GUARDED: Guard(result.Number); break;
+    case Outcome::GUARD_BREAK: GuardBreak(result.Number, false); break;
+    case Outcome::GUARD_CRASH: GuardBreak(result.Number, true); break;
+    case Outcome::DAMAGED: Damage(bullet, result); break;
+  }
+}
+
+void HitReceiver::Dodge(bool onBlade) {
+  Slow(1.12f, onBlade ? 0.08f : 0.16f);
+  Darken(2);
+  Effect::Effect::Get().PopUpTag.Dodge(Place().x, Place().y);
+  SE::Get().ToPlay(EnumSE::SE022_ONDAMAGE_DODGE);
+}
+
+void HitReceiver::Parry(const Bullet& bullet, const Result& result) {
+  Effect::Effect& effect = Effect::Effect::Get();
+  if (result.IsRecoil) {
+    const auto& owner = model_.Enemy.EnemyList[bullet.Owner.EnemyIndex].Logic.Grid;
+    effect.FlashLight.Animation(owner.ViewX() - STATIC::ONE_GRID_DISTANCE / 2, owner.ViewY(), false, true);
+  }
+  effect.ParryLight.Animation(Place().x, Place().y);
+  effect.PopUpTag.Parry(Place().x, Place().y);
+  SE::Get().ToPlay(kParrySounds[engine::Random(3)]);
+}
+
+/// The first of a hold stops the world for a moment, the next ones only let it stumble.
+void HitReceiver::PassiveParry() {
+  Effect::Effect& effect = Effect::Effect::Get();
+  effect.ParryLight.Animation(Place().x, Place().y);
+  effect.PopUpTag.Parry(Place().x, Place().y);
+  SE::Get().ToPlay(kParrySounds[engine::Random(3)]);
+  const bool first = model_.PassiveParry.SuccessCount() == 1;
+  if (first) Darken(0.24f);
+  Slow(first ? 0.16f : 0.067f, 0.16f);
+}
+
+void HitReceiver::Absorb(const Result& result) {
+  auto& tag = Effect::Effect::Get().PopUpTag;
+  if (result.IsShadowBlink) SE::Get().ToPlay(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
+  if (result.Category == InbincibleCategory::UTUSEMI && result.Number > 0) ShowNumber(result.Number, 1.2f);
+  if (result.Category == InbincibleCategory::PARRY) tag.Parry(Place().x, Place().y);
+  if (result.Category == InbincibleCategory::DODGE) tag.Dodge(Place().x, Place().y);
+}
+
+void HitReceiver::Guard(int number) {
+  Effect::Effect::Get().GuardCircle.Animation(Place().x, Place().y, 4, 0, 1, false);
+  ShowNumber(number, 1.2f);
+  SE::Get().ToPlay(kGuardSounds[engine::Random(3)]);
+}
+
+void HitReceiver::GuardBreak(int number, bool crash) {
+  constexpr float kSlow = 0.32f;
+  Slow(crash ? 0.16f : 0.12f, kSlow);
+  Darken(model_.Wobble.TimeLength() * kSlow);
+  ShowNumber(number, crash ? 1.5f : 1.2f);
+  Effect::Effect::Get().FlashLight.Animation(Place().x, Place().y, true, false);
+  if (crash) CameraWork::CameraWork::Get().ShakeX(2, 0.1f, 4);
+}
+
+void HitReceiver::Damage(const Bullet& bullet, const Result& result) {
+  Effect::Effect& effect = Effect::Effect::Get();
+  if (result.IsHarmless) {
+    effect.Number.Animation(0, kNumberTime, 0, Place().x, Place().y, -24, 16, 1, {48, 48, 48, 255},
+                            {228, 228, 228, 255});
+  }
+  SE::Get().ToPlay(bullet.Effect.OnDamageSound);
+  if (bullet.Effect.OnDamageEffect == ENUM::OnDamageEffect::MAGMA_SMOKE) {
+    effect.Smoke.BreakSmoke.Animation_SmallSmoke(Place().x, Place().y - 12);
+  } else {
+    effect.OnDamage.Animation(bullet.Effect.OnDamageEffect, Place().x, Place().y);
+  }
+  if (bullet.OnHit.CameraShakeX) CameraWork::CameraWork::Get().ShakeX(-2, 0.064f, 4);
+  if (bullet.OnHit.CameraShakeY) CameraWork::CameraWork::Get().ShakeY(-2, 0.064f, 4);
+}
+
+void HitReceiver::HideProjectile(const Bullet& bullet) {
+  if (!bullet.Owner.IsEnemy()) return;
+  auto& arrows = model_.Enemy.EnemyList[bullet.Owner.EnemyIndex].View.ShootArrow;
+  const int index = arrows.FindMoldIndex(bullet.Effect.ShootEffect, Place().x, Place().y);
+  if (index >= 0) arrows.Unvisible(bullet.Effect.ShootEffect, index);
+}
+
+void HitReceiver::Decoy(const GenericUtility::ItemData&, bool recycled, float) {
+  SE::Get().ToPlay(recycled ? EnumSE::SE043_INJECTION_PULL_SWORD : EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
+}
+
+void HitReceiver::Steal(int, const GenericUtility::ItemData& item) {
+  UIRoot::Get().MessageBox.Display(std::string(item.Text()) + model_.Data.GetTextTag(ENUM::TextID::MSG_STEAL_FOOTER));
+}
+
+void HitReceiver::Hook(int enemyIndex) {
+  model_.Enemy.EnemyList[enemyIndex].View.EnemyAnimation.ManualAnimation("HOOK", 0.144f);
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Presenter

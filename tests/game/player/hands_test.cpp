@@ -1,0 +1,123 @@
+#include "../../assets.h"
+#include "../../world.h"
+#include "game/player/input/play_pad.h"
+
+namespace {
+
+using ENUM::PlayersAbility;
+using GameSystem::World2D::PhantomObject::Player::Input::Button_PlayPad;
+
+constexpr engine::Point kLeft{270, 300};  // a place on each pad, in pixels
+constexpr engine::Point kRight{810, 300};
+
+/// Fingers on the pads, and a hero with the rabbit's sword.
+class HandsTest : public WorldTest {
+ protected:
+  HandsTest() {
+    data.Player = RealData().Player;
+    data.PlayersAbility = RealData().PlayersAbility;
+    data.Enemy[0].HP = 900;
+    data.Enemy[0].GUARD = 0;
+    Load("0000000000", {{ENUM::Enemy::LONG_SWORD_LV1_TYPE_WAIT, 3, 0, 99999}});
+    Wield(ENUM::ItemName::USAGI_SWORD_BUNNY);
+    hands.SetLoad();
+    pads.SetContentSize({-39, -256, 76, 256}, {39, -256, 76, 256}, false);
+    pads.SetVisualize();
+  }
+
+  void Steps(int count) {
+    for (int i = 0; i < count; ++i) {
+      screen.Fingers.Report();
+      Frames(1);
+    }
+  }
+  void Tap(engine::Point pad) {
+    screen.Fingers.Press(0, pad);
+    Steps(3);
+    screen.Fingers.Release(0, pad);
+    Steps(1);
+  }
+  void Flick(engine::Point pad, float x, float y) {
+    screen.Fingers.Press(0, pad);
+    Steps(2);
+    const engine::Point end{pad.x + x, pad.y + y};
+    screen.Fingers.Move(0, end);
+    Steps(3);
+    screen.Fingers.Move(0, {end.x + 1, end.y});
+    Steps(1);
+    screen.Fingers.Release(0, end);
+    Steps(1);
+  }
+
+  GameSystem::World2D::PhantomObject::Player::Input::InputConvertManager& hands = world.InputConvert;
+  Button_PlayPad pads{screen.Interface};
+  GameSystem::World2D::PhantomObject::Player::Model::PlayerModel& player = world.Player;
+};
+
+TEST_F(HandsTest, AThumbWalksStrikesGuardsAndParries) {
+  Tap(kRight);
+  Steps(40);
+  EXPECT_EQ(player.Grid.X(), 1);
+  screen.Fingers.Press(0, kRight);  // kept down, he goes on until somebody stands before him
+  Steps(60);
+  screen.Fingers.Release(0, kRight);
+  Steps(1);
+  EXPECT_EQ(player.Grid.X(), 2);
+  Steps(120);
+
+  const int hp = world.Enemy.EnemyList[0].Logic.HP.Current();
+  Tap(kRight);
+  EXPECT_EQ(player.Action.GetEnterAbility(), PlayersAbility::YorisiroBlade_Slush1);
+  Steps(15);
+  EXPECT_LT(world.Enemy.EnemyList[0].Logic.HP.Current(), hp);
+  EXPECT_EQ(hands.Command.Click(), PlayersAbility::YorisiroBlade_Slush2);
+  Steps(120);
+  EXPECT_EQ(hands.Command.Click(), PlayersAbility::YorisiroBlade_Slush1);
+
+  screen.Fingers.Press(0, kLeft);
+  Steps(20);
+  EXPECT_TRUE(player.Guard.IsGuard());
+  screen.Fingers.Release(0, kLeft);
+  Steps(1);
+  EXPECT_FALSE(player.Guard.IsGuard());
+
+  Flick(kLeft, 0, 300);
+  EXPECT_TRUE(player.FlickParry.IsBusy());
+  Steps(60);
+
+  Tap(kLeft);
+  EXPECT_TRUE(player.Dodge.IsDodge());
+  Steps(40);
+  EXPECT_EQ(player.Grid.X(), 1);
+}
+
+TEST_F(HandsTest, ATapThatComesALittleEarlyStillCounts) {
+  player.Grid.SetEnter(2, 0, 0, false);
+  player.SetAction(PlayersAbility::YorisiroBlade_Slush1);
+  while (!player.Action.IsReady()) Steps(1);
+  player.SetAction(PlayersAbility::YorisiroBlade_Slush1);
+  Steps(14);
+  ASSERT_TRUE(player.Action.IsDelaying());
+  Tap(kRight);
+  EXPECT_TRUE(player.Action.IsDelaying());
+  Steps(13);
+  EXPECT_TRUE(player.Action.IsCharging() || player.Action.IsAttacking());
+}
+
+TEST_F(HandsTest, PadsStayOnTheLowerHalfOfTheScreen) {
+  const struct {
+    Button_PlayPad::Place asked, given;
+  } cases[] = {{{-39, -256, 76, 256}, {-39, -94, 76, 168}},
+               {{0, 0, 77, 35}, {0, -28, 76, 36}},
+               {{200, -500, 500, 60}, {0, -148, 160, 60}}};
+  for (const auto& c : cases) {
+    pads.SetContentSize(c.asked, c.asked, true);
+    EXPECT_EQ(pads.LEFT.WindowPositionX(), c.given.X);
+    EXPECT_EQ(pads.LEFT.WindowPositionY(), c.given.Y);
+    EXPECT_EQ(pads.LEFT.WindowWidth(), c.given.Width);
+    EXPECT_EQ(pads.LEFT.WindowHeight(), c.given.Height);
+    EXPECT_TRUE(pads.IsLeftInFront());
+  }
+}
+
+}  // namespace
