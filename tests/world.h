@@ -119,7 +119,6 @@ class WorldTest : public testing::Test {
     stage.Load(ENUM::Stage::FOREST_01);
     Wield(ENUM::ItemName::TREE_STICK);
     world.Enemy.LoadFromEnemyList();
-    world.View.Record = &record;
   }
 
   /// The player begins anew with this weapon and five empty places in his bag.
@@ -135,8 +134,6 @@ class WorldTest : public testing::Test {
     for (int i = 0; i < count; ++i) loop.Frame(kFrame);
   }
 
-  bool Recorded(std::string_view what) const { return std::ranges::count(record, what) > 0; }
-
   engine::Loop loop;
   engine::Screen screen{{1080, 2400}};
   paper::Kit& kit = TrialKit();
@@ -150,5 +147,4 @@ class WorldTest : public testing::Test {
   GameSystem::World2D::PhantomObject::PhantomObjectRoot world{data, stage};
   GameSystem::World2D::Stage::View::ViewRoot stageView{screen.World, stage};
   GameSystem::World2D::CameraWork::CameraWork camera{stage, world.Player, world.Enemy};
-  std::vector<std::string> record;
 };

@@ -5,14 +5,12 @@
 namespace GameSystem::World2D::PhantomObject {
 
 PhantomObjectRoot::PhantomObjectRoot(const DataAsset::Root& data, World2D::Stage::Logic::LogicRoot& stage)
-    : Effect(data, Enemy, Player),
-      Player(data, stage, Enemy, View.ShootArrow),
-      Enemy(data, stage, Player),
-      View(Player),
-      Presenter(Player, View) {}
+    : Effect(data, Enemy, Player), Player(data, stage, Enemy, View.ShootArrow), Enemy(data, stage, Player) {}
 
 void PhantomObjectRoot::SetDestoryMold_CreatedByPhantomObject() {
   View.Pile.SetDestroy();
+  View.BindPile.SetDestroy();
+  View.BindTrapBite.SetDestroy();
   View.Rope.SetDestroy();
   for (auto& slot : Enemy.EnemyList) {
     slot.View.GuardValue.SetUnvisible();

@@ -10,11 +10,11 @@ void LandingPose::Start(float timeLength) {
 }
 
 void LandingPose::Cusion() {
-  if (IsIdle()) root_.World2D.PhantomObject.PlayerAnimation.Cusion();
+  if (IsIdle()) root_.World2D.PhantomObject.View.PlayerAnimation.Cusion();
 }
 
 void LandingPose::Wait() {
-  if (IsIdle()) root_.World2D.PhantomObject.PlayerAnimation.Wait();
+  if (IsIdle()) root_.World2D.PhantomObject.View.PlayerAnimation.Wait();
 }
 
 bool LandingPose::IsIdle() const {

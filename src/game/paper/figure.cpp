@@ -106,6 +106,8 @@ void Figure::Replace(Slot slot, std::string_view part) {
 }
 void Figure::Restore(Slot slot) { replaced_[Index(slot)] = {}; }
 
+void Figure::WeaponAlpha(float alpha) { weaponAlpha_ = alpha; }
+
 void Figure::RedEye(bool on) {
   if (on == RedEye()) return;
   eye_.Clear();

@@ -16,6 +16,10 @@ class WeaponTest : public WorldTest {
   WeaponTest() {
     data.Player = RealData().Player;
     data.PlayersAbility = RealData().PlayersAbility;
+    for (auto& ability : data.PlayersAbility) {  // frames are counted without the stops that only the eye needs
+      ability.CHARGE_STOP_MOTION_FRAME = ability.ATTACK_STOP_MOTION_FRAME = 0;
+      ability.DELAY_SLOW_MOTION = false;
+    }
     data.Enemy[0].HP = 900;
     data.Enemy[0].GUARD = 0;
   }

@@ -38,7 +38,8 @@ void Slow(float realTimeLength, float scale) {
 
 }  // namespace
 
-HitReceiver::HitReceiver(Model::PlayerModel& model) : model_(model) {
+HitReceiver::HitReceiver(const PlayerPresenter& player) : player_(player) {
+  Model::PlayerModel& model = player.Logic;
   model.Hit.OnResult.To<&HitReceiver::Show>(*this);
   model.Hit.OnProjectileGone.To<&HitReceiver::HideProjectile>(*this);
   model.Hit.OnDecoy.To<&HitReceiver::Decoy>(*this);
@@ -46,16 +47,9 @@ HitReceiver::HitReceiver(Model::PlayerModel& model) : model_(model) {
   model.Hit.OnHook.To<&HitReceiver::Hook>(*this);
 }
 
-engine::Point HitReceiver::Place() const { return {model_.Grid.ViewX(), model_.Grid.ViewY()}; }
-
 void HitReceiver::ShowNumber(int number, float scale) const {
-  Effect::Effect::Get().Number.Animation(0, kNumberTime, number, Place().x, Place().y, -24, 16, scale, kNumberFrame,
+  Effect::Effect::Get().Number.Animation(0, kNumberTime, number, player_.X(), player_.Y(), -24, 16, scale, kNumberFrame,
                                          kNumberBody);
-}
-
-void HitReceiver::Darken(float realTimeLength) const {
-  Effect::Effect::Get().BlackSheet.Animation(realTimeLength, 1, Place().x, Place().y,
-                                             STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
 }
 
 void HitReceiver::Show(const Bullet& bullet, const Result& result) {
@@ -65,7 +59,7 @@ void HitReceiver::Show(const Bullet& bullet, const Result& result) {
     case Outcome::PARRYED: Parry(bullet, result); break;
     case Outcome::PASSIVE_PARRYED: PassiveParry(); break;
     case Outcome::BLADE_CATCHED:
-      if (result.IsRecoil) Effect::Effect::Get().FlashLight.Animation(Place().x, Place().y + 12, false, true);
+      if (result.IsRecoil) Effect::Effect::Get().FlashLight.Animation(player_.X(), player_.Y() + 12, false, true);
       break;
     case Outcome::ABSORBED: Absorb(result); break;
     case Outcome::GUARDED: Guard(result.Number); break;
@@ -77,30 +71,31 @@ void HitReceiver::Show(const Bullet& bullet, const Result& result) {
 
 void HitReceiver::Dodge(bool onBlade) {
   Slow(1.12f, onBlade ? 0.08f : 0.16f);
-  Darken(2);
-  Effect::Effect::Get().PopUpTag.Dodge(Place().x, Place().y);
+  player_.Darken(2);
+  Effect::Effect::Get().PopUpTag.Dodge(player_.X(), player_.Y());
   SE::Get().ToPlay(EnumSE::SE022_ONDAMAGE_DODGE);
 }
 
 void HitReceiver::Parry(const Bullet& bullet, const Result& result) {
   Effect::Effect& effect = Effect::Effect::Get();
   if (result.IsRecoil) {
-    const auto& owner = model_.Enemy.EnemyList[bullet.Owner.EnemyIndex].Logic.Grid;
+    const auto& owner = player_.Logic.Enemy.EnemyList[bullet.Owner.EnemyIndex].Logic.Grid;
     effect.FlashLight.Animation(owner.ViewX() - STATIC::ONE_GRID_DISTANCE / 2, owner.ViewY(), false, true);
   }
-  effect.ParryLight.Animation(Place().x, Place().y);
-  effect.PopUpTag.Parry(Place().x, Place().y);
+  effect.ParryLight.Animation(player_.X(), player_.Y());
+  effect.PopUpTag.Parry(player_.X(), player_.Y());
   SE::Get().ToPlay(kParrySounds[engine::Random(3)]);
 }
 
 /// The first of a hold stops the world for a moment, the next ones only let it stumble.
 void HitReceiver::PassiveParry() {
   Effect::Effect& effect = Effect::Effect::Get();
-  effect.ParryLight.Animation(Place().x, Place().y);
-  effect.PopUpTag.Parry(Place().x, Place().y);
+  effect.ParryLight.Animation(player_.X(), player_.Y());
+  effect.PopUpTag.Parry(player_.X(), player_.Y());
   SE::Get().ToPlay(kParrySounds[engine::Random(3)]);
-  const bool first = model_.PassiveParry.SuccessCount() == 1;
-  if (first) Darken(0.24f);
+  player_.View.PlayerAnimation.PassiveParry_Action(player_.Logic.PassiveParry.SuccessCount());
+  const bool first = player_.Logic.PassiveParry.SuccessCount() == 1;
+  if (first) player_.Darken(0.24f);
   Slow(first ? 0.16f : 0.067f, 0.16f);
 }
 
@@ -108,45 +103,65 @@ void HitReceiver::Absorb(const Result& result) {
   auto& tag = Effect::Effect::Get().PopUpTag;
   if (result.IsShadowBlink) SE::Get().ToPlay(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
   if (result.Category == InbincibleCategory::UTUSEMI && result.Number > 0) ShowNumber(result.Number, 1.2f);
-  if (result.Category == InbincibleCategory::PARRY) tag.Parry(Place().x, Place().y);
-  if (result.Category == InbincibleCategory::DODGE) tag.Dodge(Place().x, Place().y);
+  if (result.Category == InbincibleCategory::PARRY) tag.Parry(player_.X(), player_.Y());
+  if (result.Category == InbincibleCategory::DODGE) tag.Dodge(player_.X(), player_.Y());
 }
 
 void HitReceiver::Guard(int number) {
-  Effect::Effect::Get().GuardCircle.Animation(Place().x, Place().y, 4, 0, 1, false);
+  Effect::Effect::Get().GuardCircle.Animation(player_.X(), player_.Y(), 4, 0, 1, false);
   ShowNumber(number, 1.2f);
   SE::Get().ToPlay(kGuardSounds[engine::Random(3)]);
+  player_.View.PlayerAnimation.DamageBack();
 }
 
 void HitReceiver::GuardBreak(int number, bool crash) {
   constexpr float kSlow = 0.32f;
   Slow(crash ? 0.16f : 0.12f, kSlow);
-  Darken(model_.Wobble.TimeLength() * kSlow);
+  player_.Darken(player_.Logic.Wobble.TimeLength() * kSlow);
   ShowNumber(number, crash ? 1.5f : 1.2f);
-  Effect::Effect::Get().FlashLight.Animation(Place().x, Place().y, true, false);
-  if (crash) CameraWork::CameraWork::Get().ShakeX(2, 0.1f, 4);
+  Effect::Effect::Get().FlashLight.Animation(player_.X(), player_.Y(), true, false);
+  player_.View.PlayerAnimation.SetStateNameHeader(player_.Logic.AttackToggle.State_Toggle() ? "BATTO_" : "");
+  if (crash) {
+    CameraWork::CameraWork::Get().ShakeX(2, 0.1f, 4);
+    player_.View.PlayerAnimation.GuardCrash(0.88f);
+    player_.View.Tween.Shake(0.48f, 3);
+  } else if (player_.Logic.HP.HP_Current() > 0) {
+    player_.View.PlayerAnimation.GuardBreak(0.21f);
+    player_.View.Tween.Shake(0.21f, 2);
+  }
 }
 
 void HitReceiver::Damage(const Bullet& bullet, const Result& result) {
   Effect::Effect& effect = Effect::Effect::Get();
   if (result.IsHarmless) {
-    effect.Number.Animation(0, kNumberTime, 0, Place().x, Place().y, -24, 16, 1, {48, 48, 48, 255},
+    effect.Number.Animation(0, kNumberTime, 0, player_.X(), player_.Y(), -24, 16, 1, {48, 48, 48, 255},
                             {228, 228, 228, 255});
   }
   SE::Get().ToPlay(bullet.Effect.OnDamageSound);
   if (bullet.Effect.OnDamageEffect == ENUM::OnDamageEffect::MAGMA_SMOKE) {
-    effect.Smoke.BreakSmoke.Animation_SmallSmoke(Place().x, Place().y - 12);
+    effect.Smoke.BreakSmoke.Animation_SmallSmoke(player_.X(), player_.Y() - 12);
   } else {
-    effect.OnDamage.Animation(bullet.Effect.OnDamageEffect, Place().x, Place().y);
+    effect.OnDamage.Animation(bullet.Effect.OnDamageEffect, player_.X(), player_.Y());
+    ShowPain(result);
   }
   if (bullet.OnHit.CameraShakeX) CameraWork::CameraWork::Get().ShakeX(-2, 0.064f, 4);
   if (bullet.OnHit.CameraShakeY) CameraWork::CameraWork::Get().ShakeY(-2, 0.064f, 4);
 }
 
+void HitReceiver::ShowPain(const Result& result) const {
+  View::PlayerAnimation& body = player_.View.PlayerAnimation;
+  if (result.IsFaltered && !player_.Logic.Wobble.IsActive()) {
+    body.DamageFalter();
+  } else {
+    body.DamageBack();
+  }
+  if (player_.Logic.HP.HP_Current() <= 0) body.ManualAnimation("DAMAGE", 0);
+}
+
 void HitReceiver::HideProjectile(const Bullet& bullet) {
   if (!bullet.Owner.IsEnemy()) return;
-  auto& arrows = model_.Enemy.EnemyList[bullet.Owner.EnemyIndex].View.ShootArrow;
-  const int index = arrows.FindMoldIndex(bullet.Effect.ShootEffect, Place().x, Place().y);
+  auto& arrows = player_.Logic.Enemy.EnemyList[bullet.Owner.EnemyIndex].View.ShootArrow;
+  const int index = arrows.FindMoldIndex(bullet.Effect.ShootEffect, player_.X(), player_.Y());
   if (index >= 0) arrows.Unvisible(bullet.Effect.ShootEffect, index);
 }
 
@@ -155,11 +170,12 @@ void HitReceiver::Decoy(const GenericUtility::ItemData&, bool recycled, float) {
 }
 
 void HitReceiver::Steal(int, const GenericUtility::ItemData& item) {
-  UIRoot::Get().MessageBox.Display(std::string(item.Text()) + model_.Data.GetTextTag(ENUM::TextID::MSG_STEAL_FOOTER));
+  UIRoot::Get().MessageBox.Display(std::string(item.Text()) +
+                                   player_.Logic.Data.GetTextTag(ENUM::TextID::MSG_STEAL_FOOTER));
 }
 
 void HitReceiver::Hook(int enemyIndex) {
-  model_.Enemy.EnemyList[enemyIndex].View.EnemyAnimation.ManualAnimation("HOOK", 0.144f);
+  player_.Logic.Enemy.EnemyList[enemyIndex].View.EnemyAnimation.ManualAnimation("HOOK", 0.144f);
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Presenter

@@ -1,16 +1,13 @@
 #pragma once
 
-#include "engine/geometry.h"
-#include "game/core/names.h"
-#include "game/forward.h"
-#include "game/player/model/hit.h"
+#include "player_presenter.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Presenter {
 
 /// Shows and sounds how a hit meets the player.
 class HitReceiver {
  public:
-  explicit HitReceiver(Model::PlayerModel& model);
+  explicit HitReceiver(const PlayerPresenter& player);
 
  private:
   using Bullet = ComponentLogic::Bullet;
@@ -29,12 +26,11 @@ class HitReceiver {
   void Guard(int number);
   void GuardBreak(int number, bool crash);
   void Damage(const Bullet& bullet, const Result& result);
+  void ShowPain(const Result& result) const;
 
-  engine::Point Place() const;
   void ShowNumber(int number, float scale) const;
-  void Darken(float realTimeLength) const;
 
-  Model::PlayerModel& model_;
+  const PlayerPresenter player_;
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Presenter

@@ -1,49 +1,157 @@
 #pragma once
 
-#include <string>
-
-#include "game/core/item_data.h"
-#include "player_view.h"
+#include "engine/count_timer.h"
+#include "game/core/names.h"
+#include "game/forward.h"
+#include "game/paper/effect.h"
+#include "player_animator.h"
+#include "tween.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::View {
 
-/// How the hero moves, as the flow of the game asks for it.
-class PlayerAnimation {
+/// Counts motions that follow one another soon, so that they can differ; then begins anew.
+class MotionCount {
  public:
-  explicit PlayerAnimation(PlayerView& view) : view_(view) {}
-
-  float ViewX() const { return x_; }  ///< where he is drawn
-  float ViewY() const { return y_; }
-  void SetViewXY(float viewX, float viewY) {
-    x_ = viewX;
-    y_ = viewY;
+  MotionCount(int length, float resetTime) : length_(length), resetTime_(resetTime) {
+    reset_.OnEnd.To<&MotionCount::Event_Reset>(*this);
   }
-  void SetSuspendTween() {}
-
-  void Wait() { view_.Show("WAIT"); }
-  void Appeal() { view_.Show("APPEAL"); }
-  void Cusion() { view_.Show("CUSION"); }
-  void Dead() { view_.Show("DEAD"); }
-  void Landing() { view_.Show("LANDING"); }
-  void WhipHook() { view_.Show("WHIP_HOOK"); }
-  void ExtraRun(float /*timeLength*/, float /*distance*/) { view_.Show("EXTRA_RUN"); }
-  void ManualAnimation(const std::string& state, float /*freezeTime*/) { view_.Show(state); }
-  void SpriteHide() { view_.Show("HIDE"); }
-  void SetAnimationRedEyeTrail(float /*timeLength*/) {}
-  void TransportField_JointToForward(float /*timeLength*/, int /*differenceHeight*/) { view_.Show("JOINT_FORWARD"); }
-  void TransportField_JointToBackward(float /*timeLength*/, int /*differenceHeight*/) { view_.Show("JOINT_BACKWARD"); }
-  void TransportField_JointToPassive(float /*timeLength*/, int /*differenceHeight*/) { view_.Show("JOINT_PASSIVE"); }
-  void WarpChainRoll() { view_.Show("WARP_CHAIN_ROLL"); }
-  void PullSword_PullAndAbsorb() { view_.Show("PULL_SWORD"); }
-  void PullSword_Unvisible() {}
-  void Load(const GenericUtility::ItemData& /*weapon*/) {}
-  void TransStage_JUMP() { view_.Show("STAGE_JUMP"); }
-  void TransStage_LANDING() { view_.Show("STAGE_LANDING"); }
+  int Next() {
+    const int now = count_;
+    count_ = (count_ + 1) % length_;
+    reset_.Start(resetTime_);
+    return now;
+  }
 
  private:
-  PlayerView& view_;
-  float x_ = 0;
-  float y_ = 0;
+  void Event_Reset() { count_ = 0; }
+
+  const int length_;
+  const float resetTime_;
+  int count_ = 0;
+  engine::CountTimer reset_;
+};
+
+/// How the player moves: the clips of his figure, the slides that go with them, and a shadow that is seen behind him
+/// after a dodge or when he blinks.
+///
+/// A frozen pose is not broken off by ordinary clips, and the dead move no more.
+class PlayerAnimation : public engine::Component {
+ public:
+  PlayerAnimation(const Model::PlayerModel& player, View::Tween& tween, View::Tween& shadowTween);
+
+  float ViewX() const { return tween_.ViewX(); }  ///< where he is drawn
+  float ViewY() const { return tween_.ViewY(); }
+  void SetViewXY(float viewX, float viewY) { tween_.SetViewXY(viewX, viewY); }
+  void SetSuspendTween() { tween_.SetSuspendTween(); }
+
+  void Load(const GenericUtility::ItemData& item);   ///< another thing is in his hand
+  void SetStateNameHeader(std::string_view header);  ///< "" for none
+  ENUM::Costume Costume() const { return costume_; }
+  void SetReplaceCostume(ENUM::Costume costume);
+  void SpriteHide();
+
+  void ColorAnimation_INBINCIBLE(int priority, float timeLength);
+  void ColorAnimation_SHADOW_BLINK(int priority, float timeLength);
+  void ColorAnimation_LEAF_HIDE(int priority, float timeLength);
+  void ColorAnimation_DEFAULT() { main_.ColoursToDefault(); }
+  void SetAnimationRedEyeTrail(float timeLength);
+  void RedEyeTrailColor(engine::Colour colour) { main_.Figure.RedEyeColour(colour); }
+
+  void Wait();
+  void Wait(float invokeTime);
+  void Dead();
+  void Cusion();
+  void Landing() { Calm("LANDING", 1, false); }
+  void EatEnd() { Calm("EAT_END"); }
+  void BagOpen() { Calm("BAG_OPEN", 1, false); }
+  void MogMogWait();
+  void MogMogAction() { Calm("MOGMOG", 7, false); }
+  void KickUp();
+  void WhipHook() { Named("WHIP_HOOK"); }
+  void Wash() { Named("MOGMOG", 3.5f, false); }
+  void Grip() { Named("GRIP", 1, false); }
+  void Appeal();
+  void ShadowAppeal() { shadow_.PlayNamed("APPEAL", 1); }
+
+  void Charge(std::string_view state, int chargeFrame, float speed, bool visualizeShadow);
+  void Attack(std::string_view state, int attackFrame, float speed, bool visualizeShadow);
+  void Delay(std::string_view state, float speed);
+
+  void GuardStart() { Defend("GUARD_START"); }
+  void GuardSuspend() { Defend("GUARD_SUSPEND"); }
+  void GuardBreak(float freezeTimeLength) { Broken("GUARD_BREAK", freezeTimeLength); }
+  void GuardCrash(float freezeTimeLength) { Broken("GUARD_CRASH", freezeTimeLength); }
+  void Parry(float speed);
+  void PassiveParry_Start();
+  void PassiveParry_Suspend();
+  void PassiveParry_Action(int successCount);
+  void DamageBack();
+  void DamageFalter();
+  void Wobble();
+  void DodgeShadowAnimation();
+  void DodgeShadowHide() { shadow_.Hide(); }
+
+  void ManualAnimation(std::string_view state, float freezeTime);
+  void ManualAnimation(std::string_view state, float timeLength, float freezeTime);
+
+  // Steps and leaps. A step that follows another soon goes on from wherever he is seen.
+  void Move();
+  void MoveCancel();
+  void BladeWalkBackRollJump(float timeLength) { main_.Play("MOVE_BACKSTEP_2", 1 / timeLength); }
+  void ExtraRun(float timeLength, float distance);
+  void TransportField_JointToForward(float animationTime, int defferenceHeight);
+  void TransportField_JointToBackward(float animationTime, int defferenceHeight);
+  void TransportField_JointToPassive(float animationTime, int defferenceHeight);
+  void TransStage_JUMP();
+  void TransStage_LANDING();
+
+  void WarpChainRoll() { warpChainRoll_.Play("MOTION"); }
+  void PullSword_PullAndAbsorb();  ///< the sword comes out of the ash, and strikes for him
+  void PullSword_Unvisible();
+
+ private:
+  bool IsBusy() const { return isDead_ || freeze_.Enabled(); }
+  void Freeze(float time);
+  void Calm(std::string_view clip, float speed = 1, bool weapon = true);   // nothing while frozen
+  void Named(std::string_view clip, float speed = 1, bool weapon = true);  // frozen or not
+  void Defend(std::string_view clip);
+  void Broken(std::string_view clip, float freezeTimeLength);
+  void Act(std::string_view clip, int frame, float speed, bool visualizeShadow);
+  void HideShadow(float invokeTime);
+
+  void MoveForward(float time);
+  void MoveBackstep(float time);
+  void Run(float time);
+  void Pushed(float distance);
+  void Stride(float time, float from);
+  void Slip(float time);
+  void FieldJump(std::string_view clip, float time, float distance, int height);
+  void Event_Run();
+  void Event_Slip();
+  void Event_Roll();
+  void Event_Landed();
+
+  void Event_Wait() { Wait(); }
+  void Event_RedEyeEnd() { main_.Figure.RedEye(false); }
+
+  const Model::PlayerModel& player_;
+  View::Tween& tween_;
+  View::Tween& shadowTween_;
+  paper::Effect warpChainRoll_;
+  paper::Effect pullSword_[4];
+  PlayerAnimator main_;
+  PlayerAnimator shadow_;
+  ENUM::Costume costume_{};
+  bool isDead_ = false;
+  engine::CountTimer freeze_;
+  engine::CountTimer cusion_;
+  engine::CountTimer delay_;
+  MotionCount parry_{3, 2};
+  MotionCount backstep_{2, 1};
+
+  engine::CountTimer step_;  // runs while the next step would go on from this one
+  float runTime_ = 0;
+  float slipTime_ = 0;
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::View

@@ -1,0 +1,190 @@
+#include "action_receiver.h"
+
+#include <algorithm>
+
+#include "engine/number.h"
+#include "game/core/data_asset_root.h"
+#include "game/effect/effect.h"
+#include "game/ui/ui_root.h"
+#include "game/world/camera_work.h"
+#include "game/world/time_speed.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Presenter {
+
+using engine::Seconds;
+using ENUM::ItemName;
+using ENUM::PlayersAbility;
+using SoundSystem::EnumSE;
+using SoundSystem::SE;
+
+namespace {
+
+constexpr float kSlow = 0.16f;
+
+float Share(int percent) { return static_cast<float>(percent) / 100; }
+
+/// Draws a bow for an arrow that is not there.
+bool IsEmptyBow(const Model::PlayerModel& player, PlayersAbility ability) {
+  const ItemName weapon = player.Parameter.ItemName();
+  return (weapon == ItemName::LONG_BOW || weapon == ItemName::HUNTER_BOW) &&
+         (ability == PlayersAbility::LongBow_MeteoShoot_R2 || ability == PlayersAbility::LongBow_MeteoShoot_R3 ||
+          ability == PlayersAbility::LongBow_MeteoShoot_R4 || ability == PlayersAbility::HunterBow_ArcShootR2) &&
+         !player.Inventory.ItemBox_Has(ItemName::ARROW);
+}
+
+}  // namespace
+
+ActionReceiver::ActionReceiver(const PlayerPresenter& player) : player_(player) {
+  auto& event = player.Logic.ActionEvent;
+  auto& action = player.Logic.Action;
+  event.OnSingleCharge_Start.To<&ActionReceiver::SingleCharge_Start>(*this);
+  action.OnOnPressCharge_Start.To<&ActionReceiver::OnPressCharge_Start>(*this);
+  action.OnOnPressCharge_Update.To<&ActionReceiver::OnPressCharge_Update>(*this);
+  event.OnOnPressCharge_Suspend.To<&ActionReceiver::OnPressCharge_Suspend>(*this);
+  event.OnAttack_Start.To<&ActionReceiver::Attack_Start>(*this);
+  event.OnAttack_Trigger.To<&ActionReceiver::Attack_Trigger>(*this);
+  event.OnDelay_Start.To<&ActionReceiver::Delay_Start>(*this);
+  action.OnCancel_BySelf.To<&ActionReceiver::Cancel_BySelf>(*this);
+  action.OnCancel_ByDamage.To<&ActionReceiver::Cancel_ByDamage>(*this);
+}
+
+bool ActionReceiver::HasShadow(const Ability& ability) const {
+  const auto& enchant = player_.Logic.EnchantVariantStates;
+  return ability.OPTIONAL_VISUALIZE_SHADOW || enchant.ShadowBlink.IsActive() || enchant.DangerSpeed.IsActive();
+}
+
+void ActionReceiver::StopMotion(int frame) const {
+  if (frame <= 0) return;
+  TimeSpeed::TimeSpeed::Get().SetScaling(Seconds(frame), kSlow, false, false);
+  player_.Darken(Seconds(frame) * 2);
+  Effect::Effect::Get().FlashLight.Animation(player_.X() + 10, player_.Y(), true, false);
+}
+
+void ActionReceiver::ShowName(const Ability& ability) const {
+  if (!ability.OPTIONAL_VISUALIZE_ABILITY_NAME) return;
+  UIRoot::Get().AbilityName.DisplayPlayerAbilityName(player_.Logic.Data.GetTextTag(ability.ABILITY_NAME_TEXT_ID));
+}
+
+/// Until its last shot that shows a bar lands.
+void ActionReceiver::ShowChargeBar(int frame, const Ability& ability) const {
+  int landing = 0;
+  for (const DataAsset_Shot& shot : ability.SHOT) {
+    if (shot.VISUALIZE_BAR) landing = std::max(landing, shot.LANDING_FRAME);
+  }
+  if (landing > 0) {
+    player_.View.Bar.SetAnimation(frame, player_.Logic.Action.GetCharge_IsOnPress(), 0, 0, {&landing, 1});
+  }
+}
+
+void ActionReceiver::Charge(const Ability& ability, std::string_view motion) {
+  const auto& action = player_.Logic.Action;
+  StopMotion(ability.CHARGE_STOP_MOTION_FRAME);
+  if (action.IsDelaying()) TimeSpeed::TimeSpeed::Get().SetNormalize();
+  if (!ability.CATEGORIZE_UNAFFECT_ATTACK_ENCHANT) player_.Logic.EnchantVariantStates.Adrenaline.Set(true);
+  const float speed = Share(action.GetCharge_IntSpeedPercent());
+  player_.View.PlayerAnimation.Charge(motion, ability.CHARGE_FRAME, speed, HasShadow(ability));
+  if (ability.CHARGE_TWEEN_VECTORX != 0) {
+    player_.View.Tween.Animation_BlurInLocalGrid(Seconds(ability.CHARGE_TWEEN_FRAME) / speed,
+                                                 static_cast<float>(ability.CHARGE_TWEEN_VECTORX));
+  }
+  player_.View.TargetMark.Animation_SyncCharge(ability.ABILITY_ID);
+  ShowName(ability);
+  SE::Get().ToPlay(ability.CHARGE_SOUND_EFFECT_ID);
+}
+
+void ActionReceiver::SingleCharge_Start() {
+  const auto& action = player_.Logic.Action;
+  const Ability& ability = AbilityOf(action.GetEnterAbility());
+  Charge(ability, ability.ANIMATOR_STATE_NAME);
+  ShowChargeBar(action.GetCharge_Frame(), ability);
+}
+
+void ActionReceiver::OnPressCharge_Start() {
+  const auto& action = player_.Logic.Action;
+  const Ability& ability = AbilityOf(action.GetHeaderAbility());
+  Charge(ability, IsEmptyBow(player_.Logic, ability.ABILITY_ID) ? "EMPTY" : ability.ANIMATOR_STATE_NAME);
+  CameraWork::CameraWork::Get().RangeShootTracking(ability.ABILITY_ID);
+  player_.InputConvert.SetHoldStart(Seconds(action.GetCharge_Frame()));
+  ShowNextStage();
+}
+
+void ActionReceiver::OnPressCharge_Update() {
+  const auto& hold = player_.Logic.Action.GetCharge_OnPress();
+  const Ability& ability = AbilityOf(hold.ReachedAbility());
+  if (hold.ReachCount() > 1) {
+    player_.View.TargetMark.Unvisible();
+    player_.View.TargetMark.Animation_SyncCharge(ability.ABILITY_ID);
+    ShowName(ability);
+  }
+  SE::Get().ToPlay(EnumSE::SE129_ON_PRESS_CHARGE_UPDATE);
+  ShowNextStage();
+  CameraWork::CameraWork::Get().RangeShootTracking(ability.ABILITY_ID);
+}
+
+void ActionReceiver::ShowNextStage() const {
+  const auto& action = player_.Logic.Action;
+  const auto& hold = action.GetCharge_OnPress();
+  const auto next = static_cast<std::size_t>(hold.ReachCount()) + 1;
+  if (next >= hold.List().Percent.size()) return;
+  const int percent = hold.List().Percent[next] - hold.List().Percent[next - 1];
+  if (percent <= 0 || hold.List().Percent[next] <= 0) return;
+  const int frame = engine::Nearest(Share(percent) * static_cast<float>(action.GetCharge_Frame()));
+  ShowChargeBar(std::max(frame, 1), AbilityOf(hold.List().Ability[next]));
+}
+
+void ActionReceiver::OnPressCharge_Suspend() {
+  player_.View.PlayerAnimation.Wait();
+  player_.HideBars();
+}
+
+void ActionReceiver::MoveBody(const Ability& ability, float speed) const {
+  const auto& move = player_.Logic.Grid.AttackMove;
+  const auto blur = static_cast<float>(ability.ATTACK_TWEEN_FRAME > 0 ? ability.ATTACK_TWEEN_VECTORX : 0);
+  if (move.IsAvailable && move.AttackMoveAmount != 0) {
+    player_.View.Tween.AnimationX(99, Seconds(ability.SHOT.back().TRIGGER_FRAME) / speed, STATIC::ToViewX(move.StartX),
+                                  STATIC::ToViewX(move.EndX) + blur);
+  } else if (blur != 0) {
+    player_.View.Tween.Animation_BlurInLocalGrid(Seconds(ability.ATTACK_TWEEN_FRAME), blur);
+  }
+}
+
+void ActionReceiver::Attack_Start(bool cancel) {
+  player_.HideBars();
+  if (cancel) return player_.View.PlayerAnimation.Wait();
+  const auto& action = player_.Logic.Action;
+  const Ability& ability = AbilityOf(action.GetEnterAbility());
+  const float speed = Share(action.GetAttack_IntSpeedPercent());
+  const int frame = std::max(std::ranges::max(ability.SHOT, {}, &DataAsset_Shot::TRIGGER_FRAME).TRIGGER_FRAME, 1);
+  MoveBody(ability, speed);
+  if (ability.OPTIONAL_VISUALIZE_RED_EYE) {
+    player_.View.PlayerAnimation.SetAnimationRedEyeTrail(Seconds(frame + ability.DELAY_FRAME));
+  }
+  player_.View.PlayerAnimation.Attack(ability.ANIMATOR_STATE_NAME, frame, speed, HasShadow(ability));
+  StopMotion(ability.ATTACK_STOP_MOTION_FRAME);
+  if (ability.ONHIT_ATTACK_ELEMENT != ENUM::AttackElement::RANGED) {
+    CameraWork::CameraWork::Get().ToTracking_UpdateGrid();
+  }
+}
+
+void ActionReceiver::Attack_Trigger(int gun) {
+  SE::Get().ToPlay(player_.Logic.Action.Guns[gun].Bullet.Effect.ShootSound);
+}
+
+void ActionReceiver::Delay_Start() {
+  const auto& action = player_.Logic.Action;
+  const Ability& ability = AbilityOf(action.GetEnterAbility());
+  player_.View.PlayerAnimation.Delay(ability.ANIMATOR_STATE_NAME, 1);
+  if (ability.DELAY_VISUALIZE_BAR) player_.View.Bar.SetDelayAnimation(action.DelayTimeLength());
+  player_.View.TargetMark.Unvisible();
+  const float slowTime = Seconds(ability.COMBO_WAIT_FRAME) * 5;
+  if (!ability.DELAY_SLOW_MOTION || action.Attack_OnHitCount() <= 0 || slowTime <= 0) return;
+  player_.Darken(slowTime);
+  TimeSpeed::TimeSpeed::Get().SetScaling(slowTime, kSlow, false, false);
+}
+
+void ActionReceiver::Cancel_BySelf() {
+  player_.View.PlayerAnimation.Wait();
+  player_.HideBars();
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Presenter

@@ -1,0 +1,174 @@
+#include "defence_receiver.h"
+
+#include "engine/random.h"
+#include "game/core/data_asset_root.h"
+#include "game/effect/effect.h"
+#include "game/ui/ui_root.h"
+#include "game/world/time_speed.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Presenter {
+
+using ENUM::GuardCategory;
+using ENUM::WobbleCategory;
+using SoundSystem::EnumSE;
+using SoundSystem::SE;
+using UI::VariantType;
+
+DefenceReceiver::DefenceReceiver(const PlayerPresenter& player) : player_(player) {
+  Model::PlayerModel& model = player.Logic;
+  model.Guard.OnUpdateState.To<&DefenceReceiver::Guard_UpdateState>(*this);
+  model.Guard.OnUpdateValue.To<&DefenceReceiver::Guard_UpdateValue>(*this);
+  model.Dodge.OnUpdateCounterAbility.To<&DefenceReceiver::Dodge_UpdateCounterAbility>(*this);
+  model.OnDodge_SuccessTimer_Start.To<&DefenceReceiver::Dodge_SuccessTimer_Start>(*this);
+  model.Dodge.OnSuccessTimerEnd.To<&DefenceReceiver::Dodge_SuccessTimer_End>(*this);
+  model.FlickParry.OnStart.To<&DefenceReceiver::FlickParry_Start>(*this);
+  model.PassiveParry.OnUpdateState.To<&DefenceReceiver::PassiveParry_UpdateState>(*this);
+  model.PassiveParry.OnHealing.To<&DefenceReceiver::PassiveParry_Healing>(*this);
+  model.Recast.OnUpdateStock.To<&DefenceReceiver::Recast_Update>(*this);
+  model.Recast.OnTimerStart.To<&DefenceReceiver::Recast_Update>(*this);
+  model.Recast.OnTimerEnd.To<&DefenceReceiver::Recast_Update>(*this);
+  model.Recast.OnTimerUpdate.To<&DefenceReceiver::Recast_Update>(*this);
+  player.InputConvert.Command.OnLoad.To<&DefenceReceiver::Command_Load>(*this);
+  player.InputConvert.Command.OnUpdateFlick.To<&DefenceReceiver::Command_UpdateFlick>(*this);
+  player.InputConvert.Command.OnUpdateHold.To<&DefenceReceiver::Command_UpdateHold>(*this);
+  model.AttackToggle.OnLoad.To<&DefenceReceiver::AttackToggle_Load>(*this);
+  model.AttackToggle.OnUpdate.To<&DefenceReceiver::AttackToggle_Update>(*this);
+  model.Falter.OnUpdateActive.To<&DefenceReceiver::Falter_UpdateActive>(*this);
+  model.OnWobble_Start.To<&DefenceReceiver::Wobble_Start>(*this);
+}
+
+void DefenceReceiver::ShowGuard() const {
+  const Model::Guard::Guard& guard = player_.Logic.Guard;
+  player_.View.GuardValue.SetUpdateGuard(guard.IsGuard(), guard.Amount_Current(), guard.Amount_Max());
+  player_.SetSyncColor_EnemyMarks();
+}
+
+void DefenceReceiver::Guard_UpdateState() {
+  const Model::Guard::Guard& guard = player_.Logic.Guard;
+  if (guard.IsGuard()) {
+    Effect::Effect::Get().CircleLight.Guard(0.16f, player_.X(), player_.Y(), false);
+    if (guard.State_Current() == GuardCategory::HOLD) player_.View.PlayerAnimation.GuardStart();
+  } else if (guard.State_Previous() == GuardCategory::HOLD) {
+    player_.View.PlayerAnimation.GuardSuspend();
+  }
+  SE::Get().ToPlay(guard.IsGuard() ? EnumSE::SE040_GUARD_START_PLAYER : EnumSE::SE042_GUARD_SUSPEND);
+  player_.Logic.EnchantVariantStates.SetSync_UpdateGuard();
+  ShowGuard();
+}
+
+void DefenceReceiver::Guard_UpdateValue() {
+  ShowGuard();
+  const Model::Guard::Guard& guard = player_.Logic.Guard;
+  const auto isOrWas = [&](GuardCategory state) {
+    return guard.State_Current() == state || guard.State_Previous() == state;
+  };
+  const float percent =
+      guard.Amount_Max() > 0 ? static_cast<float>(guard.Amount_Current()) / static_cast<float>(guard.Amount_Max()) : 0;
+  UI::CommandManager& command = UIRoot::Get().Command;
+  if (isOrWas(GuardCategory::HOLD)) command.SetSync_HoldGuard_UpdateValue(percent);
+  if (isOrWas(GuardCategory::FLICK)) command.SetSync_FlickGuard_UpdateValue(percent);
+  if (isOrWas(GuardCategory::PASSIVE)) command.SetSync_PassiveGuard_UpdateValue(percent);
+}
+
+void DefenceReceiver::Dodge_UpdateCounterAbility() {
+  TimeSpeed::TimeSpeed::Get().SetNormalize();
+  Effect::Effect::Get().BlackSheet.Unvisible(1);
+  Dodge_SuccessTimer_End();
+}
+
+void DefenceReceiver::Dodge_SuccessTimer_Start() {
+  if (player_.InputConvert.SetSync_SuccessDodge()) UIRoot::Get().FingerGesture.SetSync_DodgeCounter();
+  player_.View.PlayerAnimation.DodgeShadowAnimation();
+}
+
+void DefenceReceiver::Dodge_SuccessTimer_End() {
+  player_.InputConvert.SetDodgeCounterEnd();
+  player_.View.PlayerAnimation.DodgeShadowHide();
+  UIRoot::Get().FingerGesture.SetUnvisible();
+}
+
+void DefenceReceiver::FlickParry_Start() {
+  constexpr EnumSE kSwings[] = {EnumSE::SE028_PARRY_SWING_1, EnumSE::SE029_PARRY_SWING_2, EnumSE::SE030_PARRY_SWING_3};
+  const Model::Parry::FlickParry& parry = player_.Logic.FlickParry;
+  player_.View.PlayerAnimation.Parry(1);
+  Effect::Effect::Get().CircleLight.Parry(parry.EffectTimeLength(), player_.X(), player_.Y(), false);
+  UIRoot::Get().Command.SetSync_FlickParry_Start(1);
+  if (parry.DelayTimeLength() >= 0.5f) player_.View.Bar.SetDelayAnimation(parry.DelayTimeLength());
+  SE::Get().ToPlay(kSwings[engine::Random(3)]);
+  player_.Logic.EnchantVariantStates.SetSync_UpdateParry();
+}
+
+void DefenceReceiver::PassiveParry_UpdateState() {
+  const Model::Parry::PassiveParry& parry = player_.Logic.PassiveParry;
+  UIRoot& ui = UIRoot::Get();
+  const float percent = parry.RestTime() / parry.TimeLength();
+  if (parry.IsActive()) {
+    Effect::Effect::Get().CircleLight.Parry(0.24f, player_.X(), player_.Y(), false);
+    SE::Get().ToPlay(EnumSE::SE088_PLAYER_PASSIVE_PARRY_START);
+    player_.View.PlayerAnimation.PassiveParry_Start();
+    ui.AbilityName.DisplayPlayerAbilityName(player_.Logic.Data.GetTextTag(ENUM::TextID::ABILITY_NAME_PASSIVE_PARRY));
+    ui.Command.SetSync_PassiveParry_UpdateState_Activate(parry.RestTime(), percent);
+    player_.Logic.EnchantVariantStates.SetSync_UpdateParry();
+  } else {
+    SE::Get().ToPlay(EnumSE::SE089_PLAYER_PASSIVE_PARRY_END);
+    player_.View.PlayerAnimation.PassiveParry_Suspend();
+    player_.View.PlayerAnimation.DodgeShadowHide();
+    ui.Command.SetSync_PassiveParry_UpdateState_Deactivate(percent);
+  }
+  ui.VariantStatesV2.SetSync(VariantType::PASSIVE_PARRY);
+}
+
+void DefenceReceiver::PassiveParry_Healing() {
+  const Model::Parry::PassiveParry& parry = player_.Logic.PassiveParry;
+  UIRoot& ui = UIRoot::Get();
+  if (!parry.IsActive()) return ui.Command.SetSync_PassiveParry_Healing();
+  ui.Command.SetSync_PassiveParry_UpdateState_Activate(parry.RestTime(), parry.RestTime() / parry.TimeLength());
+  ui.VariantStatesV2.SetSync(VariantType::PASSIVE_PARRY);
+}
+
+void DefenceReceiver::Recast_Update(ENUM::PlayersAbility ability) {
+  const Input::CommandState& command = player_.InputConvert.Command;
+  if (ability == command.FlickR()) Command_UpdateFlick();
+  if (ability == command.Hold()) Command_UpdateHold();
+}
+
+void DefenceReceiver::Command_Load() { UIRoot::Get().Command.SetSync_UpdateEquip(); }
+void DefenceReceiver::Command_UpdateFlick() { UIRoot::Get().Command.SetSync_UpdateEquip(true, false); }
+void DefenceReceiver::Command_UpdateHold() { UIRoot::Get().Command.SetSync_UpdateEquip(false, true); }
+
+void DefenceReceiver::SetStateNameHeader() const {
+  player_.View.PlayerAnimation.SetStateNameHeader(player_.Logic.AttackToggle.State_Toggle() ? "BATTO_" : "");
+}
+
+void DefenceReceiver::AttackToggle_Load() {
+  player_.View.PlayerAnimation.Load(player_.Logic.Inventory.ItemBox_MAIN().ItemData);
+  SetStateNameHeader();
+  player_.View.PlayerAnimation.Wait();
+  player_.InputConvert.SetLoad();
+  Command_Load();
+}
+
+void DefenceReceiver::AttackToggle_Update() {
+  player_.InputConvert.SetCommandReload();
+  SetStateNameHeader();
+}
+
+void DefenceReceiver::Falter_UpdateActive() {
+  if (player_.Logic.Falter.IsFaltered()) player_.InputConvert.SetCombo_Default();
+}
+
+void DefenceReceiver::Wobble_Start() {
+  const Model::Wobble::Wobble& wobble = player_.Logic.Wobble;
+  if (wobble.IsActive()) {
+    const WobbleCategory category = wobble.Category();
+    if (category == WobbleCategory::RECOIL_PARRY || category == WobbleCategory::RECOIL_GUARD) {
+      player_.View.PlayerAnimation.Wobble();
+    }
+    SE::Get().ToPlay(EnumSE::SE073_PLAYER_WOBBLE_GUARD_BREAK);
+    if (category == WobbleCategory::GUARD_CRASH) SE::Get().ToPlay(EnumSE::SE073_PLAYER_WOBBLE_GUARD_BREAK, 0.1f);
+    player_.InputConvert.SetCombo_Default();
+  }
+  UIRoot::Get().VariantStatesV2.SetSync(VariantType::WOBBLE);
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Presenter

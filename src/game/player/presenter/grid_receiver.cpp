@@ -1,0 +1,152 @@
+#include "grid_receiver.h"
+
+#include "game/effect/effect.h"
+#include "game/sound/bgm.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/ui/ui_root.h"
+#include "game/world/back_pict.h"
+#include "game/world/camera_work.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Presenter {
+
+using ENUM::ItemName;
+using ENUM::MoveCategory;
+using ENUM::PlayersAbility;
+using SoundSystem::EnumSE;
+using SoundSystem::SE;
+
+GridReceiver::GridReceiver(const PlayerPresenter& player) : player_(player) {
+  Model::Grid::Grid& grid = player.Logic.Grid;
+  grid.OnInitialize.To<&GridReceiver::Initialize>(*this);
+  grid.OnUpdateGrid.To<&GridReceiver::Update>(*this);
+  grid.OnMoveDash.To<&GridReceiver::MovingStart>(*this);
+  grid.OnMoveFinish.To<&GridReceiver::MovingFinish>(*this);
+  grid.OnMoveCancel.To<&GridReceiver::MovingCancel>(*this);
+}
+
+void GridReceiver::Initialize() {
+  player_.View.Tween.SetViewXY(player_.Logic.Grid.ViewX(), player_.Logic.Grid.ViewY());
+}
+
+void GridReceiver::Update() {
+  const Model::Grid::Grid& grid = player_.Logic.Grid;
+  CameraWork::CameraWork::Get().ToTracking_UpdateGrid();
+  TakeDropItem();
+  player_.Logic.Stage.StageObject.Trap.OnStand(grid.X(), grid.Y(),
+                                               player_.Logic.EnchantVariantStates.ShadowWalk.EnchantedCount() > 0);
+  OnUpdateGrid();
+  PassRetryPoint();
+  PlayMusicPoint();
+  UpdateInterface();
+  After<&GridReceiver::NameField>(0.48f);
+}
+
+/// What lies on his own cell is his.
+void GridReceiver::TakeDropItem() {
+  const Model::Grid::Grid& grid = player_.Logic.Grid;
+  const int index = player_.Logic.Stage.FindDropItemIndex_WidthinRange(grid.X(), grid.Y(), 0, 0, 0, 0);
+  if (index >= 0 && player_.Logic.SetInventory_TakeDropItem_OnPlaced(index) == Model::TakeResult::BAG) {
+    SE::Get().ToPlay(EnumSE::SE103_RECASTY_CATCH);
+  }
+}
+
+void GridReceiver::PassRetryPoint() {
+  auto& retry = player_.Logic.Stage.Primary.RetryPoint;
+  if (retry.Passed() || !retry.Location.OnStand(player_.Logic)) return;
+  retry.Passed(true);
+  Effect::Effect::Get().Flag.Animation(0.21f, STATIC::ToViewX(retry.Location.X) + 1,
+                                       STATIC::ToViewY(retry.Location.Y) + 32);
+  SE::Get().ToPlay(EnumSE::SE048_INJECTION_POPUP_EAR);
+}
+
+void GridReceiver::PlayMusicPoint() {
+  const auto& points = player_.Logic.Stage.Primary.BGM;
+  const SoundSystem::EnumBGM track = points.ToBGM(player_.Logic);
+  if (track == SoundSystem::EnumBGM::NONE) return;
+  SoundSystem::BGM::Get().ToPlay_Point(track, points.ToFeedTimeLength(player_.Logic));
+}
+
+void GridReceiver::UpdateInterface() {
+  UIRoot& ui = UIRoot::Get();
+  ui.Map.SetSync_Player_UpdateGrid(true);
+  ui.FingerGesture.SetSync_UpdatePlayerGrid();
+  ui.Button_Injection.SetSync_Player_UpdateGrid();
+  ui.Button_ItemBank.SetSync_Player_UpdateGrid();
+  ui.Button_TakeDropItem.SetSync_Player_UpdateGrid();
+  ui.Button_Cooking.SetSync_UpdatePlayerGrid();
+  ui.Button_LastPullSword.SetSync_UpdatePlayerGrid();
+  ui.Button_VoidJump.SetSync_UpdatePlayerGrid();
+  ui.Button_CarryVoid.SetSync_UpdatePlayerGrid();
+  ui.Button_KumonoIto.SetSync_UpdatePlayerGrid();
+  ui.OptionWindow.SetDestroy();
+  ui.OptionLanguage.SetDestroy();
+  ui.ItemDetailWindow.SetSync_UpdatePlayerGrid();
+  ui.SkilletWindow.SetSync_UpdateGrid();
+  ui.FountainWindow.SetSync_UpdateGrid();
+}
+
+void GridReceiver::NameField() {
+  const Model::Grid::Grid& grid = player_.Logic.Grid;
+  if (grid.PrevFieldIndex() != grid.FieldIndex()) UIRoot::Get().MapNameCutIN.SetSync_UpdateJoint();
+}
+
+void GridReceiver::SoundStep() {
+  if (player_.Logic.Parameter.ItemName() != ItemName::USAGI_SLIME) SE::Get().ToPlay(EnumSE::SE055_SHOOSE_STEP);
+}
+
+void GridReceiver::SoundSlimeJump() {
+  if (player_.Logic.Parameter.ItemName() == ItemName::USAGI_SLIME) SE::Get().ToPlay(EnumSE::SE066_USAGI_JUMP_MOVE);
+}
+
+void GridReceiver::MovingStart() {
+  const Model::Grid::Grid& grid = player_.Logic.Grid;
+  const float time = grid.MoveTimeLength();
+  BackPict::BackPict& land = BackPict::BackPict::Get();
+  player_.View.PlayerAnimation.Move();
+  switch (grid.MoveCategory()) {
+    case MoveCategory::RUN:
+      After<&GridReceiver::SoundSlimeJump>(0.1f * time);
+      After<&GridReceiver::SoundSlimeJump>(0.6f * time);
+      SoundStep();
+      After<&GridReceiver::SoundStep>(0.6f * time);
+      land.ToScroll_MoveForward(1.8f * time);
+      break;
+    case MoveCategory::BACKWARD:
+      Effect::Effect::Get().Smoke.LandingSmoke.ToRight(0.0333f, grid.ViewX(), grid.ViewY());
+      SoundSlimeJump();
+      land.ToScroll_MoveBackward(3 * time);
+      break;
+    case MoveCategory::FORWARD:
+      SE::Get().ToPlay(EnumSE::SE055_SHOOSE_STEP);
+      SE::Get().ToPlay(EnumSE::SE055_SHOOSE_STEP, 0.1f);
+      land.ToScroll_MoveForward(3 * time);
+      break;
+    default: break;
+  }
+}
+
+void GridReceiver::MovingFinish() {
+  Model::PlayerModel& model = player_.Logic;
+  const MoveCategory category = model.Grid.MoveCategory();
+  if (category == MoveCategory::TARGET_PUSH || category == MoveCategory::TARGET_PULL) return;
+  if (const PlayersAbility counter = model.Dodge.CounterAbilityName(); counter != PlayersAbility::NONE) {
+    model.Dodge.SetCounterAbilityRelease();
+    model.SetAction(counter);
+    return;
+  }
+  if (model.FlickParry.IsBusy() || model.Guard.State_Current() == ENUM::GuardCategory::HOLD) return;
+  Cancel<&GridReceiver::Stand>();
+  After<&GridReceiver::Stand>(0.1f);
+  if (category == MoveCategory::BACKWARD) SoundStep();
+}
+
+void GridReceiver::Stand() {
+  const Model::PlayerModel& model = player_.Logic;
+  if (!model.Transport.IsTransporting() && !model.Grid.IsMoving() && model.Action.IsReady() &&
+      !model.FlickParry.IsBusy() && !model.Guard.IsGuard())
+    player_.View.PlayerAnimation.Wait();
+}
+
+void GridReceiver::MovingCancel() { player_.View.PlayerAnimation.MoveCancel(); }
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Presenter

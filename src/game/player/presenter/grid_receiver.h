@@ -1,0 +1,33 @@
+#pragma once
+
+#include "player_presenter.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Presenter {
+
+/// His steps: how they look and sound, and what he meets on a new cell.
+class GridReceiver : public engine::Component {
+ public:
+  engine::Event<> OnUpdateGrid;  ///< for the picture of the stage
+
+  explicit GridReceiver(const PlayerPresenter& player);
+
+ private:
+  void Initialize();
+  void Update();
+  void TakeDropItem();
+  void PassRetryPoint();
+  void PlayMusicPoint();
+  void UpdateInterface();
+  void NameField();
+
+  void MovingStart();
+  void MovingFinish();
+  void MovingCancel();
+  void Stand();
+  void SoundStep();
+  void SoundSlimeJump();
+
+  const PlayerPresenter player_;
+};
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Presenter

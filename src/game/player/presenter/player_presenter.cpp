@@ -1,0 +1,27 @@
+#include "player_presenter.h"
+
+#include "game/effect/effect.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/enemy/view/view_root.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Presenter {
+
+void PlayerPresenter::Darken(float realTimeLength) const {
+  Effect::Effect::Get().BlackSheet.Animation(realTimeLength, 1, X(), Y(), STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f,
+                                             0);
+}
+
+void PlayerPresenter::HideBars() const {
+  View.Bar.SetUnvisible(true);
+  View.TargetMark.Unvisible();
+}
+
+void PlayerPresenter::SetSyncColor_EnemyMarks() const {
+  for (auto& enemy : Logic.Enemy.EnemyList) {
+    if (enemy.Logic.ID() == ENUM::Enemy::NONE || enemy.Logic.HP.Current() <= 0) continue;
+    enemy.View.TargetMark.SetSyncColor();
+    enemy.View.ShootMarker.SetSyncColor();
+  }
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Presenter

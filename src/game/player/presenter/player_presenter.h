@@ -1,0 +1,24 @@
+#pragma once
+
+#include "game/player/input/input_convert_manager.h"
+#include "game/player/model/player_model.h"
+#include "game/player/view/player_view.h"
+#include "game/sound/se.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Presenter {
+
+/// The player's rules, his picture and his hands, as each part of the presenter works with them.
+struct PlayerPresenter {
+  Model::PlayerModel& Logic;
+  View::PlayerView& View;
+  Input::InputConvertManager& InputConvert;
+
+  float X() const { return View.Tween.ViewX(); }
+  float Y() const { return View.Tween.ViewY(); }
+
+  void Darken(float realTimeLength) const;  ///< a dark sheet around him, which fades
+  void HideBars() const;
+  void SetSyncColor_EnemyMarks() const;  ///< how bad their blows would be for him has changed
+};
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Presenter

@@ -1,0 +1,80 @@
+#include "marks.h"
+
+#include <algorithm>
+#include <string>
+
+#include "engine/picture.h"
+#include "game/core/data_asset_root.h"
+#include "game/paper/kit.h"
+#include "game/paper/recipe.h"
+#include "game/player/model/player_model.h"
+#include "game/stage/logic/logic_root.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::View {
+
+using ENUM::TextID;
+
+void TargetMark::Show(ENUM::PlayersAbility name, std::string_view state) {
+  if (name == ENUM::PlayersAbility::NONE) return;
+  const DataAsset_PlayersAbility& ability = player_.Ability.GetAbility(name);
+  const TextID tag = ability.ATTACK_IGNORE_GUARD && ability.ATTACK_IGNORE_PARRY ? TextID::MARKER_TAG_PENETRATE
+                     : ability.ATTACK_IGNORE_GUARD                              ? TextID::MARKER_TAG_IGNORE_GUARD
+                     : ability.ATTACK_IGNORE_PARRY                              ? TextID::MARKER_TAG_IGNORE_PARRY
+                                                                                : TextID::NONE;
+  for (const DataAsset_Shot& shot : ability.SHOT) {
+    if (!shot.VISUALIZE_MARKER || shown_.size() == kLength) continue;
+    const int x = player_.Grid.X() + shot.RANGE_X;
+    const int y = player_.Grid.Y() + shot.RANGE_Y;
+    if (!player_.Stage.Field.FindExist(x, y)) continue;
+    paper::Effect& mark = marks_.Next(STATIC::ToViewX(x), STATIC::ToViewY(y));
+    mark.Play(state);
+    shown_.push_back(&mark);
+    if (tag == TextID::NONE) continue;
+    paper::Effect& text = tags_.Next(STATIC::ToViewX(x), STATIC::ToViewY(y));
+    text.Text(player_.Data.GetTextTag(tag));
+    text.Show("TAG", 0);
+  }
+}
+
+void TargetMark::Unvisible() {
+  for (paper::Effect* mark : shown_) mark->Play("HIDING");
+  shown_.clear();
+  tags_.Stop();
+}
+
+GuardValue::GuardValue(engine::Node& player)
+    : place_(player, {}, STATIC::ZLAYER_EFFECT_FRONT),
+      icon_(place_, "GuardValue"),
+      fill_(place_, "GuardValue"),
+      number_(place_, "GuardValue") {
+  SetUnvisible();
+}
+
+void GuardValue::SetUpdateGuard(bool isGuard, int number, int max) {
+  constexpr float kTime = 0.1f;
+  if (!isGuard) return SetUnvisible();
+  if (!place_.Visible()) {
+    place_.Visible(true);
+    alpha_.Start({.From = 0, .To = 1, .Length = kTime});
+    rise_.Start({.From = -2, .To = 0, .Length = kTime});
+    icon_.Show("ICON", 0);
+    fill_.Show("FILL", 0);
+  }
+  number = std::clamp(number, 0, 999);
+  max = std::clamp(max, 0, 999);
+  number_.Text(std::to_string(number));
+  number_.Show("NUMBER", 0);
+  const engine::Picture* shield = paper::Kit::Get().Picture("sign-guard");
+  if (!shield || max == 0) return;
+  const float bottom = shield->Bounds().bottom + fill_.Recipe().Number("up");
+  const float share = std::min(static_cast<float>(number) / static_cast<float>(max), 1.f);
+  fill_.Mask(engine::Box{-100, bottom, 100, bottom + share * shield->Bounds().Size().y});
+}
+
+void GuardValue::SetUnvisible() {
+  alpha_.Stop();
+  rise_.Stop();
+  place_.Visible(false);
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::View

@@ -1,0 +1,58 @@
+#include "player_animator.h"
+
+#include "engine/log.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::View {
+
+PlayerAnimator::PlayerAnimator(engine::Node& place, float depth) : Figure(place, {}, depth) { Hide(); }
+
+void PlayerAnimator::Load(std::string_view object) {
+  if (!Figure.Wear(object)) engine::LogError("<!>NotFoundAnimationEntity:", object);
+  Header("");
+  ColoursToDefault();
+  Figure.RedEye(false);
+}
+
+void PlayerAnimator::Header(std::string_view header) {
+  header_ = header;
+  Figure.Form(header);
+}
+
+void PlayerAnimator::Play(std::string_view clip, float speed, bool weapon, float from) {
+  const std::string name = header_ + std::string(clip);
+  if (!PlayNamed(name, speed, weapon, from)) engine::LogWarning("NotFoundAnimatorStateName : ", name);
+}
+
+bool PlayerAnimator::PlayNamed(std::string_view clip, float speed, bool weapon, float from) {
+  if (!Figure.Play(clip, from)) return false;
+  Figure.Speed(speed);
+  Figure.Visible(true);
+  Weapon(weapon);
+  return true;
+}
+
+void PlayerAnimator::Weapon(bool visible) {
+  if (visible == isWeaponVisible_) return;
+  isWeaponVisible_ = visible;
+  weapon_.Start({.From = visible ? 0.f : 1.f, .To = visible ? 1.f : 0.f, .Length = 0.05f});
+}
+
+void PlayerAnimator::Colours(int priority, float timeLength, const ColourPass& pass) {
+  if (colours_.Enabled() && priority < passPriority_) return;
+  passPriority_ = priority;
+  pass_ = &pass;
+  Show(0);
+  colours_.Start({.To = 1, .Length = timeLength});
+}
+
+void PlayerAnimator::ColoursToDefault() {
+  colours_.Stop();
+  Figure.Tint(engine::kWhite);
+}
+
+void PlayerAnimator::Show(float share) {
+  if (share >= 1) return Figure.Tint(engine::kWhite);
+  Figure.Tint(engine::Fade(engine::Mix(engine::kWhite, pass_->Colour, pass_->Share(share)), pass_->Alpha(share)));
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::View

@@ -1,0 +1,216 @@
+// The player's steps and leaps.
+
+#include <cstdlib>
+
+#include "engine/log.h"
+#include "game/core/static.h"
+#include "game/effect/effect.h"
+#include "game/player/model/player_model.h"
+#include "game/stage/logic/logic_root.h"
+#include "player_animation.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::View {
+
+using engine::Curve;
+using ENUM::MoveCategory;
+using STATIC::ONE_GRID_DISTANCE;
+using STATIC::ONE_HEIGHT_DISTANCE;
+
+namespace {
+
+enum { SLIP = 4, MOVE = 99, PUSH = 100 };
+
+constexpr float kDashTime = 0.28f;  // steps as quick as this leave a red trail
+constexpr float kRunTime = 0.36f;
+
+const Curve kFirstStep{"soft 1:1"};
+const Curve kNextStep{"line 1:1"};
+const Curve kBackstep{"soft .8:1"};
+const Curve kLeap{"smooth 1:1"};
+const Curve kLeapUp{"soft .55:1.5 fast 1:1"};
+const Curve kLeapHigh{"soft .6:1.25 fast 1:1"};
+const Curve kLeapDown{"soft .3:-.7 fast 1:1"};
+const Curve kLeapDeep{"soft .25:-.3 fast 1:1"};
+const Curve kCarryLeap{"smooth 1:1"};
+const Curve kJumpAway{"soft .45:-.35 fast 1:1"};
+const Curve kComeDown{"fast .62:1"};
+
+}  // namespace
+
+void PlayerAnimation::Move() {
+  if (isDead_) return;
+  const float time = player_.Grid.MoveTimeLength();
+  switch (player_.Grid.MoveCategory()) {
+    case MoveCategory::FORWARD: return MoveForward(time);
+    case MoveCategory::BACKWARD: return MoveBackstep(time);
+    case MoveCategory::RUN: return Run(time);
+    case MoveCategory::TARGET_PUSH: return Pushed(-ONE_GRID_DISTANCE);
+    case MoveCategory::TARGET_PULL: return Pushed(ONE_GRID_DISTANCE);
+    default: engine::LogError("NotFountMoveCategory : ", player_.Grid.MoveCategory());
+  }
+}
+
+void PlayerAnimation::Pushed(float distance) {
+  const float x = player_.Grid.ViewX();
+  tween_.AnimationX(PUSH, player_.Grid.MoveTimeLength(), x, x + distance);
+}
+
+void PlayerAnimation::MoveForward(float time) {
+  const Model::Grid::Grid& grid = player_.Grid;
+  const bool goesOn = step_.Enabled();
+  if (!goesOn) time *= 1.28f;
+  const float x = goesOn ? tween_.ViewX() : grid.ViewX();
+  const float y = goesOn ? tween_.ViewY() : grid.ViewY();
+  const float end = grid.ViewX() + ONE_GRID_DISTANCE;
+  const Curve* curve = goesOn ? &kNextStep : &kFirstStep;
+  const bool isDash = 2 * time <= 1.24f;
+  tween_.AnimationXY(MOVE, time, x, end, curve, y, y, nullptr);
+  main_.Play(isDash ? "DASH" : "WALK", 1 / (isDash ? 2 * time : time));
+  if (isDash) Effect::Effect::Get().Smoke.LandingSmoke.ToLeft(0.0333f, grid.ViewX(), grid.ViewY());
+  if (player_.EnchantVariantStates.ShadowBlink.IsActive()) {
+    shadowTween_.AnimationXY(MOVE, 2 * time, x, end, curve, y, y, nullptr);
+    shadow_.Play(isDash ? "DASH" : "WALK", 1 / (isDash ? 4 * time : 2 * time));
+    HideShadow(time * 1.28f);
+  }
+  Slip(time);
+  step_.Start(time + 0.16f);
+}
+
+void PlayerAnimation::Run(float time) {
+  const float x = player_.Grid.ViewX();
+  Slip(time);
+  if (step_.Enabled()) {
+    tween_.AnimationX(MOVE, time, tween_.ViewX(), x + ONE_GRID_DISTANCE, &kNextStep);
+    runTime_ = time;
+    Stride(time, 0);
+  } else {
+    const float lead = time <= kDashTime ? 0.067f : 0.1f;
+    runTime_ = time - lead;
+    if (!cusion_.Enabled() && player_.Guard.IsGuard()) Cusion();
+    Cancel<&PlayerAnimation::Event_Run>();
+    After<&PlayerAnimation::Event_Run>(lead);
+  }
+  step_.Start(runTime_ * 1.2f);
+}
+
+void PlayerAnimation::Event_Run() {
+  const float x = player_.Grid.ViewX();
+  tween_.AnimationX(MOVE, runTime_, x, x + ONE_GRID_DISTANCE, &kFirstStep);
+  Stride(runTime_, 0.35f);
+}
+
+void PlayerAnimation::Stride(float time, float from) {
+  main_.Play(time <= kRunTime ? "DASH" : "WALK", 1 / time, true, from);
+  main_.Figure.RedEye(time <= kDashTime);
+}
+
+void PlayerAnimation::Slip(float time) {
+  slipTime_ = time;
+  Cancel<&PlayerAnimation::Event_Slip>();
+  After<&PlayerAnimation::Event_Slip>(time + 0.032f);
+}
+
+/// He slides on a little after a step forward, and stands still if nothing else has begun.
+void PlayerAnimation::Event_Slip() {
+  const Model::PlayerModel& player = player_;
+  if (player.HP.HP_Current() <= 0 || player.Grid.PrevX() >= player.Grid.X() || player.Transport.IsTransporting())
+    return;
+  if (!player.Grid.IsMoving() && player.Action.IsReady() && !delay_.Enabled() && !player.FlickParry.IsBusy() &&
+      !player.Guard.IsGuard())
+    Wait();
+  const bool quick = slipTime_ <= 0.26f;
+  tween_.AnimationX(SLIP, quick ? 0.27f : 0.2f, tween_.ViewX(), tween_.ViewX() + (quick ? 6.f : 4.f));
+}
+
+void PlayerAnimation::MoveBackstep(float time) {
+  time *= 1.08f;
+  const float x = player_.Grid.ViewX();
+  const float y = player_.Grid.ViewY();
+  const std::string_view clip = backstep_.Next() == 0 ? "MOVE_BACKSTEP_1" : "MOVE_BACKSTEP_2";
+  main_.Play(clip, 1 / time);
+  tween_.AnimationXY(MOVE, time, x, x - ONE_GRID_DISTANCE, &kBackstep, y, y, nullptr);
+  if (!player_.EnchantVariantStates.ShadowBlink.IsActive()) return;
+  shadow_.Play(clip, 1 / (2 * time));
+  shadowTween_.AnimationXY(MOVE, 2 * time, x, x - ONE_GRID_DISTANCE, &kBackstep, y, y, nullptr);
+  HideShadow(1.28f * time);
+}
+
+void PlayerAnimation::DodgeShadowAnimation() {
+  if (isDead_) return;
+  const float time = player_.Grid.MoveTimeLength() * 2.24f;
+  const float x = player_.Grid.ViewX();
+  shadow_.Play("MOVE_BACKSTEP_1", 1 / time);
+  HideShadow(time);
+  shadowTween_.SetViewY(tween_.ViewY());
+  shadowTween_.AnimationX(MOVE, time, x, x - ONE_GRID_DISTANCE, &kBackstep);
+}
+
+void PlayerAnimation::MoveCancel() {
+  if (isDead_) return;
+  const float time = player_.Grid.MoveTimeLength() * 0.5f;
+  const float x = player_.Grid.ViewX();
+  main_.Play("MOVE_BACKSTEP_2", 1 / time);
+  tween_.AnimationXY(PUSH, time, x + ONE_GRID_DISTANCE / 2, x, nullptr, tween_.ViewY(), tween_.ViewY(), nullptr);
+}
+
+void PlayerAnimation::ExtraRun(float timeLength, float distance) {
+  const float x = player_.Grid.ViewX();
+  tween_.AnimationX(MOVE, timeLength, x - distance, x, &kFirstStep);
+  main_.PlayNamed("LOOP_RUN", 1);
+}
+
+void PlayerAnimation::FieldJump(std::string_view clip, float time, float distance, int height) {
+  if (isDead_) return;
+  const float x = player_.Grid.ViewX();
+  const float y = player_.Grid.ViewY();
+  const bool carries = distance != 0 && player_.Parameter.ItemName() == ENUM::ItemName::CARRY_SWORD;
+  const Curve& curve = carries        ? kCarryLeap
+                       : height >= 2  ? kLeapHigh
+                       : height >= 0  ? kLeapUp
+                       : height == -1 ? kLeapDown
+                                      : kLeapDeep;
+  tween_.AnimationXY(MOVE, time, x, x + distance, &kLeap, y, y + ONE_HEIGHT_DISTANCE * static_cast<float>(height),
+                     &curve);
+  main_.PlayNamed(clip, 1 / time);
+}
+
+void PlayerAnimation::TransportField_JointToForward(float animationTime, int defferenceHeight) {
+  FieldJump(std::abs(defferenceHeight) > 1 ? "TRANS_FIELD_JUMP_FORWARD_W" : "TRANS_FIELD_JUMP_FORWARD_S", animationTime,
+            ONE_GRID_DISTANCE, defferenceHeight);
+}
+
+void PlayerAnimation::TransportField_JointToBackward(float animationTime, int defferenceHeight) {
+  FieldJump("TRANS_FIELD_JUMP_BACKWARD", animationTime, -ONE_GRID_DISTANCE, defferenceHeight);
+}
+
+void PlayerAnimation::TransportField_JointToPassive(float animationTime, int defferenceHeight) {
+  FieldJump("TRANS_FIELD_JUMP_BACKWARD", animationTime, 0, defferenceHeight);
+}
+
+void PlayerAnimation::TransStage_JUMP() {
+  if (isDead_) return;
+  const Model::Grid::Grid& grid = player_.Grid;
+  const bool right = player_.Stage.Field.FindExist(grid.X() + 1, grid.Y());
+  const bool left = player_.Stage.Field.FindExist(grid.X() - 1, grid.Y());
+  const float distance = right && left ? 8 : right ? -ONE_GRID_DISTANCE : ONE_GRID_DISTANCE;
+  tween_.AnimationXY(MOVE, 1.2f, tween_.ViewX(), tween_.ViewX() + distance, &kLeap, tween_.ViewY(),
+                     tween_.ViewY() - 12 * ONE_HEIGHT_DISTANCE, &kJumpAway);
+  main_.PlayNamed("TRANS_STAGE_JUMP_START", 1);
+  After<&PlayerAnimation::Event_Roll>(0.12f);
+}
+
+void PlayerAnimation::Event_Roll() { main_.PlayNamed("TRANS_STAGE_JUMP_ROLL", 1, false); }
+
+void PlayerAnimation::TransStage_LANDING() {
+  if (isDead_) return;
+  const float x = player_.Grid.ViewX();
+  const float y = player_.Grid.ViewY();
+  Effect::Effect::Get().Smoke.LandingSmoke.ToBoth(0.6f, x - 4, y);
+  tween_.AnimationXY(MOVE, 1, x - 12, x, &kLeap, y + 16 * ONE_HEIGHT_DISTANCE, y, &kComeDown);
+  Event_Roll();
+  After<&PlayerAnimation::Event_Landed>(1);
+}
+
+void PlayerAnimation::Event_Landed() { main_.PlayNamed("TRANS_STAGE_JUMP_END", 1); }
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::View
