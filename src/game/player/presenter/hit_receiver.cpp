@@ -138,6 +138,7 @@ void HitReceiver::Damage(const Bullet& bullet, const Result& result) {
                             {228, 228, 228, 255});
   }
   SE::Get().ToPlay(bullet.Effect.OnDamageSound);
+  player_.View.ShootDamage_PinArrow.Animation(bullet.Effect.ShootEffect);
   if (bullet.Effect.OnDamageEffect == ENUM::OnDamageEffect::MAGMA_SMOKE) {
     effect.Smoke.BreakSmoke.Animation_SmallSmoke(player_.X(), player_.Y() - 12);
   } else {

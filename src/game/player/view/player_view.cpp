@@ -14,6 +14,9 @@ PlayerView::PlayerView(Model::PlayerModel& player)
       Bar(Tween.TweenEntity()),
       ShootArrow(player),
       BindTrapBite(Tween.TweenEntity()),
-      PowerUpArrow(Tween.TweenEntity(), "PowerUpArrow", {}, STATIC::ZLAYER_EFFECT_FRONT) {}
+      PowerUpArrow(Tween.TweenEntity(), "PowerUpArrow", {}, STATIC::ZLAYER_EFFECT_FRONT),
+      OverViewItem(Tween.TweenEntity(), "OverViewItem", {0, 40}, STATIC::ZLAYER_EFFECT_FRONT),
+      MogMogPerticle(Tween.TweenEntity(), "MogMogPerticle", {}, STATIC::ZLAYER_EFFECT_FRONT),
+      ShootDamage_PinArrow(Tween.TweenEntity()) {}
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::View
