@@ -43,6 +43,7 @@ void ComponentRoot::ConnectProperty() {
     record.MapWindow_Y = UI.Button_DragMap.SaveWindowY();
     record.ItemDetailWindow_X = UI.ItemDetailWindow.WindowPosition_X();
     record.ItemDetailWindow_Y = UI.ItemDetailWindow.WindowPosition_Y();
+    PlayPad.Save(record);
   };
 }
 

@@ -1,7 +1,9 @@
 #pragma once
 
+#include "engine/screen.h"
 #include "game/flow/adverts.h"
 #include "game/flow/facilitator_manager.h"
+#include "game/player/input/play_pad.h"
 #include "game/ui/ui_root.h"
 #include "game/world/world_2d_root.h"
 #include "singleton_root.h"
@@ -14,6 +16,8 @@ class ComponentRoot {
   explicit ComponentRoot(const DataAsset::Root& data);
 
   Singleton::SingletonRoot Singleton;
+  /// Under all that lies over the world.
+  World2D::PhantomObject::Player::Input::Button_PlayPad PlayPad{engine::Screen::Get().Interface};
   UIRoot UI;
   World2D::World2DRoot World2D;
   AdsView::Interstitial AdvertService;

@@ -39,6 +39,7 @@ engine::Script S14_FirstTimeIntroIn(Sequence& flow) {
   Revive(flow);  // who ended the program after a death here would begin with the last of his strength
   flow.UI.Map.SetSync_UpdateStage();
   flow.UI.CountSoot.SetSync_UpdateMainEquip();
+  flow.Root.PlayPad.SetVisualize();
   flow.UI.Button_Bag.SetVisualize();
   flow.UI.Button_ExchangeEquip.SetSync_FirstTime();
   flow.UI.OptionToggle.Display();

@@ -20,6 +20,7 @@ void LoadSettings(Sequence& flow) {
   flow.Body.SpriteHide();
   flow.Root.Singleton.Sound.MasterVolume.Initialize(Percent(property.SoundVolume_BGM),
                                                     Percent(property.SoundVolume_SE));
+  flow.Root.PlayPad.Load(property);
   flow.UI.Button_DragCockpict.LoadFromSaveData();
   flow.UI.Button_DragMap.LoadFromSaveData();
   flow.UI.Button_Bag.LoadFromSaveData();
@@ -52,6 +53,7 @@ engine::Script S02_FieldIn(Sequence& flow) {
   if (flow.Stage.Primary.Infomation.StageName_Now == ENUM::Stage::INTRODUCTION) Revive(flow);
   flow.UI.Map.SetSync_UpdateStage();
   flow.UI.CountSoot.SetSync_UpdateMainEquip();
+  flow.Root.PlayPad.SetVisualize();
   flow.UI.Button_Bag.SetVisualize();
   flow.UI.Button_ExchangeEquip.SetSync_FirstTime();
   flow.UI.OptionToggle.Display();

@@ -80,6 +80,15 @@ TEST_F(FlowTest, ADoorLeadsToTheNextStageWhichIsSaved) {
   EXPECT_FALSE(Player().Transport.IsTransporting());
 }
 
+TEST_F(FlowTest, AThumbLeadsHimOn) {
+  Start(Stage::ASH_DRIFT_02);
+  const int x = Player().Grid.X();
+  session.Tap({39, -70});
+  session.Steps(60);
+  EXPECT_EQ(Player().Grid.X(), x + 1);
+  EXPECT_NEAR(root->World2D.PhantomObject.View.Tween.ViewX(), Player().Grid.ViewX(), 8);
+}
+
 TEST_F(FlowTest, ADoorToTheLoadedStageBlocksNobody) {
   Start(Stage::FOREST_02);
   Player().Transport.Stage.Set(Stage::FOREST_02, -1, -1, 2, 0, 0);

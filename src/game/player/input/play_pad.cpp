@@ -11,6 +11,7 @@
 namespace GameSystem::World2D::PhantomObject::Player::Input {
 
 using engine::Point;
+using Singleton::BinarySaveData::Property_BinaryData;
 
 namespace {
 
@@ -19,6 +20,7 @@ constexpr int kMiddle = 10;  // a pad stays so far below the middle of the scree
 constexpr float kHandleShift = 7.5f;
 constexpr Point kHandleSize{14, 14};
 constexpr float kLeastDrag = 2;
+constexpr float kFlickRatios = STATIC::FLICK_RATIO_MAX - STATIC::FLICK_RATIO_MIN;
 
 int Even(int value) { return value - std::abs(value % 2); }
 
@@ -118,6 +120,27 @@ void Button_PlayPad::SetContentSize(const Place& left, const Place& right, bool 
     pad->SetPosition(place.X, place.Y);
   }
   (isLeftInFront ? LEFT : RIGHT).ToFront();
+}
+
+void Button_PlayPad::Load(const Property_BinaryData& property) {
+  SetContentSize({property.LeftPad_X, property.LeftPad_Y, property.LeftPad_W, property.LeftPad_H},
+                 {property.RightPad_X, property.RightPad_Y, property.RightPad_W, property.RightPad_H},
+                 property.LeftPad_L == 1);
+  FlickRatio(STATIC::FLICK_RATIO_MIN + static_cast<float>(property.FlickRatioVolume) / 100 * kFlickRatios);
+}
+
+void Button_PlayPad::Save(Property_BinaryData& property) const {
+  property.FlickRatioVolume = engine::Nearest((FlickRatio() - STATIC::FLICK_RATIO_MIN) / kFlickRatios * 100);
+  property.LeftPad_X = LEFT.WindowPositionX();
+  property.LeftPad_Y = LEFT.WindowPositionY();
+  property.LeftPad_W = LEFT.WindowWidth();
+  property.LeftPad_H = LEFT.WindowHeight();
+  property.LeftPad_L = IsLeftInFront() ? 1 : 0;
+  property.RightPad_X = RIGHT.WindowPositionX();
+  property.RightPad_Y = RIGHT.WindowPositionY();
+  property.RightPad_W = RIGHT.WindowWidth();
+  property.RightPad_H = RIGHT.WindowHeight();
+  property.RightPad_L = 1 - property.LeftPad_L;
 }
 
 void Button_PlayPad::SetVisualize() {

@@ -2,7 +2,9 @@
 
 #include <array>
 
+#include "engine/current.h"
 #include "engine/touch.h"
+#include "game/core/save/records.h"
 #include "gesture.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Input {
@@ -58,7 +60,7 @@ class PlayPad : public engine::Node {
 };
 
 /// Both pads. Their places are the player's own.
-class Button_PlayPad {
+class Button_PlayPad : public engine::Current<Button_PlayPad> {
  public:
   struct Place {
     float X, Y, Width, Height;
@@ -67,6 +69,8 @@ class Button_PlayPad {
   explicit Button_PlayPad(engine::Node& parent) : LEFT(parent, true), RIGHT(parent, false) {}
 
   void SetContentSize(const Place& left, const Place& right, bool isLeftInFront);
+  void Load(const Singleton::BinarySaveData::Property_BinaryData& property);
+  void Save(Singleton::BinarySaveData::Property_BinaryData& property) const;
   void SetVisualize();
   void SetToggleCustomizeButton(bool toggle);
   void SetSuspendAutoClick() { RIGHT.Gesture.SetSuspendAutoClick(); }
