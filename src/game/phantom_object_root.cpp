@@ -5,13 +5,10 @@
 namespace GameSystem::World2D::PhantomObject {
 
 PhantomObjectRoot::PhantomObjectRoot(const DataAsset::Root& data, World2D::Stage::Logic::LogicRoot& stage)
-    : Effect(data, Enemy, Player), Player(data, stage, Enemy, View.ShootArrow), Enemy(data, stage, Player) {}
+    : Effect(data, Enemy, View), Player(data, stage, Enemy, View.ShootArrow), Enemy(data, stage, Player) {}
 
 void PhantomObjectRoot::SetDestoryMold_CreatedByPhantomObject() {
-  View.Pile.SetDestroy();
-  View.BindPile.SetDestroy();
-  View.BindTrapBite.SetDestroy();
-  View.Rope.SetDestroy();
+  View.SetDestroy();
   for (auto& slot : Enemy.EnemyList) {
     slot.View.GuardValue.SetUnvisible();
     slot.View.Pile.SetDestroy();

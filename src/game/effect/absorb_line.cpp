@@ -6,7 +6,7 @@
 #include "game/core/static.h"
 #include "game/paper/kit.h"
 #include "game/paper/recipe_book.h"
-#include "game/player/model/player_model.h"
+#include "game/player/view/player_view.h"
 
 namespace GameSystem::World2D::PhantomObject::Effect {
 
@@ -20,7 +20,7 @@ constexpr float kFollowTime = 0.12f;
 AbsorbAsset::Trail::Trail(const engine::Curve& x, const engine::Curve& y)
     : Picture(engine::Screen::Get().World, "AbsorbLine", {}, STATIC::ZLAYER_EFFECT_FRONT), X(x), Y(y) {}
 
-AbsorbAsset::AbsorbAsset(const Player::Model::PlayerModel& player) : player_(player) {
+AbsorbAsset::AbsorbAsset(const Player::View::PlayerView& player) : player_(player) {
   const paper::RecipeBook& book = paper::Kit::Get().Effects();
   const paper::Recipe& recipe = book["AbsorbLine"];
   flight_ = recipe.Number("AnimationTime");
@@ -58,10 +58,10 @@ void AbsorbAsset::Follow(float seconds) {
   followTimer_ += seconds;
   if (followTimer_ < kFollowTime) return;
   followTimer_ = 0;
-  end_ = {player_.Grid.ViewX(), player_.Grid.ViewY()};
+  end_ = {player_.Tween.ViewX(), player_.Tween.ViewY()};
 }
 
-AbsorbLineManager::AbsorbLineManager(const Player::Model::PlayerModel& player) {
+AbsorbLineManager::AbsorbLineManager(const Player::View::PlayerView& player) {
   for (int i = 0; i < kAssets; ++i) assets_.emplace_back(player);
 }
 

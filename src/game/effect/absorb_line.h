@@ -12,7 +12,7 @@ namespace GameSystem::World2D::PhantomObject::Effect {
 /// Soot on its way to the player, in a few trails that each fly their own curve.
 class AbsorbAsset : engine::Component {
  public:
-  explicit AbsorbAsset(const Player::Model::PlayerModel& player);
+  explicit AbsorbAsset(const Player::View::PlayerView& player);
 
   void SetAnimation(engine::Point start, engine::Point end);
 
@@ -27,7 +27,7 @@ class AbsorbAsset : engine::Component {
   void OnFrame(float seconds) override;
   void Follow(float seconds);
 
-  const Player::Model::PlayerModel& player_;
+  const Player::View::PlayerView& player_;
   std::deque<Trail> trails_;
   float flight_, rest_;
   engine::Point start_, end_;
@@ -38,7 +38,7 @@ class AbsorbAsset : engine::Component {
 /// Trails of soot that fly from where it was released to the player, wherever he goes.
 class AbsorbLineManager {
  public:
-  explicit AbsorbLineManager(const Player::Model::PlayerModel& player);
+  explicit AbsorbLineManager(const Player::View::PlayerView& player);
 
   void SetAnimation(float startViewX, float startViewY, float endViewX, float endViewY);
 

@@ -17,8 +17,8 @@ namespace GameSystem::World2D::PhantomObject::Effect {
 /// Every short-lived picture of the world that is neither a character nor a thing of the stage.
 class Effect : public engine::Current<Effect> {
  public:
-  Effect(const DataAsset::Root& data, const Enemy::EnemyManager& enemies, const Player::Model::PlayerModel& player)
-      : Number(enemies), PopUpTag(data), AbsorbLine(player) {}
+  Effect(const DataAsset::Root& data, const Enemy::EnemyManager& enemies, const Player::View::PlayerView& player)
+      : Number(enemies, player), PopUpTag(data), AbsorbLine(player) {}
 
   void SetSync_UpdateStage();  ///< what was still to be seen of the last stage is gone
 

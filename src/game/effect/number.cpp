@@ -14,6 +14,7 @@
 #include "game/paper/kit.h"
 #include "game/paper/recipe_book.h"
 #include "game/player/model/player_model.h"
+#include "game/player/view/player_view.h"
 
 namespace GameSystem::World2D::PhantomObject::Effect {
 
@@ -76,7 +77,8 @@ void Number::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::C
                     Multiply(way_.Frame, tint));
 }
 
-NumberList::NumberList(const Enemy::EnemyManager& enemies) : enemies_(enemies), numbers_(kNumbers) {}
+NumberList::NumberList(const Enemy::EnemyManager& enemies, const Player::View::PlayerView& player)
+    : enemies_(enemies), player_(player), numbers_(kNumbers) {}
 
 Number& NumberList::Next() {
   Number& number = numbers_[next_];
@@ -107,7 +109,7 @@ void NumberList::Animation(const Enemy::Logic::LogicRoot& enemy) {
 void NumberList::Animation(const Player::Model::PlayerModel& player) {
   const HP_UpdateFactor factor = player.HP.HP_UpdateFactor();
   if (factor == HP_UpdateFactor::SELF_KILL) return;
-  Point place{player.Grid.ViewX(), player.Grid.ViewY()};
+  Point place{player_.Tween.ViewX(), player_.Tween.ViewY()};
   if (factor == HP_UpdateFactor::HEAL_REGEN) place = place + Scattered();
   Show(StyleOf(factor, "PlayerDamage"), factor == HP_UpdateFactor::DAMAGE_TWIN ? kTwinDelay : 0,
        std::abs(player.HP.HP_UpdateArgmentValue()), place, -1, player.HP.HP_ViewScale());

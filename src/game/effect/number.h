@@ -41,7 +41,7 @@ class Number : public engine::Node {
 /// The numbers that leap from a body whose HP changes. Their colours and their way tell what changed it.
 class NumberList {
  public:
-  explicit NumberList(const Enemy::EnemyManager& enemies);
+  NumberList(const Enemy::EnemyManager& enemies, const Player::View::PlayerView& player);
 
   void Animation(const Enemy::Logic::LogicRoot& enemy);  ///< its latest change
   void Animation(const Player::Model::PlayerModel& player);
@@ -55,6 +55,7 @@ class NumberList {
   Number& Next();
 
   const Enemy::EnemyManager& enemies_;
+  const Player::View::PlayerView& player_;
   std::deque<Number> numbers_;
   std::size_t next_ = 0;
 };

@@ -90,8 +90,8 @@ void RewardKiller(Sequence& flow, int soot) {
   const bool isClean = killer.ID() == Enemy::BOSS_ASHDRIFT_CLAYMORE && !killer.Parameter.IS_SOOTY;
   if (!flow.Player.HP.HP_Damage_FromSootyMonster() || soot <= 0 || isClean) return;
   engine::LogInformation("PlayAbsrobLine");
-  flow.World.PhantomObject.Effect.AbsorbLine.SetAnimation(flow.Body.ViewX(), flow.Body.ViewY(), killer.Grid.ViewX(),
-                                                          killer.Grid.ViewY());
+  flow.World.PhantomObject.Effect.AbsorbLine.SetAnimation(flow.View.Tween.ViewX(), flow.View.Tween.ViewY(),
+                                                          killer.Grid.ViewX(), killer.Grid.ViewY());
   killer.HP.SetHeal(soot * 10, ENUM::HP_UpdateFactor::HEAL_REGEN, 1);
 }
 
@@ -152,7 +152,7 @@ engine::Script S09_PlayerDead(Sequence& flow) {
   co_await flow.Wait(1.28f);
   if (!IsIntroduction(flow)) {
     flow.Body.SpriteHide();
-    flow.World.PhantomObject.Effect.Smoke.BreakSmoke.Animation(flow.Body.ViewX() - 4, flow.Body.ViewY());
+    flow.World.PhantomObject.Effect.Smoke.BreakSmoke.Animation(flow.View.Tween.ViewX() - 4, flow.View.Tween.ViewY());
     flow.Root.Singleton.Sound.SE.ToPlay(EnumSE::SE108_DROP_LINK_SMOKE);
   }
   co_await flow.Wait(0.016f);

@@ -64,6 +64,8 @@ Way ToWay(const Sequence& flow) {
 }
 
 void ClearView(Sequence& flow) {
+  flow.View.MusicSymbol.SetUnvisible();
+  flow.View.TargetMark.Unvisible();
   flow.StageView.StageObject.JointLock.SetUnvisible();
   flow.UI.Button_TakeDropItem.SetUnvisibleAll();
   flow.UI.Button_Cooking.Hide();
@@ -153,14 +155,14 @@ engine::Script S06_FieldJoint(Sequence& flow) {
   const Way way = ToWay(flow);
   ClearView(flow);
   co_await flow.NextStep();
-  flow.Body.SetViewXY(flow.Player.Grid.ViewX(), flow.Body.ViewY());
+  flow.View.Tween.SetViewXY(flow.Player.Grid.ViewX(), flow.View.Tween.ViewY());
   co_await flow.NextStep();
   if (way.UsesHook) {
     flow.Body.WhipHook();
-    flow.World.PhantomObject.Effect.WhipHook.ToHook(flow.Body.ViewX(), flow.Body.ViewY());
+    flow.World.PhantomObject.Effect.WhipHook.ToHook(flow.View.Tween.ViewX(), flow.View.Tween.ViewY());
     sounds.ToPlay(EnumSE::SE057_TRANS_FIELD_CHAIN, 0.15f);
     co_await flow.Wait(0.36f);
-    flow.World.PhantomObject.Effect.WhipHook.ToCushion(flow.Body.ViewX(), flow.Body.ViewY());
+    flow.World.PhantomObject.Effect.WhipHook.ToCushion(flow.View.Tween.ViewX(), flow.View.Tween.ViewY());
   } else {
     sounds.ToPlay(EnumSE::SE066_USAGI_JUMP_MOVE);
   }

@@ -80,7 +80,7 @@ void TakeRabbitSword(Sequence& flow) {
   flow.Body.Load(flow.Player.Inventory.ItemBox_MAIN().ItemData);
   flow.Save.ItemCollection.Save();
   SaveJourney(flow);
-  flow.Body.SetViewXY(flow.Player.Grid.ViewX(), flow.Body.ViewY());
+  flow.View.Tween.SetViewXY(flow.Player.Grid.ViewX(), flow.View.Tween.ViewY());
   flow.Root.Singleton.Sound.SE.ToPlay(EnumSE::SE048_INJECTION_POPUP_EAR);
   flow.Body.ManualAnimation("EX_STANDUP_EAR", 0.06f);
   flow.UI.Command.SetSync_UpdateEquip();
@@ -107,7 +107,7 @@ engine::Script S05_FirstTimeAshIn(Sequence& flow) {
   flow.UI.Button_Injection.SetUnvisible();
   flow.Body.SpriteHide();
   flow.StageView.StageObject.SetSync_InjectionGate_Unvisible();
-  flow.Body.PullSword_PullAndAbsorb();
+  flow.View.PullSword.PullAndAbsorb();
   co_await flow.Wait(7.22f);
   flow.UI.FirstAshInWindow.SetAnimation(0.66f, 0, 1);
   co_await flow.Wait(2.88f);
@@ -117,7 +117,7 @@ engine::Script S05_FirstTimeAshIn(Sequence& flow) {
   flow.StageView.GroundMold_M.SetUnvisible();
   co_await flow.NextStep();
   EnterStage(flow, next, {.IsAnnounced = true});
-  flow.Body.PullSword_Unvisible();
+  flow.View.PullSword.Unvisible();
   flow.UI.Button_Injection.SetDestroy();
   co_await flow.NextStep();
   flow.World.BackPict.ToZeroPosition();
@@ -152,8 +152,8 @@ engine::Script S15_FirstTimeLobbyIn(Sequence& flow) {
   SoundSystem::SoundManager& sound = flow.Root.Singleton.Sound;
   co_await flow.NextStep();
   flow.UI.Map.SetUnvisible();
-  flow.Body.SetSuspendTween();
-  flow.Body.SetViewXY(flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
+  flow.View.Tween.SetSuspendTween();
+  flow.View.Tween.SetViewXY(flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
   flow.Body.Landing();
   for (const float after : {0.61f, 1.03f}) sound.SE.ToPlay(EnumSE::SE056_MOVE_LANDING, after);
   flow.World.PhantomObject.Effect.Smoke.LandingSmoke.ToBoth(0.62f, flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());

@@ -87,7 +87,7 @@ engine::Script S13_DeadRecall_FieldIn(Sequence& flow) {
   } else {
     flow.Body.Appeal();
     flow.Player.EnchantVariantStates.EnchantBind.CreateViewRope();
-    flow.World.PhantomObject.Effect.Smoke.BreakSmoke.Animation(flow.Body.ViewX(), flow.Body.ViewY() - 4);
+    flow.World.PhantomObject.Effect.Smoke.BreakSmoke.Animation(flow.View.Tween.ViewX(), flow.View.Tween.ViewY() - 4);
     flow.Root.Singleton.Sound.SE.ToPlay(EnumSE::SE108_DROP_LINK_SMOKE);
   }
   PlayMusicOfPlace(flow);

@@ -11,7 +11,8 @@ Sequence::Sequence(GameSystem::ComponentRoot& root, ENUM::Schedule schedule, Ste
       Stage(World.Stage.Logic),
       StageView(World.Stage.View),
       Player(World.PhantomObject.Player),
-      Body(World.PhantomObject.View.PlayerAnimation),
+      View(World.PhantomObject.View),
+      Body(View.PlayerAnimation),
       Save(root.Singleton.BinarySaveData),
       schedule_(schedule),
       steps_(steps) {}

@@ -29,7 +29,8 @@ class Sequence {
   GameSystem::World2D::Stage::Logic::LogicRoot& Stage;
   GameSystem::World2D::Stage::View::ViewRoot& StageView;
   GameSystem::World2D::PhantomObject::Player::Model::PlayerModel& Player;
-  GameSystem::World2D::PhantomObject::Player::View::PlayerAnimation& Body;  ///< the player's
+  GameSystem::World2D::PhantomObject::Player::View::PlayerView& View;  ///< of the player
+  GameSystem::World2D::PhantomObject::Player::View::PlayerAnimation& Body;
   GameSystem::Singleton::BinarySaveData::BinarySaveData& Save;
 
  private:

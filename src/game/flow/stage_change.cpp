@@ -75,7 +75,7 @@ void EnterCell(Sequence& flow, int x, int y, bool isAnnounced) {
     ground = &flow.Stage.Field.ExeptionGround();
   }
   flow.Player.Grid.SetEnter(ground->X, ground->Y, ground->FieldIndex, isAnnounced);
-  flow.Body.SetViewXY(flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
+  flow.View.Tween.SetViewXY(flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
 }
 
 void Revive(Sequence& flow) {

@@ -63,7 +63,7 @@ engine::Script S02_FieldIn(Sequence& flow) {
   flow.Body.Appeal();
   flow.Player.EnchantVariantStates.EnchantBind.CreateViewRope();
   PlayMusicOfPlace(flow);
-  flow.World.PhantomObject.Effect.Smoke.BreakSmoke.Animation(flow.Body.ViewX(), flow.Body.ViewY());
+  flow.World.PhantomObject.Effect.Smoke.BreakSmoke.Animation(flow.View.Tween.ViewX(), flow.View.Tween.ViewY());
   co_await flow.Wait(0.32f);
   co_await flow.NextStep();
   co_await flow.NextStep();

@@ -54,6 +54,8 @@ Journey ToJourney(Sequence& flow) {
 
 void ClearView(Sequence& flow) {
   flow.World.CameraWork.SetDeactiveManualTrackingWidth();
+  flow.View.Rope.SetUnvisible();
+  flow.View.MusicSymbol.SetUnvisible();
   flow.Body.SetAnimationRedEyeTrail(0);
   flow.UI.FingerGesture.SetUnvisible();
   flow.UI.EnemyHP.SetUnvisible(true);
@@ -198,8 +200,8 @@ engine::Script S07_TransitionStage(Sequence& flow) {
     camera.ToTracking_Landing(journey.ChangesLand ? 2.24f : 0.24f, shift.x, shift.y);
     if (journey.ChangesLand) flow.World.BackPict.ToScroll_FieldIn(2.64f);
     co_await flow.Wait(journey.ChangesLand ? 1.44f : 0.16f);
-    flow.Body.SetSuspendTween();
-    flow.Body.SetViewXY(-256, 9999);
+    flow.View.Tween.SetSuspendTween();
+    flow.View.Tween.SetViewXY(-256, 9999);
     flow.Body.SpriteHide();
     co_await flow.NextStep();
     if (!journey.IsFirstTimeHome) {

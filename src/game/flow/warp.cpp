@@ -18,12 +18,12 @@ engine::Script S08_Warp(Sequence& flow) {
   flow.UI.Button_WarpList.SetUnvisible();
   flow.UI.Map.SetUnvisible();
   co_await flow.NextStep();
-  flow.Body.SetViewXY(flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
-  flow.Body.WarpChainRoll();
+  flow.View.Tween.SetViewXY(flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
+  flow.View.WarpChainRoll.Animation();
   flow.Body.SpriteHide();
   sound.SE.ToPlay(EnumSE::SE044_INJECTION_CHAIN_ROLL);
   co_await flow.Wait(0.8f);
-  smoke.Animation(flow.Body.ViewX() + 4, flow.Body.ViewY() - 14);
+  smoke.Animation(flow.View.Tween.ViewX() + 4, flow.View.Tween.ViewY() - 14);
   flow.Body.SpriteHide();
   sound.SE.ToPlay(EnumSE::SE108_DROP_LINK_SMOKE);
   co_await flow.Wait(0.16f);
@@ -44,7 +44,7 @@ engine::Script S08_Warp(Sequence& flow) {
   co_await flow.Wait(1);
 
   sound.SE.ToPlay(EnumSE::SE117_DROP_TO_ASH_DRIFT);
-  const float x = flow.Body.ViewX(), y = flow.Body.ViewY();
+  const float x = flow.View.Tween.ViewX(), y = flow.View.Tween.ViewY();
   const auto& weapon = flow.Player.Inventory.ItemBox_MAIN().ItemData;
   const engine::Picture* const picture = paper::Kit::Get().Icon("item", weapon.Icon_2D());
   flow.StageView.FlyingDropItem.ManualAnimation(3, x, x, y + 160, y, picture, false, 1);

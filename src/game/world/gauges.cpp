@@ -11,7 +11,6 @@ namespace GameSystem::World2D::PhantomObject::ComponentView {
 namespace {
 
 constexpr float kFade = 0.1f;
-constexpr float kWhiteBlink = 0.067f;
 constexpr float kShortest = 0.0167f;
 
 /// Gauges lie among the effects, however deep their character stands.

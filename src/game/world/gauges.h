@@ -40,6 +40,8 @@ class DebuffBar : public engine::Component {
 /// Fills over the time of a charge, and may flash white at its end; or empties over a delay.
 class Bar {
  public:
+  static constexpr float kWhiteBlink = 0.067f;  ///< its end, when it flashes
+
   Bar(engine::Node& parent, std::string_view effect, engine::Point place = {}, float wide = 1);
 
   void SetAnimation(float timeLength, bool whiteBlink);

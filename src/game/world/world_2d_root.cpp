@@ -8,8 +8,6 @@ namespace GameSystem::World2D {
 World2DRoot::World2DRoot(Singleton::SingletonRoot& singleton)
     : Stage(singleton, PhantomObject, engine::Screen::Get().World),
       PhantomObject(singleton.DataAsset, Stage.Logic),
-      CameraWork(Stage.Logic, PhantomObject.Player, PhantomObject.Enemy) {
-  PhantomObject.Presenter.Grid.OnUpdateGrid.To<&Stage::View::ViewRoot::SetSync_UpdatePlayerGrid>(Stage.View);
-}
+      CameraWork(Stage.Logic, PhantomObject.Player, PhantomObject.Enemy) {}
 
 }  // namespace GameSystem::World2D

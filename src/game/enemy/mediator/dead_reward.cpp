@@ -6,7 +6,7 @@
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
-#include "game/player/model/player_model.h"
+#include "game/phantom_object_root.h"
 #include "game/sound/bgm.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
@@ -30,6 +30,7 @@ bool GainInventoryBag(const Logic::LogicRoot& enemy) {
   manager.Stage.RespawnTable.SetSlayAndDrop(enemy.Parameter.RESPAWN_ID, true, true);
   if (!manager.Player.Inventory.ItemBox_IsAvailable_UnlockBox()) return false;
   manager.Player.SetInventory_TakeInventoryBag();
+  manager.Stage.Phantom.View.PlayerAnimation.Appeal();
   UIRoot& ui = UIRoot::Get();
   ui.ShootItemToBag.SetSync_TakeItem(enemy.Grid.ViewX(), enemy.Grid.ViewY(),
                                      manager.Data.GetPlayer(ItemName::INVENTORY_SLOT).ICON_UI);
@@ -50,12 +51,19 @@ void GainCountSoot(const Logic::LogicRoot& enemy) {
   ItemData& item = manager.Player.Inventory.ItemBox_MAIN().ItemData;
   if (item.ItemName() == ItemName::USAGI_SWORD_ALIVE) return;
   const int soot = enemy.Parameter.DROP_COUNT_SOOT;
-  const int extra = soot * manager.Player.EnchantVariantStates.SootyMan.Value();
+  Player::View::PlayerView& hero = manager.Stage.Phantom.View;
+  const bool isNinja = hero.PlayerAnimation.Costume() == ENUM::Costume::NINJA;
+  const int extra = soot * manager.Player.EnchantVariantStates.SootyMan.Value() + (isNinja ? 1 : 0);
   const int before = item.CountSoot();
   const int gain = soot + enemy.CountSootReward.RewardValue() + extra;
-  if (before + gain > 0 && item.EraseBarrierEnchant(manager.Data) == 1) {
-    UIRoot::Get().MessageBox.Display(TextID::MSG_BREAK_SHELL_FLAME);
+  const int broken = before + gain > 0 ? item.EraseBarrierEnchant(manager.Data) : 0;
+  if (broken == 1) UIRoot::Get().MessageBox.Display(TextID::MSG_BREAK_SHELL_FLAME);
+  if (broken == 2) {  // he looks like himself again
+    Effect::Effect::Get().Smoke.BreakSmoke.Animation(hero.Tween.ViewX(), hero.Tween.ViewY());
+    hero.PlayerAnimation.Load(item);
+    hero.PlayerAnimation.Wait();
   }
+  hero.CountSootPopUp.Animation(gain);
   SetCountSoot(manager, before + gain);
 }
 

@@ -10,7 +10,7 @@
 #include "game/enemy/logic/sounds.h"
 #include "game/enemy/view/view_root.h"
 #include "game/paper/kit.h"
-#include "game/player/model/player_model.h"
+#include "game/phantom_object_root.h"
 #include "game/player/model/shoot_arrow.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/view/view_root.h"
@@ -83,6 +83,8 @@ engine::Point HitReceiver::Place() const {
           view_.Tween.ViewY() + static_cast<float>(logic_.Parameter.ON_EFFECT_SHIFT_Y)};
 }
 
+Player::View::PlayerView& HitReceiver::Hero() const { return logic_.Manager.Stage.Phantom.View; }
+
 void HitReceiver::SandBag(const Bullet& bullet) {
   const int damage = bullet.Damage.DamageValue;
   Effect::Effect& effect = Effect::Effect::Get();
@@ -116,7 +118,10 @@ void HitReceiver::Damage(const Bullet& bullet, const Result& result) {
     Effect::Effect::Get().StunStar.Animation(0.41f, Place().x, Place().y);
     SE::Get().ToPlay(EnumSE::SE126_STUN_STAR);
   }
-  if (result.IsHooked && bullet.Owner.IsPlayer()) SE::Get().ToPlay(EnumSE::SE109_NINJA_HOOK_PULL);
+  if (bullet.OnHit.TargetPull && bullet.Owner.IsPlayer()) {
+    if (result.IsHooked) SE::Get().ToPlay(EnumSE::SE109_NINJA_HOOK_PULL);
+    Hero().PlayerAnimation.ManualAnimation(result.IsHooked ? "ONHIT_PULL" : "ONHIT_HOOK", 1);
+  }
   if (result.IsGuarded && !result.IsGuardBreak) view_.EnemyAnimation.GuardPose();
   if (result.IsArrowPulled) view_.PinArrow.SetUnvisible_Single(0);
   if (logic_.HP.Current() <= 0) view_.PinArrow.SetUnvisible_ALL(0.51f);
@@ -190,6 +195,7 @@ void HitReceiver::FlyOff(const Bullet& bullet, const Result& result) {
   if (result.BrokenWeapon != ENUM::ItemName::NONE) {
     const float scale = result.BrokenWeapon == ENUM::ItemName::SHELL_MAGRO ? 2.f : 1.f;
     flying.ManualAnimation(0.72f, x, x + 21, y, y - 64, IconOf(logic_.Manager, result.BrokenWeapon), true, scale);
+    Hero().PlayerAnimation.Wobble();
   }
   if (!bullet.Owner.SwingRefrectionShoot) return;
   const ShootEffect effect = bullet.Owner.SwingRefrectionShootEffect;
@@ -236,14 +242,19 @@ void HitReceiver::FallDown(const Bullet& bullet, int x, int randomWidth, float f
   arrows.Unvisible(effect, index);
 }
 
-void HitReceiver::Wrestle_Miss() { SE::Get().ToPlay(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED); }
+void HitReceiver::Wrestle_Miss() {
+  SE::Get().ToPlay(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
+  Hero().PlayerAnimation.ManualAnimation("GRAPPLE_MISS", 0.4f);
+}
 
 void HitReceiver::Wrestle_Start(const Bullet& bullet) {
   const float time = engine::Seconds(bullet.OnHit.WrestleFrame);
-  wrestleState_ = view_.EnemyAnimation.StateHeader() + std::string(bullet.OnHit.WrestleAnimator);
-  wrestlePlace_ = {view_.Tween.ViewX() - 0.3f * STATIC::ONE_GRID_DISTANCE, logic_.Manager.Player.Grid.ViewY()};
+  wrestleState_ = bullet.OnHit.WrestleAnimator;
+  wrestlePlace_ = {view_.Tween.ViewX() - 0.3f * STATIC::ONE_GRID_DISTANCE, Hero().Tween.ViewY()};
+  Hero().Tween.SetViewXY(wrestlePlace_.x, wrestlePlace_.y);
+  Hero().PlayerAnimation.ManualAnimation(wrestleState_ + "_CATCH", time);
   view_.Tween.SetXY(wrestlePlace_.x, wrestlePlace_.y, false);
-  view_.EnemyAnimation.ManualAnimation(wrestleState_ + "_DAMAGE", time - 0.05f);
+  view_.EnemyAnimation.ManualAnimation(view_.EnemyAnimation.StateHeader() + wrestleState_ + "_DAMAGE", time - 0.05f);
   Effect::Effect::Get().FlashLight.Animation(wrestlePlace_.x, wrestlePlace_.y, true, false);
   SE::Get().ToPlay(EnumSE::SE063_WIND_SLASH_A);
   wrestleSound_ = bullet.Effect.OnDamageSound;
@@ -253,7 +264,9 @@ void HitReceiver::Wrestle_Start(const Bullet& bullet) {
 void HitReceiver::Wrestle_End() {
   SE::Get().ToPlay(wrestleSound_);
   view_.Tween.AnimationX(98, kSlideBackTime, view_.Tween.ViewX(), logic_.Grid.ViewX());
-  view_.EnemyAnimation.ManualAnimation(wrestleState_ + "_DELAY", 0);
+  view_.EnemyAnimation.ManualAnimation(view_.EnemyAnimation.StateHeader() + wrestleState_ + "_DELAY", 0);
+  Hero().Tween.AnimationX(99, kSlideBackTime, Hero().Tween.ViewX(), logic_.Manager.Player.Grid.ViewX());
+  Hero().PlayerAnimation.ManualAnimation(wrestleState_ + "_DELAY", 0);
   TimeSpeed::TimeSpeed::Get().SetScaling(0.1f, 0.01f, true, false);
   Effect::Effect::Get().OnDamage.Animation(ENUM::OnDamageEffect::SMASH_SLOW, wrestlePlace_.x, wrestlePlace_.y);
 }

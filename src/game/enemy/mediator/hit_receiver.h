@@ -35,6 +35,7 @@ class HitReceiver : public engine::Component {
   void PinArrow(const Bullet& bullet, const Result& result);
   void FallDown(const Bullet& bullet, int x, int randomWidth, float flyingTimePercent, float placedTimePercent);
   engine::Point Place() const;
+  Player::View::PlayerView& Hero() const;
 
   Logic::LogicRoot& logic_;
   View::ViewRoot& view_;

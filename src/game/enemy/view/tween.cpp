@@ -51,17 +51,13 @@ float Tween::ToCrowdShift() const {
 }
 
 void Tween::AnimationX(int priority, float timeLength, float startViewX, float endViewX, const engine::Curve* curve) {
-  if (x_.Enabled() && priority < priorityX_) return;
-  priorityX_ = priority;
-  x_.Start({.From = startViewX, .To = endViewX, .Length = timeLength, .Along = curve});
+  x_.Start(priority, {.From = startViewX, .To = endViewX, .Length = timeLength, .Along = curve});
 }
 
 void Tween::AnimationXY(int priority, float timeLength, float startViewX, float endViewX, const engine::Curve* curveX,
                         float startViewY, float endViewY, const engine::Curve* curveY) {
   AnimationX(priority, timeLength, startViewX, endViewX, curveX);
-  if (y_.Enabled() && priority < priorityY_) return;
-  priorityY_ = priority;
-  y_.Start({.From = startViewY, .To = endViewY, .Length = timeLength, .Along = curveY});
+  y_.Start(priority, {.From = startViewY, .To = endViewY, .Length = timeLength, .Along = curveY});
 }
 
 void Tween::ToShake(float timeLength, float distance) {

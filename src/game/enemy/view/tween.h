@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/node.h"
-#include "engine/tween.h"
 #include "game/forward.h"
+#include "game/world/slide.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::View {
 
@@ -39,10 +39,8 @@ class Tween {
 
   const Logic::LogicRoot& logic_;
   engine::Node node_;
-  engine::Tween x_;
-  engine::Tween y_;
-  int priorityX_ = 0;
-  int priorityY_ = 0;
+  ComponentView::Slide x_;
+  ComponentView::Slide y_;
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::View

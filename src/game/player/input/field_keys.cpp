@@ -1,7 +1,7 @@
 // What the pads mean where the player stands: a step, a way into the next field or stage, a thing beside him.
 
 #include "engine/log.h"
-#include "game/player/model/player_model.h"
+#include "game/phantom_object_root.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 #include "input_convert_manager.h"
@@ -119,7 +119,10 @@ bool InputConvertManager::ToRightEdge() {
     player_.EnchantVariantStates.EnchantBind.SetTension();
     return true;
   }
-  if (IsOnEndPoint()) return InputToAction(ActionKey::KEY_TRANSITION_CLICK);
+  if (IsOnEndPoint()) {
+    if (!player_.Stage.Phantom.View.Tween.IsTween()) InputToAction(ActionKey::KEY_TRANSITION_CLICK);
+    return true;
+  }
   const auto& field = player_.Stage.Field;
   const auto* here = field.FindGround(player_.Grid.X(), player_.Grid.Y());
   if (!here || !here->Exist_JointRight() || here->JointLock_Right) return true;

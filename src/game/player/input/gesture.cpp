@@ -67,6 +67,11 @@ void Gesture::FlickRatio(float ratio) {
   flickRatio_ = std::clamp(ratio, STATIC::FLICK_RATIO_MIN, STATIC::FLICK_RATIO_MAX);
 }
 
+void Gesture::SetSuspendAutoClick() {
+  if (!std::exchange(autoClick_, false)) return;
+  InputConvertManager::Get().OnAutoClick(false);
+}
+
 bool Gesture::IsAutoClick() const { return autoClick_ && autoCount_ >= kAutoClickShown; }
 
 void Gesture::OnPointerDown(Point finger) {
@@ -144,7 +149,8 @@ void Gesture::UpdateAutoClick(float seconds) {
   autoTimer_ += seconds;
   if (autoTimer_ < kAutoClickTime) return;
   autoTimer_ = 0;
-  if (++autoCount_ <= kAutoClickShown) return;
+  if (++autoCount_ == kAutoClickShown) InputConvertManager::Get().OnAutoClick(true);
+  if (autoCount_ <= kAutoClickShown) return;
   if (InputConvertManager::Get().IsAlive()) {
     Send(ActionKey::KEY_R_AUTO_CLICK);
   } else {

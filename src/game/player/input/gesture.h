@@ -39,7 +39,7 @@ class Gesture : public engine::Component {
 
   float FlickRatio() const { return flickRatio_; }
   void FlickRatio(float ratio);
-  void SetSuspendAutoClick() { autoClick_ = false; }
+  void SetSuspendAutoClick();
   bool IsAutoClick() const;  ///< the taps go on by themselves now, or will in a moment
 
  private:

@@ -30,6 +30,7 @@ enum class Motion {
 class InputConvertManager : public engine::Current<InputConvertManager>, public engine::Component {
  public:
   engine::Event<> OnSuspendAutoClick;  ///< another key has come between the taps that go on by themselves
+  engine::Event<bool> OnAutoClick;     ///< taps go on by themselves now, or no more
   engine::Event<Motion, int> OnMotion;
 
   explicit InputConvertManager(Model::PlayerModel& player);

@@ -67,6 +67,7 @@ class PlayerModel {
 
   void Connect(
       Singleton::BinarySaveData::BinarySaveData& save);  ///< begins with what was kept, and keeps it from here on
+  Singleton::BinarySaveData::BinarySaveData* Save() const { return save_; }  ///< null when nothing is kept
   void Initialize();  ///< begins with what he carried when it was last kept, on cell 0, 0
   void SetLoad_ForUpdateMainEquip();
 

@@ -50,6 +50,7 @@ bool BladeWalk::SetBladeWalk(float timeLength, int targetEnemyIndex) {
   if (IsActive() || timeLength <= 0 || slash_ == PlayersAbility::NONE) return false;
   targetEnemyIndex_ = targetEnemyIndex;
   timer_.Start(timeLength - kBladeWalkEarlier);
+  OnLeap();
   return true;
 }
 

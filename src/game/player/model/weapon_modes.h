@@ -13,6 +13,7 @@ class BladeWalk {
   static constexpr float BladeWalkTimeLength = 3.6f;
   static constexpr float BladeWalkHeight = 8;
 
+  engine::Event<> OnLeap;      ///< he leaps onto the blade
   engine::Event<> OnBackJump;  ///< he leaps back onto the ground
   engine::Event<> OnTimeOver;  ///< after that: the enemy is free again
   engine::Event<> OnSlash;     ///< he comes down with the slash

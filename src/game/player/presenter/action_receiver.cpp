@@ -71,9 +71,8 @@ void ActionReceiver::ShowChargeBar(int frame, const Ability& ability) const {
   for (const DataAsset_Shot& shot : ability.SHOT) {
     if (shot.VISUALIZE_BAR) landing = std::max(landing, shot.LANDING_FRAME);
   }
-  if (landing > 0) {
-    player_.View.Bar.SetAnimation(frame, player_.Logic.Action.GetCharge_IsOnPress(), 0, 0, {&landing, 1});
-  }
+  const bool isOnPress = player_.Logic.Action.GetCharge_IsOnPress();
+  if (landing > 0) player_.View.ChargeBar.Animation(Seconds(isOnPress ? frame : frame + landing), isOnPress);
 }
 
 void ActionReceiver::Charge(const Ability& ability, std::string_view motion) {
@@ -85,7 +84,7 @@ void ActionReceiver::Charge(const Ability& ability, std::string_view motion) {
   player_.View.PlayerAnimation.Charge(motion, ability.CHARGE_FRAME, speed, HasShadow(ability));
   if (ability.CHARGE_TWEEN_VECTORX != 0) {
     player_.View.Tween.Animation_BlurInLocalGrid(Seconds(ability.CHARGE_TWEEN_FRAME) / speed,
-                                                 static_cast<float>(ability.CHARGE_TWEEN_VECTORX));
+                                                 static_cast<float>(ability.CHARGE_TWEEN_VECTORX), HasShadow(ability));
   }
   player_.View.TargetMark.Animation_SyncCharge(ability.ABILITY_ID);
   ShowName(ability);
@@ -142,9 +141,9 @@ void ActionReceiver::MoveBody(const Ability& ability, float speed) const {
   const auto blur = static_cast<float>(ability.ATTACK_TWEEN_FRAME > 0 ? ability.ATTACK_TWEEN_VECTORX : 0);
   if (move.IsAvailable && move.AttackMoveAmount != 0) {
     player_.View.Tween.AnimationX(99, Seconds(ability.SHOT.back().TRIGGER_FRAME) / speed, STATIC::ToViewX(move.StartX),
-                                  STATIC::ToViewX(move.EndX) + blur);
+                                  STATIC::ToViewX(move.EndX) + blur, nullptr, HasShadow(ability) ? 1.28f : 0);
   } else if (blur != 0) {
-    player_.View.Tween.Animation_BlurInLocalGrid(Seconds(ability.ATTACK_TWEEN_FRAME), blur);
+    player_.View.Tween.Animation_BlurInLocalGrid(Seconds(ability.ATTACK_TWEEN_FRAME), blur, HasShadow(ability));
   }
 }
 
@@ -174,7 +173,7 @@ void ActionReceiver::Delay_Start() {
   const auto& action = player_.Logic.Action;
   const Ability& ability = AbilityOf(action.GetEnterAbility());
   player_.View.PlayerAnimation.Delay(ability.ANIMATOR_STATE_NAME, 1);
-  if (ability.DELAY_VISUALIZE_BAR) player_.View.Bar.SetDelayAnimation(action.DelayTimeLength());
+  if (ability.DELAY_VISUALIZE_BAR) player_.View.DelayBar.Animation(action.DelayTimeLength());
   player_.View.TargetMark.Unvisible();
   const float slowTime = Seconds(ability.COMBO_WAIT_FRAME) * 5;
   if (!ability.DELAY_SLOW_MOTION || action.Attack_OnHitCount() <= 0 || slowTime <= 0) return;

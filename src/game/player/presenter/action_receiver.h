@@ -31,7 +31,7 @@ class ActionReceiver {
   void ShowNextStage() const;
   void MoveBody(const Ability& ability, float speed) const;
 
-  const PlayerPresenter player_;
+  const PlayerPresenter& player_;
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Presenter

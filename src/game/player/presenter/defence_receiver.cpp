@@ -1,5 +1,6 @@
 #include "defence_receiver.h"
 
+#include "engine/log.h"
 #include "engine/random.h"
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
@@ -29,18 +30,13 @@ DefenceReceiver::DefenceReceiver(const PlayerPresenter& player) : player_(player
   model.Recast.OnTimerEnd.To<&DefenceReceiver::Recast_Update>(*this);
   model.Recast.OnTimerUpdate.To<&DefenceReceiver::Recast_Update>(*this);
   player.InputConvert.Command.OnLoad.To<&DefenceReceiver::Command_Load>(*this);
+  player.InputConvert.Command.OnUpdateClick.To<&DefenceReceiver::Command_UpdateClick>(*this);
   player.InputConvert.Command.OnUpdateFlick.To<&DefenceReceiver::Command_UpdateFlick>(*this);
   player.InputConvert.Command.OnUpdateHold.To<&DefenceReceiver::Command_UpdateHold>(*this);
   model.AttackToggle.OnLoad.To<&DefenceReceiver::AttackToggle_Load>(*this);
   model.AttackToggle.OnUpdate.To<&DefenceReceiver::AttackToggle_Update>(*this);
   model.Falter.OnUpdateActive.To<&DefenceReceiver::Falter_UpdateActive>(*this);
   model.OnWobble_Start.To<&DefenceReceiver::Wobble_Start>(*this);
-}
-
-void DefenceReceiver::ShowGuard() const {
-  const Model::Guard::Guard& guard = player_.Logic.Guard;
-  player_.View.GuardValue.SetUpdateGuard(guard.IsGuard(), guard.Amount_Current(), guard.Amount_Max());
-  player_.SetSyncColor_EnemyMarks();
 }
 
 void DefenceReceiver::Guard_UpdateState() {
@@ -52,13 +48,15 @@ void DefenceReceiver::Guard_UpdateState() {
     player_.View.PlayerAnimation.GuardSuspend();
   }
   SE::Get().ToPlay(guard.IsGuard() ? EnumSE::SE040_GUARD_START_PLAYER : EnumSE::SE042_GUARD_SUSPEND);
+  player_.View.GuardValue.SetUpdateGuard_State(guard.IsGuard(), guard.Amount_Current(), guard.Amount_Max());
   player_.Logic.EnchantVariantStates.SetSync_UpdateGuard();
-  ShowGuard();
+  player_.SetSyncColor_EnemyMarks();
 }
 
 void DefenceReceiver::Guard_UpdateValue() {
-  ShowGuard();
   const Model::Guard::Guard& guard = player_.Logic.Guard;
+  player_.View.GuardValue.SetUpdateGuard_Value(guard.IsGuard(), guard.Amount_Current(), guard.Amount_Max());
+  player_.SetSyncColor_EnemyMarks();
   const auto isOrWas = [&](GuardCategory state) {
     return guard.State_Current() == state || guard.State_Previous() == state;
   };
@@ -93,7 +91,7 @@ void DefenceReceiver::FlickParry_Start() {
   player_.View.PlayerAnimation.Parry(1);
   Effect::Effect::Get().CircleLight.Parry(parry.EffectTimeLength(), player_.X(), player_.Y(), false);
   UIRoot::Get().Command.SetSync_FlickParry_Start(1);
-  if (parry.DelayTimeLength() >= 0.5f) player_.View.Bar.SetDelayAnimation(parry.DelayTimeLength());
+  if (parry.DelayTimeLength() >= 0.5f) player_.View.DelayBar.Animation(parry.DelayTimeLength());
   SE::Get().ToPlay(kSwings[engine::Random(3)]);
   player_.Logic.EnchantVariantStates.SetSync_UpdateParry();
 }
@@ -133,6 +131,9 @@ void DefenceReceiver::Recast_Update(ENUM::PlayersAbility ability) {
 }
 
 void DefenceReceiver::Command_Load() { UIRoot::Get().Command.SetSync_UpdateEquip(); }
+void DefenceReceiver::Command_UpdateClick() {
+  engine::LogInformation("UpdateClickCommand : ", player_.InputConvert.Command.Click());
+}
 void DefenceReceiver::Command_UpdateFlick() { UIRoot::Get().Command.SetSync_UpdateEquip(true, false); }
 void DefenceReceiver::Command_UpdateHold() { UIRoot::Get().Command.SetSync_UpdateEquip(false, true); }
 
@@ -143,8 +144,9 @@ void DefenceReceiver::SetStateNameHeader() const {
 void DefenceReceiver::AttackToggle_Load() {
   player_.View.PlayerAnimation.Load(player_.Logic.Inventory.ItemBox_MAIN().ItemData);
   SetStateNameHeader();
-  player_.View.PlayerAnimation.Wait();
+  if (player_.View.PlayerAnimation.IsVisualized()) player_.View.PlayerAnimation.Wait();
   player_.InputConvert.SetLoad();
+  if (player_.Logic.AttackToggle.State_Toggle()) player_.InputConvert.SetCommandReload();
   Command_Load();
 }
 

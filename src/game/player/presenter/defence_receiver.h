@@ -12,7 +12,6 @@ class DefenceReceiver {
  private:
   void Guard_UpdateState();
   void Guard_UpdateValue();
-  void ShowGuard() const;
 
   void Dodge_UpdateCounterAbility();
   void Dodge_SuccessTimer_Start();
@@ -24,6 +23,7 @@ class DefenceReceiver {
 
   void Recast_Update(ENUM::PlayersAbility ability);
   void Command_Load();
+  void Command_UpdateClick();
   void Command_UpdateFlick();
   void Command_UpdateHold();
   void AttackToggle_Load();
@@ -33,7 +33,7 @@ class DefenceReceiver {
   void Falter_UpdateActive();
   void Wobble_Start();
 
-  const PlayerPresenter player_;
+  const PlayerPresenter& player_;
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Presenter

@@ -3,6 +3,7 @@
 #include "game/effect/effect.h"
 #include "game/sound/bgm.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/view/view_root.h"
 #include "game/ui/ui_root.h"
 #include "game/world/back_pict.h"
 #include "game/world/camera_work.h"
@@ -34,7 +35,8 @@ void GridReceiver::Update() {
   TakeDropItem();
   player_.Logic.Stage.StageObject.Trap.OnStand(grid.X(), grid.Y(),
                                                player_.Logic.EnchantVariantStates.ShadowWalk.EnchantedCount() > 0);
-  OnUpdateGrid();
+  Stage::View::ViewRoot::Get().SetSync_UpdatePlayerGrid();
+  warpMemory_.SetSync_UpdatePlayerGrid();
   PassRetryPoint();
   PlayMusicPoint();
   UpdateInterface();
@@ -70,6 +72,7 @@ void GridReceiver::UpdateInterface() {
   UIRoot& ui = UIRoot::Get();
   ui.Map.SetSync_Player_UpdateGrid(true);
   ui.FingerGesture.SetSync_UpdatePlayerGrid();
+  player_.View.MusicSymbol.SetUnvisible();
   ui.Button_Injection.SetSync_Player_UpdateGrid();
   ui.Button_ItemBank.SetSync_Player_UpdateGrid();
   ui.Button_TakeDropItem.SetSync_Player_UpdateGrid();

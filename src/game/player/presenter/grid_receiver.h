@@ -1,14 +1,13 @@
 #pragma once
 
 #include "player_presenter.h"
+#include "update_warp_memory.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Presenter {
 
 /// His steps: how they look and sound, and what he meets on a new cell.
 class GridReceiver : public engine::Component {
  public:
-  engine::Event<> OnUpdateGrid;  ///< for the picture of the stage
-
   explicit GridReceiver(const PlayerPresenter& player);
 
  private:
@@ -27,7 +26,8 @@ class GridReceiver : public engine::Component {
   void SoundStep();
   void SoundSlimeJump();
 
-  const PlayerPresenter player_;
+  const PlayerPresenter& player_;
+  UpdateWarpMemory warpMemory_{player_};
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Presenter

@@ -7,8 +7,11 @@
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
+#include "game/paper/kit.h"
 #include "game/player/model/player_model.h"
 #include "game/sound/se.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/stage/view/view_root.h"
 #include "game/ui/ui_root.h"
 #include "game/world/camera_work.h"
 #include "game/world/time_speed.h"
@@ -45,6 +48,7 @@ HitReceiver::HitReceiver(const PlayerPresenter& player) : player_(player) {
   model.Hit.OnDecoy.To<&HitReceiver::Decoy>(*this);
   model.Hit.OnSteal.To<&HitReceiver::Steal>(*this);
   model.Hit.OnHook.To<&HitReceiver::Hook>(*this);
+  model.Stage.DropItem.Convert.OnParry.To<&HitReceiver::ParryItem>(*this);
 }
 
 void HitReceiver::ShowNumber(int number, float scale) const {
@@ -97,6 +101,10 @@ void HitReceiver::PassiveParry() {
   const bool first = player_.Logic.PassiveParry.SuccessCount() == 1;
   if (first) player_.Darken(0.24f);
   Slow(first ? 0.16f : 0.067f, 0.16f);
+}
+
+void HitReceiver::ParryItem() {
+  player_.View.PlayerAnimation.PassiveParry_Action(player_.Logic.PassiveParry.SuccessCount());
 }
 
 void HitReceiver::Absorb(const Result& result) {
@@ -166,11 +174,19 @@ void HitReceiver::HideProjectile(const Bullet& bullet) {
   if (index >= 0) arrows.Unvisible(bullet.Effect.ShootEffect, index);
 }
 
-void HitReceiver::Decoy(const GenericUtility::ItemData&, bool recycled, float) {
+void HitReceiver::Decoy(const GenericUtility::ItemData& item, bool recycled, float flyTime) {
+  if (!recycled) {
+    Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(
+        flyTime, player_.X(), STATIC::ToViewX(player_.Logic.Grid.X() - 1), player_.Y(), player_.Y() + 16,
+        paper::Kit::Get().Icon("item", item.Icon_2D()), false, 1);
+  }
   SE::Get().ToPlay(recycled ? EnumSE::SE043_INJECTION_PULL_SWORD : EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
 }
 
-void HitReceiver::Steal(int, const GenericUtility::ItemData& item) {
+void HitReceiver::Steal(int enemyIndex, const GenericUtility::ItemData& item) {
+  Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(
+      0.48f, player_.X(), player_.Logic.Enemy.EnemyList[enemyIndex].View.Tween.ViewX(), player_.Y() + 8,
+      player_.Y() - 4, paper::Kit::Get().Icon("item", item.Icon_UI()), true, 1);
   UIRoot::Get().MessageBox.Display(std::string(item.Text()) +
                                    player_.Logic.Data.GetTextTag(ENUM::TextID::MSG_STEAL_FOOTER));
 }

@@ -22,6 +22,7 @@ class HitReceiver {
   void Dodge(bool onBlade);
   void Parry(const Bullet& bullet, const Result& result);
   void PassiveParry();
+  void ParryItem();
   void Absorb(const Result& result);
   void Guard(int number);
   void GuardBreak(int number, bool crash);
@@ -30,7 +31,7 @@ class HitReceiver {
 
   void ShowNumber(int number, float scale) const;
 
-  const PlayerPresenter player_;
+  const PlayerPresenter& player_;
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Presenter

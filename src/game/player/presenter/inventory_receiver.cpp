@@ -1,6 +1,7 @@
 #include "inventory_receiver.h"
 
 #include "game/core/data_asset_root.h"
+#include "game/core/save/binary_save_data.h"
 #include "game/effect/effect.h"
 #include "game/ui/ui_root.h"
 
@@ -18,6 +19,8 @@ InventoryReceiver::InventoryReceiver(const PlayerPresenter& player) : player_(pl
   model.Inventory.OnItemBox_ThrowItem.To<&InventoryReceiver::ItemBox_ThrowItem>(*this);
   model.OnInventory_ItemBox_EatFood.To<&InventoryReceiver::ItemBox_EatedFood>(*this);
   model.Inventory.OnItemBox_Exchange.To<&InventoryReceiver::ItemBox_Exchange>(*this);
+  model.OnRollRise.To<&InventoryReceiver::RollRise>(*this);
+  model.OnAutoSave.To<&InventoryReceiver::AutoSave>(*this);
   model.Inventory.OnStates_UpdateStates.To<&InventoryReceiver::States_UpdateStates>(*this);
 }
 
@@ -76,7 +79,7 @@ void InventoryReceiver::ItemBox_EatedFood() {
   ui.Button_Inventory.SetSync_Player_Inventory_UpdateContent();
   ui.CountSoot.SetSync_UpdateCountSoot();
   ui.Button_VoidJump.SetSync_AteFood();
-  player_.Logic.OnAutoSave();
+  if (auto* const save = player_.Logic.Save()) save->Inventory.Save();
 }
 
 void InventoryReceiver::ItemBox_Exchange() {
@@ -99,6 +102,14 @@ void InventoryReceiver::States_UpdateStates() {
   ui.Button_Cooking.SetSync_UpdateInventoryState();
   ui.Button_LastPullSword.SetSync_UpdateInventoryState();
   ui.ItemDetailWindow.SetUnvisible();
+  player_.View.OverViewItem.SetUnvisible();
+}
+
+void InventoryReceiver::RollRise() { Effect::Effect::Get().RollRiseTrail.Animation(player_.X(), player_.Y()); }
+
+void InventoryReceiver::AutoSave() {
+  player_.Save();
+  UIRoot::Get().OptionToggle.SetAutoSave();
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Presenter

@@ -18,8 +18,10 @@ class InventoryReceiver {
   void ItemBox_EatedFood();
   void ItemBox_Exchange();
   void States_UpdateStates();
+  void RollRise();
+  void AutoSave();
 
-  const PlayerPresenter player_;
+  const PlayerPresenter& player_;
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Presenter

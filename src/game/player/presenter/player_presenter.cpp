@@ -1,5 +1,6 @@
 #include "player_presenter.h"
 
+#include "game/core/save/binary_save_data.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
@@ -12,8 +13,22 @@ void PlayerPresenter::Darken(float realTimeLength) const {
 }
 
 void PlayerPresenter::HideBars() const {
-  View.Bar.SetUnvisible(true);
+  View.ChargeBar.SetUnvisible();
+  View.DelayBar.SetUnvisible();
   View.TargetMark.Unvisible();
+}
+
+void PlayerPresenter::StopMeal() const {
+  View.OverViewItem.SetUnvisible();
+  View.MogMogPerticle.Toggle(false);
+}
+
+void PlayerPresenter::Save() const {
+  auto* const save = Logic.Save();
+  if (!save) return;
+  save->Property.Save();
+  save->Inventory.Save();
+  save->RespawnTable.Save();
 }
 
 void PlayerPresenter::SetSyncColor_EnemyMarks() const {

@@ -18,7 +18,9 @@ struct PlayerPresenter {
 
   void Darken(float realTimeLength) const;  ///< a dark sheet around him, which fades
   void HideBars() const;
+  void StopMeal() const;
   void SetSyncColor_EnemyMarks() const;  ///< how bad their blows would be for him has changed
+  void Save() const;                     ///< settings, things and what he has slain, as they are now
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Presenter

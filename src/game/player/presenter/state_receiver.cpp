@@ -4,7 +4,7 @@
 
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
-#include "game/paper/recipe.h"
+#include "game/stage/view/view_root.h"
 #include "game/ui/ui_root.h"
 #include "game/world/time_speed.h"
 
@@ -28,11 +28,12 @@ void SetSync(VariantType type) { UIRoot::Get().VariantStatesV2.SetSync(type); }
 struct GiftLook {
   Enchant Gift;
   VariantType Bar;
-  const char* Arrows = nullptr;
+  void (View::PowerUpArrow::*Arrows)() = nullptr;
   bool WhileCharged = false;
   bool Sound = true;
 };
 
+using Arrow = View::PowerUpArrow;
 constexpr GiftLook kGifts[] = {
     {Enchant::USAGI_LINK, VariantType::USAGI_LINK},
     {Enchant::HP_S1, VariantType::HP_UP},
@@ -68,18 +69,18 @@ constexpr GiftLook kGifts[] = {
     {Enchant::SHELL_FLAME, VariantType::SHELL_FLAME},
     {Enchant::ENCHANT_BIND, VariantType::ENCHANT_BIND},
     {Enchant::REGEN, VariantType::REGENERATE},
-    {Enchant::BERSERKER, VariantType::BERSERK, "ARROW_COLOR_ATTACK"},
-    {Enchant::FULL_HP_ARMOR, VariantType::FULL_HP_ARMOR, "ARROW_COLOR_GRAY"},
-    {Enchant::ARMOR_MUSHROOM, VariantType::ARMOR_MUSHROOM, "ARROW_COLOR_GRAY"},
-    {Enchant::QUICK_MUSHROOM, VariantType::QUICK_MUSHROOM, "ARROW_COLOR_PARRY"},
-    {Enchant::CHARGE_CRIT, VariantType::CHARGE_CRITICAL, "ARROW_COLOR_ATTACK"},
-    {Enchant::CHARGE_GUARD, VariantType::CHARGE_GUARD, "ARROW_COLOR_GUARD"},
-    {Enchant::CHARGE_PARRY, VariantType::CHARGE_PARRY, "ARROW_COLOR_PARRY"},
-    {Enchant::COUNTER_DAMAGE, VariantType::DAMAGE_COUNTER, "ARROW_COLOR_ATTACK", true},
-    {Enchant::COUNTER_GUARD, VariantType::GUARD_COUNTER, "ARROW_COLOR_GUARD", true},
-    {Enchant::COUNTER_PARRY, VariantType::PARRY_COUNTER, "ARROW_COLOR_ATTACK", true},
-    {Enchant::DANCING_EDGE, VariantType::DANCING_EDGE, "ARROW_COLOR_GUARD", false, false},
-    {Enchant::COMBO, VariantType::COMBO, "ARROW_COLOR_ATTACK", false, false},
+    {Enchant::BERSERKER, VariantType::BERSERK, &Arrow::SetAnimation_RED},
+    {Enchant::FULL_HP_ARMOR, VariantType::FULL_HP_ARMOR, &Arrow::SetAnimation_GRAY},
+    {Enchant::ARMOR_MUSHROOM, VariantType::ARMOR_MUSHROOM, &Arrow::SetAnimation_GRAY},
+    {Enchant::QUICK_MUSHROOM, VariantType::QUICK_MUSHROOM, &Arrow::SetAnimation_YELLOW},
+    {Enchant::CHARGE_CRIT, VariantType::CHARGE_CRITICAL, &Arrow::SetAnimation_RED},
+    {Enchant::CHARGE_GUARD, VariantType::CHARGE_GUARD, &Arrow::SetAnimation_BLUE},
+    {Enchant::CHARGE_PARRY, VariantType::CHARGE_PARRY, &Arrow::SetAnimation_YELLOW},
+    {Enchant::COUNTER_DAMAGE, VariantType::DAMAGE_COUNTER, &Arrow::SetAnimation_RED, true},
+    {Enchant::COUNTER_GUARD, VariantType::GUARD_COUNTER, &Arrow::SetAnimation_BLUE, true},
+    {Enchant::COUNTER_PARRY, VariantType::PARRY_COUNTER, &Arrow::SetAnimation_RED, true},
+    {Enchant::DANCING_EDGE, VariantType::DANCING_EDGE, &Arrow::SetAnimation_BLUE, false, false},
+    {Enchant::COMBO, VariantType::COMBO, &Arrow::SetAnimation_RED, false, false},
 };
 
 }  // namespace
@@ -91,6 +92,10 @@ StateReceiver::StateReceiver(const PlayerPresenter& player) : player_(player) {
   model.HP.OnUpdateInviz.To<&StateReceiver::HP_UpdateInviz>(*this);
   model.HP.OnDead.To<&StateReceiver::HP_Dead>(*this);
   model.OverHeal.OnUpdateValue.To<&StateReceiver::OverHeal_UpdateValue>(*this);
+  model.EatFood.OnCountSoot.To<&StateReceiver::GainSoot>(*this);
+  model.EatFood.OnHeal.To<&StateReceiver::HealByFood>(*this);
+  model.EatFood.OnBreakLink.To<&StateReceiver::BreakLink>(*this);
+  model.EnchantVariantStates.OnHungerTick.To<&StateReceiver::HungerTick>(*this);
   model.Debuff.Poison.OnUpdateActive.To<&StateReceiver::Poison_UpdateActive>(*this);
   model.OnDebuff_Poison_UpdateDamage.To<&StateReceiver::Poison_UpdateDamage>(*this);
   model.Debuff.Sleep.OnUpdateActive.To<&StateReceiver::Sleep_UpdateActive>(*this);
@@ -126,6 +131,7 @@ void StateReceiver::HP_UpdateValue() {
 
 void StateReceiver::HP_Empty() {
   player_.Logic.Debuff.SetSync_OnDead_CancelPoison();
+  player_.StopMeal();
   player_.HideBars();
   player_.View.GuardValue.SetUnvisible();
   UIRoot::Get().Button_ItemBank.Hide();
@@ -149,6 +155,17 @@ void StateReceiver::HP_Dead() {
 }
 
 void StateReceiver::OverHeal_UpdateValue() { SetSync(VariantType::OVER_HEAL); }
+
+void StateReceiver::GainSoot(int countSoot) { player_.View.CountSootPopUp.Animation(countSoot); }
+
+void StateReceiver::HealByFood(int heal) { Effect::Effect::Get().Number.ToHeal(player_.X(), player_.Y(), heal); }
+
+void StateReceiver::BreakLink() { Stage::View::ViewRoot::Get().SetSync_BreakLink(); }
+
+void StateReceiver::HungerTick() {
+  player_.View.CountSootPopUp.Animation(1);
+  UIRoot::Get().CountSoot.SetSync_UpdateCountSoot();
+}
 
 void StateReceiver::Poison_UpdateActive() {
   if (player_.Logic.Debuff.Poison.IsActive()) Effect::Effect::Get().PopUpTag.Poison(player_.X(), player_.Y());
@@ -239,8 +256,7 @@ void StateReceiver::ShowPowerUp(Enchant gift) {
   if (look == std::end(kGifts) || !look->Arrows) return;
   const Model::Enchant::Gift& state = player_.Logic.EnchantVariantStates.Of(gift);
   if (look->WhileCharged ? state.Percent() <= 0 || state.IsActive() : !state.IsActive()) return;
-  player_.View.PowerUpArrow.Colours(player_.View.PowerUpArrow.Recipe().Colour(look->Arrows));
-  player_.View.PowerUpArrow.Play("MOTION");
+  (player_.View.PowerUpArrow.*look->Arrows)();
   if (look->Sound) SE::Get().ToPlay(EnumSE::SE113_POWER_UP);
 }
 

@@ -16,6 +16,10 @@ class StateReceiver : public engine::Component {
   void HP_UpdateInviz();
   void HP_Dead();
   void OverHeal_UpdateValue();
+  void GainSoot(int countSoot);
+  void HealByFood(int heal);
+  void HungerTick();
+  void BreakLink();
 
   void Poison_UpdateActive();
   void Poison_UpdateDamage();
@@ -33,7 +37,7 @@ class StateReceiver : public engine::Component {
   void EnchantBind_ViewRope();
   void HideEnchantBind();
 
-  const PlayerPresenter player_;
+  const PlayerPresenter& player_;
   std::array<int, 2> chains_{-1, -1};
   int bindRope_ = -1;
 };

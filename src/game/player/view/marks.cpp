@@ -32,7 +32,7 @@ void TargetMark::Show(ENUM::PlayersAbility name, std::string_view state) {
     if (tag == TextID::NONE) continue;
     paper::Effect& text = tags_.Next(STATIC::ToViewX(x), STATIC::ToViewY(y));
     text.Text(player_.Data.GetTextTag(tag));
-    text.Show("TAG", 0);
+    text.Play("TAG");
   }
 }
 
@@ -50,7 +50,7 @@ GuardValue::GuardValue(engine::Node& player)
   SetUnvisible();
 }
 
-void GuardValue::SetUpdateGuard(bool isGuard, int number, int max) {
+void GuardValue::Update(bool isGuard, int number, int max) {
   constexpr float kTime = 0.1f;
   if (!isGuard) return SetUnvisible();
   if (!place_.Visible()) {
@@ -69,6 +69,10 @@ void GuardValue::SetUpdateGuard(bool isGuard, int number, int max) {
   const float bottom = shield->Bounds().bottom + fill_.Recipe().Number("up");
   const float share = std::min(static_cast<float>(number) / static_cast<float>(max), 1.f);
   fill_.Mask(engine::Box{-100, bottom, 100, bottom + share * shield->Bounds().Size().y});
+}
+
+void ChargeBar::Animation(float timeLength, bool whiteBlink) {
+  bar_.SetAnimation(whiteBlink ? timeLength + ComponentView::Bar::kWhiteBlink : timeLength, whiteBlink);
 }
 
 void GuardValue::SetUnvisible() {

@@ -6,6 +6,7 @@
 #include "game/core/names.h"
 #include "game/effect/effect_set.h"
 #include "game/forward.h"
+#include "game/world/gauges.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::View {
 
@@ -34,16 +35,47 @@ class GuardValue {
  public:
   explicit GuardValue(engine::Node& player);
 
-  void SetUpdateGuard(bool isGuard, int number, int max);
+  void SetUpdateGuard_State(bool isGuard, int number, int max) { Update(isGuard, number, max); }
+  void SetUpdateGuard_Value(bool isGuard, int number, int max) { Update(isGuard, number, max); }
   void SetUnvisible();
 
  private:
+  void Update(bool isGuard, int number, int max);
+
   engine::Node place_;
   paper::Effect icon_;
   paper::Effect fill_;
   paper::Effect number_;
   engine::Tween alpha_{place_, &engine::Node::Alpha};
   engine::Tween rise_{place_, &engine::Node::Y};
+};
+
+constexpr float kBarDepth = STATIC::ZLAYER_EFFECT_FRONT - 100;
+
+/// Fills while he charges, or holds something down.
+class ChargeBar {
+ public:
+  explicit ChargeBar(engine::Node& player) : place_(player, {}, kBarDepth), bar_(place_, "ChargeBar") {}
+
+  void Animation(float timeLength, bool whiteBlink);  ///< it may flash once it is full
+  void SetUnvisible() { bar_.SetUnvisible(); }
+
+ private:
+  engine::Node place_;
+  ComponentView::Bar bar_;
+};
+
+/// Empties until he is free again.
+class DelayBar {
+ public:
+  explicit DelayBar(engine::Node& player) : place_(player, {}, kBarDepth), bar_(place_, "DelayBar") {}
+
+  void Animation(float timeLength) { bar_.SetAnimation(timeLength, false); }
+  void SetUnvisible() { bar_.SetUnvisible(); }
+
+ private:
+  engine::Node place_;
+  ComponentView::Bar bar_;
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::View

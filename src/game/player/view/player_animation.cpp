@@ -6,7 +6,6 @@
 #include "game/core/data_asset_root.h"
 #include "game/core/static.h"
 #include "game/player/model/player_model.h"
-#include "game/sound/se.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::View {
 
@@ -48,19 +47,15 @@ ENUM::Costume ToCostume(const GenericUtility::ItemData& item) {
   return gift == std::end(kGifts) ? item.DefaultCostume() : gift->second;
 }
 
+std::string CostumeName(ENUM::Costume costume) { return "costume-" + std::string(engine::NameOf(costume)); }
+
 }  // namespace
 
-PlayerAnimation::PlayerAnimation(const Model::PlayerModel& player, View::Tween& tween, View::Tween& shadowTween)
+PlayerAnimation::PlayerAnimation(const Model::PlayerModel& player, TweenList& tween)
     : player_(player),
       tween_(tween),
-      shadowTween_(shadowTween),
-      warpChainRoll_(tween.TweenEntity(), "WarpChainRoll", {}, STATIC::ZLAYER_EFFECT_FRONT),
-      pullSword_{{tween.TweenEntity(), "PullSwordBlade", {}, STATIC::ZLAYER_EFFECT_FRONT},
-                 {tween.TweenEntity(), "PullSwordWhip", {}, STATIC::ZLAYER_EFFECT_FRONT},
-                 {tween.TweenEntity(), "PullSwordLiquid", {}, STATIC::ZLAYER_EFFECT_FRONT},
-                 {tween.TweenEntity(), "PullSwordSmoke", {}, STATIC::ZLAYER_EFFECT_FRONT}},
       main_(tween.TweenEntity(), STATIC::ZLAYER_PLAYER_ANIMATION),
-      shadow_(shadowTween.TweenEntity(), STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW) {
+      shadow_(tween.SHADOW.TweenEntity(), STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW) {
   shadow_.Figure.OneColour(kShadow);
   shadow_.Figure.AboveGround(-1);
 }
@@ -69,9 +64,9 @@ void PlayerAnimation::Load(const GenericUtility::ItemData& item) {
   isDead_ = false;
   ItemName name = item.ItemName();
   if (name == ItemName::LONG_LANCE && item.ToHas(Enchant::PON_PON)) name = ItemName::PONPON_LANCE;
-  const std::string& object = player_.Data.GetPlayer(name).ANIMATION_OBJECT;
-  main_.Load(object);
-  shadow_.Load(object);
+  object_ = player_.Data.GetPlayer(name).ANIMATION_OBJECT;
+  main_.Load(object_);
+  shadow_.Load(object_);
   shadow_.Hide();
   SetReplaceCostume(ToCostume(item));
 }
@@ -79,9 +74,14 @@ void PlayerAnimation::Load(const GenericUtility::ItemData& item) {
 void PlayerAnimation::SetReplaceCostume(ENUM::Costume costume) {
   if (costume == ENUM::Costume::NONE) return;
   costume_ = costume;
-  const std::string name = "costume-" + std::string(engine::NameOf(costume));
+  const std::string name = CostumeName(costume);
   main_.Figure.Costume(name);
   shadow_.Figure.Costume(name);
+}
+
+void PlayerAnimation::Copy(paper::Figure& other) const {
+  other.Wear(object_);
+  if (costume_ != ENUM::Costume::NONE) other.Costume(CostumeName(costume_));
 }
 
 void PlayerAnimation::SetStateNameHeader(std::string_view header) {
@@ -117,16 +117,14 @@ void PlayerAnimation::Freeze(float time) {
 }
 
 void PlayerAnimation::Calm(std::string_view clip, float speed, bool weapon) {
-  if (!IsBusy()) main_.PlayNamed(clip, speed, weapon);
+  if (!IsBusy()) main_.Play(clip, speed, weapon);
 }
 
-void PlayerAnimation::Named(std::string_view clip, float speed, bool weapon) {
-  if (!isDead_) main_.PlayNamed(clip, speed, weapon);
+void PlayerAnimation::Living(std::string_view clip, float speed, bool weapon) {
+  if (!isDead_) main_.Play(clip, speed, weapon);
 }
 
-void PlayerAnimation::Wait() {
-  if (!IsBusy()) main_.Play("WAIT");
-}
+void PlayerAnimation::Wait() { Calm("WAIT"); }
 
 void PlayerAnimation::Wait(float invokeTime) {
   Cancel<&PlayerAnimation::Event_Wait>();
@@ -138,31 +136,23 @@ void PlayerAnimation::HideShadow(float invokeTime) {
   After<&PlayerAnimation::DodgeShadowHide>(invokeTime);
 }
 
-void PlayerAnimation::MogMogWait() {
-  if (!IsBusy()) main_.Play("WAIT", 1, false);
-}
-
-void PlayerAnimation::KickUp() {
-  if (!isDead_) main_.Play("KICK_UP");
-}
-
 void PlayerAnimation::Dead() {
   if (isDead_) return;
   isDead_ = true;
-  main_.PlayNamed("DEAD", 1, false);
+  main_.Play("DEAD", 1, false);
   shadow_.Hide();
 }
 
 void PlayerAnimation::Cusion() {
   if (IsBusy()) return;
-  main_.PlayNamed("TRANS_STAGE_JUMP_END", 1);
+  main_.Play("TRANS_STAGE_JUMP_END");
   cusion_.Start(0.1f);
 }
 
 void PlayerAnimation::Appeal() {
   if (isDead_) return;
   tween_.Animation_GoToCenterInLocalGrid(kCenterTime);
-  main_.PlayNamed("APPEAL", 1);
+  main_.Play("APPEAL");
 }
 
 /// What the shadow does with him is slower, and it is seen a little longer.
@@ -197,7 +187,7 @@ void PlayerAnimation::Defend(std::string_view clip) {
 void PlayerAnimation::Broken(std::string_view clip, float freezeTimeLength) {
   if (IsBusy()) return;
   Freeze(freezeTimeLength);
-  main_.PlayNamed(clip, 1);
+  main_.Play(clip);
 }
 
 void PlayerAnimation::Parry(float speed) {
@@ -207,22 +197,13 @@ void PlayerAnimation::Parry(float speed) {
   main_.Play(kClips[parry_.Next()], speed);
 }
 
-void PlayerAnimation::PassiveParry_Start() {
-  if (!IsBusy()) main_.Play("PASSIVE_PARRY_START");
-}
-
-void PlayerAnimation::PassiveParry_Suspend() {
-  if (!IsBusy()) main_.Play("PASSIVE_PARRY_SUSPEND");
-}
-
 void PlayerAnimation::PassiveParry_Action(int successCount) {
   if (IsBusy()) return;
   constexpr std::string_view kClips[] = {"PARRY_2", "PARRY_3", "PARRY_1"};
-  tween_.Animation_GoToCenterInLocalGrid(kCenterTime);
-  main_.Play(kClips[successCount % 3]);
-  shadowTween_.SetViewXY(tween_.ViewX(), tween_.ViewY());
-  shadow_.Play(kClips[successCount % 3], 0.35f);
-  HideShadow(0.24f);
+  const std::string_view clip = kClips[successCount % 3];
+  tween_.Animation_GoToCenterInLocalGrid(kCenterTime, true);
+  main_.Play(clip);
+  shadow_.Play(clip, 0.35f);
 }
 
 void PlayerAnimation::DamageBack() {
@@ -248,7 +229,11 @@ void PlayerAnimation::Wobble() {
 
 void PlayerAnimation::ManualAnimation(std::string_view state, float freezeTime) {
   if (isDead_) return;
-  if (!main_.PlayNamed(state, 1)) engine::LogWarning("NotFoundAnimatorStateName : ", state);
+  if (main_.PlayNamed(state, 1)) {
+    engine::LogInformation("PlayManualAnimation:", state);
+  } else {
+    engine::LogWarning("NotFoundAnimatorStateName : ", state);
+  }
   Freeze(freezeTime);
 }
 
@@ -256,23 +241,6 @@ void PlayerAnimation::ManualAnimation(std::string_view state, float timeLength, 
   if (isDead_) return;
   main_.PlayNamed(state, 1 / timeLength);
   Freeze(freezeTime);
-}
-
-void PlayerAnimation::PullSword_PullAndAbsorb() {
-  using SoundSystem::EnumSE;
-  constexpr float kDelays[] = {0, 3, 3.72f, 4.68f};
-  SoundSystem::SE& sounds = SoundSystem::SE::Get();
-  sounds.ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
-  sounds.ToPlay(EnumSE::SE044_INJECTION_CHAIN_ROLL, kDelays[1]);
-  sounds.ToPlay(EnumSE::SE045_INJECTION_LIQUID_DROP, kDelays[2]);
-  sounds.ToPlay(EnumSE::SE046_INJECTION_USAGI_MARK, kDelays[3] + 0.88f);
-  for (std::size_t i = 0; i < std::size(pullSword_); ++i) {
-    pullSword_[i].Play("MOTION", 1, kDelays[i]);
-  }
-}
-
-void PlayerAnimation::PullSword_Unvisible() {
-  for (paper::Effect& effect : pullSword_) effect.Stop();
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::View

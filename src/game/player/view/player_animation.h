@@ -3,7 +3,6 @@
 #include "engine/count_timer.h"
 #include "game/core/names.h"
 #include "game/forward.h"
-#include "game/paper/effect.h"
 #include "player_animator.h"
 #include "tween.h"
 
@@ -37,17 +36,15 @@ class MotionCount {
 /// A frozen pose is not broken off by ordinary clips, and the dead move no more.
 class PlayerAnimation : public engine::Component {
  public:
-  PlayerAnimation(const Model::PlayerModel& player, View::Tween& tween, View::Tween& shadowTween);
-
-  float ViewX() const { return tween_.ViewX(); }  ///< where he is drawn
-  float ViewY() const { return tween_.ViewY(); }
-  void SetViewXY(float viewX, float viewY) { tween_.SetViewXY(viewX, viewY); }
-  void SetSuspendTween() { tween_.SetSuspendTween(); }
+  PlayerAnimation(const Model::PlayerModel& player, TweenList& tween);
 
   void Load(const GenericUtility::ItemData& item);   ///< another thing is in his hand
   void SetStateNameHeader(std::string_view header);  ///< "" for none
   ENUM::Costume Costume() const { return costume_; }
+  ENUM::Costume Cosutume() const { return costume_; }
   void SetReplaceCostume(ENUM::Costume costume);
+  void Copy(paper::Figure& other) const;  ///< dresses another figure like him
+  bool IsVisualized() const { return main_.Figure.Visible(); }
   void SpriteHide();
 
   void ColorAnimation_INBINCIBLE(int priority, float timeLength);
@@ -64,14 +61,14 @@ class PlayerAnimation : public engine::Component {
   void Landing() { Calm("LANDING", 1, false); }
   void EatEnd() { Calm("EAT_END"); }
   void BagOpen() { Calm("BAG_OPEN", 1, false); }
-  void MogMogWait();
+  void MogMogWait() { Calm("WAIT", 1, false); }
   void MogMogAction() { Calm("MOGMOG", 7, false); }
-  void KickUp();
-  void WhipHook() { Named("WHIP_HOOK"); }
-  void Wash() { Named("MOGMOG", 3.5f, false); }
-  void Grip() { Named("GRIP", 1, false); }
+  void KickUp() { Living("KICK_UP"); }
+  void WhipHook() { Living("WHIP_HOOK"); }
+  void Wash() { Living("MOGMOG", 3.5f, false); }
+  void Grip() { Living("GRIP", 1, false); }
   void Appeal();
-  void ShadowAppeal() { shadow_.PlayNamed("APPEAL", 1); }
+  void ShadowAppeal() { shadow_.Play("APPEAL"); }
 
   void Charge(std::string_view state, int chargeFrame, float speed, bool visualizeShadow);
   void Attack(std::string_view state, int attackFrame, float speed, bool visualizeShadow);
@@ -82,8 +79,8 @@ class PlayerAnimation : public engine::Component {
   void GuardBreak(float freezeTimeLength) { Broken("GUARD_BREAK", freezeTimeLength); }
   void GuardCrash(float freezeTimeLength) { Broken("GUARD_CRASH", freezeTimeLength); }
   void Parry(float speed);
-  void PassiveParry_Start();
-  void PassiveParry_Suspend();
+  void PassiveParry_Start() { Calm("PASSIVE_PARRY_START"); }
+  void PassiveParry_Suspend() { Calm("PASSIVE_PARRY_SUSPEND"); }
   void PassiveParry_Action(int successCount);
   void DamageBack();
   void DamageFalter();
@@ -105,15 +102,11 @@ class PlayerAnimation : public engine::Component {
   void TransStage_JUMP();
   void TransStage_LANDING();
 
-  void WarpChainRoll() { warpChainRoll_.Play("MOTION"); }
-  void PullSword_PullAndAbsorb();  ///< the sword comes out of the ash, and strikes for him
-  void PullSword_Unvisible();
-
  private:
   bool IsBusy() const { return isDead_ || freeze_.Enabled(); }
   void Freeze(float time);
-  void Calm(std::string_view clip, float speed = 1, bool weapon = true);   // nothing while frozen
-  void Named(std::string_view clip, float speed = 1, bool weapon = true);  // frozen or not
+  void Calm(std::string_view clip, float speed = 1, bool weapon = true);    // nothing while frozen
+  void Living(std::string_view clip, float speed = 1, bool weapon = true);  // frozen or not
   void Defend(std::string_view clip);
   void Broken(std::string_view clip, float freezeTimeLength);
   void Act(std::string_view clip, int frame, float speed, bool visualizeShadow);
@@ -123,7 +116,7 @@ class PlayerAnimation : public engine::Component {
   void MoveBackstep(float time);
   void Run(float time);
   void Pushed(float distance);
-  void Stride(float time, float from);
+  void Stride(float from);
   void Slip(float time);
   void FieldJump(std::string_view clip, float time, float distance, int height);
   void Event_Run();
@@ -135,12 +128,10 @@ class PlayerAnimation : public engine::Component {
   void Event_RedEyeEnd() { main_.Figure.RedEye(false); }
 
   const Model::PlayerModel& player_;
-  View::Tween& tween_;
-  View::Tween& shadowTween_;
-  paper::Effect warpChainRoll_;
-  paper::Effect pullSword_[4];
+  TweenList& tween_;
   PlayerAnimator main_;
   PlayerAnimator shadow_;
+  std::string object_;
   ENUM::Costume costume_{};
   bool isDead_ = false;
   engine::CountTimer freeze_;
@@ -149,9 +140,12 @@ class PlayerAnimation : public engine::Component {
   MotionCount parry_{3, 2};
   MotionCount backstep_{2, 1};
 
-  engine::CountTimer step_;  // runs while the next step would go on from this one
-  float runTime_ = 0;
-  float slipTime_ = 0;
+  // They run while the next step would go on from this one.
+  engine::CountTimer forwardStep_;
+  engine::CountTimer runStep_;
+  float moveTime_ = 0;  // of the last step, as it is seen
+  float runTime_ = 0;   // without the crouch before the first one
+  float runStartX_ = 0;
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::View

@@ -1,8 +1,31 @@
 #include "player_animator.h"
 
+#include <algorithm>
+
 #include "engine/log.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::View {
+
+namespace {
+
+/// The clips that a set can replace.
+constexpr std::string_view kOfSet[] = {"WAIT",
+                                       "DAMAGE",
+                                       "WALK",
+                                       "DASH",
+                                       "MOVE_BACKSTEP_1",
+                                       "KICK_UP",
+                                       "WOBBLE",
+                                       "PARRY_1",
+                                       "PARRY_2",
+                                       "MOVE_BACKSTEP_2",
+                                       "GUARD_START",
+                                       "GUARD_SUSPEND",
+                                       "PARRY_3",
+                                       "PASSIVE_PARRY_START",
+                                       "PASSIVE_PARRY_SUSPEND"};
+
+}  // namespace
 
 PlayerAnimator::PlayerAnimator(engine::Node& place, float depth) : Figure(place, {}, depth) { Hide(); }
 
@@ -19,7 +42,7 @@ void PlayerAnimator::Header(std::string_view header) {
 }
 
 void PlayerAnimator::Play(std::string_view clip, float speed, bool weapon, float from) {
-  const std::string name = header_ + std::string(clip);
+  const std::string name = std::ranges::count(kOfSet, clip) > 0 ? header_ + std::string(clip) : std::string(clip);
   if (!PlayNamed(name, speed, weapon, from)) engine::LogWarning("NotFoundAnimatorStateName : ", name);
 }
 

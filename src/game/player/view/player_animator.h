@@ -24,7 +24,7 @@ class PlayerAnimator {
   void Load(std::string_view object);
   void Header(std::string_view header);  ///< another set of the clips of his own: "BATTO_"; "" is the first one
 
-  /// A clip of his own, in the set that is on.
+  /// A clip that he has with every weapon. Some look different in the set that is on.
   void Play(std::string_view clip, float speed = 1, bool weapon = true, float from = 0);
   /// A clip as it is named; false when there is none.
   bool PlayNamed(std::string_view clip, float speed, bool weapon = true, float from = 0);

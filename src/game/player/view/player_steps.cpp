@@ -1,8 +1,10 @@
 // The player's steps and leaps.
 
+#include <algorithm>
 #include <cstdlib>
 
 #include "engine/log.h"
+#include "engine/number.h"
 #include "game/core/static.h"
 #include "game/effect/effect.h"
 #include "game/player/model/player_model.h"
@@ -23,7 +25,7 @@ enum { SLIP = 4, MOVE = 99, PUSH = 100 };
 constexpr float kDashTime = 0.28f;  // steps as quick as this leave a red trail
 constexpr float kRunTime = 0.36f;
 
-const Curve kFirstStep{"soft 1:1"};
+const Curve kFirstStep{"line .5:.62 soft 1:1"};
 const Curve kNextStep{"line 1:1"};
 const Curve kBackstep{"soft .8:1"};
 const Curve kLeap{"smooth 1:1"};
@@ -57,55 +59,57 @@ void PlayerAnimation::Pushed(float distance) {
 
 void PlayerAnimation::MoveForward(float time) {
   const Model::Grid::Grid& grid = player_.Grid;
-  const bool goesOn = step_.Enabled();
+  const bool goesOn = forwardStep_.Enabled();
   if (!goesOn) time *= 1.28f;
   const float x = goesOn ? tween_.ViewX() : grid.ViewX();
   const float y = goesOn ? tween_.ViewY() : grid.ViewY();
   const float end = grid.ViewX() + ONE_GRID_DISTANCE;
-  const Curve* curve = goesOn ? &kNextStep : &kFirstStep;
+  const bool isShadow = player_.EnchantVariantStates.ShadowBlink.IsActive();
   const bool isDash = 2 * time <= 1.24f;
-  tween_.AnimationXY(MOVE, time, x, end, curve, y, y, nullptr);
-  main_.Play(isDash ? "DASH" : "WALK", 1 / (isDash ? 2 * time : time));
+  const std::string_view clip = isDash ? "DASH" : "WALK";
+  tween_.AnimationXY(MOVE, time, x, end, goesOn ? &kNextStep : &kFirstStep, y, y, nullptr, isShadow ? 2.f : 0);
+  main_.Play(clip, 1 / (isDash ? 2 * time : time));
   if (isDash) Effect::Effect::Get().Smoke.LandingSmoke.ToLeft(0.0333f, grid.ViewX(), grid.ViewY());
-  if (player_.EnchantVariantStates.ShadowBlink.IsActive()) {
-    shadowTween_.AnimationXY(MOVE, 2 * time, x, end, curve, y, y, nullptr);
-    shadow_.Play(isDash ? "DASH" : "WALK", 1 / (isDash ? 4 * time : 2 * time));
+  if (isShadow) {
+    shadow_.Play(clip, 1 / (isDash ? 4 * time : 2 * time));
     HideShadow(time * 1.28f);
   }
   Slip(time);
-  step_.Start(time + 0.16f);
+  forwardStep_.Start(time + 0.16f);
 }
 
+/// The first step crouches before it leaves, the next ones go on from wherever he is seen.
 void PlayerAnimation::Run(float time) {
   const float x = player_.Grid.ViewX();
   Slip(time);
-  if (step_.Enabled()) {
-    tween_.AnimationX(MOVE, time, tween_.ViewX(), x + ONE_GRID_DISTANCE, &kNextStep);
+  if (runStep_.Enabled()) {
     runTime_ = time;
-    Stride(time, 0);
+    tween_.AnimationX(MOVE, time, tween_.ViewX(), x + ONE_GRID_DISTANCE, &kNextStep);
+    Stride(0);
   } else {
     const float lead = time <= kDashTime ? 0.067f : 0.1f;
-    runTime_ = time - lead;
-    if (!cusion_.Enabled() && player_.Guard.IsGuard()) Cusion();
+    runTime_ = std::max(time - lead, engine::Seconds(1));
+    runStartX_ = x;
+    if (!cusion_.Enabled() && !player_.Guard.IsGuard()) main_.Play("TRANS_STAGE_JUMP_END");
     Cancel<&PlayerAnimation::Event_Run>();
     After<&PlayerAnimation::Event_Run>(lead);
   }
-  step_.Start(runTime_ * 1.2f);
+  runStep_.Start(runTime_ * 1.2f);
 }
 
 void PlayerAnimation::Event_Run() {
-  const float x = player_.Grid.ViewX();
-  tween_.AnimationX(MOVE, runTime_, x, x + ONE_GRID_DISTANCE, &kFirstStep);
-  Stride(runTime_, 0.35f);
+  tween_.AnimationX(MOVE, runTime_, runStartX_, runStartX_ + ONE_GRID_DISTANCE, &kFirstStep);
+  Stride(0.35f);
 }
 
-void PlayerAnimation::Stride(float time, float from) {
-  main_.Play(time <= kRunTime ? "DASH" : "WALK", 1 / time, true, from);
-  main_.Figure.RedEye(time <= kDashTime);
+void PlayerAnimation::Stride(float from) {
+  if (isDead_) return;
+  main_.Play(moveTime_ <= kRunTime ? "DASH" : "WALK", 1 / runTime_, true, from);
+  main_.Figure.RedEye(moveTime_ <= kDashTime);
 }
 
 void PlayerAnimation::Slip(float time) {
-  slipTime_ = time;
+  moveTime_ = time;
   Cancel<&PlayerAnimation::Event_Slip>();
   After<&PlayerAnimation::Event_Slip>(time + 0.032f);
 }
@@ -118,7 +122,7 @@ void PlayerAnimation::Event_Slip() {
   if (!player.Grid.IsMoving() && player.Action.IsReady() && !delay_.Enabled() && !player.FlickParry.IsBusy() &&
       !player.Guard.IsGuard())
     Wait();
-  const bool quick = slipTime_ <= 0.26f;
+  const bool quick = moveTime_ <= 0.26f;
   tween_.AnimationX(SLIP, quick ? 0.27f : 0.2f, tween_.ViewX(), tween_.ViewX() + (quick ? 6.f : 4.f));
 }
 
@@ -127,11 +131,11 @@ void PlayerAnimation::MoveBackstep(float time) {
   const float x = player_.Grid.ViewX();
   const float y = player_.Grid.ViewY();
   const std::string_view clip = backstep_.Next() == 0 ? "MOVE_BACKSTEP_1" : "MOVE_BACKSTEP_2";
+  const bool isShadow = player_.EnchantVariantStates.ShadowBlink.IsActive();
   main_.Play(clip, 1 / time);
-  tween_.AnimationXY(MOVE, time, x, x - ONE_GRID_DISTANCE, &kBackstep, y, y, nullptr);
-  if (!player_.EnchantVariantStates.ShadowBlink.IsActive()) return;
+  tween_.AnimationXY(MOVE, time, x, x - ONE_GRID_DISTANCE, &kBackstep, y, y, nullptr, isShadow ? 2.f : 0);
+  if (!isShadow) return;
   shadow_.Play(clip, 1 / (2 * time));
-  shadowTween_.AnimationXY(MOVE, 2 * time, x, x - ONE_GRID_DISTANCE, &kBackstep, y, y, nullptr);
   HideShadow(1.28f * time);
 }
 
@@ -141,8 +145,8 @@ void PlayerAnimation::DodgeShadowAnimation() {
   const float x = player_.Grid.ViewX();
   shadow_.Play("MOVE_BACKSTEP_1", 1 / time);
   HideShadow(time);
-  shadowTween_.SetViewY(tween_.ViewY());
-  shadowTween_.AnimationX(MOVE, time, x, x - ONE_GRID_DISTANCE, &kBackstep);
+  tween_.SHADOW.SetViewY(tween_.ViewY());
+  tween_.SHADOW.AnimationX(MOVE, time, x, x - ONE_GRID_DISTANCE, &kBackstep);
 }
 
 void PlayerAnimation::MoveCancel() {
@@ -171,7 +175,7 @@ void PlayerAnimation::FieldJump(std::string_view clip, float time, float distanc
                                       : kLeapDeep;
   tween_.AnimationXY(MOVE, time, x, x + distance, &kLeap, y, y + ONE_HEIGHT_DISTANCE * static_cast<float>(height),
                      &curve);
-  main_.PlayNamed(clip, 1 / time);
+  main_.Play(clip, 1 / time);
 }
 
 void PlayerAnimation::TransportField_JointToForward(float animationTime, int defferenceHeight) {
@@ -195,11 +199,11 @@ void PlayerAnimation::TransStage_JUMP() {
   const float distance = right && left ? 8 : right ? -ONE_GRID_DISTANCE : ONE_GRID_DISTANCE;
   tween_.AnimationXY(MOVE, 1.2f, tween_.ViewX(), tween_.ViewX() + distance, &kLeap, tween_.ViewY(),
                      tween_.ViewY() - 12 * ONE_HEIGHT_DISTANCE, &kJumpAway);
-  main_.PlayNamed("TRANS_STAGE_JUMP_START", 1);
+  main_.Play("TRANS_STAGE_JUMP_START");
   After<&PlayerAnimation::Event_Roll>(0.12f);
 }
 
-void PlayerAnimation::Event_Roll() { main_.PlayNamed("TRANS_STAGE_JUMP_ROLL", 1, false); }
+void PlayerAnimation::Event_Roll() { main_.Play("TRANS_STAGE_JUMP_ROLL", 1, false); }
 
 void PlayerAnimation::TransStage_LANDING() {
   if (isDead_) return;
@@ -211,6 +215,6 @@ void PlayerAnimation::TransStage_LANDING() {
   After<&PlayerAnimation::Event_Landed>(1);
 }
 
-void PlayerAnimation::Event_Landed() { main_.PlayNamed("TRANS_STAGE_JUMP_END", 1); }
+void PlayerAnimation::Event_Landed() { main_.Play("TRANS_STAGE_JUMP_END"); }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::View

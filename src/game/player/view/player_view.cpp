@@ -7,16 +7,31 @@ namespace GameSystem::World2D::PhantomObject::Player::View {
 
 PlayerView::PlayerView(Model::PlayerModel& player)
     : Tween(player.Grid, engine::Screen::Get().World),
-      ShadowTween(player.Grid, engine::Screen::Get().World),
-      PlayerAnimation(player, Tween, ShadowTween),
+      PlayerAnimation(player, Tween),
       TargetMark(player),
       GuardValue(Tween.TweenEntity()),
-      Bar(Tween.TweenEntity()),
-      ShootArrow(player),
-      BindTrapBite(Tween.TweenEntity()),
-      PowerUpArrow(Tween.TweenEntity(), "PowerUpArrow", {}, STATIC::ZLAYER_EFFECT_FRONT),
-      OverViewItem(Tween.TweenEntity(), "OverViewItem", {0, 40}, STATIC::ZLAYER_EFFECT_FRONT),
-      MogMogPerticle(Tween.TweenEntity(), "MogMogPerticle", {}, STATIC::ZLAYER_EFFECT_FRONT),
-      ShootDamage_PinArrow(Tween.TweenEntity()) {}
+      ChargeBar(Tween.TweenEntity()),
+      DelayBar(Tween.TweenEntity()),
+      ChargeBall(Tween.TweenEntity()),
+      PowerUpArrow(Tween.TweenEntity()),
+      CountSootPopUp(Tween.TweenEntity()),
+      MusicSymbol(Tween.TweenEntity()),
+      BlueLight(Tween.TweenEntity()),
+      InventoryBag(Tween.TweenEntity()),
+      AutoTapAnimation(Tween.TweenEntity()),
+      OverViewItem(Tween.TweenEntity()),
+      MogMogPerticle(Tween.TweenEntity()),
+      ShootArrow(player, Tween),
+      ShootDamage_PinArrow(Tween.TweenEntity()),
+      WarpChainRoll(Tween.TweenEntity(), PlayerAnimation),
+      PullSword(Tween.TweenEntity(), PlayerAnimation),
+      BindTrapBite(Tween.TweenEntity()) {}
+
+void PlayerView::SetDestroy() {
+  Rope.SetDestroy();
+  Pile.SetDestroy();
+  BindPile.SetDestroy();
+  BindTrapBite.SetDestroy();
+}
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::View

@@ -60,7 +60,7 @@ std::vector<Target> ShootArrow::ShotsOf(const Bullet& bullet) const {
 }
 
 Flight::Legs ShootArrow::WayOf(const Kind& kind, std::span<const Target> shots) const {
-  const Shooter from{player_.Grid.X(), player_.Grid.Y(), {player_.Grid.ViewX(), player_.Grid.ViewY()}};
+  const Shooter from{player_.Grid.X(), player_.Grid.Y(), {drawn_.ViewX(), drawn_.ViewY()}};
   switch (kind.Effect) {
     case ShootEffect::ARC_ARROW: return kind.Way.Arc(from, shots, 4, 18, -270);
     case ShootEffect::STRAIGHT_JABELIN: return kind.Way.Arc(from, shots, 6, 22, -90);

@@ -5,13 +5,14 @@
 #include "flight.h"
 #include "game/core/item_data.h"
 #include "game/player/model/shoot_arrow.h"
+#include "tween.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::View {
 
 /// The player's arrows, his thrown javelin and his fishing float, in flight.
 class ShootArrow : public Model::ShootArrow {
  public:
-  explicit ShootArrow(Model::PlayerModel& player) : player_(player) {}
+  ShootArrow(Model::PlayerModel& player, const Tween& drawn) : player_(player), drawn_(drawn) {}
 
   bool Animation(const ComponentLogic::Bullet& bullet) override;
 
@@ -46,6 +47,7 @@ class ShootArrow : public Model::ShootArrow {
   bool ThrowJavelin(Kind& kind, std::span<const Target> shots);
 
   Model::PlayerModel& player_;
+  const Tween& drawn_;
   Kind kinds_[6] = {
       {ENUM::ShootEffect::STRAIGHT_ARROW, "StraightArrow", 2}, {ENUM::ShootEffect::ARC_ARROW, "ArcArrow", 1},
       {ENUM::ShootEffect::STRAIGHT_JABELIN, "ArcJabelin", 1},  {ENUM::ShootEffect::FALL_ARROW, "FallArrow", 2},

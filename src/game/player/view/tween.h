@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/node.h"
-#include "engine/tween.h"
 #include "game/forward.h"
+#include "game/world/slide.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::View {
 
@@ -25,25 +25,41 @@ class Tween {
   bool OnStand_GridLeftEdge() const;
   bool OnStand_GridRightEdge() const;
 
-  void Animation_GoToCenterInLocalGrid(float timeLength);         ///< one unit nearer to the middle of the cell
-  void Animation_BlurInLocalGrid(float timeLength, float blurX);  ///< a small push that stays near the cell
-  void Shake(float timeLength, float distance);
   void AnimationX(int priority, float timeLength, float startViewX, float endViewX,
                   const engine::Curve* curve = nullptr);
   void AnimationXY(int priority, float timeLength, float startViewX, float endViewX, const engine::Curve* curveX,
                    float startViewY, float endViewY, const engine::Curve* curveY);
 
- private:
-  struct Axis : engine::Tween {
-    using Tween::Tween;
-    void Start(int priority, const Way& way);
-    int Priority = 0;
-  };
-
+ protected:
   const Model::Grid::Grid& grid_;
+
+ private:
   engine::Node node_;
-  Axis x_{node_, &engine::Node::X};
-  Axis y_{node_, &engine::Node::Y};
+  ComponentView::Slide x_{node_, &engine::Node::X};
+  ComponentView::Slide y_{node_, &engine::Node::Y};
+};
+
+/// Where the player is drawn, with the shadow that some of his motions leave behind. `shadowWeight` is how many times
+/// longer the shadow takes; 0 leaves none.
+class TweenList : public Tween {
+ public:
+  TweenList(const Model::Grid::Grid& grid, engine::Node& parent) : Tween(grid, parent), SHADOW(grid, parent) {}
+
+  void SetSuspendTween();  ///< the shadow, too
+
+  void Animation_GoToCenterInLocalGrid(float timeLength, bool visualizeShadow = false);  ///< one unit nearer to it
+  /// A small push that stays near the middle of the cell.
+  void Animation_BlurInLocalGrid(float timeLength, float blurX, bool visualizeShadow = false);
+  void Shake(float timeLength, float distance, bool visualizeShadow = false);
+  void AnimationX(int priority, float timeLength, float startViewX, float endViewX,
+                  const engine::Curve* curve = nullptr, float shadowWeight = 0);
+  void AnimationXY(int priority, float timeLength, float startViewX, float endViewX, const engine::Curve* curveX,
+                   float startViewY, float endViewY, const engine::Curve* curveY, float shadowWeight = 0);
+
+  Tween SHADOW;
+
+ private:
+  void HoldShadow(float timeLength);
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::View

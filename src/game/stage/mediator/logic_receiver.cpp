@@ -162,9 +162,9 @@ void LogicReceiver::DropItem_Remove(int dropItemIndex) {
 
 /// A shaving flies from the player, down to the left.
 void LogicReceiver::DropItem_Peel(ENUM::ItemName itemName) {
-  const auto& grid = logic_.Phantom.Player.Grid;
-  const float x = grid.ViewX();
-  const float y = grid.ViewY() + kHands;
+  const auto& player = logic_.Phantom.View.Tween;
+  const float x = player.ViewX();
+  const float y = player.ViewY() + kHands;
   view_.FlyingDropItem.ManualAnimation(kPeelTime, x, x - 16, y, y - 24, PeelOf(itemName), false, 1);
 }
 

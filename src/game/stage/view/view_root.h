@@ -20,6 +20,7 @@ class ViewRoot : public engine::Current<ViewRoot> {
     StageObject.SetSync_UpdateStage(logic_);
   }
   void SetSync_UpdatePlayerGrid() { StageObject.SetSync_UpdatePlayerGrid(logic_); }  ///< after each of his steps
+  void SetSync_BreakLink();  ///< the rabbit's sword is burnt: it comes back to its monument
 
   GroundMold GroundMold_M;
   View::StageObject StageObject;

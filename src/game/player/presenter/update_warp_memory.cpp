@@ -1,0 +1,120 @@
+#include "update_warp_memory.h"
+
+#include "game/core/save/binary_save_data.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/sound/bgm.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/ui/ui_root.h"
+#include "game/world/camera_work.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Presenter {
+
+using ENUM::Stage;
+using SoundSystem::EnumSE;
+using SoundSystem::SE;
+
+void UpdateWarpMemory::SetSync_UpdatePlayerGrid() {
+  if (!OnMonument() && !OnRecallStone()) UIRoot::Get().Button_WarpList.SetUnvisible();
+}
+
+bool UpdateWarpMemory::IsOn(const World2D::Stage::Logic::ObjectLocation& place) const {
+  return place.OnStand(player_.Logic) && player_.Logic.Enemy.CountEnemy_FromXY(place.X, place.Y) == 0;
+}
+
+/// A list of one place would lead nowhere.
+bool UpdateWarpMemory::ShowList() const {
+  if (player_.Logic.Stage.StageObject.WarpMemory.ToCountMemoried() > 1) UIRoot::Get().Button_WarpList.SetVisualize();
+  return true;
+}
+
+bool UpdateWarpMemory::OnMonument() {
+  auto& stage = player_.Logic.Stage;
+  const Stage now = stage.Primary.Infomation.StageName_Now;
+  if (!IsOn(stage.StageObject.Monument.Location) ||
+      (now == Stage::ASH_DRIFT_02 && player_.Logic.TrackUsagiLink.RemovedThisWorld()))
+    return false;
+  const auto* const point = stage.StageObject.WarpMemory.ToData(now);
+  if (!point || point->Memoried) return ShowList();
+  UnlockMonument();
+  return true;
+}
+
+bool UpdateWarpMemory::OnRecallStone() {
+  auto& stage = player_.Logic.Stage;
+  if (!IsOn(stage.StageObject.RecallPoint.Location)) return false;
+  const auto* const point = stage.StageObject.WarpMemory.ToData(stage.Primary.Infomation.StageName_Now);
+  if (!point || point->Memoried) return ShowList();
+  UnlockRecallStone();
+  return true;
+}
+
+void UpdateWarpMemory::Remember() const {
+  auto& stage = player_.Logic.Stage;
+  if (auto* const point = stage.StageObject.WarpMemory.ToData(stage.Primary.Infomation.StageName_Now)) {
+    point->Memoried = true;
+  }
+  player_.Save();
+  if (auto* const save = player_.Logic.Save()) save->WarpPoint.Save();
+}
+
+void UpdateWarpMemory::UnlockMonument() {
+  constexpr float kCeremony = 8.4f;
+  player_.Logic.Grid.Freeze.SetFreeze(kCeremony);
+  Remember();
+  const bool isLobby = player_.Logic.Stage.Primary.Infomation.StageName_Now == Stage::LOBBY;
+  After<&UpdateWarpMemory::Motion>(1.88f);
+  After<&UpdateWarpMemory::SoundWind>(2.04f);
+  After<&UpdateWarpMemory::ShowWarp>(isLobby ? 8.8f : 3.8f);
+  if (!isLobby) return;
+  After<&UpdateWarpMemory::CameraClose>(2.6f);
+  After<&UpdateWarpMemory::MusicOfNest>(5.8f);
+  After<&UpdateWarpMemory::NameNest>(6);
+  After<&UpdateWarpMemory::ShowMap>(6.64f);
+  After<&UpdateWarpMemory::CameraFar>(6.8f);
+}
+
+void UpdateWarpMemory::Motion() {
+  player_.View.Tween.SetViewX(player_.Logic.Grid.ViewX());
+  player_.View.PlayerAnimation.Appeal();
+}
+
+void UpdateWarpMemory::SoundWind() { SE::Get().ToPlay(EnumSE::SE063_WIND_SLASH_A); }
+
+void UpdateWarpMemory::CameraClose() {
+  const Model::Grid::Grid& grid = player_.Logic.Grid;
+  CameraWork::CameraWork::Get().ToTracking(3.88f, grid.ViewX(), grid.ViewY() - 19, false);
+}
+
+void UpdateWarpMemory::MusicOfNest() { SoundSystem::BGM::Get().ToPlay(SoundSystem::EnumBGM::BGM_27_ASH_NEST); }
+void UpdateWarpMemory::NameNest() { UIRoot::Get().MapNameCutIN.Display_ASH(); }
+void UpdateWarpMemory::ShowMap() { UIRoot::Get().Map.SetSync_UpdateStage(); }
+
+void UpdateWarpMemory::CameraFar() {
+  const Model::Grid::Grid& grid = player_.Logic.Grid;
+  CameraWork::CameraWork::Get().ToTracking(15.52f, grid.ViewX(), grid.ViewY() - 37, false);
+}
+
+void UpdateWarpMemory::ShowWarp() {
+  UIRoot::Get().Button_WarpList.SetVisualize();
+  After<&UpdateWarpMemory::SetMemory>(0.01f);
+}
+
+void UpdateWarpMemory::SetMemory() {
+  UIRoot::Get().Button_WarpList.SetMemory(player_.Logic.Stage.Primary.Infomation.StageName_Now);
+  if (!std::exchange(isRecallStone_, false)) return;
+  player_.View.Tween.SetViewX(player_.Logic.Grid.ViewX());
+  player_.View.PlayerAnimation.GuardSuspend();
+}
+
+void UpdateWarpMemory::UnlockRecallStone() {
+  const float time =
+      UIRoot::Get().Button_WarpList.ToLinkTimeLength(player_.Logic.Stage.Primary.Infomation.StageName_Now);
+  player_.Logic.Grid.Freeze.SetFreeze(time + 0.48f);
+  isRecallStone_ = true;
+  ShowWarp();
+  After<&UpdateWarpMemory::UnlockAndSave>(time);
+}
+
+void UpdateWarpMemory::UnlockAndSave() { Remember(); }
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Presenter

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "game/stage/logic/object_location.h"
+#include "player_presenter.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Presenter {
+
+/// The monuments and recall stones to which he can warp. The first time on one it is remembered, with a little
+/// ceremony; later it opens the list of all.
+class UpdateWarpMemory : public engine::Component {
+ public:
+  explicit UpdateWarpMemory(const PlayerPresenter& player) : player_(player) {}
+
+  void SetSync_UpdatePlayerGrid();  ///< he stands on another cell
+
+ private:
+  bool IsOn(const Stage::Logic::ObjectLocation& place) const;
+  bool OnMonument();
+  bool OnRecallStone();
+  bool ShowList() const;
+
+  void UnlockMonument();
+  void UnlockRecallStone();
+  void Remember() const;
+
+  void Motion();
+  void SoundWind();
+  void CameraClose();
+  void MusicOfNest();
+  void NameNest();
+  void ShowMap();
+  void CameraFar();
+  void ShowWarp();
+  void SetMemory();
+  void UnlockAndSave();
+
+  const PlayerPresenter& player_;
+  bool isRecallStone_ = false;
+};
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Presenter

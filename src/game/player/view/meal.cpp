@@ -1,0 +1,88 @@
+#include "meal.h"
+
+#include "engine/curve.h"
+#include "engine/random.h"
+#include "game/core/static.h"
+#include "game/paper/kit.h"
+#include "game/paper/recipe.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::View {
+
+namespace {
+
+constexpr float kUpdateTime = 0.16f;
+
+}  // namespace
+
+OverViewItem::OverViewItem(engine::Node& player)
+    : hop_(player), item_(hop_, "OverViewItem", {}, STATIC::ZLAYER_PLAYER_ANIMATION - 100) {}
+
+void OverViewItem::SetVisualize(std::string_view icon, float shiftX, float shiftY, float angle) {
+  item_.Place({shiftX, shiftY});
+  item_.Rotation(angle);
+  item_.Item(paper::Kit::Get().Icon("item", icon));
+  item_.Show("SHOW", 0);
+}
+
+void OverViewItem::Shake(bool shake) {
+  timer_ = 0;
+  if (shake) {
+    Enable();
+  } else {
+    Disable();
+  }
+}
+
+void OverViewItem::OnFrame(float seconds) {
+  timer_ += seconds;
+  if (timer_ < kUpdateTime) return;
+  timer_ = 0;
+  hop_.Y(hop_.Y() > 0 ? 0.f : 1.f);
+}
+
+void OverViewItem::SetUnvisible() {
+  Disable();
+  item_.Stop();
+}
+
+MogMogPerticle::Flake::Flake(engine::Node& player)
+    : Place(player, {}, STATIC::ZLAYER_EFFECT_FRONT),
+      Picture(Place, "MogMogPerticle"),
+      CurveX(Picture.Recipe().Curve("CurveX")),
+      CurveY(Picture.Recipe().Curve("CurveY")) {
+  Place.Alpha(0);
+  Picture.Show("FLAKE", 0);
+}
+
+void MogMogPerticle::Flake::Fly() {
+  constexpr float kTime = 0.32f;
+  constexpr engine::Point kTargets[] = {{-16, 3}, {0, 16}, {16, 3},  {-10, 6}, {10, 6},
+                                        {-7, 9},  {7, 13}, {-4, 12}, {4, 12}};
+  const engine::Point target = kTargets[engine::Random(std::size(kTargets))];
+  X.Start({.To = target.x, .Length = kTime, .Along = &CurveX, .Whole = true});
+  Y.Start({.To = target.y, .Length = kTime, .Along = &CurveY, .Whole = true});
+  Alpha.Start({.From = 1, .To = 0, .Length = kTime});
+}
+
+MogMogPerticle::MogMogPerticle(engine::Node& player) {
+  constexpr int kFlakes = 4;
+  for (int i = 0; i < kFlakes; ++i) flakes_.emplace_back(player);
+}
+
+void MogMogPerticle::Toggle(bool on) {
+  if (on) {
+    Enable();
+  } else {
+    Disable();
+  }
+}
+
+void MogMogPerticle::OnFrame(float seconds) {
+  timer_ += seconds;
+  if (timer_ < kUpdateTime) return;
+  timer_ = 0;
+  flakes_[next_].Fly();
+  next_ = (next_ + 1) % flakes_.size();
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::View

@@ -1,0 +1,57 @@
+#pragma once
+
+#include <deque>
+#include <string_view>
+
+#include "engine/component.h"
+#include "engine/curve.h"
+#include "engine/tween.h"
+#include "game/paper/effect.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::View {
+
+/// The thing that he eats or washes, in his hands.
+class OverViewItem : engine::Component {
+ public:
+  explicit OverViewItem(engine::Node& player);
+
+  void SetVisualize(std::string_view icon, float shiftX = 0, float shiftY = 0, float angle = 0);
+  void Shake(bool shake);  ///< it hops while he chews
+  void SetUnvisible();
+
+ private:
+  void OnFrame(float seconds) override;
+
+  engine::Node hop_;
+  paper::Effect item_;
+  float timer_ = 0;
+};
+
+/// Flakes of soot that fly from a sooty meal.
+class MogMogPerticle : engine::Component {
+ public:
+  explicit MogMogPerticle(engine::Node& player);
+
+  void Toggle(bool on);
+
+ private:
+  struct Flake {
+    explicit Flake(engine::Node& player);
+    void Fly();
+
+    engine::Node Place;
+    paper::Effect Picture;
+    engine::Curve CurveX, CurveY;
+    engine::Tween X{Place, &engine::Node::X};
+    engine::Tween Y{Place, &engine::Node::Y};
+    engine::Tween Alpha{Place, &engine::Node::Alpha};
+  };
+
+  void OnFrame(float seconds) override;
+
+  std::deque<Flake> flakes_;
+  std::size_t next_ = 0;
+  float timer_ = 0;
+};
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::View

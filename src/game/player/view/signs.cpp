@@ -1,0 +1,76 @@
+#include "signs.h"
+
+#include "engine/number.h"
+#include "game/core/static.h"
+#include "game/paper/recipe.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::View {
+
+using STATIC::ZLAYER_EFFECT_FRONT;
+
+PowerUpArrow::PowerUpArrow(engine::Node& player) : arrows_(player, "PowerUpArrow", {}, ZLAYER_EFFECT_FRONT) {}
+
+void PowerUpArrow::Animate(std::string_view colour) {
+  arrows_.Colours(arrows_.Recipe().Colour(colour));
+  arrows_.Play("MOTION");
+}
+
+CountSootPopUp::CountSootPopUp(engine::Node& player) {
+  constexpr int kPopUps = 4;
+  for (int i = 0; i < kPopUps; ++i)
+    popUps_.emplace_back(player, "CountSootPopUp", engine::Point{}, ZLAYER_EFFECT_FRONT);
+}
+
+void CountSootPopUp::Animation(int count, float shiftX, float shiftY, float invokeTime) {
+  if (count <= 0) return;
+  paper::Effect& popUp = popUps_[next_];
+  next_ = (next_ + 1) % popUps_.size();
+  popUp.Place({shiftX, shiftY});
+  popUp.Text("＋" + STATIC::IntToLargeFontString(count));
+  popUp.Play("MOTION", 1, invokeTime);
+}
+
+MusicSymbol::MusicSymbol(engine::Node& player) : notes_(player, "MusicSymbol", {}, ZLAYER_EFFECT_FRONT) {}
+
+void MusicSymbol::SetAnimation(float loopTimeLength, engine::Colour colorA, engine::Colour colorB, float masterVolume) {
+  if (masterVolume <= 0) return notes_.Play("QUESTION");
+  notes_.Colours(colorA, colorB);
+  notes_.PlayOver("MOTION", loopTimeLength);
+}
+
+BlueLight::BlueLight(engine::Node& player) : light_(player, "BlueLight", {}, ZLAYER_EFFECT_FRONT) {}
+
+void BlueLight::SetAnimation(float x, float y, float timeLength) {
+  if (timeLength <= 0) return;
+  light_.Place({static_cast<float>(engine::Nearest(x)), static_cast<float>(engine::Nearest(y))});
+  light_.PlayOver("MOTION", timeLength);
+}
+
+InventoryBag::InventoryBag(engine::Node& player) : bag_(player, "InventoryBag", {}, ZLAYER_EFFECT_FRONT) {
+  timer_.OnEnd.To<&InventoryBag::Event_End>(*this);
+}
+
+void InventoryBag::SetVisualize(float timeLength) {
+  bag_.Play("SHOW");
+  timer_.Start(timeLength);
+}
+
+void InventoryBag::SetUnvisible() {
+  timer_.Stop();
+  bag_.Stop();
+}
+
+AutoTapAnimation::AutoTapAnimation(engine::Node& player)
+    : arrow_(player, "AutoTapAnimation", {}, ZLAYER_EFFECT_FRONT) {}
+
+void AutoTapAnimation::IsVisualize(bool visualize) {
+  if (visualize) {
+    arrow_.Play("VISUALIZE");
+  } else {
+    arrow_.Stop();
+  }
+}
+
+ChargeBall::ChargeBall(engine::Node& player) : balls_(player, "ChargeBall", {}, ZLAYER_EFFECT_FRONT) {}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::View

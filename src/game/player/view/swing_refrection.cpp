@@ -1,0 +1,48 @@
+#include "swing_refrection.h"
+
+#include <algorithm>
+
+#include "engine/curve.h"
+#include "engine/screen.h"
+#include "game/core/static.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::View {
+
+SwingRefrection::SwingRefrection()
+    : item_(engine::Screen::Get().World, "SwingRefrection", {}, STATIC::ZLAYER_EFFECT_FRONT) {}
+
+void SwingRefrection::SetAnimation(const engine::Picture* sprite, float timeLength, int startX, int endX, int startY,
+                                   int endY, float height, float viewSpriteScale) {
+  constexpr float kShift = 12;
+  if (timeLength <= 0) return;
+  start_ = {STATIC::ToViewX(startX) + kShift, STATIC::ToViewY(startY) + kShift};
+  end_ = {STATIC::ToViewX(endX), STATIC::ToViewY(endY) + kShift};
+  top_ = std::max(start_.y, end_.y) + height;
+  timeLength_ = timeLength;
+  time_ = 0;
+  item_.Item(sprite);
+  item_.Scale(viewSpriteScale);
+  Show(0);
+  item_.Play("MOTION");
+  Enable();
+}
+
+void SwingRefrection::OnFrame(float seconds) {
+  time_ += seconds;
+  if (time_ >= 2 * timeLength_) return SetUnvisible();
+  Show(time_ / timeLength_);
+}
+
+void SwingRefrection::Show(float share) {
+  using Curve = engine::Curve;
+  const float y = share < 0.5f ? start_.y + (top_ - start_.y) * Curve::Ease(Curve::Way::Soft, 2 * share)
+                               : top_ - (top_ - end_.y) * Curve::Ease(Curve::Way::Fast, std::min(1.f, 2 * share - 1));
+  item_.Place({start_.x + (end_.x - start_.x) * share, y});
+}
+
+void SwingRefrection::SetUnvisible() {
+  Disable();
+  item_.Stop();
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::View

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/component.h"
+#include "game/paper/effect.h"
+
+namespace engine {
+class Picture;
+}
+
+namespace GameSystem::World2D::PhantomObject::Player::View {
+
+/// What he has batted away, in an arc to whom it will hit, and past him.
+class SwingRefrection : engine::Component {
+ public:
+  SwingRefrection();
+
+  void SetAnimation(const engine::Picture* sprite, float timeLength, int startX, int endX, int startY, int endY,
+                    float height, float viewSpriteScale);
+  void SetUnvisible();
+
+ private:
+  void OnFrame(float seconds) override;
+  void Show(float share);
+
+  paper::Effect item_;
+  engine::Point start_, end_;
+  float top_ = 0;
+  float time_ = 0, timeLength_ = 0;
+};
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::View

@@ -1,0 +1,112 @@
+#include "game/player/view/player_view.h"
+
+#include <algorithm>
+
+#include "../../world.h"
+
+namespace {
+
+using ENUM::PlayersAbility;
+using SoundSystem::EnumSE;
+
+class ViewTest : public WorldTest {
+ protected:
+  int Heard(EnumSE sound) const { return static_cast<int>(std::ranges::count(se.Played, sound)); }
+
+  GameSystem::World2D::PhantomObject::Player::Model::PlayerModel& player = world.Player;
+  GameSystem::World2D::PhantomObject::Player::View::PlayerView& view = world.View;
+};
+
+TEST_F(ViewTest, AShadowStaysWhereAPushBegan) {
+  Load("000");
+  view.Tween.SetViewXY(2, 0);
+  view.Tween.Animation_BlurInLocalGrid(0.1f, 4, true);
+  Frames(8);
+  EXPECT_EQ(view.Tween.ViewX(), 6);
+  EXPECT_EQ(view.Tween.SHADOW.ViewX(), 2);
+  view.Tween.AnimationX(99, 0.1f, 0, 37, nullptr, 2);
+  Frames(6);
+  EXPECT_EQ(view.Tween.ViewX(), 37);
+  EXPECT_NEAR(view.Tween.SHADOW.ViewX(), 18, 2);
+}
+
+TEST_F(ViewTest, AnotherWeaponNeitherHidesNorShowsHim) {
+  data.Player[0].ANIMATION_OBJECT = "TREE_STICK";
+  Load("000");
+  for (const bool seen : {true, false}) {
+    if (seen) {
+      view.PlayerAnimation.Wait();
+    } else {
+      view.PlayerAnimation.SpriteHide();
+    }
+    player.SetLoad_ForUpdateMainEquip();
+    EXPECT_EQ(view.PlayerAnimation.IsVisualized(), seen);
+  }
+}
+
+TEST_F(ViewTest, AnAlarmSoundsOnlyWhenHeFallsIntoDanger) {
+  Load("000");
+  constexpr struct {
+    int Before, Damage, Alarms;
+  } kCases[] = {{30, 15, 1}, {15, 5, 0}, {30, 10, 1}, {30, 30, 0}, {100, 50, 0}};
+  for (const auto& [before, damage, alarms] : kCases) {
+    player.HP.Initialize_FirstTime(before, 100);
+    se.Played.clear();
+    player.HP.SetDamage(damage, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+    EXPECT_EQ(Heard(EnumSE::SE051_HP_ALERT), alarms) << before << " - " << damage;
+  }
+}
+
+TEST_F(ViewTest, HeRunsAlongABladeAndLeapsBack) {
+  Load("0000", {{ENUM::Enemy::LONG_SWORD_LV1_TYPE_WAIT, 2, 0, 6000}});
+  data.PlayersAbility[1].CATEGORIZE_BLADE_WALK_SLASH = true;
+  Wield(ENUM::ItemName::TREE_STICK);
+  ASSERT_TRUE(player.BladeWalk.SetBladeWalk(3.6f, 0));
+  Frames(12);
+  EXPECT_EQ(view.Tween.ViewY(), 8);
+  Frames(190);
+  EXPECT_FALSE(player.BladeWalk.IsActive());
+  Frames(20);
+  EXPECT_EQ(view.Tween.ViewY(), 0);
+  EXPECT_EQ(view.Tween.ViewX(), player.Grid.ViewX());
+}
+
+TEST_F(ViewTest, AMonumentIsRememberedOnceAndNotBesideAFoe) {
+  Load("0000", {{ENUM::Enemy::BARRICADE_TREE, 3, 0}});
+  auto& point = stage.StageObject.WarpMemory.Data[0];
+  point.StageName = ENUM::Stage::FOREST_01;
+  point.Memoried = false;
+  const auto walk = [&] {
+    player.SetAction(PlayersAbility::MoveForward);
+    Frames(60);
+  };
+  stage.StageObject.Monument.Location = {3, 0, 0};
+  player.Grid.SetEnter(3, 0, 0, true);
+  EXPECT_FALSE(point.Memoried);
+  player.Grid.SetEnter(0, 0, 0, true);
+  stage.StageObject.Monument.Location = {1, 0, 0};
+  walk();
+  EXPECT_TRUE(point.Memoried);
+  EXPECT_TRUE(player.Grid.Freeze.IsFreeze());
+  Frames(60 * 9);
+  EXPECT_FALSE(player.Grid.Freeze.IsFreeze());
+  player.SetAction(PlayersAbility::MoveBack);
+  Frames(60);
+  walk();
+  EXPECT_EQ(player.Grid.X(), 1);
+  EXPECT_FALSE(player.Grid.Freeze.IsFreeze());
+}
+
+TEST_F(ViewTest, ACrashedGuardIsHeardTwice) {
+  Load("000");
+  constexpr std::pair<ENUM::WobbleCategory, int> kCases[] = {{ENUM::WobbleCategory::RECOIL_GUARD, 1},
+                                                             {ENUM::WobbleCategory::GUARD_CRASH, 2}};
+  for (const auto& [category, times] : kCases) {
+    se.Played.clear();
+    player.Wobble.SetActivate(category, 0.1f);
+    EXPECT_EQ(Heard(EnumSE::SE073_PLAYER_WOBBLE_GUARD_BREAK), times);
+    Frames(10);
+  }
+}
+
+}  // namespace
