@@ -1,4 +1,6 @@
+#include "../../assets.h"
 #include "../../world.h"
+#include "game/core/classify.h"
 
 namespace {
 
@@ -23,6 +25,50 @@ TEST_F(PresenterTest, HisPictureFollowsHisSteps) {
   Frames(90);
   EXPECT_EQ(player.Grid.X(), 0);
   EXPECT_NEAR(view.Tween.ViewX(), 0, 8);
+}
+
+/// Without one of them he would stand still where he should move.
+TEST_F(PresenterTest, HeMovesWithEverythingInHisHand) {
+  constexpr std::string_view kClips[] = {"SPRITE_HIDE",
+                                         "WAIT",
+                                         "APPEAL",
+                                         "DAMAGE",
+                                         "DEAD",
+                                         "WALK",
+                                         "DASH",
+                                         "MOVE_BACKSTEP_1",
+                                         "MOVE_BACKSTEP_2",
+                                         "WHIP_HOOK",
+                                         "LANDING",
+                                         "TRANS_FIELD_JUMP_FORWARD_S",
+                                         "TRANS_FIELD_JUMP_FORWARD_W",
+                                         "TRANS_FIELD_JUMP_BACKWARD",
+                                         "TRANS_STAGE_JUMP_START",
+                                         "TRANS_STAGE_JUMP_ROLL",
+                                         "TRANS_STAGE_JUMP_END",
+                                         "BAG_OPEN",
+                                         "EAT_END",
+                                         "MOGMOG",
+                                         "GRIP",
+                                         "KICK_UP",
+                                         "WOBBLE",
+                                         "GUARD_START",
+                                         "GUARD_SUSPEND",
+                                         "GUARD_BREAK",
+                                         "GUARD_CRASH",
+                                         "PARRY_1",
+                                         "PARRY_2",
+                                         "PARRY_3",
+                                         "PASSIVE_PARRY_START",
+                                         "PASSIVE_PARRY_SUSPEND",
+                                         "LOOP_RUN",
+                                         "CATCH"};
+  paper::Figure figure(screen.World);
+  for (const DataAsset_Player& item : RealData().Player) {
+    if (!ENUM::IS_EQUIPMENT(item.ITEM_CATEGORY)) continue;
+    ASSERT_TRUE(figure.Wear(item.ANIMATION_OBJECT)) << item.ANIMATION_OBJECT;
+    for (const std::string_view clip : kClips) EXPECT_TRUE(figure.Has(clip)) << item.ANIMATION_OBJECT << " " << clip;
+  }
 }
 
 TEST_F(PresenterTest, AStrongerSlideIsNotBrokenOff) {
