@@ -1,0 +1,106 @@
+#pragma once
+
+#include "engine/session.h"
+#include "game/core/component_root.h"
+
+/// Two thumbs on the pads of the running game, as different people play.
+class Thumbs {
+ public:
+  enum class Player {
+    BEGINNER,  ///< taps to the right, and nothing else
+    HURRIED,   ///< taps fast, and steps back before a blow
+    GOOD       ///< parries, and answers
+  };
+
+  Thumbs(engine::Session& session, GameSystem::ComponentRoot& root, Player player)
+      : session_(session), root_(root), player_(player) {}
+
+  /// One step of the game.
+  void Step() {
+    ++step_;
+    if (step_ == move_) session_.Move({down_.x + flick_.x, down_.y + flick_.y});
+    if (step_ == up_) session_.Release({down_.x + flick_.x, down_.y + flick_.y});
+    if (step_ > up_) Decide();
+    session_.Steps(1);
+  }
+
+  /// Whoever is alive before him on his field, the nearest first.
+  const GameSystem::World2D::PhantomObject::Enemy::Logic::LogicRoot* Foe() const {
+    const GameSystem::World2D::PhantomObject::Enemy::Logic::LogicRoot* nearest = nullptr;
+    const auto& grid = World().Player.Grid;
+    for (const auto& slot : World().Enemy.EnemyList) {
+      const auto& foe = slot.Logic;
+      if (foe.HP.Current() <= 0 || foe.Grid.FieldIndex() != grid.FieldIndex() || foe.Grid.X() < grid.X()) continue;
+      if (!nearest || foe.Grid.X() < nearest->Grid.X()) nearest = &foe;
+    }
+    return nearest;
+  }
+
+  int Deaths() const { return deaths_; }
+
+ private:
+  static constexpr engine::Point kLeft{-39, -70}, kRight{39, -70};
+
+  const GameSystem::World2D::PhantomObject::PhantomObjectRoot& World() const { return root_.World2D.PhantomObject; }
+  GameSystem::World2D::PhantomObject::PhantomObjectRoot& World() { return root_.World2D.PhantomObject; }
+
+  void Touch(engine::Point place, engine::Point flick, int pause) {
+    session_.Press(place);
+    down_ = place;
+    flick_ = flick;
+    move_ = step_ + 2;
+    up_ = step_ + 4;
+    next_ = step_ + pause;
+  }
+
+  void Decide() {
+    const ENUM::Schedule schedule = root_.Flow.GetSchedule();
+    GameSystem::World2D::PhantomObject::Player::Model::PlayerModel& player = World().Player;
+    if (schedule == ENUM::Schedule::RESPAWN_SELECT && ++wait_ == 60) {
+      ++deaths_;
+      player.Transport.Retry.Activate_ToThis();
+    }
+    if (schedule != ENUM::Schedule::WAIT_FIELD) return;
+    wait_ = 0;
+    if (player.Stage.StageObject.InjectionGate.Location.OnStand(player)) return PullSword();
+    if (step_ >= defend_ && Defend()) return;
+    if (step_ >= next_) Touch(kRight, {}, player_ == Player::BEGINNER ? 24 : 12);
+  }
+
+  bool Defend() {
+    const auto* foe = Foe();
+    if (!foe || foe->Grid.X() - World().Player.Grid.X() > 2) return false;
+    if (player_ == Player::HURRIED && foe->Action.IsCharging()) {
+      defend_ = step_ + 50;
+      Touch(kLeft, {}, 14);
+      return true;
+    }
+    if (player_ == Player::GOOD && (foe->Action.IsCharging() || foe->Action.IsAttack())) {
+      if (!foe->Action.IsAttack()) return true;  // he waits for it
+      defend_ = step_ + 20;
+      Touch(kLeft, {0, 30}, 8);
+      return true;
+    }
+    return false;
+  }
+
+  /// As long as there is no button for it.
+  void PullSword() {
+    auto& hands = World().InputConvert;
+    if (pull_ == 0) hands.InputToAction(ENUM::ActionKey::KEY_INJECTION_HOLD);
+    if (++pull_ == 648) hands.InputToAction(ENUM::ActionKey::KEY_INJECTION_COMPLATE);
+  }
+
+  engine::Session& session_;
+  GameSystem::ComponentRoot& root_;
+  const Player player_;
+  int step_ = 0;
+  int move_ = 0;
+  int up_ = 0;
+  int next_ = 0;
+  int defend_ = 0;
+  int wait_ = 0;
+  int pull_ = 0;
+  int deaths_ = 0;
+  engine::Point down_, flick_;
+};
