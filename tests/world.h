@@ -7,6 +7,7 @@
 #include "engine/random.h"
 #include "engine/screen.h"
 #include "game/core/data_asset_root.h"
+#include "game/core/singleton_root.h"
 #include "game/enemy/behaviour/behaviour.h"
 #include "game/paper/kit.h"
 #include "game/phantom_object_root.h"
@@ -137,12 +138,12 @@ class WorldTest : public testing::Test {
   engine::Loop loop;
   engine::Screen screen{{1080, 2400}};
   paper::Kit& kit = TrialKit();
-  SoundSystem::SoundManager sound;
-  Ear se{sound.SE};
-  GameSystem::UIRoot ui;
+  DataAsset::Root data = TrialData();
+  GameSystem::Singleton::SingletonRoot singleton{data};
+  Ear se{singleton.Sound.SE};
+  GameSystem::UIRoot ui{singleton, stage, world};
   GameSystem::World2D::TimeSpeed::TimeSpeed timeSpeed;
   GameSystem::World2D::BackPict::BackPict backPict;
-  DataAsset::Root data = TrialData();
   GameSystem::World2D::Stage::Logic::LogicRoot stage{data, world};
   GameSystem::World2D::PhantomObject::PhantomObjectRoot world{data, stage};
   GameSystem::World2D::Stage::View::ViewRoot stageView{screen.World, stage};

@@ -34,6 +34,15 @@ namespace GameSystem::Singleton::BinarySaveData {
 class BinarySaveData;
 }
 
+namespace GameSystem {
+class UIRoot;
+}
+namespace GameSystem::Singleton {
+class SingletonRoot;
+}
+namespace GameSystem::World2D {
+class World2DRoot;
+}
 namespace GameSystem::World2D::Stage::Logic {
 class LogicRoot;
 }

@@ -38,8 +38,8 @@ struct Place {
   engine::Layer& World;
   DataAsset::Root Data = ReadData();
   GameSystem::Singleton::SingletonRoot Singleton{Data};
-  GameSystem::UIRoot Interface;
   GameSystem::World2D::World2DRoot Root{Singleton};
+  GameSystem::UIRoot Interface{Singleton, Root.Stage.Logic, Root.PhantomObject};
   GameSystem::World2D::Stage::Logic::LogicRoot& Stage = Root.Stage.Logic;
   std::deque<paper::Figure> Figures;
 };

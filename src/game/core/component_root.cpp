@@ -15,7 +15,8 @@ int ToPercent(float volume) { return static_cast<int>(volume * 100 + 0.001f); }
 
 }  // namespace
 
-ComponentRoot::ComponentRoot(const DataAsset::Root& data) : Singleton(data), World2D(Singleton) {
+ComponentRoot::ComponentRoot(const DataAsset::Root& data)
+    : Singleton(data), World2D(Singleton), UI(Singleton, World2D.Stage.Logic, World2D.PhantomObject) {
   ConnectProperty();
   World2D.PhantomObject.Player.Connect(Singleton.BinarySaveData);
 }

@@ -16,10 +16,10 @@ class ComponentRoot {
   explicit ComponentRoot(const DataAsset::Root& data);
 
   Singleton::SingletonRoot Singleton;
+  World2D::World2DRoot World2D;
   /// Under all that lies over the world.
   World2D::PhantomObject::Player::Input::Button_PlayPad PlayPad{engine::Screen::Get().Interface};
   UIRoot UI;
-  World2D::World2DRoot World2D;
   AdsView::Interstitial AdvertService;
   AdsView::AdsView Adverts{AdvertService};
   Facilitator::FacilitatorManager Flow{*this};

@@ -1,20 +1,65 @@
 #pragma once
 
+#include "engine/instance.h"
+#include "engine/node.h"
+#include "game/forward.h"
+
 namespace GameSystem {
 class UIRoot;
 }
 
 namespace GameSystem::UI {
 
-/// One feature of the interface. Its neighbours it finds at the root.
+class View;
+
+/// One feature of the interface. It lies in front of those that the root names before it.
 class Feature {
  public:
-  explicit Feature(UIRoot& ui) : ui_(ui) {}
+  explicit Feature(UIRoot& ui);
   Feature(const Feature&) = delete;
   Feature& operator=(const Feature&) = delete;
 
  protected:
+  World2D::PhantomObject::Player::Model::PlayerModel& Player() const;
+  World2D::Stage::Logic::LogicRoot& Stage() const;
+  const DataAsset::Root& Data() const;
+
   UIRoot& ui_;
+  engine::Node layer_;  ///< what it shows hangs here
+};
+
+/// A feature whose window is made when it is first shown and removed when the stage changes.
+template <class Window>
+class PassingFeature : public Feature {
+ public:
+  using Feature::Feature;
+
+  bool IsCreated() const { return static_cast<bool>(window_); }
+  void DestroyMold() { window_.Remove(); }
+
+ protected:
+  Window& Made() { return window_ ? *window_ : window_.Make(ui_, layer_); }
+
+  engine::Instance<Window> window_;
+};
+
+/// A feature whose passing view does nothing by itself.
+class PassingView : public Feature {
+ public:
+  PassingView(UIRoot& ui, const char* name) : Feature(ui), name_(name) {}
+
+  bool IsCreated() const { return static_cast<bool>(view_); }
+  void DestroyMold() { view_.Remove(); }
+
+ protected:
+  View& Made();   ///< as it was left; hidden when it is new
+  View& Shown();  ///< made and visible
+  void Hide();
+
+  engine::Instance<View> view_;
+
+ private:
+  const char* name_;
 };
 
 }  // namespace GameSystem::UI

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/current.h"
+#include "game/forward.h"
 #include "status/ability_name.h"
 #include "status/boss_ash_drift_chain.h"
 #include "status/boss_beach_shark_bar.h"
@@ -20,6 +21,7 @@
 #include "status/map_name_cut_in.h"
 #include "status/nutrient_indicator.h"
 #include "status/variant_states.h"
+#include "widgets/layout.h"
 #include "windows/android_back_button_quit.h"
 #include "windows/black_fade.h"
 #include "windows/button_bag.h"
@@ -64,6 +66,14 @@ namespace GameSystem {
 /// to date.
 class UIRoot : public engine::Current<UIRoot> {
  public:
+  UIRoot(GameSystem::Singleton::SingletonRoot& singleton, GameSystem::World2D::Stage::Logic::LogicRoot& stage,
+         GameSystem::World2D::PhantomObject::PhantomObjectRoot& phantomObject);
+
+  GameSystem::Singleton::SingletonRoot& Singleton;
+  GameSystem::World2D::Stage::Logic::LogicRoot& Stage;
+  GameSystem::World2D::PhantomObject::PhantomObjectRoot& PhantomObject;
+  UI::Layout Layout;
+
   UI::VariantStates VariantStatesV2{*this};
   UI::HP HP{*this};
   UI::CountSoot CountSoot{*this};

@@ -12,8 +12,8 @@ struct World {
   engine::Session Session{{270, 480}};
   paper::Kit& Kit = TrialKit();
   GameSystem::Singleton::SingletonRoot Singleton{RealData()};
-  GameSystem::UIRoot Interface;
   GameSystem::World2D::World2DRoot Root{Singleton};
+  GameSystem::UIRoot Interface{Singleton, Root.Stage.Logic, Root.PhantomObject};
 };
 
 TEST(WorldViewTest, EveryStageIsShownWithAllThatStandsThere) {

@@ -1,8 +1,48 @@
 #include "ability_name.h"
 
+#include <algorithm>
+
 namespace GameSystem::UI {
 
-void AbilityName::DisplayPlayerAbilityName(std::string_view) {}
-void AbilityName::DisplayEnemyAbilityName(std::string_view) {}
+AbilityName::TextBoard::TextBoard(View& view, const char*& name, int index)
+    : told_(view.Told),
+      board_(view.Get(name, index)),
+      text_(view.In(name, index).Get<Text>("UI_GlyphText")),
+      alpha_(told_.Curve("alpha")),
+      x_(told_.Curve("x")),
+      y_(told_.Curve("y")),
+      place_(board_.Place()),
+      side_(place_.x < 0 ? 1.f : -1.f) {
+  board_.Visible(false);
+}
+
+void AbilityName::TextBoard::Display(std::string_view text) {
+  text_.Write(text);
+  constexpr float kEdge = 7;
+  way_ = (text_.Width() + kEdge) * side_;
+  time_ = 0;
+  board_.Visible(true);
+  Enable();
+  Show(0);
+}
+
+void AbilityName::TextBoard::Show(float share) {
+  board_.Alpha(alpha_(share));
+  board_.Place(place_ + engine::Point{way_ * x_(share), told_.Number("AnimationY") * y_(share)});
+}
+
+void AbilityName::TextBoard::OnFrame(float seconds) {
+  time_ += seconds;
+  const float share = std::min(time_ / told_.Number("AnimationTime"), 1.f);
+  Show(share);
+  if (share < 1) return;
+  Disable();
+  board_.Visible(false);
+}
+
+void AbilityName::Boards::Display(std::string_view text) {
+  List[Next].Display(text);
+  Next = (Next + 1) % List.Length;
+}
 
 }  // namespace GameSystem::UI

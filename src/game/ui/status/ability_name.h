@@ -2,7 +2,9 @@
 
 #include <string_view>
 
+#include "engine/slots.h"
 #include "game/ui/feature.h"
+#include "game/ui/widgets/view.h"
 
 namespace GameSystem::UI {
 
@@ -11,8 +13,40 @@ class AbilityName : public Feature {
  public:
   using Feature::Feature;
 
-  void DisplayPlayerAbilityName(std::string_view text);
-  void DisplayEnemyAbilityName(std::string_view text);
+  void DisplayPlayerAbilityName(std::string_view text) { player_.Display(text); }
+  void DisplayEnemyAbilityName(std::string_view text) { enemy_.Display(text); }
+
+ private:
+  /// A name comes in from its edge and sinks, so that the next one finds room.
+  class TextBoard : public engine::Component {
+   public:
+    TextBoard(View& view, const char*& name, int index);
+    void Display(std::string_view text);
+
+   private:
+    void Show(float share);
+    void OnFrame(float seconds) override;
+
+    const FeatureLayout& told_;
+    engine::Node& board_;
+    Text& text_;
+    const engine::Curve alpha_, x_, y_;
+    const engine::Point place_;
+    float side_;  // where it goes from its edge
+    float time_ = 0;
+    float way_ = 0;
+  };
+  struct Boards {
+    Boards(View& view, const char* name) : List(view, name) {}
+    void Display(std::string_view text);
+
+    engine::Slots<TextBoard, 3> List;
+    int Next = 0;
+  };
+
+  View view_{layer_, "AbilityName"};
+  Boards player_{view_, "PlayerTextBoard"};
+  Boards enemy_{view_, "EnemyTextBoard"};
 };
 
 }  // namespace GameSystem::UI

@@ -5,13 +5,13 @@
 namespace GameSystem::UI {
 
 /// The chains that still hold the ash drift's keeper.
-class BossAshDriftChain : public Feature {
+class BossAshDriftChain : public PassingView {
  public:
-  using Feature::Feature;
+  explicit BossAshDriftChain(UIRoot& ui) : PassingView(ui, "BossAshDriftChain") {}
 
   void SetVisualize(int contentValue);
-  void SetUnvisible();
-  void SetSync_UpdateStage();
+  void SetUnvisible() { Hide(); }
+  void SetSync_UpdateStage() { DestroyMold(); }
 };
 
 }  // namespace GameSystem::UI

@@ -4,14 +4,14 @@
 
 namespace GameSystem::UI {
 
-/// How far the beach keeper's song has come.
-class BossBeachSharkBar : public Feature {
+/// How far the beach keeper's song has come: a fin along the waves.
+class BossBeachSharkBar : public PassingView {
  public:
-  using Feature::Feature;
+  explicit BossBeachSharkBar(UIRoot& ui) : PassingView(ui, "BossBeachSharkBar") {}
 
   void SetVisualize(float percent);
-  void SetUnvisible();
-  void SetSync_UpdateStage();
+  void SetUnvisible() { Hide(); }
+  void SetSync_UpdateStage() { DestroyMold(); }
 };
 
 }  // namespace GameSystem::UI

@@ -1,22 +1,27 @@
 #pragma once
 
+#include "engine/component.h"
 #include "game/ui/feature.h"
 
 namespace GameSystem::UI {
 
-/// What the forest's keeper still has in his hands.
-class BossDarkForestBar : public Feature {
+/// What the forest's keeper still has in his hands; what is spent stays as a shadow.
+class BossDarkForestBar : public PassingView, public engine::Component {
  public:
-  using Feature::Feature;
+  explicit BossDarkForestBar(UIRoot& ui) : PassingView(ui, "BossDarkForestBar") {}
 
-  void CreateAndUnvisible();
-  void Arrow(int num, int max);
-  void DarkBlade(int num, int max);
-  void SilverBlade(int num, int max);
-  void Catana(int num, int max);
-  void SetUnvisible();
+  void CreateAndUnvisible() { Made(); }
+  void Arrow(int num, int max) { Count("IconArrow", num, max); }
+  void DarkBlade(int num, int max) { Count("IconDarkBlade", num, max); }
+  void SilverBlade(int num, int max) { Count("IconSilverBlade", num, max); }
+  void Catana(int num, int max) { Count("IconCatana", num, max); }
+  void SetUnvisible() { SetUnvisible(0); }
   void SetUnvisible(float invokeTime);
   void SetSync_UpdateStage();
+
+ private:
+  void Count(const char* kind, int num, int max);
+  void HideAll() { Hide(); }
 };
 
 }  // namespace GameSystem::UI

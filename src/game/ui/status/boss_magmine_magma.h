@@ -1,17 +1,24 @@
 #pragma once
 
+#include "engine/component.h"
 #include "game/ui/feature.h"
 
 namespace GameSystem::UI {
 
-/// The magma that rises under the mine's keeper.
-class BossMagMineMagma : public Feature {
+/// The six cells of the mine keeper's ground, and where magma stands in them.
+class BossMagMineMagma : public PassingView, public engine::Component {
  public:
-  using Feature::Feature;
+  explicit BossMagMineMagma(UIRoot& ui) : PassingView(ui, "BossMagMineMagma") {}
 
   void SetVisualize();
   void SetUnvisible();
   void SetSync_UpdateStage();
+
+ private:
+  void FindGround();
+  void Draw();
+
+  int startX_ = 0, startY_ = 0;
 };
 
 }  // namespace GameSystem::UI

@@ -1,20 +1,35 @@
 #pragma once
 
+#include <array>
+
+#include "engine/component.h"
 #include "game/ui/feature.h"
 
 namespace GameSystem::UI {
 
 enum class ShellEquip { Sword, Blade, Lance, Magro, Rock };
 
-/// What the last keeper holds: five icons that light up and blink.
-class BossShellFlameEquip : public Feature {
+/// What the last keeper holds: five icons that light up, and flash when he strikes with it.
+class BossShellFlameEquip : public PassingView, public engine::Component {
  public:
-  using Feature::Feature;
+  explicit BossShellFlameEquip(UIRoot& ui) : PassingView(ui, "BossShellFlameEquip") {}
 
   void Toggle(ShellEquip equip, bool on);
   void SetBlink(ShellEquip equip);
   void SetUnvisible();
   void SetSync_UpdateStage();
+
+ private:
+  struct Icon {
+    bool Shown = false;
+    bool On = false;
+    float Blink = 0;  // seconds that are left
+  };
+
+  void Draw(std::size_t index);
+  void OnFrame(float seconds) override;
+
+  std::array<Icon, 5> icons_;
 };
 
 }  // namespace GameSystem::UI

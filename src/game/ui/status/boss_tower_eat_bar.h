@@ -5,14 +5,19 @@
 namespace GameSystem::UI {
 
 /// What the tower's keeper has eaten.
-class BossTowerEatBar : public Feature {
+class BossTowerEatBar : public PassingView {
  public:
-  using Feature::Feature;
+  explicit BossTowerEatBar(UIRoot& ui) : PassingView(ui, "BossTowerEatBar") {}
 
   void SetVisualize(int count);
   void SetUpdate(int count);
-  void SetUnvisible();
-  void SetSync_UpdateStage();
+  void SetUnvisible() { Hide(); }
+  void SetSync_UpdateStage() { DestroyMold(); }
+
+ private:
+  void Draw(int count);
+
+  int count_ = 0;  // when it was first shown
 };
 
 }  // namespace GameSystem::UI

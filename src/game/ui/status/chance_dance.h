@@ -4,15 +4,15 @@
 
 namespace GameSystem::UI {
 
-/// The little dance while a keeper is open to blows.
-class ChanceDance : public Feature {
+/// Two dancers on a keeper's bar, while he is open to blows.
+class ChanceDance : public PassingFeature<class DanceFloor> {
  public:
-  using Feature::Feature;
+  using PassingFeature::PassingFeature;
 
   void CreateAndHide();
   void Animation(float timeLength);
   void Stop();
-  void SetSync_UpdateStage();
+  void SetSync_UpdateStage() { DestroyMold(); }
 };
 
 }  // namespace GameSystem::UI

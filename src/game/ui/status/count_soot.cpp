@@ -1,11 +1,50 @@
 #include "count_soot.h"
 
+#include "game/core/static.h"
+#include "game/player/model/player_model.h"
+
 namespace GameSystem::UI {
 
-void CountSoot::SetSync_UpdateMainEquip() {}
-void CountSoot::SetSync_UpdateCountSoot() {}
-void CountSoot::SetUnvisible() {}
-void CountSoot::SetAnimation_ReplaceBunny() {}
-void CountSoot::SetDragPositionXY(float, float) {}
+void CountSoot::SetSync_UpdateCountSoot() {
+  const auto& item = Player().Inventory.ItemBox_MAIN().ItemData;
+  const bool wasShown = view_.Visible();
+  const bool rabbit = item.ItemName() == ENUM::ItemName::USAGI_SWORD_ALIVE;  // alive, it takes no soot
+  view_.Visible(true);
+  view_.State("rabbit", rabbit);
+  Fade(1);
+  if (rabbit) {
+    text_.Visible(false);
+    return Center(0);
+  }
+  if (!wasShown || item.CountSoot() != count_) ShowCount(item.CountSoot());
+}
+
+void CountSoot::ShowCount(int count) {
+  count_ = count;
+  const auto part = [&](int from, float by) {
+    return static_cast<std::uint8_t>(static_cast<float>(from) + by * static_cast<float>(count) / 100);
+  };
+  eye_.Tone("glow", {part(110, 145), part(90, -35), part(79, -37), 255});
+  text_.Visible(count > 0);
+  text_.Write(STATIC::IntToLargeFontString(std::min(count, 100)) + "％");
+  Center(count > 0 ? -(text_.Width() * 0.5f + 1.5f) : 0);
+}
+
+void CountSoot::SetAnimation_ReplaceBunny() { fade_.Start({.From = 1, .To = 0, .Length = 1}); }
+
+void CountSoot::Fade(float alpha) {
+  for (const char* part : {"Back", "Icon", "Eye", "IconOver"}) view_.Get(part).Alpha(alpha);
+}
+
+void CountSoot::SetDragPositionXY(float x, float y) {
+  drag_ = {x, y};
+  view_.Shift(drag_ + engine::Point{center_, 0});
+}
+
+/// Icon and text lie in the middle together.
+void CountSoot::Center(float x) {
+  center_ = x;
+  view_.Shift(drag_ + engine::Point{center_, 0});
+}
 
 }  // namespace GameSystem::UI

@@ -1,23 +1,63 @@
 #pragma once
 
-#include "engine/colour.h"
+#include "engine/curve.h"
+#include "engine/slots.h"
+#include "engine/tween.h"
 #include "game/core/names.h"
-#include "game/forward.h"
 #include "game/ui/feature.h"
+#include "game/ui/widgets/view.h"
 
 namespace GameSystem::UI {
 
 /// The HP of the foes in a fight, and of a keeper.
 class EnemyHP : public Feature {
  public:
-  using Feature::Feature;
+  using EnemyLogic = World2D::PhantomObject::Enemy::Logic::LogicRoot;
 
-  void SetSync_UpdateHP(const World2D::PhantomObject::Enemy::Logic::LogicRoot& enemy);
-  void SetBossAwakening(const World2D::PhantomObject::Enemy::Logic::LogicRoot& enemy);
-  void BossBarColor(engine::Colour colour);
-  void SetBossEnchantIcon(const World2D::PhantomObject::Enemy::Logic::LogicRoot& enemy, ENUM::Enchant enchant);
+  explicit EnemyHP(UIRoot& ui) : Feature(ui) {}
+
+  void SetSync_UpdateHP(const EnemyLogic& enemy);
+  void SetBossAwakening(const EnemyLogic& enemy);
+  void BossBarColor(engine::Colour colour) { boss_.Fill(colour); }
+  void SetBossEnchantIcon(const EnemyLogic& enemy, ENUM::Enchant enchant);
   void SetUnvisible(bool unvisibleBossBar);
-  bool IsVisualized_BossBar() const;
+  void SetUnvisible(int enemyAllocateIndex);  ///< his bar is free for the next one in his slot
+  bool IsVisualized_BossBar() const { return boss_.EnemyIndex() >= 0; }
+
+ private:
+  /// One bar. The enemy that took it keeps it until it is freed.
+  class Mold : public engine::Component {
+   public:
+    Mold(View& view, const char*& name, int index);
+
+    void SetUpdateHP(const EnemyLogic& enemy);
+    void SetAwakening(const EnemyLogic& enemy);
+    void SetIcon(const EnemyLogic& enemy, ENUM::Enchant enchant);
+    void Fill(engine::Colour colour) { bar_.Fill(colour); }
+    void SetUnvisible();
+    int EnemyIndex() const { return enemyIndex_; }
+
+   private:
+    void Take(const EnemyLogic& enemy);
+    void Animate(float from, const EnemyLogic& enemy, float timeLength);
+
+    engine::Node& root_;
+    const Parts& parts_;
+    Text& name_ = parts_.Get<Text>("EnemyName");
+    engine::Node& icon_ = parts_.Get("EnchantIcon");
+    Gauge& bar_ = parts_.Get<Gauge>("Bar");
+    const engine::Point iconPlace_ = icon_.Place();
+    const engine::Curve mainCurve_, shadowCurve_;
+    engine::Tween main_{bar_, &Gauge::Value};
+    engine::Tween shadow_{bar_, &Gauge::Trail};
+    int enemyIndex_ = -1;
+  };
+
+  View view_{layer_, "EnemyHP"};
+  const char* bossName_ = "Boss";
+  const char* zakoName_ = "Zako";
+  Mold boss_{view_, bossName_, 0};
+  engine::Slots<Mold, 6> zako_{view_, zakoName_};
 };
 
 }  // namespace GameSystem::UI

@@ -1,19 +1,40 @@
 #pragma once
 
+#include "engine/count_timer.h"
+#include "engine/tween.h"
 #include "game/ui/feature.h"
+#include "game/ui/widgets/view.h"
 
 namespace GameSystem::UI {
 
 /// The heart, the number and the bar of the player's HP.
 class HP : public Feature {
  public:
-  using Feature::Feature;
+  explicit HP(UIRoot& ui);
 
   void SetUpdateEquip();  ///< after the maximum changed
   void SetUpdateHP();
-  void SetUnvisible();
-  void SetDragPositionXY(float x, float y);
-  void UpdateLock(bool locked);  ///< while locked, updates do nothing
+  void SetUnvisible() { view_.Visible(false); }
+  void SetDragPositionXY(float x, float y) { view_.Shift({x, y}); }
+  void UpdateLock(bool locked) { locked_ = locked; }  ///< while locked, updates do nothing
+
+ private:
+  void ShowNumber(int number);
+  void Blink(bool danger);
+  void Event_Blink();
+  void FadeSoot(float alpha) { soot_.Alpha(alpha); }
+
+  View view_{layer_, "HP"};
+  Gauge& bar_ = view_.Get<Gauge>("HPBar");
+  Digits& number_ = view_.Get<Digits>("Number");
+  engine::Node& danger_ = view_.Get("DangerIcon");
+  engine::Node& soot_ = view_.Get("SootyTimer");
+  const engine::Curve accel_ = view_.Told.Curve("Accel"), brake_ = view_.Told.Curve("Brake");
+  engine::Tween body_{bar_, &Gauge::Value};
+  engine::Tween shadow_{bar_, &Gauge::Trail};
+  engine::Tween sootFade_{*this, &HP::FadeSoot};
+  engine::CountTimer blink_;
+  bool locked_ = false;
 };
 
 }  // namespace GameSystem::UI

@@ -1,15 +1,134 @@
 #include "map.h"
 
+#include <algorithm>
+
+#include "engine/curve.h"
+#include "game/core/classify.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/phantom_object_root.h"
+#include "game/player/model/player_model.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/ui/ui_root.h"
+
 namespace GameSystem::UI {
 
-void Map::SetSync_UpdateStage() {}
-void Map::SetUnvisible() {}
-void Map::Hide() {}
-void Map::IsVisualized(bool) {}
-bool Map::IsVisualized() const { return {}; }
-void Map::SetSync_Player_UpdateGrid(bool) {}
-void Map::SetSync_Enemy_Slayed(int) {}
-void Map::SetSync_RespawnEnemy() {}
-void Map::SetDragPositionXY(float, float) {}
+constexpr float kCellWidth = 4, kCellHeight = 1.5f;
+static const engine::Curve kAlong("soft 1:1"), kUpAndDown("smooth 1:1");
+
+engine::Point Map::ToMap(int x, int y) const {
+  return {kCellWidth * static_cast<float>(x - minX_), -kCellHeight * static_cast<float>(y - minY_)};
+}
+
+void Map::SetSync_UpdateStage() {
+  const auto& view = Stage().Primary.UIMapView;
+  isVisualized_ = !view.Invisible && view.OptionMapDisplay;
+  view_.Visible(isVisualized_);
+  if (!view.Invisible) Draw();
+}
+
+void Map::SetUnvisible() {
+  isVisualized_ = false;
+  Hide();
+}
+
+void Map::Draw() {
+  signs_.clear();
+  const auto& field = Stage().Field;
+  minX_ = minY_ = 256;
+  int maxX = 0;
+  for (const auto& ground : field) {
+    if (!ground.Exist() || ground.ClearColorOnMap) continue;
+    minX_ = std::min(minX_, ground.X);
+    minY_ = std::min(minY_, ground.Y);
+    maxX = std::max(maxX, ground.X);
+  }
+  center_.X(static_cast<float>(maxX - minX_) * kCellWidth * -0.5f);
+  for (const auto& ground : field) {
+    if (ground.Exist()) Put("Ground", ground.X, ground.Y);
+  }
+  PutEnemies();
+  const auto& primary = Stage().Primary;
+  const auto& objects = Stage().StageObject;
+  for (const auto& [sign, place] :
+       {std::pair("EndPoint", &primary.EndPointA.Location), std::pair("EndPoint", &primary.EndPointB.Location),
+        std::pair("Fountain", &objects.Fountain.Location), std::pair("ItemBank", &objects.ItemBank.Location)}) {
+    if (place->Exist()) Put(sign, place->X, place->Y);
+  }
+  player_.Parent(center_);  // in front of all others
+  const auto& grid = Player().Grid;
+  playerX_.Stop();
+  playerY_.Stop();
+  player_.Place(ToMap(grid.X(), grid.Y()));
+  WriteName();
+  Count();
+}
+
+void Map::Put(const char* sign, int x, int y, std::string_view colour, int enemy) {
+  const auto* const ground = Stage().Field.FindGround(x, y);
+  if (!ground || ground->ClearColorOnMap) return;
+  auto square = std::make_unique<Pic>(center_, *view_.Told.Find(sign), ToMap(x, y));
+  if (!colour.empty()) square->Tone("glyph", Layout::Get().ColourOf(view_.Told.Word(colour)));
+  signs_.push_back({enemy, std::move(square)});
+}
+
+/// Each where it stood first, also while it walks.
+void Map::PutEnemies() {
+  for (const auto& enemy : ui_.PhantomObject.Enemy.EnemyList) {
+    const auto& logic = enemy.Logic;
+    if (logic.ID() == ENUM::Enemy::NONE || logic.HP.Current() <= 0) continue;
+    const auto& kind = logic.Parameter;
+    const char* sign = "NormalSquare";
+    const char* colour = "EnemyColor";
+    if (kind.IS_BARRICADE) {
+      colour = "BarricadeColor";
+    } else if (kind.IS_COFFER) {
+      colour = "CofferColor";
+    } else if (kind.IS_BIG_BOSS || kind.IS_MID_BOSS) {
+      sign = "BossSquare";
+      colour = kind.IS_BIG_BOSS ? "BigBossColor" : "MidBossColor";
+    }
+    Put(sign, logic.Grid.InitialX(), logic.Grid.InitialY(), colour, logic.AllocateIndex());
+  }
+}
+
+void Map::Count() {
+  int count = 0;
+  for (const auto& enemy : ui_.PhantomObject.Enemy.EnemyList) {
+    const ENUM::Enemy id = enemy.Logic.ID();
+    if (id == ENUM::Enemy::NONE || enemy.Logic.HP.Current() <= 0) continue;
+    if (id == ENUM::Enemy::BARRICADE_INVENTORY_SLOT || !ENUM::IS_BARRICADE(id)) ++count;
+  }
+  const Parts& parts = view_.In("EnemyCount");
+  parts.Get<Text>("UI_GlyphText").Write(STATIC::IntToLargeFontString(count));
+  parts.Get("Icon").X(count < 10 ? -5.f : -9.f);
+}
+
+void Map::WriteName() {
+  const auto& stage = Stage().Primary.Infomation;
+  std::string name = stage.StageName_Text;
+  if (stage.StageName_Now != ENUM::Stage::INTRODUCTION && stage.StageName_Now != ENUM::Stage::LOBBY) {
+    name += " （" + stage.MapViewNumber + "／" + stage.MapViewLength + "）";
+  }
+  view_.Get<Text>("StageNameTag").Write(name);
+}
+
+void Map::SetSync_Player_UpdateGrid(bool isAnimation) {
+  if (!isVisualized_) return;
+  const engine::Point to = ToMap(Player().Grid.X(), Player().Grid.Y());
+  playerX_.Start({.From = player_.X(), .To = to.x, .Length = isAnimation ? 0.24f : 0, .Along = &kAlong});
+  playerY_.Start({.From = player_.Y(), .To = to.y, .Length = isAnimation ? 0.32f : 0, .Along = &kUpAndDown});
+}
+
+void Map::SetSync_Enemy_Slayed(int enemyAllocateIndex) {
+  if (!isVisualized_) return;
+  Count();
+  std::erase_if(signs_, [&](const Sign& sign) { return sign.Enemy == enemyAllocateIndex; });
+}
+
+void Map::SetSync_RespawnEnemy() {
+  if (!Stage().Primary.UIMapView.Invisible) Count();
+}
+
+void Map::SetDragPositionXY(float x, float y) { view_.Shift({std::nearbyint(x), std::nearbyint(y)}); }
 
 }  // namespace GameSystem::UI

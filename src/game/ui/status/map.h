@@ -1,23 +1,50 @@
 #pragma once
 
+#include <vector>
+
+#include "engine/tween.h"
 #include "game/ui/feature.h"
+#include "game/ui/widgets/view.h"
 
 namespace GameSystem::UI {
 
 /// The little map of the stage: its ground, its foes and the player.
 class Map : public Feature {
  public:
-  using Feature::Feature;
+  explicit Map(UIRoot& ui) : Feature(ui) { Hide(); }
 
   void SetSync_UpdateStage();
   void SetUnvisible();
-  void Hide();
-  void IsVisualized(bool visualized);  ///< the player's choice: shown at all
-  bool IsVisualized() const;
+  void Hide() { view_.Visible(false); }
+  bool IsVisualized() const { return isVisualized_; }
+  void IsVisualized(bool visualized) { isVisualized_ = visualized; }
   void SetSync_Player_UpdateGrid(bool isAnimation);
   void SetSync_Enemy_Slayed(int enemyAllocateIndex);
   void SetSync_RespawnEnemy();
   void SetDragPositionXY(float x, float y);
+
+ private:
+  /// A sign of the map: which one, in which colour, on which cell.
+  struct Sign {
+    int Enemy = -1;  // whose it is
+    std::unique_ptr<Pic> Square;
+  };
+
+  void Draw();
+  void Put(const char* sign, int x, int y, std::string_view colour = {}, int enemy = -1);
+  void PutEnemies();
+  void Count();
+  void WriteName();
+  engine::Point ToMap(int x, int y) const;
+
+  View view_{layer_, "Map"};
+  engine::Node& center_ = view_.Get("Centering");
+  Pic& player_ = view_.Get<Pic>("PlayerPoint");
+  engine::Tween playerX_{player_, &engine::Node::X};
+  engine::Tween playerY_{player_, &engine::Node::Y};
+  std::vector<Sign> signs_;
+  int minX_ = 0, minY_ = 0;
+  bool isVisualized_ = false;
 };
 
 }  // namespace GameSystem::UI

@@ -1,11 +1,88 @@
 #include "map_name_cut_in.h"
 
+#include "game/core/data_asset_root.h"
+#include "game/player/model/player_model.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/ui/widgets/view.h"
+
 namespace GameSystem::UI {
 
-void MapNameCutIN::SetSync_UpdateJoint() {}
-void MapNameCutIN::Display() {}
-void MapNameCutIN::Display_ASH() {}
-void MapNameCutIN::Hide() {}
-void MapNameCutIN::SetSync_UpdateStage() {}
+using ENUM::StageCategory;
+using ENUM::TextID;
+
+struct Land {
+  TextID Sub;
+  const char* Colour;
+};
+
+static Land LandOf(StageCategory category) {
+  switch (category) {
+    case StageCategory::RABBIT_FOREST: return {TextID::MAP_CUT_IN_RABBIT_FOREST, "RABBIT_FOREST"};
+    case StageCategory::ASH_DRIFT: return {TextID::MAP_CUT_IN_ASH_DRIFT, "ASH"};
+    case StageCategory::FOREST: return {TextID::MAP_CUT_IN_FOREST, "DARK_FOREST"};
+    case StageCategory::CASTLE: return {TextID::MAP_CUT_IN_CASTLE, "CASTLE"};
+    case StageCategory::BEACH: return {TextID::MAP_CUT_IN_BEACH, "BEACH"};
+    case StageCategory::MAGMINE: return {TextID::MAP_CUT_IN_MINE, "MINE"};
+    case StageCategory::BAMBOO: return {TextID::MAP_CUT_IN_VALLEY, "BAMBOO"};
+    case StageCategory::TOWER:
+    case StageCategory::BOTTOM: return {TextID::MAP_CUT_IN_TOWER, "TOWER"};
+    case StageCategory::VOID: return {TextID::MAP_CUT_IN_VOID, "VOID"};
+    default: return {TextID::MAP_CUT_IN_ASH_NEST, "ASH"};
+  }
+}
+
+void MapNameCutIN::SetSync_UpdateJoint() {
+  auto& cutIn = Stage().Primary.StageNameCutIn;
+  const auto& grid = Player().Grid;
+  const auto* const ground = Stage().Field.FindGround(grid.X(), grid.Y());
+  if (cutIn.FieldIndex < 0 || cutIn.Viewed || !ground || ground->FieldIndex != cutIn.FieldIndex) return;
+  cutIn.Viewed = true;
+  Display();
+}
+
+void MapNameCutIN::Display() {
+  const auto& stage = Stage().Primary.Infomation;
+  const auto text = [this](TextID id) -> const std::string& { return Data().GetTextTag(id); };
+  switch (stage.StageName_Now) {  // three places have names of their own
+    case ENUM::Stage::TOWER_09: return Show(text(TextID::MAP_CUT_IN_TOWER_INSIDE), TextID::MAP_CUT_IN_TOWER_INSIDE_SUB);
+    case ENUM::Stage::BOTTOM_01:
+      return Show(text(TextID::MAP_CUT_IN_TOWER_BOTTOM), TextID::MAP_CUT_IN_TOWER_BOTTOM_SUB);
+    case ENUM::Stage::VOID_02: return Show(text(TextID::MAP_CUT_IN_SPIDER_MAIN), TextID::MAP_CUT_IN_SPIDER_SUB);
+    default: return Show(stage.StageName_Text, LandOf(stage.StageCategory_Now).Sub);
+  }
+}
+
+void MapNameCutIN::Display_ASH() { Show(Stage().Primary.Infomation.StageName_Text, TextID::MAP_CUT_IN_ASH_NEST); }
+
+void MapNameCutIN::Show(std::string_view main, TextID sub) {
+  const auto& stage = Stage().Primary.Infomation;
+  const bool bottom = stage.StageName_Now == ENUM::Stage::BOTTOM_01;
+  const View& view = Shown();
+  auto& text = view.Get<Text>("Text_MAIN");
+  text.Tint(Layout::Get().ColourOf(view.Told.Word(bottom ? "ASH" : LandOf(stage.StageCategory_Now).Colour)));
+  text.Write(main);
+  view.Get<Text>("Text_SUB").Write(sub);
+  fade_.Start({.From = 0, .To = 1, .Length = 3.44f});
+}
+
+void MapNameCutIN::Fade(float share) {
+  if (!view_) return;
+  static constexpr float kStrip = 0.82f;
+  view_->Get("UI_Image").Alpha(kStrip * view_->Told.Curve("AnimationCurve_Image")(share));
+  const float text = view_->Told.Curve("AnimationCurve_Text")(share);
+  view_->Get("Text_MAIN").Alpha(text);
+  view_->Get("Text_SUB").Alpha(text);
+  if (share >= 1) PassingView::Hide();
+}
+
+void MapNameCutIN::Hide() {
+  fade_.Stop();
+  PassingView::Hide();
+}
+
+void MapNameCutIN::SetSync_UpdateStage() {
+  fade_.Stop();
+  DestroyMold();
+}
 
 }  // namespace GameSystem::UI

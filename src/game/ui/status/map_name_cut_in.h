@@ -1,19 +1,27 @@
 #pragma once
 
+#include "engine/tween.h"
+#include "game/core/names.h"
 #include "game/ui/feature.h"
 
 namespace GameSystem::UI {
 
 /// The name of a land, told once on its first field.
-class MapNameCutIN : public Feature {
+class MapNameCutIN : public PassingView {
  public:
-  using Feature::Feature;
+  explicit MapNameCutIN(UIRoot& ui) : PassingView(ui, "MapNameCutIN") {}
 
   void SetSync_UpdateJoint();
   void Display();
   void Display_ASH();
   void Hide();
   void SetSync_UpdateStage();
+
+ private:
+  void Show(std::string_view main, ENUM::TextID sub);
+  void Fade(float share);
+
+  engine::Tween fade_{*this, &MapNameCutIN::Fade};
 };
 
 }  // namespace GameSystem::UI

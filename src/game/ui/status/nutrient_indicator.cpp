@@ -1,11 +1,82 @@
 #include "nutrient_indicator.h"
 
+#include <algorithm>
+
+#include "engine/tween.h"
+#include "game/phantom_object_root.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/ui/ui_root.h"
+
 namespace GameSystem::UI {
 
-void NutrientIndicator::FillAnimation(int, int) {}
-void NutrientIndicator::ShakeAnimation() {}
-void NutrientIndicator::Hide() {}
-void NutrientIndicator::SetSync_UpdateStage() {}
-void NutrientIndicator::SetDragPositionXY(float, float) {}
+class NutrientWindow : public View {
+ public:
+  NutrientWindow(UIRoot& ui, engine::Node& layer) : View(layer, "NutrientIndicator"), ui_(ui) {
+    Get<Text>("UI_GlyphText").Write(ENUM::TextID::MSG_NUTRIENT);
+    Visible(false);
+  }
+
+  void FillAnimation(int start, int end) {
+    if (InVoid()) return;
+    const auto share = [](int value) { return std::min(static_cast<float>(value) / 100, 1.f); };
+    icon_.Tint(end >= 1 ? engine::kWhite : kEmpty);
+    fill_.Start({.From = share(start), .To = share(end), .Length = 0.48f});
+    ShowForAWhile();
+  }
+
+  void ShakeAnimation() {
+    if (InVoid()) return;
+    icon_.Tint(kEmpty);
+    fill_.Stop();
+    gauge_.Value(0);
+    const float x = Told.Find("Gauge")->Spot(0).x;
+    from_ = x;
+    shake_.Start({.From = 0, .To = 2, .Length = 0.32f, .Along = &shakeCurve_, .Whole = true});
+    ShowForAWhile();
+  }
+
+  void Hide() {
+    fill_.Stop();
+    Visible(false);
+  }
+
+ private:
+  static constexpr engine::Colour kEmpty{0, 0, 0, 128};
+
+  bool InVoid() const { return ui_.Stage.Primary.Infomation.StageCategory_Now == ENUM::StageCategory::VOID; }
+  void ShowForAWhile() {
+    CancelAll();
+    Visible(true);
+    After<&NutrientWindow::Hide>(2.24f);
+  }
+  void Shake(float x) { gauge_.X(from_ + x); }
+
+  UIRoot& ui_;
+  Gauge& gauge_ = Get<Gauge>("Gauge");
+  Pic& icon_ = Get<Pic>("Icon");
+  engine::Tween fill_{gauge_, &Gauge::Value};
+  engine::Tween shake_{*this, &NutrientWindow::Shake};
+  const engine::Curve shakeCurve_ = Told.Curve("ShakeCurve");
+  float from_ = 0;
+};
+
+void NutrientIndicator::FillAnimation(int startValue, int endValue) {
+  Made().FillAnimation(startValue, endValue);
+  window_->Shift(drag_);
+}
+
+void NutrientIndicator::ShakeAnimation() {
+  Made().ShakeAnimation();
+  window_->Shift(drag_);
+}
+
+void NutrientIndicator::Hide() {
+  if (window_) window_->Hide();
+}
+
+void NutrientIndicator::SetDragPositionXY(float x, float y) {
+  drag_ = {std::nearbyint(x), std::nearbyint(y)};
+  if (window_) window_->Shift(drag_);
+}
 
 }  // namespace GameSystem::UI

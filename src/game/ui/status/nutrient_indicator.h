@@ -5,15 +5,18 @@
 namespace GameSystem::UI {
 
 /// How much the soil of the nest has to give.
-class NutrientIndicator : public Feature {
+class NutrientIndicator : public PassingFeature<class NutrientWindow> {
  public:
-  using Feature::Feature;
+  using PassingFeature::PassingFeature;
 
   void FillAnimation(int startValue, int endValue);
   void ShakeAnimation();
   void Hide();
-  void SetSync_UpdateStage();
+  void SetSync_UpdateStage() { DestroyMold(); }
   void SetDragPositionXY(float x, float y);
+
+ private:
+  engine::Point drag_;
 };
 
 }  // namespace GameSystem::UI

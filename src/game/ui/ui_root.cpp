@@ -1,0 +1,15 @@
+#include "ui_root.h"
+
+#include "engine/file.h"
+#include "game/core/singleton_root.h"
+
+namespace GameSystem {
+
+UIRoot::UIRoot(GameSystem::Singleton::SingletonRoot& singleton, GameSystem::World2D::Stage::Logic::LogicRoot& stage,
+               GameSystem::World2D::PhantomObject::PhantomObjectRoot& phantomObject)
+    : Singleton(singleton),
+      Stage(stage),
+      PhantomObject(phantomObject),
+      Layout(singleton.DataAsset, engine::AssetFolder() / "art") {}
+
+}  // namespace GameSystem

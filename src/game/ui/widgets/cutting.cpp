@@ -1,0 +1,236 @@
+#include "cutting.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/canvas.h"
+
+namespace GameSystem::UI {
+
+using engine::Colour;
+using engine::Mesh;
+using engine::Point;
+
+constexpr Colour kPaper{247, 235, 218, 255}, kNight{29, 27, 38, 255}, kEarth{15, 14, 22, 255};
+
+void Cutting::Draw(engine::Canvas& canvas, const engine::Matrix& place, Colour tint) const {
+  if (soft_ != canvas.Pixel()) {
+    soft_ = canvas.Pixel();
+    mesh_.clear();
+    Cut(mesh_, soft_);
+  }
+  canvas.Draw(mesh_, place, tint);
+}
+
+/// A sheet whose upper right and lower left corner are cut.
+static engine::Ring Sheet(Point size, float cut, Point middle = {}) {
+  const float x = size.x / 2, y = size.y / 2;
+  engine::Ring ring{{-x, y}, {x - cut, y}, {x, y - cut}, {x, -y}, {cut - x, -y}, {-x, cut - y}};
+  for (Point& corner : ring) corner = corner + middle;
+  return ring;
+}
+
+static void CutSheet(Mesh& mesh, Point size, const Style& style, Point middle, float soft) {
+  engine::Cut(mesh, {Sheet(size, style.Cut, middle)}, style.Fill, soft);
+  if (style.Line <= 0) return;
+  const float line = style.Line;
+  const engine::Ring outer = Sheet(size, style.Cut, middle);
+  const engine::Ring inner = Sheet(size - Point{2 * line, 2 * line}, std::max(0.f, style.Cut - 0.586f * line), middle);
+  const float light = style.Edge / 100 * (style.Fill.a ? static_cast<float>(style.Fill.a) / 255 : 1);
+  const engine::Ring lit{outer[5], outer[0], outer[1], outer[2], inner[2], inner[1], inner[0], inner[5]};
+  const engine::Ring dim{outer[2], outer[3], outer[4], outer[5], inner[5], inner[4], inner[3], inner[2]};
+  engine::Cut(mesh, {lit}, engine::Fade(kPaper, light), soft);
+  engine::Cut(mesh, {dim}, engine::Fade(kPaper, light * 0.35f), soft);
+}
+
+Paper::Paper(engine::Node& parent, std::string_view style, Point size, Point place)
+    : Cutting(parent, place), name_(style), style_(Layout::Get().StyleOf(style)), size_(size) {
+  Face.Y(style_.Y);
+}
+
+void Paper::Size(Point size) {
+  if (size == size_) return;
+  size_ = size;
+  Changed();
+}
+
+void Paper::State(std::string_view state) {
+  style_ = Layout::Get().StyleOf(name_, state);
+  Face.Y(style_.Y);
+  Face.Alpha(style_.Icon / 100);
+  Changed();
+}
+
+void Paper::Fill(Colour colour) {
+  if (colour == style_.Fill && !outline_) return;
+  outline_.reset();
+  style_.Fill = colour;
+  Changed();
+}
+
+void Paper::Empty(Colour back, Colour line) {
+  outline_ = line;
+  style_.Fill = back;
+  Changed();
+}
+
+void Paper::Cut(Mesh& mesh, float soft) const {
+  if (outline_) {
+    engine::Cut(mesh, {Sheet(size_, style_.Cut)}, *outline_, soft);
+    engine::Cut(mesh, {Sheet(size_ - Point{0.8f, 0.8f}, style_.Cut - 0.2f)}, style_.Fill, soft);
+    return;
+  }
+  const Style edge{.Fill = engine::Fade(kEarth, 0.6f), .Cut = style_.Cut};
+  if (style_.Back > 0) CutSheet(mesh, size_, edge, {0, -style_.Back}, soft);
+  if (style_.Deep > 0) {
+    const Style frame{.Fill = {36, 33, 45, 255}, .Cut = style_.Cut, .Line = style_.Line, .Edge = 35};
+    const Style hole{.Fill = {23, 21, 29, 255}, .Cut = style_.Cut};
+    const float grown = style_.Deep - 1;
+    CutSheet(mesh, size_ + Point{0, grown}, frame, {0, -1 - grown / 2}, soft);
+    CutSheet(mesh, size_ + Point{-2, grown - 1.5f}, hole, {0, -1 - grown / 2 + 0.25f}, soft);
+  }
+  Style face = style_;
+  face.Fill = engine::Fade(face.Fill, face.Alpha / 100);
+  CutSheet(mesh, size_, face, {0, style_.Y}, soft);
+}
+
+Gauge::Gauge(engine::Node& parent, const Part& part, Point place)
+    : Cutting(parent, place),
+      size_(part.Size),
+      back_(Layout::Get().ColourOf(part.Words.at(0))),
+      trail_(Layout::Get().ColourOf(part.Words.at(1))),
+      fill_(Layout::Get().ColourOf(part.Words.at(2))),
+      notch_(part.Number("notch", 0)) {}
+
+void Gauge::Value(float share) {
+  value_ = std::clamp(share, 0.f, 1.f);
+  Changed();
+}
+
+void Gauge::Trail(float share) {
+  was_ = std::clamp(share, 0.f, 1.f);
+  Changed();
+}
+
+void Gauge::Fill(Colour colour) {
+  fill_ = colour;
+  Changed();
+}
+
+void Gauge::TrailColour(Colour colour) {
+  trail_ = colour;
+  Changed();
+}
+
+void Gauge::Width(float width) {
+  size_.x = width;
+  Changed();
+}
+
+engine::Shape Gauge::Slanted(float from, float to, float wider) const {
+  const float slant = size_.y * 0.2f, top = size_.y / 2 + wider;
+  return {{{from - wider + slant, top},
+           {to + wider + slant, top},
+           {to + wider - slant, -top},
+           {from - wider - slant, -top}}};
+}
+
+void Gauge::Cut(Mesh& mesh, float soft) const {
+  const float width = size_.x, top = size_.y / 2, slant = size_.y * 0.2f;
+  if (back_.a) {
+    engine::Cut(mesh, Slanted(-1, width + 1, 1), engine::Fade(kPaper, 0.3f), soft);
+    engine::Cut(mesh, Slanted(-1, width + 1, 0.75f), back_, soft);
+  }
+  if (was_ > 0 && trail_.a) engine::Cut(mesh, Slanted(0, width * was_), trail_, soft);
+  if (value_ > 0) {
+    const float end = width * value_;
+    engine::Cut(mesh, Slanted(0, end), fill_, soft);
+    const float low = top - size_.y * 0.22f;
+    engine::Cut(mesh, {{{slant, top}, {end + slant, top}, {end + slant * 0.55f, low}, {slant * 0.55f, low}}},
+                engine::Fade(engine::kWhite, 0.35f), soft);
+  }
+  if (notch_ > 0) {
+    const float x = width * notch_, y = -top - 0.8f;
+    engine::Cut(mesh, {{{x - 1, y}, {x + 1, y}, {x, y + 1.6f}}}, kPaper, soft);
+  }
+}
+
+Tank::Tank(engine::Node& parent, const Part& part, Point place)
+    : Cutting(parent, place),
+      size_(part.Size),
+      back_(Layout::Get().ColourOf(part.Words.at(0))),
+      fill_(Layout::Get().ColourOf(part.Words.at(1))) {}
+
+void Tank::Value(float share) {
+  if (share == value_) return;
+  value_ = share;
+  Changed();
+}
+
+void Tank::Fill(Colour colour) {
+  fill_ = colour;
+  Changed();
+}
+
+void Tank::Cut(Mesh& mesh, float soft) const {
+  constexpr float kCorner = 2;
+  const float x = size_.x / 2, y = size_.y / 2;
+  engine::Cut(mesh, {Sheet(size_ + Point{0.9f, 0.9f}, kCorner)}, kNight, soft);
+  engine::Cut(mesh, {Sheet(size_, kCorner)}, back_, soft);
+  if (value_ <= 0) return;
+  const float top = -y + size_.y * std::min(value_, 1.f);
+  // The colour fills the cut box up to here: each corner above the line comes down to it.
+  engine::Ring full{{-x, top}};
+  if (top > y - kCorner) {
+    full.push_back({x - (top - (y - kCorner)), top});
+    full.push_back({x, y - kCorner});
+  } else {
+    full.push_back({x, top});
+  }
+  full.push_back({x, -y});
+  if (top > kCorner - y) {
+    full.push_back({kCorner - x, -y});
+    full.push_back({-x, kCorner - y});
+  } else {
+    full[0].x = kCorner - x - (top + y);
+    full.push_back({kCorner - x, -y});
+  }
+  engine::Cut(mesh, {full}, fill_, soft);
+  engine::Cut(mesh, {{full[0], full[1], full[1] + Point{0, -0.7f}, full[0] + Point{0, -0.7f}}},
+              engine::Fade(engine::kWhite, 0.4f), soft);
+}
+
+Ring::Ring(engine::Node& parent, const Part& part, Point place)
+    : Cutting(parent, place),
+      radius_(part.Numbers.at(0)),
+      width_(part.Numbers.at(1)),
+      back_(Layout::Get().ColourOf(part.Words.at(0))),
+      fill_(Layout::Get().ColourOf(part.Words.at(1))) {}
+
+void Ring::Value(float share) {
+  if (share == value_) return;
+  value_ = std::clamp(share, 0.f, 1.f);
+  Changed();
+}
+
+void Ring::Cut(Mesh& mesh, float soft) const {
+  // A point on the hexagon with its corners at the top and the bottom, clockwise from the top.
+  const auto at = [](float degrees, float radius) {
+    const float far = 0.866f / std::cos((std::fmod(degrees, 60.f) - 30) * engine::kRadians);
+    return engine::Direction(90 - degrees) * (radius * far);
+  };
+  const auto arc = [&](float share, Colour colour) {
+    if (share <= 0 || !colour.a) return;
+    engine::Ring band;
+    std::vector<float> stops;
+    for (float angle = 0; angle < 360 * share; angle += 60) stops.push_back(angle);
+    stops.push_back(360 * share);
+    for (const float angle : stops) band.push_back(at(angle, radius_));
+    for (std::size_t i = stops.size(); i-- > 0;) band.push_back(at(stops[i], radius_ - width_));
+    engine::Cut(mesh, {band}, colour, soft);
+  };
+  arc(1, back_);
+  arc(value_, fill_);
+}
+
+}  // namespace GameSystem::UI

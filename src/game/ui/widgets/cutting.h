@@ -1,0 +1,112 @@
+#pragma once
+
+#include <optional>
+#include <string>
+
+#include "engine/node.h"
+#include "engine/shape.h"
+#include "layout.h"
+
+namespace GameSystem::UI {
+
+/// Something cut from paper that changes seldom: it is cut anew only then.
+class Cutting : public engine::Node {
+ public:
+  using Node::Node;
+
+ protected:
+  virtual void Cut(engine::Mesh& mesh, float soft) const = 0;
+  void Changed() { soft_ = 0; }
+
+  void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const override;
+
+ private:
+  mutable engine::Mesh mesh_;
+  mutable float soft_ = 0;  // the size of a pixel when it was cut; 0: not yet
+};
+
+/// A cut sheet: the ground of windows, buttons and slots. Two of its corners are cut, its upper left edge is lit.
+class Paper : public Cutting {
+ public:
+  Paper(engine::Node& parent, std::string_view style, engine::Point size, engine::Point place = {});
+
+  engine::Point Size() const { return size_; }
+  void Size(engine::Point size);
+  void State(std::string_view state);                    ///< "pressed", "chosen"; "" is at rest
+  void Fill(engine::Colour colour);                      ///< instead of its style's
+  void Empty(engine::Colour back, engine::Colour line);  ///< only its outline
+
+  /// What lies on the sheet and moves with its face.
+  engine::Node Face{*this};
+
+ protected:
+  void Cut(engine::Mesh& mesh, float soft) const override;
+
+ private:
+  std::string name_;
+  Style style_;
+  engine::Point size_;
+  std::optional<engine::Colour> outline_;
+};
+
+/// A bar with slanted ends: life, guard, a blow to come. What was just lost trails behind. Its place is its left end.
+class Gauge : public Cutting {
+ public:
+  Gauge(engine::Node& parent, const Part& part, engine::Point place);
+
+  float Value() const { return value_; }
+  void Value(float share);
+  void Trail(float share);
+  void Fill(engine::Colour colour);
+  void TrailColour(engine::Colour colour);
+  float Width() const { return size_.x; }
+  void Width(float width);
+
+ protected:
+  void Cut(engine::Mesh& mesh, float soft) const override;
+
+ private:
+  engine::Shape Slanted(float from, float to, float wider = 0) const;
+
+  engine::Point size_;
+  engine::Colour back_, trail_, fill_;
+  float value_ = 1, was_ = 0;
+  float notch_;
+};
+
+/// A cut box whose colour sinks: a state or a gift.
+class Tank : public Cutting {
+ public:
+  Tank(engine::Node& parent, const Part& part, engine::Point place);
+
+  float Value() const { return value_; }
+  void Value(float share);
+  void Fill(engine::Colour colour);
+
+ protected:
+  void Cut(engine::Mesh& mesh, float soft) const override;
+
+ private:
+  engine::Point size_;
+  engine::Colour back_, fill_;
+  float value_ = 1;
+};
+
+/// A six-cornered ring that fills clockwise from the top: how soon something can be done again.
+class Ring : public Cutting {
+ public:
+  Ring(engine::Node& parent, const Part& part, engine::Point place);
+
+  float Value() const { return value_; }
+  void Value(float share);
+
+ protected:
+  void Cut(engine::Mesh& mesh, float soft) const override;
+
+ private:
+  float radius_, width_;
+  engine::Colour back_, fill_;
+  float value_ = 1;
+};
+
+}  // namespace GameSystem::UI

@@ -1,0 +1,108 @@
+#include "item_button.h"
+
+#include <algorithm>
+
+#include "game/core/data_asset_root.h"
+#include "game/core/item_data.h"
+#include "game/core/static.h"
+#include "view.h"
+
+namespace GameSystem::UI {
+
+using engine::Colour;
+
+constexpr float kPushTime = 0.05f;
+constexpr Colour kEmptyLine{107, 100, 104, 255}, kEmptyBack{29, 26, 36, 255};
+
+ItemButton::ItemButton(Node& parent, engine::Point place)
+    : Node(parent, place),
+      Touch(*this, {19, 17}),
+      view_(std::make_unique<View>(*this, "UI_ItemButton")),
+      push_(*view_, &Node::Y),
+      kind_(&STATIC::WINDOW_COLOR_EQUIP) {
+  SetUnvisible();
+}
+
+ItemButton::~ItemButton() = default;
+
+void ItemButton::SetUnvisible() { view_->Visible(false); }
+
+void ItemButton::SetVisualize(const GenericUtility::ItemData& item, bool isUnlocked, ENUM::EquipState equip) {
+  view_->Visible(isUnlocked);
+  if (!isUnlocked) return;
+  const bool filled = item.Exist();
+  auto& icon = view_->Get<Pic>("ItemIcon");
+  icon.Visible(filled);
+  ShowMark(filled ? equip : ENUM::EquipState::NONE);
+  ShowGifts(item);
+  for (const char* sheet : {"Frame", "Back", "Body"}) view_->Get(sheet).Visible(filled);
+  if (!filled) {
+    view_->Get<Paper>("OutLine").Empty(kEmptyBack, kEmptyLine);
+    return;
+  }
+  icon.ShowItem(item.Icon_UI());
+  if (item.IsEquipment()) kind_ = &STATIC::WINDOW_COLOR_EQUIP;
+  if (item.IsFood()) kind_ = &STATIC::WINDOW_COLOR_FOOD;
+  if (item.IsMaterial()) kind_ = &STATIC::WINDOW_COLOR_MATERIAL;
+  auto& body = view_->Get<Paper>("Body");
+  const float wear =
+      item.IsEquipment() && item.HPMax() > 0 ? static_cast<float>(item.HP()) / static_cast<float>(item.HPMax()) : 1;
+  const engine::Point size = body.Size();
+  body.Mask(engine::Box{-size.x / 2, -size.y / 2, size.x / 2, size.y * (wear - 0.5f)});
+  Paint(false);
+}
+
+void ItemButton::ShowMark(ENUM::EquipState equip) {
+  auto& mark = view_->Get<Paper>("EquipState");
+  mark.Visible(equip != ENUM::EquipState::NONE);
+  const bool main = equip == ENUM::EquipState::MAIN;
+  mark.Fill(Layout::Get().ColourOf(main ? "ember" : "#4a4658"));
+  view_->Get<Text>("Mark").Write(main ? "MAIN" : "SUB");
+}
+
+/// A gem for each gift that it has, in its colour; the more there are, the closer they lie.
+void ItemButton::ShowGifts(const GenericUtility::ItemData& item) {
+  const auto& slots = item.IntEnchants();
+  std::array<ENUM::Enchant, STATIC::ENCHANT_SLOT> gifts{};
+  std::size_t count = 0;
+  for (const ENUM::Enchant gift : slots) {
+    const auto end = gifts.begin() + static_cast<std::ptrdiff_t>(count);
+    if (item.Exist() && gift != ENUM::Enchant::NONE && std::find(gifts.begin(), end, gift) == end)
+      gifts[count++] = gift;
+  }
+  const float step = count < 2 ? 0 : count < 4 ? -3.5f : count < 6 ? -2.f : -1.f;
+  for (std::size_t i = 0; i < gifts.size(); ++i) {
+    auto& gem = view_->Get<Pic>("EnchantIcon", static_cast<int>(i));
+    gem.Visible(i < count);
+    if (i >= count) continue;
+    gem.X(view_->Told.Find("EnchantIcon")->Spot(0).x + step * static_cast<float>(i));
+    gem.Tone("glow", Layout::Get().Data.GetEnchant(gifts[i]).COLOR);
+  }
+}
+
+void ItemButton::Paint(bool pressed) {
+  const auto darker = [](Colour colour, int by) {
+    const auto less = [by](std::uint8_t part) { return static_cast<std::uint8_t>(std::max(0, part - by)); };
+    return Colour{less(colour.r), less(colour.g), less(colour.b), 255};
+  };
+  constexpr int kBack = 89, kPressed = 51;  // 35 % and 20 %
+  const int by = pressed ? kPressed : 0;
+  view_->Get<Paper>("OutLine").Fill(darker(kind_->OUT_LINE, by));
+  view_->Get<Paper>("Frame").Fill(darker(kind_->ICON_FRAME, by));
+  view_->Get<Paper>("Body").Fill(darker(kind_->ICON_BACK, by));
+  view_->Get<Paper>("Back").Fill(darker(darker(kind_->ICON_BACK, kBack), by));
+  constexpr Colour kShaded{204, 204, 204, 255};
+  view_->Get<Pic>("ItemIcon").Tint(pressed ? kShaded : engine::kWhite);
+}
+
+void ItemButton::OnPointerDown() {
+  push_.Start({.From = 0, .To = -1, .Length = kPushTime});
+  Paint(true);
+}
+
+void ItemButton::OnPointerUp() {
+  push_.Start({.From = -1, .To = 0, .Length = kPushTime});
+  Paint(false);
+}
+
+}  // namespace GameSystem::UI

@@ -1,0 +1,47 @@
+#pragma once
+
+#include <memory>
+
+#include "engine/touch.h"
+#include "engine/tween.h"
+#include "game/core/names.h"
+
+namespace GenericUtility {
+class ItemData;
+}
+namespace STATIC {
+struct WindowColour;
+}
+
+namespace GameSystem::UI {
+
+class View;
+class Paper;
+
+/// A slot with a thing in it: its picture, its kind and wear, its gifts, and whether it is held or carried.
+class ItemButton : public engine::Node {
+ public:
+  ItemButton(engine::Node& parent, engine::Point place);
+  ~ItemButton() override;
+
+  /// Unlocked and empty it shows its outline, locked nothing.
+  void SetVisualize(const GenericUtility::ItemData& item, bool isUnlocked = true,
+                    ENUM::EquipState equip = ENUM::EquipState::NONE);
+  void SetUnvisible();
+
+  void OnPointerDown();
+  void OnPointerUp();
+
+  engine::TouchArea Touch;
+
+ private:
+  void ShowGifts(const GenericUtility::ItemData& item);
+  void ShowMark(ENUM::EquipState equip);
+  void Paint(bool pressed);
+
+  std::unique_ptr<View> view_;
+  engine::Tween push_;
+  const STATIC::WindowColour* kind_;
+};
+
+}  // namespace GameSystem::UI

@@ -1,0 +1,266 @@
+#include "layout.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+#include "engine/file.h"
+#include "engine/log.h"
+#include "game/core/lookup.h"
+#include "game/paper/kit.h"
+#include "game/paper/lines.h"
+
+namespace GameSystem::UI {
+
+using paper::Line;
+using paper::Word;
+
+engine::Point Part::Spot(int index) const {
+  if (index < static_cast<int>(Places.size())) return Places[static_cast<std::size_t>(index)];
+  const engine::Point first = Places.empty() ? engine::Point() : Places[0];
+  const Word step = Option("step");
+  if (step.empty()) return first;
+  const auto way = step.Numbers(',');
+  const int row = static_cast<int>(Number("over", 0));
+  const auto across = static_cast<float>(row ? index % row : index),
+             down = static_cast<float>(row ? index / row : index);
+  return first + engine::Point{way[0] * across, way[1] * down};
+}
+
+engine::Box Part::Room() const {
+  const auto hit = Word(Option("hit")).Split('+');
+  if (hit.empty()) return engine::Box::Around({}, Size);
+  const auto size = hit[0].Numbers('x');
+  const auto middle = hit.size() > 1 ? hit[1].Numbers(',') : std::vector<float>{0, 0};
+  return engine::Box::Around({middle.at(0), middle.at(1)}, {size.at(0), size.at(1)});
+}
+
+bool Part::Says(std::string_view word) const { return std::ranges::find(Words, word) != Words.end(); }
+
+std::string_view Part::Option(std::string_view key, std::string_view unless) const {
+  const auto found = Options.find(key);
+  return found == Options.end() ? unless : std::string_view(found->second);
+}
+
+float Part::Number(std::string_view key, float unless) const {
+  const Word word = Option(key);
+  return word.empty() ? unless : word.Number();
+}
+
+static const Part* FindIn(const std::vector<Part>& parts, std::string_view name) {
+  for (const Part& part : parts) {
+    if (part.Name == name) return &part;
+    if (const Part* inner = FindIn(part.Parts, name)) return inner;
+  }
+  return nullptr;
+}
+
+const Part* FeatureLayout::Find(std::string_view name) const { return FindIn(Parts, name); }
+
+std::string_view FeatureLayout::Word(std::string_view setting) const {
+  const auto found = Settings.find(setting);
+  if (found != Settings.end()) return found->second;
+  engine::LogError("The layout of " + Name + " lacks the setting " + std::string(setting));
+  return {};
+}
+
+/// "soft" is a way from 0 to 1, ".4:1,.9:1,1:0" goes from key to key.
+static engine::Curve ReadCurve(std::string_view word) {
+  std::string keys(word);
+  std::ranges::replace(keys, ',', ' ');
+  if (keys.find(':') == keys.npos) keys += " 1:1";
+  return engine::Curve(keys);
+}
+
+engine::Curve FeatureLayout::Curve(std::string_view setting) const { return ReadCurve(Word(setting)); }
+
+float FeatureLayout::Number(std::string_view setting) const {
+  return std::strtof(std::string(Word(setting)).c_str(), nullptr);
+}
+
+Layout::Layout(const DataAsset::Root& data, const std::filesystem::path& art) : Data(data) {
+  // What lies over the open world has dark lines, unless it says otherwise; what lies in windows has none.
+  pictureLine_ = ".5", textLine_ = ".2";
+  Read(art / "status.txt");
+  pictureLine_ = textLine_ = "0";
+  Read(art / "windows.txt");
+}
+
+const FeatureLayout& Layout::operator[](std::string_view feature) const {
+  const auto found = features_.find(feature);
+  if (found != features_.end()) return found->second;
+  static const FeatureLayout kNone;
+  engine::LogError("No layout tells where " + std::string(feature) + " lies");
+  return kNone;
+}
+
+Style Layout::StyleOf(std::string_view name, std::string_view state) const {
+  if (!state.empty()) {
+    const auto changed = styles_.find(std::string(name) + "." + std::string(state));
+    if (changed != styles_.end()) return changed->second;
+  }
+  const auto found = styles_.find(name);
+  return found != styles_.end() ? found->second : Style{.Fill = ColourOf(name)};
+}
+
+engine::Colour Layout::ColourOf(std::string_view word) const {
+  const std::size_t slash = word.find('/');
+  const std::string_view name = word.substr(0, slash);
+  if (name.empty() || name == "none") return {0, 0, 0, 0};
+  engine::Colour colour;
+  if (const auto tone = tones_.find(name); tone != tones_.end()) {
+    colour = tone->second;
+  } else if (name.starts_with('#')) {
+    colour = paper::ColourIn(name);
+  } else {
+    colour = paper::Kit::Get().Here().Mixed(name);
+  }
+  return slash == word.npos ? colour : engine::Fade(colour, Word(word.substr(slash + 1)).Number() / 100);
+}
+
+void Layout::Read(const std::filesystem::path& file) {
+  feature_ = nullptr;
+  const std::string text = engine::ReadFile(file).value_or("");
+  paper::ReadLines(text, file.filename().string(), [this](const Line& line) { ReadLine(line); });
+}
+
+static Part ReadPart(const Line& line) {
+  Part part{.Kind = std::string(line[0])};
+  const auto name = line[1].Split('*');
+  part.Name = name[0];
+  if (name.size() > 1) part.Count = static_cast<int>(name[1].Number());
+  const bool writes = part.Kind == "text" || part.Kind == "button" || part.Kind == "at";
+  for (const Word word : line.From(2)) {
+    if (word.starts_with('"')) continue;  // a sample, for those who read
+    if (!word.Key().empty()) {
+      part.Options.emplace(word.Key(), word.Value());
+    } else if (word == "off") {
+      part.Off = true;
+    } else if (word.IsNumber()) {
+      part.Numbers.push_back(word.Number());
+    } else if (word.find('@') != word.npos) {
+      const auto size = word.substr(0, word.find('*'));
+      const auto numbers = Word(size).Numbers('@');
+      part.Size = {numbers[0], numbers[1]};
+    } else if (const auto place = word.Split(','); place.size() == 2 && place[0].IsNumber()) {
+      part.Places.push_back({place[0].Number(), place[1].Number()});
+    } else if (const auto size = word.Split('x'); size.size() == 2 && size[0].IsNumber() && size[1].IsNumber()) {
+      part.Size = {size[0].Number(), size[1].Number()};
+    } else if (writes && ENUM::EXIST_TEXT_ID(word)) {
+      part.Text = ENUM::STRING_TO_TEXT_ID(word);
+    } else {
+      part.Words.emplace_back(word);
+    }
+  }
+  return part;
+}
+
+void Layout::ReadLine(const Line& line) {
+  const Word kind = line[0];
+  if (kind == "==") {
+    Part head = ReadPart(line);
+    if (const auto model = head.Option("like"); !model.empty()) Follow(head, model);
+    feature_ = &features_[head.Name];
+    *feature_ = {.Name = head.Name,
+                 .Anchor = head.Words.empty() ? "mid" : head.Words[0],
+                 .Place = head.Spot(0),
+                 .Parts = std::move(head.Parts)};
+    nest_.clear();
+  } else if (kind == "tone") {
+    for (std::size_t i = 1; i + 1 < line.Words.size(); i += 2)
+      tones_[std::string(line[i])] = paper::ColourIn(line[i + 1]);
+  } else if (kind == "style") {
+    Style& style = styles_[std::string(line[1])] = {.Fill = ColourOf(line[2])};
+    ReadStyle(style, line, 3);
+  } else if (kind == "state") {
+    Style style = StyleOf(line[1].Split('.')[0]);
+    ReadStyle(style, line, 2);
+    styles_[std::string(line[1])] = style;
+  } else if (!feature_ || kind == "land") {
+    feature_ = nullptr;  // a picture that fills the screen is read as scenery
+  } else if (kind == "set") {
+    for (const Word word : line.From(1)) feature_->Settings.emplace(word.Key(), word.Value());
+  } else if (kind == "when") {
+    for (const Word word : line.From(2)) {
+      const auto part = word.Key().Split('.');
+      feature_->States[std::string(line[1])].push_back(
+          {std::string(part[0]), part.size() > 1 ? std::string(part[1]) : "", std::string(word.Value())});
+    }
+  } else if (kind == "move") {
+    Move& move = feature_->Moves[std::string(line[1])];
+    move.Length = line[2].Number();
+    for (const Word word : line.From(3)) {
+      const auto part = word.Key().Split('.');
+      move.Tracks.push_back({std::string(part.at(0)), std::string(part.at(1)), ReadCurve(word.Value())});
+    }
+  } else if (kind != "clip") {
+    Part part = ReadPart(line);
+    part.Options.emplace("line", part.Kind == "text" ? textLine_ : pictureLine_);
+    if (const auto model = part.Option("like"); !model.empty()) Follow(part, model);
+    Add(std::move(part), line.Indent);
+  }
+}
+
+void Layout::ReadStyle(Style& style, const Line& line, std::size_t from) const {
+  for (const Word word : line.From(from)) {
+    const Word key = word.Key();
+    if (key == "fill") {
+      style.Fill = ColourOf(word.Value());
+      continue;
+    }
+    const float value = word.Value().Number();
+    if (key == "cut")
+      style.Cut = value;
+    else if (key == "line")
+      style.Line = value;
+    else if (key == "edge")
+      style.Edge = value;
+    else if (key == "back")
+      style.Back = value;
+    else if (key == "deep")
+      style.Deep = value;
+    else if (key == "y")
+      style.Y = value;
+    else if (key == "alpha")
+      style.Alpha = value;
+    else if (key == "icon")
+      style.Icon = value;
+    else
+      throw paper::Fault("a style has no " + std::string(key));
+  }
+}
+
+/// Hangs a part under the last one that stands less indented.
+void Layout::Add(Part part, int indent) {
+  while (!nest_.empty() && nest_.back().first >= indent) nest_.pop_back();
+  std::vector<Part>* under = &feature_->Parts;
+  for (const auto& [_, place] : nest_) under = &(*under)[place].Parts;
+  nest_.emplace_back(indent, under->size());
+  under->push_back(std::move(part));
+}
+
+/// The other pictures, texts and lengths that a part names which is made like another one.
+static void Retell(std::vector<Part>& parts, const KeyValues& own) {
+  for (Part& part : parts) {
+    if (const auto told = own.find(part.Name); told != own.end()) {
+      const Word word(told->second);
+      if (part.Kind == "text")
+        part.Text = ENUM::STRING_TO_TEXT_ID(word);
+      else if (part.Kind == "slider")
+        part.Numbers = {word.Number()};
+      else
+        part.Words = {told->second};
+    }
+    Retell(part.Parts, own);
+  }
+}
+
+/// Makes a part as the feature or the part with that name.
+void Layout::Follow(Part& part, std::string_view model) const {
+  const auto feature = features_.find(model);
+  const Part* other = feature == features_.end() && feature_ ? feature_->Find(model) : nullptr;
+  if (feature == features_.end() && !other) throw paper::Fault("there is no " + std::string(model) + " to be like");
+  part.Parts = other ? other->Parts : feature->second.Parts;
+  Retell(part.Parts, part.Options);
+}
+
+}  // namespace GameSystem::UI

@@ -1,0 +1,76 @@
+#include "push_button.h"
+
+namespace GameSystem::UI {
+
+PushButton::PushButton(engine::Node& button, engine::Node& face, engine::TouchArea& area)
+    : button_(button), face_(face), area_(area), level_(face.Y()) {
+  area_.OnPress.To<&PushButton::Event_Press>(*this);
+  area_.OnHold.To<&PushButton::Event_Hold>(*this);
+  area_.OnRelease.To<&PushButton::Event_Release>(*this);
+  SetUnvisible();
+}
+
+void PushButton::SetVisualize(bool isAvailablePush, int slideDistance) {
+  CancelAll();
+  const bool shown = IsVisualized();
+  available_ = isAvailablePush;
+  count_ = 0;
+  if (!shown) distance_ = slideDistance;
+  button_.Visible(true);
+  area_.IsActive(true);
+  if (!available_) {
+    ShowDepth(distance_);
+  } else if (shown) {
+    ShowDepth(0);
+  } else {
+    Rise();
+  }
+}
+
+void PushButton::SetUnvisible() {
+  CancelAll();
+  button_.Visible(false);
+  area_.IsActive(false);
+}
+
+void PushButton::Event_Press() {
+  if (!available_) return;
+  CancelAll();
+  count_ = 0;
+  Sink();
+}
+
+void PushButton::Event_Hold() {
+  if (available_) OnHoldStart();
+}
+
+void PushButton::Event_Release() {
+  if (!available_) return;
+  CancelAll();
+  count_ = 0;
+  Rise();
+  if (area_.HoldTime() >= PressArea::kHold) return OnHoldRelease();
+  const Flick flick = FindFlick(area_.Finger(), kFlickRatio);
+  if (flick == Flick::NONE) return OnClick();
+  OnFlick(flick);
+}
+
+void PushButton::Sink() {
+  if (distance_ <= 0) return;
+  ShowDepth(count_);
+  if (count_++ < distance_) After<&PushButton::Sink>(kStep);
+}
+
+void PushButton::Rise() {
+  if (distance_ <= 0) return;
+  ShowDepth(distance_ - count_);
+  if (count_++ < distance_) After<&PushButton::Rise>(kStep);
+}
+
+void PushButton::ShowDepth(int depth) {
+  const auto deep = static_cast<float>(depth);
+  face_.Y(level_ - deep);
+  face_.Alpha(distance_ > 0 ? 1 - 0.5f * deep / static_cast<float>(distance_) : 1);
+}
+
+}  // namespace GameSystem::UI

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "press_area.h"
+
+namespace GameSystem::UI {
+
+/// A button whose face sinks under the finger, a unit each 0.08 s. A press is a click, a flick, or a hold that begins
+/// after 0.2 s and ends with the release.
+class PushButton : public engine::Component {
+ public:
+  engine::Event<> OnClick;
+  engine::Event<Flick> OnFlick;
+  engine::Event<> OnHoldStart;
+  engine::Event<> OnHoldRelease;
+
+  /// `face` is what sinks.
+  PushButton(engine::Node& button, engine::Node& face, engine::TouchArea& area);
+
+  void SetVisualize(bool isAvailablePush, int slideDistance);
+  void SetUnvisible();
+  bool IsVisualized() const { return area_.IsActive(); }
+  bool IsAvailablePush() const { return available_; }
+
+ private:
+  static constexpr float kStep = 0.08f;
+  static constexpr float kFlickRatio = 0.18f;
+
+  void Event_Press();
+  void Event_Hold();
+  void Event_Release();
+  void Sink();
+  void Rise();
+  void ShowDepth(int depth);
+
+  engine::Node& button_;
+  engine::Node& face_;
+  PressArea area_;
+  float level_;  // where the face lies at rest
+  bool available_ = false;
+  int distance_ = 0;
+  int count_ = 0;
+};
+
+}  // namespace GameSystem::UI

@@ -1,0 +1,43 @@
+#include "slider.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "spot.h"
+
+namespace GameSystem::UI {
+
+using engine::Point;
+
+static Part WayOf(float length) {
+  return {.Kind = "gauge", .Size = {length, 3.2f}, .Words = {"earth", "none", "soft"}};
+}
+
+static Part KnobOf() { return {.Kind = "pic", .Numbers = {0.82f}, .Words = {"knob"}}; }
+
+Slider::Slider(Node& parent, const Part& part, Point place)
+    : Node(parent, place),
+      Touch(*this, part.Room().Size(), part.Room().Middle()),
+      length_(part.Numbers.at(0)),
+      way_(*this, WayOf(length_), {-length_ / 2, 0}),
+      knob_(*this, KnobOf(), {-length_ / 2, 0}) {
+  Touch.OnPress.To<&Slider::Event_Move>(*this);
+  Touch.OnDrag.To<&Slider::Event_Move>(*this);
+  Touch.OnRelease.To<&Slider::Event_Release>(*this);
+  way_.Value(0);
+}
+
+void Slider::Value(float share) {
+  value_ = std::clamp(share, 0.f, 1.f);
+  if (steps_ > 1) value_ = std::nearbyint(value_ * static_cast<float>(steps_ - 1)) / static_cast<float>(steps_ - 1);
+  way_.Value(value_);
+  knob_.X(length_ * (value_ - 0.5f));
+}
+
+void Slider::Event_Move(const engine::Touch& finger) {
+  const float before = value_;
+  Value((ToLayout(finger.Now).x - WorldPlace().x) / length_ + 0.5f);
+  if (value_ != before) OnChange();
+}
+
+}  // namespace GameSystem::UI

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "cutting.h"
+#include "engine/event.h"
+#include "engine/touch.h"
+#include "writing.h"
+
+namespace GameSystem::UI {
+
+/// A knob on a way from 0 to 1. It follows the finger at once. Its place is the middle of the way.
+class Slider : public engine::Node {
+ public:
+  engine::Event<> OnChange;  ///< the player moved it
+  engine::Event<> OnRelease;
+
+  Slider(engine::Node& parent, const Part& part, engine::Point place);
+
+  float Value() const { return value_; }
+  void Value(float share);                   ///< reports nothing
+  void Steps(int steps) { steps_ = steps; }  ///< it stands only at so many places; 0: anywhere
+
+  engine::TouchArea Touch;
+
+ private:
+  void Event_Move(const engine::Touch& finger);
+  void Event_Release(const engine::Touch&) { OnRelease(); }
+
+  float length_;
+  Gauge way_;
+  Pic knob_;
+  float value_ = 0;
+  int steps_ = 0;
+};
+
+}  // namespace GameSystem::UI

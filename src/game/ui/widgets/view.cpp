@@ -1,0 +1,238 @@
+#include "view.h"
+
+#include <algorithm>
+#include <cmath>
+#include <functional>
+
+#include "engine/picture.h"
+#include "engine/screen.h"
+#include "game/core/static.h"
+#include "game/paper/figure.h"
+#include "game/paper/lines.h"
+#include "item_button.h"
+#include "slider.h"
+#include "spot.h"
+
+namespace GameSystem::UI {
+
+using engine::Node;
+using engine::Point;
+
+Button::Button(Node& parent, const Part& part, Point place)
+    : Paper(parent, part.Words.empty() ? "" : part.Words[0], part.Size, place),
+      Touch(*this, part.Room().Size(), part.Room().Middle()) {}
+
+static std::unique_ptr<Node> MakeNode(const Part& part, Node& parent, Point place) {
+  const std::string& kind = part.Kind;
+  if (kind == "at") return std::make_unique<Node>(parent, place);
+  if (kind == "pic") return std::make_unique<Pic>(parent, part, place);
+  if (kind == "text") return std::make_unique<Text>(parent, part, place);
+  if (kind == "digits") return std::make_unique<Digits>(parent, part, place);
+  if (kind == "gauge") return std::make_unique<Gauge>(parent, part, place);
+  if (kind == "tank") return std::make_unique<Tank>(parent, part, place);
+  if (kind == "ring") return std::make_unique<Ring>(parent, part, place);
+  if (kind == "button") return std::make_unique<Button>(parent, part, place);
+  if (kind == "hit") return std::make_unique<engine::TouchArea>(parent, part.Size, place);
+  if (kind == "slot") return std::make_unique<ItemButton>(parent, place);
+  if (kind == "slider") return std::make_unique<Slider>(parent, part, place);
+  if (kind == "paper") {
+    const bool full = part.Says("full");
+    const auto style = std::ranges::find_if(part.Words, [](const std::string& word) { return word != "full"; });
+    constexpr Point kEverything{170, 2000};
+    return std::make_unique<Paper>(parent, style == part.Words.end() ? "" : *style, full ? kEverything : part.Size,
+                                   place);
+  }
+  if (kind == "figure") {
+    auto figure = std::make_unique<paper::Figure>(parent, place);
+    const float size = part.Numbers.at(0);
+    figure->Scale({size, std::abs(size)});
+    return figure;
+  }
+  return nullptr;  // a row of a table that only its feature knows
+}
+
+void Parts::Make(const std::vector<Part>& parts, Node& parent) {
+  for (const Part& part : parts) {
+    const int count = std::max(part.Count, static_cast<int>(part.Places.size()) * (part.Kind == "slot"));
+    for (int i = 0; i < count; ++i) {
+      auto node = MakeNode(part, parent, part.Spot(i));
+      if (!node) continue;
+      node->Visible(!part.Off);
+      auto* const sheet = dynamic_cast<Paper*>(node.get());
+      Node& carrier = sheet ? sheet->Face : *node;
+      pieces_.push_back({&part, i, std::move(node), {}});
+      pieces_.back().Under.Make(part.Parts, carrier);
+    }
+  }
+}
+
+std::runtime_error Parts::Missing(std::string_view name) {
+  return std::runtime_error("The layout lacks the part " + std::string(name));
+}
+
+const Piece* Parts::Search(std::string_view name, int& index) const {
+  for (const Piece& piece : pieces_) {
+    if (piece.Told->Name == name && index-- == 0) return &piece;
+    if (const Piece* inner = piece.Under.Search(name, index)) return inner;
+  }
+  return nullptr;
+}
+
+Node& Parts::NodeOf(std::string_view name, int index) const {
+  if (const Piece* piece = Search(name, index)) return *piece->Node;
+  throw Missing(name);
+}
+
+const Parts& Parts::In(std::string_view name, int index) const {
+  if (const Piece* piece = Search(name, index)) return piece->Under;
+  throw Missing(name);
+}
+
+View::View(Node& parent, std::string_view feature) : Node(parent), Told(Layout::Get()[feature]) {
+  Make(Told.Parts, *this);
+  Arrange();
+  Enable();
+}
+
+void View::Shift(Point way) {
+  shift_ = way;
+  Arrange();
+}
+
+void View::Arrange() {
+  const float top = LayoutHeight() / 2;
+  const engine::Screen& screen = engine::Screen::Get();
+  const float safe = ToLayout({0, screen.SafeArea().top}).y;
+  constexpr float kHeads = 75;
+  float y = 0;
+  if (Told.Anchor == "top" || Told.Anchor == "map") y = safe;
+  if (Told.Anchor == "sky") y = (kHeads + top) / 2;
+  Place(Told.Place + Point{0, y} + shift_);
+}
+
+/// Shifts, turns, sizes or fades a part from what the layout makes of it.
+static void Set(const Piece& piece, std::string_view word, float value) {
+  Node& node = *piece.Node;
+  const Part& told = *piece.Told;
+  auto* const pic = dynamic_cast<Pic*>(&node);
+  if (word == "x") {
+    node.X(told.Spot(piece.Index).x + value);
+  } else if (word == "y") {
+    node.Y(told.Spot(piece.Index).y + value);
+  } else if (word == "alpha") {
+    node.Alpha(told.Number("alpha", 100) / 100 * value);
+  } else if (word == "size") {
+    if (pic)
+      pic->Sized((told.Numbers.empty() ? 1 : told.Numbers[0]) * value);
+    else
+      node.Scale(value);
+  } else if (word == "turn" && pic) {
+    pic->Turned((told.Numbers.size() > 1 ? told.Numbers[1] : 0) + value);
+  } else {
+    throw std::runtime_error(told.Name + " has no " + std::string(word) + " to change");
+  }
+}
+
+/// Back to what the layout makes of a part.
+static void Reset(const Piece& piece, std::string_view word) {
+  if (word.empty())
+    piece.Node->Visible(!piece.Told->Off);
+  else if (word != "fill")
+    Set(piece, word, word == "size" || word == "alpha" ? 1 : 0);
+  else if (auto* const sheet = dynamic_cast<Paper*>(piece.Node.get()))
+    sheet->State({});
+}
+
+static void Apply(const Piece& piece, const Change& change) {
+  if (change.Word.empty())
+    piece.Node->Visible(change.Value == "on");
+  else if (change.Word != "fill")
+    Set(piece, change.Word, paper::Word(change.Value).Number());
+  else if (auto* const sheet = dynamic_cast<Paper*>(piece.Node.get()))
+    sheet->Fill(Layout::Get().ColourOf(change.Value));
+}
+
+void View::State(std::string_view state, bool on) {
+  const auto told = Told.States.find(state);
+  if (told == Told.States.end()) throw std::runtime_error(Told.Name + " has no state " + std::string(state));
+  const auto known = std::ranges::find(states_, state);
+  if (on == (known != states_.end())) return;
+  if (on) {
+    states_.push_back(told->first);
+  } else {
+    states_.erase(known);
+  }
+  const auto each = [this](const std::vector<Change>& changes, auto change) {
+    for (const Change& one : changes) {
+      int first = 0;
+      const Piece* const piece = Search(one.Part, first);
+      if (!piece) throw Missing(one.Part);
+      change(*piece, one);
+    }
+  };
+  each(told->second, [](const Piece& piece, const Change& one) { Reset(piece, one.Word); });
+  for (const std::string_view active : states_) each(Told.States.find(active)->second, Apply);
+}
+
+void View::Play(std::string_view move, float seconds, int index) {
+  const auto told = Told.Moves.find(move);
+  if (told == Told.Moves.end()) throw std::runtime_error(Told.Name + " has no movement " + std::string(move));
+  std::erase_if(running_, [&](const Running& one) { return one.Way == &told->second && one.Index == index; });
+  running_.push_back({&told->second, 0, seconds, index});
+  Show(running_.back());
+}
+
+void View::Show(const Running& running) const {
+  const float share = running.Length > 0 ? std::min(running.Time / running.Length, 1.f) : 1;
+  for (const Track& track : running.Way->Tracks) {
+    const float value = track.Way(share);
+    for (int i = std::max(0, running.Index);; ++i) {
+      int left = i;
+      const Piece* const piece = Search(track.Part, left);
+      if (!piece) break;
+      Set(*piece, track.Word, value);
+      if (running.Index >= 0) break;
+    }
+  }
+}
+
+void View::Follow(std::optional<Point> place) {
+  followed_ = place;
+  if (followed_) Hang(*followed_);
+}
+
+void View::Hang(Point place) {
+  const Point spot = STATIC::WORLD2D_TO_UI(place) + Told.Place;
+  constexpr float kEdge = 78, kBelowTop = 2;
+  float left = kEdge, right = -kEdge, top = -1000;
+  Node* tail = nullptr;
+  for (const Piece& piece : pieces_) {
+    if (piece.Told->Name == "Tail") tail = piece.Node.get();
+    const auto* const sheet = dynamic_cast<const Paper*>(piece.Node.get());
+    const auto* const board = piece.Told->Name == "UI_Image" ? dynamic_cast<const Pic*>(piece.Node.get()) : nullptr;
+    if (!sheet && !(board && board->Picture())) continue;
+    const Point half = (sheet ? sheet->Size() : board->Picture()->Bounds().Size()) * 0.5f;
+    left = std::min(left, spot.x + piece.Node->X() - half.x);
+    right = std::max(right, spot.x + piece.Node->X() + half.x);
+    top = std::max(top, spot.y + piece.Node->Y() + half.y);
+  }
+  const float aside = std::max(0.f, -kEdge - left) - std::max(0.f, right - kEdge);
+  const float down = std::max(0.f, top - (LayoutHeight() / 2 - kBelowTop));
+  Place({std::nearbyint(spot.x + aside), std::nearbyint(spot.y - down)});
+  if (tail) tail->X(-aside);
+}
+
+void View::OnFrame(float seconds) {
+  if (followed_) {
+    Hang(*followed_);
+  } else if (engine::Screen::Get().Changed() && Told.Anchor != "drag") {
+    Arrange();
+  }
+  for (Running& one : running_) {
+    one.Time += seconds;
+    Show(one);
+  }
+  std::erase_if(running_, [](const Running& one) { return one.Time >= one.Length; });
+}
+
+}  // namespace GameSystem::UI

@@ -1,0 +1,165 @@
+#include "writing.h"
+
+#include <algorithm>
+#include <cstdio>
+
+#include "engine/picture.h"
+#include "game/core/data_asset_root.h"
+#include "game/paper/kit.h"
+
+namespace GameSystem::UI {
+
+using engine::Point;
+
+constexpr engine::Colour kPaper{247, 235, 218, 255};
+
+/// Full-width signs (U+FF01 to U+FF5E) as plain ones.
+static std::string Narrow(std::string_view text) {
+  std::string narrow;
+  narrow.reserve(text.size());
+  for (std::size_t i = 0; i < text.size(); ++i) {
+    const auto byte = [&](std::size_t at) { return static_cast<unsigned char>(text[std::min(at, text.size() - 1)]); };
+    const int sign = byte(i) == 0xEF ? (byte(i + 1) & 0x3F) << 6 | (byte(i + 2) & 0x3F) : 0;
+    if (sign >= 0xF01 && sign <= 0xF5E) {
+      narrow += static_cast<char>(sign - 0xF01 + '!');
+      i += 2;
+    } else {
+      narrow += text[i];
+    }
+  }
+  return narrow;
+}
+
+static engine::Label::Align AlignOf(const Part& part) {
+  if (part.Says("left")) return engine::Label::Align::Left;
+  return part.Says("right") ? engine::Label::Align::Right : engine::Label::Align::Middle;
+}
+
+Text::Text(engine::Node& parent, const Part& part, Point place)
+    : Label(parent, part.Size.y, AlignOf(part), place), room_(part.Size.x) {
+  Tint(kPaper);
+  for (const std::string& word : part.Words) {
+    if (word != "left" && word != "right") Tint(Layout::Get().ColourOf(word));
+  }
+  Alpha(part.Number("alpha", 100) / 100);
+  if (part.Number("line", 0) <= 0) Outline({0, 0, 0, 0});
+  LineSpacing(part.Number("lead", 1.27f));
+  if (part.Text != ENUM::TextID::NONE) Write(part.Text);
+}
+
+void Text::Write(std::string_view text) {
+  Label::Text(Narrow(text));
+  Squeeze();
+}
+
+void Text::Write(ENUM::TextID text) { Write(Layout::Get().Data.GetTextTag(text)); }
+
+void Text::Room(float room) {
+  room_ = room;
+  Squeeze();
+}
+
+float Text::Width() const { return Extent().x * Scale().x; }
+
+void Text::Squeeze() {
+  const float wide = Extent().x;
+  Scale({wide > room_ && room_ > 0 ? room_ / wide : 1, 1});
+}
+
+Digits::Digits(engine::Node& parent, const Part& part, Point place)
+    : Node(parent, place),
+      height_(part.Numbers.at(0)),
+      step_(part.Number("step", height_ * 0.8f)),
+      fromRight_(part.Says("right")) {}
+
+void Digits::Write(int number) {
+  digits_.clear();
+  for (const char digit : std::to_string(number)) {
+    digits_.push_back(paper::Kit::Get().Picture(std::string("digit-") + digit, "flat=#f7ebda line=0.65"));
+  }
+}
+
+void Digits::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const {
+  const float size = height_ / 6;
+  float x = fromRight_ ? -(step_ * static_cast<float>(digits_.size() - 1) + 4 * size) : 0;
+  for (const engine::Picture* digit : digits_) {
+    if (digit) digit->Draw(canvas, place * engine::Matrix::At({x, height_ / 2}, 0, {size, size}), tint);
+    x += step_;
+  }
+}
+
+Pic::Pic(engine::Node& parent, const Part& part, Point place)
+    : Sprite(parent, nullptr, place),
+      middle_(place),
+      box_(part.Size),
+      size_(part.Numbers.empty() ? 1 : part.Numbers[0]),
+      turn_(part.Numbers.size() > 1 ? part.Numbers[1] : 0) {
+  for (const auto& [key, value] : part.Options) {
+    if (key == "line") {
+      tones_[key] = value;
+    } else if (key != "step" && key != "over" && key != "alpha") {
+      Tone(key, Layout::Get().ColourOf(value));
+    }
+  }
+  Alpha(part.Number("alpha", 100) / 100);
+  if (!part.Words.empty()) Show(part.Words[0]);
+}
+
+/// Its tones and its dark line, as the kit reads them.
+std::string Pic::Look() const {
+  std::string words;
+  for (const auto& [tone, value] : tones_) {
+    if (!words.empty()) words += ' ';
+    words += tone + '=' + value;
+  }
+  return words;
+}
+
+void Pic::Show(std::string_view sprite) {
+  sprite_ = sprite;
+  Picture(sprite.empty() ? nullptr : paper::Kit::Get().Picture(sprite, Look()));
+  Fit();
+}
+
+void Pic::ShowItem(std::string_view icon) {
+  Picture(paper::Kit::Get().Icon("item", icon, Look()));
+  Fit();
+}
+
+void Pic::ShowGift(std::string_view icon) {
+  Picture(paper::Kit::Get().Icon("gift", icon, Look()));
+  Fit();
+}
+
+void Pic::Turned(float degrees) {
+  turn_ = degrees;
+  Fit();
+}
+
+void Pic::Sized(float size) {
+  size_ = size;
+  Fit();
+}
+
+void Pic::Tone(std::string_view tone, engine::Colour colour) {
+  char hex[8];
+  std::snprintf(hex, sizeof hex, "#%02x%02x%02x", colour.r, colour.g, colour.b);
+  tones_.insert_or_assign(std::string(tone), hex);
+  if (!sprite_.empty()) Show(std::string(sprite_));
+}
+
+/// Without a box its pivot lies at its place; in a box it lies in the middle and is as large as it can be.
+void Pic::Fit() {
+  Rotation(-turn_);
+  float size = size_;
+  Place(middle_);
+  if (box_.x > 0 && Picture()) {
+    const engine::Box bounds = Picture()->Bounds();
+    const Point turned = (engine::Matrix::At({}, -turn_) * bounds).Size();
+    size = std::min({box_.x / turned.x, box_.y / turned.y, std::max(1.15f, box_.x / 16)});
+    Place(middle_ - engine::Matrix::At({}, -turn_).Turn(bounds.Middle()) * size);
+  }
+  Scale({size, std::abs(size)});
+}
+
+}  // namespace GameSystem::UI

@@ -1,0 +1,69 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/label.h"
+#include "engine/sprite.h"
+#include "layout.h"
+
+namespace GameSystem::UI {
+
+/// A text with its room: what is too long is squeezed. Full-width signs take their narrow form.
+class Text : public engine::Label {
+ public:
+  Text(engine::Node& parent, const Part& part, engine::Point place);
+
+  void Write(std::string_view text);
+  void Write(ENUM::TextID text);
+  float Room() const { return room_; }
+  void Room(float room);
+  float Width() const;  ///< as it is seen
+
+ private:
+  void Squeeze();
+
+  float room_;
+};
+
+/// A number in digits cut from paper. Its place is its left end, or its right one.
+class Digits : public engine::Node {
+ public:
+  Digits(engine::Node& parent, const Part& part, engine::Point place);
+
+  void Write(int number);
+
+ protected:
+  void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const override;
+
+ private:
+  std::vector<const engine::Picture*> digits_;
+  float height_, step_;
+  bool fromRight_;
+};
+
+/// A picture of the kit, as large as the layout says or as its box allows.
+class Pic : public engine::Sprite {
+ public:
+  Pic(engine::Node& parent, const Part& part, engine::Point place);
+
+  void Show(std::string_view sprite);    ///< "" shows nothing
+  void ShowItem(std::string_view icon);  ///< as a record names it
+  void ShowGift(std::string_view icon);
+  void Turned(float degrees);
+  void Sized(float size);
+  void Tone(std::string_view tone, engine::Colour colour);  ///< "glow", "thing": another colour for all of that tone
+
+ private:
+  void Fit();
+  std::string Look() const;
+
+  std::string sprite_;
+  KeyValues tones_;
+  engine::Point middle_;  // where its box or its pivot lies
+  engine::Point box_;
+  float size_ = 1, turn_ = 0;
+};
+
+}  // namespace GameSystem::UI
