@@ -143,13 +143,18 @@ static void Reset(const Piece& piece, std::string_view word) {
     sheet->State({});
 }
 
+/// What a state says: a shift is added to the layout's, everything else takes its place.
 static void Apply(const Piece& piece, const Change& change) {
-  if (change.Word.empty())
+  const std::string_view word = change.Word;
+  if (word.empty()) {
     piece.Node->Visible(change.Value == "on");
-  else if (change.Word != "fill")
-    Set(piece, change.Word, paper::Word(change.Value).Number());
-  else if (auto* const sheet = dynamic_cast<Paper*>(piece.Node.get()))
-    sheet->Fill(Layout::Get().ColourOf(change.Value));
+  } else if (word == "fill") {
+    if (auto* const sheet = dynamic_cast<Paper*>(piece.Node.get())) sheet->Fill(Layout::Get().ColourOf(change.Value));
+  } else if (auto* const pic = dynamic_cast<Pic*>(piece.Node.get()); pic && word == "turn") {
+    pic->Turned(paper::Word(change.Value).Number());
+  } else {
+    Set(piece, word, paper::Word(change.Value).Number());
+  }
 }
 
 void View::State(std::string_view state, bool on) {
