@@ -1,10 +1,12 @@
 #include "enemy_hp.h"
 
-#include "engine/log.h"
+#include <algorithm>
+
 #include "game/core/classify.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/logic/logic_root.h"
 #include "game/player/model/player_model.h"
+#include "game/ui/ui_root.h"
 
 namespace GameSystem::UI {
 
@@ -13,11 +15,19 @@ using ENUM::ItemName;
 constexpr float kChange = 1.44f, kAwake = 2.24f, kEmpty = 2.24f;
 constexpr engine::Colour kAwakeColour{240, 112, 94, 255};
 
+/// The small ones stand in two rows: the middle first, then to its right and its left.
+static engine::Point PlaceOf(int index) {
+  constexpr float kColumns[] = {0, 50, -50};
+  return {kColumns[index % 3], index < 3 ? 0.f : -10.f};
+}
+
 EnemyHP::Mold::Mold(View& view, const char*& name, int index)
     : root_(view.Get(name, index)),
+      place_(PlaceOf(index)),
       parts_(view.In(name, index)),
       mainCurve_(view.Told.Curve("Fill_MAIN")),
       shadowCurve_(view.Told.Curve("Fill_SHADOW")) {
+  root_.Place(place_);
   root_.Visible(false);
 }
 
@@ -92,6 +102,13 @@ void EnemyHP::SetBossEnchantIcon(const EnemyLogic& enemy, ENUM::Enchant enchant)
 void EnemyHP::SetUnvisible(bool unvisibleBossBar) {
   for (Mold& bar : zako_) bar.SetUnvisible();
   if (unvisibleBossBar) boss_.SetUnvisible();
+}
+
+void EnemyHP::SetSync_UpdateStage() {
+  constexpr float kBoss = 21, kZako = 22;  // how far down the map may reach before they give way
+  const float depth = ui_.Map.Depth();
+  boss_.Lower(depth > 0 ? std::max(kBoss, depth) : 0);
+  for (Mold& bar : zako_) bar.Lower(std::max(0.f, depth - kZako));
 }
 
 void EnemyHP::SetUnvisible(int enemyAllocateIndex) {

@@ -22,6 +22,7 @@ class EnemyHP : public Feature {
   void SetBossEnchantIcon(const EnemyLogic& enemy, ENUM::Enchant enchant);
   void SetUnvisible(bool unvisibleBossBar);
   void SetUnvisible(int enemyAllocateIndex);  ///< his bar is free for the next one in his slot
+  void SetSync_UpdateStage();                 ///< all bars hang below the map
   bool IsVisualized_BossBar() const { return boss_.EnemyIndex() >= 0; }
 
  private:
@@ -36,12 +37,14 @@ class EnemyHP : public Feature {
     void Fill(engine::Colour colour) { bar_.Fill(colour); }
     void SetUnvisible();
     int EnemyIndex() const { return enemyIndex_; }
+    void Lower(float by) { root_.Y(place_.y - by); }
 
    private:
     void Take(const EnemyLogic& enemy);
     void Animate(float from, const EnemyLogic& enemy, float timeLength);
 
     engine::Node& root_;
+    const engine::Point place_;
     const Parts& parts_;
     Text& name_ = parts_.Get<Text>("EnemyName");
     engine::Node& icon_ = parts_.Get("EnchantIcon");

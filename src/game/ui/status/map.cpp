@@ -24,25 +24,29 @@ void Map::SetSync_UpdateStage() {
   isVisualized_ = !view.Invisible && view.OptionMapDisplay;
   view_.Visible(isVisualized_);
   if (!view.Invisible) Draw();
+  ui_.EnemyHP.SetSync_UpdateStage();
 }
 
 void Map::SetUnvisible() {
   isVisualized_ = false;
   Hide();
+  ui_.EnemyHP.SetSync_UpdateStage();
 }
 
 void Map::Draw() {
   signs_.clear();
   const auto& field = Stage().Field;
   minX_ = minY_ = 256;
-  int maxX = 0;
+  int maxX = 0, maxY = 0;
   for (const auto& ground : field) {
     if (!ground.Exist() || ground.ClearColorOnMap) continue;
+    maxY = std::max(maxY, ground.Y);
     minX_ = std::min(minX_, ground.X);
     minY_ = std::min(minY_, ground.Y);
     maxX = std::max(maxX, ground.X);
   }
   center_.X(static_cast<float>(maxX - minX_) * kCellWidth * -0.5f);
+  depth_ = -center_.Y() + static_cast<float>(maxY - minY_) * kCellHeight;
   for (const auto& ground : field) {
     if (ground.Exist()) Put("Ground", ground.X, ground.Y);
   }

@@ -23,6 +23,9 @@ class Map : public Feature {
   void SetSync_RespawnEnemy();
   void SetDragPositionXY(float x, float y);
 
+  /// How far it reaches down from the upper edge; what hangs there keeps below it.
+  float Depth() const { return isVisualized_ ? depth_ : 0; }
+
  private:
   /// A sign of the map: which one, in which colour, on which cell.
   struct Sign {
@@ -44,6 +47,7 @@ class Map : public Feature {
   engine::Tween playerY_{player_, &engine::Node::Y};
   std::vector<Sign> signs_;
   int minX_ = 0, minY_ = 0;
+  float depth_ = 0;
   bool isVisualized_ = false;
 };
 
