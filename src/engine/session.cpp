@@ -7,13 +7,14 @@
 
 namespace engine {
 
-Session::Session(Point size) : Program(size) {
+Session::Session(Point size) : Program(size), before_(PrivateFolder()) {
   std::string folder = (std::filesystem::temp_directory_path() / "sessionXXXXXX").string();
   if (mkdtemp(folder.data())) files_ = folder;
   SetPrivateFolder(files_);
 }
 
 Session::~Session() {
+  SetPrivateFolder(before_);
   std::error_code ignored;
   std::filesystem::remove_all(files_, ignored);
 }

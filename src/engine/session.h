@@ -28,6 +28,7 @@ class Session : public Program {
   const std::filesystem::path& Files() const { return files_; }  ///< empty at first, and removed at the end
 
  private:
+  std::filesystem::path before_;  // the folder of whoever made this session
   std::filesystem::path files_;
   Image image_;
 };
