@@ -1,6 +1,9 @@
 // What happens only once in a game: the opening, the fall into the drift, the first sight of the nest.
 
+#include <algorithm>
+
 #include "engine/log.h"
+#include "engine/number.h"
 #include "game/core/component_root.h"
 #include "sequences.h"
 #include "stage_change.h"
@@ -76,7 +79,12 @@ namespace {
 
 /// What he has pulled out of the ground becomes a rabbit.
 void TakeRabbitSword(Sequence& flow) {
+  const float health = flow.Player.HP.HP_Percent();
   flow.Player.Inventory.SetItemBox_ReplaceMainEquipToUsagiSword();
+  // The new sword bears three times as much; who fell unhurt is unhurt.
+  const int most = flow.Player.Parameter.HP_Max();
+  flow.Player.HP.Initialize_UpdateEquip(std::max(1, engine::Nearest(health * static_cast<float>(most))), most);
+  flow.Player.Inventory.SetItemBox_Sync_HpValues(flow.Player.HP.HP_Current(), 0);
   flow.Body.Load(flow.Player.Inventory.ItemBox_MAIN().ItemData);
   flow.Save.ItemCollection.Save();
   SaveJourney(flow);
