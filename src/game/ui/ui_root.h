@@ -98,8 +98,6 @@ class UIRoot : public engine::Current<UIRoot> {
   UI::Button_ExchangeEquip Button_ExchangeEquip{*this};
   UI::ShootItemToBag ShootItemToBag{*this};
   UI::ItemDetailWindow ItemDetailWindow{*this};
-  UI::Button_GameOver Button_GameOver_Retry{*this};
-  UI::Button_GameOver Button_GameOver_Recall{*this};
   UI::Button_WarpList Button_WarpList{*this};
   UI::Button_ItemBank Button_ItemBank{*this};
   UI::Button_TakeDropItem Button_TakeDropItem{*this};
@@ -128,6 +126,9 @@ class UIRoot : public engine::Current<UIRoot> {
   UI::EndRoll EndRoll{*this};
   UI::Ending_LastBreakSword Ending_LastBreakSword{*this};
   UI::Fade Fade{*this};
+  UI::Button_GameOver Button_GameOver_Retry{*this, "Button_GameOver_Retry", ENUM::ActionKey::KEY_GAME_OVER_RETRY_CLICK};
+  UI::Button_GameOver Button_GameOver_Recall{*this, "Button_GameOver_Recall",
+                                             ENUM::ActionKey::KEY_GAME_OVER_RECALL_CLICK};
   UI::BlackFade BlackFade{*this};
   UI::KirieFade KirieFade{*this};
   UI::FirstAshInWindow FirstAshInWindow{*this};

@@ -56,12 +56,17 @@ void InputConvertManager::Remember_Primary(ActionKey key) {
   if (IsHoldOver() && !ReleaseHold()) Command.SetHoldEnd();
 }
 
-bool InputConvertManager::ToLeft() {
+/// On the spider's thread there is only up and down.
+bool InputConvertManager::ToRope(ActionKey key) {
   auto& rope = UIRoot::Get().Button_KumonoIto;
-  if (rope.OnRope()) {
-    if (!rope.IsRopeAction()) rope.DownToRope();
-    return true;
-  }
+  if (!rope.OnRope() || !IsAlive()) return false;
+  if (rope.IsRopeAction()) return true;
+  if (key == ActionKey::KEY_L_CLICK) rope.DownToRope();
+  if (key == ActionKey::KEY_R_CLICK || key == ActionKey::KEY_R_AUTO_CLICK) rope.RiseToRope();
+  return true;
+}
+
+bool InputConvertManager::ToLeft() {
   if (!CloseInventory()) {
     const bool inside = player_.Stage.Field.FindExist(player_.Grid.X() - 1, player_.Grid.Y());
     if (!(inside ? player_.SetAction(PlayersAbility::MoveBack) : ToLeftEdge())) return false;
@@ -72,11 +77,6 @@ bool InputConvertManager::ToLeft() {
 
 bool InputConvertManager::ToRight(bool isAutoClick) {
   if (isAutoClick) return ToStepRight() || CloseInventory();
-  auto& rope = UIRoot::Get().Button_KumonoIto;
-  if (rope.OnRope()) {
-    if (!rope.IsRopeAction()) rope.RiseToRope();
-    return true;
-  }
   if (!CloseInventory() && !ToStepRight()) return false;
   Remember_Primary(ActionKey::KEY_R_CLICK);
   return true;

@@ -50,7 +50,7 @@ void InputConvertManager::Event_SuccessPassiveParry() {
 bool InputConvertManager::IsAlive() const { return player_.HP.HP_Current() > 0; }
 
 bool InputConvertManager::InputToAction(ActionKey key) {
-  if (ToGuitar(key) || player_.BladeWalk.ToBladeWalkSlash(key)) return true;
+  if (ToRope(key) || ToGuitar(key) || player_.BladeWalk.ToBladeWalkSlash(key)) return true;
   if (ToPrimaryAction(key, -1)) {
     engine::LogInformation("ExcutePrimaryAction");
     return true;

@@ -54,6 +54,7 @@ class InputConvertManager : public engine::Current<InputConvertManager>, public 
   void Event_SuccessPassiveParry();
 
   bool ToGuitar(ENUM::ActionKey key);
+  bool ToRope(ENUM::ActionKey key);
 
   // What a key means where he stands.
   bool ToPrimaryAction(ENUM::ActionKey key, int itemBoxIndex);

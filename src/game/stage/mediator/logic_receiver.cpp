@@ -35,6 +35,7 @@ void ResetInterface(UIRoot& ui) {
   ui.Button_VoidJump.SetSync_UpdateStage();
   ui.Button_ExchangeEquip.SetSync_UpdateStage();
   ui.Button_Bag.SetSync_UpdateStage();
+  ui.Button_CarryVoid.SetSync_UpdateStage();
   ui.Button_KumonoIto.SetSync_UpdateStage();
   ui.EnemyHP.SetUnvisible(true);
   ui.BossVoidHpBar.SetSync_UpdateStage();

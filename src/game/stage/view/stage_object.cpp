@@ -16,8 +16,7 @@ using STATIC::ZLAYER_STAGE_FRONT_OBJECT;
 namespace {
 
 constexpr float kMonumentDepth = STATIC::ZLAYER_ENEMY_ANIMATION_BARRICADE + 128;
-constexpr float kBoardShift = 10;  // so that whoever reads does not hide it
-constexpr engine::Point kBoardTop = {0, 25};
+constexpr float kBoardShift = 10;                      // so that whoever reads does not hide it
 constexpr engine::Point kPileShift = {14, 0};          // at the foot of the wall
 constexpr ObjectLocation kRadio = {.X = 11, .Y = 11};  // on the shore of BEACH_01
 
@@ -35,10 +34,9 @@ void ShowBoard(Thing& board, const ObjectLocation& location) {
   board.X(location.ViewX() + kBoardShift);
 }
 
-void ReadBoard(const Thing& view, const Logic::StageObject::MsgBoard::MsgBoard& board, const Logic::LogicRoot& logic) {
+void ReadBoard(const Logic::StageObject::MsgBoard::MsgBoard& board, const Logic::LogicRoot& logic) {
   if (!board.Location.OnStand(logic.Phantom.Player)) return;
-  const engine::Point top = view.WorldPlace() + kBoardTop;
-  UIRoot::Get().TipMsg.SetVisualize(board.EnumMsgBoard, board.Location.X, board.Location.Y, top.x, top.y);
+  UIRoot::Get().TipMsg.SetVisualize(board.EnumMsgBoard, board.Location.X, board.Location.Y);
 }
 
 }  // namespace
@@ -157,8 +155,8 @@ void StageObject::Monument_SetSync(const Logic::LogicRoot& logic) {
 }
 
 void StageObject::SetSync_UpdatePlayerGrid(const Logic::LogicRoot& logic) {
-  ReadBoard(boardA_, logic.StageObject.MsgBoard.A, logic);
-  ReadBoard(boardB_, logic.StageObject.MsgBoard.B, logic);
+  ReadBoard(logic.StageObject.MsgBoard.A, logic);
+  ReadBoard(logic.StageObject.MsgBoard.B, logic);
   Fountain.SetSync_UpdateGrid(logic);
   ItemBank.SetSync_UpdateGrid(logic);
 }

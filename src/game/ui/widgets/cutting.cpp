@@ -233,4 +233,9 @@ void Ring::Cut(Mesh& mesh, float soft) const {
   arc(value_, fill_);
 }
 
+Glow::Glow(engine::Node& parent, const Part& part, engine::Point place)
+    : Cutting(parent, place), radius_(part.Numbers.at(0)), colour_(Layout::Get().ColourOf(part.Words.at(0))) {}
+
+void Glow::Cut(Mesh& mesh, float) const { engine::Glow(mesh, {}, radius_, colour_); }
+
 }  // namespace GameSystem::UI

@@ -109,4 +109,17 @@ class Ring : public Cutting {
   float value_ = 1;
 };
 
+/// Light that falls off around its place.
+class Glow : public Cutting {
+ public:
+  Glow(engine::Node& parent, const Part& part, engine::Point place);
+
+ protected:
+  void Cut(engine::Mesh& mesh, float soft) const override;
+
+ private:
+  float radius_;
+  engine::Colour colour_;
+};
+
 }  // namespace GameSystem::UI

@@ -5,9 +5,17 @@
 
 namespace GameSystem::UI {
 
-constexpr int kUp = 1, kDown = 5;
+constexpr int kDown = 5;
 
-KeyButton::KeyButton(Paper& key) : key_(key) { SetUnvisible(); }
+KeyButton::KeyButton(Paper& key)
+    : KeyButton(key, [&key](int picture) {
+        const char name[] = {static_cast<char>('0' + picture), 0};
+        key.State(name);
+      }) {}
+
+KeyButton::KeyButton(engine::Node& key, std::function<void(int)> show) : key_(key), show_(std::move(show)) {
+  SetUnvisible();
+}
 
 void KeyButton::SetVisualize(bool stateOnPress, bool animation, float animationTimeLength) {
   if (IsVisualized() && stateOnPress == pressed_) return;
@@ -15,7 +23,7 @@ void KeyButton::SetVisualize(bool stateOnPress, bool animation, float animationT
   pressed_ = stateOnPress;
   if (animation) return Play(pressed_ ? Motion::PRESS : Motion::RELEASE, animationTimeLength);
   Disable();
-  Show(pressed_ ? kDown : kUp);
+  Show(pressed_ ? kDown : up_);
 }
 
 void KeyButton::SetUnvisible() {
@@ -45,25 +53,26 @@ void KeyButton::Play(Motion motion, float timeLength) {
   time_ = 0;
   length_ = timeLength;
   Enable();
-  Show(motion == Motion::RELEASE ? kDown : kUp);
+  Show(motion == Motion::RELEASE ? kDown : up_);
 }
 
 void KeyButton::Show(int picture) {
+  picture = std::max(picture, up_);
   if (picture == picture_) return;
   picture_ = picture;
-  const char name[] = {static_cast<char>('0' + picture), 0};
-  key_.State(name);
+  show_(picture);
 }
 
 void KeyButton::OnFrame(float seconds) {
   time_ += seconds;
   const float share = length_ > 0 ? std::min(time_ / length_, 1.f) : 1;
   if (share >= 1) Disable();
-  float depth = share;
-  if (motion_ == Motion::RELEASE) depth = 1 - share;
-  if (motion_ == Motion::CLICK) depth = share < 0.5f ? share * 2 : 2 - share * 2;
-  constexpr std::array kFrom{0.f, 0.43f, 0.7f, 0.87f, 1.f};  // the finger slows down on its way
-  Show(kUp + static_cast<int>(std::ranges::upper_bound(kFrom, depth) - kFrom.begin()) - 1);
+  constexpr std::array kFrom{0.f, 0.43f, 0.7f, 0.87f, 1.f};  // it is fastest at the end, either way
+  const auto pictures = [&](float time) {
+    return static_cast<int>(std::ranges::upper_bound(kFrom, time) - kFrom.begin());
+  };
+  if (motion_ == Motion::CLICK) return Show(pictures(share < 0.5f ? share * 2 : 2 - share * 2));
+  Show(motion_ == Motion::PRESS ? pictures(share) : kDown + 1 - pictures(share));
 }
 
 }  // namespace GameSystem::UI

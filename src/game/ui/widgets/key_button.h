@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+
 #include "cutting.h"
 #include "engine/component.h"
 
@@ -9,12 +11,14 @@ namespace GameSystem::UI {
 class KeyButton : public engine::Component {
  public:
   explicit KeyButton(Paper& key);
+  KeyButton(engine::Node& key, std::function<void(int picture)> show);  ///< another look: 1 is up, 5 down
 
   void SetVisualize(bool stateOnPress, bool animation, float animationTimeLength);
   void SetUnvisible();
   void OnPress(float timeLength);
   void OnRelease(float timeLength);
   void OnClick(float timeLength);
+  void RisesTo(int picture) { up_ = picture; }  ///< 4: from now on it rests half pressed
   bool IsVisualized() const { return key_.Visible(); }
   bool IsOnPress() const { return IsVisualized() && pressed_; }
 
@@ -25,9 +29,11 @@ class KeyButton : public engine::Component {
   void Show(int picture);
   void OnFrame(float seconds) override;
 
-  Paper& key_;
+  engine::Node& key_;
+  std::function<void(int)> show_;
   Motion motion_{};
   float time_ = 0, length_ = 1;
+  int up_ = 1;
   int picture_ = 0;
   bool pressed_ = false;
 };

@@ -1,5 +1,7 @@
 #include "push_button.h"
 
+#include "view.h"
+
 namespace GameSystem::UI {
 
 PushButton::PushButton(engine::Node& button, engine::Node& face, engine::TouchArea& area)
@@ -8,6 +10,13 @@ PushButton::PushButton(engine::Node& button, engine::Node& face, engine::TouchAr
   area_.OnHold.To<&PushButton::Event_Hold>(*this);
   area_.OnRelease.To<&PushButton::Event_Release>(*this);
   SetUnvisible();
+}
+
+PushButton::PushButton(Button& button) : PushButton(button, button.Face, button.Touch) { sheet_ = &button; }
+
+void PushButton::Chosen(bool chosen) {
+  chosen_ = chosen;
+  ShowDepth(0);
 }
 
 void PushButton::SetVisualize(bool isAvailablePush, int slideDistance) {
@@ -68,6 +77,7 @@ void PushButton::Rise() {
 }
 
 void PushButton::ShowDepth(int depth) {
+  if (sheet_) return sheet_->State(depth > 0 ? "pressed" : chosen_ ? "chosen" : "");
   const auto deep = static_cast<float>(depth);
   face_.Y(level_ - deep);
   face_.Alpha(distance_ > 0 ? 1 - 0.5f * deep / static_cast<float>(distance_) : 1);

@@ -4,6 +4,9 @@
 
 namespace GameSystem::UI {
 
+class Button;
+class Paper;
+
 /// A button whose face sinks under the finger, a unit each 0.08 s. A press is a click, a flick, or a hold that begins
 /// after 0.2 s and ends with the release.
 class PushButton : public engine::Component {
@@ -15,11 +18,13 @@ class PushButton : public engine::Component {
 
   /// `face` is what sinks.
   PushButton(engine::Node& button, engine::Node& face, engine::TouchArea& area);
+  explicit PushButton(Button& button);  ///< its sheet sinks, and the dark edge stays
 
   void SetVisualize(bool isAvailablePush, int slideDistance);
   void SetUnvisible();
   bool IsVisualized() const { return area_.IsActive(); }
   bool IsAvailablePush() const { return available_; }
+  void Chosen(bool chosen);  ///< of several
 
  private:
   static constexpr float kStep = 0.08f;
@@ -34,9 +39,11 @@ class PushButton : public engine::Component {
 
   engine::Node& button_;
   engine::Node& face_;
+  Paper* sheet_ = nullptr;
   PressArea area_;
   float level_;  // where the face lies at rest
   bool available_ = false;
+  bool chosen_ = false;
   int distance_ = 0;
   int count_ = 0;
 };

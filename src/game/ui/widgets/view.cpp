@@ -31,6 +31,7 @@ static std::unique_ptr<Node> MakeNode(const Part& part, Node& parent, Point plac
   if (kind == "gauge") return std::make_unique<Gauge>(parent, part, place);
   if (kind == "tank") return std::make_unique<Tank>(parent, part, place);
   if (kind == "ring") return std::make_unique<Ring>(parent, part, place);
+  if (kind == "glow") return std::make_unique<Glow>(parent, part, place);
   if (kind == "button") return std::make_unique<Button>(parent, part, place);
   if (kind == "hit") return std::make_unique<engine::TouchArea>(parent, part.Size, place);
   if (kind == "slot") return std::make_unique<ItemButton>(parent, place);
@@ -96,6 +97,7 @@ View::View(Node& parent, std::string_view feature) : Node(parent), Told(Layout::
 
 void View::Shift(Point way) {
   shift_ = way;
+  if (followed_) return Hang(*followed_);
   Arrange();
 }
 
@@ -125,7 +127,7 @@ static void Set(const Piece& piece, std::string_view word, float value) {
     if (pic)
       pic->Sized((told.Numbers.empty() ? 1 : told.Numbers[0]) * value);
     else
-      node.Scale(value);
+      node.Scale((told.Kind == "figure" ? told.Numbers.at(0) : 1) * value);
   } else if (word == "turn" && pic) {
     pic->Turned((told.Numbers.size() > 1 ? told.Numbers[1] : 0) + value);
   } else {
@@ -207,7 +209,7 @@ void View::Follow(std::optional<Point> place) {
 }
 
 void View::Hang(Point place) {
-  const Point spot = STATIC::WORLD2D_TO_UI(place) + Told.Place;
+  const Point spot = STATIC::WORLD2D_TO_UI(place) + Told.Place + shift_;
   constexpr float kEdge = 78, kBelowTop = 2;
   float left = kEdge, right = -kEdge, top = -1000;
   Node* tail = nullptr;

@@ -1,15 +1,19 @@
 #pragma once
 
+#include "engine/component.h"
 #include "game/ui/feature.h"
 
 namespace GameSystem::UI {
 
-/// The back key asks whether to leave.
-class AndroidBackButtonQuit : public Feature {
- public:
-  using Feature::Feature;
+class QuitWindow;
 
-  void DestroyMold();
+/// The back key asks whether to leave.
+class AndroidBackButtonQuit : public PassingFeature<QuitWindow>, public engine::Component {
+ public:
+  explicit AndroidBackButtonQuit(UIRoot& ui) : PassingFeature(ui) { Enable(); }
+
+ private:
+  void OnFrame(float seconds) override;
 };
 
 }  // namespace GameSystem::UI

@@ -1,16 +1,21 @@
 #pragma once
 
+#include "engine/tween.h"
 #include "game/ui/feature.h"
 
 namespace GameSystem::UI {
 
 /// The dark after the broken sword.
-class BlackFade : public Feature {
+class BlackFade : public PassingView {
  public:
-  using Feature::Feature;
+  explicit BlackFade(UIRoot& ui) : PassingView(ui, "BlackFade") {}
 
   void Fade(float timeLength, float start, float end);
-  void Unvisible();
+
+ private:
+  void Alpha(float alpha);
+
+  engine::Tween fade_{*this, &BlackFade::Alpha};
 };
 
 }  // namespace GameSystem::UI

@@ -1,11 +1,123 @@
 #include "button_carry_void.h"
 
+#include "engine/log.h"
+#include "game/phantom_object_root.h"
+#include "game/sound/se.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/ui/ui_root.h"
+#include "game/ui/widgets/world_key.h"
+
 namespace GameSystem::UI {
 
-void Button_CarryVoid::SetSync_VoidSwordDown() {}
-void Button_CarryVoid::SetSync_UpdatePlayerGrid() {}
-void Button_CarryVoid::SetUnvisible() {}
-void Button_CarryVoid::SetVisualize(bool) {}
-void Button_CarryVoid::SetSync_UpdateStage() {}
+using ENUM::Enemy;
+using ENUM::ItemName;
+using SoundSystem::EnumSE;
+
+constexpr float OnChargeTimeLength = 1.92f;
+constexpr float kSinks = 0.23f, kDips = 0.1f;  // from the top, or half pressed
+constexpr int kHalfPressed = 4;
+
+class CarryVoidKey : public WorldKey {
+ public:
+  CarryVoidKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "Button_CarryVoid", OnChargeTimeLength) {}
+
+  /// Before the sword was ever taken the key rests half pressed.
+  void Display(bool halfPressed) {
+    Rest(halfPressed);
+    key_.SetVisualize(false, false, 0);
+  }
+
+  void Hide() { key_.SetUnvisible(); }
+
+ private:
+  void Rest(bool halfPressed) {
+    halfPressed_ = halfPressed;
+    key_.RisesTo(halfPressed ? kHalfPressed : 1);
+  }
+
+  /// He leans so far towards the sword.
+  void Lean(float from, float to) {
+    constexpr int kPriority = 99;
+    constexpr float kTime = 0.21f;
+    ui_.PhantomObject.View.Tween.AnimationX(kPriority, kTime, from, to);
+  }
+
+  void OnPress() override {
+    if (isLocked_) return;
+    auto& view = ui_.PhantomObject.View;
+    SoundSystem::SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
+    view.PlayerAnimation.Grip();
+    Lean(view.Tween.ViewX(), ui_.PhantomObject.Player.Grid.ViewX() + 20);
+    SoundSystem::SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
+    key_.OnPress(halfPressed_ ? kDips : kSinks);
+  }
+
+  void OnRelease(bool held) override {
+    if (isLocked_) return;
+    if (held) {
+      Take();
+    } else {
+      const float x = ui_.PhantomObject.Player.Grid.ViewX();
+      ui_.PhantomObject.View.PlayerAnimation.Wait();
+      Lean(x + 20, x + 8);
+    }
+    key_.OnRelease(kSinks);
+  }
+
+  void Take();
+
+  bool halfPressed_ = false;
+  bool isLocked_ = false;
+};
+
+void CarryVoidKey::Take() {
+  auto& player = ui_.PhantomObject.Player;
+  auto& view = ui_.PhantomObject.View;
+  player.Inventory.SetItemBox_ReplaceMainEquipToCarrySword();
+  player.SetLoad_ForUpdateMainEquip();
+  view.PlayerAnimation.ManualAnimation("RIFT_UP", 0);
+  view.PlayerAnimation.DodgeShadowHide();
+  Lean(view.Tween.ViewX(), player.Grid.ViewX() + 4);
+  for (auto& enemy : ui_.PhantomObject.Enemy.EnemyList) {
+    auto& hp = enemy.Logic.HP;
+    if (enemy.Logic.ID() == Enemy::BOSS_VOID_SWORD && hp.Current() > 0)
+      hp.SetDamage(hp.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
+  }
+  ui_.BossVoidHpBar.Hide();
+  ui_.Button_KumonoIto.SetSync_VoidSwordDead();
+  ui_.Stage.Field.SetKeepOutAllRelease();
+  SoundSystem::SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
+  Rest(false);
+  isLocked_ = true;
+}
+
+void Button_CarryVoid::SetSync_VoidSwordDown() {
+  Made();
+  SetSync_UpdatePlayerGrid();
+}
+
+bool Button_CarryVoid::IsBesideVoidSword() const {
+  if (Stage().Primary.Infomation.StageName_Now != ENUM::Stage::VOID_02) return false;
+  const auto& grid = Player().Grid;
+  return std::ranges::any_of(ui_.PhantomObject.Enemy.EnemyList, [&](const auto& enemy) {
+    const auto& logic = enemy.Logic;
+    return logic.ID() == Enemy::BOSS_VOID_SWORD && logic.Grid.X() == grid.X() + 1 && logic.Grid.Y() == grid.Y();
+  });
+}
+
+void Button_CarryVoid::SetSync_UpdatePlayerGrid() {
+  if (!window_) return;
+  if (!IsBesideVoidSword()) {
+    engine::LogInformation("NotFound");
+    return SetUnvisible();
+  }
+  if (ui_.BossVoidHpBar.Fill() > 0) return;
+  engine::LogInformation("Find VoidSword");
+  window_->Display(Player().Inventory.ItemBox_MAIN().ItemData.ItemName() != ItemName::CARRY_SWORD);
+}
+
+void Button_CarryVoid::SetUnvisible() {
+  if (window_) window_->Hide();
+}
 
 }  // namespace GameSystem::UI

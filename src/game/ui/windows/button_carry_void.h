@@ -4,16 +4,20 @@
 
 namespace GameSystem::UI {
 
+class CarryVoidKey;
+
 /// Takes the fallen void sword along.
-class Button_CarryVoid : public Feature {
+class Button_CarryVoid : public PassingFeature<CarryVoidKey> {
  public:
-  using Feature::Feature;
+  using PassingFeature::PassingFeature;
 
   void SetSync_VoidSwordDown();
   void SetSync_UpdatePlayerGrid();
   void SetUnvisible();
-  void SetVisualize(bool switchToggle);
-  void SetSync_UpdateStage();
+  void SetSync_UpdateStage() { DestroyMold(); }
+
+ private:
+  bool IsBesideVoidSword() const;
 };
 
 }  // namespace GameSystem::UI

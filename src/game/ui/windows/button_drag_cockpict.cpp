@@ -1,12 +1,28 @@
 #include "button_drag_cockpict.h"
 
+#include "game/core/singleton_root.h"
+#include "game/ui/ui_root.h"
+#include "game/ui/widgets/spot.h"
+
 namespace GameSystem::UI {
 
-void Button_DragCockpict::Display() {}
-void Button_DragCockpict::Hide() {}
-void Button_DragCockpict::LoadFromSaveData() {}
-void Button_DragCockpict::SetInitialValues() {}
-float Button_DragCockpict::WindowX() const { return {}; }
-float Button_DragCockpict::WindowY() const { return {}; }
+void Button_DragCockpict::LoadFromSaveData() {
+  const auto& saved = ui_.Singleton.BinarySaveData.Property.CacheData();
+  window_.SetContentSize_ToLoad({saved.CockpitWindow_X, saved.CockpitWindow_Y}, BoundsIn(LayoutHeight()));
+  Sync();
+}
+
+void Button_DragCockpict::SetInitialValues() {
+  window_.SetContentSize_ToInitial({0, 0}, BoundsIn(LayoutHeight()));
+  Sync();
+}
+
+void Button_DragCockpict::Sync() {
+  const float x = WindowX(), y = WindowY();
+  ui_.CountSoot.SetDragPositionXY(x, y);
+  ui_.HP.SetDragPositionXY(x, y);
+  ui_.VariantStatesV2.SetDragPositionXY(x, y);
+  ui_.Command.SetDragPositionXY(x, y);
+}
 
 }  // namespace GameSystem::UI

@@ -1,20 +1,21 @@
 #pragma once
 
-#include "game/ui/feature.h"
+#include "drag_frame.h"
 
 namespace GameSystem::UI {
 
 /// The frame by which HP, soot, states and commands are moved together.
-class Button_DragCockpict : public Feature {
+class Button_DragCockpict : public DragFrame {
  public:
-  using Feature::Feature;
+  explicit Button_DragCockpict(UIRoot& ui) : DragFrame(ui, "Button_DragCockpict") {}
 
-  void Display();
-  void Hide();
-  void LoadFromSaveData();
+  void LoadFromSaveData();  ///< only the first call counts
   void SetInitialValues();
-  float WindowX() const;
-  float WindowY() const;
+  float WindowX() const { return window_.LocalX(); }
+  float WindowY() const { return window_.LocalY(); }
+
+ private:
+  void Sync() override;
 };
 
 }  // namespace GameSystem::UI

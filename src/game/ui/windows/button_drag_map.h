@@ -1,20 +1,24 @@
 #pragma once
 
-#include "game/ui/feature.h"
+#include "drag_frame.h"
 
 namespace GameSystem::UI {
 
-/// The frame by which the map and the soil are moved.
-class Button_DragMap : public Feature {
+/// The frame by which the map and the soil are moved. It lies on the map, near the upper edge.
+class Button_DragMap : public DragFrame {
  public:
-  using Feature::Feature;
+  explicit Button_DragMap(UIRoot& ui) : DragFrame(ui, "Button_DragMap") {}
 
-  void Display();
-  void Hide();
-  void LoadFromSaveData();
+  void LoadFromSaveData();  ///< only the first call counts
   void SetInitialValues();
-  float SaveWindowX() const;
-  float SaveWindowY() const;
+  float SaveWindowX() const { return window_.LocalX(); }
+  float SaveWindowY() const { return window_.LocalY() - shiftY_; }  ///< how far the map was moved
+
+ private:
+  float Measure();  // the height of the safe area
+  void Sync() override;
+
+  float shiftY_ = 0;
 };
 
 }  // namespace GameSystem::UI

@@ -1,9 +1,52 @@
 #include "button_game_over.h"
 
+#include "engine/tween.h"
+#include "game/player/input/input_convert_manager.h"
+#include "game/ui/widgets/view.h"
+
 namespace GameSystem::UI {
 
-void Button_GameOver::Display() {}
-void Button_GameOver::Hide() {}
-void Button_GameOver::SetSync_UpdateStage() {}
+constexpr float kLight = 224, kDark = 32, kTurn = 0.11f;
+
+class GameOverButton : public View {
+ public:
+  GameOverButton(engine::Node& layer, const char* name, ENUM::ActionKey key) : View(layer, name), key_(key) {
+    button_.Touch.OnPress.To<&GameOverButton::Event_Press>(*this);
+    button_.Touch.OnRelease.To<&GameOverButton::Event_Release>(*this);
+  }
+
+  void Display() {
+    Visible(true);
+    shade_.Stop();
+    Shade(kLight);
+  }
+
+ private:
+  void Event_Press(const engine::Touch&) { shade_.Start({.From = kLight, .To = kDark, .Length = kTurn}); }
+
+  void Event_Release(const engine::Touch&) {
+    if (!Shown()) return;  // the other one was quicker
+    shade_.Start({.From = kDark, .To = kLight, .Length = kTurn});
+    World2D::PhantomObject::Player::Input::InputConvertManager::Get().InputToAction(key_);
+  }
+
+  void Shade(float grey) {
+    const auto tone = static_cast<std::uint8_t>(grey);
+    button_.Tint({tone, tone, tone, 255});
+  }
+
+  ENUM::ActionKey key_;
+  Button& button_ = Get<Button>("UI_Button");
+  engine::Tween shade_{*this, &GameOverButton::Shade};
+};
+
+void Button_GameOver::Display() {
+  if (!window_) window_.Make(layer_, name_, key_);
+  window_->Display();
+}
+
+void Button_GameOver::Hide() {
+  if (window_) window_->Visible(false);
+}
 
 }  // namespace GameSystem::UI

@@ -1,17 +1,24 @@
 #pragma once
 
+#include "game/core/names.h"
 #include "game/ui/feature.h"
 
 namespace GameSystem::UI {
 
+class GameOverButton;
+
 /// One of the two ways on after a death: once more, or home.
-class Button_GameOver : public Feature {
+class Button_GameOver : public PassingFeature<GameOverButton> {
  public:
-  using Feature::Feature;
+  Button_GameOver(UIRoot& ui, const char* name, ENUM::ActionKey key) : PassingFeature(ui), name_(name), key_(key) {}
 
   void Display();
   void Hide();
-  void SetSync_UpdateStage();
+  void SetSync_UpdateStage() { DestroyMold(); }
+
+ private:
+  const char* name_;
+  ENUM::ActionKey key_;
 };
 
 }  // namespace GameSystem::UI

@@ -1,14 +1,96 @@
 #include "button_item_bank.h"
 
+#include <deque>
+
+#include "engine/tween.h"
+#include "game/player/input/input_convert_manager.h"
+#include "game/sound/se.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/ui/ui_root.h"
+#include "game/ui/widgets/item_button.h"
+#include "game/ui/widgets/view.h"
+
 namespace GameSystem::UI {
 
-void Button_ItemBank::SetSync_Player_UpdateGrid() {}
-void Button_ItemBank::SetSync_ItemBank_UpdateContent() {}
-void Button_ItemBank::SetSync_Stage_ItemBank_UpdateContent(int) {}
-void Button_ItemBank::Hide() {}
-void Button_ItemBank::SetSync_UpdateStage() {}
-int Button_ItemBank::SelectItemBankIndex() const { return {}; }
-void Button_ItemBank::SelectItemBankIndex(int) {}
-bool Button_ItemBank::IsVisualized() const { return {}; }
+class BankWindow : public View {
+ public:
+  BankWindow(UIRoot& ui, engine::Node& layer);
+
+  void Open();
+  void ShowItems();
+  int Selected() const { return selected_; }
+
+ private:
+  class Slot {
+   public:
+    Slot(BankWindow& window, int index);
+
+    void Show(const GenericUtility::ItemData& item) { button_.SetVisualize(item); }
+
+   private:
+    void Event_Press(const engine::Touch&) { button_.OnPointerDown(); }
+    void Event_Release(const engine::Touch&) { button_.OnPointerUp(); }
+    void Event_Click(const engine::Touch&) { window_.Select(index_); }
+
+    BankWindow& window_;
+    int index_;
+    ItemButton& button_;
+  };
+
+  void Rise(float y) { Shift({0, y}); }
+  void Select(int slot);
+
+  const World2D::Stage::Logic::StageObject::ItemBank::ItemBank& bank_;
+  std::deque<Slot> slots_;
+  engine::Tween rise_{*this, &BankWindow::Rise};
+  int selected_ = -1;
+};
+
+BankWindow::Slot::Slot(BankWindow& window, int index)
+    : window_(window), index_(index), button_(window.Get<ItemButton>("ItemButton", index)) {
+  button_.Touch.OnPress.To<&Slot::Event_Press>(*this);
+  button_.Touch.OnRelease.To<&Slot::Event_Release>(*this);
+  button_.Touch.OnClick.To<&Slot::Event_Click>(*this);
+}
+
+BankWindow::BankWindow(UIRoot& ui, engine::Node& layer)
+    : View(layer, "Button_ItemBank"), bank_(ui.Stage.StageObject.ItemBank) {
+  for (int i = 0; i < static_cast<int>(bank_.ItemData.size()); ++i) slots_.emplace_back(*this, i);
+  Visible(false);
+}
+
+void BankWindow::Open() {
+  Visible(true);
+  Follow(engine::Point{bank_.Location.ViewX(), bank_.Location.ViewY()});
+  ShowItems();
+  rise_.Start({.From = -2, .To = 0, .Length = 0.1f, .Whole = true});
+  SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE003_OPEN_WINDOW);
+}
+
+void BankWindow::ShowItems() {
+  for (std::size_t i = 0; i < slots_.size(); ++i) slots_[i].Show(bank_.ItemData[i]);
+}
+
+void BankWindow::Select(int slot) {
+  selected_ = slot;
+  World2D::PhantomObject::Player::Input::InputConvertManager::Get().InputToAction(ENUM::ActionKey::KEY_ITEM_BANK_CLICK);
+}
+
+void Button_ItemBank::SetSync_Player_UpdateGrid() {
+  if (!Stage().StageObject.ItemBank.Location.OnStand(Player())) return Hide();
+  if (!IsVisualized()) Made().Open();
+}
+
+void Button_ItemBank::SetSync_ItemBank_UpdateContent() {
+  if (IsVisualized()) window_->ShowItems();
+}
+
+void Button_ItemBank::Hide() {
+  if (window_) window_->Visible(false);
+}
+
+int Button_ItemBank::SelectItemBankIndex() const { return window_ ? window_->Selected() : -1; }
+
+bool Button_ItemBank::IsVisualized() const { return window_ && window_->Visible(); }
 
 }  // namespace GameSystem::UI

@@ -4,18 +4,18 @@
 
 namespace GameSystem::UI {
 
-/// The chest in the nest.
-class Button_ItemBank : public Feature {
+class BankWindow;
+
+/// What lies in the chest before which the player stands. A tap takes it out.
+class Button_ItemBank : public PassingFeature<BankWindow> {
  public:
-  using Feature::Feature;
+  using PassingFeature::PassingFeature;
 
   void SetSync_Player_UpdateGrid();
   void SetSync_ItemBank_UpdateContent();
-  void SetSync_Stage_ItemBank_UpdateContent(int allocateIndex);
   void Hide();
-  void SetSync_UpdateStage();
-  int SelectItemBankIndex() const;
-  void SelectItemBankIndex(int index);
+  void SetSync_UpdateStage() { DestroyMold(); }
+  int SelectItemBankIndex() const;  ///< the slot that was tapped last, or -1
   bool IsVisualized() const;
 };
 

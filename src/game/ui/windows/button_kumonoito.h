@@ -4,23 +4,22 @@
 
 namespace GameSystem::UI {
 
-/// The spider's thread that leads out of the void.
-class Button_KumonoIto : public Feature {
- public:
-  using Feature::Feature;
+class ThreadKey;
 
-  void SetSync_VoidSwordDead();
+/// The spider's thread that leads out of the void: twelve steps, up or down.
+class Button_KumonoIto : public PassingFeature<ThreadKey> {
+ public:
+  using PassingFeature::PassingFeature;
+
+  void SetSync_VoidSwordDead();  ///< the thread comes down
   void SetSync_UpdatePlayerGrid();
-  void SetSync_UpdateStage();
+  void SetSync_UpdateStage() { DestroyMold(); }
+
   bool OnRope() const;
-  bool IsRopeAction() const;
+  bool IsRopeAction() const;  ///< a step is under way
   void RiseToRope();
   void DownToRope();
-  void RiseUpAnimationY(float timeLength);
-  bool IsVisualized() const;
-  int RiseCount() const;
-  void SetVisualize();
-  void SetUnvisible();
+  void RiseUpAnimationY(float timeLength);  ///< once more, without a step
 };
 
 }  // namespace GameSystem::UI

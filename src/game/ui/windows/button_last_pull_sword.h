@@ -4,15 +4,20 @@
 
 namespace GameSystem::UI {
 
-/// Held, it pulls the last sword.
-class Button_LastPullSword : public Feature {
+class LastPullKey;
+
+/// Held to the end of its music, it pulls the last sword out of the world.
+class Button_LastPullSword : public PassingFeature<LastPullKey> {
  public:
-  using Feature::Feature;
+  using PassingFeature::PassingFeature;
 
   void SetSync_UpdateStage();
-  void SetSync_UpdatePlayerGrid();
-  void SetSync_UpdateInventoryState();
+  void SetSync_UpdatePlayerGrid() { Sync(); }
+  void SetSync_UpdateInventoryState() { Sync(); }
   void SetUnvisible();
+
+ private:
+  void Sync();
 };
 
 }  // namespace GameSystem::UI

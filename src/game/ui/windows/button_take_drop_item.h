@@ -1,20 +1,35 @@
 #pragma once
 
+#include <deque>
+
 #include "game/ui/feature.h"
 
 namespace GameSystem::UI {
 
-/// A button over each thing that lies within reach.
+class TakeButton;
+
+/// The names of the things that lie within reach. A tap on one lets it fly to the player.
 class Button_TakeDropItem : public Feature {
  public:
   using Feature::Feature;
 
-  void SetSync_Player_UpdateGrid();
-  void SetSync_DropItem_KickUp();
-  void SetSync_DropItem_OnPut();
+  void SetSync_Player_UpdateGrid() { SyncVisualize(); }
+  void SetSync_DropItem_KickUp() { SyncVisualize(); }
+  void SetSync_DropItem_OnPut() { SyncVisualize(); }
   void SetUnvisibleAll();
   void SetUnvisible(int dropItemIndex);
   void DestroyMold();
+
+  void Take(int dropItemIndex);
+
+ private:
+  static constexpr std::size_t MAX_LENGTH = 64;
+
+  void SyncVisualize();
+  bool IsWanted(int dropItemIndex) const;
+  TakeButton* Find(int dropItemIndex);  ///< -1: a free one, which may have to be made
+
+  std::deque<engine::Instance<TakeButton>> buttons_;
 };
 
 }  // namespace GameSystem::UI

@@ -1,11 +1,70 @@
 #include "button_void_jump.h"
 
+#include "game/phantom_object_root.h"
+#include "game/sound/se.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/ui/ui_root.h"
+#include "game/ui/widgets/world_key.h"
+
 namespace GameSystem::UI {
 
-void Button_VoidJump::SetSync_UpdateStage() {}
-void Button_VoidJump::SetSync_UpdatePlayerGrid() {}
-void Button_VoidJump::SetSync_AteFood() {}
-void Button_VoidJump::SetVisualize() {}
-void Button_VoidJump::SetUnvisible() {}
+constexpr float OnChargeTimeLength = 1.92f, OnPressAnimationTime = 0.21f, OnReleaseAnimationTime = 0.36f;
+constexpr float kAppear = 0.24f;
+
+class VoidJumpKey : public WorldKey {
+ public:
+  VoidJumpKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "Button_VoidJump", OnChargeTimeLength) {}
+
+  void Display() {
+    const auto& monument = ui_.Stage.StageObject.Monument.Location;
+    Follow(engine::Point{monument.ViewX(), monument.ViewY()});
+    key_.SetVisualize(false, true, kAppear);
+  }
+
+  void Hide() { key_.SetUnvisible(); }
+
+ private:
+  void OnPress() override {
+    SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE033_TAP);
+    auto& inventory = ui_.PhantomObject.Player.Inventory;
+    if (inventory.States_IsOpen()) inventory.SetStates_Close();
+    key_.OnPress(OnPressAnimationTime);
+  }
+
+  void OnRelease(bool held) override {
+    auto& player = ui_.PhantomObject.Player;
+    if (held && player.Transport_IsAvailable(false)) player.Transport.Stage.Set(ENUM::Stage::VOID_01, 2, 2, 0, 0, 0);
+    key_.OnRelease(OnReleaseAnimationTime);
+  }
+};
+
+bool Button_VoidJump::IsOpen() const {
+  const ENUM::Stage stage = Stage().Primary.Infomation.StageName_Now;
+  return (stage == ENUM::Stage::BOTTOM_02 || stage == ENUM::Stage::ASH_DRIFT_02) &&
+         Player().TrackUsagiLink.RemovedThisWorld();
+}
+
+void Button_VoidJump::SetSync_UpdateStage() {
+  DestroyMold();
+  if (IsOpen()) Made();
+}
+
+void Button_VoidJump::SetSync_UpdatePlayerGrid() {
+  if (IsOpen() && Stage().StageObject.Monument.Location.OnStand(Player())) {
+    Made().Display();
+  } else {
+    SetUnvisible();
+  }
+}
+
+/// The sword may just have been eaten.
+void Button_VoidJump::SetSync_AteFood() {
+  if (!IsOpen()) return DestroyMold();
+  SetSync_UpdatePlayerGrid();
+}
+
+void Button_VoidJump::SetUnvisible() {
+  if (window_) window_->Hide();
+}
 
 }  // namespace GameSystem::UI

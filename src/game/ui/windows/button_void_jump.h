@@ -4,16 +4,20 @@
 
 namespace GameSystem::UI {
 
-/// The jump into the void.
-class Button_VoidJump : public Feature {
+class VoidJumpKey;
+
+/// The leap into the void, from the monuments below, once the rabbit's sword is gone.
+class Button_VoidJump : public PassingFeature<VoidJumpKey> {
  public:
-  using Feature::Feature;
+  using PassingFeature::PassingFeature;
 
   void SetSync_UpdateStage();
   void SetSync_UpdatePlayerGrid();
   void SetSync_AteFood();
-  void SetVisualize();
   void SetUnvisible();
+
+ private:
+  bool IsOpen() const;
 };
 
 }  // namespace GameSystem::UI

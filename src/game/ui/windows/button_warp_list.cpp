@@ -1,12 +1,123 @@
 #include "button_warp_list.h"
 
+#include <deque>
+
+#include "engine/log.h"
+#include "engine/tween.h"
+#include "game/core/classify.h"
+#include "game/player/input/input_convert_manager.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/ui/ui_root.h"
+#include "warp_point.h"
+
 namespace GameSystem::UI {
 
-void Button_WarpList::SetSync_UpdateStage() {}
-void Button_WarpList::SetVisualize() {}
-void Button_WarpList::SetUnvisible() {}
-ENUM::Stage Button_WarpList::SelectWarpStageName() const { return {}; }
-float Button_WarpList::ToLinkTimeLength(ENUM::Stage) const { return {}; }
-void Button_WarpList::SetMemory(ENUM::Stage) {}
+using ENUM::Stage;
+
+constexpr float TimeLength = 1, Height = 64;
+
+static float ToLinkTime(Stage stage) {
+  switch (ENUM::TO_STAGE_CATEGORY(stage)) {
+    case ENUM::StageCategory::BEACH: return 4.24f;
+    case ENUM::StageCategory::VOID: return 9.88f;
+    default: return 2.36f;
+  }
+}
+
+class WarpWindow : public View {
+ public:
+  WarpWindow(UIRoot& ui, engine::Node& layer);
+
+  void Open();
+  void Close();
+  void Remember(Stage stage);
+  Stage Selected() const { return selected_; }
+
+ private:
+  void Slide(float y) { Shift({0, y}); }
+  void Hide() { Visible(false); }
+  void ShowTitle();
+  void Event_Click(Stage stage);
+
+  const World2D::Stage::Logic::StageObject::WarpMemory::WarpMemory& Memory() const {
+    return ui_.Stage.StageObject.WarpMemory;
+  }
+
+  UIRoot& ui_;
+  engine::Node roads_{*this};
+  engine::Node front_{*this};
+  std::deque<WarpPoint> points_;
+  const engine::Curve curve_ = Told.Curve("WindowAnimationCurve");
+  engine::Tween slide_{*this, &WarpWindow::Slide};
+  bool isOpen_ = false;
+  Stage selected_ = Stage::NONE;
+};
+
+WarpWindow::WarpWindow(UIRoot& ui, engine::Node& layer) : View(layer, "Button_WarpList"), ui_(ui) {
+  Hide();
+  for (const Part& part : Told.Parts) {
+    if (part.Kind != "point") continue;
+    points_.emplace_back(roads_, front_, part);
+    points_.back().OnClick.To<&WarpWindow::Event_Click>(*this);
+  }
+}
+
+void WarpWindow::Open() {
+  CancelAll();
+  if (!isOpen_) slide_.Start({.From = Height, .To = 0, .Length = TimeLength, .Along = &curve_, .Whole = true});
+  isOpen_ = true;
+  Visible(true);
+  for (WarpPoint& point : points_) {
+    const auto* const record = Memory().ToData(point.Stage());
+    point.Show(record && record->Memoried, point.Stage() == ui_.Stage.Primary.Infomation.StageName_Now);
+  }
+  ShowTitle();
+}
+
+void WarpWindow::Close() {
+  if (isOpen_) slide_.Start({.From = 0, .To = Height, .Length = TimeLength, .Along = &curve_, .Whole = true});
+  isOpen_ = false;
+  CancelAll();
+  After<&WarpWindow::Hide>(TimeLength);
+}
+
+/// Who has seen the void needs to ask no more.
+void WarpWindow::ShowTitle() {
+  const auto* const last = Memory().ToData(Stage::VOID_02);
+  Get("Title").Visible(!last || !last->Memoried);
+}
+
+void WarpWindow::Remember(Stage stage) {
+  if (!isOpen_) return;
+  const auto point = std::ranges::find(points_, stage, &WarpPoint::Stage);
+  if (point == points_.end()) return ShowTitle();
+  point->SetMemoriedAnimation(ToLinkTime(stage));
+}
+
+void WarpWindow::Event_Click(Stage stage) {
+  selected_ = stage;
+  World2D::PhantomObject::Player::Input::InputConvertManager::Get().InputToAction(ENUM::ActionKey::KEY_WARP_CLICK);
+  engine::LogInformation("OnClick WarpList = ", selected_);
+}
+
+void Button_WarpList::SetSync_UpdateStage() {
+  DestroyMold();
+  const auto& things = Stage().StageObject;
+  if (things.Monument.Location.Exist() || things.RecallPoint.Location.Exist()) Made();
+}
+
+void Button_WarpList::SetVisualize() { Made().Open(); }
+
+void Button_WarpList::SetUnvisible() {
+  if (window_) window_->Close();
+}
+
+ENUM::Stage Button_WarpList::SelectWarpStageName() const { return window_ ? window_->Selected() : ENUM::Stage::NONE; }
+
+float Button_WarpList::ToLinkTimeLength(ENUM::Stage stage) const { return window_ ? ToLinkTime(stage) : 0; }
+
+void Button_WarpList::SetMemory(ENUM::Stage stage) {
+  if (window_) window_->Remember(stage);
+}
 
 }  // namespace GameSystem::UI

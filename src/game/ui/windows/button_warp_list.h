@@ -5,17 +5,19 @@
 
 namespace GameSystem::UI {
 
-/// The roads that the monuments remember.
-class Button_WarpList : public Feature {
+class WarpWindow;
+
+/// The roads that the monuments remember. A tap on one travels there.
+class Button_WarpList : public PassingFeature<WarpWindow> {
  public:
-  using Feature::Feature;
+  using PassingFeature::PassingFeature;
 
   void SetSync_UpdateStage();
   void SetVisualize();
   void SetUnvisible();
-  ENUM::Stage SelectWarpStageName() const;
+  ENUM::Stage SelectWarpStageName() const;  ///< what was tapped last
   float ToLinkTimeLength(ENUM::Stage stage) const;
-  void SetMemory(ENUM::Stage stage);
+  void SetMemory(ENUM::Stage stage);  ///< its road grows before the player's eyes
 };
 
 }  // namespace GameSystem::UI

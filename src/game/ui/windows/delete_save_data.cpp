@@ -1,8 +1,63 @@
 #include "delete_save_data.h"
 
+#include "engine/application.h"
+#include "engine/count_timer.h"
+#include "engine/tween.h"
+#include "game/core/singleton_root.h"
+#include "game/sound/se.h"
+#include "game/ui/ui_root.h"
+#include "game/ui/widgets/click_button.h"
+#include "game/ui/widgets/view.h"
+
 namespace GameSystem::UI {
 
-void DeleteSaveData::Display() {}
-void DeleteSaveData::DestroyMold() {}
+using SoundSystem::EnumSE;
+
+constexpr float kHold = 5;
+
+class DeleteWindow : public View {
+ public:
+  DeleteWindow(UIRoot& ui, engine::Node& layer) : View(layer, "DeleteSaveData"), ui_(ui) {
+    auto& yes = Get<Button>("YES").Touch;
+    yes.OnPress.To<&DeleteWindow::Event_Press>(*this);
+    yes.OnRelease.To<&DeleteWindow::Event_Release>(*this);
+    cancel_.OnClick.To<&DeleteWindow::Event_Cancel>(*this);
+    Fill(0);
+    SoundSystem::SE::Get().ToPlay(EnumSE::SE003_OPEN_WINDOW);
+  }
+
+ private:
+  void Event_Press(const engine::Touch&) {
+    hold_.Start(kHold);
+    filling_.Start({.From = 0, .To = 1, .Length = kHold});
+  }
+
+  void Event_Release(const engine::Touch&) {
+    const bool held = !hold_.Enabled();
+    hold_.Stop();
+    filling_.Stop();
+    Fill(0);
+    if (held && ui_.Singleton.BinarySaveData.ClearSaveData()) engine::Quit();
+  }
+
+  void Event_Cancel() {
+    SoundSystem::SE::Get().ToPlay(EnumSE::SE033_TAP);
+    ui_.DeleteSaveData.DestroyMold();
+  }
+
+  /// Uncovers the red face from left to right.
+  void Fill(float share) {
+    const engine::Point half = fill_.Size() * 0.5f;
+    fill_.Mask(engine::Box{-half.x, -half.y, half.x * (2 * share - 1), half.y});
+  }
+
+  UIRoot& ui_;
+  Paper& fill_ = Get<Paper>("FillImage");
+  ClickButton cancel_{Get<Button>("CANCEL")};
+  engine::CountTimer hold_;
+  engine::Tween filling_{*this, &DeleteWindow::Fill};
+};
+
+void DeleteSaveData::Display() { Made(); }
 
 }  // namespace GameSystem::UI

@@ -4,13 +4,14 @@
 
 namespace GameSystem::UI {
 
-/// Asks before everything is erased.
-class DeleteSaveData : public Feature {
+class DeleteWindow;
+
+/// Asks before everything is erased. Yes has to be held.
+class DeleteSaveData : public PassingFeature<DeleteWindow> {
  public:
-  using Feature::Feature;
+  using PassingFeature::PassingFeature;
 
   void Display();
-  void DestroyMold();
 };
 
 }  // namespace GameSystem::UI

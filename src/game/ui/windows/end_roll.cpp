@@ -1,10 +1,75 @@
 #include "end_roll.h"
 
+#include <algorithm>
+
+#include "engine/tween.h"
+#include "game/ui/widgets/view.h"
+
 namespace GameSystem::UI {
 
-void EndRoll::ToPlay(float) {}
-void EndRoll::ToStop() {}
-void EndRoll::CreateAndUnvisible() {}
-void EndRoll::SetSync_UpdateStage() {}
+using ENUM::TextID;
+
+constexpr float kBeltAfter = 1.92f, kBelt = 1.44f, kRollAfter = 5.6f;
+
+struct Land {
+  TextID Name;
+  const char* Sign;
+};
+
+constexpr Land kJourney[]{
+    {TextID::STAGE_NAME_RABBIT_FOREST, "land-rabbit"}, {TextID::STAGE_NAME_ASH_DRIFT, "land-drift"},
+    {TextID::STAGE_NAME_ASH_NEST, "land-nest"},        {TextID::STAGE_NAME_DARK_FOREST, "land-forest"},
+    {TextID::STAGE_NAME_RUINS_CASTLE, "land-castle"},  {TextID::STAGE_NAME_PEACH_BEACH, "land-beach"},
+    {TextID::STAGE_NAME_MAGMINE, "land-mine"},         {TextID::STAGE_NAME_BAMBOO_VALLEY, "land-bamboo"},
+    {TextID::STAGE_NAME_LAST_TOWER, "land-tower"},     {TextID::STAGE_NAME_VOID, "land-void"}};
+
+class RollWindow : public View {
+ public:
+  RollWindow(UIRoot&, engine::Node& layer) : View(layer, "EndRoll") {
+    int place = 0;
+    for (const Land& land : kJourney) {
+      Get<Pic>("Sign", place).Show(land.Sign);
+      Get<Text>("Text", place++).Write(land.Name);
+    }
+    Get<Text>("Text", place).Write(TextID::MSG_END);
+    Stop();
+  }
+
+  void Play(float timeLength) {
+    length_ = std::max(timeLength - kRollAfter, 1.f);
+    After<&RollWindow::ShowBelt>(kBeltAfter);
+    After<&RollWindow::Roll>(kRollAfter);
+  }
+
+  void Stop() {
+    CancelAll();
+    belt_.Visible(false);
+    names_.Visible(false);
+  }
+
+ private:
+  void ShowBelt() {
+    belt_.Visible(true);
+    fade_.Start({.From = 0, .To = 1, .Length = kBelt});  // its sheet is a little transparent
+  }
+
+  void Roll() {
+    names_.Visible(true);
+    View::Play("MOTION", length_);
+  }
+
+  engine::Node& belt_ = Get("BeltAnimation");
+  engine::Node& names_ = Get("TextAnimation");
+  engine::Tween fade_{belt_, &engine::Node::Alpha};
+  float length_ = 1;
+};
+
+void EndRoll::ToPlay(float timeLength) { Made().Play(timeLength); }
+
+void EndRoll::ToStop() {
+  if (window_) window_->Stop();
+}
+
+void EndRoll::CreateAndUnvisible() { Made().Stop(); }
 
 }  // namespace GameSystem::UI

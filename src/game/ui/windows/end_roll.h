@@ -4,15 +4,17 @@
 
 namespace GameSystem::UI {
 
-/// The names of those who made it.
-class EndRoll : public Feature {
+class RollWindow;
+
+/// The lands of the journey pass by once more, while it ends.
+class EndRoll : public PassingFeature<RollWindow> {
  public:
-  using Feature::Feature;
+  using PassingFeature::PassingFeature;
 
   void ToPlay(float timeLength);
   void ToStop();
   void CreateAndUnvisible();
-  void SetSync_UpdateStage();
+  void SetSync_UpdateStage() { DestroyMold(); }
 };
 
 }  // namespace GameSystem::UI

@@ -4,10 +4,12 @@
 
 namespace GameSystem::UI {
 
-/// The ending that never ends.
-class Ending_LastBreakSword : public Feature {
+class EyePicture;
+
+/// The ending that never ends: an eye opens, and he walks into its light.
+class Ending_LastBreakSword : public PassingFeature<EyePicture> {
  public:
-  using Feature::Feature;
+  using PassingFeature::PassingFeature;
 
   void SetVisualize();
 };

@@ -1,9 +1,31 @@
 #include "first_ash_in_window.h"
 
+#include "game/ui/widgets/landscape.h"
+#include "game/ui/widgets/view.h"
+
 namespace GameSystem::UI {
 
-void FirstAshInWindow::SetAnimation(float, float, float) {}
-void FirstAshInWindow::SetUnvisible() {}
-void FirstAshInWindow::DestroyMold() {}
+class EmberPicture : public engine::Node {
+ public:
+  EmberPicture(UIRoot&, engine::Node& layer) : Node(layer) {}
+
+ private:
+  Landscape land_{*this, "embers"};
+  View view_{land_.Line, "FirstAshInWindow"};
+};
+
+void FirstAshInWindow::SetAnimation(float timeLength, float startAlpha, float endAlpha) {
+  Made().Visible(true);
+  fade_.Start({.From = startAlpha, .To = endAlpha, .Length = timeLength});
+}
+
+void FirstAshInWindow::SetUnvisible() {
+  fade_.Stop();
+  if (window_) window_->Visible(false);
+}
+
+void FirstAshInWindow::Alpha(float alpha) {
+  if (window_) window_->Alpha(alpha);
+}
 
 }  // namespace GameSystem::UI

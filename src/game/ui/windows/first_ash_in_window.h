@@ -1,17 +1,24 @@
 #pragma once
 
+#include "engine/tween.h"
 #include "game/ui/feature.h"
 
 namespace GameSystem::UI {
 
-/// The white light in which the first sword breaks.
-class FirstAshInWindow : public Feature {
+class EmberPicture;
+
+/// The embers under the ash, in whose light the first sword breaks.
+class FirstAshInWindow : public PassingFeature<EmberPicture> {
  public:
-  using Feature::Feature;
+  using PassingFeature::PassingFeature;
 
   void SetAnimation(float timeLength, float startAlpha, float endAlpha);
   void SetUnvisible();
-  void DestroyMold();
+
+ private:
+  void Alpha(float alpha);
+
+  engine::Tween fade_{*this, &FirstAshInWindow::Alpha};
 };
 
 }  // namespace GameSystem::UI

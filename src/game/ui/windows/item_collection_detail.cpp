@@ -1,8 +1,54 @@
 #include "item_collection_detail.h"
 
+#include "game/core/data_asset_root.h"
+#include "game/player/enchant/gift_table.h"
+#include "game/player/model/player_model.h"
+#include "game/ui/widgets/view.h"
+#include "weapon_moves.h"
+
 namespace GameSystem::UI {
 
-void ItemCollectionDetail::Display(ENUM::ItemName, ENUM::Enchant) {}
-void ItemCollectionDetail::SetDestroy() {}
+using ENUM::Enchant;
+using ENUM::ItemName;
+
+void ItemCollectionDetail::Display(ItemName item, Enchant enchant) {
+  if (item != ItemName::NONE) {
+    ShowItem(item);
+  } else if (enchant != Enchant::NONE) {
+    ShowGift(enchant);
+  }
+}
+
+void ItemCollectionDetail::ShowItem(ItemName item) {
+  View& view = Shown();
+  view.State("gift", false);
+  view.State("item", true);
+  const auto& record = Data().GetPlayer(item);
+  view.Get<Pic>("ItemICON").ShowItem(record.ICON_UI);
+  view.Get<Text>("Text_Title").Write(record.ITEM_NAME_TEXT_ID);
+  const std::array moves = MovesOf(item);
+  view.Get<Text>("Text_ActionA").Write(ToText(moves[0], Data()));
+  view.Get<Text>("Text_AbilityA").Write(moves[0].Ability);
+  view.Get<Text>("Text_ActionB").Write(ToText(moves[1], Data()));
+  view.Get<Text>("Text_AbilityB").Write(moves[1].Ability);
+}
+
+void ItemCollectionDetail::ShowGift(Enchant enchant) {
+  View& view = Shown();
+  view.State("item", false);
+  view.State("gift", true);
+  const auto& record = Data().GetEnchant(enchant);
+  view.Get<Paper>("Tile").Fill(record.COLOR);
+  view.Get<Pic>("EnchantICON").ShowGift(record.ICON);
+  view.Get<Text>("Text_Title").Write(record.ENCHANT_NAME_TEXT_ID);
+  view.Get<Text>("Text_Content").Write(ContentOf(enchant));
+}
+
+/// As one such gift would be described on a weapon.
+std::string ItemCollectionDetail::ContentOf(Enchant enchant) const {
+  const auto& gift = Player().EnchantVariantStates.Of(enchant);
+  if (gift.ID() == enchant) return gift.UI_ItemDetail_CONTENT(1);
+  return Data().GetTextTag(Data().GetEnchant(enchant).ENCHANT_CONTENT_TEXT_ID);
+}
 
 }  // namespace GameSystem::UI

@@ -5,13 +5,18 @@
 
 namespace GameSystem::UI {
 
-/// A page of that book.
-class ItemCollectionDetail : public Feature {
+/// A page of the book: what a weapon can do, or what a gift does.
+class ItemCollectionDetail : public PassingView {
  public:
-  using Feature::Feature;
+  explicit ItemCollectionDetail(UIRoot& ui) : PassingView(ui, "ItemCollectionDetail") {}
 
-  void Display(ENUM::ItemName item, ENUM::Enchant enchant);
-  void SetDestroy();
+  void Display(ENUM::ItemName item, ENUM::Enchant enchant);  ///< one of both is NONE
+  void SetDestroy() { DestroyMold(); }
+
+ private:
+  void ShowItem(ENUM::ItemName item);
+  void ShowGift(ENUM::Enchant enchant);
+  std::string ContentOf(ENUM::Enchant enchant) const;
 };
 
 }  // namespace GameSystem::UI

@@ -1,8 +1,102 @@
 #include "item_collection_menu.h"
 
+#include <deque>
+
+#include "game/core/data_asset_root.h"
+#include "game/phantom_object_root.h"
+#include "game/player/items/item_collection.h"
+#include "game/sound/se.h"
+#include "game/ui/ui_root.h"
+#include "game/ui/widgets/click_button.h"
+#include "game/ui/widgets/view.h"
+
 namespace GameSystem::UI {
 
-void ItemCollectionMenu::Display() {}
-void ItemCollectionMenu::SetDestroy() {}
+using ENUM::Enchant;
+using ENUM::ItemName;
+using SoundSystem::EnumSE;
+using World2D::PhantomObject::Player::Model::ItemCollection::ItemCollection;
+
+class CollectionWindow : public View {
+ public:
+  CollectionWindow(UIRoot& ui, engine::Node& layer);
+
+ private:
+  /// One thing or gift; a finger feels it once it was found.
+  class Entry {
+   public:
+    Entry(UIRoot& ui, Button& button, bool found, ItemName item, Enchant enchant);
+
+   private:
+    void Event_Click();
+
+    UIRoot& ui_;
+    ClickButton button_;
+    ItemName item_;
+    Enchant enchant_;
+  };
+
+  void ShowItems(const ItemCollection& found);
+  void ShowGifts(const ItemCollection& found);
+  void Event_Close();
+
+  UIRoot& ui_;
+  std::deque<Entry> entries_;
+  ClickButton close_{Get<Button>("CloseButton")};
+};
+
+CollectionWindow::Entry::Entry(UIRoot& ui, Button& button, bool found, ItemName item, Enchant enchant)
+    : ui_(ui), button_(button), item_(item), enchant_(enchant) {
+  button.Touch.On(found);
+  button_.OnClick.To<&Entry::Event_Click>(*this);
+}
+
+void CollectionWindow::Entry::Event_Click() {
+  SoundSystem::SE::Get().ToPlay(EnumSE::SE033_TAP);
+  ui_.ItemCollectionDetail.Display(item_, enchant_);
+}
+
+CollectionWindow::CollectionWindow(UIRoot& ui, engine::Node& layer) : View(layer, "ItemCollectionMenu"), ui_(ui) {
+  close_.OnClick.To<&CollectionWindow::Event_Close>(*this);
+  const ItemCollection& found = ui.PhantomObject.Player.ItemCollection;
+  ShowItems(found);
+  ShowGifts(found);
+  SoundSystem::SE::Get().ToPlay(EnumSE::SE131_OPTION_WINDOW_OPEN);
+}
+
+void CollectionWindow::ShowItems(const ItemCollection& found) {
+  int place = 0;
+  for (const ItemName item : ItemCollection::ITEM_LIST) {
+    if (item == ItemName::NONE) continue;
+    auto& icon = In("ItemIcon", place).Get<Pic>("ICON");
+    icon.Visible(found.Has(item));
+    if (icon.Visible()) icon.ShowItem(Layout::Get().Data.GetPlayer(item).ICON_UI);
+    entries_.emplace_back(ui_, Get<Button>("ItemIcon", place++), icon.Visible(), item, Enchant::NONE);
+  }
+}
+
+void CollectionWindow::ShowGifts(const ItemCollection& found) {
+  int place = 0;
+  for (const Enchant gift : ItemCollection::ENCHANT_LIST) {
+    if (gift == Enchant::NONE) continue;
+    const Parts& parts = In("EnchantIcon", place);
+    const bool has = found.Has(gift);
+    parts.Get("Tile").Visible(has);
+    if (has) {
+      const auto& record = Layout::Get().Data.GetEnchant(gift);
+      parts.Get<Paper>("Tile").Fill(record.COLOR);
+      parts.Get<Pic>("ICON").ShowGift(record.ICON);
+    }
+    entries_.emplace_back(ui_, Get<Button>("EnchantIcon", place++), has, ItemName::NONE, gift);
+  }
+}
+
+void CollectionWindow::Event_Close() {
+  SoundSystem::SE::Get().ToPlay(EnumSE::SE132_OPTION_WINDOW_CLOSE);
+  ui_.ItemCollectionDetail.SetDestroy();
+  ui_.ItemCollectionMenu.SetDestroy();
+}
+
+void ItemCollectionMenu::Display() { Made(); }
 
 }  // namespace GameSystem::UI

@@ -4,13 +4,15 @@
 
 namespace GameSystem::UI {
 
-/// The book of things and gifts that were found.
-class ItemCollectionMenu : public Feature {
+class CollectionWindow;
+
+/// The book of things and gifts that were ever found. What is still missing has an empty place.
+class ItemCollectionMenu : public PassingFeature<CollectionWindow> {
  public:
-  using Feature::Feature;
+  using PassingFeature::PassingFeature;
 
   void Display();
-  void SetDestroy();
+  void SetDestroy() { DestroyMold(); }
 };
 
 }  // namespace GameSystem::UI

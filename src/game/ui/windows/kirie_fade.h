@@ -7,21 +7,26 @@
 
 namespace GameSystem::UI {
 
-/// A cut-paper curtain.
-class KirieFade : public Feature {
- public:
-  using Feature::Feature;
+class Curtain;
 
-  void Close1ST(float timeLength);
-  void Close2ND(float timeLength);
-  void Open(float timeLength);
-  void Unvisible();
+/// Two sheets that close over the world but for the shape of a sword, then wholly, until the player touches them.
+class KirieFade : public PassingFeature<Curtain> {
+ public:
+  using PassingFeature::PassingFeature;
+
+  void Close1ST(float timeLength) { Play("CLOSE_1ST", timeLength); }
+  void Close2ND(float timeLength) { Play("CLOSE_2ND", timeLength); }
+  void Open(float timeLength) { Play("OPEN", timeLength); }
   void FadeColor(engine::Colour colour);
+
+  // They do nothing before it was first closed.
   void Text(std::string_view text);
-  void ActivateButton(bool active);
+  void ActivateButton(bool active);  ///< all of the screen
   bool IsTouched() const;
   void ResetTouchFlag();
-  void DestroyMold();
+
+ private:
+  void Play(const char* way, float timeLength);  ///< 0: as long as the last one
 };
 
 }  // namespace GameSystem::UI

@@ -7,15 +7,17 @@
 
 namespace GameSystem::UI {
 
+class Notice;
+
 /// A short notice that comes and goes by itself.
-class MessageBox : public Feature {
+class MessageBox : public PassingFeature<Notice> {
  public:
-  using Feature::Feature;
+  using PassingFeature::PassingFeature;
 
   void Display(std::string_view text);
   void Display(ENUM::TextID text);
   void Hide();
-  void SetSync_UpdateStage();
+  void SetSync_UpdateStage() { DestroyMold(); }
 };
 
 }  // namespace GameSystem::UI

@@ -1,11 +1,126 @@
 #include "opening.h"
 
+#include "engine/count_timer.h"
+#include "engine/tween.h"
+#include "game/sound/se.h"
+#include "game/ui/widgets/key_button.h"
+#include "game/ui/widgets/view.h"
+
 namespace GameSystem::UI {
 
-void Opening::SetVisualize() {}
-bool Opening::IsComplated() const { return {}; }
-void Opening::FadeOut(float) {}
-void Opening::SetUnvisible() {}
-void Opening::DestroyMold() {}
+using SoundSystem::EnumSE;
+
+constexpr float DISPLAY_LOGO_TIME_LENGTH = 4, HOLD_TIME_LENGTH = 4.88f;
+constexpr float kDark = 1;         // until all is dark, and the carrot comes
+constexpr float kSprings = 0.23f;  // up or down
+
+class CarrotWindow : public View {
+ public:
+  CarrotWindow(UIRoot&, engine::Node& layer);
+
+  void SetVisualize();
+  void FadeOut(float timeLength);
+  bool IsComplated() const { return isComplated_; }
+
+ private:
+  void ShowBack();
+  void ShowCarrot();
+  void Sink(int depth);
+  void Event_Press(const engine::Touch&);
+  void Event_Held();
+  void Event_Release(const engine::Touch&);
+
+  engine::Node& back_ = Get("BlackBack");
+  Gauge& bar_ = Get<Gauge>("Bar");
+  Pic& icon_ = Get<Pic>("ICON");
+  Pic& lip_ = Get<Pic>("COMA");
+  engine::TouchArea& area_ = Get<engine::TouchArea>("CollisionButton");
+  KeyButton carrot_{Get("NinjinButton"), [this](int depth) { Sink(depth); }};
+  const engine::Curve curve_ = Told.Curve("AnimationCurve");
+  engine::Tween fade_{back_, &engine::Node::Alpha};
+  engine::Tween fill_{bar_, &Gauge::Value};
+  engine::CountTimer hold_;
+  bool isComplated_ = false;
+};
+
+CarrotWindow::CarrotWindow(UIRoot&, engine::Node& layer) : View(layer, "Opening") {
+  area_.OnPress.To<&CarrotWindow::Event_Press>(*this);
+  area_.OnRelease.To<&CarrotWindow::Event_Release>(*this);
+  hold_.OnEnd.To<&CarrotWindow::Event_Held>(*this);
+}
+
+void CarrotWindow::SetVisualize() {
+  CancelAll();
+  Visible(true);
+  for (engine::Node* part : {&back_, static_cast<engine::Node*>(&bar_)}) part->Visible(false);
+  carrot_.SetUnvisible();
+  After<&CarrotWindow::ShowBack>(DISPLAY_LOGO_TIME_LENGTH);
+}
+
+void CarrotWindow::ShowBack() {
+  back_.Visible(true);
+  fade_.Start({.From = 0, .To = 1, .Length = kDark, .Along = &curve_});
+  After<&CarrotWindow::ShowCarrot>(kDark);
+}
+
+void CarrotWindow::ShowCarrot() {
+  area_.On(true);
+  carrot_.SetVisualize(false, true, kSprings);
+}
+
+void CarrotWindow::FadeOut(float timeLength) {
+  CancelAll();
+  carrot_.SetUnvisible();
+  fade_.Start({.From = 1, .To = 0, .Length = timeLength, .Along = &curve_});
+}
+
+/// The carrot goes down behind the lip of earth, which rises.
+void CarrotWindow::Sink(int depth) {
+  constexpr float kAlpha[]{1, 0.9f, 0.8f, 0.65f, 0.5f}, kRise = 0.07f;
+  const float down = static_cast<float>(depth - 1);
+  icon_.Alpha(kAlpha[depth - 1]);
+  icon_.Y(Told.Find("ICON")->Spot(0).y - down);
+  const float size = lip_.Scale().x;
+  lip_.Scale({size, size * (1 + kRise * down)});
+}
+
+void CarrotWindow::Event_Press(const engine::Touch&) {
+  if (isComplated_) return;
+  bar_.Visible(true);
+  fill_.Start({.From = 0, .To = 1, .Length = HOLD_TIME_LENGTH});
+  carrot_.OnPress(kSprings);
+  hold_.Start(HOLD_TIME_LENGTH);
+  SoundSystem::SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
+}
+
+void CarrotWindow::Event_Held() {
+  bar_.Visible(false);
+  SoundSystem::SE::Get().ToPlay(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
+}
+
+void CarrotWindow::Event_Release(const engine::Touch&) {
+  if (isComplated_) return;
+  isComplated_ = !hold_.Enabled();
+  hold_.Stop();
+  bar_.Visible(false);
+  if (isComplated_) {
+    carrot_.RisesTo(4);
+    area_.On(false);
+    SoundSystem::SE::Get().ToPlay(EnumSE::SE115_TRAP_ONSTAND);
+  }
+  carrot_.OnRelease(kSprings);
+}
+
+void Opening::SetVisualize() { Made().SetVisualize(); }
+
+bool Opening::IsComplated() const { return window_ && window_->IsComplated(); }
+
+void Opening::FadeOut(float timeLength) {
+  if (window_) window_->FadeOut(timeLength);
+}
+
+void Opening::SetUnvisible() {
+  if (window_) window_->Visible(false);
+}
 
 }  // namespace GameSystem::UI

@@ -4,16 +4,19 @@
 
 namespace GameSystem::UI {
 
-/// The carrot that starts it all.
-class Opening : public Feature {
+class CarrotWindow;
+
+/// The carrot that starts it all: held long enough, it lets the game begin.
+class Opening : public PassingFeature<CarrotWindow> {
  public:
-  using Feature::Feature;
+  using PassingFeature::PassingFeature;
 
   void SetVisualize();
   bool IsComplated() const;
+
+  // They do nothing before it is made.
   void FadeOut(float timeLength);
   void SetUnvisible();
-  void DestroyMold();
 };
 
 }  // namespace GameSystem::UI

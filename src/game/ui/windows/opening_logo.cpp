@@ -1,9 +1,129 @@
 #include "opening_logo.h"
 
+#include "engine/picture.h"
+#include "engine/screen.h"
+#include "game/core/language.h"
+#include "game/paper/figure.h"
+#include "game/sound/se.h"
+#include "game/ui/widgets/landscape.h"
+#include "game/ui/widgets/spot.h"
+#include "game/ui/widgets/view.h"
+
 namespace GameSystem::UI {
 
-void OpeningLogo::Display() {}
-bool OpeningLogo::IsComplated() const { return {}; }
-void OpeningLogo::DestroyMold() {}
+using SoundSystem::EnumSE;
+
+constexpr int kLetters = 8;
+constexpr float kPopUp = 0.32f, kFlareAfter = kPopUp * 0.8f, kFlare = 0.16f, kLeafAfter = 1, kLeaf = 0.24f;
+
+class TitlePicture : public Landscape {
+ public:
+  TitlePicture(UIRoot&, engine::Node& layer);
+
+  void Display();
+  bool IsComplated() const { return isComplated_; }
+
+ private:
+  engine::Node& Letter(int index);
+  void Event_Click(const engine::Touch&);
+  void Event_Flare();
+  void Event_Leaf();
+  void OnFrame(float seconds) override;
+  void Fit();
+
+  View holes_{Sky, "OpeningLogo"};  // what is still missing of the name
+  View view_{Sky, "OpeningLogo"};
+  engine::TouchArea& area_ = view_.Get<engine::TouchArea>("ClickEventManager");
+  paper::Figure hero_{Line, {-18, 0}};
+  int count_ = 0;
+  int length_ = kLetters;
+  int flares_ = 0;
+  bool isComplated_ = false;
+};
+
+TitlePicture::TitlePicture(UIRoot&, engine::Node& layer) : Landscape(layer, "title") {
+  for (int i = 0; i < kLetters; ++i) {
+    auto& hole = holes_.Get<Pic>("CharacterEN", i);
+    hole.Visible(true);
+    hole.Tone("flat", {29, 21, 38, 255});
+    hole.Alpha(0.45f);
+  }
+  holes_.Get<engine::TouchArea>("ClickEventManager").On(false);
+  area_.OnClick.To<&TitlePicture::Event_Click>(*this);
+  hero_.Wear("USAGI_SWORD_ALIVE");
+  hero_.Play("TITLE_WAIT");
+  Fit();
+}
+
+/// On low screens the name shrinks, so that it ends where the ground begins.
+void TitlePicture::Fit() {
+  constexpr float kWhole = 347;
+  const float size = std::min(1.f, LayoutHeight() / kWhole);
+  holes_.Scale(size);
+  view_.Scale(size);
+}
+
+void TitlePicture::OnFrame(float seconds) {
+  Landscape::OnFrame(seconds);
+  if (engine::Screen::Get().Changed()) Fit();
+}
+
+engine::Node& TitlePicture::Letter(int index) {
+  return index < kLetters ? view_.Get("CharacterEN", index) : view_.Get("CharacterJP");
+}
+
+void TitlePicture::Display() {
+  const bool inJapanese = STATIC_LANGUAGE::USE_LANGUAGE() == STATIC_LANGUAGE::SystemLanguage::Japanese;
+  length_ = inJapanese ? kLetters + 1 : kLetters;  // the ninth is how the name is read
+  isComplated_ = false;
+  count_ = flares_ = 0;
+  for (int i = 0; i <= kLetters; ++i) Letter(i).Visible(false);
+  view_.Get("LeafAnimation").Visible(false);
+  area_.On(true);
+}
+
+void TitlePicture::Event_Click(const engine::Touch&) {
+  if (isComplated_) return;
+  Letter(count_).Visible(true);
+  if (count_ < kLetters) {
+    view_.Play("POP_UP", kPopUp, count_);
+  } else {
+    view_.Play("POP_UP_JP", kPopUp);
+  }
+  After<&TitlePicture::Event_Flare>(kFlareAfter);
+  SoundSystem::SE::Get().ToPlay(EnumSE::SE033_TAP);
+  if (++count_ < length_) return;
+  isComplated_ = true;
+  area_.On(false);
+  After<&TitlePicture::Event_Leaf>(kLeafAfter);
+}
+
+void TitlePicture::Event_Flare() {
+  const int index = flares_++;
+  engine::Point middle = Letter(index).Place();
+  if (index < kLetters) {
+    auto& shadow = holes_.Get<Pic>("CharacterEN", index);
+    shadow.Alpha(1);
+    shadow.Place(middle + engine::Point{1.3f, -1.3f});
+    constexpr float kTall = 14;  // also of the T, whose stem is a sword
+    const auto& letter = view_.Get<Pic>("CharacterEN", index);
+    const engine::Box bounds = letter.Picture()->Bounds();
+    middle = middle + engine::Point{bounds.Middle().x, -kTall / 2} * letter.Scale().x;
+  }
+  engine::Node& flare = view_.Get("Flare", index);
+  flare.Place(middle);
+  flare.Visible(true);
+  view_.Play("MOTION", kFlare, index);
+}
+
+void TitlePicture::Event_Leaf() {
+  SoundSystem::SE::Get().ToPlay(EnumSE::SE004_RESPAWN_LEAF);
+  view_.Get("LeafAnimation").Visible(true);
+  view_.Play("LEAF", kLeaf);
+}
+
+void OpeningLogo::Display() { Made().Display(); }
+
+bool OpeningLogo::IsComplated() const { return window_ && window_->IsComplated(); }
 
 }  // namespace GameSystem::UI

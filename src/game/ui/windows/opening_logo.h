@@ -4,14 +4,15 @@
 
 namespace GameSystem::UI {
 
-/// The game's name, letter by letter.
-class OpeningLogo : public Feature {
+class TitlePicture;
+
+/// The game's name over its first land. The player taps it in, letter by letter.
+class OpeningLogo : public PassingFeature<TitlePicture> {
  public:
-  using Feature::Feature;
+  using PassingFeature::PassingFeature;
 
   void Display();
   bool IsComplated() const;
-  void DestroyMold();
 };
 
 }  // namespace GameSystem::UI

@@ -1,9 +1,103 @@
 #include "option_language.h"
 
+#include <deque>
+
+#include "game/core/data_asset_root.h"
+#include "game/core/language.h"
+#include "game/core/singleton_root.h"
+#include "game/sound/se.h"
+#include "game/ui/ui_root.h"
+#include "game/ui/widgets/push_button.h"
+#include "game/ui/widgets/view.h"
+
 namespace GameSystem::UI {
 
-void OptionLanguage::Display() {}
-void OptionLanguage::SetDestroy() {}
-bool OptionLanguage::IsVisualized() const { return {}; }
+using ENUM::TextID;
+using SoundSystem::EnumSE;
+using STATIC_LANGUAGE::SystemLanguage;
+
+struct Offer {
+  SystemLanguage Language;
+  TextID Name;
+};
+
+constexpr Offer kOffers[]{{SystemLanguage::Japanese, TextID::LANG_NAME_JP},
+                          {SystemLanguage::English, TextID::LANG_NAME_EN},
+                          {SystemLanguage::French, TextID::LANG_NAME_FR},
+                          {SystemLanguage::German, TextID::LANG_NAME_DE},
+                          {SystemLanguage::Italian, TextID::LANG_NAME_IT},
+                          {SystemLanguage::Spanish, TextID::LANG_NAME_ES},
+                          {SystemLanguage::Korean, TextID::LANG_NAME_KO},
+                          {SystemLanguage::ChineseTraditional, TextID::LANG_NAME_ZH_TR},
+                          {SystemLanguage::ChineseSimplified, TextID::LANG_NAME_ZH_SI}};
+
+static std::string InBrackets(SystemLanguage language) {
+  return "[" + std::string(STATIC_LANGUAGE::TO_CODE(language)) + "]";
+}
+
+class LanguageWindow : public View {
+ public:
+  LanguageWindow(UIRoot& ui, engine::Node& layer);
+
+  void Choose(SystemLanguage language);
+
+ private:
+  class LanguageButton {
+   public:
+    LanguageButton(LanguageWindow& window, const Offer& offer, int index);
+
+    void ShowChoice() { button_.Chosen(language_ == STATIC_LANGUAGE::USE_LANGUAGE()); }
+
+   private:
+    void Event_Click() { window_.Choose(language_); }
+
+    LanguageWindow& window_;
+    SystemLanguage language_;
+    PushButton button_;
+  };
+
+  void ShowChoice();
+  void Event_Close();
+
+  UIRoot& ui_;
+  std::deque<LanguageButton> buttons_;
+  PushButton close_{Get<Button>("Close")};
+};
+
+LanguageWindow::LanguageButton::LanguageButton(LanguageWindow& window, const Offer& offer, int index)
+    : window_(window), language_(offer.Language), button_(window.Get<Button>("LanguageButton", index)) {
+  const DataAsset::Root& data = Layout::Get().Data;
+  window.Get<Text>("Label", index).Write(data.GetTextTag(offer.Name) + " " + InBrackets(language_));
+  button_.OnClick.To<&LanguageButton::Event_Click>(*this);
+  button_.SetVisualize(true, 1);
+}
+
+LanguageWindow::LanguageWindow(UIRoot& ui, engine::Node& layer) : View(layer, "OptionLanguage"), ui_(ui) {
+  int index = 0;
+  for (const Offer& offer : kOffers) buttons_.emplace_back(*this, offer, index++);
+  close_.OnClick.To<&LanguageWindow::Event_Close>(*this);
+  close_.SetVisualize(true, 1);
+  ShowChoice();
+}
+
+void LanguageWindow::ShowChoice() {
+  Get<Text>("TextTitle")
+      .Write(Layout::Get().Data.GetTextTag(TextID::LANG_OPTION_TITLE) + InBrackets(STATIC_LANGUAGE::USE_LANGUAGE()));
+  for (LanguageButton& button : buttons_) button.ShowChoice();
+}
+
+void LanguageWindow::Choose(SystemLanguage language) {
+  SoundSystem::SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
+  STATIC_LANGUAGE::USE_LANGUAGE(language);
+  ShowChoice();
+  ui_.Singleton.BinarySaveData.Property.Save();
+}
+
+void LanguageWindow::Event_Close() {
+  SoundSystem::SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
+  ui_.OptionLanguage.SetDestroy();
+}
+
+void OptionLanguage::Display() { Made(); }
 
 }  // namespace GameSystem::UI

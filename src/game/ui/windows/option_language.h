@@ -4,14 +4,16 @@
 
 namespace GameSystem::UI {
 
-/// The nine languages.
-class OptionLanguage : public Feature {
+class LanguageWindow;
+
+/// The nine languages. The chosen one is seen from the next start on.
+class OptionLanguage : public PassingFeature<LanguageWindow> {
  public:
-  using Feature::Feature;
+  using PassingFeature::PassingFeature;
 
   void Display();
-  void SetDestroy();
-  bool IsVisualized() const;
+  void SetDestroy() { DestroyMold(); }
+  bool IsVisualized() const { return IsCreated(); }
 };
 
 }  // namespace GameSystem::UI

@@ -1,9 +1,44 @@
 #include "option_toggle.h"
 
+#include "game/sound/se.h"
+#include "game/ui/ui_root.h"
+
 namespace GameSystem::UI {
 
-void OptionToggle::Display() {}
-void OptionToggle::SetAutoSave() {}
-void OptionToggle::Hide() {}
+using SoundSystem::EnumSE;
+
+OptionToggle::OptionToggle(UIRoot& ui) : Feature(ui) {
+  HideNotice();
+  button_.OnClick.To<&OptionToggle::Event_Click>(*this);
+}
+
+void OptionToggle::Display() {
+  button_.SetVisualize(true, 1);
+  ShowIcon();
+}
+
+void OptionToggle::SetAutoSave() {
+  view_.Get("TextSave").Visible(true);
+  After<&OptionToggle::HideNotice>(1);
+}
+
+void OptionToggle::Hide() { button_.SetUnvisible(); }
+
+void OptionToggle::ShowIcon() { view_.Get<Pic>("Icon").Show(ui_.OptionWindow.IsVisualized() ? "cross" : "levels"); }
+
+void OptionToggle::Event_Click() {
+  if (ui_.OptionWindow.IsVisualized()) {
+    SoundSystem::SE::Get().ToPlay(EnumSE::SE132_OPTION_WINDOW_CLOSE);
+    ui_.OptionWindow.SetDestroy();
+    ui_.OptionLanguage.SetDestroy();
+    ui_.ItemCollectionMenu.SetDestroy();
+    ui_.ItemCollectionDetail.SetDestroy();
+    ui_.DeleteSaveData.DestroyMold();
+  } else {
+    SoundSystem::SE::Get().ToPlay(EnumSE::SE131_OPTION_WINDOW_OPEN);
+    ui_.OptionWindow.SetVisualize();
+  }
+  ShowIcon();
+}
 
 }  // namespace GameSystem::UI

@@ -1,17 +1,27 @@
 #pragma once
 
 #include "game/ui/feature.h"
+#include "game/ui/widgets/push_button.h"
+#include "game/ui/widgets/view.h"
 
 namespace GameSystem::UI {
 
 /// Opens the options, and tells when the game was saved.
-class OptionToggle : public Feature {
+class OptionToggle : public Feature, public engine::Component {
  public:
-  using Feature::Feature;
+  explicit OptionToggle(UIRoot& ui);
 
   void Display();
   void SetAutoSave();
   void Hide();
+
+ private:
+  void Event_Click();
+  void ShowIcon();
+  void HideNotice() { view_.Get("TextSave").Visible(false); }
+
+  View view_{layer_, "OptionToggle"};
+  PushButton button_{view_.Get<Button>("UI_PushButton")};
 };
 
 }  // namespace GameSystem::UI

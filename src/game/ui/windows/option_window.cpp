@@ -1,9 +1,132 @@
 #include "option_window.h"
 
+#include "engine/tween.h"
+#include "game/core/data_asset_root.h"
+#include "game/core/singleton_root.h"
+#include "game/phantom_object_root.h"
+#include "game/player/input/play_pad.h"
+#include "game/sound/se.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/ui/ui_root.h"
+#include "game/ui/widgets/push_button.h"
+#include "option_rows.h"
+
 namespace GameSystem::UI {
 
-bool OptionWindow::IsVisualized() const { return {}; }
-void OptionWindow::SetVisualize() {}
-void OptionWindow::SetDestroy() {}
+using SoundSystem::EnumSE;
+using World2D::PhantomObject::Player::Input::Button_PlayPad;
+
+class OptionMold : public View {
+ public:
+  OptionMold(UIRoot& ui, engine::Node& layer);
+
+ private:
+  std::string WhereIsTheLink() const;
+  void Slide(float x) { Shift({x, 0}); }
+
+  void Event_Reset();
+  void Event_Collection();
+  void Event_Language();
+  void Event_Delete();
+
+  UIRoot& ui_;
+  BGMVolumeSlider bgm_{ui_, In("BGMVolumeSlider")};
+  SEVolumeSlider se_{ui_, In("SEVolumeSlider")};
+  FlickRatioVolumeSlider flick_{ui_, In("FlickRatioVolumeSlider")};
+  DPISlider dpi_{ui_, In("DPISlider")};
+  OptionMapDisplay map_{ui_, In("OptionMapDisplay")};
+  PushButton reset_{Get<Button>("OptionResetButton")};
+  PushButton collection_{Get<Button>("CollectionButton")};
+  PushButton language_{Get<Button>("LanguageButton")};
+  PushButton delete_{Get<Button>("CallDeleteSaveButton")};
+  const engine::Curve curve_ = Told.Curve("AnimationCurve");
+  engine::Tween slide_{*this, &OptionMold::Slide};
+};
+
+OptionMold::OptionMold(UIRoot& ui, engine::Node& layer) : View(layer, "OptionWindow"), ui_(ui) {
+  reset_.OnClick.To<&OptionMold::Event_Reset>(*this);
+  collection_.OnClick.To<&OptionMold::Event_Collection>(*this);
+  language_.OnClick.To<&OptionMold::Event_Language>(*this);
+  delete_.OnClick.To<&OptionMold::Event_Delete>(*this);
+  for (PushButton* button : {&reset_, &collection_, &language_, &delete_}) button->SetVisualize(true, 1);
+  In("TrackUsagiLink").Get<Text>("CONTENT").Write(WhereIsTheLink());
+  slide_.Start({.From = 80, .To = 0, .Length = 0.16f, .Along = &curve_, .Whole = true});
+}
+
+/// The stage on which the linked sword is to be found.
+std::string OptionMold::WhereIsTheLink() const {
+  using ENUM::Stage;
+  const auto& now = ui_.Stage.Primary.Infomation;
+  if (now.StageName_Now == Stage::INTRODUCTION) return {};
+  const auto& link = ui_.PhantomObject.Player.TrackUsagiLink;
+  const Stage stage = link.FindInInventory()    ? now.StageName_Now
+                      : link.FindInItemBank()   ? Stage::LOBBY
+                      : link.RemovedThisWorld() ? Stage::NONE
+                                                : link.FindStageName();
+  const DataAsset::Root& data = ui_.Singleton.DataAsset;
+  if (stage == Stage::NONE) return data.GetTextTag(ENUM::TextID::STAGE_NAME_VOID);
+  return now.ToText(stage) + " " + data.GetStageObject(stage).MAP_VIEW_NUMBER;
+}
+
+void OptionMold::Event_Reset() {
+  SoundSystem::SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
+  for (OptionRow* row : std::initializer_list<OptionRow*>{&bgm_, &se_, &flick_, &dpi_, &map_}) row->Reset();
+  ui_.Button_DragCockpict.SetInitialValues();
+  ui_.Button_DragMap.SetInitialValues();
+  ui_.Button_Bag.SetInitialValues();
+  ui_.Button_ExchangeEquip.SetContentSize_ToInitial();
+  ui_.Button_Inventory.SetContentSize_ToInitial();
+  ui_.ItemDetailWindow.SetContentSize_ToInitial();
+  Button_PlayPad::Get().Load({});
+}
+
+void OptionMold::Event_Collection() {
+  SoundSystem::SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
+  ui_.ItemCollectionMenu.Display();
+}
+
+void OptionMold::Event_Language() {
+  SoundSystem::SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
+  ui_.OptionLanguage.Display();
+}
+
+void OptionMold::Event_Delete() {
+  SoundSystem::SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
+  ui_.DeleteSaveData.Display();
+}
+
+void OptionWindow::SetVisualize() {
+  if (IsVisualized()) return;
+  Made();
+  ui_.Button_DragCockpict.Display();
+  ui_.Button_DragMap.Display();
+  Customize(true);
+}
+
+void OptionWindow::SetDestroy() {
+  if (!IsVisualized()) return;
+  ui_.Button_DragCockpict.Hide();
+  ui_.Button_DragMap.Hide();
+  Customize(false);
+  SoundSystem::SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
+  if (Save()) ui_.OptionToggle.SetAutoSave();
+  DestroyMold();
+  ui_.OptionToggle.Display();
+}
+
+void OptionWindow::Customize(bool on) {
+  Button_PlayPad::Get().SetToggleCustomizeButton(on);
+  ui_.Button_Bag.SetDragButtonActivate(on);
+  ui_.Button_ExchangeEquip.SetDragButtonActivate(on);
+}
+
+bool OptionWindow::Save() {
+  auto& save = ui_.Singleton.BinarySaveData;
+  bool done = save.Property.Save();
+  done &= save.Inventory.Save();
+  done &= save.ItemCollection.Save();
+  done &= save.RespawnTable.Save();
+  return done;
+}
 
 }  // namespace GameSystem::UI

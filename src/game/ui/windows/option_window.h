@@ -4,14 +4,20 @@
 
 namespace GameSystem::UI {
 
-/// Volumes, picture, language, layout, and what else a player may turn.
-class OptionWindow : public Feature {
- public:
-  using Feature::Feature;
+class OptionMold;
 
-  bool IsVisualized() const;
+/// Volumes, picture, language, layout, and what else a player may turn. Closing it is a save point.
+class OptionWindow : public PassingFeature<OptionMold> {
+ public:
+  using PassingFeature::PassingFeature;
+
+  bool IsVisualized() const { return IsCreated(); }
   void SetVisualize();
   void SetDestroy();
+
+ private:
+  void Customize(bool on);  ///< all that can be moved shows its handle
+  bool Save();
 };
 
 }  // namespace GameSystem::UI

@@ -1,9 +1,64 @@
 #include "tip_msg.h"
 
+#include "game/core/classify.h"
+#include "game/core/static.h"
+#include "game/player/model/player_model.h"
+#include "game/sound/se.h"
+#include "game/ui/widgets/view.h"
+
 namespace GameSystem::UI {
 
-void TipMsg::SetVisualize(ENUM::MsgBoard, int, int, float, float) {}
-void TipMsg::SetUnvisible() {}
-void TipMsg::SetDestroy() {}
+constexpr float kLook = 3;  // seconds between two looks for the reader
+
+static const Part* SignOf(ENUM::MsgBoard board) {
+  for (const Part& part : Layout::Get()["TipMsg"].Parts) {
+    if (part.Kind == "sign" && part.Name == engine::NameOf(board)) return &part;
+  }
+  return nullptr;
+}
+
+class TipBoard : public View {
+ public:
+  TipBoard(TipMsg& feature, engine::Node& layer, ENUM::MsgBoard board, int x, int y);
+
+  bool Is(ENUM::MsgBoard board, int x, int y) const { return board == board_ && x == x_ && y == y_; }
+
+ private:
+  void Look();
+
+  TipMsg& feature_;
+  ENUM::MsgBoard board_;
+  int x_, y_;
+};
+
+/// A lesson has a sign beside its title; the name of a land is all that its board says.
+TipBoard::TipBoard(TipMsg& feature, engine::Node& layer, ENUM::MsgBoard board, int x, int y)
+    : View(layer, SignOf(board) ? "TipMsg" : "TipMsg.SIMPLE"), feature_(feature), board_(board), x_(x), y_(y) {
+  Get<Text>("CONTENT").Write(ENUM::MSG_BOARD_TO_CONTENT_TEXT(board));
+  if (const Part* const sign = SignOf(board)) {
+    Get<Text>("TAG").Write(ENUM::MSG_BOARD_TO_TITLE_TEXT(board));
+    auto& picture = Get<Pic>("Sign");
+    picture.Show(sign->Words.at(0));
+    if (!sign->Numbers.empty()) picture.Turned(sign->Numbers[0]);
+  }
+  Follow(engine::Point{STATIC::ToViewX(x), STATIC::ToViewY(y)});
+  After<&TipBoard::Look>(kLook);
+}
+
+void TipBoard::Look() {
+  const auto& grid = feature_.Player().Grid;
+  if (grid.X() != x_ || grid.Y() != y_) return feature_.SetDestroy();
+  After<&TipBoard::Look>(kLook);
+}
+
+void TipMsg::SetVisualize(ENUM::MsgBoard board, int x, int y) {
+  if (!window_ || !window_->Is(board, x, y)) window_.Make(*this, layer_, board, x, y);
+  window_->Visible(true);
+  SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE003_OPEN_WINDOW);
+}
+
+void TipMsg::SetUnvisible() {
+  if (window_) window_->Visible(false);
+}
 
 }  // namespace GameSystem::UI

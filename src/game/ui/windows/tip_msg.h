@@ -5,15 +5,19 @@
 
 namespace GameSystem::UI {
 
-/// What a board in the world has to say.
-class TipMsg : public Feature {
- public:
-  using Feature::Feature;
+class TipBoard;
 
-  void SetVisualize(ENUM::MsgBoard board, int x, int y, float viewX,
-                    float viewY);  ///< (viewX, viewY): the board in the world
+/// What a board in the world has to say to whoever stands before it.
+class TipMsg : public PassingFeature<TipBoard> {
+ public:
+  using PassingFeature::PassingFeature;
+
+  void SetVisualize(ENUM::MsgBoard board, int x, int y);  ///< the board on that cell
   void SetUnvisible();
-  void SetDestroy();
+  void SetDestroy() { DestroyMold(); }
+
+ private:
+  friend class TipBoard;
 };
 
 }  // namespace GameSystem::UI

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/event.h"
+
+namespace engine {
+struct Touch;
+}
+
+namespace GameSystem::UI {
+
+class Button;
+
+/// A button for one tap, however long it takes. It looks pressed as long as a finger is on it.
+class ClickButton {
+ public:
+  engine::Event<> OnClick;
+
+  explicit ClickButton(Button& button);
+
+ private:
+  void Event_Press(const engine::Touch&);
+  void Event_Release(const engine::Touch&);
+  void Event_Click(const engine::Touch&) { OnClick(); }
+
+  Button& button_;
+};
+
+}  // namespace GameSystem::UI

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "engine/component.h"
+#include "game/paper/air.h"
+#include "game/paper/backdrop.h"
+#include "game/paper/ground.h"
+
+namespace GameSystem::UI {
+
+/// A land that fills the screen. What hangs in its sky is hidden by the ground.
+class Landscape : public engine::Node, public engine::Component {
+ public:
+  Landscape(engine::Node& parent, std::string_view land);
+
+ private:
+  paper::Backdrop far_;
+
+ public:
+  engine::Node Sky{*this};
+
+ private:
+  paper::Ground ground_{*this};
+
+ public:
+  engine::Node Line{*this};  ///< the middle of the walking line
+
+ protected:
+  void OnFrame(float seconds) override;
+
+ private:
+  void Arrange();
+
+  paper::Air air_{*this};
+};
+
+}  // namespace GameSystem::UI

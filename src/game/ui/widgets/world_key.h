@@ -1,0 +1,39 @@
+#pragma once
+
+#include "engine/count_timer.h"
+#include "key_button.h"
+#include "view.h"
+
+namespace GameSystem {
+class UIRoot;
+}
+
+namespace GameSystem::UI {
+
+/// A key over the world that has to be held. The bar over the hero shows how long.
+class WorldKey : public View {
+ public:
+  WorldKey(UIRoot& ui, engine::Node& layer, std::string_view feature, float holdTime);
+
+ protected:
+  virtual void OnPress() = 0;
+  virtual void OnHeld() {}                ///< long enough, and the finger is still on it
+  virtual void OnRelease(bool held) = 0;  ///< what was held counts only while the key is still seen
+
+  void LetGo();  ///< as if the finger had left
+
+  UIRoot& ui_;
+  KeyButton key_;
+
+ private:
+  void Event_Press(const engine::Touch&);
+  void Event_Held();
+  void Event_Release(const engine::Touch&) { LetGo(); }
+
+  float holdTime_;
+  engine::CountTimer hold_;
+  bool pressed_ = false;
+  bool held_ = false;
+};
+
+}  // namespace GameSystem::UI

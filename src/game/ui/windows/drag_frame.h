@@ -1,0 +1,30 @@
+#pragma once
+
+#include "game/ui/feature.h"
+#include "game/ui/widgets/drag_window.h"
+#include "game/ui/widgets/view.h"
+
+namespace GameSystem::UI {
+
+/// A handle by which the player moves gauges that belong together. It is seen while the options are open.
+class DragFrame : public Feature {
+ public:
+  void Display() { Show(true); }
+  void Hide() { Show(false); }
+
+ protected:
+  DragFrame(UIRoot& ui, const char* name);
+
+  engine::Box BoundsIn(float height) const;  ///< on a screen that high
+  virtual void Sync() = 0;                   ///< its gauges go where it is
+
+  View view_;
+  engine::TouchArea handle_;
+  DragWindow window_;
+
+ private:
+  void Show(bool shown);
+  void Event_Move() { Sync(); }
+};
+
+}  // namespace GameSystem::UI
