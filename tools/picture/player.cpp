@@ -1,42 +1,113 @@
+#include <algorithm>
+#include <ranges>
+#include <sstream>
+
 #include "place.h"
 
 namespace {
 
-using ENUM::PlayersAbility;
+using ENUM::ActionKey;
 
-/// The hero with a weapon, from the moment he begins something.
+/// The hero's hands, as a script tells them: "R" and "L" are taps on the pads, "H" and "h" a hold and its release,
+/// "<>^v" flicks, "B" the bag; "E" begins to eat its second thing, "e" ends it. "Catana_Batto" is that ability, and a
+/// number lets so many steps pass.
+class Hands {
+ public:
+  Hands(Place& place, Album& album, std::string script, int between)
+      : place_(place), album_(album), script_(std::move(script)), between_(between) {}
+
+  void Play() {
+    std::istringstream words(script_);
+    for (std::string word; words >> word;) {
+      if (std::isdigit(static_cast<unsigned char>(word[0]))) {
+        Pass(std::stoi(word));
+      } else if (const auto ability = engine::MemberOf<ENUM::PlayersAbility>(word)) {
+        place_.Root.PhantomObject.Player.SetAction(*ability);
+      } else {
+        Send(word[0]);
+      }
+    }
+  }
+
+ private:
+  void Pass(int steps) {
+    for (int i = 0; i < steps; ++i) {
+      album_.Session.Steps(1);
+      album_.Session.Draw();  // cloth and trails follow what is seen
+      if (++passed_ % between_ != 0) continue;
+      const auto& hero = place_.Root.PhantomObject.View.Tween;
+      album_.Take({hero.ViewX() - 42, hero.ViewY() - 24, hero.ViewX() + 62, hero.ViewY() + 66});
+    }
+  }
+
+  /// A key that comes too early is offered again for a while, like that of a thumb.
+  void Send(char sign) {
+    auto& hands = place_.Root.PhantomObject.InputConvert;
+    if (sign == 'E' || sign == 'e') {
+      hands.InputToActionFromItemBox(
+          sign == 'E' ? ActionKey::KEY_ITEMBOX_EAT_START : ActionKey::KEY_ITEMBOX_EAT_COMPLATE, 1);
+      return;
+    }
+    constexpr int kPatience = 60;
+    for (int i = 0; i < kPatience && !hands.InputToAction(KeyOf(sign)); ++i) Pass(1);
+  }
+
+  static ActionKey KeyOf(char sign) {
+    switch (sign) {
+      case 'L': return ActionKey::KEY_L_CLICK;
+      case 'H': return ActionKey::KEY_L_HOLD;
+      case 'h': return ActionKey::KEY_L_RELEASE;
+      case '<': return ActionKey::FLICK_LEFT;
+      case '>': return ActionKey::FLICK_RIGHT;
+      case '^': return ActionKey::FLICK_UP;
+      case 'v': return ActionKey::FLICK_DOWN;
+      case 'B': return ActionKey::KEY_INVENTORY_CLICK;
+      case 'X': return ActionKey::KEY_EXCHANGE_CLICK;
+      default: return ActionKey::KEY_R_CLICK;
+    }
+  }
+
+  Place& place_;
+  Album& album_;
+  std::string script_;
+  int between_;
+  int passed_ = 0;
+};
+
 void Draw(Album& album, const Words& words) {
-  Place place(album, "ASH_DRIFT_02");
+  Place place(album, "ASH_DRIFT_04");
   for (paper::Figure& figure : place.Figures) figure.Visible(false);
-  auto& player = place.Root.PhantomObject.Player;
-  const auto& start = place.Stage.Primary.StartPoint.Location;
-  const std::string weapon = words(0, "CATANA");
-  const std::string ability = words(1, "MoveForward");
-  for (const DataAsset_Player& item : place.Data.Player) {
-    if (engine::NameOf(item.ITEM_ID) != weapon) continue;
-    player.Inventory.ItemBox[0] = {.IsUnlocked = true};
-    player.Inventory.ItemBox[0].EquipState = ENUM::EquipState::MAIN;
-    player.Inventory.ItemBox[0].ItemData.Load(item.ITEM_ID, item.HP_MAX, 0, 0, 0, {}, {}, place.Data);
+  auto& world = place.Root.PhantomObject;
+  auto& boxes = world.Player.Inventory.ItemBox;
+  const auto put = [&](std::size_t box, const std::string& name, ENUM::EquipState state) {
+    boxes[box] = {.EquipState = state, .IsUnlocked = true};
+    if (name.empty()) return;
+    const DataAsset_Player& item = place.Data.GetPlayer(ENUM::STRING_TO_ITEM_NAME(name));
+    boxes[box].ItemData.Load(item.ITEM_ID, item.HP_MAX, 0, 5, 0, {}, {}, place.Data);
+  };
+  put(0, words(0, "CATANA"), ENUM::EquipState::MAIN);
+  put(1, words(4, "APPLE"), ENUM::EquipState::NONE);
+  put(2, "", ENUM::EquipState::NONE);
+  const auto& field = place.Stage.Field;
+  const auto isLong = [&](const auto& cell) {
+    return std::ranges::all_of(std::views::iota(0, 7), [&](int x) { return field.FindExist(cell.X + x, cell.Y); });
+  };
+  const auto start = std::ranges::find_if(field, isLong);
+  if (start == std::end(field)) return;
+  world.Enemy.SetRemoveAllEnemys();
+  world.Player.Initialize();
+  world.Player.Grid.Initialize(start->X, start->Y, start->FieldIndex);
+  world.View.PlayerAnimation.Wait();
+  if (const auto foe = engine::MemberOf<ENUM::Enemy>(words(3, "-"))) {
+    world.Enemy.SetEncount_SUMMON(*foe, start->X + 3, start->Y, 1, 0);
   }
-  player.Initialize();
-  player.Grid.Initialize(start.X, start.Y, start.FieldIndex);
   place.Root.CameraWork.ToTracking_UpdateGrid();
-  album.Session.Steps(180);
-  for (const DataAsset_PlayersAbility& record : place.Data.PlayersAbility) {
-    if (engine::NameOf(record.ABILITY_ID) == ability) player.SetAction(record.ABILITY_ID);
-  }
-  for (const PlayersAbility primary :
-       {PlayersAbility::MoveForward, PlayersAbility::MoveBack, PlayersAbility::Guard_Hold, PlayersAbility::FlickParry,
-        PlayersAbility::PassiveParry}) {
-    if (engine::NameOf(primary) == ability) player.SetAction(primary);
-  }
-  const engine::Point at{start.ViewX(), start.ViewY()};
-  for (int i = 0; i < words(2, 6); ++i) {
-    album.Session.Steps(words(3, 6));
-    album.Take({at.x - 50, at.y - 25, at.x + 90, at.y + 75});
-  }
+  album.Session.Steps(90);
+  Hands(place, album, words(1, "R 60 R 60 L 60"), words(2, 12)).Play();
 }
 
 }  // namespace
 
-static const Subject kPlayer("player", "WEAPON ABILITY [pictures] [steps between]: what the hero does", Draw);
+static const Subject kPlayer("player",
+                             "WEAPON 'KEYS' [steps between] [FOE or -] [THING]: what the hero does as his thumbs say",
+                             Draw);

@@ -35,6 +35,7 @@ struct Clip {
   std::vector<Cue> Cues;
   float Length = 0;
   float LoopStart = -1;  ///< where the end returns to; -1 when it holds
+  bool Rests = false;    ///< it ends ready: then he waits
 
   bool Mixes() const { return Cues.front().Time == 0; }  ///< it has a beginning of its own
   float Turned(float time) const;                        ///< a time after the end brought back into the loop

@@ -28,6 +28,7 @@ struct ClipDraft {
   };
   std::vector<Key> Keys;
   float LoopStart = -1;
+  bool Rests = false;
 
   Key& KeyAt(float time);  ///< an empty one, also when there was one
   void ChangeAll(const JointChange& change);

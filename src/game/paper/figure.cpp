@@ -98,6 +98,15 @@ bool Figure::Play(std::string_view name, float from) {
   return true;
 }
 
+/// He breathes again.
+void Figure::Rest() const {
+  std::string_view form;
+  const Clip* const wait = Find("WAIT", form);
+  if (!wait) return;
+  body_->Moving.Begin(*wait, 0, Now());
+  body_->Moving.Speed(1, Now());
+}
+
 float Figure::Speed() const { return body_->Moving.Speed(); }
 void Figure::Speed(float speed) { body_->Moving.Speed(speed, Now()); }
 
@@ -112,6 +121,7 @@ void Figure::RedEye(bool on) {
   if (on == RedEye()) return;
   eye_.Clear();
   eye_.Visible(on);
+  if (on) eye_.WorldPlace(Where(Spot::Eye));  // not where it was when it was last seen
   if (on) {
     eye_.Enable();
   } else {
@@ -144,6 +154,7 @@ Point Figure::Own(Spot spot) const {
 
 void Figure::Draw(engine::Canvas& canvas, const Matrix& place, Colour tint) const {
   if (!body_->Moving || tint.a == 0) return;
+  if (body_->Moving.IsAtRest(Now())) Rest();
   const float size = body_->Worn()->Size;
   const Matrix sized = place * Matrix::At({}, 0, {size, size});
   if (!canvas.Sees(kReach, sized)) return;

@@ -72,6 +72,7 @@ class Figure : public engine::Node {
   };
 
   void Dress();
+  void Rest() const;
   const Clip* Find(std::string_view name, std::string_view& form) const;
   engine::Point Own(Spot spot) const;
   void DrawPieces(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint, const Light& light) const;

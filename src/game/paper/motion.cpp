@@ -34,6 +34,10 @@ void Motion::Speed(float speed, double now) {
 
 float Motion::TimeAt(double now) const { return clip_->Turned(time_ + static_cast<float>(now - marked_) * speed_); }
 
+bool Motion::IsAtRest(double now) const {
+  return clip_->Rests && time_ + static_cast<float>(now - marked_) * speed_ >= clip_->Length;
+}
+
 Pose Motion::PoseAt(double now) const {
   Pose pose = clip_->At(TimeAt(now), start_);
   const float share = static_cast<float>(now - begun_) / kMixing;

@@ -16,6 +16,7 @@ class Motion {
 
   Pose PoseAt(double now) const;
   const Clip::Cue& CueAt(double now) const { return clip_->CueAt(TimeAt(now)); }
+  bool IsAtRest(double now) const;  ///< over, and ready for anything
   explicit operator bool() const { return clip_ != nullptr; }
 
  private:

@@ -111,6 +111,7 @@ ClipDraft Moves::DraftOf(int set, std::string_view name) const {
       }
       pose[change->Which] = (*change)(pose[change->Which]);
       key->Joints[static_cast<std::size_t>(change->Which)] = pose[change->Which];
+      draft.Rests = false;
     } else if (!key) {
       throw Fault("\"" + std::string(word) + "\" stands before the first time");
     } else if (word == "loop") {
@@ -125,6 +126,7 @@ ClipDraft Moves::DraftOf(int set, std::string_view name) const {
       lasting.Hidden = key->Cue.Hidden = SlotsIn(word.Value());
     } else {
       pose = PoseOf(set, word);
+      draft.Rests = word == "ready";
       for (std::size_t joint = 0; joint < kJoints; ++joint) key->Joints[joint] = pose[static_cast<Joint>(joint)];
     }
   }

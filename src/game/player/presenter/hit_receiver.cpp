@@ -71,6 +71,33 @@ void HitReceiver::Show(const Bullet& bullet, const Result& result) {
     case Outcome::GUARD_CRASH: GuardBreak(result.Number, true); break;
     case Outcome::DAMAGED: Damage(bullet, result); break;
   }
+  if (bullet.Effect.ShootEffect == ENUM::ShootEffect::MAGMA_BALL) BreakMagma(bullet, result.Outcome);
+}
+
+/// A parried ball of magma falls in two, any other as it is. What he has only avoided burns on.
+void HitReceiver::BreakMagma(const Bullet& bullet, Outcome outcome) const {
+  constexpr float kTime = 0.62f, kAside = 36, kDown = 48;
+  const float x = STATIC::ToViewX(bullet.Target.LandingX), y = STATIC::ToViewY(bullet.Target.LandingY);
+  const auto fall = [&](float aside, std::string_view picture) {
+    Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(kTime, x, x + aside, y, y - kDown,
+                                                                paper::Kit::Get().Picture(picture), false, 1);
+  };
+  switch (outcome) {
+    case Outcome::GUARDED:
+    case Outcome::GUARD_BREAK:
+    case Outcome::GUARD_CRASH: return;
+    case Outcome::PARRYED:
+    case Outcome::PASSIVE_PARRYED:
+    case Outcome::BLADE_CATCHED:
+      fall(kAside, "shard");
+      fall(-kAside, "shard");
+      return;
+    case Outcome::DODGED:
+    case Outcome::BLADE_WALK:
+    case Outcome::ABSORBED: SE::Get().ToPlay(EnumSE::SE138_MAGMA_TRAP); break;
+    case Outcome::DAMAGED: break;
+  }
+  fall(-kAside, "meteor");
 }
 
 void HitReceiver::Dodge(bool onBlade) {

@@ -27,6 +27,7 @@ class HitReceiver {
   void Guard(int number);
   void GuardBreak(int number, bool crash);
   void Damage(const Bullet& bullet, const Result& result);
+  void BreakMagma(const Bullet& bullet, Model::Hit::Outcome outcome) const;
   void ShowPain(const Result& result) const;
 
   void ShowNumber(int number, float scale) const;

@@ -11,11 +11,12 @@ namespace GameSystem::World2D::PhantomObject::Player::View {
 namespace {
 
 constexpr float kUpdateTime = 0.16f;
+constexpr float kHands = 8;  // ahead of him
 
 }  // namespace
 
 OverViewItem::OverViewItem(engine::Node& player)
-    : hop_(player), item_(hop_, "OverViewItem", {}, STATIC::ZLAYER_PLAYER_ANIMATION - 100) {}
+    : hop_(player, {kHands, 0}), item_(hop_, "OverViewItem", {}, STATIC::ZLAYER_PLAYER_ANIMATION - 100) {}
 
 void OverViewItem::SetVisualize(std::string_view icon, float shiftX, float shiftY, float angle) {
   item_.Place({shiftX, shiftY});
