@@ -9,8 +9,8 @@ namespace {
 using ENUM::ActionKey;
 
 /// The hero's hands, as a script tells them: "R" and "L" are taps on the pads, "H" and "h" a hold and its release,
-/// "<>^v" flicks, "B" the bag; "E" begins to eat its second thing, "e" ends it. "Catana_Batto" is that ability, and a
-/// number lets so many steps pass.
+/// "<>^v" flicks, "B" the bag; "E" begins to eat its second thing, "e" ends it. "Catana_Batto" is that ability,
+/// "PullSword" and "Warp" are what they say, and a number lets so many steps pass.
 class Hands {
  public:
   Hands(Place& place, Album& album, std::string script, int between)
@@ -21,6 +21,8 @@ class Hands {
     for (std::string word; words >> word;) {
       if (std::isdigit(static_cast<unsigned char>(word[0]))) {
         Pass(std::stoi(word));
+      } else if (word == "PullSword" || word == "Warp") {
+        Tell(word);
       } else if (const auto ability = engine::MemberOf<ENUM::PlayersAbility>(word)) {
         place_.Root.PhantomObject.Player.SetAction(*ability);
       } else {
@@ -37,6 +39,17 @@ class Hands {
       if (++passed_ % between_ != 0) continue;
       const auto& hero = place_.Root.PhantomObject.View.Tween;
       album_.Take({hero.ViewX() - 42, hero.ViewY() - 24, hero.ViewX() + 62, hero.ViewY() + 66});
+    }
+  }
+
+  /// What the story does with him.
+  void Tell(const std::string& word) {
+    auto& view = place_.Root.PhantomObject.View;
+    view.PlayerAnimation.SpriteHide();
+    if (word == "Warp") {
+      view.WarpChainRoll.Animation();
+    } else {
+      view.PullSword.PullAndAbsorb();
     }
   }
 

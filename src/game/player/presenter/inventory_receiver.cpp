@@ -59,8 +59,7 @@ void InventoryReceiver::ItemBox_TakeItem(int itemBoxIndex) {
   const Model::PlayerModel& model = player_.Logic;
   const auto& item = model.Inventory.ItemBox[static_cast<std::size_t>(itemBoxIndex)].ItemData;
   UIRoot& ui = UIRoot::Get();
-  ui.ShootItemToBag.SetSync_TakeItem(model.Grid.ViewX(), model.Grid.ViewY(),
-                                     model.Data.GetPlayer(item.ItemName()).ICON_UI);
+  ui.ShootItemToBag.SetSync_TakeItem(model.Grid.ViewX(), model.Grid.ViewY(), item.Icon_UI());
   ui.Button_Inventory.SetSync_Player_Inventory_UpdateContent();
   ui.Button_Bag.SetSync_Inventory_UpdateContent();
   ui.FingerGesture.SetSync_OnTakeItem();

@@ -4,7 +4,7 @@
 
 namespace GameSystem::World2D::PhantomObject::Player::Presenter {
 
-/// Shows and sounds how he is: his hit points, what wears him down, and the gifts that work on him.
+/// Shows and sounds how he is: his hit points, his meals, and what wears him down.
 class StateReceiver : public engine::Component {
  public:
   explicit StateReceiver(const PlayerPresenter& player);
@@ -18,7 +18,6 @@ class StateReceiver : public engine::Component {
   void OverHeal_UpdateValue();
   void GainSoot(int countSoot);
   void HealByFood(int heal);
-  void HungerTick();
   void BreakLink();
 
   void Poison_UpdateActive();
@@ -30,16 +29,8 @@ class StateReceiver : public engine::Component {
   void ShowChains();
   void HideChains();
 
-  void Gift_Update(ENUM::Enchant gift);
-  void ShowPowerUp(ENUM::Enchant gift);
-  void DangerSpeed_Update();
-  void EnchantBind_Update();
-  void EnchantBind_ViewRope();
-  void HideEnchantBind();
-
   const PlayerPresenter& player_;
   std::array<int, 2> chains_{-1, -1};
-  int bindRope_ = -1;
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Presenter
