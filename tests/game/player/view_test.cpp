@@ -97,6 +97,20 @@ TEST_F(ViewTest, AMonumentIsRememberedOnceAndNotBesideAFoe) {
   EXPECT_FALSE(player.Grid.Freeze.IsFreeze());
 }
 
+TEST_F(ViewTest, AMealThatIsBrokenOffIsHeardNoMore) {
+  data.Player.push_back({.ITEM_ID = ENUM::ItemName::APPLE, .ITEM_CATEGORY = ENUM::ItemCategory::FOOD_STUFF});
+  Load("000");
+  player.Inventory.ItemBox[1].ItemData.Load(ENUM::ItemName::APPLE, 5, 0, 0, 0, {}, {}, data);
+  player.SetInventory_States_Open(false);
+  for (const bool toTheEnd : {false, true}) {
+    se.Played.clear();
+    world.InputConvert.InputToActionFromItemBox(ENUM::ActionKey::KEY_ITEMBOX_EAT_START, 1);
+    if (!toTheEnd) world.InputConvert.InputToActionFromItemBox(ENUM::ActionKey::KEY_ITEMBOX_EAT_CANCEL, 1);
+    Frames(150);
+    EXPECT_EQ(Heard(EnumSE::SE096_EAT_CHEW), toTheEnd ? 7 : 0);
+  }
+}
+
 TEST_F(ViewTest, ACrashedGuardIsHeardTwice) {
   Load("000");
   constexpr std::pair<ENUM::WobbleCategory, int> kCases[] = {{ENUM::WobbleCategory::RECOIL_GUARD, 1},
