@@ -28,12 +28,13 @@ void WarpChainRoll::Animation() {
 
 PullSword::PullSword(engine::Node& player, const PlayerAnimation& look)
     : look_(look),
-      body_(player, {}, STATIC::ZLAYER_PLAYER_ANIMATION),
-      blade_(player, "PullSwordBlade", {}, ZLAYER_EFFECT_FRONT),
+      body_(player, {-13, 0}, STATIC::ZLAYER_PLAYER_ANIMATION),
+      blade_(player, "PullSwordBlade", {}, STATIC::ZLAYER_PLAYER_ANIMATION + 10),
       whip_(player, "PullSwordWhip", {}, ZLAYER_EFFECT_FRONT),
       liquid_(player, "PullSwordLiquid", {}, ZLAYER_EFFECT_FRONT),
       smoke_(player, "PullSwordSmoke", {}, ZLAYER_EFFECT_FRONT) {
   body_.Visible(false);
+  blade_.Mask(engine::Box{-100, 0, 100, 400});  // the rest still sticks in the ground
 }
 
 void PullSword::Pull() {
