@@ -61,6 +61,7 @@ void Window::Run(Program& program) {
     const double seconds = static_cast<double>(now - before) / static_cast<double>(SDL_GetPerformanceFrequency());
     before = now;
     if (away_) continue;
+    OnPicture();
     for (int steps = pace_.StepsAfter(seconds); steps > 0 && !QuitAsked(); --steps) program.Step();
     Show(program);
   }
@@ -91,9 +92,9 @@ void Window::Take(const SDL_Event& event, Program& program) {
     case SDL_FINGERUP: fingers.Release(id, finger()); break;
     case SDL_FINGERMOTION: fingers.Move(id, finger()); break;
     case SDL_KEYDOWN:
-      if (event.key.repeat == 0 && (event.key.keysym.sym == SDLK_ESCAPE || event.key.keysym.sym == SDLK_AC_BACK)) {
-        program.Screen.PressBack();
-      }
+      if (event.key.repeat != 0) break;
+      if (event.key.keysym.sym == SDLK_ESCAPE || event.key.keysym.sym == SDLK_AC_BACK) program.Screen.PressBack();
+      OnKey(SDL_GetKeyName(event.key.keysym.sym));
       break;
     case SDL_WINDOWEVENT:
       if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) program.Screen.Resize(size, {0, 0, size.x, size.y});

@@ -22,8 +22,10 @@ class Window {
   Window(const Window&) = delete;
   Window& operator=(const Window&) = delete;
 
-  Event<> OnOpen;      ///< the first picture shows: time for what may take a moment
-  Event<bool> OnAway;  ///< the program goes to the background, or comes back
+  Event<> OnOpen;            ///< the first picture shows: time for what may take a moment
+  Event<bool> OnAway;        ///< the program goes to the background, or comes back
+  Event<> OnPicture;         ///< between two pictures, when the program stands still
+  Event<const char*> OnKey;  ///< the name of a key: "F1"
 
   Point Size() const;  ///< in pixels
 

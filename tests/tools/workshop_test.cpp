@@ -1,0 +1,122 @@
+#include "tools/workshop/workshop.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/file.h"
+#include "engine/session.h"
+#include "tools/workshop/stage_text.h"
+
+namespace {
+
+namespace fs = std::filesystem;
+
+/// The workshop on a copy of the real texts.
+struct WorkshopTest : testing::Test {
+  void SetUp() override {
+    fs::create_directory(Assets);
+    for (const char* const part : {"art", "data", "stages", "texts"}) {
+      fs::copy(engine::AssetFolder() / part, Assets / part, fs::copy_options::recursive);
+    }
+    Desk = std::make_unique<Workshop>(Session, Assets);
+    Desk->Do("go ASH_DRIFT_03");
+  }
+
+  /// As an editor does it. The workshop looks several times before it believes that the writing is done.
+  void Save(const char* file, const std::string& old, const std::string& text) {
+    std::string content = engine::ReadFile(Assets / file).value();
+    const std::size_t at = content.find(old);
+    ASSERT_NE(at, content.npos) << old;
+    ASSERT_TRUE(engine::WriteFile(Assets / file, content.replace(at, old.size(), text)));
+    for (int i = 0; i < 60; ++i) Desk->Update();
+  }
+
+  /// A tap, or a flick, on the middle of a cell.
+  void Touch(int x, int y, engine::Point way = {}) {
+    const engine::Point pixel = Session.Screen.World.ToScreen({STATIC::ToViewX(x), STATIC::ToViewY(y)});
+    const engine::Point place = Session.Screen.Interface.FromScreen(pixel);
+    Session.Press(place);
+    Session.Steps(2);
+    Session.Move(place + way);
+    Session.Release(place + way);
+    Session.Steps(1);
+    Desk->Update();
+  }
+
+  const auto& Field() { return Desk->World().Player.Stage.Field; }
+  /// Who stands on a cell, and how strong.
+  std::string FoeAt(int x, int y) {
+    auto& foes = Desk->World().Enemy;
+    const int index = foes.FindEnemyToIndex(x, y, true);
+    if (index < 0) return "";
+    const auto& foe = foes.EnemyList[index].Logic;
+    return std::string(engine::NameOf(foe.ID())) + " " + std::to_string(foe.HP.Current());
+  }
+
+  engine::Session Session;
+  const fs::path Assets = Session.Files() / "assets";
+  std::unique_ptr<Workshop> Desk;
+};
+
+TEST_F(WorkshopTest, WhatIsSavedIsPlayedWhereTheHeroStands) {
+  const char* const kStage = "stages/ash_drift_03.toml";
+  Desk->Do("go ash_drift_03 P");
+  EXPECT_EQ(Desk->Here().X, 3);
+
+  Save(kStage, "[cells]", "[cells]\ns = \"SLIME_GREEN");
+  EXPECT_TRUE(Desk->Said().starts_with("stages/ash_drift_03.toml:13: the text has no end")) << Desk->Said();
+  EXPECT_EQ(FoeAt(7, 4), "CLAYMORE_LV1_TYPE_CHAIN 80") << "the old data stays";
+
+  Save(kStage, "[cells]\ns = \"SLIME_GREEN", "[cells]\ns = \"LONG_SWORD_LV1_TYPE_WAIT\"");
+  Save(kStage, "B--P---k", "B--P-s-k");
+  EXPECT_EQ(Desk->Said(), "");
+  EXPECT_EQ(FoeAt(5, 4), "LONG_SWORD_LV1_TYPE_WAIT 76");
+  EXPECT_EQ(Desk->Here().X, 3) << "he stands where he stood";
+
+  Save("data/families/rabbit_sword.toml", "hp = 76", "hp = 7");
+  EXPECT_EQ(FoeAt(5, 4), "LONG_SWORD_LV1_TYPE_WAIT 7");
+}
+
+TEST_F(WorkshopTest, FingersDrawTheGround) {
+  constexpr int kX = 11, kY = 4;  // a gap behind the chained one
+  constexpr engine::Point kUp{0, 30}, kAside{30, 0};
+  const auto sign = [&] { return StageText(Assets / "stages/ash_drift_03.toml").At(kX, kY); };
+  Desk->Do("draw");
+  Touch(kX, kY);
+  EXPECT_EQ(sign(), '-');
+  EXPECT_TRUE(Field().FindExist(kX, kY)) << "the stage goes on with it";
+  Touch(kX, kY);
+  EXPECT_EQ(sign(), '=');
+  Touch(kX, kY, kUp);
+  EXPECT_EQ(sign(), ' ');
+  EXPECT_TRUE(Field().FindExist(kX, kY - 1));
+  Desk->Do("undo");
+  EXPECT_EQ(sign(), '=');
+  Touch(kX, kY, kAside);
+  EXPECT_EQ(sign(), ' ');
+  Touch(7, kY);
+  EXPECT_EQ(Desk->Said(), "[7][4] here stands k, as the file says");
+}
+
+TEST_F(WorkshopTest, TheCameraOfACellIsShifted) {
+  Desk->Do("go ash_drift_03 P");
+  for (int i = 0; i < 2; ++i) Desk->Do("camera 3 -2");
+  EXPECT_EQ(Desk->Said(), "[SUCCESS APPLY]");
+  EXPECT_EQ(Field().FindGround(3, 4)->CameraShiftViewXY, (engine::Point{6, -4}));
+}
+
+TEST_F(WorkshopTest, FoesAndItemsComeWhenTheyAreCalled) {
+  Desk->Do("go ash_drift_03 P");
+  Desk->Do("foe hammer 2");
+  EXPECT_EQ(FoeAt(5, 4).substr(0, 6), "HAMMER");
+  Desk->Do("item catana 3 ash");
+  const auto& item = Desk->World().Player.Stage.GetDropItem_Index(0).ItemData;
+  EXPECT_EQ(item.ItemName(), ENUM::ItemName::CATANA);
+  EXPECT_EQ(item.CountSoot(), 3);
+  EXPECT_TRUE(item.ToHas(ENUM::Enchant::ASH));
+  Desk->Do("find fall_slash");
+  EXPECT_TRUE(Desk->Said().starts_with("data/families/")) << Desk->Said();
+  Desk->Do("item grand piano");
+  EXPECT_EQ(Desk->Said(), "nothing is called \"grand\"");
+}
+
+}  // namespace

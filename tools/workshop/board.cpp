@@ -1,0 +1,90 @@
+#include "board.h"
+
+#include <algorithm>
+#include <cmath>
+#include <string>
+
+#include "engine/number.h"
+#include "engine/screen.h"
+#include "game/core/component_root.h"
+#include "game/core/data_asset.h"
+#include "game/enemy/view/view_root.h"
+
+namespace {
+
+constexpr float kOverHead = 62;
+
+std::string Name(auto value) { return std::string(engine::NameOf(value)); }
+
+}  // namespace
+
+void Harm::Update(int hp, int& before) {
+  const int harm = before - hp;
+  before = hp;
+  if (harm <= 0) return;
+  if (count_++ == 0) time_ = 0;
+  sum_ += harm;
+  most_ = std::max(most_, harm);
+}
+
+void Harm::Pass(float seconds) {
+  if (count_ > 0) time_ += seconds;
+}
+
+std::string Harm::Text() const {
+  char text[80];
+  std::snprintf(text, sizeof text, "SUM : %d T = %.2f MAX : %d\n", sum_, static_cast<double>(time_), most_);
+  return text;
+}
+
+Board::Board(GameSystem::ComponentRoot& game) : game_(game), node_(engine::Screen::Get().Interface) { Show(false); }
+
+void Board::Show(bool show) {
+  node_.Visible(show);
+  if (!show) return Disable();
+  toFoes_ = toHero_ = {};
+  Enable();
+}
+
+void Board::CountPicture() {
+  ++pictures_;
+  const auto now = std::chrono::steady_clock::now();
+  const float seconds = std::chrono::duration<float>(now - second_).count();
+  if (seconds < 1) return;
+  perSecond_ = engine::Nearest(static_cast<float>(pictures_) / seconds);
+  pictures_ = 0;
+  second_ = now;
+}
+
+void Board::OnFrame(float seconds) {
+  toFoes_.Pass(seconds);
+  toHero_.Pass(seconds);
+  ShowFoes();
+  const auto& player = game_.World2D.PhantomObject.Player;
+  toHero_.Update(player.HP.HP_Current(), heroHP_);
+  const auto& grid = player.Grid;
+  hero_.Text("FPS:" + std::to_string(perSecond_) + "\n" + Name(player.Stage.Primary.Infomation.StageName_Now) + " (" +
+             std::to_string(grid.FieldIndex()) + "," + std::to_string(grid.X()) + "," + std::to_string(grid.Y()) +
+             ")\nAbility = " + Name(player.Action.GetEnterAbility()) + "\nFoes " + toFoes_.Text() + "Hero " +
+             toHero_.Text());
+  hero_.Place({-76, engine::Screen::Get().Interface.HalfHeight() - 34});
+}
+
+void Board::ShowFoes() {
+  const engine::Screen& screen = engine::Screen::Get();
+  for (auto& foe : game_.World2D.PhantomObject.Enemy.EnemyList) {
+    Sign& sign = foes_[foe.Logic.AllocateIndex()];
+    const int hp = foe.Logic.HP.Current();
+    if (foe.Logic.ID() == ENUM::Enemy::NONE) sign.HP = 0;  // nobody struck who only left
+    toFoes_.Update(hp, sign.HP);
+    sign.Visible(hp > 0);
+    if (hp <= 0) continue;
+    const auto* const attack = foe.Logic.Action.UseAbility();
+    const auto& grid = foe.Logic.Grid;
+    sign.Text("ID:" + Name(foe.Logic.ID()) + "\nHP" + std::to_string(hp) + "\nXY" + std::to_string(grid.X()) + "," +
+              std::to_string(grid.Y()) + "," + std::to_string(grid.FieldIndex()) +
+              (attack ? "\n" + Name(attack->ABILITY_ID) : ""));
+    const auto& tween = foe.View.Tween;
+    sign.Place(screen.Interface.FromScreen(screen.World.ToScreen({tween.ViewX(), tween.ViewY() + kOverHead})));
+  }
+}

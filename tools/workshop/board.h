@@ -1,0 +1,51 @@
+#pragma once
+
+#include <chrono>
+#include <string>
+
+#include "engine/component.h"
+#include "engine/label.h"
+#include "engine/slots.h"
+#include "game/core/static.h"
+#include "game/forward.h"
+
+/// The harm that one side has taken since the board was switched on.
+class Harm {
+ public:
+  void Update(int hp, int& before);  ///< of one of that side
+  void Pass(float seconds);
+  std::string Text() const;
+
+ private:
+  int count_ = 0, sum_ = 0, most_ = 0;
+  float time_ = 0;  // since the first
+};
+
+/// What the rules know, written over the running game: pictures in a second, the hero's cell and ability, all harm, and
+/// over each foe who he is, his strength and his cell.
+class Board : engine::Component {
+ public:
+  explicit Board(GameSystem::ComponentRoot& game);
+
+  void Show(bool show);
+  void CountPicture();
+
+ private:
+  struct Sign : engine::Label {
+    Sign(engine::Node& parent, int) : Label(parent, 5) {}
+    int HP = 0;  // of the foe, a step ago
+  };
+
+  void OnFrame(float seconds) override;
+  void ShowFoes();
+
+  GameSystem::ComponentRoot& game_;
+  engine::Node node_;
+  engine::Label hero_{node_, 5, engine::Label::Align::Left};
+  engine::Slots<Sign, STATIC::ENEMY_LENGTH> foes_{node_};
+  int heroHP_ = 0;
+  Harm toFoes_, toHero_;
+  int pictures_ = 0;
+  int perSecond_ = 0;
+  std::chrono::steady_clock::time_point second_;
+};

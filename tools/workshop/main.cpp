@@ -1,0 +1,29 @@
+#include <cstdio>
+#include <exception>
+#include <string>
+
+#include "engine/file.h"
+#include "engine/window.h"
+#include "workshop.h"
+
+/// "workshop [STAGE [PLACE]]"
+int main(int count, char** words) {
+  try {
+    engine::SetPrivateFolderOf("Ashdrift workshop");  // nobody's own journey is touched
+    engine::Window window("Ashdrift workshop", {540, 960});
+    engine::Program program(window.Size());
+    Workshop workshop(program, engine::AssetFolder());
+    window.OnOpen.To<&Workshop::Open>(workshop);
+    window.OnAway.To<&Workshop::Away>(workshop);
+    window.OnPicture.To<&Workshop::Update>(workshop);
+    window.OnKey.To<&Workshop::Press>(workshop);
+    std::string begin = "go";
+    for (int i = 1; i < count; ++i) begin.append(" ").append(words[i]);
+    if (count > 1) workshop.Do(begin);
+    window.Run(program);
+    return 0;
+  } catch (const std::exception& fault) {
+    std::fprintf(stderr, "The workshop cannot open: %s.\n", fault.what());
+    return 1;
+  }
+}

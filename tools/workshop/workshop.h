@@ -1,0 +1,93 @@
+#pragma once
+
+#include <filesystem>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "board.h"
+#include "check.h"
+#include "drawing.h"
+#include "engine/program.h"
+#include "game/core/component_root.h"
+#include "game/core/data_asset_root.h"
+#include "game/paper/kit.h"
+#include "notice.h"
+#include "terminal.h"
+#include "watch.h"
+
+/// A cell to begin on; without one it is where the stage begins.
+struct Place {
+  ENUM::Stage Stage{};
+  int X = -1;
+  int Y = -1;
+};
+
+/// The game for those who write it: what they save in `assets` is played at once, where the hero stands.
+///
+/// For that the game is built anew from all that is written now, so that nothing of it can hold on to what was. When
+/// something is wrong with the writing, that is shown, and the game that is there goes on.
+class Workshop {
+ public:
+  Workshop(engine::Program& program, std::filesystem::path assets);
+  ~Workshop();
+
+  void Update();  ///< between two pictures: looks what was saved, typed and drawn
+  void Do(std::string_view command);
+  void Press(std::string_view key);
+
+  // With its window.
+  void Open();
+  void Away(bool away);
+
+  // What the commands do.
+  bool Begin(const Place& place);  ///< false, and all stays as it is, when something is wrong with the texts
+  Place Here() const;              ///< where the hero is
+  void Forget();                   ///< all that he has and has done
+  void Look();                     ///< shows what the rules know, or hides it
+  void Draw();                     ///< fingers draw the map, or play again
+  void Undo();                     ///< the last change of a text that was made from here
+  bool Change(const std::filesystem::path& file, const std::string& text);  ///< false when that would not play
+  void Say(std::string_view text) { notice_.Say(text); }
+  const std::string& Said() const { return notice_.Text(); }
+
+  const std::filesystem::path& Assets() const { return assets_; }
+  std::filesystem::path FileOf(ENUM::Stage stage) const;
+  const DataAsset::Root& Data() const { return run_->Data; }
+  GameSystem::ComponentRoot& Game() { return run_->Game; }
+  GameSystem::World2D::PhantomObject::PhantomObjectRoot& World() { return Game().World2D.PhantomObject; }
+
+ private:
+  struct Run {
+    explicit Run(const std::filesystem::path& assets);
+
+    const DataAsset::Root Data;
+    paper::Kit Kit;
+    GameSystem::ComponentRoot Game;
+    ::Board Board{Game};
+  };
+  struct Written {
+    std::filesystem::path File;
+    std::string Text;
+  };
+
+  std::string Faults() const;  ///< of the texts as they are now
+  void Keep();
+  void Land(const Place& place);
+  void Lay(const Stroke& stroke);
+
+  engine::Program& program_;
+  const std::filesystem::path assets_;
+  std::unique_ptr<Run> run_;
+  std::unique_ptr<Drawing> drawing_;
+  Notice notice_;
+  Terminal terminal_;
+  Watch watch_;
+  Check check_;
+  std::vector<Written> before_;
+  Place place_;
+  int pictures_ = 0;
+  bool looks_ = false;
+  bool opened_ = false;
+};
