@@ -17,8 +17,10 @@ struct WorkshopTest : testing::Test {
     for (const char* const part : {"art", "data", "stages", "texts"}) {
       fs::copy(engine::AssetFolder() / part, Assets / part, fs::copy_options::recursive);
     }
+    GameSystem::Singleton::BinarySaveData::BinarySaveData kept;
+    kept.Property.Live = [](auto& record) { record.NowStageNumber = ENUM::Stage::ASH_DRIFT_03; };
+    kept.Property.Save();
     Desk = std::make_unique<Workshop>(Session, Assets);
-    Desk->Do("go ASH_DRIFT_03");
   }
 
   /// As an editor does it. The workshop looks several times before it believes that the writing is done.
@@ -62,11 +64,11 @@ TEST_F(WorkshopTest, WhatIsSavedIsPlayedWhereTheHeroStands) {
   Desk->Do("go ash_drift_03 P");
   EXPECT_EQ(Desk->Here().X, 3);
 
-  Save(kStage, "[cells]", "[cells]\ns = \"SLIME_GREEN");
+  Save(kStage, "[cells]", "[cells]\ns = \"LONG_SWORD");
   EXPECT_TRUE(Desk->Said().starts_with("stages/ash_drift_03.toml:13: the text has no end")) << Desk->Said();
   EXPECT_EQ(FoeAt(7, 4), "CLAYMORE_LV1_TYPE_CHAIN 80") << "the old data stays";
 
-  Save(kStage, "[cells]\ns = \"SLIME_GREEN", "[cells]\ns = \"LONG_SWORD_LV1_TYPE_WAIT\"");
+  Save(kStage, "\"LONG_SWORD", "\"LONG_SWORD_LV1_TYPE_WAIT\"");
   Save(kStage, "B--P---k", "B--P-s-k");
   EXPECT_EQ(Desk->Said(), "");
   EXPECT_EQ(FoeAt(5, 4), "LONG_SWORD_LV1_TYPE_WAIT 76");
@@ -98,16 +100,14 @@ TEST_F(WorkshopTest, FingersDrawTheGround) {
 }
 
 TEST_F(WorkshopTest, TheCameraOfACellIsShifted) {
-  Desk->Do("go ash_drift_03 P");
   for (int i = 0; i < 2; ++i) Desk->Do("camera 3 -2");
   EXPECT_EQ(Desk->Said(), "[SUCCESS APPLY]");
-  EXPECT_EQ(Field().FindGround(3, 4)->CameraShiftViewXY, (engine::Point{6, -4}));
+  EXPECT_EQ(Field().FindGround(0, 4)->CameraShiftViewXY, (engine::Point{6, -4}));
 }
 
 TEST_F(WorkshopTest, FoesAndItemsComeWhenTheyAreCalled) {
-  Desk->Do("go ash_drift_03 P");
   Desk->Do("foe hammer 2");
-  EXPECT_EQ(FoeAt(5, 4).substr(0, 6), "HAMMER");
+  EXPECT_EQ(FoeAt(2, 4).substr(0, 6), "HAMMER");
   Desk->Do("item catana 3 ash");
   const auto& item = Desk->World().Player.Stage.GetDropItem_Index(0).ItemData;
   EXPECT_EQ(item.ItemName(), ENUM::ItemName::CATANA);

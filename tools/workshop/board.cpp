@@ -67,7 +67,7 @@ void Board::OnFrame(float seconds) {
              std::to_string(grid.FieldIndex()) + "," + std::to_string(grid.X()) + "," + std::to_string(grid.Y()) +
              ")\nAbility = " + Name(player.Action.GetEnterAbility()) + "\nFoes " + toFoes_.Text() + "Hero " +
              toHero_.Text());
-  hero_.Place({-76, engine::Screen::Get().Interface.HalfHeight() - 34});
+  hero_.Place({-76, -24});
 }
 
 void Board::ShowFoes() {

@@ -6,18 +6,18 @@
 
 namespace {
 
-/// Faults begin with their file; the rest is talk.
+/// All three at once. Faults begin with their file; the rest is talk.
 std::string Run(const std::filesystem::path& assets) {
   const std::string way = assets.string() + "/";
+  std::string command;
+  for (const char* const part : {"data", "stages", "texts"}) command += "python3 '" + way + part + "/check.py' & ";
+  std::FILE* const said = popen((command + "wait").c_str(), "r");
+  if (!said) return "";
   std::string faults;
-  for (const char* const part : {"data", "stages", "texts"}) {
-    std::FILE* const said = popen(("python3 '" + way + part + "/check.py'").c_str(), "r");
-    if (!said) continue;
-    for (char line[512]; std::fgets(line, sizeof line, said);) {
-      if (std::string_view(line).starts_with(way)) faults += line + way.size();
-    }
-    pclose(said);
+  for (char line[512]; std::fgets(line, sizeof line, said);) {
+    if (std::string_view(line).starts_with(way)) faults += line + way.size();
   }
+  pclose(said);
   return faults;
 }
 

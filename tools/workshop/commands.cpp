@@ -149,16 +149,16 @@ struct Command {
 };
 
 constexpr Command kCommands[] = {
-    {"help", "", "F1", "this list; again: away with it", Help},
-    {"look", "", "F2", "who stands where, how strong; all harm", Look},
-    {"draw", "", "F3", "fingers draw the ground: tap, flick", Draw},
-    {"undo", "", "F4", "takes the last change back", Undo},
-    {"go", "[STAGE] [PLACE]", "F5", "begins there; PLACE is a sign of its map", Go},
-    {"foe", "NAME [CELLS]", "", "comes so many cells ahead", Foe},
-    {"item", "NAME [SOOT] [GIFT]", "", "falls at the hero's feet", Item},
-    {"costume", "NAME", "", "", Costume},
-    {"camera", "X Y", "", "moves the picture of the hero's cell", Camera},
-    {"find", "PART", "", "where foes, attacks and items are written", Find},
+    {"help", "", "F1", "this list, or away with it", Help},
+    {"look", "", "F2", "who stands where, his strength and attack", Look},
+    {"draw", "", "F3", "fingers draw the ground, or play again", Draw},
+    {"undo", "", "F4", "takes the last drawing back", Undo},
+    {"go", "[STAGE] [SIGN]", "F5", "begins there, at a sign of its map", Go},
+    {"find", "PART", "", "the lines of foes, attacks, items ...", Find},
+    {"foe", "NAME [CELLS]", "", "he comes, so many cells ahead", Foe},
+    {"item", "NAME [SOOT] [GIFT]", "", "falls to the hero", Item},
+    {"costume", "NAME", "", "the hero wears it", Costume},
+    {"camera", "X Y", "", "shifts the picture on the hero's cell", Camera},
     {"forget", "", "", "the hero begins with nothing", Forget},
 };
 
@@ -166,12 +166,13 @@ void Help(Workshop& workshop, const Words&) {
   if (!workshop.Said().empty()) return workshop.Say("");
   std::string text;
   for (const Command& command : kCommands) {
-    for (const std::string_view word : {command.Key, command.Name, command.Words}) {
-      if (!word.empty()) text.append(word).append(" ");
+    text.append(command.Name);
+    for (const std::string_view word : {command.Words, command.Key}) {
+      if (!word.empty()) text.append(" ").append(word);
     }
-    text.append("  ").append(command.Does).append("\n");
+    text.append(": ").append(command.Does).append("\n");
   }
-  workshop.Say(text + "Names may be parts of names. Saved texts are played at once.");
+  workshop.Say(text);
 }
 
 }  // namespace

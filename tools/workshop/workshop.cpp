@@ -85,8 +85,11 @@ bool Workshop::Begin(const Place& place) {
   return true;
 }
 
-/// What the hero carries and has found goes on with him.
+/// The hero goes on with what he carries and has found, and at full strength.
 void Workshop::Keep() {
+  auto& player = World().Player;
+  player.HP.SetRebirth();
+  player.Inventory.SetItemBox_Sync_HpValues(player.HP.HP_Current(), player.OverHeal.HasValue_Now());
   auto& kept = Game().Singleton.BinarySaveData;
   kept.Property.Save();
   kept.Inventory.Save();
@@ -104,7 +107,6 @@ void Workshop::Land(const Place& place) {
     program_.Step();
   }
   auto& player = World().Player;
-  if (player.HP.HP_Current() <= 0) player.HP.SetRebirth();
   const auto& field = player.Stage.Field;
   int x = place.X;
   while (field.FindExist(x - 1, place.Y) && !player.Grid.IsBlank(x, place.Y)) --x;
