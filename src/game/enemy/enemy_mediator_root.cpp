@@ -19,6 +19,7 @@ bool EnemyMediatorRoot::Load(const Enemy::Logic::Entry& entry) {
 void EnemyMediatorRoot::Remove() {
   if (Logic.ID() == ENUM::Enemy::NONE) return;
   Logic.Remove();
+  receivers_->Action.CancelAll();
   View.SetUnvisible();
 }
 

@@ -50,6 +50,9 @@ void LeaveStage(Sequence& flow, const Leaving& how) {
   flow.Save.TrackUsagiLink.Save();
   if (how.DropItemsGoBack) ReturnDropItems(flow);
   if (how.ExtraRowsWither) flow.Stage.ExtraRespawnTable.SetWither();
+  // What grows would come up in the next stage: it may take a while until that is loaded.
+  flow.Stage.RespawnTable.SetDisableAllGrowLeaf();
+  flow.Stage.ExtraRespawnTable.SetDisableAllGrowLeaf();
 }
 
 void EnterStage(Sequence& flow, ENUM::Stage stage, const Entering& how) {

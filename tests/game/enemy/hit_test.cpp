@@ -70,6 +70,26 @@ TEST_F(EnemyHitTest, ABlowOfAnotherEnemyIsNothingToThePlayer) {
   EXPECT_TRUE(world.Player.Wobble.IsActive());
 }
 
+TEST_F(EnemyHitTest, AGuardWearsDownBreaksAndHeals) {
+  Stand(Enemy::LONG_SWORD_LV1_TYPE_WAIT, {.HP = 100, .GUARD = 30});
+  enemy.Guard.SetRecoveryTimeLength(1);
+  enemy.Retry();  // it keeps its own pace
+  enemy.SetAction(ENUM::EnemysAbility::Guard_Hold);
+  const Bullet blow{.Damage = {.DamageValue = 20}, .OnHit = {.AttackElement = AttackElement::SLASH}};
+  enemy.SetHit(blow);
+  EXPECT_EQ(enemy.Guard.Now(), 10);
+  EXPECT_EQ(enemy.HP.Current(), 100);
+  Frames(60 + 5 * 5);
+  EXPECT_EQ(enemy.Guard.Now(), 20);  // 2 at a time
+  enemy.SetHit(blow);
+  EXPECT_EQ(enemy.Guard.Now(), 1);
+  EXPECT_FALSE(enemy.Wobble.IsWobble());
+  enemy.SetHit(blow);
+  EXPECT_TRUE(enemy.Wobble.IsWobble());
+  EXPECT_FALSE(enemy.Guard.IsGuard());
+  EXPECT_EQ(enemy.Guard.Now(), 15);
+}
+
 TEST_F(EnemyHitTest, OnlyTheStrongestBondBuildsUpWithAHit) {
   Stand(Enemy::LONG_SWORD_LV1_TYPE_WAIT, {.HP = 1000});
   Bullet bite{.Damage = {.DamageValue = 1},

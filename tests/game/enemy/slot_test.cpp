@@ -1,3 +1,5 @@
+#include "game/enemy/view/view_root.h"
+#include "tests/assets.h"
 #include "tests/world.h"
 
 namespace {
@@ -30,6 +32,17 @@ TEST_F(EnemySlotTest, WhoDiesTwiceInASecondIsPaidTwice) {
   Kill();
   Frames(30);
   EXPECT_EQ(Soot(), 6);
+}
+
+TEST_F(EnemySlotTest, WhoDiesInAStepIsNotSeenAgain) {
+  data = RealData();
+  Load("00000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 3, 0, 6000}});
+  const engine::Node& figure = *world.Enemy.EnemyList[0].View.Tween.TweenEntity().First();
+  ASSERT_TRUE(figure.Visible());
+  enemy.Grid.ToMove_Backward(60);
+  enemy.HP.SetDamage(999, HP_UpdateFactor::DAMAGE_DOT_POISON, 1);
+  Frames(90);
+  EXPECT_FALSE(figure.Visible());
 }
 
 TEST_F(EnemySlotTest, TheNextOneInheritsNothing) {

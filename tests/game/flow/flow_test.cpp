@@ -3,6 +3,7 @@
 #include "engine/session.h"
 #include "game/core/component_root.h"
 #include "game/core/language.h"
+#include "game/flow/stage_change.h"
 #include "game/paper/kit.h"
 #include "tests/assets.h"
 #include "tests/world.h"
@@ -78,6 +79,20 @@ TEST_F(FlowTest, ADoorLeadsToTheNextStageWhichIsSaved) {
   EXPECT_EQ(Player().Grid.X(), x);
   EXPECT_FALSE(Player().HP.Inbincible_Active());
   EXPECT_FALSE(Player().Transport.IsTransporting());
+}
+
+/// An advert may lie between two stages.
+TEST_F(FlowTest, WhatGrowsStaysBehind) {
+  Start(Stage::FOREST_02);
+  auto& rows = Logic().RespawnTable.TableList;
+  const auto row = std::ranges::find_if(rows, [](const auto& one) { return one.StageName() == Stage::FOREST_02; });
+  ASSERT_NE(row, rows.end());
+  row->SetSlayAndDrop(true, false);
+  ASSERT_TRUE(row->SetRespawn(Stage::FOREST_02, Stage::FOREST_02, row->OriginalX, row->OriginalY, 0.2f));
+  Facilitator::Sequence flow(*root, WAIT_FIELD, nullptr);
+  Facilitator::LeaveStage(flow, {});
+  session.Steps(30);
+  for (const auto& slot : root->World2D.PhantomObject.Enemy.EnemyList) EXPECT_EQ(slot.Logic.HP.Current(), 0);
 }
 
 TEST_F(FlowTest, AThumbLeadsHimOn) {

@@ -1,14 +1,12 @@
 #include "bow.h"
 
+#include "blow.h"
 #include "game/core/static.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/logic/ability.h"
 #include "game/enemy/view/view_root.h"
 #include "game/player/model/player_model.h"
-#include "game/sound/bgm.h"
-#include "game/sound/se.h"
-#include "game/stage/logic/logic_root.h"
 #include "utility.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
@@ -19,42 +17,28 @@ using SoundSystem::EnumSE;
 
 namespace {
 
-/// An arrow is laid on the string.
-constexpr Step Shot(ENUM::EnemysAbility action, TextID name = {}) {
-  return {.Name = name, .Sound = EnumSE::SE060_GRIP_ASH_SWORD, .Action = action};
-}
-
-constexpr Step kRest{.Wait = 0.16f, .Stamina = 1};
-constexpr Step kLongRest{.Wait = 2.5f, .Stamina = 1};
-
-constexpr Step kShootR3[] = {Shot(HUNTER_BOW_SHOOT_R3), kRest};
-constexpr Step kShootR4[] = {Shot(HUNTER_BOW_SHOOT_R4), kRest};
-constexpr Step kDoubleShoot[] = {Shot(HUNTER_BOW_DOUBLE_SHOOT, TextID::ABILITY_NAME_DOUBLE_SHOT), kRest};
-constexpr Step kTripleShoot[] = {Shot(HUNTER_BOW_TRIPLE_SHOOT, TextID::ABILITY_NAME_TRIPLE_SHOT), kRest};
-constexpr Step kFallShootR3[] = {Shot(HUNTER_BOW_FALL_SHOOT_R3), kRest};
-constexpr Step kCrossBowShoot[] = {{.Action = CROSS_BOW_SHOOT}, kRest};
-
-constexpr Step kShootX4[] = {Shot(LONGBOW_SHOOT_X4, TextID::ABILITY_NAME_SHOT), kLongRest};
-constexpr Step kArrowRain[] = {Shot(LONGBOW_SHOOT_X1_FIX, TextID::ABILITY_NAME_ARROW_RAIN),
-                               {.Action = LONGBOW_SHOOT_X2_FIX},
-                               {.Action = LONGBOW_SHOOT_X3_FIX},
-                               {.Action = LONGBOW_SHOOT_X4_FIX},
-                               kLongRest};
-
-/// The player passes below the enemy, one to three columns ahead of it.
-bool PlayerPasses(const Logic::LogicRoot& enemy, int rowsBelow) {
-  const auto& player = enemy.Manager.Player.Grid;
-  const int ahead = enemy.Grid.X() - player.X();
-  return player.Y() == enemy.Grid.Y() + rowsBelow && ahead >= 1 && ahead <= 3;
-}
+constexpr Step kShootR3[] = {Shot(HUNTER_BOW_SHOOT_R3), kShortRestWearier};
+constexpr Step kShootR4[] = {Shot(HUNTER_BOW_SHOOT_R4), kShortRestWearier};
+constexpr Step kDoubleShoot[] = {Shot(HUNTER_BOW_DOUBLE_SHOOT, TextID::ABILITY_NAME_DOUBLE_SHOT), kShortRestWearier};
+constexpr Step kTripleShoot[] = {Shot(HUNTER_BOW_TRIPLE_SHOOT, TextID::ABILITY_NAME_TRIPLE_SHOT), kShortRestWearier};
+constexpr Step kFallShootR3[] = {Shot(HUNTER_BOW_FALL_SHOOT_R3), kShortRestWearier};
+constexpr Step kCrossBowShoot[] = {{.Action = CROSS_BOW_SHOOT}, kShortRestWearier};
 
 }  // namespace
 
-Script Archer::ToEmptyShoot(ENUM::EnemysAbility ability, float nameTime) {
+Script Archer::ToEmptyShoot(ENUM::EnemysAbility ability, float nameTime, int wondering) {
   After<&Archer::DisplayEmptyName>(nameTime);
   co_await Act(ability);
+  for (int i = 0; i < wondering; ++i) co_await NextTurn();
   StaminaCount(0);
   co_await Wait(0.16f);
+}
+
+/// One to three columns ahead.
+bool Archer::PlayerPasses(int rowsBelow) const {
+  const auto& player = Player().Grid;
+  const int ahead = Logic().Grid.X() - player.X();
+  return player.Y() == Logic().Grid.Y() + rowsBelow && ahead >= 1 && ahead <= 3;
 }
 
 void Archer::DisplayEmptyName() { Announce(TextID::ABILITY_NAME_EMPTY, EnumSE::SE142_BOW_SHOOT); }
@@ -66,7 +50,7 @@ HunterBow::HunterBow(Logic::LogicRoot& logic, int awakeWaitFrame)
       DoubleShoot(*this, kDoubleShoot),
       TripleShoot(*this, kTripleShoot),
       FallShootR3(*this, kFallShootR3),
-      EmptyShoot([this] { return ToEmptyShoot(HUNTER_BOW_EMPTY_SHOOT, 0.9166667f); }) {}
+      EmptyShoot([this] { return ToEmptyShoot(HUNTER_BOW_EMPTY_SHOOT, 0.9166667f, 2); }) {}
 
 Routine* HunterBow::ShootAtSight() {
   LockOn(true);
@@ -106,7 +90,7 @@ Routine* AI_DontMoveHunterBow::ToAim() {
 }
 
 Routine* AI_FallShootBow::ToAim() {
-  if (!PlayerIsOnField()) return PlayerPasses(Logic(), 2) ? &FallShootR3 : Pause(1);
+  if (!PlayerIsOnField()) return PlayerPasses(2) ? &FallShootR3 : Pause(1);
   switch (Distance()) {
     case 0: return &StepOutFromPlayer;
     case 1:
@@ -166,7 +150,7 @@ Routine* AI_SleepKillerBow::ToAim() {
 CrossBow::CrossBow(Logic::LogicRoot& logic, int awakeWaitFrame)
     : Archer(logic, awakeWaitFrame),
       Shoot(*this, kCrossBowShoot),
-      EmptyShoot([this] { return ToEmptyShoot(CROSS_BOW_EMPTY_SHOOT, 1.8f); }) {}
+      EmptyShoot([this] { return ToEmptyShoot(CROSS_BOW_EMPTY_SHOOT, 1.8f, 2); }) {}
 
 Routine* AI_DontMoveCrossBow::ToAim() {
   switch (Distance()) {
@@ -193,69 +177,6 @@ Routine* AI_WalkCrossBow::ToAim() {
     default: return LoseSight(0.64f);
   }
 }
-
-Routine* AI_LongBow_RapidShoot::ToForkRoutine() {
-  const int distance = Distance();
-  if (distance == 0) return &StepOutFromPlayer;
-  if (distance < 0) LockOn(false);
-  if (distance < 0 || distance > 3) return Pause(0.64f);
-  LockOn(true);
-  return &RapidShoot;
-}
-
-Script AI_LongBow_RapidShoot::ToRapidShoot() {
-  Announce(TextID::ENCHANT_NAME_QUICK_SHOT, EnumSE::SE060_GRIP_ASH_SWORD);
-  co_await Act(LONGBOW_RAPID_SHOOT_START);
-  for (int i = 0; i < 11; ++i) co_await Act(LONGBOW_RAPID_SHOOT_CHAIN);
-  co_await Act(LONGBOW_RAPID_SHOOT_DELAY);
-  StaminaCount(StaminaCount() + 1);
-  co_await Wait(0.16f);
-}
-
-AI_LongBow_FallShoot::AI_LongBow_FallShoot(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : Archer(logic, awakeWaitFrame),
-      ShootX4(*this, kShootX4),
-      ArrowRain(*this, kArrowRain),
-      EmptyShoot([this] { return ToEmptyShoot(LONGBOW_EMPTY, 1.8f); }) {}
-
-Routine* AI_LongBow_FallShoot::ToForkRoutine() {
-  if (StaminaCount() >= 5) {
-    StaminaCount(0);
-    return &EmptyShoot;
-  }
-  if (!PlayerIsOnField()) return PlayerPasses(Logic(), 10) ? &FallX3Y10 : Pause(1);
-  const bool canBack = Logic().Grid.IsAvailable_MoveBackward();
-  switch (Distance()) {
-    case 0: return canBack ? Withdraw() : Pause(1);
-    case 1:
-    case 2:
-      if (canBack) return Withdraw();
-      LockOn(true);
-      return &ArrowRain;
-    case 3:
-    case 4: LockOn(true); return &ShootX4;
-    default: LockOn(false); return Pause(0.64f);
-  }
-}
-
-Routine* AI_LongBow_FallShoot::Withdraw() {
-  LockOn(true);
-  const bool atHome = HomeStage(Logic()) == Stage().Primary.Infomation.StageName_Now;
-  if (atHome && SoundSystem::BGM::Get().LoadBGM() != kMiniBossMusic) PlayMiniBossMusic(Logic());
-  return &MoveBack;
-}
-
-Script AI_LongBow_FallShoot::ToFallX3Y10() {
-  for (const int column : {3, 1, 2, 1, 2, 3, 2, 3, 1, 3, 2, 1}) {
-    Announce(TextID::ABILITY_NAME_SHOT, EnumSE::SE060_GRIP_ASH_SWORD);
-    co_await Act(column == 1 ? LONGBOW_FALL_X1Y10_FIX : column == 2 ? LONGBOW_FALL_X2Y10_FIX : LONGBOW_FALL_X3Y10_FIX);
-  }
-  StaminaCount(StaminaCount() + 1);
-  View().ChargeBar.SetDelayAnimation(3.24f);
-  co_await Wait(3.24f);
-}
-
-void AI_LongBow_FallShoot::OnDead() { StopMiniBossMusic(); }
 
 AI_ShadowArcherDark::AI_ShadowArcherDark(Logic::LogicRoot& logic, int awakeWaitFrame)
     : Behaviour(logic, awakeWaitFrame) {

@@ -10,7 +10,8 @@ class Archer : public Behaviour {
   using Behaviour::Behaviour;
 
  protected:
-  Script ToEmptyShoot(ENUM::EnemysAbility ability, float nameTime);
+  bool PlayerPasses(int rowsBelow) const;                                           ///< below him, and in front
+  Script ToEmptyShoot(ENUM::EnemysAbility ability, float nameTime, int wondering);  ///< thinks until he sees it
 
  private:
   void DisplayEmptyName();
@@ -120,39 +121,6 @@ class AI_WalkCrossBow : public CrossBow {
 
  private:
   Routine* ToAim() override;
-};
-
-/// Thirteen arrows, one after the other.
-class AI_LongBow_RapidShoot : public Behaviour {
- public:
-  using Behaviour::Behaviour;
-
- private:
-  bool IsReady() override { return AwakeWaitCheck() && IsAvailableThinking(false); }
-  Routine* ToForkRoutine() override;
-  void OnStagger() override { RapidShoot.ToReset(); }
-  Script ToRapidShoot();
-
-  Routine RapidShoot{[this] { return ToRapidShoot(); }};
-};
-
-/// Stands high above the way, and lets arrows rain on whoever passes ten rows below.
-class AI_LongBow_FallShoot : public Archer {
- public:
-  AI_LongBow_FallShoot(Logic::LogicRoot& logic, int awakeWaitFrame);
-
- private:
-  bool IsReady() override { return AwakeWaitCheck() && IsAvailableThinking(false); }
-  Routine* ToForkRoutine() override;
-  Routine* Withdraw();
-  void OnStagger() override { BreakOff(ShootX4, ArrowRain, FallX3Y10, EmptyShoot); }
-  void OnDead() override;
-  Script ToFallX3Y10();
-
-  Routine ShootX4;
-  Routine ArrowRain;
-  Routine FallX3Y10{[this] { return ToFallX3Y10(); }};
-  Routine EmptyShoot;
 };
 
 /// The shadow that the archer of the dark forest throws: three arrows, and it is gone.

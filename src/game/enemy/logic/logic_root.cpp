@@ -74,6 +74,7 @@ void LogicRoot::Initialize() {
                               static_cast<float>(Parameter.DEBUFF_CHAINBIND_COUNT_LENGTH));
   Parry.Initialize();
   Guard.Initialize(Parameter.GUARD, Parameter.AI_MODIFIER_PERCENT_GUARD);
+  Guard.SetRecoveryTimeLength(Guard::Guard::kRecoveryTime);
   CountSootReward.RewardValue(0);
   OnHitArrow.SetRemove();
   StealItem.ToRemove();
@@ -82,6 +83,7 @@ void LogicRoot::Initialize() {
 void LogicRoot::Retry() {
   Grid.Retry();
   Parry.SetDeactive();
+  Guard.SetRelease();
   Guard.Initialize(Parameter.GUARD, Parameter.AI_MODIFIER_PERCENT_GUARD);
   if (AI) AI->Event_RETRY();
 }

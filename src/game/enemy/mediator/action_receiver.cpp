@@ -94,8 +94,17 @@ void ActionReceiver::Attack_UpdateTrigger(int gun) {
   SE::Get().ToPlay(bullet.Effect.ShootSound);
 }
 
-/// Its projectile bears the number of its gun.
-void ActionReceiver::Attack_MagmaBallMiss(int gun) { view_.ShootArrow.Unvisible(ENUM::ShootEffect::MAGMA_BALL, gun); }
+/// It bursts in two. Its projectile bears the number of its gun.
+void ActionReceiver::Attack_MagmaBallMiss(int gun) {
+  const auto& target = logic_.Action.ToBullet(gun).Target;
+  const float x = STATIC::ToViewX(target.LandingX);
+  const float y = STATIC::ToViewY(target.LandingY);
+  const engine::Picture* const piece = paper::Kit::Get().Picture("shard");
+  for (const float way : {36.f, -36.f}) {
+    Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(0.62f, x, x + way, y, y - 48, piece, way > 0, 1);
+  }
+  view_.ShootArrow.Unvisible(ENUM::ShootEffect::MAGMA_BALL, gun);
+}
 
 void ActionReceiver::Attack_Suspend() {
   view_.ChargeBar.SetUnvisible(false);

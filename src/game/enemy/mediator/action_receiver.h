@@ -10,6 +10,8 @@ class ActionReceiver : public engine::Component {
  public:
   ActionReceiver(Logic::LogicRoot& logic, View::ViewRoot& view);
 
+  using Component::CancelAll;
+
  private:
   void Charge_Start();
   void Charge_Suspend();

@@ -4,16 +4,12 @@
 
 #include "engine/colour.h"
 #include "engine/number.h"
-#include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/logic/sounds.h"
 #include "game/enemy/view/view_root.h"
-#include "game/paper/kit.h"
 #include "game/phantom_object_root.h"
-#include "game/player/model/shoot_arrow.h"
 #include "game/stage/logic/logic_root.h"
-#include "game/stage/view/view_root.h"
 #include "game/world/camera_work.h"
 #include "game/world/time_speed.h"
 
@@ -30,34 +26,9 @@ constexpr engine::Colour kNumberBody{187, 228, 238, 255};
 constexpr float kEchoTime = 0.1f;
 constexpr float kSlideBackTime = 0.21f;
 
-bool IsArrow(ShootEffect effect) {
-  return effect == ShootEffect::ARC_ARROW || effect == ShootEffect::FALL_ARROW ||
-         effect == ShootEffect::STRAIGHT_ARROW || effect == ShootEffect::STORM_ARROW;
-}
-
 void StopForHit(const ComponentLogic::Bullet& bullet) {
   if (bullet.OnHit.HitStopFrame <= 0) return;
   TimeSpeed::TimeSpeed::Get().SetScaling(engine::Seconds(bullet.OnHit.HitStopFrame), 0.001f, false, false);
-}
-
-const engine::Picture* IconOf(const EnemyManager& manager, ENUM::ItemName item) {
-  if (item == ENUM::ItemName::NONE) return nullptr;
-  return paper::Kit::Get().Icon("item", manager.Data.GetPlayer(item).ICON_2D);
-}
-
-/// What is left of something that was struck back.
-const engine::Picture* DebrisOf(ShootEffect effect, const EnemyManager& manager, ENUM::ItemName item) {
-  paper::Kit& kit = paper::Kit::Get();
-  if (IsArrow(effect)) return kit.Picture("arrow");
-  switch (effect) {
-    case ShootEffect::MAGRO_METEO:
-    case ShootEffect::BIG_MAGRO_METEO: return kit.Picture("rock-magma");
-    case ShootEffect::MAGMA_BALL:
-    case ShootEffect::BIG_ROCK_METEO: return kit.Picture("shard");
-    case ShootEffect::COCONUTS_BOMB: return kit.Picture("item-coconut");
-    case ShootEffect::ROCK_BALL: return kit.Picture("rock");
-    default: return IconOf(manager, item);
-  }
 }
 
 float SwingForce(int damage) {
@@ -102,7 +73,7 @@ void HitReceiver::Parry(const Bullet& bullet) {
   const float x = view_.Tween.ViewX();
   const float y = view_.Tween.ViewY();
   Effect::Effect& effect = Effect::Effect::Get();
-  if (IsArrow(bullet.Effect.ShootEffect)) FallDown(bullet, logic_.Grid.X(), 1, 1, 0.3f);
+  KnockDownArrow(bullet);
   if (bullet.Owner.IsPlayer() && logic_.Parry.IsRecoil() && bullet.OnHit.AttackElement != ENUM::AttackElement::RANGED) {
     TimeSpeed::TimeSpeed::Get().SetScaling(0.98f, 0.32f, true, false);
     effect.BlackSheet.Animation(0.98f, 1, x, y, STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
@@ -185,61 +156,6 @@ void HitReceiver::PlayBody(const Bullet& bullet, const Result& result) {
   if (logic_.HP.Current() <= 0) return body.Dead();
   if (bullet.OnHit.TargetShake || view_.Tween.OnStand_GridRightEdge()) return body.Shake(true);
   body.DamageFace();
-}
-
-/// What the player has struck back breaks on the enemy, and so do some of his weapons.
-void HitReceiver::FlyOff(const Bullet& bullet, const Result& result) {
-  const float x = logic_.Grid.ViewX();
-  const float y = logic_.Grid.ViewY();
-  auto& flying = Stage::View::ViewRoot::Get().FlyingDropItem;
-  if (result.BrokenWeapon != ENUM::ItemName::NONE) {
-    const float scale = result.BrokenWeapon == ENUM::ItemName::SHELL_MAGRO ? 2.f : 1.f;
-    flying.ManualAnimation(0.72f, x, x + 21, y, y - 64, IconOf(logic_.Manager, result.BrokenWeapon), true, scale);
-    Hero().PlayerAnimation.Wobble();
-  }
-  if (!bullet.Owner.SwingRefrectionShoot) return;
-  const ShootEffect effect = bullet.Owner.SwingRefrectionShootEffect;
-  const bool isBig = effect == ShootEffect::BIG_ROCK_METEO || effect == ShootEffect::BIG_MAGRO_METEO;
-  const engine::Picture* debris = DebrisOf(effect, logic_.Manager, bullet.Owner.SwingRefrectionItem);
-  if (debris) flying.ManualAnimation(0.62f, x, x + 36, y, y - 48, debris, true, isBig ? 2.f : 1.f);
-}
-
-/// The player's arrows stick in flesh; all others fall.
-void HitReceiver::PinArrow(const Bullet& bullet, const Result& result) {
-  const ShootEffect effect = bullet.Effect.ShootEffect;
-  if (!IsArrow(effect)) return;
-  if (bullet.Owner.IsPlayer() && logic_.HP.Current() > 0 && !logic_.Parameter.REPEL.ARROW && !result.IsGuarded) {
-    auto& arrows = logic_.Manager.Player.ShootArrow;
-    const int index = arrows.FindMoldIndex(effect, logic_.Grid.ViewX(), logic_.Grid.ViewY());
-    const GenericUtility::ItemData* item = index < 0 ? nullptr : arrows.FindItemData(effect, index);
-    if (item && logic_.OnHitArrow.SetArrow(*item)) {
-      arrows.Unvisible(effect, index);
-      return view_.PinArrow.SetVisualize(0.16f);
-    }
-  }
-  FallDown(bullet, logic_.Grid.X(), 1, 1, 0.3f);
-}
-
-void HitReceiver::FallDown(const Bullet& bullet, int x, int randomWidth, float flyingTimePercent,
-                           float placedTimePercent) {
-  const ShootEffect effect = bullet.Effect.ShootEffect;
-  const Logic::Grid::Grid& grid = logic_.Grid;
-  Stage::Logic::LogicRoot& stage = logic_.Manager.Stage;
-  if (bullet.Owner.IsEnemy()) {
-    auto& arrows = logic_.Manager.EnemyList[bullet.Owner.EnemyIndex].View.ShootArrow;
-    const int index = arrows.FindMoldIndex(effect, grid.ViewX(), grid.ViewY());
-    if (index < 0) return;
-    arrows.Unvisible(effect, index);
-    stage.SetDropItem_FlipShootItem(grid.X(), x, grid.Y(), grid.FieldIndex(), randomWidth, ENUM::ItemName::ARROW, 1,
-                                    placedTimePercent);
-    return;
-  }
-  auto& arrows = logic_.Manager.Player.ShootArrow;
-  const int index = arrows.FindMoldIndex(effect, grid.ViewX(), grid.ViewY());
-  const GenericUtility::ItemData* item = index < 0 ? nullptr : arrows.FindItemData(effect, index);
-  if (!item) return;
-  stage.SetDropItem_FlipShootItem(grid.X(), x, grid.Y(), grid.FieldIndex(), randomWidth, flyingTimePercent, *item);
-  arrows.Unvisible(effect, index);
 }
 
 void HitReceiver::Wrestle_Miss() {

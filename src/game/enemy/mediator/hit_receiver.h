@@ -33,6 +33,7 @@ class HitReceiver : public engine::Component {
   void PlayBody(const Bullet& bullet, const Result& result);
   void FlyOff(const Bullet& bullet, const Result& result);
   void PinArrow(const Bullet& bullet, const Result& result);
+  void KnockDownArrow(const Bullet& bullet);
   void FallDown(const Bullet& bullet, int x, int randomWidth, float flyingTimePercent, float placedTimePercent);
   engine::Point Place() const;
   Player::View::PlayerView& Hero() const;

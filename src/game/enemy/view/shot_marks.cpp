@@ -1,6 +1,7 @@
 #include "shot_marks.h"
 
 #include <algorithm>
+#include <bit>
 
 #include "engine/number.h"
 #include "engine/screen.h"
@@ -83,11 +84,12 @@ void ShootMarker::Follow() {
   }
 }
 
-/// Only for the farthest shot of an attack.
+/// Only for the farthest shot of an attack. A single one may fall short of its range, where the player stands.
 void LandingMarker::SetSync_BulletTrigger(const ComponentLogic::Bullet& bullet) {
   constexpr float kAboveLine = 8.5f;
   const auto& target = bullet.Target;
-  if (bullet.OnHit.AttackElement != ENUM::AttackElement::RANGED || target.RangeX != target.MaxRangeX) return;
+  const bool isFarthest = std::has_single_bit(bullet.LinkedAllocateIndexList) || target.RangeX == target.MaxRangeX;
+  if (bullet.OnHit.AttackElement != ENUM::AttackElement::RANGED || !isFarthest) return;
   paper::Effect* const clock =
       clocks_.Free(STATIC::ToViewX(target.LandingX), STATIC::ToViewY(target.LandingY) + kAboveLine);
   if (clock) clock->PlayOver("CLOCK", engine::Seconds(target.LandingFrame - target.TriggerFrame));

@@ -111,6 +111,7 @@ void TargetMark::ManualAnimation(float timeLength, int relativeRangeX, int relat
 }
 
 void TargetMark::Unvisible() {
+  CancelAll();
   for (Marker& marker : markers_) marker.Unvisible(true);
 }
 

@@ -26,14 +26,13 @@ void EnemyList::Load(ENUM::Stage stage, const DataAsset_Field& field) {
          .AI_AwakeWaitFrame = std::max(enemy.AWAKE_WAIT, 0),
          .RespawnID = enemy.RESPAWN_ID});
   }
+  if (EnemyCount() <= kMostEnemies) return;
+  engine::LogError("OverCountLength");
+  Enemys.resize(kMostEnemies);
 }
 
 void EnemyList::Add(Enemy enemy) {
   if (!enemy.Exist() || enemy.EnemyName == ENUM::Enemy::NONE) return;
-  if (EnemyCount() == kMostEnemies) {
-    engine::LogError("OverCountLength");
-    return;
-  }
   enemy.MaxHP = logic_.Data.GetEnemy(enemy.EnemyName).HP;
   Enemys.push_back(enemy);
 }

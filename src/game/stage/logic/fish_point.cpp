@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/log.h"
 #include "game/core/data_asset_stage.h"
 #include "logic_root.h"
 
@@ -20,7 +21,7 @@ void FishPoint::Load(const DataAsset_Field& field) {
     const auto* row = logic_.RespawnTable.FindTable(enemy.RESPAWN_ID);
     const ObjectLocation place = ObjectLocation::OnGround(logic_.Field, enemy.X, enemy.Y);
     if (!row || row->EnemyName() == ENUM::Enemy::NONE || !place.Exist()) continue;
-    if (count_ == static_cast<int>(FishList.size())) return;
+    if (count_ == static_cast<int>(FishList.size())) return engine::LogError("OverCountLength");
     FishList[static_cast<std::size_t>(count_++)] = {enemy.ID, enemy.RESPAWN_ID, place};
   }
 }

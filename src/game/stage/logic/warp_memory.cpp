@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "engine/log.h"
 #include "game/core/data_asset_root.h"
 #include "logic_root.h"
 
@@ -15,7 +16,8 @@ void WarpMemory::Load() {
     if (stage.STAGE_ID == ENUM::Stage::NONE || stage.STAGE_ID == ENUM::Stage::INTRODUCTION) continue;
     if (stage.FIELD.empty()) continue;
     for (const DataAsset_Cell& cell : {stage.FIELD[0].MONUMENT, stage.FIELD[0].RECALL_POINT}) {
-      if (!cell.Exist() || next == Data.end()) continue;
+      if (!cell.Exist()) continue;
+      if (next == Data.end()) return engine::LogError("OverCountLength");
       *next++ = {stage.STAGE_ID, cell.X, cell.Y, false, logic_.Primary.Infomation.ToText(stage.STAGE_ID)};
     }
   }

@@ -1,0 +1,143 @@
+// What a hit does besides the wound: to the enemy, to what it holds, and to the player.
+
+#include <algorithm>
+
+#include "engine/number.h"
+#include "game/enemy/behaviour/behaviour.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/player/model/player_model.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/world/time_speed.h"
+#include "hit.h"
+#include "special_kill.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Logic::Hit {
+
+using engine::Percent;
+using ENUM::AttackElement;
+
+namespace {
+
+constexpr float kGuardBreakTime = 3.24f;
+constexpr float kPullArrowTime = 0.48f;
+
+}  // namespace
+
+void HitManager::React(const Bullet& bullet, Result& result) {
+  if (bullet.OnHit.ForceFalterFrame > 0) {
+    result.IsFaltered = true;
+    logic_.FalterCancel.SetForceFalter(engine::Seconds(bullet.OnHit.ForceFalterFrame));
+    logic_.Action.SetSuspend_FORCE();
+    if (logic_.AI) logic_.AI->Event_FALTER();
+  }
+  if (!result.IsGuarded) StoreDebuff(bullet);
+  ShortenRecast(bullet);
+  Move(bullet, result);
+  result.IsRepeled = ToRepel(bullet);
+  if (result.IsRepeled) RecoilPlayer();
+  WearGuard(result);
+  result.IsArrowPulled = PullArrow(bullet);
+  const bool ownMagma = bullet.Owner.SwingRefrectionShootEffect == ENUM::ShootEffect::MAGMA_BALL;
+  if (ownMagma && logic_.ID() == ENUM::Enemy::BOSS_MAGMAMINE_GIGANTHAMMER) {
+    logic_.SetWobble(ENUM::WobbleCategory::GUARD_BREAK, 3);
+  }
+}
+
+/// Only one of them builds up with a hit.
+void HitManager::StoreDebuff(const Bullet& bullet) {
+  const Parameter::Table& table = logic_.Parameter;
+  if (table.IS_BARRICADE || table.IS_COFFER) return;
+  Debuff::Debuff& debuff = logic_.Debuff;
+  const auto& store = bullet.Debuff;
+  if (bullet.Damage.DamageValue > 0) debuff.Sleep.SetDamageCancel();
+  for (int hit = 0; hit < (bullet.Damage.TwinBladePer > 0 ? 2 : 1); ++hit) {
+    if (store.BearTrap > 0) {
+      debuff.BearTrap.ActiveTimeLength(static_cast<float>(table.DAMAGE_RATE_TRAP_BIND) / 100);
+      debuff.BearTrap.SetStore(store.BearTrap);
+    } else if (store.ChainBind > 0) {
+      debuff.ChainBind.SetStore(store.ChainBind);
+    } else if (store.Sleep_StoreValue > 0) {
+      debuff.Sleep.SetStore(store.Sleep_StoreValue, store.Sleep_DamagePercent);
+    } else if (store.Poison_StoreValue > 0) {
+      debuff.Poison.SetStore(store.Poison_StoreValue, store.Poison_TotalDamageValue, table.DEBUFF_POISON_RESIST_PERCENT,
+                             table.DEBUFF_POISON_SPEED_PERCENT);
+    }
+  }
+}
+
+void HitManager::Move(const Bullet& bullet, Result& result) {
+  if (bullet.OnHit.TargetPush && logic_.Grid.IsAvailable_TargetPush()) {
+    logic_.Grid.ToMove_TargetPush();
+    result.IsPushed = true;
+  }
+  if (bullet.OnHit.TargetPull && logic_.Grid.IsAvailable_TargetPull()) {
+    logic_.Grid.ToMove_TargetPull();
+    result.IsHooked = true;
+  }
+}
+
+bool HitManager::ToRepel(const Bullet& bullet) const {
+  const AttackElement element = bullet.OnHit.AttackElement;
+  if (!bullet.Owner.IsPlayer() || bullet.Owner.SwingRefrectionShoot || bullet.Damage.IgnoreRepel) return false;
+  if (element == AttackElement::RANGED || !logic_.Parameter.REPEL.Of(element)) return false;
+  return !SpecialKill::IsUnrepelled(logic_.ID(), bullet);
+}
+
+void HitManager::WearGuard(const Result& result) {
+  if (!result.IsGuarded) return;
+  logic_.Guard.SetDamage(result.GuardedValue);
+  if (logic_.ID() == ENUM::Enemy::BOSS_RUINCASTLE_GREATSHIELD && logic_.AI) logic_.AI->Event_DAMAGE();
+  if (!result.IsGuardBreak) return;
+  logic_.Guard.SetGuardBreak(Percent(50, logic_.Guard.Max()));
+  logic_.SetWobble(ENUM::WobbleCategory::GUARD_BREAK, kGuardBreakTime);
+}
+
+/// A blow shakes out one of the arrows that stick in the enemy.
+bool HitManager::PullArrow(const Bullet& bullet) {
+  if (bullet.OnHit.AttackElement == AttackElement::RANGED) return false;
+  const auto& arrows = logic_.OnHitArrow.ArrowList();
+  const auto first = std::ranges::find_if(arrows, &GenericUtility::ItemData::Exist);
+  if (first == arrows.end()) return false;
+  const Grid::Grid& grid = logic_.Grid;
+  logic_.Manager.Stage.SetDropItem_PullPinArrow(grid.X() - 1, grid.Y(), grid.FieldIndex(), kPullArrowTime, grid.X(),
+                                                *first);
+  return logic_.OnHitArrow.SetPull();
+}
+
+/// The weapons from the shell's flame break with their last blow.
+ENUM::ItemName HitManager::BreakWeapon(const Bullet& bullet) {
+  using ENUM::ItemName;
+  using ENUM::PlayersAbility;
+  ItemName weapon = ItemName::NONE;
+  switch (bullet.Owner.PlayersAbility) {
+    case PlayersAbility::ShellLance_Jump: weapon = ItemName::SHELL_LANCE; break;
+    case PlayersAbility::Catana_ShellBladeSlash: weapon = ItemName::SHELL_BLADE; break;
+    case PlayersAbility::GreatSword_BigSwordSlash: weapon = ItemName::SHELL_SWORD; break;
+    case PlayersAbility::GreatSword_BigMagroSlash: weapon = ItemName::SHELL_MAGRO; break;
+    default: return ItemName::NONE;
+  }
+  logic_.Manager.Player.Inventory.SetItemBox_ReplaceMainEquipToBrokenSword();
+  return weapon;
+}
+
+void HitManager::TellPlayer(const Bullet& bullet) {
+  if (!bullet.Owner.IsPlayer()) return;
+  auto& gifts = logic_.Manager.Player.EnchantVariantStates;
+  gifts.SetSync_OnHitEnemy(bullet.OnHit.Categorize_UnaffectAttackEnchant);
+  if (bullet.Damage.TwinBladePer > 0) gifts.SetSync_OnHitEnemy(bullet.OnHit.Categorize_UnaffectAttackEnchant);
+}
+
+void HitManager::ShortenRecast(const Bullet& bullet) {
+  if (bullet.OnHit.RecastShortAbility == ENUM::PlayersAbility::NONE || bullet.OnHit.RecastShortFrame <= 0) return;
+  logic_.Manager.Player.Recast.SetGain_ShortTimer(bullet.OnHit.RecastShortAbility,
+                                                  engine::Seconds(bullet.OnHit.RecastShortFrame));
+}
+
+void HitManager::RecoilPlayer() {
+  Player::Model::PlayerModel& player = logic_.Manager.Player;
+  player.SetGuard_Release();
+  player.Wobble.SetActivate(ENUM::WobbleCategory::RECOIL_GUARD, 0.64f);
+  TimeSpeed::TimeSpeed::Get().SetScaling(0.067f, 0.32f, true, false);
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Logic::Hit
