@@ -80,13 +80,13 @@ namespace {
 /// What he has pulled out of the ground becomes a rabbit.
 void TakeRabbitSword(Sequence& flow) {
   const float health = flow.Player.HP.HP_Percent();
-  flow.Player.Inventory.SetItemBox_ReplaceMainEquipToUsagiSword();
+  flow.Player.SetInventory_ItemBox_ReplaceMainEquipToUsagiSword();
   // The new sword bears three times as much; who fell unhurt is unhurt.
   const int most = flow.Player.Parameter.HP_Max();
   flow.Player.HP.Initialize_UpdateEquip(std::max(1, engine::Nearest(health * static_cast<float>(most))), most);
   flow.Player.Inventory.SetItemBox_Sync_HpValues(flow.Player.HP.HP_Current(), 0);
   flow.Body.Load(flow.Player.Inventory.ItemBox_MAIN().ItemData);
-  flow.Save.ItemCollection.Save();
+  flow.World.PhantomObject.InputConvert.SetLoad();
   SaveJourney(flow);
   flow.View.Tween.SetViewXY(flow.Player.Grid.ViewX(), flow.View.Tween.ViewY());
   flow.Root.Singleton.Sound.SE.ToPlay(EnumSE::SE048_INJECTION_POPUP_EAR);

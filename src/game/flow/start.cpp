@@ -38,6 +38,7 @@ engine::Script S01_Initialize(Sequence& flow) {
   co_await flow.NextStep();
   const ENUM::Stage saved = flow.Save.Property.CacheData().NowStageNumber;
   flow.Player.Transport.Stage.Set(saved, -1, -1, 0, 0, 0);
+  flow.Player.TrackUsagiLink.SetUpdateTracking();  // thrown away just before the end, the sword is at home again
   EnterStage(flow, saved, {.HasUniqueThings = true, .RevertsCarrySword = true, .BackdropY = 0});
   flow.UI.VariantStatesV2.SetSort();
   co_await flow.NextStep();

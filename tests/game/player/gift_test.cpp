@@ -193,6 +193,10 @@ TEST_F(GiftTest, SomeWorkForATimeAfterAnEvent) {
   gifts.SetSync_OnDodge();
   EXPECT_EQ(gifts.TwinBladePercent(), 100);
   EXPECT_EQ(gifts.MovePercent(), 25);
+  Wield(Enchant::NONE, 0);
+  EXPECT_EQ(gifts.TwinBladePercent(), 0) << "another weapon has no shadow";
+  Wield(Enchant::SHADOW_BLINK, 1);
+  EXPECT_EQ(gifts.TwinBladePercent(), 100);
   Run(15.1f);
   EXPECT_EQ(gifts.TwinBladePercent(), 0);
 

@@ -97,6 +97,21 @@ TEST_F(PartsTest, DodgesInARowHaveLessAndLessTime) {
   EXPECT_TRUE(dodge.IsDodge());
 }
 
+TEST_F(PartsTest, AHeldChargeReachesEachLevelInTheStepThatItsPercentSays) {
+  using ComponentLogic::ActionLogicManager::OnPressCharge;
+  OnPressCharge charge;
+  const auto level = PlayersAbility::Claymore_Kick;
+  charge.Start({.Ability = {{PlayersAbility::NONE, level, level, level}}, .Percent = {{0, 30, 60, 100}}}, 25);
+  std::vector<int> steps;
+  for (int step = 1; step <= 40; ++step) {
+    const int before = charge.ReachCount();
+    loop.Frame(kFrame);
+    if (charge.ReachCount() > before) steps.push_back(step);
+  }
+  EXPECT_EQ(steps, (std::vector{8, 15, 25}));
+  EXPECT_TRUE(charge.IsHeld());
+}
+
 TEST_F(PartsTest, AnAbilityThatIsUsedUpIsFullAgainAfterItsTime) {
   DataAsset::Root data;
   data.PlayersAbility.resize(1);

@@ -94,7 +94,7 @@ TEST_F(WeaponTest, EachAbilityOfEachWeaponStartsLandsAndEndsAsItsDataSays) {
       const Course course = Follow();
       const int charge = std::max(ability.CHARGE_FRAME, 1);
       const int delay = std::max(ability.DELAY_FRAME, 2);  // the shortest lasts 0.0167 s, a little more than a step
-      EXPECT_EQ(course.Ready, charge + std::max(ability.SHOT.back().TRIGGER_FRAME, 1) + delay);
+      EXPECT_EQ(course.Ready, charge + ability.SHOT.back().TRIGGER_FRAME + delay);
       const int landing = FirstLanding(ability);
       const bool isThrown = ability.ONHIT_WRESTLE_FRAME > 0;  // the dummy is hurt when it comes down
       if (!isThrown) {

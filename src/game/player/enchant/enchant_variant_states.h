@@ -86,7 +86,7 @@ class EnchantVariantStates {
   Charge ChargeParry{*this, ENUM::Enchant::CHARGE_PARRY};
   Spell LeafHide{*this, ENUM::Enchant::LEAF_HIDE};
   Enchant::DangerSpeed DangerSpeed{*this, ENUM::Enchant::DANGER_SPEED};
-  Spell ShadowBlink{*this, ENUM::Enchant::SHADOW_BLINK};
+  Enchant::ShadowBlink ShadowBlink{*this, ENUM::Enchant::SHADOW_BLINK};
   Enchant::JustGuard JustGuard{*this, ENUM::Enchant::JUST_GUARD};
   Counter DamageCounter{*this, ENUM::Enchant::COUNTER_DAMAGE};
   Enchant::Endure Endure{*this, ENUM::Enchant::ENDURE};

@@ -36,6 +36,14 @@ class Spell : public TimedGift {
   bool IsActive() const override { return Enabled(); }
 };
 
+/// The shadow that a dodge leaves behind. It does not serve another weapon.
+class ShadowBlink : public Spell {
+ public:
+  using Spell::Spell;
+
+  bool IsActive() const override { return EnchantedCount() > 0 && Enabled(); }
+};
+
 /// The first moment of a guard: what hits it counts as parried. The guard itself is stronger all the time.
 class JustGuard : public Spell {
  public:

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/log.h"
 #include "engine/number.h"
 #include "game/core/data_asset.h"
 #include "player_model.h"
@@ -15,6 +16,7 @@ using ENUM::PlayersAbility;
 namespace {
 
 constexpr float kShortestAttack = 0.0167f;
+constexpr float kSlack = 1e-4f;  // steps do not add up exactly
 
 }  // namespace
 
@@ -27,24 +29,22 @@ void OnPressCharge::Start(const HoldList& list, int frame) {
   list_ = list;
   frame_ = frame;
   reached_ = 0;
+  time_ = 0;
   last_ = static_cast<int>(std::ranges::count_if(list.Ability, [](PlayersAbility a) { return a != PlayersAbility{}; }));
   held_ = true;
-  Next();
+  Enable();
 }
 
 void OnPressCharge::Release() {
   held_ = false;
-  stage_.Stop();
+  Disable();
 }
 
-void OnPressCharge::Next() {
-  const auto next = static_cast<std::size_t>(reached_) + 1;
-  const int percent = list_.Percent[next] - (reached_ > 0 ? list_.Percent[next - 1] : 0);
-  stage_.Start(static_cast<float>(percent) / 100 * Seconds(frame_));
-}
-
-void OnPressCharge::Event_Reached() {
-  if (++reached_ < last_ && reached_ < 5) Next();
+void OnPressCharge::OnFrame(float seconds) {
+  time_ += seconds;
+  const int percent = list_.Percent[static_cast<std::size_t>(reached_) + 1];
+  if (time_ + kSlack < static_cast<float>(percent) / 100 * Seconds(frame_)) return;
+  if (++reached_ >= last_ || reached_ == 5) Disable();
   OnUpdate();
 }
 
@@ -97,11 +97,10 @@ void Root::SetAttack() {
   hits_ = 0;
   ImportShots(ability);
   attack_.Start(Seconds(std::ranges::max(ability.SHOT, {}, &DataAsset_Shot::TRIGGER_FRAME).TRIGGER_FRAME));
-  delay_.Stop();
-  const float attackTime = Seconds(ability.SHOT.back().TRIGGER_FRAME);
-  delayAttack_.Start(attackSpeed_ == 100
-                         ? attackTime
-                         : std::max(attackTime * 100 / static_cast<float>(attackSpeed_), kShortestAttack));
+  float attackTime = Seconds(ability.SHOT.back().TRIGGER_FRAME);
+  if (attackSpeed_ != 100) attackTime = std::max(attackTime * 100 / static_cast<float>(attackSpeed_), kShortestAttack);
+  delayAttack_.Start(attackTime);
+  delay_.Start(attackTime + delayTime_);
   OnAttack_Start();
 }
 
@@ -118,7 +117,7 @@ void Root::ImportShots(const DataAsset_PlayersAbility& ability) {
 }
 
 void Root::Event_DelayAttack_End() {
-  delay_.Start(delayTime_);
+  engine::LogInformation("Action Delay Start");
   OnDelay_Start();
 }
 

@@ -114,6 +114,7 @@ bool PlayerModel::EnchantBind_IsAvailable(FB direction) {
   if (!bind.IsActive()) return true;
   const int target = Grid.X() + (direction == FB::FORWARD ? 1 : -1);
   const bool safe = std::abs(target - bind.X()) <= 1;
+  engine::LogInformation("EnchantBind Safe = ", target, ",", bind.X(), ",", bind.Y(), ",", safe ? "True" : "False");
   if (!safe) bind.SetTension();
   return safe;
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/log.h"
 #include "engine/number.h"
 #include "game/core/bullet.h"
 #include "game/core/classify.h"
@@ -103,6 +104,7 @@ void HitLogicManager::SetDamage_Survived(const Bullet& bullet, int damage, Resul
 
 void HitLogicManager::PushAndPull(const Bullet& bullet) {
   if (root_.HP.HP_Current() <= 0) return;
+  engine::LogInformation("TargetPush : ", bullet.OnHit.TargetPush ? "True" : "False");
   if (bullet.OnHit.TargetPush && root_.Grid.IsAvailable_ToBackward()) root_.ToMove_TargetPush();
   if (!bullet.OnHit.TargetPull || !root_.Grid.IsAvailable_ToForward()) return;
   root_.ToMove_TargetPull();

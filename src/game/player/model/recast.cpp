@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/log.h"
 #include "engine/number.h"
 #include "game/core/data_asset_root.h"
 
@@ -20,7 +21,9 @@ void Element::Register(PlayersAbility ability, int stock, float timeLength) {
 
 void Element::Consume() {
   if (Stock <= 0) return;
-  if (--Stock > 0) {
+  --Stock;
+  engine::LogInformation("RecastConsume : ", Stock);
+  if (Stock > 0) {
     recast_.OnUpdateStock(Ability);
   } else if (!Timer.Enabled()) {
     Timer.Start(timeLength_);

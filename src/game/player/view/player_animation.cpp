@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/log.h"
+#include "game/core/costume.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/static.h"
 #include "game/player/model/player_model.h"
@@ -38,15 +39,6 @@ const ColourPass& ShadowBlink() {
   return pass;
 }
 
-ENUM::Costume ToCostume(const GenericUtility::ItemData& item) {
-  constexpr std::pair<Enchant, ENUM::Costume> kGifts[] = {{Enchant::HUNTER_MUSHROOM, ENUM::Costume::HUNTER},
-                                                          {Enchant::FUKAHIRE, ENUM::Costume::SHARK},
-                                                          {Enchant::WOLF_BONE, ENUM::Costume::WOLF},
-                                                          {Enchant::VOID_MASK, ENUM::Costume::VOID}};
-  const auto gift = std::ranges::find_if(kGifts, [&](const auto& pair) { return item.ToHas(pair.first); });
-  return gift == std::end(kGifts) ? item.DefaultCostume() : gift->second;
-}
-
 std::string CostumeName(ENUM::Costume costume) { return "costume-" + std::string(engine::NameOf(costume)); }
 
 }  // namespace
@@ -68,7 +60,7 @@ void PlayerAnimation::Load(const GenericUtility::ItemData& item) {
   main_.Load(object_);
   shadow_.Load(object_);
   shadow_.Hide();
-  SetReplaceCostume(ToCostume(item));
+  SetReplaceCostume(GenericUtility::ToCostume(item));
 }
 
 void PlayerAnimation::SetReplaceCostume(ENUM::Costume costume) {

@@ -4,6 +4,7 @@
 
 #include "engine/log.h"
 #include "game/core/classify.h"
+#include "game/core/costume.h"
 #include "game/core/data_asset_stage.h"
 #include "game/phantom_object_root.h"
 #include "game/stage/logic/logic_root.h"
@@ -106,7 +107,7 @@ bool TrapElement::IsOccupied() const {
 
 bool TrapElement::IsFireproof() const {
   const auto& player = List.Logic.Phantom.Player;
-  return player.Inventory.ItemBox_MAIN().ItemData.DefaultCostume() == ENUM::Costume::SHARK ||
+  return GenericUtility::ToCostume(player.Inventory.ItemBox_MAIN().ItemData) == ENUM::Costume::SHARK ||
          player.EnchantVariantStates.MagmaBoots.EnchantedCount() > 0;
 }
 

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "names.h"
+
+namespace GenericUtility {
+
+class ItemData;
+
+/// What the hero wears with this weapon in his hand: some gifts dress him.
+ENUM::Costume ToCostume(const ItemData& weapon);
+
+}  // namespace GenericUtility

@@ -1,0 +1,333 @@
+#include <set>
+
+#include "engine/number.h"
+#include "engine/random.h"
+#include "game/core/costume.h"
+#include "game/player/items/cooking_converter.h"
+#include "game/player/model/shot.h"
+#include "game/stage/logic/harvest.h"
+#include "item_test.h"
+
+namespace {
+
+using ENUM::Enchant;
+using ENUM::ItemName;
+using ENUM::PlayersAbility;
+using GameSystem::World2D::PhantomObject::ComponentLogic::Bullet;
+using GameSystem::World2D::PhantomObject::ComponentLogic::ActionLogicManager::ToBullet;
+using GenericUtility::ItemData;
+namespace Cooking = GameSystem::World2D::PhantomObject::Player::Model::CookingConverter;
+namespace Harvest = GameSystem::World2D::Stage::Logic::Harvest;
+
+/// Each method is a small scene, once without and once with the gift, and tells a number that the gift is there for.
+class EachGiftTest : public ItemTest {
+ public:
+  using Scene = float (EachGiftTest::*)();
+
+  EachGiftTest() {
+    data.Enemy[0].HP = 900;
+    data.Enemy[0].GUARD = 0;
+    data.Enemy[0].DROP_COUNT_SOOT = 3;
+    Load("000000000000", {{ENUM::Enemy::LONG_SWORD_LV1_TYPE_WAIT, 9, 0, 99999}});
+  }
+
+  float Play(Scene scene, Enchant gift, int copies, ItemName weapon) {
+    do Frames(10);  // until nothing of the last scene goes on
+    while (!player.Action.IsReady());
+    while (gifts.QuickMushroom.IsActive() || gifts.ArmorMushroom.IsActive()) Frames(60);
+    gifts.LeafHide.Stop();
+    for (auto* debuff : {&player.Debuff.Poison, &player.Debuff.Sleep}) debuff->SetCancel();
+    player.Warp.SetReset();
+    timeSpeed.SetForceNormalize();
+    stage.DropItem_RemoveAll();
+    stage.StageObject.Trap.RemoveAll();
+    stage.StageObject.Skillet.RemoveSkillet();
+    world.Enemy.SetRemoveAllEnemys();
+    world.Enemy.LoadFromEnemyList();
+    engine::SeedRandom(1);
+    gift_ = gift;
+    WorldTest::Wield(weapon, Copies(copies));
+    player.Grid.SetEnter(3, 0, 0, false);
+    player.SetLoad_ForUpdateMainEquip();
+    Frames(1);
+    return (this->*scene)();
+  }
+
+  ItemData::Enchants Copies(int copies) const {
+    ItemData::Enchants enchants{};
+    std::fill_n(enchants.begin(), copies, gift_);
+    return enchants;
+  }
+  ItemData& Main() { return player.Inventory.ItemBox_MAIN().ItemData; }
+  const DataAsset_Player& Weapon() { return data.GetPlayer(Main().ItemName()); }
+
+  /// What the hero loses by a hit.
+  float Hit(int damage = 20, ENUM::ShootEffect effect = {}) {
+    const int before = player.HP.HP_Current();
+    player.SetHit({.Damage = {.DamageValue = damage},
+                   .Effect = {.ShootEffect = effect},
+                   .OnHit = {.AttackElement = ENUM::AttackElement::SLASH}});
+    return static_cast<float>(before - player.HP.HP_Current());
+  }
+  Bullet Blow() {
+    const auto& ability = data.GetPlayersAbility(Weapon().HAS_ABILITY_ID[0]);
+    return ToBullet(player, ability, ability.SHOT[0]);
+  }
+  void Strike() { world.Enemy.EnemyList[0].Logic.SetHit(Blow()); }
+  void Dodge() {
+    player.SetAction(PlayersAbility::MoveBack);
+    Frames(1);
+    Hit();
+    while (player.Grid.IsMoving() || player.Dodge.IsDodge()) Frames(1);
+  }
+  void Eat(ItemName food = ItemName::APPLE) {
+    Main().Load(Main().ItemName(), 100, 0, 50, 0, {}, {Enchant::HP_S1}, data);
+    player.SetLoad_ForUpdateMainEquip();
+    player.Inventory.ItemBox[5].ItemData = Item(food, {gift_});
+    player.Inventory.SetItemBox_EatFood(5);
+  }
+  void Throw(ItemName thing) {
+    stage.SetDropItem({.X = 5, .Y = 0, .FlyTimeLength = 0.1f, .ItemData = Item(thing, {gift_})}, 0);
+    Frames(7);
+  }
+  float StepInto(ENUM::Trap trap) {
+    stage.StageObject.Trap.Create(trap, 4, 0);
+    const int before = player.HP.HP_Current();
+    player.SetAction(PlayersAbility::MoveForward);
+    Run(2.5f);
+    return player.HP.HP_Current() < before;
+  }
+  const DataAsset_PlayersAbility& FindAbility(bool DataAsset_PlayersAbility::*mark) {
+    for (const PlayersAbility name : Weapon().HAS_ABILITY_ID) {
+      if (data.GetPlayersAbility(name).*mark) return data.GetPlayersAbility(name);
+    }
+    ADD_FAILURE() << "this weapon has none";
+    return data.PlayersAbility[0];
+  }
+
+  // In percent of what the weapon has by itself.
+  float Life() { return 100.f * static_cast<float>(player.HP.HP_MAX()) / static_cast<float>(Weapon().HP_MAX); }
+  float Shield() {
+    return 100.f * static_cast<float>(player.Guard.Amount_Current()) / static_cast<float>(Weapon().GUARD_VALUE);
+  }
+  float Strength() {
+    return static_cast<float>(player.Parameter.Attack_Percent(data.GetPlayersAbility(Weapon().HAS_ABILITY_ID[0])));
+  }
+  float Feet() {
+    return 100 * engine::Seconds(Weapon().MOVE_FORWARD_FRAME_TOGGLE_OFF) /
+           player.Parameter.MoveForward_TimeLength(false);
+  }
+  float Hands() {
+    const auto& ability = data.GetPlayersAbility(Weapon().HAS_ABILITY_ID[0]);
+    return static_cast<float>(player.Parameter.ChargeSpeed_IntPercent(ability));
+  }
+
+  float SootyStrength() { return Main().SetCountSoot(50), player.SetLoad_ForUpdateMainEquip(), Strength(); }
+  float QuickShot() {
+    const auto& shot = FindAbility(&DataAsset_PlayersAbility::CATEGORIZE_QUICK_SHOT);
+    return static_cast<float>(player.Parameter.ChargeSpeed_IntPercent(shot));
+  }
+  float ShieldSpentOnABash() {
+    const auto& bash = FindAbility(&DataAsset_PlayersAbility::CATEGORIZE_SHIELD_BASH);
+    ToBullet(player, bash, bash.SHOT[0]);
+    return player.Guard.Amount_Current() == 1;
+  }
+
+  float HurtByACut() { return Hit(); }
+  float HurtByAHardCut() { return Hit(100); }
+  float HurtByAnArrow() { return Hit(20, ENUM::ShootEffect::ARC_ARROW); }
+  float HurtWhileHeWindsUp() { return player.SetAction(Weapon().HAS_ABILITY_ID[0]), Hit(); }
+  float HurtAfterADodge() { return Dodge(), Hit(); }
+  float HurtWithALogInTheBag() {
+    player.Inventory.SetItemBox_TakeItem(Item(ItemName::CLAYMORE), player.BunNageCatchTimer);
+    player.Inventory.SetItemBox_TakeItem(Item(ItemName::LOG), player.BunNageCatchTimer);
+    return Hit();
+  }
+  float HurtAfterAWhile() { return Hit(), Run(20), static_cast<float>(player.HP.HP_MAX() - player.HP.HP_Current()); }
+  float LeftByADeadlyCut() { return Run(30.1f), Hit(9999), static_cast<float>(player.HP.HP_Current()); }
+  float HurtByANeedle() { return StepInto(ENUM::Trap::NEEDLE); }
+  float HurtByMagma() { return StepInto(ENUM::Trap::MAGMA_INFINITE); }
+
+  float StrengthAfterAPause() { return Run(15.1f), Strength(); }
+  float ShieldAfterAPause() { return Run(15.1f), player.SetAction(PlayersAbility::Guard_Hold), Shield(); }
+  float ParryAfterAPause() { return Run(20.1f), 100 * player.Parameter.Parry_TimeLength() / 0.21f; }
+  float StrengthAfterABlow() { return Strike(), Strength(); }
+  float FeetAfterABlow() { return Strike(), Feet(); }
+  float ReserveAfterABlow() { return Hit(50), Strike(), gifts.Regenerate.RestNow() > 0; }
+  float StrengthAfterAWound() { return Hit(), Strength(); }
+  float StrengthAfterAGuard() { return player.SetAction(PlayersAbility::Guard_Hold), Hit(), Strength(); }
+  float StrengthAfterAParry() { return player.SetAction(PlayersAbility::FlickParry), Hit(), Strength(); }
+  float HandsAfterADodge() { return Dodge(), Hands(); }
+  float ShieldLostAtOnce() {
+    player.SetAction(PlayersAbility::Guard_Hold);
+    Frames(2);
+    const int before = player.Guard.Amount_Current();
+    Hit();
+    return static_cast<float>(before - player.Guard.Amount_Current());
+  }
+  float HeldParry() { return player.SetAction(PlayersAbility::PassiveParry), player.PassiveParry.TimeLength(); }
+
+  float PoisonOfABlow() { return static_cast<float>(Blow().Debuff.Poison_TotalDamageValue); }
+  float SleepOfABlow() { return static_cast<float>(Blow().Debuff.Sleep_DamagePercent); }
+  float BlowAtATree() { return static_cast<float>(Blow().Damage.TreeDamageRate); }
+  float BlowAtARock() { return static_cast<float>(Blow().Damage.RockDamageRate); }
+  float BlowAtAKeeper() { return static_cast<float>(Blow().Damage.MimiDamageRate); }
+  float SootOfAFoe() {
+    world.Enemy.EnemyList[0].Logic.HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+    return Run(1), static_cast<float>(Main().CountSoot());
+  }
+  float SootOfHunger() { return Main().SetCountSoot(50), gifts.Harapeko.Update(), Run(1.7f), Main().CountSoot(); }
+
+  float StepsFromHisPost() {
+    for (int i = 0; i < 2; ++i) player.SetAction(PlayersAbility::MoveForward), Run(1);
+    return static_cast<float>(player.Grid.X() - 3);
+  }
+  float IsTracked() { return player.TrackUsagiLink.SetUpdateTracking(), player.TrackUsagiLink.FindInInventory(); }
+  float Costume() { return static_cast<float>(GenericUtility::ToCostume(Main())); }
+
+  float SootAfterAMeal() { return Eat(), static_cast<float>(Main().CountSoot()); }
+  float GiftsAfterAMeal() { return Eat(), static_cast<float>(Main().ToEnchantedValue()); }
+  float HandsAfterAMeal() { return Eat(), Hands(); }
+  float HurtAfterAMeal() { return Eat(), Hit(); }
+  float HomeAfterAMeal() { return Eat(), player.Warp.IsWarping; }
+  float PoisonAfterAMeal() { return Eat(), player.Debuff.Poison.IsActive(); }
+  float SleepAfterAMeal() { return Eat(), player.Debuff.Sleep.IsActive(); }
+  float HiddenByALeaf() {
+    player.Inventory.ItemBox[5].ItemData = Item(ItemName::LEAF);
+    player.Inventory.SetItemBox_EatFood(5);
+    return gifts.LeafHide.IsActive();
+  }
+
+  float LiesForSeconds() {
+    stage.SetDropItem({.X = 5, .Y = 0, .ItemData = Item(ItemName::CLAYMORE, {gift_})}, 0);
+    return stage.GetDropItem_Index(0).View.Placed_TimeLength;  // 0: for ever
+  }
+  float PanOnTheGround() { return Throw(ItemName::SKILLET), stage.StageObject.Skillet.Location.OnStand(5, 0); }
+  float NeedleOnTheGround() { return Throw(ItemName::TRAP_NEEDLE), stage.StageObject.Trap.TrapCount() > 0; }
+  float MagmaOnTheGround() { return Throw(ItemName::MAGMA_STONE), stage.StageObject.Trap.TrapCount() > 0; }
+
+  float IsDoubleCrop() {
+    return Harvest::ToEnemyName(Item(ItemName::TOMATO, {gift_})) == ENUM::Enemy::BARRICADE_TOMATO_DOUBLE;
+  }
+  float GrowsForSeconds() { return Harvest::ToGrowTimeLength(Item(ItemName::TOMATO, {gift_}), false); }
+  float OtherMushrooms() {
+    int others = 0;
+    for (int i = 0; i < 100; ++i) {
+      others +=
+          Harvest::ToEnemyName(Item(ItemName::MUSHROOM_RED, {gift_})) != ENUM::Enemy::BARRICADE_MUSHROOM_RED_SINGLE;
+    }
+    return others > 20;
+  }
+  float TasteOfTheDish() { return Cooking::ToDish(std::vector{Item(ItemName::APPLE, {gift_})}).HealMultiX; }
+  float GiftsOfTheDish() {
+    const ItemData dish = Cooking::ToConvert(std::vector{Item(ItemName::APPLE, {gift_})}, data);
+    return static_cast<float>(dish.ToEnchantedValue());
+  }
+
+  GameSystem::World2D::PhantomObject::Player::Model::Enchant::EnchantVariantStates& gifts = player.EnchantVariantStates;
+  Enchant gift_{};
+};
+
+TEST_F(EachGiftTest, DoesWhatItIsFor) {
+  using enum Enchant;
+  using T = EachGiftTest;
+  const struct {
+    Enchant Gift;
+    EachGiftTest::Scene Scene;
+    float Without, With;
+    ItemName Weapon = ItemName::USAGI_SWORD_BUNNY;
+    int Copies = 1;
+  } cases[] = {
+      // a style
+      {HP_S1, &T::Life, 100, 140},
+      {ATK_S1, &T::Strength, 100, 120},
+      {GUARD_S1, &T::Shield, 100, 125},
+      {MOVE_S1, &T::Feet, 100, 110},
+      {QUICK_S1, &T::Hands, 100, 110},
+      // one need
+      {ARROW_ARMOR, &T::HurtByAnArrow, 20, 10},
+      {ROCK_KILL, &T::BlowAtARock, 1, 2},
+      {TREE_KILL, &T::BlowAtATree, 1, 2},
+      {MAGMA_BOOTS, &T::HurtByMagma, 1, 0},
+      {SNIPER, &T::QuickShot, 100, 150, ItemName::LONG_BOW, 2},
+      {SOOTY_MAN, &T::SootOfAFoe, 3, 6},
+      {PON_PON, &T::Strength, 100, 1},
+      // a habit
+      {CHARGE_CRIT, &T::StrengthAfterAPause, 100, 200},
+      {CHARGE_GUARD, &T::ShieldAfterAPause, 100, 200},
+      {CHARGE_PARRY, &T::ParryAfterAPause, 100, 200},
+      {COUNTER_DAMAGE, &T::StrengthAfterAWound, 100, 160},
+      {COUNTER_GUARD, &T::StrengthAfterAGuard, 100, 108},
+      {COUNTER_PARRY, &T::StrengthAfterAParry, 100, 116},
+      {COMBO, &T::StrengthAfterABlow, 100, 105},
+      {JUST_GUARD, &T::ShieldLostAtOnce, 20, 0},
+      {FULL_HP_ARMOR, &T::HurtByACut, 20, 10},
+      {ADLENALIN, &T::HurtWhileHeWindsUp, 20, 14},
+      {REGEN, &T::HurtAfterAWhile, 20, 10},
+      {DRAIN, &T::ReserveAfterABlow, 0, 1},
+      {SHADOW_WALK, &T::HurtByANeedle, 1, 0},
+      {LEAF_HIDE, &T::HiddenByALeaf, 0, 1},
+      {UTUSEMI, &T::HurtWithALogInTheBag, 20, 0},
+      {SHIELD_BASH, &T::ShieldSpentOnABash, 0, 1, ItemName::LARGE_SHIELD},
+      {QUICK_SHOT, &T::QuickShot, 100, 150, ItemName::LONG_BOW},
+      {SHISUI, &T::HeldParry, 0.84f, 2.208f},
+      {POISON, &T::PoisonOfABlow, 0, 200},
+      {SLEEP, &T::SleepOfABlow, 0, 200},
+      {POISON_MUSHROOM, &T::PoisonAfterAMeal, 0, 1},
+      {SLEEP_MUSHROOM, &T::SleepAfterAMeal, 0, 1},
+      {ENDURE, &T::LeftByADeadlyCut, 0, 1},
+      {SOOTY_ATK, &T::SootyStrength, 100, 150},
+      {BOSS_KILL, &T::BlowAtAKeeper, 1, 2},
+      // the keepers' own
+      {BERSERKER, &T::Strength, 100, 300},
+      {SHADOW_BLINK, &T::HurtAfterADodge, 20, 0},
+      {GUARDIAN, &T::Shield, 100, 400},
+      {DANCING_EDGE, &T::FeetAfterABlow, 100, 105},
+      {HEAVY_TANK, &T::Life, 100, 500},
+      {DANGER_SPEED, &T::HandsAfterADodge, 100, 325},
+      {SHELL_FLAME, &T::HurtByAHardCut, 100, 1},
+      // bonds
+      {USAGI_LINK, &T::IsTracked, 0, 1},
+      {ENCHANT_BIND, &T::StepsFromHisPost, 2, 1},
+      {ENCHANT_LINK, &T::LiesForSeconds, 12, 0},
+      {VOID_MASK, &T::HurtByAHardCut, 100, 1},
+      // seeds
+      {CROPS_OVER_GROW, &T::IsDoubleCrop, 0, 1},
+      {CROPS_GROW_SPEED, &T::GrowsForSeconds, 12, 6},
+      {CROPS_MORPH, &T::OtherMushrooms, 0, 1},
+      {CROPS_EAT_SPEED, &T::GiftsOfTheDish, 0, 1},
+      {CROPS_TASTE_SUPA, &T::TasteOfTheDish, 1.1f, 1.32f},
+      {CROPS_TASTE_AMA, &T::TasteOfTheDish, 1.1f, 1.32f},
+      {CROPS_TASTE_SIO, &T::TasteOfTheDish, 1.1f, 1.32f},
+      {CROPS_TASTE_KARA, &T::TasteOfTheDish, 1.1f, 1.32f},
+      // eaten
+      {ARMOR_MUSHROOM, &T::HurtAfterAMeal, 20, 10},
+      {QUICK_MUSHROOM, &T::HandsAfterAMeal, 100, 140},
+      {WARP_MAKI, &T::HomeAfterAMeal, 0, 1},
+      {ASH, &T::GiftsAfterAMeal, 1, 0},
+      {GIVE_NINJIN, &T::SootAfterAMeal, 50, 0},
+      {GIVE_ASH, &T::GiftsAfterAMeal, 1, 1},  // it only tells where ash comes from
+      // thrown
+      {TRAP, &T::NeedleOnTheGround, 0, 1},
+      {MAGMA_STONE, &T::MagmaOnTheGround, 0, 1},
+      {SKILLET, &T::PanOnTheGround, 0, 1},
+      // worn
+      {HUNTER_MUSHROOM, &T::Costume, static_cast<float>(ENUM::Costume::USAGI),
+       static_cast<float>(ENUM::Costume::HUNTER)},
+      {FUKAHIRE, &T::HurtByMagma, 1, 0},
+      {WOLF_BONE, &T::Costume, static_cast<float>(ENUM::Costume::USAGI), static_cast<float>(ENUM::Costume::WOLF)},
+      // spent, and cursed
+      {WHITE_STONE, &T::GiftsAfterAMeal, 1, 1},
+      {HARAPEKO, &T::SootOfHunger, 50, 51},
+  };
+  std::set<Enchant> told;
+  for (const auto& one : cases) {
+    SCOPED_TRACE(engine::NameOf(one.Gift));
+    told.insert(one.Gift);
+    EXPECT_NEAR(Play(one.Scene, NONE, 0, one.Weapon), one.Without, 0.01f);
+    EXPECT_NEAR(Play(one.Scene, one.Gift, one.Copies, one.Weapon), one.With, 0.01f);
+  }
+  EXPECT_EQ(told.size(), static_cast<std::size_t>(LENGTH) - 1);
+}
+
+}  // namespace
