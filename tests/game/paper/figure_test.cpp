@@ -2,12 +2,14 @@
 
 #include <gtest/gtest.h>
 
+#include <cmath>
 #include <limits>
 
 #include "engine/file.h"
 #include "engine/log.h"
 #include "engine/program.h"
 #include "game/paper/kit.h"
+#include "game/paper/moves.h"
 #include "game/paper/wardrobe.h"
 
 namespace paper {
@@ -50,6 +52,19 @@ TEST_F(FigureTest, PlaysFromTheStartAndFromAPoint) {
   EXPECT_FALSE(hero.Play("NO_SUCH_CLIP"));  // and nothing changes
   Steps(6);
   EXPECT_NEAR(Tip().x, struck.x, 0.01f);
+}
+
+TEST_F(FigureTest, WhoIsReadyBreathesAgainButALoadedCrossbowStaysLoaded) {
+  const Moves& moves = kit.Motions();
+  EXPECT_FALSE(moves.Find(moves.Set("crossbow"), "SHOT_DELAY")->Rests);
+  EXPECT_FALSE(moves.Find(moves.Set("body"), "GUARD_START")->Rests);
+  hero.Wear("USAGI_SWORD_ALIVE");
+  hero.Play("GUARD_SUSPEND");
+  Steps(65);
+  program.Draw();
+  const engine::Point ready = Tip();
+  Steps(50);
+  EXPECT_GT(std::abs(Tip().y - ready.y), 0.5f);
 }
 
 TEST_F(FigureTest, KeepsItsSpeedAndBearsAnyNumber) {
