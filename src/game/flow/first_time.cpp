@@ -126,7 +126,6 @@ engine::Script S05_FirstTimeAshIn(Sequence& flow) {
   co_await flow.NextStep();
   EnterStage(flow, next, {.IsAnnounced = true});
   flow.View.PullSword.Unvisible();
-  flow.UI.Button_Injection.SetDestroy();
   co_await flow.NextStep();
   flow.World.BackPict.ToZeroPosition();
   flow.World.CameraWork.ToTracking_Landing(0.16f, 0, 0);

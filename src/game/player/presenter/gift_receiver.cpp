@@ -11,70 +11,33 @@ namespace GameSystem::World2D::PhantomObject::Player::Presenter {
 using ENUM::Enchant;
 using SoundSystem::EnumSE;
 using SoundSystem::SE;
-using UI::VariantType;
 
 namespace {
 
 constexpr float kChainDepth = STATIC::ZLAYER_STAGE_FRONT_OBJECT;
 
-/// What is shown of a gift that has changed: its bar, and perhaps arrows over the player while it works, or while it is
-/// charged for a blow.
-struct GiftLook {
+/// A gift that shows arrows over the player while it works, or while it is charged for a blow.
+struct PowerUp {
   Enchant Gift;
-  VariantType Bar;
-  void (View::PowerUpArrow::*Arrows)() = nullptr;
+  void (View::PowerUpArrow::*Arrows)();
   bool WhileCharged = false;
   bool Sound = true;
 };
 
 using Arrow = View::PowerUpArrow;
-constexpr GiftLook kGifts[] = {
-    {Enchant::USAGI_LINK, VariantType::USAGI_LINK},
-    {Enchant::HP_S1, VariantType::HP_UP},
-    {Enchant::ATK_S1, VariantType::ATK_UP},
-    {Enchant::GUARD_S1, VariantType::GUARD_UP},
-    {Enchant::QUICK_S1, VariantType::QUICK_UP},
-    {Enchant::MOVE_S1, VariantType::MOVE_UP},
-    {Enchant::SOOTY_MAN, VariantType::SOOTY_MAN},
-    {Enchant::SNIPER, VariantType::SNIPER},
-    {Enchant::SHIELD_BASH, VariantType::SHIELD_BASH},
-    {Enchant::GUARDIAN, VariantType::GUARDIAN},
-    {Enchant::HEAVY_TANK, VariantType::HEAVY_TANK},
-    {Enchant::ARROW_ARMOR, VariantType::ARROW_ARMOR},
-    {Enchant::SOOTY_ATK, VariantType::SOOTY_ATTACK},
-    {Enchant::TREE_KILL, VariantType::TREE_KILL},
-    {Enchant::ROCK_KILL, VariantType::ROCK_KILL},
-    {Enchant::BOSS_KILL, VariantType::BOSS_KILL},
-    {Enchant::POISON, VariantType::ENCHANT_POISON},
-    {Enchant::SLEEP, VariantType::ENCHANT_SLEEP},
-    {Enchant::PON_PON, VariantType::PONPON},
-    {Enchant::MAGMA_BOOTS, VariantType::MAGMA_BOOTS},
-    {Enchant::DRAIN, VariantType::DRAIN},
-    {Enchant::HARAPEKO, VariantType::HARAPEKO},
-    {Enchant::QUICK_SHOT, VariantType::QUICK_SHOT},
-    {Enchant::SHADOW_WALK, VariantType::SHADOW_WALK},
-    {Enchant::UTUSEMI, VariantType::UTUSEMI},
-    {Enchant::ADLENALIN, VariantType::ADRENALINE},
-    {Enchant::LEAF_HIDE, VariantType::LEAF_HIDE},
-    {Enchant::DANGER_SPEED, VariantType::DANGER_SPEED},
-    {Enchant::SHADOW_BLINK, VariantType::SHADOW_BLINK},
-    {Enchant::JUST_GUARD, VariantType::JUST_GUARD},
-    {Enchant::ENDURE, VariantType::ENDURE},
-    {Enchant::SHELL_FLAME, VariantType::SHELL_FLAME},
-    {Enchant::ENCHANT_BIND, VariantType::ENCHANT_BIND},
-    {Enchant::REGEN, VariantType::REGENERATE},
-    {Enchant::BERSERKER, VariantType::BERSERK, &Arrow::SetAnimation_RED},
-    {Enchant::FULL_HP_ARMOR, VariantType::FULL_HP_ARMOR, &Arrow::SetAnimation_GRAY},
-    {Enchant::ARMOR_MUSHROOM, VariantType::ARMOR_MUSHROOM, &Arrow::SetAnimation_GRAY},
-    {Enchant::QUICK_MUSHROOM, VariantType::QUICK_MUSHROOM, &Arrow::SetAnimation_YELLOW},
-    {Enchant::CHARGE_CRIT, VariantType::CHARGE_CRITICAL, &Arrow::SetAnimation_RED},
-    {Enchant::CHARGE_GUARD, VariantType::CHARGE_GUARD, &Arrow::SetAnimation_BLUE},
-    {Enchant::CHARGE_PARRY, VariantType::CHARGE_PARRY, &Arrow::SetAnimation_YELLOW},
-    {Enchant::COUNTER_DAMAGE, VariantType::DAMAGE_COUNTER, &Arrow::SetAnimation_RED, true},
-    {Enchant::COUNTER_GUARD, VariantType::GUARD_COUNTER, &Arrow::SetAnimation_BLUE, true},
-    {Enchant::COUNTER_PARRY, VariantType::PARRY_COUNTER, &Arrow::SetAnimation_RED, true},
-    {Enchant::DANCING_EDGE, VariantType::DANCING_EDGE, &Arrow::SetAnimation_BLUE, false, false},
-    {Enchant::COMBO, VariantType::COMBO, &Arrow::SetAnimation_RED, false, false},
+constexpr PowerUp kPowerUps[] = {
+    {Enchant::BERSERKER, &Arrow::SetAnimation_RED},
+    {Enchant::FULL_HP_ARMOR, &Arrow::SetAnimation_GRAY},
+    {Enchant::ARMOR_MUSHROOM, &Arrow::SetAnimation_GRAY},
+    {Enchant::QUICK_MUSHROOM, &Arrow::SetAnimation_YELLOW},
+    {Enchant::CHARGE_CRIT, &Arrow::SetAnimation_RED},
+    {Enchant::CHARGE_GUARD, &Arrow::SetAnimation_BLUE},
+    {Enchant::CHARGE_PARRY, &Arrow::SetAnimation_YELLOW},
+    {Enchant::COUNTER_DAMAGE, &Arrow::SetAnimation_RED, true},
+    {Enchant::COUNTER_GUARD, &Arrow::SetAnimation_BLUE, true},
+    {Enchant::COUNTER_PARRY, &Arrow::SetAnimation_RED, true},
+    {Enchant::DANCING_EDGE, &Arrow::SetAnimation_BLUE, false, false},
+    {Enchant::COMBO, &Arrow::SetAnimation_RED, false, false},
 };
 
 }  // namespace
@@ -104,13 +67,12 @@ void GiftReceiver::Gift_Update(Enchant gift) {
     case Enchant::ENCHANT_BIND: EnchantBind_Update(); break;
     default: ShowPowerUp(gift);
   }
-  const auto look = std::ranges::find(kGifts, gift, &GiftLook::Gift);
-  if (look != std::end(kGifts)) UIRoot::Get().VariantStatesV2.SetSync(look->Bar);
+  UIRoot::Get().VariantStatesV2.SetSync(gift);
 }
 
 void GiftReceiver::ShowPowerUp(Enchant gift) {
-  const auto look = std::ranges::find(kGifts, gift, &GiftLook::Gift);
-  if (look == std::end(kGifts) || !look->Arrows) return;
+  const auto look = std::ranges::find(kPowerUps, gift, &PowerUp::Gift);
+  if (look == std::end(kPowerUps)) return;
   const Model::Enchant::Gift& state = player_.Logic.EnchantVariantStates.Of(gift);
   if (look->WhileCharged ? state.Percent() <= 0 || state.IsActive() : !state.IsActive()) return;
   (player_.View.PowerUpArrow.*look->Arrows)();

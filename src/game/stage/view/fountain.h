@@ -15,8 +15,6 @@ class Fountain {
   void SetSync_UpdateStage(const Logic::LogicRoot& logic);
   void SetSync_UpdateGrid(const Logic::LogicRoot& logic);
 
-  engine::Point UIDisplayPoint() const { return body_.WorldPlace(); }
-
  private:
   Thing body_;
   engine::Node mirror_;  // between the jets

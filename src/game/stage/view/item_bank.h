@@ -14,8 +14,6 @@ class ItemBank {
   void SetSync_UpdateGrid(const Logic::LogicRoot& logic);
   void SetSync_UpdateContent(const Logic::LogicRoot& logic);
 
-  engine::Point UIDisplayPoint() const { return coffer_.WorldPlace(); }
-
  private:
   void Open(bool open);
 

@@ -7,8 +7,6 @@ namespace GameSystem::World2D::Stage::View {
 
 namespace {
 
-constexpr engine::Point kButton = {0, 30};
-constexpr engine::Point kWindow = {0, 44};
 constexpr float kShakeTime = 0.12f;
 constexpr float kCookingShakeTime = 0.5f;
 constexpr int kCookingShakes = 8;
@@ -71,8 +69,5 @@ void Skillet::Shut(bool shut, std::string_view state) {
 }
 
 void Skillet::Shake() { shake_.Start({.From = 0, .To = 1, .Length = kShakeTime, .Along = &kShake}); }
-
-engine::Point Skillet::UIDisplayPoint_Button() const { return place_.WorldPlace() + kButton; }
-engine::Point Skillet::UIDisplayPoint_Window() const { return place_.WorldPlace() + kWindow; }
 
 }  // namespace GameSystem::World2D::Stage::View

@@ -17,9 +17,6 @@ class Skillet {
   void SetAnimation_CookingEnd();
   void SetAnimation_CookingCancel();
 
-  engine::Point UIDisplayPoint_Button() const;
-  engine::Point UIDisplayPoint_Window() const;
-
  private:
   void Shut(bool shut, std::string_view state);
   void Shake();

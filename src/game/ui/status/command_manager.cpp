@@ -1,17 +1,79 @@
 #include "command_manager.h"
 
+#include <cmath>
+
+#include "game/core/data_asset_root.h"
+#include "game/phantom_object_root.h"
+#include "game/ui/ui_root.h"
+
 namespace GameSystem::UI {
 
-void CommandManager::SetSync_UpdateEquip() {}
-void CommandManager::SetSync_UpdateEquip(bool, bool) {}
-void CommandManager::SetSync_FlickParry_Start(float) {}
-void CommandManager::SetSync_FlickParry_Healing() {}
-void CommandManager::SetSync_PassiveParry_UpdateState_Activate(float, float) {}
-void CommandManager::SetSync_PassiveParry_UpdateState_Deactivate(float) {}
-void CommandManager::SetSync_PassiveParry_Healing() {}
-void CommandManager::SetSync_HoldGuard_UpdateValue(float) {}
-void CommandManager::SetSync_FlickGuard_UpdateValue(float) {}
-void CommandManager::SetSync_PassiveGuard_UpdateValue(float) {}
-void CommandManager::SetDragPositionXY(float, float) {}
+using ENUM::PlayersAbility;
+using ENUM::TextID;
+
+CommandManager::Command::Command(View& view, std::string_view name)
+    : place_(view.Get(name)),
+      ring_(view.In(name).Get<Ring>("UI_Fill")),
+      text_(view.In(name).Get<Text>("TextAbilityName")),
+      curve_(view.Told.Curve("AnimationCurve")) {
+  Name("");
+}
+
+void CommandManager::Command::Name(std::string_view text) {
+  text_.Write(text);
+  ring_.Visible(!text.empty());
+}
+
+void CommandManager::Command::Run(float timeLength, float startFill, float endFill) {
+  fill_.Start({.From = startFill, .To = endFill, .Length = timeLength});
+}
+
+void CommandManager::Command::Bump() { bump_.Start({.From = x_ + 1.5f, .To = x_, .Length = 0.12f, .Along = &curve_}); }
+
+static TextID ToName(PlayersAbility ability, const DataAsset::Root& data) {
+  switch (ability) {
+    case PlayersAbility::NONE:
+    case PlayersAbility::PRIMARY_INDEX_START:
+    case PlayersAbility::MoveForward:
+    case PlayersAbility::MoveBack:
+    case PlayersAbility::PRIMARY_INDEX_END: return TextID::NONE;
+    case PlayersAbility::Guard_Hold:
+    case PlayersAbility::Guard_Release: return TextID::ABILITY_NAME_GUARD;
+    case PlayersAbility::FlickParry: return TextID::ABILITY_NAME_PARRY;
+    case PlayersAbility::PassiveParry: return TextID::ABILITY_NAME_PASSIVE_PARRY;
+    default: return data.GetPlayersAbility(ability).ABILITY_NAME_TEXT_ID;
+  }
+}
+
+void CommandManager::SetSync_UpdateEquip(bool flick, bool hold) {
+  const auto& command = ui_.PhantomObject.InputConvert.Command;
+  view_.Visible(true);
+  if (flick) SetSync(flick_, command.FlickR());
+  if (hold) SetSync(hold_, command.Hold());
+}
+
+void CommandManager::SetSync(Command& command, PlayersAbility ability) {
+  const TextID name = ToName(ability, Data());
+  command.Name(name == TextID::NONE ? std::string() : Data().GetTextTag(name));
+  if (name == TextID::NONE) return;
+  const auto& parry = Player().PassiveParry;
+  if (&command == &flick_ && ability == PlayersAbility::FlickParry) return command.Fill(1);
+  if (&command == &hold_ && ability == PlayersAbility::PassiveParry)
+    return command.Fill(parry.RestTime() / parry.TimeLength());
+  SetSync_Recast(command, ability);
+}
+
+void CommandManager::SetSync_Recast(Command& command, PlayersAbility ability) {
+  const auto& recast = Player().Recast;
+  if (recast.GetStockMax(ability) >= 1 && recast.GetStock(ability) <= 0) {
+    const float length = recast.GetTimeLength(ability);
+    command.Run(length, length > 0 ? 1 - recast.GetRestTime(ability) / length : 1, 1);
+  } else {
+    command.Fill(1);
+  }
+  command.Bump();
+}
+
+void CommandManager::SetDragPositionXY(float x, float y) { view_.Shift({std::nearbyint(x), std::nearbyint(y)}); }
 
 }  // namespace GameSystem::UI

@@ -1,25 +1,61 @@
 #pragma once
 
+#include <string_view>
+
+#include "engine/tween.h"
+#include "game/core/names.h"
 #include "game/ui/feature.h"
+#include "game/ui/widgets/view.h"
 
 namespace GameSystem::UI {
 
 /// What flick and hold will do, with a ring that shows how much of it is left.
 class CommandManager : public Feature {
  public:
-  using Feature::Feature;
+  explicit CommandManager(UIRoot& ui) : Feature(ui) { view_.Visible(false); }
 
-  void SetSync_UpdateEquip();
+  void SetSync_UpdateEquip() { SetSync_UpdateEquip(true, true); }
   void SetSync_UpdateEquip(bool flick, bool hold);
-  void SetSync_FlickParry_Start(float percent);
-  void SetSync_FlickParry_Healing();
-  void SetSync_PassiveParry_UpdateState_Activate(float timeLength, float startFill);
-  void SetSync_PassiveParry_UpdateState_Deactivate(float percent);
-  void SetSync_PassiveParry_Healing();
-  void SetSync_HoldGuard_UpdateValue(float percent);
-  void SetSync_FlickGuard_UpdateValue(float percent);
-  void SetSync_PassiveGuard_UpdateValue(float percent);
+  void SetSync_FlickParry_Start(float percent) { flick_.Fill(percent); }
+  void SetSync_FlickParry_Healing() { flick_.Heal(); }
+  void SetSync_PassiveParry_UpdateState_Activate(float timeLength, float startFill) {
+    hold_.Run(timeLength, startFill, 0);
+  }
+  void SetSync_PassiveParry_UpdateState_Deactivate(float percent) { hold_.Fill(percent); }
+  void SetSync_PassiveParry_Healing() { hold_.Heal(); }
+  void SetSync_HoldGuard_UpdateValue(float percent) { hold_.Fill(percent); }
+  void SetSync_FlickGuard_UpdateValue(float percent) { flick_.Fill(percent); }
+  void SetSync_PassiveGuard_UpdateValue(float percent) { flick_.Fill(percent); }
   void SetDragPositionXY(float x, float y);
+
+ private:
+  /// A ring, and below it what the finger will do.
+  class Command {
+   public:
+    Command(View& view, std::string_view name);
+
+    void Name(std::string_view text);  ///< without one there is only an empty ring
+    void Fill(float percent) { Run(0, percent, percent); }
+    void Run(float timeLength, float startFill, float endFill);
+    void Heal() { Run(0.16f, ring_.Value(), 1); }
+    void Bump();
+
+   private:
+    engine::Node& place_;
+    Ring& ring_;
+    Text& text_;
+    const float x_ = place_.X();
+    const engine::Curve curve_;
+    engine::Tween fill_{ring_, &Ring::Value};
+    engine::Tween bump_{place_, &engine::Node::X};
+  };
+
+  void SetSync(Command& command, ENUM::PlayersAbility ability);
+  void SetSync_Recast(Command& command, ENUM::PlayersAbility ability);
+
+  View view_{layer_, "Command"};
+  Command flick_{view_, "Command_FLICK"};
+  Command hold_{view_, "Command_HOLD"};
 };
 
 }  // namespace GameSystem::UI

@@ -19,12 +19,16 @@ void CountSoot::SetSync_UpdateCountSoot() {
   if (!wasShown || item.CountSoot() != count_) ShowCount(item.CountSoot());
 }
 
-void CountSoot::ShowCount(int count) {
-  count_ = count;
+engine::Colour SootColour(int count) {
   const auto part = [&](int from, float by) {
     return static_cast<std::uint8_t>(static_cast<float>(from) + by * static_cast<float>(count) / 100);
   };
-  eye_.Tone("glow", {part(110, 145), part(90, -35), part(79, -37), 255});
+  return {part(110, 145), part(90, -35), part(79, -37), 255};
+}
+
+void CountSoot::ShowCount(int count) {
+  count_ = count;
+  eye_.Tone("glow", SootColour(count));
   text_.Visible(count > 0);
   text_.Write(STATIC::IntToLargeFontString(std::min(count, 100)) + "％");
   Center(count > 0 ? -(text_.Width() * 0.5f + 1.5f) : 0);

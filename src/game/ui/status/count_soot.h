@@ -6,6 +6,8 @@
 
 namespace GameSystem::UI {
 
+engine::Colour SootColour(int count);  ///< brown, and red the more there is
+
 /// How sooty the player's main thing is.
 class CountSoot : public Feature {
  public:

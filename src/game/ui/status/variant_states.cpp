@@ -1,10 +1,124 @@
 #include "variant_states.h"
 
+#include <algorithm>
+#include <cmath>
+
+#include "engine/log.h"
+#include "game/stage/logic/logic_root.h"
+
 namespace GameSystem::UI {
 
-void VariantStates::SetSync(VariantType) {}
-void VariantStates::Hide() {}
-void VariantStates::SetSort() {}
-void VariantStates::SetDragPositionXY(float, float) {}
+constexpr int kFew = 3;           // so many lie at places of their own
+constexpr float kLastX = 70;      // where the last of more lies
+constexpr float kNarrow = 0.72f;  // a name is squeezed so far, or left out
+
+/// Where the bar of that place lies in a row of so many.
+static float ToPositionX(int place, int length) {
+  if (place == 0) return 0;
+  if (length <= kFew && place == 2) return kLastX;
+  if (length < kFew && place == 1) return 37;
+  return std::nearbyint(kLastX / static_cast<float>(length - 1) * static_cast<float>(place));
+}
+
+VariantStates::Bar::Bar(View& view, int index)
+    : index_(index),
+      place_(view.Get("Bar", index)),
+      parts_(view.In("Bar", index)),
+      curve_(view.Told.Curve("LAYER_ANIMATION_CURVE")) {
+  place_.Visible(false);
+}
+
+void VariantStates::Bar::Display(VariantType type, const VariantLook& look) {
+  type_ = type;
+  parts_.Get<Pic>("IconImage").Show(look.Icon);
+  colour_.Fill(look.Colour);
+  place_.Visible(true);
+  Update(look);
+}
+
+void VariantStates::Bar::Update(const VariantLook& look) {
+  text_.Write(look.Text);
+  text_.Tint(Layout::Get().ColourOf(look.IsReady ? "paper" : "dim"));
+  fill_.Start({.From = look.Fill.From, .To = look.Fill.To, .Length = look.Fill.Length});
+}
+
+/// The rim shines when the bar gets full, and goes out when it gets empty.
+void VariantStates::Bar::Fill(float share) {
+  colour_.Value(share);
+  if (share >= 1) rim_.Visible(true);
+  if (share <= 0) rim_.Visible(false);
+}
+
+void VariantStates::Bar::Hide() {
+  type_ = VariantType::NONE;
+  place_.Visible(false);
+  fill_.Stop();
+  slide_.Stop();
+  place_.X(0);
+}
+
+void VariantStates::Bar::SlideTo(float x, int length) {
+  if (place_.X() == x) return;
+  engine::LogInformation("[", index_, "]SortX = ", place_.X(), " => ", x, "(Len:", length, ")");
+  slide_.Start({.From = place_.X(), .To = x, .Length = 0.27f, .Along = &curve_, .Whole = true});
+}
+
+void VariantStates::Bar::Room(float room) {
+  room = std::min(room, mostRoom_);
+  text_.Room(room);
+  text_.Visible(text_.Extent().x * kNarrow <= room);
+}
+
+VariantStates::Bar* VariantStates::Find(VariantType type) {
+  const auto found = std::ranges::find(bars_, type, &Bar::Type);
+  return found == bars_.end() ? nullptr : found;
+}
+
+void VariantStates::SetSync(VariantType type) {
+  if (type == VariantType::NONE) return;
+  const VariantLook look = LookOf(type, Player());
+  Bar* bar = Find(type);
+  if (bar && look.Holds) {
+    bar->Update(look);
+  } else if (bar) {
+    bar->Hide();
+  } else if (look.Holds && (bar = Find(VariantType::NONE))) {
+    bar->Display(type, look);
+  } else {
+    return;
+  }
+  SortAnimation();
+}
+
+/// Whoever has a place keeps it, unless the row gets too short for it: then all close ranks.
+void VariantStates::SortAnimation() {
+  const auto inUse = [](const Bar& bar) { return bar.Type() != VariantType::NONE; };
+  const int length = static_cast<int>(std::ranges::count_if(bars_, inUse));
+  int last = bars_.Length - 1;
+  while (last > 0 && !inUse(bars_[last])) --last;
+  const bool closeRanks = last >= std::max(kFew, length);
+
+  float next = 1000;
+  int rank = length;
+  for (int i = last; i >= 0; --i) {
+    if (!inUse(bars_[i])) continue;
+    const float x = ToPositionX(closeRanks ? --rank : i, length);
+    bars_[i].SlideTo(x, length);
+    bars_[i].Room(next - x - bars_[i].Ahead());
+    next = x;
+  }
+}
+
+void VariantStates::Hide() {
+  for (Bar& bar : bars_) bar.Hide();
+}
+
+void VariantStates::SetSort() {
+  const bool shown = Stage().Primary.Infomation.StageName_Now != ENUM::Stage::INTRODUCTION;
+  title_.Visible(shown);
+  if (shown) view_.In("Window").Get<Text>("UI_GlyphText").Write("ＡＳＨＤＲＩＦＴ");
+}
+
+void VariantStates::SetDragPositionXY(float x, float y) { view_.Shift({std::nearbyint(x), std::nearbyint(y)}); }
 
 }  // namespace GameSystem::UI

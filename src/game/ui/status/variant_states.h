@@ -1,28 +1,60 @@
 #pragma once
 
-#include "game/core/names.h"
+#include "engine/slots.h"
+#include "engine/tween.h"
 #include "game/ui/feature.h"
+#include "game/ui/widgets/view.h"
+#include "variant_look.h"
 
 namespace GameSystem::UI {
-
-/// The state that a bar shows.
-ENUM_LIST(VariantType, NONE, HIDING, OVER_HEAL, PASSIVE_PARRY, POISON, BEAR_TRAP, CHAIN_BIND, REGENERATE, SLEEP, WOBBLE,
-          USAGI_LINK, HP_UP, ATK_UP, GUARD_UP, QUICK_UP, MOVE_UP, SOOTY_MAN, SNIPER, SHIELD_BASH, BERSERK, GUARDIAN,
-          ARROW_ARMOR, ADRENALINE, CHARGE_CRITICAL, CHARGE_GUARD, CHARGE_PARRY, COMBO, DAMAGE_COUNTER, DANCING_EDGE,
-          ENDURE, ENCHANT_POISON, ENCHANT_SLEEP, DRAIN, ENCHANT_BIND, FULL_HP_ARMOR, GUARD_COUNTER, HEAVY_TANK,
-          JUST_GUARD, KILL_HEAL, LEAF_HIDE, LOW_HP_ATTACK, DANGER_SPEED, PARRY_COUNTER, CHARGE_QUICK, SHIEF,
-          SHADOW_BLINK, SHADOW_WALK, SWITCH, SOOTY_ATTACK, THIRSTER, UTUSEMI, QUICK_MUSHROOM, ARMOR_MUSHROOM,
-          QUICK_SHOT, TREE_KILL, ROCK_KILL, BOSS_KILL, PONPON, MAGMA_BOOTS, SHELL_FLAME, HARAPEKO)
 
 /// The row of small bars that tells every state and gift that works on the player.
 class VariantStates : public Feature {
  public:
-  using Feature::Feature;
+  explicit VariantStates(UIRoot& ui) : Feature(ui) { title_.Visible(false); }
 
   void SetSync(VariantType type);  ///< brings the bar of one state up to date; it comes, changes or goes
+  void SetSync(ENUM::Enchant gift) { SetSync(TypeOf(gift)); }
   void Hide();
   void SetSort();  ///< shows the panel's title window
   void SetDragPositionXY(float x, float y);
+
+ private:
+  /// A box with an icon. Its colour sinks, its name is told if there is room.
+  class Bar {
+   public:
+    Bar(View& view, int index);
+
+    VariantType Type() const { return type_; }
+    void Display(VariantType type, const VariantLook& look);
+    void Update(const VariantLook& look);
+    void Hide();
+    void SlideTo(float x, int length);  ///< where it lies among so many
+    void Room(float room);              ///< until the next box begins
+    float Ahead() const { return text_.X(); }
+
+   private:
+    void Fill(float share);
+
+    const int index_;
+    engine::Node& place_;
+    const Parts& parts_;
+    Tank& colour_ = parts_.Get<Tank>("FillBar");
+    engine::Node& rim_ = parts_.Get("FillIcon");
+    Text& text_ = parts_.Get<Text>("UI_GlyphText");
+    const float mostRoom_ = text_.Room();
+    const engine::Curve curve_;
+    engine::Tween fill_{*this, &Bar::Fill};
+    engine::Tween slide_{place_, &engine::Node::X};
+    VariantType type_{};
+  };
+
+  Bar* Find(VariantType type);
+  void SortAnimation();
+
+  View view_{layer_, "VariantStatesV2"};
+  engine::Node& title_ = view_.Get("Window");
+  engine::Slots<Bar, 20> bars_{view_};
 };
 
 }  // namespace GameSystem::UI

@@ -61,6 +61,11 @@ void Paper::State(std::string_view state) {
   Changed();
 }
 
+void Paper::Corners(float cut) {
+  style_.Cut = cut;
+  Changed();
+}
+
 void Paper::Fill(Colour colour) {
   if (colour == style_.Fill && !outline_) return;
   outline_.reset();

@@ -34,6 +34,7 @@ class Paper : public Cutting {
   void Size(engine::Point size);
   void State(std::string_view state);                    ///< "pressed", "chosen"; "" is at rest
   void Fill(engine::Colour colour);                      ///< instead of its style's
+  void Corners(float cut);                               ///< how far two of them are cut, instead of its style's
   void Empty(engine::Colour back, engine::Colour line);  ///< only its outline
 
   /// What lies on the sheet and moves with its face.

@@ -42,10 +42,7 @@ void DragWindow::Move(Point place) {
   window_.Place({std::nearbyint(place.x), std::nearbyint(place.y)});
 }
 
-void DragWindow::Event_Press(const engine::Touch&) {
-  height_ = LayoutHeight();
-  OnPress();
-}
+void DragWindow::Event_Press(const engine::Touch&) { OnPress(); }
 
 void DragWindow::Event_Drag(const engine::Touch& finger) {
   Move(ToLayout(finger.Now) - shift_);

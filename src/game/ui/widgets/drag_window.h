@@ -26,9 +26,6 @@ class DragWindow {
   float LocalX() const { return window_.X(); }
   float LocalY() const { return window_.Y(); }
 
-  /// The height of the screen in units, as it was at the last press; 240 before.
-  float RealScreenLayoutHeight() const { return height_; }
-
  private:
   void Event_Press(const engine::Touch& finger);
   void Event_Drag(const engine::Touch& finger);
@@ -40,7 +37,6 @@ class DragWindow {
   engine::Tween springX_, springY_;
   engine::Box bounds_{-96, -176, 96, -32};
   engine::Point shift_;  // of the handle in the window
-  float height_ = 240;
   bool initialized_ = false;
 };
 

@@ -75,8 +75,8 @@ void ItemButton::ShowGifts(const GenericUtility::ItemData& item) {
     auto& gem = view_->Get<Pic>("EnchantIcon", static_cast<int>(i));
     gem.Visible(i < count);
     if (i >= count) continue;
-    gem.X(view_->Told.Find("EnchantIcon")->Spot(0).x + step * static_cast<float>(i));
     gem.Tone("glow", Layout::Get().Data.GetEnchant(gifts[i]).COLOR);
+    gem.X(view_->Told.Find("EnchantIcon")->Spot(0).x + step * static_cast<float>(i));
   }
 }
 

@@ -40,8 +40,10 @@ static std::unique_ptr<Node> MakeNode(const Part& part, Node& parent, Point plac
     const bool full = part.Says("full");
     const auto style = std::ranges::find_if(part.Words, [](const std::string& word) { return word != "full"; });
     constexpr Point kEverything{170, 2000};
-    return std::make_unique<Paper>(parent, style == part.Words.end() ? "" : *style, full ? kEverything : part.Size,
-                                   place);
+    auto paper =
+        std::make_unique<Paper>(parent, style == part.Words.end() ? "" : *style, full ? kEverything : part.Size, place);
+    if (const float cut = part.Number("cut", 0); cut > 0) paper->Corners(cut);
+    return paper;
   }
   if (kind == "figure") {
     auto figure = std::make_unique<paper::Figure>(parent, place);
@@ -231,7 +233,7 @@ void View::Hang(Point place) {
 
 void View::OnFrame(float seconds) {
   if (followed_) {
-    Hang(*followed_);
+    if (Visible()) Hang(*followed_);
   } else if (engine::Screen::Get().Changed() && Told.Anchor != "drag") {
     Arrange();
   }

@@ -1,20 +1,82 @@
 #include "button_bag.h"
 
+#include <algorithm>
+
+#include "game/core/singleton_root.h"
+#include "game/phantom_object_root.h"
+#include "game/ui/ui_root.h"
+
 namespace GameSystem::UI {
 
-float Button_Bag::WindowX() const { return {}; }
-float Button_Bag::WindowY() const { return {}; }
-void Button_Bag::LoadFromSaveData() {}
-void Button_Bag::SetInitialValues() {}
-void Button_Bag::SetVisualize() {}
-void Button_Bag::SetSync_Inventory_UpdateState() {}
-void Button_Bag::SetSync_Inventory_UpdateContent() {}
-void Button_Bag::SetSync_Inventory_UpdateLength() {}
-void Button_Bag::SetDragButtonActivate(bool) {}
-void Button_Bag::SetChainLock() {}
-void Button_Bag::SetChainUnlock() {}
-void Button_Bag::SetSync_UpdateStage() {}
-void Button_Bag::SetSync_PlayerDead() {}
-void Button_Bag::SetUnvisible() {}
+using SoundSystem::EnumSE;
+using SoundSystem::SE;
+
+constexpr float kOpenTime = World2D::PhantomObject::Player::Model::Inventory::InventoryManager::States_OpenTimeLength;
+constexpr float kLongest = 600;
+constexpr float kBelow = -240, kAbove = 12;  // the bag comes up from there, a little too far
+
+Button_Bag::Button_Bag(UIRoot& ui) : Feature(ui) {
+  button_.Touch.OnPress.To<&Button_Bag::Event_Press>(*this);
+  button_.Touch.OnRelease.To<&Button_Bag::Event_Release>(*this);
+}
+
+void Button_Bag::LoadFromSaveData() {
+  const auto& saved = ui_.Singleton.BinarySaveData.Property.CacheData();
+  button_.SetContentSize_ToLoad({saved.BagToggleWindow_X, saved.BagToggleWindow_Y});
+}
+
+void Button_Bag::SetSync_Inventory_UpdateState() {
+  const auto& inventory = Player().Inventory;
+  button_.Visible(true);
+  button_.State("ON_PRESS", inventory.States_IsOpen());
+  button_.SetDragButtonActivate(false);
+  if (inventory.ItemBox_HasItem() < inventory.ItemBox_HasBox()) return HidePlate();
+  SetSync_Inventory_UpdateContent();
+}
+
+void Button_Bag::SetSync_Inventory_UpdateContent() {
+  const int boxes = Player().Inventory.ItemBox_HasBox();
+  const int items = std::min(Player().Inventory.ItemBox_HasItem(), boxes);
+  number_.Write(items);
+  number_.X(numberX_ + (items >= 10 ? 2.f : 0.f));
+  ShowPlate(items < boxes ? "count" : "full");
+}
+
+/// Only that the bag is full is worth a lasting word.
+void Button_Bag::ShowPlate(std::string_view state) {
+  Cancel<&Button_Bag::HidePlate>();
+  for (const std::string_view each : {"count", "full", "gained"}) button_.State(each, each == state);
+  if (!state.empty() && state != "full") After<&Button_Bag::HidePlate>(2.88f);
+}
+
+void Button_Bag::PlaySound_Open() { SE::Get().ToPlay(EnumSE::SE115_TRAP_ONSTAND); }
+
+void Button_Bag::Event_Press(const engine::Touch&) {
+  if (button_.IsLocked()) return;
+  ui_.PhantomObject.InputConvert.InputToAction(ENUM::ActionKey::KEY_INVENTORY_CLICK);
+  SE::Get().ToPlay(EnumSE::SE033_TAP);
+  if (!Player().Inventory.States_IsOpen()) return;
+  hold_.Start(kLongest);
+  auto& hero = ui_.PhantomObject.View;
+  hero.ChargeBar.Animation(kOpenTime, false);
+  hero.PlayerAnimation.BagOpen();
+  hero.InventoryBag.SetVisualize(10);
+  After<&Button_Bag::PlaySound_Open>(kOpenTime);
+  ui_.Button_Inventory.VisualizeAnimation(kOpenTime, kBelow, kAbove);
+}
+
+void Button_Bag::Event_Release(const engine::Touch&) {
+  if (!hold_.Enabled()) return;
+  const bool complete = hold_.Time() >= kOpenTime;
+  hold_.Stop();
+  auto& hero = ui_.PhantomObject.View;
+  hero.ChargeBar.SetUnvisible();
+  hero.InventoryBag.SetUnvisible();
+  if (!complete) Cancel<&Button_Bag::PlaySound_Open>();
+  if (!Player().Inventory.States_IsOpen()) return;
+  hero.PlayerAnimation.Wait();
+  if (complete) return ui_.Button_Inventory.VisualizeAnimation(0.1f, kAbove, 0);
+  ui_.PhantomObject.InputConvert.InputToAction(ENUM::ActionKey::KEY_INVENTORY_CLICK);
+}
 
 }  // namespace GameSystem::UI

@@ -1,28 +1,43 @@
 #pragma once
 
+#include <string_view>
+
+#include "engine/count_timer.h"
 #include "game/ui/feature.h"
+#include "game/ui/widgets/loose_button.h"
 
 namespace GameSystem::UI {
 
-/// The bag button, with how full the bag is.
-class Button_Bag : public Feature {
+/// The bag button, with how full the bag is. Held for a moment it opens the bag, a tap closes it.
+class Button_Bag : public Feature, public engine::Component {
  public:
-  using Feature::Feature;
+  explicit Button_Bag(UIRoot& ui);
 
-  float WindowX() const;
-  float WindowY() const;
-  void LoadFromSaveData();
-  void SetInitialValues();
-  void SetVisualize();
+  float WindowX() const { return button_.X(); }
+  float WindowY() const { return button_.Y(); }
+  void LoadFromSaveData();  ///< only the first call counts
+  void SetInitialValues() { button_.SetContentSize_ToInitial(); }
+  void SetVisualize() { SetSync_Inventory_UpdateState(); }
   void SetSync_Inventory_UpdateState();
   void SetSync_Inventory_UpdateContent();
-  void SetSync_Inventory_UpdateLength();
-  void SetDragButtonActivate(bool isActive);
-  void SetChainLock();
-  void SetChainUnlock();
-  void SetSync_UpdateStage();
-  void SetSync_PlayerDead();
-  void SetUnvisible();
+  void SetSync_Inventory_UpdateLength() { ShowPlate("gained"); }  ///< there is one more place in it
+  void SetDragButtonActivate(bool isActive) { button_.SetDragButtonActivate(isActive); }
+  void SetChainLock() { button_.SetLocked(true); }
+  void SetChainUnlock() { button_.SetLocked(false); }
+  void SetSync_UpdateStage() { SetChainUnlock(); }
+  void SetSync_PlayerDead() { SetChainUnlock(); }
+
+ private:
+  void Event_Press(const engine::Touch&);
+  void Event_Release(const engine::Touch&);
+  void ShowPlate(std::string_view state);  // "" hides it
+  void HidePlate() { ShowPlate({}); }
+  void PlaySound_Open();
+
+  LooseButton button_{layer_, "Button_Bag"};
+  Digits& number_ = button_.Get<Digits>("NumberDigit");
+  const float numberX_ = number_.X();
+  engine::CountTimer hold_;  // since the press that has opened the bag
 };
 
 }  // namespace GameSystem::UI

@@ -1,20 +1,73 @@
 #include "button_exchange_equip.h"
 
+#include "game/core/singleton_root.h"
+#include "game/phantom_object_root.h"
+#include "game/ui/ui_root.h"
+
 namespace GameSystem::UI {
 
-float Button_ExchangeEquip::WindowX() const { return {}; }
-float Button_ExchangeEquip::WindowY() const { return {}; }
-void Button_ExchangeEquip::SetContentSize_ToLoad() {}
-void Button_ExchangeEquip::SetContentSize_ToInitial() {}
-void Button_ExchangeEquip::SetSync_FirstTime() {}
-void Button_ExchangeEquip::SetSync_UpdateMAIN() {}
-void Button_ExchangeEquip::SetSync_UpdateSUB() {}
-void Button_ExchangeEquip::SetSync_Exchange() {}
-void Button_ExchangeEquip::SetDragButtonActivate(bool) {}
-void Button_ExchangeEquip::SetChainLock() {}
-void Button_ExchangeEquip::SetChainUnlock() {}
-void Button_ExchangeEquip::SetSync_UpdateStage() {}
-void Button_ExchangeEquip::SetSync_PlayerDead() {}
-void Button_ExchangeEquip::SetUnvisible() {}
+using SoundSystem::EnumSE;
+using SoundSystem::SE;
+
+/// While he is busy, he is asked again.
+constexpr float kRapidTime = 0.1f;
+constexpr int kRapidLength = 5;
+
+Button_ExchangeEquip::Button_ExchangeEquip(UIRoot& ui) : Feature(ui) {
+  button_.Touch.OnPress.To<&Button_ExchangeEquip::Event_Press>(*this);
+  button_.Touch.OnRelease.To<&Button_ExchangeEquip::Event_Release>(*this);
+}
+
+void Button_ExchangeEquip::SetContentSize_ToLoad() {
+  const auto& saved = ui_.Singleton.BinarySaveData.Property.CacheData();
+  button_.SetContentSize_ToLoad({saved.ExchangeWindow_X, saved.ExchangeWindow_Y});
+}
+
+void Button_ExchangeEquip::SetSync_FirstTime() {
+  SetDragButtonActivate(false);
+  SetChainUnlock();
+}
+
+void Button_ExchangeEquip::SetDragButtonActivate(bool isActive) {
+  const int sub = Player().Inventory.ItemBox_Index_SUB();
+  button_.Visible(true);
+  button_.State("ON_PRESS", sub < 0);
+  button_.Get("Icon").Visible(sub >= 0);
+  if (sub >= 0)
+    button_.Get<Pic>("Item").ShowItem(Player().Inventory.ItemBox[static_cast<std::size_t>(sub)].ItemData.Icon_UI());
+  button_.SetDragButtonActivate(isActive);
+}
+
+void Button_ExchangeEquip::SetChainLock() {
+  if (button_.SetLocked(true)) SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
+}
+
+bool Button_ExchangeEquip::CanSwap() const {
+  return !button_.IsLocked() && Player().Inventory.ItemBox_Index_SUB() >= 0;
+}
+
+void Button_ExchangeEquip::Event_Press(const engine::Touch&) {
+  if (!CanSwap()) return;
+  SE::Get().ToPlay(EnumSE::SE033_TAP);
+  button_.State("ON_PRESS", true);
+}
+
+void Button_ExchangeEquip::Event_Release(const engine::Touch&) {
+  if (!CanSwap()) return;
+  button_.State("ON_PRESS", false);
+  wanted_ = Player().Inventory.ItemBox_Index_SUB();
+  if (Enabled()) return;
+  rapidTimer_ = kRapidTime;
+  rapidCount_ = 0;
+  Enable();
+}
+
+void Button_ExchangeEquip::OnFrame(float seconds) {
+  rapidTimer_ += seconds;
+  if (rapidTimer_ < kRapidTime) return;
+  rapidTimer_ = 0;
+  if (++rapidCount_ > kRapidLength || wanted_ == Player().Inventory.ItemBox_Index_MAIN()) return Disable();
+  ui_.PhantomObject.InputConvert.InputToAction(ENUM::ActionKey::KEY_EXCHANGE_CLICK);
+}
 
 }  // namespace GameSystem::UI

@@ -1,28 +1,39 @@
 #pragma once
 
 #include "game/ui/feature.h"
+#include "game/ui/widgets/loose_button.h"
 
 namespace GameSystem::UI {
 
 /// Swaps what the player holds with what he carries on his back.
-class Button_ExchangeEquip : public Feature {
+class Button_ExchangeEquip : public Feature, public engine::Component {
  public:
-  using Feature::Feature;
+  explicit Button_ExchangeEquip(UIRoot& ui);
 
-  float WindowX() const;
-  float WindowY() const;
-  void SetContentSize_ToLoad();
-  void SetContentSize_ToInitial();
+  float WindowX() const { return button_.X(); }
+  float WindowY() const { return button_.Y(); }
+  void SetContentSize_ToLoad();  ///< only the first call counts
+  void SetContentSize_ToInitial() { button_.SetContentSize_ToInitial(); }
   void SetSync_FirstTime();
-  void SetSync_UpdateMAIN();
-  void SetSync_UpdateSUB();
-  void SetSync_Exchange();
+  void SetSync_UpdateMAIN() { SetDragButtonActivate(false); }
+  void SetSync_UpdateSUB() { SetDragButtonActivate(false); }
+  void SetSync_Exchange() { SetDragButtonActivate(false); }
   void SetDragButtonActivate(bool isActive);
   void SetChainLock();
-  void SetChainUnlock();
-  void SetSync_UpdateStage();
-  void SetSync_PlayerDead();
-  void SetUnvisible();
+  void SetChainUnlock() { button_.SetLocked(false); }
+  void SetSync_UpdateStage() { SetChainUnlock(); }
+  void SetSync_PlayerDead() { SetChainUnlock(); }
+
+ private:
+  bool CanSwap() const;
+  void Event_Press(const engine::Touch&);
+  void Event_Release(const engine::Touch&);
+  void OnFrame(float seconds) override;
+
+  LooseButton button_{layer_, "Button_ExchangeEquip"};
+  int wanted_ = -1;  // the box of what he is to take up
+  float rapidTimer_ = 0;
+  int rapidCount_ = 0;
 };
 
 }  // namespace GameSystem::UI

@@ -1,18 +1,80 @@
 #include "button_inventory.h"
 
+#include <algorithm>
+#include <cmath>
+
+#include "game/core/singleton_root.h"
+#include "game/phantom_object_root.h"
+#include "game/ui/ui_root.h"
+#include "game/ui/widgets/spot.h"
+
 namespace GameSystem::UI {
 
-bool Button_Inventory::IsVisualized() const { return {}; }
-float Button_Inventory::WindowPosition_X() const { return {}; }
-float Button_Inventory::WindowPosition_Y() const { return {}; }
-void Button_Inventory::SetContentSize_ToLoad() {}
-void Button_Inventory::SetContentSize_ToInitial() {}
-void Button_Inventory::SetVisualize() {}
-void Button_Inventory::SetUnvisible(float) {}
-void Button_Inventory::VisualizeAnimation(float, float, float) {}
-float Button_Inventory::VisualizeAnimationY() const { return {}; }
-void Button_Inventory::SetSync_Player_Inventory_UpdateContent() {}
-void Button_Inventory::SetEatTimeLength(int) {}
-float Button_Inventory::GetEatTimeLength() const { return {}; }
+constexpr engine::Point kContent{94, 96};
+
+/// The tab below it can always be reached.
+static engine::Box Bounds() {
+  const float height = LayoutHeight() / 2;
+  constexpr float kWidth = STATIC::SCREEN_LAYOUT_WIDTH / 2;
+  return {-kWidth, -height, kWidth, height - kContent.y / 2};
+}
+
+Button_Inventory::Button_Inventory(UIRoot& ui) : Feature(ui) {
+  drag_.OnPress.To<&Button_Inventory::Event_Drag>(*this);
+  sort_.OnClick.To<&Button_Inventory::Event_Sort>(*this);
+  Unvisible();
+}
+
+void Button_Inventory::SetContentSize_ToLoad() {
+  const auto& saved = ui_.Singleton.BinarySaveData.Property.CacheData();
+  drag_.SetContentSize_ToLoad({saved.InventoryWindow_X, saved.InventoryWindow_Y}, Bounds());
+}
+
+void Button_Inventory::SetContentSize_ToInitial() { drag_.SetContentSize_ToInitial(view_.Told.Place, Bounds()); }
+
+bool Button_Inventory::Holds(engine::Point place) const {
+  return std::abs(place.x - drag_.LocalX()) <= kContent.x / 2 && std::abs(place.y - drag_.LocalY()) <= kContent.y / 2;
+}
+
+void Button_Inventory::SetVisualize() {
+  CancelAll();
+  view_.Visible(true);
+  drag_.SetButtonActivate();
+  recall_.Display();
+  SetSync_Player_Inventory_UpdateContent();
+}
+
+void Button_Inventory::SetUnvisible(float invokeTime) {
+  CancelAll();
+  if (invokeTime > 0) return After<&Button_Inventory::Unvisible>(invokeTime);
+  Unvisible();
+}
+
+void Button_Inventory::Unvisible() {
+  view_.Visible(false);
+  for (ItemSlot& slot : slots_) slot.SetUnvisible();
+  drag_.SetDeactive();
+  recall_.Hide();
+}
+
+void Button_Inventory::VisualizeAnimation(float timeLength, float startY, float endY) {
+  slideY_.Start({.From = startY, .To = endY, .Length = timeLength, .Along = &slideCurve_});
+}
+
+void Button_Inventory::SetSync_Player_Inventory_UpdateContent() {
+  if (!IsVisualized()) return;
+  for (ItemSlot& slot : slots_) slot.SetVisualize();
+}
+
+/// Each speed halves the time of a meal.
+void Button_Inventory::SetEatTimeLength(int countEnchantEatSpeed) {
+  eatTimeLength_ = std::max(1.88f / std::exp2(static_cast<float>(std::max(0, countEnchantEatSpeed))), 0.24f);
+}
+
+void Button_Inventory::Event_Sort() {
+  ui_.PhantomObject.InputConvert.InputToAction(ENUM::ActionKey::KEY_INVENTORY_SORT);
+}
+
+void Button_Inventory::Event_Drag() { SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE128_WASH); }
 
 }  // namespace GameSystem::UI

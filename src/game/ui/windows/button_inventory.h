@@ -1,26 +1,51 @@
 #pragma once
 
+#include "button_recall.h"
+#include "engine/slots.h"
+#include "game/core/static.h"
 #include "game/ui/feature.h"
+#include "game/ui/widgets/click_button.h"
+#include "game/ui/widgets/drag_window.h"
+#include "game/ui/widgets/view.h"
+#include "item_slot.h"
 
 namespace GameSystem::UI {
 
 /// The open bag: sixteen slots, sorting, and the way home.
-class Button_Inventory : public Feature {
+class Button_Inventory : public Feature, public engine::Component {
  public:
-  using Feature::Feature;
+  explicit Button_Inventory(UIRoot& ui);
 
-  bool IsVisualized() const;
-  float WindowPosition_X() const;
-  float WindowPosition_Y() const;
-  void SetContentSize_ToLoad();
+  bool IsVisualized() const { return view_.Visible(); }
+  float WindowPosition_X() const { return drag_.LocalX(); }
+  float WindowPosition_Y() const { return drag_.LocalY(); }
+  bool Holds(engine::Point place) const;  ///< it lies over that place of the interface
+  void SetContentSize_ToLoad();           ///< only the first call counts
   void SetContentSize_ToInitial();
+
   void SetVisualize();
   void SetUnvisible(float invokeTime);
   void VisualizeAnimation(float timeLength, float startY, float endY);
-  float VisualizeAnimationY() const;
+  float VisualizeAnimationY() const { return slide_.Y(); }
   void SetSync_Player_Inventory_UpdateContent();
+
   void SetEatTimeLength(int countEnchantEatSpeed);
-  float GetEatTimeLength() const;
+  float GetEatTimeLength() const { return eatTimeLength_; }
+
+ private:
+  void Unvisible();
+  void Event_Sort();
+  void Event_Drag();
+
+  engine::Node slide_{layer_};
+  View view_{slide_, "Button_Inventory"};
+  DragWindow drag_{view_, view_.Get<engine::TouchArea>("DragWindow")};
+  engine::Slots<ItemSlot, STATIC::ITEM_BOX_LENGTH> slots_{ui_, view_};
+  ClickButton sort_{view_.Get<Button>("SortButton")};
+  ButtonRecall recall_{ui_, view_};
+  const engine::Curve slideCurve_ = view_.Told.Curve("AnimationCurve");
+  engine::Tween slideY_{slide_, &engine::Node::Y};
+  float eatTimeLength_ = 1.88f;
 };
 
 }  // namespace GameSystem::UI

@@ -1,8 +1,16 @@
 #include "fountain_window.h"
 
+#include "game/sound/se.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/ui/widgets/view.h"
+
 namespace GameSystem::UI {
 
-void FountainWindow::SetSync_UpdateGrid() {}
-void FountainWindow::SetSync_UpdateStage() {}
+void FountainWindow::SetSync_UpdateGrid() {
+  const auto& fountain = Stage().StageObject.Fountain.Location;
+  if (!fountain.OnStand(Player())) return Hide();
+  SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE003_OPEN_WINDOW);
+  Shown().Follow(engine::Point{fountain.ViewX(), fountain.ViewY()});
+}
 
 }  // namespace GameSystem::UI

@@ -5,12 +5,12 @@
 namespace GameSystem::UI {
 
 /// Tells that here soot comes off.
-class FountainWindow : public Feature {
+class FountainWindow : public PassingView {
  public:
-  using Feature::Feature;
+  explicit FountainWindow(UIRoot& ui) : PassingView(ui, "FountainWindow") {}
 
   void SetSync_UpdateGrid();
-  void SetSync_UpdateStage();
+  void SetSync_UpdateStage() { DestroyMold(); }
 };
 
 }  // namespace GameSystem::UI

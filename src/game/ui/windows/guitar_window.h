@@ -3,18 +3,22 @@
 #include <string_view>
 
 #include "engine/colour.h"
+#include "engine/component.h"
 #include "game/ui/feature.h"
 
 namespace GameSystem::UI {
 
-/// Which tune the guitar plays.
-class GuitarWindow : public Feature {
+/// Which tune the guitar plays. It goes where he goes.
+class GuitarWindow : public PassingView, public engine::Component {
  public:
-  using Feature::Feature;
+  explicit GuitarWindow(UIRoot& ui) : PassingView(ui, "GuitarWindow") {}
 
   void Display(std::string_view title, std::string_view count, engine::Colour noteColour);
   void Hide();
   void SetSync_UpdateStage();
+
+ private:
+  void OnFrame(float seconds) override;
 };
 
 }  // namespace GameSystem::UI

@@ -1,17 +1,212 @@
 #include "item_detail_window.h"
 
+#include <algorithm>
+
+#include "game/core/data_asset_root.h"
+#include "game/core/singleton_root.h"
+#include "game/phantom_object_root.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/ui/ui_root.h"
+#include "game/ui/widgets/spot.h"
+#include "gift_text.h"
+
 namespace GameSystem::UI {
 
-bool ItemDetailWindow::IsVisualized() const { return {}; }
-int ItemDetailWindow::VisualizeItemBoxIndex() const { return {}; }
-float ItemDetailWindow::WindowPosition_X() const { return {}; }
-float ItemDetailWindow::WindowPosition_Y() const { return {}; }
-bool ItemDetailWindow::SelectWashCountSoot() const { return {}; }
-ENUM::Enchant ItemDetailWindow::SelectWashEnchant() const { return {}; }
-void ItemDetailWindow::SetContentSize_ToLoad() {}
-void ItemDetailWindow::SetContentSize_ToInitial() {}
-void ItemDetailWindow::SetVisualize(int) {}
-void ItemDetailWindow::SetUnvisible() {}
-void ItemDetailWindow::SetSync_UpdatePlayerGrid() {}
+using ENUM::ActionKey;
+using ENUM::Enchant;
+using ENUM::ItemName;
+using ENUM::TextID;
+using GenericUtility::ItemData;
+using SoundSystem::EnumSE;
+using SoundSystem::SE;
+
+constexpr float kWidth = 52;
+constexpr float kFrame = 35, kGift = 18, kFreePlace = 4;  // high
+constexpr float kTop = 37;
+
+static engine::Box Bounds() {
+  constexpr float kRight = STATIC::SCREEN_LAYOUT_WIDTH / 2, kContent = 92;
+  const float top = LayoutHeight() / 2;
+  return {-kRight, -top, kRight, top - kContent / 2};
+}
+
+/// At the fountain, what can be washed off has a line of water.
+static void Wet(Paper& slip, const View& view, bool wet) {
+  const engine::Colour ground = Layout::Get().StyleOf("slip").Fill;
+  if (wet)
+    slip.Empty(ground, Layout::Get().ColourOf(view.Told.Word("WATER")));
+  else
+    slip.Fill(ground);
+}
+
+ItemDetailWindow::Row::Row(ItemDetailWindow& window, View& view, int index)
+    : window_(window), paper_(view.Get<Paper>("EnchantContent", index)), parts_(view.In("EnchantContent", index)) {
+  wash_.OnPress.To<&Row::Event_Press>(*this);
+  wash_.OnRelease.To<&Row::Event_Release>(*this);
+}
+
+void ItemDetailWindow::Row::SetVisualize(Enchant gift, const ItemData& item) {
+  gift_ = gift;
+  const DataAsset_Enchant& record = window_.Data().GetEnchant(gift);
+  const GiftText text = TextOf(gift, item.ToHasValue(gift), window_.Player());
+  hasCost_ = !text.Cost.empty();
+  parts_.Get<Paper>("IconBody").Fill(record.COLOR);
+  parts_.Get<Pic>("Icon").ShowGift(record.ICON);
+  parts_.Get<Text>("Title").Write(text.Title);
+  parts_.Get<Text>("Content").Write(text.Content);
+  parts_.Get<Text>("Cost").Write(text.Cost);
+  paper_.Visible(true);
+}
+
+void ItemDetailWindow::Row::SetWash(bool canWash) {
+  wash_.On(canWash);
+  const bool seen = canWash && gift_ != Enchant::USAGI_LINK;  // the rabbit stays, but one may try
+  parts_.Get("Drop").Visible(seen);
+  Wet(paper_, window_.view_, seen);
+}
+
+ItemDetailWindow::ItemDetailWindow(UIRoot& ui) : Feature(ui) {
+  drag_.OnPress.To<&ItemDetailWindow::Event_Drag>(*this);
+  drag_.OnRelease.To<&ItemDetailWindow::Event_Drop>(*this);
+  washSootArea_.OnPress.To<&ItemDetailWindow::Event_PressSoot>(*this);
+  washSootArea_.OnRelease.To<&ItemDetailWindow::Event_ReleaseSoot>(*this);
+  SetUnvisible();
+}
+
+void ItemDetailWindow::SetContentSize_ToLoad() {
+  const auto& saved = ui_.Singleton.BinarySaveData.Property.CacheData();
+  drag_.SetContentSize_ToLoad({saved.ItemDetailWindow_X, saved.ItemDetailWindow_Y}, Bounds());
+}
+
+void ItemDetailWindow::SetContentSize_ToInitial() { drag_.SetContentSize_ToInitial(view_.Told.Place, Bounds()); }
+
+const ItemData& ItemDetailWindow::Item() const {
+  return Player().Inventory.ItemBox[static_cast<std::size_t>(itemBoxIndex_)].ItemData;
+}
+
+void ItemDetailWindow::SetVisualize(int itemBoxIndex) {
+  if (itemBoxIndex < 0) return SetUnvisible();
+  itemBoxIndex_ = itemBoxIndex;
+  SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
+  drag_.SetButtonActivate();
+  view_.Visible(Item().Exist());
+  if (!Item().Exist()) return;
+  const int gifts = ShowGifts();
+  const int freePlaces = std::clamp(STATIC::ENCHANT_SLOT - Item().ToCost(), 0, STATIC::ENCHANT_SLOT - gifts);
+  ShowStat();
+  ShowFrame(gifts, freePlaces);
+  ShowWash(gifts);
+}
+
+void ItemDetailWindow::SetUnvisible() {
+  itemBoxIndex_ = -1;
+  view_.Visible(false);
+  drag_.SetDeactive();
+  if (washing_) Wash(washSoot_, washGift_, false);
+}
+
+int ItemDetailWindow::ShowGifts() {
+  const auto& slots = Item().IntEnchants();
+  int count = 0;
+  bool allHaveCost = true;
+  for (auto gift = slots.begin(); gift != slots.end(); ++gift) {
+    if (*gift == Enchant::NONE || std::find(slots.begin(), gift, *gift) != gift) continue;
+    Row& row = rows_[count++];
+    row.SetVisualize(*gift, Item());
+    allHaveCost &= row.HasCost();
+  }
+  for (int i = count; i < rows_.Length; ++i) rows_[i].SetUnvisible();
+  ShowTotal(allHaveCost);
+  return count;
+}
+
+void ItemDetailWindow::ShowTotal(bool allHaveCost) {
+  const int cost = Item().ToCost();
+  const bool shown = cost > 0 && allHaveCost;
+  view_.Get("Bottom").Visible(shown);
+  view_.Get<Text>("TextTotalCost").Write("[" + std::to_string(cost) + "/" + std::to_string(STATIC::ENCHANT_SLOT) + "]");
+}
+
+/// The soot of a weapon, or what food heals.
+void ItemDetailWindow::ShowStat() {
+  const ItemData& item = Item();
+  const bool burnt = item.ItemName() == ItemName::KOGECAS;
+  const bool food = item.IsFood() && !burnt;
+  const bool soot = (item.IsEquipment() || burnt) && item.ItemName() != ItemName::USAGI_SWORD_ALIVE;
+  for (const char* part : {"TextTag", "TextInfo", "StatIcon"}) view_.Get(part).Visible(food || soot);
+  view_.Get("StatEye").Visible(soot);
+  if (!food && !soot) return;
+
+  const auto tell = [&](TextID id) { return Data().GetTextTag(id); };
+  const int number = food ? std::clamp(item.HP(), 0, 999) : std::clamp(item.CountSoot(), 0, 100);
+  const std::string digits = STATIC::IntToLargeFontString(number);
+  std::string info = tell(TextID::ITEM_DETAIL_FOOD_EAT);
+  if (soot) {
+    view_.Get<Pic>("StatEye").Tone("glow", SootColour(number));
+    info = number > 0 ? tell(TextID::ITEM_DETAIL_COUNT_SOOT_DROP) + "＋" + digits + "％"
+                      : tell(TextID::ITEM_DETAIL_COUNT_SOOT_ZERO);
+  }
+  view_.Get<Pic>("StatIcon").Show(food ? "heart" : "soot");
+  view_.Get<Text>("TextTag").Write(tell(food ? TextID::ITEM_DETAIL_FOOD_HEAL : TextID::ITEM_DETAIL_COUNT_SOOT_TAG) +
+                                   " " + digits);
+  view_.Get<Text>("TextInfo").Write("（" + info + "）");
+}
+
+void ItemDetailWindow::ShowFrame(int gifts, int freePlaces) {
+  const ItemData& item = Item();
+  const auto& colours = item.IsMaterial() ? STATIC::WINDOW_COLOR_MATERIAL
+                        : item.IsFood()   ? STATIC::WINDOW_COLOR_FOOD
+                                          : STATIC::WINDOW_COLOR_EQUIP;
+  const float height = kFrame + kGift * static_cast<float>(gifts) + kFreePlace * static_cast<float>(freePlaces);
+  auto& body = view_.Get<Paper>("Body");
+  body.Fill(engine::Multiply(Layout::Get().StyleOf("window").Fill, colours.ICON_BACK));
+  body.Size({kWidth, height});
+  body.Y(kTop - height / 2);
+  auto& ground = view_.Get<engine::TouchArea>("Ground");
+  ground.Size(body.Size());
+  ground.Y(body.Y());
+  view_.Get<Paper>("Header").Fill(colours.HEADER);
+  view_.Get<Paper>("Bottom").Fill(colours.HEADER);
+  view_.Get("Bottom").Y(kTop - height + view_.Told.Find("Bottom")->Spot(0).y);
+  view_.Get<Text>("Name").Write(item.Text());
+  ear_.Visible(item.IsEquipment() &&
+               Player().Inventory.ItemBox_MAIN().ItemData.ItemName() != ItemName::USAGI_SWORD_ALIVE);
+  const Part& empty = *view_.Told.Find("BackEmpty");
+  for (int i = 0; i < STATIC::ENCHANT_SLOT; ++i) {
+    engine::Node& place = view_.Get("BackEmpty", i);
+    place.Visible(i < freePlaces);
+    place.Y(empty.Spot(i).y - kGift * static_cast<float>(gifts));
+  }
+}
+
+void ItemDetailWindow::ShowWash(int gifts) {
+  const bool onFountain = Stage().StageObject.Fountain.Location.OnStand(Player());
+  const bool soot = onFountain && Item().CountSoot() > 0 && Item().IsEquipment();
+  washSootArea_.On(soot);
+  view_.Get("SootDrop").Visible(soot);
+  auto& slip = view_.Get<Paper>("SootSlip");
+  slip.Visible(soot);
+  Wet(slip, view_, soot);
+  for (int i = 0; i < gifts; ++i) rows_[i].SetWash(onFountain);
+}
+
+void ItemDetailWindow::Wash(bool soot, Enchant gift, bool press) {
+  if (!press && !washing_) return;
+  washing_ = press;
+  washSoot_ = soot;
+  washGift_ = gift;
+  ui_.PhantomObject.InputConvert.InputToAction(press ? ActionKey::KEY_WASH_HOLD_START
+                                                     : ActionKey::KEY_WASH_HOLD_RELEASE);
+}
+
+void ItemDetailWindow::Event_Drag() {
+  SE::Get().ToPlay(EnumSE::SE128_WASH);
+  ear_.Show("card-ears-drag");
+}
+
+void ItemDetailWindow::Event_Drop() {
+  ear_.Show("card-ears");
+  view_.Play("ON_RELEASE", 0.3f);
+}
 
 }  // namespace GameSystem::UI

@@ -1,26 +1,79 @@
 #pragma once
 
-#include "game/core/names.h"
+#include "engine/slots.h"
+#include "game/core/static.h"
 #include "game/ui/feature.h"
+#include "game/ui/widgets/drag_window.h"
+#include "game/ui/widgets/view.h"
+
+namespace GenericUtility {
+class ItemData;
+}
 
 namespace GameSystem::UI {
 
-/// The card of one thing: its gifts, its soot, and what can be washed off.
+/// The card of one thing: its gifts, its soot, and at the fountain what can be washed off.
 class ItemDetailWindow : public Feature {
  public:
-  using Feature::Feature;
+  explicit ItemDetailWindow(UIRoot& ui);
 
-  bool IsVisualized() const;
-  int VisualizeItemBoxIndex() const;
-  float WindowPosition_X() const;
-  float WindowPosition_Y() const;
-  bool SelectWashCountSoot() const;
-  ENUM::Enchant SelectWashEnchant() const;
-  void SetContentSize_ToLoad();
+  bool IsVisualized() const { return itemBoxIndex_ >= 0; }
+  int VisualizeItemBoxIndex() const { return itemBoxIndex_; }
+  float WindowPosition_X() const { return drag_.LocalX(); }
+  float WindowPosition_Y() const { return drag_.LocalY(); }
+  bool SelectWashCountSoot() const { return washSoot_; }
+  ENUM::Enchant SelectWashEnchant() const { return washGift_; }
+  void SetContentSize_ToLoad();  ///< only the first call counts
   void SetContentSize_ToInitial();
   void SetVisualize(int itemBoxIndex);  ///< -1 closes it
   void SetUnvisible();
-  void SetSync_UpdatePlayerGrid();
+  void SetSync_UpdatePlayerGrid() { SetUnvisible(); }
+
+ private:
+  /// One gift of the thing. At the fountain it can be held, and is washed off.
+  class Row {
+   public:
+    Row(ItemDetailWindow& window, View& view, int index);
+
+    void SetVisualize(ENUM::Enchant gift, const GenericUtility::ItemData& item);
+    void SetUnvisible() { paper_.Visible(false); }
+    void SetWash(bool canWash);
+    bool HasCost() const { return hasCost_; }
+
+   private:
+    void Event_Press(const engine::Touch&) { window_.Wash(false, gift_, true); }
+    void Event_Release(const engine::Touch&) { window_.Wash(false, gift_, false); }
+
+    ItemDetailWindow& window_;
+    Paper& paper_;
+    const Parts& parts_;
+    engine::TouchArea& wash_ = parts_.Get<engine::TouchArea>("WashButton");
+    ENUM::Enchant gift_{};
+    bool hasCost_ = false;
+  };
+
+  const GenericUtility::ItemData& Item() const;
+  int ShowGifts();  // how many
+  void ShowTotal(bool allHaveCost);
+  void ShowStat();
+  void ShowFrame(int gifts, int freePlaces);
+  void ShowWash(int gifts);
+
+  void Wash(bool soot, ENUM::Enchant gift, bool press);
+  void Event_PressSoot(const engine::Touch&) { Wash(true, ENUM::Enchant::NONE, true); }
+  void Event_ReleaseSoot(const engine::Touch&) { Wash(true, ENUM::Enchant::NONE, false); }
+  void Event_Drag();
+  void Event_Drop();
+
+  View view_{layer_, "ItemDetailWindow"};
+  DragWindow drag_{view_, view_.Get<engine::TouchArea>("DragWindow")};
+  engine::Slots<Row, STATIC::ENCHANT_SLOT> rows_{*this, view_};
+  engine::TouchArea& washSootArea_ = view_.Get<engine::TouchArea>("CountSootButton");
+  Pic& ear_ = view_.Get<Pic>("DragEar");
+  int itemBoxIndex_ = -1;
+  bool washing_ = false;
+  bool washSoot_ = false;
+  ENUM::Enchant washGift_{};
 };
 
 }  // namespace GameSystem::UI

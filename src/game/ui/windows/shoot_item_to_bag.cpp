@@ -1,8 +1,41 @@
 #include "shoot_item_to_bag.h"
 
+#include <algorithm>
+
+#include "game/ui/ui_root.h"
+#include "game/ui/widgets/spot.h"
+
 namespace GameSystem::UI {
 
-void ShootItemToBag::SetSync_TakeItem(float, float, std::string_view) {}
-void ShootItemToBag::SetUnvisible() {}
+constexpr float kTimeLength = 0.44f, kQuarterTurn = 0.032f;
+constexpr float kHeight = 24, kShiftY = 16;
+
+void ShootItemToBag::SetSync_TakeItem(float viewX, float viewY, std::string_view icon) {
+  icon_.ShowItem(icon);
+  start_ = World2DXYZ_To_UIXY({viewX, viewY}) + engine::Point{0, kShiftY};
+  end_ = {ui_.Button_Bag.WindowX(), ui_.Button_Bag.WindowY()};
+  time_ = 0;
+  view_.Visible(true);
+  Enable();
+  Show(0);
+}
+
+void ShootItemToBag::SetUnvisible() {
+  view_.Visible(false);
+  Disable();
+}
+
+void ShootItemToBag::Show(float share) {
+  const float top = start_.y + kHeight;
+  const float y = share < 0.5f ? start_.y + kHeight * rise_(share * 2) : top + (end_.y - top) * fall_(share * 2 - 1);
+  view_.Place({start_.x + (end_.x - start_.x) * x_(share), y});
+  icon_.Turned(90 * static_cast<float>(static_cast<int>(time_ / kQuarterTurn) % 4));
+}
+
+void ShootItemToBag::OnFrame(float seconds) {
+  time_ += seconds;
+  if (time_ >= kTimeLength) return SetUnvisible();
+  Show(time_ / kTimeLength);
+}
 
 }  // namespace GameSystem::UI

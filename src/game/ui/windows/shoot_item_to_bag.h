@@ -2,17 +2,31 @@
 
 #include <string_view>
 
+#include "engine/component.h"
 #include "game/ui/feature.h"
+#include "game/ui/widgets/view.h"
 
 namespace GameSystem::UI {
 
-/// A taken thing flies into the bag.
-class ShootItemToBag : public Feature {
+/// A taken thing flies into the bag, turning over.
+class ShootItemToBag : public Feature, public engine::Component {
  public:
-  using Feature::Feature;
+  explicit ShootItemToBag(UIRoot& ui) : Feature(ui) { SetUnvisible(); }
 
   void SetSync_TakeItem(float viewX, float viewY, std::string_view icon);
   void SetUnvisible();
+
+ private:
+  void OnFrame(float seconds) override;
+  void Show(float share);
+
+  View view_{layer_, "ShootItemToBag"};
+  Pic& icon_ = view_.Get<Pic>("UI_Icon");
+  const engine::Curve x_ = view_.Told.Curve("AnimationCurve_X");
+  const engine::Curve rise_ = view_.Told.Curve("AnimationCurve_Rise");
+  const engine::Curve fall_ = view_.Told.Curve("AnimationCurve_Fall");
+  engine::Point start_, end_;
+  float time_ = 0;
 };
 
 }  // namespace GameSystem::UI

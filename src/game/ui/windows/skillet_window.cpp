@@ -1,9 +1,54 @@
 #include "skillet_window.h"
 
+#include <algorithm>
+#include <cstdlib>
+
+#include "engine/number.h"
+#include "game/core/data_asset_root.h"
+#include "game/player/items/cooking_converter.h"
+#include "game/player/model/player_model.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/ui/widgets/view.h"
+
 namespace GameSystem::UI {
 
-void SkilletWindow::SetSync_UpdateGrid() {}
-void SkilletWindow::SetSync_UpdateContent() {}
-void SkilletWindow::SetSync_UpdateStage() {}
+using ENUM::TextID;
+using GenericUtility::ItemData;
+using STATIC::IntToLargeFontString;
+
+constexpr int kNear = 4;  // columns
+
+void SkilletWindow::Sync() {
+  const auto& skillet = Stage().StageObject.Skillet;
+  if (!skillet.Location.Exist() || std::abs(skillet.Location.X - Player().Grid.X()) > kNear) return Hide();
+  View& view = Shown();
+  view.Follow(engine::Point{skillet.Location.ViewX(), skillet.Location.ViewY()});
+
+  const auto things = std::ranges::count_if(skillet.ContentData, &ItemData::Exist);
+  std::string title = Data().GetTextTag(TextID::TIP_TITLE_SKILLET);
+  if (things > 0) title += "(" + IntToLargeFontString(static_cast<int>(things)) + ")";
+  view.Get<Text>("Title").Write(title);
+  view.State("cooks", things > 0);
+  if (things > 0) return ShowDish(view);
+  view.Get<Text>("TextINFO")
+      .Write(Data().GetTextTag(TextID::TIP_CONTENT_SKILLET) + "\n" + Data().GetTextTag(TextID::ACTION_NAME_FLICK) +
+             "：" + Data().GetTextTag(TextID::BUTTON_TITLE_TAKE_SKILLET));
+}
+
+void SkilletWindow::ShowDish(const View& view) const {
+  namespace Cook = World2D::PhantomObject::Player::Model::CookingConverter;
+  const Cook::Dish dish = Cook::ToDish(Stage().StageObject.Skillet.ContentData);
+  const int bonus = std::min(engine::Nearest((dish.HealMultiX - 1) * 100), 999);
+  std::string heal = IntToLargeFontString(dish.HealValue);
+  if (bonus >= 1) heal += "（＋" + IntToLargeFontString(bonus) + "％）";
+  view.Get<Text>("TextHEAL").Write(heal);
+
+  constexpr engine::Colour kLacks{122, 122, 122, 110};
+  const std::pair<const char*, bool> tastes[] = {
+      {"Image_AmaAji", dish.Taste.AmaAji},    {"Image_SioAji", dish.Taste.SioAji},
+      {"Image_KaraAji", dish.Taste.KaraAji},  {"Image_SupaAji", dish.Taste.SupaAji},
+      {"Image_UmaVege", dish.Taste.UmaVeget}, {"Image_UmaMeat", dish.Taste.UmaMeat}};
+  for (const auto& [image, has] : tastes) view.Get(image).Tint(has ? engine::kWhite : kLacks);
+}
 
 }  // namespace GameSystem::UI

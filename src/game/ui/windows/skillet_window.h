@@ -4,14 +4,18 @@
 
 namespace GameSystem::UI {
 
-/// What lies in the pan.
-class SkilletWindow : public Feature {
+/// What lies in the pan, and what would come of it. It is seen from nearby.
+class SkilletWindow : public PassingView {
  public:
-  using Feature::Feature;
+  explicit SkilletWindow(UIRoot& ui) : PassingView(ui, "SkilletWindow") {}
 
-  void SetSync_UpdateGrid();
-  void SetSync_UpdateContent();
-  void SetSync_UpdateStage();
+  void SetSync_UpdateGrid() { Sync(); }
+  void SetSync_UpdateContent() { Sync(); }
+  void SetSync_UpdateStage() { DestroyMold(); }
+
+ private:
+  void Sync();
+  void ShowDish(const View& view) const;
 };
 
 }  // namespace GameSystem::UI

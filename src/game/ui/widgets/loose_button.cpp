@@ -1,0 +1,34 @@
+#include "loose_button.h"
+
+#include "game/core/static.h"
+#include "spot.h"
+
+namespace GameSystem::UI {
+
+static engine::Box Bounds() {
+  constexpr float kContent = 10;
+  return engine::Box::Around({}, {STATIC::SCREEN_LAYOUT_WIDTH - kContent, LayoutHeight() - kContent});
+}
+
+LooseButton::LooseButton(engine::Node& layer, std::string_view feature)
+    : View(layer, feature),
+      Touch(Get<Button>("Face").Touch),
+      drag_(*this, Get<Button>("DragWindow").Touch),
+      shakeCurve_(Told.Curve("AnimationCurve")),
+      shake_(Get("ChainLock"), &Node::X) {
+  Visible(false);
+}
+
+void LooseButton::SetContentSize_ToLoad(engine::Point saved) { drag_.SetContentSize_ToLoad(saved, Bounds()); }
+
+void LooseButton::SetContentSize_ToInitial() { drag_.SetContentSize_ToInitial(Told.Place, Bounds()); }
+
+bool LooseButton::SetLocked(bool locked) {
+  if (locked == locked_) return false;
+  locked_ = locked;
+  State("locked", locked);
+  if (locked) shake_.Start({.From = 0, .To = 1, .Length = 0.14f, .Along = &shakeCurve_});
+  return true;
+}
+
+}  // namespace GameSystem::UI

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "drag_window.h"
+#include "view.h"
+
+namespace GameSystem::UI {
+
+/// A button over the world, hidden at first. The player puts it where he likes, and a chain can lock it.
+class LooseButton : public View {
+ public:
+  LooseButton(engine::Node& layer, std::string_view feature);
+
+  engine::TouchArea& Touch;
+
+  void SetContentSize_ToLoad(engine::Point saved);  ///< only the first call counts
+  void SetContentSize_ToInitial();
+  void SetDragButtonActivate(bool isActive) { State("custom", isActive); }
+
+  bool SetLocked(bool locked);  ///< true when that has changed
+  bool IsLocked() const { return locked_; }
+
+ private:
+  DragWindow drag_;
+  const engine::Curve shakeCurve_;
+  engine::Tween shake_;
+  bool locked_ = false;
+};
+
+}  // namespace GameSystem::UI

@@ -1,0 +1,68 @@
+#include "button_recall.h"
+
+#include "game/phantom_object_root.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/ui/ui_root.h"
+
+namespace GameSystem::UI {
+
+using ENUM::ActionKey;
+using ENUM::Stage;
+
+constexpr float kTimeLength = 2.24f;
+
+ButtonRecall::ButtonRecall(UIRoot& ui, View& bag)
+    : ui_(ui), text_(bag.Get("RecallText")), button_(bag.Get<Button>("ButtonRecall")) {
+  button_.OnHoldStart.To<&ButtonRecall::Event_Hold>(*this);
+  button_.OnHoldRelease.To<&ButtonRecall::Event_Release>(*this);
+  Hide();
+}
+
+/// From the ash and the void nobody simply goes home.
+static bool IsOffered(Stage stage) {
+  switch (stage) {
+    case Stage::INTRODUCTION:
+    case Stage::ASH_DRIFT_01:
+    case Stage::ASH_DRIFT_02:
+    case Stage::ASH_DRIFT_03:
+    case Stage::ASH_DRIFT_04:
+    case Stage::ASH_DRIFT_05:
+    case Stage::VOID_01:
+    case Stage::VOID_02: return false;
+    default: return true;
+  }
+}
+
+void ButtonRecall::Display() {
+  if (!IsOffered(ui_.Stage.Primary.Infomation.StageName_Now)) return;
+  text_.Visible(true);
+  button_.SetVisualize(true, 1);
+}
+
+void ButtonRecall::Hide() {
+  if (holding_) ui_.PhantomObject.InputConvert.InputToAction(ActionKey::KEY_RETURN_LOBBY_INCOMPLATE);
+  holding_ = false;
+  timer_.Stop();
+  text_.Visible(false);
+  button_.SetUnvisible();
+}
+
+void ButtonRecall::Event_Hold() {
+  holding_ = true;
+  timer_.Start(kTimeLength);
+  SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE033_TAP);
+  ui_.PhantomObject.InputConvert.InputToAction(ActionKey::KEY_RETURN_LOBBY_HOLD);
+}
+
+void ButtonRecall::Event_Release() {
+  if (!holding_) return;
+  holding_ = false;
+  const auto& player = ui_.PhantomObject.Player;
+  const bool goes = !timer_.Enabled() && !player.Warp.IsWarping && player.Inventory.States_IsOpen() &&
+                    ui_.Stage.Primary.Infomation.StageName_Now != Stage::LOBBY;
+  timer_.Stop();
+  ui_.PhantomObject.InputConvert.InputToAction(goes ? ActionKey::KEY_RETURN_LOBBY_COMPLATE
+                                                    : ActionKey::KEY_RETURN_LOBBY_INCOMPLATE);
+}
+
+}  // namespace GameSystem::UI

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "engine/count_timer.h"
+#include "game/forward.h"
+#include "game/ui/widgets/push_button.h"
+
+namespace GameSystem {
+class UIRoot;
+}
+
+namespace GameSystem::UI {
+
+class View;
+
+/// The way home, in the bag: held long enough, it leads to the nest.
+class ButtonRecall {
+ public:
+  ButtonRecall(UIRoot& ui, View& bag);
+
+  void Display();
+  void Hide();
+
+ private:
+  void Event_Hold();
+  void Event_Release();
+
+  UIRoot& ui_;
+  engine::Node& text_;
+  PushButton button_;
+  engine::CountTimer timer_;
+  bool holding_ = false;
+};
+
+}  // namespace GameSystem::UI

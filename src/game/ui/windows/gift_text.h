@@ -1,0 +1,19 @@
+#pragma once
+
+#include <string>
+
+#include "game/core/names.h"
+#include "game/forward.h"
+
+namespace GameSystem::UI {
+
+/// What the card of a thing tells of one of its gifts.
+struct GiftText {
+  std::string Title;
+  std::string Content;
+  std::string Cost;  ///< its level, if it has any
+};
+
+GiftText TextOf(ENUM::Enchant gift, int count, const World2D::PhantomObject::Player::Model::PlayerModel& player);
+
+}  // namespace GameSystem::UI

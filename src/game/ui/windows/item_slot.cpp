@@ -1,0 +1,93 @@
+#include "item_slot.h"
+
+#include <cmath>
+
+#include "engine/log.h"
+#include "game/phantom_object_root.h"
+#include "game/ui/ui_root.h"
+#include "game/ui/widgets/item_button.h"
+#include "game/ui/widgets/spot.h"
+
+namespace GameSystem::UI {
+
+using engine::Point;
+using ENUM::ActionKey;
+
+constexpr float kHold = 0.13f;
+constexpr float kFlick = 0.18f * STATIC::SCREEN_LAYOUT_WIDTH;
+constexpr float kThrowOut = 0.1f * STATIC::SCREEN_LAYOUT_WIDTH;  // of what was held
+
+ItemSlot::ItemSlot(UIRoot& ui, View& bag, int itemBoxIndex)
+    : ui_(ui), button_(bag.Get<ItemButton>("ItemButton", itemBoxIndex)), index_(itemBoxIndex) {
+  button_.Touch.OnPress.To<&ItemSlot::Event_Press>(*this);
+  button_.Touch.OnRelease.To<&ItemSlot::Event_Release>(*this);
+}
+
+const ItemSlot::ItemBox& ItemSlot::Box() const {
+  return ui_.PhantomObject.Player.Inventory.ItemBox[static_cast<std::size_t>(index_)];
+}
+
+void ItemSlot::SetVisualize() { button_.SetVisualize(Box().ItemData, Box().IsUnlocked, Box().EquipState); }
+
+void ItemSlot::SetUnvisible() {
+  Disable();
+  pressed_ = false;
+  button_.SetUnvisible();
+}
+
+/// The bag may close, and the thing be gone, while a finger is on it.
+bool ItemSlot::CanUse() const {
+  return ui_.PhantomObject.Player.Inventory.States_IsOpen() && Box().IsUnlocked && Box().IsFill();
+}
+
+void ItemSlot::Send(ActionKey key) { ui_.PhantomObject.InputConvert.InputToActionFromItemBox(key, index_); }
+
+void ItemSlot::Event_Press(const engine::Touch&) {
+  if (!CanUse()) return;
+  pressed_ = true;
+  time_ = 0;
+  Enable();
+  button_.OnPointerDown();
+}
+
+/// His own time does not slow down with the world's.
+void ItemSlot::OnFrame(float) {
+  const bool held = time_ >= kHold;
+  time_ += engine::Loop::Current().RealDelta();
+  if (held || time_ < kHold || !CanUse()) return;
+  Send(ActionKey::KEY_ITEMBOX_OPEN_DETAIL);
+  if (Box().ItemData.IsFood()) Send(ActionKey::KEY_ITEMBOX_EAT_START);
+}
+
+void ItemSlot::Event_Release(const engine::Touch& finger) {
+  if (!pressed_) return;
+  pressed_ = false;
+  Disable();
+  button_.OnPointerUp();
+  if (!CanUse()) return;
+  const Point from = ToLayout(finger.Pressed), to = ToLayout(finger.Now);
+  if (time_ >= kHold) return ReleaseHold(from, to);
+  if (Length(to - from) >= kFlick) return Throw(to - from);
+  Send(ActionKey::KEY_ITEMBOX_OPEN_DETAIL);
+  if (CanUse() && Box().ItemData.IsEquipment()) Send(ActionKey::KEY_ITEMBOX_TO_EQUIP);
+}
+
+void ItemSlot::ReleaseHold(Point from, Point to) {
+  engine::LogInformation("ItemInput Distance = ", Length(to - from), " Width = ", STATIC::SCREEN_LAYOUT_WIDTH);
+  if (!ui_.Button_Inventory.Holds(to) && Length(to - from) > kThrowOut) return Throw(to - from);
+  if (!Box().ItemData.IsFood()) return;
+  const bool eaten = time_ >= ui_.Button_Inventory.GetEatTimeLength();
+  Send(eaten ? ActionKey::KEY_ITEMBOX_EAT_COMPLATE : ActionKey::KEY_ITEMBOX_EAT_CANCEL);
+}
+
+void ItemSlot::Throw(Point way) {
+  const float angle = std::atan2(way.y, way.x) / engine::kRadians;
+  engine::LogInformation("Item OnRelease Angle = ", angle);
+  ActionKey key = ActionKey::KEY_ITEMBOX_THROW_LEFT;
+  if (angle >= 45 && angle <= 135) key = ActionKey::KEY_ITEMBOX_THROW_UP;
+  if (angle > -135 && angle <= -35) key = ActionKey::KEY_ITEMBOX_THROW_DOWN;
+  if (angle > -35 && angle < 45) key = ActionKey::KEY_ITEMBOX_THROW_RIGHT;
+  Send(key);
+}
+
+}  // namespace GameSystem::UI

@@ -1,0 +1,51 @@
+#pragma once
+
+#include "engine/component.h"
+#include "engine/geometry.h"
+#include "game/core/names.h"
+
+namespace engine {
+struct Touch;
+}
+namespace GameSystem {
+class UIRoot;
+}
+
+namespace GameSystem::World2D::PhantomObject::Player::Model::Inventory {
+struct ItemBox;
+}
+
+namespace GameSystem::UI {
+
+class ItemButton;
+class View;
+
+/// A place in the open bag. A tap opens the card of what lies there and takes a weapon up, a flick throws it, and food
+/// is eaten as long as it is held.
+class ItemSlot : public engine::Component {
+ public:
+  ItemSlot(UIRoot& ui, View& bag, int itemBoxIndex);
+
+  void SetVisualize();
+  void SetUnvisible();
+
+ private:
+  using ItemBox = World2D::PhantomObject::Player::Model::Inventory::ItemBox;
+
+  const ItemBox& Box() const;
+  bool CanUse() const;
+  void Event_Press(const engine::Touch& finger);
+  void Event_Release(const engine::Touch& finger);
+  void OnFrame(float seconds) override;
+  void ReleaseHold(engine::Point from, engine::Point to);
+  void Throw(engine::Point way);
+  void Send(ENUM::ActionKey key);
+
+  UIRoot& ui_;
+  ItemButton& button_;
+  const int index_;
+  bool pressed_ = false;
+  float time_ = 0;  // since the press
+};
+
+}  // namespace GameSystem::UI

@@ -1,0 +1,81 @@
+#include "touch_ui.h"
+
+namespace {
+
+using engine::Point;
+using ENUM::ItemName;
+using enum SoundSystem::EnumSE;
+
+/// A hero before his pan, in which a tomato lies.
+class PanTest : public InterfaceTest {
+ protected:
+  auto& Pan() { return stage.StageObject.Skillet; }
+
+  PanTest() {
+    Load("111111");
+    GenericUtility::ItemData item;
+    item.Load(ItemName::SKILLET, 1, 0, 0, 0, {}, {}, data);
+    EXPECT_TRUE(Pan().Create(0, 0, item));
+    item.Load(ItemName::TOMATO, 10, 0, 0, 0, {}, {}, data);
+    Pan().InsertItem(item);
+    ui.Button_Cooking.SetSync_UpdateSkilletContent();
+    ui.SkilletWindow.SetSync_UpdateContent();
+    Steps(60);
+    key = STATIC::WORLD2D_TO_UI({Pan().Location.ViewX(), Pan().Location.ViewY()}) + Point{0, -19};
+  }
+
+  bool Heard(SoundSystem::EnumSE sound) const { return std::ranges::count(se.Played, sound) > 0; }
+
+  Point key;
+};
+
+TEST_F(PanTest, TheKeyIsHeldUntilTheDishIsReady) {
+  Hold(key, 140);
+  EXPECT_TRUE(Pan().FindContent()) << "2.5 s";
+  EXPECT_FALSE(Heard(SE070_COOKING_COMPLATE));
+  Hold(key, 155);
+  EXPECT_TRUE(Heard(SE070_COOKING_COMPLATE));
+  EXPECT_FALSE(Pan().FindContent());
+  se.Played.clear();
+  Hold(key, 155);
+  EXPECT_FALSE(Heard(SE069_COOKING_HOLD)) << "nothing in it";
+}
+
+TEST_F(PanTest, WhoeverIsPushedAwayCooksNoMore) {
+  Press(key);
+  world.Player.Grid.SetEnter(1, 0, 1, true);
+  Steps(200);
+  Release(key);
+  EXPECT_TRUE(Pan().FindContent());
+  EXPECT_FALSE(Heard(SE070_COOKING_COMPLATE));
+}
+
+TEST_F(PanTest, TheWindowIsSeenFromNearby) {
+  const std::string title = data.GetTextTag(ENUM::TextID::TIP_TITLE_SKILLET);
+  EXPECT_TRUE(Reads(title + "(1)"));
+  world.Player.Grid.SetEnter(4, 0, 1, true);
+  EXPECT_TRUE(Reads(title + "(1)"));
+  world.Player.Grid.SetEnter(5, 0, 1, true);
+  EXPECT_FALSE(Reads(title + "(1)"));
+}
+
+/// The sword in the ash: any step or the bag ends the hold.
+TEST_F(PanTest, TheSwordInTheAshIsHeldInOneGo) {
+  Pan().RemoveSkillet();
+  stage.StageObject.InjectionGate.Location = {.X = 0, .Y = 0, .FieldIndex = 1};
+  ui.Button_Injection.SetSync_Player_UpdateGrid();
+  const Point sword{-18, 20};
+  auto& journey = world.Player.Transport.Stage;
+  Press(sword);
+  Steps(600);
+  ui.Button_Injection.SetSync_Player_UpdateGrid();
+  Steps(100);
+  Release(sword);
+  EXPECT_FALSE(journey.IsActive);
+  Hold(sword, 640);
+  EXPECT_FALSE(journey.IsActive);
+  Hold(sword, 655);
+  EXPECT_TRUE(journey.IsActive);
+}
+
+}  // namespace

@@ -1,0 +1,74 @@
+#include "touch_ui.h"
+
+namespace {
+
+using ENUM::Enchant;
+using ENUM::PlayersAbility;
+using GameSystem::UI::LookOf;
+using GameSystem::UI::VariantType;
+
+class StatesTest : public InterfaceTest {
+ protected:
+  StatesTest() { Load("111111"); }
+
+  void Bear(const GenericUtility::ItemData::Enchants& gifts) { Wield(ENUM::ItemName::CLAYMORE, gifts); }
+  auto Look(VariantType type) { return LookOf(type, world.Player); }
+  std::string Moved() {
+    std::string log = engine::TakeLog();
+    std::string moved;
+    for (std::size_t at = 0; (at = log.find("]SortX", at)) != log.npos; ++at)
+      moved += log.substr(at - 2, log.find('\n', at) - at + 2) + "\n";
+    return moved;
+  }
+};
+
+TEST_F(StatesTest, BarsTellHowFarAGiftIs) {
+  auto& gifts = world.Player.EnchantVariantStates;
+  EXPECT_FALSE(Look(VariantType::CHARGE_CRITICAL).Holds);
+  Bear({Enchant::CHARGE_CRIT, Enchant::COMBO, Enchant::HARAPEKO});
+  Steps(300);
+  auto look = Look(VariantType::CHARGE_CRITICAL);
+  EXPECT_TRUE(look.Holds);
+  EXPECT_FALSE(look.IsReady);
+  EXPECT_NEAR(look.Fill.From, gifts.ChargeCritical.Timer() / gifts.ChargeCritical.TimeLength(), 1e-4f);
+  EXPECT_NEAR(look.Fill.Length, gifts.ChargeCritical.TimeLength() - gifts.ChargeCritical.Timer(), 1e-4f);
+  EXPECT_EQ(Look(VariantType::COMBO).Fill.To, 0);
+  gifts.Combo.OnHitEnemy();
+  look = Look(VariantType::COMBO);
+  EXPECT_TRUE(look.IsReady);
+  EXPECT_EQ(look.Text, "＋５％");
+  EXPECT_EQ(look.Fill.From, 1);
+  EXPECT_EQ(look.Fill.Length, 3);
+  EXPECT_FALSE(Look(VariantType::QUICK_MUSHROOM).Holds);
+  gifts.QuickMushroom.OnEat();
+  EXPECT_TRUE(Look(VariantType::QUICK_MUSHROOM).Holds) << "whatever the weapon bears";
+}
+
+TEST_F(StatesTest, BarsShareTheRowAndCloseRanksOnlyIfTheyMust) {
+  auto& row = ui.VariantStatesV2;
+  row.Hide();
+  Moved();
+  auto& debuff = world.Player.Debuff;
+  debuff.Poison.SetStore(9999);
+  debuff.Sleep.SetStore(9999);
+  Steps(20);
+  EXPECT_EQ(Moved(), "[1]SortX = 0 => 37(Len:2)\n");
+  debuff.BearTrap.SetStore(9999);
+  debuff.ChainBind.SetStore(9999);
+  Steps(20);
+  Moved();
+  debuff.Sleep.SetCancel();
+  debuff.BearTrap.SetCancel();
+  EXPECT_EQ(Moved(), "[2]SortX = 47 => 35(Len:3)\n[3]SortX = 70 => 37(Len:2)\n") << "else one would lie on another";
+}
+
+TEST_F(StatesTest, ACommandTellsItsNameAndFillsAgain) {
+  Bear({});
+  const auto& command = world.InputConvert.Command;
+  ASSERT_NE(command.Hold(), PlayersAbility::NONE);
+  ui.Command.SetSync_UpdateEquip();
+  EXPECT_TRUE(Reads(data.GetTextTag(ENUM::TextID::ABILITY_NAME_GUARD)) ||
+              Reads(data.GetTextTag(data.GetPlayersAbility(command.Hold()).ABILITY_NAME_TEXT_ID)));
+}
+
+}  // namespace
