@@ -91,6 +91,7 @@ class Layout : public engine::Current<Layout> {
   Layout(const DataAsset::Root& data, const std::filesystem::path& art);
 
   const FeatureLayout& operator[](std::string_view feature) const;
+  const std::map<std::string, FeatureLayout, std::less<>>& All() const { return features_; }
   /// "key" or, where it is pressed or chosen, "key.pressed". A colour alone is a plain sheet.
   Style StyleOf(std::string_view name, std::string_view state = {}) const;
   /// "ember", "night/85", "#f7ebda", or a colour of the area that one is in, like "danger".
