@@ -1,3 +1,6 @@
+#include <algorithm>
+#include <sstream>
+
 #include "tests/assets.h"
 #include "tests/world.h"
 
@@ -5,15 +8,142 @@ namespace {
 
 using ENUM::ItemName;
 
-class AshDriftTest : public WorldTest {
+/// A keeper on his field, as the records have him, and a player who does not die.
+class KeeperTest : public WorldTest {
  protected:
-  AshDriftTest() {
+  void Meet(ENUM::Enemy name, int distance, const std::vector<Foe>& others = {}) {
     data = RealData();
-    Load("00000000", {{ENUM::Enemy::BOSS_ASHDRIFT_CLAYMORE, 2, 0}});
+    engine::SeedRandom(1);
+    std::vector<Foe> enemies{{name, distance, 0}};
+    enemies.insert(enemies.end(), others.begin(), others.end());
+    Load("00000000", enemies);
+    keeper.AI->Event_ALARM();
+    Act(5);
   }
+
   void Strike(int damage) { keeper.SetHit({.Damage = {.DamageValue = damage}}); }
+  void Leave(float share) {
+    const int hp = static_cast<int>(share * static_cast<float>(keeper.HP.Max()));
+    keeper.HP.SetDamage(keeper.HP.Current() - hp, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  }
+
+  /// What he does in so many seconds: each action once, in order, without steps and without his name. The player may
+  /// keep so close to him.
+  std::string Act(int seconds, int distance = 0) {
+    engine::TakeLog();
+    std::string done;
+    for (int i = 0; i < seconds * 10; ++i) {
+      world.Player.HP.Initialize_FirstTime(9999, 9999);
+      if (distance > 0) world.Player.Grid.SetEnter(std::max(0, keeper.Grid.X() - distance), 0, 0, false);
+      Frames(6);
+      std::istringstream log(engine::TakeLog());
+      for (std::string line; std::getline(log, line);) {
+        const std::size_t sign = line.find("EnemyAction = ");
+        if (sign == line.npos || line.find("Move") != line.npos || line.find("SHADOW_SHOOT") != line.npos) continue;
+        std::string action = line.substr(sign + 14) + ' ';
+        if (action.starts_with("BOSS_")) action.erase(0, action.find('_', action.find('_', 5) + 1) + 1);
+        if (done.find(action) == done.npos) done += action;
+      }
+    }
+    return done;
+  }
+
+  /// A blow a second until he falls.
+  void Beat(int damage) {
+    for (int blow = 0; blow < 200 && keeper.HP.Current() > 0; ++blow) {
+      Strike(damage);
+      Act(1);
+    }
+    EXPECT_EQ(keeper.HP.Current(), 0);
+    Frames(60 * 3);
+  }
 
   GameSystem::World2D::PhantomObject::Enemy::Logic::LogicRoot& keeper = world.Enemy.EnemyList[0].Logic;
+};
+
+TEST_F(KeeperTest, TheForestsChangesHisWeapons) {
+  Meet(ENUM::Enemy::BOSS_DARKFOREST_ARCHER, 4);
+  EXPECT_EQ(Act(5), "");
+  Strike(1);
+  EXPECT_EQ(Act(30), "HI_ANGLE_SHOT_R4 SINGLE_SHOT DOUBLE_SHOT HI_ANGLE_SHOT_R2 ");
+  Leave(0.65f);
+  EXPECT_NE(Act(20).find("SHADOW_STITCH QUICK_SLASH_1 QUICK_SLASH_2 QUICK_SLASH_3 QUICK_SLASH_4 QUICK_SLASH_5 "
+                         "QUICK_SLASH_6 BLADE_SLASH_7 "),
+            std::string::npos);
+  Leave(0.35f);
+  EXPECT_NE(Act(30).find("SHADOW_STITCH HI_ANGLE_SHOT_R4 HI_ANGLE_SHOT_R3 "), std::string::npos);
+
+  keeper.Debuff.BearTrap.SetStore(9999);
+  keeper.AI->Event_FALTER();
+  Frames(6);
+  EXPECT_EQ(keeper.Parameter.DAMAGE_RATE.SLASH, 150);
+  Act(10);
+  EXPECT_EQ(keeper.Parameter.DAMAGE_RATE.SLASH, 100);
+  Beat(20);
+}
+
+TEST_F(KeeperTest, TheCastlesLosesHisShieldAndThenHisFooting) {
+  Meet(ENUM::Enemy::BOSS_RUINCASTLE_GREATSHIELD, 5, {{ENUM::Enemy::BOSS_WHITE_SLIME_PRINCESS, 7, 0}});
+  EXPECT_EQ(Act(5), "");
+  Strike(1);
+  EXPECT_EQ(Act(30, 1),
+            "Guard_Passive GUARD_THRUST GUARD_DOUBLE_THRUST SHIELD_BASH_START SHIELD_BASH_CHAIN SHIELD_BASH_FINISH ");
+
+  keeper.SetWobble(ENUM::WobbleCategory::GUARD_BREAK, 2);
+  EXPECT_EQ(Act(8), "");
+  EXPECT_EQ(Act(24, 1), "FALL_SLASH HORIZON_SLASH DASH_THRUST DASH_SLASH THRUST_RUSH ");
+  keeper.SetWobble(ENUM::WobbleCategory::GUARD_BREAK, 2);
+  Strike(1);
+  EXPECT_EQ(Act(9), "");
+  Beat(20);
+}
+
+TEST_F(KeeperTest, TheCastlesEndsHimselfWhenSheIsDead) {
+  Meet(ENUM::Enemy::BOSS_RUINCASTLE_GREATSHIELD, 1);
+  Strike(1);
+  EXPECT_EQ(Act(12), "");
+  EXPECT_EQ(keeper.HP.Current(), 0);
+}
+
+TEST_F(KeeperTest, TheMinesBurnsHisFloorAndFallsIntoIt) {
+  using ENUM::Trap;
+  const auto burns = [&](int x) { return stage.StageObject.Trap.Find(x, 0) == Trap::MAGMA_INFINITE; };
+  Meet(ENUM::Enemy::BOSS_MAGMAMINE_GIGANTHAMMER, 3);
+  EXPECT_EQ(Act(5), "");
+  Strike(1);
+  EXPECT_EQ(Act(40, 3), "VOLCANIC DASH_SWING_A DASH_SWING_B FALL_STAMP FALL_ROCK_R4 SWING ");
+  EXPECT_TRUE(burns(0) && !burns(1) && !burns(6) && burns(7));
+  Leave(0.5f);
+  EXPECT_NE(Act(40).find("VOLCANIC QFULL_SWING QUICK_STAMP CHOP "), std::string::npos);
+  EXPECT_TRUE(burns(0) && burns(1) && !burns(2) && !burns(5) && burns(6) && burns(7));
+
+  keeper.SetWobble(ENUM::WobbleCategory::GUARD_BREAK, 3);
+  Strike(1);
+  EXPECT_EQ(keeper.Parameter.DAMAGE_RATE_TRAP_MAGMA, 100);
+  EXPECT_EQ(Act(9), "");
+  Act(2);
+  EXPECT_EQ(keeper.Parameter.DAMAGE_RATE_TRAP_MAGMA, 10);
+  Beat(20);
+}
+
+TEST_F(KeeperTest, TheBamboosBladeIsDrawnAndSheathedByTurnsAndCanBeBroken) {
+  Meet(ENUM::Enemy::BOSS_VALLEY_MIMIKIRIMARU, 2);
+  EXPECT_TRUE(Act(6).starts_with("ISSEN_SLASH_A ISSEN_SLASH_B "));
+  EXPECT_EQ(Act(150, 1),
+            "FALL_SLASH HORIZON_SLASH THRUST_A THRUST_B ROLL_SLASH Parry_Hold_OnRecoil Parry_Release ISSEN_SLASH_A "
+            "ISSEN_SLASH_B ");
+
+  while (keeper.Parry.IsActive()) Frames(1);
+  keeper.SetWobble(ENUM::WobbleCategory::BLADE_CATCH, 2);
+  Strike(1);
+  EXPECT_EQ(Act(11), "");
+  EXPECT_NE(Act(10), "");
+  Beat(20);
+}
+
+class AshDriftTest : public KeeperTest {
+ protected:
+  AshDriftTest() { Meet(ENUM::Enemy::BOSS_ASHDRIFT_CLAYMORE, 2); }
 };
 
 TEST_F(AshDriftTest, HisChainsTakeTheFirstFiveBlows) {
@@ -30,15 +160,7 @@ TEST_F(AshDriftTest, HisChainsTakeTheFirstFiveBlows) {
   EXPECT_NE(engine::TakeLog().find("EnemyAction = BOSS_ASHCLAYMORE_PA_"), std::string::npos);
 }
 
-TEST_F(AshDriftTest, HeCanBeBeaten) {
-  for (int blow = 0; blow < 200 && keeper.HP.Current() > 0; ++blow) {
-    Strike(40);
-    world.Player.HP.Initialize_FirstTime(9999, 9999);
-    Frames(60);
-  }
-  EXPECT_EQ(keeper.HP.Current(), 0);
-  Frames(60 * 3);
-}
+TEST_F(AshDriftTest, HeCanBeBeaten) { Beat(40); }
 
 TEST_F(AshDriftTest, WhoeverWaitsBesideHimIsGivenTheCarrot) {
   world.Player.Grid.SetEnter(1, 0, 0, false);

@@ -4,7 +4,6 @@
 #include "game/core/static.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
-#include "game/enemy/logic/ability.h"
 #include "game/enemy/view/view_root.h"
 #include "game/player/model/player_model.h"
 #include "utility.h"
@@ -195,10 +194,7 @@ Routine* AI_ShadowArcherDark::ToForkRoutine() {
 Script AI_ShadowArcherDark::ToShoot() {
   constexpr ENUM::EnemysAbility kShot = BOSS_DARKFOREST_ARCHER_SHADOW_SHOOT_R2;
   for (int i = 0; i < 3; ++i) {
-    const DataAsset_EnemysAbility* const ability = Logic().FindAbility(kShot);
-    const int damage =
-        ability && !ability->SHOT.empty() ? Logic::Ability::Damage(ability->SHOT.front(), Logic().Parameter) : 0;
-    View().TargetMark.ManualAnimation(1, 2, 0, damage, true);
+    MarkTarget(kShot, 2);
     co_await Act(kShot);
   }
   StaminaCount(StaminaCount() + 1);

@@ -10,32 +10,51 @@
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 #include "game/world/camera_work.h"
+#include "game/world/time_speed.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
 
 using ENUM::Enchant;
+using ENUM::EnemysAbility;
 using SoundSystem::BGM;
 using SoundSystem::EnumBGM;
 using SoundSystem::EnumSE;
 using SoundSystem::SE;
 
-void Keeper::ShowToPlayer(float returnTime) {
-  cameraReturnTime_ = returnTime;
+namespace {
+
+constexpr int kMuchSoot = 99;
+constexpr float kCameraReturnTime = 28;
+constexpr float kCameraBorder = 55;  // of his field's ends
+
+}  // namespace
+
+void Keeper::ShowToPlayer(float returnAfter, float lowered) {
+  cameraLowered_ = lowered;
   After<&Keeper::VisitWithCamera>(0.32f);
-  After<&Keeper::ReturnCamera>(4);
+  if (returnAfter > 0) After<&Keeper::ReturnCamera>(returnAfter);
 }
 
 void Keeper::VisitWithCamera() {
   auto& camera = CameraWork::CameraWork::Get();
-  camera.ToTracking(1.48f, Logic().Grid.ViewX(), Logic().Grid.ViewY() - 37, true);
+  camera.ToTracking(1.48f, Logic().Grid.ViewX(), Logic().Grid.ViewY() - cameraLowered_, true);
   camera.TrackingFreeze(2.92f);
 }
 
-void Keeper::ReturnCamera() { CameraWork::CameraWork::Get().ToTracking_Default(cameraReturnTime_); }
+void Keeper::ReturnCamera() { CameraWork::CameraWork::Get().ToTracking_Default(kCameraReturnTime); }
+
+void Keeper::KeepCameraOnField() const {
+  CameraWork::CameraWork::Get().SetActivateManualTrackingWidth(STATIC::ToViewX(MaxX()) - kCameraBorder,
+                                                               STATIC::ToViewX(MinX()) + kCameraBorder);
+}
+
+void Keeper::ClearMusic() {
+  if (BGM::Get().IsFilter()) BGM::Get().Filter(false, 1.48f);
+}
 
 void Keeper::ShowBar(Enchant gift) const {
   UIRoot::Get().EnemyHP.SetBossAwakening(Logic());
-  UIRoot::Get().EnemyHP.SetBossEnchantIcon(Logic(), gift);
+  if (gift != Enchant::NONE) UIRoot::Get().EnemyHP.SetBossEnchantIcon(Logic(), gift);
 }
 
 void Keeper::OpenChance(float timeLength, float delay) {
@@ -43,21 +62,54 @@ void Keeper::OpenChance(float timeLength, float delay) {
   View().Chance.SetVisualize(static_cast<float>(shift.ON_EFFECT_SHIFT_X), static_cast<float>(shift.ON_EFFECT_SHIFT_Y),
                              timeLength);
   chanceTime_ = timeLength;
-  After<&Keeper::PlayChance>(delay);
+  if (delay > 0) {
+    After<&Keeper::PlayChance>(delay);
+  } else {
+    PlayChance();
+  }
 }
 
 void Keeper::PlayChance() {
   UIRoot::Get().ChanceDance.Animation(chanceTime_);
-  BGM::Get().ToJingle(EnumBGM::BGM_29_CHANCE, chanceTime_);
+  PlayChanceTune(chanceTime_);
 }
+
+void Keeper::PlayChanceTune(float timeLength) { BGM::Get().ToJingle(EnumBGM::BGM_29_CHANCE, timeLength); }
 
 void Keeper::CloseChance() {
   View().Chance.SetUnvisible();
   UIRoot::Get().ChanceDance.Stop();
 }
 
-void Keeper::Fall(float musicDelay, bool leavesSmoke) {
-  smoke_.ToAnimation(View(), 0, 0);
+void Keeper::Slip() {
+  isSlipping_ = true;
+  const float x = View().Tween.ViewX();
+  const float y = View().Tween.ViewY();
+  auto& effects = Effect::Effect::Get();
+  effects.BlackSheet.Animation(0.88f, 1, x, y, STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
+  effects.Smoke.LandingSmoke.ToBoth(0.016f, x, y);
+  TimeSpeed::TimeSpeed::Get().SetScaling(0.88f, 0.16f, true, false);
+  SE::Get().ToPlay(EnumSE::SE068_ASHRABBIT_DOWN);
+  View().EnemyAnimation.ManualAnimation("SLIP", kSlipTime);
+  OpenChance(kSlipTime, 0.28f);
+  for (int i = 1; i <= 9; ++i) After<&Keeper::ShakeSlipping>(0.64f * static_cast<float>(i));
+  After<&Keeper::EndSlip>(kSlipTime);
+}
+
+void Keeper::ShakeSlipping() {
+  View().EnemyAnimation.ManualShakeAnimation(0.28f, 3);
+  SE::Get().ToPlay(EnumSE::SE068_ASHRABBIT_DOWN);
+}
+
+void Keeper::EndSlip() {
+  Logic().FalterCancel.SetForceFalter(1.2f);
+  isSlipping_ = false;
+  OnSlipEnd();
+  if (IsAlive()) View().EnemyAnimation.ManualAnimation("STAND_UP", 1.2f);
+}
+
+void Keeper::Fall(float musicDelay, bool leavesSmoke, BossDeadSmoke::Pace pace) {
+  smoke_.ToAnimation(View(), 0, 0, pace);
   After<&Keeper::PlayDeadMusic>(musicDelay);
   After<&Keeper::Vanish>(0.88f);
   if (leavesSmoke) After<&Keeper::PlayUsagiSmoke>(0.92f);
@@ -86,15 +138,58 @@ void Keeper::EndFall() {
 }
 
 void Keeper::DropFire(ENUM::Enemy monument, Enchant gift) {
-  constexpr int kMuchSoot = 99;
   using Stage::Logic::RespawnTable::KillState;
   const auto& table = Stage().RespawnTable.TableList;
   const auto row = std::ranges::find(table, monument, [](const auto& entry) { return entry.OriginalEnemyName; });
   const bool fallen = row != table.end() && (row->State() == KillState::KILL || row->State() == KillState::LOCKED);
-  GenericUtility::ItemData::Enchants enchants{};
-  enchants[0] = fallen ? gift : Enchant::ENCHANT_LINK;
-  if (!fallen) enchants[1] = gift;
-  drop_.ToDrop_Boss(kMuchSoot, ENUM::ItemName::BOSS_FIRE, 10, enchants);
+  if (fallen) {
+    DropFire(kMuchSoot, 10, {gift});
+  } else {
+    DropFire(kMuchSoot, 10, {Enchant::ENCHANT_LINK, gift});
+  }
+}
+
+void Keeper::DropFire(int countSootBorder, int countSoot, const GenericUtility::ItemData::Enchants& gifts) {
+  drop_.ToDrop_Boss(countSootBorder, ENUM::ItemName::BOSS_FIRE, countSoot, gifts);
+}
+
+bool Keeper::IsAlive() const { return Logic().HP.Current() > 0; }
+
+float Keeper::HP_Share() const {
+  return static_cast<float>(Logic().HP.Current()) / static_cast<float>(Logic().HP.Max());
+}
+
+int Keeper::MinX() const { return Stage().Field.ToThisField_MinX(Logic().Grid.FieldIndex()); }
+
+int Keeper::MaxX() const { return Stage().Field.ToThisField_MaxX(Logic().Grid.FieldIndex()); }
+
+void Keeper::SetPower(int percent) { Logic().Parameter.AI_MODIFIER_PERCENT_ATTACK = percent; }
+
+NextTurn Keeper::Play(std::string_view state, float freezeTime) {
+  View().EnemyAnimation.ManualAnimation(state, freezeTime);
+  return {};
+}
+
+bool Keeper::Walk(bool forward) {
+  const auto& grid = Logic().Grid;
+  if (!(forward ? grid.IsAvailable_MoveForward() : grid.IsAvailable_MoveBackward())) return false;
+  Act(forward ? EnemysAbility::MoveForward : EnemysAbility::MoveBack);
+  return true;
+}
+
+Script Keeper::ToColumn(int column) {
+  const int target = std::min(MinX() + column, MaxX());
+  const auto& grid = Logic().Grid;
+  while (grid.X() != target && Walk(target < grid.X())) co_await NextTurn();
+}
+
+Script Keeper::ToRightEdge(int columnsLeft) {
+  while (Logic().Grid.X() < MaxX() - columnsLeft) co_await Act(EnemysAbility::MoveBack);
+}
+
+Script Keeper::Finish(Routine& routine) {
+  while (!routine.ToUpdate()) co_await NextTurn();
+  co_await NextTurn();
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

@@ -11,29 +11,61 @@ class Keeper : public Behaviour {
   using Behaviour::Behaviour;
 
  protected:
-  void ShowToPlayer(float returnTime);             ///< the camera visits him
-  void ShowBar(ENUM::Enchant gift) const;          ///< his HP, and what his fire will give
+  /// The camera visits him, and stays `lowered`. It returns to the player after some seconds, or when he moves on.
+  void ShowToPlayer(float returnAfter = 0, float lowered = kLowered);
+  void VisitWithCamera();
+  void KeepCameraOnField() const;
+  static void ClearMusic();                        ///< it sounds muffled where no danger is
+  void ShowBar(ENUM::Enchant gift = {}) const;     ///< his HP, and what his fire will give
   void OpenChance(float timeLength, float delay);  ///< signs over him now, and a dance with its tune then
+  virtual void PlayChanceTune(float timeLength);
   void CloseChance();
-  void Fall(float musicDelay, bool leavesSmoke);
+
+  static constexpr float kSlipTime = 9.6f;
+  void Slip();  ///< he lies there, and cannot get up for so long
+  bool IsSlipping() const { return isSlipping_; }
+  virtual void OnSlipEnd() {}
+
+  void Fall(float musicDelay, bool leavesSmoke, BossDeadSmoke::Pace pace = kSmoke);
+  void PlayDeadSmoke() { smoke_.ToAnimation(View(), 0, 0, kSmoke); }
+  void Vanish();
   void DropFire(ENUM::Enemy monument, ENUM::Enchant gift);  ///< linked with another, unless his monument has fallen
+  void DropFire(int countSootBorder, int countSoot, const GenericUtility::ItemData::Enchants& gifts);
 
   virtual void HideGauge() = 0;  ///< the one that is his alone
-  virtual void DropGift() = 0;
+  virtual void DropGift() {}
+
+  bool IsAlive() const;
+  float HP_Share() const;
+  int MinX() const;  ///< the first column of his field
+  int MaxX() const;
+
+  // What their scripts are made of.
+  void SetPower(int percent);
+  void Tire(int stamina) { StaminaCount(StaminaCount() + stamina); }
+  NextTurn Play(std::string_view state, float freezeTime);
+  bool Walk(bool forward);                  ///< false when he cannot
+  Script ToColumn(int column);              ///< or as near as he can get
+  Script ToRightEdge(int columnsLeft = 0);  ///< away from the player, to the end of his field
+  Script Finish(Routine& routine);  ///< goes on with it where it was left, and does no more in the think that ends it
 
  private:
-  void VisitWithCamera();
+  static constexpr float kLowered = 37;
+  static constexpr BossDeadSmoke::Pace kSmoke{.Between = 0.2f, .SlowTime = 2.24f};
+
   void ReturnCamera();
   void PlayChance();
+  void ShakeSlipping();
+  void EndSlip();
   void PlayDeadMusic();
-  void Vanish();
   void PlayUsagiSmoke();
   void EndFall();
 
   ExtraDrop drop_{Logic()};
   BossDeadSmoke smoke_;
-  float cameraReturnTime_ = 0;
+  float cameraLowered_ = kLowered;
   float chanceTime_ = 0;
+  bool isSlipping_ = false;
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

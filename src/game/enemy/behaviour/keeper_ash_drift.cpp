@@ -9,7 +9,6 @@
 #include "game/sound/bgm.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
-#include "game/world/time_speed.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
 
@@ -55,7 +54,6 @@ constexpr struct {
 };
 
 constexpr float kFirstWait = 4.24f;
-constexpr float kFlailTime = 9.6f;
 constexpr float kLastStrength = 0.24f;  // of his HP
 constexpr int kMostPatience = 14;
 
@@ -106,9 +104,7 @@ void AI_AshDriftClaymore::OnLoad() {
 }
 
 bool AI_AshDriftClaymore::IsPostBroken() const {
-  return std::ranges::none_of(Logic().Manager.EnemyList, [](const auto& slot) {
-    return slot.Logic.ID() == ENUM::Enemy::BARRICADE_ASHDRIFT_CLAYMORE_PILE && slot.Logic.HP.Current() > 0;
-  });
+  return !Lives(Logic(), ENUM::Enemy::BARRICADE_ASHDRIFT_CLAYMORE_PILE);
 }
 
 bool AI_AshDriftClaymore::IsBroken(int first, int last) const {
@@ -118,13 +114,9 @@ bool AI_AshDriftClaymore::IsBroken(int first, int last) const {
   return true;
 }
 
-float AI_AshDriftClaymore::HP_Share() const {
-  return static_cast<float>(Logic().HP.Current()) / static_cast<float>(Logic().HP.Max());
-}
-
 bool AI_AshDriftClaymore::IsReady() {
   if (!stands_) GiveNinjin();
-  return stands_ && !flails_ && IsAvailableThinking(true);
+  return stands_ && !IsSlipping() && IsAvailableThinking(true);
 }
 
 Routine* AI_AshDriftClaymore::ToForkRoutine() {
@@ -166,11 +158,11 @@ void AI_AshDriftClaymore::OnAlarm() {
   UIRoot::Get().ChanceDance.CreateAndHide();
   if (!hasMet_ && Logic().HP.Current() == Logic().HP.Max()) {
     hasMet_ = true;
-    ShowToPlayer(28);
+    ShowToPlayer(4);
   }
   After<&AI_AshDriftClaymore::ShowGauges>(1.8f);
   After<&AI_AshDriftClaymore::PlayMusic>(2.24f);
-  if (BGM::Get().IsFilter()) BGM::Get().Filter(false, 1.48f);
+  ClearMusic();
   OnStagger();
 }
 
@@ -203,9 +195,9 @@ void AI_AshDriftClaymore::OnDamage() {
   if (Logic().HP.Current() > 0) {
     if (!stands_ && IsBroken(A, F)) StandUp();
     BreakChain();
-    if (!flails_ && Logic().Wobble.IsWobble() && ++wobbleHits_ >= 3) Flail();
+    if (!IsSlipping() && Logic().Wobble.IsWobble() && ++wobbleHits_ >= 3) Slip();
   }
-  ChangeDamageRate(Logic(), flails_ && HP_Share() > kLastStrength ? 300 : 100);
+  ChangeDamageRate(Logic(), IsSlipping() && HP_Share() > kLastStrength ? 300 : 100);
 }
 
 void AI_AshDriftClaymore::StandUp() {
@@ -232,34 +224,9 @@ void AI_AshDriftClaymore::BreakChain() {
   }
 }
 
-/// He slips, and cannot get up for a while.
-void AI_AshDriftClaymore::Flail() {
-  flails_ = true;
-  const float x = View().Tween.ViewX();
-  const float y = View().Tween.ViewY();
-  auto& effects = Effect::Effect::Get();
-  effects.BlackSheet.Animation(0.88f, 1, x, y, STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
-  effects.Smoke.LandingSmoke.ToBoth(0.016f, x, y);
-  TimeSpeed::TimeSpeed::Get().SetScaling(0.88f, 0.16f, true, false);
-  SE::Get().ToPlay(EnumSE::SE068_ASHRABBIT_DOWN);
-  View().EnemyAnimation.ManualAnimation("SLIP", kFlailTime);
-  OpenChance(kFlailTime, 0.28f);
-  for (int i = 1; i <= 9; ++i) After<&AI_AshDriftClaymore::ShakeFlailing>(0.64f * static_cast<float>(i));
-  After<&AI_AshDriftClaymore::EndFlail>(kFlailTime);
-}
-
-void AI_AshDriftClaymore::ShakeFlailing() {
-  View().EnemyAnimation.ManualShakeAnimation(0.28f, 3);
-  SE::Get().ToPlay(EnumSE::SE068_ASHRABBIT_DOWN);
-}
-
-void AI_AshDriftClaymore::EndFlail() {
-  Logic().FalterCancel.SetForceFalter(1.2f);
-  flails_ = false;
+void AI_AshDriftClaymore::OnSlipEnd() {
   NormalizeDamageRate(Logic());
-  if (Logic().HP.Current() <= 0) return;
   wobbleHits_ = 0;
-  View().EnemyAnimation.ManualAnimation("STAND_UP", 1.2f);
 }
 
 /// Before he has stood up. He glows, and a second later he is gone.
@@ -282,7 +249,7 @@ void AI_AshDriftClaymore::GiveNinjin() {
 }
 
 void AI_AshDriftClaymore::OnDead() {
-  Fall(0.64f, isSooty_);
+  Fall(0.64f, isSooty_, {});
   After<&AI_AshDriftClaymore::HideRopes>(1.88f);
   if (gaveUp_) Stage().SetDropItem_EnemyToDead(Logic(), 0.37f, ENUM::ItemName::ASH_NINJIN, 0, 0, {Enchant::ASH});
 }

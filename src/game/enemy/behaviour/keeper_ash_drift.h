@@ -42,12 +42,12 @@ class AI_AshDriftClaymore : public Keeper {
   void OnDead() override;
   void OnRetry() override;
   void OnStagger() override;
+  void OnSlipEnd() override;
   void HideGauge() override;
   void DropGift() override;
 
   bool IsPostBroken() const;
   bool IsBroken(int first, int last) const;
-  float HP_Share() const;
   void SyncGauge();
   void ShowGauges();
   void PlayMusic();
@@ -55,9 +55,6 @@ class AI_AshDriftClaymore : public Keeper {
 
   void StandUp();
   void BreakChain();
-  void Flail();
-  void ShakeFlailing();
-  void EndFlail();
   void GiveNinjin();
 
   Script ToReturnStep();
@@ -85,7 +82,6 @@ class AI_AshDriftClaymore : public Keeper {
   bool hasMet_ = false;
   bool hasShownBar_ = false;
   bool stands_ = false;
-  bool flails_ = false;
   bool isAwake_ = false;
   bool hasSlashedBig_ = false;
   bool isSooty_ = false;

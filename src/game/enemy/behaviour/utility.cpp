@@ -63,6 +63,12 @@ void SetRepel(Logic::LogicRoot& enemy, bool repel) {
   enemy.Parameter.REPEL = {repel, repel, repel, repel, repel, repel};
 }
 
+bool Lives(const Logic::LogicRoot& enemy, ENUM::Enemy kind) {
+  return std::ranges::any_of(enemy.Manager.EnemyList, [kind](const auto& slot) {
+    return slot.Logic.ID() == kind && slot.Logic.HP.Current() > 0;
+  });
+}
+
 ENUM::Stage HomeStage(const Logic::LogicRoot& enemy) {
   const auto* const table = enemy.Manager.Stage.RespawnTable.FindTable(enemy.Parameter.RESPAWN_ID);
   return table ? table->OriginalStageName : ENUM::Stage::NONE;
@@ -119,14 +125,15 @@ void NaturalRecovery::OnFrame(float seconds) {
   enemy_.HP.SetHeal(healValue_, ENUM::HP_UpdateFactor::HEAL_REGEN, 1);
 }
 
-void BossDeadSmoke::ToAnimation(const View::ViewRoot& view, float shiftX, float shiftY) {
+void BossDeadSmoke::ToAnimation(const View::ViewRoot& view, float shiftX, float shiftY, Pace pace) {
   TimeSpeed::TimeSpeed::Get().SetForceNormalize();
-  TimeSpeed::TimeSpeed::Get().SetScaling(2.12f, 0.41f, true, true);
-  constexpr struct { float delay, x, y; } kPuffs[] = {{0.21f, 12, 4}, {0.42f, -12, 6}, {0.63f, 4, -1}, {0.84f, -4, -4}};
-  for (const auto& puff : kPuffs) {
-    Effect::Effect::Get().Smoke.BreakSmoke.Animation(puff.delay, view.Tween.ViewX() + puff.x + shiftX,
+  TimeSpeed::TimeSpeed::Get().SetScaling(pace.SlowTime, 0.41f, true, true);
+  float delay = 0;
+  for (const engine::Point puff : {engine::Point{12, 4}, {-12, 6}, {4, -1}, {-4, -4}}) {
+    delay += pace.Between;
+    Effect::Effect::Get().Smoke.BreakSmoke.Animation(delay, view.Tween.ViewX() + puff.x + shiftX,
                                                      view.Tween.ViewY() + puff.y + shiftY);
-    After<&BossDeadSmoke::PlaySound>(puff.delay);
+    After<&BossDeadSmoke::PlaySound>(delay);
   }
 }
 

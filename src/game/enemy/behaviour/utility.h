@@ -21,6 +21,9 @@ void ChangeDamageRate(Logic::LogicRoot& enemy, int percent);  ///< of all elemen
 void NormalizeDamageRate(Logic::LogicRoot& enemy);
 void SetRepel(Logic::LogicRoot& enemy, bool repel);  ///< blows throw the player back
 
+/// Somebody of this kind lives on the stage.
+bool Lives(const Logic::LogicRoot& enemy, ENUM::Enemy kind);
+
 /// The stage where an enemy of the respawn table was from the beginning; `NONE` for others.
 ENUM::Stage HomeStage(const Logic::LogicRoot& enemy);
 
@@ -66,7 +69,14 @@ class NaturalRecovery : engine::Component {
 /// A keeper falls: slow motion, and four puffs of smoke.
 class BossDeadSmoke : public engine::Component {
  public:
-  void ToAnimation(const View::ViewRoot& view, float shiftX, float shiftY);
+  /// Seconds of game time from puff to puff, and of real time.
+  struct Pace {
+    float Between = 0.21f;
+    float SlowTime = 2.12f;
+  };
+
+  void ToAnimation(const View::ViewRoot& view, float shiftX, float shiftY) { ToAnimation(view, shiftX, shiftY, {}); }
+  void ToAnimation(const View::ViewRoot& view, float shiftX, float shiftY, Pace pace);
 
  private:
   void PlaySound();

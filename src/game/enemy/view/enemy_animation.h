@@ -59,6 +59,7 @@ class EnemyAnimation {
 
   void SetReplaceSprite(std::string_view form) { figure_.Form(form); }  ///< another look: "A"
   void SetOptionalSprite(paper::Slot slot, std::string_view part) { figure_.Replace(slot, part); }
+  void SetDefaultSprite(paper::Slot slot) { figure_.Restore(slot); }
   void RedEyeTrail(bool on) { figure_.RedEye(on); }
 
  private:

@@ -1,0 +1,192 @@
+#include "keeper_bamboo_arms.h"
+
+#include "blow.h"
+#include "game/effect/effect.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/enemy/view/view_root.h"
+#include "game/player/model/player_model.h"
+#include "game/sound/se.h"
+#include "game/ui/ui_root.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+
+using enum ENUM::EnemysAbility;
+using ENUM::TextID;
+using SoundSystem::EnumSE;
+using SoundSystem::SE;
+
+namespace {
+
+constexpr Step kBattoSlash[] = {Blow(BOSS_VALLEY_MIMIKIRIMARU_BATTO_SLASH_A, TextID::ABILITY_NAME_BATTO),
+                                {.Action = BOSS_VALLEY_MIMIKIRIMARU_BATTO_SLASH_B},
+                                {.Action = BOSS_VALLEY_MIMIKIRIMARU_BATTO_SLASH_C},
+                                {.Action = BOSS_VALLEY_MIMIKIRIMARU_BATTO_SLASH_D}};
+
+/// Whoever is farther away than that gets no more of them.
+constexpr struct {
+  ENUM::EnemysAbility Slash;
+  int Reach;
+} kFiveSlash[] = {{BOSS_VALLEY_MIMIKIRIMARU_FALL_SLASH, 99},
+                  {BOSS_VALLEY_MIMIKIRIMARU_HORIZON_SLASH, 1},
+                  {BOSS_VALLEY_MIMIKIRIMARU_THRUST_A, 99},
+                  {BOSS_VALLEY_MIMIKIRIMARU_THRUST_B, 2},
+                  {BOSS_VALLEY_MIMIKIRIMARU_ROLL_SLASH, 99}};
+
+constexpr int kBladesLeft[] = {7, 6, 5, 5, 5, 4, 3, 2, 1, 0};  // of eight, over ten cuts
+constexpr float kParryCheckTime = 0.4f;
+constexpr int kMostParryChecks = 7;
+
+}  // namespace
+
+BambooArms::BambooArms(Logic::LogicRoot& logic, int awakeWaitFrame) : Keeper(logic, awakeWaitFrame) {}
+
+void BambooArms::ResetRoutines() {
+  for (Routine* const routine :
+       {&FirstIssen, &Issen, &ComboSlash, &QuickSlash, &BattoSlash, &Parry, &Notou, &CatanaBoost}) {
+    routine->ToReset();
+  }
+}
+
+void BambooArms::OnStagger() {
+  ResetRoutines();
+  SetRoutine(nullptr);
+}
+
+void BambooArms::HideGauge() { UIRoot::Get().BossDarkForestBar.SetUnvisible(); }
+
+void BambooArms::PlaySheathing(float freezeTime, float soundDelay) {
+  SE::Get().ToPlay(EnumSE::SE089_PLAYER_PASSIVE_PARRY_END, soundDelay);
+  Play("NOTOU", freezeTime);
+}
+
+/// A dark blade is more than three times as fast.
+void BambooArms::DarkenBlade(bool dark) {
+  if (dark) {
+    View().EnemyAnimation.SetOptionalSprite(paper::Slot::weapon, "maru-dark");
+  } else {
+    View().EnemyAnimation.SetDefaultSprite(paper::Slot::weapon);
+  }
+}
+
+/// He is gone, and it is over before it is seen.
+Script BambooArms::ToIssen(bool isFirst) {
+  auto& gauge = UIRoot::Get().BossDarkForestBar;
+  const auto& grid = Logic().Grid;
+  const float chargeTime = isFirst ? 1.44f : 5;
+  SetPace({.Power = 100});
+  co_await NextTurn();
+  if (!isFirst) gauge.SilverBlade(8, 8);
+  Announce(TextID::ABILITY_NAME_ISSEN, EnumSE::SE088_PLAYER_PASSIVE_PARRY_START);
+  View().ChargeBar.SetEnemyAnimation(chargeTime, Logic().Parameter.ON_EFFECT_SHIFT_X,
+                                     Logic().Parameter.ON_EFFECT_SHIFT_Y);
+  co_await Play("DASH_SLASH_CHARGE", 1);
+  co_await Wait(chargeTime);
+  SE::Get().ToPlay(EnumSE::SE055_SHOOSE_STEP);
+  isDrawn_ = true;
+  View().EnemyAnimation.StateHeader("BATTO_");
+  Effect::Effect::Get().Smoke.LandingSmoke.ToBoth(0, grid.ViewX(), grid.ViewY());
+  co_await Play("SPRITE_HIDE", 1);
+  co_await Wait(0.05f);
+  Effect::Effect::Get().IssenLight.Animation(grid.ViewX(), grid.ViewY(), 1.24f);
+  co_await NextTurn();
+  co_await Wait(0.05f);
+  bool isSecond = false;
+  for (const int left : kBladesLeft) {
+    if (!isFirst) gauge.SilverBlade(left, 8);
+    co_await Act(isSecond ? BOSS_VALLEY_MIMIKIRIMARU_ISSEN_SLASH_B : BOSS_VALLEY_MIMIKIRIMARU_ISSEN_SLASH_A);
+    isSecond = !isSecond;
+  }
+  co_await Wait(0.01f);
+  co_await Play("ROLL_SLASH_ATTACK", 1);
+  co_await Wait(1.28f);
+  if (isFirst) Survive();
+  co_await NextTurn();
+}
+
+Script BambooArms::ToFiveSlash(int speed) {
+  auto& gauge = UIRoot::Get().BossDarkForestBar;
+  const auto show = [&](int left) { speed > 100 ? gauge.DarkBlade(left, 5) : gauge.SilverBlade(left, 5); };
+  int left = 5;
+  show(left);
+  SetPace({.Speed = speed, .Power = 100});
+  co_await NextTurn();
+  Announce(TextID::NONE, EnumSE::SE035_ENEMY_ATK_A);
+  for (const auto& [slash, reach] : kFiveSlash) {
+    if (Distance() > reach) {
+      co_await NextTurn();
+      break;
+    }
+    show(--left);
+    co_await Act(slash);
+  }
+  co_await Wait(0.16f);
+}
+
+Script BambooArms::ToBattoSlash() {
+  co_await NextTurn();
+  co_await Do(kBattoSlash, {.Speed = 200, .Power = 100});
+  PlaySheathing(1, 0.4f);
+  co_await NextTurn();
+  co_await Wait(1.16f);
+}
+
+Script BambooArms::ToNotou() {
+  co_await NextTurn();
+  isDrawn_ = false;
+  View().EnemyAnimation.StateHeader("");
+  Announce(TextID::ABILITY_NAME_NOTO, EnumSE::NONE);
+  PlaySheathing(1, 0.4f);
+  co_await NextTurn();
+  co_await Wait(0.32f);
+  UIRoot::Get().BossDarkForestBar.Catana(3, 3);
+  DarkenBlade(false);
+  co_await NextTurn();
+  co_await Wait(1.24f);
+}
+
+Script BambooArms::ToCatanaBoost() {
+  const auto& tween = View().Tween;
+  co_await NextTurn();
+  Announce(TextID::ABILITY_NAME_EAT, EnumSE::SE063_WIND_SLASH_A);
+  Play("CATANA_BOOST", 0);
+  Effect::Effect::Get().Smoke.UsagiSmoke.Animation(tween.ViewX(), tween.ViewY() + 30);
+  co_await Wait(1);
+  co_await Wait(0.16f);
+  SE::Get().ToPlay(EnumSE::SE038_ENEMY_DEAD_SMOKE_ZAKO);
+  Effect::Effect::Get().Smoke.BreakSmoke.Animation(tween.ViewX(), tween.ViewY());
+  DarkenBlade(true);
+  co_await NextTurn();
+  co_await Wait(0.16f);
+}
+
+Script BambooArms::ToParry() {
+  for (int checks = 1;; ++checks) {
+    if (!Logic().Parry.IsActive()) RaiseParry();
+    co_await NextTurn();
+    co_await Wait(kParryCheckTime);
+    if (IsParryOver(checks)) break;
+    co_await NextTurn();
+  }
+  SE::Get().ToPlay(EnumSE::SE089_PLAYER_PASSIVE_PARRY_END);
+  co_await Act(Parry_Release);
+}
+
+void BambooArms::RaiseParry() {
+  auto& tween = View().Tween;
+  Effect::Effect::Get().ParryLight.Animation(tween.ViewX(), tween.ViewY() - 4);
+  Announce(TextID::ABILITY_NAME_PASSIVE_PARRY, EnumSE::SE088_PLAYER_PASSIVE_PARRY_START);
+  tween.SetX(Logic().Grid.ViewX(), false);
+  Act(Parry_Hold_OnRecoil);
+}
+
+/// As long as the player holds a blow back, he holds his parry, unless he faces the one gauntlet.
+bool BambooArms::IsParryOver(int checks) const {
+  const auto& player = Player();
+  if (player.Wobble.IsActive()) return true;
+  if (player.Action.IsCharging() && player.Action.GetCharge_IsOnPress()) {
+    return player.Inventory.ItemBox_MAIN().ItemData.ItemName() == ENUM::ItemName::NINJA_GANTLET;
+  }
+  return (Logic().Parry.IsActive() && !PlayerIsAttacking()) || checks >= kMostParryChecks;
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

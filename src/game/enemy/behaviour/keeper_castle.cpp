@@ -1,0 +1,138 @@
+#include "keeper_castle.h"
+
+#include <algorithm>
+
+#include "engine/log.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/enemy/view/view_root.h"
+#include "game/sound/bgm.h"
+#include "game/sound/se.h"
+#include "game/ui/ui_root.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+
+using ENUM::WobbleCategory;
+using SoundSystem::BGM;
+using SoundSystem::EnumBGM;
+using SoundSystem::EnumSE;
+using SoundSystem::SE;
+
+namespace {
+
+constexpr int kActionsBeforeBash = 7;
+constexpr int kMostHits = 99;
+
+}  // namespace
+
+Routine* AI_RuinCastleGreatShield::ToShieldMode() {
+  const auto& guard = Logic().Guard;
+  if (!guard.IsGuard() && guard.Now() > 0) return &FirstTimeGuard;
+  if (Distance() < 1) return &ToEdge;
+  if (shieldActions_ >= kActionsBeforeBash) {
+    shieldActions_ = 0;
+    return &ShieldBash;
+  }
+  ++shieldActions_;
+  if (Distance() > 1) return Pause(0.96f);
+  return shieldActions_ % 3 == 2 ? &GuardDoubleThrust : &GuardThrust;
+}
+
+Routine* AI_RuinCastleGreatShield::ToLanceMode() {
+  const int distance = Distance();
+  const auto thrust = [&](Routine& close) {
+    return distance <= 1 ? &close : distance == 2 ? &ThrustComboC : &MoveForward;
+  };
+  switch (lanceActions_++) {
+    case -1: return &LanceEquip;
+    case 0:
+    case 5: return &ToThrustPoint;
+    case 1: return thrust(ThrustComboA);
+    case 2: return distance > 1 ? &MoveBack : &MoveDoubleBack;
+    case 3: return thrust(ThrustComboB);
+    case 4: return distance > 1 ? &MoveBack : &ThrustComboA;
+    default: lanceActions_ = 1; return &ThrustRush;
+  }
+}
+
+void AI_RuinCastleGreatShield::OnAlarm() {
+  UIRoot::Get().Map.SetUnvisible();
+  UIRoot::Get().ChanceDance.CreateAndHide();
+  if (!hasMet_) ShowToPlayer(5, 39);
+  hasMet_ = true;
+  After<&AI_RuinCastleGreatShield::ShowGauges>(3.56f);
+  if (hits_ > 0) {
+    Play(HasShield() ? "AWAKE_SHIELD" : "AWAKE_LANCE", 1);
+    SE::Get().ToPlay(HasShield() ? EnumSE::SE056_MOVE_LANDING : EnumSE::SE063_WIND_SLASH_A, 0.68f);
+    PlayMusic();
+  }
+  Wait(2.24f);
+}
+
+void AI_RuinCastleGreatShield::ShowGauges() {
+  if (IsAlive()) ShowBar(ENUM::Enchant::GUARDIAN);
+}
+
+void AI_RuinCastleGreatShield::PlayMusic() const {
+  ClearMusic();
+  if (Logic().Debuff.Sleep.IsActive() || !IsAlive()) return;
+  if (BGM::Get().LoadBGM() != EnumBGM::BGM_15_BOSS_CASTLE_CHANCE) BGM::Get().ToPlay(EnumBGM::BGM_12_BOSS_ASH_A);
+}
+
+void AI_RuinCastleGreatShield::Awake() {
+  Play("AWAKE_INITIAL", 1);
+  SE::Get().ToPlay(EnumSE::SE056_MOVE_LANDING, 0.68f);
+  Wait(2.24f);
+  PlayMusic();
+  SetRoutine(&SelfKill);
+}
+
+void AI_RuinCastleGreatShield::OnDamage() {
+  if (hits_ == 0) Awake();
+  hits_ = std::min(hits_ + 1, kMostHits);
+  CheckSlip();
+  if (PlayerIsOnField() && IsAlive()) {
+    LockOn(true);
+    recovery_.OnLockOnActivate();
+  }
+  SyncGauge();
+}
+
+void AI_RuinCastleGreatShield::CheckSlip() {
+  if (HasShield()) return;
+  PlayChanceTune(0);
+  const bool falls = Logic().Wobble.CurrentState() == WobbleCategory::GUARD_BREAK || Logic().BladeWalk.IsActive();
+  if (IsSlipping() || !IsAlive() || !falls) return;
+  engine::LogInformation("OnDamageBataBata");
+  Slip();
+  SE::Get().ToPlay(EnumSE::SE068_ASHRABBIT_DOWN, 0.24f);
+  Logic().FalterCancel.SetForceFalter(kSlipTime);
+}
+
+void AI_RuinCastleGreatShield::PlayChanceTune(float /*timeLength*/) {
+  if (BGM::Get().LoadBGM() != EnumBGM::BGM_15_BOSS_CASTLE_CHANCE) {
+    BGM::Get().ToPlay(EnumBGM::BGM_15_BOSS_CASTLE_CHANCE);
+  }
+}
+
+void AI_RuinCastleGreatShield::OnWobble() {
+  OnStagger();
+  if (!HasShield() || Logic().Wobble.CurrentState() != WobbleCategory::GUARD_BREAK) return;
+  BGM::Get().ToPlay(EnumBGM::SILENCE, 1.28f);
+  BreakShield();
+}
+
+void AI_RuinCastleGreatShield::OnPlayerDead() {
+  shieldActions_ = 0;
+  View().GuardValue.SetUnvisible();
+  HideGauge();
+  OnStagger();
+}
+
+void AI_RuinCastleGreatShield::OnDead() {
+  View().Chance.SetUnvisible();
+  Fall(0.48f, false);
+}
+
+void AI_RuinCastleGreatShield::DropGift() { DropFire(ENUM::Enemy::BARRICADE_MONUMENT_CASTLE, ENUM::Enchant::GUARDIAN); }
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

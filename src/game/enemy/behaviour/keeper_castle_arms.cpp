@@ -1,0 +1,181 @@
+#include "keeper_castle_arms.h"
+
+#include <algorithm>
+#include <iterator>
+
+#include "blow.h"
+#include "engine/log.h"
+#include "engine/number.h"
+#include "game/effect/effect.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/enemy/view/view_root.h"
+#include "game/paper/kit.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/stage/view/view_root.h"
+#include "game/ui/ui_root.h"
+#include "game/world/camera_work.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+
+using enum ENUM::EnemysAbility;
+using ENUM::TextID;
+using SoundSystem::EnumSE;
+using SoundSystem::SE;
+
+namespace {
+
+constexpr Step kRest{.Wait = 0.41f, .Stamina = 1};
+
+constexpr Step kGuardThrust[] = {Blow(BOSS_RUINCASTLE_GREATSHIELD_GUARD_THRUST), kRest};
+constexpr Step kGuardDoubleThrust[] = {Blow(BOSS_RUINCASTLE_GREATSHIELD_GUARD_DOUBLE_THRUST), kRest};
+constexpr Step kThrustComboA[] = {
+    Blow(BOSS_RUINCASTLE_GREATSHIELD_FALL_SLASH),
+    {.Action = BOSS_RUINCASTLE_GREATSHIELD_HORIZON_SLASH},
+    {.Name = TextID::ABILITY_NAME_DOUBLE_THRUST, .Action = BOSS_RUINCASTLE_GREATSHIELD_DASH_THRUST},
+    kShortRestWearier};
+constexpr Step kThrustComboB[] = {
+    Blow(BOSS_RUINCASTLE_GREATSHIELD_FALL_SLASH),
+    {.Action = BOSS_RUINCASTLE_GREATSHIELD_DASH_SLASH},
+    {.Name = TextID::ABILITY_NAME_DOUBLE_THRUST, .Action = BOSS_RUINCASTLE_GREATSHIELD_DASH_THRUST},
+    kShortRestWearier};
+constexpr Step kThrustComboC[] = {
+    Blow(BOSS_RUINCASTLE_GREATSHIELD_DASH_SLASH),
+    {.Action = BOSS_RUINCASTLE_GREATSHIELD_FALL_SLASH},
+    {.Name = TextID::ABILITY_NAME_DOUBLE_THRUST, .Action = BOSS_RUINCASTLE_GREATSHIELD_DOUBLE_THRUST},
+    kShortRestWearier};
+constexpr Step kThrustRush[] = {Blow(BOSS_RUINCASTLE_GREATSHIELD_THRUST_RUSH, TextID::ABILITY_NAME_QUAD_THRUST),
+                                kShortRestWearier};
+
+constexpr Pace kPace{.Power = 100};
+constexpr int kBashPower[] = {100, 125, 150, 200, 250};
+constexpr float kGuardShares[] = {0.8f, 0.6f, 0.4f, 0.2f, 0.03f};  // of the first guard, from bash to bash
+constexpr float kGuardRecoveryTime = 20;
+constexpr engine::Colour kBashLight{255, 235, 4, 255};
+
+}  // namespace
+
+RuinCastleArms::RuinCastleArms(Logic::LogicRoot& logic, int awakeWaitFrame)
+    : Keeper(logic, awakeWaitFrame),
+      GuardThrust(*this, kGuardThrust, kPace),
+      GuardDoubleThrust(*this, kGuardDoubleThrust, kPace),
+      ThrustComboA(*this, kThrustComboA, kPace),
+      ThrustComboB(*this, kThrustComboB, kPace),
+      ThrustComboC(*this, kThrustComboC, kPace),
+      ThrustRush(*this, kThrustRush, kPace) {}
+
+void RuinCastleArms::OnStagger() {
+  BreakOff(FirstTimeGuard, SelfKill, GuardThrust, GuardDoubleThrust, ShieldBash, ToEdge, ToThrustPoint, LanceEquip,
+           ThrustComboA, ThrustComboB, ThrustComboC, ThrustRush);
+}
+
+void RuinCastleArms::HideGauge() { UIRoot::Get().BossGuardBar.SetUnvisible(); }
+
+float RuinCastleArms::GuardShare() const {
+  return firstGuard_ > 0 ? static_cast<float>(Logic().Guard.Now()) / static_cast<float>(firstGuard_) : 0;
+}
+
+void RuinCastleArms::SyncGauge() const {
+  engine::LogInformation("UpdateGuardBar");
+  if (!hasShield_ || !IsAlive() || !Logic().Guard.IsGuard()) return;
+  UIRoot::Get().BossGuardBar.SetUpdateBar(GuardShare(), GuardShare(), 0.16f);
+}
+
+/// It flies off, and he reels.
+void RuinCastleArms::BreakShield() {
+  hasShield_ = false;
+  HideGauge();
+  const float x = View().Tween.ViewX();
+  const float y = View().Tween.ViewY();
+  World2D::Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(
+      0.81f, x, x + 37, y, y - 24, paper::Kit::Get().Picture("gate-shield"), true, 1);
+  Play("SHIELD_BREAK_FALTER", 1.44f);
+  Logic().FalterCancel.SetForceFalter(8);
+  View().EnemyAnimation.StateHeader("PB_");
+  SE::Get().ToPlay(EnumSE::SE126_STUN_STAR);
+}
+
+Script RuinCastleArms::ToPlace(int columnsFromEdge) {
+  co_await ToRightEdge(columnsFromEdge);
+  co_await NextTurn();
+}
+
+Script RuinCastleArms::ToFirstTimeGuard() {
+  auto& guard = Logic().Guard;
+  if (firstGuard_ == 0) {
+    guard.SetRecoveryTimeLength(kGuardRecoveryTime);
+    firstGuard_ = mostGuard_ = guard.Max();
+  }
+  for (int step = 0; step < 2; ++step) {
+    if (Logic().Grid.X() <= MaxX() - 2) Act(ENUM::EnemysAbility::MoveBack);
+    co_await NextTurn();
+  }
+  Announce(TextID::ABILITY_NAME_HOLD_GUARD, EnumSE::NONE);
+  After<&RuinCastleArms::Stamp>(0.88f);
+  co_await Play("PA_GUARD_HOLD", 1);
+  co_await Wait(0.88f);
+  guard.SetMaxValue(std::max(1, engine::Percent(Logic().Parameter.AI_MODIFIER_PERCENT_GUARD, mostGuard_)));
+  Act(Guard_Passive);
+  View().EnemyAnimation.StateHeader("PA_");
+  UIRoot::Get().BossGuardBar.SetUpdateBar(0, GuardShare(), 0.32f);
+  co_await NextTurn();
+  co_await Wait(2);
+}
+
+void RuinCastleArms::Stamp() {
+  CameraWork::CameraWork::Get().ShakeY(2, 0.08f, 8);
+  SE::Get().ToPlay(EnumSE::SE136_METEO_EXPLOSION);
+}
+
+/// He has nobody left to fight for.
+Script RuinCastleArms::ToSelfKill() {
+  const bool sheLives = Lives(Logic(), ENUM::Enemy::BOSS_WHITE_SLIME_PRINCESS);
+  co_await NextTurn();
+  if (!sheLives) {
+    co_await Play("SELF_KILL_LOOK", 1);
+    co_await Wait(3.6f);
+    SE::Get().ToPlay(EnumSE::SE079_PLAYER_ONDAMAGE_THRUST_CRITICAL, 1.88f);
+    co_await Play("SELF_KILL_THRUST", 3);
+    co_await Wait(1.92f);
+    Logic().HP.SetDamage(Logic().HP.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
+    co_await NextTurn();
+  }
+  co_await Wait(1);
+}
+
+Script RuinCastleArms::ToShieldBash() {
+  co_await ToRightEdge();
+  ShrinkGuard();
+  SetPower(kBashPower[bashes_]);
+  auto& guard = Logic().Guard;
+  const float share = guard.Max() > 0 ? static_cast<float>(guard.Now()) / static_cast<float>(guard.Max()) : 0;
+  guard.SetRelease();
+  Announce(TextID::ABILITY_NAME_SHIELD_BASH, EnumSE::SE118_ARROW_FULL_BURST_CHARGE);
+  Effect::Effect::Get().CircleLight.Animation(1.6f, View().Tween.ViewX(), View().Tween.ViewY(), 0, 0, kBashLight,
+                                              false);
+  UIRoot::Get().BossGuardBar.SetUpdateBar(share, 0, 5);
+  co_await Act(BOSS_RUINCASTLE_GREATSHIELD_SHIELD_BASH_START);
+  for (int i = 0; i < 3; ++i) co_await Act(BOSS_RUINCASTLE_GREATSHIELD_SHIELD_BASH_CHAIN);
+  co_await Act(BOSS_RUINCASTLE_GREATSHIELD_SHIELD_BASH_FINISH);
+  SetPower(100);
+  Tire(1);
+  bashes_ = std::min(bashes_ + 1, static_cast<int>(std::size(kBashPower)) - 1);
+  co_await Wait(0.41f);
+}
+
+void RuinCastleArms::ShrinkGuard() {
+  if (!hasShield_) return engine::LogInformation("BREAKED SHIELD");
+  if (!IsAlive()) return engine::LogInformation("DEAD ");
+  const float share = kGuardShares[std::min(shrinks_, static_cast<int>(std::size(kGuardShares)) - 1)];
+  const int border = engine::Nearest(static_cast<float>(firstGuard_) * share);
+  if (Logic().Guard.Now() > border) return;
+  mostGuard_ = border;
+  ++shrinks_;
+}
+
+Script RuinCastleArms::ToLanceEquip() {
+  SE::Get().ToPlay(EnumSE::SE063_WIND_SLASH_A, 0.41f);
+  co_await Play("LANCE_EQUIP", 1.44f);
+  co_await Wait(1.44f);
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

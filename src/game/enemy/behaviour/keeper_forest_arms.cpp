@@ -1,0 +1,234 @@
+#include "keeper_forest_arms.h"
+
+#include <algorithm>
+
+#include "game/effect/effect.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/enemy/view/view_root.h"
+#include "game/sound/se.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/ui/ui_root.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+
+using enum ENUM::EnemysAbility;
+using ENUM::TextID;
+using SoundSystem::EnumSE;
+using SoundSystem::SE;
+
+namespace {
+
+constexpr ENUM::EnemysAbility kShots[] = {
+    BOSS_DARKFOREST_ARCHER_HI_ANGLE_SHOT_R1, BOSS_DARKFOREST_ARCHER_HI_ANGLE_SHOT_R2,
+    BOSS_DARKFOREST_ARCHER_HI_ANGLE_SHOT_R3, BOSS_DARKFOREST_ARCHER_HI_ANGLE_SHOT_R4};
+constexpr ENUM::EnemysAbility kQuickSlashes[] = {
+    BOSS_DARKFOREST_ARCHER_QUICK_SLASH_1, BOSS_DARKFOREST_ARCHER_QUICK_SLASH_2, BOSS_DARKFOREST_ARCHER_QUICK_SLASH_3,
+    BOSS_DARKFOREST_ARCHER_QUICK_SLASH_4, BOSS_DARKFOREST_ARCHER_QUICK_SLASH_5, BOSS_DARKFOREST_ARCHER_QUICK_SLASH_6};
+
+constexpr int kShootingPlace = 4;  // columns from the first one of his field
+constexpr int kStitchingPlace = 5;
+constexpr int kBlades = 9;
+constexpr int kShadowAwakeWait = 132;
+constexpr engine::Colour kStitchLight{255, 235, 4, 255};
+
+}  // namespace
+
+void DarkForestArms::OnStagger() {
+  BreakOff(ArrowStream, DoubleShot, HAngleShotA, HAngleShotB, RainR1234, RainR4321, DashSlash, TriSlash, ShadowStitch,
+           SlashStream);
+}
+
+void DarkForestArms::HideGauge() { UIRoot::Get().BossDarkForestBar.SetUnvisible(); }
+
+void DarkForestArms::ShowArrows(int left, int of) const { UIRoot::Get().BossDarkForestBar.Arrow(left, of); }
+
+void DarkForestArms::ShowBlades(int left, int of) const { UIRoot::Get().BossDarkForestBar.SilverBlade(left, of); }
+
+void DarkForestArms::TakeWeapon() {
+  if (hasBow_) {
+    Play("MODE_TO_BOW", 1);
+    SE::Get().ToPlay(EnumSE::SE053_CHAIN_BREAK_A, 0.68f);
+    View().EnemyAnimation.StateHeader("");
+  } else {
+    Play("MODE_TO_BLADE", 1);
+    SE::Get().ToPlay(EnumSE::SE063_WIND_SLASH_A, 0.32f);
+    SE::Get().ToPlay(EnumSE::SE064_WIND_SLASH_B, 0.88f);
+    View().EnemyAnimation.StateHeader("BL_");
+  }
+}
+
+Script DarkForestArms::ToMode(bool bow) {
+  if (hasBow_ != bow) {
+    hasBow_ = bow;
+    TakeWeapon();
+    co_await NextTurn();
+  }
+  co_await NextTurn();
+  co_await Wait(1);
+}
+
+Script DarkForestArms::ToDistance(int distance) {
+  while (Distance() != distance && Walk(Distance() > distance)) co_await NextTurn();
+  co_await NextTurn();
+}
+
+Script DarkForestArms::ToPlace(int column) {
+  co_await ToColumn(column);
+  co_await NextTurn();
+}
+
+Script DarkForestArms::ToArrowStream() {
+  HideGauge();
+  co_await ToDistance(2);
+  co_await Finish(modeToBow_);
+  Announce(TextID::ABILITY_NAME_ARROW_STORM, EnumSE::SE060_GRIP_ASH_SWORD);
+  co_await Act(BOSS_DARKFOREST_ARCHER_ARROW_STREAM);
+  co_await Wait(0.64f);
+  co_await ToPlace(kShootingPlace);
+  Tire(3);
+}
+
+Script DarkForestArms::ToDoubleShot() {
+  ShowArrows(4, 4);
+  co_await Finish(modeToBow_);
+  for (const int left : {3, 2}) {
+    ShowArrows(left, 4);
+    Announce(TextID::NONE, EnumSE::SE060_GRIP_ASH_SWORD);
+    co_await Act(BOSS_DARKFOREST_ARCHER_SINGLE_SHOT);
+  }
+  ShowArrows(0, 4);
+  Announce(TextID::ABILITY_NAME_DOUBLE_SHOT, EnumSE::SE060_GRIP_ASH_SWORD);
+  co_await Act(BOSS_DARKFOREST_ARCHER_DOUBLE_SHOT);
+  View().ChargeBar.SetDelayAnimation(4);
+  UIRoot::Get().BossDarkForestBar.SetUnvisible(4);
+  co_await Wait(4);
+  Tire(1);
+}
+
+NextTurn DarkForestArms::Shoot(int columns) {
+  const ENUM::EnemysAbility shot = kShots[columns - 1];
+  MarkTarget(shot, columns);
+  return Act(shot);
+}
+
+/// Each arrow comes down where the player stands.
+Script DarkForestArms::ToHAngleShotA() {
+  ShowArrows(7, 7);
+  co_await ToPlace(kShootingPlace);
+  co_await Finish(modeToBow_);
+  Announce(TextID::ABILITY_NAME_ARROW_RAIN, EnumSE::SE060_GRIP_ASH_SWORD);
+  for (int left = 6; left >= 0; --left) {
+    ShowArrows(left, 7);
+    co_await Shoot(std::clamp(Distance(), 1, 4));
+    co_await Wait(0.27f);
+  }
+  View().ChargeBar.SetDelayAnimation(4);
+  UIRoot::Get().BossDarkForestBar.SetUnvisible(4);
+  co_await Wait(4);
+  Tire(1);
+}
+
+/// A shadow steps out behind him, and shoots as well.
+Script DarkForestArms::ToHAngleShotB() {
+  ShowArrows(3, 3);
+  co_await ToPlace(kShootingPlace);
+  co_await Finish(modeToBow_);
+  Announce(TextID::ENCHANT_NAME_SHADOW_BLINK, EnumSE::NONE);
+  co_await Play("CREATE_SHADOW", 0.19f);
+  co_await Wait(0.21f);
+  CreateShadowArcher();
+  co_await NextTurn();
+  View().ChargeBar.SetEnemyAnimation(0.92f, Logic().Parameter.ON_EFFECT_SHIFT_X, Logic().Parameter.ON_EFFECT_SHIFT_Y);
+  co_await Play("SHOT_A60_CHARGE", 0.52f);
+  co_await Wait(0.96f);
+  for (int left = 2; left >= 0; --left) {
+    ShowArrows(left, 3);
+    co_await Shoot(2);
+  }
+  UIRoot::Get().BossDarkForestBar.SetUnvisible(1.44f);
+  co_await Wait(1.44f);
+  Tire(1);
+}
+
+void DarkForestArms::CreateShadowArcher() {
+  const auto& grid = Logic().Grid;
+  if (!Stage().Field.FindExist(grid.X() + 1, grid.Y())) return;
+  Logic().Manager.SetEncount_SUMMON(ENUM::Enemy::BOSS_SHADOW_ARCHER_DARK, grid.X() + 1, grid.Y(), 1, kShadowAwakeWait);
+  Effect::Effect::Get().Smoke.BreakSmoke.Animation(grid.ViewX(), grid.ViewY());
+  SE::Get().ToPlay(EnumSE::SE108_DROP_LINK_SMOKE);
+}
+
+Script DarkForestArms::ToRain(Shots shots, float rest) {
+  ShowArrows(7, 7);
+  co_await ToPlace(kShootingPlace);
+  co_await Finish(modeToBow_);
+  Announce(TextID::ABILITY_NAME_ARROW_RAIN, EnumSE::NONE);
+  int left = 7;
+  for (const int columns : shots) {
+    ShowArrows(--left, 7);
+    co_await Shoot(columns);
+  }
+  UIRoot::Get().BossDarkForestBar.SetUnvisible(rest);
+  co_await Wait(rest);
+  Tire(1);
+}
+
+/// He has nine blades; each round takes three.
+Script DarkForestArms::ToSlashes(Slashes slashes) {
+  int left = kBlades - 3 * StaminaCount();
+  ShowBlades(left, kBlades);
+  co_await Finish(modeToBlade_);
+  Announce(TextID::NONE, EnumSE::SE035_ENEMY_ATK_A);
+  for (const ENUM::EnemysAbility slash : slashes) {
+    ShowBlades(--left, kBlades);
+    co_await Act(slash);
+  }
+}
+
+Script DarkForestArms::ToDashSlash() {
+  co_await ToSlashes({BOSS_DARKFOREST_ARCHER_BLADE_SLASH_5, BOSS_DARKFOREST_ARCHER_BLADE_SLASH_6,
+                      BOSS_DARKFOREST_ARCHER_BLADE_SLASH_4});
+  co_await Wait(0.21f);
+  Tire(1);
+}
+
+Script DarkForestArms::ToTriSlash() {
+  co_await ToSlashes({BOSS_DARKFOREST_ARCHER_BLADE_SLASH_1, BOSS_DARKFOREST_ARCHER_BLADE_SLASH_2,
+                      BOSS_DARKFOREST_ARCHER_BLADE_SLASH_3});
+  co_await Wait(0.32f);
+  co_await Act(ENUM::EnemysAbility::MoveBack);
+  Tire(1);
+}
+
+/// Pins the player's shadow to the ground, and him with it.
+Script DarkForestArms::ToShadowStitch() {
+  co_await ToPlace(kStitchingPlace);
+  co_await Finish(modeToBlade_);
+  Announce(TextID::ABILITY_NAME_SHADOW_STITCH, EnumSE::NONE);
+  SE::Get().ToPlay(EnumSE::SE118_ARROW_FULL_BURST_CHARGE);
+  Effect::Effect::Get().CircleLight.Animation(1.6f, View().Tween.ViewX(), View().Tween.ViewY(), 0, 0, kStitchLight,
+                                              false);
+  co_await Act(BOSS_DARKFOREST_ARCHER_SHADOW_STITCH);
+  co_await Wait(1);
+}
+
+Script DarkForestArms::ToSlashStream() {
+  int left = 10;
+  ShowBlades(left, 10);
+  co_await ToDistance(2);
+  co_await Finish(modeToBlade_);
+  Announce(TextID::ABILITY_NAME_FULL_BURST, EnumSE::SE035_ENEMY_ATK_A);
+  for (const ENUM::EnemysAbility slash : kQuickSlashes) {
+    ShowBlades(--left, 10);
+    co_await Act(slash);
+  }
+  ShowBlades(0, 10);
+  Effect::Effect::Get().FlashLight.Animation(View().Tween.ViewX(), View().Tween.ViewY(), false, true);
+  co_await Act(BOSS_DARKFOREST_ARCHER_BLADE_SLASH_7);
+  UIRoot::Get().BossDarkForestBar.SetUnvisible(0.48f);
+  co_await Wait(0.48f);
+  co_await Act(ENUM::EnemysAbility::MoveBack);
+  Tire(3);
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
