@@ -24,11 +24,14 @@ void Draw(Album& album, const Words& words) {
   const auto slot = std::ranges::find(world.Enemy.EnemyList, name, [](const auto& enemy) { return enemy.Logic.ID(); });
   if (slot == world.Enemy.EnemyList.end()) return;
   auto& keeper = slot->Logic;
+  auto& weapon = world.Player.Inventory.ItemBox[0];
+  weapon.IsUnlocked = true;
+  weapon.EquipState = ENUM::EquipState::MAIN;
+  weapon.ItemData.Load(ENUM::ItemName::USAGI_SWORD_ALIVE, 999, 0, 0, 0, {}, {}, place.Data);
   world.Player.Initialize();
   world.Player.Grid.Initialize(keeper.Grid.X() - words(1, 2), keeper.Grid.Y(), keeper.Grid.FieldIndex());
   const float x = STATIC::ToViewX(keeper.Grid.X() - words(1, 2));
   const float y = keeper.Grid.ViewY();
-  place.Stand("USAGI_SWORD_ALIVE", keeper.Grid.X() - words(1, 2), keeper.Grid.Y(), 1);
   const auto live = [&](float seconds) {
     for (int i = 0; i < static_cast<int>(60 * seconds); ++i) {
       world.Player.HP.Initialize_FirstTime(999, 999);

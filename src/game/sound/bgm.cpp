@@ -35,7 +35,7 @@ bool HasIntro(EnumBGM track) {
 
 }  // namespace
 
-BGM::BGM(engine::Sound& sound, Clips& clips, const MasterVolume& volume)
+BGM::BGM(engine::Sound& sound, Clips& clips, MasterVolume& volume)
     : volume_(volume), list_(sound, clips, volume), jingle_(sound, clips, volume) {
   jingleTimer_.OnStep.To<&BGM::Event_Jingle>(*this);
 }
@@ -99,5 +99,10 @@ void BGM::SetSync_UpdateMasterVolume() {
 }
 
 float BGM::AudioMasterVolume() const { return volume_.BGM(); }
+
+void BGM::AudioMasterVolume(float volume) {
+  volume_.BGM(volume);
+  SetSync_UpdateMasterVolume();
+}
 
 }  // namespace SoundSystem

@@ -10,7 +10,7 @@ namespace SoundSystem {
 /// time.
 class BGM : public engine::Current<BGM> {
  public:
-  BGM(engine::Sound& sound, Clips& clips, const MasterVolume& volume);
+  BGM(engine::Sound& sound, Clips& clips, MasterVolume& volume);
 
   void ToPlay(EnumBGM track);
   void ToPlay(EnumBGM track, float feedIn);
@@ -31,6 +31,7 @@ class BGM : public engine::Current<BGM> {
   float AudioTimeLength() const { return Player().AudioTimeLength(); }
   float AudioNowVolume() const { return Player().AudioNowVolume(); }
   float AudioMasterVolume() const;
+  void AudioMasterVolume(float volume);  ///< by something in the game, not by the player
   bool IsFilter() const { return Player().IsFilter(); }
 
  private:
@@ -40,7 +41,7 @@ class BGM : public engine::Current<BGM> {
   BGMPlayer& Player() { return list_[playIndex_]; }
   const BGMPlayer& Player() const { return list_[playIndex_]; }
 
-  const MasterVolume& volume_;
+  MasterVolume& volume_;
   engine::Slots<BGMPlayer, 3> list_;
   int playIndex_ = 0;
   BGMPlayer jingle_;

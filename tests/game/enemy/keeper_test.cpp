@@ -17,6 +17,7 @@ class KeeperTest : public WorldTest {
     std::vector<Foe> enemies{{name, distance, 0}};
     enemies.insert(enemies.end(), others.begin(), others.end());
     Load("00000000", enemies);
+    name_ = CommonName();
     keeper.AI->Event_ALARM();
     Act(5);
   }
@@ -41,7 +42,7 @@ class KeeperTest : public WorldTest {
         const std::size_t sign = line.find("EnemyAction = ");
         if (sign == line.npos || line.find("Move") != line.npos || line.find("SHADOW_SHOOT") != line.npos) continue;
         std::string action = line.substr(sign + 14) + ' ';
-        if (action.starts_with("BOSS_")) action.erase(0, action.find('_', action.find('_', 5) + 1) + 1);
+        if (action.starts_with(name_)) action.erase(0, name_.size());
         if (done.find(action) == done.npos) done += action;
       }
     }
@@ -59,6 +60,18 @@ class KeeperTest : public WorldTest {
   }
 
   GameSystem::World2D::PhantomObject::Enemy::Logic::LogicRoot& keeper = world.Enemy.EnemyList[0].Logic;
+
+ private:
+  /// How all of his abilities begin.
+  std::string CommonName() const {
+    std::string name(engine::NameOf(keeper.Parameter.HAS_ABILITY_ID.front()));
+    for (const ENUM::EnemysAbility ability : keeper.Parameter.HAS_ABILITY_ID) {
+      while (!engine::NameOf(ability).starts_with(name)) name.pop_back();
+    }
+    return name.substr(0, name.rfind('_') + 1);
+  }
+
+  std::string name_;
 };
 
 TEST_F(KeeperTest, TheForestsChangesHisWeapons) {
@@ -133,12 +146,104 @@ TEST_F(KeeperTest, TheBamboosBladeIsDrawnAndSheathedByTurnsAndCanBeBroken) {
             "FALL_SLASH HORIZON_SLASH THRUST_A THRUST_B ROLL_SLASH Parry_Hold_OnRecoil Parry_Release ISSEN_SLASH_A "
             "ISSEN_SLASH_B ");
 
-  while (keeper.Parry.IsActive()) Frames(1);
+  for (int i = 0; i < 60 && keeper.Parry.IsActive(); ++i) Frames(6);
   keeper.SetWobble(ENUM::WobbleCategory::BLADE_CATCH, 2);
   Strike(1);
   EXPECT_EQ(Act(11), "");
   EXPECT_NE(Act(10), "");
   Beat(20);
+}
+
+TEST_F(KeeperTest, TheBeachsFollowsHisSong) {
+  using enum SoundSystem::EnumBGM;
+  Meet(ENUM::Enemy::BOSS_SHARKBEACH_TWINLANCE, 5);
+  EXPECT_EQ(Act(15), "TRI_A_COMBO_A TRI_A_COMBO_B TRI_A_COMBO_C JUMPSLASH ");
+  EXPECT_EQ(sound.BGM.LoadBGM(), BGM_16_BOSS_BEACH);
+  const struct {
+    float time;
+    const char* actions;
+  } parts[] = {
+      {93, "BLOW QUAD_THRUST_C QUAD_THRUST_D VIEW_NAME_QUADTHRUST QUAD_THRUST_A QUAD_THRUST_B "},
+      {133, "VIEW_NAME_MAGRO MAGRO_SHOOT_R1 MAGRO_SHOOT_R2 "},
+      {182, "VIEW_NAME_ROLLING ROLLSLASH "},
+  };
+  for (const auto& [time, actions] : parts) {
+    sound.BGM.ToStop(0);
+    sound.BGM.ToPlay(BGM_16_BOSS_BEACH, time, 0, 0);
+    EXPECT_TRUE(Act(20).starts_with(actions)) << time;
+  }
+
+  sound.BGM.ToPlay(BGM_03_FIELD_ASH);
+  Act(6);
+  EXPECT_EQ(keeper.Parameter.DAMAGE_RATE.SLASH, 800);
+  Act(24);
+  EXPECT_EQ(keeper.Parameter.DAMAGE_RATE.SLASH, 100);
+  EXPECT_EQ(sound.BGM.LoadBGM(), BGM_16_BOSS_BEACH);
+  Beat(40);
+}
+
+TEST_F(KeeperTest, TheTowersIsAsStrongAsHisMeals) {
+  const auto steal = [this](const GenericUtility::ItemData::Enchants& gifts) {
+    keeper.StealItem.Load(ENUM::ItemName::NINJIN_GRILL, 1, 0, 0, 0, {}, gifts, data);
+  };
+  Meet(ENUM::Enemy::BOSS_AUTUMNFIELD_VARAZAREER, 2);
+  EXPECT_EQ(Act(5), "");
+  Strike(1);
+  EXPECT_EQ(Act(10, 1), "KICK_A KICK_B KICK_C LONG_JUMP_SLASH ");
+  for (const int power : {200, 300, 1800}) {
+    steal({});
+    Act(20);
+    EXPECT_EQ(keeper.Parameter.AI_MODIFIER_PERCENT_ATTACK, power);
+  }
+  EXPECT_EQ(Act(10),
+            "BIG_KICK_A BIG_KICK_B BIG_KICK_C BIG_FIRST_JUMP_SLASH BIG_SHORT_JUMP_SLASH BIG_MIDDLE_JUMP_SLASH ");
+  Beat(40);
+}
+
+TEST_F(KeeperTest, TheTowersSpitsOutWhatHeIsStruckOver) {
+  Meet(ENUM::Enemy::BOSS_AUTUMNFIELD_VARAZAREER, 2);
+  Strike(1);
+  keeper.StealItem.Load(ENUM::ItemName::NINJIN_GRILL, 1, 0, 0, 0, {}, {}, data);
+  for (int i = 0; i < 20 && Act(1) != "EAT "; ++i) {
+  }
+  Strike(1);
+  EXPECT_FALSE(keeper.StealItem.Exist());
+  Act(5);
+  EXPECT_EQ(keeper.Parameter.AI_MODIFIER_PERCENT_ATTACK, 100);
+}
+
+TEST_F(KeeperTest, TheLastOnesBarrierBreaksUnderHisOwnWeapons) {
+  Meet(ENUM::Enemy::BOSS_SHELL_FLAME, 7);
+  EXPECT_EQ(Act(5), "");
+  Strike(1);
+  EXPECT_EQ(Act(20), "HAND_STAMP_CHARGE HAND_STAMP_R2 QUICK_STAMP_CHARGE QUICK_STAMP_R2 ");
+  EXPECT_EQ(keeper.Parameter.DAMAGE_RATE.SLASH, 25);
+  Act(30);
+  Strike(1);
+  EXPECT_EQ(keeper.Parameter.DAMAGE_RATE.SLASH, 25);
+  keeper.SetHit({.Damage = {.DamageValue = 1}, .OnHit = {.AttackWeapon = ENUM::ItemName::SHELL_SWORD}});
+  EXPECT_EQ(Act(20), "");
+  EXPECT_EQ(keeper.Parameter.DAMAGE_RATE.SLASH, 200);
+
+  world.Enemy.SetEncount_SUMMON(ENUM::Enemy::BARRICADE_SHELL_STONE_WALL, 5, 0, 1, 0);
+  Beat(40);
+  for (const auto& slot : world.Enemy.EnemyList) EXPECT_LE(slot.Logic.HP.Current(), 0);
+  Act(8);
+  EXPECT_TRUE(stage.StageObject.LastPullSword.IsActive());
+}
+
+TEST_F(KeeperTest, TheVoidSwordFallsByCount) {
+  Meet(ENUM::Enemy::BOSS_VOID_SWORD, 2);
+  Wield(ENUM::ItemName::USAGI_SWORD_BUNNY);
+  keeper.AI->Event_ALARM();
+  EXPECT_EQ(Act(20, 2), "JUMP_SLASH FALL_SLASH HORIZON_SLASH ROLL_THRUST ");
+  for (int blow = 0; blow < 84; ++blow) Strike(1);
+  keeper.AI->Event_ALARM();
+  EXPECT_EQ(Act(10), "");
+  for (int blow = 84; blow < 107; ++blow) Strike(1);
+  EXPECT_FALSE(world.Player.Transport.Ending.KillVoidSword);
+  Strike(1);
+  EXPECT_TRUE(world.Player.Transport.Ending.KillVoidSword);
 }
 
 class AshDriftTest : public KeeperTest {

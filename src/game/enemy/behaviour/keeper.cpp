@@ -109,11 +109,15 @@ void Keeper::EndSlip() {
 }
 
 void Keeper::Fall(float musicDelay, bool leavesSmoke, BossDeadSmoke::Pace pace) {
-  smoke_.ToAnimation(View(), 0, 0, pace);
+  PlayDeadSmoke({}, pace);
   After<&Keeper::PlayDeadMusic>(musicDelay);
   After<&Keeper::Vanish>(0.88f);
   if (leavesSmoke) After<&Keeper::PlayUsagiSmoke>(0.92f);
   After<&Keeper::EndFall>(1.44f);
+}
+
+void Keeper::PlayDeadSmoke(engine::Point shift, BossDeadSmoke::Pace pace) {
+  smoke_.ToAnimation(View(), shift.x, shift.y, pace);
 }
 
 void Keeper::PlayDeadMusic() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "behaviour.h"
+#include "engine/geometry.h"
 #include "utility.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
@@ -15,7 +16,7 @@ class Keeper : public Behaviour {
   void ShowToPlayer(float returnAfter = 0, float lowered = kLowered);
   void VisitWithCamera();
   void KeepCameraOnField() const;
-  static void ClearMusic();                        ///< it sounds muffled where no danger is
+  void ClearMusic();                               ///< it sounds muffled where no danger is
   void ShowBar(ENUM::Enchant gift = {}) const;     ///< his HP, and what his fire will give
   void OpenChance(float timeLength, float delay);  ///< signs over him now, and a dance with its tune then
   virtual void PlayChanceTune(float timeLength);
@@ -27,8 +28,9 @@ class Keeper : public Behaviour {
   virtual void OnSlipEnd() {}
 
   void Fall(float musicDelay, bool leavesSmoke, BossDeadSmoke::Pace pace = kSmoke);
-  void PlayDeadSmoke() { smoke_.ToAnimation(View(), 0, 0, kSmoke); }
+  void PlayDeadSmoke(engine::Point shift = {}, BossDeadSmoke::Pace pace = kSmoke);
   void Vanish();
+  void EndFall();
   void DropFire(ENUM::Enemy monument, ENUM::Enchant gift);  ///< linked with another, unless his monument has fallen
   void DropFire(int countSootBorder, int countSoot, const GenericUtility::ItemData::Enchants& gifts);
 
@@ -59,7 +61,6 @@ class Keeper : public Behaviour {
   void EndSlip();
   void PlayDeadMusic();
   void PlayUsagiSmoke();
-  void EndFall();
 
   ExtraDrop drop_{Logic()};
   BossDeadSmoke smoke_;

@@ -72,7 +72,7 @@ void AI_RuinCastleGreatShield::ShowGauges() {
   if (IsAlive()) ShowBar(ENUM::Enchant::GUARDIAN);
 }
 
-void AI_RuinCastleGreatShield::PlayMusic() const {
+void AI_RuinCastleGreatShield::PlayMusic() {
   ClearMusic();
   if (Logic().Debuff.Sleep.IsActive() || !IsAlive()) return;
   if (BGM::Get().LoadBGM() != EnumBGM::BGM_15_BOSS_CASTLE_CHANCE) BGM::Get().ToPlay(EnumBGM::BGM_12_BOSS_ASH_A);

@@ -27,7 +27,7 @@ class AI_RuinCastleGreatShield : public RuinCastleArms {
   void DropGift() override;
 
   void ShowGauges();
-  void PlayMusic() const;
+  void PlayMusic();
   void Awake();
   void CheckSlip();
 

@@ -1,0 +1,247 @@
+#include "keeper_beach.h"
+
+#include <algorithm>
+#include <iterator>
+
+#include "engine/number.h"
+#include "game/effect/effect.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/enemy/view/view_root.h"
+#include "game/phantom_object_root.h"
+#include "game/sound/bgm.h"
+#include "game/sound/se.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/stage/view/view_root.h"
+#include "game/ui/ui_root.h"
+#include "game/world/camera_work.h"
+#include "game/world/time_speed.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+
+using ENUM::Enchant;
+using SoundSystem::BGM;
+using SoundSystem::EnumBGM;
+using SoundSystem::EnumSE;
+using SoundSystem::SE;
+
+namespace {
+
+enum class Part { CLAP, TWIN, LANCE, THRUSTS, METEORS, ROLL };
+
+/// His song, each part with the second at which it ends.
+constexpr struct {
+  float End;
+  Part What;
+} kSong[] = {{7, Part::CLAP},       {23.3f, Part::TWIN},  {32.3f, Part::CLAP},     {50.1f, Part::TWIN},
+             {58.6f, Part::CLAP},   {92, Part::TWIN},     {100, Part::LANCE},      {107, Part::THRUSTS},
+             {125.4f, Part::TWIN},  {132.2f, Part::CLAP}, {151.5f, Part::METEORS}, {176.6f, Part::TWIN},
+             {181.6f, Part::LANCE}, {187.2f, Part::ROLL}};
+
+constexpr int kHealPercent = 8;  // each second
+
+}  // namespace
+
+AI_SharkBeachTwinLance::AI_SharkBeachTwinLance(Logic::LogicRoot& logic, int awakeWaitFrame)
+    : BeachArms(logic, awakeWaitFrame),
+      recovery_(logic, 1, std::max(1, engine::Percent(kHealPercent, logic.HP.Max()))) {
+  if (Stage().Primary.Infomation.StageCategory_Now != ENUM::StageCategory::VOID) Emerge();
+  Wait(4.24f);
+}
+
+Routine* AI_SharkBeachTwinLance::ToForkRoutine() {
+  if (!hasAwoken_) {
+    hasAwoken_ = true;
+    return &Awakening;
+  }
+  if (HearsSong() && BGM::Get().AudioMasterVolume() > 0) return ToSong(SongTime());
+  wasAngry_ = !wasAngry_;
+  return wasAngry_ ? &Angry : &Awakening;
+}
+
+Routine* AI_SharkBeachTwinLance::ToSong(float time) {
+  const auto part = std::ranges::find_if(kSong, [time](const auto& row) { return time < row.End; });
+  if (part == std::end(kSong)) return Pause(0.96f);
+  switch (part->What) {
+    case Part::CLAP: clapEnd_ = part->End; return &HandCrap;
+    case Part::TWIN: return ToTwinCycle();
+    case Part::LANCE: return ToLanceCycle();
+    case Part::THRUSTS: return &QuadThrustA;
+    case Part::METEORS: return &MagroMeteo;
+    default: return &QuadThrustB;
+  }
+}
+
+Routine* AI_SharkBeachTwinLance::ToTwinCycle() {
+  Routine* const cycle[] = {&TriComboA, nullptr, &TriComboA, &ToEdge, &JumpSlash,    nullptr,
+                            &TriComboB, nullptr, &FullCombo, &ToEdge, &TriJumpSlash, nullptr};
+  Routine* const next = cycle[twinActions_++ % std::size(cycle)];
+  return next ? next : StepBack();
+}
+
+Routine* AI_SharkBeachTwinLance::ToLanceCycle() {
+  constexpr int kToEdge = 3;
+  const int position = lanceActions_++ % 8;
+  if (position % 2 == 0) return &ThrustComboB;
+  return position == kToEdge ? &ToEdge : StepBack();
+}
+
+Routine* AI_SharkBeachTwinLance::StepBack() {
+  switch (Logic().Grid.X() - MinX()) {
+    case 1: return &MoveDoubleBack;
+    case 2:
+    case 3: return &MoveBack;
+    default: return Pause(0.64f);
+  }
+}
+
+void AI_SharkBeachTwinLance::Emerge() {
+  const auto& grid = Logic().Grid;
+  UIRoot::Get().Map.SetUnvisible();
+  ShowSea();
+  After<&AI_SharkBeachTwinLance::ShowLeap>(2);
+  After<&AI_SharkBeachTwinLance::SlowDown>(2);
+  After<&AI_SharkBeachTwinLance::ReturnCamera>(6.24f);
+  Player().Grid.SetEnter(MinX() + 1, grid.Y(), grid.FieldIndex(), false);
+  Player().Grid.Freeze.SetFreeze(3);
+  PlayHook();
+  After<&AI_SharkBeachTwinLance::PlayHook>(1);
+  After<&AI_SharkBeachTwinLance::PlayHookJump>(2);
+  After<&AI_SharkBeachTwinLance::PlayLeap>(2.01f);
+  After<&AI_SharkBeachTwinLance::PlayLanding>(2.93f);
+  After<&AI_SharkBeachTwinLance::ShowGauges>(3);
+  LockWays(true);
+  recovery_.OnLockOnActivate();
+  gauge_.Enable();
+}
+
+void AI_SharkBeachTwinLance::LockWays(bool lock) const {
+  Stage().Field.SetJointLock(Logic().Grid.FieldIndex(), lock);
+  World2D::Stage::View::ViewRoot::Get().StageObject.JointLock.SetSync(Stage(), 0, lock ? 15 : 0);
+}
+
+void AI_SharkBeachTwinLance::ShowSea() {
+  CameraWork::CameraWork::Get().ToTracking(1.28f, STATIC::ToViewX(Logic().Grid.X() + 3) - 37,
+                                           STATIC::ToViewY(Logic().Grid.Y() + 1) - 37, true);
+}
+
+void AI_SharkBeachTwinLance::ShowLeap() {
+  CameraWork::CameraWork::Get().ToTracking(3.24f, Logic().Grid.ViewX(), Logic().Grid.ViewY() - 37, true);
+}
+
+void AI_SharkBeachTwinLance::ReturnCamera() { CameraWork::CameraWork::Get().ToTracking_Default(8); }
+
+void AI_SharkBeachTwinLance::SlowDown() { TimeSpeed::TimeSpeed::Get().SetScaling(0.21f, 0.32f, true, true); }
+
+void AI_SharkBeachTwinLance::PlayHook() {
+  SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
+  Stage().Phantom.View.PlayerAnimation.ManualAnimation("SHARK_HOOK", 0);
+}
+
+void AI_SharkBeachTwinLance::PlayHookJump() {
+  constexpr float kFarAway = 4 * STATIC::ONE_GRID_DISTANCE - 27;
+  auto& player = Stage().Phantom.View;
+  const float x = Player().Grid.ViewX();
+  SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
+  player.Tween.AnimationX(99, 0.41f, x + kFarAway, x);
+  player.PlayerAnimation.ManualAnimation("HOOK_JUMP", 1);
+}
+
+void AI_SharkBeachTwinLance::PlayLeap() { Play("ENCOUNT_JUMP", 3); }
+
+void AI_SharkBeachTwinLance::PlayLanding() {
+  SE::Get().ToPlay(EnumSE::SE055_SHOOSE_STEP);
+  Effect::Effect::Get().Smoke.LandingSmoke.ToBoth(0, View().Tween.ViewX(), View().Tween.ViewY());
+}
+
+void AI_SharkBeachTwinLance::ShowGauges() {
+  if (!IsAlive()) return;
+  ShowBar(Enchant::DANCING_EDGE);
+  UIRoot::Get().ChanceDance.CreateAndHide();
+}
+
+void AI_SharkBeachTwinLance::SongGauge::OnFrame(float seconds) {
+  time_ += seconds;
+  if (time_ <= 0.1f) return;
+  time_ = 0;
+  const BGM& music = BGM::Get();
+  if (keeper_.IsAlive() && music.IsPlaying() && HearsSong()) {
+    UIRoot::Get().BossBeachSharkBar.SetVisualize(SongTime() / music.AudioTimeLength());
+    return;
+  }
+  if (!keeper_.IsAlive()) Disable();
+  keeper_.HideGauge();
+}
+
+void AI_SharkBeachTwinLance::HideGauge() { UIRoot::Get().BossBeachSharkBar.SetUnvisible(); }
+
+void AI_SharkBeachTwinLance::OnLoad() { View().EnemyAnimation.SpriteHide(); }
+
+void AI_SharkBeachTwinLance::OnAlarm() {
+  recovery_.OnLockOnActivate();
+  if (Stage().Primary.Infomation.StageCategory_Now != ENUM::StageCategory::VOID) return LockWays(true);
+  UIRoot::Get().Map.SetUnvisible();
+  After<&AI_SharkBeachTwinLance::ShowGauges>(3);
+  Wait(3.12f);
+  gauge_.Enable();
+}
+
+void AI_SharkBeachTwinLance::OnFalter() {
+  if (IsDoing(MagroMeteo)) Flop(11);
+  OnStagger();
+}
+
+void AI_SharkBeachTwinLance::OnWobble() {
+  if (IsDoing(JumpSlash) || IsDoing(TriJumpSlash)) Flop(7);
+  OnStagger();
+}
+
+void AI_SharkBeachTwinLance::Flop(int seconds) {
+  const auto length = static_cast<float>(seconds);
+  Logic().FalterCancel.SetForceFalter(length);
+  Logic().HP.SetInbincible(2, ENUM::InbincibleCategory::DEFAULT);
+  After<&AI_SharkBeachTwinLance::PlayFlop>(0.04f);
+  After<&AI_SharkBeachTwinLance::EndFlop>(length - 1.96f);
+  for (int i = 0; i <= seconds - 3; ++i) After<&AI_SharkBeachTwinLance::PlayFlopSound>(static_cast<float>(i) + 0.01f);
+  View().ChargeBar.SetDelayAnimation(length);
+}
+
+void AI_SharkBeachTwinLance::PlayFlop() {
+  auto& tween = View().Tween;
+  tween.AnimationX(99, 1, tween.ViewX() - 4, tween.ViewX() + 4);
+  Play("BICH_BICH", 6.5f);
+}
+
+void AI_SharkBeachTwinLance::EndFlop() { Play("BICH_BICH_END", 0); }
+
+void AI_SharkBeachTwinLance::PlayFlopSound() {
+  if (IsAlive()) SE::Get().ToPlay(EnumSE::SE141_WATER_BICHBICH);
+}
+
+/// The next fight begins with his song again.
+void AI_SharkBeachTwinLance::OnPlayerDead() {
+  hasAwoken_ = false;
+  Play("HAND_CRAP", 1);
+}
+
+void AI_SharkBeachTwinLance::OnDead() {
+  View().Chance.SetUnvisible();
+  PlayDeadSmoke();
+  After<&AI_SharkBeachTwinLance::Vanish>(0.88f);
+  Stage().RespawnTable.SetSlayAndDrop(Logic().Parameter.RESPAWN_ID, true, true);
+  After<&AI_SharkBeachTwinLance::EndFall>(1.44f);
+  After<&AI_SharkBeachTwinLance::DropFin>(1.69f);
+  BGM::Get().ToPlay(EnumBGM::BGM_31_SEA_WAVE);
+  World2D::Stage::View::ViewRoot::Get().StageObject.BeachRadio.SetAnimation(false, BGM::Get().AudioMasterVolume());
+  LockWays(false);
+}
+
+void AI_SharkBeachTwinLance::DropGift() { DropFire(ENUM::Enemy::BARRICADE_MONUMENT_BEACH, Enchant::DANCING_EDGE); }
+
+void AI_SharkBeachTwinLance::DropFin() {
+  const auto& grid = Logic().Grid;
+  Stage().SetDropItem_ExtraHarvest(grid.X(), grid.Y(), grid.X() + 1, grid.Y(), 0, grid.FieldIndex(), 0.72f, 1,
+                                   ENUM::ItemName::FUKAHIRE, 100, 0, {Enchant::FUKAHIRE});
+  SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

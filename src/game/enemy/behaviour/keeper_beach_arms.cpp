@@ -1,0 +1,218 @@
+#include "keeper_beach_arms.h"
+
+#include <algorithm>
+
+#include "blow.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/enemy/view/view_root.h"
+#include "game/sound/bgm.h"
+#include "game/stage/view/view_root.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+
+using enum ENUM::EnemysAbility;
+using ENUM::TextID;
+using SoundSystem::BGM;
+using SoundSystem::EnumBGM;
+using SoundSystem::EnumSE;
+using SoundSystem::SE;
+
+namespace {
+
+constexpr Step kRest{.Wait = 0.21f, .Stamina = 1};
+
+constexpr Step kTriComboA[] = {Blow(BOSS_SHARKBEACH_TWINLANCE_TRI_A_COMBO_A),
+                               {.Action = BOSS_SHARKBEACH_TWINLANCE_TRI_A_COMBO_B},
+                               {.Action = BOSS_SHARKBEACH_TWINLANCE_TRI_A_COMBO_C},
+                               kRest};
+constexpr Step kTriComboB[] = {Blow(BOSS_SHARKBEACH_TWINLANCE_TRI_B_COMBO_A),
+                               {.Action = BOSS_SHARKBEACH_TWINLANCE_TRI_B_COMBO_B},
+                               {.Action = BOSS_SHARKBEACH_TWINLANCE_TRI_B_COMBO_C},
+                               kRest};
+constexpr Step kFullCombo[] = {Blow(BOSS_SHARKBEACH_TWINLANCE_FULLCOMBO_A, TextID::ABILITY_NAME_FULL_COMBO),
+                               {.Action = BOSS_SHARKBEACH_TWINLANCE_FULLCOMBO_B},
+                               {.Action = BOSS_SHARKBEACH_TWINLANCE_FULLCOMBO_C},
+                               {.Action = BOSS_SHARKBEACH_TWINLANCE_FULLCOMBO_D},
+                               {.Action = BOSS_SHARKBEACH_TWINLANCE_FULLCOMBO_E},
+                               {.Action = BOSS_SHARKBEACH_TWINLANCE_FULLCOMBO_F},
+                               kRest};
+constexpr Step kJumpSlash[] = {Blow(BOSS_SHARKBEACH_TWINLANCE_JUMPSLASH, TextID::ABILITY_NAME_JUMP_SLASH), kRest};
+constexpr Step kTriJumpSlash[] = {Blow(BOSS_SHARKBEACH_TWINLANCE_TRI_JUMPSLASH_A, TextID::ABILITY_NAME_TRIPLE_JUMP),
+                                  {.Action = BOSS_SHARKBEACH_TWINLANCE_TRI_JUMPSLASH_B},
+                                  {.Action = BOSS_SHARKBEACH_TWINLANCE_TRI_JUMPSLASH_C},
+                                  kRest};
+constexpr Step kThrustComboB[] = {Blow(BOSS_SHARKBEACH_TWINLANCE_BLOW),
+                                  {.Action = BOSS_SHARKBEACH_TWINLANCE_QUAD_THRUST_C},
+                                  {.Wait = 0.41f},
+                                  {.Action = BOSS_SHARKBEACH_TWINLANCE_QUAD_THRUST_D},
+                                  {.Wait = 0.14f, .Stamina = 1}};
+
+constexpr EnumBGM kSong = EnumBGM::BGM_16_BOSS_BEACH;
+constexpr float kSongStart = 25.736f;
+constexpr float kFirstRound = 32.3f;
+constexpr float kThrusts = 105.8f;
+constexpr float kMeteors = 139.3f;
+constexpr float kMeteorsBack = 147.2f;
+constexpr float kMeteorsEnd = 151.5f;
+constexpr float kRollSlash = 187.2f;
+constexpr float kEar = 1 / 12.f;  // so long before its mark he is ready
+constexpr float kQuietVolume = 0.05f;
+
+}  // namespace
+
+BeachArms::BeachArms(Logic::LogicRoot& logic, int awakeWaitFrame)
+    : Keeper(logic, awakeWaitFrame),
+      TriComboA([this] {
+        TakeForm(Form::TWIN);
+        return Do(kTriComboA, {});
+      }),
+      TriComboB([this] { return ToCombo(Form::TWIN, kTriComboB); }),
+      FullCombo([this] { return ToCombo(Form::TWIN, kFullCombo); }),
+      JumpSlash([this] { return ToCombo(Form::TWIN, kJumpSlash); }),
+      TriJumpSlash(*this, kTriJumpSlash),
+      ThrustComboB([this] { return ToCombo(Form::LANCE, kThrustComboB); }) {}
+
+void BeachArms::OnStagger() {
+  BreakOff(TriComboA, TriComboB, FullCombo, JumpSlash, TriJumpSlash, ThrustComboB, QuadThrustA, QuadThrustB, MagroMeteo,
+           ToEdge, Awakening, HandCrap);
+}
+
+bool BeachArms::HearsSong() { return BGM::Get().LoadBGM() == kSong; }
+
+float BeachArms::SongTime() { return BGM::Get().AudioNowTime(); }
+
+void BeachArms::TakeForm(Form form) {
+  if (form_ == form) return;
+  form_ = form;
+  SE::Get().ToPlay(form == Form::TWIN ? EnumSE::SE049_BREAKED_CHAIN : EnumSE::SE115_TRAP_ONSTAND);
+  Play(form == Form::TWIN ? "PURGE" : "UNIT", 1);
+  Wait(1);
+}
+
+Script BeachArms::ToPlace(int columnsFromEdge) {
+  co_await ToRightEdge(columnsFromEdge);
+  co_await NextTurn();
+}
+
+Script BeachArms::ToCombo(Form form, std::span<const Step> steps) {
+  TakeForm(form);
+  co_await NextTurn();
+  co_await Do(steps, {});
+}
+
+/// As long as his song has not come so far.
+Script BeachArms::Listen(float end) {
+  while (HearsSong() && SongTime() < end) co_await NextTurn();
+  co_await NextTurn();
+}
+
+/// He spins his lance until its mark.
+void BeachArms::WindUp(float timeLength, TextID name, ENUM::EnemysAbility sign) {
+  if (timeLength < 1) return;
+  const float time = timeLength - 0.1f;
+  Announce(name, EnumSE::NONE);
+  Act(sign);
+  View().ChargeBar.SetEnemyAnimation(time, Logic().Parameter.ON_EFFECT_SHIFT_X, Logic().Parameter.ON_EFFECT_SHIFT_Y);
+  Play("KURU_KURU_LANCE", time);
+}
+
+Script BeachArms::ToQuadThrustA() {
+  TakeForm(Form::LANCE);
+  WindUp(106.02f - (SongTime() + kEar), TextID::ABILITY_NAME_QUAD_THRUST,
+         BOSS_SHARKBEACH_TWINLANCE_VIEW_NAME_QUADTHRUST);
+  co_await NextTurn();
+  co_await Listen(kThrusts);
+  co_await Act(BOSS_SHARKBEACH_TWINLANCE_QUAD_THRUST_A);
+  co_await Act(BOSS_SHARKBEACH_TWINLANCE_QUAD_THRUST_B);
+  co_await Act(BOSS_SHARKBEACH_TWINLANCE_QUAD_THRUST_C);
+  Act(BOSS_SHARKBEACH_TWINLANCE_QUAD_THRUST_D);
+  Tire(1);
+  co_await Wait(0.41f);
+}
+
+Script BeachArms::ToQuadThrustB() {
+  TakeForm(Form::LANCE);
+  const float time = kRollSlash - (SongTime() + kEar);
+  WindUp(time, TextID::ABILITY_NAME_BIG_ROLL_SLASH, BOSS_SHARKBEACH_TWINLANCE_VIEW_NAME_ROLLING);
+  co_await Wait(std::max(0.f, time));
+  co_await Listen(kRollSlash);
+  co_await Act(BOSS_SHARKBEACH_TWINLANCE_ROLLSLASH);
+  Tire(1);
+  Wait(0.41f);
+}
+
+Script BeachArms::ToMagroMeteo() {
+  TakeForm(Form::LANCE);
+  co_await NextTurn();
+  co_await ToPlace(0);
+  const float time = kMeteors - SongTime();
+  if (time < 1) Announce(TextID::ABILITY_NAME_MAGRO_METEO, EnumSE::NONE);
+  WindUp(time, TextID::ABILITY_NAME_MAGRO_METEO, BOSS_SHARKBEACH_TWINLANCE_VIEW_NAME_MAGRO);
+  co_await Wait(std::max(0.f, time));
+  co_await NextTurn();
+  co_await ToVolleys(BOSS_SHARKBEACH_TWINLANCE_MAGRO_SHOOT_R1, kMeteors, kMeteorsBack);
+  co_await NextTurn();
+  co_await ToVolleys(BOSS_SHARKBEACH_TWINLANCE_MAGRO_SHOOT_R2, kMeteorsBack, kMeteorsEnd);
+  Tire(1);
+  co_await Wait(0.41f);
+}
+
+/// One at least; then as long as the song says.
+Script BeachArms::ToVolleys(ENUM::EnemysAbility shoot, float from, float to) {
+  for (bool again = true; again;) {
+    Act(shoot);
+    co_await Play("MAGRO_METEO_ATTACK", 1);
+    again = HearsSong() && SongTime() >= from && SongTime() <= to;
+    co_await NextTurn();
+  }
+}
+
+/// He puts on his song.
+Script BeachArms::ToAwakening() {
+  co_await ToPlace(0);
+  co_await Wait(1);
+  co_await Play("BGM_SWITCH", 3);
+  co_await Wait(0.8f);
+  SwitchRadio();
+  co_await NextTurn();
+  co_await Wait(2.2f);
+  TakeForm(Form::TWIN);
+  co_await NextTurn();
+  co_await Listen(kFirstRound);
+}
+
+/// Muted, it is turned up a little.
+void BeachArms::SwitchRadio() const {
+  BGM& music = BGM::Get();
+  const bool isMuted = music.AudioMasterVolume() <= 0;
+  if (isMuted) music.AudioMasterVolume(kQuietVolume);
+  if (IsAlive()) {
+    if (isMuted) music.ToStop(0);
+    music.ToPlay(kSong, kSongStart, 0.1f, 0.1f);
+  }
+  World2D::Stage::View::ViewRoot::Get().StageObject.BeachRadio.SetAnimation(true, kQuietVolume);
+}
+
+Script BeachArms::ToHandCrap() {
+  co_await ToPlace(1);
+  co_await Play("HAND_CRAP", 1);
+  co_await Wait(1);
+  co_await Listen(clapEnd_);
+  co_await Wait(0.16f);
+}
+
+/// Somebody has turned his song off.
+Script BeachArms::ToAngry() {
+  ChangeDamageRate(Logic(), 800);
+  World2D::Stage::View::ViewRoot::Get().StageObject.BeachRadio.SetAnimation(false, BGM::Get().AudioMasterVolume());
+  for (int i = 1; i <= 18; ++i) After<&BeachArms::Flounder>(0.5f * static_cast<float>(i));
+  co_await Play("ANGRY", 10);
+  co_await Wait(10);
+  NormalizeDamageRate(Logic());
+}
+
+void BeachArms::Flounder() {
+  if (IsAlive()) SE::Get().ToPlay(EnumSE::SE141_WATER_BICHBICH);
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

@@ -1,0 +1,251 @@
+#include "keeper_bottom_arms.h"
+
+#include <algorithm>
+#include <iterator>
+
+#include "game/effect/effect.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/enemy/view/view_root.h"
+#include "game/sound/se.h"
+#include "game/ui/ui_root.h"
+#include "game/world/camera_work.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+
+using enum ENUM::EnemysAbility;
+using ENUM::TextID;
+using SoundSystem::EnumSE;
+using SoundSystem::SE;
+using UI::ShellEquip;
+
+namespace {
+
+constexpr ENUM::Enemy kKnights[] = {ENUM::Enemy::GREAT_SWORD_LV3_TYPE_SHELL_KNIGHT,
+                                    ENUM::Enemy::HALBERT_LV3_TYPE_SHELL_KNIGHT,
+                                    ENUM::Enemy::CLAYMORE_LV3_TYPE_SHELL_KNIGHT};
+constexpr ENUM::Enemy kWall = ENUM::Enemy::BARRICADE_SHELL_STONE_WALL;
+constexpr ENUM::Enemy kSlime = ENUM::Enemy::SLIME_TOWER_EATEREATER;
+
+constexpr int kShiftX = 8;
+constexpr int kShiftY = 24;
+constexpr float kQuickStampRest = 3.5f;
+constexpr float kMagmaTime = 12;
+constexpr float kRockRecast = 45;
+
+void Blink(ShellEquip equip) { UIRoot::Get().BossShellFlameEquip.SetBlink(equip); }
+
+void ReAim() { CameraWork::CameraWork::Get().ToTracking_UpdateGrid(); }
+
+void ShakeFloor() { CameraWork::CameraWork::Get().ShakeX(4, 0.12f, 12); }
+
+}  // namespace
+
+void BottomArms::OnStagger() {
+  BreakOff(HandStamp, QuickStamp, StraightPunch, SlimeGero, BigSwordSlash, ArrowStream, SummonFourKnight,
+           KillKnightStamp);
+  if (!rockIsDue_) BigRockMeteo.ToReset();
+  if (!meteorIsDue_) MagroMeteo.ToReset();
+}
+
+void BottomArms::HideGauge() { UIRoot::Get().BossShellFlameEquip.SetUnvisible(); }
+
+void BottomArms::ShiftEffects(int x, int y) {
+  Logic().Parameter.ON_EFFECT_SHIFT_X = x;
+  Logic().Parameter.ON_EFFECT_SHIFT_Y = y;
+}
+
+void BottomArms::Ready() {
+  ShiftEffects(kShiftX, kShiftY);
+  SetPower(100);
+}
+
+void BottomArms::RaisePalm(float chargeTime, TextID name, ENUM::EnemysAbility charge) {
+  Announce(name, EnumSE::SE035_ENEMY_ATK_A);
+  View().ChargeBar.SetEnemyAnimation(chargeTime, kShiftX, kShiftY);
+  Act(charge);
+}
+
+/// Near or far: where the player is as it falls.
+Script BottomArms::ToHandStamp() {
+  Ready();
+  co_await NextTurn();
+  RaisePalm(1.75f, TextID::ABILITY_NAME_HAND_STAMP, BOSS_SHELLFLAME_HAND_STAMP_CHARGE);
+  co_await NextTurn();
+  co_await Act(Distance() < 2 ? BOSS_SHELLFLAME_HAND_STAMP_R1 : BOSS_SHELLFLAME_HAND_STAMP_R2);
+  Tire(1);
+  co_await Wait(0.41f);
+  ReAim();
+}
+
+Script BottomArms::ToQuickStamp() {
+  Ready();
+  co_await NextTurn();
+  RaisePalm(2.8833334f, TextID::ABILITY_NAME_HAND_STAMP_RUSH, BOSS_SHELLFLAME_QUICK_STAMP_CHARGE);
+  co_await NextTurn();
+  for (int i = 0; i < 3; ++i) {
+    co_await Act(Distance() > 1 ? BOSS_SHELLFLAME_QUICK_STAMP_R2 : BOSS_SHELLFLAME_QUICK_STAMP_R1);
+  }
+  View().ChargeBar.SetDelayAnimation(kQuickStampRest);
+  ReAim();
+  Tire(1);
+  co_await Wait(kQuickStampRest);
+}
+
+Script BottomArms::ToStraightPunch() {
+  Ready();
+  Announce(TextID::ABILITY_NAME_STRAIGHT_PUNCH, EnumSE::SE035_ENEMY_ATK_A);
+  co_await Act(BOSS_SHELLFLAME_STRAIGHT_PUNCH);
+  Tire(1);
+  co_await Wait(0.41f);
+}
+
+/// Eight of them, unless some are still there.
+Script BottomArms::ToSlimeGero() {
+  if (Lives(Logic(), kSlime)) {
+    co_await NextTurn();
+    co_return;
+  }
+  Play("GERO_SHAKE_A", 0);
+  co_await Wait(2.24f);
+  for (int i = 0; i < 8; ++i) {
+    Logic().Manager.SetEncount_SUMMON(kSlime, MaxX(), Logic().Grid.Y(), 1, 36);
+    Play("GERO_SHAKE_B", 0);
+    co_await Wait(0.24f);
+  }
+}
+
+Script BottomArms::ToBigSwordSlash() {
+  Ready();
+  co_await Play("BIG_SWORD_EQUIP", 0);
+  co_await Wait(0.92f);
+  SE::Get().ToPlay(EnumSE::SE004_RESPAWN_LEAF);
+  Effect::Effect::Get().Smoke.BreakSmoke.Animation(View().Tween.ViewX() - 8, View().Tween.ViewY() + 22);
+  co_await NextTurn();
+  co_await Wait(1.6f);
+  Announce(TextID::ABILITY_NAME_POWER_SLASH, EnumSE::SE035_ENEMY_ATK_A);
+  Blink(ShellEquip::Sword);
+  co_await Act(BOSS_SHELLFLAME_BIG_SWORD_SLASH);
+  View().ChargeBar.SetDelayAnimation(2.88f);
+  Tire(1);
+  co_await Wait(2.88f);
+}
+
+Script BottomArms::ToMagroMeteo() {
+  SetPower(100);
+  Announce(TextID::ABILITY_NAME_MAGRO_METEO, EnumSE::SE035_ENEMY_ATK_A);
+  co_await Play("MAGRO_METEO_CAST", 0);
+  co_await Wait(2.6f);
+  for (int i = 0; i < 4; ++i) co_await Act(BOSS_SHELLFLAME_MAGRO_METEO_NORMAL);
+  for (int i = 0; i < 3; ++i) {
+    Act(BOSS_SHELLFLAME_MAGRO_METEO_QUICK);
+    meteorIsDue_ = i == 2;
+    co_await NextTurn();
+  }
+  Blink(ShellEquip::Magro);
+  co_await Act(Distance() < 3 ? BOSS_SHELLFLAME_MAGRO_METEO_BIG_R2 : BOSS_SHELLFLAME_MAGRO_METEO_BIG_R3);
+  Tire(1);
+  co_await Wait(0.41f);
+  meteorIsDue_ = false;
+}
+
+Script BottomArms::ToBigRockMeteo() {
+  Ready();
+  Announce(TextID::ABILITY_NAME_MAGMA_BALL, EnumSE::SE035_ENEMY_ATK_A);
+  co_await Play("HAND_STAMP_CHARGE_CHARGE", 0);
+  co_await Wait(2.88f);
+  co_await Play("HAND_STAMP_R1_ATTACK", 0);
+  co_await Wait(0.11f);
+  SE::Get().ToPlay(EnumSE::SE077_PLAYER_ONDAMAGE_BLOW_CRITICAL);
+  ShakeFloor();
+  for (const int place : {-1, -4}) CreateMagma(Logic(), place, ENUM::Trap::MAGMA_FINITE, kMagmaTime);
+  magma_.Start(kMagmaTime);
+  co_await NextTurn();
+  rockIsDue_ = true;
+  co_await Wait(0.92f);
+  Blink(ShellEquip::Rock);
+  ShakeFloor();
+  rockRecast_.Start(kRockRecast);
+  co_await Act(BOSS_SHELLFLAME_BIG_FALL_ROCK);
+  View().ChargeBar.SetDelayAnimation(1.92f);
+  Tire(1);
+  co_await Wait(3.24f);
+  rockIsDue_ = false;
+}
+
+Script BottomArms::ToArrowStream() {
+  Ready();
+  Announce(TextID::ABILITY_NAME_ARROW_RAIN, EnumSE::SE035_ENEMY_ATK_A);
+  co_await Play("ARROW_STREAM_READY", 0);
+  co_await Wait(2.88f);
+  for (int i = 0; i < 11; ++i) co_await Act(BOSS_SHELLFLAME_ARROW_RAIN_R4);
+  Blink(ShellEquip::Blade);
+  co_await Act(BOSS_SHELLFLAME_BLADE_METEO_R4);
+  Tire(1);
+  co_await Wait(1.24f);
+}
+
+bool BottomArms::HasGuards() const {
+  return Lives(Logic(), kWall) || std::ranges::any_of(kKnights, [this](auto kind) { return Lives(Logic(), kind); });
+}
+
+Script BottomArms::ToSummonFourKnight() {
+  if (!HasGuards()) {
+    Play("GERO_SHAKE_A", 0);
+    co_await Wait(1);
+    Play("GERO_SHAKE_B", 0);
+    co_await Wait(0.24f);
+    Blink(ShellEquip::Lance);
+    Summon(kWall, -1);
+    co_await Wait(1);
+    int place = -2;
+    for (const ENUM::Enemy knight : kKnights) {
+      Summon(knight, place);
+      place = place == -2 ? -1 : -2;
+      co_await Wait(1);
+    }
+  } else {
+    co_await NextTurn();
+  }
+  co_await Wait(7);
+}
+
+void BottomArms::Summon(ENUM::Enemy kind, int relativeX) {
+  if (Lives(Logic(), kind)) return;
+  const int x = std::clamp(MaxX() + relativeX, MinX(), MaxX());
+  Logic().Manager.SetEncount_SUMMON(kind, x, Logic().Grid.Y(), 1, 210);
+  Effect::Effect::Get().Smoke.BreakSmoke.Animation(STATIC::ToViewX(x), Logic().Grid.ViewY());
+  SE::Get().ToPlay(EnumSE::SE004_RESPAWN_LEAF);
+}
+
+bool BottomArms::FindKnight(int relativeX) const {
+  return std::ranges::any_of(Logic().Manager.EnemyList, [&](const auto& slot) {
+    return slot.Logic.HP.Current() > 0 && slot.Logic.Grid.X() == Logic().Grid.X() + relativeX &&
+           std::ranges::find(kKnights, slot.Logic.ID()) != std::end(kKnights);
+  });
+}
+
+/// His palm does not ask who stands under it. Each fourth time he waits.
+Script BottomArms::ToKillKnightStamp() {
+  if (++stamps_ >= 4) {
+    stamps_ = 0;
+    co_await Wait(2.48f);
+  } else {
+    co_await Act(BOSS_SHELLFLAME_HAND_STAMP_CHARGE);
+    const bool isFar = FindKnight(-2);
+    if (isFar || FindKnight(-1)) {
+      SetPower(250);
+      co_await Act(isFar ? BOSS_SHELLFLAME_HAND_STAMP_R2 : BOSS_SHELLFLAME_HAND_STAMP_R1);
+    } else if (Draw(2) == 0 || Distance() > 2) {
+      SetPower(150);
+      co_await Act(BOSS_SHELLFLAME_HAND_STAMP_R2);
+    } else {
+      SetPower(300);
+      co_await Act(BOSS_SHELLFLAME_HAND_STAMP_R1);
+    }
+  }
+  ReAim();
+  Tire(1);
+  co_await Wait(0.32f);
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

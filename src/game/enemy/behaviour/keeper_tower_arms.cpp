@@ -1,0 +1,224 @@
+#include "keeper_tower_arms.h"
+
+#include "blow.h"
+#include "engine/log.h"
+#include "game/core/data_asset_root.h"
+#include "game/effect/effect.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/enemy/view/view_root.h"
+#include "game/paper/kit.h"
+#include "game/sound/bgm.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/ui/ui_root.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+
+using enum ENUM::EnemysAbility;
+using ENUM::Enchant;
+using ENUM::TextID;
+using SoundSystem::BGM;
+using SoundSystem::EnumBGM;
+using SoundSystem::EnumSE;
+using SoundSystem::SE;
+
+namespace {
+
+constexpr Step kRest{.Wait = 0.41f, .Stamina = 1};
+
+constexpr Step kTriKick[] = {Blow(BOSS_VARAZAREER_KICK_A, TextID::ABILITY_NAME_ROLL_KICK),
+                             {.Action = BOSS_VARAZAREER_KICK_B},
+                             {.Action = BOSS_VARAZAREER_KICK_C},
+                             kRest};
+constexpr Step kDoubleSwing[] = {Blow(BOSS_VARAZAREER_DOUBLE_SWING_A, TextID::ABILITY_NAME_POWER_SWING),
+                                 {.Action = BOSS_VARAZAREER_DOUBLE_SWING_B},
+                                 kRest};
+constexpr Step kSwing[] = {Blow(BOSS_VARAZAREER_DOUBLE_SWING_B), kRest};
+constexpr Step kLongJumpSlash[] = {Blow(BOSS_VARAZAREER_LONG_JUMP_SLASH, TextID::ABILITY_NAME_STEAL), {.Stamina = 1}};
+constexpr Step kTripleJumpSlash[] = {Blow(BOSS_VARAZAREER_FIRST_JUMP_SLASH, TextID::ABILITY_NAME_STEAL),
+                                     {.Action = BOSS_VARAZAREER_SHORT_JUMP_SLASH},
+                                     {.Action = BOSS_VARAZAREER_MIDDLE_JUMP_SLASH},
+                                     kShortRestWearier};
+constexpr Step kFiveJumpSlash[] = {Blow(BOSS_VARAZAREER_FIRST_JUMP_SLASH, TextID::ABILITY_NAME_STEAL),
+                                   {.Action = BOSS_VARAZAREER_SHORT_JUMP_SLASH},
+                                   {.Action = BOSS_VARAZAREER_SHORT_JUMP_SLASH},
+                                   {.Action = BOSS_VARAZAREER_SHORT_JUMP_SLASH},
+                                   {.Action = BOSS_VARAZAREER_MIDDLE_JUMP_SLASH},
+                                   kShortRestWearier};
+
+constexpr Step kBigTriKick[] = {Blow(BOSS_VARAZAREER_BIG_KICK_A, TextID::ABILITY_NAME_ROLL_KICK),
+                                {.Action = BOSS_VARAZAREER_BIG_KICK_B},
+                                {.Action = BOSS_VARAZAREER_BIG_KICK_C},
+                                kRest};
+constexpr Step kBigDoubleSwing[] = {
+    Blow(BOSS_VARAZAREER_BIG_DOUBLE_SWING_A), {.Action = BOSS_VARAZAREER_BIG_DOUBLE_SWING_B}, kRest};
+constexpr Step kBigTriJumpSlash[] = {Blow(BOSS_VARAZAREER_BIG_FIRST_JUMP_SLASH, TextID::ABILITY_NAME_STEAL),
+                                     {.Action = BOSS_VARAZAREER_BIG_SHORT_JUMP_SLASH},
+                                     {.Action = BOSS_VARAZAREER_BIG_MIDDLE_JUMP_SLASH},
+                                     kShortRestWearier};
+constexpr Step kBigFiveJumpSlash[] = {Blow(BOSS_VARAZAREER_BIG_FIRST_JUMP_SLASH, TextID::ABILITY_NAME_STEAL),
+                                      {.Action = BOSS_VARAZAREER_BIG_SHORT_JUMP_SLASH},
+                                      {.Action = BOSS_VARAZAREER_BIG_SHORT_JUMP_SLASH},
+                                      {.Action = BOSS_VARAZAREER_BIG_SHORT_JUMP_SLASH},
+                                      {.Action = BOSS_VARAZAREER_BIG_MIDDLE_JUMP_SLASH},
+                                      kShortRestWearier};
+
+constexpr auto kMeal = paper::Slot::off;  // in the place of his knife
+constexpr int kMostStore = 9999;
+constexpr float kWatchTime = 0.32f;
+
+}  // namespace
+
+TowerArms::TowerArms(Logic::LogicRoot& logic, int awakeWaitFrame)
+    : Keeper(logic, awakeWaitFrame),
+      TriKick(*this, kTriKick),
+      DoubleSwing(*this, kDoubleSwing),
+      LongJumpSlash(*this, kLongJumpSlash),
+      TripleJumpSlash(*this, kTripleJumpSlash),
+      FiveJumpSlash(*this, kFiveJumpSlash),
+      BigTriKick(*this, kBigTriKick),
+      BigDoubleSwing(*this, kBigDoubleSwing),
+      BigTriJumpSlash(*this, kBigTriJumpSlash),
+      BigFiveJumpSlash(*this, kBigFiveJumpSlash) {}
+
+void TowerArms::OnStagger() {
+  isEating_ = false;
+  BreakOff(TriKick, DoubleSwing, Swing, LongJumpSlash, TripleJumpSlash, FiveJumpSlash, BigTriKick, BigDoubleSwing,
+           BigTriJumpSlash, BigFiveJumpSlash, Eat);
+}
+
+void TowerArms::HideGauge() { UIRoot::Get().BossTowerEatBar.SetUnvisible(); }
+
+/// He runs up to whoever reels.
+Script TowerArms::ToSwing() {
+  for (int step = 0; step < 6; ++step) {
+    Walk(true);
+    co_await NextTurn();
+  }
+  co_await Do(kSwing, {});
+}
+
+void TowerArms::Retreat() {
+  if (Logic().Grid.X() < MaxX() - 1) Walk(false);
+}
+
+Script TowerArms::ToRunOff() {
+  co_await NextTurn();
+  for (int step = 0; step < 7; ++step) {
+    Retreat();
+    co_await NextTurn();
+  }
+}
+
+Script TowerArms::ToEat() {
+  isEating_ = false;
+  for (int step = 0; step < 6; ++step) {
+    Retreat();
+    co_await NextTurn();
+  }
+  isEating_ = true;
+  Chew();
+  co_await NextTurn();
+  co_await Wait(0.04f);
+  Digest();
+  isEating_ = false;
+  co_await NextTurn();
+  View().ChargeBar.SetDelayAnimation(2.24f);
+  co_await Wait(2.24f);
+}
+
+void TowerArms::Chew() {
+  const auto& record = Logic().Manager.Data.GetPlayer(Logic().StealItem.ItemName());
+  View().EnemyAnimation.SetOptionalSprite(kMeal, paper::IconName("item", record.ICON_2D));
+  Act(BOSS_VARAZAREER_EAT);
+  for (int i = 0; i < 15; ++i) After<&TowerArms::PlayChewing>(0.2f * static_cast<float>(i));
+}
+
+void TowerArms::PlayChewing() {
+  if (IsAlive() && isEating_) SE::Get().ToPlay(EnumSE::SE096_EAT_CHEW);
+}
+
+void TowerArms::Digest() {
+  engine::LogInformation("ToEatStealItem!!");
+  auto& item = Logic().StealItem;
+  const auto& table = Logic().Parameter;
+  if (item.ToHas(Enchant::POISON_MUSHROOM)) {
+    auto& poison = Logic().Debuff.Poison;
+    poison.PoisonDamageCoe(18);
+    poison.SetStore(kMostStore, 200, table.DEBUFF_POISON_RESIST_PERCENT, table.DEBUFF_POISON_SPEED_PERCENT);
+    chance_.Enable();
+  } else if (item.ToHas(Enchant::SLEEP_MUSHROOM)) {
+    Logic().Debuff.Sleep.SetStore(kMostStore, 1);
+    chance_.Enable();
+  } else if (item.Exist()) {
+    Logic().HP.SetHeal(Logic().HP.Max(), ENUM::HP_UpdateFactor::HEAL_FOOD, 1);
+    ChangeForm();
+  }
+  item.ToRemove();
+  View().EnemyAnimation.SetDefaultSprite(kMeal);
+  SE::Get().ToPlay(EnumSE::SE097_EAT_END);
+}
+
+void TowerArms::ChangeForm() {
+  auto& gauge = UIRoot::Get().BossTowerEatBar;
+  Effect::Effect::Get().Smoke.BreakSmoke.Animation(View().Tween.ViewX(), View().Tween.ViewY());
+  switch (mode_) {
+    case Mode::FORM_A:
+      mode_ = Mode::FORM_B;
+      gauge.SetUpdate(1);
+      return SetPower(200);
+    case Mode::FORM_B:
+      mode_ = Mode::FORM_C;
+      gauge.SetUpdate(2);
+      View().EnemyAnimation.SetReplaceSprite("A");
+      return SetPower(300);
+    case Mode::FORM_C: gauge.SetUpdate(3); return BecomeDark();
+    default: return;
+  }
+}
+
+void TowerArms::BecomeDark() {
+  mode_ = Mode::FORM_DARK;
+  SetPower(1800);
+  View().EnemyAnimation.StateHeader("PB_");
+  View().EnemyAnimation.Wait();
+  Logic().Parameter.ON_EFFECT_SHIFT_Y = 18;
+  BGM::Get().ToStop(0.32f);
+  After<&TowerArms::PlayTransform>(1);
+}
+
+void TowerArms::PlayTransform() {
+  if (IsAlive()) BGM::Get().ToPlay(EnumBGM::BGM_13_BOSS_ASH_B);
+  Play("TRANSFORM", 1);
+}
+
+void TowerArms::Chance::OnFrame(float seconds) {
+  time_ += seconds;
+  if (time_ < kWatchTime) return;
+  time_ = 0;
+  const auto& poison = keeper_.Logic().Debuff.Poison;
+  const bool isOpen = poison.IsActive() && keeper_.IsAlive();
+  if (isOpen == isOpen_) return;
+  isOpen_ = isOpen;
+  if (isOpen) return keeper_.OpenChance(poison.ActiveTimeLength(), 0);
+  keeper_.CloseChance();
+  BGM::Get().ToJingleStop();
+}
+
+bool TowerArms::Gero() {
+  auto& item = Logic().StealItem;
+  if (!item.Exist()) return false;
+  const auto& grid = Logic().Grid;
+  Stage().SetDropItem({.X = grid.X() - 1,
+                       .Y = grid.Y(),
+                       .FlyTimeLength = 0.86f,
+                       .StartShiftViewX = STATIC::ONE_GRID_DISTANCE,
+                       .PermitCatch = {.Player = true, .Skillet = true},
+                       .Exhibitor = Stage::Logic::DropItem::Exhibitor::ENEMY,
+                       .ItemData = item},
+                      grid.FieldIndex());
+  item.ToRemove();
+  View().EnemyAnimation.SetDefaultSprite(kMeal);
+  return true;
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

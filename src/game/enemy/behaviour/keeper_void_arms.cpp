@@ -1,0 +1,52 @@
+#include "keeper_void_arms.h"
+
+#include "engine/number.h"
+#include "game/ui/ui_root.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+
+using enum ENUM::EnemysAbility;
+
+namespace {
+
+constexpr Step kForward{.Action = ENUM::EnemysAbility::MoveForward};
+constexpr Step kJump{.Action = BOSS_VOID_SWORD_JUMP_SLASH};
+constexpr Step kHorizon{.Action = BOSS_VOID_SWORD_HORIZON_SLASH};
+constexpr Step kFall{.Action = BOSS_VOID_SWORD_FALL_SLASH};
+constexpr Step kThrust{.Action = BOSS_VOID_SWORD_THRUST};
+constexpr Step kRollThrust{.Action = BOSS_VOID_SWORD_ROLL_THRUST};
+constexpr Step kRest{.Wait = 0.16f};
+
+constexpr Step kJumpSlash[] = {kJump, kRest};
+constexpr Step kSingleDashSlash[] = {kForward, kHorizon, kRest};
+constexpr Step kTripleSlash[] = {kForward, kFall, kForward, kHorizon, kForward, kRollThrust, kRest};
+constexpr Step kFullCombo[] = {kJump,   kForward, kHorizon, kForward,    kFall, kForward,
+                               kThrust, kThrust,  kForward, kRollThrust, kRest};
+constexpr Step kQuickFullCombo[] = {kJump,   kForward, kHorizon, kForward, kFall,    kForward,    kThrust,
+                                    kThrust, kThrust,  kThrust,  kThrust,  kForward, kRollThrust, kRest};
+
+constexpr int kFast = 150;
+constexpr int kUsual = 120;
+
+}  // namespace
+
+VoidArms::VoidArms(Logic::LogicRoot& logic, int awakeWaitFrame)
+    : Keeper(logic, awakeWaitFrame),
+      JumpSlash([this] { return ToAttack(kJumpSlash, kFast); }),
+      SingleDashSlash([this] { return ToAttack(kSingleDashSlash, kUsual); }),
+      TripleSlash([this] { return ToAttack(kTripleSlash, kUsual); }),
+      FullCombo([this] { return ToAttack(kFullCombo, kUsual); }),
+      QuickFullCombo([this] { return ToAttack(kQuickFullCombo, kFast); }) {}
+
+/// The long combos go on where they were broken off.
+void VoidArms::OnStagger() { BreakOff(TripleSlash, JumpSlash); }
+
+void VoidArms::HideGauge() { UIRoot::Get().BossVoidHpBar.Hide(); }
+
+Script VoidArms::ToAttack(std::span<const Step> steps, int speed) {
+  const Pace pace{.Speed = engine::Percent(speed, pace_.Speed), .Power = pace_.Power};
+  co_await NextTurn();
+  co_await Do(steps, pace);
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

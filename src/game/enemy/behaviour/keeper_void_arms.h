@@ -1,0 +1,27 @@
+#pragma once
+
+#include "keeper.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+
+/// What the void sword can do: the rabbit's own blows, as fast and as hard as the fight asks for.
+class VoidArms : public Keeper {
+ protected:
+  VoidArms(Logic::LogicRoot& logic, int awakeWaitFrame);
+
+  void OnStagger() override;
+  void HideGauge() override;
+
+  Routine JumpSlash;
+  Routine SingleDashSlash;
+  Routine TripleSlash;
+  Routine FullCombo;
+  Routine QuickFullCombo;
+
+  Pace pace_;  ///< in percent
+
+ private:
+  Script ToAttack(std::span<const Step> steps, int speed);
+};
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
