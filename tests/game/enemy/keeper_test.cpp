@@ -158,7 +158,7 @@ TEST_F(KeeperTest, TheBeachsFollowsHisSong) {
   using enum SoundSystem::EnumBGM;
   Meet(ENUM::Enemy::BOSS_SHARKBEACH_TWINLANCE, 5);
   EXPECT_EQ(Act(15), "TRI_A_COMBO_A TRI_A_COMBO_B TRI_A_COMBO_C JUMPSLASH ");
-  EXPECT_EQ(sound.BGM.LoadBGM(), BGM_16_BOSS_BEACH);
+  EXPECT_EQ(SoundSystem::BGM::Get().LoadBGM(), BGM_16_BOSS_BEACH);
   const struct {
     float time;
     const char* actions;
@@ -168,17 +168,17 @@ TEST_F(KeeperTest, TheBeachsFollowsHisSong) {
       {182, "VIEW_NAME_ROLLING ROLLSLASH "},
   };
   for (const auto& [time, actions] : parts) {
-    sound.BGM.ToStop(0);
-    sound.BGM.ToPlay(BGM_16_BOSS_BEACH, time, 0, 0);
+    SoundSystem::BGM::Get().ToStop(0);
+    SoundSystem::BGM::Get().ToPlay(BGM_16_BOSS_BEACH, time, 0, 0);
     EXPECT_TRUE(Act(20).starts_with(actions)) << time;
   }
 
-  sound.BGM.ToPlay(BGM_03_FIELD_ASH);
+  SoundSystem::BGM::Get().ToPlay(BGM_03_FIELD_ASH);
   Act(6);
   EXPECT_EQ(keeper.Parameter.DAMAGE_RATE.SLASH, 800);
   Act(24);
   EXPECT_EQ(keeper.Parameter.DAMAGE_RATE.SLASH, 100);
-  EXPECT_EQ(sound.BGM.LoadBGM(), BGM_16_BOSS_BEACH);
+  EXPECT_EQ(SoundSystem::BGM::Get().LoadBGM(), BGM_16_BOSS_BEACH);
   Beat(40);
 }
 

@@ -35,10 +35,10 @@ void Keeper::ShowToPlayer(float returnAfter, float lowered) {
   if (returnAfter > 0) After<&Keeper::ReturnCamera>(returnAfter);
 }
 
-void Keeper::VisitWithCamera() {
+void Keeper::LookAtHim(float timeLength, float stayTime, bool trackingLock) const {
   auto& camera = CameraWork::CameraWork::Get();
-  camera.ToTracking(1.48f, Logic().Grid.ViewX(), Logic().Grid.ViewY() - cameraLowered_, true);
-  camera.TrackingFreeze(2.92f);
+  camera.ToTracking(timeLength, Logic().Grid.ViewX(), Logic().Grid.ViewY() - cameraLowered_, trackingLock);
+  camera.TrackingFreeze(stayTime);
 }
 
 void Keeper::ReturnCamera() { CameraWork::CameraWork::Get().ToTracking_Default(kCameraReturnTime); }

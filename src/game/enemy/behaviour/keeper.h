@@ -14,7 +14,8 @@ class Keeper : public Behaviour {
  protected:
   /// The camera visits him, and stays `lowered`. It returns to the player after some seconds, or when he moves on.
   void ShowToPlayer(float returnAfter = 0, float lowered = kLowered);
-  void VisitWithCamera();
+  void VisitWithCamera() { LookAtHim(1.48f, 2.92f, true); }
+  void LookAtHim(float timeLength, float stayTime, bool trackingLock) const;
   void KeepCameraOnField() const;
   void ClearMusic();                               ///< it sounds muffled where no danger is
   void ShowBar(ENUM::Enchant gift = {}) const;     ///< his HP, and what his fire will give

@@ -106,7 +106,7 @@ void AI_MimikiriMaru::OnAlarm() {
     UIRoot::Get().Map.SetUnvisible();
     UIRoot::Get().ChanceDance.CreateAndHide();
   } else {
-    After<&AI_MimikiriMaru::VisitWithCamera>(0.32f);
+    After<&AI_MimikiriMaru::VisitAgain>(0.32f);
   }
   hasMet_ = true;
   if (HasSurvived()) PlayMusic();

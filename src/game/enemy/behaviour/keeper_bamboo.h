@@ -27,6 +27,7 @@ class AI_MimikiriMaru : public BambooArms {
   void OnDead() override;
   void DropGift() override;
 
+  void VisitAgain() { LookAtHim(1.48f, 2.92f, false); }
   void PlayAwakening();
   void PlayTuyukiri();
   void PlayMusic() const;

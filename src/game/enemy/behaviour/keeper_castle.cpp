@@ -24,6 +24,12 @@ constexpr int kMostHits = 99;
 
 }  // namespace
 
+/// A blow that makes him reel does not keep him from looking for her.
+Routine* AI_RuinCastleGreatShield::ToForkRoutine() {
+  if (!HasLookedForHer()) return &SelfKill;
+  return HasShield() ? ToShieldMode() : ToLanceMode();
+}
+
 Routine* AI_RuinCastleGreatShield::ToShieldMode() {
   const auto& guard = Logic().Guard;
   if (!guard.IsGuard() && guard.Now() > 0) return &FirstTimeGuard;

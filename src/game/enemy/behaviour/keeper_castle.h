@@ -13,7 +13,7 @@ class AI_RuinCastleGreatShield : public RuinCastleArms {
 
  private:
   bool IsReady() override { return hits_ > 0 && !IsSlipping() && IsAvailableThinking(true); }
-  Routine* ToForkRoutine() override { return HasShield() ? ToShieldMode() : ToLanceMode(); }
+  Routine* ToForkRoutine() override;
   Routine* ToShieldMode();
   Routine* ToLanceMode();
 

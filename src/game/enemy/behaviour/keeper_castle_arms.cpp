@@ -139,6 +139,7 @@ Script RuinCastleArms::ToSelfKill() {
     Logic().HP.SetDamage(Logic().HP.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
     co_await NextTurn();
   }
+  hasLookedForHer_ = true;
   co_await Wait(1);
 }
 

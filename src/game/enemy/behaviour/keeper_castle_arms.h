@@ -15,6 +15,7 @@ class RuinCastleArms : public Keeper {
   void SyncGauge() const;
   void BreakShield();
   bool HasShield() const { return hasShield_; }
+  bool HasLookedForHer() const { return hasLookedForHer_; }
 
   Routine FirstTimeGuard{[this] { return ToFirstTimeGuard(); }};
   Routine SelfKill{[this] { return ToSelfKill(); }};
@@ -45,6 +46,7 @@ class RuinCastleArms : public Keeper {
   int shrinks_ = 0;
   int bashes_ = 0;
   bool hasShield_ = true;
+  bool hasLookedForHer_ = false;
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

@@ -10,7 +10,6 @@
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
-#include "game/world/camera_work.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
 
@@ -73,7 +72,7 @@ void AI_VoidLongSword::OnAlarm() {
     isCounting_ = true;
     hits_ = 0;
     BGM::Get().ToPlay(EnumBGM::BGM_34_VOID_BOSS);
-    After<&AI_VoidLongSword::ReturnCamera>(2.88f);
+    After<&AI_VoidLongSword::VisitAgain>(2.88f);
     Stage().Phantom.View.PlayerAnimation.SetReplaceCostume(ENUM::Costume::VOID);
     After<&AI_VoidLongSword::ShowCount>(1.8f);
   } else {
@@ -86,12 +85,6 @@ void AI_VoidLongSword::OnAlarm() {
   After<&AI_VoidLongSword::PlayPoseC>(2.16f);
   After<&AI_VoidLongSword::PlayEndRoll>(19.5f);
   Wait(4.44f);
-}
-
-void AI_VoidLongSword::ReturnCamera() {
-  auto& camera = CameraWork::CameraWork::Get();
-  camera.ToTracking(0.64f, Logic().Grid.ViewX(), Logic().Grid.ViewY() - 37, false);
-  camera.TrackingFreeze(2.08f);
 }
 
 void AI_VoidLongSword::PlayPoseA() {

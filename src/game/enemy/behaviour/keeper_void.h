@@ -22,7 +22,7 @@ class AI_VoidLongSword : public VoidArms {
   void OnDamage() override;
   void OnDead() override;
 
-  void ReturnCamera();
+  void VisitAgain() { LookAtHim(0.64f, 2.08f, false); }
   void ShowCount();
   void ShowHP();
   void PlayPoseA();
