@@ -166,7 +166,7 @@ void AI_MimikiriMaru::EndChance() {
 
 void AI_MimikiriMaru::OnPlayerDead() {
   After<&AI_MimikiriMaru::PlayTuyukiri>(0.9f);
-  ResetRoutines();
+  OnStagger();
   Wait(0.32f);
 }
 

@@ -41,15 +41,14 @@ constexpr int kMostParryChecks = 7;
 BambooArms::BambooArms(Logic::LogicRoot& logic, int awakeWaitFrame) : Keeper(logic, awakeWaitFrame) {}
 
 void BambooArms::ResetRoutines() {
-  for (Routine* const routine :
-       {&FirstIssen, &Issen, &ComboSlash, &QuickSlash, &BattoSlash, &Parry, &Notou, &CatanaBoost}) {
+  for (Routine* const routine : {&ComboSlash, &QuickSlash, &BattoSlash, &Parry, &Notou, &CatanaBoost}) {
     routine->ToReset();
   }
 }
 
 void BambooArms::OnStagger() {
   ResetRoutines();
-  SetRoutine(nullptr);
+  BreakOff(FirstIssen, Issen);
 }
 
 void BambooArms::HideGauge() { UIRoot::Get().BossDarkForestBar.SetUnvisible(); }

@@ -185,7 +185,9 @@ void AI_SharkBeachTwinLance::OnAlarm() {
   gauge_.Enable();
 }
 
+/// Nothing keeps him from putting on his song.
 void AI_SharkBeachTwinLance::OnFalter() {
+  if (IsDoing(Awakening)) return;
   if (IsDoing(MagroMeteo)) Flop(11);
   OnStagger();
 }
