@@ -148,13 +148,21 @@ void HitReceiver::PlayWound(const Bullet& bullet) {
 
 void HitReceiver::PlayEcho() { SE::Get().ToPlay(echoSound_); }
 
+/// Who guards, winds up or sleeps only gives way: what he is at must stay to be read.
+bool HitReceiver::HoldsPose() const {
+  const Logic::Action::ActionManager& action = logic_.Action;
+  return logic_.Guard.IsGuard() || logic_.Parry.IsActive() || logic_.Debuff.Sleep.IsActive() || action.IsCharging() ||
+         action.IsAttack() || action.IsDelaying();
+}
+
 void HitReceiver::PlayBody(const Bullet& bullet, const Result& result) {
   View::EnemyAnimation& body = view_.EnemyAnimation;
   if (logic_.Parameter.IS_BARRICADE || logic_.ID() == ENUM::Enemy::BOSS_SHELL_FLAME) return;
   if (result.IsPushed || result.IsHooked) return body.ManualFreeze(0.13f);
   if (logic_.Wobble.IsWobble()) return body.DamageBack();
   if (logic_.HP.Current() <= 0) return body.Dead();
-  if (bullet.OnHit.TargetShake || view_.Tween.OnStand_GridRightEdge()) return body.Shake(true);
+  if (bullet.OnHit.TargetShake || view_.Tween.OnStand_GridRightEdge()) return body.Shake(!HoldsPose());
+  if (HoldsPose()) return body.DamageBack();
   body.DamageFace();
 }
 

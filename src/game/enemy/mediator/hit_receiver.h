@@ -31,6 +31,7 @@ class HitReceiver : public engine::Component {
   void PlayWound(const Bullet& bullet);
   void PlayEcho();
   void PlayBody(const Bullet& bullet, const Result& result);
+  bool HoldsPose() const;
   void FlyOff(const Bullet& bullet, const Result& result);
   void PinArrow(const Bullet& bullet, const Result& result);
   void KnockDownArrow(const Bullet& bullet);
