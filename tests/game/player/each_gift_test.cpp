@@ -271,8 +271,8 @@ TEST_F(EachGiftTest, DoesWhatItIsFor) {
       {SHIELD_BASH, &T::ShieldSpentOnABash, 0, 1, ItemName::LARGE_SHIELD},
       {QUICK_SHOT, &T::QuickShot, 100, 150, ItemName::LONG_BOW},
       {SHISUI, &T::HeldParry, 0.84f, 2.208f},
-      {POISON, &T::PoisonOfABlow, 0, 200},
-      {SLEEP, &T::SleepOfABlow, 0, 200},
+      {POISON, &T::PoisonOfABlow, 0, 442, ItemName::USAGI_SWORD_BUNNY, 4},
+      {SLEEP, &T::SleepOfABlow, 0, 210, ItemName::USAGI_SWORD_BUNNY, 2},
       {POISON_MUSHROOM, &T::PoisonAfterAMeal, 0, 1},
       {SLEEP_MUSHROOM, &T::SleepAfterAMeal, 0, 1},
       {ENDURE, &T::LeftByADeadlyCut, 0, 1},
@@ -312,8 +312,7 @@ TEST_F(EachGiftTest, DoesWhatItIsFor) {
       {MAGMA_STONE, &T::MagmaOnTheGround, 0, 1},
       {SKILLET, &T::PanOnTheGround, 0, 1},
       // worn
-      {HUNTER_MUSHROOM, &T::Costume, static_cast<float>(ENUM::Costume::USAGI),
-       static_cast<float>(ENUM::Costume::HUNTER)},
+      {HUNTER_MUSHROOM, &T::BlowAtATree, 1, 2},
       {FUKAHIRE, &T::HurtByMagma, 1, 0},
       {WOLF_BONE, &T::Costume, static_cast<float>(ENUM::Costume::USAGI), static_cast<float>(ENUM::Costume::WOLF)},
       // spent, and cursed

@@ -1,4 +1,3 @@
-#include "game/player/model/shot.h"
 #include "item_test.h"
 
 namespace {
@@ -61,31 +60,6 @@ TEST_F(GiftTest, GiftsAddToTheNumbersOfTheirWeapon) {
     EXPECT_EQ(gifts.MovePercent(), one.Move);
     EXPECT_EQ(gifts.QuickPercent(), one.Quick);
     EXPECT_EQ(gifts.QuickShotPercent(), one.QuickShot);
-  }
-}
-
-TEST_F(GiftTest, BlowsCarryWhatTheWeaponBears) {
-  const struct {
-    Enchant Gift;
-    int Copies;
-    int Poison, SleepStore, SleepPercent, Tree, Rock, Boss;
-  } cases[] = {
-      {Enchant::POISON, 4, 442, 0, 0, 1, 1, 1},   {Enchant::SLEEP, 2, 0, 2, 210, 1, 1, 1},
-      {Enchant::TREE_KILL, 2, 0, 0, 0, 3, 1, 1},  {Enchant::HUNTER_MUSHROOM, 1, 0, 0, 0, 2, 1, 1},
-      {Enchant::ROCK_KILL, 9, 0, 0, 0, 1, 10, 1}, {Enchant::BOSS_KILL, 3, 0, 0, 0, 1, 1, 4},
-  };
-  const auto& ability = data.GetPlayersAbility(ENUM::PlayersAbility::WoodSword_Slash1);
-  for (const auto& one : cases) {
-    Wield(one.Gift, one.Copies);
-    const auto bullet = GameSystem::World2D::PhantomObject::ComponentLogic::ActionLogicManager::ToBullet(
-        player, ability, ability.SHOT[0]);
-    SCOPED_TRACE(engine::NameOf(one.Gift));
-    EXPECT_EQ(bullet.Debuff.Poison_TotalDamageValue, one.Poison);
-    EXPECT_EQ(bullet.Debuff.Sleep_StoreValue, one.SleepStore);
-    EXPECT_EQ(bullet.Debuff.Sleep_DamagePercent, one.SleepPercent);
-    EXPECT_EQ(bullet.Damage.TreeDamageRate, one.Tree);
-    EXPECT_EQ(bullet.Damage.RockDamageRate, one.Rock);
-    EXPECT_EQ(bullet.Damage.MimiDamageRate, one.Boss);
   }
 }
 

@@ -1,0 +1,71 @@
+// What the model does itself when one of its parts reports, before anybody else hears of it.
+
+#include "game/core/data_asset_root.h"
+#include "player_model.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model {
+
+using ENUM::HP_UpdateFactor;
+
+void PlayerModel::Event_UpdateHP() {
+  Inventory.SetItemBox_Sync_HpValues(HP.HP_Current(), OverHeal.HasValue_Now());
+  OverHeal.SetSync_UpdateHP();
+  EnchantVariantStates.SetSync_UpdateHP();
+  const HP_UpdateFactor factor = HP.HP_UpdateFactor();
+  const bool struck = HP.HP_Current() < HP.HP_Previous() &&
+                      (factor == HP_UpdateFactor::DAMAGE_DIRECT || factor == HP_UpdateFactor::DAMAGE_CRITICAL ||
+                       factor == HP_UpdateFactor::SELF_KILL);
+  if (struck || HP.HP_Current() <= 0) Inventory.SetStates_Close();
+  OnHP_UpdateValue();
+}
+
+void PlayerModel::Event_OverHeal_UpdateTimer() {
+  if (!HP.SetHeal(OverHeal.SetConsume(), HP_UpdateFactor::HEAL_OVERHEAL, 1)) return;
+  Inventory.SetItemBox_Sync_HpValues(HP.HP_Current(), OverHeal.HasValue_Now());
+  OnOverHeal_UpdateTimer();
+}
+
+void PlayerModel::Event_Poison_UpdateDamage() {
+  if (!Transport.IsTransporting()) {
+    HP.SetDamage(Debuff.Poison_UpdateDamage, HP_UpdateFactor::DAMAGE_DOT_POISON, 1, -1, false);
+  }
+  OnDebuff_Poison_UpdateDamage();
+}
+
+void PlayerModel::Event_DodgeSuccess() {
+  EnchantVariantStates.SetSync_OnDodge();
+  OnDodge_SuccessTimer_Start();
+}
+
+void PlayerModel::Event_UpdateWobble() {
+  SetAction_Suspend_DamageCancel();
+  if (Guard.IsGuard()) {
+    SetGuard_Release();
+    SetAttackToggle(false, AttackToggle::UpdateFactor::NONE);
+  }
+  OnWobble_Start();
+}
+
+void PlayerModel::Event_UpdateMAIN() {
+  SetLoad_ForUpdateMainEquip();
+  OnInventory_ItemBox_UpdateMAIN();
+}
+
+void PlayerModel::Event_UpdateSUB() {
+  EnchantVariantStates.Utusemi.Update();
+  OnInventory_ItemBox_UpdateSUB();
+}
+
+void PlayerModel::Event_TakeItem(int itemBoxIndex) {
+  EnchantVariantStates.Utusemi.Update();
+  OnInventory_ItemBox_TakeItem(itemBoxIndex);
+}
+
+void PlayerModel::Event_EatFood() {
+  EatFood.ToApply();
+  OnInventory_ItemBox_EatFood();
+}
+
+void PlayerModel::Event_Rewrite() { Parameter.Import(Data.GetPlayer(Inventory.ItemBox_MAIN().ItemData.ItemName())); }
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model
