@@ -2,6 +2,7 @@
 #include "game/core/language.h"
 #include "game/paper/backdrop.h"
 #include "game/player/input/play_pad.h"
+#include "game/ui/status/pad_look.h"
 #include "place.h"
 
 static const Subject kLayout("layout", "FEATURE [state]: a feature of the interface as its layout tells it",
@@ -153,9 +154,12 @@ static const Subject kWindow(
       player.Connect(place.Singleton.BinarySaveData);
       player.Initialize();
       player.HP.SetRebirth();
-      place.Interface.HP.SetUpdateHP();
-      player.Grid.SetEnter(start.X, start.Y, start.FieldIndex, false);
+      place.Interface.HP.SetUpdateEquip();
+      player.Grid.SetEnter(start.X, start.Y, place.Stage.Field.FindGround(start.X, start.Y)->FieldIndex, false);
       place.World.Camera({start.ViewX() + 18, start.ViewY() - paper::Backdrop::kLine});
+      pads.Load({});
+      pads.SetVisualize();
+      GameSystem::UI::PadLook left(pads.LEFT), right(pads.RIGHT);
       scene->Show(place.Interface, album);
       album.Session.Steps(30);
       album.Take();

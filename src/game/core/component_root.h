@@ -4,6 +4,7 @@
 #include "game/flow/adverts.h"
 #include "game/flow/facilitator_manager.h"
 #include "game/player/input/play_pad.h"
+#include "game/ui/status/pad_look.h"
 #include "game/ui/ui_root.h"
 #include "game/world/world_2d_root.h"
 #include "singleton_root.h"
@@ -20,6 +21,8 @@ class ComponentRoot {
   /// Under all that lies over the world.
   World2D::PhantomObject::Player::Input::Button_PlayPad PlayPad{engine::Screen::Get().Interface};
   UIRoot UI;
+  UI::PadLook LeftPad{PlayPad.LEFT};
+  UI::PadLook RightPad{PlayPad.RIGHT};
   AdsView::Interstitial AdvertService;
   AdsView::AdsView Adverts{AdvertService};
   Facilitator::FacilitatorManager Flow{*this};

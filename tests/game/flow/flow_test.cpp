@@ -1,52 +1,12 @@
-#include <gtest/gtest.h>
-
-#include "engine/session.h"
-#include "game/core/component_root.h"
-#include "game/core/language.h"
 #include "game/flow/stage_change.h"
-#include "game/paper/kit.h"
-#include "tests/assets.h"
-#include "tests/world.h"
+#include "tests/game/game_test.h"
 
 namespace {
 
 using enum ENUM::Schedule;
 using ENUM::Stage;
-using namespace GameSystem::Singleton::BinarySaveData;
 
-/// The whole game, without a window, as it goes on where a player left it.
-class FlowTest : public testing::Test {
- protected:
-  void Start(Stage saved) {
-    Property_BinaryData property;
-    property.NowStageNumber = saved;
-    property.UseLanguage = static_cast<int>(STATIC_LANGUAGE::SystemLanguage::German);
-    engine::WriteFile(session.Files() / "PropertySaveData", Codec::ToBytes(property));
-    root = std::make_unique<GameSystem::ComponentRoot>(RealData());
-    ASSERT_GE(StepsTo(saved == Stage::INTRODUCTION ? FIRST_TIME_OPENING_WAIT : WAIT_FIELD), 0);
-  }
-
-  /// Plays until that state; how many steps it took, or -1.
-  int StepsTo(ENUM::Schedule state) {
-    for (int step = 0; step < 60 * 60; ++step) {
-      if (root->Flow.GetSchedule() == state) return step;
-      session.Steps(1);
-    }
-    return -1;
-  }
-
-  /// The play goes on for a while first: it looks for the next state only then.
-  int StepsThrough(ENUM::Schedule state) { return StepsTo(state) < 0 ? -1 : StepsTo(WAIT_FIELD); }
-
-  auto& Player() { return root->World2D.PhantomObject.Player; }
-  auto& Logic() { return root->World2D.Stage.Logic; }
-  Stage StageNow() { return Logic().Primary.Infomation.StageName_Now; }
-  Stage StageSaved() { return BinarySaveData().Property.CacheData().NowStageNumber; }
-
-  engine::Session session;
-  paper::Kit& kit = TrialKit();
-  std::unique_ptr<GameSystem::ComponentRoot> root;
-};
+using FlowTest = GameTest;
 
 TEST_F(FlowTest, ASavedGameGoesOnWhereItWas) {
   Start(Stage::FOREST_02);

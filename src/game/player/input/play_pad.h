@@ -18,6 +18,7 @@ class PadHandle {
   PadHandle(PlayPad& pad, int sideX, int sideY);
 
   void On(bool on) { area_.On(on); }
+  bool On() const { return area_.On(); }
   void Place(float width, float height);
 
  private:
@@ -40,6 +41,7 @@ class PlayPad : public engine::Node {
   void SetPosition(float x, float y);
   void SetVisualize();
   void SetToggleCustomizeButton(bool toggle);
+  bool IsCustomized() const { return move_.On(); }  ///< it can be moved just now
   void ToFront() { Node::Parent(*Node::Parent()); }
 
   float WindowPositionX() const { return X(); }
@@ -66,7 +68,7 @@ class Button_PlayPad : public engine::Current<Button_PlayPad> {
     float X, Y, Width, Height;
   };
 
-  explicit Button_PlayPad(engine::Node& parent) : LEFT(parent, true), RIGHT(parent, false) {}
+  explicit Button_PlayPad(engine::Node& parent) : layer_(parent), LEFT(layer_, true), RIGHT(layer_, false) {}
 
   void SetContentSize(const Place& left, const Place& right, bool isLeftInFront);
   void Load(const Singleton::BinarySaveData::Property_BinaryData& property);
@@ -79,6 +81,10 @@ class Button_PlayPad : public engine::Current<Button_PlayPad> {
   void FlickRatio(float ratio);
   bool IsLeftInFront() const { return RIGHT.Next() == &LEFT; }
 
+ private:
+  engine::Node layer_;  // the front one of both lies under all windows
+
+ public:
   PlayPad LEFT;
   PlayPad RIGHT;
 

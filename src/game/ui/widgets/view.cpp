@@ -173,10 +173,13 @@ void View::State(std::string_view state, bool on) {
   }
   const auto each = [this](const std::vector<Change>& changes, auto change) {
     for (const Change& one : changes) {
-      int first = 0;
-      const Piece* const piece = Search(one.Part, first);
-      if (!piece) throw Missing(one.Part);
-      change(*piece, one);
+      for (int i = 0;; ++i) {
+        int left = i;
+        const Piece* const piece = Search(one.Part, left);
+        if (!piece && i == 0) throw Missing(one.Part);
+        if (!piece) break;
+        change(*piece, one);
+      }
     }
   };
   each(told->second, [](const Piece& piece, const Change& one) { Reset(piece, one.Word); });

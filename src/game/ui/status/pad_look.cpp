@@ -1,0 +1,30 @@
+#include "pad_look.h"
+
+namespace GameSystem::UI {
+
+PadLook::PadLook(PlayPad& pad) : View(pad, "Button_PlayPad"), pad_(pad) { Fit(); }
+
+void PadLook::OnFrame(float seconds) {
+  View::OnFrame(seconds);
+  State("custom", pad_.IsCustomized());
+  if (frame_.Size() != engine::Point{pad_.WindowWidth(), pad_.WindowHeight()}) Fit();
+}
+
+/// What the layout tells of one corner lies in each of them.
+void PadLook::Fit() {
+  frame_.Size({pad_.WindowWidth(), pad_.WindowHeight()});
+  const engine::Point half = frame_.Size() * 0.5f;
+  for (int i = 0; i < 4; ++i) {
+    const engine::Point side{i % 2 ? 1.f : -1.f, i < 2 ? 1.f : -1.f};
+    for (const char* name : {"CornerMark", "ResizeButton"}) {
+      const engine::Point inwards = Told.Find(name)->Spot(0);
+      engine::Node& corner = Get(name, i);
+      corner.Place({side.x * (half.x - inwards.x), side.y * (half.y - inwards.y)});
+    }
+    Get("CornerMark", i).Scale({-side.x, side.y});
+    engine::Node& arrow = In("ResizeButton", i).Get("Icon");
+    arrow.Scale({-side.x * side.y * arrow.Scale().y, arrow.Scale().y});
+  }
+}
+
+}  // namespace GameSystem::UI

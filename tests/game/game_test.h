@@ -1,0 +1,48 @@
+#pragma once
+
+#include <gtest/gtest.h>
+
+#include "engine/session.h"
+#include "game/core/component_root.h"
+#include "game/core/language.h"
+#include "game/paper/kit.h"
+#include "tests/assets.h"
+#include "tests/world.h"
+
+/// The whole game, without a window, as it goes on where a player left it.
+class GameTest : public testing::Test {
+ protected:
+  void Start(ENUM::Stage saved) {
+    using namespace GameSystem::Singleton::BinarySaveData;
+    using enum ENUM::Schedule;
+    Property_BinaryData property;
+    property.NowStageNumber = saved;
+    property.UseLanguage = static_cast<int>(STATIC_LANGUAGE::SystemLanguage::German);
+    engine::WriteFile(session.Files() / "PropertySaveData", Codec::ToBytes(property));
+    root = std::make_unique<GameSystem::ComponentRoot>(RealData());
+    ASSERT_GE(StepsTo(saved == ENUM::Stage::INTRODUCTION ? FIRST_TIME_OPENING_WAIT : WAIT_FIELD), 0);
+  }
+
+  /// Plays until that state; how many steps it took, or -1.
+  int StepsTo(ENUM::Schedule state) {
+    for (int step = 0; step < 60 * 60; ++step) {
+      if (root->Flow.GetSchedule() == state) return step;
+      session.Steps(1);
+    }
+    return -1;
+  }
+
+  /// The play goes on for a while first: it looks for the next state only then.
+  int StepsThrough(ENUM::Schedule state) { return StepsTo(state) < 0 ? -1 : StepsTo(ENUM::Schedule::WAIT_FIELD); }
+
+  auto& Player() { return root->World2D.PhantomObject.Player; }
+  auto& Logic() { return root->World2D.Stage.Logic; }
+  ENUM::Stage StageNow() { return Logic().Primary.Infomation.StageName_Now; }
+  /// What the files say.
+  auto Saved() { return GameSystem::Singleton::BinarySaveData::BinarySaveData().Property.CacheData(); }
+  ENUM::Stage StageSaved() { return Saved().NowStageNumber; }
+
+  engine::Session session;
+  paper::Kit& kit = TrialKit();
+  std::unique_ptr<GameSystem::ComponentRoot> root;
+};

@@ -1,0 +1,138 @@
+#include "engine/application.h"
+#include "game/ui/widgets/spot.h"
+#include "tests/game/game_test.h"
+
+namespace {
+
+using enum ENUM::Schedule;
+using ENUM::Stage;
+
+/// What a finger can do in the windows of the running game.
+class WindowTest : public GameTest {
+ protected:
+  static float Top() { return GameSystem::UI::LayoutHeight() / 2; }
+
+  void Hold(engine::Point place, int steps) {
+    session.Press(place);
+    session.Steps(steps);
+    session.Release(place);
+    session.Steps(2);
+  }
+
+  void OpenOptions() {
+    session.Tap({70, Top() - 9});
+    session.Steps(20);
+    ASSERT_TRUE(root->UI.OptionWindow.IsVisualized());
+  }
+};
+
+constexpr engine::Point kMusic{-32.5f, 90}, kHalfASlider{28, 0}, kReset{-26, 43}, kErase{-64, 43};
+
+TEST_F(WindowTest, TheNameIsTappedInAndTheCarrotHeld) {
+  Start(Stage::INTRODUCTION);
+  session.Steps(2);
+  for (int letter = 0; letter < 8; ++letter) {
+    EXPECT_FALSE(root->UI.OpeningLogo.IsComplated());
+    session.Tap({0, 0});
+  }
+  EXPECT_TRUE(root->UI.OpeningLogo.IsComplated());
+  session.Steps(60 * 8);
+  constexpr engine::Point kCarrot{0, -36};
+  Hold(kCarrot, 60 * 4.8f);
+  EXPECT_FALSE(root->UI.Opening.IsComplated()) << "too early";
+  Hold(kCarrot, 60 * 4.9f);
+  EXPECT_TRUE(root->UI.Opening.IsComplated());
+  ASSERT_GE(StepsTo(WAIT_FIELD), 0);
+}
+
+TEST_F(WindowTest, OptionsWorkAtOnceAndAreKeptWhenHeWalksAway) {
+  Start(Stage::LOBBY);
+  const auto& volume = root->Singleton.Sound.MasterVolume;
+  OpenOptions();
+  session.Press(kMusic);
+  session.Move(kMusic - kHalfASlider);
+  session.Steps(1);
+  EXPECT_NEAR(volume.BGM(), 0, 0.001f);
+  session.Release(kMusic - kHalfASlider);
+  session.Tap({20, -100});  // beside the handles of the pad
+  session.Steps(60);
+  EXPECT_FALSE(root->UI.OptionWindow.IsVisualized());
+  EXPECT_EQ(Saved().SoundVolume_BGM, 0);
+
+  OpenOptions();
+  session.Tap(kReset);
+  EXPECT_EQ(volume.BGM(), 0.75f);
+  EXPECT_EQ(Saved().SoundVolume_BGM, 0) << "kept only when the window closes";
+}
+
+TEST_F(WindowTest, OnlyALongHoldErasesTheGame) {
+  Start(Stage::LOBBY);
+  constexpr engine::Point kYes{-34, -64};
+  OpenOptions();
+  session.Tap(kErase);
+  session.Steps(2);
+  ASSERT_TRUE(root->UI.DeleteSaveData.IsCreated());
+  Hold(kYes, 60 * 4.9f);
+  EXPECT_EQ(StageSaved(), Stage::LOBBY);
+  EXPECT_FALSE(engine::QuitAsked());
+  Hold(kYes, 60 * 5.1f);
+  EXPECT_EQ(StageSaved(), Stage::INTRODUCTION);
+  EXPECT_TRUE(engine::QuitAsked());
+}
+
+TEST_F(WindowTest, AfterADeathTheFirstButtonCounts) {
+  Start(Stage::FOREST_02);
+  constexpr engine::Point kGetUp{39, -28}, kToTheNest{-39, -28};
+  const auto die = [&] {
+    Player().HP.SetInbincible_StopTimer();
+    Player().HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+    ASSERT_GE(StepsTo(RESPAWN_SELECT), 0);
+    session.Steps(60 * 4);
+  };
+  die();
+  session.Tap(kGetUp);
+  ASSERT_GE(StepsTo(WAIT_FIELD), 0);
+  EXPECT_EQ(StageNow(), Stage::FOREST_02);
+
+  die();  // a finger still rests on one button while another one chooses the other
+  session.Press(kGetUp, 1);
+  session.Tap(kToTheNest);
+  session.Steps(30);
+  session.Release(kGetUp, 1);
+  session.Steps(2);
+  EXPECT_FALSE(Player().Transport.Retry.ToThis);
+  ASSERT_GE(StepsTo(WAIT_FIELD), 0);
+  EXPECT_EQ(StageNow(), Stage::LOBBY);
+}
+
+TEST_F(WindowTest, ATapOnARoadTravels) {
+  Start(Stage::LOBBY);
+  auto& things = Logic().StageObject;
+  for (const Stage known : {Stage::LOBBY, Stage::FOREST_06}) things.WarpMemory.ToData(known)->Memoried = true;
+  const auto& monument = things.Monument.Location;
+  Player().Grid.SetEnter(monument.X, monument.Y, Logic().Field.FindGround(monument.X, monument.Y)->FieldIndex, true);
+  session.Steps(70);
+  session.Tap({-38.5f, Top() - 25});  // where he has never been
+  session.Steps(10);
+  EXPECT_EQ(root->Flow.GetSchedule(), WAIT_FIELD);
+  session.Tap({-54, Top() - 25});
+  ASSERT_GE(StepsThrough(WARP), 0);
+  EXPECT_EQ(StageNow(), Stage::FOREST_06);
+}
+
+TEST_F(WindowTest, WhatLiesBesideHimFliesToHimWhenItsNameIsTapped) {
+  Start(Stage::LOBBY);
+  const auto& grid = Player().Grid;
+  Logic().SetDropItem_DEBUG(grid.X() + 1, grid.Y(), grid.FieldIndex(), ENUM::ItemName::APPLE, 30, 0, {});
+  session.Steps(120);
+  const auto lies = [&] {
+    return std::ranges::any_of(Logic().DropItem, [](const auto& item) { return item.IsAvailableTake(); });
+  };
+  ASSERT_TRUE(lies());
+  const engine::Point place = STATIC::WORLD2D_TO_UI({grid.ViewX() + STATIC::ONE_GRID_DISTANCE, grid.ViewY()});
+  session.Tap(place + engine::Point{0, -6});
+  session.Steps(2);
+  EXPECT_FALSE(lies());
+}
+
+}  // namespace
