@@ -22,23 +22,22 @@ void Component::Enable() {
 void Component::Disable() {
   if (!Enabled()) return;
   loop_.running_[static_cast<std::size_t>(place_)] = nullptr;
+  ++loop_.gaps_;
   place_ = -1;
 }
 
-void Component::Schedule(float seconds, Loop::Call call) {
+void Component::Schedule(float seconds, DelayedCalls::Call call) {
   if (Gone()) return;
   const double next = std::nextafter(loop_.gameTime_, std::numeric_limits<double>::infinity());
   const double due = std::max(next, loop_.gameTime_ + seconds);
-  const auto behind = std::lower_bound(loop_.delayed_.begin(), loop_.delayed_.end(), due,
-                                       [](const Loop::DelayedCall& one, double time) { return one.due > time; });
-  loop_.delayed_.insert(behind, {due, this, call});
+  loop_.delayed_.Add(due, *this, call);
   ++pending_;
 }
 
-void Component::Unschedule(Loop::Call call) {
+void Component::Unschedule(DelayedCalls::Call call) {
   if (pending_ == 0) return;
-  pending_ -= static_cast<int>(std::erase_if(
-      loop_.delayed_, [&](const Loop::DelayedCall& one) { return one.owner == this && (!call || one.call == call); }));
+  pending_ -= loop_.delayed_.Remove(
+      [&](const DelayedCalls::One& one) { return one.owner == this && (!call || one.call == call); });
 }
 
 }  // namespace engine

@@ -33,7 +33,7 @@ void Tween::OnFrame(float seconds) {
 
 void Tween::Show(float share) const {
   const float value = way_.From + (way_.To - way_.From) * (way_.Along ? (*way_.Along)(share) : share);
-  show_(way_.Whole ? static_cast<float>(Nearest(value)) : value);
+  call_(show_, way_.Whole ? static_cast<float>(Nearest(value)) : value);
 }
 
 }  // namespace engine

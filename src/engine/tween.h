@@ -1,6 +1,8 @@
 #pragma once
 
-#include <functional>
+#include <cstddef>
+#include <new>
+#include <type_traits>
 
 #include "component.h"
 
@@ -22,9 +24,14 @@ class Tween : public Component {
     bool Whole = false;            ///< only whole numbers are shown
   };
 
-  explicit Tween(std::function<void(float)> show) : show_(std::move(show)) {}
+  /// `show` gets each value. It may hold on to what fits into three pointers.
+  template <class Receiver>
+  explicit Tween(Receiver show) : call_(&Call<Receiver>) {
+    static_assert(sizeof show <= sizeof show_ && std::is_trivially_copyable_v<Receiver>);
+    new (show_) Receiver(show);
+  }
   template <class T, class Owner>
-  Tween(T& target, void (Owner::*show)(float)) : show_([&target, show](float value) { (target.*show)(value); }) {}
+  Tween(T& target, void (Owner::*show)(float)) : Tween([&target, show](float value) { (target.*show)(value); }) {}
 
   void Start(const Way& way);  ///< ends what runs or waits
   void Stop() { Disable(); }   ///< stays where it is; a start that waits still comes
@@ -34,7 +41,13 @@ class Tween : public Component {
   void Begin();
   void Show(float share) const;
 
-  std::function<void(float)> show_;
+  template <class Receiver>
+  static void Call(const std::byte* show, float value) {
+    (*std::launder(reinterpret_cast<const Receiver*>(show)))(value);
+  }
+
+  void (*call_)(const std::byte* show, float value);
+  alignas(void*) std::byte show_[3 * sizeof(void*)];  // in place: thousands of these run
   Way way_;
   float time_ = 0;
 };

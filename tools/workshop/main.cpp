@@ -23,7 +23,7 @@ int main(int count, char** words) {
     window.Run(program);
     return 0;
   } catch (const std::exception& fault) {
-    std::fprintf(stderr, "The workshop cannot open: %s.\n", fault.what());
+    std::fprintf(stderr, "The workshop is closed: %s.\n", fault.what());
     return 1;
   }
 }
