@@ -36,7 +36,7 @@ static void CutSheet(Mesh& mesh, Point size, const Style& style, Point middle, f
   const float line = style.Line;
   const engine::Ring outer = Sheet(size, style.Cut, middle);
   const engine::Ring inner = Sheet(size - Point{2 * line, 2 * line}, std::max(0.f, style.Cut - 0.586f * line), middle);
-  const float light = style.Edge / 100 * (style.Fill.a ? static_cast<float>(style.Fill.a) / 255 : 1);
+  const float light = style.Edge / 100;
   const engine::Ring lit{outer[5], outer[0], outer[1], outer[2], inner[2], inner[1], inner[0], inner[5]};
   const engine::Ring dim{outer[2], outer[3], outer[4], outer[5], inner[5], inner[4], inner[3], inner[2]};
   engine::Cut(mesh, {lit}, engine::Fade(kPaper, light), soft);
