@@ -66,6 +66,7 @@ Routine* AI_VoidLongSword::ToFight() {
 
 void AI_VoidLongSword::OnAlarm() {
   if (HasFallen()) return;
+  UIRoot::Get().Map.SetUnvisible();
   Player().Grid.Freeze.SetFreeze(3);
   ShowToPlayer();
   if (HasRabbitSword()) {
