@@ -48,6 +48,7 @@ struct Hero : Place {
     Player.Grid.Initialize(place.X - 1, place.Y, place.FieldIndex);
     Player.Grid.SetEnter(place.X, place.Y, place.FieldIndex, true);
     Root.PhantomObject.View.Tween.SetViewXY(place.ViewX(), place.ViewY());
+    Root.PhantomObject.View.PlayerAnimation.Wait();
     Ui.Button_Bag.LoadFromSaveData();
     Ui.Button_ExchangeEquip.SetContentSize_ToLoad();
     Ui.Button_Inventory.SetContentSize_ToLoad();

@@ -36,6 +36,7 @@ TEST_F(PanTest, TheKeyIsHeldUntilTheDishIsReady) {
   Hold(key, 155);
   EXPECT_TRUE(Heard(SE070_COOKING_COMPLATE));
   EXPECT_FALSE(Pan().FindContent());
+  ui.Button_Cooking.SetSync_UpdateSkilletContent();
   se.Played.clear();
   Hold(key, 155);
   EXPECT_FALSE(Heard(SE069_COOKING_HOLD)) << "nothing in it";

@@ -14,6 +14,7 @@ WorldKey::WorldKey(UIRoot& ui, engine::Node& layer, std::string_view feature, fl
 }
 
 void WorldKey::Event_Press(const engine::Touch&) {
+  if (holdTime_ <= 0) return;
   pressed_ = true;
   held_ = false;
   hold_.Start(holdTime_);
