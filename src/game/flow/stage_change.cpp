@@ -46,6 +46,7 @@ void LeaveStage(Sequence& flow, const Leaving& how) {
   flow.World.PhantomObject.SetDestoryMold_CreatedByPhantomObject();
   flow.World.PhantomObject.Effect.SandBag.Unvisible();
   flow.World.PhantomObject.Enemy.SetRemoveAllEnemys();
+  for (auto& slot : flow.World.PhantomObject.Enemy.EnemyList) slot.Logic.OverwriteLockID = false;
   flow.Player.TrackUsagiLink.SetUpdateTracking();  // while it still lies there
   flow.Save.TrackUsagiLink.Save();
   if (how.DropItemsGoBack) ReturnDropItems(flow);

@@ -42,17 +42,20 @@ TEST_F(FlowTest, ADoorLeadsToTheNextStageWhichIsSaved) {
 }
 
 /// An advert may lie between two stages.
-TEST_F(FlowTest, WhatGrowsStaysBehind) {
+TEST_F(FlowTest, NothingOfAStageComesAlong) {
   Start(Stage::FOREST_02);
   auto& rows = Logic().RespawnTable.TableList;
   const auto row = std::ranges::find_if(rows, [](const auto& one) { return one.StageName() == Stage::FOREST_02; });
   ASSERT_NE(row, rows.end());
   row->SetSlayAndDrop(true, false);
   ASSERT_TRUE(row->SetRespawn(Stage::FOREST_02, Stage::FOREST_02, row->OriginalX, row->OriginalY, 0.2f));
+  auto& foes = root->World2D.PhantomObject.Enemy.EnemyList;
+  foes[0].Logic.OverwriteLockID = true;  // as that of a keeper
   Facilitator::Sequence flow(*root, WAIT_FIELD, nullptr);
   Facilitator::LeaveStage(flow, {});
   session.Steps(30);
-  for (const auto& slot : root->World2D.PhantomObject.Enemy.EnemyList) EXPECT_EQ(slot.Logic.HP.Current(), 0);
+  for (const auto& slot : foes) EXPECT_EQ(slot.Logic.HP.Current(), 0);
+  EXPECT_FALSE(foes[0].Logic.OverwriteLockID);
 }
 
 TEST_F(FlowTest, AThumbLeadsHimOn) {
