@@ -112,7 +112,7 @@ constexpr Scene kScenes[] = {
     {"gift",
      [](UIRoot& ui, Album&) {
        ui.ItemCollectionMenu.Display();
-       ui.ItemCollectionDetail.Display(ENUM::ItemName::NONE, ENUM::Enchant::HP_S1);
+       ui.ItemCollectionDetail.Display(ENUM::ItemName::NONE, ENUM::Enchant::SHISUI);
      }},
     {"bank",
      [](UIRoot& ui, Album&) {

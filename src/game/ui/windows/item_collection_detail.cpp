@@ -1,9 +1,9 @@
 #include "item_collection_detail.h"
 
 #include "game/core/data_asset_root.h"
-#include "game/player/enchant/gift_table.h"
 #include "game/player/model/player_model.h"
 #include "game/ui/widgets/view.h"
+#include "gift_text.h"
 #include "weapon_moves.h"
 
 namespace GameSystem::UI {
@@ -41,14 +41,7 @@ void ItemCollectionDetail::ShowGift(Enchant enchant) {
   view.Get<Paper>("Tile").Fill(record.COLOR);
   view.Get<Pic>("EnchantICON").ShowGift(record.ICON);
   view.Get<Text>("Text_Title").Write(record.ENCHANT_NAME_TEXT_ID);
-  view.Get<Text>("Text_Content").Write(ContentOf(enchant));
-}
-
-/// As one such gift would be described on a weapon.
-std::string ItemCollectionDetail::ContentOf(Enchant enchant) const {
-  const auto& gift = Player().EnchantVariantStates.Of(enchant);
-  if (gift.ID() == enchant) return gift.UI_ItemDetail_CONTENT(1);
-  return Data().GetTextTag(Data().GetEnchant(enchant).ENCHANT_CONTENT_TEXT_ID);
+  view.Get<Text>("Text_Content").Write(TextOf(enchant, 1, Player()).Content);
 }
 
 }  // namespace GameSystem::UI

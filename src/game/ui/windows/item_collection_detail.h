@@ -16,7 +16,6 @@ class ItemCollectionDetail : public PassingView {
  private:
   void ShowItem(ENUM::ItemName item);
   void ShowGift(ENUM::Enchant enchant);
-  std::string ContentOf(ENUM::Enchant enchant) const;
 };
 
 }  // namespace GameSystem::UI
