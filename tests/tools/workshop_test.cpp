@@ -97,6 +97,10 @@ TEST_F(WorkshopTest, FingersDrawTheGround) {
   EXPECT_EQ(sign(), ' ');
   Touch(7, kY);
   EXPECT_EQ(Desk->Said(), "[7][4] here stands k, as the file says");
+
+  Save("stages/ash_drift_03.toml", "breathe", "rest");
+  Desk->Do("undo");
+  EXPECT_EQ(sign(), ' ') << "what was written by hand is never lost";
 }
 
 TEST_F(WorkshopTest, TheCameraOfACellIsShifted) {

@@ -6,6 +6,9 @@
 #include "engine/screen.h"
 #include "game/core/static.h"
 #include "game/player/input/gesture.h"
+#include "stage_text.h"
+
+using ENUM::ActionKey;
 
 namespace {
 
@@ -54,6 +57,26 @@ void Drawing::Event_Release(const engine::Touch& finger) {
   way.Update(1, interface.FromScreen(finger.Now));
   const Cell cell = CellAt(finger.Pressed);
   stroke_ = {cell.X, cell.Y, way.ToFindFlick(kFlick)};
+}
+
+std::string Lay(StageText& map, const Stroke& stroke) {
+  constexpr std::string_view kGround = "-=~";
+  const auto [x, y, flick] = stroke;
+  const char sign = map.At(x, y);
+  const std::string cell = "[" + std::to_string(x) + "][" + std::to_string(y) + "] ";
+  const std::size_t ground = kGround.find(sign);
+  bool done = true;
+  if (flick == ActionKey::FLICK_UP || flick == ActionKey::FLICK_DOWN) {
+    const int to = flick == ActionKey::FLICK_UP ? y - 1 : y + 1;
+    done = sign != ' ' && map.At(x, to) == ' ' && map.Put(x, to, sign) && map.Put(x, y, ' ');
+  } else if (sign != ' ' && ground == kGround.npos) {
+    return cell + "here stands " + sign + ", as the file says";
+  } else if (flick == ActionKey::NONE) {
+    done = map.Put(x, y, sign == ' ' ? kGround[0] : kGround[(ground + 1) % kGround.size()]);
+  } else {
+    done = map.Put(x, y, ' ');
+  }
+  return done ? "" : cell + "there is no room";
 }
 
 std::optional<Stroke> Drawing::Take() { return std::exchange(stroke_, std::nullopt); }

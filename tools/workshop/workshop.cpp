@@ -10,7 +10,6 @@
 #include "game/core/load/load.h"
 #include "stage_text.h"
 
-using ENUM::ActionKey;
 using ENUM::Schedule;
 
 namespace {
@@ -125,7 +124,12 @@ Place Workshop::Here() const {
 void Workshop::Update() {
   for (const std::string& line : terminal_.Lines()) Do(line);
   if (run_) run_->Board.CountPicture();
-  if (const std::optional<Stroke> stroke = drawing_ ? drawing_->Take() : std::nullopt) Lay(*stroke);
+  if (const std::optional<Stroke> stroke = drawing_ ? drawing_->Take() : std::nullopt) {
+    StageText map(FileOf(Here().Stage));
+    const std::string complaint = Lay(map, *stroke);
+    if (!complaint.empty()) Say(complaint);
+    if (complaint.empty()) Change(map.File(), map.Text());
+  }
   if (++pictures_ % kLookEvery != 0) return;
   if (watch_.Changed()) Begin(Here());
   if (const std::string faults = check_.Take(); !faults.empty()) Say(faults);
@@ -174,36 +178,12 @@ void Workshop::Draw() {
   Say(drawing_ ? "Tap: earth, stone, water. Flick up or down: moves it. Flick aside: takes it away." : "");
 }
 
-/// A tap lays earth, and makes earth stone, stone water, water earth. Flicks up and down move a cell, to the sides take
-/// it away.
-void Workshop::Lay(const Stroke& stroke) {
-  constexpr std::string_view kGround = "-=~";
-  const auto [x, y, flick] = stroke;
-  StageText text(FileOf(Here().Stage));
-  const char sign = text.At(x, y);
-  const std::string cell = "[" + std::to_string(x) + "][" + std::to_string(y) + "] ";
-  const std::size_t ground = kGround.find(sign);
-  bool done = true;
-  if (flick == ActionKey::FLICK_UP || flick == ActionKey::FLICK_DOWN) {
-    const int to = flick == ActionKey::FLICK_UP ? y - 1 : y + 1;
-    done = sign != ' ' && text.At(x, to) == ' ' && text.Put(x, to, sign) && text.Put(x, y, ' ');
-  } else if (sign != ' ' && ground == kGround.npos) {
-    return Say(cell + "here stands " + sign + ", as the file says");
-  } else if (flick == ActionKey::NONE) {
-    done = text.Put(x, y, sign == ' ' ? kGround[0] : kGround[(ground + 1) % kGround.size()]);
-  } else {
-    done = text.Put(x, y, ' ');
-  }
-  if (!done) return Say(cell + "there is no room");
-  Change(text.File(), text.Text());
-}
-
 /// What would not play is not left in the file.
 bool Workshop::Change(const std::filesystem::path& file, const std::string& text) {
   const std::string before = engine::ReadFile(file).value_or("");
   if (text == before || !engine::WriteFile(file, text)) return false;
   if (Begin(Here())) {
-    before_.push_back({file, before});
+    written_.push_back({file, before, text});
     return true;
   }
   engine::WriteFile(file, before);
@@ -212,9 +192,10 @@ bool Workshop::Change(const std::filesystem::path& file, const std::string& text
 }
 
 void Workshop::Undo() {
-  if (before_.empty()) return Say("nothing was changed from here");
-  const Written last = before_.back();
-  before_.pop_back();
-  engine::WriteFile(last.File, last.Text);
+  if (written_.empty()) return Say("nothing was changed from here");
+  const Written last = std::move(written_.back());
+  written_.pop_back();
+  if (engine::ReadFile(last.File) != last.After) return Say("since then it was changed by hand: that is not undone");
+  engine::WriteFile(last.File, last.Before);
   Begin(Here());
 }

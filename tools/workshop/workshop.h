@@ -69,13 +69,12 @@ class Workshop {
   };
   struct Written {
     std::filesystem::path File;
-    std::string Text;
+    std::string Before, After;
   };
 
   std::string Faults() const;  ///< of the texts as they are now
   void Keep();
   void Land(const Place& place);
-  void Lay(const Stroke& stroke);
 
   engine::Program& program_;
   const std::filesystem::path assets_;
@@ -85,7 +84,7 @@ class Workshop {
   Terminal terminal_;
   Watch watch_;
   Check check_;
-  std::vector<Written> before_;
+  std::vector<Written> written_;  // from here
   Place place_;
   int pictures_ = 0;
   bool looks_ = false;
