@@ -6,7 +6,6 @@
 #include "engine/number.h"
 #include "engine/screen.h"
 #include "game/core/static.h"
-#include "game/ui/widgets/pad_frame.h"
 #include "input_convert_manager.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Input {
@@ -88,7 +87,6 @@ void PlayPad::SetSize(float width, float height) {
   const int h = std::clamp(Even(engine::Nearest(height)), kSmallest, Even(layout.Height / 2 - kMiddle));
   area_.Size({static_cast<float>(w), static_cast<float>(h)});
   for (PadHandle& handle : resize_) handle.Place(WindowWidth(), WindowHeight());
-  if (frame_) frame_->Size(area_.Size());
   SetPosition(X(), Y());
 }
 
@@ -102,12 +100,10 @@ void PlayPad::SetPosition(float x, float y) {
 
 void PlayPad::SetVisualize() {
   Visible(true);
-  if (!frame_) frame_.Make(*this).Size(area_.Size());
   SetToggleCustomizeButton(false);
 }
 
 void PlayPad::SetToggleCustomizeButton(bool toggle) {
-  if (frame_) frame_->Customize(toggle);
   move_.On(toggle);
   for (PadHandle& handle : resize_) handle.On(toggle);
 }

@@ -3,14 +3,9 @@
 #include <array>
 
 #include "engine/current.h"
-#include "engine/instance.h"
 #include "engine/touch.h"
 #include "game/core/save/records.h"
 #include "gesture.h"
-
-namespace GameSystem::UI {
-class PadFrame;
-}
 
 namespace GameSystem::World2D::PhantomObject::Player::Input {
 
@@ -62,7 +57,6 @@ class PlayPad : public engine::Node {
   void Event_Release(const engine::Touch& touch);
 
   engine::TouchArea area_;
-  engine::Instance<UI::PadFrame> frame_;  // once it is shown
   PadHandle move_{*this, 0, 0};
   std::array<PadHandle, 4> resize_{{{*this, -1, -1}, {*this, -1, 1}, {*this, 1, -1}, {*this, 1, 1}}};
 };
