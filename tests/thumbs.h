@@ -2,6 +2,7 @@
 
 #include "engine/session.h"
 #include "game/core/component_root.h"
+#include "guide.h"
 
 /// Two thumbs on the pads of the running game, as different people play.
 class Thumbs {
@@ -9,7 +10,7 @@ class Thumbs {
   enum class Player {
     BEGINNER,  ///< taps to the right, and nothing else
     HURRIED,   ///< taps fast, and steps back before a blow
-    GOOD       ///< parries, and answers
+    GOOD       ///< parries, and answers; he knows the way
   };
 
   Thumbs(engine::Session& session, GameSystem::ComponentRoot& root, Player player)
@@ -64,7 +65,9 @@ class Thumbs {
     wait_ = 0;
     if (player.Stage.StageObject.InjectionGate.Location.OnStand(player)) return PullSword();
     if (step_ >= defend_ && Defend()) return;
-    if (step_ >= next_) Touch(kRight, {}, player_ == Player::BEGINNER ? 24 : 12);
+    if (step_ < next_) return;
+    const bool goesBack = player_ == Player::GOOD && guide_.Next(player.Grid.X(), player.Grid.Y()) < 0;
+    Touch(goesBack ? kLeft : kRight, {}, player_ == Player::BEGINNER ? 24 : 12);
   }
 
   bool Defend() {
@@ -94,6 +97,7 @@ class Thumbs {
   engine::Session& session_;
   GameSystem::ComponentRoot& root_;
   const Player player_;
+  Guide guide_{root_.World2D.Stage.Logic};
   int step_ = 0;
   int move_ = 0;
   int up_ = 0;

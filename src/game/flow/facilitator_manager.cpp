@@ -22,7 +22,10 @@ FacilitatorManager::FacilitatorManager(GameSystem::ComponentRoot& root)
                   {root, DEAD_RECALL_FIELD_IN, S13_DeadRecall_FieldIn},
                   {root, FIRST_TIME_INTRO_IN, S14_FirstTimeIntroIn},
                   {root, FIRST_TIME_LOBBY_IN, S15_FirstTimeLobbyIn},
-                  {root, FIRST_TIME_OPENING_WAIT, S16_FirstTimeOpeningWait}}} {
+                  {root, FIRST_TIME_OPENING_WAIT, S16_FirstTimeOpeningWait},
+                  {root, ENDING_LAST_PULL_SWORD, S17_EndingLastPullSword},
+                  {root, ENDING_BREAK_VOID_SWORD, S18_EndingLastBreakSword},
+                  {root, ENDING_KILL_VOID_SWORD, S19_EndingLastKillVoidSword}}} {
   Enable();
 }
 

@@ -25,7 +25,7 @@ class FacilitatorManager : engine::Component {
   void OnFrame(float seconds) override;
 
   ScheduleManager schedule_;
-  std::array<Sequence, 15> sequences_;
+  std::array<Sequence, 18> sequences_;
 };
 
 }  // namespace Facilitator

@@ -130,16 +130,7 @@ engine::Script S05_FirstTimeAshIn(Sequence& flow) {
   flow.World.BackPict.ToZeroPosition();
   flow.World.CameraWork.ToTracking_Landing(0.16f, 0, 0);
   flow.UI.FirstAshInWindow.SetAnimation(0.31f, 1, 0);
-  co_await flow.Wait(2.12f);
-  sound.SE.ToPlay(EnumSE::SE117_DROP_TO_ASH_DRIFT);
-  co_await flow.Wait(1.21f);
-  flow.Body.Landing();
-  flow.World.PhantomObject.Effect.Smoke.LandingSmoke.ToBoth(0.62f, flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
-  co_await flow.Wait(0.62f);
-  sound.SE.ToPlay(EnumSE::SE047_INJECTION_LANDING);
-  co_await flow.Wait(0.46f);
-  sound.SE.ToPlay(EnumSE::SE047_INJECTION_LANDING);
-  flow.Body.ManualAnimation("EX_LANDING", 1.24f);
+  co_await FallIntoDrift(flow, EnumSE::SE047_INJECTION_LANDING);
   co_await flow.Wait(2.72f);
   TakeRabbitSword(flow);
   co_await flow.Wait(1.24f);

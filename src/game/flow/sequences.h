@@ -20,5 +20,8 @@ engine::Script S13_DeadRecall_FieldIn(Sequence& flow);
 engine::Script S14_FirstTimeIntroIn(Sequence& flow);
 engine::Script S15_FirstTimeLobbyIn(Sequence& flow);
 engine::Script S16_FirstTimeOpeningWait(Sequence& flow);
+engine::Script S17_EndingLastPullSword(Sequence& flow);
+engine::Script S18_EndingLastBreakSword(Sequence& flow);
+engine::Script S19_EndingLastKillVoidSword(Sequence& flow);
 
 }  // namespace Facilitator

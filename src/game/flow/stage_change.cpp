@@ -82,6 +82,20 @@ void EnterCell(Sequence& flow, int x, int y, bool isAnnounced) {
   flow.View.Tween.SetViewXY(flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
 }
 
+engine::Script FallIntoDrift(Sequence& flow, SoundSystem::EnumSE landing) {
+  SoundSystem::SE& sounds = flow.Root.Singleton.Sound.SE;
+  co_await flow.Wait(2.12f);
+  sounds.ToPlay(SoundSystem::EnumSE::SE117_DROP_TO_ASH_DRIFT);
+  co_await flow.Wait(1.21f);
+  flow.Body.Landing();
+  flow.World.PhantomObject.Effect.Smoke.LandingSmoke.ToBoth(0.62f, flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
+  co_await flow.Wait(0.62f);
+  sounds.ToPlay(landing);
+  co_await flow.Wait(0.46f);
+  sounds.ToPlay(landing);
+  flow.Body.ManualAnimation("EX_LANDING", 1.24f);
+}
+
 void Revive(Sequence& flow) {
   flow.Player.HP.SetRebirth();
   flow.Player.Inventory.SetItemBox_Sync_HpValues(flow.Player.HP.HP_Current(), flow.Player.OverHeal.HasValue_Now());

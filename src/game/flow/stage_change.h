@@ -26,6 +26,9 @@ void EnterStage(Sequence& flow, ENUM::Stage stage, const Entering& how);
 /// Puts the player on a cell, or on the stage's first one where there is none.
 void EnterCell(Sequence& flow, int x, int y, bool isAnnounced);
 
+/// He falls into the drift, lands on his back, and gets up.
+engine::Script FallIntoDrift(Sequence& flow, SoundSystem::EnumSE landing);
+
 /// Back to full strength, and the weapon with him.
 void Revive(Sequence& flow);
 

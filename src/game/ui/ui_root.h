@@ -124,12 +124,12 @@ class UIRoot : public engine::Current<UIRoot> {
   UI::OpeningLogo OpeningLogo{*this};
   UI::Opening Opening{*this};
   UI::EndRoll EndRoll{*this};
-  UI::Ending_LastBreakSword Ending_LastBreakSword{*this};
   UI::Fade Fade{*this};
   UI::Button_GameOver Button_GameOver_Retry{*this, "Button_GameOver_Retry", ENUM::ActionKey::KEY_GAME_OVER_RETRY_CLICK};
   UI::Button_GameOver Button_GameOver_Recall{*this, "Button_GameOver_Recall",
                                              ENUM::ActionKey::KEY_GAME_OVER_RECALL_CLICK};
   UI::BlackFade BlackFade{*this};
+  UI::Ending_LastBreakSword Ending_LastBreakSword{*this};
   UI::KirieFade KirieFade{*this};
   UI::FirstAshInWindow FirstAshInWindow{*this};
 };

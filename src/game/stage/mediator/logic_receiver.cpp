@@ -37,6 +37,8 @@ void ResetInterface(UIRoot& ui) {
   ui.Button_Bag.SetSync_UpdateStage();
   ui.Button_CarryVoid.SetSync_UpdateStage();
   ui.Button_KumonoIto.SetSync_UpdateStage();
+  ui.HP.UpdateLock(false);
+  ui.HP.SetUpdateEquip();
   ui.EnemyHP.SetUnvisible(true);
   ui.BossVoidHpBar.SetSync_UpdateStage();
   ui.BossAshDriftChain.SetSync_UpdateStage();

@@ -43,7 +43,6 @@ class CarryVoidKey : public WorldKey {
   }
 
   void OnPress() override {
-    if (isLocked_) return;
     auto& view = ui_.PhantomObject.View;
     SoundSystem::SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
     view.PlayerAnimation.Grip();
@@ -53,7 +52,6 @@ class CarryVoidKey : public WorldKey {
   }
 
   void OnRelease(bool held) override {
-    if (isLocked_) return;
     if (held) {
       Take();
     } else {
@@ -67,7 +65,6 @@ class CarryVoidKey : public WorldKey {
   void Take();
 
   bool halfPressed_ = false;
-  bool isLocked_ = false;
 };
 
 void CarryVoidKey::Take() {
@@ -88,7 +85,7 @@ void CarryVoidKey::Take() {
   ui_.Stage.Field.SetKeepOutAllRelease();
   SoundSystem::SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
   Rest(false);
-  isLocked_ = true;
+  Get<Button>("Face").Touch.On(false);  // there is no second one
 }
 
 void Button_CarryVoid::SetSync_VoidSwordDown() {

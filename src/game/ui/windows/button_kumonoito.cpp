@@ -56,8 +56,9 @@ class ThreadKey : public WorldKey {
   auto& Body() { return ui_.PhantomObject.View; }
   const auto& Grid() const { return ui_.PhantomObject.Player.Grid; }
 
-  World2D::PhantomObject::Effect::Rope thread_;
-  int rope_ = -1;
+  static constexpr int kJoints = 64, kMiddle = 32;
+
+  World2D::PhantomObject::Effect::RopeMold thread_{kJoints};
   bool onRope_ = false;
   bool busy_ = false;
   bool frozen_ = false;
@@ -65,11 +66,10 @@ class ThreadKey : public WorldKey {
 };
 
 ThreadKey::ThreadKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "Button_KumonoIto", OnChargeTimeLength) {
-  constexpr int kJoints = 64;
   constexpr float kDepth = 128;
   const float x = STATIC::ToViewX(kX) + 4, y = STATIC::ToViewY(kY);
-  rope_ = thread_.SetCreateRope(World2D::PhantomObject::Effect::RopeCatgeory::CHAIN, kJoints, false, {{x, y + 288}},
-                                {{x, y + 32}}, kDepth);
+  thread_.SetActivate(World2D::PhantomObject::Effect::RopeCatgeory::CHAIN, false, {{x, y + 288}}, {{x, y + 32}},
+                      kDepth);
 }
 
 void ThreadKey::Rise() {
@@ -80,7 +80,7 @@ void ThreadKey::Rise() {
   const bool wasOnRope = std::exchange(onRope_, true);
   if (!wasOnRope) engine::LogInformation("RiseToRopeC");
   Step(kHeight);
-  thread_.SetAddForce(rope_, 32, 1200);
+  thread_.Body.Pull(kMiddle, {1200, 0});
   if (wasOnRope) SoundSystem::SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
   if (count_ >= kSteps) Finish();
 }
@@ -98,7 +98,7 @@ void ThreadKey::Down() {
   if (frozen_ || busy_ || !onRope_) return;
   if (--count_ <= 0) return Land();
   Step(-kHeight);
-  thread_.SetAddForce(rope_, 32, 600);
+  thread_.Body.Pull(kMiddle, {600, 0});
 }
 
 void ThreadKey::Land() {
@@ -109,6 +109,7 @@ void ThreadKey::Land() {
   Body().Tween.SetViewXY(Grid().ViewX(), Grid().ViewY());
   ui_.PhantomObject.Effect.Smoke.LandingSmoke.ToBoth(0, Grid().ViewX(), Grid().ViewY());
   SoundSystem::SE::Get().ToPlay(EnumSE::SE055_SHOOSE_STEP);
+  Display();
 }
 
 void ThreadKey::Step(float way) {

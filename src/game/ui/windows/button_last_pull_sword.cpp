@@ -19,6 +19,7 @@ class LastPullKey : public WorldKey {
   LastPullKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "Button_LastPullSword", COMPLATE_TIME_LENGTH) {}
 
   void Display() {
+    if (key_.IsVisualized()) return;
     key_.SetVisualize(false, false, 0);
     ui_.EndRoll.CreateAndUnvisible();  // so that it is ready at once
   }
@@ -40,6 +41,7 @@ void LastPullKey::OnPress() {
   const auto& grid = ui_.PhantomObject.Player.Grid;
   auto& view = ui_.PhantomObject.View;
   auto& effect = ui_.PhantomObject.Effect;
+  isFinished_ = false;
   key_.OnPress(kPush);
   SoundSystem::BGM::Get().ToPlay(SoundSystem::EnumBGM::BGM_33_ENDING, 0, 0, 0);
   ui_.EndRoll.ToPlay(COMPLATE_TIME_LENGTH);
@@ -70,18 +72,12 @@ void LastPullKey::OnRelease(bool) {
   ui_.PhantomObject.Effect.LightPole.Unvisible();
 }
 
-void Button_LastPullSword::SetSync_UpdateStage() {
-  DestroyMold();
-  if (Stage().StageObject.LastPullSword.Location.Exist()) Made();
-}
-
 void Button_LastPullSword::Sync() {
-  if (!window_) return;
   const auto& sword = Stage().StageObject.LastPullSword;
   if (sword.IsActive() && sword.Location.OnStand(Player()) && !Player().Inventory.States_IsOpen()) {
-    window_->Display();
+    Made().Display();
   } else {
-    window_->Hide();
+    SetUnvisible();
   }
 }
 

@@ -44,23 +44,12 @@ bool Button_VoidJump::IsOpen() const {
          Player().TrackUsagiLink.RemovedThisWorld();
 }
 
-void Button_VoidJump::SetSync_UpdateStage() {
-  DestroyMold();
-  if (IsOpen()) Made();
-}
-
 void Button_VoidJump::SetSync_UpdatePlayerGrid() {
   if (IsOpen() && Stage().StageObject.Monument.Location.OnStand(Player())) {
     Made().Display();
   } else {
     SetUnvisible();
   }
-}
-
-/// The sword may just have been eaten.
-void Button_VoidJump::SetSync_AteFood() {
-  if (!IsOpen()) return DestroyMold();
-  SetSync_UpdatePlayerGrid();
 }
 
 void Button_VoidJump::SetUnvisible() {

@@ -1,0 +1,165 @@
+// The three ways in which the story ends. After two of them the world begins anew.
+
+#include "engine/log.h"
+#include "game/core/component_root.h"
+#include "game/enemy/view/view_root.h"
+#include "sequences.h"
+#include "stage_change.h"
+
+namespace Facilitator {
+
+using SoundSystem::EnumBGM;
+using SoundSystem::EnumSE;
+
+namespace {
+
+/// All is in its first place again, and the drift lies before him. He keeps what he carries.
+void BeginNewCycle(Sequence& flow) {
+  LeaveStage(flow, {});
+  flow.UI.Map.SetUnvisible();
+  flow.Stage.StageObject.WarpMemory.SetInitialMemory();
+  flow.Stage.RespawnTable.SetAllTableInitialValue();
+  flow.Stage.ExtraRespawnTable.SetAllTableRemove();
+  flow.Player.TrackUsagiLink.SetRevertUsagiLink();
+  flow.Body.SpriteHide();
+  flow.StageView.GroundMold_M.SetUnvisible();
+  EnterStage(flow, ENUM::Stage::ASH_DRIFT_01, {.IsAnnounced = true});
+  flow.View.PullSword.Unvisible();
+  flow.UI.Button_Injection.SetDestroy();
+}
+
+void SaveNewCycle(Sequence& flow) {
+  flow.Save.Property.Save();
+  flow.Save.Inventory.Save();
+  flow.Save.ItemCollection.Save();
+  flow.Save.RespawnTable.Save();
+  flow.Save.WarpPoint.Save();
+  flow.Save.TrackUsagiLink.Save();
+}
+
+/// The picture stands where he is going to land.
+void ShowDrift(Sequence& flow) {
+  const float x = flow.Player.Grid.ViewX(), y = flow.Player.Grid.ViewY();
+  engine::LogInformation("CamViewXY = ", x, ",", y);
+  flow.World.BackPict.ToZeroPosition();
+  flow.World.CameraWork.SetDeactiveManualTrackingWidth();
+  flow.World.CameraWork.SetSuspendTracking();
+  flow.World.CameraWork.SetViewXY(x, y - 40);
+}
+
+/// He falls as he did on the first day, and the play goes on.
+engine::Script FallIntoNewCycle(Sequence& flow) {
+  co_await FallIntoDrift(flow, EnumSE::SE056_MOVE_LANDING);
+  co_await flow.Wait(2.96f);
+  flow.Player.EnchantVariantStates.EnchantBind.CreateViewRope();
+  flow.UI.MapNameCutIN.Display();
+  flow.Root.Singleton.Sound.BGM.ToPlay(EnumBGM::BGM_03_FIELD_ASH);
+  flow.UI.Map.SetSync_UpdateStage();
+  flow.UI.KirieFade.DestroyMold();
+  co_await flow.NextStep();
+  flow.Player.Transport.ToReset();
+  flow.SetSchedule(ENUM::Schedule::WAIT_FIELD);
+}
+
+GameSystem::World2D::PhantomObject::Enemy::View::ViewRoot* FindVoidSword(Sequence& flow) {
+  for (auto& slot : flow.World.PhantomObject.Enemy.EnemyList) {
+    if (slot.Logic.ID() == ENUM::Enemy::BOSS_VOID_SWORD) return &slot.View;
+  }
+  return nullptr;
+}
+
+}  // namespace
+
+/// He pulls the last sword out of the world.
+engine::Script S17_EndingLastPullSword(Sequence& flow) {
+  auto& curtain = flow.UI.KirieFade;
+  co_await flow.NextStep();
+  flow.View.Tween.SetSuspendTween();
+  flow.View.Tween.SetViewXY(flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
+  flow.UI.Button_LastPullSword.SetUnvisible();
+  flow.UI.EndRoll.DestroyMold();
+  flow.StageView.StageObject.LastPullSword.ToPinSword(false);
+  flow.View.PullSword.Pull();
+  flow.Body.SpriteHide();
+  flow.World.PhantomObject.Effect.LightBall.DestroyMold();
+  flow.World.PhantomObject.Effect.LightPole.Unvisible();
+  co_await flow.Wait(1.32f);
+  flow.Root.Singleton.Sound.SE.ToPlay(EnumSE::SE143_LAST_PULL_SWORD_FADE, 0.32f);
+  curtain.Close1ST(1.32f);
+  curtain.FadeColor({0, 0, 0, 255});
+  curtain.ActivateButton(false);
+  curtain.Text("");
+  co_await flow.Wait(4.32f);
+  curtain.Close2ND(0.32f);
+  co_await flow.Wait(2.24f);
+  curtain.ActivateButton(true);
+  curtain.ResetTouchFlag();
+  curtain.Text(flow.Player.Data.GetTextTag(ENUM::TextID::MSG_END));
+  do co_await flow.NextStep();
+  while (!curtain.IsTouched());
+  curtain.ActivateButton(false);
+  curtain.Text("");
+  co_await flow.NextStep();
+
+  BeginNewCycle(flow);
+  co_await flow.NextStep();
+  flow.Stage.Primary.Infomation.AddComplatedGameCount();
+  SaveNewCycle(flow);
+  ShowDrift(flow);
+  curtain.Open(1.28f);
+  co_await FallIntoNewCycle(flow);
+}
+
+/// He climbs out of the void with its sword, and is seen no more.
+engine::Script S18_EndingLastBreakSword(Sequence& flow) {
+  constexpr int kSteps = 5;
+  co_await flow.NextStep();
+  flow.UI.BlackFade.Fade(7, 0, 1);
+  for (int step = 1; step <= kSteps; ++step) {
+    flow.UI.Button_KumonoIto.RiseUpAnimationY(1.21f);
+    co_await flow.Wait(step < kSteps ? 1.64f : 4.64f);
+  }
+  flow.UI.Ending_LastBreakSword.SetVisualize();
+  for (;;) co_await flow.NextStep();  // this ending never ends
+}
+
+/// He strikes the sword of the void down, and wears its mask from then on.
+engine::Script S19_EndingLastKillVoidSword(Sequence& flow) {
+  SoundSystem::SoundManager& sound = flow.Root.Singleton.Sound;
+  auto* const sword = FindVoidSword(flow);
+  co_await flow.NextStep();
+  flow.UI.Button_CarryVoid.SetUnvisible();
+  sound.BGM.ToStop(2.24f);
+  flow.View.Tween.SetSuspendTween();
+  flow.Body.ManualAnimation("WALK", 0);
+  constexpr int kPriority = 99;
+  constexpr float kBeforeSword = 13;
+  flow.View.Tween.AnimationX(kPriority, 1.88f, flow.View.Tween.ViewX(),
+                             (sword ? sword->Tween.ViewX() : 0) - kBeforeSword);
+  co_await flow.Wait(2.12f);
+  constexpr float kStrikes = 2.44f;
+  flow.Body.ManualAnimation("LAST_DOWN_THRUST", 0);
+  co_await flow.Wait(kStrikes);
+  sound.SE.ToPlay(EnumSE::SE079_PLAYER_ONDAMAGE_THRUST_CRITICAL);
+  if (sword) sword->EnemyAnimation.ManualAnimation("DEAD_DAMAGE", 0);
+  co_await flow.Wait(4.2f - kStrikes);
+  co_await flow.Wait(1.32f);
+  flow.Body.ManualAnimation("LAST_DOWN_DELAY", 0);
+  sound.SE.ToPlay(EnumSE::SE063_WIND_SLASH_A, 0.42f);
+  co_await flow.Wait(1.32f);
+  flow.UI.Fade.SetAnimation(1.32f, 0, 1);
+  co_await flow.Wait(4.32f);
+  co_await flow.Wait(2.24f);
+
+  BeginNewCycle(flow);
+  co_await flow.NextStep();
+  flow.UI.Fade.SetUnvisible();
+  flow.Player.Inventory.SetItemBox_ReplaceMainEquipToVoidSword();
+  flow.Player.EnchantVariantStates.SetSync_UpdateEquip();
+  flow.UI.HP.SetUpdateEquip();
+  SaveNewCycle(flow);
+  ShowDrift(flow);
+  co_await FallIntoNewCycle(flow);
+}
+
+}  // namespace Facilitator
