@@ -33,7 +33,7 @@ class Guide {
     const int who = stage_.Phantom.Enemy.FindEnemyToIndex(cell.first, cell.second, true);
     if (who < 0) return false;
     const std::string_view name = engine::NameOf(stage_.Phantom.Enemy.EnemyList[who].Logic.ID());
-    constexpr std::string_view kNever[] = {"MONUMENT", "SANDBUCK", "STONE_DOOR"};
+    constexpr std::string_view kNever[] = {"MONUMENT", "SANDBUCK", "ENCOUNT", "STONE_DOOR", "HOLE_TRAP"};
     return std::ranges::any_of(kNever, [&](std::string_view kind) { return name.find(kind) != name.npos; });
   }
 

@@ -45,12 +45,12 @@ class Thumbs {
   const GameSystem::World2D::PhantomObject::PhantomObjectRoot& World() const { return root_.World2D.PhantomObject; }
   GameSystem::World2D::PhantomObject::PhantomObjectRoot& World() { return root_.World2D.PhantomObject; }
 
-  void Touch(engine::Point place, engine::Point flick, int pause) {
+  void Touch(engine::Point place, engine::Point flick, int pause, int length = 4) {
     session_.Press(place);
     down_ = place;
     flick_ = flick;
     move_ = step_ + 2;
-    up_ = step_ + 4;
+    up_ = step_ + length;
     next_ = step_ + pause;
   }
 
@@ -61,13 +61,42 @@ class Thumbs {
       ++deaths_;
       player.Transport.Retry.Activate_ToThis();
     }
+    if (schedule == ENUM::Schedule::FIRST_TIME_OPENING_WAIT) return Open();
     if (schedule != ENUM::Schedule::WAIT_FIELD) return;
     wait_ = 0;
     if (player.Stage.StageObject.InjectionGate.Location.OnStand(player)) return PullSword();
+    if (player_ == Player::GOOD && step_ % 60 == 0) UseBag();
     if (step_ >= defend_ && Defend()) return;
     if (step_ < next_) return;
     const bool goesBack = player_ == Player::GOOD && guide_.Next(player.Grid.X(), player.Grid.Y()) < 0;
     Touch(goesBack ? kLeft : kRight, {}, player_ == Player::BEGINNER ? 24 : 12);
+  }
+
+  /// He taps the name into the sky, then pulls the carrot.
+  void Open() {
+    if (step_ < next_) return;
+    constexpr int kPull = 310;
+    if (root_.UI.OpeningLogo.IsComplated()) return Touch({0, -36}, {}, kPull + 20, kPull);
+    Touch({}, {}, 10);
+  }
+
+  /// He eats when he is weak, and takes the strongest weapon that he has found.
+  void UseBag() {
+    auto& player = World().Player;
+    const auto& boxes = player.Inventory.ItemBox;
+    int weapon = player.Inventory.ItemBox_Index_MAIN();
+    for (int i = 0; i < static_cast<int>(boxes.size()); ++i) {
+      const auto& item = boxes[static_cast<std::size_t>(i)].ItemData;
+      if (item.IsFood() && player.HP.HP_Percent() < 0.6f) {
+        player.SetInventory_ItemBox_EatFood(i);
+        return;
+      }
+      const auto isBetter = [&](const auto& held) {
+        return item.HP() > 0 && (held.ItemName() == ENUM::ItemName::USAGI_SLIME || item.HP() > 2 * held.HP());
+      };
+      if (item.IsEquipment() && isBetter(boxes[static_cast<std::size_t>(weapon)].ItemData)) weapon = i;
+    }
+    if (weapon != player.Inventory.ItemBox_Index_MAIN()) player.SetInventory_ItemBox_ToEquip(weapon);
   }
 
   bool Defend() {

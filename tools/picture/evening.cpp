@@ -33,9 +33,6 @@ void Draw(Album& album, const Words& words) {
   Thumbs thumbs(album.Session, root, static_cast<Thumbs::Player>(words(3, 0)));
   const int every = words(2, 10);
   for (int second = 0; second < words(1, 60); ++second) {
-    if (second == 5 && root.Flow.GetSchedule() == ENUM::Schedule::FIRST_TIME_OPENING_WAIT) {
-      root.Flow.SetSchedule(ENUM::Schedule::FIRST_TIME_INTRO_IN);  // as long as nothing opens the game
-    }
     for (int i = 0; i < 60; ++i) thumbs.Step();
     Tell(second, root, thumbs);
     if (second >= words(5, 0) && second % every == 0) album.Take();

@@ -115,7 +115,11 @@ void Enter(Sequence& flow, const Journey& journey) {
   if (journey.ChangesLand) RespawnWhoIsNotHeld(flow);
   EnterStage(flow, journey.To,
              {.Arrival = Arrival::TARGET, .IsAnnounced = true, .HasUniqueThings = true, .RevertsCarrySword = true});
-  flow.Body.Cusion();
+  if (journey.IsSeemless) {
+    flow.Body.Cusion();
+  } else {
+    flow.Body.SpriteHide();  // he is seen when he comes down
+  }
   const auto& grid = flow.Player.Grid;
   if (journey.TakesLinkItem) flow.Stage.InitialPlace.ToTransableUsagiLink(grid.X(), grid.Y());
   if (journey.TakesSkillet) flow.Stage.InitialPlace.ToTransableSkillet(grid.X(), grid.Y());

@@ -113,7 +113,7 @@ TEST_F(EndingsTest, WhoCarriesTheVoidSwordUpTheThreadIsSeenNoMore) {
   steps->HoldKey(1.2f);
   EXPECT_TRUE(thread.OnRope());
   steps->Pass(1.3f);
-  session.Tap({-39, -70});
+  session.Tap({-39, -125});
   steps->Pass(0.1f);
   EXPECT_FALSE(thread.OnRope()) << "a step down, and he stands again";
   steps->ClimbThread();

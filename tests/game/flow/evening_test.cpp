@@ -19,8 +19,6 @@ TEST(EveningTest, EverybodyReachesTheNest) {
     engine::SeedRandom(1);
     engine::Session session;
     GameSystem::ComponentRoot root(RealData());
-    while (root.Flow.GetSchedule() != ENUM::Schedule::FIRST_TIME_OPENING_WAIT) session.Steps(1);
-    root.Flow.SetSchedule(ENUM::Schedule::FIRST_TIME_INTRO_IN);
     Thumbs thumbs(session, root, kind);
     const auto& now = root.World2D.Stage.Logic.Primary.Infomation.StageName_Now;
     int steps = 0;

@@ -72,6 +72,11 @@ void LastPullKey::OnRelease(bool) {
   ui_.PhantomObject.Effect.LightPole.Unvisible();
 }
 
+void Button_LastPullSword::SetSync_UpdateStage() {
+  SetUnvisible();
+  DestroyMold();
+}
+
 void Button_LastPullSword::Sync() {
   const auto& sword = Stage().StageObject.LastPullSword;
   if (sword.IsActive() && sword.Location.OnStand(Player()) && !Player().Inventory.States_IsOpen()) {

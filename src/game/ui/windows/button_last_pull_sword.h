@@ -11,7 +11,7 @@ class Button_LastPullSword : public PassingFeature<LastPullKey> {
  public:
   using PassingFeature::PassingFeature;
 
-  void SetSync_UpdateStage() { DestroyMold(); }
+  void SetSync_UpdateStage();
   void SetSync_UpdatePlayerGrid() { Sync(); }
   void SetSync_UpdateInventoryState() { Sync(); }
   void SetUnvisible();

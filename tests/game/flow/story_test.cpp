@@ -1,0 +1,74 @@
+#include "flow_test.h"
+#include "tests/last_steps.h"
+#include "tests/thumbs.h"
+
+namespace {
+
+/// A new game each, played by good thumbs from its title to the bottom of the world, and on to one ending. That takes
+/// minutes: LONG=1 plays it.
+class StoryTest : public FlowTest {
+ protected:
+  void SetUp() override {
+    if (!getenv("LONG")) GTEST_SKIP() << "set LONG to play it";
+    engine::SeedRandom(1);
+    root = std::make_unique<GameSystem::ComponentRoot>(RealData());
+    Thumbs thumbs(session, *root, Thumbs::Player::GOOD);
+    constexpr int kLongest = 5 * 60 * 60 * 60;  // steps
+    for (int step = 0; step < kLongest && StageNow() != Stage::BOTTOM_02; ++step) thumbs.Step();
+    ASSERT_EQ(StageNow(), Stage::BOTTOM_02) << "he died " << thumbs.Deaths() << " times";
+    steps.emplace(session, *root);
+    ASSERT_TRUE(steps->PassTo(WAIT_FIELD));
+  }
+
+  /// From the last monument, without the rabbit.
+  void EnterVoid() {
+    Player().TrackUsagiLink.SetRemoveThisWorld();
+    steps->StandOnMonument();
+    steps->HoldMonument(2);
+    ASSERT_TRUE(steps->PassTo(TRANS_AREA));
+    ASSERT_TRUE(steps->PassTo(WAIT_FIELD));
+    Player().Transport.Stage.Set(Stage::VOID_02, -1, -1, 2, 0, 0);
+    ASSERT_TRUE(steps->PassTo(TRANS_AREA));
+    ASSERT_TRUE(steps->PassTo(WAIT_FIELD));
+    steps->StandBesideVoidSword();
+  }
+
+  /// The wheel turns, and he walks on in the drift.
+  void ExpectNextCycle() {
+    ASSERT_TRUE(steps->PassTo(WAIT_FIELD));
+    ASSERT_EQ(StageNow(), Stage::ASH_DRIFT_01);
+    Thumbs thumbs(session, *root, Thumbs::Player::GOOD);
+    for (int step = 0; step < 10 * 60 * 60 && StageNow() != Stage::ASH_DRIFT_03; ++step) thumbs.Step();
+    EXPECT_EQ(StageNow(), Stage::ASH_DRIFT_03);
+  }
+
+  std::optional<LastSteps> steps;
+};
+
+TEST_F(StoryTest, ToTheLastSword) {
+  steps->StandBesideLastSword();
+  Logic().StageObject.LastPullSword.SetActivate();
+  root->UI.Button_LastPullSword.SetSync_UpdatePlayerGrid();
+  steps->HoldKey(16.1f);
+  ASSERT_TRUE(steps->PassTo(ENDING_LAST_PULL_SWORD));
+  steps->Pass(12);
+  session.Tap({});
+  ExpectNextCycle();
+}
+
+TEST_F(StoryTest, ToTheMaskOfTheVoid) {
+  EnterVoid();
+  Player().Transport.Ending.KillVoidSword = true;
+  ASSERT_TRUE(steps->PassTo(ENDING_KILL_VOID_SWORD));
+  ExpectNextCycle();
+}
+
+TEST_F(StoryTest, ToTheEndOfTheThread) {
+  EnterVoid();
+  steps->HoldKey(2);
+  steps->StandUnderThread();
+  steps->ClimbThread();
+  EXPECT_TRUE(steps->PassTo(ENDING_BREAK_VOID_SWORD));
+}
+
+}  // namespace
