@@ -19,8 +19,9 @@ class Thumbs {
   /// One step of the game.
   void Step() {
     ++step_;
-    if (step_ == move_) session_.Move({down_.x + flick_.x, down_.y + flick_.y});
-    if (step_ == up_) session_.Release({down_.x + flick_.x, down_.y + flick_.y});
+    const float share = static_cast<float>(step_ - pressed_) / static_cast<float>(up_ - pressed_);
+    if (step_ < up_ && flick_.y != 0) session_.Move(down_ + flick_ * share);
+    if (step_ == up_) session_.Release(down_ + flick_);
     if (step_ > up_) Decide();
     session_.Steps(1);
   }
@@ -49,7 +50,7 @@ class Thumbs {
     session_.Press(place);
     down_ = place;
     flick_ = flick;
-    move_ = step_ + 2;
+    pressed_ = step_;
     up_ = step_ + length;
     next_ = step_ + pause;
   }
@@ -108,11 +109,14 @@ class Thumbs {
       return true;
     }
     if (player_ == Player::GOOD && (foe->Action.IsCharging() || foe->Action.IsAttack())) {
-      if (!foe->Action.IsAttack()) return true;  // he waits for it
+      constexpr int kPatience = 120;
+      if (!foe->Action.IsAttack()) return ++watched_ < kPatience;  // he waits for it
+      watched_ = 0;
       defend_ = step_ + 20;
-      Touch(kLeft, {0, 30}, 8);
+      Touch(kLeft, {0, 30}, 10, 8);
       return true;
     }
+    watched_ = 0;
     return false;
   }
 
@@ -128,10 +132,11 @@ class Thumbs {
   const Player player_;
   Guide guide_{root_.World2D.Stage.Logic};
   int step_ = 0;
-  int move_ = 0;
+  int pressed_ = 0;
   int up_ = 0;
   int next_ = 0;
   int defend_ = 0;
+  int watched_ = 0;
   int wait_ = 0;
   int pull_ = 0;
   int deaths_ = 0;
