@@ -81,6 +81,12 @@ class Thumbs {
     Touch({}, {}, 10);
   }
 
+  /// What stands a long fight, but not what he can hardly lift.
+  static int ToWorth(const GenericUtility::ItemData& weapon) {
+    const ENUM::ItemName name = weapon.ItemName();
+    return name == ENUM::ItemName::USAGI_SLIME || name == ENUM::ItemName::GREAT_SWORD ? 0 : weapon.HP();
+  }
+
   /// He eats when he is weak, and takes the strongest weapon that he has found.
   void UseBag() {
     auto& player = World().Player;
@@ -92,10 +98,8 @@ class Thumbs {
         player.SetInventory_ItemBox_EatFood(i);
         return;
       }
-      const auto isBetter = [&](const auto& held) {
-        return item.HP() > 0 && (held.ItemName() == ENUM::ItemName::USAGI_SLIME || item.HP() > 2 * held.HP());
-      };
-      if (item.IsEquipment() && isBetter(boxes[static_cast<std::size_t>(weapon)].ItemData)) weapon = i;
+      const int held = ToWorth(boxes[static_cast<std::size_t>(weapon)].ItemData);
+      if (item.IsEquipment() && ToWorth(item) > 2 * held) weapon = i;
     }
     if (weapon != player.Inventory.ItemBox_Index_MAIN()) player.SetInventory_ItemBox_ToEquip(weapon);
   }

@@ -25,7 +25,6 @@ void BeginNewCycle(Sequence& flow) {
   flow.StageView.GroundMold_M.SetUnvisible();
   EnterStage(flow, ENUM::Stage::ASH_DRIFT_01, {.IsAnnounced = true});
   flow.View.PullSword.Unvisible();
-  flow.UI.Button_Injection.SetDestroy();
 }
 
 void SaveNewCycle(Sequence& flow) {

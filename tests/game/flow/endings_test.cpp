@@ -1,13 +1,15 @@
-#include "flow_test.h"
+#include "tests/game/game_test.h"
 #include "tests/last_steps.h"
 
 namespace {
 
+using enum ENUM::Schedule;
 using ENUM::Enchant;
 using ENUM::ItemName;
+using ENUM::Stage;
 
 /// The last rooms of the world, and the first one of the next.
-class EndingsTest : public FlowTest {
+class EndingsTest : public GameTest {
  protected:
   void Begin(Stage stage) {
     Start(stage);
@@ -28,7 +30,8 @@ class EndingsTest : public FlowTest {
     EXPECT_TRUE(Logic().Primary.StartPoint.Location.OnStand(Player()));
     EXPECT_FALSE(Player().Transport.IsTransporting());
     root.reset();
-    Continue();
+    root = std::make_unique<GameSystem::ComponentRoot>(RealData());
+    ASSERT_GE(StepsTo(WAIT_FIELD), 0);
     EXPECT_EQ(StageNow(), Stage::ASH_DRIFT_01);
     EXPECT_EQ(Logic().Primary.Infomation.ComplatedGameCount, completed);
     EXPECT_EQ(Logic().StageObject.WarpMemory.ToCountMemoried(), 1);

@@ -1,12 +1,15 @@
-#include "flow_test.h"
+#include "tests/game/game_test.h"
 #include "tests/last_steps.h"
 #include "tests/thumbs.h"
 
 namespace {
 
+using enum ENUM::Schedule;
+using ENUM::Stage;
+
 /// A new game each, played by good thumbs from its title to the bottom of the world, and on to one ending. That takes
 /// minutes: LONG=1 plays it.
-class StoryTest : public FlowTest {
+class StoryTest : public GameTest {
  protected:
   void SetUp() override {
     if (!getenv("LONG")) GTEST_SKIP() << "set LONG to play it";

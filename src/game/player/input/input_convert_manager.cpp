@@ -59,7 +59,7 @@ bool InputConvertManager::InputToAction(ActionKey key) {
 }
 
 void InputConvertManager::InputToActionFromItemBox(ActionKey key, int itemBoxIndex) {
-  ToPrimaryAction(key, itemBoxIndex);
+  if (!ToRope(key)) ToPrimaryAction(key, itemBoxIndex);
 }
 
 /// While he plays, the pads choose the tune.
