@@ -54,7 +54,7 @@ SystemLanguage OF_DEVICE(std::string_view code) {
   for (const std::string_view full : {"Hant", "TW", "HK", "MO"}) {
     if (code.starts_with("zh") && code.find(full) != code.npos) return SystemLanguage::ChineseTraditional;
   }
-  const auto found = std::ranges::find(kShown, code.substr(0, 2), &Shown::device);
+  const auto found = std::ranges::find(kShown, code.substr(0, code.find_first_of("-_")), &Shown::device);
   return found == std::end(kShown) ? SystemLanguage::English : found->language;
 }
 

@@ -81,6 +81,7 @@ TEST(LanguageTest, ADeviceIsAnsweredInItsLanguageOrInEnglish) {
                                                                             {"zh-TW", ChineseTraditional},
                                                                             {"zh-Hant", ChineseTraditional},
                                                                             {"ru-RU", English},
+                                                                            {"kok-IN", English},
                                                                             {"", English}};
   for (const auto& [device, language] : kCases) EXPECT_EQ(STATIC_LANGUAGE::OF_DEVICE(device), language) << device;
 }

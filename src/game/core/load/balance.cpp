@@ -43,7 +43,7 @@ class Shelf {
     const FieldMap<T> map(fields_);
     for (Record& record : records_) {
       if (record.IsBase()) continue;
-      if (engine::MemberOf<Id>(record.Name)) {
+      if (MemberOf<Id>(record.Name)) {
         map.Fill(record, to.emplace_back());
       } else {
         record.File.Fault(record.Line, "there is no ", kind_, " ", record.Name);
@@ -120,7 +120,7 @@ std::vector<ENUM::EnemysAbility> AttacksOf(const std::string& mind, const Source
   for (const std::string_view word : Record::Words(written)) {
     if (word.ends_with(':')) {
       beginning = std::string(word.substr(0, word.size() - 1)) + "_";
-    } else if (const auto attack = engine::MemberOf<ENUM::EnemysAbility>(beginning + std::string(word))) {
+    } else if (const auto attack = MemberOf<ENUM::EnemysAbility>(beginning + std::string(word))) {
       attacks.push_back(*attack);
     } else {
       kinds.Fault(written->Line, "there is no attack ", beginning, word);
@@ -136,7 +136,7 @@ void ReadGifts(const Record& record, const Root& root, DataAsset_Enemy& foe) {
     std::vector<ENUM::Enchant> gifts;
     int cost = 0;
     for (const std::string_view word : Record::Words(&draw)) {
-      const auto gift = engine::MemberOf<ENUM::Enchant>(word);
+      const auto gift = MemberOf<ENUM::Enchant>(word);
       if (!gift) record.File.Fault(draw.Line, "there is no gift ", word);
       gifts.push_back(gift.value_or(ENUM::Enchant::NONE));
       cost += gift ? root.GetEnchant(*gift).SLOT_COST : 0;
@@ -179,6 +179,7 @@ void LoadBalance(Root& root, const std::filesystem::path& folder, int& faults) {
   attacks.Fill(root.EnemysAbility, &DataAsset_EnemysAbility::ABILITY_ID);
   gifts.Fill(root.Enchant, &DataAsset_Enchant::ENCHANT_ID);
   CompleteItems(items, root);
+  if (root.Enchant.empty()) return;  // their file is damaged: there is nothing to draw from
   CompleteFoes(foes, kinds, root);
 }
 

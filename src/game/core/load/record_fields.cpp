@@ -24,8 +24,8 @@ constexpr const char* kColumns[] = {"x", "harm", "fired", "lands"};
 
 ENUM::PlayersAbility ToAbility(const Record& record, const std::string& name, int line) {
   const std::string kit = record.Said(FieldList::Kit, std::string(record.Name.substr(0, record.Name.find('_'))));
-  if (const auto own = engine::MemberOf<ENUM::PlayersAbility>(kit + "_" + name)) return *own;
-  const auto other = engine::MemberOf<ENUM::PlayersAbility>(name);
+  if (const auto own = MemberOf<ENUM::PlayersAbility>(kit + "_" + name)) return *own;
+  const auto other = MemberOf<ENUM::PlayersAbility>(name);
   if (!other) record.File.Fault(line, "there is no ability ", name);
   return other.value_or(ENUM::PlayersAbility::NONE);
 }

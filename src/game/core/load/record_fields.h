@@ -81,7 +81,7 @@ template <class E>
 requires std::is_enum_v<E>
 bool Put(const Record& record, const engine::Toml& value, E& to) {
   std::string name;
-  const std::optional<E> member = Put(record, value, name) ? engine::MemberOf<E>(name) : std::nullopt;
+  const std::optional<E> member = Put(record, value, name) ? MemberOf<E>(name) : std::nullopt;
   to = member.value_or(E());
   return member.has_value();
 }

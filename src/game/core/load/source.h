@@ -3,6 +3,7 @@
 #include <filesystem>
 #include <vector>
 
+#include "engine/enum.h"
 #include "engine/log.h"
 #include "engine/toml.h"
 #include "game/forward.h"
@@ -35,6 +36,12 @@ class Source {
   std::filesystem::path path_;
   int& faults_;
 };
+
+/// What the designers mean by a name; `LENGTH` only counts the members.
+template <class E>
+std::optional<E> MemberOf(std::string_view name) {
+  return name == "LENGTH" ? std::nullopt : engine::MemberOf<E>(name);
+}
 
 /// The files of a folder in the order of their names.
 std::vector<std::filesystem::path> FilesOf(const std::filesystem::path& folder);

@@ -37,8 +37,8 @@ class StageReader {
 
   template <class E>
   E Member(const std::string& name, int line) const {
-    const std::optional<E> member = engine::MemberOf<E>(name);
-    if (!member || member == E::LENGTH) stage_.File.Fault(line, "there is no ", name);
+    const std::optional<E> member = MemberOf<E>(name);
+    if (!member) stage_.File.Fault(line, "there is no ", name);
     return member.value_or(E());
   }
   template <class E>

@@ -12,7 +12,7 @@ namespace {
 
 DataAsset_TextTag ReadText(const Source& source, const std::string& name, const Toml& entry) {
   DataAsset_TextTag tag;
-  if (const auto id = engine::MemberOf<ENUM::TextID>(name)) {
+  if (const auto id = MemberOf<ENUM::TextID>(name)) {
     tag.TEXT_ID = *id;
   } else {
     source.Fault(entry.Line, "there is no text ", name);
