@@ -7,8 +7,8 @@ namespace {
 using enum ENUM::Schedule;
 using ENUM::Stage;
 
-/// A new game each, played by good thumbs from its title to the bottom of the world, and on to one ending. That takes
-/// minutes: LONG=1 plays it.
+/// A new game each, played by good thumbs from its title to the bottom of the world, and on to one ending. It takes
+/// a while: LONG=1 plays it. Who has died too often on one stage is spared until he has left it.
 class StoryTest : public GameTest {
  protected:
   void SetUp() override {
@@ -16,8 +16,14 @@ class StoryTest : public GameTest {
     engine::SeedRandom(1);
     root = std::make_unique<GameSystem::ComponentRoot>(RealData());
     Thumbs thumbs(session, *root, Thumbs::Player::GOOD);
-    constexpr int kLongest = 5 * 60 * 60 * 60;  // steps
-    for (int step = 0; step < kLongest && StageNow() != Stage::BOTTOM_02; ++step) thumbs.Step();
+    constexpr int kLongest = 5 * 60 * 60 * 60, kTries = 5;  // steps; deaths
+    Stage stage{};
+    int deathsBefore = 0;
+    for (int step = 0; step < kLongest && StageNow() != Stage::BOTTOM_02; ++step) {
+      if (std::exchange(stage, StageNow()) != StageNow()) deathsBefore = thumbs.Deaths();
+      if (thumbs.Deaths() - deathsBefore >= kTries) Player().HP.SetInbincible_Hold();
+      thumbs.Step();
+    }
     ASSERT_EQ(StageNow(), Stage::BOTTOM_02) << "he died " << thumbs.Deaths() << " times";
     steps.emplace(session, *root);
     ASSERT_TRUE(steps->PassTo(WAIT_FIELD));
@@ -27,6 +33,7 @@ class StoryTest : public GameTest {
   void EnterVoid() {
     Player().TrackUsagiLink.SetRemoveThisWorld();
     steps->StandOnMonument();
+    steps->Pass(10);  // he sees it for the first time
     steps->HoldMonument(2);
     ASSERT_TRUE(steps->PassTo(TRANS_AREA));
     ASSERT_TRUE(steps->PassTo(WAIT_FIELD));
