@@ -1,0 +1,313 @@
+#include <array>
+#include <cstdlib>
+#include <map>
+#include <set>
+#include <sstream>
+
+#include "engine/log.h"
+#include "engine/random.h"
+#include "tests/game/game_test.h"
+#include "tests/ledger.h"
+#include "tests/thumbs.h"
+
+namespace {
+
+using engine::Random;
+using ENUM::ActionKey;
+using ENUM::Enchant;
+using ENUM::ItemName;
+using ENUM::Stage;
+using enum ENUM::Schedule;
+using GameSystem::World2D::Stage::Logic::ObjectLocation;
+using GenericUtility::ItemData;
+
+constexpr int kMinute = 60 * 60;  // steps
+
+/// What the log calls an error; but a herb in the pan makes meat, which is known.
+std::string FirstError() {
+  std::istringstream log(engine::TakeLog());
+  for (std::string line; std::getline(log, line);) {
+    if (line.starts_with("error: ") && line != "error: NotFound = HEAL_HERB") return line;
+  }
+  return {};
+}
+
+/// Somebody who does everything with his things, in no order, and goes out between.
+class Restless : public GameTest {
+ public:
+  void TestBody() override {}
+
+  /// How it ended, as a text.
+  std::string Play(unsigned seed, int steps) {
+    engine::SeedRandom(seed);
+    Start(Stage::LOBBY);
+    engine::TakeLog();
+    for (int i = 0; i < 10; ++i) Player().Inventory.SetItemBox_Unlock();
+    while (step_ < steps && !HasFailure()) {
+      if (!GoHome()) break;
+      Refill();
+      const int turn = Random(100);
+      Turn(turn);
+      EXPECT_EQ(FirstError(), "");
+      if (HasFailure()) ADD_FAILURE() << "seed " << seed << ", step " << step_ << ", turn " << turn;
+    }
+    return End();
+  }
+
+  enum Deed { THROWN, TAKEN, EATEN, PULLED, SOOT_WASHED, GIFT_WASHED, COOKED, DIED, TRAVELLED, LENGTH };
+  std::set<Enchant> Worn;
+  std::array<int, LENGTH> Done{};  ///< how often
+
+ private:
+  void Turn(int turn) {
+    const int box = Random(STATIC::ITEM_BOX_LENGTH);
+    if (turn < 15) return Use(box, ActionKey::KEY_ITEMBOX_CLICK);
+    if (turn < 35) return Throw(box);
+    if (turn < 50) return TakeUp();
+    if (turn < 58) return Eat(box);
+    if (turn < 70) return Bank(box);
+    if (turn < 80) return Wash(box);
+    if (turn < 89) return Cook();
+    if (turn < 92) return Die();
+    if (turn < 94) return Travel();
+    if (turn < 97) return Player().SetInventory_ItemBox_ToSort();
+    Player().SetExchange_StartTimer();
+    Steps(60);
+  }
+
+  auto& Boxes() { return Player().Inventory.ItemBox; }
+  ItemData& Item(int box) { return Boxes()[static_cast<std::size_t>(box)].ItemData; }
+  auto& Hands() { return root->World2D.PhantomObject.InputConvert; }
+
+  void Use(int box, ActionKey key) {
+    Player().SetInventory_States_Open(false);
+    Hands().InputToActionFromItemBox(key, box);
+    Steps(1 + Random(40));
+    for (const Enchant gift : Player().Inventory.ItemBox_MAIN().ItemData.IntEnchants()) Worn.insert(gift);
+  }
+  void Throw(int box) {
+    constexpr ActionKey kKeys[] = {ActionKey::KEY_ITEMBOX_THROW_UP, ActionKey::KEY_ITEMBOX_THROW_LEFT,
+                                   ActionKey::KEY_ITEMBOX_THROW_DOWN, ActionKey::KEY_ITEMBOX_THROW_RIGHT};
+    const bool had = Item(box).Exist();
+    Use(box, kKeys[Random(4)]);
+    Done[THROWN] += had && !Item(box).Exist();
+  }
+  void TakeUp() {
+    for (int i = 0; i < Logic().DropItem.Length(); ++i) {
+      if (!Logic().DropItem[i].IsAvailableTake()) continue;
+      Player().SetInventory_TakeDropItem_OnPlaced(i);
+      Done[TAKEN] += !Logic().DropItem[i].Exist();
+    }
+    Steps(10);
+  }
+  void Eat(int box) {
+    if (!Item(box).IsFood()) return;
+    ledger_[Item(box).ThisRespawnID()].Passing = true;
+    Use(box, ActionKey::KEY_ITEMBOX_EAT_COMPLATE);
+    Done[EATEN] += !Item(box).Exist();
+  }
+  void Bank(int box) {
+    auto& bank = Logic().StageObject.ItemBank;
+    StandOn(bank.Location);
+    const int slot = Random(STATIC::ITEM_BANK_LENGTH);
+    if (bank.ItemData[static_cast<std::size_t>(slot)].Exist()) {
+      Done[PULLED] +=
+          Logic().SetDropItem_ItemBank_Pull(slot, bank.Location.X, bank.Location.Y, bank.Location.FieldIndex);
+    } else {
+      Use(box, ActionKey::KEY_ITEMBOX_THROW_UP);
+    }
+    Steps(60);
+  }
+  void Wash(int box) {
+    StandOn(Logic().StageObject.Fountain.Location);
+    Player().SetInventory_States_Open(true);
+    root->UI.ItemDetailWindow.SetVisualize(box);
+    const int soot = Item(box).CountSoot();
+    const int gifts = Item(box).ToEnchantedValue();
+    const float row = Random(2) ? 19.5f : 3.5f - 18 * static_cast<float>(Random(3));
+    session.Press({-52, -36 + row});
+    Steps(120);
+    session.Release({-52, -36 + row});
+    Steps(5);
+    Done[SOOT_WASHED] += Item(box).CountSoot() < soot;
+    Done[GIFT_WASHED] += Item(box).ToEnchantedValue() < gifts;
+    Player().Inventory.SetStates_Close();
+  }
+  void Cook() {
+    auto& pan = Logic().StageObject.Skillet;
+    if (!pan.Location.Exist()) {
+      ObjectLocation free = Logic().StageObject.Fountain.Location;
+      ++free.X;
+      StandOn(free);
+      for (int box = 0; box < STATIC::ITEM_BOX_LENGTH; ++box) {
+        if (Item(box).ToHas(Enchant::SKILLET)) return Use(box, ActionKey::KEY_ITEMBOX_THROW_DOWN);
+      }
+      return;
+    }
+    StandOn(pan.Location);
+    for (int box = 0; box < STATIC::ITEM_BOX_LENGTH; ++box) {
+      if (Item(box).IsFood() && Random(2)) Use(box, ActionKey::KEY_ITEMBOX_THROW_UP);
+    }
+    Steps(60);
+    if (Random(4) == 0) {
+      Hands().InputToAction(ActionKey::KEY_TAKE_SKILLET);
+      return Steps(120);
+    }
+    for (const ItemData& item : pan.ContentData) ledger_[item.ThisRespawnID()].Passing = true;
+    const bool full = pan.FindContent();
+    Hands().InputToAction(ActionKey::KEY_SKILLET_COOK_COMPLATE);
+    Steps(60);
+    Done[COOKED] += full && !pan.FindContent();
+  }
+  void Die() {
+    Player().HP.SetInbincible_StopTimer();
+    Player().HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, Random(2) == 0);
+    Steps(2);
+    Done[DIED] += root->Flow.GetSchedule() == PLAYER_DEAD;
+  }
+  /// Into any land but the first and the last ones, where the story changes his things.
+  void Travel() {
+    const auto& stages = Player().Data.StageObjectList;
+    const Stage stage = stages[static_cast<std::size_t>(Random(static_cast<int>(stages.size())))].STAGE_ID;
+    if (stage <= Stage::LOBBY || stage >= Stage::BOTTOM_START) return;
+    Player().Transport.Stage.Set(stage, -1, -1, 2, 0, 0);
+    Thumbs thumbs(session, *root, static_cast<Thumbs::Player>(Random(3)));
+    for (int i = Random(kMinute); i > 0 && !HasFailure(); --i) {
+      thumbs.Step();
+      Watch();
+    }
+    session.Release({39, -70});
+    Done[TRAVELLED] += StageNow() != Stage::LOBBY;
+  }
+
+  void StandOn(const ObjectLocation& place) {
+    Player().Grid.SetEnter(place.X, place.Y, place.FieldIndex, true);
+    Steps(10);
+  }
+
+  /// Wherever he is, and also when he is dead. False when nothing leads on.
+  bool GoHome() {
+    for (int wait = 0; wait < kMinute; ++wait) {
+      const ENUM::Schedule now = root->Flow.GetSchedule();
+      if (now == WAIT_FIELD && StageNow() == Stage::LOBBY && Player().HP.HP_Current() > 0) return true;
+      auto& retry = Player().Transport.Retry;
+      if (now == RESPAWN_SELECT && wait % 60 == 59) Random(2) ? retry.Activate_Lobby() : retry.Activate_ToThis();
+      if (now == WAIT_FIELD && wait % 60 == 59) Player().Warp.SetExcute(StageNow(), Stage::LOBBY);
+      Steps(1);
+      if (HasFailure()) return false;
+    }
+    ADD_FAILURE() << "stuck in " << engine::NameOf(root->Flow.GetSchedule()) << ", " << engine::NameOf(StageNow());
+    return false;
+  }
+
+  /// There is always something in his bag; weapons bring one gift after another.
+  void Refill() {
+    for (int box = 0; box < 8; ++box) {
+      if (Item(box).Exist() || !Boxes()[static_cast<std::size_t>(box)].IsUnlocked) continue;
+      const bool pan = Random(8) == 0;
+      const auto name =
+          pan ? ItemName::SKILLET : static_cast<ItemName>(1 + Random(static_cast<int>(ItemName::TRAP_BIND) - 1));
+      const int mark = FindMark();
+      if (mark < 0 || IsStory(name)) continue;
+      ItemData::Enchants gifts{};
+      for (int i = Random(3); i >= 0; --i) gifts[static_cast<std::size_t>(i)] = NextGift();
+      if (pan) gifts[0] = Enchant::SKILLET;
+      Item(box).Load(name, Player().Data.GetPlayer(name).HP_MAX, 0, Random(100), mark, {}, gifts, Player().Data);
+      marked_[mark] = name;
+      if (Item(box).IsEquipment()) Use(box, ActionKey::KEY_ITEMBOX_CLICK);
+    }
+    Player().SetLoad_ForUpdateMainEquip();
+    ledger_.Read(*root);
+  }
+  /// Nobody finds these.
+  static bool IsStory(ItemName item) {
+    using enum ItemName;
+    return item == USAGI_SWORD_ALIVE || item == PONPON_LANCE || item == CARRY_SWORD;
+  }
+  int FindMark() {
+    for (int mark = 1; mark < STATIC::RESPAWN_TABLE_LENGTH; ++mark) {
+      if (!marked_.contains(mark) && !Logic().RespawnTable.FindTable(mark)) return mark;
+    }
+    return -1;
+  }
+  /// Not the rabbit's: there is only one.
+  Enchant NextGift() {
+    gift_ = gift_ + 1 < static_cast<int>(Enchant::LENGTH) ? gift_ + 1 : static_cast<int>(Enchant::ASH);
+    return static_cast<Enchant>(gift_);
+  }
+
+  void Steps(int count) {
+    for (int i = 0; i < count && !HasFailure(); ++i) {
+      session.Steps(1);
+      Watch();
+    }
+  }
+
+  /// Things go from place to place. They end in a stomach, in a pan, or in the ground; what lies outside may be eaten
+  /// by others, and stays behind when he leaves.
+  void Watch() {
+    using enum Ledger::Place;
+    ++step_;
+    Ledger before = ledger_;
+    ledger_.Read(*root);
+    const bool calm = root->Flow.GetSchedule() == WAIT_FIELD && StageNow() == Stage::LOBBY;
+    const bool dying = root->Flow.GetSchedule() == PLAYER_DEAD;
+    std::erase_if(marked_, [&](const auto& thing) {
+      const auto& [mark, name] = thing;
+      const Ledger::Entry& was = before[mark];
+      Ledger::Entry& is = ledger_[mark];
+      EXPECT_FALSE(is.Doubled) << engine::NameOf(name);
+      if (is.Place == NOWHERE && was.Place == BAG && dying) is = was;  // it is about to fall out
+      if (is.Place == was.Place && was.Place != GROUND) is.Passing |= was.Passing;
+      if (is.Place != NOWHERE) return false;
+      const bool kept = was.Place == BAG || was.Place == BANK;
+      EXPECT_TRUE(was.Passing || (!kept && !calm)) << "lost: " << engine::NameOf(name);
+      return true;
+    });
+  }
+
+  /// What a player would find.
+  std::string End() {
+    std::string text = std::string(engine::NameOf(StageNow())) + " " + std::to_string(Player().Grid.X()) + " " +
+                       std::to_string(Player().HP.HP_Current()) + " " + std::to_string(Random(1 << 30));
+    const auto tell = [&](const ItemData& item) {
+      if (!item.Exist()) return;
+      text += "\n" + std::string(engine::NameOf(item.ItemName())) + " " + std::to_string(item.HP()) + " " +
+              std::to_string(item.CountSoot());
+      for (const Enchant gift : item.IntEnchants()) text += " " + std::to_string(static_cast<int>(gift));
+    };
+    for (const auto& box : Boxes()) tell(box.ItemData);
+    for (const ItemData& item : Logic().StageObject.ItemBank.ItemData) tell(item);
+    for (const auto& drop : Logic().DropItem) tell(drop.ItemData);
+    return text;
+  }
+
+  Ledger ledger_;
+  std::map<int, ItemName> marked_;  // what must neither double nor vanish
+  int step_ = 0;
+  int gift_ = 1;
+};
+
+/// With `LONG` in the environment, ten players play for an hour each; otherwise one for a minute.
+bool IsLong() { return getenv("LONG"); }
+
+class EnduranceTest : public testing::TestWithParam<unsigned> {};
+
+TEST_P(EnduranceTest, WhateverHeDoesNothingBreaksDoublesOrVanishes) {
+  std::string ends[2];
+  for (std::string& end : ends) {
+    Restless player;
+    end = player.Play(GetParam(), IsLong() ? 60 * kMinute : kMinute);
+    if (HasFailure()) return;
+    if (!IsLong()) continue;
+    EXPECT_EQ(std::ranges::count(player.Done, 0), 0) << "he has left something out";
+    for (int gift = static_cast<int>(Enchant::ASH); gift < static_cast<int>(Enchant::LENGTH); ++gift) {
+      EXPECT_TRUE(player.Worn.contains(static_cast<Enchant>(gift))) << engine::NameOf(static_cast<Enchant>(gift));
+    }
+  }
+  EXPECT_EQ(ends[0], ends[1]) << "the same seed";
+}
+
+INSTANTIATE_TEST_SUITE_P(Seeds, EnduranceTest, testing::Range(1u, IsLong() ? 11u : 2u));
+
+}  // namespace

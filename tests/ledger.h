@@ -1,0 +1,53 @@
+#pragma once
+
+#include <algorithm>
+#include <array>
+
+#include "game/core/component_root.h"
+
+/// Where each marked thing of a game is. The mark is `ThisRespawnID`, of an enemy that the game does not have.
+class Ledger {
+ public:
+  enum class Place { NOWHERE, BAG, BANK, PAN, GROUND, THIEF };
+  struct Entry {
+    Ledger::Place Place{};
+    bool Passing = false;  ///< it may be gone in the next step
+    bool Doubled = false;
+  };
+
+  Entry& operator[](int mark) { return entries_[static_cast<std::size_t>(mark)]; }
+
+  void Read(const GameSystem::ComponentRoot& root) {
+    entries_ = {};
+    const auto& world = root.World2D.PhantomObject;
+    const auto& stage = root.World2D.Stage.Logic;
+    for (const auto& box : world.Player.Inventory.ItemBox) {
+      Write(box.ItemData, Place::BAG, IsSpent(box.ItemData.ItemName()));
+    }
+    for (const auto& foe : world.Enemy.EnemyList) Write(foe.Logic.StealItem, Place::THIEF);
+    for (const auto& item : stage.StageObject.ItemBank.ItemData) Write(item, Place::BANK);
+    for (const auto& item : stage.StageObject.Skillet.ContentData) Write(item, Place::PAN);
+    Write(stage.StageObject.Skillet.SkilletData, Place::PAN);
+    for (const auto& drop : stage.DropItem) {
+      const float rest = drop.View_Placed_RestTime();
+      const bool sinks = drop.ItemData.ToHas(ENUM::Enchant::MAGMA_STONE) || drop.ItemData.ToHas(ENUM::Enchant::TRAP);
+      Write(drop.ItemData, Place::GROUND, sinks || (rest > 0 && rest < 0.04f));
+    }
+  }
+
+ private:
+  /// What he shoots, throws, or leaves to a foe in his place.
+  static bool IsSpent(ENUM::ItemName item) {
+    using enum ENUM::ItemName;
+    constexpr ENUM::ItemName kSpent[] = {ARROW, JAVELIN, LOG, BIG_LOG, TREE_STICK, BAMBOO, BAMBOO_LANCE};
+    return std::ranges::count(kSpent, item) > 0;
+  }
+
+  void Write(const GenericUtility::ItemData& item, Place place, bool passing = false) {
+    if (!item.Exist()) return;
+    Entry& entry = (*this)[item.ThisRespawnID()];
+    entry = {place, passing, entry.Place != Place::NOWHERE};
+  }
+
+  std::array<Entry, STATIC::RESPAWN_TABLE_LENGTH> entries_;
+};
