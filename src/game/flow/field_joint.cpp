@@ -80,6 +80,7 @@ void Leap(Sequence& flow, const Way& way) {
   if (way.Joint.IsForward) {
     flow.World.CameraWork.ToTracking_FieldJointToForward(cameraTime, way.Height, shift.x, shift.y);
     flow.Body.TransportField_JointToForward(way.TimeLength, way.Height);
+    engine::LogInformation("FieldJointAnimationForward = True , ", way.TimeLength);
   } else if (way.Joint.IsBackward) {
     flow.World.CameraWork.ToTracking_FieldJointToBackward(cameraTime, way.Height, shift.x, shift.y);
     flow.Body.TransportField_JointToBackward(way.TimeLength, way.Height);
@@ -115,12 +116,9 @@ void SaveWhatChanged(Sequence& flow) {
   }
   const bool hasKilled = flow.Stage.RespawnTable.SlayAndDropCount() > 0;
   if (!isChanged && !hasKilled) return;
-  bool done = flow.Save.Inventory.Save();
-  if (hasKilled) {
-    flow.Stage.RespawnTable.ResetSlayAndDropCount();
-    done &= flow.Save.RespawnTable.Save();
-  }
-  if (done) flow.UI.OptionToggle.SetAutoSave();
+  if (!flow.Save.Inventory.Save() || (hasKilled && !flow.Save.RespawnTable.Save())) return;
+  flow.Stage.RespawnTable.ResetSlayAndDropCount();
+  flow.UI.OptionToggle.SetAutoSave();
 }
 
 void Arrive(Sequence& flow, const Way& way) {

@@ -158,6 +158,7 @@ engine::Script S15_FirstTimeLobbyIn(Sequence& flow) {
   sound.BGM.ToPlay(EnumBGM::SILENCE);
   co_await flow.Wait(1.32f);
   flow.Body.Wait();
+  flow.Player.EnchantVariantStates.EnchantBind.CreateViewRope();
   co_await flow.Wait(0.32f);
   const auto& monument = flow.Stage.StageObject.Monument.Location;
   flow.World.CameraWork.ToTracking(2.88f, monument.ViewX(), monument.ViewY() - 47, false);

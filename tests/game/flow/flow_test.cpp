@@ -86,6 +86,19 @@ TEST_F(FlowTest, AJointLeadsToTheNextFieldInItsTime) {
   EXPECT_EQ(Player().Grid.Y(), ground->JointRightY);
 }
 
+/// Else he would strain against a post in the stage that he has left.
+TEST_F(FlowTest, WhoIsChainedStandsByHisPostInTheNestToo) {
+  Start(Stage::ASH_DRIFT_05);
+  auto& weapon = Player().Inventory.ItemBox_MAIN().ItemData;
+  weapon.Load(ENUM::ItemName::CLAYMORE, 100, 0, 0, 0, {}, {ENUM::Enchant::ENCHANT_BIND}, Player().Data);
+  Player().SetLoad_ForUpdateMainEquip();
+  Player().Transport.Stage.Set(Stage::LOBBY, -1, -1, 2, 0, 0);
+  ASSERT_GE(StepsThrough(FIRST_TIME_LOBBY_IN), 0);
+  const auto& bind = Player().EnchantVariantStates.EnchantBind;
+  EXPECT_TRUE(bind.CreatedViewRope());
+  EXPECT_EQ(bind.X(), Player().Grid.X());
+}
+
 TEST_F(FlowTest, AWarpEndsOnAMonument) {
   Start(Stage::FOREST_02);
   Player().Warp.SetExcute(Stage::FOREST_02, Stage::LOBBY);

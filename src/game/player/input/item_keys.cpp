@@ -173,7 +173,12 @@ void InputConvertManager::ToCook() {
   if (!skillet.FindContent()) return;
   const auto& grid = player_.Grid;
   const ItemData food = Model::CookingConverter::ToConvert(skillet.ContentData, player_.Data);
-  engine::LogInformation("CreateFood = ", food.ItemName());
+  std::string eaten;
+  for (const int id : food.EatedRespawnID()) {
+    if (id > 0) eaten += std::to_string(id) + ",";
+  }
+  engine::LogInformation("CreateFood = ", food.ItemName(), "\nThisRespawnID = ", food.ThisRespawnID(),
+                         "\nEatedRespawnID = [", eaten);
   if (player_.Stage.SetDropItem_CookingFood(grid.X(), grid.Y(), grid.FieldIndex(), food)) skillet.RemoveContent();
 }
 

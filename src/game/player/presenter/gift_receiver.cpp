@@ -112,9 +112,14 @@ void GiftReceiver::EnchantBind_Update() {
   }
 }
 
-void GiftReceiver::HideEnchantBind() { player_.Logic.EnchantVariantStates.EnchantBind.HideViewRope(0); }
+/// Whoever has taken up such a weapon anew by then is chained again.
+void GiftReceiver::HideEnchantBind() {
+  player_.Logic.EnchantVariantStates.EnchantBind.HideViewRope(0);
+  player_.Logic.EnchantVariantStates.EnchantBind.CreateViewRope();
+}
 
 void GiftReceiver::EnchantBind_ViewRope() {
+  Cancel<&GiftReceiver::HideEnchantBind>();
   const auto& bind = player_.Logic.EnchantVariantStates.EnchantBind;
   if (!bind.CreatedViewRope()) {
     if (bindRope_ >= 0) player_.View.Rope.SetUnvisible(bindRope_);

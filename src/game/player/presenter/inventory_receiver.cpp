@@ -107,8 +107,7 @@ void InventoryReceiver::States_UpdateStates() {
 void InventoryReceiver::RollRise() { Effect::Effect::Get().RollRiseTrail.Animation(player_.X(), player_.Y()); }
 
 void InventoryReceiver::AutoSave() {
-  player_.Save();
-  UIRoot::Get().OptionToggle.SetAutoSave();
+  if (player_.Save()) UIRoot::Get().OptionToggle.SetAutoSave();
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Presenter

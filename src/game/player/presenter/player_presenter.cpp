@@ -23,12 +23,13 @@ void PlayerPresenter::StopMeal() const {
   View.MogMogPerticle.Toggle(false);
 }
 
-void PlayerPresenter::Save() const {
+bool PlayerPresenter::Save() const {
   auto* const save = Logic.Save();
-  if (!save) return;
-  save->Property.Save();
-  save->Inventory.Save();
-  save->RespawnTable.Save();
+  if (!save) return false;
+  bool done = save->Property.Save();
+  done &= save->Inventory.Save();
+  done &= save->RespawnTable.Save();
+  return done;
 }
 
 void PlayerPresenter::SetSyncColor_EnemyMarks() const {
