@@ -102,7 +102,6 @@ class Restless : public GameTest {
   }
   void Eat(int box) {
     if (!Item(box).IsFood()) return;
-    ledger_[Item(box).ThisRespawnID()].Passing = true;
     Use(box, ActionKey::KEY_ITEMBOX_EAT_COMPLATE);
     Done[EATEN] += !Item(box).Exist();
   }
@@ -247,7 +246,7 @@ class Restless : public GameTest {
   /// by others, and stays behind when he leaves.
   void Watch() {
     using enum Ledger::Place;
-    ++step_;
+    if (++step_ % 60 == 0) EXPECT_EQ(FirstError(), "");  // the log keeps only its end
     Ledger before = ledger_;
     ledger_.Read(*root);
     const bool calm = root->Flow.GetSchedule() == WAIT_FIELD && StageNow() == Stage::LOBBY;
@@ -261,7 +260,8 @@ class Restless : public GameTest {
       if (is.Place == was.Place && was.Place != GROUND) is.Passing |= was.Passing;
       if (is.Place != NOWHERE) return false;
       const bool kept = was.Place == BAG || was.Place == BANK;
-      EXPECT_TRUE(was.Passing || (!kept && !calm)) << "lost: " << engine::NameOf(name);
+      const bool eaten = mark == Player().Inventory.EatedFoodItemData().ThisRespawnID();
+      EXPECT_TRUE(eaten || was.Passing || (!kept && !calm)) << "lost: " << engine::NameOf(name);
       return true;
     });
   }
