@@ -176,7 +176,9 @@ class EachGiftTest : public ItemTest {
     world.Enemy.EnemyList[0].Logic.HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
     return Run(1), static_cast<float>(Main().CountSoot());
   }
-  float SootOfHunger() { return Main().SetCountSoot(50), gifts.Harapeko.Update(), Run(1.7f), Main().CountSoot(); }
+  float SootOfHunger() {
+    return Main().SetCountSoot(50), gifts.Harapeko.Update(), Run(1.7f), static_cast<float>(Main().CountSoot());
+  }
 
   float StepsFromHisPost() {
     for (int i = 0; i < 2; ++i) player.SetAction(PlayersAbility::MoveForward), Run(1);
