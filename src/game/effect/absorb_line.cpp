@@ -30,9 +30,10 @@ AbsorbAsset::AbsorbAsset(const Player::View::PlayerView& player) : player_(playe
     trails_.emplace_back(book.Curve(x[i]), book.Curve(y[i]));
 }
 
-void AbsorbAsset::SetAnimation(Point start, Point end) {
+void AbsorbAsset::SetAnimation(Point start, Point end, bool toPlayer) {
   start_ = start;
   end_ = end;
+  toPlayer_ = toPlayer;
   timer_ = followTimer_ = 0;
   for (Trail& trail : trails_) {
     trail.Picture.Place(start);
@@ -42,13 +43,15 @@ void AbsorbAsset::SetAnimation(Point start, Point end) {
 }
 
 void AbsorbAsset::OnFrame(float seconds) {
+  const bool rests = timer_ >= flight_;
   timer_ += seconds;
   if (timer_ >= flight_ + rest_) {
     Disable();
     for (Trail& trail : trails_) trail.Picture.Stop();
     return;
   }
-  Follow(seconds);
+  if (rests) return;
+  if (toPlayer_) Follow(seconds);
   const float share = std::min(1.f, timer_ / flight_);
   const Point way = end_ - start_;
   for (Trail& trail : trails_) trail.Picture.Place(start_ + Point{way.x * trail.X(share), way.y * trail.Y(share)});
@@ -65,9 +68,10 @@ AbsorbLineManager::AbsorbLineManager(const Player::View::PlayerView& player) {
   for (int i = 0; i < kAssets; ++i) assets_.emplace_back(player);
 }
 
-void AbsorbLineManager::SetAnimation(float startViewX, float startViewY, float endViewX, float endViewY) {
+void AbsorbLineManager::SetAnimation(float startViewX, float startViewY, float endViewX, float endViewY,
+                                     bool toPlayer) {
   const float lift = paper::Kit::Get().Effects()["AbsorbLine"].Number("StartY");
-  assets_[next_].SetAnimation({startViewX, startViewY + lift}, {endViewX, endViewY});
+  assets_[next_].SetAnimation({startViewX, startViewY + lift}, {endViewX, endViewY}, toPlayer);
   next_ = (next_ + 1) % assets_.size();
 }
 

@@ -9,12 +9,12 @@
 
 namespace GameSystem::World2D::PhantomObject::Effect {
 
-/// Soot on its way to the player, in a few trails that each fly their own curve.
+/// Soot on its way, in a few trails that each fly their own curve.
 class AbsorbAsset : engine::Component {
  public:
   explicit AbsorbAsset(const Player::View::PlayerView& player);
 
-  void SetAnimation(engine::Point start, engine::Point end);
+  void SetAnimation(engine::Point start, engine::Point end, bool toPlayer);
 
  private:
   struct Trail {
@@ -31,16 +31,17 @@ class AbsorbAsset : engine::Component {
   std::deque<Trail> trails_;
   float flight_, rest_;
   engine::Point start_, end_;
+  bool toPlayer_ = false;
   float timer_ = 0;
   float followTimer_ = 0;
 };
 
-/// Trails of soot that fly from where it was released to the player, wherever he goes.
+/// Trails of soot that fly from where it was released to who takes it: to the player wherever he goes.
 class AbsorbLineManager {
  public:
   explicit AbsorbLineManager(const Player::View::PlayerView& player);
 
-  void SetAnimation(float startViewX, float startViewY, float endViewX, float endViewY);
+  void SetAnimation(float startViewX, float startViewY, float endViewX, float endViewY, bool toPlayer = true);
 
  private:
   std::deque<AbsorbAsset> assets_;

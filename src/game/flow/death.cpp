@@ -91,7 +91,7 @@ void RewardKiller(Sequence& flow, int soot) {
   if (!flow.Player.HP.HP_Damage_FromSootyMonster() || soot <= 0 || isClean) return;
   engine::LogInformation("PlayAbsrobLine");
   flow.World.PhantomObject.Effect.AbsorbLine.SetAnimation(flow.View.Tween.ViewX(), flow.View.Tween.ViewY(),
-                                                          killer.Grid.ViewX(), killer.Grid.ViewY());
+                                                          killer.Grid.ViewX(), killer.Grid.ViewY(), false);
   killer.HP.SetHeal(soot * 10, ENUM::HP_UpdateFactor::HEAL_REGEN, 1);
 }
 

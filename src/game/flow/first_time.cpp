@@ -121,6 +121,7 @@ engine::Script S05_FirstTimeAshIn(Sequence& flow) {
   co_await flow.Wait(2.88f);
 
   LeaveStage(flow, {});
+  flow.World.PhantomObject.Effect.LightBall.DestroyMold();
   flow.Body.SpriteHide();
   flow.StageView.GroundMold_M.SetUnvisible();
   co_await flow.NextStep();

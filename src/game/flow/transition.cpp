@@ -25,13 +25,14 @@ struct Journey {
   Stage From{};
   Stage To{};
   bool ChangesLand = false;
+  bool ChangesBackdrop = false;
   bool IsFirstTimeHome = false;
   bool IsSeemless = false;  ///< a leap over a joint, as if both stages were one
   bool TakesLinkItem = false;
   bool TakesSkillet = false;
 };
 
-/// The drift and the nest in it are one land.
+/// The drift and the nest in it are one land, with two backdrops.
 bool AreSameLand(Stage one, Stage other) {
   const auto ToLand = [](Stage stage) {
     const StageCategory category = ENUM::TO_STAGE_CATEGORY(stage);
@@ -43,12 +44,13 @@ bool AreSameLand(Stage one, Stage other) {
 Journey ToJourney(Sequence& flow) {
   Journey journey{.From = flow.Stage.Primary.Infomation.StageName_Now, .To = flow.Player.Transport.Stage.StageName};
   journey.ChangesLand = !AreSameLand(journey.From, journey.To);
+  journey.ChangesBackdrop = ENUM::TO_STAGE_CATEGORY(journey.From) != ENUM::TO_STAGE_CATEGORY(journey.To);
   const auto* const home = flow.Stage.StageObject.WarpMemory.ToData(Stage::LOBBY);
   journey.IsFirstTimeHome =
       journey.To == Stage::LOBBY && journey.From == Stage::ASH_DRIFT_05 && !(home && home->Memoried);
   const bool hasMonument = flow.Stage.Data.GetStageObject(journey.To).FIELD[0].MONUMENT.Exist();
   journey.IsSeemless =
-      !journey.ChangesLand && !journey.IsFirstTimeHome && !hasMonument && journey.To != Stage::BOTTOM_02;
+      !journey.ChangesBackdrop && !journey.IsFirstTimeHome && !hasMonument && journey.To != Stage::BOTTOM_02;
   return journey;
 }
 
@@ -171,10 +173,10 @@ engine::Script S07_TransitionStage(Sequence& flow) {
     co_await flow.Wait(ToLeapTime(jointHeight));
   } else {
     flow.Body.TransStage_JUMP();
-    co_await flow.Wait(journey.ChangesLand ? 0.96f : 0.64f);
-    camera.ToTracking_Jumping(journey.ChangesLand ? 1.44f : 0.48f);
-    if (journey.ChangesLand) flow.World.BackPict.ToScroll_FieldOut(3.08f);
-    co_await flow.Wait(journey.ChangesLand ? 1.6f : 0.12f);
+    co_await flow.Wait(journey.ChangesBackdrop ? 0.96f : 0.64f);
+    camera.ToTracking_Jumping(journey.ChangesBackdrop ? 1.44f : 0.48f);
+    if (journey.ChangesBackdrop) flow.World.BackPict.ToScroll_FieldOut(3.08f);
+    co_await flow.Wait(journey.ChangesBackdrop ? 1.6f : 0.12f);
     flow.StageView.GroundMold_M.SetUnvisible();
     co_await flow.Wait(0.04f);
   }
@@ -201,9 +203,9 @@ engine::Script S07_TransitionStage(Sequence& flow) {
     camera.ToTracking_SeemlessStageJoint(1.44f, 0, 0);
   } else {
     const engine::Point shift = flow.Stage.Field.FindCameraShiftViewXY(flow.Player.Grid);
-    camera.ToTracking_Landing(journey.ChangesLand ? 2.24f : 0.24f, shift.x, shift.y);
-    if (journey.ChangesLand) flow.World.BackPict.ToScroll_FieldIn(2.64f);
-    co_await flow.Wait(journey.ChangesLand ? 1.44f : 0.16f);
+    camera.ToTracking_Landing(journey.ChangesBackdrop ? 2.24f : 0.24f, shift.x, shift.y);
+    if (journey.ChangesBackdrop) flow.World.BackPict.ToScroll_FieldIn(2.64f);
+    co_await flow.Wait(journey.ChangesBackdrop ? 1.44f : 0.16f);
     flow.View.Tween.SetSuspendTween();
     flow.View.Tween.SetViewXY(-256, 9999);
     flow.Body.SpriteHide();

@@ -47,7 +47,7 @@ void BackPict::ToLoad(ENUM::StageCategory newCategory, float initialY) {
   stageCategory_ = newCategory;
   const std::string_view land = LandOf(newCategory);
   paper::Kit::Get().Enter(land);
-  picture_.Make(land).Land.Y(static_cast<float>(-engine::Nearest(initialY)));
+  picture_.Make(land).Land.Y(static_cast<float>(engine::Nearest(initialY)));
   air_.Enter(land);
 }
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/log.h"
 #include "engine/number.h"
 #include "game/core/static.h"
 #include "game/paper/kit.h"
@@ -37,7 +38,7 @@ void DebuffBar::Animate(std::string_view state, const engine::Tween::Way& fill, 
   bar_.Depth(DepthUnder(*bar_.Parent(), STATIC::ZLAYER_EFFECT_FRONT + 100));
   bar_.Show(state, fill.From);
   fill_.Start(fill);
-  if (bar_.Alpha() < 1) alpha_.Start({.From = bar_.Alpha(), .To = 1, .Length = kFade});
+  alpha_.Start({.From = bar_.Alpha(), .To = 1, .Length = kFade});
   Cancel<&DebuffBar::Hide>();
   After<&DebuffBar::Hide>(fill.Length + delayTime);
 }
@@ -88,14 +89,13 @@ void ChargeBarManager::SetAnimation(int chargeFrame, bool isOnpress, int onEffec
   if (landingFrame.empty()) return;
   Shift(onEffectShiftX, onEffectShiftY);
   for (std::size_t i = 0; i < std::min(landingFrame.size(), std::size(bars_)); ++i) {
-    bars_[i].SetAnimation(engine::Seconds(isOnpress ? chargeFrame : chargeFrame + landingFrame[i]),
-                          isEnemy_ || isOnpress);
+    Animate(bars_[i], engine::Seconds(isOnpress ? chargeFrame : chargeFrame + landingFrame[i]), isEnemy_ || isOnpress);
   }
 }
 
 void ChargeBarManager::SetEnemyAnimation(float timeLength, int shiftX, int shiftY) {
   Shift(shiftX, shiftY);
-  bars_[0].SetAnimation(timeLength, true);
+  Animate(bars_[0], timeLength, true);
 }
 
 void ChargeBarManager::Shift(int x, int y) {
@@ -107,11 +107,19 @@ void ChargeBarManager::Shift(int x, int y) {
 
 void ChargeBarManager::SetDelayAnimation(float timeLength) {
   Depth(DepthUnder(*Parent(), STATIC::ZLAYER_EFFECT_FRONT - 100));
-  delayBar_.SetAnimation(timeLength, false);
+  Animate(delayBar_, timeLength, false);
+}
+
+void ChargeBarManager::Animate(Bar& bar, float timeLength, bool whiteBlink) {
+  bar.SetAnimation(timeLength, whiteBlink);
+  engine::LogInformation("BarAnimation = ", bar.TimeLength());
 }
 
 void ChargeBarManager::SetUnvisible(bool unvisibleDelayBar) {
-  for (Bar& bar : bars_) bar.SetUnvisible();
+  for (Bar& bar : bars_) {
+    if (bar.IsMoving()) engine::LogInformation("SuspendBarAnimation ");
+    bar.SetUnvisible();
+  }
   if (unvisibleDelayBar) delayBar_.SetUnvisible();
 }
 

@@ -47,6 +47,8 @@ class Bar {
   void SetAnimation(float timeLength, bool whiteBlink);
   void SetUnvisible();
   void Colour(engine::Colour colour) { picture_.Colours(colour); }
+  bool IsMoving() const { return timer_.Enabled(); }
+  float TimeLength() const { return timer_.Length(); }  ///< without the flash
 
  private:
   void Event_Full();
@@ -70,6 +72,7 @@ class ChargeBarManager : engine::Node {
 
  private:
   void Shift(int x, int y);
+  void Animate(Bar& bar, float timeLength, bool whiteBlink);
 
   const bool isEnemy_;
   Bar bars_[3];

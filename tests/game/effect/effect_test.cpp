@@ -79,6 +79,25 @@ TEST_F(EffectTest, AWeakerMomentDoesNotEndAStrongerOne) {
   EXPECT_FALSE(dark());
 }
 
+TEST_F(EffectTest, SootFliesToItsPlaceOrAfterThePlayerAndRestsThere) {
+  Load("0000");
+  for (const bool toPlayer : {false, true}) {
+    world.View.Tween.SetViewXY(0, 0);
+    world.Effect.AbsorbLine.SetAnimation(0, 0, 100, 0, toPlayer);
+    Frames(60);
+    world.View.Tween.SetViewXY(37, 0);
+    Frames(80);  // it flies 2.24 s
+    world.View.Tween.SetViewXY(74, 0);
+    Frames(20);
+    int heads = 0;
+    for (const engine::Node* node = screen.World.First(); node; node = node->Next()) {
+      heads += node->Visible() && Length(node->Place() - engine::Point{toPlayer ? 37.f : 100.f, 0}) < 0.01f;
+    }
+    EXPECT_EQ(heads, 5) << toPlayer;
+    Frames(70);
+  }
+}
+
 TEST_F(EffectTest, ARopeIsAddressedByItsIndexAndKeepsItsJoints) {
   Rope rope;
   const auto create = [&rope](int joints) {

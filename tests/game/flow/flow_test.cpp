@@ -41,6 +41,16 @@ TEST_F(FlowTest, ADoorLeadsToTheNextStageWhichIsSaved) {
   EXPECT_FALSE(Player().Transport.IsTransporting());
 }
 
+TEST_F(FlowTest, TheNestHasItsOwnBackdropWhichComesToRest) {
+  Start(Stage::LOBBY);
+  const engine::Node* const nest = session.Screen.Backdrop.First();
+  Player().Transport.Stage.Set(Stage::ASH_DRIFT_05, -1, -1, 2, 0, 0);
+  ASSERT_GE(StepsThrough(TRANS_AREA), 0);
+  session.Steps(120);
+  EXPECT_NE(session.Screen.Backdrop.First(), nest);
+  EXPECT_EQ(session.Screen.Backdrop.First()->Y(), 0);
+}
+
 /// An advert may lie between two stages.
 TEST_F(FlowTest, NothingOfAStageComesAlong) {
   Start(Stage::FOREST_02);
