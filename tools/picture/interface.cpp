@@ -66,6 +66,7 @@ constexpr Scene kScenes[] = {
      }},
     {"warp",
      [](UIRoot& ui, Album& album) {
+       ui.Button_WarpList.SetSync_UpdateStage();  // in the language of the picture
        for (auto& point : ui.Stage.StageObject.WarpMemory.Data) {
          point.Memoried = point.StageName < ENUM::Stage::BAMBOO_START;
        }

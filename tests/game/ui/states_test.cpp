@@ -62,6 +62,22 @@ TEST_F(StatesTest, BarsShareTheRowAndCloseRanksOnlyIfTheyMust) {
   EXPECT_EQ(Moved(), "[2]SortX = 47 => 35(Len:3)\n[3]SortX = 70 => 37(Len:2)\n") << "else one would lie on another";
 }
 
+TEST_F(StatesTest, WhoeverComesInTheSlotOfADeadFoeHasABarOfHisOwn) {
+  using enum ENUM::Enemy;
+  Load("111111", {{LONG_SWORD_LV1_TYPE_WAIT, 3, 0}});
+  auto& foe = world.Enemy.EnemyList[0].Logic;
+  const auto strike = [&](int damage) { foe.HP.SetDamage(damage, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1); };
+  strike(999);
+  const std::string dead(foe.Parameter.ENEMY_TEXT);
+  EXPECT_TRUE(Reads(dead));
+  Steps(60);
+  ASSERT_TRUE(world.Enemy.SetEncount_SUMMON(BARRICADE_TREE, 4, 0, 1, 0, 0, false, {}));
+  ASSERT_EQ(foe.ID(), BARRICADE_TREE);
+  EXPECT_FALSE(Reads(dead));
+  strike(1);
+  EXPECT_TRUE(Reads(foe.Parameter.ENEMY_TEXT));
+}
+
 TEST_F(StatesTest, ACommandTellsItsNameAndFillsAgain) {
   Bear({});
   const auto& command = world.InputConvert.Command;

@@ -1,5 +1,6 @@
 #include "engine/application.h"
 #include "game/ui/widgets/spot.h"
+#include "game/ui/widgets/view.h"
 #include "tests/game/game_test.h"
 
 namespace {
@@ -17,6 +18,12 @@ class WindowTest : public GameTest {
     session.Steps(steps);
     session.Release(place);
     session.Steps(2);
+  }
+
+  static int Numbers(const engine::Node& node) {
+    int count = node.Shown() && dynamic_cast<const GameSystem::UI::Digits*>(&node) ? 1 : 0;
+    for (const engine::Node* child = node.First(); child; child = child->Next()) count += Numbers(*child);
+    return count;
   }
 
   void OpenOptions() {
@@ -103,6 +110,16 @@ TEST_F(WindowTest, AfterADeathTheFirstButtonCounts) {
   EXPECT_FALSE(Player().Transport.Retry.ToThis);
   ASSERT_GE(StepsTo(WAIT_FIELD), 0);
   EXPECT_EQ(StageNow(), Stage::LOBBY);
+}
+
+TEST_F(WindowTest, TheNextStageShowsHisHeartAgain) {
+  Start(Stage::LOBBY);
+  const int numbers = Numbers(session.Screen.Interface);
+  root->UI.HP.SetUnvisible();
+  root->UI.HP.UpdateLock(true);
+  EXPECT_EQ(Numbers(session.Screen.Interface), numbers - 1);
+  Logic().Load(Stage::LOBBY);
+  EXPECT_EQ(Numbers(session.Screen.Interface), numbers);
 }
 
 TEST_F(WindowTest, ATapOnARoadTravels) {

@@ -1,5 +1,6 @@
 #include "count_soot.h"
 
+#include "engine/log.h"
 #include "game/core/static.h"
 #include "game/player/model/player_model.h"
 
@@ -14,6 +15,7 @@ void CountSoot::SetSync_UpdateCountSoot() {
   Fade(1);
   if (rabbit) {
     text_.Visible(false);
+    count_ = -1;  // the next thing tells its own anew
     return Center(0);
   }
   if (!wasShown || item.CountSoot() != count_) ShowCount(item.CountSoot());
@@ -31,7 +33,10 @@ void CountSoot::ShowCount(int count) {
   eye_.Tone("glow", SootColour(count));
   text_.Visible(count > 0);
   text_.Write(STATIC::IntToLargeFontString(std::min(count, 100)) + "％");
-  Center(count > 0 ? -(text_.Width() * 0.5f + 1.5f) : 0);
+  if (count <= 0) return Center(0);
+  const float x = -(text_.Width() * 0.5f + 1.5f);
+  engine::LogInformation("NEW CENTERING X = ", x);
+  Center(x);
 }
 
 void CountSoot::SetAnimation_ReplaceBunny() { fade_.Start({.From = 1, .To = 0, .Length = 1}); }

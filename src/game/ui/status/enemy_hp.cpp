@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/log.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/logic/logic_root.h"
@@ -41,9 +42,10 @@ void EnemyHP::Mold::Take(const EnemyLogic& enemy) {
 
 void EnemyHP::Mold::SetIcon(const EnemyLogic& enemy, ENUM::Enchant enchant) {
   icon_.Visible(enchant != ENUM::Enchant::NONE);
-  if (enchant == ENUM::Enchant::NONE) return;
   const float width = name_.Width();
   const float shift = enemy.Parameter.IS_BIG_BOSS ? width * 0.5f + 3.5f : width + 0.5f;
+  engine::LogInformation("Icon ShiftX = ", shift, " , ", enchant);
+  if (enchant == ENUM::Enchant::NONE) return;
   icon_.X(iconPlace_.x + shift);
   parts_.Get<Pic>("Icon").ShowGift(Layout::Get().Data.GetEnchant(enchant).ICON);
 }

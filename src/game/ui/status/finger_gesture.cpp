@@ -25,7 +25,7 @@ bool FingerGesture::CanTake() const {
 }
 
 void FingerGesture::Sync() {
-  if (view_.Visible() && Player().HP.HP_Current() <= 0) return SetUnvisible();
+  engine::LogInformation("SyncViewFingerGesture");
   if (Player().HP.HP_Current() <= 0 || !CanTake()) return SetUnvisible();
   Show(ENUM::TextID::BUTTON_TITLE_TAKE_SKILLET, {0, kFar});
   view_.State("FLICK_RIGHT", false);

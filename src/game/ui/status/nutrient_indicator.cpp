@@ -20,7 +20,7 @@ class NutrientWindow : public View {
     if (InVoid()) return;
     const auto share = [](int value) { return std::min(static_cast<float>(value) / 100, 1.f); };
     icon_.Tint(end >= 1 ? engine::kWhite : kEmpty);
-    fill_.Start({.From = share(start), .To = share(end), .Length = 0.48f});
+    fill_.Start({.From = share(start), .To = share(end), .Length = kAnimation});
     ShowForAWhile();
   }
 
@@ -31,7 +31,7 @@ class NutrientWindow : public View {
     gauge_.Value(0);
     const float x = Told.Find("Gauge")->Spot(0).x;
     from_ = x;
-    shake_.Start({.From = 0, .To = 2, .Length = 0.32f, .Along = &shakeCurve_, .Whole = true});
+    shake_.Start({.From = 0, .To = 2, .Length = kAnimation, .Along = &shakeCurve_, .Whole = true});
     ShowForAWhile();
   }
 
@@ -42,12 +42,13 @@ class NutrientWindow : public View {
 
  private:
   static constexpr engine::Colour kEmpty{0, 0, 0, 128};
+  static constexpr float kAnimation = 1.44f, kDisplay = 3;
 
   bool InVoid() const { return ui_.Stage.Primary.Infomation.StageCategory_Now == ENUM::StageCategory::VOID; }
   void ShowForAWhile() {
     CancelAll();
     Visible(true);
-    After<&NutrientWindow::Hide>(2.24f);
+    After<&NutrientWindow::Hide>(kDisplay);
   }
   void Shake(float x) { gauge_.X(from_ + x); }
 

@@ -54,11 +54,12 @@ void VariantStates::Bar::Hide() {
   place_.Visible(false);
   fill_.Stop();
   slide_.Stop();
-  place_.X(0);
+  place_.X(to_ = 0);
 }
 
 void VariantStates::Bar::SlideTo(float x, int length) {
-  if (place_.X() == x) return;
+  if (x == to_) return;
+  to_ = x;
   engine::LogInformation("[", index_, "]SortX = ", place_.X(), " => ", x, "(Len:", length, ")");
   slide_.Start({.From = place_.X(), .To = x, .Length = 0.27f, .Along = &curve_, .Whole = true});
 }

@@ -46,6 +46,7 @@ class VariantStates : public Feature {
     const engine::Curve curve_;
     engine::Tween fill_{*this, &Bar::Fill};
     engine::Tween slide_{place_, &engine::Node::X};
+    float to_ = 0;  // where it slides
     VariantType type_{};
   };
 

@@ -81,6 +81,7 @@ void ItemButton::ShowGifts(const GenericUtility::ItemData& item) {
 }
 
 void ItemButton::Paint(bool pressed) {
+  if (!view_->Get("Body").Visible()) return;  // an empty one keeps its outline
   const auto darker = [](Colour colour, int by) {
     const auto less = [by](std::uint8_t part) { return static_cast<std::uint8_t>(std::max(0, part - by)); };
     return Colour{less(colour.r), less(colour.g), less(colour.b), 255};

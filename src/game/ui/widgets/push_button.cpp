@@ -1,5 +1,6 @@
 #include "push_button.h"
 
+#include "engine/log.h"
 #include "view.h"
 
 namespace GameSystem::UI {
@@ -38,6 +39,7 @@ void PushButton::SetVisualize(bool isAvailablePush, int slideDistance) {
 
 void PushButton::SetUnvisible() {
   CancelAll();
+  available_ = false;  // a finger may still be on it
   button_.Visible(false);
   area_.IsActive(false);
 }
@@ -66,6 +68,7 @@ void PushButton::Event_Release() {
 
 void PushButton::Sink() {
   if (distance_ <= 0) return;
+  engine::LogInformation("SlidePress:", count_);
   ShowDepth(count_);
   if (count_++ < distance_) After<&PushButton::Sink>(kStep);
 }

@@ -66,6 +66,7 @@ void ItemSlot::Event_Release(const engine::Touch& finger) {
   button_.OnPointerUp();
   if (!CanUse()) return;
   const Point from = ToLayout(finger.Pressed), to = ToLayout(finger.Now);
+  engine::LogInformation("Item OnRelease Angle = ", AngleOf(to - from));
   if (time_ >= kHold) return ReleaseHold(from, to);
   if (Length(to - from) >= kFlick) return Throw(to - from);
   Send(ActionKey::KEY_ITEMBOX_OPEN_DETAIL);
@@ -81,8 +82,7 @@ void ItemSlot::ReleaseHold(Point from, Point to) {
 }
 
 void ItemSlot::Throw(Point way) {
-  const float angle = std::atan2(way.y, way.x) / engine::kRadians;
-  engine::LogInformation("Item OnRelease Angle = ", angle);
+  const float angle = AngleOf(way);
   ActionKey key = ActionKey::KEY_ITEMBOX_THROW_LEFT;
   if (angle >= 45 && angle <= 135) key = ActionKey::KEY_ITEMBOX_THROW_UP;
   if (angle > -135 && angle <= -35) key = ActionKey::KEY_ITEMBOX_THROW_DOWN;
