@@ -246,7 +246,9 @@ class Restless : public GameTest {
   /// by others, and stays behind when he leaves.
   void Watch() {
     using enum Ledger::Place;
-    if (++step_ % 60 == 0) EXPECT_EQ(FirstError(), "");  // the log keeps only its end
+    if (++step_ % 60 == 0) {
+      EXPECT_EQ(FirstError(), "");  // the log keeps only its end
+    }
     Ledger before = ledger_;
     ledger_.Read(*root);
     const bool calm = root->Flow.GetSchedule() == WAIT_FIELD && StageNow() == Stage::LOBBY;
