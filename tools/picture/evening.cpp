@@ -1,9 +1,9 @@
 #include <cstdio>
 
-#include "../../tests/thumbs.h"
 #include "engine/file.h"
 #include "engine/random.h"
 #include "place.h"
+#include "tests/play/thumbs.h"
 
 namespace {
 

@@ -1,11 +1,11 @@
 #include <cstdio>
 
-#include "../../tests/thumbs.h"
 #include "engine/file.h"
 #include "engine/random.h"
 #include "game/enemy/behaviour/behaviour.h"
 #include "game/enemy/view/view_root.h"
 #include "place.h"
+#include "tests/play/thumbs.h"
 
 namespace {
 

@@ -8,7 +8,7 @@
 #include "engine/random.h"
 #include "tests/game/game_test.h"
 #include "tests/ledger.h"
-#include "tests/thumbs.h"
+#include "tests/play/thumbs.h"
 
 namespace {
 

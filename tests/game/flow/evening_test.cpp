@@ -4,7 +4,7 @@
 #include "engine/random.h"
 #include "game/paper/kit.h"
 #include "tests/assets.h"
-#include "tests/thumbs.h"
+#include "tests/play/thumbs.h"
 #include "tests/world.h"
 
 namespace {

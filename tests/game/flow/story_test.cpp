@@ -1,6 +1,6 @@
 #include "tests/game/game_test.h"
 #include "tests/last_steps.h"
-#include "tests/thumbs.h"
+#include "tests/play/thumbs.h"
 
 namespace {
 

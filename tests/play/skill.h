@@ -1,0 +1,8 @@
+#pragma once
+
+/// How different people play.
+enum class Skill {
+  BEGINNER,  ///< taps to the right, and nothing else
+  HURRIED,   ///< taps fast, and steps back before a blow
+  GOOD       ///< parries, and answers; he knows the way
+};
