@@ -7,6 +7,7 @@ namespace engine {
 namespace {
 
 constexpr float kLap = 0.05f;  // of a pixel: opaque neighbours overlap, or single pixels between them stay open
+constexpr float kBands = 6;    // to a run of colours: the outer half of a soft edge keeps the colour that it began with
 
 Point Between(Point a, Point b, float share) { return a + (b - a) * share; }
 
@@ -116,7 +117,7 @@ int Cutter::ToneAt(Point p) const {
   return Holds(outlines_[1], p) ? 2 : Holds(outlines_[0], p) ? 1 : 0;
 }
 
-/// Parts the way from a to b where it crosses the edges of other sets, and where a run of colours bends.
+/// Parts the way from a to b where it crosses the edges of other sets, and along a run of colours.
 template <class Use>
 void Cutter::Split(Point a, Point b, int firstSet, Use use) {
   shares_.assign({0, 1});
@@ -128,9 +129,14 @@ void Cutter::Split(Point a, Point b, int firstSet, Use use) {
       }
     }
   }
-  for (const Ink::Stop& stop : inks_->Stops()) {
-    const float share = (stop.y - a.y) / (b.y - a.y);
+  const auto partAt = [&](float y) {
+    const float share = (y - a.y) / (b.y - a.y);
     if (share > 0 && share < 1) shares_.push_back(share);
+  };
+  const auto& stops = inks_->Stops();
+  for (std::size_t i = 0; i < stops.size(); ++i) {
+    partAt(stops[i].y);
+    for (float band = 1; i > 0 && band < kBands; ++band) partAt(std::lerp(stops[i - 1].y, stops[i].y, band / kBands));
   }
   std::ranges::sort(shares_);
   for (std::size_t i = 0; i + 1 < shares_.size(); ++i) {

@@ -30,18 +30,21 @@ struct Scene {
 
 }  // namespace
 
-static const Subject kLand("land", "NAME [drift]: a backdrop with its ground", [](Album& album, const Words& words) {
-  const std::string land = words(0, "ash");
-  Scene scene(album, land, land);
-  scene.Backdrop->X(words(1, 0.f));
-  const int rows[] = {0, 0, 0, 0, 0, 0, 1, 1, 1, 0, 0, 0};
-  std::vector<paper::Cell> cells;
-  for (int i = 0; i < 12; ++i) cells.push_back({i - 3, rows[i]});
-  scene.Ground.Build(land, cells);
-  scene.Hero.Wear("USAGI_SWORD_ALIVE");
-  album.Session.Steps(30);
-  album.Take();
-});
+static const Subject kLand("land", "NAME [drift] [sunk]: a backdrop with its ground",
+                           [](Album& album, const Words& words) {
+                             const std::string land = words(0, "ash");
+                             Scene scene(album, land, land);
+                             scene.Backdrop->X(words(1, 0.f));
+                             scene.Backdrop->Y(-words(2, 0.f));
+                             scene.World.Camera(scene.World.Camera() + Point{0, words(2, 0.f)});
+                             const int rows[] = {0, 0, 0, 0, 0, 0, 1, 1, 1, 0, 0, 0};
+                             std::vector<paper::Cell> cells;
+                             for (int i = 0; i < 12; ++i) cells.push_back({i - 3, rows[i]});
+                             scene.Ground.Build(land, cells);
+                             scene.Hero.Wear("USAGI_SWORD_ALIVE");
+                             album.Session.Steps(30);
+                             album.Take();
+                           });
 
 /// Each sign of a row is a cell, a dot is none: "0011.22/.....00" has two floors.
 static const Subject kGround("ground", "LAND ROWS [half height]: ground from rows like 0011.22/4455",

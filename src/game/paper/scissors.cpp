@@ -32,6 +32,7 @@ void Scissors::Plain(const Part& part, const Matrix& place, Colour tone) {
 }
 
 void Scissors::Silhouette(const Part& part, const Matrix& place, Colour tone) {
+  constexpr float kHalo = 26;
   for (const Part::Piece& piece : part.Pieces()) {
     const auto own = [&]() -> std::optional<Colour> {
       if (piece.Tone == fold_) return Mix(tone, colours_[Hue::dark], 0.17f);
@@ -41,6 +42,7 @@ void Scissors::Silhouette(const Part& part, const Matrix& place, Colour tone) {
       if (piece.Tone == hot_) return colours_[Hue::light];
       return {};
     }();
+    if (piece.Halo) Glow(place * engine::BoundsOf(piece.Shape).Middle(), kHalo, Fade(colours_[Hue::accent], 0.6f));
     if (own || !piece.Flat) Fill(Moved(piece.Shape, place), own.value_or(tone));
   }
 }
