@@ -1,31 +1,258 @@
 #include "fighter.h"
 
-#include "game/phantom_object_root.h"
+#include <algorithm>
+#include <limits>
 
-bool Fighter::Fight(int /*way*/) {
-  if (!fingers_.IsLifted() || fingers_.Now() < defend_) return false;
+#include "engine/loop.h"
+#include "engine/random.h"
+#include "game/phantom_object_root.h"
+#include "game/stage/logic/logic_root.h"
+#include "tricks.h"
+
+using ENUM::PlayersAbility;
+
+namespace {
+
+// Steps from the touch until the game has understood it.
+constexpr float kTap = 4, kFlick = 3, kHold = 12;
+constexpr int kRest = 9;  // from tap to tap: less than seven a second
+
+constexpr float kNever = std::numeric_limits<float>::max();
+constexpr float kPatience = 60;  // frames; whoever stands still for so long is taken for harmless
+constexpr int kNear = 4;         // columns
+
+bool IsArmed(const Fighter::Enemy& foe) {
+  return !foe.Parameter.IS_BARRICADE && !foe.Parameter.IS_COFFER && !foe.Parameter.IS_SANDBAG;
+}
+
+/// Not his shadow, nor whom he guards, nor a rolling rock.
+bool IsKeeper(const Fighter::Enemy& foe) {
+  return foe.Parameter.IS_BIG_BOSS && !foe.Parameter.UNVISIBLE_HP_BAR && foe.ID() != ENUM::Enemy::BOSS_BIG_ROCK;
+}
+
+/// The game's frames in so many steps.
+float Frames(float steps) { return steps * engine::Loop::Current().TimeScale; }
+
+}  // namespace
+
+Fighter::Fighter(Fingers& fingers, const Lookout::World& world, Skill skill)
+    : fingers_(fingers),
+      world_(world),
+      player_(world.Player),
+      skill_(skill),
+      nerves_(static_cast<unsigned>(engine::Random(1000))) {}
+
+void Fighter::Watch() {
+  if (skill_ != Skill::GOOD) return;
+  lookout_.Step();
+  KeepHolding();
+
+  const Enemy* const foe = Opponent();
+  const Trick& trick = TrickAgainst(foe ? foe->ID() : ENUM::Enemy::NONE);
+  const Enemy* const was = std::exchange(closed_, foe && trick.IsClosed(*foe) ? foe : nullptr);
+  if (foe && foe == was && !closed_ && trick.AmbushIn > 0) {
+    lookout_.Expect(*foe, *foe->FindAbility(trick.Ambush), trick.AmbushIn);
+  }
+}
+
+bool Fighter::Fight(int way) {
+  if (skill_ != Skill::GOOD) return skill_ == Skill::HURRIED && Flinch();
+  if (!fingers_.IsLifted() || Answer()) return true;
+  const std::optional<Blow> blow = lookout_.NextOn(Column());
+  if (blow && Defend(*blow)) return true;
+  if (Burns(Column()) && Opponent() && IsKeeper(*Opponent())) {
+    for (const int side : {1, -1}) {
+      if (!CanStep(side)) continue;
+      Step(side);
+      return true;
+    }
+  }
+  const Defence defence = blow ? Against(*blow) : Defence::NONE;
+  if (defence == Defence::NONE) return Attack(way, kNever);
+  const float time = blow->In - Lead(defence, *blow);
+  constexpr float kSoon = 40;
+  return time < Frames(kRest) || Attack(way, time + (defence == Defence::PARRY ? kFlick : 0)) || time < kSoon;
+}
+
+/// One in a hurry steps back as soon as he sees a wind-up.
+bool Fighter::Flinch() {
+  constexpr int kFright = 50;
   const Enemy* foe = Foe();
-  if (!foe || foe->Grid.X() - world_.Player.Grid.X() > 2) return false;
-  if (skill_ == Skill::HURRIED && foe->Action.IsCharging()) {
-    defend_ = fingers_.Now() + 50;
-    fingers_.Tap(Fingers::kLeftPad, 14);
+  if (!fingers_.IsLifted() || fingers_.Now() < flinchedAt_ + kFright) return false;
+  if (!foe || foe->Grid.X() - player_.Grid.X() > 2 || !foe->Action.IsCharging()) return false;
+  flinchedAt_ = fingers_.Now();
+  fingers_.Tap(Fingers::kLeftPad, 14);
+  return true;
+}
+
+/// What a dodge has earned him: the slash from the top of a blade, or the weapon's own counter.
+bool Fighter::Answer() {
+  if (player_.BladeWalk.IsActive()) {
+    if (fingers_.IsRested()) fingers_.Tap(Fingers::kRightPad, kRest);
     return true;
   }
-  if (skill_ == Skill::GOOD && (foe->Action.IsCharging() || foe->Action.IsAttack())) {
-    constexpr int kPatience = 120;
-    if (!foe->Action.IsAttack()) return ++watched_ < kPatience;  // he waits for it
-    watched_ = 0;
-    defend_ = fingers_.Now() + 20;
-    fingers_.Flick(Fingers::kLeftPad, {0, 30});
-    return true;
+  const PlayersAbility counter = world_.InputConvert.Command.List().DodgeCounter_R;
+  if (!player_.Dodge.IsSuccess() || counter == PlayersAbility::NONE) return false;
+  const Enemy* const foe = Foe();
+  if (!foe || foe->Grid.X() - Column() > 2 || foe == closed_) return false;
+  if (lookout_.Calm(*foe) < kPatience || Burns(Column() + 1)) return false;
+  Flick(false);
+  return true;
+}
+
+Fighter::Defence Fighter::Against(const Blow& blow) const {
+  const DataAsset_EnemysAbility& attack = *blow.Attack;
+  const auto& keys = world_.InputConvert.Command.List();
+  const bool canDodge = CanStep(-1) && !attack.ONHIT_IGNORE_DOGE && player_.Parameter.Dodge_TimeLength() > 0;
+  if (canDodge && attack.ONHIT_PERMIT_BLADE_WALK && TrickAgainst(blow.Foe->ID()).WalksBlades) return Defence::DODGE;
+  const bool parries = keys.FlickL == PlayersAbility::FlickParry || keys.FlickR == PlayersAbility::FlickParry;
+  if (parries && !attack.ONHIT_IGNORE_PARRY) return Defence::PARRY;
+  if (CanHold(blow)) return Defence::HOLD;
+  if (CanStep(-1) && !lookout_.NextOn(Column() - 1)) return Defence::LEAVE;
+  return canDodge ? Defence::DODGE : Defence::NONE;
+}
+
+/// How long before the blow the touch begins, so that it falls in the middle of what he does against it.
+float Fighter::Lead(Defence defence, const Blow& blow) const {
+  switch (defence) {
+    case Defence::PARRY: return Frames(kFlick) + (blow.Attack->ATTACK_ELEMENT == ENUM::AttackElement::THRUST ? 3 : 6);
+    case Defence::HOLD: return Frames(kHold) + 6;
+    case Defence::DODGE: return Frames(kTap) + 3;
+    default: return Frames(kTap) + 60 * player_.Parameter.MoveBackward_TimeLength(false) / 3 + 4;
   }
-  watched_ = 0;
-  return false;
+}
+
+bool Fighter::Defend(const Blow& blow) {
+  const Defence defence = Against(blow);
+  if (defence == Defence::NONE || blow.In > Lead(defence, blow) + error_) return false;
+  error_ = static_cast<float>(nerves_() % 5) - 2;
+  if (defence == Defence::PARRY) {
+    Flick(world_.InputConvert.Command.List().FlickL == PlayersAbility::FlickParry);
+  } else if (defence == Defence::HOLD) {
+    holds_ = true;
+    fingers_.Hold(Fingers::kLeftPad, static_cast<int>(kHold) + 2, 0);
+  } else {
+    fingers_.Tap(Fingers::kLeftPad, kRest);
+  }
+  return true;
+}
+
+bool Fighter::CanHold(const Blow& blow) const {
+  const DataAsset_EnemysAbility& attack = *blow.Attack;
+  switch (world_.InputConvert.Command.List().Hold) {
+    case PlayersAbility::PassiveParry: return !attack.ONHIT_IGNORE_PARRY && player_.PassiveParry.RestTime() > 0.2f;
+    case PlayersAbility::Guard_Hold:
+      return !attack.ONHIT_IGNORE_GUARD && !attack.ONHIT_FORCE_GUARD_BREAK &&
+             blow.Harm <= player_.Guard.Amount_Current();
+    default: return false;
+  }
+}
+
+/// Through all blows of a chain.
+void Fighter::KeepHolding() {
+  constexpr float kChain = 32;
+  if (fingers_.IsLifted()) holds_ = false;
+  if (!holds_) return;
+  const std::optional<Blow> blow = lookout_.NextOn(Column());
+  if (blow ? blow->In < kChain && CanHold(*blow) : Calm() < kChain && player_.Guard.IsGuard()) fingers_.Keep();
+}
+
+/// He has so much time before he must defend himself.
+bool Fighter::Attack(int way, float time) {
+  const Enemy* const opponent = Opponent();
+  if (!opponent) return false;
+  const bool isKeeper = IsKeeper(*opponent);
+  if (way < 0 && !isKeeper) return false;
+  if (!fingers_.IsRested() || player_.Grid.IsMoving_FirstHarf()) return true;
+
+  const int next = player_.Grid.X() + 1;
+  const int who = world_.Enemy.FindEnemyToIndex(next, player_.Grid.Y(), true);
+  if (who >= 0) {
+    Strike(world_.Enemy.EnemyList[who].Logic, time);
+  } else if (opponent->Grid.X() < next && CanStep(-1)) {
+    Step(-1);
+  } else if (!CanStep(1)) {
+    return isKeeper;  // what lies in his way is no matter of the fight
+  } else {
+    const std::optional<Blow> there = lookout_.NextOn(next);
+    const float step = Frames(kTap) + 60 * player_.Parameter.MoveForward_TimeLength(false);
+    // A parry needs no firm stand.
+    const float needs = there && Against(*there) == Defence::PARRY ? 20 : step + 20;
+    if (time > step / 2 + kFlick && (!there || there->In > needs)) Step(1);
+  }
+  return true;
+}
+
+void Fighter::Strike(const Enemy& foe, float time) {
+  const PlayersAbility click = world_.InputConvert.Command.Click();
+  if (lookout_.Busy() > Frames(kTap) || !player_.Ability.GetHas(click)) return;
+  const DataAsset_PlayersAbility& blow = player_.Ability.GetAbility(click);
+  if (&foe == closed_ && !foe.Wobble.IsWobble()) return;
+  if (foe.Parry.IsActive() && blow.ONHIT_ATTACK_ELEMENT != ENUM::AttackElement::THRUST) return;
+
+  // A parry cuts the pause after a blow short, unless a bar shows it; a step never does.
+  const auto& keys = world_.InputConvert.Command.List();
+  const bool isCut = !blow.DELAY_VISUALIZE_BAR &&
+                     (keys.FlickL == PlayersAbility::FlickParry || keys.FlickR == PlayersAbility::FlickParry ||
+                      keys.Hold == PlayersAbility::Guard_Hold || keys.Hold == PlayersAbility::PassiveParry);
+  const int frames = blow.CHARGE_FRAME + blow.SHOT.back().TRIGGER_FRAME + (isCut ? 0 : blow.DELAY_FRAME);
+  const float bound =
+      Frames(kTap) + 2 + static_cast<float>(frames * 100 / player_.Parameter.ActionSpeed_IntPercent(blow));
+  if (bound <= std::min(time, Calm())) fingers_.Tap(Fingers::kRightPad, kRest);
+}
+
+/// Until anybody near could land a new blow.
+float Fighter::Calm() const {
+  float calm = kNever;
+  for (const auto& slot : world_.Enemy.EnemyList) {
+    const Enemy& foe = slot.Logic;
+    if (foe.HP.Current() <= 0 || !IsArmed(foe) || foe.Grid.FieldIndex() != player_.Grid.FieldIndex()) continue;
+    if (std::abs(foe.Grid.X() - Column()) > kNear || lookout_.Idle(foe) > kPatience) continue;
+    calm = std::min(calm, lookout_.Calm(foe));
+  }
+  return calm;
+}
+
+/// Where he stands, or is about to.
+int Fighter::Column() const { return player_.Grid.IsMoving_FirstHarf() ? player_.Grid.TargetX() : player_.Grid.X(); }
+
+bool Fighter::Burns(int x) const {
+  const ENUM::Trap trap = player_.Stage.StageObject.Trap.Find(x, player_.Grid.Y());
+  return trap == ENUM::Trap::MAGMA_FEVER || trap == ENUM::Trap::MAGMA_FINITE || trap == ENUM::Trap::MAGMA_INFINITE;
+}
+
+/// Onto free ground of this field, where no trap lies.
+bool Fighter::CanStep(int way) const {
+  const int x = Column() + way;
+  if (player_.Debuff.ChainBind.IsActive() || player_.Debuff.BearTrap.IsActive()) return false;
+  if (player_.Stage.StageObject.Trap.Find(x, player_.Grid.Y()) != ENUM::Trap::NONE) return false;
+  return way < 0 ? player_.Stage.Field.FindExist(x, player_.Grid.Y()) : player_.Grid.IsBlank(x, player_.Grid.Y());
+}
+
+void Fighter::Step(int way) {
+  if (!fingers_.IsRested() || player_.Grid.IsMoving() || lookout_.Busy() > Frames(kTap)) return;
+  fingers_.Tap(way < 0 ? Fingers::kLeftPad : Fingers::kRightPad, kRest);
+}
+
+/// Sideways: up or down would pick up what lies about.
+void Fighter::Flick(bool left) { fingers_.Flick(Fingers::kLeftPad, {left ? -36.f : 36.f, 0}); }
+
+/// The keeper of this field, or the nearest who bears arms.
+const Fighter::Enemy* Fighter::Opponent() const {
+  const Enemy* nearest = nullptr;
+  for (const auto& slot : world_.Enemy.EnemyList) {
+    const Enemy& foe = slot.Logic;
+    if (foe.HP.Current() <= 0 || !IsArmed(foe) || foe.Grid.FieldIndex() != player_.Grid.FieldIndex()) continue;
+    if (IsKeeper(foe)) return &foe;
+    const int distance = foe.Grid.X() - player_.Grid.X();
+    if (distance > 0 && distance <= kNear && (!nearest || foe.Grid.X() < nearest->Grid.X())) nearest = &foe;
+  }
+  return nearest;
 }
 
 const Fighter::Enemy* Fighter::Foe() const {
   const Enemy* nearest = nullptr;
-  const auto& grid = world_.Player.Grid;
+  const auto& grid = player_.Grid;
   for (const auto& slot : world_.Enemy.EnemyList) {
     const Enemy& foe = slot.Logic;
     if (foe.HP.Current() <= 0 || foe.Grid.FieldIndex() != grid.FieldIndex() || foe.Grid.X() < grid.X()) continue;

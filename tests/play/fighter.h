@@ -1,26 +1,59 @@
 #pragma once
 
+#include <random>
+
 #include "fingers.h"
-#include "game/forward.h"
+#include "game/core/names.h"
+#include "lookout.h"
 #include "skill.h"
 
 /// The player while he faces a foe.
+///
+/// A good one meets each blow with the best that his weapon has, strikes when there is time to finish, and walks up to
+/// whoever keeps away. His timing is off by up to two frames, as anybody's is.
 class Fighter {
  public:
-  using Enemy = GameSystem::World2D::PhantomObject::Enemy::Logic::LogicRoot;
-  using World = GameSystem::World2D::PhantomObject::PhantomObjectRoot;
+  using Enemy = Lookout::Enemy;
 
-  Fighter(Fingers& fingers, const World& world, Skill skill) : fingers_(fingers), world_(world), skill_(skill) {}
+  Fighter(Fingers& fingers, const Lookout::World& world, Skill skill);
 
+  void Watch();  ///< in every step, whatever his thumbs do
   /// Whether the fight has his thumbs in this step. His way leads on (1) or back (-1).
   bool Fight(int way);
 
   const Enemy* Foe() const;  ///< whoever is alive before him on his field, the nearest first
 
  private:
+  using Blow = Lookout::Blow;
+  enum class Defence { NONE, PARRY, HOLD, LEAVE, DODGE };
+
+  bool Flinch();
+
+  bool Answer();
+  bool Defend(const Blow& blow);
+  void KeepHolding();
+  bool Attack(int way, float time);
+  void Strike(const Enemy& foe, float time);
+
+  Defence Against(const Blow& blow) const;
+  float Lead(Defence defence, const Blow& blow) const;
+  bool CanHold(const Blow& blow) const;
+  bool CanStep(int way) const;
+  bool Burns(int x) const;
+  const Enemy* Opponent() const;
+  float Calm() const;
+  int Column() const;
+  void Step(int way);
+  void Flick(bool left);
+
   Fingers& fingers_;
-  const World& world_;
+  const Lookout::World& world_;
+  const GameSystem::World2D::PhantomObject::Player::Model::PlayerModel& player_;
   const Skill skill_;
-  int defend_ = 0;
-  int watched_ = 0;
+  Lookout lookout_{world_};
+  std::minstd_rand nerves_;  // seeded once, so that they draw nothing from the chance of the fight
+  float error_ = 0;          // of his next defence
+  int flinchedAt_ = 0;
+  bool holds_ = false;
+  const Enemy* closed_ = nullptr;  // a keeper who lies in wait
 };

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <algorithm>
+
 #include "engine/session.h"
 
 /// A thumb on the glass: one touch at a time, each as long as a person makes it. Times are steps of the game.
@@ -13,8 +15,9 @@ class Fingers {
 
   /// After `rest`, counted from now, he is ready for the next one.
   void Tap(engine::Point place, int rest = 12) { Touch(place, {}, 4, rest); }
-  void Flick(engine::Point place, engine::Point way, int rest = 10) { Touch(place, way, 8, rest); }
-  void Hold(engine::Point place, int length) { Touch(place, {}, length, length + 20); }
+  void Flick(engine::Point place, engine::Point way, int rest = 10) { Touch(place, way, 7, rest); }
+  void Hold(engine::Point place, int length, int rest = 20) { Touch(place, {}, length, length + rest); }
+  void Keep() { lifted_ = std::max(lifted_, now_ + 2); }  ///< the hold lasts a moment longer
 
   bool IsLifted() const { return now_ > lifted_; }  ///< what is urgent may be done now
   bool IsRested() const { return IsLifted() && now_ >= rested_; }

@@ -7,6 +7,7 @@ Thumbs::Thumbs(engine::Session& session, GameSystem::ComponentRoot& root, Skill 
       traveller_(fingers_, root, skill) {}
 
 void Thumbs::Step() {
+  fighter_.Watch();
   fingers_.Step();
   if (!traveller_.Attend() && !fighter_.Fight(traveller_.Way())) traveller_.Walk();
   session_.Steps(1);

@@ -1,25 +1,13 @@
 #include <cstdio>
+#include <set>
 
-#include "engine/file.h"
 #include "engine/random.h"
 #include "game/enemy/behaviour/behaviour.h"
 #include "game/enemy/view/view_root.h"
 #include "place.h"
-#include "tests/play/thumbs.h"
+#include "tests/play/duel.h"
 
 namespace {
-
-/// The stage on which somebody waits.
-std::string HomeOf(const DataAsset::Root& data, ENUM::Enemy name) {
-  for (const auto& stage : data.StageObjectList) {
-    for (const auto& field : stage.FIELD) {
-      if (std::ranges::find(field.ENEMY, name, &DataAsset_FieldEnemy::ID) != field.ENEMY.end()) {
-        return std::string(engine::NameOf(stage.STAGE_ID));
-      }
-    }
-  }
-  return "ASH_DRIFT_02";
-}
 
 void Arm(GameSystem::World2D::PhantomObject::Player::Model::PlayerModel& player, ENUM::ItemName item) {
   auto& weapon = player.Inventory.ItemBox[0];
@@ -31,7 +19,7 @@ void Arm(GameSystem::World2D::PhantomObject::Player::Model::PlayerModel& player,
 /// A keeper at home, and the hero so many steps before him. He strikes once; what follows are pictures in time.
 void Draw(Album& album, const Words& words) {
   const ENUM::Enemy name = engine::MemberOf<ENUM::Enemy>(words(0, "BOSS_ASHDRIFT_CLAYMORE")).value();
-  Place place(album, HomeOf(ReadData(), name));
+  Place place(album, std::string(engine::NameOf(HomeOf(ReadData(), name))));
   auto& world = place.Root.PhantomObject;
   const auto slot = std::ranges::find(world.Enemy.EnemyList, name, [](const auto& enemy) { return enemy.Logic.ID(); });
   if (slot == world.Enemy.EnemyList.end()) return;
@@ -60,43 +48,49 @@ void Draw(Album& album, const Words& words) {
   }
 }
 
-/// The whole game: thumbs of some kind, and a weapon, against a keeper at home.
+/// The whole game: thumbs of some kind against a keeper at home. It tells what each blow costs.
 void Fight(Album& album, const Words& words) {
   engine::SeedRandom(static_cast<unsigned>(words(4, 1)));
   const DataAsset::Root data = ReadData();
-  const ENUM::Enemy name = engine::MemberOf<ENUM::Enemy>(words(0, "BOSS_DARKFOREST_ARCHER")).value();
-  GameSystem::Singleton::BinarySaveData::Property_BinaryData property;
-  property.NowStageNumber = ENUM::STRING_TO_STAGE(HomeOf(data, name));
-  engine::WriteFile(album.Session.Files() / "PropertySaveData",
-                    GameSystem::Singleton::BinarySaveData::Codec::ToBytes(property));
-  GameSystem::ComponentRoot root(data);
-  for (int i = 0; i < 1800 && root.Flow.GetSchedule() != ENUM::Schedule::WAIT_FIELD; ++i) album.Session.Steps(1);
-
-  auto& world = root.World2D.PhantomObject;
-  const auto slot = std::ranges::find(world.Enemy.EnemyList, name, [](const auto& enemy) { return enemy.Logic.ID(); });
-  if (slot == world.Enemy.EnemyList.end()) return;
-  auto& keeper = slot->Logic;
-  Arm(world.Player, engine::MemberOf<ENUM::ItemName>(words(1, "USAGI_SWORD_BUNNY")).value());
-  world.Player.SetLoad_ForUpdateMainEquip();
-  world.Player.Grid.SetEnter(keeper.Grid.X() - 2, keeper.Grid.Y(), keeper.Grid.FieldIndex(), true);
-  keeper.AI->Event_ALARM();
-  Thumbs thumbs(album.Session, root, static_cast<Thumbs::Player>(words(2, 2)));
-  int second = 0;
-  while (second < words(3, 300) && keeper.HP.Current() > 0 && thumbs.Deaths() == 0) {
-    for (int i = 0; i < 60; ++i) thumbs.Step();
-    if (++second % words(5, 30) == 0) album.Take();
+  Duel duel(album.Session, data, engine::MemberOf<ENUM::Enemy>(words(0, "BOSS_DARKFOREST_ARCHER")).value(),
+            engine::MemberOf<ENUM::ItemName>(words(1, "USAGI_SWORD_BUNNY")).value(), static_cast<Skill>(words(2, 2)));
+  const auto& keeper = duel.Keeper();
+  const auto& player = duel.Game().World2D.PhantomObject.Player;
+  const int between = static_cast<int>(60 * words(5, 0.f));
+  const int first = static_cast<int>(60 * words(6, 0.f));
+  constexpr int kReaction = 15;  // steps; by then a sign must be there
+  std::set<const DataAsset_EnemysAbility*> seen;
+  int signAt = -1;
+  int hp = player.HP.HP_Current();
+  Duel::End end = Duel::End::OPEN;
+  for (int step = 0; step < 60 * words(3, 300) && end == Duel::End::OPEN; ++step) {
+    end = duel.Step();
+    const DataAsset_EnemysAbility* const attack = keeper.Action.UseAbility();
+    const auto tell = [&](const std::string& what) {
+      std::printf("%6.2f %s: %s, at %d and %d, HP %d and %d\n", static_cast<float>(step) / 60, what.c_str(),
+                  attack ? std::string(engine::NameOf(attack->ABILITY_ID)).c_str() : "-", player.Grid.X(),
+                  keeper.Grid.X(), hp, keeper.HP.Current());
+    };
+    if (const int lost = std::exchange(hp, player.HP.HP_Current()) - player.HP.HP_Current(); lost > 0) {
+      tell("loses " + std::to_string(lost));
+    }
+    if (keeper.Action.IsCharging() && step > signAt && seen.insert(attack).second) signAt = step + kReaction;
+    if (between > 0 ? step >= first && step % between == 0 : step == signAt) {
+      album.Take();
+      tell("picture");
+    }
   }
-  std::printf("%s after %d s: he has %d of %d HP, the keeper %d of %d\n", thumbs.Deaths() > 0 ? "lost" : "over", second,
-              world.Player.HP.HP_Current(), world.Player.HP.HP_MAX(), keeper.HP.Current(), keeper.HP.Max());
+  album.Take();
+  const char* const kEnds[] = {"open", "won", "lost"};
+  std::printf("%s: %s\n", kEnds[static_cast<int>(end)], duel.Report().c_str());
 }
 
 }  // namespace
 
-static const Subject kDuel(
-    "duel",
-    "ENEMY [weapon] [0 beginner, 1 hurried, 2 good] [seconds] [seed] [seconds between pictures]: "
-    "thumbs against a keeper at home",
-    Fight);
+static const Subject kDuel("duel",
+                           "ENEMY [weapon] [0 beginner, 1 hurried, 2 good] [seconds] [seed] [seconds between pictures, "
+                           "or 0: each wind-up once] [first picture]: thumbs against a keeper at home",
+                           Fight);
 
 static const Subject kKeeper(
     "keeper",

@@ -1,0 +1,85 @@
+#include "duel.h"
+
+#include <algorithm>
+#include <sstream>
+
+#include "engine/file.h"
+
+using ENUM::Enemy;
+
+ENUM::Stage HomeOf(const DataAsset::Root& data, Enemy keeper) {
+  const Enemy seen = keeper == Enemy::BOSS_SHARKBEACH_TWINLANCE ? Enemy::IMITATION_SHARK : keeper;
+  for (const auto& stage : data.StageObjectList) {
+    for (const auto& field : stage.FIELD) {
+      if (std::ranges::find(field.ENEMY, seen, &DataAsset_FieldEnemy::ID) != field.ENEMY.end()) return stage.STAGE_ID;
+    }
+  }
+  throw std::runtime_error(std::string(engine::NameOf(keeper)) + " waits on no stage");
+}
+
+Duel::Duel(engine::Session& session, const DataAsset::Root& data, Enemy keeper, ENUM::ItemName weapon, Skill skill)
+    : session_(session) {
+  using namespace GameSystem::Singleton::BinarySaveData;
+  Property_BinaryData property;
+  property.NowStageNumber = HomeOf(data, keeper);
+  engine::WriteFile(session.Files() / "PropertySaveData", Codec::ToBytes(property));
+  root_ = std::make_unique<GameSystem::ComponentRoot>(data);
+  Settle();
+  Arm(weapon);
+  Meet(keeper);
+  thumbs_.emplace(session, *root_, skill);
+}
+
+void Duel::Settle() {
+  constexpr int kLongest = 30 * 60;
+  session_.Steps(2);
+  for (int i = 0; i < kLongest && root_->Flow.GetSchedule() != ENUM::Schedule::WAIT_FIELD; ++i) session_.Steps(1);
+}
+
+void Duel::Arm(ENUM::ItemName weapon) {
+  auto& player = root_->World2D.PhantomObject.Player;
+  GenericUtility::ItemData::Enchants gifts{};
+  if (weapon == ENUM::ItemName::USAGI_SWORD_BUNNY) gifts[0] = ENUM::Enchant::USAGI_LINK;
+  player.Inventory.ItemBox[0].ItemData.Load(weapon, player.Data.GetPlayer(weapon).HP_MAX, 0, 0, 0, {}, gifts,
+                                            player.Data);
+  player.Inventory.OnItemBox_UpdateMAIN();
+}
+
+/// He steps onto the near end of the keeper's field; the one of the beach is on the hook by then.
+void Duel::Meet(Enemy keeper) {
+  auto& world = root_->World2D.PhantomObject;
+  const auto find = [&] {
+    const auto slot = std::ranges::find(world.Enemy.EnemyList, keeper, [](const auto& one) { return one.Logic.ID(); });
+    return slot == world.Enemy.EnemyList.end() ? nullptr : &slot->Logic;
+  };
+  const auto& field = world.Player.Stage.Field;
+  constexpr int kShoreX = 14, kShoreY = 11;
+  const auto& ground =
+      find() ? *field.FindGround(find()->Grid.X(), find()->Grid.Y()) : *field.FindGround(kShoreX, kShoreY);
+  world.Player.Transport.Field.Set(ground.ThisField_MinX, ground.Y, true, false, false);
+  Settle();
+  if (!find()) world.Enemy.SetEncount_SUMMON(keeper, ground.X, ground.Y, 1, 0);
+  keeper_ = find();
+}
+
+Duel::End Duel::Step() {
+  ++steps_;
+  thumbs_->Step();
+  const auto& player = root_->World2D.PhantomObject.Player;
+  if (player.HP.HP_Current() <= 0) return End::LOST;
+  return keeper_->HP.Current() <= 0 || player.Transport.Ending.KillVoidSword ? End::WON : End::OPEN;
+}
+
+Duel::End Duel::Fight(int seconds) {
+  End end = End::OPEN;
+  for (int step = 0; step < 60 * seconds && end == End::OPEN; ++step) end = Step();
+  return end;
+}
+
+std::string Duel::Report() const {
+  const auto& hp = root_->World2D.PhantomObject.Player.HP;
+  std::ostringstream text;
+  text << "after " << steps_ / 60 << " s he has " << hp.HP_Current() << " of " << hp.HP_MAX() << " HP, the keeper "
+       << keeper_->HP.Current() << " of " << keeper_->HP.Max();
+  return text.str();
+}

@@ -1,0 +1,133 @@
+#include "lookout.h"
+
+#include <algorithm>
+
+#include "engine/loop.h"
+#include "game/enemy/logic/ability.h"
+#include "game/phantom_object_root.h"
+
+namespace {
+
+namespace Ability = GameSystem::World2D::PhantomObject::Enemy::Logic::Ability;
+
+constexpr float kFrames = 60;        // in a second
+constexpr int kReaction = 12;        // steps
+constexpr int kChainReaction = 4;    // he waits for it
+constexpr float kChainGap = 12;      // between two blows of a chain, at most
+constexpr float kFirstWarning = 46;  // of a foe of the first level, at least
+constexpr float kChainWarning = 20;
+
+float Frames(int frame, const Lookout::Enemy& foe) {
+  return static_cast<float>(Ability::CorrectedFrame(frame, foe.Parameter));
+}
+
+}  // namespace
+
+void Lookout::Step() {
+  ++step_;
+  now_ += std::exchange(pace_, engine::Loop::Current().TimeScale);
+  for (const auto& slot : world_.Enemy.EnemyList) Watch(slot.Logic);
+  Follow();
+
+  const auto& action = world_.Player.Action;
+  if (!std::exchange(strikes_, action.IsDelaying()) && strikes_) {
+    const int fired = world_.Player.Ability.GetAbility(action.GetEnterAbility()).SHOT.back().TRIGGER_FRAME;
+    readyAt_ = now_ + static_cast<float>(fired * 100 / action.GetAttack_IntSpeedPercent()) +
+               action.DelayTimeLength() * kFrames;
+  }
+}
+
+void Lookout::Watch(const Enemy& foe) {
+  Watched& seen = watched_[static_cast<std::size_t>(foe.AllocateIndex())];
+  const bool reels = !std::exchange(seen.Reels, foe.Wobble.IsWobble()) && seen.Reels;
+  const bool falters = !std::exchange(seen.Falters, foe.FalterCancel.IsFaltering()) && seen.Falters;
+  if (reels || falters || foe.HP.Current() <= 0 || foe.BladeWalk.IsActive()) {
+    std::erase_if(shots_, [&](const Shot& shot) { return shot.Foe == &foe; });
+    seen.GoesOn = false;
+    if (!seen.Reels) seen.FreeAt = now_;
+    if (reels) seen.FreeAt = now_ + foe.Wobble.TimeLength() * kFrames;
+  }
+
+  const DataAsset_EnemysAbility* const charges = foe.Action.IsCharging() ? foe.Action.UseAbility() : nullptr;
+  if (std::exchange(seen.Charges, charges) == charges) return;
+  std::erase_if(shots_, [&](const Shot& shot) { return shot.Foe == &foe && shot.StrikesAt > now_ + 2; });  // broken off
+  if (!charges) return;
+  const bool follows = seen.GoesOn && now_ <= seen.FreeAt + kChainGap;
+  Begin(foe, *charges, Ability::ChargeTimeLength(*charges, foe.Parameter) * kFrames,
+        follows ? kChainReaction : kReaction);
+}
+
+void Lookout::Expect(const Enemy& foe, const DataAsset_EnemysAbility& attack, float in) {
+  Begin(foe, attack, in, kChainReaction);
+}
+
+void Lookout::Begin(const Enemy& foe, const DataAsset_EnemysAbility& attack, float charge, int reaction) {
+  Watched& seen = watched_[static_cast<std::size_t>(foe.AllocateIndex())];
+  const float strikesAt = now_ + charge;
+  float over = strikesAt;
+  for (const DataAsset_Shot& shot : attack.SHOT) {
+    const float firedAt = strikesAt + Frames(shot.TRIGGER_FRAME, foe);
+    over = std::max(over, firedAt + Ability::DelayTimeLength(attack, foe.Parameter) * kFrames);
+    if (shot.VALUE <= 0) continue;
+    shots_.push_back(
+        {&foe, &attack, &shot, step_ + reaction, strikesAt, firedAt, strikesAt + Frames(shot.LANDING_FRAME, foe)});
+  }
+  seen.GoesOn = !attack.DELAY_VISUALIZE_BAR;
+  seen.NoticedAt = step_ + reaction;
+  seen.FreeAt = over;
+}
+
+/// What is fired keeps its aim. What has met him ends its attack, unless that goes through.
+void Lookout::Follow() {
+  const int x = world_.Player.Grid.X();
+  for (Shot& shot : shots_) {
+    if (!shot.Column && now_ >= shot.FiredAt) shot.Column = ColumnOf(shot, x);
+  }
+  const auto met = std::ranges::find_if(shots_, [&](const Shot& shot) {
+    return shot.LandsAt <= now_ && shot.Column == x && !shot.Attack->ONHIT_PENETRATE;
+  });
+  if (met != shots_.end()) {
+    std::erase_if(shots_,
+                  [one = *met](const Shot& shot) { return shot.Foe == one.Foe && shot.StrikesAt == one.StrikesAt; });
+  }
+  std::erase_if(shots_, [&](const Shot& shot) { return shot.LandsAt <= now_; });
+}
+
+/// Where it lands if he stands on column `x`: a leap ends before him, and some shots seek him.
+int Lookout::ColumnOf(const Shot& shot, int x) const {
+  if (shot.Column) return *shot.Column;
+  int from = shot.Foe->Grid.X();
+  if (now_ < shot.StrikesAt && from > x) from = std::max(from - shot.Attack->ATTACK_MOVE_AMOUNT, x + 1);
+  const int column = from - shot.Data->RANGE_X;
+  return shot.Attack->ATTACK_FILL_RANGE && from > x ? std::max(column, x) : column;
+}
+
+std::optional<Lookout::Blow> Lookout::NextOn(int x) const {
+  const Shot* next = nullptr;
+  for (const Shot& shot : shots_) {
+    if (step_ < shot.NoticedAt || shot.Foe->Grid.Y() + shot.Data->RANGE_Y != world_.Player.Grid.Y()) continue;
+    if (ColumnOf(shot, x) == x && (!next || shot.LandsAt < next->LandsAt)) next = &shot;
+  }
+  if (!next) return {};
+  return Blow{next->Foe, next->Attack, Ability::Damage(*next->Data, next->Foe->Parameter), next->LandsAt - now_};
+}
+
+const Lookout::Watched& Lookout::Of(const Enemy& foe) const {
+  return watched_[static_cast<std::size_t>(foe.AllocateIndex())];
+}
+
+float Lookout::Calm(const Enemy& foe) const {
+  const Watched& seen = Of(foe);
+  const float haste = static_cast<float>(foe.Parameter.SOBJ_CORRECTION_PERCENT_CHARGE_ACTION) / 100;
+  const bool goesOn = seen.GoesOn && now_ <= seen.FreeAt + kChainGap;
+  const float bound = step_ < seen.NoticedAt ? 0 : std::max(seen.FreeAt - now_, 0.f);
+  return bound + (goesOn ? kChainWarning : kFirstWarning / haste);
+}
+
+float Lookout::Idle(const Enemy& foe) const { return std::max(now_ - Of(foe).FreeAt, 0.f); }
+
+float Lookout::Busy() const {
+  constexpr float kWindUp = 30;
+  if (world_.Player.Action.IsCharging()) return kWindUp;
+  return strikes_ ? std::max(readyAt_ - now_, 0.f) : 0;
+}

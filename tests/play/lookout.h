@@ -1,0 +1,69 @@
+#pragma once
+
+#include <array>
+#include <optional>
+#include <vector>
+
+#include "game/core/static.h"
+#include "game/forward.h"
+
+/// What an attentive player makes of wind-ups, marks and bars: where blows will fall, when, and how long a foe is
+/// harmless. He needs a fifth of a second to see that a blow begins, unless it goes on with a chain that he knows.
+///
+/// Times are frames of the game from now; they stretch in slow motion.
+class Lookout {
+ public:
+  using Enemy = GameSystem::World2D::PhantomObject::Enemy::Logic::LogicRoot;
+  using World = GameSystem::World2D::PhantomObject::PhantomObjectRoot;
+
+  struct Blow {
+    const Enemy* Foe;
+    const DataAsset_EnemysAbility* Attack;
+    int Harm;
+    float In;
+  };
+
+  explicit Lookout(const World& world) : world_(world) {}
+
+  void Step();
+  /// A sign that is no wind-up has told him that this comes.
+  void Expect(const Enemy& foe, const DataAsset_EnemysAbility& attack, float in);
+
+  std::optional<Blow> NextOn(int x) const;  ///< on this column of his row
+  float Calm(const Enemy& foe) const;       ///< before a blow can land that it has not begun yet
+  float Idle(const Enemy& foe) const;       ///< how long it could have acted, and did not
+  float Busy() const;                       ///< until his own blow is over
+
+ private:
+  struct Shot {
+    const Enemy* Foe;
+    const DataAsset_EnemysAbility* Attack;
+    const DataAsset_Shot* Data;
+    int NoticedAt;                      // a step
+    float StrikesAt, FiredAt, LandsAt;  // on `now_`
+    std::optional<int> Column;          // once it is fired
+  };
+  struct Watched {
+    const DataAsset_EnemysAbility* Charges = nullptr;
+    bool Reels = false;
+    bool Falters = false;
+    bool GoesOn = false;  // no rest follows what it does
+    int NoticedAt = 0;
+    float FreeAt = 0;
+  };
+
+  void Watch(const Enemy& foe);
+  void Begin(const Enemy& foe, const DataAsset_EnemysAbility& attack, float charge, int reaction);
+  void Follow();
+  int ColumnOf(const Shot& shot, int x) const;
+  const Watched& Of(const Enemy& foe) const;
+
+  const World& world_;
+  std::array<Watched, STATIC::ENEMY_LENGTH> watched_;
+  std::vector<Shot> shots_;
+  int step_ = 0;
+  float now_ = 0;
+  float pace_ = 1;
+  float readyAt_ = 0;
+  bool strikes_ = false;
+};

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "game/core/names.h"
+#include "lookout.h"
+
+/// What a good player has learned about one keeper, beyond what serves against everybody.
+struct Trick {
+  ENUM::Enemy Keeper{};
+  /// A blow would be wasted on him now, or punished.
+  bool (*IsClosed)(const Lookout::Enemy& keeper) = [](const Lookout::Enemy&) { return false; };
+  bool WalksBlades = false;  ///< he dodges onto a blade rather than parry it
+  /// What follows without a wind-up, so many frames after he has opened up.
+  ENUM::EnemysAbility Ambush{};
+  float AmbushIn = 0;
+};
+
+const Trick& TrickAgainst(ENUM::Enemy foe);
