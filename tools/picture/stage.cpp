@@ -23,6 +23,7 @@ static const Subject kMap("map", "NAME [zoom]: the whole of a stage", [](Album& 
            std::max(all.right, ground.ViewX()), std::max(all.top, ground.ViewY())};
   }
   all = {all.left - 40, all.bottom - 60, all.right + 40, all.top + 80};
+  album.Session.Screen.Interface.Visible(false);
   const float zoom = words(1, 2.f);
   const float wide = engine::Layer::kWidth * zoom;
   place.World.HalfHeight(place.World.HalfHeight() * zoom);
