@@ -18,8 +18,10 @@ constexpr float kTap = 4, kFlick = 3, kHold = 12;
 constexpr int kRest = 9;  // from tap to tap: less than seven a second
 
 constexpr float kNever = std::numeric_limits<float>::max();
-constexpr float kPatience = 60;  // frames; whoever stands still for so long is taken for harmless
-constexpr int kNear = 4;         // columns
+constexpr float kSecond = 60;             // frames
+constexpr float kStill = 1.5f * kSecond;  // whoever does nothing for so long is taken for harmless
+constexpr int kPatience = 6 * 60;         // steps without a blow of his own, after which he takes a risk
+constexpr int kNear = 4;                  // columns
 
 bool IsArmed(const Fighter::Enemy& foe) {
   return !foe.Parameter.IS_BARRICADE && !foe.Parameter.IS_COFFER && !foe.Parameter.IS_SANDBAG;
@@ -48,6 +50,7 @@ void Fighter::Watch() {
   KeepHolding();
 
   const Enemy* const foe = Opponent();
+  if (!foe) struckAt_ = fingers_.Now();
   const Trick& trick = TrickAgainst(foe ? foe->ID() : ENUM::Enemy::NONE);
   const Enemy* const was = std::exchange(closed_, foe && trick.IsClosed(*foe) ? foe : nullptr);
   if (foe && foe == was && !closed_ && trick.AmbushIn > 0) {
@@ -57,7 +60,7 @@ void Fighter::Watch() {
 
 bool Fighter::Fight(int way) {
   if (skill_ != Skill::GOOD) return skill_ == Skill::HURRIED && Flinch();
-  if (!fingers_.IsLifted() || Answer()) return true;
+  if (!fingers_.IsLifted() || Answer() || fingers_.Now() <= metAt_) return true;
   const std::optional<Blow> blow = lookout_.NextOn(Column());
   if (blow && Defend(*blow)) return true;
   if (Burns(Column()) && Opponent() && IsKeeper(*Opponent())) {
@@ -71,7 +74,7 @@ bool Fighter::Fight(int way) {
   if (defence == Defence::NONE) return Attack(way, kNever);
   const float time = blow->In - Lead(defence, *blow);
   constexpr float kSoon = 40;
-  return time < Frames(kRest) || Attack(way, time + (defence == Defence::PARRY ? kFlick : 0)) || time < kSoon;
+  return time < Frames(kRest) || Attack(way, time) || time < kSoon;
 }
 
 /// One in a hurry steps back as soon as he sees a wind-up.
@@ -95,18 +98,17 @@ bool Fighter::Answer() {
   if (!player_.Dodge.IsSuccess() || counter == PlayersAbility::NONE) return false;
   const Enemy* const foe = Foe();
   if (!foe || foe->Grid.X() - Column() > 2 || foe == closed_) return false;
-  if (lookout_.Calm(*foe) < kPatience || Burns(Column() + 1)) return false;
+  const bool isSafe = !lookout_.NextOn(Column()) && !lookout_.NextOn(Column() + 1) && !Burns(Column() + 1);
+  if (!isSafe || Calm() < kSecond) return false;
   Flick(false);
   return true;
 }
 
 Fighter::Defence Fighter::Against(const Blow& blow) const {
   const DataAsset_EnemysAbility& attack = *blow.Attack;
-  const auto& keys = world_.InputConvert.Command.List();
   const bool canDodge = CanStep(-1) && !attack.ONHIT_IGNORE_DOGE && player_.Parameter.Dodge_TimeLength() > 0;
   if (canDodge && attack.ONHIT_PERMIT_BLADE_WALK && TrickAgainst(blow.Foe->ID()).WalksBlades) return Defence::DODGE;
-  const bool parries = keys.FlickL == PlayersAbility::FlickParry || keys.FlickR == PlayersAbility::FlickParry;
-  if (parries && !attack.ONHIT_IGNORE_PARRY) return Defence::PARRY;
+  if (Parries() && !attack.ONHIT_IGNORE_PARRY) return Defence::PARRY;
   if (CanHold(blow)) return Defence::HOLD;
   if (CanStep(-1) && !lookout_.NextOn(Column() - 1)) return Defence::LEAVE;
   return canDodge ? Defence::DODGE : Defence::NONE;
@@ -118,14 +120,16 @@ float Fighter::Lead(Defence defence, const Blow& blow) const {
     case Defence::PARRY: return Frames(kFlick) + (blow.Attack->ATTACK_ELEMENT == ENUM::AttackElement::THRUST ? 3 : 6);
     case Defence::HOLD: return Frames(kHold) + 6;
     case Defence::DODGE: return Frames(kTap) + 3;
-    default: return Frames(kTap) + 60 * player_.Parameter.MoveBackward_TimeLength(false) / 3 + 4;
+    default: return Frames(kTap) + kSecond * player_.Parameter.MoveBackward_TimeLength(false) / 3 + 4;
   }
 }
 
 bool Fighter::Defend(const Blow& blow) {
   const Defence defence = Against(blow);
   if (defence == Defence::NONE || blow.In > Lead(defence, blow) + error_) return false;
+  if (defence == Defence::PARRY && world_.InputConvert.Command.IsFlickCombo()) return true;  // it would strike
   error_ = static_cast<float>(nerves_() % 5) - 2;
+  if (defence != Defence::HOLD) metAt_ = fingers_.Now() + static_cast<int>(blow.In);
   if (defence == Defence::PARRY) {
     Flick(world_.InputConvert.Command.List().FlickL == PlayersAbility::FlickParry);
   } else if (defence == Defence::HOLD) {
@@ -153,8 +157,9 @@ void Fighter::KeepHolding() {
   constexpr float kChain = 32;
   if (fingers_.IsLifted()) holds_ = false;
   if (!holds_) return;
+  const bool isUp = player_.Guard.IsGuard() || player_.PassiveParry.IsActive();
   const std::optional<Blow> blow = lookout_.NextOn(Column());
-  if (blow ? blow->In < kChain && CanHold(*blow) : Calm() < kChain && player_.Guard.IsGuard()) fingers_.Keep();
+  if (blow ? blow->In < kChain && CanHold(*blow) : Calm() < kChain && isUp) fingers_.Keep();
 }
 
 /// He has so much time before he must defend himself.
@@ -167,15 +172,15 @@ bool Fighter::Attack(int way, float time) {
 
   const int next = player_.Grid.X() + 1;
   const int who = world_.Enemy.FindEnemyToIndex(next, player_.Grid.Y(), true);
-  if (who >= 0) {
-    Strike(world_.Enemy.EnemyList[who].Logic, time);
-  } else if (opponent->Grid.X() < next && CanStep(-1)) {
+  if (isKeeper && (opponent == closed_ || opponent->Grid.X() < next) && IsAmongFoes() && CanStep(-1)) {
     Step(-1);
+  } else if (who >= 0) {
+    Strike(world_.Enemy.EnemyList[who].Logic, time);
   } else if (!CanStep(1)) {
     return isKeeper;  // what lies in his way is no matter of the fight
   } else {
     const std::optional<Blow> there = lookout_.NextOn(next);
-    const float step = Frames(kTap) + 60 * player_.Parameter.MoveForward_TimeLength(false);
+    const float step = Frames(kTap) + kSecond * player_.Parameter.MoveForward_TimeLength(false);
     // A parry needs no firm stand.
     const float needs = there && Against(*there) == Defence::PARRY ? 20 : step + 20;
     if (time > step / 2 + kFlick && (!there || there->In > needs)) Step(1);
@@ -184,21 +189,39 @@ bool Fighter::Attack(int way, float time) {
 }
 
 void Fighter::Strike(const Enemy& foe, float time) {
-  const PlayersAbility click = world_.InputConvert.Command.Click();
-  if (lookout_.Busy() > Frames(kTap) || !player_.Ability.GetHas(click)) return;
-  const DataAsset_PlayersAbility& blow = player_.Ability.GetAbility(click);
-  if (&foe == closed_ && !foe.Wobble.IsWobble()) return;
+  const auto& keys = world_.InputConvert.Command;
+  if (!player_.Ability.GetHas(keys.Click()) || (&foe == closed_ && !foe.Wobble.IsWobble())) return;
+  const DataAsset_PlayersAbility& blow = player_.Ability.GetAbility(keys.Click());
   if (foe.Parry.IsActive() && blow.ONHIT_ATTACK_ELEMENT != ENUM::AttackElement::THRUST) return;
 
-  // A parry cuts the pause after a blow short, unless a bar shows it; a step never does.
+  // After a flick that strikes he cannot parry for a second: that is for a foe who reels.
+  if (keys.IsFlickCombo() && foe.Wobble.IsWobble() && std::min(time, Calm()) > 2 * kSecond) return Flick(false);
+  constexpr float kDefence = 8;
+  const bool dares = fingers_.Now() > struckAt_ + kPatience && !lookout_.NextOn(Column());
+  if (lookout_.Busy() > Frames(kTap) || Binds(blow) > std::min(time, dares ? kNever : Calm() - kDefence)) return;
+  struckAt_ = fingers_.Now();
+  fingers_.Tap(Fingers::kRightPad, kRest);
+}
+
+/// From the touch until he can defend himself again. A parry or a guard cuts the pause after a blow short, unless a
+/// bar shows it; a step never does.
+float Fighter::Binds(const DataAsset_PlayersAbility& blow) const {
+  const std::optional<Blow> coming = lookout_.NextOn(Column());
+  const bool stands = coming ? Against(*coming) <= Defence::HOLD : Parries() || Holds();
+  const int pause = stands && !blow.DELAY_VISUALIZE_BAR ? 0 : blow.DELAY_FRAME;
+  const int flicks = Parries() && blow.COMBO_LFLICK != PlayersAbility::NONE ? blow.COMBO_WAIT_FRAME + 2 : 0;
+  const int frames = blow.CHARGE_FRAME + blow.SHOT.back().TRIGGER_FRAME + std::max(pause, flicks);
+  return Frames(kTap) + 2 + static_cast<float>(frames * 100 / player_.Parameter.ActionSpeed_IntPercent(blow));
+}
+
+bool Fighter::Parries() const {
   const auto& keys = world_.InputConvert.Command.List();
-  const bool isCut = !blow.DELAY_VISUALIZE_BAR &&
-                     (keys.FlickL == PlayersAbility::FlickParry || keys.FlickR == PlayersAbility::FlickParry ||
-                      keys.Hold == PlayersAbility::Guard_Hold || keys.Hold == PlayersAbility::PassiveParry);
-  const int frames = blow.CHARGE_FRAME + blow.SHOT.back().TRIGGER_FRAME + (isCut ? 0 : blow.DELAY_FRAME);
-  const float bound =
-      Frames(kTap) + 2 + static_cast<float>(frames * 100 / player_.Parameter.ActionSpeed_IntPercent(blow));
-  if (bound <= std::min(time, Calm())) fingers_.Tap(Fingers::kRightPad, kRest);
+  return keys.FlickL == PlayersAbility::FlickParry || keys.FlickR == PlayersAbility::FlickParry;
+}
+
+bool Fighter::Holds() const {
+  const PlayersAbility hold = world_.InputConvert.Command.List().Hold;
+  return hold == PlayersAbility::Guard_Hold || hold == PlayersAbility::PassiveParry;
 }
 
 /// Until anybody near could land a new blow.
@@ -207,10 +230,18 @@ float Fighter::Calm() const {
   for (const auto& slot : world_.Enemy.EnemyList) {
     const Enemy& foe = slot.Logic;
     if (foe.HP.Current() <= 0 || !IsArmed(foe) || foe.Grid.FieldIndex() != player_.Grid.FieldIndex()) continue;
-    if (std::abs(foe.Grid.X() - Column()) > kNear || lookout_.Idle(foe) > kPatience) continue;
+    if (std::abs(foe.Grid.X() - Column()) > kNear || lookout_.Idle(foe) > kStill) continue;
     calm = std::min(calm, lookout_.Calm(foe));
   }
   return calm;
+}
+
+/// Somebody stands on his cell or behind him, where no blade reaches.
+bool Fighter::IsAmongFoes() const {
+  return std::ranges::any_of(world_.Enemy.EnemyList, [&](const auto& slot) {
+    const auto& grid = slot.Logic.Grid;
+    return slot.Logic.HP.Current() > 0 && grid.FieldIndex() == player_.Grid.FieldIndex() && grid.X() <= Column();
+  });
 }
 
 /// Where he stands, or is about to.

@@ -37,8 +37,12 @@ class Fighter {
 
   Defence Against(const Blow& blow) const;
   float Lead(Defence defence, const Blow& blow) const;
+  float Binds(const DataAsset_PlayersAbility& blow) const;
+  bool Parries() const;
+  bool Holds() const;  ///< a guard, or a parry that lasts
   bool CanHold(const Blow& blow) const;
   bool CanStep(int way) const;
+  bool IsAmongFoes() const;
   bool Burns(int x) const;
   const Enemy* Opponent() const;
   float Calm() const;
@@ -53,6 +57,8 @@ class Fighter {
   Lookout lookout_{world_};
   std::minstd_rand nerves_;  // seeded once, so that they draw nothing from the chance of the fight
   float error_ = 0;          // of his next defence
+  int metAt_ = 0;            // the step at which the blow lands that he has answered
+  int struckAt_ = 0;
   int flinchedAt_ = 0;
   bool holds_ = false;
   const Enemy* closed_ = nullptr;  // a keeper who lies in wait

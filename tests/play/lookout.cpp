@@ -47,19 +47,18 @@ void Lookout::Watch(const Enemy& foe) {
     if (!seen.Reels) seen.FreeAt = now_;
     if (reels) seen.FreeAt = now_ + foe.Wobble.TimeLength() * kFrames;
   }
+  if (foe.Grid.IsMoving()) seen.FreeAt = std::max(seen.FreeAt, now_);
 
   const DataAsset_EnemysAbility* const charges = foe.Action.IsCharging() ? foe.Action.UseAbility() : nullptr;
   if (std::exchange(seen.Charges, charges) == charges) return;
   std::erase_if(shots_, [&](const Shot& shot) { return shot.Foe == &foe && shot.StrikesAt > now_ + 2; });  // broken off
   if (!charges) return;
-  const bool follows = seen.GoesOn && now_ <= seen.FreeAt + kChainGap;
+  seen.Follows = seen.GoesOn && now_ <= seen.FreeAt + kChainGap;
   Begin(foe, *charges, Ability::ChargeTimeLength(*charges, foe.Parameter) * kFrames,
-        follows ? kChainReaction : kReaction);
+        seen.Follows ? kChainReaction : kReaction);
 }
 
-void Lookout::Expect(const Enemy& foe, const DataAsset_EnemysAbility& attack, float in) {
-  Begin(foe, attack, in, kChainReaction);
-}
+void Lookout::Expect(const Enemy& foe, const DataAsset_EnemysAbility& attack, float in) { Begin(foe, attack, in, 0); }
 
 void Lookout::Begin(const Enemy& foe, const DataAsset_EnemysAbility& attack, float charge, int reaction) {
   Watched& seen = watched_[static_cast<std::size_t>(foe.AllocateIndex())];
@@ -116,12 +115,13 @@ const Lookout::Watched& Lookout::Of(const Enemy& foe) const {
   return watched_[static_cast<std::size_t>(foe.AllocateIndex())];
 }
 
+/// Whoever is free may have begun a moment ago, unseen as yet.
 float Lookout::Calm(const Enemy& foe) const {
   const Watched& seen = Of(foe);
-  const float haste = static_cast<float>(foe.Parameter.SOBJ_CORRECTION_PERCENT_CHARGE_ACTION) / 100;
-  const bool goesOn = seen.GoesOn && now_ <= seen.FreeAt + kChainGap;
-  const float bound = step_ < seen.NoticedAt ? 0 : std::max(seen.FreeAt - now_, 0.f);
-  return bound + (goesOn ? kChainWarning : kFirstWarning / haste);
+  const bool isUnseen = step_ < seen.NoticedAt;
+  const float bound = isUnseen ? -kReaction : std::max<float>(seen.FreeAt - now_, -kReaction);
+  if (isUnseen ? seen.Follows : seen.GoesOn && now_ <= seen.FreeAt + kChainGap) return bound + kChainWarning;
+  return bound + kFirstWarning * 100 / static_cast<float>(foe.Parameter.SOBJ_CORRECTION_PERCENT_CHARGE_ACTION);
 }
 
 float Lookout::Idle(const Enemy& foe) const { return std::max(now_ - Of(foe).FreeAt, 0.f); }

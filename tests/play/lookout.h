@@ -26,7 +26,7 @@ class Lookout {
   explicit Lookout(const World& world) : world_(world) {}
 
   void Step();
-  /// A sign that is no wind-up has told him that this comes.
+  /// A bar that has filled tells him that this comes now, without a wind-up.
   void Expect(const Enemy& foe, const DataAsset_EnemysAbility& attack, float in);
 
   std::optional<Blow> NextOn(int x) const;  ///< on this column of his row
@@ -47,7 +47,8 @@ class Lookout {
     const DataAsset_EnemysAbility* Charges = nullptr;
     bool Reels = false;
     bool Falters = false;
-    bool GoesOn = false;  // no rest follows what it does
+    bool GoesOn = false;   // no rest follows what it does
+    bool Follows = false;  // none came before it
     int NoticedAt = 0;
     float FreeAt = 0;
   };

@@ -19,7 +19,7 @@ constexpr Trick kTricks[] = {
     {.Keeper = ENUM::Enemy::BOSS_VALLEY_MIMIKIRIMARU,
      .IsClosed = IsSheathed,
      .Ambush = ENUM::EnemysAbility::BOSS_VALLEY_MIMIKIRIMARU_ISSEN_SLASH_A,
-     .AmbushIn = 17},
+     .AmbushIn = 13},
     // The way behind his barrier leads over his own sword.
     {.Keeper = ENUM::Enemy::BOSS_SHELL_FLAME, .IsClosed = HasBarrier, .WalksBlades = true},
 };
