@@ -21,7 +21,7 @@ std::string SystemLanguage() {
   return language;
 }
 
-void Quit() { quitAsked = true; }
+void Quit(bool asked) { quitAsked = asked; }
 
 bool QuitAsked() { return quitAsked; }
 

@@ -8,7 +8,7 @@ namespace engine {
 std::string SystemLanguage();
 
 /// Ends the program after this step.
-void Quit();
+void Quit(bool asked = true);
 bool QuitAsked();
 
 }  // namespace engine

@@ -3,6 +3,7 @@
 #include <cstdlib>
 #include <string>
 
+#include "application.h"
 #include "file.h"
 
 namespace engine {
@@ -14,6 +15,7 @@ Session::Session(Point size) : Program(size), before_(PrivateFolder()) {
 }
 
 Session::~Session() {
+  Quit(false);  // only this one has ended
   SetPrivateFolder(before_);
   std::error_code ignored;
   std::filesystem::remove_all(files_, ignored);

@@ -23,6 +23,26 @@ class GameTest : public testing::Test {
     ASSERT_GE(StepsTo(saved == ENUM::Stage::INTRODUCTION ? FIRST_TIME_OPENING_WAIT : WAIT_FIELD), 0);
   }
 
+  void SkipOpening() {
+    ASSERT_GE(StepsTo(ENUM::Schedule::FIRST_TIME_OPENING_WAIT), 0);
+    root->UI.Fade.SetUnvisible();
+    root->Flow.SetSchedule(ENUM::Schedule::FIRST_TIME_INTRO_IN);
+    ASSERT_GE(StepsTo(ENUM::Schedule::WAIT_FIELD), 0);
+  }
+
+  /// The program ends as it is, and is started again.
+  void Restart() {
+    root.reset();
+    root = std::make_unique<GameSystem::ComponentRoot>(RealData());
+  }
+
+  /// Until he may choose how to go on.
+  void Die(bool bySooty = false) {
+    Player().HP.SetInbincible_StopTimer();
+    Player().HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, bySooty);
+    ASSERT_GE(StepsTo(ENUM::Schedule::RESPAWN_SELECT), 0);
+  }
+
   /// Plays until that state; how many steps it took, or -1.
   int StepsTo(ENUM::Schedule state) {
     for (int step = 0; step < 60 * 60; ++step) {
@@ -35,7 +55,9 @@ class GameTest : public testing::Test {
   /// The play goes on for a while first: it looks for the next state only then.
   int StepsThrough(ENUM::Schedule state) { return StepsTo(state) < 0 ? -1 : StepsTo(ENUM::Schedule::WAIT_FIELD); }
 
-  auto& Player() { return root->World2D.PhantomObject.Player; }
+  GameSystem::World2D::PhantomObject::Player::Model::PlayerModel& Player() {
+    return root->World2D.PhantomObject.Player;
+  }
   auto& Logic() { return root->World2D.Stage.Logic; }
   ENUM::Stage StageNow() { return Logic().Primary.Infomation.StageName_Now; }
   /// What the files say.

@@ -22,7 +22,7 @@ namespace {
 constexpr float kFadeAlpha = 0.52f;
 constexpr float kDropsTime = 2.88f;  // until everything lies there
 
-bool IsIntroduction(const Sequence& flow) { return flow.Stage.Primary.Infomation.StageName_Now == Stage::INTRODUCTION; }
+bool IsIntroduction(const Sequence& flow) { return flow.StageNow() == Stage::INTRODUCTION; }
 
 void ClearView(Sequence& flow) {
   flow.UI.Button_ExchangeEquip.SetSync_PlayerDead();
@@ -130,6 +130,7 @@ engine::Script S09_PlayerDead(Sequence& flow) {
   flow.Player.Grid.Freeze.SetFreeze();
   co_await flow.NextStep();
   ClearView(flow);
+  flow.Save.IsHalfWay = true;  // what he loses is nowhere until it falls
   if (!IsIntroduction(flow)) LoseItems(flow);
   co_await flow.Wait(0.016f);
 
@@ -142,21 +143,21 @@ engine::Script S09_PlayerDead(Sequence& flow) {
     for (; number < lost && time >= ToDropTime(number); ++number) soot += DropItem(flow, number);
     co_await flow.NextStep();
   }
+  co_await flow.NextStep();
 
-  flow.Player.TrackUsagiLink.SetUpdateTracking();
-  flow.Save.TrackUsagiLink.Save();
-  SaveJourney(flow);
+  flow.Save.IsHalfWay = false;
+  flow.Save.Save();
   RewardKiller(flow, soot);
   flow.UI.Fade.SetAnimation(0.64f, 0, kFadeAlpha);
   HideMarks(flow);
   co_await flow.Wait(1.28f);
   if (!IsIntroduction(flow)) {
     flow.Body.SpriteHide();
-    flow.World.PhantomObject.Effect.Smoke.BreakSmoke.Animation(flow.View.Tween.ViewX() - 4, flow.View.Tween.ViewY());
+    Puff(flow, -4, 0);
     flow.Root.Singleton.Sound.SE.ToPlay(EnumSE::SE108_DROP_LINK_SMOKE);
   }
   co_await flow.Wait(0.016f);
-  for (int step = 0; step < 3; ++step) co_await flow.NextStep();
+  co_await flow.NextStep(3);
   flow.SetSchedule(ENUM::Schedule::RESPAWN_SELECT);
 }
 

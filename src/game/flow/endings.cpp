@@ -15,6 +15,7 @@ namespace {
 
 /// All is in its first place again, and the drift lies before him. He keeps what he carries.
 void BeginNewCycle(Sequence& flow) {
+  flow.Save.IsHalfWay = true;
   LeaveStage(flow, {});
   flow.UI.Map.SetUnvisible();
   flow.Stage.StageObject.WarpMemory.SetInitialMemory();
@@ -28,12 +29,8 @@ void BeginNewCycle(Sequence& flow) {
 }
 
 void SaveNewCycle(Sequence& flow) {
-  flow.Save.Property.Save();
-  flow.Save.Inventory.Save();
-  flow.Save.ItemCollection.Save();
-  flow.Save.RespawnTable.Save();
-  flow.Save.WarpPoint.Save();
-  flow.Save.TrackUsagiLink.Save();
+  flow.Save.IsHalfWay = false;
+  flow.Save.Save();
 }
 
 /// The picture stands where he is going to land.

@@ -4,6 +4,7 @@
 
 #include "engine/component.h"
 #include "game/core/schedule_manager.h"
+#include "game/core/static.h"
 #include "landing_pose.h"
 #include "sequence.h"
 
@@ -20,6 +21,7 @@ class FacilitatorManager : engine::Component {
   void SetSchedule(ENUM::Schedule next) { schedule_.SetSchedule(next); }
 
   Facilitator::LandingPose LandingPose;
+  std::array<ENUM::ItemName, STATIC::ITEM_BOX_LENGTH> ItemNamesAtJoint{};  ///< in the bag when a joint last saved
 
  private:
   void OnFrame(float seconds) override;

@@ -65,7 +65,6 @@ Way ToWay(const Sequence& flow) {
 
 void ClearView(Sequence& flow) {
   flow.View.MusicSymbol.SetUnvisible();
-  flow.View.TargetMark.Unvisible();
   flow.StageView.StageObject.JointLock.SetUnvisible();
   flow.UI.Button_TakeDropItem.SetUnvisibleAll();
   flow.UI.Button_Cooking.Hide();
@@ -107,18 +106,15 @@ void PassRetryPoint(Sequence& flow) {
   flow.Root.Singleton.Sound.SE.ToPlay(EnumSE::SE048_INJECTION_POPUP_EAR);
 }
 
-/// The inventory is kept when other things are in it, and with every kill: soot and kills belong together.
+/// A joint is a save point when other things are in the bag, or somebody was slain.
 void SaveWhatChanged(Sequence& flow) {
-  const auto& boxes = flow.Player.Inventory.ItemBox;
-  bool isChanged = false;
-  for (std::size_t i = 0; i < boxes.size(); ++i) {
-    isChanged |= boxes[i].ItemData.ItemName() != flow.Save.Inventory.CacheData(static_cast<int>(i)).ItemName;
-  }
-  const bool hasKilled = flow.Stage.RespawnTable.SlayAndDropCount() > 0;
-  if (!isChanged && !hasKilled) return;
-  if (!flow.Save.Inventory.Save() || (hasKilled && !flow.Save.RespawnTable.Save())) return;
+  auto names = flow.Root.Flow.ItemNamesAtJoint;
+  std::ranges::transform(flow.Player.Inventory.ItemBox, names.begin(),
+                         [](const auto& box) { return box.ItemData.ItemName(); });
+  const bool isChanged = names != flow.Root.Flow.ItemNamesAtJoint || flow.Stage.RespawnTable.SlayAndDropCount() > 0;
+  if (!isChanged || !AutoSave(flow)) return;
+  flow.Root.Flow.ItemNamesAtJoint = names;
   flow.Stage.RespawnTable.ResetSlayAndDropCount();
-  flow.UI.OptionToggle.SetAutoSave();
 }
 
 void Arrive(Sequence& flow, const Way& way) {
@@ -153,10 +149,11 @@ engine::Script S06_FieldJoint(Sequence& flow) {
   const Way way = ToWay(flow);
   ClearView(flow);
   co_await flow.NextStep();
-  flow.View.Tween.SetViewXY(flow.Player.Grid.ViewX(), flow.View.Tween.ViewY());
+  flow.View.Tween.SetViewX(flow.Player.Grid.ViewX());
   co_await flow.NextStep();
   if (way.UsesHook) {
     flow.Body.WhipHook();
+    flow.View.Tween.SetViewX(flow.Player.Grid.ViewX());
     flow.World.PhantomObject.Effect.WhipHook.ToHook(flow.View.Tween.ViewX(), flow.View.Tween.ViewY());
     sounds.ToPlay(EnumSE::SE057_TRANS_FIELD_CHAIN, 0.15f);
     co_await flow.Wait(0.36f);
@@ -167,9 +164,7 @@ engine::Script S06_FieldJoint(Sequence& flow) {
   Leap(flow, way);
   co_await flow.Wait(way.EnterTime + 0.01f);
   Arrive(flow, way);
-  co_await flow.NextStep();
-  co_await flow.NextStep();
-  co_await flow.NextStep();
+  co_await flow.NextStep(3);
   flow.Player.Transport.ToReset();
   flow.Player.HP.SetInbincible_StopTimer();
   flow.SetSchedule(ENUM::Schedule::WAIT_FIELD);

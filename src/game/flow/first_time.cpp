@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/log.h"
 #include "engine/number.h"
 #include "game/core/component_root.h"
 #include "sequences.h"
@@ -23,8 +22,7 @@ engine::Script S16_FirstTimeOpeningWait(Sequence& flow) {
   co_await flow.Wait(1);
   flow.UI.Opening.SetVisualize();
   co_await flow.Wait(0.16f);
-  do co_await flow.NextStep();
-  while (!flow.UI.Opening.IsComplated());
+  while (!flow.UI.Opening.IsComplated()) co_await flow.NextStep();
   flow.UI.OpeningLogo.DestroyMold();
   co_await flow.Wait(0.16f);
   co_await flow.NextStep();
@@ -40,16 +38,10 @@ engine::Script S14_FirstTimeIntroIn(Sequence& flow) {
   flow.World.CameraWork.ToTracking_Default(0.1f);
   co_await flow.NextStep();
   Revive(flow);  // who ended the program after a death here would begin with the last of his strength
-  flow.UI.Map.SetSync_UpdateStage();
-  flow.UI.CountSoot.SetSync_UpdateMainEquip();
-  flow.Root.PlayPad.SetVisualize();
-  flow.UI.Button_Bag.SetVisualize();
-  flow.UI.Button_ExchangeEquip.SetSync_FirstTime();
-  flow.UI.OptionToggle.Display();
+  ShowInterface(flow);
   co_await flow.Wait(1.44f);
   sound.BGM.ToPlay(EnumBGM::BGM_25_OPENING, 0.41f);
   co_await flow.Wait(4.24f);
-  co_await flow.NextStep();
   co_await flow.Wait(0.44f);
   co_await flow.NextStep();
 
@@ -70,8 +62,7 @@ engine::Script S14_FirstTimeIntroIn(Sequence& flow) {
   PlayMusicOfPlace(flow);
   co_await flow.Wait(0.64f);
   flow.UI.MapNameCutIN.Display();
-  co_await flow.NextStep();
-  co_await flow.NextStep();
+  co_await flow.NextStep(2);
   ReleasePlayer(flow);
 }
 
@@ -87,8 +78,9 @@ void TakeRabbitSword(Sequence& flow) {
   flow.Player.Inventory.SetItemBox_Sync_HpValues(flow.Player.HP.HP_Current(), 0);
   flow.Body.Load(flow.Player.Inventory.ItemBox_MAIN().ItemData);
   flow.World.PhantomObject.InputConvert.SetLoad();
-  SaveJourney(flow);
-  flow.View.Tween.SetViewXY(flow.Player.Grid.ViewX(), flow.View.Tween.ViewY());
+  flow.Save.IsHalfWay = false;
+  flow.Save.Save();
+  flow.View.Tween.SetViewX(flow.Player.Grid.ViewX());
   flow.Root.Singleton.Sound.SE.ToPlay(EnumSE::SE048_INJECTION_POPUP_EAR);
   flow.Body.ManualAnimation("EX_STANDUP_EAR", 0.06f);
   flow.UI.Command.SetSync_UpdateEquip();
@@ -104,13 +96,7 @@ void TakeRabbitSword(Sequence& flow) {
 engine::Script S05_FirstTimeAshIn(Sequence& flow) {
   SoundSystem::SoundManager& sound = flow.Root.Singleton.Sound;
   const Stage next = flow.Player.Transport.Stage.StageName;
-  if (next == Stage::NONE) {
-    engine::LogError("<!>NotFound NextStageID");
-    co_await flow.NextStep();
-    flow.Player.Transport.ToReset();
-    flow.SetSchedule(ENUM::Schedule::WAIT_FIELD);
-    co_return;
-  }
+  if (next == Stage::NONE) co_return co_await TurnBack(flow);
   co_await flow.NextStep();
   flow.UI.Button_Injection.SetUnvisible();
   flow.Body.SpriteHide();
@@ -120,13 +106,16 @@ engine::Script S05_FirstTimeAshIn(Sequence& flow) {
   flow.UI.FirstAshInWindow.SetAnimation(0.66f, 0, 1);
   co_await flow.Wait(2.88f);
 
+  flow.Save.IsHalfWay = true;  // a game that went on in the drift without the rabbit would never find it
   LeaveStage(flow, {});
+  flow.World.PhantomObject.Effect.LightPole.Unvisible();
   flow.World.PhantomObject.Effect.LightBall.DestroyMold();
   flow.Body.SpriteHide();
   flow.StageView.GroundMold_M.SetUnvisible();
   co_await flow.NextStep();
   EnterStage(flow, next, {.IsAnnounced = true});
   flow.View.PullSword.Unvisible();
+  flow.UI.Button_Injection.DestroyMold();
   co_await flow.NextStep();
   flow.World.BackPict.ToZeroPosition();
   flow.World.CameraWork.ToTracking_Landing(0.16f, 0, 0);
@@ -135,15 +124,14 @@ engine::Script S05_FirstTimeAshIn(Sequence& flow) {
   co_await flow.Wait(2.72f);
   TakeRabbitSword(flow);
   co_await flow.Wait(1.24f);
+  flow.Player.EnchantVariantStates.EnchantBind.CreateViewRope();
   flow.UI.MapNameCutIN.Display();
   sound.BGM.ToPlay(EnumBGM::BGM_03_FIELD_ASH, 0);
   flow.UI.Map.SetSync_UpdateStage();
   flow.UI.FirstAshInWindow.SetUnvisible();
   flow.UI.FirstAshInWindow.DestroyMold();
-  co_await flow.NextStep();
-  co_await flow.NextStep();
-  flow.Player.Transport.ToReset();
-  flow.SetSchedule(ENUM::Schedule::WAIT_FIELD);
+  co_await flow.NextStep(2);
+  ReleasePlayer(flow);
 }
 
 /// He lands in the nest, and sees the monument.
@@ -164,11 +152,9 @@ engine::Script S15_FirstTimeLobbyIn(Sequence& flow) {
   const auto& monument = flow.Stage.StageObject.Monument.Location;
   flow.World.CameraWork.ToTracking(2.88f, monument.ViewX(), monument.ViewY() - 47, false);
   co_await flow.Wait(2.24f);
-  co_await flow.NextStep();
   co_await flow.Wait(1.44f);
-  for (int step = 0; step < 3; ++step) co_await flow.NextStep();
-  flow.Player.Transport.ToReset();
-  flow.SetSchedule(ENUM::Schedule::WAIT_FIELD);
+  co_await flow.NextStep(2);
+  ReleasePlayer(flow);
 }
 
 }  // namespace Facilitator

@@ -12,11 +12,9 @@ using SoundSystem::EnumSE;
 
 namespace {
 
-bool IsIntroduction(const Sequence& flow) { return flow.Stage.Primary.Infomation.StageName_Now == Stage::INTRODUCTION; }
-
 Stage ToHome(const Sequence& flow) {
   if (flow.Stage.Primary.Infomation.StageCategory_Now == ENUM::StageCategory::VOID) return Stage::ASH_DRIFT_02;
-  return IsIntroduction(flow) ? Stage::INTRODUCTION : Stage::LOBBY;
+  return flow.StageNow() == Stage::INTRODUCTION ? Stage::INTRODUCTION : Stage::LOBBY;
 }
 
 /// The retry point, once he has come past it.
@@ -36,14 +34,14 @@ engine::Script S11_DeadRecall_ToLobby(Sequence& flow) {
   flow.World.BackPict.ToScroll_FieldOut(1.44f);
   co_await flow.Wait(1.44f);
   LeaveStage(flow, {.DropItemsGoBack = false, .ExtraRowsWither = true});
+  flow.Save.Save();
   flow.Player.Initialize();
   EnterStage(flow, home, {.Arrival = Arrival::WARP_POINT, .HasUniqueThings = true});
   flow.Body.SpriteHide();
   if (home == Stage::INTRODUCTION) flow.Body.Wait();
   co_await flow.NextStep();
   flow.World.BackPict.ToScroll_FieldIn(2.12f);
-  const engine::Point shift = flow.Stage.Field.FindCameraShiftViewXY(flow.Player.Grid);
-  flow.World.CameraWork.ToTracking_Landing(2.24f, shift.x, shift.y);
+  LandCamera(flow, 2.24f);
   flow.UI.Map.SetSync_UpdateStage();
   flow.Root.Singleton.Sound.BGM.ToPlay(SoundSystem::EnumBGM::BGM_27_ASH_NEST, 5);
   co_await flow.Wait(2);
@@ -67,9 +65,7 @@ engine::Script S12_DeadRecall_ToStartPoint(Sequence& flow) {
   flow.Player.Initialize();
   EnterCell(flow, ground.X, ground.Y, false);
   flow.Body.SpriteHide();
-  co_await flow.NextStep();
-  co_await flow.NextStep();
-  co_await flow.NextStep();
+  co_await flow.NextStep(3);
   flow.Player.Grid.Freeze.SetSuspend();
   flow.SetSchedule(ENUM::Schedule::DEAD_RECALL_FIELD_IN);
 }
@@ -82,18 +78,17 @@ engine::Script S13_DeadRecall_FieldIn(Sequence& flow) {
   flow.UI.SkilletWindow.SetSync_UpdateGrid();
   flow.UI.Button_TakeDropItem.SetSync_Player_UpdateGrid();
   co_await flow.Wait(0.16f);
-  if (IsIntroduction(flow)) {
+  if (flow.StageNow() == Stage::INTRODUCTION) {
     flow.Body.Wait();
   } else {
     flow.Body.Appeal();
     flow.Player.EnchantVariantStates.EnchantBind.CreateViewRope();
-    flow.World.PhantomObject.Effect.Smoke.BreakSmoke.Animation(flow.View.Tween.ViewX(), flow.View.Tween.ViewY() - 4);
+    Puff(flow, 0, -4);
     flow.Root.Singleton.Sound.SE.ToPlay(EnumSE::SE108_DROP_LINK_SMOKE);
   }
   PlayMusicOfPlace(flow);
   co_await flow.Wait(0.32f);
-  co_await flow.NextStep();
-  co_await flow.NextStep();
+  co_await flow.NextStep(2);
   ReleasePlayer(flow);
 }
 

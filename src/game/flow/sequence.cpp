@@ -19,9 +19,15 @@ Sequence::Sequence(GameSystem::ComponentRoot& root, ENUM::Schedule schedule, Ste
 
 void Sequence::Run(float seconds) {
   if (Root.Flow.GetSchedule() != schedule_ || wait_.Enabled()) return;
+  if (idle_ > 0 && --idle_ > 0) return;
   seconds_ = seconds;
   if (!running_) running_ = steps_(*this);
   if (running_.Continue()) running_ = {};
+}
+
+engine::NextTurn Sequence::NextStep(int count) {
+  idle_ = count;
+  return {};
 }
 
 engine::NextTurn Sequence::Wait(float seconds) {
@@ -30,5 +36,7 @@ engine::NextTurn Sequence::Wait(float seconds) {
 }
 
 void Sequence::SetSchedule(ENUM::Schedule next) { Root.Flow.SetSchedule(next); }
+
+ENUM::Stage Sequence::StageNow() const { return Stage.Primary.Infomation.StageName_Now; }
 
 }  // namespace Facilitator

@@ -18,10 +18,11 @@ class Sequence {
   void Run(float seconds);
 
   // For the script.
-  engine::NextTurn NextStep() { return {}; }
-  engine::NextTurn Wait(float seconds);  ///< the next step comes after that much game time
+  engine::NextTurn NextStep(int count = 1);  ///< a step is a frame
+  engine::NextTurn Wait(float seconds);      ///< the next step comes after that much game time
   void SetSchedule(ENUM::Schedule next);
   float Seconds() const { return seconds_; }  ///< of this frame
+  ENUM::Stage StageNow() const;
 
   GameSystem::ComponentRoot& Root;
   GameSystem::UIRoot& UI;
@@ -38,6 +39,7 @@ class Sequence {
   Steps steps_;
   engine::Script running_;
   engine::CountTimer wait_;
+  int idle_ = 0;  // steps
   float seconds_ = 0;
 };
 

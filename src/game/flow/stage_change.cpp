@@ -13,7 +13,7 @@ namespace {
 
 /// The link item alone does not go back: it is tracked wherever it lies.
 void ReturnDropItems(Sequence& flow) {
-  const ENUM::Stage stage = flow.Stage.Primary.Infomation.StageName_Now;
+  const ENUM::Stage stage = flow.StageNow();
   for (int i = 0; i < flow.Stage.GetDropItem_Length(); ++i) {
     const auto& drop = flow.Stage.GetDropItem_Index(i);
     if (!drop.Exist() || drop.ItemData.ToHas(ENUM::Enchant::USAGI_LINK)) continue;
@@ -23,19 +23,22 @@ void ReturnDropItems(Sequence& flow) {
   flow.Stage.DropItem_RemoveAll();
 }
 
-ObjectLocation ToArrival(Sequence& flow, Arrival arrival) {
-  const auto& start = flow.Stage.Primary.StartPoint.Location;
-  if (arrival == Arrival::TARGET) {
-    const auto& target = flow.Player.Transport.Stage;
-    return target.TargetX < 0 || target.TargetY < 0 ? start : ObjectLocation{target.TargetX, target.TargetY};
-  }
-  if (arrival == Arrival::WARP_POINT) {
+/// What is missing is told; he then stands on the stage's first cell.
+ObjectLocation ToArrival(Sequence& flow, const Entering& how) {
+  if (how.Arrival == Arrival::WARP_POINT) {
     const auto& things = flow.Stage.StageObject;
     if (things.Monument.Location.Exist()) return things.Monument.Location;
     if (!things.RecallPoint.Location.Exist()) engine::LogError("NotFoundWarpPoint");
     return things.RecallPoint.Location;
   }
-  return start;
+  const auto& door = flow.Player.Transport.Stage;
+  const bool hasTarget = how.Arrival == Arrival::TARGET && door.TargetX >= 0 && door.TargetY >= 0;
+  const ObjectLocation cell =
+      hasTarget ? ObjectLocation{door.TargetX, door.TargetY} : flow.Stage.Primary.StartPoint.Location;
+  if (how.IsAnnounced && !flow.Stage.Field.FindExist(cell.X, cell.Y)) {
+    engine::LogError("NotFoundGround(", cell.X, ",", cell.Y, ")");
+  }
+  return cell;
 }
 
 }  // namespace
@@ -48,7 +51,6 @@ void LeaveStage(Sequence& flow, const Leaving& how) {
   flow.World.PhantomObject.Enemy.SetRemoveAllEnemys();
   for (auto& slot : flow.World.PhantomObject.Enemy.EnemyList) slot.Logic.OverwriteLockID = false;
   flow.Player.TrackUsagiLink.SetUpdateTracking();  // while it still lies there
-  flow.Save.TrackUsagiLink.Save();
   if (how.DropItemsGoBack) ReturnDropItems(flow);
   if (how.ExtraRowsWither) flow.Stage.ExtraRespawnTable.SetWither();
   // What grows would come up in the next stage: it may take a while until that is loaded.
@@ -66,7 +68,7 @@ void EnterStage(Sequence& flow, ENUM::Stage stage, const Entering& how) {
   if (how.RevertsCarrySword && flow.Player.Inventory.SetItemBox_RevertCarrySword()) {
     flow.Player.SetLoad_ForUpdateMainEquip();
   }
-  const ObjectLocation arrival = ToArrival(flow, how.Arrival);
+  const ObjectLocation arrival = ToArrival(flow, how);
   EnterCell(flow, arrival.X, arrival.Y, how.IsAnnounced);
   flow.World.PhantomObject.Enemy.LoadFromEnemyList();
   flow.World.BackPict.ToLoad(flow.Stage.Primary.Infomation.StageCategory_Now, how.BackdropY);
@@ -74,12 +76,34 @@ void EnterStage(Sequence& flow, ENUM::Stage stage, const Entering& how) {
 
 void EnterCell(Sequence& flow, int x, int y, bool isAnnounced) {
   const Ground* ground = flow.Stage.Field.FindGround(x, y);
-  if (!ground) {
-    engine::LogError("NotFoundGround(", x, ",", y, ")");
-    ground = &flow.Stage.Field.ExeptionGround();
-  }
+  if (!ground) ground = &flow.Stage.Field.ExeptionGround();
   flow.Player.Grid.SetEnter(ground->X, ground->Y, ground->FieldIndex, isAnnounced);
   flow.View.Tween.SetViewXY(flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
+}
+
+engine::Script TurnBack(Sequence& flow) {
+  engine::LogError("<!>NotFound NextStageID");
+  co_await flow.NextStep();
+  ReleasePlayer(flow);
+}
+
+void ShowInterface(Sequence& flow) {
+  flow.UI.Map.SetSync_UpdateStage();
+  flow.UI.CountSoot.SetSync_UpdateMainEquip();
+  flow.Root.PlayPad.SetVisualize();
+  flow.UI.Button_Bag.SetVisualize();
+  flow.UI.Button_ExchangeEquip.SetSync_FirstTime();
+  flow.UI.OptionToggle.Display();
+}
+
+void LandCamera(Sequence& flow, float timeLength) {
+  const engine::Point shift = flow.Stage.Field.FindCameraShiftViewXY(flow.Player.Grid);
+  flow.World.CameraWork.ToTracking_Landing(timeLength, shift.x, shift.y);
+}
+
+void Puff(Sequence& flow, float shiftX, float shiftY) {
+  flow.World.PhantomObject.Effect.Smoke.BreakSmoke.Animation(flow.View.Tween.ViewX() + shiftX,
+                                                             flow.View.Tween.ViewY() + shiftY);
 }
 
 engine::Script FallIntoDrift(Sequence& flow, SoundSystem::EnumSE landing) {
@@ -108,6 +132,7 @@ void ReleasePlayer(Sequence& flow) {
 }
 
 void HideMarks(Sequence& flow) {
+  flow.View.TargetMark.Unvisible();
   for (auto& slot : flow.World.PhantomObject.Enemy.EnemyList) slot.View.TargetMark.Unvisible();
   flow.World.CameraWork.SetDeactiveManualTrackingWidth();
 }
@@ -117,11 +142,10 @@ void PlayMusicOfPlace(Sequence& flow) {
   flow.Root.Singleton.Sound.BGM.ToPlay_Point(music.ToBGM(flow.Player), music.ToFeedTimeLength(flow.Player));
 }
 
-void SaveJourney(Sequence& flow) {
-  bool done = flow.Save.Property.Save();
-  done &= flow.Save.Inventory.Save();
-  done &= flow.Save.RespawnTable.Save();
-  if (done) flow.UI.OptionToggle.SetAutoSave();
+bool AutoSave(Sequence& flow) {
+  if (!flow.Save.Save()) return false;
+  flow.UI.OptionToggle.SetAutoSave();
+  return true;
 }
 
 }  // namespace Facilitator

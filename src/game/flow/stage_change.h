@@ -26,6 +26,18 @@ void EnterStage(Sequence& flow, ENUM::Stage stage, const Entering& how);
 /// Puts the player on a cell, or on the stage's first one where there is none.
 void EnterCell(Sequence& flow, int x, int y, bool isAnnounced);
 
+/// A door that leads nowhere: the play goes on.
+engine::Script TurnBack(Sequence& flow);
+
+/// Pads, bag, map and options: all that he plays with.
+void ShowInterface(Sequence& flow);
+
+/// The camera comes down to him from the sky.
+void LandCamera(Sequence& flow, float timeLength);
+
+/// A puff of smoke, that far from where he is drawn.
+void Puff(Sequence& flow, float shiftX, float shiftY);
+
 /// He falls into the drift, lands on his back, and gets up.
 engine::Script FallIntoDrift(Sequence& flow, SoundSystem::EnumSE landing);
 
@@ -41,7 +53,7 @@ void HideMarks(Sequence& flow);
 /// The music of the place where the player stands.
 void PlayMusicOfPlace(Sequence& flow);
 
-/// What is kept at a turn of the journey. Without success nobody is told that the game was saved.
-void SaveJourney(Sequence& flow);
+/// A save point of which the player is told, but not without success.
+bool AutoSave(Sequence& flow);
 
 }  // namespace Facilitator

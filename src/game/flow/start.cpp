@@ -38,12 +38,11 @@ engine::Script S01_Initialize(Sequence& flow) {
   co_await flow.NextStep();
   const ENUM::Stage saved = flow.Save.Property.CacheData().NowStageNumber;
   flow.Player.Transport.Stage.Set(saved, -1, -1, 0, 0, 0);
-  flow.Player.TrackUsagiLink.SetUpdateTracking();  // thrown away just before the end, the sword is at home again
+  flow.Player.TrackUsagiLink.SetUpdateTracking();
   EnterStage(flow, saved, {.HasUniqueThings = true, .RevertsCarrySword = true, .BackdropY = 0});
   flow.UI.VariantStatesV2.SetSort();
-  co_await flow.NextStep();
-  co_await flow.NextStep();
-  const bool isNewGame = flow.Stage.Primary.Infomation.StageName_Now == ENUM::Stage::INTRODUCTION;
+  co_await flow.NextStep(3);
+  const bool isNewGame = flow.StageNow() == ENUM::Stage::INTRODUCTION;
   if (!isNewGame) flow.UI.Fade.SetUnvisible();
   flow.SetSchedule(isNewGame ? ENUM::Schedule::FIRST_TIME_OPENING_WAIT : ENUM::Schedule::FIELD_IN);
 }
@@ -51,23 +50,16 @@ engine::Script S01_Initialize(Sequence& flow) {
 /// He lands on the stage.
 engine::Script S02_FieldIn(Sequence& flow) {
   co_await flow.NextStep();
-  if (flow.Stage.Primary.Infomation.StageName_Now == ENUM::Stage::INTRODUCTION) Revive(flow);
-  flow.UI.Map.SetSync_UpdateStage();
-  flow.UI.CountSoot.SetSync_UpdateMainEquip();
-  flow.Root.PlayPad.SetVisualize();
-  flow.UI.Button_Bag.SetVisualize();
-  flow.UI.Button_ExchangeEquip.SetSync_FirstTime();
-  flow.UI.OptionToggle.Display();
+  ShowInterface(flow);
   flow.World.BackPict.ToScroll_FieldIn(2.12f);
   flow.World.CameraWork.ToTracking_Landing(2.24f, 0, 0);
   co_await flow.Wait(3);
   flow.Body.Appeal();
   flow.Player.EnchantVariantStates.EnchantBind.CreateViewRope();
   PlayMusicOfPlace(flow);
-  flow.World.PhantomObject.Effect.Smoke.BreakSmoke.Animation(flow.View.Tween.ViewX(), flow.View.Tween.ViewY());
+  Puff(flow, 0, 0);
   co_await flow.Wait(0.32f);
-  co_await flow.NextStep();
-  co_await flow.NextStep();
+  co_await flow.NextStep(2);
   ReleasePlayer(flow);
 }
 

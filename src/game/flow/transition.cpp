@@ -42,7 +42,7 @@ bool AreSameLand(Stage one, Stage other) {
 }
 
 Journey ToJourney(Sequence& flow) {
-  Journey journey{.From = flow.Stage.Primary.Infomation.StageName_Now, .To = flow.Player.Transport.Stage.StageName};
+  Journey journey{.From = flow.StageNow(), .To = flow.Player.Transport.Stage.StageName};
   journey.ChangesLand = !AreSameLand(journey.From, journey.To);
   journey.ChangesBackdrop = ENUM::TO_STAGE_CATEGORY(journey.From) != ENUM::TO_STAGE_CATEGORY(journey.To);
   const auto* const home = flow.Stage.StageObject.WarpMemory.ToData(Stage::LOBBY);
@@ -131,14 +131,14 @@ void Enter(Sequence& flow, const Journey& journey) {
     flow.World.CameraWork.ToTracking_SeemlessStageJoint(0, static_cast<float>(door.JointCameraShiftX),
                                                         static_cast<float>(door.JointCameraShiftY));
   }
-  SaveJourney(flow);
+  AutoSave(flow);
   flow.UI.Map.SetSync_UpdateStage();
 }
 
 void Land(Sequence& flow) {
   flow.Body.TransStage_LANDING();
   SoundSystem::SoundManager& sound = flow.Root.Singleton.Sound;
-  if (flow.Stage.Primary.Infomation.StageName_Now == Stage::LOBBY) {
+  if (flow.StageNow() == Stage::LOBBY) {
     const auto* const home = flow.Stage.StageObject.WarpMemory.ToData(Stage::LOBBY);
     sound.BGM.ToPlay(home && home->Memoried ? EnumBGM::BGM_27_ASH_NEST : EnumBGM::BGM_30_BOSS_DEAD, 0.64f);
   } else {
@@ -151,13 +151,7 @@ void Land(Sequence& flow) {
 
 engine::Script S07_TransitionStage(Sequence& flow) {
   GameSystem::World2D::CameraWork::CameraWork& camera = flow.World.CameraWork;
-  if (flow.Player.Transport.Stage.StageName == Stage::NONE) {
-    engine::LogError("<!>NotFound NextStageID");
-    co_await flow.NextStep();
-    flow.Player.Transport.ToReset();
-    flow.SetSchedule(ENUM::Schedule::WAIT_FIELD);
-    co_return;
-  }
+  if (flow.Player.Transport.Stage.StageName == Stage::NONE) co_return co_await TurnBack(flow);
   Journey journey = ToJourney(flow);
   flow.Player.HP.SetInbincible_Hold();
   co_await flow.NextStep();
@@ -188,6 +182,7 @@ engine::Script S07_TransitionStage(Sequence& flow) {
   co_await flow.NextStep();
 
   if (flow.Root.Adverts.Offer(flow.Stage.Data.GetStageObject(journey.To))) {
+    flow.Save.Save();  // many do not come back from an advert
     co_await flow.NextStep();
     flow.Root.Adverts.RunLifeCycle();
     int frames = 0;
@@ -202,8 +197,7 @@ engine::Script S07_TransitionStage(Sequence& flow) {
     flow.Body.Wait();
     camera.ToTracking_SeemlessStageJoint(1.44f, 0, 0);
   } else {
-    const engine::Point shift = flow.Stage.Field.FindCameraShiftViewXY(flow.Player.Grid);
-    camera.ToTracking_Landing(journey.ChangesBackdrop ? 2.24f : 0.24f, shift.x, shift.y);
+    LandCamera(flow, journey.ChangesBackdrop ? 2.24f : 0.24f);
     if (journey.ChangesBackdrop) flow.World.BackPict.ToScroll_FieldIn(2.64f);
     co_await flow.Wait(journey.ChangesBackdrop ? 1.44f : 0.16f);
     flow.View.Tween.SetSuspendTween();
@@ -211,18 +205,18 @@ engine::Script S07_TransitionStage(Sequence& flow) {
     flow.Body.SpriteHide();
     co_await flow.NextStep();
     if (!journey.IsFirstTimeHome) {
+      co_await flow.NextStep();
       Land(flow);
       co_await flow.Wait(1);
     }
   }
-  co_await flow.NextStep();
+  co_await flow.NextStep(2);
 
   if (!journey.IsFirstTimeHome) {
     flow.Player.EnchantVariantStates.EnchantBind.CreateViewRope();
     flow.UI.MapNameCutIN.SetSync_UpdateJoint();
     if (!journey.IsSeemless) camera.ToTracking_Default(1);
-    co_await flow.NextStep();
-    co_await flow.NextStep();
+    co_await flow.NextStep(2);
   }
   flow.Player.HP.SetInbincible_StopTimer();
   if (!journey.IsFirstTimeHome) flow.Player.Transport.ToReset();

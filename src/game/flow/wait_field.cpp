@@ -14,7 +14,7 @@ constexpr float kCheckTime = 0.5f;  // how often the game looks whether he lives
 
 /// Where a stage transport leads. One to the loaded stage would block every action for ever: it ends.
 ENUM::Schedule ToStage(Sequence& flow) {
-  const ENUM::Stage from = flow.Stage.Primary.Infomation.StageName_Now;
+  const ENUM::Stage from = flow.StageNow();
   auto& transport = flow.Player.Transport.Stage;
   if (transport.StageName == from) {
     engine::LogError("<!>TransitionError!! ", from, "=>", from);
@@ -54,8 +54,7 @@ engine::Script S04_WaitField(Sequence& flow) {
     if (next == WAIT_FIELD) next = ToNext(flow);
     if (next != WAIT_FIELD) {
       flow.SetSchedule(next);
-      co_await flow.NextStep();  // it is the player's turn again, and after two frames that of the checks
-      co_await flow.NextStep();
+      co_await flow.NextStep(2);  // it is the player's turn again, and after two frames that of the checks
     }
     co_await flow.NextStep();
   }

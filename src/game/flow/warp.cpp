@@ -11,7 +11,6 @@ using SoundSystem::EnumSE;
 
 engine::Script S08_Warp(Sequence& flow) {
   SoundSystem::SoundManager& sound = flow.Root.Singleton.Sound;
-  auto& smoke = flow.World.PhantomObject.Effect.Smoke.BreakSmoke;
   flow.Player.HP.SetInbincible_Hold();
   co_await flow.NextStep();
   flow.Player.Inventory.SetStates_Close();
@@ -23,7 +22,7 @@ engine::Script S08_Warp(Sequence& flow) {
   flow.Body.SpriteHide();
   sound.SE.ToPlay(EnumSE::SE044_INJECTION_CHAIN_ROLL);
   co_await flow.Wait(0.8f);
-  smoke.Animation(flow.View.Tween.ViewX() + 4, flow.View.Tween.ViewY() - 14);
+  Puff(flow, 4, -14);
   flow.Body.SpriteHide();
   sound.SE.ToPlay(EnumSE::SE108_DROP_LINK_SMOKE);
   co_await flow.Wait(0.16f);
@@ -36,10 +35,9 @@ engine::Script S08_Warp(Sequence& flow) {
   LeaveStage(flow, {.DropItemsGoBack = true, .ExtraRowsWither = false});
   co_await flow.NextStep();
   EnterStage(flow, flow.Player.Warp.WarpPoint_TO, {.Arrival = Arrival::WARP_POINT, .HasUniqueThings = true});
-  SaveJourney(flow);
+  AutoSave(flow);
   co_await flow.NextStep();
-  const engine::Point shift = flow.Stage.Field.FindCameraShiftViewXY(flow.Player.Grid);
-  flow.World.CameraWork.ToTracking_Landing(2.24f, shift.x, shift.y);
+  LandCamera(flow, 2.24f);
   flow.World.BackPict.ToScroll_FieldIn(2.24f);
   co_await flow.Wait(1);
 
@@ -49,11 +47,11 @@ engine::Script S08_Warp(Sequence& flow) {
   const engine::Picture* const picture = paper::Kit::Get().Icon("item", weapon.Icon_2D());
   flow.StageView.FlyingDropItem.ManualAnimation(3, x, x, y + 160, y, picture, false, 1);
   co_await flow.Wait(3);
-  smoke.Animation(x, y);
+  Puff(flow, 0, 0);
   flow.Body.Wait();
   flow.Player.EnchantVariantStates.EnchantBind.CreateViewRope();
   sound.SE.ToPlay(EnumSE::SE108_DROP_LINK_SMOKE);
-  if (flow.Stage.Primary.Infomation.StageName_Now == ENUM::Stage::LOBBY) {
+  if (flow.StageNow() == ENUM::Stage::LOBBY) {
     sound.BGM.ToPlay(SoundSystem::EnumBGM::BGM_30_BOSS_DEAD, 5);
   } else {
     PlayMusicOfPlace(flow);
@@ -62,8 +60,7 @@ engine::Script S08_Warp(Sequence& flow) {
   flow.UI.Map.SetSync_UpdateStage();
   co_await flow.Wait(0.32f);
   PlayMusicOfPlace(flow);
-  co_await flow.NextStep();
-  co_await flow.NextStep();
+  co_await flow.NextStep(2);
   flow.Player.HP.SetInbincible_StopTimer();
   flow.Player.Warp.SetReset();
   flow.SetSchedule(ENUM::Schedule::WAIT_FIELD);

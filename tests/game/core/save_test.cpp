@@ -133,11 +133,11 @@ TEST_F(SaveTest, OnlyWhatChangedIsWritten) {
   BinarySaveData save;
   int soot = 0;
   save.Inventory.Live([&](int slot, Inventory_BinaryData& box) { box.CountSoot = slot == 2 ? soot : 0; });
-  EXPECT_TRUE(save.Inventory.Save());
-  EXPECT_EQ(Files(), 0);
+  EXPECT_TRUE(save.Save());
+  EXPECT_EQ(Files(), 5) << "none of the slots";
   soot = 12;
-  EXPECT_TRUE(save.Inventory.Save());
-  EXPECT_EQ(Files(), 1);
+  EXPECT_TRUE(save.Save());
+  EXPECT_EQ(Files(), 6);
   EXPECT_EQ(BinarySaveData().Inventory.CacheData(2).CountSoot, 12);
   EXPECT_TRUE(save.ClearSaveData());
   EXPECT_EQ(BinarySaveData().Inventory.CacheData(2).CountSoot, 0);

@@ -77,23 +77,40 @@ TEST_F(FlowTest, AThumbLeadsHimOn) {
   EXPECT_NEAR(root->World2D.PhantomObject.View.Tween.ViewX(), Player().Grid.ViewX(), 8);
 }
 
-TEST_F(FlowTest, ADoorToTheLoadedStageBlocksNobody) {
+TEST_F(FlowTest, ADoorToTheLoadedStageOrToNoneBlocksNobody) {
   Start(Stage::FOREST_02);
-  Player().Transport.Stage.Set(Stage::FOREST_02, -1, -1, 2, 0, 0);
-  session.Steps(10);
-  EXPECT_EQ(root->Flow.GetSchedule(), WAIT_FIELD);
-  EXPECT_FALSE(Player().Transport.IsTransporting());
+  for (const auto& [target, fault] : {std::pair{Stage::FOREST_02, "error: <!>TransitionError!! FOREST_02=>FOREST_02\n"},
+                                      std::pair{Stage::NONE, "error: <!>NotFound NextStageID\n"}}) {
+    engine::TakeLog();
+    Player().Transport.Stage.Set(target, -1, -1, 2, 0, 0);
+    session.Steps(10);
+    EXPECT_EQ(root->Flow.GetSchedule(), WAIT_FIELD);
+    EXPECT_FALSE(Player().Transport.IsTransporting());
+    EXPECT_EQ(engine::TakeLog(), fault);
+  }
 }
 
-TEST_F(FlowTest, AJointLeadsToTheNextFieldInItsTime) {
-  Start(Stage::FOREST_04);
-  const auto ground = std::ranges::find_if(Logic().Field, [](const auto& cell) { return cell.Exist_JointRight(); });
-  ASSERT_NE(ground, Logic().Field.end());
-  Player().Grid.SetEnter(ground->X, ground->Y, ground->FieldIndex, false);
-  Player().Transport.Field.Set(ground->JointRightX, ground->JointRightY, true, false, false);
-  EXPECT_GE(StepsThrough(FIELD_JOINT), 10);
-  EXPECT_EQ(Player().Grid.X(), ground->JointRightX);
-  EXPECT_EQ(Player().Grid.Y(), ground->JointRightY);
+TEST_F(FlowTest, AJointTakesItsTimeByKindAndHeight) {
+  enum Kind { FORWARD, BACKWARD, PASSIVE };
+  constexpr struct {
+    Kind Way;
+    int RowsUp;
+    float Leap;
+    float Hook = 0;
+  } kJoints[] = {{FORWARD, 3, 0.44f, 0.36f},   {FORWARD, 1, 0.44f * 0.7f},   {FORWARD, 0, 0.44f},
+                 {FORWARD, -1, 0.44f * 0.62f}, {FORWARD, -2, 0.52f * 0.85f}, {FORWARD, -6, 0.84f},
+                 {FORWARD, -9, 0.96f},         {BACKWARD, 2, 0.72f},         {BACKWARD, 1, 0.48f},
+                 {BACKWARD, -4, 0.72f},        {PASSIVE, -1, 0.44f},         {PASSIVE, -5, 0.76f}};
+  Start(Stage::LOBBY);
+  const auto to = Logic().Primary.StartPoint.Location;
+  const float slowness = std::clamp(Player().Parameter.MoveForward_TimeLength(false) / 0.4f, 0.25f, 1.15f);
+  for (const auto& [way, rowsUp, leap, hook] : kJoints) {
+    Player().Grid.SetEnter(to.X - 1, to.Y + rowsUp, 0, false);
+    Player().Transport.Field.Set(to.X, to.Y, way == FORWARD, way == BACKWARD, way == PASSIVE);
+    const float waits = std::ceil((leap * slowness + 0.01f) * 60) + (hook > 0 ? std::ceil(hook * 60) + 1 : 0);
+    EXPECT_EQ(StepsThrough(FIELD_JOINT), 7 + static_cast<int>(waits)) << way << " " << rowsUp;
+    EXPECT_TRUE(to.OnStand(Player()));
+  }
 }
 
 /// Else he would strain against a post in the stage that he has left.
@@ -109,20 +126,26 @@ TEST_F(FlowTest, WhoIsChainedStandsByHisPostInTheNestToo) {
   EXPECT_EQ(bind.X(), Player().Grid.X());
 }
 
-TEST_F(FlowTest, AWarpEndsOnAMonument) {
+TEST_F(FlowTest, NobodyHurtsWhoWarpsAndTheLinkedSwordStaysWhereItLay) {
   Start(Stage::FOREST_02);
+  const int x = Player().Grid.X() + 1;
+  Logic().SetDropItem_DEBUG(x, Player().Grid.Y(), Player().Grid.FieldIndex(), ENUM::ItemName::USAGI_SWORD_BUNNY, 30, 7,
+                            {ENUM::Enchant::USAGI_LINK});
   Player().Warp.SetExcute(Stage::FOREST_02, Stage::LOBBY);
-  ASSERT_GE(StepsThrough(WARP), 0);
+  ASSERT_GE(StepsTo(WARP), 0);
+  for (; root->Flow.GetSchedule() == WARP; session.Steps(1)) ASSERT_TRUE(Player().HP.Inbincible_Active());
+  EXPECT_FALSE(Player().HP.Inbincible_Active());
   EXPECT_EQ(StageSaved(), Stage::LOBBY);
-  EXPECT_TRUE(Logic().StageObject.Monument.Location.OnStand(Player()));
+  Restart();
+  EXPECT_EQ(Player().TrackUsagiLink.FindStageName(), Stage::FOREST_02);
+  EXPECT_EQ(Player().TrackUsagiLink.FindX(), x);
+  EXPECT_EQ(Player().TrackUsagiLink.ItemData().CountSoot(), 7);
 }
 
 TEST_F(FlowTest, WhoDiesChoosesAndComesBackWithAllHisStrength) {
   Start(Stage::FOREST_02);
   for (const bool recall : {false, true}) {
-    Player().HP.SetInbincible_StopTimer();
-    Player().HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
-    ASSERT_GE(StepsTo(RESPAWN_SELECT), 0);
+    Die();
     session.Steps(60);
     ASSERT_EQ(root->Flow.GetSchedule(), RESPAWN_SELECT) << "he has time to choose";
     recall ? Player().Transport.Retry.Activate_Lobby() : Player().Transport.Retry.Activate_ToThis();
@@ -132,11 +155,32 @@ TEST_F(FlowTest, WhoDiesChoosesAndComesBackWithAllHisStrength) {
   }
 }
 
+TEST_F(FlowTest, WhoDiesInTheWoodAndEndsTheProgramBeginsUnhurt) {
+  Start(Stage::INTRODUCTION);
+  SkipOpening();
+  Die();
+  Restart();
+  SkipOpening();
+  EXPECT_EQ(Player().HP.HP_Current(), Player().HP.HP_MAX());
+}
+
+TEST_F(FlowTest, AStoredScaleIsKeptInBoundsAndTheOptionsLeaveItAlone) {
+  using namespace GameSystem::Singleton::BinarySaveData;
+  for (const auto& [stored, scale] : {std::pair{0, 0.25f}, std::pair{60, 0.6f}, std::pair{9000, 2.f}}) {
+    const Property_BinaryData property{.NowStageNumber = Stage::LOBBY, .DPIFactorVolume = stored};
+    engine::WriteFile(session.Files() / "PropertySaveData", Codec::ToBytes(property));
+    Restart();
+    ASSERT_GE(StepsTo(FIELD_IN), 0);
+    root->UI.OptionWindow.SetVisualize();
+    session.Steps(2);
+    EXPECT_EQ(session.Screen.RenderingScale(), scale);
+  }
+}
+
 /// Out of the wood he falls into the drift, and holds a rabbit.
 TEST_F(FlowTest, TheFirstFallTurnsTheSwordIntoARabbit) {
   Start(Stage::INTRODUCTION);
-  root->Flow.SetSchedule(FIRST_TIME_INTRO_IN);
-  ASSERT_GE(StepsTo(WAIT_FIELD), 0);
+  SkipOpening();
   Player().Transport.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 2, 0, 0);
   ASSERT_GE(StepsThrough(TRANS_INTRO), 0);
   EXPECT_EQ(StageSaved(), Stage::ASH_DRIFT_01);

@@ -2,6 +2,7 @@
 #include "game/ui/widgets/spot.h"
 #include "game/ui/widgets/view.h"
 #include "tests/game/game_test.h"
+#include "tests/views.h"
 
 namespace {
 
@@ -82,18 +83,50 @@ TEST_F(WindowTest, OnlyALongHoldErasesTheGame) {
   Hold(kYes, 60 * 4.9f);
   EXPECT_EQ(StageSaved(), Stage::LOBBY);
   EXPECT_FALSE(engine::QuitAsked());
+
+  auto& save = root->Singleton.BinarySaveData;
+  Player().Inventory.ItemBox[1].ItemData.Load(ENUM::ItemName::APPLE, 1, 0, 0, 0, {}, {}, Player().Data);
+  Player().ItemCollection.SetSync_GainItem(ENUM::ItemName::CLAYMORE, ENUM::Enchant::ASH);
+  save.Save();
+  const auto collection = save.ItemCollection.CacheData();
+  const std::filesystem::path obstacle = session.Files() / "WarpPointSaveData.next";
+  std::filesystem::create_directory(obstacle);
   Hold(kYes, 60 * 5.1f);
-  EXPECT_EQ(StageSaved(), Stage::INTRODUCTION);
+  EXPECT_FALSE(engine::QuitAsked()) << "one file cannot be written";
+  EXPECT_TRUE(root->UI.DeleteSaveData.IsCreated());
+  EXPECT_EQ(StageSaved(), Stage::LOBBY);
+  EXPECT_EQ(save.Inventory.CacheData(1).ItemName, ENUM::ItemName::APPLE) << "with this he gets up after a death";
+
+  std::filesystem::remove(obstacle);
+  Hold(kYes, 60 * 5.1f);
   EXPECT_TRUE(engine::QuitAsked());
+  save.Save();  // a save point in the same step
+  Restart();
+  EXPECT_EQ(StageSaved(), Stage::INTRODUCTION);
+  EXPECT_EQ(root->Singleton.BinarySaveData.ItemCollection.CacheData(), collection);
+  EXPECT_NE(collection, decltype(collection){});
+}
+
+TEST_F(WindowTest, TheGaugesSpringBackWithTheirHandle) {
+  Start(Stage::LOBBY);
+  OpenOptions();
+  const engine::Node& heart = *FindView(session.Screen.Interface, "HP");
+  const float before = heart.WorldPlace().x;
+  session.Press({0, 0});
+  session.Move({79, 0});
+  session.Steps(1);
+  EXPECT_EQ(heart.WorldPlace().x, before + 79);
+  session.Release({79, 0});
+  session.Steps(10);
+  EXPECT_EQ(root->UI.Button_DragCockpict.WindowX(), 75);
+  EXPECT_EQ(heart.WorldPlace().x, before + 75);
 }
 
 TEST_F(WindowTest, AfterADeathTheFirstButtonCounts) {
   Start(Stage::FOREST_02);
   constexpr engine::Point kGetUp{39, -28}, kToTheNest{-39, -28};
   const auto die = [&] {
-    Player().HP.SetInbincible_StopTimer();
-    Player().HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
-    ASSERT_GE(StepsTo(RESPAWN_SELECT), 0);
+    Die();
     session.Steps(60 * 4);
   };
   die();

@@ -26,16 +26,33 @@ ItemBank_BinaryData NewBank(int slot) {
 
 }  // namespace
 
-BinarySaveData::BinarySaveData() : Inventory("InventorySaveData_", NewBox), ItemBank("ItemBankSaveData_", NewBank) {}
+BinarySaveData::BinarySaveData() : Inventory("InventorySaveData_", NewBox), ItemBank("ItemBankSaveData_", NewBank) {
+  SavePoint::Finish();
+}
+
+bool BinarySaveData::Save() {
+  if (IsHalfWay || isCleared_) return false;
+  SavePoint point;
+  TrackUsagiLink.Save(point);
+  Property.Save(point, true);
+  Inventory.Save(point);
+  ItemBank.Save(point);
+  ItemCollection.Save(point);
+  RespawnTable.Save(point);
+  WarpPoint.Save(point);
+  return point.Write();
+}
 
 bool BinarySaveData::ClearSaveData() {
-  bool done = Property.ClearSaveData();
-  done &= Inventory.ClearSaveData();
-  done &= RespawnTable.ClearSaveData();
-  done &= TrackUsagiLink.ClearSaveData();
-  done &= WarpPoint.ClearSaveData();
-  done &= ItemBank.ClearSaveData();
-  return done;
+  SavePoint point;
+  Property.ClearSaveData(point);
+  Inventory.ClearSaveData(point);
+  RespawnTable.ClearSaveData(point);
+  TrackUsagiLink.ClearSaveData(point);
+  WarpPoint.ClearSaveData(point);
+  ItemBank.ClearSaveData(point);
+  isCleared_ = point.Write();
+  return isCleared_;
 }
 
 }  // namespace GameSystem::Singleton::BinarySaveData

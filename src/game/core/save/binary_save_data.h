@@ -10,12 +10,7 @@ class BinarySaveData {
  public:
   BinarySaveData();
 
-  /// The settings are written at each save, changed or not.
-  struct PropertyFile : SaveFile<Property_BinaryData> {
-    PropertyFile() : SaveFile("PropertySaveData") {}
-    bool Save() { return Rewrite(); }
-  } Property;
-
+  SaveFile<Property_BinaryData> Property{"PropertySaveData"};
   SaveSlots<Inventory_BinaryData, STATIC::ITEM_BOX_LENGTH> Inventory;
   SaveSlots<ItemBank_BinaryData, STATIC::ITEM_BANK_LENGTH> ItemBank;
   SaveFile<ItemCollection_BinaryData> ItemCollection{"ItemCollectionSaveData"};
@@ -23,8 +18,18 @@ class BinarySaveData {
   SaveFile<TrackUsagiLink_BinaryData> TrackUsagiLink{"TrackUsagiLinkSaveData"};
   SaveFile<WarpPoint_BinaryData> WarpPoint{"WarpPointSaveData"};
 
-  /// Begins anew, except for what was ever collected.
+  /// A scene has made half of a change. Nothing is saved until it has made the rest.
+  bool IsHalfWay = false;
+
+  /// A save point: the settings, and all else that changed. The records lean on each other: what he holds is missing
+  /// in the bank, and who dropped it is slain. So they are written together or, with the answer false, not at all.
+  bool Save();
+
+  /// Begins anew, except for what was ever collected. The game that still runs is not saved any more.
   bool ClearSaveData();
+
+ private:
+  bool isCleared_ = false;
 };
 
 }  // namespace GameSystem::Singleton::BinarySaveData

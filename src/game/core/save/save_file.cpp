@@ -1,11 +1,61 @@
 #include "save_file.h"
 
 #include <filesystem>
+#include <sstream>
 
 #include "engine/file.h"
 #include "engine/log.h"
 
 namespace GameSystem::Singleton::BinarySaveData {
+
+namespace {
+
+constexpr const char* kList = "SavePoint";
+constexpr const char* kBeside = ".next";
+
+/// True also when that was done before.
+bool TakePlace(const std::string& name) {
+  const std::filesystem::path path = engine::PrivateFolder() / name;
+  std::error_code failed;
+  std::filesystem::rename(path.string() + kBeside, path, failed);
+  if (!failed || failed == std::errc::no_such_file_or_directory) return true;
+  engine::LogError("Cannot write ", path.string(), ": ", failed.message());
+  return false;
+}
+
+}  // namespace
+
+void SavePoint::Add(std::string name, std::string bytes, std::function<void()> onWritten) {
+  files_.push_back({std::move(name), std::move(bytes), std::move(onWritten)});
+}
+
+bool SavePoint::Write() {
+  if (files_.empty()) return true;
+  if (!Finish() || !(files_.size() == 1 ? StoreFile(files_[0].Name, files_[0].Bytes) : WriteTogether())) return false;
+  for (const File& file : files_) file.OnWritten();
+  return true;
+}
+
+bool SavePoint::WriteTogether() const {
+  std::string list;
+  for (const File& file : files_) {
+    if (!StoreFile(file.Name + kBeside, file.Bytes)) return false;
+    list += file.Name + '\n';
+  }
+  return StoreFile(kList, list) && Finish();
+}
+
+bool SavePoint::Finish() {
+  const std::filesystem::path path = engine::PrivateFolder() / kList;
+  const std::optional<std::string> list = engine::ReadFile(path);
+  if (!list) return true;
+  std::istringstream names(*list);
+  for (std::string name; std::getline(names, name);) {
+    if (!TakePlace(name)) return false;
+  }
+  std::error_code failed;
+  return std::filesystem::remove(path, failed);
+}
 
 std::optional<std::string> FetchFile(const std::string& name) {
   const std::filesystem::path path = engine::PrivateFolder() / name;

@@ -2,10 +2,35 @@
 
 #include <functional>
 #include <string>
+#include <vector>
 
 #include "codec.h"
 
 namespace GameSystem::Singleton::BinarySaveData {
+
+/// Files that change together. Wherever the program is ended, its next start finds all of them changed, or none.
+///
+/// Each is written beside the old one. Then a list of their names says that they count, and they take the old ones'
+/// places.
+class SavePoint {
+ public:
+  void Add(std::string name, std::string bytes, std::function<void()> onWritten);
+  bool Write();  ///< false when it could not be done: the old files stay
+
+  /// Ends a save point that counted already when it was cut off.
+  static bool Finish();
+
+ private:
+  struct File {
+    std::string Name;
+    std::string Bytes;
+    std::function<void()> OnWritten;
+  };
+
+  bool WriteTogether() const;
+
+  std::vector<File> files_;
+};
 
 /// One record and its file. The file is read when the record is first asked for, and written when something changed.
 template <class Record>
@@ -24,26 +49,37 @@ class SaveFile {
     return cache_;
   }
 
-  /// False when the file could not be written: the old one stays, and the next save tries again.
-  bool Save() {
+  /// The record as it is now. What could not be written is tried again the next time.
+  void Save(SavePoint& point, bool alsoUnchanged = false) {
     Record now = CacheData();
     if (Live) Live(now);
-    return (now == cache_ && isWritten_) || Write(now);
-  }
-  /// Writes also what did not change.
-  bool Rewrite() {
-    CacheData();
+    if (now == cache_ && isWritten_ && !alsoUnchanged) return;
+    cache_ = now;
     isWritten_ = false;
-    return Save();
+    Add(point, now);
   }
+  /// This file alone.
+  bool Save() {
+    SavePoint point;
+    Save(point);
+    return point.Write();
+  }
+  /// Where that fails the record stays as it is, too: the game goes on with it.
+  void ClearSaveData(SavePoint& point) { Add(point, fresh_); }
   bool ClearSaveData() {
-    isLoaded_ = true;
-    return Write(fresh_);
+    SavePoint point;
+    ClearSaveData(point);
+    return point.Write();
   }
 
  private:
   void Load();
-  bool Write(const Record& record);
+  void Add(SavePoint& point, const Record& record) {
+    point.Add(name_, Codec::ToBytes(record), [this, record] {
+      cache_ = record;
+      isLoaded_ = isWritten_ = true;
+    });
+  }
 
   std::string name_;
   Missing missing_;
@@ -70,14 +106,7 @@ void SaveFile<Record>::Load() {
     }
     SetAside(name_, fault);
   }
-  if (missing_ == Missing::Write) Write(fresh_);
-}
-
-template <class Record>
-bool SaveFile<Record>::Write(const Record& record) {
-  cache_ = record;
-  isWritten_ = StoreFile(name_, Codec::ToBytes(record));
-  return isWritten_;
+  if (missing_ == Missing::Write) isWritten_ = StoreFile(name_, Codec::ToBytes(fresh_));
 }
 
 /// A row of equal records, with a file for each.
@@ -101,16 +130,17 @@ class SaveSlots {
 
   const Record& CacheData(int slot) { return files_[static_cast<std::size_t>(slot)].CacheData(); }
 
-  /// Writes the slots that changed. False when one could not be written.
-  bool Save() {
-    bool done = true;
-    for (SaveFile<Record>& file : files_) done &= file.Save();
-    return done;
+  void Save(SavePoint& point) {
+    for (SaveFile<Record>& file : files_) file.Save(point);
   }
-  bool ClearSaveData() {
-    bool done = true;
-    for (SaveFile<Record>& file : files_) done &= file.ClearSaveData();
-    return done;
+  /// These files alone.
+  bool Save() {
+    SavePoint point;
+    Save(point);
+    return point.Write();
+  }
+  void ClearSaveData(SavePoint& point) {
+    for (SaveFile<Record>& file : files_) file.ClearSaveData(point);
   }
 
  private:

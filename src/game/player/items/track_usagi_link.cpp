@@ -45,6 +45,7 @@ void TrackUsagiLink::LoadSaveData(Singleton::BinarySaveData::SaveFile<Record>& f
                record.EatedRespawnID, record.IntEnchants, player_.Data);
   }
   file.Live = [this](Record& now) {
+    SetUpdateTracking();
     now.Item(item_);
     now.RemovedThisWorld = removed_;
     now.FindInInventory = inInventory_;

@@ -1,7 +1,6 @@
 #include "inventory_receiver.h"
 
 #include "game/core/data_asset_root.h"
-#include "game/core/save/binary_save_data.h"
 #include "game/effect/effect.h"
 #include "game/ui/ui_root.h"
 
@@ -78,7 +77,7 @@ void InventoryReceiver::ItemBox_EatedFood() {
   ui.Button_Inventory.SetSync_Player_Inventory_UpdateContent();
   ui.CountSoot.SetSync_UpdateCountSoot();
   ui.Button_VoidJump.SetSync_AteFood();
-  if (auto* const save = player_.Logic.Save()) save->Inventory.Save();
+  player_.Save();
 }
 
 void InventoryReceiver::ItemBox_Exchange() {

@@ -25,11 +25,7 @@ void PlayerPresenter::StopMeal() const {
 
 bool PlayerPresenter::Save() const {
   auto* const save = Logic.Save();
-  if (!save) return false;
-  bool done = save->Property.Save();
-  done &= save->Inventory.Save();
-  done &= save->RespawnTable.Save();
-  return done;
+  return save && save->Save();
 }
 
 void PlayerPresenter::SetSyncColor_EnemyMarks() const {

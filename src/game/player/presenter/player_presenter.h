@@ -20,7 +20,7 @@ struct PlayerPresenter {
   void HideBars() const;
   void StopMeal() const;
   void SetSyncColor_EnemyMarks() const;  ///< how bad their blows would be for him has changed
-  bool Save() const;                     ///< settings, things and what he has slain, as they are now
+  bool Save() const;                     ///< a save point
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Presenter

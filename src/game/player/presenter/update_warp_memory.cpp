@@ -1,6 +1,5 @@
 #include "update_warp_memory.h"
 
-#include "game/core/save/binary_save_data.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/sound/bgm.h"
 #include "game/stage/logic/logic_root.h"
@@ -54,7 +53,6 @@ void UpdateWarpMemory::Remember() const {
     point->Memoried = true;
   }
   player_.Save();
-  if (auto* const save = player_.Logic.Save()) save->WarpPoint.Save();
 }
 
 void UpdateWarpMemory::UnlockMonument() {

@@ -10,7 +10,7 @@ void ItemBank::InsertItem(const GenericUtility::ItemData& item) {
   const auto empty = std::ranges::find_if_not(ItemData, &GenericUtility::ItemData::Exist);
   if (!item.Exist() || empty == ItemData.end()) return;
   *empty = item;
-  OnUpdateContent();
+  OnUpdateContent(true);
 }
 
 void ItemBank::ToTake(int dataIndex) {
@@ -18,7 +18,7 @@ void ItemBank::ToTake(int dataIndex) {
   GenericUtility::ItemData& item = ItemData[static_cast<std::size_t>(dataIndex)];
   if (!item.Exist()) return;
   item.ToRemove();
-  OnUpdateContent();
+  OnUpdateContent(false);
 }
 
 }  // namespace GameSystem::World2D::Stage::Logic::StageObject::ItemBank

@@ -12,7 +12,7 @@ namespace GameSystem::World2D::Stage::Logic::StageObject::ItemBank {
 /// A chest that is the same everywhere: what is thrown in here can be taken out there.
 class ItemBank {
  public:
-  engine::Event<> OnUpdateContent;
+  engine::Event<bool> OnUpdateContent;  ///< true: it holds more than before
 
   bool FindBank_EMPTY() const;
   void InsertItem(const GenericUtility::ItemData& item);

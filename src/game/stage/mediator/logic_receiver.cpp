@@ -117,11 +117,11 @@ void LogicReceiver::Skillet_UpdateItemList() {
   UIRoot::Get().SkilletWindow.SetSync_UpdateContent();
 }
 
-/// What the bank takes or gives is kept at once, with the bag from which it came or to which it goes.
-void LogicReceiver::ItemBank_UpdateContent() {
+/// What the bank takes is kept at once. What it gives is in the air now, where no file would hold it: that waits for
+/// the next save point.
+void LogicReceiver::ItemBank_UpdateContent(bool hasTaken) {
   view_.StageObject.ItemBank.SetSync_UpdateContent(logic_);
-  save_.ItemBank.Save();
-  save_.Inventory.Save();
+  if (hasTaken) save_.Save();
   UIRoot::Get().Button_ItemBank.SetSync_ItemBank_UpdateContent();
 }
 

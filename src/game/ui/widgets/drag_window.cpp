@@ -12,8 +12,7 @@ using engine::Point;
 
 static const engine::Curve kSpring("soft 1:1");
 
-DragWindow::DragWindow(engine::Node& window, engine::TouchArea& handle)
-    : window_(window), handle_(handle), springX_(window, &engine::Node::X), springY_(window, &engine::Node::Y) {
+DragWindow::DragWindow(engine::Node& window, engine::TouchArea& handle) : window_(window), handle_(handle) {
   handle.OnPress.To<&DragWindow::Event_Press>(*this);
   handle.OnDrag.To<&DragWindow::Event_Drag>(*this);
   handle.OnRelease.To<&DragWindow::Event_Release>(*this);
@@ -27,13 +26,13 @@ void DragWindow::SetContentSize_ToLoad(Point initial, const engine::Box& bounds)
 
 void DragWindow::SetContentSize_ToInitial(Point initial, const engine::Box& bounds) {
   bounds_ = bounds;
-  Move({std::clamp(initial.x, bounds.left, bounds.right), std::clamp(initial.y, bounds.bottom, bounds.top)});
+  spring_.Stop();
+  Move(Inside(initial));
   shift_ = handle_.WorldPlace() - window_.WorldPlace();
 }
 
 void DragWindow::SetDeactive() {
-  springX_.Stop();
-  springY_.Stop();
+  spring_.Stop();
   handle_.On(false);
 }
 
@@ -42,21 +41,27 @@ void DragWindow::Move(Point place) {
   window_.Place({std::nearbyint(place.x), std::nearbyint(place.y)});
 }
 
+Point DragWindow::Inside(Point place) const {
+  return {std::clamp(place.x, bounds_.left, bounds_.right), std::clamp(place.y, bounds_.bottom, bounds_.top)};
+}
+
 void DragWindow::Event_Press(const engine::Touch&) { OnPress(); }
 
 void DragWindow::Event_Drag(const engine::Touch& finger) {
+  spring_.Stop();
   Move(ToLayout(finger.Now) - shift_);
-  OnDrag();
+  OnMove();
 }
 
 void DragWindow::Event_Release(const engine::Touch&) {
-  const auto spring = [](engine::Tween& tween, float now, float least, float most) {
-    const float inside = std::clamp(now, least, most);
-    if (now != inside) tween.Start({.From = now, .To = inside, .Length = 0.1f, .Along = &kSpring});
-  };
-  spring(springX_, window_.X(), bounds_.left, bounds_.right);
-  spring(springY_, window_.Y(), bounds_.bottom, bounds_.top);
+  released_ = window_.Place();
+  spring_.Start({.From = 0, .To = 1, .Length = 0.1f, .Along = &kSpring});
   OnRelease();
+}
+
+void DragWindow::Spring(float share) {
+  window_.Place(released_ + (Inside(released_) - released_) * share);
+  OnMove();
 }
 
 }  // namespace GameSystem::UI

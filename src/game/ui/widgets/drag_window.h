@@ -11,7 +11,7 @@ namespace GameSystem::UI {
 class DragWindow {
  public:
   engine::Event<> OnPress;
-  engine::Event<> OnDrag;
+  engine::Event<> OnMove;  ///< by a finger, or as it springs back
   engine::Event<> OnRelease;
 
   /// `handle` lies in the window.
@@ -31,10 +31,13 @@ class DragWindow {
   void Event_Drag(const engine::Touch& finger);
   void Event_Release(const engine::Touch& finger);
   void Move(engine::Point place);
+  void Spring(float share);
+  engine::Point Inside(engine::Point place) const;
 
   engine::Node& window_;
   engine::TouchArea& handle_;
-  engine::Tween springX_, springY_;
+  engine::Tween spring_{*this, &DragWindow::Spring};
+  engine::Point released_;
   engine::Box bounds_{-96, -176, 96, -32};
   engine::Point shift_;  // of the handle in the window
   bool initialized_ = false;

@@ -6,9 +6,7 @@ namespace GameSystem::UI {
 
 DragFrame::DragFrame(UIRoot& ui, const char* name)
     : Feature(ui), view_(layer_, name), handle_(view_, {15, 15}), window_(view_, handle_) {
-  window_.OnPress.To<&DragFrame::Event_Move>(*this);
-  window_.OnDrag.To<&DragFrame::Event_Move>(*this);
-  window_.OnRelease.To<&DragFrame::Event_Move>(*this);
+  window_.OnMove.To<&DragFrame::Event_Move>(*this);
   Show(false);
 }
 

@@ -90,7 +90,7 @@ void LanguageWindow::Choose(SystemLanguage language) {
   SoundSystem::SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
   STATIC_LANGUAGE::USE_LANGUAGE(language);
   ShowChoice();
-  ui_.Singleton.BinarySaveData.Property.Save();
+  ui_.Singleton.BinarySaveData.Save();
 }
 
 void LanguageWindow::Event_Close() {

@@ -109,7 +109,7 @@ void OptionWindow::SetDestroy() {
   ui_.Button_DragMap.Hide();
   Customize(false);
   SoundSystem::SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
-  if (Save()) ui_.OptionToggle.SetAutoSave();
+  if (ui_.Singleton.BinarySaveData.Save()) ui_.OptionToggle.SetAutoSave();
   DestroyMold();
   ui_.OptionToggle.Display();
 }
@@ -118,15 +118,6 @@ void OptionWindow::Customize(bool on) {
   Button_PlayPad::Get().SetToggleCustomizeButton(on);
   ui_.Button_Bag.SetDragButtonActivate(on);
   ui_.Button_ExchangeEquip.SetDragButtonActivate(on);
-}
-
-bool OptionWindow::Save() {
-  auto& save = ui_.Singleton.BinarySaveData;
-  bool done = save.Property.Save();
-  done &= save.Inventory.Save();
-  done &= save.ItemCollection.Save();
-  done &= save.RespawnTable.Save();
-  return done;
 }
 
 }  // namespace GameSystem::UI

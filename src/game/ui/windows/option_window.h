@@ -17,7 +17,6 @@ class OptionWindow : public PassingFeature<OptionMold> {
 
  private:
   void Customize(bool on);  ///< all that can be moved shows its handle
-  bool Save();
 };
 
 }  // namespace GameSystem::UI

@@ -1,0 +1,122 @@
+// The six ways in which the player comes into a stage.
+
+#include "tests/game/game_test.h"
+
+namespace {
+
+using enum ENUM::Schedule;
+using ENUM::Enchant;
+using ENUM::ItemName;
+using ENUM::Stage;
+using GameSystem::World2D::Stage::Logic::ObjectLocation;
+using enum GameSystem::World2D::Stage::Logic::RespawnTable::KillState;
+
+struct Passage {
+  enum class Cell { START, TARGET, MONUMENT };
+
+  ENUM::Schedule Way;
+  Stage From, To;
+  Cell Arrival;
+  bool IsAnnounced;
+  GameSystem::World2D::Stage::Logic::RespawnTable::KillState OwnerOfDrop;  ///< who has left what lay about
+  bool ExtraRowsStay;
+  bool PlacesLinkItem;
+  bool RevertsCarrySword;
+};
+using enum Passage::Cell;
+
+// clang-format off
+const Passage kPassages[] = {
+    {INITIALIZE,             Stage::FOREST_02,    Stage::FOREST_02,    START,    false, KILL,    false, true,  true},
+    {TRANS_INTRO,            Stage::INTRODUCTION, Stage::ASH_DRIFT_01, START,    true,  KILL,    true,  false, false},
+    {TRANS_AREA,             Stage::FOREST_02,    Stage::FOREST_03,    TARGET,   true,  RESPAWN, false, true,  true},
+    {WARP,                   Stage::FOREST_02,    Stage::LOBBY,        MONUMENT, false, RESPAWN, true,  true,  false},
+    {DEAD_RECALL_TO_LOBBY,   Stage::FOREST_02,    Stage::LOBBY,        MONUMENT, false, KILL,    false, true,  false},
+    {ENDING_KILL_VOID_SWORD, Stage::VOID_02,      Stage::ASH_DRIFT_01, START,    true,  INITIAL, false, false, false}};
+// clang-format on
+
+class PassageTest : public GameTest, public testing::WithParamInterface<Passage> {
+ protected:
+  PassageTest() {
+    using namespace GameSystem::Singleton::BinarySaveData;
+    TrackUsagiLink_BinaryData link;
+    link.FindInInventory = false;
+    link.FindStageName = way.To;
+    link.FindX = lastCell.X - 1;
+    link.FindY = lastCell.Y;
+    link.ItemName = ItemName::USAGI_SWORD_BUNNY;
+    link.HP = 1;
+    link.IntEnchants = {Enchant::USAGI_LINK};
+    engine::WriteFile(session.Files() / "TrackUsagiLinkSaveData", Codec::ToBytes(link));
+    Start(way.From);
+    if (way.From == Stage::INTRODUCTION) SkipOpening();
+  }
+
+  /// With the options open: they close when a step is announced.
+  void Pass() {
+    if (way.Way == INITIALIZE) {
+      root->Singleton.BinarySaveData.Save();
+      Restart();
+    } else if (way.Way == WARP) {
+      Player().Warp.SetExcute(way.From, way.To);
+    } else if (way.Way == ENDING_KILL_VOID_SWORD) {
+      Player().Transport.Ending.KillVoidSword = true;
+    } else if (way.Way == DEAD_RECALL_TO_LOBBY) {
+      Die();
+      Player().Transport.Retry.Activate_Lobby();
+    } else {
+      Player().Transport.Stage.Set(way.To, lastCell.X, lastCell.Y, 2, 0, 0);
+    }
+    root->UI.OptionWindow.SetVisualize();
+    ASSERT_GE(StepsThrough(way.Way), 0);
+  }
+
+  const Passage& way = GetParam();
+  const DataAsset_Field& field = RealData().GetStageObject(way.To).FIELD[0];
+  const ObjectLocation lastCell{field.GROUND.back().X, field.GROUND.back().Y};
+};
+
+TEST_P(PassageTest, EachLeavesAndEntersInItsOwnWay) {
+  constexpr int kOwner = 6;  // far away, in the drift
+  GenericUtility::ItemData drop;
+  drop.Load(ItemName::CLAYMORE, 1, 0, 0, kOwner, {}, {}, Player().Data);
+  ASSERT_TRUE(Logic().RespawnTable.SetSlayAndDrop(kOwner, true, false));
+  const auto& grid = Player().Grid;
+  ASSERT_TRUE(Logic().SetDropItem_PlayerDead(grid.X() + 1, grid.Y(), grid.FieldIndex(), grid.X(), 0.1f, 100, drop));
+  Logic().ExtraRespawnTable.ToHarvetEnemyRespawn({ENUM::Enemy::BARRICADE_HEAL_HERB, grid.X(), grid.Y()}, way.From, 600);
+  Player().Inventory.ItemBox[1].ItemData.Load(ItemName::CARRY_SWORD, 1, 0, 0, 0, {}, {}, Player().Data);
+
+  Pass();
+
+  ASSERT_EQ(StageNow(), way.To);
+  const ObjectLocation arrival = way.Arrival == TARGET  ? lastCell
+                                 : way.Arrival == START ? Logic().Primary.StartPoint.Location
+                                                        : Logic().StageObject.Monument.Location;
+  EXPECT_EQ(std::pair(Player().Grid.X(), Player().Grid.Y()), std::pair(arrival.X, arrival.Y));
+  EXPECT_EQ(!root->UI.OptionWindow.IsVisualized(), way.IsAnnounced);
+  EXPECT_EQ(Logic().RespawnTable.FindTable(kOwner)->State(), way.OwnerOfDrop);
+  EXPECT_EQ(!Logic().ExtraRespawnTable.TableList[0].Empty(), way.ExtraRowsStay);
+  EXPECT_TRUE(std::ranges::any_of(root->World2D.PhantomObject.Enemy.EnemyList, [&](const auto& slot) {
+    return slot.Logic.ID() == field.ENEMY[0].ID && slot.Logic.Grid.X() == field.ENEMY[0].X;
+  }));
+  const auto isLink = [](const auto& item) { return item.ItemData.ToHas(Enchant::USAGI_LINK); };
+  EXPECT_EQ(std::ranges::any_of(Logic().DropItem, isLink), way.PlacesLinkItem);
+  EXPECT_EQ(Player().Inventory.ItemBox[1].ItemData.ItemName() != ItemName::CARRY_SWORD, way.RevertsCarrySword);
+}
+
+/// Else he would strain against a post in the stage that he has left.
+TEST_P(PassageTest, WhoIsChainedTakesHisPostAlong) {
+  Player().Inventory.ItemBox_MAIN().ItemData.Load(ItemName::CLAYMORE, 100, 0, 0, 0, {}, {Enchant::ENCHANT_BIND},
+                                                  Player().Data);
+  Player().SetLoad_ForUpdateMainEquip();
+  Player().EnchantVariantStates.EnchantBind.CreateViewRope();
+  Pass();
+  const auto& bind = Player().EnchantVariantStates.EnchantBind;
+  EXPECT_TRUE(bind.CreatedViewRope());
+  EXPECT_EQ(std::pair(bind.X(), bind.Y()), std::pair(Player().Grid.X(), Player().Grid.Y()));
+}
+
+INSTANTIATE_TEST_SUITE_P(Ways, PassageTest, testing::ValuesIn(kPassages),
+                         [](const auto& one) { return std::string(engine::NameOf(one.param.Way)); });
+
+}  // namespace

@@ -1,0 +1,141 @@
+// What a game finds that was ended without warning.
+
+#include "tests/game/game_test.h"
+#include "tests/views.h"
+
+namespace {
+
+using enum ENUM::Schedule;
+using ENUM::Enchant;
+using ENUM::ItemName;
+using ENUM::Stage;
+using GameSystem::World2D::Stage::Logic::RespawnTable::KillState;
+
+constexpr int kOwner = 3;  // somebody who carries a claymore
+
+class SavePointTest : public GameTest {
+ protected:
+  GenericUtility::ItemData& Item(int box) { return Player().Inventory.ItemBox[static_cast<std::size_t>(box)].ItemData; }
+  void Give(int box, ItemName name, int soot = 0, int owner = 0, Enchant gift = Enchant::NONE) {
+    Item(box).Load(name, 10, 0, soot, owner, {}, {gift}, Player().Data);
+  }
+
+  void Leap() {
+    Player().Transport.Field.Set(Player().Grid.X(), Player().Grid.Y(), true, false, false);
+    ASSERT_GE(StepsThrough(FIELD_JOINT), 0);
+  }
+  void CloseOptions() {
+    root->UI.OptionWindow.SetVisualize();
+    root->UI.OptionWindow.SetDestroy();
+  }
+  void GoOn() {
+    Restart();
+    ASSERT_GE(StepsTo(FIELD_IN), 0);
+  }
+
+  /// Whether the notice is seen at any time of it, or just after.
+  bool IsToldSaved(const std::function<void()>& begin) {
+    session.Steps(70);
+    const engine::Node& notice = FindView(session.Screen.Interface, "OptionToggle")->Get("TextSave");
+    begin();
+    bool isTold = false;
+    for (int step = 0; step < 5 || root->Flow.GetSchedule() != WAIT_FIELD; ++step, session.Steps(1)) {
+      isTold |= notice.Shown();
+    }
+    return isTold;
+  }
+};
+
+TEST_F(SavePointTest, OnlyASaveThatWasWrittenIsTold) {
+  Start(Stage::LOBBY);
+  const auto other = [&] { return StageNow() == Stage::LOBBY ? Stage::ASH_DRIFT_02 : Stage::LOBBY; };
+  const std::function<void()> kSavePoints[] = {[&] { Leap(); }, [&] { CloseOptions(); },
+                                               [&] { Player().Warp.SetExcute(StageNow(), other()); },
+                                               [&] { Player().Transport.Stage.Set(other(), -1, -1, 2, 0, 0); }};
+  for (const auto& savePoint : kSavePoints) {
+    engine::SetPrivateFolder(session.Files() / "missing");
+    EXPECT_FALSE(IsToldSaved(savePoint));
+    engine::SetPrivateFolder(session.Files());
+    EXPECT_TRUE(IsToldSaved(savePoint));
+  }
+  EXPECT_FALSE(IsToldSaved(kSavePoints[0])) << "at a joint only what is new is saved";
+}
+
+TEST_F(SavePointTest, AKillIsKeptWithItsSoot) {
+  Start(Stage::LOBBY);
+  Leap();
+  Logic().RespawnTable.SetSlayAndDrop(kOwner, true, false);
+  Item(0).SetCountSoot(9);
+  Leap();
+  GoOn();
+  EXPECT_EQ(Logic().RespawnTable.FindTable(kOwner)->State(), KillState::KILL);
+  EXPECT_EQ(Item(0).CountSoot(), 9);
+}
+
+TEST_F(SavePointTest, AMealKeepsNoSwordWhoseOwnerWouldLiveToDropItAgain) {
+  Start(Stage::LOBBY);
+  Logic().RespawnTable.SetSlayAndDrop(kOwner, true, false);
+  Give(1, ItemName::CLAYMORE, 0, kOwner);
+  Give(2, ItemName::APPLE);
+  ASSERT_TRUE(Player().SetInventory_ItemBox_EatFood(2));
+  GoOn();
+  EXPECT_EQ(Item(1).ItemName(), ItemName::CLAYMORE);
+  EXPECT_EQ(Logic().RespawnTable.FindTable(kOwner)->State(), KillState::KILL);
+}
+
+TEST_F(SavePointTest, WhatHeTakesFromTheBankIsInOnePlaceAtAnyTime) {
+  Start(Stage::LOBBY);
+  for (const bool isSaved : {false, true}) {
+    ASSERT_GE(StepsTo(WAIT_FIELD), 0);
+    const auto& grid = Player().Grid;
+    ASSERT_TRUE(Logic().SetDropItem_ItemBank_Pull(0, grid.X(), grid.Y(), grid.FieldIndex()));
+    session.Steps(60);
+    ASSERT_EQ(Item(1).ItemName(), ItemName::MEAT_GRILL);
+    if (isSaved) CloseOptions();
+    GoOn();
+    EXPECT_EQ(Item(1).Exist(), isSaved);
+    EXPECT_EQ(Logic().StageObject.ItemBank.ItemData[0].Exist(), !isSaved);
+  }
+}
+
+TEST_F(SavePointTest, TheLinkedSwordThatWasLaidDownLiesThereWithAllItsSoot) {
+  Start(Stage::LOBBY);
+  Give(1, ItemName::USAGI_SWORD_BUNNY, 7, 0, Enchant::USAGI_LINK);
+  Player().Warp.SetExcute(Stage::LOBBY, Stage::LOBBY);
+  ASSERT_GE(StepsThrough(WARP), 0);
+  ASSERT_TRUE(
+      Player().SetInventory_ItemBox_ThrowToGround(1, GameSystem::World2D::PhantomObject::Player::Model::Throw::RIGHT));
+  session.Steps(60);
+  Leap();
+  GoOn();
+  EXPECT_EQ(Player().TrackUsagiLink.FindStageName(), Stage::LOBBY);
+  EXPECT_EQ(Player().TrackUsagiLink.ItemData().CountSoot(), 7);
+}
+
+TEST_F(SavePointTest, NorIsItLostBetweenHisDeathAndItsFall) {
+  Start(Stage::LOBBY);
+  Give(1, ItemName::USAGI_SWORD_BUNNY, 7, 0, Enchant::USAGI_LINK);
+  CloseOptions();
+  Player().HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, true);
+  ASSERT_GE(StepsTo(PLAYER_DEAD), 0);
+  session.Steps(1);
+  ASSERT_FALSE(Item(1).Exist());
+  CloseOptions();
+  GoOn();
+  EXPECT_EQ(Item(1).CountSoot(), 7);
+}
+
+TEST_F(SavePointTest, NobodyGoesOnInTheDriftWithoutTheRabbit) {
+  Start(Stage::INTRODUCTION);
+  SkipOpening();
+  Player().Transport.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 0, 0, 0);
+  ASSERT_GE(StepsTo(TRANS_INTRO), 0);
+  for (; root->Flow.GetSchedule() == TRANS_INTRO; session.Steps(30)) {
+    CloseOptions();
+    GameSystem::Singleton::BinarySaveData::BinarySaveData kept;
+    ASSERT_EQ(kept.Property.CacheData().NowStageNumber == Stage::ASH_DRIFT_01,
+              kept.Inventory.CacheData(0).ItemName == ItemName::USAGI_SWORD_BUNNY);
+  }
+}
+
+}  // namespace
