@@ -6,9 +6,9 @@
 #include "game/phantom_object_root.h"
 #include "game/stage/logic/logic_root.h"
 
-int Guide::Next(int x, int y) {
-  if (stage_.Primary.Infomation.StageName_Now != known_) Learn();
-  const auto found = next_.find({x, y});
+int Guide::Next(Cell from, Cell goal) {
+  if (stage_.Primary.Infomation.StageName_Now != known_ || goal != goal_) Learn(goal);
+  const auto found = next_.find(from);
   return found == next_.end() ? 1 : found->second;
 }
 
@@ -17,21 +17,21 @@ Guide::Cell Guide::Step(const Ground& from, int side) const {
   return side > 0 ? Cell{from.JointRightX, from.JointRightY} : Cell{from.JointLeftX, from.JointLeftY};
 }
 
-/// Nobody can cut down a monument by the way.
+/// Nobody can cut down a monument by the way, and white slimes have done no harm.
 bool Guide::IsBarred(const Cell& cell) const {
   const int who = stage_.Phantom.Enemy.FindEnemyToIndex(cell.first, cell.second, true);
   if (who < 0) return false;
   const std::string_view name = engine::NameOf(stage_.Phantom.Enemy.EnemyList[who].Logic.ID());
-  constexpr std::string_view kNever[] = {"MONUMENT", "SANDBUCK", "ENCOUNT", "STONE_DOOR", "HOLE_TRAP"};
+  constexpr std::string_view kNever[] = {"MONUMENT", "SANDBUCK", "ENCOUNT", "STONE_DOOR", "HOLE_TRAP", "WHITE"};
   return std::ranges::any_of(kNever, [&](std::string_view kind) { return name.find(kind) != name.npos; });
 }
 
-/// From the door backwards, so that the first way found is the shortest.
-void Guide::Learn() {
+/// From the goal backwards, so that the first way found is the shortest.
+void Guide::Learn(Cell goal) {
   known_ = stage_.Primary.Infomation.StageName_Now;
   next_.clear();
-  const auto& door = stage_.Primary.EndPointA.Location;
-  if (!door.Exist()) return;
+  goal_ = goal;
+  if (!stage_.Field.FindExist(goal.first, goal.second)) return;
   std::map<Cell, std::vector<std::pair<Cell, int>>> before;
   for (const Ground& ground : stage_.Field) {
     for (const int side : {1, -1}) {
@@ -39,8 +39,8 @@ void Guide::Learn() {
       if (side < 0 || !IsBarred(to)) before[to].push_back({{ground.X, ground.Y}, side});
     }
   }
-  std::vector<Cell> open{{door.X, door.Y}};
-  next_[open.front()] = stage_.Field.FindExist(door.X + 1, door.Y) ? -1 : 1;
+  std::vector<Cell> open{goal};
+  next_[goal] = stage_.Field.FindExist(goal.first + 1, goal.second) ? -1 : 1;
   for (std::size_t i = 0; i < open.size(); ++i) {
     for (const auto& [from, side] : before[Cell(open[i])]) {
       if (next_.try_emplace(from, side).second) open.push_back(from);

@@ -6,23 +6,25 @@
 #include "game/core/names.h"
 #include "game/forward.h"
 
-/// Knows the way through each stage to the door that leads on.
+/// Knows the shortest way to each cell of the stage.
 class Guide {
  public:
+  using Cell = std::pair<int, int>;
+
   explicit Guide(const GameSystem::World2D::Stage::Logic::LogicRoot& stage) : stage_(stage) {}
 
-  /// 1: a step on, -1: a step back. Where no way is known he goes on.
-  int Next(int x, int y);
+  /// 1: a step on, -1: a step back. At a door it is the step through it; where no way is known he goes on.
+  int Next(Cell from, Cell goal);
 
  private:
-  using Cell = std::pair<int, int>;
   using Ground = GameSystem::World2D::Stage::Logic::Field::Ground;
 
   Cell Step(const Ground& from, int side) const;
   bool IsBarred(const Cell& cell) const;
-  void Learn();
+  void Learn(Cell goal);
 
   const GameSystem::World2D::Stage::Logic::LogicRoot& stage_;
   ENUM::Stage known_{};
+  Cell goal_;
   std::map<Cell, int> next_;
 };

@@ -1,14 +1,36 @@
 #include "thumbs.h"
 
-Thumbs::Thumbs(engine::Session& session, GameSystem::ComponentRoot& root, Skill skill)
+#include <sstream>
+
+Thumbs::Thumbs(engine::Session& session, GameSystem::ComponentRoot& root, Skill skill, Story story)
     : session_(session),
+      root_(root),
       fingers_(session),
       fighter_(fingers_, root.World2D.PhantomObject, skill),
-      traveller_(fingers_, root, skill) {}
+      traveller_(fingers_, root, skill, story) {}
 
 void Thumbs::Step() {
   fighter_.Watch();
   fingers_.Step();
   if (!traveller_.Attend() && !fighter_.Fight(traveller_.Way())) traveller_.Walk();
   session_.Steps(1);
+}
+
+std::string Thumbs::Report() const {
+  using engine::NameOf;
+  const auto& player = root_.World2D.PhantomObject.Player;
+  std::ostringstream text;
+  text << "minute " << fingers_.Now() / 3600 << ", " << NameOf(player.Stage.Primary.Infomation.StageName_Now) << " "
+       << player.Grid.X() << "," << player.Grid.Y() << ", " << NameOf(root_.Flow.GetSchedule()) << ", " << Doing()
+       << ", " << Deaths() << " deaths, " << player.HP.HP_Current() << "/" << player.HP.HP_MAX() << " HP;";
+  for (const auto& box : player.Inventory.ItemBox) {
+    if (!box.IsFill()) continue;
+    text << (box.EquipState == ENUM::EquipState::MAIN ? " *" : " ") << NameOf(box.ItemData.ItemName());
+    for (const ENUM::Enchant gift : box.ItemData.IntEnchants()) {
+      if (gift != ENUM::Enchant::NONE) text << "+" << NameOf(gift);
+    }
+  }
+  if (const auto* foe = Foe())
+    text << "; " << NameOf(foe->ID()) << " at " << foe->Grid.X() << ", " << foe->HP.Current() << " HP";
+  return text.str();
 }

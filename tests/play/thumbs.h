@@ -9,15 +9,21 @@ class Thumbs {
  public:
   using Player = Skill;
 
-  Thumbs(engine::Session& session, GameSystem::ComponentRoot& root, Skill skill);
+  Thumbs(engine::Session& session, GameSystem::ComponentRoot& root, Skill skill, Story story = Story::NONE);
 
   void Step();  ///< one step of the game
 
   const Fighter::Enemy* Foe() const { return fighter_.Foe(); }
   int Deaths() const { return traveller_.Deaths(); }
+  std::string_view Doing() const { return traveller_.Doing(); }
+  bool IsAtHisTask() const { return traveller_.IsAtHisTask(); }
+  bool IsDone() const { return traveller_.IsDone(); }  ///< with all that his story asks of him
+  bool IsStuck() const { return traveller_.IsStuck(); }
+  std::string Report() const;  ///< where he is, at what, and how he fares
 
  private:
   engine::Session& session_;
+  const GameSystem::ComponentRoot& root_;
   Fingers fingers_;
   Fighter fighter_;
   Traveller traveller_;

@@ -1,76 +1,121 @@
 #include "traveller.h"
 
+#include <algorithm>
+
+#include "game/core/classify.h"
 #include "game/core/component_root.h"
+#include "sight.h"
 
-namespace {
+using engine::Script;
+using ENUM::Schedule;
 
-/// What stands a long fight, but not what he can hardly lift.
-int ToWorth(const GenericUtility::ItemData& weapon) {
-  const ENUM::ItemName name = weapon.ItemName();
-  return name == ENUM::ItemName::USAGI_SLIME || name == ENUM::ItemName::GREAT_SWORD ? 0 : weapon.HP();
+Traveller::Traveller(Fingers& fingers, const GameSystem::ComponentRoot& root, Skill skill, Story story)
+    : fingers_(fingers), root_(root), player_(root.World2D.PhantomObject.Player), skill_(skill), guide_(player_.Stage) {
+  std::ranges::move(TasksOf(story, root, hands_), std::back_inserter(tasks_));
 }
-
-}  // namespace
-
-Traveller::Traveller(Fingers& fingers, GameSystem::ComponentRoot& root, Skill skill)
-    : fingers_(fingers),
-      root_(root),
-      player_(root.World2D.PhantomObject.Player),
-      skill_(skill),
-      guide_(root.World2D.Stage.Logic) {}
 
 bool Traveller::Attend() {
-  if (!fingers_.IsLifted()) return root_.Flow.GetSchedule() != ENUM::Schedule::WAIT_FIELD;
-  const ENUM::Schedule schedule = root_.Flow.GetSchedule();
-  if (schedule == ENUM::Schedule::RESPAWN_SELECT && ++wait_ == 60) {
-    ++deaths_;
-    player_.Transport.Retry.Activate_ToThis();
-  }
-  if (schedule == ENUM::Schedule::FIRST_TIME_OPENING_WAIT) Open();
-  if (schedule != ENUM::Schedule::WAIT_FIELD) return true;
-  wait_ = 0;
-  if (player_.Stage.StageObject.InjectionGate.Location.OnStand(player_)) {
-    PullSword();
+  const bool wasDead = std::exchange(isDead_, root_.Flow.GetSchedule() == Schedule::PLAYER_DEAD);
+  if (isDead_ && !wasDead) ++deaths_;
+  const ENUM::Stage now = player_.Stage.Primary.Infomation.StageName_Now;
+  if (std::exchange(stage_, now) != now) arrived_ = fingers_.Now();
+  while (!tasks_.empty() && tasks_.front().IsDone()) tasks_.pop_front();
+
+  const bool plays = root_.Flow.GetSchedule() == Schedule::WAIT_FIELD;
+  if (!errand_ && fingers_.IsLifted()) errand_ = plays ? NextErrand() : Watch();
+  if (errand_) {
+    if (errand_.Continue()) errand_ = {};
     return true;
   }
-  if (skill_ == Skill::GOOD && fingers_.Now() % 60 == 0) UseBag();
-  return false;
+  if (plays && IsGentle()) Walk();
+  return !plays || IsGentle();
 }
 
-int Traveller::Way() { return skill_ == Skill::GOOD ? guide_.Next(player_.Grid.X(), player_.Grid.Y()) : 1; }
+bool Traveller::IsStuck() const {
+  constexpr int kPatience = 30 * 60 * 60;  // steps
+  return fingers_.Now() - arrived_ > kPatience;
+}
+
+/// While the game tells its story, there is little to touch.
+Script Traveller::Watch() {
+  if (!fingers_.IsRested()) return {};
+  switch (root_.Flow.GetSchedule()) {
+    case Schedule::FIRST_TIME_OPENING_WAIT:  // he taps the name into the sky, then pulls the carrot
+      return root_.UI.OpeningLogo.IsComplated() ? hands_.Hold(5.2f, "Opening", "CollisionButton") : hands_.Tap({});
+    case Schedule::RESPAWN_SELECT:
+      return hands_.Tap(See("Button_GameOver_Retry", "UI_Button") ? "Button_GameOver_Retry" : "Button_GameOver_Recall",
+                        "UI_Button");
+    case Schedule::ENDING_LAST_PULL_SWORD: return hands_.ReadTheEnd();
+    default: return {};
+  }
+}
+
+Script Traveller::NextErrand() {
+  if (player_.Grid.IsMoving() || player_.Grid.Freeze.IsFreeze() || player_.Transport.IsTransporting()) return {};
+  if (player_.HP.HP_Current() <= 0) return {};
+  if (player_.Stage.StageObject.InjectionGate.Location.OnStand(player_)) return hands_.Hold(11, "Button_Injection");
+  if (skill_ != Skill::GOOD) return {};
+  Script chore = bag_.TakeBackSword(Way());
+  if (!chore && IsCalm()) chore = bag_.Chore(Way());
+  if (chore) return player_.Inventory_IsAvailableOpen() ? std::move(chore) : hands_.Wait(0.05f);
+  if (player_.Inventory.States_IsOpen()) return hands_.CloseBag();
+  return IsAtHisTask() && TaskHere()->Deed ? TaskHere()->Deed() : Script();
+}
+
+const Task* Traveller::TaskHere() const {
+  const bool isHere = !tasks_.empty() && tasks_.front().Stage == player_.Stage.Primary.Infomation.StageName_Now;
+  return isHere && tasks_.front().Place ? &tasks_.front() : nullptr;
+}
+
+Guide::Cell Traveller::Here() const { return {player_.Grid.X(), player_.Grid.Y()}; }
+
+Guide::Cell Traveller::Goal() const {
+  if (const auto missed = bag_.Missed()) return *missed;
+  if (const Task* task = TaskHere()) return task->Place();
+  const auto& doors = player_.Stage.Primary;
+  const bool turnsOff = !tasks_.empty() && doors.EndPointB.NextStage == tasks_.front().Stage &&
+                        doors.EndPointA.NextStage != tasks_.front().Stage;
+  const auto& door = (turnsOff ? doors.EndPointB : doors.EndPointA).Location;
+  return {door.X, door.Y};
+}
+
+bool Traveller::IsGentle() const {
+  const Task* const task = TaskHere();
+  if (!task || !task->IsGentle) return false;
+  const auto [x, y] = Goal();
+  const auto* const ground = player_.Stage.Field.FindGround(x, y);
+  return ground && ground->FieldIndex == player_.Grid.FieldIndex();
+}
+
+/// Nothing will hurt him while he looks into his bag.
+bool Traveller::IsCalm() const {
+  constexpr int kNear = 4;
+  const auto& grid = player_.Grid;
+  if (player_.Stage.StageObject.Trap.Find(grid.X(), grid.Y()) != ENUM::Trap::NONE) return false;
+  return std::ranges::none_of(player_.Enemy.EnemyList, [&](const auto& slot) {
+    const auto& foe = slot.Logic;
+    if (foe.HP.Current() <= 0) return false;
+    const bool isNear = std::abs(foe.Grid.X() - grid.X()) <= kNear;
+    if (isNear && (foe.Action.IsCharging() || foe.Action.IsAttack())) return true;
+    if (foe.Parameter.IS_BARRICADE || foe.Parameter.IS_COFFER) return false;
+    if (foe.Grid.FieldIndex() != grid.FieldIndex()) return false;
+    return isNear || ENUM::IS_BIG_BOSS(foe.ID()) || ENUM::IS_MID_BOSS(foe.ID());
+  });
+}
+
+int Traveller::Way() {
+  if (skill_ != Skill::GOOD || IsAtHisTask()) return 1;
+  return guide_.Next(Here(), Goal());
+}
 
 void Traveller::Walk() {
   if (!fingers_.IsRested()) return;
-  fingers_.Tap(Way() < 0 ? Fingers::kLeftPad : Fingers::kRightPad, skill_ == Skill::BEGINNER ? 24 : 12);
-}
-
-/// He taps the name into the sky, then pulls the carrot.
-void Traveller::Open() {
-  if (!fingers_.IsRested()) return;
-  constexpr int kPull = 310;
-  if (root_.UI.OpeningLogo.IsComplated()) return fingers_.Hold({0, -36}, kPull);
-  fingers_.Tap({}, 10);
-}
-
-/// He eats when he is weak, and takes the strongest weapon that he has found.
-void Traveller::UseBag() {
-  const auto& boxes = player_.Inventory.ItemBox;
-  int weapon = player_.Inventory.ItemBox_Index_MAIN();
-  for (int i = 0; i < static_cast<int>(boxes.size()); ++i) {
-    const auto& item = boxes[static_cast<std::size_t>(i)].ItemData;
-    if (item.IsFood() && player_.HP.HP_Percent() < 0.6f) {
-      player_.SetInventory_ItemBox_EatFood(i);
-      return;
-    }
-    const int held = ToWorth(boxes[static_cast<std::size_t>(weapon)].ItemData);
-    if (item.IsEquipment() && ToWorth(item) > 2 * held) weapon = i;
-  }
-  if (weapon != player_.Inventory.ItemBox_Index_MAIN()) player_.SetInventory_ItemBox_ToEquip(weapon);
-}
-
-/// As long as there is no button for it.
-void Traveller::PullSword() {
-  auto& hands = root_.World2D.PhantomObject.InputConvert;
-  if (pull_ == 0) hands.InputToAction(ENUM::ActionKey::KEY_INJECTION_HOLD);
-  if (++pull_ == 648) hands.InputToAction(ENUM::ActionKey::KEY_INJECTION_COMPLATE);
+  if (skill_ != Skill::GOOD) return fingers_.Tap(Fingers::kRightPad, skill_ == Skill::BEGINNER ? 24 : 12);
+  // A tap too many would carry him past a turn, or into somebody whom he would spare.
+  if (player_.Grid.IsMoving() || player_.Transport.IsTransporting()) return;
+  if (IsAtHisTask() && TaskHere()->Deed) return;
+  const int way = Way();
+  const bool glows =
+      player_.Stage.StageObject.Trap.Find(player_.Grid.X() + way, player_.Grid.Y()) == ENUM::Trap::MAGMA_FEVER;
+  if (!glows) fingers_.Tap(way < 0 ? Fingers::kLeftPad : Fingers::kRightPad, 8);
 }

@@ -1,32 +1,47 @@
 #pragma once
 
-#include "fingers.h"
-#include "game/forward.h"
-#include "guide.h"
+#include <deque>
+#include <string>
+
+#include "bag.h"
 #include "skill.h"
+#include "story.h"
 
 /// The player between his fights: his way, his bag, keys and deaths.
 class Traveller {
  public:
-  Traveller(Fingers& fingers, GameSystem::ComponentRoot& root, Skill skill);
+  Traveller(Fingers& fingers, const GameSystem::ComponentRoot& root, Skill skill, Story story);
 
   bool Attend();  ///< to what comes before any fight; whether that has his thumbs in this step
   int Way();      ///< 1: on, -1: back
   void Walk();
 
   int Deaths() const { return deaths_; }
+  std::string_view Doing() const { return tasks_.empty() ? "going on" : std::string_view(tasks_.front().What); }
+  bool IsAtHisTask() const { return TaskHere() && Here() == TaskHere()->Place(); }
+  bool IsDone() const { return tasks_.empty(); }
+  bool IsStuck() const;  ///< he has been on one stage for longer than anybody would
 
  private:
-  void Open();
-  void UseBag();
-  void PullSword();
+  engine::Script NextErrand();
+  engine::Script Watch();
+  const Task* TaskHere() const;
+  Guide::Cell Here() const;
+  Guide::Cell Goal() const;
+  bool IsGentle() const;
+  bool IsCalm() const;
 
   Fingers& fingers_;
-  GameSystem::ComponentRoot& root_;
-  GameSystem::World2D::PhantomObject::Player::Model::PlayerModel& player_;
+  const GameSystem::ComponentRoot& root_;
+  const Bag::Player& player_;
   const Skill skill_;
   Guide guide_;
-  int wait_ = 0;
-  int pull_ = 0;
+  Hands hands_{fingers_, root_};
+  Bag bag_{hands_, player_};
+  std::deque<Task> tasks_;
+  engine::Script errand_;  // has his thumbs until it ends
+  ENUM::Stage stage_{};
+  int arrived_ = 0;  // the step in which he came there
+  bool isDead_ = false;
   int deaths_ = 0;
 };

@@ -1,84 +1,90 @@
+#include "engine/random.h"
 #include "tests/game/game_test.h"
-#include "tests/last_steps.h"
 #include "tests/play/thumbs.h"
 
 namespace {
 
 using enum ENUM::Schedule;
+using ENUM::Enchant;
+using ENUM::ItemName;
 using ENUM::Stage;
 
-/// A new game each, played by good thumbs from its title to the bottom of the world, and on to one ending. It takes
-/// a while: LONG=1 plays it. Who has died too often on one stage is spared until he has left it.
+/// A new game each, played by a good player from its title to one of its endings. Nothing but his thumbs touches it.
+/// SEED=7 plays it with other luck; `picture story` shows it.
 class StoryTest : public GameTest {
  protected:
-  void SetUp() override {
-    if (!getenv("LONG")) GTEST_SKIP() << "set LONG to play it";
-    engine::SeedRandom(1);
-    root = std::make_unique<GameSystem::ComponentRoot>(RealData());
-    Thumbs thumbs(session, *root, Thumbs::Player::GOOD);
-    constexpr int kLongest = 5 * 60 * 60 * 60, kTries = 5;  // steps; deaths
-    Stage stage{};
-    int deathsBefore = 0;
-    for (int step = 0; step < kLongest && StageNow() != Stage::BOTTOM_02; ++step) {
-      if (std::exchange(stage, StageNow()) != StageNow()) deathsBefore = thumbs.Deaths();
-      if (thumbs.Deaths() - deathsBefore >= kTries) Player().HP.SetInbincible_Hold();
-      thumbs.Step();
+  testing::AssertionResult PlayUntil(const std::function<bool()>& isThere) {
+    while (!isThere()) {
+      if (thumbs->IsStuck()) return testing::AssertionFailure() << "he is stuck: " << thumbs->Report();
+      thumbs->Step();
     }
-    ASSERT_EQ(StageNow(), Stage::BOTTOM_02) << "he died " << thumbs.Deaths() << " times";
-    steps.emplace(session, *root);
-    ASSERT_TRUE(steps->PassTo(WAIT_FIELD));
+    return testing::AssertionSuccess();
   }
 
-  /// From the last monument, without the rabbit.
-  void EnterVoid() {
-    Player().TrackUsagiLink.SetRemoveThisWorld();
-    steps->StandOnMonument();
-    steps->Pass(10);  // he sees it for the first time
-    steps->HoldMonument(2);
-    ASSERT_TRUE(steps->PassTo(TRANS_AREA));
-    ASSERT_TRUE(steps->PassTo(WAIT_FIELD));
-    Player().Transport.Stage.Set(Stage::VOID_02, -1, -1, 2, 0, 0);
-    ASSERT_TRUE(steps->PassTo(TRANS_AREA));
-    ASSERT_TRUE(steps->PassTo(WAIT_FIELD));
-    steps->StandBesideVoidSword();
+  testing::AssertionResult Play(Story story, ENUM::Schedule ending) {
+    const char* const seed = getenv("SEED");
+    engine::SeedRandom(seed ? static_cast<unsigned>(std::stoul(seed)) : 1);
+    root = std::make_unique<GameSystem::ComponentRoot>(RealData());
+    thumbs.emplace(session, *root, Skill::GOOD, story);
+    return PlayUntil([&] { return root->Flow.GetSchedule() == ending; });
   }
 
-  /// The wheel turns, and he walks on in the drift.
-  void ExpectNextCycle() {
-    ASSERT_TRUE(steps->PassTo(WAIT_FIELD));
-    ASSERT_EQ(StageNow(), Stage::ASH_DRIFT_01);
-    Thumbs thumbs(session, *root, Thumbs::Player::GOOD);
-    for (int step = 0; step < 10 * 60 * 60 && StageNow() != Stage::ASH_DRIFT_03; ++step) thumbs.Step();
-    EXPECT_EQ(StageNow(), Stage::ASH_DRIFT_03);
+  std::vector<ItemName> Carried() {
+    std::vector<ItemName> names;
+    for (const auto& box : Player().Inventory.ItemBox) names.push_back(box.ItemData.ItemName());
+    return names;
   }
 
-  std::optional<LastSteps> steps;
+  void ExpectNewWorld(int completed, const std::vector<ItemName>& carried) {
+    EXPECT_EQ(StageNow(), Stage::ASH_DRIFT_01);
+    EXPECT_TRUE(Logic().Primary.StartPoint.Location.OnStand(Player()));
+    EXPECT_EQ(Logic().Primary.Infomation.ComplatedGameCount, completed);
+    EXPECT_EQ(Logic().StageObject.WarpMemory.ToCountMemoried(), 1);
+    EXPECT_FALSE(Player().TrackUsagiLink.RemovedThisWorld());
+    EXPECT_EQ(Carried(), carried);
+    using GameSystem::World2D::Stage::Logic::RespawnTable::KillState;
+    for (const auto& row : Logic().RespawnTable.TableList) {
+      EXPECT_EQ(row.State(), KillState::INITIAL) << row.RespawnID();
+    }
+  }
+
+  /// All is in its place, also after a night's sleep; and the drift can be played once more, with its keeper.
+  void ExpectNextCycle(int completed) {
+    const std::vector<ItemName> carried = Carried();
+    ASSERT_TRUE(PlayUntil([&] { return root->Flow.GetSchedule() == WAIT_FIELD; }));
+    ExpectNewWorld(completed, carried);
+
+    thumbs.reset();
+    root.reset();
+    root = std::make_unique<GameSystem::ComponentRoot>(RealData());
+    ASSERT_GE(StepsTo(WAIT_FIELD), 0);
+    ExpectNewWorld(completed, carried);
+
+    thumbs.emplace(session, *root, Skill::GOOD);
+    ASSERT_TRUE(PlayUntil([&] { return thumbs->Foe() && thumbs->Foe()->ID() == ENUM::Enemy::BOSS_ASHDRIFT_CLAYMORE; }));
+    ASSERT_TRUE(PlayUntil([&] { return StageNow() == Stage::LOBBY; }));
+    const auto isRabbit = [](const auto& box) { return box.ItemData.ToHas(Enchant::USAGI_LINK); };
+    EXPECT_EQ(std::ranges::count_if(Player().Inventory.ItemBox, isRabbit), 1) << "no second one lay on the grave";
+  }
+
+  std::optional<Thumbs> thumbs;
 };
 
 TEST_F(StoryTest, ToTheLastSword) {
-  steps->StandBesideLastSword();
-  Logic().StageObject.LastPullSword.SetActivate();
-  root->UI.Button_LastPullSword.SetSync_UpdatePlayerGrid();
-  steps->HoldKey(16.1f);
-  ASSERT_TRUE(steps->PassTo(ENDING_LAST_PULL_SWORD));
-  steps->Pass(12);
-  session.Tap({});
-  ExpectNextCycle();
+  ASSERT_TRUE(Play(Story::SWORD, ENDING_LAST_PULL_SWORD));
+  ExpectNextCycle(1);
 }
 
 TEST_F(StoryTest, ToTheMaskOfTheVoid) {
-  EnterVoid();
-  Player().Transport.Ending.KillVoidSword = true;
-  ASSERT_TRUE(steps->PassTo(ENDING_KILL_VOID_SWORD));
-  ExpectNextCycle();
+  ASSERT_TRUE(Play(Story::MASK, ENDING_KILL_VOID_SWORD));
+  ExpectNextCycle(0);
 }
 
 TEST_F(StoryTest, ToTheEndOfTheThread) {
-  EnterVoid();
-  steps->HoldKey(2);
-  steps->StandUnderThread();
-  steps->ClimbThread();
-  EXPECT_TRUE(steps->PassTo(ENDING_BREAK_VOID_SWORD));
+  ASSERT_TRUE(Play(Story::THREAD, ENDING_BREAK_VOID_SWORD));
+  session.Steps(60 * 60);
+  EXPECT_TRUE(root->UI.Ending_LastBreakSword.IsCreated());
+  EXPECT_EQ(root->Flow.GetSchedule(), ENDING_BREAK_VOID_SWORD) << "this ending never ends";
 }
 
 }  // namespace

@@ -1,0 +1,127 @@
+#include "bag.h"
+
+#include <algorithm>
+
+#include "game/core/classify.h"
+#include "game/core/data_asset_root.h"
+#include "game/player/model/player_model.h"
+#include "game/stage/logic/logic_root.h"
+#include "sight.h"
+
+using engine::Script;
+using ENUM::Enchant;
+using ENUM::ItemName;
+
+namespace {
+
+constexpr int kRoom = 2;  // boxes that he keeps free
+
+bool IsWanted(Enchant gift) {
+  using enum Enchant;
+  return gift == HP_S1 || gift == ATK_S1 || gift == USAGI_LINK || gift == VOID_MASK;
+}
+
+/// It would stay on the sword, and take a better one's place.
+bool IsUnwanted(Enchant gift) { return gift != Enchant::NONE && !IsWanted(gift) && !ENUM::CANT_EAT_INHERIT(gift); }
+
+bool IsOfTheStory(const GenericUtility::ItemData& item) {
+  return item.ToHas(Enchant::ASH) || item.ToHas(Enchant::SKILLET) || item.ToHas(Enchant::USAGI_LINK) ||
+         item.ItemName() == ItemName::CARRY_SWORD;
+}
+
+}  // namespace
+
+template <class Test>
+int Bag::Find(Test test) const {
+  const auto& boxes = player_.Inventory.ItemBox;
+  const auto found = std::ranges::find_if(boxes, [&](const auto& box) { return box.IsFill() && test(box.ItemData); });
+  return found == boxes.end() ? -1 : static_cast<int>(found - boxes.begin());
+}
+
+int Bag::Find(Enchant gift) const {
+  return Find([gift](const Item& item) { return item.ToHas(gift); });
+}
+
+const Bag::Item& Bag::Sword() const { return player_.Inventory.ItemBox_MAIN().ItemData; }
+
+bool Bag::IsMeal(const Item& item) const {
+  return item.IsFood() && !IsOfTheStory(item) && !item.ToHas(Enchant::WARP_MAKI) &&
+         std::ranges::none_of(item.IntEnchants(), IsUnwanted);
+}
+
+bool Bag::IsOre(const Item& item) const {
+  if (!item.IsEquipment() || &item == &Sword() || IsOfTheStory(item)) return false;
+  return Sword().ToHas(Enchant::USAGI_LINK) && item.ToEnchantedValue() > 0 &&
+         std::ranges::none_of(item.IntEnchants(), IsUnwanted) && Sword().ToCost() < STATIC::ENCHANT_SLOT;
+}
+
+bool Bag::IsJunk(const Item& item) const { return &item != &Sword() && !IsOfTheStory(item); }
+
+const Bag::Drop* Bag::FallenSword() const {
+  const auto& drops = player_.Stage.DropItem;
+  const auto found =
+      std::ranges::find_if(drops, [](const Drop& drop) { return drop.ItemData.ToHas(Enchant::USAGI_LINK); });
+  return found == drops.end() ? nullptr : &*found;
+}
+
+/// Either may have fallen at a death, and the one into the other.
+std::optional<Guide::Cell> Bag::Missed() const {
+  if (const Drop* sword = FallenSword()) return Guide::Cell{sword->Location.X, sword->Location.Y};
+  const auto& pan = player_.Stage.StageObject.Skillet.Location;
+  if (pan.Exist()) return Guide::Cell{pan.X, pan.Y};
+  return {};
+}
+
+Script Bag::TakeBackSword(int way) const {
+  const int rabbit = Find(Enchant::USAGI_LINK);
+  if (rabbit >= 0 && rabbit != player_.Inventory.ItemBox_Index_MAIN()) return hands_.Wield(rabbit);
+  const Drop* const sword = FallenSword();
+  if (!sword || !sword->IsAvailableTake()) return {};
+  if (!player_.Inventory.ItemBox_IsAvailable_TakeItem()) return MakeRoom(way);
+  const engine::Point lies = STATIC::WORLD2D_TO_UI({sword->Location.ViewX(), sword->Location.ViewY()});
+  const auto name = See("Button_TakeDropItem", "ButtonWindow", 0, lies);
+  return name ? hands_.Take(*name) : Script();
+}
+
+Script Bag::Chore(int way) const {
+  const auto& inventory = player_.Inventory;
+  if (Script forge = Forge(way)) return forge;
+  if (Script wash = Wash()) return wash;
+
+  // What he eats beyond his hunger heals him later.
+  const int hunger = 2 * player_.HP.HP_MAX() - player_.HP.HP_Current() - player_.OverHeal.HasValue_Now();
+  const int meal = Find([&](const Item& item) {
+    return IsMeal(item) && (item.HP() <= hunger || std::ranges::any_of(item.IntEnchants(), IsWanted));
+  });
+  if (meal >= 0 && Sword().ItemName() != ItemName::USAGI_SLIME) return hands_.Eat(meal);
+
+  return inventory.ItemBox_HasBox() - inventory.ItemBox_HasItem() < kRoom ? MakeRoom(way) : Script();
+}
+
+Script Bag::MakeRoom(int way) const {
+  int junk = Find([&](const Item& item) { return IsJunk(item) && !IsMeal(item) && !IsOre(item); });
+  if (junk < 0) junk = Find([&](const Item& item) { return IsJunk(item); });
+  return junk < 0 ? Script() : hands_.Throw(junk, -way);
+}
+
+/// He sets the pan down, fries one weapon, and takes the pan along.
+Script Bag::Forge(int way) const {
+  const auto& things = player_.Stage.StageObject;
+  const int ore = Find([&](const Item& item) { return IsOre(item); });
+  if (things.Skillet.Location.OnStand(player_)) {
+    const auto& content = things.Skillet.ContentData;
+    if (IsOre(content.front()) && !content[1].Exist()) return hands_.Cook();
+    if (ore >= 0 && !things.Skillet.FindContent()) return hands_.Throw(ore, 0);
+    return player_.Inventory.ItemBox_IsAvailable_TakeItem() ? hands_.KickUp() : MakeRoom(way);
+  }
+  const int pan = Find(Enchant::SKILLET);
+  const bool hasPlace = !things.Monument.Location.OnStand(player_) && !things.RecallPoint.Location.OnStand(player_) &&
+                        !things.Fountain.Location.OnStand(player_) && !things.ItemBank.Location.OnStand(player_);
+  return ore >= 0 && pan >= 0 && hasPlace && !things.Skillet.Location.Exist() ? hands_.Throw(pan, 0) : Script();
+}
+
+/// A clean sword is not lost at a death.
+Script Bag::Wash() const {
+  if (!player_.Stage.StageObject.Fountain.Location.OnStand(player_) || Sword().CountSoot() == 0) return {};
+  return hands_.WashSoot(player_.Inventory.ItemBox_Index_MAIN());
+}

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "game/core/item_data.h"
+#include "game/stage/logic/drop_item.h"
+#include "guide.h"
+#include "hands.h"
+
+/// How a good player keeps his things. He is true to the rabbit's sword and feeds it: with all food that does no harm,
+/// and with the weapons of others, fried for their gifts.
+class Bag {
+ public:
+  using Player = GameSystem::World2D::PhantomObject::Player::Model::PlayerModel;
+  using Drop = GameSystem::World2D::Stage::Logic::DropItem::DropItem;
+
+  Bag(Hands& hands, const Player& player) : hands_(hands), player_(player) {}
+
+  /// What is to be done next, or nothing. What he has no use for he leaves behind him; his way leads on (1) or back.
+  engine::Script Chore(int way) const;
+
+  std::optional<Guide::Cell> Missed() const;    ///< where the rabbit's sword or the pan lies: he leaves without neither
+  engine::Script TakeBackSword(int way) const;  ///< by its name, when he sees it, and into his hand; else nothing
+
+ private:
+  using Item = GenericUtility::ItemData;
+
+  template <class Test>
+  int Find(Test test) const;  ///< the first box with such a thing, or -1
+  int Find(ENUM::Enchant gift) const;
+  const Drop* FallenSword() const;
+  const Item& Sword() const;
+  bool IsMeal(const Item& item) const;
+  bool IsOre(const Item& item) const;
+  bool IsJunk(const Item& item) const;
+  engine::Script MakeRoom(int way) const;
+  engine::Script Wash() const;
+  engine::Script Forge(int way) const;
+
+  Hands& hands_;
+  const Player& player_;
+};

@@ -1,0 +1,111 @@
+#include "hands.h"
+
+#include "game/core/component_root.h"
+#include "sight.h"
+
+using engine::NextTurn;
+using engine::Point;
+using engine::Script;
+
+namespace {
+
+constexpr std::string_view kBag = "Button_Inventory", kBox = "ItemButton";
+constexpr float kMealOrWash = 2;  // seconds
+constexpr float kFlight = 0.9f;   // of a thing, until it has come down
+
+int Steps(float seconds) { return static_cast<int>(seconds * 60); }
+
+}  // namespace
+
+Hands::Hands(Fingers& fingers, const GameSystem::ComponentRoot& root)
+    : fingers_(fingers), root_(root), player_(root.World2D.PhantomObject.Player) {}
+
+Script Hands::Wait(float seconds) {
+  for (int step = Steps(seconds); step > 0; --step) co_await NextTurn();
+}
+
+Script Hands::Finish() {
+  do co_await NextTurn();
+  while (!fingers_.IsRested());
+}
+
+Script Hands::Tap(Point place) {
+  fingers_.Tap(place);
+  co_await Finish();
+}
+
+Script Hands::Tap(std::string_view feature, std::string_view part, int index) {
+  if (const auto place = See(feature, part, index)) fingers_.Tap(*place);
+  co_await Finish();
+}
+
+Script Hands::Hold(float seconds, std::string_view feature, std::string_view part, int index) {
+  if (const auto place = See(feature, part, index)) fingers_.Hold(*place, Steps(seconds));
+  co_await Finish();
+}
+
+Script Hands::OpenBag() {
+  if (!player_.Inventory.States_IsOpen()) co_await Hold(0.55f, "Button_Bag");
+}
+
+Script Hands::CloseBag() {
+  if (player_.Inventory.States_IsOpen()) co_await Tap("Button_Bag", "Face");
+}
+
+Script Hands::Eat(int box) {
+  co_await OpenBag();
+  co_await Hold(kMealOrWash, kBag, kBox, box);
+}
+
+Script Hands::Wield(int box) {
+  co_await OpenBag();
+  co_await Tap(kBag, kBox, box);
+}
+
+Script Hands::Throw(int box, int side) {
+  constexpr float kFar = 36;
+  co_await OpenBag();
+  const Point way = side == 0 ? Point{0, kFar} : Point{kFar * static_cast<float>(side), 0};
+  if (const auto place = See(kBag, kBox, box)) fingers_.Flick(*place, way);
+  co_await Wait(kFlight);
+}
+
+Script Hands::WashSoot(int box) {
+  co_await OpenBag();
+  co_await Hold(0.3f, kBag, kBox, box);  // a tap would change the weapon, too
+  co_await Hold(kMealOrWash, "ItemDetailWindow", "CountSootButton");
+}
+
+Script Hands::Take(Point name) {
+  co_await CloseBag();
+  co_await Tap(name);
+  co_await Wait(kFlight);
+}
+
+Script Hands::KickUp() {
+  co_await CloseBag();
+  fingers_.Flick(Fingers::kLeftPad, {0, 30});
+  co_await Wait(kFlight);
+}
+
+Script Hands::Cook() {
+  co_await CloseBag();
+  co_await Hold(player_.Stage.StageObject.Skillet.ToCookingTimeLength() + 0.1f, "Button_Cooking");
+  co_await Wait(kFlight);
+}
+
+Script Hands::Fetch(int place) {
+  co_await Tap("Button_ItemBank", kBox, place);
+  co_await Wait(kFlight);
+}
+
+Script Hands::Warp(ENUM::Stage to) {
+  co_await Wait(1.2f);  // until the list has come down
+  const auto* const point = root_.UI.Layout["Button_WarpList"].Find(engine::NameOf(to));
+  if (const auto place = See("Button_WarpList", point->Spot(0))) co_await Tap(*place);
+}
+
+Script Hands::ReadTheEnd() {
+  co_await Wait(3);
+  co_await Tap("KirieFade", "Button");
+}

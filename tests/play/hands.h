@@ -1,0 +1,43 @@
+#pragma once
+
+#include <string_view>
+
+#include "engine/script.h"
+#include "fingers.h"
+#include "game/core/names.h"
+#include "game/forward.h"
+
+/// What a player does with keys and windows, touch by touch. Each is one try: what is not on the screen is not touched.
+class Hands {
+ public:
+  using Script = engine::Script;
+
+  Hands(Fingers& fingers, const GameSystem::ComponentRoot& root);
+
+  Script Wait(float seconds);
+  Script Tap(engine::Point place);
+  Script Tap(std::string_view feature, std::string_view part, int index = 0);
+  Script Hold(float seconds, std::string_view feature, std::string_view part = "Face", int index = 0);
+
+  // With a box of the bag, which he opens for it.
+  Script Eat(int box);
+  Script Wield(int box);
+  Script Throw(int box, int side);  ///< -1, 1, or 0 for where he stands: into the pan, into the chest
+  Script WashSoot(int box);
+  Script CloseBag();
+
+  Script Take(engine::Point name);  ///< of a thing on the ground
+  Script KickUp();                  ///< the pan, or what lies beside him
+  Script Cook();
+  Script Fetch(int place);  ///< out of the chest
+  Script Warp(ENUM::Stage to);
+  Script ReadTheEnd();
+
+ private:
+  Script Finish();
+  Script OpenBag();
+
+  Fingers& fingers_;
+  const GameSystem::ComponentRoot& root_;
+  const GameSystem::World2D::PhantomObject::Player::Model::PlayerModel& player_;
+};

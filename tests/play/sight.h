@@ -1,0 +1,13 @@
+#pragma once
+
+#include <optional>
+#include <string_view>
+
+#include "engine/geometry.h"
+
+/// Where a player sees that part of that feature just now; of several features of one name, the nearest to a place.
+std::optional<engine::Point> See(std::string_view feature, std::string_view part, int index = 0,
+                                 engine::Point near = {});
+
+/// The same for a place of the feature's own.
+std::optional<engine::Point> See(std::string_view feature, engine::Point place);

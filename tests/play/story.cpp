@@ -1,0 +1,188 @@
+#include "story.h"
+
+#include <algorithm>
+
+#include "game/core/component_root.h"
+
+using engine::Script;
+using ENUM::Enchant;
+using ENUM::Enemy;
+using ENUM::Schedule;
+using ENUM::Stage;
+using GameSystem::World2D::Stage::Logic::ObjectLocation;
+using enum ENUM::Stage;
+
+namespace {
+
+std::string Name(auto value) { return std::string(engine::NameOf(value)); }
+
+/// What tasks ask of the running game.
+class Look {
+ public:
+  explicit Look(const GameSystem::ComponentRoot& root) : root_(&root) {}
+
+  const auto& Player() const { return root_->World2D.PhantomObject.Player; }
+  const auto& Things() const { return root_->World2D.Stage.Logic.StageObject; }
+  const auto& UI() const { return root_->UI; }
+  bool Is(Schedule state) const { return root_->Flow.GetSchedule() == state; }
+  bool IsAt(Stage stage) const { return root_->World2D.Stage.Logic.Primary.Infomation.StageName_Now == stage; }
+
+  int Box(Enchant gift) const { return IndexOf(Player().Inventory.ItemBox, gift); }
+  int InChest(Enchant gift) const { return IndexOf(Things().ItemBank.ItemData, gift); }
+
+  bool LiesAsh() const { return IndexOf(root_->World2D.Stage.Logic.DropItem, Enchant::ASH) >= 0; }
+
+  /// The cell before him, alive or fallen.
+  Guide::Cell Before(Enemy who) const {
+    for (const auto& slot : root_->World2D.PhantomObject.Enemy.EnemyList) {
+      if (slot.Logic.ID() == who) return {slot.Logic.Grid.X() - 1, slot.Logic.Grid.Y()};
+    }
+    return {-1, -1};
+  }
+
+ private:
+  static int IndexOf(const auto& things, Enchant gift) {
+    const auto found = std::ranges::find_if(things, [gift](const auto& thing) {
+      if constexpr (requires { thing.ItemData; }) {
+        return thing.ItemData.ToHas(gift);
+      } else {
+        return thing.ToHas(gift);
+      }
+    });
+    return found == things.end() ? -1 : static_cast<int>(found - things.begin());
+  }
+
+  const GameSystem::ComponentRoot* root_;
+};
+
+std::function<Guide::Cell()> On(const ObjectLocation& place) {
+  return [&place] { return Guide::Cell{place.X, place.Y}; };
+}
+
+/// The tasks of which stories are made.
+struct Plans {
+  Look look;
+  Hands& hands;
+
+  Task Visit(Stage stage) const {
+    return {"going to " + Name(stage), stage, [*this, stage] { return look.IsAt(stage); }};
+  }
+
+  Task SitWith(Enemy who, Stage stage) const {
+    return {.What = "sitting with " + Name(who),
+            .Stage = stage,
+            .IsDone = [*this] { return look.Box(Enchant::ASH) >= 0; },
+            .Place = [*this, who] { return look.Before(who); },
+            .Deed = [*this] { return look.LiesAsh() ? hands.KickUp() : hands.Wait(1); },
+            .IsGentle = true};
+  }
+
+  /// The eater of the tower would steal it.
+  Task StoreAsh() const {
+    return {"storing the ash", LOBBY, [*this] { return look.InChest(Enchant::ASH) >= 0; },
+            On(look.Things().ItemBank.Location), [*this] { return hands.Throw(look.Box(Enchant::ASH), 0); }};
+  }
+
+  Task FetchAsh() const {
+    return {"fetching the ash", TOWER_18, [*this] { return look.Box(Enchant::ASH) >= 0; },
+            On(look.Things().ItemBank.Location), [*this] { return hands.Fetch(look.InChest(Enchant::ASH)); }};
+  }
+
+  Task Warp(Stage from, Stage to) const {
+    return {"warping to " + Name(to), from, [*this, to] { return look.IsAt(to); }, On(look.Things().Monument.Location),
+            [*this, to] { return hands.Warp(to); }};
+  }
+
+  Task EatAsh(Stage stage) const {
+    return {"eating the ash", stage, [*this] { return look.Player().TrackUsagiLink.RemovedThisWorld(); },
+            On(look.Things().Monument.Location), [*this] { return hands.Eat(look.Box(Enchant::ASH)); }};
+  }
+
+  Task Leap(Stage from) const {
+    return {"leaping into the void", from, [*this] { return look.IsAt(VOID_01); }, On(look.Things().Monument.Location),
+            [*this] { return hands.Hold(2, "Button_VoidJump"); }};
+  }
+
+  Task FindRabbit() const {
+    return {"finding the rabbit", VOID_02,
+            [*this] { return look.Player().Inventory.ItemBox_MAIN().ItemData.ToHas(Enchant::VOID_MASK); },
+            On(look.Things().Monument.Location), [*this] { return hands.Wait(1); }};
+  }
+
+  Task FellShellFlame() const {
+    return {"felling the Shell Flame", BOTTOM_02, [*this] { return look.Things().LastPullSword.IsActive(); },
+            [*this] { return look.Before(Enemy::BOSS_SHELL_FLAME); }};
+  }
+
+  Task PullLastSword() const {
+    return {"pulling the last sword", BOTTOM_02, [*this] { return look.Is(Schedule::ENDING_LAST_PULL_SWORD); },
+            On(look.Things().LastPullSword.Location), [*this] { return hands.Hold(16.1f, "Button_LastPullSword"); }};
+  }
+
+  Task FellVoidSword() const {
+    return {"felling the void sword", VOID_02, [*this] { return look.UI().Button_CarryVoid.IsCreated(); },
+            [*this] { return look.Before(Enemy::BOSS_VOID_SWORD); }};
+  }
+
+  Task StrikeOn() const {
+    return {"striking on", VOID_02, [*this] { return look.Is(Schedule::ENDING_KILL_VOID_SWORD); },
+            [*this] { return look.Before(Enemy::BOSS_VOID_SWORD); }, [*this] { return hands.Tap(Fingers::kRightPad); }};
+  }
+
+  Task LiftVoidSword() const {
+    return {.What = "lifting the void sword",
+            .Stage = VOID_02,
+            .IsDone = [*this] { return look.Player().Inventory.ItemBox_Has(ENUM::ItemName::CARRY_SWORD); },
+            .Place = [*this] { return look.Before(Enemy::BOSS_VOID_SWORD); },
+            .Deed = [*this] { return hands.Hold(2, "Button_CarryVoid"); },
+            .IsGentle = true};
+  }
+
+  Task Climb() const {
+    return {"climbing the thread", VOID_02, [*this] { return look.Is(Schedule::ENDING_BREAK_VOID_SWORD); },
+            [] {
+              return Guide::Cell{60, 11};
+            },
+            [*this] {
+              return look.UI().Button_KumonoIto.OnRope() ? hands.Tap(Fingers::kRightPad)
+                                                         : hands.Hold(1.2f, "Button_KumonoIto");
+            }};
+  }
+};
+
+}  // namespace
+
+std::vector<Task> TasksOf(Story story, const GameSystem::ComponentRoot& root, Hands& hands) {
+  const Plans to{Look(root), hands};
+  switch (story) {
+    case Story::SWORD: return {to.FellShellFlame(), to.PullLastSword()};
+    case Story::MASK:
+      return {to.SitWith(Enemy::SLIME_WHITE_LINK, FOREST_11),
+              to.Warp(FOREST_12, LOBBY),
+              to.StoreAsh(),
+              to.Warp(LOBBY, FOREST_12),
+              to.Visit(BEACH_01),
+              to.FetchAsh(),
+              to.EatAsh(BOTTOM_02),
+              to.Leap(BOTTOM_02),
+              to.FindRabbit(),
+              to.FellVoidSword(),
+              to.StrikeOn()};
+    case Story::THREAD:
+      return {to.SitWith(Enemy::BOSS_ASHDRIFT_CLAYMORE, ASH_DRIFT_05),
+              to.StoreAsh(),
+              to.Visit(FOREST_14),
+              to.Visit(CASTLE_13),
+              to.Visit(MAGMINE_12),
+              to.Visit(TOWER_15),
+              to.FetchAsh(),
+              to.Warp(BOTTOM_02, ASH_DRIFT_02),
+              to.EatAsh(ASH_DRIFT_02),
+              to.Leap(ASH_DRIFT_02),
+              to.FindRabbit(),
+              to.FellVoidSword(),
+              to.LiftVoidSword(),
+              to.Climb()};
+    default: return {};
+  }
+}
