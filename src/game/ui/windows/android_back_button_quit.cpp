@@ -33,7 +33,9 @@ class QuitWindow : public View {
 };
 
 void AndroidBackButtonQuit::OnFrame(float) {
-  if (engine::Screen::Get().BackPressed()) Made();
+  if (!engine::Screen::Get().BackPressed()) return;
+  layer_.Parent(*layer_.Parent());  // in front of all, also of the ending that never ends
+  Made();
 }
 
 }  // namespace GameSystem::UI
