@@ -1,6 +1,7 @@
 #include "bag.h"
 
 #include <algorithm>
+#include <set>
 
 #include "game/core/classify.h"
 #include "game/core/data_asset_root.h"
@@ -21,7 +22,7 @@ bool IsWanted(Enchant gift) {
   return gift == HP_S1 || gift == ATK_S1 || gift == USAGI_LINK || gift == VOID_MASK;
 }
 
-/// It would stay on the sword, and take a better one's place.
+/// It would stay on the sword, and take a better one's place until he washes it off.
 bool IsUnwanted(Enchant gift) { return gift != Enchant::NONE && !IsWanted(gift) && !ENUM::CANT_EAT_INHERIT(gift); }
 
 bool IsOfTheStory(const GenericUtility::ItemData& item) {
@@ -44,16 +45,20 @@ int Bag::Find(Enchant gift) const {
 
 const Bag::Item& Bag::Sword() const { return player_.Inventory.ItemBox_MAIN().ItemData; }
 
-bool Bag::IsMeal(const Item& item) const {
-  return item.IsFood() && !IsOfTheStory(item) && !item.ToHas(Enchant::WARP_MAKI) &&
-         std::ranges::none_of(item.IntEnchants(), IsUnwanted);
+/// It gives the rabbit's sword what he wants, and there is room for that.
+bool Bag::Betters(const Item& item) const {
+  constexpr int kMostHP = 4;
+  const bool isHeart = item.ToHas(Enchant::HP_S1) && Sword().ToHasValue(Enchant::HP_S1) < kMostHP;
+  return Sword().ToHas(Enchant::USAGI_LINK) && Sword().ToCost() < STATIC::ENCHANT_SLOT &&
+         (isHeart || item.ToHas(Enchant::ATK_S1));
 }
 
-bool Bag::IsOre(const Item& item) const {
-  if (!item.IsEquipment() || &item == &Sword() || IsOfTheStory(item)) return false;
-  return Sword().ToHas(Enchant::USAGI_LINK) && item.ToEnchantedValue() > 0 &&
-         std::ranges::none_of(item.IntEnchants(), IsUnwanted) && Sword().ToCost() < STATIC::ENCHANT_SLOT;
+bool Bag::IsMeal(const Item& item) const {
+  return item.IsFood() && !IsOfTheStory(item) && !item.ToHas(Enchant::WARP_MAKI) &&
+         (Betters(item) || std::ranges::none_of(item.IntEnchants(), IsUnwanted));
 }
+
+bool Bag::IsOre(const Item& item) const { return item.IsEquipment() && IsJunk(item) && Betters(item); }
 
 bool Bag::IsJunk(const Item& item) const { return &item != &Sword() && !IsOfTheStory(item); }
 
@@ -90,9 +95,7 @@ Script Bag::Chore(int way) const {
 
   // What he eats beyond his hunger heals him later.
   const int hunger = 2 * player_.HP.HP_MAX() - player_.HP.HP_Current() - player_.OverHeal.HasValue_Now();
-  const int meal = Find([&](const Item& item) {
-    return IsMeal(item) && (item.HP() <= hunger || std::ranges::any_of(item.IntEnchants(), IsWanted));
-  });
+  const int meal = Find([&](const Item& item) { return IsMeal(item) && (item.HP() <= hunger || Betters(item)); });
   if (meal >= 0 && Sword().ItemName() != ItemName::USAGI_SLIME) return hands_.Eat(meal);
 
   return inventory.ItemBox_HasBox() - inventory.ItemBox_HasItem() < kRoom ? MakeRoom(way) : Script();
@@ -122,6 +125,12 @@ Script Bag::Forge(int way) const {
 
 /// A clean sword is not lost at a death.
 Script Bag::Wash() const {
-  if (!player_.Stage.StageObject.Fountain.Location.OnStand(player_) || Sword().CountSoot() == 0) return {};
-  return hands_.WashSoot(player_.Inventory.ItemBox_Index_MAIN());
+  if (!player_.Stage.StageObject.Fountain.Location.OnStand(player_)) return {};
+  const int box = player_.Inventory.ItemBox_Index_MAIN();
+  if (Sword().CountSoot() > 0) return hands_.Wash(box, "CountSootButton");
+  const auto& gifts = Sword().IntEnchants();
+  const auto unwanted = std::ranges::find_if(gifts, IsUnwanted);
+  if (unwanted == gifts.end() || !Sword().ToHas(Enchant::USAGI_LINK)) return {};
+  const std::set above(gifts.begin(), unwanted);  // the card has a row for each kind
+  return hands_.Wash(box, "WashButton", static_cast<int>(above.size()));
 }

@@ -28,6 +28,7 @@ class Bag {
   int Find(ENUM::Enchant gift) const;
   const Drop* FallenSword() const;
   const Item& Sword() const;
+  bool Betters(const Item& item) const;
   bool IsMeal(const Item& item) const;
   bool IsOre(const Item& item) const;
   bool IsJunk(const Item& item) const;

@@ -70,10 +70,10 @@ Script Hands::Throw(int box, int side) {
   co_await Wait(kFlight);
 }
 
-Script Hands::WashSoot(int box) {
+Script Hands::Wash(int box, std::string_view slip, int row) {
   co_await OpenBag();
   co_await Hold(0.3f, kBag, kBox, box);  // a tap would change the weapon, too
-  co_await Hold(kMealOrWash, "ItemDetailWindow", "CountSootButton");
+  co_await Hold(kMealOrWash, "ItemDetailWindow", slip, row);
 }
 
 Script Hands::Take(Point name) {

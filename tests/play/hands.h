@@ -23,7 +23,7 @@ class Hands {
   Script Eat(int box);
   Script Wield(int box);
   Script Throw(int box, int side);  ///< -1, 1, or 0 for where he stands: into the pan, into the chest
-  Script WashSoot(int box);
+  Script Wash(int box, std::string_view slip, int row = 0);  ///< a slip of its card, at a fountain
   Script CloseBag();
 
   Script Take(engine::Point name);  ///< of a thing on the ground
