@@ -1,142 +1,190 @@
 #include "game/paper/figure.h"
 
-#include <deque>
+#include <algorithm>
 #include <regex>
+#include <set>
 
-#include "album.h"
-#include "engine/file.h"
-#include "engine/label.h"
-#include "game/paper/kit.h"
+#include "engine/number.h"
+#include "game/core/blow_times.h"
+#include "game/core/data_asset_root.h"
+#include "game/core/load/load.h"
 #include "game/paper/wardrobe.h"
+#include "sheet.h"
 
 namespace {
 
-/// Figures in rows, each on its own piece of ground, with a line of text below.
-class Sheet {
- public:
-  Sheet(Album& album, std::string_view area, std::size_t columns, std::size_t count, engine::Point cell)
-      : album_(album), columns_(columns), cell_(cell) {
-    Kit.Enter(area);
-    const paper::Area& colours = Kit.Here();
-    album.Background(Mix(colours[paper::Hue::mid], colours[paper::Hue::sky2], 0.5f));
-    const float rows = std::ceil(static_cast<float>(count) / static_cast<float>(columns));
-    const engine::Point size = album.Session.Screen.Size();
-    all_ = {static_cast<float>(columns) * cell.x, rows * cell.y};
-    album.Session.Screen.World.HalfHeight(std::max(all_.y, all_.x * size.y / size.x) / 2);
-  }
+/// One picture of a figure: what it does at which step, and the step at which it is seen.
+struct Still {
+  using Deed = std::function<void(paper::Figure&)>;
 
-  paper::Figure& Add(const std::string& name, std::string_view text) {
-    const std::size_t column = figures_.size() % columns_, row = figures_.size() / columns_;
-    const engine::Point place{(static_cast<float>(column) + 0.5f) * cell_.x - all_.x / 2,
-                              all_.y / 2 - static_cast<float>(row + 1) * cell_.y + 8};
-    engine::Layer& world = album_.Session.Screen.World;
-    labels_
-        .emplace_back(world, std::min(4.f, 1.7f * cell_.x / static_cast<float>(text.size() + 1)),
-                      engine::Label::Align::Middle, place - engine::Point{0, 5})
-        .Text(text);
-    paper::Figure& figure = figures_.emplace_back(world, place);
-    const std::size_t dot = name.find('.');
-    figure.Wear(name.substr(0, dot));
-    if (dot != name.npos) figure.Form(name.substr(dot + 1));
-    return figure;
-  }
-
-  paper::Kit Kit{engine::AssetFolder() / "art"};
-
- private:
-  Album& album_;
-  std::size_t columns_;
-  engine::Point cell_, all_;
-  std::deque<paper::Figure> figures_;
-  std::deque<engine::Label> labels_;
+  std::string Name;  ///< "CATANA.BATTO_+costume-NINJA"
+  std::string Text;
+  std::vector<std::pair<int, Deed>> Deeds;
+  int Seen = 0;
 };
+
+Still::Deed Playing(const std::string& clip) {
+  return [clip](paper::Figure& figure) { figure.Play(clip); };
+}
+
+const paper::Dress& DressOf(const Album& album, const std::string& name) {
+  const paper::Dress* const dress = album.Kit.Clothes().Find(name.substr(0, name.find('+')));
+  if (!dress) throw std::runtime_error("there is no figure " + name);
+  return *dress;
+}
+
+void Dress(paper::Figure& figure, const std::string& name) {
+  const std::size_t plus = name.find('+'), dot = name.find('.');
+  figure.Wear(name.substr(0, std::min(dot, plus)));
+  if (dot != name.npos) figure.Form(name.substr(0, plus).substr(dot + 1));
+  if (plus != name.npos) figure.Costume(name.substr(plus + 1));
+  figure.Play("WAIT");
+}
+
+/// All on one sheet. They end together: the later one is seen, the earlier it begins.
+void Show(Album& album, std::string_view area, const std::vector<Still>& stills, std::size_t group = 1) {
+  constexpr int kSettling = 20, kTrail = 10;
+  float size = 1;
+  int last = kTrail;
+  for (const Still& still : stills) {
+    size = std::max(size, DressOf(album, still.Name).Size);
+    last = std::max(last, still.Seen);
+  }
+  Sheet sheet(album, area, stills.size(), engine::Point{58, 58} * size, group);
+  std::deque<paper::Figure> figures;
+  for (const Still& still : stills) {
+    Dress(figures.emplace_back(album.Session.Screen.World, sheet.Next(still.Text)), still.Name);
+  }
+  album.Session.Steps(kSettling);
+  for (int left = last; left >= 0; --left) {
+    for (std::size_t i = 0; i < stills.size(); ++i) {
+      for (const auto& [step, deed] : stills[i].Deeds) {
+        if (step == stills[i].Seen - left) deed(figures[i]);
+      }
+    }
+    if (left < kTrail) album.Session.Draw();  // cloth and trails follow what is seen
+    if (left > 0) album.Session.Steps(1);
+  }
+  album.Take();
+}
+
+/// "CATANA.*", also with a costume behind it: "CATANA.*+costume-.*".
+std::vector<std::string> FiguresLike(const Album& album, const std::string& pattern) {
+  const std::size_t plus = pattern.find("+costume");
+  const std::regex like(pattern.substr(0, plus));
+  std::vector<std::string> names;
+  for (const std::string& name : album.Kit.Clothes().Written()) {
+    if (!std::regex_match(name, like)) continue;
+    if (plus == pattern.npos) {
+      names.push_back(name);
+      continue;
+    }
+    for (const std::string& over : FiguresLike(album, pattern.substr(plus + 1))) names.push_back(name + "+" + over);
+  }
+  return names;
+}
+
+int Frames(float seconds) { return engine::Nearest(seconds * engine::kFrameRate); }
+
+void Strip(Album& album, const Words& words) {
+  constexpr int kBefore = 40;
+  const std::string clip = words(1, "WAIT");
+  const std::size_t plus = clip.find('+');
+  std::vector<Still> stills;
+  for (int i = 1; i <= words(2, 8); ++i) {
+    const int step = i * std::max(1, Frames(words(3, 0.1f)));
+    Still& still = stills.emplace_back(words(0, "hero"), std::to_string(step));
+    if (plus != clip.npos) still.Deeds.emplace_back(0, Playing(clip.substr(0, plus)));
+    still.Deeds.emplace_back(kBefore, Playing(clip.substr(plus == clip.npos ? 0 : plus + 1)));
+    still.Seen = kBefore + step;
+  }
+  Show(album, words(4, "ash"), stills);
+}
+
+void Cast(Album& album, const Words& words) {
+  std::vector<Still> stills;
+  for (const std::string& name : FiguresLike(album, words(0, ".*"))) {
+    stills.push_back({name, name, {{0, Playing(words(1, "WAIT"))}}, Frames(words(2, 0.5f))});
+  }
+  Show(album, words(3, "ash"), stills);
+}
+
+/// Moments at its keys, which is where a clip says most.
+void Clips(Album& album, const Words& words) {
+  const std::regex like(words(1, ".*"));
+  const auto moments = static_cast<std::size_t>(words(2, 4));
+  const paper::Moves& moves = album.Kit.Motions();
+  std::vector<Still> stills;
+  for (const std::string& name : FiguresLike(album, words(0, "USAGI_SWORD_ALIVE"))) {
+    const int set = DressOf(album, name).Moves;
+    for (const std::string& clip : moves.ClipsOf(set)) {
+      if (!std::regex_match(clip, like)) continue;
+      const auto& keys = moves.Find(set, clip)->Cues;
+      for (std::size_t i = 0; i < moments; ++i) {
+        const int step = Frames(keys[(2 * i + 1) * keys.size() / (2 * moments)].Time);
+        stills.push_back({name, i == 0 ? clip : std::to_string(step), {{0, Playing(clip)}}, step});
+      }
+    }
+  }
+  Show(album, words(3, "ash"), stills, moments);
+}
+
+constexpr std::size_t kMomentsOfBlow = 5;
+
+/// Wound up, on its way, as it lands, between two blows or held, and on the way back: timed as the game does it.
+void AddBlow(std::vector<Still>& stills, const std::string& figure, const DataAsset_Ability& ability) {
+  const std::string& clip = ability.ANIMATOR_STATE_NAME;
+  const std::vector<float> times = BlowTimes(ability);
+  const int attack = ability.CHARGE_FRAME;
+  const int first = attack + (times.empty() ? 1 : Frames(times.front()));
+  const int delay = attack + (times.empty() ? 1 : std::max(1, Frames(times.back())));
+  Still still{figure,
+              {},
+              {{0, Playing(clip + "_CHARGE")},
+               {attack, [clip, times](paper::Figure& who) { who.Strike(clip, times); }},
+               {delay, Playing(clip + "_DELAY")}}};
+  const int after = delay > first + 3
+                        ? first + Frames(*std::ranges::upper_bound(times, times.front()) - times.front()) * 2 / 3
+                        : delay + 8;
+  for (const int step : {attack, first - (first - attack) / 3, first + 1, after, delay + 22}) {
+    still.Seen = step;
+    still.Text = step == attack ? clip : std::to_string(step - attack);
+    stills.push_back(still);
+  }
+}
+
+void Blows(Album& album, const Words& words) {
+  DataAsset::Root data;
+  DataAsset::Load(data, engine::AssetFolder());
+  const std::regex like(words(1, ".*"));
+  std::vector<Still> stills;
+  for (const std::string& name : FiguresLike(album, words(0, "USAGI_SWORD_ALIVE"))) {
+    std::set<std::string> shown;
+    const auto add = [&](const auto& record, const auto& abilityOf) {
+      if (record.ANIMATION_OBJECT != name.substr(0, name.find_first_of(".+"))) return;
+      for (const auto id : record.HAS_ABILITY_ID) {
+        const DataAsset_Ability& ability = abilityOf(id);
+        if (!std::regex_match(ability.ANIMATOR_STATE_NAME, like)) continue;
+        if (shown.insert(ability.ANIMATOR_STATE_NAME).second) AddBlow(stills, name, ability);
+      }
+    };
+    for (const auto& item : data.Player)
+      add(
+          item, [&](auto id) -> auto& { return data.GetPlayersAbility(id); });
+    for (const auto& foe : data.Enemy)
+      add(
+          foe, [&](auto id) -> auto& { return data.GetEnemysAbility(id); });
+  }
+  Show(album, words(2, "ash"), stills, kMomentsOfBlow);
+}
 
 }  // namespace
 
 static const Subject kFigure("figure",
                              "NAME [CLIP or CLIP+CLIP] [pictures] [seconds between] [area]: a strip of a moving figure",
-                             [](Album& album, const Words& words) {
-                               const auto count = static_cast<std::size_t>(words(2, 8));
-                               const int steps = std::max(1, static_cast<int>(words(3, 0.1f) * 60));
-                               const std::string clip = words(1, "WAIT");
-                               const std::size_t plus = clip.find('+');
-                               Sheet sheet(album, words(4, "ash"), count, count, {56, 72});
-                               std::vector<paper::Figure*> figures;
-                               for (std::size_t i = 0; i < count; ++i)
-                                 figures.push_back(&sheet.Add(words(0, "hero"), std::to_string(i)));
-                               album.Session.Steps(20);
-                               if (plus != clip.npos) {  // it comes from another clip
-                                 for (paper::Figure* const figure : figures) figure->Play(clip.substr(0, plus));
-                                 album.Session.Steps(40);
-                               }
-                               for (std::size_t i = count; i > 0; --i) {  // the last one begins first
-                                 figures[i - 1]->Play(clip.substr(plus == clip.npos ? 0 : plus + 1));
-                                 for (int step = 0; step < steps; ++step) {
-                                   album.Session.Steps(1);
-                                   album.Session.Draw();
-                                 }
-                               }
-                               album.Take();
-                             });
-
-static const Subject kCast("cast", "LIKE [CLIP] [seconds] [area]: all figures whose names are like that",
-                           [](Album& album, const Words& words) {
-                             const paper::Kit kit(engine::AssetFolder() / "art");
-                             const std::regex like(words(0, ".*"));
-                             std::vector<std::string> names;
-                             float size = 1;
-                             for (const std::string& name : kit.Clothes().Written()) {
-                               if (!std::regex_match(name, like)) continue;
-                               names.push_back(name);
-                               size = std::max(size, kit.Clothes().Find(name)->Size);
-                             }
-                             if (names.empty()) throw std::runtime_error("no figure is like that");
-                             const engine::Point cell{50 * size, 58 * size + 4}, screen = album.Session.Screen.Size();
-                             const auto columns = static_cast<std::size_t>(std::ceil(
-                                 std::sqrt(static_cast<float>(names.size()) * cell.y / cell.x * screen.x / screen.y)));
-                             Sheet sheet(album, words(3, "ash"), columns, names.size(), cell);
-                             for (const std::string& name : names) sheet.Add(name, name).Play(words(1, "WAIT"));
-                             album.Session.Steps(static_cast<int>(words(2, 0.5f) * 60));
-                             album.Take();
-                           });
-
-static const Subject kClips("clips", "NAME [LIKE] [area]: all clips of a figure, each in eight moments",
-                            [](Album& album, const Words& words) {
-                              constexpr std::size_t kMoments = 8;
-                              const paper::Kit kit(engine::AssetFolder() / "art");
-                              const std::string name = words(0, "USAGI_SWORD_ALIVE");
-                              const paper::Dress* const dress = kit.Clothes().Find(name);
-                              if (!dress) throw std::runtime_error("there is no such figure");
-                              const std::regex like(words(1, ".*"));
-                              std::vector<std::string> clips;
-                              for (const std::string& clip : kit.Motions().ClipsOf(dress->Moves)) {
-                                if (std::regex_match(clip, like)) clips.push_back(clip);
-                              }
-                              const engine::Point screen = album.Session.Screen.Size();
-                              const engine::Point cell{46 * dress->Size, 52 * dress->Size};
-                              const auto groups = std::max<std::size_t>(
-                                  1, static_cast<std::size_t>(std::sqrt(static_cast<float>(clips.size()) * cell.y /
-                                                                        cell.x / kMoments * screen.x / screen.y) +
-                                                              0.5f));
-                              Sheet sheet(album, words(2, "ash"), groups * kMoments, clips.size() * kMoments, cell);
-                              std::vector<std::pair<paper::Figure*, const paper::Clip*>> figures;
-                              for (const std::string& clip : clips) {
-                                for (std::size_t i = 0; i < kMoments; ++i) {
-                                  paper::Figure& figure = sheet.Add(name, i == 0 ? clip : "");
-                                  figures.emplace_back(&figure, sheet.Kit.Motions().Find(dress->Moves, clip));
-                                }
-                              }
-                              album.Session.Steps(20);
-                              // All end together: the later the moment, the earlier it begins.
-                              constexpr int kSteps = 120;
-                              for (int step = 0; step <= kSteps; ++step) {
-                                for (std::size_t i = 0; i < figures.size(); ++i) {
-                                  const auto& [figure, clip] = figures[i];
-                                  const float share = (static_cast<float>(i % kMoments) + 0.5f) / kMoments;
-                                  const float length = std::min(clip->Length, 2.f) * share * share;
-                                  if (step == kSteps - static_cast<int>(length * 60)) figure->Play(clips[i / kMoments]);
-                                }
-                                album.Session.Steps(1);
-                              }
-                              album.Take();
-                            });
+                             Strip);
+static const Subject kCast("cast", "LIKE[+costume-LIKE] [CLIP] [seconds] [area]: all figures whose names are like that",
+                           Cast);
+static const Subject kClips("clips", "LIKE [CLIPS LIKE] [moments] [area]: their clips, each at some of its keys",
+                            Clips);
+static const Subject kBlows("blows", "LIKE [CLIPS LIKE] [area]: their abilities, as the records time them", Blows);

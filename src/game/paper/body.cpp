@@ -21,6 +21,7 @@ Point Felt(Point way, const Matrix& place) {
 }  // namespace
 
 void Body::Pose(double now) {
+  Moving.GoOn(now);
   paper::Pose pose = Moving.PoseAt(now);
   cue_ = &Moving.CueAt(now);
   cloth_.Hang(pose);
@@ -29,6 +30,7 @@ void Body::Pose(double now) {
 
 void Body::Follow(double now, const Matrix& place) {
   if (seen_ < 0 || now - seen_ > kUnseen) {
+    Moving.GoOn(now);
     const Point neck = Skeleton::NeckOf(*dress_, Moving.PoseAt(now));
     cloth_.Settle(neck);
     neck_ = place * neck;
@@ -48,6 +50,7 @@ void Body::Follow(double now, const Matrix& place) {
 }
 
 void Body::Step(double now, const Matrix& place) {
+  Moving.GoOn(now);
   const Point neck = Skeleton::NeckOf(*dress_, Moving.PoseAt(now));
   const Point way = Felt(place * neck - neck_, place);
   neck_ = place * neck;

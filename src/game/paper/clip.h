@@ -34,6 +34,7 @@ struct Clip {
   std::vector<Track> Tracks;
   std::vector<Cue> Cues;
   float Length = 0;
+  float Hit = 0;         ///< when its blow lands; 0 when it deals none
   float LoopStart = -1;  ///< where the end returns to; -1 when it holds
   bool Rests = false;    ///< it ends ready: then he waits
 

@@ -38,7 +38,7 @@ void ClipDraft::ChangeAll(const JointChange& change) {
 Clip ClipDraft::Made() const {
   const Clip::Cue& end = Keys.back().Cue;
   const bool lasts = end.Look >= 0 || end.Hidden != 0;  // like a crossbow that stays loaded
-  Clip clip{.Length = Keys.back().Time, .LoopStart = LoopStart, .Rests = Rests && !lasts && LoopStart < 0};
+  Clip clip{.Length = Keys.back().Time, .Hit = Hit, .LoopStart = LoopStart, .Rests = Rests && !lasts && LoopStart < 0};
   for (const Key& key : Keys) clip.Cues.push_back(key.Cue);
   for (std::size_t joint = 0; joint < kJoints; ++joint) {
     Clip::Track track{static_cast<Joint>(joint), {}};

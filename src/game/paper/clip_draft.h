@@ -27,6 +27,7 @@ struct ClipDraft {
     Clip::Cue Cue;
   };
   std::vector<Key> Keys;
+  float Hit = 0;
   float LoopStart = -1;
   bool Rests = false;
 

@@ -47,7 +47,10 @@ void Figure::Dress() {
   const Wardrobe& clothes = Kit::Get().Clothes();
   const auto* dress = clothes.Find(name_, form_, costume_);
   if (!dress) dress = clothes.Find(name_, {}, costume_);
-  if (dress) body_->Wear(*dress);
+  if (!dress) return;
+  body_->Wear(*dress);
+  std::string_view form;
+  body_->Moving.RestIn(Find("WAIT", form));
 }
 
 void Figure::Costume(std::string_view name) {
@@ -98,13 +101,11 @@ bool Figure::Play(std::string_view name, float from) {
   return true;
 }
 
-/// He breathes again.
-void Figure::Rest() const {
+bool Figure::Strike(std::string_view ability, std::span<const float> times) {
+  if (!Play(std::string(ability) + "_ATTACK")) return false;
   std::string_view form;
-  const Clip* const wait = Find("WAIT", form);
-  if (!wait) return;
-  body_->Moving.Begin(*wait, 0, Now());
-  body_->Moving.Speed(1, Now());
+  body_->Moving.Hit(times, Find(std::string(ability) + "_AGAIN", form));
+  return true;
 }
 
 float Figure::Speed() const { return body_->Moving.Speed(); }
@@ -154,7 +155,6 @@ Point Figure::Own(Spot spot) const {
 
 void Figure::Draw(engine::Canvas& canvas, const Matrix& place, Colour tint) const {
   if (!body_->Moving || tint.a == 0) return;
-  if (body_->Moving.IsAtRest(Now())) Rest();
   const float size = body_->Worn()->Size;
   const Matrix sized = place * Matrix::At({}, 0, {size, size});
   if (!canvas.Sees(kReach, sized)) return;

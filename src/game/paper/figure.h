@@ -2,6 +2,7 @@
 
 #include <memory>
 #include <optional>
+#include <span>
 #include <string>
 #include <string_view>
 
@@ -36,10 +37,10 @@ class Figure : public engine::Node {
   bool Has(std::string_view clip) const;
   /// Begins a clip, also the one that runs, from a share of its length. False, and nothing changes, when it has none.
   bool Play(std::string_view clip, float from = 0);
+  /// Plays the attack of an ability, "SLASH_DOWN", so that its blows land at these times: seconds at speed 1, in order.
+  bool Strike(std::string_view ability, std::span<const float> times);
   float Speed() const;  ///< it stays when another clip begins
   void Speed(float speed);
-  /// So that a clip of one second lasts that long.
-  void Lasting(float seconds) { Speed(1 / seconds); }
 
   /// Another picture in a part's place (null: none), which clips then leave alone.
   void Replace(Slot slot, std::string_view part);
@@ -72,7 +73,6 @@ class Figure : public engine::Node {
   };
 
   void Dress();
-  void Rest() const;
   const Clip* Find(std::string_view name, std::string_view& form) const;
   engine::Point Own(Spot spot) const;
   void DrawPieces(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint, const Light& light) const;

@@ -103,6 +103,12 @@ const Part* Kit::FindPart(std::string_view name) const {
   return part == parts_.end() ? nullptr : &part->second;
 }
 
+std::vector<std::string> Kit::PartNames() const {
+  std::vector<std::string> names;
+  for (const auto& [name, part] : parts_) names.push_back(name);
+  return names;
+}
+
 std::optional<engine::Colour> Kit::FindTone(std::string_view name) const {
   const int tone = toneNames_.Find(name);
   if (tone < 0) return {};

@@ -6,6 +6,7 @@
 #include <optional>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "area.h"
 #include "engine/current.h"
@@ -43,6 +44,7 @@ class Kit : public engine::Current<Kit> {
   Light LightHere() const { return {Here()[Hue::light], Here()[Hue::dark], Here()[Hue::sky2]}; }
 
   const Part* FindPart(std::string_view name) const;  ///< null when there is none
+  std::vector<std::string> PartNames() const;
   std::optional<engine::Colour> FindTone(std::string_view name) const;
   const Area* FindArea(std::string_view name) const;
   const Moves& Motions() const { return *moves_; }

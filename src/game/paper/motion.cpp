@@ -7,17 +7,16 @@ namespace paper {
 
 namespace {
 
-constexpr float kMixing = 0.06f;  // seconds
-constexpr float kAtOnce = 1000;   // a speed that ends any clip in one frame
+constexpr float kMixing = 0.06f;   // seconds
+constexpr float kOneBlow = 0.05f;  // what hits so soon after a blow belongs to it
+constexpr float kAtOnce = 1000;    // a speed that ends any clip in one frame
 
 }  // namespace
 
 void Motion::Begin(const Clip& clip, float from, double now) {
-  if (clip_) start_ = Unwound(PoseAt(now));
-  clip_ = &clip;
-  begun_ = marked_ = now;
-  time_ = std::clamp(from, 0.f, 1.f) * clip.Length;
-  mixes_ = clip.Mixes() || time_ > 0;
+  if (clip_) GoOn(now);
+  leads_.clear();
+  Enter(clip, from, now);
 }
 
 void Motion::BeginAtOnce(const Clip& clip, double now) {
@@ -26,21 +25,60 @@ void Motion::BeginAtOnce(const Clip& clip, double now) {
   Begin(clip, 0, now);
 }
 
+void Motion::Enter(const Clip& clip, float from, double now) {
+  if (clip_) start_ = Unwound(PoseAt(now));
+  clip_ = &clip;
+  begun_ = marked_ = now;
+  run_ = std::clamp(from, 0.f, 1.f) * clip.Length;
+  lead_ = clip.Hit;
+  mixes_ = clip.Mixes() || run_ > 0;
+  rests_ = false;
+}
+
+void Motion::Hit(std::span<const float> times, const Clip* again) {
+  if (times.empty() || clip_->Hit == 0) return;
+  float last = lead_ = times.front();
+  again_ = again;
+  for (const float time : times) {
+    if (!again || time - last < kOneBlow) continue;
+    leads_.insert(leads_.begin(), time - last);
+    last = time;
+  }
+}
+
 void Motion::Speed(float speed, double now) {
-  time_ = clip_ ? TimeAt(now) : 0;
+  if (clip_) GoOn(now);
+  run_ = RunAt(now);
   marked_ = now;
   speed_ = std::isfinite(speed) ? std::clamp(speed, 0.f, kAtOnce) : kAtOnce;
 }
 
-float Motion::TimeAt(double now) const { return clip_->Turned(time_ + static_cast<float>(now - marked_) * speed_); }
+void Motion::GoOn(double now) {
+  for (; !leads_.empty() && RunAt(now) > lead_; leads_.pop_back()) {
+    Enter(*again_, 0, MomentOf(lead_));
+    lead_ = leads_.back();
+  }
+  const float end = lead_ + clip_->Length - clip_->Hit;
+  if (clip_->Rests && wait_ && !rests_ && RunAt(now) >= end) {
+    Enter(*wait_, 0, MomentOf(end));
+    rests_ = true;
+  }
+}
 
-bool Motion::IsAtRest(double now) const {
-  return clip_->Rests && time_ + static_cast<float>(now - marked_) * speed_ >= clip_->Length;
+float Motion::RunAt(double now) const {
+  return run_ + static_cast<float>(std::max(0., now - marked_)) * (rests_ ? 1 : speed_);
+}
+
+double Motion::MomentOf(float run) const { return run > run_ ? marked_ + (run - run_) / speed_ : marked_; }
+
+float Motion::TimeAt(double now) const {
+  const float run = RunAt(now);
+  return clip_->Turned(run < lead_ ? clip_->Hit * run / lead_ : clip_->Hit + run - lead_);
 }
 
 Pose Motion::PoseAt(double now) const {
   Pose pose = clip_->At(TimeAt(now), start_);
-  const float share = static_cast<float>(now - begun_) / kMixing;
+  const float share = std::max(0.f, static_cast<float>(now - begun_) / kMixing);
   if (mixes_ && share < 1) {
     for (int i = 0; i < kJoints; ++i) {
       const auto joint = static_cast<Joint>(i);

@@ -56,20 +56,19 @@ void Moves::Check() {
 
 std::vector<std::string> Moves::WordsOf(int set, std::string_view name) const {
   std::string_view phase;
-  for (std::string_view end : {"_CHARGE", "_ATTACK", "_DELAY"}) {
+  for (std::string_view end : {"_CHARGE", "_ATTACK", "_AGAIN", "_DELAY"}) {
     if (name.ends_with(end)) phase = end;
   }
   const std::string every = std::string(name.substr(0, name.size() - phase.size())) + "*";
-  for (; set >= 0; set = sets_[static_cast<std::size_t>(set)].Parent) {
+  for (const int asked = set; set >= 0; set = sets_[static_cast<std::size_t>(set)].Parent) {
     const auto& own = sets_[static_cast<std::size_t>(set)].Own;
     if (const auto found = own.find(name); found != own.end()) return found->second.Words;
     if (phase.empty()) continue;
     if (const auto found = own.find(every); found != own.end()) {
       std::vector<std::string> words = found->second.Words;
-      for (std::string& word : words) {
-        if (word.ends_with('*')) word.replace(word.size() - 1, 1, phase);
-      }
-      return words;
+      if (words.front().ends_with('*')) words.front().replace(words.front().size() - 1, 1, phase);
+      const bool once = phase == "_AGAIN" && (!words.front().ends_with(phase) || WordsOf(asked, words.front()).empty());
+      return once ? std::vector<std::string>() : words;
     }
   }
   return {};
@@ -116,6 +115,8 @@ ClipDraft Moves::DraftOf(int set, std::string_view name) const {
       throw Fault("\"" + std::string(word) + "\" stands before the first time");
     } else if (word == "loop") {
       draft.LoopStart = key->Time;
+    } else if (word == "hit") {
+      draft.Hit = key->Time;
     } else if (word == "trail") {
       key->Cue.Trail = true;
     } else if (engine::Curve::ReadWay(word, key->Way)) {

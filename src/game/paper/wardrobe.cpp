@@ -144,7 +144,8 @@ const Dress* Wardrobe::Find(std::string_view name, std::string_view form, std::s
   if (!form.empty()) key.append(".").append(form);
   const auto figure = figures_.find(key);
   if (figure == figures_.end()) return nullptr;
-  const auto over = figures_.find(costume);
+  const bool isBeast = !figure->second.contains("leg");  // no costume fits it
+  const auto over = isBeast ? figures_.end() : figures_.find(costume);
   if (over != figures_.end()) key.append("+").append(costume);
 
   const auto known = made_.find(key);

@@ -78,7 +78,7 @@ void ActionReceiver::Attack_Start() {
   if (ability.ATTACK_MOVE_AMOUNT == 0 && tweenTime > 0 && ability.ATTACK_TWEEN_VECTORX != 0) {
     view_.Tween.ToBlur(tweenTime, static_cast<float>(ability.ATTACK_TWEEN_VECTORX));
   }
-  view_.EnemyAnimation.Attack(ability.ANIMATOR_STATE_NAME);
+  view_.EnemyAnimation.Attack(ability);
   logic_.Manager.Stage.StageObject.Trap.Trigger(logic_.Grid.X(), logic_.Grid.Y(), false);
   view_.TargetMark.Animation_SyncAttack();
 }

@@ -4,6 +4,8 @@
 
 #include "engine/curve.h"
 #include "engine/log.h"
+#include "game/core/blow_times.h"
+#include "game/core/data_asset.h"
 #include "game/enemy/logic/logic_root.h"
 #include "tween.h"
 
@@ -78,9 +80,14 @@ void EnemyAnimation::Charge(std::string_view state) {
   PlayAction(state, "_CHARGE", table.AI_CORRECTION_PERCENT_CHARGE_ACTION, table.SOBJ_CORRECTION_PERCENT_CHARGE_ACTION);
 }
 
-void EnemyAnimation::Attack(std::string_view state) {
+void EnemyAnimation::Attack(const DataAsset_EnemysAbility& ability) {
   const Logic::Parameter::Table& table = logic_.Parameter;
-  PlayAction(state, "_ATTACK", table.AI_CORRECTION_PERCENT_ATTACK_ACTION, table.SOBJ_CORRECTION_PERCENT_ATTACK_ACTION);
+  if (IsBusy()) return;
+  if (!figure_.Strike(ability.ANIMATOR_STATE_NAME, BlowTimes(ability))) {
+    return engine::LogWarning("NotFoundAnimatorStateName : ", ability.ANIMATOR_STATE_NAME, "_ATTACK");
+  }
+  figure_.Speed(Share(table.AI_CORRECTION_PERCENT_ATTACK_ACTION, table.SOBJ_CORRECTION_PERCENT_ATTACK_ACTION));
+  figure_.Visible(true);
 }
 
 void EnemyAnimation::Delay(std::string_view state) {

@@ -19,7 +19,7 @@ class EnemyAnimation {
   void Load();
 
   void Charge(std::string_view state);
-  void Attack(std::string_view state);
+  void Attack(const DataAsset_EnemysAbility& ability);
   void Delay(std::string_view state);
 
   void Wait();

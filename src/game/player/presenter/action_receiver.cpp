@@ -158,7 +158,7 @@ void ActionReceiver::Attack_Start(bool cancel) {
   if (ability.OPTIONAL_VISUALIZE_RED_EYE) {
     player_.View.PlayerAnimation.SetAnimationRedEyeTrail(Seconds(frame + ability.DELAY_FRAME));
   }
-  player_.View.PlayerAnimation.Attack(ability.ANIMATOR_STATE_NAME, frame, speed, HasShadow(ability));
+  player_.View.PlayerAnimation.Attack(ability, frame, speed, HasShadow(ability));
   StopMotion(ability.ATTACK_STOP_MOTION_FRAME);
   if (ability.ONHIT_ATTACK_ELEMENT != ENUM::AttackElement::RANGED) {
     CameraWork::CameraWork::Get().ToTracking_UpdateGrid();

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/log.h"
+#include "engine/number.h"
 #include "game/core/costume.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/static.h"
@@ -18,6 +19,8 @@ namespace {
 constexpr float kCenterTime = 0.067f;
 constexpr float kLongestFreeze = 10;
 constexpr engine::Colour kShadow{64, 128, 255, 77};
+constexpr float kShadowSpeed = 0.8f;
+constexpr float kShadowLingers = 0.2f;
 
 const ColourPass& Inbincible() {
   static const ColourPass pass{
@@ -147,21 +150,22 @@ void PlayerAnimation::Appeal() {
   main_.Play("APPEAL");
 }
 
-/// What the shadow does with him is slower, and it is seen a little longer.
-void PlayerAnimation::Act(std::string_view clip, int frame, float speed, bool visualizeShadow) {
+void PlayerAnimation::Charge(std::string_view state, int chargeFrame, float speed, bool visualizeShadow) {
   if (isDead_) return;
+  const std::string clip = std::string(state) + "_CHARGE";
   main_.PlayNamed(clip, speed);
   if (!visualizeShadow) return;
-  shadow_.PlayNamed(clip, speed * 0.8f);
-  HideShadow(static_cast<float>(frame) / 60 + 0.2f);
+  shadow_.PlayNamed(clip, speed * kShadowSpeed);
+  HideShadow(engine::Seconds(chargeFrame) + kShadowLingers);
 }
 
-void PlayerAnimation::Charge(std::string_view state, int chargeFrame, float speed, bool visualizeShadow) {
-  Act(std::string(state) + "_CHARGE", chargeFrame, speed, visualizeShadow);
-}
-
-void PlayerAnimation::Attack(std::string_view state, int attackFrame, float speed, bool visualizeShadow) {
-  Act(std::string(state) + "_ATTACK", attackFrame, speed, visualizeShadow);
+void PlayerAnimation::Attack(const DataAsset_PlayersAbility& ability, int attackFrame, float speed,
+                             bool visualizeShadow) {
+  if (isDead_) return;
+  main_.Strike(ability, speed);
+  if (!visualizeShadow) return;
+  shadow_.Strike(ability, speed * kShadowSpeed);
+  HideShadow(engine::Seconds(attackFrame) + kShadowLingers);
 }
 
 void PlayerAnimation::Delay(std::string_view state, float speed) {

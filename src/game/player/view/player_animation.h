@@ -71,7 +71,7 @@ class PlayerAnimation : public engine::Component {
   void ShadowAppeal() { shadow_.Play("APPEAL"); }
 
   void Charge(std::string_view state, int chargeFrame, float speed, bool visualizeShadow);
-  void Attack(std::string_view state, int attackFrame, float speed, bool visualizeShadow);
+  void Attack(const DataAsset_PlayersAbility& ability, int attackFrame, float speed, bool visualizeShadow);
   void Delay(std::string_view state, float speed);
 
   void GuardStart() { Defend("GUARD_START"); }
@@ -109,7 +109,6 @@ class PlayerAnimation : public engine::Component {
   void Living(std::string_view clip, float speed = 1, bool weapon = true);  // frozen or not
   void Defend(std::string_view clip);
   void Broken(std::string_view clip, float freezeTimeLength);
-  void Act(std::string_view clip, int frame, float speed, bool visualizeShadow);
   void HideShadow(float invokeTime);
 
   void MoveForward(float time);

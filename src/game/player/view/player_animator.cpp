@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "engine/log.h"
+#include "game/core/blow_times.h"
+#include "game/core/data_asset.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::View {
 
@@ -48,16 +50,20 @@ void PlayerAnimator::Play(std::string_view clip, float speed, bool weapon, float
 
 bool PlayerAnimator::PlayNamed(std::string_view clip, float speed, bool weapon, float from) {
   if (!Figure.Play(clip, from)) return false;
-  Figure.Speed(speed);
-  Figure.Visible(true);
-  Weapon(weapon);
+  Appear(speed, weapon);
   return true;
 }
 
-void PlayerAnimator::Weapon(bool visible) {
-  if (visible == isWeaponVisible_) return;
-  isWeaponVisible_ = visible;
-  weapon_.Start({.From = visible ? 0.f : 1.f, .To = visible ? 1.f : 0.f, .Length = 0.05f});
+void PlayerAnimator::Strike(const DataAsset_PlayersAbility& ability, float speed) {
+  if (Figure.Strike(ability.ANIMATOR_STATE_NAME, BlowTimes(ability))) Appear(speed, true);
+}
+
+void PlayerAnimator::Appear(float speed, bool weapon) {
+  Figure.Speed(speed);
+  Figure.Visible(true);
+  if (weapon == isWeaponVisible_) return;
+  isWeaponVisible_ = weapon;
+  weapon_.Start({.From = weapon ? 0.f : 1.f, .To = weapon ? 1.f : 0.f, .Length = 0.05f});
 }
 
 void PlayerAnimator::Colours(int priority, float timeLength, const ColourPass& pass) {

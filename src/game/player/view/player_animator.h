@@ -5,6 +5,7 @@
 
 #include "engine/curve.h"
 #include "engine/tween.h"
+#include "game/forward.h"
 #include "game/paper/figure.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::View {
@@ -28,6 +29,7 @@ class PlayerAnimator {
   void Play(std::string_view clip, float speed = 1, bool weapon = true, float from = 0);
   /// A clip as it is named; false when there is none.
   bool PlayNamed(std::string_view clip, float speed, bool weapon = true, float from = 0);
+  void Strike(const DataAsset_PlayersAbility& ability, float speed);
 
   void Colours(int priority, float timeLength, const ColourPass& pass);
   void ColoursToDefault();
@@ -37,7 +39,7 @@ class PlayerAnimator {
   paper::Figure Figure;
 
  private:
-  void Weapon(bool visible);
+  void Appear(float speed, bool weapon);
   void Show(float share);
 
   std::string header_;

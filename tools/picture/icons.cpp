@@ -1,0 +1,28 @@
+#include <regex>
+
+#include "engine/sprite.h"
+#include "sheet.h"
+
+namespace {
+
+void Draw(Album& album, const Words& words) {
+  const std::regex like(words(0, "item-.*"));
+  std::vector<std::string> names = album.Kit.PartNames();
+  std::erase_if(names, [&](const std::string& name) { return !std::regex_match(name, like); });
+  const float size = words(1, 22.f);
+  Sheet sheet(album, "ash", names.size(), {size, size});
+  album.Background({74, 70, 88, 255});
+  std::deque<engine::Sprite> sprites;
+  for (const std::string& name : names) {
+    const engine::Picture* const picture = album.Kit.Picture(name, words(2, "line=0.5"));
+    sprites.emplace_back(album.Session.Screen.World, picture,
+                         sheet.Next(name) + engine::Point{0, 0.42f * size} - picture->Bounds().Middle());
+  }
+  album.Take();
+}
+
+}  // namespace
+
+static const Subject kIcons("icons",
+                            "LIKE [room for each] [words]: all parts whose names are like that, as slots show them",
+                            Draw);

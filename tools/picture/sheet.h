@@ -1,0 +1,22 @@
+#pragma once
+
+#include <deque>
+#include <string_view>
+
+#include "album.h"
+#include "engine/label.h"
+
+/// Things in rows that fill the picture, each with a line of text below.
+class Sheet {
+ public:
+  /// So many cells of that size; a row holds whole groups.
+  Sheet(Album& album, std::string_view area, std::size_t count, engine::Point cell, std::size_t group = 1);
+
+  engine::Point Next(std::string_view text);  ///< the middle of the ground of the next cell
+
+ private:
+  engine::Layer& world_;
+  engine::Point cell_, all_;
+  std::size_t columns_ = 0;
+  std::deque<engine::Label> labels_;
+};
