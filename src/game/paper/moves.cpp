@@ -1,6 +1,7 @@
 #include "moves.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "clip_draft.h"
 #include "engine/log.h"
@@ -110,7 +111,7 @@ ClipDraft Moves::DraftOf(int set, std::string_view name) const {
       }
       pose[change->Which] = (*change)(pose[change->Which]);
       key->Joints[static_cast<std::size_t>(change->Which)] = pose[change->Which];
-      draft.Rests = false;
+      draft.Rests &= change->Which == Joint::roll && std::fmod(pose[Joint::roll].x, 360.f) == 0;  // whole turns
     } else if (!key) {
       throw Fault("\"" + std::string(word) + "\" stands before the first time");
     } else if (word == "loop") {
