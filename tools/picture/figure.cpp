@@ -47,7 +47,8 @@ void Show(Album& album, std::string_view area, const std::vector<Still>& stills,
   float size = 1;
   int last = kTrail;
   for (const Still& still : stills) {
-    size = std::max(size, DressOf(album, still.Name).Size);
+    const paper::Dress& dress = DressOf(album, still.Name);
+    size = std::max(size, dress.Size * std::max(1.f, dress.Width / 8));
     last = std::max(last, still.Seen);
   }
   Sheet sheet(album, area, stills.size(), engine::Point{58, 58} * size, group);
@@ -146,9 +147,9 @@ void AddBlow(std::vector<Still>& stills, const std::string& figure, const DataAs
   const int after = delay > first + 3
                         ? first + Frames(*std::ranges::upper_bound(times, times.front()) - times.front()) * 2 / 3
                         : delay + 8;
-  for (const int step : {attack, first - (first - attack) / 3, first + 1, after, delay + 22}) {
+  for (const int step : {attack - 1, first - (first - attack) / 3, first, after, delay + 22}) {
     still.Seen = step;
-    still.Text = step == attack ? clip : std::to_string(step - attack);
+    still.Text = step < attack ? clip : std::to_string(step - attack);
     stills.push_back(still);
   }
 }

@@ -28,8 +28,10 @@ void Body::Pose(double now) {
   skeleton_.Stand(*dress_, pose, *cue_);
 }
 
+bool Body::IsSeen(double now) const { return seen_ >= 0 && now - seen_ <= kUnseen; }
+
 void Body::Follow(double now, const Matrix& place) {
-  if (seen_ < 0 || now - seen_ > kUnseen) {
+  if (!IsSeen(now)) {
     Moving.GoOn(now);
     const Point neck = Skeleton::NeckOf(*dress_, Moving.PoseAt(now));
     cloth_.Settle(neck);
@@ -56,14 +58,17 @@ void Body::Step(double now, const Matrix& place) {
   neck_ = place * neck;
   cloth_.Swing(neck, Length(way) < kLeap ? way * (1 / Cloth::kStep) : Point());
 
-  if (Moving.CueAt(now).Trail) {
-    Pose(now);
-    for (const Slot slot : {Slot::weapon, Slot::off}) {
-      const auto [tip, grip] = Blade(slot);
-      if (dress_->Has(slot)) sweeps_[slot == Slot::off].Add(tip, grip);
-    }
-  } else {
+  if (!Moving.CueAt(now).Trail) {
     for (Sweep& sweep : sweeps_) sweep.Fade();
+    return;
+  }
+  Pose(now);
+  for (const Slot slot : {Slot::weapon, Slot::off}) {
+    if (!dress_->Has(slot)) continue;
+    const auto [tip, grip] = Blade(slot);
+    Sweep& sweep = sweeps_[slot == Slot::off];
+    if (slot == Slot::off && sweep.GoesBack(grip)) sweep = {};  // it only swings against the near hand
+    sweep.Add(tip, grip);
   }
 }
 
@@ -72,7 +77,7 @@ std::pair<Point, Point> Body::Blade(Slot slot) const {
   for (std::size_t i = 0; i < pieces.size(); ++i) {
     if (pieces[i].On != slot) continue;
     const Matrix& place = skeleton_.PlaceOf(i);
-    return {place * Point{0, pieces[i].Paper->Bounds().top}, place.place};
+    return {place * Point{0, pieces[i].With(cue_->Look).Bounds().top}, place.place};
   }
   const Point hand = skeleton_.PlaceOf(slot).place;
   return {hand, hand};

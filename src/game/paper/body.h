@@ -19,6 +19,7 @@ class Body {
 
   /// Goes on to this moment. `place` leads from the body's own units to the world's: cloth feels how it is carried.
   void Follow(double now, const engine::Matrix& place);
+  bool IsSeen(double now) const;  ///< somebody has looked a moment ago
   /// Only takes the pose of this moment.
   void Pose(double now);
 

@@ -79,8 +79,8 @@ Pose Unwound(Pose pose) {
     angle -= 360 * std::floor((angle - lowest) / 360);
   };
   unwind(Joint::roll, -180);
-  unwind(Joint::weapon, -180);
-  unwind(Joint::off, -180);
+  unwind(Joint::weapon, -150);
+  unwind(Joint::off, -150);
   unwind(Joint::armF, -135);
   unwind(Joint::armB, -135);
   return pose;

@@ -21,6 +21,7 @@ constexpr float kBehind = 0.5f;
 
 double Now() { return engine::Loop::Current().GameTime(); }
 std::size_t Index(Slot slot) { return static_cast<std::size_t>(slot); }
+Matrix Sized(const Matrix& place, const Dress& dress) { return place * Matrix::At({}, 0, {dress.Size, dress.Size}); }
 
 }  // namespace
 
@@ -92,6 +93,8 @@ bool Figure::Play(std::string_view name, float from) {
   std::string_view form;
   const Clip* const clip = Find(name, form);
   if (!clip) return false;
+  // The blade's trail gets the end of the blow that is over now.
+  if (body_->IsSeen(Now())) body_->Follow(Now(), Sized(WorldMatrix(), *body_->Worn()));
   if (!form.empty() && form != form_) Form(form);
   if (body_->Moving) {
     body_->Moving.Begin(*clip, from, Now());
@@ -155,8 +158,7 @@ Point Figure::Own(Spot spot) const {
 
 void Figure::Draw(engine::Canvas& canvas, const Matrix& place, Colour tint) const {
   if (!body_->Moving || tint.a == 0) return;
-  const float size = body_->Worn()->Size;
-  const Matrix sized = place * Matrix::At({}, 0, {size, size});
+  const Matrix sized = Sized(place, *body_->Worn());
   if (!canvas.Sees(kReach, sized)) return;
   body_->Follow(Now(), sized);
   eye_.Place(Own(Spot::Eye));

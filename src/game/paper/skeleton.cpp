@@ -11,6 +11,8 @@ using engine::Point;
 namespace {
 
 constexpr float kArm = 8.5f, kLeg = 8, kAnkle = 3;
+constexpr float kLeastRise = 0.35f;  // for each degree: a corner that rises less is hardly turned for
+constexpr float kEdgeOn = 0.55f;     // who turns round gets no thinner: he would be gone for a picture
 
 /// Angles of a body turn forwards, those of the picture against the clock.
 Matrix Leaning(Point place, float forwards, Point scale = {1, 1}) { return Matrix::At(place, -forwards, scale); }
@@ -26,7 +28,8 @@ Point HipOf(const Dress& dress, const Pose& pose) {
 /// The whole figure: lifted, rolled about its middle, squashed so that it keeps its volume, turned round.
 Matrix RootOf(const Dress& dress, const Pose& pose) {
   const float tall = pose[Joint::tall].x, middle = dress.Spot(Slot::torso).y + 5;
-  return Matrix::At({0, pose[Joint::air].x}, 0, {pose[Joint::turn].x * std::pow(tall, -0.6f), tall}) *
+  const float turn = std::copysign(std::max(kEdgeOn, std::abs(pose[Joint::turn].x)), pose[Joint::turn].x);
+  return Matrix::At({0, pose[Joint::air].x}, 0, {turn * std::pow(tall, -0.6f), tall}) *
          Leaning({0, middle}, pose[Joint::roll].x) * Matrix::At({0, -middle});
 }
 
@@ -34,7 +37,26 @@ bool IsFoot(Slot slot) { return slot == Slot::footF || slot == Slot::footB; }
 bool Carries(Slot slot) {  // what the ground stops
   return IsFoot(slot) || slot == Slot::torso || slot == Slot::head || slot == Slot::armF || slot == Slot::armB;
 }
-bool IsCutShort(Slot slot) { return slot == Slot::weapon || slot == Slot::off || slot == Slot::skirt; }
+bool IsHeld(Slot slot) { return slot == Slot::weapon || slot == Slot::off; }
+
+/// Turns a thing about its pivot until it lies on the ground, as far as its lowest corner has a lever for that.
+void TurnUp(const Part& part, Matrix& place) {
+  const auto turned = [&place](float by) { return Matrix::At(place.place, by) * Matrix::At(place.place * -1) * place; };
+  for (int i = 0; i < 3; ++i) {
+    const float low = part.Lowest(place);
+    if (low >= 0) return;
+    const float rise = part.Lowest(turned(1)) - low;
+    place = turned(-low * rise / (rise * rise + kLeastRise * kLeastRise));
+  }
+}
+
+/// What points into the ground is seen shorter.
+void CutShort(const Part& part, Matrix& place) {
+  const float low = part.Lowest(place);
+  if (low >= 0 || place.y.y == 0) return;
+  const float steep = place.y.y * place.y.y / Dot(place.y, place.y);
+  place.y = place.y * std::max(1 - 0.9f * steep, place.place.y / (place.place.y - low));
+}
 
 }  // namespace
 
@@ -114,7 +136,7 @@ void Skeleton::PutArms(const Dress& dress, const Pose& pose, const Matrix& body)
   hold(Slot::off, Joint::off, farHand, far, 1);
 }
 
-/// The ground carries the body; steel and hems are cut short by it.
+/// The ground carries the body, and what he holds comes to lie on it.
 void Skeleton::LiftFromGround(const Dress& dress, const Clip::Cue& cue) {
   float sunk = 0;
   for (std::size_t i = 0; i < places_.size(); ++i) {
@@ -126,9 +148,18 @@ void Skeleton::LiftFromGround(const Dress& dress, const Clip::Cue& cue) {
   for (std::size_t i = 0; i < places_.size(); ++i) {
     Matrix& place = places_[i];
     place.place.y += sunk;
-    if (!IsCutShort(dress.Pieces[i].On)) continue;
-    const float low = dress.Pieces[i].With(cue.Look).Lowest(place);
-    if (low < 0) place.y = place.y * std::max(0.1f, place.place.y / (place.place.y - low));
+    const Dress::Piece& piece = dress.Pieces[i];
+    const Part& part = piece.With(cue.Look);
+    if (piece.Before == Slot::front) {  // a shield stands on its edge
+      place.place.y -= std::min(0.f, part.Lowest(place));
+    } else if (IsHeld(piece.On)) {
+      TurnUp(part, place);
+      CutShort(part, place);
+    } else if (piece.On == Slot::skirt) {
+      CutShort(part, place);
+    } else if (piece.On == Slot::load && dress.Has(Slot::legF)) {
+      TurnUp(part, place);
+    }
   }
 }
 

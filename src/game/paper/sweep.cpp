@@ -38,7 +38,8 @@ Sweep::Blade Sweep::At(float share) const {
 /// Where the way of a blade crosses itself, another ring begins: so each of them runs one way round.
 engine::Shape Sweep::Crescent(float from, float to, float wide) const {
   const Point way = blades_.back().Tip - blades_.front().Tip;
-  const Point out = Point{-way.y, way.x} * (wide / Length(way));
+  const Blade middle = At(0.5f);
+  const Point out = Point{-way.y, way.x} * std::copysign(wide / Length(way), Cross(way, middle.Tip - middle.Grip));
   std::array<Point, kCuts + 1> outer, inner;
   for (std::size_t i = 0; i <= kCuts; ++i) {
     const float share = static_cast<float>(i) / kCuts, depth = std::pow(share, 1.2f);

@@ -18,6 +18,7 @@ class Sweep {
   void Add(engine::Point tip, engine::Point grip);
   void Fade();  ///< the blade leaves no more; what is there goes
   bool Empty() const { return blades_.empty(); }
+  bool GoesBack(engine::Point grip) const { return !Empty() && grip.x < blades_.back().Grip.x; }
 
   void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour rim, engine::Colour tint) const;
 

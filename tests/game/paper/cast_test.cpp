@@ -4,6 +4,7 @@
 #include <sstream>
 
 #include "engine/file.h"
+#include "game/core/blow_times.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/load/load.h"
 #include "game/paper/kit.h"
@@ -18,8 +19,10 @@ const std::pair<const char*, const char*> kCalls[] = {
      "TRANS_FIELD_JUMP_FORWARD_S TRANS_FIELD_JUMP_FORWARD_W TRANS_FIELD_JUMP_BACKWARD TRANS_STAGE_JUMP_START "
      "TRANS_STAGE_JUMP_ROLL TRANS_STAGE_JUMP_END BAG_OPEN EAT_END MOGMOG GRIP KICK_UP WOBBLE GUARD_START "
      "GUARD_SUSPEND GUARD_BREAK GUARD_CRASH PARRY_1 PARRY_2 PARRY_3 PASSIVE_PARRY_START PASSIVE_PARRY_SUSPEND CATCH "
-     "BLADE_WALK_JUMP BLADE_WALK_WAIT GRAPPLE_MISS ONHIT_PULL ONHIT_HOOK BACK_DROP SHARK_HOOK HOOK_JUMP "
+     "BLADE_WALK_JUMP BLADE_WALK_WAIT GRAPPLE_MISS ONHIT_PULL ONHIT_HOOK SHARK_HOOK HOOK_JUMP "
      "EX_PULL_SWORD_START EX_LANDING EX_STANDUP_EAR LAST_DOWN_THRUST LAST_DOWN_DELAY RISE_A RISE_B RIFT_UP"},
+    {"NINJA_GANTLET", "BACK_DROP_CATCH BACK_DROP_DELAY"},
+    {".*_LV\\d.*", "BACK_DROP_DAMAGE BACK_DROP_DELAY"},
     {"GUITAR", "PLACE_AMP GUITAR_PLAY_A GUITAR_PLAY_C GUITAR_PLAY_I"},
     {"(BARRICADE|COFFER|IMITATION|BOSS_BIG_ROCK).*", "SPRITE_HIDE WAIT DAMAGE DEAD"},
     {"(?!BARRICADE|COFFER|IMITATION).*_(LV\\d|EX\\b).*|SLIME.*|BOSS_(?!BIG).*",
@@ -76,6 +79,10 @@ class CastTest : public testing::Test {
       for (const char* const phase : {"_CHARGE", "_ATTACK", "_DELAY"}) {
         NeedClip(figure, ability(id).ANIMATOR_STATE_NAME + phase);
       }
+      const std::vector<float> blows = BlowTimes(ability(id));
+      if (!blows.empty() && blows.back() - blows.front() > 0.1f) {
+        NeedClip(figure, ability(id).ANIMATOR_STATE_NAME + "_AGAIN");
+      }
     }
   }
 
@@ -109,6 +116,16 @@ TEST_F(CastTest, EveryFigureHasTheClipsThatAreCalledByName) {
       for (std::string clip; words >> clip;) NeedClip(figure, clip);
     }
     EXPECT_GT(count, 0) << figures;
+  }
+}
+
+TEST_F(CastTest, EveryFormThatAKeeperCallsIsWritten) {
+  for (const char* const form :
+       {"BOSS_ASHDRIFT_CLAYMORE.PA_", "BOSS_ASHDRIFT_CLAYMORE.PB_", "BOSS_ASHDRIFT_CLAYMORE.A",
+        "BOSS_DARKFOREST_ARCHER.BL_", "BOSS_RUINCASTLE_GREATSHIELD.PA_", "BOSS_RUINCASTLE_GREATSHIELD.PB_",
+        "BOSS_MAGMAMINE_GIGANTHAMMER.PA_", "BOSS_VALLEY_MIMIKIRIMARU.BATTO_", "BOSS_AUTUMNFIELD_VARAZAREER.A",
+        "BOSS_AUTUMNFIELD_VARAZAREER.PB_"}) {
+    NeedClip(form, "WAIT");
   }
 }
 

@@ -7,6 +7,7 @@
 
 #include "engine/file.h"
 #include "engine/log.h"
+#include "engine/number.h"
 #include "engine/program.h"
 #include "game/paper/kit.h"
 #include "game/paper/moves.h"
@@ -60,11 +61,52 @@ TEST_F(FigureTest, WhoIsReadyBreathesAgainButALoadedCrossbowStaysLoaded) {
   EXPECT_FALSE(moves.Find(moves.Set("body"), "GUARD_START")->Rests);
   hero.Wear("USAGI_SWORD_ALIVE");
   hero.Play("GUARD_SUSPEND");
-  Steps(65);
-  program.Draw();
+  hero.Speed(8);
+  Steps(20);
   const engine::Point ready = Tip();
   Steps(50);
   EXPECT_GT(std::abs(Tip().y - ready.y), 0.5f);
+  EXPECT_EQ(hero.Speed(), 8);
+}
+
+TEST_F(FigureTest, EachBlowLandsAtItsTime) {
+  const std::vector<int> cases[] = {{3}, {7}, {26}, {7, 19}, {12, 20, 28, 36}};
+  for (const std::vector<int>& frames : cases) {
+    for (const int speed : {1, 2}) {
+      hero.Wear("USAGI_SWORD_ALIVE");
+      hero.Play("THRUST_CHARGE");
+      Steps(30);
+      std::vector<float> times;
+      for (const int frame : frames) times.push_back(engine::Seconds(frame * speed));
+      ASSERT_TRUE(hero.Strike("THRUST", times));
+      hero.Speed(static_cast<float>(speed));
+      int now = 0;
+      for (const int frame : frames) {
+        const int half = (frame - now) / 2;
+        Steps(half);
+        EXPECT_LT(Tip().x, 40) << "before " << frame;
+        Steps(frame - now - half);
+        EXPECT_GT(Tip().x, 45) << "at " << frame;
+        now = frame;
+      }
+    }
+  }
+}
+
+TEST_F(FigureTest, AHammerLandsOnTheGroundAtItsFullLength) {
+  hero.Wear("IRON_HAMMER");
+  Steps(30);
+  const auto length = [this] { return Length(Tip() - hero.Where(Figure::Spot::Hand)); };
+  const float carried = length();
+  hero.Play("SMASH_ATTACK");
+  Steps(60);
+  EXPECT_GT(Tip().y, 0);
+  EXPECT_NEAR(length(), carried, 1);
+}
+
+TEST_F(FigureTest, NoCostumeFitsABeast) {
+  EXPECT_TRUE(kit.Clothes().Find("CATANA", "", "costume-IRON_PLATE") != kit.Clothes().Find("CATANA"));
+  EXPECT_FALSE(kit.Clothes().Find("USAGI_SLIME", "", "costume-USAGI")->Has(Slot::legF));
 }
 
 TEST_F(FigureTest, KeepsItsSpeedAndBearsAnyNumber) {
