@@ -176,6 +176,7 @@ TEST_F(KeeperTest, TheBeachsFollowsHisSong) {
   SoundSystem::BGM::Get().ToPlay(BGM_03_FIELD_ASH);
   Act(6);
   EXPECT_EQ(keeper.Parameter.DAMAGE_RATE.SLASH, 800);
+  keeper.AI->Event_FALTER();  // that must not leave him careless for good
   Act(24);
   EXPECT_EQ(keeper.Parameter.DAMAGE_RATE.SLASH, 100);
   EXPECT_EQ(SoundSystem::BGM::Get().LoadBGM(), BGM_16_BOSS_BEACH);

@@ -191,6 +191,11 @@ Script Keeper::ToRightEdge(int columnsLeft) {
   while (Logic().Grid.X() < MaxX() - columnsLeft) co_await Act(EnemysAbility::MoveBack);
 }
 
+Script Keeper::ToTakeStand(int columnsLeft) {
+  co_await ToRightEdge(columnsLeft);
+  co_await NextTurn();
+}
+
 Script Keeper::Finish(Routine& routine) {
   while (!routine.ToUpdate()) co_await NextTurn();
   co_await NextTurn();

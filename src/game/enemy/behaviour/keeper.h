@@ -50,6 +50,7 @@ class Keeper : public Behaviour {
   bool Walk(bool forward);                  ///< false when he cannot
   Script ToColumn(int column);              ///< or as near as he can get
   Script ToRightEdge(int columnsLeft = 0);  ///< away from the player, to the end of his field
+  Script ToTakeStand(int columnsLeft);      ///< the same, and a think to arrive
   Script Finish(Routine& routine);  ///< goes on with it where it was left, and does no more in the think that ends it
 
  private:

@@ -41,14 +41,15 @@ constexpr int kMostParryChecks = 7;
 BambooArms::BambooArms(Logic::LogicRoot& logic, int awakeWaitFrame) : Keeper(logic, awakeWaitFrame) {}
 
 void BambooArms::ResetRoutines() {
-  for (Routine* const routine : {&ComboSlash, &QuickSlash, &BattoSlash, &Parry, &Notou, &CatanaBoost}) {
+  for (Routine* const routine :
+       {&FirstIssen, &Issen, &ComboSlash, &QuickSlash, &BattoSlash, &Parry, &Notou, &CatanaBoost}) {
     routine->ToReset();
   }
 }
 
 void BambooArms::OnStagger() {
   ResetRoutines();
-  BreakOff(FirstIssen, Issen);
+  SetRoutine(nullptr);
 }
 
 void BambooArms::HideGauge() { UIRoot::Get().BossDarkForestBar.SetUnvisible(); }

@@ -13,7 +13,7 @@ class BambooArms : public Keeper {
   bool IsDrawn() const { return isDrawn_; }
   bool HasSurvived() const { return hasSurvived_; }  ///< the player, or the keeper: the first strike is over
   void Survive() { hasSurvived_ = true; }
-  void ResetRoutines();  ///< but not the strikes for which he has drawn breath
+  void ResetRoutines();  ///< what he is doing, he begins again
   void OnStagger() override;
   void HideGauge() override;
   void PlaySheathing(float freezeTime, float soundDelay);

@@ -185,9 +185,7 @@ void AI_SharkBeachTwinLance::OnAlarm() {
   gauge_.Enable();
 }
 
-/// Nothing keeps him from putting on his song.
 void AI_SharkBeachTwinLance::OnFalter() {
-  if (IsDoing(Awakening)) return;
   if (IsDoing(MagroMeteo)) Flop(11);
   OnStagger();
 }
@@ -203,7 +201,7 @@ void AI_SharkBeachTwinLance::Flop(int seconds) {
   Logic().HP.SetInbincible(2, ENUM::InbincibleCategory::DEFAULT);
   After<&AI_SharkBeachTwinLance::PlayFlop>(0.04f);
   After<&AI_SharkBeachTwinLance::EndFlop>(length - 1.96f);
-  for (int i = 0; i <= seconds - 3; ++i) After<&AI_SharkBeachTwinLance::PlayFlopSound>(static_cast<float>(i) + 0.01f);
+  for (int i = 0; i <= seconds - 3; ++i) After<&AI_SharkBeachTwinLance::Flounder>(static_cast<float>(i) + 0.01f);
   View().ChargeBar.SetDelayAnimation(length);
 }
 
@@ -214,10 +212,6 @@ void AI_SharkBeachTwinLance::PlayFlop() {
 }
 
 void AI_SharkBeachTwinLance::EndFlop() { Play("BICH_BICH_END", 0); }
-
-void AI_SharkBeachTwinLance::PlayFlopSound() {
-  if (IsAlive()) SE::Get().ToPlay(EnumSE::SE141_WATER_BICHBICH);
-}
 
 /// The next fight begins with his song again.
 void AI_SharkBeachTwinLance::OnPlayerDead() {

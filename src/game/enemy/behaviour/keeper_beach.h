@@ -55,7 +55,6 @@ class AI_SharkBeachTwinLance : public BeachArms {
   void Flop(int seconds);
   void PlayFlop();
   void EndFlop();
-  void PlayFlopSound();
 
   void DropFin();
 

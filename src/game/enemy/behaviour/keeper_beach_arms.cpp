@@ -56,6 +56,7 @@ constexpr float kMeteorsBack = 147.2f;
 constexpr float kMeteorsEnd = 151.5f;
 constexpr float kRollSlash = 187.2f;
 constexpr float kEar = 1 / 12.f;  // so long before its mark he is ready
+constexpr float kAngerTime = 10;
 constexpr float kQuietVolume = 0.05f;
 
 }  // namespace
@@ -74,7 +75,7 @@ BeachArms::BeachArms(Logic::LogicRoot& logic, int awakeWaitFrame)
 
 void BeachArms::OnStagger() {
   BreakOff(TriComboA, TriComboB, FullCombo, JumpSlash, TriJumpSlash, ThrustComboB, QuadThrustA, QuadThrustB, MagroMeteo,
-           ToEdge, Awakening, HandCrap);
+           ToEdge, Awakening, HandCrap, Angry);
 }
 
 bool BeachArms::HearsSong() { return BGM::Get().LoadBGM() == kSong; }
@@ -87,11 +88,6 @@ void BeachArms::TakeForm(Form form) {
   SE::Get().ToPlay(form == Form::TWIN ? EnumSE::SE049_BREAKED_CHAIN : EnumSE::SE115_TRAP_ONSTAND);
   Play(form == Form::TWIN ? "PURGE" : "UNIT", 1);
   Wait(1);
-}
-
-Script BeachArms::ToPlace(int columnsFromEdge) {
-  co_await ToRightEdge(columnsFromEdge);
-  co_await NextTurn();
 }
 
 Script BeachArms::ToCombo(Form form, std::span<const Step> steps) {
@@ -144,7 +140,7 @@ Script BeachArms::ToQuadThrustB() {
 Script BeachArms::ToMagroMeteo() {
   TakeForm(Form::LANCE);
   co_await NextTurn();
-  co_await ToPlace(0);
+  co_await ToTakeStand(0);
   const float time = kMeteors - SongTime();
   if (time < 1) Announce(TextID::ABILITY_NAME_MAGRO_METEO, EnumSE::NONE);
   WindUp(time, TextID::ABILITY_NAME_MAGRO_METEO, BOSS_SHARKBEACH_TWINLANCE_VIEW_NAME_MAGRO);
@@ -169,7 +165,7 @@ Script BeachArms::ToVolleys(ENUM::EnemysAbility shoot, float from, float to) {
 
 /// He puts on his song.
 Script BeachArms::ToAwakening() {
-  co_await ToPlace(0);
+  co_await ToTakeStand(0);
   co_await Wait(1);
   co_await Play("BGM_SWITCH", 3);
   co_await Wait(0.8f);
@@ -194,22 +190,24 @@ void BeachArms::SwitchRadio() const {
 }
 
 Script BeachArms::ToHandCrap() {
-  co_await ToPlace(1);
+  co_await ToTakeStand(1);
   co_await Play("HAND_CRAP", 1);
   co_await Wait(1);
   co_await Listen(clapEnd_);
   co_await Wait(0.16f);
 }
 
-/// Somebody has turned his song off.
+/// Somebody has turned his song off. His carelessness ends in its time, whatever breaks in.
 Script BeachArms::ToAngry() {
   ChangeDamageRate(Logic(), 800);
+  After<&BeachArms::Calm>(kAngerTime);
   World2D::Stage::View::ViewRoot::Get().StageObject.BeachRadio.SetAnimation(false, BGM::Get().AudioMasterVolume());
   for (int i = 1; i <= 18; ++i) After<&BeachArms::Flounder>(0.5f * static_cast<float>(i));
-  co_await Play("ANGRY", 10);
-  co_await Wait(10);
-  NormalizeDamageRate(Logic());
+  co_await Play("ANGRY", kAngerTime);
+  co_await Wait(kAngerTime);
 }
+
+void BeachArms::Calm() { NormalizeDamageRate(Logic()); }
 
 void BeachArms::Flounder() {
   if (IsAlive()) SE::Get().ToPlay(EnumSE::SE141_WATER_BICHBICH);

@@ -13,6 +13,7 @@ class BeachArms : public Keeper {
   static bool HearsSong();  ///< it is playing
   static float SongTime();
   void OnStagger() override;
+  void Flounder();  ///< as it is heard
 
   // Two lances.
   Routine TriComboA;
@@ -27,7 +28,7 @@ class BeachArms : public Keeper {
   Routine QuadThrustB{[this] { return ToQuadThrustB(); }};
   Routine MagroMeteo{[this] { return ToMagroMeteo(); }};
 
-  Routine ToEdge{[this] { return ToPlace(0); }};
+  Routine ToEdge{[this] { return ToTakeStand(0); }};
   Routine Awakening{[this] { return ToAwakening(); }};
   Routine HandCrap{[this] { return ToHandCrap(); }};
   Routine Angry{[this] { return ToAngry(); }};
@@ -38,7 +39,6 @@ class BeachArms : public Keeper {
   enum class Form { NONE, TWIN, LANCE };
 
   void TakeForm(Form form);
-  Script ToPlace(int columnsFromEdge);
   Script ToCombo(Form form, std::span<const Step> steps);
   Script Listen(float end);
   Script ToQuadThrustA();
@@ -50,7 +50,7 @@ class BeachArms : public Keeper {
   Script ToAngry();
   void WindUp(float timeLength, ENUM::TextID name, ENUM::EnemysAbility sign);
   void SwitchRadio() const;
-  void Flounder();
+  void Calm();
 
   Form form_ = Form::NONE;
 };

@@ -94,11 +94,6 @@ void RuinCastleArms::BreakShield() {
   SE::Get().ToPlay(EnumSE::SE126_STUN_STAR);
 }
 
-Script RuinCastleArms::ToPlace(int columnsFromEdge) {
-  co_await ToRightEdge(columnsFromEdge);
-  co_await NextTurn();
-}
-
 Script RuinCastleArms::ToFirstTimeGuard() {
   auto& guard = Logic().Guard;
   if (firstGuard_ == 0) {

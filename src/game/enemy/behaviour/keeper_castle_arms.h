@@ -22,9 +22,9 @@ class RuinCastleArms : public Keeper {
   Routine GuardThrust;
   Routine GuardDoubleThrust;
   Routine ShieldBash{[this] { return ToShieldBash(); }};
-  Routine ToEdge{[this] { return ToPlace(0); }};
+  Routine ToEdge{[this] { return ToTakeStand(0); }};
 
-  Routine ToThrustPoint{[this] { return ToPlace(1); }};
+  Routine ToThrustPoint{[this] { return ToTakeStand(1); }};
   Routine LanceEquip{[this] { return ToLanceEquip(); }};
   Routine ThrustComboA;
   Routine ThrustComboB;
@@ -32,7 +32,6 @@ class RuinCastleArms : public Keeper {
   Routine ThrustRush;
 
  private:
-  Script ToPlace(int columnsFromEdge);
   Script ToFirstTimeGuard();
   Script ToSelfKill();
   Script ToShieldBash();

@@ -138,11 +138,6 @@ void AI_MineGigantHammer::OnDamage() {
   recovery_.OnLockOnActivate();
 }
 
-/// The floor breaks all the same.
-void AI_MineGigantHammer::OnFalter() {
-  if (!IsDoing(VolcanicA) && !IsDoing(VolcanicB)) OnStagger();
-}
-
 void AI_MineGigantHammer::OnWobble() {
   const auto& wobble = Logic().Wobble;
   engine::LogInformation("Wobble = ", wobble.IsWobble() ? "True" : "False");

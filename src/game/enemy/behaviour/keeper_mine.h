@@ -21,7 +21,6 @@ class AI_MineGigantHammer : public MineArms {
   void OnLoad() override;
   void OnAlarm() override;
   void OnDamage() override;
-  void OnFalter() override;
   void OnWobble() override;
   void OnPlayerDead() override { Wait(0.32f); }
   void OnRetry() override { Wait(0.32f); }
