@@ -27,6 +27,8 @@ void Fingers::Report(const Happened& happened) {
   if (happened.kind == Kind::Press) {
     TouchArea* const area = AreaAt(happened.place);
     if (!area) return;
+    const auto another = [&](const Finger& one) { return one.area == area->number_ && one.finger != happened.finger; };
+    if (area->OneFinger && std::ranges::any_of(down_, another)) return;
     const Touch touch{happened.place, happened.place};
     down_.push_back({happened.finger, area->number_, touch});
     return area->OnPress(touch);

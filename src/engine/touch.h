@@ -25,6 +25,8 @@ class TouchArea : public Node, private Component {
   Event<const Touch&> OnRelease;
   Event<const Touch&> OnClick;  ///< after the release, if the finger is still on it
 
+  bool OneFinger = false;  ///< while a finger is on it, it swallows all others
+
   bool On() const { return on_; }  ///< a hidden one feels nothing either
   void On(bool on) { on_ = on; }
 

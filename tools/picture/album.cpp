@@ -2,10 +2,7 @@
 
 #include <algorithm>
 
-void Album::Take() {
-  const engine::Image& image = Session.Picture();
-  Add(image, 0, 0, image.width, image.height);
-}
+void Album::Take() { Add(Session.Picture()); }
 
 void Album::Take(const engine::Box& part) {
   const engine::Image& image = Session.Picture();
@@ -20,7 +17,7 @@ void Album::Take(const engine::Box& part) {
 void Album::Background(engine::Colour colour) { background_.Tint(colour); }
 
 void Album::Add(const engine::Image& image, int left, int top, int width, int height) {
-  engine::Image wider{image_.width + width, std::max(image_.height, height), {}};
+  engine::Image wider{std::max(image_.width, next_.x + width), std::max(image_.height, next_.y + height), {}};
   wider.pixels.resize(static_cast<std::size_t>(wider.width) * static_cast<std::size_t>(wider.height));
   const auto copy = [&](const engine::Image& from, int x, int y, int across, int rows, int to) {
     for (int row = 0; row < rows; ++row) {
@@ -29,7 +26,8 @@ void Album::Add(const engine::Image& image, int left, int top, int width, int he
     }
   };
   copy(image_, 0, 0, image_.width, image_.height, 0);
-  copy(image, left, top, width, height, image_.width);
+  copy(image, left, top, width, height, next_.y * wider.width + next_.x);
+  next_.x += width;
   image_ = std::move(wider);
 }
 

@@ -41,6 +41,9 @@ class Album {
   void Take(const engine::Box& part);      ///< a part of the world, in its units
   void Background(engine::Colour colour);  ///< behind the world; black without
 
+  void Add(const engine::Image& image) { Add(image, 0, 0, image.width, image.height); }  ///< from another session
+  void NextRow() { next_ = {0, image_.height}; }                                         ///< what follows stands below
+
   bool Write(const char* file) const;
 
  private:
@@ -48,6 +51,9 @@ class Album {
 
   engine::Sheet background_{Session.Screen.Backdrop};
   engine::Image image_;
+  struct {
+    int x = 0, y = 0;
+  } next_;  // where the next picture goes
 };
 
 /// Something that can be drawn by name. Declare one in a source file of this folder and it is there:

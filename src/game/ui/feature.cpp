@@ -1,5 +1,7 @@
 #include "feature.h"
 
+#include <cmath>
+
 #include "engine/screen.h"
 #include "game/core/singleton_root.h"
 #include "game/phantom_object_root.h"
@@ -9,6 +11,8 @@
 namespace GameSystem::UI {
 
 Feature::Feature(UIRoot& ui) : ui_(ui), layer_(engine::Screen::Get().Interface) {}
+
+void Feature::SetDragPositionXY(float x, float y) { layer_.Place({std::nearbyint(x), std::nearbyint(y)}); }
 
 World2D::PhantomObject::Player::Model::PlayerModel& Feature::Player() const { return ui_.PhantomObject.Player; }
 

@@ -19,7 +19,11 @@ class Feature {
   Feature(const Feature&) = delete;
   Feature& operator=(const Feature&) = delete;
 
+  void Lower(float by) { layer_.Y(-by); }  ///< it gives way to what lies above it
+
  protected:
+  void SetDragPositionXY(float x, float y);  ///< where the player has moved it, from its place in the layout
+
   World2D::PhantomObject::Player::Model::PlayerModel& Player() const;
   World2D::Stage::Logic::LogicRoot& Stage() const;
   const DataAsset::Root& Data() const;

@@ -40,7 +40,7 @@ class OpenBagTest : public InterfaceTest {
     return Point{22, -40} + kSlots[index];
   }
 
-  static constexpr Point kBag{66, 19}, kSwap{-66, 19};
+  static constexpr Point kBag{66, 19}, kSwap{-66, 19}, kSort{58.5f, -87};
 };
 
 TEST_F(OpenBagTest, OpensWhileHeldLongEnoughAndClosesWithATap) {
@@ -94,12 +94,67 @@ TEST_F(OpenBagTest, FoodIsEatenAsLongAsItTakes) {
 
 TEST_F(OpenBagTest, AFingerOnASlotDoesNothingOnceTheBagIsClosed) {
   Open();
-  Press(Slot(2));
+  Press(Slot(2), 1);
   Tap(kBag);
-  Release(Slot(2));
+  Release(Slot(2), 1);
   EXPECT_FALSE(IsOpen());
   EXPECT_FALSE(ui.ItemDetailWindow.IsVisualized());
   EXPECT_EQ(world.Player.Inventory.ItemBox_MAIN().ItemData.ItemName(), ItemName::CLAYMORE);
+}
+
+TEST_F(OpenBagTest, AMealEndsWhenTheOtherThumbClosesTheBag) {
+  Open();
+  Press(Slot(3), 1);
+  Steps(30);
+  Tap(kBag);
+  se.Played.clear();
+  Steps(120);
+  EXPECT_EQ(std::ranges::count(se.Played, SE096_EAT_CHEW), 0);
+  Open();
+  Release(Slot(3), 1);
+  EXPECT_TRUE(Boxes()[3].IsFill());
+}
+
+TEST_F(OpenBagTest, WhatOneFingerHoldsNoOtherOneDisturbs) {
+  Put(5, ItemName::APPLE);
+  Open();
+  Press(Slot(3), 1);
+  for (const Point other : {Slot(3), Slot(2), Slot(5), kSort}) Hold(other, 30);
+  EXPECT_EQ(world.Player.Inventory.ItemBox_MAIN().ItemData.ItemName(), ItemName::CLAYMORE);
+  EXPECT_EQ(Boxes()[3].ItemData.ItemName(), ItemName::BREAD);
+  Release(Slot(3), 1);
+  EXPECT_TRUE(Boxes()[3].IsEmpty());
+  EXPECT_EQ(Boxes()[5].ItemData.ItemName(), ItemName::APPLE);
+}
+
+TEST_F(OpenBagTest, HeLetsGoOfHisBagAlsoWhenItWasClosedMeanwhile) {
+  Press(kBag);
+  Steps(40);
+  world.Player.Inventory.SetStates_Close();
+  Steps(30);
+  const int withBag = Pictures(screen.World);
+  Steps(30);
+  ASSERT_EQ(Pictures(screen.World), withBag) << "nothing else comes or goes";
+  Release(kBag);
+  EXPECT_LT(Pictures(screen.World), withBag);
+}
+
+TEST_F(OpenBagTest, WindowsStayWhereTheyAreDraggedAndSpringBackFromBeyondTheScreen) {
+  Open();
+  Steps(10);
+  const Point tab{33, -71};
+  const float top = GameSystem::UI::LayoutHeight() / 2;
+  ASSERT_GT(top, 125) << "a tall screen";
+  Press(Point{22, -40} + tab);
+  Hold(Point{22, -40} + tab + Point{10, 0}, 2, 1);
+  EXPECT_EQ(ui.Button_Inventory.WindowPosition_X(), 22) << "a second finger does not pull";
+  Release(Point{0, 80} + tab);
+  Steps(10);
+  EXPECT_EQ(ui.Button_Inventory.WindowPosition_Y(), 80);
+  Press(Point{0, 80} + tab);
+  Release({33, top});
+  Steps(10);
+  EXPECT_EQ(ui.Button_Inventory.WindowPosition_Y(), std::min(top - tab.y, top - 48));
 }
 
 TEST_F(OpenBagTest, TheCardTellsGiftsWithTheirNumbers) {
@@ -124,6 +179,34 @@ TEST_F(OpenBagTest, SootIsWashedOffAtTheFountain) {
   EXPECT_EQ(Boxes()[0].ItemData.CountSoot(), 37);
   Hold(soot, 120);
   EXPECT_EQ(Boxes()[0].ItemData.CountSoot(), 0);
+}
+
+TEST_F(OpenBagTest, OnlyWhatWasHeldUnderTheWaterIsWashed) {
+  stage.StageObject.Fountain.Location = {.X = 0, .Y = 0, .FieldIndex = 1};
+  const Point soot{-52, -16.5f}, firstGift{-52, -32.5f};
+  const auto allSoot = [this] {
+    int sum = 0;
+    for (const auto& box : Boxes()) sum += box.ItemData.CountSoot();
+    return sum;
+  };
+  const int before = allSoot();
+  Open();
+  for (const Point other : {Slot(2), kSort}) {
+    ui.ItemDetailWindow.SetVisualize(1);
+    Press(soot, 1);
+    Steps(120);
+    Tap(other);
+    Release(soot, 1);
+    EXPECT_EQ(allSoot(), before) << "the card of another thing came beneath the finger";
+  }
+  Put(5, ItemName::CATANA, {Enchant::HP_S1});
+  ui.ItemDetailWindow.SetVisualize(5);
+  Press(soot, 1);
+  Steps(120);
+  Tap(firstGift);
+  Release(soot, 1);
+  EXPECT_TRUE(Boxes()[5].ItemData.ToHas(Enchant::HP_S1));
+  EXPECT_EQ(Boxes()[5].ItemData.CountSoot(), 0);
 }
 
 TEST_F(OpenBagTest, TheSwapIsAskedForUntilHeCan) {

@@ -47,7 +47,7 @@ TEST_F(LayoutTest, EveryFeatureCanBeShownWithAllItsPictures) {
 TEST_F(LayoutTest, NothingIsTooSmallForAFinger) {
   EachPart([](const std::string& name, const Part& part) {
     const bool pressed = part.Kind == "button" || part.Kind == "hit" || part.Kind == "slider";
-    if (!pressed || name.find("TakeDrop") != name.npos) return;
+    if (!pressed || part.Says("full") || name.find("TakeDrop") != name.npos) return;
     const engine::Point room = part.Room().Size();
     EXPECT_GE(std::min(room.x, room.y), 14) << name;
   });

@@ -42,6 +42,27 @@ TEST_F(PanTest, TheKeyIsHeldUntilTheDishIsReady) {
   EXPECT_FALSE(Heard(SE069_COOKING_HOLD)) << "nothing in it";
 }
 
+TEST_F(PanTest, ASecondFingerOnTheKeySpoilsNothing) {
+  Press(key, 1);
+  Steps(100);
+  Tap(key);
+  Steps(50);
+  Release(key, 1);
+  EXPECT_FALSE(Pan().FindContent());
+}
+
+TEST_F(PanTest, NoFingerShowsADeadHeroWhatToTake) {
+  const std::string take = data.GetTextTag(ENUM::TextID::BUTTON_TITLE_TAKE_SKILLET);
+  ui.FingerGesture.SetSync_UpdateSkillet();
+  EXPECT_TRUE(Reads(take));
+  world.Player.HP.SetInbincible_StopTimer();
+  world.Player.HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+  for (int drop = 0; drop < 2; ++drop) {
+    ui.FingerGesture.SetSync_OnPlacedItem();
+    EXPECT_FALSE(Reads(take));
+  }
+}
+
 TEST_F(PanTest, WhoeverIsPushedAwayCooksNoMore) {
   Press(key);
   world.Player.Grid.SetEnter(1, 0, 1, true);

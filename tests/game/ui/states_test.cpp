@@ -78,6 +78,18 @@ TEST_F(StatesTest, WhoeverComesInTheSlotOfADeadFoeHasABarOfHisOwn) {
   EXPECT_TRUE(Reads(foe.Parameter.ENEMY_TEXT));
 }
 
+TEST_F(StatesTest, EachBoardTellsItsOwnText) {
+  const auto says = [this](ENUM::TextID title) { return Reads(data.GetTextTag(title)); };
+  ui.TipMsg.SetVisualize(ENUM::MsgBoard::LOST, 0, 0);
+  EXPECT_TRUE(says(ENUM::TextID::TIP_TITLE_LOST));
+  ui.TipMsg.SetVisualize(ENUM::MsgBoard::DODGE, 1, 0);
+  Steps(1);
+  EXPECT_FALSE(says(ENUM::TextID::TIP_TITLE_LOST));
+  EXPECT_TRUE(says(ENUM::TextID::TIP_TITLE_DODGE));
+  Steps(185);
+  EXPECT_FALSE(says(ENUM::TextID::TIP_TITLE_DODGE)) << "he does not stand there";
+}
+
 TEST_F(StatesTest, ACommandTellsItsNameAndFillsAgain) {
   Bear({});
   const auto& command = world.InputConvert.Command;

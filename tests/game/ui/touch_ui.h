@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/label.h"
+#include "game/ui/widgets/spot.h"
 #include "game/ui/widgets/view.h"
 #include "tests/assets.h"
 #include "tests/world.h"
@@ -38,6 +39,14 @@ class InterfaceTest : public WorldTest {
 
   /// Where the node lies on the screen.
   engine::Point PlaceOf(std::string_view text) { return Find(text)->WorldPlace(); }
+
+  /// How many nodes can be seen.
+  static int Pictures(const engine::Node& node) {
+    if (!node.Visible() || node.Alpha() <= 0) return 0;
+    int count = 1;
+    for (const engine::Node* child = node.First(); child; child = child->Next()) count += Pictures(*child);
+    return count;
+  }
 
   static const engine::Label* Find(const engine::Node& node, std::string_view text) {
     const auto* const label = dynamic_cast<const engine::Label*>(&node);

@@ -34,7 +34,7 @@ class WindowTest : public GameTest {
   }
 };
 
-constexpr engine::Point kMusic{-32.5f, 90}, kHalfASlider{28, 0}, kReset{-26, 43}, kErase{-64, 43};
+constexpr engine::Point kMusic{-32.5f, 90}, kHalfASlider{28, 0}, kReset{-26, 43}, kErase{-64, 43}, kCollection{26, 43};
 
 TEST_F(WindowTest, TheNameIsTappedInAndTheCarrotHeld) {
   Start(Stage::INTRODUCTION);
@@ -122,6 +122,27 @@ TEST_F(WindowTest, TheGaugesSpringBackWithTheirHandle) {
   EXPECT_EQ(heart.WorldPlace().x, before + 75);
 }
 
+TEST_F(WindowTest, NothingBehindTheCollectionCanBeTouched) {
+  Start(Stage::LOBBY);
+  OpenOptions();
+  session.Tap(kCollection);
+  ASSERT_TRUE(root->UI.ItemCollectionMenu.IsCreated());
+  session.Tap(kErase);
+  EXPECT_FALSE(root->UI.DeleteSaveData.IsCreated());
+  session.Tap({70, Top() - 9});
+  EXPECT_FALSE(root->UI.OptionWindow.IsVisualized());
+  EXPECT_FALSE(root->UI.ItemCollectionMenu.IsCreated());
+}
+
+TEST_F(WindowTest, TheBackKeyIsAnsweredAlsoOnTheTitle) {
+  Start(Stage::INTRODUCTION);
+  session.Screen.PressBack();
+  session.Steps(2);
+  ASSERT_TRUE(root->UI.AndroidBackButtonQuit.IsCreated());
+  session.Tap({34, -60});
+  EXPECT_FALSE(root->UI.AndroidBackButtonQuit.IsCreated());
+}
+
 TEST_F(WindowTest, AfterADeathTheFirstButtonCounts) {
   Start(Stage::FOREST_02);
   constexpr engine::Point kGetUp{39, -28}, kToTheNest{-39, -28};
@@ -153,6 +174,21 @@ TEST_F(WindowTest, TheNextStageShowsHisHeartAgain) {
   EXPECT_EQ(Numbers(session.Screen.Interface), numbers - 1);
   Logic().Load(Stage::LOBBY);
   EXPECT_EQ(Numbers(session.Screen.Interface), numbers);
+}
+
+TEST_F(WindowTest, AKeepersGaugeDoesNotFollowHimHome) {
+  Start(Stage::CASTLE_16);
+  root->UI.BossGuardBar.SetUpdateBar(1, 1, 0.16f);
+  session.Steps(120);
+  Hold({66, 19}, 40);
+  session.Steps(10);
+  constexpr engine::Point kHome{-13, -87};
+  Hold(kHome, 60 * 2.4f);
+  EXPECT_FALSE(Player().Warp.IsWarping) << "too early";
+  Hold(kHome, 60 * 2.5f);
+  ASSERT_GE(StepsThrough(WARP), 0);
+  EXPECT_EQ(StageNow(), Stage::LOBBY);
+  EXPECT_FALSE(root->UI.BossGuardBar.IsVisualized());
 }
 
 TEST_F(WindowTest, ATapOnARoadTravels) {

@@ -21,6 +21,7 @@ constexpr int kReachRows = 16;
 
 bool InputConvertManager::CloseInventory() {
   if (!player_.Inventory.States_IsOpen()) return false;
+  UIRoot::Get().Button_Inventory.LetGo();
   player_.Inventory.SetStates_Close();
   return true;
 }

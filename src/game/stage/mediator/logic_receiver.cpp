@@ -47,6 +47,7 @@ void ResetInterface(UIRoot& ui) {
   ui.BossMagMineMagma.SetSync_UpdateStage();
   ui.BossShellFlameEquip.SetSync_UpdateStage();
   ui.BossTowerEatBar.SetSync_UpdateStage();
+  ui.BossGuardBar.SetDestroy();
   ui.MapNameCutIN.SetSync_UpdateStage();
   ui.EndRoll.SetSync_UpdateStage();
   ui.FountainWindow.SetSync_UpdateStage();
@@ -58,6 +59,8 @@ void ResetInterface(UIRoot& ui) {
   ui.Button_GameOver_Retry.SetSync_UpdateStage();
   ui.Button_GameOver_Recall.SetSync_UpdateStage();
   ui.GuitarWindow.SetSync_UpdateStage();
+  ui.TipMsg.SetDestroy();
+  ui.Button_TakeDropItem.SetUnvisibleAll();
 }
 
 }  // namespace

@@ -5,12 +5,13 @@
 namespace GameSystem::UI {
 
 AbilityName::TextBoard::TextBoard(View& view, const char*& name, int index)
-    : told_(view.Told),
-      board_(view.Get(name, index)),
+    : board_(view.Get(name, index)),
       text_(view.In(name, index).Get<Text>("UI_GlyphText")),
-      alpha_(told_.Curve("alpha")),
-      x_(told_.Curve("x")),
-      y_(told_.Curve("y")),
+      alpha_(view.Told.Curve("alpha")),
+      x_(view.Told.Curve("x")),
+      y_(view.Told.Curve("y")),
+      length_(view.Told.Number("AnimationTime")),
+      sink_(view.Told.Number("AnimationY")),
       place_(board_.Place()),
       side_(place_.x < 0 ? 1.f : -1.f) {
   board_.Visible(false);
@@ -28,12 +29,12 @@ void AbilityName::TextBoard::Display(std::string_view text) {
 
 void AbilityName::TextBoard::Show(float share) {
   board_.Alpha(alpha_(share));
-  board_.Place(place_ + engine::Point{way_ * x_(share), told_.Number("AnimationY") * y_(share)});
+  board_.Place(place_ + engine::Point{way_ * x_(share), sink_ * y_(share)});
 }
 
 void AbilityName::TextBoard::OnFrame(float seconds) {
   time_ += seconds;
-  const float share = std::min(time_ / told_.Number("AnimationTime"), 1.f);
+  const float share = std::min(time_ / length_, 1.f);
   Show(share);
   if (share < 1) return;
   Disable();

@@ -27,10 +27,10 @@ class AbilityName : public Feature {
     void Show(float share);
     void OnFrame(float seconds) override;
 
-    const FeatureLayout& told_;
     engine::Node& board_;
     Text& text_;
     const engine::Curve alpha_, x_, y_;
+    const float length_, sink_;
     const engine::Point place_;
     float side_;  // where it goes from its edge
     float time_ = 0;

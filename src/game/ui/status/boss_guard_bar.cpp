@@ -4,24 +4,22 @@
 
 namespace GameSystem::UI {
 
+class GuardGauge : public View {
+ public:
+  GuardGauge(UIRoot&, engine::Node& layer) : View(layer, "BossGuardBar") {}
+
+  GaugeSlide Bar{Get<Gauge>("Bar"), Told};
+};
+
 void BossGuardBar::SetUpdateBar(float startFill, float endFill, float timeLength) {
-  const View& view = Shown();
-  mainCurve_ = view.Told.Curve("Bar_MAIN");
-  shadowCurve_ = view.Told.Curve("Bar_SHADOW");
-  main_.Start({.From = startFill, .To = endFill, .Length = timeLength, .Along = &mainCurve_});
-  shadow_.Start({.From = startFill, .To = endFill, .Length = timeLength, .Along = &shadowCurve_});
+  Made().Visible(true);
+  window_->Bar.Start(startFill, endFill, timeLength);
 }
 
-void BossGuardBar::SetDestroy() {
-  main_.Stop();
-  shadow_.Stop();
-  DestroyMold();
+void BossGuardBar::SetUnvisible() {
+  if (window_) window_->Visible(false);
 }
 
-bool BossGuardBar::IsVisualized() const { return view_ && view_->Visible(); }
-
-void BossGuardBar::ShowMain(float share) { Made().Get<Gauge>("Bar").Value(share); }
-
-void BossGuardBar::ShowShadow(float share) { Made().Get<Gauge>("Bar").Trail(share); }
+bool BossGuardBar::IsVisualized() const { return window_ && window_->Visible(); }
 
 }  // namespace GameSystem::UI

@@ -4,41 +4,30 @@
 
 namespace GameSystem::UI {
 
+class VoidGauge : public View {
+ public:
+  VoidGauge(UIRoot&, engine::Node& layer) : View(layer, "BossVoidHpBar") {}
+
+  GaugeSlide Bar{Get<Gauge>("Fill"), Told};
+  float Fill = 0;
+};
+
 void BossVoidHpBar::Display(float animationTimeLength, int nowHP, int maxHP) {
-  if (displayed_) return;
-  displayed_ = true;
-  fill_ = static_cast<float>(nowHP) / static_cast<float>(maxHP);
-  View& view = Shown();
-  view.Get<Text>("UI_GlyphText").Write(ENUM::TextID::ENEMY_NAME_VOID_SWORD);
-  mainCurve_ = view.Told.Curve("MainCurve");
-  shadowCurve_ = view.Told.Curve("ShadowCurve");
-  Animate(animationTimeLength, 0);
+  if (window_) return;
+  Made();
+  SetUpdate(animationTimeLength, nowHP, maxHP);
 }
 
 void BossVoidHpBar::SetUpdate(float animationTimeLength, int nowHP, int maxHP) {
-  if (!displayed_) return;
-  const float before = fill_;
-  fill_ = static_cast<float>(nowHP) / static_cast<float>(maxHP);
-  Animate(animationTimeLength, before);
+  if (!window_) return;
+  const float fill = static_cast<float>(nowHP) / static_cast<float>(maxHP);
+  window_->Bar.Start(std::exchange(window_->Fill, fill), fill, animationTimeLength);
 }
 
-void BossVoidHpBar::Hide() { PassingView::Hide(); }
-
-void BossVoidHpBar::SetSync_UpdateStage() {
-  main_.Stop();
-  shadow_.Stop();
-  displayed_ = false;
-  fill_ = 1;
-  DestroyMold();
+void BossVoidHpBar::Hide() {
+  if (window_) window_->Visible(false);
 }
 
-void BossVoidHpBar::Animate(float timeLength, float from) {
-  main_.Start({.From = from, .To = fill_, .Length = timeLength, .Along = &mainCurve_});
-  shadow_.Start({.From = from, .To = fill_, .Length = timeLength, .Along = &shadowCurve_});
-}
-
-void BossVoidHpBar::ShowMain(float share) { Made().Get<Gauge>("Fill").Value(share); }
-
-void BossVoidHpBar::ShowShadow(float share) { Made().Get<Gauge>("Fill").Trail(share); }
+float BossVoidHpBar::Fill() const { return window_ ? window_->Fill : 0; }
 
 }  // namespace GameSystem::UI

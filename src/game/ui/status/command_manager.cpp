@@ -1,7 +1,5 @@
 #include "command_manager.h"
 
-#include <cmath>
-
 #include "game/core/data_asset_root.h"
 #include "game/phantom_object_root.h"
 #include "game/ui/ui_root.h"
@@ -73,7 +71,5 @@ void CommandManager::SetSync_Recast(Command& command, PlayersAbility ability) {
   }
   command.Bump();
 }
-
-void CommandManager::SetDragPositionXY(float x, float y) { view_.Shift({std::nearbyint(x), std::nearbyint(y)}); }
 
 }  // namespace GameSystem::UI

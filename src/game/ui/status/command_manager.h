@@ -26,7 +26,7 @@ class CommandManager : public Feature {
   void SetSync_HoldGuard_UpdateValue(float percent) { hold_.Fill(percent); }
   void SetSync_FlickGuard_UpdateValue(float percent) { flick_.Fill(percent); }
   void SetSync_PassiveGuard_UpdateValue(float percent) { flick_.Fill(percent); }
-  void SetDragPositionXY(float x, float y);
+  using Feature::SetDragPositionXY;
 
  private:
   /// A ring, and below it what the finger will do.

@@ -1,5 +1,7 @@
 #include "count_soot.h"
 
+#include <algorithm>
+
 #include "engine/log.h"
 #include "game/core/static.h"
 #include "game/player/model/player_model.h"
@@ -11,8 +13,7 @@ void CountSoot::SetSync_UpdateCountSoot() {
   const bool wasShown = view_.Visible();
   const bool rabbit = item.ItemName() == ENUM::ItemName::USAGI_SWORD_ALIVE;  // alive, it takes no soot
   view_.Visible(true);
-  view_.State("rabbit", rabbit);
-  Fade(1);
+  if (!fade_.Enabled()) rabbit_.Alpha(rabbit ? 1 : 0);
   if (rabbit) {
     text_.Visible(false);
     count_ = -1;  // the next thing tells its own anew
@@ -23,7 +24,8 @@ void CountSoot::SetSync_UpdateCountSoot() {
 
 engine::Colour SootColour(int count) {
   const auto part = [&](int from, float by) {
-    return static_cast<std::uint8_t>(static_cast<float>(from) + by * static_cast<float>(count) / 100);
+    return static_cast<std::uint8_t>(static_cast<float>(from) +
+                                     by * static_cast<float>(std::clamp(count, 0, 100)) / 100);
   };
   return {part(110, 145), part(90, -35), part(79, -37), 255};
 }
@@ -39,21 +41,9 @@ void CountSoot::ShowCount(int count) {
   Center(x);
 }
 
-void CountSoot::SetAnimation_ReplaceBunny() { fade_.Start({.From = 1, .To = 0, .Length = 1}); }
-
-void CountSoot::Fade(float alpha) {
-  for (const char* part : {"Back", "Icon", "Eye", "IconOver"}) view_.Get(part).Alpha(alpha);
-}
-
-void CountSoot::SetDragPositionXY(float x, float y) {
-  drag_ = {x, y};
-  view_.Shift(drag_ + engine::Point{center_, 0});
-}
-
-/// Icon and text lie in the middle together.
-void CountSoot::Center(float x) {
-  center_ = x;
-  view_.Shift(drag_ + engine::Point{center_, 0});
+void CountSoot::SetAnimation_ReplaceBunny() {
+  SetSync_UpdateMainEquip();
+  fade_.Start({.From = 1, .To = 0, .Length = 1});
 }
 
 }  // namespace GameSystem::UI

@@ -16,20 +16,18 @@ class CountSoot : public Feature {
   void SetSync_UpdateMainEquip() { SetSync_UpdateCountSoot(); }
   void SetSync_UpdateCountSoot();
   void SetUnvisible() { view_.Visible(false); }
-  void SetAnimation_ReplaceBunny();
-  void SetDragPositionXY(float x, float y);
+  void SetAnimation_ReplaceBunny();  ///< the rabbit fades, and the soot shows beneath it
+  using Feature::SetDragPositionXY;
 
  private:
   void ShowCount(int count);
-  void Center(float x);
-  void Fade(float alpha);
+  void Center(float x) { view_.Shift({x, 0}); }  // icon and text lie in the middle together
 
   View view_{layer_, "CountSoot"};
   Text& text_ = view_.Get<Text>("UI_GlyphText");
   Pic& eye_ = view_.Get<Pic>("Eye");
-  engine::Tween fade_{*this, &CountSoot::Fade};
-  engine::Point drag_;
-  float center_ = 0;
+  engine::Node& rabbit_ = view_.Get("IconOver");
+  engine::Tween fade_{rabbit_, &engine::Node::Alpha};
   int count_ = 0;
 };
 

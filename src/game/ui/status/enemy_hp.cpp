@@ -16,19 +16,8 @@ using ENUM::ItemName;
 constexpr float kChange = 1.44f, kAwake = 2.24f, kEmpty = 2.24f;
 constexpr engine::Colour kAwakeColour{240, 112, 94, 255};
 
-/// The small ones stand in two rows: the middle first, then to its right and its left.
-static engine::Point PlaceOf(int index) {
-  constexpr float kColumns[] = {0, 50, -50};
-  return {kColumns[index % 3], index < 3 ? 0.f : -10.f};
-}
-
 EnemyHP::Mold::Mold(View& view, const char*& name, int index)
-    : root_(view.Get(name, index)),
-      place_(PlaceOf(index)),
-      parts_(view.In(name, index)),
-      mainCurve_(view.Told.Curve("Fill_MAIN")),
-      shadowCurve_(view.Told.Curve("Fill_SHADOW")) {
-  root_.Place(place_);
+    : root_(view.Get(name, index)), parts_(view.In(name, index)), slide_(bar_, view.Told) {
   root_.Visible(false);
 }
 
@@ -52,8 +41,7 @@ void EnemyHP::Mold::SetIcon(const EnemyLogic& enemy, ENUM::Enchant enchant) {
 
 void EnemyHP::Mold::Animate(float from, const EnemyLogic& enemy, float timeLength) {
   const float to = static_cast<float>(enemy.HP.Current()) / static_cast<float>(enemy.HP.Max());
-  main_.Start({.From = from, .To = to, .Length = timeLength, .Along = &mainCurve_});
-  shadow_.Start({.From = from, .To = to, .Length = timeLength, .Along = &shadowCurve_});
+  slide_.Start(from, to, timeLength);
   if (enemy.HP.Current() > 0 || enemy.HP.Previous() <= 0) return;
   CancelAll();
   After<&Mold::SetUnvisible>(kEmpty);  // a dead foe's bar stays empty for a moment
@@ -74,8 +62,6 @@ void EnemyHP::Mold::SetUnvisible() {
   CancelAll();
   enemyIndex_ = -1;
   root_.Visible(false);
-  main_.Stop();
-  shadow_.Stop();
 }
 
 void EnemyHP::SetSync_UpdateHP(const EnemyLogic& enemy) {
@@ -85,8 +71,9 @@ void EnemyHP::SetSync_UpdateHP(const EnemyLogic& enemy) {
     const bool ownGauge = enemy.ID() == ENUM::Enemy::BOSS_VOID_SWORD &&
                           (main == ItemName::USAGI_SWORD_BUNNY || main == ItemName::CARRY_SWORD);
     if (!ownGauge) boss_.SetUpdateHP(enemy);
-    return;
+    return Arrange();
   }
+  Arrange();
   for (const int wanted : {enemy.AllocateIndex(), -1}) {
     for (Mold& bar : zako_) {
       if (bar.EnemyIndex() == wanted) return bar.SetUpdateHP(enemy);
@@ -97,6 +84,7 @@ void EnemyHP::SetSync_UpdateHP(const EnemyLogic& enemy) {
 void EnemyHP::SetBossAwakening(const EnemyLogic& enemy) {
   boss_.Fill(kAwakeColour);
   boss_.SetAwakening(enemy);
+  Arrange();
 }
 
 void EnemyHP::SetBossEnchantIcon(const EnemyLogic& enemy, ENUM::Enchant enchant) { boss_.SetIcon(enemy, enchant); }
@@ -106,11 +94,16 @@ void EnemyHP::SetUnvisible(bool unvisibleBossBar) {
   if (unvisibleBossBar) boss_.SetUnvisible();
 }
 
-void EnemyHP::SetSync_UpdateStage() {
-  constexpr float kBoss = 21, kZako = 22;  // how far down the map may reach before they give way
-  const float depth = ui_.Map.Depth();
-  boss_.Lower(depth > 0 ? std::max(kBoss, depth) : 0);
-  for (Mold& bar : zako_) bar.Lower(std::max(0.f, depth - kZako));
+void EnemyHP::Arrange() {
+  const float map = ui_.Map.Depth();
+  boss_.Lower(map);
+  for (Feature* gauge : std::initializer_list<Feature*>{
+           &ui_.BossVoidHpBar, &ui_.BossTowerEatBar, &ui_.BossShellFlameEquip, &ui_.BossMagMineMagma, &ui_.BossGuardBar,
+           &ui_.BossDarkForestBar, &ui_.BossBeachSharkBar, &ui_.BossAshDriftChain, &ui_.ChanceDance}) {
+    gauge->Lower(map);
+  }
+  const float taken = map + (IsVisualized_BossBar() ? view_.Told.Number("KeeperDepth") : 0);
+  for (Mold& bar : zako_) bar.Lower(std::max(0.f, taken - view_.Told.Number("ZakoTop")));
 }
 
 void EnemyHP::SetUnvisible(int enemyAllocateIndex) {

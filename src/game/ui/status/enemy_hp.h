@@ -1,8 +1,6 @@
 #pragma once
 
-#include "engine/curve.h"
 #include "engine/slots.h"
-#include "engine/tween.h"
 #include "game/core/names.h"
 #include "game/ui/feature.h"
 #include "game/ui/widgets/view.h"
@@ -22,7 +20,7 @@ class EnemyHP : public Feature {
   void SetBossEnchantIcon(const EnemyLogic& enemy, ENUM::Enchant enchant);
   void SetUnvisible(bool unvisibleBossBar);
   void SetUnvisible(int enemyAllocateIndex);  ///< his bar is free for the next one in his slot
-  void SetSync_UpdateStage();                 ///< all bars hang below the map
+  void Arrange();                             ///< from above: the map, the keeper with his gauge, the small bars
   bool IsVisualized_BossBar() const { return boss_.EnemyIndex() >= 0; }
 
  private:
@@ -37,22 +35,20 @@ class EnemyHP : public Feature {
     void Fill(engine::Colour colour) { bar_.Fill(colour); }
     void SetUnvisible();
     int EnemyIndex() const { return enemyIndex_; }
-    void Lower(float by) { root_.Y(place_.y - by); }
+    void Lower(float by) { root_.Y(y_ - by); }
 
    private:
     void Take(const EnemyLogic& enemy);
     void Animate(float from, const EnemyLogic& enemy, float timeLength);
 
     engine::Node& root_;
-    const engine::Point place_;
+    const float y_ = root_.Y();
     const Parts& parts_;
     Text& name_ = parts_.Get<Text>("EnemyName");
     engine::Node& icon_ = parts_.Get("EnchantIcon");
     Gauge& bar_ = parts_.Get<Gauge>("Bar");
     const engine::Point iconPlace_ = icon_.Place();
-    const engine::Curve mainCurve_, shadowCurve_;
-    engine::Tween main_{bar_, &Gauge::Value};
-    engine::Tween shadow_{bar_, &Gauge::Trail};
+    GaugeSlide slide_;
     int enemyIndex_ = -1;
   };
 

@@ -15,7 +15,7 @@ class HP : public Feature {
   void SetUpdateEquip();  ///< after the maximum changed
   void SetUpdateHP();
   void SetUnvisible() { view_.Visible(false); }
-  void SetDragPositionXY(float x, float y) { view_.Shift({x, y}); }
+  using Feature::SetDragPositionXY;
   void UpdateLock(bool locked) { locked_ = locked; }  ///< while locked, updates do nothing
 
  private:

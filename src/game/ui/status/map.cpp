@@ -21,16 +21,14 @@ engine::Point Map::ToMap(int x, int y) const {
 
 void Map::SetSync_UpdateStage() {
   const auto& view = Stage().Primary.UIMapView;
-  isVisualized_ = !view.Invisible && view.OptionMapDisplay;
-  view_.Visible(isVisualized_);
+  view_.Visible(!view.Invisible && view.OptionMapDisplay);
   if (!view.Invisible) Draw();
-  ui_.EnemyHP.SetSync_UpdateStage();
+  ui_.EnemyHP.Arrange();
 }
 
 void Map::SetUnvisible() {
-  isVisualized_ = false;
-  Hide();
-  ui_.EnemyHP.SetSync_UpdateStage();
+  view_.Visible(false);
+  ui_.EnemyHP.Arrange();
 }
 
 void Map::Draw() {
@@ -46,7 +44,8 @@ void Map::Draw() {
     maxX = std::max(maxX, ground.X);
   }
   center_.X(static_cast<float>(maxX - minX_) * kCellWidth * -0.5f);
-  depth_ = -center_.Y() + static_cast<float>(maxY - minY_) * kCellHeight;
+  constexpr float kBelowSigns = 2;
+  depth_ = kBelowSigns - center_.Y() + static_cast<float>(maxY - minY_) * kCellHeight;
   for (const auto& ground : field) {
     if (ground.Exist()) Put("Ground", ground.X, ground.Y);
   }
@@ -117,14 +116,14 @@ void Map::WriteName() {
 }
 
 void Map::SetSync_Player_UpdateGrid(bool isAnimation) {
-  if (!isVisualized_) return;
+  if (!IsVisualized()) return;
   const engine::Point to = ToMap(Player().Grid.X(), Player().Grid.Y());
   playerX_.Start({.From = player_.X(), .To = to.x, .Length = isAnimation ? 0.24f : 0, .Along = &kAlong});
   playerY_.Start({.From = player_.Y(), .To = to.y, .Length = isAnimation ? 0.32f : 0, .Along = &kUpAndDown});
 }
 
 void Map::SetSync_Enemy_Slayed(int enemyAllocateIndex) {
-  if (!isVisualized_) return;
+  if (!IsVisualized()) return;
   Count();
   std::erase_if(signs_, [&](const Sign& sign) { return sign.Enemy == enemyAllocateIndex; });
 }
@@ -132,7 +131,5 @@ void Map::SetSync_Enemy_Slayed(int enemyAllocateIndex) {
 void Map::SetSync_RespawnEnemy() {
   if (!Stage().Primary.UIMapView.Invisible) Count();
 }
-
-void Map::SetDragPositionXY(float x, float y) { view_.Shift({std::nearbyint(x), std::nearbyint(y)}); }
 
 }  // namespace GameSystem::UI

@@ -11,20 +11,18 @@ namespace GameSystem::UI {
 /// The little map of the stage: its ground, its foes and the player.
 class Map : public Feature {
  public:
-  explicit Map(UIRoot& ui) : Feature(ui) { Hide(); }
+  explicit Map(UIRoot& ui) : Feature(ui) { view_.Visible(false); }
 
   void SetSync_UpdateStage();
   void SetUnvisible();
-  void Hide() { view_.Visible(false); }
-  bool IsVisualized() const { return isVisualized_; }
-  void IsVisualized(bool visualized) { isVisualized_ = visualized; }
+  bool IsVisualized() const { return view_.Visible(); }
   void SetSync_Player_UpdateGrid(bool isAnimation);
   void SetSync_Enemy_Slayed(int enemyAllocateIndex);
   void SetSync_RespawnEnemy();
-  void SetDragPositionXY(float x, float y);
+  using Feature::SetDragPositionXY;
 
   /// How far it reaches down from the upper edge; what hangs there keeps below it.
-  float Depth() const { return isVisualized_ ? depth_ : 0; }
+  float Depth() const { return IsVisualized() ? depth_ : 0; }
 
  private:
   /// A sign of the map: which one, in which colour, on which cell.
@@ -48,7 +46,6 @@ class Map : public Feature {
   std::vector<Sign> signs_;
   int minX_ = 0, minY_ = 0;
   float depth_ = 0;
-  bool isVisualized_ = false;
 };
 
 }  // namespace GameSystem::UI

@@ -62,14 +62,14 @@ void MapNameCutIN::Show(std::string_view main, TextID sub) {
   text.Tint(Layout::Get().ColourOf(view.Told.Word(bottom ? "ASH" : LandOf(stage.StageCategory_Now).Colour)));
   text.Write(main);
   view.Get<Text>("Text_SUB").Write(sub);
+  stripCurve_ = view.Told.Curve("AnimationCurve_Image");
+  textCurve_ = view.Told.Curve("AnimationCurve_Text");
   fade_.Start({.From = 0, .To = 1, .Length = 3.44f});
 }
 
 void MapNameCutIN::Fade(float share) {
-  if (!view_) return;
-  static constexpr float kStrip = 0.82f;
-  view_->Get("UI_Image").Alpha(kStrip * view_->Told.Curve("AnimationCurve_Image")(share));
-  const float text = view_->Told.Curve("AnimationCurve_Text")(share);
+  view_->Get("UI_Image").Alpha(stripCurve_(share));
+  const float text = textCurve_(share);
   view_->Get("Text_MAIN").Alpha(text);
   view_->Get("Text_SUB").Alpha(text);
   if (share >= 1) PassingView::Hide();

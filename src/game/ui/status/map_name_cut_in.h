@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/curve.h"
 #include "engine/tween.h"
 #include "game/core/names.h"
 #include "game/ui/feature.h"
@@ -21,6 +22,7 @@ class MapNameCutIN : public PassingView {
   void Show(std::string_view main, ENUM::TextID sub);
   void Fade(float share);
 
+  engine::Curve stripCurve_, textCurve_;
   engine::Tween fade_{*this, &MapNameCutIN::Fade};
 };
 

@@ -29,8 +29,6 @@ class NutrientWindow : public View {
     icon_.Tint(kEmpty);
     fill_.Stop();
     gauge_.Value(0);
-    const float x = Told.Find("Gauge")->Spot(0).x;
-    from_ = x;
     shake_.Start({.From = 0, .To = 2, .Length = kAnimation, .Along = &shakeCurve_, .Whole = true});
     ShowForAWhile();
   }
@@ -58,26 +56,15 @@ class NutrientWindow : public View {
   engine::Tween fill_{gauge_, &Gauge::Value};
   engine::Tween shake_{*this, &NutrientWindow::Shake};
   const engine::Curve shakeCurve_ = Told.Curve("ShakeCurve");
-  float from_ = 0;
+  const float from_ = gauge_.X();
 };
 
-void NutrientIndicator::FillAnimation(int startValue, int endValue) {
-  Made().FillAnimation(startValue, endValue);
-  window_->Shift(drag_);
-}
+void NutrientIndicator::FillAnimation(int startValue, int endValue) { Made().FillAnimation(startValue, endValue); }
 
-void NutrientIndicator::ShakeAnimation() {
-  Made().ShakeAnimation();
-  window_->Shift(drag_);
-}
+void NutrientIndicator::ShakeAnimation() { Made().ShakeAnimation(); }
 
 void NutrientIndicator::Hide() {
   if (window_) window_->Hide();
-}
-
-void NutrientIndicator::SetDragPositionXY(float x, float y) {
-  drag_ = {std::nearbyint(x), std::nearbyint(y)};
-  if (window_) window_->Shift(drag_);
 }
 
 }  // namespace GameSystem::UI

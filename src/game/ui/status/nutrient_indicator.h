@@ -13,10 +13,7 @@ class NutrientIndicator : public PassingFeature<class NutrientWindow> {
   void ShakeAnimation();
   void Hide();
   void SetSync_UpdateStage() { DestroyMold(); }
-  void SetDragPositionXY(float x, float y);
-
- private:
-  engine::Point drag_;
+  using Feature::SetDragPositionXY;
 };
 
 }  // namespace GameSystem::UI

@@ -122,6 +122,11 @@ VariantFill FillOf(Gauge gauge, const Gifts::Gift& gift, const Gifts::EnchantVar
   return {};
 }
 
+bool IsReady(Gauge gauge, const Gifts::Gift& gift) {
+  if (gauge == Gauge::COUNTER) return gift.Percent() > 0;
+  return gauge == Gauge::FULL || gauge == Gauge::HUNGER || gift.IsActive();
+}
+
 VariantLook LookOf(const GiftBar& bar, const PlayerModel& player) {
   const Gifts::Gift& gift = player.EnchantVariantStates.Of(bar.Gift);
   if (bar.Type == V::ENCHANT_POISON) engine::LogInformation("SetSync EC = ", gift.EnchantedCount());
@@ -131,7 +136,7 @@ VariantLook LookOf(const GiftBar& bar, const PlayerModel& player) {
           .Icon = paper::IconName("gift", gift.Data().ICON),
           .Colour = gift.Data().COLOR,
           .Text = gift.UI_Text(),
-          .IsReady = bar.Gauge == Gauge::COUNTER ? gift.Percent() > 0 : gift.IsActive(),
+          .IsReady = IsReady(bar.Gauge, gift),
           .Fill = FillOf(bar.Gauge, gift, player.EnchantVariantStates)};
 }
 

@@ -11,6 +11,7 @@ namespace GameSystem::UI {
 constexpr int kFew = 3;           // so many lie at places of their own
 constexpr float kLastX = 70;      // where the last of more lies
 constexpr float kNarrow = 0.72f;  // a name is squeezed so far, or left out
+constexpr float kGap = 1.5f;      // between a name and the next box
 
 /// Where the bar of that place lies in a row of so many.
 static float ToPositionX(int place, int length) {
@@ -33,6 +34,7 @@ void VariantStates::Bar::Display(VariantType type, const VariantLook& look) {
   parts_.Get<Pic>("IconImage").Show(look.Icon);
   colour_.Fill(look.Colour);
   place_.Visible(true);
+  rim_.Visible(false);
   Update(look);
 }
 
@@ -105,7 +107,7 @@ void VariantStates::SortAnimation() {
     if (!inUse(bars_[i])) continue;
     const float x = ToPositionX(closeRanks ? --rank : i, length);
     bars_[i].SlideTo(x, length);
-    bars_[i].Room(next - x - bars_[i].Ahead());
+    bars_[i].Room(next - x - bars_[i].Ahead() - kGap);
     next = x;
   }
 }
@@ -119,7 +121,5 @@ void VariantStates::SetSort() {
   title_.Visible(shown);
   if (shown) view_.In("Window").Get<Text>("UI_GlyphText").Write("ＡＳＨＤＲＩＦＴ");
 }
-
-void VariantStates::SetDragPositionXY(float x, float y) { view_.Shift({std::nearbyint(x), std::nearbyint(y)}); }
 
 }  // namespace GameSystem::UI

@@ -17,7 +17,7 @@ class VariantStates : public Feature {
   void SetSync(ENUM::Enchant gift) { SetSync(TypeOf(gift)); }
   void Hide();
   void SetSort();  ///< shows the panel's title window
-  void SetDragPositionXY(float x, float y);
+  using Feature::SetDragPositionXY;
 
  private:
   /// A box with an icon. Its colour sinks, its name is told if there is room.

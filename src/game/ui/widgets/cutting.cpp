@@ -160,6 +160,17 @@ void Gauge::Cut(Mesh& mesh, float soft) const {
   }
 }
 
+GaugeSlide::GaugeSlide(Gauge& gauge, const FeatureLayout& told)
+    : mainCurve_(told.Curve("MainCurve")),
+      shadowCurve_(told.Curve("ShadowCurve")),
+      main_(gauge, &Gauge::Value),
+      shadow_(gauge, &Gauge::Trail) {}
+
+void GaugeSlide::Start(float from, float to, float timeLength) {
+  main_.Start({.From = from, .To = to, .Length = timeLength, .Along = &mainCurve_});
+  shadow_.Start({.From = from, .To = to, .Length = timeLength, .Along = &shadowCurve_});
+}
+
 Tank::Tank(engine::Node& parent, const Part& part, Point place)
     : Cutting(parent, place),
       size_(part.Size),

@@ -5,6 +5,7 @@
 
 #include "engine/node.h"
 #include "engine/shape.h"
+#include "engine/tween.h"
 #include "layout.h"
 
 namespace GameSystem::UI {
@@ -36,6 +37,8 @@ class Paper : public Cutting {
   void Fill(engine::Colour colour);                      ///< instead of its style's
   void Corners(float cut);                               ///< how far two of them are cut, instead of its style's
   void Empty(engine::Colour back, engine::Colour line);  ///< only its outline
+
+  bool Hides() const { return style_.Fill.a > 240; }  ///< nothing shines through it
 
   /// What lies on the sheet and moves with its face.
   engine::Node Face{*this};
@@ -73,6 +76,18 @@ class Gauge : public Cutting {
   engine::Colour back_, trail_, fill_;
   float value_ = 1, was_ = 0;
   float notch_;
+};
+
+/// Moves a gauge and its trail to a new value, each along a curve of the layout.
+class GaugeSlide {
+ public:
+  GaugeSlide(Gauge& gauge, const FeatureLayout& told);
+
+  void Start(float from, float to, float timeLength);
+
+ private:
+  const engine::Curve mainCurve_, shadowCurve_;
+  engine::Tween main_, shadow_;
 };
 
 /// A cut box whose colour sinks: a state or a gift.

@@ -14,12 +14,22 @@ using engine::Colour;
 constexpr float kPushTime = 0.05f;
 constexpr Colour kEmptyLine{107, 100, 104, 255}, kEmptyBack{29, 26, 36, 255};
 
+std::vector<ENUM::Enchant> DistinctGifts(const GenericUtility::ItemData& item) {
+  std::vector<ENUM::Enchant> gifts;
+  if (!item.Exist()) return gifts;
+  for (const ENUM::Enchant gift : item.IntEnchants()) {
+    if (gift != ENUM::Enchant::NONE && std::ranges::find(gifts, gift) == gifts.end()) gifts.push_back(gift);
+  }
+  return gifts;
+}
+
 ItemButton::ItemButton(Node& parent, engine::Point place)
     : Node(parent, place),
       Touch(*this, {19, 17}),
       view_(std::make_unique<View>(*this, "UI_ItemButton")),
       push_(*view_, &Node::Y),
       kind_(&STATIC::WINDOW_COLOR_EQUIP) {
+  Touch.OneFinger = true;
   SetUnvisible();
 }
 
@@ -62,16 +72,10 @@ void ItemButton::ShowMark(ENUM::EquipState equip) {
 
 /// A gem for each gift that it has, in its colour; the more there are, the closer they lie.
 void ItemButton::ShowGifts(const GenericUtility::ItemData& item) {
-  const auto& slots = item.IntEnchants();
-  std::array<ENUM::Enchant, STATIC::ENCHANT_SLOT> gifts{};
-  std::size_t count = 0;
-  for (const ENUM::Enchant gift : slots) {
-    const auto end = gifts.begin() + static_cast<std::ptrdiff_t>(count);
-    if (item.Exist() && gift != ENUM::Enchant::NONE && std::find(gifts.begin(), end, gift) == end)
-      gifts[count++] = gift;
-  }
+  const std::vector gifts = DistinctGifts(item);
+  const std::size_t count = gifts.size();
   const float step = count < 2 ? 0 : count < 4 ? -3.5f : count < 6 ? -2.f : -1.f;
-  for (std::size_t i = 0; i < gifts.size(); ++i) {
+  for (std::size_t i = 0; i < STATIC::ENCHANT_SLOT; ++i) {
     auto& gem = view_->Get<Pic>("EnchantIcon", static_cast<int>(i));
     gem.Visible(i < count);
     if (i >= count) continue;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <vector>
 
 #include "engine/touch.h"
 #include "engine/tween.h"
@@ -17,6 +18,8 @@ namespace GameSystem::UI {
 
 class View;
 class Paper;
+
+std::vector<ENUM::Enchant> DistinctGifts(const GenericUtility::ItemData& item);  ///< each kind once, in their order
 
 /// A slot with a thing in it: its picture, its kind and wear, its gifts, and whether it is held or carried.
 class ItemButton : public engine::Node {

@@ -163,6 +163,7 @@ void Layout::ReadLine(const Line& line) {
     *feature_ = {.Name = head.Name,
                  .Anchor = head.Words.empty() ? "mid" : head.Words[0],
                  .Place = head.Spot(0),
+                 .BelowTop = head.Number("below", 0),
                  .Parts = std::move(head.Parts)};
     nest_.clear();
   } else if (kind == "tone") {

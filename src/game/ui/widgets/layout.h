@@ -74,6 +74,7 @@ struct FeatureLayout {
   std::string Name;
   std::string Anchor;  ///< what its zero is seen from: mid, top, drag, thing ...
   engine::Point Place;
+  float BelowTop = 0;  ///< on a short screen it gives way, to stay so far below the upper edge
   std::vector<Part> Parts;
   std::map<std::string, std::vector<Change>, std::less<>> States;
   std::map<std::string, Move, std::less<>> Moves;

@@ -21,6 +21,7 @@ Slider::Slider(Node& parent, const Part& part, Point place)
       length_(part.Numbers.at(0)),
       way_(*this, WayOf(length_), {-length_ / 2, 0}),
       knob_(*this, KnobOf(), {-length_ / 2, 0}) {
+  Touch.OneFinger = true;
   Touch.OnPress.To<&Slider::Event_Move>(*this);
   Touch.OnDrag.To<&Slider::Event_Move>(*this);
   Touch.OnRelease.To<&Slider::Event_Release>(*this);

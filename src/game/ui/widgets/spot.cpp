@@ -20,6 +20,8 @@ engine::Point ToLayout(engine::Point pixel) {
   return {pixel.x / size.x * kWidth - kWidth / 2, pixel.y / size.y * height - height / 2};
 }
 
+float SafeTop() { return ToLayout({0, engine::Screen::Get().SafeArea().top}).y; }
+
 engine::Point World2DXYZ_To_UIXY(engine::Point place) { return ToLayout(engine::Screen::Get().World.ToScreen(place)); }
 
 }  // namespace GameSystem::UI

@@ -20,7 +20,9 @@ using engine::Point;
 
 Button::Button(Node& parent, const Part& part, Point place)
     : Paper(parent, part.Words.empty() ? "" : part.Words[0], part.Size, place),
-      Touch(*this, part.Room().Size(), part.Room().Middle()) {}
+      Touch(*this, part.Room().Size(), part.Room().Middle()) {
+  Touch.OneFinger = true;
+}
 
 static std::unique_ptr<Node> MakeNode(const Part& part, Node& parent, Point place) {
   const std::string& kind = part.Kind;
@@ -33,22 +35,24 @@ static std::unique_ptr<Node> MakeNode(const Part& part, Node& parent, Point plac
   if (kind == "ring") return std::make_unique<Ring>(parent, part, place);
   if (kind == "glow") return std::make_unique<Glow>(parent, part, place);
   if (kind == "button") return std::make_unique<Button>(parent, part, place);
-  if (kind == "hit") return std::make_unique<engine::TouchArea>(parent, part.Size, place);
   if (kind == "slot") return std::make_unique<ItemButton>(parent, place);
   if (kind == "slider") return std::make_unique<Slider>(parent, part, place);
+  constexpr Point kEverything{170, 2000};
+  const Point size = part.Says("full") ? kEverything : part.Size;
+  if (kind == "hit") {
+    auto area = std::make_unique<engine::TouchArea>(parent, size, place);
+    area->OneFinger = !part.Says("many");
+    return area;
+  }
   if (kind == "paper") {
-    const bool full = part.Says("full");
     const auto style = std::ranges::find_if(part.Words, [](const std::string& word) { return word != "full"; });
-    constexpr Point kEverything{170, 2000};
-    auto paper =
-        std::make_unique<Paper>(parent, style == part.Words.end() ? "" : *style, full ? kEverything : part.Size, place);
+    auto paper = std::make_unique<Paper>(parent, style == part.Words.end() ? "" : *style, size, place);
     if (const float cut = part.Number("cut", 0); cut > 0) paper->Corners(cut);
     return paper;
   }
   if (kind == "figure") {
     auto figure = std::make_unique<paper::Figure>(parent, place);
-    const float size = part.Numbers.at(0);
-    figure->Scale({size, std::abs(size)});
+    figure->Scale({part.Numbers.at(0), std::abs(part.Numbers.at(0))});
     return figure;
   }
   return nullptr;  // a row of a table that only its feature knows
@@ -104,14 +108,12 @@ void View::Shift(Point way) {
 }
 
 void View::Arrange() {
-  const float top = LayoutHeight() / 2;
-  const engine::Screen& screen = engine::Screen::Get();
-  const float safe = ToLayout({0, screen.SafeArea().top}).y;
   constexpr float kHeads = 75;
-  float y = 0;
-  if (Told.Anchor == "top" || Told.Anchor == "map") y = safe;
-  if (Told.Anchor == "sky") y = (kHeads + top) / 2;
-  Place(Told.Place + Point{0, y} + shift_);
+  float y = Told.Place.y;
+  if (Told.Anchor == "top" || Told.Anchor == "map") y += SafeTop();
+  if (Told.Anchor == "sky") y += (kHeads + LayoutHeight() / 2) / 2;
+  if (Told.BelowTop > 0) y = std::min(y, SafeTop() - Told.BelowTop);
+  Place(Point{Told.Place.x, y} + shift_);
 }
 
 /// Shifts, turns, sizes or fades a part from what the layout makes of it.
@@ -208,14 +210,14 @@ void View::Show(const Running& running) const {
   }
 }
 
-void View::Follow(std::optional<Point> place) {
+void View::Follow(Point place) {
   followed_ = place;
-  if (followed_) Hang(*followed_);
+  Hang(place);
 }
 
 void View::Hang(Point place) {
   const Point spot = STATIC::WORLD2D_TO_UI(place) + Told.Place + shift_;
-  constexpr float kEdge = 78, kBelowTop = 2;
+  constexpr float kEdge = 78, kBelowTop = 2, kFading = 8;
   float left = kEdge, right = -kEdge, top = -1000;
   Node* tail = nullptr;
   for (const Piece& piece : pieces_) {
@@ -229,9 +231,10 @@ void View::Hang(Point place) {
     top = std::max(top, spot.y + piece.Node->Y() + half.y);
   }
   const float aside = std::max(0.f, -kEdge - left) - std::max(0.f, right - kEdge);
-  const float down = std::max(0.f, top - (LayoutHeight() / 2 - kBelowTop));
+  const float down = std::max(0.f, top - (SafeTop() - kBelowTop));
   Place({std::nearbyint(spot.x + aside), std::nearbyint(spot.y - down)});
   if (tail) tail->X(-aside);
+  Alpha(std::clamp((kEdge + kFading - std::abs(spot.x)) / kFading, 0.f, 1.f));  // it leaves with its thing
 }
 
 void View::OnFrame(float seconds) {

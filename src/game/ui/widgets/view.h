@@ -69,7 +69,7 @@ class View : public engine::Node, public engine::Component, public Parts {
   void Play(std::string_view move, float seconds, int index = -1);
 
   /// Hangs on a thing of the world. Its sheets are pushed back into the screen, its tail stays.
-  void Follow(std::optional<engine::Point> place);
+  void Follow(engine::Point place);
 
  protected:
   void OnFrame(float seconds) override;

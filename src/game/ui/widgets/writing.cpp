@@ -13,15 +13,20 @@ using engine::Point;
 
 constexpr engine::Colour kPaper{247, 235, 218, 255};
 
-/// Full-width signs (U+FF01 to U+FF5E) as plain ones.
+/// Full-width signs (U+FF01 to U+FF5E) as plain ones. Punctuation behind Chinese and Japanese words keeps its width.
 static std::string Narrow(std::string_view text) {
   std::string narrow;
   narrow.reserve(text.size());
   for (std::size_t i = 0; i < text.size(); ++i) {
     const auto byte = [&](std::size_t at) { return static_cast<unsigned char>(text[std::min(at, text.size() - 1)]); };
     const int sign = byte(i) == 0xEF ? (byte(i + 1) & 0x3F) << 6 | (byte(i + 2) & 0x3F) : 0;
-    if (sign >= 0xF01 && sign <= 0xF5E) {
-      narrow += static_cast<char>(sign - 0xF01 + '!');
+    const auto plain = static_cast<char>(sign - 0xF01 + '!');
+    const bool behindWord = i >= 3 && byte(i - 3) >= 0xE3 && byte(i - 3) <= 0xE9;  // U+3000 to U+9FFF
+    if (sign >= 0xF01 && sign <= 0xF5E && !(behindWord && std::string_view(",;:!?").find(plain) != text.npos)) {
+      // The wide forms bring their own gap.
+      if (plain == '(' && !narrow.empty() && narrow.back() != ' ') narrow += ' ';
+      narrow += plain;
+      if (plain == ':') narrow += ' ';
       i += 2;
     } else {
       narrow += text[i];
@@ -36,7 +41,7 @@ static engine::Label::Align AlignOf(const Part& part) {
 }
 
 Text::Text(engine::Node& parent, const Part& part, Point place)
-    : Label(parent, part.Size.y, AlignOf(part), place), room_(part.Size.x) {
+    : Label(parent, part.Size.y, AlignOf(part), place), align_(AlignOf(part)), room_(part.Size.x) {
   Tint(kPaper);
   for (const std::string& word : part.Words) {
     if (word != "left" && word != "right") Tint(Layout::Get().ColourOf(word));
@@ -60,6 +65,13 @@ void Text::Room(float room) {
 }
 
 float Text::Width() const { return Extent().x * Scale().x; }
+
+engine::Box Text::Ink() const {
+  constexpr float kHalf = 0.4f;  // of the size: from the middle of a line to the top of its letters
+  const Point all = Extent();
+  const float left = align_ == Align::Left ? 0 : align_ == Align::Middle ? -all.x / 2 : -all.x;
+  return {left, Size() * (1 - kHalf) - all.y, left + all.x, Size() * kHalf};
+}
 
 void Text::Squeeze() {
   const float wide = Extent().x;

@@ -19,11 +19,13 @@ class Text : public engine::Label {
   void Write(ENUM::TextID text);
   float Room() const { return room_; }
   void Room(float room);
-  float Width() const;  ///< as it is seen
+  float Width() const;      ///< as it is seen
+  engine::Box Ink() const;  ///< around its letters, before it is squeezed
 
  private:
   void Squeeze();
 
+  Align align_;
   float room_;
 };
 

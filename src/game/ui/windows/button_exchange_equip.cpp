@@ -53,8 +53,8 @@ void Button_ExchangeEquip::Event_Press(const engine::Touch&) {
 }
 
 void Button_ExchangeEquip::Event_Release(const engine::Touch&) {
+  button_.State("ON_PRESS", Player().Inventory.ItemBox_Index_SUB() < 0);
   if (!CanSwap()) return;
-  button_.State("ON_PRESS", false);
   wanted_ = Player().Inventory.ItemBox_Index_SUB();
   if (Enabled()) return;
   rapidTimer_ = kRapidTime;

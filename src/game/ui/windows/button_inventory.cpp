@@ -66,12 +66,20 @@ void Button_Inventory::SetSync_Player_Inventory_UpdateContent() {
   for (ItemSlot& slot : slots_) slot.SetVisualize();
 }
 
+bool Button_Inventory::IsInHand() const { return std::ranges::any_of(slots_, &ItemSlot::IsPressed); }
+
+void Button_Inventory::LetGo() {
+  for (ItemSlot& slot : slots_) slot.LetGo();
+}
+
 /// Each speed halves the time of a meal.
 void Button_Inventory::SetEatTimeLength(int countEnchantEatSpeed) {
   eatTimeLength_ = std::max(1.88f / std::exp2(static_cast<float>(std::max(0, countEnchantEatSpeed))), 0.24f);
 }
 
 void Button_Inventory::Event_Sort() {
+  if (IsInHand()) return;
+  ui_.ItemDetailWindow.SetUnvisible();  // its box is about to hold something else
   ui_.PhantomObject.InputConvert.InputToAction(ENUM::ActionKey::KEY_INVENTORY_SORT);
 }
 

@@ -29,6 +29,9 @@ class Button_Inventory : public Feature, public engine::Component {
   float VisualizeAnimationY() const { return slide_.Y(); }
   void SetSync_Player_Inventory_UpdateContent();
 
+  bool IsInHand() const;  ///< a finger is on a thing, and until it leaves no other one may touch or sort them
+  void LetGo();           ///< before the bag closes beneath that finger
+
   void SetEatTimeLength(int countEnchantEatSpeed);
   float GetEatTimeLength() const { return eatTimeLength_; }
 

@@ -1,7 +1,9 @@
 #pragma once
 
 #include <deque>
+#include <vector>
 
+#include "engine/component.h"
 #include "game/ui/feature.h"
 
 namespace GameSystem::UI {
@@ -9,7 +11,7 @@ namespace GameSystem::UI {
 class TakeButton;
 
 /// The names of the things that lie within reach. A tap on one lets it fly to the player.
-class Button_TakeDropItem : public Feature {
+class Button_TakeDropItem : public Feature, public engine::Component {
  public:
   using Feature::Feature;
 
@@ -26,10 +28,13 @@ class Button_TakeDropItem : public Feature {
   static constexpr std::size_t MAX_LENGTH = 64;
 
   void SyncVisualize();
+  void OnFrame(float) override { Arrange(); }
+  void Arrange();
   bool IsWanted(int dropItemIndex) const;
   TakeButton* Find(int dropItemIndex);  ///< -1: a free one, which may have to be made
 
   std::deque<engine::Instance<TakeButton>> buttons_;
+  std::vector<TakeButton*> row_;  // those that are seen, from left to right
 };
 
 }  // namespace GameSystem::UI

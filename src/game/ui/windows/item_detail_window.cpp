@@ -7,6 +7,7 @@
 #include "game/phantom_object_root.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
+#include "game/ui/widgets/item_button.h"
 #include "game/ui/widgets/spot.h"
 #include "gift_text.h"
 
@@ -22,7 +23,7 @@ using SoundSystem::SE;
 
 constexpr float kWidth = 52;
 constexpr float kFrame = 35, kGift = 18, kFreePlace = 4;  // high
-constexpr float kTop = 37;
+constexpr float kTop = 37, kEdge = 2;
 
 static engine::Box Bounds() {
   constexpr float kRight = STATIC::SCREEN_LAYOUT_WIDTH / 2, kContent = 92;
@@ -66,7 +67,8 @@ void ItemDetailWindow::Row::SetWash(bool canWash) {
 }
 
 ItemDetailWindow::ItemDetailWindow(UIRoot& ui) : Feature(ui) {
-  drag_.OnPress.To<&ItemDetailWindow::Event_Drag>(*this);
+  drag_.OnPress.To<&ItemDetailWindow::Event_Grip>(*this);
+  drag_.OnDrag.To<&ItemDetailWindow::Event_Drag>(*this);
   drag_.OnRelease.To<&ItemDetailWindow::Event_Drop>(*this);
   washSootArea_.OnPress.To<&ItemDetailWindow::Event_PressSoot>(*this);
   washSootArea_.OnRelease.To<&ItemDetailWindow::Event_ReleaseSoot>(*this);
@@ -85,7 +87,8 @@ const ItemData& ItemDetailWindow::Item() const {
 }
 
 void ItemDetailWindow::SetVisualize(int itemBoxIndex) {
-  if (itemBoxIndex < 0) return SetUnvisible();
+  if (itemBoxIndex != itemBoxIndex_) SetUnvisible();  // a finger that washes the other thing must not wash this one
+  if (itemBoxIndex < 0) return;
   itemBoxIndex_ = itemBoxIndex;
   SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
   drag_.SetButtonActivate();
@@ -106,13 +109,11 @@ void ItemDetailWindow::SetUnvisible() {
 }
 
 int ItemDetailWindow::ShowGifts() {
-  const auto& slots = Item().IntEnchants();
   int count = 0;
   bool allHaveCost = true;
-  for (auto gift = slots.begin(); gift != slots.end(); ++gift) {
-    if (*gift == Enchant::NONE || std::find(slots.begin(), gift, *gift) != gift) continue;
+  for (const Enchant gift : DistinctGifts(Item())) {
     Row& row = rows_[count++];
-    row.SetVisualize(*gift, Item());
+    row.SetVisualize(gift, Item());
     allHaveCost &= row.HasCost();
   }
   for (int i = count; i < rows_.Length; ++i) rows_[i].SetUnvisible();
@@ -162,6 +163,7 @@ void ItemDetailWindow::ShowFrame(int gifts, int freePlaces) {
   body.Fill(engine::Multiply(Layout::Get().StyleOf("window").Fill, colours.ICON_BACK));
   body.Size({kWidth, height});
   body.Y(kTop - height / 2);
+  lift_.Y(std::max(0.f, kEdge - LayoutHeight() / 2 - (view_.Y() + kTop - height)));
   auto& ground = view_.Get<engine::TouchArea>("Ground");
   ground.Size(body.Size());
   ground.Y(body.Y());
@@ -191,7 +193,8 @@ void ItemDetailWindow::ShowWash(int gifts) {
 }
 
 void ItemDetailWindow::Wash(bool soot, Enchant gift, bool press) {
-  if (!press && !washing_) return;
+  const bool sameFinger = washing_ && soot == washSoot_ && gift == washGift_;
+  if (press ? washing_ || ui_.Button_Inventory.IsInHand() : !sameFinger) return;
   washing_ = press;
   washSoot_ = soot;
   washGift_ = gift;
@@ -199,7 +202,7 @@ void ItemDetailWindow::Wash(bool soot, Enchant gift, bool press) {
                                                      : ActionKey::KEY_WASH_HOLD_RELEASE);
 }
 
-void ItemDetailWindow::Event_Drag() {
+void ItemDetailWindow::Event_Grip() {
   SE::Get().ToPlay(EnumSE::SE128_WASH);
   ear_.Show("card-ears-drag");
 }

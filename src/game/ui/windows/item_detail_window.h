@@ -62,10 +62,12 @@ class ItemDetailWindow : public Feature {
   void Wash(bool soot, ENUM::Enchant gift, bool press);
   void Event_PressSoot(const engine::Touch&) { Wash(true, ENUM::Enchant::NONE, true); }
   void Event_ReleaseSoot(const engine::Touch&) { Wash(true, ENUM::Enchant::NONE, false); }
-  void Event_Drag();
+  void Event_Grip();
+  void Event_Drag() { lift_.Y(0); }
   void Event_Drop();
 
-  View view_{layer_, "ItemDetailWindow"};
+  engine::Node lift_{layer_};  // keeps a long card on the screen
+  View view_{lift_, "ItemDetailWindow"};
   DragWindow drag_{view_, view_.Get<engine::TouchArea>("DragWindow")};
   engine::Slots<Row, STATIC::ENCHANT_SLOT> rows_{*this, view_};
   engine::TouchArea& washSootArea_ = view_.Get<engine::TouchArea>("CountSootButton");

@@ -30,9 +30,15 @@ const ItemSlot::ItemBox& ItemSlot::Box() const {
 void ItemSlot::SetVisualize() { button_.SetVisualize(Box().ItemData, Box().IsUnlocked, Box().EquipState); }
 
 void ItemSlot::SetUnvisible() {
-  Disable();
-  pressed_ = false;
+  LetGo();
   button_.SetUnvisible();
+}
+
+void ItemSlot::LetGo() {
+  if (!IsPressed()) return;
+  Disable();
+  button_.OnPointerUp();
+  if (time_ >= kHold && CanUse() && Box().ItemData.IsFood()) Send(ActionKey::KEY_ITEMBOX_EAT_CANCEL);
 }
 
 /// The bag may close, and the thing be gone, while a finger is on it.
@@ -43,8 +49,7 @@ bool ItemSlot::CanUse() const {
 void ItemSlot::Send(ActionKey key) { ui_.PhantomObject.InputConvert.InputToActionFromItemBox(key, index_); }
 
 void ItemSlot::Event_Press(const engine::Touch&) {
-  if (!CanUse()) return;
-  pressed_ = true;
+  if (!CanUse() || ui_.Button_Inventory.IsInHand()) return;
   time_ = 0;
   Enable();
   button_.OnPointerDown();
@@ -60,8 +65,7 @@ void ItemSlot::OnFrame(float) {
 }
 
 void ItemSlot::Event_Release(const engine::Touch& finger) {
-  if (!pressed_) return;
-  pressed_ = false;
+  if (!IsPressed()) return;
   Disable();
   button_.OnPointerUp();
   if (!CanUse()) return;

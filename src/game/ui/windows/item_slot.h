@@ -28,6 +28,8 @@ class ItemSlot : public engine::Component {
 
   void SetVisualize();
   void SetUnvisible();
+  bool IsPressed() const { return Enabled(); }
+  void LetGo();  ///< the finger on it means nothing any more; a meal is broken off
 
  private:
   using ItemBox = World2D::PhantomObject::Player::Model::Inventory::ItemBox;
@@ -44,7 +46,6 @@ class ItemSlot : public engine::Component {
   UIRoot& ui_;
   ItemButton& button_;
   const int index_;
-  bool pressed_ = false;
   float time_ = 0;  // since the press
 };
 

@@ -21,6 +21,8 @@ constexpr int kNear = 4;  // columns
 void SkilletWindow::Sync() {
   const auto& skillet = Stage().StageObject.Skillet;
   if (!skillet.Location.Exist() || std::abs(skillet.Location.X - Player().Grid.X()) > kNear) return Hide();
+  const auto& here = Stage().StageObject;  // these two have their own to say, in the same place
+  if (here.ItemBank.Location.OnStand(Player()) || here.Fountain.Location.OnStand(Player())) return Hide();
   View& view = Shown();
   view.Follow(engine::Point{skillet.Location.ViewX(), skillet.Location.ViewY()});
 

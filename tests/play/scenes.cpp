@@ -1,0 +1,376 @@
+#include "scenes.h"
+
+#include <optional>
+
+#include "engine/picture.h"
+
+namespace {
+
+using engine::Point;
+using ENUM::Enchant;
+using ENUM::Enemy;
+using ENUM::ItemName;
+using ENUM::Stage;
+using ENUM::TextID;
+
+std::vector<Stage> Often(int times, Stage stage) { return std::vector(static_cast<std::size_t>(times), stage); }
+
+/// The things whose names take the most room come first.
+std::vector<ItemName> WidestThings(const Stagehand& hand) {
+  std::vector<ItemName> things;
+  for (const auto& record : hand.Data.Player) things.push_back(record.ITEM_ID);
+  std::ranges::stable_sort(things, std::greater(),
+                           [&](ItemName thing) { return hand.WidthOf(hand.Data.GetPlayer(thing).ITEM_NAME_TEXT_ID); });
+  return things;
+}
+
+void Pack(Stagehand& hand) {
+  using enum Enchant;
+  hand.Put(1, ItemName::LONG_BOW, {QUICK_SHOT});
+  hand.Put(2, ItemName::IRON_HAMMER, {ATK_S1, COMBO, HEAVY_TANK});
+  hand.Put(3, ItemName::GREAT_SHIELD, {GUARD_S1});
+  hand.Put(4, ItemName::APPLE, {HP_S1});
+  hand.Put(5, ItemName::MEAT_RAW, {ATK_S1, CROPS_EAT_SPEED});
+  hand.Put(6, ItemName::SKILLET, {SKILLET});
+  hand.Put(7, ItemName::STONE);
+  hand.Put(14, ItemName::CATANA);
+  hand.Put(15, ItemName::SALT);
+  hand.Player.Inventory.ItemBox[1].EquipState = ENUM::EquipState::SUB;
+  hand.Arm(ItemName::CLAYMORE, {ATK_S1, ATK_S1, REGEN});
+}
+
+// ---- what stays on the screen
+
+void States(Stagehand& hand, int kind) {
+  using enum Enchant;
+  if (kind == 0) hand.Arm(ItemName::CATANA, {CHARGE_CRIT, COUNTER_PARRY});
+  if (kind == 1)
+    hand.Arm(ItemName::GREAT_SWORD, {HP_S1, ATK_S1, GUARD_S1, MOVE_S1, QUICK_S1, COMBO, ENDURE, POISON, DRAIN});
+  hand.Player.Debuff.SetStore(9999, 0, 0, 0);
+  if (kind == 1) {
+    hand.Player.OverHeal.SetGain(50);
+    hand.Player.EnchantVariantStates.ArmorMushroom.OnEat();
+  }
+  hand.UI.NutrientIndicator.FillAnimation(20, 70);
+  hand.Pass(1);
+}
+
+void Foes(Stagehand& hand, int) {
+  const auto names = hand.Widest("ITEM_NAME");  // a foe is called after his weapon
+  std::size_t next = 0;
+  for (auto& slot : hand.World.Enemy.EnemyList) {
+    auto& foe = slot.Logic;
+    if (foe.ID() == Enemy::NONE || foe.Parameter.UNVISIBLE_HP_BAR) continue;
+    foe.Parameter.ENEMY_TEXT = hand.Data.GetTextTag(names[next++]);
+    foe.Parameter.DROP_INT_ENCHANTS[0] = Enchant::ATK_S1;
+    foe.HP.SetDamage(foe.HP.Max() / 3, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  }
+  hand.Pass(0.6f);
+  const auto blows = hand.Widest("ABILITY_NAME");
+  hand.UI.AbilityName.DisplayPlayerAbilityName(hand.Data.GetTextTag(blows[0]));
+  hand.UI.AbilityName.DisplayEnemyAbilityName(hand.Data.GetTextTag(blows[1]));
+  hand.UI.FingerGesture.SetSync_DodgeCounter();
+  hand.UI.OptionToggle.SetAutoSave();
+  hand.Pass(0.4f);
+}
+
+void Wake(Stagehand& hand, Enemy name) {
+  for (auto& slot : hand.World.Enemy.EnemyList) {
+    auto& keeper = slot.Logic;
+    if (keeper.ID() != name) continue;
+    hand.Stand(keeper.Grid.X() - 2, keeper.Grid.Y());
+    keeper.AI->Event_ALARM();
+    hand.Pass(6);
+    keeper.SetHit({.Damage = {.DamageValue = 1}});
+    hand.Pass(4);
+    return;
+  }
+}
+
+void Keeper(Stagehand& hand, int kind) {
+  using enum Enemy;
+  constexpr Enemy kKeepers[] = {BOSS_ASHDRIFT_CLAYMORE,
+                                BOSS_DARKFOREST_ARCHER,
+                                BOSS_RUINCASTLE_GREATSHIELD,
+                                BOSS_SHARKBEACH_TWINLANCE,
+
+                                BOSS_MAGMAMINE_GIGANTHAMMER,
+                                BOSS_VALLEY_MIMIKIRIMARU,
+                                BOSS_AUTUMNFIELD_VARAZAREER,
+                                BOSS_SHELL_FLAME,
+                                BOSS_VOID_SWORD};
+  Wake(hand, kKeepers[kind]);
+}
+
+/// All that may meet along the upper edge.
+void ArmedKeeper(Stagehand& hand, int kind) {
+  if (kind == 1) hand.Arm(ItemName::USAGI_SWORD_BUNNY);
+  Wake(hand, kind == 1 ? Enemy::BOSS_VOID_SWORD : Enemy::BOSS_DARKFOREST_ARCHER);
+  if (kind == 1) return;
+  hand.UI.BossDarkForestBar.Arrow(6, 10);
+  hand.UI.ChanceDance.Animation(5);
+  hand.UI.OptionToggle.SetAutoSave();
+  if (kind == 2) hand.UI.Map.SetSync_UpdateStage();  // as the options bring it back
+  hand.Pass(0.3f);
+}
+
+void Land(Stagehand& hand, int) {
+  hand.UI.MapNameCutIN.Display();
+  hand.Pass(1.5f);
+}
+
+void Notice(Stagehand& hand, int kind) {
+  const auto tell = [&](TextID text) { return hand.Data.GetTextTag(text); };
+  const std::string notices[] = {tell(hand.Widest("ITEM_NAME")[0]) + tell(TextID::MSG_STEAL_FOOTER),
+                                 tell(hand.Widest("ENCHANT_NAME")[0]) + tell(TextID::MSG_CANT_WASH_FOOTER),
+                                 tell(hand.Widest("MSG")[0])};
+  hand.UI.MessageBox.Display(notices[kind]);
+  hand.Pass(0.5f);
+}
+
+// ---- the bag
+
+void Bag(Stagehand& hand, int kind) {
+  Pack(hand);
+  if (kind == 2) hand.Stand(hand.Stage.StageObject.Fountain.Location);
+  hand.OpenBag();
+  hand.UI.ItemDetailWindow.SetVisualize(kind == 1 ? 5 : 2);
+}
+
+/// All gifts, nine on a card.
+void Card(Stagehand& hand, int kind) {
+  Stagehand::Gifts gifts{};
+  for (int i = 0; i < STATIC::ENCHANT_SLOT; ++i) {
+    const auto gift = static_cast<Enchant>(1 + kind * STATIC::ENCHANT_SLOT + i);
+    if (gift < Enchant::LENGTH) gifts[static_cast<std::size_t>(i)] = gift;
+  }
+  hand.Put(1, WidestThings(hand)[static_cast<std::size_t>(kind)], gifts);
+  hand.Stand(hand.Stage.StageObject.Fountain.Location);
+  hand.OpenBag();
+  hand.UI.ItemDetailWindow.SetVisualize(1);
+}
+
+// ---- what floats over things
+
+void Board(Stagehand& hand, int kind) {
+  hand.UI.TipMsg.SetVisualize(static_cast<ENUM::MsgBoard>(kind + 1), hand.Player.Grid.X(), hand.Player.Grid.Y());
+}
+
+void Bank(Stagehand& hand, int) {
+  auto& bank = hand.Stage.StageObject.ItemBank;
+  for (const auto thing : {ItemName::APPLE, ItemName::CATANA, ItemName::STONE}) {
+    bank.InsertItem(hand.Thing(thing, {Enchant::HP_S1, Enchant::ATK_S1}));
+  }
+  hand.Stand(bank.Location);
+}
+
+void Pan(Stagehand& hand, int kind) {
+  auto& pan = hand.Stage.StageObject.Skillet;
+  const auto& bank = hand.Stage.StageObject.ItemBank.Location;
+  pan.Create(bank.X - 1, bank.Y, hand.Thing(ItemName::SKILLET));
+  if (kind > 0) {
+    for (const auto food : {ItemName::MEAT_RAW, ItemName::SALT, ItemName::MUSHROOM_RED})
+      pan.InsertItem(hand.Thing(food));
+  }
+  hand.Stand(kind == 2 ? bank : pan.Location);
+}
+
+void Take(Stagehand& hand, int kind) {
+  const auto things = WidestThings(hand);
+  hand.Stand(hand.Player.Grid.X() + 1, hand.Player.Grid.Y());
+  hand.Drop(-1, things[0], {Enchant::HP_S1, Enchant::ATK_S1, Enchant::COMBO});
+  hand.Drop(1, things[1]);
+  if (kind == 1) {
+    hand.Drop(1, ItemName::APPLE);
+    hand.Drop(1, ItemName::LONG_LANCE, {Enchant::HP_S1});
+  }
+  hand.Pass(2);
+}
+
+void Guitar(Stagehand& hand, int kind) {
+  hand.Arm(ItemName::GUITAR);
+  hand.Stage.Primary.Infomation.ComplatedGameCount = 1;
+  hand.Player.GuitarMode.SetActivate();
+  for (int i = 0; i < kind * 5; ++i) hand.Player.GuitarMode.SetNext();
+  hand.Pass(1);
+}
+
+void Roads(Stagehand& hand, int) {
+  for (auto& point : hand.Stage.StageObject.WarpMemory.Data) point.Memoried = point.StageName < Stage::TOWER_18;
+  hand.Stand(hand.Stage.StageObject.Monument.Location);
+}
+
+void LastSword(Stagehand& hand, int) {
+  hand.Stage.StageObject.LastPullSword.SetActivate();
+  hand.Stand(hand.Stage.StageObject.LastPullSword.Location);
+}
+
+/// The linked sword lies far below him.
+void Link(Stagehand& hand, int) {
+  const auto& start = hand.Stage.Primary.StartPoint.Location;
+  hand.Drop(0, ItemName::USAGI_SWORD_BUNNY, {Enchant::USAGI_LINK});
+  hand.Pass(2);
+  const auto* top = hand.Stage.Field.FindGround(start.X, start.Y);
+  for (const auto& ground : hand.Stage.Field) {
+    if (ground.Exist() && ground.Y < top->Y) top = &ground;
+  }
+  hand.Stand(*top);
+}
+
+void Death(Stagehand& hand, int) {
+  hand.Player.HP.SetInbincible_StopTimer();
+  hand.Player.HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+  hand.PassTo(ENUM::Schedule::RESPAWN_SELECT);
+  hand.Pass(4);
+}
+
+// ---- options and questions
+
+constexpr Point kErase{-64, 43}, kCollection{26, 43}, kLanguage{64, 43};
+
+void Options(Stagehand& hand, int) {
+  hand.Put(1, ItemName::USAGI_SWORD_BUNNY, {Enchant::USAGI_LINK});
+  hand.OpenOptions();
+  for (const Point slider : {Point{-14, 90}, {50, 90}, {-14, 73}}) hand.Session.Tap(slider);
+}
+
+void Language(Stagehand& hand, int) {
+  hand.OpenOptions();
+  hand.Hold(kLanguage, 0.05f);
+}
+
+void Erase(Stagehand& hand, int) {
+  hand.OpenOptions();
+  hand.Hold(kErase, 0.05f);
+  hand.Session.Press({-34, -64});
+  hand.Pass(2);
+}
+
+void Quit(Stagehand& hand, int) {
+  hand.Session.Screen.PressBack();
+  hand.Pass(0.1f);
+}
+
+void Collection(Stagehand& hand, int kind) {
+  auto& found = hand.Player.ItemCollection;
+  for (const auto item : found.ITEM_LIST) found.SetSync_GainItem(item, Enchant::NONE);
+  for (const auto gift : found.ENCHANT_LIST) found.SetSync_GainItem(ItemName::NONE, gift);
+  hand.OpenOptions();
+  hand.Hold(kCollection, 0.05f);
+  if (kind == 1) hand.UI.ItemCollectionDetail.Display(ItemName::HUNTER_KNIFE, Enchant::NONE);
+  if (kind == 2) hand.UI.ItemCollectionDetail.Display(ItemName::NONE, Enchant::HEAVY_TANK);
+}
+
+// ---- the beginning and the ends
+
+void Title(Stagehand& hand, int kind) {
+  hand.PassTo(ENUM::Schedule::FIRST_TIME_OPENING_WAIT);
+  for (int letter = 0; letter < 9 && !hand.UI.OpeningLogo.IsComplated(); ++letter) hand.Hold({0, 0}, 0.05f);
+  hand.Pass(kind == 0 ? 1 : 9);
+  if (kind == 0) return;
+  hand.Session.Press({0, -36});
+  hand.Pass(3);
+}
+
+void Ending(Stagehand& hand, int kind) {
+  constexpr float kSeconds[] = {0.1f, 0.5f, 9, 11};
+  if (kind == 0) hand.UI.FirstAshInWindow.SetAnimation(0, 0, 1);
+  if (kind == 1) hand.UI.KirieFade.Close1ST(0.3f);
+  if (kind == 2) hand.UI.Ending_LastBreakSword.SetVisualize();
+  if (kind == 3) hand.UI.EndRoll.ToPlay(16);
+  hand.Pass(kSeconds[kind]);
+}
+
+// ---- flaws
+
+struct Written {
+  std::string Text;
+  engine::Box Place;
+  float Squeeze;
+
+  bool operator==(const Written&) const = default;
+};
+
+/// What a sheet or a board hides.
+std::optional<engine::Box> CoverOf(const engine::Node& node) {
+  const auto* const sheet = dynamic_cast<const GameSystem::UI::Paper*>(&node);
+  if (sheet && sheet->Hides()) return engine::Box::Around({}, sheet->Size());
+  const auto* const board = dynamic_cast<const GameSystem::UI::Pic*>(&node);
+  constexpr float kBoard = 70;
+  if (board && board->Alpha() == 1 && board->Picture() && board->Picture()->Bounds().Size().x > kBoard)
+    return board->Picture()->Bounds();
+  return std::nullopt;
+}
+
+/// From back to front.
+void Read(const engine::Node& node, std::vector<Written>& seen) {
+  if (!node.Visible() || node.Alpha() <= 0) return;
+  if (const auto cover = CoverOf(node)) {
+    std::erase_if(seen,
+                  [covered = node.WorldMatrix() * *cover](const Written& one) { return covered.Meets(one.Place); });
+  }
+  const auto* const text = dynamic_cast<const GameSystem::UI::Text*>(&node);
+  if (text && text->Width() > 0)
+    seen.push_back({text->Label::Text(), node.WorldMatrix() * text->Ink(), node.Scale().x});
+  for (const engine::Node* child = node.First(); child; child = child->Next()) Read(*child, seen);
+}
+
+}  // namespace
+
+std::span<const Scene> Scenes() {
+  using enum Stage;
+  static const Scene kScenes[] = {
+      {"states", {FOREST_06, CASTLE_08}, States},
+      {"foes", {CASTLE_06, TOWER_07}, Foes},
+      {"keeper",
+       {ASH_DRIFT_05, FOREST_13, CASTLE_16, VOID_01, MAGMINE_15, BAMBOO_08, TOWER_17, BOTTOM_02, VOID_02},
+       Keeper},
+      {"gauge", {FOREST_13, VOID_02, FOREST_13}, ArmedKeeper},
+      {"land",
+       {ASH_DRIFT_01, LOBBY, FOREST_01, CASTLE_01, BEACH_01, MAGMINE_01, BAMBOO_01, TOWER_01, TOWER_09, BOTTOM_01,
+        VOID_01, VOID_02},
+       Land},
+      {"notice", Often(3, FOREST_01), Notice},
+      {"bag", Often(3, LOBBY), Bag},
+      {"card", Often(8, LOBBY), Card},
+      {"board", Often(static_cast<int>(ENUM::MsgBoard::LENGTH) - 1, FOREST_01), Board},
+      {"bank", {LOBBY}, Bank},
+      {"pan", Often(3, LOBBY), Pan},
+      {"take", Often(2, FOREST_01), Take},
+      {"link", {TOWER_03}, Link},
+      {"guitar", Often(3, BEACH_01), Guitar},
+      {"roads", {LOBBY}, Roads},
+      {"sword", {BOTTOM_02}, LastSword},
+      {"death", {FOREST_02}, Death},
+      {"options", {CASTLE_12}, Options},
+      {"language", {LOBBY}, Language},
+      {"erase", {LOBBY}, Erase},
+      {"quit", {LOBBY}, Quit},
+      {"collection", Often(3, LOBBY), Collection},
+      {"title", Often(2, INTRODUCTION), Title},
+      {"ending", Often(4, VOID_01), Ending},
+  };
+  return kScenes;
+}
+
+std::string FlawsOf(engine::Session& session) {
+  std::vector<Written> before, seen;
+  Read(session.Screen.Interface, before);
+  session.Steps(1);
+  Read(session.Screen.Interface, seen);
+  std::erase_if(seen, [&](const Written& one) { return std::ranges::count(before, one) == 0; });
+
+  constexpr float kMostSqueezed = 0.7f;
+  const engine::Box screen = engine::Box::Around({}, {STATIC::SCREEN_LAYOUT_WIDTH, GameSystem::UI::LayoutHeight()});
+  std::string flaws;
+  for (auto one = seen.begin(); one != seen.end(); ++one) {
+    const engine::Box& place = one->Place;
+    if (!screen.Holds({place.left, place.bottom}) || !screen.Holds({place.right, place.top}))
+      flaws += "cut: " + one->Text + "\n";
+    if (one->Squeeze < kMostSqueezed) flaws += "squeezed: " + one->Text + "\n";
+    for (auto other = seen.begin(); other != one; ++other) {
+      if (place.Meets(other->Place)) flaws += "on each other: " + one->Text + " | " + other->Text + "\n";
+    }
+  }
+  return flaws;
+}

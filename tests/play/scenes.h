@@ -1,0 +1,36 @@
+#pragma once
+
+#include <ostream>
+#include <span>
+#include <string>
+#include <vector>
+
+#include "stagehand.h"
+
+/// A moment of the running game in which a window or a gauge is seen, with the longest texts that it may have to hold.
+struct Scene {
+  const char* Name;
+  std::vector<ENUM::Stage> Stages;  ///< one for each kind of it
+  void (*Show)(Stagehand& hand, int kind);
+};
+
+inline void PrintTo(const Scene& scene, std::ostream* out) { *out << scene.Name; }
+
+std::span<const Scene> Scenes();
+
+constexpr STATIC_LANGUAGE::SystemLanguage kLanguages[] = {
+    STATIC_LANGUAGE::SystemLanguage::English,
+    STATIC_LANGUAGE::SystemLanguage::French,
+    STATIC_LANGUAGE::SystemLanguage::German,
+    STATIC_LANGUAGE::SystemLanguage::Italian,
+    STATIC_LANGUAGE::SystemLanguage::Spanish,
+    STATIC_LANGUAGE::SystemLanguage::Japanese,
+    STATIC_LANGUAGE::SystemLanguage::Korean,
+    STATIC_LANGUAGE::SystemLanguage::ChineseTraditional,
+    STATIC_LANGUAGE::SystemLanguage::ChineseSimplified,
+};
+constexpr engine::Point kScreens[] = {{432, 648}, {432, 768}, {432, 960}};  ///< 2:3, 9:16, 9:20
+
+/// The texts of the interface that leave the screen, are squeezed too hard, or run into each other; one in each line.
+/// A step passes: what slides is only passing by.
+std::string FlawsOf(engine::Session& session);
