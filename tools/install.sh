@@ -1,7 +1,8 @@
 # Sourced by ./play and ./check: installs what is missing on Debian, and nothing when all is there.
 set -eu
 NEEDED='build-essential cmake ninja-build pkg-config ccache mold python3
-  libsdl2-dev libfreetype-dev libpng-dev libvorbis-dev libbox2d-dev libpugixml-dev libgtest-dev libbenchmark-dev'
+  libsdl2-dev libfreetype-dev libpng-dev libvorbis-dev libbox2d-dev libpugixml-dev libtomlplusplus-dev
+  libgtest-dev libbenchmark-dev'
 
 missing=''
 for package in $NEEDED; do
