@@ -27,9 +27,12 @@ void Component::Disable() {
 }
 
 void Component::Schedule(float seconds, DelayedCalls::Call call) {
-  if (Gone()) return;
   const double next = std::nextafter(loop_.gameTime_, std::numeric_limits<double>::infinity());
-  const double due = std::max(next, loop_.gameTime_ + seconds);
+  ScheduleAt(std::max(next, loop_.gameTime_ + seconds), call);
+}
+
+void Component::ScheduleAt(double due, DelayedCalls::Call call) {
+  if (Gone()) return;
   loop_.delayed_.Add(due, *this, call);
   ++pending_;
 }

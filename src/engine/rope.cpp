@@ -100,15 +100,22 @@ float Rope::Angle(int link) const {
   return angle < 0 ? angle + 360 : angle;
 }
 
+/// It swings last, so that its ends are where their nodes will be drawn.
 void Rope::OnFrame(float seconds) {
+  seconds_ = seconds;
+  AtLast<&Rope::Swing>();
+}
+
+void Rope::Swing() {
+  if (!Enabled()) return;
   for (const Fixed& one : {start_, end_}) {
     const b2Vec2 place = ToMetres(PlaceOf(one.end));
     if (place == one.body->GetPosition()) continue;
     one.body->SetTransform(place, 0);
     for (b2Body* const link : links_) link->SetAwake(true);
   }
-  const int steps = static_cast<int>(std::ceil(seconds / kLongestStep));
-  for (int i = 0; i < steps; ++i) world_->Step(seconds / static_cast<float>(steps), 12, 8);
+  const int steps = static_cast<int>(std::ceil(seconds_ / kLongestStep));
+  for (int i = 0; i < steps; ++i) world_->Step(seconds_ / static_cast<float>(steps), 12, 8);
 }
 
 }  // namespace engine

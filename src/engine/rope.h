@@ -55,6 +55,7 @@ class Rope : public Component {
   };
 
   void OnFrame(float seconds) override;
+  void Swing();
   void Lay(Point start, Point end);
   void Link(int hinge, b2Body* from, float length, b2Body* to, float offset);
   void Release(int hinge);
@@ -64,6 +65,7 @@ class Rope : public Component {
   std::vector<b2Body*> links_;
   std::vector<b2Joint*> hinges_;  // hinge i holds the beginning of link i, the last one the end; null when released
   Fixed start_, end_;
+  float seconds_ = 0;  // of this frame
 };
 
 }  // namespace engine

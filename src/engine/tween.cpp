@@ -32,7 +32,8 @@ void Tween::OnFrame(float seconds) {
 }
 
 void Tween::Show(float share) const {
-  const float value = way_.From + (way_.To - way_.From) * (way_.Along ? (*way_.Along)(share) : share);
+  const float along = way_.Along ? (*way_.Along)(share) : share;
+  const float value = along == 1 ? way_.To : way_.From + (way_.To - way_.From) * along;  // the sum may miss its end
   call_(show_, way_.Whole ? static_cast<float>(Nearest(value)) : value);
 }
 

@@ -50,8 +50,8 @@ TEST_F(TweenTest, ShowsItsStartAtOnceAndEndsExactly) {
   EXPECT_FLOAT_EQ(After(5), 5);
   EXPECT_EQ(After(5), 10);
   EXPECT_FALSE(move.Enabled());
-  move.Start({.From = 3, .To = 9});
-  EXPECT_EQ(node.X(), 9);
+  move.Start({.From = 300, .To = 0.1f});
+  EXPECT_EQ(node.X(), 0.1f);
 }
 
 TEST_F(TweenTest, ANewStartCancelsOneThatWaits) {

@@ -4,6 +4,7 @@
 
 #include "engine/layer.h"
 #include "engine/node.h"
+#include "engine/tween.h"
 
 namespace engine {
 namespace {
@@ -45,6 +46,18 @@ TEST_F(RopeTest, FallsApartWhereItIsCutAndHangsDownFromItsEnds) {
   rope.ReleaseStart();
   Run(1);
   EXPECT_LT(rope.Place(0).y, -100);
+}
+
+TEST_F(RopeTest, ItsEndIsWhereTheNodeWentInThisStep) {
+  Layer layer;
+  Node hand(layer);
+  Rope rope(5);
+  rope.Hang({{}, &hand}, {{0, -20}});
+  rope.ReleaseEnd();
+  Tween walk(hand, &Node::X);
+  walk.Start({.To = 60, .Length = 1});
+  Run(0.2f);
+  EXPECT_NEAR(rope.Place(0).x, hand.X(), 0.3f);
 }
 
 TEST_F(RopeTest, FollowsANodeInGameTimeAndStandsStillWhenOff) {
