@@ -10,6 +10,7 @@
 #include <cstring>
 
 #include "log.h"
+#include "scribe.h"
 
 namespace engine {
 
@@ -56,12 +57,20 @@ class Descriptor {
       if (count > 0) content.remove_prefix(static_cast<std::size_t>(count));
       if (count < 0 && errno != EINTR) return false;
     }
-    return fsync(file_) == 0;
+    return true;
   }
+
+  bool Sync() { return fsync(file_) == 0; }
 
  private:
   int file_;
 };
+
+bool GiveUp(const std::filesystem::path& path, const std::filesystem::path& draft) {
+  LogError("Cannot write ", path.string(), ": ", std::strerror(errno));
+  unlink(draft.c_str());
+  return false;
+}
 
 }  // namespace
 
@@ -85,6 +94,7 @@ void SetPrivateFolderOf(const char* program) {
 }
 
 std::optional<std::string> ReadFile(const std::filesystem::path& path) {
+  if (Scribe* const scribe = Scribe::AtWork()) scribe->Finish(path);
   std::string content;
   Descriptor file(path, O_RDONLY);
   if (file && file.Read(content)) return content;
@@ -93,14 +103,18 @@ std::optional<std::string> ReadFile(const std::filesystem::path& path) {
 }
 
 bool WriteFile(const std::filesystem::path& path, std::string_view content) {
-  const std::filesystem::path fresh = path.string() + ".new";
-  {
-    Descriptor file(fresh, O_WRONLY | O_CREAT | O_TRUNC);
-    if (file && file.Write(content) && rename(fresh.c_str(), path.c_str()) == 0) return true;
-  }
-  LogError("Cannot write ", path.string(), ": ", std::strerror(errno));
-  unlink(fresh.c_str());
-  return false;
+  Scribe* const scribe = Scribe::AtWork();
+  const std::filesystem::path draft = scribe ? scribe->DraftFor(path) : std::filesystem::path(path.string() + ".new");
+  Descriptor file(draft, O_WRONLY | O_CREAT | O_TRUNC);
+  if (!file || !file.Write(content)) return GiveUp(path, draft);
+  if (!scribe) return ReplaceFile(path, draft);
+  scribe->Take(draft, path);
+  return true;
+}
+
+bool ReplaceFile(const std::filesystem::path& path, const std::filesystem::path& draft) {
+  Descriptor file(draft, O_WRONLY);
+  return (file && file.Sync() && rename(draft.c_str(), path.c_str()) == 0) || GiveUp(path, draft);
 }
 
 }  // namespace engine

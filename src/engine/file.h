@@ -21,4 +21,7 @@ std::optional<std::string> ReadFile(const std::filesystem::path& path);
 /// Replaces the whole file. A write that fails (false, and an error in the log) or is cut off leaves the old one.
 bool WriteFile(const std::filesystem::path& path, std::string_view content);
 
+/// The slow half of that: waits until the draft is on the disk, and puts it in the file's place.
+bool ReplaceFile(const std::filesystem::path& path, const std::filesystem::path& draft);
+
 }  // namespace engine

@@ -1,7 +1,9 @@
 #include "session.h"
 
+#include <cerrno>
 #include <cstdlib>
 #include <string>
+#include <system_error>
 
 #include "application.h"
 #include "file.h"
@@ -10,7 +12,8 @@ namespace engine {
 
 Session::Session(Point size) : Program(size), before_(PrivateFolder()) {
   std::string folder = (std::filesystem::temp_directory_path() / "sessionXXXXXX").string();
-  if (mkdtemp(folder.data())) files_ = folder;
+  if (!mkdtemp(folder.data())) throw std::system_error(errno, std::generic_category(), folder);
+  files_ = folder;
   SetPrivateFolder(files_);
 }
 
