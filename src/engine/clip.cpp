@@ -6,6 +6,9 @@
 #include <mutex>
 #include <vector>
 
+#include "log.h"
+#include "sound.h"
+
 namespace engine {
 
 namespace {
@@ -17,6 +20,7 @@ class Stream : public Clip {
     if (ov_fopen(path.c_str(), &file_) != 0) return;
     samples_ = static_cast<int>(ov_pcm_total(&file_, -1));
     rate_ = static_cast<int>(ov_info(&file_, -1)->rate);
+    if (rate_ != Sound::kRate) LogError(path.string(), " has ", rate_, " samples a second, not ", Sound::kRate);
   }
   ~Stream() override { ov_clear(&file_); }
   Stream(const Stream&) = delete;

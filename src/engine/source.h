@@ -80,8 +80,6 @@ class Source {
  private:
   friend class SoundGroup;
 
-  void Start(long long clock);
-
   SoundGroup& group_;
   Voice voice_;
 };
