@@ -9,7 +9,7 @@ namespace engine {
 
 namespace {
 
-constexpr Point kPlain{1.5f / LetterSheet::kSize, 1.5f / LetterSheet::kSize};  // in the middle of full pixels
+constexpr Point kPlain{1.5f / LetterSheet::kSmallest, 1.5f / LetterSheet::kSmallest};  // among the full pixels
 
 /// The size in which a letter is drawn. Growing text goes in steps, or each picture would need letters of its own.
 int LetterPixels(float wanted) {
@@ -38,7 +38,7 @@ void Canvas::Begin(Point size) {
   vertices_.clear();
   masks_.clear();
   light_ = false;
-  letters_.Tidy();
+  letters_.Tidy(size.x);
 }
 
 bool Canvas::Sees(const Box& box, const Matrix& place) const {
@@ -104,6 +104,7 @@ void Canvas::Write(std::string_view line, float size, const Matrix& place, float
   const float scale = straight ? 1 : pixels / static_cast<float>(drawn);
   const Point right = straight ? Point{1, 0} : way.x * (scale / Length(way.x));
   const Point down = straight ? Point{0, 1} : way.y * (-scale / Length(way.y));
+  const float share = 1 / static_cast<float>(letters_.Size());
   const Fonts& fonts = Fonts::Get();
   const float start = anchor == 0 ? 0 : -anchor * size * fonts.WidthOf(line);
   const std::size_t first = vertices_.size();
@@ -122,8 +123,7 @@ void Canvas::Write(std::string_view line, float size, const Matrix& place, float
       pen += advance * size;
       const auto corner = [&](int x, int y) {
         const Point on = right * static_cast<float>(at.left + x) + down * static_cast<float>(y - at.top);
-        constexpr float kShare = 1.f / LetterSheet::kSize;
-        return Vertex{from + on, colour, Point{static_cast<float>(at.x + x), static_cast<float>(at.y + y)} * kShare};
+        return Vertex{from + on, colour, Point{static_cast<float>(at.x + x), static_cast<float>(at.y + y)} * share};
       };
       const Vertex a = corner(0, 0), b = corner(at.width, 0), c = corner(at.width, at.height), d = corner(0, at.height);
       vertices_.insert(vertices_.end(), {a, b, c, a, c, d});

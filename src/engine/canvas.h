@@ -51,7 +51,7 @@ class Canvas {
   };
   const std::vector<Vertex>& Vertices() const { return vertices_; }
   LetterSheet& Letters() { return letters_; }
-  const std::vector<std::uint8_t>& Cover() const { return letters_.Cover(); }
+  const LetterSheet& Letters() const { return letters_; }
 
  private:
   struct Side {

@@ -24,14 +24,10 @@ void Fingers::Report() {
 }
 
 void Fingers::Report(const Happened& happened) {
-  if (happened.kind == Kind::Press) {
-    TouchArea* const area = AreaAt(happened.place);
-    if (!area) return;
-    const auto another = [&](const Finger& one) { return one.area == area->number_ && one.finger != happened.finger; };
-    if (area->OneFinger && std::ranges::any_of(down_, another)) return;
-    const Touch touch{happened.place, happened.place};
-    down_.push_back({happened.finger, area->number_, touch});
-    return area->OnPress(touch);
+  if (happened.kind == Kind::Press) return ReportPress(happened.finger, happened.place);
+  if (happened.kind == Kind::LoseAll) {
+    while (!down_.empty()) Lose(down_.front().finger);
+    return;
   }
 
   const auto found = std::ranges::find(down_, happened.finger, &Finger::finger);
@@ -45,6 +41,23 @@ void Fingers::Report(const Happened& happened) {
   const bool isClick = area->On() && area->Shown() && area->Holds(interface_.FromScreen(happened.place));
   area->OnRelease(finger.touch);
   if (isClick && Find(finger.area)) area->OnClick(finger.touch);
+}
+
+void Fingers::ReportPress(int finger, Point place) {
+  Lose(finger);  // if the device never told that it left
+  TouchArea* const area = AreaAt(place);
+  if (!area || (area->OneFinger && std::ranges::count(down_, area->number_, &Finger::area) > 0)) return;
+  const Touch touch{place, place};
+  down_.push_back({finger, area->number_, touch});
+  area->OnPress(touch);
+}
+
+void Fingers::Lose(int finger) {
+  const auto found = std::ranges::find(down_, finger, &Finger::finger);
+  if (found == down_.end()) return;
+  const Finger lost = *found;
+  down_.erase(found);
+  if (TouchArea* const area = Find(lost.area)) area->OnRelease(lost.touch);
 }
 
 TouchArea* Fingers::AreaAt(Point pixel) const {

@@ -17,11 +17,12 @@ class Fingers {
   void Press(int finger, Point place) { happened_.push_back({Kind::Press, finger, place}); }
   void Move(int finger, Point place) { happened_.push_back({Kind::Move, finger, place}); }
   void Release(int finger, Point place) { happened_.push_back({Kind::Release, finger, place}); }
+  void LoseAll() { happened_.push_back({Kind::LoseAll}); }  ///< they are released where they are, and click nothing
 
   void Report();  ///< tells the areas
 
  private:
-  enum class Kind { Press, Move, Release };
+  enum class Kind { Press, Move, Release, LoseAll };
   struct Happened {
     Kind kind;
     int finger;
@@ -34,6 +35,8 @@ class Fingers {
   };
 
   void Report(const Happened& happened);
+  void ReportPress(int finger, Point place);
+  void Lose(int finger);
   TouchArea* AreaAt(Point pixel) const;
   TouchArea* Find(int number) const;
 

@@ -16,11 +16,19 @@ SDL_BlendMode Blending() {
   return SDL_ComposeCustomBlendMode(kAll, kRest, SDL_BLENDOPERATION_ADD, kAll, kRest, SDL_BLENDOPERATION_ADD);
 }
 
+/// Null rather than SDL's software renderer, which is slower than our painter and cuts corners to whole pixels.
+SDL_Renderer* MakeRenderer(SDL_Window* window) {
+  SDL_Renderer* const renderer =
+      SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_TARGETTEXTURE | SDL_RENDERER_PRESENTVSYNC);
+  SDL_RendererInfo info{};
+  if (!renderer || SDL_GetRendererInfo(renderer, &info) != 0 || !(info.flags & SDL_RENDERER_SOFTWARE)) return renderer;
+  SDL_DestroyRenderer(renderer);
+  return nullptr;
+}
+
 }  // namespace
 
-Gpu::Gpu(SDL_Window* window)
-    : renderer_(SDL_CreateRenderer(
-          window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_TARGETTEXTURE | SDL_RENDERER_PRESENTVSYNC)) {}
+Gpu::Gpu(SDL_Window* window) : renderer_(MakeRenderer(window)) {}
 
 Gpu::~Gpu() {
   Lost();
@@ -41,17 +49,19 @@ float Gpu::MostPixels() const {
                                                        : kEveryDevice);
 }
 
-void Gpu::Show(Canvas& canvas) {
-  int width = 0, height = 0;
-  SDL_GetRendererOutputSize(renderer_, &width, &height);
-  const int wide = static_cast<int>(canvas.Size().x), high = static_cast<int>(canvas.Size().y);
-  const bool stretched = wide != width || high != height;
-  if (stretched) PrepareFrame(wide, high);
-  UpdateLetters(canvas);
+void Gpu::Show(Canvas& canvas, const SDL_Rect& place) {
+  const int width = static_cast<int>(canvas.Size().x), height = static_cast<int>(canvas.Size().y);
+  const bool stretched = width != place.w || height != place.h;
+  if (stretched) Prepare(frame_, SDL_TEXTUREACCESS_TARGET, width, height);
+  UpdateLetters(canvas.Letters());
 
-  SDL_SetRenderTarget(renderer_, stretched ? frame_ : nullptr);
   SDL_SetRenderDrawColor(renderer_, 0, 0, 0, 255);
+  SDL_RenderSetViewport(renderer_, &place);
   SDL_RenderClear(renderer_);
+  if (stretched) {
+    SDL_SetRenderTarget(renderer_, frame_);
+    SDL_RenderClear(renderer_);
+  }
   if (const auto& corners = canvas.Vertices(); !corners.empty()) {
     constexpr int kNext = sizeof(Canvas::Vertex);
     static_assert(sizeof(Colour) == sizeof(SDL_Color));
@@ -66,32 +76,33 @@ void Gpu::Show(Canvas& canvas) {
   SDL_RenderPresent(renderer_);
 }
 
-void Gpu::UpdateLetters(Canvas& canvas) {
-  constexpr int kSize = LetterSheet::kSize;
-  if (!letters_) {
-    letters_ = SDL_CreateTexture(renderer_, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, kSize, kSize);
+void Gpu::UpdateLetters(LetterSheet& sheet) {
+  const int size = sheet.Size();
+  if (Prepare(letters_, SDL_TEXTUREACCESS_STATIC, size, size)) {
     if (SDL_SetTextureBlendMode(letters_, Blending())) LogWarning("NoAddedLight: ", SDL_GetError());
-    canvas.Letters().AllChanged();
+    sheet.AllChanged();
   }
-  const LetterSheet::Rows rows = canvas.Letters().TakeChanged();
+  const LetterSheet::Rows rows = sheet.TakeChanged();
   if (rows.first >= rows.end) return;
-  std::vector<Colour> pixels;
-  for (std::size_t i = static_cast<std::size_t>(rows.first) * kSize; i < static_cast<std::size_t>(rows.end) * kSize;
-       ++i) {
-    const std::uint8_t cover = canvas.Cover()[i];
-    pixels.push_back({cover, cover, cover, cover});
+  const SDL_Rect changed{0, rows.first, size, rows.end - rows.first};
+  std::vector<Colour> pixels(static_cast<std::size_t>(changed.w * changed.h));
+  const std::uint8_t* cover = sheet.Cover().data() + rows.first * size;
+  for (Colour& pixel : pixels) {
+    const std::uint8_t share = *cover++;
+    pixel = {share, share, share, share};
   }
-  const SDL_Rect changed{0, rows.first, kSize, rows.end - rows.first};
-  SDL_UpdateTexture(letters_, &changed, pixels.data(), kSize * static_cast<int>(sizeof(Colour)));
+  SDL_UpdateTexture(letters_, &changed, pixels.data(), size * static_cast<int>(sizeof(Colour)));
 }
 
-void Gpu::PrepareFrame(int width, int height) {
+/// True when the texture had to be made anew.
+bool Gpu::Prepare(SDL_Texture*& texture, int access, int width, int height) {
   int oldWidth = 0, oldHeight = 0;
-  if (frame_) SDL_QueryTexture(frame_, nullptr, nullptr, &oldWidth, &oldHeight);
-  if (width == oldWidth && height == oldHeight) return;
-  if (frame_) SDL_DestroyTexture(frame_);
-  frame_ = SDL_CreateTexture(renderer_, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET, width, height);
-  SDL_SetTextureScaleMode(frame_, SDL_ScaleModeLinear);
+  if (texture) SDL_QueryTexture(texture, nullptr, nullptr, &oldWidth, &oldHeight);
+  if (width == oldWidth && height == oldHeight) return false;
+  if (texture) SDL_DestroyTexture(texture);
+  texture = SDL_CreateTexture(renderer_, SDL_PIXELFORMAT_RGBA32, access, width, height);
+  SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
+  return true;
 }
 
 }  // namespace engine

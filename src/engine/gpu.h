@@ -1,5 +1,6 @@
 #pragma once
 
+struct SDL_Rect;
 struct SDL_Renderer;
 struct SDL_Texture;
 struct SDL_Window;
@@ -7,6 +8,7 @@ struct SDL_Window;
 namespace engine {
 
 class Canvas;
+class LetterSheet;
 
 /// Shows a canvas in a window through SDL's renderer: one list of triangles with one texture.
 class Gpu {
@@ -17,13 +19,13 @@ class Gpu {
   Gpu& operator=(const Gpu&) = delete;
 
   bool Works() const { return renderer_ != nullptr; }
-  float MostPixels() const;  ///< to a side of a picture
-  void Show(Canvas& canvas);
-  void Lost();  ///< the device has forgotten its textures
+  float MostPixels() const;                          ///< to a side of a picture
+  void Show(Canvas& canvas, const SDL_Rect& place);  ///< there in the window, and black around it
+  void Lost();                                       ///< the device has forgotten its textures
 
  private:
-  void UpdateLetters(Canvas& canvas);
-  void PrepareFrame(int width, int height);
+  void UpdateLetters(LetterSheet& sheet);
+  bool Prepare(SDL_Texture*& texture, int access, int width, int height);
 
   SDL_Renderer* renderer_;
   SDL_Texture* letters_ = nullptr;

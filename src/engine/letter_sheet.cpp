@@ -1,13 +1,14 @@
 #include "letter_sheet.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "fonts.h"
 
 namespace engine {
 
 namespace {
-constexpr int kFull = 4;  // the full pixels in the corner
+constexpr int kFull = 8;  // the full pixels in the corner
 }
 
 const LetterSheet::Place& LetterSheet::Find(int font, char32_t letter, int size, bool line) {
@@ -18,31 +19,33 @@ const LetterSheet::Place& LetterSheet::Find(int font, char32_t letter, int size,
   if (!isNew) return place;
 
   const Fonts::Glyph glyph = Fonts::Get().Draw(font, letter, size, line);
-  if (x_ + glyph.width + 1 > kSize) {
+  if (x_ + glyph.width + 1 > size_) {
     x_ = 0;
     y_ += rowHeight_ + 1;
     rowHeight_ = 0;
   }
-  if (glyph.width >= kSize || y_ + glyph.height > kSize) return place;  // no room in this picture
+  if (glyph.width >= size_ || y_ + glyph.height > size_) return place;  // no room in this picture
   place = {x_, y_, glyph.width, glyph.height, glyph.left, glyph.top};
   for (int row = 0; row < glyph.height; ++row) {
-    std::copy_n(glyph.cover.begin() + row * glyph.width, glyph.width, cover_.begin() + (y_ + row) * kSize + x_);
+    std::copy_n(glyph.cover.begin() + row * glyph.width, glyph.width, cover_.begin() + (y_ + row) * size_ + x_);
   }
-  changed_ = {std::min(changed_.first, y_), std::max(changed_.end, y_ + glyph.height)};
+  const int below = std::min(y_ + glyph.height + 1, size_);  // the empty row under a letter shows in its soft edge
+  changed_ = {std::min(changed_.first, y_), std::max(changed_.end, below)};
   x_ += glyph.width + 1;
   rowHeight_ = std::max(rowHeight_, glyph.height);
   return place;
 }
 
-void LetterSheet::Tidy() {
-  if (y_ > kSize * 3 / 4) Clear();
+void LetterSheet::Tidy(float width) {
+  const int size = kSmallest * (width <= 720 ? 1 : width <= 1440 ? 2 : 4);  // a page of Han letters fits
+  if (std::exchange(size_, size) != size || y_ > size_ * 3 / 4) Clear();
 }
 
-LetterSheet::Rows LetterSheet::TakeChanged() { return std::exchange(changed_, {kSize, 0}); }
+LetterSheet::Rows LetterSheet::TakeChanged() { return std::exchange(changed_, {size_, 0}); }
 
 void LetterSheet::Clear() {
-  cover_.assign(std::size_t{kSize} * kSize, 0);
-  for (int row = 0; row < kFull; ++row) std::fill_n(cover_.begin() + row * kSize, kFull, std::uint8_t{255});
+  cover_.assign(static_cast<std::size_t>(size_ * size_), 0);
+  for (int row = 0; row < kFull; ++row) std::fill_n(cover_.begin() + row * size_, kFull, std::uint8_t{255});
   places_.clear();
   x_ = kFull + 1;
   y_ = 0;

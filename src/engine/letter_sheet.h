@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <cstdint>
 #include <unordered_map>
 #include <vector>
@@ -9,7 +10,7 @@ namespace engine {
 /// The letters in use, drawn side by side on one sheet. Its first pixels are full: plain shapes are painted with them.
 class LetterSheet {
  public:
-  static constexpr int kSize = 1024;
+  static constexpr int kSmallest = 1024;  ///< pixels to a side
 
   struct Place {
     int x = 0, y = 0, width = 0, height = 0;
@@ -19,7 +20,10 @@ class LetterSheet {
   LetterSheet() { Clear(); }
 
   const Place& Find(int font, char32_t letter, int size, bool line);
-  void Tidy();  ///< between two pictures: begins anew before the sheet is full
+
+  /// Before a picture of this width: begins anew before the sheet is full, or when its letters need another size.
+  void Tidy(float width);
+  int Size() const { return size_; }
 
   /// How much of a pixel is covered, 0 to 255.
   const std::vector<std::uint8_t>& Cover() const { return cover_; }
@@ -29,15 +33,16 @@ class LetterSheet {
     int first, end;
   };
   Rows TakeChanged();
-  void AllChanged() { changed_ = {0, kSize}; }
+  void AllChanged() { changed_ = {0, std::min(y_ + rowHeight_ + 1, size_)}; }
 
  private:
   void Clear();
 
+  int size_ = kSmallest;
   std::vector<std::uint8_t> cover_;
   std::unordered_map<std::uint64_t, Place> places_;
   int x_ = 0, y_ = 0, rowHeight_ = 0;  // where the next letter goes
-  Rows changed_{0, kSize};
+  Rows changed_{};
 };
 
 }  // namespace engine

@@ -7,8 +7,13 @@
 
 namespace engine {
 
+namespace {
+constexpr double kStep = 1.0 / kFrameRate, kShake = 0.1 * kStep;
+}
+
+double Pace::Wait() const { return kStep - rest_; }
+
 int Pace::StepsAfter(double seconds) {
-  constexpr double kStep = 1.0 / kFrameRate, kShake = 0.1 * kStep;
   const double nearest = std::max(1.0, std::round(seconds / kStep)) * kStep;
   if (std::abs(seconds - nearest) < kShake) seconds = nearest;  // a display of 60 Hz gets one step for each picture
   rest_ += seconds;

@@ -7,8 +7,8 @@ class Pace {
  public:
   static constexpr int kMost = 6;
 
-  int StepsAfter(double seconds);  ///< since the last picture
-  void Reset() { rest_ = 0; }      ///< after a pause
+  double Wait() const;             ///< seconds from the last steps until the next one is due
+  int StepsAfter(double seconds);  ///< since the last steps
 
  private:
   double rest_ = 0;  // time that is not stepped yet

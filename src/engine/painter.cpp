@@ -42,7 +42,7 @@ class Triangle {
   float CoverAt(Point letter) const;
 
   Image& image_;
-  const std::uint8_t* letters_;
+  const LetterSheet& letters_;
   std::array<const Vertex*, 3> corners_;  // from above
   Point a_, b_, c_;
   float area_ = 0;
@@ -52,7 +52,7 @@ class Triangle {
 };
 
 Triangle::Triangle(Image& image, const Canvas& canvas, const Vertex* corners)
-    : image_(image), letters_(canvas.Cover().data()), corners_{corners, corners + 1, corners + 2} {
+    : image_(image), letters_(canvas.Letters()), corners_{corners, corners + 1, corners + 2} {
   std::ranges::sort(corners_, [](const Vertex* a, const Vertex* b) {
     return a->place.y != b->place.y ? a->place.y < b->place.y : a->place.x < b->place.x;
   });
@@ -108,14 +108,14 @@ void Triangle::PaintRow(int x, int end, int y) {
 
 /// Between the pixels of the sheet, like a GPU.
 float Triangle::CoverAt(Point letter) const {
-  constexpr int kSize = LetterSheet::kSize;
-  const Point at{std::clamp(letter.x * kSize - 0.5f, 0.f, kSize - 2.f),
-                 std::clamp(letter.y * kSize - 0.5f, 0.f, kSize - 2.f)};
+  const int row = letters_.Size();
+  const auto size = static_cast<float>(row);
+  const Point at{std::clamp(letter.x * size - 0.5f, 0.f, size - 2), std::clamp(letter.y * size - 0.5f, 0.f, size - 2)};
   const int x = static_cast<int>(at.x), y = static_cast<int>(at.y);
   const float right = at.x - static_cast<float>(x), down = at.y - static_cast<float>(y);
-  const std::uint8_t* const cover = letters_ + y * kSize + x;
+  const std::uint8_t* const cover = letters_.Cover().data() + y * row + x;
   const float upper = static_cast<float>(cover[0]) * (1 - right) + static_cast<float>(cover[1]) * right;
-  const float lower = static_cast<float>(cover[kSize]) * (1 - right) + static_cast<float>(cover[kSize + 1]) * right;
+  const float lower = static_cast<float>(cover[row]) * (1 - right) + static_cast<float>(cover[row + 1]) * right;
   return (upper * (1 - down) + lower * down) * (1 / 255.f);
 }
 

@@ -2,37 +2,58 @@
 
 #include <SDL.h>
 
+#include <algorithm>
 #include <stdexcept>
+#include <thread>
 
 #include "application.h"
+#include "number.h"
 #include "program.h"
 
 namespace engine {
 
 namespace {
+
 constexpr int kMouse = -1;
+constexpr float kWidest = 1.5f, kTallest = 2.5f;  // screens, as height by width
+constexpr float kMostOfDisplay = 0.9f;            // of its height: a window has a title, too
+constexpr int kLeastWidth = 160, kLeastHeight = 240;
 
-/// Places of SDL count from the upper left.
-Point FromAbove(Point place, Point size) { return {place.x, size.y - place.y}; }
-}  // namespace
+Point ToPoint(int x, int y) { return {static_cast<float>(x), static_cast<float>(y)}; }
 
-Window::Window(const char* title, Point size) {
+void StartVideo() {
   SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
-  SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
+  SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");  // pictures come from memory only where there is no GPU
+  SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // a finger is told once
   SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
   SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
   SDL_SetHint(SDL_HINT_ORIENTATIONS, "Portrait PortraitUpsideDown");
-  if (SDL_Init(SDL_INIT_VIDEO) != 0) throw std::runtime_error(SDL_GetError());
-  if (const std::string_view driver = SDL_GetCurrentVideoDriver(); driver == "offscreen" || driver == "dummy") {
-    throw std::runtime_error(
-        "there is no display to open its window on");  // SDL takes a blind driver when it finds no display
-  }
-  constexpr Uint32 kFlags = SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
-  window_ = SDL_CreateWindow(title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, static_cast<int>(size.x),
-                             static_cast<int>(size.y), kFlags);
+#if defined(__linux__) && !defined(__ANDROID__)
+  // Left to itself, SDL ends at a blind driver, and Wayland complains aloud where it has no session.
+  SDL_SetHint(SDL_HINT_VIDEODRIVER, SDL_getenv("XDG_RUNTIME_DIR") ? "x11,wayland,kmsdrm" : "x11,kmsdrm");
+#endif
+  if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) throw std::runtime_error("there is no display to open its window on");
+}
+
+Point FitOnDisplay(Point size) {
+  SDL_Rect room;
+  if (SDL_GetDisplayUsableBounds(0, &room) != 0) return size;
+  return size * std::min(1.f, kMostOfDisplay * static_cast<float>(room.h) / size.y);
+}
+
+}  // namespace
+
+Window::Window(const char* title, Point size) {
+  StartVideo();
+  size = FitOnDisplay(size);
+  constexpr Uint32 kFlags = SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_HIDDEN;
+  window_ =
+      SDL_CreateWindow(title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, Nearest(size.x), Nearest(size.y), kFlags);
   if (!window_) throw std::runtime_error(SDL_GetError());
-  gpu_ = std::make_unique<Gpu>(window_);
+  gpu_ = std::make_unique<Gpu>(window_);  // it may make the window anew, which nobody is to see
+  SDL_SetWindowMinimumSize(window_, kLeastWidth, kLeastHeight);
+  Measure();
 }
 
 Window::~Window() {
@@ -41,94 +62,135 @@ Window::~Window() {
   SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 
-Point Window::Size() const {
+Point Window::Size() const { return ToPoint(screen_.w, screen_.h); }
+
+void Window::Measure() {
   int width = 0, height = 0;
   SDL_GetWindowSizeInPixels(window_, &width, &height);
-  return {static_cast<float>(width), static_cast<float>(height)};
+  pixels_ = ToPoint(width, height);
+  screen_.w = std::max(1, std::min(width, Nearest(pixels_.y / kWidest)));
+  screen_.h = std::max(1, std::min(height, Nearest(pixels_.x * kTallest)));
+  screen_.x = (width - screen_.w) / 2;
+  screen_.y = (height - screen_.h) / 2;
 }
 
 void Window::Run(Program& program) {
   if (gpu_->Works()) program.Screen.MostPixels = gpu_->MostPixels();
   program.Step();
+  SDL_ShowWindow(window_);
   Show(program);
   OnOpen();
-  Uint64 before = SDL_GetPerformanceCounter();
+  stepped_ = Clock::now();
   while (!closed_ && !QuitAsked()) {
-    SDL_Event event;
-    if (away_) SDL_WaitEvent(nullptr);
-    while (SDL_PollEvent(&event)) Take(event, program);
-    const Uint64 now = SDL_GetPerformanceCounter();
-    const double seconds = static_cast<double>(now - before) / static_cast<double>(SDL_GetPerformanceFrequency());
-    before = now;
-    if (away_) continue;
+    int steps = 0;
+    if (away_) {
+      SDL_WaitEvent(nullptr);
+      stepped_ = Clock::now();
+    } else {
+      steps = AwaitSteps();
+    }
+    for (SDL_Event event; SDL_PollEvent(&event);) Take(event, program);
+    if (away_ || steps == 0) continue;
     OnPicture();
-    for (int steps = pace_.StepsAfter(seconds); steps > 0 && !QuitAsked(); --steps) program.Step();
+    for (; steps > 0 && !QuitAsked(); --steps) program.Step();
     Show(program);
   }
 }
 
+/// Not every display makes its pictures wait, and a quick one would only get the same picture again.
+int Window::AwaitSteps() {
+  using Time = std::chrono::duration<double>;
+  const Clock::time_point due = stepped_ + std::chrono::ceil<Clock::duration>(Time(pace_.Wait()));
+  const Clock::time_point now = std::max(Clock::now(), due);
+  std::this_thread::sleep_until(due);
+  return pace_.StepsAfter(Time(now - std::exchange(stepped_, now)).count());
+}
+
 void Window::Take(const SDL_Event& event, Program& program) {
-  const Point size = Size();
-  int points = 0;
-  SDL_GetWindowSize(window_, &points, nullptr);
-  const float density = size.x / static_cast<float>(std::max(points, 1));
-  const auto mouse = [&](int x, int y) {
-    return FromAbove(Point{static_cast<float>(x), static_cast<float>(y)} * density, size);
-  };
-  const auto finger = [&] { return FromAbove({event.tfinger.x * size.x, event.tfinger.y * size.y}, size); };
   Fingers& fingers = program.Screen.Fingers;
-  const auto id = static_cast<int>(event.tfinger.fingerId);
+  const auto id = [&] { return static_cast<int>(event.tfinger.fingerId); };
+  const auto finger = [&] { return OnScreen({event.tfinger.x, event.tfinger.y}); };
 
   switch (event.type) {
     case SDL_QUIT: closed_ = true; break;
     case SDL_MOUSEBUTTONDOWN:
-      if (event.button.button == SDL_BUTTON_LEFT) fingers.Press(kMouse, mouse(event.button.x, event.button.y));
+      if (event.button.button == SDL_BUTTON_LEFT) fingers.Press(kMouse, MouseOnScreen(event.button.x, event.button.y));
       break;
     case SDL_MOUSEBUTTONUP:
-      if (event.button.button == SDL_BUTTON_LEFT) fingers.Release(kMouse, mouse(event.button.x, event.button.y));
+      if (event.button.button != SDL_BUTTON_LEFT) break;
+      fingers.Release(kMouse, MouseOnScreen(event.button.x, event.button.y));
       break;
-    case SDL_MOUSEMOTION: fingers.Move(kMouse, mouse(event.motion.x, event.motion.y)); break;
-    case SDL_FINGERDOWN: fingers.Press(id, finger()); break;
-    case SDL_FINGERUP: fingers.Release(id, finger()); break;
-    case SDL_FINGERMOTION: fingers.Move(id, finger()); break;
+    case SDL_MOUSEMOTION: fingers.Move(kMouse, MouseOnScreen(event.motion.x, event.motion.y)); break;
+    case SDL_FINGERDOWN: fingers.Press(id(), finger()); break;
+    case SDL_FINGERUP: fingers.Release(id(), finger()); break;
+    case SDL_FINGERMOTION: fingers.Move(id(), finger()); break;
     case SDL_KEYDOWN:
       if (event.key.repeat != 0) break;
       if (event.key.keysym.sym == SDLK_ESCAPE || event.key.keysym.sym == SDLK_AC_BACK) program.Screen.PressBack();
       OnKey(SDL_GetKeyName(event.key.keysym.sym));
       break;
-    case SDL_WINDOWEVENT:
-      if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) program.Screen.Resize(size, {0, 0, size.x, size.y});
-      if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) Away(true);
-      if (event.window.event == SDL_WINDOWEVENT_RESTORED) Away(false);
-      break;
-    case SDL_APP_WILLENTERBACKGROUND: Away(true); break;
-    case SDL_APP_DIDENTERFOREGROUND: Away(false); break;
+    case SDL_WINDOWEVENT: TakeChange(event.window.event, program); break;
+    case SDL_APP_WILLENTERBACKGROUND: Away(true, program); break;
+    case SDL_APP_DIDENTERFOREGROUND: Away(false, program); break;
     case SDL_RENDER_DEVICE_RESET:
     case SDL_RENDER_TARGETS_RESET: gpu_->Lost(); break;
     default: break;
   }
 }
 
+void Window::TakeChange(int change, Program& program) {
+  switch (change) {
+    case SDL_WINDOWEVENT_SIZE_CHANGED:
+      Measure();
+      program.Screen.Resize(Size(), {0, 0, Size().x, Size().y});
+      break;
+    case SDL_WINDOWEVENT_FOCUS_LOST: program.Screen.Fingers.LoseAll(); break;
+    case SDL_WINDOWEVENT_MINIMIZED:
+    case SDL_WINDOWEVENT_HIDDEN: Away(true, program); break;
+    case SDL_WINDOWEVENT_RESTORED:
+    case SDL_WINDOWEVENT_MAXIMIZED:
+    case SDL_WINDOWEVENT_SHOWN: Away(false, program); break;
+    default: break;
+  }
+}
+
+/// From shares of the window, which count from its upper left, to pixels from the lower left of the screen.
+Point Window::OnScreen(Point share) const {
+  const Point corner = ToPoint(screen_.x, screen_.y + screen_.h);
+  return {share.x * pixels_.x - corner.x, corner.y - share.y * pixels_.y};
+}
+
+/// The mouse counts in points, which on a fine display are several pixels.
+Point Window::MouseOnScreen(int x, int y) const {
+  int width = 0, height = 0;
+  SDL_GetWindowSize(window_, &width, &height);
+  const Point place = ToPoint(x, y), points = ToPoint(width, height);
+  return OnScreen({place.x / points.x, place.y / points.y});
+}
+
 /// In the background everything stands still.
-void Window::Away(bool away) {
-  if (away == away_) return;
-  away_ = away;
-  pace_.Reset();
+void Window::Away(bool away, Program& program) {
+  if (std::exchange(away_, away) == away) return;
+  if (away) program.Screen.Fingers.LoseAll();
   OnAway(away);
 }
 
 void Window::Show(Program& program) {
   program.Draw();
-  if (gpu_->Works()) return gpu_->Show(program.Canvas);
+  if (gpu_->Works()) return gpu_->Show(program.Canvas, screen_);
   ShowFromMemory(program.Canvas);
 }
 
 void Window::ShowFromMemory(const Canvas& canvas) {
+  SDL_Surface* const window = SDL_GetWindowSurface(window_);
+  if (!window) throw std::runtime_error(SDL_GetError());
   Paint(canvas, image_);
   SDL_Surface* const picture = SDL_CreateRGBSurfaceWithFormatFrom(image_.pixels.data(), image_.width, image_.height, 32,
                                                                   image_.width * 4, SDL_PIXELFORMAT_RGBA32);
   SDL_SetSurfaceBlendMode(picture, SDL_BLENDMODE_NONE);
-  SDL_BlitScaled(picture, nullptr, SDL_GetWindowSurface(window_), nullptr);
+  if (Size() != pixels_) SDL_FillRect(window, nullptr, SDL_MapRGB(window->format, 0, 0, 0));
+  SDL_Rect screen = screen_;
+  SDL_BlitScaled(picture, nullptr, window, &screen);
   SDL_UpdateWindowSurface(window_);
   SDL_FreeSurface(picture);
 }

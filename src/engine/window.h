@@ -1,5 +1,8 @@
 #pragma once
 
+#include <SDL_rect.h>
+
+#include <chrono>
 #include <memory>
 
 #include "event.h"
@@ -15,9 +18,12 @@ namespace engine {
 class Program;
 
 /// A window in which a player sees and touches a program. The mouse is a finger, Escape the back key.
+///
+/// The program's screen is always upright like a phone's: what a window has more, to its sides or above, stays black.
 class Window {
  public:
-  Window(const char* title, Point size);  ///< throws what is wrong when there is no display
+  /// Smaller than `size` where the display is. Throws what is wrong when there is no display.
+  Window(const char* title, Point size);
   ~Window();
   Window(const Window&) = delete;
   Window& operator=(const Window&) = delete;
@@ -27,20 +33,30 @@ class Window {
   Event<> OnPicture;         ///< between two pictures, when the program stands still
   Event<const char*> OnKey;  ///< the name of a key: "F1"
 
-  Point Size() const;  ///< in pixels
+  Point Size() const;  ///< of the program's screen, in pixels
 
   void Run(Program& program);  ///< until the game or the player ends it
 
  private:
+  using Clock = std::chrono::steady_clock;
+
+  void Measure();
+  int AwaitSteps();
   void Take(const SDL_Event& event, Program& program);
-  void Away(bool away);
+  void TakeChange(int change, Program& program);
+  Point OnScreen(Point share) const;
+  Point MouseOnScreen(int x, int y) const;
+  void Away(bool away, Program& program);
   void Show(Program& program);
   void ShowFromMemory(const Canvas& canvas);
 
   SDL_Window* window_ = nullptr;
   std::unique_ptr<Gpu> gpu_;
-  Image image_;  // without a GPU
+  Image image_;        // without a GPU
+  Point pixels_;       // of the whole window
+  SDL_Rect screen_{};  // in it
   Pace pace_;
+  Clock::time_point stepped_;
   bool away_ = false;
   bool closed_ = false;
 };

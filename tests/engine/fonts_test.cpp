@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/file.h"
+#include "engine/letter_sheet.h"
 
 namespace engine {
 namespace {
@@ -16,6 +17,21 @@ TEST(FontsTest, HaveEveryLetterOfEveryText) {
     if (letter >= ' ' && Fonts::Get().Find(letter).font < 0) missing += before.substr(0, before.size() - rest.size());
   }
   EXPECT_EQ(missing, "") << "run tools/fonts.py";
+}
+
+TEST(FontsTest, APageOfHanLettersFitsOnTheSheetOfAnyScreen) {
+  for (const int width : {720, 1440, 2880}) {
+    LetterSheet sheet;
+    sheet.Tidy(static_cast<float>(width));
+    int letters = 0;
+    for (char32_t letter = 0x4E00; letters < 200; ++letter) {
+      const int font = Fonts::Get().Find(letter).font;
+      if (font < 0) continue;
+      ++letters;
+      for (const bool line : {true, false})
+        ASSERT_GT(sheet.Find(font, letter, 7 * width / 160, line).width, 0) << width;
+    }
+  }
 }
 
 TEST(FontsTest, DamagedTextIsReadToItsEnd) {

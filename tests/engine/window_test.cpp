@@ -1,0 +1,91 @@
+#include "engine/window.h"
+
+#include <SDL.h>
+#include <gtest/gtest.h>
+
+#include <chrono>
+#include <functional>
+
+#include "engine/program.h"
+
+namespace engine {
+namespace {
+
+/// A window on SDL's blind display, which is 768 pixels high and makes no picture wait. One area fills its screen.
+class WindowTest : public testing::Test {
+ protected:
+  WindowTest() {
+    window.OnPicture.To<&WindowTest::Next>(*this);
+    window.OnAway.To<&WindowTest::Away>(*this);
+    area.OnPress.To<&WindowTest::Press>(*this);
+    area.OnRelease.To<&WindowTest::Release>(*this);
+    area.OnClick.To<&WindowTest::Click>(*this);
+  }
+  ~WindowTest() override { SDL_ResetHint(SDL_HINT_VIDEODRIVER); }
+
+  /// One deed before each picture; then the window is closed.
+  void Run(std::vector<std::function<void()>> deeds) {
+    deeds_ = std::move(deeds);
+    window.Run(program);
+  }
+  static void Send(SDL_Event event) { SDL_PushEvent(&event); }
+  static void Change(SDL_WindowEventID change) {
+    Send({.window = {.type = SDL_WINDOWEVENT, .event = static_cast<Uint8>(change)}});
+  }
+  static void Mouse(Uint32 type, int x, int y) {
+    Send({.button = {.type = type, .button = SDL_BUTTON_LEFT, .x = x, .y = y}});
+  }
+  static void Resize(int width, int height) {
+    for (Uint32 id = 1; id < 100; ++id) {
+      if (SDL_Window* const found = SDL_GetWindowFromID(id)) SDL_SetWindowSize(found, width, height);
+    }
+  }
+
+  const bool isBlind = SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "dummy", SDL_HINT_OVERRIDE);
+  Window window{"test", {540, 960}};
+  Program program{window.Size()};
+  TouchArea area{program.Screen.Interface, {160, 400}};
+  std::string log;
+
+ private:
+  void Next() { done_ < deeds_.size() ? deeds_[done_++]() : Send({.type = SDL_QUIT}); }
+  void Away(bool away) {
+    log += away ? "away " : "back ";
+    if (away) Change(SDL_WINDOWEVENT_RESTORED);
+  }
+  void Press(const Touch& touch) {
+    log += std::to_string(std::lround(touch.Now.x)) + "," + std::to_string(std::lround(touch.Now.y)) + " ";
+  }
+  void Release(const Touch&) { log += "release "; }
+  void Click(const Touch&) { log += "click "; }
+
+  std::vector<std::function<void()>> deeds_;
+  std::size_t done_ = 0;
+};
+
+TEST_F(WindowTest, FitsOnItsDisplayAndStaysUprightWhenItIsWide) {
+  EXPECT_LT(window.Size().y, 768);
+  Run({[] { Resize(600, 300); }, [] { Mouse(SDL_MOUSEBUTTONDOWN, 210, 280); },
+       [] { Mouse(SDL_MOUSEBUTTONUP, 210, 280); }});
+  EXPECT_EQ(program.Screen.Size(), (Point{200, 300}));
+  EXPECT_EQ(log, "10,20 release click ");
+}
+
+TEST_F(WindowTest, NoFingerStaysDownWhenThePlayerTurnsAway) {
+  const auto press = [] { Mouse(SDL_MOUSEBUTTONDOWN, 10, 280); };
+  Run({[] { Resize(200, 300); }, press, [] { Change(SDL_WINDOWEVENT_FOCUS_LOST); }, press,
+       [] { Change(SDL_WINDOWEVENT_MINIMIZED); }, press, press});
+  EXPECT_EQ(log, "10,20 release 10,20 away back release 10,20 release 10,20 ");
+}
+
+TEST_F(WindowTest, DrawsNoMorePicturesThanThereAreSteps) {
+  std::vector<std::function<void()>> deeds(12, [] {});
+  deeds[0] = [] { Resize(160, 240); };
+  const auto before = std::chrono::steady_clock::now();
+  Run(deeds);
+  EXPECT_GE(std::chrono::steady_clock::now() - before, std::chrono::milliseconds(200));
+  EXPECT_GE(program.Loop.GameTime(), 0.2);
+}
+
+}  // namespace
+}  // namespace engine
