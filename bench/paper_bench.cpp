@@ -94,5 +94,3 @@ void ReadKit(benchmark::State& state) {
 BENCHMARK(ReadKit)->Unit(benchmark::kMillisecond);
 
 }  // namespace
-
-BENCHMARK_MAIN();

@@ -1,30 +1,20 @@
 #include <cstdio>
 #include <exception>
-#include <stdexcept>
+#include <memory>
+#include <random>
 
 #include "engine/file.h"
-#include "engine/program.h"
-#include "engine/window.h"
-#include "game/core/component_root.h"
-#include "game/core/load/load.h"
-#include "game/paper/kit.h"
+#include "engine/random.h"
+#include "game/game.h"
 
 int main(int, char**) {
   try {
     engine::SetPrivateFolderOf("Ashdrift");
-    engine::Window window("Ashdrift", {540, 960});
-    engine::Program program(window.Size());
-    DataAsset::Root data;
-    if (!DataAsset::Load(data, engine::AssetFolder())) throw std::runtime_error("its data has faults, told above");
-    const paper::Kit kit(engine::AssetFolder() / "art");
-    GameSystem::ComponentRoot game(data);
-    SoundSystem::SoundManager& sound = game.Singleton.Sound;
-    window.OnOpen.To<&SoundSystem::SoundManager::Open>(sound);
-    window.OnAway.To<&engine::Sound::Pause>(sound.Output);
-    window.Run(program);
+    engine::SeedRandom(std::random_device()());
+    std::make_unique<Game>()->Run();
     return 0;
   } catch (const std::exception& fault) {
-    std::fprintf(stderr, "Ashdrift cannot start: %s.\n", fault.what());
+    std::fprintf(stderr, "Ashdrift cannot run: %s.\n", fault.what());
     return 1;
   }
 }

@@ -1,0 +1,167 @@
+// What the whole game costs: its start, its longest step and its memory.
+
+#include <SDL_log.h>
+#include <benchmark/benchmark.h>
+#include <spawn.h>
+#include <sys/resource.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <cstdlib>
+#include <ctime>
+
+#include "engine/application.h"
+#include "engine/random.h"
+#include "game/game.h"
+#include "tests/assets.h"
+#include "tests/play/thumbs.h"
+
+namespace {
+
+constexpr std::string_view kShow = "--show";
+
+double Milliseconds(clockid_t clock) {
+  timespec time{};
+  clock_gettime(clock, &time);
+  return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
+}
+double Milliseconds(timeval time) {
+  return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_usec) / 1e3;
+}
+
+/// The most that this process has held, since it became this program.
+double Megabytes() {
+  const std::string status = engine::ReadFile("/proc/self/status").value();
+  return std::atof(status.c_str() + status.find("VmHWM:") + 6) / 1024;
+}
+
+/// The game in its window for so many pictures. The process ends with its megabytes.
+class Show {
+ public:
+  explicit Show(int pictures) : left_(pictures) {
+    game_.Window.OnPicture.To<&Show::Count>(*this);
+    Count();
+    game_.Run();
+    std::_Exit(static_cast<int>(std::min(std::ceil(Megabytes()), 255.0)));
+  }
+
+ private:
+  void Count() {
+    if (--left_ == 0) engine::Quit();
+  }
+
+  Game game_;
+  int left_;
+};
+
+/// A new process, from its launch to its last picture, with the sound device. To reach: the first picture within
+/// 150 ms, and below 60 MB without a GPU driver.
+void Start(benchmark::State& state) {
+  double real = 1e9, work = 1e9, memory = 0;
+  for (auto _ : state) {
+    const engine::Session files;
+    const std::string pictures = std::to_string(state.range(0));
+    const char* const words[] = {"/proc/self/exe", kShow.data(), pictures.c_str(), files.Files().c_str(), nullptr};
+    const double before = Milliseconds(CLOCK_MONOTONIC);
+    pid_t child = 0;
+    int status = 0;
+    rusage used{};
+    posix_spawn(&child, words[0], nullptr, nullptr, const_cast<char**>(words), environ);
+    if (wait4(child, &status, 0, &used) != child || !WIFEXITED(status)) return state.SkipWithError("it did not start");
+    real = std::min(real, Milliseconds(CLOCK_MONOTONIC) - before);
+    work = std::min(work, Milliseconds(used.ru_utime) + Milliseconds(used.ru_stime));
+    memory = std::max<double>(memory, WEXITSTATUS(status));
+  }
+  state.counters = {{"best ms", real}, {"best CPU ms", work}, {"MB", memory}};
+}
+BENCHMARK(Start)->ArgName("pictures")->Arg(1)->Iterations(20)->Unit(benchmark::kMillisecond);
+BENCHMARK(Start)->ArgName("pictures")->Arg(300)->Iterations(1)->Unit(benchmark::kMillisecond);
+
+/// Good thumbs play from the title to the nest, then ten seconds of every stage, on a phone's screen and with sound.
+class Journey {
+ public:
+  /// A step with the triangles of its picture. Painting them is the GPU's part.
+  struct Step {
+    double Real, Work;  // ms
+    ENUM::Stage Stage;
+  };
+
+  Journey() {
+    root_.Singleton.Sound.Open();
+    constexpr int kEvening = 6 * 60 * 60, kVisit = 10 * 60;
+    for (int i = 0; i < kEvening && Stage() != ENUM::Stage::LOBBY; ++i) Play();
+    auto& player = root_.World2D.PhantomObject.Player;
+    for (const auto& stage : RealData().StageObjectList) {
+      if (stage.STAGE_ID == ENUM::Stage::INTRODUCTION) continue;
+      for (int i = 0; i < kEvening && root_.Flow.GetSchedule() != ENUM::Schedule::WAIT_FIELD; ++i) Play();
+      player.Transport.Stage.Set(stage.STAGE_ID, -1, -1, 2, 0, 0);
+      bool isSeen = false;
+      for (int i = 0; i < kVisit; ++i) {
+        player.HP.SetInbincible_Hold();
+        Play();
+        isSeen |= Stage() == stage.STAGE_ID;
+      }
+      Stages += isSeen;
+    }
+  }
+
+  std::vector<Step> Steps;
+  int Stages = 0;
+
+ private:
+  ENUM::Stage Stage() const { return root_.World2D.Stage.Logic.Primary.Infomation.StageName_Now; }
+
+  void Play() {
+    const double real = Milliseconds(CLOCK_MONOTONIC), work = Milliseconds(CLOCK_THREAD_CPUTIME_ID);
+    thumbs_.Step();
+    session_.Draw();
+    Steps.push_back({Milliseconds(CLOCK_MONOTONIC) - real, Milliseconds(CLOCK_THREAD_CPUTIME_ID) - work, Stage()});
+  }
+
+  engine::Session session_{{1080, 2340}};
+  engine::Scribe scribe_;
+  paper::Kit kit_{engine::AssetFolder() / "art"};
+  GameSystem::ComponentRoot root_{RealData()};
+  Thumbs thumbs_{session_, root_, Thumbs::Player::GOOD};
+};
+
+/// To reach: no step above 16 ms, and below 150 MB. The journey is the same each time, and of each step its best time
+/// counts: what else the machine does falls on other steps.
+void LongPlay(benchmark::State& state) {
+  using Step = Journey::Step;
+  std::vector<Step> best;
+  for (auto _ : state) {
+    engine::SeedRandom(1);
+    const auto journey = std::make_unique<Journey>();
+    if (best.empty()) best = journey->Steps;
+    if (best.size() != journey->Steps.size()) return state.SkipWithError("the journeys differ");
+    for (std::size_t i = 0; i < best.size(); ++i) {
+      best[i].Real = std::min(best[i].Real, journey->Steps[i].Real);
+      best[i].Work = std::min(best[i].Work, journey->Steps[i].Work);
+    }
+    state.counters["stages"] = journey->Stages;
+  }
+  const Step longest = std::ranges::max(best, {}, &Step::Work);
+  state.SetLabel("longest in " + std::string(engine::NameOf(longest.Stage)));
+  state.counters["steps"] = static_cast<double>(best.size());
+  state.counters["longest CPU ms"] = longest.Work;
+  state.counters["longest ms"] = std::ranges::max(best, {}, &Step::Real).Real;
+  state.counters["MB"] = Megabytes();
+}
+BENCHMARK(LongPlay)->Iterations(3)->Unit(benchmark::kSecond);
+
+}  // namespace
+
+/// Window and speaker are SDL's blind and deaf ones, unless SDL_VIDEODRIVER or SDL_AUDIODRIVER name others.
+int main(int count, char** words) {
+  setenv("SDL_VIDEODRIVER", "dummy", false);
+  setenv("SDL_AUDIODRIVER", "dummy", false);
+  SDL_LogSetAllPriority(SDL_LOG_PRIORITY_WARN);
+  if (count == 4 && words[1] == kShow) {
+    engine::SetPrivateFolder(words[3]);
+    std::make_unique<Show>(std::atoi(words[2]));
+  }
+  benchmark::Initialize(&count, words);
+  if (benchmark::ReportUnrecognizedArguments(count, words)) return 1;
+  benchmark::RunSpecifiedBenchmarks();
+}

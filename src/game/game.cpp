@@ -1,0 +1,26 @@
+#include "game.h"
+
+#include <stdexcept>
+
+#include "core/load/load.h"
+#include "engine/file.h"
+
+namespace {
+
+DataAsset::Root LoadData() {
+  DataAsset::Root data;
+  if (!DataAsset::Load(data, engine::AssetFolder())) throw std::runtime_error("its data has faults, told above");
+  return data;
+}
+
+}  // namespace
+
+Game::Game() : data_(LoadData()), kit_(engine::AssetFolder() / "art") {
+  Window.OnOpen.To<&SoundSystem::SoundManager::Open>(root_.Singleton.Sound);
+  Window.OnAway.To<&Game::Event_Away>(*this);
+}
+
+void Game::Event_Away(bool away) {
+  root_.Singleton.Sound.Output.Pause(away);
+  if (away) scribe_.Finish();  // a phone ends what is in the background without asking
+}

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "core/component_root.h"
+#include "engine/program.h"
+#include "engine/scribe.h"
+#include "engine/window.h"
+#include "paper/kit.h"
+
+/// Ashdrift in a window, as a player has it. Throws what is wrong when it cannot start.
+class Game {
+ public:
+  Game();
+
+  void Run() { Window.Run(program_); }  ///< until the player ends it
+
+  engine::Window Window{"Ashdrift", {540, 960}};
+
+ private:
+  void Event_Away(bool away);
+
+  engine::Scribe scribe_;
+  engine::Program program_{Window.Size()};
+  const DataAsset::Root data_;
+  paper::Kit kit_;
+  GameSystem::ComponentRoot root_{data_};
+};
