@@ -17,16 +17,16 @@
 #include "game/paper/kit.h"
 
 namespace {
-long allocations = 0;
+thread_local long allocations = 0;
 }
 
-void* operator new(std::size_t size) {
+[[gnu::noinline]] void* operator new(std::size_t size) {
   ++allocations;
   if (void* const memory = std::malloc(size)) return memory;
   throw std::bad_alloc();
 }
-void operator delete(void* memory) noexcept { std::free(memory); }
-void operator delete(void* memory, std::size_t) noexcept { std::free(memory); }
+[[gnu::noinline]] void operator delete(void* memory) noexcept { std::free(memory); }
+[[gnu::noinline]] void operator delete(void* memory, std::size_t) noexcept { std::free(memory); }
 
 namespace {
 
@@ -54,7 +54,7 @@ class Mover : public engine::Component {
 /// The same without an engine: one array, one loop, and a call that shows the value.
 struct Plain {
   float length, time = 0, value = 0;
-  void (*show)(Plain&, float) = [](Plain& one, float value) { one.value = value; };
+  void (*show)(Plain&, float) = [](Plain& one, float shown) { one.value = shown; };
 
   void Step(float seconds) {
     time += seconds;
@@ -80,17 +80,23 @@ void MoversAndTimers(benchmark::State& state) {
   for (int i = 0; i < kMovers; ++i) plain.push_back({LengthOf(i)});
   for (int i = 0; i < 600; ++i) loop.Frame(engine::Seconds(1));
 
-  allocations = 0;
-  double withLoop = 0, without = 0;
+  constexpr int kFrames = 120;  // in which every mover begins again
+  const long before = allocations;
+  double withLoop = 1, without = 1;  // the best of each
   for (auto _ : state) {
-    withLoop += Seconds([&] { loop.Frame(engine::Seconds(1)); });
-    without += Seconds([&] {
-      for (Plain& one : plain) one.Step(engine::Seconds(1));
-      benchmark::DoNotOptimize(plain.data());
-    });
+    withLoop = std::min(withLoop, Seconds([&] {
+                          for (int i = 0; i < kFrames; ++i) loop.Frame(engine::Seconds(1));
+                        }));
+    without = std::min(without, Seconds([&] {
+                         for (int i = 0; i < kFrames; ++i) {
+                           for (Plain& one : plain) one.Step(engine::Seconds(1));
+                           benchmark::DoNotOptimize(plain.data());
+                         }
+                       }));
   }
+  const long made = allocations - before;
   state.counters["times the plain loop"] = withLoop / without;
-  state.counters["allocations"] = static_cast<double>(allocations);
+  state.counters["allocations"] = static_cast<double>(made);
 }
 BENCHMARK(MoversAndTimers)->Unit(benchmark::kMicrosecond);
 

@@ -2,6 +2,8 @@
 
 #include <vorbis/vorbisfile.h>
 
+#include <algorithm>
+#include <array>
 #include <cstdint>
 #include <mutex>
 #include <vector>
@@ -73,13 +75,16 @@ class Recording : public Clip {
   static constexpr float kFull = 32767;
 
   void Decode() {
-    std::vector<Sample> all(static_cast<std::size_t>(samples_));
-    stream_->Read(0, all);
+    data_.resize(static_cast<std::size_t>(samples_));
+    std::array<Sample, 1024> block;
+    for (std::size_t at = 0; at < data_.size(); at += block.size()) {
+      const std::span<Sample> read = std::span(block).first(std::min(block.size(), data_.size() - at));
+      stream_->Read(static_cast<int>(at), read);
+      std::ranges::transform(read, &data_[at], [](const Sample& sample) {
+        return static_cast<std::int16_t>(std::clamp((sample.left + sample.right) / 2 * kFull, -kFull, kFull));
+      });
+    }
     stream_.reset();
-    data_.resize(all.size());
-    std::ranges::transform(all, data_.begin(), [](const Sample& sample) {
-      return static_cast<std::int16_t>(std::clamp((sample.left + sample.right) / 2 * kFull, -kFull, kFull));
-    });
   }
 
   std::once_flag decoded_;

@@ -5,19 +5,17 @@
 #include "core/load/load.h"
 #include "engine/file.h"
 
-namespace {
-
-DataAsset::Root LoadData() {
-  DataAsset::Root data;
-  if (!DataAsset::Load(data, engine::AssetFolder())) throw std::runtime_error("its data has faults, told above");
-  return data;
-}
-
-}  // namespace
-
-Game::Game() : data_(LoadData()), kit_(engine::AssetFolder() / "art") {
+Game::Game() : kit_(engine::AssetFolder() / "art") {
   Window.OnOpen.To<&SoundSystem::SoundManager::Open>(root_.Singleton.Sound);
   Window.OnAway.To<&Game::Event_Away>(*this);
+}
+
+std::future<DataAsset::Root> Game::StartReading() {
+  return std::async(std::launch::async, [] {
+    DataAsset::Root data;
+    if (!DataAsset::Load(data, engine::AssetFolder())) throw std::runtime_error("its data has faults, told above");
+    return data;
+  });
 }
 
 void Game::Event_Away(bool away) {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <future>
+
 #include "core/component_root.h"
 #include "engine/program.h"
 #include "engine/scribe.h"
@@ -8,6 +10,8 @@
 
 /// Ashdrift in a window, as a player has it. Throws what is wrong when it cannot start.
 class Game {
+  std::future<DataAsset::Root> reading_ = StartReading();  // beside all else that a start takes
+
  public:
   Game();
 
@@ -16,11 +20,12 @@ class Game {
   engine::Window Window{"Ashdrift", {540, 960}};
 
  private:
+  static std::future<DataAsset::Root> StartReading();
   void Event_Away(bool away);
 
   engine::Scribe scribe_;
   engine::Program program_{Window.Size()};
-  const DataAsset::Root data_;
   paper::Kit kit_;
+  const DataAsset::Root data_ = reading_.get();
   GameSystem::ComponentRoot root_{data_};
 };

@@ -38,6 +38,7 @@ float Word::Number() const {
 std::vector<Word> Word::Split(char by) const {
   std::vector<Word> pieces;
   if (empty()) return pieces;
+  pieces.reserve(static_cast<size_t>(std::ranges::count(*this, by)) + 1);
   for (size_t from = 0, to = 0; to != npos; from = to + 1) {
     to = find(by, from);
     pieces.emplace_back(substr(from, to == npos ? to : to - from));
@@ -46,8 +47,9 @@ std::vector<Word> Word::Split(char by) const {
 }
 
 std::vector<float> Word::Numbers(char by) const {
-  std::vector<float> numbers;
-  for (const Word& piece : Split(by)) numbers.push_back(piece.Number());
+  const std::vector<Word> pieces = Split(by);
+  std::vector<float> numbers(pieces.size());
+  std::ranges::transform(pieces, numbers.begin(), &Word::Number);
   return numbers;
 }
 
