@@ -131,7 +131,7 @@ class UIRoot : public engine::Current<UIRoot> {
   UI::Ending_LastBreakSword Ending_LastBreakSword{*this};
   UI::KirieFade KirieFade{*this};
   UI::FirstAshInWindow FirstAshInWindow{*this};
-  UI::AndroidBackButtonQuit AndroidBackButtonQuit{*this};
+  UI::AndroidBackButtonQuit AndroidBackButtonQuit{*this};  ///< in front of all, also of the last picture
 };
 
 }  // namespace GameSystem

@@ -33,9 +33,7 @@ class QuitWindow : public View {
 };
 
 void AndroidBackButtonQuit::OnFrame(float) {
-  if (!engine::Screen::Get().BackPressed()) return;
-  layer_.Parent(*layer_.Parent());  // in front of all, also of the ending that never ends
-  Made();
+  if (engine::Screen::Get().BackPressed()) Made();
 }
 
 }  // namespace GameSystem::UI

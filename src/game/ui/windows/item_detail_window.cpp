@@ -68,7 +68,7 @@ void ItemDetailWindow::Row::SetWash(bool canWash) {
 
 ItemDetailWindow::ItemDetailWindow(UIRoot& ui) : Feature(ui) {
   drag_.OnPress.To<&ItemDetailWindow::Event_Grip>(*this);
-  drag_.OnDrag.To<&ItemDetailWindow::Event_Drag>(*this);
+  drag_.OnMove.To<&ItemDetailWindow::Event_Move>(*this);
   drag_.OnRelease.To<&ItemDetailWindow::Event_Drop>(*this);
   washSootArea_.OnPress.To<&ItemDetailWindow::Event_PressSoot>(*this);
   washSootArea_.OnRelease.To<&ItemDetailWindow::Event_ReleaseSoot>(*this);
@@ -202,7 +202,13 @@ void ItemDetailWindow::Wash(bool soot, Enchant gift, bool press) {
                                                      : ActionKey::KEY_WASH_HOLD_RELEASE);
 }
 
+/// From now on it lies where the finger puts it.
+void ItemDetailWindow::Event_Move() {
+  if (view_.Place() != gripped_) lift_.Y(0);
+}
+
 void ItemDetailWindow::Event_Grip() {
+  gripped_ = view_.Place();
   SE::Get().ToPlay(EnumSE::SE128_WASH);
   ear_.Show("card-ears-drag");
 }

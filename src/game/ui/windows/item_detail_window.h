@@ -63,7 +63,7 @@ class ItemDetailWindow : public Feature {
   void Event_PressSoot(const engine::Touch&) { Wash(true, ENUM::Enchant::NONE, true); }
   void Event_ReleaseSoot(const engine::Touch&) { Wash(true, ENUM::Enchant::NONE, false); }
   void Event_Grip();
-  void Event_Drag() { lift_.Y(0); }
+  void Event_Move();
   void Event_Drop();
 
   engine::Node lift_{layer_};  // keeps a long card on the screen
@@ -72,6 +72,7 @@ class ItemDetailWindow : public Feature {
   engine::Slots<Row, STATIC::ENCHANT_SLOT> rows_{*this, view_};
   engine::TouchArea& washSootArea_ = view_.Get<engine::TouchArea>("CountSootButton");
   Pic& ear_ = view_.Get<Pic>("DragEar");
+  engine::Point gripped_;
   int itemBoxIndex_ = -1;
   bool washing_ = false;
   bool washSoot_ = false;
