@@ -55,6 +55,7 @@ Matrix Effect::Lifted(const Matrix& place) const {
 }
 
 void Effect::Draw(engine::Canvas& canvas, const Matrix& place, engine::Colour tint) const {
+  if (!state_) return;  // shown by its owner, though nobody has written it
   EffectPainter(canvas, Kit::Get().Here(), {text_, item_, way_, tint})
       .Draw(*state_, time_, Lifted(place), {first_, second_}, seed_);
 }

@@ -71,7 +71,11 @@ void Kit::ReadParts(const std::filesystem::path& file) {
   pugi::xml_document document;
   const std::string text = TextOf(file);
   const pugi::xml_parse_result result = document.load_buffer(text.data(), text.size());
-  if (!result) engine::LogError(file.string(), ": ", result.description());
+  const auto fault = [&](std::ptrdiff_t offset, std::string_view what) {
+    const std::string_view before = std::string_view(text).substr(0, static_cast<std::size_t>(offset));
+    engine::LogError(file.filename().string(), ":", std::ranges::count(before, '\n') + 1, ": ", what);
+  };
+  if (!result) fault(result.offset, result.description());
   for (const pugi::xml_node group : document.child("svg").children("g")) {
     const std::string name = group.attribute("id").value();
     try {
@@ -87,8 +91,8 @@ void Kit::ReadParts(const std::filesystem::path& file) {
       }
       if (pieces.empty() || pieces.size() > Part::kMostPieces) throw Fault("a part has 1 to 32 shapes");
       parts_.insert_or_assign(name, Part(name, std::move(pieces)));
-    } catch (const Fault& fault) {
-      engine::LogError(file.filename().string(), ": ", name, ": ", fault.what());
+    } catch (const Fault& wrong) {
+      fault(group.offset_debug(), name + ": " + wrong.what());
     }
   }
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <charconv>
 #include <cmath>
+#include <stdexcept>
 
 #include "engine/log.h"
 
@@ -86,6 +87,8 @@ void ReadLines(std::string_view text, std::string_view name, const std::function
       if (!line.Words.empty()) use(line);
     } catch (const Fault& fault) {
       engine::LogError(name, ":", line.Number, ": ", fault.what());
+    } catch (const std::out_of_range&) {
+      engine::LogError(name, ":", line.Number, ": a word lacks one of its pieces");
     }
     text.remove_prefix(end == text.npos ? text.size() : end + 1);
   }

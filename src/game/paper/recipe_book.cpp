@@ -1,6 +1,7 @@
 #include "recipe_book.h"
 
 #include <algorithm>
+#include <map>
 
 #include "cut_shapes.h"
 #include "engine/log.h"
@@ -73,6 +74,7 @@ class RecipeBook::Reader {
   Kit& kit_;
   Recipe* recipe_ = nullptr;
   int dice_ = 0;
+  std::map<std::string, int> lines_;  // where what a piece shows is first named
 };
 
 RecipeBook::RecipeBook(std::string_view text, Kit& kit) : dyes_(kit) {
@@ -126,6 +128,7 @@ void RecipeBook::Reader::Read(const Line& line) {
     throw Fault("a piece belongs to a state");
   } else {
     recipe_->States.back().Pieces.push_back(ReadPiece(line.From(1)));
+    lines_.emplace(recipe_->States.back().Pieces.back().Name, line.Number);
   }
 }
 
@@ -257,7 +260,7 @@ void RecipeBook::Reader::ForEachPiece(Use use) {
           use(recipe, piece);
           return false;
         } catch (const Fault& fault) {
-          engine::LogError("effects.txt: ", name, " ", state.Name, ": ", fault.what());
+          engine::LogError("effects.txt:", lines_[piece.Name], ": ", name, " ", state.Name, ": ", fault.what());
           return true;
         }
       });

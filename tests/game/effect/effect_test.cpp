@@ -24,8 +24,8 @@ TEST_F(EffectTest, FaultsOfAnEffectAreToldAndLeftOut) {
       kit);
   const std::string log = engine::TakeLog();
   for (const char* fault :
-       {"effects.txt: Loop A: it shows itself", "effects.txt:8: ring lacks a number",
-        "effects.txt: Slip MOTION: there is no nowhere", "effects.txt:10: \"purple\" is no colour"}) {
+       {"effects.txt:3: Loop A: it shows itself", "effects.txt:8: ring lacks a number",
+        "effects.txt:9: Slip MOTION: there is no nowhere", "effects.txt:10: \"purple\" is no colour"}) {
     EXPECT_NE(log.find(fault), log.npos) << log;
   }
   EXPECT_EQ(book["Slip"].Find("MOTION")->Pieces.size(), 1u);

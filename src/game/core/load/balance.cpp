@@ -172,6 +172,7 @@ void LoadBalance(Root& root, const std::filesystem::path& folder, int& faults) {
     const Source& family = families.emplace_back(file, faults);
     for (Shelf* const shelf : {&items, &abilities, &foes, &attacks, &gifts}) shelf->Take(family);
   }
+  if (faults > 0) return;  // what is like something in a broken file has no fault of its own
   for (Shelf* const shelf : {&items, &abilities, &foes, &attacks, &gifts}) shelf->Inherit();
   items.Fill(root.Player, &DataAsset_Player::ITEM_ID);
   abilities.Fill(root.PlayersAbility, &DataAsset_PlayersAbility::ABILITY_ID);

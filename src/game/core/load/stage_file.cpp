@@ -11,7 +11,8 @@ using engine::Toml;
 namespace {
 
 constexpr std::string_view kGround = "-=~";  // earth, stone on which nothing grows, water
-constexpr int kClimb = 4, kFall = 8;         // rows that a joint spans by itself
+constexpr std::string_view kPlaces = "SRABMWFIGLPQ";
+constexpr int kClimb = 4, kFall = 8;  // rows that a joint spans by itself
 
 std::string InCapitals(std::string text) {
   std::ranges::transform(text, text.begin(),
@@ -54,6 +55,7 @@ StageFile::StageFile(const std::filesystem::path& path, int& faults)
   ReadMap();
   ReadRuns();
   ReadThings();
+  CheckSigns();
   ReadGround();
   NumberFields();
 }
@@ -113,6 +115,15 @@ void StageFile::ReadThings() {
       ++count;
     }
     if (count == 0) File.Fault(value.Line, "\"", key, "\" is not on the map");
+  }
+}
+
+void StageFile::CheckSigns() const {
+  const Toml* const written = File.Data.Find("cells");
+  for (const MapCell& cell : cells_) {
+    const std::string_view sign(&cell.Sign, 1);
+    if (kGround.find(sign) != kGround.npos || kPlaces.find(sign) != kPlaces.npos || TrapOf(cell.Sign)) continue;
+    if (!written || !written->Find(sign)) File.Fault(cell.Line, "\"", sign, "\" is not explained under [cells]");
   }
 }
 

@@ -59,6 +59,7 @@ class StageFile {
   void ReadMap();
   void ReadRuns();
   void ReadThings();
+  void CheckSigns() const;
   void ReadGround();
   void NumberFields();
 

@@ -34,6 +34,7 @@ DataAsset_TextTag ReadText(const Source& source, const std::string& name, const 
 
 void LoadTexts(Root& root, const std::filesystem::path& folder, int& faults) {
   const Source source(folder / "texts.toml", faults);
+  if (faults > 0) return;  // of a file that can't be read, everything would be missing
   for (const auto& [name, entry] : *source.Data.As<Toml::Table>())
     root.TextTag.push_back(ReadText(source, name, entry));
 

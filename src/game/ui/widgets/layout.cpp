@@ -140,7 +140,7 @@ static Part ReadPart(const Line& line) {
     } else if (word.find('@') != word.npos) {
       const auto size = word.substr(0, word.find('*'));
       const auto numbers = Word(size).Numbers('@');
-      part.Size = {numbers[0], numbers[1]};
+      part.Size = {numbers.at(0), numbers.at(1)};
     } else if (const auto place = word.Split(','); place.size() == 2 && place[0].IsNumber()) {
       part.Places.push_back({place[0].Number(), place[1].Number()});
     } else if (const auto size = word.Split('x'); size.size() == 2 && size[0].IsNumber() && size[1].IsNumber()) {
