@@ -6,6 +6,7 @@
   table.py FR --fill list.txt  writes the texts of a list into texts.toml; ends with 1 when it has unknown names
 """
 import json
+import signal
 import sys
 import tomllib
 from pathlib import Path
@@ -13,17 +14,24 @@ from pathlib import Path
 from check import PATH, TONGUES
 
 sys.path.append(str(PATH.parent.parent / 'data'))
+from family import KINDS, Balance
 
 
 def shown_by(kind):
     """The names of the texts that a kind of records shows, in their order."""
-    from family import Balance
     return dict.fromkeys(text for record in Balance().written(kind) for field, text in record.data.items()
                          if field.endswith('TEXT_ID') and text != 'NONE')
 
 
 def fill(lines, tongue, texts):
-    """Puts each text where it is or belongs: behind the last line of its table. Yields unknown names."""
+    """Puts each text where it is or belongs: behind the last line of its table. Yields unknown names.
+
+    >>> lines = ['[A]', 'EN = "a"', 'FR = "old"', '', '[B]', 'EN = "b"']
+    >>> list(fill(lines, 'FR', [('B', 'un "bé"'), ('C', 'c'), ('A', 'new')]))
+    ['C']
+    >>> tomllib.loads('\\n'.join(lines))
+    {'A': {'EN': 'a', 'FR': 'new'}, 'B': {'EN': 'b', 'FR': 'un "bé"'}}
+    """
     for name, text in texts:
         if f'[{name}]' not in lines:
             yield name
@@ -34,18 +42,27 @@ def fill(lines, tongue, texts):
         lines[end if old is None else old:end if old is None else old + 1] = [f'{tongue} = {json.dumps(text, ensure_ascii=False)}']
 
 
+def take_back(tongue, source):
+    """A name without a text leaves what is there. Nothing is written from a list that is not one."""
+    try: rows = [row.split('\t', 1) for row in Path(source).read_text('utf-8-sig').splitlines()]
+    except (OSError, UnicodeError) as fault: sys.exit(f'{source}: {fault}')
+    for number, row in enumerate(rows, 1):
+        if len(row) == 1 and ' ' in row[0].strip(): sys.exit(f'{source}:{number}: a tab belongs between name and text')
+    rows = [row for row in rows if len(row) == 2 and row[1]]
+    lines = PATH.read_text('utf-8').splitlines()
+    unknown = list(fill(lines, tongue, rows))
+    PATH.write_text('\n'.join(lines) + '\n', 'utf-8')
+    print(*(f'NotFound ID = {name}' for name in unknown), f'{len(rows) - len(unknown)} texts', sep='\n')
+    return bool(unknown)
+
+
 def main(tongue='', wish='', source=''):
-    if tongue not in TONGUES: sys.exit(__doc__)
-    if wish == '--fill':
-        lines = PATH.read_text().splitlines()
-        rows = [row.split('\t', 1) for row in Path(source).read_text().splitlines() if '\t' in row]
-        unknown = list(fill(lines, tongue, rows))
-        PATH.write_text('\n'.join(lines) + '\n')
-        print(*(f'NotFound ID = {name}' for name in unknown), f'{len(rows) - len(unknown)} texts', sep='\n')
-        return bool(unknown)
-    texts = tomllib.loads(PATH.read_text())
+    if tongue in TONGUES and wish == '--fill' and source: return take_back(tongue, source)
+    if tongue not in TONGUES or wish and wish not in KINDS: sys.exit(f'{__doc__}\nLanguages: {" ".join(TONGUES)}')
+    texts = tomllib.loads(PATH.read_text('utf-8'))
     for name in shown_by(wish) if wish else texts: print(name, texts[name].get(tongue, ''), sep='\t')
 
 
 if __name__ == '__main__':
+    signal.signal(signal.SIGPIPE, signal.SIG_DFL)  # a reader like head may stop early
     sys.exit(main(*sys.argv[1:4]))

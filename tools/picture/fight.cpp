@@ -12,8 +12,7 @@ void Draw(Album& album, const Words& words) {
   auto& world = place.Root.PhantomObject;
   auto& effect = world.Effect;
   const auto& start = place.Stage.Primary.StartPoint.Location;
-  world.Player.Initialize();
-  world.Player.Grid.Initialize(start.X, start.Y, start.FieldIndex);
+  place.Arm();
   world.Enemy.SetEncount_SUMMON(ENUM::Enemy::LONG_SWORD_LV1_TYPE_WAIT, start.X + 2, start.Y, 1, 9999);
   place.Root.CameraWork.ToTracking_UpdateGrid();
   album.Session.Steps(60);

@@ -7,12 +7,7 @@ static const Subject kFoe(
       Place place(album, words(5, "ASH_DRIFT_02"));
       auto& world = place.Root.PhantomObject;
       const auto& start = place.Stage.Primary.StartPoint.Location;
-      auto& weapon = world.Player.Inventory.ItemBox[0];
-      weapon.IsUnlocked = true;
-      weapon.EquipState = ENUM::EquipState::MAIN;
-      weapon.ItemData.Load(ENUM::ItemName::USAGI_SWORD_ALIVE, 999, 0, 0, 0, {}, {}, place.Data);
-      world.Player.Initialize();
-      world.Player.Grid.Initialize(start.X, start.Y, place.Stage.Field.FindGround(start.X, start.Y)->FieldIndex);
+      place.Arm();
       world.Enemy.SetEncount_SUMMON(engine::MemberOf<ENUM::Enemy>(words(0, "CLAYMORE_LV1_TYPE_WALK")).value(),
                                     start.X + words(1, 1), start.Y, 1, 0);
       album.Session.Steps(static_cast<int>(60 * words(4, 0.5f)));

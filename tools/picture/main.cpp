@@ -1,5 +1,6 @@
 #include <cstdio>
 #include <exception>
+#include <optional>
 
 #include "album.h"
 #include "engine/log.h"
@@ -17,6 +18,7 @@ int Explain() {
 
 }  // namespace
 
+/// Ends with 1 when nothing was drawn, or when the game logged an error meanwhile.
 int main(int count, char** arguments) {
   std::vector<std::string> words(arguments + 1, arguments + count);
   int width = 1080, height = 1920;
@@ -28,8 +30,10 @@ int main(int count, char** arguments) {
     try {
       Album album({static_cast<float>(width), static_cast<float>(height)});
       subject->Draw(album, Words({words.begin() + 1, words.end() - 1}));
-      if (album.Write(file.c_str())) return 0;
+      if (album.Write(file.c_str())) return engine::TakeLog().find("error: ") == std::string::npos ? 0 : 1;
       std::printf("%s: nothing was written\n", file.c_str());
+    } catch (const std::bad_optional_access&) {
+      std::printf("%s: one of these names is not in src/game/core/names.h\n", subject->Name.data());
     } catch (const std::exception& fault) {
       std::printf("%s: %s\n", subject->Name.data(), fault.what());
     }

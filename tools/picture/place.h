@@ -14,7 +14,7 @@
 
 inline DataAsset::Root ReadData() {
   DataAsset::Root data;
-  DataAsset::Load(data, engine::AssetFolder());
+  if (!DataAsset::Load(data, engine::AssetFolder())) throw std::runtime_error("the data has faults");
   return data;
 }
 
@@ -33,6 +33,18 @@ struct Place {
     if (figure.empty()) return;
     Figures.emplace_back(World, engine::Point{STATIC::ToViewX(x), STATIC::ToViewY(y)}, 1000.f).Wear(figure);
     Figures.back().Scale({looks, 1});
+  }
+
+  /// The hero of the rules, at the start, with a sword that outlasts every picture.
+  void Arm() {
+    auto& player = Root.PhantomObject.Player;
+    auto& weapon = player.Inventory.ItemBox[0];
+    weapon.IsUnlocked = true;
+    weapon.EquipState = ENUM::EquipState::MAIN;
+    weapon.ItemData.Load(ENUM::ItemName::USAGI_SWORD_ALIVE, 999, 0, 0, 0, {}, {}, Data);
+    player.Initialize();
+    const auto& start = Stage.Primary.StartPoint.Location;
+    player.Grid.Initialize(start.X, start.Y, Stage.Field.FindGround(start.X, start.Y)->FieldIndex);
   }
 
   engine::Layer& World;
