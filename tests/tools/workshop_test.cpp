@@ -64,18 +64,52 @@ TEST_F(WorkshopTest, WhatIsSavedIsPlayedWhereTheHeroStands) {
   Desk->Do("go ash_drift_03 P");
   EXPECT_EQ(Desk->Here().X, 3);
 
+  Save(kStage, "B--P---k", "B--P-s-k");
+  EXPECT_TRUE(Desk->Said().starts_with("stages/ash_drift_03.toml:9: \"s\" is not explained")) << Desk->Said();
   Save(kStage, "[cells]", "[cells]\ns = \"LONG_SWORD");
   EXPECT_TRUE(Desk->Said().starts_with("stages/ash_drift_03.toml:13: Error while parsing string")) << Desk->Said();
   EXPECT_EQ(FoeAt(7, 4), "CLAYMORE_LV1_TYPE_CHAIN 80") << "the old data stays";
 
   Save(kStage, "\"LONG_SWORD", "\"LONG_SWORD_LV1_TYPE_WAIT\"");
-  Save(kStage, "B--P---k", "B--P-s-k");
   EXPECT_EQ(Desk->Said(), "");
   EXPECT_EQ(FoeAt(5, 4), "LONG_SWORD_LV1_TYPE_WAIT 76");
   EXPECT_EQ(Desk->Here().X, 3) << "he stands where he stood";
 
   Save("data/families/rabbit_sword.toml", "hp = 76", "hp = 7");
   EXPECT_EQ(FoeAt(5, 4), "LONG_SWORD_LV1_TYPE_WAIT 7");
+}
+
+TEST_F(WorkshopTest, EachKindOfFileNamesTheLineOfItsFault) {
+  const std::pair<const char*, const char*> kSlips[] = {
+      {"art/areas.txt", "moon 12"},           {"art/clips.txt", "NOD .1 nose=3"}, {"art/effects.txt", "- 1 nothing"},
+      {"art/figures.txt", "NEW nobody"},      {"art/scenery.txt", "disc x"},      {"art/parts_icons.svg", "<g></h>"},
+      {"data/families/hammer.toml", "hp ="},  {"data/fields.toml", "[item"},      {"data/kinds.toml", "= 3"},
+      {"stages/forest_02.toml", "z = 'LOG'"}, {"texts/texts.toml", "EN = word"}};
+  for (const auto& [file, slip] : kSlips) {
+    const std::string sound = engine::ReadFile(Assets / file).value();
+    engine::WriteFile(Assets / file, sound + slip);
+    EXPECT_FALSE(Desk->Begin(Desk->Here())) << file;
+    const std::string place =
+        fs::path(file).filename().string() + ":" + std::to_string(std::ranges::count(sound, '\n') + 1) + ": ";
+    EXPECT_EQ(std::ranges::count(Desk->Said(), '\n'), 1) << "one slip is one line:\n" << Desk->Said();
+    EXPECT_NE(Desk->Said().find(place), std::string::npos) << place << "\n" << Desk->Said();
+    engine::WriteFile(Assets / file, sound);
+  }
+  Save("texts/texts.toml", "EN = ", "EN ");
+  Desk->Do("forget");
+  EXPECT_EQ(FoeAt(7, 4), "CLAYMORE_LV1_TYPE_CHAIN 80") << "the game that was there plays on";
+}
+
+TEST_F(WorkshopTest, TheHeroBeginsWhereHeIsWanted) {
+  Desk->Do("end");
+  Desk->Press("F5");
+  const Place door = Desk->Here();
+  EXPECT_EQ(StageText(Desk->FileOf(door.Stage)).At(door.X, door.Y), 'A');
+
+  Desk->Do("go ash_drift_03 5,4");
+  Save("stages/ash_drift_03.toml", "B--P---k", "B--P- -k");
+  EXPECT_EQ(Desk->Here().X, 4) << "beside the ground that he lost";
+  EXPECT_NEAR(Session.Screen.World.Camera().x, STATIC::ToViewX(4), 60);
 }
 
 TEST_F(WorkshopTest, FingersDrawTheGround) {
@@ -95,6 +129,8 @@ TEST_F(WorkshopTest, FingersDrawTheGround) {
   EXPECT_EQ(sign(), '=');
   Touch(kX, kY, kAside);
   EXPECT_EQ(sign(), ' ');
+  Touch(kX, kY + 20, kAside);
+  EXPECT_TRUE(Desk->Said().starts_with("[11][24] is air")) << Desk->Said();
   Touch(7, kY);
   EXPECT_EQ(Desk->Said(), "[7][4] here stands k, as the file says");
 
@@ -117,6 +153,8 @@ TEST_F(WorkshopTest, FoesAndItemsComeWhenTheyAreCalled) {
   EXPECT_EQ(item.ItemName(), ENUM::ItemName::CATANA);
   EXPECT_EQ(item.CountSoot(), 3);
   EXPECT_TRUE(item.ToHas(ENUM::Enchant::ASH));
+  Desk->Press("F8");
+  EXPECT_TRUE(Desk->World().Player.Stage.GetDropItem_Index(1).ItemData.ToHas(ENUM::Enchant::SHELL_FLAME));
   Desk->Do("find fall_slash");
   EXPECT_TRUE(Desk->Said().starts_with("data/families/")) << Desk->Said();
   Desk->Do("item grand piano");

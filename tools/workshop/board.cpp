@@ -1,7 +1,7 @@
 #include "board.h"
 
 #include <algorithm>
-#include <cmath>
+#include <cstdio>
 #include <string>
 
 #include "engine/number.h"
@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr float kOverHead = 62;
+constexpr float kOverHead = 66;
 
 std::string Name(auto value) { return std::string(engine::NameOf(value)); }
 
@@ -23,6 +23,7 @@ void Harm::Update(int hp, int& before) {
   before = hp;
   if (harm <= 0) return;
   if (count_++ == 0) time_ = 0;
+  last_ = time_;
   sum_ += harm;
   most_ = std::max(most_, harm);
 }
@@ -33,7 +34,7 @@ void Harm::Pass(float seconds) {
 
 std::string Harm::Text() const {
   char text[80];
-  std::snprintf(text, sizeof text, "SUM : %d T = %.2f MAX : %d\n", sum_, static_cast<double>(time_), most_);
+  std::snprintf(text, sizeof text, "SUM : %d T = %.2f MAX : %d\n", sum_, static_cast<double>(last_), most_);
   return text;
 }
 
@@ -63,11 +64,12 @@ void Board::OnFrame(float seconds) {
   const auto& player = game_.World2D.PhantomObject.Player;
   toHero_.Update(player.HP.HP_Current(), heroHP_);
   const auto& grid = player.Grid;
-  hero_.Text("FPS:" + std::to_string(perSecond_) + "\n" + Name(player.Stage.Primary.Infomation.StageName_Now) + " (" +
-             std::to_string(grid.FieldIndex()) + "," + std::to_string(grid.X()) + "," + std::to_string(grid.Y()) +
-             ")\nAbility = " + Name(player.Action.GetEnterAbility()) + "\nFoes " + toFoes_.Text() + "Hero " +
-             toHero_.Text());
-  hero_.Place({-76, -24});
+  const engine::Point pixels = engine::Screen::Get().Size();
+  hero_.Text("FPS:" + std::to_string(perSecond_) + "  " + std::to_string(engine::Nearest(pixels.x)) + "x" +
+             std::to_string(engine::Nearest(pixels.y)) + "\n" + Name(player.Stage.Primary.Infomation.StageName_Now) +
+             " (" + std::to_string(grid.FieldIndex()) + "," + std::to_string(grid.X()) + "," +
+             std::to_string(grid.Y()) + ")\nAbility = " + Name(player.Action.GetEnterAbility()) + "\nDealt  " +
+             toFoes_.Text() + "Taken  " + toHero_.Text());
 }
 
 void Board::ShowFoes() {

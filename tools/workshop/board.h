@@ -18,11 +18,11 @@ class Harm {
 
  private:
   int count_ = 0, sum_ = 0, most_ = 0;
-  float time_ = 0;  // since the first
+  float time_ = 0, last_ = 0;  // now and the last harm, since the first
 };
 
-/// What the rules know, written over the running game: pictures in a second, the hero's cell and ability, all harm, and
-/// over each foe who he is, his strength and his cell.
+/// What the rules know, written over the running game: pictures in a second, the screen, the hero's cell and ability,
+/// all harm, and over each foe who he is, his strength and his cell.
 class Board : engine::Component {
  public:
   explicit Board(GameSystem::ComponentRoot& game);
@@ -41,7 +41,7 @@ class Board : engine::Component {
 
   GameSystem::ComponentRoot& game_;
   engine::Node node_;
-  engine::Label hero_{node_, 5, engine::Label::Align::Left};
+  engine::Label hero_{node_, 5, engine::Label::Align::Left, {-74, -38}};
   engine::Slots<Sign, STATIC::ENEMY_LENGTH> foes_{node_};
   int heroHP_ = 0;
   Harm toFoes_, toHero_;

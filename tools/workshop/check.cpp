@@ -8,9 +8,11 @@ namespace {
 
 /// All three at once. Faults begin with their file; the rest is talk.
 std::string Run(const std::filesystem::path& assets) {
-  const std::string way = assets.string() + "/";
-  std::string command;
-  for (const char* const part : {"data", "stages", "texts"}) command += "python3 '" + way + part + "/check.py' & ";
+  const std::string way = std::filesystem::weakly_canonical(assets).string() + "/";
+  std::string command = "cd '";
+  for (const char letter : way) command += letter == '\'' ? "'\\''" : std::string(1, letter);
+  command += "' || exit; ";
+  for (const char* const part : {"data", "stages", "texts"}) command += "python3 " + std::string(part) + "/check.py & ";
   std::FILE* const said = popen((command + "wait").c_str(), "r");
   if (!said) return "";
   std::string faults;

@@ -13,8 +13,6 @@
 
 namespace {
 
-using GenericUtility::ItemData;
-
 std::string InCapitals(std::string text) {
   std::ranges::transform(text, text.begin(), [](unsigned char c) { return static_cast<char>(std::toupper(c)); });
   return text;
@@ -40,6 +38,13 @@ class Words {
 
 std::string Name(auto value) { return std::string(engine::NameOf(value)); }
 
+/// Behind the last one comes the first after `NONE`.
+template <class E>
+E Next(E member) {
+  const E next = static_cast<E>(static_cast<int>(member) + 1);
+  return DataAsset::MemberOf<E>(engine::NameOf(next)) ? next : static_cast<E>(1);
+}
+
 /// The record that is meant by its name or a part of it: "claymore" is the first one that has it. Null, and it is said,
 /// when there is none.
 template <class Record, class Base, class Id>
@@ -56,37 +61,61 @@ const Record* Meant(Workshop& workshop, const std::vector<Record>& records, Id B
 }
 
 void Go(Workshop& workshop, const Words& words) {
-  const Place here = workshop.Here();
-  Place to{here.Stage};
+  Place to{workshop.Here().Stage};
   if (!words[1].empty()) {
     const auto* const stage = Meant(workshop, workshop.Data().StageObjectList, &DataAsset_Stage::STAGE_ID, words[1]);
     if (!stage) return;
     to.Stage = stage->STAGE_ID;
   }
-  if (const std::string place = words[2]; !place.empty()) {
+  const bool toEnd = words[2].empty() && workshop.DebugCommand.DebugRespawnEndPoint;
+  if (const std::string place = toEnd ? "A" : words[2]; !place.empty()) {
     int faults = 0;
     const DataAsset::StageFile file(workshop.FileOf(to.Stage), faults);
-    const DataAsset::MapCell* const cell = file.Find(engine::Toml{place});
-    if (!cell) return workshop.Say("\"" + place + "\" is not on its map");
-    to.X = cell->X;
-    to.Y = cell->Y;
+    if (const DataAsset::MapCell* const cell = file.Find(engine::Toml{place})) {
+      to = {to.Stage, cell->X, cell->Y};
+    } else if (!toEnd && faults == 0) {
+      return workshop.Say("\"" + place + "\" is not on its map");
+    }
   }
   workshop.Begin(to);
+}
+
+void End(Workshop& workshop, const Words&) {
+  bool& atEnd = workshop.DebugCommand.DebugRespawnEndPoint;
+  atEnd = !atEnd;
+  workshop.Say(atEnd ? "\"go\" begins at door A" : "\"go\" begins at the start");
+}
+
+void SetDropItem(Workshop& workshop) {
+  const DebugCommand& wish = workshop.DebugCommand;
+  const auto item = std::ranges::find(workshop.Data().Player, wish.ItemName, &DataAsset_Player::ITEM_ID);
+  auto& player = workshop.World().Player;
+  const bool done = player.Stage.SetDropItem_DEBUG(player.Grid.X(), player.Grid.Y(), player.Grid.FieldIndex(),
+                                                   wish.ItemName, item->HP_MAX, wish.CountSoot, {wish.Enchant});
+  const std::string gift = wish.Enchant == ENUM::Enchant::NONE ? "" : " with " + Name(wish.Enchant);
+  workshop.Say(done ? Name(wish.ItemName) + gift : "no more can lie on this stage");
 }
 
 void Item(Workshop& workshop, const Words& words) {
   const auto* const item = Meant(workshop, workshop.Data().Player, &DataAsset_Player::ITEM_ID, words[1]);
   if (!item) return;
-  ItemData::Enchants gifts{};
+  const DataAsset_Enchant* gift = nullptr;
   if (!words[3].empty()) {
-    const auto* const gift = Meant(workshop, workshop.Data().Enchant, &DataAsset_Enchant::ENCHANT_ID, words[3]);
+    gift = Meant(workshop, workshop.Data().Enchant, &DataAsset_Enchant::ENCHANT_ID, words[3]);
     if (!gift) return;
-    gifts[0] = gift->ENCHANT_ID;
   }
-  const auto& grid = workshop.World().Player.Grid;
-  workshop.World().Player.Stage.SetDropItem_DEBUG(grid.X(), grid.Y(), grid.FieldIndex(), item->ITEM_ID, item->HP_MAX,
-                                                  words.Number(2, 0), gifts);
-  workshop.Say(Name(item->ITEM_ID) + " " + Name(gifts[0]));
+  DebugCommand& wish = workshop.DebugCommand;
+  wish.ItemName = item->ITEM_ID;
+  wish.CountSoot = words.Number(2, 0);
+  wish.Enchant = gift ? gift->ENCHANT_ID : ENUM::Enchant::NONE;
+  SetDropItem(workshop);
+}
+
+void Gift(Workshop& workshop, const Words&) {
+  DebugCommand& wish = workshop.DebugCommand;
+  if (wish.ItemName == ENUM::ItemName::NONE) return workshop.Say("first drop one: \"item catana\"");
+  wish.Enchant = Next(wish.Enchant);
+  SetDropItem(workshop);
 }
 
 void Foe(Workshop& workshop, const Words& words) {
@@ -94,20 +123,25 @@ void Foe(Workshop& workshop, const Words& words) {
   if (!foe) return;
   const auto& grid = workshop.World().Player.Grid;
   const int x = grid.X() + words.Number(2, 3);
-  const bool done = workshop.World().Player.Stage.Field.FindExist(x, grid.Y()) &&
+  const bool done = workshop.World().Player.Stage.Field.FindExist(x, grid.Y()) && x != grid.X() &&
+                    grid.IsBlank(x, grid.Y()) &&
                     workshop.World().Enemy.SetEncount_SUMMON(foe->ENEMY_ID, x, grid.Y(), 1, 0);
-  workshop.Say(done ? Name(foe->ENEMY_ID) : "there is no ground for him");
+  workshop.Say(done ? Name(foe->ENEMY_ID) : "there is no free ground for him: say how many cells ahead");
 }
 
 void Costume(Workshop& workshop, const Words& words) {
-  const auto costume = engine::MemberOf<ENUM::Costume>(InCapitals(words[1]));
+  ENUM::Costume& worn = workshop.DebugCommand.Costume;
+  const auto costume = words[1].empty() ? Next(worn) : engine::MemberOf<ENUM::Costume>(InCapitals(words[1]));
   if (!costume) return workshop.Say("costumes are " + std::string(MembersOf(ENUM::Costume())));
-  workshop.World().View.PlayerAnimation.SetReplaceCostume(*costume);
+  worn = *costume;
+  workshop.World().View.PlayerAnimation.SetReplaceCostume(worn);
+  workshop.Say(Name(worn));
 }
 
 void Camera(Workshop& workshop, const Words& words) {
   const Place here = workshop.Here();
   StageText text(workshop.FileOf(here.Stage));
+  if (text.At(here.X, here.Y) == ' ') return workshop.Say("(!)NotFoundGround");
   if (!text.ShiftCamera(here.X, here.Y, words.Number(1, 0), words.Number(2, 0))) {
     return workshop.Say("write it by hand: this cell has a word of its own");
   }
@@ -140,6 +174,8 @@ void Find(Workshop& workshop, const Words& words) {
 void Forget(Workshop& workshop, const Words&) { workshop.Forget(); }
 void Look(Workshop& workshop, const Words&) { workshop.Look(); }
 void Draw(Workshop& workshop, const Words&) { workshop.Draw(); }
+void Measure(Workshop& workshop, const Words&) { workshop.Measure(); }
+void Log(Workshop& workshop, const Words&) { workshop.DebugCommand.Log = !workshop.DebugCommand.Log; }
 void Undo(Workshop& workshop, const Words&) { workshop.Undo(); }
 void Help(Workshop& workshop, const Words&);
 
@@ -152,27 +188,27 @@ constexpr Command kCommands[] = {
     {"help", "", "F1", "this list, or away with it", Help},
     {"look", "", "F2", "who stands where, his strength and attack", Look},
     {"draw", "", "F3", "fingers draw the ground, or play again", Draw},
-    {"undo", "", "F4", "takes the last drawing back", Undo},
+    {"undo", "", "F4", "takes a stroke or a camera's shift back", Undo},
     {"go", "[STAGE] [SIGN]", "F5", "begins there, at a sign of its map", Go},
-    {"find", "PART", "", "the lines of foes, attacks, items ...", Find},
-    {"foe", "NAME [CELLS]", "", "he comes, so many cells ahead", Foe},
+    {"guide", "", "F6", "a finger measures the interface", Measure},
+    {"costume", "[NAME]", "F7", "the hero wears it, or the next", Costume},
+    {"gift", "", "F8", "the last item again, with the next gift", Gift},
     {"item", "NAME [SOOT] [GIFT]", "", "falls to the hero", Item},
-    {"costume", "NAME", "", "the hero wears it", Costume},
+    {"foe", "NAME [CELLS]", "", "he comes, so many cells ahead", Foe},
+    {"find", "NAME", "", "where a foe, attack or item is written", Find},
     {"camera", "X Y", "", "shifts the picture on the hero's cell", Camera},
+    {"end", "", "", "stages begin at door A, or no longer", End},
+    {"log", "", "", "the game's log in the terminal, or no longer", Log},
     {"forget", "", "", "the hero begins with nothing", Forget},
 };
 
 void Help(Workshop& workshop, const Words&) {
-  if (!workshop.Said().empty()) return workshop.Say("");
-  std::string text;
+  std::string text = "Press the key, or type in the terminal:";
   for (const Command& command : kCommands) {
-    text.append(command.Name);
-    for (const std::string_view word : {command.Words, command.Key}) {
-      if (!word.empty()) text.append(" ").append(word);
-    }
-    text.append(": ").append(command.Does).append("\n");
+    text.append("\n").append(command.Key).append(command.Key.empty() ? "" : "  ").append(command.Name);
+    text.append(command.Words.empty() ? "" : " ").append(command.Words).append(": ").append(command.Does);
   }
-  workshop.Say(text);
+  workshop.Say(workshop.Said() == text ? "" : text);
 }
 
 }  // namespace

@@ -3,51 +3,112 @@
 #include <cmath>
 #include <utility>
 
+#include "engine/canvas.h"
 #include "engine/screen.h"
 #include "game/core/static.h"
 #include "game/player/input/gesture.h"
-#include "stage_text.h"
 
+using engine::Point;
 using ENUM::ActionKey;
 
 namespace {
 
-constexpr engine::Point kEverything{1000, 1000};
+constexpr Point kCell{STATIC::ONE_GRID_DISTANCE, STATIC::ONE_HEIGHT_DISTANCE};
+constexpr Point kEverything{1000, 1000};
+constexpr float kAfar = 2;      // so many times as much is seen as in play
 constexpr float kFlick = 0.1f;  // of the screen's width
-constexpr engine::Colour kLine{255, 154, 46, 200};
+constexpr engine::Colour kLine{255, 154, 46, 90}, kSign{255, 200, 120, 255}, kDark{29, 27, 38, 255};
+constexpr std::string_view kGround = "-=~";
+constexpr const char* kGroundNames[] = {"earth", "stone", "water"};
 
 struct Cell {
   int X, Y;
 };
 
-Cell CellAt(engine::Point pixel) {
-  constexpr float kWide = STATIC::ONE_GRID_DISTANCE, kHigh = STATIC::ONE_HEIGHT_DISTANCE;
-  const engine::Point place = engine::Screen::Get().World.FromScreen(pixel);
-  return {static_cast<int>(std::floor((place.x + kWide / 2) / kWide)),
-          -static_cast<int>(std::floor((place.y + kHigh / 2) / kHigh))};
+Cell CellAt(Point pixel) {
+  const Point place = engine::Screen::Get().World.FromScreen(pixel);
+  return {static_cast<int>(std::floor(place.x / kCell.x + 0.5f)),
+          -static_cast<int>(std::floor(place.y / kCell.y + 0.5f))};
+}
+
+/// Where a place of the world is seen in the interface.
+Point Seen(Point place) {
+  const engine::Screen& screen = engine::Screen::Get();
+  return screen.Interface.FromScreen(screen.World.ToScreen(place));
+}
+
+std::string Changed(StageText& map, const Stroke& stroke) {
+  const auto [x, y, flick] = stroke;
+  const char sign = map.At(x, y);
+  if (sign == ' ' && flick != ActionKey::NONE) return "is air: a flick begins on the ground that it means";
+  if (flick == ActionKey::FLICK_UP || flick == ActionKey::FLICK_DOWN) {
+    const bool up = flick == ActionKey::FLICK_UP;
+    const int to = up ? y - 1 : y + 1;
+    if (map.At(x, to) != ' ' || !map.Put(x, to, sign)) return "has no room to go there";
+    map.Put(x, y, ' ');
+    return up ? "goes up" : "goes down";
+  }
+  const std::size_t ground = kGround.find(sign);
+  if (sign != ' ' && ground == kGround.npos)
+    return std::string("here stands ").append(1, sign).append(", as the file says");
+  if (flick != ActionKey::NONE) {
+    map.Put(x, y, ' ');
+    return "air";
+  }
+  const std::size_t next = sign == ' ' ? 0 : (ground + 1) % kGround.size();
+  return map.Put(x, y, kGround[next]) ? kGroundNames[next] : "lies before the map's first line or column";
 }
 
 }  // namespace
 
-Drawing::Drawing()
-    : area_(engine::Screen::Get().Interface, kEverything),
-      across_(area_, {.Face = kLine}, {kEverything.x, 0.3f}),
-      down_(area_, {.Face = kLine}, {0.3f, kEverything.y}) {
-  across_.Visible(false);
-  down_.Visible(false);
-  area_.OnPress.To<&Drawing::Event_Press>(*this);
+std::string Lay(StageText& map, const Stroke& stroke) {
+  return "[" + std::to_string(stroke.X) + "][" + std::to_string(stroke.Y) + "] " + Changed(map, stroke);
+}
+
+Drawing::Drawing(StageText map)
+    : Node(engine::Screen::Get().Interface),
+      map_(std::move(map)),
+      camera_(engine::Screen::Get().World.Camera()),
+      area_(*this, kEverything) {
   area_.OnRelease.To<&Drawing::Event_Release>(*this);
 }
 
-void Drawing::Event_Press(const engine::Touch& finger) {
-  const engine::Screen& screen = engine::Screen::Get();
-  const Cell cell = CellAt(finger.Pressed);
-  const engine::Point pixel = screen.World.ToScreen({STATIC::ToViewX(cell.X), STATIC::ToViewY(cell.Y)});
-  const engine::Point middle = screen.Interface.FromScreen(pixel);
-  across_.Place({0, middle.y});
-  across_.Visible(true);
-  down_.Place({middle.x, 0});
-  down_.Visible(true);
+void Drawing::Over(StageText map) {
+  if (map.File() != map_.File()) camera_ = engine::Screen::Get().World.Camera();
+  map_ = std::move(map);
+  Parent(engine::Screen::Get().Interface);
+}
+
+void Drawing::Move(int across, int down) {
+  camera_ = camera_ + Point{kCell.x * static_cast<float>(across), -kCell.y * static_cast<float>(down)};
+}
+
+void Drawing::Look() const {
+  engine::Screen& screen = engine::Screen::Get();
+  screen.World.Camera(camera_);
+  screen.World.HalfHeight(screen.Interface.HalfHeight() * kAfar);
+}
+
+void Drawing::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour) const {
+  const Point size = engine::Screen::Get().Size();
+  const Cell first = CellAt({0, size.y}), last = CellAt({size.x, 0});
+  const auto line = [&](Point from, Point to) {
+    canvas.Fill({{from, {to.x, from.y}, to, {from.x, to.y}}}, kLine, place);
+  };
+  for (int x = first.X; x <= last.X; ++x) {
+    const float left = Seen({STATIC::ToViewX(x) - kCell.x / 2, 0}).x;
+    line({left, -kEverything.y}, {left + 0.3f, kEverything.y});
+  }
+  for (int y = first.Y; y <= last.Y; ++y) {
+    const float bottom = Seen({0, STATIC::ToViewY(y) - kCell.y / 2}).y;
+    line({-kEverything.x, bottom}, {kEverything.x, bottom + 0.3f});
+    for (int x = first.X; x <= last.X; ++x) {
+      const char sign = map_.At(x, y);
+      if (sign == ' ') continue;
+      const Point foot = Seen({STATIC::ToViewX(x), STATIC::ToViewY(y)}) - Point{0, 2.5f};
+      canvas.Write({&sign, 1}, 7, place * engine::Matrix{.place = foot}, 0.5f, kSign, kDark);
+    }
+  }
 }
 
 void Drawing::Event_Release(const engine::Touch& finger) {
@@ -57,26 +118,6 @@ void Drawing::Event_Release(const engine::Touch& finger) {
   way.Update(1, interface.FromScreen(finger.Now));
   const Cell cell = CellAt(finger.Pressed);
   stroke_ = {cell.X, cell.Y, way.ToFindFlick(kFlick)};
-}
-
-std::string Lay(StageText& map, const Stroke& stroke) {
-  constexpr std::string_view kGround = "-=~";
-  const auto [x, y, flick] = stroke;
-  const char sign = map.At(x, y);
-  const std::string cell = "[" + std::to_string(x) + "][" + std::to_string(y) + "] ";
-  const std::size_t ground = kGround.find(sign);
-  bool done = true;
-  if (flick == ActionKey::FLICK_UP || flick == ActionKey::FLICK_DOWN) {
-    const int to = flick == ActionKey::FLICK_UP ? y - 1 : y + 1;
-    done = sign != ' ' && map.At(x, to) == ' ' && map.Put(x, to, sign) && map.Put(x, y, ' ');
-  } else if (sign != ' ' && ground == kGround.npos) {
-    return cell + "here stands " + sign + ", as the file says";
-  } else if (flick == ActionKey::NONE) {
-    done = map.Put(x, y, sign == ' ' ? kGround[0] : kGround[(ground + 1) % kGround.size()]);
-  } else {
-    done = map.Put(x, y, ' ');
-  }
-  return done ? "" : cell + "there is no room";
 }
 
 std::optional<Stroke> Drawing::Take() { return std::exchange(stroke_, std::nullopt); }

@@ -3,11 +3,9 @@
 #include <optional>
 #include <string>
 
-#include "engine/frame.h"
 #include "engine/touch.h"
 #include "game/core/names.h"
-
-class StageText;
+#include "stage_text.h"
 
 /// What a finger did to the map: a tap (`NONE`) or a flick that began on a cell.
 struct Stroke {
@@ -16,21 +14,26 @@ struct Stroke {
 };
 
 /// Changes a map as the finger said: a tap lays earth, and makes earth stone, stone water, water earth; a flick up or
-/// down moves the cell, one aside takes it away. Answers what stands against it, if anything does.
+/// down moves the cell, one aside takes it away. Answers what it did, or what stands against it.
 std::string Lay(StageText& map, const Stroke& stroke);
 
-/// While the map is drawn, all fingers belong to it.
-class Drawing {
+/// The map's cells and signs over the stage, seen from afar. While it is there, the camera and all fingers belong to
+/// it.
+class Drawing : engine::Node {
  public:
-  Drawing();
+  explicit Drawing(StageText map);
 
-  std::optional<Stroke> Take();  ///< what was done since the last call
+  void Over(StageText map);         ///< a game that was built after it; it goes on looking at the same place
+  void Move(int across, int down);  ///< the view, by cells
+  void Look() const;                ///< takes the camera
+  std::optional<Stroke> Take();     ///< what was done since the last call
 
  private:
-  void Event_Press(const engine::Touch& finger);
+  void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const override;
   void Event_Release(const engine::Touch& finger);
 
+  StageText map_;
+  engine::Point camera_;
   std::optional<Stroke> stroke_;
   engine::TouchArea area_;
-  engine::Frame across_, down_;  // guide lines through the last cell
 };

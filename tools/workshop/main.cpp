@@ -1,3 +1,5 @@
+#include <SDL_log.h>
+
 #include <cstdio>
 #include <exception>
 #include <string>
@@ -9,7 +11,8 @@
 /// "workshop [STAGE [PLACE]]"
 int main(int count, char** words) {
   try {
-    engine::SetPrivateFolderOf("Ashdrift workshop");  // nobody's own journey is touched
+    SDL_LogSetAllPriority(SDL_LOG_PRIORITY_CRITICAL);  // the terminal is for typing; the workshop tells the errors
+    engine::SetPrivateFolderOf("Ashdrift workshop");   // nobody's own journey is touched
     engine::Window window("Ashdrift workshop", {540, 960});
     engine::Program program(window.Size());
     Workshop workshop(program, engine::AssetFolder());
@@ -20,8 +23,16 @@ int main(int count, char** words) {
     std::string begin = "go";
     for (int i = 1; i < count; ++i) begin.append(" ").append(words[i]);
     if (count > 1) workshop.Do(begin);
-    window.Run(program);
-    return 0;
+    if (workshop.Said().empty()) workshop.Say("F1 lists the keys, and what can be typed in the terminal.");
+    for (;;) {
+      try {
+        window.Run(program);
+        return 0;
+      } catch (const std::exception& fault) {  // a window finds out what its layout lacks only when it opens
+        if (!workshop.HasGame()) throw;
+        workshop.Broke(fault.what());
+      }
+    }
   } catch (const std::exception& fault) {
     std::fprintf(stderr, "The workshop is closed: %s.\n", fault.what());
     return 1;

@@ -1,32 +1,34 @@
 #include "notice.h"
 
-#include <algorithm>
 #include <cstdio>
 
+#include "engine/fonts.h"
 #include "engine/screen.h"
 
 namespace {
 
 constexpr float kLetters = 5;
-constexpr float kWidth = 152;
-constexpr std::size_t kMostLines = 30;
+constexpr float kWidth = 156, kRim = 3.5f;
+constexpr std::size_t kMostLines = 20;
 
-/// Breaks what is too long for the screen, at gaps if there are any.
+/// Breaks what is too long for the paper, at gaps if there are any.
 std::string Wrapped(std::string_view text) {
-  constexpr std::size_t kLine = 56;
+  const auto fits = [](std::string_view line) {
+    return engine::Fonts::Get().WidthOf(line) * kLetters <= kWidth - 2 * kRim;
+  };
   std::string lines;
-  std::size_t count = 0;
-  while (!text.empty() && ++count <= kMostLines) {
-    std::size_t length = std::min(text.find('\n'), text.size());
-    if (length > kLine) {
-      const std::size_t gap = text.rfind(' ', kLine);
-      length = gap == text.npos || gap == 0 ? kLine : gap;
+  for (std::size_t count = 0; !text.empty(); ++count) {
+    if (count == kMostLines) return lines + "... and more in the terminal";
+    std::string_view line = text.substr(0, text.find('\n'));
+    while (!fits(line)) {
+      const std::size_t gap = line.rfind(' ');
+      line = line.substr(0, gap == line.npos || gap == 0 ? line.size() - 1 : gap);
     }
-    lines.append(text.substr(0, length)).append("\n");
-    text.remove_prefix(length);
+    lines.append(line).append("\n");
+    text.remove_prefix(line.size());
     if (text.starts_with('\n') || text.starts_with(' ')) text.remove_prefix(1);
   }
-  if (!lines.empty()) lines.pop_back();
+  lines.pop_back();
   return lines;
 }
 
@@ -34,23 +36,24 @@ std::string Wrapped(std::string_view text) {
 
 Notice::Notice()
     : Node(engine::Screen::Get().Interface),
-      paper_(*this, {.Face = {29, 27, 38, 225}, .Cut = 3, .Line = 0.4f}, {}),
+      paper_(*this, {.Face = {29, 27, 38, 245}, .Cut = 3, .Line = 0.4f}, {}),
       label_(*this, kLetters, engine::Label::Align::Left) {
   Visible(false);
 }
 
 void Notice::Say(std::string_view text) {
+  if (text.ends_with('\n')) text.remove_suffix(1);
   text_ = text;
   Visible(!text.empty());
   if (text.empty()) return;
   std::printf("%s\n", text_.c_str());
   std::fflush(stdout);
   label_.Text(Wrapped(text));
-  const float height = label_.Extent().y;
-  const float top = engine::Screen::Get().Interface.HalfHeight() - 30;
-  paper_.Size({kWidth, height + 6});
-  paper_.Place({0, top - height / 2});
-  label_.Place({-kWidth / 2 + 4, top - kLetters});
+  const float height = label_.Extent().y + 2 * kRim;
+  Place({0, 2 - engine::Screen::Get().Interface.HalfHeight()});
+  paper_.Size({kWidth, height});
+  paper_.Place({0, height / 2});
+  label_.Place({kRim - kWidth / 2, height - kRim - kLetters / 2});
 }
 
 void Notice::ToFront() { Parent(engine::Screen::Get().Interface); }

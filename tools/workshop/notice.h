@@ -6,12 +6,12 @@
 #include "engine/frame.h"
 #include "engine/label.h"
 
-/// A slip of paper over the game with what the workshop has to say. It stays until there is something else.
+/// A slip of paper at the foot of the screen with what the workshop has to say. It stays until there is something else.
 class Notice : public engine::Node {
  public:
   Notice();
 
-  void Say(std::string_view text);  ///< nothing takes it away
+  void Say(std::string_view text);  ///< and in the terminal; an empty text takes it away
   void ToFront();                   ///< of a game that was built after it
   const std::string& Text() const { return text_; }
 

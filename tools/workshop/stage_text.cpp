@@ -43,6 +43,7 @@ bool StageText::Put(int x, int y, char sign) {
   line.resize(std::max(line.size(), column + 1), ' ');
   line[column] = sign;
   line.erase(line.find_last_not_of(' ') + 1);
+  while (end_ > map_ && lines_[end_ - 1].empty()) lines_.erase(lines_.begin() + static_cast<std::ptrdiff_t>(--end_));
   return true;
 }
 

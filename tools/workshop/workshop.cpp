@@ -1,6 +1,8 @@
 #include "workshop.h"
 
 #include <algorithm>
+#include <cstdio>
+#include <cstdlib>
 #include <stdexcept>
 #include <utility>
 
@@ -11,15 +13,17 @@
 #include "stage_text.h"
 
 using ENUM::Schedule;
+using GameSystem::World2D::Stage::Logic::Field::Ground;
 
 namespace {
 
 constexpr int kLookEvery = 15;       // pictures
 constexpr int kLongestStart = 3600;  // steps
+constexpr const char* kWaits = "The game begins when that is mended.";
 
 DataAsset::Root Read(const std::filesystem::path& assets) {
   DataAsset::Root data;
-  if (!DataAsset::Load(data, assets)) throw std::runtime_error("so the game stays as it was");
+  if (!DataAsset::Load(data, assets)) throw std::runtime_error("");  // the log has the reasons
   return data;
 }
 
@@ -29,10 +33,10 @@ std::string ErrorsIn(std::string_view log, const std::string& assets) {
   while (!log.empty()) {
     std::string line(log.substr(0, log.find('\n')));
     log.remove_prefix(std::min(line.size() + 1, log.size()));
-    if (!line.starts_with("error: ")) continue;
+    if (!line.starts_with("error: ") || line == "error: ") continue;
     line.erase(0, 7);
     if (line.starts_with(assets)) line.erase(0, assets.size() + 1);
-    errors += line + "\n";
+    if (errors.find(line) == errors.npos) errors += line + "\n";
   }
   return errors;
 }
@@ -48,27 +52,45 @@ Workshop::Workshop(engine::Program& program, std::filesystem::path assets)
 
 Workshop::~Workshop() = default;
 
+std::string Workshop::TakeErrors() const {
+  const std::string log = engine::TakeLog();
+  if (DebugCommand.Log) std::fputs(log.c_str(), stdout);
+  return ErrorsIn(log, assets_.string());
+}
+
 /// A game is built for trial: whatever is wrong shows while the one that plays is still there.
-std::string Workshop::Faults() const {
-  engine::TakeLog();
+bool Workshop::Plays() {
+  watch_.Forget();
+  TakeErrors();
   try {
     const Run trial(assets_);
   } catch (const std::exception& fault) {
     engine::LogError(fault.what());
   }
-  return ErrorsIn(engine::TakeLog(), assets_.string());
+  const std::string faults = TakeErrors();
+  if (!faults.empty()) Say(faults + (run_ ? "Until that is mended, what you had plays on." : kWaits));
+  return faults.empty();
 }
 
 bool Workshop::Begin(const Place& place) {
-  watch_.Forget();
-  place_ = place;
-  if (const std::string faults = Faults(); !faults.empty()) {
-    Say(faults);
+  if (!run_) place_ = place;
+  if (!Plays()) return false;
+  if (run_) Keep();
+  try {
+    Build(place);
+  } catch (const std::exception& fault) {
+    run_.reset();
+    Broke(fault.what());
     return false;
   }
-  if (run_) Keep();
-  const bool draws = std::exchange(drawing_, nullptr) != nullptr;
+  Say("");
+  Do(std::exchange(waiting_, ""));
+  return true;
+}
+
+void Workshop::Build(const Place& place) {
   run_.reset();
+  place_ = place;
   GameSystem::Singleton::BinarySaveData::BinarySaveData kept;
   kept.RespawnTable.ClearSaveData();  // all foes are back
   kept.Property.Live = [&](auto& record) { record.NowStageNumber = place.Stage; };
@@ -76,12 +98,18 @@ bool Workshop::Begin(const Place& place) {
   program_.Loop.TimeScale = 1;
   run_ = std::make_unique<Run>(assets_);
   Land(place);
+  World().View.PlayerAnimation.SetReplaceCostume(DebugCommand.Costume);
   if (opened_) Open();
   run_->Board.Show(looks_);
-  if (draws) drawing_ = std::make_unique<Drawing>();
-  notice_.ToFront();
-  Say("");
-  return true;
+  if (drawing_) drawing_->Over(StageText(FileOf(place.Stage)));
+  if (guide_) guide_.emplace();
+}
+
+void Workshop::Broke(std::string_view why) {
+  place_ = Here();
+  run_.reset();
+  drawing_.reset();
+  Say(std::string(why) + "\n" + kWaits);
 }
 
 /// The hero goes on with what he carries and has found, and at full strength.
@@ -98,7 +126,8 @@ void Workshop::Keep() {
   kept.WarpPoint.Save();
 }
 
-/// The way into the stage passes unseen. Then he stands on his cell, or before whoever is there now.
+/// The way into the stage passes unseen. Then he stands on his cell, or on the nearest free one: rather before a foe
+/// than behind him.
 void Workshop::Land(const Place& place) {
   auto& flow = Game().Flow;
   for (int i = 0; i < kLongestStart && flow.GetSchedule() != Schedule::WAIT_FIELD; ++i) {
@@ -106,13 +135,30 @@ void Workshop::Land(const Place& place) {
     program_.Step();
   }
   auto& player = World().Player;
-  const auto& field = player.Stage.Field;
-  int x = place.X;
-  while (field.FindExist(x - 1, place.Y) && !player.Grid.IsBlank(x, place.Y)) --x;
-  const auto* const ground = field.FindGround(x, place.Y);
-  if (!ground) return;
-  player.Grid.SetEnter(ground->X, ground->Y, ground->FieldIndex, true);
-  World().View.Tween.SetViewXY(ground->ViewX(), ground->ViewY());
+  const Ground* nearest = nullptr;
+  const auto way = [&](const Ground& to) {
+    return std::pair(std::abs(to.X - place.X) + 2 * std::abs(to.Y - place.Y), to.X);
+  };
+  for (const Ground& ground : player.Stage.Field) {
+    const bool own = ground.X == player.Grid.X() && ground.Y == player.Grid.Y();
+    if (place.X < 0 || !(own || player.Grid.IsBlank(ground.X, ground.Y))) continue;
+    if (!nearest || way(ground) < way(*nearest)) nearest = &ground;
+  }
+  if (nearest) {
+    player.Grid.SetEnter(nearest->X, nearest->Y, nearest->FieldIndex, true);
+    World().View.Tween.SetViewXY(nearest->ViewX(), nearest->ViewY());
+  }
+  LookAtHero();
+}
+
+/// At once, without the camera's journey there.
+void Workshop::LookAtHero() {
+  auto& camera = Game().World2D.CameraWork;
+  camera.SetSuspendTracking();
+  camera.ToTracking_UpdateGrid();
+  camera.SetViewXY(camera.IsTracking_EndX(), camera.IsTracking_EndY());
+  camera.SetSuspendTracking();
+  camera.ToOptimize();
 }
 
 Place Workshop::Here() const {
@@ -126,27 +172,39 @@ void Workshop::Update() {
   if (run_) run_->Board.CountPicture();
   if (const std::optional<Stroke> stroke = drawing_ ? drawing_->Take() : std::nullopt) {
     StageText map(FileOf(Here().Stage));
-    const std::string complaint = Lay(map, *stroke);
-    if (!complaint.empty()) Say(complaint);
-    if (complaint.empty()) Change(map.File(), map.Text());
+    const std::string before = map.Text(), answer = Lay(map, *stroke);
+    if (map.Text() == before || Change(map.File(), map.Text())) Say(answer);
   }
-  if (++pictures_ % kLookEvery != 0) return;
-  if (watch_.Changed()) Begin(Here());
-  if (const std::string faults = check_.Take(); !faults.empty()) Say(faults);
+  if (++pictures_ % kLookEvery == 0) {
+    if (watch_.Changed()) Begin(Here());
+    if (const std::string faults = TakeErrors() + check_.Take(); !faults.empty()) Say(faults);
+  }
+  if (drawing_) {
+    Game().World2D.CameraWork.SetSuspendTracking();
+    drawing_->Look();
+  }
 }
 
 void Workshop::Do(std::string_view command) {
-  if (run_) DoCommand(*this, command);
+  if (run_) return DoCommand(*this, command);
+  waiting_ = command;
 }
 
 void Workshop::Press(std::string_view key) {
   if (run_) DoKey(*this, key);
+  if (drawing_) drawing_->Move((key == "Right") - (key == "Left"), 2 * ((key == "Down") - (key == "Up")));
+}
+
+void Workshop::Say(std::string_view text) {
+  notice_.ToFront();
+  notice_.Say(text);
 }
 
 void Workshop::Forget() {
+  if (!Plays()) return;
   place_ = Here();
-  drawing_.reset();
   run_.reset();
+  drawing_.reset();
   GameSystem::Singleton::BinarySaveData::BinarySaveData().ClearSaveData();
   Begin(place_);
 }
@@ -173,9 +231,20 @@ std::filesystem::path Workshop::FileOf(ENUM::Stage stage) const {
 }
 
 void Workshop::Draw() {
-  drawing_ = drawing_ ? nullptr : std::make_unique<Drawing>();
-  notice_.ToFront();
-  Say(drawing_ ? "Tap: earth, stone, water. Flick up or down: moves it. Flick aside: takes it away." : "");
+  guide_.reset();
+  if (drawing_) {
+    drawing_.reset();
+    LookAtHero();
+    return Say("");
+  }
+  drawing_.emplace(StageText(FileOf(Here().Stage)));
+  Say("Tap a cell: earth, stone, water.\nFlick it up or down to move it, aside to take it away.\n"
+      "Arrow keys look around, F4 undoes, F3 plays again.");
+}
+
+void Workshop::Measure() {
+  if (guide_) return guide_.reset();
+  guide_.emplace();
 }
 
 /// What would not play is not left in the file.

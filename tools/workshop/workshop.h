@@ -2,6 +2,7 @@
 
 #include <filesystem>
 #include <memory>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -13,6 +14,7 @@
 #include "game/core/component_root.h"
 #include "game/core/data_asset_root.h"
 #include "game/paper/kit.h"
+#include "guide.h"
 #include "notice.h"
 #include "terminal.h"
 #include "watch.h"
@@ -22,6 +24,16 @@ struct Place {
   ENUM::Stage Stage{};
   int X = -1;
   int Y = -1;
+};
+
+/// What was last asked for by a command, and holds until something else is.
+struct DebugCommand {
+  bool DebugRespawnEndPoint = false;  ///< stages begin at their door A
+  ENUM::ItemName ItemName = ENUM::ItemName::NONE;
+  int CountSoot = 0;
+  ENUM::Enchant Enchant = ENUM::Enchant::NONE;
+  ENUM::Costume Costume = ENUM::Costume::NONE;
+  bool Log = false;  ///< all of it is shown in the terminal
 };
 
 /// The game for those who write it: what they save in `assets` is played at once, where the hero stands.
@@ -36,6 +48,8 @@ class Workshop {
   void Update();  ///< between two pictures: looks what was saved, typed and drawn
   void Do(std::string_view command);
   void Press(std::string_view key);
+  bool HasGame() const { return run_ != nullptr; }
+  void Broke(std::string_view why);  ///< the game could not go on: there is none until the next save
 
   // With its window.
   void Open();
@@ -47,10 +61,12 @@ class Workshop {
   void Forget();                   ///< all that he has and has done
   void Look();                     ///< shows what the rules know, or hides it
   void Draw();                     ///< fingers draw the map, or play again
+  void Measure();                  ///< fingers move guide lines, or play again
   void Undo();                     ///< the last change of a text that was made from here
   bool Change(const std::filesystem::path& file, const std::string& text);  ///< false when that would not play
-  void Say(std::string_view text) { notice_.Say(text); }
+  void Say(std::string_view text);
   const std::string& Said() const { return notice_.Text(); }
+  ::DebugCommand DebugCommand;
 
   const std::filesystem::path& Assets() const { return assets_; }
   std::filesystem::path FileOf(ENUM::Stage stage) const;
@@ -72,20 +88,25 @@ class Workshop {
     std::string Before, After;
   };
 
-  std::string Faults() const;  ///< of the texts as they are now
+  bool Plays();  ///< the texts as they are now; says what is wrong with them
+  std::string TakeErrors() const;
+  void Build(const Place& place);
   void Keep();
   void Land(const Place& place);
+  void LookAtHero();
 
   engine::Program& program_;
   const std::filesystem::path assets_;
   std::unique_ptr<Run> run_;
-  std::unique_ptr<Drawing> drawing_;
+  std::optional<Drawing> drawing_;
+  std::optional<Guide> guide_;
   Notice notice_;
   Terminal terminal_;
   Watch watch_;
   Check check_;
   std::vector<Written> written_;  // from here
-  Place place_;
+  Place place_;                   // while there is no game
+  std::string waiting_;           // a command that came then
   int pictures_ = 0;
   bool looks_ = false;
   bool opened_ = false;

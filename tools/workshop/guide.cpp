@@ -1,0 +1,38 @@
+#include "guide.h"
+
+#include <cmath>
+#include <cstdio>
+
+#include "engine/screen.h"
+
+namespace {
+
+constexpr engine::Point kEverything{1000, 1000};
+constexpr engine::Colour kLine{255, 154, 46, 255};
+
+float InHalves(float units) { return static_cast<float>(static_cast<int>(units * 2)) / 2; }
+
+}  // namespace
+
+Guide::Guide()
+    : area_(engine::Screen::Get().Interface, kEverything),
+      across_(area_, {.Face = kLine}, {kEverything.x, 0.4f}),
+      down_(area_, {.Face = kLine}, {0.4f, kEverything.y}) {
+  area_.OnPress.To<&Guide::Event_Touch>(*this);
+  area_.OnDrag.To<&Guide::Event_Touch>(*this);
+  Show({});
+}
+
+void Guide::Event_Touch(const engine::Touch& finger) {
+  const engine::Point place = engine::Screen::Get().Interface.FromScreen(finger.Now);
+  Show({InHalves(place.x), InHalves(place.y)});
+}
+
+void Guide::Show(engine::Point place) {
+  across_.Y(place.y);
+  down_.X(place.x);
+  char text[40];
+  std::snprintf(text, sizeof text, "%g,%g", static_cast<double>(place.x), static_cast<double>(place.y));
+  place_.Text(text);
+  place_.Place({place.x - std::copysign(20.f, place.x), place.y - std::copysign(8.f, place.y)});  // towards the middle
+}
