@@ -1,7 +1,8 @@
 #!/usr/bin/python3
 """Looks at what cannot be heard by reading. Usage: check.py [clip ...]        without names: everything
 Songs: notes outside a range, rubs (a half step or minor ninth, held), parallels between lead and bass, strange long notes.
-Files: length, peak, loudness, a late start, and whether a joint of intro and loop stands out."""
+Files: length, peak, loudness, a late start, and whether a joint of intro and loop stands out.
+Ends with 1 when a file has a fault. Needs what music.py needs."""
 import glob, os, subprocess, sys
 import numpy as np
 import music
@@ -83,3 +84,4 @@ if __name__ == '__main__':
         song = songs.get(name.removesuffix('_INTRO')); text, wrong = file(name, song); faults += len(wrong)
         if song or wrong or len(sys.argv) > 1: print(text, *wrong, sep=', ')
     print(f'{len(paths)} files, {sum(map(os.path.getsize, paths))/1e6:.1f} MB, {faults} faults')
+    sys.exit(bool(faults))
