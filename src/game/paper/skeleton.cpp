@@ -11,7 +11,7 @@ using engine::Point;
 namespace {
 
 constexpr float kArm = 8.5f, kLeg = 8, kAnkle = 3;
-constexpr float kLeastRise = 0.35f;  // for each degree: a corner that rises less is hardly turned for
+constexpr float kLeastRise = 0.25f;  // for each degree: a corner that rises less is hardly turned for
 constexpr float kEdgeOn = 0.55f;     // who turns round gets no thinner: he would be gone for a picture
 
 /// Angles of a body turn forwards, those of the picture against the clock.
