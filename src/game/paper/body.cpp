@@ -18,6 +18,11 @@ Point Felt(Point way, const Matrix& place) {
   return {x > 0 ? Dot(way, place.x) / x : 0, y > 0 ? Dot(way, place.y) / y : 0};
 }
 
+/// A shield, which lies before the body, is none.
+bool HasBlade(const Dress& dress, Slot hand) {
+  return std::ranges::any_of(dress.Pieces, [hand](const Dress::Piece& piece) { return piece.Before == hand; });
+}
+
 }  // namespace
 
 void Body::Pose(double now) {
@@ -64,7 +69,7 @@ void Body::Step(double now, const Matrix& place) {
   }
   Pose(now);
   for (const Slot slot : {Slot::weapon, Slot::off}) {
-    if (!dress_->Has(slot)) continue;
+    if (!HasBlade(*dress_, slot)) continue;
     const auto [tip, grip] = Blade(slot);
     Sweep& sweep = sweeps_[slot == Slot::off];
     if (slot == Slot::off && sweep.GoesBack(grip)) sweep = {};  // it only swings against the near hand

@@ -18,6 +18,7 @@ namespace {
 
 constexpr engine::Box kReach{-100, -30, 100, 100};  // as far as the largest blade goes, or a tree that falls
 constexpr float kBehind = 0.5f;
+constexpr Colour kRedEye{220, 66, 48, 255};
 
 double Now() { return engine::Loop::Current().GameTime(); }
 std::size_t Index(Slot slot) { return static_cast<std::size_t>(slot); }
@@ -27,7 +28,7 @@ Matrix Sized(const Matrix& place, const Dress& dress) { return place * Matrix::A
 
 Figure::Figure(engine::Node& parent, Point place, float depth)
     : Node(parent, place, depth), body_(std::make_unique<Body>()), eye_(*this, 2.4f, 0.3f, {}, kBehind) {
-  eye_.Tint({255, 0, 0, 255});
+  eye_.Tint(kRedEye);
   eye_.Visible(false);
 }
 Figure::~Figure() = default;
@@ -144,7 +145,7 @@ Point Figure::Own(Spot spot) const {
   const Point place = [&]() -> Point {
     switch (spot) {
       case Spot::Head: return bones.PlaceOf(Slot::head) * Point{0, 6};
-      case Spot::Eye: return bones.PlaceOf(Slot::head) * Point{3, 4.5f};
+      case Spot::Eye: return bones.PlaceOf(body_->Worn()->Eye.first) * body_->Worn()->Eye.second;
       case Spot::Chest: return bones.PlaceOf(Slot::torso) * Point{0, 6};
       case Spot::Hand: return body_->Blade(Slot::weapon).second;
       case Spot::FarHand: return body_->Blade(Slot::off).second;

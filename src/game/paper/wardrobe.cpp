@@ -43,6 +43,19 @@ float WidthOf(const Dress& dress) {
   return std::clamp(torso->Paper->Bounds().Size().x * 0.45f, 2.f, 14.f);
 }
 
+/// It is what shines in the head. A beast has it in its body.
+void FindEye(Dress& dress) {
+  for (const Dress::Piece& piece : dress.Pieces) {
+    const engine::Box& bounds = piece.Paper->Bounds();
+    if (piece.On == Slot::torso && dress.Spot(Slot::torso).y == 0) {
+      dress.Eye = {Slot::torso, {0.4f * bounds.right, 0.45f * bounds.top}};
+    }
+    for (const Part::Piece& shape : piece.Paper->Pieces()) {
+      if (piece.On == Slot::head && shape.Halo) dress.Eye = {Slot::head, engine::BoundsOf(shape.Shape).Middle()};
+    }
+  }
+}
+
 }  // namespace
 
 const Part& Dress::Piece::With(int look) const {
@@ -110,6 +123,7 @@ Dress Wardrobe::Made(const Words& words) const {
   }
   dress.FirstMoves = dress.Moves;
   dress.Width = WidthOf(dress);
+  FindEye(dress);
   return dress;
 }
 

@@ -33,6 +33,7 @@ struct Dress {
   Tones Colours;
   float Size = 1;
   float Width = 6;  ///< half of what it stands on
+  std::pair<Slot, engine::Point> Eye{Slot::head, {3, 4.5f}};
   int Moves = 0;
   int FirstMoves = 0;  ///< of a form: those of the figure itself, which has what the form lacks
 
