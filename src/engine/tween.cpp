@@ -26,12 +26,17 @@ void Tween::Begin() {
 void Tween::OnFrame(float seconds) {
   constexpr float kSlack = 1e-5f;  // frames do not add up exactly
   time_ += seconds;
-  if (time_ + kSlack < way_.Length) return Show(time_ / way_.Length);
-  Disable();
-  Show(1);
+  if (time_ + kSlack >= way_.Length) {
+    Disable();
+    return Show(1);
+  }
+  const float share = time_ / way_.Length;
+  if (way_.Along || way_.Whole) return Show(share);
+  call_(show_, way_.From + (way_.To - way_.From) * share);
 }
 
-void Tween::Show(float share) const {
+/// Kept apart: without it, the step of a plain tween is a few instructions.
+[[gnu::noinline]] void Tween::Show(float share) const {
   const float along = way_.Along ? (*way_.Along)(share) : share;
   const float value = along == 1 ? way_.To : way_.From + (way_.To - way_.From) * along;  // the sum may miss its end
   call_(show_, way_.Whole ? static_cast<float>(Nearest(value)) : value);
