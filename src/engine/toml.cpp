@@ -66,7 +66,10 @@ std::optional<Toml> ReadToml(const std::filesystem::path& path) {
   try {
     return Toml{TableOf(toml::parse(*text))};
   } catch (const toml::parse_error& fault) {
-    LogError(path.string(), ":", fault.source().begin.line, ": ", fault.description());
+    const bool isOpen =
+        fault.description().find("string: unescaped control") != std::string_view::npos;  // a line's end is one
+    LogError(path.string(), ":", fault.source().begin.line, ": ", isOpen ? "the text has no end? " : "",
+             fault.description());
     return std::nullopt;
   }
 }

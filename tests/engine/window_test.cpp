@@ -12,16 +12,16 @@ namespace engine {
 namespace {
 
 /// A window on SDL's blind display, which is 768 pixels high and makes no picture wait. One area fills its screen.
-class WindowTest : public testing::Test {
+class BlindWindowTest : public testing::Test {
  protected:
-  WindowTest() {
-    window.OnPicture.To<&WindowTest::Next>(*this);
-    window.OnAway.To<&WindowTest::Away>(*this);
-    area.OnPress.To<&WindowTest::Press>(*this);
-    area.OnRelease.To<&WindowTest::Release>(*this);
-    area.OnClick.To<&WindowTest::Click>(*this);
+  BlindWindowTest() {
+    window.OnPicture.To<&BlindWindowTest::Next>(*this);
+    window.OnAway.To<&BlindWindowTest::Away>(*this);
+    area.OnPress.To<&BlindWindowTest::Press>(*this);
+    area.OnRelease.To<&BlindWindowTest::Release>(*this);
+    area.OnClick.To<&BlindWindowTest::Click>(*this);
   }
-  ~WindowTest() override { SDL_ResetHint(SDL_HINT_VIDEODRIVER); }
+  ~BlindWindowTest() override { SDL_ResetHint(SDL_HINT_VIDEODRIVER); }
 
   /// One deed before each picture; then the window is closed.
   void Run(std::vector<std::function<void()>> deeds) {
@@ -63,7 +63,7 @@ class WindowTest : public testing::Test {
   std::size_t done_ = 0;
 };
 
-TEST_F(WindowTest, FitsOnItsDisplayAndStaysUprightWhenItIsWide) {
+TEST_F(BlindWindowTest, FitsOnItsDisplayAndStaysUprightWhenItIsWide) {
   EXPECT_LT(window.Size().y, 768);
   Run({[] { Resize(600, 300); }, [] { Mouse(SDL_MOUSEBUTTONDOWN, 210, 280); },
        [] { Mouse(SDL_MOUSEBUTTONUP, 210, 280); }});
@@ -71,14 +71,14 @@ TEST_F(WindowTest, FitsOnItsDisplayAndStaysUprightWhenItIsWide) {
   EXPECT_EQ(log, "10,20 release click ");
 }
 
-TEST_F(WindowTest, NoFingerStaysDownWhenThePlayerTurnsAway) {
+TEST_F(BlindWindowTest, NoFingerStaysDownWhenThePlayerTurnsAway) {
   const auto press = [] { Mouse(SDL_MOUSEBUTTONDOWN, 10, 280); };
   Run({[] { Resize(200, 300); }, press, [] { Change(SDL_WINDOWEVENT_FOCUS_LOST); }, press,
        [] { Change(SDL_WINDOWEVENT_MINIMIZED); }, press, press});
   EXPECT_EQ(log, "10,20 release 10,20 away back release 10,20 release 10,20 ");
 }
 
-TEST_F(WindowTest, DrawsNoMorePicturesThanThereAreSteps) {
+TEST_F(BlindWindowTest, DrawsNoMorePicturesThanThereAreSteps) {
   std::vector<std::function<void()>> deeds(12, [] {});
   deeds[0] = [] { Resize(160, 240); };
   const auto before = std::chrono::steady_clock::now();

@@ -67,7 +67,7 @@ TEST_F(WorkshopTest, WhatIsSavedIsPlayedWhereTheHeroStands) {
   Save(kStage, "B--P---k", "B--P-s-k");
   EXPECT_TRUE(Desk->Said().starts_with("stages/ash_drift_03.toml:9: \"s\" is not explained")) << Desk->Said();
   Save(kStage, "[cells]", "[cells]\ns = \"LONG_SWORD");
-  EXPECT_TRUE(Desk->Said().starts_with("stages/ash_drift_03.toml:13: Error while parsing string")) << Desk->Said();
+  EXPECT_TRUE(Desk->Said().starts_with("stages/ash_drift_03.toml:13: the text has no end")) << Desk->Said();
   EXPECT_EQ(FoeAt(7, 4), "CLAYMORE_LV1_TYPE_CHAIN 80") << "the old data stays";
 
   Save(kStage, "\"LONG_SWORD", "\"LONG_SWORD_LV1_TYPE_WAIT\"");
