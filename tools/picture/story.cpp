@@ -7,44 +7,66 @@
 
 namespace {
 
+using engine::NameOf;
 using enum ENUM::Schedule;
 
-/// What is worth a picture just now, or nothing.
-std::string StationOf(const GameSystem::ComponentRoot& root, const Thumbs& thumbs) {
-  const ENUM::Schedule state = root.Flow.GetSchedule();
-  if (state >= ENDING_LAST_PULL_SWORD) return std::string(engine::NameOf(state));
-  if (state != WAIT_FIELD) return {};
-  if (thumbs.IsAtHisTask()) return std::string(thumbs.Doing());
-  const auto* const foe = thumbs.Foe();
-  return foe && ENUM::IS_BIG_BOSS(foe->ID()) ? std::string(engine::NameOf(foe->ID())) : std::string();
+/// A moment of the story that is worth pictures, from its first second to its last.
+struct Station {
+  std::string Name;
+  float From = 0, To = 0;
+};
+
+class Stations {
+ public:
+  Stations(const GameSystem::ComponentRoot& root, const Thumbs& thumbs) : root_(root), thumbs_(thumbs) {}
+
+  Station Now() {
+    const ENUM::Schedule state = root_.Flow.GetSchedule();
+    if (state >= ENDING_LAST_PULL_SWORD) return {std::string(NameOf(state)), 0.8f, 40};
+    if (state != WAIT_FIELD) return {};
+    if (thumbs_.IsAtHisTask()) begun_ = thumbs_.Doing();
+    if (begun_ == thumbs_.Doing()) return {begun_, 0.8f, 30};
+    const auto* const foe = thumbs_.Foe();
+    if (foe && ENUM::IS_BIG_BOSS(foe->ID())) return {std::string(NameOf(foe->ID())), 9, 9};
+    return {std::string(NameOf(root_.World2D.Stage.Logic.Primary.Infomation.StageCategory_Now)), 6, 6};
+  }
+
+ private:
+  const GameSystem::ComponentRoot& root_;
+  const Thumbs& thumbs_;
+  std::string begun_;  // the task at whose place he has been
+};
+
+int Steps(float seconds) { return static_cast<int>(seconds * 60); }
+
+Story StoryOf(const std::string& word) {
+  return word == "mask" ? Story::MASK : word == "thread" ? Story::THREAD : Story::SWORD;
 }
 
-/// A new game, played to one of its endings. Each stage and each death is told.
+/// A new game, played to one of its endings. Each stage and each death is told, and what each picture shows.
 void Draw(Album& album, const Words& words) {
-  const std::string which = words(0, "sword");
+  constexpr int kInARow = 8;
   engine::SeedRandom(static_cast<unsigned>(words(1, 1)));
+  const std::string only = words(2, "all");
+  const int between = std::max(1, Steps(words(3, 4.f)));
   const DataAsset::Root data = ReadData();
   GameSystem::ComponentRoot root(data);
-  Thumbs thumbs(album.Session, root, Skill::GOOD,
-                which == "mask"     ? Story::MASK
-                : which == "thread" ? Story::THREAD
-                                    : Story::SWORD);
-  const int first = words(2, 0), last = first + words(3, 60);
-  constexpr int kFirstLook = 50, kBetween = 3 * 60, kLastLook = 45 * 60;  // steps
-  std::map<std::string, int> seen;                                        // how long each station was
+  Thumbs thumbs(album.Session, root, Skill::GOOD, StoryOf(words(0, "sword")));
+  Stations stations(root, thumbs);
+  std::map<std::string, int> stayed;  // steps at each station
   std::pair<ENUM::Stage, int> told;
   int pictures = 0;
-  for (int afterwards = 0; afterwards < kLastLook && !thumbs.IsStuck(); afterwards += thumbs.IsDone()) {
+  for (int afterwards = 0; afterwards < Steps(45) && !thumbs.IsStuck(); afterwards += thumbs.IsDone()) {
     thumbs.Step();
     const std::pair now(root.World2D.Stage.Logic.Primary.Infomation.StageName_Now, thumbs.Deaths());
     if (std::exchange(told, now) != now) std::puts(thumbs.Report().c_str());
-    const std::string station = StationOf(root, thumbs);
-    if (station.empty()) continue;
-    const int step = seen[station]++;
-    const int most = thumbs.IsDone() ? 16 : thumbs.IsAtHisTask() ? 6 : 1;
-    if (step % kBetween != kFirstLook || step / kBetween >= most || pictures++ < first || pictures > last) continue;
-    std::printf("picture %d: %s\n", pictures - 1, station.c_str());
+    const Station station = stations.Now();
+    if (station.Name.empty() || (only != "all" && station.Name.find(only) == std::string::npos)) continue;
+    const int step = stayed[station.Name]++, first = Steps(station.From);
+    if (step < first || step > Steps(station.To) || (step - first) % between != 0) continue;
+    std::printf("picture %d: %s\n", pictures, station.Name.c_str());
     album.Take();
+    if (++pictures % kInARow == 0) album.NextRow();
   }
   if (!thumbs.IsStuck()) return;
   std::printf("stuck: %s\n", thumbs.Report().c_str());
@@ -53,6 +75,5 @@ void Draw(Album& album, const Words& words) {
 
 }  // namespace
 
-static const Subject kStory("story",
-                            "sword|mask|thread [seed] [first picture] [pictures]: the whole story, by its stations",
-                            Draw);
+static const Subject kStory(
+    "story", "sword|mask|thread [seed] [all, or a word of some stations] [seconds between]: the whole story, played", Draw);

@@ -145,6 +145,7 @@ void AI_VoidLongSword::FallDown() {
   Logic().Action.SetSuspend_FORCE();
   SE::Get().ToPlay(EnumSE::SE123_ON_DEAD_KURU_KURU_BATAN, 1);
   Play("DEAD_DOWN", 4.28f);
+  View().EnemyAnimation.StateHeader("DEAD_");  // no later blow makes it stand again
   OnStagger();
 }
 
