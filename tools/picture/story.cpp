@@ -76,4 +76,5 @@ void Draw(Album& album, const Words& words) {
 }  // namespace
 
 static const Subject kStory(
-    "story", "sword|mask|thread [seed] [all, or a word of some stations] [seconds between]: the whole story, played", Draw);
+    "story", "sword|mask|thread [seed] [all, or a word of some stations] [seconds between]: the whole story, played",
+    Draw);

@@ -13,6 +13,8 @@ using SoundSystem::EnumSE;
 
 namespace {
 
+constexpr float kBeforeSword = 13;  // he stands so far from the one that he pulls or strikes
+
 /// All is in its first place again, and the drift lies before him. He keeps what he carries.
 void BeginNewCycle(Sequence& flow) {
   flow.Save.IsHalfWay = true;
@@ -71,7 +73,7 @@ engine::Script S17_EndingLastPullSword(Sequence& flow) {
   auto& curtain = flow.UI.KirieFade;
   co_await flow.NextStep();
   flow.View.Tween.SetSuspendTween();
-  flow.View.Tween.SetViewXY(flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
+  flow.View.Tween.SetViewXY(flow.Player.Grid.ViewX() + kBeforeSword, flow.Player.Grid.ViewY());  // where it sticks
   flow.UI.Button_LastPullSword.SetUnvisible();
   flow.UI.EndRoll.DestroyMold();
   flow.StageView.StageObject.LastPullSword.ToPinSword(false);
@@ -129,7 +131,6 @@ engine::Script S19_EndingLastKillVoidSword(Sequence& flow) {
   flow.View.Tween.SetSuspendTween();
   flow.Body.ManualAnimation("WALK", 0);
   constexpr int kPriority = 99;
-  constexpr float kBeforeSword = 13;
   flow.View.Tween.AnimationX(kPriority, 1.88f, flow.View.Tween.ViewX(),
                              (sword ? sword->Tween.ViewX() : 0) - kBeforeSword);
   co_await flow.Wait(2.12f);

@@ -124,6 +124,10 @@ TEST_F(EndingsTest, WhoCarriesTheVoidSwordUpTheThreadIsSeenNoMore) {
   steps->Pass(60);
   EXPECT_EQ(root->Flow.GetSchedule(), ENDING_BREAK_VOID_SWORD) << "this ending never ends";
   EXPECT_EQ(StageSaved(), Stage::VOID_02);
+  const auto last = session.Picture().pixels;
+  session.Screen.PressBack();
+  steps->Pass(0.1f);
+  EXPECT_TRUE(session.Picture().pixels != last) << "the way out of the game is seen";
 }
 
 }  // namespace

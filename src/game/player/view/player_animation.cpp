@@ -119,7 +119,10 @@ void PlayerAnimation::Living(std::string_view clip, float speed, bool weapon) {
   if (!isDead_) main_.Play(clip, speed, weapon);
 }
 
-void PlayerAnimation::Wait() { Calm("WAIT"); }
+void PlayerAnimation::Wait() {
+  main_.Figure.AboveGround(0);
+  Calm("WAIT");
+}
 
 void PlayerAnimation::Wait(float invokeTime) {
   Cancel<&PlayerAnimation::Event_Wait>();
@@ -225,6 +228,7 @@ void PlayerAnimation::Wobble() {
 
 void PlayerAnimation::ManualAnimation(std::string_view state, float freezeTime) {
   if (isDead_) return;
+  if (state.starts_with("RISE_")) main_.Figure.AboveGround(-1);  // on the thread he throws no shadow, until he stands
   if (main_.PlayNamed(state, 1)) {
     engine::LogInformation("PlayManualAnimation:", state);
   } else {

@@ -74,7 +74,9 @@ void JointPile::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
 
 LastPullSword::LastPullSword(engine::Node& world)
     : plate_(world, "LastPullSword", ZLAYER_STAGE_FRONT_OBJECT),
-      sword_(world, "LastPullSword", ZLAYER_STAGE_FRONT_OBJECT) {}
+      sword_(world, "LastPullSword", ZLAYER_STAGE_FRONT_OBJECT + 10) {
+  sword_.Mask(engine::Box{-100, 0, 100, 400});  // its point sticks in the ground
+}
 
 void LastPullSword::SetUpdateStage(const Logic::LogicRoot& logic) {
   plate_.Stand(logic.StageObject.LastPullSword.Location, "PLATE");
