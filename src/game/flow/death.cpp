@@ -24,7 +24,7 @@ constexpr float kDropsTime = 2.88f;  // until everything lies there
 
 bool IsIntroduction(const Sequence& flow) { return flow.StageNow() == Stage::INTRODUCTION; }
 
-void ClearView(Sequence& flow) {
+void PutAway(Sequence& flow) {
   flow.UI.Button_ExchangeEquip.SetSync_PlayerDead();
   flow.UI.Button_Bag.SetSync_PlayerDead();
   flow.UI.Button_Cooking.Hide();
@@ -129,7 +129,7 @@ void LeadMusic(Sequence& flow, bool isRecall) {
 engine::Script S09_PlayerDead(Sequence& flow) {
   flow.Player.Grid.Freeze.SetFreeze();
   co_await flow.NextStep();
-  ClearView(flow);
+  PutAway(flow);
   flow.Save.IsHalfWay = true;  // what he loses is nowhere until it falls
   if (!IsIntroduction(flow)) LoseItems(flow);
   co_await flow.Wait(0.016f);

@@ -63,7 +63,7 @@ Way ToWay(const Sequence& flow) {
   return way;
 }
 
-void ClearView(Sequence& flow) {
+void ClearField(Sequence& flow) {
   flow.View.MusicSymbol.SetUnvisible();
   flow.StageView.StageObject.JointLock.SetUnvisible();
   flow.UI.Button_TakeDropItem.SetUnvisibleAll();
@@ -147,7 +147,7 @@ engine::Script S06_FieldJoint(Sequence& flow) {
   flow.Player.HP.SetInbincible_Hold();
   co_await flow.NextStep();
   const Way way = ToWay(flow);
-  ClearView(flow);
+  ClearField(flow);
   co_await flow.NextStep();
   flow.View.Tween.SetViewX(flow.Player.Grid.ViewX());
   co_await flow.NextStep();

@@ -16,7 +16,7 @@ using SoundSystem::EnumSE;
 engine::Script S16_FirstTimeOpeningWait(Sequence& flow) {
   co_await flow.NextStep();
   flow.UI.OpeningLogo.Display();
-  flow.UI.Fade.SetUnvisible();
+  flow.UI.Fade.SetAnimation(0.4f, 1, 0);
   do co_await flow.NextStep();
   while (!flow.UI.OpeningLogo.IsComplated());
   co_await flow.Wait(1);
@@ -140,10 +140,8 @@ engine::Script S15_FirstTimeLobbyIn(Sequence& flow) {
   co_await flow.NextStep();
   flow.UI.Map.SetUnvisible();
   flow.View.Tween.SetSuspendTween();
-  flow.View.Tween.SetViewXY(flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
-  flow.Body.Landing();
+  flow.Body.TransStage_LANDING();
   for (const float after : {0.61f, 1.03f}) sound.SE.ToPlay(EnumSE::SE056_MOVE_LANDING, after);
-  flow.World.PhantomObject.Effect.Smoke.LandingSmoke.ToBoth(0.62f, flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
   sound.BGM.ToPlay(EnumBGM::SILENCE);
   co_await flow.Wait(1.32f);
   flow.Body.Wait();
@@ -153,6 +151,7 @@ engine::Script S15_FirstTimeLobbyIn(Sequence& flow) {
   flow.World.CameraWork.ToTracking(2.88f, monument.ViewX(), monument.ViewY() - 47, false);
   co_await flow.Wait(2.24f);
   co_await flow.Wait(1.44f);
+  flow.World.CameraWork.ToTracking_Default(1);  // from the monument he cannot be seen
   co_await flow.NextStep(2);
   ReleasePlayer(flow);
 }

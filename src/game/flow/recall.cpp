@@ -32,7 +32,7 @@ engine::Script S11_DeadRecall_ToLobby(Sequence& flow) {
   flow.UI.EnemyHP.SetUnvisible(true);
   flow.World.CameraWork.ToTracking_Recall(1.44f);
   flow.World.BackPict.ToScroll_FieldOut(1.44f);
-  co_await flow.Wait(1.44f);
+  co_await WaitAndCover(flow, 1.44f, 0.5f);
   LeaveStage(flow, {.DropItemsGoBack = false, .ExtraRowsWither = true});
   flow.Save.Save();
   flow.Player.Initialize();
@@ -41,6 +41,7 @@ engine::Script S11_DeadRecall_ToLobby(Sequence& flow) {
   if (home == Stage::INTRODUCTION) flow.Body.Wait();
   co_await flow.NextStep();
   flow.World.BackPict.ToScroll_FieldIn(2.12f);
+  Uncover(flow);
   LandCamera(flow, 2.24f);
   flow.UI.Map.SetSync_UpdateStage();
   flow.Root.Singleton.Sound.BGM.ToPlay(SoundSystem::EnumBGM::BGM_27_ASH_NEST, 5);
@@ -57,7 +58,6 @@ engine::Script S12_DeadRecall_ToStartPoint(Sequence& flow) {
   if (!found) engine::LogInformation("NotFoundGround");
   const auto& ground = found ? *found : flow.Stage.Field.ExeptionGround();
   flow.StageView.StageObject.JointLock.SetUnvisible();
-  flow.UI.Fade.SetUnvisible();
   flow.World.CameraWork.ToTracking(1.08f, ground.ViewX() + ground.CameraShiftViewXY.x + 37,
                                    ground.ViewY() + ground.CameraShiftViewXY.y - 37, true);
   co_await flow.Wait(1.48f);

@@ -1,5 +1,6 @@
 #include "stage_change.h"
 
+#include "engine/layer.h"
 #include "engine/log.h"
 #include "game/core/component_root.h"
 #include "game/enemy/view/view_root.h"
@@ -41,9 +42,15 @@ ObjectLocation ToArrival(Sequence& flow, const Entering& how) {
   return cell;
 }
 
+void Darken(Sequence& flow, float timeLength, float from, float to) {
+  constexpr int kPriority = 99;
+  flow.World.PhantomObject.Effect.BlackSheet.Animation(timeLength, kPriority, 0, 0, engine::Layer::kNear, from, to);
+}
+
 }  // namespace
 
 void LeaveStage(Sequence& flow, const Leaving& how) {
+  ClearView(flow);
   flow.Player.EnchantVariantStates.EnchantBind.HideViewRope(0);
   flow.Stage.StageObject.Trap.RemoveAll();
   flow.World.PhantomObject.SetDestoryMold_CreatedByPhantomObject();
@@ -96,6 +103,28 @@ void ShowInterface(Sequence& flow) {
   flow.UI.OptionToggle.Display();
 }
 
+void ClearView(Sequence& flow) {
+  flow.World.CameraWork.SetDeactiveManualTrackingWidth();
+  flow.View.Rope.SetUnvisible();
+  flow.View.MusicSymbol.SetUnvisible();
+  flow.Body.SetAnimationRedEyeTrail(0);
+  flow.UI.FingerGesture.SetUnvisible();
+  flow.UI.EnemyHP.SetUnvisible(true);
+  flow.UI.Button_VoidJump.SetUnvisible();
+  flow.UI.Button_Cooking.Hide();
+  flow.UI.BossGuardBar.SetDestroy();
+  flow.UI.Button_TakeDropItem.DestroyMold();
+}
+
+engine::Script WaitAndCover(Sequence& flow, float seconds, float coverTime) {
+  constexpr float kStep = 1 / 60.f;  // between two waits
+  co_await flow.Wait(seconds - coverTime - kStep);
+  Darken(flow, coverTime, 0, 1);
+  co_await flow.Wait(coverTime);
+}
+
+void Uncover(Sequence& flow) { Darken(flow, 0.8f, 1, 0); }
+
 void LandCamera(Sequence& flow, float timeLength) {
   const engine::Point shift = flow.Stage.Field.FindCameraShiftViewXY(flow.Player.Grid);
   flow.World.CameraWork.ToTracking_Landing(timeLength, shift.x, shift.y);
@@ -111,8 +140,7 @@ engine::Script FallIntoDrift(Sequence& flow, SoundSystem::EnumSE landing) {
   co_await flow.Wait(2.12f);
   sounds.ToPlay(SoundSystem::EnumSE::SE117_DROP_TO_ASH_DRIFT);
   co_await flow.Wait(1.21f);
-  flow.Body.Landing();
-  flow.World.PhantomObject.Effect.Smoke.LandingSmoke.ToBoth(0.62f, flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
+  flow.Body.TransStage_LANDING();
   co_await flow.Wait(0.62f);
   sounds.ToPlay(landing);
   co_await flow.Wait(0.46f);

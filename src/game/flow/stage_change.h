@@ -32,6 +32,13 @@ engine::Script TurnBack(Sequence& flow);
 /// Pads, bag, map and options: all that he plays with.
 void ShowInterface(Sequence& flow);
 
+/// Marks, hints and keys that belong to the place where he stands.
+void ClearView(Sequence& flow);
+
+/// A wait, at whose end the world has gone dark: nobody sees one stage give way to the next.
+engine::Script WaitAndCover(Sequence& flow, float seconds, float coverTime);
+void Uncover(Sequence& flow);
+
 /// The camera comes down to him from the sky.
 void LandCamera(Sequence& flow, float timeLength);
 

@@ -43,7 +43,6 @@ engine::Script S01_Initialize(Sequence& flow) {
   flow.UI.VariantStatesV2.SetSort();
   co_await flow.NextStep(3);
   const bool isNewGame = flow.StageNow() == ENUM::Stage::INTRODUCTION;
-  if (!isNewGame) flow.UI.Fade.SetUnvisible();
   flow.SetSchedule(isNewGame ? ENUM::Schedule::FIRST_TIME_OPENING_WAIT : ENUM::Schedule::FIELD_IN);
 }
 
@@ -51,6 +50,7 @@ engine::Script S01_Initialize(Sequence& flow) {
 engine::Script S02_FieldIn(Sequence& flow) {
   co_await flow.NextStep();
   ShowInterface(flow);
+  flow.UI.Fade.SetAnimation(0.4f, 1, 0);  // only now the camera is in its place
   flow.World.BackPict.ToScroll_FieldIn(2.12f);
   flow.World.CameraWork.ToTracking_Landing(2.24f, 0, 0);
   co_await flow.Wait(3);

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/log.h"
+#include "engine/screen.h"
 #include "game/core/classify.h"
 #include "game/core/component_root.h"
 #include "game/core/data_asset_root.h"
@@ -54,20 +55,6 @@ Journey ToJourney(Sequence& flow) {
   return journey;
 }
 
-void ClearView(Sequence& flow) {
-  flow.World.CameraWork.SetDeactiveManualTrackingWidth();
-  flow.View.Rope.SetUnvisible();
-  flow.View.MusicSymbol.SetUnvisible();
-  flow.Body.SetAnimationRedEyeTrail(0);
-  flow.UI.FingerGesture.SetUnvisible();
-  flow.UI.EnemyHP.SetUnvisible(true);
-  flow.UI.Button_VoidJump.SetUnvisible();
-  flow.StageView.FlyingDropItem.DestroyMold();
-  flow.StageView.PlacedDropItem.DestroyMold();
-  flow.UI.BossGuardBar.SetDestroy();
-  flow.UI.Button_TakeDropItem.DestroyMold();
-}
-
 float ToLeapTime(int jointHeight) {
   constexpr float kTimes[] = {0.52f, 0.6f, 0.68f, 0.76f, 0.84f, 0.96f};  // from two rows on
   return kTimes[std::clamp(jointHeight - 2, 0, 5)];
@@ -114,6 +101,7 @@ void RespawnWhoIsNotHeld(Sequence& flow) {
 }
 
 void Enter(Sequence& flow, const Journey& journey) {
+  const engine::Point seen = engine::Screen::Get().World.Camera();
   if (journey.ChangesLand) RespawnWhoIsNotHeld(flow);
   EnterStage(flow, journey.To,
              {.Arrival = Arrival::TARGET, .IsAnnounced = true, .HasUniqueThings = true, .RevertsCarrySword = true});
@@ -130,6 +118,7 @@ void Enter(Sequence& flow, const Journey& journey) {
     flow.World.CameraWork.SetSuspendTracking();
     flow.World.CameraWork.ToTracking_SeemlessStageJoint(0, static_cast<float>(door.JointCameraShiftX),
                                                         static_cast<float>(door.JointCameraShiftY));
+    flow.StageView.GroundMold_M.Dissolve(engine::Screen::Get().World.Camera() - seen);
   }
   AutoSave(flow);
   flow.UI.Map.SetSync_UpdateStage();
@@ -156,6 +145,8 @@ engine::Script S07_TransitionStage(Sequence& flow) {
   flow.Player.HP.SetInbincible_Hold();
   co_await flow.NextStep();
   ClearView(flow);
+  flow.StageView.FlyingDropItem.DestroyMold();
+  flow.StageView.PlacedDropItem.DestroyMold();
   flow.Root.Singleton.Sound.SE.ToPlay(journey.IsSeemless ? EnumSE::SE066_USAGI_JUMP_MOVE
                                                          : EnumSE::SE106_TRANS_STAGE_JUMP);
   co_await flow.NextStep();
@@ -167,10 +158,16 @@ engine::Script S07_TransitionStage(Sequence& flow) {
     co_await flow.Wait(ToLeapTime(jointHeight));
   } else {
     flow.Body.TransStage_JUMP();
-    co_await flow.Wait(journey.ChangesBackdrop ? 0.96f : 0.64f);
-    camera.ToTracking_Jumping(journey.ChangesBackdrop ? 1.44f : 0.48f);
-    if (journey.ChangesBackdrop) flow.World.BackPict.ToScroll_FieldOut(3.08f);
-    co_await flow.Wait(journey.ChangesBackdrop ? 1.6f : 0.12f);
+    if (journey.ChangesBackdrop) {
+      co_await flow.Wait(0.96f);
+      camera.ToTracking_Jumping(1.44f);
+      flow.World.BackPict.ToScroll_FieldOut(3.08f);
+      co_await WaitAndCover(flow, 1.6f, 0.6f);
+    } else {
+      co_await WaitAndCover(flow, 0.64f, 0.25f);
+      camera.ToTracking_Jumping(0.48f);
+      co_await flow.Wait(0.12f);
+    }
     flow.StageView.GroundMold_M.SetUnvisible();
     co_await flow.Wait(0.04f);
   }
@@ -197,6 +194,7 @@ engine::Script S07_TransitionStage(Sequence& flow) {
     flow.Body.Wait();
     camera.ToTracking_SeemlessStageJoint(1.44f, 0, 0);
   } else {
+    Uncover(flow);
     LandCamera(flow, journey.ChangesBackdrop ? 2.24f : 0.24f);
     if (journey.ChangesBackdrop) flow.World.BackPict.ToScroll_FieldIn(2.64f);
     co_await flow.Wait(journey.ChangesBackdrop ? 1.44f : 0.16f);

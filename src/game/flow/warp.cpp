@@ -16,6 +16,7 @@ engine::Script S08_Warp(Sequence& flow) {
   flow.Player.Inventory.SetStates_Close();
   flow.UI.Button_WarpList.SetUnvisible();
   flow.UI.Map.SetUnvisible();
+  ClearView(flow);
   co_await flow.NextStep();
   flow.View.Tween.SetViewXY(flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
   flow.View.WarpChainRoll.Animation();
@@ -28,7 +29,7 @@ engine::Script S08_Warp(Sequence& flow) {
   co_await flow.Wait(0.16f);
   flow.World.CameraWork.ToTracking_Recall(1.44f);
   flow.World.BackPict.ToScroll_WarpStart(1.44f);
-  co_await flow.Wait(1);
+  co_await WaitAndCover(flow, 1, 0.4f);
 
   flow.Body.SpriteHide();
   flow.StageView.GroundMold_M.SetUnvisible();
@@ -37,6 +38,7 @@ engine::Script S08_Warp(Sequence& flow) {
   EnterStage(flow, flow.Player.Warp.WarpPoint_TO, {.Arrival = Arrival::WARP_POINT, .HasUniqueThings = true});
   AutoSave(flow);
   co_await flow.NextStep();
+  Uncover(flow);
   LandCamera(flow, 2.24f);
   flow.World.BackPict.ToScroll_FieldIn(2.24f);
   co_await flow.Wait(1);

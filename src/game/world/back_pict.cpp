@@ -54,7 +54,7 @@ void BackPict::ToLoad(ENUM::StageCategory newCategory, float initialY) {
 void BackPict::ToZeroPosition() { Slide(0, 0, 0, kFieldOut); }
 void BackPict::ToScroll_FieldOut(float timeLength) { Slide(timeLength, 0, kSlide, kFieldOut); }
 void BackPict::ToScroll_FieldIn(float timeLength) { Slide(timeLength, kSlide, 0, kFieldIn); }
-void BackPict::ToScroll_WarpStart(float timeLength) { Slide(timeLength, 0, kSlide, kFieldIn); }
+void BackPict::ToScroll_WarpStart(float timeLength) { ToScroll_FieldOut(timeLength); }
 
 void BackPict::Slide(float timeLength, float from, float to, const engine::Curve& curve) {
   // The land sinks: above it there is only sky.

@@ -1,5 +1,6 @@
 #include "game/flow/stage_change.h"
 #include "tests/game/game_test.h"
+#include "tests/play/sight.h"
 
 namespace {
 
@@ -140,6 +141,36 @@ TEST_F(FlowTest, NobodyHurtsWhoWarpsAndTheLinkedSwordStaysWhereItLay) {
   EXPECT_EQ(Player().TrackUsagiLink.FindStageName(), Stage::FOREST_02);
   EXPECT_EQ(Player().TrackUsagiLink.FindX(), x);
   EXPECT_EQ(Player().TrackUsagiLink.ItemData().CountSoot(), 7);
+}
+
+TEST_F(FlowTest, NoNameOfAThingComesAlongWithAWarp) {
+  Start(Stage::FOREST_02);
+  const auto& grid = Player().Grid;
+  Logic().SetDropItem_DEBUG(grid.X() + 1, grid.Y(), grid.FieldIndex(), ENUM::ItemName::APPLE, 30, 0, {});
+  session.Steps(120);
+  ASSERT_TRUE(See("Button_TakeDropItem", engine::Point{}));
+  Player().Warp.SetExcute(Stage::FOREST_02, Stage::LOBBY);
+  ASSERT_GE(StepsThrough(WARP), 0);
+  EXPECT_FALSE(See("Button_TakeDropItem", engine::Point{}));
+}
+
+TEST_F(FlowTest, OneStageGivesWayToAFarOneInTheDark) {
+  Start(Stage::ASH_DRIFT_01);
+  const auto light = [&] {
+    const engine::Image& picture = session.Picture();
+    return picture.At(picture.width / 2, picture.height / 4).g;
+  };
+  const std::function<void()> kWays[] = {[&] { Player().Transport.Stage.Set(Stage::ASH_DRIFT_02, -1, -1, 2, 0, 0); },
+                                         [&] { Player().Warp.SetExcute(StageNow(), Stage::FOREST_06); },
+                                         [&] { Player().Transport.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 2, 0, 0); }};
+  for (const auto& leave : kWays) {
+    const Stage from = StageNow();
+    leave();
+    for (int step = 0; step < 600 && StageNow() == from; ++step) session.Steps(1);
+    EXPECT_LT(light(), 24) << engine::NameOf(from);
+    ASSERT_GE(StepsTo(WAIT_FIELD), 0);
+    EXPECT_GT(light(), 60) << engine::NameOf(StageNow());
+  }
 }
 
 TEST_F(FlowTest, WhoDiesChoosesAndComesBackWithAllHisStrength) {

@@ -1,7 +1,7 @@
 // What a game finds that was ended without warning.
 
 #include "tests/game/game_test.h"
-#include "tests/views.h"
+#include "tests/play/sight.h"
 
 namespace {
 
@@ -36,11 +36,10 @@ class SavePointTest : public GameTest {
   /// Whether the notice is seen at any time of it, or just after.
   bool IsToldSaved(const std::function<void()>& begin) {
     session.Steps(70);
-    const engine::Node& notice = FindView(session.Screen.Interface, "OptionToggle")->Get("TextSave");
     begin();
     bool isTold = false;
     for (int step = 0; step < 5 || root->Flow.GetSchedule() != WAIT_FIELD; ++step, session.Steps(1)) {
-      isTold |= notice.Shown();
+      isTold |= See("OptionToggle", "TextSave").has_value();
     }
     return isTold;
   }

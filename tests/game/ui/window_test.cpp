@@ -2,7 +2,7 @@
 #include "game/ui/widgets/spot.h"
 #include "game/ui/widgets/view.h"
 #include "tests/game/game_test.h"
-#include "tests/views.h"
+#include "tests/play/sight.h"
 
 namespace {
 
@@ -50,6 +50,9 @@ TEST_F(WindowTest, TheNameIsTappedInAndTheCarrotHeld) {
   EXPECT_FALSE(root->UI.Opening.IsComplated()) << "too early";
   Hold(kCarrot, 60 * 4.9f);
   EXPECT_TRUE(root->UI.Opening.IsComplated());
+  session.Steps(60);
+  session.Tap(See("OptionToggle", "UI_PushButton").value());
+  EXPECT_FALSE(root->UI.OptionWindow.IsVisualized()) << "behind the dark";
   ASSERT_GE(StepsTo(WAIT_FIELD), 0);
 }
 
@@ -110,16 +113,16 @@ TEST_F(WindowTest, OnlyALongHoldErasesTheGame) {
 TEST_F(WindowTest, TheGaugesSpringBackWithTheirHandle) {
   Start(Stage::LOBBY);
   OpenOptions();
-  const engine::Node& heart = *FindView(session.Screen.Interface, "HP");
-  const float before = heart.WorldPlace().x;
+  const auto heart = [] { return See("HP", engine::Point{}).value().x; };
+  const float before = heart();
   session.Press({0, 0});
   session.Move({79, 0});
   session.Steps(1);
-  EXPECT_EQ(heart.WorldPlace().x, before + 79);
+  EXPECT_EQ(heart(), before + 79);
   session.Release({79, 0});
   session.Steps(10);
   EXPECT_EQ(root->UI.Button_DragCockpict.WindowX(), 75);
-  EXPECT_EQ(heart.WorldPlace().x, before + 75);
+  EXPECT_EQ(heart(), before + 75);
 }
 
 TEST_F(WindowTest, NothingBehindTheCollectionCanBeTouched) {

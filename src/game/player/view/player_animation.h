@@ -58,7 +58,6 @@ class PlayerAnimation : public engine::Component {
   void Wait(float invokeTime);
   void Dead();
   void Cusion();
-  void Landing() { Calm("LANDING", 1, false); }
   void EatEnd() { Calm("EAT_END"); }
   void BagOpen() { Calm("BAG_OPEN", 1, false); }
   void MogMogWait() { Calm("WAIT", 1, false); }

@@ -5,14 +5,31 @@
 
 namespace GameSystem::World2D::Stage::View {
 
-GroundMold::GroundMold(engine::Node& world) : ground_(world, {}, STATIC::ZLAYER_STAGE_GROUND) { SetUnvisible(); }
+GroundMold::GroundMold(engine::Node& world) : floors_{Floor(world), Floor(world)} {}
 
 void GroundMold::Load(const Logic::LogicRoot& logic) {
   std::vector<paper::Cell> cells;
   for (const Logic::Field::Ground& ground : logic.Field) cells.push_back({ground.X, ground.Y});
-  ground_.Build(BackPict::LandOf(logic.Primary.Infomation.StageCategory_Now), cells);
-  water_.Load(logic);
-  SetUnvisible();
+  fade_.Stop();
+  for (Floor& floor : floors_) floor.Ground.Visible(false);
+  now_ = 1 - now_;
+  paper::Ground& ground = Now().Ground;
+  ground.Build(BackPict::LandOf(logic.Primary.Infomation.StageCategory_Now), cells);
+  ground.Place({});
+  ground.Depth(STATIC::ZLAYER_STAGE_GROUND);
+  ground.Alpha(1);
+  Now().Water.Load(logic);
+}
+
+void GroundMold::Dissolve(engine::Point shift) {
+  Before().Ground.Place(shift);
+  Before().Ground.Depth(STATIC::ZLAYER_STAGE_GROUND - 1);
+  fade_.Start({.From = 1, .To = 0, .Length = 0.25f});
+}
+
+void GroundMold::ShowBefore(float alpha) {
+  Before().Ground.Visible(alpha > 0);
+  Before().Ground.Alpha(alpha);
 }
 
 }  // namespace GameSystem::World2D::Stage::View

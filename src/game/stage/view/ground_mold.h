@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/tween.h"
 #include "game/core/names.h"
 #include "game/forward.h"
 #include "game/paper/ground.h"
@@ -13,12 +14,27 @@ class GroundMold {
   explicit GroundMold(engine::Node& world);
 
   void Load(const Logic::LogicRoot& logic);
-  void SetVisualize() { ground_.Visible(true); }
-  void SetUnvisible() { ground_.Visible(false); }  ///< with its water
+  void SetVisualize() { Now().Ground.Visible(true); }
+  void SetUnvisible() { Now().Ground.Visible(false); }  ///< with its water
+
+  /// The ground of the stage before is seen once more, moved by that much, and fades away.
+  void Dissolve(engine::Point shift);
 
  private:
-  paper::Ground ground_;
-  Water water_{ground_};
+  struct Floor {
+    explicit Floor(engine::Node& world) : Ground(world) { Ground.Visible(false); }
+
+    paper::Ground Ground;
+    View::Water Water{Ground};
+  };
+
+  Floor& Now() { return floors_[now_]; }
+  Floor& Before() { return floors_[1 - now_]; }
+  void ShowBefore(float alpha);
+
+  Floor floors_[2];
+  int now_ = 0;
+  engine::Tween fade_{*this, &GroundMold::ShowBefore};
 };
 
 }  // namespace GameSystem::World2D::Stage::View

@@ -31,13 +31,16 @@ class CarrotWindow : public View {
   void Event_Release(const engine::Touch&);
 
   engine::Node& back_ = Get("BlackBack");
+  engine::Node& button_ = Get("NinjinButton");
+  engine::Node& caption_ = Get("UI_GlyphText");
   Gauge& bar_ = Get<Gauge>("Bar");
   Pic& icon_ = Get<Pic>("ICON");
   Pic& lip_ = Get<Pic>("COMA");
   engine::TouchArea& area_ = Get<engine::TouchArea>("CollisionButton");
-  KeyButton carrot_{Get("NinjinButton"), [this](int depth) { Sink(depth); }};
+  KeyButton carrot_{button_, [this](int depth) { Sink(depth); }};
   const engine::Curve curve_ = Told.Curve("AnimationCurve");
   engine::Tween fade_{back_, &engine::Node::Alpha};
+  engine::Tween light_{button_, &engine::Node::Alpha};
   engine::Tween fill_{bar_, &Gauge::Value};
   engine::CountTimer hold_;
   bool isComplated_ = false;
@@ -66,11 +69,12 @@ void CarrotWindow::ShowBack() {
 void CarrotWindow::ShowCarrot() {
   area_.On(true);
   carrot_.SetVisualize(false, true, kSprings);
+  light_.Start({.From = 0, .To = 1, .Length = kSprings});
 }
 
 void CarrotWindow::FadeOut(float timeLength) {
   CancelAll();
-  carrot_.SetUnvisible();
+  light_.Start({.From = 1, .To = 0, .Length = kSprings});
   fade_.Start({.From = 1, .To = 0, .Length = timeLength, .Along = &curve_});
 }
 
@@ -94,6 +98,7 @@ void CarrotWindow::Event_Press(const engine::Touch&) {
 }
 
 void CarrotWindow::Event_Held() {
+  caption_.Visible(false);  // it asks for no more
   bar_.Visible(false);
   SoundSystem::SE::Get().ToPlay(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
 }
