@@ -1,6 +1,7 @@
 #include "scribe.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "file.h"
 
@@ -33,6 +34,12 @@ void Scribe::Take(std::filesystem::path draft, std::filesystem::path file) {
   changed_.notify_all();
 }
 
+void Scribe::Then(std::function<void(bool)> work) {
+  const std::lock_guard lock(mutex_);
+  tasks_.push_back({.work = std::move(work)});
+  changed_.notify_all();
+}
+
 void Scribe::Finish() {
   std::unique_lock lock(mutex_);
   changed_.wait(lock, [this] { return tasks_.empty(); });
@@ -45,10 +52,15 @@ void Scribe::Finish(const std::filesystem::path& file) {
 
 void Scribe::Work(const std::stop_token& stop) {
   std::unique_lock lock(mutex_);
+  bool isWritten = true;
   while (changed_.wait(lock, stop, [this] { return !tasks_.empty(); })) {
     const Task task = tasks_.front();
     lock.unlock();
-    ReplaceFile(task.file, task.draft);
+    if (task.work) {
+      task.work(std::exchange(isWritten, true));
+    } else {
+      isWritten &= ReplaceFile(task.file, task.draft);
+    }
     lock.lock();
     tasks_.pop_front();
     changed_.notify_all();

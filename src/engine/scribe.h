@@ -3,6 +3,7 @@
 #include <condition_variable>
 #include <deque>
 #include <filesystem>
+#include <functional>
 #include <mutex>
 #include <thread>
 
@@ -23,6 +24,8 @@ class Scribe {
 
   std::filesystem::path DraftFor(const std::filesystem::path& file);  ///< a name that no waiting draft has
   void Take(std::filesystem::path draft, std::filesystem::path file);
+  /// Done in its turn. It hears whether all files since the last such work have come into their places.
+  void Then(std::function<void(bool isWritten)> work);
 
   void Finish();                                   ///< waits until all files are in their places
   void Finish(const std::filesystem::path& file);  ///< or this one
@@ -30,6 +33,7 @@ class Scribe {
  private:
   struct Task {
     std::filesystem::path draft, file;
+    std::function<void(bool)> work;  // instead of them
   };
 
   void Work(const std::stop_token& stop);

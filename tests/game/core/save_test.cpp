@@ -8,6 +8,7 @@
 
 #include "engine/file.h"
 #include "engine/log.h"
+#include "engine/scribe.h"
 #include "game/core/item_data.h"
 #include "game/core/save/binary_save_data.h"
 
@@ -215,6 +216,39 @@ TEST_F(SaveTest, AKillAtAnyMomentLosesNothing) {
     last = kept;
   }
   EXPECT_FALSE(std::filesystem::exists(folder / "PropertySaveData.damaged"));
+}
+
+/// As the program does it: the disk is left to a scribe, who may be several save points behind.
+TEST_F(SaveTest, AKillLeavesNoHalfOfASavePoint) {
+  std::mt19937 random(3);
+  for (int kill = 0; kill < (getenv("LONG") ? 200 : 20); ++kill) {
+    int begun[2];
+    ASSERT_EQ(pipe(begun), 0);
+    const pid_t child = fork();
+    if (child == 0) {
+      engine::Scribe scribe;
+      BinarySaveData save;
+      int count = 0;
+      save.Property.Live = [&](Property_BinaryData& now) { now.CompletedGameCount = count; };
+      save.Inventory.Live([&](int slot, Inventory_BinaryData& box) { box.OverHeal = slot < 8 ? count : 0; });
+      for (count = 1; save.Save(); ++count) {
+        if (count % 3 == 0) scribe.Finish();
+        if (count == 3) close(begun[1]);
+      }
+      _exit(1);
+    }
+    close(begun[1]);
+    char nothing;
+    EXPECT_EQ(read(begun[0], &nothing, 1), 0);
+    close(begun[0]);
+    usleep(static_cast<useconds_t>(random() % 20000));
+    ::kill(child, SIGKILL);
+    waitpid(child, nullptr, 0);
+    BinarySaveData kept;
+    const int count = kept.Property.CacheData().CompletedGameCount;
+    ASSERT_GE(count, 3);
+    for (int slot = 0; slot < 8; ++slot) ASSERT_EQ(kept.Inventory.CacheData(slot).OverHeal, count);
+  }
 }
 
 }  // namespace

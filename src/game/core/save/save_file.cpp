@@ -5,6 +5,7 @@
 
 #include "engine/file.h"
 #include "engine/log.h"
+#include "engine/scribe.h"
 
 namespace GameSystem::Singleton::BinarySaveData {
 
@@ -14,13 +15,32 @@ constexpr const char* kList = "SavePoint";
 constexpr const char* kBeside = ".next";
 
 /// True also when that was done before.
-bool TakePlace(const std::string& name) {
-  const std::filesystem::path path = engine::PrivateFolder() / name;
+bool TakePlace(const std::filesystem::path& path) {
   std::error_code failed;
   std::filesystem::rename(path.string() + kBeside, path, failed);
   if (!failed || failed == std::errc::no_such_file_or_directory) return true;
   engine::LogError("Cannot write ", path.string(), ": ", failed.message());
   return false;
+}
+
+/// The files that the list names take the old ones' places.
+bool FollowList(const std::filesystem::path& folder) {
+  const std::optional<std::string> list = engine::ReadFile(folder / kList);
+  if (!list) return true;
+  std::istringstream names(*list);
+  for (std::string name; std::getline(names, name);) {
+    if (!TakePlace(folder / name)) return false;
+  }
+  std::error_code failed;
+  return std::filesystem::remove(folder / kList, failed);
+}
+
+/// What has to wait until the files before it are on the disk. No step waits for that where there is a scribe.
+bool InTurn(const std::function<bool(bool isWritten)>& work) {
+  engine::Scribe* const scribe = engine::Scribe::AtWork();
+  if (!scribe) return work(true);
+  scribe->Then(work);
+  return true;
 }
 
 }  // namespace
@@ -31,7 +51,8 @@ void SavePoint::Add(std::string name, std::string bytes, std::function<void()> o
 
 bool SavePoint::Write() {
   if (files_.empty()) return true;
-  if (!Finish() || !(files_.size() == 1 ? StoreFile(files_[0].Name, files_[0].Bytes) : WriteTogether())) return false;
+  if (!InTurn([folder = engine::PrivateFolder()](bool) { return FollowList(folder); })) return false;
+  if (!(files_.size() == 1 ? StoreFile(files_[0].Name, files_[0].Bytes) : WriteTogether())) return false;
   for (const File& file : files_) file.OnWritten();
   return true;
 }
@@ -42,19 +63,14 @@ bool SavePoint::WriteTogether() const {
     if (!StoreFile(file.Name + kBeside, file.Bytes)) return false;
     list += file.Name + '\n';
   }
-  return StoreFile(kList, list) && Finish();
+  return InTurn([folder = engine::PrivateFolder(), list](bool isWritten) {
+    return isWritten && engine::WriteFile(folder / kList, list) && FollowList(folder);
+  });
 }
 
 bool SavePoint::Finish() {
-  const std::filesystem::path path = engine::PrivateFolder() / kList;
-  const std::optional<std::string> list = engine::ReadFile(path);
-  if (!list) return true;
-  std::istringstream names(*list);
-  for (std::string name; std::getline(names, name);) {
-    if (!TakePlace(name)) return false;
-  }
-  std::error_code failed;
-  return std::filesystem::remove(path, failed);
+  if (engine::Scribe* const scribe = engine::Scribe::AtWork()) scribe->Finish();
+  return FollowList(engine::PrivateFolder());
 }
 
 std::optional<std::string> FetchFile(const std::string& name) {
