@@ -2,6 +2,7 @@
 
 #include <box2d/box2d.h>
 
+#include <algorithm>
 #include <cmath>
 
 #include "node.h"
@@ -13,6 +14,8 @@ namespace {
 constexpr float kUnits = 16;  // in a metre: the solver is made for things of about a metre
 constexpr float kGravity = 480;
 constexpr float kLongestStep = 1 / 30.f;
+constexpr float kThickness = 1.2f;  // above the floor
+constexpr float kNoFloor = -1e5f;
 
 b2Vec2 ToMetres(Point point) { return {point.x / kUnits, point.y / kUnits}; }
 Point ToUnits(b2Vec2 vector) { return Point{vector.x, vector.y} * kUnits; }
@@ -28,27 +31,35 @@ Rope::Rope(int links, Kind kind)
   b2BodyDef body;
   start_.body = world_->CreateBody(&body);
   end_.body = world_->CreateBody(&body);
+  floor_ = world_->CreateBody(&body);
+  b2PolygonShape slab;
+  slab.SetAsBox(50, 5, {0, -5}, 0);
+  floor_->CreateFixture(&slab, 0);
+
+  b2CircleShape knot;
+  knot.m_radius = kThickness / kUnits;
+  b2FixtureDef fixture;
+  fixture.shape = &knot;
+  fixture.friction = 0.8f;
+  fixture.filter.groupIndex = -1;  // links pass through each other
   body.type = b2_dynamicBody;
   body.linearDamping = kind.Damping;
   body.angularDamping = kind.Damping;
-  for (int i = 0; i < links; ++i) links_.push_back(world_->CreateBody(&body));
+  for (int i = 0; i < links; ++i) links_.emplace_back(world_->CreateBody(&body))->CreateFixture(&fixture);
 }
 
 Rope::~Rope() = default;
 
-void Rope::Hang(End start, End end) {
-  start_.end = start;
-  end_.end = end;
-  Lay(PlaceOf(start), PlaceOf(end));
-  Enable();
-}
+void Rope::Hang(End start, End end) { Lay(start, end, 0, kNoFloor); }
 
-void Rope::Lay(Point start, Point end) {
-  const Point way = end - start;
+void Rope::Lay(End from, End to, float shortest, float floor) {
+  start_.end = from;
+  end_.end = to;
+  const Point start = PlaceOf(from), end = PlaceOf(to), way = end - start;
   const float angle = AngleOf(way) * kRadians;
-  const float step = engine::Length(way) / static_cast<float>(Links()) / kUnits;
-  const float length = step * kind_.Slack;
+  length_ = std::max(engine::Length(way) / static_cast<float>(Links()) * kind_.Slack, shortest) / kUnits;
 
+  floor_->SetTransform(ToMetres({start.x, floor}), 0);
   start_.body->SetTransform(ToMetres(start), 0);
   end_.body->SetTransform(ToMetres(end), 0);
   for (int i = 0; i < Links(); ++i) {
@@ -57,11 +68,12 @@ void Rope::Lay(Point start, Point end) {
     link.SetTransform(ToMetres(start + way * (static_cast<float>(i) / static_cast<float>(Links()))), angle);
     link.SetLinearVelocity({0, 0});
     link.SetAngularVelocity(0);
-    const b2MassData mass{kind_.Mass, {length / 2, 0}, kind_.Mass * length * length / 3};
+    const b2MassData mass{kind_.Mass, {length_ / 2, 0}, kind_.Mass * length_ * length_ / 3};
     link.SetMassData(&mass);
-    Link(i, i > 0 ? links_[i - 1] : start_.body, i > 0 ? length : 0, &link, 0);
+    Link(i, i > 0 ? links_[i - 1] : start_.body, i > 0 ? length_ : 0, &link, 0);
   }
-  Link(Links(), end_.body, 0, links_.back(), length);
+  Link(Links(), end_.body, 0, links_.back(), length_);
+  Enable();
 }
 
 void Rope::Link(int hinge, b2Body* from, float length, b2Body* to, float offset) {
@@ -94,6 +106,8 @@ void Rope::Pull(int link, Point force) { links_[link]->ApplyForceToCenter(ToMetr
 void Rope::Push(int link, Point impulse) { links_[link]->ApplyLinearImpulseToCenter(ToMetres(impulse), true); }
 
 Point Rope::Place(int link) const { return ToUnits(links_[link]->GetPosition()); }
+
+Point Rope::Tip(int link) const { return ToUnits(links_[link]->GetWorldPoint({length_, 0})); }
 
 float Rope::Angle(int link) const {
   const float angle = std::fmod(links_[link]->GetAngle() / kRadians + 90, 360.f);

@@ -14,7 +14,7 @@ namespace engine {
 
 class Node;
 
-/// A string of links that swings between two ends, in game time. It collides with nothing.
+/// A string of links that swings between two ends, in game time. It meets nothing but its floor.
 ///
 /// Links count from the start. Switched off, the rope stands still.
 class Rope : public Component {
@@ -37,6 +37,9 @@ class Rope : public Component {
 
   void Hang(End start, End end);  ///< whole, straight and still; switches it on
 
+  /// The same, but its links are at least so long, and what hangs down to the floor lies there.
+  void Lay(End start, End end, float link, float floor);
+
   void ReleaseStart();
   void ReleaseEnd();
   void Cut(int link);  ///< this link holds nothing any more, and the rope falls apart there
@@ -46,6 +49,7 @@ class Rope : public Component {
 
   int Links() const { return static_cast<int>(links_.size()); }
   Point Place(int link) const;  ///< where it begins, in the world
+  Point Tip(int link) const;    ///< where it ends
   float Angle(int link) const;  ///< 0 to 360; a link that hangs down has 0
 
  private:
@@ -56,16 +60,17 @@ class Rope : public Component {
 
   void OnFrame(float seconds) override;
   void Swing();
-  void Lay(Point start, Point end);
   void Link(int hinge, b2Body* from, float length, b2Body* to, float offset);
   void Release(int hinge);
 
   Kind kind_;
+  float length_ = 0;  // of a link, in metres
   std::unique_ptr<b2World> world_;
   std::vector<b2Body*> links_;
   std::vector<b2Joint*> hinges_;  // hinge i holds the beginning of link i, the last one the end; null when released
   Fixed start_, end_;
   float seconds_ = 0;  // of this frame
+  b2Body* floor_;
 };
 
 }  // namespace engine

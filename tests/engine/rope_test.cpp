@@ -60,6 +60,17 @@ TEST_F(RopeTest, ItsEndIsWhereTheNodeWentInThisStep) {
   EXPECT_NEAR(rope.Place(0).x, hand.X(), 0.3f);
 }
 
+TEST_F(RopeTest, WhatIsSlackOrLetGoLiesOnTheFloor) {
+  Rope rope(11);
+  rope.Lay({{0, 11}}, {{7, 11}}, 5, 0);
+  Run(3);
+  EXPECT_NEAR(Length(rope.Tip(3) - rope.Place(3)), 5, 0.01f);
+  for (int i = 0; i < rope.Links(); ++i) EXPECT_GT(rope.Place(i).y, 0) << i;
+  rope.ReleaseStart();
+  Run(3);
+  EXPECT_NEAR(rope.Place(0).y, 1, 1);
+}
+
 TEST_F(RopeTest, FollowsANodeInGameTimeAndStandsStillWhenOff) {
   Layer layer;
   Node hand(layer, {100, 50});

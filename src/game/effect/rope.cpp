@@ -10,10 +10,14 @@ namespace GameSystem::World2D::PhantomObject::Effect {
 
 namespace {
 
+constexpr float kFetterLink = 5;
+constexpr float kDrawnLink = 5;  // from hinge to hinge, in the pictures
+
 const engine::Picture* PictureOf(RopeCatgeory category, std::size_t link) {
   paper::Kit& kit = paper::Kit::Get();
-  if (category == RopeCatgeory::CHAIN) return kit.Picture("chain");
-  if (category == RopeCatgeory::CHAIN_LINK) return kit.Picture("chain", "iron=#5c62a0");
+  const char* const iron = link % 2 == 0 ? "link" : "link-edge";
+  if (category == RopeCatgeory::CHAIN) return kit.Picture(iron);
+  if (category == RopeCatgeory::CHAIN_LINK) return kit.Picture(iron, "metal=#7d84d0");
   return kit.Picture(link % 7 == 2 ? "ivy-leaf" : "ivy");
 }
 
@@ -23,11 +27,15 @@ RopeMold::RopeMold(int jointLength)
     : Node(engine::Screen::Get().World), Body(jointLength), links_(static_cast<std::size_t>(jointLength)) {}
 
 void RopeMold::SetActivate(RopeCatgeory category, bool endDisconnect, engine::Rope::End start, engine::Rope::End end,
-                           float layerZ) {
+                           float layerZ, std::optional<float> ground) {
   category_ = category;
   isActive_ = true;
   Depth(layerZ);
-  Body.Hang(start, end);
+  if (ground) {
+    Body.Lay(start, end, kFetterLink, *ground);
+  } else {
+    Body.Hang(start, end);
+  }
   if (endDisconnect) Body.ReleaseEnd();
   for (std::size_t i = 0; i < links_.size(); ++i) links_[i] = {PictureOf(category, i), true, 0};
   Enable();
@@ -61,16 +69,18 @@ void RopeMold::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine:
   for (int i = 0; i < Body.Links(); ++i) {
     const Link& link = links_[static_cast<std::size_t>(i)];
     if (link.Alpha <= 0) continue;
-    link.Picture->Draw(canvas, place * engine::Matrix::At(Body.Place(i), Body.Angle(i)), Fade(tint, link.Alpha));
+    const engine::Point way = Body.Tip(i) - Body.Place(i);
+    const auto lies = engine::Matrix::At(Body.Place(i), Body.Angle(i), {1, engine::Length(way) / kDrawnLink});
+    link.Picture->Draw(canvas, place * lies, Fade(tint, link.Alpha));
   }
 }
 
 int Rope::SetCreateRope(RopeCatgeory category, int jointLength, bool endDisconnect, engine::Rope::End start,
-                        engine::Rope::End end, float layerZ) {
+                        engine::Rope::End end, float layerZ, std::optional<float> ground) {
   const auto free = std::ranges::find_if(ropes_, [](const auto& rope) { return !rope || !rope->IsActive(); });
   if (free == ropes_.end() || (!*free && jointLength <= 0)) return -1;
   if (!*free) free->Make(jointLength);
-  (*free)->SetActivate(category, endDisconnect, start, end, layerZ);
+  (*free)->SetActivate(category, endDisconnect, start, end, layerZ, ground);
   return static_cast<int>(free - ropes_.begin());
 }
 

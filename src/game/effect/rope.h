@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <optional>
 #include <vector>
 
 #include "engine/instance.h"
@@ -21,7 +22,7 @@ class RopeMold : public engine::Node, engine::Component {
   explicit RopeMold(int jointLength);
 
   void SetActivate(RopeCatgeory category, bool endDisconnect, engine::Rope::End start, engine::Rope::End end,
-                   float layerZ);
+                   float layerZ, std::optional<float> ground);
   void SetDeactive();
   void SetDisconnect_INDEX(int joint);
 
@@ -51,9 +52,10 @@ class RopeMold : public engine::Node, engine::Component {
 class Rope {
  public:
   /// Its index, by which it is addressed from then on; -1 when all are in use. A rope keeps the joint count of its
-  /// first use: who needs another one destroys it first.
+  /// first use: who needs another one destroys it first. A fetter knows the `ground`: it is long enough for a step, and
+  /// lies there while it is slack.
   int SetCreateRope(RopeCatgeory category, int jointLength, bool endDisconnect, engine::Rope::End start,
-                    engine::Rope::End end, float layerZ);
+                    engine::Rope::End end, float layerZ, std::optional<float> ground = {});
   void SetAddForce(int rope, int joint, float power);
   void SetDisconnect_START(int rope);
   void SetDisconnect_END(int rope);

@@ -63,8 +63,9 @@ void AI_AshDriftClaymore::Chain::Create() {
   const auto& chain = kChain[index_];
   View::ViewRoot& view = keeper_.View();
   const engine::Point end = engine::Point{keeper_.Logic().Grid.ViewX(), keeper_.Logic().Grid.ViewY()} + chain.End;
-  rope_ = view.Rope.SetCreateRope(Effect::RopeCatgeory::CHAIN, chain.Joints, false,
-                                  {chain.Body, &view.Tween.TweenEntity()}, {end}, chain.LayerZ);
+  rope_ =
+      view.Rope.SetCreateRope(Effect::RopeCatgeory::CHAIN, chain.Joints, false, {chain.Body, &view.Tween.TweenEntity()},
+                              {end}, chain.LayerZ, keeper_.Logic().Grid.ViewY());
   if (chain.HasPost) view.Pile.SetVisualize(end.x, end.y - 1, kBack);
 }
 

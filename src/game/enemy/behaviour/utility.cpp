@@ -143,7 +143,7 @@ void CreateChain(View::ViewRoot& view, const Logic::LogicRoot& enemy) {
   const float x = enemy.Grid.ViewX();
   const float y = enemy.Grid.ViewY();
   view.Rope.SetCreateRope(Effect::RopeCatgeory::CHAIN, 7, false, {x - 14, y + 5}, {-1, 11, &view.Tween.TweenEntity()},
-                          STATIC::ZLAYER_STAGE_FRONT_OBJECT);
+                          STATIC::ZLAYER_STAGE_FRONT_OBJECT, y);
   view.Pile.SetVisualize(x - 13, y + 9, STATIC::ZLAYER_STAGE_FRONT_OBJECT);
 }
 

@@ -130,7 +130,7 @@ void GiftReceiver::EnchantBind_ViewRope() {
   const float y = STATIC::ToViewY(bind.Y());
   player_.View.BindPile.SetVisualize(x + 5, y + 9, kChainDepth);
   bindRope_ = player_.View.Rope.SetCreateRope(Effect::RopeCatgeory::CHAIN, 8, false, {{x + 6, y + 5}},
-                                              {{-1, 11}, &player_.View.Tween.TweenEntity()}, kChainDepth);
+                                              {{-1, 11}, &player_.View.Tween.TweenEntity()}, kChainDepth, y);
 }
 
 void GiftReceiver::HungerTick() {

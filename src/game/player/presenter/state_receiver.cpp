@@ -143,9 +143,9 @@ void StateReceiver::ShowChains() {
     const float side = i == 0 ? -1.f : 1.f;
     const float x = player_.X() + side * 19;
     player_.View.Pile.SetVisualize(x, player_.Y() + 9, kChainDepth);
-    chains_[i] =
-        player_.View.Rope.SetCreateRope(Effect::RopeCatgeory::CHAIN, 6, false, {{x, player_.Y() + 6}},
-                                        {{-side * 6, 13}, &player_.View.Tween.TweenEntity()}, kChainDepth - 64);
+    chains_[i] = player_.View.Rope.SetCreateRope(Effect::RopeCatgeory::CHAIN, 6, false, {{x, player_.Y() + 6}},
+                                                 {{-side * 6, 13}, &player_.View.Tween.TweenEntity()}, kChainDepth - 64,
+                                                 player_.Y());
   }
 }
 

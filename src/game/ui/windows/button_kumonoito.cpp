@@ -68,8 +68,8 @@ class ThreadKey : public WorldKey {
 ThreadKey::ThreadKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "Button_KumonoIto", OnChargeTimeLength) {
   constexpr float kDepth = 128;
   const float x = STATIC::ToViewX(kX) + 4, y = STATIC::ToViewY(kY);
-  thread_.SetActivate(World2D::PhantomObject::Effect::RopeCatgeory::CHAIN, false, {{x, y + 288}}, {{x, y + 32}},
-                      kDepth);
+  thread_.SetActivate(World2D::PhantomObject::Effect::RopeCatgeory::CHAIN, false, {{x, y + 288}}, {{x, y + 32}}, kDepth,
+                      {});
 }
 
 void ThreadKey::Rise() {
