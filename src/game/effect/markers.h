@@ -65,7 +65,10 @@ class GroundPinArrow {
 /// The hook of a whip that pulls the hero up, and the cushion on which he lands.
 class WhipHook {
  public:
-  void ToHook(float x, float y) { hook_.Next(x, y).Play("HOOK"); }
+  /// Into the ledge that lies so many rows higher.
+  void ToHook(float x, float y, int rows) {
+    hook_.Next(x, y).Play(rows < 3 ? "HOOK_2" : rows < 4 ? "HOOK_3" : "HOOK_4");
+  }
   void ToCushion(float x, float y) { hook_.Next(x, y).Play("CUSHION"); }
 
  private:

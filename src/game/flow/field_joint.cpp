@@ -154,7 +154,7 @@ engine::Script S06_FieldJoint(Sequence& flow) {
   if (way.UsesHook) {
     flow.Body.WhipHook();
     flow.View.Tween.SetViewX(flow.Player.Grid.ViewX());
-    flow.World.PhantomObject.Effect.WhipHook.ToHook(flow.View.Tween.ViewX(), flow.View.Tween.ViewY());
+    flow.World.PhantomObject.Effect.WhipHook.ToHook(flow.View.Tween.ViewX(), flow.View.Tween.ViewY(), way.Height);
     sounds.ToPlay(EnumSE::SE057_TRANS_FIELD_CHAIN, 0.15f);
     co_await flow.Wait(0.36f);
     flow.World.PhantomObject.Effect.WhipHook.ToCushion(flow.View.Tween.ViewX(), flow.View.Tween.ViewY());

@@ -27,7 +27,7 @@ Matrix Sized(const Matrix& place, const Dress& dress) { return place * Matrix::A
 }  // namespace
 
 Figure::Figure(engine::Node& parent, Point place, float depth)
-    : Node(parent, place, depth), body_(std::make_unique<Body>()), eye_(*this, 2.4f, 0.3f, {}, kBehind) {
+    : Node(parent, place, depth), body_(std::make_unique<Body>()), eye_(*this, 1.5f, 0.2f, {}, kBehind) {
   eye_.Tint(kRedEye);
   eye_.Visible(false);
 }

@@ -6,6 +6,7 @@
 #include "engine/log.h"
 #include "game/core/blow_times.h"
 #include "game/core/data_asset.h"
+#include "game/effect/effect.h"
 #include "game/enemy/logic/logic_root.h"
 #include "tween.h"
 
@@ -13,6 +14,7 @@ namespace GameSystem::World2D::PhantomObject::Enemy::View {
 
 namespace {
 
+constexpr float kFallTime = 0.42f;  // of a tree
 constexpr int kStepPriority = 99;
 constexpr int kPushPriority = 100;
 constexpr int kCancelPriority = 101;
@@ -36,12 +38,14 @@ EnemyAnimation::EnemyAnimation(const Logic::LogicRoot& logic, View::Tween& tween
     : logic_(logic), tween_(tween), figure_(tween.TweenEntity()) {
   figure_.Scale({-1, 1});  // it looks at the player
   figure_.Visible(false);
+  fall_.OnEnd.To<&EnemyAnimation::Event_Fallen>(*this);
 }
 
 void EnemyAnimation::Load() {
   const Logic::Parameter::Table& table = logic_.Parameter;
   isDead_ = secondParry_ = false;
   freeze_.Stop();
+  fall_.Stop();
   figure_.Depth(table.IS_BARRICADE ? STATIC::ZLAYER_ENEMY_ANIMATION_BARRICADE : STATIC::ZLAYER_ENEMY_ANIMATION);
   if (!figure_.Wear(table.ANIMATION_OBJECT)) engine::LogError("<!>NotFoundAnimationEntity:", logic_.ID());
   StateHeader("");
@@ -220,8 +224,25 @@ void EnemyAnimation::DamageFace() {
 void EnemyAnimation::Dead() {
   if (isDead_) return;
   isDead_ = true;
-  KnockBack();
-  PlayWithHeader("DEAD");
+  if (figure_.Has("FELLED")) {
+    Play("FELLED");
+    fall_.Start(kFallTime);
+  } else if (figure_.Has("MOWN")) {
+    Play("MOWN");
+    ScatterLeaves(0);
+  } else {
+    KnockBack();
+    PlayWithHeader("DEAD");
+  }
+}
+
+void EnemyAnimation::Event_Fallen() {
+  for (const float x : {22.f, 38.f}) ScatterLeaves(x);
+}
+
+void EnemyAnimation::ScatterLeaves(float behind) {
+  const engine::Point place = figure_.WorldPlace();
+  Effect::Effect::Get().BreakLeaf.Animation(place.x + behind, place.y - 8, STATIC::ZLAYER_EFFECT_FRONT);
 }
 
 void EnemyAnimation::Sleep() {

@@ -71,6 +71,8 @@ class EnemyAnimation {
   void Step(float distance, std::string_view state);
   void Pushed(float distance);
   void KnockBack();
+  void ScatterLeaves(float behind);
+  void Event_Fallen();
 
   const Logic::LogicRoot& logic_;
   View::Tween& tween_;
@@ -79,6 +81,7 @@ class EnemyAnimation {
   bool isDead_ = false;
   bool secondParry_ = false;
   engine::CountTimer freeze_;
+  engine::CountTimer fall_;
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::View

@@ -121,6 +121,8 @@ class PlayerAnimation : public engine::Component {
   void Event_Slip();
   void Event_Roll();
   void Event_Landed();
+  void Fly(float time);
+  void Event_Grounded() { main_.Figure.AboveGround(0); }
 
   void Event_Wait() { Wait(); }
   void Event_RedEyeEnd() { main_.Figure.RedEye(false); }

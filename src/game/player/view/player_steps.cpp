@@ -176,6 +176,14 @@ void PlayerAnimation::FieldJump(std::string_view clip, float time, float distanc
   tween_.AnimationXY(MOVE, time, x, x + distance, &kLeap, y, y + ONE_HEIGHT_DISTANCE * static_cast<float>(height),
                      &curve);
   main_.Play(clip, 1 / time);
+  Fly(0.9f * time);
+}
+
+/// No ground is right below him, and so no shadow.
+void PlayerAnimation::Fly(float time) {
+  main_.Figure.AboveGround(-1);
+  Cancel<&PlayerAnimation::Event_Grounded>();
+  After<&PlayerAnimation::Event_Grounded>(time);
 }
 
 void PlayerAnimation::TransportField_JointToForward(float animationTime, int defferenceHeight) {
@@ -201,6 +209,7 @@ void PlayerAnimation::TransStage_JUMP() {
                      tween_.ViewY() - 12 * ONE_HEIGHT_DISTANCE, &kJumpAway);
   main_.Play("TRANS_STAGE_JUMP_START");
   After<&PlayerAnimation::Event_Roll>(0.12f);
+  Fly(1.2f);
 }
 
 void PlayerAnimation::Event_Roll() { main_.Play("TRANS_STAGE_JUMP_ROLL", 1, false); }
@@ -213,6 +222,7 @@ void PlayerAnimation::TransStage_LANDING() {
   tween_.AnimationXY(MOVE, 1, x - 12, x, &kLeap, y + 16 * ONE_HEIGHT_DISTANCE, y, &kComeDown);
   Event_Roll();
   After<&PlayerAnimation::Event_Landed>(1);
+  Fly(0.6f);
 }
 
 void PlayerAnimation::Event_Landed() { main_.Play("TRANS_STAGE_JUMP_END"); }

@@ -9,6 +9,8 @@ namespace GameSystem::World2D::PhantomObject::Player::View {
 using SoundSystem::EnumSE;
 using STATIC::ZLAYER_EFFECT_FRONT;
 
+constexpr float kReach = 13;  // from him to the sword that he pulls
+
 WarpChainRoll::WarpChainRoll(engine::Node& player, const PlayerAnimation& look)
     : look_(look),
       body_(player, {}, STATIC::ZLAYER_PLAYER_ANIMATION),
@@ -28,13 +30,17 @@ void WarpChainRoll::Animation() {
 
 PullSword::PullSword(engine::Node& player, const PlayerAnimation& look)
     : look_(look),
-      body_(player, {-13, 0}, STATIC::ZLAYER_PLAYER_ANIMATION),
-      blade_(player, "PullSwordBlade", {}, STATIC::ZLAYER_PLAYER_ANIMATION + 10),
-      whip_(player, "PullSwordWhip", {}, ZLAYER_EFFECT_FRONT),
-      liquid_(player, "PullSwordLiquid", {}, ZLAYER_EFFECT_FRONT),
-      smoke_(player, "PullSwordSmoke", {}, ZLAYER_EFFECT_FRONT) {
+      sword_(player),
+      ground_(sword_),
+      body_(ground_, {-kReach, 0}, STATIC::ZLAYER_PLAYER_ANIMATION),
+      blade_(ground_, "PullSwordBlade", {}, STATIC::ZLAYER_PLAYER_ANIMATION + 10),
+      rabbit_(ground_, "PullSwordRabbit", {}, STATIC::ZLAYER_PLAYER_ANIMATION + 20),
+      hole_(sword_, "PullSwordHole", {}, STATIC::ZLAYER_STAGE_FRONT_OBJECT),
+      whip_(sword_, "PullSwordWhip", {}, ZLAYER_EFFECT_FRONT),
+      liquid_(sword_, "PullSwordLiquid", {}, ZLAYER_EFFECT_FRONT),
+      smoke_(sword_, "PullSwordSmoke", {}, ZLAYER_EFFECT_FRONT) {
   body_.Visible(false);
-  blade_.Mask(engine::Box{-100, 0, 100, 400});  // the rest still sticks in the ground
+  ground_.Mask(engine::Box{-100, 0, 100, 400});
 }
 
 void PullSword::Pull() {
@@ -42,15 +48,21 @@ void PullSword::Pull() {
   SoundSystem::SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
   look_.Copy(body_);
   body_.WeaponAlpha(0);
+  body_.Y(0);
+  body_.AboveGround(0);
+  sword_.X(0);
   body_.Play("EX_PULL_SWORD_START");
   body_.Visible(true);
   blade_.Play("MOTION");
 }
 
 void PullSword::PullAndAbsorb() {
-  constexpr float kWhip = 3, kLiquid = 3.72f, kSmoke = 4.68f, kMark = 0.88f;
+  constexpr float kOut = 2.8f, kWhip = 3, kLiquid = 3.72f, kSmoke = 4.68f, kMark = 0.88f;
   Pull();
-  After<&PullSword::Event_Pulled>(kWhip);
+  sword_.X(kReach);
+  rabbit_.Play("MOTION");
+  hole_.Play("MOTION");
+  After<&PullSword::Event_Pulled>(kOut);
   SoundSystem::SE& sounds = SoundSystem::SE::Get();
   sounds.ToPlay(EnumSE::SE044_INJECTION_CHAIN_ROLL, kWhip);
   sounds.ToPlay(EnumSE::SE045_INJECTION_LIQUID_DROP, kLiquid);
@@ -60,10 +72,25 @@ void PullSword::PullAndAbsorb() {
   smoke_.Play("MOTION", 1, kSmoke);
 }
 
+void PullSword::Event_Pulled() {
+  body_.Play("TRANS_STAGE_JUMP_ROLL", 0.5f);
+  body_.AboveGround(-1);
+  fallen_ = 0;
+  Enable();
+}
+
+/// The sword throws him up as it comes out.
+void PullSword::OnFrame(float seconds) {
+  fallen_ += seconds;
+  body_.Y((130 - 290 * fallen_) * fallen_);
+  if (fallen_ > 1) Disable();
+}
+
 void PullSword::Unvisible() {
   CancelAll();
+  Disable();
   body_.Visible(false);
-  for (paper::Effect* const part : {&blade_, &whip_, &liquid_, &smoke_}) part->Stop();
+  for (paper::Effect* const part : {&blade_, &rabbit_, &hole_, &whip_, &liquid_, &smoke_}) part->Stop();
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::View

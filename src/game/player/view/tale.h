@@ -23,7 +23,7 @@ class WarpChainRoll : public engine::Component {
   paper::Effect chains_;
 };
 
-/// He pulls the sword out of the ash. It strikes for him, and the world begins anew.
+/// He pulls the sword out of the ash. The ground that it held opens and takes him, and the rabbit leaps after him.
 class PullSword : public engine::Component {
  public:
   PullSword(engine::Node& player, const PlayerAnimation& look);
@@ -33,11 +33,15 @@ class PullSword : public engine::Component {
   void Unvisible();
 
  private:
-  void Event_Pulled() { body_.Visible(false); }
+  void Event_Pulled();
+  void OnFrame(float seconds) override;  // while he falls
 
   const PlayerAnimation& look_;
+  engine::Node sword_;   // where it sticks
+  engine::Node ground_;  // what is below it is not seen
   paper::Figure body_;
-  paper::Effect blade_, whip_, liquid_, smoke_;
+  paper::Effect blade_, rabbit_, hole_, whip_, liquid_, smoke_;
+  float fallen_ = 0;  // seconds
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::View

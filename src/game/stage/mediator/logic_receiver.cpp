@@ -4,6 +4,7 @@
 #include "game/effect/effect.h"
 #include "game/paper/kit.h"
 #include "game/phantom_object_root.h"
+#include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/ui_root.h"
@@ -124,7 +125,10 @@ void LogicReceiver::Skillet_UpdateItemList() {
 /// the next save point.
 void LogicReceiver::ItemBank_UpdateContent(bool hasTaken) {
   view_.StageObject.ItemBank.SetSync_UpdateContent(logic_);
-  if (hasTaken) save_.Save();
+  if (hasTaken) {
+    SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE104_ITEM_BANK_IN);
+    save_.Save();
+  }
   UIRoot::Get().Button_ItemBank.SetSync_ItemBank_UpdateContent();
 }
 

@@ -5,11 +5,14 @@
 
 namespace GameSystem::World2D::Stage::View {
 
+constexpr float kBeside = 18;  // the player, whom it would hide
+
 ItemBank::ItemBank(engine::Node& world) : coffer_(world, "Coffer", STATIC::ZLAYER_STAGE_FRONT_OBJECT) {}
 
 void ItemBank::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
   opened_ = false;
   coffer_.Stand(logic.StageObject.ItemBank.Location, "CLOSED");
+  coffer_.X(coffer_.X() + kBeside);
 }
 
 void ItemBank::SetSync_UpdateGrid(const Logic::LogicRoot& logic) {

@@ -10,6 +10,7 @@ namespace {
 constexpr float kShakeTime = 0.12f;
 constexpr float kCookingShakeTime = 0.5f;
 constexpr int kCookingShakes = 8;
+constexpr float kBeside = 16;  // the cook, who would stand in the fire
 
 /// To the right and to the left, so many times.
 engine::Curve Shakes(int count) {
@@ -36,7 +37,7 @@ Skillet::Skillet(engine::Node& world)
 void Skillet::SetSync_UpdateCreate(const Logic::LogicRoot& logic) {
   const Logic::ObjectLocation& location = logic.StageObject.Skillet.Location;
   shake_.Start({});
-  place_.Place({location.ViewX(), location.ViewY()});
+  place_.Place({location.ViewX() + kBeside, location.ViewY()});
   fire_.Play(location.Exist() ? "MOTION" : "");
   Shut(false, location.Exist() ? "OPENED" : "");
 }

@@ -17,7 +17,7 @@ namespace {
 
 constexpr float kMonumentDepth = STATIC::ZLAYER_ENEMY_ANIMATION_BARRICADE + 128;
 constexpr float kBoardShift = 10;                      // so that whoever reads does not hide it
-constexpr engine::Point kPileShift = {14, 0};          // at the foot of the wall
+constexpr engine::Point kPileShift = {-11, 0};         // at the edge, for the hook
 constexpr ObjectLocation kRadio = {.X = 11, .Y = 11};  // on the shore of BEACH_01
 
 /// An arrow hovers over the open side of a door.
@@ -58,7 +58,7 @@ void JointLock::SetUnvisible() {
   right_.Stop();
 }
 
-JointPile::Pile::Pile(engine::Node& world, int) : Thing(world, "Pile", ZLAYER_STAGE_FRONT_OBJECT) {}
+JointPile::Pile::Pile(engine::Node& world, int) : Thing(world, "Pile", ZLAYER_STAGE_BACK_OBJECT) {}
 
 void JointPile::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
   for (Pile& pile : piles_) pile.Stop();
@@ -66,7 +66,7 @@ void JointPile::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
   for (const Logic::Field::Ground& ground : logic.Field) {
     if (ground.JointRightX != ground.X + 1 || ground.JointRightY != ground.Y - 2) continue;
     if (next == piles_.end()) return;
-    next->Stand({ground.X, ground.Y}, "SHOW");
+    next->Stand({ground.JointRightX, ground.JointRightY}, "JOINT");
     next->Place(next->Place() + kPileShift);
     ++next;
   }
@@ -125,8 +125,10 @@ StageObject::StageObject(engine::Node& world)
       endPointB_(world, "EndPoint", ZLAYER_STAGE_FRONT_OBJECT),
       boardA_(world, "MsgBoard", ZLAYER_STAGE_BACK_OBJECT),
       boardB_(world, "MsgBoard", ZLAYER_STAGE_BACK_OBJECT),
-      gate_(world, "InjectionGate", ZLAYER_STAGE_BACK_OBJECT),
-      gateFront_(world, "InjectionGate", ZLAYER_STAGE_FRONT_OBJECT) {}
+      gate_(world, "InjectionGate", STATIC::ZLAYER_PLAYER_ANIMATION + 10),
+      gateFront_(world, "InjectionGate", ZLAYER_STAGE_FRONT_OBJECT) {
+  gate_.Mask(engine::Box{-100, 0, 100, 100});  // the rest of the sword sticks in the ground
+}
 
 void StageObject::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
   const Logic::Primary::Primary& primary = logic.Primary;
