@@ -21,6 +21,13 @@ ComponentRoot::ComponentRoot(const DataAsset::Root& data)
   World2D.PhantomObject.Player.Connect(Singleton.BinarySaveData);
 }
 
+bool ComponentRoot::AwaitsFirstStep() const {
+  const auto& stage = World2D.Stage.Logic.Primary;
+  return Flow.GetSchedule() == ENUM::Schedule::WAIT_FIELD &&
+         stage.Infomation.StageName_Now == ENUM::Stage::INTRODUCTION &&
+         stage.StartPoint.Location.OnStand(World2D.PhantomObject.Player);
+}
+
 void ComponentRoot::ConnectProperty() {
   Singleton.BinarySaveData.Property.Live = [this](Property_BinaryData& record) {
     const auto& stage = World2D.Stage.Logic;

@@ -6,6 +6,7 @@
 #include "game/player/input/play_pad.h"
 #include "game/ui/status/pad_look.h"
 #include "game/ui/ui_root.h"
+#include "game/ui/widgets/tap_hint.h"
 #include "game/world/world_2d_root.h"
 #include "singleton_root.h"
 
@@ -23,12 +24,14 @@ class ComponentRoot {
   UIRoot UI;
   UI::PadLook LeftPad{PlayPad.LEFT};
   UI::PadLook RightPad{PlayPad.RIGHT};
+  UI::TapHint FirstStep{PlayPad.RIGHT, [this] { return AwaitsFirstStep(); }};
   AdsView::Interstitial AdvertService;
   AdsView::AdsView Adverts{AdvertService};
   Facilitator::FacilitatorManager Flow{*this};
 
  private:
   void ConnectProperty();
+  bool AwaitsFirstStep() const;
 };
 
 }  // namespace GameSystem

@@ -7,7 +7,7 @@
 #include "game/sound/se.h"
 #include "game/ui/widgets/landscape.h"
 #include "game/ui/widgets/spot.h"
-#include "game/ui/widgets/view.h"
+#include "game/ui/widgets/tap_hint.h"
 
 namespace GameSystem::UI {
 
@@ -35,6 +35,8 @@ class TitlePicture : public Landscape {
   View view_{Sky, "OpeningLogo"};
   engine::TouchArea& area_ = view_.Get<engine::TouchArea>("ClickEventManager");
   paper::Figure hero_{Line, {-18, 0}};
+  engine::Node underThumb_{Line, {30, -60}};
+  TapHint hint_{underThumb_, [this] { return !isComplated_; }};
   int count_ = 0;
   int length_ = kLetters;
   int flares_ = 0;
@@ -84,6 +86,7 @@ void TitlePicture::Display() {
 
 void TitlePicture::Event_Click(const engine::Touch&) {
   if (isComplated_) return;
+  hint_.Wait();
   Letter(count_).Visible(true);
   if (count_ < kLetters) {
     view_.Play("POP_UP", kPopUp, count_);

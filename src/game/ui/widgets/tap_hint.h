@@ -1,0 +1,23 @@
+#pragma once
+
+#include <functional>
+
+#include "view.h"
+
+namespace GameSystem::UI {
+
+/// A finger that shows where to tap, to somebody who has hesitated for a while.
+class TapHint : public View {
+ public:
+  TapHint(engine::Node& parent, std::function<bool()> isAwaited);
+
+  void Wait();  ///< he has tapped: it goes, and is patient anew
+
+ private:
+  void OnFrame(float seconds) override;
+
+  std::function<bool()> isAwaited_;
+  float untilTap_ = 0;
+};
+
+}  // namespace GameSystem::UI
