@@ -54,7 +54,7 @@ class Restless : public GameTest {
     return End();
   }
 
-  enum Deed { THROWN, TAKEN, EATEN, PULLED, SOOT_WASHED, GIFT_WASHED, COOKED, DIED, TRAVELLED, LENGTH };
+  enum Deed { THROWN, TAKEN, EATEN, BANKED, PULLED, SOOT_WASHED, GIFT_WASHED, COOKED, DIED, LOST, TRAVELLED, LENGTH };
   std::set<Enchant> Worn;
   std::array<int, LENGTH> Done{};  ///< how often
 
@@ -258,6 +258,8 @@ class Restless : public GameTest {
       const Ledger::Entry& was = before[mark];
       Ledger::Entry& is = ledger_[mark];
       EXPECT_FALSE(is.Doubled) << engine::NameOf(name);
+      Done[BANKED] += is.Place == BANK && was.Place != BANK;
+      Done[LOST] += is.Place == GROUND && was.Place == BAG && dying;
       if (is.Place == NOWHERE && was.Place == BAG && dying) is = was;  // it is about to fall out
       if (is.Place == was.Place && was.Place != GROUND) is.Passing |= was.Passing;
       if (is.Place != NOWHERE) return false;
@@ -302,7 +304,8 @@ TEST_P(EnduranceTest, WhateverHeDoesNothingBreaksDoublesOrVanishes) {
     end = player.Play(GetParam(), IsLong() ? 60 * kMinute : kMinute);
     if (HasFailure()) return;
     if (!IsLong()) continue;
-    EXPECT_EQ(std::ranges::count(player.Done, 0), 0) << "he has left something out";
+    EXPECT_EQ(std::ranges::count(player.Done, 0), 0) << "left out: " << testing::PrintToString(player.Done);
+    RecordProperty("deeds", testing::PrintToString(player.Done));
     for (int gift = static_cast<int>(Enchant::ASH); gift < static_cast<int>(Enchant::LENGTH); ++gift) {
       EXPECT_TRUE(player.Worn.contains(static_cast<Enchant>(gift))) << engine::NameOf(static_cast<Enchant>(gift));
     }

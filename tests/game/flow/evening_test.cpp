@@ -1,31 +1,43 @@
-#include <gtest/gtest.h>
-
-#include "engine/file.h"
+#include "engine/log.h"
 #include "engine/random.h"
-#include "game/paper/kit.h"
-#include "tests/assets.h"
+#include "tests/game/game_test.h"
 #include "tests/play/thumbs.h"
-#include "tests/world.h"
 
 namespace {
 
 using ENUM::Stage;
 
-/// From the first step through the drift and its keeper into the nest, as players of all kinds have it.
-TEST(EveningTest, EverybodyReachesTheNest) {
-  TrialKit();
-  constexpr int kLongest = 6 * 60 * 60;  // steps
-  for (const auto kind : {Thumbs::Player::BEGINNER, Thumbs::Player::GOOD}) {
-    engine::SeedRandom(1);
-    engine::Session session;
-    GameSystem::ComponentRoot root(RealData());
-    Thumbs thumbs(session, root, kind);
-    const auto& now = root.World2D.Stage.Logic.Primary.Infomation.StageName_Now;
-    int steps = 0;
-    while (now != Stage::LOBBY && ++steps < kLongest) thumbs.Step();
-    EXPECT_EQ(now, Stage::LOBBY) << "the keeper of the drift should not stop him for ever";
-    EXPECT_LE(thumbs.Deaths(), kind == Thumbs::Player::BEGINNER ? 8 : 3);
+struct Evening {
+  const char* Name;
+  Skill Player;
+  int MostMinutes;
+  int MostDeaths;
+};
+
+class EveningTest : public GameTest, public testing::WithParamInterface<Evening> {};
+
+/// From the title through the drift, past its keeper and the nest, to the other side of the forest's fire.
+TEST_P(EveningTest, HeComesPastTheFire) {
+  for (const unsigned seed : {1u, 2u, 3u}) {
+    root.reset();
+    for (const auto& file : std::filesystem::directory_iterator(session.Files())) std::filesystem::remove_all(file);
+    engine::SeedRandom(seed);
+    root = std::make_unique<GameSystem::ComponentRoot>(RealData());
+    Thumbs thumbs(session, *root, GetParam().Player);
+    for (int second = 0; second < GetParam().MostMinutes * 60 && StageNow() != Stage::FOREST_08; ++second) {
+      for (int step = 0; step < 60; ++step) thumbs.Step();
+      const std::string log = engine::TakeLog();
+      ASSERT_EQ(log.find("error: "), log.npos) << log;
+    }
+    EXPECT_EQ(StageNow(), Stage::FOREST_08) << "seed " << seed << ": " << thumbs.Report();
+    EXPECT_LE(thumbs.Deaths(), GetParam().MostDeaths) << "seed " << seed;
   }
 }
+
+INSTANTIATE_TEST_SUITE_P(Players, EveningTest,
+                         testing::Values(Evening{"Beginner", Skill::BEGINNER, 12, 7},
+                                         Evening{"Hurried", Skill::HURRIED, 12, 5},
+                                         Evening{"Good", Skill::GOOD, 12, 0}),
+                         [](const auto& one) { return one.param.Name; });
 
 }  // namespace
