@@ -101,6 +101,12 @@ Script Bag::Chore(int way) const {
   return inventory.ItemBox_HasBox() - inventory.ItemBox_HasItem() < kRoom ? MakeRoom(way) : Script();
 }
 
+Script Bag::FirstAid() const {
+  const int meal = Find([&](const Item& item) { return IsMeal(item); });
+  const bool canEat = meal >= 0 && player_.Parameter.ItemName() != ItemName::USAGI_SLIME;
+  return canEat && player_.HP.HP_Percent() < 0.6f ? hands_.Eat(meal) : Script();
+}
+
 Script Bag::MakeRoom(int way) const {
   int junk = Find([&](const Item& item) { return IsJunk(item) && !IsMeal(item) && !IsOre(item); });
   if (junk < 0) junk = Find([&](const Item& item) { return IsJunk(item); });

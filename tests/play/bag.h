@@ -17,6 +17,8 @@ class Bag {
   /// What is to be done next, or nothing. What he has no use for he leaves behind him; his way leads on (1) or back.
   engine::Script Chore(int way) const;
 
+  engine::Script FirstAid() const;  ///< all that a beginner knows: he eats when his heart is low; else nothing
+
   std::optional<Guide::Cell> Missed() const;    ///< where the rabbit's sword or the pan lies: he leaves without neither
   engine::Script TakeBackSword(int way) const;  ///< by its name, when he sees it, and into his hand; else nothing
 
