@@ -6,7 +6,8 @@ subjects=$("$picture" | sed -n 's/^  \([a-z]*\) .*/\1/p')
 [ -n "$subjects" ] || exit 1
 failed=0
 for subject in $subjects; do
-  "$picture" 90x160 "$subject" "$folder/$subject.png" >"$folder/said" 2>&1 && continue
+  [ "$subject" = window ] && name=options || name=''  # alone, it lists its windows
+  "$picture" 90x160 "$subject" $name "$folder/$subject.png" >"$folder/said" 2>&1 && continue
   echo "picture $subject:" && grep -v '^INFO' "$folder/said"
   failed=1
 done
