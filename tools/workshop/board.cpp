@@ -1,6 +1,7 @@
 #include "board.h"
 
 #include <algorithm>
+#include <cmath>
 #include <cstdio>
 #include <string>
 
@@ -87,6 +88,11 @@ void Board::ShowFoes() {
               std::to_string(grid.Y()) + "," + std::to_string(grid.FieldIndex()) +
               (attack ? "\n" + Name(attack->ABILITY_ID) : ""));
     const auto& tween = foe.View.Tween;
-    sign.Place(screen.Interface.FromScreen(screen.World.ToScreen({tween.ViewX(), tween.ViewY() + kOverHead})));
+    engine::Point place =
+        screen.Interface.FromScreen(screen.World.ToScreen({tween.ViewX(), tween.ViewY() + kOverHead}));
+    constexpr float kEdge = engine::Layer::kWidth / 2;
+    const float room = std::max(0.f, kEdge - 1 - sign.Extent().x / 2);
+    if (std::abs(place.x) < kEdge) place.x = std::clamp(place.x, -room, room);  // who can be seen can be read
+    sign.Place(place);
   }
 }
