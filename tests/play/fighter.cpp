@@ -5,7 +5,7 @@
 
 #include "engine/loop.h"
 #include "engine/random.h"
-#include "game/phantom_object_root.h"
+#include "game/core/component_root.h"
 #include "game/stage/logic/logic_root.h"
 #include "tricks.h"
 
@@ -37,10 +37,11 @@ float Frames(float steps) { return steps * engine::Loop::Current().TimeScale; }
 
 }  // namespace
 
-Fighter::Fighter(Fingers& fingers, const Lookout::World& world, Skill skill)
+Fighter::Fighter(Fingers& fingers, const GameSystem::ComponentRoot& root, Skill skill)
     : fingers_(fingers),
-      world_(world),
-      player_(world.Player),
+      hands_(fingers, root),
+      world_(root.World2D.PhantomObject),
+      player_(world_.Player),
       skill_(skill),
       nerves_(static_cast<unsigned>(engine::Random(1000))) {}
 
@@ -48,6 +49,7 @@ void Fighter::Watch() {
   if (skill_ != Skill::GOOD) return;
   lookout_.Step();
   KeepHolding();
+  if (!Burns(Column()) || player_.Grid.IsMoving_FirstHarf()) coolAt_ = fingers_.Now();
 
   const Enemy* const foe = Opponent();
   if (!foe) struckAt_ = fingers_.Now();
@@ -58,18 +60,17 @@ void Fighter::Watch() {
   }
 }
 
+bool Fighter::Plot() {
+  if (!plot_ && closed_ && fingers_.IsRested()) plot_ = TrickAgainst(closed_->ID()).Plot(hands_, *closed_);
+  if (plot_ && (player_.HP.HP_Current() <= 0 || plot_.Continue())) plot_ = {};
+  return static_cast<bool>(plot_);
+}
+
 bool Fighter::Fight(int way) {
   if (skill_ != Skill::GOOD) return skill_ == Skill::HURRIED && Flinch();
-  if (!fingers_.IsLifted() || Answer() || fingers_.Now() <= metAt_) return true;
+  if (!fingers_.IsLifted() || Answer() || fingers_.Now() <= metAt_ || LeaveFire()) return true;
   const std::optional<Blow> blow = lookout_.NextOn(Column());
   if (blow && Defend(*blow)) return true;
-  if (Burns(Column()) && Opponent() && IsKeeper(*Opponent())) {
-    for (const int side : {1, -1}) {
-      if (!CanStep(side)) continue;
-      Step(side);
-      return true;
-    }
-  }
   const Defence defence = blow ? Against(*blow) : Defence::NONE;
   if (defence == Defence::NONE) return Attack(way, kNever);
   const float time = blow->In - Lead(defence, *blow);
@@ -104,11 +105,21 @@ bool Fighter::Answer() {
   return true;
 }
 
+/// Magma leaves him time for one blow.
+bool Fighter::LeaveFire() {
+  constexpr int kOneBlow = 12;  // steps
+  if (fingers_.Now() < coolAt_ + kOneBlow || !Opponent()) return false;
+  const bool canGoBack = player_.Stage.Field.FindExist(Column() - 1, player_.Grid.Y());
+  if (!CanStep(1) && !canGoBack) return false;
+  Step(CanStep(1) ? 1 : -1);
+  return true;
+}
+
 Fighter::Defence Fighter::Against(const Blow& blow) const {
   const DataAsset_EnemysAbility& attack = *blow.Attack;
   const bool canDodge = CanStep(-1) && !attack.ONHIT_IGNORE_DOGE && player_.Parameter.Dodge_TimeLength() > 0;
-  if (canDodge && attack.ONHIT_PERMIT_BLADE_WALK && TrickAgainst(blow.Foe->ID()).WalksBlades) return Defence::DODGE;
   if (Parries() && !attack.ONHIT_IGNORE_PARRY) return Defence::PARRY;
+  if (canDodge && attack.ONHIT_PERMIT_BLADE_WALK && blow.Foe == closed_) return Defence::DODGE;  // a way up to him
   if (CanHold(blow)) return Defence::HOLD;
   if (CanStep(-1) && !lookout_.NextOn(Column() - 1)) return Defence::LEAVE;
   return canDodge ? Defence::DODGE : Defence::NONE;

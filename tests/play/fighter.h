@@ -2,8 +2,8 @@
 
 #include <random>
 
-#include "fingers.h"
 #include "game/core/names.h"
+#include "hands.h"
 #include "lookout.h"
 #include "skill.h"
 
@@ -15,9 +15,10 @@ class Fighter {
  public:
   using Enemy = Lookout::Enemy;
 
-  Fighter(Fingers& fingers, const Lookout::World& world, Skill skill);
+  Fighter(Fingers& fingers, const GameSystem::ComponentRoot& root, Skill skill);
 
   void Watch();  ///< in every step, whatever his thumbs do
+  bool Plot();   ///< whether a keeper's trick has his thumbs in this step, before all else
   /// Whether the fight has his thumbs in this step. His way leads on (1) or back (-1).
   bool Fight(int way);
 
@@ -30,6 +31,7 @@ class Fighter {
   bool Flinch();
 
   bool Answer();
+  bool LeaveFire();
   bool Defend(const Blow& blow);
   void KeepHolding();
   bool Attack(int way, float time);
@@ -51,6 +53,7 @@ class Fighter {
   void Flick(bool left);
 
   Fingers& fingers_;
+  Hands hands_;
   const Lookout::World& world_;
   const GameSystem::World2D::PhantomObject::Player::Model::PlayerModel& player_;
   const Skill skill_;
@@ -59,7 +62,9 @@ class Fighter {
   float error_ = 0;          // of his next defence
   int metAt_ = 0;            // the step at which the blow lands that he has answered
   int struckAt_ = 0;
+  int coolAt_ = 0;
   int flinchedAt_ = 0;
   bool holds_ = false;
+  engine::Script plot_;
   const Enemy* closed_ = nullptr;  // a keeper who lies in wait
 };

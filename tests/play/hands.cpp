@@ -44,6 +44,11 @@ Script Hands::Hold(float seconds, std::string_view feature, std::string_view par
   co_await Finish();
 }
 
+Script Hands::HoldPad(float seconds) {
+  fingers_.Hold(Fingers::kLeftPad, Steps(seconds), 0);
+  co_await Finish();
+}
+
 Script Hands::OpenBag() {
   if (!player_.Inventory.States_IsOpen()) co_await Hold(0.55f, "Button_Bag");
 }
@@ -58,6 +63,11 @@ Script Hands::Eat(int box) {
 }
 
 Script Hands::Wield(int box) {
+  if (box == player_.Inventory.ItemBox_Index_SUB()) {  // a tap on its box would only put it away
+    co_await CloseBag();
+    co_await Tap("Button_ExchangeEquip", "Face");
+    co_return;
+  }
   co_await OpenBag();
   co_await Tap(kBag, kBox, box);
 }

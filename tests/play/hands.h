@@ -19,6 +19,8 @@ class Hands {
   Script Tap(std::string_view feature, std::string_view part, int index = 0);
   Script Hold(float seconds, std::string_view feature, std::string_view part = "Face", int index = 0);
 
+  Script HoldPad(float seconds);  ///< the left one
+
   // With a box of the bag, which he opens for it.
   Script Eat(int box);
   Script Wield(int box);

@@ -6,13 +6,13 @@ Thumbs::Thumbs(engine::Session& session, GameSystem::ComponentRoot& root, Skill 
     : session_(session),
       root_(root),
       fingers_(session),
-      fighter_(fingers_, root.World2D.PhantomObject, skill),
+      fighter_(fingers_, root, skill),
       traveller_(fingers_, root, skill, story) {}
 
 void Thumbs::Step() {
   fighter_.Watch();
   fingers_.Step();
-  if (!traveller_.Attend() && !fighter_.Fight(traveller_.Way())) traveller_.Walk();
+  if (!fighter_.Plot() && !traveller_.Attend() && !fighter_.Fight(traveller_.Way())) traveller_.Walk();
   session_.Steps(1);
 }
 

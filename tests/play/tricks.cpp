@@ -4,6 +4,8 @@
 
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
+#include "game/player/model/player_model.h"
+#include "game/stage/logic/logic_root.h"
 
 namespace {
 
@@ -13,6 +15,35 @@ bool IsSheathed(const Lookout::Enemy& keeper) {
 
 bool HasBarrier(const Lookout::Enemy& keeper) { return keeper.Parameter.REPEL.SLASH; }
 
+bool IsHis(const GenericUtility::ItemData& item) {
+  return item.ItemName() == ENUM::ItemName::SHELL_SWORD || item.ItemName() == ENUM::ItemName::SHELL_BLADE;
+}
+
+/// One held blow with what lies in that box, and back to his own weapon.
+engine::Script StrikeWith(Hands& hands, int box, int own) {
+  co_await hands.Wield(box);
+  co_await hands.CloseBag();
+  co_await hands.HoldPad(1.5f);
+  co_await hands.Wait(1.2f);
+  co_await hands.Wield(own);
+  co_await hands.CloseBag();
+}
+
+engine::Script TurnHisWeapon(Hands& hands, const Lookout::Enemy& keeper) {
+  const auto& player = keeper.Manager.Player;
+  if (keeper.Action.IsCharging() || keeper.Action.IsAttack() || !player.Inventory_IsAvailableOpen()) return {};
+  const auto& boxes = player.Inventory.ItemBox;
+  const auto box = std::ranges::find_if(boxes, [](const auto& one) { return one.IsFill() && IsHis(one.ItemData); });
+  if (box != boxes.end()) {
+    if (keeper.Grid.X() - player.Grid.X() > 2) return {};
+    return StrikeWith(hands, static_cast<int>(box - boxes.begin()), player.Inventory.ItemBox_Index_MAIN());
+  }
+  const bool liesBeside = std::ranges::any_of(player.Stage.DropItem, [&](const auto& drop) {
+    return IsHis(drop.ItemData) && drop.IsAvailableTake() && std::abs(drop.Location.X - player.Grid.X()) <= 1;
+  });
+  return liesBeside && player.Inventory.ItemBox_IsAvailable_TakeItem() ? hands.KickUp() : engine::Script();
+}
+
 constexpr Trick kNone;
 constexpr Trick kTricks[] = {
     // Sheathed, he turns every blow; and he draws with ten cuts at once, of which the first must be parried.
@@ -20,8 +51,8 @@ constexpr Trick kTricks[] = {
      .IsClosed = IsSheathed,
      .Ambush = ENUM::EnemysAbility::BOSS_VALLEY_MIMIKIRIMARU_ISSEN_SLASH_A,
      .AmbushIn = 13},
-    // The way behind his barrier leads over his own sword.
-    {.Keeper = ENUM::Enemy::BOSS_SHELL_FLAME, .IsClosed = HasBarrier, .WalksBlades = true},
+    // Only his own weapons break his barrier: he leaves those that are parried.
+    {.Keeper = ENUM::Enemy::BOSS_SHELL_FLAME, .IsClosed = HasBarrier, .Plot = TurnHisWeapon},
 };
 
 }  // namespace

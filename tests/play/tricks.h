@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/core/names.h"
+#include "hands.h"
 #include "lookout.h"
 
 /// What a good player has learned about one keeper, beyond what serves against everybody.
@@ -8,7 +9,10 @@ struct Trick {
   ENUM::Enemy Keeper{};
   /// A blow would be wasted on him now, or punished.
   bool (*IsClosed)(const Lookout::Enemy& keeper) = [](const Lookout::Enemy&) { return false; };
-  bool WalksBlades = false;  ///< he dodges onto a blade rather than parry it
+  /// What would open him now, or nothing.
+  engine::Script (*Plot)(Hands& hands, const Lookout::Enemy& keeper) = [](Hands&, const Lookout::Enemy&) {
+    return engine::Script();
+  };
   /// What follows without a wind-up, so many frames after he has opened up.
   ENUM::EnemysAbility Ambush{};
   float AmbushIn = 0;
