@@ -134,6 +134,7 @@ TEST_F(KeeperTest, TheMinesBurnsHisFloorAndFallsIntoIt) {
   Strike(1);
   EXPECT_EQ(keeper.Parameter.DAMAGE_RATE_TRAP_MAGMA, 100);
   EXPECT_EQ(Act(9), "");
+  EXPECT_TRUE(keeper.Wobble.IsWobble()) << "the short stagger has given way to the long one";
   Act(2);
   EXPECT_EQ(keeper.Parameter.DAMAGE_RATE_TRAP_MAGMA, 10);
   Beat(20);
@@ -183,6 +184,13 @@ TEST_F(KeeperTest, TheBeachsFollowsHisSong) {
   Beat(40);
 }
 
+TEST_F(KeeperTest, TheBeachsFightsTheSameOnAMutedPhone) {
+  SoundSystem::BGM::Get().AudioMasterVolume(0);
+  Meet(ENUM::Enemy::BOSS_SHARKBEACH_TWINLANCE, 5);
+  EXPECT_EQ(Act(15), "TRI_A_COMBO_A TRI_A_COMBO_B TRI_A_COMBO_C JUMPSLASH ");
+  EXPECT_FLOAT_EQ(SoundSystem::BGM::Get().AudioMasterVolume(), 0.05f);
+}
+
 TEST_F(KeeperTest, TheTowersIsAsStrongAsHisMeals) {
   const auto steal = [this](const GenericUtility::ItemData::Enchants& gifts) {
     keeper.StealItem.Load(ENUM::ItemName::NINJIN_GRILL, 1, 0, 0, 0, {}, gifts, data);
@@ -211,6 +219,13 @@ TEST_F(KeeperTest, TheTowersSpitsOutWhatHeIsStruckOver) {
   EXPECT_FALSE(keeper.StealItem.Exist());
   Act(5);
   EXPECT_EQ(keeper.Parameter.AI_MODIFIER_PERCENT_ATTACK, 100);
+}
+
+TEST_F(KeeperTest, TheTowersLeavesNoLootToTheNextInHisPlace) {
+  Meet(ENUM::Enemy::BOSS_AUTUMNFIELD_VARAZAREER, 2);
+  keeper.StealItem.Load(ItemName::NINJIN_GRILL, 1, 0, 0, 0, {}, {}, data);
+  world.Enemy.SetRemoveAllEnemys();
+  EXPECT_FALSE(keeper.StealItem.Exist());
 }
 
 TEST_F(KeeperTest, TheLastOnesBarrierBreaksUnderHisOwnWeapons) {
@@ -245,6 +260,24 @@ TEST_F(KeeperTest, TheVoidSwordFallsByCount) {
   EXPECT_FALSE(world.Player.Transport.Ending.KillVoidSword);
   Strike(1);
   EXPECT_TRUE(world.Player.Transport.Ending.KillVoidSword);
+}
+
+TEST_F(KeeperTest, OnlyTheMaskedRabbitWoundsTheVoidSword) {
+  using enum ENUM::Enchant;
+  const struct {
+    ItemName weapon;
+    GenericUtility::ItemData::Enchants gifts;
+    int lost;
+  } cases[] = {{ItemName::USAGI_SWORD_BUNNY, {USAGI_LINK}, 0},
+               {ItemName::USAGI_SWORD_BUNNY, {VOID_MASK}, 0},
+               {ItemName::CLAYMORE, {USAGI_LINK, VOID_MASK}, 0},
+               {ItemName::USAGI_SWORD_BUNNY, {USAGI_LINK, VOID_MASK}, 10}};
+  Meet(ENUM::Enemy::BOSS_VOID_SWORD, 2);
+  for (const auto& [weapon, gifts, lost] : cases) {
+    Wield(weapon, gifts);
+    Strike(10);
+    EXPECT_EQ(keeper.HP.Max() - keeper.HP.Current(), lost);
+  }
 }
 
 class AshDriftTest : public KeeperTest {
