@@ -100,6 +100,10 @@ void Keeper(Stagehand& hand, int kind) {
                                 BOSS_SHELL_FLAME,
                                 BOSS_VOID_SWORD};
   Wake(hand, kKeepers[kind]);
+  // These change only in a real fight.
+  if (kKeepers[kind] == BOSS_ASHDRIFT_CLAYMORE) hand.UI.BossAshDriftChain.SetVisualize(3);
+  if (kKeepers[kind] == BOSS_RUINCASTLE_GREATSHIELD) hand.UI.BossGuardBar.SetUpdateBar(1, 0.7f, 0.16f);
+  hand.UI.BossTowerEatBar.SetUpdate(2);
 }
 
 /// All that may meet along the upper edge.
@@ -265,7 +269,7 @@ void Collection(Stagehand& hand, int kind) {
 
 void Title(Stagehand& hand, int kind) {
   hand.PassTo(ENUM::Schedule::FIRST_TIME_OPENING_WAIT);
-  for (int letter = 0; letter < 9 && !hand.UI.OpeningLogo.IsComplated(); ++letter) hand.Hold({0, 0}, 0.05f);
+  for (int letter = 0; letter < 12 && !hand.UI.OpeningLogo.IsComplated(); ++letter) hand.Hold({0, 0}, 0.05f);
   hand.Pass(kind == 0 ? 1 : 9);
   if (kind == 0) return;
   hand.Session.Press({0, -36});

@@ -244,12 +244,14 @@ static void Retell(std::vector<Part>& parts, const KeyValues& own) {
   for (Part& part : parts) {
     if (const auto told = own.find(part.Name); told != own.end()) {
       const Word word(told->second);
-      if (part.Kind == "text")
+      if (part.Kind == "text") {
         part.Text = ENUM::STRING_TO_TEXT_ID(word);
-      else if (part.Kind == "slider")
+      } else if (part.Kind == "slider") {
+        part.Places.at(0).x += (word.Number() - part.Numbers.at(0)) / 2;  // it begins where the other one does
         part.Numbers = {word.Number()};
-      else
+      } else {
         part.Words = {told->second};
+      }
     }
     Retell(part.Parts, own);
   }

@@ -1,6 +1,7 @@
 #include "writing.h"
 
 #include <algorithm>
+#include <cctype>
 #include <cstdio>
 
 #include "engine/picture.h"
@@ -24,7 +25,9 @@ static std::string Narrow(std::string_view text) {
     const bool behindWord = i >= 3 && byte(i - 3) >= 0xE3 && byte(i - 3) <= 0xE9;  // U+3000 to U+9FFF
     if (sign >= 0xF01 && sign <= 0xF5E && !(behindWord && std::string_view(",;:!?").find(plain) != text.npos)) {
       // The wide forms bring their own gap.
-      if (plain == '(' && !narrow.empty() && narrow.back() != ' ') narrow += ' ';
+      const bool behindLetter = !narrow.empty() && std::isalpha(static_cast<unsigned char>(narrow.back()));
+      if (plain == '(' ? !narrow.empty() && narrow.back() != ' ' : behindLetter && (plain == '+' || plain == '-'))
+        narrow += ' ';
       narrow += plain;
       if (plain == ':') narrow += ' ';
       i += 2;

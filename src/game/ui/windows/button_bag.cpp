@@ -73,8 +73,10 @@ void Button_Bag::Event_Release(const engine::Touch&) {
   hero.ChargeBar.SetUnvisible();
   hero.InventoryBag.SetUnvisible();
   if (!complete) Cancel<&Button_Bag::PlaySound_Open>();
-  if (!Player().Inventory.States_IsOpen()) return;
-  hero.PlayerAnimation.Wait();
+  const bool open = Player().Inventory.States_IsOpen();
+  const bool idle = Player().Inventory_IsAvailableOpen() && !Player().Grid.IsMoving();
+  if (open || idle) hero.PlayerAnimation.Wait();
+  if (!open) return;
   if (complete) return ui_.Button_Inventory.VisualizeAnimation(0.1f, kAbove, 0);
   ui_.PhantomObject.InputConvert.InputToAction(ENUM::ActionKey::KEY_INVENTORY_CLICK);
 }

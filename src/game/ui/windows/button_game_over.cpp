@@ -31,8 +31,12 @@ class GameOverButton : public View {
   }
 
   void Shade(float grey) {
-    const auto tone = static_cast<std::uint8_t>(grey);
-    button_.Tint({tone, tone, tone, 255});
+    const auto tint = [](float tone) {
+      const auto part = static_cast<std::uint8_t>(tone);
+      return engine::Colour{part, part, part, 255};
+    };
+    button_.Tint(tint(grey));
+    Get("Caption").Tint(tint(kDark + (grey - kDark) * (255 - kDark) / (kLight - kDark)));  // at rest it is not shaded
   }
 
   ENUM::ActionKey key_;

@@ -77,7 +77,8 @@ class TakeButton : public View {
 /// It hangs below its thing. Below the ground that he walks on lie his buttons and pads: there it stands above it.
 void TakeButton::Hang(float x) {
   const engine::Point thing = Thing();
-  const bool above = thing.y + Told.Place.y < lowest_;
+  constexpr float kSway = 3;  // of the camera, which turns no name over
+  const bool above = thing.y + Told.Place.y < lowest_ - kSway;
   const float y = thing.y + (above ? above_ : Told.Place.y);
   Place({std::nearbyint(x), std::nearbyint(std::clamp(y, lowest_, SafeTop() - Told.BelowTop))});
   const float reach = std::max(0.f, Width() / 2 - 6);

@@ -124,7 +124,7 @@ int ItemDetailWindow::ShowGifts() {
 void ItemDetailWindow::ShowTotal(bool allHaveCost) {
   const int cost = Item().ToCost();
   const bool shown = cost > 0 && allHaveCost;
-  view_.Get("Bottom").Visible(shown);
+  for (const char* text : {"TextSkillTag", "TextTotalCost"}) view_.Get(text).Visible(shown);
   view_.Get<Text>("TextTotalCost").Write("[" + std::to_string(cost) + "/" + std::to_string(STATIC::ENCHANT_SLOT) + "]");
 }
 
