@@ -55,7 +55,8 @@ INSTANTIATE_TEST_SUITE_P(Keepers, DuelTest, testing::ValuesIn(kBouts),
 TEST(VoidDuelTest, TheWeaponDecides) {
   for (const Skill skill : {Skill::GOOD, Skill::BEGINNER})
     Expect(Duel::End::WON, skill, BOSS_VOID_SWORD, ItemName::USAGI_SWORD_BUNNY);
-  Expect(Duel::End::LOST, Skill::BEGINNER, BOSS_VOID_SWORD, ItemName::HALBERD);
+  // The others would go for the rabbit, who lies on this stage.
+  Expect(Duel::End::LOST, Skill::HURRIED, BOSS_VOID_SWORD, ItemName::HALBERD);
 }
 
 }  // namespace
