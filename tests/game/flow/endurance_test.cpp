@@ -229,9 +229,13 @@ class Restless : public GameTest {
     }
     return -1;
   }
-  /// Not the rabbit's: there is only one.
+  /// The next that he has not worn yet, while there is one. Not the rabbit's: there is only one.
   Enchant NextGift() {
-    gift_ = gift_ + 1 < static_cast<int>(Enchant::LENGTH) ? gift_ + 1 : static_cast<int>(Enchant::ASH);
+    constexpr int kFirst = static_cast<int>(Enchant::ASH), kEnd = static_cast<int>(Enchant::LENGTH);
+    for (int tried = 0; tried <= kEnd - kFirst; ++tried) {
+      gift_ = gift_ + 1 < kEnd ? gift_ + 1 : kFirst;
+      if (!Worn.contains(static_cast<Enchant>(gift_))) break;
+    }
     return static_cast<Enchant>(gift_);
   }
 
