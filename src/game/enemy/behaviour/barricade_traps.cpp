@@ -1,5 +1,6 @@
 #include "barricade_traps.h"
 
+#include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
 #include "game/player/model/player_model.h"
@@ -37,6 +38,10 @@ void AI_Barricade_BigTree_Bridge::OnDead() {
 
 void AI_Barricade_BigTree_Bridge::Open() {
   CameraWork::CameraWork::Get().ShakeY(-2, 0.064f, 4);
+  for (const float along : {44.f, 62.f, 80.f}) {  // its crown
+    Effect::Effect::Get().BreakLeaf.Animation(Logic().Grid.ViewX() + along, Logic().Grid.ViewY() + 8,
+                                              STATIC::ZLAYER_EFFECT_FRONT);
+  }
   SetKeepOut(false);
 }
 

@@ -14,7 +14,7 @@ namespace GameSystem::World2D::PhantomObject::Enemy::View {
 
 namespace {
 
-constexpr float kFallTime = 0.42f;  // of a tree
+constexpr float kFallTime = 0.52f;  // of a tree
 constexpr int kStepPriority = 99;
 constexpr int kPushPriority = 100;
 constexpr int kCancelPriority = 101;
@@ -232,6 +232,9 @@ void EnemyAnimation::Dead() {
     ScatterLeaves(0);
   } else {
     KnockBack();
+    if (logic_.Parameter.IS_BARRICADE && figure_.Visible()) {
+      Effect::Effect::Get().Smoke.BreakSmoke.Animation_SmallSmoke(tween_.ViewX(), tween_.ViewY());
+    }
     PlayWithHeader("DEAD");
   }
 }
