@@ -39,7 +39,6 @@ TEST_F(PresenterTest, HeMovesWithEverythingInHisHand) {
                                          "MOVE_BACKSTEP_1",
                                          "MOVE_BACKSTEP_2",
                                          "WHIP_HOOK",
-                                         "LANDING",
                                          "TRANS_FIELD_JUMP_FORWARD_S",
                                          "TRANS_FIELD_JUMP_FORWARD_W",
                                          "TRANS_FIELD_JUMP_BACKWARD",

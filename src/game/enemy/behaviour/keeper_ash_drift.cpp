@@ -83,6 +83,13 @@ void AI_AshDriftClaymore::Chain::Break() {
   keeper_.SyncGauge();
 }
 
+/// Nobody is in it any more.
+void AI_AshDriftClaymore::Chain::Drop() {
+  Effect::Rope& ropes = keeper_.View().Rope;
+  ropes.SetDisconnect_START(rope_);
+  ropes.SetDisconnect_END(rope_);
+}
+
 void AI_AshDriftClaymore::Chain::Hide() { keeper_.View().Rope.SetUnvisible(rope_); }
 
 AI_AshDriftClaymore::AI_AshDriftClaymore(Logic::LogicRoot& logic, int awakeWaitFrame)
@@ -251,6 +258,7 @@ void AI_AshDriftClaymore::GiveNinjin() {
 
 void AI_AshDriftClaymore::OnDead() {
   Fall(0.64f, isSooty_, {});
+  for (Chain& chain : chains_) chain.Drop();
   After<&AI_AshDriftClaymore::HideRopes>(1.88f);
   if (gaveUp_) Stage().SetDropItem_EnemyToDead(Logic(), 0.37f, ENUM::ItemName::ASH_NINJIN, 0, 0, {Enchant::ASH});
 }

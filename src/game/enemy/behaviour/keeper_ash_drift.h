@@ -22,6 +22,7 @@ class AI_AshDriftClaymore : public Keeper {
 
     void Create();
     void Break();
+    void Drop();
     bool IsBroken() const { return isBroken_; }
 
    private:
