@@ -77,6 +77,16 @@ struct Plans {
             .IsGentle = true};
   }
 
+  /// However well he plays, once he is to lose his sword, get up, and win it back.
+  Task DozeBefore(Enemy who, Stage stage) const {
+    return {.What = "dozing before " + Name(who),
+            .Stage = stage,
+            .IsDone = [*this] { return look.Is(Schedule::PLAYER_DEAD); },
+            .Place = [*this, who] { return look.Before(who); },
+            .Deed = [*this] { return hands.Wait(1); },
+            .IsGentle = true};
+  }
+
   /// The eater of the tower would steal it.
   Task StoreAsh() const {
     return {"storing the ash", LOBBY, [*this] { return look.InChest(Enchant::ASH) >= 0; },
@@ -155,13 +165,15 @@ struct Plans {
 std::vector<Task> TasksOf(Story story, const GameSystem::ComponentRoot& root, Hands& hands) {
   const Plans to{Look(root), hands};
   switch (story) {
-    case Story::SWORD: return {to.FellShellFlame(), to.PullLastSword()};
+    case Story::SWORD:
+      return {to.DozeBefore(Enemy::CLAYMORE_LV1_TYPE_CHAIN, ASH_DRIFT_03), to.FellShellFlame(), to.PullLastSword()};
     case Story::MASK:
       return {to.SitWith(Enemy::SLIME_WHITE_LINK, FOREST_11),
               to.Warp(FOREST_12, LOBBY),
               to.StoreAsh(),
               to.Warp(LOBBY, FOREST_12),
               to.Visit(BEACH_01),
+              to.Visit(BEACH_06),
               to.FetchAsh(),
               to.EatAsh(BOTTOM_02),
               to.Leap(BOTTOM_02),

@@ -54,6 +54,7 @@ class StoryTest : public GameTest {
     ASSERT_TRUE(PlayUntil([&] { return root->Flow.GetSchedule() == WAIT_FIELD; }));
     ExpectNewWorld(completed, carried);
 
+    session.Release({});
     thumbs.reset();
     root.reset();
     root = std::make_unique<GameSystem::ComponentRoot>(RealData());
