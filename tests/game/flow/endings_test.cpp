@@ -1,5 +1,6 @@
+#include "last_steps.h"
 #include "tests/game/game_test.h"
-#include "tests/last_steps.h"
+#include "tests/play/sight.h"
 
 namespace {
 
@@ -108,6 +109,13 @@ TEST_F(EndingsTest, WhoCarriesTheVoidSwordUpTheThreadIsSeenNoMore) {
   steps->StandBesideVoidSword();
   steps->HoldKey(1.8f);
   EXPECT_NE(Weapon(), ItemName::CARRY_SWORD);
+  session.Press({-18, 20}, 1);
+  session.Tap({-39, -70});
+  steps->Pass(2);
+  session.Release({-18, 20}, 1);
+  steps->Pass(0.1f);
+  EXPECT_NE(Weapon(), ItemName::CARRY_SWORD) << "he has stepped back meanwhile";
+  steps->StandBesideVoidSword();
   steps->HoldKey(2);
   ASSERT_EQ(Weapon(), ItemName::CARRY_SWORD);
 
@@ -115,7 +123,8 @@ TEST_F(EndingsTest, WhoCarriesTheVoidSwordUpTheThreadIsSeenNoMore) {
   steps->StandUnderThread();
   steps->HoldKey(1.2f);
   EXPECT_TRUE(thread.OnRope());
-  steps->Pass(1.3f);
+  steps->Hold(See("Button_Bag", "Face").value(), 1.3f);
+  EXPECT_FALSE(Player().Inventory.States_IsOpen()) << "he has no hand free";
   session.Tap({-39, -125});
   steps->Pass(0.1f);
   EXPECT_FALSE(thread.OnRope()) << "a step down, and he stands again";

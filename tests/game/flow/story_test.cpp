@@ -42,6 +42,8 @@ class StoryTest : public GameTest {
     EXPECT_EQ(Logic().StageObject.WarpMemory.ToCountMemoried(), 1);
     EXPECT_FALSE(Player().TrackUsagiLink.RemovedThisWorld());
     EXPECT_EQ(Carried(), carried);
+    EXPECT_FALSE(root->UI.Button_CarryVoid.IsCreated());
+    for (const auto& slot : root->World2D.PhantomObject.Enemy.EnemyList) EXPECT_FALSE(slot.Logic.OverwriteLockID);
     using GameSystem::World2D::Stage::Logic::RespawnTable::KillState;
     for (const auto& row : Logic().RespawnTable.TableList) {
       EXPECT_EQ(row.State(), KillState::INITIAL) << row.RespawnID();

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <functional>
-
 #include "engine/session.h"
 #include "game/core/component_root.h"
 #include "game/enemy/behaviour/behaviour.h"
@@ -9,15 +7,9 @@
 /// A finger on the keys of the last stages, and a hand that sets the hero before them.
 class LastSteps {
  public:
-  LastSteps(engine::Session& session, GameSystem::ComponentRoot& root, std::function<void()> look = {})
-      : session_(session), root_(root), look_(std::move(look)) {}
+  LastSteps(engine::Session& session, GameSystem::ComponentRoot& root) : session_(session), root_(root) {}
 
-  void Pass(float seconds) {
-    for (int step = static_cast<int>(seconds * 60 + 0.5f); step > 0; --step) {
-      session_.Steps(1);
-      if (look_) look_();
-    }
-  }
+  void Pass(float seconds) { session_.Steps(static_cast<int>(seconds * 60 + 0.5f)); }
 
   /// False when it does not come within a minute.
   bool PassTo(ENUM::Schedule state) {
@@ -79,5 +71,4 @@ class LastSteps {
 
   engine::Session& session_;
   GameSystem::ComponentRoot& root_;
-  std::function<void()> look_;
 };
