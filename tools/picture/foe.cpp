@@ -1,3 +1,4 @@
+#include "game/enemy/behaviour/behaviour.h"
 #include "game/enemy/view/view_root.h"
 #include "place.h"
 
@@ -15,5 +16,27 @@ static const Subject kFoe(
         album.Session.Steps(static_cast<int>(60 * words(3, 0.2f)));
         place.World.Camera({start.ViewX() + 22, start.ViewY() + 30});
         album.Take({start.ViewX() - 30, start.ViewY() - 20, start.ViewX() + 75, start.ViewY() + 80});
+      }
+    });
+
+static const Subject kBreak(
+    "break", "STAGE ENEMY [harm] [pictures] [seconds between]: what stands there is struck, and perhaps falls",
+    [](Album& album, const Words& words) {
+      Place place(album, words(0, "FOREST_07"));
+      place.Arm();
+      album.Session.Steps(60);
+      const auto name = engine::MemberOf<ENUM::Enemy>(words(1, "BARRICADE_BIG_TREE_BRIDGE")).value();
+      auto& all = place.Root.PhantomObject.Enemy.EnemyList;
+      const auto thing = std::ranges::find_if(all, [name](const auto& slot) { return slot.Logic.ID() == name; });
+      if (thing == std::end(all)) throw std::runtime_error("it does not stand there");
+      const engine::Point at{thing->Logic.Grid.ViewX(), thing->Logic.Grid.ViewY()};
+      for (int i = 0; i < words(3, 8); ++i) {
+        place.World.Camera(at + engine::Point{20, 20});
+        album.Take({at.x - 60, at.y - 30, at.x + 100, at.y + 110});
+        if (i == 0) {
+          thing->Logic.HP.SetDamage(words(2, 999), ENUM::HP_UpdateFactor::SELF_KILL, 1);
+          thing->Logic.AI->Event_DAMAGE();
+        }
+        album.Session.Steps(static_cast<int>(60 * words(4, 0.1f)));
       }
     });

@@ -4,6 +4,7 @@
 #include "engine/picture.h"
 #include "engine/screen.h"
 #include "game/core/static.h"
+#include "game/paper/band.h"
 #include "game/paper/kit.h"
 
 namespace GameSystem::World2D::PhantomObject::Effect {
@@ -50,8 +51,8 @@ void SandBag::Unvisible() {
 void SandBag::Draw(engine::Canvas& canvas, const Matrix& place, engine::Colour tint) const {
   const Point bag = chain_.Place(kBag), tail = chain_.Place(kTail);
   const float x = (bag.x + tail.x) / 2 - Place().x;
-  canvas.Fill({{{x - 6, 0}, {x + 6, 0}, {x + 14, -5}, {x + 2, -5}}},
-              engine::Fade(paper::Kit::Get().Here()[paper::Hue::dark], 0.3f), place, tint);
+  const paper::Rung shadow[] = {{{x - 6, 0}, {x + 6, 0}}, {{x + 2, -5}, {x + 14, -5}}};
+  DrawBand(canvas, shadow, Multiply(tint, Fade(paper::Kit::Get().Here()[paper::Hue::dark], 0.3f)), place);
 
   for (int i = 0; i < kLinks; ++i) {
     if (i >= kBag && i < kTail) continue;

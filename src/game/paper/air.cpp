@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "band.h"
 #include "dice.h"
 #include "engine/canvas.h"
 #include "engine/loop.h"
@@ -14,6 +15,8 @@ using engine::Matrix;
 using engine::Point;
 
 namespace {
+
+constexpr Rung kFlake[] = {{{-1, 0}, {0, -0.6f}}, {{0, 0.7f}, {1, 0}}};
 
 float Wrapped(double value, float size) { return static_cast<float>(value - size * std::floor(value / size)); }
 
@@ -34,8 +37,8 @@ void Air::Draw(engine::Canvas& canvas, const Matrix& place, engine::Colour tint)
     const float big = 0.3f + 0.7f * chance(4);
     const auto turn = static_cast<float>(90 * chance(3) + 40 * now * (chance(9) - 0.5));
     const engine::Colour tone = land_->FlakeTones[static_cast<std::size_t>(i) % land_->FlakeTones.size()];
-    canvas.Fill({{{-1, 0}, {0, 0.7f}, {1, 0}, {0, -0.6f}}}, Fade(tone, 0.35f + 0.55f * chance(5)),
-                place * Matrix::At(at, turn, {big, big}), tint);
+    DrawBand(canvas, kFlake, Multiply(tint, Fade(tone, 0.35f + 0.55f * chance(5))),
+             place * Matrix::At(at, turn, {big, big}));
   }
 }
 

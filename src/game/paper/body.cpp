@@ -63,7 +63,7 @@ void Body::Step(double now, const Matrix& place) {
   neck_ = place * neck;
   cloth_.Swing(neck, Length(way) < kLeap ? way * (1 / Cloth::kStep) : Point());
 
-  if (!Moving.CueAt(now).Trail) {
+  if (!Moving.CueAt(now - Cloth::kStep / 2).Trail) {  // the step that ends on a blow belongs to it
     for (Sweep& sweep : sweeps_) sweep.Fade();
     return;
   }

@@ -56,28 +56,24 @@ Shape CutShape(std::string_view name, std::span<const float> numbers) {
   return {};
 }
 
-Shape CutRing(std::span<const float> numbers, float wide) {
+void CutRing(std::vector<Rung>& rim, std::span<const float> numbers, float wide) {
   const int corners = static_cast<int>(numbers[0]);
   const float radius = numbers[1], hole = std::max(0.f, radius - numbers[2] * wide);
-  Shape ring{Around(corners, [&](int) { return radius; })};
-  if (hole > 0) {
-    ring.push_back(Around(corners, [&](int) { return hole; }));
-    std::ranges::reverse(ring.back());
+  rim.clear();
+  for (int i = 0; i <= corners; ++i) {
+    const float way = 360 * static_cast<float>(i % corners) / static_cast<float>(corners);
+    rim.push_back({Ray(way, radius), Ray(way, hole)});
   }
-  return ring;
 }
 
-Shape CutArc(std::span<const float> numbers, float length, float wide) {
+void CutArc(std::vector<Rung>& rim, std::span<const float> numbers, float length, float wide) {
   constexpr int kSteps = 7;
-  Ring ring;
-  for (int side = 0; side < 2; ++side) {
-    for (int i = 0; i <= kSteps; ++i) {
-      const float share = static_cast<float>(side ? kSteps - i : i) / kSteps;
-      const float rim = numbers[2] * wide * std::sin(3.14159265f * std::pow(share, 1.6f));
-      ring.push_back(Ray(numbers[1] * (share * length - 0.5f), numbers[0] - (side ? rim : 0)));
-    }
+  rim.clear();
+  for (int i = 0; i <= kSteps; ++i) {
+    const float share = static_cast<float>(i) / kSteps, way = numbers[1] * (share * length - 0.5f);
+    const float thick = numbers[2] * wide * std::sin(3.14159265f * std::pow(share, 1.6f));
+    rim.push_back({Ray(way, numbers[0]), Ray(way, numbers[0] - thick)});
   }
-  return {ring};
 }
 
 }  // namespace paper

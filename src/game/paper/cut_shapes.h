@@ -2,7 +2,9 @@
 
 #include <span>
 #include <string_view>
+#include <vector>
 
+#include "band.h"
 #include "engine/shape.h"
 
 namespace paper {
@@ -13,7 +15,7 @@ namespace paper {
 engine::Shape CutShape(std::string_view name, std::span<const float> numbers);
 
 /// Their rims are cut anew as they grow thin: corners radius rim, and radius degrees rim.
-engine::Shape CutRing(std::span<const float> numbers, float wide);
-engine::Shape CutArc(std::span<const float> numbers, float length, float wide);
+void CutRing(std::vector<Rung>& rim, std::span<const float> numbers, float wide);
+void CutArc(std::vector<Rung>& rim, std::span<const float> numbers, float length, float wide);
 
 }  // namespace paper

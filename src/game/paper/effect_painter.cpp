@@ -101,16 +101,18 @@ void EffectPainter::DrawCut(const Part& part, const Copy& copy, const Matrix& pl
 
 void EffectPainter::DrawRim(const Copy& copy, const Channels& at, const Matrix& place, Colour colour) {
   const Piece& piece = *copy.Piece;
+  static std::vector<Rung> rim;
   const auto cut = [&](float wide) {
-    return piece.What == Piece::Kind::Ring ? CutRing(piece.Numbers, wide) : CutArc(piece.Numbers, at.Long, wide);
+    piece.What == Piece::Kind::Ring ? CutRing(rim, piece.Numbers, wide) : CutArc(rim, piece.Numbers, at.Long, wide);
   };
-  const engine::Shape rim = cut(at.Wide);
+  cut(at.Wide);
   if (!piece.Thin && !piece.Add) {
-    canvas_.Fill(rim, engine::Fade(area_[Hue::dark], kShadowAlpha), Matrix::At(kShadow) * place,
-                 Shown(engine::kWhite, copy));
+    DrawBand(canvas_, rim, Shown(engine::Fade(area_[Hue::dark], kShadowAlpha), copy), Matrix::At(kShadow) * place);
   }
-  canvas_.Fill(rim, colour, place, Shown(engine::kWhite, copy));
-  if (piece.Core) canvas_.Fill(cut(at.Wide / 2), kHeart, place, Shown(engine::kWhite, copy));
+  DrawBand(canvas_, rim, Shown(colour, copy), place);
+  if (!piece.Core) return;
+  cut(at.Wide / 2);
+  DrawBand(canvas_, rim, Shown(kHeart, copy), place);
 }
 
 void EffectPainter::DrawText(const Copy& copy, const Matrix& place, Colour colour) {
@@ -151,27 +153,25 @@ void EffectPainter::DrawTrail(const Copy& copy, float width, float time, Colour 
     const float length = std::max(0.01f, Length(along));
     side[i] = Point{-along.y, along.x} * (width / 2 * (1 - static_cast<float>(i) / kCuts) / length);
   }
-  const auto fill = [&](const engine::Shape& shape, Colour ink, Point moved = {}) {
-    canvas_.Fill(shape, ink, Matrix::At(moved), Shown(engine::kWhite, copy));
-  };
-  if (piece.Torn) {
-    engine::Shape scraps;
+  const auto scraps = [&](Colour ink, Point moved) {
     for (int i = 0; i < kCuts; ++i) {
       const Point a = way[i], b = way[i + 1], out = side[i] * kScraps[i];
-      scraps.push_back({a, a * 0.6f + b * 0.4f + out, b, a * 0.5f + b * 0.5f - out});
+      const Rung scrap[] = {{a, a * 0.5f + b * 0.5f - out}, {a * 0.6f + b * 0.4f + out, b}};
+      DrawBand(canvas_, scrap, Shown(ink, copy), Matrix::At(moved));
     }
-    fill(scraps, engine::Fade(area_[Hue::dark], kShadowAlpha), kShadow);
-    return fill(scraps, colour);
+  };
+  if (piece.Torn) {
+    scraps(engine::Fade(area_[Hue::dark], kShadowAlpha), kShadow);
+    return scraps(colour, {});
   }
   side[0] = side[0] * 0.3f;
-  const auto ribbon = [&](float share) {
-    engine::Ring ring;
-    for (int i = 0; i <= kCuts; ++i) ring.push_back(way[i] + side[i] * share);
-    for (int i = kCuts; i >= 0; --i) ring.push_back(way[i] - side[i] * share);
-    return engine::Shape{ring};
+  const auto ribbon = [&](float share, Colour ink) {
+    Rung rungs[kCuts + 1];
+    for (int i = 0; i <= kCuts; ++i) rungs[i] = {way[i] + side[i] * share, way[i] - side[i] * share};
+    DrawBand(canvas_, rungs, Shown(ink, copy), {});
   };
-  fill(ribbon(1), colour);
-  if (piece.Core) fill(ribbon(0.45f), kHeart);
+  ribbon(1, colour);
+  if (piece.Core) ribbon(0.45f, kHeart);
 }
 
 }  // namespace paper

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "band.h"
 #include "body.h"
 #include "engine/canvas.h"
 #include "engine/log.h"
@@ -68,21 +69,17 @@ void Figure::Form(std::string_view call) {
 const Clip* Figure::Find(std::string_view name, std::string_view& form) const {
   if (!body_->Worn()) return nullptr;
   const Wardrobe& clothes = Kit::Get().Clothes();
-  const auto clip = [&](const paper::Dress& dress, std::string_view plain) {
-    const Moves& moves = Kit::Get().Motions();
-    const Clip* const own = moves.Find(dress.Moves, plain);
-    return own ? own : moves.Find(dress.FirstMoves, plain);
-  };
+  const Moves& moves = Kit::Get().Motions();
   for (std::size_t end = name.find('_'); end != name.npos; end = name.find('_', end + 1)) {
     const std::string_view header = name.substr(0, end + 1);
     const auto* const dress = clothes.Find(name_, header);
-    if (const Clip* const found = dress ? clip(*dress, name.substr(end + 1)) : nullptr) {
+    if (const Clip* const found = dress ? dress->Find(moves, name.substr(end + 1)) : nullptr) {
       form = header;
       return found;
     }
   }
   if (clothes.Find(name_, name)) form = name;  // the clip's name is what the form is called by
-  return clip(*body_->Worn(), name);
+  return body_->Worn()->Find(moves, name);
 }
 
 bool Figure::Has(std::string_view clip) const {
@@ -167,7 +164,9 @@ void Figure::Draw(engine::Canvas& canvas, const Matrix& place, Colour tint) cons
 
   const Area& here = Kit::Get().Here();
   Light light = Kit::Get().LightHere();
-  if (aboveGround_ >= 0 && !oneColour_) DrawShadow(canvas, sized, Multiply(tint, Fade(light.Dark, 0.3f)));
+  if (aboveGround_ >= 0 && !oneColour_ && !body_->Cue().Hides(Slot::torso)) {
+    DrawShadow(canvas, sized, Multiply(tint, Fade(light.Dark, 0.3f)));
+  }
   for (const Sweep& sweep : body_->Sweeps()) {
     if (!sweep.Empty()) sweep.Draw(canvas, sized, here[Hue::accent], tint);
   }
@@ -207,9 +206,10 @@ void Figure::DrawPieces(engine::Canvas& canvas, const Matrix& place, Colour tint
 void Figure::DrawShadow(engine::Canvas& canvas, const Matrix& place, Colour colour) const {
   const float size = std::abs(place.x.x), high = aboveGround_ / 30;
   const float wide = body_->Worn()->Width / (1 + high), deep = 5 / size;
-  const Point below = place.place - Point{0, aboveGround_};
-  canvas.Fill({{{-wide, 0}, {-wide + 2.4f * deep, -deep}, {wide + 1.6f * deep, -deep}, {wide, 0}}}, colour,
-              Matrix::At(below, 0, {size, size}));
+  const float lunge = body_->Bones().PlaceOf(Slot::torso).place.x - body_->Worn()->Spot(Slot::torso).x;
+  const Point below = place * Point{lunge, 0} - Point{0, aboveGround_};
+  const Rung rungs[] = {{{-wide, 0}, {wide, 0}}, {{-wide + 2.4f * deep, -deep}, {wide + 1.6f * deep, -deep}}};
+  DrawBand(canvas, rungs, colour, Matrix::At(below, 0, {size, size}));
 }
 
 }  // namespace paper

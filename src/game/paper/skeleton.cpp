@@ -159,6 +159,7 @@ void Skeleton::LiftFromGround(const Dress& dress, const Clip::Cue& cue) {
       CutShort(part, place);
     } else if (piece.On == Slot::load && dress.Has(Slot::legF)) {
       TurnUp(part, place);
+      place.place.y -= std::min(0.f, part.Lowest(place));  // a yoke has two ends: it slips on his back
     }
   }
 }

@@ -1,10 +1,9 @@
 #include "sweep.h"
 
 #include <algorithm>
-#include <array>
 #include <cmath>
 
-#include "engine/canvas.h"
+#include "band.h"
 
 namespace paper {
 
@@ -19,52 +18,42 @@ constexpr engine::Colour kCore{255, 250, 240, 255};
 }  // namespace
 
 void Sweep::Add(Point tip, Point grip) {
-  if (blades_.size() == kSteps) blades_.erase(blades_.begin());
-  blades_.push_back({tip, grip});
+  if (count_ == kSteps) Fade();
+  blades_[count_++] = {tip, grip};
 }
 
 void Sweep::Fade() {
-  if (!blades_.empty()) blades_.erase(blades_.begin());
+  if (Empty()) return;
+  std::shift_left(blades_.begin(), blades_.end(), 1);
+  --count_;
 }
 
 Sweep::Blade Sweep::At(float share) const {
-  const float at = share * static_cast<float>(blades_.size() - 1);
-  const std::size_t i = std::min(static_cast<std::size_t>(at), blades_.size() - 2);
+  const float at = share * static_cast<float>(count_ - 1);
+  const std::size_t i = std::min(static_cast<std::size_t>(at), count_ - 2);
   const float rest = at - static_cast<float>(i);
   const Blade &a = blades_[i], &b = blades_[i + 1];
   return {a.Tip + (b.Tip - a.Tip) * rest, a.Grip + (b.Grip - a.Grip) * rest};
 }
 
-/// Where the way of a blade crosses itself, another ring begins: so each of them runs one way round.
-engine::Shape Sweep::Crescent(float from, float to, float wide) const {
-  const Point way = blades_.back().Tip - blades_.front().Tip;
-  const Blade middle = At(0.5f);
-  const Point out = Point{-way.y, way.x} * std::copysign(wide / Length(way), Cross(way, middle.Tip - middle.Grip));
-  std::array<Point, kCuts + 1> outer, inner;
-  for (std::size_t i = 0; i <= kCuts; ++i) {
-    const float share = static_cast<float>(i) / kCuts, depth = std::pow(share, 1.2f);
-    const auto [tip, grip] = At(share);
-    outer[i] = tip + (grip - tip) * (from * depth) + out * share;
-    inner[i] = tip + (grip - tip) * (to * depth) - out * share;
-  }
-  engine::Shape shape;
-  for (std::size_t i = 0, first = 0; i < kCuts; ++i) {
-    const auto turns = [&](std::size_t at) { return Cross(outer[at + 1] - inner[at], inner[at + 1] - outer[at]) > 0; };
-    if (i + 1 < kCuts && turns(i + 1) == turns(i)) continue;
-    engine::Ring ring(outer.begin() + static_cast<std::ptrdiff_t>(first),
-                      outer.begin() + static_cast<std::ptrdiff_t>(i) + 2);
-    for (std::size_t back = i + 2; back > first; --back) ring.push_back(inner[back - 1]);
-    if (turns(i)) std::ranges::reverse(ring);
-    shape.push_back(std::move(ring));
-    first = i + 1;
-  }
-  return shape;
-}
-
 void Sweep::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour rim, engine::Colour tint) const {
-  if (blades_.size() < 3 || Length(blades_.back().Tip - blades_.front().Tip) < kShortest) return;
-  canvas.Fill(Crescent(0, 0.28f, 2.4f), rim, place, tint);
-  canvas.Fill(Crescent(0.03f, 0.2f, 1.4f), kCore, place, tint);
+  if (count_ < 3) return;
+  const Point way = blades_[count_ - 1].Tip - blades_.front().Tip;
+  if (Length(way) < kShortest) return;
+  const Blade middle = At(0.5f);
+  const Point out = Point{-way.y, way.x} * std::copysign(1 / Length(way), Cross(way, middle.Tip - middle.Grip));
+  const auto crescent = [&](float from, float to, float wide, engine::Colour colour) {
+    std::array<Rung, kCuts + 1> rungs;
+    for (std::size_t i = 0; i <= kCuts; ++i) {
+      const float share = static_cast<float>(i) / kCuts, depth = std::pow(share, 1.2f);
+      const auto [tip, grip] = At(share);
+      rungs[i] = {tip + (grip - tip) * (from * depth) + out * (wide * share),
+                  tip + (grip - tip) * (to * depth) - out * (wide * share)};
+    }
+    DrawBand(canvas, rungs, Multiply(colour, tint), place);
+  };
+  crescent(0, 0.28f, 2.4f, rim);
+  crescent(0.03f, 0.2f, 1.4f, kCore);
 }
 
 }  // namespace paper

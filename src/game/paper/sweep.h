@@ -1,8 +1,9 @@
 #pragma once
 
-#include <vector>
+#include <array>
 
-#include "engine/shape.h"
+#include "engine/colour.h"
+#include "engine/geometry.h"
 
 namespace engine {
 class Canvas;
@@ -17,8 +18,8 @@ class Sweep {
 
   void Add(engine::Point tip, engine::Point grip);
   void Fade();  ///< the blade leaves no more; what is there goes
-  bool Empty() const { return blades_.empty(); }
-  bool GoesBack(engine::Point grip) const { return !Empty() && grip.x < blades_.back().Grip.x; }
+  bool Empty() const { return count_ == 0; }
+  bool GoesBack(engine::Point grip) const { return !Empty() && grip.x < blades_[count_ - 1].Grip.x; }
 
   void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour rim, engine::Colour tint) const;
 
@@ -27,9 +28,9 @@ class Sweep {
     engine::Point Tip, Grip;
   };
   Blade At(float share) const;
-  engine::Shape Crescent(float from, float to, float wide) const;
 
-  std::vector<Blade> blades_;  // the newest last
+  std::array<Blade, kSteps> blades_;  // the newest last
+  std::size_t count_ = 0;
 };
 
 }  // namespace paper

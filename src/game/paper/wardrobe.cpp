@@ -11,6 +11,8 @@ using engine::Point;
 
 namespace {
 
+constexpr float kLarge = 1.3f;  // from this size on, a cell is too short for the ways of the others
+
 /// Where the parts of an upright body are joined: the torso seen from the ground, the others from the hip.
 Point SpotOf(Slot slot) {
   switch (slot) {
@@ -67,6 +69,12 @@ const Part& Dress::Piece::With(int look) const {
 
 bool Dress::Has(Slot slot) const {
   return std::ranges::any_of(Pieces, [slot](const Piece& piece) { return piece.On == slot; });
+}
+
+const Clip* Dress::Find(const paper::Moves& moves, std::string_view clip) const {
+  const Clip* found = Size >= kLarge ? moves.Find(Moves, "LARGE_" + std::string(clip)) : nullptr;
+  if (!found) found = moves.Find(Moves, clip);
+  return found ? found : moves.Find(FirstMoves, clip);
 }
 
 Wardrobe::Wardrobe(std::string_view text, const Kit& kit, Names& tones) : kit_(kit), toneNames_(tones) {

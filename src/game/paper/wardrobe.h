@@ -14,6 +14,8 @@
 namespace paper {
 
 class Kit;
+class Moves;
+struct Clip;
 
 /// What a figure wears, how its papers are coloured, and which set of motions is its own.
 struct Dress {
@@ -39,6 +41,7 @@ struct Dress {
 
   engine::Point Spot(Slot slot) const { return Spots[static_cast<std::size_t>(slot)]; }
   bool Has(Slot slot) const;
+  const Clip* Find(const paper::Moves& moves, std::string_view clip) const;  ///< as this figure plays it; null if not
 };
 
 /// All figures, as figures.txt tells them. A figure builds on others; the last word wins.

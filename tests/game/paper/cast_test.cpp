@@ -7,6 +7,8 @@
 #include "game/core/blow_times.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/load/load.h"
+#include "game/core/static.h"
+#include "game/paper/body.h"
 #include "game/paper/kit.h"
 #include "game/paper/wardrobe.h"
 
@@ -37,8 +39,8 @@ const std::pair<const char*, const char*> kCalls[] = {
     {"BARRICADE_(NINJIN|KOME|MUGI|ONION|TOMATO).*", "LEAF_BREAK"},
     {"BARRICADE_(CROPS_|PLACTICE_)?TREE", "LEAF_DAMAGE"},
     {"BARRICADE_(CROPS_)?BAMBOO", "SHAKE"},
-    {".*BRIDGE.*", "BRIDGE_FALL"},
-    {".*HOLE_TRAP.*", "OPEN"},
+    {"COFFER_HOLE_TRAP", "BRIDGE_FALL"},
+    {"COFFER_ENCOUNT_BIG_ROCK", "OPEN"},
     {".*MONUMENT.*", "ASH_DRIFT BLADE_BOW WALL JABELIN HAMMER CATANA SKILLET USAGI_BALL"},
     {"BOSS_BIG_ROCK", "FALL_ROCK ROLL_A ROLL_B"},
     {"BOSS_ASHDRIFT_CLAYMORE", "BIND_SIT STAND_UP AWAKENING SWORD_UP GROW_UP_A GROW_UP_B GROW_UP_C GROW_UP_D SLIP"},
@@ -86,6 +88,23 @@ class CastTest : public testing::Test {
     }
   }
 
+  /// All that is seen of a figure at a moment of a clip.
+  engine::Box Outline(const Dress& dress, const Clip& clip, float time) const {
+    Body body;
+    body.Wear(dress);
+    body.Moving.BeginAtOnce(clip, 0);
+    body.Pose(time);
+    engine::Shape seen{{{0, 0}}};
+    for (std::size_t i = 0; i < dress.Pieces.size(); ++i) {
+      if (body.Cue().Hides(dress.Pieces[i].On)) continue;
+      const engine::Matrix place = engine::Matrix::At({}, 0, {dress.Size, dress.Size}) * body.Bones().PlaceOf(i);
+      for (const Part::Piece& piece : dress.Pieces[i].With(body.Cue().Look).Pieces()) {
+        seen.push_back(engine::Moved(piece.Shape, place).front());
+      }
+    }
+    return engine::BoundsOf(seen);
+  }
+
   const Kit kit{engine::AssetFolder() / "art"};
 };
 
@@ -116,6 +135,57 @@ TEST_F(CastTest, EveryFigureHasTheClipsThatAreCalledByName) {
       for (std::string clip; words >> clip;) NeedClip(figure, clip);
     }
     EXPECT_GT(count, 0) << figures;
+  }
+}
+
+TEST_F(CastTest, WhatIsBrokenLeavesNothingThatHidesTheHero) {
+  for (const std::string& figure : kit.Clothes().Written()) {
+    if (!figure.starts_with("BARRICADE") && !figure.starts_with("IMITATION")) continue;
+    const Dress& dress = *kit.Clothes().Find(figure);
+    const float most = figure.find("BIG_TREE") == figure.npos ? 9 : 25;  // a stump; a trunk that is the way
+    EXPECT_LT(Outline(dress, *dress.Find(kit.Motions(), "DEAD"), 5).top, most) << figure;
+  }
+}
+
+TEST_F(CastTest, TheBlowsOfOrdinaryFoesReachWhomTheyHurt) {
+  constexpr float kNear = 12;  // to the middle of his cell: the hero is half as wide, and the star of a wound as wide
+  DataAsset::Root data;
+  ASSERT_TRUE(DataAsset::Load(data, engine::AssetFolder()));
+  for (const DataAsset_Enemy& enemy : data.Enemy) {
+    if (!std::regex_match(enemy.ANIMATION_OBJECT, std::regex(".*_(LV\\d.*|EX)|SLIME.*"))) continue;
+    const Dress& dress = *kit.Clothes().Find(enemy.ANIMATION_OBJECT);
+    for (const auto id : enemy.HAS_ABILITY_ID) {
+      const DataAsset_EnemysAbility& ability = data.GetEnemysAbility(id);
+      if (ability.SHOT.empty() || ability.SHOT.front().SHOOT_EFFECT_ID != ENUM::ShootEffect::NONE) continue;
+      // These two fall a cell short: the one would have to run through the hero, the other has the mind of a giant.
+      if (id == ENUM::EnemysAbility::JABELIN_CHARGE_THRUST || enemy.ANIMATION_OBJECT == "TREE_AXE_TYPE_EX") continue;
+      const int cells = std::ranges::max(ability.SHOT, {}, &DataAsset_Shot::RANGE_X).RANGE_X;
+      const Clip& clip = *dress.Find(kit.Motions(), ability.ANIMATOR_STATE_NAME + "_ATTACK");
+      float reach = 0;
+      for (float share = 0.5f; share <= 1; share += 0.0625f) {
+        reach = std::max(reach, Outline(dress, clip, share * clip.Hit).right);
+      }
+      EXPECT_GT(reach, STATIC::ToViewX(cells) - kNear) << enemy.ANIMATION_OBJECT << " " << engine::NameOf(id);
+    }
+  }
+}
+
+TEST_F(CastTest, AFootThatStandsStaysWhereItIsWhileAFoeSteps) {
+  for (const char* const figure : {"LONG_LANCE_LV1_TYPE_WALK", "HALBERT_LV3_TYPE_FOUR_KNIGHT", "BOSS_ASHDRIFT_CLAYMORE",
+                                   "BOSS_MAGMAMINE_GIGANTHAMMER"}) {
+    const Dress& dress = *kit.Clothes().Find(figure);
+    const Clip& step = *dress.Find(kit.Motions(), "MOVE_FORWARD");
+    for (const Joint foot : {Joint::footF, Joint::footB}) {
+      std::optional<float> setDown;
+      for (int i = 17; i <= 100; ++i) {
+        const float time = static_cast<float>(i) / 100;
+        const engine::Point at = step.At(time, Pose())[foot];
+        const float x =
+            at.x * dress.Size + STATIC::ONE_GRID_DISTANCE * engine::Curve::Ease(engine::Curve::Way::Smooth, time);
+        setDown = at.y > 0 ? std::nullopt : std::optional(setDown.value_or(x));
+        EXPECT_NEAR(x, setDown.value_or(x), 3.5f) << figure << " at " << time;
+      }
+    }
   }
 }
 

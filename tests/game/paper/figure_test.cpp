@@ -104,6 +104,16 @@ TEST_F(FigureTest, AHammerLandsOnTheGroundAtItsFullLength) {
   EXPECT_NEAR(length(), carried, 1);
 }
 
+TEST_F(FigureTest, TheChainEndsAtTheCellThatItIsThrownAt) {
+  hero.Wear("NINJA_SICKLE");
+  for (const int cells : {1, 3, 2}) {
+    hero.Form("REACH" + std::to_string(cells));
+    hero.Play("THROW_ATTACK");
+    Steps(14);
+    EXPECT_NEAR(hero.Where(Figure::Spot::FarTip).x, 37.f * static_cast<float>(cells), 5);
+  }
+}
+
 TEST_F(FigureTest, NoCostumeFitsABeast) {
   EXPECT_TRUE(kit.Clothes().Find("CATANA", "", "costume-IRON_PLATE") != kit.Clothes().Find("CATANA"));
   EXPECT_FALSE(kit.Clothes().Find("USAGI_SLIME", "", "costume-USAGI")->Has(Slot::legF));

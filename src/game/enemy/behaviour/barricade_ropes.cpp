@@ -22,49 +22,27 @@ namespace {
 constexpr float kFront = STATIC::ZLAYER_STAGE_FRONT_OBJECT;
 constexpr float kBack = STATIC::ZLAYER_STAGE_BACK_OBJECT;
 
-/// What an area's monument holds, and how its chains go round it.
+/// What an area's monument holds.
 struct Monument {
   ENUM::Enemy Name;
   ItemName Weapon;
   std::string_view State;
-  struct {
-    engine::Point Start, End;
-  } Chains[4];
 };
 
+/// Two hold it down to the ground and two go round it, in the order in which they break. Shorter ones would bunch up.
+constexpr struct {
+  engine::Point Start, End;
+} kChains[] = {{{-20, 2}, {-1, 25}}, {{20, 2}, {1, 25}}, {{-14, 20}, {14, 18}}, {{13, 12}, {-13, 11}}};
+
 constexpr Monument kMonuments[] = {
-    {ENUM::Enemy::BARRICADE_MONUMENT_ASHDRIFT,
-     ItemName::SHELL_SWORD,
-     "ASH_DRIFT",
-     {{{11, 24}, {0, 25}}, {{4, 17}, {8, 19}}, {{1, 11}, {11, 12}}, {{8, 7}, {-11, 6}}}},
-    {ENUM::Enemy::BARRICADE_MONUMENT_FOREST,
-     ItemName::SHELL_BLADE,
-     "BLADE_BOW",
-     {{{11, 21}, {0, 25}}, {{4, 19}, {8, 19}}, {{3, 13}, {7, 11}}, {{5, 7}, {-11, 0}}}},
-    {ENUM::Enemy::BARRICADE_MONUMENT_CASTLE,
-     ItemName::STONE_WALL,
-     "WALL",
-     {{{0, 24}, {12, 19}}, {{-8, 20}, {8, 19}}, {{13, 13}, {-1, 12}}, {{-12, 6}, {8, 4}}}},
-    {ENUM::Enemy::BARRICADE_MONUMENT_BEACH,
-     ItemName::JAVELIN,
-     "JABELIN",
-     {{{10, 21}, {0, 25}}, {{7, 18}, {8, 19}}, {{4, 13}, {7, 11}}, {{3, 5}, {-11, 0}}}},
-    {ENUM::Enemy::BARRICADE_MONUMENT_MAGMINE,
-     ItemName::IRON_HAMMER,
-     "HAMMER",
-     {{{5, 16}, {-2, 21}}, {{3, 12}, {8, 19}}, {{-2, 8}, {7, 11}}, {{6, 1}, {-13, 0}}}},
-    {ENUM::Enemy::BARRICADE_MONUMENT_BAMBOO,
-     ItemName::CATANA,
-     "CATANA",
-     {{{10, 21}, {2, 19}}, {{7, 18}, {8, 16}}, {{4, 13}, {7, 11}}, {{3, 5}, {-11, 0}}}},
-    {ENUM::Enemy::BARRICADE_MONUMENT_TOWER,
-     ItemName::SKILLET,
-     "SKILLET",
-     {{{6, 14}, {-3, 11}}, {{1, 11}, {8, 19}}, {{-2, 8}, {7, 11}}, {{6, 1}, {-13, 0}}}},
-    {ENUM::Enemy::BARRICADE_MONUMENT_USAGI,
-     ItemName::NONE,
-     "USAGI_BALL",
-     {{{5, 10}, {-10, 3}}, {{-5, 12}, {12, 0}}, {{-8, 3}, {12, -1}}, {{10, 2}, {-10, -1}}}},
+    {ENUM::Enemy::BARRICADE_MONUMENT_ASHDRIFT, ItemName::SHELL_SWORD, "ASH_DRIFT"},
+    {ENUM::Enemy::BARRICADE_MONUMENT_FOREST, ItemName::SHELL_BLADE, "BLADE_BOW"},
+    {ENUM::Enemy::BARRICADE_MONUMENT_CASTLE, ItemName::STONE_WALL, "WALL"},
+    {ENUM::Enemy::BARRICADE_MONUMENT_BEACH, ItemName::JAVELIN, "JABELIN"},
+    {ENUM::Enemy::BARRICADE_MONUMENT_MAGMINE, ItemName::IRON_HAMMER, "HAMMER"},
+    {ENUM::Enemy::BARRICADE_MONUMENT_BAMBOO, ItemName::CATANA, "CATANA"},
+    {ENUM::Enemy::BARRICADE_MONUMENT_TOWER, ItemName::SKILLET, "SKILLET"},
+    {ENUM::Enemy::BARRICADE_MONUMENT_USAGI, ItemName::NONE, "USAGI_BALL"},
 };
 
 const Monument* MonumentOf(ENUM::Enemy name) {
@@ -118,7 +96,7 @@ void AI_Barricade_Monument::OnLoad() {
   Play(monument->State);
   const engine::Point place{Logic().Grid.ViewX(), Logic().Grid.ViewY()};
   for (std::size_t i = 0; i < std::size(chains_); ++i) {
-    const auto& way = monument->Chains[i];
+    const auto& way = kChains[i];
     chains_[i].Rope =
         View().Rope.SetCreateRope(RopeCatgeory::CHAIN, 5, false, {place + way.Start}, {place + way.End}, kFront);
   }

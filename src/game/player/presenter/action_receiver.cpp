@@ -158,6 +158,9 @@ void ActionReceiver::Attack_Start(bool cancel) {
   if (ability.OPTIONAL_VISUALIZE_RED_EYE) {
     player_.View.PlayerAnimation.SetAnimationRedEyeTrail(Seconds(frame + ability.DELAY_FRAME));
   }
+  if (const DataAsset_Shot& shot = ability.SHOT.front(); shot.SHOOT_EFFECT_ID == ENUM::ShootEffect::STRAIGHT_SICKLE) {
+    player_.View.PlayerAnimation.Reach(player_.Logic.Grid.ToOptimizeRangeAmount(shot.RANGE_X));
+  }
   player_.View.PlayerAnimation.Attack(ability, frame, speed, HasShadow(ability));
   StopMotion(ability.ATTACK_STOP_MOTION_FRAME);
   if (ability.ONHIT_ATTACK_ELEMENT != ENUM::AttackElement::RANGED) {

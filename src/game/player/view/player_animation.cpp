@@ -153,6 +153,8 @@ void PlayerAnimation::Appeal() {
   main_.Play("APPEAL");
 }
 
+void PlayerAnimation::Reach(int cells) { main_.Figure.Form("REACH" + std::to_string(cells)); }
+
 void PlayerAnimation::Charge(std::string_view state, int chargeFrame, float speed, bool visualizeShadow) {
   if (isDead_) return;
   const std::string clip = std::string(state) + "_CHARGE";

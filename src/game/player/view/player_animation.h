@@ -69,6 +69,7 @@ class PlayerAnimation : public engine::Component {
   void Appeal();
   void ShadowAppeal() { shadow_.Play("APPEAL"); }
 
+  void Reach(int cells);  ///< how far his chain flies from now on
   void Charge(std::string_view state, int chargeFrame, float speed, bool visualizeShadow);
   void Attack(const DataAsset_PlayersAbility& ability, int attackFrame, float speed, bool visualizeShadow);
   void Delay(std::string_view state, float speed);
