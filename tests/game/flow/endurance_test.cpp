@@ -162,7 +162,6 @@ class Restless : public GameTest {
     Player().HP.SetInbincible_StopTimer();
     Player().HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, Random(2) == 0);
     Steps(2);
-    Done[DIED] += root->Flow.GetSchedule() == PLAYER_DEAD;
   }
   /// Into any land but the first and the last ones, where the story changes his things.
   void Travel() {
@@ -257,6 +256,7 @@ class Restless : public GameTest {
     ledger_.Read(*root);
     const bool calm = root->Flow.GetSchedule() == WAIT_FIELD && StageNow() == Stage::LOBBY;
     const bool dying = root->Flow.GetSchedule() == PLAYER_DEAD;
+    Done[DIED] += !std::exchange(wasDying_, dying) && dying;
     std::erase_if(marked_, [&](const auto& thing) {
       const auto& [mark, name] = thing;
       const Ledger::Entry& was = before[mark];
@@ -294,6 +294,7 @@ class Restless : public GameTest {
   std::map<int, ItemName> marked_;  // what must neither double nor vanish
   int step_ = 0;
   int gift_ = 1;
+  bool wasDying_ = false;
 };
 
 /// With `LONG` in the environment, ten players play for an hour each; otherwise one for a minute.
