@@ -119,7 +119,7 @@ class Journey {
   }
 
   engine::Session session_{{1080, 2340}};
-  engine::Scribe scribe_;
+  engine::Scribe::Haste haste_;
   paper::Kit kit_{engine::AssetFolder() / "art"};
   GameSystem::ComponentRoot root_{RealData()};
   Thumbs thumbs_{session_, root_, Thumbs::Player::GOOD};
@@ -156,7 +156,7 @@ BENCHMARK(LongPlay)->Iterations(3)->Unit(benchmark::kSecond);
 int main(int count, char** words) {
   setenv("SDL_VIDEODRIVER", "dummy", false);
   setenv("SDL_AUDIODRIVER", "dummy", false);
-  SDL_LogSetAllPriority(SDL_LOG_PRIORITY_WARN);
+  SDL_LogSetAllPriority(SDL_LOG_PRIORITY_ERROR);
   if (count == 4 && words[1] == kShow) {
     engine::SetPrivateFolder(words[3]);
     std::make_unique<Show>(std::atoi(words[2]));

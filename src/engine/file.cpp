@@ -4,13 +4,13 @@
 #include <SDL_filesystem.h>
 #include <SDL_stdinc.h>
 #include <fcntl.h>
+#include <sys/stat.h>
 #include <unistd.h>
 
 #include <cerrno>
 #include <cstring>
 
 #include "log.h"
-#include "scribe.h"
 
 namespace engine {
 
@@ -42,7 +42,9 @@ class Descriptor {
   explicit operator bool() const { return file_ >= 0; }
 
   bool Read(std::string& content) {
-    char block[1 << 16];
+    struct stat told {};
+    if (fstat(file_, &told) == 0 && S_ISREG(told.st_mode)) content.reserve(static_cast<std::size_t>(told.st_size));
+    char block[1 << 14];
     for (;;) {
       const ssize_t count = read(file_, block, sizeof block);
       if (count == 0) return true;
@@ -66,11 +68,7 @@ class Descriptor {
   int file_;
 };
 
-bool GiveUp(const std::filesystem::path& path, const std::filesystem::path& draft) {
-  LogError("Cannot write ", path.string(), ": ", std::strerror(errno));
-  unlink(draft.c_str());
-  return false;
-}
+std::filesystem::path DraftOf(const std::filesystem::path& path) { return path.string() + ".new"; }
 
 }  // namespace
 
@@ -94,7 +92,6 @@ void SetPrivateFolderOf(const char* program) {
 }
 
 std::optional<std::string> ReadFile(const std::filesystem::path& path) {
-  if (Scribe* const scribe = Scribe::AtWork()) scribe->Finish(path);
   std::string content;
   Descriptor file(path, O_RDONLY);
   if (file && file.Read(content)) return content;
@@ -103,18 +100,19 @@ std::optional<std::string> ReadFile(const std::filesystem::path& path) {
 }
 
 bool WriteFile(const std::filesystem::path& path, std::string_view content) {
-  Scribe* const scribe = Scribe::AtWork();
-  const std::filesystem::path draft = scribe ? scribe->DraftFor(path) : std::filesystem::path(path.string() + ".new");
+  const std::filesystem::path draft = DraftOf(path);
   Descriptor file(draft, O_WRONLY | O_CREAT | O_TRUNC);
-  if (!file || !file.Write(content)) return GiveUp(path, draft);
-  if (!scribe) return ReplaceFile(path, draft);
-  scribe->Take(draft, path);
-  return true;
+  if (file && file.Write(content) && file.Sync() && rename(draft.c_str(), path.c_str()) == 0) return true;
+  LogError("Cannot write ", path.string(), ": ", std::strerror(errno));
+  unlink(draft.c_str());
+  return false;
 }
 
-bool ReplaceFile(const std::filesystem::path& path, const std::filesystem::path& draft) {
-  Descriptor file(draft, O_WRONLY);
-  return (file && file.Sync() && rename(draft.c_str(), path.c_str()) == 0) || GiveUp(path, draft);
+void RemoveFile(const std::filesystem::path& path) {
+  unlink(path.c_str());
+  unlink(DraftOf(path).c_str());
 }
+
+void SyncFolder(const std::filesystem::path& folder) { Descriptor(folder, O_RDONLY).Sync(); }
 
 }  // namespace engine

@@ -19,9 +19,10 @@ void SetPrivateFolderOf(const char* program);  ///< the place that the system gi
 std::optional<std::string> ReadFile(const std::filesystem::path& path);
 
 /// Replaces the whole file. A write that fails (false, and an error in the log) or is cut off leaves the old one.
+/// It waits for the disk: a step hands its files to a `Scribe`.
 bool WriteFile(const std::filesystem::path& path, std::string_view content);
 
-/// The slow half of that: waits until the draft is on the disk, and puts it in the file's place.
-bool ReplaceFile(const std::filesystem::path& path, const std::filesystem::path& draft);
+void RemoveFile(const std::filesystem::path& path);    ///< and what a write that was cut off has left of it
+void SyncFolder(const std::filesystem::path& folder);  ///< waits until the disk knows its files by their new names
 
 }  // namespace engine

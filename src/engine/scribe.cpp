@@ -1,68 +1,136 @@
 #include "scribe.h"
 
-#include <algorithm>
-#include <utility>
+#include <charconv>
 
 #include "file.h"
+#include "log.h"
 
 namespace engine {
 
 namespace {
-thread_local Scribe* atWork = nullptr;
+
+constexpr const char* kJournal = "Journal";
+
+thread_local int hastes = 0;
+
+/// Of each file a line with its size and its name, then its bytes.
+std::string JournalOf(const Scribe::Files& files) {
+  std::string journal;
+  for (const auto& [name, bytes] : files) journal += std::to_string(bytes.size()) + ' ' + name + '\n' + bytes;
+  return journal;
 }
 
-Scribe::Scribe() : worker_([this](const std::stop_token& stop) { Work(stop); }) { atWork = this; }
-
-Scribe::~Scribe() {
-  atWork = nullptr;
-  Finish();
-}
-
-Scribe* Scribe::AtWork() { return atWork; }
-
-std::filesystem::path Scribe::DraftFor(const std::filesystem::path& file) {
-  const std::lock_guard lock(mutex_);
-  for (int number = 1;; ++number) {
-    const std::filesystem::path draft = file.string() + ".new" + std::to_string(number);
-    if (std::ranges::count(tasks_, draft, &Task::draft) == 0) return draft;
+std::optional<Scribe::Files> FilesIn(std::string_view journal) {
+  Scribe::Files files;
+  while (!journal.empty()) {
+    const std::string_view line = journal.substr(0, journal.find('\n'));
+    const std::string_view name = line.substr(line.find(' ') + 1);
+    std::size_t size = 0;
+    const auto [end, fault] = std::from_chars(line.data(), line.data() + line.size(), size);
+    const bool isSound = fault == std::errc() && end + 1 == name.data() && name.find('/') == name.npos;
+    if (!isSound || size >= journal.size() - line.size()) return std::nullopt;
+    files.emplace(name, journal.substr(line.size() + 1, size));
+    journal.remove_prefix(line.size() + 1 + size);
   }
+  return files;
 }
 
-void Scribe::Take(std::filesystem::path draft, std::filesystem::path file) {
+/// The folder is seen onto the disk in between: even a loss of power keeps this order.
+bool PutInPlace(const std::filesystem::path& folder, const Scribe::Files& files) {
+  SyncFolder(folder);
+  for (const auto& [name, bytes] : files) {
+    if (!WriteFile(folder / name, bytes)) return false;
+  }
+  SyncFolder(folder);
+  RemoveFile(folder / kJournal);
+  return true;
+}
+
+}  // namespace
+
+Scribe::Haste::Haste() { ++hastes; }
+
+Scribe::Haste::~Haste() { --hastes; }
+
+Scribe::Scribe() {
+  const std::filesystem::path path = PrivateFolder() / kJournal;
+  if (const std::optional<std::string> journal = ReadFile(path)) {
+    if (const std::optional<Files> files = FilesIn(*journal)) {
+      Write(*files);
+      return;
+    }
+    LogError("Damaged save file ", path.string());
+  }
+  RemoveFile(path);
+}
+
+Scribe::~Scribe() { Finish(); }
+
+std::optional<std::string> Scribe::Read(const std::string& name) {
   const std::lock_guard lock(mutex_);
-  tasks_.push_back({std::move(draft), std::move(file)});
+  const auto held = held_.find(name);
+  return held != held_.end() ? held->second : ReadFile(PrivateFolder() / name);
+}
+
+Scribe::State Scribe::Write(const Files& files) {
+  Take(files);
+  if (hastes == 0) Wait();
+  return Now();
+}
+
+bool Scribe::WriteOrForget(const Files& files) {
+  Wait();
+  const Files before = held_;  // he rests
+  const State was = state_;
+  Take(files);
+  if (Wait()) return true;
+  const std::lock_guard lock(mutex_);
+  held_ = before;
+  state_ = was;
+  return false;
+}
+
+bool Scribe::Finish() {
+  if (Wait()) return true;
+  Take({});
+  return Wait();
+}
+
+Scribe::State Scribe::Now() {
+  const std::lock_guard lock(mutex_);
+  return state_;
+}
+
+void Scribe::Take(const Files& files) {
+  const std::lock_guard lock(mutex_);
+  if (files.empty() && state_ != State::Failed) return;
+  for (const auto& [name, bytes] : files) held_[name] = bytes;
+  folder_ = PrivateFolder();
+  isAsked_ = true;
+  state_ = State::Writing;
   changed_.notify_all();
 }
 
-void Scribe::Then(std::function<void(bool)> work) {
-  const std::lock_guard lock(mutex_);
-  tasks_.push_back({.work = std::move(work)});
-  changed_.notify_all();
-}
-
-void Scribe::Finish() {
+bool Scribe::Wait() {
   std::unique_lock lock(mutex_);
-  changed_.wait(lock, [this] { return tasks_.empty(); });
-}
-
-void Scribe::Finish(const std::filesystem::path& file) {
-  std::unique_lock lock(mutex_);
-  changed_.wait(lock, [&] { return std::ranges::count(tasks_, file, &Task::file) == 0; });
+  changed_.wait(lock, [this] { return state_ != State::Writing; });
+  return state_ == State::Written;
 }
 
 void Scribe::Work(const std::stop_token& stop) {
   std::unique_lock lock(mutex_);
-  bool isWritten = true;
-  while (changed_.wait(lock, stop, [this] { return !tasks_.empty(); })) {
-    const Task task = tasks_.front();
+  while (changed_.wait(lock, stop, [this] { return isAsked_; })) {
+    isAsked_ = false;
+    const Files files = held_;
+    const std::filesystem::path folder = folder_;
     lock.unlock();
-    if (task.work) {
-      task.work(std::exchange(isWritten, true));
-    } else {
-      isWritten &= ReplaceFile(task.file, task.draft);
-    }
+    const bool counts = WriteFile(folder / kJournal, JournalOf(files));
+    const bool isInPlace = counts && PutInPlace(folder, files);
     lock.lock();
-    tasks_.pop_front();
+    for (const auto& [name, bytes] : files) {
+      if (isInPlace && held_[name] == bytes) held_.erase(name);
+    }
+    if (!isAsked_) state_ = counts ? State::Written : State::Failed;
     changed_.notify_all();
   }
 }

@@ -1,47 +1,54 @@
 #pragma once
 
 #include <condition_variable>
-#include <deque>
 #include <filesystem>
-#include <functional>
+#include <map>
 #include <mutex>
+#include <optional>
+#include <string>
 #include <thread>
 
 namespace engine {
 
-/// Waits for the disk in the game's stead, which takes longer than a step.
+/// Keeps files of the private folder that change together. Wherever the program is ended, its next start finds all
+/// that were handed over at once, or none of them.
 ///
-/// While there is one, `WriteFile` returns as soon as the system has taken the bytes. The scribe sees them onto the
-/// disk and then puts each new file in the place of its old one, in the order in which they were written.
+/// On a thread of its own he writes all that he holds into one file, the journal: from then on it counts. Then he
+/// writes each file and removes the journal. What fails he holds on to, and it goes along with whatever comes next.
 class Scribe {
  public:
-  Scribe();
-  ~Scribe();  ///< finishes first
-  Scribe(const Scribe&) = delete;
-  Scribe& operator=(const Scribe&) = delete;
+  using Files = std::map<std::string, std::string>;  ///< bytes by name
+  enum class State { Written, Writing, Failed };     ///< of all that was handed over so far
 
-  static Scribe* AtWork();  ///< for this thread; null when there is none
-
-  std::filesystem::path DraftFor(const std::filesystem::path& file);  ///< a name that no waiting draft has
-  void Take(std::filesystem::path draft, std::filesystem::path file);
-  /// Done in its turn. It hears whether all files since the last such work have come into their places.
-  void Then(std::function<void(bool isWritten)> work);
-
-  void Finish();                                   ///< waits until all files are in their places
-  void Finish(const std::filesystem::path& file);  ///< or this one
-
- private:
-  struct Task {
-    std::filesystem::path draft, file;
-    std::function<void(bool)> work;  // instead of them
+  /// While there is one, `Write` does not wait for the disk, which takes longer than a step. A session has none: it is
+  /// the same each time.
+  struct Haste {
+    Haste();
+    ~Haste();
+    Haste(const Haste&) = delete;
   };
 
+  Scribe();   ///< ends what counted already when the program was cut off
+  ~Scribe();  ///< finishes first
+
+  std::optional<std::string> Read(const std::string& name);  ///< as it was last handed over
+  State Write(const Files& files);
+  bool WriteOrForget(const Files& files);  ///< always waits; what fails is not tried again
+  bool Finish();                           ///< waits until all is written, or has failed once more
+  State Now();
+
+ private:
+  void Take(const Files& files);
+  bool Wait();
   void Work(const std::stop_token& stop);
 
   std::mutex mutex_;
   std::condition_variable_any changed_;
-  std::deque<Task> tasks_;  // the first one is being done
-  std::jthread worker_;
+  std::filesystem::path folder_;
+  Files held_;  // until each is in its place
+  bool isAsked_ = false;
+  State state_ = State::Written;
+  std::jthread worker_{[this](const std::stop_token& stop) { Work(stop); }};
 };
 
 }  // namespace engine

@@ -20,5 +20,5 @@ std::future<DataAsset::Root> Game::StartReading() {
 
 void Game::Event_Away(bool away) {
   root_.Singleton.Sound.Output.Pause(away);
-  if (away) scribe_.Finish();  // a phone ends what is in the background without asking
+  if (away) root_.Singleton.BinarySaveData.Scribe.Finish();  // a phone ends what is in the background without asking
 }

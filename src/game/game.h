@@ -23,7 +23,7 @@ class Game {
   static std::future<DataAsset::Root> StartReading();
   void Event_Away(bool away);
 
-  engine::Scribe scribe_;
+  engine::Scribe::Haste haste_;
   engine::Program program_{Window.Size()};
   paper::Kit kit_;
   const DataAsset::Root data_ = reading_.get();

@@ -7,7 +7,6 @@
 #include <unistd.h>
 
 #include "engine/log.h"
-#include "engine/scribe.h"
 
 namespace engine {
 namespace {
@@ -49,26 +48,12 @@ TEST_F(FileTest, AFailedWriteLeavesTheOldFile) {
   EXPECT_NE(TakeLog().find("error: Cannot write"), std::string::npos);
 }
 
-TEST_F(FileTest, AScribeKeepsTheOrderOfWritesAndLosesNone) {
-  {
-    const Scribe scribe;
-    for (int i = 0; i <= 10; ++i) EXPECT_TRUE(WriteFile(folder / "save", std::to_string(i)));
-    EXPECT_EQ(ReadFile(folder / "save"), "10");
-    EXPECT_FALSE(WriteFile(folder / "missing" / "save", "")) << "told at once";
-    WriteFile(folder / "save", "last");
-  }
-  EXPECT_EQ(ReadFile(folder / "save"), "last");
-  EXPECT_EQ(std::distance(std::filesystem::directory_iterator(folder), {}), 1) << "no draft is left";
-}
-
 TEST_F(FileTest, AKilledWriteLeavesAWholeFile) {
   const std::string versions[] = {std::string(300'000, 'a'), std::string(200'000, 'b')};
   WriteFile(folder / "save", versions[0]);
   for (int i = 0; i < 10; ++i) {
     const pid_t writer = fork();
     if (writer == 0) {
-      std::optional<Scribe> scribe;
-      if (i % 2 == 1) scribe.emplace();
       for (int turn = 0;; ++turn) WriteFile(folder / "save", versions[turn % 2]);
     }
     usleep(static_cast<useconds_t>(1000 + 700 * i));

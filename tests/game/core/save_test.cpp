@@ -157,6 +157,21 @@ TEST_F(SaveTest, ASaveThatFailedIsToldAndTriedAgain) {
   EXPECT_TRUE(BinarySaveData().WarpPoint.CacheData().UnlockedWarpPoint[3]);
 }
 
+TEST_F(SaveTest, ADeletionThatFailedNeverComesLater) {
+  const engine::Scribe::Haste haste;
+  {
+    BinarySaveData save;
+    save.Property.Live = [](Property_BinaryData& now) { now.CompletedGameCount = 3; };
+    save.Save();
+    ASSERT_TRUE(save.Scribe.Finish());
+    engine::SetPrivateFolder(folder / "missing");
+    EXPECT_FALSE(save.ClearSaveData());
+    engine::SetPrivateFolder(folder);
+    EXPECT_EQ(save.Property.CacheData().CompletedGameCount, 3);
+  }
+  EXPECT_EQ(BinarySaveData().Property.CacheData().CompletedGameCount, 3);
+}
+
 TEST_F(SaveTest, ADamagedFileIsSetAsideAndNamed) {
   const std::string sound = Codec::ToBytes(Property_BinaryData());
   engine::WriteFile(folder / "PropertySaveData", sound.substr(0, sound.size() / 2));
@@ -197,16 +212,21 @@ TEST_F(SaveTest, AKillAtAnyMomentLosesNothing) {
     ASSERT_EQ(pipe(reports), 0);
     const pid_t child = fork();
     if (child == 0) {
+      const engine::Scribe::Haste haste;
       BinarySaveData save;
       int count = last;
       save.Property.Live = [&](Property_BinaryData& now) { now.CompletedGameCount = count; };
       for (;;) {
         ++count;
-        if (!save.Property.Save() || write(reports[1], &count, sizeof count) != sizeof count) _exit(1);
+        save.Property.Save();
+        while (save.Scribe.Now() == engine::Scribe::State::Writing) usleep(20);
+        if (save.Scribe.Now() != engine::Scribe::State::Written ||
+            write(reports[1], &count, sizeof count) != sizeof count)
+          _exit(1);
       }
     }
     close(reports[1]);
-    usleep(static_cast<useconds_t>(random() % 1500));
+    usleep(static_cast<useconds_t>(random() % 15000));
     ::kill(child, SIGKILL);
     waitpid(child, nullptr, 0);
     while (read(reports[0], &last, sizeof last) == sizeof last) continue;
@@ -226,13 +246,13 @@ TEST_F(SaveTest, AKillLeavesNoHalfOfASavePoint) {
     ASSERT_EQ(pipe(begun), 0);
     const pid_t child = fork();
     if (child == 0) {
-      engine::Scribe scribe;
+      const engine::Scribe::Haste haste;
       BinarySaveData save;
       int count = 0;
       save.Property.Live = [&](Property_BinaryData& now) { now.CompletedGameCount = count; };
       save.Inventory.Live([&](int slot, Inventory_BinaryData& box) { box.OverHeal = slot < 8 ? count : 0; });
       for (count = 1; save.Save(); ++count) {
-        if (count % 3 == 0) scribe.Finish();
+        if (count % 3 == 0) save.Scribe.Finish();
         if (count == 3) close(begun[1]);
       }
       _exit(1);
@@ -248,6 +268,7 @@ TEST_F(SaveTest, AKillLeavesNoHalfOfASavePoint) {
     const int count = kept.Property.CacheData().CompletedGameCount;
     ASSERT_GE(count, 3);
     for (int slot = 0; slot < 8; ++slot) ASSERT_EQ(kept.Inventory.CacheData(slot).OverHeal, count);
+    ASSERT_EQ(Files(), 13) << "no draft and no journal is left";
   }
 }
 

@@ -60,6 +60,19 @@ TEST_F(SavePointTest, OnlyASaveThatWasWrittenIsTold) {
   EXPECT_FALSE(IsToldSaved(kSavePoints[0])) << "at a joint only what is new is saved";
 }
 
+TEST_F(SavePointTest, InHasteItIsToldOnlyWhenTheDiskHasIt) {
+  Start(Stage::LOBBY);
+  const engine::Scribe::Haste haste;
+  const auto saveAndWait = [&] {
+    CloseOptions();
+    while (root->Singleton.BinarySaveData.Scribe.Now() == engine::Scribe::State::Writing) std::this_thread::yield();
+  };
+  engine::SetPrivateFolder(session.Files() / "missing");
+  EXPECT_FALSE(IsToldSaved(saveAndWait));
+  engine::SetPrivateFolder(session.Files());
+  EXPECT_TRUE(IsToldSaved(saveAndWait));
+}
+
 TEST_F(SavePointTest, AKillIsKeptWithItsSoot) {
   Start(Stage::LOBBY);
   Leap();

@@ -92,10 +92,10 @@ TEST_F(WindowTest, OnlyALongHoldErasesTheGame) {
   Player().ItemCollection.SetSync_GainItem(ENUM::ItemName::CLAYMORE, ENUM::Enchant::ASH);
   save.Save();
   const auto collection = save.ItemCollection.CacheData();
-  const std::filesystem::path obstacle = session.Files() / "WarpPointSaveData.next";
+  const std::filesystem::path obstacle = session.Files() / "Journal.new";
   std::filesystem::create_directory(obstacle);
   Hold(kYes, 60 * 5.1f);
-  EXPECT_FALSE(engine::QuitAsked()) << "one file cannot be written";
+  EXPECT_FALSE(engine::QuitAsked()) << "it cannot be written";
   EXPECT_TRUE(root->UI.DeleteSaveData.IsCreated());
   EXPECT_EQ(StageSaved(), Stage::LOBBY);
   EXPECT_EQ(save.Inventory.CacheData(1).ItemName, ENUM::ItemName::APPLE) << "with this he gets up after a death";

@@ -26,9 +26,8 @@ ItemBank_BinaryData NewBank(int slot) {
 
 }  // namespace
 
-BinarySaveData::BinarySaveData() : Inventory("InventorySaveData_", NewBox), ItemBank("ItemBankSaveData_", NewBank) {
-  SavePoint::Finish();
-}
+BinarySaveData::BinarySaveData()
+    : Inventory(Scribe, "InventorySaveData_", NewBox), ItemBank(Scribe, "ItemBankSaveData_", NewBank) {}
 
 bool BinarySaveData::Save() {
   if (IsHalfWay || isCleared_) return false;
@@ -40,7 +39,7 @@ bool BinarySaveData::Save() {
   ItemCollection.Save(point);
   RespawnTable.Save(point);
   WarpPoint.Save(point);
-  return point.Write();
+  return Write(Scribe, point);
 }
 
 bool BinarySaveData::ClearSaveData() {
@@ -51,7 +50,7 @@ bool BinarySaveData::ClearSaveData() {
   TrackUsagiLink.ClearSaveData(point);
   WarpPoint.ClearSaveData(point);
   ItemBank.ClearSaveData(point);
-  isCleared_ = point.Write();
+  isCleared_ = Scribe.WriteOrForget(point);
   return isCleared_;
 }
 

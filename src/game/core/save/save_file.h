@@ -5,32 +5,17 @@
 #include <vector>
 
 #include "codec.h"
+#include "engine/scribe.h"
 
 namespace GameSystem::Singleton::BinarySaveData {
 
-/// Files that change together. Wherever the program is ended, its next start finds all of them changed, or none.
-///
-/// Each is written beside the old one. Then a list of their names says that they count, and they take the old ones'
-/// places.
-class SavePoint {
- public:
-  void Add(std::string name, std::string bytes, std::function<void()> onWritten);
-  bool Write();  ///< false when it could not be done: the old files stay
+using SavePoint = engine::Scribe::Files;  ///< they are written together or not at all
 
-  /// Ends a save point that counted already when it was cut off.
-  static bool Finish();
-
- private:
-  struct File {
-    std::string Name;
-    std::string Bytes;
-    std::function<void()> OnWritten;
-  };
-
-  bool WriteTogether() const;
-
-  std::vector<File> files_;
-};
+/// False when it has failed. In haste that is known only later, from `Scribe::Now`.
+bool Write(engine::Scribe& scribe, const SavePoint& point);
+/// The file's bytes; nothing, and a line in the log, when there is none.
+std::optional<std::string> FetchFile(engine::Scribe& scribe, const std::string& name);
+void SetAside(const std::string& name, const std::string& fault);
 
 /// One record and its file. The file is read when the record is first asked for, and written when something changed.
 template <class Record>
@@ -38,8 +23,8 @@ class SaveFile {
  public:
   enum class Missing { Write, Remember };  ///< what becomes of a new record: a file at once, or with its first change
 
-  explicit SaveFile(std::string name, Missing missing = Missing::Write, const Record& fresh = {})
-      : name_(std::move(name)), missing_(missing), fresh_(fresh) {}
+  SaveFile(engine::Scribe& scribe, std::string name, Missing missing = Missing::Write, const Record& fresh = {})
+      : scribe_(scribe), name_(std::move(name)), missing_(missing), fresh_(fresh) {}
 
   /// Tells the record what the game holds now.
   std::function<void(Record&)> Live;
@@ -49,56 +34,47 @@ class SaveFile {
     return cache_;
   }
 
-  /// The record as it is now. What could not be written is tried again the next time.
+  /// The record as it is now.
   void Save(SavePoint& point, bool alsoUnchanged = false) {
     Record now = CacheData();
     if (Live) Live(now);
-    if (now == cache_ && isWritten_ && !alsoUnchanged) return;
+    if (now == cache_ && !alsoUnchanged) return;
     cache_ = now;
-    isWritten_ = false;
-    Add(point, now);
+    point[name_] = Codec::ToBytes(now);
   }
   /// This file alone.
   bool Save() {
     SavePoint point;
     Save(point);
-    return point.Write();
+    return Write(scribe_, point);
   }
-  /// Where that fails the record stays as it is, too: the game goes on with it.
-  void ClearSaveData(SavePoint& point) { Add(point, fresh_); }
+  /// The record is read again: where the point cannot be written, the game goes on with the old one.
+  void ClearSaveData(SavePoint& point) {
+    point[name_] = Codec::ToBytes(fresh_);
+    isLoaded_ = false;
+  }
   bool ClearSaveData() {
     SavePoint point;
     ClearSaveData(point);
-    return point.Write();
+    return scribe_.WriteOrForget(point);
   }
 
  private:
   void Load();
-  void Add(SavePoint& point, const Record& record) {
-    point.Add(name_, Codec::ToBytes(record), [this, record] {
-      cache_ = record;
-      isLoaded_ = isWritten_ = true;
-    });
-  }
 
+  engine::Scribe& scribe_;
   std::string name_;
   Missing missing_;
   Record fresh_;
-  Record cache_;
+  Record cache_;  // what the scribe was last given
   bool isLoaded_ = false;
-  bool isWritten_ = true;
 };
-
-/// The file's bytes; nothing, and a line in the log, when there is none.
-std::optional<std::string> FetchFile(const std::string& name);
-bool StoreFile(const std::string& name, const std::string& bytes);
-void SetAside(const std::string& name, const std::string& fault);
 
 template <class Record>
 void SaveFile<Record>::Load() {
   isLoaded_ = true;
   cache_ = fresh_;
-  if (const std::optional<std::string> bytes = FetchFile(name_)) {
+  if (const std::optional<std::string> bytes = FetchFile(scribe_, name_)) {
     std::string fault;
     if (const std::optional<Record> record = Codec::ToRecord<Record>(*bytes, fault)) {
       cache_ = *record;
@@ -106,7 +82,7 @@ void SaveFile<Record>::Load() {
     }
     SetAside(name_, fault);
   }
-  if (missing_ == Missing::Write) isWritten_ = StoreFile(name_, Codec::ToBytes(fresh_));
+  if (missing_ == Missing::Write) scribe_.Write({{name_, Codec::ToBytes(fresh_)}});
 }
 
 /// A row of equal records, with a file for each.
@@ -115,9 +91,9 @@ class SaveSlots {
  public:
   /// `fresh(slot)` is what a new game begins with.
   template <class Fresh>
-  SaveSlots(const std::string& name, const Fresh& fresh) {
+  SaveSlots(engine::Scribe& scribe, const std::string& name, const Fresh& fresh) : scribe_(scribe) {
     for (int slot = 0; slot < Count; ++slot) {
-      files_.emplace_back(name + std::to_string(slot), SaveFile<Record>::Missing::Remember, fresh(slot));
+      files_.emplace_back(scribe, name + std::to_string(slot), SaveFile<Record>::Missing::Remember, fresh(slot));
     }
   }
 
@@ -137,13 +113,14 @@ class SaveSlots {
   bool Save() {
     SavePoint point;
     Save(point);
-    return point.Write();
+    return Write(scribe_, point);
   }
   void ClearSaveData(SavePoint& point) {
     for (SaveFile<Record>& file : files_) file.ClearSaveData(point);
   }
 
  private:
+  engine::Scribe& scribe_;
   std::vector<SaveFile<Record>> files_;
 };
 

@@ -1,5 +1,6 @@
 #include "option_toggle.h"
 
+#include "game/core/singleton_root.h"
 #include "game/sound/se.h"
 #include "game/ui/ui_root.h"
 
@@ -18,6 +19,16 @@ void OptionToggle::Display() {
 }
 
 void OptionToggle::SetAutoSave() {
+  Enable();
+  OnFrame(0);
+}
+
+void OptionToggle::OnFrame(float) {
+  using enum engine::Scribe::State;
+  const auto state = ui_.Singleton.BinarySaveData.Scribe.Now();
+  if (state == Writing) return;
+  Disable();
+  if (state == Failed) return;
   view_.Get("TextSave").Visible(true);
   After<&OptionToggle::HideNotice>(1);
 }

@@ -12,10 +12,11 @@ class OptionToggle : public Feature, public engine::Component {
   explicit OptionToggle(UIRoot& ui);
 
   void Display();
-  void SetAutoSave();
+  void SetAutoSave();  ///< the notice comes when the files are written, and not at all when that fails
   void Hide();
 
  private:
+  void OnFrame(float seconds) override;
   void Event_Click();
   void ShowIcon();
   void HideNotice() { view_.Get("TextSave").Visible(false); }
