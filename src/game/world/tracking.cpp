@@ -18,9 +18,16 @@ constexpr float kMaxFreeze = 10;
 
 engine::Layer& World() { return engine::Screen::Get().World; }
 
+float DefaultSize() {
+  const engine::Point screen = engine::Screen::Get().Size();
+  constexpr float kLayout = static_cast<float>(STATIC::SCREEN_LAYOUT_HEIGHT) / STATIC::SCREEN_LAYOUT_WIDTH;
+  return kLayoutSize * (screen.y / screen.x) / kLayout;
+}
+
 void ShowX(float x) { World().Camera({x, World().Camera().y}); }
 void ShowY(float y) { World().Camera({World().Camera().x, y}); }
 void ShowSize(float size) { World().HalfHeight(std::clamp(size, kMinSize, kMaxSize)); }
+void ShowZoom(float zoom) { ShowSize(zoom * DefaultSize()); }  // so it holds when the screen changes on its way
 void PushX(float distance) { ShowX(World().Camera().x + distance); }
 void PushY(float distance) { ShowY(World().Camera().y + distance); }
 
@@ -61,14 +68,13 @@ void Shake::OnFrame(float seconds) {
 }
 
 Tracking::Tracking(const World2D::Stage::Logic::LogicRoot& stage)
-    : stage_(stage), x_(ShowX), y_(ShowY), size_(ShowSize), shakeX_(PushX), shakeY_(PushY) {
+    : stage_(stage), x_(ShowX), y_(ShowY), size_(ShowZoom), shakeX_(PushX), shakeY_(PushY) {
   ToOptimize();
 }
 
 void Tracking::ToOptimize() {
-  const engine::Point screen = engine::Screen::Get().Size();
-  constexpr float kLayout = static_cast<float>(STATIC::SCREEN_LAYOUT_HEIGHT) / STATIC::SCREEN_LAYOUT_WIDTH;
-  defaultSize_ = kLayoutSize * (screen.y / screen.x) / kLayout;
+  const float before = std::exchange(defaultSize_, DefaultSize());
+  if (before > 0 && engine::Screen::Get().Changed()) return ShowZoom(World().HalfHeight() / before);
   ShowSize(static_cast<float>(engine::Nearest(defaultSize_)));
 }
 
@@ -95,7 +101,8 @@ void Tracking::StartY(float timeLength, float y, const engine::Curve* curve, Tra
 }
 
 void Tracking::StartSize(float timeLength, float size, const engine::Curve* curve, TrackingLock lock) {
-  if (size_.Accepts(lock)) size_.Start(World().HalfHeight(), size, timeLength, curve, lock);
+  if (size_.Accepts(lock))
+    size_.Start(World().HalfHeight() / defaultSize_, size / defaultSize_, timeLength, curve, lock);
 }
 
 void Tracking::AnimationXY(float timeLength, float x, float y, const engine::Curve* curve, bool trackingLock) {

@@ -120,4 +120,23 @@ TEST_F(HandsTest, PadsStayOnTheLowerHalfOfTheScreen) {
   }
 }
 
+TEST_F(HandsTest, AChangeOfTheScreenAloneChangesNothingThatIsKeptOfThePads) {
+  pads.SetContentSize({-30, -120, 60, 50}, {39, -256, 76, 256}, true);
+  GameSystem::Singleton::BinarySaveData::Property_BinaryData before, after;
+  pads.Save(before);
+  const auto resize = [&](engine::Point size) {
+    screen.Resize(size, {0, 0, size.x, size.y});
+    screen.BeginStep();
+    Steps(1);
+  };
+  const engine::Point first = screen.Size();
+  resize({320, 480});
+  EXPECT_EQ(pads.LEFT.WindowPositionY(), -95);
+  EXPECT_EQ(pads.RIGHT.WindowHeight(), 110);
+  pads.Save(after);
+  EXPECT_EQ(after, before);
+  resize(first);
+  EXPECT_EQ(pads.LEFT.WindowPositionY(), -120);
+}
+
 }  // namespace

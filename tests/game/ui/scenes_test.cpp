@@ -5,6 +5,19 @@
 
 namespace {
 
+struct Seen {
+  std::string Feature;
+  engine::Point Place;
+};
+
+/// Where each piece of the interface is, from back to front.
+void Survey(const engine::Node& node, std::string feature, std::vector<Seen>& pieces) {
+  if (!node.Visible()) return;
+  if (const auto* const view = dynamic_cast<const GameSystem::UI::View*>(&node)) feature = view->Told.Name;
+  pieces.push_back({feature, node.WorldPlace()});
+  for (const engine::Node* child = node.First(); child; child = child->Next()) Survey(*child, feature, pieces);
+}
+
 class SceneTest : public testing::TestWithParam<Scene> {};
 
 /// Languages and screens take turns; `picture window` shows each with each.
@@ -19,6 +32,29 @@ TEST_P(SceneTest, NoTextIsCutSqueezedOrCovered) {
     scene.Show(hand, static_cast<int>(kind));
     hand.Pass(0.1f);
     EXPECT_EQ(FlawsOf(session), "") << "kind " << kind << " in " << engine::NameOf(language);
+  }
+}
+
+TEST_P(SceneTest, AfterAChangeOfSizeItLooksAsIfItHadBegunSo) {
+  TrialKit();
+  const auto shown = [](engine::Point first, engine::Point last) {
+    engine::Session session(first);
+    Stagehand hand(session, RealData(), GetParam().Stages[0], kLanguages[0]);
+    GetParam().Show(hand, 0);
+    session.Screen.Resize(last, {0, 0, last.x, last.y});
+    session.Steps(3);
+    std::vector<Seen> pieces{{"the camera", {0, session.Screen.World.HalfHeight()}}};
+    Survey(session.Screen.Interface, "", pieces);
+    return pieces;
+  };
+  for (const auto& [first, last] : {std::pair(kScreens[2], kScreens[0]), {kScreens[0], kScreens[2]}}) {
+    const auto resized = shown(first, last), begun = shown(last, last);
+    ASSERT_EQ(resized.size(), begun.size());
+    std::map<std::string, float> astray;  // by more than places are rounded
+    for (std::size_t i = 0; i < begun.size(); ++i) {
+      if (const float by = engine::Length(resized[i].Place - begun[i].Place); by > 1.5f) astray[begun[i].Feature] = by;
+    }
+    EXPECT_EQ(astray, decltype(astray)()) << "from " << first.y;
   }
 }
 

@@ -39,6 +39,8 @@ struct Layout {
       Width = engine::Nearest(screen.x / (screen.y / static_cast<float>(Height)));
     }
   }
+
+  int HighestPad() const { return Even(Height / 2 - kMiddle); }
 };
 
 }  // namespace
@@ -79,12 +81,22 @@ PlayPad::PlayPad(engine::Node& parent, bool isLeft) : Node(parent), Gesture(isLe
   area_.OnDrag.To<&PlayPad::Event_Drag>(*this);
   area_.OnRelease.To<&PlayPad::Event_Release>(*this);
   Visible(false);
+  Enable();
+}
+
+void PlayPad::OnFrame(float) {
+  if (!engine::Screen::Get().Changed()) return;
+  const Choice choice = chosen_;
+  const auto screen = static_cast<float>(Layout().Height);
+  SetSize(choice.Given.Width, choice.IsHighest ? screen : choice.Given.Height);
+  SetPosition(choice.Given.X, choice.IsAtBottom ? -screen : choice.Given.Y);
+  chosen_ = choice;
 }
 
 void PlayPad::SetSize(float width, float height) {
   const Layout layout;
   const int w = std::clamp(Even(engine::Nearest(width)), kSmallest, layout.Width);
-  const int h = std::clamp(Even(engine::Nearest(height)), kSmallest, Even(layout.Height / 2 - kMiddle));
+  const int h = std::clamp(Even(engine::Nearest(height)), kSmallest, layout.HighestPad());
   area_.Size({static_cast<float>(w), static_cast<float>(h)});
   for (PadHandle& handle : resize_) handle.Place(WindowWidth(), WindowHeight());
   SetPosition(X(), Y());
@@ -96,6 +108,8 @@ void PlayPad::SetPosition(float x, float y) {
   const float lowest = -(static_cast<float>(layout.Height) - WindowHeight()) / 2;
   const float highest = -WindowHeight() / 2 - kMiddle;
   Place({std::clamp(std::nearbyint(x), -side, side), std::min(std::max(std::nearbyint(y), lowest), highest)});
+  chosen_ = {
+      {X(), Y(), WindowWidth(), WindowHeight()}, engine::Nearest(WindowHeight()) == layout.HighestPad(), Y() <= lowest};
 }
 
 void PlayPad::SetVisualize() {
@@ -131,15 +145,15 @@ void Button_PlayPad::Load(const Property_BinaryData& property) {
 
 void Button_PlayPad::Save(Property_BinaryData& property) const {
   property.FlickRatioVolume = engine::Nearest((FlickRatio() - STATIC::FLICK_RATIO_MIN) / kFlickRatios * 100);
-  property.LeftPad_X = LEFT.WindowPositionX();
-  property.LeftPad_Y = LEFT.WindowPositionY();
-  property.LeftPad_W = LEFT.WindowWidth();
-  property.LeftPad_H = LEFT.WindowHeight();
+  property.LeftPad_X = LEFT.Chosen().X;
+  property.LeftPad_Y = LEFT.Chosen().Y;
+  property.LeftPad_W = LEFT.Chosen().Width;
+  property.LeftPad_H = LEFT.Chosen().Height;
   property.LeftPad_L = IsLeftInFront() ? 1 : 0;
-  property.RightPad_X = RIGHT.WindowPositionX();
-  property.RightPad_Y = RIGHT.WindowPositionY();
-  property.RightPad_W = RIGHT.WindowWidth();
-  property.RightPad_H = RIGHT.WindowHeight();
+  property.RightPad_X = RIGHT.Chosen().X;
+  property.RightPad_Y = RIGHT.Chosen().Y;
+  property.RightPad_W = RIGHT.Chosen().Width;
+  property.RightPad_H = RIGHT.Chosen().Height;
   property.RightPad_L = 1 - property.LeftPad_L;
 }
 

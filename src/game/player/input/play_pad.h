@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "engine/component.h"
 #include "engine/current.h"
 #include "engine/touch.h"
 #include "game/core/save/records.h"
@@ -33,8 +34,12 @@ class PadHandle {
 };
 
 /// One of the two fields under the player's thumbs, on the lower half of the screen.
-class PlayPad : public engine::Node {
+class PlayPad : public engine::Node, private engine::Component {
  public:
+  struct Area {
+    float X, Y, Width, Height;
+  };
+
   PlayPad(engine::Node& parent, bool isLeft);
 
   void SetSize(float width, float height);
@@ -48,14 +53,22 @@ class PlayPad : public engine::Node {
   float WindowPositionY() const { return Y(); }
   float WindowWidth() const { return area_.Size().x; }
   float WindowHeight() const { return area_.Size().y; }
+  const Area& Chosen() const { return chosen_.Given; }  ///< as it was last set, whatever became of the screen since
 
   Input::Gesture Gesture;
 
  private:
+  struct Choice {
+    Area Given{0, 0, 64, 64};
+    bool IsHighest = false, IsAtBottom = false;  // and so it is on any screen
+  };
+
+  void OnFrame(float seconds) override;
   void Event_Press(const engine::Touch& touch);
   void Event_Drag(const engine::Touch& touch);
   void Event_Release(const engine::Touch& touch);
 
+  Choice chosen_;
   engine::TouchArea area_;
   PadHandle move_{*this, 0, 0};
   std::array<PadHandle, 4> resize_{{{*this, -1, -1}, {*this, -1, 1}, {*this, 1, -1}, {*this, 1, 1}}};
@@ -64,9 +77,7 @@ class PlayPad : public engine::Node {
 /// Both pads. Their places are the player's own.
 class Button_PlayPad : public engine::Current<Button_PlayPad> {
  public:
-  struct Place {
-    float X, Y, Width, Height;
-  };
+  using Place = PlayPad::Area;
 
   explicit Button_PlayPad(engine::Node& parent) : layer_(parent), LEFT(layer_, true), RIGHT(layer_, false) {}
 

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/curve.h"
+#include "engine/screen.h"
 #include "spot.h"
 
 namespace GameSystem::UI {
@@ -18,17 +19,30 @@ DragWindow::DragWindow(engine::Node& window, engine::TouchArea& handle) : window
   handle.OnRelease.To<&DragWindow::Event_Release>(*this);
 }
 
-void DragWindow::SetContentSize_ToLoad(Point initial, const engine::Box& bounds) {
+void DragWindow::SetContentSize_ToLoad(Point initial, Measure measure) {
   if (initialized_) return;
   initialized_ = true;
-  SetContentSize_ToInitial(initial, bounds);
+  SetContentSize_ToInitial(initial, measure);
 }
 
-void DragWindow::SetContentSize_ToInitial(Point initial, const engine::Box& bounds) {
-  bounds_ = bounds;
-  spring_.Stop();
-  Move(Inside(initial));
+void DragWindow::SetContentSize_ToInitial(Point initial, Measure measure) {
+  measure_ = measure;
+  wanted_ = initial;
+  Fit();
   shift_ = handle_.WorldPlace() - window_.WorldPlace();
+  Enable();
+}
+
+void DragWindow::OnFrame(float) {
+  if (!engine::Screen::Get().Changed()) return;
+  Fit();
+  OnFit();
+}
+
+void DragWindow::Fit() {
+  room_ = measure_();
+  spring_.Stop();
+  Move(Inside(room_.Origin + wanted_));
 }
 
 void DragWindow::SetDeactive() {
@@ -42,7 +56,8 @@ void DragWindow::Move(Point place) {
 }
 
 Point DragWindow::Inside(Point place) const {
-  return {std::clamp(place.x, bounds_.left, bounds_.right), std::clamp(place.y, bounds_.bottom, bounds_.top)};
+  const engine::Box& bounds = room_.Bounds;
+  return {std::clamp(place.x, bounds.left, bounds.right), std::clamp(place.y, bounds.bottom, bounds.top)};
 }
 
 void DragWindow::Event_Press(const engine::Touch&) { OnPress(); }
@@ -50,6 +65,7 @@ void DragWindow::Event_Press(const engine::Touch&) { OnPress(); }
 void DragWindow::Event_Drag(const engine::Touch& finger) {
   spring_.Stop();
   Move(ToLayout(finger.Now) - shift_);
+  wanted_ = Inside(window_.Place()) - room_.Origin;
   OnMove();
 }
 

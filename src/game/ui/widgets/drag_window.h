@@ -8,25 +8,35 @@
 namespace GameSystem::UI {
 
 /// A window that the player drags about by its handle. Outside its bounds it springs back when it is let go.
-class DragWindow {
+class DragWindow : public engine::Component {
  public:
+  /// Where it may be on the screen as it is now.
+  struct Room {
+    engine::Box Bounds;
+    engine::Point Origin;  ///< from here its place is counted, and with this it moves
+  };
+  using Measure = Room (*)();
+
   engine::Event<> OnPress;
   engine::Event<> OnMove;  ///< by a finger, or as it springs back
   engine::Event<> OnRelease;
+  engine::Event<> OnFit;  ///< it has followed a change of the screen
 
   /// `handle` lies in the window.
   DragWindow(engine::Node& window, engine::TouchArea& handle);
 
-  void SetContentSize_ToLoad(engine::Point initial, const engine::Box& bounds);     ///< only the first call counts
-  void SetContentSize_ToInitial(engine::Point initial, const engine::Box& bounds);  ///< back to the defaults
+  void SetContentSize_ToLoad(engine::Point initial, Measure measure);     ///< only the first call counts
+  void SetContentSize_ToInitial(engine::Point initial, Measure measure);  ///< back to the defaults
   void SetButtonActivate() { handle_.On(true); }
   void SetButtonDeactive() { handle_.On(false); }
   void SetDeactive();
 
-  float LocalX() const { return window_.X(); }
-  float LocalY() const { return window_.Y(); }
+  float LocalX() const { return window_.X() - room_.Origin.x; }
+  float LocalY() const { return window_.Y() - room_.Origin.y; }
 
  private:
+  void OnFrame(float seconds) override;
+  void Fit();
   void Event_Press(const engine::Touch& finger);
   void Event_Drag(const engine::Touch& finger);
   void Event_Release(const engine::Touch& finger);
@@ -38,8 +48,10 @@ class DragWindow {
   engine::TouchArea& handle_;
   engine::Tween spring_{*this, &DragWindow::Spring};
   engine::Point released_;
-  engine::Box bounds_{-96, -176, 96, -32};
-  engine::Point shift_;  // of the handle in the window
+  Measure measure_ = nullptr;
+  Room room_{{-96, -176, 96, -32}, {}};
+  engine::Point wanted_;  // where it is whenever the screen has room for that
+  engine::Point shift_;   // of the handle in the window
   bool initialized_ = false;
 };
 

@@ -5,9 +5,9 @@
 
 namespace GameSystem::UI {
 
-static engine::Box Bounds() {
+static DragWindow::Room Room() {
   constexpr float kContent = 10;
-  return engine::Box::Around({}, {STATIC::SCREEN_LAYOUT_WIDTH - kContent, LayoutHeight() - kContent});
+  return {engine::Box::Around({}, {STATIC::SCREEN_LAYOUT_WIDTH - kContent, LayoutHeight() - kContent}), {}};
 }
 
 LooseButton::LooseButton(engine::Node& layer, std::string_view feature)
@@ -19,9 +19,9 @@ LooseButton::LooseButton(engine::Node& layer, std::string_view feature)
   Visible(false);
 }
 
-void LooseButton::SetContentSize_ToLoad(engine::Point saved) { drag_.SetContentSize_ToLoad(saved, Bounds()); }
+void LooseButton::SetContentSize_ToLoad(engine::Point saved) { drag_.SetContentSize_ToLoad(saved, Room); }
 
-void LooseButton::SetContentSize_ToInitial() { drag_.SetContentSize_ToInitial(Told.Place, Bounds()); }
+void LooseButton::SetContentSize_ToInitial() { drag_.SetContentSize_ToInitial(Told.Place, Room); }
 
 bool LooseButton::SetLocked(bool locked) {
   if (locked == locked_) return false;

@@ -6,14 +6,16 @@
 
 namespace GameSystem::UI {
 
+DragWindow::Room Button_DragCockpict::Room() { return {BoundsIn(LayoutHeight()), {}}; }
+
 void Button_DragCockpict::LoadFromSaveData() {
   const auto& saved = ui_.Singleton.BinarySaveData.Property.CacheData();
-  window_.SetContentSize_ToLoad({saved.CockpitWindow_X, saved.CockpitWindow_Y}, BoundsIn(LayoutHeight()));
+  window_.SetContentSize_ToLoad({saved.CockpitWindow_X, saved.CockpitWindow_Y}, Room);
   Sync();
 }
 
 void Button_DragCockpict::SetInitialValues() {
-  window_.SetContentSize_ToInitial({0, 0}, BoundsIn(LayoutHeight()));
+  window_.SetContentSize_ToInitial({0, 0}, Room);
   Sync();
 }
 

@@ -15,6 +15,7 @@ class Button_DragCockpict : public DragFrame {
   float WindowY() const { return window_.LocalY(); }
 
  private:
+  static DragWindow::Room Room();
   void Sync() override;
 };
 

@@ -8,24 +8,21 @@
 
 namespace GameSystem::UI {
 
-float Button_DragMap::Measure() {
+DragWindow::Room Button_DragMap::Room() {
   constexpr float kUp = 0.925f;
   const engine::Point safe = engine::Screen::Get().SafeArea().Size();
   const float height = safe.y / safe.x * STATIC::SCREEN_LAYOUT_WIDTH;
-  shiftY_ = std::nearbyint(height / 2 * kUp);
-  return height;
+  return {BoundsIn(height), {0, std::nearbyint(height / 2 * kUp)}};
 }
 
 void Button_DragMap::LoadFromSaveData() {
   const auto& saved = ui_.Singleton.BinarySaveData.Property.CacheData();
-  const float height = Measure();
-  window_.SetContentSize_ToLoad({saved.MapWindow_X, saved.MapWindow_Y + shiftY_}, BoundsIn(height));
+  window_.SetContentSize_ToLoad({saved.MapWindow_X, saved.MapWindow_Y}, Room);
   Sync();
 }
 
 void Button_DragMap::SetInitialValues() {
-  const float height = Measure();
-  window_.SetContentSize_ToInitial({0, shiftY_}, BoundsIn(height));
+  window_.SetContentSize_ToInitial({0, 0}, Room);
   Sync();
 }
 

@@ -12,13 +12,11 @@ class Button_DragMap : public DragFrame {
   void LoadFromSaveData();  ///< only the first call counts
   void SetInitialValues();
   float SaveWindowX() const { return window_.LocalX(); }
-  float SaveWindowY() const { return window_.LocalY() - shiftY_; }  ///< how far the map was moved
+  float SaveWindowY() const { return window_.LocalY(); }  ///< how far the map was moved
 
  private:
-  float Measure();  // the height of the safe area
+  static DragWindow::Room Room();
   void Sync() override;
-
-  float shiftY_ = 0;
 };
 
 }  // namespace GameSystem::UI

@@ -13,10 +13,10 @@ namespace GameSystem::UI {
 constexpr engine::Point kContent{94, 96};
 
 /// The tab below it can always be reached.
-static engine::Box Bounds() {
+static DragWindow::Room Room() {
   const float height = LayoutHeight() / 2;
   constexpr float kWidth = STATIC::SCREEN_LAYOUT_WIDTH / 2;
-  return {-kWidth, -height, kWidth, height - kContent.y / 2};
+  return {{-kWidth, -height, kWidth, height - kContent.y / 2}, {}};
 }
 
 Button_Inventory::Button_Inventory(UIRoot& ui) : Feature(ui) {
@@ -27,10 +27,10 @@ Button_Inventory::Button_Inventory(UIRoot& ui) : Feature(ui) {
 
 void Button_Inventory::SetContentSize_ToLoad() {
   const auto& saved = ui_.Singleton.BinarySaveData.Property.CacheData();
-  drag_.SetContentSize_ToLoad({saved.InventoryWindow_X, saved.InventoryWindow_Y}, Bounds());
+  drag_.SetContentSize_ToLoad({saved.InventoryWindow_X, saved.InventoryWindow_Y}, Room);
 }
 
-void Button_Inventory::SetContentSize_ToInitial() { drag_.SetContentSize_ToInitial(view_.Told.Place, Bounds()); }
+void Button_Inventory::SetContentSize_ToInitial() { drag_.SetContentSize_ToInitial(view_.Told.Place, Room); }
 
 bool Button_Inventory::Holds(engine::Point place) const {
   return std::abs(place.x - drag_.LocalX()) <= kContent.x / 2 && std::abs(place.y - drag_.LocalY()) <= kContent.y / 2;

@@ -7,10 +7,11 @@ namespace GameSystem::UI {
 DragFrame::DragFrame(UIRoot& ui, const char* name)
     : Feature(ui), view_(layer_, name), handle_(view_, {15, 15}), window_(view_, handle_) {
   window_.OnMove.To<&DragFrame::Event_Move>(*this);
+  window_.OnFit.To<&DragFrame::Event_Move>(*this);
   Show(false);
 }
 
-engine::Box DragFrame::BoundsIn(float height) const {
+engine::Box DragFrame::BoundsIn(float height) {
   constexpr float kContent = 10;
   return engine::Box::Around({}, {STATIC::SCREEN_LAYOUT_WIDTH - kContent, height - kContent});
 }

@@ -15,8 +15,8 @@ class DragFrame : public Feature {
  protected:
   DragFrame(UIRoot& ui, const char* name);
 
-  engine::Box BoundsIn(float height) const;  ///< on a screen that high
-  virtual void Sync() = 0;                   ///< its gauges go where it is
+  static engine::Box BoundsIn(float height);  ///< on a screen that high
+  virtual void Sync() = 0;                    ///< its gauges go where it is
 
   View view_;
   engine::TouchArea handle_;

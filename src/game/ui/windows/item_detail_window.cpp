@@ -25,10 +25,10 @@ constexpr float kWidth = 52;
 constexpr float kFrame = 35, kGift = 18, kFreePlace = 4;  // high
 constexpr float kTop = 37, kEdge = 2;
 
-static engine::Box Bounds() {
+static DragWindow::Room Room() {
   constexpr float kRight = STATIC::SCREEN_LAYOUT_WIDTH / 2, kContent = 92;
   const float top = LayoutHeight() / 2;
-  return {-kRight, -top, kRight, top - kContent / 2};
+  return {{-kRight, -top, kRight, top - kContent / 2}, {}};
 }
 
 /// At the fountain, what can be washed off has a line of water.
@@ -70,6 +70,7 @@ ItemDetailWindow::ItemDetailWindow(UIRoot& ui) : Feature(ui) {
   drag_.OnPress.To<&ItemDetailWindow::Event_Grip>(*this);
   drag_.OnMove.To<&ItemDetailWindow::Event_Move>(*this);
   drag_.OnRelease.To<&ItemDetailWindow::Event_Drop>(*this);
+  drag_.OnFit.To<&ItemDetailWindow::Lift>(*this);
   washSootArea_.OnPress.To<&ItemDetailWindow::Event_PressSoot>(*this);
   washSootArea_.OnRelease.To<&ItemDetailWindow::Event_ReleaseSoot>(*this);
   SetUnvisible();
@@ -77,10 +78,10 @@ ItemDetailWindow::ItemDetailWindow(UIRoot& ui) : Feature(ui) {
 
 void ItemDetailWindow::SetContentSize_ToLoad() {
   const auto& saved = ui_.Singleton.BinarySaveData.Property.CacheData();
-  drag_.SetContentSize_ToLoad({saved.ItemDetailWindow_X, saved.ItemDetailWindow_Y}, Bounds());
+  drag_.SetContentSize_ToLoad({saved.ItemDetailWindow_X, saved.ItemDetailWindow_Y}, Room);
 }
 
-void ItemDetailWindow::SetContentSize_ToInitial() { drag_.SetContentSize_ToInitial(view_.Told.Place, Bounds()); }
+void ItemDetailWindow::SetContentSize_ToInitial() { drag_.SetContentSize_ToInitial(view_.Told.Place, Room); }
 
 const ItemData& ItemDetailWindow::Item() const {
   return Player().Inventory.ItemBox[static_cast<std::size_t>(itemBoxIndex_)].ItemData;
@@ -163,7 +164,7 @@ void ItemDetailWindow::ShowFrame(int gifts, int freePlaces) {
   body.Fill(engine::Multiply(Layout::Get().StyleOf("window").Fill, colours.ICON_BACK));
   body.Size({kWidth, height});
   body.Y(kTop - height / 2);
-  lift_.Y(std::max(0.f, kEdge - LayoutHeight() / 2 - (view_.Y() + kTop - height)));
+  Lift();
   auto& ground = view_.Get<engine::TouchArea>("Ground");
   ground.Size(body.Size());
   ground.Y(body.Y());
@@ -200,6 +201,11 @@ void ItemDetailWindow::Wash(bool soot, Enchant gift, bool press) {
   washGift_ = gift;
   ui_.PhantomObject.InputConvert.InputToAction(press ? ActionKey::KEY_WASH_HOLD_START
                                                      : ActionKey::KEY_WASH_HOLD_RELEASE);
+}
+
+void ItemDetailWindow::Lift() {
+  const float bottom = view_.Y() + kTop - view_.Get<Paper>("Body").Size().y;
+  lift_.Y(std::max(0.f, kEdge - LayoutHeight() / 2 - bottom));
 }
 
 /// From now on it lies where the finger puts it.

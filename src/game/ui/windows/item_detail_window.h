@@ -63,6 +63,7 @@ class ItemDetailWindow : public Feature {
   void Event_PressSoot(const engine::Touch&) { Wash(true, ENUM::Enchant::NONE, true); }
   void Event_ReleaseSoot(const engine::Touch&) { Wash(true, ENUM::Enchant::NONE, false); }
   void Event_Grip();
+  void Lift();
   void Event_Move();
   void Event_Drop();
 
