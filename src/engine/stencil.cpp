@@ -20,6 +20,12 @@ void Stencil::Add(const Shape& shape, int ink, float soft) {
   Take(cut);
 }
 
+void Stencil::AddSheer(const Shape& shape, int ink, float soft) {
+  Mesh cut;
+  Cut(cut, shape, AsColour(ink, 254 / 255.f), soft);
+  Take(cut);
+}
+
 void Stencil::Add(const Shape& shape, int ink, const std::array<Shape, 2>& outlines, float soft) {
   Mesh cut;
   Cut(cut, shape, {AsColour(ink), AsColour(ink + 1), AsColour(ink + 2)}, outlines, soft);

@@ -19,6 +19,8 @@ class Stencil {
   };
 
   void Add(const Shape& shape, int ink, float soft);
+  /// For an ink that lets things shine through: its triangles do not overlap, which would show as hairlines.
+  void AddSheer(const Shape& shape, int ink, float soft);
   /// Lit edge, body and shade, as `engine::Cut` parts them, take this ink and the next two.
   void Add(const Shape& shape, int ink, const std::array<Shape, 2>& outlines, float soft);
   void AddGlow(Point middle, float radius, int ink, float strength, int corners);

@@ -132,12 +132,16 @@ void Part::Bake(engine::Mesh& out, const Matrix& place, const Tones& tones, cons
 
 void Part::DrawFlat(engine::Canvas& canvas, const Matrix& place, Colour colour) const {
   Cuts& cuts = CutsFor(canvas.Pixel(), place);
-  if (cuts.Flat.Empty()) {
+  const bool isSheer = colour.a < 255;
+  engine::Stencil& stencil = isSheer ? cuts.Sheer : cuts.Flat;
+  if (stencil.Empty()) {
     for (const Piece& piece : pieces_) {
-      if (!piece.Flat) cuts.Flat.Add(piece.Shape, 0, cuts.Pixel / cuts.Size);
+      if (piece.Flat) continue;
+      const float soft = cuts.Pixel / cuts.Size;
+      isSheer ? stencil.AddSheer(piece.Shape, 0, soft) : stencil.Add(piece.Shape, 0, soft);
     }
   }
-  canvas.Draw(cuts.Flat, {&colour, 1}, place);
+  canvas.Draw(stencil, {&colour, 1}, place);
 }
 
 void Part::DrawLine(engine::Canvas& canvas, const Matrix& place, float width, Colour colour) const {

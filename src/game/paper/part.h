@@ -68,7 +68,7 @@ class Part {
 
     float Pixel, Size;
     std::array<engine::Stencil, 2 * kSteps> Lit;  // for each facing
-    engine::Stencil Flat;
+    engine::Stencil Flat, Sheer;
     engine::Stencil Line;
     float LineWidth = 0;
   };
