@@ -1,12 +1,16 @@
 #include "delayed_calls.h"
 
 #include <algorithm>
+#include <array>
+#include <numeric>
+#include <span>
 
 namespace engine {
 
 namespace {
 
 constexpr double kSoon = 0.125;  // seconds
+constexpr std::size_t kPiles = 64;
 
 constexpr auto kIsAfter = [](const DelayedCalls::One& a, const DelayedCalls::One& b) {
   return a.due != b.due ? a.due > b.due : a.number > b.number;
@@ -31,6 +35,7 @@ bool DelayedCalls::Take(double now, One& next) {
   return true;
 }
 
+/// They are dealt onto piles by their times first, which leaves little to compare.
 void DelayedCalls::Sort(double now) {
   horizon_ = now + kSoon;
   std::erase_if(later_, [this](const One& one) {
@@ -38,7 +43,20 @@ void DelayedCalls::Sort(double now) {
     soon_.push_back(one);
     return true;
   });
-  std::ranges::sort(soon_, kIsAfter);
+  const auto pileOf = [this](const One& one) {
+    return static_cast<std::size_t>(std::min((horizon_ - one.due) * (kPiles / kSoon), kPiles - 1.0));
+  };
+  std::array<std::size_t, kPiles + 1> edges{};
+  for (const One& one : soon_) ++edges[pileOf(one)];
+  std::partial_sum(edges.begin(), edges.end(), edges.begin());
+  const std::size_t waiting = later_.size();
+  later_.insert(later_.end(), soon_.begin(), soon_.end());  // they are dealt from the room that they left
+  for (const One& one : std::span(later_).subspan(waiting)) soon_[--edges[pileOf(one)]] = one;
+  later_.resize(waiting);
+  for (std::size_t i = 0; i < kPiles; ++i) {
+    const auto pile = std::span(soon_).subspan(edges[i], edges[i + 1] - edges[i]);
+    if (!std::ranges::is_sorted(pile, kIsAfter)) std::ranges::sort(pile, kIsAfter);
+  }
 }
 
 }  // namespace engine

@@ -31,7 +31,9 @@ void Record::SpellOut(const Toml& written, Values& values) {
   for (const auto& [word, value] : *table) {
     const Toml::Table* const ends = value.As<Toml::Table>();
     if (word == "on" || word == "off") {
-      const Toml& flag = flags_.emplace_back(Toml{word == "on", value.Line});
+      Toml& flag = flags_.emplace_back();
+      flag.Value = word == "on";
+      flag.Line = value.Line;
       for (const std::string_view name : Words(&value)) Say(values, name, flag);
     } else if (ends && word != "holds" && word != "on_holds") {
       const std::string beginning = word + "_";

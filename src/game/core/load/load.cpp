@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <future>
 
 #include "engine/enum.h"
 
@@ -56,10 +57,17 @@ void CheckAbilities(const std::vector<Owner>& owners, const std::vector<T>& reco
 }  // namespace
 
 bool Load(Root& root, const std::filesystem::path& assets) {
+  const auto beside = [&](auto load, const char* folder) {  // none of the three needs another
+    return std::async(std::launch::async, [&root, load, path = assets / folder] {
+      int faults = 0;
+      load(root, path, faults);
+      return faults;
+    });
+  };
+  std::future<int> texts = beside(LoadTexts, "texts"), stages = beside(LoadStages, "stages");
   int faults = 0;
-  LoadTexts(root, assets / "texts", faults);
   LoadBalance(root, assets / "data", faults);
-  LoadStages(root, assets / "stages", faults);
+  faults += texts.get() + stages.get();
   if (faults > 0) return false;
   CheckAll(root.Player, &DataAsset_Player::ITEM_ID, assets / "data", faults);
   CheckAll(root.Enemy, &DataAsset_Enemy::ENEMY_ID, assets / "data", faults);
