@@ -1,3 +1,5 @@
+#include <SDL_log.h>
+
 #include <cstdio>
 #include <exception>
 #include <memory>
@@ -8,6 +10,7 @@
 #include "game/game.h"
 
 int main(int, char**) {
+  SDL_LogSetAllPriority(SDL_LOG_PRIORITY_ERROR);  // the rest of the log is nothing for a player's terminal
   try {
     engine::SetPrivateFolderOf("Ashdrift");
     engine::SeedRandom(std::random_device()());
