@@ -89,15 +89,16 @@ void ReadShots(Record& record, std::vector<DataAsset_Shot>& shots) {
     int fired = 0;
     Put(record, *own[at("fired")], fired);
     const bool again = std::ranges::find(shots, fired, &DataAsset_Shot::TRIGGER_FRAME) != shots.end();
-    const ShotWord* word = kShotWords;
+    const ShotWord* next = kShotWords;
     EachField(shots.emplace_back(), [&](std::string_view name, auto& to) {
+      const ShotWord* const word = next++;
+      if (fields.Find(word->word) < 0) return;  // a foe's shot has no `mark`
       const std::size_t place = at(word->word);
       const Toml* said = own[place];
       if (!said && !(word->once && again)) said = record.Said(static_cast<int>(place));
       if (!Put(record, said ? *said : *fields[static_cast<int>(place)].Unless, to)) {
         record.File.Fault(row.Line, record.Name, ": this is no ", name);
       }
-      ++word;
     });
   }
 }
