@@ -55,8 +55,9 @@ Script Traveller::NextErrand() {
   if (player_.HP.HP_Current() <= 0) return {};
   if (player_.Stage.StageObject.InjectionGate.Location.OnStand(player_)) return hands_.Hold(11, "Button_Injection");
   if (skill_ == Skill::HURRIED) return {};
-  Script chore = bag_.TakeBackSword(Way());
-  if (!chore && IsCalm()) chore = skill_ == Skill::GOOD ? bag_.Chore(Way()) : bag_.FirstAid();
+  const bool isChained = See("Button_Bag", "ChainLock").has_value();  // he would tug at it for ever
+  Script chore = isChained ? Script() : bag_.TakeBackSword(Way());
+  if (!chore && !isChained && IsCalm()) chore = skill_ == Skill::GOOD ? bag_.Chore(Way()) : bag_.FirstAid();
   if (chore) return player_.Inventory_IsAvailableOpen() ? std::move(chore) : hands_.Wait(0.05f);
   if (player_.Inventory.States_IsOpen()) return hands_.CloseBag();
   return IsAtHisTask() && TaskHere()->Deed ? TaskHere()->Deed() : Script();

@@ -55,8 +55,9 @@ INSTANTIATE_TEST_SUITE_P(Keepers, DuelTest, testing::ValuesIn(kBouts),
 TEST(VoidDuelTest, TheWeaponDecides) {
   for (const Skill skill : {Skill::GOOD, Skill::BEGINNER})
     Expect(Duel::End::WON, skill, BOSS_VOID_SWORD, ItemName::USAGI_SWORD_BUNNY);
-  // The others would go for the rabbit, who lies on this stage.
-  Expect(Duel::End::LOST, Skill::HURRIED, BOSS_VOID_SWORD, ItemName::HALBERD);
+  // A good one would turn back for the rabbit, who lies on this stage.
+  for (const Skill skill : {Skill::HURRIED, Skill::BEGINNER})
+    Expect(Duel::End::LOST, skill, BOSS_VOID_SWORD, ItemName::HALBERD);
 }
 
 }  // namespace
