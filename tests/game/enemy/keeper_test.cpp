@@ -248,6 +248,25 @@ TEST_F(KeeperTest, TheLastOnesBarrierBreaksUnderHisOwnWeapons) {
   EXPECT_TRUE(stage.StageObject.LastPullSword.IsActive());
 }
 
+/// The blade is to be parried and won, so it comes also for one who stands in the arrows.
+TEST_F(KeeperTest, TheLastOnesBladeFollowsArrowsThatHit) {
+  Meet(ENUM::Enemy::BOSS_SHELL_FLAME, 3);
+  Strike(1);
+  const auto isBlade = [&] {
+    const auto* const attack = keeper.Action.UseAbility();
+    return attack && attack->ABILITY_ID == ENUM::EnemysAbility::BOSS_SHELLFLAME_BLADE_METEO_R4;
+  };
+  for (int step = 0; step < 60 * 90 && !isBlade(); ++step) {
+    world.Player.HP.Initialize_FirstTime(9999, 9999);
+    Frames(1);
+  }
+  ASSERT_TRUE(isBlade());
+  Frames(60);  // the last arrow is down
+  const int hp = world.Player.HP.HP_Current();
+  Frames(60);
+  EXPECT_LT(world.Player.HP.HP_Current(), hp);
+}
+
 TEST_F(KeeperTest, TheVoidSwordFallsByCount) {
   Meet(ENUM::Enemy::BOSS_VOID_SWORD, 2);
   Wield(ENUM::ItemName::USAGI_SWORD_BUNNY);
