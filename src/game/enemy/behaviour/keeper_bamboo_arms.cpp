@@ -79,6 +79,7 @@ Script BambooArms::ToIssen(bool isFirst) {
   Announce(TextID::ABILITY_NAME_ISSEN, EnumSE::SE088_PLAYER_PASSIVE_PARRY_START);
   View().ChargeBar.SetEnemyAnimation(chargeTime, Logic().Parameter.ON_EFFECT_SHIFT_X,
                                      Logic().Parameter.ON_EFFECT_SHIFT_Y);
+  View().TargetMark.Foretell(BOSS_VALLEY_MIMIKIRIMARU_ISSEN_SLASH_A, chargeTime + 1);  // the first cut ends it
   co_await Play("DASH_SLASH_CHARGE", 1);
   co_await Wait(chargeTime);
   SE::Get().ToPlay(EnumSE::SE055_SHOOSE_STEP);

@@ -102,20 +102,21 @@ Script BeachArms::Listen(float end) {
   co_await NextTurn();
 }
 
-/// He spins his lance until its mark.
-void BeachArms::WindUp(float timeLength, TextID name, ENUM::EnemysAbility sign) {
+/// He spins his lance until its mark. He may be out of sight, so the sand shows how far the blow will reach.
+void BeachArms::WindUp(float timeLength, TextID name, ENUM::EnemysAbility sign, ENUM::EnemysAbility blow) {
   if (timeLength < 1) return;
   const float time = timeLength - 0.1f;
   Announce(name, EnumSE::NONE);
   Act(sign);
   View().ChargeBar.SetEnemyAnimation(time, Logic().Parameter.ON_EFFECT_SHIFT_X, Logic().Parameter.ON_EFFECT_SHIFT_Y);
+  if (blow != NONE) View().TargetMark.Foretell(blow, time);
   Play("KURU_KURU_LANCE", time);
 }
 
 Script BeachArms::ToQuadThrustA() {
   TakeForm(Form::LANCE);
   WindUp(106.02f - (SongTime() + kEar), TextID::ABILITY_NAME_QUAD_THRUST,
-         BOSS_SHARKBEACH_TWINLANCE_VIEW_NAME_QUADTHRUST);
+         BOSS_SHARKBEACH_TWINLANCE_VIEW_NAME_QUADTHRUST, BOSS_SHARKBEACH_TWINLANCE_QUAD_THRUST_A);
   co_await NextTurn();
   co_await Listen(kThrusts);
   co_await Act(BOSS_SHARKBEACH_TWINLANCE_QUAD_THRUST_A);
@@ -129,7 +130,8 @@ Script BeachArms::ToQuadThrustA() {
 Script BeachArms::ToQuadThrustB() {
   TakeForm(Form::LANCE);
   const float time = kRollSlash - (SongTime() + kEar);
-  WindUp(time, TextID::ABILITY_NAME_BIG_ROLL_SLASH, BOSS_SHARKBEACH_TWINLANCE_VIEW_NAME_ROLLING);
+  WindUp(time, TextID::ABILITY_NAME_BIG_ROLL_SLASH, BOSS_SHARKBEACH_TWINLANCE_VIEW_NAME_ROLLING,
+         BOSS_SHARKBEACH_TWINLANCE_ROLLSLASH);
   co_await Wait(std::max(0.f, time));
   co_await Listen(kRollSlash);
   co_await Act(BOSS_SHARKBEACH_TWINLANCE_ROLLSLASH);

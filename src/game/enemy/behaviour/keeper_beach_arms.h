@@ -48,7 +48,7 @@ class BeachArms : public Keeper {
   Script ToAwakening();
   Script ToHandCrap();
   Script ToAngry();
-  void WindUp(float timeLength, ENUM::TextID name, ENUM::EnemysAbility sign);
+  void WindUp(float timeLength, ENUM::TextID name, ENUM::EnemysAbility sign, ENUM::EnemysAbility blow = {});
   void SwitchRadio() const;
   void Calm();
 

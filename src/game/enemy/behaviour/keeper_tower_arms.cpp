@@ -5,6 +5,7 @@
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/ability.h"
 #include "game/enemy/view/view_root.h"
 #include "game/paper/kit.h"
 #include "game/sound/bgm.h"
@@ -126,10 +127,14 @@ Script TowerArms::ToEat() {
   co_await Wait(2.24f);
 }
 
+/// The bar tells how long there is to knock it out of him.
 void TowerArms::Chew() {
   const auto& record = Logic().Manager.Data.GetPlayer(Logic().StealItem.ItemName());
   View().EnemyAnimation.SetOptionalSprite(kMeal, paper::IconName("item", record.ICON_2D));
   Act(BOSS_VARAZAREER_EAT);
+  const auto& table = Logic().Parameter;
+  View().ChargeBar.SetEnemyAnimation(Logic::Ability::ChargeTimeLength(*Logic().Action.UseAbility(), table),
+                                     table.ON_EFFECT_SHIFT_X, table.ON_EFFECT_SHIFT_Y);
   for (int i = 0; i < 15; ++i) After<&TowerArms::PlayChewing>(0.2f * static_cast<float>(i));
 }
 

@@ -75,7 +75,16 @@ void TargetMark::Show(const Marker::Blow& blow) {
 
 void TargetMark::Animation_SyncCharge() {
   const DataAsset_EnemysAbility& ability = *logic_.Action.UseAbility();
-  if (!ability.CHARGE_VISUALIZE_TARGET_MARK || ability.ATTACK_ELEMENT == ENUM::AttackElement::RANGED) return;
+  if (ability.CHARGE_VISUALIZE_TARGET_MARK && ability.ATTACK_ELEMENT != ENUM::AttackElement::RANGED) Show(ability);
+}
+
+void TargetMark::Foretell(ENUM::EnemysAbility ability, float timeLength) {
+  Unvisible();
+  if (const auto* const record = logic_.FindAbility(ability)) Show(*record);
+  After<&TargetMark::Unvisible>(timeLength);
+}
+
+void TargetMark::Show(const DataAsset_EnemysAbility& ability) {
   const std::string_view tag = TagOf(ability, logic_.Manager.Data);
   int farthest = 0;
   for (const DataAsset_Shot& shot : ability.SHOT) {

@@ -4,6 +4,7 @@
 
 #include "engine/component.h"
 #include "engine/slots.h"
+#include "game/core/data_asset.h"
 #include "game/forward.h"
 #include "game/paper/effect.h"
 
@@ -46,13 +47,15 @@ class TargetMark : public engine::Component {
   explicit TargetMark(const Logic::LogicRoot& logic) : logic_(logic), markers_(logic) {}
 
   void Animation_SyncCharge();
-  void Animation_SyncAttack();  ///< the cells that the enemy crosses are shown no more
+  void Animation_SyncAttack();                                   ///< the cells that the enemy crosses are shown no more
+  void Foretell(ENUM::EnemysAbility ability, float timeLength);  ///< a blow too sudden for a warning of its own
   void ManualAnimation(float timeLength, int relativeRangeX, int relativeRangeY, int bulletDamage, bool ignoreGuard);
   void Unvisible();
   void SetSyncColor();  ///< the player's HP or guard has changed
 
  private:
   void Show(const Marker::Blow& blow);
+  void Show(const DataAsset_EnemysAbility& ability);
 
   const Logic::LogicRoot& logic_;
   engine::Slots<Marker, 8> markers_;
