@@ -4,6 +4,7 @@
 #include "engine/screen.h"
 #include "game/core/language.h"
 #include "game/paper/figure.h"
+#include "game/paper/kit.h"
 #include "game/sound/se.h"
 #include "game/ui/widgets/landscape.h"
 #include "game/ui/widgets/spot.h"
@@ -47,8 +48,9 @@ TitlePicture::TitlePicture(UIRoot&, engine::Node& layer) : Landscape(layer, "tit
   for (int i = 0; i < kLetters; ++i) {
     auto& hole = holes_.Get<Pic>("CharacterEN", i);
     hole.Visible(true);
-    hole.Tone("flat", {29, 21, 38, 255});
-    hole.Alpha(0.45f);
+    const std::string name = std::string("letter-") + "ASHDRIFT"[i];
+    hole.Picture(paper::Kit::Get().Picture(name, "flat=#1d1526"));  // a letter's line would shine through
+    hole.Alpha(0.6f);
   }
   holes_.Get<engine::TouchArea>("ClickEventManager").On(false);
   area_.OnClick.To<&TitlePicture::Event_Click>(*this);
