@@ -7,7 +7,7 @@ namespace GameSystem::World2D::Stage::View {
 
 constexpr float kBeside = 18;  // the player, whom it would hide
 
-ItemBank::ItemBank(engine::Node& world) : coffer_(world, "Coffer", STATIC::ZLAYER_STAGE_FRONT_OBJECT) {}
+ItemBank::ItemBank(engine::Node& world) : coffer_(world, "Coffer", STATIC::ZLAYER_STAGE_BACK_OBJECT) {}
 
 void ItemBank::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
   opened_ = false;

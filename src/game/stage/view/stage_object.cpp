@@ -15,7 +15,6 @@ using STATIC::ZLAYER_STAGE_FRONT_OBJECT;
 
 namespace {
 
-constexpr float kMonumentDepth = STATIC::ZLAYER_ENEMY_ANIMATION_BARRICADE + 128;
 constexpr float kBoardShift = 10;                      // so that whoever reads does not hide it
 constexpr engine::Point kPileShift = {-11, 0};         // at the edge, for the hook
 constexpr ObjectLocation kRadio = {.X = 11, .Y = 11};  // on the shore of BEACH_01
@@ -109,8 +108,8 @@ void BeachRadio::SetAnimation(bool play, float masterVolume) {
 StageObject::StageObject(engine::Node& world)
     : StartPoint(world, "StartPoint", ZLAYER_STAGE_BACK_OBJECT),
       RetryPoint(world, "RetryPoint", ZLAYER_STAGE_BACK_OBJECT),
-      RecallPoint(world, "RecallPoint", kMonumentDepth),
-      Monument(world, "Monument", kMonumentDepth),
+      RecallPoint(world, "RecallPoint", ZLAYER_STAGE_BACK_OBJECT),
+      Monument(world, "Monument", ZLAYER_STAGE_BACK_OBJECT),
       JointPile(world),
       JointLock(world),
       FishPoint(world),
