@@ -74,17 +74,20 @@ void Foes(Stagehand& hand, int) {
   hand.Pass(0.4f);
 }
 
-void Wake(Stagehand& hand, Enemy name) {
+auto& Find(Stagehand& hand, Enemy name) {
   for (auto& slot : hand.World.Enemy.EnemyList) {
-    auto& keeper = slot.Logic;
-    if (keeper.ID() != name) continue;
-    hand.Stand(keeper.Grid.X() - 2, keeper.Grid.Y());
-    keeper.AI->Event_ALARM();
-    hand.Pass(6);
-    keeper.SetHit({.Damage = {.DamageValue = 1}});
-    hand.Pass(4);
-    return;
+    if (slot.Logic.ID() == name) return slot.Logic;
   }
+  throw std::runtime_error("the stage lacks " + std::string(engine::NameOf(name)));
+}
+
+void Wake(Stagehand& hand, Enemy name) {
+  auto& keeper = Find(hand, name);
+  hand.Stand(keeper.Grid.X() - 2, keeper.Grid.Y());
+  keeper.AI->Event_ALARM();
+  hand.Pass(6);
+  keeper.SetHit({.Damage = {.DamageValue = 1}});
+  hand.Pass(4);
 }
 
 void Keeper(Stagehand& hand, int kind) {
@@ -188,6 +191,7 @@ void Take(Stagehand& hand, int kind) {
     hand.Drop(1, ItemName::APPLE);
     hand.Drop(1, ItemName::LONG_LANCE, {Enchant::HP_S1});
   }
+  for (int i = 2; kind == 2 && i < 14; ++i) hand.Drop(i % 3 - 1, things[static_cast<std::size_t>(i)]);
   hand.Pass(2);
 }
 
@@ -208,6 +212,35 @@ void LastSword(Stagehand& hand, int) {
   hand.Stage.StageObject.LastPullSword.SetActivate();
   hand.Stand(hand.Stage.StageObject.LastPullSword.Location);
 }
+
+void Gate(Stagehand& hand) {
+  hand.PassTo(ENUM::Schedule::FIRST_TIME_OPENING_WAIT);
+  hand.UI.Fade.SetUnvisible();
+  hand.UI.OpeningLogo.DestroyMold();
+  hand.Root.Flow.SetSchedule(ENUM::Schedule::FIRST_TIME_INTRO_IN);
+  hand.PassTo(ENUM::Schedule::WAIT_FIELD);
+  hand.Stand(hand.Stage.StageObject.InjectionGate.Location);
+}
+
+void Dive(Stagehand& hand) {
+  hand.Player.TrackUsagiLink.SetRemoveThisWorld();
+  hand.Stand(hand.Stage.StageObject.Monument.Location);
+}
+
+void Carry(Stagehand& hand) {
+  const auto& grid = Find(hand, Enemy::BOSS_VOID_SWORD).Grid;
+  hand.UI.Button_CarryVoid.SetSync_VoidSwordDown();
+  hand.Stand(grid.X() - 1, grid.Y());
+}
+
+void Climb(Stagehand& hand) {
+  hand.Arm(ItemName::CARRY_SWORD);
+  hand.UI.Button_KumonoIto.SetSync_VoidSwordDead();
+  hand.Stand(60, 11);
+}
+
+/// The keys that bear a picture and no word.
+void Key(Stagehand& hand, int kind) { std::array{Gate, Dive, Carry, Climb}[static_cast<std::size_t>(kind)](hand); }
 
 /// The linked sword lies far below him.
 void Link(Stagehand& hand, int) {
@@ -277,11 +310,15 @@ void Title(Stagehand& hand, int kind) {
 }
 
 void Ending(Stagehand& hand, int kind) {
-  constexpr float kSeconds[] = {0.1f, 0.5f, 9, 11};
+  constexpr float kSeconds[] = {0.1f, 0.5f, 9, 11, 0.5f, 27};
   if (kind == 0) hand.UI.FirstAshInWindow.SetAnimation(0, 0, 1);
   if (kind == 1) hand.UI.KirieFade.Close1ST(0.3f);
-  if (kind == 2) hand.UI.Ending_LastBreakSword.SetVisualize();
+  if (kind == 2 || kind == 5) hand.UI.Ending_LastBreakSword.SetVisualize();
   if (kind == 3) hand.UI.EndRoll.ToPlay(16);
+  if (kind == 4) {
+    hand.UI.KirieFade.Close2ND(0.3f);
+    hand.UI.KirieFade.Text(hand.Data.GetTextTag(TextID::MSG_END));
+  }
   hand.Pass(kSeconds[kind]);
 }
 
@@ -340,11 +377,12 @@ std::span<const Scene> Scenes() {
       {"board", Often(static_cast<int>(ENUM::MsgBoard::LENGTH) - 1, FOREST_01), Board},
       {"bank", {LOBBY}, Bank},
       {"pan", Often(3, LOBBY), Pan},
-      {"take", Often(2, FOREST_01), Take},
+      {"take", Often(3, FOREST_01), Take},
       {"link", {TOWER_03}, Link},
       {"guitar", Often(3, BEACH_01), Guitar},
       {"roads", {LOBBY}, Roads},
       {"sword", {BOTTOM_02}, LastSword},
+      {"key", {INTRODUCTION, BOTTOM_02, VOID_02, VOID_02}, Key},
       {"death", {FOREST_02}, Death},
       {"options", {CASTLE_12}, Options},
       {"language", {LOBBY}, Language},
@@ -352,7 +390,7 @@ std::span<const Scene> Scenes() {
       {"quit", {LOBBY}, Quit},
       {"collection", Often(3, LOBBY), Collection},
       {"title", Often(2, INTRODUCTION), Title},
-      {"ending", Often(4, VOID_01), Ending},
+      {"ending", Often(6, VOID_01), Ending},
   };
   return kScenes;
 }

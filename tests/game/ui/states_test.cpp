@@ -90,6 +90,30 @@ TEST_F(StatesTest, EachBoardTellsItsOwnText) {
   EXPECT_FALSE(says(ENUM::TextID::TIP_TITLE_DODGE)) << "he does not stand there";
 }
 
+TEST_F(StatesTest, WhatIsMissingIsAnsweredWithNothing) {
+  EXPECT_EQ(ui.Button_ItemBank.SelectItemBankIndex(), -1);
+  EXPECT_FALSE(ui.Button_ItemBank.IsVisualized());
+
+  for (auto& point : stage.StageObject.WarpMemory.Data) point = {};
+  ui.Button_WarpList.SetVisualize();
+  EXPECT_TRUE(Reads(data.GetTextTag(ENUM::TextID::BUTTON_TITLE_WARP))) << "no record of the void";
+
+  world.Player.Grid.SetEnter(20, 5, 0, true);
+  stage.Primary.StageNameCutIn.FieldIndex = 0;
+  ui.MapNameCutIN.SetSync_UpdateJoint();
+  EXPECT_FALSE(stage.Primary.StageNameCutIn.Viewed) << "no ground beneath him";
+}
+
+TEST_F(StatesTest, AKeepersCountEndsWithItsRow) {
+  const auto pictures = [this](int count) {
+    ui.BossDarkForestBar.Arrow(count, count);
+    ui.BossAshDriftChain.SetVisualize(count);
+    return Pictures(screen.Interface);
+  };
+  EXPECT_LT(pictures(9), pictures(10));
+  EXPECT_EQ(pictures(99), pictures(10));
+}
+
 TEST_F(StatesTest, ACommandTellsItsNameAndFillsAgain) {
   Bear({});
   const auto& command = world.InputConvert.Command;

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "game/ui/ui_root.h"
+
 namespace GameSystem::UI {
 
 AbilityName::TextBoard::TextBoard(View& view, const char*& name, int index)
@@ -45,5 +47,8 @@ void AbilityName::Boards::Display(std::string_view text) {
   List[Next].Display(text);
   Next = (Next + 1) % List.Length;
 }
+
+/// They give way to the bars of the foes.
+void AbilityName::OnFrame(float) { Lower(std::clamp(view_.Y() - (ui_.EnemyHP.LowestBar() - clear_), 0.f, yield_)); }
 
 }  // namespace GameSystem::UI

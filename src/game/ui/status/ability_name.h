@@ -9,9 +9,9 @@
 namespace GameSystem::UI {
 
 /// The names of blows, at the side of whoever strikes.
-class AbilityName : public Feature {
+class AbilityName : public Feature, public engine::Component {
  public:
-  using Feature::Feature;
+  explicit AbilityName(UIRoot& ui) : Feature(ui) { Enable(); }
 
   void DisplayPlayerAbilityName(std::string_view text) { player_.Display(text); }
   void DisplayEnemyAbilityName(std::string_view text) { enemy_.Display(text); }
@@ -44,7 +44,10 @@ class AbilityName : public Feature {
     int Next = 0;
   };
 
+  void OnFrame(float) override;
+
   View view_{layer_, "AbilityName"};
+  const float clear_ = view_.Told.Number("Clear"), yield_ = view_.Told.Number("Yield");
   Boards player_{view_, "PlayerTextBoard"};
   Boards enemy_{view_, "EnemyTextBoard"};
 };

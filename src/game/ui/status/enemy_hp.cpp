@@ -106,6 +106,14 @@ void EnemyHP::Arrange() {
   for (Mold& bar : zako_) bar.Lower(std::max(0.f, taken - view_.Told.Number("ZakoTop")));
 }
 
+float EnemyHP::LowestBar() const {
+  float lowest = 0;
+  for (const Mold& bar : zako_) {
+    if (bar.EnemyIndex() >= 0) lowest = std::min(lowest, bar.BarY());
+  }
+  return view_.Y() + lowest;
+}
+
 void EnemyHP::SetUnvisible(int enemyAllocateIndex) {
   if (boss_.EnemyIndex() == enemyAllocateIndex) boss_.SetUnvisible();
   for (Mold& bar : zako_) {

@@ -21,6 +21,7 @@ class EnemyHP : public Feature {
   void SetUnvisible(bool unvisibleBossBar);
   void SetUnvisible(int enemyAllocateIndex);  ///< his bar is free for the next one in his slot
   void Arrange();                             ///< from above: the map, the keeper with his gauge, the small bars
+  float LowestBar() const;                    ///< where the lowest small bar lies; the upper edge without one
   bool IsVisualized_BossBar() const { return boss_.EnemyIndex() >= 0; }
 
  private:
@@ -36,6 +37,7 @@ class EnemyHP : public Feature {
     void SetUnvisible();
     int EnemyIndex() const { return enemyIndex_; }
     void Lower(float by) { root_.Y(y_ - by); }
+    float BarY() const { return root_.Y() + bar_.Y(); }
 
    private:
     void Take(const EnemyLogic& enemy);

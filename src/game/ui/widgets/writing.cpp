@@ -25,7 +25,8 @@ static std::string Narrow(std::string_view text) {
     const bool behindWord = i >= 3 && byte(i - 3) >= 0xE3 && byte(i - 3) <= 0xE9;  // U+3000 to U+9FFF
     if (sign >= 0xF01 && sign <= 0xF5E && !(behindWord && std::string_view(",;:!?").find(plain) != text.npos)) {
       // The wide forms bring their own gap.
-      const bool behindLetter = !narrow.empty() && std::isalpha(static_cast<unsigned char>(narrow.back()));
+      const bool behindLetter = (!narrow.empty() && std::isalpha(static_cast<unsigned char>(narrow.back()))) ||
+                                (i >= 2 && byte(i - 2) == 0xC3);  // ß, é and their like
       if (plain == '(' ? !narrow.empty() && narrow.back() != ' ' : behindLetter && (plain == '+' || plain == '-'))
         narrow += ' ';
       narrow += plain;

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 #include <cmath>
+#include <optional>
+#include <span>
 
 #include "game/core/data_asset_root.h"
 #include "game/player/model/player_model.h"
@@ -31,8 +33,9 @@ class TakeButton : public View {
 
   int DropItemIndex() const { return index_; }
   engine::Point Thing() const { return World2DXYZ_To_UIXY(thing_); }
-  float Width() const { return sheet_.Size().x * Scale().x; }
-  void Hang(float x);
+  float FullWidth() const { return sheet_.Size().x; }
+  float Width() const { return FullWidth() * Scale().x; }
+  void Hang(float x, std::optional<int> row);
 
   void SetVisualize(int index, const GenericUtility::ItemData& item, engine::Point place) {
     index_ = index;
@@ -69,21 +72,30 @@ class TakeButton : public View {
   Pic& tail_ = Get<Pic>("Tail");
   const engine::Point tailPlace_ = tail_.Place();
   const float lowest_ = Told.Number("Lowest"), above_ = Told.Number("Above");
+  const float overhead_ = Told.Number("Overhead"), pitch_ = Told.Number("Pitch");
   engine::Point thing_;  // in the world
   int index_ = -1;
   bool pressed_ = false;
 };
 
 /// It hangs below its thing. Below the ground that he walks on lie his buttons and pads: there it stands above it.
-void TakeButton::Hang(float x) {
+/// In a heap it keeps to its row, and is not seen if the screen ends below that.
+void TakeButton::Hang(float x, std::optional<int> row) {
   const engine::Point thing = Thing();
   constexpr float kSway = 3;  // of the camera, which turns no name over
-  const bool above = thing.y + Told.Place.y < lowest_ - kSway;
-  const float y = thing.y + (above ? above_ : Told.Place.y);
-  Place({std::nearbyint(x), std::nearbyint(std::clamp(y, lowest_, SafeTop() - Told.BelowTop))});
-  const float reach = std::max(0.f, Width() / 2 - 6);
+  const float highest = SafeTop() - Told.BelowTop;
+  bool above = thing.y + Told.Place.y < lowest_ - kSway;
+  float y = std::clamp(thing.y + (above ? above_ : Told.Place.y), lowest_, highest);
+  if (row) {
+    y = *row == 0 ? lowest_ : overhead_ + pitch_ * static_cast<float>(*row - 1);
+    above = y > thing.y;
+  }
+  Visible(y <= highest);
+  tail_.Visible(row.value_or(0) == 0);
+  Place({std::nearbyint(x), std::nearbyint(y)});
+  const float reach = std::max(0.f, FullWidth() / 2 - 6);
   tail_.Rotation(above ? 0 : 180);
-  tail_.Place({std::clamp(thing.x - X(), -reach, reach), above ? -tailPlace_.y : tailPlace_.y});
+  tail_.Place({std::clamp((thing.x - X()) / Scale().x, -reach, reach), above ? -tailPlace_.y : tailPlace_.y});
 }
 
 /// The sheet is as wide as the name and a gem for each kind of gift.
@@ -137,50 +149,52 @@ void Button_TakeDropItem::SyncVisualize() {
       free->SetVisualize(i, item.ItemData, mold < 0 ? ground : placed.UIDisplayPoint(mold));
     }
   }
-  // The nearest lies in front.
-  for (const int far : {1, 0}) {
-    for (auto& button : buttons_) {
-      const int index = button->DropItemIndex();
-      if (index >= 0 && std::abs(Stage().GetDropItem_Index(index).Location.X - Player().Grid.X()) == far)
-        button->Parent(layer_);
-    }
-  }
   Enable();
   Arrange();
 }
 
-/// Names make room for each other and stay on the screen. Too many shrink, and at last lie over each other.
-void Button_TakeDropItem::Arrange() {
-  row_.clear();
-  float all = -kGap;
-  for (auto& button : buttons_) {
-    if (button->DropItemIndex() < 0) continue;
-    row_.push_back(&*button);
-    button->Scale(1);
-    all += button->Width() + kGap;
-  }
-  if (row_.empty()) return Disable();
-  const float size = std::clamp(2 * kEdge / all, kSmallest, 1.f);
-  for (TakeButton* const one : row_) one->Scale(size);
-  all *= size;
-  std::ranges::sort(row_, {}, [](const TakeButton* one) { return std::pair(one->Thing().x, one->DropItemIndex()); });
-  const float ends = (row_.front()->Width() + row_.back()->Width()) / 2;
-  const float share = all > 2 * kEdge ? (2 * kEdge - ends) / (all - ends) : 1;
+/// Names make room for each other and stay on the screen; they shrink if they must.
+static void Spread(std::span<TakeButton*> names, float all, std::optional<int> row) {
+  const float size = std::min(2 * kEdge / all, 1.f);
+  for (TakeButton* const one : names) one->Scale(size);
+  std::ranges::sort(names, {}, [](const TakeButton* one) { return std::pair(one->Thing().x, one->DropItemIndex()); });
 
   // All lie as far left as they can; what is left of the screen is for moving them towards their things.
-  std::array<float, MAX_LENGTH> leftmost{row_.front()->Width() / 2 - kEdge}, pushed{};
-  for (std::size_t i = 1; i < row_.size(); ++i) {
-    leftmost[i] = leftmost[i - 1] + share * ((row_[i - 1]->Width() + row_[i]->Width()) / 2 + kGap * size);
+  std::array<float, Button_TakeDropItem::MAX_LENGTH> leftmost{names.front()->Width() / 2 - kEdge}, pushed{};
+  for (std::size_t i = 1; i < names.size(); ++i) {
+    leftmost[i] = leftmost[i - 1] + (names[i - 1]->Width() + names[i]->Width()) / 2 + kGap * size;
   }
   const float slack = std::max(0.f, 2 * kEdge - all);
-  const auto wish = [&](std::size_t i) { return std::clamp(row_[i]->Thing().x - leftmost[i], 0.f, slack); };
+  const auto wish = [&](std::size_t i) { return std::clamp(names[i]->Thing().x - leftmost[i], 0.f, slack); };
 
   // Each goes halfway between where those on its left would push it and where those on its right would.
   float forth = 0, back = slack;
-  for (std::size_t i = 0; i < row_.size(); ++i) pushed[i] = forth = std::max(forth, wish(i));
-  for (std::size_t i = row_.size(); i-- > 0;) {
+  for (std::size_t i = 0; i < names.size(); ++i) pushed[i] = forth = std::max(forth, wish(i));
+  for (std::size_t i = names.size(); i-- > 0;) {
     back = std::min(back, wish(i));
-    row_[i]->Hang(leftmost[i] + (pushed[i] + back) / 2);
+    names[i]->Hang(leftmost[i] + (pushed[i] + back) / 2, row);
+  }
+}
+
+/// Row by row, the nearest first.
+void Button_TakeDropItem::Arrange() {
+  names_.clear();
+  for (auto& button : buttons_) {
+    if (button->DropItemIndex() >= 0) names_.push_back(&*button);
+  }
+  if (names_.empty()) return Disable();
+  std::ranges::sort(names_, {}, [this](const TakeButton* one) {
+    const int index = one->DropItemIndex();
+    return std::pair(std::abs(Stage().GetDropItem_Index(index).Location.X - Player().Grid.X()), index);
+  });
+  std::span rest(names_);
+  for (int row = 0; !rest.empty(); ++row) {
+    std::size_t count = 1;
+    float all = rest.front()->FullWidth();
+    for (; count < rest.size() && all + kGap + rest[count]->FullWidth() <= 2 * kEdge / kSmallest; ++count)
+      all += kGap + rest[count]->FullWidth();
+    Spread(rest.first(count), all, count == names_.size() ? std::nullopt : std::optional(row));
+    rest = rest.subspan(count);
   }
 }
 

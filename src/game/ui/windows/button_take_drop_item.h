@@ -13,6 +13,8 @@ class TakeButton;
 /// The names of the things that lie within reach. A tap on one lets it fly to the player.
 class Button_TakeDropItem : public Feature, public engine::Component {
  public:
+  static constexpr std::size_t MAX_LENGTH = 64;
+
   using Feature::Feature;
 
   void SetSync_Player_UpdateGrid() { SyncVisualize(); }
@@ -25,8 +27,6 @@ class Button_TakeDropItem : public Feature, public engine::Component {
   void Take(int dropItemIndex);
 
  private:
-  static constexpr std::size_t MAX_LENGTH = 64;
-
   void SyncVisualize();
   void OnFrame(float) override { Arrange(); }
   void Arrange();
@@ -34,7 +34,7 @@ class Button_TakeDropItem : public Feature, public engine::Component {
   TakeButton* Find(int dropItemIndex);  ///< -1: a free one, which may have to be made
 
   std::deque<engine::Instance<TakeButton>> buttons_;
-  std::vector<TakeButton*> row_;  // those that are seen, from left to right
+  std::vector<TakeButton*> names_;  // those that bear one
 };
 
 }  // namespace GameSystem::UI

@@ -29,6 +29,7 @@ void OptionToggle::OnFrame(float) {
   if (state == Writing) return;
   Disable();
   if (state == Failed) return;
+  view_.State("keeper", ui_.EnemyHP.IsVisualized_BossBar() && !ui_.Map.IsVisualized());
   view_.Get("TextSave").Visible(true);
   After<&OptionToggle::HideNotice>(1);
 }

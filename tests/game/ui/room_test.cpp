@@ -1,0 +1,99 @@
+// What shares the screen makes room, on the shortest screen as on the tallest.
+
+#include "tests/assets.h"
+#include "tests/play/scenes.h"
+#include "tests/world.h"
+
+namespace {
+
+using engine::Box;
+using GameSystem::UI::Paper;
+using GameSystem::UI::View;
+
+class RoomTest : public testing::TestWithParam<engine::Point> {
+ protected:
+  void Show(std::string_view name, int kind) {
+    const Scene& scene = *std::ranges::find(Scenes(), name, &Scene::Name);
+    hand.reset();
+    hand.emplace(session, RealData(), scene.Stages[static_cast<std::size_t>(kind)],
+                 STATIC_LANGUAGE::SystemLanguage::German);
+    scene.Show(*hand, kind);
+  }
+
+  /// Those of that feature that can be seen.
+  std::vector<const View*> Views(std::string_view feature) const {
+    std::vector<const View*> views;
+    for (const engine::Node* layer = session.Screen.Interface.First(); layer; layer = layer->Next()) {
+      for (const engine::Node* node = layer->First(); node; node = node->Next()) {
+        const auto* const view = dynamic_cast<const View*>(node);
+        if (view && view->Shown() && view->Told.Name == feature) views.push_back(view);
+      }
+    }
+    return views;
+  }
+
+  static Box Around(const View* view, std::string_view part, int index = 0) {
+    const auto& sheet = view->Get<Paper>(part, index);
+    return sheet.WorldMatrix() * Box::Around({}, sheet.Size());
+  }
+
+  engine::Session session{GetParam()};
+  paper::Kit& kit = TrialKit();
+  std::optional<Stagehand> hand;
+};
+
+TEST_P(RoomTest, TheNamesOfAHeapLieApartAndEachHasItsTurn) {
+  Show("take", 2);
+  const auto lying = [&] {
+    return std::ranges::count_if(hand->Stage.DropItem, [](const auto& item) { return item.IsAvailableTake(); });
+  };
+  const auto heap = lying();
+  ASSERT_GE(heap, 14);
+  for (int taken = 1; taken <= 14; ++taken) {
+    std::vector<Box> names;
+    for (const View* view : Views("Button_TakeDropItem")) {
+      const Box name = Around(view, "ButtonWindow");
+      for (const Box& other : names) EXPECT_FALSE(name.Meets(other));
+      names.push_back(name);
+    }
+    ASSERT_FALSE(names.empty());
+    session.Tap(names.back().Middle());
+    ASSERT_EQ(lying(), heap - taken);
+    for (auto& item : hand->Stage.DropItem) {
+      if (item.Exist() && item.IsFlying()) item.Remove();  // his bag would be full
+    }
+  }
+}
+
+TEST_P(RoomTest, TheOptionsButtonLiesOnNoWindow) {
+  const auto button = [&] { return Around(Views("OptionToggle").at(0), "UI_PushButton"); };
+  Show("bank", 0);
+  for (const char* part : {"Tab", "ItemBankWindow"})
+    EXPECT_FALSE(button().Meets(Around(Views("Button_ItemBank").at(0), part))) << part;
+  Show("collection", 1);
+  EXPECT_FALSE(button().Meets(Around(Views("ItemCollectionDetail").at(0), "UI_Image")));
+}
+
+TEST_P(RoomTest, ABlowIsNamedBelowTheBarsOfTheFoes) {
+  Show("foes", 0);
+  const engine::Node& fifth = Views("EnemyHP").at(0)->In("Zako", 4).Get("Bar");
+  ASSERT_TRUE(fifth.Shown());
+  hand->UI.AbilityName.DisplayEnemyAbilityName("Hieb");
+  constexpr int kSecondOfTheFoes = 4;
+  EXPECT_LT(Around(Views("AbilityName").at(0), "MyVisualizeUI", kSecondOfTheFoes).top, fifth.WorldPlace().y - 1.2f);
+}
+
+TEST_P(RoomTest, ATakenThingStartsForTheBagAtHisChest) {
+  Show("bank", 0);
+  hand->UI.ShootItemToBag.SetSync_TakeItem(hand->Player.Grid.ViewX(), hand->Player.Grid.ViewY(),
+                                           hand->Thing(ENUM::ItemName::APPLE).Icon_UI());
+  constexpr float kWalkingLine = 39, kChest = 16;
+  const engine::Point start = Views("ShootItemToBag").at(0)->WorldPlace();
+  EXPECT_NEAR(start.x, -18, 3);
+  EXPECT_NEAR(start.y, kWalkingLine + kChest, 3);
+}
+
+INSTANTIATE_TEST_SUITE_P(Screens, RoomTest, testing::ValuesIn(kScreens),
+                         [](const auto& test) { return std::to_string(static_cast<int>(test.param.y)); });
+
+}  // namespace
