@@ -1,0 +1,122 @@
+#include "keeper_ash_drift_arms.h"
+
+#include "blow.h"
+#include "game/effect/effect.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/enemy/view/view_root.h"
+#include "game/sound/bgm.h"
+#include "game/sound/se.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+
+using enum ENUM::EnemysAbility;
+using ENUM::TextID;
+using SoundSystem::BGM;
+using SoundSystem::EnumSE;
+using SoundSystem::SE;
+
+namespace {
+
+constexpr Step kRest{.Wait = 0.48f, .Stamina = 1};
+
+constexpr Step kChainDoubleSlash[] = {
+    {.Action = BOSS_ASHCLAYMORE_PA_UPPERSLASH}, {.Action = BOSS_ASHCLAYMORE_PA_FALLSLASH}, kRest};
+constexpr Step kChainDashSlash[] = {{.Action = BOSS_ASHCLAYMORE_PA_DASHUPPERSLASH}, kRest};
+constexpr Step kDoubleSlash[] = {
+    {.Action = BOSS_ASHCLAYMORE_PB_UPPERSLASH}, {.Action = BOSS_ASHCLAYMORE_PB_FALLSLASH}, kRest};
+constexpr Step kRollSlash[] = {Blow(BOSS_ASHCLAYMORE_PB_THRUST_A),
+                               {.Action = BOSS_ASHCLAYMORE_PB_THRUST_B},
+                               {.Name = TextID::ABILITY_NAME_BIG_ROLL_SLASH, .Action = BOSS_ASHCLAYMORE_PB_ROLLSLASH},
+                               kRest};
+
+}  // namespace
+
+AshDriftArms::AshDriftArms(Logic::LogicRoot& logic, int awakeWaitFrame)
+    : Keeper(logic, awakeWaitFrame),
+      ChainDoubleSlash(*this, kChainDoubleSlash),
+      ChainDashSlash(*this, kChainDashSlash),
+      DoubleSlash(*this, kDoubleSlash),
+      RollSlash(*this, kRollSlash) {}
+
+void AshDriftArms::OnStagger() { BreakOff(ChainDoubleSlash, ChainDashSlash, DoubleSlash, StepSlash, RollSlash); }
+
+void AshDriftArms::OnRetry() {
+  hasSlashedBig_ = false;
+  BigSwordSlash.ToReset();
+  OnStagger();
+}
+
+Script AshDriftArms::ToReturnStep() {
+  const auto& grid = Logic().Grid;
+  for (int step = 0; step < 8 && grid.X() != grid.InitialX(); ++step) {
+    co_await Act(grid.X() < grid.InitialX() ? ENUM::EnemysAbility::MoveBack : ENUM::EnemysAbility::MoveForward);
+  }
+}
+
+Script AshDriftArms::ToStepSlash() {
+  if (Distance() == 1) {
+    Act(ENUM::EnemysAbility::MoveBack);
+    co_await Act(BOSS_ASHCLAYMORE_PB_UPPERSLASH);  // only where he cannot step back
+    co_await Act(BOSS_ASHCLAYMORE_PB_FALLSLASH);
+  } else {
+    co_await Act(BOSS_ASHCLAYMORE_PB_UPPERSLASH);
+  }
+  co_await Wait(0.48f);
+}
+
+Script AshDriftArms::ToAwaken() {
+  isAwake_ = true;
+  BGM::Get().ToStop(0.88f);
+  After<&AshDriftArms::PlayAwakening>(1.66f);
+  After<&AshDriftArms::PlayMusic>(1.76f);
+  After<&AshDriftArms::PlayAwakeningSwing>(2.16f);
+  View().EnemyAnimation.StateHeader("PB_");
+  co_await Wait(3);
+}
+
+void AshDriftArms::PlayAwakening() {
+  if (IsAlive()) View().EnemyAnimation.ManualAnimation("AWAKENING", 1);
+}
+
+void AshDriftArms::PlayAwakeningSwing() { SE::Get().ToPlay(EnumSE::SE063_WIND_SLASH_A); }
+
+void AshDriftArms::PlaySmoke() {
+  SE::Get().ToPlay(EnumSE::SE108_DROP_LINK_SMOKE);
+  Effect::Effect::Get().Smoke.BreakSmoke.Animation(View().Tween.ViewX(), View().Tween.ViewY());
+}
+
+void AshDriftArms::GrowSword() {
+  PlaySmoke();
+  View().EnemyAnimation.SetReplaceSprite("A");
+}
+
+/// His sword eats the ash around him, and grows.
+Script AshDriftArms::ToBigSwordSlash() {
+  const auto& grid = Logic().Grid;
+  const int place = MinX() + 4;
+  while (grid.X() < place || (grid.X() > place && grid.IsAvailable_MoveForward())) {
+    co_await Act(grid.X() < place ? ENUM::EnemysAbility::MoveBack : ENUM::EnemysAbility::MoveForward);
+  }
+  View().EnemyAnimation.ManualAnimation("SWORD_UP", 1);
+  co_await NextTurn();
+  co_await Wait(1);
+  for (const std::string_view growth : {"GROW_UP_A", "GROW_UP_B", "GROW_UP_C", "GROW_UP_D"}) {
+    Announce(TextID::BUTTON_TITLE_EAT, EnumSE::NONE);
+    if (growth == "GROW_UP_A") {
+      isSooty_ = true;
+      Logic().Parameter.IS_SOOTY = true;
+      Logic().Parameter.DROP_COUNT_SOOT = 20;
+      After<&AshDriftArms::GrowSword>(0.48f);
+    } else {
+      After<&AshDriftArms::PlaySmoke>(0.48f);
+    }
+    View().EnemyAnimation.ManualAnimation(growth, 1);
+    co_await NextTurn();
+    co_await Wait(1);
+  }
+  hasSlashedBig_ = true;
+  SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
+  co_await Act(BOSS_ASHCLAYMORE_PB_BIG_SWORD_SLASH);
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

@@ -1,0 +1,107 @@
+#include "keeper_ash_drift_chains.h"
+
+#include "game/effect/effect.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/enemy/view/view_root.h"
+#include "game/sound/se.h"
+#include "game/ui/ui_root.h"
+#include "utility.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+
+namespace {
+
+constexpr float kFront = STATIC::ZLAYER_STAGE_FRONT_OBJECT;
+constexpr float kBack = STATIC::ZLAYER_STAGE_BACK_OBJECT;
+constexpr int kAtBody = -1;
+constexpr int kAtEnd = 0;
+
+constexpr struct {
+  int Joints;
+  engine::Point Body, End;  // from his middle; from his cell
+  float LayerZ;
+  int BreaksAt;  // `kAtBody`, `kAtEnd`, or a link
+  float HiddenAfter;
+  bool HasPost;
+} kChain[] = {
+    {7, {-9, 19}, {-39, 14}, kBack, kAtEnd, 0, false},  {6, {16, 19}, {-14, 29}, kFront, kAtBody, 3, false},
+    {5, {-13, 18}, {9, 29}, kFront, kAtEnd, 5, false},  {7, {-16, 18}, {15, 15}, kFront, kAtBody, 4, false},
+    {6, {13, 18}, {-15, 16}, kFront, kAtEnd, 5, false}, {5, {11, 10}, {-12, 8}, kFront, kAtEnd, 5, false},
+    {6, {-11, 7}, {-26, 11}, kFront, 2, 0, true},       {11, {7, 11}, {14, 11}, kFront, 4, 0, true},
+};
+
+}  // namespace
+
+void AshDriftChains::Chain::Create(engine::Point cell) {
+  const auto& chain = kChain[index_];
+  const engine::Point end = cell + chain.End;
+  rope_ = view_.Rope.SetCreateRope(Effect::RopeCatgeory::CHAIN, chain.Joints, false,
+                                   {chain.Body, &view_.Tween.TweenEntity()}, {end}, chain.LayerZ, cell.y);
+  if (chain.HasPost) view_.Pile.SetVisualize(end.x, end.y - 1, kBack);
+}
+
+void AshDriftChains::Chain::Break() {
+  const auto& chain = kChain[index_];
+  isBroken_ = true;
+  if (chain.HiddenAfter > 0) After<&Chain::Hide>(chain.HiddenAfter);
+  switch (chain.BreaksAt) {
+    case kAtBody: view_.Rope.SetDisconnect_START(rope_); break;
+    case kAtEnd: view_.Rope.SetDisconnect_END(rope_); break;
+    default: view_.Rope.SetDisconnect_INDEX(rope_, chain.BreaksAt);
+  }
+  SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE049_BREAKED_CHAIN);
+}
+
+void AshDriftChains::Chain::Drop() {
+  view_.Rope.SetDisconnect_START(rope_);
+  view_.Rope.SetDisconnect_END(rope_);
+}
+
+void AshDriftChains::Chain::Hide() { view_.Rope.SetUnvisible(rope_); }
+
+void AshDriftChains::Create() {
+  for (Chain& chain : chains_) chain.Create({keeper_.Grid.ViewX(), keeper_.Grid.ViewY()});
+}
+
+void AshDriftChains::TakeBlow(float hpShare) {
+  if (!IsPostBroken()) return;
+  for (int i = B; i <= F; ++i) {
+    if (chains_[i].IsBroken()) continue;
+    Break(i);
+    break;
+  }
+  if (!chains_[G].IsBroken()) {
+    if (hpShare <= 0.7f) Break(G);
+  } else if (!chains_[H].IsBroken() && hpShare <= 0.45f) {
+    Break(H);
+  }
+}
+
+void AshDriftChains::Break(int chain) {
+  chains_[chain].Break();
+  SyncGauge();
+}
+
+/// Three of the chains are not counted.
+void AshDriftChains::SyncGauge() {
+  int left = 0;
+  for (const int chain : {B, E, F, G, H}) left += !chains_[chain].IsBroken();
+  if (left >= gauge_) return;
+  gauge_ = left;
+  UIRoot::Get().BossAshDriftChain.SetVisualize(left);
+}
+
+void AshDriftChains::Drop() {
+  for (Chain& chain : chains_) chain.Drop();
+}
+
+bool AshDriftChains::IsPostBroken() const { return !Lives(keeper_, ENUM::Enemy::BARRICADE_ASHDRIFT_CLAYMORE_PILE); }
+
+bool AshDriftChains::AreBrokenUpTo(int last) const {
+  for (int i = B; i <= last; ++i) {
+    if (!chains_[i].IsBroken()) return false;
+  }
+  return IsPostBroken();
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

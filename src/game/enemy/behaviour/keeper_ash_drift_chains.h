@@ -1,0 +1,54 @@
+#pragma once
+
+#include "engine/component.h"
+#include "engine/geometry.h"
+#include "engine/slots.h"
+#include "game/forward.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+
+/// The eight chains that bind the ash drift's keeper, and the gauge that counts them. The first goes with its post,
+/// five more go with a blow each, and the last two as he weakens.
+class AshDriftChains {
+ public:
+  AshDriftChains(Logic::LogicRoot& keeper, View::ViewRoot& view) : keeper_(keeper), chains_(view) {}
+
+  void Create();
+  void TakeBlow(float hpShare);
+  void SyncGauge();
+  void Drop();  ///< nobody is in them any more
+
+  bool LetHimStand() const { return AreBrokenUpTo(F); }
+  bool AreAllBroken() const { return AreBrokenUpTo(H); }
+
+ private:
+  enum { A, B, C, D, E, F, G, H, kChains };
+
+  class Chain : public engine::Component {
+   public:
+    Chain(View::ViewRoot& view, int index) : view_(view), index_(index) {}
+
+    void Create(engine::Point cell);
+    void Break();
+    void Drop();
+    bool IsBroken() const { return isBroken_; }
+
+   private:
+    void Hide();
+
+    View::ViewRoot& view_;
+    int index_;
+    int rope_ = -1;
+    bool isBroken_ = false;
+  };
+
+  bool IsPostBroken() const;
+  bool AreBrokenUpTo(int last) const;
+  void Break(int chain);
+
+  Logic::LogicRoot& keeper_;
+  engine::Slots<Chain, kChains> chains_;
+  int gauge_ = 5;
+};
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
