@@ -15,6 +15,7 @@ constexpr float kShiftY = -39;                               // below the walkin
 constexpr float kJump = 2.f * STATIC::SCREEN_LAYOUT_HEIGHT;  // from stage to stage
 constexpr float kGrid = STATIC::ONE_GRID_DISTANCE;
 constexpr float kPastLanding = 27;
+constexpr int kCliff = 3;  // rows
 }  // namespace
 
 CameraWork::CameraWork(const World2D::Stage::Logic::LogicRoot& stage,
@@ -68,7 +69,8 @@ void CameraWork::ToTracking_FieldJointToBackward(float timeLength, int differenc
 void CameraWork::ToTracking_FieldJointToPassive(float timeLength, int differenceHeight, float shiftViewX,
                                                 float shiftViewY) {
   const float height = static_cast<float>(differenceHeight) * STATIC::ONE_HEIGHT_DISTANCE;
-  ToTracking_Player(framings_[FramingName::Default], timeLength, shiftViewX, shiftViewY + height, true);
+  const FramingName framing = differenceHeight <= -kCliff ? FramingName::Falling : FramingName::Default;
+  ToTracking_Player(framings_[framing], timeLength, shiftViewX, shiftViewY + height, true);
 }
 
 /// The camera falls onto the player with him.

@@ -8,7 +8,7 @@
 namespace GameSystem::World2D::CameraWork {
 
 ENUM_LIST(FramingName, Default, Center, Right, Battle_ooo, Battle_oox, Battle_oxo, Battle_oxx, Battle_xoo, Battle_xox,
-          Battle_xxo, Battle_xxxo, RANGED_1, Manual, Jumping, Landing, Recall, LENGTH)
+          Battle_xxo, Battle_xxxo, RANGED_1, Manual, Falling, Jumping, Landing, Recall, LENGTH)
 
 /// How far ahead of the hero the camera looks, and how it gets there.
 struct Framing {

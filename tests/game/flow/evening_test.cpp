@@ -40,4 +40,33 @@ INSTANTIATE_TEST_SUITE_P(Players, EveningTest,
                                          Evening{"Good", Skill::GOOD, 12, 0}),
                          [](const auto& one) { return one.param.Name; });
 
+class LowScreenTest : public GameTest {
+ protected:
+  void LeapTo(int x, int y) { Player().Transport.Field.Set(x, y, true, false, false); }
+
+  /// In so many seconds, on a screen of 2:3.
+  void ExpectHimSeen(int seconds) {
+    constexpr float kTall = 34;
+    const auto& hero = root->World2D.PhantomObject.View.Tween;
+    for (int step = 0; step < 60 * seconds; ++step) {
+      session.Steps(1);
+      const engine::Point eye = session.Screen.World.Camera();
+      ASSERT_LE(hero.ViewY() + kTall - eye.y, STATIC::SCREEN_LAYOUT_HEIGHT / 2) << "step " << step;
+      ASSERT_LT(eye.x - hero.ViewX(), STATIC::SCREEN_LAYOUT_WIDTH / 2) << "step " << step;
+    }
+  }
+};
+
+TEST_F(LowScreenTest, HeIsSeenAsHeDropsBeforeTheFirstKeeperAndWhileTheCameraGreetsHim) {
+  Start(Stage::ASH_DRIFT_05);
+  const auto& field = Logic().Field;
+  const auto ledge = std::ranges::find_if(field, [](const auto& cell) { return cell.JointRightY >= cell.Y + 4; });
+  ASSERT_NE(ledge, field.end());
+  LeapTo(ledge->X, ledge->Y);
+  session.Steps(4 * 60);
+  LeapTo(ledge->JointRightX, ledge->JointRightY);
+  ExpectHimSeen(10);
+  EXPECT_EQ(Player().Grid.Y(), ledge->JointRightY);
+}
+
 }  // namespace

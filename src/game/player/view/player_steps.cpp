@@ -33,8 +33,9 @@ const Curve kLeapUp{"soft .55:1.5 fast 1:1"};
 const Curve kLeapHigh{"soft .6:1.25 fast 1:1"};
 const Curve kLeapDown{"soft .3:-.7 fast 1:1"};
 const Curve kLeapDeep{"soft .25:-.3 fast 1:1"};
+const Curve kPlunge{"soft .2:-.12 whip 1:1"};  // a higher hop would leave a low screen
 const Curve kCarryLeap{"smooth 1:1"};
-const Curve kJumpAway{"soft .45:-.35 fast 1:1"};
+const Curve kJumpAway{"soft .4:-.16 fast 1:1"};
 const Curve kComeDown{"fast .62:1"};
 
 }  // namespace
@@ -172,7 +173,8 @@ void PlayerAnimation::FieldJump(std::string_view clip, float time, float distanc
                        : height >= 2  ? kLeapHigh
                        : height >= 0  ? kLeapUp
                        : height == -1 ? kLeapDown
-                                      : kLeapDeep;
+                       : height >= -3 ? kLeapDeep
+                                      : kPlunge;
   tween_.AnimationXY(MOVE, time, x, x + distance, &kLeap, y, y + ONE_HEIGHT_DISTANCE * static_cast<float>(height),
                      &curve);
   main_.Play(clip, 1 / time);
