@@ -67,9 +67,10 @@ class ThreadKey : public WorldKey {
 
 ThreadKey::ThreadKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "Button_KumonoIto", OnChargeTimeLength) {
   constexpr float kDepth = 128;
-  const float x = STATIC::ToViewX(kX) + 4, y = STATIC::ToViewY(kY);
-  thread_.SetActivate(World2D::PhantomObject::Effect::RopeCatgeory::CHAIN, false, {{x, y + 288}}, {{x, y + 32}}, kDepth,
-                      {});
+  constexpr bool kHangsFree = true;  // a rope is longer than the way between its ends: held below, it would bunch
+  const float x = STATIC::ToViewX(kX) + 11, y = STATIC::ToViewY(kY);  // where his hand grips
+  thread_.SetActivate(World2D::PhantomObject::Effect::RopeCatgeory::CHAIN, kHangsFree, {{x, y + 288}}, {{x, y + 48}},
+                      kDepth, {});
 }
 
 void ThreadKey::Rise() {
