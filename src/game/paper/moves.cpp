@@ -12,6 +12,8 @@ namespace {
 
 bool IsClip(std::string_view name) { return std::isupper(static_cast<unsigned char>(name[0])); }
 
+std::string Quoted(std::string_view word) { return "\"" + std::string(word) + "\""; }
+
 }  // namespace
 
 Moves::Moves(std::string_view text) {
@@ -33,29 +35,30 @@ void Moves::Read(const Line& line) {
   if (line.Indent == 0)
     last_ = &sets_.back().Own.insert_or_assign(std::string(line[0]), Entry{line.Number, {}}).first->second;
   if (!last_) throw Fault("a line that continues nothing");
-  for (const Word& word : line.From(line.Indent == 0 ? 1 : 0)) last_->Words.emplace_back(word);
+  for (const Word& word : line.From(line.Indent == 0 ? 1 : 0)) last_->Words.push_back({std::string(word), line.Number});
 }
 
-/// Makes everything once, so that each fault is told with its line.
-void Moves::Check() {
-  for (std::size_t set = 0; set < sets_.size(); ++set) {
-    for (const auto& [name, entry] : sets_[set].Own) {
-      try {
-        if (!IsClip(name)) {
-          PoseOf(static_cast<int>(set), name);
-        } else if (name.ends_with('*')) {
-          Find(static_cast<int>(set), name.substr(0, name.size() - 1) + "_ATTACK");
-        } else {
-          Find(static_cast<int>(set), name);
-        }
-      } catch (const Fault& fault) {
-        engine::LogError("clips.txt:", entry.Line, ": ", fault.what());
+/// Makes what each set says itself. What it inherits is made when it is first played.
+void Moves::Check() const {
+  for (int set = 0; set < Sets(); ++set) {
+    for (const auto& [name, entry] : sets_[static_cast<std::size_t>(set)].Own) {
+      if (entry.Words.empty()) {
+        Tell(entry.Line, Quoted(name) + " says nothing");
+      } else if (!IsClip(name)) {
+        PoseOf(set, {name});
+      } else {
+        Find(set, name.ends_with('*') ? name.substr(0, name.size() - 1) + "_ATTACK" : name);
       }
     }
   }
 }
 
-std::vector<std::string> Moves::WordsOf(int set, std::string_view name) const {
+/// Many clips may lean on one line; only its first fault is told.
+void Moves::Tell(int line, std::string_view fault) const {
+  if (faulty_.insert(line).second) engine::LogError("clips.txt:", line, ": ", fault);
+}
+
+std::vector<Moves::Written> Moves::WordsOf(int set, std::string_view name) const {
   std::string_view phase;
   for (std::string_view end : {"_CHARGE", "_ATTACK", "_AGAIN", "_DELAY"}) {
     if (name.ends_with(end)) phase = end;
@@ -66,73 +69,90 @@ std::vector<std::string> Moves::WordsOf(int set, std::string_view name) const {
     if (const auto found = own.find(name); found != own.end()) return found->second.Words;
     if (phase.empty()) continue;
     if (const auto found = own.find(every); found != own.end()) {
-      std::vector<std::string> words = found->second.Words;
-      if (words.front().ends_with('*')) words.front().replace(words.front().size() - 1, 1, phase);
-      const bool once = phase == "_AGAIN" && (!words.front().ends_with(phase) || WordsOf(asked, words.front()).empty());
-      return once ? std::vector<std::string>() : words;
+      std::vector<Written> words = found->second.Words;
+      if (words.empty()) return {};
+      std::string& base = words.front().Text;
+      if (base.ends_with('*')) base.replace(base.size() - 1, 1, phase);
+      const bool once = phase == "_AGAIN" && (!base.ends_with(phase) || base == name || WordsOf(asked, base).empty());
+      return once ? std::vector<Written>() : words;
     }
   }
   return {};
 }
 
-Pose Moves::PoseOf(int set, std::string_view name) const {
-  const std::vector<std::string> words = WordsOf(set, name);
-  if (words.empty()) throw Fault("\"" + std::string(name) + "\" is unknown");
+std::vector<Moves::Written> Moves::Follow(int set, const Asked& asked) const {
+  for (const Asked* by = asked.By; by; by = by->By) {
+    if (by->Name == asked.Name) throw Fault(Quoted(asked.Name) + " is made of itself");
+  }
+  std::vector<Written> words = WordsOf(set, asked.Name);
+  if (words.empty()) throw Fault(Quoted(asked.Name) + " is unknown");
+  return words;
+}
+
+Pose Moves::PoseOf(int set, const Asked& asked) const {
+  if (IsClip(asked.Name)) throw Fault(Quoted(asked.Name) + " is no pose");
   Pose pose;
-  for (const std::string& word : words) {
-    if (const auto change = JointChange::In(Word(word))) {
-      pose[change->Which] = (*change)(pose[change->Which]);
-    } else {
-      pose = PoseOf(set, word);
+  for (const Written& word : Follow(set, asked)) {
+    try {
+      if (const auto change = JointChange::In(Word(word.Text))) {
+        pose[change->Which] = (*change)(pose[change->Which]);
+      } else {
+        pose = PoseOf(set, {word.Text, &asked});
+      }
+    } catch (const Fault& fault) {
+      Tell(word.Line, fault.what());
     }
   }
   return pose;
 }
 
-ClipDraft Moves::DraftOf(int set, std::string_view name) const {
-  const std::vector<std::string> words = WordsOf(set, name);
-  if (words.empty()) throw Fault("\"" + std::string(name) + "\" is unknown");
-  const bool based = IsClip(words[0]);
-  ClipDraft draft = based ? DraftOf(set, words[0]) : ClipDraft();
-
+ClipDraft Moves::DraftOf(int set, const Asked& asked) const {
+  const std::vector<Written> words = Follow(set, asked);
+  ClipDraft draft;
   ClipDraft::Key* key = nullptr;
   Clip::Cue lasting;
   Pose pose;
-  for (std::size_t i = based; i < words.size(); ++i) {
-    const Word word(words[i]);
-    if (word.IsNumber()) {
+  const auto read = [&](Word word, bool isFirst) {
+    if (isFirst && IsClip(word)) {
+      draft = DraftOf(set, {word, &asked});
+    } else if (word.IsNumber()) {
       key = &draft.KeyAt(word.Number());
       lasting.Time = key->Time;
       key->Cue = lasting;
     } else if (const auto change = JointChange::In(word)) {
-      if (!key) {  // before the first time it counts for the whole clip
-        draft.ChangeAll(*change);
-        continue;
-      }
+      if (!key) return draft.ChangeAll(*change);  // before the first time it counts for the whole clip
       pose[change->Which] = (*change)(pose[change->Which]);
       key->Joints[static_cast<std::size_t>(change->Which)] = pose[change->Which];
       draft.Rests &= change->Which == Joint::roll && std::fmod(pose[Joint::roll].x, 360.f) == 0;  // whole turns
     } else if (!key) {
-      throw Fault("\"" + std::string(word) + "\" stands before the first time");
+      throw Fault(Quoted(word) + " stands before the first time");
     } else if (word == "loop") {
       draft.LoopStart = key->Time;
     } else if (word == "hit") {
       draft.Hit = key->Time;
     } else if (word == "trail") {
       key->Cue.Trail = true;
-    } else if (engine::Curve::ReadWay(word, key->Way)) {
-      continue;
     } else if (word.Key() == "look") {
       lasting.Look = key->Cue.Look = word.Value().empty() ? -1 : looks_.Number(word.Value());
     } else if (word.Key() == "hide") {
       lasting.Hidden = key->Cue.Hidden = SlotsIn(word.Value());
-    } else {
-      pose = PoseOf(set, word);
+    } else if (!engine::Curve::ReadWay(word, key->Way)) {
+      pose = PoseOf(set, {word, &asked});
       draft.Rests = word == "ready";
       for (std::size_t joint = 0; joint < kJoints; ++joint) key->Joints[joint] = pose[static_cast<Joint>(joint)];
     }
+  };
+  for (const Written& word : words) {
+    try {
+      read(Word(word.Text), &word == &words.front());
+    } catch (const Fault& fault) {
+      Tell(word.Line, fault.what());
+    }
   }
-  if (draft.Keys.empty()) throw Fault("\"" + std::string(name) + "\" has no key");
+  if (draft.Keys.empty()) {
+    Tell(words.front().Line, Quoted(asked.Name) + " has no key");
+    draft.KeyAt(1);  // it stands still
+  }
   return draft;
 }
 
@@ -142,7 +162,7 @@ const Clip* Moves::Find(int set, std::string_view name) const {
   const auto known = made.find(name);
   if (known != made.end()) return &known->second;
   if (WordsOf(set, name).empty()) return nullptr;
-  return &made.emplace(name, DraftOf(set, name).Made()).first->second;
+  return &made.emplace(name, DraftOf(set, {name}).Made()).first->second;
 }
 
 std::vector<std::string> Moves::ClipsOf(int set) const {

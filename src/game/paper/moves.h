@@ -2,6 +2,7 @@
 
 #include <functional>
 #include <map>
+#include <set>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -15,11 +16,12 @@ namespace paper {
 struct ClipDraft;
 
 /// All motions, as clips.txt tells them: sets of clips and poses. What a set lacks, it takes from its parent, so a
-/// weapon only says what is different with it.
+/// weapon only says what is different with it. A word with a fault is named in the log, once, and left out.
 class Moves {
  public:
   explicit Moves(std::string_view text);
 
+  int Sets() const { return static_cast<int>(sets_.size()); }
   int Set(std::string_view name) const { return names_.Find(name); }  ///< -1 when there is none
   const Clip* Find(int set, std::string_view name) const;             ///< null when the set has no such clip
   std::vector<std::string> ClipsOf(int set) const;                    ///< the names of all, also of its parents
@@ -27,10 +29,19 @@ class Moves {
   const Names& Looks() const { return looks_; }
 
  private:
-  /// A line of the text: a pose, or a clip that is made when it is first asked for.
+  struct Written {
+    std::string Text;
+    int Line;
+  };
+  /// A pose, or a clip that is made when it is first asked for.
   struct Entry {
     int Line;
-    std::vector<std::string> Words;
+    std::vector<Written> Words;
+  };
+  /// A name that is being looked up, and the one that has asked for it.
+  struct Asked {
+    std::string_view Name;
+    const Asked* By = nullptr;
   };
   struct MoveSet {
     int Parent = -1;
@@ -39,14 +50,17 @@ class Moves {
   };
 
   void Read(const Line& line);
-  void Check();
-  std::vector<std::string> WordsOf(int set, std::string_view name) const;  ///< empty when there is nothing
-  Pose PoseOf(int set, std::string_view name) const;
-  ClipDraft DraftOf(int set, std::string_view name) const;
+  void Check() const;
+  void Tell(int line, std::string_view fault) const;
+  std::vector<Written> WordsOf(int set, std::string_view name) const;  ///< empty when there is nothing
+  std::vector<Written> Follow(int set, const Asked& asked) const;      ///< a fault when there is nothing, or no end
+  Pose PoseOf(int set, const Asked& asked) const;
+  ClipDraft DraftOf(int set, const Asked& asked) const;
 
   std::vector<MoveSet> sets_;
   Names names_;
   mutable Names looks_;
+  mutable std::set<int> faulty_;  // lines
   Entry* last_ = nullptr;
 };
 
