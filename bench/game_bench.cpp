@@ -122,7 +122,7 @@ class Journey {
   engine::Scribe::Haste haste_;
   paper::Kit kit_{engine::AssetFolder() / "art"};
   GameSystem::ComponentRoot root_{RealData()};
-  Thumbs thumbs_{session_, root_, Thumbs::Player::GOOD};
+  Thumbs thumbs_{session_, root_, Skill::GOOD};
 };
 
 /// To reach: no step above 16 ms, and below 150 MB. The journey is the same each time, and of each step its best time

@@ -96,15 +96,17 @@ Script Bag::Chore(int way) const {
   // What he eats beyond his hunger heals him later.
   const int hunger = 2 * player_.HP.HP_MAX() - player_.HP.HP_Current() - player_.OverHeal.HasValue_Now();
   const int meal = Find([&](const Item& item) { return IsMeal(item) && (item.HP() <= hunger || Betters(item)); });
-  if (meal >= 0 && Sword().ItemName() != ItemName::USAGI_SLIME) return hands_.Eat(meal);
+  if (Script eat = Eat(meal)) return eat;
 
   return inventory.ItemBox_HasBox() - inventory.ItemBox_HasItem() < kRoom ? MakeRoom(way) : Script();
 }
 
 Script Bag::FirstAid() const {
-  const int meal = Find([&](const Item& item) { return IsMeal(item); });
-  const bool canEat = meal >= 0 && player_.Parameter.ItemName() != ItemName::USAGI_SLIME;
-  return canEat && player_.HP.HP_Percent() < 0.6f ? hands_.Eat(meal) : Script();
+  return player_.HP.HP_Percent() < 0.6f ? Eat(Find([&](const Item& item) { return IsMeal(item); })) : Script();
+}
+
+Script Bag::Eat(int box) const {
+  return box >= 0 && Sword().ItemName() != ItemName::USAGI_SLIME ? hands_.Eat(box) : Script();
 }
 
 Script Bag::MakeRoom(int way) const {

@@ -19,7 +19,7 @@ class Bag {
 
   engine::Script FirstAid() const;  ///< all that a beginner knows: he eats when his heart is low; else nothing
 
-  std::optional<Guide::Cell> Missed() const;    ///< where the rabbit's sword or the pan lies: he leaves without neither
+  std::optional<Guide::Cell> Missed() const;    ///< where the rabbit's sword or the pan lies: he leaves neither behind
   engine::Script TakeBackSword(int way) const;  ///< by its name, when he sees it, and into his hand; else nothing
 
  private:
@@ -34,6 +34,7 @@ class Bag {
   bool IsMeal(const Item& item) const;
   bool IsOre(const Item& item) const;
   bool IsJunk(const Item& item) const;
+  engine::Script Eat(int box) const;  ///< nothing for no box, or when he is a slime
   engine::Script MakeRoom(int way) const;
   engine::Script Wash() const;
   engine::Script Forge(int way) const;

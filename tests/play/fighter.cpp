@@ -240,19 +240,21 @@ float Fighter::Calm() const {
   float calm = kNever;
   for (const auto& slot : world_.Enemy.EnemyList) {
     const Enemy& foe = slot.Logic;
-    if (foe.HP.Current() <= 0 || !IsArmed(foe) || foe.Grid.FieldIndex() != player_.Grid.FieldIndex()) continue;
+    if (!IsHere(foe) || !IsArmed(foe)) continue;
     if (std::abs(foe.Grid.X() - Column()) > kNear || lookout_.Idle(foe) > kStill) continue;
     calm = std::min(calm, lookout_.Calm(foe));
   }
   return calm;
 }
 
+bool Fighter::IsHere(const Enemy& foe) const {
+  return foe.HP.Current() > 0 && foe.Grid.FieldIndex() == player_.Grid.FieldIndex();
+}
+
 /// Somebody stands on his cell or behind him, where no blade reaches.
 bool Fighter::IsAmongFoes() const {
-  return std::ranges::any_of(world_.Enemy.EnemyList, [&](const auto& slot) {
-    const auto& grid = slot.Logic.Grid;
-    return slot.Logic.HP.Current() > 0 && grid.FieldIndex() == player_.Grid.FieldIndex() && grid.X() <= Column();
-  });
+  return std::ranges::any_of(world_.Enemy.EnemyList,
+                             [&](const auto& slot) { return IsHere(slot.Logic) && slot.Logic.Grid.X() <= Column(); });
 }
 
 /// Where he stands, or is about to.
@@ -284,7 +286,7 @@ const Fighter::Enemy* Fighter::Opponent() const {
   const Enemy* nearest = nullptr;
   for (const auto& slot : world_.Enemy.EnemyList) {
     const Enemy& foe = slot.Logic;
-    if (foe.HP.Current() <= 0 || !IsArmed(foe) || foe.Grid.FieldIndex() != player_.Grid.FieldIndex()) continue;
+    if (!IsHere(foe) || !IsArmed(foe)) continue;
     if (IsKeeper(foe)) return &foe;
     const int distance = foe.Grid.X() - player_.Grid.X();
     if (distance > 0 && distance <= kNear && (!nearest || foe.Grid.X() < nearest->Grid.X())) nearest = &foe;
@@ -294,10 +296,9 @@ const Fighter::Enemy* Fighter::Opponent() const {
 
 const Fighter::Enemy* Fighter::Foe() const {
   const Enemy* nearest = nullptr;
-  const auto& grid = player_.Grid;
   for (const auto& slot : world_.Enemy.EnemyList) {
     const Enemy& foe = slot.Logic;
-    if (foe.HP.Current() <= 0 || foe.Grid.FieldIndex() != grid.FieldIndex() || foe.Grid.X() < grid.X()) continue;
+    if (!IsHere(foe) || foe.Grid.X() < player_.Grid.X()) continue;
     if (!nearest || foe.Grid.X() < nearest->Grid.X()) nearest = &foe;
   }
   return nearest;

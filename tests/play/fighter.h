@@ -44,6 +44,7 @@ class Fighter {
   bool Holds() const;  ///< a guard, or a parry that lasts
   bool CanHold(const Blow& blow) const;
   bool CanStep(int way) const;
+  bool IsHere(const Enemy& foe) const;  ///< alive, on his field
   bool IsAmongFoes() const;
   bool Burns(int x) const;
   const Enemy* Opponent() const;

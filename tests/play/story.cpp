@@ -4,7 +4,6 @@
 
 #include "game/core/component_root.h"
 
-using engine::Script;
 using ENUM::Enchant;
 using ENUM::Enemy;
 using ENUM::Schedule;

@@ -2,7 +2,7 @@
 
 #include <sstream>
 
-Thumbs::Thumbs(engine::Session& session, GameSystem::ComponentRoot& root, Skill skill, Story story)
+Thumbs::Thumbs(engine::Session& session, const GameSystem::ComponentRoot& root, Skill skill, Story story)
     : session_(session),
       root_(root),
       fingers_(session),

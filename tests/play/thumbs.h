@@ -4,12 +4,10 @@
 #include "game/core/component_root.h"
 #include "traveller.h"
 
-/// Somebody who plays the running game with his thumbs.
+/// Somebody who plays the running game with his thumbs. He may look at all of it, and changes it by touches alone.
 class Thumbs {
  public:
-  using Player = Skill;
-
-  Thumbs(engine::Session& session, GameSystem::ComponentRoot& root, Skill skill, Story story = Story::NONE);
+  Thumbs(engine::Session& session, const GameSystem::ComponentRoot& root, Skill skill, Story story = Story::NONE);
 
   void Step();  ///< one step of the game
 

@@ -32,8 +32,8 @@ bool Traveller::Attend() {
 }
 
 bool Traveller::IsStuck() const {
-  constexpr int kPatience = 30 * 60 * 60;  // steps
-  return fingers_.Now() - arrived_ > kPatience;
+  constexpr int kHour = 60 * 60 * 60;  // steps
+  return fingers_.Now() - arrived_ > kHour / 2 || fingers_.Now() > 4 * kHour;
 }
 
 /// While the game tells its story, there is little to touch.

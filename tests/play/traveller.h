@@ -20,7 +20,7 @@ class Traveller {
   std::string_view Doing() const { return tasks_.empty() ? "going on" : std::string_view(tasks_.front().What); }
   bool IsAtHisTask() const { return TaskHere() && Here() == TaskHere()->Place(); }
   bool IsDone() const { return tasks_.empty(); }
-  bool IsStuck() const;  ///< he has been on one stage for longer than anybody would
+  bool IsStuck() const;  ///< he has been on one stage, or on his way, for longer than anybody would
 
  private:
   engine::Script NextErrand();

@@ -30,7 +30,7 @@ void Draw(Album& album, const Words& words) {
   engine::WriteFile(album.Session.Files() / "PropertySaveData", Codec::ToBytes(property));
   const DataAsset::Root data = ReadData();
   GameSystem::ComponentRoot root(data);
-  Thumbs thumbs(album.Session, root, static_cast<Thumbs::Player>(words(3, 0)));
+  Thumbs thumbs(album.Session, root, static_cast<Skill>(words(3, 0)));
   const int every = words(2, 10);
   for (int second = 0; second < words(1, 60); ++second) {
     for (int i = 0; i < 60; ++i) thumbs.Step();

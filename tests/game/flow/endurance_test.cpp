@@ -169,7 +169,7 @@ class Restless : public GameTest {
     const Stage stage = stages[static_cast<std::size_t>(Random(static_cast<int>(stages.size())))].STAGE_ID;
     if (stage <= Stage::LOBBY || stage >= Stage::BOTTOM_START) return;
     Player().Transport.Stage.Set(stage, -1, -1, 2, 0, 0);
-    Thumbs thumbs(session, *root, static_cast<Thumbs::Player>(Random(3)));
+    Thumbs thumbs(session, *root, static_cast<Skill>(Random(3)));
     for (int i = Random(kMinute); i > 0 && !HasFailure(); --i) {
       thumbs.Step();
       Watch();

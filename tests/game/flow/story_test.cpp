@@ -1,5 +1,6 @@
+#include "cycle_test.h"
+#include "engine/log.h"
 #include "engine/random.h"
-#include "tests/game/game_test.h"
 #include "tests/play/thumbs.h"
 
 namespace {
@@ -11,57 +12,35 @@ using ENUM::Stage;
 
 /// A new game each, played by a good player from its title to one of its endings. Nothing but his thumbs touches it.
 /// SEED=7 plays it with other luck; `picture story` shows it.
-class StoryTest : public GameTest {
+class StoryTest : public CycleTest {
  protected:
   testing::AssertionResult PlayUntil(const std::function<bool()>& isThere) {
     while (!isThere()) {
       if (thumbs->IsStuck()) return testing::AssertionFailure() << "he is stuck: " << thumbs->Report();
       thumbs->Step();
+      const std::string log = engine::TakeLog();
+      if (log.find("error: ") != log.npos) return testing::AssertionFailure() << log << thumbs->Report();
     }
     return testing::AssertionSuccess();
   }
 
   testing::AssertionResult Play(Story story, ENUM::Schedule ending) {
+    engine::TakeLog();
     const char* const seed = getenv("SEED");
     engine::SeedRandom(seed ? static_cast<unsigned>(std::stoul(seed)) : 1);
     root = std::make_unique<GameSystem::ComponentRoot>(RealData());
     thumbs.emplace(session, *root, Skill::GOOD, story);
-    return PlayUntil([&] { return root->Flow.GetSchedule() == ending; });
+    return PlayUntil([&] { return thumbs->IsDone() && root->Flow.GetSchedule() == ending; });
   }
 
-  std::vector<ItemName> Carried() {
-    std::vector<ItemName> names;
-    for (const auto& box : Player().Inventory.ItemBox) names.push_back(box.ItemData.ItemName());
-    return names;
-  }
-
-  void ExpectNewWorld(int completed, const std::vector<ItemName>& carried) {
-    EXPECT_EQ(StageNow(), Stage::ASH_DRIFT_01);
-    EXPECT_TRUE(Logic().Primary.StartPoint.Location.OnStand(Player()));
-    EXPECT_EQ(Logic().Primary.Infomation.ComplatedGameCount, completed);
-    EXPECT_EQ(Logic().StageObject.WarpMemory.ToCountMemoried(), 1);
-    EXPECT_FALSE(Player().TrackUsagiLink.RemovedThisWorld());
-    EXPECT_EQ(Carried(), carried);
-    EXPECT_FALSE(root->UI.Button_CarryVoid.IsCreated());
-    for (const auto& slot : root->World2D.PhantomObject.Enemy.EnemyList) EXPECT_FALSE(slot.Logic.OverwriteLockID);
-    using GameSystem::World2D::Stage::Logic::RespawnTable::KillState;
-    for (const auto& row : Logic().RespawnTable.TableList) {
-      EXPECT_EQ(row.State(), KillState::INITIAL) << row.RespawnID();
-    }
-  }
-
-  /// All is in its place, also after a night's sleep; and the drift can be played once more, with its keeper.
+  /// He keeps what he carried; and the drift can be played once more, with its keeper.
   void ExpectNextCycle(int completed) {
     const std::vector<ItemName> carried = Carried();
     ASSERT_TRUE(PlayUntil([&] { return root->Flow.GetSchedule() == WAIT_FIELD; }));
-    ExpectNewWorld(completed, carried);
-
+    EXPECT_EQ(Carried(), carried);
     session.Release({});
     thumbs.reset();
-    root.reset();
-    root = std::make_unique<GameSystem::ComponentRoot>(RealData());
-    ASSERT_GE(StepsTo(WAIT_FIELD), 0);
-    ExpectNewWorld(completed, carried);
+    ASSERT_NO_FATAL_FAILURE(ExpectNewWorld(completed));
 
     thumbs.emplace(session, *root, Skill::GOOD);
     ASSERT_TRUE(PlayUntil([&] { return thumbs->Foe() && thumbs->Foe()->ID() == ENUM::Enemy::BOSS_ASHDRIFT_CLAYMORE; }));

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "tests/game/game_test.h"
+
+/// A game that ends, and begins anew.
+class CycleTest : public GameTest {
+ protected:
+  /// All is in its place, also after a night's sleep.
+  void ExpectNewWorld(int completed) {
+    const std::vector<ENUM::ItemName> carried = Carried();
+    ExpectAllInPlace(completed);
+    Restart();
+    ASSERT_GE(StepsTo(ENUM::Schedule::WAIT_FIELD), 0);
+    SCOPED_TRACE("after a restart");
+    ExpectAllInPlace(completed);
+    EXPECT_EQ(Carried(), carried);
+  }
+
+  std::vector<ENUM::ItemName> Carried() {
+    std::vector<ENUM::ItemName> names;
+    for (const auto& box : Player().Inventory.ItemBox) names.push_back(box.ItemData.ItemName());
+    return names;
+  }
+
+ private:
+  void ExpectAllInPlace(int completed) {
+    EXPECT_EQ(StageNow(), ENUM::Stage::ASH_DRIFT_01);
+    EXPECT_TRUE(Logic().Primary.StartPoint.Location.OnStand(Player()));
+    EXPECT_FALSE(Player().Transport.IsTransporting());
+    EXPECT_EQ(Logic().Primary.Infomation.ComplatedGameCount, completed);
+    EXPECT_EQ(Logic().StageObject.WarpMemory.ToCountMemoried(), 1);
+    EXPECT_FALSE(Player().TrackUsagiLink.RemovedThisWorld()) << "the rabbit waits in the new world, too";
+    EXPECT_FALSE(root->UI.Button_CarryVoid.IsCreated());
+    for (const auto& slot : root->World2D.PhantomObject.Enemy.EnemyList) EXPECT_FALSE(slot.Logic.OverwriteLockID);
+    using GameSystem::World2D::Stage::Logic::RespawnTable::KillState;
+    for (const auto& row : Logic().RespawnTable.TableList) {
+      EXPECT_EQ(row.State(), KillState::INITIAL) << row.RespawnID();
+    }
+  }
+};
