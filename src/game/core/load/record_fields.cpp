@@ -69,6 +69,9 @@ void ReadShots(Record& record, std::vector<DataAsset_Shot>& shots) {
   const auto at = [&](const char* word) { return static_cast<std::size_t>(fields.Find(word)); };
   static const Toml::List kNone;
   for (const Toml& row : record.Said(FieldList::Shots, kNone)) {
+    for (const char* const column : kColumns) {
+      if (fields.Find(column) < 0) return record.File.Fault(row.Line, "fields.toml lacks a shot's \"", column, "\"");
+    }
     const Toml::List& parts = row.As<Toml::List>() ? *row.As<Toml::List>() : kNone;
     std::vector<const Toml*> numbers;
     for (const Toml& part : parts) {
