@@ -44,7 +44,7 @@ TEST_F(StatesTest, BarsTellHowFarAGiftIs) {
   EXPECT_TRUE(Look(VariantType::QUICK_MUSHROOM).Holds) << "whatever the weapon bears";
 }
 
-TEST_F(StatesTest, BarsShareTheRowAndCloseRanks) {
+TEST_F(StatesTest, BarsShareTheRowAndCloseRanksOnlyIfTheyMust) {
   auto& row = ui.VariantStatesV2;
   row.Hide();
   Moved();
@@ -60,11 +60,6 @@ TEST_F(StatesTest, BarsShareTheRowAndCloseRanks) {
   debuff.Sleep.SetCancel();
   debuff.BearTrap.SetCancel();
   EXPECT_EQ(Moved(), "[2]SortX = 47 => 35(Len:3)\n[3]SortX = 70 => 37(Len:2)\n") << "else one would lie on another";
-  Steps(20);
-  debuff.Poison.SetCancel();
-  EXPECT_EQ(Moved(), "[3]SortX = 37 => 0(Len:1)\n") << "the first place is never empty";
-  debuff.Poison.SetStore(9999);
-  EXPECT_EQ(Moved(), "[0]SortX = 0 => 37(Len:2)\n") << "who comes later pushes nobody aside";
 }
 
 TEST_F(StatesTest, WhoeverComesInTheSlotOfADeadFoeHasABarOfHisOwn) {

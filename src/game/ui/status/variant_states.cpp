@@ -8,14 +8,16 @@
 
 namespace GameSystem::UI {
 
-constexpr float kLastX = 70;      // where the last of three or more lies
+constexpr int kFew = 3;           // so many lie at places of their own
+constexpr float kLastX = 70;      // where the last of more lies
 constexpr float kNarrow = 0.72f;  // a name is squeezed so far, or left out
 constexpr float kGap = 1.5f;      // between a name and the next box
 
 /// Where the bar of that place lies in a row of so many.
 static float ToPositionX(int place, int length) {
   if (place == 0) return 0;
-  if (length == 2) return 37;
+  if (length <= kFew && place == 2) return kLastX;
+  if (length < kFew && place == 1) return 37;
   return std::nearbyint(kLastX / static_cast<float>(length - 1) * static_cast<float>(place));
 }
 
@@ -70,39 +72,48 @@ void VariantStates::Bar::Room(float room) {
   text_.Visible(text_.Extent().x * kNarrow <= room);
 }
 
+VariantStates::Bar* VariantStates::Find(VariantType type) {
+  const auto found = std::ranges::find(bars_, type, &Bar::Type);
+  return found == bars_.end() ? nullptr : found;
+}
+
 void VariantStates::SetSync(VariantType type) {
   if (type == VariantType::NONE) return;
   const VariantLook look = LookOf(type, Player());
-  const auto shown = std::ranges::find(row_, type, &Bar::Type);
-  if (shown == row_.end()) {
-    if (!look.Holds) return;
-    const auto free = std::ranges::find(bars_, VariantType::NONE, &Bar::Type);
-    if (free == bars_.end()) return;
-    row_.emplace_back(free)->Display(type, look);
-  } else if (look.Holds) {
-    (*shown)->Update(look);
+  Bar* bar = Find(type);
+  if (bar && look.Holds) {
+    bar->Update(look);
+  } else if (bar) {
+    bar->Hide();
+  } else if (look.Holds && (bar = Find(VariantType::NONE))) {
+    bar->Display(type, look);
   } else {
-    (*shown)->Hide();
-    row_.erase(shown);
+    return;
   }
   SortAnimation();
 }
 
+/// Whoever has a place keeps it, unless the row gets too short for it: then all close ranks.
 void VariantStates::SortAnimation() {
-  const int length = static_cast<int>(row_.size());
+  const auto inUse = [](const Bar& bar) { return bar.Type() != VariantType::NONE; };
+  const int length = static_cast<int>(std::ranges::count_if(bars_, inUse));
+  int last = bars_.Length - 1;
+  while (last > 0 && !inUse(bars_[last])) --last;
+  const bool closeRanks = last >= std::max(kFew, length);
+
   float next = 1000;
-  for (int place = length - 1; place >= 0; --place) {
-    Bar& bar = *row_[static_cast<std::size_t>(place)];
-    const float x = ToPositionX(place, length);
-    bar.SlideTo(x, length);
-    bar.Room(next - x - bar.Ahead() - kGap);
+  int rank = length;
+  for (int i = last; i >= 0; --i) {
+    if (!inUse(bars_[i])) continue;
+    const float x = ToPositionX(closeRanks ? --rank : i, length);
+    bars_[i].SlideTo(x, length);
+    bars_[i].Room(next - x - bars_[i].Ahead() - kGap);
     next = x;
   }
 }
 
 void VariantStates::Hide() {
-  for (Bar* const bar : row_) bar->Hide();
-  row_.clear();
+  for (Bar& bar : bars_) bar.Hide();
 }
 
 void VariantStates::SetSort() {

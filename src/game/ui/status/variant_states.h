@@ -1,7 +1,5 @@
 #pragma once
 
-#include <vector>
-
 #include "engine/slots.h"
 #include "engine/tween.h"
 #include "game/ui/feature.h"
@@ -52,12 +50,12 @@ class VariantStates : public Feature {
     VariantType type_{};
   };
 
+  Bar* Find(VariantType type);
   void SortAnimation();
 
   View view_{layer_, "VariantStatesV2"};
   engine::Node& title_ = view_.Get("Window");
   engine::Slots<Bar, 20> bars_{view_};
-  std::vector<Bar*> row_;  // those in use, as they came
 };
 
 }  // namespace GameSystem::UI
