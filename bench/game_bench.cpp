@@ -163,5 +163,9 @@ int main(int count, char** words) {
   }
   benchmark::Initialize(&count, words);
   if (benchmark::ReportUnrecognizedArguments(count, words)) return 1;
+  const std::filesystem::path files = std::filesystem::temp_directory_path() / ("bench" + std::to_string(getpid()));
+  std::filesystem::create_directory(files);
+  engine::SetPrivateFolder(files);  // for what is measured without a session
   benchmark::RunSpecifiedBenchmarks();
+  std::filesystem::remove_all(files);
 }

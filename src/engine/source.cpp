@@ -7,7 +7,7 @@ namespace engine {
 namespace {
 constexpr float kQuickest = 0.25f;  // change of a voice's gain in a block: a cut takes 6 ms
 constexpr float kSilent = 0.001f;
-}
+}  // namespace
 
 int Voice::Wait(long long clock, int length) const {
   return static_cast<int>(std::clamp<long long>(start - clock, 0, length));

@@ -7,18 +7,15 @@
 #include "game/core/language.h"
 #include "game/paper/kit.h"
 #include "tests/assets.h"
+#include "tests/play/left_game.h"
 #include "tests/world.h"
 
 /// The whole game, without a window, as it goes on where a player left it.
 class GameTest : public testing::Test {
  protected:
   void Start(ENUM::Stage saved) {
-    using namespace GameSystem::Singleton::BinarySaveData;
     using enum ENUM::Schedule;
-    Property_BinaryData property;
-    property.NowStageNumber = saved;
-    property.UseLanguage = static_cast<int>(STATIC_LANGUAGE::SystemLanguage::German);
-    engine::WriteFile(session.Files() / "PropertySaveData", Codec::ToBytes(property));
+    LeaveGame({.NowStageNumber = saved, .UseLanguage = static_cast<int>(STATIC_LANGUAGE::SystemLanguage::German)});
     root = std::make_unique<GameSystem::ComponentRoot>(RealData());
     ASSERT_GE(StepsTo(saved == ENUM::Stage::INTRODUCTION ? FIRST_TIME_OPENING_WAIT : WAIT_FIELD), 0);
   }

@@ -4,6 +4,7 @@
 #include <sstream>
 
 #include "engine/file.h"
+#include "left_game.h"
 
 using ENUM::Enemy;
 
@@ -19,10 +20,7 @@ ENUM::Stage HomeOf(const DataAsset::Root& data, Enemy keeper) {
 
 Duel::Duel(engine::Session& session, const DataAsset::Root& data, Enemy keeper, ENUM::ItemName weapon, Skill skill)
     : session_(session) {
-  using namespace GameSystem::Singleton::BinarySaveData;
-  Property_BinaryData property;
-  property.NowStageNumber = HomeOf(data, keeper);
-  engine::WriteFile(session.Files() / "PropertySaveData", Codec::ToBytes(property));
+  LeaveGame({.NowStageNumber = HomeOf(data, keeper)});
   root_ = std::make_unique<GameSystem::ComponentRoot>(data);
   Settle();
   Arm(weapon);

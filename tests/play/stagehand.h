@@ -12,6 +12,7 @@
 #include "game/core/language.h"
 #include "game/enemy/behaviour/behaviour.h"
 #include "game/ui/widgets/spot.h"
+#include "left_game.h"
 
 /// The whole game on one stage and in one language, and a hand that sets the hero and his things where they are wanted.
 class Stagehand {
@@ -95,12 +96,8 @@ class Stagehand {
 
  private:
   const DataAsset::Root& Saved(ENUM::Stage stage, STATIC_LANGUAGE::SystemLanguage language) const {
-    using namespace GameSystem::Singleton::BinarySaveData;
     engine::SeedRandom(1);
-    Property_BinaryData property;
-    property.NowStageNumber = stage;
-    property.UseLanguage = static_cast<int>(language);
-    engine::WriteFile(Session.Files() / "PropertySaveData", Codec::ToBytes(property));
+    LeaveGame({.NowStageNumber = stage, .UseLanguage = static_cast<int>(language)});
     return Data;
   }
 };

@@ -3,11 +3,10 @@
 #include "engine/file.h"
 #include "engine/random.h"
 #include "place.h"
+#include "tests/play/left_game.h"
 #include "tests/play/thumbs.h"
 
 namespace {
-
-using namespace GameSystem::Singleton::BinarySaveData;
 
 std::string Name(auto value) { return std::string(engine::NameOf(value)); }
 
@@ -25,9 +24,7 @@ void Tell(int second, const GameSystem::ComponentRoot& root, const Thumbs& thumb
 /// The whole game, from where it was left, played with two thumbs.
 void Draw(Album& album, const Words& words) {
   engine::SeedRandom(static_cast<unsigned>(words(4, 1)));
-  Property_BinaryData property;
-  property.NowStageNumber = ENUM::STRING_TO_STAGE(words(0, "INTRODUCTION"));
-  engine::WriteFile(album.Session.Files() / "PropertySaveData", Codec::ToBytes(property));
+  LeaveGame({.NowStageNumber = ENUM::STRING_TO_STAGE(words(0, "INTRODUCTION"))});
   const DataAsset::Root data = ReadData();
   GameSystem::ComponentRoot root(data);
   Thumbs thumbs(album.Session, root, static_cast<Skill>(words(3, 0)));

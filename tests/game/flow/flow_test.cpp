@@ -196,10 +196,8 @@ TEST_F(FlowTest, WhoDiesInTheWoodAndEndsTheProgramBeginsUnhurt) {
 }
 
 TEST_F(FlowTest, AStoredScaleIsKeptInBoundsAndTheOptionsLeaveItAlone) {
-  using namespace GameSystem::Singleton::BinarySaveData;
   for (const auto& [stored, scale] : {std::pair{0, 0.25f}, std::pair{60, 0.6f}, std::pair{9000, 2.f}}) {
-    const Property_BinaryData property{.NowStageNumber = Stage::LOBBY, .DPIFactorVolume = stored};
-    engine::WriteFile(session.Files() / "PropertySaveData", Codec::ToBytes(property));
+    LeaveGame({.NowStageNumber = Stage::LOBBY, .DPIFactorVolume = stored});
     Restart();
     ASSERT_GE(StepsTo(FIELD_IN), 0);
     root->UI.OptionWindow.SetVisualize();
