@@ -73,7 +73,8 @@ const Bag::Drop* Bag::FallenSword() const {
 std::optional<Guide::Cell> Bag::Missed() const {
   if (const Drop* sword = FallenSword()) return Guide::Cell{sword->Location.X, sword->Location.Y};
   const auto& pan = player_.Stage.StageObject.Skillet.Location;
-  if (pan.Exist()) return Guide::Cell{pan.X, pan.Y};
+  const auto* const ground = pan.Exist() ? player_.Stage.Field.FindGround(pan.X, pan.Y) : nullptr;
+  if (ground && !ground->KeepOut) return Guide::Cell{pan.X, pan.Y};  // not if a keeper sits on it
   return {};
 }
 

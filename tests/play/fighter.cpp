@@ -4,7 +4,6 @@
 #include <limits>
 
 #include "engine/loop.h"
-#include "engine/random.h"
 #include "game/core/component_root.h"
 #include "game/stage/logic/logic_root.h"
 #include "tricks.h"
@@ -21,6 +20,8 @@ constexpr float kNever = std::numeric_limits<float>::max();
 constexpr float kSecond = 60;             // frames
 constexpr float kStill = 1.5f * kSecond;  // whoever does nothing for so long is taken for harmless
 constexpr int kPatience = 6 * 60;         // steps without a blow of his own, after which he takes a risk
+constexpr int kHaste = 3 * 60;            // the same of a person
+constexpr int kPuzzle = 2;                // deaths after which a person has found out a keeper's trick
 constexpr int kNear = 4;                  // columns
 
 bool IsArmed(const Fighter::Enemy& foe) {
@@ -43,21 +44,34 @@ Fighter::Fighter(Fingers& fingers, const GameSystem::ComponentRoot& root, Skill 
       world_(root.World2D.PhantomObject),
       player_(world_.Player),
       skill_(skill),
-      nerves_(static_cast<unsigned>(engine::Random(1000))) {}
+      nerves_(skill) {}
 
 void Fighter::Watch() {
-  if (skill_ != Skill::GOOD) return;
+  if (!KnowsTheWay(skill_)) return;
   lookout_.Step();
+  Suffer();
   KeepHolding();
   if (!Burns(Column()) || player_.Grid.IsMoving_FirstHarf()) coolAt_ = fingers_.Now();
 
   const Enemy* const foe = Opponent();
   if (!foe) struckAt_ = fingers_.Now();
-  const Trick& trick = TrickAgainst(foe ? foe->ID() : ENUM::Enemy::NONE);
+  const bool isPuzzled = skill_ == Skill::PERSON && deaths_ < kPuzzle;
+  const Trick& trick = TrickAgainst(foe && !isPuzzled ? foe->ID() : ENUM::Enemy::NONE);
   const Enemy* const was = std::exchange(closed_, foe && trick.IsClosed(*foe) ? foe : nullptr);
   if (foe && foe == was && !closed_ && trick.AmbushIn > 0) {
     lookout_.Expect(*foe, *foe->FindAbility(trick.Ambush), trick.AmbushIn);
   }
+}
+
+/// A person learns from what has hit him.
+void Fighter::Suffer() {
+  const int hp = std::exchange(hp_, player_.HP.HP_Current());
+  const int by = player_.HP.HP_Damage_FromEnemyIndex();
+  if (skill_ != Skill::PERSON || hp_ >= hp || by < 0) return;
+  if (hp_ <= 0) ++deaths_;
+  const DataAsset_EnemysAbility* const blow = world_.Enemy.EnemyList[by].Logic.Action.UseAbility();
+  if (blow) nerves_.Hurt(*blow);
+  nerves_.Settle();
 }
 
 bool Fighter::Plot() {
@@ -67,7 +81,7 @@ bool Fighter::Plot() {
 }
 
 bool Fighter::Fight(int way) {
-  if (skill_ != Skill::GOOD) return skill_ == Skill::HURRIED && Flinch();
+  if (!KnowsTheWay(skill_)) return skill_ == Skill::HURRIED && Flinch();
   if (!fingers_.IsLifted() || Answer() || fingers_.Now() <= metAt_ || LeaveFire()) return true;
   const std::optional<Blow> blow = lookout_.NextOn(Column());
   if (blow && Defend(*blow)) return true;
@@ -110,8 +124,9 @@ bool Fighter::LeaveFire() {
   constexpr int kOneBlow = 12;  // steps
   if (fingers_.Now() < coolAt_ + kOneBlow || !Opponent()) return false;
   const bool canGoBack = player_.Stage.Field.FindExist(Column() - 1, player_.Grid.Y());
-  if (!CanStep(1) && !canGoBack) return false;
-  Step(CanStep(1) ? 1 : -1);
+  const bool canGoOn = CanStep(1) || (!canGoBack && player_.Grid.IsBlank(Column() + 1, player_.Grid.Y()));
+  if (!canGoOn && !canGoBack) return false;
+  Step(canGoOn ? 1 : -1);
   return true;
 }
 
@@ -137,11 +152,14 @@ float Fighter::Lead(Defence defence, const Blow& blow) const {
 
 bool Fighter::Defend(const Blow& blow) {
   const Defence defence = Against(blow);
-  if (defence == Defence::NONE || blow.In > Lead(defence, blow) + error_) return false;
+  if (defence == Defence::NONE || blow.In > Lead(defence, blow) + nerves_.Error(*blow.Attack)) return false;
   if (defence == Defence::PARRY && world_.InputConvert.Command.IsFlickCombo()) return true;  // it would strike
-  error_ = static_cast<float>(nerves_() % 5) - 2;
-  if (defence != Defence::HOLD) metAt_ = fingers_.Now() + static_cast<int>(blow.In);
-  if (defence == Defence::PARRY) {
+  const bool strikes = nerves_.Errs();
+  nerves_.Settle();
+  if (defence != Defence::HOLD || strikes) metAt_ = fingers_.Now() + static_cast<int>(blow.In);
+  if (strikes) {
+    fingers_.Tap(Fingers::kRightPad, kRest);
+  } else if (defence == Defence::PARRY) {
     Flick(world_.InputConvert.Command.List().FlickL == PlayersAbility::FlickParry);
   } else if (defence == Defence::HOLD) {
     holds_ = true;
@@ -207,9 +225,10 @@ void Fighter::Strike(const Enemy& foe, float time) {
 
   // After a flick that strikes he cannot parry for a second: that is for a foe who reels.
   if (keys.IsFlickCombo() && foe.Wobble.IsWobble() && std::min(time, Calm()) > 2 * kSecond) return Flick(false);
-  constexpr float kDefence = 8;
-  const bool dares = fingers_.Now() > struckAt_ + kPatience && !lookout_.NextOn(Column());
-  if (lookout_.Busy() > Frames(kTap) || Binds(blow) > std::min(time, dares ? kNever : Calm() - kDefence)) return;
+  const bool isPerson = skill_ == Skill::PERSON;
+  const float defence = isPerson ? -12 : 8;  // a person strikes once too often
+  const bool dares = fingers_.Now() > struckAt_ + (isPerson ? kHaste : kPatience) && !lookout_.NextOn(Column());
+  if (lookout_.Busy() > Frames(kTap) || Binds(blow) > std::min(time, dares ? kNever : Calm() - defence)) return;
   struckAt_ = fingers_.Now();
   fingers_.Tap(Fingers::kRightPad, kRest);
 }

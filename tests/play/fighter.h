@@ -1,10 +1,9 @@
 #pragma once
 
-#include <random>
-
 #include "game/core/names.h"
 #include "hands.h"
 #include "lookout.h"
+#include "nerves.h"
 #include "skill.h"
 
 /// The player while he faces a foe.
@@ -29,6 +28,7 @@ class Fighter {
   enum class Defence { NONE, PARRY, HOLD, LEAVE, DODGE };
 
   bool Flinch();
+  void Suffer();
 
   bool Answer();
   bool LeaveFire();
@@ -58,10 +58,11 @@ class Fighter {
   const Lookout::World& world_;
   const GameSystem::World2D::PhantomObject::Player::Model::PlayerModel& player_;
   const Skill skill_;
-  Lookout lookout_{world_};
-  std::minstd_rand nerves_;  // seeded once, so that they draw nothing from the chance of the fight
-  float error_ = 0;          // of his next defence
-  int metAt_ = 0;            // the step at which the blow lands that he has answered
+  Nerves nerves_;
+  Lookout lookout_{world_, nerves_};
+  int hp_ = 0;
+  int deaths_ = 0;
+  int metAt_ = 0;  // the step at which the blow lands that he has answered
   int struckAt_ = 0;
   int coolAt_ = 0;
   int flinchedAt_ = 0;

@@ -12,7 +12,6 @@ namespace Ability = GameSystem::World2D::PhantomObject::Enemy::Logic::Ability;
 
 constexpr float kFrames = 60;        // in a second
 constexpr int kReaction = 12;        // steps
-constexpr int kChainReaction = 4;    // he waits for it
 constexpr float kChainGap = 12;      // between two blows of a chain, at most
 constexpr float kFirstWarning = 46;  // of a foe of the first level, at least
 constexpr float kChainWarning = 20;
@@ -55,7 +54,7 @@ void Lookout::Watch(const Enemy& foe) {
   if (!charges) return;
   seen.Follows = seen.GoesOn && now_ <= seen.FreeAt + kChainGap;
   Begin(foe, *charges, Ability::ChargeTimeLength(*charges, foe.Parameter) * kFrames,
-        seen.Follows ? kChainReaction : kReaction);
+        nerves_.Delay(*charges, seen.Follows));
 }
 
 void Lookout::Expect(const Enemy& foe, const DataAsset_EnemysAbility& attack, float in) { Begin(foe, attack, in, 0); }
@@ -71,7 +70,7 @@ void Lookout::Begin(const Enemy& foe, const DataAsset_EnemysAbility& attack, flo
     shots_.push_back(
         {&foe, &attack, &shot, step_ + reaction, strikesAt, firedAt, strikesAt + Frames(shot.LANDING_FRAME, foe)});
   }
-  seen.GoesOn = !attack.DELAY_VISUALIZE_BAR;
+  seen.GoesOn = !attack.DELAY_VISUALIZE_BAR && nerves_.Knows(attack);
   seen.NoticedAt = step_ + reaction;
   seen.FreeAt = over;
 }

@@ -6,9 +6,10 @@
 
 #include "game/core/static.h"
 #include "game/forward.h"
+#include "nerves.h"
 
 /// What an attentive player makes of wind-ups, marks and bars: where blows will fall, when, and how long a foe is
-/// harmless. He needs a fifth of a second to see that a blow begins, unless it goes on with a chain that he knows.
+/// harmless. His nerves say how late he sees that a blow begins.
 ///
 /// Times are frames of the game from now; they stretch in slow motion.
 class Lookout {
@@ -23,7 +24,7 @@ class Lookout {
     float In;
   };
 
-  explicit Lookout(const World& world) : world_(world) {}
+  Lookout(const World& world, Nerves& nerves) : world_(world), nerves_(nerves) {}
 
   void Step();
   /// A bar that has filled tells him that this comes now, without a wind-up.
@@ -60,6 +61,7 @@ class Lookout {
   const Watched& Of(const Enemy& foe) const;
 
   const World& world_;
+  Nerves& nerves_;
   std::array<Watched, STATIC::ENEMY_LENGTH> watched_;
   std::vector<Shot> shots_;
   int step_ = 0;

@@ -57,7 +57,7 @@ Script Traveller::NextErrand() {
   if (skill_ == Skill::HURRIED) return {};
   const bool isChained = See("Button_Bag", "ChainLock").has_value();  // he would tug at it for ever
   Script chore = isChained ? Script() : bag_.TakeBackSword(Way());
-  if (!chore && !isChained && IsCalm()) chore = skill_ == Skill::GOOD ? bag_.Chore(Way()) : bag_.FirstAid();
+  if (!chore && !isChained && IsCalm()) chore = KnowsTheWay(skill_) ? bag_.Chore(Way()) : bag_.FirstAid();
   if (chore) return player_.Inventory_IsAvailableOpen() ? std::move(chore) : hands_.Wait(0.05f);
   if (player_.Inventory.States_IsOpen()) return hands_.CloseBag();
   return IsAtHisTask() && TaskHere()->Deed ? TaskHere()->Deed() : Script();
@@ -88,30 +88,31 @@ bool Traveller::IsGentle() const {
   return ground && ground->FieldIndex == player_.Grid.FieldIndex();
 }
 
-/// Nothing will hurt him while he looks into his bag.
+/// Nothing will hurt him while he looks into his bag; a person who is weak eats before a keeper's eyes.
 bool Traveller::IsCalm() const {
   constexpr int kNear = 4;
   const auto& grid = player_.Grid;
   if (player_.Stage.StageObject.Trap.Find(grid.X(), grid.Y()) != ENUM::Trap::NONE) return false;
+  const bool isHungry = skill_ == Skill::PERSON && player_.HP.HP_Percent() < 0.4f;
   return std::ranges::none_of(player_.Enemy.EnemyList, [&](const auto& slot) {
     const auto& foe = slot.Logic;
     if (foe.HP.Current() <= 0) return false;
     const bool isNear = std::abs(foe.Grid.X() - grid.X()) <= kNear;
     if (isNear && (foe.Action.IsCharging() || foe.Action.IsAttack())) return true;
-    if (foe.Parameter.IS_BARRICADE || foe.Parameter.IS_COFFER) return false;
+    if (foe.Parameter.IS_BARRICADE || foe.Parameter.IS_COFFER || isHungry) return false;
     if (foe.Grid.FieldIndex() != grid.FieldIndex()) return false;
     return isNear || ENUM::IS_BIG_BOSS(foe.ID()) || ENUM::IS_MID_BOSS(foe.ID());
   });
 }
 
 int Traveller::Way() {
-  if (skill_ != Skill::GOOD || IsAtHisTask()) return 1;
+  if (!KnowsTheWay(skill_) || IsAtHisTask()) return 1;
   return guide_.Next(Here(), Goal());
 }
 
 void Traveller::Walk() {
   if (!fingers_.IsRested()) return;
-  if (skill_ != Skill::GOOD) return fingers_.Tap(Fingers::kRightPad, skill_ == Skill::BEGINNER ? 24 : 12);
+  if (!KnowsTheWay(skill_)) return fingers_.Tap(Fingers::kRightPad, skill_ == Skill::BEGINNER ? 24 : 12);
   // A tap too many would carry him past a turn, or into somebody whom he would spare.
   if (player_.Grid.IsMoving() || player_.Transport.IsTransporting()) return;
   if (IsAtHisTask() && TaskHere()->Deed) return;

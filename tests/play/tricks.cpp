@@ -16,7 +16,7 @@ bool IsSheathed(const Lookout::Enemy& keeper) {
 bool HasBarrier(const Lookout::Enemy& keeper) { return keeper.Parameter.REPEL.SLASH; }
 
 bool IsHis(const GenericUtility::ItemData& item) {
-  return item.ItemName() == ENUM::ItemName::SHELL_SWORD || item.ItemName() == ENUM::ItemName::SHELL_BLADE;
+  return item.ItemName() >= ENUM::ItemName::SHELL_SWORD && item.ItemName() <= ENUM::ItemName::SHELL_MAGRO;
 }
 
 /// One held blow with what lies in that box, and back to his own weapon.

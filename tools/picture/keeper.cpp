@@ -88,8 +88,8 @@ void Fight(Album& album, const Words& words) {
 }  // namespace
 
 static const Subject kDuel("duel",
-                           "ENEMY [weapon] [0 beginner, 1 hurried, 2 good] [seconds] [seed] [seconds between pictures, "
-                           "or 0: each wind-up once] [first picture]: thumbs against a keeper at home",
+                           "ENEMY [weapon] [0 beginner, 1 hurried, 2 good, 3 person] [seconds] [seed] [seconds between "
+                           "pictures, or 0: each wind-up once] [first picture]: thumbs against a keeper at home",
                            Fight);
 
 static const Subject kKeeper(

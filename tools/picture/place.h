@@ -22,7 +22,7 @@ inline DataAsset::Root ReadData() {
 struct Place {
   explicit Place(Album& album, std::string_view name) : World(album.Session.Screen.World) {
     Stage.Load(ENUM::STRING_TO_STAGE(name));
-    Root.BackPict.ToLoad(Stage.Primary.Infomation.StageCategory_Now, 0);
+    Root.BackPict.ToLoad(Stage.Primary.Infomation.StageCategory_Now, 0, Stage.Primary.Infomation.Land);
     Stage.InitialPlace.ToSkillet();
     Stage.InitialPlace.ToVoidSword();
     Stand("USAGI_SWORD_ALIVE", Stage.Primary.StartPoint.Location.X, Stage.Primary.StartPoint.Location.Y, 1);

@@ -18,11 +18,13 @@ struct Scene {
     Backdrop.emplace(album.Session.Screen.Backdrop, land);
     Ground.Depth(2400);
     Air.Enter(land);
+    Rain.Enter(land);
   }
 
   engine::Layer& World;
   paper::Kit Kit{engine::AssetFolder() / "art"};
   std::optional<paper::Backdrop> Backdrop;
+  paper::Rain Rain{World, 2400};
   paper::Ground Ground{World};
   paper::Figure Hero{World};
   paper::Air Air{World, -100};

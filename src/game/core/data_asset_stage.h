@@ -90,6 +90,7 @@ struct DataAsset_Stage {
   ENUM::Stage STAGE_ID{};
   std::string MAP_VIEW_NUMBER;  ///< on the little map: this one ...
   std::string MAP_VIEW_LENGTH;  ///< ... of so many
+  std::string LAND;             ///< as the art names it; empty: that of its area
   std::vector<DataAsset_Field> FIELD;
   bool IGNORE_AD_FIELD = false;
 };

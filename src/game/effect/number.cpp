@@ -53,6 +53,8 @@ void Number::Animation(float invokeTime, int number, Point place, float scale, c
   Unvisible();
   way_ = way;
   scale_ = scale;
+  from_ = place;
+  until_ = engine::Loop::Current().GameTime() + invokeTime + way.TimeLength;
   number = number > 9998 ? 9999 : std::max(0, number);
   length_ = static_cast<std::size_t>(std::to_chars(digits_, digits_ + sizeof digits_, number).ptr - digits_);
   const auto start = [&](engine::Tween& tween, float from, float to, const engine::Curve& curve, bool whole) {
@@ -64,35 +66,47 @@ void Number::Animation(float invokeTime, int number, Point place, float scale, c
   start(alpha_, 1, 0, way_.CurveAlpha, false);
 }
 
+void Number::GiveWay(float invokeTime, Point place) {
+  constexpr float kWide = 16, kHigh = 12, kLine = 11, kTime = 0.08f;
+  const Point away = from_ - place;
+  if (engine::Loop::Current().GameTime() + invokeTime >= until_) return;
+  if (std::abs(away.x) > kWide || std::abs(away.y) > kHigh) return;
+  line_ += kLine;
+  rise_.Start({.From = risen_, .To = line_, .Length = kTime, .Delay = invokeTime});
+}
+
 void Number::Unvisible() {
   x_.Stop();
   y_.Stop();
   alpha_.Stop();
+  rise_.Start({});
+  until_ = line_ = 0;
   Alpha(0);
 }
 
 void Number::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const {
   if (tint.a == 0) return;
-  paper::DrawDigits(canvas, place, {digits_, length_}, kHeight * scale_, Multiply(way_.Body, tint),
-                    Multiply(way_.Frame, tint));
+  paper::DrawDigits(canvas, place * engine::Matrix::At({0, risen_}), {digits_, length_}, kHeight * scale_,
+                    Multiply(way_.Body, tint), Multiply(way_.Frame, tint));
 }
 
 NumberList::NumberList(const Enemy::EnemyManager& enemies, const Player::View::PlayerView& player)
     : enemies_(enemies), player_(player), numbers_(kNumbers) {}
 
-Number& NumberList::Next() {
-  Number& number = numbers_[next_];
+/// The latest one is read where it leaps up; those before it stand above.
+void NumberList::Leap(float invokeTime, int number, Point place, float scale, const Number::Way& way) {
+  for (Number& before : numbers_) before.GiveWay(invokeTime, place);
+  numbers_[next_].Animation(invokeTime, number, place, scale, way);
   next_ = (next_ + 1) % numbers_.size();
-  return number;
 }
 
 void NumberList::Show(std::string_view style, float invokeTime, int number, Point place, float side, float scale) {
   const paper::Recipe& recipe = paper::Kit::Get().Effects()[style];
   place.y += recipe.Number("up");
-  Next().Animation(invokeTime, number, place, scale,
-                   {recipe.Colour("NumberColor_FRAME"), recipe.Colour("NumberColor_BODY"), recipe.Number("AnimeTime"),
-                    side * recipe.Number("DistanceX"), recipe.Number("DistanceY"), recipe.Curve("Curve_X"),
-                    recipe.Curve("Curve_Y"), recipe.Curve("Curve_Alpha")});
+  Leap(invokeTime, number, place, scale,
+       {recipe.Colour("NumberColor_FRAME"), recipe.Colour("NumberColor_BODY"), recipe.Number("AnimeTime"),
+        side * recipe.Number("DistanceX"), recipe.Number("DistanceY"), recipe.Curve("Curve_X"), recipe.Curve("Curve_Y"),
+        recipe.Curve("Curve_Alpha")});
 }
 
 void NumberList::Animation(const Enemy::Logic::LogicRoot& enemy) {
@@ -118,9 +132,9 @@ void NumberList::Animation(const Player::Model::PlayerModel& player) {
 void NumberList::Animation(float invokeTime, float timeLength, int number, float x, float y, float animationX,
                            float animationY, float scale, engine::Colour frameColor, engine::Colour bodyColor) {
   const paper::Recipe& recipe = paper::Kit::Get().Effects()["Number"];
-  Next().Animation(invokeTime, number, {x, y + recipe.Number("up")}, scale,
-                   {frameColor, bodyColor, timeLength, animationX, animationY, recipe.Curve("Curve_X"),
-                    recipe.Curve("Curve_Y"), recipe.Curve("Curve_Alpha")});
+  Leap(invokeTime, number, {x, y + recipe.Number("up")}, scale,
+       {frameColor, bodyColor, timeLength, animationX, animationY, recipe.Curve("Curve_X"), recipe.Curve("Curve_Y"),
+        recipe.Curve("Curve_Alpha")});
 }
 
 void NumberList::ToHeal(float x, float y, int number) { Show("Healing", 0, number, {x, y}, -1, 1.2f); }

@@ -23,16 +23,23 @@ class Number : public engine::Node {
   Number();
 
   void Animation(float invokeTime, int number, engine::Point place, float scale, const Way& way);
+  void GiveWay(float invokeTime, engine::Point place);  ///< rises by a line, if another one is to leap from its place
   void Unvisible();
 
  protected:
   void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const override;
 
  private:
+  void Rise(float height) { risen_ = height; }
+
   engine::Tween x_{*this, &Node::X};
   engine::Tween y_{*this, &Node::Y};
   engine::Tween alpha_{*this, &Node::Alpha};
+  engine::Tween rise_{*this, &Number::Rise};
   Way way_;
+  engine::Point from_;
+  double until_ = 0;  // it can be seen
+  float risen_ = 0, line_ = 0;
   char digits_[4] = {};
   std::size_t length_ = 0;
   float scale_ = 1;
@@ -52,7 +59,7 @@ class NumberList {
 
  private:
   void Show(std::string_view style, float invokeTime, int number, engine::Point place, float side, float scale);
-  Number& Next();
+  void Leap(float invokeTime, int number, engine::Point place, float scale, const Number::Way& way);
 
   const Enemy::EnemyManager& enemies_;
   const Player::View::PlayerView& player_;

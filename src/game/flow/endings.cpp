@@ -14,11 +14,13 @@ using SoundSystem::EnumSE;
 namespace {
 
 constexpr float kBeforeSword = 13;  // he stands so far from the one that he pulls or strikes
+constexpr float kQuiet = 0.64f;     // in which the interface goes: nothing is left to do
 
 /// All is in its first place again, and the drift lies before him. He keeps what he carries.
 void BeginNewCycle(Sequence& flow) {
   flow.Save.IsHalfWay = true;
   LeaveStage(flow, {});
+  flow.UI.Fade.GiveInterface();
   flow.UI.Map.SetUnvisible();
   flow.Stage.StageObject.WarpMemory.SetInitialMemory();
   flow.Stage.RespawnTable.SetAllTableInitialValue();
@@ -75,6 +77,7 @@ engine::Script S17_EndingLastPullSword(Sequence& flow) {
   flow.View.Tween.SetSuspendTween();
   flow.View.Tween.SetViewXY(flow.Player.Grid.ViewX() + kBeforeSword, flow.Player.Grid.ViewY());  // where it sticks
   flow.UI.Button_LastPullSword.SetUnvisible();
+  flow.UI.Fade.TakeInterface(kQuiet);
   flow.UI.EndRoll.DestroyMold();
   flow.StageView.StageObject.LastPullSword.ToPinSword(false);
   flow.View.PullSword.Pull();
@@ -112,6 +115,7 @@ engine::Script S17_EndingLastPullSword(Sequence& flow) {
 engine::Script S18_EndingLastBreakSword(Sequence& flow) {
   constexpr int kSteps = 5;
   co_await flow.NextStep();
+  flow.UI.Fade.TakeInterface(kQuiet);
   flow.UI.BlackFade.Fade(7, 0, 1);
   for (int step = 1; step <= kSteps; ++step) {
     flow.UI.Button_KumonoIto.RiseUpAnimationY(1.21f);
@@ -127,6 +131,7 @@ engine::Script S19_EndingLastKillVoidSword(Sequence& flow) {
   auto* const sword = FindVoidSword(flow);
   co_await flow.NextStep();
   flow.UI.Button_CarryVoid.SetUnvisible();
+  flow.UI.Fade.TakeInterface(kQuiet);
   sound.BGM.ToStop(2.24f);
   flow.View.Tween.SetSuspendTween();
   flow.Body.ManualAnimation("WALK", 0);
@@ -139,6 +144,8 @@ engine::Script S19_EndingLastKillVoidSword(Sequence& flow) {
   co_await flow.Wait(kStrikes);
   sound.SE.ToPlay(EnumSE::SE079_PLAYER_ONDAMAGE_THRUST_CRITICAL);
   if (sword) sword->EnemyAnimation.ManualAnimation("DEAD_DAMAGE", 0);
+  constexpr float kFace = 22, kNear = 0.4f;
+  flow.World.CameraWork.ToTrackingXYS(3.2f, flow.View.Tween.ViewX(), flow.View.Tween.ViewY() + kFace, kNear, true);
   co_await flow.Wait(4.2f - kStrikes);
   co_await flow.Wait(1.32f);
   flow.Body.ManualAnimation("LAST_DOWN_DELAY", 0);
@@ -156,6 +163,7 @@ engine::Script S19_EndingLastKillVoidSword(Sequence& flow) {
   flow.UI.HP.SetUpdateEquip();
   SaveNewCycle(flow);
   ShowDrift(flow);
+  flow.World.CameraWork.ToOptimize();
   co_await FallIntoNewCycle(flow);
 }
 

@@ -78,7 +78,8 @@ void EnterStage(Sequence& flow, ENUM::Stage stage, const Entering& how) {
   const ObjectLocation arrival = ToArrival(flow, how);
   EnterCell(flow, arrival.X, arrival.Y, how.IsAnnounced);
   flow.World.PhantomObject.Enemy.LoadFromEnemyList();
-  flow.World.BackPict.ToLoad(flow.Stage.Primary.Infomation.StageCategory_Now, how.BackdropY);
+  const auto& now = flow.Stage.Primary.Infomation;
+  flow.World.BackPict.ToLoad(now.StageCategory_Now, how.BackdropY, now.Land);
 }
 
 void EnterCell(Sequence& flow, int x, int y, bool isAnnounced) {

@@ -18,6 +18,8 @@ namespace {
 
 constexpr Rung kFlake[] = {{{-1, 0}, {0, -0.6f}}, {{0, 0.7f}, {1, 0}}};
 
+constexpr Rung kDrop[] = {{{0, 5}, {0, 5}}, {{-0.25f, -4}, {0.25f, -4}}, {{0, -5}, {0, -5}}};
+
 float Wrapped(double value, float size) { return static_cast<float>(value - size * std::floor(value / size)); }
 
 }  // namespace
@@ -39,6 +41,25 @@ void Air::Draw(engine::Canvas& canvas, const Matrix& place, engine::Colour tint)
     const engine::Colour tone = land_->FlakeTones[static_cast<std::size_t>(i) % land_->FlakeTones.size()];
     DrawBand(canvas, kFlake, Multiply(tint, Fade(tone, 0.35f + 0.55f * chance(5))),
              place * Matrix::At(at, turn, {big, big}));
+  }
+}
+
+void Rain::Enter(std::string_view land) { land_ = Kit::Get().Scenery().Find(land); }
+
+void Rain::Draw(engine::Canvas& canvas, const Matrix& place, engine::Colour tint) const {
+  if (!land_) return;
+  constexpr float kSlant = 0.22f, kTurn = -12.4f;  // the wind comes from the right
+  const engine::Box seen = canvas.Seen(place);
+  const Point size = seen.Size();
+  const double now = engine::Loop::Current().GameTime();
+  for (int i = 0; i < land_->Drops; ++i) {
+    const auto chance = [i](int of) { return Dice({i, of, 1}); };
+    const float big = 0.6f + 0.9f * chance(1);  // the near ones fall faster
+    const double fallen = now * 170 * big + size.y * chance(2);
+    const Point at{seen.left + Wrapped(size.x * chance(3) - kSlant * fallen - seen.left, size.x),
+                   seen.bottom + Wrapped(-fallen - seen.bottom, size.y)};
+    DrawBand(canvas, kDrop, Multiply(tint, Fade(land_->DropTone, 0.2f + 0.3f * chance(4))),
+             place * Matrix::At(at, kTurn, {big, big}));
   }
 }
 

@@ -1,7 +1,9 @@
 #include "backdrop.h"
 
 #include <algorithm>
+#include <array>
 
+#include "dice.h"
 #include "engine/canvas.h"
 #include "engine/log.h"
 #include "engine/screen.h"
@@ -20,6 +22,7 @@ namespace {
 
 constexpr float kSlide = 480;  // as far as the whole picture may go
 constexpr float kMiddle = 80;
+constexpr std::array<float, 5> kDepths{28, 58, 94, 138, 190};  // of the sheets below the line
 
 bool IsEdge(const Land::Piece& piece) { return piece.What != Land::Piece::Kind::Part; }
 
@@ -50,6 +53,7 @@ class Backdrop::Cutter {
         default: Paper(sheet, FloorBehind(i)); break;
       }
     }
+    for (std::size_t i = 0; HasDepth() && i < kDepths.size(); ++i) Depth(i);
   }
 
  private:
@@ -118,9 +122,45 @@ class Backdrop::Cutter {
       const Land::Sheet& next = land_.Sheets[i];
       const auto edge = std::ranges::find_if(next.Pieces, IsEdge);
       if (next.What != Land::Sheet::Kind::Paper || edge == next.Pieces.end()) continue;
-      return std::ranges::min(EdgeOf(*edge), {}, &Point::y).y - 2;
+      return LowestOf(EdgeOf(*edge));
     }
-    return bottom_;
+    return HasDepth() ? LowestOf(DepthEdge(0)) : bottom_;
+  }
+
+  static float LowestOf(const engine::Ring& edge) { return std::ranges::min(edge, {}, &Point::y).y - 2; }
+
+  /// A picture that fills the screen has ground everywhere.
+  bool HasDepth() const { return !land_.Line; }
+
+  engine::Ring DepthEdge(std::size_t sheet) const {
+    const float seed = static_cast<float>(land_.BuriedSeed) + 10 * static_cast<float>(sheet);
+    return EdgeOf({.What = Land::Piece::Kind::Ridge, .Numbers = {kDepths[sheet], 5, 44, seed}});
+  }
+
+  /// Where the ground ends, sheets are seen below it, the deeper the darker, with things as they lie buried there.
+  void Depth(std::size_t sheet) {
+    constexpr float kHaze = 0.5f, kDarker = 0.17f, kApart = 58, kHigh = 13;
+    const Colour deep = colours_[Hue::deep], edge = colours_[Hue::edge];
+    const auto number = static_cast<int>(sheet);
+    const Colour tone =
+        Mix(Mix(colours_[Hue::near], colours_[Hue::sky2], kHaze), deep, kDarker * static_cast<float>(sheet));
+    const engine::Ring line = DepthEdge(sheet);
+    Begin(0.9f);
+    for (float x = kSceneryLeft; x < kSceneryRight && !land_.Buried.empty(); x += kApart) {
+      const auto chance = [&, column = static_cast<int>(x)](int of) {
+        return Dice({land_.BuriedSeed, column, number, of});
+      };
+      const Part& thing = *Chosen(land_.Buried, chance(1));
+      const engine::Box bounds = thing.Bounds();
+      const float size = (kHigh + 4 * static_cast<float>(sheet)) / std::max(bounds.top, bounds.Size().x * 1.3f);
+      const Point place{x + kApart * 0.7f * chance(2), -kDepths[sheet] - 3};
+      scissors_.Plain(thing, Matrix::At(place, 20 - 40 * chance(3), {size, size}), Mix(tone, edge, 0.08f));
+    }
+    scissors_.Sheet(line, {.Lip = Mix(tone, edge, 0.2f),
+                           .Upper = tone,
+                           .Lower = Mix(tone, deep, 0.25f),
+                           .Length = 45,
+                           .Floor = sheet + 1 < kDepths.size() ? LowestOf(DepthEdge(sheet + 1)) : bottom_});
   }
 
   void Paper(const Land::Sheet& sheet, float floor) {

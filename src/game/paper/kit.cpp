@@ -125,10 +125,10 @@ const Area* Kit::FindArea(std::string_view name) const {
 }
 
 void Kit::Enter(std::string_view name) {
-  if (const Area* const area = FindArea(name)) {
-    here_ = area;
+  if (const Land* const land = lands_->Find(name)) {
+    here_ = land->Colours;
   } else {
-    engine::LogError("NotFoundArea: ", name);
+    engine::LogError("NotFoundLand: ", name);
   }
 }
 

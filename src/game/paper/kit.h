@@ -39,7 +39,7 @@ class Kit : public engine::Current<Kit> {
   }
   bool HasPicture(std::string_view name) const { return FindPart(name) != nullptr; }
 
-  void Enter(std::string_view area);  ///< "ash", "nest", "forest" ... as areas.txt names them
+  void Enter(std::string_view land);  ///< "ash", "nest", "forest" ... as scenery.txt names them
   const Area& Here() const { return *here_; }
   Light LightHere() const { return {Here()[Hue::light], Here()[Hue::dark], Here()[Hue::sky2]}; }
 

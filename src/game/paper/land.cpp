@@ -80,6 +80,9 @@ void Lands::Read(const Line& line) {
     land_->Flakes = static_cast<int>(line[1].Number());
     for (const Word& tone : line.From(2)) land_->FlakeTones.push_back(land_->Colours->Mixed(tone));
     if (land_->FlakeTones.empty()) throw Fault("flakes need a tone");
+  } else if (line[0] == "rain") {
+    land_->Drops = static_cast<int>(line[1].Number());
+    land_->DropTone = land_->Colours->Mixed(line[2]);
   } else {
     const auto kind = std::ranges::find(kSheets, line[0], &Named<Land::Sheet::Kind>::first);
     if (kind == kSheets.end()) throw Fault("\"" + std::string(line[0]) + "\" is unknown");

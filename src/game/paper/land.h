@@ -52,6 +52,8 @@ struct Land {
   int BuriedSeed = 0;
   int Flakes = 0;
   std::vector<engine::Colour> FlakeTones;
+  int Drops = 0;  ///< of rain
+  engine::Colour DropTone;
 };
 
 /// All lands, as scenery.txt tells them.

@@ -20,7 +20,8 @@ const engine::Curve kFieldIn("soft 1:1");
 
 }  // namespace
 
-std::string_view LandOf(ENUM::StageCategory area) {
+std::string_view LandOf(ENUM::StageCategory area, std::string_view own) {
+  if (!own.empty()) return own;
   switch (area) {
     using enum ENUM::StageCategory;
     case ASH_DRIFT: return "ash";
@@ -38,17 +39,32 @@ std::string_view LandOf(ENUM::StageCategory area) {
   }
 }
 
-BackPict::BackPict() : air_(engine::Screen::Get().World, -100) {}
+BackPict::BackPict()
+    : air_(engine::Screen::Get().World, -100), rain_(engine::Screen::Get().World, STATIC::ZLAYER_STAGE_GROUND) {}
 
 BackPict::Picture::Picture(std::string_view land) : Land(engine::Screen::Get().Backdrop, land) {}
 
-void BackPict::ToLoad(ENUM::StageCategory newCategory, float initialY) {
-  if (newCategory == ENUM::StageCategory::NONE || newCategory == stageCategory_) return;
-  stageCategory_ = newCategory;
-  const std::string_view land = LandOf(newCategory);
+void BackPict::ToLoad(ENUM::StageCategory newCategory, float initialY, std::string_view own) {
+  constexpr float kFade = 0.5f;
+  if (newCategory == ENUM::StageCategory::NONE) return;
+  const bool isSameArea = std::exchange(stageCategory_, newCategory) == newCategory;
+  if (isSameArea && own == own_) return;
+  own_ = own;
+  const std::string_view land = LandOf(newCategory, own);
   paper::Kit::Get().Enter(land);
-  picture_.Make(land).Land.Y(static_cast<float>(engine::Nearest(initialY)));
   air_.Enter(land);
+  rain_.Enter(land);
+  engine::Instance<Picture>& before = Now();
+  now_ = 1 - now_;
+  paper::Backdrop& picture = Now().Make(land).Land;
+  if (isSameArea) {
+    picture.Place(before->Land.Place());
+    before->Land.Parent(engine::Screen::Get().Backdrop);  // in front
+    before->Alpha.Start({.From = 1, .To = 0, .Length = kFade});
+  } else {
+    picture.Y(static_cast<float>(engine::Nearest(initialY)));
+    before.Remove();
+  }
 }
 
 void BackPict::ToZeroPosition() { Slide(0, 0, 0, kFieldOut); }
@@ -58,13 +74,13 @@ void BackPict::ToScroll_WarpStart(float timeLength) { ToScroll_FieldOut(timeLeng
 
 void BackPict::Slide(float timeLength, float from, float to, const engine::Curve& curve) {
   // The land sinks: above it there is only sky.
-  if (picture_) picture_->Y.Start({.From = -from, .To = -to, .Length = timeLength, .Along = &curve, .Whole = true});
+  if (Now()) Now()->Y.Start({.From = -from, .To = -to, .Length = timeLength, .Along = &curve, .Whole = true});
 }
 
 void BackPict::Drift(float timeLength, float distance) {
-  if (!picture_) return;
-  const float x = picture_->Land.X();
-  picture_->X.Start({.From = x, .To = std::clamp(x + distance, -kMaxDrift, kMaxDrift), .Length = timeLength});
+  if (!Now()) return;
+  const float x = Now()->Land.X();
+  Now()->X.Start({.From = x, .To = std::clamp(x + distance, -kMaxDrift, kMaxDrift), .Length = timeLength});
 }
 
 }  // namespace GameSystem::World2D::BackPict

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <string>
 #include <string_view>
 
 #include "engine/current.h"
@@ -11,15 +12,16 @@
 
 namespace GameSystem::World2D::BackPict {
 
-/// An area as the art names it: "ash", "forest" ...
-std::string_view LandOf(ENUM::StageCategory area);
+/// An area as the art names it: "ash", "forest" ...; or the land that a stage has of its own.
+std::string_view LandOf(ENUM::StageCategory area, std::string_view own = {});
 
 /// The land behind the stage: it drifts against the hero's steps, and drops away when he leaves a field.
 class BackPict : public engine::Current<BackPict> {
  public:
   BackPict();
 
-  void ToLoad(ENUM::StageCategory newCategory, float initialY);
+  /// Within an area the new land takes the place of the one before, which fades away.
+  void ToLoad(ENUM::StageCategory newCategory, float initialY, std::string_view own = {});
   void ToZeroPosition();
   void ToScroll_FieldOut(float timeLength);
   void ToScroll_FieldIn(float timeLength);
@@ -34,14 +36,20 @@ class BackPict : public engine::Current<BackPict> {
     paper::Backdrop Land;
     engine::Tween X{Land, &engine::Node::X};
     engine::Tween Y{Land, &engine::Node::Y};
+    engine::Tween Alpha{Land, &engine::Node::Alpha};
   };
 
   void Slide(float timeLength, float from, float to, const engine::Curve& curve);
   void Drift(float timeLength, float distance);
 
+  engine::Instance<Picture>& Now() { return pictures_[now_]; }
+
   ENUM::StageCategory stageCategory_ = ENUM::StageCategory::NONE;
-  engine::Instance<Picture> picture_;
+  std::string own_;
+  engine::Instance<Picture> pictures_[2];
+  int now_ = 0;
   paper::Air air_;
+  paper::Rain rain_;
 };
 
 }  // namespace GameSystem::World2D::BackPict

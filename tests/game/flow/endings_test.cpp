@@ -114,7 +114,10 @@ TEST_F(EndingsTest, WhoStrikesTheVoidSwordDownWearsItsMaskInANewWorld) {
   StandBesideVoidSword();
   Player().Transport.Ending.KillVoidSword = true;
   ASSERT_GE(StepsTo(ENDING_KILL_VOID_SWORD), 0);
+  Pass(1);
+  EXPECT_FALSE(session.Screen.Interface.First()->Visible()) << "there is nothing left to do";
   ASSERT_GE(StepsTo(WAIT_FIELD), 0);
+  EXPECT_TRUE(session.Screen.Interface.First()->Visible());
   ExpectNewWorld(0);
   EXPECT_TRUE(Player().Inventory.ItemBox_MAIN().ItemData.ToHas(Enchant::VOID_MASK));
 }

@@ -64,10 +64,10 @@ TEST_F(CookingTest, EachTasteBettersADishAndAllTogetherMakeFiveTimesAsMuch) {
 TEST_F(CookingTest, GiftsSootAndMemoriesPassToTheDish) {
   using enum Enchant;
   std::vector<ItemData> pan{Item(MEAT_RAW, {HP_S1, COMBO, HUNTER_MUSHROOM, POISON_MUSHROOM}, 30),
-                            Item(ONION, {HUNTER_MUSHROOM, BERSERKER, BOSS_KILL, USAGI_LINK}, 80)};
+                            Item(ONION, {HUNTER_MUSHROOM, HEAVY_TANK, BOSS_KILL, USAGI_LINK}, 80)};
   pan[0].Load(MEAT_RAW, 20, 0, 30, 7, {8, 9}, pan[0].IntEnchants(), data);
   const ItemData dish = Cooking::ToConvert(pan, data);
-  EXPECT_EQ(dish.IntEnchants(), (ItemData::Enchants{USAGI_LINK, HP_S1, COMBO, HUNTER_MUSHROOM, BERSERKER}));
+  EXPECT_EQ(dish.IntEnchants(), (ItemData::Enchants{USAGI_LINK, HP_S1, COMBO, HUNTER_MUSHROOM, HEAVY_TANK}));
   EXPECT_LE(dish.ToCost(), 9);
   EXPECT_EQ(dish.CountSoot(), 100);
   EXPECT_EQ(dish.EatedRespawnID(), (ItemData::RespawnIDs{7, 8, 9}));

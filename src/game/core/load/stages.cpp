@@ -22,6 +22,7 @@ class StageReader {
     DataAsset_Stage record;
     record.STAGE_ID = Member<ENUM::Stage>(stage_.Name, 1);
     ReadNumber(record);
+    record.LAND = Word("land", std::string());
     record.IGNORE_AD_FIELD = !Word("advert", true);
     record.FIELD.push_back(ReadField(record.STAGE_ID));
     return record;

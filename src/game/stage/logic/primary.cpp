@@ -54,6 +54,7 @@ void Infomation::Load(const DataAsset_Stage& stage) {
   StageName_Text = ToText(StageName_Now);
   MapViewNumber = stage.MAP_VIEW_NUMBER;
   MapViewLength = stage.MAP_VIEW_LENGTH;
+  Land = stage.LAND;
 }
 
 std::string Infomation::ToText(ENUM::Stage stage) const {

@@ -28,6 +28,7 @@ class Infomation {
   std::string StageName_Text;
   std::string MapViewNumber;
   std::string MapViewLength;
+  std::string Land;             ///< where it is not that of its area
   int ComplatedGameCount = -1;  ///< until the first load
 
   int NowStageNumber() const { return static_cast<int>(StageName_Now); }

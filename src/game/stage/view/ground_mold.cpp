@@ -14,7 +14,8 @@ void GroundMold::Load(const Logic::LogicRoot& logic) {
   for (Floor& floor : floors_) floor.Ground.Visible(false);
   now_ = 1 - now_;
   paper::Ground& ground = Now().Ground;
-  ground.Build(BackPict::LandOf(logic.Primary.Infomation.StageCategory_Now), cells);
+  const Logic::Primary::Infomation& stage = logic.Primary.Infomation;
+  ground.Build(BackPict::LandOf(stage.StageCategory_Now, stage.Land), cells);
   ground.Place({});
   ground.Depth(STATIC::ZLAYER_STAGE_GROUND);
   ground.Alpha(1);

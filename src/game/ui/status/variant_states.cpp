@@ -11,7 +11,7 @@ namespace GameSystem::UI {
 constexpr int kFew = 3;           // so many lie at places of their own
 constexpr float kLastX = 70;      // where the last of more lies
 constexpr float kNarrow = 0.72f;  // a name is squeezed so far, or left out
-constexpr float kGap = 1.5f;      // between a name and the next box
+constexpr float kGap = 2.2f;      // between a name and the next box
 
 /// Where the bar of that place lies in a row of so many.
 static float ToPositionX(int place, int length) {

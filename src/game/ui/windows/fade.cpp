@@ -1,6 +1,7 @@
 #include "fade.h"
 
 #include "engine/log.h"
+#include "engine/screen.h"
 
 namespace GameSystem::UI {
 
@@ -20,6 +21,16 @@ void Fade::SetAnimation(float timeLength, float startAlpha, float endAlpha, floa
   CancelAll();
   way_ = {.From = startAlpha, .To = endAlpha, .Length = timeLength};
   After<&Fade::Start>(invokeTime);
+}
+
+void Fade::TakeInterface(float timeLength) { interface_.Start({.From = 1, .To = 0, .Length = timeLength}); }
+void Fade::GiveInterface() { interface_.Start({.From = 1, .To = 1}); }
+
+void Fade::Interface(float alpha) {
+  for (engine::Node* node = engine::Screen::Get().Interface.First(); node != &layer_; node = node->Next()) {
+    node->Visible(alpha > 0);  // what is not seen is not touched
+    node->Alpha(alpha);
+  }
 }
 
 void Fade::Start() {

@@ -1,0 +1,39 @@
+#include "game/world/back_pict.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/session.h"
+#include "game/paper/kit.h"
+#include "tests/assets.h"
+
+namespace GameSystem::World2D::BackPict {
+
+using enum ENUM::StageCategory;
+
+TEST(BackPictTest, AStageMayLieInAPlaceOfItsOwnWithinTheArea) {
+  engine::Session session({160, 240});
+  const paper::Kit kit(engine::AssetFolder() / "art");
+  const engine::Node& pictures = session.Screen.Backdrop;
+  BackPict backPict;
+  backPict.ToLoad(FOREST, 0);
+  backPict.ToScroll_MoveForward(0);
+  const paper::Area* const wood = &kit.Here();
+
+  backPict.ToLoad(FOREST, -480, "forest-roots");
+  EXPECT_NE(&kit.Here(), wood) << "its light falls on all that stands there";
+  const engine::Node *const place = pictures.First(), *const before = place->Next();
+  ASSERT_TRUE(before) << "the wood is still in front";
+  EXPECT_EQ(place->Place(), engine::Point(-1, 0)) << "the new picture stands where the old one stood";
+  session.Steps(40);
+  EXPECT_EQ(place->Alpha(), 1);
+  EXPECT_EQ(before->Alpha(), 0);
+
+  backPict.ToLoad(FOREST, -480, "forest-roots");
+  EXPECT_EQ(pictures.First(), place) << "it is there already";
+  backPict.ToLoad(CASTLE, -480);
+  session.Steps(1);
+  EXPECT_EQ(pictures.First()->Y(), -480);
+  EXPECT_FALSE(pictures.First()->Next()) << "another area takes the whole screen";
+}
+
+}  // namespace GameSystem::World2D::BackPict
