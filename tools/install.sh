@@ -17,8 +17,9 @@ if [ -n "$missing" ]; then
   $root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing >/dev/null
 fi
 
-# Configures once; afterwards the build itself sees what has changed.
+# Configures once, and anew where the folder was moved; otherwise the build itself sees what has changed.
 build() {
-  [ -f "build/$1/build.ninja" ] || cmake --preset "$1"
+  home=$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "build/$1/CMakeCache.txt" 2>/dev/null || true)
+  [ -f "build/$1/build.ninja" ] && [ "$home" -ef . ] || cmake --fresh --preset "$1"
   cmake --build --preset "$@"
 }

@@ -16,7 +16,7 @@ namespace engine {
 
 namespace {
 
-std::filesystem::path privateFolder = std::filesystem::current_path();
+std::filesystem::path privateFolder = ".";
 
 /// Beside the program or above it: a build stands in a folder of the project.
 std::filesystem::path FindAssets() {

@@ -22,7 +22,7 @@ Toml::Table TableOf(const toml::table& table) {
 
   Toml::Table sorted;
   sorted.reserve(members.size());
-  for (const auto& [key, value] : members) sorted.emplace_back(key->str(), ValueOf(*value, key->source()));
+  for (const auto& [key, value] : members) sorted.push_back({std::string(key->str()), ValueOf(*value, key->source())});
   return sorted;
 }
 
@@ -53,8 +53,8 @@ Toml ValueOf(const toml::node& node, const toml::source_region& place) {
 const Toml* Toml::Find(std::string_view name) const {
   const Table* const table = As<Table>();
   if (!table) return nullptr;
-  const auto found = std::ranges::find(*table, name, &Table::value_type::first);
-  return found == table->end() ? nullptr : &found->second;
+  const auto found = std::ranges::find(*table, name, &Member::Name);
+  return found == table->end() ? nullptr : &found->Value;
 }
 
 std::optional<Toml> ReadToml(const std::filesystem::path& path) {

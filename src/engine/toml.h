@@ -4,7 +4,6 @@
 #include <optional>
 #include <string>
 #include <string_view>
-#include <utility>
 #include <variant>
 #include <vector>
 
@@ -12,8 +11,9 @@ namespace engine {
 
 /// A value of a TOML file, and the line where it stands. Tables keep the order in which they were written.
 struct Toml {
+  struct Member;
   using List = std::vector<Toml>;
-  using Table = std::vector<std::pair<std::string, Toml>>;
+  using Table = std::vector<Member>;
 
   std::variant<bool, int, float, std::string, List, Table> Value;
   int Line = 1;
@@ -25,6 +25,11 @@ struct Toml {
   }
   /// The value of that name, in a table.
   const Toml* Find(std::string_view name) const;
+};
+
+struct Toml::Member {
+  std::string Name;
+  Toml Value;
 };
 
 /// The file as one table; nothing, and an error with file and line in the log, when it can't be read.

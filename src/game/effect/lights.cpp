@@ -55,8 +55,10 @@ void LightBall::OnFrame(float seconds) {
   if (timer_ < betweenTime_) return;
   timer_ = 0;
   betweenTime_ = std::max(kFastest, betweenTime_ / kFaster);
-  paper::Effect& ball = balls_.Next(place_.x + engine::Random(-4.f, 4.f), place_.y + engine::Random(0.f, 2.f));
-  ball.Play(engine::Random(2) ? "B" : "A", engine::Random(0.8f, 1.2f));
+  // One after another: each compiler has its own order for arguments.
+  const engine::Point place{place_.x + engine::Random(-4.f, 4.f), place_.y + engine::Random(0.f, 2.f)};
+  const char* const ball = engine::Random(2) ? "B" : "A";
+  balls_.Next(place.x, place.y).Play(ball, engine::Random(0.8f, 1.2f));
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Effect

@@ -1,4 +1,5 @@
 #include "engine/application.h"
+#include "engine/number.h"
 #include "game/ui/widgets/spot.h"
 #include "game/ui/widgets/view.h"
 #include "tests/game/game_test.h"
@@ -14,9 +15,9 @@ class WindowTest : public GameTest {
  protected:
   static float Top() { return GameSystem::UI::LayoutHeight() / 2; }
 
-  void Hold(engine::Point place, int steps) {
+  void Hold(engine::Point place, float seconds) {
     session.Press(place);
-    session.Steps(steps);
+    session.Steps(engine::Nearest(seconds * 60));
     session.Release(place);
     session.Steps(2);
   }
@@ -46,9 +47,9 @@ TEST_F(WindowTest, TheNameIsTappedInAndTheCarrotHeld) {
   EXPECT_TRUE(root->UI.OpeningLogo.IsComplated());
   session.Steps(60 * 8);
   constexpr engine::Point kCarrot{0, -36};
-  Hold(kCarrot, 60 * 4.8f);
+  Hold(kCarrot, 4.8f);
   EXPECT_FALSE(root->UI.Opening.IsComplated()) << "too early";
-  Hold(kCarrot, 60 * 4.9f);
+  Hold(kCarrot, 4.9f);
   EXPECT_TRUE(root->UI.Opening.IsComplated());
   session.Steps(60);
   session.Tap(See("OptionToggle", "UI_PushButton").value());
@@ -83,7 +84,7 @@ TEST_F(WindowTest, OnlyALongHoldErasesTheGame) {
   session.Tap(kErase);
   session.Steps(2);
   ASSERT_TRUE(root->UI.DeleteSaveData.IsCreated());
-  Hold(kYes, 60 * 4.9f);
+  Hold(kYes, 4.9f);
   EXPECT_EQ(StageSaved(), Stage::LOBBY);
   EXPECT_FALSE(engine::QuitAsked());
 
@@ -94,14 +95,14 @@ TEST_F(WindowTest, OnlyALongHoldErasesTheGame) {
   const auto collection = save.ItemCollection.CacheData();
   const std::filesystem::path obstacle = session.Files() / "Journal.new";
   std::filesystem::create_directory(obstacle);
-  Hold(kYes, 60 * 5.1f);
+  Hold(kYes, 5.1f);
   EXPECT_FALSE(engine::QuitAsked()) << "it cannot be written";
   EXPECT_TRUE(root->UI.DeleteSaveData.IsCreated());
   EXPECT_EQ(StageSaved(), Stage::LOBBY);
   EXPECT_EQ(save.Inventory.CacheData(1).ItemName, ENUM::ItemName::APPLE) << "with this he gets up after a death";
 
   std::filesystem::remove(obstacle);
-  Hold(kYes, 60 * 5.1f);
+  Hold(kYes, 5.1f);
   EXPECT_TRUE(engine::QuitAsked());
   save.Save();  // a save point in the same step
   Restart();
@@ -183,12 +184,12 @@ TEST_F(WindowTest, AKeepersGaugeDoesNotFollowHimHome) {
   Start(Stage::CASTLE_16);
   root->UI.BossGuardBar.SetUpdateBar(1, 1, 0.16f);
   session.Steps(120);
-  Hold({66, 19}, 40);
+  Hold({66, 19}, 0.67f);
   session.Steps(10);
   constexpr engine::Point kHome{-13, -87};
-  Hold(kHome, 60 * 2.4f);
+  Hold(kHome, 2.4f);
   EXPECT_FALSE(Player().Warp.IsWarping) << "too early";
-  Hold(kHome, 60 * 2.5f);
+  Hold(kHome, 2.5f);
   ASSERT_GE(StepsThrough(WARP), 0);
   EXPECT_EQ(StageNow(), Stage::LOBBY);
   EXPECT_FALSE(root->UI.BossGuardBar.IsVisualized());

@@ -142,8 +142,8 @@ void BossDeadSmoke::PlaySound() { SE::Get().ToPlay(EnumSE::SE039_ENEMY_DEAD_SMOK
 void CreateChain(View::ViewRoot& view, const Logic::LogicRoot& enemy) {
   const float x = enemy.Grid.ViewX();
   const float y = enemy.Grid.ViewY();
-  view.Rope.SetCreateRope(Effect::RopeCatgeory::CHAIN, 7, false, {x - 14, y + 5}, {-1, 11, &view.Tween.TweenEntity()},
-                          STATIC::ZLAYER_STAGE_FRONT_OBJECT, y);
+  view.Rope.SetCreateRope(Effect::RopeCatgeory::CHAIN, 7, false, {{x - 14, y + 5}},
+                          {{-1, 11}, &view.Tween.TweenEntity()}, STATIC::ZLAYER_STAGE_FRONT_OBJECT, y);
   view.Pile.SetVisualize(x - 13, y + 9, STATIC::ZLAYER_STAGE_FRONT_OBJECT);
 }
 

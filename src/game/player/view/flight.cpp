@@ -15,7 +15,7 @@ using engine::Seconds;
 
 namespace {
 
-constexpr float kGrid = STATIC::ONE_GRID_DISTANCE, kHeight = STATIC::ONE_HEIGHT_DISTANCE;
+constexpr float kGrid = STATIC::ONE_GRID_DISTANCE;
 
 int Max(std::span<const Target> shots, int Target::*value) {
   int max = 0;
