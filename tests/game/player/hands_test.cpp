@@ -104,6 +104,56 @@ TEST_F(HandsTest, ATapThatComesALittleEarlyStillCounts) {
   EXPECT_TRUE(player.Action.IsCharging() || player.Action.IsAttacking());
 }
 
+/// A touch screen tells of a quick flick only once or twice.
+TEST_F(HandsTest, AFlickCountsHoweverShortItIs) {
+  for (const int steps : {1, 2, 3}) {
+    for (const float way : {300.f, 90.f}) {
+      player.Grid.SetEnter(2, 0, 0, false);
+      screen.Fingers.Press(0, kLeft);
+      Steps(steps);
+      screen.Fingers.Release(0, {kLeft.x, kLeft.y + way});
+      Steps(1);
+      EXPECT_EQ(player.FlickParry.IsBusy(), way > 200) << steps;
+      EXPECT_EQ(player.Grid.IsMoving(), way < 200) << steps;
+      Steps(60);
+    }
+  }
+}
+
+TEST_F(HandsTest, ASecondFingerOnAPadTapsAndNoMore) {
+  const engine::Point beside{kLeft.x + 80, kLeft.y + 130};
+  screen.Fingers.Press(0, kLeft);
+  Steps(20);
+  ASSERT_TRUE(player.Guard.IsGuard());
+  for (const int steps : {3, 40}) {
+    screen.Fingers.Press(1, beside);
+    Steps(1);
+    for (int i = 0; i < steps; ++i) {
+      screen.Fingers.Move(i % 2, i % 2 ? beside : kLeft);
+      Steps(1);
+    }
+    screen.Fingers.Release(1, beside);
+    Steps(1);
+    EXPECT_TRUE(player.Guard.IsGuard()) << "it only brushes the pad";
+    EXPECT_FALSE(player.FlickParry.IsBusy());
+  }
+  screen.Fingers.Release(0, kLeft);
+  Steps(30);
+  EXPECT_FALSE(player.Guard.IsGuard());
+
+  player.Grid.SetEnter(2, 0, 0, false);  // before the foe
+  screen.Fingers.Press(0, kRight);
+  Steps(2);
+  screen.Fingers.Press(1, {kRight.x + 90, kRight.y});
+  Steps(2);
+  screen.Fingers.Release(0, kRight);
+  Steps(20);
+  EXPECT_EQ(player.Action.GetEnterAbility(), PlayersAbility::YorisiroBlade_Slush1);
+  screen.Fingers.Release(1, {kRight.x + 90, kRight.y});
+  Steps(1);
+  EXPECT_FALSE(player.FlickParry.IsBusy());
+}
+
 TEST_F(HandsTest, PadsStayOnTheLowerHalfOfTheScreen) {
   const struct {
     Button_PlayPad::Place asked, given;

@@ -101,16 +101,23 @@ void Gesture::OnDrag(Point finger) {
   history_.Reset(finger);  // another flick needs another movement
 }
 
+/// A flick may be over before the next sample of its way: it is judged once more, up to its end.
 void Gesture::OnPointerUp(Point finger) {
-  finger_ = finger;
+  history_.Update(kSampleTime, finger);
+  OnDrag(finger);
   touched_ = false;
   const bool held = StopHold();
   SetSuspendAutoClick();
   if (held) {
     Send(ActionKey::KEY_L_RELEASE);
   } else if (sendToFlick_ == ActionKey::NONE) {
-    Send(isLeft_ ? ActionKey::KEY_L_CLICK : ActionKey::KEY_R_CLICK);
+    Send(Click());
   }
+}
+
+/// While the first one holds, only that counts.
+void Gesture::OnTapBeside() {
+  if (!holdSent_ && !IsAutoClick()) Send(Click());
 }
 
 bool Gesture::StopHold() {

@@ -36,6 +36,7 @@ class Gesture : public engine::Component {
   void OnPointerDown(engine::Point finger);
   void OnDrag(engine::Point finger);
   void OnPointerUp(engine::Point finger);
+  void OnTapBeside();  ///< by another finger, which may do no more
 
   float FlickRatio() const { return flickRatio_; }
   void FlickRatio(float ratio);
@@ -44,6 +45,7 @@ class Gesture : public engine::Component {
 
  private:
   void OnFrame(float seconds) override;
+  ENUM::ActionKey Click() const { return isLeft_ ? ENUM::ActionKey::KEY_L_CLICK : ENUM::ActionKey::KEY_R_CLICK; }
   void UpdateHold(float realSeconds);
   void UpdateAutoClick(float seconds);
   void UpdateResume(float realSeconds);

@@ -20,6 +20,7 @@ constexpr int kMiddle = 10;  // a pad stays so far below the middle of the scree
 constexpr float kHandleShift = 7.5f;
 constexpr Point kHandleSize{14, 14};
 constexpr float kLeastDrag = 2;
+constexpr float kTapTime = 0.2f;
 constexpr float kFlickRatios = STATIC::FLICK_RATIO_MAX - STATIC::FLICK_RATIO_MIN;
 
 int Even(int value) { return value - std::abs(value % 2); }
@@ -122,11 +123,29 @@ void PlayPad::SetToggleCustomizeButton(bool toggle) {
   for (PadHandle& handle : resize_) handle.On(toggle);
 }
 
-void PlayPad::Event_Press(const engine::Touch& touch) { Gesture.OnPointerDown(ToUI(touch.Pressed)); }
+void PlayPad::Event_Press(const engine::Touch& touch) {
+  if (finger_) {
+    otherFinger_ = touch.Pressed;
+    otherTap_.Start(kTapTime);
+  } else {
+    finger_ = touch.Pressed;
+    Gesture.OnPointerDown(ToUI(touch.Pressed));
+  }
+}
 
-void PlayPad::Event_Drag(const engine::Touch& touch) { Gesture.OnDrag(ToUI(touch.Now)); }
+void PlayPad::Event_Drag(const engine::Touch& touch) {
+  if (touch.Pressed == finger_) Gesture.OnDrag(ToUI(touch.Now));
+}
 
-void PlayPad::Event_Release(const engine::Touch& touch) { Gesture.OnPointerUp(ToUI(touch.Now)); }
+void PlayPad::Event_Release(const engine::Touch& touch) {
+  if (touch.Pressed == finger_) {
+    finger_.reset();
+    Gesture.OnPointerUp(ToUI(touch.Now));
+  } else if (touch.Pressed == otherFinger_ && otherTap_.Enabled()) {
+    otherTap_.Disable();
+    Gesture.OnTapBeside();
+  }
+}
 
 void Button_PlayPad::SetContentSize(const Place& left, const Place& right, bool isLeftInFront) {
   for (const auto& [pad, place] : {std::pair(&LEFT, left), {&RIGHT, right}}) {

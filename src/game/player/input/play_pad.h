@@ -1,9 +1,11 @@
 #pragma once
 
 #include <array>
+#include <optional>
 
 #include "engine/component.h"
 #include "engine/current.h"
+#include "engine/real_timer.h"
 #include "engine/touch.h"
 #include "game/core/save/records.h"
 #include "gesture.h"
@@ -33,7 +35,8 @@ class PadHandle {
   engine::Point applied_;
 };
 
-/// One of the two fields under the player's thumbs, on the lower half of the screen.
+/// One of the two fields under the player's thumbs, on the lower half of the screen. It follows the finger that pressed
+/// it first; another one may tap beside it.
 class PlayPad : public engine::Node, private engine::Component {
  public:
   struct Area {
@@ -70,6 +73,9 @@ class PlayPad : public engine::Node, private engine::Component {
 
   Choice chosen_;
   engine::TouchArea area_;
+  std::optional<engine::Point> finger_;  // known by where it came down
+  engine::Point otherFinger_;
+  engine::RealTimer otherTap_;  // as long as it can still be one
   PadHandle move_{*this, 0, 0};
   std::array<PadHandle, 4> resize_{{{*this, -1, -1}, {*this, -1, 1}, {*this, 1, -1}, {*this, 1, 1}}};
 };
