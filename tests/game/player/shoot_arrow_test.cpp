@@ -76,4 +76,27 @@ TEST_F(FlightTest, AnArrowLeavesTheBagOnlyWhenItFlies) {
   EXPECT_EQ(arrows.FindMoldIndex(gun.Effect.ShootEffect, 0, 0), -1);
 }
 
+TEST_F(FlightTest, TheFloatIsDrawnInWhenHeDoesSomethingElse) {
+  data.Player[0].ITEM_ID = ENUM::ItemName::FISHING_ROD;
+  Load("00000000");
+  Wield(ENUM::ItemName::FISHING_ROD);
+  world.Player.Grid.SetEnter(2, 0, 0, true);
+  const auto isSeen = [&] {
+    for (engine::Node* node = screen.World.First(); node; node = node->Next()) {
+      if (node->Shown() && node->X() > STATIC::ToViewX(3)) return true;
+    }
+    return false;
+  };
+  auto& gun = world.Player.Action.Guns[0].Bullet;
+  gun.LinkedAllocateIndexList = 1;
+  gun.Effect.ShootEffect = ENUM::ShootEffect::FISHING_FLOAT;
+  gun.Target = {.RangeX = 2, .LandingFrame = 10};
+  ASSERT_TRUE(world.View.ShootArrow.Animation(gun));
+  Frames(120);
+  EXPECT_TRUE(isSeen()) << "it lies on the water";
+  world.Player.SetAction(ENUM::PlayersAbility::MoveBack);
+  Frames(120);
+  EXPECT_FALSE(isSeen());
+}
+
 }  // namespace GameSystem::World2D::PhantomObject::Player::View

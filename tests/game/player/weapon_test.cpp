@@ -127,6 +127,22 @@ TEST_F(WeaponTest, AHoldReleasesWhatItHasReached) {
   }
 }
 
+TEST_F(WeaponTest, AShellWeaponBreaksWithItsOneGreatBlow) {
+  for (const auto& [shell, blow] : {std::pair{ItemName::SHELL_SWORD, PlayersAbility::GreatSword_BigSwordSlash},
+                                    {ItemName::SHELL_BLADE, PlayersAbility::Catana_ShellBladeSlash},
+                                    {ItemName::SHELL_LANCE, PlayersAbility::ShellLance_Jump},
+                                    {ItemName::SHELL_MAGRO, PlayersAbility::GreatSword_BigMagroSlash}}) {
+    SCOPED_TRACE(std::string(engine::NameOf(shell)));
+    Begin(data.GetPlayer(shell), data.GetPlayersAbility(blow));
+    ASSERT_TRUE(player.SetAction(blow));
+    EXPECT_GT(Follow().Hit, 0);
+    EXPECT_EQ(player.Inventory.ItemBox_MAIN().ItemData.ItemName(), ItemName::BROKEN_SWORD);
+    EXPECT_NE(world.InputConvert.Command.Hold(), blow);
+    EXPECT_EQ(player.HP.HP_MAX(), player.Parameter.HP_Max());
+    EXPECT_EQ(player.Guard.Amount_Max(), player.Parameter.Guard_Value());
+  }
+}
+
 TEST_F(WeaponTest, AParriedSwordsmanStandsOpenToTheCounter) {
   int parries = 0;
   for (const DataAsset_Player& weapon : data.Player) {

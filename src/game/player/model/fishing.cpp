@@ -69,6 +69,10 @@ bool PullOut(PlayerModel& player, const Fish& fish) {
 
 }  // namespace
 
+void ToDrawIn(PlayerModel& player) {
+  for (int index = 0; player.ShootArrow.Unvisible(ShootEffect::FISHING_FLOAT, index);) ++index;
+}
+
 bool ToFishing(PlayerModel& player, const Bullet& bullet) {
   const ShootEffect kind = bullet.Effect.ShootEffect;
   if (kind != ShootEffect::FISHING_FLOAT && kind != ShootEffect::FISHING_HOOK) return false;

@@ -13,6 +13,9 @@ void ToPlacedGround(PlayerModel& player, const ComponentLogic::Bullet& bullet);
 /// A trap that lies there becomes an item, and so does what was shot at it. False when there is none.
 bool ToRemoveTrap(PlayerModel& player, const ComponentLogic::Bullet& bullet);
 
+/// The float leaves the water: he walks away, or does something else.
+void ToDrawIn(PlayerModel& player);
+
 /// The float wakes a fish, the hook pulls it out. True when there was one.
 bool ToFishing(PlayerModel& player, const ComponentLogic::Bullet& bullet);
 

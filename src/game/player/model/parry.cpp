@@ -50,9 +50,11 @@ void FlickParry::SetSuccessToDelayCancel() {
 }
 
 void PassiveParry::SetUpdateEquip(float recoveryTime) {
+  const bool active = IsActive();
   Disable();
   recovery_.Stop();
   if (rest_ < length_) recovery_.Start(recoveryTime);
+  if (active) OnUpdateState();
 }
 
 void PassiveParry::SetOnPress(int shisui, bool charged) {

@@ -26,9 +26,7 @@ void PlayerModel::Event_OverHeal_UpdateTimer() {
 }
 
 void PlayerModel::Event_Poison_UpdateDamage() {
-  if (!Transport.IsTransporting()) {
-    HP.SetDamage(Debuff.Poison_UpdateDamage, HP_UpdateFactor::DAMAGE_DOT_POISON, 1, -1, false);
-  }
+  if (!IsTravelling()) HP.SetDamage(Debuff.Poison_UpdateDamage, HP_UpdateFactor::DAMAGE_DOT_POISON, 1, -1, false);
   OnDebuff_Poison_UpdateDamage();
 }
 
@@ -66,6 +64,6 @@ void PlayerModel::Event_EatFood() {
   OnInventory_ItemBox_EatFood();
 }
 
-void PlayerModel::Event_Rewrite() { Parameter.Import(Data.GetPlayer(Inventory.ItemBox_MAIN().ItemData.ItemName())); }
+void PlayerModel::Event_Rewrite() { SetLoad_ForUpdateMainEquip(); }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model

@@ -8,6 +8,7 @@
 #include "game/core/data_asset_root.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/stage/logic/logic_root.h"
+#include "landing.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model {
 
@@ -42,6 +43,7 @@ PlayerModel::PlayerModel(const DataAsset::Root& data, World2D::Stage::Logic::Log
 }
 
 void PlayerModel::Initialize() {
+  ToDrawIn(*this);
   LoadInventory();
   const DataAsset_Player& item = ImportMainItem();
   HP.Initialize_FirstTime(std::max(Inventory.ItemBox_MAIN().ItemData.HP(), 1), Parameter.HP_Max());
@@ -51,6 +53,8 @@ void PlayerModel::Initialize() {
 }
 
 void PlayerModel::SetLoad_ForUpdateMainEquip() {
+  SetAction_Suspend_ChargeCancel();  // it was the other weapon's
+  ToDrawIn(*this);
   const DataAsset_Player& item = ImportMainItem();
   HP.Initialize_UpdateEquip(Inventory.ItemBox_MAIN().ItemData.HP(), Parameter.HP_Max());
   LoadMainItem(item);
@@ -80,6 +84,7 @@ bool PlayerModel::SetAction(PlayersAbility ability, bool hasActionDelayCancel) {
   if (IsPrimary(ability)) return UsePrimaryAbility(ability);
   if (!IsAvailableAbility(ability, hasActionDelayCancel)) return false;
   engine::LogInformation("Action = ", ability);
+  ToDrawIn(*this);
   Action.SetCharge_Single(ability);
   return true;
 }
@@ -88,7 +93,11 @@ void PlayerModel::SetAction_Hold(const ComponentLogic::ActionLogicManager::HoldL
   holding_ = false;
   if (IsPrimary(list.Ability[1])) return;
   holding_ = IsAvailableAbility(list.Ability[1], hasActionDelayCancel) && Action.SetCharge_OnPress(list);
-  if (!holding_) engine::LogInformation("CantUse ThisAbility : ", list.Ability[1]);
+  if (holding_) {
+    ToDrawIn(*this);
+  } else {
+    engine::LogInformation("CantUse ThisAbility : ", list.Ability[1]);
+  }
 }
 
 void PlayerModel::SetAction_OnRelease() {
@@ -126,6 +135,7 @@ bool PlayerModel::UsePrimaryAbility(PlayersAbility ability) {
 
 bool PlayerModel::ToMove(FB direction) {
   if (!Move_IsAvailable(direction) || !EnchantBind_IsAvailable(direction)) return false;
+  ToDrawIn(*this);
   const bool toggle = AttackToggle.State_Toggle();
   if (direction == FB::BACK) {
     const float time = Parameter.MoveBackward_TimeLength(toggle);
@@ -157,6 +167,7 @@ void PlayerModel::SetAttackToggle(bool toggle, AttackToggle::UpdateFactor factor
 }
 
 void PlayerModel::SetGuard_Start(GuardCategory category) {
+  ToDrawIn(*this);
   Guard.SetGuard(category, EnchantVariantStates.ChargeGuard.Percent());
 }
 

@@ -71,7 +71,6 @@ void CarryVoidKey::Take() {
   auto& player = ui_.PhantomObject.Player;
   auto& view = ui_.PhantomObject.View;
   player.Inventory.SetItemBox_ReplaceMainEquipToCarrySword();
-  player.SetLoad_ForUpdateMainEquip();
   view.PlayerAnimation.ManualAnimation("RIFT_UP", 0);
   view.PlayerAnimation.DodgeShadowHide();
   Lean(view.Tween.ViewX(), player.Grid.ViewX() + 4);
