@@ -5,6 +5,7 @@
 #include "engine/log.h"
 #include "game/core/component_root.h"
 #include "game/enemy/behaviour/behaviour.h"
+#include "game/player/model/travel.h"
 #include "sequences.h"
 #include "stage_change.h"
 
@@ -144,7 +145,7 @@ void Arrive(Sequence& flow, const Way& way) {
 
 engine::Script S06_FieldJoint(Sequence& flow) {
   SoundSystem::SE& sounds = flow.Root.Singleton.Sound.SE;
-  flow.Player.HP.SetInbincible_Hold();
+  ToDepart(flow.Player);
   co_await flow.NextStep();
   const Way way = ToWay(flow);
   ClearField(flow);
@@ -166,7 +167,6 @@ engine::Script S06_FieldJoint(Sequence& flow) {
   Arrive(flow, way);
   co_await flow.NextStep(3);
   flow.Player.Transport.ToReset();
-  flow.Player.HP.SetInbincible_StopTimer();
   flow.SetSchedule(ENUM::Schedule::WAIT_FIELD);
 }
 

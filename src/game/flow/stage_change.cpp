@@ -51,6 +51,7 @@ void Darken(Sequence& flow, float timeLength, float from, float to) {
 
 void LeaveStage(Sequence& flow, const Leaving& how) {
   ClearView(flow);
+  flow.View.Tween.SetSuspendTween();
   flow.Player.EnchantVariantStates.EnchantBind.HideViewRope(0);
   flow.Stage.StageObject.Trap.RemoveAll();
   flow.World.PhantomObject.SetDestoryMold_CreatedByPhantomObject();
@@ -72,9 +73,7 @@ void EnterStage(Sequence& flow, ENUM::Stage stage, const Entering& how) {
     flow.Stage.InitialPlace.ToSkillet();
     flow.Stage.InitialPlace.ToVoidSword();
   }
-  if (how.RevertsCarrySword && flow.Player.Inventory.SetItemBox_RevertCarrySword()) {
-    flow.Player.SetLoad_ForUpdateMainEquip();
-  }
+  if (how.RevertsCarrySword) flow.Player.Inventory.SetItemBox_RevertCarrySword();
   const ObjectLocation arrival = ToArrival(flow, how);
   EnterCell(flow, arrival.X, arrival.Y, how.IsAnnounced);
   flow.World.PhantomObject.Enemy.LoadFromEnemyList();

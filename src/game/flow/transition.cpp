@@ -7,6 +7,7 @@
 #include "game/core/classify.h"
 #include "game/core/component_root.h"
 #include "game/core/data_asset_root.h"
+#include "game/player/model/travel.h"
 #include "sequences.h"
 #include "stage_change.h"
 
@@ -80,8 +81,12 @@ void FindWhatComesAlong(Sequence& flow, Journey& journey) {
     journey.TakesLinkItem |=
         drop.Exist() && drop.Location.FieldIndex == field && drop.ItemData.ToHas(ENUM::Enchant::USAGI_LINK);
   }
-  const auto& skillet = flow.Stage.StageObject.Skillet.Location;
-  journey.TakesSkillet = skillet.Exist() && skillet.FieldIndex == field;
+  const auto& skillet = flow.Stage.StageObject.Skillet;
+  journey.TakesSkillet = skillet.Location.Exist() && skillet.Location.FieldIndex == field;
+  journey.TakesLinkItem |=
+      journey.TakesSkillet && std::ranges::any_of(skillet.ContentData, [](const GenericUtility::ItemData& item) {
+        return item.ToHas(ENUM::Enchant::USAGI_LINK);
+      });
 }
 
 /// Whoever was slain, and has left nothing that the player still holds, is back when he comes from another land.
@@ -142,7 +147,7 @@ engine::Script S07_TransitionStage(Sequence& flow) {
   GameSystem::World2D::CameraWork::CameraWork& camera = flow.World.CameraWork;
   if (flow.Player.Transport.Stage.StageName == Stage::NONE) co_return co_await TurnBack(flow);
   Journey journey = ToJourney(flow);
-  flow.Player.HP.SetInbincible_Hold();
+  ToDepart(flow.Player);
   co_await flow.NextStep();
   ClearView(flow);
   flow.StageView.FlyingDropItem.DestroyMold();
@@ -216,7 +221,6 @@ engine::Script S07_TransitionStage(Sequence& flow) {
     if (!journey.IsSeemless) camera.ToTracking_Default(1);
     co_await flow.NextStep(2);
   }
-  flow.Player.HP.SetInbincible_StopTimer();
   if (!journey.IsFirstTimeHome) flow.Player.Transport.ToReset();
   flow.SetSchedule(journey.IsFirstTimeHome ? ENUM::Schedule::FIRST_TIME_LOBBY_IN : ENUM::Schedule::WAIT_FIELD);
 }

@@ -27,14 +27,13 @@ ENUM::Schedule ToStage(Sequence& flow) {
 /// What the player has reached or asked for; `WAIT_FIELD` when the play goes on.
 ENUM::Schedule ToNext(Sequence& flow) {
   const auto& transport = flow.Player.Transport;
-  if (flow.Player.HP.HP_Current() > 0) {
-    if (transport.Ending.LastPullSword) return ENDING_LAST_PULL_SWORD;
-    if (transport.Ending.BreakVoidSword) return ENDING_BREAK_VOID_SWORD;
-    if (transport.Ending.KillVoidSword) return ENDING_KILL_VOID_SWORD;
-    if (transport.Field.IsActive()) return FIELD_JOINT;
-    if (transport.Stage.IsActive) {
-      if (const ENUM::Schedule next = ToStage(flow); next != WAIT_FIELD) return next;
-    }
+  if (flow.Player.HP.HP_Current() <= 0) return WAIT_FIELD;
+  if (transport.Ending.LastPullSword) return ENDING_LAST_PULL_SWORD;
+  if (transport.Ending.BreakVoidSword) return ENDING_BREAK_VOID_SWORD;
+  if (transport.Ending.KillVoidSword) return ENDING_KILL_VOID_SWORD;
+  if (transport.Field.IsActive()) return FIELD_JOINT;
+  if (transport.Stage.IsActive) {
+    if (const ENUM::Schedule next = ToStage(flow); next != WAIT_FIELD) return next;
   }
   return flow.Player.Warp.IsWarping ? WARP : WAIT_FIELD;
 }

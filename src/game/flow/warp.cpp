@@ -2,6 +2,7 @@
 
 #include "game/core/component_root.h"
 #include "game/paper/kit.h"
+#include "game/player/model/travel.h"
 #include "sequences.h"
 #include "stage_change.h"
 
@@ -11,7 +12,7 @@ using SoundSystem::EnumSE;
 
 engine::Script S08_Warp(Sequence& flow) {
   SoundSystem::SoundManager& sound = flow.Root.Singleton.Sound;
-  flow.Player.HP.SetInbincible_Hold();
+  ToDepart(flow.Player);
   co_await flow.NextStep();
   flow.Player.Inventory.SetStates_Close();
   flow.UI.Button_WarpList.SetUnvisible();
@@ -63,7 +64,7 @@ engine::Script S08_Warp(Sequence& flow) {
   co_await flow.Wait(0.32f);
   PlayMusicOfPlace(flow);
   co_await flow.NextStep(2);
-  flow.Player.HP.SetInbincible_StopTimer();
+  flow.Player.Transport.ToReset();
   flow.Player.Warp.SetReset();
   flow.SetSchedule(ENUM::Schedule::WAIT_FIELD);
 }

@@ -1,10 +1,13 @@
 #include "game/flow/stage_change.h"
+#include "game/player/model/travel.h"
 #include "tests/game/game_test.h"
+#include "tests/play/fingers.h"
 #include "tests/play/sight.h"
 
 namespace {
 
 using enum ENUM::Schedule;
+using ENUM::Schedule;
 using ENUM::Stage;
 
 using FlowTest = GameTest;
@@ -127,15 +130,89 @@ TEST_F(FlowTest, WhoIsChainedStandsByHisPostInTheNestToo) {
   EXPECT_EQ(bind.X(), Player().Grid.X());
 }
 
-TEST_F(FlowTest, NobodyHurtsWhoWarpsAndTheLinkedSwordStaysWhereItLay) {
+/// A cell over whose right end a way leads into the next field.
+const auto* FindEdge(const GameSystem::World2D::Stage::Logic::LogicRoot& stage) {
+  return &*std::ranges::find_if(stage.Field, [&](const auto& cell) {
+    return cell.Exist_JointRight() && !cell.JointLock_Right && !stage.Field.FindExist(cell.X + 1, cell.Y);
+  });
+}
+
+TEST_F(FlowTest, NothingHarmsWhoTravels) {
+  for (const Schedule way : {FIELD_JOINT, TRANS_AREA, WARP}) {
+    SCOPED_TRACE(std::string(engine::NameOf(way)));
+    root.reset();
+    Start(Stage::FOREST_02);
+    const auto& edge = *FindEdge(Logic());
+    Player().Grid.SetEnter(edge.X, edge.Y, edge.FieldIndex, true);
+    Player().Debuff.SetStore(999, 0, 0, 0);
+    Logic().StageObject.Trap.Create(ENUM::Trap::MAGMA_FEVER, edge.X, edge.Y);
+    const int hp = Player().HP.HP_Current();
+    if (way == FIELD_JOINT) session.Tap(Fingers::kRightPad);
+    if (way == TRANS_AREA) Player().Transport.Stage.Set(Logic().Primary.EndPointA.NextStage, -1, -1, 2, 0, 0);
+    if (way == WARP) Player().Warp.SetExcute(Stage::FOREST_02, Stage::LOBBY);
+    ASSERT_GE(StepsTo(way), 0);
+    for (; root->Flow.GetSchedule() == way; session.Steps(1)) {
+      Player().SetHit({.Damage = {.DamageValue = 5}, .OnHit = {.TargetPush = true}});
+    }
+    EXPECT_EQ(Player().HP.HP_Current(), hp);
+    EXPECT_FALSE(IsTravelling(Player()));
+  }
+}
+
+TEST_F(FlowTest, WhoCannotWalkCannotTravelEither) {
+  Start(Stage::FOREST_02);
+  const auto& edge = *FindEdge(Logic());
+  Player().Grid.SetEnter(edge.X, edge.Y, edge.FieldIndex, true);
+  auto& debuff = Player().Debuff;
+  const struct {
+    const char* What;
+    std::function<void()> Begin, End;
+  } kStates[] = {{"asleep", [&] { debuff.SetStore(0, 999, 0, 0); }, [&] { debuff.Sleep.SetCancel(); }},
+                 {"in a trap", [&] { debuff.SetStore(0, 0, 999, 0); }, [&] { debuff.BearTrap.SetCancel(); }},
+                 {"in chains", [&] { debuff.SetStore(0, 0, 0, 999); }, [&] { debuff.ChainBind.SetCancel(); }},
+                 {"frozen", [&] { Player().Grid.Freeze.SetFreeze(); }, [&] { Player().Grid.Freeze.SetSuspend(); }}};
+  for (const auto& [what, begin, end] : kStates) {
+    begin();
+    session.Tap(Fingers::kRightPad);
+    EXPECT_FALSE(IsTravelling(Player())) << what;
+    EXPECT_FALSE(Player().Transport_IsAvailable(true)) << what;
+    EXPECT_FALSE(Player().Warp_IsAvailable(Stage::LOBBY)) << what;
+    end();
+  }
+  ASSERT_TRUE(Player().Warp_IsAvailable(Stage::LOBBY));
+  Player().Warp.SetExcute(Stage::FOREST_02, Stage::LOBBY);
+  ASSERT_GE(StepsTo(WARP), 0);
+  for (; root->Flow.GetSchedule() == WARP; session.Steps(10)) session.Tap(Fingers::kRightPad);
+  session.Steps(60);
+  EXPECT_TRUE(Logic().StageObject.Monument.Location.OnStand(Player())) << "impatient taps carry him off";
+}
+
+TEST_F(FlowTest, TheLinkedSwordInThePanStaysWhatItWas) {
+  Start(Stage::FOREST_02);
+  const auto& grid = Player().Grid;
+  GenericUtility::ItemData pan, sword;
+  pan.Load(ENUM::ItemName::SKILLET, 60, 0, 0, 0, {}, {ENUM::Enchant::SKILLET}, RealData());
+  sword.Load(ENUM::ItemName::USAGI_SWORD_BUNNY, 30, 0, 7, 0, {}, {ENUM::Enchant::USAGI_LINK, ENUM::Enchant::ATK_S1},
+             RealData());
+  ASSERT_TRUE(Logic().StageObject.Skillet.Create(grid.X() + 1, grid.Y(), pan));
+  Logic().StageObject.Skillet.InsertItem(sword);
+  Player().Transport.Stage.Set(Logic().Primary.EndPointA.NextStage, -1, -1, 2, 0, 0);
+  ASSERT_GE(StepsThrough(TRANS_AREA), 0);
+  const auto& track = Player().TrackUsagiLink.ItemData();
+  EXPECT_TRUE(track.ToHas(ENUM::Enchant::ATK_S1));
+  EXPECT_EQ(track.CountSoot(), 7);
+  EXPECT_TRUE(std::ranges::any_of(Logic().DropItem, [](const auto& drop) {
+    return drop.ItemData.ToHas(ENUM::Enchant::USAGI_LINK);
+  })) << "it came along with the pan";
+}
+
+TEST_F(FlowTest, TheLinkedSwordStaysWhereItLay) {
   Start(Stage::FOREST_02);
   const int x = Player().Grid.X() + 1;
   Logic().SetDropItem_DEBUG(x, Player().Grid.Y(), Player().Grid.FieldIndex(), ENUM::ItemName::USAGI_SWORD_BUNNY, 30, 7,
                             {ENUM::Enchant::USAGI_LINK});
   Player().Warp.SetExcute(Stage::FOREST_02, Stage::LOBBY);
-  ASSERT_GE(StepsTo(WARP), 0);
-  for (; root->Flow.GetSchedule() == WARP; session.Steps(1)) ASSERT_TRUE(Player().HP.Inbincible_Active());
-  EXPECT_FALSE(Player().HP.Inbincible_Active());
+  ASSERT_GE(StepsThrough(WARP), 0);
   EXPECT_EQ(StageSaved(), Stage::LOBBY);
   Restart();
   EXPECT_EQ(Player().TrackUsagiLink.FindStageName(), Stage::FOREST_02);

@@ -9,6 +9,7 @@
 #include "game/enemy/logic/sounds.h"
 #include "game/enemy/view/view_root.h"
 #include "game/phantom_object_root.h"
+#include "game/player/model/travel.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/world/camera_work.h"
 #include "game/world/time_speed.h"
@@ -189,8 +190,11 @@ void HitReceiver::Wrestle_End() {
   SE::Get().ToPlay(wrestleSound_);
   view_.Tween.AnimationX(98, kSlideBackTime, view_.Tween.ViewX(), logic_.Grid.ViewX());
   view_.EnemyAnimation.ManualAnimation(view_.EnemyAnimation.StateHeader() + wrestleState_ + "_DELAY", 0);
-  Hero().Tween.AnimationX(99, kSlideBackTime, Hero().Tween.ViewX(), logic_.Manager.Player.Grid.ViewX());
-  Hero().PlayerAnimation.ManualAnimation(wrestleState_ + "_DELAY", 0);
+  const Player::Model::PlayerModel& hero = logic_.Manager.Player;
+  if (!hero.Grid.IsMoving() && !IsTravelling(hero)) {  // else he has let go already
+    Hero().Tween.AnimationX(99, kSlideBackTime, Hero().Tween.ViewX(), hero.Grid.ViewX());
+    Hero().PlayerAnimation.ManualAnimation(wrestleState_ + "_DELAY", 0);
+  }
   TimeSpeed::TimeSpeed::Get().SetScaling(0.1f, 0.01f, true, false);
   Effect::Effect::Get().OnDamage.Animation(ENUM::OnDamageEffect::SMASH_SLOW, wrestlePlace_.x, wrestlePlace_.y);
 }

@@ -2,6 +2,7 @@
 
 #include "enchant_variant_states.h"
 #include "game/player/model/player_model.h"
+#include "game/player/model/travel.h"
 #include "game/sound/se.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
@@ -70,6 +71,7 @@ void Harapeko::Update() {
 
 void Harapeko::OnTimeOver() {
   timer_ = 0;
+  if (IsTravelling(player_)) return;
   if (IsHungry()) {
     auto& item = player_.Inventory.ItemBox_MAIN().ItemData;
     item.SetCountSoot(item.CountSoot() + Value());

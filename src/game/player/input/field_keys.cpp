@@ -2,6 +2,7 @@
 
 #include "engine/log.h"
 #include "game/phantom_object_root.h"
+#include "game/player/model/travel.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 #include "input_convert_manager.h"
@@ -102,7 +103,7 @@ bool InputConvertManager::ToLeftEdge() {
     player_.EnchantVariantStates.EnchantBind.SetTension();
     return true;
   }
-  if (player_.Debuff.BearTrap.IsActive()) return true;
+  if (!CanTravel(player_)) return true;
   if (IsOnEndPoint()) return InputToAction(ActionKey::KEY_TRANSITION_CLICK);
   const auto& field = player_.Stage.Field;
   const auto* here = field.FindGround(player_.Grid.X(), player_.Grid.Y());
@@ -114,8 +115,7 @@ bool InputConvertManager::ToLeftEdge() {
 
 bool InputConvertManager::ToRightEdge() {
   const float stepTime = player_.Parameter.MoveForward_TimeLength(player_.AttackToggle.State_Toggle());
-  if (player_.Grid.IsMoving() || stepTime <= 0 || player_.Wobble.IsActive() || player_.Debuff.BearTrap.IsActive())
-    return true;
+  if (player_.Grid.IsMoving() || stepTime <= 0 || player_.Wobble.IsActive() || !CanTravel(player_)) return true;
   if (player_.EnchantVariantStates.EnchantBind.IsActive()) {
     player_.EnchantVariantStates.EnchantBind.SetTension();
     return true;

@@ -79,6 +79,9 @@ void TrackUsagiLink::SetUpdateTracking() {
   } else if (const auto* const drop = FindLink(stage.DropItem)) {
     Lies(stage.Primary.Infomation.StageName_Now, drop->Location.X, drop->Location.Y);
     item_ = drop->ItemData;
+  } else if (const auto& pan = stage.StageObject.Skillet; const auto* const content = FindLink(pan.ContentData)) {
+    Lies(stage.Primary.Infomation.StageName_Now, pan.Location.X, pan.Location.Y);
+    item_ = *content;
   } else if (stage_ != ENUM::Stage::NONE && x_ != -1 && y_ != -1) {
     Lies(stage_, x_, y_);  // it still lies where it was left
   } else {

@@ -5,6 +5,7 @@
 #include "engine/log.h"
 #include "game/core/data_asset_root.h"
 #include "player_model.h"
+#include "travel.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model {
 
@@ -56,7 +57,7 @@ bool PlayerModel::IsStunned() const { return Falter.IsFaltered() || Wobble.IsAct
 
 bool PlayerModel::IsParrying() const { return FlickParry.IsBusy() || PassiveParry.IsActive(); }
 
-bool PlayerModel::IsTravelling() const { return Transport.IsTransporting() || Warp.IsWarping; }
+bool PlayerModel::IsTravelling() const { return Model::IsTravelling(*this); }
 
 bool PlayerModel::CanStartAction(const DataAsset_PlayersAbility& ability, bool hasActionDelayCancel) const {
   if (!IsAwake() || Action.IsCharging() || Action.IsAttacking()) return false;
@@ -149,15 +150,14 @@ bool PlayerModel::Inventory_IsAvailableOpen() const {
 }
 
 bool PlayerModel::Transport_IsAvailable(bool permitMoving) const {
-  return IsAwake() && !Debuff.BearTrap.IsActive() && Action.IsReady() && !IsParrying() && !Falter.IsFaltered() &&
-         !IsTravelling() && !Inventory.States_IsOpen() && (permitMoving || !Grid.IsMoving()) &&
-         !Grid.Freeze.IsFreeze() && Guard.State_Current() != GuardCategory::HOLD &&
+  return CanTravel(*this) && Action.IsReady() && !IsParrying() && !Falter.IsFaltered() && !Inventory.States_IsOpen() &&
+         (permitMoving || !Grid.IsMoving()) && Guard.State_Current() != GuardCategory::HOLD &&
          Guard.State_Current() != GuardCategory::FLICK;
 }
 
 bool PlayerModel::Warp_IsAvailable(ENUM::Stage arrivalPoint) const {
-  return IsAwake() && !Debuff.BearTrap.IsActive() && Action.IsReady() && !Guard.IsGuard() && !Grid.IsMoving() &&
-         arrivalPoint != ENUM::Stage::NONE && !Transport.IsTransporting();
+  return CanTravel(*this) && Action.IsReady() && !Guard.IsGuard() && !Grid.IsMoving() &&
+         arrivalPoint != ENUM::Stage::NONE;
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model

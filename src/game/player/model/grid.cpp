@@ -43,6 +43,7 @@ void Freeze::SetSuspend() {
 }
 
 void Grid::Initialize(int x, int y, int fieldIndex) {
+  ToCancel();
   x_ = prevX_ = targetX_ = x;
   y_ = prevY_ = targetY_ = y;
   fieldIndex_ = prevFieldIndex_ = fieldIndex;
@@ -50,6 +51,10 @@ void Grid::Initialize(int x, int y, int fieldIndex) {
 }
 
 void Grid::SetEnter(int newX, int newY, int newFieldIndex, bool noticeUpdate) {
+  if (dash_.Enabled()) {  // something else moves him: the step comes to an end where he is
+    dash_.Stop();
+    landing_.Start(landingLength_);
+  }
   if (newX == x_ && newY == y_ && newFieldIndex == fieldIndex_) return;
   prevX_ = std::exchange(x_, newX);
   prevY_ = std::exchange(y_, newY);
@@ -103,6 +108,7 @@ void Grid::ToMove(ENUM::MoveCategory category, int targetX, float timeLength) {
   category_ = category;
   targetX_ = targetX;
   targetY_ = y_;
+  landing_.Stop();
   const float dash = DashShare(category) * timeLength;
   landingLength_ = timeLength - dash;
   dash_.Start(dash);

@@ -70,7 +70,7 @@ bool BladeWalk::ToBladeWalkSlash(ActionKey key) {
     case ActionKey::KEY_R_AUTO_CLICK:
       timer_.Stop();
       OnSlash();
-      model_.SetAction(slash_);
+      if (!model_.SetAction(slash_)) BackJump();
       break;
     default: break;
   }

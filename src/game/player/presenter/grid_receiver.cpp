@@ -1,6 +1,7 @@
 #include "grid_receiver.h"
 
 #include "game/effect/effect.h"
+#include "game/player/model/travel.h"
 #include "game/sound/bgm.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/view/view_root.h"
@@ -131,12 +132,12 @@ void GridReceiver::MovingStart() {
 void GridReceiver::MovingFinish() {
   Model::PlayerModel& model = player_.Logic;
   const MoveCategory category = model.Grid.MoveCategory();
-  if (category == MoveCategory::TARGET_PUSH || category == MoveCategory::TARGET_PULL) return;
   if (const PlayersAbility counter = model.Dodge.CounterAbilityName(); counter != PlayersAbility::NONE) {
     model.Dodge.SetCounterAbilityRelease();
     model.SetAction(counter);
     return;
   }
+  if (category == MoveCategory::TARGET_PUSH || category == MoveCategory::TARGET_PULL) return;
   if (model.FlickParry.IsBusy() || model.Guard.State_Current() == ENUM::GuardCategory::HOLD) return;
   Cancel<&GridReceiver::Stand>();
   After<&GridReceiver::Stand>(0.1f);
@@ -145,8 +146,8 @@ void GridReceiver::MovingFinish() {
 
 void GridReceiver::Stand() {
   const Model::PlayerModel& model = player_.Logic;
-  if (!model.Transport.IsTransporting() && !model.Grid.IsMoving() && model.Action.IsReady() &&
-      !model.FlickParry.IsBusy() && !model.Guard.IsGuard())
+  if (!IsTravelling(model) && !model.Grid.IsMoving() && model.Action.IsReady() && !model.FlickParry.IsBusy() &&
+      !model.Guard.IsGuard())
     player_.View.PlayerAnimation.Wait();
 }
 

@@ -8,6 +8,7 @@
 #include "game/core/static.h"
 #include "game/effect/effect.h"
 #include "game/player/model/player_model.h"
+#include "game/player/model/travel.h"
 #include "game/stage/logic/logic_root.h"
 #include "player_animation.h"
 
@@ -55,6 +56,8 @@ void PlayerAnimation::Move() {
 
 void PlayerAnimation::Pushed(float distance) {
   const float x = player_.Grid.ViewX();
+  Cancel<&PlayerAnimation::Event_Run>();
+  tween_.SetSuspendTween();
   tween_.AnimationX(PUSH, player_.Grid.MoveTimeLength(), x, x + distance);
 }
 
@@ -98,7 +101,9 @@ void PlayerAnimation::Run(float time) {
   runStep_.Start(runTime_ * 1.2f);
 }
 
+/// Unless a blow has carried him off meanwhile.
 void PlayerAnimation::Event_Run() {
+  if (!player_.Grid.IsMoving_FirstHarf() && player_.Grid.X() != player_.Grid.TargetX()) return;
   tween_.AnimationX(MOVE, runTime_, runStartX_, runStartX_ + ONE_GRID_DISTANCE, &kFirstStep);
   Stride(0.35f);
 }
@@ -118,8 +123,7 @@ void PlayerAnimation::Slip(float time) {
 /// He slides on a little after a step forward, and stands still if nothing else has begun.
 void PlayerAnimation::Event_Slip() {
   const Model::PlayerModel& player = player_;
-  if (player.HP.HP_Current() <= 0 || player.Grid.PrevX() >= player.Grid.X() || player.Transport.IsTransporting())
-    return;
+  if (player.HP.HP_Current() <= 0 || player.Grid.PrevX() >= player.Grid.X() || IsTravelling(player)) return;
   if (!player.Grid.IsMoving() && player.Action.IsReady() && !delay_.Enabled() && !player.FlickParry.IsBusy() &&
       !player.Guard.IsGuard())
     Wait();
@@ -134,6 +138,7 @@ void PlayerAnimation::MoveBackstep(float time) {
   const std::string_view clip = backstep_.Next() == 0 ? "MOVE_BACKSTEP_1" : "MOVE_BACKSTEP_2";
   const bool isShadow = player_.EnchantVariantStates.ShadowBlink.IsActive();
   main_.Play(clip, 1 / time);
+  tween_.SetSuspendTween();  // he may be pushed out of a leap
   tween_.AnimationXY(MOVE, time, x, x - ONE_GRID_DISTANCE, &kBackstep, y, y, nullptr, isShadow ? 2.f : 0);
   if (!isShadow) return;
   shadow_.Play(clip, 1 / (2 * time));

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "game/forward.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model {
+
+/// Over a joint, through a door, by a warp, into an ending: from the request until he may move again. Nothing harms him
+/// then, and he can do nothing.
+bool IsTravelling(const PlayerModel& player);
+
+/// Whether he can set out at all. Each kind of journey may ask for more.
+bool CanTravel(const PlayerModel& player);
+
+/// He sets out: what would still move him here is over.
+void ToDepart(PlayerModel& player);
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model

@@ -1,0 +1,229 @@
+#include <array>
+#include <cstdlib>
+
+#include "engine/random.h"
+#include "game/core/bullet.h"
+#include "game/core/classify.h"
+#include "game/player/model/travel.h"
+#include "tests/game/game_test.h"
+#include "tests/play/fingers.h"
+
+namespace {
+
+using engine::Random;
+using ENUM::ActionKey;
+using ENUM::ItemName;
+using ENUM::Stage;
+using enum ENUM::Schedule;
+
+constexpr engine::Point kPads[] = {Fingers::kLeftPad, Fingers::kRightPad};
+
+/// Somebody who is disturbed in whatever he does: at any moment of a step, a blow or a journey something else happens
+/// to him, or he touches the pads again.
+class Disturbed : public GameTest {
+ public:
+  void TestBody() override {}
+
+  void Play(unsigned seed, int rounds) {
+    engine::SeedRandom(seed);
+    Start(Stage::FOREST_02);
+    for (int i = 0; i < 10; ++i) Player().Inventory.SetItemBox_Unlock();
+    for (int round = 0; round < rounds && !HasFailure(); ++round) {
+      told_ = "seed " + std::to_string(seed) + ", round " + std::to_string(round) + ":";
+      Prepare();
+      Begin();
+      for (int i = Random(3); i >= 0; --i) {
+        const int wait = Random(Random(2) ? 12 : 90);
+        Steps(wait);
+        Tell("| " + std::to_string(wait));
+        Disturb();
+      }
+      Rest();
+      Look();
+    }
+  }
+
+  enum Deed { STEP, BLOW, HOLD, JOINT, DOOR, WARPED, LENGTH };
+  std::array<int, LENGTH> Done{};  ///< how often
+
+ private:
+  auto& Hands() { return root->World2D.PhantomObject.InputConvert; }
+  auto& View() { return root->World2D.PhantomObject.View; }
+  void Tell(std::string_view what) { told_ += " " + std::string(what); }
+  void Steps(int count) {
+    for (int i = 0; i < count; ++i) {
+      for (auto& slot : Player().Enemy.EnemyList) {
+        if (slot.Logic.ID() != ENUM::Enemy::NONE) slot.Logic.Remove();
+      }
+      session.Steps(1);
+    }
+  }
+
+  /// Another two weapons, and a cell that is good for anything.
+  void Prepare() {
+    auto& boxes = Player().Inventory.ItemBox;
+    for (std::size_t i = 0; i < 2; ++i) {
+      const auto& all = RealData().Player;
+      const DataAsset_Player* weapon = nullptr;
+      do weapon = &all[static_cast<std::size_t>(Random(static_cast<int>(all.size())))];
+      while (!ENUM::IS_EQUIPMENT(weapon->ITEM_CATEGORY) || IsOfStory(weapon->ITEM_ID));
+      boxes[i].ItemData.Load(weapon->ITEM_ID, weapon->HP_MAX, 0, 0, 0, {}, {ENUM::Enchant(Random(2) ? 0 : kQuick)},
+                             RealData());
+      boxes[i].EquipState = i == 0 ? ENUM::EquipState::MAIN : ENUM::EquipState::SUB;
+      Tell(engine::NameOf(weapon->ITEM_ID));
+    }
+    for (std::size_t i = 2; i < 8; ++i) {
+      boxes[i].EquipState = {};
+      boxes[i].ItemData.Load(i % 2 ? ItemName::ARROW : ItemName::APPLE, 10, 0, 0, 0, {}, {}, RealData());
+    }
+    Player().SetLoad_ForUpdateMainEquip();
+    Player().HP.SetRebirth();
+    Logic().DropItem.RemoveAll();
+    Steps(2);
+  }
+  static constexpr int kQuick = static_cast<int>(ENUM::Enchant::QUICK_S1);
+  static bool IsOfStory(ItemName item) {
+    using enum ItemName;
+    return item == USAGI_SWORD_ALIVE || item == PONPON_LANCE || item == CARRY_SWORD || item == USAGI_SLIME;
+  }
+
+  void StandOn(int x, int y) {
+    const auto* ground = Logic().Field.FindGround(x, y);
+    if (!ground) return;
+    Player().Grid.SetEnter(x, y, ground->FieldIndex, true);
+    View().Tween.SetViewXY(Player().Grid.ViewX(), Player().Grid.ViewY());
+    Steps(2);
+  }
+
+  /// Any cell, or one at that end of a field from which a way leads on.
+  void StandAnywhere(bool atEnd, bool right) {
+    std::vector<const GameSystem::World2D::Stage::Logic::Field::Ground*> cells;
+    for (const auto& cell : Logic().Field) {
+      const bool leadsOn =
+          right ? cell.Exist_JointRight() && !cell.JointLock_Right : cell.Exist_JointLeft() && !cell.JointLock_Left;
+      const bool isEnd = leadsOn && !Logic().Field.FindExist(cell.X + (right ? 1 : -1), cell.Y);
+      if (!cell.KeepOut && (!atEnd || isEnd)) cells.push_back(&cell);
+    }
+    if (cells.empty()) return;
+    const auto& cell = *cells[static_cast<std::size_t>(Random(static_cast<int>(cells.size())))];
+    StandOn(cell.X, cell.Y);
+  }
+
+  void Begin() {
+    const int deed = Random(LENGTH);
+    const bool right = Random(2);
+    StandAnywhere(deed == JOINT, right);
+    ++Done[static_cast<std::size_t>(deed)];
+    switch (deed) {
+      case STEP: Tell("steps"); return session.Tap(kPads[right]);
+      case BLOW: Tell("strikes"); return Strike();
+      case HOLD:
+        Tell("holds");
+        Hands().InputToAction(ActionKey::KEY_L_HOLD);
+        return Steps(1);
+      case JOINT: Tell("leaps"); return session.Tap(kPads[right]);
+      case DOOR: {
+        const auto& door = Logic().Primary.EndPointA;
+        Tell("goes through a door");
+        if (door.NextStage < Stage::FOREST_01 || door.NextStage > Stage::FOREST_08) return;
+        StandOn(door.Location.X, door.Location.Y);
+        Steps(60);
+        Hands().InputToAction(ActionKey::KEY_TRANSITION_CLICK);
+        return Steps(1);
+      }
+      default:
+        Tell("warps");
+        const Stage to = StageNow() == Stage::FOREST_06 ? Stage::LOBBY : Stage::FOREST_06;
+        if (Player().Warp_IsAvailable(to)) Player().Warp.SetExcute(StageNow(), to);
+        Steps(1);
+    }
+  }
+
+  /// One of the weapon's own, whatever its keys are.
+  void Strike() {
+    const auto& blows = RealData().GetPlayer(Player().Parameter.ItemName()).HAS_ABILITY_ID;
+    const auto blow = blows[static_cast<std::size_t>(Random(static_cast<int>(blows.size())))];
+    const auto& data = RealData().GetPlayersAbility(blow);
+    if (data.REQUEST_ATTACK_TOGGLE_ON) Player().AttackToggle.Load(true);
+    Player().Recast.SetGain_Stock(blow, 9);
+    if (Player().SetAction(blow)) Tell(engine::NameOf(blow));
+  }
+
+  void Disturb() {
+    using enum ActionKey;
+    constexpr ActionKey kKeys[] = {FLICK_LEFT, FLICK_RIGHT, KEY_R_CLICK, KEY_L_HOLD, KEY_L_RELEASE, KEY_EXCHANGE_CLICK};
+    const int what = Random(14);
+    switch (what) {
+      case 0:
+      case 1: Tell(what ? "tap right" : "tap left"); return session.Tap(kPads[what]);
+      case 2: Tell("blow"); return Hit({.OnHit = {.ForceFalterFrame = 20}});
+      case 3: Tell("push"); return Hit({.OnHit = {.TargetPush = true}});
+      case 4: Tell("pull"); return Hit({.OnHit = {.TargetPull = true}});
+      case 5: Tell("poison"); return Hit({.Debuff = {.Poison_StoreValue = 999}});
+      case 6: Tell("sleep"); return Hit({.Debuff = {.Sleep_StoreValue = 999}});
+      case 7: Tell("chain"); return Hit({.Debuff = {.ChainBind = 999}});
+      default: Tell(engine::NameOf(kKeys[what - 8])); Hands().InputToAction(kKeys[what - 8]);
+    }
+  }
+  void Hit(GameSystem::World2D::PhantomObject::ComponentLogic::Bullet bullet) {
+    const bool safe = IsTravelling(Player());
+    const int hp = Player().HP.HP_Current();
+    bullet.Damage.DamageValue = 1;
+    bullet.OnHit.AttackElement = ENUM::AttackElement::SLASH;
+    Player().SetHit(bullet);
+    if (safe) EXPECT_EQ(Player().HP.HP_Current(), hp) << told_;
+  }
+
+  /// Until nothing goes on any more. Debuffs take too long.
+  void Rest() {
+    Hands().InputToAction(ActionKey::KEY_L_RELEASE);
+    Player().GuitarMode.SetDeactive();
+    if (Player().Guard.State_Current() == ENUM::GuardCategory::FLICK) Player().SetGuard_Release();  // he chose it
+    const auto& p = Player();
+    const auto calm = [&] {
+      return root->Flow.GetSchedule() == WAIT_FIELD && !IsTravelling(p) && p.Action.IsReady() && !p.Grid.IsMoving() &&
+             !p.Wobble.IsActive() && !p.Falter.IsFaltered() && !p.Grid.Freeze.IsFreeze();
+    };
+    for (int still = 0, step = 0; still < 60; still = calm() ? still + 1 : 0, ++step) {
+      Steps(1);
+      auto& debuff = Player().Debuff;
+      for (auto* one : {&debuff.Poison, &debuff.Sleep, &debuff.BearTrap, &debuff.ChainBind}) one->SetCancel();
+      Player().HP.SetHeal(5, ENUM::HP_UpdateFactor::HEAL_REGEN, 1);
+      if (step < 2000) continue;
+      ADD_FAILURE() << told_ << ": never at rest, " << engine::NameOf(root->Flow.GetSchedule());
+      return;
+    }
+  }
+
+  /// He is drawn where he stands, and obeys.
+  void Look() {
+    const auto& grid = Player().Grid;
+    EXPECT_NEAR(View().Tween.ViewX(), grid.ViewX(), 14) << told_;
+    EXPECT_NEAR(View().Tween.ViewY(), grid.ViewY(), 1) << told_;
+    EXPECT_TRUE(View().PlayerAnimation.IsVisualized()) << told_;
+    EXPECT_TRUE(Logic().Field.FindExist(grid.X(), grid.Y())) << told_;
+    for (const ActionKey key : {ActionKey::KEY_L_CLICK, ActionKey::KEY_R_CLICK}) {
+      const int x = grid.X();
+      const bool ahead = key == ActionKey::KEY_R_CLICK, drawn = Player().AttackToggle.State_Toggle();
+      const auto& step = Player().Parameter;  // some weapons are too heavy for one
+      const float time = ahead ? step.MoveForward_TimeLength(drawn) : step.MoveBackward_TimeLength(drawn);
+      if (time <= 0 || !grid.IsBlank(x + (ahead ? 1 : -1), grid.Y())) continue;
+      session.Tap(kPads[ahead]);
+      Steps(100);
+      EXPECT_NE(grid.X(), x) << told_ << ": " << engine::NameOf(key);
+    }
+  }
+
+  std::string told_;
+};
+
+class DisturbedTest : public testing::TestWithParam<unsigned> {};
+
+TEST_P(DisturbedTest, HeIsDrawnWhereHeStandsAndActsAgainWhateverComesBetween) {
+  Disturbed player;
+  player.Play(GetParam(), getenv("LONG") ? 2000 : 60);
+}
+
+INSTANTIATE_TEST_SUITE_P(Seeds, DisturbedTest, testing::Range(1u, getenv("LONG") ? 11u : 3u));
+
+}  // namespace
