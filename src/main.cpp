@@ -14,7 +14,11 @@ int main(int, char**) {
   try {
     engine::SetPrivateFolderOf("Ashdrift");
     engine::SeedRandom(std::random_device()());
+#ifdef __EMSCRIPTEN__
+    (new Game)->Run();  // it stays as long as the page
+#else
     std::make_unique<Game>()->Run();
+#endif
     return 0;
   } catch (const std::exception& fault) {
     std::fprintf(stderr, "Ashdrift cannot run: %s.\n", fault.what());

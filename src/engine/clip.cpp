@@ -1,5 +1,8 @@
 #include "clip.h"
 
+#ifdef __EMSCRIPTEN__
+#include <emscripten.h>
+#endif
 #include <vorbis/vorbisfile.h>
 
 #include <algorithm>
@@ -54,6 +57,26 @@ class Stream : public Clip {
   int next_ = 0;  // the sample that the decoder stands at
 };
 
+#ifdef __EMSCRIPTEN__
+/// A track that the page brings when it is wanted. Until it is there, its time passes in silence.
+class Awaited : public Clip {
+ public:
+  explicit Awaited(const std::filesystem::path& path) : path_(path) {
+    samples_ = EM_ASM_INT(return Module.music.want(UTF8ToString($0)), path.c_str());
+    rate_ = Sound::kRate;
+  }
+
+  void Read(int from, std::span<Sample> to) override {
+    if (!stream_ && std::filesystem::exists(path_)) stream_ = std::make_unique<Stream>(path_);
+    stream_ ? stream_->Read(from, to) : static_cast<void>(std::ranges::fill(to, Sample()));
+  }
+
+ private:
+  std::filesystem::path path_;
+  std::unique_ptr<Stream> stream_;
+};
+#endif
+
 /// A sound in memory, in one channel.
 class Recording : public Clip {
  public:
@@ -100,8 +123,13 @@ std::shared_ptr<Clip> LoadClip(const std::filesystem::path& path) {
 }
 
 std::shared_ptr<Clip> OpenClip(const std::filesystem::path& path) {
+#ifdef __EMSCRIPTEN__
+  auto track = std::make_shared<Awaited>(path);
+  return track->Samples() > 0 ? track : nullptr;
+#else
   auto stream = std::make_shared<Stream>(path);
   return stream->Open() ? stream : nullptr;
+#endif
 }
 
 }  // namespace engine

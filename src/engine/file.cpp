@@ -3,6 +3,9 @@
 #include <SDL_error.h>
 #include <SDL_filesystem.h>
 #include <SDL_stdinc.h>
+#ifdef __EMSCRIPTEN__
+#include <emscripten.h>
+#endif
 #include <fcntl.h>
 #include <sys/stat.h>
 #include <unistd.h>
@@ -113,6 +116,11 @@ void RemoveFile(const std::filesystem::path& path) {
   unlink(DraftOf(path).c_str());
 }
 
-void SyncFolder(const std::filesystem::path& folder) { Descriptor(folder, O_RDONLY).Sync(); }
+void SyncFolder(const std::filesystem::path& folder) {
+#ifdef __EMSCRIPTEN__
+  EM_ASM(Module.saves.keep());  // when this step is over, in one piece
+#endif
+  Descriptor(folder, O_RDONLY).Sync();
+}
 
 }  // namespace engine

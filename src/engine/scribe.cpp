@@ -1,7 +1,12 @@
 #include "scribe.h"
 
+#ifdef __EMSCRIPTEN__
+#include <emscripten.h>
+#endif
+
 #include <charconv>
 
+#include "beside.h"
 #include "file.h"
 #include "log.h"
 
@@ -33,6 +38,15 @@ std::optional<Scribe::Files> FilesIn(std::string_view journal) {
     journal.remove_prefix(line.size() + 1 + size);
   }
   return files;
+}
+
+/// Of what is in its place. A browser takes the folder to the disk when the step is over.
+Scribe::State StateOfFolder() {
+#ifdef __EMSCRIPTEN__
+  if (EM_ASM_INT(return Module.saves.busy)) return Scribe::State::Writing;
+  if (EM_ASM_INT(return Module.saves.lost)) return Scribe::State::Failed;
+#endif
+  return Scribe::State::Written;
 }
 
 /// The folder is seen onto the disk in between: even a loss of power keeps this order.
@@ -98,17 +112,22 @@ bool Scribe::Finish() {
 
 Scribe::State Scribe::Now() {
   const std::lock_guard lock(mutex_);
-  return state_;
+  return state_ == State::Written ? StateOfFolder() : state_;
 }
 
 void Scribe::Take(const Files& files) {
-  const std::lock_guard lock(mutex_);
+  std::unique_lock lock(mutex_);
   if (files.empty() && state_ != State::Failed) return;
   for (const auto& [name, bytes] : files) held_[name] = bytes;
   folder_ = PrivateFolder();
   isAsked_ = true;
   state_ = State::Writing;
   changed_.notify_all();
+  if (kThreads) return;
+  lock.unlock();
+  std::stop_source once;
+  once.request_stop();
+  Work(once.get_token());
 }
 
 bool Scribe::Wait() {

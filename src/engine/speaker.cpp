@@ -1,11 +1,38 @@
 #include "speaker.h"
 
 #include <SDL.h>
+#ifdef __EMSCRIPTEN__
+#include <emscripten.h>
+
+#include <vector>
+#endif
 
 #include "log.h"
 #include "sound.h"
 
 namespace engine {
+
+#ifdef __EMSCRIPTEN__
+
+Speaker::Speaker(Sound& sound) : sound_(sound) { EM_ASM(Module.sound.open()); }
+
+Speaker::~Speaker() = default;
+
+/// The page plays on a thread of its own what it is handed here, a little ahead.
+bool Speaker::Check() {
+  static std::vector<Sample> samples;
+  const int wanted = EM_ASM_INT(return Module.sound.wanted());
+  if (wanted > 0) {
+    samples.resize(static_cast<std::size_t>(wanted));
+    sound_.Mix(samples);
+    EM_ASM(Module.sound.take($0, $1), samples.data(), wanted);
+  }
+  return wanted >= 0;
+}
+
+void Speaker::Pause(bool) {}  // the page is silent by itself while nobody sees it
+
+#else
 
 namespace {
 constexpr int kBuffer = 256;  // samples: what happens is heard within 20 ms
@@ -62,5 +89,7 @@ int Speaker::Watch(void* speaker, SDL_Event* event) {
   if (event->type == SDL_AUDIODEVICEADDED && !event->adevice.iscapture) self.added_ = true;
   return 0;
 }
+
+#endif
 
 }  // namespace engine

@@ -27,9 +27,11 @@ class Speaker {
   static int Watch(void* speaker, SDL_Event* event);
 
   Sound& sound_;
+#ifndef __EMSCRIPTEN__
   SDL_AudioDeviceID device_ = 0;
   std::atomic<SDL_AudioDeviceID> lost_ = 0;
   std::atomic<bool> added_ = false;
+#endif
 };
 
 }  // namespace engine

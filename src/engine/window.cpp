@@ -1,6 +1,9 @@
 #include "window.h"
 
 #include <SDL.h>
+#ifdef __EMSCRIPTEN__
+#include <emscripten.h>
+#endif
 
 #include <algorithm>
 #include <stdexcept>
@@ -18,6 +21,7 @@ constexpr int kMouse = -1;
 constexpr float kWidest = 1.5f, kTallest = 2.5f;  // screens, as height by width
 constexpr float kMostOfDisplay = 0.9f;            // of its height: a window has a title, too
 constexpr int kLeastWidth = 160, kLeastHeight = 240;
+constexpr std::chrono::milliseconds kEarly(6);  // less than a picture at 120 Hz
 
 Point ToPoint(int x, int y) { return {static_cast<float>(x), static_cast<float>(y)}; }
 
@@ -74,36 +78,70 @@ void Window::Measure() {
   screen_.y = (height - screen_.h) / 2;
 }
 
+/// What notches and round corners leave free.
+Box Window::SafeArea() const {
+  const Box all{0, 0, Size().x, Size().y};
+#ifdef __EMSCRIPTEN__
+  const auto edge = [](const char* name) {
+    return static_cast<float>(EM_ASM_DOUBLE(return Module.safe(UTF8ToString($0)), name));
+  };
+  const Point from = OnScreen({edge("left"), edge("bottom")}), to = OnScreen({edge("right"), edge("top")});
+  return {std::max(from.x, all.left), std::max(from.y, all.bottom), std::min(to.x, all.right), std::min(to.y, all.top)};
+#else
+  return all;
+#endif
+}
+
 void Window::Run(Program& program) {
   if (gpu_->Works()) program.Screen.MostPixels = gpu_->MostPixels();
+  program.Screen.Resize(Size(), SafeArea());
   program.Step();
   SDL_ShowWindow(window_);
   Show(program);
   OnOpen();
   stepped_ = Clock::now();
-  while (!closed_ && !QuitAsked()) {
-    int steps = 0;
+#ifdef __EMSCRIPTEN__
+  static const auto turn = [this, &program] {
+    if (Turn(program)) return;
+    emscripten_cancel_main_loop();
+    EM_ASM(Module.closed());
+  };
+  emscripten_set_main_loop([] { turn(); }, 0, false);
+  EM_ASM(Module.opened());
+#else
+  do {
     if (away_) {
       SDL_WaitEvent(nullptr);
-      stepped_ = Clock::now();
     } else {
-      steps = AwaitSteps();
+      std::this_thread::sleep_until(Due());
     }
-    for (SDL_Event event; SDL_PollEvent(&event);) Take(event, program);
-    if (away_ || steps == 0) continue;
+  } while (Turn(program));
+#endif
+}
+
+/// False when it was the last.
+bool Window::Turn(Program& program) {
+  int steps = away_ ? 0 : StepsNow();
+  for (SDL_Event event; SDL_PollEvent(&event);) Take(event, program);
+  if (!away_ && steps > 0) {
     OnPicture();
     for (; steps > 0 && !QuitAsked(); --steps) program.Step();
     Show(program);
   }
+  return !closed_ && !QuitAsked();
 }
 
 /// Not every display makes its pictures wait, and a quick one would only get the same picture again.
-int Window::AwaitSteps() {
-  using Time = std::chrono::duration<double>;
-  const Clock::time_point due = stepped_ + std::chrono::ceil<Clock::duration>(Time(pace_.Wait()));
-  const Clock::time_point now = std::max(Clock::now(), due);
-  std::this_thread::sleep_until(due);
-  return pace_.StepsAfter(Time(now - std::exchange(stepped_, now)).count());
+Window::Clock::time_point Window::Due() const {
+  return stepped_ + std::chrono::ceil<Clock::duration>(std::chrono::duration<double>(pace_.Wait()));
+}
+
+/// A browser asks at each picture of its display, never quite in time.
+int Window::StepsNow() {
+  const Clock::time_point now = Clock::now(), due = Due();
+  if (now + kEarly < due) return 0;
+  const Clock::time_point then = std::exchange(stepped_, std::max(now, due));
+  return pace_.StepsAfter(std::chrono::duration<double>(stepped_ - then).count());
 }
 
 void Window::Take(const SDL_Event& event, Program& program) {
@@ -142,7 +180,7 @@ void Window::TakeChange(int change, Program& program) {
   switch (change) {
     case SDL_WINDOWEVENT_SIZE_CHANGED:
       Measure();
-      program.Screen.Resize(Size(), {0, 0, Size().x, Size().y});
+      program.Screen.Resize(Size(), SafeArea());
       break;
     case SDL_WINDOWEVENT_FOCUS_LOST: program.Screen.Fingers.LoseAll(); break;
     case SDL_WINDOWEVENT_MINIMIZED:
@@ -172,6 +210,7 @@ Point Window::MouseOnScreen(int x, int y) const {
 void Window::Away(bool away, Program& program) {
   if (std::exchange(away_, away) == away) return;
   if (away) program.Screen.Fingers.LoseAll();
+  stepped_ = Clock::now();
   OnAway(away);
 }
 

@@ -35,13 +35,18 @@ class Window {
 
   Point Size() const;  ///< of the program's screen, in pixels
 
-  void Run(Program& program);  ///< until the game or the player ends it
+  /// Until the game or the player ends it. In a web page it returns at once, and the browser asks for each picture: the
+  /// window and the program stay.
+  void Run(Program& program);
 
  private:
   using Clock = std::chrono::steady_clock;
 
   void Measure();
-  int AwaitSteps();
+  Box SafeArea() const;
+  Clock::time_point Due() const;
+  bool Turn(Program& program);
+  int StepsNow();
   void Take(const SDL_Event& event, Program& program);
   void TakeChange(int change, Program& program);
   Point OnScreen(Point share) const;

@@ -3,19 +3,29 @@
 #include <stdexcept>
 
 #include "core/load/load.h"
+#include "engine/beside.h"
 #include "engine/file.h"
 
 Game::Game() : kit_(engine::AssetFolder() / "art") {
   Window.OnOpen.To<&SoundSystem::SoundManager::Open>(root_.Singleton.Sound);
   Window.OnAway.To<&Game::Event_Away>(*this);
+  if (!engine::kThreads) Window.OnPicture.To<&Game::Event_Picture>(*this);
 }
 
 std::future<DataAsset::Root> Game::StartReading() {
-  return std::async(std::launch::async, [] {
+  return std::async(engine::kBeside, [] {
     DataAsset::Root data;
     if (!DataAsset::Load(data, engine::AssetFolder())) throw std::runtime_error("its data has faults, told above");
     return data;
   });
+}
+
+/// Sounds that nobody decodes beside the game are decoded between its pictures, one at a time.
+void Game::Event_Picture() {
+  using SoundSystem::EnumSE;
+  if (decoded_ + 1 == static_cast<int>(EnumSE::LENGTH)) return;
+  const auto clip = root_.Singleton.Sound.Clips.Effect(static_cast<EnumSE>(++decoded_));
+  if (clip) clip->Read(0, {});
 }
 
 void Game::Event_Away(bool away) {

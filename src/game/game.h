@@ -22,10 +22,12 @@ class Game {
  private:
   static std::future<DataAsset::Root> StartReading();
   void Event_Away(bool away);
+  void Event_Picture();
 
   engine::Scribe::Haste haste_;
   engine::Program program_{Window.Size()};
   paper::Kit kit_;
   const DataAsset::Root data_ = reading_.get();
   GameSystem::ComponentRoot root_{data_};
+  int decoded_ = 0;  // sounds
 };

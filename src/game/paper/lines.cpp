@@ -1,8 +1,8 @@
 #include "lines.h"
 
 #include <algorithm>
-#include <charconv>
 #include <cmath>
+#include <cstdlib>
 #include <stdexcept>
 
 #include "engine/log.h"
@@ -20,9 +20,10 @@ Word Word::Value() const {
 }
 
 static bool Read(std::string_view word, float& number) {
-  if (word.starts_with('+')) word.remove_prefix(1);
-  const auto [end, error] = std::from_chars(word.data(), word.data() + word.size(), number);
-  return error == std::errc() && end == word.data() + word.size() && std::isfinite(number);
+  const std::string text(word);  // not every library's `from_chars` knows fractions
+  char* end = nullptr;
+  number = std::strtof(text.c_str(), &end);
+  return !text.empty() && *end == 0 && std::isfinite(number) && text.find_first_of("xX") == text.npos;
 }
 
 bool Word::IsNumber() const {

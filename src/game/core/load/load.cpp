@@ -2,8 +2,8 @@
 
 #include <algorithm>
 #include <array>
-#include <future>
 
+#include "engine/beside.h"
 #include "engine/enum.h"
 
 #include "game/core/data_asset_root.h"
@@ -58,7 +58,7 @@ void CheckAbilities(const std::vector<Owner>& owners, const std::vector<T>& reco
 
 bool Load(Root& root, const std::filesystem::path& assets) {
   const auto beside = [&](auto load, const char* folder) {  // none of the three needs another
-    return std::async(std::launch::async, [&root, load, path = assets / folder] {
+    return std::async(engine::kBeside, [&root, load, path = assets / folder] {
       int faults = 0;
       load(root, path, faults);
       return faults;
