@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
@@ -108,7 +109,10 @@ void Keeper::EndSlip() {
   if (IsAlive()) View().EnemyAnimation.ManualAnimation("STAND_UP", 1.2f);
 }
 
+/// The last thing that he does has a name, as his blows had.
 void Keeper::Fall(float musicDelay, bool leavesSmoke, BossDeadSmoke::Pace pace) {
+  UIRoot::Get().AbilityName.DisplayEnemyAbilityName(
+      Logic().Manager.Data.GetTextTag(ENUM::TextID::ABILITY_NAME_RELEASE));
   PlayDeadSmoke({}, pace);
   After<&Keeper::PlayDeadMusic>(musicDelay);
   After<&Keeper::Vanish>(0.88f);

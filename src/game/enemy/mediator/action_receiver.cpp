@@ -18,7 +18,8 @@ namespace GameSystem::World2D::PhantomObject::Enemy::Mediator {
 
 using SoundSystem::SE;
 
-ActionReceiver::ActionReceiver(Logic::LogicRoot& logic, View::ViewRoot& view) : logic_(logic), view_(view) {
+ActionReceiver::ActionReceiver(Logic::LogicRoot& logic, View::ViewRoot& view)
+    : logic_(logic), view_(view), moment_(logic, view.Tween.TweenEntity()) {
   logic.Action.OnCharge_Start.To<&ActionReceiver::Charge_Start>(*this);
   logic.Action.OnCharge_Suspend.To<&ActionReceiver::Charge_Suspend>(*this);
   logic.Action.OnAttack_Start.To<&ActionReceiver::Attack_Start>(*this);
@@ -38,6 +39,7 @@ void ActionReceiver::Charge_Start() {
   view_.TargetMark.Animation_SyncCharge();
   view_.ShootMarker.SetSyncChargeStart();
   view_.ActivateCursol.SetAnimation();
+  moment_.SetSync_Charge();
   if (ThreatensPlayer(ability)) CameraWork::CameraWork::Get().ToTracking_UpdateGrid();
   SE::Get().ToPlay(ability.CHARGE_SOUND_EFFECT_ID);
 }
@@ -61,6 +63,7 @@ bool ActionReceiver::ThreatensPlayer(const DataAsset_EnemysAbility& ability) con
 }
 
 void ActionReceiver::Charge_Suspend() {
+  moment_.SetUnvisible();
   view_.ChargeBar.SetUnvisible(true);
   view_.TargetMark.Unvisible();
 }
@@ -107,6 +110,7 @@ void ActionReceiver::Attack_MagmaBallMiss(int gun) {
 }
 
 void ActionReceiver::Attack_Suspend() {
+  moment_.SetUnvisible();
   view_.ChargeBar.SetUnvisible(false);
   view_.TargetMark.Unvisible();
 }

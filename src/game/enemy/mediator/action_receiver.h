@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/component.h"
+#include "game/enemy/view/moment.h"
 #include "game/forward.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Mediator {
@@ -28,6 +29,7 @@ class ActionReceiver : public engine::Component {
 
   Logic::LogicRoot& logic_;
   View::ViewRoot& view_;
+  View::Moment moment_;
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Mediator

@@ -41,7 +41,8 @@ float SwingForce(int damage) {
 
 }  // namespace
 
-HitReceiver::HitReceiver(Logic::LogicRoot& logic, View::ViewRoot& view) : logic_(logic), view_(view) {
+HitReceiver::HitReceiver(Logic::LogicRoot& logic, View::ViewRoot& view)
+    : logic_(logic), view_(view), tool_(view.Tween.TweenEntity(), "RightTool", {}, STATIC::ZLAYER_EFFECT_FRONT) {
   logic.Hit.OnSandBag.To<&HitReceiver::SandBag>(*this);
   logic.Hit.OnParry.To<&HitReceiver::Parry>(*this);
   logic.Hit.OnDamage.To<&HitReceiver::Damage>(*this);
@@ -120,11 +121,20 @@ void HitReceiver::ShowEffect(const Bullet& bullet, const Result& result) {
       effect.BlackFlare.Animation(view_.Tween.ViewX(), view_.Tween.ViewY());
     }
   }
+  ShowTool(bullet);
   if (result.IsVoid) {
     ShowNumber(0, 0, 1.2f);
   } else if (result.IsGuarded) {
     ShowNumber(0, result.GuardedValue, 1.2f);
   }
+}
+
+/// What opens to a hammer alone says so to whoever beats on it with something else.
+void HitReceiver::ShowTool(const Bullet& bullet) {
+  using ENUM::AttackElement;
+  const auto& rate = logic_.Parameter.DAMAGE_RATE;
+  if (!bullet.Owner.IsPlayer() || rate.Of(AttackElement::SMASH) <= 0 || rate.Of(bullet.OnHit.AttackElement) > 0) return;
+  if (!tool_.IsPlaying()) tool_.Play("HAMMER");
 }
 
 void HitReceiver::ShowNumber(float delay, int number, float scale) {

@@ -6,6 +6,7 @@
 #include "engine/geometry.h"
 #include "game/enemy/logic/hit.h"
 #include "game/forward.h"
+#include "game/paper/effect.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Mediator {
 
@@ -26,6 +27,7 @@ class HitReceiver : public engine::Component {
   void Wrestle_End();
 
   void ShowEffect(const Bullet& bullet, const Result& result);
+  void ShowTool(const Bullet& bullet);
   void ShowNumber(float delay, int number, float scale);
   void PlaySound(const Bullet& bullet, const Result& result);
   void PlayWound(const Bullet& bullet);
@@ -41,6 +43,7 @@ class HitReceiver : public engine::Component {
 
   Logic::LogicRoot& logic_;
   View::ViewRoot& view_;
+  paper::Effect tool_;
   engine::Point wrestlePlace_;
   std::string wrestleState_;
   SoundSystem::EnumSE wrestleSound_{};

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "answer.h"
 #include "engine/log.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::Parry {
@@ -11,8 +12,6 @@ using ENUM::AttackElement;
 namespace {
 
 constexpr float kShortest = 0.0167f;
-constexpr float kThrustShare = 0.5f;
-constexpr float kBlowShare = 1.5f;
 constexpr float kBufferTime = 0.067f;
 
 constexpr float kGauge = 0.84f;
@@ -24,10 +23,9 @@ constexpr int kCountMax = 99;
 
 bool FlickParry::SetParry(float effectTime, float delayTime) {
   if (IsDelay()) return false;
-  const float effect = std::max(effectTime, kShortest);
-  thrustWindow_.Start(std::max(effect * kThrustShare, kShortest));
-  window_.Start(effect);
-  blowWindow_.Start(effect * kBlowShare);
+  thrustWindow_.Start(ToParryTime(AttackElement::THRUST, effectTime));
+  window_.Start(ToParryTime(AttackElement::SLASH, effectTime));
+  blowWindow_.Start(ToParryTime(AttackElement::BLOW, effectTime));
   delay_.Start(std::max(delayTime, kShortest));
   OnStart();
   return true;

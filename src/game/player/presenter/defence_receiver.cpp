@@ -4,6 +4,7 @@
 #include "engine/random.h"
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
+#include "game/player/model/answer.h"
 #include "game/ui/ui_root.h"
 #include "game/world/time_speed.h"
 
@@ -85,11 +86,12 @@ void DefenceReceiver::Dodge_SuccessTimer_End() {
   UIRoot::Get().FingerGesture.SetUnvisible();
 }
 
+/// The ring lasts as long as the parry protects.
 void DefenceReceiver::FlickParry_Start() {
   constexpr EnumSE kSwings[] = {EnumSE::SE028_PARRY_SWING_1, EnumSE::SE029_PARRY_SWING_2, EnumSE::SE030_PARRY_SWING_3};
   const Model::Parry::FlickParry& parry = player_.Logic.FlickParry;
   player_.View.PlayerAnimation.Parry(1);
-  Effect::Effect::Get().CircleLight.Parry(parry.EffectTimeLength(), player_.X(), player_.Y(), false);
+  Effect::Effect::Get().CircleLight.Parry(Model::ToParryTime(player_.Logic), player_.X(), player_.Y(), false);
   UIRoot::Get().Command.SetSync_FlickParry_Start(1);
   if (parry.DelayTimeLength() >= 0.5f) player_.View.DelayBar.Animation(parry.DelayTimeLength());
   SE::Get().ToPlay(kSwings[engine::Random(3)]);

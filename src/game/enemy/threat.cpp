@@ -1,0 +1,39 @@
+#include "threat.h"
+
+#include <algorithm>
+
+#include "enemy_manager.h"
+#include "game/player/model/player_model.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy {
+
+/// Where a blow carries him: the farthest free cell.
+static int ToAttackX(const Logic::Grid::Grid& grid, int moveAmount) {
+  const int direction = moveAmount < 0 ? -1 : 1;
+  for (int reach = moveAmount; reach != 0; reach -= direction) {
+    if (grid.IsBlank(grid.X() - reach, grid.Y())) return grid.X() - reach;
+  }
+  return grid.X();
+}
+
+bool Threatens(const Logic::LogicRoot& enemy, const DataAsset_EnemysAbility& ability, const DataAsset_Shot& shot) {
+  if (shot.VALUE <= 0) return false;
+  const Logic::Grid::Grid& grid = enemy.Grid;
+  const int x = enemy.Action.IsCharging() ? ToAttackX(grid, ability.ATTACK_MOVE_AMOUNT) : grid.X();
+  const int range = ability.ATTACK_FILL_RANGE ? grid.ToFillRangeX(shot.RANGE_X, shot.RANGE_Y) : shot.RANGE_X;
+  return enemy.Manager.Player.Grid.OnHit(x - range, grid.Y() + shot.RANGE_Y);
+}
+
+const DataAsset_EnemysAbility* FindThreat(const EnemyManager& manager) {
+  for (const auto& slot : manager.EnemyList) {
+    const Logic::LogicRoot& enemy = slot.Logic;
+    if (enemy.HP.Current() <= 0 || !(enemy.Action.IsCharging() || enemy.Action.IsAttack())) continue;
+    const DataAsset_EnemysAbility& ability = *enemy.Action.UseAbility();
+    if (std::ranges::any_of(ability.SHOT, [&](const auto& shot) { return Threatens(enemy, ability, shot); })) {
+      return &ability;
+    }
+  }
+  return nullptr;
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "game/core/data_asset.h"
+#include "game/forward.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy {
+
+/// Whether a shot that he winds up for, or has begun, hits the player if both stay where they are.
+bool Threatens(const Logic::LogicRoot& enemy, const DataAsset_EnemysAbility& ability, const DataAsset_Shot& shot);
+
+/// What somebody is about to do to the player; null when nobody threatens him.
+const DataAsset_EnemysAbility* FindThreat(const EnemyManager& manager);
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy

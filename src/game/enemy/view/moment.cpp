@@ -1,0 +1,63 @@
+#include "moment.h"
+
+#include <algorithm>
+#include <cmath>
+#include <limits>
+#include <utility>
+
+#include "engine/number.h"
+#include "game/core/static.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/ability.h"
+#include "game/enemy/threat.h"
+#include "game/player/model/answer.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::View {
+
+Moment::Moment(const Logic::LogicRoot& logic, engine::Node& enemy)
+    : logic_(logic), sign_(enemy, "Moment", {}, STATIC::ZLAYER_EFFECT_FRONT) {}
+
+void Moment::SetSync_Charge() {
+  ability_ = logic_.Action.UseAbility();
+  charge_ = Logic::Ability::ChargeTimeLength(*ability_, logic_.Parameter);
+  time_ = 0;
+  Enable();
+}
+
+void Moment::SetUnvisible() {
+  Disable();
+  isNow_ = false;
+  sign_.Stop();
+}
+
+float Moment::UntilBlow() const {
+  float next = std::numeric_limits<float>::infinity();
+  for (const DataAsset_Shot& shot : ability_->SHOT) {
+    const float lands = charge_ + engine::Seconds(Logic::Ability::CorrectedFrame(shot.LANDING_FRAME, logic_.Parameter));
+    if (lands > time_ && lands - time_ < next && Threatens(logic_, *ability_, shot)) next = lands - time_;
+  }
+  return next;
+}
+
+void Moment::OnFrame(float seconds) {
+  using Player::Model::Answer;
+  constexpr float kCloses = 0.4f, kLongest = 4, kTouch = 1.f / engine::kFrameRate;  // a touch counts a step later
+  time_ += seconds;
+  if (logic_.HP.Current() <= 0 || time_ > charge_ + kLongest) return SetUnvisible();
+  const Answer answer = Player::Model::ToAnswer(logic_.Manager.Player, *ability_);
+  const float rest = answer.With == Answer::By::NOTHING ? std::numeric_limits<float>::infinity()
+                                                        : UntilBlow() - answer.TimeLength + kTouch;
+  const bool parry = answer.With == Answer::By::PARRY;
+  const bool wasNow = std::exchange(isNow_, rest <= 0);
+  sign_.Place(
+      {static_cast<float>(logic_.Parameter.ON_EFFECT_SHIFT_X), static_cast<float>(logic_.Parameter.ON_EFFECT_SHIFT_Y)});
+  if (rest > kCloses) {
+    sign_.Stop();
+  } else if (!isNow_) {
+    sign_.Show(parry ? "PARRY_NEARS" : "DODGE_NEARS", 1 - rest / kCloses);
+  } else if (!wasNow) {
+    sign_.Play(parry ? "PARRY" : "DODGE");
+  }
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::View

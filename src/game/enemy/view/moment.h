@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/component.h"
+#include "game/core/data_asset.h"
+#include "game/forward.h"
+#include "game/paper/effect.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::View {
+
+/// A ring that closes over an enemy who strikes, and shines as long as a touch that comes now meets his blow: a flick,
+/// or a step back with a weapon that cannot parry it.
+class Moment : public engine::Component {
+ public:
+  Moment(const Logic::LogicRoot& logic, engine::Node& enemy);
+
+  void SetSync_Charge();
+  void SetUnvisible();
+  bool IsNow() const { return isNow_; }
+
+ private:
+  void OnFrame(float seconds) override;
+  float UntilBlow() const;  ///< none: infinite
+
+  const Logic::LogicRoot& logic_;
+  paper::Effect sign_;
+  const DataAsset_EnemysAbility* ability_ = nullptr;
+  float time_ = 0;    // since he began to wind up
+  float charge_ = 0;  // until he strikes
+  bool isNow_ = false;
+};
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::View

@@ -1,0 +1,42 @@
+#include "answer.h"
+
+#include <algorithm>
+
+#include "game/core/data_asset_root.h"
+#include "game/enemy/threat.h"
+#include "player_model.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model {
+
+using ENUM::AttackElement;
+
+static bool ParriesByFlick(const PlayerModel& player) {
+  const DataAsset_Player& weapon = player.Data.GetPlayer(player.Parameter.ItemName());
+  const bool drawn = player.AttackToggle.State_Toggle();
+  const auto left = drawn ? weapon.INPUT_ON_LFLICK_DEFAULT : weapon.INPUT_OFF_LFLICK_DEFAULT;
+  const auto right = drawn ? weapon.INPUT_ON_RFLICK_DEFAULT : weapon.INPUT_OFF_RFLICK_DEFAULT;
+  return left == ENUM::PlayersAbility::FlickParry || right == ENUM::PlayersAbility::FlickParry;
+}
+
+Answer ToAnswer(const PlayerModel& player, const DataAsset_EnemysAbility& blow) {
+  if (!blow.ONHIT_IGNORE_PARRY && blow.ATTACK_ELEMENT != AttackElement::BLADE && ParriesByFlick(player)) {
+    return {Answer::By::PARRY, ToParryTime(blow.ATTACK_ELEMENT, player.Parameter.Parry_TimeLength())};
+  }
+  const float dodge = player.Parameter.Dodge_TimeLength();
+  if (blow.ONHIT_IGNORE_DOGE || dodge <= 0) return {};
+  return {Answer::By::DODGE, dodge};
+}
+
+float ToParryTime(AttackElement element, float effectTime) {
+  constexpr float kShortest = 0.0167f, kThrustShare = 0.5f, kBlowShare = 1.5f;
+  const float effect = std::max(effectTime, kShortest);
+  if (element == AttackElement::THRUST) return std::max(effect * kThrustShare, kShortest);
+  return element == AttackElement::BLOW ? effect * kBlowShare : effect;
+}
+
+float ToParryTime(const PlayerModel& player) {
+  const DataAsset_EnemysAbility* const threat = Enemy::FindThreat(player.Enemy);
+  return ToParryTime(threat ? threat->ATTACK_ELEMENT : AttackElement::NONE, player.FlickParry.EffectTimeLength());
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model

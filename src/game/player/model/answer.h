@@ -1,0 +1,24 @@
+#pragma once
+
+#include "game/core/names.h"
+#include "game/forward.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model {
+
+/// How the player meets a blow with the weapon in his hand, and how long before it lands he may begin.
+struct Answer {
+  enum class By { NOTHING, PARRY, DODGE };
+
+  By With = By::NOTHING;
+  float TimeLength = 0;
+};
+
+Answer ToAnswer(const PlayerModel& player, const DataAsset_EnemysAbility& blow);
+
+/// How long a flick's parry holds against a kind of blow: half as long against a thrust, longer against a heavy one.
+float ToParryTime(ENUM::AttackElement element, float effectTime);
+
+/// What the parry that begins now is worth: against the blow that threatens him, else against a common one.
+float ToParryTime(const PlayerModel& player);
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model

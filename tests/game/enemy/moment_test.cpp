@@ -1,0 +1,89 @@
+#include "game/enemy/view/moment.h"
+
+#include <algorithm>
+#include <set>
+
+#include "game/core/classify.h"
+#include "game/player/model/answer.h"
+#include "tests/assets.h"
+#include "tests/world.h"
+
+namespace {
+
+using ENUM::EnemysAbility;
+using GameSystem::World2D::PhantomObject::Enemy::View::Moment;
+using GameSystem::World2D::PhantomObject::Player::Model::Answer;
+
+/// A hero with the plain sword, where a foe's blow will fall.
+class MomentTest : public WorldTest {
+ protected:
+  struct Fight {
+    int ShinesAt = -1;  // steps after he began to wind up; -1: never
+    int HitAt = -1;
+    bool ShineEndsWithBlow = false;
+  };
+
+  MomentTest() { data = RealData(); }
+
+  /// Flicks in that step; -1: never.
+  Fight Strike(ENUM::Enemy name, const DataAsset_EnemysAbility& ability, int range, int flickAt) {
+    constexpr int kHero = 4, kLongest = 400;
+    for (auto& slot : world.Enemy.EnemyList) slot.Logic.OverwriteLockID = false;  // some keep their place for good
+    Load("000000000000000000000000", {{name, kHero + range + std::max(0, ability.ATTACK_MOVE_AMOUNT), 0, 9999}});
+    auto& enemy = world.Enemy.EnemyList[0].Logic;
+    enemy.AI.Remove();
+    world.Player.Grid.Initialize(kHero, 0, 0);
+    Frames(60);  // the last parry is over
+    enemy.Debuff.Sleep.SetDamageCancel();
+    world.Player.Grid.Freeze.SetSuspend();
+    const int unhurt = world.Player.HP.HP_Current();
+    enemy.SetAction(ability.ABILITY_ID);
+    Moment moment(enemy, screen.World);
+    if (enemy.Action.IsCharging()) moment.SetSync_Charge();
+    Fight fight;
+    for (int step = 0; step < kLongest && fight.HitAt < 0; ++step) {
+      if (step == flickAt) world.Player.SetAction(ENUM::PlayersAbility::FlickParry);
+      const bool shone = moment.IsNow();
+      Frames(1);
+      if (world.Player.HP.HP_Current() < unhurt) {
+        fight.HitAt = step;
+        fight.ShineEndsWithBlow = shone;
+      } else if (moment.IsNow() && fight.ShinesAt < 0) {
+        fight.ShinesAt = step + 1;
+      }
+    }
+    return fight;
+  }
+};
+
+TEST_F(MomentTest, WhoeverFlicksWhenItShinesParriesAndNobodyBefore) {
+  std::set<EnemysAbility> met;
+  for (const DataAsset_Enemy& foe : RealData().Enemy) {
+    if (ENUM::IS_BARRICADE(foe.ENEMY_ID)) continue;
+    for (const EnemysAbility name : foe.HAS_ABILITY_ID) {
+      const auto ability = std::ranges::find(RealData().EnemysAbility, name, &DataAsset_EnemysAbility::ABILITY_ID);
+      if (ability == RealData().EnemysAbility.end() || met.contains(name)) continue;
+      const auto shot = std::ranges::find_if(ability->SHOT, [](const DataAsset_Shot& one) {
+        return one.VALUE > 0 && one.RANGE_X > 0 && one.RANGE_Y == 0;
+      });
+      if (shot == ability->SHOT.end()) continue;
+      const Fight fight = Strike(foe.ENEMY_ID, *ability, shot->RANGE_X, -1);
+      if (fight.HitAt < 0) continue;
+      if (GameSystem::World2D::PhantomObject::Player::Model::ToAnswer(world.Player, *ability).With !=
+          Answer::By::PARRY) {
+        continue;
+      }
+      met.insert(name);
+      EXPECT_TRUE(fight.ShineEndsWithBlow) << engine::NameOf(name);
+      EXPECT_NE(Strike(foe.ENEMY_ID, *ability, shot->RANGE_X, fight.ShinesAt).HitAt, fight.HitAt)
+          << engine::NameOf(name);
+      if (fight.ShinesAt > 3) {
+        EXPECT_EQ(Strike(foe.ENEMY_ID, *ability, shot->RANGE_X, fight.ShinesAt - 3).HitAt, fight.HitAt)
+            << engine::NameOf(name);
+      }
+    }
+  }
+  EXPECT_GT(met.size(), 100u);
+}
+
+}  // namespace
