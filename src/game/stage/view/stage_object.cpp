@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/log.h"
+#include "game/core/data_asset_root.h"
 #include "game/phantom_object_root.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
@@ -33,8 +34,21 @@ void ShowBoard(Thing& board, const ObjectLocation& location) {
   board.X(location.ViewX() + kBoardShift);
 }
 
+/// What a weapon can do is told to whoever has such a one in his hand.
+bool Concerns(const PhantomObject::Player::Model::PlayerModel& player, ENUM::MsgBoard board) {
+  const DataAsset_Player& weapon = player.Data.GetPlayer(player.Parameter.ItemName());
+  switch (board) {
+    using enum ENUM::PlayersAbility;
+    case ENUM::MsgBoard::GUARD: return weapon.INPUT_OFF_HOLD_DEFAULT == Guard_Hold;
+    case ENUM::MsgBoard::PARRY: return weapon.INPUT_OFF_RFLICK_DEFAULT == FlickParry;
+    case ENUM::MsgBoard::SHISUI: return weapon.INPUT_OFF_HOLD_DEFAULT == PassiveParry;
+    default: return true;
+  }
+}
+
 void ReadBoard(const Logic::StageObject::MsgBoard::MsgBoard& board, const Logic::LogicRoot& logic) {
-  if (!board.Location.OnStand(logic.Phantom.Player)) return;
+  const auto& player = logic.Phantom.Player;
+  if (!board.Location.OnStand(player) || !Concerns(player, board.EnumMsgBoard)) return;
   UIRoot::Get().TipMsg.SetVisualize(board.EnumMsgBoard, board.Location.X, board.Location.Y);
 }
 

@@ -33,8 +33,11 @@ void Button_ExchangeEquip::SetDragButtonActivate(bool isActive) {
   button_.Visible(true);
   button_.State("ON_PRESS", sub < 0);
   button_.Get("Icon").Visible(sub >= 0);
-  if (sub >= 0)
-    button_.Get<Pic>("Item").ShowItem(Player().Inventory.ItemBox[static_cast<std::size_t>(sub)].ItemData.Icon_UI());
+  if (sub >= 0) {
+    const auto& weapon = Player().Inventory.ItemBox[static_cast<std::size_t>(sub)].ItemData;
+    button_.Get<Pic>("Item").ShowItem(weapon.Icon_UI());
+    button_.Get<Digits>("Life").Write(weapon.HP());
+  }
   button_.SetDragButtonActivate(isActive);
 }
 

@@ -13,6 +13,7 @@ using SoundSystem::EnumSE;
 constexpr float DISPLAY_LOGO_TIME_LENGTH = 4, HOLD_TIME_LENGTH = 4.88f;
 constexpr float kDark = 1;         // until all is dark, and the carrot comes
 constexpr float kSprings = 0.23f;  // up or down
+constexpr float kTaken = 6.2f;     // the carrot goes down to whoever pulls, while the wood is made ready
 
 class CarrotWindow : public View {
  public:
@@ -26,6 +27,7 @@ class CarrotWindow : public View {
   void ShowBack();
   void ShowCarrot();
   void Sink(int depth);
+  void Tug();
   void Event_Press(const engine::Touch&);
   void Event_Held();
   void Event_Release(const engine::Touch&);
@@ -88,6 +90,13 @@ void CarrotWindow::Sink(int depth) {
   lip_.Scale({size, size * (1 + kRise * down)});
 }
 
+/// Somebody below has noticed it, and pulls until the finger lets go.
+void CarrotWindow::Tug() {
+  constexpr float kTug = 0.9f;
+  Play("TUG", kTug);
+  After<&CarrotWindow::Tug>(kTug);
+}
+
 void CarrotWindow::Event_Press(const engine::Touch&) {
   if (isComplated_) return;
   bar_.Visible(true);
@@ -100,6 +109,7 @@ void CarrotWindow::Event_Press(const engine::Touch&) {
 void CarrotWindow::Event_Held() {
   caption_.Visible(false);  // it asks for no more
   bar_.Visible(false);
+  Tug();
   SoundSystem::SE::Get().ToPlay(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
 }
 
@@ -111,6 +121,10 @@ void CarrotWindow::Event_Release(const engine::Touch&) {
   if (isComplated_) {
     carrot_.RisesTo(4);
     area_.On(false);
+    Cancel<&CarrotWindow::Tug>();
+    State("TAKEN", true);
+    Play("TAKEN", kTaken);
+    SoundSystem::SE::Get().ToPlay(EnumSE::SE004_RESPAWN_LEAF, 0.38f * kTaken);
     SoundSystem::SE::Get().ToPlay(EnumSE::SE115_TRAP_ONSTAND);
   }
   carrot_.OnRelease(kSprings);

@@ -1,7 +1,10 @@
 #include "tip_msg.h"
 
+#include <algorithm>
+
 #include "game/core/classify.h"
 #include "game/core/static.h"
+#include "game/enemy/threat.h"
 #include "game/player/model/player_model.h"
 #include "game/sound/se.h"
 #include "game/ui/widgets/view.h"
@@ -24,9 +27,12 @@ class TipBoard : public View {
   bool Is(ENUM::MsgBoard board, int x, int y) const { return board == board_ && x == x_ && y == y_; }
 
  private:
+  void OnFrame(float seconds) override;
   void Look();
 
   TipMsg& feature_;
+  float quiet_ = 9;  // seconds since somebody struck
+  float seen_ = 1;
   ENUM::MsgBoard board_;
   int x_, y_;
 };
@@ -43,6 +49,15 @@ TipBoard::TipBoard(TipMsg& feature, engine::Node& layer, ENUM::MsgBoard board, i
   }
   Follow(engine::Point{STATIC::ToViewX(x), STATIC::ToViewY(y)});
   After<&TipBoard::Look>(kLook);
+}
+
+/// While a blow is coming, nothing lies over who strikes.
+void TipBoard::OnFrame(float seconds) {
+  View::OnFrame(seconds);
+  constexpr float kFade = 0.2f, kQuiet = 1;
+  quiet_ = World2D::PhantomObject::Enemy::FindThreat(feature_.Player().Enemy) ? 0 : quiet_ + seconds;
+  seen_ = std::clamp(seen_ + (quiet_ < kQuiet ? -seconds : seconds) / kFade, 0.f, 1.f);
+  Alpha(Alpha() * seen_);
 }
 
 void TipBoard::Look() {
