@@ -82,6 +82,10 @@ bool ToDrop(const Logic::LogicRoot& enemy, const View::ViewRoot& view) {
   const int luck = main.CountSoot() + (main.ItemName() == ItemName::USAGI_SLIME ? 100 : 0);
   if (hasItem && Dice(table.DROP_PERCENT + luck)) {
     Drop(enemy, 1);
+    if (main.CountSoot() > 1) {  // the soot was the price: it leaves the blade for what falls
+      Effect::Effect::Get().AbsorbLine.SetAnimation(manager.Player.Grid.ViewX(), manager.Player.Grid.ViewY(),
+                                                    view.Tween.ViewX(), view.Tween.ViewY(), false);
+    }
     SetCountSoot(manager, 1);
     return true;
   }
