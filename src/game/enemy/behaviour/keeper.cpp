@@ -1,6 +1,7 @@
 #include "keeper.h"
 
 #include <algorithm>
+#include <string>
 
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
@@ -109,10 +110,7 @@ void Keeper::EndSlip() {
   if (IsAlive()) View().EnemyAnimation.ManualAnimation("STAND_UP", 1.2f);
 }
 
-/// The last thing that he does has a name, as his blows had.
 void Keeper::Fall(float musicDelay, bool leavesSmoke, BossDeadSmoke::Pace pace) {
-  UIRoot::Get().AbilityName.DisplayEnemyAbilityName(
-      Logic().Manager.Data.GetTextTag(ENUM::TextID::ABILITY_NAME_RELEASE));
   PlayDeadSmoke({}, pace);
   After<&Keeper::PlayDeadMusic>(musicDelay);
   After<&Keeper::Vanish>(0.88f);
@@ -140,8 +138,11 @@ void Keeper::PlayUsagiSmoke() {
   Effect::Effect::Get().Smoke.UsagiSmoke.Animation(Logic().Grid.ViewX(), Logic().Grid.ViewY() + 21);
 }
 
+/// The last thing that he does has a name, as his blows had.
 void Keeper::EndFall() {
   SE::Get().ToPlay(EnumSE::SE111_SLAYED_BOSS);
+  UIRoot::Get().MessageBox.Display(std::string(Logic().Parameter.ENEMY_TEXT) + " – " +
+                                   Logic().Manager.Data.GetTextTag(ENUM::TextID::ABILITY_NAME_RELEASE));
   DropGift();
 }
 

@@ -41,7 +41,8 @@ float Moment::UntilBlow() const {
 
 void Moment::OnFrame(float seconds) {
   using Player::Model::Answer;
-  constexpr float kCloses = 0.4f, kLongest = 4, kTouch = 1.f / engine::kFrameRate;  // a touch counts a step later
+  constexpr float kNears = 0.4f, kClosed = 0.05f;  // it is closed a little later: who aims at that may err either way
+  constexpr float kLongest = 4, kTouch = 1.f / engine::kFrameRate;  // a touch counts a step later
   time_ += seconds;
   if (logic_.HP.Current() <= 0 || time_ > charge_ + kLongest) return SetUnvisible();
   const Answer answer = Player::Model::ToAnswer(logic_.Manager.Player, *ability_);
@@ -51,10 +52,10 @@ void Moment::OnFrame(float seconds) {
   const bool wasNow = std::exchange(isNow_, rest <= 0);
   sign_.Place(
       {static_cast<float>(logic_.Parameter.ON_EFFECT_SHIFT_X), static_cast<float>(logic_.Parameter.ON_EFFECT_SHIFT_Y)});
-  if (rest > kCloses) {
+  if (rest > kNears) {
     sign_.Stop();
   } else if (!isNow_) {
-    sign_.Show(parry ? "PARRY_NEARS" : "DODGE_NEARS", 1 - rest / kCloses);
+    sign_.Show(parry ? "PARRY_NEARS" : "DODGE_NEARS", (kNears - rest) / (kNears + kClosed));
   } else if (!wasNow) {
     sign_.Play(parry ? "PARRY" : "DODGE");
   }
