@@ -55,6 +55,7 @@ class Disturbed : public GameTest {
       for (auto& slot : Player().Enemy.EnemyList) {
         if (slot.Logic.ID() != ENUM::Enemy::NONE) slot.Logic.Remove();
       }
+      Logic().StageObject.Trap.RemoveAll();
       session.Steps(1);
     }
   }
@@ -152,7 +153,7 @@ class Disturbed : public GameTest {
   void Disturb() {
     using enum ActionKey;
     constexpr ActionKey kKeys[] = {FLICK_LEFT, FLICK_RIGHT, KEY_R_CLICK, KEY_L_HOLD, KEY_L_RELEASE, KEY_EXCHANGE_CLICK};
-    const int what = Random(14);
+    const int what = Random(19);
     switch (what) {
       case 0:
       case 1: Tell(what ? "tap right" : "tap left"); return session.Tap(kPads[what]);
@@ -162,8 +163,22 @@ class Disturbed : public GameTest {
       case 5: Tell("poison"); return Hit({.Debuff = {.Poison_StoreValue = 999}});
       case 6: Tell("sleep"); return Hit({.Debuff = {.Sleep_StoreValue = 999}});
       case 7: Tell("chain"); return Hit({.Debuff = {.ChainBind = 999}});
+      case 14: Tell("the other weapon is stolen"); return LoseOther();
+      case 15: Tell("the weapon breaks"); return Player().Inventory.SetItemBox_ReplaceMainEquipToBrokenSword();
+      case 16:
+        Tell("another weapon in the hand");
+        Player().Inventory.SetItemBox_Equip(1);
+        return;
+      case 17: Tell("the weapon is washed"); return Player().Inventory.SetItemBox_ToEat_ReSyncThisEquipment();
+      case 18: Tell("a meal"); return Player().Inventory.SetItemBox_EatFood(2);
       default: Tell(engine::NameOf(kKeys[what - 8])); Hands().InputToAction(kKeys[what - 8]);
     }
+  }
+  void LoseOther() {
+    const int other = Player().Inventory.ItemBox_Index_SUB();
+    if (other < 0) return;
+    Player().Inventory.SetItemBox_DetachSUB();
+    Player().Inventory.ItemBox[static_cast<std::size_t>(other)].ToRemove();
   }
   void Hit(GameSystem::World2D::PhantomObject::ComponentLogic::Bullet bullet) {
     const bool safe = IsTravelling(Player());
@@ -177,8 +192,6 @@ class Disturbed : public GameTest {
   /// Until nothing goes on any more. Debuffs take too long.
   void Rest() {
     Hands().InputToAction(ActionKey::KEY_L_RELEASE);
-    Player().GuitarMode.SetDeactive();
-    if (Player().Guard.State_Current() == ENUM::GuardCategory::FLICK) Player().SetGuard_Release();  // he chose it
     const auto& p = Player();
     const auto calm = [&] {
       return root->Flow.GetSchedule() == WAIT_FIELD && !IsTravelling(p) && p.Action.IsReady() && !p.Grid.IsMoving() &&
@@ -197,11 +210,20 @@ class Disturbed : public GameTest {
 
   /// He is drawn where he stands, and obeys.
   void Look() {
+    Player().GuitarMode.SetDeactive();
+    if (Player().Guard.State_Current() == ENUM::GuardCategory::FLICK) Player().SetGuard_Release();  // he chose it
     const auto& grid = Player().Grid;
     EXPECT_NEAR(View().Tween.ViewX(), grid.ViewX(), 14) << told_;
     EXPECT_NEAR(View().Tween.ViewY(), grid.ViewY(), 1) << told_;
     EXPECT_TRUE(View().PlayerAnimation.IsVisualized()) << told_;
     EXPECT_TRUE(Logic().Field.FindExist(grid.X(), grid.Y())) << told_;
+    const auto& weapon = RealData().GetPlayer(Player().Inventory.ItemBox_MAIN().ItemData.ItemName());
+    const auto click = Hands().Command.Click();
+    EXPECT_EQ(Player().Parameter.ItemName(), weapon.ITEM_ID) << told_;
+    EXPECT_EQ(Player().HP.HP_MAX(), Player().Parameter.HP_Max()) << told_;
+    EXPECT_TRUE(click <= ENUM::PlayersAbility::PRIMARY_INDEX_END || std::ranges::count(weapon.HAS_ABILITY_ID, click))
+        << told_ << " keys of another weapon";
+    EXPECT_NE(Player().Guard.State_Current(), ENUM::GuardCategory::HOLD) << told_;
     for (const ActionKey key : {ActionKey::KEY_L_CLICK, ActionKey::KEY_R_CLICK}) {
       const int x = grid.X();
       const bool ahead = key == ActionKey::KEY_R_CLICK, drawn = Player().AttackToggle.State_Toggle();

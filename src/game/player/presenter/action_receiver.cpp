@@ -141,8 +141,9 @@ void ActionReceiver::MoveBody(const Ability& ability, float speed) const {
   const auto blur = static_cast<float>(ability.ATTACK_TWEEN_FRAME > 0 ? ability.ATTACK_TWEEN_VECTORX : 0);
   if (move.IsAvailable && move.AttackMoveAmount != 0) {
     player_.View.Tween.SetSuspendTween();  // also a stronger one, which would lead elsewhere
-    player_.View.Tween.AnimationX(99, Seconds(ability.SHOT.back().TRIGGER_FRAME) / speed, STATIC::ToViewX(move.StartX),
-                                  STATIC::ToViewX(move.EndX) + blur, nullptr, HasShadow(ability) ? 1.28f : 0);
+    player_.View.Tween.AnimationXY(99, Seconds(ability.SHOT.back().TRIGGER_FRAME) / speed, STATIC::ToViewX(move.StartX),
+                                   STATIC::ToViewX(move.EndX) + blur, nullptr, player_.Y(), player_.Logic.Grid.ViewY(),
+                                   nullptr, HasShadow(ability) ? 1.28f : 0);
   } else if (blur != 0) {
     player_.View.Tween.Animation_BlurInLocalGrid(Seconds(ability.ATTACK_TWEEN_FRAME), blur, HasShadow(ability));
   }

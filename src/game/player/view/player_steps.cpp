@@ -58,7 +58,8 @@ void PlayerAnimation::Pushed(float distance) {
   const float x = player_.Grid.ViewX();
   Cancel<&PlayerAnimation::Event_Run>();
   tween_.SetSuspendTween();
-  tween_.AnimationX(PUSH, player_.Grid.MoveTimeLength(), x, x + distance);
+  tween_.AnimationXY(PUSH, player_.Grid.MoveTimeLength(), x, x + distance, nullptr, tween_.ViewY(),
+                     player_.Grid.ViewY(), nullptr);
 }
 
 void PlayerAnimation::MoveForward(float time) {
