@@ -21,11 +21,18 @@ ComponentRoot::ComponentRoot(const DataAsset::Root& data)
   World2D.PhantomObject.Player.Connect(Singleton.BinarySaveData);
 }
 
+/// The very first step, and in the first land each wall: nobody sees that a step climbs it.
 bool ComponentRoot::AwaitsFirstStep() const {
-  const auto& stage = World2D.Stage.Logic.Primary;
-  return Flow.GetSchedule() == ENUM::Schedule::WAIT_FIELD &&
-         stage.Infomation.StageName_Now == ENUM::Stage::INTRODUCTION &&
-         stage.StartPoint.Location.OnStand(World2D.PhantomObject.Player);
+  const auto& stage = World2D.Stage.Logic;
+  const auto& player = World2D.PhantomObject.Player;
+  if (Flow.GetSchedule() != ENUM::Schedule::WAIT_FIELD) return false;
+  if (stage.Primary.Infomation.StageName_Now == ENUM::Stage::INTRODUCTION) {
+    return stage.Primary.StartPoint.Location.OnStand(player);
+  }
+  if (stage.Primary.Infomation.StageCategory_Now != ENUM::StageCategory::ASH_DRIFT) return false;
+  const auto* here = stage.Field.FindGround(player.Grid.X(), player.Grid.Y());
+  return here && here->Exist_JointRight() && !here->JointLock_Right && here->JointRightY < here->Y &&
+         !player.Grid.IsMoving() && !player.Inventory.States_IsOpen();
 }
 
 void ComponentRoot::ConnectProperty() {

@@ -41,6 +41,10 @@ bool Concerns(const PhantomObject::Player::Model::PlayerModel& player, ENUM::Msg
     using enum ENUM::PlayersAbility;
     case ENUM::MsgBoard::GUARD: return weapon.INPUT_OFF_HOLD_DEFAULT == Guard_Hold;
     case ENUM::MsgBoard::PARRY: return weapon.INPUT_OFF_RFLICK_DEFAULT == FlickParry;
+    case ENUM::MsgBoard::SWING:
+      return std::ranges::any_of(weapon.HAS_ABILITY_ID, [&](ENUM::PlayersAbility ability) {
+        return player.Data.GetPlayersAbility(ability).SWING_REFRECTION_EFFECT_FRAME > 0;
+      });
     case ENUM::MsgBoard::SHISUI: return weapon.INPUT_OFF_HOLD_DEFAULT == PassiveParry;
     default: return true;
   }
