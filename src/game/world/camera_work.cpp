@@ -1,5 +1,7 @@
 #include "camera_work.h"
 
+#include <algorithm>
+
 #include "engine/log.h"
 #include "engine/screen.h"
 #include "game/core/data_asset.h"
@@ -16,6 +18,14 @@ constexpr float kJump = 2.f * STATIC::SCREEN_LAYOUT_HEIGHT;  // from stage to st
 constexpr float kGrid = STATIC::ONE_GRID_DISTANCE;
 constexpr float kPastLanding = 27;
 constexpr int kCliff = 3;  // rows
+
+/// The last keeper is so broad that whoever stands beside him must look to the right to see all of him.
+bool IsAnyBroad(const PhantomObject::Enemy::EnemyManager& enemy) {
+  return std::ranges::any_of(enemy.EnemyList, [](const auto& slot) {
+    return slot.Logic.ID() == ENUM::Enemy::BOSS_SHELL_FLAME && slot.Logic.HP.Current() > 0;
+  });
+}
+
 }  // namespace
 
 CameraWork::CameraWork(const World2D::Stage::Logic::LogicRoot& stage,
@@ -107,7 +117,7 @@ void CameraWork::ToTracking_UpdateGrid() {
                                      Battle_oxx,  Battle_oxo, Battle_oox, Battle_ooo};
   const int foes = 4 * FoeAhead(1) + 2 * FoeAhead(2) + FoeAhead(3);
   if (foes > 0 || FoeAhead(4)) {
-    const Framing& framing = framings_[kBattle[foes]];
+    const Framing& framing = framings_[foes > 0 && IsAnyBroad(enemy_) ? Right : kBattle[foes]];
     return ToTracking_Player(framing, framing.TrackingTime, 0, 0);
   }
   const Framing& framing = framings_[Default];

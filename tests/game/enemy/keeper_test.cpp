@@ -248,6 +248,23 @@ TEST_F(KeeperTest, TheLastOnesBarrierBreaksUnderHisOwnWeapons) {
   EXPECT_TRUE(stage.StageObject.LastPullSword.IsActive());
 }
 
+/// Ground goes on behind him, which nobody can reach.
+TEST_F(KeeperTest, TheLastOnesGuardsComeBesideHim) {
+  Meet(ENUM::Enemy::BOSS_SHELL_FLAME, 5);
+  Strike(1);
+  bool haveCome = false;
+  for (int second = 0; second < 180; ++second) {
+    world.Player.HP.Initialize_FirstTime(9999, 9999);
+    Frames(60);
+    for (const auto& slot : world.Enemy.EnemyList) {
+      if (slot.Logic.HP.Current() <= 0 || &slot.Logic == &keeper) continue;
+      haveCome = true;
+      EXPECT_LE(slot.Logic.Grid.X(), keeper.Grid.X());
+    }
+  }
+  EXPECT_TRUE(haveCome);
+}
+
 /// The blade is to be parried and won, so it comes also for one who stands in the arrows.
 TEST_F(KeeperTest, TheLastOnesBladeFollowsArrowsThatHit) {
   Meet(ENUM::Enemy::BOSS_SHELL_FLAME, 3);

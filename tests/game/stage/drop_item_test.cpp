@@ -89,6 +89,13 @@ TEST_F(DropItemTest, AThrowLandsOnTheNextCellBelowOrAtHisFeet) {
   }
 }
 
+TEST_F(DropItemTest, NothingFallsWhereNobodyMayGo) {
+  Load("0000");
+  for (const int x : {2, 3}) stage.Field.SetKeepOut(x, 0, true);
+  Drop(Make(ItemName::CLAYMORE), 3, 0);
+  EXPECT_EQ(stage.GetDropItem_Index(0).Location.X, 1);
+}
+
 TEST_F(DropItemTest, ACropGrowsOutOfTheGround) {
   Load("00000");
   stage.Nutrient.LoadSaveData(10);

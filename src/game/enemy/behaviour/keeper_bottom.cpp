@@ -86,7 +86,7 @@ void AI_ShellFlame::RaiseBarrier() {
 }
 
 void AI_ShellFlame::OnLoad() {
-  Stage().Field.SetKeepOut(Logic().Grid.X(), Logic().Grid.Y(), true);
+  for (int x = Logic().Grid.X(); x <= MaxX(); ++x) Stage().Field.SetKeepOut(x, Logic().Grid.Y(), true);
   Wait(1);
   ShiftEffects(-13, 26);
   Logic().Debuff.Sleep.SetEncountSleep();

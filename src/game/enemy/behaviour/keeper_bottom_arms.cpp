@@ -108,7 +108,7 @@ Script BottomArms::ToSlimeGero() {
   Play("GERO_SHAKE_A", 0);
   co_await Wait(2.24f);
   for (int i = 0; i < 8; ++i) {
-    Logic().Manager.SetEncount_SUMMON(kSlime, MaxX(), Logic().Grid.Y(), 1, 36);
+    Logic().Manager.SetEncount_SUMMON(kSlime, Logic().Grid.X(), Logic().Grid.Y(), 1, 36);
     Play("GERO_SHAKE_B", 0);
     co_await Wait(0.24f);
   }
@@ -209,9 +209,10 @@ Script BottomArms::ToSummonFourKnight() {
   co_await Wait(7);
 }
 
+/// Beside him, where his hands fall, however far the ground goes on behind him.
 void BottomArms::Summon(ENUM::Enemy kind, int relativeX) {
   if (Lives(Logic(), kind)) return;
-  const int x = std::clamp(MaxX() + relativeX, MinX(), MaxX());
+  const int x = std::clamp(Logic().Grid.X() + relativeX, MinX(), MaxX());
   Logic().Manager.SetEncount_SUMMON(kind, x, Logic().Grid.Y(), 1, 210);
   Effect::Effect::Get().Smoke.BreakSmoke.Animation(STATIC::ToViewX(x), Logic().Grid.ViewY());
   SE::Get().ToPlay(EnumSE::SE004_RESPAWN_LEAF);

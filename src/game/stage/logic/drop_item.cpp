@@ -39,6 +39,22 @@ bool IsUndying(const GenericUtility::ItemData& item, StageCategory area) {
          item.ToHas(Enchant::ENCHANT_LINK);
 }
 
+/// Where nobody may go, nothing falls either: it lands on the nearest free cell of the same ground.
+Drop WithinReach(const Drop& drop, const Field::Field& field) {
+  const Field::Ground* const wanted = field.FindGround(drop.X, drop.Y);
+  if (!wanted || !wanted->KeepOut) return drop;
+  const Field::Ground* nearest = nullptr;
+  for (const Field::Ground& cell : field) {
+    if (cell.KeepOut || cell.FieldIndex != wanted->FieldIndex) continue;
+    if (!nearest || std::abs(cell.X - drop.X) < std::abs(nearest->X - drop.X)) nearest = &cell;
+  }
+  if (!nearest) return drop;
+  Drop moved = drop;
+  moved.X = nearest->X;
+  moved.Y = nearest->Y;
+  return moved.From(drop.X, drop.Y);
+}
+
 }  // namespace
 
 DropItem::DropItem(DropItemList& list, int index) : list_(list), index_(index) {
@@ -89,7 +105,8 @@ bool DropItemList::IsAvailable(int count) const {
   return std::ranges::count_if(items_, [](const DropItem& item) { return !item.Exist(); }) >= count;
 }
 
-bool DropItemList::Drop(const Logic::DropItem::Drop& drop) {
+bool DropItemList::Drop(const Logic::DropItem::Drop& wanted) {
+  const Logic::DropItem::Drop drop = WithinReach(wanted, logic_.Field);
   const Field::Ground* ground = logic_.Field.FindGround(drop.X, drop.Y);
   if (!ground) engine::LogError("NotFoundGround = ", drop.X, ",", drop.Y);
   const int fieldIndex = ground ? ground->FieldIndex : 0;
