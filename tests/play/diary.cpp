@@ -1,0 +1,80 @@
+#include "diary.h"
+
+#include <algorithm>
+#include <istream>
+#include <numeric>
+#include <ostream>
+
+#include "engine/random.h"
+#include "thumbs.h"
+
+namespace {
+
+bool CanStrike(const Fighter::Enemy& foe) {
+  return foe.HP.Current() > 0 && !foe.Parameter.IS_BARRICADE && !foe.Parameter.IS_COFFER && !foe.Parameter.IS_SANDBAG;
+}
+
+}  // namespace
+
+Diary::Page& Diary::Page::operator+=(const Page& other) {
+  IsArmed |= other.IsArmed;
+  Steps += other.Steps;
+  Deaths += other.Deaths;
+  Harm += other.Harm;
+  HP = std::max(HP, other.HP);
+  return *this;
+}
+
+int Diary::Deaths() const {
+  return std::accumulate(Pages.begin(), Pages.end(), 0, [](int sum, const Page& page) { return sum + page.Deaths; });
+}
+
+Diary Live(engine::Session& session, const DataAsset::Root& data, Skill skill, Story story, unsigned seed) {
+  engine::SeedRandom(seed);
+  const GameSystem::ComponentRoot root(data);
+  const auto& world = root.World2D.PhantomObject;
+  const auto& stage = root.World2D.Stage.Logic;
+  Thumbs thumbs(session, root, skill, story);
+  Diary diary;
+  int deaths = 0, hp = 0, most = 0;
+  while (!thumbs.IsStuck() && !diary.IsWhole) {
+    thumbs.Step();
+    const ENUM::Stage here = stage.Primary.Infomation.StageName_Now;
+    auto page = std::ranges::find(diary.Pages, here, &Diary::Page::Stage);
+    if (page == diary.Pages.end()) page = diary.Pages.insert(page, {.Stage = here});
+    ++page->Steps;
+    page->Deaths += thumbs.Deaths() - std::exchange(deaths, thumbs.Deaths());
+    const auto& life = world.Player.HP;
+    const float lost = static_cast<float>(hp - life.HP_Current());
+    // Another sword has a life of its own; but who falls may lose his in the same step.
+    if (lost > 0 && (most == life.HP_MAX() || life.HP_Current() <= 0))
+      page->Harm += 100 * lost / static_cast<float>(most);
+    hp = life.HP_Current();
+    most = life.HP_MAX();
+    page->HP = std::max(page->HP, most);
+    page->IsArmed |= std::ranges::any_of(world.Enemy.EnemyList, [](const auto& slot) { return CanStrike(slot.Logic); });
+    diary.IsWhole = story == Story::NONE ? stage.StageObject.LastPullSword.IsActive() : thumbs.IsDone();
+  }
+  return diary;
+}
+
+std::ostream& operator<<(std::ostream& text, const Diary& diary) {
+  text << diary.IsWhole << ' ' << diary.Pages.size() << '\n';
+  for (const auto& page : diary.Pages) {
+    text << static_cast<int>(page.Stage) << ' ' << page.IsArmed << ' ' << page.Steps << ' ' << page.Deaths << ' '
+         << page.Harm << ' ' << page.HP << '\n';
+  }
+  return text;
+}
+
+std::istream& operator>>(std::istream& text, Diary& diary) {
+  std::size_t count = 0;
+  text >> diary.IsWhole >> count;
+  diary.Pages.resize(text ? count : 0);
+  for (auto& page : diary.Pages) {
+    int stage = 0;
+    text >> stage >> page.IsArmed >> page.Steps >> page.Deaths >> page.Harm >> page.HP;
+    page.Stage = static_cast<ENUM::Stage>(stage);
+  }
+  return text;
+}
