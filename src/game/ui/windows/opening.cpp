@@ -90,7 +90,7 @@ void CarrotWindow::Sink(int depth) {
   lip_.Scale({size, size * (1 + kRise * down)});
 }
 
-/// Somebody below has noticed it, and pulls until the finger lets go.
+/// Somebody below has noticed it, and pulls as long as the finger is there.
 void CarrotWindow::Tug() {
   constexpr float kTug = 0.9f;
   Play("TUG", kTug);
@@ -102,6 +102,7 @@ void CarrotWindow::Event_Press(const engine::Touch&) {
   bar_.Visible(true);
   fill_.Start({.From = 0, .To = 1, .Length = HOLD_TIME_LENGTH});
   carrot_.OnPress(kSprings);
+  After<&CarrotWindow::Tug>(2 * kSprings);
   hold_.Start(HOLD_TIME_LENGTH);
   SoundSystem::SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
 }
@@ -109,7 +110,6 @@ void CarrotWindow::Event_Press(const engine::Touch&) {
 void CarrotWindow::Event_Held() {
   caption_.Visible(false);  // it asks for no more
   bar_.Visible(false);
-  Tug();
   SoundSystem::SE::Get().ToPlay(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
 }
 
@@ -117,11 +117,11 @@ void CarrotWindow::Event_Release(const engine::Touch&) {
   if (isComplated_) return;
   isComplated_ = !hold_.Enabled();
   hold_.Stop();
+  Cancel<&CarrotWindow::Tug>();
   bar_.Visible(false);
   if (isComplated_) {
     carrot_.RisesTo(4);
     area_.On(false);
-    Cancel<&CarrotWindow::Tug>();
     State("TAKEN", true);
     Play("TAKEN", kTaken);
     SoundSystem::SE::Get().ToPlay(EnumSE::SE004_RESPAWN_LEAF, 0.38f * kTaken);
