@@ -1,21 +1,24 @@
 # Sourced by ./play and ./check: installs what is missing on Debian, and nothing when all is there.
 set -eu
-NEEDED='build-essential cmake ninja-build pkg-config ccache mold python3
-  libsdl2-dev libfreetype-dev libpng-dev libvorbis-dev libbox2d-dev libpugixml-dev libtomlplusplus-dev
-  libgtest-dev libbenchmark-dev'
 
-missing=''
-for package in $NEEDED; do
-  dpkg-query -W -f='${Status}' "$package" 2>/dev/null | grep -q 'ok installed' || missing="$missing $package"
-done
-if [ -n "$missing" ]; then
+# Installs what is missing of these packages.
+need() {
+  missing=''
+  for package in "$@"; do
+    dpkg-query -W -f='${Status}' "$package" 2>/dev/null | grep -q 'ok installed' || missing="$missing $package"
+  done
+  [ -n "$missing" ] || return 0
   echo "Installing$missing"
   root=''
   [ "$(id -u)" -eq 0 ] || root=sudo
   $root apt-get update -qq
   # shellcheck disable=SC2086
   $root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing >/dev/null
-fi
+}
+
+need build-essential cmake ninja-build pkg-config ccache mold python3 \
+  libsdl2-dev libfreetype-dev libpng-dev libvorbis-dev libbox2d-dev libpugixml-dev libtomlplusplus-dev \
+  libgtest-dev libbenchmark-dev
 
 # Configures once, and anew where the folder was moved; otherwise the build itself sees what has changed.
 build() {

@@ -4,7 +4,7 @@
 #include <pthread.h>
 
 extern "C" int pthread_create(pthread_t* thread, const pthread_attr_t*, void* (*)(void*), void*) {
-  *thread = nullptr;  // nobody needs to wait for it
+  *thread = {};  // nobody needs to wait for it
   return 0;
 }
 #endif

@@ -1,0 +1,55 @@
+# Answers the page's requests from the package's own files.
+.class Lgame/ashdrift/Files;
+.super Landroid/webkit/WebViewClient;
+
+.field private final context:Landroid/content/Context;
+
+.method constructor <init>(Landroid/content/Context;)V
+    .registers 2
+    invoke-direct {p0}, Landroid/webkit/WebViewClient;-><init>()V
+    iput-object p1, p0, Lgame/ashdrift/Files;->context:Landroid/content/Context;
+    return-void
+.end method
+
+.method public shouldInterceptRequest(Landroid/webkit/WebView;Landroid/webkit/WebResourceRequest;)Landroid/webkit/WebResourceResponse;
+    .registers 8
+    invoke-interface {p2}, Landroid/webkit/WebResourceRequest;->getUrl()Landroid/net/Uri;
+    move-result-object v0
+    invoke-virtual {v0}, Landroid/net/Uri;->getPath()Ljava/lang/String;
+    move-result-object v0
+
+    const/16 v1, 0x2e  # the kind is told by what follows the last dot
+    invoke-virtual {v0, v1}, Ljava/lang/String;->lastIndexOf(I)I
+    move-result v1
+    add-int/lit8 v1, v1, 0x1
+    invoke-virtual {v0, v1}, Ljava/lang/String;->substring(I)Ljava/lang/String;
+    move-result-object v1
+    invoke-static {}, Landroid/webkit/MimeTypeMap;->getSingleton()Landroid/webkit/MimeTypeMap;
+    move-result-object v2
+    invoke-virtual {v2, v1}, Landroid/webkit/MimeTypeMap;->getMimeTypeFromExtension(Ljava/lang/String;)Ljava/lang/String;
+    move-result-object v1
+    if-nez v1, :known
+    const-string v1, "application/wasm"  # younger than the system's list
+    :known
+
+    :try_start
+    iget-object v2, p0, Lgame/ashdrift/Files;->context:Landroid/content/Context;
+    invoke-virtual {v2}, Landroid/content/Context;->getAssets()Landroid/content/res/AssetManager;
+    move-result-object v2
+    const-string v3, "page"
+    invoke-virtual {v3, v0}, Ljava/lang/String;->concat(Ljava/lang/String;)Ljava/lang/String;
+    move-result-object v0
+    invoke-virtual {v2, v0}, Landroid/content/res/AssetManager;->open(Ljava/lang/String;)Ljava/io/InputStream;
+    move-result-object v2
+    :try_end
+    .catch Ljava/io/IOException; {:try_start .. :try_end} :missing
+
+    new-instance v0, Landroid/webkit/WebResourceResponse;
+    const/4 v3, 0x0
+    invoke-direct {v0, v1, v3, v2}, Landroid/webkit/WebResourceResponse;-><init>(Ljava/lang/String;Ljava/lang/String;Ljava/io/InputStream;)V
+    return-object v0
+
+    :missing
+    const/4 v0, 0x0
+    return-object v0
+.end method

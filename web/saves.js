@@ -1,0 +1,73 @@
+// The player's game: the files of one folder, which the browser's database keeps. What changes in a step goes there in
+// one piece, so that whoever ends the browser at any moment has a whole save point.
+
+Module.saves = {
+  folder: '/libsdl/Ashdrift/',
+  kept: new Map(),  // bytes by name, as the database has them
+  busy: false,      // something is on its way
+  lost: false,      // it did not arrive
+
+  async open() {
+    this.database = await new Promise((done, fail) => {
+      const ask = indexedDB.open('Ashdrift');
+      ask.onupgradeneeded = () => ask.result.createObjectStore('saves');
+      ask.onsuccess = () => done(ask.result);
+      ask.onerror = () => fail(ask.error);
+    });
+    FS.mkdirTree(this.folder);
+    await this.transact('readonly', store => {
+      store.openCursor().onsuccess = ({target: {result: file}}) => {
+        if (!file) return;
+        FS.writeFile(this.folder + file.key, file.value);
+        this.kept.set(file.key, file.value);
+        file.continue();
+      };
+    });
+  },
+
+  transact(mode, job) {
+    return new Promise((done, fail) => {
+      const all = this.database.transaction('saves', mode, {durability: 'strict'});
+      all.oncomplete = done;
+      all.onabort = () => fail(all.error);
+      job(all.objectStore('saves'));
+    });
+  },
+
+  // The step that asks for it may still write.
+  async keep() {
+    if (this.busy) return this.again = true;
+    this.busy = true;
+    do {
+      this.again = false;
+      await null;
+      this.lost = !await this.write().then(() => true, fault => console.error('Cannot save:', fault));
+    } while (this.again);
+    this.busy = false;
+  },
+
+  async write() {
+    const names = FS.readdir(this.folder).filter(name => !name.startsWith('.'));
+    const now = new Map(names.map(name => [name, FS.readFile(this.folder + name)]));
+    const changed = names.filter(name => String(now.get(name)) !== String(this.kept.get(name)));
+    const gone = [...this.kept.keys()].filter(name => !now.has(name));
+    await this.transact('readwrite', store => {
+      for (const name of changed) store.put(now.get(name), name);
+      for (const name of gone) store.delete(name);
+    });
+    this.kept = now;
+  },
+};
+
+// Two pages on one game would mix it up: the older one stops, and a touch begins anew there.
+navigator.locks?.request('Ashdrift', {steal: true}, () => new Promise(() => {})).catch(() => {
+  Module.saves.keep = () => {};
+  MainLoop.pause();
+  Module.sound.context?.close();
+  rest();
+});
+
+Module.preRun.push(() => {
+  addRunDependency('saves');
+  Module.saves.open().catch(fault => console.error('No saves:', fault)).finally(() => removeRunDependency('saves'));
+});

@@ -1,0 +1,43 @@
+// The game mixes its sound a little ahead and hands it over in blocks. `speaker.js` plays them on a thread of its own.
+
+const RATE = 44100;
+const LEAST = 0.025, MOST = 0.15;  // seconds ahead
+
+Module.sound = {
+  ahead: LEAST,
+  handed: 0,  // samples, on the speaker's clock
+
+  async open() {
+    this.context = new AudioContext({sampleRate: RATE, latencyHint: 'interactive'});
+    await this.context.audioWorklet.addModule('speaker.js');
+    const speaker = new AudioWorkletNode(this.context, 'speaker', {numberOfInputs: 0, outputChannelCount: [2]});
+    speaker.connect(this.context.destination);
+    speaker.port.onmessage = ({data: filled}) => {  // a block was late
+      this.handed += filled;
+      this.ahead = Math.min(this.ahead * 1.1, MOST);
+    };
+    this.port = speaker.port;
+  },
+
+  // How many samples the game should mix now; less than none while nobody can hear it.
+  wanted() {
+    if (!this.port || this.context.state !== 'running') return -1;
+    this.handed ||= this.context.currentTime * RATE;
+    this.ahead = Math.max(this.ahead * 0.9995, LEAST);
+    return Math.max(0, Math.ceil((this.context.currentTime + this.ahead) * RATE - this.handed));
+  },
+
+  take(from, count) {
+    const block = HEAPF32.slice(from / 4, from / 4 + 2 * count);
+    this.port.postMessage(block, [block.buffer]);
+    this.handed += count;
+  },
+
+  // Browsers allow it only after a touch.
+  listen() {
+    document.hidden ? this.context?.suspend() : this.context?.resume();
+  },
+};
+
+document.addEventListener('visibilitychange', () => Module.sound.listen());
+for (const touch of ['touchend', 'click', 'keydown']) addEventListener(touch, () => Module.sound.listen());

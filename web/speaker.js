@@ -1,0 +1,53 @@
+// Plays the blocks that come, one after the other. When the next one is late, because a step of the game took long, it goes
+// back through what has just sounded, ever softer, until the block is there: nobody hears a crack.
+
+const PAST = 1 << 14;   // samples that are remembered
+const FADE = 1 / 6000;  // of the volume, with each sample that goes back
+const JOIN = 1 / 256;   // of the way from the past to a new block, with each sample
+
+class Speaker extends AudioWorkletProcessor {
+  blocks = [];
+  at = 0;       // in the first one
+  past = [new Float32Array(PAST), new Float32Array(PAST)];
+  end = 0;      // of the past
+  back = 0;     // where in it a gap is filled from
+  share = 0;    // of the past in what sounds
+  volume = 0;   // of the past
+  late = true;  // there is no block
+
+  constructor() {
+    super();
+    this.port.onmessage = ({data}) => this.blocks.push(data);
+  }
+
+  process(_, [sides]) {
+    let filled = 0;
+    for (let i = 0; i < sides[0].length; ++i) {
+      const block = this.blocks[0];
+      if (!block && !this.late) [this.back, this.share, this.volume] = [this.end, 1, 1];
+      this.late = !block;
+      this.back -= this.share > 0;
+      for (let s = 0; s < 2; ++s) {
+        const old = this.past[s][(this.back + PAST) % PAST] * this.volume;
+        sides[s][i] = old * this.share + (block ? block[this.at + s] * (1 - this.share) : 0);
+        if (block) this.past[s][this.end % PAST] = sides[s][i];
+      }
+      this.volume = Math.max(0, this.volume - FADE);
+      if (!block) {
+        ++filled;
+        continue;
+      }
+      ++this.end;
+      this.share = Math.max(0, this.share - JOIN);
+      this.at += 2;
+      if (this.at === block.length) {
+        this.at = 0;
+        this.blocks.shift();
+      }
+    }
+    if (filled > 0 && this.end > 0) this.port.postMessage(filled);
+    return true;
+  }
+}
+
+registerProcessor('speaker', Speaker);
