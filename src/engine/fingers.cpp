@@ -15,6 +15,13 @@ void ForAll(Node& node, Use& use) {
   for (Node* child = node.First(); child; child = child->Next()) ForAll(*child, use);
 }
 
+/// What can't be seen can't be touched: an area fades with what carries it, and is gone before that quite is.
+bool IsSeen(const Node& area) {
+  float alpha = area.Visible() ? 1 : 0;
+  for (const Node* node = area.Parent(); node; node = node->Parent()) alpha *= node->Visible() ? node->Alpha() : 0;
+  return alpha >= 0.6f;
+}
+
 }  // namespace
 
 void Fingers::Report() {
@@ -38,7 +45,7 @@ void Fingers::Report(const Happened& happened) {
   TouchArea* const area = Find(finger.area);
   if (!area) return;
   if (happened.kind == Kind::Move) return area->OnDrag(finger.touch);
-  const bool isClick = area->On() && area->Shown() && area->Holds(interface_.FromScreen(happened.place));
+  const bool isClick = area->On() && IsSeen(*area) && area->Holds(interface_.FromScreen(happened.place));
   area->OnRelease(finger.touch);
   if (isClick && Find(finger.area)) area->OnClick(finger.touch);
 }
@@ -65,7 +72,7 @@ TouchArea* Fingers::AreaAt(Point pixel) const {
   TouchArea* topmost = nullptr;
   auto look = [&](Node& node) {
     auto* const area = dynamic_cast<TouchArea*>(&node);
-    if (area && area->On() && !area->Gone() && area->Shown() && area->Holds(place)) topmost = area;
+    if (area && area->On() && !area->Gone() && area->Holds(place) && IsSeen(*area)) topmost = area;
   };
   ForAll(interface_, look);
   return topmost;

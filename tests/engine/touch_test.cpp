@@ -66,6 +66,19 @@ TEST_F(TouchTest, TheTopmostAreaThatIsOnTakesThePress) {
   EXPECT_EQ(Step(), "");
 }
 
+TEST_F(TouchTest, WhatHasFadedIsNotTouched) {
+  const Point onBoth{87, 100};
+  Node sheet(program.Screen.Interface);
+  Key cover(sheet, log, "cover", {0, 0});
+  for (const auto& [alpha, felt] : {std::pair(1.f, "coverpress "), {0.7f, "coverpress "}, {0.5f, "bpress "}}) {
+    sheet.Alpha(alpha);
+    fingers.Press(1, onBoth);
+    EXPECT_EQ(Step().substr(0, log.find(' ') + 1), felt) << alpha;
+    fingers.LoseAll();
+    Step();
+  }
+}
+
 TEST_F(TouchTest, AFingerBelongsToTheAreaThatItPressed) {
   fingers.Press(1, {80, 100});
   fingers.Press(2, {100, 100});

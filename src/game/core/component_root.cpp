@@ -46,18 +46,13 @@ void ComponentRoot::ConnectProperty() {
     record.SoundVolume_SE = ToPercent(Singleton.Sound.MasterVolume.SE());
     record.DPIFactorVolume = engine::Nearest(engine::Screen::Get().RenderingScale() * 100);
     record.OptionMapDisplay = stage.Primary.UIMapView.OptionMapDisplay;
-    record.InventoryWindow_X = UI.Button_Inventory.WindowPosition_X();
-    record.InventoryWindow_Y = UI.Button_Inventory.WindowPosition_Y();
-    record.BagToggleWindow_X = UI.Button_Bag.WindowX();
-    record.BagToggleWindow_Y = UI.Button_Bag.WindowY();
-    record.ExchangeWindow_X = UI.Button_ExchangeEquip.WindowX();
-    record.ExchangeWindow_Y = UI.Button_ExchangeEquip.WindowY();
-    record.CockpitWindow_X = UI.Button_DragCockpict.WindowX();
-    record.CockpitWindow_Y = UI.Button_DragCockpict.WindowY();
-    record.MapWindow_X = UI.Button_DragMap.SaveWindowX();
-    record.MapWindow_Y = UI.Button_DragMap.SaveWindowY();
-    record.ItemDetailWindow_X = UI.ItemDetailWindow.WindowPosition_X();
-    record.ItemDetailWindow_Y = UI.ItemDetailWindow.WindowPosition_Y();
+    const auto keep = [](engine::Point place, float& x, float& y) { x = place.x, y = place.y; };
+    keep(UI.Button_Bag.Wanted(), record.BagToggleWindow_X, record.BagToggleWindow_Y);
+    keep(UI.Button_ExchangeEquip.Wanted(), record.ExchangeWindow_X, record.ExchangeWindow_Y);
+    keep(UI.Button_DragCockpict.Wanted(), record.CockpitWindow_X, record.CockpitWindow_Y);
+    keep(UI.Button_DragMap.Wanted(), record.MapWindow_X, record.MapWindow_Y);
+    keep(UI.Button_Inventory.Wanted(), record.InventoryWindow_X, record.InventoryWindow_Y);
+    keep(UI.ItemDetailWindow.Wanted(), record.ItemDetailWindow_X, record.ItemDetailWindow_Y);
     PlayPad.Save(record);
   };
 }

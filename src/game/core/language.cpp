@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/fonts.h"
 #include "engine/log.h"
 
 namespace STATIC_LANGUAGE {
@@ -13,6 +14,7 @@ struct Shown {
   ENUM::Language text;
   std::string_view code;
   std::string_view device;
+  std::string_view font = "jp";
 };
 
 constexpr Shown kShown[] = {{SystemLanguage::English, ENUM::Language::EN, "ENG", "en"},
@@ -20,10 +22,10 @@ constexpr Shown kShown[] = {{SystemLanguage::English, ENUM::Language::EN, "ENG",
                             {SystemLanguage::German, ENUM::Language::DE, "GER", "de"},
                             {SystemLanguage::Italian, ENUM::Language::IT, "ITA", "it"},
                             {SystemLanguage::Japanese, ENUM::Language::JP, "JPN", "ja"},
-                            {SystemLanguage::Korean, ENUM::Language::KO, "KOR", "ko"},
+                            {SystemLanguage::Korean, ENUM::Language::KO, "KOR", "ko", "kr"},
                             {SystemLanguage::Spanish, ENUM::Language::ES, "SPA", "es"},
-                            {SystemLanguage::ChineseSimplified, ENUM::Language::ZH_Si, "CHI Si", "zh"},
-                            {SystemLanguage::ChineseTraditional, ENUM::Language::ZH_Tr, "CHI Tr", "zh-Hant"}};
+                            {SystemLanguage::ChineseSimplified, ENUM::Language::ZH_Si, "CHI Si", "zh", "sc"},
+                            {SystemLanguage::ChineseTraditional, ENUM::Language::ZH_Tr, "CHI Tr", "zh-Hant", "tc"}};
 
 /// Any other language is shown as English.
 const Shown& Find(SystemLanguage language) {
@@ -42,6 +44,7 @@ void USE_LANGUAGE(SystemLanguage language) { use = language; }
 void LOAD_LANGUAGE(SystemLanguage language) {
   engine::LogInformation("Load Language = ", language);
   textIndex = Find(language).text;
+  engine::Fonts::Get().Prefer(Find(language).font);
 }
 
 ENUM::Language GET_FONT_TEXT_INDEX() {

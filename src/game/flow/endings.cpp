@@ -20,7 +20,6 @@ constexpr float kQuiet = 0.64f;     // in which the interface goes: nothing is l
 void BeginNewCycle(Sequence& flow) {
   flow.Save.IsHalfWay = true;
   LeaveStage(flow, {});
-  flow.UI.Fade.GiveInterface();
   flow.UI.Map.SetUnvisible();
   flow.Stage.StageObject.WarpMemory.SetInitialMemory();
   flow.Stage.RespawnTable.SetAllTableInitialValue();
@@ -39,6 +38,7 @@ void SaveNewCycle(Sequence& flow) {
 
 /// The picture stands where he is going to land.
 void ShowDrift(Sequence& flow) {
+  flow.UI.Fade.GiveInterface();
   const float x = flow.Player.Grid.ViewX(), y = flow.Player.Grid.ViewY();
   engine::LogInformation("CamViewXY = ", x, ",", y);
   flow.World.BackPict.ToZeroPosition();
@@ -93,6 +93,12 @@ engine::Script S17_EndingLastPullSword(Sequence& flow) {
   co_await flow.Wait(4.32f);
   curtain.Close2ND(0.32f);
   co_await flow.Wait(2.24f);
+
+  // Behind the curtain, before its last word waits: who ends the program there has reached this ending, too.
+  BeginNewCycle(flow);
+  co_await flow.NextStep();
+  flow.Stage.Primary.Infomation.AddComplatedGameCount();
+  SaveNewCycle(flow);
   curtain.ActivateButton(true);
   curtain.ResetTouchFlag();
   curtain.Text(flow.Player.Data.GetTextTag(ENUM::TextID::MSG_END));
@@ -101,11 +107,6 @@ engine::Script S17_EndingLastPullSword(Sequence& flow) {
   curtain.ActivateButton(false);
   curtain.Text("");
   co_await flow.NextStep();
-
-  BeginNewCycle(flow);
-  co_await flow.NextStep();
-  flow.Stage.Primary.Infomation.AddComplatedGameCount();
-  SaveNewCycle(flow);
   ShowDrift(flow);
   curtain.Open(1.28f);
   co_await FallIntoNewCycle(flow);

@@ -87,6 +87,7 @@ engine::Script S13_DeadRecall_FieldIn(Sequence& flow) {
     flow.Root.Singleton.Sound.SE.ToPlay(EnumSE::SE108_DROP_LINK_SMOKE);
   }
   PlayMusicOfPlace(flow);
+  flow.Save.Save();  // until now the files hold a dead man's last strength, and where he fell
   co_await flow.Wait(0.32f);
   co_await flow.NextStep(2);
   ReleasePlayer(flow);

@@ -100,7 +100,8 @@ TEST_F(EndingsTest, WhoHoldsTheLastSwordToTheEndFallsIntoANewWorld) {
   HoldKey(16.1f);
   ASSERT_GE(StepsTo(ENDING_LAST_PULL_SWORD), 0);
   Pass(60);
-  EXPECT_EQ(StageNow(), Stage::BOTTOM_02) << "the end waits for a finger";
+  EXPECT_EQ(root->Flow.GetSchedule(), ENDING_LAST_PULL_SWORD) << "the end waits for a finger";
+  EXPECT_EQ(StageSaved(), Stage::ASH_DRIFT_01) << "who goes to bed now has seen it, too";
   session.Tap({});
   ASSERT_GE(StepsTo(WAIT_FIELD), 0);
   ExpectNewWorld(1);

@@ -260,6 +260,9 @@ TEST_F(FlowTest, WhoDiesChoosesAndComesBackWithAllHisStrength) {
     ASSERT_GE(StepsTo(WAIT_FIELD), 0);
     EXPECT_EQ(Player().HP.HP_Current(), Player().HP.HP_MAX());
     EXPECT_EQ(StageNow(), recall ? Stage::LOBBY : Stage::FOREST_02);
+    EXPECT_EQ(StageSaved(), StageNow()) << "where the next day finds him";
+    GameSystem::Singleton::BinarySaveData::BinarySaveData files;
+    EXPECT_EQ(files.Inventory.CacheData(Player().Inventory.ItemBox_Index_MAIN()).HP, Player().HP.HP_MAX());
   }
 }
 

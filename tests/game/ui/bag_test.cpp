@@ -73,6 +73,34 @@ TEST_F(OpenBagTest, ATapTakesAWeaponUpAndShowsItsCard) {
   EXPECT_TRUE(Boxes()[3].IsFill()) << "food wants to be held";
 }
 
+TEST_F(OpenBagTest, WhoTapsWhatHeBearsReadsFirst) {
+  Open();
+  for (const int borne : {0, 1}) {
+    Tap(Slot(borne));
+    EXPECT_EQ(ui.ItemDetailWindow.VisualizeItemBoxIndex(), borne);
+    EXPECT_EQ(world.Player.Inventory.ItemBox_Index_MAIN(), 0);
+    EXPECT_EQ(world.Player.Inventory.ItemBox_Index_SUB(), 1);
+  }
+  Tap(Slot(1));
+  EXPECT_EQ(world.Player.Inventory.ItemBox_Index_SUB(), -1) << "put away";
+}
+
+TEST_F(OpenBagTest, OnlyWhatIsLetGoBesideItsSheetIsThrown) {
+  Open();
+  const Point bag{22, -40}, food = Slot(3);
+  for (const auto& [to, thrown] : {std::pair(Point{36.5f, -51}, false),
+                                   {{0, -58}, false},
+                                   {{54, -28}, false},
+                                   {{-50, 0}, true},
+                                   {{0, 44}, true}}) {
+    Press(food);
+    Steps(20);
+    Release(bag + to);
+    EXPECT_EQ(Boxes()[3].IsEmpty(), thrown) << to.x << ", " << to.y;
+    Put(3, ItemName::BREAD);
+  }
+}
+
 TEST_F(OpenBagTest, AFlickThrowsInItsDirection) {
   Open();
   Press(Slot(3));
@@ -147,14 +175,14 @@ TEST_F(OpenBagTest, WindowsStayWhereTheyAreDraggedAndSpringBackFromBeyondTheScre
   ASSERT_GT(top, 125) << "a tall screen";
   Press(Point{22, -40} + tab);
   Hold(Point{22, -40} + tab + Point{10, 0}, 2, 1);
-  EXPECT_EQ(ui.Button_Inventory.WindowPosition_X(), 22) << "a second finger does not pull";
+  EXPECT_EQ(ui.Button_Inventory.Wanted().x, 22) << "a second finger does not pull";
   Release(Point{0, 80} + tab);
   Steps(10);
-  EXPECT_EQ(ui.Button_Inventory.WindowPosition_Y(), 80);
+  EXPECT_EQ(ui.Button_Inventory.Wanted().y, 80);
   Press(Point{0, 80} + tab);
   Release({33, top});
   Steps(10);
-  EXPECT_EQ(ui.Button_Inventory.WindowPosition_Y(), std::min(top - tab.y, top - 48));
+  EXPECT_EQ(ui.Button_Inventory.Wanted().y, top - 41);
 }
 
 TEST_F(OpenBagTest, TheCardTellsGiftsWithTheirNumbers) {

@@ -58,7 +58,7 @@ TEST_F(PanTest, NoFingerShowsADeadHeroWhatToTake) {
   world.Player.HP.SetInbincible_StopTimer();
   world.Player.HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
   for (int drop = 0; drop < 2; ++drop) {
-    ui.FingerGesture.SetSync_OnPlacedItem();
+    ui.FingerGesture.SetSync_UpdateGround();
     EXPECT_FALSE(Reads(take));
   }
 }

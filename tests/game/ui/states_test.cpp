@@ -1,3 +1,4 @@
+#include "tests/play/sight.h"
 #include "touch_ui.h"
 
 namespace {
@@ -52,14 +53,37 @@ TEST_F(StatesTest, BarsShareTheRowAndCloseRanksOnlyIfTheyMust) {
   debuff.Poison.SetStore(9999);
   debuff.Sleep.SetStore(9999);
   Steps(20);
-  EXPECT_EQ(Moved(), "[1]SortX = 0 => 37(Len:2)\n");
+  EXPECT_EQ(Moved(), "[1]SortX = 0 => 55(Len:2)\n");
   debuff.BearTrap.SetStore(9999);
   debuff.ChainBind.SetStore(9999);
   Steps(20);
   Moved();
   debuff.Sleep.SetCancel();
   debuff.BearTrap.SetCancel();
-  EXPECT_EQ(Moved(), "[2]SortX = 47 => 35(Len:3)\n[3]SortX = 70 => 37(Len:2)\n") << "else one would lie on another";
+  EXPECT_EQ(Moved(), "[2]SortX = 73 => 55(Len:3)\n[3]SortX = 110 => 55(Len:2)\n") << "else one would lie on another";
+}
+
+TEST_F(StatesTest, AnotherWeaponBeginsTheRowAnew) {
+  using Gifts = GenericUtility::ItemData::Enchants;
+  for (const auto& [before, after] : {std::pair<Gifts, Gifts>{{Enchant::COMBO}, {Enchant::ATK_S1}},
+                                      {{Enchant::HP_S1, Enchant::COMBO}, {Enchant::ATK_S1, Enchant::QUICK_S1}},
+                                      {{Enchant::COMBO, Enchant::ENDURE, Enchant::DRAIN}, {Enchant::HP_S1}}}) {
+    Bear(before);
+    world.Player.Debuff.Poison.SetStore(9999);
+    Steps(30);
+    Bear(after);
+    Steps(30);
+    std::vector<float> places;
+    for (int bar = 0; bar < 20; ++bar) {
+      if (const auto place = See("VariantStatesV2", "Bar", bar)) places.push_back(place->x);
+    }
+    const std::vector<float> expected =
+        after[1] != Enchant::NONE ? std::vector<float>{0, 55, 110} : std::vector<float>{0, 55};
+    ASSERT_EQ(places.size(), expected.size()) << "his gifts, and the poison";
+    for (std::size_t i = 0; i < places.size(); ++i) EXPECT_EQ(places[i] - places[0], expected[i]);
+    EXPECT_EQ(places[0], See("VariantStatesV2", engine::Point{})->x);
+    world.Player.Debuff.Poison.SetCancel();
+  }
 }
 
 TEST_F(StatesTest, WhoeverComesInTheSlotOfADeadFoeHasABarOfHisOwn) {

@@ -39,7 +39,7 @@ constexpr engine::Point kMusic{-32.5f, 90}, kHalfASlider{28, 0}, kReset{-26, 43}
 
 TEST_F(WindowTest, TheNameIsTappedInAndTheCarrotHeld) {
   Start(Stage::INTRODUCTION);
-  session.Steps(2);
+  session.Steps(30);  // until it is light
   for (int letter = 0; letter < 8; ++letter) {
     EXPECT_FALSE(root->UI.OpeningLogo.IsComplated());
     session.Tap({0, 0});
@@ -145,6 +145,73 @@ TEST_F(WindowTest, TheBackKeyIsAnsweredAlsoOnTheTitle) {
   ASSERT_TRUE(root->UI.AndroidBackButtonQuit.IsCreated());
   session.Tap({34, -60});
   EXPECT_FALSE(root->UI.AndroidBackButtonQuit.IsCreated());
+}
+
+TEST_F(WindowTest, TheBackKeyClosesWhatIsOpen) {
+  Start(Stage::LOBBY);
+  const auto back = [this] {
+    session.Screen.PressBack();
+    session.Steps(2);
+  };
+  OpenOptions();
+  session.Tap(kCollection);
+  back();
+  EXPECT_FALSE(root->UI.ItemCollectionMenu.IsCreated());
+  EXPECT_TRUE(root->UI.OptionWindow.IsVisualized());
+  back();
+  EXPECT_FALSE(root->UI.OptionWindow.IsVisualized());
+  Player().Inventory.SetStates_Open(false);
+  back();
+  EXPECT_FALSE(Player().Inventory.States_IsOpen());
+  EXPECT_FALSE(root->UI.AndroidBackButtonQuit.IsCreated());
+  back();
+  EXPECT_TRUE(root->UI.AndroidBackButtonQuit.IsCreated());
+}
+
+TEST_F(WindowTest, WhatLiesThereIsOfferedAsLongAsItCanBeTaken) {
+  Start(Stage::LOBBY);
+  const auto drop = [this](ENUM::ItemName item) {
+    const auto& grid = Player().Grid;
+    ASSERT_TRUE(Logic().SetDropItem_DEBUG(grid.X(), grid.Y(), grid.FieldIndex(), item, 10, 0, {}));
+    session.Steps(90);
+  };
+  const auto isNamed = [] { return See("Button_TakeDropItem", "StringLine").has_value(); };
+  const auto isOffered = [] { return See("FingerGesture", "Finger").has_value(); };
+  const auto flickUp = [this] {
+    root->World2D.PhantomObject.InputConvert.InputToAction(ENUM::ActionKey::KEY_TAKE_ITEM_FROM_FLICK);
+    session.Steps(90);
+  };
+  drop(ENUM::ItemName::COCONUT);
+  EXPECT_TRUE(isNamed() && isOffered());
+  Logic().DropItem_RemoveAll();  // batted away
+  EXPECT_FALSE(isNamed() || isOffered());
+
+  auto& boxes = Player().Inventory.ItemBox;
+  for (auto& box : boxes) {
+    if (box.IsUnlocked && box.IsEmpty()) box.ItemData.Load(ENUM::ItemName::APPLE, 1, 0, 0, 0, {}, {}, Player().Data);
+  }
+  drop(ENUM::ItemName::BREAD);
+  EXPECT_TRUE(isNamed());
+  EXPECT_FALSE(isOffered()) << "the bag is full";
+  flickUp();
+  EXPECT_TRUE(isNamed()) << "he lets it lie";
+  boxes[3].ToRemove();  // stolen
+  session.Steps(2);
+  EXPECT_TRUE(isOffered());
+  flickUp();
+  EXPECT_FALSE(isNamed() || isOffered());
+}
+
+TEST_F(WindowTest, InTheDarkNothingIsTouched) {
+  Start(Stage::LOBBY);
+  OpenOptions();
+  root->UI.Fade.SetAnimation(0, 1, 1);
+  session.Steps(2);
+  session.Tap(kErase);
+  EXPECT_FALSE(root->UI.DeleteSaveData.IsCreated());
+  root->UI.Fade.SetUnvisible();
+  session.Tap(kErase);
+  EXPECT_TRUE(root->UI.DeleteSaveData.IsCreated());
 }
 
 TEST_F(WindowTest, AfterADeathTheFirstButtonCounts) {

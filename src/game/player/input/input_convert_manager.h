@@ -45,6 +45,8 @@ class InputConvertManager : public engine::Current<InputConvertManager>, public 
   bool SetSync_SuccessDodge() { return Command.SetDodgeStart(); }
   void SetDodgeCounterEnd() { Command.SetDodgeEnd(); }
   void SetHoldStart(float abilityTimeLength) { Command.SetHoldStart(abilityTimeLength); }
+  bool CloseInventory();                 ///< false when the bag was not open
+  void ToKickUpItem(int dropItemIndex);  ///< it flies to him, unless he has no room for it
 
   CommandState Command;
 
@@ -65,7 +67,6 @@ class InputConvertManager : public engine::Current<InputConvertManager>, public 
   void Remember_Primary(ENUM::ActionKey key);
   bool ToLeftEdge();
   bool ToRightEdge();
-  bool CloseInventory();
   bool IsOnEndPoint() const;
   int FindItemBeside() const;
   bool IsBesideSkillet() const;
@@ -82,7 +83,6 @@ class InputConvertManager : public engine::Current<InputConvertManager>, public 
   void ToItemBoxThrow(ENUM::ActionKey key, int itemBoxIndex);
   void ToEatStart(int itemBoxIndex);
   void ToEatComplate(int itemBoxIndex);
-  bool ToKickUpItem();
   bool ToPutAwaySkillet();
   void ToCook();
   void ToPullFromBank();

@@ -6,6 +6,7 @@
 #include "game/player/items/cooking_converter.h"
 #include "game/player/model/player_model.h"
 #include "game/sound/se.h"
+#include "game/stage/logic/falling_use.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 #include "input_convert_manager.h"
@@ -66,7 +67,11 @@ bool InputConvertManager::ToItemAction(ActionKey key, int itemBoxIndex) {
     case KEY_ITEMBOX_EAT_COMPLATE: ToEatComplate(itemBoxIndex); return true;
 
     case KEY_TAKE_ITEM_FROM_FLICK:
-      if (!ToKickUpItem()) ToPutAwaySkillet();
+      if (const int item = FindItemBeside(); item >= 0) {
+        ToKickUpItem(item);
+      } else {
+        ToPutAwaySkillet();
+      }
       return true;
     case KEY_TAKE_SKILLET: return ToPutAwaySkillet();
     case KEY_SKILLET_COOK_HOLD:
@@ -151,14 +156,15 @@ void InputConvertManager::ToEatComplate(int itemBoxIndex) {
   ui.Button_Bag.SetSync_Inventory_UpdateContent();
 }
 
-bool InputConvertManager::ToKickUpItem() {
+/// With a full bag he lets it lie, unless it may fall into the pan or become something else in the air.
+void InputConvertManager::ToKickUpItem(int dropItemIndex) {
   const auto& grid = player_.Grid;
-  const int item = FindItemBeside();
-  if (item < 0) return false;
-  player_.Stage.SetDropItem_KickUpItem(item, grid.X(), grid.Y(), grid.FieldIndex(), kKickUpTime);
+  if (!player_.Inventory.ItemBox_IsAvailable_TakeItem() &&
+      !player_.Stage.StageObject.Skillet.Location.OnStand(player_) &&
+      !World2D::Stage::Logic::DropItem::HasFallingUse(player_.Stage.GetDropItem_Index(dropItemIndex).ItemData))
+    return SE::Get().ToPlay(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
+  player_.Stage.SetDropItem_KickUpItem(dropItemIndex, grid.X(), grid.Y(), grid.FieldIndex(), kKickUpTime);
   SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
-  UIRoot::Get().Button_TakeDropItem.SetSync_DropItem_KickUp();
-  return true;
 }
 
 bool InputConvertManager::ToPutAwaySkillet() {

@@ -87,11 +87,14 @@ PlayPad::PlayPad(engine::Node& parent, bool isLeft) : Node(parent), Gesture(isLe
 
 void PlayPad::OnFrame(float) {
   if (!engine::Screen::Get().Changed()) return;
-  const Choice choice = chosen_;
-  const auto screen = static_cast<float>(Layout().Height);
-  SetSize(choice.Given.Width, choice.IsHighest ? screen : choice.Given.Height);
-  SetPosition(choice.Given.X, choice.IsAtBottom ? -screen : choice.Given.Y);
-  chosen_ = choice;
+  const Area chosen = chosen_;
+  Choose(chosen);
+}
+
+void PlayPad::Choose(const Area& place) {
+  SetSize(place.Width, place.Height);
+  SetPosition(place.X, place.Y);
+  chosen_ = place;
 }
 
 void PlayPad::SetSize(float width, float height) {
@@ -109,8 +112,7 @@ void PlayPad::SetPosition(float x, float y) {
   const float lowest = -(static_cast<float>(layout.Height) - WindowHeight()) / 2;
   const float highest = -WindowHeight() / 2 - kMiddle;
   Place({std::clamp(std::nearbyint(x), -side, side), std::min(std::max(std::nearbyint(y), lowest), highest)});
-  chosen_ = {
-      {X(), Y(), WindowWidth(), WindowHeight()}, engine::Nearest(WindowHeight()) == layout.HighestPad(), Y() <= lowest};
+  chosen_ = {X(), Y(), WindowWidth(), WindowHeight()};
 }
 
 void PlayPad::SetVisualize() {
@@ -148,10 +150,8 @@ void PlayPad::Event_Release(const engine::Touch& touch) {
 }
 
 void Button_PlayPad::SetContentSize(const Place& left, const Place& right, bool isLeftInFront) {
-  for (const auto& [pad, place] : {std::pair(&LEFT, left), {&RIGHT, right}}) {
-    pad->SetSize(place.Width, place.Height);
-    pad->SetPosition(place.X, place.Y);
-  }
+  LEFT.Choose(left);
+  RIGHT.Choose(right);
   (isLeftInFront ? LEFT : RIGHT).ToFront();
 }
 

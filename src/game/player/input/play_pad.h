@@ -45,6 +45,7 @@ class PlayPad : public engine::Node, private engine::Component {
 
   PlayPad(engine::Node& parent, bool isLeft);
 
+  void Choose(const Area& place);  ///< it comes as near to that as the screen allows, now and on any other one
   void SetSize(float width, float height);
   void SetPosition(float x, float y);
   void SetVisualize();
@@ -56,22 +57,17 @@ class PlayPad : public engine::Node, private engine::Component {
   float WindowPositionY() const { return Y(); }
   float WindowWidth() const { return area_.Size().x; }
   float WindowHeight() const { return area_.Size().y; }
-  const Area& Chosen() const { return chosen_.Given; }  ///< as it was last set, whatever became of the screen since
+  const Area& Chosen() const { return chosen_; }  ///< whatever the screen has left of it
 
   Input::Gesture Gesture;
 
  private:
-  struct Choice {
-    Area Given{0, 0, 64, 64};
-    bool IsHighest = false, IsAtBottom = false;  // and so it is on any screen
-  };
-
   void OnFrame(float seconds) override;
   void Event_Press(const engine::Touch& touch);
   void Event_Drag(const engine::Touch& touch);
   void Event_Release(const engine::Touch& touch);
 
-  Choice chosen_;
+  Area chosen_{0, 0, 64, 64};
   engine::TouchArea area_;
   std::optional<engine::Point> finger_;  // known by where it came down
   engine::Point otherFinger_;

@@ -83,7 +83,7 @@ void DefenceReceiver::Dodge_SuccessTimer_Start() {
 void DefenceReceiver::Dodge_SuccessTimer_End() {
   player_.InputConvert.SetDodgeCounterEnd();
   player_.View.PlayerAnimation.DodgeShadowHide();
-  UIRoot::Get().FingerGesture.SetUnvisible();
+  UIRoot::Get().FingerGesture.SetSync_DodgeCounterEnd();
 }
 
 /// The ring lasts as long as the parry protects.

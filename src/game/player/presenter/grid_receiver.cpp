@@ -83,7 +83,6 @@ void GridReceiver::UpdateInterface() {
   ui.Button_CarryVoid.SetSync_UpdatePlayerGrid();
   ui.Button_KumonoIto.SetSync_UpdatePlayerGrid();
   ui.OptionWindow.SetDestroy();
-  ui.OptionLanguage.SetDestroy();
   ui.ItemDetailWindow.SetSync_UpdatePlayerGrid();
   ui.SkilletWindow.SetSync_UpdateGrid();
   ui.FountainWindow.SetSync_UpdateGrid();

@@ -61,7 +61,6 @@ void InventoryReceiver::ItemBox_TakeItem(int itemBoxIndex) {
   ui.ShootItemToBag.SetSync_TakeItem(model.Grid.ViewX(), model.Grid.ViewY(), item.Icon_UI());
   ui.Button_Inventory.SetSync_Player_Inventory_UpdateContent();
   ui.Button_Bag.SetSync_Inventory_UpdateContent();
-  ui.FingerGesture.SetSync_OnTakeItem();
 }
 
 void InventoryReceiver::ItemBox_ThrowItem() {

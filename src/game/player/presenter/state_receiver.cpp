@@ -39,7 +39,10 @@ StateReceiver::StateReceiver(const PlayerPresenter& player) : player_(player) {
   model.Debuff.ChainBind.OnUpdateActive.To<&StateReceiver::ChainBind_UpdateActive>(*this);
 }
 
-void StateReceiver::HP_Load() { UIRoot::Get().HP.SetUpdateEquip(); }
+void StateReceiver::HP_Load() {
+  UIRoot::Get().HP.SetUpdateEquip();
+  UIRoot::Get().VariantStatesV2.SetSync_UpdateEquip();
+}
 
 void StateReceiver::HP_UpdateValue() {
   Model::PlayerModel& model = player_.Logic;

@@ -20,9 +20,9 @@ bool UpdateWarpMemory::IsOn(const World2D::Stage::Logic::ObjectLocation& place) 
   return place.OnStand(player_.Logic) && player_.Logic.Enemy.CountEnemy_FromXY(place.X, place.Y) == 0;
 }
 
-/// A list of one place would lead nowhere.
+/// Also while no other place is known: what the stone is for can be seen before it leads anywhere.
 bool UpdateWarpMemory::ShowList() const {
-  if (player_.Logic.Stage.StageObject.WarpMemory.ToCountMemoried() > 1) UIRoot::Get().Button_WarpList.SetVisualize();
+  UIRoot::Get().Button_WarpList.SetVisualize();
   return true;
 }
 
@@ -92,7 +92,10 @@ void UpdateWarpMemory::CameraFar() {
   CameraWork::CameraWork::Get().ToTracking(15.52f, grid.ViewX(), grid.ViewY() - 37, false);
 }
 
+/// In the nest he may have walked on before.
 void UpdateWarpMemory::ShowWarp() {
+  const auto& things = player_.Logic.Stage.StageObject;
+  if (!IsOn(things.Monument.Location) && !IsOn(things.RecallPoint.Location)) return;
   UIRoot::Get().Button_WarpList.SetVisualize();
   After<&UpdateWarpMemory::SetMemory>(0.01f);
 }

@@ -4,6 +4,7 @@
 #include <array>
 
 #include "engine/number.h"
+#include "falling_use.h"
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
 #include "game/phantom_object_root.h"
@@ -54,6 +55,13 @@ void Puff(float viewX, float viewY) {
 }
 
 }  // namespace
+
+bool HasFallingUse(const ItemData& item) {
+  const ItemName name = item.ItemName();
+  return FindCarving(name) || name == ItemName::RAW_HAM_LOG || name == ItemName::TREE_STICK ||
+         name == ItemName::INVENTORY_SLOT || item.ToHas(Enchant::SKILLET) || item.ToHas(Enchant::TRAP) ||
+         item.ToHas(Enchant::MAGMA_STONE);
+}
 
 bool DropItemToConvert::Convert(const DropItem& item) {
   return InsertToSkillet(item) || InsertToItemBank(item) || Carve(item) || CutHam(item) || CutArrow(item) ||

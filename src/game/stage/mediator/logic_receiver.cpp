@@ -159,15 +159,21 @@ void LogicReceiver::DropItem_OnFly_End(int dropItemIndex) { view_.FlyingDropItem
 
 void LogicReceiver::DropItem_OnPut_Start(int dropItemIndex) {
   view_.PlacedDropItem.Animation(logic_.GetDropItem_Index(dropItemIndex));
-  UIRoot::Get().FingerGesture.SetSync_OnPlacedItem();
-  UIRoot::Get().Button_TakeDropItem.SetSync_DropItem_OnPut();
+  ShowWhatLiesThere();
 }
 
-void LogicReceiver::DropItem_OnPut_End(int) { UIRoot::Get().Button_TakeDropItem.SetSync_DropItem_OnPut(); }
+void LogicReceiver::DropItem_OnPut_End(int) { ShowWhatLiesThere(); }
 
 void LogicReceiver::DropItem_Remove(int dropItemIndex) {
   view_.FlyingDropItem.Unvisible(dropItemIndex);
   view_.PlacedDropItem.Unvisible(dropItemIndex);
+  ShowWhatLiesThere();
+}
+
+/// A thing has come to lie, can't be taken any more, or is gone.
+void LogicReceiver::ShowWhatLiesThere() {
+  UIRoot::Get().FingerGesture.SetSync_UpdateGround();
+  UIRoot::Get().Button_TakeDropItem.SetSync_UpdateGround();
 }
 
 /// A shaving flies from the player, down to the left.

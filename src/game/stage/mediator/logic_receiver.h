@@ -31,6 +31,7 @@ class LogicReceiver {
   void DropItem_OnPut_Start(int dropItemIndex);
   void DropItem_OnPut_End(int dropItemIndex);
   void DropItem_Remove(int dropItemIndex);
+  void ShowWhatLiesThere();
   void DropItem_Peel(ENUM::ItemName itemName);
   void DropItem_CantPutSkillet();
 

@@ -21,22 +21,34 @@ EnemyHP::Mold::Mold(View& view, const char*& name, int index)
   root_.Visible(false);
 }
 
+static ENUM::Enchant GiftOf(const EnemyHP::EnemyLogic& enemy) {
+  return enemy.Parameter.IS_COFFER ? ENUM::Enchant::NONE : enemy.Parameter.DROP_INT_ENCHANTS[0];
+}
+
 void EnemyHP::Mold::Take(const EnemyLogic& enemy) {
   if (enemyIndex_ >= 0) return;
   enemyIndex_ = enemy.AllocateIndex();
   root_.Visible(true);
   name_.Write(enemy.Parameter.ENEMY_TEXT);
-  SetIcon(enemy, enemy.Parameter.IS_COFFER ? ENUM::Enchant::NONE : enemy.Parameter.DROP_INT_ENCHANTS[0]);
+  SetIcon(enemy, GiftOf(enemy));
 }
 
 void EnemyHP::Mold::SetIcon(const EnemyLogic& enemy, ENUM::Enchant enchant) {
   icon_.Visible(enchant != ENUM::Enchant::NONE);
+  HideGiftName();
   const float width = name_.Width();
   const float shift = enemy.Parameter.IS_BIG_BOSS ? width * 0.5f + 3.5f : width + 0.5f;
   engine::LogInformation("Icon ShiftX = ", shift, " , ", enchant);
   if (enchant == ENUM::Enchant::NONE) return;
   icon_.X(iconPlace_.x + shift);
   parts_.Get<Pic>("Icon").ShowGift(Layout::Get().Data.GetEnchant(enchant).ICON);
+}
+
+void EnemyHP::Mold::NameGift(std::string_view name) {
+  constexpr float kRead = 5;
+  giftName_.Write(name);
+  giftName_.Visible(!name.empty());
+  After<&Mold::HideGiftName>(kRead);
 }
 
 void EnemyHP::Mold::Animate(float from, const EnemyLogic& enemy, float timeLength) {
@@ -64,19 +76,37 @@ void EnemyHP::Mold::SetUnvisible() {
   root_.Visible(false);
 }
 
+/// Once, to somebody who has never had that gift, and when no other foe's name needs the room.
+void EnemyHP::NameGift(Mold& bar, const EnemyLogic& enemy, ENUM::Enchant gift) {
+  const auto inUse = [](const Mold& any) { return any.EnemyIndex() >= 0; };
+  if (&bar != &boss_ && std::ranges::count_if(zako_, inUse) > 1) return;
+  if (bar.EnemyIndex() != enemy.AllocateIndex() || gift == ENUM::Enchant::NONE || Player().ItemCollection.Has(gift) ||
+      std::ranges::find(named_, gift) != named_.end())
+    return;
+  named_.push_back(gift);
+  bar.NameGift(Data().GetTextTag(Data().GetEnchant(gift).ENCHANT_NAME_TEXT_ID));
+}
+
 void EnemyHP::SetSync_UpdateHP(const EnemyLogic& enemy) {
   if (enemy.Parameter.UNVISIBLE_HP_BAR) return;
   if (enemy.Parameter.IS_BIG_BOSS) {
     const ItemName main = Player().Inventory.ItemBox_MAIN().ItemData.ItemName();
     const bool ownGauge = enemy.ID() == ENUM::Enemy::BOSS_VOID_SWORD &&
                           (main == ItemName::USAGI_SWORD_BUNNY || main == ItemName::CARRY_SWORD);
-    if (!ownGauge) boss_.SetUpdateHP(enemy);
+    if (ownGauge) return Arrange();
+    boss_.SetUpdateHP(enemy);
+    NameGift(boss_, enemy, GiftOf(enemy));
     return Arrange();
   }
   Arrange();
   for (const int wanted : {enemy.AllocateIndex(), -1}) {
     for (Mold& bar : zako_) {
-      if (bar.EnemyIndex() == wanted) return bar.SetUpdateHP(enemy);
+      if (bar.EnemyIndex() != wanted) continue;
+      if (wanted < 0) {
+        for (Mold& other : zako_) other.NameGift({});  // they move together
+      }
+      bar.SetUpdateHP(enemy);
+      return NameGift(bar, enemy, GiftOf(enemy));
     }
   }
 }
@@ -84,10 +114,14 @@ void EnemyHP::SetSync_UpdateHP(const EnemyLogic& enemy) {
 void EnemyHP::SetBossAwakening(const EnemyLogic& enemy) {
   boss_.Fill(kAwakeColour);
   boss_.SetAwakening(enemy);
+  NameGift(boss_, enemy, GiftOf(enemy));
   Arrange();
 }
 
-void EnemyHP::SetBossEnchantIcon(const EnemyLogic& enemy, ENUM::Enchant enchant) { boss_.SetIcon(enemy, enchant); }
+void EnemyHP::SetBossEnchantIcon(const EnemyLogic& enemy, ENUM::Enchant enchant) {
+  boss_.SetIcon(enemy, enchant);
+  NameGift(boss_, enemy, enchant);
+}
 
 void EnemyHP::SetUnvisible(bool unvisibleBossBar) {
   for (Mold& bar : zako_) bar.SetUnvisible();

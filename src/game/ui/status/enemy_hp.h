@@ -1,5 +1,7 @@
 #pragma once
 
+#include <vector>
+
 #include "engine/slots.h"
 #include "game/core/names.h"
 #include "game/ui/feature.h"
@@ -33,6 +35,7 @@ class EnemyHP : public Feature {
     void SetUpdateHP(const EnemyLogic& enemy);
     void SetAwakening(const EnemyLogic& enemy);
     void SetIcon(const EnemyLogic& enemy, ENUM::Enchant enchant);
+    void NameGift(std::string_view name);  ///< beside its sign, for a moment
     void Fill(engine::Colour colour) { bar_.Fill(colour); }
     void SetUnvisible();
     int EnemyIndex() const { return enemyIndex_; }
@@ -42,23 +45,28 @@ class EnemyHP : public Feature {
    private:
     void Take(const EnemyLogic& enemy);
     void Animate(float from, const EnemyLogic& enemy, float timeLength);
+    void HideGiftName() { giftName_.Visible(false); }
 
     engine::Node& root_;
     const float y_ = root_.Y();
     const Parts& parts_;
     Text& name_ = parts_.Get<Text>("EnemyName");
     engine::Node& icon_ = parts_.Get("EnchantIcon");
+    Text& giftName_ = parts_.Get<Text>("GiftName");
     Gauge& bar_ = parts_.Get<Gauge>("Bar");
     const engine::Point iconPlace_ = icon_.Place();
     GaugeSlide slide_;
     int enemyIndex_ = -1;
   };
 
+  void NameGift(Mold& bar, const EnemyLogic& enemy, ENUM::Enchant gift);
+
   View view_{layer_, "EnemyHP"};
   const char* bossName_ = "Boss";
   const char* zakoName_ = "Zako";
   Mold boss_{view_, bossName_, 0};
   engine::Slots<Mold, 6> zako_{view_, zakoName_};
+  std::vector<ENUM::Enchant> named_;  // whose signs were explained
 };
 
 }  // namespace GameSystem::UI

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/log.h"
+#include "game/core/data_asset_root.h"
 #include "game/player/model/player_model.h"
 #include "game/stage/logic/logic_root.h"
 
@@ -12,7 +13,7 @@ namespace GameSystem::UI {
 /// The finger flicks, rests, comes back.
 constexpr float kFlick = 0.25f, kRest = 0.5f, kFar = 6;
 
-bool FingerGesture::CanTake() const {
+bool FingerGesture::IsBesideThing() const {
   const auto& grid = Player().Grid;
   if (Stage().FindDropItemIndex_WidthinRange(grid.X(), grid.Y(), 1, 1, 16, 16) != -1) {
     engine::LogInformation("Gesture:Item");
@@ -25,29 +26,38 @@ bool FingerGesture::CanTake() const {
 }
 
 void FingerGesture::Sync() {
+  if (counters_) return;
   engine::LogInformation("SyncViewFingerGesture");
-  if (Player().HP.HP_Current() <= 0 || !CanTake()) return SetUnvisible();
-  Show(ENUM::TextID::BUTTON_TITLE_TAKE_SKILLET, {0, kFar});
-  view_.State("FLICK_RIGHT", false);
-  view_.State("FLICK_UP", true);
+  if (Player().HP.HP_Current() <= 0 || !IsBesideThing()) return SetUnvisible();
+  if (Player().Inventory.ItemBox_IsAvailable_TakeItem())
+    return Show("FLICK_UP", Data().GetTextTag(ENUM::TextID::BUTTON_TITLE_TAKE_SKILLET), {0, kFar});
+  const std::string number = std::to_string(Player().Inventory.ItemBox_HasBox());
+  Show("FULL", Data().GetTextTag(ENUM::TextID::BUTTON_TITLE_INVENTORY) + " " + number + "/" + number, {});
 }
 
 void FingerGesture::SetSync_DodgeCounter() {
-  Show(ENUM::TextID::BUTTON_TITLE_COUNTER, {kFar, 0});
-  view_.State("FLICK_UP", false);
-  view_.State("FLICK_RIGHT", true);
-  After<&FingerGesture::Hide>(1);
+  Show("FLICK_RIGHT", Data().GetTextTag(ENUM::TextID::BUTTON_TITLE_COUNTER), {kFar, 0});
+  counters_ = true;
+  Cancel<&FingerGesture::SetSync_DodgeCounterEnd>();
+  After<&FingerGesture::SetSync_DodgeCounterEnd>(1);
 }
 
-void FingerGesture::SetUnvisible(float invokeTime) {
-  CancelAll();
-  if (invokeTime > 0) return After<&FingerGesture::Hide>(invokeTime);
-  Hide();
+void FingerGesture::SetSync_DodgeCounterEnd() {
+  if (!counters_) return;
+  SetUnvisible();
+  Sync();
 }
 
-void FingerGesture::Show(ENUM::TextID text, engine::Point way) {
+void FingerGesture::SetUnvisible() {
   CancelAll();
+  counters_ = false;
+  view_.Visible(false);
+}
+
+void FingerGesture::Show(std::string_view state, std::string_view text, engine::Point way) {
+  for (const std::string_view each : {"FULL", "FLICK_UP", "FLICK_RIGHT"}) view_.State(each, each == state);
   view_.Get<Text>("UI_GlyphText").Write(text);
+  if (view_.Visible() && way == way_) return;
   view_.Visible(true);
   way_ = way;
   time_ = 0;

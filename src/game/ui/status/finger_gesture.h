@@ -6,25 +6,25 @@
 
 namespace GameSystem::UI {
 
-/// A finger that shows a flick by doing it: up to take what lies there, aside to strike back.
+/// A finger that shows a flick by doing it: up to take what lies there, aside to strike back. When the bag is full, it
+/// tells that instead.
 class FingerGesture : public Feature, public engine::Component {
  public:
   explicit FingerGesture(UIRoot& ui) : Feature(ui) { view_.Visible(false); }
 
   void SetSync_UpdateField() { Sync(); }
   void SetSync_UpdatePlayerGrid() { Sync(); }
-  void SetSync_OnTakeItem() { Sync(); }
-  void SetSync_OnPlacedItem() { Sync(); }
+  void SetSync_UpdateGround() { Sync(); }
+  void SetSync_UpdateInventory() { Sync(); }
   void SetSync_UpdateSkillet() { Sync(); }
   void SetSync_DodgeCounter();
-  void SetUnvisible() { SetUnvisible(0); }
-  void SetUnvisible(float invokeTime);
+  void SetSync_DodgeCounterEnd();
+  void SetUnvisible();
 
  private:
   void Sync();
-  bool CanTake() const;
-  void Show(ENUM::TextID text, engine::Point way);
-  void Hide() { view_.Visible(false); }
+  bool IsBesideThing() const;
+  void Show(std::string_view state, std::string_view text, engine::Point way);
   void OnFrame(float seconds) override;
 
   View view_{layer_, "FingerGesture"};
@@ -32,6 +32,7 @@ class FingerGesture : public Feature, public engine::Component {
   const engine::Point rest_ = finger_.Place();
   engine::Point way_;  // of the flick
   float time_ = 0;
+  bool counters_ = false;  // a blow comes before all that lies there
 };
 
 }  // namespace GameSystem::UI

@@ -4,21 +4,19 @@
 #include <cmath>
 
 #include "engine/log.h"
+#include "game/player/model/player_model.h"
 #include "game/stage/logic/logic_root.h"
 
 namespace GameSystem::UI {
 
 constexpr int kFew = 3;           // so many lie at places of their own
-constexpr float kLastX = 70;      // where the last of more lies
+constexpr float kLastX = 110;     // where the last one lies then
 constexpr float kNarrow = 0.72f;  // a name is squeezed so far, or left out
 constexpr float kGap = 2.2f;      // between a name and the next box
 
 /// Where the bar of that place lies in a row of so many.
 static float ToPositionX(int place, int length) {
-  if (place == 0) return 0;
-  if (length <= kFew && place == 2) return kLastX;
-  if (length < kFew && place == 1) return 37;
-  return std::nearbyint(kLastX / static_cast<float>(length - 1) * static_cast<float>(place));
+  return std::nearbyint(kLastX / static_cast<float>(std::max(kFew, length) - 1) * static_cast<float>(place));
 }
 
 VariantStates::Bar::Bar(View& view, int index)
@@ -93,12 +91,21 @@ void VariantStates::SetSync(VariantType type) {
   SortAnimation();
 }
 
+void VariantStates::SetSync_UpdateEquip() {
+  Hide();
+  constexpr int kFirstGift = static_cast<int>(VariantType::USAGI_LINK);
+  constexpr int kLast = static_cast<int>(VariantType::HARAPEKO);
+  for (int type = kFirstGift; type <= kLast; ++type) SetSync(static_cast<VariantType>(type));
+  for (int type = 1; type < kFirstGift; ++type) SetSync(static_cast<VariantType>(type));  // what befalls his body
+}
+
 /// Whoever has a place keeps it, unless the row gets too short for it: then all close ranks.
 void VariantStates::SortAnimation() {
   const auto inUse = [](const Bar& bar) { return bar.Type() != VariantType::NONE; };
   const int length = static_cast<int>(std::ranges::count_if(bars_, inUse));
   int last = bars_.Length - 1;
   while (last > 0 && !inUse(bars_[last])) --last;
+  if (length >= kFew) HideTitle();  // they need its room
   const bool closeRanks = last >= std::max(kFew, length);
 
   float next = 1000;
@@ -119,7 +126,11 @@ void VariantStates::Hide() {
 void VariantStates::SetSort() {
   const bool shown = Stage().Primary.Infomation.StageName_Now != ENUM::Stage::INTRODUCTION;
   title_.Visible(shown);
-  if (shown) view_.In("Window").Get<Text>("UI_GlyphText").Write("ＡＳＨＤＲＩＦＴ");
+  if (!shown) return;
+  constexpr float kTitle = 5;  // for good, it would be taken for a sign
+  view_.Get<Text>("Title").Write("ＡＳＨＤＲＩＦＴ");
+  view_.State("titled", true);
+  After<&VariantStates::HideTitle>(kTitle);
 }
 
 }  // namespace GameSystem::UI

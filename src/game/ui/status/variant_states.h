@@ -9,14 +9,15 @@
 namespace GameSystem::UI {
 
 /// The row of small bars that tells every state and gift that works on the player.
-class VariantStates : public Feature {
+class VariantStates : public Feature, public engine::Component {
  public:
   explicit VariantStates(UIRoot& ui) : Feature(ui) { title_.Visible(false); }
 
   void SetSync(VariantType type);  ///< brings the bar of one state up to date; it comes, changes or goes
   void SetSync(ENUM::Enchant gift) { SetSync(TypeOf(gift)); }
+  void SetSync_UpdateEquip();  ///< another weapon brings other gifts: the row begins anew
   void Hide();
-  void SetSort();  ///< shows the panel's title window
+  void SetSort();  ///< shows the panel's title for a while
   using Feature::SetDragPositionXY;
 
  private:
@@ -52,6 +53,7 @@ class VariantStates : public Feature {
 
   Bar* Find(VariantType type);
   void SortAnimation();
+  void HideTitle() { view_.State("titled", false); }
 
   View view_{layer_, "VariantStatesV2"};
   engine::Node& title_ = view_.Get("Window");

@@ -154,7 +154,8 @@ void Gauge::Cut(Mesh& mesh, float soft) const {
     engine::Cut(mesh, {{{slant, top}, {end + slant, top}, {end + slant * 0.55f, low}, {slant * 0.55f, low}}},
                 engine::Fade(engine::kWhite, 0.35f), soft);
   }
-  if (notch_ > 0) {
+  constexpr float kNear = 0.45f;  // a mark far from the end of what is there would be a riddle
+  if (notch_ > 0 && value_ <= kNear) {
     const float x = width * notch_, y = -top - 0.8f;
     engine::Cut(mesh, {{{x - 1, y}, {x + 1, y}, {x, y + 1.6f}}}, kPaper, soft);
   }

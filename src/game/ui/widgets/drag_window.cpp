@@ -13,7 +13,8 @@ using engine::Point;
 
 static const engine::Curve kSpring("soft 1:1");
 
-DragWindow::DragWindow(engine::Node& window, engine::TouchArea& handle) : window_(window), handle_(handle) {
+DragWindow::DragWindow(engine::Node& window, engine::TouchArea& handle)
+    : window_(window), handle_(handle), wanted_(window.Place()) {
   handle.OnPress.To<&DragWindow::Event_Press>(*this);
   handle.OnDrag.To<&DragWindow::Event_Drag>(*this);
   handle.OnRelease.To<&DragWindow::Event_Release>(*this);

@@ -31,6 +31,7 @@ class DragWindow : public engine::Component {
   void SetButtonDeactive() { handle_.On(false); }
   void SetDeactive();
 
+  engine::Point Wanted() const { return wanted_; }  ///< by the player, whatever the screen has left of it
   float LocalX() const { return window_.X() - room_.Origin.x; }
   float LocalY() const { return window_.Y() - room_.Origin.y; }
 

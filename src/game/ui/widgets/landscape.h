@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/component.h"
+#include "engine/touch.h"
 #include "game/paper/air.h"
 #include "game/paper/backdrop.h"
 #include "game/paper/ground.h"
@@ -14,6 +15,7 @@ class Landscape : public engine::Node, public engine::Component {
 
  private:
   paper::Backdrop far_;
+  engine::TouchArea cover_{*this, {170, 2000}};  // nothing behind it is touched
 
  public:
   engine::Node Sky{*this};

@@ -14,6 +14,7 @@ class LooseButton : public View {
 
   void SetContentSize_ToLoad(engine::Point saved);  ///< only the first call counts
   void SetContentSize_ToInitial();
+  engine::Point Wanted() const { return drag_.Wanted(); }  ///< where the player has put it
   void SetDragButtonActivate(bool isActive) { State("custom", isActive); }
 
   bool SetLocked(bool locked);  ///< true when that has changed

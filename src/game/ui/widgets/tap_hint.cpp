@@ -2,7 +2,7 @@
 
 namespace GameSystem::UI {
 
-constexpr float kPatience = 2.5f, kTap = 1.1f;
+constexpr float kPatience = 2.5f, kTap = 1.1f, kHold = 1.6f;
 
 TapHint::TapHint(engine::Node& parent, std::function<bool()> isAwaited)
     : View(parent, "TapHint"), isAwaited_(std::move(isAwaited)) {
@@ -11,6 +11,26 @@ TapHint::TapHint(engine::Node& parent, std::function<bool()> isAwaited)
 
 void TapHint::Wait() {
   untilTap_ = kPatience;
+  Visible(false);
+}
+
+HoldHint::HoldHint(engine::Node& parent) : View(parent, "HoldHint") { Visible(false); }
+
+void HoldHint::Show() {
+  Hide();
+  Visible(true);
+  presses_ = 2;
+  Press();
+}
+
+void HoldHint::Press() {
+  if (presses_-- == 0) return Hide();
+  Play("HOLD", kHold);
+  After<&HoldHint::Press>(kHold);
+}
+
+void HoldHint::Hide() {
+  CancelAll();
   Visible(false);
 }
 

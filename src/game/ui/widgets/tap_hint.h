@@ -20,4 +20,18 @@ class TapHint : public View {
   float untilTap_ = 0;
 };
 
+/// A finger that comes down and stays, for somebody who has only tapped what wants to be held.
+class HoldHint : public View {
+ public:
+  explicit HoldHint(engine::Node& parent);
+
+  void Show();
+  void Hide();
+
+ private:
+  void Press();
+
+  int presses_ = 0;
+};
+
 }  // namespace GameSystem::UI

@@ -2,6 +2,7 @@
 
 #include "engine/application.h"
 #include "engine/screen.h"
+#include "game/phantom_object_root.h"
 #include "game/sound/se.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/click_button.h"
@@ -32,8 +33,26 @@ class QuitWindow : public View {
   ClickButton cancel_{Get<Button>("CANCEL")};
 };
 
+bool AndroidBackButtonQuit::CloseFront() {
+  if (ui_.DeleteSaveData.IsCreated()) {
+    ui_.DeleteSaveData.DestroyMold();
+  } else if (ui_.ItemCollectionMenu.IsCreated()) {
+    ui_.ItemCollectionDetail.SetDestroy();
+    ui_.ItemCollectionMenu.SetDestroy();
+  } else if (ui_.OptionLanguage.IsVisualized()) {
+    ui_.OptionLanguage.SetDestroy();
+  } else if (ui_.OptionWindow.IsVisualized()) {
+    ui_.OptionWindow.SetDestroy();
+  } else {
+    return ui_.PhantomObject.InputConvert.CloseInventory();
+  }
+  SoundSystem::SE::Get().ToPlay(EnumSE::SE132_OPTION_WINDOW_CLOSE);
+  return true;
+}
+
 void AndroidBackButtonQuit::OnFrame(float) {
-  if (engine::Screen::Get().BackPressed()) Made();
+  if (!engine::Screen::Get().BackPressed() || IsCreated()) return;
+  if (!CloseFront()) Made();
 }
 
 }  // namespace GameSystem::UI

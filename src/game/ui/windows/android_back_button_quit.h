@@ -7,13 +7,14 @@ namespace GameSystem::UI {
 
 class QuitWindow;
 
-/// The back key asks whether to leave.
+/// The back key closes what is open. Otherwise it asks whether to leave.
 class AndroidBackButtonQuit : public PassingFeature<QuitWindow>, public engine::Component {
  public:
   explicit AndroidBackButtonQuit(UIRoot& ui) : PassingFeature(ui) { Enable(); }
 
  private:
   void OnFrame(float seconds) override;
+  bool CloseFront();  // false when nothing was open
 };
 
 }  // namespace GameSystem::UI

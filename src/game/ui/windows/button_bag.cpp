@@ -18,6 +18,7 @@ constexpr float kBelow = -240, kAbove = 12;  // the bag comes up from there, a l
 Button_Bag::Button_Bag(UIRoot& ui) : Feature(ui) {
   button_.Touch.OnPress.To<&Button_Bag::Event_Press>(*this);
   button_.Touch.OnRelease.To<&Button_Bag::Event_Release>(*this);
+  Enable();
 }
 
 void Button_Bag::LoadFromSaveData() {
@@ -30,7 +31,7 @@ void Button_Bag::SetSync_Inventory_UpdateState() {
   button_.Visible(true);
   button_.State("ON_PRESS", inventory.States_IsOpen());
   button_.SetDragButtonActivate(false);
-  if (inventory.ItemBox_HasItem() < inventory.ItemBox_HasBox()) return HidePlate();
+  if (!IsFull()) return HidePlate();
   SetSync_Inventory_UpdateContent();
 }
 
@@ -40,6 +41,16 @@ void Button_Bag::SetSync_Inventory_UpdateContent() {
   number_.Write(items);
   number_.X(numberX_ + (items >= 10 ? 2.f : 0.f));
   ShowPlate(items < boxes ? "count" : "full");
+}
+
+bool Button_Bag::IsFull() const { return !Player().Inventory.ItemBox_IsAvailable_TakeItem(); }
+
+/// Things come and go in many ways: taken, eaten, stolen, shot. However the last place was filled or freed, it is told.
+void Button_Bag::OnFrame(float) {
+  if (full_ == IsFull()) return;
+  full_ = !full_;
+  if (button_.Visible()) SetSync_Inventory_UpdateContent();
+  ui_.FingerGesture.SetSync_UpdateInventory();
 }
 
 /// Only that the bag is full is worth a lasting word.
@@ -55,6 +66,7 @@ void Button_Bag::Event_Press(const engine::Touch&) {
   if (button_.IsLocked()) return;
   ui_.PhantomObject.InputConvert.InputToAction(ENUM::ActionKey::KEY_INVENTORY_CLICK);
   SE::Get().ToPlay(EnumSE::SE033_TAP);
+  holdHint_.Hide();
   if (!Player().Inventory.States_IsOpen()) return;
   hold_.Start(kLongest);
   auto& hero = ui_.PhantomObject.View;
@@ -78,6 +90,7 @@ void Button_Bag::Event_Release(const engine::Touch&) {
   if (open || idle) hero.PlayerAnimation.Wait();
   if (!open) return;
   if (complete) return ui_.Button_Inventory.VisualizeAnimation(0.1f, kAbove, 0);
+  holdHint_.Show();
   ui_.PhantomObject.InputConvert.InputToAction(ENUM::ActionKey::KEY_INVENTORY_CLICK);
 }
 

@@ -5,16 +5,19 @@
 #include "engine/count_timer.h"
 #include "game/ui/feature.h"
 #include "game/ui/widgets/loose_button.h"
+#include "game/ui/widgets/tap_hint.h"
 
 namespace GameSystem::UI {
 
-/// The bag button, with how full the bag is. Held for a moment it opens the bag, a tap closes it.
+/// The bag button, with how full the bag is. Held for a moment it opens the bag, a tap closes it. Whoever taps the
+/// closed one is shown how to hold it.
 class Button_Bag : public Feature, public engine::Component {
  public:
   explicit Button_Bag(UIRoot& ui);
 
   float WindowX() const { return button_.X(); }
   float WindowY() const { return button_.Y(); }
+  engine::Point Wanted() const { return button_.Wanted(); }
   void LoadFromSaveData();  ///< only the first call counts
   void SetInitialValues() { button_.SetContentSize_ToInitial(); }
   void SetVisualize() { SetSync_Inventory_UpdateState(); }
@@ -33,11 +36,15 @@ class Button_Bag : public Feature, public engine::Component {
   void ShowPlate(std::string_view state);  // "" hides it
   void HidePlate() { ShowPlate({}); }
   void PlaySound_Open();
+  bool IsFull() const;
+  void OnFrame(float seconds) override;
 
   LooseButton button_{layer_, "Button_Bag"};
+  HoldHint holdHint_{button_};
   Digits& number_ = button_.Get<Digits>("NumberDigit");
   const float numberX_ = number_.X();
   engine::CountTimer hold_;  // since the press that has opened the bag
+  bool full_ = false;
 };
 
 }  // namespace GameSystem::UI

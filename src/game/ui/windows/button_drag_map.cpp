@@ -27,8 +27,8 @@ void Button_DragMap::SetInitialValues() {
 }
 
 void Button_DragMap::Sync() {
-  ui_.Map.SetDragPositionXY(SaveWindowX(), SaveWindowY());
-  ui_.NutrientIndicator.SetDragPositionXY(SaveWindowX(), SaveWindowY());
+  ui_.Map.SetDragPositionXY(window_.LocalX(), window_.LocalY());
+  ui_.NutrientIndicator.SetDragPositionXY(window_.LocalX(), window_.LocalY());
 }
 
 }  // namespace GameSystem::UI

@@ -11,8 +11,6 @@ class Button_DragMap : public DragFrame {
 
   void LoadFromSaveData();  ///< only the first call counts
   void SetInitialValues();
-  float SaveWindowX() const { return window_.LocalX(); }
-  float SaveWindowY() const { return window_.LocalY(); }  ///< how far the map was moved
 
  private:
   static DragWindow::Room Room();

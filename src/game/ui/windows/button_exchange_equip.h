@@ -12,6 +12,7 @@ class Button_ExchangeEquip : public Feature, public engine::Component {
 
   float WindowX() const { return button_.X(); }
   float WindowY() const { return button_.Y(); }
+  engine::Point Wanted() const { return button_.Wanted(); }
   void SetContentSize_ToLoad();  ///< only the first call counts
   void SetContentSize_ToInitial() { button_.SetContentSize_ToInitial(); }
   void SetSync_FirstTime();

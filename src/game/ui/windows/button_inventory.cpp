@@ -10,13 +10,17 @@
 
 namespace GameSystem::UI {
 
-constexpr engine::Point kContent{94, 96};
+/// The sheet as it is drawn, from the window's place.
+static engine::Box Sheet() {
+  const Part& sheet = *Layout::Get()["Button_Inventory"].Find("Ground");
+  return engine::Box::Around(sheet.Spot(0), sheet.Size);
+}
 
 /// The tab below it can always be reached.
 static DragWindow::Room Room() {
   const float height = LayoutHeight() / 2;
   constexpr float kWidth = STATIC::SCREEN_LAYOUT_WIDTH / 2;
-  return {{-kWidth, -height, kWidth, height - kContent.y / 2}, {}};
+  return {{-kWidth, -height, kWidth, height - Sheet().top}, {}};
 }
 
 Button_Inventory::Button_Inventory(UIRoot& ui) : Feature(ui) {
@@ -32,9 +36,7 @@ void Button_Inventory::SetContentSize_ToLoad() {
 
 void Button_Inventory::SetContentSize_ToInitial() { drag_.SetContentSize_ToInitial(view_.Told.Place, Room); }
 
-bool Button_Inventory::Holds(engine::Point place) const {
-  return std::abs(place.x - drag_.LocalX()) <= kContent.x / 2 && std::abs(place.y - drag_.LocalY()) <= kContent.y / 2;
-}
+bool Button_Inventory::Holds(engine::Point place) const { return Sheet().Holds(place - view_.Place()); }
 
 void Button_Inventory::SetVisualize() {
   CancelAll();

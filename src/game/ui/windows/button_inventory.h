@@ -17,10 +17,9 @@ class Button_Inventory : public Feature, public engine::Component {
   explicit Button_Inventory(UIRoot& ui);
 
   bool IsVisualized() const { return view_.Visible(); }
-  float WindowPosition_X() const { return drag_.LocalX(); }
-  float WindowPosition_Y() const { return drag_.LocalY(); }
-  bool Holds(engine::Point place) const;  ///< it lies over that place of the interface
-  void SetContentSize_ToLoad();           ///< only the first call counts
+  engine::Point Wanted() const { return drag_.Wanted(); }  ///< where the player has put it
+  bool Holds(engine::Point place) const;                   ///< it lies over that place of the interface
+  void SetContentSize_ToLoad();                            ///< only the first call counts
   void SetContentSize_ToInitial();
 
   void SetVisualize();

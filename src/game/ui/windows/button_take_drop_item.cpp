@@ -6,8 +6,8 @@
 #include <span>
 
 #include "game/core/data_asset_root.h"
+#include "game/player/input/input_convert_manager.h"
 #include "game/player/model/player_model.h"
-#include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/widgets/item_button.h"
@@ -200,11 +200,7 @@ void Button_TakeDropItem::Arrange() {
 
 void Button_TakeDropItem::Take(int dropItemIndex) {
   if (dropItemIndex < 0 || !Stage().GetDropItem_Index(dropItemIndex).Exist()) return;
-  constexpr float kFlight = 0.66f;
-  const auto& grid = Player().Grid;
-  Stage().SetDropItem_KickUpItem(dropItemIndex, grid.X(), grid.Y(), grid.FieldIndex(), kFlight);
-  SyncVisualize();
-  SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE043_INJECTION_PULL_SWORD);
+  World2D::PhantomObject::Player::Input::InputConvertManager::Get().ToKickUpItem(dropItemIndex);
 }
 
 void Button_TakeDropItem::SetUnvisibleAll() {

@@ -18,8 +18,7 @@ class Button_TakeDropItem : public Feature, public engine::Component {
   using Feature::Feature;
 
   void SetSync_Player_UpdateGrid() { SyncVisualize(); }
-  void SetSync_DropItem_KickUp() { SyncVisualize(); }
-  void SetSync_DropItem_OnPut() { SyncVisualize(); }
+  void SetSync_UpdateGround() { SyncVisualize(); }
   void SetUnvisibleAll();
   void SetUnvisible(int dropItemIndex);
   void DestroyMold();

@@ -11,6 +11,7 @@ class DragFrame : public Feature {
  public:
   void Display() { Show(true); }
   void Hide() { Show(false); }
+  engine::Point Wanted() const { return window_.Wanted(); }  ///< where the player has put it
 
  protected:
   DragFrame(UIRoot& ui, const char* name);

@@ -13,4 +13,16 @@ void FountainWindow::SetSync_UpdateGrid() {
   Shown().Follow(engine::Point{fountain.ViewX(), fountain.ViewY()});
 }
 
+bool FountainWindow::Tell(std::string_view notice) {
+  if (!view_ || !view_->Visible()) return false;
+  view_->Get<Text>("CONTENT").Write(notice);
+  Cancel<&FountainWindow::TellHelp>();
+  After<&FountainWindow::TellHelp>(2.24f);
+  return true;
+}
+
+void FountainWindow::TellHelp() {
+  if (view_) view_->Get<Text>("CONTENT").Write(ENUM::TextID::TIP_CONTENT_FOUNTAIN);
+}
+
 }  // namespace GameSystem::UI

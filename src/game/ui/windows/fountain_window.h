@@ -1,16 +1,23 @@
 #pragma once
 
+#include <string_view>
+
+#include "engine/component.h"
 #include "game/ui/feature.h"
 
 namespace GameSystem::UI {
 
 /// Tells that here soot comes off.
-class FountainWindow : public PassingView {
+class FountainWindow : public PassingView, public engine::Component {
  public:
   explicit FountainWindow(UIRoot& ui) : PassingView(ui, "FountainWindow") {}
 
   void SetSync_UpdateGrid();
   void SetSync_UpdateStage() { DestroyMold(); }
+  bool Tell(std::string_view notice);  ///< in place of its own words, for a moment; false when it is not there
+
+ private:
+  void TellHelp();
 };
 
 }  // namespace GameSystem::UI

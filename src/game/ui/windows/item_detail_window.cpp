@@ -26,9 +26,9 @@ constexpr float kFrame = 35, kGift = 18, kFreePlace = 4;  // high
 constexpr float kTop = 37, kEdge = 2;
 
 static DragWindow::Room Room() {
-  constexpr float kRight = STATIC::SCREEN_LAYOUT_WIDTH / 2, kContent = 92;
+  constexpr float kRight = STATIC::SCREEN_LAYOUT_WIDTH / 2;
   const float top = LayoutHeight() / 2;
-  return {{-kRight, -top, kRight, top - kContent / 2}, {}};
+  return {{-kRight, -top, kRight, top - kTop}, {}};
 }
 
 /// At the fountain, what can be washed off has a line of water.
@@ -70,7 +70,7 @@ ItemDetailWindow::ItemDetailWindow(UIRoot& ui) : Feature(ui) {
   drag_.OnPress.To<&ItemDetailWindow::Event_Grip>(*this);
   drag_.OnMove.To<&ItemDetailWindow::Event_Move>(*this);
   drag_.OnRelease.To<&ItemDetailWindow::Event_Drop>(*this);
-  drag_.OnFit.To<&ItemDetailWindow::Lift>(*this);
+  drag_.OnFit.To<&ItemDetailWindow::Fit>(*this);
   washSootArea_.OnPress.To<&ItemDetailWindow::Event_PressSoot>(*this);
   washSootArea_.OnRelease.To<&ItemDetailWindow::Event_ReleaseSoot>(*this);
   SetUnvisible();
@@ -127,6 +127,22 @@ void ItemDetailWindow::ShowTotal(bool allHaveCost) {
   const bool shown = cost > 0 && allHaveCost;
   for (const char* text : {"TextSkillTag", "TextTotalCost"}) view_.Get(text).Visible(shown);
   view_.Get<Text>("TextTotalCost").Write("[" + std::to_string(cost) + "/" + std::to_string(STATIC::ENCHANT_SLOT) + "]");
+  ShowPlaces(shown);
+}
+
+/// A dot for each place, in the colour of the gift that takes it: who has a level more takes one more.
+void ItemDetailWindow::ShowPlaces(bool shown) {
+  int place = 0;
+  for (const Enchant gift : DistinctGifts(Item())) {
+    const DataAsset_Enchant& record = Data().GetEnchant(gift);
+    const int taken = place + Item().ToHasValue(gift) * record.SLOT_COST;
+    for (; place < std::min(taken, STATIC::ENCHANT_SLOT); ++place) view_.Get<Paper>("Place", place).Fill(record.COLOR);
+  }
+  for (int i = 0; i < STATIC::ENCHANT_SLOT; ++i) {
+    auto& dot = view_.Get<Paper>("Place", i);
+    dot.Visible(shown);
+    if (i >= place) dot.Fill(Layout::Get().ColourOf("night/35"));
+  }
 }
 
 /// The soot of a weapon, or what food heals.
@@ -164,7 +180,7 @@ void ItemDetailWindow::ShowFrame(int gifts, int freePlaces) {
   body.Fill(engine::Multiply(Layout::Get().StyleOf("window").Fill, colours.ICON_BACK));
   body.Size({kWidth, height});
   body.Y(kTop - height / 2);
-  Lift();
+  Fit();
   auto& ground = view_.Get<engine::TouchArea>("Ground");
   ground.Size(body.Size());
   ground.Y(body.Y());
@@ -203,14 +219,19 @@ void ItemDetailWindow::Wash(bool soot, Enchant gift, bool press) {
                                                      : ActionKey::KEY_WASH_HOLD_RELEASE);
 }
 
-void ItemDetailWindow::Lift() {
-  const float bottom = view_.Y() + kTop - view_.Get<Paper>("Body").Size().y;
-  lift_.Y(std::max(0.f, kEdge - LayoutHeight() / 2 - bottom));
+/// A long card goes up as far as the hero's life, and then shrinks to fit between that and the lower edge.
+void ItemDetailWindow::Fit() {
+  const float height = view_.Get<Paper>("Body").Size().y, bottom = kEdge - LayoutHeight() / 2;
+  const float top = view_.Y() + kTop, highest = std::max(top, view_.Told.Place.y + kTop);
+  const float raised = std::clamp(bottom + height, top, highest);
+  const float size = std::min(1.f, (raised - bottom) / height);
+  view_.Scale(size);
+  lift_.Place({(size - 1) * kWidth / 2, raised - top + (1 - size) * kTop});
 }
 
 /// From now on it lies where the finger puts it.
 void ItemDetailWindow::Event_Move() {
-  if (view_.Place() != gripped_) lift_.Y(0);
+  if (view_.Place() != gripped_) lift_.Place({});
 }
 
 void ItemDetailWindow::Event_Grip() {

@@ -19,8 +19,7 @@ class ItemDetailWindow : public Feature {
 
   bool IsVisualized() const { return itemBoxIndex_ >= 0; }
   int VisualizeItemBoxIndex() const { return itemBoxIndex_; }
-  float WindowPosition_X() const { return drag_.LocalX(); }
-  float WindowPosition_Y() const { return drag_.LocalY(); }
+  engine::Point Wanted() const { return drag_.Wanted(); }  ///< where the player has put it
   bool SelectWashCountSoot() const { return washSoot_; }
   ENUM::Enchant SelectWashEnchant() const { return washGift_; }
   void SetContentSize_ToLoad();  ///< only the first call counts
@@ -55,6 +54,7 @@ class ItemDetailWindow : public Feature {
   const GenericUtility::ItemData& Item() const;
   int ShowGifts();  // how many
   void ShowTotal(bool allHaveCost);
+  void ShowPlaces(bool shown);
   void ShowStat();
   void ShowFrame(int gifts, int freePlaces);
   void ShowWash(int gifts);
@@ -63,11 +63,11 @@ class ItemDetailWindow : public Feature {
   void Event_PressSoot(const engine::Touch&) { Wash(true, ENUM::Enchant::NONE, true); }
   void Event_ReleaseSoot(const engine::Touch&) { Wash(true, ENUM::Enchant::NONE, false); }
   void Event_Grip();
-  void Lift();
+  void Fit();
   void Event_Move();
   void Event_Drop();
 
-  engine::Node lift_{layer_};  // keeps a long card on the screen
+  engine::Node lift_{layer_};  // keeps a long card below his life and on the screen
   View view_{lift_, "ItemDetailWindow"};
   DragWindow drag_{view_, view_.Get<engine::TouchArea>("DragWindow")};
   engine::Slots<Row, STATIC::ENCHANT_SLOT> rows_{*this, view_};

@@ -73,8 +73,15 @@ void ItemSlot::Event_Release(const engine::Touch& finger) {
   engine::LogInformation("Item OnRelease Angle = ", AngleOf(to - from));
   if (time_ >= kHold) return ReleaseHold(from, to);
   if (Length(to - from) >= kFlick) return Throw(to - from);
+  Tap();
+}
+
+/// Whoever taps what he bears may only want to read about it. It is put away when its card is open already.
+void ItemSlot::Tap() {
+  const bool reads =
+      Box().EquipState != ENUM::EquipState::NONE && ui_.ItemDetailWindow.VisualizeItemBoxIndex() != index_;
   Send(ActionKey::KEY_ITEMBOX_OPEN_DETAIL);
-  if (CanUse() && Box().ItemData.IsEquipment()) Send(ActionKey::KEY_ITEMBOX_TO_EQUIP);
+  if (!reads && CanUse() && Box().ItemData.IsEquipment()) Send(ActionKey::KEY_ITEMBOX_TO_EQUIP);
 }
 
 void ItemSlot::ReleaseHold(Point from, Point to) {

@@ -40,6 +40,7 @@ class ItemSlot : public engine::Component {
   void Event_Release(const engine::Touch& finger);
   void OnFrame(float seconds) override;
   void ReleaseHold(engine::Point from, engine::Point to);
+  void Tap();
   void Throw(engine::Point way);
   void Send(ENUM::ActionKey key);
 

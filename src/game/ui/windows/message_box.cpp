@@ -2,6 +2,7 @@
 
 #include "engine/tween.h"
 #include "game/core/data_asset_root.h"
+#include "game/ui/ui_root.h"
 #include "game/ui/widgets/view.h"
 
 namespace GameSystem::UI {
@@ -33,7 +34,10 @@ class Notice : public View {
   engine::Tween rise_{*this, &Notice::Rise};
 };
 
-void MessageBox::Display(std::string_view text) { Made().Display(text); }
+/// The fountain's board hangs where notices lie. It tells them itself.
+void MessageBox::Display(std::string_view text) {
+  if (!ui_.FountainWindow.Tell(text)) Made().Display(text);
+}
 
 void MessageBox::Display(ENUM::TextID text) { Display(Data().GetTextTag(text)); }
 

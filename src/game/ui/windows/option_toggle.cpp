@@ -42,10 +42,6 @@ void OptionToggle::Event_Click() {
   if (ui_.OptionWindow.IsVisualized()) {
     SoundSystem::SE::Get().ToPlay(EnumSE::SE132_OPTION_WINDOW_CLOSE);
     ui_.OptionWindow.SetDestroy();
-    ui_.OptionLanguage.SetDestroy();
-    ui_.ItemCollectionMenu.SetDestroy();
-    ui_.ItemCollectionDetail.SetDestroy();
-    ui_.DeleteSaveData.DestroyMold();
   } else {
     SoundSystem::SE::Get().ToPlay(EnumSE::SE131_OPTION_WINDOW_OPEN);
     ui_.OptionWindow.SetVisualize();

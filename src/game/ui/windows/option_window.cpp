@@ -105,6 +105,10 @@ void OptionWindow::SetVisualize() {
 
 void OptionWindow::SetDestroy() {
   if (!IsVisualized()) return;
+  ui_.OptionLanguage.SetDestroy();
+  ui_.ItemCollectionDetail.SetDestroy();
+  ui_.ItemCollectionMenu.SetDestroy();
+  ui_.DeleteSaveData.DestroyMold();
   ui_.Button_DragCockpict.Hide();
   ui_.Button_DragMap.Hide();
   Customize(false);
