@@ -205,7 +205,7 @@ class Backdrop::Cutter {
 };
 
 Backdrop::Backdrop(engine::Node& parent, std::string_view land) : Node(parent), land_(Kit::Get().Scenery().Find(land)) {
-  if (!land_) engine::LogError("NotFoundLand: ", land);
+  if (!land_) engine::LogError("scenery.txt:1: no land is called ", land);
 }
 
 float Backdrop::Line() const { return LineOn(engine::Screen::Get().Size()); }

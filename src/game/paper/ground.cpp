@@ -9,7 +9,7 @@ namespace paper {
 
 void Ground::Build(std::string_view land, std::span<const Cell> cells) {
   land_ = Kit::Get().Scenery().Find(land);
-  if (!land_) engine::LogError("NotFoundLand: ", land);
+  if (!land_) engine::LogError("scenery.txt:1: no land is called ", land);
   cells_.assign(cells.begin(), cells.end());
   pixel_ = 0;
 }

@@ -34,9 +34,15 @@ engine::Shape ShapeIn(std::string_view path) {
   return shape;
 }
 
+/// What stands for a picture that is not drawn.
+struct Nothing : engine::Picture {
+  void Draw(engine::Canvas&, const engine::Matrix&, engine::Colour) const override {}
+  engine::Box Bounds() const override { return {}; }
+};
+
 std::string TextOf(const std::filesystem::path& file) {
   std::optional<std::string> text = engine::ReadFile(file);
-  if (!text) engine::LogError("NotFoundArt: ", file.string());
+  if (!text) engine::LogError(file.string(), ":1: the file is missing");
   return std::move(text).value_or("");
 }
 
@@ -128,7 +134,7 @@ void Kit::Enter(std::string_view name) {
   if (const Land* const land = lands_->Find(name)) {
     here_ = land->Colours;
   } else {
-    engine::LogError("NotFoundLand: ", name);
+    engine::LogError("scenery.txt:1: no land is called ", name);
   }
 }
 
@@ -143,7 +149,8 @@ const engine::Picture* Kit::Picture(std::string_view name, std::string_view word
       picture = std::make_unique<Cutout>(*part, wardrobe_->Plain(), toneNames_, line);
     });
   } else {
-    engine::LogError("NotFoundPicture: ", name);
+    engine::LogError("art/*.svg:1: no picture is called ", name);
+    picture = std::make_unique<Nothing>();
   }
   return pictures_.emplace(key, std::move(picture)).first->second.get();
 }

@@ -87,14 +87,14 @@ RecipeBook::RecipeBook(std::string_view text, Kit& kit) : dyes_(kit) {
 const Recipe& RecipeBook::operator[](std::string_view effect) const {
   const auto found = recipes_.find(effect);
   if (found != recipes_.end()) return found->second;
-  engine::LogError("NotFoundEffect: ", effect);
+  engine::LogError("effects.txt:1: no effect is called ", effect);
   return none_;
 }
 
 engine::Curve RecipeBook::Curve(Word name) const {
   if (const auto own = curves_.find(name); own != curves_.end()) return own->second;
   engine::Curve::Way way = engine::Curve::Way::Line;
-  if (!engine::Curve::ReadWay(name, way)) engine::LogError("NotFoundCurve: ", name);
+  if (!engine::Curve::ReadWay(name, way)) engine::LogError("effects.txt:1: no curve is called ", name);
   engine::Curve curve;
   curve.Add(1, 1, way);
   return curve;

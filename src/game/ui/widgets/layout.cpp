@@ -1,6 +1,7 @@
 #include "layout.h"
 
 #include <algorithm>
+#include <array>
 #include <cstdlib>
 
 #include "engine/file.h"
@@ -23,7 +24,7 @@ engine::Point Part::Spot(int index) const {
   const int row = static_cast<int>(Number("over", 0));
   const auto across = static_cast<float>(row ? index % row : index),
              down = static_cast<float>(row ? index / row : index);
-  return first + engine::Point{way[0] * across, way[1] * down};
+  return first + engine::Point{way.at(0) * across, way.at(1) * down};
 }
 
 engine::Box Part::Room() const {
@@ -54,17 +55,26 @@ static const Part* FindIn(const std::vector<Part>& parts, std::string_view name)
   return nullptr;
 }
 
-const Part* FeatureLayout::Find(std::string_view name) const { return FindIn(Parts, name); }
+const Part* FeatureLayout::Find(std::string_view name) const {
+  if (const Part* const part = FindIn(Parts, name)) return part;
+  throw std::runtime_error(std::string(Word("where")) + ": " + Name + " lacks the part " + std::string(name));
+}
 
 std::string_view FeatureLayout::Word(std::string_view setting) const {
   const auto found = Settings.find(setting);
   if (found != Settings.end()) return found->second;
-  engine::LogError("The layout of " + Name + " lacks the setting " + std::string(setting));
+  if (setting == "where") return "windows.txt:1";  // nothing tells of this feature
+  engine::LogError(Word("where"), ": ", Name, " lacks the setting ", setting);
   return {};
 }
 
 /// "soft" is a way from 0 to 1, ".4:1,.9:1,1:0" goes from key to key.
-static engine::Curve ReadCurve(std::string_view word) {
+static engine::Curve ReadCurve(Word word) {
+  engine::Curve::Way way;
+  for (const Word key : word.Split(',')) {
+    if (engine::Curve::ReadWay(key, way)) continue;
+    if (key.Numbers(':').size() != 2) throw paper::Fault("\"" + std::string(key) + "\" is no way and no time:value");
+  }
   std::string keys(word);
   std::ranges::replace(keys, ',', ' ');
   if (keys.find(':') == keys.npos) keys += " 1:1";
@@ -120,8 +130,69 @@ engine::Colour Layout::ColourOf(std::string_view word) const {
 void Layout::Read(const std::filesystem::path& file) {
   feature_ = nullptr;
   const std::string text = engine::ReadFile(file).value_or("");
-  paper::ReadLines(text, file.filename().string(), [this](const Line& line) { ReadLine(line); });
+  const std::string name = file.filename().string();
+  // What is missing in a feature later is told with the line where it begins.
+  paper::ReadLines(text, name, [&](const Line& line) {
+    ReadLine(line);
+    if (line[0] == "==") feature_->Settings.emplace("where", name + ":" + std::to_string(line.Number));
+  });
 }
+
+namespace {
+
+/// What a part of each kind can't do without.
+constexpr struct {
+  std::string_view Name;
+  std::size_t Numbers = 0, Words = 0;
+} kKinds[] = {{"at"},         {"pic"},        {"text"},       {"paper"},      {"button"},      {"hit"},
+              {"slot"},       {"digits", 1},  {"figure", 1},  {"slider", 1},  {"gauge", 0, 3}, {"tank", 0, 2},
+              {"ring", 2, 2}, {"glow", 1, 1}, {"sign", 0, 1}, {"point", 0, 1}};
+
+/// What a state or a movement can change of a part.
+constexpr std::string_view kValues[] = {"x", "y", "size", "turn", "alpha"};
+
+template <class List>
+bool IsAmong(const List& list, std::string_view word) {
+  return std::ranges::find(list, word) != std::end(list);
+}
+
+/// What the parts would stumble over as they are made.
+void Check(const Part& part, const Layout& layout) {
+  const std::string& kind = part.Kind;
+  const auto* const needs = std::ranges::find(kKinds, kind, [](const auto& row) { return row.Name; });
+  if (needs == std::end(kKinds)) throw paper::Fault("there are no parts like " + kind);
+  if (part.Numbers.size() < needs->Numbers || part.Words.size() < needs->Words) throw paper::Fault("a word is missing");
+  const bool isPicture = kind == "pic" || kind == "sign" || kind == "point";
+  if (isPicture && !part.Words.empty() && !paper::Kit::Get().HasPicture(part.Words[0])) {
+    throw paper::Fault("there is no picture " + part.Words[0]);
+  }
+  for (const std::string& word : part.Words) {
+    if (!isPicture && !IsAmong(std::array{"left", "right", "full", "many"}, word)) layout.StyleOf(word);
+  }
+  for (const auto& [key, value] : part.Options) {
+    if (IsAmong(std::array{"alpha", "over", "notch", "lead", "cut", "line"}, key)) {
+      part.Number(key, 0);
+    } else if (kind == "pic" && key != "step") {
+      layout.ColourOf(value);
+    }
+  }
+  part.Room();
+  if (part.Count > 1) part.Spot(1);
+}
+
+/// "HPBar.fill=ember", of a part that stands above.
+Change ReadChange(Word word, const FeatureLayout& feature) {
+  const auto key = word.Key().Split('.');
+  const Change change{std::string(key.at(0)), key.size() > 1 ? std::string(key[1]) : "", std::string(word.Value())};
+  if (!FindIn(feature.Parts, change.Part)) throw paper::Fault("there is no part " + change.Part + " above");
+  if (change.Word.empty() ? !IsAmong(std::array{"on", "off"}, change.Value)
+                          : change.Word != "fill" && !IsAmong(kValues, change.Word)) {
+    throw paper::Fault("\"" + std::string(word) + "\" changes nothing");
+  }
+  return change;
+}
+
+}  // namespace
 
 static Part ReadPart(const Line& line) {
   Part part{.Kind = std::string(line[0])};
@@ -181,21 +252,20 @@ void Layout::ReadLine(const Line& line) {
   } else if (kind == "set") {
     for (const Word word : line.From(1)) feature_->Settings.emplace(word.Key(), word.Value());
   } else if (kind == "when") {
-    for (const Word word : line.From(2)) {
-      const auto part = word.Key().Split('.');
-      feature_->States[std::string(line[1])].push_back(
-          {std::string(part[0]), part.size() > 1 ? std::string(part[1]) : "", std::string(word.Value())});
-    }
+    std::vector<Change>& changes = feature_->States[std::string(line[1])];
+    for (const Word word : line.From(2)) changes.push_back(ReadChange(word, *feature_));
   } else if (kind == "move") {
     Move& move = feature_->Moves[std::string(line[1])];
     move.Length = line[2].Number();
     for (const Word word : line.From(3)) {
-      const auto part = word.Key().Split('.');
-      move.Tracks.push_back({std::string(part.at(0)), std::string(part.at(1)), ReadCurve(word.Value())});
+      const Change way = ReadChange(word, *feature_);
+      if (!IsAmong(kValues, way.Word)) throw paper::Fault("nothing moves " + std::string(word.Key()));
+      move.Tracks.push_back({way.Part, way.Word, ReadCurve(word.Value())});
     }
   } else if (kind != "clip") {
     Part part = ReadPart(line);
     part.Options.emplace("line", part.Kind == "text" ? textLine_ : pictureLine_);
+    Check(part, *this);
     if (const auto model = part.Option("like"); !model.empty()) Follow(part, model);
     Add(std::move(part), line.Indent);
   }
@@ -260,7 +330,7 @@ static void Retell(std::vector<Part>& parts, const KeyValues& own) {
 /// Makes a part as the feature or the part with that name.
 void Layout::Follow(Part& part, std::string_view model) const {
   const auto feature = features_.find(model);
-  const Part* other = feature == features_.end() && feature_ ? feature_->Find(model) : nullptr;
+  const Part* other = feature == features_.end() && feature_ ? FindIn(feature_->Parts, model) : nullptr;
   if (feature == features_.end() && !other) throw paper::Fault("there is no " + std::string(model) + " to be like");
   part.Parts = other ? other->Parts : feature->second.Parts;
   Retell(part.Parts, part.Options);

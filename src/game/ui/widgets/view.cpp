@@ -77,6 +77,17 @@ std::runtime_error Parts::Missing(std::string_view name) {
   return std::runtime_error("The layout lacks the part " + std::string(name));
 }
 
+/// The line of the layout from which pieces were made.
+static std::string WhereOf(const std::vector<Piece>& pieces) {
+  const std::function<bool(const std::vector<Part>&)> has = [&](const std::vector<Part>& parts) {
+    return std::ranges::any_of(parts, [&](const Part& part) { return &part == pieces[0].Told || has(part.Parts); });
+  };
+  for (const auto& [name, feature] : Layout::Get().All()) {
+    if (!pieces.empty() && has(feature.Parts)) return std::string(feature.Word("where")) + ": ";
+  }
+  return "";
+}
+
 const Piece* Parts::Search(std::string_view name, int& index) const {
   for (const Piece& piece : pieces_) {
     if (piece.Told->Name == name && index-- == 0) return &piece;
@@ -87,12 +98,12 @@ const Piece* Parts::Search(std::string_view name, int& index) const {
 
 Node& Parts::NodeOf(std::string_view name, int index) const {
   if (const Piece* piece = Search(name, index)) return *piece->Node;
-  throw Missing(name);
+  throw std::runtime_error(WhereOf(pieces_) + "the layout lacks the part " + std::string(name));
 }
 
 const Parts& Parts::In(std::string_view name, int index) const {
   if (const Piece* piece = Search(name, index)) return piece->Under;
-  throw Missing(name);
+  throw std::runtime_error(WhereOf(pieces_) + "the layout lacks the part " + std::string(name));
 }
 
 View::View(Node& parent, std::string_view feature) : Node(parent), Told(Layout::Get()[feature]) {
@@ -163,9 +174,14 @@ static void Apply(const Piece& piece, const Change& change) {
   }
 }
 
+static std::runtime_error Lacking(const FeatureLayout& told, std::string_view what, std::string_view name) {
+  return std::runtime_error(std::string(told.Word("where")) + ": " + told.Name + " has no " + std::string(what) + " " +
+                            std::string(name));
+}
+
 void View::State(std::string_view state, bool on) {
   const auto told = Told.States.find(state);
-  if (told == Told.States.end()) throw std::runtime_error(Told.Name + " has no state " + std::string(state));
+  if (told == Told.States.end()) throw Lacking(Told, "state", state);
   const auto known = std::ranges::find(states_, state);
   if (on == (known != states_.end())) return;
   if (on) {
@@ -190,7 +206,7 @@ void View::State(std::string_view state, bool on) {
 
 void View::Play(std::string_view move, float seconds, int index) {
   const auto told = Told.Moves.find(move);
-  if (told == Told.Moves.end()) throw std::runtime_error(Told.Name + " has no movement " + std::string(move));
+  if (told == Told.Moves.end()) throw Lacking(Told, "movement", move);
   std::erase_if(running_, [&](const Running& one) { return one.Way == &told->second && one.Index == index; });
   running_.push_back({&told->second, 0, seconds, index});
   Show(running_.back());
