@@ -1,8 +1,33 @@
-"""The game's own names, in the order of their enumerations, as the program lists them."""
+"""The game's own names: those that the program lists, in the order of its enumerations, and those that data bears."""
 import re
+import tomllib
 from pathlib import Path
 
 HERE = Path(__file__).parent
-NAMES = {kind: [member.split('=')[0].strip() for member in members.split(',')]
-         for path in sorted((HERE.parent / 'src/game').rglob('*.h'))
-         for kind, members in re.findall(r'^ENUM_LIST\(\s*(\w+),([^)]*)\)', path.read_text(), re.M)}
+CODE = sorted(path for path in (HERE.parent / 'src').rglob('*') if path.suffix in ('.h', '.cpp'))
+LISTED = {kind: [member.split('=')[0].strip() for member in members.split(',')]
+          for path in CODE if path.suffix == '.h'
+          for kind, members in re.findall(r'^ENUM_LIST\(\s*(\w+),([^)]*)\)', path.read_text(), re.M)}
+
+
+def load(path):
+    try: return tomllib.loads(path.read_text())
+    except tomllib.TOMLDecodeError as fault: raise SystemExit(f'{path}: {fault}')
+
+
+FAMILIES = {path: load(path) for path in sorted((HERE / 'data/families').glob('*.toml'))}
+RECORDS = {'ItemName': 'item', 'PlayersAbility': 'ability', 'Enemy': 'foe', 'EnemysAbility': 'attack', 'Enchant': 'gift'}
+BORN = {kind: [name for family in FAMILIES.values() for name in family.get(section, {}) if name[:1] < 'a']
+        for kind, section in RECORDS.items()}
+BORN['Stage'] = [path.stem.upper() for path in sorted((HERE / 'stages').glob('*.toml'))]
+BORN['TextID'] = re.findall(r'^\[(\w+)\]', (HERE / 'texts/texts.toml').read_text(), re.M)
+NAMES = LISTED | {kind: [*dict.fromkeys(LISTED[kind] + names)] for kind, names in BORN.items()}
+
+
+def strangers():
+    """What code calls by a name that no data bears."""
+    for path in CODE:
+        for number, line in enumerate(path.read_text().splitlines(), 1):
+            for kind, name in re.findall(r'Named<(?:ENUM::)?(\w+)>\("(\w+)"\)', line.split('//')[0]):
+                if name in LISTED[kind]: yield f'{path}:{number}: {name} stands in the list: say {kind}::{name}'
+                elif name not in BORN[kind]: yield f'{path}:{number}: no data bears {name}'

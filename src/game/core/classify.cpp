@@ -4,6 +4,7 @@
 #include <iterator>
 
 #include "engine/log.h"
+#include "kinds.h"
 
 namespace ENUM {
 
@@ -17,120 +18,6 @@ bool Between(E value, E first, E last) {
 template <class E>
 bool OneOf(E value, std::initializer_list<E> of) {
   return std::ranges::find(of, value) != of.end();
-}
-
-struct Item {
-  ItemCategory category;
-  int nutrient;
-};
-
-/// From the first item on.
-const Item* Find(ItemName item) {
-  using enum ItemCategory;
-  static constexpr Item kItems[] = {
-      {SWORD, 1},         // USAGI_SWORD_ALIVE
-      {SWORD, 4},         // USAGI_SWORD_BUNNY
-      {SWORD, 4},         // CLAYMORE
-      {LANCE, 4},         // LONG_LANCE
-      {LANCE, -1},        // BAMBOO_LANCE
-      {LANCE, 4},         // PONPON_LANCE
-      {SWORD, -1},        // TREE_STICK
-      {BOW, 4},           // HUNTER_BOW
-      {BOW, 4},           // BOW_GUN
-      {DAGGER, 4},        // HUNTER_KNIFE
-      {HAMMER, 4},        // SKILLET
-      {HAMMER, 4},        // RAW_HAM_LOG
-      {HAMMER, 4},        // LOG
-      {HAMMER, -8},       // BIG_LOG
-      {BLADE, 4},         // CATANA
-      {BLADE, 4},         // CATANA_DANDARA
-      {HAMMER, 4},        // TREE_AXE
-      {SHIELD, 4},        // LARGE_SHIELD
-      {SHIELD, 4},        // GREAT_SHIELD
-      {SHIELD, 0},        // STONE_WALL
-      {BLADE, 4},         // NINJA_SICKLE
-      {BOW, 4},           // LONG_BOW
-      {LANCE, 4},         // HALBERD
-      {SWORD, 4},         // GREAT_SWORD
-      {HAMMER, 4},        // GUITAR
-      {LANCE, 4},         // JAVELIN
-      {LANCE, 0},         // FISHING_ROD
-      {HAMMER, 4},        // WOOD_HAMMER
-      {HAMMER, 4},        // IRON_HAMMER
-      {BOW, 4},           // PILE_BUNKER
-      {CROW, 4},          // NINJA_GANTLET
-      {CROW, 4},          // WOLF
-      {SWORD, 4},         // SHELL_SWORD
-      {BLADE, 4},         // SHELL_BLADE
-      {LANCE, 4},         // SHELL_LANCE
-      {SWORD, 4},         // SHELL_MAGRO
-      {SWORD, 4},         // BROKEN_SWORD
-      {FOOD_COOKED, 50},  // SHELL_FLAME_FIRE
-      {SWORD, 4},         // CARRY_SWORD
-      {FOOD_STUFF, 0},    // MEAT_RAW
-      {MATERIAL, 0},      // SALT
-      {MATERIAL, 0},      // ROCK_SALT
-      {FOOD_STUFF, 0},    // BREAD
-      {FOOD_STUFF, 0},    // ONIGIRI
-      {FOOD_STUFF, -1},   // NINJIN_LEAF
-      {FOOD_STUFF, -1},   // WILD_NINJIN
-      {FOOD_STUFF, -2},   // APPLE
-      {FOOD_STUFF, -1},   // ONION
-      {FOOD_STUFF, -1},   // ONION_LEAF
-      {FOOD_STUFF, -1},   // TOMATO
-      {FOOD_STUFF, -1},   // TOMATO_LEAF
-      {FOOD_STUFF, -1},   // LEAF
-      {FOOD_STUFF, -1},   // MUSHROOM_RED
-      {FOOD_STUFF, -1},   // MUSHROOM_YELLOW
-      {FOOD_STUFF, -1},   // MUSHROOM_PURPLE
-      {FOOD_STUFF, -1},   // MUSHROOM_BLUE
-      {FOOD_STUFF, -1},   // MUSHROOM_GREEN
-      {FOOD_STUFF, -1},   // MUSHROOM_GRAY
-      {FOOD_STUFF, 0},    // HAM
-      {FOOD_STUFF, -1},   // TAKENOKO
-      {FOOD_COOKED, 0},   // SANDWICH_GREEN
-      {FOOD_COOKED, 0},   // SANDWICH_RED
-      {FOOD_COOKED, 0},   // SANDWICH_MIX
-      {FOOD_COOKED, 0},   // CURRY
-      {FOOD_COOKED, 0},   // APPLE_PIE
-      {FOOD_COOKED, 0},   // ONIGIRI_GRILL
-      {FOOD_COOKED, 0},   // FISH_GRILL
-      {FOOD_COOKED, 0},   // GREEN_JUICE
-      {FOOD_COOKED, 0},   // TOMATO_JUICE
-      {FOOD_COOKED, 0},   // COCONUT_JUICE
-      {FOOD_COOKED, 0},   // SUSHI
-      {FOOD_COOKED, 0},   // APPLE_GRILL
-      {FOOD_COOKED, 0},   // MEAT_GRILL
-      {FOOD_COOKED, 0},   // TOMATO_GRILL
-      {FOOD_COOKED, 0},   // ONION_GRILL
-      {FOOD_COOKED, 0},   // TAKENOKO_GRILL
-      {FOOD_STUFF, 0},    // HEAL_HERB
-      {FOOD_COOKED, 0},   // MUSHROOM_GRILL
-      {FOOD_COOKED, 0},   // NINJIN_GRILL
-      {FOOD_COOKED, 0},   // KOGECAS
-      {FOOD_COOKED, 0},   // ASH_NINJIN
-      {FOOD_COOKED, 0},   // WARP_MAKI
-      {FOOD_COOKED, 0},   // FUKAHIRE
-      {FOOD_COOKED, 0},   // BONE
-      {FOOD_COOKED, 0},   // BOSS_FIRE
-      {MATERIAL, -1},     // KOME
-      {MATERIAL, -1},     // MUGI
-      {MATERIAL, -1},     // COCONUT
-      {MATERIAL, 0},      // FISH
-      {MATERIAL, 0},      // MAGRO
-      {MATERIAL, 0},      // STONE
-      {MATERIAL, 0},      // WHITE_STONE
-      {MATERIAL, 0},      // MAGMA_STONE
-      {MATERIAL, 0},      // ARROW
-      {MATERIAL, -1},     // BAMBOO
-      {MATERIAL, 0},      // TRAP_BIND
-      {MATERIAL, 0},      // TRAP_NEEDLE
-      {MATERIAL, 0},      // INVENTORY_SLOT
-      {SWORD, 0},         // USAGI_SLIME
-      {SWORD, 4},         // DEBUG_LONG_SWORD
-  };
-  const int index = static_cast<int>(item) - 1;
-  return index >= 0 && index < std::ssize(kItems) ? &kItems[index] : nullptr;
 }
 
 struct BoardText {
@@ -168,10 +55,11 @@ BoardText Find(MsgBoard board) {
 
 }  // namespace
 
-bool IS_BARRICADE(Enemy enemy) { return Between(enemy, Enemy::BARRICADE_START_INDEX, Enemy::BARRICADE_END_INDEX); }
-bool IS_SLIME(Enemy enemy) { return Between(enemy, Enemy::SLIME_START_INDEX, Enemy::SLIME_END_INDEX); }
-bool IS_COFFER(Enemy enemy) { return Between(enemy, Enemy::COFFER_START_INDEX, Enemy::COFFER_END_INDEX); }
-bool IS_BIG_BOSS(Enemy enemy) { return Between(enemy, Enemy::BIG_BOSS_START_INDEX, Enemy::BIG_BOSS_END_INDEX); }
+// What a foe is, its name begins with.
+bool IS_BARRICADE(Enemy enemy) { return engine::NameOf(enemy).starts_with("BARRICADE_"); }
+bool IS_SLIME(Enemy enemy) { return engine::NameOf(enemy).starts_with("SLIME_"); }
+bool IS_COFFER(Enemy enemy) { return engine::NameOf(enemy).starts_with("COFFER_"); }
+bool IS_BIG_BOSS(Enemy enemy) { return engine::NameOf(enemy).starts_with("BOSS_"); }
 
 bool IS_MID_BOSS(Enemy enemy) {
   using enum Enemy;
@@ -188,22 +76,23 @@ bool IS_SOOTY_MONSTER(Enemy enemy) {
 
 bool IS_SLAY_TO_LOCK_ENEMY(Enemy enemy) {
   using enum Enemy;
-  return Between(enemy, BARRICADE_MONUMENT_ASHDRIFT, BARRICADE_MONUMENT_USAGI) ||
+  return engine::NameOf(enemy).starts_with("BARRICADE_MONUMENT_") ||
          OneOf(enemy, {SLIME_WHITE_LINK, SLIME_WHITE_DONTMOVE}) ||
-         (Between(enemy, BOSS_ASHDRIFT_CLAYMORE, BOSS_VOID_SWORD) && enemy != BOSS_SHELL_FLAME);
+         (IS_BIG_BOSS(enemy) &&
+          !OneOf(enemy, {BOSS_SHELL_FLAME, BOSS_SHADOW_ARCHER_DARK, BOSS_SHADOW_ARCHER_VOID, BOSS_BIG_ROCK}));
 }
 
 Enemy TO_ENEMY_NAME(int respawnID) { return static_cast<Enemy>(respawnID / 10); }
 
 ItemCategory TO_CATEGORY(ItemName item) {
   if (item == ItemName::NONE) return ItemCategory::NONE;
-  if (const Item* found = Find(item)) return found->category;
+  if (const DataAsset::ItemKind* found = DataAsset::FindKind(item)) return found->Category;
   engine::LogError("NotFound ItemName = ", item);
   return ItemCategory::NONE;
 }
 
 int TO_NUTRIENT_VALUE(ItemName item) {
-  if (const Item* found = Find(item)) return found->nutrient;
+  if (const DataAsset::ItemKind* found = DataAsset::FindKind(item)) return found->Soil;
   engine::LogError("NoSettingNutrient = 0 ", item);
   return 0;
 }

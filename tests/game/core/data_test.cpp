@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
-#include <unistd.h>
 
 #include <filesystem>
 
+#include "engine/learnt_names.h"
 #include "engine/log.h"
 #include "tests/assets.h"
 
@@ -16,20 +16,36 @@ TEST(DataTest, ARecordHoldsWhatItSaysAndWhatItIsLike) {
   EXPECT_EQ(std::ranges::count(stick.HAS_ABILITY_ID, ENUM::PlayersAbility::WoodSword_Slash5), 1) << "at a combo's end";
 }
 
-/// A fault in a designer's file is told with file and line, and only that one.
-TEST(DataTest, EachFaultIsOneLineWithFileAndLine) {
-  const std::filesystem::path real = std::filesystem::absolute(engine::AssetFolder());
-  const std::filesystem::path folder =
-      std::filesystem::temp_directory_path() / ("ashdrift_data_" + std::to_string(getpid()));
-  for (const char* const part : {"texts", "data", "data/families", "stages"}) {
-    std::filesystem::create_directories(folder / part);
-    for (const auto& file : std::filesystem::directory_iterator(real / part)) {
-      if (file.path().extension() == ".toml") {
-        std::filesystem::create_symlink(file, folder / part / file.path().filename());
+/// The designers' folders, as links to the real files. What a test writes there takes the place of one.
+struct Draft {
+  Draft() {
+    for (const char* const part : {"texts", "data", "data/families", "stages"}) {
+      std::filesystem::create_directories(Folder / part);
+      for (const auto& file : std::filesystem::directory_iterator(Real / part)) {
+        if (file.path().extension() == ".toml") {
+          std::filesystem::create_symlink(file, Folder / part / file.path().filename());
+        }
       }
     }
   }
+  ~Draft() { std::filesystem::remove_all(Folder); }
 
+  void Write(const char* file, const char* text) {
+    std::filesystem::remove(Folder / file);
+    engine::WriteFile(Folder / file, text);
+  }
+  void Restore(const char* file) {
+    std::filesystem::remove(Folder / file);
+    std::filesystem::create_symlink(Real / file, Folder / file);
+  }
+
+  const std::filesystem::path Real = std::filesystem::absolute(engine::AssetFolder());
+  const std::filesystem::path Folder = engine::PrivateFolder() / "draft";
+};
+
+/// A fault in a designer's file is told with file and line, and only that one.
+TEST(DataTest, EachFaultIsOneLineWithFileAndLine) {
+  Draft draft;
   const struct {
     const char* file;
     const char* text;
@@ -37,7 +53,9 @@ TEST(DataTest, EachFaultIsOneLineWithFileAndLine) {
   } kCases[] = {
       {"data/families/stick.toml", "[item.TREE_STICK]\nhp = 'much'\n", "stick.toml:2: TREE_STICK: this is no HP_MAX"},
       {"data/families/stick.toml", "[item.TREE_STICK]\nhops = 1\n", "stick.toml:2: TREE_STICK: unknown word \"hops\""},
-      {"data/families/stick.toml", "[item.TREE_STIC]\n", "stick.toml:1: there is no item TREE_STIC"},
+      {"data/families/stick.toml", "[item.TREE_STIC]\n", "kinds.toml:4: there is no item TREE_STICK"},
+      {"data/families/stick.toml", "[items.TREE_STICK]\n", "stick.toml:1: a family has no items"},
+      {"data/fields.toml", "[item]\nHP_MAX = 5\n", "fields.toml:2: HP_MAX is [what it holds, "},
       {"data/families/stick.toml", "[item.TREE_STICK]\nname = 'LENGTH'\n",
        "stick.toml:2: TREE_STICK: this is no ITEM_NAME_TEXT_ID"},
       {"data/families/gifts.toml", "[gift.HP_S1\n", "gifts.toml:1: "},
@@ -49,16 +67,37 @@ TEST(DataTest, EachFaultIsOneLineWithFileAndLine) {
   };
   for (const auto& [file, text, fault] : kCases) {
     SCOPED_TRACE(fault);
-    std::filesystem::remove(folder / file);
-    engine::WriteFile(folder / file, text);
+    draft.Write(file, text);
     engine::TakeLog();
     DataAsset::Root root;
-    EXPECT_FALSE(DataAsset::Load(root, folder));
+    EXPECT_FALSE(DataAsset::Load(root, draft.Folder));
     EXPECT_NE(engine::TakeLog().find(fault), std::string::npos);
-    std::filesystem::remove(folder / file);
-    std::filesystem::create_symlink(real / file, folder / file);
+    draft.Restore(file);
   }
-  std::filesystem::remove_all(folder);
+}
+
+/// No list of the program has their names.
+TEST(DataTest, AFoeAGiftAndAStageAreBornInData) {
+  Draft draft;
+  draft.Write("data/families/newcomer.toml", R"(idea = "Nobody knows him."
+[foe]
+NEWCOMER = { like = "LOG_LV1_TYPE_WAIT", hp = 7, gifts = ["NEW_GIFT"] }
+[gift]
+NEW_GIFT = { name = "ENCHANT_NAME_ASH", does = "ENCHANT_CONTENT_ASH", colour = "#ffffff" }
+)");
+  draft.Write("stages/void_03.toml", "map = '''\n-A-n\n'''\n[cells]\nA = 'VOID_01'\nn = 'NEWCOMER'\n");
+  DataAsset::Root root;
+  ASSERT_TRUE(DataAsset::Load(root, draft.Folder)) << engine::TakeLog();
+
+  const auto newcomer = engine::Named<ENUM::Enemy>("NEWCOMER");
+  EXPECT_EQ(engine::NameOf(newcomer), "NEWCOMER");
+  EXPECT_EQ(root.GetEnemy(newcomer).HP, 7);
+  EXPECT_EQ(root.GetEnemy(newcomer).DROP_ENCHANT_TABLE[0][0], engine::Named<ENUM::Enchant>("NEW_GIFT"));
+  EXPECT_EQ(root.GetStageObject(engine::Named<ENUM::Stage>("VOID_03")).FIELD[0].ENEMY[0].ID, newcomer);
+
+  DataAsset::Root real;
+  ASSERT_TRUE(DataAsset::Load(real, draft.Real));
+  EXPECT_FALSE(engine::IsLearnt(engine::NamesOf<ENUM::Enemy>(), "NEWCOMER")) << "he is gone with his family";
 }
 
 }  // namespace

@@ -5,24 +5,28 @@
 #include "family.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_root.h"
+#include "game/core/kinds.h"
+#include "game/enemy/behaviour/mind.h"
 #include "record_fields.h"
 
 namespace DataAsset {
 
 using engine::Toml;
 using ENUM::PlayersAbility;
+using GameSystem::World2D::PhantomObject::Enemy::Behaviour::Mind;
 
 namespace {
 
 /// The records of one kind in all families, bases among them.
 class Shelf {
  public:
-  Shelf(const Toml& fields, const char* kind) : kind_(kind), fields_(*fields.Find(kind)) {}
+  Shelf(const Source& fields, const char* kind) : kind_(kind), fields_(fields, kind) {}
 
   void Take(const Source& family) {
     const Toml* const written = family.Data.Find(kind_);
-    const Toml::Table* const table = written ? written->As<Toml::Table>() : nullptr;
-    if (!table) return;
+    if (!written) return;
+    const Toml::Table* const table = written->As<Toml::Table>();
+    if (!table) return family.Fault(written->Line, kind_, " is no table");
     for (const auto& [name, entry] : *table) {
       if (Find(name)) family.Fault(entry.Line, name, " is written twice");
       records_.emplace_back(fields_, family, name, entry);
@@ -38,24 +42,23 @@ class Shelf {
   }
 
   /// Makes the game's records, in the order in which they are written.
-  template <class T, class Id, class Base>
-  void Fill(std::vector<T>& to, Id Base::* /*id*/) {
+  template <class T>
+  void Fill(std::vector<T>& to) {
     const FieldMap<T> map(fields_);
     for (Record& record : records_) {
       if (record.IsBase()) continue;
-      if (MemberOf<Id>(record.Name)) {
-        map.Fill(record, to.emplace_back());
-      } else {
-        record.File.Fault(record.Line, "there is no ", kind_, " ", record.Name);
-      }
+      map.Fill(record, to.emplace_back());
+      made_.push_back(&record);
     }
   }
+  const Record& RecordOf(std::size_t index) const { return *made_[index]; }  ///< of what was made of it
 
  private:
   const char* kind_;
   FieldList fields_;
   std::deque<Record> records_;
   std::unordered_map<std::string_view, Record*> places_;
+  std::vector<const Record*> made_;
 };
 
 /// What letting go gives, by percent of the charge. The first row is what an early release does: nothing.
@@ -101,33 +104,59 @@ std::vector<PlayersAbility> ToAbilities(const DataAsset_Player& item, const Reco
   return all;
 }
 
-void CompleteItems(Shelf& shelf, Root& root) {
-  for (DataAsset_Player& item : root.Player) {
-    const Record& record = *shelf.Find(engine::NameOf(item.ITEM_ID));
+void CompleteItems(const Shelf& shelf, Root& root) {
+  for (std::size_t i = 0; i < root.Player.size(); ++i) {
+    DataAsset_Player& item = root.Player[i];
+    const Record& record = shelf.RecordOf(i);
+    if (item.ITEM_CATEGORY != ENUM::ItemCategory::NONE) Classify(item.ITEM_ID, item.ITEM_CATEGORY);
     item.ITEM_CATEGORY = ENUM::TO_CATEGORY(item.ITEM_ID);
+    if (item.ITEM_CATEGORY == ENUM::ItemCategory::NONE) {
+      record.File.Fault(record.Line, record.Name, ": neither its record nor kinds.toml tells its category");
+    }
     if (ENUM::IS_EQUIPMENT(item.ITEM_CATEGORY) && item.ANIMATION_OBJECT.empty()) item.ANIMATION_OBJECT = record.Name;
     ReadHolds(record, FieldList::Holds, item.INPUT_OFF_HOLD_PER_ACTION, item.INPUT_OFF_HOLD_PER_VALUES);
     ReadHolds(record, FieldList::OnHolds, item.INPUT_ON_HOLD_PER_ACTION, item.INPUT_ON_HOLD_PER_VALUES);
-    if (!record.Said(record.Fields().Find("HAS_ABILITY_ID"))) item.HAS_ABILITY_ID = ToAbilities(item, record, root);
+    const int has = record.Fields().Find("HAS_ABILITY_ID");
+    if (has < 0 || !record.Said(has)) item.HAS_ABILITY_ID = ToAbilities(item, record, root);
   }
 }
 
-/// A way of thinking brings its attacks: "LOG: FALL_STAMP BIG_STAMP".
-std::vector<ENUM::EnemysAbility> AttacksOf(const std::string& mind, const Source& kinds) {
-  std::vector<ENUM::EnemysAbility> attacks;
-  const Toml* const written = kinds.Data.Find("mind")->Find(mind);
-  std::string beginning;
-  for (const std::string_view word : Record::Words(written)) {
-    if (word.ends_with(':')) {
-      beginning = std::string(word.substr(0, word.size() - 1)) + "_";
-    } else if (const auto attack = MemberOf<ENUM::EnemysAbility>(beginning + std::string(word))) {
-      attacks.push_back(*attack);
-    } else {
-      kinds.Fault(written->Line, "there is no attack ", beginning, word);
+/// The ways of thinking, from all families, with the attacks that each brings: "LOG: FALL_STAMP BIG_STAMP".
+class Minds {
+ public:
+  void Take(const Source& family) {
+    const Toml* const written = family.Data.Find("mind");
+    const Toml::Table* const table = written ? written->As<Toml::Table>() : nullptr;
+    if (!table) return;
+    for (const auto& [name, attacks] : *table) {
+      if (!attacks.As<std::string>()) family.Fault(attacks.Line, name, " tells no attacks");
+      if (!Mind::Find(name)) family.Fault(attacks.Line, "nobody in the program thinks like ", name);
+      if (!minds_.try_emplace(name, &family, &attacks).second) family.Fault(attacks.Line, name, " is written twice");
     }
   }
-  return attacks;
-}
+  std::vector<ENUM::EnemysAbility> AttacksOf(const DataAsset_Enemy& foe, const Record& record) const {
+    std::vector<ENUM::EnemysAbility> attacks;
+    const auto mind = minds_.find(foe.AI_OBJECT);
+    if (mind == minds_.end()) {
+      if (!foe.AI_OBJECT.empty()) record.File.Fault(record.Line, record.Name, ": there is no mind ", foe.AI_OBJECT);
+      return attacks;
+    }
+    std::string beginning;
+    for (const std::string_view word : Record::Words(mind->second.second)) {
+      if (word.ends_with(':')) {
+        beginning = std::string(word.substr(0, word.size() - 1)) + "_";
+      } else if (const auto attack = MemberOf<ENUM::EnemysAbility>(beginning + std::string(word))) {
+        attacks.push_back(*attack);
+      } else {
+        mind->second.first->Fault(mind->second.second->Line, "there is no attack ", beginning, word);
+      }
+    }
+    return attacks;
+  }
+
+ private:
+  std::unordered_map<std::string_view, std::pair<const Source*, const Toml*>> minds_;
+};
 
 /// The draws for the weapon that a foe leaves. A draw comes several times over, as far as nine places go.
 void ReadGifts(const Record& record, const Root& root, DataAsset_Enemy& foe) {
@@ -136,7 +165,7 @@ void ReadGifts(const Record& record, const Root& root, DataAsset_Enemy& foe) {
     std::vector<ENUM::Enchant> gifts;
     int cost = 0;
     for (const std::string_view word : Record::Words(&draw)) {
-      const auto gift = MemberOf<ENUM::Enchant>(word);
+      const auto gift = word == "NONE" ? std::nullopt : MemberOf<ENUM::Enchant>(word);
       if (!gift) record.File.Fault(draw.Line, "there is no gift ", word);
       gifts.push_back(gift.value_or(ENUM::Enchant::NONE));
       cost += gift ? root.GetEnchant(*gift).SLOT_COST : 0;
@@ -150,38 +179,72 @@ void ReadGifts(const Record& record, const Root& root, DataAsset_Enemy& foe) {
   }
 }
 
-void CompleteFoes(Shelf& shelf, const Source& kinds, Root& root) {
-  for (DataAsset_Enemy& foe : root.Enemy) {
-    const Record& record = *shelf.Find(engine::NameOf(foe.ENEMY_ID));
+void CompleteFoes(const Shelf& shelf, const Minds& minds, Root& root) {
+  for (std::size_t i = 0; i < root.Enemy.size(); ++i) {
+    DataAsset_Enemy& foe = root.Enemy[i];
+    const Record& record = shelf.RecordOf(i);
     if (foe.ANIMATION_OBJECT.empty()) foe.ANIMATION_OBJECT = record.Name;
-    if (foe.HAS_ABILITY_ID.empty()) foe.HAS_ABILITY_ID = AttacksOf(foe.AI_OBJECT, kinds);
+    if (foe.HAS_ABILITY_ID.empty()) foe.HAS_ABILITY_ID = minds.AttacksOf(foe, record);
     ReadGifts(record, root, foe);
   }
 }
 
+/// The records of all families bear names; steps, guard and parry have none.
+void LearnNames(const std::deque<Source>& families) {
+  const auto names = [&families](const char* kind) {
+    std::vector<std::string> all;
+    for (const Source& family : families) std::ranges::move(family.Names(kind), std::back_inserter(all));
+    std::erase_if(all, Record::IsBaseName);
+    return all;
+  };
+  std::vector<std::string> abilities = names("ability");
+  for (int ability = 1; ability < static_cast<int>(PlayersAbility::PRIMARY_INDEX_END); ++ability) {
+    abilities.emplace_back(engine::NameOf(static_cast<PlayersAbility>(ability)));
+  }
+  Learn<PlayersAbility>(std::move(abilities));
+  Learn<ENUM::ItemName>(names("item"));
+  Learn<ENUM::Enemy>(names("foe"));
+  Learn<ENUM::EnemysAbility>(names("attack"));
+  Learn<ENUM::Enchant>(names("gift"));
+}
+
+void Make(Root& root, const Source& fields, const Source& kinds, const std::deque<Source>& families,
+          const int& faults) {
+  Shelf items(fields, "item"), abilities(fields, "ability"), foes(fields, "foe"), attacks(fields, "attack"),
+      gifts(fields, "gift");
+  if (faults > 0) return;  // with a damaged list of words, everything would be unknown
+  Minds minds;
+  for (const Source& family : families) {
+    for (const auto& [section, value] : *family.Data.As<Toml::Table>()) {
+      static constexpr std::string_view kSections[] = {"idea", "mind", "item", "ability", "foe", "attack", "gift"};
+      if (std::ranges::find(kSections, section) == std::end(kSections)) {
+        family.Fault(value.Line, "a family has no ", section);
+      }
+    }
+    for (Shelf* const shelf : {&items, &abilities, &foes, &attacks, &gifts}) shelf->Take(family);
+    minds.Take(family);
+  }
+  if (faults > 0) return;  // what is like a damaged record has no fault of its own
+  for (Shelf* const shelf : {&items, &abilities, &foes, &attacks, &gifts}) shelf->Inherit();
+  items.Fill(root.Player);
+  abilities.Fill(root.PlayersAbility);
+  foes.Fill(root.Enemy);
+  attacks.Fill(root.EnemysAbility);
+  gifts.Fill(root.Enchant);
+  ReadKinds(kinds);
+  CompleteItems(items, root);
+  CompleteFoes(foes, minds, root);
+}
+
 }  // namespace
 
-void LoadBalance(Root& root, const std::filesystem::path& folder, int& faults) {
-  const Source fields(folder / "fields.toml", faults);
-  const Source kinds(folder / "kinds.toml", faults);
-  if (faults > 0) return;
-  std::deque<Source> families;
-  Shelf items(fields.Data, "item"), abilities(fields.Data, "ability"), foes(fields.Data, "foe"),
-      attacks(fields.Data, "attack"), gifts(fields.Data, "gift");
-  for (const std::filesystem::path& file : FilesOf(folder / "families")) {
-    const Source& family = families.emplace_back(file, faults);
-    for (Shelf* const shelf : {&items, &abilities, &foes, &attacks, &gifts}) shelf->Take(family);
-  }
-  if (faults > 0) return;  // what is like something in a broken file has no fault of its own
-  for (Shelf* const shelf : {&items, &abilities, &foes, &attacks, &gifts}) shelf->Inherit();
-  items.Fill(root.Player, &DataAsset_Player::ITEM_ID);
-  abilities.Fill(root.PlayersAbility, &DataAsset_PlayersAbility::ABILITY_ID);
-  foes.Fill(root.Enemy, &DataAsset_Enemy::ENEMY_ID);
-  attacks.Fill(root.EnemysAbility, &DataAsset_EnemysAbility::ABILITY_ID);
-  gifts.Fill(root.Enchant, &DataAsset_Enchant::ENCHANT_ID);
-  CompleteItems(items, root);
-  if (root.Enchant.empty()) return;  // their file is damaged: there is nothing to draw from
-  CompleteFoes(foes, kinds, root);
+Making ReadBalance(Root& root, const std::filesystem::path& folder, int& faults) {
+  const auto fields = std::make_shared<Source>(folder / "fields.toml", faults);
+  const auto kinds = std::make_shared<Source>(folder / "kinds.toml", faults);
+  const auto families = std::make_shared<std::deque<Source>>();
+  for (const std::filesystem::path& file : FilesOf(folder / "families")) families->emplace_back(file, faults);
+  LearnNames(*families);
+  return [&root, &faults, fields, kinds, families] { Make(root, *fields, *kinds, *families, faults); };
 }
 
 }  // namespace DataAsset

@@ -4,12 +4,20 @@ namespace DataAsset {
 
 using engine::Toml;
 
-FieldList::FieldList(const Toml& rows) {
-  for (const auto& [name, row] : *rows.As<Toml::Table>()) {
-    const Toml::List& columns = *row.As<Toml::List>();
+FieldList::FieldList(const Source& fields, std::string_view kind) : file_(fields) {
+  const Toml* const section = fields.Data.Find(kind);
+  static const Toml::Table kNone;
+  if (section) line_ = section->Line;
+  for (const auto& [name, row] : section && section->As<Toml::Table>() ? *section->As<Toml::Table>() : kNone) {
+    const Toml::List* const columns = row.As<Toml::List>();
+    const std::string* const word = columns && columns->size() == 3 ? (*columns)[2].As<std::string>() : nullptr;
+    if (!columns || columns->size() != (word ? 3 : 2)) {
+      fields.Fault(row.Line, name, " is [what it holds, its value unless said, a short word if it has one]");
+      continue;
+    }
     places_[name] = Length();
-    rows_.push_back({name, &columns[1], columns.size() > 2 ? *columns[2].As<std::string>() : std::string_view()});
-    if (!rows_.back().Word.empty()) places_[rows_.back().Word] = Length() - 1;
+    rows_.push_back({name, &(*columns)[1], word ? std::string_view(*word) : std::string_view()});
+    if (word) places_[*word] = Length() - 1;
   }
   static constexpr std::string_view kSpecial[] = {"like", "shots", "holds", "on_holds", "kit", "gifts", "stack"};
   for (int i = 0; i < SpecialCount; ++i) places_[kSpecial[i]] = Length() + i;
@@ -18,6 +26,12 @@ FieldList::FieldList(const Toml& rows) {
 int FieldList::Find(std::string_view word) const {
   const auto found = places_.find(word);
   return found == places_.end() ? -1 : found->second;
+}
+
+int FieldList::Needed(std::string_view name) const {
+  const int place = Find(name);
+  if (place < 0) file_.Fault(line_, "the row ", name, " is missing below");
+  return place;
 }
 
 Record::Record(const FieldList& fields, const Source& source, std::string_view name, const Toml& written)

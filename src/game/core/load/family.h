@@ -21,7 +21,7 @@ class FieldList {
  public:
   enum Special { Like, Shots, Holds, OnHolds, Kit, Gifts, Stack, SpecialCount };
 
-  explicit FieldList(const engine::Toml& rows);
+  FieldList(const Source& fields, std::string_view kind);
 
   /// The place of a field by its name or short word, or of a special word behind them; -1 for an unknown one.
   int Find(std::string_view word) const;
@@ -29,8 +29,12 @@ class FieldList {
   int Count() const { return Of(SpecialCount); }
   const FieldRow& operator[](int place) const { return rows_[static_cast<std::size_t>(place)]; }
   int Length() const { return static_cast<int>(rows_.size()); }
+  /// The place of a row that the program fills.
+  int Needed(std::string_view name) const;
 
  private:
+  const Source& file_;
+  int line_ = 1;
   std::vector<FieldRow> rows_;
   std::unordered_map<std::string_view, int> places_;
 };
@@ -56,7 +60,9 @@ class Record {
     return held ? *held : unless;
   }
 
-  bool IsBase() const { return Name[0] >= 'a'; }  ///< for others to be like, and no record
+  /// For others to be like, and no record.
+  bool IsBase() const { return IsBaseName(Name); }
+  static bool IsBaseName(std::string_view name) { return !name.empty() && name[0] >= 'a'; }
   const FieldList& Fields() const { return fields_; }
 
   /// Takes over what the others say. `find(name)` is the record of that name and kind, or null.

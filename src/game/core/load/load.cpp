@@ -21,6 +21,14 @@ std::vector<std::filesystem::path> FilesOf(const std::filesystem::path& folder) 
   return files;
 }
 
+std::vector<std::string> Source::Names(std::string_view section) const {
+  const engine::Toml* const place = section.empty() ? &Data : Data.Find(section);
+  const auto* const table = place ? place->As<engine::Toml::Table>() : nullptr;
+  std::vector<std::string> names;
+  if (table) std::ranges::transform(*table, std::back_inserter(names), &engine::Toml::Member::Name);
+  return names;
+}
+
 namespace {
 
 /// The first and last members of an enumeration's ranges name nothing.
@@ -30,52 +38,45 @@ bool IsMarker(std::string_view name) {
                              [&](const char* end) { return name.ends_with(end); });
 }
 
-/// Every name has its record: look-ups trust it.
-template <class Id, class T, class Base>
-void CheckAll(const std::vector<T>& records, Id Base::*id, const std::filesystem::path& folder, int& faults) {
+/// Every name that the program has in a list has its record: look-ups trust it.
+template <class Id>
+void CheckAll(const std::filesystem::path& place, int& faults) {
   for (int value = 1; value < static_cast<int>(Id::LENGTH); ++value) {
-    const Id name = static_cast<Id>(value);
-    if (IsMarker(engine::NameOf(name)) || std::ranges::find(records, name, id) != records.end()) continue;
+    const std::string_view name = engine::NameOf(static_cast<Id>(value));
+    if (IsMarker(name) || engine::IsLearnt(engine::NamesOf<Id>(), name)) continue;
     ++faults;
-    engine::LogError(folder.string(), ": ", name, " is missing");
-  }
-}
-
-/// Every ability that someone has, has its record.
-template <class Owner, class T, class Id, class Base>
-void CheckAbilities(const std::vector<Owner>& owners, const std::vector<T>& records, Id Base::*id,
-                    const std::filesystem::path& folder, int& faults) {
-  for (const Owner& owner : owners) {
-    for (const Id name : owner.HAS_ABILITY_ID) {
-      if (std::ranges::find(records, name, id) != records.end()) continue;
-      ++faults;
-      engine::LogError(folder.string(), ": ", name, " is missing");
-    }
+    engine::LogError(place.string(), ":1: ", name, " is missing, and the program needs it");
   }
 }
 
 }  // namespace
 
 bool Load(Root& root, const std::filesystem::path& assets) {
-  const auto beside = [&](auto load, const char* folder) {  // none of the three needs another
-    return std::async(engine::kBeside, [&root, load, path = assets / folder] {
-      int faults = 0;
-      load(root, path, faults);
-      return faults;
-    });
-  };
-  std::future<int> texts = beside(LoadTexts, "texts"), stages = beside(LoadStages, "stages");
-  int faults = 0;
-  LoadBalance(root, assets / "data", faults);
-  faults += texts.get() + stages.get();
-  if (faults > 0) return false;
-  CheckAll(root.Player, &DataAsset_Player::ITEM_ID, assets / "data", faults);
-  CheckAll(root.Enemy, &DataAsset_Enemy::ENEMY_ID, assets / "data", faults);
-  CheckAll(root.Enchant, &DataAsset_Enchant::ENCHANT_ID, assets / "data", faults);
-  CheckAll(root.StageObjectList, &DataAsset_Stage::STAGE_ID, assets / "stages", faults);
-  CheckAbilities(root.Player, root.PlayersAbility, &DataAsset_PlayersAbility::ABILITY_ID, assets / "data", faults);
-  CheckAbilities(root.Enemy, root.EnemysAbility, &DataAsset_EnemysAbility::ABILITY_ID, assets / "data", faults);
-  return faults == 0;
+  int faults[3] = {};
+  Making texts, stages, balance;
+  const auto beside = [](auto work) { return std::async(engine::kBeside, work); };
+  const auto isSound = [&faults] { return std::ranges::count(faults, 0) == std::ssize(faults); };
+
+  auto other = beside([&] { texts = ReadTexts(root, assets / "texts", faults[0]); });
+  auto third = beside([&] { stages = ReadStages(root, assets / "stages", faults[1]); });
+  balance = ReadBalance(root, assets / "data", faults[2]);
+  other.get();
+  third.get();
+  if (!isSound()) return false;  // what refers to a broken file has no fault of its own
+
+  other = beside(texts);
+  third = beside(stages);
+  balance();
+  other.get();
+  third.get();
+  if (!isSound()) return false;
+
+  CheckAll<ENUM::TextID>(assets / "texts/texts.toml", faults[0]);
+  CheckAll<ENUM::Stage>(assets / "stages", faults[1]);
+  CheckAll<ENUM::ItemName>(assets / "data/families", faults[2]);
+  CheckAll<ENUM::Enemy>(assets / "data/families", faults[2]);
+  CheckAll<ENUM::Enchant>(assets / "data/families", faults[2]);
+  return isSound();
 }
 
 }  // namespace DataAsset

@@ -103,7 +103,7 @@ class FieldMap {
     EachField(sample, [&](std::string_view name, auto&) {
       std::string plain(name);
       std::ranges::replace(plain, '.', '_');
-      places_.push_back(fields.Find(plain));
+      places_.push_back(fields.Needed(plain));
     });
   }
 
@@ -116,6 +116,7 @@ class FieldMap {
  private:
   template <class Value>
   void Fill(const Record& record, int place, std::string_view name, Value& to) const {
+    if (place < 0) return;
     const engine::Toml* const said = record.Said(place);
     const engine::Toml& value = said ? *said : *fields_[place].Unless;
     if (!Put(record, value, to)) record.File.Fault(said ? said->Line : record.Line, record.Name, ": this is no ", name);

@@ -1,9 +1,10 @@
 #pragma once
 
 #include <filesystem>
+#include <functional>
 #include <vector>
 
-#include "engine/enum.h"
+#include "engine/learnt_names.h"
 #include "engine/log.h"
 #include "engine/toml.h"
 #include "game/forward.h"
@@ -29,6 +30,7 @@ class Source {
     engine::LogError(path_.string(), ":", line, ": ", parts...);
   }
   std::string Name() const { return path_.stem().string(); }
+  std::vector<std::string> Names(std::string_view section = {}) const;  ///< of what is written there, or in the file
 
   engine::Toml Data;
 
@@ -37,17 +39,28 @@ class Source {
   int& faults_;
 };
 
-/// What the designers mean by a name; `LENGTH` only counts the members.
+/// What the designers mean by a name. `LENGTH` only counts the members, and what has a record is known by that.
 template <class E>
 std::optional<E> MemberOf(std::string_view name) {
-  return name == "LENGTH" ? std::nullopt : engine::MemberOf<E>(name);
+  if (name == "LENGTH" || !engine::IsLearnt(engine::NamesOf<E>(), name)) return std::nullopt;
+  return engine::MemberOf<E>(name);
+}
+
+/// From now on, these are the names that have a record.
+template <class E>
+void Learn(std::vector<std::string> names) {
+  names.emplace_back("NONE");
+  engine::Learn(engine::NamesOf<E>(), names);
 }
 
 /// The files of a folder in the order of their names.
 std::vector<std::filesystem::path> FilesOf(const std::filesystem::path& folder);
 
-void LoadTexts(Root& root, const std::filesystem::path& folder, int& faults);
-void LoadBalance(Root& root, const std::filesystem::path& folder, int& faults);
-void LoadStages(Root& root, const std::filesystem::path& folder, int& faults);
+/// The second half of reading: it makes the records, when the names of all of them are known.
+using Making = std::function<void()>;
+
+Making ReadTexts(Root& root, const std::filesystem::path& folder, int& faults);
+Making ReadBalance(Root& root, const std::filesystem::path& folder, int& faults);
+Making ReadStages(Root& root, const std::filesystem::path& folder, int& faults);
 
 }  // namespace DataAsset

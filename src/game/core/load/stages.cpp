@@ -151,7 +151,7 @@ class StageReader {
 
   void ReadDoor(const MapCell& door, DataAsset_EndPoint& point) const {
     Place(point, &door);
-    point.ID = Member<ENUM::Stage>(door, "to");
+    point.ID = Member<ENUM::Stage>(Beyond(stage_, door), door.Line);
     Place(point.TARGET, Arrival(door));
     point.JOINT_HEIGHT = door.Get("height", 0);
     const int side = stage_.At(door.X + 1, door.Y) ? -1 : 1;
@@ -162,9 +162,19 @@ class StageReader {
     point.JOINT_CAMERA_SHIFT_Y = shift.Y;
   }
 
+  /// Where a door leads. One that does not say so leads back to the stage whose way on ends here.
+  std::string Beyond(const StageFile& stage, const MapCell& door) const {
+    if (door.Find("to")) return door.Get("to", std::string());
+    for (const StageFile& other : world_) {
+      const MapCell* const on = other.Find('A');
+      if (on && on->Get("to", std::string()) == stage.Name) return other.Name;
+    }
+    return {};
+  }
+
   /// The cell behind a door: the door that leads back, unless another is written.
   const MapCell* Arrival(const MapCell& door) const {
-    const auto there = std::ranges::find(world_, door.Get("to", std::string()), &StageFile::Name);
+    const auto there = std::ranges::find(world_, Beyond(stage_, door), &StageFile::Name);
     if (there == world_.end()) {
       stage_.File.Fault(door.Line, "this door leads nowhere");
       return nullptr;
@@ -172,7 +182,7 @@ class StageReader {
     if (const Toml* const at = door.Find("at")) return there->Find(*at);
     for (const char sign : {'A', 'B'}) {
       const MapCell* const back = there->Find(sign);
-      if (back && back->Get("to", std::string()) == stage_.Name) return back;
+      if (back && Beyond(*there, *back) == stage_.Name) return back;
     }
     return there->Start();
   }
@@ -214,12 +224,15 @@ class StageReader {
 
 }  // namespace
 
-void LoadStages(Root& root, const std::filesystem::path& folder, int& faults) {
-  std::deque<StageFile> world;
-  for (const std::filesystem::path& file : FilesOf(folder)) world.emplace_back(file, faults);
-  if (faults > 0) return;  // what can't be read has no ground to stand on
-  for (const StageFile& stage : world) root.StageObjectList.push_back(StageReader(stage, world).Read());
-  std::ranges::sort(root.StageObjectList, {}, &DataAsset_Stage::STAGE_ID);
+Making ReadStages(Root& root, const std::filesystem::path& folder, int& faults) {
+  const auto world = std::make_shared<std::deque<StageFile>>();
+  std::vector<std::string> names;
+  for (const std::filesystem::path& file : FilesOf(folder)) names.push_back(world->emplace_back(file, faults).Name);
+  Learn<ENUM::Stage>(std::move(names));
+  return [&root, world] {
+    for (const StageFile& stage : *world) root.StageObjectList.push_back(StageReader(stage, *world).Read());
+    std::ranges::sort(root.StageObjectList, {}, &DataAsset_Stage::STAGE_ID);
+  };
 }
 
 }  // namespace DataAsset

@@ -15,7 +15,7 @@ DataAsset_TextTag ReadText(const Source& source, const std::string& name, const 
   if (const auto id = MemberOf<ENUM::TextID>(name)) {
     tag.TEXT_ID = *id;
   } else {
-    source.Fault(entry.Line, "there is no text ", name);
+    source.Fault(entry.Line, "no text can be called ", name);
   }
   for (std::size_t language = 1; language < tag.Text.size(); ++language) {
     const std::string_view code = engine::NameOf(static_cast<ENUM::Language>(language));
@@ -32,17 +32,14 @@ DataAsset_TextTag ReadText(const Source& source, const std::string& name, const 
 
 }  // namespace
 
-void LoadTexts(Root& root, const std::filesystem::path& folder, int& faults) {
-  const Source source(folder / "texts.toml", faults);
-  if (faults > 0) return;  // of a file that can't be read, everything would be missing
-  for (const auto& [name, entry] : *source.Data.As<Toml::Table>())
-    root.TextTag.push_back(ReadText(source, name, entry));
-
-  std::vector<bool> known(static_cast<std::size_t>(ENUM::TextID::LENGTH));
-  for (const DataAsset_TextTag& tag : root.TextTag) known[static_cast<std::size_t>(tag.TEXT_ID)] = true;
-  for (std::size_t id = 1; id < known.size(); ++id) {
-    if (!known[id]) source.Fault(1, engine::NameOf(static_cast<ENUM::TextID>(id)), " is missing");
-  }
+Making ReadTexts(Root& root, const std::filesystem::path& folder, int& faults) {
+  const auto source = std::make_shared<Source>(folder / "texts.toml", faults);
+  Learn<ENUM::TextID>(source->Names());
+  return [&root, source] {
+    for (const auto& [name, entry] : *source->Data.As<Toml::Table>()) {
+      root.TextTag.push_back(ReadText(*source, name, entry));
+    }
+  };
 }
 
 }  // namespace DataAsset

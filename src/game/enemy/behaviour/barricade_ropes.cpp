@@ -9,6 +9,7 @@
 #include "game/paper/kit.h"
 #include "game/sound/se.h"
 #include "game/stage/view/view_root.h"
+#include "mind.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade {
 
@@ -127,5 +128,18 @@ void AI_Barricade_Monument::OnDead() {
   const float y = View().Tween.ViewY();
   Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(1, x, x + 32, y, y + 32, picture, true, 1);
 }
+
+static const Mind kMinds[] = {
+    {"AI_Barricade_ChainTypeA", Make<AI_Barricade_Hanging, &kChainTypeA>},
+    {"AI_Barricade_ChainTypeB", Make<AI_Barricade_Hanging, &kChainTypeB>},
+    {"AI_Barricade_ChainTypeC", Make<AI_Barricade_Hanging, &kChainTypeC>},
+    {"AI_Barricade_ChainTypeLink", Make<AI_Barricade_Hanging, &kChainTypeLink>},
+    {"AI_Barricade_LvyTypeA", Make<AI_Barricade_Hanging, &kLvyTypeA>},
+    {"AI_Barricade_LvyTypeB", Make<AI_Barricade_Hanging, &kLvyTypeB>},
+    {"AI_Barricade_LvyTypeC", Make<AI_Barricade_Hanging, &kLvyTypeC>},
+    {"AI_Barricade_AshDriftPile", Make<AI_Barricade_AshDriftPile>},
+    {"AI_Barricade_MonumentAshDrift", Make<AI_Barricade_Monument>},
+    {"AI_Barricade_MonumentUsagiBall", Make<AI_Barricade_Monument>},
+};
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade

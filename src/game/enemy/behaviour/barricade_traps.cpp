@@ -7,6 +7,7 @@
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/world/camera_work.h"
+#include "mind.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade {
 
@@ -138,5 +139,17 @@ void AI_Barricade_EncountBigRock::SummonBigRock() {
 void AI_Barricade_EncountBigRock::SelfKill() {
   Logic().HP.SetDamage(Logic().HP.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
 }
+
+static const Mind kMinds[] = {
+    {"AI_Barricade_BigTree_Bridge", Make<AI_Barricade_BigTree_Bridge>},
+    {"AI_Barricade_BigTree_CollapseLeft",
+     Make<AI_Barricade_BigTree_Collapse, ENUM::EnemysAbility::BIG_TREE_COLLAPSE_LEFT>},
+    {"AI_Barricade_BigTree_CollapseRight",
+     Make<AI_Barricade_BigTree_Collapse, ENUM::EnemysAbility::BIG_TREE_COLLAPSE_RIGHT>},
+    {"AI_Barricade_SkilletMeat", Make<AI_Barricade_SkilletMeat>},
+    {"AI_Barricade_HoleTrapCoffer", Make<AI_Barricade_HoleTrapCoffer>},
+    {"AI_Barricade_EncountBigRock", Make<AI_Barricade_EncountBigRock>},
+    {"AI_Barricade_BigRock", Make<AI_Barricade_BigRock>},
+};
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade

@@ -6,6 +6,7 @@
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
 #include "game/player/model/player_model.h"
+#include "mind.h"
 #include "utility.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
@@ -200,5 +201,12 @@ Script AI_ShadowArcherDark::ToShoot() {
   StaminaCount(StaminaCount() + 1);
   co_await Wait(2.48f);
 }
+
+static const Mind kMinds[] = {
+    {"HunterBow.AI_WalkBow", Make<AI_WalkHunterBow>}, {"HunterBow.AI_DontMoveBow", Make<AI_DontMoveHunterBow>},
+    {"AI_FallShootBow", Make<AI_FallShootBow>},       {"AI_HideBow", Make<AI_HideBow>},
+    {"AI_SleepKillerBow", Make<AI_SleepKillerBow>},   {"CrossBow.AI_DontMoveBow", Make<AI_DontMoveCrossBow>},
+    {"CrossBow.AI_WalkBow", Make<AI_WalkCrossBow>},   {"AI_ShadowArcherDark", Make<AI_ShadowArcherDark>},
+};
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

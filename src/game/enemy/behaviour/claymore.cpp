@@ -2,6 +2,7 @@
 
 #include "blow.h"
 #include "game/enemy/logic/logic_root.h"
+#include "mind.h"
 #include "utility.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
@@ -93,5 +94,12 @@ Routine* AI_BrokenSword_A::ToForkRoutine() {
   const int distance = Distance();
   return distance <= 0 || (distance == 1 && Draw(3) == 0) ? &MoveBackstep : Pause(0.96f);
 }
+
+static const Mind kMinds[] = {
+    {"AI_ChainClaymore", Make<AI_ChainClaymore>},
+    {"AI_FourKnightClaymore", Make<AI_FourKnightClaymore>},
+    {"AI_ShellFourClaymore", Make<AI_FourKnightClaymore>},
+    {"AI_BrokenSword_A", Make<AI_BrokenSword_A>},
+};
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

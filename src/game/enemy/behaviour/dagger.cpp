@@ -1,6 +1,7 @@
 #include "dagger.h"
 
 #include "blow.h"
+#include "mind.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
 
@@ -45,5 +46,11 @@ void AI_Dagger::OnStagger() {
   BreakOff(DoubleSlash, TripleSlash, FiveSlash);
   combo_ = 0;
 }
+
+static const Mind kMinds[] = {
+    {"Dagger.AI_Catana", Make<AI_Dagger, &kCatana>},
+    {"Dagger.AI_HunterKnife", Make<AI_Dagger, &kHunterKnife>},
+    {"Dagger.AI_NinjaSickle", Make<AI_Dagger, &kNinjaSickle>},
+};
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

@@ -1,6 +1,7 @@
 #include "great_sword.h"
 
 #include "blow.h"
+#include "mind.h"
 #include "utility.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
@@ -69,5 +70,12 @@ Routine* AI_FourKnightSword::ToForkRoutine() {
       return LoseSight(0.48f);
   }
 }
+
+static const Mind kMinds[] = {
+    {"GreatSword.AI_DontMoveSword", Make<AI_GreatSword, false>},
+    {"GreatSword.AI_WalkSword", Make<AI_GreatSword, true>},
+    {"AI_FourKnightSword", Make<AI_FourKnightSword>},
+    {"AI_ShellFourSword", Make<AI_FourKnightSword>},
+};
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

@@ -4,6 +4,7 @@
 #include "game/enemy/enemy_manager.h"
 #include "game/player/model/player_model.h"
 #include "game/stage/logic/logic_root.h"
+#include "mind.h"
 #include "utility.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
@@ -141,5 +142,11 @@ Routine* AI_DontMoveLog::ToForkRoutine() {
     default: return LoseSight(0.64f);
   }
 }
+
+static const Mind kMinds[] = {
+    {"AI_WalkHammer", Make<AI_WalkHammer>}, {"AI_DontMoveHammer", Make<AI_DontMoveHammer>},
+    {"AI_BigHammer", Make<AI_BigHammer>},   {"AI_TrapHammer", Make<AI_TrapHammer>},
+    {"AI_BigLog", Make<AI_BigLog>},         {"AI_DontMoveLog", Make<AI_DontMoveLog>},
+};
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

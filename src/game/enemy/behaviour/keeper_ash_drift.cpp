@@ -7,6 +7,7 @@
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
+#include "mind.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
 
@@ -150,5 +151,7 @@ void AI_AshDriftClaymore::HideRopes() { View().Rope.SetUnvisible(); }
 void AI_AshDriftClaymore::DropGift() {
   if (IsSooty()) DropFire(ENUM::Enemy::BARRICADE_MONUMENT_ASHDRIFT, Enchant::BERSERKER);
 }
+
+static const Mind kMind("AI_AshDriftClaymore", Make<AI_AshDriftClaymore>);
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

@@ -9,6 +9,7 @@
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/ui_root.h"
+#include "mind.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
 
@@ -184,5 +185,7 @@ void AI_MimikiriMaru::OnDead() {
 }
 
 void AI_MimikiriMaru::DropGift() { DropFire(ENUM::Enemy::BARRICADE_MONUMENT_BAMBOO, ENUM::Enchant::DANGER_SPEED); }
+
+static const Mind kMind("AI_MimikiriMaru", Make<AI_MimikiriMaru>);
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

@@ -15,6 +15,7 @@
 #include "game/ui/ui_root.h"
 #include "game/world/camera_work.h"
 #include "game/world/time_speed.h"
+#include "mind.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
 
@@ -239,5 +240,7 @@ void AI_SharkBeachTwinLance::DropFin() {
                                    ENUM::ItemName::FUKAHIRE, 100, 0, {Enchant::FUKAHIRE});
   SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
 }
+
+static const Mind kMind("AI_SharkBeachTwinLance", Make<AI_SharkBeachTwinLance>);
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

@@ -15,6 +15,7 @@
 #include "game/stage/view/view_root.h"
 #include "game/ui/ui_root.h"
 #include "game/world/camera_work.h"
+#include "mind.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
 
@@ -233,5 +234,7 @@ void AI_ShellFlame::PlayPrelude() { BGM::Get().ToPlay(EnumBGM::BGM_33_ENDING_PRE
 void AI_ShellFlame::DropOwl() {
   Effect::Effect::Get().DropOwl.Animation(2.24f, View().Tween.ViewX() - 39, View().Tween.ViewY() + 70);
 }
+
+static const Mind kMind("AI_ShellFlame", Make<AI_ShellFlame>);
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

@@ -8,6 +8,7 @@
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
 #include "game/ui/ui_root.h"
+#include "mind.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
 
@@ -140,5 +141,7 @@ void AI_RuinCastleGreatShield::OnDead() {
 }
 
 void AI_RuinCastleGreatShield::DropGift() { DropFire(ENUM::Enemy::BARRICADE_MONUMENT_CASTLE, ENUM::Enchant::GUARDIAN); }
+
+static const Mind kMind("AI_RuinCastleGreatShield", Make<AI_RuinCastleGreatShield>);
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

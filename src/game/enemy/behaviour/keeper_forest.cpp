@@ -6,6 +6,7 @@
 #include "game/player/model/player_model.h"
 #include "game/sound/bgm.h"
 #include "game/ui/ui_root.h"
+#include "mind.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
 
@@ -163,5 +164,7 @@ void AI_DarkForestArcher::EndBearTrap() {
 }
 
 void AI_DarkForestArcher::DropGift() { DropFire(ENUM::Enemy::BARRICADE_MONUMENT_FOREST, ENUM::Enchant::SHADOW_BLINK); }
+
+static const Mind kMind("AI_DarkForestArcher", Make<AI_DarkForestArcher>);
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

@@ -9,6 +9,7 @@
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 #include "game/world/time_speed.h"
+#include "mind.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
 
@@ -191,5 +192,7 @@ void AI_MineGigantHammer::OnDead() {
 }
 
 void AI_MineGigantHammer::DropGift() { DropFire(ENUM::Enemy::BARRICADE_MONUMENT_MAGMINE, ENUM::Enchant::HEAVY_TANK); }
+
+static const Mind kMind("AI_MineGigantHammer", Make<AI_MineGigantHammer>);
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

@@ -11,6 +11,7 @@
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
+#include "mind.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
 
@@ -153,5 +154,7 @@ void AI_VarazAreer::EndTable() {
   HideGauge();
   View().EnemyAnimation.SpriteHide();
 }
+
+static const Mind kMind("AI_VarazAreer", Make<AI_VarazAreer>);
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

@@ -10,6 +10,7 @@
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
+#include "mind.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
 
@@ -150,5 +151,7 @@ void AI_VoidLongSword::FallDown() {
 }
 
 void AI_VoidLongSword::OnDead() { engine::LogInformation("OnDead VoidSword"); }
+
+static const Mind kMind("AI_VoidLongSword", Make<AI_VoidLongSword>);
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

@@ -5,6 +5,7 @@
 #include "game/player/model/player_model.h"
 #include "game/sound/bgm.h"
 #include "game/stage/logic/logic_root.h"
+#include "mind.h"
 #include "utility.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
@@ -162,5 +163,15 @@ void AI_SharkJabelin::OnAlarm() {
 }
 
 void AI_SharkJabelin::OnDead() { StopMiniBossMusic(); }
+
+static const Mind kMinds[] = {
+    {"AI_WalkLance", Make<AI_WalkLance>},
+    {"AI_BambooLance", Make<AI_WalkLance>},
+    {"AI_DontMoveLance", Make<AI_DontMoveLance>},
+    {"AI_PonPonLance", Make<AI_PonPonLance>},
+    {"AI_ShellFourHalbert", Make<AI_ShellFourHalbert>},
+    {"AI_FourKnightHalbert", Make<AI_FourKnightHalbert>},
+    {"AI_SharkJabelin", Make<AI_SharkJabelin>},
+};
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

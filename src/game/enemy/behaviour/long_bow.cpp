@@ -5,6 +5,7 @@
 #include "game/enemy/view/view_root.h"
 #include "game/sound/bgm.h"
 #include "game/stage/logic/logic_root.h"
+#include "mind.h"
 #include "utility.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
@@ -88,5 +89,10 @@ Script AI_LongBow_FallShoot::ToFallX3Y10() {
 }
 
 void AI_LongBow_FallShoot::OnDead() { StopMiniBossMusic(); }
+
+static const Mind kMinds[] = {
+    {"AI_LongBow_RapidShoot", Make<AI_LongBow_RapidShoot>},
+    {"AI_LongBow_FallShoot", Make<AI_LongBow_FallShoot>},
+};
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

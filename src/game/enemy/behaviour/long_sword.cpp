@@ -4,6 +4,7 @@
 #include "game/enemy/view/view_root.h"
 #include "game/player/model/player_model.h"
 #include "game/sound/se.h"
+#include "mind.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::LongSword {
 
@@ -148,5 +149,12 @@ Routine* AI_AshSword::ToForkRoutine() {
     default: return LoseSight(0.32f);
   }
 }
+
+static const Mind kMinds[] = {
+    {"LongSword.AI_WalkSword", Make<AI_WalkSword>},
+    {"LongSword.AI_DontMoveSword", Make<AI_DontMoveSword>},
+    {"AI_JumpSlashSword", Make<AI_JumpSlashSword>},
+    {"AI_AshSword", Make<AI_AshSword>},
+};
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::LongSword

@@ -3,6 +3,7 @@
 #include "blow.h"
 #include "game/enemy/logic/logic_root.h"
 #include "game/enemy/view/view_root.h"
+#include "mind.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
 
@@ -141,5 +142,12 @@ Routine* AI_LargeShield_C::ToForkRoutine() {
     default: return &MoveForward;
   }
 }
+
+static const Mind kMinds[] = {
+    {"AI_WalkShield", Make<AI_WalkShield>},
+    {"AI_GuardOnlyShield", Make<AI_GuardOnlyShield>},
+    {"AI_GuardOnlyGreat", Make<AI_GuardOnlyGreat>},
+    {"AI_LargeShield_C", Make<AI_LargeShield_C>},
+};
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

@@ -8,6 +8,7 @@
 #include "game/player/model/player_model.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
+#include "mind.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Slime {
 
@@ -169,5 +170,16 @@ void AI_WhiteSlime::OnDead() {
                                     {Enchant::GIVE_NINJIN, Enchant::GIVE_ASH});
   }
 }
+
+static const Mind kMinds[] = {
+    {"AI_BlackSleepSlime", Make<AI_BlackSlime, &kBlackSleep>},
+    {"AI_DontMoveSlime", Make<AI_BlackSlime, &kDontMove>},
+    {"AI_WalkSlime", Make<AI_BlackSlime, &kWalk>},
+    {"AI_HungrySlimeR4", Make<AI_BlackSlime, &kHungryR4>},
+    {"AI_HungrySlimeR8", Make<AI_BlackSlime, &kHungryR8>},
+    {"AI_EaterSlime", Make<AI_EaterSlime>},
+    {"AI_WhiteLinkSlime", Make<AI_WhiteSlime>},
+    {"AI_WhiteSleepSlime", Make<AI_WhiteSlime>},
+};
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Slime

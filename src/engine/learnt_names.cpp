@@ -1,0 +1,53 @@
+#include "learnt_names.h"
+
+#include <set>
+
+#include "log.h"
+
+namespace engine {
+
+namespace {
+
+struct Learnt {
+  std::set<std::string, std::less<>> Names;
+  std::unordered_map<int, std::string> Numbers;  // also of names that are gone: the log may still tell them
+};
+
+std::mutex mutex;  // one thread reads data, while another one plays
+
+std::unordered_map<const EnumNames*, Learnt>& Lists() {
+  static std::unordered_map<const EnumNames*, Learnt> lists;
+  return lists;
+}
+
+}  // namespace
+
+void Learn(const EnumNames& list, const std::vector<std::string>& names) {
+  std::vector<std::pair<std::string, std::string>> twins;
+  {
+    const std::lock_guard lock(mutex);
+    Learnt& learnt = Lists()[&list];
+    learnt.Names = {names.begin(), names.end()};
+    for (const std::string& name : names) {
+      const std::string& known = learnt.Numbers.try_emplace(NumberOf(name), name).first->second;
+      if (known != name) twins.emplace_back(name, known);
+    }
+  }
+  for (const auto& [name, other] : twins) LogError(name, " has the number of ", other, ": call it something else");
+}
+
+bool IsLearnt(const EnumNames& list, std::string_view name) {
+  const std::lock_guard lock(mutex);
+  const auto learnt = Lists().find(&list);
+  return learnt == Lists().end() || learnt->second.Names.contains(name);
+}
+
+std::string_view FindLearnt(const EnumNames& list, int number) {
+  const std::lock_guard lock(mutex);
+  const auto learnt = Lists().find(&list);
+  if (learnt == Lists().end()) return {};
+  const auto name = learnt->second.Numbers.find(number);
+  return name == learnt->second.Numbers.end() ? std::string_view() : name->second;
+}
+
+}  // namespace engine

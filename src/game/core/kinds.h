@@ -1,0 +1,33 @@
+#pragma once
+
+#include <array>
+
+#include "names.h"
+
+namespace engine {
+struct Toml;
+}
+
+namespace DataAsset {
+
+class Source;
+
+/// What the player does with his thumbs, and what his weapon makes of it.
+struct WeaponMove {
+  std::array<ENUM::TextID, 3> Touches{};
+  ENUM::TextID Ability{};
+};
+
+/// What kinds.toml says of an item.
+struct ItemKind {
+  ENUM::ItemCategory Category{};
+  int Soil = 0;                       ///< what the ground gets from it; below 0 it grows there, and takes it
+  std::array<WeaponMove, 2> Moves{};  ///< by which the collection introduces a weapon; they may be empty
+};
+
+const ItemKind* FindKind(ENUM::ItemName item);  ///< null when it says nothing
+
+void ReadKinds(const Source& kinds);
+void Classify(ENUM::ItemName item, ENUM::ItemCategory category);  ///< as its own record says
+
+}  // namespace DataAsset

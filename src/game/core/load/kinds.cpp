@@ -1,0 +1,101 @@
+#include "game/core/kinds.h"
+
+#include "engine/file.h"
+#include "family.h"
+
+namespace DataAsset {
+
+using engine::Toml;
+using ENUM::TextID;
+
+namespace {
+
+using Kinds = std::unordered_map<ENUM::ItemName, ItemKind>;
+
+const Toml::Table& TableOf(const Source& file, std::string_view name) {
+  static const Toml::Table kNone;
+  const Toml* const section = file.Data.Find(name);
+  if (section && section->As<Toml::Table>()) return *section->As<Toml::Table>();
+  file.Fault(1, "the table [", name, "] is missing");
+  return kNone;
+}
+
+/// "LEFT FLICK POWER_SLASH": up to three touches, and what they do.
+WeaponMove ToMove(const Source& file, int line, std::string_view text) {
+  static constexpr std::pair<std::string_view, TextID> kTouches[] = {
+      {"LEFT", TextID::ACTION_NAME_LEFT}, {"RIGHT", TextID::ACTION_NAME_RIGHT},  {"FLICK", TextID::ACTION_NAME_FLICK},
+      {"DODGE", TextID::TIP_TITLE_DODGE}, {"GUARD", TextID::ABILITY_NAME_GUARD}, {"PARRY", TextID::ABILITY_NAME_PARRY}};
+  WeaponMove move;
+  const Toml written{std::string(text), line};
+  std::vector<std::string_view> words = Record::Words(&written);
+  if (words.size() < 2 || words.size() > 4) {
+    file.Fault(line, "a move has one to three touches, and what they do");
+    return move;
+  }
+  const std::string name(words.back());
+  words.pop_back();
+  for (std::size_t i = 0; i < words.size(); ++i) {
+    const auto* const touch = std::ranges::find(kTouches, words[i], &std::pair<std::string_view, TextID>::first);
+    if (touch == std::end(kTouches)) {
+      file.Fault(line, "there is no touch ", words[i]);
+    } else {
+      move.Touches[i] = touch->second;
+    }
+  }
+  for (const char* const beginning : {"ABILITY_NAME_", "ENCHANT_NAME_"}) {
+    if (move.Ability == TextID::NONE) move.Ability = MemberOf<TextID>(beginning + name).value_or(TextID::NONE);
+  }
+  if (move.Ability == TextID::NONE) file.Fault(line, "no text calls anything ", name);
+  return move;
+}
+
+Kinds Read(const Source& file) {
+  Kinds kinds;
+  const auto kindOf = [&](std::string_view name, int line) -> ItemKind& {
+    const auto item = MemberOf<ENUM::ItemName>(name);
+    if (!item) file.Fault(line, "there is no item ", name);
+    return kinds[item.value_or(ENUM::ItemName::NONE)];
+  };
+  for (const auto& [name, items] : TableOf(file, "category")) {
+    const auto category = MemberOf<ENUM::ItemCategory>(name);
+    if (!category) file.Fault(items.Line, "there is no category ", name);
+    for (const std::string_view item : Record::Words(&items)) {
+      kindOf(item, items.Line).Category = category.value_or(ENUM::ItemCategory::NONE);
+    }
+  }
+  for (const auto& [amount, items] : TableOf(file, "soil")) {
+    for (const std::string_view item : Record::Words(&items)) {
+      kindOf(item, items.Line).Soil = std::atoi(amount.c_str());
+    }
+  }
+  for (const auto& [name, told] : TableOf(file, "book")) {
+    const std::string* const text = told.As<std::string>();
+    const std::size_t comma = text ? std::min(text->find(','), text->size()) : 0;
+    std::array<WeaponMove, 2>& moves = kindOf(name, told.Line).Moves;
+    moves[0] = ToMove(file, told.Line, text ? std::string_view(*text).substr(0, comma) : std::string_view());
+    if (text && comma < text->size()) moves[1] = ToMove(file, told.Line, std::string_view(*text).substr(comma + 1));
+  }
+  return kinds;
+}
+
+/// Parts of the game that are tried without its data know the kinds, too.
+Kinds& Known() {
+  static Kinds kinds = [] {
+    int faults = 0;
+    return Read(Source(engine::AssetFolder() / "data/kinds.toml", faults));
+  }();
+  return kinds;
+}
+
+}  // namespace
+
+const ItemKind* FindKind(ENUM::ItemName item) {
+  const auto found = Known().find(item);
+  return found == Known().end() ? nullptr : &found->second;
+}
+
+void ReadKinds(const Source& kinds) { Known() = Read(kinds); }
+
+void Classify(ENUM::ItemName item, ENUM::ItemCategory category) { Known()[item].Category = category; }
+
+}  // namespace DataAsset

@@ -1,0 +1,23 @@
+#include "mind.h"
+
+#include "engine/log.h"
+#include "game/enemy/logic/logic_root.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+
+const Mind* Mind::Find(std::string_view name) {
+  const Mind* mind = last_;
+  while (mind && mind->Name != name) mind = mind->next_;
+  return mind;
+}
+
+void Load(engine::Instance<Behaviour>& behaviour, Logic::LogicRoot& logic, int awakeWaitFrame) {
+  if (const Mind* const mind = Mind::Find(logic.Parameter.AI_OBJECT)) {
+    mind->Make(behaviour, logic, awakeWaitFrame);
+  } else {
+    engine::LogError("<!>NotFoundAIEntity : ", logic.ID());
+    behaviour.Make(logic, awakeWaitFrame);
+  }
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
