@@ -47,8 +47,7 @@ const Bag::Item& Bag::Sword() const { return player_.Inventory.ItemBox_MAIN().It
 
 /// It gives the rabbit's sword what he wants, and there is room for that.
 bool Bag::Betters(const Item& item) const {
-  constexpr int kMostHP = 4;
-  const bool isHeart = item.ToHas(Enchant::HP_S1) && Sword().ToHasValue(Enchant::HP_S1) < kMostHP;
+  const bool isHeart = item.ToHas(Enchant::HP_S1) && Sword().ToHasValue(Enchant::HP_S1) < mostHearts_;
   return Sword().ToHas(Enchant::USAGI_LINK) && Sword().ToCost() < STATIC::ENCHANT_SLOT &&
          (isHeart || item.ToHas(Enchant::ATK_S1));
 }

@@ -4,6 +4,7 @@
 #include "game/stage/logic/drop_item.h"
 #include "guide.h"
 #include "hands.h"
+#include "skill.h"
 
 /// How a good player keeps his things. He is true to the rabbit's sword and feeds it: with all food that does no harm,
 /// and with the weapons of others, fried for their gifts.
@@ -12,7 +13,8 @@ class Bag {
   using Player = GameSystem::World2D::PhantomObject::Player::Model::PlayerModel;
   using Drop = GameSystem::World2D::Stage::Logic::DropItem::DropItem;
 
-  Bag(Hands& hands, const Player& player) : hands_(hands), player_(player) {}
+  Bag(Hands& hands, const Player& player, Skill skill)
+      : hands_(hands), player_(player), mostHearts_(skill == Skill::PERSON ? 1 : 4) {}
 
   /// What is to be done next, or nothing. What he has no use for he leaves behind him; his way leads on (1) or back.
   engine::Script Chore(int way) const;
@@ -41,4 +43,5 @@ class Bag {
 
   Hands& hands_;
   const Player& player_;
+  const int mostHearts_;  // on his sword: a person takes what comes, a good player seeks them
 };

@@ -37,7 +37,7 @@ class Traveller {
   const Skill skill_;
   Guide guide_;
   Hands hands_{fingers_, root_};
-  Bag bag_{hands_, player_};
+  Bag bag_{hands_, player_, skill_};
   std::deque<Task> tasks_;
   engine::Script errand_;  // has his thumbs until it ends
   ENUM::Stage stage_{};

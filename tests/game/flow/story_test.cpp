@@ -1,6 +1,7 @@
 #include "cycle_test.h"
 #include "engine/log.h"
 #include "engine/random.h"
+#include "tests/play/diary.h"
 #include "tests/play/thumbs.h"
 
 namespace {
@@ -67,6 +68,24 @@ TEST_F(StoryTest, ToTheEndOfTheThread) {
   session.Steps(60 * 60);
   EXPECT_TRUE(root->UI.Ending_LastBreakSword.IsCreated());
   EXPECT_EQ(root->Flow.GetSchedule(), ENDING_BREAK_VOID_SWORD) << "this ending never ends";
+}
+
+/// With `LONG` in the environment; `EveningTest` has a sample of it.
+TEST(PersonTest, ReachesEachEndingAndFallsOnTheWay) {
+  if (!getenv("LONG")) GTEST_SKIP() << "LONG=1 plays fifteen games";
+  TrialKit();
+  int games = 0, deaths = 0;
+  for (const Story story : {Story::SWORD, Story::MASK, Story::THREAD}) {
+    for (const unsigned seed : {1u, 2u, 3u, 4u, 5u}) {
+      engine::Session session;
+      const Diary diary = Live(session, RealData(), Skill::PERSON, story, seed);
+      EXPECT_TRUE(diary.IsWhole) << static_cast<int>(story) << ", seed " << seed;
+      EXPECT_LE(diary.Deaths(), 20) << static_cast<int>(story) << ", seed " << seed;
+      deaths += diary.Deaths();
+      ++games;
+    }
+  }
+  EXPECT_GE(deaths, 5 * games);
 }
 
 }  // namespace
