@@ -7,6 +7,7 @@
 #include "game/core/data_asset_root.h"
 #include "game/core/kinds.h"
 #include "game/enemy/behaviour/mind.h"
+#include "game/player/enchant/gift_row.h"
 #include "record_fields.h"
 
 namespace DataAsset {
@@ -232,6 +233,9 @@ void Make(Root& root, const Source& fields, const Source& kinds, const std::dequ
   attacks.Fill(root.EnemysAbility);
   gifts.Fill(root.Enchant);
   ReadKinds(kinds);
+  for (std::size_t i = 0; i < root.Enchant.size(); ++i) {
+    GameSystem::World2D::PhantomObject::Player::Model::Enchant::ReadRow(root.Enchant[i].ENCHANT_ID, gifts.RecordOf(i));
+  }
   CompleteItems(items, root);
   CompleteFoes(foes, minds, root);
 }

@@ -4,17 +4,9 @@
 #include "engine/log.h"
 #include "game/core/data_asset_root.h"
 #include "game/player/model/player_model.h"
+#include "gift_row.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
-
-namespace {
-
-void Replace(std::string& text, char sign, int number) {
-  const std::string digits = STATIC::IntToLargeFontString(number);
-  for (std::size_t at = 0; (at = text.find(sign, at)) != text.npos; at += digits.size()) text.replace(at, 1, digits);
-}
-
-}  // namespace
 
 Gift::Gift(EnchantVariantStates& states, ENUM::Enchant id) : states_(states), worth_(WorthOf(id)) {
   states.Join(*this);
@@ -51,11 +43,7 @@ std::string Gift::UI_ItemDetail_COST(int enchantedCount) const {
 
 std::string Gift::UI_ItemDetail_CONTENT(int enchantedCount) const {
   if (enchantedCount == 0) return "";
-  std::string text = Player().Data.GetTextTag(Data().ENCHANT_CONTENT_TEXT_ID);
-  const auto [first, second] = ToldOf(ID(), enchantedCount);
-  Replace(text, '@', first);
-  Replace(text, '#', second);
-  return text;
+  return Filled(Player().Data.GetTextTag(Data().ENCHANT_CONTENT_TEXT_ID), ID(), enchantedCount);
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/effect/effect.h"
+#include "game/player/enchant/gift_row.h"
 #include "game/ui/ui_root.h"
 #include "game/world/time_speed.h"
 
@@ -16,29 +17,11 @@ namespace {
 
 constexpr float kChainDepth = STATIC::ZLAYER_STAGE_FRONT_OBJECT;
 
-/// A gift that shows arrows over the player while it works, or while it is charged for a blow.
-struct PowerUp {
-  Enchant Gift;
-  void (View::PowerUpArrow::*Arrows)();
-  bool WhileCharged = false;
-  bool Sound = true;
-};
-
 using Arrow = View::PowerUpArrow;
-constexpr PowerUp kPowerUps[] = {
-    {Enchant::BERSERKER, &Arrow::SetAnimation_RED},
-    {Enchant::FULL_HP_ARMOR, &Arrow::SetAnimation_GRAY},
-    {Enchant::ARMOR_MUSHROOM, &Arrow::SetAnimation_GRAY},
-    {Enchant::QUICK_MUSHROOM, &Arrow::SetAnimation_YELLOW},
-    {Enchant::CHARGE_CRIT, &Arrow::SetAnimation_RED},
-    {Enchant::CHARGE_GUARD, &Arrow::SetAnimation_BLUE},
-    {Enchant::CHARGE_PARRY, &Arrow::SetAnimation_YELLOW},
-    {Enchant::COUNTER_DAMAGE, &Arrow::SetAnimation_RED, true},
-    {Enchant::COUNTER_GUARD, &Arrow::SetAnimation_BLUE, true},
-    {Enchant::COUNTER_PARRY, &Arrow::SetAnimation_RED, true},
-    {Enchant::DANCING_EDGE, &Arrow::SetAnimation_BLUE, false, false},
-    {Enchant::COMBO, &Arrow::SetAnimation_RED, false, false},
-};
+constexpr std::pair<std::string_view, void (Arrow::*)()> kArrows[] = {{"RED", &Arrow::SetAnimation_RED},
+                                                                      {"BLUE", &Arrow::SetAnimation_BLUE},
+                                                                      {"GRAY", &Arrow::SetAnimation_GRAY},
+                                                                      {"YELLOW", &Arrow::SetAnimation_YELLOW}};
 
 }  // namespace
 
@@ -70,13 +53,16 @@ void GiftReceiver::Gift_Update(Enchant gift) {
   UIRoot::Get().VariantStatesV2.SetSync(gift);
 }
 
+/// Arrows over the player while a gift works, or while it is charged for a blow.
 void GiftReceiver::ShowPowerUp(Enchant gift) {
-  const auto look = std::ranges::find(kPowerUps, gift, &PowerUp::Gift);
-  if (look == std::end(kPowerUps)) return;
+  const Model::Enchant::GiftRow* const row = Model::Enchant::FindRow(gift);
+  const auto says = [row](std::string_view word) { return row && row->Arrows.find(word) != row->Arrows.npos; };
+  const auto* const arrows = std::ranges::find_if(kArrows, [&](const auto& look) { return says(look.first); });
+  if (arrows == std::end(kArrows)) return;
   const Model::Enchant::Gift& state = player_.Logic.EnchantVariantStates.Of(gift);
-  if (look->WhileCharged ? state.Percent() <= 0 || state.IsActive() : !state.IsActive()) return;
-  (player_.View.PowerUpArrow.*look->Arrows)();
-  if (look->Sound) SE::Get().ToPlay(EnumSE::SE113_POWER_UP);
+  if (says("charged") ? state.Percent() <= 0 || state.IsActive() : !state.IsActive()) return;
+  (player_.View.PowerUpArrow.*arrows->second)();
+  if (!says("silent")) SE::Get().ToPlay(EnumSE::SE113_POWER_UP);
 }
 
 void GiftReceiver::DangerSpeed_Update() {

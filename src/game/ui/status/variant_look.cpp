@@ -1,10 +1,11 @@
 #include "variant_look.h"
 
-#include <algorithm>
-
+#include "engine/learnt_names.h"
 #include "engine/log.h"
 #include "game/core/data_asset_root.h"
 #include "game/paper/kit.h"
+#include "game/paper/lines.h"
+#include "game/player/enchant/gift_row.h"
 #include "game/player/model/player_model.h"
 #include "game/ui/widgets/layout.h"
 
@@ -18,75 +19,28 @@ namespace Gifts = World2D::PhantomObject::Player::Model::Enchant;
 namespace {
 
 /// How the bar of a gift tells its state.
-enum class Gauge {
-  FULL,
-  SWITCH,       ///< full while it works
-  CHARGE,       ///< fills until it is ready
-  WINDOW,       ///< empties from its start on,
-  REST_WINDOW,  ///< or from what is left of it
-  COUNTER,      ///< the same, and full while it waits for its blow
-  DASH,
-  HUNGER,  ///< as full as the weapon of soot
-  // These have a bar only while they work, whatever the weapon bears.
-  REST,
-  TENSION
-};
-
-struct GiftBar {
-  VariantType Type;
-  Enchant Gift;
-  UI::Gauge Gauge = Gauge::FULL;
-};
+///
+/// FULL: always. SWITCH: while it works. CHARGE: fills until it is ready. WINDOW: empties from its start on.
+/// REST_WINDOW: from what is left of it. COUNTER: the same, and full while it waits for its blow. HUNGER: as full as
+/// the weapon of soot. REST and TENSION have a bar only while they work, whatever the weapon bears.
+ENUM_LIST(Gauge, FULL, SWITCH, CHARGE, WINDOW, REST_WINDOW, COUNTER, DASH, HUNGER, REST, TENSION)
 
 using V = VariantType;
 
-constexpr GiftBar kGifts[] = {
-    {V::USAGI_LINK, Enchant::USAGI_LINK},
-    {V::HP_UP, Enchant::HP_S1},
-    {V::ATK_UP, Enchant::ATK_S1},
-    {V::GUARD_UP, Enchant::GUARD_S1},
-    {V::QUICK_UP, Enchant::QUICK_S1},
-    {V::MOVE_UP, Enchant::MOVE_S1},
-    {V::SOOTY_MAN, Enchant::SOOTY_MAN},
-    {V::GUARDIAN, Enchant::GUARDIAN},
-    {V::HEAVY_TANK, Enchant::HEAVY_TANK},
-    {V::ARROW_ARMOR, Enchant::ARROW_ARMOR},
-    {V::SOOTY_ATTACK, Enchant::SOOTY_ATK},
-    {V::TREE_KILL, Enchant::TREE_KILL},
-    {V::ROCK_KILL, Enchant::ROCK_KILL},
-    {V::BOSS_KILL, Enchant::BOSS_KILL},
-    {V::ENCHANT_POISON, Enchant::POISON},
-    {V::ENCHANT_SLEEP, Enchant::SLEEP},
-    {V::PONPON, Enchant::PON_PON},
-    {V::MAGMA_BOOTS, Enchant::MAGMA_BOOTS},
-    {V::DRAIN, Enchant::DRAIN},
-    {V::SHADOW_WALK, Enchant::SHADOW_WALK},
-    {V::SHELL_FLAME, Enchant::SHELL_FLAME},
-    {V::SNIPER, Enchant::SNIPER, Gauge::SWITCH},
-    {V::SHIELD_BASH, Enchant::SHIELD_BASH, Gauge::SWITCH},
-    {V::QUICK_SHOT, Enchant::QUICK_SHOT, Gauge::SWITCH},
-    {V::UTUSEMI, Enchant::UTUSEMI, Gauge::SWITCH},
-    {V::BERSERK, Enchant::BERSERKER, Gauge::SWITCH},
-    {V::ADRENALINE, Enchant::ADLENALIN, Gauge::SWITCH},
-    {V::FULL_HP_ARMOR, Enchant::FULL_HP_ARMOR, Gauge::SWITCH},
-    {V::JUST_GUARD, Enchant::JUST_GUARD, Gauge::SWITCH},
-    {V::CHARGE_CRITICAL, Enchant::CHARGE_CRIT, Gauge::CHARGE},
-    {V::CHARGE_GUARD, Enchant::CHARGE_GUARD, Gauge::CHARGE},
-    {V::CHARGE_PARRY, Enchant::CHARGE_PARRY, Gauge::CHARGE},
-    {V::ENDURE, Enchant::ENDURE, Gauge::CHARGE},
-    {V::COMBO, Enchant::COMBO, Gauge::WINDOW},
-    {V::DANCING_EDGE, Enchant::DANCING_EDGE, Gauge::WINDOW},
-    {V::LEAF_HIDE, Enchant::LEAF_HIDE, Gauge::WINDOW},
-    {V::SHADOW_BLINK, Enchant::SHADOW_BLINK, Gauge::REST_WINDOW},
-    {V::DAMAGE_COUNTER, Enchant::COUNTER_DAMAGE, Gauge::COUNTER},
-    {V::GUARD_COUNTER, Enchant::COUNTER_GUARD, Gauge::COUNTER},
-    {V::PARRY_COUNTER, Enchant::COUNTER_PARRY, Gauge::COUNTER},
-    {V::DANGER_SPEED, Enchant::DANGER_SPEED, Gauge::DASH},
-    {V::HARAPEKO, Enchant::HARAPEKO, Gauge::HUNGER},
-    {V::ARMOR_MUSHROOM, Enchant::ARMOR_MUSHROOM, Gauge::REST},
-    {V::QUICK_MUSHROOM, Enchant::QUICK_MUSHROOM, Gauge::REST},
-    {V::ENCHANT_BIND, Enchant::ENCHANT_BIND, Gauge::TENSION},
+/// The bar that the row of a gift tells. One that no list has goes by the number of its name.
+struct GiftBar {
+  VariantType Type{};
+  UI::Gauge Gauge = Gauge::FULL;
 };
+
+GiftBar BarOf(Enchant gift) {
+  const Gifts::GiftRow* const row = Gifts::FindRow(gift);
+  const auto words = paper::Word(row ? row->Bar : std::string_view()).Split(' ');
+  if (words.empty()) return {};
+  GiftBar bar{engine::MemberOf<VariantType>(words[0]).value_or(engine::Named<VariantType>(words[0]))};
+  if (words.size() > 1) bar.Gauge = engine::MemberOf<Gauge>(words[1]).value_or(Gauge::FULL);
+  return bar;
+}
 
 VariantFill At(float share) { return {share, share}; }
 VariantFill At(bool full) { return At(full ? 1.f : 0.f); }
@@ -127,8 +81,8 @@ bool IsReady(Gauge gauge, const Gifts::Gift& gift) {
   return gauge == Gauge::FULL || gauge == Gauge::HUNGER || gift.IsActive();
 }
 
-VariantLook LookOf(const GiftBar& bar, const PlayerModel& player) {
-  const Gifts::Gift& gift = player.EnchantVariantStates.Of(bar.Gift);
+VariantLook LookOf(Enchant id, const GiftBar& bar, const PlayerModel& player) {
+  const Gifts::Gift& gift = player.EnchantVariantStates.Of(id);
   if (bar.Type == V::ENCHANT_POISON) engine::LogInformation("SetSync EC = ", gift.EnchantedCount());
   const bool onlyAtWork = bar.Gauge >= Gauge::REST;
   if (onlyAtWork ? !gift.IsActive() : gift.EnchantedCount() == 0) return {};
@@ -189,13 +143,13 @@ BodyState BodyStateOf(VariantType type, const PlayerModel& player) {
 
 VariantType TypeOf(Enchant gift) {
   if (gift == Enchant::REGEN) return V::REGENERATE;
-  const auto* const bar = std::ranges::find(kGifts, gift, &GiftBar::Gift);
-  return bar == std::end(kGifts) ? V::NONE : bar->Type;
+  return BarOf(gift).Type;
 }
 
 VariantLook LookOf(VariantType type, const PlayerModel& player) {
-  const auto* const gift = std::ranges::find(kGifts, type, &GiftBar::Type);
-  if (gift != std::end(kGifts)) return LookOf(*gift, player);
+  for (const auto& [gift, row] : Gifts::Rows()) {
+    if (const GiftBar bar = BarOf(gift); type != V::NONE && bar.Type == type) return LookOf(gift, bar, player);
+  }
   const BodyState state = BodyStateOf(type, player);
   if (!state.Holds) return {};
   const std::string_view look = Layout::Get()["VariantStatesV2"].Word(state.Look);

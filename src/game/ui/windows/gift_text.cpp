@@ -1,6 +1,7 @@
 #include "gift_text.h"
 
 #include "game/core/data_asset_root.h"
+#include "game/player/enchant/gift_row.h"
 #include "game/player/model/player_model.h"
 
 namespace GameSystem::UI {
@@ -38,13 +39,7 @@ GiftText TextOf(Enchant gift, int count, const World2D::PhantomObject::Player::M
   GiftText text{.Title = player.Data.GetTextTag(record.ENCHANT_NAME_TEXT_ID),
                 .Content = player.Data.GetTextTag(record.ENCHANT_CONTENT_TEXT_ID)};
   if (HasLevel(gift) && record.SLOT_COST > 0) text.Cost = "Lv" + std::to_string(count * record.SLOT_COST);
-  const std::size_t number = text.Content.find_first_of("@#");
-  if (number == text.Content.npos) return text;
-  if (gift == Enchant::SHISUI) {
-    text.Content.replace(number, 1, STATIC::IntToLargeFontString(count));
-  } else {
-    text.Content = player.EnchantVariantStates.Of(gift).UI_ItemDetail_CONTENT(count);
-  }
+  text.Content = World2D::PhantomObject::Player::Model::Enchant::Filled(std::move(text.Content), gift, count);
   return text;
 }
 

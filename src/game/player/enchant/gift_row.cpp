@@ -1,0 +1,90 @@
+#include "gift_row.h"
+
+#include "engine/file.h"
+#include "game/core/load/family.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
+
+using DataAsset::Record;
+using engine::Toml;
+
+namespace {
+
+/// They stay where they are: gifts keep their worth at hand.
+using AllRows = std::unordered_map<ENUM::Enchant, GiftRow>;
+
+std::string TextOf(const Record& record, const char* word, const char* unless = "") {
+  const Toml* const said = record.Said(record.Fields().Needed(word));
+  if (!said) return unless;
+  if (!said->As<std::string>()) record.File.Fault(said->Line, record.Name, ": \"", word, "\" is a text");
+  return said->As<std::string>() ? *said->As<std::string>() : "";
+}
+
+/// One number for each level, from 0 on.
+template <class Number>
+std::array<Number, 10> LevelsOf(const Record& record, const char* word) {
+  std::array<Number, 10> levels{};
+  const Toml* const said = record.Said(record.Fields().Needed(word));
+  if (!said) return levels;
+  const Toml::List* const list = said->As<Toml::List>();
+  bool sound = list && list->size() <= levels.size();
+  for (std::size_t i = 0; sound && i < list->size(); ++i) {
+    const Toml& level = (*list)[i];
+    if (level.As<int>()) {
+      levels[i] = static_cast<Number>(*level.As<int>());
+    } else if (level.As<float>() && std::is_same_v<Number, float>) {
+      levels[i] = static_cast<Number>(*level.As<float>());
+    } else {
+      sound = false;
+    }
+  }
+  if (!sound) record.File.Fault(said->Line, record.Name, ": \"", word, "\" has up to ten numbers, from level 0 on");
+  return levels;
+}
+
+void Read(AllRows& rows, ENUM::Enchant id, const Record& record) {
+  GiftRow& row = rows[id];
+  row.Worth = {id, LevelsOf<int>(record, "worth"), LevelsOf<float>(record, "lasts")};
+  row.Tells = TextOf(record, "tells", "value");
+  row.Bar = TextOf(record, "bar");
+  row.Arrows = TextOf(record, "arrows");
+}
+
+/// Parts of the game that are tried without its data know the gifts, too.
+AllRows& Known() {
+  static AllRows rows = [] {
+    AllRows read;
+    int faults = 0;
+    const std::filesystem::path folder = engine::AssetFolder() / "data";
+    const DataAsset::Source fields(folder / "fields.toml", faults), gifts(folder / "families/gifts.toml", faults);
+    const DataAsset::FieldList list(fields, "gift");
+    const Toml* const written = gifts.Data.Find("gift");
+    if (faults > 0 || !written || !written->As<Toml::Table>()) return read;
+    std::deque<Record> records;
+    const auto find = [&records](std::string_view name) {
+      const auto found = std::ranges::find(records, name, &Record::Name);
+      return found == records.end() ? nullptr : &*found;
+    };
+    for (const auto& [name, entry] : *written->As<Toml::Table>()) records.emplace_back(list, gifts, name, entry);
+    for (Record& record : records) {
+      record.Inherit(find);
+      const auto id = engine::MemberOf<ENUM::Enchant>(record.Name);
+      if (id) Read(read, *id, record);
+    }
+    return read;
+  }();
+  return rows;
+}
+
+}  // namespace
+
+const GiftRow* FindRow(ENUM::Enchant id) {
+  const auto found = Known().find(id);
+  return found == Known().end() ? nullptr : &found->second;
+}
+
+const AllRows& Rows() { return Known(); }
+
+void ReadRow(ENUM::Enchant id, const Record& record) { Read(Known(), id, record); }
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant
