@@ -62,6 +62,8 @@ TEST(DataTest, EachFaultIsOneLineWithFileAndLine) {
       {"stages/void_01.toml", "map = '''\n--m\n'''\n[cells]\nm = 'TREE'\n", "void_01.toml:5: there is no TREE"},
       {"stages/void_01.toml", "map = '''\n--m\n'''\n[cells]\nm = { enemy = 'BARRICADE_TREE', id = 256 }\n",
        "void_01.toml:5: ids go from 1 to 255, not to 256"},
+      {"stages/void_01.toml", "origin = [-1, 0]\nmap = '''\n---\n'''\n",
+       "void_01.toml:1: the map begins left of column 0 or above row 0"},
       {"stages/void_01.toml", "map = '''\n--\n",
        "void_01.toml:2: Error while parsing literal string: encountered end-of-file"},
   };

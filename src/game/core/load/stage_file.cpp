@@ -64,7 +64,12 @@ void StageFile::ReadMap() {
   const Toml* const map = File.Data.Find("map");
   const std::string* const drawing = map ? map->As<std::string>() : nullptr;
   if (!drawing) return File.Fault(1, "the map is missing");
-  const Point origin = ToPoint(File.Data.Find("origin"), {0, 0});
+  const Toml* const written = File.Data.Find("origin");
+  Point origin = ToPoint(written, {0, 0});
+  if (origin.X < 0 || origin.Y < 0) {
+    File.Fault(written->Line, "the map begins left of column 0 or above row 0");
+    origin = {0, 0};
+  }
   int x = origin.X, y = origin.Y, line = map->Line + 1;
   for (const char sign : *drawing) {
     if (sign == '\n') {
