@@ -92,6 +92,7 @@ void Keeper::Slip() {
   effects.Smoke.LandingSmoke.ToBoth(0.016f, x, y);
   TimeSpeed::TimeSpeed::Get().SetScaling(0.88f, 0.16f, true, false);
   SE::Get().ToPlay(EnumSE::SE068_ASHRABBIT_DOWN);
+  SE::Get().ToPlay(EnumSE::SE068_ASHRABBIT_DOWN, 0.24f);
   View().EnemyAnimation.ManualAnimation("SLIP", kSlipTime);
   OpenChance(kSlipTime, 0.28f);
   for (int i = 1; i <= 9; ++i) After<&Keeper::ShakeSlipping>(0.64f * static_cast<float>(i));

@@ -39,6 +39,8 @@ class AI_SharkBeachTwinLance : public BeachArms {
   void HideGauge() override;
   void DropGift() override;
 
+  bool IsInVoid() const;
+
   // He is pulled out of the sea.
   void Emerge();
   void LockWays(bool lock) const;

@@ -106,6 +106,7 @@ void AI_ShellFlame::OnAlarm() {
   KeepCameraOnField();
   View().Tween.SetX(Logic().Grid.ViewX(), false);
   ClearMusic();
+  if (!isAsleep_) PlayMusic();
   Wait(0.32f);
 }
 
@@ -123,7 +124,11 @@ void AI_ShellFlame::WakeUp() {
   ShiftEffects(2, 24);
   if (!IsAlive()) return;
   Play("AWAKENING", 1);
-  BGM::Get().ToPlay(EnumBGM::BGM_23_BOSS_SHELL_LOOP);
+  PlayMusic();
+}
+
+void AI_ShellFlame::PlayMusic() const {
+  if (IsAlive()) BGM::Get().ToPlay(isBroken_ ? EnumBGM::BGM_24_BOSS_SHELL_CHANCE : EnumBGM::BGM_23_BOSS_SHELL_LOOP);
 }
 
 void AI_ShellFlame::OnDamage() {

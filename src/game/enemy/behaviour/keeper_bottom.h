@@ -28,6 +28,7 @@ class AI_ShellFlame : public BottomArms {
 
   void ShowGauges();
   void WakeUp();
+  void PlayMusic() const;
   void SetBarrier(bool up);
   void RaiseBarrier();
 

@@ -106,6 +106,7 @@ void AI_MineGigantHammer::OnAlarm() {
   KeepCameraOnField();
   View().Tween.SetX(Logic().Grid.ViewX(), true);
   ClearMusic();
+  if (isAwake_) PlayMusic();
   Wait(2.44f);
   if (!isAwake_ && Stage().Primary.Infomation.StageCategory_Now == ENUM::StageCategory::VOID) Awake();
 }
