@@ -67,8 +67,11 @@ class Stagehand {
     UI.Button_ExchangeEquip.SetSync_UpdateSUB();
   }
   void Drop(int columnsAhead, ENUM::ItemName name, const Gifts& gifts = {}) {
-    Stage.SetDropItem_DEBUG(Player.Grid.X() + columnsAhead, Player.Grid.Y(), Player.Grid.FieldIndex(), name, 30, 0,
-                            gifts);
+    Stage.LeaveDropItem({.X = Player.Grid.X() + columnsAhead,
+                         .Y = Player.Grid.Y(),
+                         .FlyTimeLength = 0.36f,
+                         .ItemData = Stage.NewItem(name, 0, 0, gifts)},
+                        Player.Grid.FieldIndex());
   }
 
   /// He stands there, and nothing harms him.

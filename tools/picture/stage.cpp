@@ -40,9 +40,13 @@ static const Subject kItems(
       Place place(album, words(0, "FOREST_01"));
       const auto& start = place.Stage.Primary.StartPoint.Location;
       place.World.Camera({start.ViewX() + 30, start.ViewY() + 20});
-      place.Stage.SetDropItem_ExtraHarvest(start.X, start.Y, start.X + 1, start.Y, 0,
-                                           place.Stage.Field.FindGround(start.X, start.Y)->FieldIndex, 0.7f, 1,
-                                           ENUM::STRING_TO_ITEM_NAME(words(1, "APPLE")), 0, 0, {});
+      place.Stage.LeaveDropItem({.X = start.X + 1,
+                                 .Y = start.Y,
+                                 .StartX = start.X,
+                                 .FlyTimeLength = 0.7f,
+                                 .RollToClockwise = true,
+                                 .ItemData = place.Stage.NewItem(ENUM::STRING_TO_ITEM_NAME(words(1, "APPLE")))},
+                                start.FieldIndex);
       for (int i = 0; i < words(2, 8); ++i) {
         album.Take({start.ViewX() - 20, start.ViewY() - 12, start.ViewX() + 60, start.ViewY() + 60});
         album.Session.Steps(i < 6 ? 7 : 180);

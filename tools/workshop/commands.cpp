@@ -88,10 +88,14 @@ void End(Workshop& workshop, const Words&) {
 
 void SetDropItem(Workshop& workshop) {
   const DebugCommand& wish = workshop.DebugCommand;
-  const auto item = std::ranges::find(workshop.Data().Player, wish.ItemName, &DataAsset_Player::ITEM_ID);
   auto& player = workshop.World().Player;
-  const bool done = player.Stage.SetDropItem_DEBUG(player.Grid.X(), player.Grid.Y(), player.Grid.FieldIndex(),
-                                                   wish.ItemName, item->HP_MAX, wish.CountSoot, {wish.Enchant});
+  const bool done =
+      player.Stage.SetDropItem({.X = player.Grid.X(),
+                                .Y = player.Grid.Y(),
+                                .FlyTimeLength = 0.36f,
+                                .PermitCatch = {.Skillet = true, .ItemBank = true},
+                                .ItemData = player.Stage.NewItem(wish.ItemName, wish.CountSoot, 0, {wish.Enchant})},
+                               player.Grid.FieldIndex());
   const std::string gift = wish.Enchant == ENUM::Enchant::NONE ? "" : " with " + Name(wish.Enchant);
   workshop.Say(done ? Name(wish.ItemName) + gift : "no more can lie on this stage");
 }

@@ -4,6 +4,7 @@
 
 #include "engine/log.h"
 #include "engine/number.h"
+#include "engine/random.h"
 #include "game/core/component_root.h"
 #include "game/core/data_asset_root.h"
 #include "sequences.h"
@@ -36,9 +37,9 @@ void PutAway(Sequence& flow) {
 
 void LoseItems(Sequence& flow) {
   auto& inventory = flow.Player.Inventory;
-  inventory.DeadLostItemList_CreateList(flow.Player.Grid.X(), flow.Player.Grid.Y(),
-                                        flow.Player.HP.HP_Damage_FromSootyMonster(),
-                                        flow.Stage.Primary.Infomation.StageCategory_Now);
+  inventory.DeadLostItemList_CreateList(
+      flow.Player.Grid.X(), flow.Player.Grid.Y(), flow.Player.HP.HP_Damage_FromSootyMonster(),
+      flow.Stage.Primary.Infomation.StageCategory_Now, flow.Stage.DropItem.CountFree());
   inventory.SetItemBox_Sync_HpValues(0, flow.Player.OverHeal.HasValue_Now());
   inventory.SetItemBox_DeadLost_Excute(inventory.DeadLostItemList_IndexList());
 }
@@ -75,9 +76,17 @@ int DropItem(Sequence& flow, int number) {
   item.SetHP(std::max(item.HP(), least), item.OverHeal());
   const int column = kColumns[number % 8];
   const auto& grid = flow.Player.Grid;
-  flow.Stage.SetDropItem_PlayerDead(grid.X() + column, grid.Y(), grid.FieldIndex(), grid.X(),
-                                    kFlyingTimes[std::abs(column)],
-                                    std::clamp(static_cast<float>(number) * 0.12f + 0.85f, 0.85f, 1.5f), item);
+  flow.Stage.LeaveDropItem({.X = grid.X() + column,
+                            .Y = grid.Y(),
+                            .StartX = grid.X(),
+                            .FlyTimeLength = kFlyingTimes[std::abs(column)],
+                            .EndShiftViewX = engine::Random(-12.f, 12.f),
+                            .RollToClockwise = column > 0,
+                            .PlacedTimePercent = std::clamp(static_cast<float>(number) * 0.12f + 0.85f, 0.85f, 1.5f),
+                            .PermitCatch = {.Skillet = true},
+                            .Exhibitor = GameSystem::World2D::Stage::Logic::DropItem::Exhibitor::PLAYER,
+                            .ItemData = item},
+                           grid.FieldIndex());
   return soot;
 }
 

@@ -14,13 +14,15 @@ namespace {
 
 /// The link item alone does not go back: it is tracked wherever it lies.
 void ReturnDropItems(Sequence& flow) {
-  const ENUM::Stage stage = flow.StageNow();
-  for (int i = 0; i < flow.Stage.GetDropItem_Length(); ++i) {
-    const auto& drop = flow.Stage.GetDropItem_Index(i);
-    if (!drop.Exist() || drop.ItemData.ToHas(ENUM::Enchant::USAGI_LINK)) continue;
-    flow.Stage.RespawnTable.ToRespawnOriginal(drop.ItemData.ThisRespawnID(), stage, 0);
-    for (const int id : drop.ItemData.EatedRespawnID()) flow.Stage.RespawnTable.ToRespawnOriginal(id, stage, 0);
+  const auto goBack = [&](const GenericUtility::ItemData& item) {
+    if (item.ToHas(ENUM::Enchant::USAGI_LINK)) return;
+    flow.Stage.RespawnTable.ToRespawnOriginal(item.ThisRespawnID(), flow.StageNow(), 0);
+    for (const int id : item.EatedRespawnID()) flow.Stage.RespawnTable.ToRespawnOriginal(id, flow.StageNow(), 0);
+  };
+  for (const auto& drop : flow.Stage.DropItem) {
+    if (drop.Exist()) goBack(drop.ItemData);
   }
+  for (const auto& drop : flow.Stage.DropItem.Waiting()) goBack(drop.ItemData);
   flow.Stage.DropItem_RemoveAll();
 }
 

@@ -209,8 +209,11 @@ TEST_F(FlowTest, TheLinkedSwordInThePanStaysWhatItWas) {
 TEST_F(FlowTest, TheLinkedSwordStaysWhereItLay) {
   Start(Stage::FOREST_02);
   const int x = Player().Grid.X() + 1;
-  Logic().SetDropItem_DEBUG(x, Player().Grid.Y(), Player().Grid.FieldIndex(), ENUM::ItemName::USAGI_SWORD_BUNNY, 30, 7,
-                            {ENUM::Enchant::USAGI_LINK});
+  Logic().LeaveDropItem(
+      {.X = x,
+       .Y = Player().Grid.Y(),
+       .ItemData = Logic().NewItem(ENUM::ItemName::USAGI_SWORD_BUNNY, 7, 0, {ENUM::Enchant::USAGI_LINK})},
+      Player().Grid.FieldIndex());
   Player().Warp.SetExcute(Stage::FOREST_02, Stage::LOBBY);
   ASSERT_GE(StepsThrough(WARP), 0);
   EXPECT_EQ(StageSaved(), Stage::LOBBY);
@@ -223,7 +226,8 @@ TEST_F(FlowTest, TheLinkedSwordStaysWhereItLay) {
 TEST_F(FlowTest, NoNameOfAThingComesAlongWithAWarp) {
   Start(Stage::FOREST_02);
   const auto& grid = Player().Grid;
-  Logic().SetDropItem_DEBUG(grid.X() + 1, grid.Y(), grid.FieldIndex(), ENUM::ItemName::APPLE, 30, 0, {});
+  Logic().LeaveDropItem({.X = grid.X() + 1, .Y = grid.Y(), .ItemData = Logic().NewItem(ENUM::ItemName::APPLE)},
+                        grid.FieldIndex());
   session.Steps(120);
   ASSERT_TRUE(See("Button_TakeDropItem", engine::Point{}));
   Player().Warp.SetExcute(Stage::FOREST_02, Stage::LOBBY);

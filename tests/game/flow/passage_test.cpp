@@ -82,7 +82,8 @@ TEST_P(PassageTest, EachLeavesAndEntersInItsOwnWay) {
   drop.Load(ItemName::CLAYMORE, 1, 0, 0, kOwner, {}, {}, Player().Data);
   ASSERT_TRUE(Logic().RespawnTable.SetSlayAndDrop(kOwner, true, false));
   const auto& grid = Player().Grid;
-  ASSERT_TRUE(Logic().SetDropItem_PlayerDead(grid.X() + 1, grid.Y(), grid.FieldIndex(), grid.X(), 0.1f, 100, drop));
+  Logic().LeaveDropItem({.X = grid.X() + 1, .Y = grid.Y(), .PlacedTimePercent = 100, .ItemData = drop},
+                        grid.FieldIndex());
   Logic().ExtraRespawnTable.ToHarvetEnemyRespawn({ENUM::Enemy::BARRICADE_HEAL_HERB, grid.X(), grid.Y()}, way.From, 600);
   Player().Inventory.ItemBox[1].ItemData.Load(ItemName::CARRY_SWORD, 1, 0, 0, 0, {}, {}, Player().Data);
 

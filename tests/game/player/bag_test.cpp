@@ -97,7 +97,7 @@ TEST_F(BagTest, TheLinkedSwordIsNeverLost) {
   track.SetUpdateTracking();
   EXPECT_TRUE(track.FindInInventory());
 
-  stage.SetDropItem({.X = 3, .ItemData = Main()}, 0);
+  stage.LeaveDropItem({.X = 3, .ItemData = Main()}, 0);
   Wield(Item(ItemName::CLAYMORE));
   Run(1);
   track.SetUpdateTracking();

@@ -87,7 +87,7 @@ class EachGiftTest : public ItemTest {
     player.Inventory.SetItemBox_EatFood(5);
   }
   void Throw(ItemName thing) {
-    stage.SetDropItem({.X = 5, .Y = 0, .FlyTimeLength = 0.1f, .ItemData = Item(thing, {gift_})}, 0);
+    stage.LeaveDropItem({.X = 5, .Y = 0, .FlyTimeLength = 0.1f, .ItemData = Item(thing, {gift_})}, 0);
     Frames(7);
   }
   float StepInto(ENUM::Trap trap) {
@@ -201,7 +201,7 @@ class EachGiftTest : public ItemTest {
   }
 
   float LiesForSeconds() {
-    stage.SetDropItem({.X = 5, .Y = 0, .ItemData = Item(ItemName::CLAYMORE, {gift_})}, 0);
+    stage.LeaveDropItem({.X = 5, .Y = 0, .ItemData = Item(ItemName::CLAYMORE, {gift_})}, 0);
     return stage.GetDropItem_Index(0).View.Placed_TimeLength;  // 0: for ever
   }
   float PanOnTheGround() { return Throw(ItemName::SKILLET), stage.StageObject.Skillet.Location.OnStand(5, 0); }

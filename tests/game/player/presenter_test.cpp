@@ -84,7 +84,7 @@ TEST_F(PresenterTest, AStrongerSlideIsNotBrokenOff) {
 
 TEST_F(PresenterTest, WhatLiesOnHisWayIsTakenUp) {
   Load("00000");
-  ASSERT_TRUE(stage.SetDropItem_DEBUG(1, 0, 0, ItemName::ARROW, 1, 0, {}));
+  stage.LeaveDropItem({.X = 1, .ItemData = stage.NewItem(ItemName::ARROW)}, 0);
   Frames(120);
   EXPECT_FALSE(player.Inventory.ItemBox_Has(ItemName::ARROW));
   player.SetAction(PlayersAbility::MoveForward);

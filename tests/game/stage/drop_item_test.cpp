@@ -5,13 +5,16 @@ namespace {
 using ENUM::Enchant;
 using ENUM::Enemy;
 using ENUM::ItemName;
+using GameSystem::World2D::PhantomObject::Player::Model::Throw;
 using GameSystem::World2D::Stage::Logic::RespawnTable::KillState;
 
 class DropItemTest : public StageTest {};
 
 TEST_F(DropItemTest, FliesLiesAndGoesIntoTheGround) {
   Load("00000");
-  ASSERT_TRUE(stage.SetDropItem_DEBUG(2, 0, 0, ItemName::CLAYMORE, 7, 0, {}));
+  Item worn = Make(ItemName::CLAYMORE);
+  worn.SetHP(7, 0);
+  ASSERT_TRUE(stage.SetDropItem({.X = 2, .FlyTimeLength = 0.36f, .ItemData = worn}, 0));
   const auto& item = stage.GetDropItem_Index(0);
   Frames(21);
   EXPECT_TRUE(item.IsFlying());
@@ -31,7 +34,7 @@ TEST_F(DropItemTest, LiesAsLongAsItsKindAndTheGroundSay) {
   Load("000000\n    ~");
   const auto time = [this](const Item& item, int x, float percent = 1) {
     stage.DropItem_RemoveAll();
-    stage.SetDropItem({.X = x, .Y = 0, .PlacedTimePercent = percent, .ItemData = item}, 0);
+    stage.LeaveDropItem({.X = x, .PlacedTimePercent = percent, .ItemData = item}, 0);
     return stage.GetDropItem_Index(0).View.Placed_TimeLength;
   };
   EXPECT_FLOAT_EQ(time(Make(ItemName::CLAYMORE), 1), 12);
@@ -70,17 +73,41 @@ TEST_F(DropItemTest, AFullStageLosesNothing) {
   EXPECT_FALSE(stage.StageObject.ItemBank.ItemData[0].Exist());
 }
 
+TEST_F(DropItemTest, WhoseRewardFindsNoPlaceIsMetAgain) {
+  data.Enemy.back().DROP_ITEM_ID = ItemName::CLAYMORE;
+  data.Enemy.back().DROP_PERCENT = 100;
+  Load("00000", {{Enemy::BARRICADE_MUGI_SINGLE, 4, 0, 6000, 7}, {Enemy::BARRICADE_MUGI_SINGLE, 3, 0, 6000, 8}});
+  for (int i = 1; i < stage.GetDropItem_Length(); ++i) Drop(Make(ItemName::LEAF), 1, 0, 0);
+  for (const int slot : {0, 1}) {
+    world.Enemy.EnemyList[slot].Logic.HP.SetDamage(99, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  }
+  EXPECT_EQ(stage.RespawnTable.FindTable(7)->State(), KillState::KILL);
+  EXPECT_EQ(stage.RespawnTable.FindTable(8)->State(), KillState::INITIAL);
+}
+
+TEST_F(DropItemTest, WhatNobodyKeepsWaitsForAPlace) {
+  Load("00000");
+  for (int i = 0; i < stage.GetDropItem_Length(); ++i) Drop(Make(ItemName::LEAF), 1, 0, 0);
+  stage.LeaveDropItem({.X = 3, .ItemData = Make(ItemName::CLAYMORE)}, 0);
+  Frames(9);
+  stage.DropItem_Remove(5);
+  Frames(1);
+  EXPECT_EQ(stage.GetDropItem_Index(5).ItemData.ItemName(), ItemName::CLAYMORE);
+  EXPECT_TRUE(stage.DropItem.Waiting().empty());
+}
+
 TEST_F(DropItemTest, AThrowLandsOnTheNextCellBelowOrAtHisFeet) {
   struct Case {
     std::string_view Map;
-    bool Right, Down;
+    Throw To;
     int X, Y;
     float Time;
   };
-  for (const Case& c : {Case{"0\n\n\n 0", true, false, 1, 3, 0.81f}, Case{"0", true, false, 0, 0, 0.48f},
-                        Case{"00", false, false, 0, 0, 0.36f}, Case{"00", false, true, 0, 0, 0.12f}}) {
+  for (const Case& c : {Case{"0\n\n\n 0", Throw::RIGHT, 1, 3, 0.81f}, Case{"0", Throw::RIGHT, 0, 0, 0.48f},
+                        Case{"00", Throw::UP, 0, 0, 0.36f}, Case{"00", Throw::DOWN, 0, 0, 0.12f}}) {
     Load(c.Map);
-    ASSERT_TRUE(stage.SetDropItem_Player_Throw(world.Player.Grid, Make(ItemName::CLAYMORE), false, c.Right, c.Down));
+    world.Player.Inventory.ItemBox[1].ItemData = Make(ItemName::CLAYMORE);
+    ASSERT_TRUE(world.Player.SetInventory_ItemBox_ThrowToGround(1, c.To));
     const auto& item = stage.GetDropItem_Index(0);
     EXPECT_EQ(item.Location.X, c.X) << c.Map;
     EXPECT_EQ(item.Location.Y, c.Y) << c.Map;
@@ -108,6 +135,21 @@ TEST_F(DropItemTest, ACropGrowsOutOfTheGround) {
   Frames(1);
   EXPECT_TRUE(Stands(Enemy::BARRICADE_TOMATO_SINGLE, 2, 0));
   EXPECT_TRUE(stage.ExtraRespawnTable.SetSlay(Enemy::BARRICADE_TOMATO_SINGLE, ENUM::Stage::FOREST_01, 2, 0));
+}
+
+TEST_F(DropItemTest, WhoCutsOnePlantLeavesTheOtherToGrow) {
+  Load("00000");
+  const auto plant = [this](float seconds) {
+    stage.ExtraRespawnTable.ToHarvetEnemyRespawn({.EnemyName = Enemy::BARRICADE_TOMATO_SINGLE, .X = 2},
+                                                 ENUM::Stage::FOREST_01, seconds);
+  };
+  plant(2);
+  plant(1);
+  Frames(61);
+  ASSERT_TRUE(Stands(Enemy::BARRICADE_TOMATO_SINGLE, 2, 0));
+  world.Enemy.EnemyList[0].Logic.HP.SetDamage(99, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  Frames(60);
+  EXPECT_TRUE(Stands(Enemy::BARRICADE_TOMATO_SINGLE, 2, 0));
 }
 
 TEST_F(DropItemTest, AWitheredCropNeverComes) {
@@ -171,7 +213,7 @@ TEST_F(DropItemTest, WhatIsParriedAgainAndAgainBecomesSomethingElse) {
   EXPECT_EQ(stage.DropItem.Convert.BoundCount(), 0) << "nobody parries";
   stage.DropItem_RemoveAll();
   int parries = 0;
-  stage.SetDropItem({.X = 0, .Y = 0, .FlyTimeLength = 0.1f, .ItemData = Make(ItemName::COCONUT)}, 0);
+  stage.LeaveDropItem({.X = 0, .Y = 0, .FlyTimeLength = 0.1f, .ItemData = Make(ItemName::COCONUT)}, 0);
   while (!find(ItemName::COCONUT_JUICE) && parries < 20) {
     if (world.Player.FlickParry.SetParry(1, 1)) ++parries;
     const int before = stage.DropItem.Convert.BoundCount();
@@ -187,7 +229,7 @@ TEST_F(DropItemTest, WhatIsParriedAgainAndAgainBecomesSomethingElse) {
   stage.DropItem_RemoveAll();
   Item log;
   log.Load(ItemName::RAW_HAM_LOG, 100, 0, 0, 0, {}, {}, data);
-  stage.SetDropItem({.X = 0, .Y = 0, .FlyTimeLength = 0.1f, .ItemData = log}, 0);
+  stage.LeaveDropItem({.X = 0, .Y = 0, .FlyTimeLength = 0.1f, .ItemData = log}, 0);
   world.Player.FlickParry.SetParry(1, 1);
   Frames(7);
   ASSERT_TRUE(find(ItemName::HAM) && find(ItemName::RAW_HAM_LOG));
@@ -197,7 +239,7 @@ TEST_F(DropItemTest, WhatIsParriedAgainAndAgainBecomesSomethingElse) {
 
 TEST_F(DropItemTest, ThePlayerCatchesWhatFallsOntoHim) {
   Load("000");
-  stage.SetDropItem(
+  stage.LeaveDropItem(
       {.X = 0, .Y = 0, .FlyTimeLength = 0.1f, .PermitCatch = {.Player = true}, .ItemData = Make(ItemName::CLAYMORE)},
       0);
   Frames(6);

@@ -92,7 +92,8 @@ TEST_F(StageLogicTest, WhatHappenedToTheWorldIsKept) {
     stage.RespawnTable.ToRespawnUnique(7, Stage::LOBBY, Stage::LOBBY, 1, 2, 0);
     stage.StageObject.ItemBank.InsertItem(Make(ENUM::ItemName::LEAF, {}, 30));
     world.Player.TrackUsagiLink.LoadSaveData(save.TrackUsagiLink);
-    stage.SetDropItem({.X = 2, .Y = 0, .ItemData = Make(ENUM::ItemName::CLAYMORE, {ENUM::Enchant::USAGI_LINK}, 30)}, 0);
+    stage.LeaveDropItem({.X = 2, .Y = 0, .ItemData = Make(ENUM::ItemName::CLAYMORE, {ENUM::Enchant::USAGI_LINK}, 30)},
+                        0);
     world.Player.TrackUsagiLink.SetUpdateTracking();
     ASSERT_TRUE(save.RespawnTable.Save() && save.ItemBank.Save() && save.TrackUsagiLink.Save());
   }

@@ -280,7 +280,8 @@ TEST_F(WindowTest, ATapOnARoadTravels) {
 TEST_F(WindowTest, WhatLiesBesideHimFliesToHimWhenItsNameIsTapped) {
   Start(Stage::LOBBY);
   const auto& grid = Player().Grid;
-  Logic().SetDropItem_DEBUG(grid.X() + 1, grid.Y(), grid.FieldIndex(), ENUM::ItemName::APPLE, 30, 0, {});
+  Logic().LeaveDropItem({.X = grid.X() + 1, .Y = grid.Y(), .ItemData = Logic().NewItem(ENUM::ItemName::APPLE)},
+                        grid.FieldIndex());
   session.Steps(120);
   const auto lies = [&] {
     return std::ranges::any_of(Logic().DropItem, [](const auto& item) { return item.IsAvailableTake(); });

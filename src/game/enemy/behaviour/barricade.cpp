@@ -18,13 +18,6 @@ constexpr float kFallTime = 0.52f;
 
 }  // namespace
 
-void AI_Barricade::Leave(const Harvest& harvest) const {
-  const auto& grid = Logic().Grid;
-  Stage().SetDropItem_ExtraHarvest(grid.X(), grid.Y(), grid.X() + harvest.RelativeX, grid.Y(), harvest.StartShiftViewX,
-                                   grid.FieldIndex(), harvest.FlyTimeLength, 1, harvest.ItemName, harvest.CountSoot,
-                                   harvest.RespawnID, harvest.IntEnchants);
-}
-
 void AI_Barricade::Play(std::string_view state) const { View().EnemyAnimation.ManualAnimation(state, 0); }
 
 void AI_Barricade::FallDown() const {

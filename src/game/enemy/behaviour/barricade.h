@@ -17,18 +17,6 @@ class AI_Barricade : public Behaviour {
  protected:
   using Enchants = GenericUtility::ItemData::Enchants;
 
-  /// Something that it leaves besides its reward.
-  struct Harvest {
-    ENUM::ItemName ItemName{};
-    int RelativeX = 0;
-    float StartShiftViewX = 0;
-    float FlyTimeLength = 0.72f;
-    int CountSoot = 0;
-    int RespawnID = 0;
-    Enchants IntEnchants{};
-  };
-  void Leave(const Harvest& harvest) const;
-
   void Play(std::string_view state) const;
   void FallDown() const;  ///< dust and a thud, a little later
   bool IsAlive() const;

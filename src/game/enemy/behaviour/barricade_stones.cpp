@@ -38,23 +38,22 @@ void AI_Barricade_ShellWall::OnDamage() {
 void AI_Barricade_ShellWall::OnDead() {
   if (!Logic().Hit.OnHitAIDecisionMaker().Owner.IsPlayer()) return;
   const auto& grid = Logic().Grid;
-  GenericUtility::ItemData lance;
-  lance.Load(ItemName::SHELL_LANCE, 0, 0, 100, 0, {}, {}, Logic().Manager.Data);
-  Stage().SetDropItem(grid.X(),
-                      {.X = grid.X() - 1,
-                       .Y = grid.Y(),
-                       .FlyTimeLength = 0.72f,
-                       .PlacedTimePercent = 2,
-                       .Exhibitor = Stage::Logic::DropItem::Exhibitor::ENEMY,
-                       .ItemData = lance},
-                      grid.FieldIndex());
+  Stage().LeaveDropItem({.X = grid.X() - 1,
+                         .Y = grid.Y(),
+                         .StartX = grid.X(),
+                         .FlyTimeLength = 0.72f,
+                         .PlacedTimePercent = 2,
+                         .Exhibitor = Stage::Logic::DropItem::Exhibitor::ENEMY,
+                         .ItemData = Stage().NewItem(ItemName::SHELL_LANCE, 100)},
+                        grid.FieldIndex());
   SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
 }
 
 void AI_Barricade_Rock::OnDead() {
   const bool isHot = IsMagma(Logic(), 0);
-  Stage().SetDropItem_EnemyToDead(Logic(), isHot ? 0.88f : 0.59f, isHot ? ItemName::MAGMA_STONE : ItemName::STONE, 0, 0,
-                                  isHot ? Enchants{Enchant::MAGMA_STONE} : Enchants{});
+  Leave({.ItemName = isHot ? ItemName::MAGMA_STONE : ItemName::STONE,
+         .FlyTimeLength = isHot ? 0.88f : 0.59f,
+         .IntEnchants = isHot ? Enchants{Enchant::MAGMA_STONE} : Enchants{}});
   const float x = View().Tween.ViewX();
   const float y = View().Tween.ViewY();
   const engine::Picture* piece = paper::Kit::Get().Picture("shard");
@@ -65,7 +64,7 @@ void AI_Barricade_Rock::OnDead() {
 
 void AI_Barricade_RockSalt::OnDamage() {
   if (!IsAlive()) return;
-  Stage().SetDropItem_EnemyToDead(Logic(), 0.59f, ItemName::SALT, 0, 0, {Enchant::CROPS_TASTE_SIO});
+  Leave({.ItemName = ItemName::SALT, .FlyTimeLength = 0.59f, .IntEnchants = {Enchant::CROPS_TASTE_SIO}});
 }
 
 void AI_Barricade_MagmaRock::OnDead() {

@@ -143,7 +143,7 @@ void AI_AshDriftClaymore::OnDead() {
   Fall(0.64f, IsSooty(), {});
   chains_.Drop();
   After<&AI_AshDriftClaymore::HideRopes>(1.88f);
-  if (gaveUp_) Stage().SetDropItem_EnemyToDead(Logic(), 0.37f, ENUM::ItemName::ASH_NINJIN, 0, 0, {Enchant::ASH});
+  if (gaveUp_) Leave({.ItemName = ENUM::ItemName::ASH_NINJIN, .FlyTimeLength = 0.37f, .IntEnchants = {Enchant::ASH}});
 }
 
 void AI_AshDriftClaymore::HideRopes() { View().Rope.SetUnvisible(); }

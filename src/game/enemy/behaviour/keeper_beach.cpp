@@ -35,7 +35,7 @@ constexpr struct {
   Part What;
 } kSong[] = {{7, Part::CLAP},       {23.3f, Part::TWIN},  {32.3f, Part::CLAP},     {50.1f, Part::TWIN},
              {58.6f, Part::CLAP},   {92, Part::TWIN},     {100, Part::LANCE},      {107, Part::THRUSTS},
-             {125.4f, Part::TWIN},  {132.2f, Part::CLAP}, {151.5f, Part::METEORS}, {176.6f, Part::TWIN},
+             {125.4f, Part::TWIN},  {132.2f, Part::CLAP}, {151.5f, Part::METEORS}, {176.60002f, Part::TWIN},
              {181.6f, Part::LANCE}, {187.2f, Part::ROLL}};
 
 constexpr int kHealPercent = 8;  // each second
@@ -44,8 +44,8 @@ constexpr int kHealPercent = 8;  // each second
 
 AI_SharkBeachTwinLance::AI_SharkBeachTwinLance(Logic::LogicRoot& logic, int awakeWaitFrame)
     : BeachArms(logic, awakeWaitFrame),
-      recovery_(logic, 1, std::max(1, engine::Percent(kHealPercent, logic.HP.Max()))) {
-  if (Stage().Primary.Infomation.StageCategory_Now != ENUM::StageCategory::VOID) Emerge();
+      recovery_(logic, 1, std::max(1, engine::Percent(kHealPercent, logic.HP.Max())), false) {
+  if (!IsInVoid()) Emerge();
   Wait(4.24f);
 }
 
@@ -175,11 +175,18 @@ void AI_SharkBeachTwinLance::SongGauge::OnFrame(float seconds) {
 
 void AI_SharkBeachTwinLance::HideGauge() { UIRoot::Get().BossBeachSharkBar.SetUnvisible(); }
 
-void AI_SharkBeachTwinLance::OnLoad() { View().EnemyAnimation.SpriteHide(); }
+/// There he stands and waits, like the others.
+bool AI_SharkBeachTwinLance::IsInVoid() const {
+  return Stage().Primary.Infomation.StageCategory_Now == ENUM::StageCategory::VOID;
+}
+
+void AI_SharkBeachTwinLance::OnLoad() {
+  if (!IsInVoid()) View().EnemyAnimation.SpriteHide();
+}
 
 void AI_SharkBeachTwinLance::OnAlarm() {
   recovery_.OnLockOnActivate();
-  if (Stage().Primary.Infomation.StageCategory_Now != ENUM::StageCategory::VOID) return LockWays(true);
+  if (!IsInVoid()) return LockWays(true);
   UIRoot::Get().Map.SetUnvisible();
   After<&AI_SharkBeachTwinLance::ShowGauges>(3);
   Wait(3.12f);
@@ -235,9 +242,7 @@ void AI_SharkBeachTwinLance::OnDead() {
 void AI_SharkBeachTwinLance::DropGift() { DropFire(ENUM::Enemy::BARRICADE_MONUMENT_BEACH, Enchant::DANCING_EDGE); }
 
 void AI_SharkBeachTwinLance::DropFin() {
-  const auto& grid = Logic().Grid;
-  Stage().SetDropItem_ExtraHarvest(grid.X(), grid.Y(), grid.X() + 1, grid.Y(), 0, grid.FieldIndex(), 0.72f, 1,
-                                   ENUM::ItemName::FUKAHIRE, 100, 0, {Enchant::FUKAHIRE});
+  Leave({.ItemName = ENUM::ItemName::FUKAHIRE, .RelativeX = 1, .CountSoot = 100, .IntEnchants = {Enchant::FUKAHIRE}});
   SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
 }
 

@@ -125,9 +125,7 @@ void AI_VarazAreer::OnDead() {
 }
 
 void AI_VarazAreer::DropGift() {
-  const auto& grid = Logic().Grid;
-  Stage().SetDropItem_ExtraHarvest(grid.X(), grid.Y(), grid.X(), grid.Y(), 0, grid.FieldIndex(), 0.72f, 1,
-                                   ENUM::ItemName::SKILLET, 100, 0, {Enchant::SKILLET});
+  Leave({.ItemName = ENUM::ItemName::SKILLET, .CountSoot = 100, .IntEnchants = {Enchant::SKILLET}});
   SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
 }
 

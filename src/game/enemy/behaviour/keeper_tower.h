@@ -20,6 +20,7 @@ class AI_VarazAreer : public TowerArms {
   void OnAlarm() override;
   void OnDamage() override;
   void OnDead() override;
+  void OnPlayerDead() override { Gero(); }  ///< so that what he has stolen does not go with him
   void DropGift() override;
 
   void ShowGauges();

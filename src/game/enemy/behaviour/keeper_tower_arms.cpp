@@ -213,14 +213,14 @@ bool TowerArms::Gero() {
   auto& item = Logic().StealItem;
   if (!item.Exist()) return false;
   const auto& grid = Logic().Grid;
-  Stage().SetDropItem({.X = grid.X() - 1,
-                       .Y = grid.Y(),
-                       .FlyTimeLength = 0.86f,
-                       .StartShiftViewX = STATIC::ONE_GRID_DISTANCE,
-                       .PermitCatch = {.Player = true, .Skillet = true},
-                       .Exhibitor = Stage::Logic::DropItem::Exhibitor::ENEMY,
-                       .ItemData = item},
-                      grid.FieldIndex());
+  Stage().LeaveDropItem({.X = grid.X() - 1,
+                         .Y = grid.Y(),
+                         .FlyTimeLength = 0.86f,
+                         .StartShiftViewX = STATIC::ONE_GRID_DISTANCE,
+                         .PermitCatch = {.Player = true, .Skillet = true},
+                         .Exhibitor = Stage::Logic::DropItem::Exhibitor::ENEMY,
+                         .ItemData = item},
+                        grid.FieldIndex());
   item.ToRemove();
   View().EnemyAnimation.SetDefaultSprite(kMeal);
   return true;

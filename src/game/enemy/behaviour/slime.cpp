@@ -164,10 +164,11 @@ void AI_WhiteSlime::OnDead() {
   if (Logic().ID() == ENUM::Enemy::BOSS_WHITE_SLIME_PRINCESS) return;
   constexpr float kFlyTime = 0.37f;
   if (!isHurt_ && selfKillCount_ > kGlow) {
-    Stage().SetDropItem_EnemyToDead(Logic(), kFlyTime, ItemName::ASH_NINJIN, 0, 0, {Enchant::ASH});
+    Leave({.ItemName = ItemName::ASH_NINJIN, .FlyTimeLength = kFlyTime, .IntEnchants = {Enchant::ASH}});
   } else if (Player().Inventory.ItemBox_MAIN().ItemData.CountSoot() >= kMuchSoot) {
-    Stage().SetDropItem_EnemyToDead(Logic(), kFlyTime, ItemName::WILD_NINJIN, 0, 0,
-                                    {Enchant::GIVE_NINJIN, Enchant::GIVE_ASH});
+    Leave({.ItemName = ItemName::WILD_NINJIN,
+           .FlyTimeLength = kFlyTime,
+           .IntEnchants = {Enchant::GIVE_NINJIN, Enchant::GIVE_ASH}});
   }
 }
 

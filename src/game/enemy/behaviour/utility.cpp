@@ -4,6 +4,7 @@
 
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/loot.h"
 #include "game/enemy/mediator/dead_reward.h"
 #include "game/enemy/view/view_root.h"
 #include "game/player/model/player_model.h"
@@ -85,12 +86,12 @@ void StopMiniBossMusic() {
 
 bool ExtraDrop::ToDrop(int relativeX, float flyingTimeLength, ENUM::ItemName itemName) {
   if (dropped_) return false;
-  dropped_ = true;
-  const auto& grid = enemy_.Grid;
-  enemy_.Manager.Stage.SetDropItem_ExtraHarvest(grid.X(), grid.Y(), grid.X() + relativeX, grid.Y(), 0,
-                                                grid.FieldIndex(), flyingTimeLength, 1, itemName, 0,
-                                                enemy_.Parameter.RESPAWN_ID, enemy_.Parameter.DROP_INT_ENCHANTS);
-  return true;
+  dropped_ = Logic::ToDrop(enemy_, {.ItemName = itemName,
+                                    .RelativeX = relativeX,
+                                    .FlyTimeLength = flyingTimeLength,
+                                    .RespawnID = enemy_.Parameter.RESPAWN_ID,
+                                    .IntEnchants = enemy_.Parameter.DROP_INT_ENCHANTS});
+  return dropped_;
 }
 
 bool ExtraDrop::ToDrop_Boss(int countSootBorder, ENUM::ItemName itemName, int countSoot,
@@ -98,16 +99,14 @@ bool ExtraDrop::ToDrop_Boss(int countSootBorder, ENUM::ItemName itemName, int co
   auto& manager = enemy_.Manager;
   if (dropped_ || manager.Player.Inventory.ItemBox_MAIN().ItemData.CountSoot() < countSootBorder) return false;
   dropped_ = true;
-  const auto& grid = enemy_.Grid;
-  manager.Stage.SetDropItem_ExtraHarvest(grid.X(), grid.Y(), grid.X(), grid.Y(), 0, grid.FieldIndex(), 0.72f, 1,
-                                         itemName, countSoot, 0, enchants);
+  Logic::ToLeave(enemy_, {.ItemName = itemName, .CountSoot = countSoot, .IntEnchants = enchants});
   Mediator::SetCountSoot(manager, 1);
   SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
   return true;
 }
 
-NaturalRecovery::NaturalRecovery(Logic::LogicRoot& enemy, float updateTimeLength, int healValue)
-    : enemy_(enemy), updateTimeLength_(updateTimeLength), healValue_(healValue) {
+NaturalRecovery::NaturalRecovery(Logic::LogicRoot& enemy, float updateTimeLength, int healValue, bool poisonStopsIt)
+    : enemy_(enemy), updateTimeLength_(updateTimeLength), healValue_(healValue), poisonStopsIt_(poisonStopsIt) {
   Enable();
 }
 
@@ -118,7 +117,8 @@ void NaturalRecovery::OnLockOnActivate() {
 }
 
 void NaturalRecovery::OnFrame(float seconds) {
-  const bool heals = isLockOn_ && IsOutField() && enemy_.HP.Current() > 0 && !enemy_.Debuff.Poison.IsActive();
+  const bool isStopped = poisonStopsIt_ && enemy_.Debuff.Poison.IsActive();
+  const bool heals = isLockOn_ && IsOutField() && enemy_.HP.Current() > 0 && !isStopped;
   time_ = heals ? time_ + seconds : 0;
   if (time_ < updateTimeLength_) return;
   time_ = 0;

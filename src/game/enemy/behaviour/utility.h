@@ -51,7 +51,7 @@ class ExtraDrop {
 /// A keeper that has met the player heals while he is on another field.
 class NaturalRecovery : engine::Component {
  public:
-  NaturalRecovery(Logic::LogicRoot& enemy, float updateTimeLength, int healValue);
+  NaturalRecovery(Logic::LogicRoot& enemy, float updateTimeLength, int healValue, bool poisonStopsIt = true);
 
   void OnLockOnActivate();  ///< only counts while the player is on its field
   bool IsOutField() const;
@@ -62,6 +62,7 @@ class NaturalRecovery : engine::Component {
   Logic::LogicRoot& enemy_;
   float updateTimeLength_;
   int healValue_;
+  bool poisonStopsIt_;
   bool isLockOn_ = false;
   float time_ = 0;
 };

@@ -9,6 +9,7 @@
 #include "game/stage/logic/logic_root.h"
 #include "game/world/time_speed.h"
 #include "hit.h"
+#include "loot.h"
 #include "special_kill.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Logic::Hit {
@@ -98,10 +99,8 @@ bool HitManager::PullArrow(const Bullet& bullet) {
   const auto& arrows = logic_.OnHitArrow.ArrowList();
   const auto first = std::ranges::find_if(arrows, &GenericUtility::ItemData::Exist);
   if (first == arrows.end()) return false;
-  const Grid::Grid& grid = logic_.Grid;
-  logic_.Manager.Stage.SetDropItem_PullPinArrow(grid.X() - 1, grid.Y(), grid.FieldIndex(), kPullArrowTime, grid.X(),
-                                                *first);
-  return logic_.OnHitArrow.SetPull();
+  return logic_.Manager.Stage.SetDropItem(PulledArrow(logic_, *first, -1, kPullArrowTime), logic_.Grid.FieldIndex()) &&
+         logic_.OnHitArrow.SetPull();
 }
 
 /// The weapons from the shell's flame break with their last blow.

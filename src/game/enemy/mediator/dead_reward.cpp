@@ -5,6 +5,7 @@
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/loot.h"
 #include "game/enemy/view/view_root.h"
 #include "game/phantom_object_root.h"
 #include "game/sound/bgm.h"
@@ -20,6 +21,8 @@ using GenericUtility::ItemData;
 namespace {
 
 constexpr float kFlyTime = 0.59f;
+
+enum class Reward { NONE, DROPPED, NO_PLACE };
 
 bool Dice(int percent) { return percent >= 100 || (percent > 0 && percent > engine::Random(100)); }
 
@@ -40,10 +43,13 @@ bool GainInventoryBag(const Logic::LogicRoot& enemy) {
   return true;
 }
 
-void Drop(const Logic::LogicRoot& enemy, int countSoot) {
+bool Drop(const Logic::LogicRoot& enemy, int countSoot) {
   const Logic::Parameter::Table& table = enemy.Parameter;
-  enemy.Manager.Stage.SetDropItem_EnemyToDead(enemy, kFlyTime, table.DROP_ITEM_ID, countSoot, table.RESPAWN_ID,
-                                              table.DROP_INT_ENCHANTS);
+  return ToDrop(enemy, {.ItemName = table.DROP_ITEM_ID,
+                        .FlyTimeLength = kFlyTime,
+                        .CountSoot = countSoot,
+                        .RespawnID = table.RESPAWN_ID,
+                        .IntEnchants = table.DROP_INT_ENCHANTS});
 }
 
 void GainCountSoot(const Logic::LogicRoot& enemy) {
@@ -67,37 +73,37 @@ void GainCountSoot(const Logic::LogicRoot& enemy) {
   SetCountSoot(manager, before + gain);
 }
 
-bool ToDrop(const Logic::LogicRoot& enemy, const View::ViewRoot& view) {
+Reward ToGive(const Logic::LogicRoot& enemy, const View::ViewRoot& view) {
   const Logic::Parameter::Table& table = enemy.Parameter;
   EnemyManager& manager = enemy.Manager;
-  if (manager.Player.HP.HP_Current() <= 0 || GainInventoryBag(enemy)) return false;
+  if (manager.Player.HP.HP_Current() <= 0 || GainInventoryBag(enemy)) return Reward::NONE;
   const bool hasItem = table.DROP_ITEM_ID != ItemName::NONE;
-  if (!hasItem && table.DROP_COUNT_SOOT <= 0) return false;
+  if (!hasItem && table.DROP_COUNT_SOOT <= 0) return Reward::NONE;
   if (!table.IS_SOOTY) {
     const bool isWeapon = ENUM::IS_EQUIPMENT(ENUM::TO_CATEGORY(table.DROP_ITEM_ID));
-    if (hasItem && Dice(table.DROP_PERCENT)) Drop(enemy, table.IS_COFFER && isWeapon ? 1 : 0);
-    return true;
+    const bool falls = hasItem && Dice(table.DROP_PERCENT);
+    return !falls || Drop(enemy, table.IS_COFFER && isWeapon ? 1 : 0) ? Reward::DROPPED : Reward::NO_PLACE;
   }
   const ItemData& main = manager.Player.Inventory.ItemBox_MAIN().ItemData;
   const int luck = main.CountSoot() + (main.ItemName() == ItemName::USAGI_SLIME ? 100 : 0);
-  if (hasItem && Dice(table.DROP_PERCENT + luck)) {
-    Drop(enemy, 1);
+  if (hasItem && Dice(table.DROP_PERCENT + luck) && Drop(enemy, 1)) {
     if (main.CountSoot() > 1) {  // the soot was the price: it leaves the blade for what falls
       Effect::Effect::Get().AbsorbLine.SetAnimation(manager.Player.Grid.ViewX(), manager.Player.Grid.ViewY(),
                                                     view.Tween.ViewX(), view.Tween.ViewY(), false);
     }
     SetCountSoot(manager, 1);
-    return true;
+    return Reward::DROPPED;
   }
   if (manager.Stage.Primary.Infomation.StageName_Now != ENUM::Stage::INTRODUCTION) {
     Effect::Effect::Get().AbsorbLine.SetAnimation(view.Tween.ViewX(), view.Tween.ViewY(), manager.Player.Grid.ViewX(),
                                                   manager.Player.Grid.ViewY());
   }
   GainCountSoot(enemy);
-  return false;
+  return Reward::NONE;
 }
 
-void RemoveFromRespawn(const Logic::LogicRoot& enemy, bool dropped) {
+/// Whose reward has found no place is met again, with it.
+void RemoveFromRespawn(const Logic::LogicRoot& enemy, Reward reward) {
   const Logic::Parameter::Table& table = enemy.Parameter;
   Stage::Logic::LogicRoot& stage = enemy.Manager.Stage;
   if (table.EXTRA_HARVEST_ENEMY) {
@@ -105,7 +111,8 @@ void RemoveFromRespawn(const Logic::LogicRoot& enemy, bool dropped) {
                                     enemy.Grid.InitialY());
   }
   if (table.RESPAWN_ID > 0) {
-    stage.RespawnTable.SetSlayAndDrop(table.RESPAWN_ID, dropped, ENUM::IS_SLAY_TO_LOCK_ENEMY(enemy.ID()));
+    const bool locks = reward != Reward::NO_PLACE && ENUM::IS_SLAY_TO_LOCK_ENEMY(enemy.ID());
+    stage.RespawnTable.SetSlayAndDrop(table.RESPAWN_ID, reward == Reward::DROPPED, locks);
   }
 }
 
@@ -120,9 +127,9 @@ void SetCountSoot(EnemyManager& manager, int value) {
 }
 
 bool ToReward(const Logic::LogicRoot& enemy, const View::ViewRoot& view) {
-  const bool dropped = ToDrop(enemy, view);
-  RemoveFromRespawn(enemy, dropped);
-  return dropped;
+  const Reward reward = ToGive(enemy, view);
+  RemoveFromRespawn(enemy, reward);
+  return reward == Reward::DROPPED;
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Mediator

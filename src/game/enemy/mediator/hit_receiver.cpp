@@ -91,7 +91,7 @@ void HitReceiver::Damage(const Bullet& bullet, const Result& result) {
     Effect::Effect::Get().StunStar.Animation(0.41f, Place().x, Place().y);
     SE::Get().ToPlay(EnumSE::SE126_STUN_STAR);
   }
-  if (bullet.OnHit.TargetPull && bullet.Owner.IsPlayer()) {
+  if (bullet.OnHit.TargetPull && bullet.Owner.IsPlayer() && logic_.HP.Current() > 0) {
     if (result.IsHooked) SE::Get().ToPlay(EnumSE::SE109_NINJA_HOOK_PULL);
     Hero().PlayerAnimation.ManualAnimation(result.IsHooked ? "ONHIT_PULL" : "ONHIT_HOOK", 1);
   }

@@ -13,6 +13,7 @@
 namespace GameSystem::World2D::PhantomObject::Enemy::Mediator {
 
 using ENUM::ShootEffect;
+using Stage::Logic::DropItem::Flip;
 
 namespace {
 
@@ -89,16 +90,22 @@ void HitReceiver::FallDown(const Bullet& bullet, int x, int randomWidth, float f
     auto& arrows = logic_.Manager.EnemyList[bullet.Owner.EnemyIndex].View.ShootArrow;
     const int index = arrows.FindMoldIndex(effect, grid.ViewX(), grid.ViewY());
     if (index < 0) return;
-    arrows.Unvisible(effect, index);
-    stage.SetDropItem_FlipShootItem(grid.X(), x, grid.Y(), grid.FieldIndex(), randomWidth, ENUM::ItemName::ARROW, 1,
-                                    placedTimePercent);
+    const auto fallen = Flip({.X = x,
+                              .Y = grid.Y(),
+                              .StartX = grid.X(),
+                              .PlacedTimePercent = placedTimePercent,
+                              .ItemData = stage.NewItem(ENUM::ItemName::ARROW, 1)},
+                             randomWidth);
+    if (stage.SetDropItem(fallen, grid.FieldIndex())) arrows.Unvisible(effect, index);
     return;
   }
   auto& arrows = logic_.Manager.Player.ShootArrow;
   const int index = arrows.FindMoldIndex(effect, grid.ViewX(), grid.ViewY());
   const GenericUtility::ItemData* item = index < 0 ? nullptr : arrows.FindItemData(effect, index);
   if (!item) return;
-  stage.SetDropItem_FlipShootItem(grid.X(), x, grid.Y(), grid.FieldIndex(), randomWidth, flyingTimePercent, *item);
+  stage.LeaveDropItem(
+      Flip({.X = x, .Y = grid.Y(), .StartX = grid.X(), .ItemData = *item}, randomWidth, flyingTimePercent),
+      grid.FieldIndex());
   arrows.Unvisible(effect, index);
 }
 

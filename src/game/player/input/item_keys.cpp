@@ -185,7 +185,16 @@ void InputConvertManager::ToCook() {
   }
   engine::LogInformation("CreateFood = ", food.ItemName(), "\nThisRespawnID = ", food.ThisRespawnID(),
                          "\nEatedRespawnID = [", eaten);
-  if (player_.Stage.SetDropItem_CookingFood(grid.X(), grid.Y(), grid.FieldIndex(), food)) skillet.RemoveContent();
+  const bool served = player_.Stage.SetDropItem({.X = grid.X(),
+                                                 .Y = grid.Y(),
+                                                 .FlyTimeLength = 0.72f,
+                                                 .StartShiftViewX = 16,
+                                                 .EndShiftViewX = Stage::Logic::DropItem::Jitter(),
+                                                 .PermitCatch = {.Player = true},
+                                                 .Exhibitor = Stage::Logic::DropItem::Exhibitor::SKILLET,
+                                                 .ItemData = food},
+                                                grid.FieldIndex());
+  if (served) skillet.RemoveContent();
 }
 
 void InputConvertManager::ToPullFromBank() {

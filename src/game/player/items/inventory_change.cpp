@@ -117,14 +117,14 @@ bool InventoryManager::SetItemBox_RevertCarrySword() {
 }
 
 void InventoryManager::DeadLostItemList_CreateList(int x, int y, bool killedBySootyMonster,
-                                                   ENUM::StageCategory stageCategory) {
+                                                   ENUM::StageCategory stageCategory, int mostItems) {
   lostIndex_.clear();
   lostItem_.clear();
   const int main = ItemBox_Index_MAIN();
   if (!killedBySootyMonster || At(main).ItemData.ItemName() == ItemName::USAGI_SLIME ||
       stageCategory == ENUM::StageCategory::VOID)
     return;
-  for (int i = STATIC::ITEM_BOX_LENGTH - 1; i >= 0; --i) {
+  for (int i = STATIC::ITEM_BOX_LENGTH - 1; i >= 0 && std::ssize(lostIndex_) < mostItems; --i) {
     if (At(i).IsEmpty() || At(i).ItemData.CountSoot() <= 0) continue;
     lostIndex_.push_back(i);
     lostItem_.push_back({At(i).ItemData, x, y});

@@ -99,7 +99,9 @@ class InventoryManager {
   bool States_OnFountain() const { return onFountain_; }
 
   // What is lost by death: all that is sooty, when a sooty monster has killed him.
-  void DeadLostItemList_CreateList(int x, int y, bool killedBySootyMonster, ENUM::StageCategory stageCategory);
+  /// What he loses, if so many more things can lie on the ground: there is no place for the rest but his bag.
+  void DeadLostItemList_CreateList(int x, int y, bool killedBySootyMonster, ENUM::StageCategory stageCategory,
+                                   int mostItems);
   const std::vector<int>& DeadLostItemList_IndexList() const { return lostIndex_; }
   const std::vector<LostItem>& DeadLostItem_LostItem() const { return lostItem_; }
   void SetItemBox_DeadLost_Excute(std::span<const int> indexList);

@@ -58,8 +58,16 @@ bool PullOut(PlayerModel& player, const Fish& fish) {
   const Grid::Grid& grid = player.Grid;
   for (const Catch& one : kCatches) {
     if (one.Fish != fish.FishName) continue;
-    if (!player.Stage.SetDropItem_ExtraHarvest(fish.Location.X, grid.Y(), grid.X() - 1, grid.Y(), 0, grid.FieldIndex(),
-                                               1, 1, one.Item, 0, 0, {one.Gift}))
+    if (!player.Stage.SetDropItem({.X = grid.X() - 1,
+                                   .Y = grid.Y(),
+                                   .StartX = fish.Location.X,
+                                   .FlyTimeLength = 1,
+                                   .EndShiftViewX = Stage::Logic::DropItem::Jitter(),
+                                   .RollToClockwise = true,
+                                   .PermitCatch = {.Player = true, .Skillet = true},
+                                   .Exhibitor = Stage::Logic::DropItem::Exhibitor::ENEMY,
+                                   .ItemData = player.Stage.NewItem(one.Item, 0, 0, {one.Gift})},
+                                  grid.FieldIndex()))
       return false;
     player.Stage.RespawnTable.SetSlayAndDrop(fish.RespawnID, true, true);
     SoundSystem::SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);

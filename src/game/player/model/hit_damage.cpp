@@ -78,9 +78,19 @@ void HitLogicManager::SetDamage(const Bullet& bullet) {
                        bullet.Owner.IsTrap() || (owner && owner->Parameter.IS_SOOTY));
     if (owner && bullet.Effect.ShootEffect == ShootEffect::COCONUTS_BOMB) {
       const Grid::Grid& grid = root_.Grid;
-      root_.Stage.SetDropItem_ExtraHarvest(grid.X(), grid.Y(), grid.X() - 1, grid.Y(), 9, grid.FieldIndex(), 1.08f, 1,
-                                           ItemName::COCONUT, 0, owner->Parameter.RESPAWN_ID,
-                                           owner->Parameter.DROP_INT_ENCHANTS);
+      const Enemy::Logic::Parameter::Table& tree = owner->Parameter;
+      root_.Stage.LeaveDropItem(
+          {.X = grid.X() - 1,
+           .Y = grid.Y(),
+           .StartX = grid.X(),
+           .FlyTimeLength = 1.08f,
+           .StartShiftViewX = 9,
+           .EndShiftViewX = Stage::Logic::DropItem::Jitter(),
+           .RollToClockwise = true,
+           .PermitCatch = {.Player = true, .Skillet = true},
+           .Exhibitor = Stage::Logic::DropItem::Exhibitor::ENEMY,
+           .ItemData = root_.Stage.NewItem(ItemName::COCONUT, 0, tree.RESPAWN_ID, tree.DROP_INT_ENCHANTS)},
+          grid.FieldIndex());
     }
   }
   if (root_.HP.HP_Current() > 0) SetDamage_Survived(bullet, damage, result);

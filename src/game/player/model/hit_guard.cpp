@@ -68,9 +68,13 @@ void HitLogicManager::BreakGuard(const Bullet& bullet) {
 void HitLogicManager::DropFromGuard(const Bullet& bullet) {
   const auto drop = [&](ItemName item, int countSoot, float placedTimePercent) {
     const Grid::Grid& grid = root_.Grid;
-    root_.Stage.SetDropItem_FlipShootItem(grid.X(), grid.X() + 1, grid.Y(), grid.FieldIndex(), 1, item, countSoot,
-                                          placedTimePercent);
-    OnProjectileGone(bullet);
+    const auto fallen = Stage::Logic::DropItem::Flip({.X = grid.X() + 1,
+                                                      .Y = grid.Y(),
+                                                      .StartX = grid.X(),
+                                                      .PlacedTimePercent = placedTimePercent,
+                                                      .ItemData = root_.Stage.NewItem(item, countSoot)},
+                                                     1);
+    if (root_.Stage.SetDropItem(fallen, grid.FieldIndex())) OnProjectileGone(bullet);
   };
   if (ENUM::IS_ARROW(bullet.Effect.ShootEffect)) drop(ItemName::ARROW, 1, 0.3f);
   if (bullet.Effect.ShootEffect == ShootEffect::MAGRO_METEO) drop(ItemName::MAGRO, 1, 0.5f);

@@ -57,10 +57,15 @@ bool IsStaggeredByCatch(const Enemy::Logic::LogicRoot& enemy, AttackElement elem
 }  // namespace
 
 /// The arrow that he has stopped falls behind him or at his feet.
-bool HitLogicManager::SetDropArrow(int placedX, int randomWidth) {
+void HitLogicManager::SetDropArrow(const Bullet& bullet, int placedX, int randomWidth) {
   const Grid::Grid& grid = root_.Grid;
-  return root_.Stage.SetDropItem_FlipShootItem(grid.X(), placedX, grid.Y(), grid.FieldIndex(), randomWidth,
-                                               ItemName::ARROW, 1, kPlacedTimePercent);
+  const auto fallen = Stage::Logic::DropItem::Flip({.X = placedX,
+                                                    .Y = grid.Y(),
+                                                    .StartX = grid.X(),
+                                                    .PlacedTimePercent = kPlacedTimePercent,
+                                                    .ItemData = root_.Stage.NewItem(ItemName::ARROW, 1)},
+                                                   randomWidth);
+  if (root_.Stage.SetDropItem(fallen, grid.FieldIndex())) OnProjectileGone(bullet);
 }
 
 void HitLogicManager::OnParry(const Bullet& bullet, bool isJustGuard) {
@@ -68,8 +73,7 @@ void HitLogicManager::OnParry(const Bullet& bullet, bool isJustGuard) {
   const bool recoil = owner && bullet.OnHit.RecoilWobble_Parryed;
   if (isJustGuard) root_.Guard.SetSuccessParryHeal();
   if (bullet.OnHit.AttackElement == AttackElement::RANGED && ENUM::IS_ARROW(bullet.Effect.ShootEffect)) {
-    SetDropArrow(root_.Grid.X() - 1, 1);
-    OnProjectileGone(bullet);
+    SetDropArrow(bullet, root_.Grid.X() - 1, 1);
   }
   if (recoil) {
     OnSuccessFlickParry();
@@ -87,10 +91,7 @@ void HitLogicManager::OnParry(const Bullet& bullet, bool isJustGuard) {
 void HitLogicManager::OnPassiveParry(const Bullet& bullet) {
   root_.PassiveParry.SetSuccess();
   OnSuccessPassiveParry();
-  if (ENUM::IS_ARROW(bullet.Effect.ShootEffect)) {
-    SetDropArrow(root_.Grid.X(), 1);
-    OnProjectileGone(bullet);
-  }
+  if (ENUM::IS_ARROW(bullet.Effect.ShootEffect)) SetDropArrow(bullet, root_.Grid.X(), 1);
   CreateSushi(bullet);
   CreateShellWeapon(bullet, true);
   root_.EnchantVariantStates.SetSync_OnShisui(bullet.Damage.DamageValue);
@@ -102,10 +103,7 @@ void HitLogicManager::OnPassiveParry(const Bullet& bullet) {
 void HitLogicManager::OnBladeCatch(const Bullet& bullet) {
   Enemy::Logic::LogicRoot* owner = OwnerOf(bullet);
   const bool recoil = owner && IsStaggeredByCatch(*owner, bullet.OnHit.AttackElement);
-  if (ENUM::IS_ARROW(bullet.Effect.ShootEffect)) {
-    SetDropArrow(root_.Grid.X(), 0);
-    OnProjectileGone(bullet);
-  }
+  if (ENUM::IS_ARROW(bullet.Effect.ShootEffect)) SetDropArrow(bullet, root_.Grid.X(), 0);
   if (recoil) {
     OnSuccessFlickParry();
     owner->SetWobble(WobbleCategory::BLADE_CATCH, kBladeCatchWobble);
@@ -122,8 +120,16 @@ void HitLogicManager::CreateSushi(const Bullet& bullet) {
   if (bullet.Effect.ShootEffect != ShootEffect::MAGRO_METEO) return;
   const auto& target = bullet.Target;
   for (const int side : {1, -1}) {
-    root_.Stage.SetDropItem_CreateFood(target.LandingX + side, target.LandingY, root_.Grid.FieldIndex(),
-                                       -STATIC::ToViewX(side), ItemName::SUSHI, kPlacedTimePercent);
+    root_.Stage.LeaveDropItem({.X = target.LandingX + side,
+                               .Y = target.LandingY,
+                               .StartX = target.LandingX,
+                               .FlyTimeLength = 0.72f,
+                               .EndShiftViewX = Stage::Logic::DropItem::Jitter(),
+                               .PlacedTimePercent = kPlacedTimePercent,
+                               .PermitCatch = {.Player = true},
+                               .Exhibitor = Stage::Logic::DropItem::Exhibitor::SKILLET,
+                               .ItemData = root_.Stage.NewItem(ItemName::SUSHI)},
+                              root_.Grid.FieldIndex());
   }
   OnProjectileGone(bullet);
 }
@@ -136,14 +142,15 @@ void HitLogicManager::CreateShellWeapon(const Bullet& bullet, bool isPassive) {
   const bool blade = bullet.Effect.ShootEffect == ShootEffect::BLADE_METEO;
   for (const auto& [falls, name] : {std::pair(sword, ItemName::SHELL_SWORD), {blade, ItemName::SHELL_BLADE}}) {
     if (!falls) continue;
-    Stage::Logic::DropItem::Drop drop{.X = root_.Grid.X() - 1,
-                                      .Y = root_.Grid.Y(),
-                                      .FlyTimeLength = 0.72f,
-                                      .EndShiftViewX = static_cast<float>(engine::Random(17) - 8),
-                                      .PlacedTimePercent = 2,
-                                      .Exhibitor = Stage::Logic::DropItem::Exhibitor::ENEMY};
-    drop.ItemData.Load(name, 0, 0, 100, 0, {}, {}, root_.Data);
-    root_.Stage.SetDropItem(root_.Grid.X(), drop, root_.Grid.FieldIndex());
+    root_.Stage.LeaveDropItem({.X = root_.Grid.X() - 1,
+                               .Y = root_.Grid.Y(),
+                               .StartX = root_.Grid.X(),
+                               .FlyTimeLength = 0.72f,
+                               .EndShiftViewX = static_cast<float>(engine::Random(17) - 8),
+                               .PlacedTimePercent = 2,
+                               .Exhibitor = Stage::Logic::DropItem::Exhibitor::ENEMY,
+                               .ItemData = root_.Stage.NewItem(name, 100)},
+                              root_.Grid.FieldIndex());
   }
 }
 

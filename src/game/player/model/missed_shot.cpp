@@ -76,8 +76,13 @@ void ToPlacedGround(PlayerModel& player, const Bullet& bullet) {
   if (kind == ShootEffect::STRAIGHT_ARROW) shiftX += kStraightTip;
   if (!isJavelin) Pin(kind, ground->ViewX() + shiftX, *ground);
   const float visibleInvoke = isJavelin ? 0 : Effect::GroundPinArrow::AnimationTimeLength;
-  const bool dropped = player.Stage.SetDropItem_RangeShoot_PlacedGround(
-      ground->X, ground->Y, ground->FieldIndex, shiftX, visibleInvoke, *player.ShootArrow.FindItemData(kind, index));
+  const bool dropped = player.Stage.SetDropItem({.X = ground->X,
+                                                 .Y = ground->Y,
+                                                 .EndShiftViewX = shiftX,
+                                                 .PlacedVisibleInvoke = visibleInvoke,
+                                                 .Exhibitor = Stage::Logic::DropItem::Exhibitor::ENEMY,
+                                                 .ItemData = *player.ShootArrow.FindItemData(kind, index)},
+                                                ground->FieldIndex);
   Release(player, kind, index, dropped);
   if (isJavelin || kind == ShootEffect::ARC_ARROW) {
     SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE067_ITEM_PLACED);
@@ -94,8 +99,9 @@ bool ToRemoveTrap(PlayerModel& player, const Bullet& bullet) {
   if (index < 0) return true;
   const Ground* ground = player.Stage.Field.FindGround(x, y);
   const GenericUtility::ItemData* item = player.ShootArrow.FindItemData(kind, index);
-  const bool dropped =
-      !ground || !item || player.Stage.SetDropItem_FlipShootItem(x, x, y, ground->FieldIndex, 1, 1.f, *item);
+  const bool dropped = !ground || !item ||
+                       player.Stage.SetDropItem(Stage::Logic::DropItem::Flip({.X = x, .Y = y, .ItemData = *item}, 1),
+                                                ground->FieldIndex);
   Release(player, kind, index, dropped);
   return true;
 }

@@ -1,5 +1,7 @@
 // What the player does with his things and with what lies on the stage.
 
+#include <cstdlib>
+
 #include "engine/log.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
@@ -10,6 +12,21 @@ namespace GameSystem::World2D::PhantomObject::Player::Model {
 using GenericUtility::ItemData;
 using SoundSystem::EnumSE;
 using SoundSystem::SE;
+using Stage::Logic::DropItem::Exhibitor;
+using Stage::Logic::DropItem::Jitter;
+
+namespace {
+
+/// Where a thing lands that is thrown over the edge of a cell; null where there is nothing but air.
+const Stage::Logic::Field::Ground* FindBeside(const Stage::Logic::Field::Field& field, int x, int y) {
+  constexpr int kMostRowsDown = 11;
+  for (int row = y - 1; row <= y + kMostRowsDown; ++row) {
+    if (const auto* const ground = field.FindGround(x, row)) return ground;
+  }
+  return nullptr;
+}
+
+}  // namespace
 
 void PlayerModel::SetInventory_States_Open(bool onFountain) {
   if (Inventory_IsAvailableOpen()) Inventory.SetStates_Open(onFountain);
@@ -37,9 +54,22 @@ bool PlayerModel::SetInventory_ItemBox_EatToDigest(const ItemData& item, std::sp
 
 bool PlayerModel::SetInventory_ItemBox_ThrowToGround(int index, Throw direction) {
   if (!IsAvailable_InventoryAction() || !Inventory.ItemBox_IsAvailable_ThrowItem(index)) return false;
-  const ItemData item = Inventory.ItemBox[static_cast<std::size_t>(index)].ItemData;
-  return Stage.SetDropItem_Player_Throw(Grid, item, direction == Throw::LEFT, direction == Throw::RIGHT,
-                                        direction == Throw::DOWN) &&
+  const bool down = direction == Throw::DOWN;
+  const int side = direction == Throw::LEFT ? -1 : direction == Throw::RIGHT ? 1 : 0;
+  const auto* const beside = side == 0 ? nullptr : FindBeside(Stage.Field, Grid.X() + side, Grid.Y());
+  const int y = beside ? beside->Y : Grid.Y();
+  const float time = side == 0 ? 0.36f : 0.48f + 0.11f * static_cast<float>(std::abs(y - Grid.Y()));
+  return Stage.SetDropItem({.X = beside ? beside->X : Grid.X(),
+                            .Y = y,
+                            .StartX = Grid.X(),
+                            .StartY = Grid.Y(),
+                            .FlyTimeLength = down ? 0.12f : time,
+                            .EndShiftViewX = Jitter(),
+                            .PlacedTimePercent = down ? 0.5f : 1.f,
+                            .PermitCatch = {.Skillet = true, .ItemBank = true},
+                            .Exhibitor = Exhibitor::PLAYER,
+                            .ItemData = Inventory.ItemBox[static_cast<std::size_t>(index)].ItemData},
+                           beside ? beside->FieldIndex : Grid.FieldIndex()) &&
          Inventory.SetItemBox_ThrowItem(index);
 }
 
@@ -47,12 +77,22 @@ bool PlayerModel::SetInventory_PutAwaySkillet() {
   const auto& skillet = Stage.StageObject.Skillet;
   const auto contents = std::ranges::count_if(skillet.ContentData, &ItemData::Exist);
   if (!IsAvailable_InventoryAction() || !Stage.DropItem.IsAvailable(1 + static_cast<int>(contents))) return false;
-  const int x = skillet.Location.X;
-  const int y = skillet.Location.Y;
-  Stage.SetDropItem_Skillet_ThrowUp(*this, x, y, skillet.SkilletData);
+  const auto toHim = [&](const ItemData& thing, float flyTime, float startShiftViewX) {
+    Stage.LeaveDropItem({.X = Grid.X(),
+                         .Y = Grid.Y(),
+                         .StartX = skillet.Location.X,
+                         .StartY = skillet.Location.Y,
+                         .FlyTimeLength = flyTime,
+                         .StartShiftViewX = startShiftViewX,
+                         .PermitCatch = {.Player = true},
+                         .Exhibitor = Exhibitor::SKILLET,
+                         .ItemData = thing},
+                        Grid.FieldIndex());
+  };
+  toHim(skillet.SkilletData, 0.36f, 12);
   float flyTime = 0.41f;
   for (const ItemData& content : skillet.ContentData) {
-    if (content.Exist()) Stage.SetDropItem_Skillet_ContentCancel(*this, x, y, flyTime, content);
+    if (content.Exist()) toHim(content, flyTime, 0);
     flyTime += 0.08f;
   }
   return true;

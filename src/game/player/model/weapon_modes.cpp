@@ -142,8 +142,17 @@ bool ToHarvestTrap(PlayerModel& model, int x, int y) {
   if (index < 0 || !traps.TrapElements[index].IsAvailableConvertItem()) return false;
   const bool isNeedle = traps.TrapElements[index].TrapName == ENUM::Trap::NEEDLE;
   const auto* ground = model.Stage.Field.FindGround(x, y);
-  if (!model.Stage.SetDropItem_TrapToItem(x, y, ground ? ground->FieldIndex : 0,
-                                          isNeedle ? ENUM::ItemName::TRAP_NEEDLE : ENUM::ItemName::TRAP_BIND))
+  GenericUtility::ItemData item = model.Stage.NewItem(
+      isNeedle ? ENUM::ItemName::TRAP_NEEDLE : ENUM::ItemName::TRAP_BIND, 0, 0, {ENUM::Enchant::TRAP});
+  item.SetHP(10, 0);
+  if (!model.Stage.SetDropItem({.X = x,
+                                .Y = y,
+                                .FlyTimeLength = 0.59f,
+                                .RollToClockwise = true,
+                                .PermitCatch = {.Player = true},
+                                .Exhibitor = Stage::Logic::DropItem::Exhibitor::TRAP_CONVERT,
+                                .ItemData = item},
+                               ground ? ground->FieldIndex : 0))
     return false;
   traps.Remove(index);
   SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE043_INJECTION_PULL_SWORD);

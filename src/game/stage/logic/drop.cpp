@@ -5,10 +5,12 @@
 
 namespace GameSystem::World2D::Stage::Logic::DropItem {
 
-Drop Drop::From(int startX, int startY) const {
-  Drop drop = *this;
-  drop.StartShiftViewX += STATIC::ToViewX(startX) - STATIC::ToViewX(X);
-  drop.StartShiftViewY += STATIC::ToViewY(startY) - STATIC::ToViewY(Y);
+Drop Flip(Drop drop, int placeRandomWidth, float flyingTimePercent) {
+  drop.FlyTimeLength = engine::Random(0.64f, 0.96f) * flyingTimePercent;
+  if (placeRandomWidth > 0) drop.X += engine::Random(2 * placeRandomWidth) - placeRandomWidth;
+  drop.EndShiftViewX = Jitter();
+  drop.PermitCatch = {.Player = true};
+  drop.Exhibitor = Exhibitor::ENEMY;
   return drop;
 }
 

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "game/core/item_data.h"
 
 namespace GameSystem::World2D::Stage::Logic::DropItem {
@@ -18,7 +20,8 @@ struct Catch {
 struct Drop {
   int X = 0;
   int Y = 0;
-  float FlyTimeLength = 0;  ///< 0: it lies at once
+  std::optional<int> StartX, StartY;  ///< the cell that it flies from; its own without
+  float FlyTimeLength = 0;            ///< 0: it lies at once
   float StartShiftViewX = 0;
   float StartShiftViewY = 0;
   float EndShiftViewX = 0;
@@ -29,9 +32,10 @@ struct Drop {
   Catch PermitCatch;
   Logic::DropItem::Exhibitor Exhibitor{};
   GenericUtility::ItemData ItemData;
-
-  Drop From(int startX, int startY) const;  ///< the same, flying from another cell
 };
+
+/// The same, struck out of the air: it turns over, and comes down up to so many columns beside.
+Drop Flip(Drop drop, int placeRandomWidth, float flyingTimePercent = 1);
 
 /// How far beside its cell a thing lies, so that several can be told apart.
 float Jitter();

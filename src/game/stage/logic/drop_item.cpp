@@ -101,8 +101,8 @@ void DropItem::Event_PutEnd() {
   list_.Rot(*this);
 }
 
-bool DropItemList::IsAvailable(int count) const {
-  return std::ranges::count_if(items_, [](const DropItem& item) { return !item.Exist(); }) >= count;
+int DropItemList::CountFree() const {
+  return Length() - static_cast<int>(std::ranges::count_if(items_, &DropItem::Exist));
 }
 
 bool DropItemList::Drop(const Logic::DropItem::Drop& wanted) {
@@ -117,7 +117,19 @@ bool DropItemList::Drop(const Logic::DropItem::Drop& wanted) {
   return true;
 }
 
+void DropItemList::Leave(const Logic::DropItem::Drop& drop) {
+  if (!drop.ItemData.Exist() || Drop(drop)) return;
+  waiting_.push_back(drop);
+  Enable();
+}
+
+void DropItemList::OnFrame(float) {
+  while (!waiting_.empty() && IsAvailable() && Drop(waiting_.front())) waiting_.pop_front();
+  if (waiting_.empty()) Disable();
+}
+
 void DropItemList::RemoveAll() {
+  waiting_.clear();
   for (DropItem& item : items_) item.Remove();
 }
 
@@ -166,13 +178,15 @@ float DropItemList::ToPlacedTimeLength(const Logic::DropItem::Drop& drop) const 
 ViewData DropItemList::ToView(const Logic::DropItem::Drop& drop) const {
   const float x = STATIC::ToViewX(drop.X);
   const float y = STATIC::ToViewY(drop.Y);
+  const float startX = STATIC::ToViewX(drop.StartX.value_or(drop.X));
+  const float startY = STATIC::ToViewY(drop.StartY.value_or(drop.Y));
   const bool beside = drop.ItemData.ToHas(Enchant::SKILLET) ||
                       logic_.StageObject.Skillet.Location.OnStand(drop.X, drop.Y) ||
                       logic_.StageObject.ItemBank.Location.OnStand(drop.X, drop.Y);
   return {.SpriteScale = drop.ItemData.ItemName() == ItemName::SHELL_MAGRO ? 2.f : 1.f,
           .Flying_TimeLength = drop.FlyTimeLength,
-          .Flying_StartViewX = x + drop.StartShiftViewX,
-          .Flying_StartViewY = y + kStartViewY + drop.StartShiftViewY,
+          .Flying_StartViewX = startX + drop.StartShiftViewX,
+          .Flying_StartViewY = startY + kStartViewY + drop.StartShiftViewY,
           .Flying_EndViewX = x + (beside ? kBesideViewX : drop.EndShiftViewX),
           .Flying_EndViewY = y + kEndViewY + drop.EndShiftViewY,
           .Placed_TimeLength = ToPlacedTimeLength(drop),

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <deque>
+
 #include "drop.h"
 #include "drop_item_to_convert.h"
 #include "engine/count_timer.h"
@@ -59,7 +61,7 @@ class DropItem {
 
 /// Everything that flies or lies on the stage, and what becomes of it: as it lands, it may be caught, cut or cooked;
 /// what lies too long goes into the ground, and something grows out of it.
-class DropItemList {
+class DropItemList : engine::Component {
  public:
   // Each reports the place in the list.
   engine::Event<int> OnFly_Start;
@@ -70,9 +72,11 @@ class DropItemList {
 
   explicit DropItemList(LogicRoot& logic) : Convert(logic), logic_(logic) {}
 
-  bool Drop(const Logic::DropItem::Drop& drop);  ///< false when there is no place left
-  bool IsAvailable(int count = 1) const;         ///< whether so many more find a place
-  void RemoveAll();
+  [[nodiscard]] bool Drop(const Logic::DropItem::Drop& drop);  ///< false when there is no place left
+  void Leave(const Logic::DropItem::Drop& drop);               ///< it waits for a place
+  int CountFree() const;
+  bool IsAvailable(int count = 1) const { return CountFree() >= count; }  ///< whether so many more find a place
+  void RemoveAll();                                                       ///< also what waits
 
   void Land(DropItem& item);
   void Lie(DropItem& item);
@@ -85,15 +89,18 @@ class DropItemList {
   auto begin() const { return items_.begin(); }
   auto end() const { return items_.end(); }
   int Length() const { return items_.Length; }
+  const std::deque<Logic::DropItem::Drop>& Waiting() const { return waiting_; }
 
   DropItemToConvert Convert;
 
  private:
+  void OnFrame(float seconds) override;
   float ToPlacedTimeLength(const Logic::DropItem::Drop& drop) const;
   ViewData ToView(const Logic::DropItem::Drop& drop) const;
 
   LogicRoot& logic_;
   engine::Slots<DropItem, 64> items_{*this};
+  std::deque<Logic::DropItem::Drop> waiting_;
 };
 
 }  // namespace GameSystem::World2D::Stage::Logic::DropItem

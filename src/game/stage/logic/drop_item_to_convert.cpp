@@ -98,21 +98,29 @@ bool DropItemToConvert::IsParried(const DropItem& item, int borderHP) const {
          (player.FlickParry.IsBusy() || player.PassiveParry.IsActive());
 }
 
-bool DropItemToConvert::DropAtPlayer(const ItemData& item, float flyingTimeLength, int shiftX) {
+/// What was cut leaves its own place to one of these.
+void DropItemToConvert::DropAtPlayer(const ItemData& item, float flyingTimeLength, int shiftX) {
   const auto& grid = logic_.Phantom.Player.Grid;
-  return logic_.SetDropItem_Player_CutItem(grid.X() + shiftX, grid.Y(), grid.FieldIndex(), flyingTimeLength, false,
-                                           item);
+  const float jitter = Jitter();
+  logic_.LeaveDropItem({.X = grid.X() + shiftX,
+                        .Y = grid.Y(),
+                        .StartX = grid.X(),
+                        .FlyTimeLength = flyingTimeLength,
+                        .StartShiftViewX = -jitter,
+                        .EndShiftViewX = jitter,
+                        .Exhibitor = Exhibitor::PLAYER,
+                        .ItemData = item},
+                       grid.FieldIndex());
 }
 
 /// The item jumps up again, and comes down on the player again.
-bool DropItemToConvert::Bound(const DropItem& item) {
+void DropItemToConvert::Bound(const DropItem& item) {
   const bool passive = logic_.Phantom.Player.PassiveParry.IsActive();
-  if (!DropAtPlayer(item.ItemData, passive ? 0.1f : 0.5f)) return false;
+  DropAtPlayer(item.ItemData, passive ? 0.1f : 0.5f);
   boundCount_ += passive ? 1 : 3;
   Cancel<&DropItemToConvert::BoundCountZero>();
   After<&DropItemToConvert::BoundCountZero>(kForgetBounds);
   SE::Get().ToPlay(EnumSE::SE120_ITEM_CUT_SLASH);
-  return true;
 }
 
 bool DropItemToConvert::Carve(const DropItem& item) {
@@ -126,10 +134,10 @@ bool DropItemToConvert::Carve(const DropItem& item) {
               from.CountSoot(), from.ThisRespawnID(), from.EatedRespawnID(),
               carving->To == ItemName::SKILLET ? ItemData::Enchants{Enchant::SKILLET} : from.IntEnchants(),
               logic_.Data);
-    if (!DropAtPlayer(made, 0.72f)) return false;
+    DropAtPlayer(made, 0.72f);
     SE::Get().ToPlay(EnumSE::SE059_COOKING_OUTPUT);
-  } else if (!Bound(item)) {
-    return false;
+  } else {
+    Bound(item);
   }
   Parry();
   if (!done || carving->To == ItemName::SUSHI) OnPeel(item.ItemData.ItemName());
@@ -138,7 +146,6 @@ bool DropItemToConvert::Carve(const DropItem& item) {
 
 bool DropItemToConvert::CutHam(const DropItem& item) {
   if (item.ItemData.ItemName() != ItemName::RAW_HAM_LOG || !IsParried(item, 2)) return false;
-  if (!logic_.DropItem.IsAvailable(2)) return false;
   const int hp = item.ItemData.HP();
   ItemData rest = item.ItemData;
   rest.SetHP(std::max(hp - kHamCut, 1), rest.OverHeal());
@@ -154,7 +161,6 @@ bool DropItemToConvert::CutHam(const DropItem& item) {
 
 bool DropItemToConvert::CutArrow(const DropItem& item) {
   if (item.ItemData.ItemName() != ItemName::TREE_STICK || !IsParried(item, kArrowCost)) return false;
-  if (!logic_.DropItem.IsAvailable(2)) return false;
   ItemData rest = item.ItemData;
   rest.SetHP(std::max(rest.HP() - kArrowCost, 1), rest.OverHeal());
   ItemData arrow;

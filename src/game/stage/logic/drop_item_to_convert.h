@@ -32,8 +32,8 @@ class DropItemToConvert : public engine::Component {
   bool CreateMagma(const DropItem& item);
 
   bool IsParried(const DropItem& item, int borderHP) const;
-  bool Bound(const DropItem& item);
-  bool DropAtPlayer(const GenericUtility::ItemData& item, float flyingTimeLength, int shiftX = 0);
+  void Bound(const DropItem& item);
+  void DropAtPlayer(const GenericUtility::ItemData& item, float flyingTimeLength, int shiftX = 0);
   void Parry();
   void BoundCountZero() { boundCount_ = 0; }
 

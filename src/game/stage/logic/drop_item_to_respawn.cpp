@@ -115,9 +115,18 @@ void DropEaten(LogicRoot& logic, const DropItem& item) {
   const auto& held = item.ItemData.IntEnchants();
   std::copy(held.begin() + 1, std::find(held.begin() + 1, held.end(), ENUM::Enchant::NONE), enchants.begin());
   const ObjectLocation& from = item.Location;
-  logic.SetDropItem_ExtraHarvest(from.X, from.Y, from.X - 1, from.Y, 0, from.FieldIndex, engine::Random(0.52f, 1.08f),
-                                 kEatenPlacedPercent, dropName(*chosen), item.ItemData.CountSoot(), *chosen, enchants,
-                                 others);
+  logic.LeaveDropItem(
+      {.X = from.X - 1,
+       .Y = from.Y,
+       .StartX = from.X,
+       .FlyTimeLength = engine::Random(0.52f, 1.08f),
+       .EndShiftViewX = Jitter(),
+       .RollToClockwise = true,
+       .PlacedTimePercent = kEatenPlacedPercent,
+       .PermitCatch = {.Player = true, .Skillet = true},
+       .Exhibitor = Exhibitor::ENEMY,
+       .ItemData = logic.NewItem(dropName(*chosen), item.ItemData.CountSoot(), *chosen, enchants, others)},
+      from.FieldIndex);
 }
 
 }  // namespace

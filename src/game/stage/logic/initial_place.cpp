@@ -46,7 +46,14 @@ void InitialPlace::ToTransableUsagiLink(int x, int y) {
       logic_.DropItem, [](const DropItem::DropItem& item) { return item.ItemData.ToHas(Enchant::USAGI_LINK); });
   if (isHere || track.RemovedThisWorld() || track.FindInInventory() || track.FindInItemBank()) return;
   const Field::Ground& ground = ToGround(x, y);
-  logic_.SetDropItem_InitialUsagiLinkPoint(ground.X, ground.Y, 4, 2, track.ItemData());
+  logic_.LeaveDropItem({.X = ground.X,
+                        .Y = ground.Y,
+                        .EndShiftViewX = 4,
+                        .EndShiftViewY = 2,
+                        .RollToClockwise = true,
+                        .Exhibitor = DropItem::Exhibitor::USAGI_LINK_SAVE,
+                        .ItemData = track.ItemData()},
+                       ground.FieldIndex);
 }
 
 void InitialPlace::ToSkillet() {
@@ -71,17 +78,15 @@ void InitialPlace::ToVoidSword() {
   if (logic_.Primary.Infomation.StageName_Now != Stage::VOID_02 || std::ranges::any_of(boxes, holdsMask)) return;
   const ObjectLocation& monument = logic_.StageObject.Monument.Location;
   const Field::Ground& ground = ToGround(monument.X, monument.Y);
-  ItemData sword;
-  sword.Load(ItemName::USAGI_SWORD_BUNNY, logic_.Data.GetPlayer(ItemName::USAGI_SWORD_BUNNY).HP_MAX, 0, 0, 0, {},
-             {Enchant::USAGI_LINK, Enchant::VOID_MASK}, logic_.Data);
-  logic_.SetDropItem({.X = ground.X,
-                      .Y = ground.Y,
-                      .EndShiftViewX = 4,
-                      .EndShiftViewY = 2.5f,
-                      .PlacedTimePercent = 0,
-                      .Exhibitor = DropItem::Exhibitor::ENEMY,
-                      .ItemData = sword},
-                     ground.FieldIndex);
+  logic_.LeaveDropItem(
+      {.X = ground.X,
+       .Y = ground.Y,
+       .EndShiftViewX = 4,
+       .EndShiftViewY = 2.5f,
+       .PlacedTimePercent = 0,
+       .Exhibitor = DropItem::Exhibitor::ENEMY,
+       .ItemData = logic_.NewItem(ItemName::USAGI_SWORD_BUNNY, 0, 0, {Enchant::USAGI_LINK, Enchant::VOID_MASK})},
+      ground.FieldIndex);
 }
 
 }  // namespace GameSystem::World2D::Stage::Logic::InitialPlace

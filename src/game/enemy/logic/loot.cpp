@@ -1,0 +1,46 @@
+#include "loot.h"
+
+#include "game/enemy/enemy_manager.h"
+#include "game/stage/logic/logic_root.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Logic {
+
+using Stage::Logic::DropItem::Drop;
+
+namespace {
+
+Drop DropOf(const LogicRoot& enemy, const Loot& loot) {
+  return {.X = enemy.Grid.X() + loot.RelativeX,
+          .Y = enemy.Grid.Y(),
+          .StartX = enemy.Grid.X(),
+          .FlyTimeLength = loot.FlyTimeLength,
+          .StartShiftViewX = loot.StartShiftViewX,
+          .EndShiftViewX = Stage::Logic::DropItem::Jitter(),
+          .RollToClockwise = true,
+          .PermitCatch = {.Player = true, .Skillet = true},
+          .Exhibitor = Stage::Logic::DropItem::Exhibitor::ENEMY,
+          .ItemData = enemy.Manager.Stage.NewItem(loot.ItemName, loot.CountSoot, loot.RespawnID, loot.IntEnchants)};
+}
+
+}  // namespace
+
+bool ToDrop(const LogicRoot& enemy, const Loot& loot) {
+  return enemy.Manager.Stage.SetDropItem(DropOf(enemy, loot), enemy.Grid.FieldIndex());
+}
+
+void ToLeave(const LogicRoot& enemy, const Loot& loot) {
+  enemy.Manager.Stage.LeaveDropItem(DropOf(enemy, loot), enemy.Grid.FieldIndex());
+}
+
+Drop PulledArrow(const LogicRoot& enemy, const GenericUtility::ItemData& arrow, int relativeX, float flyTimeLength) {
+  return {.X = enemy.Grid.X() + relativeX,
+          .Y = enemy.Grid.Y(),
+          .StartX = enemy.Grid.X(),
+          .FlyTimeLength = flyTimeLength,
+          .EndShiftViewX = Stage::Logic::DropItem::Jitter(),
+          .PermitCatch = {.Player = true},
+          .Exhibitor = Stage::Logic::DropItem::Exhibitor::ENEMY,
+          .ItemData = arrow};
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Logic
