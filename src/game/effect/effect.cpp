@@ -5,6 +5,11 @@ namespace GameSystem::World2D::PhantomObject::Effect {
 void Effect::SetSync_UpdateStage() {
   PoisonBubble.SetUnvisibleAll();
   SleepBubble.SetUnvisibleAll();
+  Number.ToUnvisible();
+  PopUpTag.SetUnvisibleAll();
+  StunStar.Unvisible();
+  GroundPinArrow.SetUnvisibleAll();
+  RollRiseTrail.SetUnvisibleAll();
   BreakLeaf.DestroyMold();
   IssenLight.SetUnvisible();
   DropOwl.Unvisible();

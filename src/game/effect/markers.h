@@ -57,6 +57,7 @@ class GroundPinArrow {
   void PinFall(float timeLength, float viewX, float viewY) {
     arrows_.Next(viewX, viewY).Play("PIN_FALL", AnimationTimeLength / timeLength);
   }
+  void SetUnvisibleAll() { arrows_.Stop(); }
 
  private:
   EffectSet arrows_{"GroundPinArrow", 6};

@@ -78,10 +78,9 @@ void Number::GiveWay(float invokeTime, Point place) {
 void Number::Unvisible() {
   x_.Stop();
   y_.Stop();
-  alpha_.Stop();
+  alpha_.Start({});  // also one that waits
   rise_.Start({});
   until_ = line_ = 0;
-  Alpha(0);
 }
 
 void Number::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const {

@@ -17,6 +17,7 @@ class PopUpTag {
   void Poison(float viewX, float viewY) { Show("POISON", viewX, viewY, 1.08f, -150); }
   void Sleep(float viewX, float viewY) { Show("SLEEP", viewX, viewY, 1.08f, -150); }
   void Bind(float viewX, float viewY) { Show("BIND", viewX, viewY); }
+  void SetUnvisibleAll() { tags_.Stop(); }
 
  private:
   void Show(std::string_view word, float viewX, float viewY, float timeLength = 0.24f, float depth = 0);

@@ -23,19 +23,19 @@ void Projectile::Fly(std::span<const Leg> legs, bool toTheLeft) {
   Enable();
 }
 
-void Projectile::Fall(Point place, float delay, float timeLength, float busyTime) {
+void Projectile::Fall(Point place, float timeLength, float busyTime) {
   legs_ = {{.TimeLength = busyTime}};
   leg_ = 0;
   timer_ = 0;
   falls_ = true;
   picture_.Place(place);
-  picture_.Play("MOTION", 1 / timeLength, delay);
+  picture_.Play("MOTION", 1 / timeLength);
   Enable();
 }
 
 void Projectile::Unvisible() {
   picture_.Stop();
-  if (!falls_) Disable();
+  Disable();
 }
 
 void Projectile::OnFrame(float seconds) {

@@ -33,8 +33,8 @@ class Projectile : engine::Component {
 
   void Fly(std::span<const Leg> legs, bool toTheLeft = false);
   /// Stays at a place, while its picture shows how something comes down there over so many seconds.
-  void Fall(engine::Point place, float delay, float timeLength, float busyTime);
-  void Unvisible();  ///< who falls keeps its number until its time is over
+  void Fall(engine::Point place, float timeLength, float busyTime);
+  void Unvisible();
 
   bool IsActive() const { return Enabled(); }
   int Phase() const { return leg_; }  ///< the leg that it is on

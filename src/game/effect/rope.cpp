@@ -78,8 +78,8 @@ void RopeMold::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine:
 int Rope::SetCreateRope(RopeCatgeory category, int jointLength, bool endDisconnect, engine::Rope::End start,
                         engine::Rope::End end, float layerZ, std::optional<float> ground) {
   const auto free = std::ranges::find_if(ropes_, [](const auto& rope) { return !rope || !rope->IsActive(); });
-  if (free == ropes_.end() || (!*free && jointLength <= 0)) return -1;
-  if (!*free) free->Make(jointLength);
+  if (free == ropes_.end() || jointLength <= 0) return -1;
+  if (!*free || (*free)->Body.Links() != jointLength) free->Make(jointLength);
   (*free)->SetActivate(category, endDisconnect, start, end, layerZ, ground);
   return static_cast<int>(free - ropes_.begin());
 }

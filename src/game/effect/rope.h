@@ -51,9 +51,8 @@ class RopeMold : public engine::Node, engine::Component {
 /// The ropes, chains and ivy that hang about a character.
 class Rope {
  public:
-  /// Its index, by which it is addressed from then on; -1 when all are in use. A rope keeps the joint count of its
-  /// first use: who needs another one destroys it first. A fetter knows the `ground`: it is long enough for a step, and
-  /// lies there while it is slack.
+  /// Its index, by which it is addressed from then on; -1 when all are in use. A fetter knows the `ground`: it is long
+  /// enough for a step, and lies there while it is slack.
   int SetCreateRope(RopeCatgeory category, int jointLength, bool endDisconnect, engine::Rope::End start,
                     engine::Rope::End end, float layerZ, std::optional<float> ground = {});
   void SetAddForce(int rope, int joint, float power);

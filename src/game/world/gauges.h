@@ -85,6 +85,7 @@ class ActivateCursolManager {
   explicit ActivateCursolManager(engine::Node& character);
 
   void SetAnimation() { cursol_.Play("Motion"); }
+  void SetUnvisible() { cursol_.Stop(); }
 
  private:
   paper::Effect cursol_;

@@ -98,7 +98,7 @@ TEST_F(EffectTest, SootFliesToItsPlaceOrAfterThePlayerAndRestsThere) {
   }
 }
 
-TEST_F(EffectTest, ARopeIsAddressedByItsIndexAndKeepsItsJoints) {
+TEST_F(EffectTest, ARopeIsAddressedByItsIndexAndHasTheJointsOfItsLatestUse) {
   Rope rope;
   const auto create = [&rope](int joints) {
     return rope.SetCreateRope(RopeCatgeory::CHAIN, joints, false, {{0, 40}}, {{40, 40}}, 0);

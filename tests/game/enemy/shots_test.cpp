@@ -1,4 +1,6 @@
 #include "game/enemy/view/view_root.h"
+#include "game/paper/recipe_book.h"
+#include "tests/assets.h"
 #include "tests/world.h"
 
 class EnemyShotsTest : public WorldTest {
@@ -27,13 +29,40 @@ TEST_F(EnemyShotsTest, AnArrowPassesItsCellWhenItLandsAndFliesOn) {
   EXPECT_EQ(view.ShootArrow.FindMoldIndex(effect, 0, 0), -1);
 }
 
-TEST_F(EnemyShotsTest, AHiddenMeteorKeepsItsNumber) {
-  const ENUM::ShootEffect effect = ENUM::ShootEffect::BIG_ROCK_METEO;
-  EXPECT_FALSE(view.ShootArrow.Animation(Bullet(effect, 1)));
-  EXPECT_TRUE(view.ShootArrow.Animation(Bullet(effect, 2)));
-  EXPECT_TRUE(view.ShootArrow.Unvisible(effect, 0));
-  Frames(57);  // 10 frames late, and 1.6 times the fall of 30
-  EXPECT_EQ(view.ShootArrow.FindMoldIndex(effect, 0, 0), 0);
-  Frames(1);
-  EXPECT_EQ(view.ShootArrow.FindMoldIndex(effect, 0, 0), -1);
+/// What is seen of a shot is on its cell when it lands there.
+TEST_F(EnemyShotsTest, EachShotIsSeenToLand) {
+  using enum ENUM::EnemysAbility;
+  data = RealData();
+  const auto isSeen = [this](std::string_view name, float x) {
+    for (const engine::Node* node = screen.World.First(); node; node = node->Next()) {
+      const auto* const effect = dynamic_cast<const paper::Effect*>(node);
+      if (effect && effect->IsPlaying() && &effect->Recipe() == &kit.Effects()[name] && std::abs(node->X() - x) < 12)
+        return true;
+    }
+    return false;
+  };
+  for (const auto& [foe, ability, name] :
+       {std::tuple{ENUM::Enemy::BOSS_DARKFOREST_ARCHER, BOSS_DARKFOREST_ARCHER_DOUBLE_SHOT, "EnemyStraightArrow"},
+        {ENUM::Enemy::BOSS_SHARKBEACH_TWINLANCE, BOSS_SHARKBEACH_TWINLANCE_MAGRO_SHOOT_R1, "MagroMeteo"},
+        {ENUM::Enemy::BOSS_SHARKBEACH_TWINLANCE, BOSS_SHARKBEACH_TWINLANCE_MAGRO_SHOOT_R2, "MagroMeteo"}}) {
+    SCOPED_TRACE(engine::NameOf(ability));
+    Load("0000000000", {{foe, 9, 0, 60000}});
+    auto& enemy = world.Enemy.EnemyList[0].Logic;
+    enemy.AI.Remove();
+    enemy.OverwriteLockID = false;
+    enemy.Debuff.Sleep.LoadEnemy(1, 1);  // the archer would sleep until he is struck
+    enemy.SetAction(ability);
+    ASSERT_TRUE(enemy.Action.IsCharging());
+    for (int i = 0; i < 600 && !enemy.Action.IsAttack(); ++i) Frames(1);
+    const auto& shots = data.GetEnemysAbility(ability).SHOT;
+    const int farthest = std::ranges::max(shots, {}, &DataAsset_Shot::RANGE_X).RANGE_X;
+    for (int frame = 1; frame <= shots.back().LANDING_FRAME; ++frame) {
+      Frames(1);
+      for (const DataAsset_Shot& shot : shots) {
+        const bool isArrow = shot.SHOOT_EFFECT_ID == ENUM::ShootEffect::STRAIGHT_ARROW;
+        if (shot.LANDING_FRAME != frame || (isArrow && shot.RANGE_X != farthest)) continue;
+        EXPECT_TRUE(isSeen(name, STATIC::ToViewX(enemy.Grid.X() - shot.RANGE_X))) << frame;
+      }
+    }
+  }
 }

@@ -62,6 +62,33 @@ TEST_F(EnemySlotTest, TheNextOneInheritsNothing) {
   EXPECT_EQ(world.Player.HP.HP_Current(), world.Player.HP.HP_MAX());
 }
 
+/// Who was there before was in the middle of a step, a slide or a shot.
+TEST_F(EnemySlotTest, TheNextOneIsDrawnWhereItStands) {
+  data = RealData();
+  auto& view = world.Enemy.EnemyList[0].View;
+  for (const bool sameStage : {true, false}) {
+    Load("00000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 6, 0, 6000}});
+    enemy.Grid.ToMove_Forward(60);
+    view.ShootArrow.Animation(
+        {.Target = {.RangeX = 2, .LandingFrame = 90}, .Effect = {.ShootEffect = ENUM::ShootEffect::BIG_MAGRO_METEO}});
+    Frames(5);
+    ASSERT_TRUE(view.Tween.IsTween());
+    if (sameStage) {
+      enemy.HP.SetDamage(9999, HP_UpdateFactor::DAMAGE_DIRECT, 1);
+      ASSERT_TRUE(world.Enemy.SetEncount_SUMMON(Enemy::BARRICADE_TREE, 2, 0, 1, 0));
+    } else {
+      world.Enemy.SetRemoveAllEnemys();
+      Frames(60);
+      EXPECT_EQ(enemy.Grid.X(), -1) << "nobody steps any more";
+      Load("00000000", {{Enemy::BARRICADE_TREE, 2, 0, 6000}});
+    }
+    EXPECT_EQ(view.ShootArrow.FindMoldIndex(ENUM::ShootEffect::BIG_MAGRO_METEO, 0, 0), -1);
+    Frames(90);
+    EXPECT_EQ(view.Tween.ViewX(), enemy.Grid.ViewX());
+    EXPECT_EQ(enemy.Grid.X(), 2);
+  }
+}
+
 TEST_F(EnemySlotTest, WithoutGroundThePlaceStaysEmpty) {
   Load("000");
   EXPECT_FALSE(Summon(5));

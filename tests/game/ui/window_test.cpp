@@ -172,7 +172,8 @@ TEST_F(WindowTest, WhatLiesThereIsOfferedAsLongAsItCanBeTaken) {
   Start(Stage::LOBBY);
   const auto drop = [this](ENUM::ItemName item) {
     const auto& grid = Player().Grid;
-    ASSERT_TRUE(Logic().SetDropItem_DEBUG(grid.X(), grid.Y(), grid.FieldIndex(), item, 10, 0, {}));
+    Logic().LeaveDropItem({.X = grid.X(), .Y = grid.Y(), .FlyTimeLength = 0.36f, .ItemData = Logic().NewItem(item)},
+                          grid.FieldIndex());
     session.Steps(90);
   };
   const auto isNamed = [] { return See("Button_TakeDropItem", "StringLine").has_value(); };

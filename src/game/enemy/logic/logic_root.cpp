@@ -96,6 +96,7 @@ void LogicRoot::Remove() {
   id_ = ENUM::Enemy::NONE;
   Parameter = {};
   HP.SetErase();
+  Grid.Remove();
   Initialize();
 }
 

@@ -97,7 +97,7 @@ void ActionReceiver::Attack_UpdateTrigger(int gun) {
   SE::Get().ToPlay(bullet.Effect.ShootSound);
 }
 
-/// It bursts in two. Its projectile bears the number of its gun.
+/// It bursts in two.
 void ActionReceiver::Attack_MagmaBallMiss(int gun) {
   const auto& target = logic_.Action.ToBullet(gun).Target;
   const float x = STATIC::ToViewX(target.LandingX);
@@ -106,7 +106,8 @@ void ActionReceiver::Attack_MagmaBallMiss(int gun) {
   for (const float way : {36.f, -36.f}) {
     Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(0.62f, x, x + way, y, y - 48, piece, way > 0, 1);
   }
-  view_.ShootArrow.Unvisible(ENUM::ShootEffect::MAGMA_BALL, gun);
+  view_.ShootArrow.Unvisible(ENUM::ShootEffect::MAGMA_BALL,
+                             view_.ShootArrow.FindMoldIndex(ENUM::ShootEffect::MAGMA_BALL, x, y));
 }
 
 void ActionReceiver::Attack_Suspend() {

@@ -44,13 +44,18 @@ EnemyAnimation::EnemyAnimation(const Logic::LogicRoot& logic, View::Tween& tween
 void EnemyAnimation::Load() {
   const Logic::Parameter::Table& table = logic_.Parameter;
   isDead_ = secondParry_ = false;
-  freeze_.Stop();
-  fall_.Stop();
   figure_.Depth(table.IS_BARRICADE ? STATIC::ZLAYER_ENEMY_ANIMATION_BARRICADE : STATIC::ZLAYER_ENEMY_ANIMATION);
   if (!figure_.Wear(table.ANIMATION_OBJECT)) engine::LogError("<!>NotFoundAnimationEntity:", logic_.ID());
   StateHeader("");
   SpriteHide();
-  tween_.SetXY(logic_.Grid.ViewX(), logic_.Grid.ViewY(), true);
+  tween_.ToCell();
+}
+
+void EnemyAnimation::Clear() {
+  freeze_.Stop();
+  fall_.Stop();
+  figure_.RedEye(false);
+  SpriteHide();
 }
 
 void EnemyAnimation::StateHeader(std::string_view header) {

@@ -17,6 +17,7 @@ class EnemyAnimation {
   EnemyAnimation(const Logic::LogicRoot& logic, View::Tween& tween);
 
   void Load();
+  void Clear();  ///< its place is empty
 
   void Charge(std::string_view state);
   void Attack(const DataAsset_EnemysAbility& ability);

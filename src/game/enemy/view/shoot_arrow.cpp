@@ -4,8 +4,6 @@
 
 #include "engine/log.h"
 #include "engine/number.h"
-#include "game/core/bullet.h"
-#include "game/enemy/logic/ability.h"
 #include "game/enemy/logic/logic_root.h"
 #include "game/paper/kit.h"
 #include "game/paper/recipe_book.h"
@@ -13,6 +11,7 @@
 
 namespace GameSystem::World2D::PhantomObject::Enemy::View {
 
+using ComponentLogic::Bullet;
 using engine::Point;
 using engine::Seconds;
 using ENUM::ShootEffect;
@@ -46,30 +45,30 @@ ShootArrow::Kind* ShootArrow::Find(ShootEffect effect) {
   return found == kinds_.end() ? nullptr : found;
 }
 
-std::vector<ShootArrow::Shot> ShootArrow::ShotsOfAbility() const {
-  std::vector<Shot> shots;
-  for (const DataAsset_Shot& shot : logic_.Action.UseAbility()->SHOT) {
-    shots.push_back({shot.RANGE_X, shot.RANGE_Y, Logic::Ability::CorrectedFrame(shot.TRIGGER_FRAME, logic_.Parameter),
-                     Logic::Ability::CorrectedFrame(shot.LANDING_FRAME, logic_.Parameter)});
+/// The shots of its attack that are fired in the same frame, for which one thing may fly. The first of them lets it go:
+/// for the others this is empty.
+std::vector<ShootArrow::Target> ShootArrow::FiredWith(const Bullet& bullet) const {
+  std::vector<Target> shots{bullet.Target};
+  for (int gun = 0; bullet.LinkedAllocateIndexList >> gun; ++gun) {
+    if (!(bullet.LinkedAllocateIndexList >> gun & 1) || gun == bullet.GUN_AllocateIndex) continue;
+    const Target& other = logic_.Action.ToBullet(gun).Target;
+    if (other.TriggerFrame != bullet.Target.TriggerFrame) continue;
+    if (gun < bullet.GUN_AllocateIndex) return {};
+    shots.push_back(other);
   }
   return shots;
 }
 
-bool ShootArrow::Animation(const ComponentLogic::Bullet& bullet) {
+bool ShootArrow::Animation(const Bullet& bullet) {
   constexpr float kBusy = 1.34f, kBusyRock = 1.6f;  // in times of the fall
   Kind* const kind = Find(bullet.Effect.ShootEffect);
   if (!kind) return false;
-  const Shot shot{bullet.Target.RangeX, bullet.Target.RangeY, bullet.Target.TriggerFrame, bullet.Target.LandingFrame};
   switch (kind->Effect) {
-    case ShootEffect::STRAIGHT_ARROW: return shot.RangeX == 1 && Straight(*kind);
-    case ShootEffect::FALL_ARROW: return Fall(*kind, shot);
-    case ShootEffect::ARC_ARROW: return Arc(*kind, shot);
-    case ShootEffect::BIG_ROCK_METEO: return shot.RangeX == 2 && Drop(*kind, shot, kBusyRock);
-    case ShootEffect::MAGRO_METEO:
-      if (shot.RangeX != 1) return false;
-      for (const Shot& one : ShotsOfAbility()) Drop(*kind, one, kBusy);
-      return true;
-    default: return Drop(*kind, shot, kBusy);
+    case ShootEffect::STRAIGHT_ARROW: return Straight(*kind, FiredWith(bullet));
+    case ShootEffect::FALL_ARROW: return Fall(*kind, bullet.Target);
+    case ShootEffect::ARC_ARROW: return Arc(*kind, bullet.Target);
+    case ShootEffect::BIG_ROCK_METEO: return !FiredWith(bullet).empty() && Drop(*kind, bullet.Target, kBusyRock);
+    default: return Drop(*kind, bullet.Target, kBusy);
   }
 }
 
@@ -81,21 +80,18 @@ bool ShootArrow::Shoot(Kind& kind, const Effect::Leg& way) {
 
 // All fly twice as far and as long as to where they land: who is not hit sees them pass.
 
-/// One arrow for all shots of the ability.
-bool ShootArrow::Straight(Kind& kind) {
-  int range = 0, landing = 0;
-  for (const Shot& shot : ShotsOfAbility()) {
-    range = std::max(range, shot.RangeX);
-    landing = std::max(landing, shot.LandingFrame);
-  }
-  return Shoot(kind, {.TimeLength = Seconds(2 * (landing - 1)),
+/// Each arrow of a volley flies to the farthest cell that it can hit.
+bool ShootArrow::Straight(Kind& kind, const std::vector<Target>& shots) {
+  if (shots.empty()) return false;
+  const Target& last = *std::ranges::max_element(shots, {}, &Target::RangeX);
+  return Shoot(kind, {.TimeLength = Seconds(2 * (last.LandingFrame - last.TriggerFrame)),
                       .From = {tween_.ViewX(), tween_.ViewY() + kHandY},
-                      .To = {Cell(logic_, 2 * range, 0).x, tween_.ViewY() + 16},
+                      .To = {Cell(logic_, 2 * last.RangeX, 0).x, tween_.ViewY() + 16},
                       .NoseFrom = -16,
                       .NoseTo = 48});
 }
 
-bool ShootArrow::Fall(Kind& kind, const Shot& shot) {
+bool ShootArrow::Fall(Kind& kind, const Target& shot) {
   const auto& table = logic_.Parameter;
   const Point hand = Point{tween_.ViewX(), tween_.ViewY()} +
                      Point{static_cast<float>(table.ON_EFFECT_SHIFT_X), static_cast<float>(table.ON_EFFECT_SHIFT_Y)};
@@ -109,7 +105,7 @@ bool ShootArrow::Fall(Kind& kind, const Shot& shot) {
                       .NoseLimit = 88});
 }
 
-bool ShootArrow::Arc(Kind& kind, const Shot& shot) {
+bool ShootArrow::Arc(Kind& kind, const Target& shot) {
   return Shoot(kind, {.TimeLength = Seconds(2 * (shot.LandingFrame - shot.TriggerFrame)),
                       .From = {tween_.ViewX(), tween_.ViewY() + kHandY},
                       .To = Cell(logic_, 2 * shot.RangeX, shot.RangeY) - Point{16, 0},
@@ -120,11 +116,11 @@ bool ShootArrow::Arc(Kind& kind, const Shot& shot) {
 }
 
 /// Something comes down on the landing cell.
-bool ShootArrow::Drop(Kind& kind, const Shot& shot, float busy) {
+bool ShootArrow::Drop(Kind& kind, const Target& shot, float busy) {
   const int index = kind.Pool.FindFree();
   if (index < 0) return true;
-  const float delay = Seconds(shot.TriggerFrame), fall = Seconds(shot.LandingFrame - shot.TriggerFrame);
-  kind.Pool[index].Fall(Cell(logic_, shot.RangeX, shot.RangeY), delay, fall, delay + busy * fall);
+  const float fall = Seconds(shot.LandingFrame - shot.TriggerFrame);
+  kind.Pool[index].Fall(Cell(logic_, shot.RangeX, shot.RangeY), fall, busy * fall);
   return true;
 }
 

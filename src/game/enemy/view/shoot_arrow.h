@@ -2,7 +2,7 @@
 
 #include <array>
 
-#include "game/core/names.h"
+#include "game/core/bullet.h"
 #include "game/effect/projectile.h"
 #include "game/forward.h"
 
@@ -23,22 +23,19 @@ class ShootArrow {
   void UnvisibleAll();
 
  private:
+  using Target = decltype(ComponentLogic::Bullet::Target);
   struct Kind {
     ENUM::ShootEffect Effect;
     Effect::ProjectilePool Pool;
   };
-  struct Shot {
-    int RangeX, RangeY, TriggerFrame, LandingFrame;
-  };
-
   Kind* Find(ENUM::ShootEffect effect);
-  std::vector<Shot> ShotsOfAbility() const;
+  std::vector<Target> FiredWith(const ComponentLogic::Bullet& bullet) const;
 
   bool Shoot(Kind& kind, const Effect::Leg& way);
-  bool Straight(Kind& kind);
-  bool Fall(Kind& kind, const Shot& shot);
-  bool Arc(Kind& kind, const Shot& shot);
-  bool Drop(Kind& kind, const Shot& shot, float busy);
+  bool Straight(Kind& kind, const std::vector<Target>& shots);
+  bool Fall(Kind& kind, const Target& shot);
+  bool Arc(Kind& kind, const Target& shot);
+  bool Drop(Kind& kind, const Target& shot, float busy);
 
   const Logic::LogicRoot& logic_;
   const View::Tween& tween_;

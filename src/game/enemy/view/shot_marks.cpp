@@ -66,6 +66,12 @@ void ShootMarker::Unvisible() {
   tag_.Stop();
 }
 
+void ShootMarker::Clear() {
+  Disable();
+  mark_.Stop();
+  tag_.Stop();
+}
+
 void ShootMarker::OnFrame(float seconds) {
   timer_ += seconds;
   if (timer_ < kUpdateTime) return;

@@ -18,6 +18,7 @@ class ShootMarker : engine::Component {
   void SetSync_AttackStart() { Unvisible(); }
   void SetSyncColor();  ///< the player's HP or guard has changed
   void Unvisible();
+  void Clear();  ///< at once
 
  private:
   void OnFrame(float seconds) override;

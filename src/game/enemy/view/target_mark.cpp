@@ -38,14 +38,13 @@ void Marker::Animation(const Blow& blow) {
 }
 
 void Marker::Unvisible(bool hidingAnimation) {
-  if (!IsAnimation()) return;
-  Disable();
-  tag_.Stop();
-  if (hidingAnimation) {
-    mark_.Play("HIDING");
-  } else {
+  if (!hidingAnimation) {
     mark_.Stop();
+  } else if (IsAnimation()) {
+    mark_.Play("HIDING");
   }
+  tag_.Stop();
+  Disable();
 }
 
 void Marker::SetSyncColor() {
@@ -122,6 +121,11 @@ void TargetMark::ManualAnimation(float timeLength, int relativeRangeX, int relat
 void TargetMark::Unvisible() {
   CancelAll();
   for (Marker& marker : markers_) marker.Unvisible(true);
+}
+
+void TargetMark::Clear() {
+  CancelAll();
+  for (Marker& marker : markers_) marker.Unvisible(false);
 }
 
 void TargetMark::SetSyncColor() {

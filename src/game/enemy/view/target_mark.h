@@ -51,6 +51,7 @@ class TargetMark : public engine::Component {
   void Foretell(ENUM::EnemysAbility ability, float timeLength);  ///< a blow too sudden for a warning of its own
   void ManualAnimation(float timeLength, int relativeRangeX, int relativeRangeY, int bulletDamage, bool ignoreGuard);
   void Unvisible();
+  void Clear();         ///< at once
   void SetSyncColor();  ///< the player's HP or guard has changed
 
  private:

@@ -40,6 +40,16 @@ void Tween::SetXY(float viewX, float viewY, bool enemyCountBlur) {
   SetX(viewX, enemyCountBlur);
 }
 
+void Tween::ToCell() {
+  Stop();
+  SetXY(logic_.Grid.ViewX(), logic_.Grid.ViewY(), true);
+}
+
+void Tween::Stop() {
+  x_.Stop();
+  y_.Stop();
+}
+
 float Tween::ToCrowdShift() const {
   constexpr float kShifts[] = {0, 2, -2, 4, -4, 6};
   std::size_t others = 0;

@@ -21,6 +21,8 @@ class Tween {
   void SetX(float viewX, bool enemyCountBlur);
   void SetY(float viewY);
   void SetXY(float viewX, float viewY, bool enemyCountBlur);
+  void ToCell();  ///< to where the enemy stands, and no slide goes on
+  void Stop();    ///< it stays where it is
   void SetLayerZ(float z) { node_.Depth(z); }
 
   void AnimationX(int priority, float timeLength, float startViewX, float endViewX,

@@ -20,19 +20,21 @@ ViewRoot::ViewRoot(const Logic::LogicRoot& logic)
       BindTrapBite(Tween.TweenEntity()) {}
 
 void ViewRoot::SetUnvisible() {
-  EnemyAnimation.SpriteHide();
-  TargetMark.Unvisible();
+  Tween.Stop();
+  EnemyAnimation.Clear();
+  TargetMark.Clear();
   Chance.SetUnvisible();
   Caution.IsActive(false);
   GuardValue.SetUnvisible();
   ShootArrow.UnvisibleAll();
-  ShootMarker.Unvisible();
+  ShootMarker.Clear();
   LandingMarker.Unvisible();
   PinArrow.SetUnvisible_ALL(0);
   ChargeBar.SetUnvisible(true);
+  ActivateCursol.SetUnvisible();
   DebuffBar.SetUnvisible();
   BindTrapBite.SetUnvisible();
-  Rope.SetUnvisible();
+  Rope.SetDestroy();
   Pile.SetUnvisible();
 }
 

@@ -17,7 +17,7 @@ class ViewRoot {
  public:
   explicit ViewRoot(const Logic::LogicRoot& logic);
 
-  void SetUnvisible();  ///< its place is empty
+  void SetUnvisible();  ///< its place is empty: nothing of it is seen or goes on when the next one takes it
 
   View::Tween Tween;
   View::EnemyAnimation EnemyAnimation;

@@ -52,7 +52,9 @@ Drop WithinReach(const Drop& drop, const Field::Field& field) {
   Drop moved = drop;
   moved.X = nearest->X;
   moved.Y = nearest->Y;
-  return moved.From(drop.X, drop.Y);
+  moved.StartX = drop.StartX.value_or(drop.X);
+  moved.StartY = drop.StartY.value_or(drop.Y);
+  return moved;
 }
 
 }  // namespace

@@ -33,8 +33,8 @@ Growth ExtraRespawnTable::ToHarvetEnemyRespawn(const Seed& seed, ENUM::Stage sta
 
 bool ExtraRespawnTable::SetSlay(ENUM::Enemy enemyName, ENUM::Stage stageName, int x, int y) {
   const auto table = std::ranges::find_if(TableList, [&](const Table& row) {
-    return !row.Empty() && row.Seed.EnemyName == enemyName && row.StageName == stageName && row.Seed.X == x &&
-           row.Seed.Y == y;
+    return !row.Empty() && !row.GrowLeafActive() && row.Seed.EnemyName == enemyName && row.StageName == stageName &&
+           row.Seed.X == x && row.Seed.Y == y;
   });
   if (table == TableList.end()) return false;
   table->Remove();

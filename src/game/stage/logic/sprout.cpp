@@ -15,7 +15,6 @@ constexpr float kSmokeShiftY = -8;
 }  // namespace
 
 void Sprout(LogicRoot& logic, const Seed& seed) {
-  logic.OnGrown(seed.X, seed.Y);
   PhantomObject::Effect::Effect::Get().Smoke.BreakSmoke.Animation(STATIC::ToViewX(seed.X),
                                                                   STATIC::ToViewY(seed.Y) + kSmokeShiftY);
   SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE039_ENEMY_DEAD_SMOKE_BOSS);

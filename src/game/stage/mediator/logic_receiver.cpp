@@ -72,7 +72,6 @@ LogicReceiver::LogicReceiver(Logic::LogicRoot& logic, View::ViewRoot& view,
   logic.OnLoad.To<&LogicReceiver::EventLoad>(*this);
   logic.OnRespawnEnemy.To<&LogicReceiver::EventRespawnEnemy>(*this);
   logic.OnGrow.To<&LogicReceiver::EventGrow>(*this);
-  logic.OnGrown.To<&LogicReceiver::EventGrown>(*this);
   logic.StageObject.Skillet.OnUpdateCreate.To<&LogicReceiver::Skillet_UpdateCreate>(*this);
   logic.StageObject.Skillet.OnUpdateItemList.To<&LogicReceiver::Skillet_UpdateItemList>(*this);
   logic.StageObject.ItemBank.OnUpdateContent.To<&LogicReceiver::ItemBank_UpdateContent>(*this);
@@ -95,6 +94,7 @@ void LogicReceiver::EventLoad() {
   view_.GroundMold_M.SetVisualize();
   view_.StageObject.GrowLeaf.HideAll();
   logic_.DropItem_RemoveAll();
+  view_.FlyingDropItem.DestroyMold();
   PhantomObject::Effect::Effect::Get().SetSync_UpdateStage();
   ResetInterface(UIRoot::Get());
 }
@@ -104,8 +104,6 @@ void LogicReceiver::EventRespawnEnemy() { UIRoot::Get().Map.SetSync_RespawnEnemy
 void LogicReceiver::EventGrow(int x, int y, float timeLength) {
   view_.StageObject.GrowLeaf.Animation(x, y, timeLength);
 }
-
-void LogicReceiver::EventGrown(int x, int y) { view_.StageObject.GrowLeaf.Hide(x, y); }
 
 void LogicReceiver::Skillet_UpdateCreate() {
   view_.StageObject.Skillet.SetSync_UpdateCreate(logic_);

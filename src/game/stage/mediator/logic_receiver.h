@@ -14,7 +14,6 @@ class LogicReceiver {
   void EventLoad();
   void EventRespawnEnemy();
   void EventGrow(int x, int y, float timeLength);
-  void EventGrown(int x, int y);
 
   void Skillet_UpdateCreate();
   void Skillet_UpdateItemList();

@@ -17,19 +17,20 @@ constexpr float kShifts[] = {0, 0, 2, -2, 4, -4};  // so that several on a cell 
 
 Leaf::Leaf(engine::Node& world, int)
     : leaf_(world, "GrowLeaf", {}, STATIC::ZLAYER_STAGE_FRONT_OBJECT),
-      bar_(world, "GrowLeaf", {}, STATIC::ZLAYER_STAGE_FRONT_OBJECT) {}
+      bar_(world, "GrowLeaf", {}, STATIC::ZLAYER_STAGE_FRONT_OBJECT) {
+  grows_.OnEnd.To<&Leaf::Hide>(*this);
+}
 
 void Leaf::Grow(int x, int y, float shiftX, float timeLength) {
   x_ = x;
   y_ = y;
-  time_ = 0;
-  timeLength_ = timeLength;
   const engine::Point place = {STATIC::ToViewX(x) + shiftX, STATIC::ToViewY(y)};
   leaf_.Place(place);
   bar_.Place(place);
   bar_.Show("FILL", 0);
   CancelAll();
   After<&Leaf::Sprout>(engine::Random(0.f, kLatest));
+  grows_.Start(timeLength);
   Enable();
 }
 
@@ -40,27 +41,19 @@ void Leaf::Sprout() {
 
 void Leaf::Hide() {
   CancelAll();
+  grows_.Stop();
   leaf_.Stop();
   bar_.Stop();
   Disable();
 }
 
-void Leaf::OnFrame(float seconds) {
-  time_ += seconds;
-  if (time_ >= timeLength_) return Hide();
-  bar_.Show("FILL", time_ / timeLength_);
-}
+void Leaf::OnFrame(float) { bar_.Show("FILL", grows_.Percent()); }
 
 void GrowLeaf::Animation(int x, int y, float timeLength) {
   const auto free = std::ranges::find_if_not(leaves_, &Leaf::Enabled);
   if (free == leaves_.end()) return;
   const auto others = std::ranges::count_if(leaves_, [&](const Leaf& leaf) { return leaf.OnCell(x, y); });
   free->Grow(x, y, others < std::ssize(kShifts) ? kShifts[others] : 0, timeLength);
-}
-
-void GrowLeaf::Hide(int x, int y) {
-  const auto leaf = std::ranges::find_if(leaves_, [&](const Leaf& one) { return one.OnCell(x, y); });
-  if (leaf != leaves_.end()) leaf->Hide();
 }
 
 void GrowLeaf::HideAll() {

@@ -1,12 +1,12 @@
 #pragma once
 
-#include "engine/component.h"
+#include "engine/count_timer.h"
 #include "engine/slots.h"
 #include "game/paper/effect.h"
 
 namespace GameSystem::World2D::Stage::View {
 
-/// A leaf where something grows, with a bar that fills until it is there.
+/// A leaf where something grows, with a bar that fills until it is there. Each goes at its own time.
 class Leaf : public engine::Component {
  public:
   Leaf(engine::Node& world, int index);
@@ -23,8 +23,7 @@ class Leaf : public engine::Component {
   paper::Effect bar_;
   int x_ = -1;
   int y_ = -1;
-  float time_ = 0;
-  float timeLength_ = 0;
+  engine::CountTimer grows_;
 };
 
 class GrowLeaf {
@@ -32,7 +31,6 @@ class GrowLeaf {
   explicit GrowLeaf(engine::Node& world) : leaves_(world) {}
 
   void Animation(int x, int y, float timeLength);
-  void Hide(int x, int y);
   void HideAll();
 
  private:

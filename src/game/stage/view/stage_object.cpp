@@ -162,6 +162,7 @@ void StageObject::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
   StartPoint.Stand(primary.StartPoint.InvisibleStartPoint ? ObjectLocation{} : primary.StartPoint.Location);
   RetryPoint.Stand(primary.RetryPoint.InvisibleRetryPoint ? ObjectLocation{} : primary.RetryPoint.Location);
   JointPile.SetSync_UpdateStage(logic);
+  JointLock.SetSync(logic, 0, 0);  // the fight for which they stood is left behind
   FishPoint.SetSync_UpdateStage(logic);
   Monument_SetSync(logic);
   LastPullSword.SetUpdateStage(logic);
