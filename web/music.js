@@ -1,5 +1,7 @@
 // The music comes after the first picture, and each track into the game's memory when it is first wanted.
 
+Module.preRun.push(() => FS.mkdirTree('/assets/sound/BGM'));
+
 Module.music = {
   coming: new Set(),
 
@@ -8,7 +10,7 @@ Module.music = {
     const track = MUSIC[path.split('/').pop()];
     if (track && !this.coming.has(path)) {
       this.coming.add(path);
-      this.bring(track.url).then(bytes => FS.writeFile(path, bytes), () => this.coming.delete(path));
+      this.bring(track.url).then(bytes => FS.writeFile(path, bytes)).catch(() => this.coming.delete(path));
     }
     return track ? track.samples : 0;
   },

@@ -14,9 +14,10 @@ var Module = {
 
   opened() {
     byId('wait').hidden = true;
-    if (!PACKAGED) navigator.serviceWorker?.register('worker.js');
+    const later = () => {};  // what fails now is tried again at the next start
+    if (!PACKAGED) navigator.serviceWorker?.register('worker.js').catch(later);
     navigator.storage?.persist();
-    Module.music.keepAll();
+    Module.music.keepAll().catch(later);
   },
 
   // Only what is installed may close itself; elsewhere the next back key leads away.

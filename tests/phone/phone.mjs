@@ -100,10 +100,11 @@ export class Phone {
   async kill() {
     this.browser.kill('SIGKILL');
     await this.gone;
+    for (const {fail} of this.waiting.values()) fail(new Error('the browser is gone'));
   }
 
   async throwAway() {
     await this.kill();
-    rmSync(this.memory, {recursive: true, force: true, maxRetries: 5});
+    rmSync(this.memory, {recursive: true, force: true, maxRetries: 20, retryDelay: 100});
   }
 }

@@ -1,0 +1,173 @@
+// The page as a player has it, in a real browser and by touches: node --test tests/phone, after ./phone has built it.
+import assert from 'node:assert/strict';
+import {cpSync, mkdtempSync, readFileSync, readdirSync, rmSync, writeFileSync} from 'node:fs';
+import {createServer} from 'node:http';
+import {tmpdir} from 'node:os';
+import {join} from 'node:path';
+import {after, before, test} from 'node:test';
+
+import {give} from '../../web/serve.mjs';
+import {Phone, wait} from './phone.mjs';
+
+const LEFT = [95, 640], RIGHT = [300, 640], MIDDLE = [195, 510], OPTIONS = [372, 22];
+const page = 'build/phone/page', older = mkdtempSync(join(tmpdir(), 'older-'));
+const phone = new Phone();
+let server, port = 0, shown;
+
+const network = async on => {
+  server?.closeAllConnections();
+  await new Promise(done => server ? server.close(done) : done());
+  server = undefined;
+  if (!on) return;
+  server = createServer((ask, answer) => give(shown)(ask, answer));
+  await new Promise(done => server.listen(port, done));
+  port = server.address().port;
+};
+const open = () => phone.open(`http://localhost:${port}/`);
+const wants = track => `[...Module.music.coming].some(path => path.includes('${track}'))`;
+const SAVES = `[...Module.saves.kept].map(([name, bytes]) => name + bytes.reduce((sum, byte) => 31 * sum + byte | 0, 7)).sort().join(' ')`;
+const saves = () => phone.look(SAVES);
+
+before(async () => {
+  // The version before: the same game under another mark.
+  cpSync(page, older, {recursive: true, filter: file => !file.endsWith('.br')});
+  writeFileSync(join(older, 'files.js'), readFileSync(join(page, 'files.js'), 'utf8').replace(/VERSION = "/, '$&older'));
+  shown = older;
+  await network(true);
+  await phone.start({scale: 0.5});
+});
+after(async () => {
+  await phone.throwAway();
+  await network(false);
+  rmSync(older, {recursive: true});
+});
+
+test('a newcomer comes from the title to his first fight', async () => {
+  await open();
+  assert.equal(await phone.look('Module.sound.context.state'), 'suspended', 'silence until the first touch');
+  for (let i = 0; i < 20; ++i) {
+    await phone.tap(MIDDLE);
+    await wait(300);
+  }
+  assert.equal(await phone.look('Module.sound.context.state'), 'running');
+  for (let i = 0; i < 10 && !await phone.look(wants('OPENING')); ++i) {
+    await wait(2000);
+    await phone.fingers('touchStart', MIDDLE);
+    await phone.until(wants('OPENING'), 15).catch(() => {});
+    await phone.fingers('touchEnd');
+  }
+  await phone.until(wants('FIELD_RABBIT_A'), 60);
+
+  // One finger on guard, the other strikes. Behind the first foe there is another music.
+  for (let i = 0; i < 200 && !await phone.look(wants('FIELD_RABBIT_B')); ++i) {
+    await phone.fingers('touchStart', LEFT);
+    await phone.fingers('touchStart', LEFT, RIGHT);
+    await wait(60);
+    await phone.fingers('touchEnd', LEFT);
+    await wait(200);
+    await phone.fingers('touchEnd');
+    await wait(150);
+    await phone.tap(RIGHT);
+    await wait(300);
+  }
+  assert.ok(await phone.look(wants('FIELD_RABBIT_B')));
+  await phone.until(`FS.readdir('/assets/sound/BGM').includes('BGM_02_FIELD_RABBIT_B.ogg')`);
+});
+
+test('an option that he changes is kept', async () => {
+  const was = await saves();
+  for (let i = 0; i < 8 && await saves() === was; ++i) {  // the window opens, and closes the next time
+    await phone.tap(OPTIONS);
+    await wait(2000);
+    await phone.fingers('touchStart', [150, 201]);
+    for (let x = 140; x > 80; x -= 10) {
+      await phone.fingers('touchMove', [x, 201]);
+      await wait(50);
+    }
+    await phone.fingers('touchEnd');
+    await wait(1000);
+  }
+  assert.notEqual(await saves(), was);
+});
+
+test('in the background the game rests, and goes on afterwards', async () => {
+  const {targetId} = await phone.ask('Target.createTarget', {url: 'about:blank'});
+  await phone.until('document.hidden && Module.sound.context.state === "suspended"');
+  await phone.ask('Target.closeTarget', {targetId});
+  await phone.until('!document.hidden && Module.sound.context.state === "running"');
+});
+
+test('the back key asks whether it is enough, and a touch begins anew', async () => {
+  const was = await saves();
+  await phone.look('history.back()');
+  await wait(2500);
+  await phone.tap([100, 565]);
+  await phone.until(`!document.getElementById('wait').hidden`);
+  await phone.tap(MIDDLE);
+  await phone.until(`document.getElementById('wait').hidden`, 60);
+  assert.equal(await saves(), was);
+});
+
+test('a game from an older day goes on where it was', async () => {
+  const game = 'tests/games/FOREST_09';
+  for (const name of readdirSync(game).filter(name => !name.includes('.'))) {
+    const bytes = readFileSync(join(game, name)).toString('base64');
+    await phone.look(`FS.writeFile(Module.saves.folder + '${name}', Uint8Array.from(atob('${bytes}'), letter => letter.charCodeAt(0)))`);
+  }
+  await phone.look('Module.saves.keep()');
+  await open();
+  await phone.until(wants('FIELD_FOREST'));
+});
+
+test('whoever is killed while saving has one whole save point, and all that was told to be saved', async () => {
+  for (let round = 0, last = 0; round < 4; ++round) {
+    await phone.look(`{
+      let number = ${last};
+      setInterval(() => {
+        ++number;
+        for (const name of ['one', 'other']) FS.writeFile(Module.saves.folder + name, new Uint8Array(20000).fill(number));
+        Module.saves.keep();
+      }, 3);
+    }`);
+    await phone.until(`(Module.saves.kept.get('one')?.[0] ?? 0) !== ${last}`);
+    await wait(70 * round);
+    const told = await phone.look(`Module.saves.kept.get('one')[0]`);
+    await phone.kill();
+    await phone.start({scale: 0.5});
+    await open();
+    const [one, other] = await phone.look(`['one', 'other'].map(name => FS.readFile(Module.saves.folder + name)[0])`);
+    assert.equal(one, other);
+    assert.ok((one - told + 256) % 256 < 128, `${told} was saved, and ${one} is there`);
+    last = one;
+  }
+});
+
+test('without a network he plays on, with music', async () => {
+  await phone.until(`caches.open('music').then(async kept => (await kept.keys()).length === Object.keys(MUSIC).length)`, 60);
+  await phone.until(`navigator.serviceWorker.getRegistration().then(it => it.active?.state === 'activated')`);
+  assert.deepEqual((await phone.ask('Page.getInstallabilityErrors')).installabilityErrors, []);
+  const was = await saves();
+  await phone.kill();
+  await network(false);
+  await phone.start({scale: 0.5});
+  await open();
+  assert.equal(await saves(), was);
+  await phone.until(`FS.readdir('/assets/sound/BGM').includes('BGM_04_FIELD_FOREST.ogg')`);
+});
+
+test('an update takes over his game, and fetches no music again', async () => {
+  const was = await saves(), version = readFileSync(join(page, 'files.js'), 'utf8').match(/VERSION = "(\w+)"/)[1];
+  assert.notEqual(await phone.look('VERSION'), version);
+  shown = page;
+  await network(true);
+  await open();
+  await phone.until(`caches.has('${version}').then(async has => has && (await caches.keys()).length === 2)`);
+  let tracks = 0;
+  phone.onEvent = (method, {request}) => tracks += method === 'Network.requestWillBeSent' && /\.ogg/.test(request.url);
+  await open();
+  assert.equal(await phone.look('VERSION'), version);
+  assert.equal(await saves(), was);
+  assert.equal(tracks, 0);
+});
+
+test('nothing went wrong unseen', () => assert.deepEqual(phone.faults, []));
