@@ -1,4 +1,4 @@
-// The page as a player has it, in a real browser and by touches: node --test tests/phone, after ./phone has built it.
+// The page as a player has it, in a real browser and by touches: node --test tests/phone/phone_test.mjs, after ./phone has built it.
 import assert from 'node:assert/strict';
 import {cpSync, mkdtempSync, readFileSync, readdirSync, rmSync, writeFileSync} from 'node:fs';
 import {createServer} from 'node:http';
