@@ -90,6 +90,7 @@ void Canvas::Fill(const Shape& shape, const Ink& ink, const Matrix& place, Colou
 
 void Canvas::Cover(Colour colour) {
   const Colour shown = Shown(colour);
+  if (shown.a == 255) vertices_.clear();  // nothing of it would show
   const Vertex a{{0, 0}, shown, kPlain}, b{{size_.x, 0}, shown, kPlain}, c{size_, shown, kPlain},
       d{{0, size_.y}, shown, kPlain};
   vertices_.insert(vertices_.end(), {a, b, c, a, c, d});

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/frame.h"
 #include "engine/label.h"
 #include "engine/painter.h"
 #include "engine/picture.h"
@@ -116,6 +117,16 @@ TEST_F(CanvasTest, RenderingScaleChangesThePictureAlone) {
   EXPECT_EQ(image.At(40, 50), kRed);
   EXPECT_EQ(image.At(46, 50), kBlack);
   EXPECT_EQ(program.Screen.Size(), (Point{160, 200}));
+}
+
+TEST_F(CanvasTest, WhatASheetHidesIsNotPainted) {
+  Sprite sprite(world, &red);
+  Sheet sheet(program.Screen.Interface);
+  sheet.Tint(kGreen);
+  EXPECT_EQ(At({0, 0}), kGreen);
+  EXPECT_EQ(program.Canvas.Vertices().size(), 6u);
+  sheet.Alpha(0.5f);
+  EXPECT_NEAR(At({0, 0}).r, 100, 1);
 }
 
 TEST_F(CanvasTest, TextIsAsWideAsItSays) {

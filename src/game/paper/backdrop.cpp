@@ -45,7 +45,7 @@ class Backdrop::Cutter {
     for (std::size_t i = 0; i < land_.Sheets.size(); ++i) {
       const Land::Sheet& sheet = land_.Sheets[i];
       switch (sheet.What) {
-        case Land::Sheet::Kind::Sky: Sky(sheet); break;
+        case Land::Sheet::Kind::Sky: Sky(sheet, FloorBehind(i)); break;
         case Land::Sheet::Kind::Disc: Disc(sheet); break;
         case Land::Sheet::Kind::Cloud: Clouds(sheet); break;
         case Land::Sheet::Kind::Ray: Rays(sheet); break;
@@ -62,11 +62,11 @@ class Backdrop::Cutter {
     scissors_.Onto = &layers_.back().Mesh;
   }
 
-  void Sky(const Land::Sheet& sheet) {
+  void Sky(const Land::Sheet& sheet, float floor) {
     Begin(0);
     std::vector<Ink::Stop> stops = sheet.Stops;
     for (Ink::Stop& stop : stops) stop.y *= top_;
-    scissors_.Fill({{{-81, bottom_}, {81, bottom_}, {81, top_ + kSlide}, {-81, top_ + kSlide}}}, Ink(stops));
+    scissors_.Fill({{{-81, floor}, {81, floor}, {81, top_ + kSlide}, {-81, top_ + kSlide}}}, Ink(stops));
   }
 
   void Disc(const Land::Sheet& sheet) {

@@ -52,21 +52,16 @@ void Scissors::Lit(const Part& part, const Matrix& place, const Tones& tones) {
 }
 
 void Scissors::Sheet(const Ring& edge, const Fall& fall) {
-  const float top = std::ranges::max(edge, {}, &Point::y).y;
-  Ring foot;
-  if (fall.Thickness > 0) {
-    for (const Point p : edge) foot.push_back(p - Point{2, fall.Thickness});
-  } else {
-    foot = {{edge.front().x, fall.Floor}, {edge.back().x, fall.Floor}};
-  }
-  const auto sheet = [&](float down) {
+  const auto [lowest, highest] = std::ranges::minmax(edge, {}, &Point::y);
+  const auto sheet = [&](float down, float floor) {
     Ring ring = edge;
     for (Point& p : ring) p = p + Point{down * 0.6f, -down};
-    ring.insert(ring.end(), foot.rbegin(), foot.rend());
+    ring.insert(ring.end(), {{edge.back().x, floor}, {edge.front().x, floor}});
     return engine::Shape{ring};
   };
-  Fill(sheet(0), fall.Lip);
-  Fill(sheet(fall.Rim), engine::Ink({{top - fall.Rim - fall.Length, fall.Lower}, {top - fall.Rim, fall.Upper}}));
+  Fill(sheet(0, std::max(fall.Floor, lowest.y - fall.Rim - 2)), fall.Lip);  // the face hides the rest of it
+  Fill(sheet(fall.Rim, fall.Floor),
+       engine::Ink({{highest.y - fall.Rim - fall.Length, fall.Lower}, {highest.y - fall.Rim, fall.Upper}}));
 }
 
 }  // namespace paper

@@ -25,10 +25,9 @@ class Scissors {
 
   struct Fall {
     engine::Colour Lip, Upper, Lower;
-    float Rim = 0.6f;     ///< how thick the lip is
-    float Length = 35;    ///< over which the tone falls
-    float Floor = 0;      ///< where the sheet may end, because another one covers it
-    float Thickness = 0;  ///< above 0 it is a slab that ends below
+    float Rim = 0.6f;   ///< how thick the lip is
+    float Length = 35;  ///< over which the tone falls
+    float Floor = 0;    ///< where the sheet may end, because another one covers it
   };
   /// A sheet below an upper edge, which runs from left to right.
   void Sheet(const engine::Ring& edge, const Fall& fall);

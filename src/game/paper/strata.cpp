@@ -14,6 +14,8 @@ using engine::Ring;
 
 namespace {
 
+constexpr float kLowest = -1e5f;
+
 float LowestIn(const Ring& edge, float left, float right) {
   float lowest = std::min(HeightAt(edge, left), HeightAt(edge, right));
   for (const Point p : edge) {
@@ -32,10 +34,7 @@ float HeightAt(const Ring& edge, float x) {
   return edge.back().y;
 }
 
-Ring FootBelow(const Ring& edge) {
-  constexpr float kLowest = -1e5f;
-  return {{edge.front().x, kLowest}, {edge.back().x, kLowest}};
-}
+Ring FootBelow(const Ring& edge) { return {{edge.front().x, kLowest}, {edge.back().x, kLowest}}; }
 
 Strata::Heights Strata::HeightsOf(const std::function<float(int column)>& height) const {
   Heights heights;
@@ -53,16 +52,21 @@ void Strata::Add(const Ring& edge, const Ring& foot, const Tones& tones, const H
     ring.insert(ring.end(), foot.rbegin(), foot.rend());
     return ring;
   };
-  Fill(sheet(0), tones.Lip, from, cover, kLap);
-  Fill(sheet(tones.Rim), Ink({{-tones.Rim - tones.Length, tones.Lower}, {-tones.Rim, tones.Upper}}), from, cover,
+  const auto covered = [&](float left, float right) { return LowestIn(cover, left, right) - 2; };
+  const auto underFace = [&](float left, float right) {  // the face hides the lip, but not at the ends of the sheet
+    const bool ends = foot[0].y > kLowest || left < edge.front().x + 2 || right > edge.back().x - 2;
+    return ends ? covered(left, right) : LowestIn(edge, left - 2, right) - tones.Rim - 2;
+  };
+  Fill(sheet(0), tones.Lip, from, underFace, kLap);
+  Fill(sheet(tones.Rim), Ink({{-tones.Rim - tones.Length, tones.Lower}, {-tones.Rim, tones.Upper}}), from, covered,
        2 * kLap);
 }
 
-void Strata::Fill(const Ring& ring, const Ink& ink, const Heights& from, const Ring& cover, float lap) {
+void Strata::Fill(const Ring& ring, const Ink& ink, const Heights& from, const Floor& floor, float lap) {
   engine::Mesh cut;
   for (std::size_t field = 0; field < out_.Fields(); ++field) {
     const float left = out_.LeftOf(field) - lap, right = out_.LeftOf(field + 1) + lap;
-    const Ring part = Clipped(ring, {left, LowestIn(cover, left, right) - 2, right, 1e6f});
+    const Ring part = Clipped(ring, {left, floor(left, right), right, 1e6f});
     if (part.size() < 3) continue;
     // The tone falls from a slanting line: it is cut where that line is level.
     const float slope = (from[field + 1] - from[field]) / Panorama::kField;

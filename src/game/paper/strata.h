@@ -26,8 +26,8 @@ class Strata {
            const engine::Ring& cover);
 
  private:
-  void Fill(const engine::Ring& ring, const engine::Ink& ink, const Heights& from, const engine::Ring& cover,
-            float lap);
+  using Floor = std::function<float(float left, float right)>;
+  void Fill(const engine::Ring& ring, const engine::Ink& ink, const Heights& from, const Floor& floor, float lap);
 
   Panorama& out_;
   float pixel_;
