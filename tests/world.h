@@ -115,7 +115,8 @@ class WorldTest : public testing::Test {
     DataAsset_Field field;
     field.GROUND = Draw(map);
     for (const Foe& foe : enemies) field.ENEMY.push_back({{foe.X, foe.Y}, foe.Name, foe.AwakeWait, foe.RespawnID});
-    data.StageObjectList = {{.STAGE_ID = ENUM::Stage::FOREST_01, .FIELD = {field}}};
+    data.StageObjectList = {
+        {.STAGE_ID = ENUM::Stage::FOREST_01, .AREA = ENUM::StageCategory::FOREST, .FIELD = {field}}};
     world.Enemy.SetRemoveAllEnemys();
     stage.Load(ENUM::Stage::FOREST_01);
     Wield(ENUM::ItemName::TREE_STICK);

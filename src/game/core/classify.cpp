@@ -147,25 +147,6 @@ bool IS_TRAP_SAME_KIND(Trap trapA, Trap trapB) {
   return false;
 }
 
-StageCategory TO_STAGE_CATEGORY(Stage stage) {
-  if (stage == Stage::NONE || stage == Stage::LOBBY) return StageCategory::ASH_NEST;
-  if (stage == Stage::INTRODUCTION) return StageCategory::RABBIT_FOREST;
-  static constexpr std::pair<Stage, StageCategory> kLast[] = {{Stage::ASH_DRIFT_END, StageCategory::ASH_DRIFT},
-                                                              {Stage::FOREST_END, StageCategory::FOREST},
-                                                              {Stage::CASTLE_END, StageCategory::CASTLE},
-                                                              {Stage::BEACH_END, StageCategory::BEACH},
-                                                              {Stage::MAGMINE_END, StageCategory::MAGMINE},
-                                                              {Stage::BAMBOO_END, StageCategory::BAMBOO},
-                                                              {Stage::TOWER_END, StageCategory::TOWER},
-                                                              {Stage::BOTTOM_END, StageCategory::BOTTOM},
-                                                              {Stage::VOID_END, StageCategory::VOID}};
-  for (const auto& [last, category] : kLast) {
-    if (stage > Stage::NONE && stage <= last) return category;
-  }
-  engine::LogError("notFound ENUM.TYPE = ", stage);
-  return StageCategory::NONE;
-}
-
 TextID MSG_BOARD_TO_TITLE_TEXT(MsgBoard board) { return Find(board).title; }
 TextID MSG_BOARD_TO_CONTENT_TEXT(MsgBoard board) { return Find(board).content; }
 

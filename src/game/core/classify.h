@@ -31,7 +31,6 @@ bool CANT_WASH(Enchant enchant);
 
 bool IS_ARROW(ShootEffect effect);
 bool IS_TRAP_SAME_KIND(Trap trapA, Trap trapB);
-StageCategory TO_STAGE_CATEGORY(Stage stage);
 TextID MSG_BOARD_TO_TITLE_TEXT(MsgBoard board);
 TextID MSG_BOARD_TO_CONTENT_TEXT(MsgBoard board);
 

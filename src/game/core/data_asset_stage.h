@@ -88,6 +88,7 @@ struct DataAsset_Field {
 
 struct DataAsset_Stage {
   ENUM::Stage STAGE_ID{};
+  ENUM::StageCategory AREA{};
   std::string MAP_VIEW_NUMBER;  ///< on the little map: this one ...
   std::string MAP_VIEW_LENGTH;  ///< ... of so many
   std::string LAND;             ///< as the art names it; empty: that of its area

@@ -4,7 +4,6 @@
 
 #include "engine/log.h"
 #include "engine/screen.h"
-#include "game/core/classify.h"
 #include "game/core/component_root.h"
 #include "game/core/data_asset_root.h"
 #include "game/player/model/travel.h"
@@ -35,18 +34,14 @@ struct Journey {
 };
 
 /// The drift and the nest in it are one land, with two backdrops.
-bool AreSameLand(Stage one, Stage other) {
-  const auto ToLand = [](Stage stage) {
-    const StageCategory category = ENUM::TO_STAGE_CATEGORY(stage);
-    return category == StageCategory::ASH_NEST ? StageCategory::ASH_DRIFT : category;
-  };
-  return ToLand(one) == ToLand(other);
-}
+StageCategory ToLand(StageCategory area) { return area == StageCategory::ASH_NEST ? StageCategory::ASH_DRIFT : area; }
 
 Journey ToJourney(Sequence& flow) {
   Journey journey{.From = flow.StageNow(), .To = flow.Player.Transport.Stage.StageName};
-  journey.ChangesLand = !AreSameLand(journey.From, journey.To);
-  journey.ChangesBackdrop = ENUM::TO_STAGE_CATEGORY(journey.From) != ENUM::TO_STAGE_CATEGORY(journey.To);
+  const StageCategory from = flow.Stage.Data.GetStageObject(journey.From).AREA;
+  const StageCategory to = flow.Stage.Data.GetStageObject(journey.To).AREA;
+  journey.ChangesLand = ToLand(from) != ToLand(to);
+  journey.ChangesBackdrop = from != to;
   const auto* const home = flow.Stage.StageObject.WarpMemory.ToData(Stage::LOBBY);
   journey.IsFirstTimeHome =
       journey.To == Stage::LOBBY && journey.From == Stage::ASH_DRIFT_05 && !(home && home->Memoried);

@@ -32,7 +32,7 @@ TEST_F(StageLogicTest, LocksCloseTheJointsOfAField) {
   field.GROUND = Draw("000 111");
   field.GROUND[0].JOINT_LEFT = {9, 9};
   field.GROUND[2].JOINT_RIGHT = {4, 0};
-  data.StageObjectList = {{.STAGE_ID = Stage::FOREST_01, .FIELD = {field}}};
+  data.StageObjectList = {{.STAGE_ID = Stage::FOREST_01, .AREA = ENUM::StageCategory::FOREST, .FIELD = {field}}};
   stage.Load(Stage::FOREST_01);
   stage.Field.SetJointLock(0, true);
   EXPECT_EQ(stage.Field.FindGround_LeftJointLock()->X, 0);

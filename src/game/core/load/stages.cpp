@@ -21,6 +21,7 @@ class StageReader {
   DataAsset_Stage Read() {
     DataAsset_Stage record;
     record.STAGE_ID = Member<ENUM::Stage>(stage_.Name, 1);
+    record.AREA = Member<ENUM::StageCategory>(Word("area", stage_.Name.substr(0, stage_.Name.rfind('_'))), 1);
     ReadNumber(record);
     record.LAND = Word("land", std::string());
     record.IGNORE_AD_FIELD = !Word("advert", true);

@@ -4,7 +4,6 @@
 
 #include "engine/log.h"
 #include "engine/number.h"
-#include "game/core/classify.h"
 #include "game/core/data_asset_root.h"
 
 namespace GameSystem::World2D::Stage::Logic::Primary {
@@ -49,8 +48,7 @@ TextID ToTextID(StageCategory area) {
 
 void Infomation::Load(const DataAsset_Stage& stage) {
   StageName_Prev = std::exchange(StageName_Now, stage.STAGE_ID);
-  StageCategory_Now = ENUM::TO_STAGE_CATEGORY(StageName_Now);
-  StageCategory_Prev = ENUM::TO_STAGE_CATEGORY(StageName_Prev);
+  StageCategory_Prev = std::exchange(StageCategory_Now, stage.AREA);
   StageName_Text = ToText(StageName_Now);
   MapViewNumber = stage.MAP_VIEW_NUMBER;
   MapViewLength = stage.MAP_VIEW_LENGTH;
@@ -58,7 +56,7 @@ void Infomation::Load(const DataAsset_Stage& stage) {
 }
 
 std::string Infomation::ToText(ENUM::Stage stage) const {
-  return data_.GetTextTag(ToTextID(ENUM::TO_STAGE_CATEGORY(stage)));
+  return data_.GetTextTag(ToTextID(data_.GetStageObject(stage).AREA));
 }
 
 void Infomation::AddComplatedGameCount() { ComplatedGameCount = std::clamp(ComplatedGameCount + 1, 0, kMostCompleted); }

@@ -8,7 +8,7 @@
 
 namespace GameSystem::World2D::Stage::Logic::RespawnTable {
 
-ENUM_LIST(KillState, INITIAL, KILL, RESPAWN, LOCKED)
+ENUM_LIST(KillState, INITIAL = 0, KILL = 1, RESPAWN = 2, LOCKED = 3)  // as saved games hold them
 
 /// Where an enemy is.
 struct Place {

@@ -4,7 +4,7 @@
 
 #include "engine/log.h"
 #include "engine/tween.h"
-#include "game/core/classify.h"
+#include "game/core/singleton_root.h"
 #include "game/player/input/input_convert_manager.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
@@ -16,8 +16,8 @@ using ENUM::Stage;
 
 constexpr float TimeLength = 1, Height = 64;
 
-static float ToLinkTime(Stage stage) {
-  switch (ENUM::TO_STAGE_CATEGORY(stage)) {
+static float ToLinkTime(const UIRoot& ui, Stage stage) {
+  switch (ui.Singleton.DataAsset.GetStageObject(stage).AREA) {
     case ENUM::StageCategory::BEACH: return 4.24f;
     case ENUM::StageCategory::VOID: return 9.88f;
     default: return 2.36f;
@@ -91,7 +91,7 @@ void WarpWindow::Remember(Stage stage) {
   if (!isOpen_) return;
   const auto point = std::ranges::find(points_, stage, &WarpPoint::Stage);
   if (point == points_.end()) return ShowTitle();
-  point->SetMemoriedAnimation(ToLinkTime(stage));
+  point->SetMemoriedAnimation(ToLinkTime(ui_, stage));
 }
 
 void WarpWindow::Event_Click(Stage stage) {
@@ -114,7 +114,7 @@ void Button_WarpList::SetUnvisible() {
 
 ENUM::Stage Button_WarpList::SelectWarpStageName() const { return window_ ? window_->Selected() : ENUM::Stage::NONE; }
 
-float Button_WarpList::ToLinkTimeLength(ENUM::Stage stage) const { return window_ ? ToLinkTime(stage) : 0; }
+float Button_WarpList::ToLinkTimeLength(ENUM::Stage stage) const { return window_ ? ToLinkTime(ui_, stage) : 0; }
 
 void Button_WarpList::SetMemory(ENUM::Stage stage) {
   if (window_) window_->Remember(stage);

@@ -1,0 +1,66 @@
+#include <fstream>
+#include <sstream>
+
+#include "tests/game/game_test.h"
+
+namespace {
+
+const std::filesystem::path kGames = "tests/games";
+
+std::string Read(const std::filesystem::path& path) {
+  std::ostringstream text;
+  text << std::ifstream(path).rdbuf();
+  return text.str();
+}
+
+/// What players have stored names items, gifts and stages by these numbers.
+TEST(StoredNumbersTest, EachNameKeepsItsNumber) {
+  std::istringstream words(Read(kGames / "numbers.txt"));
+  const engine::EnumNames* names = nullptr;
+  int number = 0, count = 0;
+  for (std::string word; words >> word; ++number) {
+    const bool isKind = word == "ItemName" || word == "Enchant" || word == "Stage";
+    if (isKind) {
+      names = word == "ItemName"  ? &engine::NamesOf<ENUM::ItemName>()
+              : word == "Enchant" ? &engine::NamesOf<ENUM::Enchant>()
+                                  : &engine::NamesOf<ENUM::Stage>();
+      number = -1;
+    } else if (word != "-") {
+      EXPECT_EQ(names->Value(word), number) << word;
+      ++count;
+    }
+  }
+  EXPECT_EQ(count, 101 + 71 + 90);
+}
+
+/// Games that were played and stored with an earlier version: each goes on as its player left it.
+class StoredGamesTest : public GameTest {
+ protected:
+  std::string Told() {
+    std::ostringstream told;
+    told << "stage " << engine::NameOf(StageNow()) << "\nHP " << Player().HP.HP_Current() << "\nbag";
+    for (const auto& box : Player().Inventory.ItemBox) {
+      if (box.IsUnlocked) told << ' ' << engine::NameOf(box.ItemData.ItemName());
+    }
+    told << '\n';
+    return told.str();
+  }
+};
+
+TEST_F(StoredGamesTest, GoOn) {
+  int games = 0;
+  for (const auto& game : std::filesystem::directory_iterator(kGames)) {
+    if (!game.is_directory()) continue;
+    std::filesystem::remove_all(session.Files());
+    std::filesystem::copy(game, session.Files());
+    std::filesystem::remove(session.Files() / "told.txt");
+    Restart();
+    ASSERT_GE(StepsTo(ENUM::Schedule::WAIT_FIELD), 0);
+    EXPECT_EQ(Told(), Read(game.path() / "told.txt"));
+    root.reset();
+    ++games;
+  }
+  EXPECT_GE(games, 2);
+}
+
+}  // namespace
