@@ -7,11 +7,17 @@
 #include <emscripten.h>
 #endif
 #include <fcntl.h>
+#include <pwd.h>
+#include <sys/file.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
 #include <cerrno>
+#include <chrono>
+#include <cstdlib>
 #include <cstring>
+#include <map>
+#include <thread>
 
 #include "log.h"
 
@@ -67,11 +73,32 @@ class Descriptor {
 
   bool Sync() { return fsync(file_) == 0; }
 
+  /// False when another program holds it. Where there are no locks, nobody does.
+  bool Lock() { return flock(file_, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK; }
+
  private:
   int file_;
 };
 
 std::filesystem::path DraftOf(const std::filesystem::path& path) { return path.string() + ".new"; }
+
+enum class Reading { Whole, Missing, Failed };
+
+/// After a failure `errno` says why.
+Reading Read(const std::filesystem::path& path, std::string& content) {
+  Descriptor file(path, O_RDONLY);
+  if (file && file.Read(content)) return Reading::Whole;
+  return errno == ENOENT ? Reading::Missing : Reading::Failed;
+}
+
+/// A program that was started without a user's surroundings has his folder all the same.
+void FindHome() {
+  for (const char* const name : {"HOME", "XDG_DATA_HOME"}) {
+    if (const char* const value = std::getenv(name); value && !*value) unsetenv(name);
+  }
+  const passwd* const user = std::getenv("HOME") ? nullptr : getpwuid(getuid());
+  if (user && user->pw_dir) setenv("HOME", user->pw_dir, 0);
+}
 
 }  // namespace
 
@@ -85,21 +112,41 @@ const std::filesystem::path& PrivateFolder() { return privateFolder; }
 void SetPrivateFolder(std::filesystem::path folder) { privateFolder = std::move(folder); }
 
 void SetPrivateFolderOf(const char* program) {
+  FindHome();
   char* const folder = SDL_GetPrefPath("", program);
-  if (folder) {
-    privateFolder = folder;
-  } else {
-    LogError("No private folder: ", SDL_GetError());
-  }
+  if (!folder) throw std::runtime_error(std::string("it has no folder for saved games: ") + SDL_GetError());
+  privateFolder = folder;
   SDL_free(folder);
+}
+
+std::shared_ptr<const void> HoldPrivateFolder() {
+  static std::map<std::filesystem::path, std::weak_ptr<Descriptor>> held;
+  std::weak_ptr<Descriptor>& known = held[privateFolder];
+  if (std::shared_ptr<Descriptor> folder = known.lock()) return folder;
+  const auto folder = std::make_shared<Descriptor>(privateFolder, O_RDONLY);
+  if (*folder && !folder->Lock()) throw InUse("It is running already.");
+  known = folder;
+  return folder;
 }
 
 std::optional<std::string> ReadFile(const std::filesystem::path& path) {
   std::string content;
-  Descriptor file(path, O_RDONLY);
-  if (file && file.Read(content)) return content;
-  if (errno != ENOENT) LogError("Cannot read ", path.string(), ": ", std::strerror(errno));
+  const Reading reading = Read(path, content);
+  if (reading == Reading::Whole) return content;
+  if (reading == Reading::Failed) LogError("Cannot read ", path.string(), ": ", std::strerror(errno));
   return std::nullopt;
+}
+
+std::optional<std::string> ReadKeptFile(const std::filesystem::path& path) {
+  for (const int milliseconds : {0, 20, 80, 0}) {
+    std::string content;
+    const Reading reading = Read(path, content);
+    if (reading != Reading::Failed) return reading == Reading::Whole ? std::optional(content) : std::nullopt;
+    const std::string why = std::strerror(errno);
+    LogWarning("Cannot read ", path.string(), ": ", why);
+    std::this_thread::sleep_for(std::chrono::milliseconds(milliseconds));
+  }
+  throw Unreadable("What is kept cannot be read now. Nothing of it is lost.");
 }
 
 bool WriteFile(const std::filesystem::path& path, std::string_view content) {

@@ -3,18 +3,20 @@
 #include <condition_variable>
 #include <filesystem>
 #include <map>
+#include <memory>
 #include <mutex>
 #include <optional>
 #include <string>
 #include <thread>
 
+#include "file.h"
+
 namespace engine {
 
-/// Keeps files of the private folder that change together. Wherever the program is ended, its next start finds all
-/// that were handed over at once, or none of them.
+/// Keeps the files of the private folder, which belong together. Wherever the program is ended, its next start finds
+/// them as they were when they were last handed over, or as they were before.
 ///
-/// On a thread of its own he writes all that he holds into one file, the journal: from then on it counts. Then he
-/// writes each file and removes the journal. What fails he holds on to, and it goes along with whatever comes next.
+/// A thread of his own writes them, as one save point. What fails goes along with whatever comes next.
 class Scribe {
  public:
   using Files = std::map<std::string, std::string>;  ///< bytes by name
@@ -28,8 +30,10 @@ class Scribe {
     Haste(const Haste&) = delete;
   };
 
-  Scribe();   ///< ends what counted already when the program was cut off
+  Scribe();   ///< throws `InUse` or `Unreadable` when the folder must not be touched now
   ~Scribe();  ///< finishes first
+
+  bool IsMended() const { return isMended_; }  ///< he has found damage, and taken an older save point
 
   std::optional<std::string> Read(const std::string& name);  ///< as it was last handed over
   State Write(const Files& files);
@@ -42,10 +46,12 @@ class Scribe {
   bool Wait();
   void Work(const std::stop_token& stop);
 
+  std::filesystem::path folder_ = PrivateFolder();
+  std::shared_ptr<const void> hold_ = HoldPrivateFolder();
   std::mutex mutex_;
   std::condition_variable_any changed_;
-  std::filesystem::path folder_;
-  Files held_;  // until each is in its place
+  Files files_;
+  bool isMended_ = false;
   bool isAsked_ = false;
   State state_ = State::Written;
   std::jthread worker_{[this](const std::stop_token& stop) { Work(stop); }};

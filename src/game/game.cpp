@@ -5,11 +5,28 @@
 #include "core/load/load.h"
 #include "engine/beside.h"
 #include "engine/file.h"
+#include "engine/log.h"
 
 Game::Game() : kit_(engine::AssetFolder() / "art") {
-  Window.OnOpen.To<&SoundSystem::SoundManager::Open>(root_.Singleton.Sound);
+  Begin();
+  if (!root_) return;
+  Window.OnOpen.To<&SoundSystem::SoundManager::Open>(root_->Singleton.Sound);
   Window.OnAway.To<&Game::Event_Away>(*this);
   if (!engine::kThreads) Window.OnPicture.To<&Game::Event_Picture>(*this);
+}
+
+/// What is kept of the player's games is not touched where that could harm it: he is told, and there is no game.
+void Game::Begin() {
+  constexpr float kLook = 5;
+  try {
+    root_.emplace(data_);
+  } catch (const engine::InUse& fault) {
+    engine::LogError(fault.what());
+    refusal_.emplace(data_, ENUM::TextID::SAVE_IN_USE).EndAfter(kLook);
+  } catch (const engine::Unreadable& fault) {
+    engine::LogError(fault.what());
+    refusal_.emplace(data_, ENUM::TextID::SAVE_UNREADABLE);
+  }
 }
 
 std::future<DataAsset::Root> Game::StartReading() {
@@ -24,11 +41,11 @@ std::future<DataAsset::Root> Game::StartReading() {
 void Game::Event_Picture() {
   using SoundSystem::EnumSE;
   if (decoded_ + 1 == static_cast<int>(EnumSE::LENGTH)) return;
-  const auto clip = root_.Singleton.Sound.Clips.Effect(static_cast<EnumSE>(++decoded_));
+  const auto clip = root_->Singleton.Sound.Clips.Effect(static_cast<EnumSE>(++decoded_));
   if (clip) clip->Read(0, {});
 }
 
 void Game::Event_Away(bool away) {
-  root_.Singleton.Sound.Output.Pause(away);
-  if (away) root_.Singleton.BinarySaveData.Scribe.Finish();  // a phone ends what is in the background without asking
+  root_->Singleton.Sound.Output.Pause(away);
+  if (away) root_->Singleton.BinarySaveData.Scribe.Finish();  // a phone ends what is in the background without asking
 }

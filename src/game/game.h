@@ -1,12 +1,14 @@
 #pragma once
 
 #include <future>
+#include <optional>
 
 #include "core/component_root.h"
 #include "engine/program.h"
 #include "engine/scribe.h"
 #include "engine/window.h"
 #include "paper/kit.h"
+#include "ui/windows/refusal.h"
 
 /// Ashdrift in a window, as a player has it. Throws what is wrong when it cannot start.
 class Game {
@@ -21,6 +23,7 @@ class Game {
 
  private:
   static std::future<DataAsset::Root> StartReading();
+  void Begin();
   void Event_Away(bool away);
   void Event_Picture();
 
@@ -28,6 +31,7 @@ class Game {
   engine::Program program_{Window.Size()};
   paper::Kit kit_;
   const DataAsset::Root data_ = reading_.get();
-  GameSystem::ComponentRoot root_{data_};
+  std::optional<GameSystem::ComponentRoot> root_;
+  std::optional<GameSystem::UI::Refusal> refusal_;
   int decoded_ = 0;  // sounds
 };

@@ -3,11 +3,13 @@
 #include <fcntl.h>
 #include <gtest/gtest.h>
 #include <sys/stat.h>
+#include <sys/wait.h>
 #include <unistd.h>
 
 #include "engine/file.h"
 #include "engine/log.h"
 #include "engine/session.h"
+#include "tests/disk.h"
 
 namespace engine {
 namespace {
@@ -27,10 +29,12 @@ class ScribeTest : public testing::Test {
     while (scribe.Now() == Writing) std::this_thread::yield();
     return scribe.Now();
   }
+  /// The files one by one, as they lie beside the save points.
   Scribe::Files OnDisk() const {
     Scribe::Files files;
     for (const auto& file : std::filesystem::directory_iterator(folder)) {
-      if (!file.is_directory()) files[file.path().filename()] = ReadFile(file.path()).value();
+      const std::string name = file.path().filename();
+      if (!file.is_directory() && !name.starts_with("SavePoint")) files[name] = ReadFile(file.path()).value();
     }
     return files;
   }
@@ -43,7 +47,7 @@ class ScribeTest : public testing::Test {
 TEST_F(ScribeTest, NobodyWaitsForADiskThatHangs) {
   {
     Scribe scribe;
-    const std::filesystem::path pipe = folder / "Journal.new";  // who writes into it waits for a reader
+    const std::filesystem::path pipe = folder / "SavePoint_0.new";  // who writes into it waits for a reader
     ASSERT_EQ(mkfifo(pipe.c_str(), 0600), 0);
     for (int i = 0; i <= 10; ++i) EXPECT_EQ(scribe.Write({{"a", std::to_string(i)}, {"b", ""}}), Writing);
     EXPECT_EQ(scribe.Read("a"), "10");
@@ -56,7 +60,7 @@ TEST_F(ScribeTest, NobodyWaitsForADiskThatHangs) {
 
 TEST_F(ScribeTest, WhatFailedIsToldAndGoesAlongWithTheNext) {
   Scribe scribe;
-  const auto block = Block("Journal");
+  const auto block = Block("SavePoint_0");
   scribe.Write({{"a", "1"}, {"b", "1"}});
   EXPECT_EQ(Outcome(scribe), Failed);
   EXPECT_FALSE(scribe.Finish());
@@ -74,21 +78,73 @@ TEST_F(ScribeTest, AFileThatCannotTakeItsPlaceCountsWithTheOthers) {
   const auto block = Block("b");
   Scribe().Write({{"a", "2"}, {"b", bytes}});
   EXPECT_EQ(Scribe().Read("b"), bytes);
-  Scribe().Write({{"c", "3"}});
   std::filesystem::remove(block);
-  EXPECT_TRUE(Scribe().Finish());
+  Scribe().Write({{"c", "3"}});
   EXPECT_EQ(OnDisk(), (Scribe::Files{{"a", "2"}, {"b", bytes}, {"c", "3"}}));
 }
 
-TEST_F(ScribeTest, ADamagedJournalIsToldAndHarmsNothing) {
-  Scribe().Write({{"a", "1"}});
+TEST_F(ScribeTest, WhatAnEarlierVersionLeftIsTakenAsItIs) {
+  WriteFile(folder / "a", "1");
+  WriteFile(folder / "b", "1");
+  WriteFile(folder / "Journal", "1 b\n21 c\n3");
+  EXPECT_EQ(Scribe().Read("a"), "1");
+  EXPECT_EQ(Scribe().Read("b"), "2") << "he was about to put it in place";
   for (const char* journal :
        {"1 a\n2?", "2 a\n2", "1 a", "a\n2", "-1 a\n2", "1 ../a\n2", "99999999999999999999999 a\n"}) {
     WriteFile(folder / "Journal", journal);
-    EXPECT_TRUE(Scribe().Finish());
-    EXPECT_EQ(OnDisk(), (Scribe::Files{{"a", "1"}})) << journal;
+    EXPECT_EQ(Scribe().Read("a"), "1") << journal;
     EXPECT_NE(TakeLog().find("error: Damaged"), std::string::npos) << journal;
   }
+  Scribe().Write({{"c", "3"}});
+  EXPECT_EQ(OnDisk(), (Scribe::Files{{"a", "1"}, {"b", "1"}, {"c", "3"}}));
+}
+
+TEST_F(ScribeTest, AnotherProgramHasToWait) {
+  const auto others = [] {
+    const pid_t child = fork();
+    if (child == 0) {
+      try {
+        Scribe();
+        _exit(0);
+      } catch (const InUse&) {
+        _exit(1);
+      }
+    }
+    int status = 0;
+    waitpid(child, &status, 0);
+    return WEXITSTATUS(status);
+  };
+  EXPECT_EQ(others(), 0);
+  int ready[2], over[2];
+  ASSERT_TRUE(pipe(ready) == 0 && pipe(over) == 0);
+  const pid_t first = fork();
+  char nothing = 0;
+  if (first == 0) {
+    const Scribe scribe;
+    close(over[1]);
+    _exit(write(ready[1], &nothing, 1) == 1 && read(over[0], &nothing, 1) == 0 ? 0 : 1);
+  }
+  ASSERT_EQ(read(ready[0], &nothing, 1), 1);
+  EXPECT_EQ(others(), 1);
+  EXPECT_THROW(Scribe(), InUse);
+  close(over[1]);
+  waitpid(first, nullptr, 0);
+  EXPECT_EQ(others(), 0);
+  for (const int end : {ready[0], ready[1], over[0]}) close(end);
+}
+
+TEST_F(ScribeTest, WhatCannotBeReadNowIsNotTouched) {
+  Scribe().Write({{"a", "1"}});
+  int fails = 0;
+  disk::OnCall = [&](disk::Call call) {
+    return call == disk::Call::Read && fails-- > 0 ? disk::Fate{false, false, EIO} : disk::Fate();
+  };
+  fails = 1;
+  EXPECT_EQ(Scribe().Read("a"), "1") << "it is tried again";
+  fails = 1000;
+  EXPECT_THROW(Scribe(), Unreadable);
+  disk::OnCall = nullptr;
+  EXPECT_EQ(Scribe().Read("a"), "1");
 }
 
 }  // namespace

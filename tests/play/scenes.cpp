@@ -288,6 +288,17 @@ void Quit(Stagehand& hand, int) {
   hand.Pass(0.1f);
 }
 
+/// There is no room for his game.
+void Unsaved(Stagehand& hand, int kind) {
+  if (kind == 1) Wake(hand, Enemy::BOSS_DARKFOREST_ARCHER);
+  engine::SetPrivateFolder(hand.Session.Files() / "missing");
+  hand.Root.Singleton.BinarySaveData.Save();
+  hand.Pass(0.1f);
+  if (kind == 2) Quit(hand, 0);
+  if (kind == 3) hand.UI.MessageBox.Display(TextID::MSG_SAVE_MENDED);
+  hand.Pass(0.5f);
+}
+
 void Collection(Stagehand& hand, int kind) {
   auto& found = hand.Player.ItemCollection;
   for (const auto item : found.ITEM_LIST) found.SetSync_GainItem(item, Enchant::NONE);
@@ -388,6 +399,7 @@ std::span<const Scene> Scenes() {
       {"language", {LOBBY}, Language},
       {"erase", {LOBBY}, Erase},
       {"quit", {LOBBY}, Quit},
+      {"unsaved", {LOBBY, FOREST_13, LOBBY, FOREST_01}, Unsaved},
       {"collection", Often(3, LOBBY), Collection},
       {"title", Often(2, INTRODUCTION), Title},
       {"ending", Often(6, VOID_01), Ending},

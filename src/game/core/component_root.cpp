@@ -38,7 +38,8 @@ bool ComponentRoot::AwaitsFirstStep() const {
 void ComponentRoot::ConnectProperty() {
   Singleton.BinarySaveData.Property.Live = [this](Property_BinaryData& record) {
     const auto& stage = World2D.Stage.Logic;
-    record.NowStageNumber = stage.Primary.Infomation.StageName_Now;
+    const ENUM::Stage now = stage.Primary.Infomation.StageName_Now;
+    if (now != ENUM::Stage::NONE) record.NowStageNumber = now;  // none is loaded yet
     record.CompletedGameCount = stage.Primary.Infomation.ComplatedGameCount;
     record.UseLanguage = static_cast<int>(STATIC_LANGUAGE::USE_LANGUAGE());
     record.Nutrient = stage.Nutrient.NowValue();

@@ -42,6 +42,14 @@ const DataAsset_Stage& Root::GetStageObject(ENUM::Stage name) const {
   return Find(StageObjectList, &DataAsset_Stage::STAGE_ID, name, "StageObject");
 }
 
+bool Root::HasGround(ENUM::Stage name, int x, int y) const {
+  const auto stage = std::ranges::find(StageObjectList, name, &DataAsset_Stage::STAGE_ID);
+  if (stage == StageObjectList.end()) return false;
+  return std::ranges::any_of(stage->FIELD, [&](const DataAsset_Field& field) {
+    return std::ranges::any_of(field.GROUND, [&](const auto& cell) { return cell.X == x && cell.Y == y; });
+  });
+}
+
 const std::string& Root::GetTextTag(ENUM::TextID name) const {
   static const std::string none;
   if (name == ENUM::TextID::NONE) return none;

@@ -22,6 +22,8 @@ struct Root {
   const DataAsset_Enchant& GetEnchant(ENUM::Enchant name) const;
   const DataAsset_Stage& GetStageObject(ENUM::Stage name) const;
 
+  bool HasGround(ENUM::Stage stage, int x, int y) const;
+
   const std::string& GetTextTag(ENUM::TextID name) const;  ///< in the language in use; `NONE` is empty
 };
 

@@ -9,6 +9,8 @@ namespace Facilitator {
 
 namespace {
 
+constexpr float kMendedTime = 6;
+
 float Percent(int percent) { return static_cast<float>(percent) / 100; }
 
 void LoadSettings(Sequence& flow) {
@@ -61,6 +63,7 @@ engine::Script S02_FieldIn(Sequence& flow) {
   co_await flow.Wait(0.32f);
   co_await flow.NextStep(2);
   ReleasePlayer(flow);
+  if (flow.Save.TakeMended()) flow.UI.MessageBox.Display(ENUM::TextID::MSG_SAVE_MENDED, kMendedTime);
 }
 
 }  // namespace Facilitator

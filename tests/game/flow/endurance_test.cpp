@@ -17,6 +17,7 @@ using ENUM::ActionKey;
 using ENUM::Enchant;
 using ENUM::ItemName;
 using ENUM::Stage;
+using ENUM::StageCategory;
 using enum ENUM::Schedule;
 using GameSystem::World2D::Stage::Logic::ObjectLocation;
 using GenericUtility::ItemData;
@@ -166,9 +167,9 @@ class Restless : public GameTest {
   /// Into any land but the first and the last ones, where the story changes his things.
   void Travel() {
     const auto& stages = Player().Data.StageObjectList;
-    const Stage stage = stages[static_cast<std::size_t>(Random(static_cast<int>(stages.size())))].STAGE_ID;
-    if (stage <= Stage::LOBBY || stage >= Stage::BOTTOM_START) return;
-    Player().Transport.Stage.Set(stage, -1, -1, 2, 0, 0);
+    const DataAsset_Stage& stage = stages[static_cast<std::size_t>(Random(static_cast<int>(stages.size())))];
+    if (stage.AREA < StageCategory::FOREST || stage.AREA > StageCategory::TOWER) return;
+    Player().Transport.Stage.Set(stage.STAGE_ID, -1, -1, 2, 0, 0);
     Thumbs thumbs(session, *root, static_cast<Skill>(Random(3)));
     for (int i = Random(kMinute); i > 0 && !HasFailure(); --i) {
       thumbs.Step();
@@ -268,8 +269,11 @@ class Restless : public GameTest {
       if (is.Place == was.Place && was.Place != GROUND) is.Passing |= was.Passing;
       if (is.Place != NOWHERE) return false;
       const bool kept = was.Place == BAG || was.Place == BANK;
+      // After its one great blow a shell is nobody's any more.
+      const bool broken = was.Place == BAG && name >= ItemName::SHELL_SWORD && name <= ItemName::SHELL_MAGRO &&
+                          Player().Inventory.ItemBox_Has(ItemName::BROKEN_SWORD);
       const bool eaten = mark == Player().Inventory.EatedFoodItemData().ThisRespawnID();
-      EXPECT_TRUE(eaten || was.Passing || (!kept && !calm)) << "lost: " << engine::NameOf(name);
+      EXPECT_TRUE(eaten || broken || was.Passing || (!kept && !calm)) << "lost: " << engine::NameOf(name);
       return true;
     });
   }

@@ -1,28 +1,16 @@
 // One long sitting through every state of the flow, by touches alone; and the same, cut off at every moment.
 
-#include <fcntl.h>
-
 #include <fstream>
 #include <map>
 #include <set>
 
 #include "engine/application.h"
 #include "engine/random.h"
+#include "tests/disk.h"
 #include "tests/game/game_test.h"
 #include "tests/play/hands.h"
 #include "tests/play/sight.h"
 #include "tests/play/thumbs.h"
-
-namespace {
-std::function<void()> onRename;
-}
-
-/// Only a renaming changes what a start finds. This one stands in for the system's, so that none goes unseen.
-extern "C" int rename(const char* from, const char* to) noexcept {
-  const int result = renameat(AT_FDCWD, from, AT_FDCWD, to);
-  if (result == 0 && onRename) onRename();
-  return result;
-}
 
 namespace {
 
@@ -259,7 +247,7 @@ TEST(JourneyTest, KilledAtAnyMomentHeGoesOnFromASavePoint) {
   };
   std::vector<Point> points(1);
   Sitting player;
-  onRename = [&] { points.back().Moments.push_back(player.Files()); };
+  disk::OnRenamed = [&] { points.back().Moments.push_back(player.Files()); };
   player.OnStep = [&] {
     Point& point = points.back();
     if (point.Moments.empty()) return;
@@ -268,7 +256,7 @@ TEST(JourneyTest, KilledAtAnyMomentHeGoesOnFromASavePoint) {
     points.emplace_back();
   };
   player.PlayAndQuit();
-  onRename = player.OnStep = nullptr;
+  disk::OnRenamed = player.OnStep = nullptr;
   points.pop_back();
   ASSERT_GT(points.size(), 20u);
 

@@ -47,7 +47,7 @@ class PassageTest : public GameTest, public testing::WithParamInterface<Passage>
     link.ItemName = ItemName::USAGI_SWORD_BUNNY;
     link.HP = 1;
     link.IntEnchants = {Enchant::USAGI_LINK};
-    engine::WriteFile(session.Files() / "TrackUsagiLinkSaveData", Codec::ToBytes(link));
+    engine::Scribe().Write({{"TrackUsagiLinkSaveData", Codec::ToBytes(link)}});
     Start(way.From);
     if (way.From == Stage::INTRODUCTION) SkipOpening();
   }

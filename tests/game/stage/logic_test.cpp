@@ -85,11 +85,15 @@ TEST_F(StageLogicTest, WhatHappenedToTheWorldIsKept) {
   engine::SetPrivateFolder(files);
   {
     BinarySaveData save;
-    Load("00000", {{Enemy::CLAYMORE_LV1_TYPE_WAIT, 4, 0, 0, 7}, {Enemy::CLAYMORE_LV1_TYPE_WAIT, 3, 0, 0, 9}});
+    Load("00000", {{Enemy::CLAYMORE_LV1_TYPE_WAIT, 4, 0, 0, 7},
+                   {Enemy::CLAYMORE_LV1_TYPE_WAIT, 3, 0, 0, 9},
+                   {Enemy::CLAYMORE_LV1_TYPE_WAIT, 2, 0, 0, 11}});
     stage.Connect(save);
     stage.RespawnTable.SetSlayAndDrop(7, true, false);
     stage.RespawnTable.SetSlayAndDrop(9, true, true);
-    stage.RespawnTable.ToRespawnUnique(7, Stage::LOBBY, Stage::LOBBY, 1, 2, 0);
+    stage.RespawnTable.SetSlayAndDrop(11, true, false);
+    stage.RespawnTable.ToRespawnUnique(7, Stage::FOREST_01, Stage::LOBBY, 1, 0, 0);
+    stage.RespawnTable.ToRespawnUnique(11, Stage::LOBBY, Stage::LOBBY, 1, 2, 0);
     stage.StageObject.ItemBank.InsertItem(Make(ENUM::ItemName::LEAF, {}, 30));
     world.Player.TrackUsagiLink.LoadSaveData(save.TrackUsagiLink);
     stage.LeaveDropItem({.X = 2, .Y = 0, .ItemData = Make(ENUM::ItemName::CLAYMORE, {ENUM::Enchant::USAGI_LINK}, 30)},
@@ -100,8 +104,9 @@ TEST_F(StageLogicTest, WhatHappenedToTheWorldIsKept) {
   BinarySaveData save;
   GameSystem::World2D::Stage::Logic::LogicRoot later{data, world};
   later.Connect(save);
-  EXPECT_EQ(later.RespawnTable.FindTable(7)->StageName(), Stage::LOBBY);
-  EXPECT_EQ(later.RespawnTable.FindTable(7)->Y(), 2);
+  EXPECT_EQ(later.RespawnTable.FindTable(7)->StageName(), Stage::FOREST_01);
+  EXPECT_EQ(later.RespawnTable.FindTable(7)->X(), 1);
+  EXPECT_EQ(later.RespawnTable.FindTable(11)->State(), KillState::INITIAL) << "where it grew, there is no ground now";
   EXPECT_EQ(later.RespawnTable.FindTable(9)->State(), KillState::LOCKED);
   EXPECT_EQ(later.StageObject.ItemBank.ItemData[1].CountSoot(), 30) << "behind the meat that a new game finds there";
   world.Player.TrackUsagiLink.LoadSaveData(save.TrackUsagiLink);

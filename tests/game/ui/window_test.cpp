@@ -93,15 +93,15 @@ TEST_F(WindowTest, OnlyALongHoldErasesTheGame) {
   Player().ItemCollection.SetSync_GainItem(ENUM::ItemName::CLAYMORE, ENUM::Enchant::ASH);
   save.Save();
   const auto collection = save.ItemCollection.CacheData();
-  const std::filesystem::path obstacle = session.Files() / "Journal.new";
-  std::filesystem::create_directory(obstacle);
+  const std::filesystem::path obstacles[] = {session.Files() / "SavePoint_0.new", session.Files() / "SavePoint_1.new"};
+  for (const auto& obstacle : obstacles) std::filesystem::create_directory(obstacle);
   Hold(kYes, 5.1f);
   EXPECT_FALSE(engine::QuitAsked()) << "it cannot be written";
   EXPECT_TRUE(root->UI.DeleteSaveData.IsCreated());
   EXPECT_EQ(StageSaved(), Stage::LOBBY);
   EXPECT_EQ(save.Inventory.CacheData(1).ItemName, ENUM::ItemName::APPLE) << "with this he gets up after a death";
 
-  std::filesystem::remove(obstacle);
+  for (const auto& obstacle : obstacles) std::filesystem::remove(obstacle);
   Hold(kYes, 5.1f);
   EXPECT_TRUE(engine::QuitAsked());
   save.Save();  // a save point in the same step

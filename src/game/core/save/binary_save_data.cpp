@@ -1,5 +1,7 @@
 #include "binary_save_data.h"
 
+#include <algorithm>
+
 namespace GameSystem::Singleton::BinarySaveData {
 
 namespace {
@@ -24,10 +26,62 @@ ItemBank_BinaryData NewBank(int slot) {
   return item;
 }
 
+/// Also where the rest of the file is damaged. `NONE` when it does not say.
+ENUM::Stage StageIn(const std::string& property) {
+  auto stage = ENUM::Stage::NONE;
+  std::vector<Codec::Rest> rest;
+  Codec::Decode(property, Property_BinaryData::kClass, {Codec::ToMember("NowStageNumber", stage)}, rest);
+  return stage;
+}
+
 }  // namespace
 
 BinarySaveData::BinarySaveData()
-    : Inventory(Scribe, "InventorySaveData_", NewBox), ItemBank(Scribe, "ItemBankSaveData_", NewBank) {}
+    : Inventory(Scribe, "InventorySaveData_", NewBox), ItemBank(Scribe, "ItemBankSaveData_", NewBank) {
+  Complete();
+}
+
+/// A new record has its file at once; those of slots have it with their first change.
+void BinarySaveData::Complete() {
+  SavePoint point;
+  isMended_ = Scribe.IsMended();
+  const auto complete = [&](auto& file, bool isSlot) {
+    isMended_ |= file.Found() == FileState::Damaged;
+    if (file.Found() == FileState::Damaged || (!isSlot && file.Found() == FileState::Missing))
+      file.Put(point, file.CacheData());
+  };
+  complete(Property, false);
+  complete(ItemCollection, false);
+  complete(RespawnTable, false);
+  complete(TrackUsagiLink, false);
+  complete(WarpPoint, false);
+  for (auto& file : Inventory.Files) complete(file, true);
+  for (auto& file : ItemBank.Files) complete(file, true);
+  Mend(point);
+  if (!point.empty()) Scribe.Write(point);
+}
+
+/// What was lost begins anew, but a player who has come further neither starts again nor gets his first sword again.
+void BinarySaveData::Mend(SavePoint& point) {
+  const bool hasPlayed = std::ranges::any_of(RespawnTable.CacheData().IntState, [](int state) { return state != 0; }) ||
+                         std::ranges::count(WarpPoint.CacheData().UnlockedWarpPoint, true) > 1;
+  Property_BinaryData property = Property.CacheData();
+  property.NowStageNumber = StageIn(Scribe.Read("PropertySaveData").value_or(""));
+  if (property.NowStageNumber == ENUM::Stage::NONE) {
+    property.NowStageNumber = hasPlayed ? ENUM::Stage::LOBBY : ENUM::Stage::INTRODUCTION;
+    isMended_ |= hasPlayed;
+  }
+  if (property != Property.CacheData()) Property.Put(point, property);
+
+  const bool isUnderWay = hasPlayed || property.NowStageNumber != ENUM::Stage::INTRODUCTION;
+  for (auto& file : Inventory.Files) {
+    const bool isFirst = &file == &Inventory.Files.front();
+    const bool isLost = file.Found() == FileState::Damaged
+                            ? isUnderWay || !isFirst  // only what was unlocked had a file
+                            : isFirst && hasPlayed && file.Found() == FileState::Missing;
+    if (isLost) file.Put(point, {.Unlock = true});
+  }
+}
 
 bool BinarySaveData::Save() {
   if (IsHalfWay || isCleared_) return false;

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <utility>
+
 #include "records.h"
 #include "save_file.h"
 
@@ -19,6 +21,10 @@ class BinarySaveData {
   SaveFile<TrackUsagiLink_BinaryData> TrackUsagiLink{Scribe, "TrackUsagiLinkSaveData"};
   SaveFile<WarpPoint_BinaryData> WarpPoint{Scribe, "WarpPointSaveData"};
 
+  /// The last game was damaged: this one is an older save point, or what was left of it.
+  /// True once.
+  bool TakeMended() { return std::exchange(isMended_, false); }
+
   /// A scene has made half of a change. Nothing is saved until it has made the rest.
   bool IsHalfWay = false;
 
@@ -32,6 +38,10 @@ class BinarySaveData {
   bool ClearSaveData();
 
  private:
+  void Complete();
+  void Mend(SavePoint& point);
+
+  bool isMended_ = false;
   bool isCleared_ = false;
 };
 

@@ -1,5 +1,6 @@
 #include "codec.h"
 
+#include <algorithm>
 #include <bit>
 #include <cmath>
 #include <cstdint>
@@ -22,15 +23,14 @@ std::size_t SizeOf(Member::Kind kind) { return kind == Member::Kind::Bool ? 1 : 
 std::size_t SizeOf(const Member& member) {
   return SizeOf(member.kind) * static_cast<std::size_t>(member.length > 0 ? member.length : 1);
 }
-Holds HoldsOf(const Member& member) { return member.length > 0 ? Holds::Row : Holds::Single; }
 
 class Writer {
  public:
   template <class T>
   void Put(T value) {
-    Put(&value, sizeof value);
+    bytes_.append(reinterpret_cast<const char*>(&value), sizeof value);
   }
-  void Put(const void* from, std::size_t size) { bytes_.append(static_cast<const char*>(from), size); }
+  void Put(std::string_view bytes) { bytes_ += bytes; }
   void Text(std::string_view text) {
     std::size_t length = text.size();
     for (; length > 127; length >>= 7) Put(static_cast<unsigned char>(length | 128));
@@ -48,16 +48,18 @@ class Reader {
  public:
   explicit Reader(std::string_view bytes) : bytes_(bytes) {}
 
-  void Get(void* to, std::size_t size) {
-    std::memset(to, 0, size);
-    if (!Has(size)) return;
-    std::memcpy(to, bytes_.data(), size);
-    bytes_.remove_prefix(size);
+  /// The next bytes, or none when there are not so many.
+  std::string_view Take(std::size_t size) {
+    if (size > bytes_.size()) Fail("the file is cut off");
+    const std::string_view taken = bytes_.substr(0, size);
+    bytes_.remove_prefix(taken.size());
+    return taken;
   }
   template <class T>
   T Get() {
-    T value;
-    Get(&value, sizeof value);
+    T value{};
+    const std::string_view bytes = Take(sizeof value);
+    std::memcpy(&value, bytes.data(), bytes.size());
     return value;
   }
   std::string_view Text() {
@@ -67,10 +69,7 @@ class Reader {
       length |= static_cast<std::size_t>(part & 127) << shift;
       if (part < 128) break;
     }
-    if (!Has(length)) return {};
-    const std::string_view text = bytes_.substr(0, length);
-    bytes_.remove_prefix(length);
-    return text;
+    return Take(length);
   }
   template <class T>
   void Expect(T value, std::string_view what) {
@@ -84,18 +83,12 @@ class Reader {
   bool AtEnd() const { return bytes_.empty(); }
 
  private:
-  bool Has(std::size_t size) {
-    if (size <= bytes_.size()) return true;
-    Fail("the file is cut off");
-    return false;
-  }
-
   std::string_view bytes_;
   std::string fault_;
 };
 
-void ReadValues(Reader& reader, const Member& member) {
-  const auto count = static_cast<std::size_t>(member.length > 0 ? member.length : 1);
+/// Numbers that name nothing stand for the first of their kind, which is none.
+void ReadValues(Reader& reader, const Member& member, std::size_t count) {
   auto* to = static_cast<char*>(member.values);
   for (std::size_t i = 0; i < count; ++i, to += SizeOf(member.kind)) {
     if (member.kind == Member::Kind::Bool) {
@@ -107,19 +100,69 @@ void ReadValues(Reader& reader, const Member& member) {
       if (!std::isfinite(value)) reader.Fail(member.name);
       std::memcpy(to, &value, sizeof value);
     } else {
-      const auto value = reader.Get<std::int32_t>();
-      if (member.members) {
-        const std::string_view name = member.members->Name(value);
-        if (name.empty() || name == "LENGTH") reader.Fail(member.name);
-      }
+      auto value = reader.Get<std::int32_t>();
+      const std::string_view name = member.members ? member.members->Name(value) : "a number";
+      if (name.empty() || name == "LENGTH") value = 0;
       std::memcpy(to, &value, sizeof value);
     }
   }
 }
 
+/// A member as a file names it.
+struct Told {
+  std::string_view Name;
+  Holds How{};
+  Member::Kind Kind{};
+  const Member* Known = nullptr;
+};
+
+void ReadMember(Reader& reader, const Told& told, std::size_t count, std::vector<Rest>& rest) {
+  const std::size_t length = told.Known ? static_cast<std::size_t>(std::max(told.Known->length, 1)) : 0;
+  if (told.Known) ReadValues(reader, *told.Known, std::min(count, length));
+  if (count <= length) return;
+  const std::string_view values = reader.Take((count - length) * SizeOf(told.Kind));
+  rest.push_back({std::string(told.Name), told.Kind, told.How == Holds::Row, std::string(values)});
+}
+
+std::vector<Told> ReadMembers(Reader& reader, const std::vector<Member>& members) {
+  std::vector<Told> told;
+  const auto count = reader.Get<std::int32_t>();
+  for (std::int32_t i = 0; i < count && reader.Fault().empty(); ++i) told.push_back({reader.Text()});
+  for (Told& one : told) one.How = reader.Get<Holds>();
+  for (Told& one : told) {
+    one.Kind = reader.Get<Member::Kind>();
+    const auto known = std::ranges::find(members, one.Name, &Member::name);
+    if (known != members.end()) one.Known = &*known;
+    const bool isLike =
+        !one.Known || (one.Kind == one.Known->kind && (one.How == Holds::Row) == (one.Known->length > 0));
+    const bool isKind =
+        one.Kind == Member::Kind::Bool || one.Kind == Member::Kind::Int || one.Kind == Member::Kind::Float;
+    if (!isLike || !isKind || (one.How != Holds::Single && one.How != Holds::Row)) reader.Fail("other members");
+  }
+  return told;
+}
+
 }  // namespace
 
-std::string Encode(std::string_view recordClass, const std::vector<Member>& members) {
+std::string Encode(std::string_view recordClass, const std::vector<Member>& members, const std::vector<Rest>& rest) {
+  struct Piece {
+    std::string_view Name;
+    Member::Kind Kind;
+    bool IsRow;
+    std::string_view Values, More;
+  };
+  std::vector<Piece> pieces;
+  for (const Member& member : members) {
+    const auto more = std::ranges::find(rest, member.name, &Rest::Name);
+    pieces.push_back({member.name, member.kind, member.length > 0,
+                      std::string_view(static_cast<const char*>(member.values), SizeOf(member)),
+                      more == rest.end() ? std::string_view() : more->Values});
+  }
+  for (const Rest& one : rest) {
+    if (std::ranges::find(members, one.Name, &Member::name) != members.end()) continue;
+    pieces.push_back({one.Name, one.Kind, one.IsRow, one.Values, {}});
+  }
+
   Writer writer;
   writer.Put(Part::Header);
   for (const std::int32_t number : {kRecord, -1, 1, 0}) writer.Put(number);  // root, no header, version 1.0
@@ -130,35 +173,37 @@ std::string Encode(std::string_view recordClass, const std::vector<Member>& memb
   writer.Put(Part::Class);
   writer.Put(kRecord);
   writer.Text(recordClass);
-  writer.Put(static_cast<std::int32_t>(members.size()));
-  for (const Member& member : members) writer.Text(member.name);
-  for (const Member& member : members) writer.Put(HoldsOf(member));
-  for (const Member& member : members) writer.Put(member.kind);
+  writer.Put(static_cast<std::int32_t>(pieces.size()));
+  for (const Piece& piece : pieces) writer.Text(piece.Name);
+  for (const Piece& piece : pieces) writer.Put(piece.IsRow ? Holds::Row : Holds::Single);
+  for (const Piece& piece : pieces) writer.Put(piece.Kind);
   writer.Put(kLibrary);
 
   std::int32_t row = kFirstRow;
-  for (const Member& member : members) {
-    if (HoldsOf(member) == Holds::Single) {
-      writer.Put(member.values, SizeOf(member));
-    } else {
+  for (const Piece& piece : pieces) {
+    if (piece.IsRow) {
       writer.Put(Part::Reference);
       writer.Put(row++);
+    } else {
+      writer.Put(piece.Values);
     }
   }
   row = kFirstRow;
-  for (const Member& member : members) {
-    if (HoldsOf(member) == Holds::Single) continue;
+  for (const Piece& piece : pieces) {
+    if (!piece.IsRow) continue;
     writer.Put(Part::Row);
     writer.Put(row++);
-    writer.Put(static_cast<std::int32_t>(member.length));
-    writer.Put(member.kind);
-    writer.Put(member.values, SizeOf(member));
+    writer.Put(static_cast<std::int32_t>((piece.Values.size() + piece.More.size()) / SizeOf(piece.Kind)));
+    writer.Put(piece.Kind);
+    writer.Put(piece.Values);
+    writer.Put(piece.More);
   }
   writer.Put(Part::End);
   return writer.Take();
 }
 
-std::string Decode(std::string_view bytes, std::string_view recordClass, const std::vector<Member>& members) {
+std::string Decode(std::string_view bytes, std::string_view recordClass, const std::vector<Member>& members,
+                   std::vector<Rest>& rest) {
   Reader reader(bytes);
   reader.Expect(Part::Header, "no save file");
   for (const std::int32_t number : {kRecord, -1, 1, 0}) reader.Expect(number, "no save file");
@@ -169,31 +214,27 @@ std::string Decode(std::string_view bytes, std::string_view recordClass, const s
   reader.Expect(Part::Class, "no record");
   reader.Expect(kRecord, "no record");
   if (reader.Text() != recordClass) reader.Fail("another record");
-  reader.Expect(static_cast<std::int32_t>(members.size()), "other members");
-  for (const Member& member : members) {
-    if (reader.Text() != member.name) reader.Fail("other members");
-  }
-  for (const Member& member : members) reader.Expect(HoldsOf(member), "other members");
-  for (const Member& member : members) reader.Expect(member.kind, "other members");
+  const std::vector<Told> told = ReadMembers(reader, members);
   reader.Expect(kLibrary, "other members");
 
   std::int32_t row = kFirstRow;
-  for (const Member& member : members) {
-    if (HoldsOf(member) == Holds::Single) {
-      ReadValues(reader, member);
+  for (const Told& one : told) {
+    if (one.How == Holds::Single) {
+      ReadMember(reader, one, 1, rest);
     } else {
-      reader.Expect(Part::Reference, member.name);
-      reader.Expect(row++, member.name);
+      reader.Expect(Part::Reference, one.Name);
+      reader.Expect(row++, one.Name);
     }
   }
   row = kFirstRow;
-  for (const Member& member : members) {
-    if (HoldsOf(member) == Holds::Single) continue;
-    reader.Expect(Part::Row, member.name);
-    reader.Expect(row++, member.name);
-    reader.Expect(static_cast<std::int32_t>(member.length), member.name);
-    reader.Expect(member.kind, member.name);
-    ReadValues(reader, member);
+  for (const Told& one : told) {
+    if (one.How == Holds::Single) continue;
+    reader.Expect(Part::Row, one.Name);
+    reader.Expect(row++, one.Name);
+    const auto count = reader.Get<std::int32_t>();
+    if (count < 0) reader.Fail(one.Name);
+    reader.Expect(one.Kind, one.Name);
+    ReadMember(reader, one, static_cast<std::size_t>(std::max(count, 0)), rest);
   }
   reader.Expect(Part::End, "the file has no end");
   if (!reader.AtEnd()) reader.Fail("more than one record");

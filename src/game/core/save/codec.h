@@ -25,10 +25,21 @@ struct Member {
   const engine::EnumNames* members = nullptr;  ///< what the number may name
 };
 
-std::string Encode(std::string_view recordClass, const std::vector<Member>& members);
+/// What a later version has written and this one does not know: whole members, and the ends of longer rows.
+struct Rest {
+  std::string Name;
+  Member::Kind Kind;
+  bool IsRow;
+  std::string Values;
+};
 
-/// Fills the members. Answers what is wrong with the bytes; nothing when they are sound.
-std::string Decode(std::string_view bytes, std::string_view recordClass, const std::vector<Member>& members);
+std::string Encode(std::string_view recordClass, const std::vector<Member>& members,
+                   const std::vector<Rest>& rest = {});
+
+/// Fills the members that the bytes name; the others stay as they are. Answers what is wrong with the bytes; nothing
+/// when they are sound.
+std::string Decode(std::string_view bytes, std::string_view recordClass, const std::vector<Member>& members,
+                   std::vector<Rest>& rest);
 
 template <class T>
 Member ToMember(std::string_view name, T& value) {
@@ -61,18 +72,23 @@ std::vector<Member> MembersIn(Record& record) {
 }
 
 template <class Record>
-std::string ToBytes(Record record) {
-  return Encode(Record::kClass, MembersIn(record));
+std::string ToBytes(Record record, const std::vector<Rest>& rest = {}) {
+  return Encode(Record::kClass, MembersIn(record), rest);
 }
 
-/// The record, or nothing and the fault.
+/// The record, with each value as the game could have written it; or nothing and the fault.
+template <class Record>
+std::optional<Record> ToRecord(std::string_view bytes, std::string& fault, std::vector<Rest>& rest) {
+  Record record;
+  fault = Decode(bytes, Record::kClass, MembersIn(record), rest);
+  if (!fault.empty()) return std::nullopt;
+  record.Bound();
+  return record;
+}
 template <class Record>
 std::optional<Record> ToRecord(std::string_view bytes, std::string& fault) {
-  Record record;
-  fault = Decode(bytes, Record::kClass, MembersIn(record));
-  if (fault.empty() && !record.IsSound()) fault = "an index is out of range";
-  if (!fault.empty()) return std::nullopt;
-  return record;
+  std::vector<Rest> rest;
+  return ToRecord<Record>(bytes, fault, rest);
 }
 
 }  // namespace GameSystem::Singleton::BinarySaveData::Codec

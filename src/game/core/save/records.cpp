@@ -6,6 +6,22 @@
 
 namespace GameSystem::Singleton::BinarySaveData {
 
+namespace {
+
+constexpr int kMostHP = 9999;
+constexpr float kWidest = 400;  // no screen is larger, in the interface's units
+
+template <class T>
+void Keep(T& value, T least, T most) {
+  value = std::clamp(value, least, most);
+}
+
+void KeepRow(int& id) {
+  if (id < 0 || id >= STATIC::RESPAWN_TABLE_LENGTH) id = 0;
+}
+
+}  // namespace
+
 void SavedItem::Item(const GenericUtility::ItemData& item) {
   ItemName = item.ItemName();
   HP = item.HP();
@@ -16,9 +32,32 @@ void SavedItem::Item(const GenericUtility::ItemData& item) {
   IntEnchants = item.IntEnchants();
 }
 
-bool SavedItem::IsSound() const {
-  const auto isRow = [](int id) { return id >= 0 && id < STATIC::RESPAWN_TABLE_LENGTH; };
-  return isRow(ThisRespawnID) && std::ranges::all_of(EatedRespawnID, isRow);
+void SavedItem::Bound() {
+  Keep(HP, 0, kMostHP);
+  Keep(OverHeal, 0, kMostHP);
+  Keep(CountSoot, 0, 100);
+  KeepRow(ThisRespawnID);
+  for (int& id : EatedRespawnID) KeepRow(id);
+}
+
+void Property_BinaryData::Bound() {
+  Keep(CompletedGameCount, 0, 99);
+  Keep(Nutrient, 0, 256);
+  for (int* const percent : {&SoundVolume_BGM, &SoundVolume_SE, &FlickRatioVolume}) Keep(*percent, 0, 100);
+  Keep(DPIFactorVolume, 25, 200);
+  for (float* const place :
+       {&InventoryWindow_X, &InventoryWindow_Y, &BagToggleWindow_X, &BagToggleWindow_Y, &ExchangeWindow_X,
+        &ExchangeWindow_Y, &CockpitWindow_X, &CockpitWindow_Y, &MapWindow_X, &MapWindow_Y, &ItemDetailWindow_X,
+        &ItemDetailWindow_Y, &LeftPad_X, &LeftPad_Y, &RightPad_X, &RightPad_Y}) {
+    Keep(*place, -kWidest, kWidest);
+  }
+  for (float* const size : {&LeftPad_W, &LeftPad_H, &RightPad_W, &RightPad_H}) Keep(*size, 0.f, kWidest);
+  Keep(LeftPad_L, 0, 1);
+  RightPad_L = 1 - LeftPad_L;
+}
+
+void RespawnTable_BinaryData::Bound() {
+  for (int& state : IntState) state = state < 0 || state > 3 ? 0 : state;
 }
 
 }  // namespace GameSystem::Singleton::BinarySaveData

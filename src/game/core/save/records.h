@@ -11,7 +11,8 @@ namespace GenericUtility {
 class ItemData;
 }
 
-/// What is kept of a game. Members and their order are those of the files.
+/// What is kept of a game. Members and their order are those of the files; a new one comes last, with a default that an
+/// earlier game can go on with. `Bound` brings each value back to where the game itself could have set it.
 namespace GameSystem::Singleton::BinarySaveData {
 
 /// The player's settings, and how far he has come. A new one holds what a new game begins with.
@@ -38,7 +39,7 @@ struct Property_BinaryData {
   float RightPad_X = 39, RightPad_Y = -256, RightPad_W = 76, RightPad_H = 256;
   int RightPad_L = 1;
 
-  bool IsSound() const { return NowStageNumber != ENUM::Stage::NONE; }
+  void Bound();
   bool operator==(const Property_BinaryData&) const = default;
 };
 FIELDS(Property_BinaryData, NowStageNumber, CompletedGameCount, UseLanguage, Nutrient, SoundVolume_BGM, SoundVolume_SE,
@@ -58,7 +59,7 @@ struct SavedItem {
   std::array<ENUM::Enchant, STATIC::ENCHANT_SLOT> IntEnchants{};
 
   void Item(const GenericUtility::ItemData& item);
-  bool IsSound() const;
+  void Bound();
   bool operator==(const SavedItem&) const = default;
 };
 
@@ -101,7 +102,7 @@ struct ItemCollection_BinaryData {
   std::array<bool, STATIC::ITEM_COLLECTION_ITEM_LENGTH> Item{};
   std::array<bool, STATIC::ITEM_COLLECTION_ENCHANT_LENGTH> Enchant{};
 
-  bool IsSound() const { return true; }
+  void Bound() {}
   bool operator==(const ItemCollection_BinaryData&) const = default;
 };
 FIELDS(ItemCollection_BinaryData, Item, Enchant)
@@ -115,7 +116,7 @@ struct RespawnTable_BinaryData {
   std::array<int, STATIC::RESPAWN_TABLE_LENGTH> X{};
   std::array<int, STATIC::RESPAWN_TABLE_LENGTH> Y{};
 
-  bool IsSound() const { return true; }
+  void Bound();
   bool operator==(const RespawnTable_BinaryData&) const = default;
 };
 FIELDS(RespawnTable_BinaryData, IntState, IntStageName, X, Y)
@@ -125,7 +126,7 @@ struct WarpPoint_BinaryData {
 
   std::array<bool, STATIC::WARP_POINT_LENGTH> UnlockedWarpPoint{true};
 
-  bool IsSound() const { return true; }
+  void Bound() {}
   bool operator==(const WarpPoint_BinaryData&) const = default;
 };
 FIELDS(WarpPoint_BinaryData, UnlockedWarpPoint)

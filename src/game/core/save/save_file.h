@@ -15,16 +15,16 @@ using SavePoint = engine::Scribe::Files;  ///< they are written together or not 
 bool Write(engine::Scribe& scribe, const SavePoint& point);
 /// The file's bytes; nothing, and a line in the log, when there is none.
 std::optional<std::string> FetchFile(engine::Scribe& scribe, const std::string& name);
-void SetAside(const std::string& name, const std::string& fault);
+void SetAside(const std::string& name, const std::string& bytes, const std::string& fault);
 
-/// One record and its file. The file is read when the record is first asked for, and written when something changed.
+enum class FileState { Sound, Missing, Damaged };  ///< of a file, when it was read
+
+/// One record and its file, which is written when something changed.
 template <class Record>
 class SaveFile {
  public:
-  enum class Missing { Write, Remember };  ///< what becomes of a new record: a file at once, or with its first change
-
-  SaveFile(engine::Scribe& scribe, std::string name, Missing missing = Missing::Write, const Record& fresh = {})
-      : scribe_(scribe), name_(std::move(name)), missing_(missing), fresh_(fresh) {}
+  SaveFile(engine::Scribe& scribe, std::string name, const Record& fresh = {})
+      : scribe_(scribe), name_(std::move(name)), fresh_(fresh) {}
 
   /// Tells the record what the game holds now.
   std::function<void(Record&)> Live;
@@ -33,14 +33,20 @@ class SaveFile {
     if (!isLoaded_) Load();
     return cache_;
   }
+  FileState Found() {
+    CacheData();
+    return found_;
+  }
 
+  void Put(SavePoint& point, const Record& record) {
+    cache_ = record;
+    point[name_] = Codec::ToBytes(cache_, rest_);
+  }
   /// The record as it is now.
   void Save(SavePoint& point, bool alsoUnchanged = false) {
     Record now = CacheData();
     if (Live) Live(now);
-    if (now == cache_ && !alsoUnchanged) return;
-    cache_ = now;
-    point[name_] = Codec::ToBytes(now);
+    if (now != cache_ || alsoUnchanged) Put(point, now);
   }
   /// This file alone.
   bool Save() {
@@ -64,9 +70,10 @@ class SaveFile {
 
   engine::Scribe& scribe_;
   std::string name_;
-  Missing missing_;
   Record fresh_;
-  Record cache_;  // what the scribe was last given
+  Record cache_;                   // what the scribe was last given
+  std::vector<Codec::Rest> rest_;  // and what goes along with it
+  FileState found_{};
   bool isLoaded_ = false;
 };
 
@@ -74,15 +81,19 @@ template <class Record>
 void SaveFile<Record>::Load() {
   isLoaded_ = true;
   cache_ = fresh_;
-  if (const std::optional<std::string> bytes = FetchFile(scribe_, name_)) {
-    std::string fault;
-    if (const std::optional<Record> record = Codec::ToRecord<Record>(*bytes, fault)) {
-      cache_ = *record;
-      return;
-    }
-    SetAside(name_, fault);
+  found_ = FileState::Missing;
+  rest_.clear();
+  const std::optional<std::string> bytes = FetchFile(scribe_, name_);
+  if (!bytes) return;
+  std::string fault;
+  if (const std::optional<Record> record = Codec::ToRecord<Record>(*bytes, fault, rest_)) {
+    cache_ = *record;
+    found_ = FileState::Sound;
+  } else {
+    found_ = FileState::Damaged;
+    rest_.clear();
+    SetAside(name_, *bytes, fault);
   }
-  if (missing_ == Missing::Write) scribe_.Write({{name_, Codec::ToBytes(fresh_)}});
 }
 
 /// A row of equal records, with a file for each.
@@ -92,22 +103,22 @@ class SaveSlots {
   /// `fresh(slot)` is what a new game begins with.
   template <class Fresh>
   SaveSlots(engine::Scribe& scribe, const std::string& name, const Fresh& fresh) : scribe_(scribe) {
-    for (int slot = 0; slot < Count; ++slot) {
-      files_.emplace_back(scribe, name + std::to_string(slot), SaveFile<Record>::Missing::Remember, fresh(slot));
-    }
+    for (int slot = 0; slot < Count; ++slot) Files.emplace_back(scribe, name + std::to_string(slot), fresh(slot));
   }
+
+  std::vector<SaveFile<Record>> Files;
 
   /// Tells the record of a slot what the game holds there now.
   void Live(const std::function<void(int slot, Record&)>& live) {
     for (int slot = 0; slot < Count; ++slot) {
-      files_[static_cast<std::size_t>(slot)].Live = [live, slot](Record& record) { live(slot, record); };
+      Files[static_cast<std::size_t>(slot)].Live = [live, slot](Record& record) { live(slot, record); };
     }
   }
 
-  const Record& CacheData(int slot) { return files_[static_cast<std::size_t>(slot)].CacheData(); }
+  const Record& CacheData(int slot) { return Files[static_cast<std::size_t>(slot)].CacheData(); }
 
   void Save(SavePoint& point) {
-    for (SaveFile<Record>& file : files_) file.Save(point);
+    for (SaveFile<Record>& file : Files) file.Save(point);
   }
   /// These files alone.
   bool Save() {
@@ -116,12 +127,11 @@ class SaveSlots {
     return Write(scribe_, point);
   }
   void ClearSaveData(SavePoint& point) {
-    for (SaveFile<Record>& file : files_) file.ClearSaveData(point);
+    for (SaveFile<Record>& file : Files) file.ClearSaveData(point);
   }
 
  private:
   engine::Scribe& scribe_;
-  std::vector<SaveFile<Record>> files_;
 };
 
 }  // namespace GameSystem::Singleton::BinarySaveData

@@ -138,6 +138,11 @@ void InventoryManager::SetItemBox_DeadLost_Excute(std::span<const int> indexList
   for (const int index : indexList) {
     if (index >= 0 && index < STATIC::ITEM_BOX_LENGTH) At(index).ToRemove();
   }
+  AttachFirst();
+}
+
+/// Who has no weapon fights with the slime.
+void InventoryManager::AttachFirst() {
   int main = FindEquipment();
   if (main < 0) {
     main = std::max(FindEmpty(), 0);
@@ -145,6 +150,20 @@ void InventoryManager::SetItemBox_DeadLost_Excute(std::span<const int> indexList
                            data_);
   }
   At(main).EquipState = EquipState::MAIN;
+}
+
+void InventoryManager::SetItemBox_Load() {
+  for (auto& box : ItemBox) box.IsUnlocked |= box.IsFill();
+  const int main = FindIndex(EquipState::MAIN);
+  const int sub = FindIndex(EquipState::SUB);
+  for (auto& box : ItemBox) box.EquipState = EquipState::NONE;
+  if (sub >= 0 && At(sub).ItemData.IsEquipment()) At(sub).EquipState = EquipState::SUB;
+  if (main >= 0 && At(main).ItemData.IsEquipment()) {
+    At(main).EquipState = EquipState::MAIN;
+  } else {
+    AttachFirst();
+  }
+  OnItemBox_Load();
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model::Inventory

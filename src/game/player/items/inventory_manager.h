@@ -98,6 +98,8 @@ class InventoryManager {
   bool States_IsOpen() const { return isOpen_; }
   bool States_OnFountain() const { return onFountain_; }
 
+  void SetItemBox_Load();  ///< whatever was stored, one weapon is in the hand and at most one at the ready
+
   // What is lost by death: all that is sooty, when a sooty monster has killed him.
   /// What he loses, if so many more things can lie on the ground: there is no place for the rest but his bag.
   void DeadLostItemList_CreateList(int x, int y, bool killedBySootyMonster, ENUM::StageCategory stageCategory,
@@ -114,6 +116,7 @@ class InventoryManager {
   int FindEquipment() const;
 
   void ClearState(ENUM::EquipState state);
+  void AttachFirst();
   void AttachMAIN(int index);
   void AttachSUB(int index);
   void Swap(int a, int b);

@@ -30,7 +30,7 @@ void PlayerModel::LoadInventory() {
     box.IsUnlocked = record.Unlock;
     box.EquipState = record.EquipState;
   }
-  Inventory.OnItemBox_Load();
+  Inventory.SetItemBox_Load();
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model

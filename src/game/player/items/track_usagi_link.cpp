@@ -43,6 +43,8 @@ void TrackUsagiLink::LoadSaveData(Singleton::BinarySaveData::SaveFile<Record>& f
   if (!removed_ && !inItemBank_ && !inInventory_) {
     item_.Load(record.ItemName, record.HP, record.OverHeal, record.CountSoot, record.ThisRespawnID,
                record.EatedRespawnID, record.IntEnchants, player_.Data);
+    if (!item_.ToHas(Enchant::USAGI_LINK)) item_ = Fresh();
+    if (!player_.Data.HasGround(stage_, x_, y_)) LiesAtHome();  // a later version may have drawn the stage anew
   }
   file.Live = [this](Record& now) {
     SetUpdateTracking();

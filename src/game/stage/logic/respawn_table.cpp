@@ -56,7 +56,8 @@ void Table::LoadFromStageObject(Enemy enemy, ENUM::Stage stage, int x, int y, EN
 }
 
 void Table::LoadSaveData(int state, ENUM::Stage stage, int x, int y) {
-  const bool known = state >= 0 && state <= static_cast<int>(KillState::LOCKED);
+  const bool isNowhere = state == static_cast<int>(KillState::RESPAWN) && !logic_.Data.HasGround(stage, x, y);
+  const bool known = state >= 0 && state <= static_cast<int>(KillState::LOCKED) && !isNowhere;
   state_ = known ? static_cast<KillState>(state) : KillState::INITIAL;
   now_ = state_ == KillState::RESPAWN ? Place{stage, x, y} : Place{};
 }

@@ -2,6 +2,7 @@
 
 #include "engine/application.h"
 #include "engine/screen.h"
+#include "game/core/singleton_root.h"
 #include "game/phantom_object_root.h"
 #include "game/sound/se.h"
 #include "game/ui/ui_root.h"
@@ -18,6 +19,8 @@ class QuitWindow : public View {
     yes_.OnClick.To<&QuitWindow::Event_Yes>(*this);
     cancel_.OnClick.To<&QuitWindow::Event_Cancel>(*this);
     SoundSystem::SE::Get().ToPlay(EnumSE::SE003_OPEN_WINDOW);
+    const bool isSaved = ui.Singleton.BinarySaveData.Scribe.Now() != engine::Scribe::State::Failed;
+    if (!isSaved) Get<Text>("Text_MSG").Write(ENUM::TextID::OPTION_QUIT_MSG_UNSAVED);
   }
 
  private:

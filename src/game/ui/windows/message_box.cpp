@@ -7,19 +7,19 @@
 
 namespace GameSystem::UI {
 
-constexpr float DISPLAY_TIME = 2.24f, kRise = 0.16f;
+constexpr float kRise = 0.16f;
 
 class Notice : public View {
  public:
   Notice(UIRoot&, engine::Node& layer) : View(layer, "MessageBox") {}
 
-  void Display(std::string_view text) {
+  void Display(std::string_view text, float seconds) {
     CancelAll();
     Visible(true);
     Get<Text>("UI_GlyphText").Write(text);
     fade_.Start({.From = 0, .To = 1, .Length = kRise});
     rise_.Start({.From = -4, .To = 0, .Length = kRise, .Whole = true});
-    After<&Notice::Hide>(DISPLAY_TIME);
+    After<&Notice::Hide>(seconds);
   }
 
   void Hide() {
@@ -35,11 +35,11 @@ class Notice : public View {
 };
 
 /// The fountain's board hangs where notices lie. It tells them itself.
-void MessageBox::Display(std::string_view text) {
-  if (!ui_.FountainWindow.Tell(text)) Made().Display(text);
+void MessageBox::Display(std::string_view text, float seconds) {
+  if (!ui_.FountainWindow.Tell(text)) Made().Display(text, seconds);
 }
 
-void MessageBox::Display(ENUM::TextID text) { Display(Data().GetTextTag(text)); }
+void MessageBox::Display(ENUM::TextID text, float seconds) { Display(Data().GetTextTag(text), seconds); }
 
 void MessageBox::Hide() {
   if (window_) window_->Hide();

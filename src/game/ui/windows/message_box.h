@@ -14,8 +14,8 @@ class MessageBox : public PassingFeature<Notice> {
  public:
   using PassingFeature::PassingFeature;
 
-  void Display(std::string_view text);
-  void Display(ENUM::TextID text);
+  void Display(std::string_view text, float seconds = 2.24f);
+  void Display(ENUM::TextID text, float seconds = 2.24f);
   void Hide();
   void SetSync_UpdateStage() { DestroyMold(); }
 };

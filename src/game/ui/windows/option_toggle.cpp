@@ -1,5 +1,7 @@
 #include "option_toggle.h"
 
+#include <utility>
+
 #include "game/core/singleton_root.h"
 #include "game/sound/se.h"
 #include "game/ui/ui_root.h"
@@ -8,8 +10,12 @@ namespace GameSystem::UI {
 
 using SoundSystem::EnumSE;
 
+constexpr float kTryAgain = 10;
+
 OptionToggle::OptionToggle(UIRoot& ui) : Feature(ui) {
   HideNotice();
+  view_.Get("TextNotSaved").Visible(false);
+  Enable();
   button_.OnClick.To<&OptionToggle::Event_Click>(*this);
 }
 
@@ -19,7 +25,7 @@ void OptionToggle::Display() {
 }
 
 void OptionToggle::SetAutoSave() {
-  Enable();
+  isAsked_ = true;
   OnFrame(0);
 }
 
@@ -27,11 +33,18 @@ void OptionToggle::OnFrame(float) {
   using enum engine::Scribe::State;
   const auto state = ui_.Singleton.BinarySaveData.Scribe.Now();
   if (state == Writing) return;
-  Disable();
-  if (state == Failed) return;
+  view_.Get("TextNotSaved").Visible(state == Failed);
+  if (state == Failed && !std::exchange(isTrying_, true)) After<&OptionToggle::TryAgain>(kTryAgain);
+  if (!std::exchange(isAsked_, false) || state == Failed) return;
   view_.State("keeper", ui_.EnemyHP.IsVisualized_BossBar() && !ui_.Map.IsVisualized());
   view_.Get("TextSave").Visible(true);
   After<&OptionToggle::HideNotice>(1);
+}
+
+/// There may be room again.
+void OptionToggle::TryAgain() {
+  isTrying_ = false;
+  ui_.Singleton.BinarySaveData.Scribe.Write({});
 }
 
 void OptionToggle::Hide() { button_.SetUnvisible(); }

@@ -6,7 +6,7 @@
 
 namespace GameSystem::UI {
 
-/// Opens the options, and tells when the game was saved.
+/// Opens the options, and tells when the game was saved, and as long as it can't be.
 class OptionToggle : public Feature, public engine::Component {
  public:
   explicit OptionToggle(UIRoot& ui);
@@ -20,9 +20,12 @@ class OptionToggle : public Feature, public engine::Component {
   void Event_Click();
   void ShowIcon();
   void HideNotice() { view_.Get("TextSave").Visible(false); }
+  void TryAgain();
 
   View view_{layer_, "OptionToggle"};
   PushButton button_{view_.Get<Button>("UI_PushButton")};
+  bool isAsked_ = false;  // whether the game is saved
+  bool isTrying_ = false;
 };
 
 }  // namespace GameSystem::UI

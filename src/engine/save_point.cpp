@@ -1,0 +1,150 @@
+#include "save_point.h"
+
+#include <algorithm>
+#include <array>
+#include <charconv>
+#include <cstdint>
+#include <optional>
+#include <utility>
+
+#include "file.h"
+#include "log.h"
+
+namespace engine {
+
+namespace {
+
+using Files = std::map<std::string, std::string>;
+
+constexpr std::array kPlaces{"SavePoint_0", "SavePoint_1"};
+constexpr const char* kJournal = "Journal";  // in which an earlier version handed over what had changed
+constexpr std::size_t kSealSize = 16;
+
+/// Of each file a line with its size and its name, then its bytes.
+std::string ToText(const Files& files) {
+  std::string text;
+  for (const auto& [name, bytes] : files) text += std::to_string(bytes.size()) + ' ' + name + '\n' + bytes;
+  return text;
+}
+
+std::optional<Files> ToFiles(std::string_view text) {
+  Files files;
+  while (!text.empty()) {
+    const std::string_view line = text.substr(0, text.find('\n'));
+    const std::string_view name = line.substr(line.find(' ') + 1);
+    std::size_t size = 0;
+    const auto [end, fault] = std::from_chars(line.data(), line.data() + line.size(), size);
+    const bool isSound = fault == std::errc() && end + 1 == name.data() && name.find('/') == name.npos;
+    if (!isSound || size >= text.size() - line.size()) return std::nullopt;
+    files.emplace(name, text.substr(line.size() + 1, size));
+    text.remove_prefix(line.size() + 1 + size);
+  }
+  return files;
+}
+
+/// One changed byte always makes another seal (FNV-1a).
+std::string SealOf(long number, std::string_view text) {
+  std::uint64_t sum = 0xcbf29ce484222325;
+  const auto add = [&](std::string_view bytes) {
+    for (const char byte : bytes) sum = (sum ^ static_cast<unsigned char>(byte)) * 0x100000001b3;
+  };
+  add(std::to_string(number));
+  add(text);
+  std::string seal(kSealSize, '0');
+  for (char& digit : seal) digit = "0123456789abcdef"[std::exchange(sum, sum >> 4) & 15];
+  return seal;
+}
+
+/// "seal number", a line of its own, and the text.
+struct Sealed {
+  bool Exists = false;
+  long Number = 0;  ///< counts on; 0 when it can't be told
+  std::string Seal;
+  std::string Text;
+
+  bool IsWhole() const { return Number > 0 && SealOf(Number, Text) == Seal; }
+};
+
+Sealed ReadSealed(const std::filesystem::path& path) {
+  const std::optional<std::string> bytes = ReadKeptFile(path);
+  if (!bytes) return {};
+  Sealed sealed{.Exists = true};
+  const std::size_t line = std::min(bytes->find('\n'), bytes->size());
+  if (line <= kSealSize || line == bytes->size()) return sealed;
+  const char* const end = bytes->data() + line;
+  if (std::from_chars(bytes->data() + kSealSize + 1, end, sealed.Number).ptr != end) sealed.Number = 0;
+  sealed.Seal = bytes->substr(0, kSealSize);
+  sealed.Text = bytes->substr(line + 1);
+  return sealed;
+}
+
+std::array<Sealed, 2> ReadBoth(const std::filesystem::path& folder) {
+  return {ReadSealed(folder / kPlaces[0]), ReadSealed(folder / kPlaces[1])};
+}
+
+/// The files that lie there one by one: none of them has an extension.
+Files ReadLoose(const std::filesystem::path& folder) {
+  Files files;
+  std::error_code failed;
+  for (const auto& file : std::filesystem::directory_iterator(folder, failed)) {
+    const std::string name = file.path().filename().string();
+    if (name.find('.') != name.npos || name == kJournal || std::ranges::find(kPlaces, name) != kPlaces.end()) continue;
+    if (file.is_directory()) continue;
+    if (std::optional<std::string> bytes = ReadKeptFile(file.path())) files.emplace(name, *std::move(bytes));
+  }
+  if (failed && failed != std::errc::no_such_file_or_directory) throw Unreadable(failed.message());
+  return files;
+}
+
+/// What an earlier version has left, with what it was about to put in place.
+Files ReadUnsealed(const std::filesystem::path& folder, Files files) {
+  const std::optional<std::string> journal = ReadKeptFile(folder / kJournal);
+  if (!journal) return files;
+  std::optional<Files> changed = ToFiles(*journal);
+  if (!changed) {
+    LogError("Damaged save file ", (folder / kJournal).string());
+    return files;
+  }
+  changed->merge(files);
+  return *std::move(changed);
+}
+
+}  // namespace
+
+SavePoint ReadSavePoint(const std::filesystem::path& folder) {
+  const std::array<Sealed, 2> both = ReadBoth(folder);
+  const bool isFirstNewer = both[0].Number > both[1].Number;
+  const Sealed& newer = both[!isFirstNewer];
+  const bool isDamaged = std::ranges::any_of(both, [](const Sealed& one) { return one.Exists && !one.IsWhole(); });
+  if (newer.IsWhole() && !isDamaged) return {*ToFiles(newer.Text)};
+
+  Files loose = ReadLoose(folder);
+  const std::string text = ToText(loose);
+  if (newer.Number > 0 && SealOf(newer.Number, text) == newer.Seal) return {std::move(loose)};
+  for (const Sealed* const sealed : {&newer, &both[isFirstNewer]}) {
+    if (sealed->IsWhole()) return {*ToFiles(sealed->Text), sealed->Text != text};  // else it is the newest
+  }
+  return {ReadUnsealed(folder, std::move(loose)), isDamaged};
+}
+
+bool WriteSavePoint(const std::filesystem::path& folder, const Files& files) try {
+  std::array<long, 2> numbers{};
+  std::ranges::transform(ReadBoth(folder), numbers.begin(),
+                         [](const Sealed& one) { return one.IsWhole() ? one.Number : 0; });
+  const auto [older, newer] = std::ranges::minmax_element(numbers);
+  const std::string text = ToText(files);
+  const std::string head = SealOf(*newer + 1, text) + ' ' + std::to_string(*newer + 1) + '\n';
+  const bool isSecond = older != numbers.begin();
+  if (!WriteFile(folder / kPlaces[isSecond], head + text)) return false;
+  SyncFolder(folder);
+
+  for (const auto& [name, bytes] : files) {
+    if (ReadFile(folder / name) != bytes) WriteFile(folder / name, bytes);
+  }
+  RemoveFile(folder / kJournal);
+  return true;
+} catch (const Unreadable&) {
+  return false;
+}
+
+}  // namespace engine

@@ -1,0 +1,25 @@
+#pragma once
+
+#include <filesystem>
+#include <map>
+#include <string>
+
+namespace engine {
+
+/// All that a program keeps, as it was at one moment: files by their names.
+///
+/// The folder holds the last two save points, each whole in one file, under a seal that tells whether it is unharmed.
+/// Beside them the files of the newest lie one by one, as earlier versions have left them; who finds them without a
+/// seal takes them as they are.
+struct SavePoint {
+  std::map<std::string, std::string> Files;  ///< their bytes
+  bool IsMended = false;                     ///< a newer one was damaged
+};
+
+/// The newest that is whole. Throws `Unreadable` when there may be a newer one that can't be read now.
+SavePoint ReadSavePoint(const std::filesystem::path& folder);
+
+/// Takes the place of the older one: wherever this is cut off, one of both is whole. False when it has failed.
+bool WriteSavePoint(const std::filesystem::path& folder, const std::map<std::string, std::string>& files);
+
+}  // namespace engine

@@ -1,0 +1,25 @@
+#include "refusal.h"
+
+#include "engine/application.h"
+#include "engine/file.h"
+#include "engine/screen.h"
+#include "game/core/language.h"
+
+namespace GameSystem::UI {
+
+/// What he chose stands in the files that can't be read: the text speaks as his device does.
+static const DataAsset::Root& InLanguageOfDevice(const DataAsset::Root& data) {
+  STATIC_LANGUAGE::LOAD_LANGUAGE(STATIC_LANGUAGE::OF_DEVICE(engine::SystemLanguage()));
+  return data;
+}
+
+Refusal::Refusal(const DataAsset::Root& data, ENUM::TextID why)
+    : layout_(InLanguageOfDevice(data), engine::AssetFolder() / "art"),
+      view_(engine::Screen::Get().Interface, "Refusal") {
+  view_.Get<Text>("Text_MSG").Write(why);
+  sheet_.OnClick.To<&Refusal::Event_End>(*this);
+}
+
+void Refusal::Event_End() { engine::Quit(); }
+
+}  // namespace GameSystem::UI

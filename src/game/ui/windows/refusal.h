@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/component.h"
+#include "game/ui/widgets/click_button.h"
+#include "game/ui/widgets/layout.h"
+#include "game/ui/widgets/view.h"
+
+namespace GameSystem::UI {
+
+/// Says in a sentence why there is no game now. A tap ends the program.
+class Refusal : public engine::Component {
+ public:
+  Refusal(const DataAsset::Root& data, ENUM::TextID why);
+
+  void EndAfter(float seconds) { After<&Refusal::Event_End>(seconds); }
+
+ private:
+  void Event_End();
+
+  Layout layout_;
+  View view_;
+  ClickButton sheet_{view_.Get<Button>("UI_Image")};
+};
+
+}  // namespace GameSystem::UI
