@@ -46,6 +46,12 @@ BoardText Find(MsgBoard board) {
       {TextID::TIP_TITLE_SWING, TextID::TIP_CONTENT_SWING},                  // SWING
       {TextID::TIP_TITLE_WATER, TextID::TIP_CONTENT_WATER},                  // WATER
       {TextID::ENCHANT_NAME_USAGI_LINK, TextID::TIP_CONTENT_USAGI_LINK},     // USAGI_LINK
+      {TextID::TIP_TITLE_LIFE, TextID::TIP_CONTENT_LIFE},                    // LIFE
+      {TextID::BUTTON_TITLE_INVENTORY, TextID::TIP_CONTENT_MEAL},            // MEAL
+      {TextID::ITEM_DETAIL_COUNT_SOOT_TAG, TextID::TIP_CONTENT_SOOT},        // SOOT
+      {TextID::ITEM_DETAIL_TAG_SKILL, TextID::TIP_CONTENT_GIFT},             // GIFT
+      {TextID::ITEM_NAME_HUNTER_BOW, TextID::TIP_CONTENT_BOW},               // BOW
+      {TextID::ENEMY_NAME_ASH_CLAYMORE, TextID::TIP_CONTENT_SIT},            // SIT
   };
   const int index = static_cast<int>(board) - 1;
   if (index >= 0 && index < std::ssize(kBoards)) return kBoards[index];
