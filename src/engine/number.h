@@ -12,4 +12,6 @@ inline int Percent(int percent, int of) { return Nearest(static_cast<float>(perc
 constexpr float kFrameRate = 60;
 constexpr float Seconds(int frames) { return static_cast<float>(frames) / kFrameRate; }
 
+constexpr float kSlack = 1e-5f;  ///< what a timer may lack at its end: steps do not add up exactly
+
 }  // namespace engine

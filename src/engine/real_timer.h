@@ -4,6 +4,7 @@
 
 #include "component.h"
 #include "event.h"
+#include "number.h"
 
 namespace engine {
 
@@ -20,8 +21,6 @@ class RealTimer : public Component {
   float Share() const { return length_ > 0 ? std::min(time_ / length_, 1.f) : 1; }
 
  private:
-  static constexpr float kSlack = 1e-5f;  // steps do not add up exactly
-
   void OnFrame(float) override {
     time_ += Loop::Current().RealDelta();
     if (time_ + kSlack >= length_) {

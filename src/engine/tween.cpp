@@ -24,7 +24,6 @@ void Tween::Begin() {
 }
 
 void Tween::OnFrame(float seconds) {
-  constexpr float kSlack = 1e-5f;  // frames do not add up exactly
   time_ += seconds;
   if (time_ + kSlack >= way_.Length) {
     Disable();

@@ -88,8 +88,6 @@ bool IS_SLAY_TO_LOCK_ENEMY(Enemy enemy) {
           !OneOf(enemy, {BOSS_SHELL_FLAME, BOSS_SHADOW_ARCHER_DARK, BOSS_SHADOW_ARCHER_VOID, BOSS_BIG_ROCK}));
 }
 
-Enemy TO_ENEMY_NAME(int respawnID) { return static_cast<Enemy>(respawnID / 10); }
-
 ItemCategory TO_CATEGORY(ItemName item) {
   if (item == ItemName::NONE) return ItemCategory::NONE;
   if (const DataAsset::ItemKind* found = DataAsset::FindKind(item)) return found->Category;
@@ -108,12 +106,7 @@ bool IS_FOOD(ItemCategory category) {
   return category == ItemCategory::FOOD_STUFF || category == ItemCategory::FOOD_COOKED;
 }
 bool IS_MATERIAL(ItemCategory category) { return category == ItemCategory::MATERIAL; }
-bool IS_BOW(ItemName item) { return item == ItemName::HUNTER_BOW || item == ItemName::BOW_GUN; }
 bool IS_KINIKO(ItemName item) { return Between(item, ItemName::MUSHROOM_RED, ItemName::MUSHROOM_GREEN); }
-bool IS_VEGETABLE(ItemName item) {
-  return Between(item, ItemName::NINJIN_LEAF, ItemName::LEAF) || item == ItemName::TAKENOKO;
-}
-bool IS_MEAT(ItemName item) { return OneOf(item, {ItemName::RAW_HAM_LOG, ItemName::MEAT_RAW, ItemName::HAM}); }
 
 bool CANT_EAT_INHERIT(Enchant enchant) {
   using enum Enchant;
@@ -136,6 +129,10 @@ bool CAN_HARVEST_INHERIT(Enchant enchant) {
 }
 
 bool CANT_WASH(Enchant enchant) { return enchant == Enchant::USAGI_LINK; }
+
+bool IS_PRIMARY(PlayersAbility ability) {
+  return ability > PlayersAbility::NONE && ability <= PlayersAbility::PRIMARY_INDEX_END;
+}
 
 bool IS_ARROW(ShootEffect effect) {
   return effect == ShootEffect::ARC_ARROW || effect == ShootEffect::FALL_ARROW ||

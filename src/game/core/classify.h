@@ -12,23 +12,20 @@ bool IS_BIG_BOSS(Enemy enemy);
 bool IS_MID_BOSS(Enemy enemy);
 bool IS_SOOTY_MONSTER(Enemy enemy);
 bool IS_SLAY_TO_LOCK_ENEMY(Enemy enemy);  ///< once slain, it never grows back
-Enemy TO_ENEMY_NAME(int respawnID);       ///< 1234 belongs to enemy 123
 
 ItemCategory TO_CATEGORY(ItemName item);
 int TO_NUTRIENT_VALUE(ItemName item);  ///< what it gives to the soil; below 0, what it takes to grow
 bool IS_EQUIPMENT(ItemCategory category);
 bool IS_FOOD(ItemCategory category);
 bool IS_MATERIAL(ItemCategory category);
-bool IS_BOW(ItemName item);
 bool IS_KINIKO(ItemName item);
-bool IS_VEGETABLE(ItemName item);
-bool IS_MEAT(ItemName item);
 
 bool CANT_EAT_INHERIT(Enchant enchant);     ///< not taken over from what is eaten
 bool CANT_COOK_INHERIT(Enchant enchant);    ///< not passed to a dish
 bool CAN_HARVEST_INHERIT(Enchant enchant);  ///< passed to a crop
 bool CANT_WASH(Enchant enchant);
 
+bool IS_PRIMARY(PlayersAbility ability);  ///< a step, a guard or a parry: he can do it with any weapon
 bool IS_ARROW(ShootEffect effect);
 bool IS_TRAP_SAME_KIND(Trap trapA, Trap trapB);
 TextID MSG_BOARD_TO_TITLE_TEXT(MsgBoard board);

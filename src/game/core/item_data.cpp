@@ -32,16 +32,6 @@ void ItemData::Load(const ItemData& other) {
   }
 }
 
-bool ItemData::GainShellFlame(const DataAsset::Root& data) {
-  LoadName(ENUM::ItemName::SHELL_FLAME_FIRE, 100, data);
-  SetHP(hpMax_, 0);
-  thisRespawnID_ = 0;
-  eatedRespawnID_ = {};
-  enchants_ = {Enchant::SHELL_FLAME};
-  ReadEnchants(data);
-  return true;
-}
-
 /// Soot and costume stay.
 void ItemData::ToRemove() {
   ForgetName();
@@ -49,7 +39,6 @@ void ItemData::ToRemove() {
   thisRespawnID_ = 0;
   eatedRespawnID_ = {};
   enchants_ = {};
-  distinctIcon_ = {};
   cost_ = {};
 }
 
@@ -88,17 +77,6 @@ bool ItemData::HasRespawnID(int respawnID) const {
 
 int ItemData::ToCount_EatedRespawnID() const {
   return static_cast<int>(std::ranges::count_if(eatedRespawnID_, [](int id) { return id > 0; }));
-}
-
-int ItemData::FindLastIndexByEatedRespawnID() const {
-  int index = STATIC::EAT_RESPAWN_LENGTH - 1;
-  while (index >= 0 && eatedRespawnID_[static_cast<std::size_t>(index)] < 1) --index;
-  return index;
-}
-
-bool ItemData::ToWash(int eatedRespawnIndex) {
-  if (eatedRespawnIndex < 0 || eatedRespawnIndex >= STATIC::EAT_RESPAWN_LENGTH) return false;
-  return std::exchange(eatedRespawnID_[static_cast<std::size_t>(eatedRespawnIndex)], 0) > 0;
 }
 
 bool ItemData::ToEat(const ItemData& eaten, std::span<const int> absorbRespawnIDs, const DataAsset::Root& data) {
@@ -186,16 +164,10 @@ void ItemData::ForgetName() {
 }
 
 void ItemData::ReadEnchants(const DataAsset::Root& data) {
-  distinctIcon_ = {};
   cost_ = {};
-  auto icon = distinctIcon_.begin();
   for (std::size_t i = 0; i < enchants_.size(); ++i) {
     if (enchants_[i] == Enchant::NONE) continue;
-    const DataAsset_Enchant& enchant = data.GetEnchant(enchants_[i]);
-    cost_[i] = std::max(enchant.SLOT_COST, 0);
-    if (std::ranges::find(enchants_, enchants_[i]) == enchants_.begin() + static_cast<std::ptrdiff_t>(i)) {
-      *icon++ = enchant.ICON;
-    }
+    cost_[i] = std::max(data.GetEnchant(enchants_[i]).SLOT_COST, 0);
   }
 }
 

@@ -20,7 +20,6 @@ class ItemData {
   void Load(ENUM::ItemName itemName, int hp, int overHeal, int countSoot, int thisRespawnID,
             const RespawnIDs& eatedRespawnID, const Enchants& intEnchants, const DataAsset::Root& data);
   void Load(const ItemData& other);
-  bool GainShellFlame(const DataAsset::Root& data);
   void ToRemove();
 
   bool Exist() const { return itemName_ != ENUM::ItemName::NONE; }
@@ -44,7 +43,6 @@ class ItemData {
   bool EatGainCountSoot(int countSoot, int countSootMax, bool hasAsh, bool hasGive);
 
   const Enchants& IntEnchants() const { return enchants_; }
-  const std::array<std::string_view, STATIC::ENCHANT_SLOT>& IntEnchantsDistinctIcon() const { return distinctIcon_; }
   bool ToHas(ENUM::Enchant enchant) const { return ToHasValue(enchant) > 0; }
   int ToHasValue(ENUM::Enchant enchant) const;  ///< how many slots hold it
   int ToEnchantedValue() const;                 ///< how many slots hold something
@@ -54,8 +52,6 @@ class ItemData {
   const RespawnIDs& EatedRespawnID() const { return eatedRespawnID_; }
   bool HasRespawnID(int respawnID) const;
   int ToCount_EatedRespawnID() const;
-  int FindLastIndexByEatedRespawnID() const;  ///< -1 when it has absorbed none
-  bool ToWash(int eatedRespawnIndex);
 
   /// This item eats another. True when its soot changed or it absorbed an identifier.
   bool ToEat(const ItemData& eaten, std::span<const int> absorbRespawnIDs, const DataAsset::Root& data);
@@ -85,7 +81,6 @@ class ItemData {
   int hpMax_ = 0;
   int overHeal_ = 0;
   Enchants enchants_{};
-  std::array<std::string_view, STATIC::ENCHANT_SLOT> distinctIcon_{};
   std::array<int, STATIC::ENCHANT_SLOT> cost_{};
   int thisRespawnID_ = 0;
   RespawnIDs eatedRespawnID_{};

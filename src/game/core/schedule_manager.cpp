@@ -7,7 +7,6 @@ namespace Facilitator {
 void ScheduleManager::SetSchedule(ENUM::Schedule next) {
   if (next == current_) return engine::LogWarning("EqualEnum : ", next);
   if (isUpdateSchedule_) return engine::LogWarning("DoneUpdate!");
-  previous_ = current_;
   current_ = next;
   isUpdateSchedule_ = true;
 }

@@ -11,12 +11,10 @@ class ScheduleManager {
   void SetUpdateScheduleFlagRelease() { isUpdateSchedule_ = false; }
 
   ENUM::Schedule GetSchedule_Current() const { return current_; }
-  ENUM::Schedule GetSchedule_Previous() const { return previous_; }
 
  private:
   bool isUpdateSchedule_ = false;
   ENUM::Schedule current_ = ENUM::Schedule::INITIALIZE;
-  ENUM::Schedule previous_ = ENUM::Schedule::INITIALIZE;
 };
 
 }  // namespace Facilitator

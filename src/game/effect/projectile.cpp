@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/number.h"
 #include "engine/screen.h"
 #include "game/core/static.h"
 
@@ -39,9 +40,8 @@ void Projectile::Unvisible() {
 }
 
 void Projectile::OnFrame(float seconds) {
-  constexpr float kSlack = 1e-5f;
   timer_ += seconds;
-  while (timer_ + kSlack >= legs_[static_cast<std::size_t>(leg_)].TimeLength) {
+  while (timer_ + engine::kSlack >= legs_[static_cast<std::size_t>(leg_)].TimeLength) {
     timer_ = std::max(0.f, timer_ - std::max(0.f, legs_[static_cast<std::size_t>(leg_)].TimeLength));
     if (++leg_ < static_cast<int>(legs_.size())) continue;
     Disable();

@@ -57,8 +57,7 @@ engine::Script FallIntoNewCycle(Sequence& flow) {
   flow.UI.Map.SetSync_UpdateStage();
   flow.UI.KirieFade.DestroyMold();
   co_await flow.NextStep();
-  flow.Player.Transport.ToReset();
-  flow.SetSchedule(ENUM::Schedule::WAIT_FIELD);
+  ReleasePlayer(flow);
 }
 
 GameSystem::World2D::PhantomObject::Enemy::View::ViewRoot* FindVoidSword(Sequence& flow) {

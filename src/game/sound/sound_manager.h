@@ -1,7 +1,5 @@
 #pragma once
 
-#include <string_view>
-
 #include "bgm.h"
 #include "engine/sound.h"
 #include "master_volume.h"
@@ -23,11 +21,5 @@ class SoundManager {
     Clips.LoadAll();
   }
 };
-
-/// The sound of that name in the data; `NONE` and an error in the log when there is none.
-EnumBGM STRING_TO_BGM(std::string_view name);
-bool EXIST_BGM(std::string_view name);
-EnumSE STRING_TO_SOUND_EFFECT(std::string_view name);
-bool EXIST_SOUND_EFFECT(std::string_view name);
 
 }  // namespace SoundSystem

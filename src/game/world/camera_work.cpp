@@ -61,11 +61,6 @@ void CameraWork::ToTracking_Center() {
   ToTracking_Player(framing, framing.TrackingTime, 0, 0);
 }
 
-void CameraWork::ToTracking_Right() {
-  const Framing& framing = framings_[FramingName::Right];
-  ToTracking_Player(framing, framing.TrackingTime, 0, 0);
-}
-
 void CameraWork::ToTracking_FieldJointToForward(float timeLength, int differenceHeight, float shiftViewX,
                                                 float shiftViewY) {
   ToTracking_FieldJointToPassive(timeLength, differenceHeight, shiftViewX + kGrid, shiftViewY);

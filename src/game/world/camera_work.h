@@ -19,7 +19,6 @@ class CameraWork : public engine::Current<CameraWork>, engine::Component {
   void ToTracking_Default();
   void ToTracking_Default(float timeLength);
   void ToTracking_Center();
-  void ToTracking_Right();
   void ToTracking_FieldJointToForward(float timeLength, int differenceHeight, float shiftViewX, float shiftViewY);
   void ToTracking_FieldJointToBackward(float timeLength, int differenceHeight, float shiftViewX, float shiftViewY);
   void ToTracking_FieldJointToPassive(float timeLength, int differenceHeight, float shiftViewX, float shiftViewY);

@@ -18,12 +18,8 @@ class DebuffBar : public engine::Component {
     Update("POISON", startFill, endFill, shiftX);
   }
   void SetSleep_UpdateStore(float startFill, float endFill, int shiftX) { Update("SLEEP", startFill, endFill, shiftX); }
-  void SetBind_UpdateStore(float startFill, float endFill, int shiftX) { Update("BIND", startFill, endFill, shiftX); }
-  void SetStun_UpdateStore(float startFill, float endFill, int shiftX) { Update("STUN", startFill, endFill, shiftX); }
   void SetPoison_OnsetTime(float timeLength, int shiftX) { RunDown("POISON", timeLength, shiftX); }
   void SetSleep_OnsetTime(float timeLength, int shiftX) { RunDown("SLEEP", timeLength, shiftX); }
-  void SetBind_OnsetTime(float timeLength, int shiftX) { RunDown("BIND", timeLength, shiftX); }
-  void SetStun_OnsetTime(float timeLength, int shiftX) { RunDown("STUN", timeLength, shiftX); }
   void SetUnvisible();
 
  private:

@@ -58,9 +58,8 @@ void Shake::Start(float distance, float updateTime, int countLength) {
 }
 
 void Shake::OnFrame(float seconds) {
-  constexpr float kSlack = 1e-5f;
   timer_ += seconds;
-  if (timer_ + kSlack < updateTime_) return;
+  if (timer_ + engine::kSlack < updateTime_) return;
   timer_ = 0;
   push_(distance_);
   distance_ = -distance_;

@@ -3,7 +3,6 @@
 #include <gtest/gtest.h>
 
 #include "game/core/language.h"
-#include "game/core/symbol_overlay.h"
 #include "tests/assets.h"
 
 namespace {
@@ -84,17 +83,6 @@ TEST(LanguageTest, ADeviceIsAnsweredInItsLanguageOrInEnglish) {
                                                                             {"kok-IN", English},
                                                                             {"", English}};
   for (const auto& [device, language] : kCases) EXPECT_EQ(STATIC_LANGUAGE::OF_DEVICE(device), language) << device;
-}
-
-TEST(LanguageTest, AccentsLieOverPlainLetters) {
-  STATIC_LANGUAGE::USE_LANGUAGE(STATIC_LANGUAGE::SystemLanguage::French);
-  EXPECT_TRUE(STATIC_LANGUAGE::FIND_SYMBOL_OVERLAY("un été"));
-  EXPECT_FALSE(STATIC_LANGUAGE::FIND_SYMBOL_OVERLAY("un hiver"));
-  const auto [base, overlay] = STATIC_LANGUAGE::TO_SYMBOL_OVERLAY("été");
-  EXPECT_EQ(base, "ete");
-  EXPECT_EQ(overlay, "<alpha=#00></a><alpha=#FF>'</a><alpha=#00>t</a><alpha=#FF>'</a><alpha=#00></a>");
-  STATIC_LANGUAGE::USE_LANGUAGE(STATIC_LANGUAGE::SystemLanguage::English);
-  EXPECT_FALSE(STATIC_LANGUAGE::FIND_SYMBOL_OVERLAY("été"));
 }
 
 }  // namespace

@@ -80,7 +80,6 @@ TEST_F(GiftTest, DescriptionsTellTheNumbersOfTheirLevel) {
     const std::string text = gifts.Of(gift.ENCHANT_ID).UI_ItemDetail_CONTENT(3);
     EXPECT_EQ(text.find_first_of("@#$"), text.npos) << text;
   }
-  EXPECT_EQ(gifts.HpUp.UI_ItemDetail_COST(3), "Lv3");
   EXPECT_EQ(gifts.HpUp.UI_ItemDetail_CONTENT(0), "");
 }
 

@@ -89,7 +89,7 @@ TEST_F(WeaponTest, EachAbilityOfEachWeaponStartsLandsAndEndsAsItsDataSays) {
       SCOPED_TRACE(std::string(engine::NameOf(weapon.ITEM_ID)) + " " + std::string(engine::NameOf(name)));
       const DataAsset_PlayersAbility& ability = data.GetPlayersAbility(name);
       Begin(weapon, ability);
-      player.Recast.SetGain_Stock(name, 99);
+      player.Recast.SetGain_ShortTimer(name, 99);
       ASSERT_TRUE(player.SetAction(name));
       const Course course = Follow();
       const int charge = std::max(ability.CHARGE_FRAME, 1);

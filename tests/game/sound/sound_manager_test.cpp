@@ -23,16 +23,6 @@ class SoundManagerTest : public testing::Test {
   SE& se = sound.SE;
 };
 
-TEST_F(SoundManagerTest, FindsSoundsByTheNamesInTheData) {
-  EXPECT_EQ(STRING_TO_BGM("BGM_33_ENDING"), EnumBGM::BGM_33_ENDING);
-  EXPECT_EQ(STRING_TO_SOUND_EFFECT("NONE"), EnumSE::NONE);
-  EXPECT_EQ(engine::TakeLog(), "");
-  EXPECT_EQ(STRING_TO_BGM("LENGTH"), EnumBGM::NONE);
-  EXPECT_EQ(STRING_TO_SOUND_EFFECT("se033_tap"), EnumSE::NONE);
-  EXPECT_EQ(engine::TakeLog(), "error: NotFound BGM = LENGTH\nerror: NotFound SoundEffect = se033_tap\n");
-  EXPECT_FALSE(EXIST_BGM(""));
-}
-
 TEST_F(SoundManagerTest, EverySoundHasItsClip) {
   for (int i = 1; i < static_cast<int>(EnumSE::LENGTH); ++i) {
     se.ToPlay(static_cast<EnumSE>(i));

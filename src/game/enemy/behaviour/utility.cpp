@@ -60,10 +60,6 @@ void ChangeDamageRate(Logic::LogicRoot& enemy, int percent) {
 
 void NormalizeDamageRate(Logic::LogicRoot& enemy) { ChangeDamageRate(enemy, 100); }
 
-void SetRepel(Logic::LogicRoot& enemy, bool repel) {
-  enemy.Parameter.REPEL = {repel, repel, repel, repel, repel, repel};
-}
-
 bool Lives(const Logic::LogicRoot& enemy, ENUM::Enemy kind) {
   return std::ranges::any_of(enemy.Manager.EnemyList, [kind](const auto& slot) {
     return slot.Logic.ID() == kind && slot.Logic.HP.Current() > 0;

@@ -19,7 +19,6 @@ void CreateMagma(const Logic::LogicRoot& enemy, int relativeX, ENUM::Trap trapNa
 
 void ChangeDamageRate(Logic::LogicRoot& enemy, int percent);  ///< of all elements
 void NormalizeDamageRate(Logic::LogicRoot& enemy);
-void SetRepel(Logic::LogicRoot& enemy, bool repel);  ///< blows throw the player back
 
 /// Somebody of this kind lives on the stage.
 bool Lives(const Logic::LogicRoot& enemy, ENUM::Enemy kind);

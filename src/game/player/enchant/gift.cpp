@@ -37,10 +37,6 @@ std::string Gift::UI_ItemDetail_TITLE(int enchantedCount) const {
   return enchantedCount == 0 ? "" : Player().Data.GetTextTag(Data().ENCHANT_NAME_TEXT_ID);
 }
 
-std::string Gift::UI_ItemDetail_COST(int enchantedCount) const {
-  return enchantedCount == 0 ? "" : "Lv" + std::to_string(enchantedCount * Data().SLOT_COST);
-}
-
 std::string Gift::UI_ItemDetail_CONTENT(int enchantedCount) const {
   if (enchantedCount == 0) return "";
   return Filled(Player().Data.GetTextTag(Data().ENCHANT_CONTENT_TEXT_ID), ID(), enchantedCount);

@@ -27,7 +27,6 @@ class Gift : public engine::Component {
   const DataAsset_Enchant& Data() const;  ///< with its icon and its colour
   std::string UI_Text() const;            ///< its name, or the bonus that it has gathered
   std::string UI_ItemDetail_TITLE(int enchantedCount) const;
-  std::string UI_ItemDetail_COST(int enchantedCount) const;
   std::string UI_ItemDetail_CONTENT(int enchantedCount) const;
 
  protected:

@@ -17,8 +17,6 @@ class Regenerate : public Gift {
   void SetGainRegenerate(int gain);
 
   bool IsActive() const override { return rest_ > 0; }
-  int HasRegenNum() const { return regen_; }
-  int HasDrainNum() const { return drain_; }
   int RestNow() const { return rest_; }
   int RestMax() const { return restMax_; }  ///< the most that there was since it began
   int HealValue() const { return heal_; }   ///< what was paid back last

@@ -5,10 +5,7 @@
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
 
-namespace {
-constexpr float kSlack = 1e-4f;  // steps do not add up exactly
 constexpr float kTick = 0.1f;
-}  // namespace
 
 void TimedGift::Begin() {
   timer_ = 0;
@@ -30,7 +27,7 @@ void TimedGift::Fill() {
 
 void TimedGift::OnFrame(float seconds) {
   timer_ += seconds;
-  if (timer_ + kSlack >= timeLength_) OnTimeOver();
+  if (timer_ + engine::kSlack >= timeLength_) OnTimeOver();
 }
 
 void Spell::Start() {
@@ -90,7 +87,7 @@ void Endure::OnUpdateHP() {
 
 void Endure::OnUpdateEquip() {
   TimedGift::OnUpdateEquip();
-  timer_ = std::min(timer_, timeLength_);
+  timer_ = std::min(timer_, double{timeLength_});
   if (EnchantedCount() > 0 && timer_ < timeLength_) {
     Enable();
   } else {
@@ -114,7 +111,7 @@ void DangerSpeed::OnDamage() {
 
 void DangerSpeed::OnFrame(float) {
   timer_ += engine::Loop::Current().RealDelta();
-  if (timer_ + kSlack < kTick) return;
+  if (timer_ + engine::kSlack < kTick) return;
   timer_ -= kTick;
   if (++count_ >= length_) Disable();
   Notice();

@@ -9,7 +9,7 @@ class TimedGift : public Gift {
  public:
   using Gift::Gift;
 
-  float Timer() const { return timer_; }
+  float Timer() const { return static_cast<float>(timer_); }
   float TimeLength() const { return timeLength_; }
 
  protected:
@@ -19,7 +19,7 @@ class TimedGift : public Gift {
   virtual void OnTimeOver() { End(); }
   void OnUpdateEquip() override { timeLength_ = Seconds(); }
 
-  float timer_ = 0;
+  double timer_ = 0;
   float timeLength_ = 0;
 
  private:
@@ -110,7 +110,7 @@ class DangerSpeed : public Gift {
   void OnFrame(float seconds) override;
   void OnUpdateEquip() override;
 
-  float timer_ = 0;
+  double timer_ = 0;
   int count_ = 0;
   int length_ = 0;
 };

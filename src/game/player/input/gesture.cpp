@@ -72,8 +72,6 @@ void Gesture::SetSuspendAutoClick() {
   InputConvertManager::Get().OnAutoClick(false);
 }
 
-bool Gesture::IsAutoClick() const { return autoClick_ && autoCount_ >= kAutoClickShown; }
-
 void Gesture::OnPointerDown(Point finger) {
   finger_ = finger;
   sendToFlick_ = ActionKey::NONE;
@@ -119,6 +117,8 @@ void Gesture::OnPointerUp(Point finger) {
 void Gesture::OnTapBeside() {
   if (!holdSent_ && !IsAutoClick()) Send(Click());
 }
+
+bool Gesture::IsAutoClick() const { return autoClick_ && autoCount_ >= kAutoClickShown; }
 
 bool Gesture::StopHold() {
   holdWaits_ = false;

@@ -41,7 +41,6 @@ class Gesture : public engine::Component {
   float FlickRatio() const { return flickRatio_; }
   void FlickRatio(float ratio);
   void SetSuspendAutoClick();
-  bool IsAutoClick() const;  ///< the taps go on by themselves now, or will in a moment
 
  private:
   void OnFrame(float seconds) override;
@@ -50,6 +49,7 @@ class Gesture : public engine::Component {
   void UpdateAutoClick(float seconds);
   void UpdateResume(float realSeconds);
   bool Send(ENUM::ActionKey key);
+  bool IsAutoClick() const;  ///< the taps go on by themselves now, or will in a moment
   bool StopHold();  ///< whether the hold had been sent
 
   bool isLeft_;

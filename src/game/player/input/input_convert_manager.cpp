@@ -1,6 +1,7 @@
 #include "input_convert_manager.h"
 
 #include "engine/log.h"
+#include "game/core/classify.h"
 #include "game/core/data_asset.h"
 #include "game/player/model/player_model.h"
 
@@ -20,8 +21,6 @@ bool IsPad(ActionKey key) {
 }
 
 bool IsHold(ActionKey key) { return key == ActionKey::KEY_L_HOLD || key == ActionKey::KEY_R_HOLD; }
-
-bool IsPrimary(PlayersAbility ability) { return ability <= PlayersAbility::PRIMARY_INDEX_END; }
 
 /// What may follow at once upon another flick.
 bool IsQuick(PlayersAbility ability) {
@@ -143,7 +142,7 @@ void InputConvertManager::ToHold() {
 
 bool InputConvertManager::ToFlick(PlayersAbility ability) {
   if (ability == PlayersAbility::NONE || player_.Dodge.CounterAbilityName() != PlayersAbility::NONE) return true;
-  if (!IsPrimary(ability) && player_.Dodge.IsSuccess()) {
+  if (!ENUM::IS_PRIMARY(ability) && player_.Dodge.IsSuccess()) {
     player_.Dodge.SetCounterAbility(ability);
     return true;
   }

@@ -165,13 +165,7 @@ bool InventoryManager::SetItemBox_Unlock() {
   const auto box = std::ranges::find(ItemBox, false, &Inventory::ItemBox::IsUnlocked);
   if (box == ItemBox.end()) return false;
   box->IsUnlocked = true;
-  OnItemBox_Unlock();
   return true;
-}
-
-bool InventoryManager::SetItemBox_GainShellFlame() {
-  const int index = FindEmpty();
-  return index >= 0 && At(index).ItemData.GainShellFlame(data_);
 }
 
 void InventoryManager::SetStates_Open(bool onFountain) {

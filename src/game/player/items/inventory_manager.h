@@ -42,7 +42,6 @@ class InventoryManager {
   engine::Event<> OnItemBox_UpdateSUB;
   engine::Event<int> OnItemBox_TakeItem;
   engine::Event<> OnItemBox_ThrowItem;
-  engine::Event<> OnItemBox_Unlock;
   engine::Event<> OnItemBox_EatFood;
   engine::Event<> OnItemBox_Rewrite;  ///< the weapon in the hand has become another
   engine::Event<> OnItemBox_Exchange;
@@ -77,7 +76,6 @@ class InventoryManager {
   bool SetItemBox_Unlock();
   void SetSortItemBox();
   void SetItemBox_Sync_HpValues(int hp, int overHeal) { ItemBox_MAIN().ItemData.SetHP(hp, overHeal); }
-  bool SetItemBox_GainShellFlame();
   void SetRemove_UsagiPunch();
 
   bool SetItemBox_EatToDigest(const GenericUtility::ItemData& item, std::span<const int> absorbRespawnIDs);

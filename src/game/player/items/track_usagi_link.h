@@ -7,8 +7,8 @@
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::TrackUsagiLink {
 
-/// Knows where in the world the one sword is that is linked to the rabbit, so that it can never be lost. It looks when
-/// it is told to and when the game is saved, not when the sword moves.
+/// Knows where in the world the one sword is that is linked to the rabbit: it comes home when it is lost, until the
+/// link is burnt. It looks when it is told to and when the game is saved, not when the sword moves.
 class TrackUsagiLink {
  public:
   using Record = Singleton::BinarySaveData::TrackUsagiLink_BinaryData;

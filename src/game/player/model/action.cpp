@@ -16,7 +16,6 @@ using ENUM::PlayersAbility;
 namespace {
 
 constexpr float kShortestAttack = 0.0167f;
-constexpr float kSlack = 1e-4f;  // steps do not add up exactly
 
 }  // namespace
 
@@ -43,7 +42,7 @@ void OnPressCharge::Release() {
 void OnPressCharge::OnFrame(float seconds) {
   time_ += seconds;
   const int percent = list_.Percent[static_cast<std::size_t>(reached_) + 1];
-  if (time_ + kSlack < static_cast<float>(percent) / 100 * Seconds(frame_)) return;
+  if (time_ + engine::kSlack < static_cast<float>(percent) / 100 * Seconds(frame_)) return;
   if (++reached_ >= last_ || reached_ == 5) Disable();
   OnUpdate();
 }
@@ -52,7 +51,6 @@ Root::Root(Player::Model::PlayerModel& player) : player_(player) {
   singleCharge_.OnEnd.To<&Root::Event_SingleCharge_Finish>(*this);
   onPressCharge_.OnUpdate.To<&Root::Event_OnPressCharge_Update>(*this);
   delayAttack_.OnEnd.To<&Root::Event_DelayAttack_End>(*this);
-  delay_.OnEnd.To<&Root::Event_Delay_End>(*this);
 }
 
 void Root::ImportCharge(PlayersAbility ability) {

@@ -106,7 +106,7 @@ void Action::Event_Attack_UpdateTrigger(int gun) {
 void Action::Event_Attack_UpdateLanding(int gun) {
   const Bullet bullet = root_.Action.Guns[gun].Bullet;  // the hit may start another attack with this gun
   if (root_.HP.HP_Current() <= 0) return;
-  if (ToLanding(root_, bullet)) OnAttack_Landing(gun);
+  ToLanding(root_, bullet);
 }
 
 void Action::Event_Delay_Start() {

@@ -45,7 +45,7 @@ void Freeze::SetSuspend() {
 void Grid::Initialize(int x, int y, int fieldIndex) {
   ToCancel();
   x_ = prevX_ = targetX_ = x;
-  y_ = prevY_ = targetY_ = y;
+  y_ = targetY_ = y;
   fieldIndex_ = prevFieldIndex_ = fieldIndex;
   OnInitialize();
 }
@@ -57,7 +57,7 @@ void Grid::SetEnter(int newX, int newY, int newFieldIndex, bool noticeUpdate) {
   }
   if (newX == x_ && newY == y_ && newFieldIndex == fieldIndex_) return;
   prevX_ = std::exchange(x_, newX);
-  prevY_ = std::exchange(y_, newY);
+  y_ = newY;
   prevFieldIndex_ = std::exchange(fieldIndex_, newFieldIndex);
   if (noticeUpdate) OnUpdateGrid();
 }
@@ -122,7 +122,6 @@ void Grid::Event_Dashed() {
     return;
   }
   SetEnter(targetX_, targetY_, fieldIndex_, true);
-  OnMoveLanding();
 }
 
 void Grid::ToCancel() {

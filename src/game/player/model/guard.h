@@ -9,7 +9,6 @@ namespace GameSystem::World2D::PhantomObject::Player::Model::Guard {
 /// The strength of the main weapon's guard: what a guard absorbs, and what comes back by and by once it is down.
 class Guard {
  public:
-  engine::Event<> OnUpdateEquip;
   engine::Event<> OnUpdateState;
   engine::Event<> OnUpdateValue;
 
@@ -30,7 +29,6 @@ class Guard {
   ENUM::GuardCategory State_Current() const { return state_; }
   ENUM::GuardCategory State_Previous() const { return previousState_; }
   int Amount_Current() const { return amount_; }
-  int Amount_Previous() const { return previousAmount_; }
   int Amount_Max() const { return max_; }
 
  private:
@@ -44,7 +42,6 @@ class Guard {
   ENUM::GuardCategory state_ = ENUM::GuardCategory::NONE;
   ENUM::GuardCategory previousState_ = ENUM::GuardCategory::NONE;
   int amount_ = 0;
-  int previousAmount_ = 0;
   int max_ = 0;  // raised above the weapon's own while a charged guard is up
   int weaponMax_ = 0;
 

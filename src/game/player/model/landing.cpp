@@ -76,17 +76,16 @@ void Miss(PlayerModel& player, const Bullet& bullet) {
 
 }  // namespace
 
-bool ToLanding(PlayerModel& player, const Bullet& bullet) {
-  if (ToFishing(player, bullet) || bullet.Damage.DamageValue <= 0) return false;
+void ToLanding(PlayerModel& player, const Bullet& bullet) {
+  if (ToFishing(player, bullet) || bullet.Damage.DamageValue <= 0) return;
   if (bullet.OnHit.HarvestSlash) ToHarvestSlash(player);
-  if (!bullet.OnHit.WideAttack && IsMissing(player, bullet)) return true;
+  if (!bullet.OnHit.WideAttack && IsMissing(player, bullet)) return;
   const bool hit = bullet.OnHit.WideAttack ? HitAll(player, bullet) : HitOne(player, bullet);
   if (hit || ToRemoveTrap(player, bullet)) {
     if (bullet.OnHit.SuspendAfterTrigger) player.Action.SetSuspend_LINKED(bullet.LinkedAllocateIndexList);
   } else {
     Miss(player, bullet);
   }
-  return true;
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model

@@ -5,7 +5,7 @@
 namespace GameSystem::World2D::PhantomObject::Player::Model {
 
 /// A shot of the player lands: on a fish, an enemy, a trap, or on the ground. False when it comes to nothing.
-bool ToLanding(PlayerModel& player, const ComponentLogic::Bullet& bullet);
+void ToLanding(PlayerModel& player, const ComponentLogic::Bullet& bullet);
 
 /// An arrow or javelin that has hit nobody lies where it fell.
 void ToPlacedGround(PlayerModel& player, const ComponentLogic::Bullet& bullet);

@@ -44,7 +44,6 @@ bool FlickParry::GetIsParry(AttackElement attackElement) const {
 void FlickParry::SetSuccessToDelayCancel() {
   for (engine::CountTimer* timer : {&thrustWindow_, &window_, &blowWindow_, &delay_}) timer->Stop();
   buffer_.Start(kBufferTime);
-  OnSuccess();
 }
 
 void PassiveParry::SetUpdateEquip(float recoveryTime) {
@@ -79,7 +78,6 @@ void PassiveParry::SetSuccess() {
   rest_ = length_;
   recovery_.Stop();
   OnHealing();
-  OnSuccess();
 }
 
 void PassiveParry::OnFrame(float seconds) {

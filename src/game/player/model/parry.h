@@ -10,7 +10,6 @@ namespace GameSystem::World2D::PhantomObject::Player::Model::Parry {
 class FlickParry {
  public:
   engine::Event<> OnStart;
-  engine::Event<> OnSuccess;
 
   bool SetParry(float effectTime, float delayTime);
   bool GetIsParry(ENUM::AttackElement attackElement) const;
@@ -34,7 +33,6 @@ class FlickParry {
 class PassiveParry : public engine::Component {
  public:
   engine::Event<> OnUpdateState;
-  engine::Event<> OnSuccess;
   engine::Event<> OnHealing;
 
   PassiveParry() { recovery_.OnEnd.To<&PassiveParry::Event_Recovered>(*this); }

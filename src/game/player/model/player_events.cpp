@@ -22,7 +22,6 @@ void PlayerModel::Event_UpdateHP() {
 void PlayerModel::Event_OverHeal_UpdateTimer() {
   if (!HP.SetHeal(OverHeal.SetConsume(), HP_UpdateFactor::HEAL_OVERHEAL, 1)) return;
   Inventory.SetItemBox_Sync_HpValues(HP.HP_Current(), OverHeal.HasValue_Now());
-  OnOverHeal_UpdateTimer();
 }
 
 void PlayerModel::Event_Poison_UpdateDamage() {

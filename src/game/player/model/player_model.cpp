@@ -5,6 +5,7 @@
 
 #include "engine/log.h"
 #include "engine/number.h"
+#include "game/core/classify.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/stage/logic/logic_root.h"
@@ -20,10 +21,6 @@ using ENUM::PlayersAbility;
 namespace {
 
 constexpr float kRun = 0.75f;  // of a step's time
-
-bool IsPrimary(PlayersAbility ability) {
-  return ability > PlayersAbility::NONE && ability <= PlayersAbility::PRIMARY_INDEX_END;
-}
 
 }  // namespace
 
@@ -81,7 +78,7 @@ void PlayerModel::LoadMainItem(const DataAsset_Player& item) {
 }
 
 bool PlayerModel::SetAction(PlayersAbility ability, bool hasActionDelayCancel) {
-  if (IsPrimary(ability)) return UsePrimaryAbility(ability);
+  if (ENUM::IS_PRIMARY(ability)) return UsePrimaryAbility(ability);
   if (!IsAvailableAbility(ability, hasActionDelayCancel)) return false;
   engine::LogInformation("Action = ", ability);
   ToDrawIn(*this);
@@ -91,7 +88,7 @@ bool PlayerModel::SetAction(PlayersAbility ability, bool hasActionDelayCancel) {
 
 void PlayerModel::SetAction_Hold(const ComponentLogic::ActionLogicManager::HoldList& list, bool hasActionDelayCancel) {
   holding_ = false;
-  if (IsPrimary(list.Ability[1])) return;
+  if (ENUM::IS_PRIMARY(list.Ability[1])) return;
   holding_ = IsAvailableAbility(list.Ability[1], hasActionDelayCancel) && Action.SetCharge_OnPress(list);
   if (holding_) {
     ToDrawIn(*this);

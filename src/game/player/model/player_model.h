@@ -50,7 +50,6 @@ class PlayerModel {
  public:
   // Reported after the model has done its own part. All other events are reported by the parts themselves.
   engine::Event<> OnHP_UpdateValue;
-  engine::Event<> OnOverHeal_UpdateTimer;
   engine::Event<> OnDebuff_Poison_UpdateDamage;
   engine::Event<> OnDodge_SuccessTimer_Start;
   engine::Event<> OnWobble_Start;  ///< at its end, too

@@ -31,17 +31,6 @@ void Element::Consume() {
   }
 }
 
-void Element::GainStock(int stock) {
-  const bool recharging = Timer.Enabled();
-  const int previous = std::exchange(Stock, std::min(Stock + stock, StockMax));
-  Timer.Stop();
-  if (recharging) {
-    recast_.OnTimerEnd(Ability);
-  } else if (Stock != previous) {
-    recast_.OnUpdateStock(Ability);
-  }
-}
-
 void Element::ShortTimer(float time) {
   if (!Timer.Enabled()) return;
   Timer.Skip(time);
@@ -74,10 +63,6 @@ void Recast::SetConsume(PlayersAbility ability) {
 
 void Recast::SetGain_ShortTimer(PlayersAbility ability, float time) {
   if (Element* element = Find(ability)) element->ShortTimer(time);
-}
-
-void Recast::SetGain_Stock(PlayersAbility ability, int stock) {
-  if (Element* element = Find(ability)) element->GainStock(stock);
 }
 
 int Recast::GetStock(PlayersAbility ability) const {

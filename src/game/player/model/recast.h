@@ -15,7 +15,6 @@ class Element {
 
   void Register(ENUM::PlayersAbility ability, int stock, float timeLength);
   void Consume();
-  void GainStock(int stock);
   void ShortTimer(float time);
 
   ENUM::PlayersAbility Ability{};
@@ -41,7 +40,6 @@ class Recast {
   void SetUpdateEquip(const DataAsset_Player& item, const DataAsset::Root& data);
   void SetConsume(ENUM::PlayersAbility ability);
   void SetGain_ShortTimer(ENUM::PlayersAbility ability, float time);
-  void SetGain_Stock(ENUM::PlayersAbility ability, int stock);
 
   bool GetFind(ENUM::PlayersAbility ability) const { return Find(ability) != nullptr; }
   int GetStock(ENUM::PlayersAbility ability) const;

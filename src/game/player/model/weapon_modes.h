@@ -26,7 +26,6 @@ class BladeWalk {
 
   bool IsActive() const { return timer_.Enabled(); }
   int TargetEnemyIndex() const { return targetEnemyIndex_; }
-  ENUM::PlayersAbility BladeWalkSlashName() const { return slash_; }
 
  private:
   void BackJump();

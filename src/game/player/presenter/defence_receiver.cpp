@@ -139,13 +139,9 @@ void DefenceReceiver::Command_UpdateClick() {
 void DefenceReceiver::Command_UpdateFlick() { UIRoot::Get().Command.SetSync_UpdateEquip(true, false); }
 void DefenceReceiver::Command_UpdateHold() { UIRoot::Get().Command.SetSync_UpdateEquip(false, true); }
 
-void DefenceReceiver::SetStateNameHeader() const {
-  player_.View.PlayerAnimation.SetStateNameHeader(player_.Logic.AttackToggle.State_Toggle() ? "BATTO_" : "");
-}
-
 void DefenceReceiver::AttackToggle_Load() {
   player_.View.PlayerAnimation.Load(player_.Logic.Inventory.ItemBox_MAIN().ItemData);
-  SetStateNameHeader();
+  player_.SetStateNameHeader();
   if (player_.View.PlayerAnimation.IsVisualized()) player_.View.PlayerAnimation.Wait();
   player_.InputConvert.SetLoad();
   if (player_.Logic.AttackToggle.State_Toggle()) player_.InputConvert.SetCommandReload();
@@ -154,7 +150,7 @@ void DefenceReceiver::AttackToggle_Load() {
 
 void DefenceReceiver::AttackToggle_Update() {
   player_.InputConvert.SetCommandReload();
-  SetStateNameHeader();
+  player_.SetStateNameHeader();
 }
 
 void DefenceReceiver::Falter_UpdateActive() {

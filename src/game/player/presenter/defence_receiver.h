@@ -28,7 +28,6 @@ class DefenceReceiver {
   void Command_UpdateHold();
   void AttackToggle_Load();
   void AttackToggle_Update();
-  void SetStateNameHeader() const;
 
   void Falter_UpdateActive();
   void Wobble_Start();

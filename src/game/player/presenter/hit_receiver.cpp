@@ -155,7 +155,7 @@ void HitReceiver::GuardBreak(int number, bool crash) {
   player_.Darken(player_.Logic.Wobble.TimeLength() * kSlow);
   ShowNumber(number, crash ? 1.5f : 1.2f);
   Effect::Effect::Get().FlashLight.Animation(player_.X(), player_.Y(), true, false);
-  player_.View.PlayerAnimation.SetStateNameHeader(player_.Logic.AttackToggle.State_Toggle() ? "BATTO_" : "");
+  player_.SetStateNameHeader();
   if (crash) {
     CameraWork::CameraWork::Get().ShakeX(2, 0.1f, 4);
     player_.View.PlayerAnimation.GuardCrash(0.88f);

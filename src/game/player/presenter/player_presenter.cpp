@@ -18,6 +18,10 @@ void PlayerPresenter::HideBars() const {
   View.TargetMark.Unvisible();
 }
 
+void PlayerPresenter::SetStateNameHeader() const {
+  View.PlayerAnimation.SetStateNameHeader(Logic.AttackToggle.State_Toggle() ? "BATTO_" : "");
+}
+
 void PlayerPresenter::StopMeal() const {
   View.OverViewItem.SetUnvisible();
   View.MogMogPerticle.Toggle(false);

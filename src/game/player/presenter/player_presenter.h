@@ -18,6 +18,7 @@ struct PlayerPresenter {
 
   void Darken(float realTimeLength) const;  ///< a dark sheet around him, which fades
   void HideBars() const;
+  void SetStateNameHeader() const;  ///< his blade is in its sheath, or drawn
   void StopMeal() const;
   void SetSyncColor_EnemyMarks() const;  ///< how bad their blows would be for him has changed
   bool Save() const;                     ///< a save point

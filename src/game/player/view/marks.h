@@ -16,7 +16,6 @@ class TargetMark {
   explicit TargetMark(const Model::PlayerModel& player) : player_(player) {}
 
   void Animation_SyncCharge(ENUM::PlayersAbility ability) { Show(ability, "VISUALIZE"); }
-  void Animation_SyncGrid(ENUM::PlayersAbility ability) { Show(ability, "WAIT"); }
   void Unvisible();
 
  private:

@@ -41,7 +41,6 @@ class PlayerAnimation : public engine::Component {
   void Load(const GenericUtility::ItemData& item);   ///< another thing is in his hand
   void SetStateNameHeader(std::string_view header);  ///< "" for none
   ENUM::Costume Costume() const { return costume_; }
-  ENUM::Costume Cosutume() const { return costume_; }
   void SetReplaceCostume(ENUM::Costume costume);
   void Copy(paper::Figure& other) const;  ///< dresses another figure like him
   bool IsVisualized() const { return main_.Figure.Visible(); }
@@ -52,7 +51,6 @@ class PlayerAnimation : public engine::Component {
   void ColorAnimation_LEAF_HIDE(int priority, float timeLength);
   void ColorAnimation_DEFAULT() { main_.ColoursToDefault(); }
   void SetAnimationRedEyeTrail(float timeLength);
-  void RedEyeTrailColor(engine::Colour colour) { main_.Figure.RedEyeColour(colour); }
 
   void Wait();
   void Wait(float invokeTime);
@@ -67,7 +65,6 @@ class PlayerAnimation : public engine::Component {
   void Wash() { Living("MOGMOG", 3.5f, false); }
   void Grip() { Living("GRIP", 1, false); }
   void Appeal();
-  void ShadowAppeal() { shadow_.Play("APPEAL"); }
 
   void Reach(int cells);  ///< how far his chain flies from now on
   void Charge(std::string_view state, int chargeFrame, float speed, bool visualizeShadow);

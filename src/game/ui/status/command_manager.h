@@ -17,7 +17,6 @@ class CommandManager : public Feature {
   void SetSync_UpdateEquip() { SetSync_UpdateEquip(true, true); }
   void SetSync_UpdateEquip(bool flick, bool hold);
   void SetSync_FlickParry_Start(float percent) { flick_.Fill(percent); }
-  void SetSync_FlickParry_Healing() { flick_.Heal(); }
   void SetSync_PassiveParry_UpdateState_Activate(float timeLength, float startFill) {
     hold_.Run(timeLength, startFill, 0);
   }

@@ -7,7 +7,7 @@
 
 namespace GameSystem::UI {
 
-/// The name of a land, told once on its first field.
+/// The name of a land, told once, on the field that the stage chooses.
 class MapNameCutIN : public PassingView {
  public:
   explicit MapNameCutIN(UIRoot& ui) : PassingView(ui, "MapNameCutIN") {}

@@ -63,8 +63,4 @@ void NutrientIndicator::FillAnimation(int startValue, int endValue) { Made().Fil
 
 void NutrientIndicator::ShakeAnimation() { Made().ShakeAnimation(); }
 
-void NutrientIndicator::Hide() {
-  if (window_) window_->Hide();
-}
-
 }  // namespace GameSystem::UI

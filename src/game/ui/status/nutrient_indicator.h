@@ -11,7 +11,6 @@ class NutrientIndicator : public PassingFeature<class NutrientWindow> {
 
   void FillAnimation(int startValue, int endValue);
   void ShakeAnimation();
-  void Hide();
   void SetSync_UpdateStage() { DestroyMold(); }
   using Feature::SetDragPositionXY;
 };

@@ -28,7 +28,6 @@ class DragWindow : public engine::Component {
   void SetContentSize_ToLoad(engine::Point initial, Measure measure);     ///< only the first call counts
   void SetContentSize_ToInitial(engine::Point initial, Measure measure);  ///< back to the defaults
   void SetButtonActivate() { handle_.On(true); }
-  void SetButtonDeactive() { handle_.On(false); }
   void SetDeactive();
 
   engine::Point Wanted() const { return wanted_; }  ///< by the player, whatever the screen has left of it

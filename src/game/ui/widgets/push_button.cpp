@@ -61,9 +61,7 @@ void PushButton::Event_Release() {
   count_ = 0;
   Rise();
   if (area_.HoldTime() >= PressArea::kHold) return OnHoldRelease();
-  const Flick flick = FindFlick(area_.Finger(), kFlickRatio);
-  if (flick == Flick::NONE) return OnClick();
-  OnFlick(flick);
+  if (FindFlick(area_.Finger(), kFlickRatio) == Flick::NONE) OnClick();
 }
 
 void PushButton::Sink() {

@@ -12,7 +12,6 @@ class Paper;
 class PushButton : public engine::Component {
  public:
   engine::Event<> OnClick;
-  engine::Event<Flick> OnFlick;
   engine::Event<> OnHoldStart;
   engine::Event<> OnHoldRelease;
 
@@ -23,7 +22,6 @@ class PushButton : public engine::Component {
   void SetVisualize(bool isAvailablePush, int slideDistance);
   void SetUnvisible();
   bool IsVisualized() const { return area_.IsActive(); }
-  bool IsAvailablePush() const { return available_; }
   void Chosen(bool chosen);  ///< of several
 
  private:

@@ -41,8 +41,4 @@ void MessageBox::Display(std::string_view text, float seconds) {
 
 void MessageBox::Display(ENUM::TextID text, float seconds) { Display(Data().GetTextTag(text), seconds); }
 
-void MessageBox::Hide() {
-  if (window_) window_->Hide();
-}
-
 }  // namespace GameSystem::UI

@@ -16,7 +16,6 @@ class MessageBox : public PassingFeature<Notice> {
 
   void Display(std::string_view text, float seconds = 2.24f);
   void Display(ENUM::TextID text, float seconds = 2.24f);
-  void Hide();
   void SetSync_UpdateStage() { DestroyMold(); }
 };
 

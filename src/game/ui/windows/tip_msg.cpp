@@ -72,8 +72,4 @@ void TipMsg::SetVisualize(ENUM::MsgBoard board, int x, int y) {
   SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE003_OPEN_WINDOW);
 }
 
-void TipMsg::SetUnvisible() {
-  if (window_) window_->Visible(false);
-}
-
 }  // namespace GameSystem::UI

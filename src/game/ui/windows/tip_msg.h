@@ -13,7 +13,6 @@ class TipMsg : public PassingFeature<TipBoard> {
   using PassingFeature::PassingFeature;
 
   void SetVisualize(ENUM::MsgBoard board, int x, int y);  ///< the board on that cell
-  void SetUnvisible();
   void SetDestroy() { DestroyMold(); }
 
  private:
