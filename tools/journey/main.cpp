@@ -13,7 +13,6 @@
 #include "engine/file.h"
 #include "engine/log.h"
 #include "engine/session.h"
-#include "game/core/classify.h"
 #include "game/core/load/load.h"
 #include "game/paper/kit.h"
 #include "tests/play/diary.h"
@@ -149,7 +148,7 @@ int main(int count, char** words) {
     std::map<ENUM::StageCategory, Diary::Page> pages;
     Diary::Page all;
     for (const auto& page : diary.Pages) {
-      pages[ENUM::TO_STAGE_CATEGORY(page.Stage)] += page;
+      pages[data.GetStageObject(page.Stage).AREA] += page;
       stages[page.Stage].Add(page);
       all += page;
     }

@@ -138,4 +138,8 @@ void NumberList::Animation(float invokeTime, float timeLength, int number, float
 
 void NumberList::ToHeal(float x, float y, int number) { Show("Healing", 0, number, {x, y}, -1, 1.2f); }
 
+void NumberList::ToUnvisible() {
+  for (Number& number : numbers_) number.Unvisible();
+}
+
 }  // namespace GameSystem::World2D::PhantomObject::Effect

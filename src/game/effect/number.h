@@ -55,6 +55,7 @@ class NumberList {
   void Animation(float invokeTime, float timeLength, int number, float x, float y, float animationX, float animationY,
                  float scale, engine::Colour frameColor, engine::Colour bodyColor);
   void ToHeal(float x, float y, int number);
+  void ToUnvisible();
 
  private:
   void Show(std::string_view style, float invokeTime, int number, engine::Point place, float side, float scale);

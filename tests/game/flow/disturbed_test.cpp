@@ -146,7 +146,7 @@ class Disturbed : public GameTest {
     const auto blow = blows[static_cast<std::size_t>(Random(static_cast<int>(blows.size())))];
     const auto& data = RealData().GetPlayersAbility(blow);
     if (data.REQUEST_ATTACK_TOGGLE_ON) Player().AttackToggle.Load(true);
-    Player().Recast.SetGain_Stock(blow, 9);
+    Player().Recast.SetGain_ShortTimer(blow, 99);
     if (Player().SetAction(blow)) Tell(engine::NameOf(blow));
   }
 
