@@ -105,7 +105,7 @@ std::string Damage(std::string text, std::mt19937& chance) {
 /// With `LONG` in the environment, each file is damaged forty times; otherwise one in eight, once.
 TEST(DamageTest, WhateverIsWrittenTheGameStartsOrNamesThePlace) {
   DamagedTexts texts;
-  const bool isLong = getenv("LONG"), tells = getenv("TELL");
+  const bool isLong = getenv("LONG");
   std::mt19937 chance(getenv("SEED") ? static_cast<unsigned>(std::atoi(getenv("SEED"))) : 1);
   const std::regex place("[a-z_0-9*]+\\.(toml|txt|svg):[0-9]+: |families:1: ");
   for (int round = 0; round < (isLong ? 40 : 1); ++round) {
@@ -119,8 +119,7 @@ TEST(DamageTest, WhateverIsWrittenTheGameStartsOrNamesThePlace) {
       const std::string where =
           file.string() + ":" +
           std::to_string(std::count(before.begin(), before.begin() + static_cast<long>(at), '\n') + 1) + ": " +
-          after.substr(begin, after.find('\n', begin) - begin);
-      if (tells) std::printf("%s %s\n", said.empty() ? "silent" : "told", where.substr(0, 200).c_str());
+          after.substr(std::min(begin, after.size()), 120);
       EXPECT_EQ(said.find("crashed"), said.npos) << where << "\n" << said;
       EXPECT_TRUE(said.empty() || std::regex_search(said, place)) << where << "\n" << said;
     }
