@@ -77,6 +77,7 @@ engine::Script S13_DeadRecall_FieldIn(Sequence& flow) {
   flow.UI.Button_ExchangeEquip.SetSync_FirstTime();
   flow.UI.SkilletWindow.SetSync_UpdateGrid();
   flow.UI.Button_TakeDropItem.SetSync_Player_UpdateGrid();
+  flow.UI.OptionWindow.SetDestroy();  // while it is open, the pads are moved, and not he
   co_await flow.Wait(0.16f);
   if (flow.StageNow() == Stage::INTRODUCTION) {
     flow.Body.Wait();

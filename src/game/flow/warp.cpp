@@ -16,6 +16,7 @@ engine::Script S08_Warp(Sequence& flow) {
   co_await flow.NextStep();
   flow.Player.Inventory.SetStates_Close();
   flow.UI.Button_WarpList.SetUnvisible();
+  flow.UI.OptionWindow.SetDestroy();
   flow.UI.Map.SetUnvisible();
   ClearView(flow);
   co_await flow.NextStep();

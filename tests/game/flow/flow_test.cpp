@@ -260,10 +260,12 @@ TEST_F(FlowTest, WhoDiesChoosesAndComesBackWithAllHisStrength) {
     Die();
     session.Steps(60);
     ASSERT_EQ(root->Flow.GetSchedule(), RESPAWN_SELECT) << "he has time to choose";
+    root->UI.OptionWindow.SetVisualize();
     recall ? Player().Transport.Retry.Activate_Lobby() : Player().Transport.Retry.Activate_ToThis();
     ASSERT_GE(StepsTo(WAIT_FIELD), 0);
     EXPECT_EQ(Player().HP.HP_Current(), Player().HP.HP_MAX());
     EXPECT_EQ(StageNow(), recall ? Stage::LOBBY : Stage::FOREST_02);
+    EXPECT_FALSE(root->UI.OptionWindow.IsVisualized()) << "else his taps would do nothing";
     EXPECT_EQ(StageSaved(), StageNow()) << "where the next day finds him";
     GameSystem::Singleton::BinarySaveData::BinarySaveData files;
     EXPECT_EQ(files.Inventory.CacheData(Player().Inventory.ItemBox_Index_MAIN()).HP, Player().HP.HP_MAX());

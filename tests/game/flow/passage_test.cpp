@@ -17,7 +17,7 @@ struct Passage {
   ENUM::Schedule Way;
   Stage From, To;
   Cell Arrival;
-  bool IsAnnounced;
+  bool ClosesOptions;
   GameSystem::World2D::Stage::Logic::RespawnTable::KillState OwnerOfDrop;  ///< who has left what lay about
   bool ExtraRowsStay;
   bool PlacesLinkItem;
@@ -30,8 +30,8 @@ const Passage kPassages[] = {
     {INITIALIZE,             Stage::FOREST_02,    Stage::FOREST_02,    START,    false, KILL,    false, true,  true},
     {TRANS_INTRO,            Stage::INTRODUCTION, Stage::ASH_DRIFT_01, START,    true,  KILL,    true,  false, false},
     {TRANS_AREA,             Stage::FOREST_02,    Stage::FOREST_03,    TARGET,   true,  RESPAWN, false, true,  true},
-    {WARP,                   Stage::FOREST_02,    Stage::LOBBY,        MONUMENT, false, RESPAWN, true,  true,  false},
-    {DEAD_RECALL_TO_LOBBY,   Stage::FOREST_02,    Stage::LOBBY,        MONUMENT, false, KILL,    false, true,  false},
+    {WARP,                   Stage::FOREST_02,    Stage::LOBBY,        MONUMENT, true,  RESPAWN, true,  true,  false},
+    {DEAD_RECALL_TO_LOBBY,   Stage::FOREST_02,    Stage::LOBBY,        MONUMENT, true,  KILL,    false, true,  false},
     {ENDING_KILL_VOID_SWORD, Stage::VOID_02,      Stage::ASH_DRIFT_01, START,    true,  INITIAL, false, false, false}};
 // clang-format on
 
@@ -52,7 +52,7 @@ class PassageTest : public GameTest, public testing::WithParamInterface<Passage>
     if (way.From == Stage::INTRODUCTION) SkipOpening();
   }
 
-  /// With the options open: they close when a step is announced.
+  /// With the options open: while they are, his taps do nothing.
   void Pass() {
     if (way.Way == INITIALIZE) {
       root->Singleton.BinarySaveData.Save();
@@ -94,7 +94,7 @@ TEST_P(PassageTest, EachLeavesAndEntersInItsOwnWay) {
                                  : way.Arrival == START ? Logic().Primary.StartPoint.Location
                                                         : Logic().StageObject.Monument.Location;
   EXPECT_EQ(std::pair(Player().Grid.X(), Player().Grid.Y()), std::pair(arrival.X, arrival.Y));
-  EXPECT_EQ(!root->UI.OptionWindow.IsVisualized(), way.IsAnnounced);
+  EXPECT_EQ(!root->UI.OptionWindow.IsVisualized(), way.ClosesOptions);
   EXPECT_EQ(Logic().RespawnTable.FindTable(kOwner)->State(), way.OwnerOfDrop);
   EXPECT_EQ(!Logic().ExtraRespawnTable.TableList[0].Empty(), way.ExtraRowsStay);
   EXPECT_TRUE(std::ranges::any_of(root->World2D.PhantomObject.Enemy.EnemyList, [&](const auto& slot) {

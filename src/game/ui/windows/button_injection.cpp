@@ -3,6 +3,7 @@
 #include "game/phantom_object_root.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
+#include "game/ui/widgets/tap_hint.h"
 #include "game/ui/widgets/world_key.h"
 #include "game/world/camera_work.h"
 
@@ -51,16 +52,16 @@ class InjectionKey : public WorldKey {
     if (!held && key_.IsVisualized()) ShowHold();
   }
 
+  /// Again and again, until he does it.
   void ShowHold() {
-    hand_.Visible(true);
-    Play("HOLD", kHand);
+    holdHint_.Show();
     Cancel<&InjectionKey::ShowHold>();
-    After<&InjectionKey::ShowHold>(kHand);
+    After<&InjectionKey::ShowHold>(kHint);
   }
 
   void HideHold() {
     Cancel<&InjectionKey::ShowHold>();
-    hand_.Visible(false);
+    holdHint_.Hide();
   }
 
   void Answer() {
@@ -71,9 +72,9 @@ class InjectionKey : public WorldKey {
     After<&InjectionKey::Answer>(kAnswer);
   }
 
-  static constexpr float kHand = 2.4f, kAnswer = 1.8f;
+  static constexpr float kHint = 3.2f, kAnswer = 1.8f;
 
-  engine::Node& hand_ = Get("Hand");
+  HoldHint holdHint_{Get("Hand")};
 };
 
 /// Whatever happens there ends the hold: it takes a new press.
