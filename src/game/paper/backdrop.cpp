@@ -223,6 +223,8 @@ void Backdrop::Draw(engine::Canvas& canvas, const Matrix& place, Colour tint) co
     layers_.clear();
     Cutter(*land_, tall, canvas.Pixel(), layers_).Cut();
   }
+  // A land in front of others fills the screen: nothing of them would show.
+  if (tint.a == 255 && canvas.Masks() == 0 && !canvas.Vertices().empty()) canvas.Cover(engine::kBlack);
   for (const Layer& layer : layers_) {
     const float stays = place.place.x * (1 - layer.Share);
     canvas.Draw(layer.Mesh, Matrix::At({-stays, 0}) * place * Matrix::At({0, LineOn(screen_)}), tint);
