@@ -14,7 +14,7 @@ const own = readdirSync('web').filter(name => /\.(html|json|png|svg)$|^[a-z]+\.j
 for (const name of own) cpSync(join('web', name), join(page, name));
 cpSync(tracks, join(page, 'music'), {recursive: true});
 
-const data = byName(assets).filter(file => !file.startsWith(tracks) && !/\.(md|py|pyc)$/.test(file))
+const data = byName(assets).filter(file => !file.startsWith(tracks) && !/\/sources\/|\.(md|py|pyc)$/.test(file))
     .map(file => [file, readFileSync(file)]);
 writeFileSync(join(page, 'data.bin'), Buffer.concat(data.map(([, bytes]) => bytes)));
 
