@@ -186,7 +186,9 @@ class Disturbed : public GameTest {
     bullet.Damage.DamageValue = 1;
     bullet.OnHit.AttackElement = ENUM::AttackElement::SLASH;
     Player().SetHit(bullet);
-    if (safe) EXPECT_EQ(Player().HP.HP_Current(), hp) << told_;
+    if (safe) {
+      EXPECT_EQ(Player().HP.HP_Current(), hp) << told_;
+    }
   }
 
   /// Until nothing goes on any more. Debuffs take too long.
