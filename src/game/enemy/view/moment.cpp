@@ -10,9 +10,17 @@
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/logic/ability.h"
 #include "game/enemy/threat.h"
+#include "game/player/input/input_convert_manager.h"
 #include "game/player/model/answer.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::View {
+
+static bool FlickStrikes() {
+  using ENUM::PlayersAbility;
+  const auto& command = Player::Input::InputConvertManager::Get().Command;
+  return command.IsFlickCombo() && command.FlickL() != PlayersAbility::FlickParry &&
+         command.FlickR() != PlayersAbility::FlickParry;
+}
 
 Moment::Moment(const Logic::LogicRoot& logic, engine::Node& enemy)
     : logic_(logic), sign_(enemy, "Moment", {}, STATIC::ZLAYER_EFFECT_FRONT) {}
@@ -45,7 +53,7 @@ void Moment::OnFrame(float seconds) {
   constexpr float kLongest = 4, kTouch = 1.f / engine::kFrameRate;  // a touch counts a step later
   time_ += seconds;
   if (logic_.HP.Current() <= 0 || time_ > charge_ + kLongest) return SetUnvisible();
-  const Answer answer = Player::Model::ToAnswer(logic_.Manager.Player, *ability_);
+  const Answer answer = Player::Model::ToAnswer(logic_.Manager.Player, *ability_, FlickStrikes());
   const float rest = answer.With == Answer::By::NOTHING ? std::numeric_limits<float>::infinity()
                                                         : UntilBlow() - answer.TimeLength + kTouch;
   const bool parry = answer.With == Answer::By::PARRY;

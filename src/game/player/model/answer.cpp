@@ -18,8 +18,9 @@ static bool ParriesByFlick(const PlayerModel& player) {
   return left == ENUM::PlayersAbility::FlickParry || right == ENUM::PlayersAbility::FlickParry;
 }
 
-Answer ToAnswer(const PlayerModel& player, const DataAsset_EnemysAbility& blow) {
-  if (!blow.ONHIT_IGNORE_PARRY && blow.ATTACK_ELEMENT != AttackElement::BLADE && ParriesByFlick(player)) {
+Answer ToAnswer(const PlayerModel& player, const DataAsset_EnemysAbility& blow, bool flickStrikes) {
+  if (!flickStrikes && !blow.ONHIT_IGNORE_PARRY && blow.ATTACK_ELEMENT != AttackElement::BLADE &&
+      ParriesByFlick(player)) {
     return {Answer::By::PARRY, ToParryTime(blow.ATTACK_ELEMENT, player.Parameter.Parry_TimeLength())};
   }
   const float dodge = player.Parameter.Dodge_TimeLength();

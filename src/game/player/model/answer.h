@@ -13,7 +13,8 @@ struct Answer {
   float TimeLength = 0;
 };
 
-Answer ToAnswer(const PlayerModel& player, const DataAsset_EnemysAbility& blow);
+/// While a combo goes on, a flick may be its next blow instead of a parry.
+Answer ToAnswer(const PlayerModel& player, const DataAsset_EnemysAbility& blow, bool flickStrikes = false);
 
 /// How long a flick's parry holds against a kind of blow: half as long against a thrust, longer against a heavy one.
 float ToParryTime(ENUM::AttackElement element, float effectTime);
