@@ -8,13 +8,13 @@ Module.saves = {
   lost: false,      // it did not arrive
 
   async open() {
+    FS.mkdirTree(this.folder);
     this.database = await new Promise((done, fail) => {
       const ask = indexedDB.open('Ashdrift');
       ask.onupgradeneeded = () => ask.result.createObjectStore('saves');
       ask.onsuccess = () => done(ask.result);
       ask.onerror = () => fail(ask.error);
     });
-    FS.mkdirTree(this.folder);
     await this.transact('readonly', store => {
       store.openCursor().onsuccess = ({target: {result: file}}) => {
         if (!file) return;
@@ -69,5 +69,8 @@ navigator.locks?.request('Ashdrift', {steal: true}, () => new Promise(() => {}))
 
 Module.preRun.push(() => {
   addRunDependency('saves');
-  Module.saves.open().catch(fault => console.error('No saves:', fault)).finally(() => removeRunDependency('saves'));
+  Module.saves.open().catch(fault => {
+    console.error('No saves:', fault);
+    FS.chmod(Module.saves.folder, 0);  // the game can't read it either, says so, and touches nothing
+  }).finally(() => removeRunDependency('saves'));
 });

@@ -4,7 +4,7 @@ import {mkdtempSync, rmSync, writeFileSync} from 'node:fs';
 import {tmpdir} from 'node:os';
 import {join} from 'node:path';
 
-export const wait = ms => new Promise(done => setTimeout(done, ms));
+const wait = ms => new Promise(done => setTimeout(done, ms));
 
 export class Phone {
   static SIZE = {width: 390, height: 844};
@@ -65,16 +65,29 @@ export class Phone {
     return result.value;
   }
 
-  async until(expression, seconds = 30) {
+  async until(expression, seconds = 120) {
     for (const end = Date.now() + 1000 * seconds; Date.now() < end; await wait(50)) {
       if (await this.look(expression).catch(() => false)) return;
     }
     throw new Error(`not within ${seconds} s: ${expression}`);
   }
 
+  // Lets the game go on for so long by its own time, which drops what a busy machine cannot make up.
+  play(ms) {
+    return this.look(`new Promise(done => {
+      let left = ${ms}, last = performance.now();
+      const picture = now => {
+        left -= Math.min(Math.max(now - last, 0), 100);
+        last = now;
+        left > 0 ? requestAnimationFrame(picture) : done();
+      };
+      requestAnimationFrame(picture);
+    })`);
+  }
+
   async open(url) {
     await this.ask('Page.navigate', {url});
-    await this.until(`document.getElementById('wait')?.hidden`, 60);
+    await this.until(`document.getElementById('wait')?.hidden`);
   }
 
   fingers(type, ...places) {
@@ -83,7 +96,7 @@ export class Phone {
 
   async hold(place, ms) {
     await this.fingers('touchStart', place);
-    await wait(ms);
+    await this.play(ms);
     await this.fingers('touchEnd');
   }
 
@@ -105,6 +118,12 @@ export class Phone {
 
   async throwAway() {
     await this.kill();
-    rmSync(this.memory, {recursive: true, force: true, maxRetries: 20, retryDelay: 100});
+    for (let left = 100; left > 0; --left) {  // its helpers end a little later, and still write
+      try {
+        return rmSync(this.memory, {recursive: true, force: true});
+      } catch {
+        await wait(100);
+      }
+    }
   }
 }

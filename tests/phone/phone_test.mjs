@@ -7,7 +7,7 @@ import {join} from 'node:path';
 import {after, before, test} from 'node:test';
 
 import {give} from '../../web/serve.mjs';
-import {Phone, wait} from './phone.mjs';
+import {Phone} from './phone.mjs';
 
 const LEFT = [95, 640], RIGHT = [300, 640], MIDDLE = [195, 510], OPTIONS = [372, 22];
 const page = 'build/phone/page', older = mkdtempSync(join(tmpdir(), 'older-'));
@@ -25,8 +25,12 @@ const network = async on => {
 };
 const open = () => phone.open(`http://localhost:${port}/`);
 const wants = track => `[...Module.music.coming].some(path => path.includes('${track}'))`;
-const SAVES = `[...Module.saves.kept].map(([name, bytes]) => name + bytes.reduce((sum, byte) => 31 * sum + byte | 0, 7)).sort().join(' ')`;
-const saves = () => phone.look(SAVES);
+// What is kept, without the mark of when it was written.
+const SAVES = `[...Module.saves.kept].filter(([name]) => !name.startsWith('SavePoint')).map(([name, bytes]) => name + bytes.reduce((sum, byte) => 31 * sum + byte | 0, 7)).sort().join(' ')`;
+const saves = async () => {
+  await phone.until('!Module.saves.busy');
+  return phone.look(SAVES);
+};
 
 before(async () => {
   // The version before: the same game under another mark.
@@ -47,11 +51,11 @@ test('a newcomer comes from the title to his first fight', async () => {
   assert.equal(await phone.look('Module.sound.context.state'), 'suspended', 'silence until the first touch');
   for (let i = 0; i < 20; ++i) {
     await phone.tap(MIDDLE);
-    await wait(300);
+    await phone.play(300);
   }
   assert.equal(await phone.look('Module.sound.context.state'), 'running');
   for (let i = 0; i < 10 && !await phone.look(wants('OPENING')); ++i) {
-    await wait(2000);
+    await phone.play(2000);
     await phone.fingers('touchStart', MIDDLE);
     await phone.until(wants('OPENING'), 15).catch(() => {});
     await phone.fingers('touchEnd');
@@ -62,13 +66,13 @@ test('a newcomer comes from the title to his first fight', async () => {
   for (let i = 0; i < 200 && !await phone.look(wants('FIELD_RABBIT_B')); ++i) {
     await phone.fingers('touchStart', LEFT);
     await phone.fingers('touchStart', LEFT, RIGHT);
-    await wait(60);
+    await phone.play(60);
     await phone.fingers('touchEnd', LEFT);
-    await wait(200);
+    await phone.play(200);
     await phone.fingers('touchEnd');
-    await wait(150);
+    await phone.play(150);
     await phone.tap(RIGHT);
-    await wait(300);
+    await phone.play(300);
   }
   assert.ok(await phone.look(wants('FIELD_RABBIT_B')));
   await phone.until(`FS.readdir('/assets/sound/BGM').includes('BGM_02_FIELD_RABBIT_B.ogg')`);
@@ -78,14 +82,14 @@ test('an option that he changes is kept', async () => {
   const was = await saves();
   for (let i = 0; i < 8 && await saves() === was; ++i) {  // the window opens, and closes the next time
     await phone.tap(OPTIONS);
-    await wait(2000);
+    await phone.play(2000);
     await phone.fingers('touchStart', [150, 201]);
     for (let x = 140; x > 80; x -= 10) {
       await phone.fingers('touchMove', [x, 201]);
-      await wait(50);
+      await phone.play(50);
     }
     await phone.fingers('touchEnd');
-    await wait(1000);
+    await phone.play(1000);
   }
   assert.notEqual(await saves(), was);
 });
@@ -100,7 +104,7 @@ test('in the background the game rests, and goes on afterwards', async () => {
 test('the back key asks whether it is enough, and a touch begins anew', async () => {
   const was = await saves();
   await phone.look('history.back()');
-  await wait(2500);
+  await phone.play(2500);
   await phone.tap([100, 565]);
   await phone.until(`!document.getElementById('wait').hidden`);
   await phone.tap(MIDDLE);
@@ -110,13 +114,30 @@ test('the back key asks whether it is enough, and a touch begins anew', async ()
 
 test('a game from an older day goes on where it was', async () => {
   const game = 'tests/games/FOREST_09';
+  await phone.look(`MainLoop.pause(); FS.readdir(Module.saves.folder).slice(2).forEach(name => FS.unlink(Module.saves.folder + name))`);
   for (const name of readdirSync(game).filter(name => !name.includes('.'))) {
     const bytes = readFileSync(join(game, name)).toString('base64');
     await phone.look(`FS.writeFile(Module.saves.folder + '${name}', Uint8Array.from(atob('${bytes}'), letter => letter.charCodeAt(0)))`);
   }
   await phone.look('Module.saves.keep()');
+  await phone.until('!Module.saves.busy');
   await open();
   await phone.until(wants('FIELD_FOREST'));
+});
+
+test('what cannot be read now is left alone, and he is told', async () => {
+  const was = await saves();
+  const source = `IDBObjectStore.prototype.openCursor = () => { throw new Error('not now'); }`;
+  const {identifier} = await phone.ask('Page.addScriptToEvaluateOnNewDocument', {source});
+  await open();
+  await phone.play(1000);
+  await phone.tap([195, 422]);  // on the sentence
+  await phone.until(`!document.getElementById('wait').hidden`);
+  assert.match(phone.faults.splice(0).join(), /No saves/);
+  await phone.ask('Page.removeScriptToEvaluateOnNewDocument', {identifier});
+  await open();
+  await phone.until(wants('FIELD_FOREST'));
+  assert.equal(await saves(), was);
 });
 
 test('whoever is killed while saving has one whole save point, and all that was told to be saved', async () => {
@@ -125,19 +146,19 @@ test('whoever is killed while saving has one whole save point, and all that was 
       let number = ${last};
       setInterval(() => {
         ++number;
-        for (const name of ['one', 'other']) FS.writeFile(Module.saves.folder + name, new Uint8Array(20000).fill(number));
+        for (const name of ['one', 'other']) FS.writeFile(Module.saves.folder + name, new Uint8Array(new Uint32Array(5000).fill(number).buffer));
         Module.saves.keep();
       }, 3);
     }`);
-    await phone.until(`(Module.saves.kept.get('one')?.[0] ?? 0) !== ${last}`);
-    await wait(70 * round);
-    const told = await phone.look(`Module.saves.kept.get('one')[0]`);
+    const told = `new Uint32Array(Module.saves.kept.get('one')?.buffer ?? 4)[0]`;
+    await phone.until(`${told} > ${last + 20 * round}`);
+    const least = await phone.look(told);
     await phone.kill();
     await phone.start({scale: 0.5});
     await open();
-    const [one, other] = await phone.look(`['one', 'other'].map(name => FS.readFile(Module.saves.folder + name)[0])`);
+    const [one, other] = await phone.look(`['one', 'other'].map(name => new Uint32Array(FS.readFile(Module.saves.folder + name).buffer)[0])`);
     assert.equal(one, other);
-    assert.ok((one - told + 256) % 256 < 128, `${told} was saved, and ${one} is there`);
+    assert.ok(one >= least, `${least} was saved, and ${one} is there`);
     last = one;
   }
 });
