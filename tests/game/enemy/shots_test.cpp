@@ -29,10 +29,15 @@ TEST_F(EnemyShotsTest, AnArrowPassesItsCellWhenItLandsAndFliesOn) {
   EXPECT_EQ(view.ShootArrow.FindMoldIndex(effect, 0, 0), -1);
 }
 
+/// With the real foes and their blows.
+class RealShotsTest : public WorldTest {
+ protected:
+  RealShotsTest() { data = RealData(); }
+};
+
 /// What is seen of a shot is on its cell when it lands there.
-TEST_F(EnemyShotsTest, EachShotIsSeenToLand) {
+TEST_F(RealShotsTest, EachShotIsSeenToLand) {
   using enum ENUM::EnemysAbility;
-  data = RealData();
   const auto isSeen = [this](std::string_view name, float x) {
     for (const engine::Node* node = screen.World.First(); node; node = node->Next()) {
       const auto* const effect = dynamic_cast<const paper::Effect*>(node);

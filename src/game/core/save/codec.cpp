@@ -58,8 +58,7 @@ class Reader {
   template <class T>
   T Get() {
     T value{};
-    const std::string_view bytes = Take(sizeof value);
-    std::memcpy(&value, bytes.data(), bytes.size());
+    Take(sizeof value).copy(reinterpret_cast<char*>(&value), sizeof value);
     return value;
   }
   std::string_view Text() {
