@@ -33,10 +33,10 @@ void OptionToggle::OnFrame(float) {
   using enum engine::Scribe::State;
   const auto state = ui_.Singleton.BinarySaveData.Scribe.Now();
   if (state == Writing) return;
+  view_.State("keeper", ui_.EnemyHP.IsVisualized_BossBar() && !ui_.Map.IsVisualized());
   view_.Get("TextNotSaved").Visible(state == Failed);
   if (state == Failed && !std::exchange(isTrying_, true)) After<&OptionToggle::TryAgain>(kTryAgain);
   if (!std::exchange(isAsked_, false) || state == Failed) return;
-  view_.State("keeper", ui_.EnemyHP.IsVisualized_BossBar() && !ui_.Map.IsVisualized());
   view_.Get("TextSave").Visible(true);
   After<&OptionToggle::HideNotice>(1);
 }

@@ -17,6 +17,7 @@ Refusal::Refusal(const DataAsset::Root& data, ENUM::TextID why)
     : layout_(InLanguageOfDevice(data), engine::AssetFolder() / "art"),
       view_(engine::Screen::Get().Interface, "Refusal") {
   view_.Get<Text>("Text_MSG").Write(why);
+  view_.State("short", why == ENUM::TextID::SAVE_IN_USE);
   sheet_.OnClick.To<&Refusal::Event_End>(*this);
 }
 
