@@ -76,7 +76,7 @@ bool InventoryManager::SetItemBox_ReplaceMainEquipToUsagiSword() {
   if (last < 0) return false;
   ClearState(EquipState::MAIN);
   At(last).EquipState = EquipState::MAIN;
-  OnItemBox_Rewrite();
+  OnItemBox_ReplaceMAIN();
   return true;
 }
 
@@ -87,7 +87,7 @@ void InventoryManager::SetItemBox_ReplaceMainEquipToVoidSword() {
   if (const auto free = std::ranges::find(enchants, Enchant::NONE); free != enchants.end()) *free = Enchant::VOID_MASK;
   ItemBox_MAIN().ItemData.Load(old.ItemName(), old.HP(), old.OverHeal(), old.CountSoot(), old.ThisRespawnID(),
                                old.EatedRespawnID(), enchants, data_);
-  OnItemBox_Rewrite();
+  OnItemBox_ReplaceMAIN();
 }
 
 void InventoryManager::SetItemBox_ReplaceMainEquipToBrokenSword() {
@@ -99,21 +99,20 @@ void InventoryManager::SetItemBox_ReplaceMainEquipToBrokenSword() {
     default: return;
   }
   Rewrite(ItemBox_MAIN(), ItemName::BROKEN_SWORD, false);
-  OnItemBox_Rewrite();
+  OnItemBox_ReplaceMAIN();
 }
 
 void InventoryManager::SetItemBox_ReplaceMainEquipToCarrySword() {
   Rewrite(ItemBox_MAIN(), ItemName::CARRY_SWORD, false);
-  OnItemBox_Rewrite();
+  OnItemBox_ReplaceMAIN();
 }
 
-bool InventoryManager::SetItemBox_RevertCarrySword() {
+void InventoryManager::SetItemBox_RevertCarrySword() {
   const bool isMain = ItemBox_MAIN().ItemData.ItemName() == ItemName::CARRY_SWORD;
   for (auto& box : ItemBox) {
     if (box.ItemData.ItemName() == ItemName::CARRY_SWORD) Rewrite(box, ItemName::USAGI_SWORD_BUNNY, true);
   }
-  if (isMain) OnItemBox_Rewrite();
-  return isMain;
+  if (isMain) OnItemBox_ReplaceMAIN();
 }
 
 void InventoryManager::DeadLostItemList_CreateList(int x, int y, bool killedBySootyMonster,

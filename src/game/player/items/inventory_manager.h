@@ -43,7 +43,7 @@ class InventoryManager {
   engine::Event<int> OnItemBox_TakeItem;
   engine::Event<> OnItemBox_ThrowItem;
   engine::Event<> OnItemBox_EatFood;
-  engine::Event<> OnItemBox_Rewrite;  ///< the weapon in the hand has become another
+  engine::Event<> OnItemBox_ReplaceMAIN;  ///< the weapon in the hand has become another: he is loaded anew
   engine::Event<> OnItemBox_Exchange;
   engine::Event<> OnStates_UpdateStates;
 
@@ -83,12 +83,12 @@ class InventoryManager {
   const GenericUtility::ItemData& EatBeforeItemData() const { return eatBefore_; }  ///< the weapon, before the meal
   const GenericUtility::ItemData& EatedFoodItemData() const { return eatedFood_; }
 
-  // What the story makes of the weapon in the hand.
+  // What becomes of the weapon in the hand.
   bool SetItemBox_ReplaceMainEquipToUsagiSword();
   void SetItemBox_ReplaceMainEquipToVoidSword();
   void SetItemBox_ReplaceMainEquipToBrokenSword();
   void SetItemBox_ReplaceMainEquipToCarrySword();
-  bool SetItemBox_RevertCarrySword();
+  void SetItemBox_RevertCarrySword();
 
   bool SetExchange_StartTimer();
   void SetStates_Open(bool onFountain);

@@ -57,8 +57,6 @@ bool PlayerModel::IsStunned() const { return Falter.IsFaltered() || Wobble.IsAct
 
 bool PlayerModel::IsParrying() const { return FlickParry.IsBusy() || PassiveParry.IsActive(); }
 
-bool PlayerModel::IsTravelling() const { return Model::IsTravelling(*this); }
-
 bool PlayerModel::CanStartAction(const DataAsset_PlayersAbility& ability, bool hasActionDelayCancel) const {
   if (!IsAwake() || Action.IsCharging() || Action.IsAttacking()) return false;
   const bool cutsDelay = ability.OPTIONAL_PASSIVE_GUARD_ON || hasActionDelayCancel;
@@ -74,7 +72,7 @@ bool PlayerModel::IsAvailableAbility(PlayersAbility name, bool hasActionDelayCan
   const DataAsset_PlayersAbility& ability = Ability.GetAbility(name);
   const bool drawn = AttackToggle.State_Toggle();
   const bool available = Guard.State_Current() != GuardCategory::HOLD && !IsParrying() &&
-                         IsAvailable_MoveCheck(ability) && !IsStunned() && !IsTravelling() &&
+                         IsAvailable_MoveCheck(ability) && !IsStunned() && !IsTravelling(*this) &&
                          !Inventory.States_IsOpen() &&
                          (!ability.REQUEST_HAS_BUNNAGE || Inventory.ItemBox_Index_SUB() >= 0) &&
                          (Recast.GetStockMax(name) <= 0 || Recast.GetStock(name) > 0) &&
@@ -104,7 +102,7 @@ bool PlayerModel::Move_IsAvailable(FB direction) const {
     engine::LogInformation("DelayCancelMoveAbility = ", Action.GetEnterAbility());
     if (direction != FB::BACK || !IsFinishBlow(Action.GetEnterAbility())) return false;
   }
-  if (IsParrying() || IsStunned() || IsTravelling() || Inventory.States_IsOpen() || Grid.IsMoving()) return false;
+  if (IsParrying() || IsStunned() || IsTravelling(*this) || Inventory.States_IsOpen() || Grid.IsMoving()) return false;
   if (Guard.State_Current() == GuardCategory::HOLD || Guard.State_Current() == GuardCategory::FLICK) return false;
   return direction == FB::BACK ? Grid.IsAvailable_ToBackward() : Grid.IsAvailable_ToForward();
 }
@@ -124,7 +122,7 @@ bool PlayerModel::EnchantBind_IsAvailable(FB direction) {
 bool PlayerModel::IsAvailable_Defence() const {
   if (!IsAwake() || Action.IsCharging() || Action.IsAttacking()) return false;
   if (Action.IsDelaying() && Ability.GetAbility(Action.GetEnterAbility()).DELAY_VISUALIZE_BAR) return false;
-  return !IsStunned() && !IsTravelling() && !Inventory.States_IsOpen();
+  return !IsStunned() && !IsTravelling(*this) && !Inventory.States_IsOpen();
 }
 
 bool PlayerModel::IsDragged() const {
@@ -146,7 +144,7 @@ bool PlayerModel::PassiveParry_IsAvailable() const { return IsAvailable_Defence(
 bool PlayerModel::IsAvailable_InventoryAction() const { return HP.HP_Current() > 0 && !Grid.Freeze.IsFreeze(); }
 
 bool PlayerModel::Inventory_IsAvailableOpen() const {
-  return IsAwake() && Action.IsReady() && !Guard.IsGuard() && !IsParrying() && !IsStunned() && !IsTravelling();
+  return IsAwake() && Action.IsReady() && !Guard.IsGuard() && !IsParrying() && !IsStunned() && !IsTravelling(*this);
 }
 
 bool PlayerModel::Transport_IsAvailable(bool permitMoving) const {

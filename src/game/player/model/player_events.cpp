@@ -2,6 +2,7 @@
 
 #include "game/core/data_asset_root.h"
 #include "player_model.h"
+#include "travel.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model {
 
@@ -25,7 +26,7 @@ void PlayerModel::Event_OverHeal_UpdateTimer() {
 }
 
 void PlayerModel::Event_Poison_UpdateDamage() {
-  if (!IsTravelling()) HP.SetDamage(Debuff.Poison_UpdateDamage, HP_UpdateFactor::DAMAGE_DOT_POISON, 1, -1, false);
+  if (!IsTravelling(*this)) HP.SetDamage(Debuff.Poison_UpdateDamage, HP_UpdateFactor::DAMAGE_DOT_POISON, 1, -1, false);
   OnDebuff_Poison_UpdateDamage();
 }
 
@@ -62,7 +63,5 @@ void PlayerModel::Event_EatFood() {
   EatFood.ToApply();
   OnInventory_ItemBox_EatFood();
 }
-
-void PlayerModel::Event_Rewrite() { SetLoad_ForUpdateMainEquip(); }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model

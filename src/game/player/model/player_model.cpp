@@ -36,7 +36,7 @@ PlayerModel::PlayerModel(const DataAsset::Root& data, World2D::Stage::Logic::Log
   Inventory.OnItemBox_UpdateSUB.To<&PlayerModel::Event_UpdateSUB>(*this);
   Inventory.OnItemBox_EatFood.To<&PlayerModel::Event_EatFood>(*this);
   Inventory.OnItemBox_TakeItem.To<&PlayerModel::Event_TakeItem>(*this);
-  Inventory.OnItemBox_Rewrite.To<&PlayerModel::Event_Rewrite>(*this);
+  Inventory.OnItemBox_ReplaceMAIN.To<&PlayerModel::SetLoad_ForUpdateMainEquip>(*this);
 }
 
 void PlayerModel::Initialize() {

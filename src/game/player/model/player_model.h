@@ -153,7 +153,6 @@ class PlayerModel {
   void Event_UpdateSUB();
   void Event_TakeItem(int itemBoxIndex);
   void Event_EatFood();
-  void Event_Rewrite();
 
   void LoadInventory();
   const DataAsset_Player& ImportMainItem();
@@ -165,7 +164,6 @@ class PlayerModel {
   bool IsAwake() const;
   bool IsStunned() const;
   bool IsParrying() const;
-  bool IsTravelling() const;
   bool CanStartAction(const DataAsset_PlayersAbility& ability, bool hasActionDelayCancel) const;
   bool IsAvailableAbility(ENUM::PlayersAbility ability, bool hasActionDelayCancel) const;
   bool IsAvailable_MoveCheck(const DataAsset_PlayersAbility& ability) const;
