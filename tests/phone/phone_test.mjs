@@ -63,16 +63,16 @@ test('a newcomer comes from the title to his first fight', async () => {
   await phone.until(wants('FIELD_RABBIT_A'), 60);
 
   // One finger on guard, the other strikes. Behind the first foe there is another music.
-  for (let i = 0; i < 200 && !await phone.look(wants('FIELD_RABBIT_B')); ++i) {
+  for (let i = 0; i < 100 && !await phone.look(wants('FIELD_RABBIT_B')); ++i) {
     await phone.fingers('touchStart', LEFT);
+    await phone.play(400);
     await phone.fingers('touchStart', LEFT, RIGHT);
     await phone.play(60);
-    await phone.fingers('touchEnd', LEFT);
-    await phone.play(200);
     await phone.fingers('touchEnd');
-    await phone.play(150);
-    await phone.tap(RIGHT);
-    await phone.play(300);
+    for (let tap = 0; tap < 5; ++tap) {
+      await phone.play(300);
+      await phone.tap(RIGHT);
+    }
   }
   assert.ok(await phone.look(wants('FIELD_RABBIT_B')));
   await phone.until(`FS.readdir('/assets/sound/BGM').includes('BGM_02_FIELD_RABBIT_B.ogg')`);
