@@ -5,11 +5,30 @@
 
 namespace GameSystem::World2D::Stage::View {
 
+namespace {
+
+/// Where a way leads out of the stage, the ground goes on until it is out of sight.
+void GoOn(std::vector<paper::Cell>& cells, const Logic::Field::Field& field, const Logic::ObjectLocation& door) {
+  constexpr int kBeyond = 4;
+  if (!door.Exist()) return;
+  for (const int side : {-1, 1}) {
+    for (int away = 1; away <= kBeyond && !field.FindExist(door.X + side * away, door.Y); ++away) {
+      cells.push_back({door.X + side * away, door.Y});
+    }
+  }
+}
+
+}  // namespace
+
 GroundMold::GroundMold(engine::Node& world) : floors_{Floor(world), Floor(world)} {}
 
 void GroundMold::Load(const Logic::LogicRoot& logic) {
   std::vector<paper::Cell> cells;
   for (const Logic::Field::Ground& ground : logic.Field) cells.push_back({ground.X, ground.Y});
+  for (const Logic::ObjectLocation& door :
+       {logic.Primary.EndPointA.Location, logic.Primary.EndPointB.Location, logic.StageObject.InjectionGate.Location}) {
+    GoOn(cells, logic.Field, door);
+  }
   fade_.Stop();
   for (Floor& floor : floors_) floor.Ground.Visible(false);
   now_ = 1 - now_;
