@@ -23,6 +23,11 @@ namespace {
 constexpr float kFront = STATIC::ZLAYER_STAGE_FRONT_OBJECT;
 constexpr float kBack = STATIC::ZLAYER_STAGE_BACK_OBJECT;
 
+// What bars the way hangs from somewhere above the picture, and stays there when it is cut.
+constexpr int kAbove = 20;
+constexpr float kAboveLength = 150;
+constexpr float kBehindGround = STATIC::ZLAYER_STAGE_GROUND + 1;
+
 /// What an area's monument holds.
 struct Monument {
   ENUM::Enemy Name;
@@ -65,6 +70,8 @@ void AI_Barricade_Hanging::OnLoad() {
   const engine::Point place{Logic().Grid.ViewX(), Logic().Grid.ViewY()};
   rope_ = View().Rope.SetCreateRope(hanging_.Category, hanging_.Joints, false, {place + hanging_.Start},
                                     {place + hanging_.End}, hanging_.LayerZ);
+  View().Rope.SetCreateRope(hanging_.Category, kAbove, false, {place + hanging_.End},
+                            {place + hanging_.End + engine::Point{0, kAboveLength}}, kBehindGround);
   After<&AI_Barricade_Hanging::SpriteHide>(0.1f);
 }
 
