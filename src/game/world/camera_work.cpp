@@ -19,10 +19,12 @@ constexpr float kGrid = STATIC::ONE_GRID_DISTANCE;
 constexpr float kPastLanding = 27;
 constexpr int kCliff = 3;  // rows
 
-/// The last keeper is so broad that whoever stands beside him must look to the right to see all of him.
+/// Some keepers are so broad that whoever stands beside them must look to the right to see all of them.
 bool IsAnyBroad(const PhantomObject::Enemy::EnemyManager& enemy) {
-  return std::ranges::any_of(enemy.EnemyList, [](const auto& slot) {
-    return slot.Logic.ID() == ENUM::Enemy::BOSS_SHELL_FLAME && slot.Logic.HP.Current() > 0;
+  using enum ENUM::Enemy;
+  constexpr ENUM::Enemy kBroad[] = {BOSS_MAGMAMINE_GIGANTHAMMER, BOSS_AUTUMNFIELD_VARAZAREER, BOSS_SHELL_FLAME};
+  return std::ranges::any_of(enemy.EnemyList, [&](const auto& slot) {
+    return std::ranges::find(kBroad, slot.Logic.ID()) != std::end(kBroad) && slot.Logic.HP.Current() > 0;
   });
 }
 

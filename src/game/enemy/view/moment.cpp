@@ -51,6 +51,7 @@ void Moment::OnFrame(float seconds) {
   using Player::Model::Answer;
   constexpr float kNears = 0.4f, kClosed = 0.05f;  // it is closed a little later: who aims at that may err either way
   constexpr float kLongest = 4, kTouch = 1.f / engine::kFrameRate;  // a touch counts a step later
+  constexpr float kHighest = 6;                                     // above that, the gauges of a keeper cover it
   time_ += seconds;
   if (logic_.HP.Current() <= 0 || time_ > charge_ + kLongest) return SetUnvisible();
   const Answer answer = Player::Model::ToAnswer(logic_.Manager.Player, *ability_, FlickStrikes());
@@ -58,8 +59,8 @@ void Moment::OnFrame(float seconds) {
                                                         : UntilBlow() - answer.TimeLength + kTouch;
   const bool parry = answer.With == Answer::By::PARRY;
   const bool wasNow = std::exchange(isNow_, rest <= 0);
-  sign_.Place(
-      {static_cast<float>(logic_.Parameter.ON_EFFECT_SHIFT_X), static_cast<float>(logic_.Parameter.ON_EFFECT_SHIFT_Y)});
+  sign_.Place({static_cast<float>(logic_.Parameter.ON_EFFECT_SHIFT_X),
+               std::min(kHighest, static_cast<float>(logic_.Parameter.ON_EFFECT_SHIFT_Y))});
   if (rest > kNears) {
     sign_.Stop();
   } else if (!isNow_) {
