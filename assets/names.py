@@ -20,6 +20,7 @@ RECORDS = {'ItemName': 'item', 'PlayersAbility': 'ability', 'Enemy': 'foe', 'Ene
 BORN = {kind: [name for family in FAMILIES.values() for name in family.get(section, {}) if name[:1] < 'a']
         for kind, section in RECORDS.items()}
 BORN['Stage'] = [path.stem.upper() for path in sorted((HERE / 'stages').glob('*.toml'))]
+BORN['MsgBoard'] = [*load(HERE / 'data/kinds.toml')['board']]
 BORN['TextID'] = re.findall(r'^\[(\w+)\]', (HERE / 'texts/texts.toml').read_text(), re.M)
 NAMES = LISTED | {kind: [*dict.fromkeys(LISTED[kind] + names)] for kind, names in BORN.items()}
 

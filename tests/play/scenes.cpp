@@ -3,6 +3,7 @@
 #include <optional>
 
 #include "engine/picture.h"
+#include "game/core/kinds.h"
 
 namespace {
 
@@ -160,7 +161,7 @@ void Card(Stagehand& hand, int kind) {
 // ---- what floats over things
 
 void Board(Stagehand& hand, int kind) {
-  hand.UI.TipMsg.SetVisualize(static_cast<ENUM::MsgBoard>(kind + 1), hand.Player.Grid.X(), hand.Player.Grid.Y());
+  hand.UI.TipMsg.SetVisualize(DataAsset::Boards()[static_cast<std::size_t>(kind)].Board, hand.Player.Grid.X(), hand.Player.Grid.Y());
 }
 
 void Bank(Stagehand& hand, int) {
@@ -385,7 +386,7 @@ std::span<const Scene> Scenes() {
       {"notice", Often(3, FOREST_01), Notice},
       {"bag", Often(3, LOBBY), Bag},
       {"card", Often(8, LOBBY), Card},
-      {"board", Often(static_cast<int>(ENUM::MsgBoard::LENGTH) - 1, FOREST_01), Board},
+      {"board", Often(static_cast<int>(DataAsset::Boards().size()), FOREST_01), Board},
       {"bank", {LOBBY}, Bank},
       {"pan", Often(3, LOBBY), Pan},
       {"take", Often(3, FOREST_01), Take},

@@ -24,7 +24,7 @@ void Tell(int second, const GameSystem::ComponentRoot& root, const Thumbs& thumb
 /// The whole game, from where it was left, played with two thumbs.
 void Draw(Album& album, const Words& words) {
   engine::SeedRandom(static_cast<unsigned>(words(4, 1)));
-  LeaveGame({.NowStageNumber = ENUM::STRING_TO_STAGE(words(0, "INTRODUCTION"))});
+  LeaveGame({.NowStageNumber = engine::MemberOf<ENUM::Stage>(words(0, "INTRODUCTION")).value()});
   const DataAsset::Root data = ReadData();
   GameSystem::ComponentRoot root(data);
   Thumbs thumbs(album.Session, root, static_cast<Skill>(words(3, 0)));

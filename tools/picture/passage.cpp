@@ -34,7 +34,9 @@ void Draw(Album& album, const Words& words) {
   const auto passage = std::ranges::find(kPassages, words(0, "chains"), &Passage::Name);
   if (passage == std::end(kPassages)) throw std::runtime_error("there is no such passage");
   GameSystem::Singleton::BinarySaveData::BinarySaveData kept;
-  kept.Property.Live = [&](auto& record) { record.NowStageNumber = ENUM::STRING_TO_STAGE(words(3, "FOREST_06")); };
+  kept.Property.Live = [&](auto& record) {
+    record.NowStageNumber = engine::MemberOf<ENUM::Stage>(words(3, "FOREST_06")).value();
+  };
   kept.Property.Save();
   const DataAsset::Root data = ReadData();
   ComponentRoot game(data);

@@ -5,7 +5,6 @@
 
 #include "album.h"
 #include "game/core/load/load.h"
-#include "game/core/lookup.h"
 #include "game/core/singleton_root.h"
 #include "game/paper/figure.h"
 #include "game/stage/mediator/mediator_root.h"
@@ -21,7 +20,7 @@ inline DataAsset::Root ReadData() {
 /// A real stage with all that stands on it.
 struct Place {
   explicit Place(Album& album, std::string_view name) : World(album.Session.Screen.World) {
-    Stage.Load(ENUM::STRING_TO_STAGE(name));
+    Stage.Load(engine::MemberOf<ENUM::Stage>(name).value());
     Root.BackPict.ToLoad(Stage.Primary.Infomation.StageCategory_Now, 0, Stage.Primary.Infomation.Land);
     Stage.InitialPlace.ToSkillet();
     Stage.InitialPlace.ToVoidSword();

@@ -95,7 +95,7 @@ void Draw(Album& album, const Words& words) {
   const auto put = [&](std::size_t box, const std::string& name, ENUM::EquipState state) {
     boxes[box] = {.EquipState = state, .IsUnlocked = true};
     if (name.empty()) return;
-    const DataAsset_Player& item = place.Data.GetPlayer(ENUM::STRING_TO_ITEM_NAME(name));
+    const DataAsset_Player& item = place.Data.GetPlayer(engine::MemberOf<ENUM::ItemName>(name).value());
     boxes[box].ItemData.Load(item.ITEM_ID, item.HP_MAX, 0, 5, 0, {}, {}, place.Data);
   };
   put(0, words(0, "CATANA"), ENUM::EquipState::MAIN);

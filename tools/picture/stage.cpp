@@ -40,13 +40,14 @@ static const Subject kItems(
       Place place(album, words(0, "FOREST_01"));
       const auto& start = place.Stage.Primary.StartPoint.Location;
       place.World.Camera({start.ViewX() + 30, start.ViewY() + 20});
-      place.Stage.LeaveDropItem({.X = start.X + 1,
-                                 .Y = start.Y,
-                                 .StartX = start.X,
-                                 .FlyTimeLength = 0.7f,
-                                 .RollToClockwise = true,
-                                 .ItemData = place.Stage.NewItem(ENUM::STRING_TO_ITEM_NAME(words(1, "APPLE")))},
-                                start.FieldIndex);
+      place.Stage.LeaveDropItem(
+          {.X = start.X + 1,
+           .Y = start.Y,
+           .StartX = start.X,
+           .FlyTimeLength = 0.7f,
+           .RollToClockwise = true,
+           .ItemData = place.Stage.NewItem(engine::MemberOf<ENUM::ItemName>(words(1, "APPLE")).value())},
+          start.FieldIndex);
       for (int i = 0; i < words(2, 8); ++i) {
         album.Take({start.ViewX() - 20, start.ViewY() - 12, start.ViewX() + 60, start.ViewY() + 60});
         album.Session.Steps(i < 6 ? 7 : 180);
@@ -58,7 +59,7 @@ static const Subject kTrap(
       Place place(album, "MAGMINE_03");
       const auto& start = place.Stage.Primary.StartPoint.Location;
       place.World.Camera({start.ViewX() + 20, start.ViewY() + 20});
-      place.Stage.StageObject.Trap.Create(ENUM::STRING_TO_TRAP(words(0, "NEEDLE")), start.X, start.Y);
+      place.Stage.StageObject.Trap.Create(engine::MemberOf<ENUM::Trap>(words(0, "NEEDLE")).value(), start.X, start.Y);
       place.Stage.StageObject.Trap.Trigger(start.X, start.Y, false);
       for (int i = 0; i < words(1, 8); ++i) {
         album.Take({start.ViewX() - 30, start.ViewY() - 20, start.ViewX() + 40, start.ViewY() + 50});

@@ -1,7 +1,6 @@
 #include "classify.h"
 
 #include <algorithm>
-#include <iterator>
 
 #include "engine/log.h"
 #include "kinds.h"
@@ -20,41 +19,9 @@ bool OneOf(E value, std::initializer_list<E> of) {
   return std::ranges::find(of, value) != of.end();
 }
 
-struct BoardText {
-  TextID title;
-  TextID content;
-};
-
-BoardText Find(MsgBoard board) {
-  static constexpr BoardText kBoards[] = {
-      {TextID::STAGE_NAME_RABBIT_FOREST, TextID::STAGE_NAME_RABBIT_FOREST},  // RABBIT_FOREST
-      {TextID::STAGE_NAME_ASH_DRIFT, TextID::STAGE_NAME_ASH_DRIFT},          // ASH_DRIFT
-      {TextID::STAGE_NAME_DARK_FOREST, TextID::STAGE_NAME_DARK_FOREST},      // DARK_FOREST
-      {TextID::STAGE_NAME_RUINS_CASTLE, TextID::STAGE_NAME_RUINS_CASTLE},    // RUIN_CASTLE
-      {TextID::STAGE_NAME_PEACH_BEACH, TextID::STAGE_NAME_PEACH_BEACH},      // PEACH_BEACH
-      {TextID::STAGE_NAME_MAGMINE, TextID::STAGE_NAME_MAGMINE},              // MAGMA_MINE
-      {TextID::STAGE_NAME_BAMBOO_VALLEY, TextID::STAGE_NAME_BAMBOO_VALLEY},  // BAMBOO_VALLEY
-      {TextID::STAGE_NAME_LAST_TOWER, TextID::STAGE_NAME_LAST_TOWER},        // LAST_TOWER
-      {TextID::TIP_TITLE_GUARD, TextID::TIP_CONTENT_GUARD},                  // GUARD
-      {TextID::TIP_TITLE_PARRY, TextID::TIP_CONTENT_PARRY},                  // PARRY
-      {TextID::TIP_TITLE_LOST, TextID::TIP_CONTENT_LOST},                    // LOST
-      {TextID::TIP_TITLE_DODGE, TextID::TIP_CONTENT_DODGE},                  // DODGE
-      {TextID::TIP_TITLE_DROP, TextID::TIP_CONTENT_DROP},                    // DROP
-      {TextID::TIP_TITLE_TRAP_WARNING, TextID::TIP_TITLE_TRAP_WARNING},      // TRAP_WARNING
-      {TextID::TIP_TITLE_PASSIVE_PARRY, TextID::TIP_CONTENT_PASSIVE_PARRY},  // SHISUI
-      {TextID::TIP_TITLE_CUTING, TextID::TIP_CONTENT_CUTING},                // CUTING
-      {TextID::TIP_TITLE_SWING, TextID::TIP_CONTENT_SWING},                  // SWING
-      {TextID::TIP_TITLE_WATER, TextID::TIP_CONTENT_WATER},                  // WATER
-      {TextID::ENCHANT_NAME_USAGI_LINK, TextID::TIP_CONTENT_USAGI_LINK},     // USAGI_LINK
-      {TextID::TIP_TITLE_LIFE, TextID::TIP_CONTENT_LIFE},                    // LIFE
-      {TextID::BUTTON_TITLE_INVENTORY, TextID::TIP_CONTENT_MEAL},            // MEAL
-      {TextID::ITEM_DETAIL_COUNT_SOOT_TAG, TextID::TIP_CONTENT_SOOT},        // SOOT
-      {TextID::ITEM_DETAIL_TAG_SKILL, TextID::TIP_CONTENT_GIFT},             // GIFT
-      {TextID::ITEM_NAME_HUNTER_BOW, TextID::TIP_CONTENT_BOW},               // BOW
-      {TextID::ENEMY_NAME_ASH_CLAYMORE, TextID::TIP_CONTENT_SIT},            // SIT
-  };
-  const int index = static_cast<int>(board) - 1;
-  if (index >= 0 && index < std::ssize(kBoards)) return kBoards[index];
+DataAsset::BoardText Find(MsgBoard board) {
+  const auto found = std::ranges::find(DataAsset::Boards(), board, &DataAsset::BoardText::Board);
+  if (found != DataAsset::Boards().end()) return *found;
   engine::LogError("NotFoundTipName = ", board);
   return {};
 }
@@ -150,7 +117,7 @@ bool IS_TRAP_SAME_KIND(Trap trapA, Trap trapB) {
   return false;
 }
 
-TextID MSG_BOARD_TO_TITLE_TEXT(MsgBoard board) { return Find(board).title; }
-TextID MSG_BOARD_TO_CONTENT_TEXT(MsgBoard board) { return Find(board).content; }
+TextID MSG_BOARD_TO_TITLE_TEXT(MsgBoard board) { return Find(board).Title; }
+TextID MSG_BOARD_TO_CONTENT_TEXT(MsgBoard board) { return Find(board).Content; }
 
 }  // namespace ENUM

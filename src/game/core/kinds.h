@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <vector>
 
 #include "names.h"
 
@@ -25,7 +26,14 @@ struct ItemKind {
   std::array<WeaponMove, 2> Moves{};  ///< by which the collection introduces a weapon; they may be empty
 };
 
+/// What a board says.
+struct BoardText {
+  ENUM::MsgBoard Board{};
+  ENUM::TextID Title{}, Content{};
+};
+
 const ItemKind* FindKind(ENUM::ItemName item);  ///< null when it says nothing
+const std::vector<BoardText>& Boards();
 
 void ReadKinds(const Source& kinds);
 void Classify(ENUM::ItemName item, ENUM::ItemCategory category);  ///< as its own record says

@@ -248,6 +248,7 @@ Making ReadBalance(Root& root, const std::filesystem::path& folder, int& faults)
   const auto families = std::make_shared<std::deque<Source>>();
   for (const std::filesystem::path& file : FilesOf(folder / "families")) families->emplace_back(file, faults);
   LearnNames(*families);
+  Learn<ENUM::MsgBoard>(kinds->Names("board"));
   return [&root, &faults, fields, kinds, families] { Make(root, *fields, *kinds, *families, faults); };
 }
 

@@ -10,7 +10,20 @@ using ENUM::TextID;
 
 namespace {
 
-using Kinds = std::unordered_map<ENUM::ItemName, ItemKind>;
+struct Kinds {
+  std::unordered_map<ENUM::ItemName, ItemKind> Items;
+  std::vector<BoardText> Boards;
+};
+
+/// Also when its name is not learnt yet.
+template <class E>
+E ToId(std::string_view name) {
+  return engine::MemberOf<E>(name).value_or(engine::Named<E>(name));
+}
+
+TextID FindText(std::string_view name) {
+  return engine::IsLearnt(engine::NamesOf<TextID>(), name) ? ToId<TextID>(name) : TextID::NONE;
+}
 
 const Toml::Table& TableOf(const Source& file, std::string_view name) {
   static const Toml::Table kNone;
@@ -43,7 +56,7 @@ WeaponMove ToMove(const Source& file, int line, std::string_view text) {
     }
   }
   for (const char* const beginning : {"ABILITY_NAME_", "ENCHANT_NAME_"}) {
-    if (move.Ability == TextID::NONE) move.Ability = MemberOf<TextID>(beginning + name).value_or(TextID::NONE);
+    if (move.Ability == TextID::NONE) move.Ability = FindText(beginning + name);
   }
   if (move.Ability == TextID::NONE) file.Fault(line, "no text calls anything ", name);
   return move;
@@ -54,7 +67,7 @@ Kinds Read(const Source& file) {
   const auto kindOf = [&](std::string_view name, int line) -> ItemKind& {
     const auto item = MemberOf<ENUM::ItemName>(name);
     if (!item) file.Fault(line, "there is no item ", name);
-    return kinds[item.value_or(ENUM::ItemName::NONE)];
+    return kinds.Items[item.value_or(ENUM::ItemName::NONE)];
   };
   for (const auto& [name, items] : TableOf(file, "category")) {
     const auto category = MemberOf<ENUM::ItemCategory>(name);
@@ -75,6 +88,16 @@ Kinds Read(const Source& file) {
     moves[0] = ToMove(file, told.Line, text ? std::string_view(*text).substr(0, comma) : std::string_view());
     if (text && comma < text->size()) moves[1] = ToMove(file, told.Line, std::string_view(*text).substr(comma + 1));
   }
+  for (const auto& [name, said] : TableOf(file, "board")) {
+    const std::vector<std::string_view> texts = Record::Words(&said);
+    if (texts.empty() || texts.size() > 2) file.Fault(said.Line, "a board has a title, and a text below it");
+    BoardText& board = kinds.Boards.emplace_back(ToId<ENUM::MsgBoard>(name));
+    for (const std::string_view text : texts) {
+      board.Content = FindText(text);
+      if (text == texts.front()) board.Title = board.Content;
+      if (board.Content == TextID::NONE) file.Fault(said.Line, "there is no text ", text);
+    }
+  }
   return kinds;
 }
 
@@ -90,12 +113,14 @@ Kinds& Known() {
 }  // namespace
 
 const ItemKind* FindKind(ENUM::ItemName item) {
-  const auto found = Known().find(item);
-  return found == Known().end() ? nullptr : &found->second;
+  const auto found = Known().Items.find(item);
+  return found == Known().Items.end() ? nullptr : &found->second;
 }
+
+const std::vector<BoardText>& Boards() { return Known().Boards; }
 
 void ReadKinds(const Source& kinds) { Known() = Read(kinds); }
 
-void Classify(ENUM::ItemName item, ENUM::ItemCategory category) { Known()[item].Category = category; }
+void Classify(ENUM::ItemName item, ENUM::ItemCategory category) { Known().Items[item].Category = category; }
 
 }  // namespace DataAsset

@@ -1,7 +1,6 @@
 #include "load.h"
 
 #include <algorithm>
-#include <array>
 
 #include "engine/beside.h"
 #include "engine/enum.h"
@@ -31,19 +30,12 @@ std::vector<std::string> Source::Names(std::string_view section) const {
 
 namespace {
 
-/// The first and last members of an enumeration's ranges name nothing.
-bool IsMarker(std::string_view name) {
-  return name.empty() || name == "LENGTH" ||
-         std::ranges::any_of(std::array{"_INDEX", "_START", "_END"},
-                             [&](const char* end) { return name.ends_with(end); });
-}
-
 /// Every name that the program has in a list has its record: look-ups trust it.
 template <class Id>
 void CheckAll(const std::filesystem::path& place, int& faults) {
   for (int value = 1; value < static_cast<int>(Id::LENGTH); ++value) {
     const std::string_view name = engine::NameOf(static_cast<Id>(value));
-    if (IsMarker(name) || engine::IsLearnt(engine::NamesOf<Id>(), name)) continue;
+    if (name.empty() || engine::IsLearnt(engine::NamesOf<Id>(), name)) continue;
     ++faults;
     engine::LogError(place.string(), ":1: ", name, " is missing, and the program needs it");
   }

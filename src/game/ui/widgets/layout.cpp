@@ -6,7 +6,6 @@
 
 #include "engine/file.h"
 #include "engine/log.h"
-#include "game/core/lookup.h"
 #include "game/paper/kit.h"
 #include "game/paper/lines.h"
 
@@ -166,6 +165,7 @@ void Check(const Part& part, const Layout& layout) {
   if (isPicture && !part.Words.empty() && !paper::Kit::Get().HasPicture(part.Words[0])) {
     throw paper::Fault("there is no picture " + part.Words[0]);
   }
+  if (kind == "point" && !engine::MemberOf<ENUM::Stage>(part.Name)) throw paper::Fault("there is no stage " + part.Name);
   for (const std::string& word : part.Words) {
     if (!isPicture && !IsAmong(std::array{"left", "right", "full", "many"}, word)) layout.StyleOf(word);
   }
@@ -216,8 +216,8 @@ static Part ReadPart(const Line& line) {
       part.Places.push_back({place[0].Number(), place[1].Number()});
     } else if (const auto size = word.Split('x'); size.size() == 2 && size[0].IsNumber() && size[1].IsNumber()) {
       part.Size = {size[0].Number(), size[1].Number()};
-    } else if (writes && ENUM::EXIST_TEXT_ID(word)) {
-      part.Text = ENUM::STRING_TO_TEXT_ID(word);
+    } else if (const auto text = engine::MemberOf<ENUM::TextID>(word); writes && text) {
+      part.Text = *text;
     } else {
       part.Words.emplace_back(word);
     }
@@ -315,7 +315,9 @@ static void Retell(std::vector<Part>& parts, const KeyValues& own) {
     if (const auto told = own.find(part.Name); told != own.end()) {
       const Word word(told->second);
       if (part.Kind == "text") {
-        part.Text = ENUM::STRING_TO_TEXT_ID(word);
+        const auto text = engine::MemberOf<ENUM::TextID>(word);
+        if (!text) throw paper::Fault("there is no text " + told->second);
+        part.Text = *text;
       } else if (part.Kind == "slider") {
         part.Places.at(0).x += (word.Number() - part.Numbers.at(0)) / 2;  // it begins where the other one does
         part.Numbers = {word.Number()};

@@ -2,7 +2,6 @@
 
 #include <cmath>
 
-#include "game/core/lookup.h"
 #include "game/sound/se.h"
 
 namespace GameSystem::UI {
@@ -42,7 +41,7 @@ static Part PictureOf(std::string_view sprite, float size) {
 }
 
 WarpPoint::WarpPoint(engine::Node& roads, engine::Node& points, const Part& told)
-    : stage_(ENUM::STRING_TO_STAGE(told.Name)),
+    : stage_(engine::MemberOf<ENUM::Stage>(told.Name).value()),
       road_(roads, told),
       off_(points, PictureOf("warp-off", 1.2f), told.Spot(0)),
       on_(points, PictureOf("warp-on", 1), told.Spot(0)),
