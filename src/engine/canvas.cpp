@@ -30,15 +30,56 @@ Colour Times(Colour colour, float share) {
   return {times(colour.r), times(colour.g), times(colour.b), times(colour.a)};
 }
 
+/// A picture in upright strips, each of which is hidden from some pixel on downwards.
+class Strips {
+ public:
+  Strips(float width, const Matrix& way, std::span<const Point> edge) : width_(width / kCount) {
+    const float from = (way * edge.front()).x, to = (way * edge.back()).x;
+    for (std::size_t i = 0; i < kCount; ++i) {
+      const float left = width_ * static_cast<float>(i);
+      hidden_[i] = left >= from && left + width_ <= to ? -kNowhere : kNowhere;
+    }
+    for (std::size_t i = 1; i < edge.size(); ++i) {
+      const Point a = way * edge[i - 1], b = way * edge[i];
+      const float below = std::max(a.y, b.y) + 1;  // its soft border
+      for (std::size_t at = At(a.x); at <= At(b.x); ++at) hidden_[at] = std::max(hidden_[at], below);
+    }
+  }
+
+  bool Hide(Point a, Point b, Point c) const {
+    const float top = std::min({a.y, b.y, c.y});
+    const std::size_t first = At(std::min({a.x, b.x, c.x})), last = At(std::max({a.x, b.x, c.x}));
+    return std::all_of(&hidden_[first], &hidden_[last] + 1, [top](float hidden) { return top >= hidden; });
+  }
+
+ private:
+  static constexpr std::size_t kCount = 32;
+  static constexpr float kNowhere = 1e9f;
+
+  std::size_t At(float x) const { return static_cast<std::size_t>(std::clamp(x / width_, 0.f, kCount - 1.f)); }
+
+  float width_;
+  std::array<float, kCount> hidden_;
+};
+
 }  // namespace
 
 void Canvas::Begin(Point size) {
+  isFirst_ = letters_.Tidy(size.x) || size != size_;
   size_ = size;
   pixel_ = Layer::kWidth / size.x;
+  last_.swap(vertices_);
   vertices_.clear();
   masks_.clear();
   light_ = false;
-  letters_.Tidy(size.x);
+}
+
+bool Canvas::Changed() {
+  if (isFirst_ || vertices_.size() != last_.size()) return true;
+  // Mostly what has moved moves on, and nothing else is looked at.
+  if (moving_ < last_.size() && vertices_[moving_] != last_[moving_]) return true;
+  moving_ = static_cast<std::size_t>(std::ranges::mismatch(vertices_, last_).in1 - vertices_.begin());
+  return moving_ < last_.size();
 }
 
 bool Canvas::Sees(const Box& box, const Matrix& place) const {
@@ -94,6 +135,19 @@ void Canvas::Cover(Colour colour) {
   const Vertex a{{0, 0}, shown, kPlain}, b{{size_.x, 0}, shown, kPlain}, c{size_, shown, kPlain},
       d{{0, size_.y}, shown, kPlain};
   vertices_.insert(vertices_.end(), {a, b, c, a, c, d});
+}
+
+void Canvas::Hide(const Matrix& place, std::span<const Point> edge) {
+  const Matrix way = view_ * place;
+  if (vertices_.empty() || !masks_.empty() || way.x.y != 0 || way.x.x <= 0) return;
+  const Strips strips(size_.x, way, edge);
+  std::size_t kept = 0;
+  for (std::size_t i = 0; i + 2 < vertices_.size(); i += 3) {
+    if (strips.Hide(vertices_[i].place, vertices_[i + 1].place, vertices_[i + 2].place)) continue;
+    std::copy_n(&vertices_[i], 3, &vertices_[kept]);
+    kept += 3;
+  }
+  vertices_.resize(kept);
 }
 
 void Canvas::Write(std::string_view line, float size, const Matrix& place, float anchor, Colour face, Colour border) {

@@ -29,6 +29,10 @@ class Canvas {
   /// Writes one line that stands on `place`: its left end (`anchor` 0), its middle (0.5) or its right end (1).
   void Write(std::string_view line, float size, const Matrix& place, float anchor, Colour face, Colour border);
 
+  /// Opaque things follow that hide all below this edge, which runs from left to right: what was drawn there so far is
+  /// left out.
+  void Hide(const Matrix& place, std::span<const Point> edge);
+
   /// From now on, only what lies on this side of a line is drawn: `inwards` of `at`.
   void Mask(const Matrix& place, Point at, Point inwards);
   void Mask(const Matrix& place, const Box& inside);
@@ -42,12 +46,15 @@ class Canvas {
   void Begin(Point size);
   Point Size() const { return size_; }
   void Look(const Matrix& toPixels) { view_ = toPixels; }
+  bool Changed();  ///< if this picture is another one than the last
 
   /// A corner as it is shown: in pixels from the upper left, its colour multiplied with its alpha.
   struct Vertex {
     Point place;
     Colour colour;
     Point letter;  ///< on the sheet, 0 to 1
+
+    bool operator==(const Vertex&) const = default;
   };
   const std::vector<Vertex>& Vertices() const { return vertices_; }
   LetterSheet& Letters() { return letters_; }
@@ -70,6 +77,9 @@ class Canvas {
   bool light_ = false;
   std::vector<Side> masks_;
   std::vector<Vertex> vertices_;
+  std::vector<Vertex> last_;  // picture
+  std::size_t moving_ = 0;    // a corner that has changed
+  bool isFirst_ = true;       // nothing is as it was
   std::vector<Vertex> cut_;
   Mesh loose_;
   LetterSheet letters_;

@@ -36,9 +36,11 @@ const LetterSheet::Place& LetterSheet::Find(int font, char32_t letter, int size,
   return place;
 }
 
-void LetterSheet::Tidy(float width) {
+bool LetterSheet::Tidy(float width) {
   const int size = kSmallest * (width <= 720 ? 1 : width <= 1440 ? 2 : 4);  // a page of Han letters fits
-  if (std::exchange(size_, size) != size || y_ > size_ * 3 / 4) Clear();
+  if (std::exchange(size_, size) == size && y_ <= size_ * 3 / 4) return false;
+  Clear();
+  return true;
 }
 
 LetterSheet::Rows LetterSheet::TakeChanged() { return std::exchange(changed_, {size_, 0}); }

@@ -21,8 +21,9 @@ class LetterSheet {
 
   const Place& Find(int font, char32_t letter, int size, bool line);
 
-  /// Before a picture of this width: begins anew before the sheet is full, or when its letters need another size.
-  void Tidy(float width);
+  /// Before a picture of this width: begins anew before the sheet is full, or when its letters need another size. True
+  /// when it did.
+  bool Tidy(float width);
   int Size() const { return size_; }
 
   /// How much of a pixel is covered, 0 to 255.

@@ -171,12 +171,16 @@ void Window::Take(const SDL_Event& event, Program& program) {
     case SDL_APP_WILLENTERBACKGROUND: Away(true, program); break;
     case SDL_APP_DIDENTERFOREGROUND: Away(false, program); break;
     case SDL_RENDER_DEVICE_RESET:
-    case SDL_RENDER_TARGETS_RESET: gpu_->Lost(); break;
+    case SDL_RENDER_TARGETS_RESET:
+      gpu_->Lost();
+      isShown_ = false;
+      break;
     default: break;
   }
 }
 
 void Window::TakeChange(int change, Program& program) {
+  isShown_ = false;  // whatever happens to a window may clear it
   switch (change) {
     case SDL_WINDOWEVENT_SIZE_CHANGED:
       Measure();
@@ -210,12 +214,16 @@ Point Window::MouseOnScreen(int x, int y) const {
 void Window::Away(bool away, Program& program) {
   if (std::exchange(away_, away) == away) return;
   if (away) program.Screen.Fingers.LoseAll();
+  isShown_ = false;
   stepped_ = Clock::now();
   OnAway(away);
 }
 
+/// Where the picture stands still, nothing is drawn: it costs a phone's battery.
 void Window::Show(Program& program) {
   program.Draw();
+  if (!program.Canvas.Changed() && isShown_) return;
+  isShown_ = true;
   if (gpu_->Works()) return gpu_->Show(program.Canvas, screen_);
   ShowFromMemory(program.Canvas);
 }

@@ -62,6 +62,7 @@ class Window {
   SDL_Rect screen_{};  // in it
   Pace pace_;
   Clock::time_point stepped_;
+  bool isShown_ = false;  // the last picture, and nothing has touched it
   bool away_ = false;
   bool closed_ = false;
 };

@@ -119,6 +119,43 @@ TEST_F(CanvasTest, RenderingScaleChangesThePictureAlone) {
   EXPECT_EQ(program.Screen.Size(), (Point{160, 200}));
 }
 
+TEST_F(CanvasTest, KnowsWhereThePictureStandsStill) {
+  Sprite sprite(world, &red), front(world, &green, {30, 0}, -1);
+  const auto changed = [&] {
+    program.Draw();
+    return program.Canvas.Changed();
+  };
+  EXPECT_TRUE(changed());
+  EXPECT_FALSE(changed());
+  for (Sprite* const moved : {&sprite, &front, &sprite}) {
+    moved->X(moved->X() + 1);
+    EXPECT_TRUE(changed());
+    EXPECT_FALSE(changed());
+  }
+  program.Screen.RenderingScale(0.5f);
+  EXPECT_TRUE(changed());
+  EXPECT_FALSE(changed());
+}
+
+/// Hides what lies below its middle, and shows nothing.
+class Ridge : public Node {
+ public:
+  using Node::Node;
+  void Draw(Canvas& canvas, const Matrix& place, Colour) const override {
+    canvas.Hide(place, std::array<Point, 3>{{{-20, 0}, {0, 0}, {20, 0}}});
+  }
+};
+
+TEST_F(CanvasTest, OnlyWhatIsWhollyHiddenIsLeftOut) {
+  Ridge ridge(world, {}, 5);
+  Sprite below(world, &red, {0, -20}, 10), beside(world, &red, {20, -20}, 10), across(world, &red, {0, -8}, 10),
+      before(world, &red, {0, -50}, 1);
+  EXPECT_EQ(At({-5, -20}), kBlack);
+  EXPECT_EQ(At({25, -20}), kRed);
+  EXPECT_EQ(At({0, 1}), kRed);
+  EXPECT_EQ(At({0, -50}), kRed);
+}
+
 TEST_F(CanvasTest, WhatASheetHidesIsNotPainted) {
   Sprite sprite(world, &red);
   Sheet sheet(program.Screen.Interface);

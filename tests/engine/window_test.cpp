@@ -35,11 +35,13 @@ class BlindWindowTest : public testing::Test {
   static void Mouse(Uint32 type, int x, int y) {
     Send({.button = {.type = type, .button = SDL_BUTTON_LEFT, .x = x, .y = y}});
   }
-  static void Resize(int width, int height) {
-    for (Uint32 id = 1; id < 100; ++id) {
-      if (SDL_Window* const found = SDL_GetWindowFromID(id)) SDL_SetWindowSize(found, width, height);
-    }
+  static SDL_Window* Find() {
+    Uint32 id = 1;
+    while (!SDL_GetWindowFromID(id)) ++id;
+    return SDL_GetWindowFromID(id);
   }
+  static void Resize(int width, int height) { SDL_SetWindowSize(Find(), width, height); }
+  static Uint32& Pixel() { return *static_cast<Uint32*>(SDL_GetWindowSurface(Find())->pixels); }
 
   const bool isBlind = SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "dummy", SDL_HINT_OVERRIDE);
   Window window{"test", {540, 960}};
@@ -85,6 +87,19 @@ TEST_F(BlindWindowTest, DrawsNoMorePicturesThanThereAreSteps) {
   Run(deeds);
   EXPECT_GE(std::chrono::steady_clock::now() - before, std::chrono::milliseconds(200));
   EXPECT_GE(program.Loop.GameTime(), 0.2);
+}
+
+TEST_F(BlindWindowTest, AStillPictureIsDrawnOnlyWhereSomethingMayHaveClearedIt) {
+  constexpr Uint32 kStain = 0x123456;
+  Uint32 before = 0, after = 0;
+  Run({[] { Resize(160, 240); }, [] {}, [] { Pixel() = kStain; },
+       [&] {
+         before = Pixel();
+         Change(SDL_WINDOWEVENT_EXPOSED);
+       },
+       [] {}, [&] { after = Pixel(); }});
+  EXPECT_EQ(before, kStain);
+  EXPECT_NE(after, kStain);
 }
 
 }  // namespace

@@ -21,9 +21,8 @@ Earth::Earth(const Land& land, const Terrain& terrain, float pixel, Panorama& ou
       scissors_(Kit::Get(), colours_, pixel),
       strata_(out, pixel) {
   for (int sheet = 0; sheet < kSheets; ++sheet) sheets_[static_cast<std::size_t>(sheet)] = EdgeOf(sheet);
-  constexpr float kDeep = 500;
   bottom_ = sheets_.back();
-  for (Point& p : bottom_) p.y -= kDeep;
+  for (Point& p : bottom_) p.y -= Panorama::kDeep;
 }
 
 void Earth::Cut() {
@@ -43,6 +42,7 @@ void Earth::Cut() {
     });
     strata_.Add(sheets_[i], FootBelow(sheets_[i]), tones, from, sheet + 1 < kSheets ? sheets_[i + 1] : bottom_);
   }
+  out_.Hiding.assign(sheets_[0].begin() + 1, sheets_[0].end() - 1);  // its ends lie outside
 }
 
 /// The next sheet hides their feet.

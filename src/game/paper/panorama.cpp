@@ -14,6 +14,7 @@ void Panorama::Clear(float left, float right) {
   left_ = left;
   fields_ = static_cast<std::size_t>(std::ceil((right - left) / kField));
   layers_.clear();
+  Hiding.clear();
 }
 
 void Panorama::NextLayer() { layers_.emplace_back(fields_); }
@@ -36,6 +37,9 @@ void Panorama::Close() {
 }
 
 void Panorama::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const {
+  const bool hides =
+      tint.a == 255 && !Hiding.empty() && canvas.Seen(place).bottom > std::ranges::min(Hiding, {}, &Point::y).y - kDeep;
+  if (hides) canvas.Hide(place, Hiding);
   for (const auto& layer : layers_) {
     for (const Field& field : layer) {
       if (canvas.Sees(field.Bounds, place)) canvas.Draw(field.Mesh, place, tint);

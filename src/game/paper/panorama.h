@@ -14,6 +14,10 @@ namespace paper {
 class Panorama {
  public:
   static constexpr float kField = 4 * 37;  ///< how wide a field is
+  static constexpr float kDeep = 500;      ///< how far it goes on below all edges
+
+  /// Below this edge, which runs from left to right, it hides all that is farther.
+  engine::Ring Hiding;
 
   void Clear(float left, float right);  ///< empty, and so long
   void NextLayer();                     ///< what is added from now on lies in front

@@ -35,6 +35,22 @@ TEST_P(SceneTest, NoTextIsCutSqueezedOrCovered) {
   }
 }
 
+/// There a phone has nothing to paint.
+TEST(StillSceneTest, WhatWaitsInTheDarkStandsStill) {
+  TrialKit();
+  for (const Scene& scene : Scenes()) {
+    if (!std::ranges::count(std::array{"title", "collection"}, std::string_view(scene.Name))) continue;
+    engine::Session session;
+    Stagehand hand(session, RealData(), scene.Stages[0], kLanguages[0]);
+    scene.Show(hand, 0);
+    hand.Pass(8);
+    session.Draw();
+    session.Step();
+    session.Draw();
+    EXPECT_FALSE(session.Canvas.Changed()) << scene.Name;
+  }
+}
+
 TEST_P(SceneTest, AfterAChangeOfSizeItLooksAsIfItHadBegunSo) {
   TrialKit();
   const auto shown = [](engine::Point first, engine::Point last) {

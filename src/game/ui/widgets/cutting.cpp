@@ -99,6 +99,15 @@ void Paper::Cut(Mesh& mesh, float soft) const {
   CutSheet(mesh, size_, face, {0, style_.Y}, soft);
 }
 
+/// One over the whole screen is a colour, and what it hides is not painted.
+void Paper::Draw(engine::Canvas& canvas, const engine::Matrix& place, Colour tint) const {
+  const engine::Box seen = canvas.Seen(place), own = engine::Box::Around({}, size_);
+  const bool isOverAll =
+      own.left < seen.left && own.bottom < seen.bottom && own.right > seen.right && own.top > seen.top;
+  if (!isOverAll || canvas.Masks() > 0) return Cutting::Draw(canvas, place, tint);
+  canvas.Cover(engine::Multiply(tint, engine::Fade(style_.Fill, style_.Alpha / 100)));
+}
+
 Gauge::Gauge(engine::Node& parent, const Part& part, Point place)
     : Cutting(parent, place),
       size_(part.Size),

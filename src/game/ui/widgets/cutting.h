@@ -45,6 +45,7 @@ class Paper : public Cutting {
 
  protected:
   void Cut(engine::Mesh& mesh, float soft) const override;
+  void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const override;
 
  private:
   std::string name_;
