@@ -31,8 +31,16 @@ var Module = {
 // The game has ended, or could not begin without a network: a touch begins anew.
 function rest() {
   byId('wait').hidden = false;
+  byId('wait').classList.add('again');
   addEventListener('click', () => location.reload());
 }
+
+// When a part of the page has not come, the others do not begin without it.
+addEventListener('error', ({target}) => {
+  if (!target.src) return;
+  Module.preRun.push(() => addRunDependency('all'));
+  rest();
+}, true);
 
 // The package has all files in itself, at an address that does not exist.
 const PACKAGED = location.hostname.endsWith('.invalid');
@@ -68,13 +76,21 @@ addEventListener('popstate', () => {
 });
 addEventListener('touchend', () => history.state || history.pushState('game', ''));
 
-// The screen stays on while somebody plays.
-let light, dusk;
-addEventListener('touchstart', async () => {
+// The screen stays on while somebody plays: until three minutes after the last touch. The browser takes the light back when
+// the page is hidden.
+let light = Promise.resolve(), dusk;
+function stayOn() {
   clearTimeout(dusk);
-  dusk = setTimeout(() => light?.release(), 180000);
-  if (!light || light.released) light = await navigator.wakeLock?.request('screen').catch(() => null);
-});
+  dusk = setTimeout(async () => (await light)?.release(), 180000);
+  light = light.then(lock => lock?.released === false ? lock : navigator.wakeLock?.request('screen')).catch(() => {});
+}
+addEventListener('touchstart', stayOn);
+document.addEventListener('visibilitychange', () => document.hidden || stayOn());
+
+// The game knows one key, and the browser keeps the others.
+for (const type of ['keydown', 'keyup']) {
+  addEventListener(type, event => event.code === 'Escape' || event.stopImmediatePropagation(), true);
+}
 
 // A browser may take the GPU from a page in the background. The last save point is kept.
 Module.canvas.addEventListener('webglcontextlost', () => location.reload());

@@ -41,7 +41,8 @@ Module.saves = {
     do {
       this.again = false;
       await null;
-      this.lost = !await this.write().then(() => true, fault => console.error('Cannot save:', fault));
+      const room = () => caches.delete('music').then(() => this.write());  // a full phone keeps his game, not the songs
+      this.lost = !await this.write().catch(room).then(() => true, fault => console.error('Cannot save:', fault));
     } while (this.again);
     this.busy = false;
   },
@@ -63,7 +64,8 @@ Module.saves = {
 navigator.locks?.request('Ashdrift', {steal: true}, () => new Promise(() => {})).catch(() => {
   Module.saves.keep = () => {};
   MainLoop.pause();
-  Module.sound.context?.close();
+  Module.sound.listen = () => Module.sound.context?.suspend();
+  Module.sound.listen();
   rest();
 });
 

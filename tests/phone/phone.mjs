@@ -6,6 +6,20 @@ import {join} from 'node:path';
 
 const wait = ms => new Promise(done => setTimeout(done, ms));
 
+// Time and chance are the test's: the same touches are the same game, however busy the machine is.
+const STEADY = `{
+  let now = 0, pictures = [];
+  performance.now = () => now;
+  crypto.getRandomValues = list => list.fill(7);
+  requestAnimationFrame = picture => pictures.push(picture);
+  window.pass = ms => {
+    for (const end = now + ms; now < end;) {
+      now += 1000 / 60;
+      for (const picture of pictures.splice(0)) picture(now);
+    }
+  };
+}`;
+
 export class Phone {
   static SIZE = {width: 390, height: 844};
 
@@ -13,7 +27,8 @@ export class Phone {
   memory = mkdtempSync(join(tmpdir(), 'phone-'));
   faults = [];
 
-  async start({scale = 1, args = []} = {}) {
+  // A steady phone's time passes only in "play" and "until".
+  async start({scale = 1, steady = false, args = []} = {}) {
     this.browser = spawn('chromium', [
       '--headless=new', '--remote-debugging-pipe', '--no-sandbox', '--no-first-run', `--user-data-dir=${this.memory}`,
       '--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist',
@@ -39,6 +54,8 @@ export class Phone {
     await this.ask('Network.enable');
     await this.ask('Emulation.setDeviceMetricsOverride', {...Phone.SIZE, deviceScaleFactor: scale, mobile: true});
     await this.ask('Emulation.setTouchEmulationEnabled', {enabled: true, maxTouchPoints: 5});
+    if (steady) await this.ask('Page.addScriptToEvaluateOnNewDocument', {source: STEADY});
+    this.steady = steady;
   }
 
   ask(method, params = {}) {
@@ -68,22 +85,13 @@ export class Phone {
   async until(expression, seconds = 120) {
     for (const end = Date.now() + 1000 * seconds; Date.now() < end; await wait(50)) {
       if (await this.look(expression).catch(() => false)) return;
+      if (this.steady) await this.look('self.pass?.(50)').catch(() => {});  // a page that comes has none yet
     }
     throw new Error(`not within ${seconds} s: ${expression}`);
   }
 
-  // Lets the game go on for so long by its own time, which drops what a busy machine cannot make up.
-  play(ms) {
-    return this.look(`new Promise(done => {
-      let left = ${ms}, last = performance.now();
-      const picture = now => {
-        left -= Math.min(Math.max(now - last, 0), 100);
-        last = now;
-        left > 0 ? requestAnimationFrame(picture) : done();
-      };
-      requestAnimationFrame(picture);
-    })`);
-  }
+  // Lets the game go on for so long.
+  play(ms) { return this.steady ? this.look(`pass(${ms})`) : wait(ms); }
 
   async open(url) {
     await this.ask('Page.navigate', {url});

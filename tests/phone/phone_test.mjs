@@ -38,7 +38,7 @@ before(async () => {
   writeFileSync(join(older, 'files.js'), readFileSync(join(page, 'files.js'), 'utf8').replace(/VERSION = "/, '$&older'));
   shown = older;
   await network(true);
-  await phone.start({scale: 0.5});
+  await phone.start({scale: 0.5, steady: true});
 });
 after(async () => {
   await phone.throwAway();
@@ -56,9 +56,7 @@ test('a newcomer comes from the title to his first fight', async () => {
   assert.equal(await phone.look('Module.sound.context.state'), 'running');
   for (let i = 0; i < 10 && !await phone.look(wants('OPENING')); ++i) {
     await phone.play(2000);
-    await phone.fingers('touchStart', MIDDLE);
-    await phone.until(wants('OPENING'), 15).catch(() => {});
-    await phone.fingers('touchEnd');
+    await phone.hold(MIDDLE, 6000);
   }
   await phone.until(wants('FIELD_RABBIT_A'), 60);
 
@@ -154,7 +152,7 @@ test('whoever is killed while saving has one whole save point, and all that was 
     await phone.until(`${told} > ${last + 20 * round}`);
     const least = await phone.look(told);
     await phone.kill();
-    await phone.start({scale: 0.5});
+    await phone.start({scale: 0.5, steady: true});
     await open();
     const [one, other] = await phone.look(`['one', 'other'].map(name => new Uint32Array(FS.readFile(Module.saves.folder + name).buffer)[0])`);
     assert.equal(one, other);
@@ -170,7 +168,7 @@ test('without a network he plays on, with music', async () => {
   const was = await saves();
   await phone.kill();
   await network(false);
-  await phone.start({scale: 0.5});
+  await phone.start({scale: 0.5, steady: true});
   await open();
   assert.equal(await saves(), was);
   await phone.until(`FS.readdir('/assets/sound/BGM').includes('BGM_04_FIELD_FOREST.ogg')`);
