@@ -60,12 +60,10 @@ TEST_F(RealShotsTest, EachShotIsSeenToLand) {
     ASSERT_TRUE(enemy.Action.IsCharging());
     for (int i = 0; i < 600 && !enemy.Action.IsAttack(); ++i) Frames(1);
     const auto& shots = data.GetEnemysAbility(ability).SHOT;
-    const int farthest = std::ranges::max(shots, {}, &DataAsset_Shot::RANGE_X).RANGE_X;
     for (int frame = 1; frame <= shots.back().LANDING_FRAME; ++frame) {
       Frames(1);
       for (const DataAsset_Shot& shot : shots) {
-        const bool isArrow = shot.SHOOT_EFFECT_ID == ENUM::ShootEffect::STRAIGHT_ARROW;
-        if (shot.LANDING_FRAME != frame || (isArrow && shot.RANGE_X != farthest)) continue;
+        if (shot.LANDING_FRAME != frame) continue;
         EXPECT_TRUE(isSeen(name, STATIC::ToViewX(enemy.Grid.X() - shot.RANGE_X))) << frame;
       }
     }

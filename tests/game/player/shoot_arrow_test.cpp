@@ -54,12 +54,14 @@ TEST_F(FlightTest, AnArrowLeavesTheBagOnlyWhenItFlies) {
   put(7);
 
   auto& gun = world.Player.Action.Guns[0].Bullet;
-  gun.LinkedAllocateIndexList = 1;
+  gun.GUN_AllocateIndex = 0;
+  gun.LinkedAllocateIndexList = 0b11;
   gun.Effect.ShootEffect = ENUM::ShootEffect::STRAIGHT_ARROW;
   gun.Target = {.RangeX = 2, .LandingFrame = 30};
+  auto second = gun;
+  second.GUN_AllocateIndex = 1;
   ShootArrow& arrows = world.View.ShootArrow;
-  EXPECT_FALSE(arrows.Animation(gun));
-  gun.Target.RangeX = 1;
+  EXPECT_FALSE(arrows.Animation(second));
   EXPECT_TRUE(arrows.Animation(gun));
   EXPECT_FALSE(boxes[3].IsFill());
   EXPECT_TRUE(boxes[7].IsFill());
@@ -88,6 +90,7 @@ TEST_F(FlightTest, TheFloatIsDrawnInWhenHeDoesSomethingElse) {
     return false;
   };
   auto& gun = world.Player.Action.Guns[0].Bullet;
+  gun.GUN_AllocateIndex = 0;
   gun.LinkedAllocateIndexList = 1;
   gun.Effect.ShootEffect = ENUM::ShootEffect::FISHING_FLOAT;
   gun.Target = {.RangeX = 2, .LandingFrame = 10};

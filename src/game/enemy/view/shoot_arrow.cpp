@@ -80,15 +80,31 @@ bool ShootArrow::Shoot(Kind& kind, const Effect::Leg& way) {
 
 // All fly twice as far and as long as to where they land: who is not hit sees them pass.
 
-/// Each arrow of a volley flies to the farthest cell that it can hit.
-bool ShootArrow::Straight(Kind& kind, const std::vector<Target>& shots) {
-  if (shots.empty()) return false;
-  const Target& last = *std::ranges::max_element(shots, {}, &Target::RangeX);
-  return Shoot(kind, {.TimeLength = Seconds(2 * (last.LandingFrame - last.TriggerFrame)),
-                      .From = {tween_.ViewX(), tween_.ViewY() + kHandY},
-                      .To = {Cell(logic_, 2 * last.RangeX, 0).x, tween_.ViewY() + 16},
-                      .NoseFrom = -16,
-                      .NoseTo = 48});
+/// An arrow is over each cell when it can hit there.
+bool ShootArrow::Straight(Kind& kind, const std::vector<Target>& fired) {
+  const int index = fired.empty() ? -1 : kind.Pool.FindFree();
+  if (index < 0) return !fired.empty();
+  std::vector<Target> shots = fired;
+  std::ranges::sort(shots, {}, &Target::RangeX);
+  const int start = shots.back().TriggerFrame, length = std::max(1, 2 * (shots.back().LandingFrame - start));
+  shots.push_back({.RangeX = 2 * shots.back().RangeX, .LandingFrame = start + length});
+  const Point hand{tween_.ViewX(), tween_.ViewY() + kHandY};
+  std::vector<Effect::Leg> way;
+  Effect::Leg leg{.To = hand, .NoseTo = -16};
+  int flown = 0;
+  for (const Target& shot : shots) {
+    const int frames = shot.LandingFrame - start;
+    const float share = static_cast<float>(frames) / static_cast<float>(length);
+    leg = {.TimeLength = Seconds(frames - flown),
+           .From = leg.To,
+           .To = {Cell(logic_, shot.RangeX, 0).x, hand.y + 7 * share},
+           .NoseFrom = leg.NoseTo,
+           .NoseTo = -16 + 64 * share};
+    way.push_back(leg);
+    flown = frames;
+  }
+  kind.Pool[index].Fly(way, true);
+  return true;
 }
 
 bool ShootArrow::Fall(Kind& kind, const Target& shot) {

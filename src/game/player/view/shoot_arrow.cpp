@@ -1,6 +1,7 @@
 #include "shoot_arrow.h"
 
 #include <algorithm>
+#include <bit>
 
 #include "engine/log.h"
 #include "game/core/data_asset_root.h"
@@ -18,14 +19,11 @@ namespace {
 
 constexpr float kCatchTime = 3;
 
-/// Of an attack's shots, one makes the projectile fly; it then serves them all.
+/// The first of an attack's shots lets the projectile fly; it then serves them all. Only a storm sends one more
+/// whenever a shot goes straight ahead.
 bool Launches(const Bullet& bullet) {
-  const auto& target = bullet.Target;
-  switch (bullet.Effect.ShootEffect) {
-    case ShootEffect::STRAIGHT_ARROW: return target.RangeX == 1;
-    case ShootEffect::FALL_ARROW: return target.RangeX == 0 && target.RangeY == -1;
-    default: return target.RangeY == 0;
-  }
+  if (bullet.Effect.ShootEffect == ShootEffect::STORM_ARROW) return bullet.Target.RangeY == 0;
+  return bullet.GUN_AllocateIndex == std::countr_zero(bullet.LinkedAllocateIndexList);
 }
 
 }  // namespace
