@@ -69,8 +69,10 @@ void ReadHolds(const Record& record, FieldList::Special word, std::vector<Player
   percents.assign(1, 0);
   static const Toml::Table kNone;
   for (const auto& [name, percent] : record.Said(word, kNone)) {
+    const int share = percent.As<int>() ? *percent.As<int>() : 0;
+    if (share <= percents.back() || share > 100) record.File.Fault(percent.Line, name, " is no later share of 100");
     abilities.push_back(ToAbility(record, name, percent.Line));
-    percents.push_back(percent.As<int>() ? *percent.As<int>() : 0);
+    percents.push_back(share);
   }
   constexpr std::size_t kRows = 6;
   abilities.resize(std::max(abilities.size(), kRows));

@@ -1,8 +1,19 @@
 #include "family.h"
 
+#include <cstdlib>
+
 namespace DataAsset {
 
 using engine::Toml;
+
+/// "number -9..9", or a number without any.
+static void ReadRange(const Toml& holds, FieldRow& row) {
+  const std::string* const text = holds.As<std::string>();
+  const std::size_t dots = text ? text->find("..") : std::string::npos;
+  if (dots == std::string::npos) return;
+  row.Least = std::atoi(text->c_str() + text->rfind(' ', dots) + 1);
+  row.Most = std::atoi(text->c_str() + dots + 2);
+}
 
 FieldList::FieldList(const Source& fields, std::string_view kind) : file_(fields) {
   const Toml* const section = fields.Data.Find(kind);
@@ -17,6 +28,7 @@ FieldList::FieldList(const Source& fields, std::string_view kind) : file_(fields
     }
     places_[name] = Length();
     rows_.push_back({name, &(*columns)[1], word ? std::string_view(*word) : std::string_view()});
+    ReadRange((*columns)[0], rows_.back());
     if (word) places_[*word] = Length() - 1;
   }
   static constexpr std::string_view kSpecial[] = {"like", "shots", "holds", "on_holds", "kit", "gifts", "stack"};

@@ -9,11 +9,12 @@
 
 namespace DataAsset {
 
-/// One row of fields.toml: a field, what it holds unless said, and its short word.
+/// One row of fields.toml: a field, what it holds unless said, its short word, and how far its numbers go.
 struct FieldRow {
   std::string_view Name;
   const engine::Toml* Unless;
   std::string_view Word;
+  int Least = 0, Most = 9999;
 };
 
 /// The fields of one kind of record, and the words that say more than one field.

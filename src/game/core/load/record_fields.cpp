@@ -30,6 +30,12 @@ ENUM::PlayersAbility ToAbility(const Record& record, const std::string& name, in
   return other.value_or(ENUM::PlayersAbility::NONE);
 }
 
+void CheckRange(const Record& record, const FieldRow& row, const Toml& value) {
+  const int* const number = value.As<int>();
+  if (!number || (*number >= row.Least && *number <= row.Most)) return;
+  record.File.Fault(value.Line, record.Name, ": ", row.Name, " goes from ", row.Least, " to ", row.Most);
+}
+
 bool Put(const Record&, const Toml& value, int& to) {
   const int* const number = value.As<int>();
   if (number) to = *number;
@@ -99,9 +105,11 @@ void ReadShots(Record& record, std::vector<DataAsset_Shot>& shots) {
       const std::size_t place = at(word->word);
       const Toml* said = own[place];
       if (!said && !(word->once && again)) said = record.Said(static_cast<int>(place));
-      if (!Put(record, said ? *said : *fields[static_cast<int>(place)].Unless, to)) {
+      const FieldRow& field = fields[static_cast<int>(place)];
+      if (!Put(record, said ? *said : *field.Unless, to)) {
         record.File.Fault(row.Line, record.Name, ": this is no ", name);
       }
+      if (said) CheckRange(record, field, *said);
     });
   }
 }

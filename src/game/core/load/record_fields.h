@@ -66,6 +66,9 @@ namespace DataAsset {
 /// Abilities of the same weapon are called by the end of their names.
 ENUM::PlayersAbility ToAbility(const Record& record, const std::string& name, int line);
 
+/// Tells when a number goes too far.
+void CheckRange(const Record& record, const FieldRow& row, const engine::Toml& value);
+
 /// Puts a written value into a field. False when it is none of that kind.
 bool Put(const Record& record, const engine::Toml& value, int& to);
 bool Put(const Record& record, const engine::Toml& value, bool& to);
@@ -116,6 +119,7 @@ class FieldMap {
     const engine::Toml* const said = record.Said(place);
     const engine::Toml& value = said ? *said : *fields_[place].Unless;
     if (!Put(record, value, to)) record.File.Fault(said ? said->Line : record.Line, record.Name, ": this is no ", name);
+    CheckRange(record, fields_[place], value);
   }
 
   const FieldList& fields_;

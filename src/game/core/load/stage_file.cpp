@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <span>
 #include <tuple>
 
 namespace DataAsset {
@@ -37,6 +38,43 @@ const Toml* TrapOf(char sign) {
   return found == std::end(kTraps) ? nullptr : &found->second;
 }
 
+/// The words of a stage, of a cell and of a field, each with what it may hold: t a text, n a number, y yes or no,
+/// p [x, y], l a list, w words.
+using Vocabulary = std::span<const std::pair<std::string_view, std::string_view>>;
+constexpr std::pair<std::string_view, std::string_view> kStageWords[] = {
+    {"idea", "t"},     {"map", "t"},    {"origin", "p"}, {"one_way", "t"}, {"music", "t"},  {"area", "t"},
+    {"land", "t"},     {"title", "tp"}, {"camera", "p"}, {"number", "t"},  {"length", "t"}, {"advert", "y"},
+    {"show_map", "y"}, {"retry", "y"},  {"view", "t"},   {"cells", "w"},   {"fields", "l"}};
+constexpr std::pair<std::string_view, std::string_view> kCellWords[] = {
+    {"enemy", "t"},   {"id", "nl"},    {"wait", "n"},   {"trap", "t"},   {"to", "tp"},  {"at", "tp"},
+    {"height", "n"},  {"shift", "p"},  {"board", "t"},  {"music", "ty"}, {"fade", "n"}, {"left", "tpy"},
+    {"right", "tpy"}, {"camera", "p"}, {"ground", "t"}, {"secret", "y"}, {"drawn", "y"}};
+constexpr std::pair<std::string_view, std::string_view> kFieldWords[] = {
+    {"at", "tp"}, {"camera", "p"}, {"secret", "y"}, {"index", "n"}};
+
+bool IsOneOf(const Toml& value, std::string_view kinds) {
+  constexpr int kMost = 9999;
+  const auto may = [kinds](char kind) { return kinds.find(kind) != kinds.npos; };
+  if (const int* const number = value.As<int>()) return may('n') && *number >= 0 && *number <= kMost;
+  if (value.As<std::string>()) return may('t');
+  if (value.As<bool>()) return may('y');
+  if (value.As<Toml::Table>()) return may('w');
+  const Point point = ToPoint(&value, {kMost + 1, 0});
+  return may('l') || (may('p') && std::abs(point.X) <= kMost && std::abs(point.Y) <= kMost);
+}
+
+void CheckWords(const Source& file, const Toml& written, Vocabulary known) {
+  static const Toml::Table kNone;
+  for (const auto& [word, value] : written.As<Toml::Table>() ? *written.As<Toml::Table>() : kNone) {
+    const auto found = std::ranges::find(known, word, &Vocabulary::value_type::first);
+    if (found == known.end()) {
+      file.Fault(value.Line, "unknown word \"", word, "\"");
+    } else if (!IsOneOf(value, found->second)) {
+      file.Fault(value.Line, "\"", word, "\" can't be that");
+    }
+  }
+}
+
 bool IsNamed(const MapCell& cell, std::string_view key) {
   if (key.size() == 1) return key[0] == cell.Sign;
   return key == std::to_string(cell.X) + "," + std::to_string(cell.Y);
@@ -52,12 +90,28 @@ const Toml* MapCell::Find(std::string_view word) const {
 
 StageFile::StageFile(const std::filesystem::path& path, int& faults)
     : File(path, faults), Name(InCapitals(path.stem().string())) {
+  CheckWords();
   ReadMap();
   ReadRuns();
   ReadThings();
   CheckSigns();
   ReadGround();
   NumberFields();
+}
+
+void StageFile::CheckWords() const {
+  DataAsset::CheckWords(File, File.Data, kStageWords);
+  const Toml* const cells = File.Data.Find("cells");
+  static const Toml::Table kNone;
+  for (const auto& [key, value] : cells && cells->As<Toml::Table>() ? *cells->As<Toml::Table>() : kNone) {
+    if (!IsOneOf(value, "tpw")) File.Fault(value.Line, "\"", key, "\" can't be that");
+    DataAsset::CheckWords(File, value, kCellWords);
+  }
+  const Toml* const fields = File.Data.Find("fields");
+  static const Toml::List kNoFields;
+  for (const Toml& field : fields && fields->As<Toml::List>() ? *fields->As<Toml::List>() : kNoFields) {
+    DataAsset::CheckWords(File, field, kFieldWords);
+  }
 }
 
 void StageFile::ReadMap() {
@@ -141,7 +195,8 @@ void StageFile::ReadGround() {
     for (MapCell* const cell : run) {
       if (isPlain(cell)) ground = cell->Sign;
       const std::string said = cell->Get("ground", std::string(1, ground));
-      cell->Ground = said.empty() ? ground : said[0];
+      cell->Ground = said.size() == 1 ? said[0] : ' ';
+      if (kGround.find(cell->Ground) == kGround.npos) File.Fault(cell->Line, "there is no ground ", said);
     }
   }
 }

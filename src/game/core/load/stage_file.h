@@ -56,6 +56,7 @@ class StageFile {
   const MapCell* Joint(const MapCell& cell, int side) const;
 
  private:
+  void CheckWords() const;
   void ReadMap();
   void ReadRuns();
   void ReadThings();

@@ -1,7 +1,10 @@
 #include <algorithm>
 #include <deque>
+#include <set>
+#include <sstream>
 
 #include "engine/enum.h"
+#include "engine/file.h"
 #include "game/core/data_asset_root.h"
 #include "stage_file.h"
 
@@ -13,10 +16,24 @@ namespace {
 
 constexpr int kMusicFade = 48;
 
+using Lands = std::set<std::string, std::less<>>;
+
+/// The places that are painted.
+Lands LandsIn(const std::filesystem::path& scenery) {
+  Lands lands;
+  std::istringstream text(engine::ReadFile(scenery).value_or(""));
+  for (std::string word, name, line; std::getline(text, line);) {
+    std::istringstream words(line);
+    if (words >> word >> name && word == "land") lands.insert(name);
+  }
+  return lands;
+}
+
 /// Turns the drawing of one stage into its records.
 class StageReader {
  public:
-  StageReader(const StageFile& stage, const std::deque<StageFile>& world) : stage_(stage), world_(world) {}
+  StageReader(const StageFile& stage, const std::deque<StageFile>& world, const Lands& lands)
+      : stage_(stage), world_(world), lands_(lands) {}
 
   DataAsset_Stage Read() {
     DataAsset_Stage record;
@@ -24,6 +41,9 @@ class StageReader {
     record.AREA = Member<ENUM::StageCategory>(Word("area", stage_.Name.substr(0, stage_.Name.rfind('_'))), 1);
     ReadNumber(record);
     record.LAND = Word("land", std::string());
+    if (!record.LAND.empty() && !lands_.empty() && !lands_.contains(record.LAND)) {
+      stage_.File.Fault(stage_.File.Data.Find("land")->Line, "there is no land ", record.LAND);
+    }
     record.IGNORE_AD_FIELD = !Word("advert", true);
     record.FIELD.push_back(ReadField(record.STAGE_ID));
     return record;
@@ -68,6 +88,9 @@ class StageReader {
     DataAsset_Field field;
     field.PARENT_DATA_ASSET = stage;
     field.FIELD_VIEW_ASSET = Word("view", stage_.Name);
+    if (std::ranges::find(world_, field.FIELD_VIEW_ASSET, &StageFile::Name) == world_.end()) {
+      stage_.File.Fault(1, "there is no view ", field.FIELD_VIEW_ASSET);
+    }
     ReadGround(field);
     ReadEnemies(field);
     ReadPlaces(field);
@@ -221,6 +244,7 @@ class StageReader {
 
   const StageFile& stage_;
   const std::deque<StageFile>& world_;
+  const Lands& lands_;
 };
 
 }  // namespace
@@ -230,8 +254,8 @@ Making ReadStages(Root& root, const std::filesystem::path& folder, int& faults) 
   std::vector<std::string> names;
   for (const std::filesystem::path& file : FilesOf(folder)) names.push_back(world->emplace_back(file, faults).Name);
   Learn<ENUM::Stage>(std::move(names));
-  return [&root, world] {
-    for (const StageFile& stage : *world) root.StageObjectList.push_back(StageReader(stage, *world).Read());
+  return [&root, world, lands = LandsIn(folder.parent_path() / "art/scenery.txt")] {
+    for (const StageFile& stage : *world) root.StageObjectList.push_back(StageReader(stage, *world, lands).Read());
     std::ranges::sort(root.StageObjectList, {}, &DataAsset_Stage::STAGE_ID);
   };
 }

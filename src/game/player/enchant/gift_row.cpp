@@ -1,5 +1,7 @@
 #include "gift_row.h"
 
+#include <cmath>
+
 #include "engine/file.h"
 #include "game/core/load/family.h"
 
@@ -20,6 +22,8 @@ std::string TextOf(const Record& record, const char* word, const char* unless = 
   return said->As<std::string>() ? *said->As<std::string>() : "";
 }
 
+constexpr int kMost = 9999;
+
 /// One number for each level, from 0 on.
 template <class Number>
 std::array<Number, 10> LevelsOf(const Record& record, const char* word) {
@@ -37,8 +41,11 @@ std::array<Number, 10> LevelsOf(const Record& record, const char* word) {
     } else {
       sound = false;
     }
+    sound &= std::abs(levels[i]) <= kMost;
   }
-  if (!sound) record.File.Fault(said->Line, record.Name, ": \"", word, "\" has up to ten numbers, from level 0 on");
+  if (!sound) {
+    record.File.Fault(said->Line, record.Name, ": \"", word, "\" has up to ten numbers up to 9999, from level 0 on");
+  }
   return levels;
 }
 

@@ -97,9 +97,7 @@ Layout::Layout(const DataAsset::Root& data, const std::filesystem::path& art) : 
 const FeatureLayout& Layout::operator[](std::string_view feature) const {
   const auto found = features_.find(feature);
   if (found != features_.end()) return found->second;
-  static const FeatureLayout kNone;
-  engine::LogError("No layout tells where " + std::string(feature) + " lies");
-  return kNone;
+  throw std::runtime_error("windows.txt:1: neither here nor in status.txt is there a " + std::string(feature));
 }
 
 Style Layout::StyleOf(std::string_view name, std::string_view state) const {

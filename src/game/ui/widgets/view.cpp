@@ -73,10 +73,6 @@ void Parts::Make(const std::vector<Part>& parts, Node& parent) {
   }
 }
 
-std::runtime_error Parts::Missing(std::string_view name) {
-  return std::runtime_error("The layout lacks the part " + std::string(name));
-}
-
 /// The line of the layout from which pieces were made.
 static std::string WhereOf(const std::vector<Piece>& pieces) {
   const std::function<bool(const std::vector<Part>&)> has = [&](const std::vector<Part>& parts) {
@@ -85,7 +81,12 @@ static std::string WhereOf(const std::vector<Piece>& pieces) {
   for (const auto& [name, feature] : Layout::Get().All()) {
     if (!pieces.empty() && has(feature.Parts)) return std::string(feature.Word("where")) + ": ";
   }
-  return "";
+  return "windows.txt:1: ";  // it has none
+}
+
+std::runtime_error Parts::Missing(std::string_view name) {
+  return std::runtime_error("windows.txt:1: here or in status.txt, another kind of part is called " +
+                            std::string(name));
 }
 
 const Piece* Parts::Search(std::string_view name, int& index) const {
