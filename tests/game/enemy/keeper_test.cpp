@@ -184,6 +184,34 @@ TEST_F(KeeperTest, TheBeachsFollowsHisSong) {
   Beat(40);
 }
 
+/// Of the song's marks, this one still belongs to what went before.
+TEST_F(KeeperTest, TheBeachsTwinLancesLastUntilTheirMark) {
+  Meet(ENUM::Enemy::BOSS_SHARKBEACH_TWINLANCE, 5);
+  for (const auto& [time, action] : {std::pair{176.6f, "_TRI_A_COMBO_A"}, {176.7f, "_QUAD_THRUST_C"}}) {
+    engine::TakeLog();
+    std::string log;
+    for (int i = 0; i < 900 && log.find(action) == log.npos; ++i) {
+      SoundSystem::BGM::Get().ToStop(0);
+      SoundSystem::BGM::Get().ToPlay(SoundSystem::EnumBGM::BGM_16_BOSS_BEACH, time - kFrame, 0, 0);
+      Frames(1);
+      ASSERT_EQ(SoundSystem::BGM::Get().AudioNowTime(), time);
+      log += engine::TakeLog();
+    }
+    EXPECT_NE(log.find(action), log.npos) << time;
+  }
+}
+
+TEST_F(KeeperTest, TheBeachsHealsWhileThePlayerIsAwayAlsoWhenHeIsPoisoned) {
+  Meet(ENUM::Enemy::BOSS_SHARKBEACH_TWINLANCE, 5);
+  Leave(0.5f);
+  keeper.Debuff.Poison.SetStore(9999, 1, 100, 100);
+  ASSERT_TRUE(keeper.Debuff.Poison.IsActive());
+  const int hp = keeper.HP.Current();
+  world.Player.Grid.SetEnter(0, 0, 1, false);
+  Frames(70);
+  EXPECT_GT(keeper.HP.Current(), hp);
+}
+
 TEST_F(KeeperTest, TheBeachsFightsTheSameOnAMutedPhone) {
   SoundSystem::BGM::Get().AudioMasterVolume(0);
   Meet(ENUM::Enemy::BOSS_SHARKBEACH_TWINLANCE, 5);
@@ -336,6 +364,17 @@ TEST_F(AshDriftTest, HisChainsTakeTheFirstFiveBlows) {
 }
 
 TEST_F(AshDriftTest, HeCanBeBeaten) { Beat(40); }
+
+TEST_F(AshDriftTest, HeSlipsWithTwoThuds) {
+  for (int blow = 0; blow < 6; ++blow) Strike(1);
+  Act(8);
+  keeper.SetWobble(ENUM::WobbleCategory::RECOIL_PARRY, 3);
+  for (const int thuds : {0, 0, 2}) {
+    se.Played.clear();
+    Strike(1);
+    EXPECT_EQ(std::ranges::count(se.Played, SoundSystem::EnumSE::SE068_ASHRABBIT_DOWN), thuds);
+  }
+}
 
 TEST_F(AshDriftTest, WhoeverWaitsBesideHimIsGivenTheCarrot) {
   world.Player.Grid.SetEnter(1, 0, 0, false);

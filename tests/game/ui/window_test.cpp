@@ -138,6 +138,39 @@ TEST_F(WindowTest, NothingBehindTheCollectionCanBeTouched) {
   EXPECT_FALSE(root->UI.ItemCollectionMenu.IsCreated());
 }
 
+TEST_F(WindowTest, WhoeverIsPulledAwayReadsNoFurther) {
+  Start(Stage::FOREST_02);
+  OpenOptions();
+  session.Tap(kCollection);
+  ASSERT_TRUE(root->UI.ItemCollectionMenu.IsCreated());
+  Player().ToMove_TargetPull();
+  session.Steps(60);
+  EXPECT_FALSE(root->UI.ItemCollectionMenu.IsCreated());
+  EXPECT_FALSE(root->UI.OptionWindow.IsVisualized());
+}
+
+TEST_F(WindowTest, WhatHeHasMovedLiesThereAgainAfterAStartInAWideWindow) {
+  Start(Stage::LOBBY);
+  OpenOptions();
+  const engine::Point grip = See("Button_Bag", "DragWindow").value(), moved = grip + engine::Point{-20, 100};
+  session.Press(grip);
+  session.Move(moved);
+  session.Steps(1);
+  session.Release(moved);
+  session.Steps(10);
+  root->UI.OptionWindow.SetDestroy();
+  const engine::Point chosen = See("Button_Bag", "Face").value(), tall = session.Screen.Size();
+  for (const engine::Point size : {engine::Point{960, 640}, tall}) {
+    root.reset();
+    session.Screen.Resize(size, {0, 0, size.x, size.y});
+    Restart();
+    ASSERT_GE(StepsTo(WAIT_FIELD), 0);
+    EXPECT_EQ(See("Button_Bag", "Face").value().y == chosen.y, size.y == tall.y);
+    root->Singleton.BinarySaveData.Save();
+  }
+  EXPECT_EQ(See("Button_Bag", "Face").value().x, chosen.x);
+}
+
 TEST_F(WindowTest, TheBackKeyIsAnsweredAlsoOnTheTitle) {
   Start(Stage::INTRODUCTION);
   session.Screen.PressBack();

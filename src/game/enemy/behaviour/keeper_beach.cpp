@@ -29,7 +29,8 @@ namespace {
 
 enum class Part { CLAP, TWIN, LANCE, THRUSTS, METEORS, ROLL };
 
-/// His song, each part with the second at which it ends.
+/// His song, each part with the second at which it ends: the next one begins there. Only 176.6 itself still belongs to
+/// the twin lances, so their end is the next number.
 constexpr struct {
   float End;
   Part What;
