@@ -118,6 +118,7 @@ Script Bag::MakeRoom(int way) const {
 /// He sets the pan down, fries one weapon, and takes the pan along.
 Script Bag::Forge(int way) const {
   const auto& things = player_.Stage.StageObject;
+  if (things.LastPullSword.IsActive() && things.LastPullSword.Location.OnStand(player_)) return {};
   const int ore = Find([&](const Item& item) { return IsOre(item); });
   if (things.Skillet.Location.OnStand(player_)) {
     const auto& content = things.Skillet.ContentData;

@@ -77,8 +77,11 @@ class CookingKey : public WorldKey {
   bool cooking_ = false;
 };
 
+/// The last sword stands where a pan may have fallen; its key is the only one there.
 void Button_Cooking::Display() {
-  if (!Stage().StageObject.Skillet.Location.OnStand(Player()) || Player().HP.HP_Current() <= 0) return Hide();
+  const auto& things = Stage().StageObject;
+  const bool isSwordThere = things.LastPullSword.IsActive() && things.LastPullSword.Location.OnStand(Player());
+  if (isSwordThere || !things.Skillet.Location.OnStand(Player()) || Player().HP.HP_Current() <= 0) return Hide();
   Made().Display();
 }
 

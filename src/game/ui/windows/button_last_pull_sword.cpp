@@ -21,6 +21,7 @@ class LastPullKey : public WorldKey {
   void Display() {
     if (key_.IsVisualized()) return;
     key_.SetVisualize(false, false, 0);
+    ui_.Button_Cooking.Hide();
     ui_.EndRoll.CreateAndUnvisible();  // so that it is ready at once
   }
 
