@@ -1,6 +1,7 @@
 #include <SDL_log.h>
 
 #include <cstdio>
+#include <cstdlib>
 #include <exception>
 #include <memory>
 #include <random>
@@ -9,7 +10,24 @@
 #include "engine/random.h"
 #include "game/game.h"
 
+static int Tell(const std::exception& fault) {
+  std::fprintf(stderr, "Ashdrift cannot run: %s.\n", fault.what());
+  return 1;
+}
+
+/// Scenes are written as scripts, which let no fault pass: it is told here.
+[[noreturn]] static void EndInAScene() {
+  try {
+    if (std::current_exception()) std::rethrow_exception(std::current_exception());
+  } catch (const std::exception& fault) {
+    std::_Exit(Tell(fault));
+  } catch (...) {
+  }
+  std::abort();
+}
+
 int main(int, char**) {
+  std::set_terminate(EndInAScene);
   SDL_LogSetAllPriority(SDL_LOG_PRIORITY_ERROR);  // the rest of the log is nothing for a player's terminal
   try {
     engine::SetPrivateFolderOf("Ashdrift");
@@ -21,7 +39,6 @@ int main(int, char**) {
 #endif
     return 0;
   } catch (const std::exception& fault) {
-    std::fprintf(stderr, "Ashdrift cannot run: %s.\n", fault.what());
-    return 1;
+    return Tell(fault);
   }
 }

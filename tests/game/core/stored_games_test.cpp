@@ -1,4 +1,5 @@
 #include <fstream>
+#include <set>
 #include <sstream>
 
 #include "tests/game/game_test.h"
@@ -61,6 +62,34 @@ TEST_F(StoredGamesTest, GoOn) {
     ++games;
   }
   EXPECT_GE(games, 2);
+}
+
+/// Stones are stored in a row. One more between them takes the place of none.
+TEST_F(StoredGamesTest, KnowTheSameStonesWhenThereIsOneMore) {
+  const auto known = [this] {
+    std::set<ENUM::Stage> stages;
+    for (const auto& stone : Logic().StageObject.WarpMemory.Data) {
+      if (stone.Memoried) stages.insert(stone.StageName);
+    }
+    return stages;
+  };
+  std::filesystem::remove_all(session.Files());
+  std::filesystem::copy(kGames / "TOWER_10", session.Files());
+  Restart();
+  const auto before = known();
+  ASSERT_GT(before.size(), 3u);
+
+  DataAsset::Root data = RealData();
+  auto& field = std::ranges::find(data.StageObjectList, ENUM::Stage::FOREST_03, &DataAsset_Stage::STAGE_ID)->FIELD[0];
+  static_cast<DataAsset_Cell&>(field.MONUMENT) = field.GROUND.front();
+  for (const char* const version : {"an old one", "this one"}) {
+    root.reset();
+    root = std::make_unique<GameSystem::ComponentRoot>(data);
+    EXPECT_EQ(known(), before) << "stored by " << version;
+    ASSERT_GE(StepsTo(ENUM::Schedule::WAIT_FIELD), 0);
+    ASSERT_TRUE(root->Singleton.BinarySaveData.Save());
+  }
+  root.reset();
 }
 
 }  // namespace
