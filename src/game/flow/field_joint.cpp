@@ -133,10 +133,10 @@ void Arrive(Sequence& flow, const Way& way) {
   PassRetryPoint(flow);
   flow.UI.FingerGesture.SetSync_UpdateField();
   flow.UI.EnemyHP.SetUnvisible(false);
-  flow.UI.Button_TakeDropItem.SetSync_Player_UpdateGrid();
-  flow.UI.Map.SetSync_Player_UpdateGrid(true);
-  flow.UI.SkilletWindow.SetSync_UpdateGrid();
-  flow.UI.Button_Cooking.SetSync_UpdatePlayerGrid();
+  flow.UI.Button_TakeDropItem.OnStep();
+  flow.UI.Map.OnStep();
+  flow.UI.SkilletWindow.OnStep();
+  flow.UI.Button_Cooking.OnStep();
   SaveWhatChanged(flow);
   if (way.Joint.IsForward) flow.Player.Grid.SetAccelBoost(1.04f, 0.16f);
 }

@@ -75,8 +75,8 @@ engine::Script S13_DeadRecall_FieldIn(Sequence& flow) {
   Revive(flow);
   flow.UI.CountSoot.SetSync_UpdateMainEquip();
   flow.UI.Button_ExchangeEquip.SetSync_FirstTime();
-  flow.UI.SkilletWindow.SetSync_UpdateGrid();
-  flow.UI.Button_TakeDropItem.SetSync_Player_UpdateGrid();
+  flow.UI.SkilletWindow.OnStep();
+  flow.UI.Button_TakeDropItem.OnStep();
   flow.UI.OptionWindow.SetDestroy();  // while it is open, the pads are moved, and not he
   co_await flow.Wait(0.16f);
   if (flow.StageNow() == Stage::INTRODUCTION) {

@@ -114,7 +114,7 @@ void ClearView(Sequence& flow) {
   flow.UI.EnemyHP.SetUnvisible(true);
   flow.UI.Button_VoidJump.SetUnvisible();
   flow.UI.Button_Cooking.Hide();
-  flow.UI.BossGuardBar.SetDestroy();
+  flow.UI.BossGuardBar.DestroyMold();
   flow.UI.Button_TakeDropItem.DestroyMold();
 }
 

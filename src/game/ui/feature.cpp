@@ -10,7 +10,7 @@
 
 namespace GameSystem::UI {
 
-Feature::Feature(UIRoot& ui) : ui_(ui), layer_(engine::Screen::Get().Interface) {}
+Feature::Feature(UIRoot& ui) : ui_(ui), layer_(engine::Screen::Get().Interface) { ui.features_.push_back(this); }
 
 void Feature::SetDragPositionXY(float x, float y) { layer_.Place({std::nearbyint(x), std::nearbyint(y)}); }
 

@@ -12,16 +12,19 @@ namespace GameSystem::UI {
 
 class View;
 
-/// One feature of the interface. It lies in front of those that the root names before it.
+/// One feature of the interface. It lies in front of those that the root names before it, and hears news after them.
 class Feature {
  public:
   explicit Feature(UIRoot& ui);
   Feature(const Feature&) = delete;
   Feature& operator=(const Feature&) = delete;
 
+  virtual void OnStage() {}                ///< a new stage is loaded
+  virtual void OnStep() {}                 ///< the player stands on another cell
   void Lower(float by) { layer_.Y(-by); }  ///< it gives way to what lies above it
 
  protected:
+  ~Feature() = default;
   void SetDragPositionXY(float x, float y);  ///< where the player has moved it, from its place in the layout
 
   World2D::PhantomObject::Player::Model::PlayerModel& Player() const;

@@ -12,4 +12,12 @@ UIRoot::UIRoot(GameSystem::Singleton::SingletonRoot& singleton, GameSystem::Worl
       PhantomObject(phantomObject),
       Layout(singleton.DataAsset, engine::AssetFolder() / "art") {}
 
+void UIRoot::OnStage() const {
+  for (UI::Feature* const feature : features_) feature->OnStage();
+}
+
+void UIRoot::OnStep() const {
+  for (UI::Feature* const feature : features_) feature->OnStep();
+}
+
 }  // namespace GameSystem

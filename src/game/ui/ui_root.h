@@ -1,5 +1,7 @@
 #pragma once
 
+#include <vector>
+
 #include "engine/current.h"
 #include "game/forward.h"
 #include "status/ability_name.h"
@@ -69,11 +71,19 @@ class UIRoot : public engine::Current<UIRoot> {
   UIRoot(GameSystem::Singleton::SingletonRoot& singleton, GameSystem::World2D::Stage::Logic::LogicRoot& stage,
          GameSystem::World2D::PhantomObject::PhantomObjectRoot& phantomObject);
 
+  void OnStage() const;
+  void OnStep() const;
+
   GameSystem::Singleton::SingletonRoot& Singleton;
   GameSystem::World2D::Stage::Logic::LogicRoot& Stage;
   GameSystem::World2D::PhantomObject::PhantomObjectRoot& PhantomObject;
   UI::Layout Layout;
 
+ private:
+  friend class UI::Feature;
+  std::vector<UI::Feature*> features_;
+
+ public:
   UI::VariantStates VariantStatesV2{*this};
   UI::HP HP{*this};
   UI::CountSoot CountSoot{*this};

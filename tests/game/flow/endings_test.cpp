@@ -83,7 +83,7 @@ TEST_F(EndingsTest, WhoHoldsTheLastSwordToTheEndFallsIntoANewWorld) {
   EXPECT_FALSE(Player().Transport.IsTransporting()) << "its keeper still lives";
 
   Logic().StageObject.LastPullSword.SetActivate();
-  root->UI.Button_LastPullSword.SetSync_UpdatePlayerGrid();
+  root->UI.Button_LastPullSword.OnStep();
   HoldKey(15.9f);
   EXPECT_FALSE(Player().Transport.IsTransporting()) << "let go too early";
 
@@ -96,7 +96,7 @@ TEST_F(EndingsTest, WhoHoldsTheLastSwordToTheEndFallsIntoANewWorld) {
   EXPECT_FALSE(root->Singleton.Sound.BGM.IsPlaying());
   session.Release({-18, 20});
 
-  root->UI.Button_LastPullSword.SetSync_UpdatePlayerGrid();
+  root->UI.Button_LastPullSword.OnStep();
   HoldKey(16.1f);
   ASSERT_GE(StepsTo(ENDING_LAST_PULL_SWORD), 0);
   Pass(60);

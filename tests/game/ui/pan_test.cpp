@@ -85,12 +85,12 @@ TEST_F(PanTest, TheWindowIsSeenFromNearby) {
 TEST_F(PanTest, TheSwordInTheAshIsHeldInOneGo) {
   Pan().RemoveSkillet();
   stage.StageObject.InjectionGate.Location = {.X = 0, .Y = 0, .FieldIndex = 1};
-  ui.Button_Injection.SetSync_Player_UpdateGrid();
+  ui.Button_Injection.OnStep();
   const Point sword{-18, 20};
   auto& journey = world.Player.Transport.Stage;
   Press(sword);
   Steps(600);
-  ui.Button_Injection.SetSync_Player_UpdateGrid();
+  ui.Button_Injection.OnStep();
   Steps(100);
   Release(sword);
   EXPECT_FALSE(journey.IsActive);

@@ -231,7 +231,7 @@ void AI_ShellFlame::PinSword() {
   SE::Get().ToPlay(EnumSE::SE067_ITEM_PLACED);
   Stage().StageObject.LastPullSword.SetActivate();
   World2D::Stage::View::ViewRoot::Get().StageObject.LastPullSword.ToPinSword(true);
-  UIRoot::Get().Button_LastPullSword.SetSync_UpdatePlayerGrid();
+  UIRoot::Get().Button_LastPullSword.OnStep();
 }
 
 void AI_ShellFlame::PlayPrelude() { BGM::Get().ToPlay(EnumBGM::BGM_33_ENDING_PRELUDE, 0, 0, 0); }

@@ -40,7 +40,8 @@ void GridReceiver::Update() {
   warpMemory_.SetSync_UpdatePlayerGrid();
   PassRetryPoint();
   PlayMusicPoint();
-  UpdateInterface();
+  player_.View.MusicSymbol.SetUnvisible();
+  UIRoot::Get().OnStep();
   After<&GridReceiver::NameField>(0.48f);
 }
 
@@ -67,25 +68,6 @@ void GridReceiver::PlayMusicPoint() {
   const SoundSystem::EnumBGM track = points.ToBGM(player_.Logic);
   if (track == SoundSystem::EnumBGM::NONE) return;
   SoundSystem::BGM::Get().ToPlay_Point(track, points.ToFeedTimeLength(player_.Logic));
-}
-
-void GridReceiver::UpdateInterface() {
-  UIRoot& ui = UIRoot::Get();
-  ui.Map.SetSync_Player_UpdateGrid(true);
-  ui.FingerGesture.SetSync_UpdatePlayerGrid();
-  player_.View.MusicSymbol.SetUnvisible();
-  ui.Button_Injection.SetSync_Player_UpdateGrid();
-  ui.Button_ItemBank.SetSync_Player_UpdateGrid();
-  ui.Button_TakeDropItem.SetSync_Player_UpdateGrid();
-  ui.Button_Cooking.SetSync_UpdatePlayerGrid();
-  ui.Button_LastPullSword.SetSync_UpdatePlayerGrid();
-  ui.Button_VoidJump.SetSync_UpdatePlayerGrid();
-  ui.Button_CarryVoid.SetSync_UpdatePlayerGrid();
-  ui.Button_KumonoIto.SetSync_UpdatePlayerGrid();
-  ui.OptionWindow.SetDestroy();
-  ui.ItemDetailWindow.SetSync_UpdatePlayerGrid();
-  ui.SkilletWindow.SetSync_UpdateGrid();
-  ui.FountainWindow.SetSync_UpdateGrid();
 }
 
 void GridReceiver::NameField() {

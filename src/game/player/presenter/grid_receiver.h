@@ -16,7 +16,6 @@ class GridReceiver : public engine::Component {
   void TakeDropItem();
   void PassRetryPoint();
   void PlayMusicPoint();
-  void UpdateInterface();
   void NameField();
 
   void MovingStart();

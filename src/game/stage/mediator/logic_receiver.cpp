@@ -29,41 +29,6 @@ const engine::Picture* PeelOf(ENUM::ItemName itemName) {
   }
 }
 
-/// What of the interface belongs to one stage.
-void ResetInterface(UIRoot& ui) {
-  ui.Button_LastPullSword.SetSync_UpdateStage();
-  ui.Button_WarpList.SetSync_UpdateStage();
-  ui.Button_VoidJump.SetSync_UpdateStage();
-  ui.Button_ExchangeEquip.SetSync_UpdateStage();
-  ui.Button_Bag.SetSync_UpdateStage();
-  ui.Button_CarryVoid.SetSync_UpdateStage();
-  ui.Button_KumonoIto.SetSync_UpdateStage();
-  ui.HP.UpdateLock(false);
-  ui.HP.SetUpdateEquip();
-  ui.EnemyHP.SetUnvisible(true);
-  ui.BossVoidHpBar.SetSync_UpdateStage();
-  ui.BossAshDriftChain.SetSync_UpdateStage();
-  ui.BossBeachSharkBar.SetSync_UpdateStage();
-  ui.BossDarkForestBar.SetSync_UpdateStage();
-  ui.BossMagMineMagma.SetSync_UpdateStage();
-  ui.BossShellFlameEquip.SetSync_UpdateStage();
-  ui.BossTowerEatBar.SetSync_UpdateStage();
-  ui.BossGuardBar.SetDestroy();
-  ui.MapNameCutIN.SetSync_UpdateStage();
-  ui.EndRoll.SetSync_UpdateStage();
-  ui.FountainWindow.SetSync_UpdateStage();
-  ui.ChanceDance.SetSync_UpdateStage();
-  ui.NutrientIndicator.SetSync_UpdateStage();
-  ui.SkilletWindow.SetSync_UpdateStage();
-  ui.Button_ItemBank.SetSync_UpdateStage();
-  ui.MessageBox.SetSync_UpdateStage();
-  ui.Button_GameOver_Retry.SetSync_UpdateStage();
-  ui.Button_GameOver_Recall.SetSync_UpdateStage();
-  ui.GuitarWindow.SetSync_UpdateStage();
-  ui.TipMsg.SetDestroy();
-  ui.Button_TakeDropItem.SetUnvisibleAll();
-}
-
 }  // namespace
 
 LogicReceiver::LogicReceiver(Logic::LogicRoot& logic, View::ViewRoot& view,
@@ -96,7 +61,7 @@ void LogicReceiver::EventLoad() {
   logic_.DropItem_RemoveAll();
   view_.FlyingDropItem.DestroyMold();
   PhantomObject::Effect::Effect::Get().SetSync_UpdateStage();
-  ResetInterface(UIRoot::Get());
+  UIRoot::Get().OnStage();
 }
 
 void LogicReceiver::EventRespawnEnemy() { UIRoot::Get().Map.SetSync_RespawnEnemy(); }

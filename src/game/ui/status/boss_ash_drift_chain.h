@@ -11,7 +11,7 @@ class BossAshDriftChain : public PassingView {
 
   void SetVisualize(int contentValue);
   void SetUnvisible() { Hide(); }
-  void SetSync_UpdateStage() { DestroyMold(); }
+  void OnStage() override { DestroyMold(); }
 };
 
 }  // namespace GameSystem::UI

@@ -11,7 +11,7 @@ class BossBeachSharkBar : public PassingView {
 
   void SetVisualize(float percent);
   void SetUnvisible() { Hide(); }
-  void SetSync_UpdateStage() { DestroyMold(); }
+  void OnStage() override { DestroyMold(); }
 };
 
 }  // namespace GameSystem::UI

@@ -25,7 +25,7 @@ void BossDarkForestBar::SetUnvisible(float invokeTime) {
   Hide();
 }
 
-void BossDarkForestBar::SetSync_UpdateStage() {
+void BossDarkForestBar::OnStage() {
   CancelAll();
   DestroyMold();
 }

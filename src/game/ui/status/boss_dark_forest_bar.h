@@ -17,7 +17,7 @@ class BossDarkForestBar : public PassingView, public engine::Component {
   void Catana(int num, int max) { Count("IconCatana", num, max); }
   void SetUnvisible() { SetUnvisible(0); }
   void SetUnvisible(float invokeTime);
-  void SetSync_UpdateStage();
+  void OnStage() override;
 
  private:
   void Count(const char* kind, int num, int max);

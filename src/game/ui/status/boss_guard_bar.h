@@ -11,7 +11,7 @@ class BossGuardBar : public PassingFeature<class GuardGauge> {
 
   void SetUpdateBar(float startFill, float endFill, float timeLength);
   void SetUnvisible();
-  void SetDestroy() { DestroyMold(); }
+  void OnStage() override { DestroyMold(); }
   bool IsVisualized() const;
 };
 

@@ -21,7 +21,7 @@ void BossMagMineMagma::SetUnvisible() {
   Hide();
 }
 
-void BossMagMineMagma::SetSync_UpdateStage() {
+void BossMagMineMagma::OnStage() {
   CancelAll();
   DestroyMold();
 }

@@ -12,7 +12,7 @@ class BossMagMineMagma : public PassingView, public engine::Component {
 
   void SetVisualize();
   void SetUnvisible();
-  void SetSync_UpdateStage();
+  void OnStage() override;
 
  private:
   void FindGround();

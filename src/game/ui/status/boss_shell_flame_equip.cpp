@@ -31,7 +31,7 @@ void BossShellFlameEquip::SetUnvisible() {
   Hide();
 }
 
-void BossShellFlameEquip::SetSync_UpdateStage() {
+void BossShellFlameEquip::OnStage() {
   SetUnvisible();
   DestroyMold();
 }

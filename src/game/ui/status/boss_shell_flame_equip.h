@@ -17,7 +17,7 @@ class BossShellFlameEquip : public PassingView, public engine::Component {
   void Toggle(ShellEquip equip, bool on);
   void SetBlink(ShellEquip equip);
   void SetUnvisible();
-  void SetSync_UpdateStage();
+  void OnStage() override;
 
  private:
   struct Icon {

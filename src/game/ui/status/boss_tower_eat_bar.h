@@ -12,7 +12,7 @@ class BossTowerEatBar : public PassingView {
   void SetVisualize(int count);
   void SetUpdate(int count);
   void SetUnvisible() { Hide(); }
-  void SetSync_UpdateStage() { DestroyMold(); }
+  void OnStage() override { DestroyMold(); }
 
  private:
   void Draw(int count);

@@ -13,7 +13,7 @@ class BossVoidHpBar : public PassingFeature<class VoidGauge> {
   void SetUpdate(float animationTimeLength, int nowHP, int maxHP);
   void Hide();  ///< until the next stage; the value goes on
   float Fill() const;
-  void SetSync_UpdateStage() { DestroyMold(); }
+  void OnStage() override { DestroyMold(); }
 };
 
 }  // namespace GameSystem::UI

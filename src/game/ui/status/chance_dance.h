@@ -12,7 +12,7 @@ class ChanceDance : public PassingFeature<class DanceFloor> {
   void CreateAndHide();
   void Animation(float timeLength);
   void Stop();
-  void SetSync_UpdateStage() { DestroyMold(); }
+  void OnStage() override { DestroyMold(); }
 };
 
 }  // namespace GameSystem::UI

@@ -16,6 +16,7 @@ class EnemyHP : public Feature {
 
   explicit EnemyHP(UIRoot& ui) : Feature(ui) {}
 
+  void OnStage() override { SetUnvisible(true); }
   void SetSync_UpdateHP(const EnemyLogic& enemy);
   void SetBossAwakening(const EnemyLogic& enemy);
   void BossBarColor(engine::Colour colour) { boss_.Fill(colour); }

@@ -13,7 +13,7 @@ class FingerGesture : public Feature, public engine::Component {
   explicit FingerGesture(UIRoot& ui) : Feature(ui) { view_.Visible(false); }
 
   void SetSync_UpdateField() { Sync(); }
-  void SetSync_UpdatePlayerGrid() { Sync(); }
+  void OnStep() override { Sync(); }
   void SetSync_UpdateGround() { Sync(); }
   void SetSync_UpdateInventory() { Sync(); }
   void SetSync_UpdateSkillet() { Sync(); }

@@ -26,6 +26,11 @@ HP::HP(UIRoot& ui) : Feature(ui) {
   SetUnvisible();
 }
 
+void HP::OnStage() {
+  UpdateLock(false);
+  SetUpdateEquip();
+}
+
 void HP::SetUpdateEquip() {
   if (locked_) return;
   const auto& hp = Player().HP;

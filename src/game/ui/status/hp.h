@@ -12,6 +12,7 @@ class HP : public Feature {
  public:
   explicit HP(UIRoot& ui);
 
+  void OnStage() override;
   void SetUpdateEquip();  ///< after the maximum changed
   void SetUpdateHP();
   void SetUnvisible() { view_.Visible(false); }

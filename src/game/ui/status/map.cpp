@@ -115,11 +115,11 @@ void Map::WriteName() {
   view_.Get<Text>("StageNameTag").Write(name);
 }
 
-void Map::SetSync_Player_UpdateGrid(bool isAnimation) {
+void Map::OnStep() {
   if (!IsVisualized()) return;
   const engine::Point to = ToMap(Player().Grid.X(), Player().Grid.Y());
-  playerX_.Start({.From = player_.X(), .To = to.x, .Length = isAnimation ? 0.24f : 0, .Along = &kAlong});
-  playerY_.Start({.From = player_.Y(), .To = to.y, .Length = isAnimation ? 0.32f : 0, .Along = &kUpAndDown});
+  playerX_.Start({.From = player_.X(), .To = to.x, .Length = 0.24f, .Along = &kAlong});
+  playerY_.Start({.From = player_.Y(), .To = to.y, .Length = 0.32f, .Along = &kUpAndDown});
 }
 
 void Map::SetSync_Enemy_Slayed(int enemyAllocateIndex) {

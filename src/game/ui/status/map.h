@@ -16,7 +16,7 @@ class Map : public Feature {
   void SetSync_UpdateStage();
   void SetUnvisible();
   bool IsVisualized() const { return view_.Visible(); }
-  void SetSync_Player_UpdateGrid(bool isAnimation);
+  void OnStep() override;
   void SetSync_Enemy_Slayed(int enemyAllocateIndex);
   void SetSync_RespawnEnemy();
   using Feature::SetDragPositionXY;

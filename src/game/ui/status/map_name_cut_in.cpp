@@ -80,7 +80,7 @@ void MapNameCutIN::Hide() {
   PassingView::Hide();
 }
 
-void MapNameCutIN::SetSync_UpdateStage() {
+void MapNameCutIN::OnStage() {
   fade_.Stop();
   DestroyMold();
 }

@@ -16,7 +16,7 @@ class MapNameCutIN : public PassingView {
   void Display();
   void Display_ASH();
   void Hide();
-  void SetSync_UpdateStage();
+  void OnStage() override;
 
  private:
   void Show(std::string_view main, ENUM::TextID sub);

@@ -11,7 +11,7 @@ class NutrientIndicator : public PassingFeature<class NutrientWindow> {
 
   void FillAnimation(int startValue, int endValue);
   void ShakeAnimation();
-  void SetSync_UpdateStage() { DestroyMold(); }
+  void OnStage() override { DestroyMold(); }
   using Feature::SetDragPositionXY;
 };
 

@@ -27,7 +27,7 @@ class Button_Bag : public Feature, public engine::Component {
   void SetDragButtonActivate(bool isActive) { button_.SetDragButtonActivate(isActive); }
   void SetChainLock() { button_.SetLocked(true); }
   void SetChainUnlock() { button_.SetLocked(false); }
-  void SetSync_UpdateStage() { SetChainUnlock(); }
+  void OnStage() override { SetChainUnlock(); }
   void SetSync_PlayerDead() { SetChainUnlock(); }
 
  private:

@@ -89,7 +89,7 @@ void CarryVoidKey::Take() {
 
 void Button_CarryVoid::SetSync_VoidSwordDown() {
   Made();
-  SetSync_UpdatePlayerGrid();
+  OnStep();
 }
 
 bool Button_CarryVoid::IsBesideVoidSword() const {
@@ -101,7 +101,7 @@ bool Button_CarryVoid::IsBesideVoidSword() const {
   });
 }
 
-void Button_CarryVoid::SetSync_UpdatePlayerGrid() {
+void Button_CarryVoid::OnStep() {
   if (!window_) return;
   if (!IsBesideVoidSword()) {
     engine::LogInformation("NotFound");

@@ -12,9 +12,9 @@ class Button_CarryVoid : public PassingFeature<CarryVoidKey> {
   using PassingFeature::PassingFeature;
 
   void SetSync_VoidSwordDown();
-  void SetSync_UpdatePlayerGrid();
+  void OnStep() override;
   void SetUnvisible();
-  void SetSync_UpdateStage() { DestroyMold(); }
+  void OnStage() override { DestroyMold(); }
 
  private:
   bool IsBesideVoidSword() const;

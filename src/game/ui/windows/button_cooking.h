@@ -11,7 +11,7 @@ class Button_Cooking : public PassingFeature<CookingKey> {
  public:
   using PassingFeature::PassingFeature;
 
-  void SetSync_UpdatePlayerGrid() { Display(); }
+  void OnStep() override { Display(); }
   void SetSync_UpdateInventoryState() { Display(); }
   void SetSync_UpdateSkilletCreate() { Display(); }
   void SetSync_UpdateSkilletContent() { Display(); }

@@ -22,7 +22,7 @@ class Button_ExchangeEquip : public Feature, public engine::Component {
   void SetDragButtonActivate(bool isActive);
   void SetChainLock();
   void SetChainUnlock() { button_.SetLocked(false); }
-  void SetSync_UpdateStage() { SetChainUnlock(); }
+  void OnStage() override { SetChainUnlock(); }
   void SetSync_PlayerDead() { SetChainUnlock(); }
 
  private:

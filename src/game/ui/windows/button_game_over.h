@@ -14,7 +14,7 @@ class Button_GameOver : public PassingFeature<GameOverButton> {
 
   void Display();
   void Hide();
-  void SetSync_UpdateStage() { DestroyMold(); }
+  void OnStage() override { DestroyMold(); }
 
  private:
   const char* name_;

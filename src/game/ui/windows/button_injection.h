@@ -11,7 +11,7 @@ class Button_Injection : public PassingFeature<InjectionKey> {
  public:
   using PassingFeature::PassingFeature;
 
-  void SetSync_Player_UpdateGrid() { Sync(); }
+  void OnStep() override { Sync(); }
   void SetSync_Inventory_UpdateState() { Sync(); }
   void SetUnvisible();
   float HoldTimeLength() const { return 10.8f; }

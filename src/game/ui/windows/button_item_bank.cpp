@@ -76,7 +76,7 @@ void BankWindow::Select(int slot) {
   World2D::PhantomObject::Player::Input::InputConvertManager::Get().InputToAction(ENUM::ActionKey::KEY_ITEM_BANK_CLICK);
 }
 
-void Button_ItemBank::SetSync_Player_UpdateGrid() {
+void Button_ItemBank::OnStep() {
   if (!Stage().StageObject.ItemBank.Location.OnStand(Player())) return Hide();
   if (!IsVisualized()) Made().Open();
 }

@@ -11,10 +11,10 @@ class Button_ItemBank : public PassingFeature<BankWindow> {
  public:
   using PassingFeature::PassingFeature;
 
-  void SetSync_Player_UpdateGrid();
+  void OnStep() override;
   void SetSync_ItemBank_UpdateContent();
   void Hide();
-  void SetSync_UpdateStage() { DestroyMold(); }
+  void OnStage() override { DestroyMold(); }
   int SelectItemBankIndex() const;  ///< the slot that was tapped last, or -1
   bool IsVisualized() const;
 };

@@ -137,7 +137,7 @@ void ThreadKey::Lift(float timeLength, float way) {
 
 void Button_KumonoIto::SetSync_VoidSwordDead() { Made().Hide(); }
 
-void Button_KumonoIto::SetSync_UpdatePlayerGrid() {
+void Button_KumonoIto::OnStep() {
   if (!window_) return;
   const bool isThere = Player().Inventory.ItemBox_MAIN().ItemData.ItemName() == ENUM::ItemName::CARRY_SWORD &&
                        Player().Grid.OnHit(kX, kY);

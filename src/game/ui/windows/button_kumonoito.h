@@ -12,8 +12,8 @@ class Button_KumonoIto : public PassingFeature<ThreadKey> {
   using PassingFeature::PassingFeature;
 
   void SetSync_VoidSwordDead();  ///< the thread comes down
-  void SetSync_UpdatePlayerGrid();
-  void SetSync_UpdateStage() { DestroyMold(); }
+  void OnStep() override;
+  void OnStage() override { DestroyMold(); }
 
   bool OnRope() const;
   bool IsRopeAction() const;  ///< a step is under way

@@ -73,7 +73,7 @@ void LastPullKey::OnRelease(bool) {
   ui_.PhantomObject.Effect.LightPole.Unvisible();
 }
 
-void Button_LastPullSword::SetSync_UpdateStage() {
+void Button_LastPullSword::OnStage() {
   SetUnvisible();
   DestroyMold();
 }

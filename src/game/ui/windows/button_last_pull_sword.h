@@ -11,8 +11,8 @@ class Button_LastPullSword : public PassingFeature<LastPullKey> {
  public:
   using PassingFeature::PassingFeature;
 
-  void SetSync_UpdateStage();
-  void SetSync_UpdatePlayerGrid() { Sync(); }
+  void OnStage() override;
+  void OnStep() override { Sync(); }
   void SetSync_UpdateInventoryState() { Sync(); }
   void SetUnvisible();
 

@@ -17,9 +17,10 @@ class Button_TakeDropItem : public Feature, public engine::Component {
 
   using Feature::Feature;
 
-  void SetSync_Player_UpdateGrid() { SyncVisualize(); }
+  void OnStep() override { SyncVisualize(); }
   void SetSync_UpdateGround() { SyncVisualize(); }
   void SetUnvisibleAll();
+  void OnStage() override { SetUnvisibleAll(); }
   void SetUnvisible(int dropItemIndex);
   void DestroyMold();
 

@@ -44,7 +44,7 @@ bool Button_VoidJump::IsOpen() const {
          Player().TrackUsagiLink.RemovedThisWorld();
 }
 
-void Button_VoidJump::SetSync_UpdatePlayerGrid() {
+void Button_VoidJump::OnStep() {
   if (IsOpen() && Stage().StageObject.Monument.Location.OnStand(Player())) {
     Made().Display();
   } else {

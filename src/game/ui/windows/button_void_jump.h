@@ -11,9 +11,9 @@ class Button_VoidJump : public PassingFeature<VoidJumpKey> {
  public:
   using PassingFeature::PassingFeature;
 
-  void SetSync_UpdateStage() { DestroyMold(); }
-  void SetSync_UpdatePlayerGrid();
-  void SetSync_AteFood() { SetSync_UpdatePlayerGrid(); }  ///< perhaps it was the sword
+  void OnStage() override { DestroyMold(); }
+  void OnStep() override;
+  void SetSync_AteFood() { OnStep(); }  ///< perhaps it was the sword
   void SetUnvisible();
 
  private:

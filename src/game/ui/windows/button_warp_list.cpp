@@ -100,7 +100,7 @@ void WarpWindow::Event_Click(Stage stage) {
   engine::LogInformation("OnClick WarpList = ", selected_);
 }
 
-void Button_WarpList::SetSync_UpdateStage() {
+void Button_WarpList::OnStage() {
   DestroyMold();
   const auto& things = Stage().StageObject;
   if (things.Monument.Location.Exist() || things.RecallPoint.Location.Exist()) Made();

@@ -12,7 +12,7 @@ class Button_WarpList : public PassingFeature<WarpWindow> {
  public:
   using PassingFeature::PassingFeature;
 
-  void SetSync_UpdateStage();
+  void OnStage() override;
   void SetVisualize();
   void SetUnvisible();
   ENUM::Stage SelectWarpStageName() const;  ///< what was tapped last

@@ -14,7 +14,7 @@ class EndRoll : public PassingFeature<RollWindow> {
   void ToPlay(float timeLength);
   void ToStop();
   void CreateAndUnvisible();
-  void SetSync_UpdateStage() { DestroyMold(); }
+  void OnStage() override { DestroyMold(); }
 };
 
 }  // namespace GameSystem::UI

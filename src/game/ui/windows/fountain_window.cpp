@@ -6,7 +6,7 @@
 
 namespace GameSystem::UI {
 
-void FountainWindow::SetSync_UpdateGrid() {
+void FountainWindow::OnStep() {
   const auto& fountain = Stage().StageObject.Fountain.Location;
   if (!fountain.OnStand(Player())) return Hide();
   SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE003_OPEN_WINDOW);

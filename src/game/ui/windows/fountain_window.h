@@ -12,8 +12,8 @@ class FountainWindow : public PassingView, public engine::Component {
  public:
   explicit FountainWindow(UIRoot& ui) : PassingView(ui, "FountainWindow") {}
 
-  void SetSync_UpdateGrid();
-  void SetSync_UpdateStage() { DestroyMold(); }
+  void OnStep() override;
+  void OnStage() override { DestroyMold(); }
   bool Tell(std::string_view notice);  ///< in place of its own words, for a moment; false when it is not there
 
  private:

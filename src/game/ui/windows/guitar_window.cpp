@@ -20,7 +20,7 @@ void GuitarWindow::Hide() {
   Disable();
 }
 
-void GuitarWindow::SetSync_UpdateStage() {
+void GuitarWindow::OnStage() {
   DestroyMold();
   Disable();
 }

@@ -15,7 +15,7 @@ class GuitarWindow : public PassingView, public engine::Component {
 
   void Display(std::string_view title, std::string_view count, engine::Colour noteColour);
   void Hide();
-  void SetSync_UpdateStage();
+  void OnStage() override;
 
  private:
   void OnFrame(float seconds) override;

@@ -26,7 +26,7 @@ class ItemDetailWindow : public Feature {
   void SetContentSize_ToInitial();
   void SetVisualize(int itemBoxIndex);  ///< -1 closes it
   void SetUnvisible();
-  void SetSync_UpdatePlayerGrid() { SetUnvisible(); }
+  void OnStep() override { SetUnvisible(); }
 
  private:
   /// One gift of the thing. At the fountain it can be held, and is washed off.

@@ -16,7 +16,7 @@ class MessageBox : public PassingFeature<Notice> {
 
   void Display(std::string_view text, float seconds = 2.24f);
   void Display(ENUM::TextID text, float seconds = 2.24f);
-  void SetSync_UpdateStage() { DestroyMold(); }
+  void OnStage() override { DestroyMold(); }
 };
 
 }  // namespace GameSystem::UI

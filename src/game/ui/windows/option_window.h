@@ -14,6 +14,7 @@ class OptionWindow : public PassingFeature<OptionMold> {
   bool IsVisualized() const { return IsCreated(); }
   void SetVisualize();
   void SetDestroy();
+  void OnStep() override { SetDestroy(); }
 
  private:
   void Customize(bool on);  ///< all that can be moved shows its handle

@@ -9,9 +9,9 @@ class SkilletWindow : public PassingView {
  public:
   explicit SkilletWindow(UIRoot& ui) : PassingView(ui, "SkilletWindow") {}
 
-  void SetSync_UpdateGrid() { Sync(); }
+  void OnStep() override { Sync(); }
   void SetSync_UpdateContent() { Sync(); }
-  void SetSync_UpdateStage() { DestroyMold(); }
+  void OnStage() override { DestroyMold(); }
 
  private:
   void Sync();

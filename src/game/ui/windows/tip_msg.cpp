@@ -62,7 +62,7 @@ void TipBoard::OnFrame(float seconds) {
 
 void TipBoard::Look() {
   const auto& grid = feature_.Player().Grid;
-  if (grid.X() != x_ || grid.Y() != y_) return feature_.SetDestroy();
+  if (grid.X() != x_ || grid.Y() != y_) return feature_.DestroyMold();
   After<&TipBoard::Look>(kLook);
 }
 

@@ -13,7 +13,7 @@ class TipMsg : public PassingFeature<TipBoard> {
   using PassingFeature::PassingFeature;
 
   void SetVisualize(ENUM::MsgBoard board, int x, int y);  ///< the board on that cell
-  void SetDestroy() { DestroyMold(); }
+  void OnStage() override { DestroyMold(); }
 
  private:
   friend class TipBoard;
