@@ -34,6 +34,7 @@ struct BoardText {
 
 const ItemKind* FindKind(ENUM::ItemName item);  ///< null when it says nothing
 const std::vector<BoardText>& Boards();
+const std::vector<ENUM::ItemName>& Book();  ///< the weapons of the collection, place by place; the first one is empty
 
 void ReadKinds(const Source& kinds);
 void Classify(ENUM::ItemName item, ENUM::ItemCategory category);  ///< as its own record says

@@ -14,24 +14,34 @@ std::string Read(const std::filesystem::path& path) {
   return text.str();
 }
 
-/// What players have stored names items, gifts and stages by these numbers.
+template <class E>
+std::string_view NameOf(int number) {
+  return engine::NameOf(static_cast<E>(number));
+}
+
+/// What players have stored names items, gifts and stages by these numbers, and those in the book by their places.
 TEST(StoredNumbersTest, EachNameKeepsItsNumber) {
+  using Book = GameSystem::World2D::PhantomObject::Player::Model::ItemCollection::ItemCollection;
+  const std::map<std::string, std::function<std::string_view(int)>> kinds{
+      {"ItemName", NameOf<ENUM::ItemName>},
+      {"Enchant", NameOf<ENUM::Enchant>},
+      {"Stage", NameOf<ENUM::Stage>},
+      {"ItemsOfBook", [](int place) { return engine::NameOf(Book::ITEM_LIST().at(static_cast<std::size_t>(place))); }},
+      {"GiftsOfBook",
+       [](int place) { return engine::NameOf(Book::ENCHANT_LIST().at(static_cast<std::size_t>(place))); }}};
   std::istringstream words(Read(kGames / "numbers.txt"));
-  const engine::EnumNames* names = nullptr;
+  const std::function<std::string_view(int)>* name = nullptr;
   int number = 0, count = 0;
   for (std::string word; words >> word; ++number) {
-    const bool isKind = word == "ItemName" || word == "Enchant" || word == "Stage";
-    if (isKind) {
-      names = word == "ItemName"  ? &engine::NamesOf<ENUM::ItemName>()
-              : word == "Enchant" ? &engine::NamesOf<ENUM::Enchant>()
-                                  : &engine::NamesOf<ENUM::Stage>();
+    if (const auto kind = kinds.find(word); kind != kinds.end()) {
+      name = &kind->second;
       number = -1;
     } else if (word != "-") {
-      EXPECT_EQ(names->Value(word), number) << word;
+      EXPECT_EQ((*name)(number), word);
       ++count;
     }
   }
-  EXPECT_EQ(count, 101 + 71 + 90);
+  EXPECT_EQ(count, 101 + 71 + 90 + 32 + 65);
 }
 
 /// Games that were played and stored with an earlier version: each goes on as its player left it.

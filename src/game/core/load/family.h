@@ -53,6 +53,7 @@ class Record {
 
   /// Own, and what those say that it is like.
   const engine::Toml* Said(int place) const { return said_[static_cast<std::size_t>(place)]; }
+  const engine::Toml* Own(int place) const { return own_[static_cast<std::size_t>(place)]; }
   const engine::Toml* Said(FieldList::Special special) const { return Said(fields_.Of(special)); }
   template <class T>
   const T& Said(FieldList::Special special, const T& unless) const {
@@ -71,9 +72,8 @@ class Record {
   void Inherit(const Find& find) {
     if (state_ != State::Written) return;  // done, or a circle
     state_ = State::Inherits;
-    const Values own = std::move(said_);
-    said_.assign(own.size(), nullptr);
-    for (const std::string_view base : Words(own[static_cast<std::size_t>(fields_.Of(FieldList::Like))])) {
+    own_ = std::exchange(said_, Values(said_.size()));
+    for (const std::string_view base : Words(own_[static_cast<std::size_t>(fields_.Of(FieldList::Like))])) {
       if (Record* const other = find(base)) {
         other->Inherit(find);
         Overlay(said_, other->said_);
@@ -81,7 +81,7 @@ class Record {
         File.Fault(Line, "there is no ", base, " to be like");
       }
     }
-    Overlay(said_, own);
+    Overlay(said_, own_);
     state_ = State::Done;
   }
 
@@ -97,7 +97,7 @@ class Record {
   void Say(Values& values, std::string_view word, const engine::Toml& value);
 
   const FieldList& fields_;
-  Values said_;
+  Values said_, own_;
   std::deque<engine::Toml> flags_;  // what `on` and `off` say
   State state_ = State::Written;
 };

@@ -13,6 +13,7 @@ namespace {
 struct Kinds {
   std::unordered_map<ENUM::ItemName, ItemKind> Items;
   std::vector<BoardText> Boards;
+  std::vector<ENUM::ItemName> Book{ENUM::ItemName::NONE};
 };
 
 /// Also when its name is not learnt yet.
@@ -82,11 +83,14 @@ Kinds Read(const Source& file) {
     }
   }
   for (const auto& [name, told] : TableOf(file, "book")) {
-    const std::string* const text = told.As<std::string>();
-    const std::size_t comma = text ? std::min(text->find(','), text->size()) : 0;
+    kinds.Book.push_back(MemberOf<ENUM::ItemName>(name).value_or(ENUM::ItemName::NONE));
     std::array<WeaponMove, 2>& moves = kindOf(name, told.Line).Moves;
-    moves[0] = ToMove(file, told.Line, text ? std::string_view(*text).substr(0, comma) : std::string_view());
-    if (text && comma < text->size()) moves[1] = ToMove(file, told.Line, std::string_view(*text).substr(comma + 1));
+    const std::string* const text = told.As<std::string>();
+    if (!text) file.Fault(told.Line, name, " tells no moves");
+    if (!text || text->empty()) continue;
+    const std::size_t comma = std::min(text->find(','), text->size());
+    moves[0] = ToMove(file, told.Line, std::string_view(*text).substr(0, comma));
+    if (comma < text->size()) moves[1] = ToMove(file, told.Line, std::string_view(*text).substr(comma + 1));
   }
   for (const auto& [name, said] : TableOf(file, "board")) {
     const std::vector<std::string_view> texts = Record::Words(&said);
@@ -118,6 +122,7 @@ const ItemKind* FindKind(ENUM::ItemName item) {
 }
 
 const std::vector<BoardText>& Boards() { return Known().Boards; }
+const std::vector<ENUM::ItemName>& Book() { return Known().Book; }
 
 void ReadKinds(const Source& kinds) { Known() = Read(kinds); }
 

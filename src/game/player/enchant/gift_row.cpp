@@ -4,6 +4,7 @@
 
 #include "engine/file.h"
 #include "game/core/load/family.h"
+#include "game/core/static.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
 
@@ -55,6 +56,12 @@ void Read(AllRows& rows, ENUM::Enchant id, const Record& record) {
   row.Tells = TextOf(record, "tells", "value");
   row.Bar = TextOf(record, "bar");
   row.Arrows = TextOf(record, "arrows");
+  const Toml* const book = record.Own(record.Fields().Needed("book"));
+  row.Book = book && book->As<int>() ? *book->As<int>() : 0;
+  if (book && (row.Book < 1 || row.Book >= STATIC::ITEM_COLLECTION_ENCHANT_LENGTH)) {
+    record.File.Fault(book->Line, record.Name, ": the book has no such place");
+    row.Book = 0;
+  }
 }
 
 /// Parts of the game that are tried without its data know the gifts, too.
@@ -91,6 +98,17 @@ const GiftRow* FindRow(ENUM::Enchant id) {
 }
 
 const AllRows& Rows() { return Known(); }
+
+std::vector<ENUM::Enchant> Book() {
+  std::vector<ENUM::Enchant> book(1);
+  for (const auto& [id, row] : Known()) {
+    if (row.Book == 0) continue;
+    const auto place = static_cast<std::size_t>(row.Book);
+    book.resize(std::max(book.size(), place + 1));
+    book[place] = id;
+  }
+  return book;
+}
 
 void ReadRow(ENUM::Enchant id, const Record& record) { Read(Known(), id, record); }
 

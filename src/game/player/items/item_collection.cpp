@@ -2,6 +2,9 @@
 
 #include <algorithm>
 
+#include "game/core/kinds.h"
+#include "game/player/enchant/gift_row.h"
+
 namespace GameSystem::World2D::PhantomObject::Player::Model::ItemCollection {
 
 namespace {
@@ -25,88 +28,10 @@ bool Set(const std::vector<Name>& list, Flags& flags, Name name) {
   return found && !std::exchange(flags[static_cast<std::size_t>(found - list.data())], true);
 }
 
-std::vector<ENUM::ItemName> Items() {
-  using enum ENUM::ItemName;
-  return {NONE,         USAGI_SWORD_BUNNY, CLAYMORE,     LONG_LANCE,  TREE_STICK,  HUNTER_BOW,    BOW_GUN,
-          HUNTER_KNIFE, SKILLET,           RAW_HAM_LOG,  LOG,         CATANA,      TREE_AXE,      LARGE_SHIELD,
-          GREAT_SHIELD, STONE_WALL,        NINJA_SICKLE, LONG_BOW,    HALBERD,     GREAT_SWORD,   GUITAR,
-          JAVELIN,      FISHING_ROD,       WOOD_HAMMER,  IRON_HAMMER, PILE_BUNKER, NINJA_GANTLET, WOLF,
-          SHELL_BLADE,  SHELL_LANCE,       SHELL_MAGRO,  SHELL_SWORD};
-}
-
-std::vector<ENUM::Enchant> Enchants() {
-  using enum ENUM::Enchant;
-  return {NONE,
-          USAGI_LINK,
-          SKILLET,
-          HP_S1,
-          ATK_S1,
-          GUARD_S1,
-          MOVE_S1,
-          QUICK_S1,
-          REGEN,
-          CHARGE_CRIT,
-          CHARGE_GUARD,
-          CHARGE_PARRY,
-          COUNTER_DAMAGE,
-          COUNTER_GUARD,
-          COUNTER_PARRY,
-          SOOTY_MAN,
-          SOOTY_ATK,
-          ARROW_ARMOR,
-          ADLENALIN,
-          ENDURE,
-          FULL_HP_ARMOR,
-          PON_PON,
-          LEAF_HIDE,
-          SHADOW_WALK,
-          MAGMA_BOOTS,
-          SNIPER,
-          QUICK_SHOT,
-          JUST_GUARD,
-          SHIELD_BASH,
-          SHISUI,
-          DRAIN,
-          COMBO,
-          UTUSEMI,
-          TRAP,
-          MAGMA_STONE,
-          ROCK_KILL,
-          TREE_KILL,
-          BOSS_KILL,
-          CROPS_OVER_GROW,
-          CROPS_GROW_SPEED,
-          CROPS_EAT_SPEED,
-          CROPS_MORPH,
-          CROPS_TASTE_SUPA,
-          CROPS_TASTE_AMA,
-          CROPS_TASTE_SIO,
-          CROPS_TASTE_KARA,
-          POISON_MUSHROOM,
-          SLEEP_MUSHROOM,
-          ARMOR_MUSHROOM,
-          QUICK_MUSHROOM,
-          HUNTER_MUSHROOM,
-          FUKAHIRE,
-          WOLF_BONE,
-          BERSERKER,
-          SHADOW_BLINK,
-          GUARDIAN,
-          DANCING_EDGE,
-          HEAVY_TANK,
-          DANGER_SPEED,
-          HARAPEKO,
-          VOID_MASK,
-          WHITE_STONE,
-          GIVE_NINJIN,
-          GIVE_ASH,
-          ASH};
-}
-
 }  // namespace
 
-const std::vector<ENUM::ItemName> ItemCollection::ITEM_LIST = Items();
-const std::vector<ENUM::Enchant> ItemCollection::ENCHANT_LIST = Enchants();
+std::vector<ENUM::ItemName> ItemCollection::ITEM_LIST() { return DataAsset::Book(); }
+std::vector<ENUM::Enchant> ItemCollection::ENCHANT_LIST() { return Enchant::Book(); }
 
 void ItemCollection::Load(Singleton::BinarySaveData::SaveFile<Record>& file) {
   file_ = &file;
@@ -114,10 +39,10 @@ void ItemCollection::Load(Singleton::BinarySaveData::SaveFile<Record>& file) {
   file.Live = [this](Record& record) { record = held_; };
 }
 
-bool ItemCollection::Has(ENUM::ItemName item) const { return IsSet(ITEM_LIST, held_.Item, item); }
-bool ItemCollection::Has(ENUM::Enchant enchant) const { return IsSet(ENCHANT_LIST, held_.Enchant, enchant); }
-bool ItemCollection::Gain(ENUM::ItemName item) { return Set(ITEM_LIST, held_.Item, item); }
-bool ItemCollection::Gain(ENUM::Enchant enchant) { return Set(ENCHANT_LIST, held_.Enchant, enchant); }
+bool ItemCollection::Has(ENUM::ItemName item) const { return IsSet(ITEM_LIST(), held_.Item, item); }
+bool ItemCollection::Has(ENUM::Enchant enchant) const { return IsSet(ENCHANT_LIST(), held_.Enchant, enchant); }
+bool ItemCollection::Gain(ENUM::ItemName item) { return Set(ITEM_LIST(), held_.Item, item); }
+bool ItemCollection::Gain(ENUM::Enchant enchant) { return Set(ENCHANT_LIST(), held_.Enchant, enchant); }
 
 void ItemCollection::SetSync_GainItem(const GenericUtility::ItemData& item) {
   bool isNew = Gain(item.ItemName());

@@ -12,9 +12,9 @@ class ItemCollection {
  public:
   using Record = Singleton::BinarySaveData::ItemCollection_BinaryData;
 
-  /// In the order of the book, and of what is kept.
-  static const std::vector<ENUM::ItemName> ITEM_LIST;
-  static const std::vector<ENUM::Enchant> ENCHANT_LIST;
+  /// In the order of the book, and of what is kept. A place may be empty: the first one is.
+  static std::vector<ENUM::ItemName> ITEM_LIST();
+  static std::vector<ENUM::Enchant> ENCHANT_LIST();
 
   void Load(Singleton::BinarySaveData::SaveFile<Record>& file);  ///< from here on it keeps itself
 
