@@ -50,12 +50,42 @@ std::array<Number, 10> LevelsOf(const Record& record, const char* word) {
   return levels;
 }
 
+/// A state that no list has goes by the number of its name.
+GiftBar BarOf(const Record& record) {
+  const Toml* const said = record.Said(record.Fields().Needed("bar"));
+  const std::vector<std::string_view> words = Record::Words(said);
+  if (words.empty()) return {};
+  GiftBar bar{engine::MemberOf<VariantType>(words[0]).value_or(engine::Named<VariantType>(words[0]))};
+  if (words.size() < 2) return bar;
+  const auto fill = engine::MemberOf<BarFill>(words[1]);
+  if (!fill) record.File.Fault(said->Line, record.Name, ": no bar fills like ", words[1]);
+  bar.Fill = fill.value_or(BarFill::FULL);
+  return bar;
+}
+
+GiftArrows ArrowsOf(const Record& record) {
+  const Toml* const said = record.Said(record.Fields().Needed("arrows"));
+  GiftArrows arrows;
+  for (const std::string_view word : Record::Words(said)) {
+    if (word == "charged") {
+      arrows.IsCharged = true;
+    } else if (word == "silent") {
+      arrows.IsSilent = true;
+    } else if (const auto colour = engine::MemberOf<ArrowColour>(word)) {
+      arrows.Colour = *colour;
+    } else {
+      record.File.Fault(said->Line, record.Name, ": no arrows are ", word);
+    }
+  }
+  return arrows;
+}
+
 void Read(AllRows& rows, ENUM::Enchant id, const Record& record) {
   GiftRow& row = rows[id];
   row.Worth = {id, LevelsOf<int>(record, "worth"), LevelsOf<float>(record, "lasts")};
   row.Tells = TextOf(record, "tells", "value");
-  row.Bar = TextOf(record, "bar");
-  row.Arrows = TextOf(record, "arrows");
+  row.Bar = BarOf(record);
+  row.Arrows = ArrowsOf(record);
   const Toml* const book = record.Own(record.Fields().Needed("book"));
   row.Book = book && book->As<int>() ? *book->As<int>() : 0;
   if (book && (row.Book < 1 || row.Book >= STATIC::ITEM_COLLECTION_ENCHANT_LENGTH)) {

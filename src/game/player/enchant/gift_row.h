@@ -13,13 +13,43 @@ class Record;
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
 
+/// The state that a bar shows.
+ENUM_LIST(VariantType, NONE, HIDING, OVER_HEAL, PASSIVE_PARRY, POISON, BEAR_TRAP, CHAIN_BIND, REGENERATE, SLEEP, WOBBLE,
+          USAGI_LINK, HP_UP, ATK_UP, GUARD_UP, QUICK_UP, MOVE_UP, SOOTY_MAN, SNIPER, SHIELD_BASH, BERSERK, GUARDIAN,
+          ARROW_ARMOR, ADRENALINE, CHARGE_CRITICAL, CHARGE_GUARD, CHARGE_PARRY, COMBO, DAMAGE_COUNTER, DANCING_EDGE,
+          ENDURE, ENCHANT_POISON, ENCHANT_SLEEP, DRAIN, ENCHANT_BIND, FULL_HP_ARMOR, GUARD_COUNTER, HEAVY_TANK,
+          JUST_GUARD, KILL_HEAL, LEAF_HIDE, LOW_HP_ATTACK, DANGER_SPEED, PARRY_COUNTER, CHARGE_QUICK, SHIEF,
+          SHADOW_BLINK, SHADOW_WALK, SWITCH, SOOTY_ATTACK, THIRSTER, UTUSEMI, QUICK_MUSHROOM, ARMOR_MUSHROOM,
+          QUICK_SHOT, TREE_KILL, ROCK_KILL, BOSS_KILL, PONPON, MAGMA_BOOTS, SHELL_FLAME, HARAPEKO)
+
+/// How the bar of a gift tells its state.
+///
+/// FULL: always. SWITCH: while it works. CHARGE: fills until it is ready. WINDOW: empties from its start on.
+/// REST_WINDOW: from what is left of it. COUNTER: the same, and full while it waits for its blow. HUNGER: as full as
+/// the weapon of soot. REST and TENSION have a bar only while they work, whatever the weapon bears.
+ENUM_LIST(BarFill, FULL, SWITCH, CHARGE, WINDOW, REST_WINDOW, COUNTER, DASH, HUNGER, REST, TENSION)
+
+/// "PARRY_COUNTER COUNTER"
+struct GiftBar {
+  VariantType Type{};
+  BarFill Fill{};
+};
+
+ENUM_LIST(ArrowColour, NONE, RED, BLUE, GRAY, YELLOW)
+
+/// Over the player, when a gift begins to work: "RED silent". Or when it has a charge: "BLUE charged".
+struct GiftArrows {
+  ArrowColour Colour{};
+  bool IsCharged = false, IsSilent = false;
+};
+
 /// What the row of a gift tells beside its record.
 struct GiftRow {
   GiftWorth Worth;
-  std::string Tells;   ///< the numbers in its description: "value extra"; none of what is worth nothing
-  std::string Bar;     ///< the state that its bar shows, and how it fills: "PARRY_COUNTER COUNTER"
-  int Book = 0;        ///< its place in the collection, if it has one
-  std::string Arrows;  ///< over the player, when it begins to work: "RED", "BLUE charged", "RED silent"
+  std::string Tells;  ///< the numbers in its description: "value extra"; none of what is worth nothing
+  GiftBar Bar;
+  GiftArrows Arrows;
+  int Book = 0;  ///< its place in the collection, if it has one
 };
 
 const GiftRow* FindRow(ENUM::Enchant id);  ///< null when there is none

@@ -18,10 +18,8 @@ namespace {
 constexpr float kChainDepth = STATIC::ZLAYER_STAGE_FRONT_OBJECT;
 
 using Arrow = View::PowerUpArrow;
-constexpr std::pair<std::string_view, void (Arrow::*)()> kArrows[] = {{"RED", &Arrow::SetAnimation_RED},
-                                                                      {"BLUE", &Arrow::SetAnimation_BLUE},
-                                                                      {"GRAY", &Arrow::SetAnimation_GRAY},
-                                                                      {"YELLOW", &Arrow::SetAnimation_YELLOW}};
+constexpr void (Arrow::*kArrows[])() = {nullptr, &Arrow::SetAnimation_RED, &Arrow::SetAnimation_BLUE,
+                                        &Arrow::SetAnimation_GRAY, &Arrow::SetAnimation_YELLOW};  // by ArrowColour
 
 }  // namespace
 
@@ -56,13 +54,11 @@ void GiftReceiver::Gift_Update(Enchant gift) {
 /// Arrows over the player while a gift works, or while it is charged for a blow.
 void GiftReceiver::ShowPowerUp(Enchant gift) {
   const Model::Enchant::GiftRow* const row = Model::Enchant::FindRow(gift);
-  const auto says = [row](std::string_view word) { return row && row->Arrows.find(word) != row->Arrows.npos; };
-  const auto* const arrows = std::ranges::find_if(kArrows, [&](const auto& look) { return says(look.first); });
-  if (arrows == std::end(kArrows)) return;
+  if (!row || row->Arrows.Colour == Model::Enchant::ArrowColour::NONE) return;
   const Model::Enchant::Gift& state = player_.Logic.EnchantVariantStates.Of(gift);
-  if (says("charged") ? state.Percent() <= 0 || state.IsActive() : !state.IsActive()) return;
-  (player_.View.PowerUpArrow.*arrows->second)();
-  if (!says("silent")) SE::Get().ToPlay(EnumSE::SE113_POWER_UP);
+  if (row->Arrows.IsCharged ? state.Percent() <= 0 || state.IsActive() : !state.IsActive()) return;
+  (player_.View.PowerUpArrow.*kArrows[static_cast<int>(row->Arrows.Colour)])();
+  if (!row->Arrows.IsSilent) SE::Get().ToPlay(EnumSE::SE113_POWER_UP);
 }
 
 void GiftReceiver::DangerSpeed_Update() {

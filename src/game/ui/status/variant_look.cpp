@@ -1,11 +1,9 @@
 #include "variant_look.h"
 
-#include "engine/learnt_names.h"
 #include "engine/log.h"
 #include "game/core/data_asset_root.h"
 #include "game/paper/kit.h"
 #include "game/paper/lines.h"
-#include "game/player/enchant/gift_row.h"
 #include "game/player/model/player_model.h"
 #include "game/ui/widgets/layout.h"
 
@@ -18,29 +16,8 @@ namespace Gifts = World2D::PhantomObject::Player::Model::Enchant;
 
 namespace {
 
-/// How the bar of a gift tells its state.
-///
-/// FULL: always. SWITCH: while it works. CHARGE: fills until it is ready. WINDOW: empties from its start on.
-/// REST_WINDOW: from what is left of it. COUNTER: the same, and full while it waits for its blow. HUNGER: as full as
-/// the weapon of soot. REST and TENSION have a bar only while they work, whatever the weapon bears.
-ENUM_LIST(Gauge, FULL, SWITCH, CHARGE, WINDOW, REST_WINDOW, COUNTER, DASH, HUNGER, REST, TENSION)
-
 using V = VariantType;
-
-/// The bar that the row of a gift tells. One that no list has goes by the number of its name.
-struct GiftBar {
-  VariantType Type{};
-  UI::Gauge Gauge = Gauge::FULL;
-};
-
-GiftBar BarOf(Enchant gift) {
-  const Gifts::GiftRow* const row = Gifts::FindRow(gift);
-  const auto words = paper::Word(row ? row->Bar : std::string_view()).Split(' ');
-  if (words.empty()) return {};
-  GiftBar bar{engine::MemberOf<VariantType>(words[0]).value_or(engine::Named<VariantType>(words[0]))};
-  if (words.size() > 1) bar.Gauge = engine::MemberOf<Gauge>(words[1]).value_or(Gauge::FULL);
-  return bar;
-}
+using Gifts::BarFill;
 
 VariantFill At(float share) { return {share, share}; }
 VariantFill At(bool full) { return At(full ? 1.f : 0.f); }
@@ -49,26 +26,26 @@ VariantFill Share(int of, int whole) {
 }
 VariantFill Empties(float seconds, float from = 1) { return {from, 0, seconds}; }
 
-VariantFill FillOf(Gauge gauge, const Gifts::Gift& gift, const Gifts::EnchantVariantStates& states) {
+VariantFill FillOf(BarFill gauge, const Gifts::Gift& gift, const Gifts::EnchantVariantStates& states) {
   const auto* const timed = dynamic_cast<const Gifts::TimedGift*>(&gift);
   const float length = timed ? timed->TimeLength() : 0;
   const float passed = timed ? timed->Timer() : 0;
   const float share = length > 0 ? passed / length : 0;
   const bool works = gift.IsActive();
   switch (gauge) {
-    case Gauge::FULL: return At(true);
-    case Gauge::SWITCH: return At(works);
-    case Gauge::CHARGE: return works ? At(true) : VariantFill{share, 1, length - passed};
-    case Gauge::WINDOW: return works ? Empties(length) : At(false);
-    case Gauge::REST_WINDOW: return works ? Empties(length - passed, 1 - share) : At(false);
-    case Gauge::COUNTER: return works ? Empties(length, 1 - share) : At(gift.Percent() > 0);
-    case Gauge::REST: return Empties(length - passed, 1 - share);
-    case Gauge::HUNGER: return At(states.Harapeko.CountSootPercent());
-    case Gauge::DASH: {
+    case BarFill::FULL: return At(true);
+    case BarFill::SWITCH: return At(works);
+    case BarFill::CHARGE: return works ? At(true) : VariantFill{share, 1, length - passed};
+    case BarFill::WINDOW: return works ? Empties(length) : At(false);
+    case BarFill::REST_WINDOW: return works ? Empties(length - passed, 1 - share) : At(false);
+    case BarFill::COUNTER: return works ? Empties(length, 1 - share) : At(gift.Percent() > 0);
+    case BarFill::REST: return Empties(length - passed, 1 - share);
+    case BarFill::HUNGER: return At(states.Harapeko.CountSootPercent());
+    case BarFill::DASH: {
       const auto& dash = states.DangerSpeed;
       return works ? Share(dash.RealTimeLength() - dash.RealTimeCount(), dash.RealTimeLength()) : At(false);
     }
-    case Gauge::TENSION: {
+    case BarFill::TENSION: {
       const auto& bind = states.EnchantBind;
       return Share(bind.TensionLength() - bind.TensionCount(), bind.TensionLength());
     }
@@ -76,22 +53,22 @@ VariantFill FillOf(Gauge gauge, const Gifts::Gift& gift, const Gifts::EnchantVar
   return {};
 }
 
-bool IsReady(Gauge gauge, const Gifts::Gift& gift) {
-  if (gauge == Gauge::COUNTER) return gift.Percent() > 0;
-  return gauge == Gauge::FULL || gauge == Gauge::HUNGER || gift.IsActive();
+bool IsReady(BarFill gauge, const Gifts::Gift& gift) {
+  if (gauge == BarFill::COUNTER) return gift.Percent() > 0;
+  return gauge == BarFill::FULL || gauge == BarFill::HUNGER || gift.IsActive();
 }
 
-VariantLook LookOf(Enchant id, const GiftBar& bar, const PlayerModel& player) {
+VariantLook LookOf(Enchant id, const Gifts::GiftBar& bar, const PlayerModel& player) {
   const Gifts::Gift& gift = player.EnchantVariantStates.Of(id);
   if (bar.Type == V::ENCHANT_POISON) engine::LogInformation("SetSync EC = ", gift.EnchantedCount());
-  const bool onlyAtWork = bar.Gauge >= Gauge::REST;
+  const bool onlyAtWork = bar.Fill >= BarFill::REST;
   if (onlyAtWork ? !gift.IsActive() : gift.EnchantedCount() == 0) return {};
   return {.Holds = true,
           .Icon = paper::IconName("gift", gift.Data().ICON),
           .Colour = gift.Data().COLOR,
           .Text = gift.UI_Text(),
-          .IsReady = IsReady(bar.Gauge, gift),
-          .Fill = FillOf(bar.Gauge, gift, player.EnchantVariantStates)};
+          .IsReady = IsReady(bar.Fill, gift),
+          .Fill = FillOf(bar.Fill, gift, player.EnchantVariantStates)};
 }
 
 /// A state of the body. Its look is a setting of the layout.
@@ -143,12 +120,13 @@ BodyState BodyStateOf(VariantType type, const PlayerModel& player) {
 
 VariantType TypeOf(Enchant gift) {
   if (gift == Enchant::REGEN) return V::REGENERATE;
-  return BarOf(gift).Type;
+  const Gifts::GiftRow* const row = Gifts::FindRow(gift);
+  return row ? row->Bar.Type : V::NONE;
 }
 
 VariantLook LookOf(VariantType type, const PlayerModel& player) {
   for (const auto& [gift, row] : Gifts::Rows()) {
-    if (const GiftBar bar = BarOf(gift); type != V::NONE && bar.Type == type) return LookOf(gift, bar, player);
+    if (type != V::NONE && row.Bar.Type == type) return LookOf(gift, row.Bar, player);
   }
   const BodyState state = BodyStateOf(type, player);
   if (!state.Holds) return {};
