@@ -161,7 +161,8 @@ void Card(Stagehand& hand, int kind) {
 // ---- what floats over things
 
 void Board(Stagehand& hand, int kind) {
-  hand.UI.TipMsg.SetVisualize(DataAsset::Boards()[static_cast<std::size_t>(kind)].Board, hand.Player.Grid.X(), hand.Player.Grid.Y());
+  hand.UI.TipMsg.SetVisualize(DataAsset::Boards()[static_cast<std::size_t>(kind)].Board, hand.Player.Grid.X(),
+                              hand.Player.Grid.Y());
 }
 
 void Bank(Stagehand& hand, int) {

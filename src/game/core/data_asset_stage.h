@@ -60,8 +60,6 @@ struct DataAsset_MsgBoard : DataAsset_Cell {
 
 /// The ground of a stage and what stands on it.
 struct DataAsset_Field {
-  ENUM::Stage PARENT_DATA_ASSET{};
-  std::string FIELD_VIEW_ASSET;  ///< the drawn ground
   std::vector<DataAsset_Ground> GROUND;
   std::vector<DataAsset_FieldEnemy> ENEMY;
   DataAsset_Cell START_POINT{0, 0};
@@ -69,15 +67,12 @@ struct DataAsset_Field {
   int STAGE_NAME_CUT_IN_FIELD_INDEX = -1;
   std::array<DataAsset_EndPoint, 2> END_POINT;  ///< A and B
   bool UI_MAP_INVISIBLE = false;
-  bool NO_RETRY_FIELD = false;
   bool START_POINT_INVISIBLE = false;
   bool RETRY_POINT_INVISIBLE = false;
   int CAMERA_MIN_X = -1;
   int CAMERA_MAX_X = -1;
   std::array<DataAsset_BgmPoint, 5> BGM_POINT;
   DataAsset_Cell RECALL_POINT;
-  DataAsset_Cell TRAP_LEVER;
-  DataAsset_Cell TRAP_LEVER_TARGET;
   DataAsset_Cell FOUNTAIN;
   DataAsset_Cell ITEM_BANK;
   std::array<DataAsset_MsgBoard, 2> MSG_BOARD;

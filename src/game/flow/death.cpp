@@ -104,7 +104,7 @@ void RewardKiller(Sequence& flow, int soot) {
   killer.HP.SetHeal(soot * 10, ENUM::HP_UpdateFactor::HEAL_REGEN, 1);
 }
 
-/// A fight with a keeper goes on in its music.
+/// While one of these lives, the music stays muffled until he is met again.
 bool IsKeeperFight(const Sequence& flow) {
   using enum Enemy;
   constexpr Enemy kKeepers[] = {

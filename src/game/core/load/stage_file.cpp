@@ -12,7 +12,7 @@ using engine::Toml;
 namespace {
 
 constexpr std::string_view kGround = "-=~";  // earth, stone on which nothing grows, water
-constexpr std::string_view kPlaces = "SRABMWFIGLPQ";
+constexpr std::string_view kPlaces = "SRABMWFIGPQ";
 constexpr int kClimb = 4, kFall = 8;  // rows that a joint spans by itself
 
 std::string InCapitals(std::string text) {
@@ -23,7 +23,7 @@ std::string InCapitals(std::string text) {
 
 /// What a text alone means for a letter.
 std::string_view WordOf(std::string_view key) {
-  if (key == "A" || key == "B" || key == "L") return "to";
+  if (key == "A" || key == "B") return "to";
   return key == "P" || key == "Q" ? "board" : "enemy";
 }
 

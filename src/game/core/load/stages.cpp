@@ -45,7 +45,7 @@ class StageReader {
       stage_.File.Fault(stage_.File.Data.Find("land")->Line, "there is no land ", record.LAND);
     }
     record.IGNORE_AD_FIELD = !Word("advert", true);
-    record.FIELD.push_back(ReadField(record.STAGE_ID));
+    record.FIELD.push_back(ReadField());
     return record;
   }
 
@@ -84,13 +84,8 @@ class StageReader {
     record.MAP_VIEW_LENGTH = Word("length", count > 1 ? std::to_string(count) : std::string());
   }
 
-  DataAsset_Field ReadField(ENUM::Stage stage) {
+  DataAsset_Field ReadField() {
     DataAsset_Field field;
-    field.PARENT_DATA_ASSET = stage;
-    field.FIELD_VIEW_ASSET = Word("view", stage_.Name);
-    if (std::ranges::find(world_, field.FIELD_VIEW_ASSET, &StageFile::Name) == world_.end()) {
-      stage_.File.Fault(1, "there is no view ", field.FIELD_VIEW_ASSET);
-    }
     ReadGround(field);
     ReadEnemies(field);
     ReadPlaces(field);
@@ -100,7 +95,6 @@ class StageReader {
     ReadMusic(field);
     ReadTraps(field);
     field.UI_MAP_INVISIBLE = !Word("show_map", true);
-    field.NO_RETRY_FIELD = !Word("retry", true);
     const Point camera = ToPoint(stage_.File.Data.Find("camera"), {-1, -1});
     field.CAMERA_MIN_X = camera.X;
     field.CAMERA_MAX_X = camera.Y;
@@ -147,7 +141,6 @@ class StageReader {
     Place(field.START_POINT, stage_.Start());
     for (const auto& [place, sign] : {std::pair{&field.RETRY_POINT, 'R'},
                                       {&field.RECALL_POINT, 'W'},
-                                      {&field.TRAP_LEVER, 'L'},
                                       {&field.FOUNTAIN, 'F'},
                                       {&field.ITEM_BANK, 'I'},
                                       {&field.MONUMENT, 'M'},
@@ -160,11 +153,6 @@ class StageReader {
     };
     field.START_POINT_INVISIBLE = isHidden('S');
     field.RETRY_POINT_INVISIBLE = isHidden('R');
-    if (const MapCell* const lever = stage_.Find('L')) {
-      const Toml* const to = lever->Find("to");
-      Place(field.TRAP_LEVER_TARGET, to ? stage_.Find(*to) : nullptr);
-      if (!field.TRAP_LEVER_TARGET.Exist()) stage_.File.Fault(lever->Line, "the lever works on nothing");
-    }
     for (std::size_t i = 0; i < field.MSG_BOARD.size(); ++i) {
       const MapCell* const board = stage_.Find(i == 0 ? 'P' : 'Q');
       if (!board) continue;

@@ -79,7 +79,7 @@ float BGM::ToFeedTimeLength(const PhantomObject::Player::Model::PlayerModel& pla
 
 void Primary::Initialize(const DataAsset_Stage& stage, const DataAsset_Field& field) {
   Infomation.Load(stage);
-  StartPoint = {At(field.START_POINT), field.NO_RETRY_FIELD, field.START_POINT_INVISIBLE};
+  StartPoint = {At(field.START_POINT), field.START_POINT_INVISIBLE};
   EndPointA = ToEndPoint(field.END_POINT[0]);
   EndPointB = ToEndPoint(field.END_POINT[1]);
   RetryPoint = {};

@@ -39,7 +39,6 @@ class Infomation {
 
 struct StartPoint {
   ObjectLocation Location;
-  bool NoRetryField = false;
   bool InvisibleStartPoint = false;
 };
 

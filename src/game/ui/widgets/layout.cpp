@@ -163,7 +163,8 @@ void Check(const Part& part, const Layout& layout) {
   if (isPicture && !part.Words.empty() && !paper::Kit::Get().HasPicture(part.Words[0])) {
     throw paper::Fault("there is no picture " + part.Words[0]);
   }
-  if (kind == "point" && !engine::MemberOf<ENUM::Stage>(part.Name)) throw paper::Fault("there is no stage " + part.Name);
+  if (kind == "point" && !engine::MemberOf<ENUM::Stage>(part.Name))
+    throw paper::Fault("there is no stage " + part.Name);
   for (const std::string& word : part.Words) {
     if (!isPicture && !IsAmong(std::array{"left", "right", "full", "many"}, word)) layout.StyleOf(word);
   }
