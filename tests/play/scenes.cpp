@@ -110,6 +110,17 @@ void Keeper(Stagehand& hand, int kind) {
   hand.UI.BossTowerEatBar.SetUpdate(2);
 }
 
+/// He wakes, and what he carries is named for the first time.
+void Awake(Stagehand& hand, int kind) {
+  constexpr Enemy kKeepers[] = {Enemy::BOSS_ASHDRIFT_CLAYMORE, Enemy::BOSS_DARKFOREST_ARCHER,
+                                Enemy::BOSS_RUINCASTLE_GREATSHIELD, Enemy::BOSS_SHARKBEACH_TWINLANCE,
+                                Enemy::BOSS_AUTUMNFIELD_VARAZAREER};
+  auto& keeper = Find(hand, kKeepers[kind]);
+  hand.Stand(keeper.Grid.X() - 2, keeper.Grid.Y());
+  keeper.AI->Event_ALARM();
+  hand.Pass(kind == 0 ? 3 : 6);
+}
+
 /// All that may meet along the upper edge.
 void ArmedKeeper(Stagehand& hand, int kind) {
   if (kind == 1) hand.Arm(ItemName::USAGI_SWORD_BUNNY);
@@ -125,6 +136,13 @@ void ArmedKeeper(Stagehand& hand, int kind) {
 void Land(Stagehand& hand, int) {
   hand.UI.MapNameCutIN.Display();
   hand.Pass(1.5f);
+}
+
+/// The game's name as the journey begins, and the soil as something sinks.
+void Soil(Stagehand& hand, int) {
+  hand.UI.VariantStatesV2.SetSort();
+  hand.UI.NutrientIndicator.FillAnimation(20, 70);
+  hand.Pass(1);
 }
 
 void Notice(Stagehand& hand, int kind) {
@@ -143,6 +161,12 @@ void Bag(Stagehand& hand, int kind) {
   if (kind == 2) hand.Stand(hand.Stage.StageObject.Fountain.Location);
   hand.OpenBag();
   hand.UI.ItemDetailWindow.SetVisualize(kind == 1 ? 5 : 2);
+}
+
+/// The rabbit's bond stays in the water.
+void Wash(Stagehand& hand, int) {
+  Bag(hand, 2);
+  Notice(hand, 1);
 }
 
 /// All gifts, nine on a card.
@@ -379,13 +403,16 @@ std::span<const Scene> Scenes() {
       {"keeper",
        {ASH_DRIFT_05, FOREST_13, CASTLE_16, VOID_01, MAGMINE_15, BAMBOO_08, TOWER_17, BOTTOM_02, VOID_02},
        Keeper},
+      {"awake", {ASH_DRIFT_05, FOREST_13, CASTLE_16, VOID_01, TOWER_17}, Awake},
       {"gauge", {FOREST_13, VOID_02, FOREST_13}, ArmedKeeper},
       {"land",
        {ASH_DRIFT_01, LOBBY, FOREST_01, CASTLE_01, BEACH_01, MAGMINE_01, BAMBOO_01, TOWER_01, TOWER_09, BOTTOM_01,
         VOID_01, VOID_02},
        Land},
+      {"soil", {ASH_DRIFT_01}, Soil},
       {"notice", Often(3, FOREST_01), Notice},
       {"bag", Often(3, LOBBY), Bag},
+      {"wash", {LOBBY}, Wash},
       {"card", Often(8, LOBBY), Card},
       {"board", Often(static_cast<int>(DataAsset::Boards().size()), FOREST_01), Board},
       {"bank", {LOBBY}, Bank},

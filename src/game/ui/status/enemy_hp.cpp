@@ -48,7 +48,21 @@ void EnemyHP::Mold::NameGift(std::string_view name) {
   constexpr float kRead = 5;
   giftName_.Write(name);
   giftName_.Visible(!name.empty());
+  constexpr float kOptions = 60;  // a long name makes room, so that the gift's ends before their button
+  const float end = root_.X() + icon_.X() + giftName_.X() + giftName_.Width();
+  Aside(name.empty() ? 0 : std::max(0.f, end + aside_ - kOptions));
   After<&Mold::HideGiftName>(kRead);
+}
+
+void EnemyHP::Mold::Aside(float by) {
+  name_.X(name_.X() + aside_ - by);
+  icon_.X(icon_.X() + aside_ - by);
+  aside_ = by;
+}
+
+void EnemyHP::Mold::HideGiftName() {
+  giftName_.Visible(false);
+  Aside(0);
 }
 
 void EnemyHP::Mold::Animate(float from, const EnemyLogic& enemy, float timeLength) {

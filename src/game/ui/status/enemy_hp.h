@@ -46,7 +46,8 @@ class EnemyHP : public Feature {
    private:
     void Take(const EnemyLogic& enemy);
     void Animate(float from, const EnemyLogic& enemy, float timeLength);
-    void HideGiftName() { giftName_.Visible(false); }
+    void HideGiftName();
+    void Aside(float by);  ///< name and sign, to the left
 
     engine::Node& root_;
     const float y_ = root_.Y();
@@ -57,6 +58,7 @@ class EnemyHP : public Feature {
     Gauge& bar_ = parts_.Get<Gauge>("Bar");
     const engine::Point iconPlace_ = icon_.Place();
     GaugeSlide slide_;
+    float aside_ = 0;
     int enemyIndex_ = -1;
   };
 
