@@ -74,11 +74,11 @@ TEST_F(PanTest, WhoeverIsPushedAwayCooksNoMore) {
 
 TEST_F(PanTest, TheWindowIsSeenFromNearby) {
   const std::string title = data.GetTextTag(ENUM::TextID::TIP_TITLE_SKILLET);
-  EXPECT_TRUE(Reads(title + "(1)"));
+  EXPECT_TRUE(Reads(title + " (1)"));
   world.Player.Grid.SetEnter(4, 0, 1, true);
-  EXPECT_TRUE(Reads(title + "(1)"));
+  EXPECT_TRUE(Reads(title + " (1)"));
   world.Player.Grid.SetEnter(5, 0, 1, true);
-  EXPECT_FALSE(Reads(title + "(1)"));
+  EXPECT_FALSE(Reads(title + " (1)"));
 }
 
 /// The sword in the ash: any step or the bag ends the hold.

@@ -53,8 +53,12 @@ std::array<int, 2> ToldOf(ENUM::Enchant id, int level) {
   return told;
 }
 
+/// A bracket about nothing is left out: what several are worth together is not told of a single one.
 std::string Filled(std::string text, ENUM::Enchant id, int level) {
   const auto [first, second] = ToldOf(id, level);
+  const std::size_t bracket = text.find('('), sign = text.find_first_of("@#", bracket);
+  if (bracket != text.npos && sign != text.npos && (text[sign] == '@' ? first : second) == 0)
+    text.resize(bracket - 1);  // it is the last word
   Replace(text, '@', first);
   Replace(text, '#', second);
   return text;

@@ -2,7 +2,9 @@
 
 #include <algorithm>
 
+#include "engine/learnt_names.h"
 #include "engine/tween.h"
+#include "game/enemy/threat.h"
 #include "game/phantom_object_root.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
@@ -59,8 +61,23 @@ class NutrientWindow : public View {
   const float from_ = gauge_.X();
 };
 
-void NutrientIndicator::FillAnimation(int startValue, int endValue) { Made().FillAnimation(startValue, endValue); }
+void NutrientIndicator::FillAnimation(int startValue, int endValue) {
+  Made().FillAnimation(startValue, endValue);
+  Explain();
+}
 
-void NutrientIndicator::ShakeAnimation() { Made().ShakeAnimation(); }
+void NutrientIndicator::ShakeAnimation() {
+  Made().ShakeAnimation();
+  Explain();
+}
+
+/// Once, in the land where he meets it first, and not in the middle of a fight.
+void NutrientIndicator::Explain() {
+  constexpr float kRead = 4;
+  const bool here = Stage().Primary.Infomation.StageCategory_Now == ENUM::StageCategory::ASH_DRIFT;
+  if (isExplained_ || !here || World2D::PhantomObject::Enemy::FindThreat(Player().Enemy)) return;
+  isExplained_ = true;
+  ui_.MessageBox.Display(engine::Named<ENUM::TextID>("MSG_NUTRIENT_TOLD"), kRead);
+}
 
 }  // namespace GameSystem::UI

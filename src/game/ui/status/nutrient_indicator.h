@@ -13,6 +13,11 @@ class NutrientIndicator : public PassingFeature<class NutrientWindow> {
   void ShakeAnimation();
   void OnStage() override { DestroyMold(); }
   using Feature::SetDragPositionXY;
+
+ private:
+  void Explain();
+
+  bool isExplained_ = false;
 };
 
 }  // namespace GameSystem::UI

@@ -105,7 +105,6 @@ void VariantStates::SortAnimation() {
   const int length = static_cast<int>(std::ranges::count_if(bars_, inUse));
   int last = bars_.Length - 1;
   while (last > 0 && !inUse(bars_[last])) --last;
-  if (length >= kFew) HideTitle();  // they need its room
   const bool closeRanks = last >= std::max(kFew, length);
 
   float next = 1000;

@@ -22,17 +22,18 @@ static std::string Narrow(std::string_view text) {
     const auto byte = [&](std::size_t at) { return static_cast<unsigned char>(text[std::min(at, text.size() - 1)]); };
     const int sign = byte(i) == 0xEF ? (byte(i + 1) & 0x3F) << 6 | (byte(i + 2) & 0x3F) : 0;
     const auto plain = static_cast<char>(sign - 0xF01 + '!');
-    const bool behindWord = i >= 3 && byte(i - 3) >= 0xE3 && byte(i - 3) <= 0xE9;  // U+3000 to U+9FFF
+    const bool wantsGap = !narrow.empty() && narrow.back() != ' ' && narrow.back() != '\n';  // before a bracket
+    const bool behindWord = i >= 3 && byte(i - 3) >= 0xE3 && byte(i - 3) <= 0xE9;            // U+3000 to U+9FFF
     if (sign >= 0xF01 && sign <= 0xF5E && !(behindWord && std::string_view(",;:!?").find(plain) != text.npos)) {
       // The wide forms bring their own gap.
       const bool behindLetter = (!narrow.empty() && std::isalpha(static_cast<unsigned char>(narrow.back()))) ||
                                 (i >= 2 && byte(i - 2) == 0xC3);  // ß, é and their like
-      if (plain == '(' ? !narrow.empty() && narrow.back() != ' ' : behindLetter && (plain == '+' || plain == '-'))
-        narrow += ' ';
+      if (plain == '(' ? wantsGap : behindLetter && (plain == '+' || plain == '-')) narrow += ' ';
       narrow += plain;
       if (plain == ':') narrow += ' ';
       i += 2;
     } else {
+      if (text[i] == '(' && wantsGap) narrow += ' ';
       narrow += text[i];
     }
   }

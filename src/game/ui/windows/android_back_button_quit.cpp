@@ -21,6 +21,7 @@ class QuitWindow : public View {
     SoundSystem::SE::Get().ToPlay(EnumSE::SE003_OPEN_WINDOW);
     const bool isSaved = ui.Singleton.BinarySaveData.Scribe.Now() != engine::Scribe::State::Failed;
     if (!isSaved) Get<Text>("Text_MSG").Write(ENUM::TextID::OPTION_QUIT_MSG_UNSAVED);
+    State("unsaved", !isSaved);
   }
 
  private:

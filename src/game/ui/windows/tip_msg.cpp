@@ -40,12 +40,14 @@ class TipBoard : public View {
 /// A lesson has a sign beside its title; the name of a land is all that its board says.
 TipBoard::TipBoard(TipMsg& feature, engine::Node& layer, ENUM::MsgBoard board, int x, int y)
     : View(layer, SignOf(board) ? "TipMsg" : "TipMsg.SIMPLE"), feature_(feature), board_(board), x_(x), y_(y) {
-  Get<Text>("CONTENT").Write(ENUM::MSG_BOARD_TO_CONTENT_TEXT(board));
+  auto& content = Get<Text>("CONTENT");
+  content.Write(ENUM::MSG_BOARD_TO_CONTENT_TEXT(board));
   if (const Part* const sign = SignOf(board)) {
     Get<Text>("TAG").Write(ENUM::MSG_BOARD_TO_TITLE_TEXT(board));
     auto& picture = Get<Pic>("Sign");
     picture.Show(sign->Words.at(0));
     if (!sign->Numbers.empty()) picture.Turned(sign->Numbers[0]);
+    State("short", content.Label::Text().find('\n') == std::string::npos);
   }
   Follow(engine::Point{STATIC::ToViewX(x), STATIC::ToViewY(y)});
   After<&TipBoard::Look>(kLook);
