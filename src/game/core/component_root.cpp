@@ -18,21 +18,24 @@ int ToPercent(float volume) { return static_cast<int>(volume * 100 + 0.001f); }
 ComponentRoot::ComponentRoot(const DataAsset::Root& data)
     : Singleton(data), World2D(Singleton), UI(Singleton, World2D.Stage.Logic, World2D.PhantomObject) {
   ConnectProperty();
+  FirstStep.State("STEP", true);
   World2D.PhantomObject.Player.Connect(Singleton.BinarySaveData);
 }
 
-/// The very first step, and in the first land each wall: nobody sees that a step climbs it.
+/// The very first step, and in the first lands each wall and each thing that bars the way: nobody sees that a step
+/// climbs the one and cuts the other.
 bool ComponentRoot::AwaitsFirstStep() const {
   const auto& stage = World2D.Stage.Logic;
   const auto& player = World2D.PhantomObject.Player;
   if (Flow.GetSchedule() != ENUM::Schedule::WAIT_FIELD) return false;
-  if (stage.Primary.Infomation.StageName_Now == ENUM::Stage::INTRODUCTION) {
-    return stage.Primary.StartPoint.Location.OnStand(player);
-  }
-  if (stage.Primary.Infomation.StageCategory_Now != ENUM::StageCategory::ASH_DRIFT) return false;
+  const bool isInWood = stage.Primary.Infomation.StageName_Now == ENUM::Stage::INTRODUCTION;
+  if (isInWood && stage.Primary.StartPoint.Location.OnStand(player)) return true;
+  if (!isInWood && stage.Primary.Infomation.StageCategory_Now != ENUM::StageCategory::ASH_DRIFT) return false;
+  if (player.Grid.IsMoving() || player.Action.IsAttacking() || player.Inventory.States_IsOpen()) return false;
+  const int ahead = player.Enemy.FindEnemyToIndex(player.Grid.X() + 1, player.Grid.Y(), true);
+  if (ahead >= 0) return player.Enemy.EnemyList[ahead].Logic.Parameter.IS_BARRICADE;
   const auto* here = stage.Field.FindGround(player.Grid.X(), player.Grid.Y());
-  return here && here->Exist_JointRight() && !here->JointLock_Right && here->JointRightY < here->Y &&
-         !player.Grid.IsMoving() && !player.Inventory.States_IsOpen();
+  return here && here->Exist_JointRight() && !here->JointLock_Right && here->JointRightY < here->Y;
 }
 
 void ComponentRoot::ConnectProperty() {

@@ -24,7 +24,7 @@ class ComponentRoot {
   UIRoot UI;
   UI::PadLook LeftPad{PlayPad.LEFT};
   UI::PadLook RightPad{PlayPad.RIGHT};
-  UI::TapHint FirstStep{PlayPad.RIGHT, [this] { return AwaitsFirstStep(); }};
+  UI::TapHint FirstStep{PlayPad.RIGHT, [this] { return AwaitsFirstStep(); }, 1};
   AdsView::Interstitial AdvertService;
   AdsView::AdsView Adverts{AdvertService};
   Facilitator::FacilitatorManager Flow{*this};

@@ -2,29 +2,33 @@
 
 namespace GameSystem::UI {
 
-constexpr float kPatience = 2.5f, kTap = 1.1f, kHold = 1.6f;
+constexpr float kTap = 1.1f, kHold = 1.6f;
 
-TapHint::TapHint(engine::Node& parent, std::function<bool()> isAwaited)
-    : View(parent, "TapHint"), isAwaited_(std::move(isAwaited)) {
+TapHint::TapHint(engine::Node& parent, std::function<bool()> isAwaited, float patience)
+    : View(parent, "TapHint"), isAwaited_(std::move(isAwaited)), patience_(patience) {
   Wait();
 }
 
 void TapHint::Wait() {
-  untilTap_ = kPatience;
+  untilTap_ = patience_;
   Visible(false);
 }
 
 HoldHint::HoldHint(engine::Node& parent) : View(parent, "HoldHint") { Visible(false); }
 
-void HoldHint::Show() {
+void HoldHint::Show() { Begin(2); }
+
+void HoldHint::Stay() { Begin(kEndless); }
+
+void HoldHint::Begin(int presses) {
   Hide();
   Visible(true);
-  presses_ = 2;
+  presses_ = presses;
   Press();
 }
 
 void HoldHint::Press() {
-  if (presses_-- == 0) return Hide();
+  if (presses_ != kEndless && presses_-- == 0) return Hide();
   Play("HOLD", kHold);
   After<&HoldHint::Press>(kHold);
 }

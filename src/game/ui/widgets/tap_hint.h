@@ -9,7 +9,7 @@ namespace GameSystem::UI {
 /// A finger that shows where to tap, to somebody who has hesitated for a while.
 class TapHint : public View {
  public:
-  TapHint(engine::Node& parent, std::function<bool()> isAwaited);
+  TapHint(engine::Node& parent, std::function<bool()> isAwaited, float patience = 2.5f);
 
   void Wait();  ///< he has tapped: it goes, and is patient anew
 
@@ -17,18 +17,23 @@ class TapHint : public View {
   void OnFrame(float seconds) override;
 
   std::function<bool()> isAwaited_;
+  const float patience_;
   float untilTap_ = 0;
 };
 
-/// A finger that comes down and stays, for somebody who has only tapped what wants to be held.
+/// A finger that comes down and stays, over what wants to be held.
 class HoldHint : public View {
  public:
   explicit HoldHint(engine::Node& parent);
 
-  void Show();
+  void Show();  ///< twice
+  void Stay();  ///< again and again, until it is hidden
   void Hide();
 
  private:
+  static constexpr int kEndless = -1;
+
+  void Begin(int presses);
   void Press();
 
   int presses_ = 0;

@@ -1,5 +1,6 @@
 #include "button_injection.h"
 
+#include "engine/tween.h"
 #include "game/phantom_object_root.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
@@ -13,26 +14,33 @@ using ENUM::ActionKey;
 
 constexpr float kKeyTime = 0.23f;
 
-/// A finger shows that it has to be held; as long as it is, the ground answers every other second.
+/// A finger shows that it has to be held. As long as it is, a bar fills on the key, and the ground answers every other
+/// second; who lets go too early sees the bar run out.
 class InjectionKey : public WorldKey {
  public:
   InjectionKey(UIRoot& ui, engine::Node& layer)
-      : WorldKey(ui, layer, "Button_Injection", ui.Button_Injection.HoldTimeLength()) {}
+      : WorldKey(ui, layer, "Button_Injection", ui.Button_Injection.HoldTimeLength()) {
+    bar_.Value(0);
+  }
 
   void Display() {
     key_.SetVisualize(false, false, 0);
-    ShowHold();
+    signs_.Visible(true);
+    holdHint_.Stay();
   }
 
   void Hide() {
     key_.SetUnvisible();
+    signs_.Visible(false);
     LetGo();
-    HideHold();
+    holdHint_.Hide();
   }
 
  private:
   void OnPress() override {
-    HideHold();
+    holdHint_.Hide();
+    State("held", true);
+    Fill(1, ui_.Button_Injection.HoldTimeLength());
     key_.OnPress(kKeyTime);
     ui_.PhantomObject.InputConvert.InputToAction(ActionKey::KEY_INJECTION_HOLD);
     After<&InjectionKey::Answer>(kAnswer);
@@ -40,28 +48,23 @@ class InjectionKey : public WorldKey {
 
   void OnHeld() override {
     Cancel<&InjectionKey::Answer>();
+    State("full", true);
     ui_.PhantomObject.View.ChargeBall.SetAnimation();
     SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
   }
 
   void OnRelease(bool held) override {
     Cancel<&InjectionKey::Answer>();
+    State("full", false);
+    Fill(0, kRunsOut);
     key_.OnRelease(kKeyTime);
     ui_.PhantomObject.InputConvert.InputToAction(held ? ActionKey::KEY_INJECTION_COMPLATE
                                                       : ActionKey::KEY_INJECTION_INCOMP);
-    if (!held && key_.IsVisualized()) ShowHold();
+    if (!held && key_.IsVisualized()) holdHint_.Stay();
   }
 
-  /// Again and again, until he does it.
-  void ShowHold() {
-    holdHint_.Show();
-    Cancel<&InjectionKey::ShowHold>();
-    After<&InjectionKey::ShowHold>(kHint);
-  }
-
-  void HideHold() {
-    Cancel<&InjectionKey::ShowHold>();
-    holdHint_.Hide();
+  void Fill(float share, float time) {
+    fill_.Start({.From = share > 0 ? 0 : bar_.Value(), .To = share, .Length = time});
   }
 
   void Answer() {
@@ -72,9 +75,12 @@ class InjectionKey : public WorldKey {
     After<&InjectionKey::Answer>(kAnswer);
   }
 
-  static constexpr float kHint = 3.2f, kAnswer = 1.8f;
+  static constexpr float kAnswer = 1.8f, kRunsOut = 0.6f;
 
   HoldHint holdHint_{Get("Hand")};
+  Node& signs_ = Get("Signs");
+  Gauge& bar_ = Get<Gauge>("Bar");
+  engine::Tween fill_{bar_, &Gauge::Value};
 };
 
 /// Whatever happens there ends the hold: it takes a new press.

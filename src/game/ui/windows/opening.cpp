@@ -1,9 +1,12 @@
 #include "opening.h"
 
+#include <cmath>
+
 #include "engine/count_timer.h"
 #include "engine/tween.h"
 #include "game/sound/se.h"
 #include "game/ui/widgets/key_button.h"
+#include "game/ui/widgets/tap_hint.h"
 #include "game/ui/widgets/view.h"
 
 namespace GameSystem::UI {
@@ -27,6 +30,7 @@ class CarrotWindow : public View {
   void ShowBack();
   void ShowCarrot();
   void Sink(int depth);
+  void Light(float alpha);
   void Tug();
   void Event_Press(const engine::Touch&);
   void Event_Held();
@@ -42,9 +46,10 @@ class CarrotWindow : public View {
   KeyButton carrot_{button_, [this](int depth) { Sink(depth); }};
   const engine::Curve curve_ = Told.Curve("AnimationCurve");
   engine::Tween fade_{back_, &engine::Node::Alpha};
-  engine::Tween light_{button_, &engine::Node::Alpha};
+  engine::Tween light_{*this, &CarrotWindow::Light};
   engine::Tween fill_{bar_, &Gauge::Value};
   engine::CountTimer hold_;
+  HoldHint holdHint_{Get("Hand")};
   bool isComplated_ = false;
 };
 
@@ -52,6 +57,8 @@ CarrotWindow::CarrotWindow(UIRoot&, engine::Node& layer) : View(layer, "Opening"
   area_.OnPress.To<&CarrotWindow::Event_Press>(*this);
   area_.OnRelease.To<&CarrotWindow::Event_Release>(*this);
   hold_.OnEnd.To<&CarrotWindow::Event_Held>(*this);
+  constexpr float kFloor = -67;
+  Get("Burrow").Mask(engine::Box{-80, kFloor, 80, 0});
 }
 
 void CarrotWindow::SetVisualize() {
@@ -72,6 +79,7 @@ void CarrotWindow::ShowCarrot() {
   area_.On(true);
   carrot_.SetVisualize(false, true, kSprings);
   light_.Start({.From = 0, .To = 1, .Length = kSprings});
+  holdHint_.Stay();
 }
 
 void CarrotWindow::FadeOut(float timeLength) {
@@ -90,6 +98,12 @@ void CarrotWindow::Sink(int depth) {
   lip_.Scale({size, size * (1 + kRise * down)});
 }
 
+/// The rabbit goes first: through half a mound one would see its feet.
+void CarrotWindow::Light(float alpha) {
+  button_.Alpha(alpha);
+  Get("Rabbit").Alpha(std::pow(alpha, 6.f));
+}
+
 /// Somebody below has noticed it, and pulls as long as the finger is there.
 void CarrotWindow::Tug() {
   constexpr float kTug = 0.9f;
@@ -99,6 +113,8 @@ void CarrotWindow::Tug() {
 
 void CarrotWindow::Event_Press(const engine::Touch&) {
   if (isComplated_) return;
+  holdHint_.Hide();
+  State("held", true);
   bar_.Visible(true);
   fill_.Start({.From = 0, .To = 1, .Length = HOLD_TIME_LENGTH});
   carrot_.OnPress(kSprings);
@@ -108,8 +124,9 @@ void CarrotWindow::Event_Press(const engine::Touch&) {
 }
 
 void CarrotWindow::Event_Held() {
-  caption_.Visible(false);  // it asks for no more
+  caption_.Visible(false);
   bar_.Visible(false);
+  State("full", true);  // it asks for no more than to be let go
   SoundSystem::SE::Get().ToPlay(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
 }
 
@@ -128,6 +145,7 @@ void CarrotWindow::Event_Release(const engine::Touch&) {
     SoundSystem::SE::Get().ToPlay(EnumSE::SE115_TRAP_ONSTAND);
   }
   carrot_.OnRelease(kSprings);
+  if (!isComplated_) holdHint_.Stay();
 }
 
 void Opening::SetVisualize() { Made().SetVisualize(); }

@@ -68,8 +68,9 @@ void TipBoard::Look() {
   After<&TipBoard::Look>(kLook);
 }
 
-void TipMsg::SetVisualize(ENUM::MsgBoard board, int x, int y) {
+void TipMsg::SetVisualize(ENUM::MsgBoard board, int x, int y, bool concernsWeapon) {
   if (!window_ || !window_->Is(board, x, y)) window_.Make(*this, layer_, board, x, y);
+  if (SignOf(board)) window_->State("other", !concernsWeapon);
   window_->Visible(true);
   SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE003_OPEN_WINDOW);
 }

@@ -12,7 +12,8 @@ class TipMsg : public PassingFeature<TipBoard> {
  public:
   using PassingFeature::PassingFeature;
 
-  void SetVisualize(ENUM::MsgBoard board, int x, int y);  ///< the board on that cell
+  /// The board on that cell. Of what the weapon in his hand cannot do, it says so.
+  void SetVisualize(ENUM::MsgBoard board, int x, int y, bool concernsWeapon = true);
   void OnStage() override { DestroyMold(); }
 
  private:
