@@ -1,8 +1,11 @@
 #include "keeper_ash_drift.h"
 
+#include <utility>
+
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
+#include "game/phantom_object_root.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
@@ -19,8 +22,8 @@ using SoundSystem::SE;
 
 namespace {
 
-constexpr float kLastStrength = 0.24f;  // of his HP
-constexpr int kMostPatience = 14;
+constexpr float kLastStrength = 0.24f;        // of his HP
+constexpr int kSits = 2, kMostPatience = 14;  // seconds beside each other
 
 }  // namespace
 
@@ -96,7 +99,7 @@ void AI_AshDriftClaymore::PlayMusic() {
 void AI_AshDriftClaymore::HideGauge() { UIRoot::Get().BossAshDriftChain.SetUnvisible(); }
 
 void AI_AshDriftClaymore::OnDamage() {
-  patience_ = 0;
+  LosePatience();
   if (IsAlive()) {
     if (!stands_ && chains_.LetHimStand()) StandUp();
     chains_.TakeBlow(HP_Share());
@@ -122,10 +125,8 @@ void AI_AshDriftClaymore::OnSlipEnd() {
 
 /// Before he has stood up. He glows, and a second later he is gone.
 void AI_AshDriftClaymore::GiveNinjin() {
-  if (Distance() != 1) {
-    patience_ = 0;
-    return;
-  }
+  if (Distance() != 1) return LosePatience();
+  if (patience_ == kSits) SitTogether();
   if (patience_ > kMostPatience) {
     gaveUp_ = true;
     Logic().HP.SetDamage(Logic().HP.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
@@ -137,6 +138,17 @@ void AI_AshDriftClaymore::GiveNinjin() {
   }
   ++patience_;
   Wait(1);
+}
+
+/// The player sits down, too, and a bar fills while they wait.
+void AI_AshDriftClaymore::SitTogether() {
+  auto& player = UIRoot::Get().PhantomObject;
+  if (!player.Player.Action.IsAttacking() && !player.Player.Guard.IsGuard()) player.View.PlayerAnimation.SitDown();
+  player.View.ChargeBar.Animation(kMostPatience - kSits, true);
+}
+
+void AI_AshDriftClaymore::LosePatience() {
+  if (std::exchange(patience_, 0) > kSits) UIRoot::Get().PhantomObject.View.ChargeBar.SetUnvisible();
 }
 
 void AI_AshDriftClaymore::OnDead() {

@@ -32,6 +32,8 @@ class AI_AshDriftClaymore : public AshDriftArms {
   void HideRopes();
   void StandUp();
   void GiveNinjin();
+  void SitTogether();
+  void LosePatience();
 
   AshDriftChains chains_{Logic(), View()};
   int cycle_ = 0;

@@ -60,6 +60,7 @@ class PlayerAnimation : public engine::Component {
   void BagOpen() { Calm("BAG_OPEN", 1, false); }
   void MogMogWait() { Calm("WAIT", 1, false); }
   void MogMogAction() { Calm("MOGMOG", 7, false); }
+  void SitDown() { Calm("SIT_DOWN"); }
   void KickUp() { Living("KICK_UP"); }
   void WhipHook() { Living("WHIP_HOOK"); }
   void Wash() { Living("MOGMOG", 3.5f, false); }
