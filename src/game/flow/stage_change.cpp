@@ -139,9 +139,11 @@ void Puff(Sequence& flow, float shiftX, float shiftY) {
 
 engine::Script FallIntoDrift(Sequence& flow, SoundSystem::EnumSE landing) {
   SoundSystem::SE& sounds = flow.Root.Singleton.Sound.SE;
-  co_await flow.Wait(2.12f);
+  constexpr float kFar = 2.12f, kDrop = 1.21f;
+  flow.View.FarFall.Animation(kFar + kDrop);
+  co_await flow.Wait(kFar);
   sounds.ToPlay(SoundSystem::EnumSE::SE117_DROP_TO_ASH_DRIFT);
-  co_await flow.Wait(1.21f);
+  co_await flow.Wait(kDrop);
   flow.Body.TransStage_LANDING();
   co_await flow.Wait(0.62f);
   sounds.ToPlay(landing);

@@ -25,6 +25,7 @@ PlayerView::PlayerView(Model::PlayerModel& player)
       ShootDamage_PinArrow(Tween.TweenEntity()),
       WarpChainRoll(Tween.TweenEntity(), PlayerAnimation),
       PullSword(Tween.TweenEntity(), PlayerAnimation),
+      FarFall(Tween.TweenEntity(), PlayerAnimation),
       BindTrapBite(Tween.TweenEntity()) {}
 
 void PlayerView::SetDestroy() {

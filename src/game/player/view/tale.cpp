@@ -93,4 +93,27 @@ void PullSword::Unvisible() {
   for (paper::Effect* const part : {&blade_, &rabbit_, &hole_, &whip_, &liquid_, &smoke_}) part->Stop();
 }
 
+FarFall::FarFall(engine::Node& player, const PlayerAnimation& look)
+    : look_(look), body_(player, {}, STATIC::ZLAYER_PLAYER_ANIMATION) {
+  body_.Visible(false);
+}
+
+void FarFall::Animation(float timeLength) {
+  look_.Copy(body_);
+  body_.AboveGround(-1);
+  body_.Play("TRANS_STAGE_JUMP_ROLL");
+  body_.Visible(true);
+  come_.Start({.From = 0, .To = 1, .Length = timeLength});
+}
+
+/// What falls from high above stands low in the sky while it is far away, and leaves it at the top.
+void FarFall::Come(float share) {
+  constexpr engine::Point kFar{40, 62}, kOver{-12, 102};
+  constexpr float kSmall = 0.2f;
+  const float near = share * share;
+  body_.Place(kFar + (kOver - kFar) * near);
+  body_.Scale(kSmall + (1 - kSmall) * near);
+  if (share >= 1) body_.Visible(false);
+}
+
 }  // namespace GameSystem::World2D::PhantomObject::Player::View

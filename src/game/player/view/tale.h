@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/component.h"
+#include "engine/tween.h"
 #include "game/paper/effect.h"
 #include "game/paper/figure.h"
 
@@ -42,6 +43,21 @@ class PullSword : public engine::Component {
   paper::Figure body_;
   paper::Effect blade_, rabbit_, hole_, whip_, liquid_, smoke_;
   float fallen_ = 0;  // seconds
+};
+
+/// Before he drops onto the drift, one sees him far off in its sky, coming closer.
+class FarFall {
+ public:
+  FarFall(engine::Node& player, const PlayerAnimation& look);
+
+  void Animation(float timeLength);
+
+ private:
+  void Come(float share);
+
+  const PlayerAnimation& look_;
+  paper::Figure body_;
+  engine::Tween come_{*this, &FarFall::Come};
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::View

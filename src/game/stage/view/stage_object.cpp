@@ -34,7 +34,7 @@ void ShowBoard(Thing& board, const ObjectLocation& location) {
   board.X(location.ViewX() + kBoardShift);
 }
 
-/// What a weapon can do is told to whoever has such a one in his hand.
+/// Some boards tell what a weapon can do: is it one of those that can?
 bool Concerns(const PhantomObject::Player::Model::PlayerModel& player, ENUM::MsgBoard board) {
   const DataAsset_Player& weapon = player.Data.GetPlayer(player.Parameter.ItemName());
   switch (board) {
@@ -52,8 +52,9 @@ bool Concerns(const PhantomObject::Player::Model::PlayerModel& player, ENUM::Msg
 
 void ReadBoard(const Logic::StageObject::MsgBoard::MsgBoard& board, const Logic::LogicRoot& logic) {
   const auto& player = logic.Phantom.Player;
-  if (!board.Location.OnStand(player) || !Concerns(player, board.EnumMsgBoard)) return;
-  UIRoot::Get().TipMsg.SetVisualize(board.EnumMsgBoard, board.Location.X, board.Location.Y);
+  if (!board.Location.OnStand(player)) return;
+  UIRoot::Get().TipMsg.SetVisualize(board.EnumMsgBoard, board.Location.X, board.Location.Y,
+                                    Concerns(player, board.EnumMsgBoard));
 }
 
 }  // namespace
@@ -85,6 +86,22 @@ void JointPile::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
     if (next == piles_.end()) return;
     next->Stand({ground.JointRightX, ground.JointRightY}, "JOINT");
     next->Place(next->Place() + kPileShift);
+    ++next;
+  }
+}
+
+WayDown::Arrow::Arrow(engine::Node& world, int) : Thing(world, "WayDown", ZLAYER_STAGE_FRONT_OBJECT) {}
+
+void WayDown::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
+  for (Arrow& arrow : arrows_) arrow.Stop();
+  if (logic.Primary.Infomation.StageCategory_Now != ENUM::StageCategory::ASH_DRIFT) return;
+  auto next = arrows_.begin();
+  for (const Logic::Field::Ground& ground : logic.Field) {
+    if (!ground.Exist_JointLeft() || ground.JointLeftY <= ground.Y) continue;
+    const Logic::Field::Ground* const below = logic.Field.FindGround(ground.JointLeftX, ground.JointLeftY);
+    if (!below || (below->JointRightX == ground.X && below->JointRightY == ground.Y)) continue;
+    if (next == arrows_.end()) return;
+    next->Stand({ground.X, ground.Y});
     ++next;
   }
 }
@@ -129,6 +146,7 @@ StageObject::StageObject(engine::Node& world)
       RecallPoint(world, "RecallPoint", ZLAYER_STAGE_BACK_OBJECT),
       Monument(world, "Monument", ZLAYER_STAGE_BACK_OBJECT),
       JointPile(world),
+      WayDown(world),
       JointLock(world),
       FishPoint(world),
       Trap(world),
@@ -162,6 +180,7 @@ void StageObject::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
   StartPoint.Stand(primary.StartPoint.InvisibleStartPoint ? ObjectLocation{} : primary.StartPoint.Location);
   RetryPoint.Stand(primary.RetryPoint.InvisibleRetryPoint ? ObjectLocation{} : primary.RetryPoint.Location);
   JointPile.SetSync_UpdateStage(logic);
+  WayDown.SetSync_UpdateStage(logic);
   JointLock.SetSync(logic, 0, 0);  // the fight for which they stood is left behind
   FishPoint.SetSync_UpdateStage(logic);
   Monument_SetSync(logic);

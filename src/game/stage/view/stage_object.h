@@ -39,6 +39,20 @@ class JointPile {
   engine::Slots<Pile, 16> piles_;
 };
 
+/// In the first land an arrow shows where a step back leads down to a place that one has not come from.
+class WayDown {
+ public:
+  explicit WayDown(engine::Node& world) : arrows_(world) {}
+
+  void SetSync_UpdateStage(const Logic::LogicRoot& logic);
+
+ private:
+  struct Arrow : Thing {
+    Arrow(engine::Node& world, int index);
+  };
+  engine::Slots<Arrow, 2> arrows_;
+};
+
 /// The last sword's place, and the sword once it stands there.
 class LastPullSword {
  public:
@@ -80,6 +94,7 @@ class StageObject {
   Thing RecallPoint;
   Thing Monument;
   View::JointPile JointPile;
+  View::WayDown WayDown;
   View::JointLock JointLock;
   View::FishPoint FishPoint;
   View::TrapList Trap;
