@@ -58,7 +58,7 @@ const Monument* MonumentOf(ENUM::Enemy name) {
 
 }  // namespace
 
-const Hanging kChainTypeA{RopeCatgeory::CHAIN, 12, {-20, -12}, {16, 27}, kFront};
+const Hanging kChainTypeA{RopeCatgeory::CHAIN, 12, {-20, -12}, {16, 27}, kFront, true};
 const Hanging kChainTypeB{RopeCatgeory::CHAIN, 12, {-8, -5}, {10, 50}, kFront};
 const Hanging kChainTypeC{RopeCatgeory::CHAIN, 9, {6, 7}, {-11, 49}, kBack};
 const Hanging kChainTypeLink{RopeCatgeory::CHAIN_LINK, 12, {-8, -5}, {10, 50}, kFront};
@@ -70,8 +70,12 @@ void AI_Barricade_Hanging::OnLoad() {
   const engine::Point place{Logic().Grid.ViewX(), Logic().Grid.ViewY()};
   rope_ = View().Rope.SetCreateRope(hanging_.Category, hanging_.Joints, false, {place + hanging_.Start},
                                     {place + hanging_.End}, hanging_.LayerZ);
-  View().Rope.SetCreateRope(hanging_.Category, kAbove, false, {place + hanging_.End},
-                            {place + hanging_.End + engine::Point{0, kAboveLength}}, kBehindGround);
+  if (hanging_.HasPost) {
+    post_.Next(place.x + hanging_.End.x, place.y).Play("TALL");
+  } else {
+    View().Rope.SetCreateRope(hanging_.Category, kAbove, false, {place + hanging_.End},
+                              {place + hanging_.End + engine::Point{0, kAboveLength}}, kBehindGround);
+  }
   After<&AI_Barricade_Hanging::SpriteHide>(0.1f);
 }
 

@@ -2,6 +2,7 @@
 
 #include "barricade.h"
 #include "engine/geometry.h"
+#include "game/effect/effect_set.h"
 #include "game/effect/rope.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade {
@@ -13,6 +14,7 @@ struct Hanging {
   engine::Point Start;  ///< from the enemy's cell
   engine::Point End;
   float LayerZ;
+  bool HasPost = false;  ///< there is nothing above from which it could hang
 };
 
 extern const Hanging kChainTypeA, kChainTypeB, kChainTypeC, kChainTypeLink, kLvyTypeA, kLvyTypeB, kLvyTypeC;
@@ -30,6 +32,7 @@ class AI_Barricade_Hanging : public AI_Barricade {
 
   const Hanging& hanging_;
   int rope_ = -1;
+  Effect::EffectSet post_{"Pile", 1, STATIC::ZLAYER_STAGE_BACK_OBJECT};
 };
 
 /// The post to which the ash drift's keeper is chained.
