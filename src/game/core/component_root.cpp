@@ -29,11 +29,14 @@ bool ComponentRoot::AwaitsFirstStep() const {
   const auto& player = World2D.PhantomObject.Player;
   if (Flow.GetSchedule() != ENUM::Schedule::WAIT_FIELD) return false;
   const bool isInWood = stage.Primary.Infomation.StageName_Now == ENUM::Stage::INTRODUCTION;
-  if (isInWood && stage.Primary.StartPoint.Location.OnStand(player)) return true;
+  if (isInWood && player.Grid.X() <= stage.Primary.StartPoint.Location.X) return true;
   if (!isInWood && stage.Primary.Infomation.StageCategory_Now != ENUM::StageCategory::ASH_DRIFT) return false;
   if (player.Grid.IsMoving() || player.Action.IsAttacking() || player.Inventory.States_IsOpen()) return false;
   const int ahead = player.Enemy.FindEnemyToIndex(player.Grid.X() + 1, player.Grid.Y(), true);
-  if (ahead >= 0) return player.Enemy.EnemyList[ahead].Logic.Parameter.IS_BARRICADE;
+  if (ahead >= 0) {
+    const auto& thing = player.Enemy.EnemyList[ahead].Logic.Parameter;
+    return thing.IS_BARRICADE && thing.DAMAGE_RATE.Of(ENUM::AttackElement::SLASH) > 0;
+  }
   const auto* here = stage.Field.FindGround(player.Grid.X(), player.Grid.Y());
   return here && here->Exist_JointRight() && !here->JointLock_Right && here->JointRightY < here->Y;
 }

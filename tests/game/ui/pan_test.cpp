@@ -1,3 +1,4 @@
+#include "engine/learnt_names.h"
 #include "touch_ui.h"
 
 namespace {
@@ -87,6 +88,8 @@ TEST_F(PanTest, TheSwordInTheAshIsHeldInOneGo) {
   stage.StageObject.InjectionGate.Location = {.X = 0, .Y = 0, .FieldIndex = 1};
   ui.Button_Injection.OnStep();
   const Point sword{-18, 20};
+  const auto says = [this](std::string_view text) { return data.GetTextTag(engine::Named<ENUM::TextID>(text)); };
+  EXPECT_TRUE(Reads(says("MSG_HOLD_SWORD")));
   auto& journey = world.Player.Transport.Stage;
   Press(sword);
   Steps(600);
@@ -94,6 +97,7 @@ TEST_F(PanTest, TheSwordInTheAshIsHeldInOneGo) {
   Steps(100);
   Release(sword);
   EXPECT_FALSE(journey.IsActive);
+  EXPECT_TRUE(Reads(says("MSG_HOLD_ON"))) << "he let go too early";
   Hold(sword, 640);
   EXPECT_FALSE(journey.IsActive);
   Hold(sword, 655);

@@ -1,3 +1,4 @@
+#include "engine/learnt_names.h"
 #include "tests/play/sight.h"
 #include "touch_ui.h"
 
@@ -110,6 +111,10 @@ TEST_F(StatesTest, EachBoardTellsItsOwnText) {
   Steps(1);
   EXPECT_FALSE(says(ENUM::TextID::TIP_TITLE_LOST));
   EXPECT_TRUE(says(ENUM::TextID::TIP_TITLE_DODGE));
+  constexpr auto kOther = engine::Named<ENUM::TextID>("TIP_OTHER_WEAPON");
+  EXPECT_FALSE(says(kOther));
+  ui.TipMsg.SetVisualize(ENUM::MsgBoard::DODGE, 1, 0, false);
+  EXPECT_TRUE(says(kOther)) << "he has taken up another weapon";
   Steps(185);
   EXPECT_FALSE(says(ENUM::TextID::TIP_TITLE_DODGE)) << "he does not stand there";
 }

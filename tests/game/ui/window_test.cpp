@@ -57,6 +57,25 @@ TEST_F(WindowTest, TheNameIsTappedInAndTheCarrotHeld) {
   ASSERT_GE(StepsTo(WAIT_FIELD), 0);
 }
 
+TEST_F(WindowTest, WhoeverHesitatesSeesWhatATapDoes) {
+  const auto isShown = [this] {
+    session.Steps(120);
+    return See("TapHint", "Words").has_value();
+  };
+  Start(Stage::INTRODUCTION);
+  SkipOpening();
+  EXPECT_TRUE(isShown());
+  session.Tap({-40, -80});
+  EXPECT_TRUE(isShown()) << "he has only stepped back";
+
+  Start(Stage::ASH_DRIFT_04);
+  EXPECT_FALSE(isShown());
+  Player().Grid.SetEnter(3, 1, 0, true);
+  EXPECT_TRUE(isShown()) << "before a chain";
+  Player().Grid.SetEnter(21, 6, 0, true);
+  EXPECT_FALSE(isShown()) << "before a door that opens to a hammer alone";
+}
+
 TEST_F(WindowTest, OptionsWorkAtOnceAndAreKeptWhenHeWalksAway) {
   Start(Stage::LOBBY);
   const auto& volume = root->Singleton.Sound.MasterVolume;

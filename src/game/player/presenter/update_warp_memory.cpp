@@ -1,5 +1,6 @@
 #include "update_warp_memory.h"
 
+#include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/sound/bgm.h"
 #include "game/stage/logic/logic_root.h"
@@ -59,6 +60,7 @@ void UpdateWarpMemory::UnlockMonument() {
   constexpr float kCeremony = 8.4f;
   player_.Logic.Grid.Freeze.SetFreeze(kCeremony);
   Remember();
+  Shine();
   const bool isLobby = player_.Logic.Stage.Primary.Infomation.StageName_Now == Stage::LOBBY;
   After<&UpdateWarpMemory::Motion>(1.88f);
   After<&UpdateWarpMemory::SoundWind>(2.04f);
@@ -69,6 +71,15 @@ void UpdateWarpMemory::UnlockMonument() {
   After<&UpdateWarpMemory::NameNest>(6);
   After<&UpdateWarpMemory::ShowMap>(6.64f);
   After<&UpdateWarpMemory::CameraFar>(6.8f);
+}
+
+/// As long as he may not walk on, one sees what holds him.
+void UpdateWarpMemory::Shine() {
+  if (!player_.Logic.Grid.Freeze.IsFreeze()) return;
+  constexpr float kEach = 1.3f;
+  const auto& stone = player_.Logic.Stage.StageObject.Monument.Location;
+  Effect::Effect::Get().CircleLight.Animation(kEach, stone.ViewX(), stone.ViewY(), 20, 8, {255, 210, 120}, false);
+  After<&UpdateWarpMemory::Shine>(kEach);
 }
 
 void UpdateWarpMemory::Motion() {

@@ -23,6 +23,7 @@ class UpdateWarpMemory : public engine::Component {
   void UnlockRecallStone();
   void Remember() const;
 
+  void Shine();
   void Motion();
   void SoundWind();
   void CameraClose();
