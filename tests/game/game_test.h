@@ -16,7 +16,7 @@ class GameTest : public testing::Test {
   void Start(ENUM::Stage saved) {
     using enum ENUM::Schedule;
     LeaveGame({.NowStageNumber = saved, .UseLanguage = static_cast<int>(STATIC_LANGUAGE::SystemLanguage::German)});
-    root = std::make_unique<GameSystem::ComponentRoot>(RealData());
+    Restart();
     ASSERT_GE(StepsTo(saved == ENUM::Stage::INTRODUCTION ? FIRST_TIME_OPENING_WAIT : WAIT_FIELD), 0);
   }
 

@@ -19,6 +19,8 @@ TEST(DataTest, ARecordHoldsWhatItSaysAndWhatItIsLike) {
 /// The designers' folders, as links to the real files. What a test writes there takes the place of one.
 struct Draft {
   Draft() {
+    std::filesystem::create_directories(Folder);
+    std::filesystem::create_directory_symlink(Real / "art", Folder / "art");
     for (const char* const part : {"texts", "data", "data/families", "stages"}) {
       std::filesystem::create_directories(Folder / part);
       for (const auto& file : std::filesystem::directory_iterator(Real / part)) {

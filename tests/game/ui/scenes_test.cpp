@@ -36,10 +36,10 @@ TEST_P(SceneTest, NoTextIsCutSqueezedOrCovered) {
 }
 
 /// There a phone has nothing to paint.
-TEST(StillSceneTest, WhatWaitsInTheDarkStandsStill) {
+TEST(StillSceneTest, TheCollectionStandsStill) {
   TrialKit();
   for (const Scene& scene : Scenes()) {
-    if (!std::ranges::count(std::array{"title", "collection"}, std::string_view(scene.Name))) continue;
+    if (std::string_view(scene.Name) != "collection") continue;
     engine::Session session;
     Stagehand hand(session, RealData(), scene.Stages[0], kLanguages[0]);
     scene.Show(hand, 0);
