@@ -42,9 +42,9 @@ const Toml* TrapOf(char sign) {
 /// p [x, y], l a list, w words.
 using Vocabulary = std::span<const std::pair<std::string_view, std::string_view>>;
 constexpr std::pair<std::string_view, std::string_view> kStageWords[] = {
-    {"idea", "t"},     {"map", "t"},    {"origin", "p"}, {"one_way", "t"}, {"music", "t"},  {"area", "t"},
-    {"land", "t"},     {"title", "tp"}, {"camera", "p"}, {"number", "t"},  {"length", "t"}, {"advert", "y"},
-    {"show_map", "y"}, {"retry", "y"},  {"view", "t"},   {"cells", "w"},   {"fields", "l"}};
+    {"idea", "t"},   {"map", "t"},    {"origin", "p"},   {"one_way", "t"}, {"music", "t"},
+    {"area", "t"},   {"land", "t"},   {"title", "tp"},   {"camera", "p"},  {"number", "t"},
+    {"length", "t"}, {"advert", "y"}, {"show_map", "y"}, {"cells", "w"},   {"fields", "l"}};
 constexpr std::pair<std::string_view, std::string_view> kCellWords[] = {
     {"enemy", "t"},   {"id", "nl"},    {"wait", "n"},   {"trap", "t"},   {"to", "tp"},  {"at", "tp"},
     {"height", "n"},  {"shift", "p"},  {"board", "t"},  {"music", "ty"}, {"fade", "n"}, {"left", "tpy"},
