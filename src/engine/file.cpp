@@ -51,7 +51,7 @@ class Descriptor {
   explicit operator bool() const { return file_ >= 0; }
 
   bool Read(std::string& content) {
-    struct stat told {};
+    struct stat told{};
     if (fstat(file_, &told) == 0 && S_ISREG(told.st_mode)) content.reserve(static_cast<std::size_t>(told.st_size));
     char block[1 << 14];
     for (;;) {

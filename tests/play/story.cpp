@@ -149,9 +149,7 @@ struct Plans {
 
   Task Climb() const {
     return {"climbing the thread", VOID_02, [*this] { return look.Is(Schedule::ENDING_BREAK_VOID_SWORD); },
-            [] {
-              return Guide::Cell{60, 11};
-            },
+            [] { return Guide::Cell{60, 11}; },
             [*this] {
               return look.UI().Button_KumonoIto.OnRope() ? hands.Tap(Fingers::kRightPad)
                                                          : hands.Hold(1.2f, "Button_KumonoIto");

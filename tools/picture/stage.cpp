@@ -4,16 +4,16 @@
 
 using GameSystem::World2D::Stage::Logic::Field::Ground;
 
-static const Subject kStage(
-    "stage", "NAME [x y]: a stage as the player sees it from there, or from its start",
-    [](Album& album, const Words& words) {
-      Place place(album, words(0, "FOREST_01"));
-      const auto& start = place.Stage.Primary.StartPoint.Location;
-      const int x = words(1, start.X), y = words(2, start.Y);
-      place.World.Camera({STATIC::ToViewX(x) + 18, STATIC::ToViewY(y) - paper::Backdrop::kLine});
-      album.Session.Steps(40);
-      album.Take();
-    });
+static const Subject kStage("stage", "NAME [x y]: a stage as the player sees it from there, or from its start",
+                            [](Album& album, const Words& words) {
+                              Place place(album, words(0, "FOREST_01"));
+                              const auto& start = place.Stage.Primary.StartPoint.Location;
+                              const int x = words(1, start.X), y = words(2, start.Y);
+                              place.World.Camera(
+                                  {STATIC::ToViewX(x) + 18, STATIC::ToViewY(y) - paper::Backdrop::kLine});
+                              album.Session.Steps(40);
+                              album.Take();
+                            });
 
 static const Subject kMap("map", "NAME [zoom]: the whole of a stage", [](Album& album, const Words& words) {
   Place place(album, words(0, "FOREST_01"));

@@ -48,7 +48,7 @@ E Next(E member) {
 /// The record that is meant by its name or a part of it: "claymore" is the first one that has it. Null, and it is said,
 /// when there is none.
 template <class Record, class Base, class Id>
-const Record* Meant(Workshop& workshop, const std::vector<Record>& records, Id Base::*id, const std::string& word) {
+const Record* Meant(Workshop& workshop, const std::vector<Record>& records, Id Base::* id, const std::string& word) {
   const std::string part = InCapitals(word);
   const Record* meant = nullptr;
   for (const Record& record : records) {

@@ -9,7 +9,7 @@ namespace DataAsset {
 namespace {
 
 template <class Record, class Name, class Id>
-const Record& Find(const std::vector<Record>& records, Id Record::*id, Name name, std::string_view kind) {
+const Record& Find(const std::vector<Record>& records, Id Record::* id, Name name, std::string_view kind) {
   const auto found = std::ranges::find(records, name, id);
   if (found != records.end()) return *found;
   engine::LogError("NotFound ", kind, " DataAsset : ", name);

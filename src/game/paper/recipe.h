@@ -48,7 +48,7 @@ struct Track {
     Amount Value;
   };
 
-  float Channels::*Channel;
+  float Channels::* Channel;
   std::vector<Key> Keys;
 };
 

@@ -37,8 +37,7 @@ TEST_P(EveningTest, HeComesPastTheFire) {
 INSTANTIATE_TEST_SUITE_P(Players, EveningTest,
                          testing::Values(Evening{"Beginner", Skill::BEGINNER, 12, 3},
                                          Evening{"Hurried", Skill::HURRIED, 12, 5},
-                                         Evening{"Person", Skill::PERSON, 12, 3},
-                                         Evening{"Good", Skill::GOOD, 12, 0}),
+                                         Evening{"Person", Skill::PERSON, 12, 3}, Evening{"Good", Skill::GOOD, 12, 0}),
                          [](const auto& one) { return one.param.Name; });
 
 class LowScreenTest : public GameTest {

@@ -97,7 +97,7 @@ class EachGiftTest : public ItemTest {
     Run(2.5f);
     return player.HP.HP_Current() < before;
   }
-  const DataAsset_PlayersAbility& FindAbility(bool DataAsset_PlayersAbility::*mark) {
+  const DataAsset_PlayersAbility& FindAbility(bool DataAsset_PlayersAbility::* mark) {
     for (const PlayersAbility name : Weapon().HAS_ABILITY_ID) {
       if (data.GetPlayersAbility(name).*mark) return data.GetPlayersAbility(name);
     }

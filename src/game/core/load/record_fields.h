@@ -77,8 +77,7 @@ bool Put(const Record& record, const engine::Toml& value, engine::Colour& to);
 bool Put(const Record& record, const engine::Toml& value, ENUM::PlayersAbility& to);
 
 template <class E>
-requires std::is_enum_v<E>
-bool Put(const Record& record, const engine::Toml& value, E& to) {
+requires std::is_enum_v<E> bool Put(const Record& record, const engine::Toml& value, E& to) {
   std::string name;
   const std::optional<E> member = Put(record, value, name) ? MemberOf<E>(name) : std::nullopt;
   to = member.value_or(E());

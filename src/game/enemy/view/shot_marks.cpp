@@ -18,7 +18,7 @@ namespace {
 constexpr float kBelowLine = -6.5f;
 constexpr float kUpdateTime = 0.16f;
 
-const DataAsset_Shot& Farthest(const DataAsset_EnemysAbility& ability, int DataAsset_Shot::*range) {
+const DataAsset_Shot& Farthest(const DataAsset_EnemysAbility& ability, int DataAsset_Shot::* range) {
   return *std::ranges::max_element(ability.SHOT, {}, range);
 }
 

@@ -50,7 +50,7 @@ class Gesture : public engine::Component {
   void UpdateResume(float realSeconds);
   bool Send(ENUM::ActionKey key);
   bool IsAutoClick() const;  ///< the taps go on by themselves now, or will in a moment
-  bool StopHold();  ///< whether the hold had been sent
+  bool StopHold();           ///< whether the hold had been sent
 
   bool isLeft_;
   float flickRatio_ = 0.16f;

@@ -18,8 +18,8 @@ namespace {
 constexpr float kChainDepth = STATIC::ZLAYER_STAGE_FRONT_OBJECT;
 
 using Arrow = View::PowerUpArrow;
-constexpr void (Arrow::*kArrows[])() = {nullptr, &Arrow::SetAnimation_RED, &Arrow::SetAnimation_BLUE,
-                                        &Arrow::SetAnimation_GRAY, &Arrow::SetAnimation_YELLOW};  // by ArrowColour
+constexpr void (Arrow::* kArrows[])() = {nullptr, &Arrow::SetAnimation_RED, &Arrow::SetAnimation_BLUE,
+                                         &Arrow::SetAnimation_GRAY, &Arrow::SetAnimation_YELLOW};  // by ArrowColour
 
 }  // namespace
 

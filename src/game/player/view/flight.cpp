@@ -17,7 +17,7 @@ namespace {
 
 constexpr float kGrid = STATIC::ONE_GRID_DISTANCE;
 
-int Max(std::span<const Target> shots, int Target::*value) {
+int Max(std::span<const Target> shots, int Target::* value) {
   int max = 0;
   for (const Target& shot : shots) max = std::max(max, shot.*value);
   return max;

@@ -12,7 +12,7 @@ namespace GameSystem::UI {
 
 using Singleton::BinarySaveData::Property_BinaryData;
 
-static float Initial(int Property_BinaryData::*percent) {
+static float Initial(int Property_BinaryData::* percent) {
   return static_cast<float>(Property_BinaryData().*percent) / 100;
 }
 
