@@ -151,8 +151,8 @@ struct Plans {
     return {"climbing the thread", VOID_02, [*this] { return look.Is(Schedule::ENDING_BREAK_VOID_SWORD); },
             [] { return Guide::Cell{60, 11}; },
             [*this] {
-              return look.UI().Button_KumonoIto.OnRope() ? hands.Tap(Fingers::kRightPad)
-                                                         : hands.Hold(1.2f, "Button_KumonoIto");
+              return look.Things().KumonoIto.OnRope() ? hands.Tap(Fingers::kRightPad)
+                                                      : hands.Hold(1.2f, "Button_KumonoIto");
             }};
   }
 };

@@ -126,19 +126,14 @@ ItemData::Washed ItemData::ToWash(bool washCountSoot, Enchant washEnchant, const
   return Washed::ENCHANT;
 }
 
-int ItemData::EraseBarrierEnchant(const DataAsset::Root& data) {
-  int result = 0;
+Enchant ItemData::EraseBarrierEnchant(const DataAsset::Root& data) {
+  Enchant broken = Enchant::NONE;
   for (Enchant& enchant : enchants_) {
-    if (enchant == Enchant::SHELL_FLAME) {
-      enchant = Enchant::WHITE_STONE;
-      result = 1;
-    } else if (enchant == Enchant::VOID_MASK) {
-      enchant = Enchant::NONE;
-      result = 2;
-    }
+    if (enchant != Enchant::SHELL_FLAME && enchant != Enchant::VOID_MASK) continue;
+    broken = std::exchange(enchant, enchant == Enchant::SHELL_FLAME ? Enchant::WHITE_STONE : Enchant::NONE);
   }
   Compact(data);
-  return result;
+  return broken;
 }
 
 void ItemData::LoadName(ENUM::ItemName itemName, int countSoot, const DataAsset::Root& data) {

@@ -59,8 +59,9 @@ class ItemData {
   enum class Washed { NOTHING, SOOT, ENCHANT, CANT_WASH };
   Washed ToWash(bool washCountSoot, ENUM::Enchant washEnchant, const DataAsset::Root& data);
 
-  /// Breaks the barrier gifts. 1: a shell flame became a white stone; 2: a mask of the void is gone; 0: neither.
-  int EraseBarrierEnchant(const DataAsset::Root& data);
+  /// Breaks the barrier gifts, and tells the last of them: a shell flame is a white stone then, a mask of the void is
+  /// gone.
+  ENUM::Enchant EraseBarrierEnchant(const DataAsset::Root& data);
 
  private:
   void LoadName(ENUM::ItemName itemName, int countSoot, const DataAsset::Root& data);

@@ -5,7 +5,9 @@
 namespace GameSystem::World2D::PhantomObject::Enemy {
 
 EnemyMediatorRoot::EnemyMediatorRoot(EnemyManager& manager, int index)
-    : Logic(manager, index), receivers_(std::make_unique<Mediator::Receivers>(Logic)), View(receivers_->View) {}
+    : Logic(manager, index), receivers_(std::make_unique<Mediator::Receivers>(Logic)), View(receivers_->View) {
+  Logic.ShootArrow = &View.ShootArrow;
+}
 
 EnemyMediatorRoot::~EnemyMediatorRoot() = default;
 

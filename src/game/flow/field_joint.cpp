@@ -91,22 +91,6 @@ void Leap(Sequence& flow, const Way& way) {
   flow.Root.Singleton.Sound.SE.ToPlay(EnumSE::SE055_SHOOSE_STEP, way.TimeLength);
 }
 
-void TakeWhatLiesThere(Sequence& flow) {
-  using GameSystem::World2D::PhantomObject::Player::Model::TakeResult;
-  const int index = flow.Stage.FindDropItemIndex_WidthinRange(flow.Player.Grid.X(), flow.Player.Grid.Y(), 0, 0, 0, 0);
-  if (index >= 0 && flow.Player.SetInventory_TakeDropItem_OnPlaced(index) == TakeResult::BAG) {
-    flow.Root.Singleton.Sound.SE.ToPlay(EnumSE::SE103_RECASTY_CATCH);
-  }
-}
-
-void PassRetryPoint(Sequence& flow) {
-  auto& retry = flow.Stage.Primary.RetryPoint;
-  if (retry.Passed() || !retry.Location.OnStand(flow.Player)) return;
-  retry.Passed(true);
-  flow.World.PhantomObject.Effect.Flag.Animation(0.21f, retry.Location.ViewX() + 1, retry.Location.ViewY() + 32);
-  flow.Root.Singleton.Sound.SE.ToPlay(EnumSE::SE048_INJECTION_POPUP_EAR);
-}
-
 /// A joint is a save point when other things are in the bag, or somebody was slain.
 void SaveWhatChanged(Sequence& flow) {
   auto names = flow.Root.Flow.ItemNamesAtJoint;
@@ -127,10 +111,7 @@ void Arrive(Sequence& flow, const Way& way) {
   flow.StageView.SetSync_UpdatePlayerGrid();
   PlayMusicOfPlace(flow);
   flow.UI.MapNameCutIN.SetSync_UpdateJoint();
-  TakeWhatLiesThere(flow);
-  flow.Stage.StageObject.Trap.OnStand(flow.Player.Grid.X(), flow.Player.Grid.Y(),
-                                      flow.Player.EnchantVariantStates.ShadowWalk.EnchantedCount() > 0);
-  PassRetryPoint(flow);
+  flow.Player.ToMeetCell();
   flow.UI.FingerGesture.SetSync_UpdateField();
   flow.UI.EnemyHP.SetUnvisible(false);
   flow.UI.Button_TakeDropItem.OnStep();

@@ -67,7 +67,7 @@ TEST(ItemDataTest, WashingTakesSootFirstAndLeavesTheLink) {
 
 TEST(ItemDataTest, BarriersBreak) {
   ItemData item = Item(ItemName::CLAYMORE, 0, {Enchant::VOID_MASK, Enchant::SHELL_FLAME});
-  EXPECT_EQ(item.EraseBarrierEnchant(RealData()), 1);
+  EXPECT_EQ(item.EraseBarrierEnchant(RealData()), Enchant::SHELL_FLAME);
   EXPECT_EQ(item.IntEnchants()[0], Enchant::WHITE_STONE);
   EXPECT_EQ(item.ToEnchantedValue(), 1);
 }

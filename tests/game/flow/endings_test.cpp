@@ -153,7 +153,7 @@ TEST_F(EndingsTest, WhoCarriesTheVoidSwordUpTheThreadIsSeenNoMore) {
   HoldKey(2);
   ASSERT_EQ(Weapon(), ItemName::CARRY_SWORD);
 
-  auto& thread = root->UI.Button_KumonoIto;
+  const auto& thread = root->World2D.Stage.Logic.StageObject.KumonoIto;
   StandUnderThread();
   HoldKey(1.2f);
   EXPECT_TRUE(thread.OnRope());

@@ -61,19 +61,19 @@ TEST_F(FlightTest, AnArrowLeavesTheBagOnlyWhenItFlies) {
   auto second = gun;
   second.GUN_AllocateIndex = 1;
   ShootArrow& arrows = world.View.ShootArrow;
-  EXPECT_FALSE(arrows.Animation(second));
-  EXPECT_TRUE(arrows.Animation(gun));
+  EXPECT_FALSE(world.Player.ActionEvent.ToShoot(second));
+  EXPECT_TRUE(world.Player.ActionEvent.ToShoot(gun));
   EXPECT_FALSE(boxes[3].IsFill());
   EXPECT_TRUE(boxes[7].IsFill());
   EXPECT_EQ(arrows.FindItemData(gun.Effect.ShootEffect, 0)->ItemName(), ENUM::ItemName::ARROW);
 
   for (int i = 0; i < 8; ++i) {
     put(3);
-    EXPECT_EQ(arrows.Animation(gun), i < 7) << i;
+    EXPECT_EQ(world.Player.ActionEvent.ToShoot(gun), i < 7) << i;
   }
   EXPECT_TRUE(boxes[3].IsFill());
   EXPECT_TRUE(arrows.Unvisible(gun.Effect.ShootEffect, 5));
-  EXPECT_TRUE(arrows.Animation(gun));
+  EXPECT_TRUE(world.Player.ActionEvent.ToShoot(gun));
   Frames(30);
   EXPECT_EQ(arrows.FindMoldIndex(gun.Effect.ShootEffect, 0, 0), -1);
 }
@@ -94,7 +94,7 @@ TEST_F(FlightTest, TheFloatIsDrawnInWhenHeDoesSomethingElse) {
   gun.LinkedAllocateIndexList = 1;
   gun.Effect.ShootEffect = ENUM::ShootEffect::FISHING_FLOAT;
   gun.Target = {.RangeX = 2, .LandingFrame = 10};
-  ASSERT_TRUE(world.View.ShootArrow.Animation(gun));
+  ASSERT_TRUE(world.Player.ActionEvent.ToShoot(gun));
   Frames(120);
   EXPECT_TRUE(isSeen()) << "it lies on the water";
   world.Player.SetAction(ENUM::PlayersAbility::MoveBack);

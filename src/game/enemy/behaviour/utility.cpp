@@ -5,7 +5,6 @@
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/logic/loot.h"
-#include "game/enemy/mediator/dead_reward.h"
 #include "game/enemy/view/view_root.h"
 #include "game/player/model/player_model.h"
 #include "game/sound/bgm.h"
@@ -96,7 +95,7 @@ bool ExtraDrop::ToDrop_Boss(int countSootBorder, ENUM::ItemName itemName, int co
   if (dropped_ || manager.Player.Inventory.ItemBox_MAIN().ItemData.CountSoot() < countSootBorder) return false;
   dropped_ = true;
   Logic::ToLeave(enemy_, {.ItemName = itemName, .CountSoot = countSoot, .IntEnchants = enchants});
-  Mediator::SetCountSoot(manager, 1);
+  manager.Player.SetCountSoot(1);
   SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
   return true;
 }

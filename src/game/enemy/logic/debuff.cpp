@@ -72,6 +72,7 @@ int Poison::ToCountLength(int totalDamage, int resistPercent) const {
 void Poison::Event_Tick() {
   if (++count_ < countLength_) {
     tick_.Start(tick_.Length());
+    hp_.SetDamage(PoisonDamage(), ENUM::HP_UpdateFactor::DAMAGE_DOT_POISON, 1);
     OnSendDamage();
     return;
   }

@@ -2,6 +2,7 @@
 
 #include "engine/count_timer.h"
 #include "engine/event.h"
+#include "hp.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Logic::Debuff {
 
@@ -28,7 +29,7 @@ class Poison {
   engine::Event<> OnUpdateActive;
   engine::Event<> OnSendDamage;
 
-  Poison() { tick_.OnEnd.To<&Poison::Event_Tick>(*this); }
+  explicit Poison(HP::HPManager& hp) : hp_(hp) { tick_.OnEnd.To<&Poison::Event_Tick>(*this); }
 
   void Load();
   bool SetStore(int storeValue, int totalDamage, int resistPercent, int speedPercent);
@@ -43,6 +44,7 @@ class Poison {
   void Event_Tick();
   int ToCountLength(int totalDamage, int resistPercent) const;
 
+  HP::HPManager& hp_;
   Store store_;
   engine::CountTimer tick_;
   int count_ = 0;
@@ -109,6 +111,8 @@ class Hold {
 
 /// What ails an enemy.
 struct Debuff {
+  explicit Debuff(HP::HPManager& hp) : Poison(hp) {}
+
   Logic::Debuff::Poison Poison;
   Logic::Debuff::Sleep Sleep;
   Hold BearTrap;

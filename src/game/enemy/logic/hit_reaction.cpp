@@ -47,7 +47,7 @@ void HitManager::React(const Bullet& bullet, Result& result) {
 /// Only one of them builds up with a hit.
 void HitManager::StoreDebuff(const Bullet& bullet) {
   const Parameter::Table& table = logic_.Parameter;
-  if (table.IS_BARRICADE || table.IS_COFFER) return;
+  if (logic_.IsThing()) return;
   Debuff::Debuff& debuff = logic_.Debuff;
   const auto& store = bullet.Debuff;
   if (bullet.Damage.DamageValue > 0) debuff.Sleep.SetDamageCancel();

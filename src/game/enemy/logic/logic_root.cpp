@@ -3,10 +3,12 @@
 #include <algorithm>
 
 #include "engine/log.h"
+#include "engine/number.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/behaviour/behaviour.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/stage/logic/logic_root.h"
+#include "loot.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Logic {
 
@@ -39,7 +41,11 @@ bool IsLocked(ENUM::Enemy enemy) {
 
 }  // namespace
 
-LogicRoot::LogicRoot(EnemyManager& manager, int index) : Manager(manager), index_(index) {}
+LogicRoot::LogicRoot(EnemyManager& manager, int index) : Manager(manager), index_(index) {
+  HP.OnUpdateHP.To<&LogicRoot::Event_UpdateHP>(*this);
+  HP.OnDead.To<&LogicRoot::Event_Dead>(*this);
+  Wobble.OnUpdateActive.To<&LogicRoot::Event_UpdateWobble>(*this);
+}
 
 bool LogicRoot::Load(const Entry& entry) {
   Remove();
@@ -141,6 +147,40 @@ const DataAsset_EnemysAbility* LogicRoot::FindAbility(EnemysAbility ability) con
 
 bool LogicRoot::SetWobble(ENUM::WobbleCategory category, float timeLength) {
   return HP.Current() > 0 && Wobble.SetWobble(category, timeLength);
+}
+
+void LogicRoot::Event_UpdateHP() {
+  if (HP.Current() <= 0) Fall();
+  OnHP_Update();
+}
+
+/// A thing gives what it holds as it breaks, a foe when it is gone.
+void LogicRoot::Fall() {
+  Action.SetSuspend_FORCE();
+  if (AI) AI->Event_DEAD();
+  if (IsThing()) OnReward(ToReward(*this));
+  DropArrows();
+}
+
+void LogicRoot::Event_Dead() {
+  if (!IsThing()) OnReward(ToReward(*this));
+  OnHP_Dead();
+}
+
+void LogicRoot::DropArrows() {
+  float time = 0.48f;
+  for (const GenericUtility::ItemData& arrow : OnHitArrow.ArrowList()) {
+    if (arrow.Exist()) Manager.Stage.LeaveDropItem(PulledArrow(*this, arrow, 0, time), Grid.FieldIndex());
+    time += 0.16f;
+  }
+  OnHitArrow.SetRemove();
+}
+
+void LogicRoot::Event_UpdateWobble() {
+  Action.SetSuspend_FORCE();
+  Guard.SetGuardBreak(engine::Percent(50, Guard.Max()));
+  if (AI) AI->Event_WOBBLE();
+  OnWobble_Update();
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Logic

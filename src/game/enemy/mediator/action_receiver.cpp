@@ -82,7 +82,6 @@ void ActionReceiver::Attack_Start() {
     view_.Tween.ToBlur(tweenTime, static_cast<float>(ability.ATTACK_TWEEN_VECTORX));
   }
   view_.EnemyAnimation.Attack(ability);
-  logic_.Manager.Stage.StageObject.Trap.Trigger(logic_.Grid.X(), logic_.Grid.Y(), false);
   view_.TargetMark.Animation_SyncAttack();
 }
 

@@ -52,7 +52,6 @@ void DebuffReceiver::Poison_UpdateActive() {
 }
 
 void DebuffReceiver::Poison_SendDamage() {
-  logic_.HP.SetDamage(logic_.Debuff.Poison.PoisonDamage(), ENUM::HP_UpdateFactor::DAMAGE_DOT_POISON, 1);
   if (IsDead()) return;
   const engine::Point place = Place();
   Effect::Effect::Get().PoisonBubble.Animation(place.x, place.y);

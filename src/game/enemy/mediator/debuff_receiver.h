@@ -5,7 +5,7 @@
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Mediator {
 
-/// Shows and sounds what ails an enemy, and lets the poison take its HP.
+/// Shows and sounds what ails an enemy.
 class DebuffReceiver {
  public:
   DebuffReceiver(Logic::LogicRoot& logic, View::ViewRoot& view);

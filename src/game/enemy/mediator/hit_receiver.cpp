@@ -16,7 +16,6 @@
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Mediator {
 
-using ENUM::ShootEffect;
 using SoundSystem::EnumSE;
 using SoundSystem::SE;
 
@@ -49,6 +48,7 @@ HitReceiver::HitReceiver(Logic::LogicRoot& logic, View::ViewRoot& view)
   logic.Hit.OnWrestle_Start.To<&HitReceiver::Wrestle_Start>(*this);
   logic.Hit.OnWrestle_Miss.To<&HitReceiver::Wrestle_Miss>(*this);
   logic.Hit.OnWrestle_End.To<&HitReceiver::Wrestle_End>(*this);
+  logic.Hit.OnPinArrow.To<&HitReceiver::PinArrow>(*this);
 }
 
 engine::Point HitReceiver::Place() const {
@@ -62,20 +62,18 @@ void HitReceiver::SandBag(const Bullet& bullet) {
   const int damage = bullet.Damage.DamageValue;
   Effect::Effect& effect = Effect::Effect::Get();
   if (damage > 0) effect.SandBag.AddForce(SwingForce(damage));
-  ShowNumber(0, damage, damage < 1 ? 1 : damage < 100 ? 1.5f : 2);
+  ShowNumber(0, damage, ComponentLogic::NumberViewScale(damage));
   if (bullet.Damage.TwinBladePer > 0) {
     ShowNumber(0.16f, std::max(1, engine::Percent(bullet.Damage.TwinBladePer, damage)), 1);
   }
   effect.OnDamage.Animation(bullet.Effect.OnDamageEffect, view_.Tween.ViewX(), view_.Tween.ViewY());
   PlayWound(bullet);
-  FallDown(bullet, logic_.Grid.X(), 1, 1, 0.3f);
 }
 
 void HitReceiver::Parry(const Bullet& bullet) {
   const float x = view_.Tween.ViewX();
   const float y = view_.Tween.ViewY();
   Effect::Effect& effect = Effect::Effect::Get();
-  KnockDownArrow(bullet);
   if (bullet.Owner.IsPlayer() && logic_.Parry.IsRecoil() && bullet.OnHit.AttackElement != ENUM::AttackElement::RANGED) {
     TimeSpeed::TimeSpeed::Get().SetScaling(0.98f, 0.32f, true, false);
     effect.BlackSheet.Animation(0.98f, 1, x, y, STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
@@ -103,8 +101,6 @@ void HitReceiver::Damage(const Bullet& bullet, const Result& result) {
   PlaySound(bullet, result);
   PlayBody(bullet, result);
   FlyOff(bullet, result);
-  PinArrow(bullet, result);
-  if (bullet.Effect.ShootEffect == ShootEffect::STRAIGHT_JABELIN) FallDown(bullet, logic_.Grid.X() - 1, 0, 0.8f, 1);
   if (bullet.OnHit.CameraShakeX) CameraWork::CameraWork::Get().ShakeX(2, 0.064f, 4);
   if (bullet.OnHit.CameraShakeY) CameraWork::CameraWork::Get().ShakeY(-2, 0.064f, 4);
 }
@@ -176,6 +172,8 @@ void HitReceiver::PlayBody(const Bullet& bullet, const Result& result) {
   if (HoldsPose()) return body.DamageBack();
   body.DamageFace();
 }
+
+void HitReceiver::PinArrow() { view_.PinArrow.SetVisualize(0.16f); }
 
 void HitReceiver::Wrestle_Miss() {
   SE::Get().ToPlay(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);

@@ -10,7 +10,7 @@
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Mediator {
 
-/// Shows and sounds how a hit meets an enemy, and lets what was shot stick in it or fall to the ground.
+/// Shows and sounds how a hit meets an enemy.
 class HitReceiver : public engine::Component {
  public:
   HitReceiver(Logic::LogicRoot& logic, View::ViewRoot& view);
@@ -25,6 +25,7 @@ class HitReceiver : public engine::Component {
   void Wrestle_Start(const Bullet& bullet);
   void Wrestle_Miss();
   void Wrestle_End();
+  void PinArrow();
 
   void ShowEffect(const Bullet& bullet, const Result& result);
   void ShowTool(const Bullet& bullet);
@@ -35,9 +36,6 @@ class HitReceiver : public engine::Component {
   void PlayBody(const Bullet& bullet, const Result& result);
   bool HoldsPose() const;
   void FlyOff(const Bullet& bullet, const Result& result);
-  void PinArrow(const Bullet& bullet, const Result& result);
-  void KnockDownArrow(const Bullet& bullet);
-  void FallDown(const Bullet& bullet, int x, int randomWidth, float flyingTimePercent, float placedTimePercent);
   engine::Point Place() const;
   Player::View::PlayerView& Hero() const;
 

@@ -7,6 +7,7 @@
 #include "game/core/blow_times.h"
 #include "game/core/data_asset.h"
 #include "game/effect/effect.h"
+#include "game/enemy/logic/ability.h"
 #include "game/enemy/logic/logic_root.h"
 #include "tween.h"
 
@@ -26,10 +27,6 @@ constexpr float kLongestFreeze = 10;
 const engine::Curve& Moving() {
   static const engine::Curve curve("smooth 1:1");
   return curve;
-}
-
-float Share(int percentA, int percentB) {
-  return static_cast<float>(percentA) / 100 * (static_cast<float>(percentB) / 100);
 }
 
 }  // namespace
@@ -77,31 +74,28 @@ void EnemyAnimation::PlayWithHeader(std::string_view state, float speed, float f
   Play(header_ + std::string(state), speed, from);
 }
 
-void EnemyAnimation::PlayAction(std::string_view state, std::string_view phase, int percentA, int percentB) {
+void EnemyAnimation::PlayAction(std::string_view state, std::string_view phase, float speed) {
   if (IsBusy()) return;
   const std::string clip = std::string(state) + std::string(phase);
   if (!figure_.Has(clip)) engine::LogWarning("NotFoundAnimatorStateName : ", clip);
-  Play(clip, Share(percentA, percentB));
+  Play(clip, speed);
 }
 
 void EnemyAnimation::Charge(std::string_view state) {
-  const Logic::Parameter::Table& table = logic_.Parameter;
-  PlayAction(state, "_CHARGE", table.AI_CORRECTION_PERCENT_CHARGE_ACTION, table.SOBJ_CORRECTION_PERCENT_CHARGE_ACTION);
+  PlayAction(state, "_CHARGE", Logic::Ability::ChargeSpeed(logic_.Parameter));
 }
 
 void EnemyAnimation::Attack(const DataAsset_EnemysAbility& ability) {
-  const Logic::Parameter::Table& table = logic_.Parameter;
   if (IsBusy()) return;
   if (!figure_.Strike(ability.ANIMATOR_STATE_NAME, BlowTimes(ability))) {
     return engine::LogWarning("NotFoundAnimatorStateName : ", ability.ANIMATOR_STATE_NAME, "_ATTACK");
   }
-  figure_.Speed(Share(table.AI_CORRECTION_PERCENT_ATTACK_ACTION, table.SOBJ_CORRECTION_PERCENT_ATTACK_ACTION));
+  figure_.Speed(Logic::Ability::AttackSpeed(logic_.Parameter));
   figure_.Visible(true);
 }
 
 void EnemyAnimation::Delay(std::string_view state) {
-  const Logic::Parameter::Table& table = logic_.Parameter;
-  PlayAction(state, "_DELAY", table.AI_CORRECTION_PERCENT_DELAY_ACTION, table.SOBJ_CORRECTION_PERCENT_DELAY_ACTION);
+  PlayAction(state, "_DELAY", Logic::Ability::DelaySpeed(logic_.Parameter));
 }
 
 void EnemyAnimation::Wait() {

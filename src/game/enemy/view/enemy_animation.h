@@ -68,7 +68,7 @@ class EnemyAnimation {
   void Freeze(float time);
   void Play(std::string_view state, float speed = 1, float from = 0);
   void PlayWithHeader(std::string_view state, float speed = 1, float from = 0);
-  void PlayAction(std::string_view state, std::string_view phase, int percentA, int percentB);
+  void PlayAction(std::string_view state, std::string_view phase, float speed);
   void Step(float distance, std::string_view state);
   void Pushed(float distance);
   void KnockBack();

@@ -3,6 +3,7 @@
 #include <array>
 
 #include "game/core/bullet.h"
+#include "game/core/shots_in_flight.h"
 #include "game/effect/projectile.h"
 #include "game/forward.h"
 
@@ -11,15 +12,14 @@ namespace GameSystem::World2D::PhantomObject::Enemy::View {
 class Tween;
 
 /// What an enemy shoots and what it brings down, as it flies. Where it lands is decided by the rules.
-class ShootArrow {
+class ShootArrow : public ComponentLogic::ShotsInFlight {
  public:
   ShootArrow(const Logic::LogicRoot& logic, const View::Tween& tween);
 
   bool Animation(const ComponentLogic::Bullet& bullet);
 
-  /// The projectile of a kind that is nearest to a point, or -1.
-  int FindMoldIndex(ENUM::ShootEffect effect, float viewX, float viewY) const;
-  bool Unvisible(ENUM::ShootEffect effect, int index);
+  int FindMoldIndex(ENUM::ShootEffect effect, float viewX, float viewY) const override;
+  bool Unvisible(ENUM::ShootEffect effect, int index) override;
   void UnvisibleAll();
 
  private:

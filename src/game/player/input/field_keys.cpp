@@ -60,7 +60,7 @@ void InputConvertManager::Remember_Primary(ActionKey key) {
 
 /// On the spider's thread there is only up and down.
 bool InputConvertManager::ToRope(ActionKey key) {
-  auto& rope = UIRoot::Get().Button_KumonoIto;
+  auto& rope = player_.Stage.StageObject.KumonoIto;
   if (!rope.OnRope() || !IsAlive()) return false;
   if (rope.IsRopeAction()) return true;
   if (key == ActionKey::KEY_L_CLICK) rope.DownToRope();

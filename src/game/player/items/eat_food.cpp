@@ -1,5 +1,6 @@
 #include "eat_food.h"
 
+#include "game/core/costume.h"
 #include "game/player/model/player_model.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
@@ -34,6 +35,11 @@ void EatFood::ToApply() {
   ToHealing(food);
   ToWarp(food);
   player_.Inventory.SetItemBox_ToEat_ReSyncThisEquipment();
+}
+
+int EatFood::ToSpeed(const ItemData& food) const {
+  const bool isWolf = GenericUtility::ToCostume(player_.Inventory.ItemBox_MAIN().ItemData) == ENUM::Costume::WOLF;
+  return food.ToHasValue(Enchant::CROPS_EAT_SPEED) + (isWolf ? 1 : 0);
 }
 
 void EatFood::ToVariant(const ItemData& food) {

@@ -18,6 +18,7 @@ class EatFood {
   explicit EatFood(PlayerModel& player) : player_(player) {}
 
   void ToApply();
+  int ToSpeed(const GenericUtility::ItemData& food) const;  ///< how often the usual time of a meal is halved
 
  private:
   void ToVariant(const GenericUtility::ItemData& food);

@@ -8,7 +8,6 @@
 #include "game/stage/logic/logic_root.h"
 #include "landing.h"
 #include "player_model.h"
-#include "shoot_arrow.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::EventHandler {
 
@@ -19,6 +18,7 @@ using ENUM::PlayersAbility;
 
 Action::Action(PlayerModel& root) : root_(root) {
   root.Action.OnSingleCharge_Start.To<&Action::Event_SingleCharge_Start>(*this);
+  root.Action.OnOnPressCharge_Start.To<&Action::Event_OnPressCharge_Start>(*this);
   root.Action.OnOnPressCharge_Suspend.To<&Action::Event_OnPressCharge_Suspend>(*this);
   root.Action.OnAttack_Start.To<&Action::Event_Attack_Start>(*this);
   root.Action.Guns.OnTrigger.To<&Action::Event_Attack_UpdateTrigger>(*this);
@@ -32,7 +32,17 @@ void Action::Event_SingleCharge_Start() {
   engine::LogInformation("PlayerEvent : SingleChargeStart");
   const DataAsset_PlayersAbility& ability = root_.Ability.GetAbility(root_.Action.GetEnterAbility());
   root_.HP.SetInbincible_StartTimer(Seconds(ability.CHARGE_INBIZ_FRAME), ability.CHARGE_INBIZ_FACTOR);
+  ToCharge(ability);
   OnSingleCharge_Start();
+}
+
+void Action::Event_OnPressCharge_Start() {
+  ToCharge(root_.Ability.GetAbility(root_.Action.GetHeaderAbility()));
+  OnOnPressCharge_Start();
+}
+
+void Action::ToCharge(const DataAsset_PlayersAbility& ability) {
+  if (!ability.CATEGORIZE_UNAFFECT_ATTACK_ENCHANT) root_.EnchantVariantStates.Adrenaline.Set(true);
 }
 
 void Action::Event_OnPressCharge_Suspend() {
@@ -99,7 +109,7 @@ void Action::Event_Attack_UpdateTrigger(int gun) {
   target.LandingX = target.TriggerX + target.RangeX;
   target.LandingY = target.TriggerY + target.RangeY;
   if (!CanAct()) return;
-  root_.ShootArrow.Animation(bullet);
+  ToShoot(bullet);
   OnAttack_Trigger(gun);
 }
 

@@ -28,8 +28,6 @@ int CutPercent(int damage, int percent) {
   return percent > 0 ? Cut(damage, 1 - static_cast<float>(percent) / 100) : damage;
 }
 
-float NumberViewScale(int damage) { return damage >= 100 ? 2.f : 1.5f; }
-
 bool IsSteal(EnemysAbility ability) {
   return ability == EnemysAbility::BOSS_VARAZAREER_SHORT_JUMP_SLASH ||
          ability == EnemysAbility::BOSS_VARAZAREER_MIDDLE_JUMP_SLASH ||
@@ -64,7 +62,7 @@ void HitLogicManager::SetDamage(const Bullet& bullet) {
   int damage = bullet.Damage.DamageValue;
   if (damage > 0) {
     damage = ToReducedDamage(bullet);
-    const float scale = NumberViewScale(damage);
+    const float scale = ComponentLogic::NumberViewScale(damage);
     auto& endure = root_.EnchantVariantStates.Endure;
     if (damage >= root_.HP.HP_Current() && root_.HP.HP_Current() >= 2 && endure.IsActive()) {
       damage = root_.HP.HP_Current() - 1;

@@ -4,6 +4,7 @@
 
 #include "engine/random.h"
 #include "game/core/bullet.h"
+#include "game/core/classify.h"
 #include "game/core/static.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/sound/se.h"
@@ -20,15 +21,9 @@ namespace {
 
 /// A shot that needed an arrow and found none does not fly.
 bool IsMissing(const PlayerModel& player, const Bullet& bullet) {
-  switch (bullet.Effect.ShootEffect) {
-    case ShootEffect::ARC_ARROW:
-    case ShootEffect::FALL_ARROW:
-    case ShootEffect::STRAIGHT_ARROW:
-    case ShootEffect::STORM_ARROW:
-      return player.ShootArrow.FindMoldIndex(bullet.Effect.ShootEffect, STATIC::ToViewX(bullet.Target.LandingX),
-                                             STATIC::ToViewY(bullet.Target.LandingY)) < 0;
-    default: return false;
-  }
+  const ShootEffect effect = bullet.Effect.ShootEffect;
+  return ENUM::IS_ARROW(effect) && player.ShootArrow.FindMoldIndex(effect, STATIC::ToViewX(bullet.Target.LandingX),
+                                                                   STATIC::ToViewY(bullet.Target.LandingY)) < 0;
 }
 
 /// Which of those on a cell is hit: the barricade with the least HP, else the enemy with the least; a bag that hangs

@@ -54,8 +54,8 @@ void PassiveParry::SetUpdateEquip(float recoveryTime) {
   if (active) OnUpdateState();
 }
 
-void PassiveParry::SetOnPress(int shisui, bool charged) {
-  if (IsActive() || rest_ <= 0) return;
+bool PassiveParry::SetOnPress(int shisui, bool charged) {
+  if (IsActive() || rest_ <= 0) return false;
   successCount_ = 0;
   float length = shisui > 0 ? (static_cast<float>(shisui) + kGauge) * kShisui : kGauge;
   if (charged) length *= 2;
@@ -64,6 +64,7 @@ void PassiveParry::SetOnPress(int shisui, bool charged) {
   recovery_.Stop();
   Enable();
   OnUpdateState();
+  return true;
 }
 
 void PassiveParry::SetOnRelease(float recoveryTime) {

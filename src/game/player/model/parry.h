@@ -38,8 +38,8 @@ class PassiveParry : public engine::Component {
   PassiveParry() { recovery_.OnEnd.To<&PassiveParry::Event_Recovered>(*this); }
 
   void SetUpdateEquip(float recoveryTime);
-  void SetOnPress(int shisui,
-                  bool charged);  ///< how many of that gift the weapon has; a charged gauge is twice as long
+  /// How many of that gift the weapon has; a charged gauge is twice as long. False when it is up already, or empty.
+  bool SetOnPress(int shisui, bool charged);
   void SetOnRelease(float recoveryTime);
   void SetSuccess();
 

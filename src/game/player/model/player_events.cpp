@@ -1,12 +1,33 @@
 // What the model does itself when one of its parts reports, before anybody else hears of it.
 
 #include "game/core/data_asset_root.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/world/camera_work.h"
 #include "player_model.h"
 #include "travel.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model {
 
 using ENUM::HP_UpdateFactor;
+
+void PlayerModel::Event_UpdateGrid() {
+  CameraWork::CameraWork::Get().ToTracking_UpdateGrid();
+  ToMeetCell();
+  OnGrid_Update();
+}
+
+/// The answer to a dodge comes as the step back ends.
+void PlayerModel::Event_MoveFinish() {
+  const ENUM::PlayersAbility counter = Dodge.CounterAbilityName();
+  if (counter == ENUM::PlayersAbility::NONE) return OnGrid_MoveFinish();
+  Dodge.SetCounterAbilityRelease();
+  SetAction(counter);
+}
+
+void PlayerModel::Event_UpdateGuard() {
+  EnchantVariantStates.SetSync_UpdateGuard();
+  OnGuard_UpdateState();
+}
 
 void PlayerModel::Event_UpdateHP() {
   Inventory.SetItemBox_Sync_HpValues(HP.HP_Current(), OverHeal.HasValue_Now());
@@ -17,7 +38,13 @@ void PlayerModel::Event_UpdateHP() {
                       (factor == HP_UpdateFactor::DAMAGE_DIRECT || factor == HP_UpdateFactor::DAMAGE_CRITICAL ||
                        factor == HP_UpdateFactor::SELF_KILL);
   if (struck || HP.HP_Current() <= 0) Inventory.SetStates_Close();
+  GuitarMode.SetDeactive();
+  if (HP.HP_Current() <= 0) Debuff.SetSync_OnDead_CancelPoison();
   OnHP_UpdateValue();
+}
+
+void PlayerModel::Event_Dead() {
+  if (HP.HP_Current() <= 0) Enemy.StopAI_WhenPlayerDead();
 }
 
 void PlayerModel::Event_OverHeal_UpdateTimer() {

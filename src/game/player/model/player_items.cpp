@@ -3,6 +3,9 @@
 #include <cstdlib>
 
 #include "engine/log.h"
+#include "game/core/costume.h"
+#include "game/effect/effect.h"
+#include "game/enemy/enemy_manager.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
 #include "player_model.h"
@@ -135,10 +138,52 @@ void PlayerModel::SetInventory_ItemBox_ReplaceMainEquipToUsagiSword() {
   ItemCollection.SetSync_GainItem(ENUM::ItemName::USAGI_SWORD_BUNNY, ENUM::Enchant::USAGI_LINK);
 }
 
-void PlayerModel::SetInventory_TakeInventoryBag() {
-  if (!Inventory.SetItemBox_Unlock()) return;
+/// It does not fight any more, and nothing shuts him in.
+void PlayerModel::SetInventory_TakeVoidSword() {
+  Inventory.SetItemBox_ReplaceMainEquipToCarrySword();
+  for (auto& slot : Enemy.EnemyList) {
+    auto& hp = slot.Logic.HP;
+    if (slot.Logic.ID() == ENUM::Enemy::BOSS_VOID_SWORD)
+      hp.SetDamage(hp.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
+  }
+  Stage.Field.SetKeepOutAllRelease();
+}
+
+bool PlayerModel::SetInventory_TakeInventoryBag() {
+  if (!Inventory.SetItemBox_Unlock()) return false;
   SE::Get().ToPlay(EnumSE::SE121_ITEM_GET_SOUND);
   OnAutoSave();
+  return true;
+}
+
+void PlayerModel::SetCountSoot(int value) {
+  ItemData& item = Inventory.ItemBox_MAIN().ItemData;
+  const int before = item.CountSoot();
+  if (!item.SetCountSoot(value)) return;
+  EnchantVariantStates.SetSync_UpdateCountSoot(before, item.CountSoot());
+  OnUpdateCountSoot();
+}
+
+/// The soot of a slain enemy, and what it had taken from him before. Soot breaks the gifts that keep things off him.
+void PlayerModel::SetGain_CountSoot(int soot, int paidBack) {
+  ItemData& item = Inventory.ItemBox_MAIN().ItemData;
+  if (item.ItemName() == ENUM::ItemName::USAGI_SWORD_ALIVE) return;
+  const bool isNinja = GenericUtility::ToCostume(item) == ENUM::Costume::NINJA;
+  const int gain = soot * (1 + EnchantVariantStates.SootyMan.Value()) + (isNinja ? 1 : 0) + paidBack;
+  const int sum = item.CountSoot() + gain;
+  OnGainCountSoot(gain, sum > 0 ? item.EraseBarrierEnchant(Data) : ENUM::Enchant::NONE);
+  SetCountSoot(sum);
+}
+
+void PlayerModel::ToMeetCell() {
+  const int item = Stage.FindDropItemIndex_WidthinRange(Grid.X(), Grid.Y(), 0, 0, 0, 0);
+  if (SetInventory_TakeDropItem_OnPlaced(item) == TakeResult::BAG) SE::Get().ToPlay(EnumSE::SE103_RECASTY_CATCH);
+  Stage.StageObject.Trap.OnStand(Grid.X(), Grid.Y(), EnchantVariantStates.ShadowWalk.EnchantedCount() > 0);
+  auto& retry = Stage.Primary.RetryPoint;
+  if (retry.Passed() || !retry.Location.OnStand(*this)) return;
+  retry.Passed(true);
+  Effect::Effect::Get().Flag.Animation(0.21f, retry.Location.ViewX() + 1, retry.Location.ViewY() + 32);
+  SE::Get().ToPlay(EnumSE::SE048_INJECTION_POPUP_EAR);
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model

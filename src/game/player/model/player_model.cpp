@@ -27,7 +27,11 @@ constexpr float kRun = 0.75f;  // of a step's time
 PlayerModel::PlayerModel(const DataAsset::Root& data, World2D::Stage::Logic::LogicRoot& stage,
                          PhantomObject::Enemy::EnemyManager& enemy, Model::ShootArrow& shootArrow)
     : Data(data), Stage(stage), Enemy(enemy), ShootArrow(shootArrow), Grid(stage.Field, enemy, EnchantVariantStates) {
+  Grid.OnUpdateGrid.To<&PlayerModel::Event_UpdateGrid>(*this);
+  Grid.OnMoveFinish.To<&PlayerModel::Event_MoveFinish>(*this);
+  Guard.OnUpdateState.To<&PlayerModel::Event_UpdateGuard>(*this);
   HP.OnUpdateHP.To<&PlayerModel::Event_UpdateHP>(*this);
+  HP.OnDead.To<&PlayerModel::Event_Dead>(*this);
   OverHeal.OnUpdateTimer.To<&PlayerModel::Event_OverHeal_UpdateTimer>(*this);
   Debuff.Poison.OnUpdateDamage.To<&PlayerModel::Event_Poison_UpdateDamage>(*this);
   Dodge.OnSuccessTimerStart.To<&PlayerModel::Event_DodgeSuccess>(*this);
@@ -117,14 +121,16 @@ bool PlayerModel::UsePrimaryAbility(PlayersAbility ability) {
       return true;
     case PlayersAbility::Guard_Release: SetGuard_Release(); return true;
     case PlayersAbility::FlickParry:
-      if (FlickParry_IsAvailable() && FlickParry.SetParry(Parameter.Parry_TimeLength(), Parameter.Parry_DelayTime()))
+      if (FlickParry_IsAvailable() && FlickParry.SetParry(Parameter.Parry_TimeLength(), Parameter.Parry_DelayTime())) {
+        EnchantVariantStates.SetSync_UpdateParry();
         ToHarvestSlash(*this);
+      }
       return true;
     case PlayersAbility::PassiveParry:
-      if (PassiveParry_IsAvailable()) {
-        PassiveParry.SetOnPress(Inventory.ItemBox_MAIN().ItemData.ToHasValue(ENUM::Enchant::SHISUI),
-                                EnchantVariantStates.ChargeParry.IsActive());
-      }
+      if (PassiveParry_IsAvailable() &&
+          PassiveParry.SetOnPress(Inventory.ItemBox_MAIN().ItemData.ToHasValue(ENUM::Enchant::SHISUI),
+                                  EnchantVariantStates.ChargeParry.IsActive()))
+        EnchantVariantStates.SetSync_UpdateParry();
       return true;
     default: return false;
   }

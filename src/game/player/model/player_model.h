@@ -49,6 +49,9 @@ enum class TakeResult { NOTHING, ITEM, BAG };
 class PlayerModel {
  public:
   // Reported after the model has done its own part. All other events are reported by the parts themselves.
+  engine::Event<> OnGrid_Update;
+  engine::Event<> OnGrid_MoveFinish;
+  engine::Event<> OnGuard_UpdateState;
   engine::Event<> OnHP_UpdateValue;
   engine::Event<> OnDebuff_Poison_UpdateDamage;
   engine::Event<> OnDodge_SuccessTimer_Start;
@@ -58,6 +61,8 @@ class PlayerModel {
   engine::Event<int> OnInventory_ItemBox_TakeItem;
   engine::Event<> OnInventory_ItemBox_EatFood;
   engine::Event<const Combo&> OnComboStart;
+  engine::Event<int, ENUM::Enchant> OnGainCountSoot;  ///< from an enemy, and the gift that it has broken
+  engine::Event<> OnUpdateCountSoot;
   engine::Event<> OnRollRise;  ///< a weapon has raised the slime
   engine::Event<> OnAutoSave;  ///< he has something that must not be lost
 
@@ -104,7 +109,12 @@ class PlayerModel {
   TakeResult SetInventory_TakeDropItem_OnPlaced(int dropItemIndex);
   TakeResult SetInventory_TakeDropItem_OnFlyingCatch(const GenericUtility::ItemData& item);
   void SetInventory_ItemBox_ReplaceMainEquipToUsagiSword();
-  void SetInventory_TakeInventoryBag();
+  void SetInventory_TakeVoidSword();
+  bool SetInventory_TakeInventoryBag();  ///< false when he has all of them
+  void SetCountSoot(int value);          ///< of his weapon
+  void SetGain_CountSoot(int soot, int paidBack);
+
+  void ToMeetCell();  ///< he has come onto a cell: what lies there is his, and what lurks there strikes
 
   const DataAsset::Root& Data;
   World2D::Stage::Logic::LogicRoot& Stage;
@@ -144,7 +154,11 @@ class PlayerModel {
  private:
   static constexpr float kPushTime = 0.134f;
 
+  void Event_UpdateGrid();
+  void Event_MoveFinish();
+  void Event_UpdateGuard();
   void Event_UpdateHP();
+  void Event_Dead();
   void Event_OverHeal_UpdateTimer();
   void Event_Poison_UpdateDamage();
   void Event_DodgeSuccess();

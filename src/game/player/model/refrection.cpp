@@ -4,6 +4,7 @@
 
 #include "engine/log.h"
 #include "engine/number.h"
+#include "game/core/classify.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/stage/logic/logic_root.h"
 #include "player_model.h"
@@ -20,14 +21,10 @@ constexpr float kTimePerCell_Item = 0.16f;
 constexpr float kHarder = 2.5f;
 
 bool IsRanged(const Bullet& bullet) {
-  if (bullet.Owner.IsTrap_Rock()) return true;
+  if (bullet.Owner.IsTrap_Rock() || ENUM::IS_ARROW(bullet.Effect.ShootEffect)) return true;
   switch (bullet.Effect.ShootEffect) {
-    case ShootEffect::ARC_ARROW:
-    case ShootEffect::FALL_ARROW:
-    case ShootEffect::STRAIGHT_ARROW:
     case ShootEffect::MAGRO_METEO:
     case ShootEffect::MAGMA_BALL:
-    case ShootEffect::STORM_ARROW:
     case ShootEffect::COCONUTS_BOMB:
     case ShootEffect::ROCK_BALL:
     case ShootEffect::BIG_ROCK_METEO:

@@ -1,5 +1,6 @@
 #include "travel.h"
 
+#include "game/stage/logic/logic_root.h"
 #include "landing.h"
 #include "player_model.h"
 
@@ -11,6 +12,16 @@ bool CanTravel(const PlayerModel& player) {
   const auto& debuff = player.Debuff;
   return player.HP.HP_Current() > 0 && !player.Grid.Freeze.IsFreeze() && !debuff.Sleep.IsActive() &&
          !debuff.BearTrap.IsActive() && !debuff.ChainBind.IsActive() && !IsTravelling(player);
+}
+
+bool IsOverVoid(const PlayerModel& player) {
+  const ENUM::Stage stage = player.Stage.Primary.Infomation.StageName_Now;
+  return (stage == ENUM::Stage::BOTTOM_02 || stage == ENUM::Stage::ASH_DRIFT_02) &&
+         player.TrackUsagiLink.RemovedThisWorld() && player.Stage.StageObject.Monument.Location.OnStand(player);
+}
+
+void ToVoid(PlayerModel& player) {
+  if (player.Transport_IsAvailable(false)) player.Transport.Stage.Set(ENUM::Stage::VOID_01, 2, 2, 0, 0, 0);
 }
 
 void ToDepart(PlayerModel& player) {

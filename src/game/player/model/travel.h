@@ -11,6 +11,10 @@ bool IsTravelling(const PlayerModel& player);
 /// Whether he can set out at all. Each kind of journey may ask for more.
 bool CanTravel(const PlayerModel& player);
 
+/// He stands on a monument that the rabbit's sword has left. From there a leap leads into the void.
+bool IsOverVoid(const PlayerModel& player);
+void ToVoid(PlayerModel& player);
+
 /// He sets out: what would still move him here is over.
 void ToDepart(PlayerModel& player);
 

@@ -38,11 +38,12 @@ ActionReceiver::ActionReceiver(const PlayerPresenter& player) : player_(player) 
   auto& event = player.Logic.ActionEvent;
   auto& action = player.Logic.Action;
   event.OnSingleCharge_Start.To<&ActionReceiver::SingleCharge_Start>(*this);
-  action.OnOnPressCharge_Start.To<&ActionReceiver::OnPressCharge_Start>(*this);
+  event.OnOnPressCharge_Start.To<&ActionReceiver::OnPressCharge_Start>(*this);
   action.OnOnPressCharge_Update.To<&ActionReceiver::OnPressCharge_Update>(*this);
   event.OnOnPressCharge_Suspend.To<&ActionReceiver::OnPressCharge_Suspend>(*this);
   event.OnAttack_Start.To<&ActionReceiver::Attack_Start>(*this);
   event.OnAttack_Trigger.To<&ActionReceiver::Attack_Trigger>(*this);
+  event.OnShootItem.To<&ActionReceiver::ShootItem>(*this);
   event.OnDelay_Start.To<&ActionReceiver::Delay_Start>(*this);
   action.OnCancel_BySelf.To<&ActionReceiver::Cancel_BySelf>(*this);
   action.OnCancel_ByDamage.To<&ActionReceiver::Cancel_ByDamage>(*this);
@@ -79,7 +80,6 @@ void ActionReceiver::Charge(const Ability& ability, std::string_view motion) {
   const auto& action = player_.Logic.Action;
   StopMotion(ability.CHARGE_STOP_MOTION_FRAME);
   if (action.IsDelaying()) TimeSpeed::TimeSpeed::Get().SetNormalize();
-  if (!ability.CATEGORIZE_UNAFFECT_ATTACK_ENCHANT) player_.Logic.EnchantVariantStates.Adrenaline.Set(true);
   const float speed = Share(action.GetCharge_IntSpeedPercent());
   player_.View.PlayerAnimation.Charge(motion, ability.CHARGE_FRAME, speed, HasShadow(ability));
   if (ability.CHARGE_TWEEN_VECTORX != 0) {
@@ -172,6 +172,12 @@ void ActionReceiver::Attack_Start(bool cancel) {
 
 void ActionReceiver::Attack_Trigger(int gun) {
   SE::Get().ToPlay(player_.Logic.Action.Guns[gun].Bullet.Effect.ShootSound);
+}
+
+void ActionReceiver::ShootItem(bool hasItem) {
+  if (hasItem) return UIRoot::Get().Button_Bag.SetSync_Inventory_UpdateContent();
+  SE::Get().ToPlay(EnumSE::SE142_BOW_SHOOT);
+  UIRoot::Get().AbilityName.DisplayPlayerAbilityName(player_.Logic.Data.GetTextTag(ENUM::TextID::MSG_ARROW_EMPTY));
 }
 
 void ActionReceiver::Delay_Start() {

@@ -18,6 +18,7 @@ class ActionReceiver {
   void OnPressCharge_Suspend();
   void Attack_Start(bool cancel);
   void Attack_Trigger(int gun);
+  void ShootItem(bool hasItem);
   void Delay_Start();
   void Cancel_BySelf();
   void Cancel_ByDamage() { player_.HideBars(); }

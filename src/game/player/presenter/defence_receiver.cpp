@@ -18,7 +18,7 @@ using UI::VariantType;
 
 DefenceReceiver::DefenceReceiver(const PlayerPresenter& player) : player_(player) {
   Model::PlayerModel& model = player.Logic;
-  model.Guard.OnUpdateState.To<&DefenceReceiver::Guard_UpdateState>(*this);
+  model.OnGuard_UpdateState.To<&DefenceReceiver::Guard_UpdateState>(*this);
   model.Guard.OnUpdateValue.To<&DefenceReceiver::Guard_UpdateValue>(*this);
   model.Dodge.OnUpdateCounterAbility.To<&DefenceReceiver::Dodge_UpdateCounterAbility>(*this);
   model.OnDodge_SuccessTimer_Start.To<&DefenceReceiver::Dodge_SuccessTimer_Start>(*this);
@@ -50,7 +50,6 @@ void DefenceReceiver::Guard_UpdateState() {
   }
   SE::Get().ToPlay(guard.IsGuard() ? EnumSE::SE040_GUARD_START_PLAYER : EnumSE::SE042_GUARD_SUSPEND);
   player_.View.GuardValue.SetUpdateGuard_State(guard.IsGuard(), guard.Amount_Current(), guard.Amount_Max());
-  player_.Logic.EnchantVariantStates.SetSync_UpdateGuard();
   player_.SetSyncColor_EnemyMarks();
 }
 
@@ -95,7 +94,6 @@ void DefenceReceiver::FlickParry_Start() {
   UIRoot::Get().Command.SetSync_FlickParry_Start(1);
   if (parry.DelayTimeLength() >= 0.5f) player_.View.DelayBar.Animation(parry.DelayTimeLength());
   SE::Get().ToPlay(kSwings[engine::Random(3)]);
-  player_.Logic.EnchantVariantStates.SetSync_UpdateParry();
 }
 
 void DefenceReceiver::PassiveParry_UpdateState() {
@@ -108,7 +106,6 @@ void DefenceReceiver::PassiveParry_UpdateState() {
     player_.View.PlayerAnimation.PassiveParry_Start();
     ui.AbilityName.DisplayPlayerAbilityName(player_.Logic.Data.GetTextTag(ENUM::TextID::ABILITY_NAME_PASSIVE_PARRY));
     ui.Command.SetSync_PassiveParry_UpdateState_Activate(parry.RestTime(), percent);
-    player_.Logic.EnchantVariantStates.SetSync_UpdateParry();
   } else {
     SE::Get().ToPlay(EnumSE::SE089_PLAYER_PASSIVE_PARRY_END);
     player_.View.PlayerAnimation.PassiveParry_Suspend();

@@ -7,22 +7,20 @@
 #include "game/stage/view/view_root.h"
 #include "game/ui/ui_root.h"
 #include "game/world/back_pict.h"
-#include "game/world/camera_work.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Presenter {
 
 using ENUM::ItemName;
 using ENUM::MoveCategory;
-using ENUM::PlayersAbility;
 using SoundSystem::EnumSE;
 using SoundSystem::SE;
 
 GridReceiver::GridReceiver(const PlayerPresenter& player) : player_(player) {
   Model::Grid::Grid& grid = player.Logic.Grid;
   grid.OnInitialize.To<&GridReceiver::Initialize>(*this);
-  grid.OnUpdateGrid.To<&GridReceiver::Update>(*this);
+  player.Logic.OnGrid_Update.To<&GridReceiver::Update>(*this);
   grid.OnMoveDash.To<&GridReceiver::MovingStart>(*this);
-  grid.OnMoveFinish.To<&GridReceiver::MovingFinish>(*this);
+  player.Logic.OnGrid_MoveFinish.To<&GridReceiver::MovingFinish>(*this);
   grid.OnMoveCancel.To<&GridReceiver::MovingCancel>(*this);
 }
 
@@ -31,36 +29,12 @@ void GridReceiver::Initialize() {
 }
 
 void GridReceiver::Update() {
-  const Model::Grid::Grid& grid = player_.Logic.Grid;
-  CameraWork::CameraWork::Get().ToTracking_UpdateGrid();
-  TakeDropItem();
-  player_.Logic.Stage.StageObject.Trap.OnStand(grid.X(), grid.Y(),
-                                               player_.Logic.EnchantVariantStates.ShadowWalk.EnchantedCount() > 0);
   Stage::View::ViewRoot::Get().SetSync_UpdatePlayerGrid();
   warpMemory_.SetSync_UpdatePlayerGrid();
-  PassRetryPoint();
   PlayMusicPoint();
   player_.View.MusicSymbol.SetUnvisible();
   UIRoot::Get().OnStep();
   After<&GridReceiver::NameField>(0.48f);
-}
-
-/// What lies on his own cell is his.
-void GridReceiver::TakeDropItem() {
-  const Model::Grid::Grid& grid = player_.Logic.Grid;
-  const int index = player_.Logic.Stage.FindDropItemIndex_WidthinRange(grid.X(), grid.Y(), 0, 0, 0, 0);
-  if (index >= 0 && player_.Logic.SetInventory_TakeDropItem_OnPlaced(index) == Model::TakeResult::BAG) {
-    SE::Get().ToPlay(EnumSE::SE103_RECASTY_CATCH);
-  }
-}
-
-void GridReceiver::PassRetryPoint() {
-  auto& retry = player_.Logic.Stage.Primary.RetryPoint;
-  if (retry.Passed() || !retry.Location.OnStand(player_.Logic)) return;
-  retry.Passed(true);
-  Effect::Effect::Get().Flag.Animation(0.21f, STATIC::ToViewX(retry.Location.X) + 1,
-                                       STATIC::ToViewY(retry.Location.Y) + 32);
-  SE::Get().ToPlay(EnumSE::SE048_INJECTION_POPUP_EAR);
 }
 
 void GridReceiver::PlayMusicPoint() {
@@ -111,13 +85,8 @@ void GridReceiver::MovingStart() {
 }
 
 void GridReceiver::MovingFinish() {
-  Model::PlayerModel& model = player_.Logic;
+  const Model::PlayerModel& model = player_.Logic;
   const MoveCategory category = model.Grid.MoveCategory();
-  if (const PlayersAbility counter = model.Dodge.CounterAbilityName(); counter != PlayersAbility::NONE) {
-    model.Dodge.SetCounterAbilityRelease();
-    model.SetAction(counter);
-    return;
-  }
   if (category == MoveCategory::TARGET_PUSH || category == MoveCategory::TARGET_PULL) return;
   if (model.FlickParry.IsBusy() || model.Guard.State_Current() == ENUM::GuardCategory::HOLD) return;
   Cancel<&GridReceiver::Stand>();

@@ -5,7 +5,7 @@
 
 namespace GameSystem::World2D::PhantomObject::Player::Presenter {
 
-/// His steps: how they look and sound, and what he meets on a new cell.
+/// His steps: how they look and sound, and what the places that he comes to show him.
 class GridReceiver : public engine::Component {
  public:
   explicit GridReceiver(const PlayerPresenter& player);
@@ -13,8 +13,6 @@ class GridReceiver : public engine::Component {
  private:
   void Initialize();
   void Update();
-  void TakeDropItem();
-  void PassRetryPoint();
   void PlayMusicPoint();
   void NameField();
 

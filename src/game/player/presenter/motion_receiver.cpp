@@ -51,8 +51,7 @@ void MotionReceiver::HoldItem(const ItemData& item) const {
 void MotionReceiver::Eat(const ItemData& food) {
   constexpr int kChews = 7;
   auto& buttons = UIRoot::Get().Button_Inventory;
-  const bool isWolf = player_.View.PlayerAnimation.Costume() == ENUM::Costume::WOLF;
-  buttons.SetEatTimeLength(food.ToHasValue(ENUM::Enchant::CROPS_EAT_SPEED) + (isWolf ? 1 : 0));
+  buttons.SetEatTimeLength(player_.Logic.EatFood.ToSpeed(food));
   const float time = buttons.GetEatTimeLength();
   player_.View.PlayerAnimation.MogMogAction();
   HoldItem(food);

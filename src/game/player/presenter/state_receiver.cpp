@@ -26,8 +26,9 @@ StateReceiver::StateReceiver(const PlayerPresenter& player) : player_(player) {
   model.HP.OnLoad.To<&StateReceiver::HP_Load>(*this);
   model.OnHP_UpdateValue.To<&StateReceiver::HP_UpdateValue>(*this);
   model.HP.OnUpdateInviz.To<&StateReceiver::HP_UpdateInviz>(*this);
-  model.HP.OnDead.To<&StateReceiver::HP_Dead>(*this);
   model.OverHeal.OnUpdateValue.To<&StateReceiver::OverHeal_UpdateValue>(*this);
+  model.OnGainCountSoot.To<&StateReceiver::GainSoot_OfEnemy>(*this);
+  model.OnUpdateCountSoot.To<&StateReceiver::UpdateCountSoot>(*this);
   model.EatFood.OnCountSoot.To<&StateReceiver::GainSoot>(*this);
   model.EatFood.OnHeal.To<&StateReceiver::HealByFood>(*this);
   model.EatFood.OnBreakLink.To<&StateReceiver::BreakLink>(*this);
@@ -45,10 +46,9 @@ void StateReceiver::HP_Load() {
 }
 
 void StateReceiver::HP_UpdateValue() {
-  Model::PlayerModel& model = player_.Logic;
+  const Model::PlayerModel& model = player_.Logic;
   const Model::HP::HP& hp = model.HP;
   const HP_UpdateFactor factor = hp.HP_UpdateFactor();
-  model.GuitarMode.SetDeactive();
   const float previous = static_cast<float>(hp.HP_Previous()) / static_cast<float>(hp.HP_MAX());
   if (hp.HP_Current() > 0 && hp.HP_IsDanger() && previous > STATIC::HP_DANGER_PERCENT) {
     SE::Get().ToPlay(EnumSE::SE051_HP_ALERT);
@@ -66,7 +66,6 @@ void StateReceiver::HP_UpdateValue() {
 }
 
 void StateReceiver::HP_Empty() {
-  player_.Logic.Debuff.SetSync_OnDead_CancelPoison();
   player_.StopMeal();
   player_.HideBars();
   player_.View.GuardValue.SetUnvisible();
@@ -86,13 +85,21 @@ void StateReceiver::HP_UpdateInviz() {
   player_.View.PlayerAnimation.ColorAnimation_INBINCIBLE(1, time);
 }
 
-void StateReceiver::HP_Dead() {
-  if (player_.Logic.HP.HP_Current() <= 0) player_.Logic.Enemy.StopAI_WhenPlayerDead();
-}
-
 void StateReceiver::OverHeal_UpdateValue() { SetSync(VariantType::OVER_HEAL); }
 
 void StateReceiver::GainSoot(int countSoot) { player_.View.CountSootPopUp.Animation(countSoot); }
+
+void StateReceiver::GainSoot_OfEnemy(int countSoot, ENUM::Enchant broken) {
+  if (broken == ENUM::Enchant::SHELL_FLAME) UIRoot::Get().MessageBox.Display(ENUM::TextID::MSG_BREAK_SHELL_FLAME);
+  if (broken == ENUM::Enchant::VOID_MASK) {  // he looks like himself again
+    Effect::Effect::Get().Smoke.BreakSmoke.Animation(player_.X(), player_.Y());
+    player_.View.PlayerAnimation.Load(player_.Logic.Inventory.ItemBox_MAIN().ItemData);
+    player_.View.PlayerAnimation.Wait();
+  }
+  GainSoot(countSoot);
+}
+
+void StateReceiver::UpdateCountSoot() { UIRoot::Get().CountSoot.SetSync_UpdateCountSoot(); }
 
 void StateReceiver::HealByFood(int heal) { Effect::Effect::Get().Number.ToHeal(player_.X(), player_.Y(), heal); }
 

@@ -14,9 +14,10 @@ class StateReceiver : public engine::Component {
   void HP_UpdateValue();
   void HP_Empty();
   void HP_UpdateInviz();
-  void HP_Dead();
   void OverHeal_UpdateValue();
   void GainSoot(int countSoot);
+  void GainSoot_OfEnemy(int countSoot, ENUM::Enchant broken);
+  void UpdateCountSoot();
   void HealByFood(int heal);
   void BreakLink();
 

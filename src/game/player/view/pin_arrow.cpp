@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "game/core/classify.h"
+
 namespace GameSystem::World2D::PhantomObject::Player::View {
 
 ShootDamage_PinArrow::ShootDamage_PinArrow(engine::Node& player) {
@@ -10,10 +12,7 @@ ShootDamage_PinArrow::ShootDamage_PinArrow(engine::Node& player) {
 }
 
 bool ShootDamage_PinArrow::Animation(ENUM::ShootEffect shootEffect) {
-  using enum ENUM::ShootEffect;
-  const bool arrow = shootEffect == ARC_ARROW || shootEffect == FALL_ARROW || shootEffect == STRAIGHT_ARROW ||
-                     shootEffect == STORM_ARROW;
-  if (!arrow) return false;
+  if (!ENUM::IS_ARROW(shootEffect)) return false;
   const auto free = std::ranges::find_if(arrows_, [](const paper::Effect& one) { return !one.IsPlaying(); });
   if (free != arrows_.end()) free->Play("PIN");
   return true;

@@ -40,7 +40,6 @@ class PlayerAnimation : public engine::Component {
 
   void Load(const GenericUtility::ItemData& item);   ///< another thing is in his hand
   void SetStateNameHeader(std::string_view header);  ///< "" for none
-  ENUM::Costume Costume() const { return costume_; }
   void SetReplaceCostume(ENUM::Costume costume);
   void Copy(paper::Figure& other) const;  ///< dresses another figure like him
   bool IsVisualized() const { return main_.Figure.Visible(); }

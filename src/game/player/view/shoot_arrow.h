@@ -14,7 +14,7 @@ class ShootArrow : public Model::ShootArrow {
  public:
   ShootArrow(Model::PlayerModel& player, const Tween& drawn) : player_(player), drawn_(drawn) {}
 
-  bool Animation(const ComponentLogic::Bullet& bullet) override;
+  bool Animation(const ComponentLogic::Bullet& bullet, const GenericUtility::ItemData* item) override;
 
   int FindMoldIndex(ENUM::ShootEffect effect, float viewX, float viewY) const override;
   float ViewX(ENUM::ShootEffect effect, int index) const override;
@@ -42,9 +42,6 @@ class ShootArrow : public Model::ShootArrow {
 
   std::vector<Target> ShotsOf(const ComponentLogic::Bullet& bullet) const;
   Flight::Legs WayOf(const Kind& kind, std::span<const Target> shots) const;
-  bool Launch(Kind& kind, std::span<const Target> shots, const GenericUtility::ItemData* item);
-  bool ShootArrowItem(Kind& kind, std::span<const Target> shots);
-  bool ThrowJavelin(Kind& kind, std::span<const Target> shots);
 
   Model::PlayerModel& player_;
   const Tween& drawn_;

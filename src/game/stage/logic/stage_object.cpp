@@ -7,7 +7,7 @@
 namespace GameSystem::World2D::Stage::Logic::StageObject {
 
 StageObject::StageObject(LogicRoot& logic)
-    : Skillet(logic), FishPoint(logic), WarpMemory(logic), Trap(logic), logic_(logic) {}
+    : Skillet(logic), FishPoint(logic), WarpMemory(logic), KumonoIto(logic), Trap(logic), logic_(logic) {}
 
 void StageObject::Initialize(const DataAsset_Field& field) {
   const auto place = [this](const DataAsset_Cell& cell) {
@@ -23,6 +23,7 @@ void StageObject::Initialize(const DataAsset_Field& field) {
   Skillet.Initialize();
   Trap.SetUpdateStage(field);
   WarpMemory.Load();
+  KumonoIto.SetUpdateStage();
   LastPullSword.SetUpdateStage(logic_.Primary.Infomation.StageName_Now);
 }
 

@@ -3,6 +3,7 @@
 #include "fish_point.h"
 #include "game/forward.h"
 #include "item_bank.h"
+#include "kumono_ito.h"
 #include "last_pull_sword.h"
 #include "msg_board.h"
 #include "object_location.h"
@@ -34,6 +35,7 @@ class StageObject {
   Logic::StageObject::FishPoint::FishPoint FishPoint;
   Logic::StageObject::LastPullSword::LastPullSword LastPullSword;
   Logic::StageObject::WarpMemory::WarpMemory WarpMemory;
+  Logic::StageObject::KumonoIto KumonoIto;
   Logic::StageObject::Trap::Trap Trap;
 
  private:

@@ -40,6 +40,8 @@ LogicReceiver::LogicReceiver(Logic::LogicRoot& logic, View::ViewRoot& view,
   logic.StageObject.Skillet.OnUpdateCreate.To<&LogicReceiver::Skillet_UpdateCreate>(*this);
   logic.StageObject.Skillet.OnUpdateItemList.To<&LogicReceiver::Skillet_UpdateItemList>(*this);
   logic.StageObject.ItemBank.OnUpdateContent.To<&LogicReceiver::ItemBank_UpdateContent>(*this);
+  logic.StageObject.KumonoIto.OnStep.To<&LogicReceiver::KumonoIto_Step>(*this);
+  logic.StageObject.KumonoIto.OnLand.To<&LogicReceiver::KumonoIto_Land>(*this);
   logic.StageObject.Trap.OnUpdateTrap.To<&LogicReceiver::Trap_Update>(*this);
   logic.StageObject.Trap.OnTrigger.To<&LogicReceiver::Trap_Trigger>(*this);
   logic.StageObject.Trap.OnRoll.To<&LogicReceiver::Trap_Roll>(*this);
@@ -94,6 +96,9 @@ void LogicReceiver::ItemBank_UpdateContent(bool hasTaken) {
   }
   UIRoot::Get().Button_ItemBank.SetSync_ItemBank_UpdateContent();
 }
+
+void LogicReceiver::KumonoIto_Step(bool up) { UIRoot::Get().Button_KumonoIto.SetSync_Step(up); }
+void LogicReceiver::KumonoIto_Land() { UIRoot::Get().Button_KumonoIto.SetSync_Land(); }
 
 void LogicReceiver::Trap_Update(const Logic::StageObject::Trap::TrapElement& trap) {
   view_.StageObject.Trap.SetSync_UpdateTrap(trap);

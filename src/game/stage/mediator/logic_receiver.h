@@ -18,6 +18,8 @@ class LogicReceiver {
   void Skillet_UpdateCreate();
   void Skillet_UpdateItemList();
   void ItemBank_UpdateContent(bool hasTaken);
+  void KumonoIto_Step(bool up);
+  void KumonoIto_Land();
   void Trap_Update(const Logic::StageObject::Trap::TrapElement& trap);
   void Trap_Trigger(const Logic::StageObject::Trap::TrapElement& trap);
   void Trap_Roll(const Logic::StageObject::Trap::TrapElement& trap, float timeLength, int startX, int endX, int startY,

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/curve.h"
-#include "game/core/classify.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/phantom_object_root.h"
 #include "game/player/model/player_model.h"
@@ -99,7 +98,7 @@ void Map::Count() {
   for (const auto& enemy : ui_.PhantomObject.Enemy.EnemyList) {
     const ENUM::Enemy id = enemy.Logic.ID();
     if (id == ENUM::Enemy::NONE || enemy.Logic.HP.Current() <= 0) continue;
-    if (id == ENUM::Enemy::BARRICADE_INVENTORY_SLOT || !ENUM::IS_BARRICADE(id)) ++count;
+    if (id == ENUM::Enemy::BARRICADE_INVENTORY_SLOT || !enemy.Logic.Parameter.IS_BARRICADE) ++count;
   }
   const Parts& parts = view_.In("EnemyCount");
   parts.Get<Text>("UI_GlyphText").Write(STATIC::IntToLargeFontString(count));

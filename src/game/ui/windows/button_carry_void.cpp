@@ -70,18 +70,12 @@ class CarryVoidKey : public WorldKey {
 void CarryVoidKey::Take() {
   auto& player = ui_.PhantomObject.Player;
   auto& view = ui_.PhantomObject.View;
-  player.Inventory.SetItemBox_ReplaceMainEquipToCarrySword();
+  player.SetInventory_TakeVoidSword();
   view.PlayerAnimation.ManualAnimation("RIFT_UP", 0);
   view.PlayerAnimation.DodgeShadowHide();
   Lean(view.Tween.ViewX(), player.Grid.ViewX() + 4);
-  for (auto& enemy : ui_.PhantomObject.Enemy.EnemyList) {
-    auto& hp = enemy.Logic.HP;
-    if (enemy.Logic.ID() == Enemy::BOSS_VOID_SWORD && hp.Current() > 0)
-      hp.SetDamage(hp.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
-  }
   ui_.BossVoidHpBar.Hide();
   ui_.Button_KumonoIto.SetSync_VoidSwordDead();
-  ui_.Stage.Field.SetKeepOutAllRelease();
   SoundSystem::SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
   Rest(false);
   Get<Button>("Face").Touch.On(false);  // there is no second one

@@ -16,53 +16,45 @@ using World2D::CameraWork::CameraWork;
 
 constexpr int kX = 60, kY = 11;  // where the thread hangs
 constexpr float OnChargeTimeLength = 1.14f, kKey = 0.11f;
-constexpr float kStep = 1.21f, kHeight = 12;
-constexpr int kSteps = 12, kCameraSteps = 8;
+constexpr float kHeight = 12;  // of a step
+constexpr int kCameraSteps = 8;
 
 class ThreadKey : public WorldKey {
  public:
   ThreadKey(UIRoot& ui, engine::Node& layer);
 
   void Display() {
-    if (!onRope_) key_.SetVisualize(false, true, kKey);
+    if (!Rope().OnRope()) key_.SetVisualize(false, true, kKey);
   }
   void Hide() { key_.SetUnvisible(); }
 
-  bool OnRope() const { return onRope_; }
-  bool IsBusy() const { return busy_; }
-  void Rise();
-  void Down();
+  void Step(bool up);
+  void Land();
   void Lift(float timeLength, float way);
 
  private:
   void OnPress() override {
-    if (onRope_) return;
+    if (Rope().OnRope()) return;
     SoundSystem::SE::Get().ToPlay(EnumSE::SE033_TAP);
     key_.OnPress(kKey);
   }
 
   void OnRelease(bool held) override {
-    if (onRope_) return;
+    if (Rope().OnRope()) return;
     if (!held) return key_.OnRelease(kKey);
-    Rise();
+    Rope().RiseToRope();
     key_.SetUnvisible();
   }
 
-  void Step(float way);
   void Event_Step();
-  void Finish();
-  void Land();
 
+  World2D::Stage::Logic::StageObject::KumonoIto& Rope() { return ui_.Stage.StageObject.KumonoIto; }
   auto& Body() { return ui_.PhantomObject.View; }
   const auto& Grid() const { return ui_.PhantomObject.Player.Grid; }
 
   static constexpr int kJoints = 64, kMiddle = 32;
 
   World2D::PhantomObject::Effect::RopeMold thread_{kJoints};
-  bool onRope_ = false;
-  bool busy_ = false;
-  bool frozen_ = false;
-  int count_ = 0;  // steps climbed
 };
 
 ThreadKey::ThreadKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "Button_KumonoIto", OnChargeTimeLength) {
@@ -73,38 +65,21 @@ ThreadKey::ThreadKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "But
                       kDepth, {});
 }
 
-void ThreadKey::Rise() {
-  if (frozen_) return;
-  engine::LogInformation("RiseToRopeA");
-  if (busy_) return;
-  ++count_;
-  const bool wasOnRope = std::exchange(onRope_, true);
-  if (!wasOnRope) engine::LogInformation("RiseToRopeC");
-  Step(kHeight);
-  thread_.Body.Pull(kMiddle, {1200, 0});
-  if (wasOnRope) SoundSystem::SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
-  if (count_ >= kSteps) Finish();
-}
-
-/// He has reached the end of the thread.
-void ThreadKey::Finish() {
-  auto& player = ui_.PhantomObject.Player;
-  frozen_ = true;
-  player.Grid.Freeze.SetFreeze();
-  player.Transport.Ending.BreakVoidSword = true;
-  SoundSystem::BGM::Get().ToPlay(SoundSystem::EnumBGM::BGM_36_LAST_ASH, 0, 4, 0.64f);
-}
-
-void ThreadKey::Down() {
-  if (frozen_ || busy_ || !onRope_) return;
-  if (--count_ <= 0) return Land();
-  Step(-kHeight);
-  thread_.Body.Pull(kMiddle, {600, 0});
+void ThreadKey::Step(bool up) {
+  constexpr float kTime = World2D::Stage::Logic::StageObject::KumonoIto::kStepTime;
+  const float way = up ? kHeight : -kHeight;
+  After<&ThreadKey::Event_Step>(kTime);
+  auto& camera = CameraWork::Get();
+  if (Rope().Steps() <= kCameraSteps)
+    camera.ToTracking(kTime, camera.IsTracking_EndX(), camera.IsTracking_EndY() + way, false);
+  Body().PlayerAnimation.ManualAnimation("RISE_A", 0);
+  Lift(kTime, way);
+  thread_.Body.Pull(kMiddle, {up ? 1200.f : 600.f, 0});
+  if (up && Rope().Steps() > 1) SoundSystem::SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
+  if (Rope().IsOut()) SoundSystem::BGM::Get().ToPlay(SoundSystem::EnumBGM::BGM_36_LAST_ASH, 0, 4, 0.64f);
 }
 
 void ThreadKey::Land() {
-  count_ = 0;
-  onRope_ = false;
   CameraWork::Get().ToTracking_UpdateGrid();
   Body().PlayerAnimation.Wait();
   Body().Tween.SetViewXY(Grid().ViewX(), Grid().ViewY());
@@ -113,18 +88,8 @@ void ThreadKey::Land() {
   Display();
 }
 
-void ThreadKey::Step(float way) {
-  busy_ = true;
-  After<&ThreadKey::Event_Step>(kStep);
-  auto& camera = CameraWork::Get();
-  if (count_ <= kCameraSteps) camera.ToTracking(kStep, camera.IsTracking_EndX(), camera.IsTracking_EndY() + way, false);
-  Body().PlayerAnimation.ManualAnimation("RISE_A", 0);
-  Lift(kStep, way);
-}
-
 void ThreadKey::Event_Step() {
-  busy_ = false;
-  if (onRope_) Body().PlayerAnimation.ManualAnimation("RISE_B", 0);
+  if (Rope().OnRope()) Body().PlayerAnimation.ManualAnimation("RISE_B", 0);
 }
 
 void ThreadKey::Lift(float timeLength, float way) {
@@ -149,16 +114,12 @@ void Button_KumonoIto::OnStep() {
   }
 }
 
-bool Button_KumonoIto::OnRope() const { return window_ && window_->OnRope(); }
-
-bool Button_KumonoIto::IsRopeAction() const { return window_ && window_->IsBusy(); }
-
-void Button_KumonoIto::RiseToRope() {
-  if (window_) window_->Rise();
+void Button_KumonoIto::SetSync_Step(bool up) {
+  if (window_) window_->Step(up);
 }
 
-void Button_KumonoIto::DownToRope() {
-  if (window_) window_->Down();
+void Button_KumonoIto::SetSync_Land() {
+  if (window_) window_->Land();
 }
 
 void Button_KumonoIto::RiseUpAnimationY(float timeLength) {

@@ -6,7 +6,7 @@ namespace GameSystem::UI {
 
 class ThreadKey;
 
-/// The spider's thread that leads out of the void: twelve steps, up or down.
+/// The spider's thread over him, and how he climbs it.
 class Button_KumonoIto : public PassingFeature<ThreadKey> {
  public:
   using PassingFeature::PassingFeature;
@@ -15,10 +15,8 @@ class Button_KumonoIto : public PassingFeature<ThreadKey> {
   void OnStep() override;
   void OnStage() override { DestroyMold(); }
 
-  bool OnRope() const;
-  bool IsRopeAction() const;  ///< a step is under way
-  void RiseToRope();
-  void DownToRope();
+  void SetSync_Step(bool up);
+  void SetSync_Land();
   void RiseUpAnimationY(float timeLength);  ///< once more, without a step
 };
 

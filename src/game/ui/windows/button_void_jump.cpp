@@ -1,6 +1,7 @@
 #include "button_void_jump.h"
 
 #include "game/phantom_object_root.h"
+#include "game/player/model/travel.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
@@ -32,20 +33,13 @@ class VoidJumpKey : public WorldKey {
   }
 
   void OnRelease(bool held) override {
-    auto& player = ui_.PhantomObject.Player;
-    if (held && player.Transport_IsAvailable(false)) player.Transport.Stage.Set(ENUM::Stage::VOID_01, 2, 2, 0, 0, 0);
+    if (held) ToVoid(ui_.PhantomObject.Player);
     key_.OnRelease(OnReleaseAnimationTime);
   }
 };
 
-bool Button_VoidJump::IsOpen() const {
-  const ENUM::Stage stage = Stage().Primary.Infomation.StageName_Now;
-  return (stage == ENUM::Stage::BOTTOM_02 || stage == ENUM::Stage::ASH_DRIFT_02) &&
-         Player().TrackUsagiLink.RemovedThisWorld();
-}
-
 void Button_VoidJump::OnStep() {
-  if (IsOpen() && Stage().StageObject.Monument.Location.OnStand(Player())) {
+  if (IsOverVoid(Player())) {
     Made().Display();
   } else {
     SetUnvisible();

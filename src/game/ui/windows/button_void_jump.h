@@ -15,9 +15,6 @@ class Button_VoidJump : public PassingFeature<VoidJumpKey> {
   void OnStep() override;
   void SetSync_AteFood() { OnStep(); }  ///< perhaps it was the sword
   void SetUnvisible();
-
- private:
-  bool IsOpen() const;
 };
 
 }  // namespace GameSystem::UI

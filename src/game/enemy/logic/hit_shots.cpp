@@ -1,0 +1,63 @@
+// What becomes of an arrow or javelin that has hit an enemy.
+
+#include "game/core/classify.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/player/model/player_model.h"
+#include "game/player/model/shoot_arrow.h"
+#include "game/stage/logic/logic_root.h"
+#include "hit.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Logic::Hit {
+
+using ENUM::ShootEffect;
+using Stage::Logic::DropItem::Flip;
+
+/// The player's arrows stick in flesh; all others fall.
+void HitManager::PinArrow(const Bullet& bullet, const Result& result) {
+  const ShootEffect effect = bullet.Effect.ShootEffect;
+  if (!ENUM::IS_ARROW(effect)) return;
+  if (bullet.Owner.IsPlayer() && logic_.HP.Current() > 0 && !logic_.Parameter.REPEL.ARROW && !result.IsGuarded) {
+    auto& arrows = logic_.Manager.Player.ShootArrow;
+    const int index = arrows.FindMoldIndex(effect, logic_.Grid.ViewX(), logic_.Grid.ViewY());
+    const GenericUtility::ItemData* item = index < 0 ? nullptr : arrows.FindItemData(effect, index);
+    if (item && logic_.OnHitArrow.SetArrow(*item)) {
+      arrows.Unvisible(effect, index);
+      return OnPinArrow();
+    }
+  }
+  KnockDownArrow(bullet);
+}
+
+void HitManager::KnockDownArrow(const Bullet& bullet) {
+  if (ENUM::IS_ARROW(bullet.Effect.ShootEffect)) FallDown(bullet, logic_.Grid.X(), 1, 1, 0.3f);
+}
+
+void HitManager::FallDown(const Bullet& bullet, int x, int randomWidth, float flyingTimePercent,
+                          float placedTimePercent) {
+  const ShootEffect effect = bullet.Effect.ShootEffect;
+  const Grid::Grid& grid = logic_.Grid;
+  Stage::Logic::LogicRoot& stage = logic_.Manager.Stage;
+  if (bullet.Owner.IsEnemy()) {
+    auto& arrows = *logic_.Manager.EnemyList[bullet.Owner.EnemyIndex].Logic.ShootArrow;
+    const int index = arrows.FindMoldIndex(effect, grid.ViewX(), grid.ViewY());
+    if (index < 0) return;
+    const auto fallen = Flip({.X = x,
+                              .Y = grid.Y(),
+                              .StartX = grid.X(),
+                              .PlacedTimePercent = placedTimePercent,
+                              .ItemData = stage.NewItem(ENUM::ItemName::ARROW, 1)},
+                             randomWidth);
+    if (stage.SetDropItem(fallen, grid.FieldIndex())) arrows.Unvisible(effect, index);
+    return;
+  }
+  auto& arrows = logic_.Manager.Player.ShootArrow;
+  const int index = arrows.FindMoldIndex(effect, grid.ViewX(), grid.ViewY());
+  const GenericUtility::ItemData* item = index < 0 ? nullptr : arrows.FindItemData(effect, index);
+  if (!item) return;
+  stage.LeaveDropItem(
+      Flip({.X = x, .Y = grid.Y(), .StartX = grid.X(), .ItemData = *item}, randomWidth, flyingTimePercent),
+      grid.FieldIndex());
+  arrows.Unvisible(effect, index);
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Logic::Hit

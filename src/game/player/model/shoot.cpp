@@ -1,0 +1,66 @@
+// What he shoots or throws leaves his bag.
+
+#include <bit>
+
+#include "action_event.h"
+#include "engine/log.h"
+#include "game/core/bullet.h"
+#include "game/core/classify.h"
+#include "player_model.h"
+#include "shoot_arrow.h"
+
+namespace GameSystem::World2D::PhantomObject::Player::Model::EventHandler {
+
+using ComponentLogic::Bullet;
+using ENUM::ItemName;
+using ENUM::ShootEffect;
+
+namespace {
+
+constexpr float kCatchTime = 3;
+
+/// The first of an attack's shots lets the projectile fly; it then serves them all. Only a storm sends one more
+/// whenever a shot goes straight ahead.
+bool Launches(const Bullet& bullet) {
+  if (bullet.Effect.ShootEffect == ShootEffect::STORM_ARROW) return bullet.Target.RangeY == 0;
+  return bullet.GUN_AllocateIndex == std::countr_zero(bullet.LinkedAllocateIndexList);
+}
+
+}  // namespace
+
+bool Action::ToShoot(const Bullet& bullet) {
+  const ShootEffect effect = bullet.Effect.ShootEffect;
+  if (!Launches(bullet)) return false;
+  if (effect == ShootEffect::STRAIGHT_JABELIN) return ThrowJavelin(bullet);
+  if (ENUM::IS_ARROW(effect)) return ShootArrowItem(bullet);
+  return effect == ShootEffect::FISHING_FLOAT && root_.ShootArrow.Animation(bullet, nullptr);
+}
+
+bool Action::ShootArrowItem(const Bullet& bullet) {
+  const int arrow = root_.Inventory.ItemBox_FindIndex(ItemName::ARROW);
+  if (arrow < 0) {
+    OnShootItem(false);
+    return false;
+  }
+  auto& box = root_.Inventory.ItemBox[static_cast<std::size_t>(arrow)];
+  if (!root_.ShootArrow.Animation(bullet, &box.ItemData)) return false;
+  box.ToRemove();
+  OnShootItem(true);
+  return true;
+}
+
+bool Action::ThrowJavelin(const Bullet& bullet) {
+  const GenericUtility::ItemData& weapon = root_.Inventory.ItemBox_MAIN().ItemData;
+  engine::LogInformation("RangeShootJabelinA");
+  engine::LogInformation("EquipName = ", weapon.ItemName());
+  if (weapon.ItemName() != ItemName::JAVELIN || root_.Inventory.ItemBox_Index_SUB() < 0) return false;
+  engine::LogInformation("RangeShootJabelinB");
+  if (!root_.ShootArrow.Animation(bullet, &weapon)) return false;
+  root_.Inventory.SetItemBox_BunNageForceRemove();
+  root_.BunNageCatchTimer.SetTimer(ItemName::JAVELIN, kCatchTime);
+  OnShootItem(true);
+  engine::LogInformation("RangeShootJabelinC");
+  return true;
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model::EventHandler

@@ -1,0 +1,75 @@
+#include "tests/assets.h"
+#include "tests/world.h"
+
+namespace {
+
+using ENUM::Enemy;
+using ENUM::HP_UpdateFactor;
+using ENUM::ItemName;
+
+/// What the player has of whom he slays.
+class RewardTest : public WorldTest {
+ protected:
+  void Meet(int soot) {
+    Load("00000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 3, 0, 6000}});
+    Main().SetCountSoot(soot);
+  }
+  void Slay() {
+    enemy.HP.SetDamage(999, HP_UpdateFactor::DAMAGE_DIRECT, 1);
+    Frames(30);
+  }
+  GenericUtility::ItemData& Main() { return world.Player.Inventory.ItemBox_MAIN().ItemData; }
+  int Lying() const {
+    return static_cast<int>(std::ranges::count_if(stage.DropItem, [](const auto& item) { return item.Exist(); }));
+  }
+
+  GameSystem::World2D::PhantomObject::Enemy::Logic::LogicRoot& enemy = world.Enemy.EnemyList[0].Logic;
+};
+
+TEST_F(RewardTest, SootGoesIntoTheWeapon) {
+  data.Enemy[0].DROP_COUNT_SOOT = 3;
+  for (const auto& [costume, paidBack, sum] :
+       {std::tuple{ENUM::Costume::USAGI, 0, 13}, {ENUM::Costume::USAGI, 5, 18}, {ENUM::Costume::NINJA, 0, 14}}) {
+    data.Player[0].DEFAULT_COSTUME = costume;
+    Meet(10);
+    enemy.CountSootReward.RewardValue(paidBack);
+    Slay();
+    EXPECT_EQ(Main().CountSoot(), sum);
+  }
+}
+
+TEST_F(RewardTest, SootIsThePriceOfWhatFalls) {
+  data.Enemy[0].DROP_ITEM_ID = ItemName::TREE_STICK;
+  data.Enemy[0].DROP_COUNT_SOOT = 3;
+  Meet(0);
+  Slay();
+  EXPECT_EQ(Lying(), 0) << "it drops by itself in no case of a hundred";
+  EXPECT_EQ(Main().CountSoot(), 3);
+  Meet(100);
+  Slay();
+  EXPECT_EQ(Lying(), 1);
+  EXPECT_EQ(Main().CountSoot(), 1);
+}
+
+TEST_F(RewardTest, SootBreaksWhatKeepsHarmAway) {
+  data = RealData();
+  Load("00000000");
+  Wield(ItemName::CLAYMORE, {ENUM::Enchant::SHELL_FLAME});
+  world.Player.SetGain_CountSoot(1, 0);
+  EXPECT_TRUE(Main().ToHas(ENUM::Enchant::WHITE_STONE));
+  EXPECT_FALSE(Main().ToHas(ENUM::Enchant::SHELL_FLAME));
+}
+
+TEST_F(RewardTest, PoisonKills) {
+  data.Enemy[0].DROP_COUNT_SOOT = 3;
+  Meet(0);
+  ASSERT_TRUE(enemy.Debuff.Poison.SetStore(99, 400, 100, 100));
+  Frames(78);
+  EXPECT_EQ(enemy.HP.Current(), 37);
+  Frames(78 * 5 + 30);
+  EXPECT_EQ(enemy.ID(), Enemy::LONG_SWORD_LV1_TYPE_WAIT);
+  EXPECT_EQ(enemy.HP.Current(), 0);
+  EXPECT_EQ(Main().CountSoot(), 3);
+}
+
+}  // namespace
