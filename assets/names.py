@@ -21,7 +21,10 @@ BORN = {kind: [name for family in FAMILIES.values() for name in family.get(secti
         for kind, section in RECORDS.items()}
 BORN['Stage'] = [path.stem.upper() for path in sorted((HERE / 'stages').glob('*.toml'))]
 BORN['MsgBoard'] = [*load(HERE / 'data/kinds.toml')['board']]
-BORN['TextID'] = re.findall(r'^\[(\w+)\]', (HERE / 'texts/texts.toml').read_text(), re.M)
+# Texts stand in a file of their own, or in a family, beside what shows them: what their heads begin with, and who they are.
+TEXTS = {HERE / 'texts/texts.toml': ('[', load(HERE / 'texts/texts.toml'))}
+TEXTS |= {path: ('[text.', family['text']) for path, family in FAMILIES.items() if 'text' in family}
+BORN['TextID'] = [name for _, texts in TEXTS.values() for name in texts]
 NAMES = LISTED | {kind: [*dict.fromkeys(LISTED[kind] + names)] for kind, names in BORN.items()}
 
 

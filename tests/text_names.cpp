@@ -4,6 +4,7 @@
 
 #include "engine/file.h"
 #include "engine/learnt_names.h"
+#include "game/core/load/source.h"
 #include "game/core/names.h"
 
 namespace {
@@ -13,10 +14,14 @@ class TextNames : public testing::Environment {
  public:
   void SetUp() override {
     std::vector<std::string> names{"NONE"};
-    std::ifstream texts(engine::AssetFolder() / "texts/texts.toml");
-    for (std::string line; std::getline(texts, line);) {
-      if (line.starts_with('[')) names.push_back(line.substr(1, line.find(']') - 1));
-    }
+    const auto take = [&names](const std::filesystem::path& file, const std::string& head) {
+      std::ifstream texts(file);
+      for (std::string line; std::getline(texts, line);) {
+        if (line.starts_with(head)) names.push_back(line.substr(head.size(), line.find(']') - head.size()));
+      }
+    };
+    take(engine::AssetFolder() / "texts/texts.toml", "[");
+    for (const auto& family : DataAsset::FilesOf(engine::AssetFolder() / "data/families")) take(family, "[text.");
     engine::Learn(engine::NamesOf<ENUM::TextID>(), names);
   }
 };

@@ -6,10 +6,12 @@ Needs Debian's fonts-noto-cjk and libharfbuzz-bin.
 """
 import pathlib
 import subprocess
+import sys
 import tempfile
-import tomllib
 
 ASSETS = pathlib.Path(__file__).resolve().parent.parent / 'assets'
+sys.path.append(str(ASSETS))
+from names import TEXTS
 NOTO = '/usr/share/fonts/opentype/noto/NotoSansCJK-Bold.ttc'
 LICENCE = '/usr/share/doc/fonts-noto-cjk/copyright'
 FONTS = {  # file: face in the collection, languages
@@ -22,7 +24,7 @@ FONTS = {  # file: face in the collection, languages
 ALWAYS = ''.join(chr(code) for first, last in ((32, 126), (160, 383), (0xFF01, 0xFF5E)) for code in range(first, last + 1))
 ALWAYS += '‘’“”–—…€×♪→←↑↓日本語한국어繁體中文简体'
 
-texts = tomllib.loads((ASSETS / 'texts/texts.toml').read_text()).values()
+texts = [text for _, written in TEXTS.values() for text in written.values()]
 for name, (face, languages) in FONTS.items():
     letters = set(ALWAYS).union(*(text.get(language, '') for text in texts for language in languages))
     with tempfile.NamedTemporaryFile('w', suffix='.txt') as needed:

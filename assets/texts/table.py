@@ -3,7 +3,7 @@
 
   table.py FR                  all French texts
   table.py FR foe              only what these records show: item, ability, foe, attack or gift
-  table.py FR --fill list.txt  writes the texts of a list into texts.toml; ends with 1 when it has unknown names
+  table.py FR --fill list.txt  writes the texts of a list where they stand; ends with 1 when it has unknown names
 """
 import json
 import signal
@@ -11,9 +11,7 @@ import sys
 import tomllib
 from pathlib import Path
 
-from check import PATH, TONGUES
-
-sys.path.append(str(PATH.parent.parent / 'data'))
+from check import TEXTS, TONGUES
 from family import KINDS, Balance
 
 
@@ -23,21 +21,21 @@ def shown_by(kind):
                          if field.endswith('TEXT_ID') and text != 'NONE')
 
 
-def fill(lines, tongue, texts):
-    """Puts each text where it is or belongs: behind the last line of its table. Yields unknown names.
+def fill(lines, tongue, texts, head='['):
+    """Puts each text where it is or belongs: behind the last line of its table. Yields those whose table is not here.
 
     >>> lines = ['[A]', 'EN = "a"', 'FR = "old"', '', '[B]', 'EN = "b"']
     >>> list(fill(lines, 'FR', [('B', 'un "bé"'), ('C', 'c'), ('A', 'new')]))
-    ['C']
+    [('C', 'c')]
     >>> tomllib.loads('\\n'.join(lines))
     {'A': {'EN': 'a', 'FR': 'new'}, 'B': {'EN': 'b', 'FR': 'un "bé"'}}
     """
     for name, text in texts:
-        if f'[{name}]' not in lines:
-            yield name
+        start = next((at for at, line in enumerate(lines, 1) if line.startswith(f'{head}{name}]')), None)
+        if start is None:
+            yield name, text
             continue
-        start = lines.index(f'[{name}]') + 1
-        end = next((at for at in range(start, len(lines)) if not lines[at].strip()), len(lines))
+        end = next((at for at in range(start, len(lines)) if not lines[at].strip() or lines[at][0] == '['), len(lines))
         old = next((at for at in range(start, end) if lines[at].startswith(f'{tongue} = ')), None)
         lines[end if old is None else old:end if old is None else old + 1] = [f'{tongue} = {json.dumps(text, ensure_ascii=False)}']
 
@@ -48,18 +46,19 @@ def take_back(tongue, source):
     except (OSError, UnicodeError) as fault: sys.exit(f'{source}: {fault}')
     for number, row in enumerate(rows, 1):
         if len(row) == 1 and ' ' in row[0].strip(): sys.exit(f'{source}:{number}: a tab belongs between name and text')
-    rows = [row for row in rows if len(row) == 2 and row[1]]
-    lines = PATH.read_text('utf-8').splitlines()
-    unknown = list(fill(lines, tongue, rows))
-    PATH.write_text('\n'.join(lines) + '\n', 'utf-8')
-    print(*(f'NotFound ID = {name}' for name in unknown), f'{len(rows) - len(unknown)} texts', sep='\n')
+    rows = unknown = [row for row in rows if len(row) == 2 and row[1]]
+    for path, (head, _) in TEXTS.items():
+        lines = path.read_text('utf-8').splitlines()
+        unknown = list(fill(lines, tongue, unknown, head))
+        path.write_text('\n'.join(lines) + '\n', 'utf-8')
+    print(*(f'NotFound ID = {name}' for name, _ in unknown), f'{len(rows) - len(unknown)} texts', sep='\n')
     return bool(unknown)
 
 
 def main(tongue='', wish='', source=''):
     if tongue in TONGUES and wish == '--fill' and source: return take_back(tongue, source)
     if tongue not in TONGUES or wish and wish not in KINDS: sys.exit(f'{__doc__}\nLanguages: {" ".join(TONGUES)}')
-    texts = tomllib.loads(PATH.read_text('utf-8'))
+    texts = {name: text for _, written in TEXTS.values() for name, text in written.items()}
     for name in shown_by(wish) if wish else texts: print(name, texts[name].get(tongue, ''), sep='\t')
 
 

@@ -9,7 +9,10 @@ namespace engine {
 namespace {
 
 TEST(FontsTest, HaveEveryLetterOfEveryText) {
-  const std::string texts = ReadFile(AssetFolder() / "texts" / "texts.toml").value();
+  std::string texts = ReadFile(AssetFolder() / "texts" / "texts.toml").value();
+  for (const auto& family : std::filesystem::directory_iterator(AssetFolder() / "data" / "families")) {
+    texts += ReadFile(family.path()).value();  // what is new may have its texts beside it
+  }
   std::string missing;
   for (std::string_view rest = texts; !rest.empty();) {
     const std::string_view before = rest;

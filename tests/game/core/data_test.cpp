@@ -57,6 +57,8 @@ TEST(DataTest, EachFaultIsOneLineWithFileAndLine) {
       {"data/families/stick.toml", "[item.TREE_STICK]\nhops = 1\n", "stick.toml:2: TREE_STICK: unknown word \"hops\""},
       {"data/families/stick.toml", "[item.TREE_STIC]\n", "kinds.toml:4: there is no item TREE_STICK"},
       {"data/families/stick.toml", "[items.TREE_STICK]\n", "stick.toml:1: a family has no items"},
+      {"data/families/stick.toml", "[text.MSG_END]\n", "stick.toml:1: MSG_END is written twice"},
+      {"data/families/stick.toml", "[text.MSG_NEW]\nEN = 'New'\n", "stick.toml:1: MSG_NEW has no text in JP"},
       {"data/fields.toml", "[item]\nHP_MAX = 5\n", "fields.toml:2: HP_MAX is [what it holds, "},
       {"data/families/stick.toml", "[item.TREE_STICK]\nname = 'LENGTH'\n",
        "stick.toml:2: TREE_STICK: this is no ITEM_NAME_TEXT_ID"},
@@ -87,7 +89,17 @@ TEST(DataTest, AFoeAGiftAndAStageAreBornInData) {
 [foe]
 NEWCOMER = { like = "LOG_LV1_TYPE_WAIT", hp = 7, gifts = ["NEW_GIFT"] }
 [gift]
-NEW_GIFT = { name = "ENCHANT_NAME_ASH", does = "ENCHANT_CONTENT_ASH", colour = "#ffffff" }
+NEW_GIFT = { does = "ENCHANT_CONTENT_ASH", colour = "#ffffff" }
+[text.ENCHANT_NAME_NEW_GIFT]
+EN = "New"
+JP = "New"
+FR = "Neuf"
+DE = "Neu"
+IT = "New"
+ES = "New"
+KO = "New"
+ZH_Tr = "New"
+ZH_Si = "New"
 )");
   draft.Write("stages/void_03.toml", "map = '''\n-A-n\n'''\n[cells]\nA = 'VOID_01'\nn = 'NEWCOMER'\n");
   DataAsset::Root root;
@@ -97,6 +109,8 @@ NEW_GIFT = { name = "ENCHANT_NAME_ASH", does = "ENCHANT_CONTENT_ASH", colour = "
   EXPECT_EQ(engine::NameOf(newcomer), "NEWCOMER");
   EXPECT_EQ(root.GetEnemy(newcomer).HP, 7);
   EXPECT_EQ(root.GetEnemy(newcomer).DROP_ENCHANT_TABLE[0][0], engine::Named<ENUM::Enchant>("NEW_GIFT"));
+  const ENUM::TextID called = root.GetEnchant(engine::Named<ENUM::Enchant>("NEW_GIFT")).ENCHANT_NAME_TEXT_ID;
+  EXPECT_EQ(root.GetTextTag(called), "New") << "it is written beside the gift";
   EXPECT_EQ(root.GetStageObject(engine::Named<ENUM::Stage>("VOID_03")).FIELD[0].ENEMY[0].ID, newcomer);
 
   DataAsset::Root real;

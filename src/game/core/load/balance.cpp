@@ -219,7 +219,8 @@ void Make(Root& root, const Source& fields, const Source& kinds, const std::dequ
   Minds minds;
   for (const Source& family : families) {
     for (const auto& [section, value] : *family.Data.As<Toml::Table>()) {
-      static constexpr std::string_view kSections[] = {"idea", "mind", "item", "ability", "foe", "attack", "gift"};
+      static constexpr std::string_view kSections[] = {"idea", "mind",   "item", "ability",
+                                                       "foe",  "attack", "gift", "text"};
       if (std::ranges::find(kSections, section) == std::end(kSections)) {
         family.Fault(value.Line, "a family has no ", section);
       }
@@ -244,14 +245,13 @@ void Make(Root& root, const Source& fields, const Source& kinds, const std::dequ
 
 }  // namespace
 
-Making ReadBalance(Root& root, const std::filesystem::path& folder, int& faults) {
+Making ReadBalance(Root& root, const std::filesystem::path& folder, std::deque<Source>& families, int& faults) {
   const auto fields = std::make_shared<Source>(folder / "fields.toml", faults);
   const auto kinds = std::make_shared<Source>(folder / "kinds.toml", faults);
-  const auto families = std::make_shared<std::deque<Source>>();
-  for (const std::filesystem::path& file : FilesOf(folder / "families")) families->emplace_back(file, faults);
-  LearnNames(*families);
+  for (const std::filesystem::path& file : FilesOf(folder / "families")) families.emplace_back(file, faults);
+  LearnNames(families);
   Learn<ENUM::MsgBoard>(kinds->Names("board"));
-  return [&root, &faults, fields, kinds, families] { Make(root, *fields, *kinds, *families, faults); };
+  return [&root, &families, &faults, fields, kinds] { Make(root, *fields, *kinds, families, faults); };
 }
 
 }  // namespace DataAsset

@@ -45,21 +45,22 @@ void CheckAll(const std::filesystem::path& place, int& faults) {
 
 bool Load(Root& root, const std::filesystem::path& assets) {
   int faults[3] = {};
-  Making texts, stages, balance;
+  std::optional<Source> texts;
+  std::deque<Source> families;
+  Making stages, balance;
   const auto beside = [](auto work) { return std::async(engine::kBeside, work); };
   const auto isSound = [&faults] { return std::ranges::count(faults, 0) == std::ssize(faults); };
 
-  auto other = beside([&] { texts = ReadTexts(root, assets / "texts", faults[0]); });
+  auto other = beside([&] { texts.emplace(assets / "texts/texts.toml", faults[0]); });
   auto third = beside([&] { stages = ReadStages(root, assets / "stages", faults[1]); });
-  balance = ReadBalance(root, assets / "data", faults[2]);
+  balance = ReadBalance(root, assets / "data", families, faults[2]);
   other.get();
   third.get();
   if (!isSound()) return false;  // what refers to a broken file has no fault of its own
 
-  other = beside(texts);
+  ReadTexts(root, *texts, families);
   third = beside(stages);
   balance();
-  other.get();
   third.get();
   if (!isSound()) return false;
 

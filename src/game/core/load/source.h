@@ -1,5 +1,6 @@
 #pragma once
 
+#include <deque>
 #include <filesystem>
 #include <functional>
 #include <vector>
@@ -59,8 +60,9 @@ std::vector<std::filesystem::path> FilesOf(const std::filesystem::path& folder);
 /// The second half of reading: it makes the records, when the names of all of them are known.
 using Making = std::function<void()>;
 
-Making ReadTexts(Root& root, const std::filesystem::path& folder, int& faults);
-Making ReadBalance(Root& root, const std::filesystem::path& folder, int& faults);
+Making ReadBalance(Root& root, const std::filesystem::path& folder, std::deque<Source>& families, int& faults);
 Making ReadStages(Root& root, const std::filesystem::path& folder, int& faults);
+/// Texts stand in a file of their own, or in a family, beside what shows them.
+void ReadTexts(Root& root, const Source& texts, const std::deque<Source>& families);
 
 }  // namespace DataAsset

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <set>
 
 #include "engine/enum.h"
 #include "game/core/data_asset_root.h"
@@ -36,14 +37,24 @@ DataAsset_TextTag ReadText(const Source& source, const std::string& name, const 
 
 }  // namespace
 
-Making ReadTexts(Root& root, const std::filesystem::path& folder, int& faults) {
-  const auto source = std::make_shared<Source>(folder / "texts.toml", faults);
-  Learn<ENUM::TextID>(source->Names());
-  return [&root, source] {
-    for (const auto& [name, entry] : *source->Data.As<Toml::Table>()) {
-      root.TextTag.push_back(ReadText(*source, name, entry));
+void ReadTexts(Root& root, const Source& texts, const std::deque<Source>& families) {
+  std::vector<std::string> names = texts.Names();
+  for (const Source& family : families) std::ranges::move(family.Names("text"), std::back_inserter(names));
+  Learn<ENUM::TextID>(std::move(names));
+
+  std::set<std::string_view> read;
+  const auto readAll = [&](const Source& file, const Toml& written) {
+    const Toml::Table* const table = written.As<Toml::Table>();
+    if (!table) return file.Fault(written.Line, "text is no table");
+    for (const auto& [name, entry] : *table) {
+      if (!read.insert(name).second) file.Fault(entry.Line, name, " is written twice");
+      root.TextTag.push_back(ReadText(file, name, entry));
     }
   };
+  readAll(texts, texts.Data);
+  for (const Source& family : families) {
+    if (const Toml* const written = family.Data.Find("text")) readAll(family, *written);
+  }
 }
 
 }  // namespace DataAsset

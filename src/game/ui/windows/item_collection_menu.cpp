@@ -38,6 +38,7 @@ class CollectionWindow : public View {
 
   void ShowItems(const ItemCollection& found);
   void ShowGifts(const ItemCollection& found);
+  void HideFrom(const char* icon, int place);  ///< there is room for more things than there are
   void Event_Close();
 
   UIRoot& ui_;
@@ -73,6 +74,7 @@ void CollectionWindow::ShowItems(const ItemCollection& found) {
     if (icon.Visible()) icon.ShowItem(Layout::Get().Data.GetPlayer(item).ICON_UI);
     entries_.emplace_back(ui_, Get<Button>("ItemIcon", place++), icon.Visible(), item, Enchant::NONE);
   }
+  HideFrom("ItemIcon", place);
 }
 
 void CollectionWindow::ShowGifts(const ItemCollection& found) {
@@ -89,6 +91,11 @@ void CollectionWindow::ShowGifts(const ItemCollection& found) {
     }
     entries_.emplace_back(ui_, Get<Button>("EnchantIcon", place++), has, ItemName::NONE, gift);
   }
+  HideFrom("EnchantIcon", place);
+}
+
+void CollectionWindow::HideFrom(const char* icon, int place) {
+  for (; place < Told.Find(icon)->Count; ++place) Get<Button>(icon, place).Visible(false);
 }
 
 void CollectionWindow::Event_Close() {
