@@ -36,18 +36,19 @@ TEST_P(SceneTest, NoTextIsCutSqueezedOrCovered) {
 }
 
 /// There a phone has nothing to paint.
-TEST(StillSceneTest, TheCollectionStandsStill) {
+TEST(StillSceneTest, WhatWaitsInTheDarkStandsStill) {
   TrialKit();
-  for (const Scene& scene : Scenes()) {
-    if (std::string_view(scene.Name) != "collection") continue;
+  constexpr std::pair<std::string_view, int> kStill[] = {{"collection", 0}, {"ending", 4}, {"ending", 5}};
+  for (const auto& [name, kind] : kStill) {
+    const Scene& scene = *std::ranges::find(Scenes(), name, &Scene::Name);
     engine::Session session;
     Stagehand hand(session, RealData(), scene.Stages[0], kLanguages[0]);
-    scene.Show(hand, 0);
+    scene.Show(hand, kind);
     hand.Pass(8);
     session.Draw();
     session.Step();
     session.Draw();
-    EXPECT_FALSE(session.Canvas.Changed()) << scene.Name;
+    EXPECT_FALSE(session.Canvas.Changed()) << name << " " << kind;
   }
 }
 

@@ -28,7 +28,7 @@ void KirieFade::Play(const char* way, float timeLength) {
 }
 
 void KirieFade::FadeColor(engine::Colour colour) {
-  for (const char* side : {"Left", "Right"}) Made().Get(side).Tint(colour);
+  for (const char* side : {"Left", "Right", "Night"}) Made().Get(side).Tint(colour);
 }
 
 void KirieFade::Text(std::string_view text) {
