@@ -17,7 +17,7 @@ var Module = {
     const later = () => {};  // what fails now is tried again at the next start
     if (!PACKAGED) navigator.serviceWorker?.register('worker.js').catch(later);
     navigator.storage?.persist();
-    Module.music.keepAll().catch(later);
+    Module.clips.bringEffects().then(() => Module.clips.keepAll()).catch(later);
   },
 
   // Only what is installed may close itself; elsewhere the next back key leads away.
@@ -57,16 +57,20 @@ async function load(file, size) {
     byId('wait').style.setProperty('--done', come / size);
   }
 }
+
+function unpack(all, list) {
+  let at = 0;
+  for (const [file, size] of list) {
+    FS.mkdirTree('/' + file.replace(/\/[^/]*$/, ''));
+    FS.writeFile('/' + file, all.subarray(at, at += size));
+  }
+}
+
 const data = load('data.bin', DATA.reduce((sum, [, size]) => sum + size, 0));
 data.catch(rest);
 Module.preRun.push(async () => {
   addRunDependency('data');
-  let at = 0;
-  const all = await data;
-  for (const [file, size] of DATA) {
-    FS.mkdirTree('/' + file.replace(/\/[^/]*$/, ''));
-    FS.writeFile('/' + file, all.subarray(at, at += size));
-  }
+  unpack(await data, DATA);
   removeRunDependency('data');
 });
 

@@ -8,6 +8,7 @@ Module.sound = {
   handed: 0,  // samples, on the speaker's clock
 
   async open() {
+    await new Promise(done => requestAnimationFrame(() => setTimeout(done)));  // the first picture does not wait for it
     this.context = new AudioContext({sampleRate: RATE, latencyHint: 'interactive'});
     await this.context.audioWorklet.addModule('speaker.js');
     const speaker = new AudioWorkletNode(this.context, 'speaker', {numberOfInputs: 0, outputChannelCount: [2]});

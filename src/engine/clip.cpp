@@ -9,6 +9,7 @@
 #include <array>
 #include <cstdint>
 #include <mutex>
+#include <optional>
 #include <vector>
 
 #include "log.h"
@@ -31,7 +32,6 @@ class Stream : public Clip {
   Stream(const Stream&) = delete;
   Stream& operator=(const Stream&) = delete;
 
-  bool Open() const { return file_.datasource != nullptr; }
   int Channels() { return ov_info(&file_, -1)->channels; }
 
   void Read(int from, std::span<Sample> to) override {
@@ -57,30 +57,10 @@ class Stream : public Clip {
   int next_ = 0;  // the sample that the decoder stands at
 };
 
-#ifdef __EMSCRIPTEN__
-/// A track that the page brings when it is wanted. Until it is there, its time passes in silence.
-class Awaited : public Clip {
- public:
-  explicit Awaited(const std::filesystem::path& path) : path_(path) {
-    samples_ = EM_ASM_INT(return Module.music.want(UTF8ToString($0)), path.c_str());
-    rate_ = Sound::kRate;
-  }
-
-  void Read(int from, std::span<Sample> to) override {
-    if (!stream_ && std::filesystem::exists(path_)) stream_ = std::make_unique<Stream>(path_);
-    stream_ ? stream_->Read(from, to) : static_cast<void>(std::ranges::fill(to, Sample()));
-  }
-
- private:
-  std::filesystem::path path_;
-  std::unique_ptr<Stream> stream_;
-};
-#endif
-
 /// A sound in memory, in one channel.
 class Recording : public Clip {
  public:
-  explicit Recording(std::unique_ptr<Stream> stream) : stream_(std::move(stream)) {
+  explicit Recording(const std::filesystem::path& path) : stream_(std::make_unique<Stream>(path)) {
     samples_ = stream_->Samples();
     rate_ = stream_->Rate();
   }
@@ -115,21 +95,39 @@ class Recording : public Clip {
   std::vector<std::int16_t> data_;
 };
 
+#ifdef __EMSCRIPTEN__
+/// A sound that the page brings. Until it is there, its time passes in silence.
+template <class Sound>
+class Awaited : public Clip {
+ public:
+  explicit Awaited(const std::filesystem::path& path) : path_(path) {
+    samples_ = EM_ASM_INT(return Module.clips.want(UTF8ToString($0)), path.c_str());
+    rate_ = engine::Sound::kRate;
+  }
+
+  void Read(int from, std::span<Sample> to) override {
+    if (!sound_ && std::filesystem::exists(path_)) sound_.emplace(path_);
+    sound_ ? sound_->Read(from, to) : static_cast<void>(std::ranges::fill(to, Sample()));
+  }
+
+ private:
+  std::filesystem::path path_;
+  std::optional<Sound> sound_;
+};
+#else
+template <class Sound>
+using Awaited = Sound;
+#endif
+
+template <class Sound>
+std::shared_ptr<Clip> Open(const std::filesystem::path& path) {
+  auto sound = std::make_shared<Awaited<Sound>>(path);
+  return sound->Samples() > 0 ? sound : nullptr;
+}
+
 }  // namespace
 
-std::shared_ptr<Clip> LoadClip(const std::filesystem::path& path) {
-  auto stream = std::make_unique<Stream>(path);
-  return stream->Open() ? std::make_shared<Recording>(std::move(stream)) : nullptr;
-}
-
-std::shared_ptr<Clip> OpenClip(const std::filesystem::path& path) {
-#ifdef __EMSCRIPTEN__
-  auto track = std::make_shared<Awaited>(path);
-  return track->Samples() > 0 ? track : nullptr;
-#else
-  auto stream = std::make_shared<Stream>(path);
-  return stream->Open() ? stream : nullptr;
-#endif
-}
+std::shared_ptr<Clip> LoadClip(const std::filesystem::path& path) { return Open<Recording>(path); }
+std::shared_ptr<Clip> OpenClip(const std::filesystem::path& path) { return Open<Stream>(path); }
 
 }  // namespace engine

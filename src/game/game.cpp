@@ -37,11 +37,12 @@ std::future<DataAsset::Root> Game::StartReading() {
   });
 }
 
-/// Sounds that nobody decodes beside the game are decoded between its pictures, one at a time.
+/// Sounds that nobody decodes beside the game are decoded between its pictures, one at a time. Round and round: a page
+/// brings them later.
 void Game::Event_Picture() {
   using SoundSystem::EnumSE;
-  if (decoded_ + 1 == static_cast<int>(EnumSE::LENGTH)) return;
-  const auto clip = root_->Singleton.Sound.Clips.Effect(static_cast<EnumSE>(++decoded_));
+  decoded_ = decoded_ % (static_cast<int>(EnumSE::LENGTH) - 1) + 1;
+  const auto clip = root_->Singleton.Sound.Clips.Effect(static_cast<EnumSE>(decoded_));
   if (clip) clip->Read(0, {});
 }
 

@@ -24,7 +24,7 @@ const network = async on => {
   port = server.address().port;
 };
 const open = () => phone.open(`http://localhost:${port}/`);
-const wants = track => `[...Module.music.coming].some(path => path.includes('${track}'))`;
+const wants = track => `[...Module.clips.coming].some(path => path.includes('${track}'))`;
 // What is kept, without the mark of when it was written.
 const SAVES = `[...Module.saves.kept].filter(([name]) => !name.startsWith('SavePoint')).map(([name, bytes]) => name + bytes.reduce((sum, byte) => 31 * sum + byte | 0, 7)).sort().join(' ')`;
 const saves = async () => {
@@ -48,7 +48,7 @@ after(async () => {
 
 test('a newcomer comes from the title to his first fight', async () => {
   await open();
-  assert.equal(await phone.look('Module.sound.context.state'), 'suspended', 'silence until the first touch');
+  await phone.until(`Module.sound.context?.state === 'suspended'`);  // silence until the first touch
   for (let i = 0; i < 20; ++i) {
     await phone.tap(MIDDLE);
     await phone.play(300);

@@ -1,12 +1,14 @@
-// The music comes after the first picture, and each track into the game's memory when it is first wanted.
+// The sounds come after the first picture: all effects together, and each track of the music when it is first wanted.
 
 Module.preRun.push(() => FS.mkdirTree('/assets/sound/BGM'));
 
-Module.music = {
+Module.clips = {
   coming: new Set(),
 
-  // How many samples the track has; none when there is no such track. Until it is there, the game plays silence.
+  // How many samples a sound has; none when there is no such sound. Until it is there, the game plays silence.
   want(path) {
+    const effect = EFFECTS.find(([file]) => path.endsWith(file));
+    if (effect) return effect[2];
     const track = MUSIC[path.split('/').pop()];
     if (track && !this.coming.has(path)) {
       this.coming.add(path);
@@ -19,6 +21,11 @@ Module.music = {
     const answer = await caches.match(url) || await fetch(url);
     if (!answer.ok) throw new Error(url);
     return new Uint8Array(await answer.arrayBuffer());
+  },
+
+  async bringEffects() {
+    const all = await this.bring('effects.bin').catch(() => {});
+    all ? unpack(all, EFFECTS) : setTimeout(() => this.bringEffects(), 5000);
   },
 
   // In the order in which a new game plays it. An update brings only what has changed.
