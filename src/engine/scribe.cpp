@@ -60,7 +60,7 @@ bool Scribe::WriteOrForget(const Files& files) {
 }
 
 bool Scribe::Finish() {
-  if (Wait()) return true;
+  Wait();
   Take({});
   return Wait();
 }
@@ -71,8 +71,8 @@ Scribe::State Scribe::Now() {
 }
 
 void Scribe::Take(const Files& files) {
+  if (files.empty() && Now() != State::Failed) return;
   std::unique_lock lock(mutex_);
-  if (files.empty() && state_ != State::Failed) return;
   for (const auto& [name, bytes] : files) files_[name] = bytes;
   folder_ = PrivateFolder();
   isAsked_ = true;
