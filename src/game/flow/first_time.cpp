@@ -37,7 +37,6 @@ engine::Script S14_FirstTimeIntroIn(Sequence& flow) {
   flow.Body.SpriteHide();
   flow.World.CameraWork.ToTracking_Default(0.1f);
   co_await flow.NextStep();
-  Revive(flow);  // who ended the program after a death here would begin with the last of his strength
   ShowInterface(flow);
   co_await flow.Wait(1.44f);
   sound.BGM.ToPlay(EnumBGM::BGM_25_OPENING, 0.41f);

@@ -18,6 +18,7 @@ void LoadSettings(Sequence& flow) {
   engine::Screen::Get().RenderingScale(std::clamp(Percent(property.DPIFactorVolume), 0.25f, 2.f));
   flow.World.CameraWork.ToOptimize();
   flow.Player.Initialize();
+  if (flow.Player.Inventory.ItemBox_MAIN().ItemData.HP() <= 0) Revive(flow);  // he had not got up yet
   flow.Player.Grid.Freeze.SetFreeze();
   flow.Body.SpriteHide();
   flow.Root.Singleton.Sound.MasterVolume.Initialize(Percent(property.SoundVolume_BGM),

@@ -113,8 +113,9 @@ TEST_F(SaveTest, TheBytesOfEachRecordStayAsTheyAre) {
             "0][9][4][0][0][0][15][3][0][0][0]@[0][0][0][1][0]*64[15][4][0][0][0][128][0][0][0][1][0]*127[1][11]");
   EXPECT_EQ(Shown(Codec::ToBytes(WarpPoint_BinaryData())),
             "[0][1][0][0][0][255]*4[1][0]*7[12][2][0][0][0][8]Ashdrift[5][1][0][0][0]8GameSystem.Singleton.Binary"
-            "SaveData.WarpPoint_BinaryData[1][0][0][0][17]UnlockedWarpPoint[7][1][2][0][0][0][9][3][0][0][0][15]["
-            "3][0][0][0][16][0][0][0][1][1][0]*15[11]");
+            "SaveData.WarpPoint_BinaryData[2][0][0][0][17]UnlockedWarpPoint[13]UnlockedStage[7][7][1][8][2][0][0][0]"
+            "[9][3][0][0][0][9][4][0][0][0][15][3][0][0][0][16][0][0][0][1][1][0]*15[15][4][0][0][0][16][0][0][0]"
+            "[8][0]*64[11]");
 }
 
 TEST_F(SaveTest, AFirstGameBeginsWithOneSwordAndFiveEmptyBoxes) {

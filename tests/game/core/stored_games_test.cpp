@@ -74,8 +74,8 @@ TEST_F(StoredGamesTest, GoOn) {
   EXPECT_GE(games, 2);
 }
 
-/// Stones are stored in a row. One more between them takes the place of none.
-TEST_F(StoredGamesTest, KnowTheSameStonesWhenThereIsOneMore) {
+/// Later versions set up more stones between the old ones: each player knows those that he knew, and no others.
+TEST_F(StoredGamesTest, KnowTheSameStonesWhenThereAreMore) {
   const auto known = [this] {
     std::set<ENUM::Stage> stages;
     for (const auto& stone : Logic().StageObject.WarpMemory.Data) {
@@ -86,17 +86,19 @@ TEST_F(StoredGamesTest, KnowTheSameStonesWhenThereIsOneMore) {
   std::filesystem::remove_all(session.Files());
   std::filesystem::copy(kGames / "TOWER_10", session.Files());
   Restart();
-  const auto before = known();
+  auto before = known();
   ASSERT_GT(before.size(), 3u);
 
   DataAsset::Root data = RealData();
-  auto& field = std::ranges::find(data.StageObjectList, ENUM::Stage::FOREST_03, &DataAsset_Stage::STAGE_ID)->FIELD[0];
-  static_cast<DataAsset_Cell&>(field.MONUMENT) = field.GROUND.front();
-  for (const char* const version : {"an old one", "this one"}) {
+  for (const ENUM::Stage stage : {ENUM::Stage::FOREST_09, ENUM::Stage::FOREST_03}) {
+    auto& field = std::ranges::find(data.StageObjectList, stage, &DataAsset_Stage::STAGE_ID)->FIELD[0];
+    static_cast<DataAsset_Cell&>(field.MONUMENT) = field.GROUND.front();
     root.reset();
     root = std::make_unique<GameSystem::ComponentRoot>(data);
-    EXPECT_EQ(known(), before) << "stored by " << version;
+    EXPECT_EQ(known(), before) << "before there was one in " << engine::NameOf(stage);
     ASSERT_GE(StepsTo(ENUM::Schedule::WAIT_FIELD), 0);
+    Logic().StageObject.WarpMemory.ToData(stage)->Memoried = true;
+    before.insert(stage);
     ASSERT_TRUE(root->Singleton.BinarySaveData.Save());
   }
   root.reset();

@@ -272,13 +272,19 @@ TEST_F(FlowTest, WhoDiesChoosesAndComesBackWithAllHisStrength) {
   }
 }
 
-TEST_F(FlowTest, WhoDiesInTheWoodAndEndsTheProgramBeginsUnhurt) {
-  Start(Stage::INTRODUCTION);
-  SkipOpening();
-  Die();
-  Restart();
-  SkipOpening();
-  EXPECT_EQ(Player().HP.HP_Current(), Player().HP.HP_MAX());
+TEST_F(FlowTest, WhoDiesAndEndsTheProgramBeginsUnhurt) {
+  for (const Stage stage : {Stage::INTRODUCTION, Stage::FOREST_02}) {
+    const auto play = [&] {
+      if (stage == Stage::INTRODUCTION) return SkipOpening();
+      ASSERT_GE(StepsTo(WAIT_FIELD), 0);
+    };
+    Start(stage);
+    play();
+    Die();
+    Restart();
+    play();
+    EXPECT_EQ(Player().HP.HP_Current(), Player().HP.HP_MAX()) << engine::NameOf(stage);
+  }
 }
 
 TEST_F(FlowTest, AStoredScaleIsKeptInBoundsAndTheOptionsLeaveItAlone) {

@@ -93,16 +93,20 @@ TEST_F(BagTest, ALeafHidesWhoeverBearsTheGift) {
 
 TEST_F(BagTest, TheLinkedSwordIsNeverLost) {
   auto& track = player.TrackUsagiLink;
-  Wield(Item(ItemName::USAGI_SWORD_BUNNY, {Enchant::USAGI_LINK}));
-  track.SetUpdateTracking();
-  EXPECT_TRUE(track.FindInInventory());
+  for (const int others : {stage.DropItem.Length(), 0}) {
+    Wield(Item(ItemName::USAGI_SWORD_BUNNY, {Enchant::USAGI_LINK}));
+    track.SetUpdateTracking();
+    EXPECT_TRUE(track.FindInInventory());
 
-  stage.LeaveDropItem({.X = 3, .ItemData = Main()}, 0);
-  Wield(Item(ItemName::CLAYMORE));
-  Run(1);
-  track.SetUpdateTracking();
-  EXPECT_EQ(track.FindStageName(), Stage::FOREST_01);
-  EXPECT_EQ(track.FindX(), 3);
+    stage.DropItem_RemoveAll();
+    for (int i = 0; i < others; ++i) stage.LeaveDropItem({.X = 1, .ItemData = Item(ItemName::CLAYMORE)}, 0);
+    stage.LeaveDropItem({.X = 3, .ItemData = Main()}, 0);
+    Wield(Item(ItemName::CLAYMORE));
+    Run(1);
+    track.SetUpdateTracking();
+    EXPECT_EQ(track.FindStageName(), Stage::FOREST_01) << "beside " << others << " other things";
+    EXPECT_EQ(track.FindX(), 3);
+  }
   stage.DropItem_RemoveAll();
   track.SetUpdateTracking();
   EXPECT_EQ(track.FindX(), 3) << "it lies there until somebody takes it";

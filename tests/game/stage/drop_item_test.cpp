@@ -1,4 +1,5 @@
 #include "stage_test.h"
+#include "tests/assets.h"
 
 namespace {
 
@@ -177,6 +178,27 @@ TEST_F(DropItemTest, ASlainEnemyGrowsBackOutOfWhatItDropped) {
   world.Enemy.SetRemoveAllEnemys();
   world.Enemy.LoadFromEnemyList();
   EXPECT_TRUE(Stands(Enemy::CLAYMORE_LV1_TYPE_WAIT, 1, 0)) << "and as itself at the next visit";
+}
+
+/// Also those whose names only data bears.
+TEST_F(DropItemTest, EachFoeComesUpAsThePlantOfItsWeapon) {
+  data = RealData();
+  constexpr std::pair<const char*, Enemy> kFoes[] = {{"CLAYMORE_LV2_TYPE_WALK", Enemy::BARRICADE_MUGI_SINGLE},
+                                                     {"LONG_SWORD_LV2_TYPE_JUMP", Enemy::BARRICADE_NINJIN_SINGLE},
+                                                     {"LONG_SWORD_LV3_TYPE_ASH", Enemy::BARRICADE_NINJIN_DOUBLE},
+                                                     {"CROSS_BOW_LV1_TYPE_WAIT", Enemy::BARRICADE_HEAL_HERB}};
+  std::vector<Foe> foes;
+  for (const auto& [name, plant] : kFoes) {
+    foes.push_back({*engine::MemberOf<Enemy>(name), 9, 0, 6000, 7 + static_cast<int>(foes.size())});
+  }
+  Load("0000000000", foes);
+  world.Enemy.SetRemoveAllEnemys();
+  for (int i = 0; i < std::ssize(kFoes); ++i) {
+    stage.RespawnTable.SetSlayAndDrop(7 + i, true, false);
+    stage.RespawnTable.ToRespawnUnique(7 + i, ENUM::Stage::FOREST_01, ENUM::Stage::FOREST_01, 2 + i, 0, 0.1f);
+  }
+  Frames(10);
+  for (int i = 0; i < std::ssize(kFoes); ++i) EXPECT_TRUE(Stands(kFoes[i].second, 2 + i, 0)) << kFoes[i].first;
 }
 
 TEST_F(DropItemTest, WhatFallsMayBeAPanATrapOrALake) {

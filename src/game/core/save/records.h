@@ -121,14 +121,16 @@ struct RespawnTable_BinaryData {
 };
 FIELDS(RespawnTable_BinaryData, IntState, IntStageName, X, Y)
 
+/// Which warp stones he knows: the first fourteen by their places, all later ones by their stages.
 struct WarpPoint_BinaryData {
   static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.WarpPoint_BinaryData";
 
   std::array<bool, STATIC::WARP_POINT_LENGTH> UnlockedWarpPoint{true};
+  std::array<ENUM::Stage, STATIC::WARP_POINT_LENGTH> UnlockedStage{};
 
   void Bound() {}
   bool operator==(const WarpPoint_BinaryData&) const = default;
 };
-FIELDS(WarpPoint_BinaryData, UnlockedWarpPoint)
+FIELDS(WarpPoint_BinaryData, UnlockedWarpPoint, UnlockedStage)
 
 }  // namespace GameSystem::Singleton::BinarySaveData

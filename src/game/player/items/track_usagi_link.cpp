@@ -81,6 +81,9 @@ void TrackUsagiLink::SetUpdateTracking() {
   } else if (const auto* const drop = FindLink(stage.DropItem)) {
     Lies(stage.Primary.Infomation.StageName_Now, drop->Location.X, drop->Location.Y);
     item_ = drop->ItemData;
+  } else if (const auto* const waiting = FindLink(stage.DropItem.Waiting())) {
+    Lies(stage.Primary.Infomation.StageName_Now, waiting->X, waiting->Y);
+    item_ = waiting->ItemData;
   } else if (const auto& pan = stage.StageObject.Skillet; const auto* const content = FindLink(pan.ContentData)) {
     Lies(stage.Primary.Infomation.StageName_Now, pan.Location.X, pan.Location.Y);
     item_ = *content;

@@ -1,6 +1,8 @@
 #include "respawn_table.h"
 
 #include <algorithm>
+#include <string_view>
+#include <utility>
 
 #include "engine/log.h"
 #include "game/core/classify.h"
@@ -18,26 +20,20 @@ constexpr int kMostSlays = 99;
 
 /// As what an enemy comes out of the ground: the plant on which its weapon grows.
 Enemy ToConvertedName(Enemy name) {
-  struct Row {
-    Enemy First, Last, Plant;
-  };
-  static constexpr Row kPlants[] = {
-      {Enemy::CLAYMORE_LV1_TYPE_CHAIN, Enemy::CLAYMORE_LV3_TYPE_SHELL_KNIGHT, Enemy::BARRICADE_MUGI_SINGLE},
-      {Enemy::LONG_SWORD_LV1_TYPE_WAIT, Enemy::LONG_SWORD_LV3_TYPE_JUMP, Enemy::BARRICADE_NINJIN_SINGLE},
-      {Enemy::LONG_SWORD_LV3_TYPE_ASH, Enemy::LONG_SWORD_LV3_TYPE_ASH, Enemy::BARRICADE_NINJIN_DOUBLE},
-      {Enemy::LONG_LANCE_LV1_TYPE_WAIT, Enemy::LONG_LANCE_LV3_TYPE_BAMBOO, Enemy::BARRICADE_TAKENOKO},
-      {Enemy::GREAT_SWORD_LV1_TYPE_WAIT, Enemy::GREAT_SWORD_LV3_TYPE_SHELL_KNIGHT, Enemy::BARRICADE_HAM_BARREL},
-      {Enemy::HALBERT_LV3_TYPE_SHELL_KNIGHT, Enemy::HALBERT_LV3_TYPE_FOUR_KNIGHT, Enemy::BARRICADE_HAM_BARREL},
-      {Enemy::HAMMER_LV1_TYPE_WAIT, Enemy::HAMMER_LV3_TYPE_IRON, Enemy::BARRICADE_TOMATO_SINGLE},
-      {Enemy::LOG_LV1_TYPE_WAIT, Enemy::LOG_LV3_TYPE_BIG, Enemy::BARRICADE_MUSHROOM_RED_SINGLE},
-      {Enemy::LARGE_SHIELD_LV1_TYPE_WAIT, Enemy::GREAT_SHIELD_LV3_TYPE_WAIT, Enemy::BARRICADE_MUGI_SINGLE},
-      {Enemy::HUNTER_BOW_LV1_TYPE_WAIT, Enemy::LONG_BOW_LV3_TYPE_RAPID, Enemy::BARRICADE_HEAL_HERB},
-  };
+  static constexpr std::pair<std::string_view, Enemy> kPlants[] = {
+      {"CLAYMORE_", Enemy::BARRICADE_MUGI_SINGLE},     {"LONG_SWORD_LV3_TYPE_ASH", Enemy::BARRICADE_NINJIN_DOUBLE},
+      {"LONG_SWORD_", Enemy::BARRICADE_NINJIN_SINGLE}, {"LONG_LANCE_", Enemy::BARRICADE_TAKENOKO},
+      {"GREAT_SWORD_", Enemy::BARRICADE_HAM_BARREL},   {"HALBERT_", Enemy::BARRICADE_HAM_BARREL},
+      {"HAMMER_", Enemy::BARRICADE_TOMATO_SINGLE},     {"LOG_", Enemy::BARRICADE_MUSHROOM_RED_SINGLE},
+      {"LARGE_SHIELD_", Enemy::BARRICADE_MUGI_SINGLE}, {"GREAT_SHIELD_", Enemy::BARRICADE_MUGI_SINGLE},
+      {"HUNTER_BOW_", Enemy::BARRICADE_HEAL_HERB},     {"CROSS_BOW_", Enemy::BARRICADE_HEAL_HERB},
+      {"LONG_BOW_", Enemy::BARRICADE_HEAL_HERB}};
   if (ENUM::IS_BARRICADE(name)) return name;
   if (ENUM::IS_COFFER(name)) return Enemy::COFFER_EMPTY;
   if (ENUM::IS_SLIME(name)) return Enemy::BARRICADE_LEAF_GREEN;
-  const auto* row = std::ranges::find_if(kPlants, [&](const Row& r) { return r.First <= name && name <= r.Last; });
-  return row == std::end(kPlants) ? Enemy::NONE : row->Plant;
+  const auto* const plant = std::ranges::find_if(
+      kPlants, [foe = engine::NameOf(name)](const auto& row) { return foe.starts_with(row.first); });
+  return plant == std::end(kPlants) ? Enemy::NONE : plant->second;
 }
 
 }  // namespace

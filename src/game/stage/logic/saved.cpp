@@ -1,6 +1,7 @@
 // What is kept of the stages between two games.
 
 #include <algorithm>
+#include <optional>
 
 #include "game/core/data_asset_root.h"
 #include "game/core/save/binary_save_data.h"
@@ -25,27 +26,38 @@ void Tell(const RespawnTable::Table& row, RespawnTable_BinaryData& record) {
   record.Y[id] = row.Y();
 }
 
-/// Stored games know each stone by its place in a row. The first ones keep theirs when more come between them; those
-/// take the free places.
-std::array<std::size_t, STATIC::WARP_POINT_LENGTH> PlacesOf(const StageObject::WarpMemory::WarpMemory& memory) {
-  using enum ENUM::Stage;
-  constexpr ENUM::Stage kFirst[] = {ASH_DRIFT_02, LOBBY,      FOREST_06, FOREST_12, CASTLE_08, CASTLE_15, BEACH_05,
-                                    MAGMINE_07,   MAGMINE_14, BAMBOO_05, TOWER_09,  TOWER_18,  BOTTOM_02, VOID_02};
-  std::array<std::size_t, STATIC::WARP_POINT_LENGTH> places{};
-  std::array<bool, STATIC::WARP_POINT_LENGTH> isTaken{};
-  const auto own = [&](std::size_t i) {
-    return static_cast<std::size_t>(std::ranges::find(kFirst, memory.Data[i].StageName) - std::begin(kFirst));
-  };
-  for (std::size_t i = 0; i < places.size(); ++i) {
-    places[i] = own(i);
-    if (places[i] < std::size(kFirst)) isTaken[places[i]] = true;
+/// These stones have their places in a row, in each version.
+constexpr ENUM::Stage kFirstStones[] = {ENUM::Stage::ASH_DRIFT_02, ENUM::Stage::LOBBY,      ENUM::Stage::FOREST_06,
+                                        ENUM::Stage::FOREST_12,    ENUM::Stage::CASTLE_08,  ENUM::Stage::CASTLE_15,
+                                        ENUM::Stage::BEACH_05,     ENUM::Stage::MAGMINE_07, ENUM::Stage::MAGMINE_14,
+                                        ENUM::Stage::BAMBOO_05,    ENUM::Stage::TOWER_09,   ENUM::Stage::TOWER_18,
+                                        ENUM::Stage::BOTTOM_02,    ENUM::Stage::VOID_02};
+
+/// Nothing when the record names the stone's stage.
+std::optional<std::size_t> PlaceOf(ENUM::Stage stage) {
+  const auto* const found = std::ranges::find(kFirstStones, stage);
+  if (found == std::end(kFirstStones)) return std::nullopt;
+  return static_cast<std::size_t>(found - kFirstStones);
+}
+
+void Recall(const WarpPoint_BinaryData& record, StageObject::WarpMemory::WarpMemory& stones) {
+  for (auto& stone : stones.Data) {
+    const auto place = PlaceOf(stone.StageName);
+    stone.Memoried = place ? record.UnlockedWarpPoint[*place]
+                           : stone.Exist() && std::ranges::count(record.UnlockedStage, stone.StageName) > 0;
   }
-  for (std::size_t i = 0; i < places.size(); ++i) {
-    if (places[i] < std::size(kFirst)) continue;
-    places[i] = static_cast<std::size_t>(std::ranges::find(isTaken, false) - isTaken.begin());
-    isTaken[places[i]] = true;
+}
+
+void Tell(const StageObject::WarpMemory::WarpMemory& stones, WarpPoint_BinaryData& record) {
+  record.UnlockedStage = {};
+  auto next = record.UnlockedStage.begin();
+  for (const auto& stone : stones.Data) {
+    if (const auto place = PlaceOf(stone.StageName)) {
+      record.UnlockedWarpPoint[*place] = stone.Memoried;
+    } else if (stone.Memoried) {
+      *next++ = stone.StageName;
+    }
   }
-  return places;
 }
 
 }  // namespace
@@ -67,14 +79,8 @@ void LogicRoot::Connect(BinarySaveData& save) {
   };
 
   StageObject.WarpMemory.Load();
-  const auto places = PlacesOf(StageObject.WarpMemory);
-  for (std::size_t i = 0; i < places.size(); ++i) {
-    StageObject.WarpMemory.Data[i].Memoried = save.WarpPoint.CacheData().UnlockedWarpPoint[places[i]];
-  }
-  save.WarpPoint.Live = [this, places](WarpPoint_BinaryData& record) {
-    const auto memoried = StageObject.WarpMemory.ToJsonSaveBoolList();
-    for (std::size_t i = 0; i < places.size(); ++i) record.UnlockedWarpPoint[places[i]] = memoried[i];
-  };
+  Recall(save.WarpPoint.CacheData(), StageObject.WarpMemory);
+  save.WarpPoint.Live = [this](WarpPoint_BinaryData& record) { Tell(StageObject.WarpMemory, record); };
 
   for (std::size_t i = 0; i < StageObject.ItemBank.ItemData.size(); ++i) {
     const SavedItem& item = save.ItemBank.CacheData(static_cast<int>(i));

@@ -37,10 +37,4 @@ void WarpMemory::SetInitialMemory() {
   for (auto& point : Data) point.Memoried = &point == Data.data();
 }
 
-std::array<bool, WarpMemory::kMostPoints> WarpMemory::ToJsonSaveBoolList() const {
-  std::array<bool, kMostPoints> memoried{};
-  std::ranges::transform(Data, memoried.begin(), [](const auto& point) { return point.Memoried; });
-  return memoried;
-}
-
 }  // namespace GameSystem::World2D::Stage::Logic::StageObject::WarpMemory

@@ -4,6 +4,7 @@
 #include <string>
 
 #include "game/core/names.h"
+#include "game/core/static.h"
 #include "game/forward.h"
 
 namespace GameSystem::World2D::Stage::Logic::StageObject::WarpMemory {
@@ -22,8 +23,6 @@ struct WarpPoint {
 /// The warp points of all stages. The first is known from the start.
 class WarpMemory {
  public:
-  static constexpr int kMostPoints = 16;
-
   explicit WarpMemory(LogicRoot& logic) : logic_(logic) {}
 
   void Load();  ///< once a run
@@ -33,9 +32,8 @@ class WarpMemory {
   bool ToFind(ENUM::Stage stage) const { return ToData(stage) != nullptr; }
   int ToCountMemoried() const;
   void SetInitialMemory();
-  std::array<bool, kMostPoints> ToJsonSaveBoolList() const;
 
-  std::array<WarpPoint, kMostPoints> Data;
+  std::array<WarpPoint, STATIC::WARP_POINT_LENGTH> Data;
 
  private:
   LogicRoot& logic_;
