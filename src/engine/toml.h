@@ -32,6 +32,14 @@ struct Toml::Member {
   Toml Value;
 };
 
+/// What is written in a list or a table, to go through it: nothing where it is missing or something else.
+template <class T>
+const T& All(const Toml* written) {
+  static const T kNone;
+  const T* const all = written ? written->As<T>() : nullptr;
+  return all ? *all : kNone;
+}
+
 /// The file as one table; nothing, and an error with file and line in the log, when it can't be read.
 std::optional<Toml> ReadToml(const std::filesystem::path& path);
 

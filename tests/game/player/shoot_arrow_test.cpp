@@ -1,5 +1,6 @@
 #include "game/player/view/shoot_arrow.h"
 
+#include "game/player/model/landing.h"
 #include "tests/world.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::View {
@@ -76,6 +77,26 @@ TEST_F(FlightTest, AnArrowLeavesTheBagOnlyWhenItFlies) {
   EXPECT_TRUE(world.Player.ActionEvent.ToShoot(gun));
   Frames(30);
   EXPECT_EQ(arrows.FindMoldIndex(gun.Effect.ShootEffect, 0, 0), -1);
+}
+
+TEST_F(FlightTest, AnArrowThatFindsNoPlaceAnywhereWaits) {
+  Load("00000000");
+  GenericUtility::ItemData arrow;
+  arrow.Load(ENUM::ItemName::ARROW, 1, 0, 0, 0, {}, {}, data);
+  auto& boxes = world.Player.Inventory.ItemBox;
+  boxes[3].ItemData = arrow;
+  auto& gun = world.Player.Action.Guns[0].Bullet;
+  gun.GUN_AllocateIndex = 0;
+  gun.LinkedAllocateIndexList = 1;
+  gun.Effect.ShootEffect = ENUM::ShootEffect::STORM_ARROW;
+  gun.Target = {.RangeX = 2, .LandingX = 2, .LandingFrame = 30};
+  ASSERT_TRUE(world.Player.ActionEvent.ToShoot(gun));
+  for (auto& box : boxes) {
+    if (box.IsEmpty()) box.ItemData = arrow;
+  }
+  while (stage.DropItem.IsAvailable()) stage.LeaveDropItem({.X = 1, .ItemData = arrow}, 0);
+  Model::ToPlacedGround(world.Player, gun);
+  EXPECT_EQ(stage.DropItem.Waiting().size(), 1u);
 }
 
 TEST_F(FlightTest, TheFloatIsDrawnInWhenHeDoesSomethingElse) {

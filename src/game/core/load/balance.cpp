@@ -67,8 +67,7 @@ void ReadHolds(const Record& record, FieldList::Special word, std::vector<Player
                std::vector<int>& percents) {
   abilities.assign(1, PlayersAbility::NONE);
   percents.assign(1, 0);
-  static const Toml::Table kNone;
-  for (const auto& [name, percent] : record.Said(word, kNone)) {
+  for (const auto& [name, percent] : engine::All<Toml::Table>(record.Said(word))) {
     const int share = percent.As<int>() ? *percent.As<int>() : 0;
     if (share <= percents.back() || share > 100) record.File.Fault(percent.Line, name, " is no later share of 100");
     abilities.push_back(ToAbility(record, name, percent.Line));
@@ -163,8 +162,7 @@ class Minds {
 
 /// The draws for the weapon that a foe leaves. A draw comes several times over, as far as nine places go.
 void ReadGifts(const Record& record, const Root& root, DataAsset_Enemy& foe) {
-  static const Toml::List kNone;
-  for (const Toml& draw : record.Said(FieldList::Gifts, kNone)) {
+  for (const Toml& draw : engine::All<Toml::List>(record.Said(FieldList::Gifts))) {
     std::vector<ENUM::Enchant> gifts;
     int cost = 0;
     for (const std::string_view word : Record::Words(&draw)) {

@@ -17,9 +17,8 @@ static void ReadRange(const Toml& holds, FieldRow& row) {
 
 FieldList::FieldList(const Source& fields, std::string_view kind) : file_(fields) {
   const Toml* const section = fields.Data.Find(kind);
-  static const Toml::Table kNone;
   if (section) line_ = section->Line;
-  for (const auto& [name, row] : section && section->As<Toml::Table>() ? *section->As<Toml::Table>() : kNone) {
+  for (const auto& [name, row] : engine::All<Toml::Table>(section)) {
     const Toml::List* const columns = row.As<Toml::List>();
     const std::string* const word = columns && columns->size() == 3 ? (*columns)[2].As<std::string>() : nullptr;
     if (!columns || columns->size() != (word ? 3 : 2)) {

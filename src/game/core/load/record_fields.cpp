@@ -73,12 +73,11 @@ bool Put(const Record& record, const Toml& value, ENUM::PlayersAbility& to) {
 void ReadShots(Record& record, std::vector<DataAsset_Shot>& shots) {
   const FieldList& fields = record.Fields();
   const auto at = [&](const char* word) { return static_cast<std::size_t>(fields.Find(word)); };
-  static const Toml::List kNone;
-  for (const Toml& row : record.Said(FieldList::Shots, kNone)) {
+  for (const Toml& row : engine::All<Toml::List>(record.Said(FieldList::Shots))) {
     for (const char* const column : kColumns) {
       if (fields.Find(column) < 0) return record.File.Fault(row.Line, "fields.toml lacks a shot's \"", column, "\"");
     }
-    const Toml::List& parts = row.As<Toml::List>() ? *row.As<Toml::List>() : kNone;
+    const Toml::List& parts = engine::All<Toml::List>(&row);
     std::vector<const Toml*> numbers;
     for (const Toml& part : parts) {
       if (part.As<int>()) numbers.push_back(&part);

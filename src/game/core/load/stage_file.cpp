@@ -64,8 +64,7 @@ bool IsOneOf(const Toml& value, std::string_view kinds) {
 }
 
 void CheckWords(const Source& file, const Toml& written, Vocabulary known) {
-  static const Toml::Table kNone;
-  for (const auto& [word, value] : written.As<Toml::Table>() ? *written.As<Toml::Table>() : kNone) {
+  for (const auto& [word, value] : engine::All<Toml::Table>(&written)) {
     const auto found = std::ranges::find(known, word, &Vocabulary::value_type::first);
     if (found == known.end()) {
       file.Fault(value.Line, "unknown word \"", word, "\"");
@@ -101,15 +100,11 @@ StageFile::StageFile(const std::filesystem::path& path, int& faults)
 
 void StageFile::CheckWords() const {
   DataAsset::CheckWords(File, File.Data, kStageWords);
-  const Toml* const cells = File.Data.Find("cells");
-  static const Toml::Table kNone;
-  for (const auto& [key, value] : cells && cells->As<Toml::Table>() ? *cells->As<Toml::Table>() : kNone) {
+  for (const auto& [key, value] : engine::All<Toml::Table>(File.Data.Find("cells"))) {
     if (!IsOneOf(value, "tpw")) File.Fault(value.Line, "\"", key, "\" can't be that");
     DataAsset::CheckWords(File, value, kCellWords);
   }
-  const Toml* const fields = File.Data.Find("fields");
-  static const Toml::List kNoFields;
-  for (const Toml& field : fields && fields->As<Toml::List>() ? *fields->As<Toml::List>() : kNoFields) {
+  for (const Toml& field : engine::All<Toml::List>(File.Data.Find("fields"))) {
     DataAsset::CheckWords(File, field, kFieldWords);
   }
 }

@@ -18,8 +18,7 @@ DataAsset_TextTag ReadText(const Source& source, const std::string& name, const 
   } else {
     source.Fault(entry.Line, "no text can be called ", name);
   }
-  static const Toml::Table kNone;
-  for (const auto& [word, value] : entry.As<Toml::Table>() ? *entry.As<Toml::Table>() : kNone) {
+  for (const auto& [word, value] : engine::All<Toml::Table>(&entry)) {
     if (!engine::MemberOf<ENUM::Language>(word)) source.Fault(value.Line, name, ": there is no language ", word);
   }
   for (std::size_t language = 1; language < tag.Text.size(); ++language) {

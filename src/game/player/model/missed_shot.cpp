@@ -21,10 +21,14 @@ namespace {
 constexpr float kStraightTip = 12;  // an arrow that flew flat sticks farther ahead
 constexpr int kBoomerangRow = 7;    // the throw that comes back
 
-/// What finds no place on the stage comes back into the bag.
+/// What finds no place on the stage comes back into the bag, or waits for a place when that is full, too.
 void Release(PlayerModel& player, ShootEffect kind, int index, bool dropped) {
   const GenericUtility::ItemData* item = player.ShootArrow.FindItemData(kind, index);
-  if (!dropped && item) player.Inventory.SetItemBox_TakeItem(*item, player.BunNageCatchTimer);
+  if (!dropped && item &&
+      player.Inventory.SetItemBox_TakeItem(*item, player.BunNageCatchTimer) == Inventory::Taken::NOTHING) {
+    const Grid::Grid& grid = player.Grid;
+    player.Stage.LeaveDropItem({.X = grid.X(), .Y = grid.Y(), .ItemData = *item}, grid.FieldIndex());
+  }
   player.ShootArrow.Unvisible(kind, index);
 }
 
