@@ -2,6 +2,7 @@
 
 #include <deque>
 
+#include "engine/learnt_names.h"
 #include "engine/log.h"
 #include "engine/tween.h"
 #include "game/core/singleton_root.h"
@@ -81,9 +82,11 @@ void WarpWindow::Close() {
   After<&WarpWindow::Hide>(TimeLength);
 }
 
-/// Who has seen the void needs to ask no more.
+/// Who knows no other place is told so; who has seen the void needs to ask no more.
 void WarpWindow::ShowTitle() {
   const auto* const last = Memory().ToData(Stage::VOID_02);
+  const bool leads = Memory().ToCountMemoried() > 1;
+  Get<Text>("Title").Write(leads ? ENUM::TextID::BUTTON_TITLE_WARP : engine::Named<ENUM::TextID>("WARP_NOWHERE_YET"));
   Get("Title").Visible(!last || !last->Memoried);
 }
 
