@@ -125,7 +125,7 @@ TEST_F(StatesTest, WhatIsMissingIsAnsweredWithNothing) {
 
   for (auto& point : stage.StageObject.WarpMemory.Data) point = {};
   ui.Button_WarpList.SetVisualize();
-  EXPECT_TRUE(Reads(data.GetTextTag(ENUM::TextID::BUTTON_TITLE_WARP))) << "no record of the void";
+  EXPECT_TRUE(Reads(data.GetTextTag(engine::Named<ENUM::TextID>("WARP_NOWHERE_YET")))) << "no record of any place";
 
   world.Player.Grid.SetEnter(20, 5, 0, true);
   stage.Primary.StageNameCutIn.FieldIndex = 0;

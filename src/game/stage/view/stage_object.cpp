@@ -101,8 +101,8 @@ void WayDown::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
     const Logic::Field::Ground* const below = logic.Field.FindGround(ground.JointLeftX, ground.JointLeftY);
     if (!below || (below->JointRightX == ground.X && below->JointRightY == ground.Y)) continue;
     if (next == arrows_.end()) return;
-    next->Stand({ground.X, ground.Y});
-    ++next;
+    (next++)->Stand({ground.X, ground.Y});
+    if (below->JointLeftY < below->Y) (next++)->Stand({below->X, below->Y}, "UP");
   }
 }
 

@@ -39,7 +39,8 @@ class JointPile {
   engine::Slots<Pile, 16> piles_;
 };
 
-/// In the first land an arrow shows where a step back leads down to a place that one has not come from.
+/// In the first land an arrow shows where a step back leads down to a place that one has not come from, and another one
+/// where it leads out again.
 class WayDown {
  public:
   explicit WayDown(engine::Node& world) : arrows_(world) {}
@@ -50,7 +51,7 @@ class WayDown {
   struct Arrow : Thing {
     Arrow(engine::Node& world, int index);
   };
-  engine::Slots<Arrow, 2> arrows_;
+  engine::Slots<Arrow, 4> arrows_;
 };
 
 /// The last sword's place, and the sword once it stands there.
