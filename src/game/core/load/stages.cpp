@@ -72,15 +72,16 @@ class StageReader {
     if (cell) to = {cell->X, cell->Y};
   }
 
-  /// Stages of the same area are counted; one alone has no number.
+  /// Stages of the same area are counted in the order of their names; one alone has no number.
   void ReadNumber(DataAsset_Stage& record) const {
-    const std::string area = stage_.Name.substr(0, stage_.Name.size() - 2);
-    const auto count = std::ranges::count_if(world_, [&](const StageFile& other) {
-      return other.Name.size() == stage_.Name.size() && other.Name.starts_with(area);
-    });
-    std::string number = stage_.Name.substr(area.size());
-    if (number[0] == '0') number.erase(0, 1);
-    record.MAP_VIEW_NUMBER = Word("number", count > 1 ? number : std::string());
+    const std::string area = stage_.Name.substr(0, stage_.Name.rfind('_'));
+    int count = 0, number = 0;
+    for (const StageFile& other : world_) {
+      if (other.Name.substr(0, other.Name.rfind('_')) != area) continue;
+      ++count;
+      if (other.Name <= stage_.Name) ++number;
+    }
+    record.MAP_VIEW_NUMBER = Word("number", count > 1 ? std::to_string(number) : std::string());
     record.MAP_VIEW_LENGTH = Word("length", count > 1 ? std::to_string(count) : std::string());
   }
 

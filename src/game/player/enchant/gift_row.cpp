@@ -86,6 +86,8 @@ void Read(AllRows& rows, ENUM::Enchant id, const Record& record) {
   row.Tells = TextOf(record, "tells", "value");
   row.Bar = BarOf(record);
   row.Arrows = ArrowsOf(record);
+  const Toml* const single = record.Said(record.Fields().Needed("single"));
+  row.IsSingle = single && single->As<bool>() && *single->As<bool>();
   const Toml* const book = record.Own(record.Fields().Needed("book"));
   row.Book = book && book->As<int>() ? *book->As<int>() : 0;
   if (book && (row.Book < 1 || row.Book >= STATIC::ITEM_COLLECTION_ENCHANT_LENGTH)) {

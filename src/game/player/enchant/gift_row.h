@@ -49,7 +49,8 @@ struct GiftRow {
   std::string Tells;  ///< the numbers in its description: "value extra"; none of what is worth nothing
   GiftBar Bar;
   GiftArrows Arrows;
-  int Book = 0;  ///< its place in the collection, if it has one
+  int Book = 0;           ///< its place in the collection, if it has one
+  bool IsSingle = false;  ///< what a thing simply is has no level
 };
 
 const GiftRow* FindRow(ENUM::Enchant id);  ///< null when there is none
