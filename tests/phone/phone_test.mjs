@@ -138,6 +138,16 @@ test('what cannot be read now is left alone, and he is told', async () => {
   assert.equal(await saves(), was);
 });
 
+test('a full phone is told so, and he saves when there is room again', async () => {
+  const origin = `http://localhost:${port}`;
+  await phone.ask('Storage.overrideQuotaForOrigin', {origin, quotaSize: 1000});
+  await phone.look(`FS.writeFile(Module.saves.folder + 'more', new Uint8Array(9)); Module.saves.keep()`);
+  await phone.until('Module.saves.lost');
+  await phone.ask('Storage.overrideQuotaForOrigin', {origin});
+  await phone.until('!Module.saves.lost && !Module.saves.busy');
+  assert.match(phone.faults.splice(0).join(), /Cannot save/);
+});
+
 test('whoever is killed while saving has one whole save point, and all that was told to be saved', async () => {
   for (let round = 0, last = 0; round < 4; ++round) {
     await phone.look(`{
