@@ -41,7 +41,9 @@ Module.saves = {
     do {
       this.again = false;
       await null;
-      const room = () => caches.delete('music').then(() => this.write());  // a full phone keeps his game, not the songs
+      // A full phone keeps his game, not the songs. While one of them still comes, they may be slow to go.
+      const gone = () => Promise.race([caches.delete('music'), new Promise(done => setTimeout(done, 3000))]);
+      const room = () => gone().then(() => this.write());
       this.lost = !await this.write().catch(room).then(() => true, fault => console.error('Cannot save:', fault));
     } while (this.again);
     this.busy = false;

@@ -139,11 +139,15 @@ test('what cannot be read now is left alone, and he is told', async () => {
 });
 
 test('a full phone is told so, and he saves when there is room again', async () => {
-  const origin = `http://localhost:${port}`;
-  await phone.ask('Storage.overrideQuotaForOrigin', {origin, quotaSize: 1000});
-  await phone.look(`FS.writeFile(Module.saves.folder + 'more', new Uint8Array(9)); Module.saves.keep()`);
+  await phone.look(`{
+    const store = IDBObjectStore.prototype, {put} = store;
+    store.put = () => { throw new DOMException('no room', 'QuotaExceededError'); };
+    self.makeRoom = () => { store.put = put; };
+    FS.writeFile(Module.saves.folder + 'more', new Uint8Array(9));
+    Module.saves.keep();
+  }`);
   await phone.until('Module.saves.lost');
-  await phone.ask('Storage.overrideQuotaForOrigin', {origin});
+  await phone.look('makeRoom()');
   await phone.until('!Module.saves.lost && !Module.saves.busy');
   assert.match(phone.faults.splice(0).join(), /Cannot save/);
 });

@@ -99,10 +99,10 @@ void WayDown::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
   for (const Logic::Field::Ground& ground : logic.Field) {
     if (!ground.Exist_JointLeft() || ground.JointLeftY <= ground.Y) continue;
     const Logic::Field::Ground* const below = logic.Field.FindGround(ground.JointLeftX, ground.JointLeftY);
-    if (!below || (below->JointRightX == ground.X && below->JointRightY == ground.Y)) continue;
+    if (!below || !below->Exist_JointLeft() || below->JointLeftY >= below->Y) continue;  // one walks on there
     if (next == arrows_.end()) return;
     (next++)->Stand({ground.X, ground.Y});
-    if (below->JointLeftY < below->Y) (next++)->Stand({below->X, below->Y}, "UP");
+    (next++)->Stand({below->X, below->Y}, "UP");
   }
 }
 

@@ -39,8 +39,7 @@ class JointPile {
   engine::Slots<Pile, 16> piles_;
 };
 
-/// In the first land an arrow shows where a step back leads down to a place that one has not come from, and another one
-/// where it leads out again.
+/// In the first land an arrow shows where a step back leads down into a pit, and another one where it leads out again.
 class WayDown {
  public:
   explicit WayDown(engine::Node& world) : arrows_(world) {}
