@@ -4,7 +4,7 @@
 
 namespace GameSystem::World2D::PhantomObject::Player::Model {
 
-/// A shot of the player lands: on a fish, an enemy, a trap, or on the ground. False when it comes to nothing.
+/// A shot of the player lands: on a fish, an enemy, a trap, or on the ground.
 void ToLanding(PlayerModel& player, const ComponentLogic::Bullet& bullet);
 
 /// An arrow or javelin that has hit nobody lies where it fell.
