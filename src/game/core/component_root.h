@@ -24,6 +24,7 @@ class ComponentRoot {
   UIRoot UI;
   UI::PadLook LeftPad{PlayPad.LEFT};
   UI::PadLook RightPad{PlayPad.RIGHT};
+  UI::ThumbRest ThumbRest{World2D.PhantomObject.Player, LeftPad, RightPad, UI.Command};
   UI::TapHint FirstStep{PlayPad.RIGHT, [this] { return AwaitsFirstStep(); }, 1};
   AdsView::Interstitial AdvertService;
   AdsView::AdsView Adverts{AdvertService};

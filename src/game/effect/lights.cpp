@@ -28,6 +28,12 @@ void CircleLightList::Dodge(float timeLength, float x, float y, bool enemy) {
   Animation(timeLength, x, y, 3 * side, -2 * side, {131, 134, 250}, false);
 }
 
+void CircleLightList::Wake(float timeLength, float x, float y) {
+  paper::Effect& ring = rings_.Next(x, y);
+  ring.Colours({255, 210, 120});
+  ring.PlayOver("WAKE", timeLength);
+}
+
 void StunStar::Animation(float timeLength, float viewX, float viewY) {
   paper::Effect& stars = stars_.Next(viewX, viewY);
   if (timeLength > 0) {

@@ -12,6 +12,7 @@ class CircleLightList {
   void Parry(float timeLength, float x, float y, bool enemy);
   void Guard(float timeLength, float x, float y, bool enemy);
   void Dodge(float timeLength, float x, float y, bool enemy);
+  void Wake(float timeLength, float x, float y);  ///< something comes to life
   void Unvisible() { rings_.Stop(); }
 
  private:

@@ -22,6 +22,7 @@ class Feature {
   virtual void OnStage() {}                ///< a new stage is loaded
   virtual void OnStep() {}                 ///< the player stands on another cell
   void Lower(float by) { layer_.Y(-by); }  ///< it gives way to what lies above it
+  void Alpha(float alpha) { layer_.Alpha(alpha); }
 
  protected:
   ~Feature() = default;

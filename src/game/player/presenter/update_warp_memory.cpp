@@ -78,7 +78,7 @@ void UpdateWarpMemory::Shine() {
   if (!player_.Logic.Grid.Freeze.IsFreeze()) return;
   constexpr float kEach = 1.3f;
   const auto& stone = player_.Logic.Stage.StageObject.Monument.Location;
-  Effect::Effect::Get().CircleLight.Animation(kEach, stone.ViewX(), stone.ViewY(), 20, 8, {255, 210, 120}, false);
+  Effect::Effect::Get().CircleLight.Wake(kEach, stone.ViewX() + 20, stone.ViewY() + 8);
   After<&UpdateWarpMemory::Shine>(kEach);
 }
 

@@ -1,5 +1,9 @@
 #include "pad_look.h"
 
+#include <algorithm>
+
+#include "game/player/model/player_model.h"
+
 namespace GameSystem::UI {
 
 PadLook::PadLook(PlayPad& pad) : View(pad, "Button_PlayPad"), pad_(pad) { Fit(); }
@@ -25,6 +29,19 @@ void PadLook::Fit() {
     engine::Node& arrow = In("ResizeButton", i).Get("Icon");
     arrow.Scale({-side.x * side.y * arrow.Scale().y, arrow.Scale().y});
   }
+}
+
+/// What is over in a moment leaves them as they are.
+void ThumbRest::OnFrame(float seconds) {
+  constexpr float kMoment = 0.5f, kFade = 0.3f;
+  const auto& transport = player_.Transport;
+  const bool watches = player_.Grid.Freeze.IsFreeze() || transport.Stage.IsActive || transport.Ending.IsActive() ||
+                       player_.Warp.IsWarping;
+  watched_ = watches ? watched_ + seconds : 0;
+  seen_ = std::clamp(seen_ + (watched_ > kMoment ? -seconds : seconds) / kFade, 0.f, 1.f);
+  left_.Alpha(seen_);
+  right_.Alpha(seen_);
+  command_.Alpha(seen_);
 }
 
 }  // namespace GameSystem::UI

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "command_manager.h"
 #include "game/player/input/play_pad.h"
 #include "game/ui/widgets/view.h"
 
@@ -18,6 +19,26 @@ class PadLook : public View {
 
   const PlayPad& pad_;
   Paper& frame_ = Get<Paper>("UI_Window");
+};
+
+/// While a scene goes on in which he can only watch, what his thumbs could do fades.
+class ThumbRest : private engine::Component {
+ public:
+  ThumbRest(const World2D::PhantomObject::Player::Model::PlayerModel& player, PadLook& left, PadLook& right,
+            CommandManager& command)
+      : player_(player), left_(left), right_(right), command_(command) {
+    Enable();
+  }
+
+ private:
+  void OnFrame(float seconds) override;
+
+  const World2D::PhantomObject::Player::Model::PlayerModel& player_;
+  PadLook& left_;
+  PadLook& right_;
+  CommandManager& command_;
+  float watched_ = 0;  // seconds
+  float seen_ = 1;
 };
 
 }  // namespace GameSystem::UI
