@@ -19,7 +19,12 @@ ComponentRoot::ComponentRoot(const DataAsset::Root& data)
     : Singleton(data), World2D(Singleton), UI(Singleton, World2D.Stage.Logic, World2D.PhantomObject) {
   ConnectProperty();
   FirstStep.State("STEP", true);
+  FirstStepBack.State("STEP_BACK", true);
   World2D.PhantomObject.Player.Connect(Singleton.BinarySaveData);
+}
+
+bool ComponentRoot::IsInWood() const {
+  return World2D.Stage.Logic.Primary.Infomation.StageName_Now == ENUM::Stage::INTRODUCTION;
 }
 
 /// The very first step, and in the first lands each wall and each thing that bars the way: nobody sees that a step
@@ -28,9 +33,8 @@ bool ComponentRoot::AwaitsFirstStep() const {
   const auto& stage = World2D.Stage.Logic;
   const auto& player = World2D.PhantomObject.Player;
   if (Flow.GetSchedule() != ENUM::Schedule::WAIT_FIELD) return false;
-  const bool isInWood = stage.Primary.Infomation.StageName_Now == ENUM::Stage::INTRODUCTION;
-  if (isInWood && player.Grid.X() <= stage.Primary.StartPoint.Location.X) return true;
-  if (!isInWood && stage.Primary.Infomation.StageCategory_Now != ENUM::StageCategory::ASH_DRIFT) return false;
+  if (IsInWood() && player.Grid.X() <= stage.Primary.StartPoint.Location.X) return true;
+  if (!IsInWood() && stage.Primary.Infomation.StageCategory_Now != ENUM::StageCategory::ASH_DRIFT) return false;
   if (player.Grid.IsMoving() || player.Action.IsAttacking() || player.Inventory.States_IsOpen()) return false;
   const int ahead = player.Enemy.FindEnemyToIndex(player.Grid.X() + 1, player.Grid.Y(), true);
   if (ahead >= 0) {

@@ -8,6 +8,7 @@
 #include "game/enemy/logic/logic_root.h"
 #include "game/player/model/player_model.h"
 #include "game/ui/ui_root.h"
+#include "game/ui/windows/gift_text.h"
 
 namespace GameSystem::UI {
 
@@ -44,14 +45,25 @@ void EnemyHP::Mold::SetIcon(const EnemyLogic& enemy, ENUM::Enchant enchant) {
   parts_.Get<Pic>("Icon").ShowGift(Layout::Get().Data.GetEnchant(enchant).ICON);
 }
 
-void EnemyHP::Mold::NameGift(std::string_view name) {
-  constexpr float kRead = 5;
-  giftName_.Write(name);
-  giftName_.Visible(!name.empty());
+void EnemyHP::Mold::TellGift(std::string lines) {
+  giftLines_ = std::move(lines);
+  Cancel<&Mold::TellOn>();
+  TellOn();
+}
+
+/// Its name, and then what it does. What levels add stands on its card.
+void EnemyHP::Mold::TellOn() {
+  const std::size_t end = giftLines_.find('\n');
+  const std::string line = giftLines_.substr(0, end);
+  giftLines_.erase(0, end == std::string::npos ? end : end + 1);
+  if (line.empty() || line.starts_with('(')) return HideGiftName();
+  constexpr float kRead = 2.5f;
+  giftName_.Write(line);
+  giftName_.Visible(true);
   constexpr float kOptions = 60;  // a long name makes room, so that the gift's ends before their button
-  const float end = root_.X() + icon_.X() + giftName_.X() + giftName_.Width();
-  Aside(name.empty() ? 0 : std::max(0.f, end + aside_ - kOptions));
-  After<&Mold::HideGiftName>(kRead);
+  const float endX = root_.X() + icon_.X() + giftName_.X() + giftName_.Width();
+  Aside(std::max(0.f, endX + aside_ - kOptions));
+  After<&Mold::TellOn>(kRead);
 }
 
 void EnemyHP::Mold::Aside(float by) {
@@ -98,7 +110,9 @@ void EnemyHP::NameGift(Mold& bar, const EnemyLogic& enemy, ENUM::Enchant gift) {
       std::ranges::find(named_, gift) != named_.end())
     return;
   named_.push_back(gift);
-  bar.NameGift(Data().GetTextTag(Data().GetEnchant(gift).ENCHANT_NAME_TEXT_ID));
+  const auto level = std::ranges::count(enemy.Parameter.DROP_INT_ENCHANTS, gift);
+  const GiftText text = TextOf(gift, std::max(1, static_cast<int>(level)), Player());
+  bar.TellGift(text.Title + '\n' + text.Content);
 }
 
 void EnemyHP::SetSync_UpdateHP(const EnemyLogic& enemy) {
@@ -117,7 +131,7 @@ void EnemyHP::SetSync_UpdateHP(const EnemyLogic& enemy) {
     for (Mold& bar : zako_) {
       if (bar.EnemyIndex() != wanted) continue;
       if (wanted < 0) {
-        for (Mold& other : zako_) other.NameGift({});  // they move together
+        for (Mold& other : zako_) other.TellGift({});  // they move together
       }
       bar.SetUpdateHP(enemy);
       return NameGift(bar, enemy, GiftOf(enemy));

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <string>
 #include <vector>
 
 #include "engine/slots.h"
@@ -36,7 +37,7 @@ class EnemyHP : public Feature {
     void SetUpdateHP(const EnemyLogic& enemy);
     void SetAwakening(const EnemyLogic& enemy);
     void SetIcon(const EnemyLogic& enemy, ENUM::Enchant enchant);
-    void NameGift(std::string_view name);  ///< beside its sign, for a moment
+    void TellGift(std::string lines);  ///< beside its sign, one after the other
     void Fill(engine::Colour colour) { bar_.Fill(colour); }
     void SetUnvisible();
     int EnemyIndex() const { return enemyIndex_; }
@@ -46,6 +47,7 @@ class EnemyHP : public Feature {
    private:
     void Take(const EnemyLogic& enemy);
     void Animate(float from, const EnemyLogic& enemy, float timeLength);
+    void TellOn();
     void HideGiftName();
     void Aside(float by);  ///< name and sign, to the left
 
@@ -58,6 +60,7 @@ class EnemyHP : public Feature {
     Gauge& bar_ = parts_.Get<Gauge>("Bar");
     const engine::Point iconPlace_ = icon_.Place();
     GaugeSlide slide_;
+    std::string giftLines_;  // still to be told
     float aside_ = 0;
     int enemyIndex_ = -1;
   };

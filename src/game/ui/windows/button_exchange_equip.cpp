@@ -1,11 +1,13 @@
 #include "button_exchange_equip.h"
 
+#include "engine/learnt_names.h"
 #include "game/core/singleton_root.h"
 #include "game/phantom_object_root.h"
 #include "game/ui/ui_root.h"
 
 namespace GameSystem::UI {
 
+using ENUM::TextID;
 using SoundSystem::EnumSE;
 using SoundSystem::SE;
 
@@ -56,7 +58,9 @@ void Button_ExchangeEquip::Event_Press(const engine::Touch&) {
 }
 
 void Button_ExchangeEquip::Event_Release(const engine::Touch&) {
-  button_.State("ON_PRESS", Player().Inventory.ItemBox_Index_SUB() < 0);
+  const bool isAlone = Player().Inventory.ItemBox_Index_SUB() < 0;
+  button_.State("ON_PRESS", isAlone);
+  if (isAlone && !button_.IsLocked()) ui_.MessageBox.Display(engine::Named<TextID>("MSG_ONE_WEAPON"));
   if (!CanSwap()) return;
   wanted_ = Player().Inventory.ItemBox_Index_SUB();
   if (Enabled()) return;
