@@ -69,8 +69,9 @@ const Bag::Drop* Bag::FallenSword() const {
 }
 
 /// Either may have fallen at a death, and the one into the other.
-std::optional<Guide::Cell> Bag::Missed() const {
+std::optional<Guide::Cell> Bag::Missed(bool isCalm) const {
   if (const Drop* sword = FallenSword()) return Guide::Cell{sword->Location.X, sword->Location.Y};
+  if (!isCalm) return {};
   const auto& pan = player_.Stage.StageObject.Skillet.Location;
   const auto* const ground = pan.Exist() ? player_.Stage.Field.FindGround(pan.X, pan.Y) : nullptr;
   if (ground && !ground->KeepOut) return Guide::Cell{pan.X, pan.Y};  // not if a keeper sits on it
@@ -84,7 +85,7 @@ Script Bag::TakeBackSword(int way) const {
   if (!sword || !sword->IsAvailableTake()) return {};
   if (!player_.Inventory.ItemBox_IsAvailable_TakeItem()) return MakeRoom(way);
   const engine::Point lies = STATIC::WORLD2D_TO_UI({sword->Location.ViewX(), sword->Location.ViewY()});
-  const auto name = See("Button_TakeDropItem", "ButtonWindow", 0, lies);
+  const auto name = SeeName("Button_TakeDropItem", sword->ItemData.Text(), lies);
   return name ? hands_.Take(*name) : Script();
 }
 

@@ -92,11 +92,11 @@ bool Fighter::Fight(int way) {
   return time < Frames(kRest) || Attack(way, time) || time < kSoon;
 }
 
-/// One in a hurry steps back as soon as he sees a wind-up.
+/// One in a hurry steps back as soon as he sees a wind-up, but leaps off no edge: he would come up again for ever.
 bool Fighter::Flinch() {
   constexpr int kFright = 50;
   const Enemy* foe = Foe();
-  if (!fingers_.IsLifted() || fingers_.Now() < flinchedAt_ + kFright) return false;
+  if (!fingers_.IsLifted() || fingers_.Now() < flinchedAt_ + kFright || !CanStep(-1)) return false;
   if (!foe || foe->Grid.X() - player_.Grid.X() > 2 || !foe->Action.IsCharging()) return false;
   flinchedAt_ = fingers_.Now();
   fingers_.Tap(Fingers::kLeftPad, 14);

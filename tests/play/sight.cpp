@@ -23,19 +23,29 @@ std::vector<const View*> Shown(std::string_view feature) {
   return views;
 }
 
-}  // namespace
-
-std::optional<Point> See(std::string_view feature, std::string_view part, int index, Point near) {
-  if (index < 0) return {};
+std::optional<Point> Nearest(const std::vector<const View*>& views, std::string_view part, int index, Point near) {
   const float top = engine::Screen::Get().Interface.HalfHeight();
   std::optional<Point> nearest;
-  for (const View* view : Shown(feature)) {
+  for (const View* view : views) {
     const engine::Node& node = view->Get(part, index);
     const Point place = node.WorldPlace();
     if (!node.Shown() || std::abs(place.y) > top || std::abs(place.x) > engine::Layer::kWidth / 2) continue;
     if (!nearest || Length(place - near) < Length(*nearest - near)) nearest = place;
   }
   return nearest;
+}
+
+}  // namespace
+
+std::optional<Point> See(std::string_view feature, std::string_view part, int index, Point near) {
+  return index < 0 ? std::nullopt : Nearest(Shown(feature), part, index, near);
+}
+
+std::optional<Point> SeeName(std::string_view feature, std::string_view name, Point near) {
+  auto views = Shown(feature);
+  std::erase_if(
+      views, [name](const View* view) { return view->Get<GameSystem::UI::Text>("StringLine").Label::Text() != name; });
+  return Nearest(views, "ButtonWindow", 0, near);
 }
 
 std::optional<Point> See(std::string_view feature, Point place) {

@@ -9,5 +9,8 @@
 std::optional<engine::Point> See(std::string_view feature, std::string_view part, int index = 0,
                                  engine::Point near = {});
 
+/// The sheet of that feature that bears this name, the nearest to a place.
+std::optional<engine::Point> SeeName(std::string_view feature, std::string_view name, engine::Point near);
+
 /// The same for a place of the feature's own.
 std::optional<engine::Point> See(std::string_view feature, engine::Point place);

@@ -71,7 +71,7 @@ const Task* Traveller::TaskHere() const {
 Guide::Cell Traveller::Here() const { return {player_.Grid.X(), player_.Grid.Y()}; }
 
 Guide::Cell Traveller::Goal() const {
-  if (const auto missed = bag_.Missed()) return *missed;
+  if (const auto missed = bag_.Missed(IsCalm())) return *missed;
   if (const Task* task = TaskHere()) return task->Place();
   const auto& doors = player_.Stage.Primary;
   const bool turnsOff = !tasks_.empty() && doors.EndPointB.NextStage == tasks_.front().Stage &&
