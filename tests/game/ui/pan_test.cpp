@@ -82,8 +82,8 @@ TEST_F(PanTest, TheWindowIsSeenFromNearby) {
   EXPECT_FALSE(Reads(title + " (1)"));
 }
 
-/// The sword in the ash: any step or the bag ends the hold.
-TEST_F(PanTest, TheSwordInTheAshIsHeldInOneGo) {
+/// The sword in the ash: any step or the bag ends the hold, but for a while the rest of it is enough.
+TEST_F(PanTest, WhoLetsGoOfTheSwordInTheAshMayHoldOn) {
   Pan().RemoveSkillet();
   stage.StageObject.InjectionGate.Location = {.X = 0, .Y = 0, .FieldIndex = 1};
   ui.Button_Injection.OnStep();
@@ -98,9 +98,10 @@ TEST_F(PanTest, TheSwordInTheAshIsHeldInOneGo) {
   Release(sword);
   EXPECT_FALSE(journey.IsActive);
   EXPECT_TRUE(Reads(says("MSG_HOLD_ON"))) << "he let go too early";
+  Steps(600);
   Hold(sword, 640);
-  EXPECT_FALSE(journey.IsActive);
-  Hold(sword, 655);
+  EXPECT_FALSE(journey.IsActive) << "what he had held has run out";
+  Hold(sword, 60);
   EXPECT_TRUE(journey.IsActive);
 }
 

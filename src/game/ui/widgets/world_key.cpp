@@ -14,11 +14,12 @@ WorldKey::WorldKey(UIRoot& ui, engine::Node& layer, std::string_view feature, fl
 }
 
 void WorldKey::Event_Press(const engine::Touch&) {
-  if (holdTime_ <= 0) return;
+  const float length = HoldTime();
+  if (length <= 0) return;
   pressed_ = true;
   held_ = false;
-  hold_.Start(holdTime_);
-  ui_.PhantomObject.View.ChargeBar.Animation(holdTime_, true);
+  hold_.Start(length);
+  ui_.PhantomObject.View.ChargeBar.Animation(length, true);
   OnPress();
 }
 

@@ -1,5 +1,7 @@
 #include "button_injection.h"
 
+#include <algorithm>
+
 #include "engine/tween.h"
 #include "game/phantom_object_root.h"
 #include "game/stage/logic/logic_root.h"
@@ -12,16 +14,13 @@ namespace GameSystem::UI {
 
 using ENUM::ActionKey;
 
-constexpr float kKeyTime = 0.23f;
+constexpr float kKeyTime = 0.23f, kHoldTime = 10.8f;
 
 /// A finger shows that it has to be held. As long as it is, a bar fills on the key, and the ground answers every other
-/// second; who lets go too early sees the bar run out.
+/// second. Who lets go too early sees the bar run out, and can still hold what is left of it.
 class InjectionKey : public WorldKey {
  public:
-  InjectionKey(UIRoot& ui, engine::Node& layer)
-      : WorldKey(ui, layer, "Button_Injection", ui.Button_Injection.HoldTimeLength()) {
-    bar_.Value(0);
-  }
+  InjectionKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "Button_Injection", kHoldTime) { bar_.Value(0); }
 
   void Display() {
     key_.SetVisualize(false, false, 0);
@@ -36,11 +35,16 @@ class InjectionKey : public WorldKey {
     holdHint_.Hide();
   }
 
+  float HoldTime() const override {
+    constexpr float kLeast = 0.3f;
+    return std::max(kLeast, kHoldTime * (1 - bar_.Value()));
+  }
+
  private:
   void OnPress() override {
     holdHint_.Hide();
     State("held", true);
-    Fill(1, ui_.Button_Injection.HoldTimeLength());
+    Fill(1, HoldTime());
     key_.OnPress(kKeyTime);
     ui_.PhantomObject.InputConvert.InputToAction(ActionKey::KEY_INJECTION_HOLD);
     After<&InjectionKey::Answer>(kAnswer);
@@ -56,16 +60,14 @@ class InjectionKey : public WorldKey {
   void OnRelease(bool held) override {
     Cancel<&InjectionKey::Answer>();
     State("full", false);
-    Fill(0, kRunsOut);
+    Fill(0, kRunsOut * bar_.Value());
     key_.OnRelease(kKeyTime);
     ui_.PhantomObject.InputConvert.InputToAction(held ? ActionKey::KEY_INJECTION_COMPLATE
                                                       : ActionKey::KEY_INJECTION_INCOMP);
     if (!held && key_.IsVisualized()) holdHint_.Stay();
   }
 
-  void Fill(float share, float time) {
-    fill_.Start({.From = share > 0 ? 0 : bar_.Value(), .To = share, .Length = time});
-  }
+  void Fill(float share, float time) { fill_.Start({.From = bar_.Value(), .To = share, .Length = time}); }
 
   void Answer() {
     const auto& grid = ui_.PhantomObject.Player.Grid;
@@ -75,7 +77,7 @@ class InjectionKey : public WorldKey {
     After<&InjectionKey::Answer>(kAnswer);
   }
 
-  static constexpr float kAnswer = 1.8f, kRunsOut = 0.6f;
+  static constexpr float kAnswer = 1.8f, kRunsOut = 8;
 
   HoldHint holdHint_{Get("Hand")};
   Node& signs_ = Get("Signs");
@@ -89,6 +91,8 @@ void Button_Injection::Sync() {
   if (Player().Inventory.States_IsOpen() || !Stage().StageObject.InjectionGate.Location.OnStand(Player())) return;
   Made().Display();
 }
+
+float Button_Injection::HoldTimeLength() const { return window_ ? window_->HoldTime() : kHoldTime; }
 
 void Button_Injection::SetUnvisible() {
   if (window_) window_->Hide();

@@ -14,7 +14,7 @@ class Button_Injection : public PassingFeature<InjectionKey> {
   void OnStep() override { Sync(); }
   void SetSync_Inventory_UpdateState() { Sync(); }
   void SetUnvisible();
-  float HoldTimeLength() const { return 10.8f; }
+  float HoldTimeLength() const;  ///< what is still to be held
 
  private:
   void Sync();
