@@ -122,6 +122,18 @@ TEST_F(BagTest, TheLinkedSwordIsNeverLost) {
   EXPECT_TRUE(track.ItemData().ToHas(Enchant::USAGI_LINK));
 }
 
+TEST_F(BagTest, WhenTheRabbitMovesInTheOtherWeaponStaysAtHand) {
+  auto& bag = player.Inventory;
+  bag.ItemBox[0].ItemData = Item(ItemName::USAGI_SWORD_ALIVE);
+  bag.ItemBox[1].ItemData = Item(ItemName::TREE_STICK);
+  player.SetLoad_ForUpdateMainEquip();
+  player.SetInventory_ItemBox_ToEquip(1);
+  ASSERT_EQ(Main().ItemName(), ItemName::TREE_STICK);
+  player.SetInventory_ItemBox_ReplaceMainEquipToUsagiSword();
+  EXPECT_EQ(Main().ItemName(), ItemName::USAGI_SWORD_BUNNY);
+  EXPECT_EQ(bag.ItemBox_Index_SUB(), 1);
+}
+
 TEST_F(BagTest, WhatThePlayerHasIsKept) {
   std::string pattern = (std::filesystem::temp_directory_path() / "bagXXXXXX").string();
   const std::filesystem::path before = engine::PrivateFolder();

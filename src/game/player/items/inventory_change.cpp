@@ -74,7 +74,8 @@ bool InventoryManager::SetItemBox_ReplaceMainEquipToUsagiSword() {
     last = i;
   }
   if (last < 0) return false;
-  ClearState(EquipState::MAIN);
+  // What he had in his hand until then takes the place of the sword.
+  if (const int main = ItemBox_Index_MAIN(); main != last) std::swap(At(main).EquipState, At(last).EquipState);
   At(last).EquipState = EquipState::MAIN;
   OnItemBox_ReplaceMAIN();
   return true;
