@@ -51,7 +51,6 @@ engine::Script S14_FirstTimeIntroIn(Sequence& flow) {
                                                        STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 1, 0);
   co_await flow.Wait(0.01f);
   flow.Body.ExtraRun(2.88f, 111);
-  for (const float after : {0.f, 0.5f, 1.f, 1.5f}) sound.SE.ToPlay(EnumSE::SE055_SHOOSE_STEP, after);
   co_await flow.Wait(1.08f);
   flow.UI.Opening.SetUnvisible();
   flow.UI.Opening.DestroyMold();

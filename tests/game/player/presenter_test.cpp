@@ -70,6 +70,17 @@ TEST_F(PresenterTest, HeMovesWithEverythingInHisHand) {
   }
 }
 
+/// Of one sound no more than two are heard that are asked for in the same moment.
+TEST_F(PresenterTest, EachOfTheStepsWithWhichHeComesIntoTheWoodIsHeard) {
+  Load("00000");
+  view.PlayerAnimation.ExtraRun(2.88f, 111);
+  for (int step = 1; step <= 4; ++step) {
+    Frames(4);
+    EXPECT_EQ(singleton.Sound.SE.Playing(), 1) << step;
+    Frames(26);
+  }
+}
+
 TEST_F(PresenterTest, AStrongerSlideIsNotBrokenOff) {
   Load("00000");
   view.Tween.AnimationX(99, 0.5f, 0, 37);

@@ -92,7 +92,7 @@ class PlayerAnimation : public engine::Component {
   void Move();
   void MoveCancel();
   void BladeWalkBackRollJump(float timeLength) { main_.Play("MOVE_BACKSTEP_2", 1 / timeLength); }
-  void ExtraRun(float timeLength, float distance);
+  void ExtraRun(float timeLength, float distance);  ///< into the first wood, with four steps
   void TransportField_JointToForward(float animationTime, int defferenceHeight);
   void TransportField_JointToBackward(float animationTime, int defferenceHeight);
   void TransportField_JointToPassive(float animationTime, int defferenceHeight);
@@ -119,6 +119,7 @@ class PlayerAnimation : public engine::Component {
   void Event_Slip();
   void Event_Roll();
   void Event_Landed();
+  void SoundStep();
   void Fly(float time);
   void Event_Grounded() { main_.Figure.AboveGround(0); }
 

@@ -9,6 +9,7 @@
 #include "game/effect/effect.h"
 #include "game/player/model/player_model.h"
 #include "game/player/model/travel.h"
+#include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
 #include "player_animation.h"
 
@@ -168,7 +169,10 @@ void PlayerAnimation::ExtraRun(float timeLength, float distance) {
   const float x = player_.Grid.ViewX();
   tween_.AnimationX(MOVE, timeLength, x - distance, x, &kFirstStep);
   main_.PlayNamed("LOOP_RUN", 1);
+  for (const float after : {0.f, 0.5f, 1.f, 1.5f}) After<&PlayerAnimation::SoundStep>(after);
 }
+
+void PlayerAnimation::SoundStep() { SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE055_SHOOSE_STEP); }
 
 void PlayerAnimation::FieldJump(std::string_view clip, float time, float distance, int height) {
   if (isDead_) return;
