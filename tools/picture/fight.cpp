@@ -20,7 +20,7 @@ void Draw(Album& album, const Words& words) {
   auto& foe = world.Enemy.EnemyList[0];
   const engine::Point he{start.ViewX(), start.ViewY()}, it{foe.View.Tween.ViewX(), foe.View.Tween.ViewY()};
   const int landing[] = {20, 30};
-  foe.View.ChargeBar.SetAnimation(40, false, 0, 0, landing);
+  foe.View.ChargeBar.SetAnimation(40, false, {}, landing);
   foe.View.DebuffBar.SetPoison_UpdateStore(0.2f, 0.7f, 0);
   foe.View.ActivateCursol.SetAnimation();
   foe.View.PinArrow.SetVisualize(0);

@@ -111,9 +111,7 @@ void NumberList::Show(std::string_view style, float invokeTime, int number, Poin
 void NumberList::Animation(const Enemy::Logic::LogicRoot& enemy) {
   const HP_UpdateFactor factor = enemy.HP.UpdateFactor();
   if (factor == HP_UpdateFactor::SELF_KILL) return;
-  const auto& tween = enemies_.EnemyList[enemy.AllocateIndex()].View.Tween;
-  Point place{tween.ViewX() + static_cast<float>(enemy.Parameter.ON_EFFECT_SHIFT_X),
-              tween.ViewY() + static_cast<float>(enemy.Parameter.ON_EFFECT_SHIFT_Y)};
+  Point place = enemies_.EnemyList[enemy.AllocateIndex()].View.Tween.EffectPlace();
   if (factor == HP_UpdateFactor::DAMAGE_DOT_POISON) place = place + Scattered();
   Show(StyleOf(factor, "EnemyDamage"), factor == HP_UpdateFactor::DAMAGE_TWIN ? kTwinDelay : 0,
        enemy.HP.NumberViewValue(), place, 1, enemy.HP.NumberViewScale());

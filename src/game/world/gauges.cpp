@@ -1,11 +1,13 @@
 #include "gauges.h"
 
 #include <algorithm>
+#include <string>
 
 #include "engine/log.h"
 #include "engine/number.h"
 #include "game/core/static.h"
 #include "game/paper/kit.h"
+#include "game/paper/recipe.h"
 
 namespace GameSystem::World2D::PhantomObject::ComponentView {
 
@@ -84,22 +86,22 @@ ChargeBarManager::ChargeBarManager(engine::Node& character, bool isEnemy)
       bars_{{*this, "ChargeBar"}, {*this, "ChargeBar", {0, -3.6f}, 0.64f}, {*this, "ChargeBar", {0, -6.4f}, 0.64f}},
       delayBar_(*this, "DelayBar") {}
 
-void ChargeBarManager::SetAnimation(int chargeFrame, bool isOnpress, int onEffectShiftX, int onEffectShiftY,
+void ChargeBarManager::SetAnimation(int chargeFrame, bool isOnpress, engine::Point shift,
                                     std::span<const int> landingFrame) {
   if (landingFrame.empty()) return;
-  Shift(onEffectShiftX, onEffectShiftY);
+  Shift(shift);
   for (std::size_t i = 0; i < std::min(landingFrame.size(), std::size(bars_)); ++i) {
     Animate(bars_[i], engine::Seconds(isOnpress ? chargeFrame : chargeFrame + landingFrame[i]), isEnemy_ || isOnpress);
   }
 }
 
-void ChargeBarManager::SetEnemyAnimation(float timeLength, int shiftX, int shiftY) {
-  Shift(shiftX, shiftY);
+void ChargeBarManager::SetEnemyAnimation(float timeLength, engine::Point shift) {
+  Shift(shift);
   Animate(bars_[0], timeLength, true);
 }
 
-void ChargeBarManager::Shift(int x, int y) {
-  Place({static_cast<float>(x), static_cast<float>(y)});
+void ChargeBarManager::Shift(engine::Point place) {
+  Place(place);
   Depth(DepthUnder(*Parent(), STATIC::ZLAYER_EFFECT_FRONT - 100));
   if (!isEnemy_) return;
   for (Bar& bar : bars_) bar.Colour(paper::Kit::Get().Here()[paper::Hue::accent]);
@@ -121,6 +123,44 @@ void ChargeBarManager::SetUnvisible(bool unvisibleDelayBar) {
     bar.SetUnvisible();
   }
   if (unvisibleDelayBar) delayBar_.SetUnvisible();
+}
+
+GuardValue::GuardValue(engine::Node& character)
+    : place_(character, {}, STATIC::ZLAYER_EFFECT_FRONT),
+      icon_(place_, "GuardValue"),
+      fill_(place_, "GuardValue"),
+      number_(place_, "GuardValue") {
+  SetUnvisible();
+}
+
+void GuardValue::SetVisualize(engine::Point shift) {
+  if (place_.Visible()) return;
+  place_.Visible(true);
+  place_.X(shift.x);
+  alpha_.Start({.From = 0, .To = 1, .Length = kFade});
+  rise_.Start({.From = shift.y - 2, .To = shift.y, .Length = kFade});
+  icon_.Show("ICON", 0);
+  fill_.Show("FILL", 0);
+}
+
+void GuardValue::SetValue(int now, int max) {
+  constexpr int kMost = 999;  // more has no room
+  if (!place_.Visible()) return;
+  now = std::min(now, kMost);
+  max = std::min(max, kMost);
+  number_.Text(std::to_string(now));
+  number_.Show("NUMBER", 0);
+  const engine::Picture* const shield = paper::Kit::Get().Picture("sign-guard");
+  if (!shield || max <= 0) return;
+  const float bottom = shield->Bounds().bottom + fill_.Recipe().Number("up");
+  const float share = std::min(static_cast<float>(now) / static_cast<float>(max), 1.f);
+  fill_.Mask(engine::Box{-100, bottom, 100, bottom + share * shield->Bounds().Size().y});
+}
+
+void GuardValue::SetUnvisible() {
+  alpha_.Stop();
+  rise_.Stop();
+  place_.Visible(false);
 }
 
 ActivateCursolManager::ActivateCursolManager(engine::Node& character) : cursol_(character, "ActivateCursol") {}

@@ -60,19 +60,36 @@ class ChargeBarManager : engine::Node {
   explicit ChargeBarManager(engine::Node& character, bool isEnemy = false);
 
   /// `landingFrame` of those blows of the ability that show a bar.
-  void SetAnimation(int chargeFrame, bool isOnpress, int onEffectShiftX, int onEffectShiftY,
-                    std::span<const int> landingFrame);
-  void SetEnemyAnimation(float timeLength, int shiftX, int shiftY);
+  void SetAnimation(int chargeFrame, bool isOnpress, engine::Point shift, std::span<const int> landingFrame);
+  void SetEnemyAnimation(float timeLength, engine::Point shift);
   void SetDelayAnimation(float timeLength);
   void SetUnvisible(bool unvisibleDelayBar);
 
  private:
-  void Shift(int x, int y);
+  void Shift(engine::Point place);
   void Animate(Bar& bar, float timeLength, bool whiteBlink);
 
   const bool isEnemy_;
   Bar bars_[3];
   Bar delayBar_;
+};
+
+/// What is left of a character's guard, while it holds it: a shield that is filled so far, and the number.
+class GuardValue {
+ public:
+  explicit GuardValue(engine::Node& character);
+
+  void SetVisualize(engine::Point shift = {});
+  void SetValue(int now, int max);  ///< nothing while it is hidden
+  void SetUnvisible();
+
+ private:
+  engine::Node place_;
+  paper::Effect icon_;
+  paper::Effect fill_;
+  paper::Effect number_;
+  engine::Tween alpha_{place_, &engine::Node::Alpha};
+  engine::Tween rise_{place_, &engine::Node::Y};
 };
 
 /// Points at an enemy that begins to charge.

@@ -33,7 +33,7 @@ TEST_F(GaugesTest, AStoreStaysInSightForAWhileAfterItsLastChange) {
 TEST_F(GaugesTest, ChargeBarsEndWithTheirBlows) {
   ChargeBarManager bars(character, true);
   const int landing[] = {12, 24};
-  bars.SetAnimation(60, false, 0, 0, landing);
+  bars.SetAnimation(60, false, {}, landing);
   EXPECT_TRUE(SeenAfter(82));  // 60 + 24, the last four of them white
   EXPECT_FALSE(SeenAfter(4));
   bars.SetDelayAnimation(0.5f);

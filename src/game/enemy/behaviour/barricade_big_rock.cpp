@@ -99,7 +99,7 @@ float AI_Barricade_BigRock::StartRoll() {
   View().EnemyAnimation.ManualAnimation(rollCount_ % 2 == 0 ? "ROLL_A" : "ROLL_B", time * 1.2f, kFirstRoll / time,
                                         false);
   View().TargetMark.ManualAnimation(time, 1, 0, kDamage, true);
-  View().ChargeBar.SetEnemyAnimation(time, 0, 0);
+  View().ChargeBar.SetEnemyAnimation(time, {});
   View().Tween.AnimationX(99, time, x, x - STATIC::ONE_GRID_DISTANCE, &kSlow);
   ++rollCount_;
   return time;

@@ -60,9 +60,7 @@ void Keeper::ShowBar(Enchant gift) const {
 }
 
 void Keeper::OpenChance(float timeLength, float delay) {
-  const auto& shift = Logic().Parameter;
-  View().Chance.SetVisualize(static_cast<float>(shift.ON_EFFECT_SHIFT_X), static_cast<float>(shift.ON_EFFECT_SHIFT_Y),
-                             timeLength);
+  View().Chance.SetVisualize(Logic().Parameter.EffectShift(), timeLength);
   chanceTime_ = timeLength;
   if (delay > 0) {
     After<&Keeper::PlayChance>(delay);

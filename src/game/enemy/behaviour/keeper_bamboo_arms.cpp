@@ -77,8 +77,7 @@ Script BambooArms::ToIssen(bool isFirst) {
   co_await NextTurn();
   if (!isFirst) gauge.SilverBlade(8, 8);
   Announce(TextID::ABILITY_NAME_ISSEN, EnumSE::SE088_PLAYER_PASSIVE_PARRY_START);
-  View().ChargeBar.SetEnemyAnimation(chargeTime, Logic().Parameter.ON_EFFECT_SHIFT_X,
-                                     Logic().Parameter.ON_EFFECT_SHIFT_Y);
+  View().ChargeBar.SetEnemyAnimation(chargeTime, Logic().Parameter.EffectShift());
   View().TargetMark.Foretell(BOSS_VALLEY_MIMIKIRIMARU_ISSEN_SLASH_A, chargeTime + 1);  // the first cut ends it
   co_await Play("DASH_SLASH_CHARGE", 1);
   co_await Wait(chargeTime);

@@ -108,7 +108,7 @@ void BeachArms::WindUp(float timeLength, TextID name, ENUM::EnemysAbility sign, 
   const float time = timeLength - 0.1f;
   Announce(name, EnumSE::NONE);
   Act(sign);
-  View().ChargeBar.SetEnemyAnimation(time, Logic().Parameter.ON_EFFECT_SHIFT_X, Logic().Parameter.ON_EFFECT_SHIFT_Y);
+  View().ChargeBar.SetEnemyAnimation(time, Logic().Parameter.EffectShift());
   if (blow != NONE) View().TargetMark.Foretell(blow, time);
   Play("KURU_KURU_LANCE", time);
 }

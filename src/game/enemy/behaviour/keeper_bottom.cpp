@@ -178,7 +178,7 @@ void AI_ShellFlame::OpenBarrier() {
 void AI_ShellFlame::ShowChance() {
   const float time = 0.85f * flailTime_;
   View().ChargeBar.SetDelayAnimation(time);
-  View().Chance.SetVisualize(-18, 11, time);
+  View().Chance.SetVisualize({-18, 11}, time);
 }
 
 void AI_ShellFlame::EndFlail() {

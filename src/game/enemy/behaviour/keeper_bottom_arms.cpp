@@ -61,7 +61,7 @@ void BottomArms::Ready() {
 
 void BottomArms::RaisePalm(float chargeTime, TextID name, ENUM::EnemysAbility charge) {
   Announce(name, EnumSE::SE035_ENEMY_ATK_A);
-  View().ChargeBar.SetEnemyAnimation(chargeTime, kShiftX, kShiftY);
+  View().ChargeBar.SetEnemyAnimation(chargeTime, {kShiftX, kShiftY});
   Act(charge);
 }
 

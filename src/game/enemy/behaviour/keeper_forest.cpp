@@ -152,7 +152,7 @@ void AI_DarkForestArcher::CheckBearTrap() {
   isTrapped_ = true;
   const float length = trap.ActiveTimeLength();
   ChangeDamageRate(Logic(), 150);
-  View().Chance.SetVisualize(0, 0, 0.9f * length);
+  View().Chance.SetVisualize({}, 0.9f * length);
   BGM::Get().ToJingle(EnumBGM::BGM_29_CHANCE, length);
   UIRoot::Get().ChanceDance.Animation(length);
   After<&AI_DarkForestArcher::EndBearTrap>(length);

@@ -138,7 +138,7 @@ Script DarkForestArms::ToHAngleShotB() {
   co_await Wait(0.21f);
   CreateShadowArcher();
   co_await NextTurn();
-  View().ChargeBar.SetEnemyAnimation(0.92f, Logic().Parameter.ON_EFFECT_SHIFT_X, Logic().Parameter.ON_EFFECT_SHIFT_Y);
+  View().ChargeBar.SetEnemyAnimation(0.92f, Logic().Parameter.EffectShift());
   co_await Play("SHOT_A60_CHARGE", 0.52f);
   co_await Wait(0.96f);
   for (int left = 2; left >= 0; --left) {

@@ -134,7 +134,7 @@ void TowerArms::Chew() {
   Act(BOSS_VARAZAREER_EAT);
   const auto& table = Logic().Parameter;
   View().ChargeBar.SetEnemyAnimation(Logic::Ability::ChargeTimeLength(*Logic().Action.UseAbility(), table),
-                                     table.ON_EFFECT_SHIFT_X, table.ON_EFFECT_SHIFT_Y);
+                                     table.EffectShift());
   for (int i = 0; i < 15; ++i) After<&TowerArms::PlayChewing>(0.2f * static_cast<float>(i));
 }
 

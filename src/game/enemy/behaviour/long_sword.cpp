@@ -73,8 +73,7 @@ Script Swordsman::ToGuard(float updateCheckTime) {
 Script Swordsman::ToParry(float updateCheckTime) {
   for (int check = 1;; ++check) {
     if (!Logic().Parry.IsActive()) {
-      View().ChargeBar.SetEnemyAnimation(0.64f, Logic().Parameter.ON_EFFECT_SHIFT_X,
-                                         Logic().Parameter.ON_EFFECT_SHIFT_Y);
+      View().ChargeBar.SetEnemyAnimation(0.64f, Logic().Parameter.EffectShift());
       View().EnemyAnimation.Wait();
       Announce(TextID::ABILITY_NAME_PARRY, EnumSE::NONE);
     }

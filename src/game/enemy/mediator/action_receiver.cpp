@@ -51,8 +51,8 @@ void ActionReceiver::ShowChargeBar(const DataAsset_EnemysAbility& ability) {
     if (shot.VISUALIZE_BAR) landingFrames.push_back(Logic::Ability::CorrectedFrame(shot.LANDING_FRAME, table));
   }
   const float time = Logic::Ability::ChargeTimeLength(ability, table);
-  view_.ChargeBar.SetAnimation(std::max(1, engine::Nearest(time * engine::kFrameRate)), false, table.ON_EFFECT_SHIFT_X,
-                               table.ON_EFFECT_SHIFT_Y, landingFrames);
+  view_.ChargeBar.SetAnimation(std::max(1, engine::Nearest(time * engine::kFrameRate)), false, table.EffectShift(),
+                               landingFrames);
 }
 
 bool ActionReceiver::ThreatensPlayer(const DataAsset_EnemysAbility& ability) const {

@@ -31,11 +31,6 @@ bool DebuffReceiver::IsHeard() const {
   return std::abs(player.X() - logic_.Grid.X()) <= 4 && std::abs(player.Y() - logic_.Grid.Y()) <= 4;
 }
 
-engine::Point DebuffReceiver::Place() const {
-  return {view_.Tween.ViewX() + static_cast<float>(logic_.Parameter.ON_EFFECT_SHIFT_X),
-          view_.Tween.ViewY() + static_cast<float>(logic_.Parameter.ON_EFFECT_SHIFT_Y)};
-}
-
 void DebuffReceiver::Poison_UpdateStore() {
   if (IsDead()) return;
   const float percent = logic_.Debuff.Poison.StorePercent();
@@ -45,7 +40,7 @@ void DebuffReceiver::Poison_UpdateStore() {
 void DebuffReceiver::Poison_UpdateActive() {
   if (IsDead()) return;
   if (!logic_.Debuff.Poison.IsActive()) return view_.DebuffBar.SetUnvisible();
-  const engine::Point place = Place();
+  const engine::Point place = view_.Tween.EffectPlace();
   Effect::Effect::Get().PopUpTag.Poison(place.x, place.y);
   view_.DebuffBar.SetPoison_OnsetTime(logic_.Debuff.Poison.ActiveTimeLength(), logic_.Parameter.ON_EFFECT_SHIFT_X);
   SE::Get().ToPlay(EnumSE::SE107_FOUNTAIN_HEALING);
@@ -53,7 +48,7 @@ void DebuffReceiver::Poison_UpdateActive() {
 
 void DebuffReceiver::Poison_SendDamage() {
   if (IsDead()) return;
-  const engine::Point place = Place();
+  const engine::Point place = view_.Tween.EffectPlace();
   Effect::Effect::Get().PoisonBubble.Animation(place.x, place.y);
   if (IsHeard()) SE::Get().ToPlay(EnumSE::SE099_POISON_BUBBLE);
 }
@@ -67,7 +62,7 @@ void DebuffReceiver::Sleep_UpdateStore() {
 void DebuffReceiver::Sleep_UpdateActive() {
   if (IsDead()) return;
   if (!logic_.Debuff.Sleep.IsActive()) return view_.DebuffBar.SetUnvisible();
-  const engine::Point place = Place();
+  const engine::Point place = view_.Tween.EffectPlace();
   Effect::Effect::Get().PopUpTag.Sleep(place.x, place.y);
   view_.DebuffBar.SetSleep_OnsetTime(logic_.Debuff.Sleep.TimeLength(), logic_.Parameter.ON_EFFECT_SHIFT_X);
   SE::Get().ToPlay(EnumSE::SE107_FOUNTAIN_HEALING);
@@ -75,7 +70,7 @@ void DebuffReceiver::Sleep_UpdateActive() {
 
 void DebuffReceiver::Sleep_SendDamage() {
   if (IsDead()) return;
-  const engine::Point place = Place();
+  const engine::Point place = view_.Tween.EffectPlace();
   Effect::Effect::Get().SleepBubble.Animation(place.x, place.y);
   if (IsHeard()) SE::Get().ToPlay(EnumSE::SE102_SLEEP_BUBBLE);
 }
@@ -83,14 +78,14 @@ void DebuffReceiver::Sleep_SendDamage() {
 void DebuffReceiver::BearTrap_UpdateActive() {
   if (IsDead()) return;
   if (!logic_.Debuff.BearTrap.IsActive()) return view_.BindTrapBite.SetUnvisible();
-  const engine::Point place = Place();
+  const engine::Point place = view_.Tween.EffectPlace();
   Effect::Effect::Get().PopUpTag.Bind(place.x, place.y);
   view_.BindTrapBite.SetVisualize();
 }
 
 void DebuffReceiver::ChainBind_UpdateActive() {
   if (IsDead() || !logic_.Debuff.ChainBind.IsActive()) return;
-  const engine::Point place = Place();
+  const engine::Point place = view_.Tween.EffectPlace();
   Effect::Effect::Get().PopUpTag.Bind(place.x, place.y);
 }
 

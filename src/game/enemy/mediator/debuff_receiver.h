@@ -22,7 +22,6 @@ class DebuffReceiver {
 
   bool IsDead() const;
   bool IsHeard() const;
-  engine::Point Place() const;
 
   Logic::LogicRoot& logic_;
   View::ViewRoot& view_;

@@ -51,11 +51,6 @@ HitReceiver::HitReceiver(Logic::LogicRoot& logic, View::ViewRoot& view)
   logic.Hit.OnPinArrow.To<&HitReceiver::PinArrow>(*this);
 }
 
-engine::Point HitReceiver::Place() const {
-  return {view_.Tween.ViewX() + static_cast<float>(logic_.Parameter.ON_EFFECT_SHIFT_X),
-          view_.Tween.ViewY() + static_cast<float>(logic_.Parameter.ON_EFFECT_SHIFT_Y)};
-}
-
 Player::View::PlayerView& HitReceiver::Hero() const { return logic_.Manager.Stage.Phantom.View; }
 
 void HitReceiver::SandBag(const Bullet& bullet) {
@@ -86,7 +81,8 @@ void HitReceiver::Parry(const Bullet& bullet) {
 
 void HitReceiver::Damage(const Bullet& bullet, const Result& result) {
   if (result.IsFaltered) {
-    Effect::Effect::Get().StunStar.Animation(0.41f, Place().x, Place().y);
+    const engine::Point place = view_.Tween.EffectPlace();
+    Effect::Effect::Get().StunStar.Animation(0.41f, place.x, place.y);
     SE::Get().ToPlay(EnumSE::SE126_STUN_STAR);
   }
   if (bullet.OnHit.TargetPull && bullet.Owner.IsPlayer() && logic_.HP.Current() > 0) {
@@ -107,7 +103,7 @@ void HitReceiver::Damage(const Bullet& bullet, const Result& result) {
 
 void HitReceiver::ShowEffect(const Bullet& bullet, const Result& result) {
   Effect::Effect& effect = Effect::Effect::Get();
-  const float x = Place().x;
+  const float x = view_.Tween.EffectPlace().x;
   const float y = view_.Tween.ViewY();
   if ((result.IsGuarded && logic_.HP.Current() > 0) || result.IsRepeled) {
     effect.GuardCircle.Animation(x, y, -4, 0, 1, true);
@@ -134,7 +130,8 @@ void HitReceiver::ShowTool(const Bullet& bullet) {
 }
 
 void HitReceiver::ShowNumber(float delay, int number, float scale) {
-  Effect::Effect::Get().Number.Animation(delay, 0.64f, number, Place().x, Place().y, 24, 16, scale, kNumberFrame,
+  const engine::Point place = view_.Tween.EffectPlace();
+  Effect::Effect::Get().Number.Animation(delay, 0.64f, number, place.x, place.y, 24, 16, scale, kNumberFrame,
                                          kNumberBody);
 }
 

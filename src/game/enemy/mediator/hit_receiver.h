@@ -36,7 +36,6 @@ class HitReceiver : public engine::Component {
   void PlayBody(const Bullet& bullet, const Result& result);
   bool HoldsPose() const;
   void FlyOff(const Bullet& bullet, const Result& result);
-  engine::Point Place() const;
   Player::View::PlayerView& Hero() const;
 
   Logic::LogicRoot& logic_;

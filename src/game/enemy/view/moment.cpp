@@ -59,8 +59,8 @@ void Moment::OnFrame(float seconds) {
                                                         : UntilBlow() - answer.TimeLength + kTouch;
   const bool parry = answer.With == Answer::By::PARRY;
   const bool wasNow = std::exchange(isNow_, rest <= 0);
-  sign_.Place({static_cast<float>(logic_.Parameter.ON_EFFECT_SHIFT_X),
-               std::min(kHighest, static_cast<float>(logic_.Parameter.ON_EFFECT_SHIFT_Y))});
+  const engine::Point shift = logic_.Parameter.EffectShift();
+  sign_.Place({shift.x, std::min(kHighest, shift.y)});
   if (rest > kNears) {
     sign_.Stop();
   } else if (!isNow_) {

@@ -108,9 +108,7 @@ bool ShootArrow::Straight(Kind& kind, const std::vector<Target>& fired) {
 }
 
 bool ShootArrow::Fall(Kind& kind, const Target& shot) {
-  const auto& table = logic_.Parameter;
-  const Point hand = Point{tween_.ViewX(), tween_.ViewY()} +
-                     Point{static_cast<float>(table.ON_EFFECT_SHIFT_X), static_cast<float>(table.ON_EFFECT_SHIFT_Y)};
+  const Point hand = tween_.EffectPlace();
   return Shoot(kind, {.TimeLength = Seconds(2 * (shot.LandingFrame - shot.TriggerFrame)),
                       .From = hand + Point{0, kHandY},
                       .To = Cell(logic_, 2 * shot.RangeX, shot.RangeY) - Point{4, 0},

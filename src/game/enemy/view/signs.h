@@ -13,7 +13,7 @@ class Chance {
  public:
   explicit Chance(engine::Node& enemy) : signs_(enemy) {}
 
-  void SetVisualize(float x, float y, float timeLength);
+  void SetVisualize(engine::Point place, float timeLength);
   void SetUnvisible();
 
  private:
@@ -44,25 +44,6 @@ class Caution {
   const Logic::LogicRoot& logic_;
   paper::Effect shadow_;
   paper::Effect body_;
-};
-
-/// What is left of an enemy's guard, while it holds it: a shield that is filled so far, and the number.
-class GuardValue {
- public:
-  GuardValue(const Logic::LogicRoot& logic, engine::Node& enemy);
-
-  void SetUpdateState(bool isGuard);
-  void SetUpdateValue();
-  void SetUnvisible();
-
- private:
-  const Logic::LogicRoot& logic_;
-  engine::Node place_;
-  paper::Effect icon_;
-  paper::Effect fill_;
-  paper::Effect number_;
-  engine::Tween alpha_{place_, &engine::Node::Alpha};
-  engine::Tween rise_;
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::View

@@ -29,6 +29,8 @@ Tween::Tween(const Logic::LogicRoot& logic, engine::Node& parent)
       x_([this](float x) { SetX(x, !x_.Enabled()); }),  // they part at the end of the way
       y_([this](float y) { SetY(y); }) {}
 
+engine::Point Tween::EffectPlace() const { return node_.Place() + logic_.Parameter.EffectShift(); }
+
 void Tween::SetX(float viewX, bool enemyCountBlur) {
   node_.X(static_cast<float>(engine::Nearest(viewX)) + (enemyCountBlur ? ToCrowdShift() : 0));
 }

@@ -15,6 +15,7 @@ class Tween {
 
   float ViewX() const { return node_.X(); }
   float ViewY() const { return node_.Y(); }
+  engine::Point EffectPlace() const;             ///< where a blow on it is seen
   engine::Node& TweenEntity() { return node_; }  ///< what moves with the enemy hangs under it
   bool IsTween() const { return x_.Enabled() || y_.Enabled(); }
 

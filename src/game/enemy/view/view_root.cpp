@@ -10,7 +10,7 @@ ViewRoot::ViewRoot(const Logic::LogicRoot& logic)
       TargetMark(logic),
       Chance(Tween.TweenEntity()),
       Caution(logic, Tween.TweenEntity()),
-      GuardValue(logic, Tween.TweenEntity()),
+      GuardValue(Tween.TweenEntity()),
       ShootArrow(logic, Tween),
       ShootMarker(logic),
       PinArrow(Tween.TweenEntity()),

@@ -24,7 +24,7 @@ class ViewRoot {
   View::TargetMark TargetMark;
   View::Chance Chance;
   View::Caution Caution;
-  View::GuardValue GuardValue;
+  ComponentView::GuardValue GuardValue;
   View::ShootArrow ShootArrow;
   View::ShootMarker ShootMarker;
   View::LandingMarker LandingMarker;

@@ -49,13 +49,18 @@ void DefenceReceiver::Guard_UpdateState() {
     player_.View.PlayerAnimation.GuardSuspend();
   }
   SE::Get().ToPlay(guard.IsGuard() ? EnumSE::SE040_GUARD_START_PLAYER : EnumSE::SE042_GUARD_SUSPEND);
-  player_.View.GuardValue.SetUpdateGuard_State(guard.IsGuard(), guard.Amount_Current(), guard.Amount_Max());
+  if (guard.IsGuard()) {
+    player_.View.GuardValue.SetVisualize();
+    player_.View.GuardValue.SetValue(guard.Amount_Current(), guard.Amount_Max());
+  } else {
+    player_.View.GuardValue.SetUnvisible();
+  }
   player_.SetSyncColor_EnemyMarks();
 }
 
 void DefenceReceiver::Guard_UpdateValue() {
   const Model::Guard::Guard& guard = player_.Logic.Guard;
-  player_.View.GuardValue.SetUpdateGuard_Value(guard.IsGuard(), guard.Amount_Current(), guard.Amount_Max());
+  player_.View.GuardValue.SetValue(guard.Amount_Current(), guard.Amount_Max());
   player_.SetSyncColor_EnemyMarks();
   const auto isOrWas = [&](GuardCategory state) {
     return guard.State_Current() == state || guard.State_Previous() == state;

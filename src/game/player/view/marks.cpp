@@ -42,43 +42,8 @@ void TargetMark::Unvisible() {
   tags_.Stop();
 }
 
-GuardValue::GuardValue(engine::Node& player)
-    : place_(player, {}, STATIC::ZLAYER_EFFECT_FRONT),
-      icon_(place_, "GuardValue"),
-      fill_(place_, "GuardValue"),
-      number_(place_, "GuardValue") {
-  SetUnvisible();
-}
-
-void GuardValue::Update(bool isGuard, int number, int max) {
-  constexpr float kTime = 0.1f;
-  if (!isGuard) return SetUnvisible();
-  if (!place_.Visible()) {
-    place_.Visible(true);
-    alpha_.Start({.From = 0, .To = 1, .Length = kTime});
-    rise_.Start({.From = -2, .To = 0, .Length = kTime});
-    icon_.Show("ICON", 0);
-    fill_.Show("FILL", 0);
-  }
-  number = std::clamp(number, 0, 999);
-  max = std::clamp(max, 0, 999);
-  number_.Text(std::to_string(number));
-  number_.Show("NUMBER", 0);
-  const engine::Picture* shield = paper::Kit::Get().Picture("sign-guard");
-  if (!shield || max == 0) return;
-  const float bottom = shield->Bounds().bottom + fill_.Recipe().Number("up");
-  const float share = std::min(static_cast<float>(number) / static_cast<float>(max), 1.f);
-  fill_.Mask(engine::Box{-100, bottom, 100, bottom + share * shield->Bounds().Size().y});
-}
-
 void ChargeBar::Animation(float timeLength, bool whiteBlink) {
   bar_.SetAnimation(whiteBlink ? timeLength + ComponentView::Bar::kWhiteBlink : timeLength, whiteBlink);
-}
-
-void GuardValue::SetUnvisible() {
-  alpha_.Stop();
-  rise_.Stop();
-  place_.Visible(false);
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::View

@@ -29,26 +29,6 @@ class TargetMark {
   std::vector<paper::Effect*> shown_;
 };
 
-/// What is left of the player's guard, while he holds it.
-class GuardValue {
- public:
-  explicit GuardValue(engine::Node& player);
-
-  void SetUpdateGuard_State(bool isGuard, int number, int max) { Update(isGuard, number, max); }
-  void SetUpdateGuard_Value(bool isGuard, int number, int max) { Update(isGuard, number, max); }
-  void SetUnvisible();
-
- private:
-  void Update(bool isGuard, int number, int max);
-
-  engine::Node place_;
-  paper::Effect icon_;
-  paper::Effect fill_;
-  paper::Effect number_;
-  engine::Tween alpha_{place_, &engine::Node::Alpha};
-  engine::Tween rise_{place_, &engine::Node::Y};
-};
-
 constexpr float kBarDepth = STATIC::ZLAYER_EFFECT_FRONT - 100;
 
 /// Fills while he charges, or holds something down.
