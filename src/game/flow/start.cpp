@@ -55,7 +55,7 @@ engine::Script S02_FieldIn(Sequence& flow) {
   ShowInterface(flow);
   flow.UI.Fade.SetAnimation(0.4f, 1, 0);  // only now the camera is in its place
   flow.World.BackPict.ToScroll_FieldIn(2.12f);
-  flow.World.CameraWork.ToTracking_Landing(2.24f, 0, 0);
+  LandCamera(flow, 2.24f);
   co_await flow.Wait(3);
   flow.Body.Appeal();
   flow.Player.EnchantVariantStates.EnchantBind.CreateViewRope();

@@ -55,7 +55,8 @@ void CameraWork::ToTracking_Player(const Framing& framing, float timeLength, flo
 void CameraWork::ToTracking_Default() { ToTracking_Default(framings_[FramingName::Default].TrackingTime); }
 
 void CameraWork::ToTracking_Default(float timeLength) {
-  ToTracking_Player(framings_[FramingName::Default], timeLength, 0, 0);
+  const engine::Point shift = stage_.Field.FindCameraShiftViewXY(player_.Grid);
+  ToTracking_Player(framings_[FramingName::Default], timeLength, shift.x, shift.y);
 }
 
 void CameraWork::ToTracking_Center() {
@@ -114,13 +115,13 @@ void CameraWork::ToTracking_UpdateGrid() {
                                      Battle_oxx,  Battle_oxo, Battle_oox, Battle_ooo};
   const int foes = 4 * FoeAhead(1) + 2 * FoeAhead(2) + FoeAhead(3);
   if (foes > 0 || FoeAhead(4)) {
-    const Framing& framing = framings_[foes > 0 && IsAnyBroad(enemy_) ? Right : kBattle[foes]];
+    const FramingName broad = foes > 1 ? Right : Battle_xxxo;
+    const Framing& framing = framings_[IsAnyBroad(enemy_) ? broad : kBattle[foes]];
     return ToTracking_Player(framing, framing.TrackingTime, 0, 0);
   }
-  const Framing& framing = framings_[Default];
   const engine::Point shift = stage_.Field.FindCameraShiftViewXY(player_.Grid);
   engine::LogInformation("UpdateGridCameraShift = ", shift.x, ",", shift.y);
-  ToTracking_Player(framing, framing.TrackingTime, shift.x, shift.y);
+  ToTracking_Default();
 }
 
 void CameraWork::RangeShootTracking(ENUM::PlayersAbility abilityName) {

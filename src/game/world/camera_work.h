@@ -16,7 +16,7 @@ class CameraWork : public engine::Current<CameraWork>, engine::Component {
              const PhantomObject::Enemy::EnemyManager& enemy);
 
   void ToTracking_UpdateGrid();  ///< after each step: the way ahead, or the foes on it
-  void ToTracking_Default();
+  void ToTracking_Default();     ///< as the ground there wants to be seen
   void ToTracking_Default(float timeLength);
   void ToTracking_Center();
   void ToTracking_FieldJointToForward(float timeLength, int differenceHeight, float shiftViewX, float shiftViewY);

@@ -27,7 +27,7 @@ namespace {
 
 constexpr int kMuchSoot = 99;
 constexpr float kCameraReturnTime = 28;
-constexpr float kCameraBorder = 55;  // of his field's ends
+constexpr float kCameraBorder = 55;  // before the near end of his field
 
 }  // namespace
 
@@ -45,8 +45,9 @@ void Keeper::LookAtHim(float timeLength, float stayTime, bool trackingLock) cons
 
 void Keeper::ReturnCamera() { CameraWork::CameraWork::Get().ToTracking_Default(kCameraReturnTime); }
 
+/// Who is pushed to the far end is seen there with all that he carries.
 void Keeper::KeepCameraOnField() const {
-  CameraWork::CameraWork::Get().SetActivateManualTrackingWidth(STATIC::ToViewX(MaxX()) - kCameraBorder,
+  CameraWork::CameraWork::Get().SetActivateManualTrackingWidth(STATIC::ToViewX(MaxX()),
                                                                STATIC::ToViewX(MinX()) + kCameraBorder);
 }
 
