@@ -327,8 +327,8 @@ void Unsaved(Stagehand& hand, int kind) {
 
 void Collection(Stagehand& hand, int kind) {
   auto& found = hand.Player.ItemCollection;
-  for (const auto item : found.ITEM_LIST()) found.SetSync_GainItem(item, Enchant::NONE);
-  for (const auto gift : found.ENCHANT_LIST()) found.SetSync_GainItem(ItemName::NONE, gift);
+  for (const auto item : found.ITEM_LIST) found.SetSync_GainItem(item, Enchant::NONE);
+  for (const auto gift : found.ENCHANT_LIST) found.SetSync_GainItem(ItemName::NONE, gift);
   hand.OpenOptions();
   hand.Hold(kCollection, 0.05f);
   if (kind == 1) hand.UI.ItemCollectionDetail.Display(ItemName::HUNTER_KNIFE, Enchant::NONE);

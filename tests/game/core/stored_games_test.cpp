@@ -21,14 +21,14 @@ std::string_view NameOf(int number) {
 
 /// What players have stored names items, gifts and stages by these numbers, and those in the book by their places.
 TEST(StoredNumbersTest, EachNameKeepsItsNumber) {
-  using Book = GameSystem::World2D::PhantomObject::Player::Model::ItemCollection::ItemCollection;
+  const GameSystem::World2D::PhantomObject::Player::Model::ItemCollection::ItemCollection book;
   const std::map<std::string, std::function<std::string_view(int)>> kinds{
       {"ItemName", NameOf<ENUM::ItemName>},
       {"Enchant", NameOf<ENUM::Enchant>},
       {"Stage", NameOf<ENUM::Stage>},
-      {"ItemsOfBook", [](int place) { return engine::NameOf(Book::ITEM_LIST().at(static_cast<std::size_t>(place))); }},
+      {"ItemsOfBook", [&](int place) { return engine::NameOf(book.ITEM_LIST.at(static_cast<std::size_t>(place))); }},
       {"GiftsOfBook",
-       [](int place) { return engine::NameOf(Book::ENCHANT_LIST().at(static_cast<std::size_t>(place))); }}};
+       [&](int place) { return engine::NameOf(book.ENCHANT_LIST.at(static_cast<std::size_t>(place))); }}};
   std::istringstream words(Read(kGames / "numbers.txt"));
   const std::function<std::string_view(int)>* name = nullptr;
   int number = 0, count = 0;

@@ -1,11 +1,11 @@
 #include <algorithm>
 #include <deque>
 #include <set>
-#include <sstream>
 
 #include "engine/enum.h"
 #include "engine/file.h"
 #include "game/core/data_asset_root.h"
+#include "game/paper/lines.h"
 #include "stage_file.h"
 
 namespace DataAsset {
@@ -21,11 +21,10 @@ using Lands = std::set<std::string, std::less<>>;
 /// The places that are painted.
 Lands LandsIn(const std::filesystem::path& scenery) {
   Lands lands;
-  std::istringstream text(engine::ReadFile(scenery).value_or(""));
-  for (std::string word, name, line; std::getline(text, line);) {
-    std::istringstream words(line);
-    if (words >> word >> name && word == "land") lands.insert(name);
-  }
+  const std::string text = engine::ReadFile(scenery).value_or("");
+  paper::ReadLines(text, scenery.filename().string(), [&lands](const paper::Line& line) {
+    if (line[0] == "land") lands.emplace(line[1]);
+  });
   return lands;
 }
 

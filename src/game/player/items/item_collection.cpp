@@ -30,8 +30,7 @@ bool Set(const std::vector<Name>& list, Flags& flags, Name name) {
 
 }  // namespace
 
-std::vector<ENUM::ItemName> ItemCollection::ITEM_LIST() { return DataAsset::Book(); }
-std::vector<ENUM::Enchant> ItemCollection::ENCHANT_LIST() { return Enchant::Book(); }
+ItemCollection::ItemCollection() : ITEM_LIST(DataAsset::Book()), ENCHANT_LIST(Enchant::Book()) {}
 
 void ItemCollection::Load(Singleton::BinarySaveData::SaveFile<Record>& file) {
   file_ = &file;
@@ -39,10 +38,10 @@ void ItemCollection::Load(Singleton::BinarySaveData::SaveFile<Record>& file) {
   file.Live = [this](Record& record) { record = held_; };
 }
 
-bool ItemCollection::Has(ENUM::ItemName item) const { return IsSet(ITEM_LIST(), held_.Item, item); }
-bool ItemCollection::Has(ENUM::Enchant enchant) const { return IsSet(ENCHANT_LIST(), held_.Enchant, enchant); }
-bool ItemCollection::Gain(ENUM::ItemName item) { return Set(ITEM_LIST(), held_.Item, item); }
-bool ItemCollection::Gain(ENUM::Enchant enchant) { return Set(ENCHANT_LIST(), held_.Enchant, enchant); }
+bool ItemCollection::Has(ENUM::ItemName item) const { return IsSet(ITEM_LIST, held_.Item, item); }
+bool ItemCollection::Has(ENUM::Enchant enchant) const { return IsSet(ENCHANT_LIST, held_.Enchant, enchant); }
+bool ItemCollection::Gain(ENUM::ItemName item) { return Set(ITEM_LIST, held_.Item, item); }
+bool ItemCollection::Gain(ENUM::Enchant enchant) { return Set(ENCHANT_LIST, held_.Enchant, enchant); }
 
 void ItemCollection::SetSync_GainItem(const GenericUtility::ItemData& item) {
   bool isNew = Gain(item.ItemName());

@@ -12,9 +12,11 @@ class ItemCollection {
  public:
   using Record = Singleton::BinarySaveData::ItemCollection_BinaryData;
 
+  ItemCollection();
+
   /// In the order of the book, and of what is kept. A place may be empty: the first one is.
-  static std::vector<ENUM::ItemName> ITEM_LIST();
-  static std::vector<ENUM::Enchant> ENCHANT_LIST();
+  const std::vector<ENUM::ItemName> ITEM_LIST;
+  const std::vector<ENUM::Enchant> ENCHANT_LIST;
 
   void Load(Singleton::BinarySaveData::SaveFile<Record>& file);  ///< from here on it keeps itself
 

@@ -67,7 +67,7 @@ CollectionWindow::CollectionWindow(UIRoot& ui, engine::Node& layer) : View(layer
 
 void CollectionWindow::ShowItems(const ItemCollection& found) {
   int place = 0;
-  for (const ItemName item : ItemCollection::ITEM_LIST()) {
+  for (const ItemName item : found.ITEM_LIST) {
     if (item == ItemName::NONE) continue;
     auto& icon = In("ItemIcon", place).Get<Pic>("ICON");
     icon.Visible(found.Has(item));
@@ -79,7 +79,7 @@ void CollectionWindow::ShowItems(const ItemCollection& found) {
 
 void CollectionWindow::ShowGifts(const ItemCollection& found) {
   int place = 0;
-  for (const Enchant gift : ItemCollection::ENCHANT_LIST()) {
+  for (const Enchant gift : found.ENCHANT_LIST) {
     if (gift == Enchant::NONE) continue;
     const Parts& parts = In("EnchantIcon", place);
     const bool has = found.Has(gift);
