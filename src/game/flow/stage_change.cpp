@@ -108,6 +108,7 @@ void ShowInterface(Sequence& flow) {
 void ClearView(Sequence& flow) {
   flow.World.CameraWork.SetDeactiveManualTrackingWidth();
   flow.View.Rope.SetUnvisible();
+  flow.View.BindRope.SetUnvisible();
   flow.View.MusicSymbol.SetUnvisible();
   flow.Body.SetAnimationRedEyeTrail(0);
   flow.UI.FingerGesture.SetUnvisible();

@@ -81,6 +81,24 @@ TEST_F(PresenterTest, EachOfTheStepsWithWhichHeComesIntoTheWoodIsHeard) {
   }
 }
 
+/// The one that he has broken lies there for a while, in the next stage no more.
+TEST_F(PresenterTest, TheChainOfHisWeaponDoesNotGoWithThatOfAFoe) {
+  Load("00000");
+  player.Debuff.SetStore(0, 0, 0, 999);
+  player.Debuff.SetSync_AttackStart_ChainBindSelfRecover();
+  view.SetDestroy();
+  data.Enchant = RealData().Enchant;
+  Wield(ItemName::TREE_STICK, {ENUM::Enchant::ENCHANT_BIND});
+  player.EnchantVariantStates.EnchantBind.CreateViewRope();
+  Frames(240);
+  int chains = 0;
+  for (const engine::Node* node = screen.World.First(); node; node = node->Next()) {
+    const auto* const rope = dynamic_cast<const GameSystem::World2D::PhantomObject::Effect::RopeMold*>(node);
+    chains += rope && rope->IsActive();
+  }
+  EXPECT_EQ(chains, 1);
+}
+
 TEST_F(PresenterTest, AStrongerSlideIsNotBrokenOff) {
   Load("00000");
   view.Tween.AnimationX(99, 0.5f, 0, 37);

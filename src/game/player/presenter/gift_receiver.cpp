@@ -88,7 +88,7 @@ void GiftReceiver::EnchantBind_Update() {
     player_.View.Tween.Shake(0.21f, 2);
     SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
   } else {
-    player_.View.Rope.SetDisconnect_END(bindRope_);
+    player_.View.BindRope.SetDisconnect_END(0);
     SE::Get().ToPlay(EnumSE::SE049_BREAKED_CHAIN);
     After<&GiftReceiver::HideEnchantBind>(2.44f);
   }
@@ -103,16 +103,13 @@ void GiftReceiver::HideEnchantBind() {
 void GiftReceiver::EnchantBind_ViewRope() {
   Cancel<&GiftReceiver::HideEnchantBind>();
   const auto& bind = player_.Logic.EnchantVariantStates.EnchantBind;
-  if (!bind.CreatedViewRope()) {
-    if (bindRope_ >= 0) player_.View.Rope.SetUnvisible(bindRope_);
-    bindRope_ = -1;
-    return player_.View.BindPile.SetUnvisible();
-  }
+  player_.View.BindRope.SetUnvisible();
+  if (!bind.CreatedViewRope()) return player_.View.BindPile.SetUnvisible();
   const float x = STATIC::ToViewX(bind.X());
   const float y = STATIC::ToViewY(bind.Y());
   player_.View.BindPile.SetVisualize(x + 5, y + 9, kChainDepth);
-  bindRope_ = player_.View.Rope.SetCreateRope(Effect::RopeCatgeory::CHAIN, 8, false, {{x + 6, y + 5}},
-                                              {{-1, 11}, &player_.View.Tween.TweenEntity()}, kChainDepth, y);
+  player_.View.BindRope.SetCreateRope(Effect::RopeCatgeory::CHAIN, 8, false, {{x + 6, y + 5}},
+                                      {{-1, 11}, &player_.View.Tween.TweenEntity()}, kChainDepth, y);
 }
 
 void GiftReceiver::HungerTick() {

@@ -19,7 +19,6 @@ class GiftReceiver : public engine::Component {
   void HungerTick();
 
   const PlayerPresenter& player_;
-  int bindRope_ = -1;
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Presenter

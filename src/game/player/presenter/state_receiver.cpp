@@ -16,6 +16,7 @@ using UI::VariantType;
 namespace {
 
 constexpr float kChainDepth = STATIC::ZLAYER_STAGE_FRONT_OBJECT;
+constexpr int kChains = 2;
 
 void SetSync(VariantType type) { UIRoot::Get().VariantStatesV2.SetSync(type); }
 
@@ -141,7 +142,7 @@ void StateReceiver::ChainBind_UpdateActive() {
   SetSync(VariantType::CHAIN_BIND);
   if (player_.Logic.Debuff.ChainBind.IsActive()) return ShowChains();
   if (!player_.Logic.Debuff.ChainBind_DeactivateToSelfRecover()) return HideChains();
-  for (const int chain : chains_) player_.View.Rope.SetDisconnect_END(chain);
+  for (int chain = 0; chain < kChains; ++chain) player_.View.Rope.SetDisconnect_END(chain);
   SE::Get().ToPlay(EnumSE::SE049_BREAKED_CHAIN);
   After<&StateReceiver::HideChains>(3.24f);
 }
@@ -149,21 +150,18 @@ void StateReceiver::ChainBind_UpdateActive() {
 void StateReceiver::ShowChains() {
   Cancel<&StateReceiver::HideChains>();
   HideChains();
-  for (std::size_t i = 0; i < chains_.size(); ++i) {
-    const float side = i == 0 ? -1.f : 1.f;
+  for (int chain = 0; chain < kChains; ++chain) {
+    const float side = chain == 0 ? -1.f : 1.f;
     const float x = player_.X() + side * 19;
     player_.View.Pile.SetVisualize(x, player_.Y() + 9, kChainDepth);
-    chains_[i] = player_.View.Rope.SetCreateRope(Effect::RopeCatgeory::CHAIN, 6, false, {{x, player_.Y() + 6}},
-                                                 {{-side * 6, 13}, &player_.View.Tween.TweenEntity()}, kChainDepth - 64,
-                                                 player_.Y());
+    player_.View.Rope.SetCreateRope(Effect::RopeCatgeory::CHAIN, 6, false, {{x, player_.Y() + 6}},
+                                    {{-side * 6, 13}, &player_.View.Tween.TweenEntity()}, kChainDepth - 64,
+                                    player_.Y());
   }
 }
 
 void StateReceiver::HideChains() {
-  for (int& chain : chains_) {
-    if (chain >= 0) player_.View.Rope.SetUnvisible(chain);
-    chain = -1;
-  }
+  player_.View.Rope.SetUnvisible();
   player_.View.Pile.SetUnvisible();
 }
 

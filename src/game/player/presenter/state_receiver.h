@@ -31,7 +31,6 @@ class StateReceiver : public engine::Component {
   void HideChains();
 
   const PlayerPresenter& player_;
-  std::array<int, 2> chains_{-1, -1};
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Presenter

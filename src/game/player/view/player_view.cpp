@@ -31,6 +31,7 @@ PlayerView::PlayerView(Model::PlayerModel& player)
 void PlayerView::SetDestroy() {
   Rope.SetDestroy();
   Pile.SetDestroy();
+  BindRope.SetDestroy();
   BindPile.SetDestroy();
   BindTrapBite.SetDestroy();
 }
