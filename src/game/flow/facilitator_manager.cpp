@@ -7,8 +7,7 @@ namespace Facilitator {
 using enum ENUM::Schedule;
 
 FacilitatorManager::FacilitatorManager(GameSystem::ComponentRoot& root)
-    : LandingPose(root),
-      sequences_{{{root, INITIALIZE, S01_Initialize},
+    : sequences_{{{root, INITIALIZE, S01_Initialize},
                   {root, FIELD_IN, S02_FieldIn},
                   {root, WAIT_FIELD, S04_WaitField},
                   {root, TRANS_INTRO, S05_FirstTimeAshIn},

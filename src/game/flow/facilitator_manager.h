@@ -5,7 +5,6 @@
 #include "engine/component.h"
 #include "game/core/schedule_manager.h"
 #include "game/core/static.h"
-#include "landing_pose.h"
 #include "sequence.h"
 
 namespace Facilitator {
@@ -20,7 +19,6 @@ class FacilitatorManager : engine::Component {
   ENUM::Schedule GetSchedule() const { return schedule_.GetSchedule_Current(); }
   void SetSchedule(ENUM::Schedule next) { schedule_.SetSchedule(next); }
 
-  Facilitator::LandingPose LandingPose;
   std::array<ENUM::ItemName, STATIC::ITEM_BOX_LENGTH> ItemNamesAtJoint{};  ///< in the bag when a joint last saved
 
  private:

@@ -104,7 +104,7 @@ void SaveWhatChanged(Sequence& flow) {
 
 void Arrive(Sequence& flow, const Way& way) {
   EnterCell(flow, way.Joint.JointX, way.Joint.JointY, false);
-  flow.Root.Flow.LandingPose.Start(way.TimeLength - way.EnterTime + 0.01f);
+  flow.Body.TouchDown(way.TimeLength - way.EnterTime + 0.01f);
   for (auto& slot : flow.World.PhantomObject.Enemy.EnemyList) {
     if (slot.Logic.HP.Current() > 0 && slot.Logic.AI) slot.Logic.AI->Event_ALARM();
   }

@@ -44,6 +44,24 @@ TEST_F(ViewTest, AnotherWeaponNeitherHidesNorShowsHim) {
   }
 }
 
+/// From where he has just come down.
+TEST_F(ViewTest, WhoLeapsOnAtOnceDoesNotStandInTheAir) {
+  data.Player[0].ANIMATION_OBJECT = "TREE_STICK";
+  const auto handAfter = [this](bool lands) {
+    Load("000");
+    if (lands) view.PlayerAnimation.TouchDown(0.15f);
+    view.PlayerAnimation.TransportField_JointToBackward(0.6f, 1);
+    Frames(24);
+    for (const engine::Node* node = view.Tween.TweenEntity().First(); node; node = node->Next()) {
+      if (const auto* const figure = dynamic_cast<const paper::Figure*>(node)) {
+        return figure->Where(paper::Figure::Spot::Hand) - figure->WorldPlace();
+      }
+    }
+    return engine::Point();
+  };
+  EXPECT_LT(Length(handAfter(true) - handAfter(false)), 0.1f);
+}
+
 TEST_F(ViewTest, AnAlarmSoundsOnlyWhenHeFallsIntoDanger) {
   Load("000");
   constexpr struct {

@@ -55,6 +55,10 @@ bool PlayerModel::IsAwake() const { return HP.HP_Current() > 0 && !Debuff.Sleep.
 
 bool PlayerModel::IsStunned() const { return Falter.IsFaltered() || Wobble.IsActive() || Grid.Freeze.IsFreeze(); }
 
+bool PlayerModel::IsAtRest() const {
+  return !Grid.IsMoving() && Action.IsReady() && !FlickParry.IsBusy() && !Guard.IsGuard();
+}
+
 bool PlayerModel::IsParrying() const { return FlickParry.IsBusy() || PassiveParry.IsActive(); }
 
 bool PlayerModel::CanStartAction(const DataAsset_PlayersAbility& ability, bool hasActionDelayCancel) const {

@@ -93,6 +93,7 @@ class PlayerModel {
   void ToMove_TargetPush() { Grid.ToMove_TargetPush(kPushTime); }
   void ToMove_TargetPull() { Grid.ToMove_TargetPull(kPushTime); }
 
+  bool IsAtRest() const;  ///< he neither moves, strikes nor defends himself
   bool Inventory_IsAvailableOpen() const;
   bool Transport_IsAvailable(bool permitMoving) const;
   bool Warp_IsAvailable(ENUM::Stage arrivalPoint) const;

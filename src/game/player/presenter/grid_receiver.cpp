@@ -95,10 +95,7 @@ void GridReceiver::MovingFinish() {
 }
 
 void GridReceiver::Stand() {
-  const Model::PlayerModel& model = player_.Logic;
-  if (!IsTravelling(model) && !model.Grid.IsMoving() && model.Action.IsReady() && !model.FlickParry.IsBusy() &&
-      !model.Guard.IsGuard())
-    player_.View.PlayerAnimation.Wait();
+  if (player_.Logic.IsAtRest() && !IsTravelling(player_.Logic)) player_.View.PlayerAnimation.Wait();
 }
 
 void GridReceiver::MovingCancel() { player_.View.PlayerAnimation.MoveCancel(); }

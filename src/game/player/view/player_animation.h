@@ -96,6 +96,7 @@ class PlayerAnimation : public engine::Component {
   void TransportField_JointToForward(float animationTime, int defferenceHeight);
   void TransportField_JointToBackward(float animationTime, int defferenceHeight);
   void TransportField_JointToPassive(float animationTime, int defferenceHeight);
+  void TouchDown(float after);  ///< from a leap: he bends his knees, and stands, if he does nothing else by then
   void TransStage_JUMP();
   void TransStage_LANDING();
 
@@ -118,6 +119,8 @@ class PlayerAnimation : public engine::Component {
   void Event_Run();
   void Event_Slip();
   void Event_Roll();
+  void Event_TouchDown();
+  void Event_Stand();
   void Event_Landed();
   void SoundStep();
   void Fly(float time);

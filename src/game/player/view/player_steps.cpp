@@ -126,9 +126,7 @@ void PlayerAnimation::Slip(float time) {
 void PlayerAnimation::Event_Slip() {
   const Model::PlayerModel& player = player_;
   if (player.HP.HP_Current() <= 0 || player.Grid.PrevX() >= player.Grid.X() || IsTravelling(player)) return;
-  if (!player.Grid.IsMoving() && player.Action.IsReady() && !delay_.Enabled() && !player.FlickParry.IsBusy() &&
-      !player.Guard.IsGuard())
-    Wait();
+  if (player.IsAtRest() && !delay_.Enabled()) Wait();
   const bool quick = moveTime_ <= 0.26f;
   tween_.AnimationX(SLIP, quick ? 0.27f : 0.2f, tween_.ViewX(), tween_.ViewX() + (quick ? 6.f : 4.f));
 }
@@ -191,8 +189,23 @@ void PlayerAnimation::FieldJump(std::string_view clip, float time, float distanc
   Fly(0.9f * time);
 }
 
-/// No ground is right below him, and so no shadow.
+void PlayerAnimation::TouchDown(float after) {
+  After<&PlayerAnimation::Event_TouchDown>(after);
+  After<&PlayerAnimation::Event_Stand>(after + 0.12f);
+}
+
+void PlayerAnimation::Event_TouchDown() {
+  if (player_.IsAtRest()) Cusion();
+}
+
+void PlayerAnimation::Event_Stand() {
+  if (player_.IsAtRest()) Wait();
+}
+
+/// No ground is right below him, and so no shadow. What he would still have done on it is over.
 void PlayerAnimation::Fly(float time) {
+  Cancel<&PlayerAnimation::Event_TouchDown>();
+  Cancel<&PlayerAnimation::Event_Stand>();
   main_.Figure.AboveGround(-1);
   Cancel<&PlayerAnimation::Event_Grounded>();
   After<&PlayerAnimation::Event_Grounded>(time);
