@@ -120,12 +120,17 @@ TEST_F(ViewTest, AMealThatIsBrokenOffIsHeardNoMore) {
   Load("000");
   player.Inventory.ItemBox[1].ItemData.Load(ENUM::ItemName::APPLE, 5, 0, 0, 0, {}, {}, data);
   player.SetInventory_States_Open(false);
-  for (const bool toTheEnd : {false, true}) {
+  const auto letGo = [this] {
+    world.InputConvert.InputToActionFromItemBox(ENUM::ActionKey::KEY_ITEMBOX_EAT_CANCEL, 1);
+  };
+  const auto isStruck = [this] { player.SetHit({.Damage = {.DamageValue = 1}}); };
+  const std::pair<std::function<void()>, int> kCases[] = {{[] {}, 7}, {letGo, 0}, {isStruck, 0}};
+  for (const auto& [happens, chews] : kCases) {
     se.Played.clear();
     world.InputConvert.InputToActionFromItemBox(ENUM::ActionKey::KEY_ITEMBOX_EAT_START, 1);
-    if (!toTheEnd) world.InputConvert.InputToActionFromItemBox(ENUM::ActionKey::KEY_ITEMBOX_EAT_CANCEL, 1);
+    happens();
     Frames(150);
-    EXPECT_EQ(Heard(EnumSE::SE096_EAT_CHEW), toTheEnd ? 7 : 0);
+    EXPECT_EQ(Heard(EnumSE::SE096_EAT_CHEW), chews);
   }
 }
 

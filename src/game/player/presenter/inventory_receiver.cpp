@@ -99,7 +99,7 @@ void InventoryReceiver::States_UpdateStates() {
   ui.Button_Cooking.SetSync_UpdateInventoryState();
   ui.Button_LastPullSword.SetSync_UpdateInventoryState();
   ui.ItemDetailWindow.SetUnvisible();
-  player_.View.OverViewItem.SetUnvisible();
+  player_.StopMeal();  // a blow closes the bag over it
 }
 
 void InventoryReceiver::RollRise() { Effect::Effect::Get().RollRiseTrail.Animation(player_.X(), player_.Y()); }

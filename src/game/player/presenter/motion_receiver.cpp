@@ -23,7 +23,7 @@ void MotionReceiver::Show(Motion motion, int itemBoxIndex) {
   View::PlayerAnimation& body = view.PlayerAnimation;
   switch (motion) {
     case Motion::KICK_UP: return body.KickUp();
-    case Motion::EAT_WAIT: body.MogMogWait(); return HoldItem(ItemAt(itemBoxIndex));
+    case Motion::EAT_WAIT: body.MogMogWait(); return view.OverViewItem.SetVisualize(ItemAt(itemBoxIndex).Icon_2D());
     case Motion::EAT_START: return Eat(ItemAt(itemBoxIndex));
     case Motion::EAT_STOP: return StopEating();
     case Motion::EAT_END: return body.EatEnd();
@@ -43,33 +43,22 @@ const GenericUtility::ItemData& MotionReceiver::ItemAt(int itemBoxIndex) const {
   return player_.Logic.Inventory.ItemBox[static_cast<std::size_t>(itemBoxIndex)].ItemData;
 }
 
-void MotionReceiver::HoldItem(const ItemData& item) const {
-  player_.View.OverViewItem.SetVisualize(item.Icon_2D());
-  player_.View.OverViewItem.Shake(false);
-}
-
-void MotionReceiver::Eat(const ItemData& food) {
-  constexpr int kChews = 7;
+void MotionReceiver::Eat(const ItemData& food) const {
   auto& buttons = UIRoot::Get().Button_Inventory;
   buttons.SetEatTimeLength(player_.Logic.EatFood.ToSpeed(food));
   const float time = buttons.GetEatTimeLength();
   player_.View.PlayerAnimation.MogMogAction();
-  HoldItem(food);
-  player_.View.OverViewItem.Shake(true);
+  player_.View.OverViewItem.SetVisualize(food.Icon_2D());
+  player_.View.OverViewItem.Chew(time);
   player_.View.MogMogPerticle.Toggle(food.CountSoot() > 0);
   player_.View.ChargeBar.Animation(time, true);
-  CancelAll();
-  for (int i = 0; i < kChews; ++i) After<&MotionReceiver::SoundChew>(static_cast<float>(i) * time / 6.5f);
 }
 
-void MotionReceiver::StopEating() {
-  CancelAll();
+void MotionReceiver::StopEating() const {
   player_.View.PlayerAnimation.Wait();
   player_.StopMeal();
   player_.View.ChargeBar.SetUnvisible();
 }
-
-void MotionReceiver::SoundChew() { SE::Get().ToPlay(EnumSE::SE096_EAT_CHEW); }
 
 void MotionReceiver::Wash(const ItemData* item) {
   constexpr float kTime = 1.88f, kBetween = 0.3f;

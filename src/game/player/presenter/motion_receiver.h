@@ -14,11 +14,8 @@ class MotionReceiver : public engine::Component {
 
   void Show(Input::Motion motion, int itemBoxIndex);
   const ItemData& ItemAt(int itemBoxIndex) const;
-  void HoldItem(const ItemData& item) const;
-
-  void Eat(const ItemData& food);
-  void StopEating();
-  void SoundChew();
+  void Eat(const ItemData& food) const;
+  void StopEating() const;
   void Wash(const ItemData* item);
   void StopWashing();
   void SoundWash();

@@ -23,6 +23,10 @@ void PlayerPresenter::SetStateNameHeader() const {
 }
 
 void PlayerPresenter::StopMeal() const {
+  if (View.OverViewItem.IsChewed()) {
+    View.PlayerAnimation.Wait();
+    View.ChargeBar.SetUnvisible();
+  }
   View.OverViewItem.SetUnvisible();
   View.MogMogPerticle.Toggle(false);
 }

@@ -5,6 +5,7 @@
 #include "game/core/static.h"
 #include "game/paper/kit.h"
 #include "game/paper/recipe.h"
+#include "game/sound/se.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::View {
 
@@ -19,19 +20,26 @@ OverViewItem::OverViewItem(engine::Node& player)
     : hop_(player, {kHands, 0}), item_(hop_, "OverViewItem", {}, STATIC::ZLAYER_PLAYER_ANIMATION - 100) {}
 
 void OverViewItem::SetVisualize(std::string_view icon, float shiftX, float shiftY, float angle) {
+  Rest();
   item_.Place({shiftX, shiftY});
   item_.Rotation(angle);
   item_.Item(paper::Kit::Get().Icon("item", icon));
   item_.Show("SHOW", 0);
 }
 
-void OverViewItem::Shake(bool shake) {
+void OverViewItem::Chew(float timeLength) {
+  constexpr int kChews = 7;
+  Rest();
+  Enable();
+  for (int i = 0; i < kChews; ++i) After<&OverViewItem::SoundChew>(static_cast<float>(i) * timeLength / 6.5f);
+}
+
+void OverViewItem::SoundChew() { SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE096_EAT_CHEW); }
+
+void OverViewItem::Rest() {
   timer_ = 0;
-  if (shake) {
-    Enable();
-  } else {
-    Disable();
-  }
+  Disable();
+  CancelAll();
 }
 
 void OverViewItem::OnFrame(float seconds) {
@@ -42,7 +50,7 @@ void OverViewItem::OnFrame(float seconds) {
 }
 
 void OverViewItem::SetUnvisible() {
-  Disable();
+  Rest();
   item_.Stop();
 }
 

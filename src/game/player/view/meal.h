@@ -11,16 +11,19 @@
 namespace GameSystem::World2D::PhantomObject::Player::View {
 
 /// The thing that he eats or washes, in his hands.
-class OverViewItem : engine::Component {
+class OverViewItem : public engine::Component {
  public:
   explicit OverViewItem(engine::Node& player);
 
   void SetVisualize(std::string_view icon, float shiftX = 0, float shiftY = 0, float angle = 0);
-  void Shake(bool shake);  ///< it hops while he chews
+  void Chew(float timeLength);  ///< it hops, and he is heard
+  bool IsChewed() const { return Enabled(); }
   void SetUnvisible();
 
  private:
   void OnFrame(float seconds) override;
+  void SoundChew();
+  void Rest();
 
   engine::Node hop_;
   paper::Effect item_;
