@@ -92,17 +92,35 @@ void JointPile::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
 
 WayDown::Arrow::Arrow(engine::Node& world, int) : Thing(world, "WayDown", ZLAYER_STAGE_FRONT_OBJECT) {}
 
+/// Neither does one begin there, nor does a step forward lead there: one has to turn back for it.
+static bool IsPit(const Logic::LogicRoot& logic, const Logic::Field::Ground& cell) {
+  const Logic::Field::Field& field = logic.Field;
+  for (const ObjectLocation& begin : {logic.Primary.StartPoint.Location, logic.Primary.EndPointB.Location}) {
+    const auto* const first = field.FindGround(begin.X, begin.Y);
+    if (first && first->FieldIndex == cell.FieldIndex) return false;
+  }
+  return std::ranges::none_of(field, [&](const Logic::Field::Ground& ground) {
+    const auto* const next =
+        ground.Exist_JointRight() ? field.FindGround(ground.JointRightX, ground.JointRightY) : nullptr;
+    return next && next->FieldIndex == cell.FieldIndex;
+  });
+}
+
 void WayDown::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
   for (Arrow& arrow : arrows_) arrow.Stop();
-  if (logic.Primary.Infomation.StageCategory_Now != ENUM::StageCategory::ASH_DRIFT) return;
+  const ENUM::StageCategory land = logic.Primary.Infomation.StageCategory_Now;
+  if (land != ENUM::StageCategory::ASH_DRIFT && land != ENUM::StageCategory::FOREST) return;
   auto next = arrows_.begin();
   for (const Logic::Field::Ground& ground : logic.Field) {
     if (!ground.Exist_JointLeft() || ground.JointLeftY <= ground.Y) continue;
     const Logic::Field::Ground* const below = logic.Field.FindGround(ground.JointLeftX, ground.JointLeftY);
-    if (!below || !below->Exist_JointLeft() || below->JointLeftY >= below->Y) continue;  // one walks on there
+    if (!below || !IsPit(logic, *below)) continue;
+    const auto* const first = logic.Field.FindGround(below->ThisField_MinX, below->Y);
+    const auto* const last = logic.Field.FindGround(below->ThisField_MaxX, below->Y);
     if (next == arrows_.end()) return;
     (next++)->Stand({ground.X, ground.Y});
-    (next++)->Stand({below->X, below->Y}, "UP");
+    if (last && last->Exist_JointRight()) continue;  // the way out is the way on
+    if (first && first->Exist_JointLeft()) (next++)->Stand({first->X, first->Y}, "UP");
   }
 }
 

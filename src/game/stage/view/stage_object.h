@@ -39,7 +39,7 @@ class JointPile {
   engine::Slots<Pile, 16> piles_;
 };
 
-/// In the first land an arrow shows where a step back leads down into a pit, and another one where it leads out again.
+/// In the first lands an arrow shows where a step back leads down into a pit, and another one where it leads out again.
 class WayDown {
  public:
   explicit WayDown(engine::Node& world) : arrows_(world) {}

@@ -113,8 +113,7 @@ Gauge::Gauge(engine::Node& parent, const Part& part, Point place)
       size_(part.Size),
       back_(Layout::Get().ColourOf(part.Words.at(0))),
       trail_(Layout::Get().ColourOf(part.Words.at(1))),
-      fill_(Layout::Get().ColourOf(part.Words.at(2))),
-      notch_(part.Number("notch", 0)) {}
+      fill_(Layout::Get().ColourOf(part.Words.at(2))) {}
 
 void Gauge::Value(float share) {
   value_ = std::clamp(share, 0.f, 1.f);
@@ -162,11 +161,6 @@ void Gauge::Cut(Mesh& mesh, float soft) const {
     const float low = top - size_.y * 0.22f;
     engine::Cut(mesh, {{{slant, top}, {end + slant, top}, {end + slant * 0.55f, low}, {slant * 0.55f, low}}},
                 engine::Fade(engine::kWhite, 0.35f), soft);
-  }
-  constexpr float kNear = 0.45f;  // a mark far from the end of what is there would be a riddle
-  if (notch_ > 0 && value_ <= kNear) {
-    const float x = width * notch_, y = -top - 0.8f;
-    engine::Cut(mesh, {{{x - 1, y}, {x + 1, y}, {x, y + 1.6f}}}, kPaper, soft);
   }
 }
 

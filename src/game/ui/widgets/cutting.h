@@ -76,7 +76,6 @@ class Gauge : public Cutting {
   engine::Point size_;
   engine::Colour back_, trail_, fill_;
   float value_ = 1, was_ = 0;
-  float notch_;
 };
 
 /// Moves a gauge and its trail to a new value, each along a curve of the layout.

@@ -169,7 +169,7 @@ void Check(const Part& part, const Layout& layout) {
     if (!isPicture && !IsAmong(std::array{"left", "right", "full", "many"}, word)) layout.StyleOf(word);
   }
   for (const auto& [key, value] : part.Options) {
-    if (IsAmong(std::array{"alpha", "over", "notch", "lead", "cut", "line"}, key)) {
+    if (IsAmong(std::array{"alpha", "over", "lead", "cut", "line"}, key)) {
       part.Number(key, 0);
     } else if (kind == "pic" && key != "step") {
       layout.ColourOf(value);

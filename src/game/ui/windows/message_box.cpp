@@ -34,6 +34,8 @@ class Notice : public View {
   engine::Tween rise_{*this, &Notice::Rise};
 };
 
+bool MessageBox::IsShown() const { return window_ && window_->Visible(); }
+
 /// The fountain's board hangs where notices lie. It tells them itself.
 void MessageBox::Display(std::string_view text, float seconds) {
   if (!ui_.FountainWindow.Tell(text)) Made().Display(text, seconds);

@@ -17,6 +17,7 @@ class MessageBox : public PassingFeature<Notice> {
   void Display(std::string_view text, float seconds = 2.24f);
   void Display(ENUM::TextID text, float seconds = 2.24f);
   void OnStage() override { DestroyMold(); }
+  bool IsShown() const;
 };
 
 }  // namespace GameSystem::UI

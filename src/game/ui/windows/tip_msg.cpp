@@ -7,6 +7,7 @@
 #include "game/enemy/threat.h"
 #include "game/player/model/player_model.h"
 #include "game/sound/se.h"
+#include "game/ui/ui_root.h"
 #include "game/ui/widgets/view.h"
 
 namespace GameSystem::UI {
@@ -53,12 +54,13 @@ TipBoard::TipBoard(TipMsg& feature, engine::Node& layer, ENUM::MsgBoard board, i
   After<&TipBoard::Look>(kLook);
 }
 
-/// While a blow is coming, nothing lies over who strikes.
+/// While a blow is coming, nothing lies over who strikes; while a notice is told, it waits.
 void TipBoard::OnFrame(float seconds) {
   View::OnFrame(seconds);
   constexpr float kFade = 0.2f, kQuiet = 1;
   quiet_ = World2D::PhantomObject::Enemy::FindThreat(feature_.Player().Enemy) ? 0 : quiet_ + seconds;
-  seen_ = std::clamp(seen_ + (quiet_ < kQuiet ? -seconds : seconds) / kFade, 0.f, 1.f);
+  const bool gives = quiet_ < kQuiet || feature_.ui_.MessageBox.IsShown();
+  seen_ = std::clamp(seen_ + (gives ? -seconds : seconds) / kFade, 0.f, 1.f);
   Alpha(Alpha() * seen_);
 }
 
