@@ -79,14 +79,23 @@ TEST_F(ViewTest, HeRunsAlongABladeAndLeapsBack) {
   Load("0000", {{ENUM::Enemy::LONG_SWORD_LV1_TYPE_WAIT, 2, 0, 6000}});
   data.PlayersAbility[1].CATEGORIZE_BLADE_WALK_SLASH = true;
   Wield(ENUM::ItemName::TREE_STICK);
-  ASSERT_TRUE(player.BladeWalk.SetBladeWalk(3.6f, 0));
-  Frames(12);
-  EXPECT_EQ(view.Tween.ViewY(), 8);
+  const auto leap = [this] {
+    ASSERT_TRUE(player.BladeWalk.SetBladeWalk(3.6f, 0));
+    Frames(12);
+    EXPECT_EQ(view.Tween.ViewY(), 8);
+  };
+  const auto isDown = [this] {
+    EXPECT_FALSE(player.BladeWalk.IsActive());
+    Frames(20);
+    EXPECT_EQ(view.Tween.ViewY(), 0);
+    EXPECT_EQ(view.Tween.ViewX(), player.Grid.ViewX());
+  };
+  leap();
   Frames(190);
-  EXPECT_FALSE(player.BladeWalk.IsActive());
-  Frames(20);
-  EXPECT_EQ(view.Tween.ViewY(), 0);
-  EXPECT_EQ(view.Tween.ViewX(), player.Grid.ViewX());
+  isDown();
+  leap();
+  world.Enemy.EnemyList[0].Logic.HP.SetDamage(999, ENUM::HP_UpdateFactor::DAMAGE_DOT_POISON, 1);
+  isDown();
 }
 
 TEST_F(ViewTest, AMonumentIsRememberedOnceAndNotBesideAFoe) {

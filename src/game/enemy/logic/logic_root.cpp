@@ -7,6 +7,7 @@
 #include "game/core/data_asset_root.h"
 #include "game/enemy/behaviour/behaviour.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/player/model/player_model.h"
 #include "game/stage/logic/logic_root.h"
 #include "loot.h"
 
@@ -157,6 +158,8 @@ void LogicRoot::Event_UpdateHP() {
 /// A thing gives what it holds as it breaks, a foe when it is gone.
 void LogicRoot::Fall() {
   Action.SetSuspend_FORCE();
+  auto& walk = Manager.Player.BladeWalk;
+  if (walk.TargetEnemyIndex() == AllocateIndex()) walk.SetSuspend();
   if (AI) AI->Event_DEAD();
   if (IsThing()) OnReward(ToReward(*this));
   DropArrows();

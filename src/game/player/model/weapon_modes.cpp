@@ -58,10 +58,7 @@ bool BladeWalk::ToBladeWalkSlash(ActionKey key) {
   if (!IsActive()) return false;
   if (timer_.Time() < kBladeWalkLeap) return true;
   switch (key) {
-    case ActionKey::KEY_L_CLICK:
-      timer_.Stop();
-      BackJump();
-      break;
+    case ActionKey::KEY_L_CLICK: SetSuspend(); break;
     case ActionKey::FLICK_DOWN:
     case ActionKey::FLICK_LEFT:
     case ActionKey::FLICK_RIGHT:
@@ -75,6 +72,12 @@ bool BladeWalk::ToBladeWalkSlash(ActionKey key) {
     default: break;
   }
   return true;
+}
+
+void BladeWalk::SetSuspend() {
+  if (!IsActive()) return;
+  timer_.Stop();
+  BackJump();
 }
 
 void BladeWalk::BackJump() {

@@ -23,6 +23,7 @@ class BladeWalk {
   void SetSync_UpdateEquip();
   bool SetBladeWalk(float timeLength, int targetEnemyIndex);
   bool ToBladeWalkSlash(ENUM::ActionKey key);  ///< true while he walks: the key is used up
+  void SetSuspend();                           ///< the blade falls under him
 
   bool IsActive() const { return timer_.Enabled(); }
   int TargetEnemyIndex() const { return targetEnemyIndex_; }

@@ -80,6 +80,7 @@ void ModeReceiver::BladeWalk_Stand() {
 void ModeReceiver::BladeWalk_BackJump() {
   constexpr float kTime = 0.31f;
   static const engine::Curve kBack("smooth 1:1"), kFall("soft .45:-1.4 fast 1:1");
+  CancelAll();  // he may not stand on the blade yet
   const Model::Grid::Grid& grid = player_.Logic.Grid;
   player_.View.Tween.AnimationXY(101, kTime, player_.X(), grid.ViewX(), &kBack,
                                  grid.ViewY() + BladeWalk::BladeWalkHeight, grid.ViewY(), &kFall, 1.28f);
