@@ -82,15 +82,32 @@ Script Bag::TakeBackSword(int way) const {
   const int rabbit = Find(Enchant::USAGI_LINK);
   if (rabbit >= 0 && rabbit != player_.Inventory.ItemBox_Index_MAIN()) return hands_.Wield(rabbit);
   const Drop* const sword = FallenSword();
-  if (!sword || !sword->IsAvailableTake()) return {};
+  return sword ? Take(*sword, way) : Script();
+}
+
+Script Bag::Take(const Drop& drop, int way) const {
+  if (!drop.IsAvailableTake()) return {};
   if (!player_.Inventory.ItemBox_IsAvailable_TakeItem()) return MakeRoom(way);
-  const engine::Point lies = STATIC::WORLD2D_TO_UI({sword->Location.ViewX(), sword->Location.ViewY()});
-  const auto name = SeeName("Button_TakeDropItem", sword->ItemData.Text(), lies);
+  const engine::Point lies = STATIC::WORLD2D_TO_UI({drop.Location.ViewX(), drop.Location.ViewY()});
+  const auto name = SeeName("Button_TakeDropItem", drop.ItemData.Text(), lies);
   return name ? hands_.Take(*name) : Script();
+}
+
+/// What would better his sword, but found his bag full.
+Script Bag::Gather(int way) const {
+  const auto& drops = player_.Stage.DropItem;
+  const auto ore = std::ranges::find_if(drops, [this](const Drop& drop) {
+    const auto& place = drop.Location;
+    return IsOre(drop.ItemData) && place.Y == player_.Grid.Y() && std::abs(place.X - player_.Grid.X()) <= 1;
+  });
+  const auto isLess = [this](const Item& item) { return IsJunk(item) && !IsOre(item); };
+  if (ore == drops.end() || (!player_.Inventory.ItemBox_IsAvailable_TakeItem() && Find(isLess) < 0)) return {};
+  return ore->IsAvailableTake() ? Take(*ore, way) : hands_.Wait(0.1f);
 }
 
 Script Bag::Chore(int way) const {
   const auto& inventory = player_.Inventory;
+  if (Script gather = Gather(way)) return gather;
   if (Script forge = Forge(way)) return forge;
   if (Script wash = Wash()) return wash;
 
@@ -112,6 +129,7 @@ Script Bag::Eat(int box) const {
 
 Script Bag::MakeRoom(int way) const {
   int junk = Find([&](const Item& item) { return IsJunk(item) && !IsMeal(item) && !IsOre(item); });
+  if (junk < 0) junk = Find([&](const Item& item) { return IsJunk(item) && !IsOre(item); });
   if (junk < 0) junk = Find([&](const Item& item) { return IsJunk(item); });
   return junk < 0 ? Script() : hands_.Throw(junk, -way);
 }

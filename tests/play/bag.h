@@ -37,7 +37,9 @@ class Bag {
   bool IsMeal(const Item& item) const;
   bool IsOre(const Item& item) const;
   bool IsJunk(const Item& item) const;
-  engine::Script Eat(int box) const;  ///< nothing for no box, or when he is a slime
+  engine::Script Eat(int box) const;                     ///< nothing for no box, or when he is a slime
+  engine::Script Take(const Drop& drop, int way) const;  ///< by its name
+  engine::Script Gather(int way) const;
   engine::Script MakeRoom(int way) const;
   engine::Script Wash() const;
   engine::Script Forge(int way) const;
