@@ -12,12 +12,13 @@ std::array<DataAsset::WeaponMove, 2> MovesOf(ENUM::ItemName item) {
 }
 
 std::string ToText(const DataAsset::WeaponMove& move, const DataAsset::Root& data) {
-  const char* const between = move.Touches[2] == TextID::NONE ? " + " : " ";  // three of them are one after the other
+  const auto& touches = move.Touches;
   std::string text;
-  for (const TextID touch : move.Touches) {
-    if (touch == TextID::NONE) break;
-    if (!text.empty()) text += between;
-    text += data.GetTextTag(touch);
+  for (std::size_t i = 0, times = 1; i < touches.size() && touches[i] != TextID::NONE; i += times, times = 1) {
+    while (i + times < touches.size() && touches[i + times] == touches[i]) ++times;
+    if (!text.empty()) text += " + ";
+    text += data.GetTextTag(touches[i]);
+    if (times > 1) text += " ×" + std::to_string(times);
   }
   return text;
 }
