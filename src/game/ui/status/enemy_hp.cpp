@@ -47,15 +47,13 @@ void EnemyHP::Mold::SetIcon(const EnemyLogic& enemy, ENUM::Enchant enchant) {
 
 void EnemyHP::Mold::TellGift(std::string lines) {
   giftLines_ = std::move(lines);
-  Cancel<&Mold::TellOn>();
   TellOn();
 }
 
 /// Its name, and then what it does. What levels add stands on its card.
 void EnemyHP::Mold::TellOn() {
-  const std::size_t end = giftLines_.find('\n');
-  const std::string line = giftLines_.substr(0, end);
-  giftLines_.erase(0, end == std::string::npos ? end : end + 1);
+  CancelTelling();
+  const std::string line = giftLines_.substr(0, giftLines_.find('\n'));
   if (line.empty() || line.starts_with('(')) return HideGiftName();
   constexpr float kRead = 2.5f;
   giftName_.Write(line);
@@ -63,7 +61,25 @@ void EnemyHP::Mold::TellOn() {
   constexpr float kOptions = 60;  // a long name makes room, so that the gift's ends before their button
   const float endX = root_.X() + icon_.X() + giftName_.X() + giftName_.Width();
   Aside(std::max(0.f, endX + aside_ - kOptions));
-  After<&Mold::TellOn>(kRead);
+  After<&Mold::TellNext>(kRead);
+}
+
+void EnemyHP::Mold::TellNext() {
+  const std::size_t end = giftLines_.find('\n');
+  giftLines_.erase(0, end == std::string::npos ? end : end + 1);
+  TellOn();
+}
+
+void EnemyHP::Mold::WaitToTell(float seconds) {
+  if (giftLines_.empty()) return;
+  CancelTelling();
+  HideGiftName();
+  After<&Mold::TellOn>(seconds);
+}
+
+void EnemyHP::Mold::CancelTelling() {
+  Cancel<&Mold::TellOn>();
+  Cancel<&Mold::TellNext>();
 }
 
 void EnemyHP::Mold::Aside(float by) {
@@ -174,6 +190,10 @@ float EnemyHP::LowestBar() const {
     if (bar.EnemyIndex() >= 0) lowest = std::min(lowest, bar.BarY());
   }
   return view_.Y() + lowest;
+}
+
+void EnemyHP::Behind(float top, float alpha) {
+  for (Mold& bar : zako_) bar.Alpha(view_.Y() + bar.BarY() < top ? 1 - alpha : 1);
 }
 
 void EnemyHP::SetUnvisible(int enemyAllocateIndex) {

@@ -21,11 +21,13 @@ class EnemyHP : public Feature {
   void SetSync_UpdateHP(const EnemyLogic& enemy);
   void SetBossAwakening(const EnemyLogic& enemy);
   void BossBarColor(engine::Colour colour) { boss_.Fill(colour); }
+  void LeaveRoom(float seconds) { boss_.WaitToTell(seconds); }  ///< for the dancers on the keeper's bar
   void SetBossEnchantIcon(const EnemyLogic& enemy, ENUM::Enchant enchant);
   void SetUnvisible(bool unvisibleBossBar);
   void SetUnvisible(int enemyAllocateIndex);  ///< his bar is free for the next one in his slot
   void Arrange();                             ///< from above: the map, the keeper with his gauge, the small bars
   float LowestBar() const;                    ///< where the lowest small bar lies; the upper edge without one
+  void Behind(float top, float alpha);        ///< of a board: small bars that lie lower fade as it appears
   bool IsVisualized_BossBar() const { return boss_.EnemyIndex() >= 0; }
 
  private:
@@ -43,11 +45,15 @@ class EnemyHP : public Feature {
     int EnemyIndex() const { return enemyIndex_; }
     void Lower(float by) { root_.Y(y_ - by); }
     float BarY() const { return root_.Y() + bar_.Y(); }
+    void Alpha(float alpha) { root_.Alpha(alpha); }
+    void WaitToTell(float seconds);  ///< of the gift: something else needs its room
 
    private:
     void Take(const EnemyLogic& enemy);
     void Animate(float from, const EnemyLogic& enemy, float timeLength);
     void TellOn();
+    void TellNext();
+    void CancelTelling();
     void HideGiftName();
     void Aside(float by);  ///< name and sign, to the left
 
