@@ -20,6 +20,7 @@ using ENUM::Enchant;
 
 constexpr float kReturn = 0.24f;  // of the pressed sheet
 constexpr float kEdge = 78, kGap = 1, kSmallest = 0.8f;
+constexpr float kBesideLife = 56;  // of the other weapon, which is told at the left edge
 
 class TakeButton : public View {
  public:
@@ -154,17 +155,18 @@ void Button_TakeDropItem::SyncVisualize() {
 }
 
 /// Names make room for each other and stay on the screen; they shrink if they must.
-static void Spread(std::span<TakeButton*> names, float all, std::optional<int> row) {
-  const float size = std::min(2 * kEdge / all, 1.f);
+static void Spread(std::span<TakeButton*> names, float left, float all, std::optional<int> row) {
+  const float room = left + kEdge;
+  const float size = std::min(room / all, 1.f);
   for (TakeButton* const one : names) one->Scale(size);
   std::ranges::sort(names, {}, [](const TakeButton* one) { return std::pair(one->Thing().x, one->DropItemIndex()); });
 
   // All lie as far left as they can; what is left of the screen is for moving them towards their things.
-  std::array<float, Button_TakeDropItem::MAX_LENGTH> leftmost{names.front()->Width() / 2 - kEdge}, pushed{};
+  std::array<float, Button_TakeDropItem::MAX_LENGTH> leftmost{names.front()->Width() / 2 - left}, pushed{};
   for (std::size_t i = 1; i < names.size(); ++i) {
     leftmost[i] = leftmost[i - 1] + (names[i - 1]->Width() + names[i]->Width()) / 2 + kGap * size;
   }
-  const float slack = std::max(0.f, 2 * kEdge - all);
+  const float slack = std::max(0.f, room - all);
   const auto wish = [&](std::size_t i) { return std::clamp(names[i]->Thing().x - leftmost[i], 0.f, slack); };
 
   // Each goes halfway between where those on its left would push it and where those on its right would.
@@ -174,6 +176,13 @@ static void Spread(std::span<TakeButton*> names, float all, std::optional<int> r
     back = std::min(back, wish(i));
     names[i]->Hang(leftmost[i] + (pushed[i] + back) / 2, row);
   }
+}
+
+/// A foe's bar, which tells when he strikes, shines through them. They can still be touched.
+void Button_TakeDropItem::OnFrame(float seconds) {
+  constexpr float kFaint = 0.25f;
+  layer_.Alpha(std::max(kFaint, way_.Seen(seconds, Player().Enemy)));
+  Arrange();
 }
 
 /// Row by row, the nearest first.
@@ -187,13 +196,14 @@ void Button_TakeDropItem::Arrange() {
     const int index = one->DropItemIndex();
     return std::pair(std::abs(Stage().GetDropItem_Index(index).Location.X - Player().Grid.X()), index);
   });
+  const float left = Player().Inventory.ItemBox_Index_SUB() < 0 ? kEdge : kBesideLife;
   std::span rest(names_);
   for (int row = 0; !rest.empty(); ++row) {
     std::size_t count = 1;
     float all = rest.front()->FullWidth();
-    for (; count < rest.size() && all + kGap + rest[count]->FullWidth() <= 2 * kEdge / kSmallest; ++count)
+    for (; count < rest.size() && all + kGap + rest[count]->FullWidth() <= (left + kEdge) / kSmallest; ++count)
       all += kGap + rest[count]->FullWidth();
-    Spread(rest.first(count), all, count == names_.size() ? std::nullopt : std::optional(row));
+    Spread(rest.first(count), left, all, count == names_.size() ? std::nullopt : std::optional(row));
     rest = rest.subspan(count);
   }
 }

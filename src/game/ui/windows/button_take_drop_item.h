@@ -5,6 +5,7 @@
 
 #include "engine/component.h"
 #include "game/ui/feature.h"
+#include "game/ui/widgets/gives_way.h"
 
 namespace GameSystem::UI {
 
@@ -28,13 +29,14 @@ class Button_TakeDropItem : public Feature, public engine::Component {
 
  private:
   void SyncVisualize();
-  void OnFrame(float) override { Arrange(); }
+  void OnFrame(float seconds) override;
   void Arrange();
   bool IsWanted(int dropItemIndex) const;
   TakeButton* Find(int dropItemIndex);  ///< -1: a free one, which may have to be made
 
   std::deque<engine::Instance<TakeButton>> buttons_;
   std::vector<TakeButton*> names_;  // those that bear one
+  GivesWay way_;
 };
 
 }  // namespace GameSystem::UI

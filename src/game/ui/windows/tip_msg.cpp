@@ -1,13 +1,11 @@
 #include "tip_msg.h"
 
-#include <algorithm>
-
 #include "game/core/classify.h"
 #include "game/core/static.h"
-#include "game/enemy/threat.h"
 #include "game/player/model/player_model.h"
 #include "game/sound/se.h"
 #include "game/ui/ui_root.h"
+#include "game/ui/widgets/gives_way.h"
 #include "game/ui/widgets/view.h"
 
 namespace GameSystem::UI {
@@ -24,6 +22,7 @@ static const Part* SignOf(ENUM::MsgBoard board) {
 class TipBoard : public View {
  public:
   TipBoard(TipMsg& feature, engine::Node& layer, ENUM::MsgBoard board, int x, int y);
+  ~TipBoard() override { feature_.ui_.EnemyHP.Behind(0, 0); }
 
   bool Is(ENUM::MsgBoard board, int x, int y) const { return board == board_ && x == x_ && y == y_; }
 
@@ -32,8 +31,7 @@ class TipBoard : public View {
   void Look();
 
   TipMsg& feature_;
-  float quiet_ = 9;  // seconds since somebody struck
-  float seen_ = 1;
+  GivesWay way_;
   ENUM::MsgBoard board_;
   int x_, y_;
 };
@@ -54,14 +52,11 @@ TipBoard::TipBoard(TipMsg& feature, engine::Node& layer, ENUM::MsgBoard board, i
   After<&TipBoard::Look>(kLook);
 }
 
-/// While a blow is coming, nothing lies over who strikes; while a notice is told, it waits.
+/// While a notice is told, it waits.
 void TipBoard::OnFrame(float seconds) {
   View::OnFrame(seconds);
-  constexpr float kFade = 0.2f, kQuiet = 1;
-  quiet_ = World2D::PhantomObject::Enemy::FindThreat(feature_.Player().Enemy) ? 0 : quiet_ + seconds;
-  const bool gives = quiet_ < kQuiet || feature_.ui_.MessageBox.IsShown();
-  seen_ = std::clamp(seen_ + (gives ? -seconds : seconds) / kFade, 0.f, 1.f);
-  Alpha(Alpha() * seen_);
+  Alpha(Alpha() * way_.Seen(seconds, feature_.Player().Enemy, feature_.ui_.MessageBox.IsShown()));
+  feature_.ui_.EnemyHP.Behind(Y() + Told.Number("Top"), Alpha());
 }
 
 void TipBoard::Look() {

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "game/forward.h"
+
+namespace GameSystem::UI {
+
+/// How much is seen of a sheet that lies over the fight: while a blow is coming, it gives way to who strikes.
+class GivesWay {
+ public:
+  /// To be asked in each step. It may give way to something else, too.
+  float Seen(float seconds, const World2D::PhantomObject::Enemy::EnemyManager& foes, bool toElse = false);
+
+ private:
+  float quiet_ = 9;  // seconds since somebody struck
+  float seen_ = 1;
+};
+
+}  // namespace GameSystem::UI
