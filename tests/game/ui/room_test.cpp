@@ -83,6 +83,30 @@ TEST_P(RoomTest, ABlowIsNamedBelowTheBarsOfTheFoes) {
   EXPECT_LT(Around(Views("AbilityName").at(0), "MyVisualizeUI", kSecondOfTheFoes).top, fifth.WorldPlace().y - 1.2f);
 }
 
+TEST_P(RoomTest, NamesOfThingsLeaveTheOtherWeaponsLifeToBeRead) {
+  Show("take", 0);
+  hand->Put(1, ENUM::ItemName::LONG_BOW);
+  hand->Player.Inventory.ItemBox[1].EquipState = ENUM::EquipState::SUB;
+  hand->UI.Button_ExchangeEquip.SetSync_UpdateSUB();
+  hand->Pass(0.1f);
+  constexpr float kThreeDigits = 10;
+  const engine::Node& life = Views("Button_ExchangeEquip").at(0)->Get("Life");
+  ASSERT_TRUE(life.Shown());
+  const auto names = Views("Button_TakeDropItem");
+  ASSERT_FALSE(names.empty());
+  for (const View* name : names) EXPECT_GT(Around(name, "ButtonWindow").left, life.WorldPlace().x + kThreeDigits);
+}
+
+TEST_P(RoomTest, AKeepersGiftWaitsForTheDancersOnHisBar) {
+  Show("awake", 1);
+  const engine::Node& gift = Views("EnemyHP").at(0)->In("Boss").Get("GiftName");
+  ASSERT_TRUE(gift.Shown());
+  hand->UI.ChanceDance.Animation(1);
+  EXPECT_FALSE(gift.Shown());
+  hand->Pass(1.1f);
+  EXPECT_TRUE(gift.Shown());
+}
+
 TEST_P(RoomTest, ATakenThingStartsForTheBagAtHisChest) {
   Show("bank", 0);
   hand->UI.ShootItemToBag.SetSync_TakeItem(hand->Player.Grid.ViewX(), hand->Player.Grid.ViewY(),

@@ -52,10 +52,11 @@ TipBoard::TipBoard(TipMsg& feature, engine::Node& layer, ENUM::MsgBoard board, i
   After<&TipBoard::Look>(kLook);
 }
 
-/// While a notice is told, it waits.
+/// While a notice is told, it waits. Who climbs away from it would climb behind it.
 void TipBoard::OnFrame(float seconds) {
   View::OnFrame(seconds);
-  Alpha(Alpha() * way_.Seen(seconds, feature_.Player().Enemy, feature_.ui_.MessageBox.IsShown()));
+  const bool isInTheWay = feature_.ui_.MessageBox.IsShown() || feature_.Player().Grid.Y() != y_;
+  Alpha(Alpha() * way_.Seen(seconds, feature_.Player().Enemy, isInTheWay));
   feature_.ui_.EnemyHP.Behind(Y() + Told.Number("Top"), Alpha());
 }
 
