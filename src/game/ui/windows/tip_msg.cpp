@@ -52,11 +52,11 @@ TipBoard::TipBoard(TipMsg& feature, engine::Node& layer, ENUM::MsgBoard board, i
   After<&TipBoard::Look>(kLook);
 }
 
-/// While a notice is told, it waits. Who climbs away from it would climb behind it.
+/// While a notice is told, it waits. It is over for who climbs away, behind it, and when its thing reaches the edge.
 void TipBoard::OnFrame(float seconds) {
   View::OnFrame(seconds);
-  const bool isInTheWay = feature_.ui_.MessageBox.IsShown() || feature_.Player().Grid.Y() != y_;
-  Alpha(Alpha() * way_.Seen(seconds, feature_.Player().Enemy, isInTheWay));
+  const bool isOver = Alpha() < 1 || feature_.Player().Grid.Y() != y_;
+  Alpha(Alpha() * way_.Seen(seconds, feature_.Player().Enemy, isOver || feature_.ui_.MessageBox.IsShown()));
   feature_.ui_.EnemyHP.Behind(Y() + Told.Number("Top"), Alpha());
 }
 
