@@ -26,7 +26,7 @@ constexpr float kBack = STATIC::ZLAYER_STAGE_BACK_OBJECT;
 // What bars the way hangs from somewhere above the picture, and stays there when it is cut.
 constexpr int kAbove = 20;
 constexpr float kAboveLength = 150;
-constexpr float kBehindGround = STATIC::ZLAYER_STAGE_GROUND + 1;
+constexpr float kBehindGround = STATIC::ZLAYER_STAGE_GROUND;
 
 /// What an area's monument holds.
 struct Monument {

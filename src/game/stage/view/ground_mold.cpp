@@ -7,6 +7,9 @@ namespace GameSystem::World2D::Stage::View {
 
 namespace {
 
+// Beyond its layer nothing is seen, and chains hang behind the ground.
+constexpr float kDepth = STATIC::ZLAYER_STAGE_GROUND - 1;
+
 /// Where a way leads out of the stage, the ground goes on until it is out of sight.
 void GoOn(std::vector<paper::Cell>& cells, const Logic::Field::Field& field, const Logic::ObjectLocation& door) {
   constexpr int kBeyond = 4;
@@ -36,14 +39,14 @@ void GroundMold::Load(const Logic::LogicRoot& logic) {
   const Logic::Primary::Infomation& stage = logic.Primary.Infomation;
   ground.Build(BackPict::LandOf(stage.StageCategory_Now, stage.Land), cells);
   ground.Place({});
-  ground.Depth(STATIC::ZLAYER_STAGE_GROUND);
+  ground.Depth(kDepth);
   ground.Alpha(1);
   Now().Water.Load(logic);
 }
 
 void GroundMold::Dissolve(engine::Point shift) {
   Before().Ground.Place(shift);
-  Before().Ground.Depth(STATIC::ZLAYER_STAGE_GROUND - 1);
+  Before().Ground.Depth(kDepth - 1);
   fade_.Start({.From = 1, .To = 0, .Length = 0.25f});
 }
 
