@@ -71,7 +71,7 @@ const Bag::Drop* Bag::FallenSword() const {
 /// Either may have fallen at a death, and the one into the other.
 std::optional<Guide::Cell> Bag::Missed(bool isCalm) const {
   if (const Drop* sword = FallenSword()) return Guide::Cell{sword->Location.X, sword->Location.Y};
-  if (!isCalm) return {};
+  if (!isCalm || Find(Enchant::SKILLET) >= 0) return {};
   const auto& pan = player_.Stage.StageObject.Skillet.Location;
   const auto* const ground = pan.Exist() ? player_.Stage.Field.FindGround(pan.X, pan.Y) : nullptr;
   if (ground && !ground->KeepOut) return Guide::Cell{pan.X, pan.Y};  // not if a keeper sits on it
