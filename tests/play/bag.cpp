@@ -107,8 +107,8 @@ Script Bag::Gather(int way) const {
 
 Script Bag::Chore(int way) const {
   const auto& inventory = player_.Inventory;
-  if (Script gather = Gather(way)) return gather;
   if (Script forge = Forge(way)) return forge;
+  if (Script gather = Gather(way)) return gather;
   if (Script wash = Wash()) return wash;
 
   // What he eats beyond his hunger heals him later.
@@ -143,7 +143,9 @@ Script Bag::Forge(int way) const {
     const auto& content = things.Skillet.ContentData;
     if (IsOre(content.front()) && !content[1].Exist()) return hands_.Cook();
     if (ore >= 0 && !things.Skillet.FindContent()) return hands_.Throw(ore, 0);
-    return player_.Inventory.ItemBox_IsAvailable_TakeItem() ? hands_.KickUp() : MakeRoom(way);
+    if (player_.Inventory.ItemBox_IsAvailable_TakeItem()) return hands_.KickUp();
+    Script eat = Eat(Find([&](const Item& item) { return IsMeal(item); }));  // what he threw might land in the pan
+    return eat ? std::move(eat) : MakeRoom(way);
   }
   const int pan = Find(Enchant::SKILLET);
   const bool hasPlace = !things.Monument.Location.OnStand(player_) && !things.RecallPoint.Location.OnStand(player_) &&

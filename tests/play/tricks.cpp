@@ -1,6 +1,7 @@
 #include "tricks.h"
 
 #include <algorithm>
+#include <array>
 
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
@@ -17,6 +18,12 @@ bool HasBarrier(const Lookout::Enemy& keeper) { return keeper.Parameter.REPEL.SL
 
 bool IsHis(const GenericUtility::ItemData& item) {
   return item.ItemName() >= ENUM::ItemName::SHELL_SWORD && item.ItemName() <= ENUM::ItemName::SHELL_MAGRO;
+}
+
+/// With a full bag he parts with anything else.
+bool IsSpare(const GenericUtility::ItemData& item) {
+  using enum ENUM::Enchant;
+  return std::ranges::none_of(std::array{USAGI_LINK, SKILLET, ASH}, [&](auto gift) { return item.ToHas(gift); });
 }
 
 /// One held blow with what lies in that box, and back to his own weapon.
@@ -41,7 +48,10 @@ engine::Script TurnHisWeapon(Hands& hands, const Lookout::Enemy& keeper) {
   const bool liesBeside = std::ranges::any_of(player.Stage.DropItem, [&](const auto& drop) {
     return IsHis(drop.ItemData) && drop.IsAvailableTake() && std::abs(drop.Location.X - player.Grid.X()) <= 1;
   });
-  return liesBeside && player.Inventory.ItemBox_IsAvailable_TakeItem() ? hands.KickUp() : engine::Script();
+  if (!liesBeside || player.Inventory.ItemBox_IsAvailable_TakeItem())
+    return liesBeside ? hands.KickUp() : engine::Script();
+  const auto spare = std::ranges::find_if(boxes, [](const auto& one) { return one.IsFill() && IsSpare(one.ItemData); });
+  return spare == boxes.end() ? engine::Script() : hands.Throw(static_cast<int>(spare - boxes.begin()), -1);
 }
 
 constexpr Trick kNone;
