@@ -38,6 +38,7 @@ class ChargeBar {
 
   void Animation(float timeLength, bool whiteBlink);  ///< it may flash once it is full
   void SetUnvisible() { bar_.SetUnvisible(); }
+  bool IsFilling() const { return bar_.IsMoving(); }
 
  private:
   engine::Node place_;

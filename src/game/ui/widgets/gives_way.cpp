@@ -8,8 +8,8 @@ namespace GameSystem::UI {
 
 float GivesWay::Seen(float seconds, const World2D::PhantomObject::Enemy::EnemyManager& foes, bool toElse) {
   constexpr float kFade = 0.2f, kQuiet = 1;
-  quiet_ = World2D::PhantomObject::Enemy::FindThreat(foes) ? 0 : quiet_ + seconds;
-  seen_ = std::clamp(seen_ + (quiet_ < kQuiet || toElse ? -seconds : seconds) / kFade, 0.f, 1.f);
+  quiet_ = toElse || World2D::PhantomObject::Enemy::FindThreat(foes) ? 0 : quiet_ + seconds;
+  seen_ = std::clamp(seen_ + (quiet_ < kQuiet ? -seconds : seconds) / kFade, 0.f, 1.f);
   return seen_;
 }
 

@@ -11,7 +11,7 @@ class GivesWay {
   float Seen(float seconds, const World2D::PhantomObject::Enemy::EnemyManager& foes, bool toElse = false);
 
  private:
-  float quiet_ = 9;  // seconds since somebody struck
+  float quiet_ = 9;  // seconds since it had to
   float seen_ = 1;
 };
 

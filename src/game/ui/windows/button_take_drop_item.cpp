@@ -6,10 +6,12 @@
 #include <span>
 
 #include "game/core/data_asset_root.h"
+#include "game/phantom_object_root.h"
 #include "game/player/input/input_convert_manager.h"
 #include "game/player/model/player_model.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/view/view_root.h"
+#include "game/ui/ui_root.h"
 #include "game/ui/widgets/item_button.h"
 #include "game/ui/widgets/spot.h"
 #include "game/ui/widgets/view.h"
@@ -178,10 +180,10 @@ static void Spread(std::span<TakeButton*> names, float left, float all, std::opt
   }
 }
 
-/// A foe's bar, which tells when he strikes, shines through them. They can still be touched.
+/// The bars of a foe who winds up, and of the hero, shine through them. They can still be touched.
 void Button_TakeDropItem::OnFrame(float seconds) {
   constexpr float kFaint = 0.25f;
-  layer_.Alpha(std::max(kFaint, way_.Seen(seconds, Player().Enemy)));
+  layer_.Alpha(std::max(kFaint, way_.Seen(seconds, Player().Enemy, ui_.PhantomObject.View.ChargeBar.IsFilling())));
   Arrange();
 }
 
