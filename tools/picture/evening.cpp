@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <cstdio>
 
 #include "engine/file.h"
@@ -28,11 +29,12 @@ void Draw(Album& album, const Words& words) {
   const DataAsset::Root data = ReadData();
   GameSystem::ComponentRoot root(data);
   Thumbs thumbs(album.Session, root, static_cast<Skill>(words(3, 0)));
-  const int every = words(2, 10);
-  for (int second = 0; second < words(1, 60); ++second) {
-    for (int i = 0; i < 60; ++i) thumbs.Step();
-    Tell(second, root, thumbs);
-    if (second >= words(5, 0) && second % every == 0) album.Take();
+  const int between = std::max(1, static_cast<int>(words(2, 10.f) * 60));
+  const int first = words(5, 0) * 60;
+  for (int step = 0; step < words(1, 60) * 60; ++step) {
+    thumbs.Step();
+    if (step % 60 == 59) Tell(step / 60, root, thumbs);
+    if (step >= first && (step - first) % between == 0) album.Take();
   }
 }
 
