@@ -93,14 +93,19 @@ void Map::PutEnemies() {
   }
 }
 
+/// Foes, and what holds a treasure; the sign tells when only treasures are left.
 void Map::Count() {
   int count = 0;
+  bool hasFoe = false;
   for (const auto& enemy : ui_.PhantomObject.Enemy.EnemyList) {
     const ENUM::Enemy id = enemy.Logic.ID();
     if (id == ENUM::Enemy::NONE || enemy.Logic.HP.Current() <= 0) continue;
-    if (id == ENUM::Enemy::BARRICADE_INVENTORY_SLOT || !enemy.Logic.Parameter.IS_BARRICADE) ++count;
+    const bool isFoe = !enemy.Logic.Parameter.IS_BARRICADE && !enemy.Logic.Parameter.IS_COFFER;
+    hasFoe |= isFoe;
+    if (isFoe || enemy.Logic.Parameter.IS_COFFER || id == ENUM::Enemy::BARRICADE_INVENTORY_SLOT) ++count;
   }
   const Parts& parts = view_.In("EnemyCount");
+  parts.Get<Pic>("Icon").Show(hasFoe || count == 0 ? "foe" : "find");
   parts.Get<Text>("UI_GlyphText").Write(STATIC::IntToLargeFontString(count));
   parts.Get("Icon").X(count < 10 ? -5.f : -9.f);
 }
