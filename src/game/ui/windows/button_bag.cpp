@@ -18,6 +18,7 @@ constexpr float kBelow = -240, kAbove = 12;  // the bag comes up from there, a l
 Button_Bag::Button_Bag(UIRoot& ui) : Feature(ui) {
   button_.Touch.OnPress.To<&Button_Bag::Event_Press>(*this);
   button_.Touch.OnRelease.To<&Button_Bag::Event_Release>(*this);
+  holdHint_.State("SAYS", true);
   Enable();
 }
 
