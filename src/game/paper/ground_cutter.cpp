@@ -102,7 +102,11 @@ Ring GroundCutter::EdgeOf(const Floor& floor) const {
   Ring edge;
   for (int column = floor.First; column <= floor.Last(); ++column) {
     const int row = floor.RowAt(column);
-    const auto cut = [&](int next) { return floor.Has(next) && floor.RowAt(next) != row ? land_.Ground.Cut : 0; };
+    const bool carried = floor.Hangs && terrain_.Nearest(column) == row;  // by earth, which is cut there, too
+    const auto cut = [&](int next) {
+      const int beside = floor.Has(next) ? floor.RowAt(next) : carried ? terrain_.Nearest(next) : row;
+      return beside != row ? land_.Ground.Cut : 0;
+    };
     edge.push_back({MiddleOf(column) - kColumn / 2 + cut(column - 1), floor.LineAt(column)});
     edge.push_back({MiddleOf(column) + kColumn / 2 - cut(column + 1), floor.LineAt(column)});
   }
