@@ -68,10 +68,12 @@ void Number::Animation(float invokeTime, int number, Point place, float scale, c
 
 void Number::GiveWay(float invokeTime, Point place) {
   constexpr float kWide = 16, kHigh = 12, kLine = 11, kTime = 0.08f;
+  constexpr float kMost = 3 * kLine;  // higher, who burns would hide his own name and bar
   const Point away = from_ - place;
   if (engine::Loop::Current().GameTime() + invokeTime >= until_) return;
   if (std::abs(away.x) > kWide || std::abs(away.y) > kHigh) return;
   line_ += kLine;
+  if (line_ > kMost) return Unvisible();
   rise_.Start({.From = risen_, .To = line_, .Length = kTime, .Delay = invokeTime});
 }
 
