@@ -46,6 +46,8 @@ class NutrientWindow : public View {
 
   bool InVoid() const { return ui_.Stage.Primary.Infomation.StageCategory_Now == ENUM::StageCategory::VOID; }
   void ShowForAWhile() {
+    constexpr float kBelowKeeper = 27;  // his name, his bar and his gauge
+    Shift({0, ui_.EnemyHP.IsVisualized_BossBar() ? -kBelowKeeper : 0});
     CancelAll();
     Visible(true);
     After<&NutrientWindow::Hide>(kDisplay);
