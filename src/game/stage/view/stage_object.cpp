@@ -108,8 +108,9 @@ static bool IsPit(const Logic::LogicRoot& logic, const Logic::Field::Ground& cel
 
 void WayDown::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
   for (Arrow& arrow : arrows_) arrow.Stop();
+  using enum ENUM::StageCategory;
   const ENUM::StageCategory land = logic.Primary.Infomation.StageCategory_Now;
-  if (land != ENUM::StageCategory::ASH_DRIFT && land != ENUM::StageCategory::FOREST) return;
+  if (land != ASH_DRIFT && land != ASH_NEST && land != FOREST) return;
   auto next = arrows_.begin();
   for (const Logic::Field::Ground& ground : logic.Field) {
     if (!ground.Exist_JointLeft() || ground.JointLeftY <= ground.Y) continue;
