@@ -8,6 +8,7 @@
 #include "game/enemy/view/view_root.h"
 #include "game/paper/kit.h"
 #include "game/sound/se.h"
+#include "game/stage/logic/logic_root.h"
 #include "game/stage/view/view_root.h"
 #include "mind.h"
 
@@ -24,9 +25,18 @@ constexpr float kFront = STATIC::ZLAYER_STAGE_FRONT_OBJECT;
 constexpr float kBack = STATIC::ZLAYER_STAGE_BACK_OBJECT;
 
 // What bars the way hangs from somewhere above the picture, and stays there when it is cut.
-constexpr int kAbove = 20;
-constexpr float kAboveLength = 150;
+constexpr float kAboveLength = 150, kLink = 7.5f;
 constexpr float kBehindGround = STATIC::ZLAYER_STAGE_GROUND;
+
+/// Or from the floor above, if there is one.
+float LengthAbove(const Stage::Logic::Field::Field& field, const Logic::Grid::Grid& grid, float from) {
+  constexpr float kInside = 10;  // the floor, which hides its end
+  for (int row = 1; static_cast<float>(row) * STATIC::ONE_HEIGHT_DISTANCE < from + kAboveLength; ++row) {
+    if (!field.FindExist(grid.X(), grid.Y() - row)) continue;
+    return std::max(0.f, static_cast<float>(row) * STATIC::ONE_HEIGHT_DISTANCE - kInside - from);
+  }
+  return kAboveLength;
+}
 
 /// What an area's monument holds.
 struct Monument {
@@ -72,9 +82,9 @@ void AI_Barricade_Hanging::OnLoad() {
                                     {place + hanging_.End}, hanging_.LayerZ);
   if (hanging_.HasPost) {
     post_.Next(place.x + hanging_.End.x, place.y).Play("TALL");
-  } else {
-    View().Rope.SetCreateRope(hanging_.Category, kAbove, false, {place + hanging_.End},
-                              {place + hanging_.End + engine::Point{0, kAboveLength}}, kBehindGround);
+  } else if (const float above = LengthAbove(Stage().Field, Logic().Grid, hanging_.End.y); above > kLink) {
+    View().Rope.SetCreateRope(hanging_.Category, static_cast<int>(above / kLink), false, {place + hanging_.End},
+                              {place + hanging_.End + engine::Point{0, above}}, kBehindGround);
   }
   After<&AI_Barricade_Hanging::SpriteHide>(0.1f);
 }
