@@ -23,7 +23,7 @@ static bool FlickStrikes() {
 }
 
 Moment::Moment(const Logic::LogicRoot& logic, engine::Node& enemy)
-    : logic_(logic), sign_(enemy, "Moment", {}, STATIC::ZLAYER_EFFECT_FRONT) {}
+    : logic_(logic), sign_(enemy, "Moment", {}, STATIC::ZLAYER_STAGE_FRONT_OBJECT - 1) {}
 
 void Moment::SetSync_Charge() {
   ability_ = logic_.Action.UseAbility();

@@ -12,7 +12,7 @@ using ENUM::Stage;
 constexpr float kTimeLength = 2.24f;
 
 ButtonRecall::ButtonRecall(UIRoot& ui, View& bag)
-    : ui_(ui), text_(bag.Get("RecallText")), button_(bag.Get<Button>("ButtonRecall")) {
+    : ui_(ui), text_(bag.Get("RecallText")), face_(bag.Get("ButtonRecall")), button_(bag.Get<Button>("ButtonRecall")) {
   button_.OnHoldStart.To<&ButtonRecall::Event_Hold>(*this);
   button_.OnHoldRelease.To<&ButtonRecall::Event_Release>(*this);
   Hide();
@@ -34,7 +34,11 @@ static bool IsOffered(Stage stage) {
 }
 
 void ButtonRecall::Display() {
-  if (!IsOffered(ui_.Stage.Primary.Infomation.StageName_Now)) return;
+  const Stage now = ui_.Stage.Primary.Infomation.StageName_Now;
+  if (!IsOffered(now)) return;
+  const float seen = now == Stage::LOBBY ? 0.4f : 1;  // he is there already
+  text_.Alpha(seen);
+  face_.Alpha(seen);
   text_.Visible(true);
   button_.SetVisualize(true, 1);
 }

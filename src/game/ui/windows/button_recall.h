@@ -26,6 +26,7 @@ class ButtonRecall {
 
   UIRoot& ui_;
   engine::Node& text_;
+  engine::Node& face_;
   PushButton button_;
   engine::CountTimer timer_;
   bool holding_ = false;
