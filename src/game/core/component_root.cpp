@@ -28,7 +28,7 @@ bool ComponentRoot::IsInWood() const {
 }
 
 /// The very first step, and in the first lands each wall and each thing that bars the way: nobody sees that a step
-/// climbs the one and cuts the other. And who waits for the bound keeper has to sit close to him.
+/// climbs the one and cuts the other.
 bool ComponentRoot::AwaitsFirstStep() const {
   const auto& stage = World2D.Stage.Logic;
   const auto& player = World2D.PhantomObject.Player;
@@ -41,10 +41,18 @@ bool ComponentRoot::AwaitsFirstStep() const {
     const auto& thing = player.Enemy.EnemyList[ahead].Logic.Parameter;
     return thing.IS_BARRICADE && thing.DAMAGE_RATE.Of(ENUM::AttackElement::SLASH) > 0;
   }
-  const int keeper = player.Enemy.FindEnemyToIndex(player.Grid.X() + 2, player.Grid.Y(), true);
-  if (keeper >= 0 && player.Enemy.EnemyList[keeper].Logic.ID() == ENUM::Enemy::BOSS_ASHDRIFT_CLAYMORE) return true;
   const auto* here = stage.Field.FindGround(player.Grid.X(), player.Grid.Y());
   return here && here->Exist_JointRight() && !here->JointLock_Right && here->JointRightY < here->Y;
+}
+
+/// Who waits for the bound keeper has to sit close to him.
+bool ComponentRoot::AwaitsCompany() const {
+  const auto& player = World2D.PhantomObject.Player;
+  const int x = player.Grid.X(), y = player.Grid.Y();
+  const int keeper = player.Enemy.FindEnemyToIndex(x + 2, y, true);
+  return keeper >= 0 && player.Enemy.EnemyList[keeper].Logic.ID() == ENUM::Enemy::BOSS_ASHDRIFT_CLAYMORE &&
+         player.Enemy.FindEnemyToIndex(x + 1, y, true) < 0 && !player.Grid.IsMoving() && !player.Action.IsAttacking() &&
+         !player.Inventory.States_IsOpen();
 }
 
 void ComponentRoot::ConnectProperty() {

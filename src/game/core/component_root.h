@@ -26,6 +26,7 @@ class ComponentRoot {
   UI::PadLook RightPad{PlayPad.RIGHT};
   UI::ThumbRest ThumbRest{World2D.PhantomObject.Player, LeftPad, RightPad, UI.Command};
   UI::TapHint FirstStep{PlayPad.RIGHT, [this] { return AwaitsFirstStep(); }, 1};
+  UI::TapHint StepToKeeper{PlayPad.RIGHT, [this] { return AwaitsCompany(); }, 1};
   UI::TapHint FirstStepBack{PlayPad.LEFT, [this] { return AwaitsFirstStep() && IsInWood(); }, 1};
   AdsView::Interstitial AdvertService;
   AdsView::AdsView Adverts{AdvertService};
@@ -34,6 +35,7 @@ class ComponentRoot {
  private:
   void ConnectProperty();
   bool AwaitsFirstStep() const;
+  bool AwaitsCompany() const;
   bool IsInWood() const;
 };
 
