@@ -28,7 +28,7 @@ constexpr int kMinute = 60 * 60;  // steps
 std::string FirstError() {
   std::istringstream log(engine::TakeLog());
   for (std::string line; std::getline(log, line);) {
-    if (line.starts_with("error: ") && line != "error: NotFound = HEAL_HERB") return line;
+    if (line.starts_with("error: ")) return line;
   }
   return {};
 }

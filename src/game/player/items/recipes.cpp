@@ -63,7 +63,6 @@ ItemName CookedToCooked(ItemName item) {
   switch (item) {
     case SUSHI:
     case WARP_MAKI: return ONIGIRI_GRILL;
-    case HEAL_HERB:
     case BONE: return KOGECAS;
     case ASH_NINJIN: return NINJIN_GRILL;
     case FUKAHIRE: return FISH_GRILL;
@@ -88,6 +87,7 @@ ItemName FoodStuffToCooked(ItemName item) {
     case ONION: return ONION_GRILL;
     case TOMATO: return TOMATO_JUICE;
     case TAKENOKO: return TAKENOKO_GRILL;
+    case HEAL_HERB: return KOGECAS;
     default:
       if (item >= MUSHROOM_RED && item <= MUSHROOM_GRAY) return MUSHROOM_GRILL;
   }
