@@ -24,7 +24,7 @@ using GenericUtility::ItemData;
 
 constexpr int kMinute = 60 * 60;  // steps
 
-/// What the log calls an error; but a herb in the pan makes meat, which is known.
+/// What the log calls an error.
 std::string FirstError() {
   std::istringstream log(engine::TakeLog());
   for (std::string line; std::getline(log, line);) {

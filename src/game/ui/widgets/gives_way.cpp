@@ -1,6 +1,7 @@
 #include "gives_way.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "game/enemy/threat.h"
 
@@ -8,7 +9,9 @@ namespace GameSystem::UI {
 
 float GivesWay::Seen(float seconds, const World2D::PhantomObject::Enemy::EnemyManager& foes, bool toElse) {
   constexpr float kFade = 0.2f, kQuiet = 1;
-  quiet_ = toElse || World2D::PhantomObject::Enemy::FindThreat(foes) ? 0 : quiet_ + seconds;
+  const bool has = toElse || World2D::PhantomObject::Enemy::FindThreat(foes);
+  if (std::exchange(isNew_, false) && has) seen_ = 0;
+  quiet_ = has ? 0 : quiet_ + seconds;
   seen_ = std::clamp(seen_ + (quiet_ < kQuiet ? -seconds : seconds) / kFade, 0.f, 1.f);
   return seen_;
 }

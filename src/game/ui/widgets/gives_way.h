@@ -13,6 +13,7 @@ class GivesWay {
  private:
   float quiet_ = 9;  // seconds since it had to
   float seen_ = 1;
+  bool isNew_ = true;
 };
 
 }  // namespace GameSystem::UI
