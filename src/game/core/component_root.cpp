@@ -45,6 +45,15 @@ bool ComponentRoot::AwaitsFirstStep() const {
   return here && here->Exist_JointRight() && !here->JointLock_Right && here->JointRightY < here->Y;
 }
 
+/// Before his very first step, and where he fell into the drift: there lies something behind him.
+bool ComponentRoot::MayTurnBack() const {
+  const auto& stage = World2D.Stage.Logic;
+  if (IsInWood()) return AwaitsFirstStep();
+  return stage.Primary.Infomation.StageName_Now == ENUM::Stage::ASH_DRIFT_01 &&
+         Flow.GetSchedule() == ENUM::Schedule::WAIT_FIELD &&
+         World2D.PhantomObject.Player.Grid.X() <= stage.Primary.StartPoint.Location.X;
+}
+
 /// Who waits for the bound keeper has to sit close to him.
 bool ComponentRoot::AwaitsCompany() const {
   const auto& player = World2D.PhantomObject.Player;

@@ -27,7 +27,7 @@ class ComponentRoot {
   UI::ThumbRest ThumbRest{World2D.PhantomObject.Player, LeftPad, RightPad, UI.Command};
   UI::TapHint FirstStep{PlayPad.RIGHT, [this] { return AwaitsFirstStep(); }, 1};
   UI::TapHint StepToKeeper{PlayPad.RIGHT, [this] { return AwaitsCompany(); }, 1};
-  UI::TapHint FirstStepBack{PlayPad.LEFT, [this] { return AwaitsFirstStep() && IsInWood(); }, 1};
+  UI::TapHint FirstStepBack{PlayPad.LEFT, [this] { return MayTurnBack(); }, 1};
   AdsView::Interstitial AdvertService;
   AdsView::AdsView Adverts{AdvertService};
   Facilitator::FacilitatorManager Flow{*this};
@@ -36,6 +36,7 @@ class ComponentRoot {
   void ConnectProperty();
   bool AwaitsFirstStep() const;
   bool AwaitsCompany() const;
+  bool MayTurnBack() const;
   bool IsInWood() const;
 };
 
