@@ -23,6 +23,10 @@ ComponentRoot::ComponentRoot(const DataAsset::Root& data)
   World2D.PhantomObject.Player.Connect(Singleton.BinarySaveData);
 }
 
+static bool IsWaiting(const World2D::PhantomObject::Player::Model::PlayerModel& player) {
+  return !player.Grid.IsMoving() && !player.Action.IsAttacking() && !player.Inventory.States_IsOpen();
+}
+
 bool ComponentRoot::IsInWood() const {
   return World2D.Stage.Logic.Primary.Infomation.StageName_Now == ENUM::Stage::INTRODUCTION;
 }
@@ -35,7 +39,7 @@ bool ComponentRoot::AwaitsFirstStep() const {
   if (Flow.GetSchedule() != ENUM::Schedule::WAIT_FIELD) return false;
   if (IsInWood() && player.Grid.X() <= stage.Primary.StartPoint.Location.X) return true;
   if (!IsInWood() && stage.Primary.Infomation.StageCategory_Now != ENUM::StageCategory::ASH_DRIFT) return false;
-  if (player.Grid.IsMoving() || player.Action.IsAttacking() || player.Inventory.States_IsOpen()) return false;
+  if (!IsWaiting(player)) return false;
   const int ahead = player.Enemy.FindEnemyToIndex(player.Grid.X() + 1, player.Grid.Y(), true);
   if (ahead >= 0) {
     const auto& thing = player.Enemy.EnemyList[ahead].Logic.Parameter;
@@ -57,11 +61,13 @@ bool ComponentRoot::MayTurnBack() const {
 /// Who waits for the bound keeper has to sit close to him.
 bool ComponentRoot::AwaitsCompany() const {
   const auto& player = World2D.PhantomObject.Player;
+  if (World2D.Stage.Logic.Primary.Infomation.StageName_Now != ENUM::Stage::ASH_DRIFT_05 ||
+      Flow.GetSchedule() != ENUM::Schedule::WAIT_FIELD || !IsWaiting(player))
+    return false;
   const int x = player.Grid.X(), y = player.Grid.Y();
   const int keeper = player.Enemy.FindEnemyToIndex(x + 2, y, true);
   return keeper >= 0 && player.Enemy.EnemyList[keeper].Logic.ID() == ENUM::Enemy::BOSS_ASHDRIFT_CLAYMORE &&
-         player.Enemy.FindEnemyToIndex(x + 1, y, true) < 0 && !player.Grid.IsMoving() && !player.Action.IsAttacking() &&
-         !player.Inventory.States_IsOpen();
+         player.Enemy.FindEnemyToIndex(x + 1, y, true) < 0;
 }
 
 void ComponentRoot::ConnectProperty() {

@@ -6,12 +6,16 @@
 
 namespace GameSystem::World2D::PhantomObject::Effect {
 
+void CircleLightList::Show(const char* state, float timeLength, engine::Point place, engine::Colour color) {
+  if (timeLength <= 0) return;
+  paper::Effect& ring = rings_.Next(place.x, place.y);
+  ring.Colours(color);
+  ring.PlayOver(state, timeLength);
+}
+
 void CircleLightList::Animation(float timeLength, float x, float y, float shiftX, float shiftY, engine::Colour color,
                                 bool reverse) {
-  if (timeLength <= 0) return;
-  paper::Effect& ring = rings_.Next(x + shiftX, y + shiftY);
-  ring.Colours(color);
-  ring.PlayOver(reverse ? "REVERSE_MOTION" : "MOTION", timeLength);
+  Show(reverse ? "REVERSE_MOTION" : "MOTION", timeLength, {x + shiftX, y + shiftY}, color);
 }
 
 void CircleLightList::Parry(float timeLength, float x, float y, bool enemy) {
@@ -28,11 +32,7 @@ void CircleLightList::Dodge(float timeLength, float x, float y, bool enemy) {
   Animation(timeLength, x, y, 3 * side, -2 * side, {131, 134, 250}, false);
 }
 
-void CircleLightList::Wake(float timeLength, float x, float y) {
-  paper::Effect& ring = rings_.Next(x, y);
-  ring.Colours({255, 210, 120});
-  ring.PlayOver("WAKE", timeLength);
-}
+void CircleLightList::Wake(float timeLength, float x, float y) { Show("WAKE", timeLength, {x, y}, {255, 210, 120}); }
 
 void StunStar::Animation(float timeLength, float viewX, float viewY) {
   paper::Effect& stars = stars_.Next(viewX, viewY);

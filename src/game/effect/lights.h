@@ -16,6 +16,8 @@ class CircleLightList {
   void Unvisible() { rings_.Stop(); }
 
  private:
+  void Show(const char* state, float timeLength, engine::Point place, engine::Colour color);
+
   EffectSet rings_{"CircleLight", 6};
 };
 

@@ -112,16 +112,18 @@ void WayDown::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
   const ENUM::StageCategory land = logic.Primary.Infomation.StageCategory_Now;
   if (land != ASH_DRIFT && land != ASH_NEST && land != FOREST) return;
   auto next = arrows_.begin();
+  const auto point = [&](const Logic::Field::Ground& cell, const char* way) {
+    if (next != arrows_.end()) (next++)->Stand({cell.X, cell.Y}, way);
+  };
   for (const Logic::Field::Ground& ground : logic.Field) {
     if (!ground.Exist_JointLeft() || ground.JointLeftY <= ground.Y) continue;
     const Logic::Field::Ground* const below = logic.Field.FindGround(ground.JointLeftX, ground.JointLeftY);
     if (!below || !IsPit(logic, *below)) continue;
     const auto* const first = logic.Field.FindGround(below->ThisField_MinX, below->Y);
     const auto* const last = logic.Field.FindGround(below->ThisField_MaxX, below->Y);
-    if (next == arrows_.end()) return;
-    (next++)->Stand({ground.X, ground.Y});
+    point(ground, "VISUALIZE");
     if (last && last->Exist_JointRight()) continue;  // the way out is the way on
-    if (first && first->Exist_JointLeft()) (next++)->Stand({first->X, first->Y}, "UP");
+    if (first && first->Exist_JointLeft()) point(*first, "UP");
   }
 }
 
