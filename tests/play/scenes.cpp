@@ -218,6 +218,9 @@ void Take(Stagehand& hand, int kind) {
     hand.Drop(1, ItemName::LONG_LANCE, {Enchant::HP_S1});
   }
   for (int i = 2; kind == 2 && i < 14; ++i) hand.Drop(i % 3 - 1, things[static_cast<std::size_t>(i)]);
+  for (std::size_t box = 0; kind == 3 && box < hand.Player.Inventory.ItemBox.size(); ++box) {
+    if (!hand.Player.Inventory.ItemBox[box].IsFill()) hand.Put(box, ItemName::APPLE);
+  }
   hand.Pass(2);
 }
 
@@ -417,7 +420,7 @@ std::span<const Scene> Scenes() {
       {"board", Often(static_cast<int>(DataAsset::Boards().size()), FOREST_01), Board},
       {"bank", {LOBBY}, Bank},
       {"pan", Often(3, LOBBY), Pan},
-      {"take", Often(3, FOREST_01), Take},
+      {"take", Often(4, FOREST_01), Take},
       {"link", {TOWER_03}, Link},
       {"guitar", Often(3, BEACH_01), Guitar},
       {"roads", {LOBBY}, Roads},

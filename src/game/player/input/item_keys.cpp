@@ -161,8 +161,10 @@ void InputConvertManager::ToKickUpItem(int dropItemIndex) {
   const auto& grid = player_.Grid;
   if (!player_.Inventory.ItemBox_IsAvailable_TakeItem() &&
       !player_.Stage.StageObject.Skillet.Location.OnStand(player_) &&
-      !World2D::Stage::Logic::DropItem::HasFallingUse(player_.Stage.GetDropItem_Index(dropItemIndex).ItemData))
+      !World2D::Stage::Logic::DropItem::HasFallingUse(player_.Stage.GetDropItem_Index(dropItemIndex).ItemData)) {
+    UIRoot::Get().Button_Bag.ShowOpening();
     return SE::Get().ToPlay(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
+  }
   player_.Stage.SetDropItem_KickUpItem(dropItemIndex, grid.X(), grid.Y(), grid.FieldIndex(), kKickUpTime);
   SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/log.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/static.h"
 #include "game/player/model/player_model.h"
 
@@ -31,14 +32,26 @@ engine::Colour SootColour(int count) {
 }
 
 void CountSoot::ShowCount(int count) {
+  constexpr float kTold = 20;
+  if (count > count_ && count_ >= 0 && !isNamed_) {
+    isNamed_ = true;
+    name_ = Data().GetTextTag(ENUM::TextID::ITEM_DETAIL_COUNT_SOOT_TAG) + " ";
+    After<&CountSoot::HideName>(kTold);
+  }
   count_ = count;
   eye_.Tone("glow", SootColour(count));
   text_.Visible(count > 0);
-  text_.Write(STATIC::IntToLargeFontString(std::min(count, 100)) + "％");
+  text_.Write(name_ + STATIC::IntToLargeFontString(std::min(count, 100)) + "％");
   if (count <= 0) return Center(0);
-  const float x = -(text_.Width() * 0.5f + 1.5f);
+  constexpr float kRoom = 8;  // to the edge of the screen
+  const float x = std::min(-(text_.Width() * 0.5f + 1.5f), kRoom - text_.Width());
   engine::LogInformation("NEW CENTERING X = ", x);
   Center(x);
+}
+
+void CountSoot::HideName() {
+  name_.clear();
+  if (count_ >= 0) ShowCount(count_);
 }
 
 void CountSoot::SetAnimation_ReplaceBunny() {

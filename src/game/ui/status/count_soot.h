@@ -1,5 +1,8 @@
 #pragma once
 
+#include <string>
+
+#include "engine/component.h"
 #include "engine/tween.h"
 #include "game/ui/feature.h"
 #include "game/ui/widgets/view.h"
@@ -8,8 +11,8 @@ namespace GameSystem::UI {
 
 engine::Colour SootColour(int count);  ///< brown, and red the more there is
 
-/// How sooty the player's main thing is.
-class CountSoot : public Feature {
+/// How sooty the player's main thing is. The first soot says its name.
+class CountSoot : public Feature, public engine::Component {
  public:
   explicit CountSoot(UIRoot& ui) : Feature(ui) { SetUnvisible(); }
 
@@ -21,6 +24,7 @@ class CountSoot : public Feature {
 
  private:
   void ShowCount(int count);
+  void HideName();
   void Center(float x) { view_.Shift({x, 0}); }  // icon and text lie in the middle together
 
   View view_{layer_, "CountSoot"};
@@ -28,6 +32,8 @@ class CountSoot : public Feature {
   Pic& eye_ = view_.Get<Pic>("Eye");
   engine::Node& rabbit_ = view_.Get("IconOver");
   engine::Tween fade_{rabbit_, &engine::Node::Alpha};
+  std::string name_;  // before the number
+  bool isNamed_ = false;
   int count_ = 0;
 };
 

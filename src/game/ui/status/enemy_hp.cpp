@@ -50,11 +50,10 @@ void EnemyHP::Mold::TellGift(std::string lines) {
   TellOn();
 }
 
-/// Its name, and then what it does. What levels add stands on its card.
 void EnemyHP::Mold::TellOn() {
   CancelTelling();
   const std::string line = giftLines_.substr(0, giftLines_.find('\n'));
-  if (line.empty() || line.starts_with('(')) return HideGiftName();
+  if (line.empty()) return HideGiftName();
   constexpr float kRead = 2.5f;
   giftName_.Write(line);
   giftName_.Visible(true);
@@ -118,6 +117,13 @@ void EnemyHP::Mold::SetUnvisible() {
   root_.Visible(false);
 }
 
+/// What a gift does, in one line. What levels add stands on its card.
+static std::string Sentence(std::string content) {
+  content.erase(std::min(content.find("\n("), content.size()));
+  std::ranges::replace(content, '\n', ' ');
+  return content;
+}
+
 /// Once, to somebody who has never had that gift, and when no other foe's name needs the room.
 void EnemyHP::NameGift(Mold& bar, const EnemyLogic& enemy, ENUM::Enchant gift) {
   const auto inUse = [](const Mold& any) { return any.EnemyIndex() >= 0; };
@@ -128,7 +134,7 @@ void EnemyHP::NameGift(Mold& bar, const EnemyLogic& enemy, ENUM::Enchant gift) {
   named_.push_back(gift);
   const auto level = std::ranges::count(enemy.Parameter.DROP_INT_ENCHANTS, gift);
   const GiftText text = TextOf(gift, std::max(1, static_cast<int>(level)), Player());
-  bar.TellGift(text.Title + '\n' + text.Content);
+  bar.TellGift(text.Title + '\n' + Sentence(text.Content));
 }
 
 void EnemyHP::SetSync_UpdateHP(const EnemyLogic& enemy) {

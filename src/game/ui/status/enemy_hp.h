@@ -39,7 +39,7 @@ class EnemyHP : public Feature {
     void SetUpdateHP(const EnemyLogic& enemy);
     void SetAwakening(const EnemyLogic& enemy);
     void SetIcon(const EnemyLogic& enemy, ENUM::Enchant enchant);
-    void TellGift(std::string lines);  ///< beside its sign, one after the other
+    void TellGift(std::string lines);  ///< beside its sign, one after the other: its name, and what it does
     void Fill(engine::Colour colour) { bar_.Fill(colour); }
     void SetUnvisible();
     int EnemyIndex() const { return enemyIndex_; }

@@ -31,8 +31,7 @@ void FingerGesture::Sync() {
   if (Player().HP.HP_Current() <= 0 || !IsBesideThing()) return SetUnvisible();
   if (Player().Inventory.ItemBox_IsAvailable_TakeItem())
     return Show("FLICK_UP", Data().GetTextTag(ENUM::TextID::BUTTON_TITLE_TAKE_SKILLET), {0, kFar});
-  const std::string number = std::to_string(Player().Inventory.ItemBox_HasBox());
-  Show("FULL", Data().GetTextTag(ENUM::TextID::BUTTON_TITLE_INVENTORY) + " " + number + "/" + number, {});
+  Show("FULL", {}, {});
 }
 
 void FingerGesture::SetSync_DodgeCounter() {

@@ -61,6 +61,10 @@ void Button_Bag::ShowPlate(std::string_view state) {
   if (!state.empty() && state != "full") After<&Button_Bag::HidePlate>(2.88f);
 }
 
+void Button_Bag::ShowOpening() {
+  if (!Player().Inventory.States_IsOpen()) holdHint_.Show();
+}
+
 void Button_Bag::PlaySound_Open() { SE::Get().ToPlay(EnumSE::SE115_TRAP_ONSTAND); }
 
 void Button_Bag::Event_Press(const engine::Touch&) {
