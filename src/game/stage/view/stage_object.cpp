@@ -113,7 +113,9 @@ void WayDown::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
   if (land != ASH_DRIFT && land != ASH_NEST && land != FOREST) return;
   auto next = arrows_.begin();
   const auto point = [&](const Logic::Field::Ground& cell, const char* way) {
-    if (next != arrows_.end()) (next++)->Stand({cell.X, cell.Y}, way);
+    if (next == arrows_.end()) return;
+    next->FieldIndex = cell.FieldIndex;
+    (next++)->Stand({cell.X, cell.Y}, way);
   };
   for (const Logic::Field::Ground& ground : logic.Field) {
     if (!ground.Exist_JointLeft() || ground.JointLeftY <= ground.Y) continue;
@@ -125,6 +127,12 @@ void WayDown::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
     if (last && last->Exist_JointRight()) continue;  // the way out is the way on
     if (first && first->Exist_JointLeft()) point(*first, "UP");
   }
+  SetSync_UpdateGrid(logic);
+}
+
+void WayDown::SetSync_UpdateGrid(const Logic::LogicRoot& logic) {
+  const int field = logic.Phantom.Player.Grid.FieldIndex();
+  for (Arrow& arrow : arrows_) arrow.Alpha(arrow.FieldIndex == field ? 1 : 0);
 }
 
 LastPullSword::LastPullSword(engine::Node& world)
@@ -221,6 +229,7 @@ void StageObject::SetSync_UpdatePlayerGrid(const Logic::LogicRoot& logic) {
   ReadBoard(logic.StageObject.MsgBoard.B, logic);
   Fountain.SetSync_UpdateGrid(logic);
   ItemBank.SetSync_UpdateGrid(logic);
+  WayDown.SetSync_UpdateGrid(logic);
 }
 
 void StageObject::SetSync_InjectionGate_Unvisible() {

@@ -40,15 +40,19 @@ class JointPile {
 };
 
 /// In the first lands an arrow shows where a step back leads down into a pit, and another one where it leads out again.
+/// It is seen from the ground on which that step begins: from elsewhere it would point nowhere.
 class WayDown {
  public:
   explicit WayDown(engine::Node& world) : arrows_(world) {}
 
   void SetSync_UpdateStage(const Logic::LogicRoot& logic);
+  void SetSync_UpdateGrid(const Logic::LogicRoot& logic);
 
  private:
   struct Arrow : Thing {
     Arrow(engine::Node& world, int index);
+
+    int FieldIndex = 0;
   };
   engine::Slots<Arrow, 4> arrows_;
 };

@@ -4,8 +4,6 @@
 
 #include "engine/learnt_names.h"
 #include "engine/tween.h"
-#include "game/enemy/threat.h"
-#include "game/phantom_object_root.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 
@@ -23,7 +21,7 @@ class NutrientWindow : public View {
     const auto share = [](int value) { return std::min(static_cast<float>(value) / 100, 1.f); };
     icon_.Tint(end >= 1 ? engine::kWhite : kEmpty);
     fill_.Start({.From = share(start), .To = share(end), .Length = kAnimation});
-    ShowForAWhile();
+    Stay();
   }
 
   void ShakeAnimation() {
@@ -32,7 +30,15 @@ class NutrientWindow : public View {
     fill_.Stop();
     gauge_.Value(0);
     shake_.Start({.From = 0, .To = 2, .Length = kAnimation, .Along = &shakeCurve_, .Whole = true});
-    ShowForAWhile();
+    Stay();
+  }
+
+  void Stay(float seconds = 3) {
+    constexpr float kBelowKeeper = 27;  // his name, his bar and his gauge
+    Shift({0, ui_.EnemyHP.IsVisualized_BossBar() ? -kBelowKeeper : 0});
+    CancelAll();
+    Visible(true);
+    After<&NutrientWindow::Hide>(seconds);
   }
 
   void Hide() {
@@ -42,16 +48,9 @@ class NutrientWindow : public View {
 
  private:
   static constexpr engine::Colour kEmpty{0, 0, 0, 128};
-  static constexpr float kAnimation = 1.44f, kDisplay = 3;
+  static constexpr float kAnimation = 1.44f;
 
   bool InVoid() const { return ui_.Stage.Primary.Infomation.StageCategory_Now == ENUM::StageCategory::VOID; }
-  void ShowForAWhile() {
-    constexpr float kBelowKeeper = 27;  // his name, his bar and his gauge
-    Shift({0, ui_.EnemyHP.IsVisualized_BossBar() ? -kBelowKeeper : 0});
-    CancelAll();
-    Visible(true);
-    After<&NutrientWindow::Hide>(kDisplay);
-  }
   void Shake(float x) { gauge_.X(from_ + x); }
 
   UIRoot& ui_;
@@ -73,12 +72,20 @@ void NutrientIndicator::ShakeAnimation() {
   Explain();
 }
 
-/// Once, in the land where he meets it first, and not in the middle of a fight.
+void NutrientIndicator::OnStage() {
+  CancelAll();
+  DestroyMold();
+}
+
+/// Once, in the land where he meets it first, when neither a fight nor a board is to be looked at: then the gauge is
+/// seen again.
 void NutrientIndicator::Explain() {
-  constexpr float kRead = 4;
-  const bool here = Stage().Primary.Infomation.StageCategory_Now == ENUM::StageCategory::ASH_DRIFT;
-  if (isExplained_ || !here || World2D::PhantomObject::Enemy::FindThreat(Player().Enemy)) return;
+  constexpr float kPatience = 1, kRead = 4;
+  Cancel<&NutrientIndicator::Explain>();
+  if (isExplained_ || Stage().Primary.Infomation.StageCategory_Now != ENUM::StageCategory::ASH_DRIFT) return;
+  if (ui_.EnemyHP.IsShown() || ui_.TipMsg.IsCreated()) return After<&NutrientIndicator::Explain>(kPatience);
   isExplained_ = true;
+  Made().Stay(kRead);
   ui_.MessageBox.Display(engine::Named<ENUM::TextID>("MSG_NUTRIENT_TOLD"), kRead);
 }
 

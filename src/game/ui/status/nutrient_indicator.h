@@ -1,17 +1,18 @@
 #pragma once
 
+#include "engine/component.h"
 #include "game/ui/feature.h"
 
 namespace GameSystem::UI {
 
 /// How much the soil of the nest has to give.
-class NutrientIndicator : public PassingFeature<class NutrientWindow> {
+class NutrientIndicator : public PassingFeature<class NutrientWindow>, public engine::Component {
  public:
   using PassingFeature::PassingFeature;
 
   void FillAnimation(int startValue, int endValue);
   void ShakeAnimation();
-  void OnStage() override { DestroyMold(); }
+  void OnStage() override;
   using Feature::SetDragPositionXY;
 
  private:
