@@ -45,12 +45,16 @@ TEST_F(ViewTest, AnotherWeaponNeitherHidesNorShowsHim) {
 }
 
 /// From where he has just come down.
-TEST_F(ViewTest, WhoLeapsOnAtOnceDoesNotStandInTheAir) {
+TEST_F(ViewTest, WhoLeavesAtOnceDoesNotStandInTheAir) {
   data.Player[0].ANIMATION_OBJECT = "TREE_STICK";
-  const auto handAfter = [this](bool lands) {
+  const auto handAfter = [this](bool lands, bool usesHook) {
     Load("000");
     if (lands) view.PlayerAnimation.TouchDown(0.15f);
-    view.PlayerAnimation.TransportField_JointToBackward(0.6f, 1);
+    if (usesHook) {
+      view.PlayerAnimation.WhipHook();
+    } else {
+      view.PlayerAnimation.TransportField_JointToBackward(0.6f, 1);
+    }
     Frames(24);
     for (const engine::Node* node = view.Tween.TweenEntity().First(); node; node = node->Next()) {
       if (const auto* const figure = dynamic_cast<const paper::Figure*>(node)) {
@@ -59,7 +63,8 @@ TEST_F(ViewTest, WhoLeapsOnAtOnceDoesNotStandInTheAir) {
     }
     return engine::Point();
   };
-  EXPECT_LT(Length(handAfter(true) - handAfter(false)), 0.1f);
+  for (const bool usesHook : {false, true})
+    EXPECT_LT(Length(handAfter(true, usesHook) - handAfter(false, usesHook)), 0.1f) << usesHook;
 }
 
 TEST_F(ViewTest, AnAlarmSoundsOnlyWhenHeFallsIntoDanger) {

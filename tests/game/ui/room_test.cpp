@@ -107,6 +107,27 @@ TEST_P(RoomTest, AKeepersGiftWaitsForTheDancersOnHisBar) {
   EXPECT_TRUE(gift.Shown());
 }
 
+/// The keeper has another sign by then, or another keeper has his bar. Their gifts are known.
+TEST_P(RoomTest, WhatAKeepersGiftDoesIsToldOfNoOtherGift) {
+  for (const bool isAnother : {false, true}) {
+    Show("awake", 1);
+    const engine::Node& gift = Views("EnemyHP").at(0)->In("Boss").Get("GiftName");
+    ASSERT_TRUE(gift.Shown());
+    const auto& keeper = *std::ranges::find_if(hand->World.Enemy.EnemyList, [](const auto& slot) {
+      return slot.Logic.ID() == ENUM::Enemy::BOSS_DARKFOREST_ARCHER;
+    });
+    hand->Player.ItemCollection.SetSync_GainItem(ENUM::ItemName::CLAYMORE, ENUM::Enchant::BERSERKER);
+    if (isAnother) {
+      hand->UI.EnemyHP.SetUnvisible(true);
+      hand->UI.EnemyHP.SetBossAwakening(keeper.Logic);
+    }
+    hand->UI.EnemyHP.SetBossEnchantIcon(keeper.Logic, ENUM::Enchant::BERSERKER);
+    hand->UI.ChanceDance.Animation(0.3f);
+    hand->Pass(0.5f);
+    EXPECT_FALSE(gift.Shown());
+  }
+}
+
 TEST_P(RoomTest, ATakenThingStartsForTheBagAtHisChest) {
   Show("bank", 0);
   hand->UI.ShootItemToBag.SetSync_TakeItem(hand->Player.Grid.ViewX(), hand->Player.Grid.ViewY(),

@@ -61,7 +61,7 @@ class PlayerAnimation : public engine::Component {
   void MogMogAction() { Calm("MOGMOG", 7, false); }
   void SitDown() { Calm("SIT_DOWN"); }
   void KickUp() { Living("KICK_UP"); }
-  void WhipHook() { Living("WHIP_HOOK"); }
+  void WhipHook();
   void Wash() { Living("MOGMOG", 3.5f, false); }
   void Grip() { Living("GRIP", 1, false); }
   void Appeal();
@@ -122,6 +122,7 @@ class PlayerAnimation : public engine::Component {
   void Event_TouchDown();
   void Event_Stand();
   void Event_Landed();
+  void TakeOff();
   void SoundStep();
   void Fly(float time);
   void Event_Grounded() { main_.Figure.AboveGround(0); }

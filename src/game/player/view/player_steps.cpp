@@ -202,10 +202,20 @@ void PlayerAnimation::Event_Stand() {
   if (player_.IsAtRest()) Wait();
 }
 
-/// No ground is right below him, and so no shadow. What he would still have done on it is over.
-void PlayerAnimation::Fly(float time) {
+/// What he would still have done where he came down is over.
+void PlayerAnimation::TakeOff() {
   Cancel<&PlayerAnimation::Event_TouchDown>();
   Cancel<&PlayerAnimation::Event_Stand>();
+}
+
+void PlayerAnimation::WhipHook() {
+  TakeOff();
+  Living("WHIP_HOOK");
+}
+
+/// No ground is right below him, and so no shadow.
+void PlayerAnimation::Fly(float time) {
+  TakeOff();
   main_.Figure.AboveGround(-1);
   Cancel<&PlayerAnimation::Event_Grounded>();
   After<&PlayerAnimation::Event_Grounded>(time);

@@ -34,7 +34,7 @@ class CountSoot : public Feature, public engine::Component {
   engine::Tween fade_{rabbit_, &engine::Node::Alpha};
   std::string name_;  // before the number
   bool isNamed_ = false;
-  int count_ = 0;
+  int count_ = -1;  // none seen yet
 };
 
 }  // namespace GameSystem::UI

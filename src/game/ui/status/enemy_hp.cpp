@@ -36,7 +36,7 @@ void EnemyHP::Mold::Take(const EnemyLogic& enemy) {
 
 void EnemyHP::Mold::SetIcon(const EnemyLogic& enemy, ENUM::Enchant enchant) {
   icon_.Visible(enchant != ENUM::Enchant::NONE);
-  HideGiftName();
+  TellGift({});  // what is still to be told belongs to the sign before
   const float width = name_.Width();
   const float shift = enemy.Parameter.IS_BIG_BOSS ? width * 0.5f + 3.5f : width + 0.5f;
   engine::LogInformation("Icon ShiftX = ", shift, " , ", enchant);
