@@ -37,9 +37,12 @@ void Keeper::ShowToPlayer(float returnAfter, float lowered) {
   if (returnAfter > 0) After<&Keeper::ReturnCamera>(returnAfter);
 }
 
+/// Who stands two steps from him is not cut off by the edge of the screen.
 void Keeper::LookAtHim(float timeLength, float stayTime, bool trackingLock) const {
+  constexpr float kAside = 8;
   auto& camera = CameraWork::CameraWork::Get();
-  camera.ToTracking(timeLength, Logic().Grid.ViewX(), Logic().Grid.ViewY() - cameraLowered_, trackingLock);
+  const float x = Logic().Grid.ViewX() - (Distance() == 2 ? kAside : 0);
+  camera.ToTracking(timeLength, x, Logic().Grid.ViewY() - cameraLowered_, trackingLock);
   camera.TrackingFreeze(stayTime);
 }
 

@@ -3,6 +3,7 @@
 #include "engine/learnt_names.h"
 #include "game/core/singleton_root.h"
 #include "game/phantom_object_root.h"
+#include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 
 namespace GameSystem::UI {
@@ -49,6 +50,14 @@ void Button_ExchangeEquip::SetChainLock() {
 
 bool Button_ExchangeEquip::CanSwap() const {
   return !button_.IsLocked() && Player().Inventory.ItemBox_Index_SUB() >= 0;
+}
+
+/// In the first lands, by whoever taps the second weapon in his bag: that tells of it, and does not put it in his hand.
+bool Button_ExchangeEquip::IsSought() const {
+  const auto land = Stage().Primary.Infomation.StageCategory_Now;
+  const int sub = Player().Inventory.ItemBox_Index_SUB();
+  return (land == ENUM::StageCategory::ASH_DRIFT || land == ENUM::StageCategory::ASH_NEST) && CanSwap() &&
+         ui_.ItemDetailWindow.VisualizeItemBoxIndex() == sub;
 }
 
 void Button_ExchangeEquip::Event_Press(const engine::Touch&) {
