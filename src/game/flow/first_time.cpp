@@ -66,9 +66,18 @@ engine::Script S14_FirstTimeIntroIn(Sequence& flow) {
 
 namespace {
 
+/// The share of its life that the sword still has, also while he has another weapon in his hand.
+float HealthOfSword(const Sequence& flow) {
+  const auto& bag = flow.Player.Inventory;
+  const int box = bag.ItemBox_FindIndex(ENUM::ItemName::USAGI_SWORD_ALIVE);
+  if (box < 0 || box == bag.ItemBox_Index_MAIN()) return flow.Player.HP.HP_Percent();
+  const auto& sword = bag.ItemBox[static_cast<std::size_t>(box)].ItemData;
+  return static_cast<float>(sword.HP()) / static_cast<float>(flow.Player.Data.GetPlayer(sword.ItemName()).HP_MAX);
+}
+
 /// What he has pulled out of the ground becomes a rabbit.
 void TakeRabbitSword(Sequence& flow) {
-  const float health = flow.Player.HP.HP_Percent();
+  const float health = HealthOfSword(flow);
   flow.Player.SetInventory_ItemBox_ReplaceMainEquipToUsagiSword();
   // The new sword bears three times as much; who fell unhurt is unhurt.
   const int most = flow.Player.Parameter.HP_Max();

@@ -45,6 +45,23 @@ TEST_F(FlowTest, ADoorLeadsToTheNextStageWhichIsSaved) {
   EXPECT_FALSE(Player().Transport.IsTransporting());
 }
 
+/// Life belongs to the weapon.
+TEST_F(FlowTest, TheRabbitIsAsWellAsTheSwordThatWasPulled) {
+  Start(Stage::INTRODUCTION);
+  SkipOpening();
+  const float health = Player().HP.HP_Percent();
+  auto& bag = Player().Inventory;
+  bag.ItemBox[1].ItemData = Logic().NewItem(ENUM::ItemName::TREE_STICK, 0, 0, {});
+  Player().SetInventory_ItemBox_ToEquip(1);
+  ASSERT_EQ(bag.ItemBox_Index_MAIN(), 1);
+  Player().HP.SetDamage(Player().HP.HP_Current() - 1, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+  Player().Transport.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 0, 0, 0);
+  ASSERT_GE(StepsThrough(TRANS_INTRO), 0);
+  EXPECT_EQ(Player().Parameter.ItemName(), ENUM::ItemName::USAGI_SWORD_BUNNY);
+  EXPECT_NEAR(Player().HP.HP_Percent(), health, 0.01f);
+  EXPECT_EQ(bag.ItemBox[1].ItemData.HP(), 1);
+}
+
 TEST_F(FlowTest, TheNestHasItsOwnBackdropWhichComesToRest) {
   Start(Stage::LOBBY);
   const engine::Node* const nest = session.Screen.Backdrop.First();

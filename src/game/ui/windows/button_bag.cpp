@@ -62,7 +62,7 @@ void Button_Bag::ShowPlate(std::string_view state) {
 }
 
 void Button_Bag::ShowOpening() {
-  if (!Player().Inventory.States_IsOpen()) holdHint_.Show();
+  if (!button_.IsLocked() && !Player().Inventory.States_IsOpen()) holdHint_.Show();
 }
 
 void Button_Bag::PlaySound_Open() { SE::Get().ToPlay(EnumSE::SE115_TRAP_ONSTAND); }
