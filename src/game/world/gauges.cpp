@@ -133,7 +133,8 @@ GuardValue::GuardValue(engine::Node& character)
   SetUnvisible();
 }
 
-void GuardValue::SetVisualize(engine::Point shift) {
+void GuardValue::SetUpdateState(bool isGuard, engine::Point shift) {
+  if (!isGuard) return SetUnvisible();
   if (place_.Visible()) return;
   place_.Visible(true);
   place_.X(shift.x);
@@ -143,7 +144,7 @@ void GuardValue::SetVisualize(engine::Point shift) {
   fill_.Show("FILL", 0);
 }
 
-void GuardValue::SetValue(int now, int max) {
+void GuardValue::SetUpdateValue(int now, int max) {
   constexpr int kMost = 999;  // more has no room
   if (!place_.Visible()) return;
   now = std::min(now, kMost);

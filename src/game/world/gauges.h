@@ -79,8 +79,8 @@ class GuardValue {
  public:
   explicit GuardValue(engine::Node& character);
 
-  void SetVisualize(engine::Point shift = {});
-  void SetValue(int now, int max);  ///< nothing while it is hidden
+  void SetUpdateState(bool isGuard, engine::Point shift = {});
+  void SetUpdateValue(int now, int max);  ///< nothing while it is hidden
   void SetUnvisible();
 
  private:

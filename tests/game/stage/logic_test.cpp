@@ -81,6 +81,7 @@ TEST_F(StageLogicTest, ThePanCooksFasterWithMoreGifts) {
 
 TEST_F(StageLogicTest, WhatHappenedToTheWorldIsKept) {
   const auto files = std::filesystem::temp_directory_path() / ("stage_test" + std::to_string(getpid()));
+  const std::filesystem::path before = engine::PrivateFolder();
   std::filesystem::create_directories(files);
   engine::SetPrivateFolder(files);
   {
@@ -114,6 +115,7 @@ TEST_F(StageLogicTest, WhatHappenedToTheWorldIsKept) {
   later.InitialPlace.ToUsagiLink();
   EXPECT_EQ(later.GetDropItem_Index(0).Location.X, 2) << "the linked sword lies where it was left";
   std::filesystem::remove_all(files);
+  engine::SetPrivateFolder(before);
 }
 
 }  // namespace

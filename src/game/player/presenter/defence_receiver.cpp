@@ -49,18 +49,14 @@ void DefenceReceiver::Guard_UpdateState() {
     player_.View.PlayerAnimation.GuardSuspend();
   }
   SE::Get().ToPlay(guard.IsGuard() ? EnumSE::SE040_GUARD_START_PLAYER : EnumSE::SE042_GUARD_SUSPEND);
-  if (guard.IsGuard()) {
-    player_.View.GuardValue.SetVisualize();
-    player_.View.GuardValue.SetValue(guard.Amount_Current(), guard.Amount_Max());
-  } else {
-    player_.View.GuardValue.SetUnvisible();
-  }
+  player_.View.GuardValue.SetUpdateState(guard.IsGuard());
+  player_.View.GuardValue.SetUpdateValue(guard.Amount_Current(), guard.Amount_Max());
   player_.SetSyncColor_EnemyMarks();
 }
 
 void DefenceReceiver::Guard_UpdateValue() {
   const Model::Guard::Guard& guard = player_.Logic.Guard;
-  player_.View.GuardValue.SetValue(guard.Amount_Current(), guard.Amount_Max());
+  player_.View.GuardValue.SetUpdateValue(guard.Amount_Current(), guard.Amount_Max());
   player_.SetSyncColor_EnemyMarks();
   const auto isOrWas = [&](GuardCategory state) {
     return guard.State_Current() == state || guard.State_Previous() == state;
