@@ -5,6 +5,7 @@
 #include "game/flow/facilitator_manager.h"
 #include "game/player/input/play_pad.h"
 #include "game/ui/status/pad_look.h"
+#include "game/ui/status/sign_reader.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/tap_hint.h"
 #include "game/world/world_2d_root.h"
@@ -19,6 +20,7 @@ class ComponentRoot {
 
   Singleton::SingletonRoot Singleton;
   World2D::World2DRoot World2D;
+  UI::SignReader SignReader{engine::Screen::Get().Interface, UI};
   /// Under all that lies over the world.
   World2D::PhantomObject::Player::Input::Button_PlayPad PlayPad{engine::Screen::Get().Interface};
   UIRoot UI;

@@ -15,6 +15,7 @@ bool EnemyMediatorRoot::Load(const Enemy::Logic::Entry& entry) {
   Remove();
   if (!Logic.Load(entry)) return false;
   receivers_->Logic.Load();
+  receivers_->Hit.Load();
   return true;
 }
 

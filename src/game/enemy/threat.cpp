@@ -24,6 +24,15 @@ bool Threatens(const Logic::LogicRoot& enemy, const DataAsset_EnemysAbility& abi
   return enemy.Manager.Player.Grid.OnHit(x - range, grid.Y() + shot.RANGE_Y);
 }
 
+bool EndsBeforeStepBack(const Logic::LogicRoot& enemy, const DataAsset_EnemysAbility& ability) {
+  const auto& hero = enemy.Manager.Player.Grid;
+  if (ability.ATTACK_FILL_RANGE || !hero.IsAvailable_ToBackward()) return false;
+  const int advance = enemy.Action.IsCharging() ? std::max(0, ability.ATTACK_MOVE_AMOUNT) : 0;
+  const int distance = enemy.Grid.X() - hero.X();
+  return std::ranges::none_of(
+      ability.SHOT, [&](const DataAsset_Shot& shot) { return shot.VALUE > 0 && advance + shot.RANGE_X > distance; });
+}
+
 const DataAsset_EnemysAbility* FindThreat(const EnemyManager& manager) {
   for (const auto& slot : manager.EnemyList) {
     const Logic::LogicRoot& enemy = slot.Logic;

@@ -56,7 +56,8 @@ class MomentTest : public WorldTest {
   }
 };
 
-TEST_F(MomentTest, WhoeverFlicksWhenItShinesParriesAndNobodyBefore) {
+TEST_F(MomentTest, WhoeverSeesItShineAndFlicksParriesAndNobodyBefore) {
+  constexpr int kSight = 10;  // steps; a sudden blow asks for less
   std::set<EnemysAbility> met;
   for (const DataAsset_Enemy& foe : RealData().Enemy) {
     if (ENUM::IS_BARRICADE(foe.ENEMY_ID)) continue;
@@ -75,7 +76,8 @@ TEST_F(MomentTest, WhoeverFlicksWhenItShinesParriesAndNobodyBefore) {
       }
       met.insert(name);
       EXPECT_TRUE(fight.ShineEndsWithBlow) << engine::NameOf(name);
-      EXPECT_NE(Strike(foe.ENEMY_ID, *ability, shot->RANGE_X, fight.ShinesAt).HitAt, fight.HitAt)
+      EXPECT_NE(Strike(foe.ENEMY_ID, *ability, shot->RANGE_X, std::min(fight.ShinesAt + kSight, fight.HitAt - 1)).HitAt,
+                fight.HitAt)
           << engine::NameOf(name);
       if (fight.ShinesAt > 3) {
         EXPECT_EQ(Strike(foe.ENEMY_ID, *ability, shot->RANGE_X, fight.ShinesAt - 3).HitAt, fight.HitAt)

@@ -1,4 +1,6 @@
 #include "engine/learnt_names.h"
+#include "game/core/language.h"
+#include "game/ui/status/sign_reader.h"
 #include "tests/play/sight.h"
 #include "touch_ui.h"
 
@@ -44,6 +46,25 @@ TEST_F(StatesTest, BarsTellHowFarAGiftIs) {
   EXPECT_FALSE(Look(VariantType::QUICK_MUSHROOM).Holds);
   gifts.QuickMushroom.OnEat();
   EXPECT_TRUE(Look(VariantType::QUICK_MUSHROOM).Holds) << "whatever the weapon bears";
+}
+
+TEST_F(StatesTest, ATappedSignTellsWhatItMeans) {
+  STATIC_LANGUAGE::LOAD_LANGUAGE(STATIC_LANGUAGE::SystemLanguage::English);
+  const GameSystem::UI::SignReader reader{screen.Interface, ui};
+  Bear({Enchant::CHARGE_CRIT, Enchant::HP_S1});
+  world.Player.Inventory.ItemBox_MAIN().ItemData.SetCountSoot(7);
+  ui.CountSoot.SetSync_UpdateCountSoot();
+  Steps(60);
+  const struct {
+    const char *Sign, *Meaning;
+  } kSigns[] = {
+      {"Saved Blow", "Every 15s one blow ×2"}, {"Big Heart", "HP +40%"}, {"7%", "Soot is luck. A find uses it up."}};
+  for (const auto& [sign, meaning] : kSigns) {
+    ASSERT_TRUE(Reads(sign)) << sign;
+    EXPECT_FALSE(Reads(meaning));
+    Tap(PlaceOf(sign));
+    EXPECT_TRUE(Reads(meaning)) << meaning;
+  }
 }
 
 TEST_F(StatesTest, BarsShareTheRowAndCloseRanksOnlyIfTheyMust) {

@@ -1,9 +1,11 @@
 #include "hit_receiver.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/colour.h"
 #include "engine/number.h"
+#include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/logic/sounds.h"
@@ -36,6 +38,18 @@ float SwingForce(int damage) {
   if (damage < 20) return 8;
   if (damage < 50) return 16;
   return damage < 120 ? 32.f : 128.f;
+}
+
+bool OpensToHammer(const Logic::LogicRoot& enemy) {
+  const auto& rate = enemy.Parameter.DAMAGE_RATE;
+  return rate.Of(ENUM::AttackElement::SMASH) > 0 && rate.Of(ENUM::AttackElement::SLASH) <= 0;
+}
+
+bool Smashes(const Player::Model::PlayerModel& hero) {
+  const auto& abilities = hero.Data.GetPlayer(hero.Parameter.ItemName()).HAS_ABILITY_ID;
+  return std::ranges::any_of(abilities, [&](ENUM::PlayersAbility ability) {
+    return hero.Data.GetPlayersAbility(ability).ONHIT_ATTACK_ELEMENT == ENUM::AttackElement::SMASH;
+  });
 }
 
 }  // namespace
@@ -121,12 +135,23 @@ void HitReceiver::ShowEffect(const Bullet& bullet, const Result& result) {
   }
 }
 
-/// What opens to a hammer alone says so to whoever beats on it with something else.
+void HitReceiver::Load() {
+  tool_.Stop();
+  isMet_ = false;
+  OpensToHammer(logic_) ? Enable() : Disable();
+}
+
+/// What opens to a hammer alone says so to whoever comes to it without one, and to whoever beats on it all the same.
+void HitReceiver::OnFrame(float) {
+  const auto& hero = logic_.Manager.Player;
+  const bool isBefore = logic_.HP.Current() > 0 && hero.Grid.OnHit(logic_.Grid.X() - 1, logic_.Grid.Y());
+  if (std::exchange(isMet_, isBefore) || !isBefore || Smashes(hero)) return;
+  tool_.Play("HAMMER");
+}
+
 void HitReceiver::ShowTool(const Bullet& bullet) {
-  using ENUM::AttackElement;
-  const auto& rate = logic_.Parameter.DAMAGE_RATE;
-  if (!bullet.Owner.IsPlayer() || rate.Of(AttackElement::SMASH) <= 0 || rate.Of(bullet.OnHit.AttackElement) > 0) return;
-  if (!tool_.IsPlaying()) tool_.Play("HAMMER");
+  if (!bullet.Owner.IsPlayer() || !OpensToHammer(logic_)) return;
+  if (logic_.Parameter.DAMAGE_RATE.Of(bullet.OnHit.AttackElement) <= 0 && !tool_.IsPlaying()) tool_.Play("HAMMER");
 }
 
 void HitReceiver::ShowNumber(float delay, int number, float scale) {

@@ -15,6 +15,8 @@ class HitReceiver : public engine::Component {
  public:
   HitReceiver(Logic::LogicRoot& logic, View::ViewRoot& view);
 
+  void Load();
+
  private:
   using Bullet = ComponentLogic::Bullet;
   using Result = Logic::Hit::Result;
@@ -29,6 +31,7 @@ class HitReceiver : public engine::Component {
 
   void ShowEffect(const Bullet& bullet, const Result& result);
   void ShowTool(const Bullet& bullet);
+  void OnFrame(float seconds) override;
   void ShowNumber(float delay, int number, float scale);
   void PlaySound(const Bullet& bullet, const Result& result);
   void PlayWound(const Bullet& bullet);
@@ -41,6 +44,7 @@ class HitReceiver : public engine::Component {
   Logic::LogicRoot& logic_;
   View::ViewRoot& view_;
   paper::Effect tool_;
+  bool isMet_ = false;  // he stands before it
   engine::Point wrestlePlace_;
   std::string wrestleState_;
   SoundSystem::EnumSE wrestleSound_{};

@@ -15,6 +15,8 @@
 
 namespace GameSystem::World2D::PhantomObject::Enemy::View {
 
+using Player::Model::Answer;
+
 static bool FlickStrikes() {
   using ENUM::PlayersAbility;
   const auto& command = Player::Input::InputConvertManager::Get().Command;
@@ -47,17 +49,23 @@ float Moment::UntilBlow() const {
   return next;
 }
 
+/// How long before the blow the sign comes. Who sees it and moves at once meets the blow in the middle of what protects
+/// him, and who is gone before it needs no luck.
+float Moment::LeadOf(const Answer& answer) const {
+  constexpr float kSight = 0.2f, kStepAway = 0.55f;
+  const bool away = answer.With == Answer::By::DODGE && EndsBeforeStepBack(logic_, *ability_);
+  return away ? kStepAway : answer.TimeLength / 2 + kSight;
+}
+
 void Moment::OnFrame(float seconds) {
-  using Player::Model::Answer;
-  constexpr float kNears = 0.4f, kClosed = 0.05f;  // it is closed a little later: who aims at that may err either way
-  constexpr float kLongest = 4, kTouch = 1.f / engine::kFrameRate;  // a touch counts a step later
-  constexpr float kHighest = 6;                                     // above that, the gauges of a keeper cover it
+  constexpr float kNears = 0.65f, kClosed = 0.15f;  // the ring is closed a little after the sign: one may aim at that
+  constexpr float kLongest = 4, kHighest = 6;       // above that, the gauges of a keeper cover it
   time_ += seconds;
   if (logic_.HP.Current() <= 0 || time_ > charge_ + kLongest) return SetUnvisible();
   const Answer answer = Player::Model::ToAnswer(logic_.Manager.Player, *ability_, FlickStrikes());
-  const float rest = answer.With == Answer::By::NOTHING ? std::numeric_limits<float>::infinity()
-                                                        : UntilBlow() - answer.TimeLength + kTouch;
   const bool parry = answer.With == Answer::By::PARRY;
+  const float rest =
+      answer.With == Answer::By::NOTHING ? std::numeric_limits<float>::infinity() : UntilBlow() - LeadOf(answer);
   const bool wasNow = std::exchange(isNow_, rest <= 0);
   const engine::Point shift = logic_.Parameter.EffectShift();
   sign_.Place({shift.x, std::min(kHighest, shift.y)});

@@ -4,11 +4,12 @@
 #include "game/core/data_asset.h"
 #include "game/forward.h"
 #include "game/paper/effect.h"
+#include "game/player/model/answer.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::View {
 
-/// A ring that closes over an enemy who strikes, and shines as long as a touch that comes now meets his blow: a flick,
-/// or a step back with a weapon that cannot parry it.
+/// A ring that closes over an enemy who strikes, and shines when it is time to meet his blow: by a flick, or by a step
+/// back with a weapon that cannot parry it.
 class Moment : public engine::Component {
  public:
   Moment(const Logic::LogicRoot& logic, engine::Node& enemy);
@@ -20,6 +21,7 @@ class Moment : public engine::Component {
  private:
   void OnFrame(float seconds) override;
   float UntilBlow() const;  ///< none: infinite
+  float LeadOf(const Player::Model::Answer& answer) const;
 
   const Logic::LogicRoot& logic_;
   paper::Effect sign_;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/learnt_names.h"
 #include "engine/log.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/static.h"
@@ -47,6 +48,13 @@ void CountSoot::ShowCount(int count) {
   const float x = std::min(-(text_.Width() * 0.5f + 1.5f), kRoom - text_.Width());
   engine::LogInformation("NEW CENTERING X = ", x);
   Center(x);
+}
+
+std::string CountSoot::MeaningAt(engine::Point place) const {
+  constexpr engine::Point kFinger{24, 14};
+  if (!view_.Visible() || !engine::Box::Around(eye_.WorldPlace(), kFinger).Holds(place)) return {};
+  const bool lives = count_ < 0;
+  return Data().GetTextTag(engine::Named<ENUM::TextID>(lives ? "MSG_LIVING_TOLD" : "MSG_SOOT_TOLD"));
 }
 
 void CountSoot::HideName() {

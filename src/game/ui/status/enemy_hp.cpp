@@ -117,13 +117,6 @@ void EnemyHP::Mold::SetUnvisible() {
   root_.Visible(false);
 }
 
-/// What a gift does, in one line. What levels add stands on its card.
-static std::string Sentence(std::string content) {
-  content.erase(std::min(content.find("\n("), content.size()));
-  std::ranges::replace(content, '\n', ' ');
-  return content;
-}
-
 /// Once, to somebody who has never had that gift, and when no other foe's name needs the room.
 void EnemyHP::NameGift(Mold& bar, const EnemyLogic& enemy, ENUM::Enchant gift) {
   const auto inUse = [](const Mold& any) { return any.EnemyIndex() >= 0; };
@@ -134,7 +127,7 @@ void EnemyHP::NameGift(Mold& bar, const EnemyLogic& enemy, ENUM::Enchant gift) {
   named_.push_back(gift);
   const auto level = std::ranges::count(enemy.Parameter.DROP_INT_ENCHANTS, gift);
   const GiftText text = TextOf(gift, std::max(1, static_cast<int>(level)), Player());
-  bar.TellGift(text.Title + '\n' + Sentence(text.Content));
+  bar.TellGift(text.Sentence() + '\n' + text.Title);
 }
 
 void EnemyHP::SetSync_UpdateHP(const EnemyLogic& enemy) {

@@ -40,7 +40,7 @@ class EnemyHP : public Feature {
     void SetUpdateHP(const EnemyLogic& enemy);
     void SetAwakening(const EnemyLogic& enemy);
     void SetIcon(const EnemyLogic& enemy, ENUM::Enchant enchant);
-    void TellGift(std::string lines);  ///< beside its sign, one after the other: its name, and what it does
+    void TellGift(std::string lines);  ///< beside its sign, one after the other: what it does, and its name
     void Fill(engine::Colour colour) { bar_.Fill(colour); }
     void SetUnvisible();
     int EnemyIndex() const { return enemyIndex_; }

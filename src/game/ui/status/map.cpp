@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "engine/curve.h"
+#include "engine/learnt_names.h"
+#include "game/core/data_asset_root.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/phantom_object_root.h"
 #include "game/player/model/player_model.h"
@@ -108,6 +110,19 @@ void Map::Count() {
   parts.Get<Pic>("Icon").Show(hasFoe || count == 0 ? "foe" : "find");
   parts.Get<Text>("UI_GlyphText").Write(STATIC::IntToLargeFontString(count));
   parts.Get("Icon").X(count < 10 ? -5.f : -9.f);
+}
+
+std::string Map::MeaningAt(engine::Point place) const {
+  if (!IsVisualized()) return {};
+  constexpr engine::Point kFinger{20, 14};
+  constexpr float kAround = 5;
+  const engine::Node& count = view_.In("EnemyCount").Get("Icon");
+  if (engine::Box::Around(count.WorldPlace(), kFinger).Holds(place))
+    return Data().GetTextTag(engine::Named<ENUM::TextID>("MSG_COUNT_TOLD"));
+  const engine::Point corner = center_.WorldPlace();
+  const engine::Box cells{corner.x - kAround, corner.y - center_.Y() - depth_ - kAround,
+                          corner.x - 2 * center_.X() + kAround, corner.y + kAround};
+  return cells.Holds(place) ? Data().GetTextTag(engine::Named<ENUM::TextID>("MSG_MAP_TOLD")) : std::string();
 }
 
 void Map::WriteName() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <string>
 #include <vector>
 
 #include "engine/tween.h"
@@ -23,6 +24,7 @@ class Map : public Feature {
 
   /// How far it reaches down from the upper edge; what hangs there keeps below it.
   float Depth() const { return IsVisualized() ? depth_ : 0; }
+  std::string MeaningAt(engine::Point place) const;  ///< of its colours, or of the number beside its name
 
  private:
   /// A sign of the map: which one, in which colour, on which cell.

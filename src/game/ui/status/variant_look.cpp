@@ -1,11 +1,15 @@
 #include "variant_look.h"
 
+#include <algorithm>
+
+#include "engine/learnt_names.h"
 #include "engine/log.h"
 #include "game/core/data_asset_root.h"
 #include "game/paper/kit.h"
 #include "game/paper/lines.h"
 #include "game/player/model/player_model.h"
 #include "game/ui/widgets/layout.h"
+#include "game/ui/windows/gift_text.h"
 
 namespace GameSystem::UI {
 
@@ -137,6 +141,15 @@ VariantLook LookOf(VariantType type, const PlayerModel& player) {
           .Colour = Layout::Get().ColourOf(look.substr(comma + 1)),
           .Text = player.Data.GetTextTag(state.Name),
           .Fill = state.Fill};
+}
+
+std::string MeaningOf(VariantType type, const PlayerModel& player) {
+  for (const auto& [gift, row] : Gifts::Rows()) {
+    if (type == V::NONE || row.Bar.Type != type) continue;
+    return TextOf(gift, std::max(1, player.EnchantVariantStates.Of(gift).EnchantedCount()), player).Sentence();
+  }
+  if (type == V::OVER_HEAL) return player.Data.GetTextTag(engine::Named<TextID>("MSG_OVERHEAL_TOLD"));
+  return LookOf(type, player).Text;
 }
 
 }  // namespace GameSystem::UI

@@ -31,4 +31,7 @@ VariantType TypeOf(ENUM::Enchant gift);  ///< `NONE` for one without a bar
 
 VariantLook LookOf(VariantType type, const World2D::PhantomObject::Player::Model::PlayerModel& player);
 
+/// What that state does, in one line.
+std::string MeaningOf(VariantType type, const World2D::PhantomObject::Player::Model::PlayerModel& player);
+
 }  // namespace GameSystem::UI

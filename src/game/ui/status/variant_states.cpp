@@ -70,6 +70,20 @@ void VariantStates::Bar::Room(float room) {
   text_.Visible(text_.Extent().x * kNarrow <= room);
 }
 
+bool VariantStates::Bar::Holds(engine::Point place) const {
+  constexpr float kHigh = 7;
+  const engine::Point from = place_.WorldPlace();
+  const float width = text_.Visible() ? text_.X() + text_.Width() : text_.X();
+  return type_ != VariantType::NONE && engine::Box{from.x, from.y - kHigh, from.x + width, from.y + kHigh}.Holds(place);
+}
+
+std::string VariantStates::MeaningAt(engine::Point place) const {
+  for (const Bar& bar : bars_) {
+    if (bar.Holds(place)) return MeaningOf(bar.Type(), Player());
+  }
+  return {};
+}
+
 VariantStates::Bar* VariantStates::Find(VariantType type) {
   const auto found = std::ranges::find(bars_, type, &Bar::Type);
   return found == bars_.end() ? nullptr : found;

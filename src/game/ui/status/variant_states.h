@@ -20,6 +20,8 @@ class VariantStates : public Feature, public engine::Component {
   void SetSort();  ///< shows the panel's title for a while
   using Feature::SetDragPositionXY;
 
+  std::string MeaningAt(engine::Point place) const;  ///< of the state whose box or name lies there
+
  private:
   /// A box with an icon. Its colour sinks, its name is told if there is room.
   class Bar {
@@ -33,6 +35,7 @@ class VariantStates : public Feature, public engine::Component {
     void SlideTo(float x, int length);  ///< where it lies among so many
     void Room(float room);              ///< until the next box begins
     float Ahead() const { return text_.X(); }
+    bool Holds(engine::Point place) const;
 
    private:
     void Fill(float share);

@@ -1,5 +1,7 @@
 #include "gift_text.h"
 
+#include <algorithm>
+
 #include "game/core/data_asset_root.h"
 #include "game/player/enchant/gift_row.h"
 #include "game/player/model/player_model.h"
@@ -7,6 +9,12 @@
 namespace GameSystem::UI {
 
 namespace Gifts = World2D::PhantomObject::Player::Model::Enchant;
+
+std::string GiftText::Sentence() const {
+  std::string line = Content.substr(0, Content.find("\n("));
+  std::ranges::replace(line, '\n', ' ');
+  return line;
+}
 
 GiftText TextOf(ENUM::Enchant gift, int count, const World2D::PhantomObject::Player::Model::PlayerModel& player) {
   const DataAsset_Enchant& record = player.Data.GetEnchant(gift);

@@ -12,6 +12,8 @@ struct GiftText {
   std::string Title;
   std::string Content;
   std::string Cost;  ///< its level, if it has any
+
+  std::string Sentence() const;  ///< what it does, in one line; what levels add stands on the card alone
 };
 
 GiftText TextOf(ENUM::Enchant gift, int count, const World2D::PhantomObject::Player::Model::PlayerModel& player);

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/touch.h"
+
+namespace GameSystem {
+class UIRoot;
+}
+
+namespace GameSystem::UI {
+
+/// Tells what a sign of the status means, to whoever taps it. It lies behind all else that can be touched.
+class SignReader {
+ public:
+  SignReader(engine::Node& layer, UIRoot& ui);
+
+ private:
+  void Event_Click(const engine::Touch& finger);
+
+  UIRoot& ui_;
+  engine::TouchArea area_;
+};
+
+}  // namespace GameSystem::UI
