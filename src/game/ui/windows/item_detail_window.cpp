@@ -241,7 +241,7 @@ void ItemDetailWindow::Event_Grip() {
 }
 
 void ItemDetailWindow::Event_Drop() {
-  ear_.Show("card-ears");
+  ear_.Show("handle-move");
   view_.Play("ON_RELEASE", 0.3f);
 }
 
