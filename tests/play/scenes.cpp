@@ -53,6 +53,8 @@ void States(Stagehand& hand, int kind) {
     hand.Player.EnchantVariantStates.ArmorMushroom.OnEat();
   }
   hand.UI.NutrientIndicator.FillAnimation(20, 70);
+  hand.Player.Inventory.ItemBox_MAIN().ItemData.SetCountSoot(100);
+  hand.UI.CountSoot.SetSync_UpdateCountSoot();
   hand.Pass(1);
 }
 
