@@ -1,4 +1,5 @@
 #include "game/enemy/view/view_root.h"
+#include "game/paper/recipe_book.h"
 #include "tests/assets.h"
 #include "tests/world.h"
 
@@ -87,6 +88,30 @@ TEST_F(EnemySlotTest, TheNextOneIsDrawnWhereItStands) {
     EXPECT_EQ(view.Tween.ViewX(), enemy.Grid.ViewX());
     EXPECT_EQ(enemy.Grid.X(), 2);
   }
+}
+
+TEST_F(EnemySlotTest, StoneAsksForAHammerWhoeverHasNone) {
+  data = RealData();
+  const auto asks = [this] {
+    Frames(2);
+    const engine::Node& body = world.Enemy.EnemyList[0].View.Tween.TweenEntity();
+    for (const engine::Node* node = body.First(); node; node = node->Next()) {
+      const auto* const effect = dynamic_cast<const paper::Effect*>(node);
+      if (effect && &effect->Recipe() == &kit.Effects()["RightTool"]) return effect->IsPlaying();
+    }
+    throw std::runtime_error("no sign");
+  };
+  Load("0000", {{Enemy::BARRICADE_STONE_DOOR, 1, 0, 6000}});
+  EXPECT_TRUE(asks());
+  Load("0000", {{Enemy::BARRICADE_TREE, 1, 0, 6000}});
+  EXPECT_FALSE(asks()) << "the next one in its place";
+  Load("0000", {{Enemy::BARRICADE_STONE_DOOR, 1, 0, 6000}});
+  Wield(ENUM::ItemName::IRON_HAMMER);
+  EXPECT_FALSE(asks());
+  Load("0000", {{Enemy::BARRICADE_ROCK_DEFAULT, 1, 0, 6000}});
+  EXPECT_FALSE(asks()) << "any blade breaks it in time";
+  enemy.SetHit({.Damage = {.DamageValue = 9}, .OnHit = {.AttackElement = ENUM::AttackElement::RANGED}});
+  EXPECT_TRUE(asks()) << "but no arrow does";
 }
 
 TEST_F(EnemySlotTest, WithoutGroundThePlaceStaysEmpty) {

@@ -141,7 +141,7 @@ void HitReceiver::Load() {
   OpensToHammer(logic_) ? Enable() : Disable();
 }
 
-/// What opens to a hammer alone says so to whoever comes to it without one, and to whoever beats on it all the same.
+/// What opens to a hammer alone says so to whoever comes to it without one.
 void HitReceiver::OnFrame(float) {
   const auto& hero = logic_.Manager.Player;
   const bool isBefore = logic_.HP.Current() > 0 && hero.Grid.OnHit(logic_.Grid.X() - 1, logic_.Grid.Y());
@@ -149,9 +149,12 @@ void HitReceiver::OnFrame(float) {
   tool_.Play("HAMMER");
 }
 
+/// Whoever strikes in vain at what a hammer breaks is told, too: also an archer before a common rock.
 void HitReceiver::ShowTool(const Bullet& bullet) {
-  if (!bullet.Owner.IsPlayer() || !OpensToHammer(logic_)) return;
-  if (logic_.Parameter.DAMAGE_RATE.Of(bullet.OnHit.AttackElement) <= 0 && !tool_.IsPlaying()) tool_.Play("HAMMER");
+  using ENUM::AttackElement;
+  const auto& rate = logic_.Parameter.DAMAGE_RATE;
+  if (!bullet.Owner.IsPlayer() || rate.Of(AttackElement::SMASH) <= 0 || rate.Of(bullet.OnHit.AttackElement) > 0) return;
+  if (!tool_.IsPlaying()) tool_.Play("HAMMER");
 }
 
 void HitReceiver::ShowNumber(float delay, int number, float scale) {
