@@ -1,5 +1,6 @@
 // What shares the screen makes room, on the shortest screen as on the tallest.
 
+#include "engine/learnt_names.h"
 #include "tests/assets.h"
 #include "tests/play/scenes.h"
 #include "tests/world.h"
@@ -126,6 +127,45 @@ TEST_P(RoomTest, WhatAKeepersGiftDoesIsToldOfNoOtherGift) {
     hand->Pass(0.5f);
     EXPECT_FALSE(gift.Shown());
   }
+}
+
+/// Wherever the player has moved the map.
+TEST_P(RoomTest, TheMapIsNotReadThroughWhatLiesOverIt) {
+  constexpr int kLesson = 9;
+  const struct {
+    const char* Scene;
+    int Kind;
+    const char *Feature, *Sheet;
+  } kCovers[] = {{"roads", 0, "Button_WarpList", "Window"},
+                 {"bank", 0, "Button_ItemBank", "ItemBankWindow"},
+                 {"pan", 0, "SkilletWindow", "Window"},
+                 {"guitar", 0, "GuitarWindow", "Window"},
+                 {"board", kLesson, "TipMsg", "Head"}};
+  for (const auto& [scene, kind, feature, sheet] : kCovers) {
+    Show(scene, kind);
+    hand->Pass(1);
+    ASSERT_EQ(Views(feature).size(), 1u) << feature;
+    const Box cover = Around(Views(feature)[0], sheet);
+    const engine::Point place{cover.Middle().x, cover.bottom + 1.5f};
+    constexpr float kCellsBelowTop = 22;
+    hand->UI.Map.SetDragPositionXY(place.x, place.y + kCellsBelowTop - GameSystem::UI::LayoutHeight() / 2);
+    ASSERT_FALSE(hand->UI.Map.MeaningAt(place).empty()) << feature;
+    session.Tap(place);
+    EXPECT_FALSE(hand->UI.MessageBox.IsShown()) << feature;
+  }
+}
+
+TEST_P(RoomTest, SoilIsExplainedWhenNothingElseIsToBeRead) {
+  Show("land", 0);
+  const auto notice = [&] {
+    return Views("MessageBox").at(0)->Get<GameSystem::UI::Text>("UI_GlyphText").Label::Text();
+  };
+  const std::string gain = hand->Data.GetTextTag(ENUM::TextID::MSG_GAIN_INVENTORY_SLOT);
+  hand->UI.MessageBox.Display(gain, 2);
+  hand->UI.NutrientIndicator.FillAnimation(20, 70);
+  EXPECT_EQ(notice(), gain);
+  hand->Pass(4);
+  EXPECT_EQ(notice(), hand->Data.GetTextTag(engine::Named<ENUM::TextID>("MSG_NUTRIENT_TOLD")));
 }
 
 TEST_P(RoomTest, ATakenThingStartsForTheBagAtHisChest) {

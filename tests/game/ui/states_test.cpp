@@ -62,7 +62,8 @@ TEST_F(StatesTest, ATappedSignTellsWhatItMeans) {
   for (const auto& [sign, meaning] : kSigns) {
     ASSERT_TRUE(Reads(sign)) << sign;
     EXPECT_FALSE(Reads(meaning));
-    Tap(PlaceOf(sign));
+    const float itsLastLetter = Find(sign)->Extent().x - 1;
+    Tap(PlaceOf(sign) + engine::Point{itsLastLetter, 0});
     EXPECT_TRUE(Reads(meaning)) << meaning;
   }
 }

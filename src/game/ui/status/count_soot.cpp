@@ -52,8 +52,13 @@ void CountSoot::ShowCount(int count) {
 
 std::string CountSoot::MeaningAt(engine::Point place) const {
   constexpr engine::Point kFinger{24, 14};
-  if (!view_.Visible() || !engine::Box::Around(eye_.WorldPlace(), kFinger).Holds(place)) return {};
   const bool lives = count_ < 0;
+  const auto& word = view_.Get<Text>(lives ? "Living" : "UI_GlyphText");
+  engine::Box sign = engine::Box::Around(eye_.WorldPlace(), kFinger);
+  const engine::Box ink = word.WorldMatrix() * word.Ink();
+  sign.left = std::min(sign.left, ink.left);
+  sign.right = std::max(sign.right, ink.right);
+  if (!view_.Visible() || !sign.Holds(place)) return {};
   return Data().GetTextTag(engine::Named<ENUM::TextID>(lives ? "MSG_LIVING_TOLD" : "MSG_SOOT_TOLD"));
 }
 

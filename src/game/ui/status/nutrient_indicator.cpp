@@ -77,13 +77,13 @@ void NutrientIndicator::OnStage() {
   DestroyMold();
 }
 
-/// Once, in the land where he meets it first, when neither a fight nor a board is to be looked at: then the gauge is
-/// seen again.
+/// Once, in the land where he meets it first, when nothing else is to be looked at: then the gauge is seen again.
 void NutrientIndicator::Explain() {
   constexpr float kPatience = 1, kRead = 4;
   Cancel<&NutrientIndicator::Explain>();
   if (isExplained_ || Stage().Primary.Infomation.StageCategory_Now != ENUM::StageCategory::ASH_DRIFT) return;
-  if (ui_.EnemyHP.IsShown() || ui_.TipMsg.IsCreated()) return After<&NutrientIndicator::Explain>(kPatience);
+  const bool isReading = ui_.TipMsg.IsCreated() || ui_.MessageBox.IsShown() || ui_.OptionWindow.IsVisualized();
+  if (isReading || ui_.EnemyHP.IsShown()) return After<&NutrientIndicator::Explain>(kPatience);
   isExplained_ = true;
   Made().Stay(kRead);
   ui_.MessageBox.Display(engine::Named<ENUM::TextID>("MSG_NUTRIENT_TOLD"), kRead);

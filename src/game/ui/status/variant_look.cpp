@@ -145,7 +145,7 @@ VariantLook LookOf(VariantType type, const PlayerModel& player) {
 
 std::string MeaningOf(VariantType type, const PlayerModel& player) {
   for (const auto& [gift, row] : Gifts::Rows()) {
-    if (type == V::NONE || row.Bar.Type != type) continue;
+    if (row.Bar.Type != type) continue;
     return TextOf(gift, std::max(1, player.EnchantVariantStates.Of(gift).EnchantedCount()), player).Sentence();
   }
   if (type == V::OVER_HEAL) return player.Data.GetTextTag(engine::Named<TextID>("MSG_OVERHEAL_TOLD"));

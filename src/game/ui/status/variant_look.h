@@ -31,7 +31,7 @@ VariantType TypeOf(ENUM::Enchant gift);  ///< `NONE` for one without a bar
 
 VariantLook LookOf(VariantType type, const World2D::PhantomObject::Player::Model::PlayerModel& player);
 
-/// What that state does, in one line.
+/// What that state does, in one line; of what needs no telling, its name.
 std::string MeaningOf(VariantType type, const World2D::PhantomObject::Player::Model::PlayerModel& player);
 
 }  // namespace GameSystem::UI
