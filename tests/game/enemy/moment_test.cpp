@@ -14,7 +14,7 @@ using ENUM::EnemysAbility;
 using GameSystem::World2D::PhantomObject::Enemy::View::Moment;
 using GameSystem::World2D::PhantomObject::Player::Model::Answer;
 
-/// A hero with the plain sword, where a foe's blow will fall.
+/// A hero where a foe's blow will fall.
 class MomentTest : public WorldTest {
  protected:
   struct Fight {
@@ -25,15 +25,17 @@ class MomentTest : public WorldTest {
 
   MomentTest() { data = RealData(); }
 
-  /// Flicks in that step; -1: never.
-  Fight Strike(ENUM::Enemy name, const DataAsset_EnemysAbility& ability, int range, int flickAt) {
+  /// He answers in that step; -1: never.
+  Fight Strike(ENUM::Enemy name, const DataAsset_EnemysAbility& ability, int range, int answerAt) {
     constexpr int kHero = 4, kLongest = 400;
     for (auto& slot : world.Enemy.EnemyList) slot.Logic.OverwriteLockID = false;  // some keep their place for good
     Load("000000000000000000000000", {{name, kHero + range + std::max(0, ability.ATTACK_MOVE_AMOUNT), 0, 9999}});
+    Wield(weapon_);
     auto& enemy = world.Enemy.EnemyList[0].Logic;
     enemy.AI.Remove();
     world.Player.Grid.Initialize(kHero, 0, 0);
-    Frames(60);  // the last parry is over
+    // The last parry is over, and the last step back no longer tires him.
+    Frames(answerAt >= 0 && answer_ == ENUM::PlayersAbility::MoveBack ? 7 * 60 : 60);
     enemy.Debuff.Sleep.SetDamageCancel();
     world.Player.Grid.Freeze.SetSuspend();
     const int unhurt = world.Player.HP.HP_Current();
@@ -42,7 +44,7 @@ class MomentTest : public WorldTest {
     if (enemy.Action.IsCharging()) moment.SetSync_Charge();
     Fight fight;
     for (int step = 0; step < kLongest && fight.HitAt < 0; ++step) {
-      if (step == flickAt) world.Player.SetAction(ENUM::PlayersAbility::FlickParry);
+      if (step == answerAt) world.Player.SetAction(answer_);
       const bool shone = moment.IsNow();
       Frames(1);
       if (world.Player.HP.HP_Current() < unhurt) {
@@ -54,38 +56,48 @@ class MomentTest : public WorldTest {
     }
     return fight;
   }
+
+  /// All blows that he meets so with that weapon: whoever sees the sign and answers is not hit.
+  std::size_t MeetAll(Answer::By with, ENUM::ItemName weapon, ENUM::PlayersAbility answer) {
+    constexpr int kSight = 10;  // steps; a sudden blow asks for less
+    weapon_ = weapon;
+    answer_ = answer;
+    std::set<EnemysAbility> met;
+    for (const DataAsset_Enemy& foe : RealData().Enemy) {
+      if (ENUM::IS_BARRICADE(foe.ENEMY_ID)) continue;
+      for (const EnemysAbility name : foe.HAS_ABILITY_ID) {
+        const auto ability = std::ranges::find(RealData().EnemysAbility, name, &DataAsset_EnemysAbility::ABILITY_ID);
+        if (ability == RealData().EnemysAbility.end() || met.contains(name)) continue;
+        const auto shot = std::ranges::find_if(ability->SHOT, [](const DataAsset_Shot& one) {
+          return one.VALUE > 0 && one.RANGE_X > 0 && one.RANGE_Y == 0;
+        });
+        if (shot == ability->SHOT.end()) continue;
+        const auto hitAt = [&](int answerAt) { return Strike(foe.ENEMY_ID, *ability, shot->RANGE_X, answerAt).HitAt; };
+        const Fight fight = Strike(foe.ENEMY_ID, *ability, shot->RANGE_X, -1);
+        if (fight.HitAt < 0 || ToAnswer(world.Player, *ability).With != with) continue;
+        met.insert(name);
+        if (with == Answer::By::DODGE && fight.ShinesAt <= 1) continue;  // a sudden blow needs luck
+        EXPECT_TRUE(fight.ShineEndsWithBlow) << engine::NameOf(name);
+        EXPECT_NE(hitAt(std::min(fight.ShinesAt + kSight, fight.HitAt - 1)), fight.HitAt) << engine::NameOf(name);
+        if (with == Answer::By::PARRY && fight.ShinesAt > 3) {
+          EXPECT_EQ(hitAt(fight.ShinesAt - 3), fight.HitAt) << engine::NameOf(name) << ": too early";
+        }
+      }
+    }
+    return met.size();
+  }
+
+ private:
+  ENUM::ItemName weapon_{};
+  ENUM::PlayersAbility answer_{};
 };
 
 TEST_F(MomentTest, WhoeverSeesItShineAndFlicksParriesAndNobodyBefore) {
-  constexpr int kSight = 10;  // steps; a sudden blow asks for less
-  std::set<EnemysAbility> met;
-  for (const DataAsset_Enemy& foe : RealData().Enemy) {
-    if (ENUM::IS_BARRICADE(foe.ENEMY_ID)) continue;
-    for (const EnemysAbility name : foe.HAS_ABILITY_ID) {
-      const auto ability = std::ranges::find(RealData().EnemysAbility, name, &DataAsset_EnemysAbility::ABILITY_ID);
-      if (ability == RealData().EnemysAbility.end() || met.contains(name)) continue;
-      const auto shot = std::ranges::find_if(ability->SHOT, [](const DataAsset_Shot& one) {
-        return one.VALUE > 0 && one.RANGE_X > 0 && one.RANGE_Y == 0;
-      });
-      if (shot == ability->SHOT.end()) continue;
-      const Fight fight = Strike(foe.ENEMY_ID, *ability, shot->RANGE_X, -1);
-      if (fight.HitAt < 0) continue;
-      if (GameSystem::World2D::PhantomObject::Player::Model::ToAnswer(world.Player, *ability).With !=
-          Answer::By::PARRY) {
-        continue;
-      }
-      met.insert(name);
-      EXPECT_TRUE(fight.ShineEndsWithBlow) << engine::NameOf(name);
-      EXPECT_NE(Strike(foe.ENEMY_ID, *ability, shot->RANGE_X, std::min(fight.ShinesAt + kSight, fight.HitAt - 1)).HitAt,
-                fight.HitAt)
-          << engine::NameOf(name);
-      if (fight.ShinesAt > 3) {
-        EXPECT_EQ(Strike(foe.ENEMY_ID, *ability, shot->RANGE_X, fight.ShinesAt - 3).HitAt, fight.HitAt)
-            << engine::NameOf(name);
-      }
-    }
-  }
-  EXPECT_GT(met.size(), 100u);
+  EXPECT_GT(MeetAll(Answer::By::PARRY, ENUM::ItemName::TREE_STICK, ENUM::PlayersAbility::FlickParry), 100u);
+}
+
+TEST_F(MomentTest, WhoeverSeesItShineAndStepsBackIsNotHit) {
+  EXPECT_GT(MeetAll(Answer::By::DODGE, ENUM::ItemName::CLAYMORE, ENUM::PlayersAbility::MoveBack), 100u);
 }
 
 }  // namespace
