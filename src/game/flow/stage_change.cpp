@@ -87,6 +87,7 @@ void EnterCell(Sequence& flow, int x, int y, bool isAnnounced) {
   const Ground* ground = flow.Stage.Field.FindGround(x, y);
   if (!ground) ground = &flow.Stage.Field.ExeptionGround();
   flow.Player.Grid.SetEnter(ground->X, ground->Y, ground->FieldIndex, isAnnounced);
+  flow.StageView.StageObject.WayDown.SetSync_UpdateGrid(flow.Stage);  // not each arrival is announced
   flow.View.Tween.SetViewXY(flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
 }
 

@@ -1,4 +1,5 @@
 #include "game/flow/stage_change.h"
+#include "game/paper/recipe_book.h"
 #include "game/player/model/travel.h"
 #include "tests/game/game_test.h"
 #include "tests/play/fingers.h"
@@ -60,6 +61,22 @@ TEST_F(FlowTest, TheRabbitIsAsWellAsTheSwordThatWasPulled) {
   EXPECT_EQ(Player().Parameter.ItemName(), ENUM::ItemName::USAGI_SWORD_BUNNY);
   EXPECT_NEAR(Player().HP.HP_Percent(), health, 0.01f);
   EXPECT_EQ(bag.ItemBox[1].ItemData.HP(), 1);
+}
+
+TEST_F(FlowTest, WhoArrivesBesideAPitSeesItsArrowBeforeHeSteps) {
+  Start(Stage::LOBBY);
+  const paper::Recipe& arrow = paper::Kit::Get().Effects()["WayDown"];
+  const auto isSeen = [&] {
+    for (const engine::Node* node = session.Screen.World.First(); node; node = node->Next()) {
+      const auto* const effect = dynamic_cast<const paper::Effect*>(node);
+      if (effect && &effect->Recipe() == &arrow && effect->IsPlaying() && effect->Alpha() > 0) return true;
+    }
+    return false;
+  };
+  EXPECT_TRUE(isSeen());
+  Player().Transport.Stage.Set(Stage::ASH_DRIFT_05, -1, -1, 2, 0, 0);
+  ASSERT_GE(StepsThrough(TRANS_AREA), 0);
+  EXPECT_FALSE(isSeen());
 }
 
 TEST_F(FlowTest, TheNestHasItsOwnBackdropWhichComesToRest) {
