@@ -14,6 +14,8 @@ class PopUpTag {
   void Dodge(float viewX, float viewY) { Show("DODGE", viewX, viewY); }
   void Guard(float viewX, float viewY) { Show("GUARD", viewX, viewY); }
   void Parry(float viewX, float viewY) { Show("PARRY", viewX, viewY); }
+  void Early(float viewX, float viewY) { Show("EARLY", viewX, viewY, 0.6f); }
+  void Late(float viewX, float viewY) { Show("LATE", viewX, viewY, 0.6f); }
   void Poison(float viewX, float viewY) { Show("POISON", viewX, viewY, 1.08f, -150); }
   void Sleep(float viewX, float viewY) { Show("SLEEP", viewX, viewY, 1.08f, -150); }
   void Bind(float viewX, float viewY) { Show("BIND", viewX, viewY); }

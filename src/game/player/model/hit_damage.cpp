@@ -59,6 +59,10 @@ int HitLogicManager::ToReducedDamage(const Bullet& bullet) const {
 void HitLogicManager::SetDamage(const Bullet& bullet) {
   Enemy::Logic::LogicRoot* owner = OwnerOf(bullet);
   Result result{.Outcome = Outcome::DAMAGED};
+  if (!bullet.Damage.IgnoreParry && bullet.Owner.IsEnemy()) {
+    result.IsEarlyParry = root_.FlickParry.IsDelay();
+    root_.FlickParry.SetMissed();
+  }
   int damage = bullet.Damage.DamageValue;
   if (damage > 0) {
     damage = ToReducedDamage(bullet);

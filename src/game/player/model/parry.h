@@ -15,9 +15,11 @@ class FlickParry {
   bool GetIsParry(ENUM::AttackElement attackElement) const;
   /// A parry has succeeded: the next may come at once, and what lands with it is parried, too.
   void SetSuccessToDelayCancel();
+  void SetMissed() { missed_.Start(0.4f); }  ///< a blow that could have been parried has hit him
 
   bool IsBusy() const { return window_.Enabled() || IsDelay(); }
   bool IsDelay() const { return delay_.Enabled(); }
+  bool IsLate() const { return missed_.Enabled(); }
   float EffectTimeLength() const { return window_.Length(); }
   float DelayTimeLength() const { return delay_.Length(); }
 
@@ -27,6 +29,7 @@ class FlickParry {
   engine::CountTimer blowWindow_;
   engine::CountTimer delay_;
   engine::CountTimer buffer_;
+  engine::CountTimer missed_;
 };
 
 /// The parry that is held: everything is parried while its gauge lasts.

@@ -92,6 +92,7 @@ void DefenceReceiver::FlickParry_Start() {
   const Model::Parry::FlickParry& parry = player_.Logic.FlickParry;
   player_.View.PlayerAnimation.Parry(1);
   Effect::Effect::Get().CircleLight.Parry(Model::ToParryTime(player_.Logic), player_.X(), player_.Y(), false);
+  if (parry.IsLate()) Effect::Effect::Get().PopUpTag.Late(player_.X(), player_.Y());
   UIRoot::Get().Command.SetSync_FlickParry_Start(1);
   if (parry.DelayTimeLength() >= 0.5f) player_.View.DelayBar.Animation(parry.DelayTimeLength());
   SE::Get().ToPlay(kSwings[engine::Random(3)]);
