@@ -163,4 +163,16 @@ TEST_F(HitTest, WhatFliesAtHimBecomesAThingOrATrap) {
   EXPECT_EQ(stage.StageObject.Trap.Find(5, 1), ENUM::Trap::MAGMA_FEVER);
 }
 
+TEST_F(HitTest, AParryIsLateOnlyAfterABlowThatItWouldHaveMet) {
+  Bullet pull = Cut(1);
+  pull.Damage.IgnoreParry = true;
+  for (const Bullet& bullet : {pull, Cut(1)}) {
+    Anew();
+    player.SetHit(bullet);
+    EXPECT_EQ(player.FlickParry.IsLate(), !bullet.Damage.IgnoreParry);
+    Frames(30);
+    EXPECT_FALSE(player.FlickParry.IsLate());
+  }
+}
+
 }  // namespace

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "engine/count_timer.h"
 #include "engine/tween.h"
 #include "game/ui/feature.h"
@@ -17,6 +19,7 @@ class HP : public Feature {
   void SetUpdateHP();
   void SetUnvisible() { view_.Visible(false); }
   using Feature::SetDragPositionXY;
+  std::string MeaningAt(engine::Point place) const;
   void UpdateLock(bool locked) { locked_ = locked; }  ///< while locked, updates do nothing
 
  private:

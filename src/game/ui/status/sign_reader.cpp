@@ -16,6 +16,7 @@ void SignReader::Event_Click(const engine::Touch& finger) {
   const engine::Point place = ToLayout(finger.Pressed);
   std::string meaning = ui_.CountSoot.MeaningAt(place);
   if (meaning.empty()) meaning = ui_.VariantStatesV2.MeaningAt(place);
+  if (meaning.empty()) meaning = ui_.HP.MeaningAt(place);
   if (meaning.empty()) meaning = ui_.Map.MeaningAt(place);
   if (!meaning.empty()) ui_.MessageBox.Display(meaning, kRead);
 }
