@@ -1,6 +1,5 @@
 // What shares the screen makes room, on the shortest screen as on the tallest.
 
-#include "engine/learnt_names.h"
 #include "tests/assets.h"
 #include "tests/play/scenes.h"
 #include "tests/world.h"
@@ -153,19 +152,6 @@ TEST_P(RoomTest, TheMapIsNotReadThroughWhatLiesOverIt) {
     session.Tap(place);
     EXPECT_FALSE(hand->UI.MessageBox.IsShown()) << feature;
   }
-}
-
-TEST_P(RoomTest, SoilIsExplainedWhenNothingElseIsToBeRead) {
-  Show("land", 0);
-  const auto notice = [&] {
-    return Views("MessageBox").at(0)->Get<GameSystem::UI::Text>("UI_GlyphText").Label::Text();
-  };
-  const std::string gain = hand->Data.GetTextTag(ENUM::TextID::MSG_GAIN_INVENTORY_SLOT);
-  hand->UI.MessageBox.Display(gain, 2);
-  hand->UI.NutrientIndicator.FillAnimation(20, 70);
-  EXPECT_EQ(notice(), gain);
-  hand->Pass(4);
-  EXPECT_EQ(notice(), hand->Data.GetTextTag(engine::Named<ENUM::TextID>("MSG_NUTRIENT_TOLD")));
 }
 
 TEST_P(RoomTest, ATakenThingStartsForTheBagAtHisChest) {

@@ -183,10 +183,6 @@ void EnemyHP::Arrange() {
   for (Mold& bar : zako_) bar.Lower(std::max(0.f, taken - view_.Told.Number("ZakoTop")));
 }
 
-bool EnemyHP::IsShown() const {
-  return IsVisualized_BossBar() || std::ranges::any_of(zako_, [](const Mold& bar) { return bar.EnemyIndex() >= 0; });
-}
-
 float EnemyHP::LowestBar() const {
   float lowest = 0;
   for (const Mold& bar : zako_) {

@@ -28,7 +28,6 @@ class EnemyHP : public Feature {
   void Arrange();                             ///< from above: the map, the keeper with his gauge, the small bars
   float LowestBar() const;                    ///< where the lowest small bar lies; the upper edge without one
   void Behind(float top, float alpha);        ///< of a board: small bars that lie lower fade as it appears
-  bool IsShown() const;                       ///< any bar
   bool IsVisualized_BossBar() const { return boss_.EnemyIndex() >= 0; }
 
  private:

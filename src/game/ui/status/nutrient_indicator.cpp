@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/learnt_names.h"
 #include "engine/tween.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
@@ -33,14 +32,6 @@ class NutrientWindow : public View {
     Stay();
   }
 
-  void Stay(float seconds = 3) {
-    constexpr float kBelowKeeper = 27;  // his name, his bar and his gauge
-    Shift({0, ui_.EnemyHP.IsVisualized_BossBar() ? -kBelowKeeper : 0});
-    CancelAll();
-    Visible(true);
-    After<&NutrientWindow::Hide>(seconds);
-  }
-
   void Hide() {
     fill_.Stop();
     Visible(false);
@@ -51,6 +42,16 @@ class NutrientWindow : public View {
   static constexpr float kAnimation = 1.44f;
 
   bool InVoid() const { return ui_.Stage.Primary.Infomation.StageCategory_Now == ENUM::StageCategory::VOID; }
+  void Stay() {
+    constexpr float kBelowKeeper = 27;  // his name, his bar and his gauge
+    constexpr float kDisplay = 3, kRead = 5;
+    const bool isNew = ui_.Stage.Primary.Infomation.StageCategory_Now == ENUM::StageCategory::ASH_DRIFT;
+    Shift({0, ui_.EnemyHP.IsVisualized_BossBar() ? -kBelowKeeper : 0});
+    State("new", isNew);
+    CancelAll();
+    Visible(true);
+    After<&NutrientWindow::Hide>(isNew ? kRead : kDisplay);
+  }
   void Shake(float x) { gauge_.X(from_ + x); }
 
   UIRoot& ui_;
@@ -62,31 +63,8 @@ class NutrientWindow : public View {
   const float from_ = gauge_.X();
 };
 
-void NutrientIndicator::FillAnimation(int startValue, int endValue) {
-  Made().FillAnimation(startValue, endValue);
-  Explain();
-}
+void NutrientIndicator::FillAnimation(int startValue, int endValue) { Made().FillAnimation(startValue, endValue); }
 
-void NutrientIndicator::ShakeAnimation() {
-  Made().ShakeAnimation();
-  Explain();
-}
-
-void NutrientIndicator::OnStage() {
-  CancelAll();
-  DestroyMold();
-}
-
-/// Once, in the land where he meets it first, when nothing else is to be looked at: then the gauge is seen again.
-void NutrientIndicator::Explain() {
-  constexpr float kPatience = 1, kRead = 4;
-  Cancel<&NutrientIndicator::Explain>();
-  if (isExplained_ || Stage().Primary.Infomation.StageCategory_Now != ENUM::StageCategory::ASH_DRIFT) return;
-  const bool isReading = ui_.TipMsg.IsCreated() || ui_.MessageBox.IsShown() || ui_.OptionWindow.IsVisualized();
-  if (isReading || ui_.EnemyHP.IsShown()) return After<&NutrientIndicator::Explain>(kPatience);
-  isExplained_ = true;
-  Made().Stay(kRead);
-  ui_.MessageBox.Display(engine::Named<ENUM::TextID>("MSG_NUTRIENT_TOLD"), kRead);
-}
+void NutrientIndicator::ShakeAnimation() { Made().ShakeAnimation(); }
 
 }  // namespace GameSystem::UI

@@ -1,24 +1,18 @@
 #pragma once
 
-#include "engine/component.h"
 #include "game/ui/feature.h"
 
 namespace GameSystem::UI {
 
-/// How much the soil of the nest has to give.
-class NutrientIndicator : public PassingFeature<class NutrientWindow>, public engine::Component {
+/// How much the soil has to give. In the land where he meets it first, it says what for.
+class NutrientIndicator : public PassingFeature<class NutrientWindow> {
  public:
   using PassingFeature::PassingFeature;
 
   void FillAnimation(int startValue, int endValue);
   void ShakeAnimation();
-  void OnStage() override;
+  void OnStage() override { DestroyMold(); }
   using Feature::SetDragPositionXY;
-
- private:
-  void Explain();
-
-  bool isExplained_ = false;
 };
 
 }  // namespace GameSystem::UI
