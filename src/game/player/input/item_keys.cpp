@@ -1,5 +1,6 @@
 // What the player does with the things in his bag and around him.
 
+#include "engine/learnt_names.h"
 #include "engine/log.h"
 #include "engine/random.h"
 #include "game/core/data_asset_root.h"
@@ -129,6 +130,8 @@ void InputConvertManager::ToItemBoxThrow(ActionKey key, int itemBoxIndex) {
   if (player_.SetInventory_ItemBox_ThrowToGround(itemBoxIndex, ToDirection(key))) {
     OnMotion(Motion::EAT_STOP, itemBoxIndex);
     ui.Button_Inventory.SetSync_Player_Inventory_UpdateContent();
+  } else if (itemBoxIndex == player_.Inventory.ItemBox_Index_MAIN()) {
+    ui.MessageBox.Display(engine::Named<TextID>("MSG_IN_HAND"));
   }
   SE::Get().ToPlay(engine::Random(100) % 3 == 1 ? EnumSE::SE065_WIND_SLASH_C : EnumSE::SE063_WIND_SLASH_A);
 }
