@@ -4,6 +4,7 @@
 #include "engine/random.h"
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
+#include "game/enemy/threat.h"
 #include "game/player/model/answer.h"
 #include "game/ui/ui_root.h"
 #include "game/world/time_speed.h"
@@ -92,7 +93,8 @@ void DefenceReceiver::FlickParry_Start() {
   const Model::Parry::FlickParry& parry = player_.Logic.FlickParry;
   player_.View.PlayerAnimation.Parry(1);
   Effect::Effect::Get().CircleLight.Parry(Model::ToParryTime(player_.Logic), player_.X(), player_.Y(), false);
-  if (parry.IsLate()) Effect::Effect::Get().PopUpTag.Late(player_.X(), player_.Y());
+  const bool meetsAnother = Enemy::FindThreat(player_.Logic.Enemy);
+  if (parry.IsLate() && !meetsAnother) Effect::Effect::Get().PopUpTag.Late(player_.X(), player_.Y());
   UIRoot::Get().Command.SetSync_FlickParry_Start(1);
   if (parry.DelayTimeLength() >= 0.5f) player_.View.DelayBar.Animation(parry.DelayTimeLength());
   SE::Get().ToPlay(kSwings[engine::Random(3)]);
