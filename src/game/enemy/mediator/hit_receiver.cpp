@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "engine/colour.h"
+#include "engine/learnt_names.h"
 #include "engine/number.h"
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
@@ -13,6 +14,7 @@
 #include "game/phantom_object_root.h"
 #include "game/player/model/travel.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/ui/ui_root.h"
 #include "game/world/camera_work.h"
 #include "game/world/time_speed.h"
 
@@ -155,6 +157,8 @@ void HitReceiver::ShowTool(const Bullet& bullet) {
   const auto& rate = logic_.Parameter.DAMAGE_RATE;
   if (!bullet.Owner.IsPlayer() || rate.Of(AttackElement::SMASH) <= 0 || rate.Of(bullet.OnHit.AttackElement) > 0) return;
   if (!tool_.IsPlaying()) tool_.Play("HAMMER");
+  auto& notice = UIRoot::Get().MessageBox;
+  if (OpensToHammer(logic_) && !notice.IsShown()) notice.Display(engine::Named<ENUM::TextID>("MSG_NEEDS_HAMMER"));
 }
 
 void HitReceiver::ShowNumber(float delay, int number, float scale) {

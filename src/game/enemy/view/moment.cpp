@@ -52,7 +52,7 @@ float Moment::UntilBlow() const {
 /// How long before the blow the sign comes. Who sees it and moves at once meets the blow in the middle of what protects
 /// him, and who is gone before it needs no luck.
 float Moment::LeadOf(const Answer& answer) const {
-  constexpr float kSight = 0.18f, kStepAway = 0.55f;
+  constexpr float kSight = 0.15f, kStepAway = 0.55f;
   const bool away = answer.With == Answer::By::DODGE && EndsBeforeStepBack(logic_, *ability_);
   return away ? kStepAway : answer.TimeLength / 2 + kSight;
 }
