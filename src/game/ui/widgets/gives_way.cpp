@@ -8,10 +8,10 @@
 namespace GameSystem::UI {
 
 float GivesWay::Seen(float seconds, const World2D::PhantomObject::Enemy::EnemyManager& foes, bool toElse) {
-  constexpr float kFade = 0.2f, kQuiet = 1;
-  const bool has = toElse || World2D::PhantomObject::Enemy::FindThreat(foes);
-  if (std::exchange(isNew_, false) && has) seen_ = 0;
-  quiet_ = has ? 0 : quiet_ + seconds;
+  constexpr float kFade = 0.2f, kQuiet = 1, kSoon = 0.8f;  // after a blow another may follow; all else is over at once
+  const bool threatens = World2D::PhantomObject::Enemy::FindThreat(foes);
+  if (std::exchange(isNew_, false) && (threatens || toElse)) seen_ = 0;
+  quiet_ = threatens ? 0 : toElse ? std::min(quiet_, kSoon) : quiet_ + seconds;
   seen_ = std::clamp(seen_ + (quiet_ < kQuiet ? -seconds : seconds) / kFade, 0.f, 1.f);
   return seen_;
 }
