@@ -57,7 +57,7 @@ class MomentTest : public WorldTest {
     return fight;
   }
 
-  /// All blows that he meets so with that weapon: whoever sees the sign and answers is not hit.
+  /// All blows that he meets so with that weapon: whoever answers when the sign comes, or has seen it, is not hit.
   std::size_t MeetAll(Answer::By with, ENUM::ItemName weapon, ENUM::PlayersAbility answer) {
     constexpr int kSight = 10;  // steps; a sudden blow asks for less
     weapon_ = weapon;
@@ -78,7 +78,10 @@ class MomentTest : public WorldTest {
         met.insert(name);
         if (with == Answer::By::DODGE && fight.ShinesAt <= 1) continue;  // a sudden blow needs luck
         EXPECT_TRUE(fight.ShineEndsWithBlow) << engine::NameOf(name);
-        EXPECT_NE(hitAt(std::min(fight.ShinesAt + kSight, fight.HitAt - 1)), fight.HitAt) << engine::NameOf(name);
+        for (const int later : {0, kSight}) {
+          EXPECT_NE(hitAt(std::min(fight.ShinesAt + later, fight.HitAt - 1)), fight.HitAt)
+              << engine::NameOf(name) << " after " << later;
+        }
         if (with == Answer::By::PARRY && fight.ShinesAt > 3) {
           EXPECT_EQ(hitAt(fight.ShinesAt - 3), fight.HitAt) << engine::NameOf(name) << ": too early";
         }

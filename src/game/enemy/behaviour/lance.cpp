@@ -17,7 +17,6 @@ using SoundSystem::EnumSE;
 namespace {
 
 constexpr Step kThrust[] = {Blow(LONG_LANCE_THRUST), kShortRest};
-constexpr Step kPompom[] = {Blow(LONG_LANCE_POMPOM), kShortRest};
 constexpr Step kDoubleThrust[] = {Blow(LONG_LANCE_DOUBLE_THRUST, TextID::ABILITY_NAME_DOUBLE_THRUST), kShortRest};
 
 constexpr Step kHalberdDoubleSlash[] = {
@@ -52,10 +51,7 @@ Routine* AI_WalkLance::ToForkRoutine() {
 }
 
 AI_DontMoveLance::AI_DontMoveLance(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : AI_DontMoveLance(logic, awakeWaitFrame, kThrust) {}
-
-AI_DontMoveLance::AI_DontMoveLance(Logic::LogicRoot& logic, int awakeWaitFrame, std::span<const Step> thrust)
-    : Behaviour(logic, awakeWaitFrame), Thrust(*this, thrust) {}
+    : Behaviour(logic, awakeWaitFrame), Thrust(*this, kThrust) {}
 
 Routine* AI_DontMoveLance::ToForkRoutine() {
   switch (Distance()) {
@@ -65,9 +61,6 @@ Routine* AI_DontMoveLance::ToForkRoutine() {
     default: return LoseSight(0.96f);
   }
 }
-
-AI_PonPonLance::AI_PonPonLance(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : AI_DontMoveLance(logic, awakeWaitFrame, kPompom) {}
 
 void AI_PonPonLance::OnLoad() { Logic().Parameter.AI_MODIFIER_PERCENT_ATTACK = 5; }
 

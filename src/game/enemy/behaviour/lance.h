@@ -23,9 +23,6 @@ class AI_DontMoveLance : public Behaviour {
  public:
   AI_DontMoveLance(Logic::LogicRoot& logic, int awakeWaitFrame);
 
- protected:
-  AI_DontMoveLance(Logic::LogicRoot& logic, int awakeWaitFrame, std::span<const Step> thrust);
-
  private:
   Routine* ToForkRoutine() override;
   void OnStagger() override { BreakOff(Thrust); }
@@ -37,7 +34,7 @@ class AI_DontMoveLance : public Behaviour {
 /// His lance bears two pompons: it tickles.
 class AI_PonPonLance : public AI_DontMoveLance {
  public:
-  AI_PonPonLance(Logic::LogicRoot& logic, int awakeWaitFrame);
+  using AI_DontMoveLance::AI_DontMoveLance;
 
  private:
   void OnLoad() override;

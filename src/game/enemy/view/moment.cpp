@@ -49,16 +49,15 @@ float Moment::UntilBlow() const {
   return next;
 }
 
-/// How long before the blow the sign comes. Who sees it and moves at once meets the blow in the middle of what protects
-/// him, and who is gone before it needs no luck.
+/// How long before the blow the sign comes: from then on an answer meets it. Who is gone before it may take his time.
 float Moment::LeadOf(const Answer& answer) const {
-  constexpr float kSight = 0.15f, kStepAway = 0.55f;
+  constexpr float kStepAway = 0.55f, kTouch = 1.f / engine::kFrameRate;  // a touch counts a step later
   const bool away = answer.With == Answer::By::DODGE && EndsBeforeStepBack(logic_, *ability_);
-  return away ? kStepAway : answer.TimeLength / 2 + kSight;
+  return away ? kStepAway : answer.TimeLength - kTouch;
 }
 
 void Moment::OnFrame(float seconds) {
-  constexpr float kNears = 0.65f, kClosed = 0.15f;  // the ring is closed a little after the sign: one may aim at that
+  constexpr float kNears = 0.65f, kClosed = 0.05f;  // it is closed a little later: who aims at that may err either way
   constexpr float kLongest = 4, kHighest = 6;       // above that, the gauges of a keeper cover it
   time_ += seconds;
   if (logic_.HP.Current() <= 0 || time_ > charge_ + kLongest) return SetUnvisible();
