@@ -59,7 +59,8 @@ int HitLogicManager::ToReducedDamage(const Bullet& bullet) const {
 void HitLogicManager::SetDamage(const Bullet& bullet) {
   Enemy::Logic::LogicRoot* owner = OwnerOf(bullet);
   Result result{.Outcome = Outcome::DAMAGED};
-  if (!bullet.Damage.IgnoreParry && bullet.Owner.IsEnemy()) {
+  if (bullet.Owner.IsEnemy() && !bullet.Damage.IgnoreParry &&
+      bullet.OnHit.AttackElement != ENUM::AttackElement::BLADE) {
     result.IsEarlyParry = root_.FlickParry.IsDelay();
     root_.FlickParry.SetMissed();
   }
