@@ -197,19 +197,6 @@ TEST_F(OpenBagTest, TheCardTellsGiftsWithTheirNumbers) {
   EXPECT_FALSE(ui.ItemDetailWindow.IsVisualized()) << "he goes on";
 }
 
-TEST_F(OpenBagTest, OnlySootThatHeGainsSaysItsName) {
-  const auto reads = [&](int soot, std::string_view text) {
-    Boxes()[0].ItemData.SetCountSoot(soot);
-    ui.CountSoot.SetSync_UpdateCountSoot();
-    return Reads(text);
-  };
-  const std::string name = data.GetTextTag(ENUM::TextID::ITEM_DETAIL_COUNT_SOOT_TAG);
-  EXPECT_TRUE(reads(37, "37%")) << "as he left it";
-  EXPECT_TRUE(reads(39, name + " 39%"));
-  Steps(21 * 60);
-  EXPECT_TRUE(reads(39, "39%"));
-}
-
 TEST_F(OpenBagTest, SootIsWashedOffAtTheFountain) {
   Boxes()[0].ItemData.SetCountSoot(37);
   stage.StageObject.Fountain.Location = {.X = 0, .Y = 0, .FieldIndex = 1};

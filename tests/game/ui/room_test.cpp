@@ -154,6 +154,22 @@ TEST_P(RoomTest, TheMapIsNotReadThroughWhatLiesOverIt) {
   }
 }
 
+TEST_P(RoomTest, OnlySootThatHeGainsSaysItsName) {
+  Show("take", 0);
+  const auto isNamed = [&](int soot) {
+    hand->Player.Inventory.ItemBox_MAIN().ItemData.SetCountSoot(soot);
+    hand->UI.CountSoot.SetSync_UpdateCountSoot();
+    const auto& sign = *Views("CountSoot").at(0);
+    EXPECT_EQ(sign.Get<GameSystem::UI::Text>("UI_GlyphText").Label::Text(), std::to_string(soot) + "%");
+    const auto& name = sign.Get<GameSystem::UI::Text>("Name");
+    return name.Shown() && name.Label::Text() == hand->Data.GetTextTag(ENUM::TextID::ITEM_DETAIL_COUNT_SOOT_TAG);
+  };
+  EXPECT_FALSE(isNamed(37)) << "as he left it";
+  EXPECT_TRUE(isNamed(39));
+  hand->Pass(21);
+  EXPECT_FALSE(isNamed(39));
+}
+
 TEST_P(RoomTest, ATakenThingStartsForTheBagAtHisChest) {
   Show("bank", 0);
   hand->UI.ShootItemToBag.SetSync_TakeItem(hand->Player.Grid.ViewX(), hand->Player.Grid.ViewY(),

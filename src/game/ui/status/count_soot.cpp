@@ -18,6 +18,7 @@ void CountSoot::SetSync_UpdateCountSoot() {
   if (!fade_.Enabled()) rabbit_.Alpha(rabbit ? 1 : 0);
   if (rabbit) {
     text_.Visible(false);
+    HideName();
     count_ = -1;  // the next thing tells its own anew
     return Center(0);
   }
@@ -36,16 +37,15 @@ void CountSoot::ShowCount(int count) {
   constexpr float kTold = 20;
   if (count > count_ && count_ >= 0 && !isNamed_) {
     isNamed_ = true;
-    name_ = Data().GetTextTag(ENUM::TextID::ITEM_DETAIL_COUNT_SOOT_TAG) + " ";
+    view_.State("named", true);
     After<&CountSoot::HideName>(kTold);
   }
   count_ = count;
   eye_.Tone("glow", SootColour(count));
   text_.Visible(count > 0);
-  text_.Write(name_ + STATIC::IntToLargeFontString(std::min(count, 100)) + "％");
+  text_.Write(STATIC::IntToLargeFontString(std::min(count, 100)) + "％");
   if (count <= 0) return Center(0);
-  constexpr float kRoom = 8;  // to the edge of the screen
-  const float x = std::min(-(text_.Width() * 0.5f + 1.5f), kRoom - text_.Width());
+  const float x = -(text_.Width() * 0.5f + 1.5f);
   engine::LogInformation("NEW CENTERING X = ", x);
   Center(x);
 }
@@ -53,18 +53,16 @@ void CountSoot::ShowCount(int count) {
 std::string CountSoot::MeaningAt(engine::Point place) const {
   constexpr engine::Point kFinger{24, 14};
   const bool lives = count_ < 0;
-  const auto& word = view_.Get<Text>(lives ? "Living" : "UI_GlyphText");
   engine::Box sign = engine::Box::Around(eye_.WorldPlace(), kFinger);
-  const engine::Box ink = word.WorldMatrix() * word.Ink();
-  sign.left = std::min(sign.left, ink.left);
-  sign.right = std::max(sign.right, ink.right);
+  for (const char* const name : {lives ? "Living" : "Name", "UI_GlyphText"}) {
+    const auto& word = view_.Get<Text>(name);
+    if (!word.Visible()) continue;
+    const engine::Box ink = word.WorldMatrix() * word.Ink();
+    sign.left = std::min(sign.left, ink.left);
+    sign.right = std::max(sign.right, ink.right);
+  }
   if (!view_.Visible() || !sign.Holds(place)) return {};
   return Data().GetTextTag(engine::Named<ENUM::TextID>(lives ? "MSG_LIVING_TOLD" : "MSG_SOOT_TOLD"));
-}
-
-void CountSoot::HideName() {
-  name_.clear();
-  if (count_ >= 0) ShowCount(count_);
 }
 
 void CountSoot::SetAnimation_ReplaceBunny() {

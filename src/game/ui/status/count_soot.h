@@ -26,7 +26,7 @@ class CountSoot : public Feature, public engine::Component {
 
  private:
   void ShowCount(int count);
-  void HideName();
+  void HideName() { view_.State("named", false); }
   void Center(float x) { view_.Shift({x, 0}); }  // icon and text lie in the middle together
 
   View view_{layer_, "CountSoot"};
@@ -34,7 +34,6 @@ class CountSoot : public Feature, public engine::Component {
   Pic& eye_ = view_.Get<Pic>("Eye");
   engine::Node& rabbit_ = view_.Get("IconOver");
   engine::Tween fade_{rabbit_, &engine::Node::Alpha};
-  std::string name_;  // before the number
   bool isNamed_ = false;
   int count_ = -1;  // none seen yet
 };

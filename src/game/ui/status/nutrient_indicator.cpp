@@ -20,7 +20,7 @@ class NutrientWindow : public View {
     const auto share = [](int value) { return std::min(static_cast<float>(value) / 100, 1.f); };
     icon_.Tint(end >= 1 ? engine::kWhite : kEmpty);
     fill_.Start({.From = share(start), .To = share(end), .Length = kAnimation});
-    Stay();
+    ShowForAWhile();
   }
 
   void ShakeAnimation() {
@@ -29,7 +29,7 @@ class NutrientWindow : public View {
     fill_.Stop();
     gauge_.Value(0);
     shake_.Start({.From = 0, .To = 2, .Length = kAnimation, .Along = &shakeCurve_, .Whole = true});
-    Stay();
+    ShowForAWhile();
   }
 
   void Hide() {
@@ -39,18 +39,16 @@ class NutrientWindow : public View {
 
  private:
   static constexpr engine::Colour kEmpty{0, 0, 0, 128};
-  static constexpr float kAnimation = 1.44f;
+  static constexpr float kAnimation = 1.44f, kDisplay = 3;
 
   bool InVoid() const { return ui_.Stage.Primary.Infomation.StageCategory_Now == ENUM::StageCategory::VOID; }
-  void Stay() {
+  void ShowForAWhile() {
     constexpr float kBelowKeeper = 27;  // his name, his bar and his gauge
-    constexpr float kDisplay = 3, kRead = 5;
-    const bool isNew = ui_.Stage.Primary.Infomation.StageCategory_Now == ENUM::StageCategory::ASH_DRIFT;
     Shift({0, ui_.EnemyHP.IsVisualized_BossBar() ? -kBelowKeeper : 0});
-    State("new", isNew);
+    State("new", ui_.Stage.Primary.Infomation.StageCategory_Now == ENUM::StageCategory::ASH_DRIFT);
     CancelAll();
     Visible(true);
-    After<&NutrientWindow::Hide>(isNew ? kRead : kDisplay);
+    After<&NutrientWindow::Hide>(kDisplay);
   }
   void Shake(float x) { gauge_.X(from_ + x); }
 

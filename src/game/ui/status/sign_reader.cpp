@@ -12,13 +12,12 @@ SignReader::SignReader(engine::Node& layer, UIRoot& ui) : ui_(ui), area_(layer, 
 }
 
 void SignReader::Event_Click(const engine::Touch& finger) {
-  constexpr float kRead = 3;
   const engine::Point place = ToLayout(finger.Pressed);
   std::string meaning = ui_.CountSoot.MeaningAt(place);
   if (meaning.empty()) meaning = ui_.VariantStatesV2.MeaningAt(place);
   if (meaning.empty()) meaning = ui_.HP.MeaningAt(place);
   if (meaning.empty()) meaning = ui_.Map.MeaningAt(place);
-  if (!meaning.empty()) ui_.MessageBox.Display(meaning, kRead);
+  if (!meaning.empty()) ui_.MessageBox.Display(meaning);
 }
 
 }  // namespace GameSystem::UI
