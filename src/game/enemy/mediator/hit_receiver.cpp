@@ -140,7 +140,11 @@ void HitReceiver::ShowEffect(const Bullet& bullet, const Result& result) {
 void HitReceiver::Load() {
   tool_.Stop();
   isMet_ = false;
-  OpensToHammer(logic_) ? Enable() : Disable();
+  if (OpensToHammer(logic_)) {
+    Enable();
+  } else {
+    Disable();
+  }
 }
 
 /// What opens to a hammer alone says so to whoever comes to it without one.

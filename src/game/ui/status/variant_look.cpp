@@ -128,10 +128,14 @@ VariantType TypeOf(Enchant gift) {
   return row ? row->Bar.Type : V::NONE;
 }
 
+static Enchant GiftOf(VariantType type) {
+  if (type == V::NONE) return Enchant::NONE;
+  const auto found = std::ranges::find(Gifts::Rows(), type, [](const auto& entry) { return entry.second.Bar.Type; });
+  return found == Gifts::Rows().end() ? Enchant::NONE : found->first;
+}
+
 VariantLook LookOf(VariantType type, const PlayerModel& player) {
-  for (const auto& [gift, row] : Gifts::Rows()) {
-    if (type != V::NONE && row.Bar.Type == type) return LookOf(gift, row.Bar, player);
-  }
+  if (const Enchant gift = GiftOf(type); gift != Enchant::NONE) return LookOf(gift, Gifts::FindRow(gift)->Bar, player);
   const BodyState state = BodyStateOf(type, player);
   if (!state.Holds) return {};
   const std::string_view look = Layout::Get()["VariantStatesV2"].Word(state.Look);
@@ -144,10 +148,8 @@ VariantLook LookOf(VariantType type, const PlayerModel& player) {
 }
 
 std::string MeaningOf(VariantType type, const PlayerModel& player) {
-  for (const auto& [gift, row] : Gifts::Rows()) {
-    if (row.Bar.Type != type) continue;
+  if (const Enchant gift = GiftOf(type); gift != Enchant::NONE)
     return TextOf(gift, std::max(1, player.EnchantVariantStates.Of(gift).EnchantedCount()), player).Sentence();
-  }
   if (type == V::OVER_HEAL) return player.Data.GetTextTag(engine::Named<TextID>("MSG_OVERHEAL_TOLD"));
   return LookOf(type, player).Text;
 }
