@@ -20,6 +20,7 @@ ComponentRoot::ComponentRoot(const DataAsset::Root& data)
   ConnectProperty();
   FirstStep.State("STEP", true);
   FirstStepBack.State("STEP_BACK", true);
+  FirstSign.State("SIGN", true);
   World2D.PhantomObject.Player.Connect(Singleton.BinarySaveData);
 }
 
@@ -54,20 +55,31 @@ bool ComponentRoot::MayTurnBack() const {
   const auto& stage = World2D.Stage.Logic;
   if (IsInWood()) return AwaitsFirstStep();
   return stage.Primary.Infomation.StageName_Now == ENUM::Stage::ASH_DRIFT_01 &&
-         Flow.GetSchedule() == ENUM::Schedule::WAIT_FIELD &&
+         Flow.GetSchedule() == ENUM::Schedule::WAIT_FIELD && IsWaiting(World2D.PhantomObject.Player) &&
          World2D.PhantomObject.Player.Grid.X() <= stage.Primary.StartPoint.Location.X;
 }
 
-/// Who waits for the bound keeper has to sit close to him.
+/// In the drift all signs are new to him, and each answers to a tap. The hint lies where a second gift's name would.
+bool ComponentRoot::AwaitsFirstReading() const {
+  const auto& stage = World2D.Stage.Logic.Primary;
+  const auto& player = World2D.PhantomObject.Player;
+  return stage.Infomation.StageName_Now == ENUM::Stage::ASH_DRIFT_01 && !SignReader.HasRead() &&
+         Flow.GetSchedule() == ENUM::Schedule::WAIT_FIELD && IsWaiting(player) && !UI.OptionWindow.IsVisualized() &&
+         player.Grid.X() <= stage.StartPoint.Location.X + 2 &&
+         player.Inventory.ItemBox_MAIN().ItemData.ToEnchantedValue() <= 1;
+}
+
+/// Who waits for the bound keeper has to sit close to him. Once struck, he is a foe.
 bool ComponentRoot::AwaitsCompany() const {
   const auto& player = World2D.PhantomObject.Player;
   if (World2D.Stage.Logic.Primary.Infomation.StageName_Now != ENUM::Stage::ASH_DRIFT_05 ||
       Flow.GetSchedule() != ENUM::Schedule::WAIT_FIELD || !IsWaiting(player))
     return false;
   const int x = player.Grid.X(), y = player.Grid.Y();
-  const int keeper = player.Enemy.FindEnemyToIndex(x + 2, y, true);
-  return keeper >= 0 && player.Enemy.EnemyList[keeper].Logic.ID() == ENUM::Enemy::BOSS_ASHDRIFT_CLAYMORE &&
-         player.Enemy.FindEnemyToIndex(x + 1, y, true) < 0;
+  const int found = player.Enemy.FindEnemyToIndex(x + 2, y, true);
+  if (found < 0 || player.Enemy.FindEnemyToIndex(x + 1, y, true) >= 0) return false;
+  const auto& keeper = player.Enemy.EnemyList[found].Logic;
+  return keeper.ID() == ENUM::Enemy::BOSS_ASHDRIFT_CLAYMORE && keeper.HP.Current() == keeper.HP.Max();
 }
 
 void ComponentRoot::ConnectProperty() {

@@ -30,6 +30,7 @@ class ComponentRoot {
   UI::TapHint FirstStep{PlayPad.RIGHT, [this] { return AwaitsFirstStep(); }, 1};
   UI::TapHint StepToKeeper{PlayPad.RIGHT, [this] { return AwaitsCompany(); }, 1};
   UI::TapHint FirstStepBack{PlayPad.LEFT, [this] { return MayTurnBack(); }, 1};
+  UI::TapHint FirstSign{UI.CountSoot.Sign(), [this] { return AwaitsFirstReading(); }, 1};
   AdsView::Interstitial AdvertService;
   AdsView::AdsView Adverts{AdvertService};
   Facilitator::FacilitatorManager Flow{*this};
@@ -39,6 +40,7 @@ class ComponentRoot {
   bool AwaitsFirstStep() const;
   bool AwaitsCompany() const;
   bool MayTurnBack() const;
+  bool AwaitsFirstReading() const;
   bool IsInWood() const;
 };
 

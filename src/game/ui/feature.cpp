@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "engine/screen.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/singleton_root.h"
 #include "game/phantom_object_root.h"
 #include "ui_root.h"
@@ -28,6 +29,15 @@ View& PassingView::Made() {
 View& PassingView::Shown() {
   Made().Visible(true);
   return *view_;
+}
+
+std::string PassingView::MeaningAt(engine::Point place) const {
+  constexpr engine::Point kRow{140, 12};
+  if (!view_ || !view_->Visible() || !engine::Box::Around(view_->WorldPlace(), kRow).Holds(place)) return {};
+  const auto meaning = view_->Told.Settings.find("Meaning");
+  return meaning == view_->Told.Settings.end()
+             ? std::string()
+             : Data().GetTextTag(engine::MemberOf<ENUM::TextID>(meaning->second).value());
 }
 
 void PassingView::Hide() {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "engine/instance.h"
 #include "engine/node.h"
 #include "game/forward.h"
@@ -19,9 +21,10 @@ class Feature {
   Feature(const Feature&) = delete;
   Feature& operator=(const Feature&) = delete;
 
-  virtual void OnStage() {}                ///< a new stage is loaded
-  virtual void OnStep() {}                 ///< the player stands on another cell
-  void Lower(float by) { layer_.Y(-by); }  ///< it gives way to what lies above it
+  virtual void OnStage() {}                                          ///< a new stage is loaded
+  virtual void OnStep() {}                                           ///< the player stands on another cell
+  virtual std::string MeaningAt(engine::Point) const { return {}; }  ///< of its sign that lies there, if any does
+  void Lower(float by) { layer_.Y(-by); }                            ///< it gives way to what lies above it
   void Alpha(float alpha) { layer_.Alpha(alpha); }
 
  protected:
@@ -58,6 +61,7 @@ class PassingView : public Feature {
 
   bool IsCreated() const { return static_cast<bool>(view_); }
   void DestroyMold() { view_.Remove(); }
+  std::string MeaningAt(engine::Point place) const override;  ///< the whole row tells what the layout says
 
  protected:
   View& Made();   ///< as it was left; hidden when it is new

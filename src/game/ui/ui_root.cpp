@@ -1,5 +1,7 @@
 #include "ui_root.h"
 
+#include <ranges>
+
 #include "engine/file.h"
 #include "game/core/singleton_root.h"
 
@@ -18,6 +20,13 @@ void UIRoot::OnStage() const {
 
 void UIRoot::OnStep() const {
   for (UI::Feature* const feature : features_) feature->OnStep();
+}
+
+std::string UIRoot::MeaningAt(engine::Point place) const {
+  for (const UI::Feature* const feature : features_ | std::views::reverse) {
+    if (std::string meaning = feature->MeaningAt(place); !meaning.empty()) return meaning;
+  }
+  return {};
 }
 
 }  // namespace GameSystem

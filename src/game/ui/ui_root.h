@@ -73,6 +73,7 @@ class UIRoot : public engine::Current<UIRoot> {
 
   void OnStage() const;
   void OnStep() const;
+  std::string MeaningAt(engine::Point place) const;  ///< of the foremost sign there
 
   GameSystem::Singleton::SingletonRoot& Singleton;
   GameSystem::World2D::Stage::Logic::LogicRoot& Stage;

@@ -104,7 +104,7 @@ void ChargeBarManager::Shift(engine::Point place) {
   Place(place);
   Depth(DepthUnder(*Parent(), STATIC::ZLAYER_EFFECT_FRONT - 100));
   if (!isEnemy_) return;
-  for (Bar& bar : bars_) bar.Colour(paper::Kit::Get().Here()[paper::Hue::accent]);
+  for (Bar& bar : bars_) bar.Colour(paper::Kit::Get().Here()[paper::Hue::danger]);
 }
 
 void ChargeBarManager::SetDelayAnimation(float timeLength) {

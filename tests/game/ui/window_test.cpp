@@ -315,6 +315,28 @@ TEST_F(WindowTest, AKeepersGaugeDoesNotFollowHimHome) {
   EXPECT_FALSE(root->UI.BossGuardBar.IsVisualized());
 }
 
+TEST_F(WindowTest, WhatStandsThereTellsWhatItIs) {
+  const auto tap = [this](engine::Point thing) {
+    session.Tap(GameSystem::UI::World2DXYZ_To_UIXY(thing));
+    session.Steps(10);
+  };
+  Start(Stage::LOBBY);
+  const auto& monument = Logic().StageObject.Monument.Location;
+  const engine::Point stone{monument.ViewX() + 20, monument.ViewY() + 12};
+  tap(stone + engine::Point{0, 40});
+  EXPECT_FALSE(root->UI.MessageBox.IsShown());
+  tap(stone);
+  EXPECT_TRUE(root->UI.MessageBox.IsShown());
+
+  Start(Stage::ASH_DRIFT_05);
+  root->UI.BossAshDriftChain.SetVisualize(3);
+  session.Steps(10);
+  EXPECT_FALSE(root->UI.MessageBox.IsShown());
+  session.Tap(See("BossAshDriftChain", "CHAIN_CONTENT", 1).value());
+  session.Steps(10);
+  EXPECT_TRUE(root->UI.MessageBox.IsShown());
+}
+
 TEST_F(WindowTest, ATapOnARoadTravels) {
   Start(Stage::LOBBY);
   auto& things = Logic().StageObject;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/learnt_names.h"
 #include "engine/log.h"
 #include "game/core/data_asset_root.h"
 #include "game/phantom_object_root.h"
@@ -50,6 +51,12 @@ bool Concerns(const PhantomObject::Player::Model::PlayerModel& player, ENUM::Msg
   }
 }
 
+/// A finger is wide, and finds what stands beside it, too.
+bool IsTouched(const Thing& thing, engine::Point middle, engine::Point place) {
+  constexpr engine::Point kRoom{24, 32};
+  return thing.IsPlaying() && engine::Box::Around(thing.Place() + middle, kRoom).Holds(place);
+}
+
 void ReadBoard(const Logic::StageObject::MsgBoard::MsgBoard& board, const Logic::LogicRoot& logic) {
   const auto& player = logic.Phantom.Player;
   if (!board.Location.OnStand(player)) return;
@@ -88,6 +95,10 @@ void JointPile::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
     next->Place(next->Place() + kPileShift);
     ++next;
   }
+}
+
+bool JointPile::Holds(engine::Point place) const {
+  return std::ranges::any_of(piles_, [&](const Pile& pile) { return IsTouched(pile, {0, 6}, place); });
 }
 
 WayDown::Arrow::Arrow(engine::Node& world, int) : Thing(world, "WayDown", ZLAYER_STAGE_FRONT_OBJECT) {}
@@ -230,6 +241,14 @@ void StageObject::SetSync_UpdatePlayerGrid(const Logic::LogicRoot& logic) {
   Fountain.SetSync_UpdateGrid(logic);
   ItemBank.SetSync_UpdateGrid(logic);
   WayDown.SetSync_UpdateGrid(logic);
+}
+
+ENUM::TextID StageObject::MeaningAt(engine::Point place) const {
+  if (IsTouched(Monument, {20, 12}, place) || IsTouched(RecallPoint, {20, 10}, place))
+    return engine::Named<ENUM::TextID>("MSG_STONE_TOLD");
+  if (IsTouched(RetryPoint, {6, 14}, place)) return engine::Named<ENUM::TextID>("MSG_RETRY_TOLD");
+  if (JointPile.Holds(place)) return engine::Named<ENUM::TextID>("MSG_POST_TOLD");
+  return ENUM::TextID::NONE;
 }
 
 void StageObject::SetSync_InjectionGate_Unvisible() {

@@ -31,6 +31,7 @@ class JointPile {
   explicit JointPile(engine::Node& world) : piles_(world) {}
 
   void SetSync_UpdateStage(const Logic::LogicRoot& logic);
+  bool Holds(engine::Point place) const;
 
  private:
   struct Pile : Thing {
@@ -92,6 +93,8 @@ class StageObject {
   void SetSync_UpdatePlayerGrid(const Logic::LogicRoot& logic);
   void SetSync_InjectionGate_Unvisible();
   void Monument_SetSync(const Logic::LogicRoot& logic);  ///< also when the rabbit's sword is gone
+
+  ENUM::TextID MeaningAt(engine::Point place) const;  ///< of what stands there and asks nothing by itself
 
   Thing StartPoint;
   Thing RetryPoint;

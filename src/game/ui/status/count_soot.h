@@ -22,7 +22,8 @@ class CountSoot : public Feature, public engine::Component {
   void SetAnimation_ReplaceBunny();  ///< the rabbit fades, and the soot shows beneath it
   using Feature::SetDragPositionXY;
 
-  std::string MeaningAt(engine::Point place) const;
+  engine::Node& Sign() const { return view_.Get("Icon"); }
+  std::string MeaningAt(engine::Point place) const override;
 
  private:
   void ShowCount(int count);

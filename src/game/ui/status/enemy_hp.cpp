@@ -35,6 +35,7 @@ void EnemyHP::Mold::Take(const EnemyLogic& enemy) {
 }
 
 void EnemyHP::Mold::SetIcon(const EnemyLogic& enemy, ENUM::Enchant enchant) {
+  gift_ = enchant;
   icon_.Visible(enchant != ENUM::Enchant::NONE);
   TellGift({});  // what is still to be told belongs to the sign before
   const float width = name_.Width();
@@ -43,6 +44,12 @@ void EnemyHP::Mold::SetIcon(const EnemyLogic& enemy, ENUM::Enchant enchant) {
   if (enchant == ENUM::Enchant::NONE) return;
   icon_.X(iconPlace_.x + shift);
   parts_.Get<Pic>("Icon").ShowGift(Layout::Get().Data.GetEnchant(enchant).ICON);
+}
+
+ENUM::Enchant EnemyHP::Mold::GiftAt(engine::Point place) const {
+  constexpr engine::Point kFinger{16, 14};
+  const bool isThere = enemyIndex_ >= 0 && engine::Box::Around(parts_.Get("Icon").WorldPlace(), kFinger).Holds(place);
+  return isThere ? gift_ : ENUM::Enchant::NONE;
 }
 
 void EnemyHP::Mold::TellGift(std::string lines) {
@@ -128,6 +135,14 @@ void EnemyHP::NameGift(Mold& bar, const EnemyLogic& enemy, ENUM::Enchant gift) {
   const auto level = std::ranges::count(enemy.Parameter.DROP_INT_ENCHANTS, gift);
   const GiftText text = TextOf(gift, std::max(1, static_cast<int>(level)), Player());
   bar.TellGift(text.Sentence() + '\n' + text.Title);
+}
+
+std::string EnemyHP::MeaningAt(engine::Point place) const {
+  ENUM::Enchant gift = boss_.GiftAt(place);
+  for (const Mold& bar : zako_) {
+    if (gift == ENUM::Enchant::NONE) gift = bar.GiftAt(place);
+  }
+  return gift == ENUM::Enchant::NONE ? std::string() : TextOf(gift, 1, Player()).Sentence();
 }
 
 void EnemyHP::SetSync_UpdateHP(const EnemyLogic& enemy) {

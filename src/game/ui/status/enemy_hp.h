@@ -28,6 +28,7 @@ class EnemyHP : public Feature {
   void Arrange();                             ///< from above: the map, the keeper with his gauge, the small bars
   float LowestBar() const;                    ///< where the lowest small bar lies; the upper edge without one
   void Behind(float top, float alpha);        ///< of a board: small bars that lie lower fade as it appears
+  std::string MeaningAt(engine::Point place) const override;  ///< of the gift whose sign lies there
   bool IsVisualized_BossBar() const { return boss_.EnemyIndex() >= 0; }
 
  private:
@@ -43,6 +44,7 @@ class EnemyHP : public Feature {
     void Fill(engine::Colour colour) { bar_.Fill(colour); }
     void SetUnvisible();
     int EnemyIndex() const { return enemyIndex_; }
+    ENUM::Enchant GiftAt(engine::Point place) const;
     void Lower(float by) { root_.Y(y_ - by); }
     float BarY() const { return root_.Y() + bar_.Y(); }
     void Alpha(float alpha) { root_.Alpha(alpha); }
@@ -66,6 +68,7 @@ class EnemyHP : public Feature {
     Gauge& bar_ = parts_.Get<Gauge>("Bar");
     const engine::Point iconPlace_ = icon_.Place();
     GaugeSlide slide_;
+    ENUM::Enchant gift_ = ENUM::Enchant::NONE;
     std::string giftLines_;  // still to be told
     float aside_ = 0;
     int enemyIndex_ = -1;

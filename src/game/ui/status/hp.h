@@ -19,7 +19,7 @@ class HP : public Feature {
   void SetUpdateHP();
   void SetUnvisible() { view_.Visible(false); }
   using Feature::SetDragPositionXY;
-  std::string MeaningAt(engine::Point place) const;
+  std::string MeaningAt(engine::Point place) const override;
   void UpdateLock(bool locked) { locked_ = locked; }  ///< while locked, updates do nothing
 
  private:

@@ -24,7 +24,7 @@ class Map : public Feature {
 
   /// How far it reaches down from the upper edge; what hangs there keeps below it.
   float Depth() const { return IsVisualized() ? depth_ : 0; }
-  std::string MeaningAt(engine::Point place) const;  ///< of its colours, or of the number beside its name
+  std::string MeaningAt(engine::Point place) const override;  ///< of its colours, or of the number beside its name
 
  private:
   /// A sign of the map: which one, in which colour, on which cell.

@@ -2,7 +2,9 @@
 
 #include <algorithm>
 
+#include "engine/learnt_names.h"
 #include "engine/tween.h"
+#include "game/core/data_asset_root.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 
@@ -62,6 +64,13 @@ class NutrientWindow : public View {
 };
 
 void NutrientIndicator::FillAnimation(int startValue, int endValue) { Made().FillAnimation(startValue, endValue); }
+
+std::string NutrientIndicator::MeaningAt(engine::Point place) const {
+  constexpr engine::Point kSign{44, 16}, kMiddle{16, 0};
+  const bool holds =
+      window_ && window_->Visible() && engine::Box::Around(window_->WorldPlace() + kMiddle, kSign).Holds(place);
+  return holds ? Data().GetTextTag(engine::Named<ENUM::TextID>("MSG_NUTRIENT_TOLD")) : std::string();
+}
 
 void NutrientIndicator::ShakeAnimation() { Made().ShakeAnimation(); }
 

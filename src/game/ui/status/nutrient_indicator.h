@@ -12,6 +12,7 @@ class NutrientIndicator : public PassingFeature<class NutrientWindow> {
   void FillAnimation(int startValue, int endValue);
   void ShakeAnimation();
   void OnStage() override { DestroyMold(); }
+  std::string MeaningAt(engine::Point place) const override;
   using Feature::SetDragPositionXY;
 };
 

@@ -8,16 +8,20 @@ class UIRoot;
 
 namespace GameSystem::UI {
 
-/// Tells what a sign of the status means, to whoever taps it. It lies behind all else that can be touched.
+/// Tells what a sign of the status, or a thing of the stage, means to whoever taps it. It lies behind all else that can
+/// be touched.
 class SignReader {
  public:
   SignReader(engine::Node& layer, UIRoot& ui);
+
+  bool HasRead() const { return hasRead_; }  ///< somebody knows that signs answer
 
  private:
   void Event_Click(const engine::Touch& finger);
 
   UIRoot& ui_;
   engine::TouchArea area_;
+  bool hasRead_ = false;
 };
 
 }  // namespace GameSystem::UI

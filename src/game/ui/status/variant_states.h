@@ -20,7 +20,7 @@ class VariantStates : public Feature, public engine::Component {
   void SetSort();  ///< shows the panel's title for a while
   using Feature::SetDragPositionXY;
 
-  std::string MeaningAt(engine::Point place) const;  ///< of the state whose box or name lies there
+  std::string MeaningAt(engine::Point place) const override;  ///< of the state whose box or name lies there
 
  private:
   /// A box with an icon. Its colour sinks, its name is told if there is room.

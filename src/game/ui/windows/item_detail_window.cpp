@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/learnt_names.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/singleton_root.h"
 #include "game/phantom_object_root.h"
@@ -71,6 +72,7 @@ ItemDetailWindow::ItemDetailWindow(UIRoot& ui) : Feature(ui) {
   drag_.OnMove.To<&ItemDetailWindow::Event_Move>(*this);
   drag_.OnRelease.To<&ItemDetailWindow::Event_Drop>(*this);
   drag_.OnFit.To<&ItemDetailWindow::Fit>(*this);
+  view_.Get<engine::TouchArea>("Ground").OnClick.To<&ItemDetailWindow::Event_Tell>(*this);
   washSootArea_.OnPress.To<&ItemDetailWindow::Event_PressSoot>(*this);
   washSootArea_.OnRelease.To<&ItemDetailWindow::Event_ReleaseSoot>(*this);
   SetUnvisible();
@@ -227,6 +229,11 @@ void ItemDetailWindow::Fit() {
   const float size = std::min(1.f, (raised - bottom) / height);
   view_.Scale(size);
   lift_.Place({(size - 1) * kWidth / 2, raised - top + (1 - size) * kTop});
+}
+
+/// What its dots and levels mean.
+void ItemDetailWindow::Event_Tell(const engine::Touch&) {
+  if (view_.Get("TextTotalCost").Visible()) ui_.MessageBox.Display(engine::Named<TextID>("MSG_PLACES_TOLD"));
 }
 
 /// From now on it lies where the finger puts it.

@@ -62,6 +62,7 @@ class ItemDetailWindow : public Feature {
   void Wash(bool soot, ENUM::Enchant gift, bool press);
   void Event_PressSoot(const engine::Touch&) { Wash(true, ENUM::Enchant::NONE, true); }
   void Event_ReleaseSoot(const engine::Touch&) { Wash(true, ENUM::Enchant::NONE, false); }
+  void Event_Tell(const engine::Touch&);
   void Event_Grip();
   void Fit();
   void Event_Move();

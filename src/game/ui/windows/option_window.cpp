@@ -1,5 +1,6 @@
 #include "option_window.h"
 
+#include "engine/learnt_names.h"
 #include "engine/tween.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/singleton_root.h"
@@ -22,8 +23,10 @@ class OptionMold : public View {
 
  private:
   std::string WhereIsTheLink() const;
+  void ShowLink() { link_.Write(WhereIsTheLink()); }
   void Slide(float x) { Shift({x, 0}); }
 
+  void Event_Link(const engine::Touch&);
   void Event_Reset();
   void Event_Collection();
   void Event_Language();
@@ -39,6 +42,7 @@ class OptionMold : public View {
   PushButton collection_{Get<Button>("CollectionButton")};
   PushButton language_{Get<Button>("LanguageButton")};
   PushButton delete_{Get<Button>("CallDeleteSaveButton")};
+  Text& link_ = In("TrackUsagiLink").Get<Text>("CONTENT");
   const engine::Curve curve_ = Told.Curve("AnimationCurve");
   engine::Tween slide_{*this, &OptionMold::Slide};
 };
@@ -49,7 +53,8 @@ OptionMold::OptionMold(UIRoot& ui, engine::Node& layer) : View(layer, "OptionWin
   language_.OnClick.To<&OptionMold::Event_Language>(*this);
   delete_.OnClick.To<&OptionMold::Event_Delete>(*this);
   for (PushButton* button : {&reset_, &collection_, &language_, &delete_}) button->SetVisualize(true, 1);
-  In("TrackUsagiLink").Get<Text>("CONTENT").Write(WhereIsTheLink());
+  In("TrackUsagiLink").Get<engine::TouchArea>("Tell").OnClick.To<&OptionMold::Event_Link>(*this);
+  ShowLink();
   slide_.Start({.From = 80, .To = 0, .Length = 0.16f, .Along = &curve_, .Whole = true});
 }
 
@@ -66,6 +71,14 @@ std::string OptionMold::WhereIsTheLink() const {
   const DataAsset::Root& data = ui_.Singleton.DataAsset;
   if (stage == Stage::NONE) return data.GetTextTag(ENUM::TextID::STAGE_NAME_VOID);
   return now.ToText(stage) + " " + data.GetStageObject(stage).MAP_VIEW_NUMBER;
+}
+
+/// To somebody who wonders what is at that place.
+void OptionMold::Event_Link(const engine::Touch&) {
+  constexpr float kRead = 2;
+  link_.Write(engine::Named<ENUM::TextID>("MSG_LINK_TOLD"));
+  CancelAll();
+  After<&OptionMold::ShowLink>(kRead);
 }
 
 void OptionMold::Event_Reset() {
