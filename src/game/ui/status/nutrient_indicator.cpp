@@ -10,6 +10,8 @@
 
 namespace GameSystem::UI {
 
+constexpr auto kMeaning = engine::Named<ENUM::TextID>("MSG_NUTRIENT_TOLD");
+
 class NutrientWindow : public View {
  public:
   NutrientWindow(UIRoot& ui, engine::Node& layer) : View(layer, "NutrientIndicator"), ui_(ui) {
@@ -47,7 +49,6 @@ class NutrientWindow : public View {
   void ShowForAWhile() {
     constexpr float kBelowKeeper = 27;  // his name, his bar and his gauge
     Shift({0, ui_.EnemyHP.IsVisualized_BossBar() ? -kBelowKeeper : 0});
-    State("new", ui_.Stage.Primary.Infomation.StageCategory_Now == ENUM::StageCategory::ASH_DRIFT);
     CancelAll();
     Visible(true);
     After<&NutrientWindow::Hide>(kDisplay);
@@ -63,13 +64,19 @@ class NutrientWindow : public View {
   const float from_ = gauge_.X();
 };
 
-void NutrientIndicator::FillAnimation(int startValue, int endValue) { Made().FillAnimation(startValue, endValue); }
+void NutrientIndicator::FillAnimation(int startValue, int endValue) {
+  Made().FillAnimation(startValue, endValue);
+  if (isTold_ || Stage().Primary.Infomation.StageCategory_Now != ENUM::StageCategory::ASH_DRIFT) return;
+  isTold_ = true;
+  constexpr float kRead = 3;
+  ui_.MessageBox.Display(kMeaning, kRead);
+}
 
 std::string NutrientIndicator::MeaningAt(engine::Point place) const {
   constexpr engine::Point kSign{44, 16}, kMiddle{16, 0};
   const bool holds =
       window_ && window_->Visible() && engine::Box::Around(window_->WorldPlace() + kMiddle, kSign).Holds(place);
-  return holds ? Data().GetTextTag(engine::Named<ENUM::TextID>("MSG_NUTRIENT_TOLD")) : std::string();
+  return holds ? Data().GetTextTag(kMeaning) : std::string();
 }
 
 void NutrientIndicator::ShakeAnimation() { Made().ShakeAnimation(); }

@@ -14,6 +14,9 @@ class NutrientIndicator : public PassingFeature<class NutrientWindow> {
   void OnStage() override { DestroyMold(); }
   std::string MeaningAt(engine::Point place) const override;
   using Feature::SetDragPositionXY;
+
+ private:
+  bool isTold_ = false;
 };
 
 }  // namespace GameSystem::UI
