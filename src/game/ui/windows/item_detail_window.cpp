@@ -231,9 +231,11 @@ void ItemDetailWindow::Fit() {
   lift_.Place({(size - 1) * kWidth / 2, raised - top + (1 - size) * kTop});
 }
 
-/// What its dots and levels mean.
+/// What its dots and levels mean, or its empty places.
 void ItemDetailWindow::Event_Tell(const engine::Touch&) {
-  if (view_.Get("TextTotalCost").Visible()) ui_.MessageBox.Display(engine::Named<TextID>("MSG_PLACES_TOLD"));
+  const bool hasLevels = view_.Get("TextTotalCost").Visible();
+  if (hasLevels) ui_.MessageBox.Display(engine::Named<TextID>("MSG_PLACES_TOLD"));
+  if (Item().ToEnchantedValue() == 0) ui_.MessageBox.Display(engine::Named<TextID>("MSG_NO_GIFTS_TOLD"));
 }
 
 /// From now on it lies where the finger puts it.
