@@ -91,7 +91,10 @@ void AshDriftChains::SyncGauge() {
   UIRoot::Get().BossAshDriftChain.SetVisualize(left);
 }
 
+/// Whoever gives up is free, too.
 void AshDriftChains::Drop() {
+  auto& gauge = UIRoot::Get().BossAshDriftChain;
+  if (gauge.IsCreated()) gauge.SetVisualize(0);
   for (Chain& chain : chains_) chain.Drop();
 }
 
