@@ -145,10 +145,13 @@ void AI_AshDriftClaymore::SitTogether() {
   auto& player = UIRoot::Get().PhantomObject;
   if (!player.Player.Action.IsAttacking() && !player.Player.Guard.IsGuard()) player.View.PlayerAnimation.SitDown();
   player.View.ChargeBar.Animation(kMostPatience - kSits, true);
+  HideGauge();  // nobody breaks his chains now
 }
 
 void AI_AshDriftClaymore::LosePatience() {
-  if (std::exchange(patience_, 0) > kSits) UIRoot::Get().PhantomObject.View.ChargeBar.SetUnvisible();
+  if (std::exchange(patience_, 0) <= kSits) return;
+  UIRoot::Get().PhantomObject.View.ChargeBar.SetUnvisible();
+  if (IsAlive()) chains_.ShowGauge();
 }
 
 void AI_AshDriftClaymore::OnDead() {

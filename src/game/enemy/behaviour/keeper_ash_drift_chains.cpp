@@ -88,13 +88,14 @@ void AshDriftChains::SyncGauge() {
   for (const int chain : {B, E, F, G, H}) left += !chains_[chain].IsBroken();
   if (left >= gauge_) return;
   gauge_ = left;
-  UIRoot::Get().BossAshDriftChain.SetVisualize(left);
+  ShowGauge();
 }
 
-/// Whoever gives up is free, too.
+void AshDriftChains::ShowGauge() const {
+  if (gauge_ < kCounted) UIRoot::Get().BossAshDriftChain.SetVisualize(gauge_);
+}
+
 void AshDriftChains::Drop() {
-  auto& gauge = UIRoot::Get().BossAshDriftChain;
-  if (gauge.IsCreated()) gauge.SetVisualize(0);
   for (Chain& chain : chains_) chain.Drop();
 }
 

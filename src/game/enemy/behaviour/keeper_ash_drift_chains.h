@@ -16,13 +16,15 @@ class AshDriftChains {
   void Create();
   void TakeBlow(float hpShare);
   void SyncGauge();
-  void Drop();  ///< nobody is in them any more
+  void ShowGauge() const;  ///< once a chain is broken
+  void Drop();             ///< nobody is in them any more
 
   bool LetHimStand() const { return AreBrokenUpTo(F); }
   bool AreAllBroken() const { return AreBrokenUpTo(H); }
 
  private:
   enum { A, B, C, D, E, F, G, H, kChains };
+  static constexpr int kCounted = 5;
 
   class Chain : public engine::Component {
    public:
@@ -48,7 +50,7 @@ class AshDriftChains {
 
   Logic::LogicRoot& keeper_;
   engine::Slots<Chain, kChains> chains_;
-  int gauge_ = 5;
+  int gauge_ = kCounted;
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

@@ -1,5 +1,6 @@
 #include "state_receiver.h"
 
+#include "engine/learnt_names.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/stage/view/view_root.h"
@@ -136,6 +137,7 @@ void StateReceiver::BearTrap_UpdateActive() {
   if (!player_.Logic.Debuff.BearTrap.IsActive()) return player_.View.BindTrapBite.SetUnvisible();
   Effect::Effect::Get().PopUpTag.Bind(player_.X(), player_.Y());
   player_.View.BindTrapBite.SetVisualize();
+  UIRoot::Get().MessageBox.Display(engine::Named<ENUM::TextID>("MSG_PASSES_TOLD"));  // or one pulls at it in vain
 }
 
 void StateReceiver::ChainBind_UpdateActive() {

@@ -186,6 +186,10 @@ void EnemyHP::SetUnvisible(bool unvisibleBossBar) {
   if (unvisibleBossBar) boss_.SetUnvisible();
 }
 
+bool EnemyHP::IsVisualized() const {
+  return IsVisualized_BossBar() || std::ranges::any_of(zako_, [](const Mold& bar) { return bar.EnemyIndex() >= 0; });
+}
+
 void EnemyHP::Arrange() {
   const float map = ui_.Map.Depth();
   boss_.Lower(map);

@@ -30,6 +30,7 @@ class EnemyHP : public Feature {
   void Behind(float top, float alpha);        ///< of a board: small bars that lie lower fade as it appears
   std::string MeaningAt(engine::Point place) const override;  ///< of the gift whose sign lies there
   bool IsVisualized_BossBar() const { return boss_.EnemyIndex() >= 0; }
+  bool IsVisualized() const;  ///< somebody fights
 
  private:
   /// One bar. The enemy that took it keeps it until it is freed.

@@ -66,7 +66,9 @@ class NutrientWindow : public View {
 
 void NutrientIndicator::FillAnimation(int startValue, int endValue) {
   Made().FillAnimation(startValue, endValue);
-  if (isTold_ || Stage().Primary.Infomation.StageCategory_Now != ENUM::StageCategory::ASH_DRIFT) return;
+  if (isTold_ || ui_.EnemyHP.IsVisualized() ||
+      Stage().Primary.Infomation.StageCategory_Now != ENUM::StageCategory::ASH_DRIFT)
+    return;
   isTold_ = true;
   constexpr float kRead = 3;
   ui_.MessageBox.Display(kMeaning, kRead);
