@@ -237,6 +237,19 @@ TEST_F(OpenBagTest, OnlyWhatWasHeldUnderTheWaterIsWashed) {
   EXPECT_EQ(Boxes()[5].ItemData.CountSoot(), 0);
 }
 
+TEST_F(OpenBagTest, AFingerThatStaysOpensTheBagOnceHisHandsAreFree) {
+  const auto reel = [this] { world.Player.Wobble.SetActivate(ENUM::WobbleCategory::GUARD_BREAK, 0.25f); };
+  reel();
+  Hold(kBag, 10);
+  Steps(60);
+  EXPECT_FALSE(IsOpen()) << "it has left";
+  reel();
+  Hold(kBag, 70);
+  EXPECT_TRUE(IsOpen());
+  Hold(kBag, 70);
+  EXPECT_FALSE(IsOpen()) << "closed, and not opened again";
+}
+
 TEST_F(OpenBagTest, TheSwapIsAskedForUntilHeCan) {
   world.Player.Wobble.SetActivate(ENUM::WobbleCategory::GUARD_BREAK, 0.25f);
   Tap(kSwap);

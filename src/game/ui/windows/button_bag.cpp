@@ -48,6 +48,10 @@ bool Button_Bag::IsFull() const { return !Player().Inventory.ItemBox_IsAvailable
 
 /// Things come and go in many ways: taken, eaten, stolen, shot. However the last place was filled or freed, it is told.
 void Button_Bag::OnFrame(float) {
+  if (waits_ && !button_.IsLocked() && Player().Inventory_IsAvailableOpen()) {
+    ui_.PhantomObject.InputConvert.InputToAction(ENUM::ActionKey::KEY_INVENTORY_CLICK);
+    if (Player().Inventory.States_IsOpen()) Rummage();
+  }
   if (full_ == IsFull()) return;
   full_ = !full_;
   if (button_.Visible()) SetSync_Inventory_UpdateContent();
@@ -69,10 +73,16 @@ void Button_Bag::PlaySound_Open() { SE::Get().ToPlay(EnumSE::SE115_TRAP_ONSTAND)
 
 void Button_Bag::Event_Press(const engine::Touch&) {
   if (button_.IsLocked()) return;
+  waits_ = !Player().Inventory.States_IsOpen();
   ui_.PhantomObject.InputConvert.InputToAction(ENUM::ActionKey::KEY_INVENTORY_CLICK);
   SE::Get().ToPlay(EnumSE::SE033_TAP);
   holdHint_.Hide();
-  if (!Player().Inventory.States_IsOpen()) return;
+  if (Player().Inventory.States_IsOpen()) Rummage();
+}
+
+/// As long as the finger stays, the bag begins to open.
+void Button_Bag::Rummage() {
+  waits_ = false;
   hold_.Start(kLongest);
   auto& hero = ui_.PhantomObject.View;
   hero.ChargeBar.Animation(kOpenTime, false);
@@ -83,6 +93,7 @@ void Button_Bag::Event_Press(const engine::Touch&) {
 }
 
 void Button_Bag::Event_Release(const engine::Touch&) {
+  waits_ = false;
   if (!hold_.Enabled()) return;
   const bool complete = hold_.Time() >= kOpenTime;
   hold_.Stop();

@@ -34,6 +34,7 @@ class Button_Bag : public Feature, public engine::Component {
  private:
   void Event_Press(const engine::Touch&);
   void Event_Release(const engine::Touch&);
+  void Rummage();
   void ShowPlate(std::string_view state);  // "" hides it
   void HidePlate() { ShowPlate({}); }
   void PlaySound_Open();
@@ -46,6 +47,7 @@ class Button_Bag : public Feature, public engine::Component {
   const float numberX_ = number_.X();
   engine::CountTimer hold_;  // since the press that has opened the bag
   bool full_ = false;
+  bool waits_ = false;  // a finger, until the hero has a hand free
 };
 
 }  // namespace GameSystem::UI
