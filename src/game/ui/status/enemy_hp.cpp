@@ -18,7 +18,10 @@ constexpr float kChange = 1.44f, kAwake = 2.24f, kEmpty = 2.24f;
 constexpr engine::Colour kAwakeColour{240, 112, 94, 255};
 
 EnemyHP::Mold::Mold(View& view, const char*& name, int index)
-    : root_(view.Get(name, index)), parts_(view.In(name, index)), slide_(bar_, view.Told) {
+    : root_(view.Get(name, index)),
+      parts_(view.In(name, index)),
+      end_(view.Told.Number(std::string(name) + "End")),
+      slide_(bar_, view.Told) {
   root_.Visible(false);
 }
 
@@ -64,9 +67,8 @@ void EnemyHP::Mold::TellOn() {
   constexpr float kRead = 2.5f;
   giftName_.Write(line);
   giftName_.Visible(true);
-  constexpr float kOptions = 60;  // a long name makes room, so that the gift's ends before their button
   const float endX = root_.X() + icon_.X() + giftName_.X() + giftName_.Width();
-  Aside(std::max(0.f, endX + aside_ - kOptions));
+  Aside(std::max(0.f, endX + aside_ - end_));
   After<&Mold::TellNext>(kRead);
 }
 

@@ -68,6 +68,7 @@ class EnemyHP : public Feature {
     Text& giftName_ = parts_.Get<Text>("GiftName");
     Gauge& bar_ = parts_.Get<Gauge>("Bar");
     const engine::Point iconPlace_ = icon_.Place();
+    const float end_;  // a long name makes room, so that the gift's text ends there
     GaugeSlide slide_;
     ENUM::Enchant gift_ = ENUM::Enchant::NONE;
     std::string giftLines_;  // still to be told
