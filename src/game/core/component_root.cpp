@@ -63,9 +63,9 @@ bool ComponentRoot::MayTurnBack() const {
 bool ComponentRoot::AwaitsFirstReading() const {
   const auto& stage = World2D.Stage.Logic.Primary;
   const auto& player = World2D.PhantomObject.Player;
-  return stage.Infomation.StageName_Now == ENUM::Stage::ASH_DRIFT_01 && !SignReader.HasRead() &&
-         Flow.GetSchedule() == ENUM::Schedule::WAIT_FIELD && IsWaiting(player) && !UI.OptionWindow.IsVisualized() &&
-         player.Grid.X() <= stage.StartPoint.Location.X + 2 &&
+  return stage.Infomation.StageName_Now == ENUM::Stage::ASH_DRIFT_01 && stage.Infomation.ComplatedGameCount <= 0 &&
+         !SignReader.HasRead() && Flow.GetSchedule() == ENUM::Schedule::WAIT_FIELD && IsWaiting(player) &&
+         !UI.OptionWindow.IsVisualized() && player.Grid.X() <= stage.StartPoint.Location.X + 2 &&
          player.Inventory.ItemBox_MAIN().ItemData.ToEnchantedValue() <= 1;
 }
 

@@ -15,6 +15,12 @@ Feature::Feature(UIRoot& ui) : ui_(ui), layer_(engine::Screen::Get().Interface) 
 
 void Feature::SetDragPositionXY(float x, float y) { layer_.Place({std::nearbyint(x), std::nearbyint(y)}); }
 
+std::string Feature::RowMeaning(const View& view, engine::Point place) const {
+  constexpr float kHalf = 6;
+  const bool holds = view.Visible() && std::abs(view.WorldPlace().y - place.y) <= kHalf;
+  return holds ? Data().GetTextTag(view.Told.Meaning) : std::string();
+}
+
 World2D::PhantomObject::Player::Model::PlayerModel& Feature::Player() const { return ui_.PhantomObject.Player; }
 
 World2D::Stage::Logic::LogicRoot& Feature::Stage() const { return ui_.Stage; }
@@ -32,12 +38,7 @@ View& PassingView::Shown() {
 }
 
 std::string PassingView::MeaningAt(engine::Point place) const {
-  constexpr engine::Point kRow{140, 12};
-  if (!view_ || !view_->Visible() || !engine::Box::Around(view_->WorldPlace(), kRow).Holds(place)) return {};
-  const auto meaning = view_->Told.Settings.find("Meaning");
-  return meaning == view_->Told.Settings.end()
-             ? std::string()
-             : Data().GetTextTag(engine::MemberOf<ENUM::TextID>(meaning->second).value());
+  return view_ ? RowMeaning(*view_, place) : std::string();
 }
 
 void PassingView::Hide() {

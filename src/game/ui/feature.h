@@ -29,6 +29,7 @@ class Feature {
 
  protected:
   ~Feature() = default;
+  std::string RowMeaning(const View& view, engine::Point place) const;  ///< what its layout tells, all along its row
   void SetDragPositionXY(float x, float y);  ///< where the player has moved it, from its place in the layout
 
   World2D::PhantomObject::Player::Model::PlayerModel& Player() const;
@@ -61,7 +62,7 @@ class PassingView : public Feature {
 
   bool IsCreated() const { return static_cast<bool>(view_); }
   void DestroyMold() { view_.Remove(); }
-  std::string MeaningAt(engine::Point place) const override;  ///< the whole row tells what the layout says
+  std::string MeaningAt(engine::Point place) const override;
 
  protected:
   View& Made();   ///< as it was left; hidden when it is new

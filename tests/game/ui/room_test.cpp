@@ -1,5 +1,6 @@
 // What shares the screen makes room, on the shortest screen as on the tallest.
 
+#include "engine/learnt_names.h"
 #include "tests/assets.h"
 #include "tests/play/scenes.h"
 #include "tests/world.h"
@@ -152,6 +153,24 @@ TEST_P(RoomTest, TheMapIsNotReadThroughWhatLiesOverIt) {
     session.Tap(place);
     EXPECT_FALSE(hand->UI.MessageBox.IsShown()) << feature;
   }
+}
+
+TEST_P(RoomTest, TheSignBesideAFoesNameTellsHisGiftAndNotTheMapAboveIt) {
+  int told = 0;
+  for (const auto& [scene, kind] : {std::pair("foes", 0), {"foes", 1}, {"keeper", 0}, {"keeper", 1}}) {
+    Show(scene, kind);
+    hand->Pass(1);
+    const std::string map = hand->Data.GetTextTag(engine::Named<ENUM::TextID>("MSG_MAP_TOLD"));
+    for (int bar = 0; bar < 7; ++bar) {
+      const auto& sign = Views("EnemyHP").at(0)->Get<engine::Node>("Icon", bar);
+      if (!sign.Shown()) continue;
+      ++told;
+      const std::string meaning = hand->UI.MeaningAt(sign.WorldPlace());
+      EXPECT_FALSE(meaning.empty());
+      EXPECT_NE(meaning, map);
+    }
+  }
+  EXPECT_GE(told, 3);
 }
 
 TEST_P(RoomTest, OnlySootThatHeGainsSaysItsName) {

@@ -137,6 +137,7 @@ void StateReceiver::BearTrap_UpdateActive() {
   if (!player_.Logic.Debuff.BearTrap.IsActive()) return player_.View.BindTrapBite.SetUnvisible();
   Effect::Effect::Get().PopUpTag.Bind(player_.X(), player_.Y());
   player_.View.BindTrapBite.SetVisualize();
+  if (std::exchange(knowsTraps_, true)) return;
   UIRoot::Get().MessageBox.Display(engine::Named<ENUM::TextID>("MSG_PASSES_TOLD"));  // or one pulls at it in vain
 }
 

@@ -31,6 +31,7 @@ class StateReceiver : public engine::Component {
   void HideChains();
 
   const PlayerPresenter& player_;
+  bool knowsTraps_ = false;
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Presenter

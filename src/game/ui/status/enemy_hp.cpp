@@ -8,7 +8,6 @@
 #include "game/enemy/logic/logic_root.h"
 #include "game/player/model/player_model.h"
 #include "game/ui/ui_root.h"
-#include "game/ui/windows/gift_text.h"
 
 namespace GameSystem::UI {
 
@@ -25,6 +24,10 @@ EnemyHP::Mold::Mold(View& view, const char*& name, int index)
   root_.Visible(false);
 }
 
+static int LevelOf(const EnemyHP::EnemyLogic& enemy, ENUM::Enchant gift) {
+  return std::max(1, static_cast<int>(std::ranges::count(enemy.Parameter.DROP_INT_ENCHANTS, gift)));
+}
+
 static ENUM::Enchant GiftOf(const EnemyHP::EnemyLogic& enemy) {
   return enemy.Parameter.IS_COFFER ? ENUM::Enchant::NONE : enemy.Parameter.DROP_INT_ENCHANTS[0];
 }
@@ -39,6 +42,7 @@ void EnemyHP::Mold::Take(const EnemyLogic& enemy) {
 
 void EnemyHP::Mold::SetIcon(const EnemyLogic& enemy, ENUM::Enchant enchant) {
   gift_ = enchant;
+  level_ = LevelOf(enemy, enchant);
   icon_.Visible(enchant != ENUM::Enchant::NONE);
   TellGift({});  // what is still to be told belongs to the sign before
   const float width = name_.Width();
@@ -49,10 +53,10 @@ void EnemyHP::Mold::SetIcon(const EnemyLogic& enemy, ENUM::Enchant enchant) {
   parts_.Get<Pic>("Icon").ShowGift(Layout::Get().Data.GetEnchant(enchant).ICON);
 }
 
-ENUM::Enchant EnemyHP::Mold::GiftAt(engine::Point place) const {
+GiftText EnemyHP::Mold::GiftAt(engine::Point place, const PlayerModel& player) const {
   constexpr engine::Point kFinger{16, 14};
   const bool isThere = enemyIndex_ >= 0 && engine::Box::Around(parts_.Get("Icon").WorldPlace(), kFinger).Holds(place);
-  return isThere ? gift_ : ENUM::Enchant::NONE;
+  return isThere && gift_ != ENUM::Enchant::NONE ? TextOf(gift_, level_, player) : GiftText();
 }
 
 void EnemyHP::Mold::TellGift(std::string lines) {
@@ -134,17 +138,16 @@ void EnemyHP::NameGift(Mold& bar, const EnemyLogic& enemy, ENUM::Enchant gift) {
       std::ranges::find(named_, gift) != named_.end())
     return;
   named_.push_back(gift);
-  const auto level = std::ranges::count(enemy.Parameter.DROP_INT_ENCHANTS, gift);
-  const GiftText text = TextOf(gift, std::max(1, static_cast<int>(level)), Player());
+  const GiftText text = TextOf(gift, LevelOf(enemy, gift), Player());
   bar.TellGift(text.Sentence() + '\n' + text.Title);
 }
 
 std::string EnemyHP::MeaningAt(engine::Point place) const {
-  ENUM::Enchant gift = boss_.GiftAt(place);
+  std::string meaning = boss_.GiftAt(place, Player()).Sentence();
   for (const Mold& bar : zako_) {
-    if (gift == ENUM::Enchant::NONE) gift = bar.GiftAt(place);
+    if (meaning.empty()) meaning = bar.GiftAt(place, Player()).Sentence();
   }
-  return gift == ENUM::Enchant::NONE ? std::string() : TextOf(gift, 1, Player()).Sentence();
+  return meaning;
 }
 
 void EnemyHP::SetSync_UpdateHP(const EnemyLogic& enemy) {

@@ -7,6 +7,7 @@
 #include "game/core/names.h"
 #include "game/ui/feature.h"
 #include "game/ui/widgets/view.h"
+#include "game/ui/windows/gift_text.h"
 
 namespace GameSystem::UI {
 
@@ -14,6 +15,7 @@ namespace GameSystem::UI {
 class EnemyHP : public Feature {
  public:
   using EnemyLogic = World2D::PhantomObject::Enemy::Logic::LogicRoot;
+  using PlayerModel = World2D::PhantomObject::Player::Model::PlayerModel;
 
   explicit EnemyHP(UIRoot& ui) : Feature(ui) {}
 
@@ -45,7 +47,7 @@ class EnemyHP : public Feature {
     void Fill(engine::Colour colour) { bar_.Fill(colour); }
     void SetUnvisible();
     int EnemyIndex() const { return enemyIndex_; }
-    ENUM::Enchant GiftAt(engine::Point place) const;
+    GiftText GiftAt(engine::Point place, const PlayerModel& player) const;
     void Lower(float by) { root_.Y(y_ - by); }
     float BarY() const { return root_.Y() + bar_.Y(); }
     void Alpha(float alpha) { root_.Alpha(alpha); }
@@ -71,6 +73,7 @@ class EnemyHP : public Feature {
     const float end_;  // a long name makes room, so that the gift's text ends there
     GaugeSlide slide_;
     ENUM::Enchant gift_ = ENUM::Enchant::NONE;
+    int level_ = 1;
     std::string giftLines_;  // still to be told
     float aside_ = 0;
     int enemyIndex_ = -1;

@@ -120,8 +120,8 @@ std::string Map::MeaningAt(engine::Point place) const {
   if (engine::Box::Around(count.WorldPlace(), kFinger).Holds(place))
     return Data().GetTextTag(engine::Named<ENUM::TextID>("MSG_COUNT_TOLD"));
   const engine::Point corner = center_.WorldPlace();
-  const engine::Box cells{corner.x - kAround, corner.y - center_.Y() - depth_ - kAround,
-                          corner.x - 2 * center_.X() + kAround, corner.y + kAround};
+  const engine::Box cells{corner.x - kAround, corner.y - center_.Y() - depth_, corner.x - 2 * center_.X() + kAround,
+                          corner.y + kAround};
   return cells.Holds(place) ? Data().GetTextTag(engine::Named<ENUM::TextID>("MSG_MAP_TOLD")) : std::string();
 }
 

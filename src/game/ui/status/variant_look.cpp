@@ -151,7 +151,7 @@ std::string MeaningOf(VariantType type, const PlayerModel& player) {
   if (const Enchant gift = GiftOf(type); gift != Enchant::NONE)
     return TextOf(gift, std::max(1, player.EnchantVariantStates.Of(gift).EnchantedCount()), player).Sentence();
   if (type == V::OVER_HEAL) return player.Data.GetTextTag(engine::Named<TextID>("MSG_OVERHEAL_TOLD"));
-  if (type == V::POISON || type == V::SLEEP || type == V::BEAR_TRAP || type == V::CHAIN_BIND || type == V::WOBBLE)
+  if (type == V::SLEEP || type == V::BEAR_TRAP || type == V::CHAIN_BIND || type == V::WOBBLE)
     return player.Data.GetTextTag(engine::Named<TextID>("MSG_PASSES_TOLD"));
   return LookOf(type, player).Text;
 }

@@ -250,6 +250,10 @@ void Layout::ReadLine(const Line& line) {
     feature_ = nullptr;  // a picture that fills the screen is read as scenery
   } else if (kind == "set") {
     for (const Word word : line.From(1)) feature_->Settings.emplace(word.Key(), word.Value());
+  } else if (kind == "tells") {
+    const auto text = engine::MemberOf<ENUM::TextID>(line[1]);
+    if (!text) throw paper::Fault("there is no text " + std::string(line[1]));
+    feature_->Meaning = *text;
   } else if (kind == "when") {
     std::vector<Change>& changes = feature_->States[std::string(line[1])];
     for (const Word word : line.From(2)) changes.push_back(ReadChange(word, *feature_));

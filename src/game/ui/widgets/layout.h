@@ -79,6 +79,7 @@ struct FeatureLayout {
   std::map<std::string, std::vector<Change>, std::less<>> States;
   std::map<std::string, Move, std::less<>> Moves;
   KeyValues Settings;
+  ENUM::TextID Meaning{};  ///< of the whole sign, to whoever taps it
 
   const Part* Find(std::string_view name) const;
   engine::Curve Curve(std::string_view setting) const;

@@ -29,7 +29,10 @@ class Button_Bag : public Feature, public engine::Component {
   void SetChainLock() { button_.SetLocked(true); }
   void SetChainUnlock() { button_.SetLocked(false); }
   void OnStage() override { SetChainUnlock(); }
-  void SetSync_PlayerDead() { SetChainUnlock(); }
+  void SetSync_PlayerDead() {
+    SetChainUnlock();
+    waits_ = false;
+  }
 
  private:
   void Event_Press(const engine::Touch&);

@@ -231,11 +231,13 @@ void ItemDetailWindow::Fit() {
   lift_.Place({(size - 1) * kWidth / 2, raised - top + (1 - size) * kTop});
 }
 
-/// What its dots and levels mean, or its empty places.
+/// What its empty places are for, or its dots and levels.
 void ItemDetailWindow::Event_Tell(const engine::Touch&) {
-  const bool hasLevels = view_.Get("TextTotalCost").Visible();
-  if (hasLevels) ui_.MessageBox.Display(engine::Named<TextID>("MSG_PLACES_TOLD"));
-  if (Item().ToEnchantedValue() == 0) ui_.MessageBox.Display(engine::Named<TextID>("MSG_NO_GIFTS_TOLD"));
+  if (Item().ToEnchantedValue() == 0) {
+    ui_.MessageBox.Display(engine::Named<TextID>("MSG_NO_GIFTS_TOLD"));
+  } else if (view_.Get("TextTotalCost").Visible()) {
+    ui_.MessageBox.Display(engine::Named<TextID>("MSG_PLACES_TOLD"));
+  }
 }
 
 /// From now on it lies where the finger puts it.

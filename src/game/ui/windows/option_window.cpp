@@ -23,7 +23,7 @@ class OptionMold : public View {
 
  private:
   std::string WhereIsTheLink() const;
-  void ShowLink() { link_.Write(WhereIsTheLink()); }
+  void NameLink() { link_.Get<Text>("TAG").Write(ENUM::TextID::ENCHANT_NAME_USAGI_LINK); }
   void Slide(float x) { Shift({x, 0}); }
 
   void Event_Link(const engine::Touch&);
@@ -42,7 +42,7 @@ class OptionMold : public View {
   PushButton collection_{Get<Button>("CollectionButton")};
   PushButton language_{Get<Button>("LanguageButton")};
   PushButton delete_{Get<Button>("CallDeleteSaveButton")};
-  Text& link_ = In("TrackUsagiLink").Get<Text>("CONTENT");
+  const Parts& link_ = In("TrackUsagiLink");
   const engine::Curve curve_ = Told.Curve("AnimationCurve");
   engine::Tween slide_{*this, &OptionMold::Slide};
 };
@@ -53,8 +53,8 @@ OptionMold::OptionMold(UIRoot& ui, engine::Node& layer) : View(layer, "OptionWin
   language_.OnClick.To<&OptionMold::Event_Language>(*this);
   delete_.OnClick.To<&OptionMold::Event_Delete>(*this);
   for (PushButton* button : {&reset_, &collection_, &language_, &delete_}) button->SetVisualize(true, 1);
-  In("TrackUsagiLink").Get<engine::TouchArea>("Tell").OnClick.To<&OptionMold::Event_Link>(*this);
-  ShowLink();
+  link_.Get<Text>("CONTENT").Write(WhereIsTheLink());
+  link_.Get<engine::TouchArea>("Tell").OnClick.To<&OptionMold::Event_Link>(*this);
   slide_.Start({.From = 80, .To = 0, .Length = 0.16f, .Along = &curve_, .Whole = true});
 }
 
@@ -76,9 +76,10 @@ std::string OptionMold::WhereIsTheLink() const {
 /// To somebody who wonders what is at that place.
 void OptionMold::Event_Link(const engine::Touch&) {
   constexpr float kRead = 2;
-  link_.Write(engine::Named<ENUM::TextID>("MSG_LINK_TOLD"));
-  CancelAll();
-  After<&OptionMold::ShowLink>(kRead);
+  if (WhereIsTheLink().empty()) return;
+  link_.Get<Text>("TAG").Write(engine::Named<ENUM::TextID>("MSG_LINK_TOLD"));
+  Cancel<&OptionMold::NameLink>();
+  After<&OptionMold::NameLink>(kRead);
 }
 
 void OptionMold::Event_Reset() {
