@@ -59,13 +59,16 @@ bool ComponentRoot::MayTurnBack() const {
          World2D.PhantomObject.Player.Grid.X() <= stage.Primary.StartPoint.Location.X;
 }
 
-/// In the drift all signs are new to him, and each answers to a tap. The hint lies where a second gift's name would.
+/// All signs are new to him, and each answers to a tap. In the wood he is told wherever he rests, before the sword asks
+/// for his hand; in the drift where he landed. The hint lies where a second gift's name would.
 bool ComponentRoot::AwaitsFirstReading() const {
-  const auto& stage = World2D.Stage.Logic.Primary;
+  const auto& stage = World2D.Stage.Logic;
   const auto& player = World2D.PhantomObject.Player;
-  return stage.Infomation.StageName_Now == ENUM::Stage::ASH_DRIFT_01 && stage.Infomation.ComplatedGameCount <= 0 &&
-         !SignReader.HasRead() && Flow.GetSchedule() == ENUM::Schedule::WAIT_FIELD && IsWaiting(player) &&
-         !UI.OptionWindow.IsVisualized() && player.Grid.X() <= stage.StartPoint.Location.X + 2 &&
+  const int x = player.Grid.X(), start = stage.Primary.StartPoint.Location.X;
+  const bool rests = IsInWood() ? x > start && x < stage.StageObject.InjectionGate.Location.X - 2
+                                : stage.Primary.Infomation.StageName_Now == ENUM::Stage::ASH_DRIFT_01 && x <= start + 2;
+  return rests && stage.Primary.Infomation.ComplatedGameCount <= 0 && !SignReader.HasRead() &&
+         Flow.GetSchedule() == ENUM::Schedule::WAIT_FIELD && IsWaiting(player) && !UI.OptionWindow.IsVisualized() &&
          player.Inventory.ItemBox_MAIN().ItemData.ToEnchantedValue() <= 1;
 }
 

@@ -92,7 +92,8 @@ void AshDriftChains::SyncGauge() {
 }
 
 void AshDriftChains::ShowGauge() const {
-  if (gauge_ < kCounted) UIRoot::Get().BossAshDriftChain.SetVisualize(gauge_);
+  if (gauge_ < kCounted && keeper_.HP.Current() < keeper_.HP.Max())
+    UIRoot::Get().BossAshDriftChain.SetVisualize(gauge_);
 }
 
 void AshDriftChains::Drop() {

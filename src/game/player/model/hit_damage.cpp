@@ -61,7 +61,7 @@ void HitLogicManager::SetDamage(const Bullet& bullet) {
   Result result{.Outcome = Outcome::DAMAGED};
   if (bullet.Owner.IsEnemy() && !bullet.Damage.IgnoreParry &&
       bullet.OnHit.AttackElement != ENUM::AttackElement::BLADE) {
-    result.IsEarlyParry = root_.FlickParry.IsDelay();
+    result.IsEarlyParry = root_.FlickParry.IsEarly();
     root_.FlickParry.SetMissed();
   }
   int damage = bullet.Damage.DamageValue;

@@ -27,6 +27,7 @@ bool FlickParry::SetParry(float effectTime, float delayTime) {
   window_.Start(ToParryTime(AttackElement::SLASH, effectTime));
   blowWindow_.Start(ToParryTime(AttackElement::BLOW, effectTime));
   delay_.Start(std::max(delayTime, kShortest));
+  wasLate_ = IsLate();
   OnStart();
   return true;
 }

@@ -20,6 +20,7 @@ class FlickParry {
   bool IsBusy() const { return window_.Enabled() || IsDelay(); }
   bool IsDelay() const { return delay_.Enabled(); }
   bool IsLate() const { return missed_.Enabled(); }
+  bool IsEarly() const { return IsDelay() && !wasLate_; }  ///< who was late for a blow was not early for the next one
   float EffectTimeLength() const { return window_.Length(); }
   float DelayTimeLength() const { return delay_.Length(); }
 
@@ -30,6 +31,7 @@ class FlickParry {
   engine::CountTimer delay_;
   engine::CountTimer buffer_;
   engine::CountTimer missed_;
+  bool wasLate_ = false;
 };
 
 /// The parry that is held: everything is parried while its gauge lasts.

@@ -23,10 +23,10 @@ class OptionMold : public View {
 
  private:
   std::string WhereIsTheLink() const;
-  void NameLink() { link_.Get<Text>("TAG").Write(ENUM::TextID::ENCHANT_NAME_USAGI_LINK); }
+  void NameLink();
+  void TellLink();
   void Slide(float x) { Shift({x, 0}); }
 
-  void Event_Link(const engine::Touch&);
   void Event_Reset();
   void Event_Collection();
   void Event_Language();
@@ -54,7 +54,7 @@ OptionMold::OptionMold(UIRoot& ui, engine::Node& layer) : View(layer, "OptionWin
   delete_.OnClick.To<&OptionMold::Event_Delete>(*this);
   for (PushButton* button : {&reset_, &collection_, &language_, &delete_}) button->SetVisualize(true, 1);
   link_.Get<Text>("CONTENT").Write(WhereIsTheLink());
-  link_.Get<engine::TouchArea>("Tell").OnClick.To<&OptionMold::Event_Link>(*this);
+  if (!WhereIsTheLink().empty()) TellLink();
   slide_.Start({.From = 80, .To = 0, .Length = 0.16f, .Along = &curve_, .Whole = true});
 }
 
@@ -73,12 +73,16 @@ std::string OptionMold::WhereIsTheLink() const {
   return now.ToText(stage) + " " + data.GetStageObject(stage).MAP_VIEW_NUMBER;
 }
 
-/// To somebody who wonders what is at that place.
-void OptionMold::Event_Link(const engine::Touch&) {
-  constexpr float kRead = 2;
-  if (WhereIsTheLink().empty()) return;
+/// Its name, and by turns what is at that place.
+void OptionMold::NameLink() {
+  constexpr float kRead = 1.6f;
+  link_.Get<Text>("TAG").Write(ENUM::TextID::ENCHANT_NAME_USAGI_LINK);
+  After<&OptionMold::TellLink>(kRead);
+}
+
+void OptionMold::TellLink() {
+  constexpr float kRead = 3.2f;
   link_.Get<Text>("TAG").Write(engine::Named<ENUM::TextID>("MSG_LINK_TOLD"));
-  Cancel<&OptionMold::NameLink>();
   After<&OptionMold::NameLink>(kRead);
 }
 
