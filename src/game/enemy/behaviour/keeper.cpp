@@ -146,6 +146,7 @@ void Keeper::EndFall() {
   SE::Get().ToPlay(EnumSE::SE111_SLAYED_BOSS);
   UIRoot::Get().MessageBox.Display(std::string(Logic().Parameter.ENEMY_TEXT) + " – " +
                                    Logic().Manager.Data.GetTextTag(ENUM::TextID::ABILITY_NAME_RELEASE));
+  UIRoot::Get().Map.SetSync_UpdateStage();  // it had made room for his gauges
   DropGift();
 }
 

@@ -13,6 +13,7 @@
 
 namespace GameSystem::UI {
 
+constexpr auto kBag = ENUM::Enemy::BARRICADE_INVENTORY_SLOT;  // a treasure, whoever has to cut it
 constexpr float kCellWidth = 4, kCellHeight = 1.5f;
 static const engine::Curve kAlong("soft 1:1"), kUpAndDown("smooth 1:1");
 
@@ -83,10 +84,10 @@ void Map::PutEnemies() {
     const auto& kind = logic.Parameter;
     const char* sign = "NormalSquare";
     const char* colour = "EnemyColor";
-    if (kind.IS_BARRICADE) {
-      colour = "BarricadeColor";
-    } else if (kind.IS_COFFER) {
+    if (kind.IS_COFFER || logic.ID() == kBag) {
       colour = "CofferColor";
+    } else if (kind.IS_BARRICADE) {
+      colour = "BarricadeColor";
     } else if (kind.IS_BIG_BOSS || kind.IS_MID_BOSS) {
       sign = "BossSquare";
       colour = kind.IS_BIG_BOSS ? "BigBossColor" : "MidBossColor";
@@ -104,7 +105,7 @@ void Map::Count() {
     if (id == ENUM::Enemy::NONE || enemy.Logic.HP.Current() <= 0) continue;
     const bool isFoe = !enemy.Logic.Parameter.IS_BARRICADE && !enemy.Logic.Parameter.IS_COFFER;
     hasFoe |= isFoe;
-    if (isFoe || enemy.Logic.Parameter.IS_COFFER || id == ENUM::Enemy::BARRICADE_INVENTORY_SLOT) ++count;
+    if (isFoe || enemy.Logic.Parameter.IS_COFFER || id == kBag) ++count;
   }
   const Parts& parts = view_.In("EnemyCount");
   parts.Get<Pic>("Icon").Show(hasFoe || count == 0 ? "foe" : "find");
