@@ -137,7 +137,7 @@ TEST_F(StatesTest, EachBoardTellsItsOwnText) {
   EXPECT_FALSE(says(kOther));
   ui.TipMsg.SetVisualize(ENUM::MsgBoard::DODGE, 1, 0, false);
   EXPECT_TRUE(says(kOther)) << "he has taken up another weapon";
-  Steps(185);
+  Steps(200);
   EXPECT_FALSE(says(ENUM::TextID::TIP_TITLE_DODGE)) << "he does not stand there";
 }
 

@@ -24,7 +24,7 @@ class TipBoard : public View {
   TipBoard(TipMsg& feature, engine::Node& layer, ENUM::MsgBoard board, int x, int y);
   ~TipBoard() override { feature_.ui_.EnemyHP.Behind(0, 0); }
 
-  bool Is(ENUM::MsgBoard board, int x, int y) const { return board == board_ && x == x_ && y == y_; }
+  bool Is(ENUM::MsgBoard board, int x, int y) const { return !isRead_ && board == board_ && x == x_ && y == y_; }
 
  private:
   void OnFrame(float seconds) override;
@@ -34,6 +34,7 @@ class TipBoard : public View {
   GivesWay way_;
   ENUM::MsgBoard board_;
   int x_, y_;
+  bool isRead_ = false;
 };
 
 /// A lesson has a sign beside its title; the name of a land is all that its board says.
@@ -52,18 +53,21 @@ TipBoard::TipBoard(TipMsg& feature, engine::Node& layer, ENUM::MsgBoard board, i
   After<&TipBoard::Look>(kLook);
 }
 
-/// While a notice is told, it waits. It is over for who climbs away, behind it, and when its thing reaches the edge.
+/// While a notice is told, it waits. Who runs past can read on at the edge of the screen; it is over for who climbs
+/// away.
 void TipBoard::OnFrame(float seconds) {
   View::OnFrame(seconds);
-  const bool isOver = Alpha() < 1 || feature_.Player().Grid.Y() != y_;
-  Alpha(Alpha() * way_.Seen(seconds, feature_.Player().Enemy, isOver || feature_.ui_.MessageBox.IsShown()));
+  const bool isOver = isRead_ || feature_.Player().Grid.Y() != y_;
+  Alpha(way_.Seen(seconds, feature_.Player().Enemy, isOver || feature_.ui_.MessageBox.IsShown()));
   feature_.ui_.EnemyHP.Behind(Y() + Told.Number("Top"), Alpha());
 }
 
 void TipBoard::Look() {
+  constexpr float kFade = 0.2f;
+  if (isRead_) return feature_.DestroyMold();
   const auto& grid = feature_.Player().Grid;
-  if (grid.X() != x_ || grid.Y() != y_) return feature_.DestroyMold();
-  After<&TipBoard::Look>(kLook);
+  isRead_ = grid.X() != x_ || grid.Y() != y_;
+  After<&TipBoard::Look>(isRead_ ? kFade : kLook);
 }
 
 void TipMsg::SetVisualize(ENUM::MsgBoard board, int x, int y, bool concernsWeapon) {
