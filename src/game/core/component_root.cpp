@@ -69,7 +69,7 @@ bool ComponentRoot::AwaitsFirstReading() const {
                                 : stage.Primary.Infomation.StageName_Now == ENUM::Stage::ASH_DRIFT_01 && x <= start + 2;
   return rests && stage.Primary.Infomation.ComplatedGameCount <= 0 && !SignReader.HasRead() &&
          Flow.GetSchedule() == ENUM::Schedule::WAIT_FIELD && IsWaiting(player) && !UI.OptionWindow.IsVisualized() &&
-         player.Inventory.ItemBox_MAIN().ItemData.ToEnchantedValue() <= 1;
+         !UI.Button_Bag.ShowsHow() && player.Inventory.ItemBox_MAIN().ItemData.ToEnchantedValue() <= 1;
 }
 
 /// Who waits for the bound keeper has to sit close to him. Once struck, he is a foe.
