@@ -327,6 +327,12 @@ TEST_F(WindowTest, WhatStandsThereTellsWhatItIs) {
   EXPECT_FALSE(root->UI.MessageBox.IsShown());
   tap(stone);
   EXPECT_TRUE(root->UI.MessageBox.IsShown());
+  const auto& board = Logic().StageObject.MsgBoard.A.Location;
+  Player().Grid.SetEnter(board.X - 1, board.Y, 0, true);
+  session.Steps(200);
+  EXPECT_FALSE(root->UI.TipMsg.IsCreated());
+  tap({board.ViewX(), board.ViewY() + 12});
+  EXPECT_TRUE(root->UI.TipMsg.IsCreated()) << "read from afar";
 
   Start(Stage::ASH_DRIFT_05);
   root->UI.BossAshDriftChain.SetVisualize(3);

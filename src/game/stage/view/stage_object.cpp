@@ -51,15 +51,8 @@ bool Concerns(const PhantomObject::Player::Model::PlayerModel& player, ENUM::Msg
   }
 }
 
-/// A finger is wide, and finds what stands beside it, too.
-bool IsTouched(const Thing& thing, engine::Point middle, engine::Point place) {
-  constexpr engine::Point kRoom{24, 32};
-  return thing.IsPlaying() && engine::Box::Around(thing.Place() + middle, kRoom).Holds(place);
-}
-
 void ReadBoard(const Logic::StageObject::MsgBoard::MsgBoard& board, const Logic::LogicRoot& logic) {
   const auto& player = logic.Phantom.Player;
-  if (!board.Location.OnStand(player)) return;
   UIRoot::Get().TipMsg.SetVisualize(board.EnumMsgBoard, board.Location.X, board.Location.Y,
                                     Concerns(player, board.EnumMsgBoard));
 }
@@ -98,7 +91,7 @@ void JointPile::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
 }
 
 bool JointPile::Holds(engine::Point place) const {
-  return std::ranges::any_of(piles_, [&](const Pile& pile) { return IsTouched(pile, {0, 6}, place); });
+  return std::ranges::any_of(piles_, [&](const Pile& pile) { return pile.IsTouched({0, 6}, place); });
 }
 
 WayDown::Arrow::Arrow(engine::Node& world, int) : Thing(world, "WayDown", ZLAYER_STAGE_FRONT_OBJECT) {}
@@ -236,19 +229,32 @@ void StageObject::Monument_SetSync(const Logic::LogicRoot& logic) {
 }
 
 void StageObject::SetSync_UpdatePlayerGrid(const Logic::LogicRoot& logic) {
-  ReadBoard(logic.StageObject.MsgBoard.A, logic);
-  ReadBoard(logic.StageObject.MsgBoard.B, logic);
+  for (const auto* const board : {&logic.StageObject.MsgBoard.A, &logic.StageObject.MsgBoard.B}) {
+    if (board->Location.OnStand(logic.Phantom.Player)) ReadBoard(*board, logic);
+  }
   Fountain.SetSync_UpdateGrid(logic);
   ItemBank.SetSync_UpdateGrid(logic);
   WayDown.SetSync_UpdateGrid(logic);
 }
 
 ENUM::TextID StageObject::MeaningAt(engine::Point place) const {
-  if (IsTouched(Monument, {20, 12}, place) || IsTouched(RecallPoint, {20, 10}, place))
+  if (Monument.IsTouched({20, 12}, place) || RecallPoint.IsTouched({20, 10}, place))
     return engine::Named<ENUM::TextID>("MSG_STONE_TOLD");
-  if (IsTouched(RetryPoint, {6, 14}, place)) return engine::Named<ENUM::TextID>("MSG_RETRY_TOLD");
+  if (RetryPoint.IsTouched({6, 14}, place)) return engine::Named<ENUM::TextID>("MSG_RETRY_TOLD");
+  if (Fountain.Holds(place)) return engine::Named<ENUM::TextID>("MSG_FOUNTAIN_TOLD");
+  if (ItemBank.Holds(place)) return engine::Named<ENUM::TextID>("MSG_CHEST_TOLD");
   if (JointPile.Holds(place)) return engine::Named<ENUM::TextID>("MSG_POST_TOLD");
   return ENUM::TextID::NONE;
+}
+
+bool StageObject::ReadBoardAt(engine::Point place, const Logic::LogicRoot& logic) const {
+  constexpr engine::Point kMiddle{0, 12};
+  const auto& boards = logic.StageObject.MsgBoard;
+  const auto* const touched = boardA_.IsTouched(kMiddle, place)   ? &boards.A
+                              : boardB_.IsTouched(kMiddle, place) ? &boards.B
+                                                                  : nullptr;
+  if (touched) ReadBoard(*touched, logic);
+  return touched;
 }
 
 void StageObject::SetSync_InjectionGate_Unvisible() {

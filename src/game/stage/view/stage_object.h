@@ -94,7 +94,8 @@ class StageObject {
   void SetSync_InjectionGate_Unvisible();
   void Monument_SetSync(const Logic::LogicRoot& logic);  ///< also when the rabbit's sword is gone
 
-  ENUM::TextID MeaningAt(engine::Point place) const;  ///< of what stands there and asks nothing by itself
+  ENUM::TextID MeaningAt(engine::Point place) const;                           ///< of the thing that stands there
+  bool ReadBoardAt(engine::Point place, const Logic::LogicRoot& logic) const;  ///< once more, from afar
 
   Thing StartPoint;
   Thing RetryPoint;

@@ -3,6 +3,8 @@
 #include "engine/screen.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/singleton_root.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/phantom_object_root.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/spot.h"
@@ -17,14 +19,24 @@ SignReader::SignReader(engine::Node& layer, UIRoot& ui) : ui_(ui), area_(layer, 
 
 void SignReader::Event_Click(const engine::Touch& finger) {
   std::string meaning = ui_.MeaningAt(ToLayout(finger.Pressed));
-  if (meaning.empty()) {
-    const engine::Point there = engine::Screen::Get().World.FromScreen(finger.Pressed);
-    const ENUM::TextID thing = World2D::Stage::View::ViewRoot::Get().StageObject.MeaningAt(there);
-    meaning = ui_.Singleton.DataAsset.GetTextTag(thing);
-  }
+  if (meaning.empty()) meaning = InWorld(engine::Screen::Get().World.FromScreen(finger.Pressed));
   if (meaning.empty()) return;
   hasRead_ = true;
   ui_.MessageBox.Display(meaning);
+}
+
+/// What a foe or a plant is called, or what a thing is for. A board speaks for itself.
+std::string SignReader::InWorld(engine::Point place) const {
+  constexpr engine::Point kMiddle{0, 16}, kRoom{28, 36};
+  for (const auto& foe : ui_.PhantomObject.Enemy.EnemyList) {
+    const auto& logic = foe.Logic;
+    if (logic.ID() == ENUM::Enemy::NONE || logic.HP.Current() <= 0) continue;
+    const engine::Point feet{logic.Grid.ViewX(), logic.Grid.ViewY()};
+    if (engine::Box::Around(feet + kMiddle, kRoom).Holds(place)) return std::string(logic.Parameter.ENEMY_TEXT);
+  }
+  const auto& things = World2D::Stage::View::ViewRoot::Get().StageObject;
+  if (things.ReadBoardAt(place, ui_.Stage)) return {};
+  return ui_.Singleton.DataAsset.GetTextTag(things.MeaningAt(place));
 }
 
 }  // namespace GameSystem::UI

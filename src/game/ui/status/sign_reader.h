@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "engine/touch.h"
 
 namespace GameSystem {
@@ -18,6 +20,7 @@ class SignReader {
 
  private:
   void Event_Click(const engine::Touch& finger);
+  std::string InWorld(engine::Point place) const;
 
   UIRoot& ui_;
   engine::TouchArea area_;

@@ -38,6 +38,7 @@ class WarpWindow : public View {
   void Slide(float y) { Shift({0, y}); }
   void Hide() { Visible(false); }
   void ShowTitle();
+  void TellNoRoad();
   void Event_Click(Stage stage);
 
   const World2D::Stage::Logic::StageObject::WarpMemory::WarpMemory& Memory() const {
@@ -90,6 +91,13 @@ void WarpWindow::ShowTitle() {
   Get("Title").Visible(!last || !last->Memoried);
 }
 
+void WarpWindow::TellNoRoad() {
+  constexpr float kRead = 2;
+  Get<Text>("Title").Write(engine::Named<ENUM::TextID>("WARP_NOWHERE_YET"));
+  Cancel<&WarpWindow::ShowTitle>();
+  After<&WarpWindow::ShowTitle>(kRead);
+}
+
 void WarpWindow::Remember(Stage stage) {
   if (!isOpen_) return;
   const auto point = std::ranges::find(points_, stage, &WarpPoint::Stage);
@@ -98,6 +106,8 @@ void WarpWindow::Remember(Stage stage) {
 }
 
 void WarpWindow::Event_Click(Stage stage) {
+  const auto* const record = Memory().ToData(stage);
+  if (!record || !record->Memoried) return TellNoRoad();
   selected_ = stage;
   World2D::PhantomObject::Player::Input::InputConvertManager::Get().InputToAction(ENUM::ActionKey::KEY_WARP_CLICK);
   engine::LogInformation("OnClick WarpList = ", selected_);

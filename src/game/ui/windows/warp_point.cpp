@@ -57,7 +57,6 @@ void WarpPoint::Show(bool memoried, bool isHere) {
     ShowIcon(memoried);
     road_.Fill(memoried ? 1 : 0);
   }
-  area_.On(memoried);
   const Layout& layout = Layout::Get();
   on_.Tone("hair", layout.ColourOf(isHere ? "ember" : "paper"));
   sign_.Tone("ink", layout.ColourOf(isHere ? "paper" : "night"));
