@@ -120,7 +120,7 @@ void Awake(Stagehand& hand, int kind) {
   auto& keeper = Find(hand, kKeepers[kind]);
   hand.Stand(keeper.Grid.X() - 2, keeper.Grid.Y());
   keeper.AI->Event_ALARM();
-  hand.Pass(kind == 0 ? 3 : 6);
+  hand.Pass(kind == 0 ? 3 : 4.5f);
 }
 
 /// All that may meet along the upper edge.

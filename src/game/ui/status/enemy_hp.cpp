@@ -64,15 +64,19 @@ void EnemyHP::Mold::TellGift(std::string lines) {
   TellOn();
 }
 
+/// A long name makes room, so that the whole text is seen, or leaves the row to it.
 void EnemyHP::Mold::TellOn() {
   CancelTelling();
   const std::string line = giftLines_.substr(0, giftLines_.find('\n'));
   if (line.empty()) return HideGiftName();
-  constexpr float kRead = 2.5f;
+  constexpr float kRead = 2.5f, kEdge = -78, kIcon = 4;
   giftName_.Write(line);
   giftName_.Visible(true);
-  const float endX = root_.X() + icon_.X() + giftName_.X() + giftName_.Width();
-  Aside(std::max(0.f, endX + aside_ - end_));
+  Aside(0);
+  const float icon = root_.X() + icon_.X();
+  const float tooFar = std::max(0.f, icon + giftName_.X() + giftName_.Width() - end_);
+  name_.Visible(root_.X() + name_.X() + name_.Ink().left - tooFar >= kEdge);
+  Aside(std::min(tooFar, icon - kIcon - kEdge));
   After<&Mold::TellNext>(kRead);
 }
 
@@ -101,6 +105,7 @@ void EnemyHP::Mold::Aside(float by) {
 }
 
 void EnemyHP::Mold::HideGiftName() {
+  name_.Visible(true);
   giftName_.Visible(false);
   Aside(0);
 }

@@ -117,6 +117,7 @@ void VariantStates::SetSync_UpdateEquip() {
 void VariantStates::SortAnimation() {
   const auto inUse = [](const Bar& bar) { return bar.Type() != VariantType::NONE; };
   const int length = static_cast<int>(std::ranges::count_if(bars_, inUse));
+  shade_.Visible(length > 0);
   int last = bars_.Length - 1;
   while (last > 0 && !inUse(bars_[last])) --last;
   const bool closeRanks = last >= std::max(kFew, length);
@@ -134,6 +135,7 @@ void VariantStates::SortAnimation() {
 
 void VariantStates::Hide() {
   for (Bar& bar : bars_) bar.Hide();
+  shade_.Visible(false);
 }
 
 void VariantStates::SetSort() {

@@ -60,6 +60,7 @@ class VariantStates : public Feature, public engine::Component {
 
   View view_{layer_, "VariantStatesV2"};
   engine::Node& title_ = view_.Get("Window");
+  engine::Node& shade_ = view_.Get("Shade");  // behind the names
   engine::Slots<Bar, 20> bars_{view_};
 };
 
