@@ -92,8 +92,8 @@ void AshDriftChains::SyncGauge() {
 }
 
 void AshDriftChains::ShowGauge() const {
-  if (gauge_ < kCounted && keeper_.HP.Current() < keeper_.HP.Max())
-    UIRoot::Get().BossAshDriftChain.SetVisualize(gauge_);
+  constexpr int kByChance = 1;  // the blow that fells the post may hit him, too
+  if (gauge_ < kCounted - kByChance) UIRoot::Get().BossAshDriftChain.SetVisualize(gauge_);
 }
 
 void AshDriftChains::Drop() {

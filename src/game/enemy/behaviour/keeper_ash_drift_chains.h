@@ -16,7 +16,7 @@ class AshDriftChains {
   void Create();
   void TakeBlow(float hpShare);
   void SyncGauge();
-  void ShowGauge() const;  ///< once he was struck: whoever keeps him company breaks none
+  void ShowGauge() const;  ///< once he is fought: whoever keeps him company breaks none
   void Drop();             ///< nobody is in them any more
 
   bool LetHimStand() const { return AreBrokenUpTo(F); }
