@@ -88,11 +88,12 @@ void CarrotWindow::FadeOut(float timeLength) {
   fade_.Start({.From = 1, .To = 0, .Length = timeLength, .Along = &curve_});
 }
 
-/// The carrot goes down behind the lip of earth, which rises.
+/// The carrot goes down behind the lip of earth, which rises, and into its shade.
 void CarrotWindow::Sink(int depth) {
-  constexpr float kAlpha[]{1, 0.9f, 0.8f, 0.65f, 0.5f}, kRise = 0.07f;
+  constexpr engine::Colour kShade{200, 184, 196, 255};
+  constexpr float kDeepest = 4, kRise = 0.07f;
   const float down = static_cast<float>(depth - 1);
-  icon_.Alpha(kAlpha[depth - 1]);
+  icon_.Tint(engine::Mix(engine::kWhite, kShade, down / kDeepest));
   icon_.Y(Told.Find("ICON")->Spot(0).y - down);
   const float size = lip_.Scale().x;
   lip_.Scale({size, size * (1 + kRise * down)});
