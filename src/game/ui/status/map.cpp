@@ -18,7 +18,7 @@ constexpr float kCellWidth = 4, kCellHeight = 1.5f;
 static const engine::Curve kAlong("soft 1:1"), kUpAndDown("smooth 1:1");
 
 engine::Point Map::ToMap(int x, int y) const {
-  return {kCellWidth * static_cast<float>(x - minX_), -kCellHeight * static_cast<float>(y - minY_)};
+  return {kCellWidth * static_cast<float>(x - minX_), -row_ * static_cast<float>(y - minY_)};
 }
 
 void Map::SetSync_UpdateStage() {
@@ -46,8 +46,11 @@ void Map::Draw() {
     maxX = std::max(maxX, ground.X);
   }
   center_.X(static_cast<float>(maxX - minX_) * kCellWidth * -0.5f);
-  constexpr float kBelowSigns = 2;
-  depth_ = kBelowSigns - center_.Y() + static_cast<float>(maxY - minY_) * kCellHeight;
+  constexpr float kBelowSigns = 2, kHighest = 32;
+  const auto rows = static_cast<float>(maxY - minY_);
+  // Drawn as others are, a long way down would reach the face of whoever waits there.
+  row_ = rows * kCellHeight > kHighest ? kCellHeight / 2 : kCellHeight;
+  depth_ = kBelowSigns - center_.Y() + rows * row_;
   for (const auto& ground : field) {
     if (ground.Exist()) Put("Ground", ground.X, ground.Y);
   }

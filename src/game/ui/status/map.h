@@ -47,7 +47,7 @@ class Map : public Feature {
   engine::Tween playerY_{player_, &engine::Node::Y};
   std::vector<Sign> signs_;
   int minX_ = 0, minY_ = 0;
-  float depth_ = 0;
+  float row_ = 0, depth_ = 0;
 };
 
 }  // namespace GameSystem::UI
