@@ -68,23 +68,27 @@ const Monument* MonumentOf(ENUM::Enemy name) {
 
 }  // namespace
 
-const Hanging kChainTypeA{RopeCatgeory::CHAIN, 12, {-20, -12}, {16, 27}, kFront, true};
-const Hanging kChainTypeB{RopeCatgeory::CHAIN, 12, {-8, -5}, {10, 50}, kFront};
-const Hanging kChainTypeC{RopeCatgeory::CHAIN, 9, {6, 7}, {-11, 49}, kBack};
-const Hanging kChainTypeLink{RopeCatgeory::CHAIN_LINK, 12, {-8, -5}, {10, 50}, kFront};
+const Hanging kChainTypeA{RopeCatgeory::CHAIN, 12, {-20, -12}, {16, 27}, kFront, "PEG", true};
+const Hanging kChainTypeB{RopeCatgeory::CHAIN, 12, {-8, -5}, {10, 50}, kFront, "RING"};
+const Hanging kChainTypeC{RopeCatgeory::CHAIN, 9, {6, 7}, {-11, 49}, kBack, "PEG"};
+const Hanging kChainTypeLink{RopeCatgeory::CHAIN_LINK, 12, {-8, -5}, {10, 50}, kFront, "RING"};
 const Hanging kLvyTypeA{RopeCatgeory::LVY, 12, {-20, -12}, {16, 27}, kFront};
 const Hanging kLvyTypeB{RopeCatgeory::LVY, 12, {-8, -5}, {10, 50}, kFront};
 const Hanging kLvyTypeC{RopeCatgeory::LVY, 9, {6, 7}, {-11, 49}, kBack};
 
 void AI_Barricade_Hanging::OnLoad() {
   const engine::Point place{Logic().Grid.ViewX(), Logic().Grid.ViewY()};
-  rope_ = View().Rope.SetCreateRope(hanging_.Category, hanging_.Joints, false, {place + hanging_.Start},
-                                    {place + hanging_.End}, hanging_.LayerZ);
+  const engine::Point start = place + hanging_.Start, end = place + hanging_.End;
+  const bool isHeld = !hanging_.HeldBy.empty();
+  if (isHeld) hold_.Next(start.x, start.y).Play(hanging_.HeldBy);
+  rope_ = View().Rope.SetCreateRope(hanging_.Category, hanging_.Joints, false, {start}, {end}, hanging_.LayerZ);
   if (hanging_.HasPost) {
-    post_.Next(place.x + hanging_.End.x, place.y).Play("TALL");
+    post_.Next(end.x, place.y).Play("TALL");
   } else if (const float above = LengthAbove(Stage().Field, Logic().Grid, hanging_.End.y); above > kLink) {
-    View().Rope.SetCreateRope(hanging_.Category, static_cast<int>(above / kLink), false, {place + hanging_.End},
-                              {place + hanging_.End + engine::Point{0, above}}, kBehindGround);
+    View().Rope.SetCreateRope(hanging_.Category, static_cast<int>(above / kLink), false, {end},
+                              {end + engine::Point{0, above}}, kBehindGround);
+  } else if (isHeld) {
+    hold_.Next(end.x, end.y).Play("RING");
   }
   After<&AI_Barricade_Hanging::SpriteHide>(0.1f);
 }

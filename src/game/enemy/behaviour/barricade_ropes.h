@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string_view>
+
 #include "barricade.h"
 #include "engine/geometry.h"
 #include "game/effect/effect_set.h"
@@ -14,7 +16,8 @@ struct Hanging {
   engine::Point Start;  ///< from the enemy's cell
   engine::Point End;
   float LayerZ;
-  bool HasPost = false;  ///< there is nothing above from which it could hang
+  std::string_view HeldBy = {};  ///< where it starts; ivy just hangs there
+  bool HasPost = false;          ///< there is nothing above from which it could hang
 };
 
 extern const Hanging kChainTypeA, kChainTypeB, kChainTypeC, kChainTypeLink, kLvyTypeA, kLvyTypeB, kLvyTypeC;
@@ -33,6 +36,7 @@ class AI_Barricade_Hanging : public AI_Barricade {
   const Hanging& hanging_;
   int rope_ = -1;
   Effect::EffectSet post_{"Pile", 1, STATIC::ZLAYER_STAGE_BACK_OBJECT};
+  Effect::EffectSet hold_{"Pile", 2, hanging_.LayerZ};
 };
 
 /// The post to which the ash drift's keeper is chained.
