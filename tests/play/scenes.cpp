@@ -239,9 +239,12 @@ void Roads(Stagehand& hand, int) {
   hand.Stand(hand.Stage.StageObject.Monument.Location);
 }
 
-void LastSword(Stagehand& hand, int) {
+void LastSword(Stagehand& hand, int kind) {
   hand.Stage.StageObject.LastPullSword.SetActivate();
   hand.Stand(hand.Stage.StageObject.LastPullSword.Location);
+  if (kind == 0) return;
+  hand.Session.Press({-18, 21});
+  hand.Pass(9);
 }
 
 void Gate(Stagehand& hand) {
@@ -426,7 +429,7 @@ std::span<const Scene> Scenes() {
       {"link", {TOWER_03}, Link},
       {"guitar", Often(3, BEACH_01), Guitar},
       {"roads", {LOBBY}, Roads},
-      {"sword", {BOTTOM_02}, LastSword},
+      {"sword", Often(2, BOTTOM_02), LastSword},
       {"key", {INTRODUCTION, BOTTOM_02, VOID_02, VOID_02}, Key},
       {"death", {FOREST_02}, Death},
       {"options", {CASTLE_12}, Options},

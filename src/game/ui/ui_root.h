@@ -100,6 +100,7 @@ class UIRoot : public engine::Current<UIRoot> {
   UI::BossAshDriftChain BossAshDriftChain{*this};
   UI::Map Map{*this};
   UI::MapNameCutIN MapNameCutIN{*this};
+  UI::EndRoll EndRoll{*this};
   UI::AbilityName AbilityName{*this};
   UI::FingerGesture FingerGesture{*this};
   UI::NutrientIndicator NutrientIndicator{*this};
@@ -133,7 +134,6 @@ class UIRoot : public engine::Current<UIRoot> {
   UI::OptionToggle OptionToggle{*this};
   UI::OpeningLogo OpeningLogo{*this};
   UI::Opening Opening{*this};
-  UI::EndRoll EndRoll{*this};
   UI::Fade Fade{*this};
   UI::Button_GameOver Button_GameOver_Retry{*this, "Button_GameOver_Retry", ENUM::ActionKey::KEY_GAME_OVER_RETRY_CLICK};
   UI::Button_GameOver Button_GameOver_Recall{*this, "Button_GameOver_Recall",

@@ -119,7 +119,7 @@ void AI_VoidLongSword::ShowHP() {
 }
 
 void AI_VoidLongSword::PlayEndRoll() {
-  if (!HasFallen()) UIRoot::Get().EndRoll.ToPlay(58);
+  if (!HasFallen()) UIRoot::Get().EndRoll.ToPlay(58, true);
 }
 
 void AI_VoidLongSword::SyncGauge() const {

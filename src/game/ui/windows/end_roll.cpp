@@ -35,7 +35,10 @@ class RollWindow : public View {
     Stop();
   }
 
-  void Play(float timeLength) {
+  void Play(float timeLength, bool underFight) {
+    constexpr engine::Box kBetweenKeys{-56, -79.5f, 56, -67.5f};
+    State("fight", underFight);
+    Mask(underFight ? std::optional(kBetweenKeys) : std::nullopt);
     length_ = std::max(timeLength - kRollAfter, 1.f);
     After<&RollWindow::ShowBelt>(kBeltAfter);
     After<&RollWindow::Roll>(kRollAfter);
@@ -64,7 +67,7 @@ class RollWindow : public View {
   float length_ = 1;
 };
 
-void EndRoll::ToPlay(float timeLength) { Made().Play(timeLength); }
+void EndRoll::ToPlay(float timeLength, bool underFight) { Made().Play(timeLength, underFight); }
 
 void EndRoll::ToStop() {
   if (window_) window_->Stop();
