@@ -65,6 +65,8 @@ void FingerGesture::Show(std::string_view state, std::string_view text, engine::
 
 void FingerGesture::OnFrame(float seconds) {
   if (!view_.Visible()) return Disable();
+  const bool isHint = way_ != engine::Point{};  // a full bag can wait until the blow has fallen
+  view_.Alpha(isHint ? 1 : givesWay_.Seen(seconds, Player().Enemy));
   time_ = std::fmod(time_ + seconds, kFlick + kRest);
   const float flick = std::min(time_ / kFlick, 1.f);
   finger_.Place(rest_ + way_ * flick);

@@ -2,6 +2,7 @@
 
 #include "engine/component.h"
 #include "game/ui/feature.h"
+#include "game/ui/widgets/gives_way.h"
 #include "game/ui/widgets/view.h"
 
 namespace GameSystem::UI {
@@ -30,7 +31,8 @@ class FingerGesture : public Feature, public engine::Component {
   View view_{layer_, "FingerGesture"};
   engine::Node& finger_ = view_.Get("Finger");
   const engine::Point rest_ = finger_.Place();
-  engine::Point way_;  // of the flick
+  engine::Point way_;  // of the flick; none when the bag is full
+  GivesWay givesWay_;
   float time_ = 0;
   bool counters_ = false;  // a blow comes before all that lies there
 };
