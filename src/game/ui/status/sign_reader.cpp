@@ -30,7 +30,7 @@ std::string SignReader::InWorld(engine::Point place) const {
   constexpr engine::Point kMiddle{0, 16}, kRoom{28, 36};
   for (const auto& foe : ui_.PhantomObject.Enemy.EnemyList) {
     const auto& logic = foe.Logic;
-    if (logic.ID() == ENUM::Enemy::NONE || logic.HP.Current() <= 0) continue;
+    if (logic.ID() == ENUM::Enemy::NONE || logic.HP.Current() <= 0 || logic.Parameter.ENEMY_TEXT.empty()) continue;
     const engine::Point feet{logic.Grid.ViewX(), logic.Grid.ViewY()};
     if (engine::Box::Around(feet + kMiddle, kRoom).Holds(place)) return std::string(logic.Parameter.ENEMY_TEXT);
   }
