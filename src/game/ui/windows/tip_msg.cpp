@@ -24,16 +24,18 @@ class TipBoard : public View {
   TipBoard(TipMsg& feature, engine::Node& layer, ENUM::MsgBoard board, int x, int y);
   ~TipBoard() override { feature_.ui_.EnemyHP.Behind(0, 0); }
 
-  bool Is(ENUM::MsgBoard board, int x, int y) const { return !isRead_ && board == board_ && x == x_ && y == y_; }
+  bool Is(ENUM::MsgBoard board, int x, int y) const { return !IsOver() && board == board_ && x == x_ && y == y_; }
 
  private:
   void OnFrame(float seconds) override;
   void Look();
+  bool IsOver() const { return isRead_ || feature_.Player().Grid.Y() != row_; }
 
   TipMsg& feature_;
   GivesWay way_;
   ENUM::MsgBoard board_;
   int x_, y_;
+  const int row_ = feature_.Player().Grid.Y();  // of the reader, who may stand above or below
   bool isRead_ = false;
 };
 
@@ -57,8 +59,7 @@ TipBoard::TipBoard(TipMsg& feature, engine::Node& layer, ENUM::MsgBoard board, i
 /// away.
 void TipBoard::OnFrame(float seconds) {
   View::OnFrame(seconds);
-  const bool isOver = isRead_ || feature_.Player().Grid.Y() != y_;
-  Alpha(way_.Seen(seconds, feature_.Player().Enemy, isOver || feature_.ui_.MessageBox.IsShown()));
+  Alpha(way_.Seen(seconds, feature_.Player().Enemy, IsOver() || feature_.ui_.MessageBox.IsShown()));
   feature_.ui_.EnemyHP.Behind(Y() + Told.Number("Top"), Alpha());
 }
 
