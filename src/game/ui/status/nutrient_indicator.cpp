@@ -66,9 +66,10 @@ class NutrientWindow : public View {
 
 void NutrientIndicator::FillAnimation(int startValue, int endValue) {
   Made().FillAnimation(startValue, endValue);
-  if (isTold_ || ui_.EnemyHP.IsVisualized() ||
-      Stage().Primary.Infomation.StageCategory_Now != ENUM::StageCategory::ASH_DRIFT)
-    return;
+  using enum ENUM::StageCategory;
+  const ENUM::StageCategory land = Stage().Primary.Infomation.StageCategory_Now;
+  const bool isNew = land == ASH_DRIFT || land == ASH_NEST || land == FOREST;
+  if (isTold_ || !isNew || ui_.EnemyHP.IsVisualized()) return;
   isTold_ = true;
   constexpr float kRead = 3;
   ui_.MessageBox.Display(kMeaning, kRead);

@@ -4,7 +4,7 @@
 
 namespace GameSystem::UI {
 
-/// How much the soil has to give. In the land where he meets it first, it says what for.
+/// How much the soil has to give. In the first lands it says once what for.
 class NutrientIndicator : public PassingFeature<class NutrientWindow> {
  public:
   using PassingFeature::PassingFeature;
