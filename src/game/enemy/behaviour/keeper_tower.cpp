@@ -145,6 +145,7 @@ void AI_VarazAreer::SummonSlime() {
   engine::LogInformation("InitialX = ", x, ",", MaxX(), ",", MinX());
   Logic().Manager.SetEncount_SUMMON(ENUM::Enemy::SLIME_TOWER_EATEREATER, std::clamp(x, MinX(), MaxX()),
                                     Logic().Grid.Y(), 1, 36);
+  UIRoot::Get().Map.SetSync_RespawnEnemy();
 }
 
 void AI_VarazAreer::EndTable() {

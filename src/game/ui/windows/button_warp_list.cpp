@@ -94,6 +94,7 @@ void WarpWindow::ShowTitle() {
 void WarpWindow::TellNoRoad() {
   constexpr float kRead = 2;
   Get<Text>("Title").Write(engine::Named<ENUM::TextID>("WARP_NOWHERE_YET"));
+  Get("Title").Visible(true);
   Cancel<&WarpWindow::ShowTitle>();
   After<&WarpWindow::ShowTitle>(kRead);
 }
