@@ -250,11 +250,12 @@ ENUM::TextID StageObject::MeaningAt(engine::Point place) const {
 bool StageObject::ReadBoardAt(engine::Point place, const Logic::LogicRoot& logic) const {
   constexpr engine::Point kMiddle{0, 12};
   const auto& boards = logic.StageObject.MsgBoard;
-  const auto* const touched = boardA_.IsTouched(kMiddle, place)   ? &boards.A
-                              : boardB_.IsTouched(kMiddle, place) ? &boards.B
-                                                                  : nullptr;
-  if (touched) ReadBoard(*touched, logic);
-  return touched;
+  for (const auto& [seen, board] : {std::pair(&boardA_, &boards.A), {&boardB_, &boards.B}}) {
+    if (!seen->IsTouched(kMiddle, place)) continue;
+    ReadBoard(*board, logic);
+    return true;
+  }
+  return false;
 }
 
 void StageObject::SetSync_InjectionGate_Unvisible() {

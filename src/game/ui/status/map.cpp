@@ -13,9 +13,13 @@
 
 namespace GameSystem::UI {
 
-constexpr auto kBag = ENUM::Enemy::BARRICADE_INVENTORY_SLOT;  // a treasure, whoever has to cut it
 constexpr float kCellWidth = 4, kCellHeight = 1.5f;
 static const engine::Curve kAlong("soft 1:1"), kUpAndDown("smooth 1:1");
+
+/// Also the bag, which has to be cut.
+static bool IsTreasure(const World2D::PhantomObject::Enemy::Logic::LogicRoot& thing) {
+  return thing.Parameter.IS_COFFER || thing.ID() == ENUM::Enemy::BARRICADE_INVENTORY_SLOT;
+}
 
 engine::Point Map::ToMap(int x, int y) const {
   return {kCellWidth * static_cast<float>(x - minX_), -row_ * static_cast<float>(y - minY_)};
@@ -87,7 +91,7 @@ void Map::PutEnemies() {
     const auto& kind = logic.Parameter;
     const char* sign = "NormalSquare";
     const char* colour = "EnemyColor";
-    if (kind.IS_COFFER || logic.ID() == kBag) {
+    if (IsTreasure(logic)) {
       colour = "CofferColor";
     } else if (kind.IS_BARRICADE) {
       colour = "BarricadeColor";
@@ -108,7 +112,7 @@ void Map::Count() {
     if (id == ENUM::Enemy::NONE || enemy.Logic.HP.Current() <= 0) continue;
     const bool isFoe = !enemy.Logic.Parameter.IS_BARRICADE && !enemy.Logic.Parameter.IS_COFFER;
     hasFoe |= isFoe;
-    if (isFoe || enemy.Logic.Parameter.IS_COFFER || id == kBag) ++count;
+    if (isFoe || IsTreasure(enemy.Logic)) ++count;
   }
   const Parts& parts = view_.In("EnemyCount");
   parts.Get<Pic>("Icon").Show(hasFoe || count == 0 ? "foe" : "find");

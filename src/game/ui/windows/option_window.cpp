@@ -42,7 +42,7 @@ class OptionMold : public View {
   PushButton collection_{Get<Button>("CollectionButton")};
   PushButton language_{Get<Button>("LanguageButton")};
   PushButton delete_{Get<Button>("CallDeleteSaveButton")};
-  const Parts& link_ = In("TrackUsagiLink");
+  Text& linkTitle_ = In("TrackUsagiLink").Get<Text>("TAG");
   const engine::Curve curve_ = Told.Curve("AnimationCurve");
   engine::Tween slide_{*this, &OptionMold::Slide};
 };
@@ -53,8 +53,9 @@ OptionMold::OptionMold(UIRoot& ui, engine::Node& layer) : View(layer, "OptionWin
   language_.OnClick.To<&OptionMold::Event_Language>(*this);
   delete_.OnClick.To<&OptionMold::Event_Delete>(*this);
   for (PushButton* button : {&reset_, &collection_, &language_, &delete_}) button->SetVisualize(true, 1);
-  link_.Get<Text>("CONTENT").Write(WhereIsTheLink());
-  if (!WhereIsTheLink().empty()) TellLink();
+  const std::string place = WhereIsTheLink();
+  In("TrackUsagiLink").Get<Text>("CONTENT").Write(place);
+  if (!place.empty()) TellLink();
   slide_.Start({.From = 80, .To = 0, .Length = 0.16f, .Along = &curve_, .Whole = true});
 }
 
@@ -76,13 +77,13 @@ std::string OptionMold::WhereIsTheLink() const {
 /// Its name, and by turns what is at that place.
 void OptionMold::NameLink() {
   constexpr float kRead = 1.6f;
-  link_.Get<Text>("TAG").Write(ENUM::TextID::ENCHANT_NAME_USAGI_LINK);
+  linkTitle_.Write(ENUM::TextID::ENCHANT_NAME_USAGI_LINK);
   After<&OptionMold::TellLink>(kRead);
 }
 
 void OptionMold::TellLink() {
   constexpr float kRead = 3.2f;
-  link_.Get<Text>("TAG").Write(engine::Named<ENUM::TextID>("MSG_LINK_TOLD"));
+  linkTitle_.Write(engine::Named<ENUM::TextID>("MSG_LINK_TOLD"));
   After<&OptionMold::NameLink>(kRead);
 }
 
