@@ -122,4 +122,21 @@ TEST_F(PresenterTest, WhatLiesOnHisWayIsTakenUp) {
   EXPECT_EQ(stage.FindDropItemIndex_WidthinRange(1, 0, 0, 0, 0, 0), -1);
 }
 
+/// A blow that waits for the finger says so, but who wants to catch a blade has to wait.
+TEST_F(PresenterTest, WhoHoldsABlowForTooLongIsToldToLetGo) {
+  data = RealData();
+  Load("00000");
+  for (const auto& [weapon, told] : {std::pair(ItemName::TREE_AXE, true), {ItemName::NINJA_GANTLET, false}}) {
+    Wield(weapon);
+    world.InputConvert.SetLoad();
+    world.InputConvert.InputToAction(ENUM::ActionKey::KEY_L_HOLD);
+    Frames(60);
+    ASSERT_TRUE(player.Action.IsCharging());
+    EXPECT_EQ(view.ChargeBar.IsShown(), told);
+    world.InputConvert.InputToAction(ENUM::ActionKey::KEY_L_RELEASE);
+    EXPECT_FALSE(view.ChargeBar.IsShown());
+    Frames(120);
+  }
+}
+
 }  // namespace

@@ -120,6 +120,45 @@ TEST_F(OpenBagTest, FoodIsEatenAsLongAsItTakes) {
   EXPECT_TRUE(Boxes()[3].IsEmpty()) << "in real time";
 }
 
+TEST_F(OpenBagTest, WhoHoldsOnIsToldToLetGoUntilHeKnows) {
+  const auto isTold = [this](int steps) {
+    Put(3, ItemName::BREAD);
+    Press(Slot(3));
+    Steps(steps);
+    const bool told = world.View.ChargeBar.IsShown();
+    Release(Slot(3));
+    EXPECT_TRUE(Boxes()[3].IsEmpty());
+    EXPECT_FALSE(world.View.ChargeBar.IsShown());
+    return told;
+  };
+  constexpr int kInTime = 128, kTooLong = 200;
+  Open();
+  EXPECT_TRUE(isTold(kTooLong));
+  EXPECT_FALSE(isTold(kInTime));
+  EXPECT_TRUE(isTold(kTooLong)) << "once may be chance";
+  EXPECT_FALSE(isTold(kTooLong));
+}
+
+TEST_F(OpenBagTest, AFingerShowsWhatHasToBeHeldLonger) {
+  const Point nest = Point{22, -40} + Point{-35, -47};
+  Open();
+  Steps(30);
+  const int before = Pictures(screen.Interface);
+  for (const int steps : {4, 60}) {
+    Hold(nest, steps);
+    EXPECT_GT(Pictures(screen.Interface), before) << steps;
+    Steps(240);
+    EXPECT_EQ(Pictures(screen.Interface), before);
+  }
+  Hold(Slot(3), 60);
+  Steps(10);
+  const int shown = Pictures(screen.Interface);
+  Steps(240);
+  EXPECT_LT(Pictures(screen.Interface), shown) << "food, too";
+  Hold(nest, 160);
+  EXPECT_TRUE(world.Player.Warp.IsWarping);
+}
+
 TEST_F(OpenBagTest, AFingerOnASlotDoesNothingOnceTheBagIsClosed) {
   Open();
   Press(Slot(2), 1);

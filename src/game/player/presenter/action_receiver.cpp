@@ -124,11 +124,18 @@ void ActionReceiver::ShowNextStage() const {
   const auto& action = player_.Logic.Action;
   const auto& hold = action.GetCharge_OnPress();
   const auto next = static_cast<std::size_t>(hold.ReachCount()) + 1;
-  if (next >= hold.List().Percent.size()) return;
+  if (next >= hold.List().Percent.size()) return AwaitRelease();
   const int percent = hold.List().Percent[next] - hold.List().Percent[next - 1];
-  if (percent <= 0 || hold.List().Percent[next] <= 0) return;
+  if (percent <= 0 || hold.List().Percent[next] <= 0) return AwaitRelease();
   const int frame = engine::Nearest(Share(percent) * static_cast<float>(action.GetCharge_Frame()));
   ShowChargeBar(std::max(frame, 1), AbilityOf(hold.List().Ability[next]));
+}
+
+/// Who wants to catch a blade waits for it.
+void ActionReceiver::AwaitRelease() const {
+  const Ability& ability = AbilityOf(player_.Logic.Action.GetCharge_OnPress().ReachedAbility());
+  if (ability.ATTACK_INBIZ_FACTOR == ENUM::InbincibleCategory::BLADE_CATCH) return;
+  player_.View.ChargeBar.AwaitRelease(View::Hold::BLOW, 0);
 }
 
 void ActionReceiver::OnPressCharge_Suspend() {

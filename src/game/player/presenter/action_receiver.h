@@ -30,6 +30,7 @@ class ActionReceiver {
   void ShowName(const Ability& ability) const;
   void ShowChargeBar(int frame, const Ability& ability) const;
   void ShowNextStage() const;
+  void AwaitRelease() const;
   void MoveBody(const Ability& ability, float speed) const;
 
   const PlayerPresenter& player_;

@@ -52,6 +52,7 @@ void MotionReceiver::Eat(const ItemData& food) const {
   player_.View.OverViewItem.Chew(time);
   player_.View.MogMogPerticle.Toggle(food.CountSoot() > 0);
   player_.View.ChargeBar.Animation(time, true);
+  player_.View.ChargeBar.AwaitRelease(View::Hold::MEAL, time);
 }
 
 void MotionReceiver::StopEating() const {
@@ -63,6 +64,7 @@ void MotionReceiver::StopEating() const {
 void MotionReceiver::Wash(const ItemData* item) {
   constexpr float kTime = 1.88f, kBetween = 0.3f;
   player_.View.ChargeBar.Animation(kTime, true);
+  player_.View.ChargeBar.AwaitRelease(View::Hold::WASH, kTime);
   player_.View.PlayerAnimation.Wash();
   if (item) player_.View.OverViewItem.SetVisualize(item->Icon_2D(), 3, -2, 90);
   SoundWash();

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <string>
 
+#include "engine/learnt_names.h"
 #include "engine/picture.h"
 #include "game/core/data_asset_root.h"
 #include "game/paper/kit.h"
@@ -13,6 +14,8 @@
 namespace GameSystem::World2D::PhantomObject::Player::View {
 
 using ENUM::TextID;
+
+constexpr int kKnown = 4;  // lessons; who needs no words learns two at once
 
 void TargetMark::Show(ENUM::PlayersAbility name, std::string_view state) {
   if (name == ENUM::PlayersAbility::NONE) return;
@@ -42,8 +45,33 @@ void TargetMark::Unvisible() {
   tags_.Stop();
 }
 
+ChargeBar::ChargeBar(engine::Node& player, const DataAsset::Root& data)
+    : data_(data), place_(player, {}, kBarDepth), bar_(place_, "ChargeBar"), letGo_(place_, "LetGo") {
+  late_.OnEnd.To<&ChargeBar::Event_Late>(*this);
+}
+
 void ChargeBar::Animation(float timeLength, bool whiteBlink) {
   bar_.SetAnimation(whiteBlink ? timeLength + ComponentView::Bar::kWhiteBlink : timeLength, whiteBlink);
+}
+
+void ChargeBar::AwaitRelease(Hold hold, float timeLength) {
+  constexpr float kPatience = 0.3f;
+  hold_ = hold;
+  ready_ = timeLength;
+  if (Lessons() < kKnown) late_.Start(timeLength + kPatience);
+}
+
+void ChargeBar::Event_Late() {
+  ++Lessons();
+  letGo_.Text(data_.GetTextTag(engine::Named<TextID>("MSG_LET_GO")));
+  letGo_.Play(hold_ == Hold::BLOW ? "ABOVE" : "BELOW");
+}
+
+void ChargeBar::SetUnvisible() {
+  if (Lessons() > 0 && late_.Enabled() && late_.Time() >= ready_) Lessons() += kKnown / 2;
+  late_.Stop();
+  letGo_.Stop();
+  bar_.SetUnvisible();
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::View

@@ -1,7 +1,9 @@
 #pragma once
 
+#include <array>
 #include <vector>
 
+#include "engine/count_timer.h"
 #include "engine/tween.h"
 #include "game/core/names.h"
 #include "game/effect/effect_set.h"
@@ -31,18 +33,32 @@ class TargetMark {
 
 constexpr float kBarDepth = STATIC::ZLAYER_EFFECT_FRONT - 100;
 
-/// Fills while he charges, or holds something down.
+/// What acts only when the finger leaves. That is learnt of each by itself.
+enum class Hold { BLOW, MEAL, WASH, KEY };
+
+/// Fills while he charges, or holds something down. Words in its place tell whoever holds on to let go, until he knows:
+/// he has done so by himself twice, or was told four times.
 class ChargeBar {
  public:
-  explicit ChargeBar(engine::Node& player) : place_(player, {}, kBarDepth), bar_(place_, "ChargeBar") {}
+  ChargeBar(engine::Node& player, const DataAsset::Root& data);
 
   void Animation(float timeLength, bool whiteBlink);  ///< it may flash once it is full
-  void SetUnvisible() { bar_.SetUnvisible(); }
-  bool IsFilling() const { return bar_.IsMoving(); }
+  void AwaitRelease(Hold hold, float timeLength);     ///< after that time, nothing more comes of holding on
+  void SetUnvisible();
+  bool IsShown() const { return bar_.IsMoving() || letGo_.IsPlaying(); }
 
  private:
+  void Event_Late();
+  int& Lessons() { return lessons_[static_cast<std::size_t>(hold_)]; }
+
+  const DataAsset::Root& data_;
   engine::Node place_;
   ComponentView::Bar bar_;
+  paper::Effect letGo_;
+  engine::CountTimer late_;
+  Hold hold_{};
+  float ready_ = 0;
+  std::array<int, 4> lessons_{};
 };
 
 /// Empties until he is free again.

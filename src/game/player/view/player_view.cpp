@@ -10,7 +10,7 @@ PlayerView::PlayerView(Model::PlayerModel& player)
       PlayerAnimation(player, Tween),
       TargetMark(player),
       GuardValue(Tween.TweenEntity()),
-      ChargeBar(Tween.TweenEntity()),
+      ChargeBar(Tween.TweenEntity(), player.Data),
       DelayBar(Tween.TweenEntity()),
       ChargeBall(Tween.TweenEntity()),
       PowerUpArrow(Tween.TweenEntity()),

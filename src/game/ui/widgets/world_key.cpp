@@ -5,6 +5,8 @@
 
 namespace GameSystem::UI {
 
+using World2D::PhantomObject::Player::View::Hold;
+
 WorldKey::WorldKey(UIRoot& ui, engine::Node& layer, std::string_view feature, float holdTime)
     : View(layer, feature), ui_(ui), key_(Get<Button>("Face")), holdTime_(holdTime) {
   auto& touch = Get<Button>("Face").Touch;
@@ -26,6 +28,10 @@ void WorldKey::Event_Press(const engine::Touch&) {
 void WorldKey::Event_Held() {
   held_ = true;
   OnHeld();
+}
+
+void WorldKey::OnHeld() {
+  if (key_.IsVisualized()) ui_.PhantomObject.View.ChargeBar.AwaitRelease(Hold::KEY, 0);
 }
 
 void WorldKey::LetGo() {

@@ -48,7 +48,10 @@ class CookingKey : public WorldKey {
     ui_.PhantomObject.InputConvert.InputToAction(ActionKey::KEY_SKILLET_COOK_HOLD);
   }
 
-  void OnHeld() override { SE::Get().ToPlay(EnumSE::SE070_COOKING_COMPLATE); }
+  void OnHeld() override {
+    WorldKey::OnHeld();
+    SE::Get().ToPlay(EnumSE::SE070_COOKING_COMPLATE);
+  }
 
   /// What is not ready stays in the pan.
   void OnRelease(bool held) override {

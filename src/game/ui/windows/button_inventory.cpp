@@ -57,6 +57,7 @@ void Button_Inventory::Unvisible() {
   for (ItemSlot& slot : slots_) slot.SetUnvisible();
   drag_.SetDeactive();
   recall_.Hide();
+  HideHold();
 }
 
 void Button_Inventory::VisualizeAnimation(float timeLength, float startY, float endY) {
@@ -72,6 +73,11 @@ bool Button_Inventory::IsInHand() const { return std::ranges::any_of(slots_, &It
 
 void Button_Inventory::LetGo() {
   for (ItemSlot& slot : slots_) slot.LetGo();
+}
+
+void Button_Inventory::ShowHold(const engine::Node& thing) {
+  holdHint_.Shift(thing.Place());
+  holdHint_.Show();
 }
 
 /// Each speed halves the time of a meal.

@@ -6,6 +6,7 @@
 #include "game/ui/feature.h"
 #include "game/ui/widgets/click_button.h"
 #include "game/ui/widgets/drag_window.h"
+#include "game/ui/widgets/tap_hint.h"
 #include "game/ui/widgets/view.h"
 #include "item_slot.h"
 
@@ -31,6 +32,9 @@ class Button_Inventory : public Feature, public engine::Component {
   bool IsInHand() const;  ///< a finger is on a thing, and until it leaves no other one may touch or sort them
   void LetGo();           ///< before the bag closes beneath that finger
 
+  void ShowHold(const engine::Node& thing);  ///< to who has let go of it too early
+  void HideHold() { holdHint_.Hide(); }
+
   void SetEatTimeLength(int countEnchantEatSpeed);
   float GetEatTimeLength() const { return eatTimeLength_; }
 
@@ -44,6 +48,7 @@ class Button_Inventory : public Feature, public engine::Component {
   DragWindow drag_{view_, view_.Get<engine::TouchArea>("DragWindow")};
   engine::Slots<ItemSlot, STATIC::ITEM_BOX_LENGTH> slots_{ui_, view_};
   ClickButton sort_{view_.Get<Button>("SortButton")};
+  HoldHint holdHint_{view_};
   ButtonRecall recall_{ui_, view_};
   const engine::Curve slideCurve_ = view_.Told.Curve("AnimationCurve");
   engine::Tween slideY_{slide_, &engine::Node::Y};

@@ -8,11 +8,13 @@ namespace GameSystem::UI {
 
 using ENUM::ActionKey;
 using ENUM::Stage;
+using World2D::PhantomObject::Player::View::Hold;
 
 constexpr float kTimeLength = 2.24f;
 
 ButtonRecall::ButtonRecall(UIRoot& ui, View& bag)
     : ui_(ui), text_(bag.Get("RecallText")), face_(bag.Get("ButtonRecall")), button_(bag.Get<Button>("ButtonRecall")) {
+  button_.OnClick.To<&ButtonRecall::Event_Click>(*this);
   button_.OnHoldStart.To<&ButtonRecall::Event_Hold>(*this);
   button_.OnHoldRelease.To<&ButtonRecall::Event_Release>(*this);
   Hide();
@@ -51,20 +53,29 @@ void ButtonRecall::Hide() {
   button_.SetUnvisible();
 }
 
+bool ButtonRecall::IsAway() const { return ui_.Stage.Primary.Infomation.StageName_Now != Stage::LOBBY; }
+
+void ButtonRecall::Event_Click() {
+  if (IsAway()) ui_.Button_Inventory.ShowHold(face_);
+}
+
 void ButtonRecall::Event_Hold() {
   holding_ = true;
+  ui_.Button_Inventory.HideHold();
   timer_.Start(kTimeLength);
   SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE033_TAP);
   ui_.PhantomObject.InputConvert.InputToAction(ActionKey::KEY_RETURN_LOBBY_HOLD);
+  if (IsAway()) ui_.PhantomObject.View.ChargeBar.AwaitRelease(Hold::KEY, kTimeLength);
 }
 
 void ButtonRecall::Event_Release() {
   if (!holding_) return;
   holding_ = false;
   const auto& player = ui_.PhantomObject.Player;
-  const bool goes = !timer_.Enabled() && !player.Warp.IsWarping && player.Inventory.States_IsOpen() &&
-                    ui_.Stage.Primary.Infomation.StageName_Now != Stage::LOBBY;
+  const bool held = !timer_.Enabled();
+  const bool goes = held && !player.Warp.IsWarping && player.Inventory.States_IsOpen() && IsAway();
   timer_.Stop();
+  if (!held) Event_Click();
   ui_.PhantomObject.InputConvert.InputToAction(goes ? ActionKey::KEY_RETURN_LOBBY_COMPLATE
                                                     : ActionKey::KEY_RETURN_LOBBY_INCOMPLATE);
 }

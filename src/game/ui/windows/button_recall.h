@@ -12,7 +12,7 @@ namespace GameSystem::UI {
 
 class View;
 
-/// The way home, in the bag: held long enough, it leads to the nest.
+/// The way home, in the bag: held long enough, it leads to the nest. A finger shows how to whoever only taps it.
 class ButtonRecall {
  public:
   ButtonRecall(UIRoot& ui, View& bag);
@@ -21,6 +21,8 @@ class ButtonRecall {
   void Hide();
 
  private:
+  bool IsAway() const;  ///< there is a way to go
+  void Event_Click();
   void Event_Hold();
   void Event_Release();
 

@@ -183,7 +183,7 @@ static void Spread(std::span<TakeButton*> names, float left, float all, std::opt
 /// The bars of a foe who winds up, and of the hero, shine through them. They can still be touched.
 void Button_TakeDropItem::OnFrame(float seconds) {
   constexpr float kFaint = 0.25f;
-  layer_.Alpha(std::max(kFaint, way_.Seen(seconds, Player().Enemy, ui_.PhantomObject.View.ChargeBar.IsFilling())));
+  layer_.Alpha(std::max(kFaint, way_.Seen(seconds, Player().Enemy, ui_.PhantomObject.View.ChargeBar.IsShown())));
   Arrange();
 }
 

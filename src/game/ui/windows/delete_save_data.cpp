@@ -2,6 +2,7 @@
 
 #include "engine/application.h"
 #include "engine/count_timer.h"
+#include "engine/learnt_names.h"
 #include "engine/tween.h"
 #include "game/core/singleton_root.h"
 #include "game/sound/se.h"
@@ -22,6 +23,7 @@ class DeleteWindow : public View {
     yes.OnPress.To<&DeleteWindow::Event_Press>(*this);
     yes.OnRelease.To<&DeleteWindow::Event_Release>(*this);
     cancel_.OnClick.To<&DeleteWindow::Event_Cancel>(*this);
+    hold_.OnEnd.To<&DeleteWindow::Event_Held>(*this);
     Fill(0);
     SoundSystem::SE::Get().ToPlay(EnumSE::SE003_OPEN_WINDOW);
   }
@@ -32,8 +34,11 @@ class DeleteWindow : public View {
     filling_.Start({.From = 0, .To = 1, .Length = kHold});
   }
 
+  void Event_Held() { Say("MSG_LET_GO"); }
+
   void Event_Release(const engine::Touch&) {
     const bool held = !hold_.Enabled();
+    Say("OPTION_QUIT_YES");
     hold_.Stop();
     filling_.Stop();
     Fill(0);
@@ -45,6 +50,8 @@ class DeleteWindow : public View {
     ui_.DeleteSaveData.DestroyMold();
   }
 
+  void Say(std::string_view text) { word_.Write(engine::Named<ENUM::TextID>(text)); }
+
   /// Uncovers the red face from left to right.
   void Fill(float share) {
     const engine::Point half = fill_.Size() * 0.5f;
@@ -53,6 +60,7 @@ class DeleteWindow : public View {
 
   UIRoot& ui_;
   Paper& fill_ = Get<Paper>("FillImage");
+  Text& word_ = Get<Text>("Text_YES");
   ClickButton cancel_{Get<Button>("CANCEL")};
   engine::CountTimer hold_;
   engine::Tween filling_{*this, &DeleteWindow::Fill};

@@ -53,6 +53,7 @@ void ItemSlot::Event_Press(const engine::Touch&) {
   time_ = 0;
   Enable();
   button_.OnPointerDown();
+  ui_.Button_Inventory.HideHold();
 }
 
 /// His own time does not slow down with the world's.
@@ -89,6 +90,7 @@ void ItemSlot::ReleaseHold(Point from, Point to) {
   if (!ui_.Button_Inventory.Holds(to) && Length(to - from) > kThrowOut) return Throw(to - from);
   if (!Box().ItemData.IsFood()) return;
   const bool eaten = time_ >= ui_.Button_Inventory.GetEatTimeLength();
+  if (!eaten && ui_.PhantomObject.View.OverViewItem.IsChewed()) ui_.Button_Inventory.ShowHold(button_);
   Send(eaten ? ActionKey::KEY_ITEMBOX_EAT_COMPLATE : ActionKey::KEY_ITEMBOX_EAT_CANCEL);
 }
 
