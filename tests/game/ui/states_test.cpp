@@ -141,6 +141,25 @@ TEST_F(StatesTest, EachBoardTellsItsOwnText) {
   EXPECT_FALSE(says(ENUM::TextID::TIP_TITLE_DODGE)) << "he does not stand there";
 }
 
+TEST_F(StatesTest, ABoardGivesWayWhileABlowIsSeen) {
+  ASSERT_TRUE(world.Enemy.SetEncount_SUMMON(ENUM::Enemy::BARRICADE_TREE, 1, 0, 1, 9999, 0, false, {}));
+  ui.TipMsg.SetVisualize(ENUM::MsgBoard::DODGE, 0, 0);
+  const engine::Node* const title = Find(data.GetTextTag(ENUM::TextID::TIP_TITLE_DODGE));
+  ASSERT_TRUE(title);
+  const auto isRead = [&] {
+    const engine::Node* node = title;
+    while (node && node->Alpha() > 0) node = node->Parent();
+    return !node;
+  };
+  Steps(60);
+  EXPECT_TRUE(isRead());
+  world.Enemy.EnemyList[0].Logic.HP.SetDamage(1, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  Steps(20);
+  EXPECT_FALSE(isRead());
+  Steps(100);
+  EXPECT_TRUE(isRead());
+}
+
 TEST_F(StatesTest, WhatIsMissingIsAnsweredWithNothing) {
   EXPECT_EQ(ui.Button_ItemBank.SelectItemBankIndex(), -1);
   EXPECT_FALSE(ui.Button_ItemBank.IsVisualized());

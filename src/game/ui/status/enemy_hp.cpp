@@ -157,6 +157,7 @@ std::string EnemyHP::MeaningAt(engine::Point place) const {
 
 void EnemyHP::SetSync_UpdateHP(const EnemyLogic& enemy) {
   if (enemy.Parameter.UNVISIBLE_HP_BAR) return;
+  struck_.Start(kChange);
   if (enemy.Parameter.IS_BIG_BOSS) {
     const ItemName main = Player().Inventory.ItemBox_MAIN().ItemData.ItemName();
     const bool ownGauge = enemy.ID() == ENUM::Enemy::BOSS_VOID_SWORD &&

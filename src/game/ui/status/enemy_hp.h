@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/count_timer.h"
 #include "engine/slots.h"
 #include "game/core/names.h"
 #include "game/ui/feature.h"
@@ -32,7 +33,8 @@ class EnemyHP : public Feature {
   void Behind(float top, float alpha);        ///< of a board: small bars that lie lower fade as it appears
   std::string MeaningAt(engine::Point place) const override;  ///< of the gift whose sign lies there
   bool IsVisualized_BossBar() const { return boss_.EnemyIndex() >= 0; }
-  bool IsVisualized() const;  ///< somebody fights
+  bool IsVisualized() const;                           ///< somebody fights
+  bool IsStruck() const { return struck_.Enabled(); }  ///< a blow is still to be read from a bar
 
  private:
   /// One bar. The enemy that took it keeps it until it is freed.
@@ -86,6 +88,7 @@ class EnemyHP : public Feature {
   const char* zakoName_ = "Zako";
   Mold boss_{view_, bossName_, 0};
   engine::Slots<Mold, 6> zako_{view_, zakoName_};
+  engine::CountTimer struck_;
   std::vector<ENUM::Enchant> named_;  // whose signs were explained
 };
 

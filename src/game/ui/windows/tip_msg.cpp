@@ -3,6 +3,7 @@
 #include "game/core/classify.h"
 #include "game/core/static.h"
 #include "game/player/model/player_model.h"
+#include "game/player/model/travel.h"
 #include "game/sound/se.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/gives_way.h"
@@ -29,7 +30,7 @@ class TipBoard : public View {
  private:
   void OnFrame(float seconds) override;
   void Look();
-  bool IsOver() const { return isRead_ || feature_.Player().Grid.Y() != row_; }
+  bool IsOver() const { return isRead_ || feature_.Player().Grid.Y() != row_ || IsTravelling(feature_.Player()); }
 
   TipMsg& feature_;
   GivesWay way_;
@@ -55,11 +56,12 @@ TipBoard::TipBoard(TipMsg& feature, engine::Node& layer, ENUM::MsgBoard board, i
   After<&TipBoard::Look>(kLook);
 }
 
-/// While a notice is told, it waits. Who runs past can read on at the edge of the screen; it is over for who climbs
-/// away.
+/// While a notice is told, or a blow is seen, it waits. Who runs past can read on at the edge of the screen; it is over
+/// for who climbs away.
 void TipBoard::OnFrame(float seconds) {
   View::OnFrame(seconds);
-  Alpha(way_.Seen(seconds, feature_.Player().Enemy, IsOver() || feature_.ui_.MessageBox.IsShown()));
+  const bool waits = feature_.ui_.MessageBox.IsShown() || feature_.ui_.EnemyHP.IsStruck();
+  Alpha(way_.Seen(seconds, feature_.Player().Enemy, IsOver() || waits));
   feature_.ui_.EnemyHP.Behind(Y() + Told.Number("Top"), Alpha());
 }
 
