@@ -63,6 +63,21 @@ TEST_F(OpenBagTest, OpensWhileHeldLongEnoughAndClosesWithATap) {
   EXPECT_FALSE(IsOpen()) << "chained";
 }
 
+TEST_F(OpenBagTest, WhoIsTooLongBusyToChangeWeaponsIsTold) {
+  const auto rattles = [this] { return std::ranges::count(se.Played, SE060_GRIP_ASH_SWORD); };
+  const auto held = [this] { return world.Player.Inventory.ItemBox_MAIN().ItemData.ItemName(); };
+  world.Player.Falter.SetForceFalter(1);
+  Tap(kSwap);
+  Steps(60);
+  EXPECT_EQ(held(), ItemName::CLAYMORE);
+  EXPECT_EQ(rattles(), 1);
+  world.Player.Falter.SetForceFalter(0.3f);
+  Tap(kSwap);
+  Steps(60);
+  EXPECT_EQ(held(), ItemName::LONG_BOW);
+  EXPECT_EQ(rattles(), 1);
+}
+
 TEST_F(OpenBagTest, ATapTakesAWeaponUpAndShowsItsCard) {
   Open();
   Tap(Slot(2));

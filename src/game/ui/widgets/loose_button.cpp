@@ -26,9 +26,20 @@ void LooseButton::SetContentSize_ToInitial() { drag_.SetContentSize_ToInitial(To
 bool LooseButton::SetLocked(bool locked) {
   if (locked == locked_) return false;
   locked_ = locked;
-  State("locked", locked);
-  if (locked) shake_.Start({.From = 0, .To = 1, .Length = 0.14f, .Along = &shakeCurve_});
+  ShowChain(locked);
   return true;
+}
+
+void LooseButton::Refuse() {
+  constexpr float kSeen = 0.6f;
+  ShowChain(true);
+  Cancel<&LooseButton::ShowLock>();
+  After<&LooseButton::ShowLock>(kSeen);
+}
+
+void LooseButton::ShowChain(bool shown) {
+  State("locked", shown);
+  if (shown) shake_.Start({.From = 0, .To = 1, .Length = 0.14f, .Along = &shakeCurve_});
 }
 
 }  // namespace GameSystem::UI

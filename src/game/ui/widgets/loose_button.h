@@ -18,9 +18,13 @@ class LooseButton : public View {
   void SetDragButtonActivate(bool isActive) { State("custom", isActive); }
 
   bool SetLocked(bool locked);  ///< true when that has changed
+  void Refuse();                ///< the chain shows for a moment: not now
   bool IsLocked() const { return locked_; }
 
  private:
+  void ShowChain(bool shown);
+  void ShowLock() { State("locked", locked_); }
+
   DragWindow drag_;
   const engine::Curve shakeCurve_;
   engine::Tween shake_;

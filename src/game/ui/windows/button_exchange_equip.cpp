@@ -12,7 +12,7 @@ using ENUM::TextID;
 using SoundSystem::EnumSE;
 using SoundSystem::SE;
 
-/// While he is busy, he is asked again.
+/// While he is busy with a blow, he is asked again; then the chain tells that he can't.
 constexpr float kRapidTime = 0.1f;
 constexpr int kRapidLength = 5;
 
@@ -82,8 +82,14 @@ void Button_ExchangeEquip::OnFrame(float seconds) {
   rapidTimer_ += seconds;
   if (rapidTimer_ < kRapidTime) return;
   rapidTimer_ = 0;
-  if (++rapidCount_ > kRapidLength || wanted_ == Player().Inventory.ItemBox_Index_MAIN()) return Disable();
-  ui_.PhantomObject.InputConvert.InputToAction(ENUM::ActionKey::KEY_EXCHANGE_CLICK);
+  if (wanted_ == Player().Inventory.ItemBox_Index_MAIN()) return Disable();
+  if (++rapidCount_ <= kRapidLength) {
+    ui_.PhantomObject.InputConvert.InputToAction(ENUM::ActionKey::KEY_EXCHANGE_CLICK);
+    return;
+  }
+  Disable();
+  button_.Refuse();
+  SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
 }
 
 }  // namespace GameSystem::UI
