@@ -23,6 +23,11 @@ Point Layer::FromScreen(Point pixel) const {
   return camera_ + (pixel - size * 0.5f) * (HalfHeight() / (size.y / 2));
 }
 
+float Layer::WithinSides(float x, float halfWidth, float farthest) const {
+  const float room = std::max(0.f, FromScreen(Screen::Get().Size()).x - camera_.x - halfWidth);
+  return std::clamp(std::clamp(x, camera_.x - room, camera_.x + room), x - farthest, x + farthest);
+}
+
 void Layer::DrawAll(Canvas& canvas) {
   const Point half = canvas.Size() * 0.5f;
   const float pixels = half.y / HalfHeight();

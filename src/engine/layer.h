@@ -26,6 +26,9 @@ class Layer : public Node {
   Point ToScreen(Point place) const;
   Point FromScreen(Point pixel) const;
 
+  /// The nearest x at which something is seen whole, but no farther away than that.
+  float WithinSides(float x, float halfWidth, float farthest) const;
+
   void DrawAll(Canvas& canvas);
 
  private:

@@ -14,14 +14,16 @@ class PopUpTag {
   void Dodge(float viewX, float viewY) { Show("DODGE", viewX, viewY); }
   void Guard(float viewX, float viewY) { Show("GUARD", viewX, viewY); }
   void Parry(float viewX, float viewY) { Show("PARRY", viewX, viewY); }
-  void Early(float viewX, float viewY) { Show("EARLY", viewX, viewY, 0.6f); }
-  void Late(float viewX, float viewY) { Show("LATE", viewX, viewY, 0.6f); }
+  void Early(float viewX, float viewY) { Show("EARLY", viewX, viewY, kLesson); }
+  void Late(float viewX, float viewY) { Show("LATE", viewX, viewY, kLesson); }
   void Poison(float viewX, float viewY) { Show("POISON", viewX, viewY, 1.08f, -150); }
   void Sleep(float viewX, float viewY) { Show("SLEEP", viewX, viewY, 1.08f, -150); }
   void Bind(float viewX, float viewY) { Show("BIND", viewX, viewY); }
   void SetUnvisibleAll() { tags_.Stop(); }
 
  private:
+  static constexpr float kLesson = 1.1f;  ///< it is to be read, not only seen
+
   void Show(std::string_view word, float viewX, float viewY, float timeLength = 0.24f, float depth = 0);
 
   const DataAsset::Root& data_;

@@ -35,7 +35,7 @@ class MomentTest : public WorldTest {
     enemy.AI.Remove();
     world.Player.Grid.Initialize(kHero, 0, 0);
     // The last parry is over, and the last step back no longer tires him.
-    Frames(answerAt >= 0 && answer_ == ENUM::PlayersAbility::MoveBack ? 7 * 60 : 60);
+    Frames(answer_ == ENUM::PlayersAbility::MoveBack ? 7 * 60 : 60);
     enemy.Debuff.Sleep.SetDamageCancel();
     world.Player.Grid.Freeze.SetSuspend();
     const int unhurt = world.Player.HP.HP_Current();
@@ -59,7 +59,9 @@ class MomentTest : public WorldTest {
 
   /// All blows that he meets so with that weapon: whoever answers when the sign comes, or has seen it, is not hit.
   std::size_t MeetAll(Answer::By with, ENUM::ItemName weapon, ENUM::PlayersAbility answer) {
-    constexpr int kSight = 10;  // steps; a sudden blow asks for less
+    const bool taps = with == Answer::By::DODGE;
+    const int touch = taps ? 4 : 0;   // steps; it counts when the finger leaves
+    const int sight = taps ? 3 : 10;  // the ring is closed; a sudden blow asks for less
     weapon_ = weapon;
     answer_ = answer;
     std::set<EnemysAbility> met;
@@ -78,8 +80,8 @@ class MomentTest : public WorldTest {
         met.insert(name);
         if (with == Answer::By::DODGE && fight.ShinesAt <= 1) continue;  // a sudden blow needs luck
         EXPECT_TRUE(fight.ShineEndsWithBlow) << engine::NameOf(name);
-        for (const int later : {0, kSight}) {
-          EXPECT_NE(hitAt(std::min(fight.ShinesAt + later, fight.HitAt - 1)), fight.HitAt)
+        for (const int later : {0, sight}) {
+          EXPECT_NE(hitAt(std::min(fight.ShinesAt + later, fight.HitAt - 1) + touch), fight.HitAt)
               << engine::NameOf(name) << " after " << later;
         }
         if (with == Answer::By::PARRY && fight.ShinesAt > 3) {

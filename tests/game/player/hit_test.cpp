@@ -163,15 +163,35 @@ TEST_F(HitTest, WhatFliesAtHimBecomesAThingOrATrap) {
   EXPECT_EQ(stage.StageObject.Trap.Find(5, 1), ENUM::Trap::MAGMA_FEVER);
 }
 
-TEST_F(HitTest, AParryIsLateOnlyAfterABlowThatItWouldHaveMet) {
-  Bullet pull = Cut(1);
-  pull.Damage.IgnoreParry = true;
-  for (const Bullet& bullet : {pull, Cut(1)}) {
+TEST_F(HitTest, AnAnswerIsEarlyOrLateOnlyForABlowThatItWouldHaveMet) {
+  const struct {
+    bool ignoreParry, ignoreDodge;
+    PlayersAbility answer;  // half a second before
+    bool lateToParry, lateToDodge;
+  } cases[] = {{false, false, PlayersAbility::NONE, true, true},
+               {true, false, PlayersAbility::NONE, false, true},
+               {true, true, PlayersAbility::NONE, false, false},
+               {false, false, PlayersAbility::MoveBack, false, false},  // he was early: never both
+               {true, true, PlayersAbility::MoveBack, false, false},
+               {false, true, PlayersAbility::MoveBack, true, false}};
+  for (const auto& c : cases) {
+    SCOPED_TRACE(&c - cases);
     Anew();
-    player.SetHit(bullet);
-    EXPECT_EQ(player.FlickParry.IsLate(), !bullet.Damage.IgnoreParry);
+    Bullet bullet = Cut(1);
+    bullet.Damage.IgnoreParry = c.ignoreParry;
+    bullet.Damage.IgnoreDodge = c.ignoreDodge;
+    if (c.answer != PlayersAbility::NONE) player.SetAction(c.answer);
     Frames(30);
-    EXPECT_FALSE(player.FlickParry.IsLate());
+    EXPECT_EQ(player.Dodge.Timing.IsEarly(), c.answer == PlayersAbility::MoveBack);
+    for (const bool atOnce : {true, false}) {
+      player.SetHit(bullet);
+      Frames(atOnce ? 2 : 30);
+      player.FlickParry.Timing.SetAnswer(0.1f);
+      player.Dodge.Timing.SetAnswer(0.1f);
+      EXPECT_EQ(player.FlickParry.Timing.IsLate(), c.lateToParry && atOnce);
+      EXPECT_EQ(player.Dodge.Timing.IsLate(), c.lateToDodge && atOnce);
+      Frames(30);
+    }
   }
 }
 

@@ -6,6 +6,7 @@
 #include <utility>
 
 #include "engine/number.h"
+#include "engine/screen.h"
 #include "game/core/static.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/logic/ability.h"
@@ -25,7 +26,7 @@ static bool FlickStrikes() {
 }
 
 Moment::Moment(const Logic::LogicRoot& logic, engine::Node& enemy)
-    : logic_(logic), sign_(enemy, "Moment", {}, STATIC::ZLAYER_STAGE_FRONT_OBJECT - 1) {}
+    : logic_(logic), enemy_(enemy), sign_(enemy, "Moment", {}, STATIC::ZLAYER_STAGE_FRONT_OBJECT - 1) {}
 
 void Moment::SetSync_Charge() {
   ability_ = logic_.Action.UseAbility();
@@ -50,28 +51,37 @@ float Moment::UntilBlow() const {
 }
 
 /// How long before the blow the sign comes: from then on an answer meets it. Who is gone before it may take his time.
+/// A flick counts a step after it is seen, a tap when the finger leaves.
 float Moment::LeadOf(const Answer& answer) const {
-  constexpr float kStepAway = 0.55f, kTouch = 1.f / engine::kFrameRate;  // a touch counts a step later
-  const bool away = answer.With == Answer::By::DODGE && EndsBeforeStepBack(logic_, *ability_);
-  return away ? kStepAway : answer.TimeLength - kTouch;
+  constexpr float kStepAway = 0.55f, kFlick = 1.f / engine::kFrameRate, kTap = 4.f / engine::kFrameRate;
+  if (answer.With == Answer::By::PARRY) return answer.TimeLength - kFlick;
+  return EndsBeforeStepBack(logic_, *ability_) ? kStepAway : answer.TimeLength + kTap;
+}
+
+/// Beside the edge of the screen it is still seen whole, as long as it hangs over him.
+engine::Point Moment::ToPlace() const {
+  constexpr float kRadius = 25, kAside = 16, kHighest = 6;  // above that, the gauges of a keeper cover it
+  const engine::Point shift = logic_.Parameter.EffectShift();
+  const float x = enemy_.WorldPlace().x;
+  return {engine::Screen::Get().World.WithinSides(x + shift.x, kRadius, kAside) - x, std::min(kHighest, shift.y)};
 }
 
 void Moment::OnFrame(float seconds) {
   constexpr float kNears = 0.65f, kClosed = 0.05f;  // it is closed a little later: who aims at that may err either way
-  constexpr float kLongest = 4, kHighest = 6;       // above that, the gauges of a keeper cover it
+  constexpr float kLongest = 4;
   time_ += seconds;
   if (logic_.HP.Current() <= 0 || time_ > charge_ + kLongest) return SetUnvisible();
   const Answer answer = Player::Model::ToAnswer(logic_.Manager.Player, *ability_, FlickStrikes());
   const bool parry = answer.With == Answer::By::PARRY;
   const float rest =
       answer.With == Answer::By::NOTHING ? std::numeric_limits<float>::infinity() : UntilBlow() - LeadOf(answer);
+  const float closed = std::min(kClosed, answer.TimeLength / 2);
   const bool wasNow = std::exchange(isNow_, rest <= 0);
-  const engine::Point shift = logic_.Parameter.EffectShift();
-  sign_.Place({shift.x, std::min(kHighest, shift.y)});
+  sign_.Place(ToPlace());
   if (rest > kNears) {
     sign_.Stop();
   } else if (!isNow_) {
-    sign_.Show(parry ? "PARRY_NEARS" : "DODGE_NEARS", (kNears - rest) / (kNears + kClosed));
+    sign_.Show(parry ? "PARRY_NEARS" : "DODGE_NEARS", (kNears - rest) / (kNears + closed));
   } else if (!wasNow) {
     sign_.Play(parry ? "PARRY" : "DODGE");
   }

@@ -22,8 +22,10 @@ class Moment : public engine::Component {
   void OnFrame(float seconds) override;
   float UntilBlow() const;  ///< none: infinite
   float LeadOf(const Player::Model::Answer& answer) const;
+  engine::Point ToPlace() const;
 
   const Logic::LogicRoot& logic_;
+  const engine::Node& enemy_;
   paper::Effect sign_;
   const DataAsset_EnemysAbility* ability_ = nullptr;
   float time_ = 0;    // since he began to wind up

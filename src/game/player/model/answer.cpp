@@ -10,7 +10,7 @@ namespace GameSystem::World2D::PhantomObject::Player::Model {
 
 using ENUM::AttackElement;
 
-static bool ParriesByFlick(const PlayerModel& player) {
+bool ParriesByFlick(const PlayerModel& player) {
   const DataAsset_Player& weapon = player.Data.GetPlayer(player.Parameter.ItemName());
   const bool drawn = player.AttackToggle.State_Toggle();
   const auto left = drawn ? weapon.INPUT_ON_LFLICK_DEFAULT : weapon.INPUT_OFF_LFLICK_DEFAULT;
@@ -25,7 +25,8 @@ Answer ToAnswer(const PlayerModel& player, const DataAsset_EnemysAbility& blow, 
   }
   const float dodge = player.Parameter.Dodge_TimeLength();
   if (blow.ONHIT_IGNORE_DOGE || dodge <= 0) return {};
-  return {Answer::By::DODGE, dodge};
+  const float step = player.Parameter.MoveBackward_TimeLength(player.AttackToggle.State_Toggle());
+  return {Answer::By::DODGE, player.Dodge.ToWindow(dodge, step * Grid::DashShare(ENUM::MoveCategory::BACKWARD))};
 }
 
 float ToParryTime(AttackElement element, float effectTime) {

@@ -16,6 +16,8 @@ struct Answer {
 /// While a combo goes on, a flick may be its next blow instead of a parry.
 Answer ToAnswer(const PlayerModel& player, const DataAsset_EnemysAbility& blow, bool flickStrikes = false);
 
+bool ParriesByFlick(const PlayerModel& player);  ///< with what he holds now
+
 /// How long a flick's parry holds against a kind of blow: half as long against a thrust, longer against a heavy one.
 float ToParryTime(ENUM::AttackElement element, float effectTime);
 

@@ -9,6 +9,7 @@ using ENUM::PlayersAbility;
 namespace {
 
 constexpr float kOverHeatTime = 7;
+constexpr float kAnswer = 0.65f;                            // as long as the ring over a foe closes
 constexpr float kWindowShare[] = {1, 0.75f, 0.45f, 0.25f};  // by the dodges before
 
 }  // namespace
@@ -20,11 +21,18 @@ Dodge::Dodge() {
 
 void Dodge::SetDodge(float dodgeTimeLength, float moveFirstHarfTimeLength, float moveLaterHarfTimeLength) {
   if (dodgeTimeLength <= 0 || IsDodge()) return;
-  window_.Start(std::min(dodgeTimeLength, moveFirstHarfTimeLength) * kWindowShare[overHeat_]);
+  window_.Start(ToWindow(dodgeTimeLength, moveFirstHarfTimeLength));
   move_.Start(moveFirstHarfTimeLength + moveLaterHarfTimeLength);
+  Timing.SetAnswer(kAnswer);
+  OnStart();
+}
+
+float Dodge::ToWindow(float dodgeTimeLength, float moveFirstHarfTimeLength) const {
+  return std::min(dodgeTimeLength, moveFirstHarfTimeLength) * kWindowShare[overHeat_];
 }
 
 void Dodge::SetCall_WhenSuccessDodge() {
+  Timing.SetMet();
   success_.Start(move_.Rest());
   overHeat_ = std::min(overHeat_ + 1, 3);
   overHeatTimer_.Start(kOverHeatTime);

@@ -3,6 +3,7 @@
 #include "engine/count_timer.h"
 #include "engine/event.h"
 #include "game/core/names.h"
+#include "timing.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::Dodge {
 
@@ -10,6 +11,7 @@ namespace GameSystem::World2D::PhantomObject::Player::Model::Dodge {
 /// for an answer. Who dodges again and again has less and less of a window.
 class Dodge {
  public:
+  engine::Event<> OnStart;
   engine::Event<> OnUpdateCounterAbility;
   engine::Event<> OnSuccessTimerStart;
   engine::Event<> OnSuccessTimerEnd;
@@ -17,6 +19,7 @@ class Dodge {
   Dodge();
 
   void SetDodge(float dodgeTimeLength, float moveFirstHarfTimeLength, float moveLaterHarfTimeLength);
+  float ToWindow(float dodgeTimeLength, float moveFirstHarfTimeLength) const;  ///< of a step back that begins now
   void SetCall_WhenSuccessDodge();
   void SetCounterAbility(ENUM::PlayersAbility ability);
   void SetCounterAbilityRelease();
@@ -24,6 +27,8 @@ class Dodge {
   bool IsDodge() const { return window_.Enabled() || IsSuccess(); }
   bool IsSuccess() const { return success_.Enabled(); }
   ENUM::PlayersAbility CounterAbilityName() const { return counterAbility_; }
+
+  Model::Timing Timing;
 
  private:
   void Event_SuccessEnd() { OnSuccessTimerEnd(); }

@@ -16,13 +16,12 @@ namespace {
 
 constexpr int kWeakBarricade = 6;  // with less HP than this it can be slipped through
 
-/// The part of a step's time that goes by before the cell changes.
+}  // namespace
+
 float DashShare(MoveCategory category) {
   if (category == MoveCategory::FORWARD) return 0.24f;
   return category == MoveCategory::BACKWARD ? 0.31f : 0.44f;
 }
-
-}  // namespace
 
 Grid::Grid(const Stage::Logic::Field::Field& field, const Enemy::EnemyManager& enemies,
            const Enchant::EnchantVariantStates& enchant)

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "answer.h"
 #include "engine/log.h"
 #include "engine/number.h"
 #include "game/core/bullet.h"
@@ -56,14 +57,21 @@ int HitLogicManager::ToReducedDamage(const Bullet& bullet) const {
   return damage;
 }
 
+/// Otherwise he may yet be late for it: with a parry, or with a step back if his weapon could not have parried it.
+bool HitLogicManager::IsEarlyAnswer(const Bullet& bullet) {
+  if (!bullet.Owner.IsEnemy()) return false;
+  const bool parry = !bullet.Damage.IgnoreParry && bullet.OnHit.AttackElement != ENUM::AttackElement::BLADE;
+  const bool dodge = !bullet.Damage.IgnoreDodge && root_.Parameter.Dodge_TimeLength() > 0;
+  const bool steppedBack = root_.Dodge.Timing.IsEarly() && root_.Action.IsReady();  // and has not struck since then
+  if ((parry && root_.FlickParry.Timing.IsEarly()) || (dodge && steppedBack)) return true;
+  if (parry) root_.FlickParry.Timing.SetHit();
+  if (dodge && !(parry && ParriesByFlick(root_))) root_.Dodge.Timing.SetHit();
+  return false;
+}
+
 void HitLogicManager::SetDamage(const Bullet& bullet) {
   Enemy::Logic::LogicRoot* owner = OwnerOf(bullet);
-  Result result{.Outcome = Outcome::DAMAGED};
-  if (bullet.Owner.IsEnemy() && !bullet.Damage.IgnoreParry &&
-      bullet.OnHit.AttackElement != ENUM::AttackElement::BLADE) {
-    result.IsEarlyParry = root_.FlickParry.IsEarly();
-    root_.FlickParry.SetMissed();
-  }
+  Result result{.Outcome = Outcome::DAMAGED, .IsEarlyAnswer = IsEarlyAnswer(bullet)};
   int damage = bullet.Damage.DamageValue;
   if (damage > 0) {
     damage = ToReducedDamage(bullet);

@@ -27,7 +27,7 @@ bool FlickParry::SetParry(float effectTime, float delayTime) {
   window_.Start(ToParryTime(AttackElement::SLASH, effectTime));
   blowWindow_.Start(ToParryTime(AttackElement::BLOW, effectTime));
   delay_.Start(std::max(delayTime, kShortest));
-  wasLate_ = IsLate();
+  Timing.SetAnswer(delay_.Length());
   OnStart();
   return true;
 }
@@ -45,6 +45,7 @@ bool FlickParry::GetIsParry(AttackElement attackElement) const {
 void FlickParry::SetSuccessToDelayCancel() {
   for (engine::CountTimer* timer : {&thrustWindow_, &window_, &blowWindow_, &delay_}) timer->Stop();
   buffer_.Start(kBufferTime);
+  Timing.SetMet();
 }
 
 void PassiveParry::SetUpdateEquip(float recoveryTime) {

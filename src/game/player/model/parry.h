@@ -3,6 +3,7 @@
 #include "engine/count_timer.h"
 #include "engine/event.h"
 #include "game/core/names.h"
+#include "timing.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::Parry {
 
@@ -15,14 +16,13 @@ class FlickParry {
   bool GetIsParry(ENUM::AttackElement attackElement) const;
   /// A parry has succeeded: the next may come at once, and what lands with it is parried, too.
   void SetSuccessToDelayCancel();
-  void SetMissed() { missed_.Start(0.4f); }  ///< a blow that could have been parried has hit him
 
   bool IsBusy() const { return window_.Enabled() || IsDelay(); }
   bool IsDelay() const { return delay_.Enabled(); }
-  bool IsLate() const { return missed_.Enabled(); }
-  bool IsEarly() const { return IsDelay() && !wasLate_; }  ///< who was late for a blow was not early for the next one
   float EffectTimeLength() const { return window_.Length(); }
   float DelayTimeLength() const { return delay_.Length(); }
+
+  Model::Timing Timing;
 
  private:
   engine::CountTimer thrustWindow_;
@@ -30,8 +30,6 @@ class FlickParry {
   engine::CountTimer blowWindow_;
   engine::CountTimer delay_;
   engine::CountTimer buffer_;
-  engine::CountTimer missed_;
-  bool wasLate_ = false;
 };
 
 /// The parry that is held: everything is parried while its gauge lasts.

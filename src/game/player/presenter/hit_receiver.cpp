@@ -172,7 +172,7 @@ void HitReceiver::Damage(const Bullet& bullet, const Result& result) {
     effect.Number.Animation(0, kNumberTime, 0, player_.X(), player_.Y(), -24, 16, 1, {48, 48, 48, 255},
                             {228, 228, 228, 255});
   }
-  if (result.IsEarlyParry) effect.PopUpTag.Early(player_.X(), player_.Y());
+  if (result.IsEarlyAnswer) effect.PopUpTag.Early(player_.X(), player_.Y());
   SE::Get().ToPlay(bullet.Effect.OnDamageSound);
   player_.View.ShootDamage_PinArrow.Animation(bullet.Effect.ShootEffect);
   if (bullet.Effect.OnDamageEffect == ENUM::OnDamageEffect::MAGMA_SMOKE) {
