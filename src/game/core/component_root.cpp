@@ -86,6 +86,13 @@ bool ComponentRoot::AwaitsCompany() const {
   return keeper.ID() == ENUM::Enemy::BOSS_ASHDRIFT_CLAYMORE && keeper.HP.Current() == keeper.HP.Max();
 }
 
+/// Who holds while he still recovers is not heard. Once he could, a finger shows to lift it and hold anew.
+bool ComponentRoot::HoldsInVain() const {
+  const auto& player = World2D.PhantomObject.Player;
+  return World2D.PhantomObject.InputConvert.HoldsInVain() && IsWaiting(player) && player.Action.IsReady() &&
+         player.HP.HP_Current() > 0 && Flow.GetSchedule() == ENUM::Schedule::WAIT_FIELD;
+}
+
 void ComponentRoot::ConnectProperty() {
   Singleton.BinarySaveData.Property.Live = [this](Property_BinaryData& record) {
     const auto& stage = World2D.Stage.Logic;

@@ -31,6 +31,7 @@ class ComponentRoot {
   UI::TapHint StepToKeeper{PlayPad.RIGHT, [this] { return AwaitsCompany(); }, 1};
   UI::TapHint FirstStepBack{PlayPad.LEFT, [this] { return MayTurnBack(); }, 1};
   UI::TapHint FirstSign{UI.CountSoot.Sign(), [this] { return AwaitsFirstReading(); }, 1};
+  UI::TapHint HoldAnew{UI.Command.HoldSign(), [this] { return HoldsInVain(); }, 0.3f, true};
   AdsView::Interstitial AdvertService;
   AdsView::AdsView Adverts{AdvertService};
   Facilitator::FacilitatorManager Flow{*this};
@@ -41,6 +42,7 @@ class ComponentRoot {
   bool AwaitsCompany() const;
   bool MayTurnBack() const;
   bool AwaitsFirstReading() const;
+  bool HoldsInVain() const;
   bool IsInWood() const;
 };
 

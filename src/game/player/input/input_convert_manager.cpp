@@ -84,6 +84,7 @@ bool InputConvertManager::ToGuitar(ActionKey key) {
 
 void InputConvertManager::Remember(ActionKey key) {
   if (!IsPad(key)) return;
+  holdRefused_ = false;
   previousKey_ = std::exchange(key_, key);
   if (previousKey_ == ActionKey::KEY_R_AUTO_CLICK && key != ActionKey::KEY_R_AUTO_CLICK) OnSuspendAutoClick();
 }
@@ -132,12 +133,18 @@ bool InputConvertManager::ToClick() {
 }
 
 void InputConvertManager::ToHold() {
-  if (Command.Hold() == PlayersAbility::NONE) return;
+  const PlayersAbility ability = Command.Hold();
+  if (ability == PlayersAbility::NONE) return;
+  const bool busy = !player_.Action.IsReady();
+  bool taken = false;
   if (Command.List().ExistHold()) {
     player_.SetAction_Hold(Command.List().HoldStages);
+    taken = player_.Action.IsCharging() && player_.Action.GetCharge_IsOnPress();
   } else {
-    player_.SetAction(Command.Hold());
+    taken = player_.SetAction(ability) &&
+            (ability != PlayersAbility::Guard_Hold || player_.Guard.State_Current() == GuardCategory::HOLD);
   }
+  holdRefused_ = busy && !taken;
 }
 
 bool InputConvertManager::ToFlick(PlayersAbility ability) {

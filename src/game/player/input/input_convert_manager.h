@@ -38,6 +38,7 @@ class InputConvertManager : public engine::Current<InputConvertManager>, public 
   bool InputToAction(ENUM::ActionKey key);  ///< false when nothing took it: it may be offered again
   void InputToActionFromItemBox(ENUM::ActionKey key, int itemBoxIndex);
   bool IsAlive() const;
+  bool HoldsInVain() const { return holdRefused_; }  ///< it came in the middle of a blow, and the finger is still there
 
   void SetLoad() { Command.SetLoad(); }
   void SetCommandReload() { Command.SetDefault(); }
@@ -102,6 +103,7 @@ class InputConvertManager : public engine::Current<InputConvertManager>, public 
   ENUM::ActionKey key_{};
   ENUM::ActionKey previousKey_{};
   bool flickActionDelay_ = false;
+  bool holdRefused_ = false;
   engine::CountTimer wash_;
 };
 

@@ -26,6 +26,7 @@ class CommandManager : public Feature {
   void SetSync_FlickGuard_UpdateValue(float percent) { flick_.Fill(percent); }
   void SetSync_PassiveGuard_UpdateValue(float percent) { flick_.Fill(percent); }
   using Feature::SetDragPositionXY;
+  engine::Node& HoldSign() { return view_.Get("Command_HOLD"); }
 
  private:
   /// A ring, and below it what the finger will do.

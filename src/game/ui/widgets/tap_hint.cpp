@@ -4,8 +4,11 @@ namespace GameSystem::UI {
 
 constexpr float kTap = 1.1f, kHold = 1.6f;
 
-TapHint::TapHint(engine::Node& parent, std::function<bool()> isAwaited, float patience)
-    : View(parent, "TapHint"), isAwaited_(std::move(isAwaited)), patience_(patience) {
+TapHint::TapHint(engine::Node& parent, std::function<bool()> isAwaited, float patience, bool holds)
+    : View(parent, holds ? "HoldHint" : "TapHint"),
+      isAwaited_(std::move(isAwaited)),
+      patience_(patience),
+      holds_(holds) {
   Wait();
 }
 
@@ -43,9 +46,9 @@ void TapHint::OnFrame(float seconds) {
   View::OnFrame(seconds);
   untilTap_ -= seconds;
   if (untilTap_ > 0) return;
-  untilTap_ = kTap;
+  untilTap_ = holds_ ? kHold : kTap;
   Visible(true);
-  Play("TAP", kTap);
+  Play(holds_ ? "HOLD" : "TAP", untilTap_);
 }
 
 }  // namespace GameSystem::UI
