@@ -24,8 +24,8 @@ class ComponentRoot {
   /// Under all that lies over the world.
   World2D::PhantomObject::Player::Input::Button_PlayPad PlayPad{engine::Screen::Get().Interface};
   UIRoot UI;
-  UI::PadLook LeftPad{PlayPad.LEFT};
-  UI::PadLook RightPad{PlayPad.RIGHT};
+  UI::PadLook LeftPad{PlayPad.LEFT, -1};
+  UI::PadLook RightPad{PlayPad.RIGHT, 1};
   UI::ThumbRest ThumbRest{World2D.PhantomObject.Player, LeftPad, RightPad, UI.Command};
   UI::TapHint FirstStep{PlayPad.RIGHT, [this] { return AwaitsFirstStep(); }, 1};
   UI::TapHint StepToKeeper{PlayPad.RIGHT, [this] { return AwaitsCompany(); }, 1};

@@ -71,8 +71,7 @@ void NutrientIndicator::FillAnimation(int startValue, int endValue) {
   const bool isNew = land == ASH_DRIFT || land == ASH_NEST || land == FOREST;
   if (isTold_ || !isNew || ui_.EnemyHP.IsVisualized()) return;
   isTold_ = true;
-  constexpr float kRead = 5;
-  ui_.MessageBox.Display(kMeaning, kRead);
+  ui_.MessageBox.Display(kMeaning);
 }
 
 std::string NutrientIndicator::MeaningAt(engine::Point place) const {

@@ -6,7 +6,11 @@
 
 namespace GameSystem::UI {
 
-PadLook::PadLook(PlayPad& pad) : View(pad, "Button_PlayPad"), pad_(pad) { Fit(); }
+PadLook::PadLook(PlayPad& pad, float way) : View(pad, "Button_PlayPad"), pad_(pad) {
+  engine::Node& arrow = Get("ArrowImage");
+  arrow.Scale({way * arrow.Scale().x, arrow.Scale().y});
+  Fit();
+}
 
 void PadLook::OnFrame(float seconds) {
   View::OnFrame(seconds);

@@ -11,7 +11,7 @@ class PadLook : public View {
  public:
   using PlayPad = World2D::PhantomObject::Player::Input::PlayPad;
 
-  explicit PadLook(PlayPad& pad);
+  PadLook(PlayPad& pad, float way);  ///< where a tap leads: 1 ahead, -1 back
 
  private:
   void OnFrame(float seconds) override;

@@ -25,7 +25,11 @@ class DragFrame : public Feature {
 
  private:
   void Show(bool shown);
-  void Event_Move() { Sync(); }
+  void PlaceHandle();
+  void Event_Move();
+
+  engine::Node& face_;
+  const engine::Point rest_ = face_.Place();
 };
 
 }  // namespace GameSystem::UI

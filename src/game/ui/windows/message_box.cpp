@@ -1,5 +1,7 @@
 #include "message_box.h"
 
+#include <algorithm>
+
 #include "engine/tween.h"
 #include "game/core/data_asset_root.h"
 #include "game/ui/ui_root.h"
@@ -16,10 +18,12 @@ class Notice : public View {
   void Display(std::string_view text, float seconds) {
     CancelAll();
     Visible(true);
+    const auto breaks = std::ranges::count(text, '\n');
+    State("tall", breaks > 0);
     Get<Text>("UI_GlyphText").Write(text);
     fade_.Start({.From = 0, .To = 1, .Length = kRise});
     rise_.Start({.From = -4, .To = 0, .Length = kRise, .Whole = true});
-    After<&Notice::Hide>(seconds);
+    After<&Notice::Hide>(seconds * static_cast<float>(breaks + 1));
   }
 
   void Hide() {

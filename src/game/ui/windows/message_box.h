@@ -14,7 +14,7 @@ class MessageBox : public PassingFeature<Notice> {
  public:
   using PassingFeature::PassingFeature;
 
-  void Display(std::string_view text, float seconds = 2.24f);
+  void Display(std::string_view text, float seconds = 2.24f);  ///< for each of its lines
   void Display(ENUM::TextID text, float seconds = 2.24f);
   void OnStage() override { DestroyMold(); }
   bool IsShown() const;
