@@ -134,15 +134,18 @@ TEST_F(WindowTest, TheGaugesSpringBackWithTheirHandle) {
   Start(Stage::LOBBY);
   OpenOptions();
   const auto heart = [] { return See("HP", engine::Point{}).value().x; };
+  const auto handle = [] { return See("Button_DragCockpict", "Face").value(); };
   const float before = heart();
-  session.Press({0, 0});
-  session.Move({79, 0});
+  const engine::Point from = handle(), to = from + engine::Point{79, 0};
+  session.Press(from);
+  session.Move(to);
   session.Steps(1);
   EXPECT_EQ(heart(), before + 79);
-  session.Release({79, 0});
+  session.Release(to);
   session.Steps(10);
   EXPECT_EQ(root->UI.Button_DragCockpict.WindowX(), 75);
   EXPECT_EQ(heart(), before + 75);
+  EXPECT_LE(handle().x, 75) << "it can still be seized";
 }
 
 TEST_F(WindowTest, NothingBehindTheCollectionCanBeTouched) {
