@@ -86,17 +86,19 @@ TEST_F(ViewTest, HeRunsAlongABladeAndLeapsBack) {
   Wield(ENUM::ItemName::TREE_STICK);
   const auto leap = [this] {
     ASSERT_TRUE(player.BladeWalk.SetBladeWalk(3.6f, 0));
-    Frames(12);
+    Frames(100);
     EXPECT_EQ(view.Tween.ViewY(), 8);
+    EXPECT_TRUE(See("FingerGesture", "Finger")) << "he can strike as long as he stands there";
   };
   const auto isDown = [this] {
     EXPECT_FALSE(player.BladeWalk.IsActive());
+    EXPECT_FALSE(See("FingerGesture", "Finger"));
     Frames(20);
     EXPECT_EQ(view.Tween.ViewY(), 0);
     EXPECT_EQ(view.Tween.ViewX(), player.Grid.ViewX());
   };
   leap();
-  Frames(190);
+  Frames(102);
   isDown();
   leap();
   world.Enemy.EnemyList[0].Logic.HP.SetDamage(999, ENUM::HP_UpdateFactor::DAMAGE_DOT_POISON, 1);

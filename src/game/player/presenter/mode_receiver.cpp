@@ -75,6 +75,7 @@ void ModeReceiver::BladeWalk_Stand() {
   player_.View.PlayerAnimation.ManualAnimation("BLADE_WALK_WAIT", 1);
   player_.Logic.Enemy.EnemyList[player_.Logic.BladeWalk.TargetEnemyIndex()].View.EnemyAnimation.ManualAnimation(
       "BLADE_WALK_STOP", 0.41f);
+  UIRoot::Get().FingerGesture.SetSync_DodgeCounter();
 }
 
 void ModeReceiver::BladeWalk_BackJump() {
@@ -85,13 +86,17 @@ void ModeReceiver::BladeWalk_BackJump() {
   player_.View.Tween.AnimationXY(101, kTime, player_.X(), grid.ViewX(), &kBack,
                                  grid.ViewY() + BladeWalk::BladeWalkHeight, grid.ViewY(), &kFall, 1.28f);
   player_.View.PlayerAnimation.BladeWalkBackRollJump(kTime);
+  UIRoot::Get().FingerGesture.SetSync_DodgeCounterEnd();
 }
 
 void ModeReceiver::BladeWalk_TimeOver() {
   player_.Logic.Enemy.EnemyList[player_.Logic.BladeWalk.TargetEnemyIndex()].View.EnemyAnimation.Wait();
 }
 
-void ModeReceiver::BladeWalk_Slash() { player_.View.Tween.SetViewY(player_.Logic.Grid.ViewY()); }
+void ModeReceiver::BladeWalk_Slash() {
+  player_.View.Tween.SetViewY(player_.Logic.Grid.ViewY());
+  UIRoot::Get().FingerGesture.SetSync_DodgeCounterEnd();
+}
 
 void ModeReceiver::Guitar_Activate() { player_.View.PlayerAnimation.ManualAnimation("PLACE_AMP", 0); }
 

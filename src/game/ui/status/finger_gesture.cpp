@@ -41,8 +41,9 @@ void FingerGesture::SetSync_DodgeCounter() {
   After<&FingerGesture::SetSync_DodgeCounterEnd>(1);
 }
 
+/// Who stands on a blade can strike for as long as he stands there.
 void FingerGesture::SetSync_DodgeCounterEnd() {
-  if (!counters_) return;
+  if (!counters_ || Player().BladeWalk.IsActive()) return;
   SetUnvisible();
   Sync();
 }
