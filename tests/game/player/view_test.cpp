@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "../../world.h"
+#include "tests/play/sight.h"
 
 namespace {
 
