@@ -88,16 +88,17 @@ TEST_F(OpenBagTest, ATapTakesAWeaponUpAndShowsItsCard) {
   EXPECT_TRUE(Boxes()[3].IsFill()) << "food wants to be held";
 }
 
-TEST_F(OpenBagTest, WhoTapsWhatHeBearsReadsFirst) {
+TEST_F(OpenBagTest, WhoTapsWhatIsInHisHandReadsFirst) {
   Open();
-  for (const int borne : {0, 1}) {
-    Tap(Slot(borne));
-    EXPECT_EQ(ui.ItemDetailWindow.VisualizeItemBoxIndex(), borne);
-    EXPECT_EQ(world.Player.Inventory.ItemBox_Index_MAIN(), 0);
-    EXPECT_EQ(world.Player.Inventory.ItemBox_Index_SUB(), 1);
+  constexpr struct {
+    int Tapped, Main, Sub;
+  } kTaps[] = {{0, 0, 1}, {1, 1, 0}, {0, 0, 1}, {0, 1, -1}};  // read, taken up, taken up, put away
+  for (const auto& [tapped, main, sub] : kTaps) {
+    Tap(Slot(tapped));
+    EXPECT_EQ(world.Player.Inventory.ItemBox_Index_MAIN(), main);
+    EXPECT_EQ(world.Player.Inventory.ItemBox_Index_SUB(), sub);
+    EXPECT_EQ(ui.ItemDetailWindow.VisualizeItemBoxIndex(), sub < 0 ? -1 : tapped);
   }
-  Tap(Slot(1));
-  EXPECT_EQ(world.Player.Inventory.ItemBox_Index_SUB(), -1) << "put away";
 }
 
 TEST_F(OpenBagTest, OnlyWhatIsLetGoBesideItsSheetIsThrown) {

@@ -57,8 +57,9 @@ TEST_F(StatesTest, ATappedSignTellsWhatItMeans) {
   Steps(60);
   const struct {
     const char *Sign, *Meaning;
-  } kSigns[] = {
-      {"Saved Blow", "Every 15s one blow ×2"}, {"Big Heart", "HP +40%"}, {"7%", "Soot is luck. A find uses it up."}};
+  } kSigns[] = {{"Saved Blow", "Every 15s one blow ×2"},
+                {"Big Heart", "HP +40%"},
+                {"7%", "More soot, more luck. It is spent\nwhen a foe leaves you his weapon."}};
   for (const auto& [sign, meaning] : kSigns) {
     ASSERT_TRUE(Reads(sign)) << sign;
     EXPECT_FALSE(Reads(meaning));
@@ -133,12 +134,15 @@ TEST_F(StatesTest, EachBoardTellsItsOwnText) {
   Steps(1);
   EXPECT_FALSE(says(ENUM::TextID::TIP_TITLE_LOST));
   EXPECT_TRUE(says(ENUM::TextID::TIP_TITLE_DODGE));
-  constexpr auto kOther = engine::Named<ENUM::TextID>("TIP_OTHER_WEAPON");
-  EXPECT_FALSE(says(kOther));
-  ui.TipMsg.SetVisualize(ENUM::MsgBoard::DODGE, 1, 0, false);
-  EXPECT_TRUE(says(kOther)) << "he has taken up another weapon";
   Steps(200);
   EXPECT_FALSE(says(ENUM::TextID::TIP_TITLE_DODGE)) << "he does not stand there";
+  ui.TipMsg.SetVisualize(ENUM::MsgBoard::GUARD, 0, 0);
+  for (const auto weapon : {ENUM::ItemName::TREE_STICK, ENUM::ItemName::USAGI_SWORD_BUNNY}) {
+    Wield(weapon);
+    Steps(1);
+    EXPECT_EQ(says(engine::Named<ENUM::TextID>("TIP_OTHER_WEAPON")), weapon == ENUM::ItemName::TREE_STICK)
+        << engine::NameOf(weapon);
+  }
 }
 
 TEST_F(StatesTest, ABoardGivesWayWhileABlowIsSeen) {

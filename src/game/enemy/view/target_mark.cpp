@@ -1,6 +1,7 @@
 #include "target_mark.h"
 
 #include <algorithm>
+#include <tuple>
 
 #include "engine/screen.h"
 #include "game/enemy/enemy_manager.h"
@@ -72,9 +73,12 @@ void TargetMark::Show(const Marker::Blow& blow) {
   if (free != markers_.end()) free->Animation(blow);
 }
 
+/// A shot has a marker of its own where it is aimed. Only what flies low strikes whoever stands on its way, too.
 void TargetMark::Animation_SyncCharge() {
   const DataAsset_EnemysAbility& ability = *logic_.Action.UseAbility();
-  if (ability.CHARGE_VISUALIZE_TARGET_MARK && ability.ATTACK_ELEMENT != ENUM::AttackElement::RANGED) Show(ability);
+  const bool isAimed = ability.ATTACK_ELEMENT == ENUM::AttackElement::RANGED &&
+                       (ability.SHOT.empty() || ability.SHOT[0].SHOOT_EFFECT_ID != ENUM::ShootEffect::STRAIGHT_ARROW);
+  if (ability.CHARGE_VISUALIZE_TARGET_MARK && !isAimed) Show(ability);
 }
 
 void TargetMark::Foretell(ENUM::EnemysAbility ability, float timeLength) {
@@ -86,9 +90,13 @@ void TargetMark::Foretell(ENUM::EnemysAbility ability, float timeLength) {
 void TargetMark::Show(const DataAsset_EnemysAbility& ability) {
   const std::string_view tag = TagOf(ability, logic_.Manager.Data);
   int farthest = 0;
-  for (const DataAsset_Shot& shot : ability.SHOT) {
+  for (auto one = ability.SHOT.begin(); one != ability.SHOT.end(); ++one) {
+    const DataAsset_Shot& shot = *one;
     const int damage = Logic::Ability::Damage(shot, logic_.Parameter);
-    if (damage <= 0) continue;
+    const bool isShown = std::any_of(ability.SHOT.begin(), one, [&](const DataAsset_Shot& before) {
+      return std::tie(before.RANGE_X, before.RANGE_Y, before.VALUE) == std::tie(shot.RANGE_X, shot.RANGE_Y, shot.VALUE);
+    });
+    if (damage <= 0 || isShown) continue;
     farthest = std::max(farthest, shot.RANGE_X);
     Show({.RangeX = shot.RANGE_X,
           .RangeY = shot.RANGE_Y,

@@ -97,9 +97,9 @@ Equipped InventoryManager::SetItemBox_Equip(int index) {
   if (At(main).ItemData.ItemName() == ItemName::USAGI_SLIME || index < 0 || index >= kLength) return Equipped::REFUSED;
   if (!At(index).IsUnlocked || !At(index).ItemData.IsEquipment() || (index == main && sub < 0))
     return Equipped::REFUSED;
-  if (index == main || index == sub) {
+  if (index == main) {
     SetItemBox_DetachSUB();
-    if (index == main) AttachMAIN(sub);
+    AttachMAIN(sub);
     return Equipped::CHANGED;
   }
   AttachSUB(main);

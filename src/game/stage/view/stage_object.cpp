@@ -35,26 +35,8 @@ void ShowBoard(Thing& board, const ObjectLocation& location) {
   board.X(location.ViewX() + kBoardShift);
 }
 
-/// Some boards tell what a weapon can do: is it one of those that can?
-bool Concerns(const PhantomObject::Player::Model::PlayerModel& player, ENUM::MsgBoard board) {
-  const DataAsset_Player& weapon = player.Data.GetPlayer(player.Parameter.ItemName());
-  switch (board) {
-    using enum ENUM::PlayersAbility;
-    case ENUM::MsgBoard::GUARD: return weapon.INPUT_OFF_HOLD_DEFAULT == Guard_Hold;
-    case ENUM::MsgBoard::PARRY: return weapon.INPUT_OFF_RFLICK_DEFAULT == FlickParry;
-    case ENUM::MsgBoard::SWING:
-      return std::ranges::any_of(weapon.HAS_ABILITY_ID, [&](ENUM::PlayersAbility ability) {
-        return player.Data.GetPlayersAbility(ability).SWING_REFRECTION_EFFECT_FRAME > 0;
-      });
-    case ENUM::MsgBoard::SHISUI: return weapon.INPUT_OFF_HOLD_DEFAULT == PassiveParry;
-    default: return true;
-  }
-}
-
-void ReadBoard(const Logic::StageObject::MsgBoard::MsgBoard& board, const Logic::LogicRoot& logic) {
-  const auto& player = logic.Phantom.Player;
-  UIRoot::Get().TipMsg.SetVisualize(board.EnumMsgBoard, board.Location.X, board.Location.Y,
-                                    Concerns(player, board.EnumMsgBoard));
+void ReadBoard(const Logic::StageObject::MsgBoard::MsgBoard& board) {
+  UIRoot::Get().TipMsg.SetVisualize(board.EnumMsgBoard, board.Location.X, board.Location.Y);
 }
 
 }  // namespace
@@ -230,7 +212,7 @@ void StageObject::Monument_SetSync(const Logic::LogicRoot& logic) {
 
 void StageObject::SetSync_UpdatePlayerGrid(const Logic::LogicRoot& logic) {
   for (const auto* const board : {&logic.StageObject.MsgBoard.A, &logic.StageObject.MsgBoard.B}) {
-    if (board->Location.OnStand(logic.Phantom.Player)) ReadBoard(*board, logic);
+    if (board->Location.OnStand(logic.Phantom.Player)) ReadBoard(*board);
   }
   Fountain.SetSync_UpdateGrid(logic);
   ItemBank.SetSync_UpdateGrid(logic);
@@ -252,7 +234,7 @@ bool StageObject::ReadBoardAt(engine::Point place, const Logic::LogicRoot& logic
   const auto& boards = logic.StageObject.MsgBoard;
   for (const auto& [seen, board] : {std::pair(&boardA_, &boards.A), {&boardB_, &boards.B}}) {
     if (!seen->IsTouched(kMiddle, place)) continue;
-    ReadBoard(*board, logic);
+    ReadBoard(*board);
     return true;
   }
   return false;

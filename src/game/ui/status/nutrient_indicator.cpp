@@ -1,10 +1,13 @@
 #include "nutrient_indicator.h"
 
 #include <algorithm>
+#include <cstdlib>
 
 #include "engine/learnt_names.h"
 #include "engine/tween.h"
 #include "game/core/data_asset_root.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/player/model/player_model.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 
@@ -64,14 +67,23 @@ class NutrientWindow : public View {
   const float from_ = gauge_.X();
 };
 
+/// No foe is so near that he would have to stop reading.
+static bool HasTimeToRead(const World2D::PhantomObject::Player::Model::PlayerModel& player) {
+  constexpr int kNear = 5;
+  return std::ranges::none_of(player.Enemy.EnemyList, [&](const auto& slot) {
+    const auto& foe = slot.Logic;
+    return foe.HP.Current() > 0 && !foe.Parameter.IS_BARRICADE && std::abs(foe.Grid.X() - player.Grid.X()) <= kNear;
+  });
+}
+
 void NutrientIndicator::FillAnimation(int startValue, int endValue) {
   Made().FillAnimation(startValue, endValue);
   using enum ENUM::StageCategory;
   const ENUM::StageCategory land = Stage().Primary.Infomation.StageCategory_Now;
   const bool isNew = land == ASH_DRIFT || land == ASH_NEST || land == FOREST;
-  if (isTold_ || !isNew || ui_.EnemyHP.IsVisualized()) return;
+  if (isTold_ || !isNew || ui_.EnemyHP.IsVisualized() || !HasTimeToRead(Player())) return;
   isTold_ = true;
-  ui_.MessageBox.Display(kMeaning);
+  ui_.MessageBox.Explain(Data().GetTextTag(kMeaning));
 }
 
 std::string NutrientIndicator::MeaningAt(engine::Point place) const {

@@ -22,7 +22,7 @@ void SignReader::Event_Click(const engine::Touch& finger) {
   if (meaning.empty()) meaning = InWorld(engine::Screen::Get().World.FromScreen(finger.Pressed));
   if (meaning.empty()) return;
   hasRead_ = true;
-  ui_.MessageBox.Display(meaning);
+  ui_.MessageBox.Explain(meaning);
 }
 
 /// What a foe or a plant is called, or what a thing is for. A board speaks for itself.

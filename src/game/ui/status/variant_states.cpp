@@ -142,7 +142,7 @@ void VariantStates::SetSort() {
   const bool shown = Stage().Primary.Infomation.StageName_Now != ENUM::Stage::INTRODUCTION;
   title_.Visible(shown);
   if (!shown) return;
-  constexpr float kTitle = 5;  // for good, it would be taken for a sign
+  constexpr float kTitle = 3;  // for good, it would be taken for a sign
   view_.Get<Text>("Title").Write("ＡＳＨＤＲＩＦＴ");
   view_.State("titled", true);
   After<&VariantStates::HideTitle>(kTitle);

@@ -4,6 +4,8 @@
 
 #include "engine/tween.h"
 #include "game/core/data_asset_root.h"
+#include "game/enemy/threat.h"
+#include "game/phantom_object_root.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/view.h"
 
@@ -13,9 +15,10 @@ constexpr float kRise = 0.16f;
 
 class Notice : public View {
  public:
-  Notice(UIRoot&, engine::Node& layer) : View(layer, "MessageBox") {}
+  Notice(UIRoot& ui, engine::Node& layer) : View(layer, "MessageBox"), foes_(ui.PhantomObject.Enemy) {}
 
-  void Display(std::string_view text, float seconds) {
+  void Display(std::string_view text, float seconds, bool explains) {
+    untilBlow_ = explains && !IsThreatened();
     CancelAll();
     Visible(true);
     const auto breaks = std::ranges::count(text, '\n');
@@ -32,7 +35,15 @@ class Notice : public View {
   }
 
  private:
+  void OnFrame(float seconds) override {
+    View::OnFrame(seconds);
+    if (untilBlow_ && IsThreatened()) Hide();
+  }
+  bool IsThreatened() const { return World2D::PhantomObject::Enemy::FindThreat(foes_); }
   void Rise(float y) { Shift({0, y}); }
+
+  const World2D::PhantomObject::Enemy::EnemyManager& foes_;
+  bool untilBlow_ = false;  // what is only explained can be read again
 
   engine::Tween fade_{*this, &engine::Node::Alpha};
   engine::Tween rise_{*this, &Notice::Rise};
@@ -40,9 +51,13 @@ class Notice : public View {
 
 bool MessageBox::IsShown() const { return window_ && window_->Visible(); }
 
+void MessageBox::Display(std::string_view text, float seconds) { Show(text, seconds, false); }
+
+void MessageBox::Explain(std::string_view text) { Show(text, kRead, true); }
+
 /// The fountain's board hangs where notices lie. It tells them itself.
-void MessageBox::Display(std::string_view text, float seconds) {
-  if (!ui_.FountainWindow.Tell(text)) Made().Display(text, seconds);
+void MessageBox::Show(std::string_view text, float seconds, bool explains) {
+  if (!ui_.FountainWindow.Tell(text)) Made().Display(text, seconds, explains);
 }
 
 void MessageBox::Display(ENUM::TextID text, float seconds) { Display(Data().GetTextTag(text), seconds); }

@@ -14,10 +14,16 @@ class MessageBox : public PassingFeature<Notice> {
  public:
   using PassingFeature::PassingFeature;
 
-  void Display(std::string_view text, float seconds = 2.24f);  ///< for each of its lines
-  void Display(ENUM::TextID text, float seconds = 2.24f);
+  void Display(std::string_view text, float seconds = kRead);  ///< for each of its lines
+  void Display(ENUM::TextID text, float seconds = kRead);
+  void Explain(std::string_view text);  ///< what a sign means: until a blow is seen
   void OnStage() override { DestroyMold(); }
   bool IsShown() const;
+
+ private:
+  static constexpr float kRead = 2.24f;
+
+  void Show(std::string_view text, float seconds, bool explains);
 };
 
 }  // namespace GameSystem::UI

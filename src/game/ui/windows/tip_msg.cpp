@@ -1,6 +1,10 @@
 #include "tip_msg.h"
 
+#include <algorithm>
+#include <utility>
+
 #include "game/core/classify.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/static.h"
 #include "game/player/model/player_model.h"
 #include "game/player/model/travel.h"
@@ -20,6 +24,22 @@ static const Part* SignOf(ENUM::MsgBoard board) {
   return nullptr;
 }
 
+/// Some boards tell what a weapon can do: is it one of those that can?
+static bool Concerns(const World2D::PhantomObject::Player::Model::PlayerModel& player, ENUM::MsgBoard board) {
+  const DataAsset_Player& weapon = player.Data.GetPlayer(player.Parameter.ItemName());
+  switch (board) {
+    using enum ENUM::PlayersAbility;
+    case ENUM::MsgBoard::GUARD: return weapon.INPUT_OFF_HOLD_DEFAULT == Guard_Hold;
+    case ENUM::MsgBoard::PARRY: return weapon.INPUT_OFF_RFLICK_DEFAULT == FlickParry;
+    case ENUM::MsgBoard::SWING:
+      return std::ranges::any_of(weapon.HAS_ABILITY_ID, [&](ENUM::PlayersAbility ability) {
+        return player.Data.GetPlayersAbility(ability).SWING_REFRECTION_EFFECT_FRAME > 0;
+      });
+    case ENUM::MsgBoard::SHISUI: return weapon.INPUT_OFF_HOLD_DEFAULT == PassiveParry;
+    default: return true;
+  }
+}
+
 class TipBoard : public View {
  public:
   TipBoard(TipMsg& feature, engine::Node& layer, ENUM::MsgBoard board, int x, int y);
@@ -37,6 +57,7 @@ class TipBoard : public View {
   ENUM::MsgBoard board_;
   int x_, y_;
   const int row_ = feature_.Player().Grid.Y();  // of the reader, who may stand above or below
+  bool concerns_ = true;                        // his weapon
   bool isRead_ = false;
 };
 
@@ -60,6 +81,8 @@ TipBoard::TipBoard(TipMsg& feature, engine::Node& layer, ENUM::MsgBoard board, i
 /// for who climbs away.
 void TipBoard::OnFrame(float seconds) {
   View::OnFrame(seconds);
+  const bool concerns = !SignOf(board_) || Concerns(feature_.Player(), board_);  // he may change weapons as he reads
+  if (std::exchange(concerns_, concerns) != concerns) State("other", !concerns);
   const bool waits = feature_.ui_.MessageBox.IsShown() || feature_.ui_.EnemyHP.IsStruck();
   Alpha(way_.Seen(seconds, feature_.Player().Enemy, IsOver() || waits));
   feature_.ui_.EnemyHP.Behind(Y() + Told.Number("Top"), Alpha());
@@ -73,9 +96,8 @@ void TipBoard::Look() {
   After<&TipBoard::Look>(isRead_ ? kFade : kLook);
 }
 
-void TipMsg::SetVisualize(ENUM::MsgBoard board, int x, int y, bool concernsWeapon) {
+void TipMsg::SetVisualize(ENUM::MsgBoard board, int x, int y) {
   if (!window_ || !window_->Is(board, x, y)) window_.Make(*this, layer_, board, x, y);
-  if (SignOf(board)) window_->State("other", !concernsWeapon);
   window_->Visible(true);
   SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE003_OPEN_WINDOW);
 }

@@ -13,7 +13,7 @@ class TipMsg : public PassingFeature<TipBoard> {
   using PassingFeature::PassingFeature;
 
   /// The board on that cell. Of what the weapon in his hand cannot do, it says so.
-  void SetVisualize(ENUM::MsgBoard board, int x, int y, bool concernsWeapon = true);
+  void SetVisualize(ENUM::MsgBoard board, int x, int y);
   void OnStage() override { DestroyMold(); }
 
  private:
