@@ -93,7 +93,7 @@ void WarpWindow::ShowTitle() {
 
 void WarpWindow::TellNoRoad() {
   constexpr float kRead = 2;
-  Get<Text>("Title").Write(engine::Named<ENUM::TextID>("WARP_NOWHERE_YET"));
+  Get<Text>("Title").Write(engine::Named<ENUM::TextID>("WARP_FIND_STONE"));
   Get("Title").Visible(true);
   Cancel<&WarpWindow::ShowTitle>();
   After<&WarpWindow::ShowTitle>(kRead);
