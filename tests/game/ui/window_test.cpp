@@ -146,6 +146,10 @@ TEST_F(WindowTest, TheGaugesSpringBackWithTheirHandle) {
   EXPECT_EQ(root->UI.Button_DragCockpict.WindowX(), 75);
   EXPECT_EQ(heart(), before + 75);
   EXPECT_LE(handle().x, 75) << "it can still be seized";
+  session.Press(handle());
+  session.Move(handle() - engine::Point{5, 0});
+  session.Steps(1);
+  EXPECT_EQ(heart(), before + 70) << "and goes on from there";
 }
 
 TEST_F(WindowTest, NothingBehindTheCollectionCanBeTouched) {

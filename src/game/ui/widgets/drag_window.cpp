@@ -30,7 +30,6 @@ void DragWindow::SetContentSize_ToInitial(Point initial, Measure measure) {
   measure_ = measure;
   wanted_ = initial;
   Fit();
-  shift_ = handle_.WorldPlace() - window_.WorldPlace();
   Enable();
 }
 
@@ -61,7 +60,10 @@ Point DragWindow::Inside(Point place) const {
   return {std::clamp(place.x, bounds.left, bounds.right), std::clamp(place.y, bounds.bottom, bounds.top)};
 }
 
-void DragWindow::Event_Press(const engine::Touch&) { OnPress(); }
+void DragWindow::Event_Press(const engine::Touch&) {
+  shift_ = handle_.WorldPlace() - window_.WorldPlace();
+  OnPress();
+}
 
 void DragWindow::Event_Drag(const engine::Touch& finger) {
   spring_.Stop();
