@@ -76,6 +76,11 @@ TEST_F(OpenBagTest, WhoIsTooLongBusyToChangeWeaponsIsTold) {
   Steps(60);
   EXPECT_EQ(held(), ItemName::LONG_BOW);
   EXPECT_EQ(rattles(), 1);
+  world.Player.Falter.SetForceFalter(1);
+  Tap(kSwap);
+  Boxes()[0].ToRemove();
+  Steps(60);
+  EXPECT_EQ(rattles(), 1) << "there is no second one any more";
 }
 
 TEST_F(OpenBagTest, ATapTakesAWeaponUpAndShowsItsCard) {

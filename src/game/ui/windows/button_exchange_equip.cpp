@@ -3,7 +3,6 @@
 #include "engine/learnt_names.h"
 #include "game/core/singleton_root.h"
 #include "game/phantom_object_root.h"
-#include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 
 namespace GameSystem::UI {
@@ -52,14 +51,6 @@ bool Button_ExchangeEquip::CanSwap() const {
   return !button_.IsLocked() && Player().Inventory.ItemBox_Index_SUB() >= 0;
 }
 
-/// In the first lands, by whoever taps the second weapon in his bag: that tells of it, and does not put it in his hand.
-bool Button_ExchangeEquip::IsSought() const {
-  const auto land = Stage().Primary.Infomation.StageCategory_Now;
-  const int sub = Player().Inventory.ItemBox_Index_SUB();
-  return (land == ENUM::StageCategory::ASH_DRIFT || land == ENUM::StageCategory::ASH_NEST) && CanSwap() &&
-         ui_.ItemDetailWindow.VisualizeItemBoxIndex() == sub;
-}
-
 void Button_ExchangeEquip::Event_Press(const engine::Touch&) {
   if (!CanSwap()) return;
   SE::Get().ToPlay(EnumSE::SE033_TAP);
@@ -82,7 +73,7 @@ void Button_ExchangeEquip::OnFrame(float seconds) {
   rapidTimer_ += seconds;
   if (rapidTimer_ < kRapidTime) return;
   rapidTimer_ = 0;
-  if (wanted_ == Player().Inventory.ItemBox_Index_MAIN()) return Disable();
+  if (!CanSwap() || wanted_ != Player().Inventory.ItemBox_Index_SUB()) return Disable();
   if (++rapidCount_ <= kRapidLength) {
     ui_.PhantomObject.InputConvert.InputToAction(ENUM::ActionKey::KEY_EXCHANGE_CLICK);
     return;

@@ -2,7 +2,6 @@
 
 #include "game/ui/feature.h"
 #include "game/ui/widgets/loose_button.h"
-#include "game/ui/widgets/tap_hint.h"
 
 namespace GameSystem::UI {
 
@@ -28,13 +27,11 @@ class Button_ExchangeEquip : public Feature, public engine::Component {
 
  private:
   bool CanSwap() const;
-  bool IsSought() const;
   void Event_Press(const engine::Touch&);
   void Event_Release(const engine::Touch&);
   void OnFrame(float seconds) override;
 
   LooseButton button_{layer_, "Button_ExchangeEquip"};
-  TapHint hint_{button_, [this] { return IsSought(); }, 0.8f};
   int wanted_ = -1;  // the box of what he is to take up
   float rapidTimer_ = 0;
   int rapidCount_ = 0;
