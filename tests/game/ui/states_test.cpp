@@ -145,6 +145,20 @@ TEST_F(StatesTest, EachBoardTellsItsOwnText) {
   }
 }
 
+TEST_F(StatesTest, EachLineOfANoticeHasItsTime) {
+  for (const int fountain : {9, 0}) {  // whose board tells it there
+    stage.StageObject.Fountain.Location = {.X = fountain, .Y = 0, .FieldIndex = 1};
+    ui.FountainWindow.OnStep();
+    for (const auto& [notice, steps] : {std::pair("One", 130), {"One\nand two", 260}}) {
+      ui.MessageBox.Display(notice);
+      Steps(steps);
+      EXPECT_TRUE(Reads(notice)) << fountain;
+      Steps(20);
+      EXPECT_FALSE(Reads(notice)) << fountain;
+    }
+  }
+}
+
 TEST_F(StatesTest, ABoardGivesWayWhileABlowIsSeen) {
   ASSERT_TRUE(world.Enemy.SetEncount_SUMMON(ENUM::Enemy::BARRICADE_TREE, 1, 0, 1, 9999, 0, false, {}));
   ui.TipMsg.SetVisualize(ENUM::MsgBoard::DODGE, 0, 0);

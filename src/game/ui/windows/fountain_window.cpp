@@ -13,11 +13,11 @@ void FountainWindow::OnStep() {
   Shown().Follow(engine::Point{fountain.ViewX(), fountain.ViewY()});
 }
 
-bool FountainWindow::Tell(std::string_view notice) {
+bool FountainWindow::Tell(std::string_view notice, float seconds) {
   if (!view_ || !view_->Visible()) return false;
   view_->Get<Text>("CONTENT").Write(notice);
   Cancel<&FountainWindow::TellHelp>();
-  After<&FountainWindow::TellHelp>(2.24f);
+  After<&FountainWindow::TellHelp>(seconds);
   return true;
 }
 

@@ -14,7 +14,7 @@ class FountainWindow : public PassingView, public engine::Component {
 
   void OnStep() override;
   void OnStage() override { DestroyMold(); }
-  bool Tell(std::string_view notice);  ///< in place of its own words, for a moment; false when it is not there
+  bool Tell(std::string_view notice, float seconds);  ///< in place of its own words; false when it is not there
 
  private:
   void TellHelp();

@@ -234,9 +234,9 @@ void ItemDetailWindow::Fit() {
 /// What its empty places are for, or its dots and levels.
 void ItemDetailWindow::Event_Tell(const engine::Touch&) {
   if (Item().ToEnchantedValue() == 0) {
-    ui_.MessageBox.Display(engine::Named<TextID>("MSG_NO_GIFTS_TOLD"));
+    ui_.MessageBox.Explain(Data().GetTextTag(engine::Named<TextID>("MSG_NO_GIFTS_TOLD")));
   } else if (view_.Get("TextTotalCost").Visible()) {
-    ui_.MessageBox.Display(engine::Named<TextID>("MSG_PLACES_TOLD"));
+    ui_.MessageBox.Explain(Data().GetTextTag(engine::Named<TextID>("MSG_PLACES_TOLD")));
   }
 }
 

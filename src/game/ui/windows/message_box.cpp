@@ -21,12 +21,11 @@ class Notice : public View {
     untilBlow_ = explains && !IsThreatened();
     CancelAll();
     Visible(true);
-    const auto breaks = std::ranges::count(text, '\n');
-    State("tall", breaks > 0);
+    State("tall", text.find('\n') != std::string_view::npos);
     Get<Text>("UI_GlyphText").Write(text);
     fade_.Start({.From = 0, .To = 1, .Length = kRise});
     rise_.Start({.From = -4, .To = 0, .Length = kRise, .Whole = true});
-    After<&Notice::Hide>(seconds * static_cast<float>(breaks + 1));
+    After<&Notice::Hide>(seconds);
   }
 
   void Hide() {
@@ -57,7 +56,8 @@ void MessageBox::Explain(std::string_view text) { Show(text, kRead, true); }
 
 /// The fountain's board hangs where notices lie. It tells them itself.
 void MessageBox::Show(std::string_view text, float seconds, bool explains) {
-  if (!ui_.FountainWindow.Tell(text)) Made().Display(text, seconds, explains);
+  seconds *= static_cast<float>(1 + std::ranges::count(text, '\n'));
+  if (!ui_.FountainWindow.Tell(text, seconds)) Made().Display(text, seconds, explains);
 }
 
 void MessageBox::Display(ENUM::TextID text, float seconds) { Display(Data().GetTextTag(text), seconds); }

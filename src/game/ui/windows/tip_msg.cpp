@@ -81,7 +81,7 @@ TipBoard::TipBoard(TipMsg& feature, engine::Node& layer, ENUM::MsgBoard board, i
 /// for who climbs away.
 void TipBoard::OnFrame(float seconds) {
   View::OnFrame(seconds);
-  const bool concerns = !SignOf(board_) || Concerns(feature_.Player(), board_);  // he may change weapons as he reads
+  const bool concerns = Concerns(feature_.Player(), board_);  // he may change weapons as he reads
   if (std::exchange(concerns_, concerns) != concerns) State("other", !concerns);
   const bool waits = feature_.ui_.MessageBox.IsShown() || feature_.ui_.EnemyHP.IsStruck();
   Alpha(way_.Seen(seconds, feature_.Player().Enemy, IsOver() || waits));
