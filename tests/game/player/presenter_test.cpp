@@ -122,11 +122,12 @@ TEST_F(PresenterTest, WhatLiesOnHisWayIsTakenUp) {
   EXPECT_EQ(stage.FindDropItemIndex_WidthinRange(1, 0, 0, 0, 0, 0), -1);
 }
 
-/// A blow that waits for the finger says so, but who wants to catch a blade has to wait.
+/// A blow that waits for the finger says so, but who wants to catch a blade or to send back a shot has to wait.
 TEST_F(PresenterTest, WhoHoldsABlowForTooLongIsToldToLetGo) {
   data = RealData();
   Load("00000");
-  for (const auto& [weapon, told] : {std::pair(ItemName::TREE_AXE, true), {ItemName::NINJA_GANTLET, false}}) {
+  for (const auto& [weapon, told] :
+       {std::pair(ItemName::TREE_AXE, true), {ItemName::NINJA_GANTLET, false}, {ItemName::TREE_STICK, false}}) {
     Wield(weapon);
     world.InputConvert.SetLoad();
     world.InputConvert.InputToAction(ENUM::ActionKey::KEY_L_HOLD);

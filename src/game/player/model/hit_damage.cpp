@@ -58,7 +58,7 @@ int HitLogicManager::ToReducedDamage(const Bullet& bullet) const {
 }
 
 /// Otherwise he may yet be late for it: with a parry, or with a step back if his weapon could not have parried it.
-bool HitLogicManager::IsEarlyAnswer(const Bullet& bullet) {
+bool HitLogicManager::JudgeAnswer(const Bullet& bullet) {
   if (!bullet.Owner.IsEnemy()) return false;
   const bool parry = !bullet.Damage.IgnoreParry && bullet.OnHit.AttackElement != ENUM::AttackElement::BLADE;
   const bool dodge = !bullet.Damage.IgnoreDodge && root_.Parameter.Dodge_TimeLength() > 0;
@@ -71,7 +71,7 @@ bool HitLogicManager::IsEarlyAnswer(const Bullet& bullet) {
 
 void HitLogicManager::SetDamage(const Bullet& bullet) {
   Enemy::Logic::LogicRoot* owner = OwnerOf(bullet);
-  Result result{.Outcome = Outcome::DAMAGED, .IsEarlyAnswer = IsEarlyAnswer(bullet)};
+  Result result{.Outcome = Outcome::DAMAGED, .IsEarlyAnswer = JudgeAnswer(bullet)};
   int damage = bullet.Damage.DamageValue;
   if (damage > 0) {
     damage = ToReducedDamage(bullet);

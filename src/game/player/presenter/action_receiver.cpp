@@ -131,11 +131,12 @@ void ActionReceiver::ShowNextStage() const {
   ShowChargeBar(std::max(frame, 1), AbilityOf(hold.List().Ability[next]));
 }
 
-/// Who wants to catch a blade waits for it.
+/// Who wants to catch a blade waits for it; who may send back a shot has some time for that.
 void ActionReceiver::AwaitRelease() const {
+  constexpr float kShotComes = 3;
   const Ability& ability = AbilityOf(player_.Logic.Action.GetCharge_OnPress().ReachedAbility());
   if (ability.ATTACK_INBIZ_FACTOR == ENUM::InbincibleCategory::BLADE_CATCH) return;
-  player_.View.ChargeBar.AwaitRelease(View::Hold::BLOW, 0);
+  player_.View.ChargeBar.AwaitRelease(View::Hold::BLOW, ability.SWING_REFRECTION_EFFECT_FRAME > 0 ? kShotComes : 0);
 }
 
 void ActionReceiver::OnPressCharge_Suspend() {
