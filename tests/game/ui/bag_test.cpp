@@ -78,6 +78,11 @@ TEST_F(OpenBagTest, WhoIsTooLongBusyToChangeWeaponsIsTold) {
   EXPECT_EQ(rattles(), 1);
   world.Player.Falter.SetForceFalter(1);
   Tap(kSwap);
+  ui.Button_ExchangeEquip.SetSync_PlayerDead();
+  Steps(60);
+  EXPECT_EQ(rattles(), 1) << "nor does it matter to the dead";
+  world.Player.Falter.SetForceFalter(1);
+  Tap(kSwap);
   Boxes()[0].ToRemove();
   Steps(60);
   EXPECT_EQ(rattles(), 1) << "there is no second one any more";

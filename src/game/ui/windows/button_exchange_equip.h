@@ -22,10 +22,14 @@ class Button_ExchangeEquip : public Feature, public engine::Component {
   void SetDragButtonActivate(bool isActive);
   void SetChainLock();
   void SetChainUnlock() { button_.SetLocked(false); }
-  void OnStage() override { SetChainUnlock(); }
-  void SetSync_PlayerDead() { SetChainUnlock(); }
+  void OnStage() override { Forget(); }
+  void SetSync_PlayerDead() { Forget(); }
 
  private:
+  void Forget() {
+    SetChainUnlock();
+    Disable();
+  }
   bool CanSwap() const;
   void Event_Press(const engine::Touch&);
   void Event_Release(const engine::Touch&);
