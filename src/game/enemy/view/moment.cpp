@@ -13,15 +13,17 @@
 #include "game/enemy/threat.h"
 #include "game/player/input/input_convert_manager.h"
 #include "game/player/model/answer.h"
+#include "game/player/model/player_model.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::View {
 
 using Player::Model::Answer;
 
-static bool FlickStrikes() {
+/// In the middle of a combo a flick may strike instead of parrying: will it still, so much later?
+static bool FlickStrikes(float seconds) {
   using ENUM::PlayersAbility;
   const auto& command = Player::Input::InputConvertManager::Get().Command;
-  return command.IsFlickCombo() && command.FlickL() != PlayersAbility::FlickParry &&
+  return command.FlickComboRest() > seconds && command.FlickL() != PlayersAbility::FlickParry &&
          command.FlickR() != PlayersAbility::FlickParry;
 }
 
@@ -68,13 +70,15 @@ engine::Point Moment::ToPlace() const {
 
 void Moment::OnFrame(float seconds) {
   constexpr float kNears = 0.65f, kClosed = 0.05f;  // it is closed a little later: who aims at that may err either way
-  constexpr float kLongest = 4;
+  constexpr float kLongest = 4, kAnswered = 0.3f, kInVain = 0.3f;
   time_ += seconds;
   if (logic_.HP.Current() <= 0 || time_ > charge_ + kLongest) return SetUnvisible();
-  const Answer answer = Player::Model::ToAnswer(logic_.Manager.Player, *ability_, FlickStrikes());
+  const auto& player = logic_.Manager.Player;
+  const float untilBlow = UntilBlow();
+  const Answer answer = Player::Model::ToAnswer(player, *ability_, FlickStrikes(untilBlow - kAnswered));
   const bool parry = answer.With == Answer::By::PARRY;
   const float rest =
-      answer.With == Answer::By::NOTHING ? std::numeric_limits<float>::infinity() : UntilBlow() - LeadOf(answer);
+      answer.With == Answer::By::NOTHING ? std::numeric_limits<float>::infinity() : untilBlow - LeadOf(answer);
   const float closed = std::min(kClosed, answer.TimeLength / 2);
   const bool wasNow = std::exchange(isNow_, rest <= 0);
   sign_.Place(ToPlace());
@@ -85,6 +89,7 @@ void Moment::OnFrame(float seconds) {
   } else if (!wasNow) {
     sign_.Play(parry ? "PARRY" : "DODGE");
   }
+  sign_.Alpha(isNow_ && !player.Action.IsReady() ? kInVain : 1);  // in the middle of a blow of his own he cannot answer
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::View

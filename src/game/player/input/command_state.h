@@ -33,6 +33,7 @@ class CommandState : public engine::Component {
   ENUM::PlayersAbility FlickR() const { return flickR_; }
   ENUM::PlayersAbility Hold() const { return hold_; }
   bool IsFlickCombo() const { return flickCombo_.Enabled(); }
+  float FlickComboRest() const { return flickCombo_.Rest(); }
 
  private:
   void OnFrame(float seconds) override;

@@ -2,12 +2,14 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <utility>
 
 #include "engine/learnt_names.h"
 #include "engine/tween.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/player/model/player_model.h"
+#include "game/player/model/travel.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 
@@ -68,22 +70,38 @@ class NutrientWindow : public View {
 };
 
 /// No foe is so near that he would have to stop reading.
-static bool HasTimeToRead(const World2D::PhantomObject::Player::Model::PlayerModel& player) {
+bool NutrientIndicator::HasTimeToRead() const {
   constexpr int kNear = 5;
-  return std::ranges::none_of(player.Enemy.EnemyList, [&](const auto& slot) {
-    const auto& foe = slot.Logic;
-    return foe.HP.Current() > 0 && !foe.Parameter.IS_BARRICADE && std::abs(foe.Grid.X() - player.Grid.X()) <= kNear;
-  });
+  const auto& grid = Player().Grid;
+  return !grid.Freeze.IsFreeze() && !IsTravelling(Player()) && !ui_.EnemyHP.IsVisualized() &&
+         !ui_.MessageBox.IsShown() && std::ranges::none_of(Player().Enemy.EnemyList, [&](const auto& slot) {
+           const auto& foe = slot.Logic;
+           return foe.HP.Current() > 0 && !foe.Parameter.IS_BARRICADE && std::abs(foe.Grid.X() - grid.X()) <= kNear;
+         });
 }
 
 void NutrientIndicator::FillAnimation(int startValue, int endValue) {
   Made().FillAnimation(startValue, endValue);
+  if (!std::exchange(isMet_, true)) Tell();
+}
+
+void NutrientIndicator::OnStage() {
+  DestroyMold();
+  CancelAll();
+  if (isMet_ && !isRead_) Tell();
+}
+
+/// The first lands explain it, as soon as there is peace.
+void NutrientIndicator::Tell() {
   using enum ENUM::StageCategory;
+  constexpr float kLook = 1, kRead = 3;
   const ENUM::StageCategory land = Stage().Primary.Infomation.StageCategory_Now;
-  const bool isNew = land == ASH_DRIFT || land == ASH_NEST || land == FOREST;
-  if (isTold_ || !isNew || ui_.EnemyHP.IsVisualized() || !HasTimeToRead(Player())) return;
-  isTold_ = true;
+  if (land != ASH_DRIFT && land != ASH_NEST && land != FOREST) return;
+  if (!HasTimeToRead()) return After<&NutrientIndicator::Tell>(kLook);
+  const int now = Stage().Nutrient.NowValue();
+  Made().FillAnimation(now, now);
   ui_.MessageBox.Explain(Data().GetTextTag(kMeaning));
+  After<&NutrientIndicator::Event_Read>(kRead);
 }
 
 std::string NutrientIndicator::MeaningAt(engine::Point place) const {

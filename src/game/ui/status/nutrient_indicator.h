@@ -1,22 +1,28 @@
 #pragma once
 
+#include "engine/component.h"
 #include "game/ui/feature.h"
 
 namespace GameSystem::UI {
 
 /// How much the soil has to give. In the first lands it says once what for.
-class NutrientIndicator : public PassingFeature<class NutrientWindow> {
+class NutrientIndicator : public PassingFeature<class NutrientWindow>, public engine::Component {
  public:
   using PassingFeature::PassingFeature;
 
   void FillAnimation(int startValue, int endValue);
   void ShakeAnimation();
-  void OnStage() override { DestroyMold(); }
+  void OnStage() override;
   std::string MeaningAt(engine::Point place) const override;
   using Feature::SetDragPositionXY;
 
  private:
-  bool isTold_ = false;
+  bool HasTimeToRead() const;
+  void Tell();
+  void Event_Read() { isRead_ = true; }
+
+  bool isMet_ = false;
+  bool isRead_ = false;
 };
 
 }  // namespace GameSystem::UI

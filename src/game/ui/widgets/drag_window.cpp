@@ -60,8 +60,8 @@ Point DragWindow::Inside(Point place) const {
   return {std::clamp(place.x, bounds.left, bounds.right), std::clamp(place.y, bounds.bottom, bounds.top)};
 }
 
-void DragWindow::Event_Press(const engine::Touch&) {
-  shift_ = handle_.WorldPlace() - window_.WorldPlace();
+void DragWindow::Event_Press(const engine::Touch& finger) {
+  shift_ = ToLayout(finger.Pressed) - window_.Place();
   OnPress();
 }
 

@@ -55,6 +55,7 @@ OptionMold::OptionMold(UIRoot& ui, engine::Node& layer) : View(layer, "OptionWin
   for (PushButton* button : {&reset_, &collection_, &language_, &delete_}) button->SetVisualize(true, 1);
   const std::string place = WhereIsTheLink();
   In("TrackUsagiLink").Get<Text>("CONTENT").Write(place);
+  Get("TrackUsagiLink").Visible(!place.empty());
   if (!place.empty()) TellLink();
   slide_.Start({.From = 80, .To = 0, .Length = 0.16f, .Along = &curve_, .Whole = true});
 }
