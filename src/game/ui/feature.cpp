@@ -6,6 +6,7 @@
 #include "game/core/data_asset_root.h"
 #include "game/core/singleton_root.h"
 #include "game/phantom_object_root.h"
+#include "game/stage/logic/logic_root.h"
 #include "ui_root.h"
 #include "widgets/view.h"
 
@@ -26,6 +27,12 @@ World2D::PhantomObject::Player::Model::PlayerModel& Feature::Player() const { re
 World2D::Stage::Logic::LogicRoot& Feature::Stage() const { return ui_.Stage; }
 
 const DataAsset::Root& Feature::Data() const { return ui_.Singleton.DataAsset; }
+
+bool Feature::InFirstLands() const {
+  using enum ENUM::StageCategory;
+  const ENUM::StageCategory land = Stage().Primary.Infomation.StageCategory_Now;
+  return land == ASH_DRIFT || land == ASH_NEST || land == FOREST;
+}
 
 View& PassingView::Made() {
   if (!view_) view_.Make(layer_, name_).Visible(false);

@@ -35,6 +35,7 @@ class Feature {
   World2D::PhantomObject::Player::Model::PlayerModel& Player() const;
   World2D::Stage::Logic::LogicRoot& Stage() const;
   const DataAsset::Root& Data() const;
+  bool InFirstLands() const;  ///< where all is new, and explained once
 
   UIRoot& ui_;
   engine::Node layer_;  ///< what it shows hangs here

@@ -93,10 +93,8 @@ void NutrientIndicator::OnStage() {
 
 /// The first lands explain it, as soon as there is peace.
 void NutrientIndicator::Tell() {
-  using enum ENUM::StageCategory;
   constexpr float kLook = 1, kRead = 3;
-  const ENUM::StageCategory land = Stage().Primary.Infomation.StageCategory_Now;
-  if (land != ASH_DRIFT && land != ASH_NEST && land != FOREST) return;
+  if (!InFirstLands()) return;
   if (!HasTimeToRead()) return After<&NutrientIndicator::Tell>(kLook);
   const int now = Stage().Nutrient.NowValue();
   Made().FillAnimation(now, now);

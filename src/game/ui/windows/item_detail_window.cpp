@@ -1,6 +1,7 @@
 #include "item_detail_window.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/learnt_names.h"
 #include "game/core/data_asset_root.h"
@@ -102,6 +103,7 @@ void ItemDetailWindow::SetVisualize(int itemBoxIndex) {
   ShowStat();
   ShowFrame(gifts, freePlaces);
   ShowWash(gifts);
+  if (view_.Get("TextTotalCost").Visible() && InFirstLands() && !std::exchange(isLevelTold_, true)) Tell();
 }
 
 void ItemDetailWindow::SetUnvisible() {
@@ -231,8 +233,10 @@ void ItemDetailWindow::Fit() {
   lift_.Place({(size - 1) * kWidth / 2, raised - top + (1 - size) * kTop});
 }
 
+void ItemDetailWindow::Event_Tell(const engine::Touch&) { Tell(); }
+
 /// What its empty places are for, or its dots and levels.
-void ItemDetailWindow::Event_Tell(const engine::Touch&) {
+void ItemDetailWindow::Tell() {
   if (Item().ToEnchantedValue() == 0) {
     ui_.MessageBox.Explain(Data().GetTextTag(engine::Named<TextID>("MSG_NO_GIFTS_TOLD")));
   } else if (view_.Get("TextTotalCost").Visible()) {

@@ -63,6 +63,7 @@ class ItemDetailWindow : public Feature {
   void Event_PressSoot(const engine::Touch&) { Wash(true, ENUM::Enchant::NONE, true); }
   void Event_ReleaseSoot(const engine::Touch&) { Wash(true, ENUM::Enchant::NONE, false); }
   void Event_Tell(const engine::Touch&);
+  void Tell();
   void Event_Grip();
   void Fit();
   void Event_Move();
@@ -76,6 +77,7 @@ class ItemDetailWindow : public Feature {
   Pic& ear_ = view_.Get<Pic>("DragEar");
   engine::Point gripped_;
   int itemBoxIndex_ = -1;
+  bool isLevelTold_ = false;
   bool washing_ = false;
   bool washSoot_ = false;
   ENUM::Enchant washGift_{};
