@@ -235,14 +235,15 @@ TEST_F(OpenBagTest, HeLetsGoOfHisBagAlsoWhenItWasClosedMeanwhile) {
 TEST_F(OpenBagTest, WindowsStayWhereTheyAreDraggedAndSpringBackFromBeyondTheScreen) {
   Open();
   Steps(10);
-  const Point tab{33, -71};
+  const Point tab{33, -71}, grip = tab + Point{13, 3};  // nobody touches its middle
   const float top = GameSystem::UI::LayoutHeight() / 2;
   ASSERT_GT(top, 125) << "a tall screen";
-  Press(Point{22, -40} + tab);
+  Press(Point{22, -40} + grip);
   Hold(Point{22, -40} + tab + Point{10, 0}, 2, 1);
   EXPECT_EQ(ui.Button_Inventory.Wanted().x, 22) << "a second finger does not pull";
-  Release(Point{0, 80} + tab);
+  Release(Point{0, 80} + grip);
   Steps(10);
+  EXPECT_EQ(ui.Button_Inventory.Wanted().x, 0);
   EXPECT_EQ(ui.Button_Inventory.Wanted().y, 80);
   Press(Point{0, 80} + tab);
   Release({33, top});

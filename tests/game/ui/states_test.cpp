@@ -178,6 +178,29 @@ TEST_F(StatesTest, ABoardGivesWayWhileABlowIsSeen) {
   EXPECT_TRUE(isRead());
 }
 
+TEST_F(StatesTest, TheSoilIsExplainedOnceAndInPeace) {
+  stage.Primary.Infomation.StageCategory_Now = ENUM::StageCategory::ASH_DRIFT;
+  const std::string& meaning = data.GetTextTag(engine::Named<ENUM::TextID>("MSG_NUTRIENT_TOLD"));
+  const auto isTold = [&] {
+    for (int step = 0; step < 300 && !Reads(meaning); ++step) Steps(1);
+    return Reads(meaning);
+  };
+  const auto leave = [&] {
+    ui.MessageBox.OnStage();
+    ui.NutrientIndicator.OnStage();
+  };
+  ASSERT_TRUE(world.Enemy.SetEncount_SUMMON(ENUM::Enemy::SLIME_BLACK_DONTMOVE, 4, 0, 1, 9999, 0, false, {}));
+  ui.NutrientIndicator.FillAnimation(0, 4);
+  EXPECT_FALSE(isTold()) << "a foe is near";
+  world.Enemy.EnemyList[0].Logic.HP.SetDamage(999, ENUM::HP_UpdateFactor::DAMAGE_DOT_POISON, 1);
+  EXPECT_TRUE(isTold());
+  leave();
+  EXPECT_TRUE(isTold()) << "he could not read it to the end";
+  Steps(200);
+  leave();
+  EXPECT_FALSE(isTold());
+}
+
 TEST_F(StatesTest, WhatIsMissingIsAnsweredWithNothing) {
   EXPECT_EQ(ui.Button_ItemBank.SelectItemBankIndex(), -1);
   EXPECT_FALSE(ui.Button_ItemBank.IsVisualized());
