@@ -188,6 +188,8 @@ TEST_F(StatesTest, TheSoilIsExplainedOnceAndInPeace) {
   const auto leave = [&] {
     ui.MessageBox.OnStage();
     ui.NutrientIndicator.OnStage();
+    Steps(1);
+    EXPECT_FALSE(Reads(meaning));
   };
   ASSERT_TRUE(world.Enemy.SetEncount_SUMMON(ENUM::Enemy::SLIME_BLACK_DONTMOVE, 4, 0, 1, 9999, 0, false, {}));
   ui.NutrientIndicator.FillAnimation(0, 4);

@@ -16,6 +16,7 @@
 namespace GameSystem::UI {
 
 constexpr auto kMeaning = engine::Named<ENUM::TextID>("MSG_NUTRIENT_TOLD");
+constexpr float kLook = 1;  // seconds between two looks for a moment of peace
 
 class NutrientWindow : public View {
  public:
@@ -88,12 +89,12 @@ void NutrientIndicator::FillAnimation(int startValue, int endValue) {
 void NutrientIndicator::OnStage() {
   DestroyMold();
   CancelAll();
-  if (isMet_ && !isRead_) Tell();
+  if (isMet_ && !isRead_) After<&NutrientIndicator::Tell>(kLook);
 }
 
 /// The first lands explain it, as soon as there is peace.
 void NutrientIndicator::Tell() {
-  constexpr float kLook = 1, kRead = 3;
+  constexpr float kRead = 3;
   if (!InFirstLands()) return;
   if (!HasTimeToRead()) return After<&NutrientIndicator::Tell>(kLook);
   const int now = Stage().Nutrient.NowValue();
