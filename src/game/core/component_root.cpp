@@ -44,8 +44,7 @@ bool ComponentRoot::AwaitsFirstStep() const {
   const int ahead = player.Enemy.FindEnemyToIndex(player.Grid.X() + 1, player.Grid.Y(), true);
   if (ahead >= 0) {
     const auto& thing = player.Enemy.EnemyList[ahead].Logic;
-    return thing.Parameter.IS_BARRICADE && thing.Parameter.DAMAGE_RATE.Of(ENUM::AttackElement::SLASH) > 0 &&
-           thing.ID() != ENUM::Enemy::BARRICADE_ASHDRIFT_CLAYMORE_PILE;  // his board tells what to do there
+    return thing.Parameter.IS_BARRICADE && thing.Parameter.DAMAGE_RATE.Of(ENUM::AttackElement::SLASH) > 0;
   }
   const auto* here = stage.Field.FindGround(player.Grid.X(), player.Grid.Y());
   return here && here->Exist_JointRight() && !here->JointLock_Right && here->JointRightY < here->Y;

@@ -30,7 +30,7 @@ class ComponentRoot {
   UI::TapHint FirstStep{PlayPad.RIGHT, [this] { return AwaitsFirstStep(); }, 1};
   UI::TapHint StepToKeeper{PlayPad.RIGHT, [this] { return AwaitsCompany(); }, 1};
   UI::TapHint FirstStepBack{PlayPad.LEFT, [this] { return MayTurnBack(); }, 1};
-  UI::TapHint FirstSign{UI.CountSoot.Sign(), [this] { return AwaitsFirstReading(); }, 1};
+  UI::TapHint FirstSign{UI.HP.Sign(), [this] { return AwaitsFirstReading(); }, 1};
   UI::TapHint HoldAnew{UI.Command.HoldSign(), [this] { return HoldsInVain(); }, 0.3f, true};
   AdsView::Interstitial AdvertService;
   AdsView::AdsView Adverts{AdvertService};

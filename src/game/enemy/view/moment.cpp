@@ -52,12 +52,14 @@ float Moment::UntilBlow() const {
   return next;
 }
 
-/// How long before the blow the sign comes: from then on an answer meets it. Who is gone before it may take his time.
-/// A flick counts a step after it is seen, a tap when the finger leaves.
-float Moment::LeadOf(const Answer& answer) const {
-  constexpr float kStepAway = 0.55f, kFlick = 1.f / engine::kFrameRate, kTap = 4.f / engine::kFrameRate;
+/// How long before the blow the sign comes: from then on an answer meets it. Who can be gone before it may take his
+/// time; once it is too late for that, only the right moment is left. A flick counts a step after it is seen, a tap
+/// when the finger leaves.
+float Moment::LeadOf(const Answer& answer, float untilBlow) const {
+  constexpr float kCalm = 0.35f, kFlick = 1.f / engine::kFrameRate, kTap = 4.f / engine::kFrameRate;
   if (answer.With == Answer::By::PARRY) return answer.TimeLength - kFlick;
-  return EndsBeforeStepBack(logic_, *ability_) ? kStepAway : answer.TimeLength + kTap;
+  const float away = answer.AwayTime + kTap;
+  return untilBlow > away && EndsBeforeStepBack(logic_, *ability_) ? away + kCalm : answer.TimeLength + kTap;
 }
 
 /// Beside the edge of the screen it is still seen whole, as long as it hangs over him.
@@ -70,15 +72,15 @@ engine::Point Moment::ToPlace() const {
 
 void Moment::OnFrame(float seconds) {
   constexpr float kNears = 0.65f, kClosed = 0.05f;  // it is closed a little later: who aims at that may err either way
-  constexpr float kLongest = 4, kAnswered = 0.3f, kInVain = 0.3f;
+  constexpr float kLongest = 4, kAnswered = 0.3f, kInVain = 0.3f, kAwaited = 0.2f;
   time_ += seconds;
   if (logic_.HP.Current() <= 0 || time_ > charge_ + kLongest) return SetUnvisible();
   const auto& player = logic_.Manager.Player;
   const float untilBlow = UntilBlow();
   const Answer answer = Player::Model::ToAnswer(player, *ability_, FlickStrikes(untilBlow - kAnswered));
   const bool parry = answer.With == Answer::By::PARRY;
-  const float rest =
-      answer.With == Answer::By::NOTHING ? std::numeric_limits<float>::infinity() : untilBlow - LeadOf(answer);
+  const float rest = answer.With == Answer::By::NOTHING ? std::numeric_limits<float>::infinity()
+                                                        : untilBlow - LeadOf(answer, untilBlow);
   const float closed = std::min(kClosed, answer.TimeLength / 2);
   const bool wasNow = std::exchange(isNow_, rest <= 0);
   sign_.Place(ToPlace());
@@ -89,7 +91,9 @@ void Moment::OnFrame(float seconds) {
   } else if (!wasNow) {
     sign_.Play(parry ? "PARRY" : "DODGE");
   }
-  sign_.Alpha(isNow_ && !player.Action.IsReady() ? kInVain : 1);  // in the middle of a blow of his own he cannot answer
+  const bool isBusy = player.Action.IsCharging() || player.Action.IsAttacking() ||
+                      (player.Action.DelayRest() > kAwaited && !(parry && player.FlickParry_IsAvailable()));
+  sign_.Alpha(isNow_ && isBusy ? kInVain : 1);  // in the middle of a blow of his own he cannot answer
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::View

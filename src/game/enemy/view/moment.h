@@ -21,7 +21,7 @@ class Moment : public engine::Component {
  private:
   void OnFrame(float seconds) override;
   float UntilBlow() const;  ///< none: infinite
-  float LeadOf(const Player::Model::Answer& answer) const;
+  float LeadOf(const Player::Model::Answer& answer, float untilBlow) const;
   engine::Point ToPlace() const;
 
   const Logic::LogicRoot& logic_;

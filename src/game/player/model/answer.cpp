@@ -25,8 +25,9 @@ Answer ToAnswer(const PlayerModel& player, const DataAsset_EnemysAbility& blow, 
   }
   const float dodge = player.Parameter.Dodge_TimeLength();
   if (blow.ONHIT_IGNORE_DOGE || dodge <= 0) return {};
-  const float step = player.Parameter.MoveBackward_TimeLength(player.AttackToggle.State_Toggle());
-  return {Answer::By::DODGE, player.Dodge.ToWindow(dodge, step * Grid::DashShare(ENUM::MoveCategory::BACKWARD))};
+  const float away = player.Parameter.MoveBackward_TimeLength(player.AttackToggle.State_Toggle()) *
+                     Grid::DashShare(ENUM::MoveCategory::BACKWARD);
+  return {Answer::By::DODGE, player.Dodge.ToWindow(dodge, away), away};
 }
 
 float ToParryTime(AttackElement element, float effectTime) {

@@ -11,6 +11,7 @@ struct Answer {
 
   By With = By::NOTHING;
   float TimeLength = 0;
+  float AwayTime = 0;  // after a step back, until he has left his place
 };
 
 /// While a combo goes on, a flick may be its next blow instead of a parry.

@@ -97,6 +97,7 @@ class PlayerModel {
   bool Inventory_IsAvailableOpen() const;
   bool Transport_IsAvailable(bool permitMoving) const;
   bool Warp_IsAvailable(ENUM::Stage arrivalPoint) const;
+  bool FlickParry_IsAvailable() const;
 
   // What he does with his things, as far as he can just now.
   void SetInventory_States_Open(bool onFountain);
@@ -185,7 +186,6 @@ class PlayerModel {
   bool IsAvailable_Defence() const;
   bool IsDragged() const;
   bool Guard_IsAvailable() const;
-  bool FlickParry_IsAvailable() const;
   bool PassiveParry_IsAvailable() const;
   bool Move_IsAvailable(ENUM::FB direction) const;
   bool EnchantBind_IsAvailable(ENUM::FB direction);

@@ -234,7 +234,7 @@ bool StageObject::ReadBoardAt(engine::Point place, const Logic::LogicRoot& logic
   const auto& boards = logic.StageObject.MsgBoard;
   for (const auto& [seen, board] : {std::pair(&boardA_, &boards.A), {&boardB_, &boards.B}}) {
     if (!seen->IsTouched(kMiddle, place)) continue;
-    ReadBoard(*board);
+    UIRoot::Get().TipMsg.Ask(board->EnumMsgBoard, board->Location.X, board->Location.Y);
     return true;
   }
   return false;

@@ -13,15 +13,9 @@ namespace GameSystem::UI {
 void CountSoot::SetSync_UpdateCountSoot() {
   const auto& item = Player().Inventory.ItemBox_MAIN().ItemData;
   const bool wasShown = view_.Visible();
-  const bool rabbit = item.ItemName() == ENUM::ItemName::USAGI_SWORD_ALIVE;  // alive, it takes no soot
-  view_.Visible(true);
-  if (!fade_.Enabled()) rabbit_.Alpha(rabbit ? 1 : 0);
-  if (rabbit) {
-    text_.Visible(false);
-    HideName();
-    count_ = -1;  // the next thing tells its own anew
-    return Center(0);
-  }
+  view_.Visible(item.ItemName() != ENUM::ItemName::USAGI_SWORD_ALIVE);  // alive, it takes no soot
+  if (!fade_.Enabled()) rabbit_.Alpha(0);
+  if (!view_.Visible()) return;
   if (!wasShown || item.CountSoot() != count_) ShowCount(item.CountSoot());
 }
 
@@ -52,9 +46,8 @@ void CountSoot::ShowCount(int count) {
 
 std::string CountSoot::MeaningAt(engine::Point place) const {
   constexpr engine::Point kFinger{24, 14};
-  const bool lives = count_ < 0;
   engine::Box sign = engine::Box::Around(eye_.WorldPlace(), kFinger);
-  for (const char* const name : {lives ? "Living" : "Name", "UI_GlyphText"}) {
+  for (const char* const name : {"Name", "UI_GlyphText"}) {
     const auto& word = view_.Get<Text>(name);
     if (!word.Visible()) continue;
     const engine::Box ink = word.WorldMatrix() * word.Ink();
@@ -62,7 +55,7 @@ std::string CountSoot::MeaningAt(engine::Point place) const {
     sign.right = std::max(sign.right, ink.right);
   }
   if (!view_.Visible() || !sign.Holds(place)) return {};
-  return Data().GetTextTag(engine::Named<ENUM::TextID>(lives ? "MSG_LIVING_TOLD" : "MSG_SOOT_TOLD"));
+  return Data().GetTextTag(engine::Named<ENUM::TextID>("MSG_SOOT_TOLD"));
 }
 
 void CountSoot::SetAnimation_ReplaceBunny() {

@@ -22,7 +22,6 @@ class CountSoot : public Feature, public engine::Component {
   void SetAnimation_ReplaceBunny();  ///< the rabbit fades, and the soot shows beneath it
   using Feature::SetDragPositionXY;
 
-  engine::Node& Sign() const { return view_.Get("Icon"); }
   std::string MeaningAt(engine::Point place) const override;
 
  private:

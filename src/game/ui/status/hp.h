@@ -20,6 +20,7 @@ class HP : public Feature {
   void SetUnvisible() { view_.Visible(false); }
   using Feature::SetDragPositionXY;
   std::string MeaningAt(engine::Point place) const override;
+  engine::Node& Sign() const { return view_.Get("HeartIcon"); }
   void UpdateLock(bool locked) { locked_ = locked; }  ///< while locked, updates do nothing
 
  private:

@@ -7,6 +7,8 @@
 #include "engine/learnt_names.h"
 #include "engine/tween.h"
 #include "game/core/data_asset_root.h"
+#include "game/core/singleton_root.h"
+#include "game/core/static.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/player/model/player_model.h"
 #include "game/player/model/travel.h"
@@ -20,16 +22,14 @@ constexpr float kLook = 1;  // seconds between two looks for a moment of peace
 
 class NutrientWindow : public View {
  public:
-  NutrientWindow(UIRoot& ui, engine::Node& layer) : View(layer, "NutrientIndicator"), ui_(ui) {
-    Get<Text>("UI_GlyphText").Write(ENUM::TextID::MSG_NUTRIENT);
-    Visible(false);
-  }
+  NutrientWindow(UIRoot& ui, engine::Node& layer) : View(layer, "NutrientIndicator"), ui_(ui) { Visible(false); }
 
   void FillAnimation(int start, int end) {
     if (InVoid()) return;
     const auto share = [](int value) { return std::min(static_cast<float>(value) / 100, 1.f); };
     icon_.Tint(end >= 1 ? engine::kWhite : kEmpty);
     fill_.Start({.From = share(start), .To = share(end), .Length = kAnimation});
+    Name(end - start);
     ShowForAWhile();
   }
 
@@ -38,6 +38,7 @@ class NutrientWindow : public View {
     icon_.Tint(kEmpty);
     fill_.Stop();
     gauge_.Value(0);
+    Name(0);
     shake_.Start({.From = 0, .To = 2, .Length = kAnimation, .Along = &shakeCurve_, .Whole = true});
     ShowForAWhile();
   }
@@ -48,6 +49,13 @@ class NutrientWindow : public View {
   }
 
  private:
+  /// With what it has just got or given: that is why it shows.
+  void Name(int change) {
+    std::string name = ui_.Singleton.DataAsset.GetTextTag(ENUM::TextID::MSG_NUTRIENT);
+    if (change != 0) name += (change > 0 ? " ＋" : " －") + STATIC::IntToLargeFontString(std::abs(change));
+    Get<Text>("UI_GlyphText").Write(name);
+  }
+
   static constexpr engine::Colour kEmpty{0, 0, 0, 128};
   static constexpr float kAnimation = 1.44f, kDisplay = 3;
 
@@ -75,7 +83,8 @@ bool NutrientIndicator::HasTimeToRead() const {
   constexpr int kNear = 5;
   const auto& grid = Player().Grid;
   return !grid.Freeze.IsFreeze() && !IsTravelling(Player()) && !ui_.EnemyHP.IsVisualized() &&
-         !ui_.MessageBox.IsShown() && std::ranges::none_of(Player().Enemy.EnemyList, [&](const auto& slot) {
+         !ui_.MessageBox.IsShown() && !ui_.TipMsg.IsCreated() &&
+         std::ranges::none_of(Player().Enemy.EnemyList, [&](const auto& slot) {
            const auto& foe = slot.Logic;
            return foe.HP.Current() > 0 && !foe.Parameter.IS_BARRICADE && std::abs(foe.Grid.X() - grid.X()) <= kNear;
          });

@@ -2,6 +2,7 @@
 
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/ui/ui_root.h"
 #include "game/ui/widgets/view.h"
 
 namespace GameSystem::UI {
@@ -9,6 +10,7 @@ namespace GameSystem::UI {
 void FountainWindow::OnStep() {
   const auto& fountain = Stage().StageObject.Fountain.Location;
   if (!fountain.OnStand(Player())) return Hide();
+  ui_.MessageBox.DestroyMold();  // what he has read from afar would lie over it
   SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE003_OPEN_WINDOW);
   Shown().Follow(engine::Point{fountain.ViewX(), fountain.ViewY()});
 }

@@ -1,6 +1,7 @@
 #include "tip_msg.h"
 
 #include <algorithm>
+#include <cstdlib>
 #include <utility>
 
 #include "game/core/classify.h"
@@ -46,6 +47,7 @@ class TipBoard : public View {
   ~TipBoard() override { feature_.ui_.EnemyHP.Behind(0, 0); }
 
   bool Is(ENUM::MsgBoard board, int x, int y) const { return !IsOver() && board == board_ && x == x_ && y == y_; }
+  void Ask() { isAsked_ = true; }  ///< he wants to read it now, whatever he strikes
 
  private:
   void OnFrame(float seconds) override;
@@ -57,7 +59,9 @@ class TipBoard : public View {
   ENUM::MsgBoard board_;
   int x_, y_;
   const int row_ = feature_.Player().Grid.Y();  // of the reader, who may stand above or below
+  float unread_ = kLook;                        // seconds for which it was hidden from him
   bool concerns_ = true;                        // his weapon
+  bool isAsked_ = false;
   bool isRead_ = false;
 };
 
@@ -83,17 +87,27 @@ void TipBoard::OnFrame(float seconds) {
   View::OnFrame(seconds);
   const bool concerns = Concerns(feature_.Player(), board_);  // he may change weapons as he reads
   if (std::exchange(concerns_, concerns) != concerns) State("other", !concerns);
-  const bool waits = feature_.ui_.MessageBox.IsShown() || feature_.ui_.EnemyHP.IsStruck();
+  const bool waits = feature_.ui_.MessageBox.IsShown() || (!isAsked_ && feature_.ui_.EnemyHP.IsStruck());
   Alpha(way_.Seen(seconds, feature_.Player().Enemy, IsOver() || waits));
+  if (Alpha() == 1) unread_ -= seconds;
   feature_.ui_.EnemyHP.Behind(Y() + Told.Number("Top"), Alpha());
 }
 
+/// Whoever had to strike before it was read may read it a little farther on.
 void TipBoard::Look() {
-  constexpr float kFade = 0.2f;
+  constexpr float kFade = 0.2f, kSoon = 0.5f;
+  constexpr int kNear = 8;
   if (isRead_) return feature_.DestroyMold();
   const auto& grid = feature_.Player().Grid;
-  isRead_ = grid.X() != x_ || grid.Y() != y_;
-  After<&TipBoard::Look>(isRead_ ? kFade : kLook);
+  const int away = std::abs(grid.X() - x_);
+  isRead_ = grid.Y() != y_ || (away > 0 && (unread_ <= kSoon || away > kNear));
+  After<&TipBoard::Look>(isRead_ ? kFade : away > 0 ? kSoon : kLook);
+}
+
+void TipMsg::Ask(ENUM::MsgBoard board, int x, int y) {
+  ui_.MessageBox.DestroyMold();
+  SetVisualize(board, x, y);
+  window_->Ask();
 }
 
 void TipMsg::SetVisualize(ENUM::MsgBoard board, int x, int y) {

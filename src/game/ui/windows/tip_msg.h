@@ -14,6 +14,7 @@ class TipMsg : public PassingFeature<TipBoard> {
 
   /// The board on that cell. Of what the weapon in his hand cannot do, it says so.
   void SetVisualize(ENUM::MsgBoard board, int x, int y);
+  void Ask(ENUM::MsgBoard board, int x, int y);  ///< he has tapped it, and reads it before all else
   void OnStage() override { DestroyMold(); }
 
  private:
