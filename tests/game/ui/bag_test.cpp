@@ -263,6 +263,19 @@ TEST_F(OpenBagTest, TheCardTellsGiftsWithTheirNumbers) {
   EXPECT_FALSE(ui.ItemDetailWindow.IsVisualized()) << "he goes on";
 }
 
+TEST_F(OpenBagTest, ALongCardStaysUnderTheFingerThatDragsIt) {
+  GenericUtility::ItemData::Enchants gifts{};
+  for (std::size_t i = 0; i < gifts.size(); ++i) gifts[i] = data.Enchant[i + 1].ENCHANT_ID;
+  Put(2, ItemName::CLAYMORE, gifts);
+  ui.ItemDetailWindow.SetVisualize(2);
+  const std::string name(Boxes()[2].ItemData.Text());
+  const Point before = PlaceOf(name), finger{-45, before.y}, way{10, 20};
+  Press(finger);
+  Release(finger + way);
+  EXPECT_NEAR(PlaceOf(name).x, before.x + way.x, 1);
+  EXPECT_NEAR(PlaceOf(name).y, before.y + way.y, 1);
+}
+
 TEST_F(OpenBagTest, SootIsWashedOffAtTheFountain) {
   Boxes()[0].ItemData.SetCountSoot(37);
   stage.StageObject.Fountain.Location = {.X = 0, .Y = 0, .FieldIndex = 1};

@@ -61,7 +61,7 @@ Point DragWindow::Inside(Point place) const {
 }
 
 void DragWindow::Event_Press(const engine::Touch& finger) {
-  shift_ = ToLayout(finger.Pressed) - window_.Place();
+  shift_ = ToLayout(finger.Pressed) - window_.WorldPlace();
   OnPress();
 }
 

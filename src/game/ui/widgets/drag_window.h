@@ -51,7 +51,7 @@ class DragWindow : public engine::Component {
   Measure measure_ = nullptr;
   Room room_{{-96, -176, 96, -32}, {}};
   engine::Point wanted_;  // where it is whenever the screen has room for that
-  engine::Point shift_;   // of the handle in the window
+  engine::Point shift_;   // of the finger in the window
   bool initialized_ = false;
 };
 

@@ -1,11 +1,11 @@
 #include "item_detail_window.h"
 
 #include <algorithm>
-#include <utility>
 
 #include "engine/learnt_names.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/singleton_root.h"
+#include "game/enemy/threat.h"
 #include "game/phantom_object_root.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
@@ -103,7 +103,16 @@ void ItemDetailWindow::SetVisualize(int itemBoxIndex) {
   ShowStat();
   ShowFrame(gifts, freePlaces);
   ShowWash(gifts);
-  if (view_.Get("TextTotalCost").Visible() && InFirstLands() && !std::exchange(isLevelTold_, true)) Tell();
+  TellLevelOnce();
+}
+
+/// The first card with a level explains it, but not in the middle of a fight.
+void ItemDetailWindow::TellLevelOnce() {
+  if (isLevelTold_ || !view_.Get("TextTotalCost").Visible() || !InFirstLands() || ui_.MessageBox.IsShown() ||
+      World2D::PhantomObject::Enemy::FindThreat(Player().Enemy))
+    return;
+  isLevelTold_ = true;
+  Tell();
 }
 
 void ItemDetailWindow::SetUnvisible() {

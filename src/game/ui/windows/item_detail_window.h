@@ -64,6 +64,7 @@ class ItemDetailWindow : public Feature {
   void Event_ReleaseSoot(const engine::Touch&) { Wash(true, ENUM::Enchant::NONE, false); }
   void Event_Tell(const engine::Touch&);
   void Tell();
+  void TellLevelOnce();
   void Event_Grip();
   void Fit();
   void Event_Move();
