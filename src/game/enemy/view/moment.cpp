@@ -23,7 +23,7 @@ using Player::Model::Answer;
 static bool FlickStrikes(float seconds) {
   using ENUM::PlayersAbility;
   const auto& command = Player::Input::InputConvertManager::Get().Command;
-  return command.FlickComboRest() > seconds && command.FlickL() != PlayersAbility::FlickParry &&
+  return command.FlickComboRest() > std::max(seconds, 0.f) && command.FlickL() != PlayersAbility::FlickParry &&
          command.FlickR() != PlayersAbility::FlickParry;
 }
 
@@ -91,8 +91,9 @@ void Moment::OnFrame(float seconds) {
   } else if (!wasNow) {
     sign_.Play(parry ? "PARRY" : "DODGE");
   }
-  const bool isBusy = player.Action.IsCharging() || player.Action.IsAttacking() ||
-                      (player.Action.DelayRest() > kAwaited && !(parry && player.FlickParry_IsAvailable()));
+  const bool cutsDelay = parry ? player.FlickParry_IsAvailable() : player.StepBack_CutsDelay();
+  const bool isBusy =
+      player.Action.IsCharging() || player.Action.IsAttacking() || (player.Action.DelayRest() > kAwaited && !cutsDelay);
   sign_.Alpha(isNow_ && isBusy ? kInVain : 1);  // in the middle of a blow of his own he cannot answer
 }
 

@@ -104,12 +104,14 @@ bool PlayerModel::Move_IsAvailable(FB direction) const {
     return false;
   if (Action.IsDelaying()) {
     engine::LogInformation("DelayCancelMoveAbility = ", Action.GetEnterAbility());
-    if (direction != FB::BACK || !IsFinishBlow(Action.GetEnterAbility())) return false;
+    if (direction != FB::BACK || !StepBack_CutsDelay()) return false;
   }
   if (IsParrying() || IsStunned() || IsTravelling(*this) || Inventory.States_IsOpen() || Grid.IsMoving()) return false;
   if (Guard.State_Current() == GuardCategory::HOLD || Guard.State_Current() == GuardCategory::FLICK) return false;
   return direction == FB::BACK ? Grid.IsAvailable_ToBackward() : Grid.IsAvailable_ToForward();
 }
+
+bool PlayerModel::StepBack_CutsDelay() const { return IsFinishBlow(Action.GetEnterAbility()); }
 
 /// A chain holds him within a column of its post.
 bool PlayerModel::EnchantBind_IsAvailable(FB direction) {

@@ -98,6 +98,7 @@ class PlayerModel {
   bool Transport_IsAvailable(bool permitMoving) const;
   bool Warp_IsAvailable(ENUM::Stage arrivalPoint) const;
   bool FlickParry_IsAvailable() const;
+  bool StepBack_CutsDelay() const;  ///< of the blow that he has struck last
 
   // What he does with his things, as far as he can just now.
   void SetInventory_States_Open(bool onFountain);
