@@ -159,6 +159,32 @@ TEST_F(StatesTest, EachLineOfANoticeHasItsTime) {
   }
 }
 
+TEST_F(StatesTest, ANoticeGoesOnAtTheFountainWhereNothingElseCovers) {
+  stage.StageObject.Fountain.Location = {.X = 0, .Y = 0, .FieldIndex = 1};
+  const std::string& help = data.GetTextTag(ENUM::TextID::TIP_CONTENT_FOUNTAIN);
+  ui.MessageBox.Explain("Explained");
+  ui.FountainWindow.OnStep();
+  Steps(1);
+  EXPECT_FALSE(Reads("Explained")) << "he can ask again";
+  EXPECT_TRUE(Reads(help));
+  ui.FountainWindow.DestroyMold();
+  ui.MessageBox.Display("Told");
+  ui.FountainWindow.OnStep();
+  EXPECT_TRUE(Reads("Told"));
+  EXPECT_FALSE(ui.MessageBox.IsShown());
+}
+
+TEST_F(StatesTest, ABoardThatIsAskedAgainIsThereToBeRead) {
+  ui.TipMsg.SetVisualize(ENUM::MsgBoard::DODGE, 0, 0);
+  Steps(200);
+  world.Player.Grid.SetEnter(2, 0, 1, true);
+  ui.TipMsg.Ask(ENUM::MsgBoard::DODGE, 0, 0);
+  Steps(170);
+  EXPECT_TRUE(Reads(data.GetTextTag(ENUM::TextID::TIP_TITLE_DODGE)));
+  Steps(100);
+  EXPECT_FALSE(Reads(data.GetTextTag(ENUM::TextID::TIP_TITLE_DODGE)));
+}
+
 TEST_F(StatesTest, ABoardGivesWayWhileABlowIsSeen) {
   ASSERT_TRUE(world.Enemy.SetEncount_SUMMON(ENUM::Enemy::BARRICADE_TREE, 1, 0, 1, 9999, 0, false, {}));
   ui.TipMsg.SetVisualize(ENUM::MsgBoard::DODGE, 0, 0);
@@ -198,6 +224,9 @@ TEST_F(StatesTest, TheSoilIsExplainedOnceAndInPeace) {
   EXPECT_TRUE(isTold());
   leave();
   EXPECT_TRUE(isTold()) << "he could not read it to the end";
+  ui.MessageBox.DestroyMold();
+  Steps(1);
+  EXPECT_TRUE(isTold()) << "a blow has ended it";
   Steps(200);
   leave();
   EXPECT_FALSE(isTold());

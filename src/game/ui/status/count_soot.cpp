@@ -14,7 +14,6 @@ void CountSoot::SetSync_UpdateCountSoot() {
   const auto& item = Player().Inventory.ItemBox_MAIN().ItemData;
   const bool wasShown = view_.Visible();
   view_.Visible(item.ItemName() != ENUM::ItemName::USAGI_SWORD_ALIVE);  // alive, it takes no soot
-  if (!fade_.Enabled()) rabbit_.Alpha(0);
   if (!view_.Visible()) return;
   if (!wasShown || item.CountSoot() != count_) ShowCount(item.CountSoot());
 }

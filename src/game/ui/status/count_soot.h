@@ -14,7 +14,10 @@ engine::Colour SootColour(int count);  ///< brown, and red the more there is
 /// How sooty the player's main thing is. The first soot says its name.
 class CountSoot : public Feature, public engine::Component {
  public:
-  explicit CountSoot(UIRoot& ui) : Feature(ui) { SetUnvisible(); }
+  explicit CountSoot(UIRoot& ui) : Feature(ui) {
+    SetUnvisible();
+    rabbit_.Alpha(0);
+  }
 
   void SetSync_UpdateMainEquip() { SetSync_UpdateCountSoot(); }
   void SetSync_UpdateCountSoot();

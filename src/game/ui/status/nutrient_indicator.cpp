@@ -78,15 +78,17 @@ class NutrientWindow : public View {
   const float from_ = gauge_.X();
 };
 
-/// No foe is so near that he would have to stop reading.
+/// Nothing else is told, and no foe is so near that he would have to stop reading.
 bool NutrientIndicator::HasTimeToRead() const {
   constexpr int kNear = 5;
-  const auto& grid = Player().Grid;
-  return !grid.Freeze.IsFreeze() && !IsTravelling(Player()) && !ui_.EnemyHP.IsVisualized() &&
+  const auto& player = Player();
+  return CanTravel(player) && !ui_.OptionWindow.IsVisualized() && !ui_.EnemyHP.IsVisualized() &&
          !ui_.MessageBox.IsShown() && !ui_.TipMsg.IsCreated() &&
-         std::ranges::none_of(Player().Enemy.EnemyList, [&](const auto& slot) {
+         !Stage().StageObject.Fountain.Location.OnStand(player) &&
+         std::ranges::none_of(player.Enemy.EnemyList, [&](const auto& slot) {
            const auto& foe = slot.Logic;
-           return foe.HP.Current() > 0 && !foe.Parameter.IS_BARRICADE && std::abs(foe.Grid.X() - grid.X()) <= kNear;
+           return foe.HP.Current() > 0 && !foe.Parameter.IS_BARRICADE &&
+                  std::abs(foe.Grid.X() - player.Grid.X()) <= kNear;
          });
 }
 
@@ -96,9 +98,10 @@ void NutrientIndicator::FillAnimation(int startValue, int endValue) {
 }
 
 void NutrientIndicator::OnStage() {
+  constexpr float kNamed = 4;  // the place says first what it is called
   DestroyMold();
   CancelAll();
-  if (isMet_ && !isRead_) After<&NutrientIndicator::Tell>(kLook);
+  if (isMet_ && !isRead_) After<&NutrientIndicator::Tell>(kNamed);
 }
 
 /// The first lands explain it, as soon as there is peace.
@@ -106,10 +109,15 @@ void NutrientIndicator::Tell() {
   constexpr float kRead = 3;
   if (!InFirstLands()) return;
   if (!HasTimeToRead()) return After<&NutrientIndicator::Tell>(kLook);
-  const int now = Stage().Nutrient.NowValue();
-  Made().FillAnimation(now, now);
+  Made().FillAnimation(Stage().Nutrient.PrevValue(), Stage().Nutrient.NowValue());
   ui_.MessageBox.Explain(Data().GetTextTag(kMeaning));
   After<&NutrientIndicator::Event_Read>(kRead);
+}
+
+/// A blow may have ended it.
+void NutrientIndicator::Event_Read() {
+  isRead_ = ui_.MessageBox.IsShown();
+  if (!isRead_) After<&NutrientIndicator::Tell>(kLook);
 }
 
 std::string NutrientIndicator::MeaningAt(engine::Point place) const {

@@ -19,7 +19,7 @@ class NutrientIndicator : public PassingFeature<class NutrientWindow>, public en
  private:
   bool HasTimeToRead() const;
   void Tell();
-  void Event_Read() { isRead_ = true; }
+  void Event_Read();
 
   bool isMet_ = false;
   bool isRead_ = false;

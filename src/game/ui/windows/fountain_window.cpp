@@ -10,9 +10,9 @@ namespace GameSystem::UI {
 void FountainWindow::OnStep() {
   const auto& fountain = Stage().StageObject.Fountain.Location;
   if (!fountain.OnStand(Player())) return Hide();
-  ui_.MessageBox.DestroyMold();  // what he has read from afar would lie over it
   SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE003_OPEN_WINDOW);
   Shown().Follow(engine::Point{fountain.ViewX(), fountain.ViewY()});
+  ui_.MessageBox.GiveWay();
 }
 
 bool FountainWindow::Tell(std::string_view notice, float seconds) {

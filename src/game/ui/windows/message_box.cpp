@@ -28,6 +28,8 @@ class Notice : public View {
     After<&Notice::Hide>(seconds);
   }
 
+  bool OnlyExplains() const { return untilBlow_; }
+
   void Hide() {
     CancelAll();
     Visible(false);
@@ -58,6 +60,13 @@ void MessageBox::Explain(std::string_view text) { Show(text, kRead, true); }
 void MessageBox::Show(std::string_view text, float seconds, bool explains) {
   seconds *= static_cast<float>(1 + std::ranges::count(text, '\n'));
   if (!ui_.FountainWindow.Tell(text, seconds)) Made().Display(text, seconds, explains);
+}
+
+void MessageBox::GiveWay() {
+  if (!IsShown()) return;
+  const std::string notice = window_->OnlyExplains() ? "" : window_->Get<Text>("UI_GlyphText").Label::Text();
+  DestroyMold();
+  if (!notice.empty()) Display(notice);
 }
 
 void MessageBox::Display(ENUM::TextID text, float seconds) { Display(Data().GetTextTag(text), seconds); }

@@ -19,6 +19,7 @@ class MessageBox : public PassingFeature<Notice> {
   void Explain(std::string_view text);  ///< what a sign means: until a blow is seen
   void OnStage() override { DestroyMold(); }
   bool IsShown() const;
+  void GiveWay();  ///< the fountain's board now hangs there, and tells a notice anew
 
  private:
   static constexpr float kRead = 2.24f;

@@ -47,7 +47,11 @@ class TipBoard : public View {
   ~TipBoard() override { feature_.ui_.EnemyHP.Behind(0, 0); }
 
   bool Is(ENUM::MsgBoard board, int x, int y) const { return !IsOver() && board == board_ && x == x_ && y == y_; }
-  void Ask() { isAsked_ = true; }  ///< he wants to read it now, whatever he strikes
+  /// He wants to read it now, whatever he strikes.
+  void Ask() {
+    isAsked_ = true;
+    unread_ = kLook;
+  }
 
  private:
   void OnFrame(float seconds) override;
@@ -59,7 +63,7 @@ class TipBoard : public View {
   ENUM::MsgBoard board_;
   int x_, y_;
   const int row_ = feature_.Player().Grid.Y();  // of the reader, who may stand above or below
-  float unread_ = kLook;                        // seconds for which it was hidden from him
+  float unread_ = kLook;                        // seconds that he still needs for it
   bool concerns_ = true;                        // his weapon
   bool isAsked_ = false;
   bool isRead_ = false;
