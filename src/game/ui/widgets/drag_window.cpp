@@ -61,12 +61,12 @@ Point DragWindow::Inside(Point place) const {
 }
 
 void DragWindow::Event_Press(const engine::Touch& finger) {
+  spring_.Stop();
   shift_ = ToLayout(finger.Pressed) - window_.WorldPlace();
   OnPress();
 }
 
 void DragWindow::Event_Drag(const engine::Touch& finger) {
-  spring_.Stop();
   Move(ToLayout(finger.Now) - shift_);
   wanted_ = Inside(window_.Place()) - room_.Origin;
   OnMove();

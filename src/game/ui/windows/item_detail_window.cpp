@@ -106,9 +106,10 @@ void ItemDetailWindow::SetVisualize(int itemBoxIndex) {
   TellLevelOnce();
 }
 
-/// The first card with a level explains it, but not in the middle of a fight.
+/// The first card with a level explains it, but not in the middle of a fight, nor while the fountain tells how to wash.
 void ItemDetailWindow::TellLevelOnce() {
   if (isLevelTold_ || !view_.Get("TextTotalCost").Visible() || !InFirstLands() || ui_.MessageBox.IsShown() ||
+      Stage().StageObject.Fountain.Location.OnStand(Player()) ||
       World2D::PhantomObject::Enemy::FindThreat(Player().Enemy))
     return;
   isLevelTold_ = true;
