@@ -28,6 +28,11 @@ static bool IsWaiting(const World2D::PhantomObject::Player::Model::PlayerModel& 
   return !player.Grid.IsMoving() && !player.Action.IsAttacking() && !player.Inventory.States_IsOpen();
 }
 
+/// With open options, the pads are covered with handles.
+bool ComponentRoot::IsPlaying() const {
+  return Flow.GetSchedule() == ENUM::Schedule::WAIT_FIELD && !UI.OptionWindow.IsVisualized();
+}
+
 bool ComponentRoot::IsInWood() const {
   return World2D.Stage.Logic.Primary.Infomation.StageName_Now == ENUM::Stage::INTRODUCTION;
 }
@@ -37,7 +42,7 @@ bool ComponentRoot::IsInWood() const {
 bool ComponentRoot::AwaitsFirstStep() const {
   const auto& stage = World2D.Stage.Logic;
   const auto& player = World2D.PhantomObject.Player;
-  if (Flow.GetSchedule() != ENUM::Schedule::WAIT_FIELD) return false;
+  if (!IsPlaying()) return false;
   if (IsInWood() && player.Grid.X() <= stage.Primary.StartPoint.Location.X) return true;
   if (!IsInWood() && stage.Primary.Infomation.StageCategory_Now != ENUM::StageCategory::ASH_DRIFT) return false;
   if (!IsWaiting(player)) return false;
@@ -54,8 +59,8 @@ bool ComponentRoot::AwaitsFirstStep() const {
 bool ComponentRoot::MayTurnBack() const {
   const auto& stage = World2D.Stage.Logic;
   if (IsInWood()) return AwaitsFirstStep();
-  return stage.Primary.Infomation.StageName_Now == ENUM::Stage::ASH_DRIFT_01 &&
-         Flow.GetSchedule() == ENUM::Schedule::WAIT_FIELD && IsWaiting(World2D.PhantomObject.Player) &&
+  return stage.Primary.Infomation.StageName_Now == ENUM::Stage::ASH_DRIFT_01 && IsPlaying() &&
+         IsWaiting(World2D.PhantomObject.Player) &&
          World2D.PhantomObject.Player.Grid.X() <= stage.Primary.StartPoint.Location.X;
 }
 
@@ -67,16 +72,16 @@ bool ComponentRoot::AwaitsFirstReading() const {
   const int x = player.Grid.X(), start = stage.Primary.StartPoint.Location.X;
   const bool rests = IsInWood() ? x > start && x < stage.StageObject.InjectionGate.Location.X - 2
                                 : stage.Primary.Infomation.StageName_Now == ENUM::Stage::ASH_DRIFT_01 && x <= start + 2;
-  return rests && stage.Primary.Infomation.ComplatedGameCount <= 0 && !SignReader.HasRead() &&
-         Flow.GetSchedule() == ENUM::Schedule::WAIT_FIELD && IsWaiting(player) && !UI.OptionWindow.IsVisualized() &&
-         !UI.Button_Bag.ShowsHow() && player.Inventory.ItemBox_MAIN().ItemData.ToEnchantedValue() <= 1;
+  return rests && stage.Primary.Infomation.ComplatedGameCount <= 0 && !SignReader.HasRead() && IsPlaying() &&
+         IsWaiting(player) && !UI.Button_Bag.ShowsHow() &&
+         player.Inventory.ItemBox_MAIN().ItemData.ToEnchantedValue() <= 1;
 }
 
-/// Who waits for the bound keeper has to sit close to him. Once struck, he is a foe.
+/// Who waits for the bound keeper has to stay close to him. Once struck, he is a foe.
 bool ComponentRoot::AwaitsCompany() const {
   const auto& player = World2D.PhantomObject.Player;
-  if (World2D.Stage.Logic.Primary.Infomation.StageName_Now != ENUM::Stage::ASH_DRIFT_05 ||
-      Flow.GetSchedule() != ENUM::Schedule::WAIT_FIELD || !IsWaiting(player))
+  if (World2D.Stage.Logic.Primary.Infomation.StageName_Now != ENUM::Stage::ASH_DRIFT_05 || !IsPlaying() ||
+      !IsWaiting(player))
     return false;
   const int x = player.Grid.X(), y = player.Grid.Y();
   const int found = player.Enemy.FindEnemyToIndex(x + 2, y, true);
@@ -89,7 +94,7 @@ bool ComponentRoot::AwaitsCompany() const {
 bool ComponentRoot::HoldsInVain() const {
   const auto& player = World2D.PhantomObject.Player;
   return World2D.PhantomObject.InputConvert.HoldsInVain() && IsWaiting(player) && player.Action.IsReady() &&
-         player.HP.HP_Current() > 0 && Flow.GetSchedule() == ENUM::Schedule::WAIT_FIELD;
+         player.HP.HP_Current() > 0 && IsPlaying();
 }
 
 void ComponentRoot::ConnectProperty() {

@@ -43,6 +43,7 @@ class ComponentRoot {
   bool MayTurnBack() const;
   bool AwaitsFirstReading() const;
   bool HoldsInVain() const;
+  bool IsPlaying() const;
   bool IsInWood() const;
 };
 
