@@ -92,7 +92,7 @@ void TakeRabbitSword(Sequence& flow) {
   flow.Body.ManualAnimation("EX_STANDUP_EAR", 0.06f);
   flow.UI.Command.SetSync_UpdateEquip();
   flow.UI.Button_ExchangeEquip.SetSync_UpdateMAIN();
-  flow.UI.CountSoot.SetAnimation_ReplaceBunny();
+  flow.UI.CountSoot.SetSync_UpdateMainEquip();
   flow.Player.EnchantVariantStates.SetSync_UpdateEquip();
   flow.UI.VariantStatesV2.SetSort();
 }

@@ -57,9 +57,4 @@ std::string CountSoot::MeaningAt(engine::Point place) const {
   return Data().GetTextTag(engine::Named<ENUM::TextID>("MSG_SOOT_TOLD"));
 }
 
-void CountSoot::SetAnimation_ReplaceBunny() {
-  SetSync_UpdateMainEquip();
-  fade_.Start({.From = 1, .To = 0, .Length = 1});
-}
-
 }  // namespace GameSystem::UI

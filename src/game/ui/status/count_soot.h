@@ -14,15 +14,11 @@ engine::Colour SootColour(int count);  ///< brown, and red the more there is
 /// How sooty the player's main thing is. The first soot says its name.
 class CountSoot : public Feature, public engine::Component {
  public:
-  explicit CountSoot(UIRoot& ui) : Feature(ui) {
-    SetUnvisible();
-    rabbit_.Alpha(0);
-  }
+  explicit CountSoot(UIRoot& ui) : Feature(ui) { SetUnvisible(); }
 
   void SetSync_UpdateMainEquip() { SetSync_UpdateCountSoot(); }
   void SetSync_UpdateCountSoot();
   void SetUnvisible() { view_.Visible(false); }
-  void SetAnimation_ReplaceBunny();  ///< the rabbit fades, and the soot shows beneath it
   using Feature::SetDragPositionXY;
 
   std::string MeaningAt(engine::Point place) const override;
@@ -35,8 +31,6 @@ class CountSoot : public Feature, public engine::Component {
   View view_{layer_, "CountSoot"};
   Text& text_ = view_.Get<Text>("UI_GlyphText");
   Pic& eye_ = view_.Get<Pic>("Eye");
-  engine::Node& rabbit_ = view_.Get("IconOver");
-  engine::Tween fade_{rabbit_, &engine::Node::Alpha};
   bool isNamed_ = false;
   int count_ = -1;  // none seen yet
 };

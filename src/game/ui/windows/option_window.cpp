@@ -60,17 +60,17 @@ OptionMold::OptionMold(UIRoot& ui, engine::Node& layer) : View(layer, "OptionWin
   slide_.Start({.From = 80, .To = 0, .Length = 0.16f, .Along = &curve_, .Whole = true});
 }
 
-/// The stage on which the linked sword is to be found.
+/// The stage on which the linked sword is to be found, or the bag.
 std::string OptionMold::WhereIsTheLink() const {
   using ENUM::Stage;
   const auto& now = ui_.Stage.Primary.Infomation;
   if (now.StageName_Now == Stage::INTRODUCTION) return {};
   const auto& link = ui_.PhantomObject.Player.TrackUsagiLink;
-  const Stage stage = link.FindInInventory()    ? now.StageName_Now
-                      : link.FindInItemBank()   ? Stage::LOBBY
+  const DataAsset::Root& data = ui_.Singleton.DataAsset;
+  if (link.FindInInventory()) return data.GetTextTag(ENUM::TextID::BUTTON_TITLE_INVENTORY);
+  const Stage stage = link.FindInItemBank()     ? Stage::LOBBY
                       : link.RemovedThisWorld() ? Stage::NONE
                                                 : link.FindStageName();
-  const DataAsset::Root& data = ui_.Singleton.DataAsset;
   if (stage == Stage::NONE) return data.GetTextTag(ENUM::TextID::STAGE_NAME_VOID);
   return now.ToText(stage) + " " + data.GetStageObject(stage).MAP_VIEW_NUMBER;
 }
