@@ -173,6 +173,33 @@ TEST_P(RoomTest, TheSignBesideAFoesNameTellsHisGiftAndNotTheMapAboveIt) {
   EXPECT_GE(told, 3);
 }
 
+TEST_P(RoomTest, WhatIsTouchedTellsWhatItIs) {
+  hand.emplace(session, RealData(), ENUM::Stage::ASH_DRIFT_04, STATIC_LANGUAGE::SystemLanguage::English);
+  const auto tells = [&](engine::Point place, std::string_view text) {
+    hand->UI.MessageBox.DestroyMold();
+    session.Tap(place);
+    const auto notices = Views("MessageBox");
+    const std::string told = notices.empty() ? "" : notices[0]->Get<GameSystem::UI::Text>("UI_GlyphText").Label::Text();
+    EXPECT_EQ(told, hand->Data.GetTextTag(*engine::MemberOf<ENUM::TextID>(text)));
+  };
+  const auto over = [](const auto& cell) {
+    return GameSystem::UI::World2DXYZ_To_UIXY({cell.ViewX(), cell.ViewY() + 12});
+  };
+  hand->Stand(21, 0);
+  const auto& map = *Views("Map").at(0);
+  tells(over(*hand->Stage.Field.FindGround(20, 0)), "MSG_STEP_TOLD");
+  tells(over(hand->Player.Grid), "MSG_HERO_TOLD");
+  tells(map.Get("StageNameTag").WorldPlace(), "MSG_LAND_TOLD");
+  tells(map.Get("PlayerPoint").WorldPlace(), "MSG_HERE_TOLD");
+  hand->Stand(21, 6);
+  const auto& foes = hand->World.Enemy.EnemyList;
+  const auto door = std::ranges::find_if(foes, [](const auto& foe) { return foe.Logic.Parameter.OpensToHammer(); });
+  ASSERT_NE(door, foes.end());
+  tells(over(door->Logic.Grid), "MSG_NEEDS_HAMMER");
+  hand->OpenOptions();
+  tells(Views("Button_DragMap").at(0)->Get("Face").WorldPlace(), "MSG_DRAG_TOLD");
+}
+
 TEST_P(RoomTest, OnlySootThatHeGainsSaysItsName) {
   Show("take", 0);
   const auto isNamed = [&](int soot) {

@@ -42,11 +42,6 @@ float SwingForce(int damage) {
   return damage < 120 ? 32.f : 128.f;
 }
 
-bool OpensToHammer(const Logic::LogicRoot& enemy) {
-  const auto& rate = enemy.Parameter.DAMAGE_RATE;
-  return rate.Of(ENUM::AttackElement::SMASH) > 0 && rate.Of(ENUM::AttackElement::SLASH) <= 0;
-}
-
 bool Smashes(const Player::Model::PlayerModel& hero) {
   const auto& abilities = hero.Data.GetPlayer(hero.Parameter.ItemName()).HAS_ABILITY_ID;
   return std::ranges::any_of(abilities, [&](ENUM::PlayersAbility ability) {
@@ -140,7 +135,7 @@ void HitReceiver::ShowEffect(const Bullet& bullet, const Result& result) {
 void HitReceiver::Load() {
   tool_.Stop();
   isMet_ = false;
-  if (OpensToHammer(logic_)) {
+  if (logic_.Parameter.OpensToHammer()) {
     Enable();
   } else {
     Disable();
@@ -162,7 +157,8 @@ void HitReceiver::ShowTool(const Bullet& bullet) {
   if (!bullet.Owner.IsPlayer() || rate.Of(AttackElement::SMASH) <= 0 || rate.Of(bullet.OnHit.AttackElement) > 0) return;
   if (!tool_.IsPlaying()) tool_.Play("HAMMER");
   auto& notice = UIRoot::Get().MessageBox;
-  if (OpensToHammer(logic_) && !notice.IsShown()) notice.Display(engine::Named<ENUM::TextID>("MSG_NEEDS_HAMMER"));
+  if (logic_.Parameter.OpensToHammer() && !notice.IsShown())
+    notice.Display(engine::Named<ENUM::TextID>("MSG_NEEDS_HAMMER"));
 }
 
 void HitReceiver::ShowNumber(float delay, int number, float scale) {

@@ -121,6 +121,11 @@ void WayDown::SetSync_UpdateGrid(const Logic::LogicRoot& logic) {
   for (Arrow& arrow : arrows_) arrow.Alpha(arrow.FieldIndex == field ? 1 : 0);
 }
 
+bool WayDown::Holds(engine::Point place) const {
+  return std::ranges::any_of(arrows_,
+                             [&](const Arrow& arrow) { return arrow.Alpha() > 0 && arrow.IsTouched({}, place); });
+}
+
 LastPullSword::LastPullSword(engine::Node& world)
     : plate_(world, "LastPullSword", ZLAYER_STAGE_FRONT_OBJECT),
       sword_(world, "LastPullSword", ZLAYER_STAGE_FRONT_OBJECT + 10) {
@@ -219,13 +224,23 @@ void StageObject::SetSync_UpdatePlayerGrid(const Logic::LogicRoot& logic) {
   WayDown.SetSync_UpdateGrid(logic);
 }
 
-ENUM::TextID StageObject::MeaningAt(engine::Point place) const {
+static bool IsWater(engine::Point place, const Logic::LogicRoot& logic) {
+  constexpr engine::Point kMiddle{0, -13}, kPool{STATIC::ONE_GRID_DISTANCE, 30};
+  return std::ranges::any_of(logic.Field, [&](const Logic::Field::Ground& ground) {
+    return ground.IsWater &&
+           engine::Box::Around(engine::Point{ground.ViewX(), ground.ViewY()} + kMiddle, kPool).Holds(place);
+  });
+}
+
+ENUM::TextID StageObject::MeaningAt(engine::Point place, const Logic::LogicRoot& logic) const {
   if (Monument.IsTouched({20, 12}, place) || RecallPoint.IsTouched({20, 10}, place))
     return engine::Named<ENUM::TextID>("MSG_STONE_TOLD");
   if (RetryPoint.IsTouched({6, 14}, place)) return engine::Named<ENUM::TextID>("MSG_RETRY_TOLD");
   if (Fountain.Holds(place)) return engine::Named<ENUM::TextID>("MSG_FOUNTAIN_TOLD");
   if (ItemBank.Holds(place)) return engine::Named<ENUM::TextID>("MSG_CHEST_TOLD");
+  if (WayDown.Holds(place)) return engine::Named<ENUM::TextID>("MSG_STEP_TOLD");
   if (JointPile.Holds(place)) return engine::Named<ENUM::TextID>("MSG_POST_TOLD");
+  if (IsWater(place, logic)) return ENUM::TextID::TIP_CONTENT_WATER;
   return ENUM::TextID::NONE;
 }
 

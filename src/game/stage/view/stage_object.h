@@ -48,6 +48,7 @@ class WayDown {
 
   void SetSync_UpdateStage(const Logic::LogicRoot& logic);
   void SetSync_UpdateGrid(const Logic::LogicRoot& logic);
+  bool Holds(engine::Point place) const;
 
  private:
   struct Arrow : Thing {
@@ -94,8 +95,8 @@ class StageObject {
   void SetSync_InjectionGate_Unvisible();
   void Monument_SetSync(const Logic::LogicRoot& logic);  ///< also when the rabbit's sword is gone
 
-  ENUM::TextID MeaningAt(engine::Point place) const;                           ///< of the thing that stands there
-  bool ReadBoardAt(engine::Point place, const Logic::LogicRoot& logic) const;  ///< once more, from afar
+  ENUM::TextID MeaningAt(engine::Point place, const Logic::LogicRoot& logic) const;  ///< of the thing that stands there
+  bool ReadBoardAt(engine::Point place, const Logic::LogicRoot& logic) const;        ///< once more, from afar
 
   Thing StartPoint;
   Thing RetryPoint;

@@ -54,8 +54,11 @@ void EnemyHP::Mold::SetIcon(const EnemyLogic& enemy, ENUM::Enchant enchant) {
 }
 
 GiftText EnemyHP::Mold::GiftAt(engine::Point place, const PlayerModel& player) const {
-  constexpr engine::Point kFinger{16, 14};
-  const bool isThere = enemyIndex_ >= 0 && engine::Box::Around(parts_.Get("Icon").WorldPlace(), kFinger).Holds(place);
+  constexpr float kFinger = 7;
+  const engine::Point sign = parts_.Get("Icon").WorldPlace();
+  const float right = sign.x + (giftName_.Visible() ? kFinger + giftName_.Width() : kFinger);
+  const engine::Box row{name_.WorldPlace().x + name_.Ink().left, sign.y - kFinger, right, sign.y + kFinger};
+  const bool isThere = enemyIndex_ >= 0 && row.Holds(place);
   return isThere && gift_ != ENUM::Enchant::NONE ? TextOf(gift_, level_, player) : GiftText();
 }
 

@@ -13,6 +13,8 @@
 
 namespace GameSystem::UI {
 
+using ENUM::TextID;
+
 constexpr float kCellWidth = 4, kCellHeight = 1.5f;
 static const engine::Curve kAlong("soft 1:1"), kUpAndDown("smooth 1:1");
 
@@ -61,11 +63,14 @@ void Map::Draw() {
   PutEnemies();
   const auto& primary = Stage().Primary;
   const auto& objects = Stage().StageObject;
-  for (const auto& [sign, place] :
-       {std::pair("EndPoint", &primary.EndPointA.Location), std::pair("EndPoint", &primary.EndPointB.Location),
-        std::pair("Fountain", &objects.Fountain.Location), std::pair("ItemBank", &objects.ItemBank.Location)}) {
-    if (place->Exist()) Put(sign, place->X, place->Y);
-  }
+  const auto put = [&](const char* sign, const auto& place, TextID meaning) {
+    if (place.Exist()) Put(sign, place.X, place.Y, {}, -1, meaning);
+  };
+  constexpr auto kWay = engine::Named<TextID>("MSG_MAP_WAY_TOLD");
+  put("EndPoint", primary.EndPointA.Location, kWay);
+  put("EndPoint", primary.EndPointB.Location, kWay);
+  put("Fountain", objects.Fountain.Location, engine::Named<TextID>("TIP_TITLE_FOUNTAIN"));
+  put("ItemBank", objects.ItemBank.Location, engine::Named<TextID>("TIP_TITLE_ITEM_BANK"));
   player_.Parent(center_);  // in front of all others
   const auto& grid = Player().Grid;
   playerX_.Stop();
@@ -75,12 +80,12 @@ void Map::Draw() {
   Count();
 }
 
-void Map::Put(const char* sign, int x, int y, std::string_view colour, int enemy) {
+void Map::Put(const char* sign, int x, int y, std::string_view colour, int enemy, TextID meaning) {
   const auto* const ground = Stage().Field.FindGround(x, y);
   if (!ground || ground->ClearColorOnMap) return;
   auto square = std::make_unique<Pic>(center_, *view_.Told.Find(sign), ToMap(x, y));
   if (!colour.empty()) square->Tone("glyph", Layout::Get().ColourOf(view_.Told.Word(colour)));
-  signs_.push_back({enemy, std::move(square)});
+  signs_.push_back({enemy, meaning, std::move(square)});
 }
 
 /// Each where it stood first, also while it walks.
@@ -120,17 +125,37 @@ void Map::Count() {
   parts.Get("Icon").X(count < 10 ? -5.f : -9.f);
 }
 
+/// What lies closest to the finger, and has a meaning of its own.
+TextID Map::SignAt(engine::Point place) const {
+  constexpr float kFinger = 6;
+  TextID meaning = engine::Named<TextID>("MSG_MAP_TOLD");
+  float closest = kFinger;
+  const auto look = [&](const engine::Node& sign, TextID of) {
+    const float away = engine::Length(sign.WorldPlace() - place);
+    if (away >= closest) return;
+    closest = away;
+    meaning = of;
+  };
+  look(player_, engine::Named<TextID>("MSG_HERE_TOLD"));
+  for (const Sign& sign : signs_) {
+    if (sign.Meaning != TextID::NONE) look(*sign.Square, sign.Meaning);
+  }
+  return meaning;
+}
+
 std::string Map::MeaningAt(engine::Point place) const {
   if (!IsVisualized()) return {};
-  constexpr engine::Point kFinger{20, 14};
+  constexpr engine::Point kFinger{20, 14}, kName{60, 10};
   constexpr float kAround = 5;
   const engine::Node& count = view_.In("EnemyCount").Get("Icon");
   if (engine::Box::Around(count.WorldPlace(), kFinger).Holds(place))
-    return Data().GetTextTag(engine::Named<ENUM::TextID>("MSG_COUNT_TOLD"));
+    return Data().GetTextTag(engine::Named<TextID>("MSG_COUNT_TOLD"));
+  if (engine::Box::Around(view_.Get("StageNameTag").WorldPlace(), kName).Holds(place))
+    return Data().GetTextTag(engine::Named<TextID>("MSG_LAND_TOLD"));
   const engine::Point corner = center_.WorldPlace();
   const engine::Box cells{corner.x - kAround, corner.y - center_.Y() - depth_, corner.x - 2 * center_.X() + kAround,
                           corner.y + kAround};
-  return cells.Holds(place) ? Data().GetTextTag(engine::Named<ENUM::TextID>("MSG_MAP_TOLD")) : std::string();
+  return cells.Holds(place) ? Data().GetTextTag(SignAt(place)) : std::string();
 }
 
 void Map::WriteName() {

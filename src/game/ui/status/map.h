@@ -24,21 +24,24 @@ class Map : public Feature {
 
   /// How far it reaches down from the upper edge; what hangs there keeps below it.
   float Depth() const { return IsVisualized() ? depth_ : 0; }
-  std::string MeaningAt(engine::Point place) const override;  ///< of its colours, or of the number beside its name
+  std::string MeaningAt(
+      engine::Point place) const override;  ///< of a sign, its colours, its name or the number beside that
 
  private:
   /// A sign of the map: which one, in which colour, on which cell.
   struct Sign {
-    int Enemy = -1;  // whose it is
+    int Enemy = -1;          // whose it is
+    ENUM::TextID Meaning{};  // of its own
     std::unique_ptr<Pic> Square;
   };
 
   void Draw();
-  void Put(const char* sign, int x, int y, std::string_view colour = {}, int enemy = -1);
+  void Put(const char* sign, int x, int y, std::string_view colour = {}, int enemy = -1, ENUM::TextID meaning = {});
   void PutEnemies();
   void Count();
   void WriteName();
   engine::Point ToMap(int x, int y) const;
+  ENUM::TextID SignAt(engine::Point place) const;
 
   View view_{layer_, "Map"};
   engine::Node& center_ = view_.Get("Centering");

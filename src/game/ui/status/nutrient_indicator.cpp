@@ -110,7 +110,7 @@ void NutrientIndicator::Tell() {
   if (!InFirstLands()) return;
   if (!HasTimeToRead()) return After<&NutrientIndicator::Tell>(kLook);
   Made().FillAnimation(Stage().Nutrient.PrevValue(), Stage().Nutrient.NowValue());
-  ui_.MessageBox.Explain(Data().GetTextTag(kMeaning));
+  ui_.MessageBox.Explain(kMeaning);
   After<&NutrientIndicator::Event_Read>(kRead);
 }
 

@@ -1,5 +1,6 @@
 #include "sign_reader.h"
 
+#include "engine/learnt_names.h"
 #include "engine/screen.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/singleton_root.h"
@@ -10,6 +11,8 @@
 #include "game/ui/widgets/spot.h"
 
 namespace GameSystem::UI {
+
+using ENUM::TextID;
 
 constexpr float kEverywhere = 1000;
 
@@ -27,16 +30,22 @@ void SignReader::Event_Click(const engine::Touch& finger) {
 
 /// What a foe or a plant is called, or what a thing is for. A board speaks for itself.
 std::string SignReader::InWorld(engine::Point place) const {
-  constexpr engine::Point kMiddle{0, 16}, kRoom{28, 36};
+  const auto tell = [&](TextID text) { return std::string(ui_.Singleton.DataAsset.GetTextTag(text)); };
+  const auto stands = [&](const auto& grid) {
+    constexpr engine::Point kMiddle{0, 16}, kRoom{28, 36};
+    return engine::Box::Around(engine::Point{grid.ViewX(), grid.ViewY()} + kMiddle, kRoom).Holds(place);
+  };
   for (const auto& foe : ui_.PhantomObject.Enemy.EnemyList) {
     const auto& logic = foe.Logic;
     if (logic.ID() == ENUM::Enemy::NONE || logic.HP.Current() <= 0 || logic.Parameter.ENEMY_TEXT.empty()) continue;
-    const engine::Point feet{logic.Grid.ViewX(), logic.Grid.ViewY()};
-    if (engine::Box::Around(feet + kMiddle, kRoom).Holds(place)) return std::string(logic.Parameter.ENEMY_TEXT);
+    if (!stands(logic.Grid)) continue;
+    return logic.Parameter.OpensToHammer() ? tell(engine::Named<TextID>("MSG_NEEDS_HAMMER"))
+                                           : std::string(logic.Parameter.ENEMY_TEXT);
   }
   const auto& things = World2D::Stage::View::ViewRoot::Get().StageObject;
   if (things.ReadBoardAt(place, ui_.Stage)) return {};
-  return ui_.Singleton.DataAsset.GetTextTag(things.MeaningAt(place));
+  if (const TextID meaning = things.MeaningAt(place, ui_.Stage); meaning != TextID::NONE) return tell(meaning);
+  return stands(ui_.PhantomObject.Player.Grid) ? tell(engine::Named<TextID>("MSG_HERO_TOLD")) : std::string();
 }
 
 }  // namespace GameSystem::UI

@@ -4,7 +4,9 @@
 #include <cmath>
 
 #include "engine/curve.h"
+#include "engine/learnt_names.h"
 #include "engine/screen.h"
+#include "game/ui/ui_root.h"
 #include "spot.h"
 
 namespace GameSystem::UI {
@@ -62,6 +64,7 @@ Point DragWindow::Inside(Point place) const {
 
 void DragWindow::Event_Press(const engine::Touch& finger) {
   spring_.Stop();
+  pressed_ = window_.Place();
   shift_ = ToLayout(finger.Pressed) - window_.WorldPlace();
   OnPress();
 }
@@ -74,6 +77,7 @@ void DragWindow::Event_Drag(const engine::Touch& finger) {
 
 void DragWindow::Event_Release(const engine::Touch&) {
   released_ = window_.Place();
+  if (released_ == pressed_) UIRoot::Get().MessageBox.Explain(engine::Named<ENUM::TextID>("MSG_DRAG_TOLD"));
   spring_.Start({.From = 0, .To = 1, .Length = 0.1f, .Along = &kSpring});
   OnRelease();
 }

@@ -7,7 +7,8 @@
 
 namespace GameSystem::UI {
 
-/// A window that the player drags about by its handle. Outside its bounds it springs back when it is let go.
+/// A window that the player drags about by its handle. Outside its bounds it springs back when it is let go. A handle
+/// that is only tapped tells what it is for.
 class DragWindow : public engine::Component {
  public:
   /// Where it may be on the screen as it is now.
@@ -47,7 +48,7 @@ class DragWindow : public engine::Component {
   engine::Node& window_;
   engine::TouchArea& handle_;
   engine::Tween spring_{*this, &DragWindow::Spring};
-  engine::Point released_;
+  engine::Point pressed_, released_;
   Measure measure_ = nullptr;
   Room room_{{-96, -176, 96, -32}, {}};
   engine::Point wanted_;  // where it is whenever the screen has room for that

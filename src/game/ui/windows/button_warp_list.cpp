@@ -14,6 +14,7 @@
 namespace GameSystem::UI {
 
 using ENUM::Stage;
+using ENUM::TextID;
 
 constexpr float TimeLength = 1, Height = 64;
 
@@ -38,7 +39,7 @@ class WarpWindow : public View {
   void Slide(float y) { Shift({0, y}); }
   void Hide() { Visible(false); }
   void ShowTitle();
-  void TellNoRoad();
+  void Tell(TextID text);
   void Event_Click(Stage stage);
 
   const World2D::Stage::Logic::StageObject::WarpMemory::WarpMemory& Memory() const {
@@ -87,13 +88,13 @@ void WarpWindow::Close() {
 void WarpWindow::ShowTitle() {
   const auto* const last = Memory().ToData(Stage::VOID_02);
   const bool leads = Memory().ToCountMemoried() > 1;
-  Get<Text>("Title").Write(leads ? ENUM::TextID::BUTTON_TITLE_WARP : engine::Named<ENUM::TextID>("WARP_NOWHERE_YET"));
+  Get<Text>("Title").Write(leads ? TextID::BUTTON_TITLE_WARP : engine::Named<TextID>("WARP_NOWHERE_YET"));
   Get("Title").Visible(!last || !last->Memoried);
 }
 
-void WarpWindow::TellNoRoad() {
+void WarpWindow::Tell(TextID text) {
   constexpr float kRead = 2;
-  Get<Text>("Title").Write(engine::Named<ENUM::TextID>("WARP_FIND_STONE"));
+  Get<Text>("Title").Write(text);
   Get("Title").Visible(true);
   Cancel<&WarpWindow::ShowTitle>();
   After<&WarpWindow::ShowTitle>(kRead);
@@ -108,7 +109,8 @@ void WarpWindow::Remember(Stage stage) {
 
 void WarpWindow::Event_Click(Stage stage) {
   const auto* const record = Memory().ToData(stage);
-  if (!record || !record->Memoried) return TellNoRoad();
+  if (!record || !record->Memoried) return Tell(engine::Named<TextID>("WARP_FIND_STONE"));
+  if (stage == ui_.Stage.Primary.Infomation.StageName_Now) return Tell(engine::Named<TextID>("MSG_HERE_TOLD"));
   selected_ = stage;
   World2D::PhantomObject::Player::Input::InputConvertManager::Get().InputToAction(ENUM::ActionKey::KEY_WARP_CLICK);
   engine::LogInformation("OnClick WarpList = ", selected_);

@@ -144,19 +144,16 @@ void ItemDetailWindow::ShowTotal(bool allHaveCost) {
   ShowPlaces(shown);
 }
 
-/// A dot for each place, in the colour of the gift that takes it: who has a level more takes one more.
+/// A gem for each place, in the colour of the gift that takes it: who has a level more takes one more.
 void ItemDetailWindow::ShowPlaces(bool shown) {
   int place = 0;
   for (const Enchant gift : DistinctGifts(Item())) {
     const DataAsset_Enchant& record = Data().GetEnchant(gift);
     const int taken = place + Item().ToHasValue(gift) * record.SLOT_COST;
-    for (; place < std::min(taken, STATIC::ENCHANT_SLOT); ++place) view_.Get<Paper>("Place", place).Fill(record.COLOR);
+    for (; place < std::min(taken, STATIC::ENCHANT_SLOT); ++place)
+      view_.Get<Pic>("Place", place).Tone("glow", record.COLOR);
   }
-  for (int i = 0; i < STATIC::ENCHANT_SLOT; ++i) {
-    auto& dot = view_.Get<Paper>("Place", i);
-    dot.Visible(shown);
-    if (i >= place) dot.Fill(Layout::Get().ColourOf("night/35"));
-  }
+  for (int i = 0; i < STATIC::ENCHANT_SLOT; ++i) view_.Get("Place", i).Visible(shown && i < place);
 }
 
 /// The soot of a weapon, or what food heals.
@@ -243,14 +240,20 @@ void ItemDetailWindow::Fit() {
   lift_.Place({(size - 1) * kWidth / 2, raised - top + (1 - size) * kTop});
 }
 
-void ItemDetailWindow::Event_Tell(const engine::Touch&) { Tell(); }
+void ItemDetailWindow::Event_Tell(const engine::Touch& finger) {
+  constexpr float kLines = 8;
+  const engine::Node& soot = view_.Get("StatEye");
+  const float below = soot.WorldPlace().y - ToLayout(finger.Pressed).y;
+  if (soot.Visible() && below < kLines) return ui_.MessageBox.Explain(engine::Named<TextID>("MSG_SOOT_TOLD"));
+  Tell();
+}
 
 /// What its empty places are for, or its dots and levels.
 void ItemDetailWindow::Tell() {
   if (Item().ToEnchantedValue() == 0) {
-    ui_.MessageBox.Explain(Data().GetTextTag(engine::Named<TextID>("MSG_NO_GIFTS_TOLD")));
+    ui_.MessageBox.Explain(engine::Named<TextID>("MSG_NO_GIFTS_TOLD"));
   } else if (view_.Get("TextTotalCost").Visible()) {
-    ui_.MessageBox.Explain(Data().GetTextTag(engine::Named<TextID>("MSG_PLACES_TOLD")));
+    ui_.MessageBox.Explain(engine::Named<TextID>("MSG_PLACES_TOLD"));
   }
 }
 

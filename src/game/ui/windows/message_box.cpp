@@ -71,4 +71,6 @@ void MessageBox::GiveWay() {
 
 void MessageBox::Display(ENUM::TextID text, float seconds) { Display(Data().GetTextTag(text), seconds); }
 
+void MessageBox::Explain(ENUM::TextID text) { Explain(Data().GetTextTag(text)); }
+
 }  // namespace GameSystem::UI

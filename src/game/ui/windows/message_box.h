@@ -17,6 +17,7 @@ class MessageBox : public PassingFeature<Notice> {
   void Display(std::string_view text, float seconds = kRead);  ///< for each of its lines
   void Display(ENUM::TextID text, float seconds = kRead);
   void Explain(std::string_view text);  ///< what a sign means: until a blow is seen
+  void Explain(ENUM::TextID text);
   void OnStage() override { DestroyMold(); }
   bool IsShown() const;
   void GiveWay();  ///< the fountain's board now hangs there, and tells a notice anew

@@ -64,7 +64,7 @@ class TipBoard : public View {
   int x_, y_;
   const int row_ = feature_.Player().Grid.Y();  // of the reader, who may stand above or below
   float unread_ = kLook;                        // seconds that he still needs for it
-  bool concerns_ = true;                        // his weapon
+  ENUM::ItemName weapon_{};                     // that he holds as he reads
   bool isAsked_ = false;
   bool isRead_ = false;
 };
@@ -89,8 +89,8 @@ TipBoard::TipBoard(TipMsg& feature, engine::Node& layer, ENUM::MsgBoard board, i
 /// for who climbs away.
 void TipBoard::OnFrame(float seconds) {
   View::OnFrame(seconds);
-  const bool concerns = Concerns(feature_.Player(), board_);  // he may change weapons as he reads
-  if (std::exchange(concerns_, concerns) != concerns) State("other", !concerns);
+  const ENUM::ItemName weapon = feature_.Player().Parameter.ItemName();
+  if (SignOf(board_) && std::exchange(weapon_, weapon) != weapon) State("other", !Concerns(feature_.Player(), board_));
   const bool waits = feature_.ui_.MessageBox.IsShown() || (!isAsked_ && feature_.ui_.EnemyHP.IsStruck());
   Alpha(way_.Seen(seconds, feature_.Player().Enemy, IsOver() || waits));
   if (Alpha() == 1) unread_ -= seconds;
@@ -102,9 +102,8 @@ void TipBoard::Look() {
   constexpr float kFade = 0.2f, kSoon = 0.5f;
   constexpr int kNear = 8;
   if (isRead_) return feature_.DestroyMold();
-  const auto& grid = feature_.Player().Grid;
-  const int away = std::abs(grid.X() - x_);
-  isRead_ = grid.Y() != y_ || (away > 0 && (unread_ <= kSoon || away > kNear));
+  const int away = std::abs(feature_.Player().Grid.X() - x_);
+  isRead_ = IsOver() || (away > 0 && (unread_ <= kSoon || away > kNear));
   After<&TipBoard::Look>(isRead_ ? kFade : away > 0 ? kSoon : kLook);
 }
 
