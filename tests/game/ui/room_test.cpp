@@ -200,6 +200,17 @@ TEST_P(RoomTest, WhatIsTouchedTellsWhatItIs) {
   tells(Views("Button_DragMap").at(0)->Get("Face").WorldPlace(), "MSG_DRAG_TOLD");
 }
 
+TEST_P(RoomTest, ARingIsExplainedToWhoeverTouchesItAfterARestAndNotToWhoeverWalksOn) {
+  hand.emplace(session, RealData(), ENUM::Stage::ASH_DRIFT_04, STATIC_LANGUAGE::SystemLanguage::English);
+  const engine::Point ring = hand->UI.Command.HoldSign().WorldPlace();
+  for (const bool rests : {true, false, false, true}) {
+    hand->UI.MessageBox.DestroyMold();
+    hand->Pass(rests ? 1.2f : 0.5f);
+    session.Tap(ring);
+    EXPECT_EQ(hand->UI.MessageBox.IsShown(), rests);
+  }
+}
+
 TEST_P(RoomTest, OnlySootThatHeGainsSaysItsName) {
   Show("take", 0);
   const auto isNamed = [&](int soot) {

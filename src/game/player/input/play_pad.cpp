@@ -6,6 +6,7 @@
 #include "engine/number.h"
 #include "engine/screen.h"
 #include "game/core/static.h"
+#include "game/ui/ui_root.h"
 #include "input_convert_manager.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Input {
@@ -81,6 +82,7 @@ PlayPad::PlayPad(engine::Node& parent, bool isLeft) : Node(parent), Gesture(isLe
   area_.OnPress.To<&PlayPad::Event_Press>(*this);
   area_.OnDrag.To<&PlayPad::Event_Drag>(*this);
   area_.OnRelease.To<&PlayPad::Event_Release>(*this);
+  area_.OnClick.To<&PlayPad::Event_Click>(*this);
   Visible(false);
   Enable();
 }
@@ -148,6 +150,8 @@ void PlayPad::Event_Release(const engine::Touch& touch) {
     Gesture.OnTapBeside();
   }
 }
+
+void PlayPad::Event_Click(const engine::Touch& touch) { UIRoot::Get().Command.TellTouched(ToUI(touch.Pressed)); }
 
 void Button_PlayPad::SetContentSize(const Place& left, const Place& right, bool isLeftInFront) {
   LEFT.Choose(left);

@@ -1,6 +1,7 @@
 #include "ability_name.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "game/ui/ui_root.h"
 
@@ -21,8 +22,8 @@ AbilityName::TextBoard::TextBoard(View& view, const char*& name, int index)
 
 void AbilityName::TextBoard::Display(std::string_view text) {
   text_.Write(text);
-  constexpr float kEdge = 7;
-  way_ = (text_.Width() + kEdge) * side_;
+  constexpr float kEdge = 3.5f;
+  way_ = (std::abs(text_.X()) + text_.Width() + kEdge) * side_;
   time_ = 0;
   board_.Visible(true);
   Enable();

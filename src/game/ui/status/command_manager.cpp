@@ -1,7 +1,10 @@
 #include "command_manager.h"
 
+#include "engine/learnt_names.h"
 #include "game/core/data_asset_root.h"
+#include "game/enemy/threat.h"
 #include "game/phantom_object_root.h"
+#include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 
 namespace GameSystem::UI {
@@ -27,6 +30,25 @@ void CommandManager::Command::Run(float timeLength, float startFill, float endFi
 }
 
 void CommandManager::Command::Bump() { bump_.Start({.From = x_ + 1.5f, .To = x_, .Length = 0.12f, .Along = &curve_}); }
+
+bool CommandManager::Command::Holds(engine::Point place) const {
+  constexpr engine::Point kMiddle{0, -4}, kSign{40, 20};
+  return ring_.Visible() && engine::Box::Around(place_.WorldPlace() + kMiddle, kSign).Holds(place);
+}
+
+void CommandManager::TellTouched(engine::Point place) {
+  constexpr float kRest = 1;
+  const bool rested = !busy_.Enabled();
+  busy_.Start(kRest);
+  const bool learns =
+      InFirstLands() || Stage().Primary.Infomation.StageCategory_Now == ENUM::StageCategory::RABBIT_FOREST;
+  if (!rested || !learns || World2D::PhantomObject::Enemy::FindThreat(Player().Enemy)) return;
+  const auto tell = [&](const Command& command, TextID how) {
+    if (command.Holds(place)) ui_.MessageBox.Explain(command.Name() + '\n' + Data().GetTextTag(how));
+  };
+  tell(hold_, engine::Named<TextID>("MSG_HOLD_TOLD"));
+  tell(flick_, engine::Named<TextID>("MSG_FLICK_TOLD"));
+}
 
 static TextID ToName(PlayersAbility ability, const DataAsset::Root& data) {
   switch (ability) {

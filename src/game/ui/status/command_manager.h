@@ -2,6 +2,7 @@
 
 #include <string_view>
 
+#include "engine/count_timer.h"
 #include "engine/tween.h"
 #include "game/core/names.h"
 #include "game/ui/feature.h"
@@ -26,6 +27,8 @@ class CommandManager : public Feature {
   void SetSync_FlickGuard_UpdateValue(float percent) { flick_.Fill(percent); }
   void SetSync_PassiveGuard_UpdateValue(float percent) { flick_.Fill(percent); }
   using Feature::SetDragPositionXY;
+  /// A finger did its work there. Whoever touches a ring after a rest may have meant to ask, and is told in peace.
+  void TellTouched(engine::Point place);
   engine::Node& HoldSign() { return view_.Get("Command_HOLD"); }
 
  private:
@@ -35,10 +38,12 @@ class CommandManager : public Feature {
     Command(View& view, std::string_view name);
 
     void Name(std::string_view text);  ///< without one there is only an empty ring
+    const std::string& Name() const { return text_.Label::Text(); }
     void Fill(float percent) { Run(0, percent, percent); }
     void Run(float timeLength, float startFill, float endFill);
     void Heal() { Run(0.16f, ring_.Value(), 1); }
     void Bump();
+    bool Holds(engine::Point place) const;
 
    private:
     engine::Node& place_;
@@ -56,6 +61,7 @@ class CommandManager : public Feature {
   View view_{layer_, "Command"};
   Command flick_{view_, "Command_FLICK"};
   Command hold_{view_, "Command_HOLD"};
+  engine::CountTimer busy_;  // his thumbs play
 };
 
 }  // namespace GameSystem::UI

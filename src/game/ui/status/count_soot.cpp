@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/learnt_names.h"
 #include "engine/log.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/static.h"
@@ -54,7 +53,7 @@ std::string CountSoot::MeaningAt(engine::Point place) const {
     sign.right = std::max(sign.right, ink.right);
   }
   if (!view_.Visible() || !sign.Holds(place)) return {};
-  return Data().GetTextTag(engine::Named<ENUM::TextID>("MSG_SOOT_TOLD"));
+  return Data().GetTextTag(ENUM::TextID::TIP_CONTENT_SOOT);
 }
 
 }  // namespace GameSystem::UI

@@ -244,7 +244,7 @@ void ItemDetailWindow::Event_Tell(const engine::Touch& finger) {
   constexpr float kLines = 8;
   const engine::Node& soot = view_.Get("StatEye");
   const float below = soot.WorldPlace().y - ToLayout(finger.Pressed).y;
-  if (soot.Visible() && below < kLines) return ui_.MessageBox.Explain(engine::Named<TextID>("MSG_SOOT_TOLD"));
+  if (soot.Visible() && below < kLines) return ui_.MessageBox.Explain(TextID::TIP_CONTENT_SOOT);
   Tell();
 }
 
