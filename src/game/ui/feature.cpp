@@ -1,11 +1,16 @@
 #include "feature.h"
 
+#include <algorithm>
 #include <cmath>
+#include <cstdlib>
 
 #include "engine/screen.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/singleton_root.h"
+#include "game/enemy/enemy_manager.h"
 #include "game/phantom_object_root.h"
+#include "game/player/model/player_model.h"
+#include "game/player/model/travel.h"
 #include "game/stage/logic/logic_root.h"
 #include "ui_root.h"
 #include "widgets/view.h"
@@ -32,6 +37,18 @@ bool Feature::InFirstLands() const {
   using enum ENUM::StageCategory;
   const ENUM::StageCategory land = Stage().Primary.Infomation.StageCategory_Now;
   return land == ASH_DRIFT || land == ASH_NEST || land == FOREST;
+}
+
+bool Feature::IsInPeace() const {
+  constexpr int kNear = 5;
+  const auto& player = Player();
+  return CanTravel(player) && !ui_.OptionWindow.IsVisualized() && !ui_.EnemyHP.IsVisualized() &&
+         !ui_.TipMsg.IsCreated() && !Stage().StageObject.Fountain.Location.OnStand(player) &&
+         std::ranges::none_of(player.Enemy.EnemyList, [&](const auto& slot) {
+           const auto& foe = slot.Logic;
+           return foe.HP.Current() > 0 && !foe.Parameter.IS_BARRICADE &&
+                  std::abs(foe.Grid.X() - player.Grid.X()) <= kNear;
+         });
 }
 
 View& PassingView::Made() {

@@ -24,13 +24,15 @@ class RoomTest : public testing::TestWithParam<engine::Point> {
   /// Those of that feature that can be seen.
   std::vector<const View*> Views(std::string_view feature) const {
     std::vector<const View*> views;
-    for (const engine::Node* layer = session.Screen.Interface.First(); layer; layer = layer->Next()) {
-      for (const engine::Node* node = layer->First(); node; node = node->Next()) {
-        const auto* const view = dynamic_cast<const View*>(node);
-        if (view && view->Shown() && view->Told.Name == feature) views.push_back(view);
-      }
-    }
+    Collect(session.Screen.Interface, feature, views);
     return views;
+  }
+  static void Collect(const engine::Node& layer, std::string_view feature, std::vector<const View*>& views) {
+    for (const engine::Node* node = layer.First(); node; node = node->Next()) {
+      const auto* const view = dynamic_cast<const View*>(node);
+      if (view && view->Shown() && view->Told.Name == feature) views.push_back(view);
+      Collect(*node, feature, views);
+    }
   }
 
   static Box Around(const View* view, std::string_view part, int index = 0) {
@@ -196,19 +198,31 @@ TEST_P(RoomTest, WhatIsTouchedTellsWhatItIs) {
   const auto door = std::ranges::find_if(foes, [](const auto& foe) { return foe.Logic.Parameter.OpensToHammer(); });
   ASSERT_NE(door, foes.end());
   tells(over(door->Logic.Grid), "MSG_NEEDS_HAMMER");
-  hand->OpenOptions();
-  tells(Views("Button_DragMap").at(0)->Get("Face").WorldPlace(), "MSG_DRAG_TOLD");
+  hand->OpenBag();
+  const engine::Point handle = Views("Button_Inventory").at(0)->Get("DragWindow").WorldPlace();
+  tells(handle, "MSG_DRAG_TOLD");
+  hand->UI.MessageBox.DestroyMold();
+  session.Press(handle);
+  session.Move(handle + engine::Point{-9, 9});
+  session.Steps(1);
+  session.Move(handle);
+  session.Release(handle);
+  EXPECT_FALSE(hand->UI.MessageBox.IsShown()) << "it was dragged";
 }
 
-TEST_P(RoomTest, ARingIsExplainedToWhoeverTouchesItAfterARestAndNotToWhoeverWalksOn) {
-  hand.emplace(session, RealData(), ENUM::Stage::ASH_DRIFT_04, STATIC_LANGUAGE::SystemLanguage::English);
+TEST_P(RoomTest, ARingIsExplainedToWhoeverTapsItAfterARestAndNotToWhoeverActs) {
+  hand.emplace(session, RealData(), ENUM::Stage::LOBBY, STATIC_LANGUAGE::SystemLanguage::English);
   const engine::Point ring = hand->UI.Command.HoldSign().WorldPlace();
-  for (const bool rests : {true, false, false, true}) {
+  const auto isTold = [&](float rest, float touch) {
     hand->UI.MessageBox.DestroyMold();
-    hand->Pass(rests ? 1.2f : 0.5f);
-    session.Tap(ring);
-    EXPECT_EQ(hand->UI.MessageBox.IsShown(), rests);
-  }
+    hand->Pass(rest);
+    hand->Hold(ring, touch);
+    return hand->UI.MessageBox.IsShown();
+  };
+  EXPECT_TRUE(isTold(1.2f, 0.1f));
+  EXPECT_FALSE(isTold(0.3f, 0.1f)) << "he walks on";
+  EXPECT_FALSE(isTold(1.2f, 0.5f)) << "he does it";
+  EXPECT_TRUE(isTold(1.2f, 0.1f));
 }
 
 TEST_P(RoomTest, OnlySootThatHeGainsSaysItsName) {

@@ -100,17 +100,16 @@ void Gesture::OnDrag(Point finger) {
 }
 
 /// A flick may be over before the next sample of its way: it is judged once more, up to its end.
-void Gesture::OnPointerUp(Point finger) {
+bool Gesture::OnPointerUp(Point finger) {
   history_.Update(kSampleTime, finger);
   OnDrag(finger);
   touched_ = false;
-  const bool held = StopHold();
+  const bool ran = IsAutoClick(), held = StopHold();
   SetSuspendAutoClick();
-  if (held) {
-    Send(ActionKey::KEY_L_RELEASE);
-  } else if (sendToFlick_ == ActionKey::NONE) {
-    Send(Click());
-  }
+  if (held) Send(ActionKey::KEY_L_RELEASE);
+  if (held || sendToFlick_ != ActionKey::NONE) return false;
+  Send(Click());
+  return !ran;
 }
 
 /// While the first one holds, only that counts.

@@ -82,7 +82,6 @@ PlayPad::PlayPad(engine::Node& parent, bool isLeft) : Node(parent), Gesture(isLe
   area_.OnPress.To<&PlayPad::Event_Press>(*this);
   area_.OnDrag.To<&PlayPad::Event_Drag>(*this);
   area_.OnRelease.To<&PlayPad::Event_Release>(*this);
-  area_.OnClick.To<&PlayPad::Event_Click>(*this);
   Visible(false);
   Enable();
 }
@@ -144,14 +143,12 @@ void PlayPad::Event_Drag(const engine::Touch& touch) {
 void PlayPad::Event_Release(const engine::Touch& touch) {
   if (touch.Pressed == finger_) {
     finger_.reset();
-    Gesture.OnPointerUp(ToUI(touch.Now));
+    if (Gesture.OnPointerUp(ToUI(touch.Now))) UIRoot::Get().Command.TellTapped(ToUI(touch.Now));
   } else if (touch.Pressed == otherFinger_ && otherTap_.Enabled()) {
     otherTap_.Disable();
     Gesture.OnTapBeside();
   }
 }
-
-void PlayPad::Event_Click(const engine::Touch& touch) { UIRoot::Get().Command.TellTouched(ToUI(touch.Pressed)); }
 
 void Button_PlayPad::SetContentSize(const Place& left, const Place& right, bool isLeftInFront) {
   LEFT.Choose(left);

@@ -66,7 +66,6 @@ class PlayPad : public engine::Node, private engine::Component {
   void Event_Press(const engine::Touch& touch);
   void Event_Drag(const engine::Touch& touch);
   void Event_Release(const engine::Touch& touch);
-  void Event_Click(const engine::Touch& touch);
 
   Area chosen_{0, 0, 64, 64};
   engine::TouchArea area_;

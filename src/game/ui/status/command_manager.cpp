@@ -2,7 +2,6 @@
 
 #include "engine/learnt_names.h"
 #include "game/core/data_asset_root.h"
-#include "game/enemy/threat.h"
 #include "game/phantom_object_root.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
@@ -36,13 +35,13 @@ bool CommandManager::Command::Holds(engine::Point place) const {
   return ring_.Visible() && engine::Box::Around(place_.WorldPlace() + kMiddle, kSign).Holds(place);
 }
 
-void CommandManager::TellTouched(engine::Point place) {
+void CommandManager::TellTapped(engine::Point place) {
   constexpr float kRest = 1;
   const bool rested = !busy_.Enabled();
   busy_.Start(kRest);
   const bool learns =
       InFirstLands() || Stage().Primary.Infomation.StageCategory_Now == ENUM::StageCategory::RABBIT_FOREST;
-  if (!rested || !learns || World2D::PhantomObject::Enemy::FindThreat(Player().Enemy)) return;
+  if (!rested || !learns || !IsInPeace() || !ui_.MessageBox.MayExplain()) return;
   const auto tell = [&](const Command& command, TextID how) {
     if (command.Holds(place)) ui_.MessageBox.Explain(command.Name() + '\n' + Data().GetTextTag(how));
   };

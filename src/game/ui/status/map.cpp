@@ -15,6 +15,7 @@ namespace GameSystem::UI {
 
 using ENUM::TextID;
 
+constexpr auto kColours = engine::Named<TextID>("MSG_MAP_TOLD");
 constexpr float kCellWidth = 4, kCellHeight = 1.5f;
 static const engine::Curve kAlong("soft 1:1"), kUpAndDown("smooth 1:1");
 
@@ -104,7 +105,7 @@ void Map::PutEnemies() {
       sign = "BossSquare";
       colour = kind.IS_BIG_BOSS ? "BigBossColor" : "MidBossColor";
     }
-    Put(sign, logic.Grid.InitialX(), logic.Grid.InitialY(), colour, logic.AllocateIndex());
+    Put(sign, logic.Grid.InitialX(), logic.Grid.InitialY(), colour, logic.AllocateIndex(), kColours);
   }
 }
 
@@ -128,7 +129,7 @@ void Map::Count() {
 /// What lies closest to the finger, and has a meaning of its own.
 TextID Map::SignAt(engine::Point place) const {
   constexpr float kFinger = 6;
-  TextID meaning = engine::Named<TextID>("MSG_MAP_TOLD");
+  TextID meaning = kColours;
   float closest = kFinger;
   const auto look = [&](const engine::Node& sign, TextID of) {
     const float away = engine::Length(sign.WorldPlace() - place);

@@ -78,20 +78,6 @@ class NutrientWindow : public View {
   const float from_ = gauge_.X();
 };
 
-/// Nothing else is told, and no foe is so near that he would have to stop reading.
-bool NutrientIndicator::HasTimeToRead() const {
-  constexpr int kNear = 5;
-  const auto& player = Player();
-  return CanTravel(player) && !ui_.OptionWindow.IsVisualized() && !ui_.EnemyHP.IsVisualized() &&
-         !ui_.MessageBox.IsShown() && !ui_.TipMsg.IsCreated() &&
-         !Stage().StageObject.Fountain.Location.OnStand(player) &&
-         std::ranges::none_of(player.Enemy.EnemyList, [&](const auto& slot) {
-           const auto& foe = slot.Logic;
-           return foe.HP.Current() > 0 && !foe.Parameter.IS_BARRICADE &&
-                  std::abs(foe.Grid.X() - player.Grid.X()) <= kNear;
-         });
-}
-
 void NutrientIndicator::FillAnimation(int startValue, int endValue) {
   Made().FillAnimation(startValue, endValue);
   if (!std::exchange(isMet_, true)) Tell();
@@ -108,7 +94,7 @@ void NutrientIndicator::OnStage() {
 void NutrientIndicator::Tell() {
   constexpr float kRead = 3;
   if (!InFirstLands()) return;
-  if (!HasTimeToRead()) return After<&NutrientIndicator::Tell>(kLook);
+  if (!IsInPeace() || ui_.MessageBox.IsShown()) return After<&NutrientIndicator::Tell>(kLook);
   Made().FillAnimation(Stage().Nutrient.PrevValue(), Stage().Nutrient.NowValue());
   ui_.MessageBox.Explain(kMeaning);
   After<&NutrientIndicator::Event_Read>(kRead);

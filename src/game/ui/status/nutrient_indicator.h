@@ -17,7 +17,6 @@ class NutrientIndicator : public PassingFeature<class NutrientWindow>, public en
   using Feature::SetDragPositionXY;
 
  private:
-  bool HasTimeToRead() const;
   void Tell();
   void Event_Read();
 

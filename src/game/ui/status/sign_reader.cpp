@@ -6,6 +6,7 @@
 #include "game/core/singleton_root.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/phantom_object_root.h"
+#include "game/player/model/travel.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/spot.h"
@@ -45,7 +46,10 @@ std::string SignReader::InWorld(engine::Point place) const {
   const auto& things = World2D::Stage::View::ViewRoot::Get().StageObject;
   if (things.ReadBoardAt(place, ui_.Stage)) return {};
   if (const TextID meaning = things.MeaningAt(place, ui_.Stage); meaning != TextID::NONE) return tell(meaning);
-  return stands(ui_.PhantomObject.Player.Grid) ? tell(engine::Named<TextID>("MSG_HERO_TOLD")) : std::string();
+  const auto& hero = ui_.PhantomObject.Player;
+  return stands(hero.Grid) && World2D::PhantomObject::Player::Model::CanTravel(hero)
+             ? tell(engine::Named<TextID>("MSG_HERO_TOLD"))
+             : std::string();
 }
 
 }  // namespace GameSystem::UI

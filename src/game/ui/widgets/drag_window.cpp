@@ -20,6 +20,7 @@ DragWindow::DragWindow(engine::Node& window, engine::TouchArea& handle)
   handle.OnPress.To<&DragWindow::Event_Press>(*this);
   handle.OnDrag.To<&DragWindow::Event_Drag>(*this);
   handle.OnRelease.To<&DragWindow::Event_Release>(*this);
+  handle.OnClick.To<&DragWindow::Event_Click>(*this);
 }
 
 void DragWindow::SetContentSize_ToLoad(Point initial, Measure measure) {
@@ -64,22 +65,29 @@ Point DragWindow::Inside(Point place) const {
 
 void DragWindow::Event_Press(const engine::Touch& finger) {
   spring_.Stop();
-  pressed_ = window_.Place();
+  isMoved_ = false;
   shift_ = ToLayout(finger.Pressed) - window_.WorldPlace();
   OnPress();
 }
 
 void DragWindow::Event_Drag(const engine::Touch& finger) {
+  const Point before = window_.Place();
   Move(ToLayout(finger.Now) - shift_);
+  isMoved_ |= window_.Place() != before;
   wanted_ = Inside(window_.Place()) - room_.Origin;
   OnMove();
 }
 
 void DragWindow::Event_Release(const engine::Touch&) {
   released_ = window_.Place();
-  if (released_ == pressed_) UIRoot::Get().MessageBox.Explain(engine::Named<ENUM::TextID>("MSG_DRAG_TOLD"));
   spring_.Start({.From = 0, .To = 1, .Length = 0.1f, .Along = &kSpring});
   OnRelease();
+}
+
+/// The options have a handle for everything, and would hide the notice.
+void DragWindow::Event_Click(const engine::Touch&) {
+  UIRoot& ui = UIRoot::Get();
+  if (!isMoved_ && !ui.OptionWindow.IsVisualized()) ui.MessageBox.Explain(engine::Named<ENUM::TextID>("MSG_DRAG_TOLD"));
 }
 
 void DragWindow::Spring(float share) {

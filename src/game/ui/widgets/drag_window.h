@@ -41,6 +41,7 @@ class DragWindow : public engine::Component {
   void Event_Press(const engine::Touch& finger);
   void Event_Drag(const engine::Touch& finger);
   void Event_Release(const engine::Touch& finger);
+  void Event_Click(const engine::Touch& finger);
   void Move(engine::Point place);
   void Spring(float share);
   engine::Point Inside(engine::Point place) const;
@@ -48,12 +49,13 @@ class DragWindow : public engine::Component {
   engine::Node& window_;
   engine::TouchArea& handle_;
   engine::Tween spring_{*this, &DragWindow::Spring};
-  engine::Point pressed_, released_;
+  engine::Point released_;
   Measure measure_ = nullptr;
   Room room_{{-96, -176, 96, -32}, {}};
   engine::Point wanted_;  // where it is whenever the screen has room for that
   engine::Point shift_;   // of the finger in the window
   bool initialized_ = false;
+  bool isMoved_ = false;  // by the finger that is on it
 };
 
 }  // namespace GameSystem::UI

@@ -1,6 +1,7 @@
 #include "item_detail_window.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/learnt_names.h"
 #include "game/core/data_asset_root.h"
@@ -241,14 +242,17 @@ void ItemDetailWindow::Fit() {
 }
 
 void ItemDetailWindow::Event_Tell(const engine::Touch& finger) {
-  constexpr float kLines = 8;
-  const engine::Node& soot = view_.Get("StatEye");
-  const float below = soot.WorldPlace().y - ToLayout(finger.Pressed).y;
-  if (soot.Visible() && below < kLines) return ui_.MessageBox.Explain(TextID::TIP_CONTENT_SOOT);
+  const auto isOn = [&](const char* part) {
+    constexpr float kNear = 8;
+    const engine::Node& sign = view_.Get(part);
+    return sign.Visible() && std::abs(sign.WorldPlace().y - ToLayout(finger.Pressed).y) < kNear;
+  };
+  if (isOn("StatEye")) return ui_.MessageBox.Explain(TextID::TIP_CONTENT_SOOT);
+  if (isOn("TextTotalCost")) return ui_.MessageBox.Explain(engine::Named<TextID>("MSG_NINE_TOLD"));
   Tell();
 }
 
-/// What its empty places are for, or its dots and levels.
+/// What its empty places are for, or how its gifts came and grow.
 void ItemDetailWindow::Tell() {
   if (Item().ToEnchantedValue() == 0) {
     ui_.MessageBox.Explain(engine::Named<TextID>("MSG_NO_GIFTS_TOLD"));

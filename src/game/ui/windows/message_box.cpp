@@ -52,6 +52,8 @@ class Notice : public View {
 
 bool MessageBox::IsShown() const { return window_ && window_->Visible(); }
 
+bool MessageBox::MayExplain() const { return !IsShown() || window_->OnlyExplains(); }
+
 void MessageBox::Display(std::string_view text, float seconds) { Show(text, seconds, false); }
 
 void MessageBox::Explain(std::string_view text) { Show(text, kRead, true); }

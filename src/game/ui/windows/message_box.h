@@ -20,7 +20,8 @@ class MessageBox : public PassingFeature<Notice> {
   void Explain(ENUM::TextID text);
   void OnStage() override { DestroyMold(); }
   bool IsShown() const;
-  void GiveWay();  ///< the fountain's board now hangs there, and tells a notice anew
+  bool MayExplain() const;  ///< it covers no news
+  void GiveWay();           ///< the fountain's board now hangs there, and tells a notice anew
 
  private:
   static constexpr float kRead = 2.24f;
