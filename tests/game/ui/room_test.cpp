@@ -95,6 +95,7 @@ TEST_P(RoomTest, NamesOfThingsLeaveTheOtherWeaponsLifeToBeRead) {
   constexpr float kThreeDigits = 10;
   const engine::Node& life = Views("Button_ExchangeEquip").at(0)->Get("Life");
   ASSERT_TRUE(life.Shown());
+  EXPECT_FALSE(hand->UI.MeaningAt(life.WorldPlace()).empty());
   const auto names = Views("Button_TakeDropItem");
   ASSERT_FALSE(names.empty());
   for (const View* name : names) EXPECT_GT(Around(name, "ButtonWindow").left, life.WorldPlace().x + kThreeDigits);

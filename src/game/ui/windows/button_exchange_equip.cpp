@@ -1,6 +1,7 @@
 #include "button_exchange_equip.h"
 
 #include "engine/learnt_names.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/singleton_root.h"
 #include "game/phantom_object_root.h"
 #include "game/ui/ui_root.h"
@@ -81,6 +82,13 @@ void Button_ExchangeEquip::OnFrame(float seconds) {
   Disable();
   button_.Refuse();
   SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
+}
+
+std::string Button_ExchangeEquip::MeaningAt(engine::Point place) const {
+  constexpr engine::Point kMiddle{5, 0}, kSign{20, 9};
+  const engine::Node& heart = button_.Get("Heart");
+  const bool holds = heart.Shown() && engine::Box::Around(heart.WorldPlace() + kMiddle, kSign).Holds(place);
+  return holds ? Data().GetTextTag(engine::Named<ENUM::TextID>("MSG_OTHER_LIFE_TOLD")) : std::string();
 }
 
 }  // namespace GameSystem::UI
