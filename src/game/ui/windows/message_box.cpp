@@ -15,7 +15,7 @@ constexpr float kRise = 0.16f;
 
 class Notice : public View {
  public:
-  Notice(UIRoot& ui, engine::Node& layer) : View(layer, "MessageBox"), foes_(ui.PhantomObject.Enemy) {}
+  Notice(UIRoot& ui, engine::Node& layer) : View(layer, "MessageBox"), ui_(ui) {}
 
   void Display(std::string_view text, float seconds, bool explains) {
     untilBlow_ = explains && !IsThreatened();
@@ -40,11 +40,13 @@ class Notice : public View {
     View::OnFrame(seconds);
     if (untilBlow_ && IsThreatened()) Hide();
   }
-  bool IsThreatened() const { return World2D::PhantomObject::Enemy::FindThreat(foes_); }
+  bool IsThreatened() const {
+    return ui_.EnemyHP.IsVisualized_BossBar() || World2D::PhantomObject::Enemy::FindThreat(ui_.PhantomObject.Enemy);
+  }
   void Rise(float y) { Shift({0, y}); }
 
-  const World2D::PhantomObject::Enemy::EnemyManager& foes_;
-  bool untilBlow_ = false;  // what is only explained can be read again
+  UIRoot& ui_;
+  bool untilBlow_ = false;  // or until a keeper wakes: what is only explained can be read again
 
   engine::Tween fade_{*this, &engine::Node::Alpha};
   engine::Tween rise_{*this, &Notice::Rise};
