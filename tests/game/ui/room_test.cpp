@@ -213,17 +213,18 @@ TEST_P(RoomTest, WhatIsTouchedTellsWhatItIs) {
 
 TEST_P(RoomTest, ARingIsExplainedToWhoeverTapsItAfterARestAndNotToWhoeverActs) {
   hand.emplace(session, RealData(), ENUM::Stage::LOBBY, STATIC_LANGUAGE::SystemLanguage::English);
-  const engine::Point ring = hand->UI.Command.HoldSign().WorldPlace();
-  const auto isTold = [&](float rest, float touch) {
+  const engine::Point hold = hand->UI.Command.HoldSign().WorldPlace(), flick{-hold.x, hold.y};
+  const auto isTold = [&](engine::Point ring, float rest, float touch) {
     hand->UI.MessageBox.DestroyMold();
     hand->Pass(rest);
     hand->Hold(ring, touch);
     return hand->UI.MessageBox.IsShown();
   };
-  EXPECT_TRUE(isTold(1.2f, 0.1f));
-  EXPECT_FALSE(isTold(0.3f, 0.1f)) << "he walks on";
-  EXPECT_FALSE(isTold(1.2f, 0.5f)) << "he does it";
-  EXPECT_TRUE(isTold(1.2f, 0.1f));
+  EXPECT_TRUE(isTold(hold, 1.2f, 0.1f));
+  EXPECT_TRUE(isTold(flick, 0.3f, 0.1f)) << "and the other one?";
+  EXPECT_FALSE(isTold(flick, 0.3f, 0.1f)) << "he walks on";
+  EXPECT_FALSE(isTold(hold, 1.2f, 0.5f)) << "he does it";
+  EXPECT_TRUE(isTold(hold, 1.2f, 0.1f));
 }
 
 TEST_P(RoomTest, OnlySootThatHeGainsSaysItsName) {

@@ -37,16 +37,16 @@ bool CommandManager::Command::Holds(engine::Point place) const {
 
 void CommandManager::TellTapped(engine::Point place) {
   constexpr float kRest = 1;
-  const bool rested = !busy_.Enabled();
+  const Command* const ring = hold_.Holds(place) ? &hold_ : flick_.Holds(place) ? &flick_ : nullptr;
+  const bool asks = ring && (!busy_.Enabled() || (told_ && ring != told_));
   busy_.Start(kRest);
+  told_ = nullptr;
   const bool learns =
       InFirstLands() || Stage().Primary.Infomation.StageCategory_Now == ENUM::StageCategory::RABBIT_FOREST;
-  if (!rested || !learns || !IsInPeace() || !ui_.MessageBox.MayExplain()) return;
-  const auto tell = [&](const Command& command, TextID how) {
-    if (command.Holds(place)) ui_.MessageBox.Explain(command.Name() + '\n' + Data().GetTextTag(how));
-  };
-  tell(hold_, engine::Named<TextID>("MSG_HOLD_TOLD"));
-  tell(flick_, engine::Named<TextID>("MSG_FLICK_TOLD"));
+  if (!asks || !learns || !IsInPeace() || !ui_.MessageBox.MayExplain()) return;
+  told_ = ring;
+  constexpr auto kHold = engine::Named<TextID>("MSG_HOLD_TOLD"), kFlick = engine::Named<TextID>("MSG_FLICK_TOLD");
+  ui_.MessageBox.Explain(ring->Name() + '\n' + Data().GetTextTag(ring == &hold_ ? kHold : kFlick));
 }
 
 static TextID ToName(PlayersAbility ability, const DataAsset::Root& data) {

@@ -61,7 +61,8 @@ class CommandManager : public Feature {
   View view_{layer_, "Command"};
   Command flick_{view_, "Command_FLICK"};
   Command hold_{view_, "Command_HOLD"};
-  engine::CountTimer busy_;  // his thumbs play
+  engine::CountTimer busy_;        // his thumbs play
+  const Command* told_ = nullptr;  // the last thing that he touched was this ring, and he may go on to the other one
 };
 
 }  // namespace GameSystem::UI

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/learnt_names.h"
 #include "engine/log.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_root.h"
@@ -155,7 +156,7 @@ std::string EnemyHP::MeaningAt(engine::Point place) const {
   for (const Mold& bar : zako_) {
     if (meaning.empty()) meaning = bar.GiftAt(place, Player()).Sentence();
   }
-  return meaning;
+  return meaning.empty() ? meaning : Data().GetTextTag(engine::Named<ENUM::TextID>("MSG_HIS_GIFT")) + '\n' + meaning;
 }
 
 void EnemyHP::SetSync_UpdateHP(const EnemyLogic& enemy) {
