@@ -1,6 +1,7 @@
 // What shares the screen makes room, on the shortest screen as on the tallest.
 
 #include "engine/learnt_names.h"
+#include "game/enemy/threat.h"
 #include "tests/assets.h"
 #include "tests/play/scenes.h"
 #include "tests/world.h"
@@ -224,7 +225,26 @@ TEST_P(RoomTest, ARingIsExplainedToWhoeverTapsItAfterARestAndNotToWhoeverActs) {
   EXPECT_TRUE(isTold(flick, 0.3f, 0.1f)) << "and the other one?";
   EXPECT_FALSE(isTold(flick, 0.3f, 0.1f)) << "he walks on";
   EXPECT_FALSE(isTold(hold, 1.2f, 0.5f)) << "he does it";
+  EXPECT_FALSE(isTold(hold, 0.2f, 0.1f)) << "and then acts on";
   EXPECT_TRUE(isTold(hold, 1.2f, 0.1f));
+}
+
+TEST_P(RoomTest, WhatIsExplainedDoesNotCoverAKeepersBlow) {
+  Show("keeper", 2);
+  hand->Player.HP.SetInbincible_Hold();
+  const auto strikes = [&] { return GameSystem::World2D::PhantomObject::Enemy::FindThreat(hand->World.Enemy); };
+  int blows = 0;
+  for (int step = 0; step < 1200 && blows < 3; ++step) {
+    if (strikes()) {
+      hand->Pass(0.1f);
+      EXPECT_FALSE(hand->UI.MessageBox.IsShown());
+      while (strikes()) session.Steps(1);
+      ++blows;
+    }
+    hand->UI.MessageBox.Explain("What it means");
+    session.Steps(1);
+  }
+  EXPECT_EQ(blows, 3);
 }
 
 TEST_P(RoomTest, OnlySootThatHeGainsSaysItsName) {

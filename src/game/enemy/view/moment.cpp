@@ -19,12 +19,15 @@ namespace GameSystem::World2D::PhantomObject::Enemy::View {
 
 using Player::Model::Answer;
 
-/// In the middle of a combo a flick may strike instead of parrying: will it still, so much later?
+/// In the middle of a combo a flick may strike instead of parrying, and right after that it does nothing: will it be so
+/// that much later, too?
 static bool FlickStrikes(float seconds) {
   using ENUM::PlayersAbility;
-  const auto& command = Player::Input::InputConvertManager::Get().Command;
-  return command.FlickComboRest() > std::max(seconds, 0.f) && command.FlickL() != PlayersAbility::FlickParry &&
-         command.FlickR() != PlayersAbility::FlickParry;
+  const auto& input = Player::Input::InputConvertManager::Get();
+  const float later = std::max(seconds, 0.f);
+  return input.FlickLockRest() > later ||
+         (input.Command.FlickComboRest() > later && input.Command.FlickL() != PlayersAbility::FlickParry &&
+          input.Command.FlickR() != PlayersAbility::FlickParry);
 }
 
 Moment::Moment(const Logic::LogicRoot& logic, engine::Node& enemy)

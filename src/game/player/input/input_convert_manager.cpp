@@ -153,10 +153,10 @@ bool InputConvertManager::ToFlick(PlayersAbility ability) {
     player_.Dodge.SetCounterAbility(ability);
     return true;
   }
-  if (flickActionDelay_) return true;
+  if (flickLock_.Enabled()) return true;
   engine::LogInformation("FLICK ACTION = ", ability);
   if (!player_.SetAction(ability, Command.IsFlickCombo())) return false;
-  flickActionDelay_ = !IsQuick(ability);
+  if (!IsQuick(ability)) flickLock_.Start(kFlickActionDelay);
   After<&InputConvertManager::Event_FlickDelayEnd>(kFlickActionDelay);
   return true;
 }

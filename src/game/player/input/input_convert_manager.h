@@ -38,6 +38,7 @@ class InputConvertManager : public engine::Current<InputConvertManager>, public 
   bool InputToAction(ENUM::ActionKey key);  ///< false when nothing took it: it may be offered again
   void InputToActionFromItemBox(ENUM::ActionKey key, int itemBoxIndex);
   bool IsAlive() const;
+  float FlickLockRest() const { return flickLock_.Rest(); }  ///< he has struck by a flick, and the next one is lost
   bool HoldsInVain() const { return holdRefused_; }  ///< it came in the middle of a blow, and the finger is still there
 
   void SetLoad() { Command.SetLoad(); }
@@ -97,13 +98,13 @@ class InputConvertManager : public engine::Current<InputConvertManager>, public 
   bool ToClick();
   void ToHold();
   bool ToFlick(ENUM::PlayersAbility ability);
-  void Event_FlickDelayEnd() { flickActionDelay_ = false; }
+  void Event_FlickDelayEnd() { flickLock_.Stop(); }
 
   Model::PlayerModel& player_;
   ENUM::ActionKey key_{};
   ENUM::ActionKey previousKey_{};
-  bool flickActionDelay_ = false;
   bool holdRefused_ = false;
+  engine::CountTimer flickLock_;  // an earlier flick may end it sooner
   engine::CountTimer wash_;
 };
 

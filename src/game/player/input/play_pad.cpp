@@ -143,7 +143,10 @@ void PlayPad::Event_Drag(const engine::Touch& touch) {
 void PlayPad::Event_Release(const engine::Touch& touch) {
   if (touch.Pressed == finger_) {
     finger_.reset();
-    if (Gesture.OnPointerUp(ToUI(touch.Now))) UIRoot::Get().Command.TellTapped(ToUI(touch.Now));
+    const bool isTap = Gesture.OnPointerUp(ToUI(touch.Now));
+    const auto& pads = Button_PlayPad::Get();
+    const bool rests = !pads.LEFT.IsTouched() && !pads.RIGHT.IsTouched();
+    UIRoot::Get().Command.OnThumbUp(ToUI(touch.Now), isTap && rests);
   } else if (touch.Pressed == otherFinger_ && otherTap_.Enabled()) {
     otherTap_.Disable();
     Gesture.OnTapBeside();

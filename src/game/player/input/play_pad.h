@@ -53,6 +53,8 @@ class PlayPad : public engine::Node, private engine::Component {
   bool IsCustomized() const { return move_.On(); }  ///< it can be moved just now
   void ToFront() { Node::Parent(*Node::Parent()); }
 
+  bool IsTouched() const { return finger_.has_value(); }
+
   float WindowPositionX() const { return X(); }
   float WindowPositionY() const { return Y(); }
   float WindowWidth() const { return area_.Size().x; }

@@ -35,10 +35,10 @@ bool CommandManager::Command::Holds(engine::Point place) const {
   return ring_.Visible() && engine::Box::Around(place_.WorldPlace() + kMiddle, kSign).Holds(place);
 }
 
-void CommandManager::TellTapped(engine::Point place) {
+void CommandManager::OnThumbUp(engine::Point place, bool isTap) {
   constexpr float kRest = 1;
   const Command* const ring = hold_.Holds(place) ? &hold_ : flick_.Holds(place) ? &flick_ : nullptr;
-  const bool asks = ring && (!busy_.Enabled() || (told_ && ring != told_));
+  const bool asks = isTap && ring && (!busy_.Enabled() || (told_ && ring != told_));
   busy_.Start(kRest);
   told_ = nullptr;
   const bool learns =

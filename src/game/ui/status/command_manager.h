@@ -27,8 +27,8 @@ class CommandManager : public Feature {
   void SetSync_FlickGuard_UpdateValue(float percent) { flick_.Fill(percent); }
   void SetSync_PassiveGuard_UpdateValue(float percent) { flick_.Fill(percent); }
   using Feature::SetDragPositionXY;
-  /// The pad has taken a tap there. Whoever taps a ring after a rest may have meant to ask, and is told in peace.
-  void TellTapped(engine::Point place);
+  /// A thumb has done its work there. Whoever taps a ring after a rest may have meant to ask, and is told in peace.
+  void OnThumbUp(engine::Point place, bool isTap);
   engine::Node& HoldSign() { return view_.Get("Command_HOLD"); }
 
  private:

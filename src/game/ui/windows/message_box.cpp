@@ -1,6 +1,7 @@
 #include "message_box.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/tween.h"
 #include "game/core/data_asset_root.h"
@@ -18,7 +19,8 @@ class Notice : public View {
   Notice(UIRoot& ui, engine::Node& layer) : View(layer, "MessageBox"), ui_(ui) {}
 
   void Display(std::string_view text, float seconds, bool explains) {
-    untilBlow_ = explains && !IsThreatened();
+    explains_ = explains;
+    danger_ = Danger();
     CancelAll();
     Visible(true);
     State("tall", text.find('\n') != std::string_view::npos);
@@ -28,7 +30,7 @@ class Notice : public View {
     After<&Notice::Hide>(seconds);
   }
 
-  bool OnlyExplains() const { return untilBlow_; }
+  bool OnlyExplains() const { return explains_; }
 
   void Hide() {
     CancelAll();
@@ -38,15 +40,19 @@ class Notice : public View {
  private:
   void OnFrame(float seconds) override {
     View::OnFrame(seconds);
-    if (untilBlow_ && IsThreatened()) Hide();
+    const int before = std::exchange(danger_, Danger());
+    if (explains_ && before < danger_) Hide();
   }
-  bool IsThreatened() const {
-    return ui_.EnemyHP.IsVisualized_BossBar() || World2D::PhantomObject::Enemy::FindThreat(ui_.PhantomObject.Enemy);
+  /// A blow is coming, a keeper is awake, or both.
+  int Danger() const {
+    const bool blow = World2D::PhantomObject::Enemy::FindThreat(ui_.PhantomObject.Enemy);
+    return blow + ui_.EnemyHP.IsVisualized_BossBar();
   }
   void Rise(float y) { Shift({0, y}); }
 
   UIRoot& ui_;
-  bool untilBlow_ = false;  // or until a keeper wakes: what is only explained can be read again
+  bool explains_ = false;  // until the danger grows: it can be read again
+  int danger_ = 0;
 
   engine::Tween fade_{*this, &engine::Node::Alpha};
   engine::Tween rise_{*this, &Notice::Rise};
