@@ -2,6 +2,7 @@
 
 #include "engine/number.h"
 #include "engine/screen.h"
+#include "game/enemy/threat.h"
 #include "language.h"
 
 namespace GameSystem {
@@ -45,7 +46,7 @@ bool ComponentRoot::AwaitsFirstStep() const {
   if (!IsPlaying()) return false;
   if (IsInWood() && player.Grid.X() <= stage.Primary.StartPoint.Location.X) return true;
   if (!IsInWood() && stage.Primary.Infomation.StageCategory_Now != ENUM::StageCategory::ASH_DRIFT) return false;
-  if (!IsWaiting(player)) return false;
+  if (!IsWaiting(player) || World2D::PhantomObject::Enemy::FindThreat(player.Enemy)) return false;
   const int ahead = player.Enemy.FindEnemyToIndex(player.Grid.X() + 1, player.Grid.Y(), true);
   if (ahead >= 0) {
     const auto& thing = player.Enemy.EnemyList[ahead].Logic;
