@@ -90,7 +90,7 @@ TipBoard::TipBoard(TipMsg& feature, engine::Node& layer, ENUM::MsgBoard board, i
 void TipBoard::OnFrame(float seconds) {
   View::OnFrame(seconds);
   const ENUM::ItemName weapon = feature_.Player().Parameter.ItemName();
-  if (SignOf(board_) && std::exchange(weapon_, weapon) != weapon) State("other", !Concerns(feature_.Player(), board_));
+  if (std::exchange(weapon_, weapon) != weapon && SignOf(board_)) State("other", !Concerns(feature_.Player(), board_));
   const bool waits = feature_.ui_.MessageBox.IsShown() || (!isAsked_ && feature_.ui_.EnemyHP.IsStruck());
   Alpha(way_.Seen(seconds, feature_.Player().Enemy, IsOver() || waits));
   if (Alpha() == 1) unread_ -= seconds;
