@@ -43,7 +43,7 @@ void CommandManager::OnThumbUp(engine::Point place, bool isTap) {
   told_ = nullptr;
   const bool learns =
       InFirstLands() || Stage().Primary.Infomation.StageCategory_Now == ENUM::StageCategory::RABBIT_FOREST;
-  if (!asks || !learns || !IsInPeace() || !ui_.MessageBox.MayExplain()) return;
+  if (!asks || !learns || !IsInPeace()) return;
   told_ = ring;
   constexpr auto kHold = engine::Named<TextID>("MSG_HOLD_TOLD"), kFlick = engine::Named<TextID>("MSG_FLICK_TOLD");
   ui_.MessageBox.Explain(ring->Name() + '\n' + Data().GetTextTag(ring == &hold_ ? kHold : kFlick));
