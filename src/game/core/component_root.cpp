@@ -56,16 +56,17 @@ bool ComponentRoot::AwaitsFirstStep() const {
   return here && here->Exist_JointRight() && !here->JointLock_Right && here->JointRightY < here->Y;
 }
 
-/// Before his very first step, and where he fell into the drift: there lies something behind him. Later, whoever raises
-/// his guard against nobody wants to go there, as a finger that stays runs ahead.
+/// Before his very first step, and where he fell into the drift: there lies something behind him. Later, whoever holds
+/// his guard up while nobody strikes may want to go there, as a finger that stays runs ahead.
 bool ComponentRoot::MayTurnBack() const {
   const auto& stage = World2D.Stage.Logic;
   const auto& player = World2D.PhantomObject.Player;
   if (IsInWood()) return AwaitsFirstStep();
+  if (!IsPlaying()) return false;
   if (player.Guard.State_Current() == ENUM::GuardCategory::HOLD)
     return stage.Primary.Infomation.StageCategory_Now == ENUM::StageCategory::ASH_DRIFT &&
            !World2D::PhantomObject::Enemy::FindThreat(player.Enemy);
-  return stage.Primary.Infomation.StageName_Now == ENUM::Stage::ASH_DRIFT_01 && IsPlaying() && IsWaiting(player) &&
+  return stage.Primary.Infomation.StageName_Now == ENUM::Stage::ASH_DRIFT_01 && IsWaiting(player) &&
          player.Grid.X() <= stage.Primary.StartPoint.Location.X;
 }
 

@@ -24,8 +24,7 @@ class Map : public Feature {
 
   /// How far it reaches down from the upper edge; what hangs there keeps below it.
   float Depth() const { return IsVisualized() ? depth_ : 0; }
-  std::string MeaningAt(
-      engine::Point place) const override;  ///< of a sign, its colours, its name or the number beside that
+  std::string MeaningAt(engine::Point place) const override;  ///< of a sign, the colours, the name or the number
 
  private:
   /// A sign of the map: which one, in which colour, on which cell.

@@ -40,8 +40,9 @@ class Notice : public View {
  private:
   void OnFrame(float seconds) override {
     View::OnFrame(seconds);
+    if (!explains_ || !Visible()) return;
     const int before = std::exchange(danger_, Danger());
-    if (explains_ && before < danger_) Hide();
+    if (before < danger_) Hide();
   }
   /// A blow is coming, a keeper is awake, or both.
   int Danger() const {
@@ -60,7 +61,9 @@ class Notice : public View {
 
 bool MessageBox::IsShown() const { return window_ && window_->Visible(); }
 
-bool MessageBox::MayExplain() const { return !IsShown() || window_->OnlyExplains(); }
+void MessageBox::StopExplaining() {
+  if (IsShown() && window_->OnlyExplains()) DestroyMold();
+}
 
 void MessageBox::Display(std::string_view text, float seconds) { Show(text, seconds, false); }
 
@@ -73,10 +76,11 @@ void MessageBox::Show(std::string_view text, float seconds, bool explains) {
 }
 
 void MessageBox::GiveWay() {
+  StopExplaining();
   if (!IsShown()) return;
-  const std::string notice = window_->OnlyExplains() ? "" : window_->Get<Text>("UI_GlyphText").Label::Text();
+  const std::string notice = window_->Get<Text>("UI_GlyphText").Label::Text();
   DestroyMold();
-  if (!notice.empty()) Display(notice);
+  Display(notice);
 }
 
 void MessageBox::Display(ENUM::TextID text, float seconds) { Display(Data().GetTextTag(text), seconds); }

@@ -18,10 +18,10 @@ class MessageBox : public PassingFeature<Notice> {
   void Display(ENUM::TextID text, float seconds = kRead);
   void Explain(std::string_view text);  ///< what a sign means: until a blow is seen
   void Explain(ENUM::TextID text);
+  void StopExplaining();  ///< news go on
   void OnStage() override { DestroyMold(); }
   bool IsShown() const;
-  bool MayExplain() const;  ///< it covers no news
-  void GiveWay();           ///< the fountain's board now hangs there, and tells a notice anew
+  void GiveWay();  ///< the fountain's board now hangs there, and tells a notice anew
 
  private:
   static constexpr float kRead = 2.24f;

@@ -114,7 +114,7 @@ void TipMsg::Ask(ENUM::MsgBoard board, int x, int y) {
 }
 
 void TipMsg::SetVisualize(ENUM::MsgBoard board, int x, int y) {
-  if (ui_.MessageBox.MayExplain()) ui_.MessageBox.DestroyMold();  // he may not come this way again
+  ui_.MessageBox.StopExplaining();  // he may not come this way again
   if (!window_ || !window_->Is(board, x, y)) window_.Make(*this, layer_, board, x, y);
   window_->Visible(true);
   SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE003_OPEN_WINDOW);
