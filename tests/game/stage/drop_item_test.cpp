@@ -31,6 +31,22 @@ TEST_F(DropItemTest, FliesLiesAndGoesIntoTheGround) {
   EXPECT_FALSE(item.Exist());
 }
 
+TEST_F(DropItemTest, WhatAFoeLeftWaitsWhileThePlayerMakesRoomForIt) {
+  Load("00000");
+  using GameSystem::World2D::Stage::Logic::DropItem::Exhibitor;
+  const int here = world.Player.Grid.X();
+  for (const int x : {here, here + 1}) {
+    ASSERT_TRUE(stage.SetDropItem({.X = x, .Exhibitor = Exhibitor::ENEMY, .ItemData = Make(ItemName::CLAYMORE)}, 0));
+  }
+  world.Player.Inventory.SetStates_Open(false);
+  Frames(15 * 60);
+  EXPECT_TRUE(stage.GetDropItem_Index(0).IsAvailableTake());
+  EXPECT_FALSE(stage.GetDropItem_Index(1).Exist()) << "he does not stand there";
+  world.Player.Inventory.SetStates_Close();
+  Frames(60);
+  EXPECT_FALSE(stage.GetDropItem_Index(0).Exist());
+}
+
 TEST_F(DropItemTest, LiesAsLongAsItsKindAndTheGroundSay) {
   Load("000000\n    ~");
   const auto time = [this](const Item& item, int x, float percent = 1) {

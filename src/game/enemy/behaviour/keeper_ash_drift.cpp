@@ -87,8 +87,15 @@ void AI_AshDriftClaymore::ShowGauges() {
   if (hasShownBar_ || !IsAlive()) return;
   hasShownBar_ = true;
   UIRoot::Get().Map.SetUnvisible();
-  ShowBar(Enchant::GIVE_ASH);
+  ShowBar();
   chains_.SyncGauge();
+}
+
+/// His sign says what to do for it, which nobody can while the post stands between them.
+void AI_AshDriftClaymore::OfferAsh() {
+  if (hasOffered_ || !hasShownBar_ || !chains_.IsPostBroken()) return;
+  hasOffered_ = true;
+  UIRoot::Get().EnemyHP.SetBossEnchantIcon(Logic(), Enchant::GIVE_ASH);
 }
 
 void AI_AshDriftClaymore::PlayMusic() {
@@ -125,6 +132,7 @@ void AI_AshDriftClaymore::OnSlipEnd() {
 
 /// Before he has stood up. He glows, and a second later he is gone.
 void AI_AshDriftClaymore::GiveNinjin() {
+  OfferAsh();
   if (Distance() != 1) return LosePatience();
   if (patience_ == kSits) SitTogether();
   if (patience_ > kMostPatience) {

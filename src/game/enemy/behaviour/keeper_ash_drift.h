@@ -29,6 +29,7 @@ class AI_AshDriftClaymore : public AshDriftArms {
   void DropGift() override;
 
   void ShowGauges();
+  void OfferAsh();
   void HideRopes();
   void StandUp();
   void GiveNinjin();
@@ -41,6 +42,7 @@ class AI_AshDriftClaymore : public AshDriftArms {
   int patience_ = 0;  // seconds beside a quiet player
   bool hasMet_ = false;
   bool hasShownBar_ = false;
+  bool hasOffered_ = false;
   bool stands_ = false;
   bool gaveUp_ = false;
 };

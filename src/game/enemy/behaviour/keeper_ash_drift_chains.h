@@ -19,6 +19,7 @@ class AshDriftChains {
   void ShowGauge() const;  ///< once he is fought: whoever keeps him company breaks none
   void Drop();             ///< nobody is in them any more
 
+  bool IsPostBroken() const;
   bool LetHimStand() const { return AreBrokenUpTo(F); }
   bool AreAllBroken() const { return AreBrokenUpTo(H); }
 
@@ -44,7 +45,6 @@ class AshDriftChains {
     bool isBroken_ = false;
   };
 
-  bool IsPostBroken() const;
   bool AreBrokenUpTo(int last) const;
   void Break(int chain);
 

@@ -6,6 +6,7 @@
 #include "engine/log.h"
 #include "game/core/classify.h"
 #include "game/effect/effect.h"
+#include "game/phantom_object_root.h"
 #include "game/sound/se.h"
 #include "logic_root.h"
 
@@ -23,6 +24,7 @@ namespace {
 constexpr float kPlacedTime = 12;
 constexpr float kLongestPlaced = 45;
 constexpr float kShortestPlaced = 0.48f;
+constexpr float kMoment = 0.5f;
 constexpr int kWaterHalvings = 3;
 
 constexpr float kStartViewY = 10;  // above the cell
@@ -99,6 +101,7 @@ float DropItem::View_Placed_RestTime() const { return put_.Enabled() ? put_.Leng
 void DropItem::Event_FlyEnd() { list_.Land(*this); }
 
 void DropItem::Event_PutEnd() {
+  if (list_.IsAwaited(*this)) return put_.Start(kMoment);
   onPut_ = false;
   list_.Rot(*this);
 }
@@ -156,6 +159,12 @@ void DropItemList::Lie(DropItem& item) {
   if (trap == ENUM::Trap::NEEDLE || trap == ENUM::Trap::BEAR_TRAP) logic_.StageObject.Trap.Trigger(at.X, at.Y, false);
   OnPut_Start(item.AllocateIndex());
   logic_.Nutrient.SetSync_OnPlacedItem(item.ItemData.ItemName());
+}
+
+/// What a foe has left does not go while the player, who stands over it, makes room for it.
+bool DropItemList::IsAwaited(const DropItem& item) const {
+  const auto& player = logic_.Phantom.Player;
+  return item.Exhibitor == Exhibitor::ENEMY && player.Inventory.States_IsOpen() && item.Location.OnStand(player);
 }
 
 void DropItemList::Rot(DropItem& item) {

@@ -81,6 +81,7 @@ class DropItemList : engine::Component {
   void Land(DropItem& item);
   void Lie(DropItem& item);
   void Rot(DropItem& item);
+  bool IsAwaited(const DropItem& item) const;
 
   DropItem& operator[](int index) { return items_[index]; }
   const DropItem& operator[](int index) const { return items_[index]; }
