@@ -43,12 +43,15 @@ bool Feature::IsInPeace() const {
   constexpr int kNear = 5;
   const auto& player = Player();
   return CanTravel(player) && !ui_.OptionWindow.IsVisualized() && !ui_.EnemyHP.IsVisualized() &&
-         !ui_.TipMsg.IsCreated() && !Stage().StageObject.Fountain.Location.OnStand(player) &&
-         std::ranges::none_of(player.Enemy.EnemyList, [&](const auto& slot) {
-           const auto& foe = slot.Logic;
-           return foe.HP.Current() > 0 && !foe.Parameter.IS_BARRICADE &&
-                  std::abs(foe.Grid.X() - player.Grid.X()) <= kNear;
-         });
+         !ui_.TipMsg.IsCreated() && !Stage().StageObject.Fountain.Location.OnStand(player) && !IsFoeWithin(kNear);
+}
+
+bool Feature::IsFoeWithin(int columns) const {
+  const auto& player = Player();
+  return std::ranges::any_of(player.Enemy.EnemyList, [&](const auto& slot) {
+    const auto& foe = slot.Logic;
+    return foe.HP.Current() > 0 && !foe.Parameter.IS_BARRICADE && std::abs(foe.Grid.X() - player.Grid.X()) <= columns;
+  });
 }
 
 View& PassingView::Made() {

@@ -35,8 +35,9 @@ class Feature {
   World2D::PhantomObject::Player::Model::PlayerModel& Player() const;
   World2D::Stage::Logic::LogicRoot& Stage() const;
   const DataAsset::Root& Data() const;
-  bool InFirstLands() const;  ///< where all is new, and explained once
-  bool IsInPeace() const;     ///< no board or window asks for him, and no foe is so near that he could not read on
+  bool InFirstLands() const;            ///< where all is new, and explained once
+  bool IsFoeWithin(int columns) const;  ///< alive, and no thing
+  bool IsInPeace() const;  ///< no board or window asks for him, and no foe is so near that he could not read on
 
   UIRoot& ui_;
   engine::Node layer_;  ///< what it shows hangs here

@@ -43,8 +43,25 @@ TEST_F(DropItemTest, WhatAFoeLeftWaitsWhileThePlayerMakesRoomForIt) {
   EXPECT_TRUE(stage.GetDropItem_Index(0).IsAvailableTake());
   EXPECT_FALSE(stage.GetDropItem_Index(1).Exist()) << "he does not stand there";
   world.Player.Inventory.SetStates_Close();
-  Frames(60);
+  Frames(3 * 60);
+  EXPECT_TRUE(stage.GetDropItem_Index(0).IsAvailableTake()) << "he has time to take it";
+  Frames(2 * 60);
   EXPECT_FALSE(stage.GetDropItem_Index(0).Exist());
+}
+
+TEST_F(DropItemTest, ATreasureWaitsAndIsTakenBeforeWhatWasThrownOutForIt) {
+  data.Enemy.push_back(
+      {.ENEMY_ID = Enemy::COFFER_TREE_AXE, .HP = 1, .DROP_ITEM_ID = ItemName::CLAYMORE, .DROP_PERCENT = 100});
+  Load("00000", {{Enemy::COFFER_TREE_AXE, 4, 0, 6000, 7}});
+  world.Enemy.EnemyList[0].Logic.HP.SetDamage(99, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  Frames(60 * 60);
+  const auto& treasure = stage.GetDropItem_Index(0);
+  ASSERT_TRUE(treasure.IsAvailableTake());
+  world.Player.Inventory.ItemBox[1].ItemData = Make(ItemName::LEAF, {Enchant::ASH});  // it lies for ever, too
+  ASSERT_TRUE(world.Player.SetInventory_ItemBox_ThrowToGround(1, Throw::DOWN));
+  Frames(60);
+  ASSERT_TRUE(stage.GetDropItem_Index(1).IsAvailableTake());
+  EXPECT_EQ(stage.FindDropItemIndex_WidthinRange(0, 0, 0, 4, 0, 0), treasure.AllocateIndex());
 }
 
 TEST_F(DropItemTest, LiesAsLongAsItsKindAndTheGroundSay) {

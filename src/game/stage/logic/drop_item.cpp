@@ -1,6 +1,7 @@
 #include "drop_item.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "drop_item_to_respawn.h"
 #include "engine/log.h"
@@ -25,6 +26,7 @@ constexpr float kPlacedTime = 12;
 constexpr float kLongestPlaced = 45;
 constexpr float kShortestPlaced = 0.48f;
 constexpr float kMoment = 0.5f;
+constexpr float kTimeToTake = 4;  // once there is room
 constexpr int kWaterHalvings = 3;
 
 constexpr float kStartViewY = 10;  // above the cell
@@ -81,6 +83,7 @@ void DropItem::Drop(const Logic::DropItem::Drop& drop, int fieldIndex, const Vie
 
 void DropItem::SetOnPut() {
   onPut_ = true;
+  isAwaited_ = false;
   if (View.Placed_TimeLength > 0) put_.Start(View.Placed_TimeLength);
   list_.Lie(*this);
 }
@@ -101,7 +104,9 @@ float DropItem::View_Placed_RestTime() const { return put_.Enabled() ? put_.Leng
 void DropItem::Event_FlyEnd() { list_.Land(*this); }
 
 void DropItem::Event_PutEnd() {
-  if (list_.IsAwaited(*this)) return put_.Start(kMoment);
+  const bool wasAwaited = std::exchange(isAwaited_, list_.IsAwaited(*this));
+  if (isAwaited_) return put_.Start(kMoment);
+  if (wasAwaited) return put_.Start(kTimeToTake);
   onPut_ = false;
   list_.Rot(*this);
 }

@@ -55,6 +55,7 @@ class DropItem {
   DropItemList& list_;
   int index_;
   bool onPut_ = false;
+  bool isAwaited_ = false;
   engine::CountTimer fly_;
   engine::CountTimer put_;
 };

@@ -80,13 +80,16 @@ bool LogicRoot::SetDropItem_ItemBank_Pull(int indexOfItemBank, int x, int y, int
   return dropped;
 }
 
+/// What the player threw out, perhaps to make room for another thing, comes last.
 int LogicRoot::FindDropItemIndex_WidthinRange(int x, int y, int left, int right, int up, int down) const {
+  const auto order = [](const DropItem::DropItem& item) {
+    return std::pair(item.Exhibitor == Exhibitor::PLAYER, item.View_Placed_RestTime());
+  };
   int found = -1;
   for (const DropItem::DropItem& item : DropItem) {
     const ObjectLocation& at = item.Location;
     if (!item.IsAvailableTake() || at.X < x - left || at.X > x + right || at.Y < y - up || at.Y > y + down) continue;
-    if (found < 0 || item.View_Placed_RestTime() <= DropItem[found].View_Placed_RestTime())
-      found = item.AllocateIndex();
+    if (found < 0 || order(item) <= order(DropItem[found])) found = item.AllocateIndex();
   }
   return found;
 }

@@ -93,7 +93,8 @@ void NutrientIndicator::OnStage() {
 /// The first lands explain it, as soon as there is peace.
 void NutrientIndicator::Tell() {
   constexpr float kRead = 3;
-  if (!InFirstLands()) return;
+  isRead_ = isRead_ || ui_.MessageBox.Tells(kMeaning);  // he has asked
+  if (isRead_ || !InFirstLands()) return;
   if (!IsInPeace() || ui_.MessageBox.IsShown()) return After<&NutrientIndicator::Tell>(kLook);
   Made().FillAnimation(Stage().Nutrient.PrevValue(), Stage().Nutrient.NowValue());
   ui_.MessageBox.Explain(kMeaning);

@@ -42,6 +42,7 @@ class InjectionKey : public WorldKey {
 
  private:
   void OnPress() override {
+    ui_.PhantomObject.View.ChargeBar.SetUnvisible();  // the key has a bar of its own
     holdHint_.Hide();
     State("held", true);
     Fill(1, HoldTime());

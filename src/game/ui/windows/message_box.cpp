@@ -61,6 +61,10 @@ class Notice : public View {
 
 bool MessageBox::IsShown() const { return window_ && window_->Visible(); }
 
+bool MessageBox::Tells(ENUM::TextID text) const {
+  return IsShown() && window_->Get<Text>("UI_GlyphText").Label::Text() == Data().GetTextTag(text);
+}
+
 void MessageBox::StopExplaining() {
   if (IsShown() && window_->OnlyExplains()) DestroyMold();
 }

@@ -21,7 +21,8 @@ class MessageBox : public PassingFeature<Notice> {
   void StopExplaining();  ///< news go on
   void OnStage() override { DestroyMold(); }
   bool IsShown() const;
-  void GiveWay();  ///< the fountain's board now hangs there, and tells a notice anew
+  bool Tells(ENUM::TextID text) const;  ///< just now
+  void GiveWay();                       ///< the fountain's board now hangs there, and tells a notice anew
 
  private:
   static constexpr float kRead = 2.24f;

@@ -91,7 +91,9 @@ void TipBoard::OnFrame(float seconds) {
   View::OnFrame(seconds);
   const ENUM::ItemName weapon = feature_.Player().Parameter.ItemName();
   if (std::exchange(weapon_, weapon) != weapon && SignOf(board_)) State("other", !Concerns(feature_.Player(), board_));
-  const bool waits = feature_.ui_.MessageBox.IsShown() || (!isAsked_ && feature_.ui_.EnemyHP.IsStruck());
+  constexpr int kFight = 2;
+  const bool fights = feature_.ui_.EnemyHP.IsStruck() || feature_.IsFoeWithin(kFight);
+  const bool waits = feature_.ui_.MessageBox.IsShown() || (fights && !isAsked_);
   Alpha(way_.Seen(seconds, feature_.Player().Enemy, IsOver() || waits));
   if (Alpha() == 1) unread_ -= seconds;
   feature_.ui_.EnemyHP.Behind(Y() + Told.Number("Top"), Alpha());
