@@ -19,6 +19,7 @@ namespace {
 
 constexpr engine::Box kReach{-100, -30, 100, 100};  // as far as the largest blade goes, or a tree that falls
 constexpr float kBehind = 0.5f;
+constexpr float kEyeFollows = 0.25f;  // the body moves in jerks, the trail of its eye must not
 constexpr Colour kRedEye{220, 66, 48, 255};
 
 double Now() { return engine::Loop::Current().GameTime(); }
@@ -159,7 +160,7 @@ void Figure::Draw(engine::Canvas& canvas, const Matrix& place, Colour tint) cons
   const Matrix sized = Sized(place, *body_->Worn());
   if (!canvas.Sees(kReach, sized)) return;
   body_->Follow(Now(), sized);
-  eye_.Place(Own(Spot::Eye));
+  eye_.Place(eye_.Place() + (Own(Spot::Eye) - eye_.Place()) * kEyeFollows);
   if (body_->Cue().Hidden == ~0u) return;
 
   const Area& here = Kit::Get().Here();

@@ -50,7 +50,7 @@ void FindEye(Dress& dress) {
   for (const Dress::Piece& piece : dress.Pieces) {
     const engine::Box& bounds = piece.Paper->Bounds();
     if (piece.On == Slot::torso && dress.Spot(Slot::torso).y == 0) {
-      dress.Eye = {Slot::torso, {0.4f * bounds.right, 0.45f * bounds.top}};
+      dress.Eye = {Slot::torso, {0.4f * bounds.right, 0.65f * bounds.top}};
     }
     for (const Part::Piece& shape : piece.Paper->Pieces()) {
       if (piece.On == Slot::head && shape.Halo) dress.Eye = {Slot::head, engine::BoundsOf(shape.Shape).Middle()};
