@@ -35,13 +35,13 @@ TEST_F(DropItemTest, WhatAFoeLeftWaitsWhileThePlayerMakesRoomForIt) {
   Load("00000");
   using GameSystem::World2D::Stage::Logic::DropItem::Exhibitor;
   const int here = world.Player.Grid.X();
-  for (const int x : {here, here + 1}) {
+  for (const int x : {here + 1, here + 2}) {
     ASSERT_TRUE(stage.SetDropItem({.X = x, .Exhibitor = Exhibitor::ENEMY, .ItemData = Make(ItemName::CLAYMORE)}, 0));
   }
   world.Player.Inventory.SetStates_Open(false);
   Frames(15 * 60);
   EXPECT_TRUE(stage.GetDropItem_Index(0).IsAvailableTake());
-  EXPECT_FALSE(stage.GetDropItem_Index(1).Exist()) << "he does not stand there";
+  EXPECT_FALSE(stage.GetDropItem_Index(1).Exist()) << "it is out of his reach";
   world.Player.Inventory.SetStates_Close();
   Frames(3 * 60);
   EXPECT_TRUE(stage.GetDropItem_Index(0).IsAvailableTake()) << "he has time to take it";

@@ -127,6 +127,24 @@ TEST_F(OpenBagTest, OnlyWhatIsLetGoBesideItsSheetIsThrown) {
   }
 }
 
+TEST_F(OpenBagTest, WhoMadeRoomTakesWhatLiesAtHisFeet) {
+  using GameSystem::World2D::Stage::Logic::DropItem::Exhibitor;
+  for (const bool wasFull : {true, false}) {
+    if (wasFull) Put(5, ItemName::APPLE);
+    ASSERT_TRUE(stage.SetDropItem(
+        {.X = 1, .Exhibitor = Exhibitor::ENEMY, .ItemData = stage.NewItem(ItemName::CATANA, 0, 0, {})}, 0));
+    Open();
+    Press(Slot(3));
+    Release(Slot(3) + Point{0, 30});
+    Steps(60);
+    Tap(kBag);
+    EXPECT_EQ(Boxes()[3].ItemData.ItemName(), wasFull ? ItemName::CATANA : ItemName::NONE);
+    stage.DropItem_RemoveAll();
+    Boxes()[5].ToRemove();
+    Put(3, ItemName::BREAD);
+  }
+}
+
 TEST_F(OpenBagTest, AFlickThrowsInItsDirection) {
   Open();
   Press(Slot(3));

@@ -24,6 +24,7 @@ bool InputConvertManager::CloseInventory() {
   if (!player_.Inventory.States_IsOpen()) return false;
   UIRoot::Get().Button_Inventory.LetGo();
   player_.Inventory.SetStates_Close();
+  if (player_.Inventory.HasMadeRoom()) player_.TakeWhatHeMadeRoomFor();
   return true;
 }
 

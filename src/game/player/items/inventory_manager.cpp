@@ -172,6 +172,7 @@ void InventoryManager::SetStates_Open(bool onFountain) {
   if (isOpen_) return;
   isOpen_ = true;
   onFountain_ = onFountain;
+  wasFull_ = !ItemBox_IsAvailable_TakeItem();
   OnStates_UpdateStates();
 }
 

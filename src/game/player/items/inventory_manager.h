@@ -95,6 +95,7 @@ class InventoryManager {
   void SetStates_Close();
   bool States_IsOpen() const { return isOpen_; }
   bool States_OnFountain() const { return onFountain_; }
+  bool HasMadeRoom() const { return wasFull_ && ItemBox_IsAvailable_TakeItem(); }  ///< since it was opened
 
   void SetItemBox_Load();  ///< whatever was stored, one weapon is in the hand and at most one at the ready
 
@@ -130,6 +131,7 @@ class InventoryManager {
   std::vector<LostItem> lostItem_;
   bool isOpen_ = false;
   bool onFountain_ = false;
+  bool wasFull_ = false;
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model::Inventory

@@ -175,6 +175,14 @@ void PlayerModel::SetGain_CountSoot(int soot, int paidBack) {
   SetCountSoot(sum);
 }
 
+/// It lies at his feet, and he has not just thrown it out.
+void PlayerModel::TakeWhatHeMadeRoomFor() {
+  constexpr int kReach = 1;
+  const int item = Stage.FindDropItemIndex_WidthinRange(Grid.X(), Grid.Y(), kReach, kReach, 0, 0);
+  if (item < 0 || Stage.GetDropItem_Index(item).Exhibitor == Exhibitor::PLAYER) return;
+  SetInventory_TakeDropItem_OnPlaced(item);
+}
+
 void PlayerModel::ToMeetCell() {
   const int item = Stage.FindDropItemIndex_WidthinRange(Grid.X(), Grid.Y(), 0, 0, 0, 0);
   if (SetInventory_TakeDropItem_OnPlaced(item) == TakeResult::BAG) SE::Get().ToPlay(EnumSE::SE103_RECASTY_CATCH);

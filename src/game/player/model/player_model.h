@@ -117,6 +117,7 @@ class PlayerModel {
   void SetCountSoot(int value);          ///< of his weapon
   void SetGain_CountSoot(int soot, int paidBack);
 
+  void TakeWhatHeMadeRoomFor();
   void ToMeetCell();  ///< he has come onto a cell: what lies there is his, and what lurks there strikes
 
   const DataAsset::Root& Data;
