@@ -50,7 +50,7 @@ bool Feature::IsFoeWithin(int columns) const {
   const auto& player = Player();
   return std::ranges::any_of(player.Enemy.EnemyList, [&](const auto& slot) {
     const auto& foe = slot.Logic;
-    return foe.HP.Current() > 0 && !foe.Parameter.IS_BARRICADE && std::abs(foe.Grid.X() - player.Grid.X()) <= columns;
+    return foe.HP.Current() > 0 && !foe.IsThing() && std::abs(foe.Grid.X() - player.Grid.X()) <= columns;
   });
 }
 

@@ -31,17 +31,25 @@ TEST_F(DropItemTest, FliesLiesAndGoesIntoTheGround) {
   EXPECT_FALSE(item.Exist());
 }
 
-TEST_F(DropItemTest, WhatAFoeLeftWaitsWhileThePlayerMakesRoomForIt) {
+TEST_F(DropItemTest, WhatHeDidNotThrowOutWaitsWhileThePlayerMakesRoomForIt) {
   Load("00000");
   using GameSystem::World2D::Stage::Logic::DropItem::Exhibitor;
-  const int here = world.Player.Grid.X();
-  for (const int x : {here + 1, here + 2}) {
-    ASSERT_TRUE(stage.SetDropItem({.X = x, .Exhibitor = Exhibitor::ENEMY, .ItemData = Make(ItemName::CLAYMORE)}, 0));
+  constexpr struct {
+    int Away;
+    Exhibitor By;
+    bool Waits;
+  } kThings[] = {{1, Exhibitor::ENEMY, true},
+                 {0, Exhibitor::SKILLET, true},
+                 {1, Exhibitor::PLAYER, false},
+                 {2, Exhibitor::ENEMY, false}};  // out of his reach
+  for (const auto& [away, by, waits] : kThings) {
+    ASSERT_TRUE(stage.SetDropItem(
+        {.X = world.Player.Grid.X() + away, .Exhibitor = by, .ItemData = Make(ItemName::CLAYMORE)}, 0));
   }
   world.Player.Inventory.SetStates_Open(false);
   Frames(15 * 60);
-  EXPECT_TRUE(stage.GetDropItem_Index(0).IsAvailableTake());
-  EXPECT_FALSE(stage.GetDropItem_Index(1).Exist()) << "it is out of his reach";
+  for (int i = 0; const auto& thing : kThings)
+    EXPECT_EQ(stage.GetDropItem_Index(i++).IsAvailableTake(), thing.Waits) << i;
   world.Player.Inventory.SetStates_Close();
   Frames(3 * 60);
   EXPECT_TRUE(stage.GetDropItem_Index(0).IsAvailableTake()) << "he has time to take it";
@@ -62,6 +70,9 @@ TEST_F(DropItemTest, ATreasureWaitsAndIsTakenBeforeWhatWasThrownOutForIt) {
   Frames(60);
   ASSERT_TRUE(stage.GetDropItem_Index(1).IsAvailableTake());
   EXPECT_EQ(stage.FindDropItemIndex_WidthinRange(0, 0, 0, 4, 0, 0), treasure.AllocateIndex());
+  stage.SetDropItem_KickUpItem(treasure.AllocateIndex(), 3, 0, 0, 0.5f);
+  Frames(60 * 60);
+  EXPECT_TRUE(treasure.IsAvailableTake()) << "it was kicked up, and not caught";
 }
 
 TEST_F(DropItemTest, LiesAsLongAsItsKindAndTheGroundSay) {

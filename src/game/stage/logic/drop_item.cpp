@@ -166,11 +166,11 @@ void DropItemList::Lie(DropItem& item) {
   logic_.Nutrient.SetSync_OnPlacedItem(item.ItemData.ItemName());
 }
 
-/// What a foe has left does not go while the player, who stands beside it, makes room for it.
+/// What the player has not thrown out himself does not go while he stands beside it and makes room for it.
 bool DropItemList::IsAwaited(const DropItem& item) const {
   const auto& player = logic_.Phantom.Player;
-  return item.Exhibitor == Exhibitor::ENEMY && player.Inventory.States_IsOpen() && item.Location.Y == player.Grid.Y() &&
-         std::abs(item.Location.X - player.Grid.X()) <= 1;
+  return item.Exhibitor != Exhibitor::PLAYER && player.Inventory.States_IsOpen() &&
+         item.Location.Y == player.Grid.Y() && std::abs(item.Location.X - player.Grid.X()) <= 1;
 }
 
 void DropItemList::Rot(DropItem& item) {
