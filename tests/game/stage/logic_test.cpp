@@ -88,11 +88,14 @@ TEST_F(StageLogicTest, WhatHappenedToTheWorldIsKept) {
     BinarySaveData save;
     Load("00000", {{Enemy::CLAYMORE_LV1_TYPE_WAIT, 4, 0, 0, 7},
                    {Enemy::CLAYMORE_LV1_TYPE_WAIT, 3, 0, 0, 9},
-                   {Enemy::CLAYMORE_LV1_TYPE_WAIT, 2, 0, 0, 11}});
+                   {Enemy::CLAYMORE_LV1_TYPE_WAIT, 2, 0, 0, 11},
+                   {Enemy::COFFER_TREE_AXE, 1, 0, 0, 12},
+                   {Enemy::COFFER_HAMMER, 1, 0, 0, 13}});
     stage.Connect(save);
     stage.RespawnTable.SetSlayAndDrop(7, true, false);
     stage.RespawnTable.SetSlayAndDrop(9, true, true);
-    stage.RespawnTable.SetSlayAndDrop(11, true, false);
+    for (const int id : {11, 12, 13}) stage.RespawnTable.SetSlayAndDrop(id, true, false);
+    stage.LeaveDropItem({.X = 3, .ItemData = stage.NewItem(ENUM::ItemName::CLAYMORE, 0, 12, {})}, 0);
     stage.RespawnTable.ToRespawnUnique(7, Stage::FOREST_01, Stage::LOBBY, 1, 0, 0);
     stage.RespawnTable.ToRespawnUnique(11, Stage::LOBBY, Stage::LOBBY, 1, 2, 0);
     stage.StageObject.ItemBank.InsertItem(Make(ENUM::ItemName::LEAF, {}, 30));
@@ -109,6 +112,8 @@ TEST_F(StageLogicTest, WhatHappenedToTheWorldIsKept) {
   EXPECT_EQ(later.RespawnTable.FindTable(7)->X(), 1);
   EXPECT_EQ(later.RespawnTable.FindTable(11)->State(), KillState::INITIAL) << "where it grew, there is no ground now";
   EXPECT_EQ(later.RespawnTable.FindTable(9)->State(), KillState::LOCKED);
+  EXPECT_EQ(later.RespawnTable.FindTable(12)->State(), KillState::INITIAL) << "its treasure still lay there";
+  EXPECT_EQ(later.RespawnTable.FindTable(13)->State(), KillState::KILL);
   EXPECT_EQ(later.StageObject.ItemBank.ItemData[1].CountSoot(), 30) << "behind the meat that a new game finds there";
   world.Player.TrackUsagiLink.LoadSaveData(save.TrackUsagiLink);
   later.Load(Stage::FOREST_01);

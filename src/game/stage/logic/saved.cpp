@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <optional>
 
+#include "game/core/classify.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/save/binary_save_data.h"
 #include "logic_root.h"
@@ -24,6 +25,15 @@ void Tell(const RespawnTable::Table& row, RespawnTable_BinaryData& record) {
   record.IntStageName[id] = row.StageName();
   record.X[id] = row.X();
   record.Y[id] = row.Y();
+}
+
+/// No file holds what lies on the ground. A treasure that waits there will be in its coffer again.
+void PutTreasuresBack(const LogicRoot& stage, RespawnTable_BinaryData& record) {
+  for (const auto& drop : stage.DropItem) {
+    const auto* const row = stage.RespawnTable.FindTable(drop.ItemData.ThisRespawnID());
+    if (row && ENUM::IS_COFFER(row->OriginalEnemyName) && row->State() == KillState::KILL)
+      record.IntState[static_cast<std::size_t>(row->RespawnID())] = static_cast<int>(KillState::INITIAL);
+  }
 }
 
 /// These stones have their places in a row, in each version.
@@ -76,6 +86,7 @@ void LogicRoot::Connect(BinarySaveData& save) {
   }
   save.RespawnTable.Live = [this](RespawnTable_BinaryData& record) {
     for (const auto& row : RespawnTable.TableList) Tell(row, record);
+    PutTreasuresBack(*this, record);
   };
 
   StageObject.WarpMemory.Load();
