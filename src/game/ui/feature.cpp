@@ -47,10 +47,11 @@ bool Feature::IsInPeace() const {
 }
 
 bool Feature::IsFoeWithin(int columns) const {
-  const auto& player = Player();
-  return std::ranges::any_of(player.Enemy.EnemyList, [&](const auto& slot) {
+  const auto& here = Player().Grid;
+  return std::ranges::any_of(Player().Enemy.EnemyList, [&](const auto& slot) {
     const auto& foe = slot.Logic;
-    return foe.HP.Current() > 0 && !foe.IsThing() && std::abs(foe.Grid.X() - player.Grid.X()) <= columns;
+    return foe.HP.Current() > 0 && !foe.IsThing() && std::abs(foe.Grid.X() - here.X()) <= columns &&
+           std::abs(foe.Grid.Y() - here.Y()) < columns;
   });
 }
 

@@ -36,7 +36,7 @@ class Feature {
   World2D::Stage::Logic::LogicRoot& Stage() const;
   const DataAsset::Root& Data() const;
   bool InFirstLands() const;            ///< where all is new, and explained once
-  bool IsFoeWithin(int columns) const;  ///< alive, and no thing
+  bool IsFoeWithin(int columns) const;  ///< not far above or below him, either
   bool IsInPeace() const;  ///< no board or window asks for him, and no foe is so near that he could not read on
 
   UIRoot& ui_;
