@@ -145,6 +145,20 @@ TEST_F(OpenBagTest, WhoMadeRoomTakesWhatLiesAtHisFeet) {
   }
 }
 
+TEST_F(OpenBagTest, TheFirstFoodOfAshComesWithAWarningToWhoeverHasTheRabbit) {
+  const std::string& warning = data.GetTextTag(ENUM::TextID::TIP_CONTENT_USAGI_LINK);
+  GenericUtility::ItemData ash;
+  const auto take = [&] { world.Player.SetInventory_TakeDropItem_OnFlyingCatch(ash); };
+  ash.Load(ItemName::ASH_NINJIN, 1, 0, 0, 0, {}, {Enchant::ASH}, data);
+  Put(2, ItemName::CLAYMORE, {Enchant::USAGI_LINK});
+  take();
+  EXPECT_TRUE(Reads(warning));
+  Steps(600);
+  Boxes()[5].ToRemove();
+  take();
+  EXPECT_FALSE(Reads(warning));
+}
+
 TEST_F(OpenBagTest, AFlickThrowsInItsDirection) {
   Open();
   Press(Slot(3));

@@ -90,12 +90,14 @@ void ShootMarker::Follow() {
   }
 }
 
-/// Only for the farthest shot of an attack. A single one may fall short of its range, where the player stands.
+/// Only for the farthest shot of an attack. A single one may fall short of its range, where the player stands. An arrow
+/// that flies low hits all along its way, which is marked already: where that ends tells nothing.
 void LandingMarker::SetSync_BulletTrigger(const ComponentLogic::Bullet& bullet) {
   constexpr float kAboveLine = 8.5f;
   const auto& target = bullet.Target;
   const bool isFarthest = std::has_single_bit(bullet.LinkedAllocateIndexList) || target.RangeX == target.MaxRangeX;
-  if (bullet.OnHit.AttackElement != ENUM::AttackElement::RANGED || !isFarthest) return;
+  const bool fliesLow = target.ShootEffect == ENUM::ShootEffect::STRAIGHT_ARROW;
+  if (bullet.OnHit.AttackElement != ENUM::AttackElement::RANGED || !isFarthest || fliesLow) return;
   paper::Effect* const clock =
       clocks_.Free(STATIC::ToViewX(target.LandingX), STATIC::ToViewY(target.LandingY) + kAboveLine);
   if (clock) clock->PlayOver("CLOCK", engine::Seconds(target.LandingFrame - target.TriggerFrame));

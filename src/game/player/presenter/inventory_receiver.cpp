@@ -61,6 +61,15 @@ void InventoryReceiver::ItemBox_TakeItem(int itemBoxIndex) {
   ui.ShootItemToBag.SetSync_TakeItem(model.Grid.ViewX(), model.Grid.ViewY(), item.Icon_UI());
   ui.Button_Inventory.SetSync_Player_Inventory_UpdateContent();
   ui.Button_Bag.SetSync_Inventory_UpdateContent();
+  WarnOfAsh(item);
+}
+
+/// Once, before he can eat the first of it.
+void InventoryReceiver::WarnOfAsh(const GenericUtility::ItemData& item) const {
+  const Model::PlayerModel& model = player_.Logic;
+  const bool isNew = item.ToHas(ENUM::Enchant::ASH) && !model.ItemCollection.Has(ENUM::Enchant::ASH);
+  if (isNew && model.Inventory.ItemBox_Has(ENUM::Enchant::USAGI_LINK))
+    UIRoot::Get().MessageBox.Display(ENUM::TextID::TIP_CONTENT_USAGI_LINK);
 }
 
 void InventoryReceiver::ItemBox_ThrowItem() {

@@ -96,7 +96,8 @@ void NutrientIndicator::Tell() {
   isRead_ = isRead_ || ui_.MessageBox.Tells(kMeaning);  // he has asked
   if (isRead_ || !InFirstLands()) return;
   if (!IsInPeace() || ui_.MessageBox.IsShown()) return After<&NutrientIndicator::Tell>(kLook);
-  Made().FillAnimation(Stage().Nutrient.PrevValue(), Stage().Nutrient.NowValue());
+  const int soil = Stage().Nutrient.NowValue();
+  Made().FillAnimation(soil, soil);  // the change is over
   ui_.MessageBox.Explain(kMeaning);
   After<&NutrientIndicator::Event_Read>(kRead);
 }
