@@ -96,7 +96,7 @@ void LandingMarker::SetSync_BulletTrigger(const ComponentLogic::Bullet& bullet) 
   constexpr float kAboveLine = 8.5f;
   const auto& target = bullet.Target;
   const bool isFarthest = std::has_single_bit(bullet.LinkedAllocateIndexList) || target.RangeX == target.MaxRangeX;
-  const bool fliesLow = target.ShootEffect == ENUM::ShootEffect::STRAIGHT_ARROW;
+  const bool fliesLow = bullet.Effect.ShootEffect == ENUM::ShootEffect::STRAIGHT_ARROW;
   if (bullet.OnHit.AttackElement != ENUM::AttackElement::RANGED || !isFarthest || fliesLow) return;
   paper::Effect* const clock =
       clocks_.Free(STATIC::ToViewX(target.LandingX), STATIC::ToViewY(target.LandingY) + kAboveLine);
