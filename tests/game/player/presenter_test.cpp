@@ -122,6 +122,18 @@ TEST_F(PresenterTest, WhatLiesOnHisWayIsTakenUp) {
   EXPECT_EQ(stage.FindDropItemIndex_WidthinRange(1, 0, 0, 0, 0, 0), -1);
 }
 
+TEST_F(PresenterTest, WhatHeThrewOutDoesNotFillHisBagAgain) {
+  for (const bool thrownOut : {true, false}) {
+    Load("00000");
+    for (std::size_t i = 1; i < 5; ++i) player.Inventory.ItemBox[i].ItemData = stage.NewItem(ItemName::LEAF);
+    stage.LeaveDropItem({.X = 1, .IsThrownOut = thrownOut, .ItemData = stage.NewItem(ItemName::ARROW)}, 0);
+    player.SetAction(PlayersAbility::MoveForward);
+    Frames(60);
+    EXPECT_EQ(player.Inventory.ItemBox_Has(ItemName::ARROW), !thrownOut);
+    stage.DropItem_RemoveAll();
+  }
+}
+
 /// A blow that waits for the finger says so, but who wants to catch a blade or to send back a shot has to wait.
 TEST_F(PresenterTest, WhoHoldsABlowForTooLongIsToldToLetGo) {
   data = RealData();

@@ -33,18 +33,13 @@ TEST_F(DropItemTest, FliesLiesAndGoesIntoTheGround) {
 
 TEST_F(DropItemTest, WhatHeDidNotThrowOutWaitsWhileThePlayerMakesRoomForIt) {
   Load("00000");
-  using GameSystem::World2D::Stage::Logic::DropItem::Exhibitor;
   constexpr struct {
     int Away;
-    Exhibitor By;
-    bool Waits;
-  } kThings[] = {{1, Exhibitor::ENEMY, true},
-                 {0, Exhibitor::SKILLET, true},
-                 {1, Exhibitor::PLAYER, false},
-                 {2, Exhibitor::ENEMY, false}};  // out of his reach
-  for (const auto& [away, by, waits] : kThings) {
+    bool IsThrownOut, Waits;
+  } kThings[] = {{0, false, true}, {1, false, true}, {1, true, false}, {2, false, false}};  // the last out of his reach
+  for (const auto& [away, thrownOut, waits] : kThings) {
     ASSERT_TRUE(stage.SetDropItem(
-        {.X = world.Player.Grid.X() + away, .Exhibitor = by, .ItemData = Make(ItemName::CLAYMORE)}, 0));
+        {.X = world.Player.Grid.X() + away, .IsThrownOut = thrownOut, .ItemData = Make(ItemName::CLAYMORE)}, 0));
   }
   world.Player.Inventory.SetStates_Open(false);
   Frames(15 * 60);

@@ -71,6 +71,7 @@ bool PlayerModel::SetInventory_ItemBox_ThrowToGround(int index, Throw direction)
                             .PlacedTimePercent = down ? 0.5f : 1.f,
                             .PermitCatch = {.Skillet = true, .ItemBank = true},
                             .Exhibitor = Exhibitor::PLAYER,
+                            .IsThrownOut = true,
                             .ItemData = Inventory.ItemBox[static_cast<std::size_t>(index)].ItemData},
                            beside ? beside->FieldIndex : Grid.FieldIndex()) &&
          Inventory.SetItemBox_ThrowItem(index);
@@ -179,13 +180,17 @@ void PlayerModel::SetGain_CountSoot(int soot, int paidBack) {
 void PlayerModel::TakeWhatHeMadeRoomFor() {
   constexpr int kReach = 1;
   const int item = Stage.FindDropItemIndex_WidthinRange(Grid.X(), Grid.Y(), kReach, kReach, 0, 0);
-  if (item < 0 || Stage.GetDropItem_Index(item).Exhibitor == Exhibitor::PLAYER) return;
+  if (item < 0 || Stage.GetDropItem_Index(item).IsThrownOut) return;
   SetInventory_TakeDropItem_OnPlaced(item);
 }
 
+/// What he has thrown out does not fill the last place in his bag again, only because he steps on it.
 void PlayerModel::ToMeetCell() {
   const int item = Stage.FindDropItemIndex_WidthinRange(Grid.X(), Grid.Y(), 0, 0, 0, 0);
-  if (SetInventory_TakeDropItem_OnPlaced(item) == TakeResult::BAG) SE::Get().ToPlay(EnumSE::SE103_RECASTY_CATCH);
+  const bool isLastPlace = Inventory.ItemBox_HasItem() + 1 == Inventory.ItemBox_HasBox();
+  const bool isUnwanted = item >= 0 && Stage.GetDropItem_Index(item).IsThrownOut && isLastPlace;
+  if (!isUnwanted && SetInventory_TakeDropItem_OnPlaced(item) == TakeResult::BAG)
+    SE::Get().ToPlay(EnumSE::SE103_RECASTY_CATCH);
   Stage.StageObject.Trap.OnStand(Grid.X(), Grid.Y(), EnchantVariantStates.ShadowWalk.EnchantedCount() > 0);
   auto& retry = Stage.Primary.RetryPoint;
   if (retry.Passed() || !retry.Location.OnStand(*this)) return;

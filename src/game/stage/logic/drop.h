@@ -31,6 +31,7 @@ struct Drop {
   float PlacedVisibleInvoke = 0;
   Catch PermitCatch;
   Logic::DropItem::Exhibitor Exhibitor{};
+  bool IsThrownOut = false;  ///< of the player's bag: he wants to be rid of it
   GenericUtility::ItemData ItemData;
 };
 

@@ -75,6 +75,7 @@ void DropItem::Drop(const Logic::DropItem::Drop& drop, int fieldIndex, const Vie
   engine::LogInformation("InsertFieldIndex = ", fieldIndex);
   View = view;
   Exhibitor = drop.Exhibitor;
+  IsThrownOut = drop.IsThrownOut;
   PermitCatch = drop.PermitCatch;
   if (View.Flying_TimeLength <= 0) return SetOnPut();
   fly_.Start(View.Flying_TimeLength);
@@ -169,8 +170,8 @@ void DropItemList::Lie(DropItem& item) {
 /// What the player has not thrown out himself does not go while he stands beside it and makes room for it.
 bool DropItemList::IsAwaited(const DropItem& item) const {
   const auto& player = logic_.Phantom.Player;
-  return item.Exhibitor != Exhibitor::PLAYER && player.Inventory.States_IsOpen() &&
-         item.Location.Y == player.Grid.Y() && std::abs(item.Location.X - player.Grid.X()) <= 1;
+  return !item.IsThrownOut && player.Inventory.States_IsOpen() && item.Location.Y == player.Grid.Y() &&
+         std::abs(item.Location.X - player.Grid.X()) <= 1;
 }
 
 void DropItemList::Rot(DropItem& item) {

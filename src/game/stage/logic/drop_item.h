@@ -46,6 +46,7 @@ class DropItem {
   ObjectLocation Location;
   ViewData View;
   Logic::DropItem::Exhibitor Exhibitor{};
+  bool IsThrownOut = false;
   Catch PermitCatch;
 
  private:

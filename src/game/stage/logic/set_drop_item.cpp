@@ -84,7 +84,7 @@ bool LogicRoot::SetDropItem_ItemBank_Pull(int indexOfItemBank, int x, int y, int
 /// What the player threw out, perhaps to make room for another thing, comes last.
 int LogicRoot::FindDropItemIndex_WidthinRange(int x, int y, int left, int right, int up, int down) const {
   const auto order = [](const DropItem::DropItem& item) {
-    return std::pair(item.Exhibitor == Exhibitor::PLAYER, item.View_Placed_RestTime());
+    return std::pair(item.IsThrownOut, item.View_Placed_RestTime());
   };
   int found = -1;
   for (const DropItem::DropItem& item : DropItem) {
