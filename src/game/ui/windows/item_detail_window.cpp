@@ -200,8 +200,7 @@ void ItemDetailWindow::ShowFrame(int gifts, int freePlaces) {
   view_.Get<Paper>("Bottom").Fill(colours.HEADER);
   view_.Get("Bottom").Y(kTop - height + view_.Told.Find("Bottom")->Spot(0).y);
   view_.Get<Text>("Name").Write(item.Text());
-  ear_.Visible(item.IsEquipment() &&
-               Player().Inventory.ItemBox_MAIN().ItemData.ItemName() != ItemName::USAGI_SWORD_ALIVE);
+  ear_.Visible(Player().Inventory.ItemBox_MAIN().ItemData.ItemName() != ItemName::USAGI_SWORD_ALIVE);
   const Part& empty = *view_.Told.Find("BackEmpty");
   for (int i = 0; i < STATIC::ENCHANT_SLOT; ++i) {
     engine::Node& place = view_.Get("BackEmpty", i);
