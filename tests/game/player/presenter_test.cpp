@@ -122,14 +122,23 @@ TEST_F(PresenterTest, WhatLiesOnHisWayIsTakenUp) {
   EXPECT_EQ(stage.FindDropItemIndex_WidthinRange(1, 0, 0, 0, 0, 0), -1);
 }
 
-TEST_F(PresenterTest, WhatHeThrewOutDoesNotFillHisBagAgain) {
-  for (const bool thrownOut : {true, false}) {
+TEST_F(PresenterTest, WhatHeThrewOutDoesNotFillHisBagAgainUnlessHeHasNoWeapon) {
+  data = RealData();
+  constexpr struct {
+    ItemName InHand, Thing;
+    bool IsThrownOut, IsTaken;
+  } kCases[] = {{ItemName::TREE_STICK, ItemName::CATANA, false, true},
+                {ItemName::TREE_STICK, ItemName::CATANA, true, false},
+                {ItemName::USAGI_SLIME, ItemName::CATANA, true, true},
+                {ItemName::USAGI_SLIME, ItemName::ARROW, true, false}};
+  for (const auto& [inHand, thing, thrownOut, taken] : kCases) {
     Load("00000");
+    Wield(inHand);
     for (std::size_t i = 1; i < 5; ++i) player.Inventory.ItemBox[i].ItemData = stage.NewItem(ItemName::LEAF);
-    stage.LeaveDropItem({.X = 1, .IsThrownOut = thrownOut, .ItemData = stage.NewItem(ItemName::ARROW)}, 0);
+    stage.LeaveDropItem({.X = 1, .IsThrownOut = thrownOut, .ItemData = stage.NewItem(thing)}, 0);
     player.SetAction(PlayersAbility::MoveForward);
     Frames(60);
-    EXPECT_EQ(player.Inventory.ItemBox_Has(ItemName::ARROW), !thrownOut);
+    EXPECT_EQ(player.Inventory.ItemBox_Has(thing), taken);
     stage.DropItem_RemoveAll();
   }
 }

@@ -184,12 +184,19 @@ void PlayerModel::TakeWhatHeMadeRoomFor() {
   SetInventory_TakeDropItem_OnPlaced(item);
 }
 
-/// What he has thrown out does not fill the last place in his bag again, only because he steps on it.
+/// What he has thrown out does not fill the last place in his bag again, only because he steps on it. But a weapon is
+/// welcome to whoever has lost all of his.
+bool PlayerModel::IsUnwanted(int dropItemIndex) const {
+  if (dropItemIndex < 0) return false;
+  const auto& item = Stage.GetDropItem_Index(dropItemIndex);
+  const bool isLastPlace = Inventory.ItemBox_HasItem() + 1 == Inventory.ItemBox_HasBox();
+  const bool isNeeded = Parameter.ItemName() == ENUM::ItemName::USAGI_SLIME && item.ItemData.IsEquipment();
+  return item.IsThrownOut && isLastPlace && !isNeeded;
+}
+
 void PlayerModel::ToMeetCell() {
   const int item = Stage.FindDropItemIndex_WidthinRange(Grid.X(), Grid.Y(), 0, 0, 0, 0);
-  const bool isLastPlace = Inventory.ItemBox_HasItem() + 1 == Inventory.ItemBox_HasBox();
-  const bool isUnwanted = item >= 0 && Stage.GetDropItem_Index(item).IsThrownOut && isLastPlace;
-  if (!isUnwanted && SetInventory_TakeDropItem_OnPlaced(item) == TakeResult::BAG)
+  if (!IsUnwanted(item) && SetInventory_TakeDropItem_OnPlaced(item) == TakeResult::BAG)
     SE::Get().ToPlay(EnumSE::SE103_RECASTY_CATCH);
   Stage.StageObject.Trap.OnStand(Grid.X(), Grid.Y(), EnchantVariantStates.ShadowWalk.EnchantedCount() > 0);
   auto& retry = Stage.Primary.RetryPoint;

@@ -178,6 +178,7 @@ class PlayerModel {
   bool UsePrimaryAbility(ENUM::PlayersAbility ability);
   bool ToMove(ENUM::FB direction);
   void RiseFromSlime();
+  bool IsUnwanted(int dropItemIndex) const;
 
   bool IsAwake() const;
   bool IsStunned() const;
