@@ -141,11 +141,13 @@ void Keeper::PlayUsagiSmoke() {
   Effect::Effect::Get().Smoke.UsagiSmoke.Animation(Logic().Grid.ViewX(), Logic().Grid.ViewY() + 21);
 }
 
-/// The last thing that he does has a name, as his blows had.
+/// The last thing that he does has a name, as his blows had. The warning that comes with what he has left goes before.
 void Keeper::EndFall() {
   SE::Get().ToPlay(EnumSE::SE111_SLAYED_BOSS);
-  UIRoot::Get().MessageBox.Display(std::string(Logic().Parameter.ENEMY_TEXT) + " – " +
-                                   Logic().Manager.Data.GetTextTag(ENUM::TextID::ABILITY_NAME_RELEASE));
+  auto& notice = UIRoot::Get().MessageBox;
+  if (!notice.Tells(ENUM::TextID::TIP_CONTENT_USAGI_LINK))
+    notice.Display(std::string(Logic().Parameter.ENEMY_TEXT) + " – " +
+                   Logic().Manager.Data.GetTextTag(ENUM::TextID::ABILITY_NAME_RELEASE));
   UIRoot::Get().Map.SetSync_UpdateStage();  // it had made room for his gauges
   DropGift();
 }
