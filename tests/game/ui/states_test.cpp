@@ -232,6 +232,21 @@ TEST_F(StatesTest, TheSoilIsExplainedOnceAndInPeace) {
   EXPECT_FALSE(isTold());
 }
 
+TEST_F(StatesTest, TheSoilsLessonShowsAChangeOnlyWhileItIsNew) {
+  stage.Primary.Infomation.StageCategory_Now = ENUM::StageCategory::ASH_DRIFT;
+  stage.Nutrient.LoadSaveData(10);
+  stage.Nutrient.Add(ENUM::ItemName::CLAYMORE);
+  const int before = stage.Nutrient.PrevValue(), now = stage.Nutrient.NowValue();
+  const std::string soil = data.GetTextTag(ENUM::TextID::MSG_NUTRIENT);
+  ui.NutrientIndicator.FillAnimation(before, now);
+  Steps(10);
+  EXPECT_TRUE(Reads(soil + " +" + std::to_string(now - before)));
+  ui.MessageBox.OnStage();
+  ui.NutrientIndicator.OnStage();
+  Steps(300);
+  EXPECT_TRUE(Reads(soil));
+}
+
 TEST_F(StatesTest, WhatIsMissingIsAnsweredWithNothing) {
   EXPECT_EQ(ui.Button_ItemBank.SelectItemBankIndex(), -1);
   EXPECT_FALSE(ui.Button_ItemBank.IsVisualized());

@@ -96,8 +96,9 @@ void NutrientIndicator::Tell() {
   isRead_ = isRead_ || ui_.MessageBox.Tells(kMeaning);  // he has asked
   if (isRead_ || !InFirstLands()) return;
   if (!IsInPeace() || ui_.MessageBox.IsShown()) return After<&NutrientIndicator::Tell>(kLook);
-  const int soil = Stage().Nutrient.NowValue();
-  Made().FillAnimation(soil, soil);  // the change is over
+  const auto& soil = Stage().Nutrient;
+  const bool isNew = Made().Visible();  // the change that it shows
+  Made().FillAnimation(isNew ? soil.PrevValue() : soil.NowValue(), soil.NowValue());
   ui_.MessageBox.Explain(kMeaning);
   After<&NutrientIndicator::Event_Read>(kRead);
 }
