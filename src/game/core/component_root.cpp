@@ -22,6 +22,7 @@ ComponentRoot::ComponentRoot(const DataAsset::Root& data)
   FirstStep.State("STEP", true);
   FirstStepBack.State("STEP_BACK", true);
   FirstSign.State("SIGN", true);
+  HoldAnew.State("ANEW", true);
   World2D.PhantomObject.Player.Connect(Singleton.BinarySaveData);
 }
 
