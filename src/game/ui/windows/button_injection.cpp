@@ -42,12 +42,12 @@ class InjectionKey : public WorldKey {
 
  private:
   void OnPress() override {
-    ui_.PhantomObject.View.ChargeBar.SetUnvisible();  // the key has a bar of its own
     holdHint_.Hide();
     State("held", true);
     Fill(1, HoldTime());
     key_.OnPress(kKeyTime);
     ui_.PhantomObject.InputConvert.InputToAction(ActionKey::KEY_INJECTION_HOLD);
+    ui_.PhantomObject.View.ChargeBar.SetUnvisible();  // the key has a bar of its own
     After<&InjectionKey::Answer>(kAnswer);
   }
 
