@@ -40,8 +40,9 @@ std::string SignReader::InWorld(engine::Point place) const {
     const auto& logic = foe.Logic;
     if (logic.ID() == ENUM::Enemy::NONE || logic.HP.Current() <= 0 || logic.Parameter.ENEMY_TEXT.empty()) continue;
     if (!stands(logic.Grid)) continue;
-    return logic.Parameter.OpensToHammer() ? tell(engine::Named<TextID>("MSG_NEEDS_HAMMER"))
-                                           : std::string(logic.Parameter.ENEMY_TEXT);
+    if (logic.Parameter.OpensToHammer()) return tell(engine::Named<TextID>("MSG_NEEDS_HAMMER"));
+    const std::string name(logic.Parameter.ENEMY_TEXT);
+    return logic.IsThing() ? name + '\n' + tell(engine::Named<TextID>("MSG_NOTCH_TOLD")) : name;
   }
   const auto& things = World2D::Stage::View::ViewRoot::Get().StageObject;
   if (things.ReadBoardAt(place, ui_.Stage)) return {};
