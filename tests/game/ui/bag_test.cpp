@@ -128,11 +128,9 @@ TEST_F(OpenBagTest, OnlyWhatIsLetGoBesideItsSheetIsThrown) {
 }
 
 TEST_F(OpenBagTest, WhoMadeRoomTakesWhatLiesAtHisFeet) {
-  using GameSystem::World2D::Stage::Logic::DropItem::Exhibitor;
   for (const bool wasFull : {true, false}) {
     if (wasFull) Put(5, ItemName::APPLE);
-    ASSERT_TRUE(stage.SetDropItem(
-        {.X = 1, .Exhibitor = Exhibitor::ENEMY, .ItemData = stage.NewItem(ItemName::CATANA, 0, 0, {})}, 0));
+    ASSERT_TRUE(stage.SetDropItem({.X = 1, .ItemData = stage.NewItem(ItemName::CATANA)}, 0));
     Open();
     Press(Slot(3));
     Release(Slot(3) + Point{0, 30});

@@ -5,6 +5,7 @@
 #include "game/core/data_asset_root.h"
 #include "game/core/singleton_root.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/special_kill.h"
 #include "game/phantom_object_root.h"
 #include "game/player/model/travel.h"
 #include "game/stage/view/view_root.h"
@@ -42,7 +43,9 @@ std::string SignReader::InWorld(engine::Point place) const {
     if (!stands(logic.Grid)) continue;
     if (logic.Parameter.OpensToHammer()) return tell(engine::Named<TextID>("MSG_NEEDS_HAMMER"));
     const std::string name(logic.Parameter.ENEMY_TEXT);
-    return logic.IsThing() ? name + '\n' + tell(engine::Named<TextID>("MSG_NOTCH_TOLD")) : name;
+    return World2D::PhantomObject::Enemy::Logic::SpecialKill::IsTree(logic.ID())
+               ? name + '\n' + tell(engine::Named<TextID>("MSG_NOTCH_TOLD"))
+               : name;
   }
   const auto& things = World2D::Stage::View::ViewRoot::Get().StageObject;
   if (things.ReadBoardAt(place, ui_.Stage)) return {};
