@@ -24,7 +24,11 @@ OptionRow::OptionRow(UIRoot& ui, const Parts& parts, float initial, int clickEve
       initial_(initial),
       clickEvery_(clickEvery) {
   slider_.OnChange.To<&OptionRow::Event_Change>(*this);
-  HideValue();
+}
+
+void OptionRow::Show(float share) {
+  slider_.Value(share);
+  value_.Write(ToText(slider_.Value()));
 }
 
 void OptionRow::Reset() {
@@ -37,9 +41,6 @@ void OptionRow::Event_Change() {
   Apply(slider_.Value());
   if (changes_++ % clickEvery_ == 0) SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE096_EAT_CHEW);
   value_.Write(ToText(slider_.Value()));
-  value_.Visible(true);
-  Cancel<&OptionRow::HideValue>();
-  After<&OptionRow::HideValue>(1);
 }
 
 static std::string VolumeText(float volume) {
@@ -52,7 +53,7 @@ static float IconAlpha(float volume) { return engine::Nearest(volume * 100) < 1 
 
 BGMVolumeSlider::BGMVolumeSlider(UIRoot& ui, const Parts& parts)
     : OptionRow(ui, parts, Initial(&Property_BinaryData::SoundVolume_BGM)) {
-  slider_.Value(ui.Singleton.Sound.MasterVolume.BGM());
+  Show(ui.Singleton.Sound.MasterVolume.BGM());
   icon_.Alpha(IconAlpha(slider_.Value()));
 }
 
@@ -66,7 +67,7 @@ std::string BGMVolumeSlider::ToText(float volume) const { return VolumeText(volu
 
 SEVolumeSlider::SEVolumeSlider(UIRoot& ui, const Parts& parts)
     : OptionRow(ui, parts, Initial(&Property_BinaryData::SoundVolume_SE)) {
-  slider_.Value(ui.Singleton.Sound.MasterVolume.SE());
+  Show(ui.Singleton.Sound.MasterVolume.SE());
   icon_.Alpha(IconAlpha(slider_.Value()));
 }
 
@@ -79,7 +80,7 @@ std::string SEVolumeSlider::ToText(float volume) const { return VolumeText(volum
 
 FlickRatioVolumeSlider::FlickRatioVolumeSlider(UIRoot& ui, const Parts& parts)
     : OptionRow(ui, parts, Initial(&Property_BinaryData::FlickRatioVolume)) {
-  slider_.Value(static_cast<float>(ui.Singleton.BinarySaveData.Property.CacheData().FlickRatioVolume) / 100);
+  Show(static_cast<float>(ui.Singleton.BinarySaveData.Property.CacheData().FlickRatioVolume) / 100);
   ShowIcon(slider_.Value());
 }
 
@@ -106,7 +107,7 @@ static float ShareOf(float scale) { return (scale - kCoarsest) / (kFinest - kCoa
 
 DPISlider::DPISlider(UIRoot& ui, const Parts& parts)
     : OptionRow(ui, parts, ShareOf(Initial(&Property_BinaryData::DPIFactorVolume))) {
-  slider_.Value(ShareOf(engine::Screen::Get().RenderingScale()));
+  Show(ShareOf(engine::Screen::Get().RenderingScale()));
   Enable();
 }
 
@@ -129,7 +130,7 @@ void DPISlider::OnFrame(float seconds) {
 OptionMapDisplay::OptionMapDisplay(UIRoot& ui, const Parts& parts)
     : OptionRow(ui, parts, Property_BinaryData().OptionMapDisplay ? 1 : 0, 1) {
   slider_.Steps(2);
-  slider_.Value(ui.Stage.Primary.UIMapView.OptionMapDisplay ? 1 : 0);
+  Show(ui.Stage.Primary.UIMapView.OptionMapDisplay ? 1 : 0);
   ShowIcon();
 }
 

@@ -12,13 +12,15 @@ class UIRoot;
 
 namespace GameSystem::UI {
 
-/// A setting of the options. What its slider says works at once, and is told for a moment.
+/// A setting of the options. What its slider says works at once, and stands above it.
 class OptionRow : public engine::Component {
  public:
   void Reset();
 
  protected:
   OptionRow(UIRoot& ui, const Parts& parts, float initial, int clickEvery = 5);
+
+  void Show(float share);
 
   virtual void Apply(float share) = 0;
   virtual std::string ToText(float share) const = 0;
@@ -29,7 +31,6 @@ class OptionRow : public engine::Component {
 
  private:
   void Event_Change();
-  void HideValue() { value_.Visible(false); }
 
   Text& value_;
   float initial_;
