@@ -212,6 +212,24 @@ TEST_P(RoomTest, WhatIsTouchedTellsWhatItIs) {
   EXPECT_FALSE(hand->UI.MessageBox.IsShown()) << "it was dragged";
 }
 
+TEST_P(RoomTest, ATreeTellsOfItsNotchAndABearerOfALogHasNone) {
+  hand.emplace(session, RealData(), ENUM::Stage::FOREST_07, STATIC_LANGUAGE::SystemLanguage::English);
+  const std::string notch = hand->Data.GetTextTag(engine::Named<ENUM::TextID>("MSG_NOTCH_TOLD"));
+  for (const auto& [name, told] :
+       {std::pair(ENUM::Enemy::BARRICADE_TREE, "Tree\n" + notch), {ENUM::Enemy::LOG_LV1_TYPE_WAIT, "Log"}}) {
+    const auto& foes = hand->World.Enemy.EnemyList;
+    const auto found = std::ranges::find_if(foes, [&](const auto& foe) { return foe.Logic.ID() == name; });
+    ASSERT_NE(found, foes.end());
+    const auto& grid = found->Logic.Grid;
+    hand->Stand(grid.X() - 2, grid.Y());
+    hand->UI.MessageBox.DestroyMold();
+    session.Tap(GameSystem::UI::World2DXYZ_To_UIXY({grid.ViewX(), grid.ViewY() + 12}));
+    const auto notices = Views("MessageBox");
+    ASSERT_EQ(notices.size(), 1u);
+    EXPECT_EQ(notices[0]->Get<GameSystem::UI::Text>("UI_GlyphText").Label::Text(), told);
+  }
+}
+
 TEST_P(RoomTest, ARingIsExplainedToWhoeverTapsItAfterARestAndNotToWhoeverActs) {
   hand.emplace(session, RealData(), ENUM::Stage::LOBBY, STATIC_LANGUAGE::SystemLanguage::English);
   const engine::Point hold = hand->UI.Command.HoldSign().WorldPlace(), flick{-hold.x, hold.y};

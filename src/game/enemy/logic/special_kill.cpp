@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <iterator>
 
+#include "engine/learnt_names.h"
 #include "engine/log.h"
 #include "engine/number.h"
 #include "logic_root.h"
@@ -17,6 +18,7 @@ using enum ENUM::Enemy;
 namespace {
 
 constexpr ENUM::Enemy kTrees[] = {BARRICADE_TREE,
+                                  engine::Named<ENUM::Enemy>("BARRICADE_PLACTICE_TREE"),
                                   BARRICADE_CROPS_TREE,
                                   BARRICADE_APPLE_TREE_SINGLE,
                                   BARRICADE_APPLE_TREE_DOUBLE,

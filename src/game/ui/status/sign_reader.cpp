@@ -43,9 +43,9 @@ std::string SignReader::InWorld(engine::Point place) const {
     if (!stands(logic.Grid)) continue;
     if (logic.Parameter.OpensToHammer()) return tell(engine::Named<TextID>("MSG_NEEDS_HAMMER"));
     const std::string name(logic.Parameter.ENEMY_TEXT);
-    return World2D::PhantomObject::Enemy::Logic::SpecialKill::IsTree(logic.ID())
-               ? name + '\n' + tell(engine::Named<TextID>("MSG_NOTCH_TOLD"))
-               : name;
+    // Whoever bears a log is felled like a tree, but has no notch.
+    const bool isNotched = logic.IsThing() && World2D::PhantomObject::Enemy::Logic::SpecialKill::IsTree(logic.ID());
+    return isNotched ? name + '\n' + tell(engine::Named<TextID>("MSG_NOTCH_TOLD")) : name;
   }
   const auto& things = World2D::Stage::View::ViewRoot::Get().StageObject;
   if (things.ReadBoardAt(place, ui_.Stage)) return {};
