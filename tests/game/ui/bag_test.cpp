@@ -203,7 +203,7 @@ TEST_F(OpenBagTest, AFingerShowsWhatHasToBeHeldLonger) {
   for (const int steps : {4, 60}) {
     Hold(nest, steps);
     EXPECT_GT(Pictures(screen.Interface), before) << steps;
-    Steps(240);
+    Steps(300);
     EXPECT_EQ(Pictures(screen.Interface), before);
   }
   Hold(Slot(3), 60);

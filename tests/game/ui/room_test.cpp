@@ -241,9 +241,9 @@ TEST_P(RoomTest, ARingIsExplainedToWhoeverTapsItAfterARestAndNotToWhoeverActs) {
   };
   EXPECT_TRUE(isTold(hold, 1.2f, 0.1f));
   EXPECT_TRUE(isTold(flick, 0.3f, 0.1f)) << "and the other one?";
-  EXPECT_FALSE(isTold(flick, 0.3f, 0.1f)) << "he walks on";
+  EXPECT_FALSE(isTold(flick, 0.1f, 0.1f)) << "he walks on";
   EXPECT_FALSE(isTold(hold, 1.2f, 0.5f)) << "he does it";
-  EXPECT_FALSE(isTold(hold, 0.2f, 0.1f)) << "and then acts on";
+  EXPECT_FALSE(isTold(hold, 0.1f, 0.1f)) << "and then acts on";
   EXPECT_TRUE(isTold(hold, 1.2f, 0.1f));
 }
 

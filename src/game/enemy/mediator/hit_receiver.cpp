@@ -148,6 +148,12 @@ void HitReceiver::OnFrame(float) {
   const bool isBefore = logic_.HP.Current() > 0 && hero.Grid.OnHit(logic_.Grid.X() - 1, logic_.Grid.Y());
   if (std::exchange(isMet_, isBefore) || !isBefore || Smashes(hero)) return;
   tool_.Play("HAMMER");
+  TellTool();
+}
+
+void HitReceiver::TellTool() {
+  auto& notice = UIRoot::Get().MessageBox;
+  if (!notice.IsShown()) notice.Display(engine::Named<ENUM::TextID>("MSG_NEEDS_HAMMER"));
 }
 
 /// Whoever strikes in vain at what a hammer breaks is told, too: also an archer before a common rock.
@@ -156,9 +162,7 @@ void HitReceiver::ShowTool(const Bullet& bullet) {
   const auto& rate = logic_.Parameter.DAMAGE_RATE;
   if (!bullet.Owner.IsPlayer() || rate.Of(AttackElement::SMASH) <= 0 || rate.Of(bullet.OnHit.AttackElement) > 0) return;
   if (!tool_.IsPlaying()) tool_.Play("HAMMER");
-  auto& notice = UIRoot::Get().MessageBox;
-  if (logic_.Parameter.OpensToHammer() && !notice.IsShown())
-    notice.Display(engine::Named<ENUM::TextID>("MSG_NEEDS_HAMMER"));
+  if (logic_.Parameter.OpensToHammer()) TellTool();
 }
 
 void HitReceiver::ShowNumber(float delay, int number, float scale) {

@@ -31,6 +31,7 @@ class HitReceiver : public engine::Component {
 
   void ShowEffect(const Bullet& bullet, const Result& result);
   void ShowTool(const Bullet& bullet);
+  void TellTool();
   void OnFrame(float seconds) override;
   void ShowNumber(float delay, int number, float scale);
   void PlaySound(const Bullet& bullet, const Result& result);

@@ -25,7 +25,19 @@ void CommandManager::Command::Name(std::string_view text) {
 }
 
 void CommandManager::Command::Run(float timeLength, float startFill, float endFill) {
+  recharges_ = false;
   fill_.Start({.From = startFill, .To = endFill, .Length = timeLength});
+}
+
+void CommandManager::Command::Recharge(float timeLength, float startFill) {
+  Run(timeLength, startFill, 1);
+  recharges_ = true;
+}
+
+void CommandManager::Command::Show(float share) {
+  constexpr float kFaint = 0.4f;
+  ring_.Value(share);
+  text_.Alpha(recharges_ && share < 1 ? kFaint : 1);
 }
 
 void CommandManager::Command::Bump() { bump_.Start({.From = x_ + 1.5f, .To = x_, .Length = 0.12f, .Along = &curve_}); }
@@ -36,7 +48,7 @@ bool CommandManager::Command::Holds(engine::Point place) const {
 }
 
 void CommandManager::OnThumbUp(engine::Point place, bool isTap) {
-  constexpr float kRest = 1;
+  constexpr float kRest = 0.45f;  // who walks or strikes by taps is quicker
   const Command* const ring = hold_.Holds(place) ? &hold_ : flick_.Holds(place) ? &flick_ : nullptr;
   const bool asks = isTap && ring && (!busy_.Enabled() || (told_ && ring != told_));
   busy_.Start(kRest);
@@ -86,7 +98,7 @@ void CommandManager::SetSync_Recast(Command& command, PlayersAbility ability) {
   const auto& recast = Player().Recast;
   if (recast.GetStockMax(ability) >= 1 && recast.GetStock(ability) <= 0) {
     const float length = recast.GetTimeLength(ability);
-    command.Run(length, length > 0 ? 1 - recast.GetRestTime(ability) / length : 1, 1);
+    command.Recharge(length, length > 0 ? 1 - recast.GetRestTime(ability) / length : 1);
   } else {
     command.Fill(1);
   }

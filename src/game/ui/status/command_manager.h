@@ -41,17 +41,21 @@ class CommandManager : public Feature {
     const std::string& Name() const { return text_.Label::Text(); }
     void Fill(float percent) { Run(0, percent, percent); }
     void Run(float timeLength, float startFill, float endFill);
+    void Recharge(float timeLength, float startFill);  ///< its name is faint until it can be done again
     void Heal() { Run(0.16f, ring_.Value(), 1); }
     void Bump();
     bool Holds(engine::Point place) const;
 
    private:
+    void Show(float share);
+
     engine::Node& place_;
     Ring& ring_;
     Text& text_;
     const float x_ = place_.X();
     const engine::Curve curve_;
-    engine::Tween fill_{ring_, &Ring::Value};
+    bool recharges_ = false;
+    engine::Tween fill_{*this, &Command::Show};
     engine::Tween bump_{place_, &engine::Node::X};
   };
 

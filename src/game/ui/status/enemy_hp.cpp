@@ -8,6 +8,7 @@
 #include "game/core/data_asset_root.h"
 #include "game/enemy/logic/logic_root.h"
 #include "game/player/model/player_model.h"
+#include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 
 namespace GameSystem::UI {
@@ -151,6 +152,14 @@ void EnemyHP::NameGift(Mold& bar, const EnemyLogic& enemy, ENUM::Enchant gift) {
   bar.TellGift(text.Sentence() + '\n' + text.Title);
 }
 
+/// The first tree that he ever strikes explains what it shares with all that can be broken.
+void EnemyHP::TellNotch(const EnemyLogic& enemy) {
+  const bool isFirstLand = Stage().Primary.Infomation.StageCategory_Now == ENUM::StageCategory::RABBIT_FOREST;
+  if (isNotchTold_ || !isFirstLand || !enemy.IsThing() || enemy.HP.Current() <= 0) return;
+  isNotchTold_ = true;
+  ui_.MessageBox.Explain(engine::Named<ENUM::TextID>("MSG_NOTCH_TOLD"));
+}
+
 std::string EnemyHP::MeaningAt(engine::Point place) const {
   std::string meaning = boss_.GiftAt(place, Player()).Sentence();
   for (const Mold& bar : zako_) {
@@ -162,6 +171,7 @@ std::string EnemyHP::MeaningAt(engine::Point place) const {
 void EnemyHP::SetSync_UpdateHP(const EnemyLogic& enemy) {
   if (enemy.Parameter.UNVISIBLE_HP_BAR) return;
   struck_.Start(kChange);
+  TellNotch(enemy);
   if (enemy.Parameter.IS_BIG_BOSS) {
     const ItemName main = Player().Inventory.ItemBox_MAIN().ItemData.ItemName();
     const bool ownGauge = enemy.ID() == ENUM::Enemy::BOSS_VOID_SWORD &&

@@ -82,6 +82,7 @@ class EnemyHP : public Feature {
   };
 
   void NameGift(Mold& bar, const EnemyLogic& enemy, ENUM::Enchant gift);
+  void TellNotch(const EnemyLogic& enemy);
 
   View view_{layer_, "EnemyHP"};
   const char* bossName_ = "Boss";
@@ -90,6 +91,7 @@ class EnemyHP : public Feature {
   engine::Slots<Mold, 6> zako_{view_, zakoName_};
   engine::CountTimer struck_;
   std::vector<ENUM::Enchant> named_;  // whose signs were explained
+  bool isNotchTold_ = false;
 };
 
 }  // namespace GameSystem::UI

@@ -1,5 +1,6 @@
 #include "button_recall.h"
 
+#include "engine/learnt_names.h"
 #include "game/phantom_object_root.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
@@ -55,8 +56,15 @@ void ButtonRecall::Hide() {
 
 bool ButtonRecall::IsAway() const { return ui_.Stage.Primary.Infomation.StageName_Now != Stage::LOBBY; }
 
+/// He is told how to go home, and before he is there what it takes to come back.
 void ButtonRecall::Event_Click() {
-  if (IsAway()) ui_.Button_Inventory.ShowHold(face_);
+  if (!IsAway()) return;
+  ui_.Button_Inventory.ShowHold(face_);
+  TellWayBack();
+}
+
+void ButtonRecall::TellWayBack() const {
+  ui_.MessageBox.Explain(engine::Named<ENUM::TextID>("MSG_RECALL_TOLD"));
 }
 
 void ButtonRecall::Event_Hold() {
@@ -65,7 +73,9 @@ void ButtonRecall::Event_Hold() {
   timer_.Start(kTimeLength);
   SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE033_TAP);
   ui_.PhantomObject.InputConvert.InputToAction(ActionKey::KEY_RETURN_LOBBY_HOLD);
-  if (IsAway()) ui_.PhantomObject.View.ChargeBar.AwaitRelease(Hold::KEY, kTimeLength);
+  if (!IsAway()) return;
+  ui_.PhantomObject.View.ChargeBar.AwaitRelease(Hold::KEY, kTimeLength);
+  TellWayBack();
 }
 
 void ButtonRecall::Event_Release() {

@@ -22,6 +22,7 @@ class ButtonRecall {
 
  private:
   bool IsAway() const;  ///< there is a way to go
+  void TellWayBack() const;
   void Event_Click();
   void Event_Hold();
   void Event_Release();

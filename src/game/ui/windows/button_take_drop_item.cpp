@@ -180,10 +180,9 @@ static void Spread(std::span<TakeButton*> names, float left, float all, std::opt
   }
 }
 
-/// The bars of a foe who winds up, and of the hero, shine through them. They can still be touched.
+/// They are gone while a foe winds up or the hero's own bar runs. What they name can still be taken.
 void Button_TakeDropItem::OnFrame(float seconds) {
-  constexpr float kFaint = 0.25f;
-  layer_.Alpha(std::max(kFaint, way_.Seen(seconds, Player().Enemy, ui_.PhantomObject.View.ChargeBar.IsShown())));
+  layer_.Alpha(way_.Seen(seconds, Player().Enemy, ui_.PhantomObject.View.ChargeBar.IsShown()));
   Arrange();
 }
 

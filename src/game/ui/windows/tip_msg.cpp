@@ -102,7 +102,7 @@ void TipBoard::OnFrame(float seconds) {
 /// Whoever had to strike before it was read may read it a little farther on.
 void TipBoard::Look() {
   constexpr float kFade = 0.2f, kSoon = 0.5f;
-  constexpr int kNear = 8;
+  constexpr int kNear = 4;
   if (isRead_) return feature_.DestroyMold();
   const int away = std::abs(feature_.Player().Grid.X() - x_);
   isRead_ = IsOver() || (away > 0 && (unread_ <= kSoon || away > kNear));
