@@ -20,14 +20,13 @@ class Trail : public Node, public Component {
 
  protected:
   void Draw(Canvas& canvas, const Matrix& place, Colour tint) const override;
+  void OnFrame(float seconds) override;
 
  private:
   struct Mark {
     Point place;  // in the world
     float age;
   };
-
-  void OnFrame(float seconds) override;
 
   float width_;
   float seconds_;

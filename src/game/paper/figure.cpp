@@ -19,7 +19,7 @@ namespace {
 
 constexpr engine::Box kReach{-100, -30, 100, 100};  // as far as the largest blade goes, or a tree that falls
 constexpr float kBehind = 0.5f;
-constexpr float kEyeFollows = 0.25f;  // the body moves in jerks, the trail of its eye must not
+constexpr float kEyeFollows = 0.25f;  // of the way, in each step
 constexpr Colour kRedEye{220, 66, 48, 255};
 
 double Now() { return engine::Loop::Current().GameTime(); }
@@ -29,7 +29,7 @@ Matrix Sized(const Matrix& place, const Dress& dress) { return place * Matrix::A
 }  // namespace
 
 Figure::Figure(engine::Node& parent, Point place, float depth)
-    : Node(parent, place, depth), body_(std::make_unique<Body>()), eye_(*this, 1.5f, 0.2f, {}, kBehind) {
+    : Node(parent, place, depth), body_(std::make_unique<Body>()) {
   eye_.Tint(kRedEye);
   eye_.Visible(false);
 }
@@ -120,6 +120,16 @@ void Figure::Restore(Slot slot) { replaced_[Index(slot)] = {}; }
 
 void Figure::WeaponAlpha(float alpha) { weaponAlpha_ = alpha; }
 
+Figure::EyeTrail::EyeTrail(Figure& figure) : Trail(figure, 1.5f, 0.2f, {}, kBehind), figure_(figure) {}
+
+void Figure::EyeTrail::OnFrame(float seconds) {
+  if (figure_.body_->Moving) {
+    figure_.body_->Pose(Now());
+    Place(Place() + (figure_.Own(Spot::Eye) - Place()) * kEyeFollows);
+  }
+  Trail::OnFrame(seconds);
+}
+
 void Figure::RedEye(bool on) {
   if (on == RedEye()) return;
   eye_.Clear();
@@ -160,7 +170,6 @@ void Figure::Draw(engine::Canvas& canvas, const Matrix& place, Colour tint) cons
   const Matrix sized = Sized(place, *body_->Worn());
   if (!canvas.Sees(kReach, sized)) return;
   body_->Follow(Now(), sized);
-  eye_.Place(eye_.Place() + (Own(Spot::Eye) - eye_.Place()) * kEyeFollows);
   if (body_->Cue().Hidden == ~0u) return;
 
   const Area& here = Kit::Get().Here();

@@ -72,6 +72,17 @@ class Figure : public engine::Node {
     const Part* By = nullptr;
   };
 
+  /// The body moves in jerks, the trail of its eye does not.
+  class EyeTrail : public engine::Trail {
+   public:
+    explicit EyeTrail(Figure& figure);
+
+   private:
+    void OnFrame(float seconds) override;
+
+    const Figure& figure_;
+  };
+
   void Dress();
   const Clip* Find(std::string_view name, std::string_view& form) const;
   engine::Point Own(Spot spot) const;
@@ -83,7 +94,7 @@ class Figure : public engine::Node {
   std::array<Replacement, kSlots> replaced_;
   float weaponAlpha_ = 1;
   float aboveGround_ = 0;
-  mutable engine::Trail eye_;  // it follows what is drawn
+  EyeTrail eye_{*this};
   std::optional<engine::Colour> oneColour_;
 };
 
