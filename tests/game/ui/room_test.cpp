@@ -87,6 +87,14 @@ TEST_P(RoomTest, ABlowIsNamedBelowTheBarsOfTheFoes) {
   EXPECT_LT(Around(Views("AbilityName").at(0), "MyVisualizeUI", kSecondOfTheFoes).top, fifth.WorldPlace().y - 1.2f);
 }
 
+TEST_P(RoomTest, WhatIsCalledOutIsReadBelowABoard) {
+  Show("board", 0);
+  hand->UI.TipMsg.SetVisualize(ENUM::MsgBoard::GUARD, hand->Player.Grid.X(), hand->Player.Grid.Y());
+  hand->UI.AbilityName.DisplayPlayerAbilityName("No arrows");
+  hand->Pass(0.1f);
+  EXPECT_LT(Around(Views("AbilityName").at(0), "MyVisualizeUI").top, Views("TipMsg").at(0)->WorldPlace().y);
+}
+
 TEST_P(RoomTest, NamesOfThingsLeaveTheOtherWeaponsLifeToBeRead) {
   Show("take", 0);
   hand->Put(1, ENUM::ItemName::LONG_BOW);

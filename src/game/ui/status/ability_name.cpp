@@ -49,7 +49,10 @@ void AbilityName::Boards::Display(std::string_view text) {
   Next = (Next + 1) % List.Length;
 }
 
-/// They give way to the bars of the foes.
-void AbilityName::OnFrame(float) { Lower(std::clamp(view_.Y() - (ui_.EnemyHP.LowestBar() - clear_), 0.f, yield_)); }
+/// They give way to the bars of the foes, and to a board.
+void AbilityName::OnFrame(float) {
+  const float free = std::min(ui_.EnemyHP.LowestBar(), ui_.TipMsg.LowerEdge());
+  Lower(std::clamp(view_.Y() - (free - clear_), 0.f, yield_));
+}
 
 }  // namespace GameSystem::UI

@@ -30,7 +30,7 @@ class EnemyHP : public Feature {
   void SetUnvisible(int enemyAllocateIndex);  ///< his bar is free for the next one in his slot
   void Arrange();                             ///< from above: the map, the keeper with his gauge, the small bars
   float LowestBar() const;                    ///< where the lowest small bar lies; the upper edge without one
-  void Behind(float top, float alpha);        ///< of a board: small bars that lie lower fade as it appears
+  void Behind(float top, float alpha);        ///< of a board or a notice: small bars that lie lower fade as it appears
   std::string MeaningAt(engine::Point place) const override;  ///< of the gift whose sign lies there
   bool IsVisualized_BossBar() const { return boss_.EnemyIndex() >= 0; }
   bool IsVisualized() const;                           ///< somebody fights

@@ -17,6 +17,7 @@ constexpr float kRise = 0.16f;
 class Notice : public View {
  public:
   Notice(UIRoot& ui, engine::Node& layer) : View(layer, "MessageBox"), ui_(ui) {}
+  ~Notice() override { ui_.EnemyHP.Behind(0, 0); }
 
   void Display(std::string_view text, float seconds, bool explains) {
     explains_ = explains;
@@ -35,12 +36,15 @@ class Notice : public View {
   void Hide() {
     CancelAll();
     Visible(false);
+    ui_.EnemyHP.Behind(0, 0);
   }
 
  private:
   void OnFrame(float seconds) override {
     View::OnFrame(seconds);
-    if (!explains_ || !Visible()) return;
+    if (!Visible()) return;
+    ui_.EnemyHP.Behind(Y() + Told.Number("Top"), Alpha());
+    if (!explains_) return;
     const int before = std::exchange(danger_, Danger());
     if (before < danger_) Hide();
   }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <limits>
 #include <utility>
 
 #include "game/core/classify.h"
@@ -96,7 +97,7 @@ void TipBoard::OnFrame(float seconds) {
   const bool waits = feature_.ui_.MessageBox.IsShown() || (fights && !isAsked_);
   Alpha(way_.Seen(seconds, feature_.Player().Enemy, IsOver() || waits));
   if (Alpha() == 1) unread_ -= seconds;
-  feature_.ui_.EnemyHP.Behind(Y() + Told.Number("Top"), Alpha());
+  if (!feature_.ui_.MessageBox.IsShown()) feature_.ui_.EnemyHP.Behind(Y() + Told.Number("Top"), Alpha());
 }
 
 /// Whoever had to strike before it was read may read it a little farther on.
@@ -120,6 +121,10 @@ void TipMsg::SetVisualize(ENUM::MsgBoard board, int x, int y) {
   if (!window_ || !window_->Is(board, x, y)) window_.Make(*this, layer_, board, x, y);
   window_->Visible(true);
   SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE003_OPEN_WINDOW);
+}
+
+float TipMsg::LowerEdge() const {
+  return window_ && window_->Visible() && window_->Alpha() > 0 ? window_->Y() : std::numeric_limits<float>::max();
 }
 
 }  // namespace GameSystem::UI
