@@ -2,6 +2,7 @@
 
 #include "engine/learnt_names.h"
 #include "game/enemy/threat.h"
+#include "game/ui/widgets/slider.h"
 #include "tests/assets.h"
 #include "tests/play/scenes.h"
 #include "tests/world.h"
@@ -10,6 +11,7 @@ namespace {
 
 using engine::Box;
 using GameSystem::UI::Paper;
+using GameSystem::UI::Slider;
 using GameSystem::UI::View;
 
 class RoomTest : public testing::TestWithParam<engine::Point> {
@@ -76,6 +78,33 @@ TEST_P(RoomTest, TheOptionsButtonLiesOnNoWindow) {
     EXPECT_FALSE(button().Meets(Around(Views("Button_ItemBank").at(0), part))) << part;
   Show("collection", 1);
   EXPECT_FALSE(button().Meets(Around(Views("ItemCollectionDetail").at(0), "UI_Image")));
+}
+
+TEST_P(RoomTest, EachSliderAnswersOnItsKnobAndNoneOnAName) {
+  Show("options", 0);
+  const View& options = *Views("OptionWindow").at(0);
+  constexpr int kSliders = 5;
+  const auto values = [&] {
+    std::vector<float> all;
+    for (int i = 0; i < kSliders; ++i) all.push_back(options.Get<Slider>("Slider", i).Value());
+    return all;
+  };
+  constexpr engine::Point kIntoTheWord{8, 0}, kAside{-20, 0};
+  const auto before = values();
+  for (int i = 0; i < kSliders; ++i) session.Tap(options.Get("TAG", i).WorldPlace() + kIntoTheWord);
+  EXPECT_EQ(values(), before);
+  for (int i = 0; i < kSliders; ++i) {
+    auto wanted = values();
+    const engine::Point knob = options.Get("Slider", i).First()->Next()->WorldPlace();
+    session.Press(knob);
+    session.Move(knob + kAside);
+    session.Steps(1);
+    session.Release(knob + kAside);
+    const auto now = values();
+    EXPECT_LT(now[i], wanted[i]) << i;
+    wanted[i] = now[i];
+    EXPECT_EQ(now, wanted) << i;
+  }
 }
 
 TEST_P(RoomTest, ABlowIsNamedBelowTheBarsOfTheFoes) {
