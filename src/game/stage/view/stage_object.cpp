@@ -107,11 +107,14 @@ void WayDown::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
     if (!ground.Exist_JointLeft() || ground.JointLeftY <= ground.Y) continue;
     const Logic::Field::Ground* const below = logic.Field.FindGround(ground.JointLeftX, ground.JointLeftY);
     if (!below || !IsPit(logic, *below)) continue;
-    const auto* const first = logic.Field.FindGround(below->ThisField_MinX, below->Y);
-    const auto* const last = logic.Field.FindGround(below->ThisField_MaxX, below->Y);
     point(ground, "VISUALIZE");
-    if (last && last->Exist_JointRight()) continue;  // the way out is the way on
-    if (first && first->Exist_JointLeft()) point(*first, "UP");
+  }
+  const ObjectLocation& door = logic.Primary.EndPointA.Location;
+  for (const Logic::Field::Ground& last : logic.Field) {
+    if (last.X != last.ThisField_MaxX || last.Exist_JointRight()) continue;  // the way out is the way on
+    const auto* const first = logic.Field.FindGround(last.ThisField_MinX, last.Y);
+    const bool isWayOn = door.Y == last.Y && door.X >= last.ThisField_MinX && door.X <= last.X;
+    if (!isWayOn && first && first->Exist_JointLeft() && first->JointLeftY < first->Y) point(*first, "UP");
   }
   SetSync_UpdateGrid(logic);
 }

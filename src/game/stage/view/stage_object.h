@@ -40,7 +40,8 @@ class JointPile {
   engine::Slots<Pile, 16> piles_;
 };
 
-/// In the first lands an arrow shows where a step back leads down into a pit, and another one where it leads out again.
+/// In the first lands an arrow shows where a step back leads down into a pit, and another one where it leads up out of
+/// a dead end.
 /// It is seen from the ground on which that step begins: from elsewhere it would point nowhere.
 class WayDown {
  public:

@@ -43,6 +43,7 @@ std::string SignReader::InWorld(engine::Point place) const {
     if (!stands(logic.Grid)) continue;
     if (logic.Parameter.OpensToHammer()) return tell(engine::Named<TextID>("MSG_NEEDS_HAMMER"));
     const std::string name(logic.Parameter.ENEMY_TEXT);
+    if (logic.Parameter.IS_SANDBAG) return name + '\n' + tell(engine::Named<TextID>("MSG_PRACTICE_TOLD"));
     // Whoever bears a log is felled like a tree, but has no notch.
     const bool isNotched = logic.IsThing() && World2D::PhantomObject::Enemy::Logic::SpecialKill::IsTree(logic.ID());
     return isNotched ? name + '\n' + tell(engine::Named<TextID>("MSG_NOTCH_TOLD")) : name;
