@@ -63,9 +63,7 @@ void ButtonRecall::Event_Click() {
   TellWayBack();
 }
 
-void ButtonRecall::TellWayBack() const {
-  ui_.MessageBox.Explain(engine::Named<ENUM::TextID>("MSG_RECALL_TOLD"));
-}
+void ButtonRecall::TellWayBack() const { ui_.MessageBox.Explain(engine::Named<ENUM::TextID>("MSG_RECALL_TOLD")); }
 
 void ButtonRecall::Event_Hold() {
   holding_ = true;
