@@ -39,11 +39,14 @@ bool Feature::InFirstLands() const {
   return land == ASH_DRIFT || land == ASH_NEST || land == FOREST;
 }
 
-bool Feature::IsInPeace() const {
+bool Feature::IsCalm() const {
   constexpr int kNear = 5;
-  const auto& player = Player();
-  return CanTravel(player) && !ui_.OptionWindow.IsVisualized() && !ui_.EnemyHP.IsVisualized() &&
-         !ui_.TipMsg.IsCreated() && !Stage().StageObject.Fountain.Location.OnStand(player) && !IsFoeWithin(kNear);
+  return CanTravel(Player()) && !ui_.EnemyHP.IsVisualized() && !IsFoeWithin(kNear);
+}
+
+bool Feature::IsInPeace() const {
+  return IsCalm() && !ui_.OptionWindow.IsVisualized() && !ui_.TipMsg.IsCreated() &&
+         !Stage().StageObject.Fountain.Location.OnStand(Player());
 }
 
 bool Feature::IsFoeWithin(int columns) const {

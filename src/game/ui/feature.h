@@ -37,7 +37,8 @@ class Feature {
   const DataAsset::Root& Data() const;
   bool InFirstLands() const;            ///< where all is new, and explained once
   bool IsFoeWithin(int columns) const;  ///< not far above or below him, either
-  bool IsInPeace() const;  ///< no board or window asks for him, and no foe is so near that he could not read on
+  bool IsCalm() const;                  ///< he does nothing, and no foe is so near that he could not read on
+  bool IsInPeace() const;               ///< and no board or window asks for him
 
   UIRoot& ui_;
   engine::Node layer_;  ///< what it shows hangs here

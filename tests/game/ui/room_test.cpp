@@ -276,8 +276,10 @@ TEST_P(RoomTest, ARingIsExplainedToWhoeverTapsItAfterARestAndNotToWhoeverActs) {
     hand->Hold(ring, touch);
     return hand->UI.MessageBox.IsShown();
   };
+  const int column = hand->Player.Grid.X();
   EXPECT_TRUE(isTold(hold, 1.2f, 0.1f));
   EXPECT_TRUE(isTold(flick, 0.3f, 0.1f)) << "and the other one?";
+  EXPECT_EQ(hand->Player.Grid.X(), column) << "who asks for the first time does not walk away from the answer";
   EXPECT_FALSE(isTold(flick, 0.1f, 0.1f)) << "he walks on";
   EXPECT_FALSE(isTold(hold, 1.2f, 0.5f)) << "he does it";
   EXPECT_FALSE(isTold(hold, 0.1f, 0.1f)) << "and then acts on";

@@ -100,7 +100,7 @@ void Gesture::OnDrag(Point finger) {
 }
 
 /// A flick may be over before the next sample of its way: it is judged once more, up to its end.
-bool Gesture::OnPointerUp(Point finger) {
+bool Gesture::OnPointerUp(Point finger, bool asks) {
   history_.Update(kSampleTime, finger);
   OnDrag(finger);
   touched_ = false;
@@ -108,7 +108,7 @@ bool Gesture::OnPointerUp(Point finger) {
   SetSuspendAutoClick();
   if (held) Send(ActionKey::KEY_L_RELEASE);
   if (held || sendToFlick_ != ActionKey::NONE) return false;
-  Send(Click());
+  if (ran || !asks) Send(Click());
   return !ran;
 }
 

@@ -143,10 +143,11 @@ void PlayPad::Event_Drag(const engine::Touch& touch) {
 void PlayPad::Event_Release(const engine::Touch& touch) {
   if (touch.Pressed == finger_) {
     finger_.reset();
-    const bool isTap = Gesture.OnPointerUp(ToUI(touch.Now));
     const auto& pads = Button_PlayPad::Get();
     const bool rests = !pads.LEFT.IsTouched() && !pads.RIGHT.IsTouched();
-    UIRoot::Get().Command.OnThumbUp(ToUI(touch.Now), isTap && rests);
+    auto& rings = UIRoot::Get().Command;
+    const bool isTap = Gesture.OnPointerUp(ToUI(touch.Now), rests && rings.IsNewAt(ToUI(touch.Now)));
+    rings.OnThumbUp(ToUI(touch.Now), isTap && rests);
   } else if (touch.Pressed == otherFinger_ && otherTap_.Enabled()) {
     otherTap_.Disable();
     Gesture.OnTapBeside();

@@ -47,18 +47,27 @@ bool CommandManager::Command::Holds(engine::Point place) const {
   return ring_.Visible() && engine::Box::Around(place_.WorldPlace() + kMiddle, kSign).Holds(place);
 }
 
-void CommandManager::OnThumbUp(engine::Point place, bool isTap) {
-  constexpr float kRest = 0.45f;  // who walks or strikes by taps is quicker
-  const Command* const ring = hold_.Holds(place) ? &hold_ : flick_.Holds(place) ? &flick_ : nullptr;
-  const bool asks = isTap && ring && (!busy_.Enabled() || (told_ && ring != told_));
-  busy_.Start(kRest);
-  told_ = nullptr;
+CommandManager::Command* CommandManager::AskedAt(engine::Point place) {
+  Command* const ring = hold_.Holds(place) ? &hold_ : flick_.Holds(place) ? &flick_ : nullptr;
+  const bool asks = ring && (!busy_.Enabled() || (told_ && ring != told_));
   const bool learns =
       InFirstLands() || Stage().Primary.Infomation.StageCategory_Now == ENUM::StageCategory::RABBIT_FOREST;
-  if (!asks || !learns || !IsInPeace()) return;
-  told_ = ring;
+  return asks && learns && IsCalm() && !ui_.OptionWindow.IsVisualized() ? ring : nullptr;
+}
+
+bool CommandManager::IsNewAt(engine::Point place) {
+  const Command* const ring = AskedAt(place);
+  return ring && !ring->IsTold;
+}
+
+void CommandManager::OnThumbUp(engine::Point place, bool isTap) {
+  constexpr float kRest = 0.45f;  // who walks or strikes by taps is quicker
+  told_ = isTap ? AskedAt(place) : nullptr;
+  busy_.Start(kRest);
+  if (!told_) return;
+  told_->IsTold = true;
   constexpr auto kHold = engine::Named<TextID>("MSG_HOLD_TOLD"), kFlick = engine::Named<TextID>("MSG_FLICK_TOLD");
-  ui_.MessageBox.Explain(ring->Name() + '\n' + Data().GetTextTag(ring == &hold_ ? kHold : kFlick));
+  ui_.MessageBox.Explain(told_->Name() + '\n' + Data().GetTextTag(told_ == &hold_ ? kHold : kFlick));
 }
 
 static TextID ToName(PlayersAbility ability, const DataAsset::Root& data) {

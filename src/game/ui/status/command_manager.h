@@ -29,6 +29,7 @@ class CommandManager : public Feature {
   using Feature::SetDragPositionXY;
   /// A thumb has done its work there. Whoever taps a ring after a rest may have meant to ask, and is told in peace.
   void OnThumbUp(engine::Point place, bool isTap);
+  bool IsNewAt(engine::Point place);  ///< a tap there asks for the first time, and should do nothing else
   engine::Node& HoldSign() { return view_.Get("Command_HOLD"); }
 
  private:
@@ -46,6 +47,8 @@ class CommandManager : public Feature {
     void Bump();
     bool Holds(engine::Point place) const;
 
+    bool IsTold = false;  ///< he has read what it means
+
    private:
     void Show(float share);
 
@@ -59,14 +62,15 @@ class CommandManager : public Feature {
     engine::Tween bump_{place_, &engine::Node::X};
   };
 
+  Command* AskedAt(engine::Point place);  ///< the ring that a tap there would explain
   void SetSync(Command& command, ENUM::PlayersAbility ability);
   void SetSync_Recast(Command& command, ENUM::PlayersAbility ability);
 
   View view_{layer_, "Command"};
   Command flick_{view_, "Command_FLICK"};
   Command hold_{view_, "Command_HOLD"};
-  engine::CountTimer busy_;        // his thumbs play
-  const Command* told_ = nullptr;  // the last thing that he touched was this ring, and he may go on to the other one
+  engine::CountTimer busy_;  // his thumbs play
+  Command* told_ = nullptr;  // the last thing that he touched was this ring, and he may go on to the other one
 };
 
 }  // namespace GameSystem::UI
