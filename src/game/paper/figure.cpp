@@ -122,11 +122,9 @@ void Figure::WeaponAlpha(float alpha) { weaponAlpha_ = alpha; }
 
 Figure::EyeTrail::EyeTrail(Figure& figure) : Trail(figure, 1.5f, 0.2f, {}, kBehind), figure_(figure) {}
 
+/// It looks where the eye was last seen: a pose taken here would cut the trail of the blade short.
 void Figure::EyeTrail::OnFrame(float seconds) {
-  if (figure_.body_->Moving) {
-    figure_.body_->Pose(Now());
-    Place(Place() + (figure_.Own(Spot::Eye) - Place()) * kEyeFollows);
-  }
+  if (figure_.body_->IsSeen(Now())) Place(Place() + (figure_.Own(Spot::Eye) - Place()) * kEyeFollows);
   Trail::OnFrame(seconds);
 }
 

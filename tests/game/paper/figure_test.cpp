@@ -93,6 +93,24 @@ TEST_F(FigureTest, EachBlowLandsAtItsTime) {
   }
 }
 
+TEST_F(FigureTest, ARedEyeLeavesEachOfTwoBlowsItsTrail) {
+  constexpr float kTimes[] = {0.1f, 0.2f};
+  const auto corners = [&](bool redEye) {
+    hero.Wear("LONG_SWORD_LV1_TYPE_WAIT");
+    hero.RedEye(redEye);
+    std::vector<std::size_t> seen;
+    for (int step = 0; step < 24; ++step) {
+      if (step == 6) EXPECT_TRUE(hero.Strike("SLASH_DOWN", kTimes));
+      program.Step();
+      program.Draw();
+      seen.push_back(program.Canvas.Vertices().size());
+    }
+    return seen;
+  };
+  const auto plain = corners(false), red = corners(true);
+  for (std::size_t i = 0; i < plain.size(); ++i) EXPECT_GE(red[i], plain[i]) << i;
+}
+
 TEST_F(FigureTest, AHammerLandsOnTheGroundAtItsFullLength) {
   hero.Wear("IRON_HAMMER");
   Steps(30);
