@@ -280,4 +280,23 @@ TEST_F(StatesTest, ACommandTellsItsNameAndFillsAgain) {
               Reads(data.GetTextTag(data.GetPlayersAbility(command.Hold()).ABILITY_NAME_TEXT_ID)));
 }
 
+/// The katana's breath comes back in the bag, which is nothing to the bite.
+TEST_F(StatesTest, WhatRechargesIsFaintUntilItCanBeDone) {
+  Wield(ENUM::ItemName::CATANA);
+  world.Player.PassiveParry.SetOnPress(0, false);
+  Steps(30);
+  Wield(ENUM::ItemName::WOLF);
+  const PlayersAbility bite = world.InputConvert.Command.Hold();
+  world.Player.Recast.SetConsume(bite);
+  const engine::Label* const name = Find(data.GetTextTag(data.GetPlayersAbility(bite).ABILITY_NAME_TEXT_ID));
+  ASSERT_TRUE(name);
+  int steps = 0;
+  for (; world.Player.Recast.GetStock(bite) == 0; ++steps) {
+    ASSERT_LT(name->Alpha(), 1) << steps;
+    Steps(1);
+  }
+  EXPECT_GT(steps, 200);
+  EXPECT_EQ(name->Alpha(), 1);
+}
+
 }  // namespace

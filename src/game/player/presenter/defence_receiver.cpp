@@ -125,10 +125,15 @@ void DefenceReceiver::PassiveParry_UpdateState() {
   ui.VariantStatesV2.SetSync(VariantType::PASSIVE_PARRY);
 }
 
+/// It heals in the bag, too: then the ring is another weapon's.
 void DefenceReceiver::PassiveParry_Healing() {
   const Model::Parry::PassiveParry& parry = player_.Logic.PassiveParry;
   UIRoot& ui = UIRoot::Get();
-  if (!parry.IsActive()) return ui.Command.SetSync_PassiveParry_Healing();
+  if (!parry.IsActive()) {
+    const bool isInHand = player_.InputConvert.Command.Hold() == ENUM::PlayersAbility::PassiveParry;
+    if (isInHand) ui.Command.SetSync_PassiveParry_Healing();
+    return;
+  }
   ui.Command.SetSync_PassiveParry_UpdateState_Activate(parry.RestTime(), parry.RestTime() / parry.TimeLength());
   ui.VariantStatesV2.SetSync(VariantType::PASSIVE_PARRY);
 }

@@ -29,9 +29,9 @@ void CommandManager::Command::Run(float timeLength, float startFill, float endFi
   fill_.Start({.From = startFill, .To = endFill, .Length = timeLength});
 }
 
-void CommandManager::Command::Recharge(float timeLength, float startFill) {
-  Run(timeLength, startFill, 1);
+void CommandManager::Command::Recharge(float restTime, float startFill) {
   recharges_ = true;
+  fill_.Start({.From = startFill, .To = 1, .Length = restTime});
 }
 
 void CommandManager::Command::Show(float share) {
@@ -106,8 +106,8 @@ void CommandManager::SetSync(Command& command, PlayersAbility ability) {
 void CommandManager::SetSync_Recast(Command& command, PlayersAbility ability) {
   const auto& recast = Player().Recast;
   if (recast.GetStockMax(ability) >= 1 && recast.GetStock(ability) <= 0) {
-    const float length = recast.GetTimeLength(ability);
-    command.Recharge(length, length > 0 ? 1 - recast.GetRestTime(ability) / length : 1);
+    const float length = recast.GetTimeLength(ability), rest = recast.GetRestTime(ability);
+    command.Recharge(rest, length > 0 ? 1 - rest / length : 1);
   } else {
     command.Fill(1);
   }

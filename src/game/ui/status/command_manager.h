@@ -42,7 +42,7 @@ class CommandManager : public Feature {
     const std::string& Name() const { return text_.Label::Text(); }
     void Fill(float percent) { Run(0, percent, percent); }
     void Run(float timeLength, float startFill, float endFill);
-    void Recharge(float timeLength, float startFill);  ///< its name is faint until it can be done again
+    void Recharge(float restTime, float startFill);  ///< its name is faint until it can be done again
     void Heal() { Run(0.16f, ring_.Value(), 1); }
     void Bump();
     bool Holds(engine::Point place) const;
