@@ -63,7 +63,10 @@ void ButtonRecall::Event_Click() {
   TellWayBack();
 }
 
-void ButtonRecall::TellWayBack() const { ui_.MessageBox.Explain(engine::Named<ENUM::TextID>("MSG_RECALL_TOLD")); }
+void ButtonRecall::TellWayBack() const {
+  constexpr auto kWayBack = engine::Named<ENUM::TextID>("MSG_RECALL_TOLD");
+  if (!ui_.MessageBox.Tells(kWayBack)) ui_.MessageBox.Explain(kWayBack);  // who lets go too soon reads on
+}
 
 void ButtonRecall::Event_Hold() {
   holding_ = true;

@@ -192,7 +192,11 @@ void Button_TakeDropItem::Arrange() {
   for (auto& button : buttons_) {
     if (button->DropItemIndex() >= 0) names_.push_back(&*button);
   }
-  if (names_.empty()) return Disable();
+  if (names_.empty()) {
+    way_ = {};  // whether the next ones are seen is asked when they come
+    layer_.Alpha(0);
+    return Disable();
+  }
   std::ranges::sort(names_, {}, [this](const TakeButton* one) {
     const int index = one->DropItemIndex();
     return std::pair(std::abs(Stage().GetDropItem_Index(index).Location.X - Player().Grid.X()), index);
