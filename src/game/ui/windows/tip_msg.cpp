@@ -8,6 +8,7 @@
 #include "game/core/classify.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/static.h"
+#include "game/enemy/threat.h"
 #include "game/player/model/player_model.h"
 #include "game/player/model/travel.h"
 #include "game/sound/se.h"
@@ -92,6 +93,7 @@ void TipBoard::OnFrame(float seconds) {
   View::OnFrame(seconds);
   const ENUM::ItemName weapon = feature_.Player().Parameter.ItemName();
   if (std::exchange(weapon_, weapon) != weapon && SignOf(board_)) State("other", !Concerns(feature_.Player(), board_));
+  if (World2D::PhantomObject::Enemy::FindThreat(feature_.Player().Enemy)) isAsked_ = false;  // it is a fight now
   constexpr int kFight = 2;
   const bool fights = feature_.ui_.EnemyHP.IsStruck() || feature_.IsFoeWithin(kFight);
   const bool waits = feature_.ui_.MessageBox.IsShown() || (fights && !isAsked_);
