@@ -151,9 +151,18 @@ void HitReceiver::OnFrame(float) {
   TellTool();
 }
 
+ENUM::TextID HitReceiver::WhatOpens(const Logic::LogicRoot& door) {
+  const bool hidesSword = std::ranges::any_of(door.Manager.EnemyList, [&](const auto& thing) {
+    return thing.Logic.ID() == ENUM::Enemy::BARRICADE_MONUMENT_ASHDRIFT &&
+           thing.Logic.Grid.FieldIndex() == door.Grid.FieldIndex();
+  });
+  return hidesSword ? engine::Named<ENUM::TextID>("MSG_CHAINED_SWORD")
+                    : engine::Named<ENUM::TextID>("MSG_NEEDS_HAMMER");
+}
+
 void HitReceiver::TellTool() {
   auto& notice = UIRoot::Get().MessageBox;
-  if (!notice.IsShown()) notice.Display(engine::Named<ENUM::TextID>("MSG_NEEDS_HAMMER"));
+  if (!notice.IsShown()) notice.Display(WhatOpens(logic_));
 }
 
 /// Whoever strikes in vain at what a hammer breaks is told, too: also an archer before a common rock.

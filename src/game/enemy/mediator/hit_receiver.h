@@ -16,6 +16,7 @@ class HitReceiver : public engine::Component {
   HitReceiver(Logic::LogicRoot& logic, View::ViewRoot& view);
 
   void Load();
+  static ENUM::TextID WhatOpens(const Logic::LogicRoot& door);  ///< of one that opens to a hammer, and what it hides
 
  private:
   using Bullet = ComponentLogic::Bullet;

@@ -67,6 +67,9 @@ void CommandManager::OnThumbUp(engine::Point place, bool isTap) {
   if (!told_) return;
   told_->IsTold = true;
   constexpr auto kHold = engine::Named<TextID>("MSG_HOLD_TOLD"), kFlick = engine::Named<TextID>("MSG_FLICK_TOLD");
+  const PlayersAbility held = ui_.PhantomObject.InputConvert.Command.Hold();
+  if (told_ == &hold_ && Data().GetPlayersAbility(held).SWING_REFRECTION_EFFECT_FRAME > 0)
+    return ui_.MessageBox.Explain(engine::Named<TextID>("MSG_SWING_TOLD"));
   ui_.MessageBox.Explain(told_->Name() + '\n' + Data().GetTextTag(told_ == &hold_ ? kHold : kFlick));
 }
 

@@ -6,6 +6,7 @@
 #include "game/core/singleton_root.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/logic/special_kill.h"
+#include "game/enemy/mediator/hit_receiver.h"
 #include "game/phantom_object_root.h"
 #include "game/player/model/travel.h"
 #include "game/stage/view/view_root.h"
@@ -41,7 +42,8 @@ std::string SignReader::InWorld(engine::Point place) const {
     const auto& logic = foe.Logic;
     if (logic.ID() == ENUM::Enemy::NONE || logic.HP.Current() <= 0 || logic.Parameter.ENEMY_TEXT.empty()) continue;
     if (!stands(logic.Grid)) continue;
-    if (logic.Parameter.OpensToHammer()) return tell(engine::Named<TextID>("MSG_NEEDS_HAMMER"));
+    if (logic.Parameter.OpensToHammer())
+      return tell(World2D::PhantomObject::Enemy::Mediator::HitReceiver::WhatOpens(logic));
     const std::string name(logic.Parameter.ENEMY_TEXT);
     if (logic.Parameter.IS_SANDBAG) return name + '\n' + tell(engine::Named<TextID>("MSG_PRACTICE_TOLD"));
     // Whoever bears a log is felled like a tree, but has no notch.

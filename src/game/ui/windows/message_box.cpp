@@ -22,6 +22,7 @@ class Notice : public View {
   void Display(std::string_view text, float seconds, bool explains) {
     explains_ = explains;
     danger_ = Danger();
+    lift_ = ui_.OptionWindow.IsVisualized() ? AboveOptions() : 0;
     CancelAll();
     Visible(true);
     State("tall", text.find('\n') != std::string_view::npos);
@@ -53,11 +54,17 @@ class Notice : public View {
     const bool blow = World2D::PhantomObject::Enemy::FindThreat(ui_.PhantomObject.Enemy);
     return blow + ui_.EnemyHP.IsVisualized_BossBar();
   }
-  void Rise(float y) { Shift({0, y}); }
+  void Rise(float y) { Shift({0, y + lift_}); }
+  float AboveOptions() {
+    constexpr float kFree = 111;
+    Shift({});
+    return std::max(0.f, kFree - Y());
+  }
 
   UIRoot& ui_;
   bool explains_ = false;  // until the danger grows: it can be read again
   int danger_ = 0;
+  float lift_ = 0;
 
   engine::Tween fade_{*this, &engine::Node::Alpha};
   engine::Tween rise_{*this, &Notice::Rise};

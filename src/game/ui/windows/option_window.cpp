@@ -10,6 +10,7 @@
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/push_button.h"
+#include "game/ui/widgets/spot.h"
 #include "option_rows.h"
 
 namespace GameSystem::UI {
@@ -27,6 +28,7 @@ class OptionMold : public View {
   void TellLink();
   void Slide(float x) { Shift({x, 0}); }
 
+  void Event_Ask(const engine::Touch& finger);
   void Event_Reset();
   void Event_Collection();
   void Event_Language();
@@ -48,6 +50,7 @@ class OptionMold : public View {
 };
 
 OptionMold::OptionMold(UIRoot& ui, engine::Node& layer) : View(layer, "OptionWindow"), ui_(ui) {
+  Get<engine::TouchArea>("Ground").OnClick.To<&OptionMold::Event_Ask>(*this);
   reset_.OnClick.To<&OptionMold::Event_Reset>(*this);
   collection_.OnClick.To<&OptionMold::Event_Collection>(*this);
   language_.OnClick.To<&OptionMold::Event_Language>(*this);
@@ -86,6 +89,21 @@ void OptionMold::TellLink() {
   constexpr float kRead = 3.2f;
   linkTitle_.Write(engine::Named<ENUM::TextID>("MSG_LINK_TOLD"));
   After<&OptionMold::NameLink>(kRead);
+}
+
+/// A name that was touched tells what its slider does, where that is not plain.
+void OptionMold::Event_Ask(const engine::Touch& finger) {
+  static constexpr std::pair<const char*, ENUM::TextID> kMeanings[]{
+      {"FlickRatioVolumeSlider", engine::Named<ENUM::TextID>("MSG_FLICK_RANGE")},
+      {"DPISlider", engine::Named<ENUM::TextID>("MSG_QUALITY")},
+      {"OptionMapDisplay", engine::Named<ENUM::TextID>("MSG_LITTLE_MAP")}};
+  constexpr float kWide = 72, kHigh = 5;
+  const engine::Point place = ToLayout(finger.Pressed);
+  for (const auto& [row, meaning] : kMeanings) {
+    const engine::Point name = In(row).Get("TAG").WorldPlace();
+    if (engine::Box{name.x, name.y - kHigh, name.x + kWide, name.y + kHigh}.Holds(place))
+      ui_.MessageBox.Explain(meaning);
+  }
 }
 
 void OptionMold::Event_Reset() {
