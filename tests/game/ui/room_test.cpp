@@ -286,6 +286,45 @@ TEST_P(RoomTest, ARingIsExplainedToWhoeverTapsItAfterARestAndNotToWhoeverActs) {
   EXPECT_TRUE(isTold(hold, 1.2f, 0.1f));
 }
 
+TEST_P(RoomTest, TheFirstTapOnARingStillStrikesAndClosesTheBag) {
+  hand.emplace(session, RealData(), ENUM::Stage::FOREST_07, STATIC_LANGUAGE::SystemLanguage::English);
+  const engine::Point hold = hand->UI.Command.HoldSign().WorldPlace(), flick{-hold.x, hold.y};
+  hand->OpenBag();
+  hand->Pass(1);
+  hand->Hold(hold - engine::Point{8, 0}, 0.1f);
+  EXPECT_FALSE(hand->Player.Inventory.States_IsOpen());
+  const auto& foes = hand->World.Enemy.EnemyList;
+  const auto tree =
+      std::ranges::find(foes, ENUM::Enemy::BARRICADE_TREE, [](const auto& foe) { return foe.Logic.ID(); });
+  ASSERT_NE(tree, foes.end());
+  hand->Stand(tree->Logic.Grid.X() - 1, tree->Logic.Grid.Y());
+  hand->Hold(flick, 0.1f);
+  hand->Pass(0.5f);
+  EXPECT_LT(tree->Logic.HP.Current(), tree->Logic.HP.Max());
+}
+
+TEST_P(RoomTest, NoticesAreReadBesideTheOptions) {
+  hand.emplace(session, RealData(), ENUM::Stage::LOBBY, STATIC_LANGUAGE::SystemLanguage::English);
+  const auto isFree = [&](std::string_view sheet) {
+    const auto notices = Views("MessageBox");
+    if (notices.size() != 1) return false;
+    const Box notice = Around(notices[0], sheet);
+    return !notice.Meets(Around(Views("OptionWindow").at(0), "BackWindow")) &&
+           !notice.Meets(Around(Views("Button_DragMap").at(0), "Face"));
+  };
+  hand->UI.MessageBox.Display("It was told\nbefore they opened");
+  hand->Pass(0.5f);
+  hand->OpenOptions();
+  hand->Pass(0.5f);
+  EXPECT_TRUE(isFree("Tall"));
+  hand->UI.MessageBox.DestroyMold();
+  hand->Stand(hand->Stage.StageObject.Fountain.Location);
+  hand->OpenOptions();
+  hand->UI.MessageBox.Explain("What a slider does");
+  hand->Pass(0.5f);
+  EXPECT_TRUE(isFree("UI_Image")) << "the fountain's board is hidden";
+}
+
 TEST_P(RoomTest, WhatIsExplainedDoesNotCoverAKeepersBlow) {
   Show("keeper", 2);
   hand->Player.HP.SetInbincible_Hold();

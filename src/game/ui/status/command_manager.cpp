@@ -55,7 +55,11 @@ CommandManager::Command* CommandManager::AskedAt(engine::Point place) {
   return asks && learns && IsCalm() && !ui_.OptionWindow.IsVisualized() ? ring : nullptr;
 }
 
-bool CommandManager::IsNewAt(engine::Point place) {
+/// A blow, or a bag that closes, does not lead him away from the answer. Who has seen an ending knows the rings.
+bool CommandManager::IsNewAt(engine::Point place, bool ahead) {
+  const auto& player = Player();
+  const bool strikes = ahead && player.Enemy.FindEnemyToIndex(player.Grid.X() + 1, player.Grid.Y(), true) >= 0;
+  if (strikes || player.Inventory.States_IsOpen() || Stage().Primary.Infomation.ComplatedGameCount > 0) return false;
   const Command* const ring = AskedAt(place);
   return ring && !ring->IsTold;
 }

@@ -29,7 +29,7 @@ class CommandManager : public Feature {
   using Feature::SetDragPositionXY;
   /// A thumb has done its work there. Whoever taps a ring after a rest may have meant to ask, and is told in peace.
   void OnThumbUp(engine::Point place, bool isTap);
-  bool IsNewAt(engine::Point place);  ///< a tap there asks for the first time, and should do nothing else
+  bool IsNewAt(engine::Point place, bool ahead);  ///< a tap there asks for the first time, and should do nothing else
   engine::Node& HoldSign() { return view_.Get("Command_HOLD"); }
 
  private:

@@ -8,6 +8,7 @@
 #include "game/enemy/threat.h"
 #include "game/phantom_object_root.h"
 #include "game/ui/ui_root.h"
+#include "game/ui/widgets/spot.h"
 #include "game/ui/widgets/view.h"
 
 namespace GameSystem::UI {
@@ -22,10 +23,11 @@ class Notice : public View {
   void Display(std::string_view text, float seconds, bool explains) {
     explains_ = explains;
     danger_ = Danger();
-    lift_ = ui_.OptionWindow.IsVisualized() ? AboveOptions() : 0;
+    const bool isTall = text.find('\n') != std::string_view::npos;
+    lift_ = ui_.OptionWindow.IsVisualized() ? BesideOptions(isTall) : 0;
     CancelAll();
     Visible(true);
-    State("tall", text.find('\n') != std::string_view::npos);
+    State("tall", isTall);
     Get<Text>("UI_GlyphText").Write(text);
     fade_.Start({.From = 0, .To = 1, .Length = kRise});
     rise_.Start({.From = -4, .To = 0, .Length = kRise, .Whole = true});
@@ -55,10 +57,12 @@ class Notice : public View {
     return blow + ui_.EnemyHP.IsVisualized_BossBar();
   }
   void Rise(float y) { Shift({0, y + lift_}); }
-  float AboveOptions() {
-    constexpr float kFree = 111;
+  /// Above them, or below on a screen that has no room there.
+  float BesideOptions(bool isTall) {
+    constexpr float kHalf = 7, kTall = 14, kUpperEdge = 104, kLowerEdge = 33, kRoom = 32;
     Shift({});
-    return std::max(0.f, kFree - Y());
+    const bool fits = SafeTop() - kUpperEdge >= kRoom;
+    return (fits ? kUpperEdge + (isTall ? kTall : kHalf) : kLowerEdge - kHalf) - Y();
   }
 
   UIRoot& ui_;
@@ -84,10 +88,11 @@ void MessageBox::Display(std::string_view text, float seconds) { Show(text, seco
 
 void MessageBox::Explain(std::string_view text) { Show(text, kRead, true); }
 
-/// The fountain's board hangs where notices lie. It tells them itself.
+/// The fountain's board hangs where notices lie. It tells them itself, unless the options hide it.
 void MessageBox::Show(std::string_view text, float seconds, bool explains) {
   seconds *= static_cast<float>(1 + std::ranges::count(text, '\n'));
-  if (!ui_.FountainWindow.Tell(text, seconds)) Made().Display(text, seconds, explains);
+  if (ui_.OptionWindow.IsVisualized() || !ui_.FountainWindow.Tell(text, seconds))
+    Made().Display(text, seconds, explains);
 }
 
 void MessageBox::GiveWay() {

@@ -22,7 +22,7 @@ class MessageBox : public PassingFeature<Notice> {
   void OnStage() override { DestroyMold(); }
   bool IsShown() const;
   bool Tells(ENUM::TextID text) const;  ///< just now
-  void GiveWay();                       ///< the fountain's board now hangs there, and tells a notice anew
+  void GiveWay();                       ///< a window now hangs there: a notice is told anew where it can be read
 
  private:
   static constexpr float kRead = 2.24f;

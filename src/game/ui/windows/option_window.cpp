@@ -136,6 +136,7 @@ void OptionMold::Event_Delete() {
 void OptionWindow::SetVisualize() {
   if (IsVisualized()) return;
   Made();
+  ui_.MessageBox.GiveWay();
   ui_.Button_DragCockpict.Display();
   ui_.Button_DragMap.Display();
   Customize(true);
