@@ -75,7 +75,7 @@ engine::Point Moment::ToPlace() const {
 
 void Moment::OnFrame(float seconds) {
   constexpr float kNears = 0.65f, kClosed = 0.05f;  // it is closed a little later: who aims at that may err either way
-  constexpr float kLongest = 4, kAnswered = 0.3f, kInVain = 0.3f, kAwaited = 0.2f;
+  constexpr float kLongest = 4, kAnswered = 0.3f, kAwaited = 0.2f;
   time_ += seconds;
   if (logic_.HP.Current() <= 0 || time_ > charge_ + kLongest) return SetUnvisible();
   const auto& player = logic_.Manager.Player;
@@ -97,7 +97,7 @@ void Moment::OnFrame(float seconds) {
   const bool cutsDelay = parry ? player.FlickParry_IsAvailable() : player.StepBack_CutsDelay();
   const bool isBusy =
       player.Action.IsCharging() || player.Action.IsAttacking() || (player.Action.DelayRest() > kAwaited && !cutsDelay);
-  sign_.Alpha(isNow_ && isBusy ? kInVain : 1);  // in the middle of a blow of his own he cannot answer
+  sign_.Alpha(isNow_ && isBusy ? 0 : 1);  // in the middle of a blow of his own he cannot answer
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::View
