@@ -100,7 +100,9 @@ TEST_F(FigureTest, ARedEyeLeavesEachOfTwoBlowsItsTrail) {
     hero.RedEye(redEye);
     std::vector<std::size_t> seen;
     for (int step = 0; step < 24; ++step) {
-      if (step == 6) EXPECT_TRUE(hero.Strike("SLASH_DOWN", kTimes));
+      if (step == 6) {
+        EXPECT_TRUE(hero.Strike("SLASH_DOWN", kTimes));
+      }
       program.Step();
       program.Draw();
       seen.push_back(program.Canvas.Vertices().size());
