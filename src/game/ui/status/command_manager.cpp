@@ -61,7 +61,7 @@ bool CommandManager::IsNewAt(engine::Point place, bool ahead) {
   const bool strikes = ahead && player.Enemy.FindEnemyToIndex(player.Grid.X() + 1, player.Grid.Y(), true) >= 0;
   if (strikes || player.Inventory.States_IsOpen() || Stage().Primary.Infomation.ComplatedGameCount > 0) return false;
   const Command* const ring = AskedAt(place);
-  return ring && !ring->IsTold;
+  return ring && !ring->IsTold();
 }
 
 void CommandManager::OnThumbUp(engine::Point place, bool isTap) {
@@ -69,7 +69,7 @@ void CommandManager::OnThumbUp(engine::Point place, bool isTap) {
   told_ = isTap ? AskedAt(place) : nullptr;
   busy_.Start(kRest);
   if (!told_) return;
-  told_->IsTold = true;
+  if (!told_->IsTold()) told_->Tell();
   constexpr auto kHold = engine::Named<TextID>("MSG_HOLD_TOLD"), kFlick = engine::Named<TextID>("MSG_FLICK_TOLD");
   const PlayersAbility held = ui_.PhantomObject.InputConvert.Command.Hold();
   if (told_ == &hold_ && Data().GetPlayersAbility(held).SWING_REFRECTION_EFFECT_FRAME > 0)

@@ -1,6 +1,9 @@
 #pragma once
 
+#include <algorithm>
+#include <string>
 #include <string_view>
+#include <vector>
 
 #include "engine/count_timer.h"
 #include "engine/tween.h"
@@ -47,7 +50,8 @@ class CommandManager : public Feature {
     void Bump();
     bool Holds(engine::Point place) const;
 
-    bool IsTold = false;  ///< he has read what it means
+    bool IsTold() const { return std::ranges::find(told_, Name()) != told_.end(); }
+    void Tell() { told_.push_back(Name()); }  ///< he reads what that name means
 
    private:
     void Show(float share);
@@ -57,6 +61,7 @@ class CommandManager : public Feature {
     Text& text_;
     const float x_ = place_.X();
     const engine::Curve curve_;
+    std::vector<std::string> told_;
     bool recharges_ = false;
     engine::Tween fill_{*this, &Command::Show};
     engine::Tween bump_{place_, &engine::Node::X};

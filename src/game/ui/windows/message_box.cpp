@@ -18,7 +18,6 @@ constexpr float kRise = 0.16f;
 class Notice : public View {
  public:
   Notice(UIRoot& ui, engine::Node& layer) : View(layer, "MessageBox"), ui_(ui) {}
-  ~Notice() override { ui_.EnemyHP.Behind(0, 0); }
 
   void Display(std::string_view text, float seconds, bool explains) {
     explains_ = explains;
@@ -73,6 +72,11 @@ class Notice : public View {
   engine::Tween fade_{*this, &engine::Node::Alpha};
   engine::Tween rise_{*this, &Notice::Rise};
 };
+
+void MessageBox::DestroyMold() {
+  PassingFeature::DestroyMold();
+  ui_.EnemyHP.Behind(0, 0);
+}
 
 bool MessageBox::IsShown() const { return window_ && window_->Visible(); }
 

@@ -18,6 +18,7 @@ class MessageBox : public PassingFeature<Notice> {
   void Display(ENUM::TextID text, float seconds = kRead);
   void Explain(std::string_view text);  ///< what a sign means: until a blow is seen
   void Explain(ENUM::TextID text);
+  void DestroyMold();     ///< what it covered is seen again
   void StopExplaining();  ///< news go on
   void OnStage() override { DestroyMold(); }
   bool IsShown() const;

@@ -46,7 +46,6 @@ static bool Concerns(const World2D::PhantomObject::Player::Model::PlayerModel& p
 class TipBoard : public View {
  public:
   TipBoard(TipMsg& feature, engine::Node& layer, ENUM::MsgBoard board, int x, int y);
-  ~TipBoard() override { feature_.ui_.EnemyHP.Behind(0, 0); }
 
   bool Is(ENUM::MsgBoard board, int x, int y) const { return !IsOver() && board == board_ && x == x_ && y == y_; }
   /// He wants to read it now, whatever he strikes.
@@ -96,7 +95,7 @@ void TipBoard::OnFrame(float seconds) {
   if (World2D::PhantomObject::Enemy::FindThreat(feature_.Player().Enemy)) isAsked_ = false;  // it is a fight now
   constexpr int kFight = 2;
   const bool fights = feature_.ui_.EnemyHP.IsStruck() || feature_.IsFoeWithin(kFight);
-  const bool waits = feature_.ui_.MessageBox.IsShown() || (fights && !isAsked_);
+  const bool waits = feature_.ui_.MessageBox.IsShown() || feature_.IsFoeWithin(1) || (fights && !isAsked_);
   Alpha(way_.Seen(seconds, feature_.Player().Enemy, IsOver() || waits));
   if (Alpha() == 1) unread_ -= seconds;
   if (!feature_.ui_.MessageBox.IsShown()) feature_.ui_.EnemyHP.Behind(Y() + Told.Number("Top"), Alpha());
@@ -110,6 +109,11 @@ void TipBoard::Look() {
   const int away = std::abs(feature_.Player().Grid.X() - x_);
   isRead_ = IsOver() || (away > 0 && (unread_ <= kSoon || away > kNear));
   After<&TipBoard::Look>(isRead_ ? kFade : away > 0 ? kSoon : kLook);
+}
+
+void TipMsg::DestroyMold() {
+  PassingFeature::DestroyMold();
+  ui_.EnemyHP.Behind(0, 0);
 }
 
 void TipMsg::Ask(ENUM::MsgBoard board, int x, int y) {
