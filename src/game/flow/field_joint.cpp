@@ -1,7 +1,9 @@
 // From one field of a stage to the next: a leap, a fall, or up a whip.
 
 #include <algorithm>
+#include <utility>
 
+#include "engine/learnt_names.h"
 #include "engine/log.h"
 #include "game/core/component_root.h"
 #include "game/enemy/behaviour/behaviour.h"
@@ -122,6 +124,14 @@ void Arrive(Sequence& flow, const Way& way) {
   if (way.Joint.IsForward) flow.Player.Grid.SetAccelBoost(1.04f, 0.16f);
 }
 
+/// The first climb in the ash says what the posts on its ledges are for.
+void TellHook(Sequence& flow) {
+  const bool isNew = flow.Stage.Primary.Infomation.StageCategory_Now == ENUM::StageCategory::ASH_DRIFT &&
+                     flow.Stage.Primary.Infomation.ComplatedGameCount <= 0;
+  if (!isNew || flow.UI.MessageBox.IsShown() || std::exchange(flow.Root.Flow.IsHookTold, true)) return;
+  flow.UI.MessageBox.Explain(engine::Named<ENUM::TextID>("MSG_POST_TOLD"));
+}
+
 }  // namespace
 
 engine::Script S06_FieldJoint(Sequence& flow) {
@@ -146,6 +156,7 @@ engine::Script S06_FieldJoint(Sequence& flow) {
   Leap(flow, way);
   co_await flow.Wait(way.EnterTime + 0.01f);
   Arrive(flow, way);
+  if (way.UsesHook) TellHook(flow);
   co_await flow.NextStep(3);
   flow.Player.Transport.ToReset();
   flow.SetSchedule(ENUM::Schedule::WAIT_FIELD);
