@@ -20,7 +20,6 @@ class FacilitatorManager : engine::Component {
   void SetSchedule(ENUM::Schedule next) { schedule_.SetSchedule(next); }
 
   std::array<ENUM::ItemName, STATIC::ITEM_BOX_LENGTH> ItemNamesAtJoint{};  ///< in the bag when a joint last saved
-  bool IsHookTold = false;  ///< he knows what the posts on ledges are for
 
  private:
   void OnFrame(float seconds) override;

@@ -128,8 +128,7 @@ void Arrive(Sequence& flow, const Way& way) {
 void TellHook(Sequence& flow) {
   const bool isNew = flow.Stage.Primary.Infomation.StageCategory_Now == ENUM::StageCategory::ASH_DRIFT &&
                      flow.Stage.Primary.Infomation.ComplatedGameCount <= 0;
-  if (!isNew || flow.UI.MessageBox.IsShown() || std::exchange(flow.Root.Flow.IsHookTold, true)) return;
-  flow.UI.MessageBox.Explain(engine::Named<ENUM::TextID>("MSG_POST_TOLD"));
+  if (isNew) flow.UI.MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_POST_TOLD"));
 }
 
 }  // namespace

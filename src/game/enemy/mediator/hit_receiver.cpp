@@ -1,6 +1,7 @@
 #include "hit_receiver.h"
 
 #include <algorithm>
+#include <cstdlib>
 #include <utility>
 
 #include "engine/colour.h"
@@ -10,6 +11,7 @@
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/logic/sounds.h"
+#include "game/enemy/threat.h"
 #include "game/enemy/view/view_root.h"
 #include "game/phantom_object_root.h"
 #include "game/player/model/travel.h"
@@ -142,13 +144,23 @@ void HitReceiver::Load() {
   }
 }
 
-/// What opens to a hammer alone says so to whoever comes to it without one.
+/// What opens to a hammer alone says so to whoever comes to it without one, and once to who sees it from above.
 void HitReceiver::OnFrame(float) {
   const auto& hero = logic_.Manager.Player;
-  const bool isBefore = logic_.HP.Current() > 0 && hero.Grid.OnHit(logic_.Grid.X() - 1, logic_.Grid.Y());
+  const bool stands = logic_.HP.Current() > 0;
+  if (stands && IsSeenFromAbove(hero.Grid.X(), hero.Grid.Y()) && !Smashes(hero) && !FindThreat(logic_.Manager) &&
+      UIRoot::Get().MessageBox.ExplainOnce(WhatOpens(logic_)))
+    tool_.Play("HAMMER");
+  const bool isBefore = stands && hero.Grid.OnHit(logic_.Grid.X() - 1, logic_.Grid.Y());
   if (std::exchange(isMet_, isBefore) || !isBefore || Smashes(hero)) return;
   tool_.Play("HAMMER");
   TellTool();
+}
+
+bool HitReceiver::IsSeenFromAbove(int x, int y) const {
+  constexpr int kBeside = 2, kDeepest = 7;
+  const int deep = logic_.Grid.Y() - y;
+  return deep > 0 && deep <= kDeepest && std::abs(logic_.Grid.X() - x) <= kBeside;
 }
 
 ENUM::TextID HitReceiver::WhatOpens(const Logic::LogicRoot& door) {

@@ -155,9 +155,8 @@ void EnemyHP::NameGift(Mold& bar, const EnemyLogic& enemy, ENUM::Enchant gift) {
 /// The first tree that he ever strikes explains what it shares with all that can be broken.
 void EnemyHP::TellNotch(const EnemyLogic& enemy) {
   const bool isFirstLand = Stage().Primary.Infomation.StageCategory_Now == ENUM::StageCategory::RABBIT_FOREST;
-  if (isNotchTold_ || !isFirstLand || !enemy.IsThing() || enemy.HP.Current() <= 0) return;
-  isNotchTold_ = true;
-  ui_.MessageBox.Explain(engine::Named<ENUM::TextID>("MSG_NOTCH_TOLD"));
+  if (isFirstLand && enemy.IsThing() && enemy.HP.Current() > 0)
+    ui_.MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_NOTCH_TOLD"));
 }
 
 std::string EnemyHP::MeaningAt(engine::Point place) const {
@@ -170,7 +169,11 @@ std::string EnemyHP::MeaningAt(engine::Point place) const {
 
 void EnemyHP::SetSync_UpdateHP(const EnemyLogic& enemy) {
   if (enemy.Parameter.UNVISIBLE_HP_BAR) return;
-  struck_.Start(kChange);
+  if (enemy.HP.Current() > 0) {
+    struck_.Start(kChange);
+  } else {
+    struck_.Stop();
+  }
   TellNotch(enemy);
   if (enemy.Parameter.IS_BIG_BOSS) {
     const ItemName main = Player().Inventory.ItemBox_MAIN().ItemData.ItemName();

@@ -34,7 +34,7 @@ class EnemyHP : public Feature {
   std::string MeaningAt(engine::Point place) const override;  ///< of the gift whose sign lies there
   bool IsVisualized_BossBar() const { return boss_.EnemyIndex() >= 0; }
   bool IsVisualized() const;                           ///< somebody fights
-  bool IsStruck() const { return struck_.Enabled(); }  ///< a blow is still to be read from a bar
+  bool IsStruck() const { return struck_.Enabled(); }  ///< a blow that did not end a fight is still to be read
 
  private:
   /// One bar. The enemy that took it keeps it until it is freed.
@@ -91,7 +91,6 @@ class EnemyHP : public Feature {
   engine::Slots<Mold, 6> zako_{view_, zakoName_};
   engine::CountTimer struck_;
   std::vector<ENUM::Enchant> named_;  // whose signs were explained
-  bool isNotchTold_ = false;
 };
 
 }  // namespace GameSystem::UI

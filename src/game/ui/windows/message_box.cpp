@@ -48,7 +48,7 @@ class Notice : public View {
     ui_.EnemyHP.Behind(Y() + Told.Number("Top"), Alpha());
     if (!explains_) return;
     const int before = std::exchange(danger_, Danger());
-    if (before < danger_) Hide();
+    if (before < danger_) ui_.MessageBox.StopExplaining();
   }
   /// A blow is coming, a keeper is awake, or both.
   int Danger() const {
@@ -74,6 +74,7 @@ class Notice : public View {
 };
 
 void MessageBox::DestroyMold() {
+  if (IsShown()) std::erase(told_, once_);
   PassingFeature::DestroyMold();
   ui_.EnemyHP.Behind(0, 0);
 }
@@ -88,12 +89,20 @@ void MessageBox::StopExplaining() {
   if (IsShown() && window_->OnlyExplains()) DestroyMold();
 }
 
+bool MessageBox::ExplainOnce(ENUM::TextID text) {
+  if (IsShown() || std::ranges::find(told_, text) != told_.end()) return false;
+  Explain(text);
+  told_.push_back(once_ = text);
+  return true;
+}
+
 void MessageBox::Display(std::string_view text, float seconds) { Show(text, seconds, false); }
 
 void MessageBox::Explain(std::string_view text) { Show(text, kRead, true); }
 
 /// The fountain's board hangs where notices lie. It tells them itself, unless the options hide it.
 void MessageBox::Show(std::string_view text, float seconds, bool explains) {
+  once_ = ENUM::TextID::NONE;
   seconds *= static_cast<float>(1 + std::ranges::count(text, '\n'));
   if (ui_.OptionWindow.IsVisualized() || !ui_.FountainWindow.Tell(text, seconds))
     Made().Display(text, seconds, explains);

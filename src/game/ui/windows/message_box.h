@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string_view>
+#include <vector>
 
 #include "game/core/names.h"
 #include "game/ui/feature.h"
@@ -18,6 +19,8 @@ class MessageBox : public PassingFeature<Notice> {
   void Display(ENUM::TextID text, float seconds = kRead);
   void Explain(std::string_view text);  ///< what a sign means: until a blow is seen
   void Explain(ENUM::TextID text);
+  /// Unless he has read it since the program began, or reads something else. What a blow cut short is told again.
+  bool ExplainOnce(ENUM::TextID text);
   void DestroyMold();     ///< what it covered is seen again
   void StopExplaining();  ///< news go on
   void OnStage() override { DestroyMold(); }
@@ -29,6 +32,9 @@ class MessageBox : public PassingFeature<Notice> {
   static constexpr float kRead = 2.24f;
 
   void Show(std::string_view text, float seconds, bool explains);
+
+  std::vector<ENUM::TextID> told_;  // what is told once, and was not cut short
+  ENUM::TextID once_{};             // the last one, until another notice
 };
 
 }  // namespace GameSystem::UI
