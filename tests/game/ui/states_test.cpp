@@ -159,6 +159,17 @@ TEST_F(StatesTest, EachLineOfANoticeHasItsTime) {
   }
 }
 
+TEST_F(StatesTest, WhatIsToldOnceIsToldAgainIfItWasCutShort) {
+  const auto notch = engine::Named<ENUM::TextID>("MSG_NOTCH_TOLD");
+  ASSERT_TRUE(ui.MessageBox.ExplainOnce(notch));
+  EXPECT_FALSE(ui.MessageBox.ExplainOnce(ENUM::TextID::MSG_SAVE_MENDED)) << "he still reads";
+  ui.TipMsg.SetVisualize(ENUM::MsgBoard::DODGE, 0, 0);
+  EXPECT_TRUE(ui.MessageBox.ExplainOnce(notch));
+  Steps(200);
+  ui.MessageBox.OnStage();
+  EXPECT_FALSE(ui.MessageBox.ExplainOnce(notch));
+}
+
 TEST_F(StatesTest, ANoticeGoesOnAtTheFountainWhereNothingElseCovers) {
   stage.StageObject.Fountain.Location = {.X = 0, .Y = 0, .FieldIndex = 1};
   const std::string& help = data.GetTextTag(ENUM::TextID::TIP_CONTENT_FOUNTAIN);
