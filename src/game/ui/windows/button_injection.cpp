@@ -44,6 +44,7 @@ class InjectionKey : public WorldKey {
   void OnPress() override {
     holdHint_.Hide();
     State("held", true);
+    signs_.Y(-Told.Number("Sinks"));
     Fill(1, HoldTime());
     key_.OnPress(kKeyTime);
     ui_.PhantomObject.InputConvert.InputToAction(ActionKey::KEY_INJECTION_HOLD);
@@ -61,6 +62,7 @@ class InjectionKey : public WorldKey {
   void OnRelease(bool held) override {
     Cancel<&InjectionKey::Answer>();
     State("full", false);
+    signs_.Y(0);
     Fill(0, kRunsOut * bar_.Value());
     key_.OnRelease(kKeyTime);
     ui_.PhantomObject.InputConvert.InputToAction(held ? ActionKey::KEY_INJECTION_COMPLATE
