@@ -1,7 +1,6 @@
 // From one field of a stage to the next: a leap, a fall, or up a whip.
 
 #include <algorithm>
-#include <utility>
 
 #include "engine/learnt_names.h"
 #include "engine/log.h"

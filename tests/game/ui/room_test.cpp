@@ -323,6 +323,9 @@ TEST_P(RoomTest, NoticesAreReadBesideTheOptions) {
   hand->UI.MessageBox.Explain("What a slider does");
   hand->Pass(0.5f);
   EXPECT_TRUE(isFree("UI_Image")) << "the fountain's board is hidden";
+  hand->UI.MessageBox.Display("It was told\nwhile they were open");
+  hand->OpenOptions();
+  EXPECT_TRUE(Views("MessageBox").empty()) << "the fountain's board tells it again";
 }
 
 TEST_P(RoomTest, WhatIsExplainedDoesNotCoverAKeepersBlow) {

@@ -26,7 +26,7 @@ class MessageBox : public PassingFeature<Notice> {
   void OnStage() override { DestroyMold(); }
   bool IsShown() const;
   bool Tells(ENUM::TextID text) const;  ///< just now
-  void GiveWay();                       ///< a window now hangs there: a notice is told anew where it can be read
+  void GiveWay();                       ///< a window came or went: a notice is told anew where it can be read
 
  private:
   static constexpr float kRead = 2.24f;

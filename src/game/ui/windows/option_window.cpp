@@ -154,6 +154,7 @@ void OptionWindow::SetDestroy() {
   SoundSystem::SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
   if (ui_.Singleton.BinarySaveData.Save()) ui_.OptionToggle.SetAutoSave();
   DestroyMold();
+  ui_.MessageBox.GiveWay();
   ui_.OptionToggle.Display();
 }
 
