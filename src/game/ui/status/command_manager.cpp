@@ -2,7 +2,9 @@
 
 #include "engine/learnt_names.h"
 #include "game/core/data_asset_root.h"
+#include "game/enemy/threat.h"
 #include "game/phantom_object_root.h"
+#include "game/player/model/travel.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 
@@ -47,12 +49,19 @@ bool CommandManager::Command::Holds(engine::Point place) const {
   return ring_.Visible() && engine::Box::Around(place_.WorldPlace() + kMiddle, kSign).Holds(place);
 }
 
+/// Nobody can strike him as he asks; the bar of a foe who is dead may still be seen.
+bool CommandManager::IsFree() const {
+  constexpr int kReach = 3;
+  return World2D::PhantomObject::Player::Model::CanTravel(Player()) && !ui_.EnemyHP.IsStruck() &&
+         !IsFoeWithin(kReach) && !World2D::PhantomObject::Enemy::FindThreat(Player().Enemy);
+}
+
 CommandManager::Command* CommandManager::AskedAt(engine::Point place) {
   Command* const ring = hold_.Holds(place) ? &hold_ : flick_.Holds(place) ? &flick_ : nullptr;
   const bool asks = ring && (!busy_.Enabled() || (told_ && ring != told_));
   const bool learns =
       InFirstLands() || Stage().Primary.Infomation.StageCategory_Now == ENUM::StageCategory::RABBIT_FOREST;
-  return asks && learns && IsCalm() && !ui_.OptionWindow.IsVisualized() ? ring : nullptr;
+  return asks && learns && IsFree() && !ui_.OptionWindow.IsVisualized() ? ring : nullptr;
 }
 
 /// A blow, or a bag that closes, does not lead him away from the answer. Who has seen an ending knows the rings.

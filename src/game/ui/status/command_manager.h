@@ -67,6 +67,7 @@ class CommandManager : public Feature {
     engine::Tween bump_{place_, &engine::Node::X};
   };
 
+  bool IsFree() const;
   Command* AskedAt(engine::Point place);  ///< the ring that a tap there would explain
   void SetSync(Command& command, ENUM::PlayersAbility ability);
   void SetSync_Recast(Command& command, ENUM::PlayersAbility ability);

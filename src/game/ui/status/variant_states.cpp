@@ -3,7 +3,9 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/learnt_names.h"
 #include "engine/log.h"
+#include "game/core/data_asset_root.h"
 #include "game/player/model/player_model.h"
 #include "game/stage/logic/logic_root.h"
 
@@ -77,11 +79,14 @@ bool VariantStates::Bar::Holds(engine::Point place) const {
   return type_ != VariantType::NONE && engine::Box{from.x, from.y - kHigh, from.x + width, from.y + kHigh}.Holds(place);
 }
 
+/// Whoever has just got the rabbit's sword reads also why his life has leapt up.
 std::string VariantStates::MeaningAt(engine::Point place) const {
-  for (const Bar& bar : bars_) {
-    if (bar.Holds(place)) return MeaningOf(bar.Type(), Player());
-  }
-  return {};
+  const auto asked = std::ranges::find_if(bars_, [&](const Bar& bar) { return bar.Holds(place); });
+  if (asked == bars_.end()) return {};
+  const std::string meaning = MeaningOf(asked->Type(), Player());
+  const bool isNew = asked->Type() == VariantType::USAGI_LINK &&
+                     Stage().Primary.Infomation.StageCategory_Now == ENUM::StageCategory::ASH_DRIFT;
+  return isNew ? meaning + '\n' + Data().GetTextTag(engine::Named<ENUM::TextID>("MSG_NEW_SWORD_TOLD")) : meaning;
 }
 
 VariantStates::Bar* VariantStates::Find(VariantType type) {

@@ -27,6 +27,7 @@ using SoundSystem::SE;
 constexpr float kWidth = 52;
 constexpr float kFrame = 35, kGift = 18, kFreePlace = 4;  // high
 constexpr float kTop = 37, kEdge = 2;
+constexpr auto kEmpty = engine::Named<TextID>("MSG_NO_GIFTS_TOLD");
 
 static DragWindow::Room Room() {
   constexpr float kRight = STATIC::SCREEN_LAYOUT_WIDTH / 2;
@@ -104,17 +105,18 @@ void ItemDetailWindow::SetVisualize(int itemBoxIndex) {
   ShowStat();
   ShowFrame(gifts, freePlaces);
   ShowWash(gifts);
-  TellLevelOnce();
+  TellOnce();
 }
 
-/// The first card with a level explains it, but not in the middle of a fight, nor while the fountain tells how to wash.
-void ItemDetailWindow::TellLevelOnce() {
-  if (isLevelTold_ || !view_.Get("TextTotalCost").Visible() || !InFirstLands() || ui_.MessageBox.IsShown() ||
+/// The first card with a gift, or of a broken sword, explains itself, but not in the middle of a fight, nor while the
+/// fountain tells how to wash.
+void ItemDetailWindow::TellOnce() {
+  const TextID meaning = Meaning();
+  if (meaning == kEmpty || meaning == TextID::NONE || !InFirstLands() ||
       Stage().StageObject.Fountain.Location.OnStand(Player()) ||
       World2D::PhantomObject::Enemy::FindThreat(Player().Enemy))
     return;
-  isLevelTold_ = true;
-  Tell();
+  ui_.MessageBox.ExplainOnce(meaning);
 }
 
 void ItemDetailWindow::SetUnvisible() {
@@ -248,16 +250,14 @@ void ItemDetailWindow::Event_Tell(const engine::Touch& finger) {
   };
   if (isOn("StatEye")) return ui_.MessageBox.Explain(TextID::TIP_CONTENT_SOOT);
   if (isOn("TextTotalCost")) return ui_.MessageBox.Explain(engine::Named<TextID>("MSG_NINE_TOLD"));
-  Tell();
+  if (const TextID meaning = Meaning(); meaning != TextID::NONE) ui_.MessageBox.Explain(meaning);
 }
 
-/// What its empty places are for, or how its gifts came and grow.
-void ItemDetailWindow::Tell() {
-  if (Item().ToEnchantedValue() == 0) {
-    ui_.MessageBox.Explain(engine::Named<TextID>("MSG_NO_GIFTS_TOLD"));
-  } else if (view_.Get("TextTotalCost").Visible()) {
-    ui_.MessageBox.Explain(engine::Named<TextID>("MSG_PLACES_TOLD"));
-  }
+/// Why it is broken, what its empty places are for, or how its gifts came and grow.
+TextID ItemDetailWindow::Meaning() const {
+  if (Item().ItemName() == ItemName::BROKEN_SWORD) return engine::Named<TextID>("MSG_BROKEN_TOLD");
+  if (Item().ToEnchantedValue() == 0) return kEmpty;
+  return view_.Get("TextTotalCost").Visible() ? engine::Named<TextID>("MSG_PLACES_TOLD") : TextID::NONE;
 }
 
 /// From now on it lies where the finger puts it.

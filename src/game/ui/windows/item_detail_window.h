@@ -63,8 +63,8 @@ class ItemDetailWindow : public Feature {
   void Event_PressSoot(const engine::Touch&) { Wash(true, ENUM::Enchant::NONE, true); }
   void Event_ReleaseSoot(const engine::Touch&) { Wash(true, ENUM::Enchant::NONE, false); }
   void Event_Tell(const engine::Touch&);
-  void Tell();
-  void TellLevelOnce();
+  ENUM::TextID Meaning() const;
+  void TellOnce();
   void Event_Grip();
   void Fit();
   void Event_Move();
@@ -78,7 +78,6 @@ class ItemDetailWindow : public Feature {
   Pic& ear_ = view_.Get<Pic>("DragEar");
   engine::Point gripped_;
   int itemBoxIndex_ = -1;
-  bool isLevelTold_ = false;
   bool washing_ = false;
   bool washSoot_ = false;
   ENUM::Enchant washGift_{};
