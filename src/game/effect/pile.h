@@ -8,6 +8,7 @@ namespace GameSystem::World2D::PhantomObject::Effect {
 class Pile {
  public:
   void SetVisualize(float x, float y, float z);
+  bool Holds(engine::Point finger) const { return posts_.Holds(finger, {16, 30}); }
   void SetUnvisible() { posts_.Stop(); }
   void SetDestroy() { posts_.Stop(); }
 

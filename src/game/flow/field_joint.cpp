@@ -124,11 +124,7 @@ void Arrive(Sequence& flow, const Way& way) {
 }
 
 /// The first climb in the ash says what the posts on its ledges are for.
-void TellHook(Sequence& flow) {
-  const bool isNew = flow.Stage.Primary.Infomation.StageCategory_Now == ENUM::StageCategory::ASH_DRIFT &&
-                     flow.Stage.Primary.Infomation.ComplatedGameCount <= 0;
-  if (isNew) flow.UI.MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_POST_TOLD"));
-}
+void TellHook(Sequence& flow) { flow.UI.MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_POST_TOLD")); }
 
 }  // namespace
 

@@ -39,6 +39,12 @@ bool Feature::InFirstLands() const {
   return land == ASH_DRIFT || land == ASH_NEST || land == FOREST;
 }
 
+bool Feature::IsLearning() const {
+  const auto& now = Stage().Primary.Infomation;
+  const bool inWood = now.StageCategory_Now == ENUM::StageCategory::RABBIT_FOREST;
+  return (inWood || InFirstLands()) && now.ComplatedGameCount <= 0;
+}
+
 bool Feature::IsCalm() const {
   constexpr int kNear = 5;
   return CanTravel(Player()) && !ui_.EnemyHP.IsVisualized() && !IsFoeWithin(kNear);

@@ -8,6 +8,7 @@
 #include "game/core/data_asset_root.h"
 #include "game/core/static.h"
 #include "game/player/model/player_model.h"
+#include "game/stage/logic/logic_root.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::View {
 
@@ -63,7 +64,9 @@ void PlayerAnimation::Load(const GenericUtility::ItemData& item) {
   main_.Load(object_);
   shadow_.Load(object_);
   shadow_.Hide();
-  SetReplaceCostume(GenericUtility::ToCostume(item));
+  const bool hasMetRabbit = player_.Stage.Primary.Infomation.StageName_Now != ENUM::Stage::INTRODUCTION;
+  const ENUM::Costume costume = GenericUtility::ToCostume(item);
+  SetReplaceCostume(costume == ENUM::Costume::USAGI && !hasMetRabbit ? ENUM::Costume::ALIVE : costume);
 }
 
 void PlayerAnimation::SetReplaceCostume(ENUM::Costume costume) {

@@ -235,6 +235,14 @@ static bool IsWater(engine::Point place, const Logic::LogicRoot& logic) {
   });
 }
 
+static bool IsTrap(engine::Point place, const Logic::LogicRoot& logic) {
+  constexpr engine::Point kMiddle{0, 8}, kRoom{STATIC::ONE_GRID_DISTANCE, 28};
+  return std::ranges::any_of(logic.StageObject.Trap.TrapElements, [&](const auto& trap) {
+    return trap.IsAvailableConvertItem() &&
+           engine::Box::Around(engine::Point{trap.ViewX(), trap.ViewY()} + kMiddle, kRoom).Holds(place);
+  });
+}
+
 ENUM::TextID StageObject::MeaningAt(engine::Point place, const Logic::LogicRoot& logic) const {
   if (Monument.IsTouched({20, 12}, place) || RecallPoint.IsTouched({20, 10}, place))
     return engine::Named<ENUM::TextID>("MSG_STONE_TOLD");
@@ -243,6 +251,7 @@ ENUM::TextID StageObject::MeaningAt(engine::Point place, const Logic::LogicRoot&
   if (ItemBank.Holds(place)) return engine::Named<ENUM::TextID>("MSG_CHEST_TOLD");
   if (WayDown.Holds(place)) return engine::Named<ENUM::TextID>("MSG_STEP_TOLD");
   if (JointPile.Holds(place)) return engine::Named<ENUM::TextID>("MSG_POST_TOLD");
+  if (IsTrap(place, logic)) return engine::Named<ENUM::TextID>("MSG_TRAP_TOLD");
   if (IsWater(place, logic)) return ENUM::TextID::TIP_CONTENT_WATER;
   return ENUM::TextID::NONE;
 }

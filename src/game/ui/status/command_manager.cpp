@@ -59,16 +59,14 @@ bool CommandManager::IsFree() const {
 CommandManager::Command* CommandManager::AskedAt(engine::Point place) {
   Command* const ring = hold_.Holds(place) ? &hold_ : flick_.Holds(place) ? &flick_ : nullptr;
   const bool asks = ring && (!busy_.Enabled() || (told_ && ring != told_));
-  const bool learns =
-      InFirstLands() || Stage().Primary.Infomation.StageCategory_Now == ENUM::StageCategory::RABBIT_FOREST;
-  return asks && learns && IsFree() && !ui_.OptionWindow.IsVisualized() ? ring : nullptr;
+  return asks && IsLearning() && IsFree() && !ui_.OptionWindow.IsVisualized() ? ring : nullptr;
 }
 
 /// A blow, or a bag that closes, does not lead him away from the answer. Who has seen an ending knows the rings.
 bool CommandManager::IsNewAt(engine::Point place, bool ahead) {
   const auto& player = Player();
   const bool strikes = ahead && player.Enemy.FindEnemyToIndex(player.Grid.X() + 1, player.Grid.Y(), true) >= 0;
-  if (strikes || player.Inventory.States_IsOpen() || Stage().Primary.Infomation.ComplatedGameCount > 0) return false;
+  if (strikes || player.Inventory.States_IsOpen()) return false;
   const Command* const ring = AskedAt(place);
   return ring && !ring->IsTold();
 }

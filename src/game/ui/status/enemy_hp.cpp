@@ -116,8 +116,9 @@ void EnemyHP::Mold::HideGiftName() {
 }
 
 void EnemyHP::Mold::Animate(float from, const EnemyLogic& enemy, float timeLength) {
+  constexpr float kFalls = 0.3f;  // no dead foe seems to have life left
   const float to = static_cast<float>(enemy.HP.Current()) / static_cast<float>(enemy.HP.Max());
-  slide_.Start(from, to, timeLength);
+  slide_.Start(from, to, to > 0 ? timeLength : kFalls);
   if (enemy.HP.Current() > 0 || enemy.HP.Previous() <= 0) return;
   CancelAll();
   After<&Mold::SetUnvisible>(kEmpty);  // a dead foe's bar stays empty for a moment
@@ -154,8 +155,7 @@ void EnemyHP::NameGift(Mold& bar, const EnemyLogic& enemy, ENUM::Enchant gift) {
 
 /// The first tree that he ever strikes explains what it shares with all that can be broken.
 void EnemyHP::TellNotch(const EnemyLogic& enemy) {
-  const bool isFirstLand = Stage().Primary.Infomation.StageCategory_Now == ENUM::StageCategory::RABBIT_FOREST;
-  if (isFirstLand && enemy.IsThing() && enemy.HP.Current() > 0)
+  if (enemy.IsThing() && enemy.HP.Current() > 0)
     ui_.MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_NOTCH_TOLD"));
 }
 

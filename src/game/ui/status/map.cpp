@@ -97,6 +97,7 @@ void Map::PutEnemies() {
     const auto& kind = logic.Parameter;
     const char* sign = "NormalSquare";
     const char* colour = "EnemyColor";
+    TextID meaning = kColours;
     if (IsTreasure(logic)) {
       colour = "CofferColor";
     } else if (kind.IS_BARRICADE) {
@@ -104,8 +105,9 @@ void Map::PutEnemies() {
     } else if (kind.IS_BIG_BOSS || kind.IS_MID_BOSS) {
       sign = "BossSquare";
       colour = kind.IS_BIG_BOSS ? "BigBossColor" : "MidBossColor";
+      meaning = engine::Named<TextID>("MSG_MAP_KEEPER_TOLD");
     }
-    Put(sign, logic.Grid.InitialX(), logic.Grid.InitialY(), colour, logic.AllocateIndex(), kColours);
+    Put(sign, logic.Grid.InitialX(), logic.Grid.InitialY(), colour, logic.AllocateIndex(), meaning);
   }
 }
 

@@ -7,8 +7,10 @@
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/logic/special_kill.h"
 #include "game/enemy/mediator/hit_receiver.h"
+#include "game/enemy/view/view_root.h"
 #include "game/phantom_object_root.h"
 #include "game/player/model/travel.h"
+#include "game/stage/logic/logic_root.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/spot.h"
@@ -39,6 +41,7 @@ std::string SignReader::InWorld(engine::Point place) const {
     return engine::Box::Around(engine::Point{grid.ViewX(), grid.ViewY()} + kMiddle, kRoom).Holds(place);
   };
   for (const auto& foe : ui_.PhantomObject.Enemy.EnemyList) {
+    if (foe.View.Pile.Holds(place)) return tell(engine::Named<TextID>("MSG_TIED_TOLD"));
     const auto& logic = foe.Logic;
     if (logic.ID() == ENUM::Enemy::NONE || logic.HP.Current() <= 0 || logic.Parameter.ENEMY_TEXT.empty()) continue;
     if (!stands(logic.Grid)) continue;
@@ -54,9 +57,9 @@ std::string SignReader::InWorld(engine::Point place) const {
   if (things.ReadBoardAt(place, ui_.Stage)) return {};
   if (const TextID meaning = things.MeaningAt(place, ui_.Stage); meaning != TextID::NONE) return tell(meaning);
   const auto& hero = ui_.PhantomObject.Player;
-  return stands(hero.Grid) && World2D::PhantomObject::Player::Model::CanTravel(hero)
-             ? tell(engine::Named<TextID>("MSG_HERO_TOLD"))
-             : std::string();
+  if (!stands(hero.Grid) || !World2D::PhantomObject::Player::Model::CanTravel(hero)) return {};
+  const bool inWood = ui_.Stage.Primary.Infomation.StageName_Now == ENUM::Stage::INTRODUCTION;
+  return tell(inWood ? engine::Named<TextID>("MSG_YOU_TOLD") : engine::Named<TextID>("MSG_HERO_TOLD"));
 }
 
 }  // namespace GameSystem::UI

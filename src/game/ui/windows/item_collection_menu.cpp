@@ -25,12 +25,12 @@ class CollectionWindow : public View {
   /// One thing or gift; a finger feels it once it was found.
   class Entry {
    public:
-    Entry(UIRoot& ui, Button& button, bool found, ItemName item, Enchant enchant);
+    Entry(CollectionWindow& window, Button& button, bool found, ItemName item, Enchant enchant);
 
    private:
     void Event_Click();
 
-    UIRoot& ui_;
+    CollectionWindow& window_;
     ClickButton button_;
     ItemName item_;
     Enchant enchant_;
@@ -46,15 +46,16 @@ class CollectionWindow : public View {
   ClickButton close_{Get<Button>("CloseButton")};
 };
 
-CollectionWindow::Entry::Entry(UIRoot& ui, Button& button, bool found, ItemName item, Enchant enchant)
-    : ui_(ui), button_(button), item_(item), enchant_(enchant) {
+CollectionWindow::Entry::Entry(CollectionWindow& window, Button& button, bool found, ItemName item, Enchant enchant)
+    : window_(window), button_(button), item_(item), enchant_(enchant) {
   button.Touch.On(found);
   button_.OnClick.To<&Entry::Event_Click>(*this);
 }
 
 void CollectionWindow::Entry::Event_Click() {
   SoundSystem::SE::Get().ToPlay(EnumSE::SE033_TAP);
-  ui_.ItemCollectionDetail.Display(item_, enchant_);
+  window_.In("EmptyPage").Get("Invitation").Visible(false);  // it would shine through
+  window_.ui_.ItemCollectionDetail.Display(item_, enchant_);
 }
 
 CollectionWindow::CollectionWindow(UIRoot& ui, engine::Node& layer) : View(layer, "ItemCollectionMenu"), ui_(ui) {
@@ -72,7 +73,7 @@ void CollectionWindow::ShowItems(const ItemCollection& found) {
     auto& icon = In("ItemIcon", place).Get<Pic>("ICON");
     icon.Visible(found.Has(item));
     if (icon.Visible()) icon.ShowItem(Layout::Get().Data.GetPlayer(item).ICON_UI);
-    entries_.emplace_back(ui_, Get<Button>("ItemIcon", place++), icon.Visible(), item, Enchant::NONE);
+    entries_.emplace_back(*this, Get<Button>("ItemIcon", place++), icon.Visible(), item, Enchant::NONE);
   }
   HideFrom("ItemIcon", place);
 }
@@ -89,7 +90,7 @@ void CollectionWindow::ShowGifts(const ItemCollection& found) {
       parts.Get<Paper>("Tile").Fill(record.COLOR);
       parts.Get<Pic>("ICON").ShowGift(record.ICON);
     }
-    entries_.emplace_back(ui_, Get<Button>("EnchantIcon", place++), has, ItemName::NONE, gift);
+    entries_.emplace_back(*this, Get<Button>("EnchantIcon", place++), has, ItemName::NONE, gift);
   }
   HideFrom("EnchantIcon", place);
 }

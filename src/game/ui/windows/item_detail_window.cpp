@@ -112,8 +112,7 @@ void ItemDetailWindow::SetVisualize(int itemBoxIndex) {
 /// fountain tells how to wash.
 void ItemDetailWindow::TellOnce() {
   const TextID meaning = Meaning();
-  if (meaning == kEmpty || meaning == TextID::NONE || !InFirstLands() ||
-      Stage().StageObject.Fountain.Location.OnStand(Player()) ||
+  if (meaning == kEmpty || meaning == TextID::NONE || Stage().StageObject.Fountain.Location.OnStand(Player()) ||
       World2D::PhantomObject::Enemy::FindThreat(Player().Enemy))
     return;
   ui_.MessageBox.ExplainOnce(meaning);

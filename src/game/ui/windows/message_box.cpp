@@ -90,7 +90,7 @@ void MessageBox::StopExplaining() {
 }
 
 bool MessageBox::ExplainOnce(ENUM::TextID text) {
-  if (IsShown() || std::ranges::find(told_, text) != told_.end()) return false;
+  if (IsShown() || !IsLearning() || std::ranges::find(told_, text) != told_.end()) return false;
   Explain(text);
   told_.push_back(once_ = text);
   return true;

@@ -19,7 +19,7 @@ class MessageBox : public PassingFeature<Notice> {
   void Display(ENUM::TextID text, float seconds = kRead);
   void Explain(std::string_view text);  ///< what a sign means: until a blow is seen
   void Explain(ENUM::TextID text);
-  /// Unless he has read it since the program began, or reads something else. What a blow cut short is told again.
+  /// To a beginner who has not read it since the program began, nor reads now. What a blow cut short is told again.
   bool ExplainOnce(ENUM::TextID text);
   void DestroyMold();     ///< what it covered is seen again
   void StopExplaining();  ///< news go on

@@ -114,7 +114,7 @@ DPISlider::DPISlider(UIRoot& ui, const Parts& parts)
 void DPISlider::Apply(float share) { engine::Screen::Get().RenderingScale(ScaleOf(share)); }
 
 std::string DPISlider::ToText(float share) const {
-  return STATIC::IntToLargeFontString(engine::Nearest(ScaleOf(share) * 100));
+  return STATIC::IntToLargeFontString(engine::Nearest(ScaleOf(share) * 100)) + "％";
 }
 
 void DPISlider::OnFrame(float seconds) {

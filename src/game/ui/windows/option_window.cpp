@@ -97,11 +97,11 @@ void OptionMold::Event_Ask(const engine::Touch& finger) {
       {"FlickRatioVolumeSlider", engine::Named<ENUM::TextID>("MSG_FLICK_RANGE")},
       {"DPISlider", engine::Named<ENUM::TextID>("MSG_QUALITY")},
       {"OptionMapDisplay", engine::Named<ENUM::TextID>("MSG_LITTLE_MAP")}};
-  constexpr float kWide = 72, kHigh = 5;
+  constexpr float kWide = 72, kHigh = 5, kDeep = 13;  // also the icon below the name
   const engine::Point place = ToLayout(finger.Pressed);
   for (const auto& [row, meaning] : kMeanings) {
     const engine::Point name = In(row).Get("TAG").WorldPlace();
-    if (engine::Box{name.x, name.y - kHigh, name.x + kWide, name.y + kHigh}.Holds(place))
+    if (engine::Box{name.x, name.y - kDeep, name.x + kWide, name.y + kHigh}.Holds(place))
       ui_.MessageBox.Explain(meaning);
   }
 }
