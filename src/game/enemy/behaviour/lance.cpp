@@ -17,6 +17,7 @@ using SoundSystem::EnumSE;
 namespace {
 
 constexpr Step kThrust[] = {Blow(LONG_LANCE_THRUST), kShortRest};
+constexpr Step kPoke[] = {Blow(LONG_LANCE_POKE), kShortRest};
 constexpr Step kDoubleThrust[] = {Blow(LONG_LANCE_DOUBLE_THRUST, TextID::ABILITY_NAME_DOUBLE_THRUST), kShortRest};
 
 constexpr Step kHalberdDoubleSlash[] = {
@@ -63,6 +64,16 @@ Routine* AI_DontMoveLance::ToForkRoutine() {
 }
 
 void AI_PonPonLance::OnLoad() { Logic().Parameter.AI_MODIFIER_PERCENT_ATTACK = 5; }
+
+AI_TeachingLance::AI_TeachingLance(Logic::LogicRoot& logic, int awakeWaitFrame)
+    : AI_PonPonLance(logic, awakeWaitFrame), Poke(*this, kPoke) {}
+
+Routine* AI_TeachingLance::ToForkRoutine() {
+  Routine* const next = AI_PonPonLance::ToForkRoutine();
+  if (next != &Thrust) return next;
+  pokes_ = !pokes_;
+  return pokes_ ? &Poke : next;
+}
 
 AI_ShellFourHalbert::AI_ShellFourHalbert(Logic::LogicRoot& logic, int awakeWaitFrame)
     : Behaviour(logic, awakeWaitFrame),
@@ -169,6 +180,7 @@ static const Mind kMinds[] = {
     {"AI_BambooLance", Make<AI_WalkLance>},
     {"AI_DontMoveLance", Make<AI_DontMoveLance>},
     {"AI_PonPonLance", Make<AI_PonPonLance>},
+    {"AI_TeachingLance", Make<AI_TeachingLance>},
     {"AI_ShellFourHalbert", Make<AI_ShellFourHalbert>},
     {"AI_FourKnightHalbert", Make<AI_FourKnightHalbert>},
     {"AI_SharkJabelin", Make<AI_SharkJabelin>},

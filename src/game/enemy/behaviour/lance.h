@@ -23,12 +23,14 @@ class AI_DontMoveLance : public Behaviour {
  public:
   AI_DontMoveLance(Logic::LogicRoot& logic, int awakeWaitFrame);
 
- private:
+ protected:
   Routine* ToForkRoutine() override;
-  void OnStagger() override { BreakOff(Thrust); }
-  void OnAlarm() override { OnStagger(); }
 
   Routine Thrust;
+
+ private:
+  void OnStagger() override { BreakOff(Thrust); }
+  void OnAlarm() override { OnStagger(); }
 };
 
 /// His lance bears two pompons: it tickles.
@@ -39,6 +41,19 @@ class AI_PonPonLance : public AI_DontMoveLance {
  private:
   void OnLoad() override;
   void OnAlarm() override {}
+};
+
+/// Tickles too, and every other time so that only a step back helps.
+class AI_TeachingLance : public AI_PonPonLance {
+ public:
+  AI_TeachingLance(Logic::LogicRoot& logic, int awakeWaitFrame);
+
+ private:
+  Routine* ToForkRoutine() override;
+  void OnStagger() override { BreakOff(Thrust, Poke); }
+
+  Routine Poke;
+  bool pokes_ = false;
 };
 
 /// One of the four knights: reads whether the player attacks, guards or staggers.

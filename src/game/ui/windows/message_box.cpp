@@ -23,7 +23,8 @@ class Notice : public View {
     explains_ = explains;
     danger_ = Danger();
     const bool isTall = text.find('\n') != std::string_view::npos;
-    lift_ = ui_.OptionWindow.IsVisualized() ? BesideOptions(isTall) : 0;
+    Shift({});
+    shift_ = ui_.OptionWindow.IsVisualized() ? engine::Point{0, BesideOptions(isTall)} : AboveBars();
     CancelAll();
     Visible(true);
     State("tall", isTall);
@@ -55,11 +56,16 @@ class Notice : public View {
     const bool blow = World2D::PhantomObject::Enemy::FindThreat(ui_.PhantomObject.Enemy);
     return blow + ui_.EnemyHP.IsVisualized_BossBar();
   }
-  void Rise(float y) { Shift({0, y + lift_}); }
+  void Rise(float y) { Shift(shift_ + engine::Point{0, y}); }
+  /// It would hide how a fight stands: then it hides the map for so long, and leaves the options' button free.
+  engine::Point AboveBars() const {
+    constexpr float kBelowEdge = 9.5f, kAside = -5;
+    const bool hides = ui_.EnemyHP.LowestBar() < Y() + Told.Number("Top") && !ui_.EnemyHP.IsVisualized_BossBar();
+    return hides ? engine::Point{kAside, SafeTop() - kBelowEdge - Y()} : engine::Point{};
+  }
   /// Above them, or below on a screen that has no room there.
   float BesideOptions(bool isTall) {
     constexpr float kHalf = 7, kTall = 14, kUpperEdge = 104, kLowerEdge = 33, kRoom = 32;
-    Shift({});
     const bool fits = SafeTop() - kUpperEdge >= kRoom;
     return (fits ? kUpperEdge + (isTall ? kTall : kHalf) : kLowerEdge - kHalf) - Y();
   }
@@ -67,7 +73,7 @@ class Notice : public View {
   UIRoot& ui_;
   bool explains_ = false;  // until the danger grows: it can be read again
   int danger_ = 0;
-  float lift_ = 0;
+  engine::Point shift_;
 
   engine::Tween fade_{*this, &engine::Node::Alpha};
   engine::Tween rise_{*this, &Notice::Rise};
