@@ -34,6 +34,7 @@ engine::Script S14_FirstTimeIntroIn(Sequence& flow) {
   SoundSystem::SoundManager& sound = flow.Root.Singleton.Sound;
   const auto& start = flow.Stage.Primary.StartPoint.Location;
   EnterCell(flow, start.X, start.Y, true);
+  flow.Body.Load(flow.Player.Inventory.ItemBox_MAIN().ItemData);  // his things were read before the wood was known
   flow.Body.SpriteHide();
   flow.World.CameraWork.ToTracking_Default(0.1f);
   co_await flow.NextStep();

@@ -170,6 +170,20 @@ TEST_F(StatesTest, WhatIsToldOnceIsToldAgainIfItWasCutShort) {
   EXPECT_FALSE(ui.MessageBox.ExplainOnce(notch));
 }
 
+TEST_F(StatesTest, WhatIsToldOnceFitsWhatIsSeen) {
+  const auto put = [this](ENUM::Enemy enemy, int x) {
+    return world.Enemy.SetEncount_SUMMON(enemy, x, 0, 1, 9999, 0, false, {});
+  };
+  ASSERT_TRUE(put(ENUM::Enemy::BARRICADE_ASHDRIFT_CLAYMORE_PILE, 1) && put(ENUM::Enemy::LONG_SWORD_LV1_TYPE_WAIT, 3));
+  world.Enemy.EnemyList[0].Logic.HP.SetDamage(1, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  EXPECT_FALSE(ui.MessageBox.IsShown()) << "a post has no notch";
+  stage.StageObject.Trap.Create(ENUM::Trap::BEAR_TRAP, 3, 0);
+  stage.StageObject.Trap.Trigger(3, 0, false);
+  Steps(30);
+  EXPECT_EQ(stage.StageObject.Trap.TrapCount(), 0);
+  EXPECT_FALSE(ui.MessageBox.IsShown()) << "the trap has stopped him";
+}
+
 TEST_F(StatesTest, ANoticeGoesOnAtTheFountainWhereNothingElseCovers) {
   stage.StageObject.Fountain.Location = {.X = 0, .Y = 0, .FieldIndex = 1};
   const std::string& help = data.GetTextTag(ENUM::TextID::TIP_CONTENT_FOUNTAIN);

@@ -93,6 +93,8 @@ bool IsRock(ENUM::Enemy enemy) { return Contains(kRocks, enemy); }
 
 bool IsMimi(ENUM::Enemy enemy) { return Contains(kMimis, enemy); }
 
+bool IsNotched(const LogicRoot& enemy) { return enemy.IsThing() && IsTree(enemy.ID()); }
+
 int ToDamage(const LogicRoot& enemy, const Bullet& bullet, int damage) {
   if (bullet.Damage.TreeDamageRate > 1 && IsTree(enemy.ID())) damage = KillTree(bullet, damage, enemy.HP.Current());
   if (bullet.Damage.RockDamageRate > 1 && IsRock(enemy.ID())) damage = KillRock(enemy, bullet, damage);

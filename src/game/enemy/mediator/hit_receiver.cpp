@@ -97,7 +97,7 @@ void HitReceiver::Damage(const Bullet& bullet, const Result& result) {
     const engine::Point place = view_.Tween.EffectPlace();
     Effect::Effect::Get().StunStar.Animation(0.41f, place.x, place.y);
     SE::Get().ToPlay(EnumSE::SE126_STUN_STAR);
-    UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_STARS_TOLD"));
+    if (bullet.Owner.IsPlayer()) UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_STARS_TOLD"));
   }
   if (bullet.OnHit.TargetPull && bullet.Owner.IsPlayer() && logic_.HP.Current() > 0) {
     if (result.IsHooked) SE::Get().ToPlay(EnumSE::SE109_NINJA_HOOK_PULL);

@@ -7,6 +7,7 @@
 #include "game/core/classify.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/logic/logic_root.h"
+#include "game/enemy/logic/special_kill.h"
 #include "game/player/model/player_model.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
@@ -155,7 +156,7 @@ void EnemyHP::NameGift(Mold& bar, const EnemyLogic& enemy, ENUM::Enchant gift) {
 
 /// The first tree that he ever strikes explains what it shares with all that can be broken.
 void EnemyHP::TellNotch(const EnemyLogic& enemy) {
-  if (enemy.IsThing() && enemy.HP.Current() > 0)
+  if (World2D::PhantomObject::Enemy::Logic::SpecialKill::IsNotched(enemy) && enemy.HP.Current() > 0)
     ui_.MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_NOTCH_TOLD"));
 }
 

@@ -41,16 +41,16 @@ std::string SignReader::InWorld(engine::Point place) const {
     return engine::Box::Around(engine::Point{grid.ViewX(), grid.ViewY()} + kMiddle, kRoom).Holds(place);
   };
   for (const auto& foe : ui_.PhantomObject.Enemy.EnemyList) {
-    if (foe.View.Pile.Holds(place)) return tell(engine::Named<TextID>("MSG_TIED_TOLD"));
     const auto& logic = foe.Logic;
+    const bool hidesPost = logic.Parameter.IS_BIG_BOSS && stands(logic.Grid);  // the bound keeper sits before his
+    if (!hidesPost && foe.View.Pile.Holds(place)) return tell(engine::Named<TextID>("MSG_TIED_TOLD"));
     if (logic.ID() == ENUM::Enemy::NONE || logic.HP.Current() <= 0 || logic.Parameter.ENEMY_TEXT.empty()) continue;
     if (!stands(logic.Grid)) continue;
     if (logic.Parameter.OpensToHammer())
       return tell(World2D::PhantomObject::Enemy::Mediator::HitReceiver::WhatOpens(logic));
     const std::string name(logic.Parameter.ENEMY_TEXT);
     if (logic.Parameter.IS_SANDBAG) return name + '\n' + tell(engine::Named<TextID>("MSG_PRACTICE_TOLD"));
-    // Whoever bears a log is felled like a tree, but has no notch.
-    const bool isNotched = logic.IsThing() && World2D::PhantomObject::Enemy::Logic::SpecialKill::IsTree(logic.ID());
+    const bool isNotched = World2D::PhantomObject::Enemy::Logic::SpecialKill::IsNotched(logic);
     return isNotched ? name + '\n' + tell(engine::Named<TextID>("MSG_NOTCH_TOLD")) : name;
   }
   const auto& things = World2D::Stage::View::ViewRoot::Get().StageObject;

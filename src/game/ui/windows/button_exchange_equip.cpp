@@ -82,7 +82,7 @@ void Button_ExchangeEquip::OnFrame(float seconds) {
   Disable();
   button_.Refuse();
   SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
-  ui_.MessageBox.ExplainOnce(engine::Named<TextID>("MSG_BUSY_TOLD"));
+  if (!Player().Action.IsReady()) ui_.MessageBox.ExplainOnce(engine::Named<TextID>("MSG_BUSY_TOLD"));
 }
 
 std::string Button_ExchangeEquip::MeaningAt(engine::Point place) const {
