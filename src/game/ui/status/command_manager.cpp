@@ -49,11 +49,13 @@ bool CommandManager::Command::Holds(engine::Point place) const {
   return ring_.Visible() && engine::Box::Around(place_.WorldPlace() + kMiddle, kSign).Holds(place);
 }
 
-/// Nobody can strike him as he asks; the bar of a foe who is dead may still be seen.
+/// Nobody can strike him as he asks, nor does a keeper fight, who reaches farther. The bar of a foe who is dead may
+/// still be seen.
 bool CommandManager::IsFree() const {
   constexpr int kReach = 3;
   return World2D::PhantomObject::Player::Model::CanTravel(Player()) && !ui_.EnemyHP.IsStruck() &&
-         !IsFoeWithin(kReach) && !World2D::PhantomObject::Enemy::FindThreat(Player().Enemy);
+         !ui_.EnemyHP.IsVisualized_BossBar() && !IsFoeWithin(kReach) &&
+         !World2D::PhantomObject::Enemy::FindThreat(Player().Enemy);
 }
 
 CommandManager::Command* CommandManager::AskedAt(engine::Point place) {
