@@ -73,17 +73,28 @@ bool CommandManager::IsNewAt(engine::Point place, bool ahead) {
   return ring && !ring->IsTold();
 }
 
+/// How it is done, and what it is good for.
+static TextID UseOf(PlayersAbility move, bool isHeld, const DataAsset::Root& data) {
+  using engine::Named;
+  if (move == PlayersAbility::Guard_Hold) return Named<TextID>("MSG_GUARD_TOLD");
+  if (move == PlayersAbility::FlickParry) return Named<TextID>("MSG_PARRY_TOLD");
+  const bool strikes = !data.GetPlayersAbility(move).SHOT.empty();
+  if (isHeld) return strikes ? Named<TextID>("MSG_CHARGE_TOLD") : Named<TextID>("MSG_HOLD_TOLD");
+  return strikes ? Named<TextID>("MSG_STRIKE_TOLD") : Named<TextID>("MSG_FLICK_TOLD");
+}
+
 void CommandManager::OnThumbUp(engine::Point place, bool isTap) {
   constexpr float kRest = 0.45f;  // who walks or strikes by taps is quicker
   told_ = isTap ? AskedAt(place) : nullptr;
   busy_.Start(kRest);
   if (!told_) return;
   if (!told_->IsTold()) told_->Tell();
-  constexpr auto kHold = engine::Named<TextID>("MSG_HOLD_TOLD"), kFlick = engine::Named<TextID>("MSG_FLICK_TOLD");
-  const PlayersAbility held = ui_.PhantomObject.InputConvert.Command.Hold();
-  if (told_ == &hold_ && Data().GetPlayersAbility(held).SWING_REFRECTION_EFFECT_FRAME > 0)
+  const bool isHeld = told_ == &hold_;
+  const auto& command = ui_.PhantomObject.InputConvert.Command;
+  const PlayersAbility move = isHeld ? command.Hold() : command.FlickR();
+  if (isHeld && Data().GetPlayersAbility(move).SWING_REFRECTION_EFFECT_FRAME > 0)
     return ui_.MessageBox.Explain(engine::Named<TextID>("MSG_SWING_TOLD"));
-  ui_.MessageBox.Explain(told_->Name() + '\n' + Data().GetTextTag(told_ == &hold_ ? kHold : kFlick));
+  ui_.MessageBox.Explain(told_->Name() + '\n' + Data().GetTextTag(UseOf(move, isHeld, Data())));
 }
 
 static TextID ToName(PlayersAbility ability, const DataAsset::Root& data) {
