@@ -236,7 +236,7 @@ TEST_P(RoomTest, WhatIsTouchedTellsWhatItIs) {
   const auto& foes = hand->World.Enemy.EnemyList;
   const auto door = std::ranges::find_if(foes, [](const auto& foe) { return foe.Logic.Parameter.OpensToHammer(); });
   ASSERT_NE(door, foes.end());
-  tells(over(door->Logic.Grid), "MSG_CHAINED_SWORD");
+  tells(over(door->Logic.Grid), "MSG_CHAINED_SWORD_TOLD");
   hand->OpenBag();
   const engine::Point handle = Views("Button_Inventory").at(0)->Get("DragWindow").WorldPlace();
   tells(handle, "MSG_DRAG_TOLD");

@@ -211,8 +211,7 @@ TEST_F(StatesTest, ABoardThatIsAskedAgainIsThereToBeRead) {
 }
 
 TEST_F(StatesTest, ABoardGivesWayWhileABlowIsSeen) {
-  stage.Primary.Infomation.ComplatedGameCount = 1;  // he knows what a notch is
-  ASSERT_TRUE(world.Enemy.SetEncount_SUMMON(ENUM::Enemy::BARRICADE_TREE, 1, 0, 1, 9999, 0, false, {}));
+  ASSERT_TRUE(world.Enemy.SetEncount_SUMMON(ENUM::Enemy::SLIME_BLACK_DONTMOVE, 4, 0, 1, 9999, 0, false, {}));
   ui.TipMsg.SetVisualize(ENUM::MsgBoard::DODGE, 0, 0);
   const engine::Node* const title = Find(data.GetTextTag(ENUM::TextID::TIP_TITLE_DODGE));
   ASSERT_TRUE(title);

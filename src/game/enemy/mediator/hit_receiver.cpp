@@ -169,7 +169,7 @@ ENUM::TextID HitReceiver::WhatOpens(const Logic::LogicRoot& door) {
     return thing.Logic.ID() == ENUM::Enemy::BARRICADE_MONUMENT_ASHDRIFT &&
            thing.Logic.Grid.FieldIndex() == door.Grid.FieldIndex();
   });
-  return hidesSword ? engine::Named<ENUM::TextID>("MSG_CHAINED_SWORD")
+  return hidesSword ? engine::Named<ENUM::TextID>("MSG_CHAINED_SWORD_TOLD")
                     : engine::Named<ENUM::TextID>("MSG_NEEDS_HAMMER");
 }
 

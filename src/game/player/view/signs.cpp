@@ -26,7 +26,7 @@ void CountSootPopUp::Animation(int count, float shiftX, float shiftY, float invo
   paper::Effect& popUp = popUps_[next_];
   next_ = (next_ + 1) % popUps_.size();
   popUp.Place({shiftX, shiftY});
-  popUp.Text("＋" + STATIC::IntToLargeFontString(count));
+  popUp.Text("+" + std::to_string(count));
   popUp.Play("MOTION", 1, invokeTime);
 }
 

@@ -170,7 +170,7 @@ std::string EnemyHP::MeaningAt(engine::Point place) const {
 
 void EnemyHP::SetSync_UpdateHP(const EnemyLogic& enemy) {
   if (enemy.Parameter.UNVISIBLE_HP_BAR) return;
-  if (enemy.HP.Current() > 0) {
+  if (!enemy.IsThing() && enemy.HP.Current() > 0) {
     struck_.Start(kChange);
   } else {
     struck_.Stop();

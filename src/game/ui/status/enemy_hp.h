@@ -34,7 +34,7 @@ class EnemyHP : public Feature {
   std::string MeaningAt(engine::Point place) const override;  ///< of the gift whose sign lies there
   bool IsVisualized_BossBar() const { return boss_.EnemyIndex() >= 0; }
   bool IsVisualized() const;                           ///< somebody fights
-  bool IsStruck() const { return struck_.Enabled(); }  ///< a blow that did not end a fight is still to be read
+  bool IsStruck() const { return struck_.Enabled(); }  ///< a blow on a foe who fights on is still to be read
 
  private:
   /// One bar. The enemy that took it keeps it until it is freed.

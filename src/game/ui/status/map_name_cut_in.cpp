@@ -1,6 +1,7 @@
 #include "map_name_cut_in.h"
 
 #include "game/core/data_asset_root.h"
+#include "game/enemy/threat.h"
 #include "game/player/model/player_model.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/widgets/view.h"
@@ -67,7 +68,9 @@ void MapNameCutIN::Show(std::string_view main, TextID sub) {
   fade_.Start({.From = 0, .To = 1, .Length = 3.44f});
 }
 
+/// A blow ends it: he has to see who strikes.
 void MapNameCutIN::Fade(float share) {
+  if (World2D::PhantomObject::Enemy::FindThreat(Player().Enemy)) return Hide();
   view_->Get("UI_Image").Alpha(stripCurve_(share));
   const float text = textCurve_(share);
   view_->Get("Text_MAIN").Alpha(text);

@@ -14,9 +14,9 @@ namespace GameSystem::UI {
 using SoundSystem::EnumSE;
 
 constexpr float DISPLAY_LOGO_TIME_LENGTH = 4, HOLD_TIME_LENGTH = 4.88f;
-constexpr float kDark = 1;         // until all is dark, and the carrot comes
-constexpr float kSprings = 0.23f;  // up or down
-constexpr float kTaken = 6.2f;     // the carrot goes down to whoever pulls, while the wood is made ready
+constexpr float kDusk = DISPLAY_LOGO_TIME_LENGTH + 1;  // night falls from the first moment on; then the carrot comes
+constexpr float kSprings = 0.23f;                      // up or down
+constexpr float kTaken = 6.2f;  // the carrot goes down to whoever pulls, while the wood is made ready
 
 class CarrotWindow : public View {
  public:
@@ -27,7 +27,6 @@ class CarrotWindow : public View {
   bool IsComplated() const { return isComplated_; }
 
  private:
-  void ShowBack();
   void ShowCarrot();
   void Sink(int depth);
   void Light(float alpha);
@@ -44,7 +43,7 @@ class CarrotWindow : public View {
   Pic& lip_ = Get<Pic>("COMA");
   engine::TouchArea& area_ = Get<engine::TouchArea>("CollisionButton");
   KeyButton carrot_{button_, [this](int depth) { Sink(depth); }};
-  const engine::Curve curve_ = Told.Curve("AnimationCurve");
+  const engine::Curve curve_ = Told.Curve("AnimationCurve"), dusk_ = Told.Curve("DuskCurve");
   engine::Tween fade_{back_, &engine::Node::Alpha};
   engine::Tween light_{*this, &CarrotWindow::Light};
   engine::Tween fill_{bar_, &Gauge::Value};
@@ -64,15 +63,10 @@ CarrotWindow::CarrotWindow(UIRoot&, engine::Node& layer) : View(layer, "Opening"
 void CarrotWindow::SetVisualize() {
   CancelAll();
   Visible(true);
-  for (engine::Node* part : {&back_, static_cast<engine::Node*>(&bar_)}) part->Visible(false);
+  bar_.Visible(false);
   carrot_.SetUnvisible();
-  After<&CarrotWindow::ShowBack>(DISPLAY_LOGO_TIME_LENGTH);
-}
-
-void CarrotWindow::ShowBack() {
-  back_.Visible(true);
-  fade_.Start({.From = 0, .To = 1, .Length = kDark, .Along = &curve_});
-  After<&CarrotWindow::ShowCarrot>(kDark);
+  fade_.Start({.From = 0, .To = 1, .Length = kDusk, .Along = &dusk_});
+  After<&CarrotWindow::ShowCarrot>(kDusk);
 }
 
 void CarrotWindow::ShowCarrot() {

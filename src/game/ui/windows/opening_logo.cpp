@@ -86,11 +86,8 @@ void TitlePicture::Display() {
   area_.On(true);
 }
 
-/// Who taps on when the name is whole sees its letters flash once more.
 void TitlePicture::Event_Click(const engine::Touch&) {
-  if (isComplated_ && flares_ < length_) return;
-  SoundSystem::SE::Get().ToPlay(EnumSE::SE033_TAP);
-  if (isComplated_) return Event_Flare();
+  if (isComplated_) return;
   hint_.Wait();
   Letter(count_).Visible(true);
   if (count_ < kLetters) {
@@ -99,13 +96,15 @@ void TitlePicture::Event_Click(const engine::Touch&) {
     view_.Play("POP_UP_JP", kPopUp);
   }
   After<&TitlePicture::Event_Flare>(kFlareAfter);
+  SoundSystem::SE::Get().ToPlay(EnumSE::SE033_TAP);
   if (++count_ < length_) return;
   isComplated_ = true;
+  area_.On(false);
   After<&TitlePicture::Event_Leaf>(kLeafAfter);
 }
 
 void TitlePicture::Event_Flare() {
-  const int index = flares_++ % length_;
+  const int index = flares_++;
   engine::Point middle = Letter(index).Place();
   if (index < kLetters) {
     auto& shadow = holes_.Get<Pic>("CharacterEN", index);
