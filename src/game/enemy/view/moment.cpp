@@ -5,6 +5,7 @@
 #include <limits>
 #include <utility>
 
+#include "engine/learnt_names.h"
 #include "engine/number.h"
 #include "engine/screen.h"
 #include "game/core/static.h"
@@ -14,6 +15,7 @@
 #include "game/player/input/input_convert_manager.h"
 #include "game/player/model/answer.h"
 #include "game/player/model/player_model.h"
+#include "game/ui/ui_root.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::View {
 
@@ -85,6 +87,8 @@ void Moment::OnFrame(float seconds) {
   const float rest = answer.With == Answer::By::NOTHING ? std::numeric_limits<float>::infinity()
                                                         : untilBlow - LeadOf(answer, untilBlow);
   const float closed = std::min(kClosed, answer.TimeLength / 2);
+  if (rest <= kNears && !parry && !Player::Model::ParriesByFlick(player))
+    UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_NO_PARRY_TOLD"));
   const bool wasNow = std::exchange(isNow_, rest <= 0);
   sign_.Place(ToPlace());
   if (rest > kNears) {

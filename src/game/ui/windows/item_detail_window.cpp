@@ -108,11 +108,13 @@ void ItemDetailWindow::SetVisualize(int itemBoxIndex) {
   TellOnce();
 }
 
-/// The first card with a gift, or of a broken sword, explains itself, but not in the middle of a fight, nor while the
-/// fountain tells how to wash.
+/// The first card with a gem, or of a broken sword, explains itself, but not in the middle of a fight, nor while the
+/// fountain tells how to wash. The rabbit's bond alone is no gem that he has found.
 void ItemDetailWindow::TellOnce() {
-  const TextID meaning = Meaning();
-  if (meaning == kEmpty || meaning == TextID::NONE || Stage().StageObject.Fountain.Location.OnStand(Player()) ||
+  const bool hasGem = std::ranges::any_of(
+      Item().IntEnchants(), [](Enchant gift) { return gift != Enchant::NONE && gift != Enchant::USAGI_LINK; });
+  const TextID meaning = hasGem || Item().ItemName() == ItemName::BROKEN_SWORD ? Meaning() : TextID::NONE;
+  if (meaning == TextID::NONE || Stage().StageObject.Fountain.Location.OnStand(Player()) ||
       World2D::PhantomObject::Enemy::FindThreat(Player().Enemy))
     return;
   ui_.MessageBox.ExplainOnce(meaning);
