@@ -58,7 +58,7 @@ bool ButtonRecall::IsAway() const { return ui_.Stage.Primary.Infomation.StageNam
 
 /// He is told how to go home, and before he is there what it takes to come back.
 void ButtonRecall::Event_Click() {
-  if (!IsAway()) return;
+  if (!IsAway()) return ui_.MessageBox.Explain(engine::Named<ENUM::TextID>("MSG_AT_HOME_TOLD"));
   ui_.Button_Inventory.ShowHold(face_);
   TellWayBack();
 }
