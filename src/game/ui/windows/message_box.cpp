@@ -24,7 +24,9 @@ class Notice : public View {
     danger_ = Danger();
     const bool isTall = text.find('\n') != std::string_view::npos;
     Shift({});
-    shift_ = ui_.OptionWindow.IsVisualized() ? engine::Point{0, BesideOptions(isTall)} : AboveBars();
+    const bool beside = ui_.OptionWindow.IsVisualized();
+    isAbove_ = !beside && WouldHideBars();
+    shift_ = beside ? engine::Point{0, BesideOptions(isTall)} : isAbove_ ? AboveBars() : engine::Point{};
     CancelAll();
     Visible(true);
     State("tall", isTall);
@@ -46,7 +48,7 @@ class Notice : public View {
   void OnFrame(float seconds) override {
     View::OnFrame(seconds);
     if (!Visible()) return;
-    ui_.EnemyHP.Behind(Y() + Told.Number("Top"), Alpha());
+    if (!isAbove_) ui_.EnemyHP.Behind(Y() + Told.Number("Top"), Alpha());
     if (!explains_) return;
     const int before = std::exchange(danger_, Danger());
     if (before < danger_) ui_.MessageBox.StopExplaining();
@@ -57,11 +59,13 @@ class Notice : public View {
     return blow + ui_.EnemyHP.IsVisualized_BossBar();
   }
   void Rise(float y) { Shift(shift_ + engine::Point{0, y}); }
-  /// It would hide how a fight stands: then it hides the map for so long, and leaves the options' button free.
+  /// How a fight stands is to be seen: then it hides the map for so long, and leaves the options' button free.
+  bool WouldHideBars() const {
+    return ui_.EnemyHP.LowestBar() < Y() + Told.Number("Top") && !ui_.EnemyHP.IsVisualized_BossBar();
+  }
   engine::Point AboveBars() const {
     constexpr float kBelowEdge = 9.5f, kAside = -5;
-    const bool hides = ui_.EnemyHP.LowestBar() < Y() + Told.Number("Top") && !ui_.EnemyHP.IsVisualized_BossBar();
-    return hides ? engine::Point{kAside, SafeTop() - kBelowEdge - Y()} : engine::Point{};
+    return {kAside, SafeTop() - kBelowEdge - Y()};
   }
   /// Above them, or below on a screen that has no room there.
   float BesideOptions(bool isTall) {
@@ -73,6 +77,7 @@ class Notice : public View {
   UIRoot& ui_;
   bool explains_ = false;  // until the danger grows: it can be read again
   int danger_ = 0;
+  bool isAbove_ = false;  // the bars of the foes
   engine::Point shift_;
 
   engine::Tween fade_{*this, &engine::Node::Alpha};
