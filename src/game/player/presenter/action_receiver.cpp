@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/learnt_names.h"
 #include "engine/number.h"
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
@@ -192,7 +193,11 @@ void ActionReceiver::Delay_Start() {
   const auto& action = player_.Logic.Action;
   const Ability& ability = AbilityOf(action.GetEnterAbility());
   player_.View.PlayerAnimation.Delay(ability.ANIMATOR_STATE_NAME, 1);
-  if (ability.DELAY_VISUALIZE_BAR) player_.View.DelayBar.Animation(action.DelayTimeLength());
+  if (ability.DELAY_VISUALIZE_BAR) {
+    player_.View.DelayBar.Animation(action.DelayTimeLength());
+    if (!ability.SHOT.empty())  // it may land a little later
+      UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_LAST_TOLD"));
+  }
   player_.View.TargetMark.Unvisible();
   const float slowTime = Seconds(ability.COMBO_WAIT_FRAME) * 5;
   if (!ability.DELAY_SLOW_MOTION || action.Attack_OnHitCount() <= 0 || slowTime <= 0) return;
