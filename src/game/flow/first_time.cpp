@@ -83,7 +83,7 @@ void TakeRabbitSword(Sequence& flow) {
   // The new sword bears three times as much; who fell unhurt is unhurt.
   const int most = flow.Player.Parameter.HP_Max();
   flow.Player.HP.Initialize_UpdateEquip(std::max(1, engine::Nearest(health * static_cast<float>(most))), most);
-  flow.Player.Inventory.SetItemBox_Sync_HpValues(flow.Player.HP.HP_Current(), 0);
+  flow.Player.Inventory.SetItemBox_Sync_HpValues(flow.Player.HP.HP_Current(), flow.Player.OverHeal.HasValue_Now());
   flow.Body.Load(flow.Player.Inventory.ItemBox_MAIN().ItemData);
   flow.World.PhantomObject.InputConvert.SetLoad();
   flow.Save.IsHalfWay = false;

@@ -52,6 +52,8 @@ TEST_F(FlowTest, TheRabbitIsAsWellAsTheSwordThatWasPulled) {
   SkipOpening();
   const float health = Player().HP.HP_Percent();
   auto& bag = Player().Inventory;
+  constexpr int kToSpare = 5;
+  bag.SetItemBox_Sync_HpValues(Player().HP.HP_Current(), kToSpare);
   bag.ItemBox[1].ItemData = Logic().NewItem(ENUM::ItemName::TREE_STICK, 0, 0, {});
   Player().SetInventory_ItemBox_ToEquip(1);
   ASSERT_EQ(bag.ItemBox_Index_MAIN(), 1);
@@ -60,6 +62,7 @@ TEST_F(FlowTest, TheRabbitIsAsWellAsTheSwordThatWasPulled) {
   ASSERT_GE(StepsThrough(TRANS_INTRO), 0);
   EXPECT_EQ(Player().Parameter.ItemName(), ENUM::ItemName::USAGI_SWORD_BUNNY);
   EXPECT_NEAR(Player().HP.HP_Percent(), health, 0.01f);
+  EXPECT_EQ(bag.ItemBox_MAIN().ItemData.OverHeal(), kToSpare);
   EXPECT_EQ(bag.ItemBox[1].ItemData.HP(), 1);
 }
 
