@@ -226,13 +226,14 @@ TEST_P(RoomTest, WhatIsTouchedTellsWhatItIs) {
   const auto over = [](const auto& cell) {
     return GameSystem::UI::World2DXYZ_To_UIXY({cell.ViewX(), cell.ViewY() + 12});
   };
-  hand->Stand(21, 0);
+  hand->Stand(22, 0);
   const auto& map = *Views("Map").at(0);
-  tells(over(*hand->Stage.Field.FindGround(20, 0)), "MSG_STEP_TOLD");
+  constexpr engine::Point kArrow{-23, 4};
+  tells(over(*hand->Stage.Field.FindGround(21, 0)) + kArrow, "MSG_STEP_TOLD");
   tells(over(hand->Player.Grid), "MSG_HERO_TOLD");
   tells(map.Get("StageNameTag").WorldPlace(), "MSG_LAND_TOLD");
   tells(map.Get("PlayerPoint").WorldPlace(), "MSG_HERE_TOLD");
-  hand->Stand(21, 6);
+  hand->Stand(22, 6);
   const auto& foes = hand->World.Enemy.EnemyList;
   const auto door = std::ranges::find_if(foes, [](const auto& foe) { return foe.Logic.Parameter.OpensToHammer(); });
   ASSERT_NE(door, foes.end());

@@ -125,8 +125,9 @@ void WayDown::SetSync_UpdateGrid(const Logic::LogicRoot& logic) {
 }
 
 bool WayDown::Holds(engine::Point place) const {
-  return std::ranges::any_of(arrows_,
-                             [&](const Arrow& arrow) { return arrow.Alpha() > 0 && arrow.IsTouched({}, place); });
+  constexpr engine::Point kBesideLedge{-23, 16};
+  return std::ranges::any_of(
+      arrows_, [&](const Arrow& arrow) { return arrow.Alpha() > 0 && arrow.IsTouched(kBesideLedge, place); });
 }
 
 LastPullSword::LastPullSword(engine::Node& world)
