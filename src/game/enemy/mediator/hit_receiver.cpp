@@ -76,6 +76,7 @@ void HitReceiver::SandBag(const Bullet& bullet) {
   }
   effect.OnDamage.Animation(bullet.Effect.OnDamageEffect, view_.Tween.ViewX(), view_.Tween.ViewY());
   PlayWound(bullet);
+  UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_PRACTICE_TOLD"));
 }
 
 void HitReceiver::Parry(const Bullet& bullet) {

@@ -16,6 +16,7 @@
 #include "game/player/model/answer.h"
 #include "game/player/model/player_model.h"
 #include "game/ui/ui_root.h"
+#include "game/world/time_speed.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::View {
 
@@ -99,8 +100,9 @@ void Moment::OnFrame(float seconds) {
     sign_.Play(parry ? "PARRY" : "DODGE");
   }
   const bool cutsDelay = parry ? player.FlickParry_IsAvailable() : player.StepBack_CutsDelay();
+  const float awaited = TimeSpeed::TimeSpeed::Get().IsActive() ? 0 : kAwaited;  // which may last a second then
   const bool isBusy =
-      player.Action.IsCharging() || player.Action.IsAttacking() || (player.Action.DelayRest() > kAwaited && !cutsDelay);
+      player.Action.IsCharging() || player.Action.IsAttacking() || (player.Action.DelayRest() > awaited && !cutsDelay);
   sign_.Alpha(isNow_ && isBusy ? 0 : 1);  // in the middle of a blow of his own he cannot answer
 }
 
