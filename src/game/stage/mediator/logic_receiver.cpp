@@ -1,5 +1,8 @@
 #include "logic_receiver.h"
 
+#include <cstdlib>
+
+#include "engine/learnt_names.h"
 #include "game/core/save/binary_save_data.h"
 #include "game/effect/effect.h"
 #include "game/paper/kit.h"
@@ -106,6 +109,10 @@ void LogicReceiver::Trap_Update(const Logic::StageObject::Trap::TrapElement& tra
 
 void LogicReceiver::Trap_Trigger(const Logic::StageObject::Trap::TrapElement& trap) {
   view_.StageObject.Trap.SetSync_Trigger(trap);
+  constexpr int kSeen = 3;
+  const auto& hero = logic_.Phantom.Player.Grid;
+  if (trap.IsAvailableConvertItem() && trap.Y == hero.Y() && std::abs(trap.X - hero.X()) <= kSeen)
+    UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_TRAP_TOLD"));
 }
 
 void LogicReceiver::Trap_Roll(const Logic::StageObject::Trap::TrapElement& trap, float timeLength, int startX, int endX,

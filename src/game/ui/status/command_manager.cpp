@@ -78,6 +78,7 @@ static TextID UseOf(PlayersAbility move, bool isHeld, const DataAsset::Root& dat
   using engine::Named;
   if (move == PlayersAbility::Guard_Hold) return Named<TextID>("MSG_GUARD_TOLD");
   if (move == PlayersAbility::FlickParry) return Named<TextID>("MSG_PARRY_TOLD");
+  if (isHeld && data.GetPlayersAbility(move).SWING_REFRECTION_EFFECT_FRAME > 0) return Named<TextID>("MSG_SWING_TOLD");
   const bool strikes = !data.GetPlayersAbility(move).SHOT.empty();
   if (isHeld) return strikes ? Named<TextID>("MSG_CHARGE_TOLD") : Named<TextID>("MSG_HOLD_TOLD");
   return strikes ? Named<TextID>("MSG_STRIKE_TOLD") : Named<TextID>("MSG_FLICK_TOLD");
@@ -92,9 +93,9 @@ void CommandManager::OnThumbUp(engine::Point place, bool isTap) {
   const bool isHeld = told_ == &hold_;
   const auto& command = ui_.PhantomObject.InputConvert.Command;
   const PlayersAbility move = isHeld ? command.Hold() : command.FlickR();
-  if (isHeld && Data().GetPlayersAbility(move).SWING_REFRECTION_EFFECT_FRAME > 0)
-    return ui_.MessageBox.Explain(engine::Named<TextID>("MSG_SWING_TOLD"));
-  ui_.MessageBox.Explain(told_->Name() + '\n' + Data().GetTextTag(UseOf(move, isHeld, Data())));
+  const std::string& use = Data().GetTextTag(UseOf(move, isHeld, Data()));
+  const bool isLong = use.find('\n') != std::string::npos;  // it says what it is
+  ui_.MessageBox.Explain(isLong ? use : told_->Name() + '\n' + use);
 }
 
 static TextID ToName(PlayersAbility ability, const DataAsset::Root& data) {
