@@ -250,6 +250,13 @@ TEST_P(RoomTest, WhatIsTouchedTellsWhatItIs) {
   EXPECT_FALSE(hand->UI.MessageBox.IsShown()) << "it was dragged";
 }
 
+TEST_P(RoomTest, TheWayHomeSaysThatHeIsThere) {
+  Show("bag", 0);
+  hand->UI.MessageBox.DestroyMold();
+  session.Tap(Views("Button_Inventory").at(0)->Get("ButtonRecall").WorldPlace());
+  EXPECT_TRUE(hand->UI.MessageBox.Tells(engine::Named<ENUM::TextID>("MSG_AT_HOME_TOLD")));
+}
+
 TEST_P(RoomTest, ATreeTellsOfItsNotchAndABearerOfALogHasNone) {
   hand.emplace(session, RealData(), ENUM::Stage::FOREST_07, STATIC_LANGUAGE::SystemLanguage::English);
   const std::string notch = hand->Data.GetTextTag(engine::Named<ENUM::TextID>("MSG_NOTCH_TOLD"));

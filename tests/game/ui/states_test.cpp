@@ -211,6 +211,7 @@ TEST_F(StatesTest, ABoardThatIsAskedAgainIsThereToBeRead) {
 }
 
 TEST_F(StatesTest, ABoardGivesWayWhileABlowIsSeen) {
+  stage.Primary.Infomation.ComplatedGameCount = 1;  // he knows what a notch is
   ASSERT_TRUE(world.Enemy.SetEncount_SUMMON(ENUM::Enemy::SLIME_BLACK_DONTMOVE, 4, 0, 1, 9999, 0, false, {}));
   ui.TipMsg.SetVisualize(ENUM::MsgBoard::DODGE, 0, 0);
   const engine::Node* const title = Find(data.GetTextTag(ENUM::TextID::TIP_TITLE_DODGE));
@@ -222,11 +223,31 @@ TEST_F(StatesTest, ABoardGivesWayWhileABlowIsSeen) {
   };
   Steps(60);
   EXPECT_TRUE(isRead());
-  world.Enemy.EnemyList[0].Logic.HP.SetDamage(1, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  ASSERT_TRUE(world.Enemy.SetEncount_SUMMON(ENUM::Enemy::BARRICADE_TREE, 5, 0, 1, 9999, 0, false, {}));
+  for (const int struck : {0, 1})
+    world.Enemy.EnemyList[struck].Logic.HP.SetDamage(1, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
   Steps(20);
   EXPECT_FALSE(isRead());
   Steps(100);
   EXPECT_TRUE(isRead());
+}
+
+TEST_F(StatesTest, ANoticeOverTheMapShowsTheBarsThatTheLastOneHid) {
+  screen.Resize({540, 960}, {0, 0, 540, 960});
+  Load("111111\n\n\n\n\n\n222222");  // a map that pushes the bars down
+  stage.Primary.UIMapView.OptionMapDisplay = true;
+  Steps(1);
+  ui.Map.SetSync_UpdateStage();
+  ASSERT_TRUE(world.Enemy.SetEncount_SUMMON(ENUM::Enemy::SLIME_BLACK_DONTMOVE, 4, 0, 1, 9999, 0, false, {}));
+  const auto& foe = world.Enemy.EnemyList[0].Logic;
+  ui.MessageBox.Display("First");
+  world.Enemy.EnemyList[0].Logic.HP.SetDamage(1, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  Steps(20);
+  const engine::Node* const bar = Find(foe.Parameter.ENEMY_TEXT)->Parent();
+  EXPECT_EQ(bar->Alpha(), 0);
+  ui.MessageBox.Display("Second");
+  Steps(20);
+  EXPECT_EQ(bar->Alpha(), 1);
 }
 
 TEST_F(StatesTest, TheSoilIsExplainedOnceAndInPeace) {

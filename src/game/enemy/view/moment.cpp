@@ -8,6 +8,7 @@
 #include "engine/learnt_names.h"
 #include "engine/number.h"
 #include "engine/screen.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/static.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/logic/ability.h"
@@ -31,6 +32,12 @@ static bool FlickStrikes(float seconds) {
   return input.FlickLockRest() > later ||
          (input.Command.FlickComboRest() > later && input.Command.FlickL() != PlayersAbility::FlickParry &&
           input.Command.FlickR() != PlayersAbility::FlickParry);
+}
+
+/// By a flick, or by the katana's stillness.
+static bool Parries(const Player::Model::PlayerModel& player) {
+  const DataAsset_Player& weapon = player.Data.GetPlayer(player.Parameter.ItemName());
+  return weapon.INPUT_OFF_HOLD_DEFAULT == ENUM::PlayersAbility::PassiveParry || Player::Model::ParriesByFlick(player);
 }
 
 Moment::Moment(const Logic::LogicRoot& logic, engine::Node& enemy)
@@ -88,7 +95,7 @@ void Moment::OnFrame(float seconds) {
   const float rest = answer.With == Answer::By::NOTHING ? std::numeric_limits<float>::infinity()
                                                         : untilBlow - LeadOf(answer, untilBlow);
   const float closed = std::min(kClosed, answer.TimeLength / 2);
-  if (rest <= kNears && !parry && !Player::Model::ParriesByFlick(player))
+  if (rest <= kNears && !parry && !Parries(player))
     UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_NO_PARRY_TOLD"));
   const bool wasNow = std::exchange(isNow_, rest <= 0);
   sign_.Place(ToPlace());

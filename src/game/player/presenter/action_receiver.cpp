@@ -195,7 +195,7 @@ void ActionReceiver::Delay_Start() {
   player_.View.PlayerAnimation.Delay(ability.ANIMATOR_STATE_NAME, 1);
   if (ability.DELAY_VISUALIZE_BAR) {
     player_.View.DelayBar.Animation(action.DelayTimeLength());
-    if (!ability.SHOT.empty())  // it may land a little later
+    if (!ability.SHOT.empty() && !ability.SHOT.front().VISUALIZE_BAR)  // what is held is strong by itself
       UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_LAST_TOLD"));
   }
   player_.View.TargetMark.Unvisible();

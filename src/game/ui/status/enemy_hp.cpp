@@ -170,10 +170,9 @@ std::string EnemyHP::MeaningAt(engine::Point place) const {
 
 void EnemyHP::SetSync_UpdateHP(const EnemyLogic& enemy) {
   if (enemy.Parameter.UNVISIBLE_HP_BAR) return;
-  if (!enemy.IsThing() && enemy.HP.Current() > 0) {
-    struck_.Start(kChange);
-  } else {
+  if (!enemy.IsThing()) {
     struck_.Stop();
+    if (enemy.HP.Current() > 0) struck_.Start(kChange);
   }
   TellNotch(enemy);
   if (enemy.Parameter.IS_BIG_BOSS) {

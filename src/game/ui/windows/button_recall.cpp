@@ -39,7 +39,7 @@ static bool IsOffered(Stage stage) {
 void ButtonRecall::Display() {
   const Stage now = ui_.Stage.Primary.Infomation.StageName_Now;
   if (!IsOffered(now)) return;
-  const float seen = now == Stage::LOBBY ? 0.4f : 1;  // he is there already
+  const float seen = now == Stage::LOBBY ? 0.65f : 1;  // he is there already; fainter, it would not answer
   text_.Alpha(seen);
   face_.Alpha(seen);
   text_.Visible(true);
@@ -69,12 +69,12 @@ void ButtonRecall::TellWayBack() const {
 }
 
 void ButtonRecall::Event_Hold() {
+  if (!IsAway()) return Event_Click();
   holding_ = true;
   ui_.Button_Inventory.HideHold();
   timer_.Start(kTimeLength);
   SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE033_TAP);
   ui_.PhantomObject.InputConvert.InputToAction(ActionKey::KEY_RETURN_LOBBY_HOLD);
-  if (!IsAway()) return;
   ui_.PhantomObject.View.ChargeBar.AwaitRelease(Hold::KEY, kTimeLength);
   TellWayBack();
 }
@@ -84,7 +84,7 @@ void ButtonRecall::Event_Release() {
   holding_ = false;
   const auto& player = ui_.PhantomObject.Player;
   const bool held = !timer_.Enabled();
-  const bool goes = held && !player.Warp.IsWarping && player.Inventory.States_IsOpen() && IsAway();
+  const bool goes = held && !player.Warp.IsWarping && player.Inventory.States_IsOpen();
   timer_.Stop();
   if (!held) Event_Click();
   ui_.PhantomObject.InputConvert.InputToAction(goes ? ActionKey::KEY_RETURN_LOBBY_COMPLATE

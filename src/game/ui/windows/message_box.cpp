@@ -48,7 +48,7 @@ class Notice : public View {
   void OnFrame(float seconds) override {
     View::OnFrame(seconds);
     if (!Visible()) return;
-    if (!isAbove_) ui_.EnemyHP.Behind(Y() + Told.Number("Top"), Alpha());
+    ui_.EnemyHP.Behind(Y() + Told.Number("Top"), isAbove_ ? 0 : Alpha());  // the last notice may have hidden them
     if (!explains_) return;
     const int before = std::exchange(danger_, Danger());
     if (before < danger_) ui_.MessageBox.StopExplaining();
