@@ -291,7 +291,10 @@ TEST_P(RoomTest, ARingIsExplainedToWhoeverTapsItAfterARestAndNotToWhoeverActs) {
   EXPECT_FALSE(isTold(flick, 0.1f, 0.1f)) << "he walks on";
   EXPECT_FALSE(isTold(hold, 1.2f, 0.5f)) << "he does it";
   EXPECT_FALSE(isTold(hold, 0.1f, 0.1f)) << "and then acts on";
-  EXPECT_TRUE(isTold(hold, 1.2f, 0.1f));
+  hand->Pass(1);
+  const int here = hand->Player.Grid.X();
+  EXPECT_TRUE(isTold(hold, 0.2f, 0.1f));
+  EXPECT_EQ(hand->Player.Grid.X(), here);
 }
 
 TEST_P(RoomTest, TheFirstTapOnARingStillStrikesAndClosesTheBag) {

@@ -4,6 +4,7 @@
 #include "game/core/data_asset_root.h"
 #include "game/enemy/threat.h"
 #include "game/phantom_object_root.h"
+#include "game/player/model/answer.h"
 #include "game/player/model/travel.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
@@ -65,12 +66,10 @@ CommandManager::Command* CommandManager::AskedAt(engine::Point place) {
 }
 
 /// A blow, or a bag that closes, does not lead him away from the answer. Who has seen an ending knows the rings.
-bool CommandManager::IsNewAt(engine::Point place, bool ahead) {
+bool CommandManager::IsAskedAt(engine::Point place, bool ahead) {
   const auto& player = Player();
   const bool strikes = ahead && player.Enemy.FindEnemyToIndex(player.Grid.X() + 1, player.Grid.Y(), true) >= 0;
-  if (strikes || player.Inventory.States_IsOpen()) return false;
-  const Command* const ring = AskedAt(place);
-  return ring && !ring->IsTold();
+  return !strikes && !player.Inventory.States_IsOpen() && AskedAt(place);
 }
 
 /// How it is done, and what it is good for.
@@ -89,7 +88,6 @@ void CommandManager::OnThumbUp(engine::Point place, bool isTap) {
   told_ = isTap ? AskedAt(place) : nullptr;
   busy_.Start(kRest);
   if (!told_) return;
-  if (!told_->IsTold()) told_->Tell();
   const bool isHeld = told_ == &hold_;
   const auto& command = ui_.PhantomObject.InputConvert.Command;
   const PlayersAbility move = isHeld ? command.Hold() : command.FlickR();
@@ -124,6 +122,10 @@ void CommandManager::SetSync(Command& command, PlayersAbility ability) {
   const TextID name = ToName(ability, Data());
   command.Name(name == TextID::NONE ? std::string() : Data().GetTextTag(name));
   if (name == TextID::NONE) return;
+  const bool strikesOn = &command == &flick_ && ui_.PhantomObject.InputConvert.Command.FlickComboRest() > 0 &&
+                         ability != PlayersAbility::FlickParry &&
+                         World2D::PhantomObject::Player::Model::ParriesByFlick(Player());
+  if (strikesOn) ui_.MessageBox.ExplainOnce(engine::Named<TextID>("MSG_STRIKES_ON_TOLD"));
   const auto& parry = Player().PassiveParry;
   if (&command == &flick_ && ability == PlayersAbility::FlickParry) return command.Fill(1);
   if (&command == &hold_ && ability == PlayersAbility::PassiveParry)

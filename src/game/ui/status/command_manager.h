@@ -32,7 +32,7 @@ class CommandManager : public Feature {
   using Feature::SetDragPositionXY;
   /// A thumb has done its work there. Whoever taps a ring after a rest may have meant to ask, and is told in peace.
   void OnThumbUp(engine::Point place, bool isTap);
-  bool IsNewAt(engine::Point place, bool ahead);  ///< a tap there asks for the first time, and should do nothing else
+  bool IsAskedAt(engine::Point place, bool ahead);  ///< a tap there only asks, and should do nothing else
   engine::Node& HoldSign() { return view_.Get("Command_HOLD"); }
 
  private:
@@ -50,9 +50,6 @@ class CommandManager : public Feature {
     void Bump();
     bool Holds(engine::Point place) const;
 
-    bool IsTold() const { return std::ranges::find(told_, Name()) != told_.end(); }
-    void Tell() { told_.push_back(Name()); }  ///< he reads what that name means
-
    private:
     void Show(float share);
 
@@ -61,7 +58,6 @@ class CommandManager : public Feature {
     Text& text_;
     const float x_ = place_.X();
     const engine::Curve curve_;
-    std::vector<std::string> told_;
     bool recharges_ = false;
     engine::Tween fill_{*this, &Command::Show};
     engine::Tween bump_{place_, &engine::Node::X};

@@ -151,7 +151,7 @@ void EnemyHP::NameGift(Mold& bar, const EnemyLogic& enemy, ENUM::Enchant gift) {
     return;
   named_.push_back(gift);
   const GiftText text = TextOf(gift, LevelOf(enemy, gift), Player());
-  bar.TellGift(text.Sentence() + '\n' + text.Title);
+  bar.TellGift(text.Sentence());
 }
 
 /// The first tree that he ever strikes explains what it shares with all that can be broken.

@@ -66,6 +66,10 @@ void FingerGesture::Show(std::string_view state, std::string_view text, engine::
 
 void FingerGesture::OnFrame(float seconds) {
   if (!view_.Visible()) return Disable();
+  if (counters_ && Player().Dodge.CounterAbilityName() != ENUM::PlayersAbility::NONE) {  // his flick is taken
+    SetUnvisible();
+    return Sync();
+  }
   const bool isHint = way_ != engine::Point{};  // a full bag can wait until the blow has fallen
   view_.Alpha(isHint ? 1 : givesWay_.Seen(seconds, Player().Enemy));
   time_ = std::fmod(time_ + seconds, kFlick + kRest);
