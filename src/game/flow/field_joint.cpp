@@ -123,9 +123,6 @@ void Arrive(Sequence& flow, const Way& way) {
   if (way.Joint.IsForward) flow.Player.Grid.SetAccelBoost(1.04f, 0.16f);
 }
 
-/// The first climb in the ash says what the posts on its ledges are for.
-void TellHook(Sequence& flow) { flow.UI.MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_POST_TOLD")); }
-
 }  // namespace
 
 engine::Script S06_FieldJoint(Sequence& flow) {
@@ -150,7 +147,7 @@ engine::Script S06_FieldJoint(Sequence& flow) {
   Leap(flow, way);
   co_await flow.Wait(way.EnterTime + 0.01f);
   Arrive(flow, way);
-  if (way.UsesHook) TellHook(flow);
+  if (way.UsesHook) flow.UI.MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_POST_TOLD"));
   co_await flow.NextStep(3);
   flow.Player.Transport.ToReset();
   flow.SetSchedule(ENUM::Schedule::WAIT_FIELD);

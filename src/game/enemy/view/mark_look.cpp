@@ -19,6 +19,11 @@ engine::Colour DamageToColor(int bulletDamage, bool ignoreGuard, const Player::M
   return marks.Colour(share < kSmall ? "SMALL_DAMAGE" : "NORMAL_DAMAGE");
 }
 
+bool IsAimed(const DataAsset_EnemysAbility& ability) {
+  return ability.ATTACK_ELEMENT == ENUM::AttackElement::RANGED &&
+         (ability.SHOT.empty() || ability.SHOT[0].SHOOT_EFFECT_ID != ENUM::ShootEffect::STRAIGHT_ARROW);
+}
+
 std::string_view TagOf(const DataAsset_EnemysAbility& ability, const DataAsset::Root& data) {
   using enum ENUM::TextID;
   const bool guard = ability.ONHIT_IGNORE_GUARD, parry = ability.ONHIT_IGNORE_PARRY;

@@ -32,9 +32,7 @@ ShootMarker::ShootMarker(const Logic::LogicRoot& logic)
 
 void ShootMarker::SetSyncChargeStart() {
   const DataAsset_EnemysAbility& ability = *logic_.Action.UseAbility();
-  const bool ranged = ability.ATTACK_ELEMENT == ENUM::AttackElement::RANGED;
-  if (!ability.CHARGE_VISUALIZE_TARGET_MARK || !ranged || ability.SHOT.empty()) return;
-  if (ability.SHOT[0].SHOOT_EFFECT_ID == ENUM::ShootEffect::STRAIGHT_ARROW) return;  // all of its way is marked
+  if (!ability.CHARGE_VISUALIZE_TARGET_MARK || !IsAimed(ability) || ability.SHOT.empty()) return;
   cellX_ = logic_.Grid.X();
   cellY_ = logic_.Grid.Y();
   minX_ = cellX_ - std::max(0, Farthest(ability, &DataAsset_Shot::RANGE_X).RANGE_X);

@@ -73,12 +73,9 @@ void TargetMark::Show(const Marker::Blow& blow) {
   if (free != markers_.end()) free->Animation(blow);
 }
 
-/// A shot has a marker of its own where it is aimed. Only what flies low strikes whoever stands on its way, too.
 void TargetMark::Animation_SyncCharge() {
   const DataAsset_EnemysAbility& ability = *logic_.Action.UseAbility();
-  const bool isAimed = ability.ATTACK_ELEMENT == ENUM::AttackElement::RANGED &&
-                       (ability.SHOT.empty() || ability.SHOT[0].SHOOT_EFFECT_ID != ENUM::ShootEffect::STRAIGHT_ARROW);
-  if (ability.CHARGE_VISUALIZE_TARGET_MARK && !isAimed) Show(ability);
+  if (ability.CHARGE_VISUALIZE_TARGET_MARK && !IsAimed(ability)) Show(ability);
 }
 
 void TargetMark::Foretell(ENUM::EnemysAbility ability, float timeLength) {

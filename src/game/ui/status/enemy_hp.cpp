@@ -65,35 +65,28 @@ GiftText EnemyHP::Mold::GiftAt(engine::Point place, const PlayerModel& player) c
   return isThere && gift_ != ENUM::Enchant::NONE ? TextOf(gift_, level_, player) : GiftText();
 }
 
-void EnemyHP::Mold::TellGift(std::string lines) {
-  giftLines_ = std::move(lines);
+void EnemyHP::Mold::TellGift(std::string line) {
+  giftLine_ = std::move(line);
   TellOn();
 }
 
 /// A long name makes room, so that the whole text is seen, or leaves the row to it.
 void EnemyHP::Mold::TellOn() {
   CancelTelling();
-  const std::string line = giftLines_.substr(0, giftLines_.find('\n'));
-  if (line.empty()) return HideGiftName();
+  if (giftLine_.empty()) return HideGiftName();
   constexpr float kRead = 2.5f, kEdge = -78, kIcon = 4;
-  giftName_.Write(line);
+  giftName_.Write(giftLine_);
   giftName_.Visible(true);
   Aside(0);
   const float icon = root_.X() + icon_.X();
   const float tooFar = std::max(0.f, icon + giftName_.X() + giftName_.Width() - end_);
   name_.Visible(root_.X() + name_.X() + name_.Ink().left - tooFar >= kEdge);
   Aside(std::min(tooFar, icon - kIcon - kEdge));
-  After<&Mold::TellNext>(kRead);
-}
-
-void EnemyHP::Mold::TellNext() {
-  const std::size_t end = giftLines_.find('\n');
-  giftLines_.erase(0, end == std::string::npos ? end : end + 1);
-  TellOn();
+  After<&Mold::EndTelling>(kRead);
 }
 
 void EnemyHP::Mold::WaitToTell(float seconds) {
-  if (giftLines_.empty()) return;
+  if (giftLine_.empty()) return;
   CancelTelling();
   HideGiftName();
   After<&Mold::TellOn>(seconds);
@@ -101,7 +94,7 @@ void EnemyHP::Mold::WaitToTell(float seconds) {
 
 void EnemyHP::Mold::CancelTelling() {
   Cancel<&Mold::TellOn>();
-  Cancel<&Mold::TellNext>();
+  Cancel<&Mold::EndTelling>();
 }
 
 void EnemyHP::Mold::Aside(float by) {
@@ -150,8 +143,7 @@ void EnemyHP::NameGift(Mold& bar, const EnemyLogic& enemy, ENUM::Enchant gift) {
       std::ranges::find(named_, gift) != named_.end())
     return;
   named_.push_back(gift);
-  const GiftText text = TextOf(gift, LevelOf(enemy, gift), Player());
-  bar.TellGift(text.Sentence());
+  bar.TellGift(TextOf(gift, LevelOf(enemy, gift), Player()).Sentence());
 }
 
 /// The first tree that he ever strikes explains what it shares with all that can be broken.

@@ -45,7 +45,7 @@ class EnemyHP : public Feature {
     void SetUpdateHP(const EnemyLogic& enemy);
     void SetAwakening(const EnemyLogic& enemy);
     void SetIcon(const EnemyLogic& enemy, ENUM::Enchant enchant);
-    void TellGift(std::string lines);  ///< beside its sign, one after the other: what it does, and its name
+    void TellGift(std::string line);  ///< beside its sign: what it does
     void Fill(engine::Colour colour) { bar_.Fill(colour); }
     void SetUnvisible();
     int EnemyIndex() const { return enemyIndex_; }
@@ -59,7 +59,7 @@ class EnemyHP : public Feature {
     void Take(const EnemyLogic& enemy);
     void Animate(float from, const EnemyLogic& enemy, float timeLength);
     void TellOn();
-    void TellNext();
+    void EndTelling() { TellGift({}); }
     void CancelTelling();
     void HideGiftName();
     void Aside(float by);  ///< name and sign, to the left
@@ -76,7 +76,7 @@ class EnemyHP : public Feature {
     GaugeSlide slide_;
     ENUM::Enchant gift_ = ENUM::Enchant::NONE;
     int level_ = 1;
-    std::string giftLines_;  // still to be told
+    std::string giftLine_;  // still to be told
     float aside_ = 0;
     int enemyIndex_ = -1;
   };
