@@ -139,30 +139,36 @@ void HitReceiver::ShowEffect(const Bullet& bullet, const Result& result) {
 void HitReceiver::Load() {
   tool_.Stop();
   isMet_ = false;
-  if (logic_.Parameter.OpensToHammer()) {
+  if (logic_.Parameter.OpensToHammer() || logic_.Parameter.IS_SANDBAG) {
     Enable();
   } else {
     Disable();
   }
 }
 
-/// What opens to a hammer alone says so to whoever comes to it without one, and once to who sees it from above.
+/// What opens to a hammer alone says so to whoever comes to it without one. To who sees it from above, that is told
+/// once, and what the punching bag is for.
 void HitReceiver::OnFrame(float) {
   const auto& hero = logic_.Manager.Player;
+  auto& notice = UIRoot::Get().MessageBox;
+  if (logic_.Parameter.IS_SANDBAG) {
+    if (IsSeenFromAbove()) notice.ExplainOnce(engine::Named<ENUM::TextID>("MSG_SANDBAG_TOLD"));
+    return;
+  }
   const bool stands = logic_.HP.Current() > 0;
-  if (stands && IsSeenFromAbove(hero.Grid.X(), hero.Grid.Y()) && !Smashes(hero) && !FindThreat(logic_.Manager) &&
-      UIRoot::Get().MessageBox.ExplainOnce(WhatOpens(logic_)))
-    tool_.Play("HAMMER");
+  if (stands && IsSeenFromAbove() && !Smashes(hero) && notice.ExplainOnce(WhatOpens(logic_))) tool_.Play("HAMMER");
   const bool isBefore = stands && hero.Grid.OnHit(logic_.Grid.X() - 1, logic_.Grid.Y());
   if (std::exchange(isMet_, isBefore) || !isBefore || Smashes(hero)) return;
   tool_.Play("HAMMER");
   TellTool();
 }
 
-bool HitReceiver::IsSeenFromAbove(int x, int y) const {
+bool HitReceiver::IsSeenFromAbove() const {
   constexpr int kBeside = 2, kDeepest = 7;
-  const int deep = logic_.Grid.Y() - y;
-  return deep > 0 && deep <= kDeepest && std::abs(logic_.Grid.X() - x) <= kBeside;
+  const auto& hero = logic_.Manager.Player.Grid;
+  const int deep = logic_.Grid.Y() - hero.Y();
+  return deep > 0 && deep <= kDeepest && std::abs(logic_.Grid.X() - hero.X()) <= kBeside &&
+         !FindThreat(logic_.Manager);
 }
 
 ENUM::TextID HitReceiver::WhatOpens(const Logic::LogicRoot& door) {

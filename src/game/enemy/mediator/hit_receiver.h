@@ -34,7 +34,7 @@ class HitReceiver : public engine::Component {
   void ShowTool(const Bullet& bullet);
   void TellTool();
   void OnFrame(float seconds) override;
-  bool IsSeenFromAbove(int x, int y) const;
+  bool IsSeenFromAbove() const;  // in peace
   void ShowNumber(float delay, int number, float scale);
   void PlaySound(const Bullet& bullet, const Result& result);
   void PlayWound(const Bullet& bullet);

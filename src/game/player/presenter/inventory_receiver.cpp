@@ -1,5 +1,6 @@
 #include "inventory_receiver.h"
 
+#include "engine/learnt_names.h"
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
 #include "game/ui/ui_root.h"
@@ -21,6 +22,7 @@ InventoryReceiver::InventoryReceiver(const PlayerPresenter& player) : player_(pl
   model.OnRollRise.To<&InventoryReceiver::RollRise>(*this);
   model.OnAutoSave.To<&InventoryReceiver::AutoSave>(*this);
   model.Inventory.OnStates_UpdateStates.To<&InventoryReceiver::States_UpdateStates>(*this);
+  model.OnBagStruckShut.To<&InventoryReceiver::StruckShut>(*this);
 }
 
 void InventoryReceiver::ItemBox_Load() {
@@ -109,6 +111,10 @@ void InventoryReceiver::States_UpdateStates() {
   ui.Button_LastPullSword.SetSync_UpdateInventoryState();
   ui.ItemDetailWindow.SetUnvisible();
   player_.StopMeal();  // a blow closes the bag over it
+}
+
+void InventoryReceiver::StruckShut() {
+  UIRoot::Get().MessageBox.TellOnce(engine::Named<ENUM::TextID>("MSG_BAG_SHUT_TOLD"));
 }
 
 void InventoryReceiver::RollRise() { Effect::Effect::Get().RollRiseTrail.Animation(player_.X(), player_.Y()); }

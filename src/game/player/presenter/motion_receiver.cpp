@@ -1,5 +1,6 @@
 #include "motion_receiver.h"
 
+#include "engine/learnt_names.h"
 #include "game/effect/effect.h"
 #include "game/sound/bgm.h"
 #include "game/ui/ui_root.h"
@@ -15,6 +16,11 @@ using SoundSystem::SE;
 MotionReceiver::MotionReceiver(const PlayerPresenter& player) : player_(player) {
   player.InputConvert.OnMotion.To<&MotionReceiver::Show>(*this);
   player.InputConvert.OnAutoClick.To<&MotionReceiver::AutoClick>(*this);
+}
+
+void MotionReceiver::AutoClick(bool on) {
+  player_.View.AutoTapAnimation.IsVisualize(on);
+  if (on) UIRoot::Get().MessageBox.Learnt(engine::Named<ENUM::TextID>("MSG_RUN_TOLD"));
 }
 
 void MotionReceiver::Show(Motion motion, int itemBoxIndex) {

@@ -22,7 +22,7 @@ class MotionReceiver : public engine::Component {
   void PullSword() const;
   void StopPulling() const;
 
-  void AutoClick(bool on) { player_.View.AutoTapAnimation.IsVisualize(on); }
+  void AutoClick(bool on);
 
   const PlayerPresenter& player_;
 };

@@ -96,6 +96,16 @@ void CommandManager::OnThumbUp(engine::Point place, bool isTap) {
   ui_.MessageBox.Explain(isLong ? use : told_->Name() + '\n' + use);
 }
 
+/// Whoever goes on by taps has missed what his first step told.
+void CommandManager::OnStep() {
+  constexpr int kFar = 8;
+  if (steps_ < kFar) {
+    ++steps_;
+  } else if (IsInPeace()) {
+    ui_.MessageBox.ExplainOnce(engine::Named<TextID>("MSG_RUN_TOLD"));
+  }
+}
+
 static TextID ToName(PlayersAbility ability, const DataAsset::Root& data) {
   switch (ability) {
     case PlayersAbility::NONE:

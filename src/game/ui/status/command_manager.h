@@ -16,6 +16,7 @@ class CommandManager : public Feature {
  public:
   explicit CommandManager(UIRoot& ui) : Feature(ui) { view_.Visible(false); }
 
+  void OnStep() override;
   void SetSync_UpdateEquip() { SetSync_UpdateEquip(true, true); }
   void SetSync_UpdateEquip(bool flick, bool hold);
   void SetSync_FlickParry_Start(float percent) { flick_.Fill(percent); }
@@ -70,6 +71,7 @@ class CommandManager : public Feature {
   Command flick_{view_, "Command_FLICK"};
   Command hold_{view_, "Command_HOLD"};
   engine::CountTimer busy_;  // his thumbs play
+  int steps_ = 0;
   Command* told_ = nullptr;  // the last thing that he touched was this ring, and he may go on to the other one
 };
 

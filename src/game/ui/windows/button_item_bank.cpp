@@ -78,7 +78,9 @@ void BankWindow::Select(int slot) {
 
 void Button_ItemBank::OnStep() {
   if (!Stage().StageObject.ItemBank.Location.OnStand(Player())) return Hide();
-  if (!IsVisualized()) Made().Open();
+  if (IsVisualized()) return;
+  ui_.MessageBox.StopExplaining();
+  Made().Open();
 }
 
 void Button_ItemBank::SetSync_ItemBank_UpdateContent() {

@@ -100,11 +100,18 @@ void MessageBox::StopExplaining() {
   if (IsShown() && window_->OnlyExplains()) DestroyMold();
 }
 
-bool MessageBox::ExplainOnce(ENUM::TextID text) {
-  if (IsShown() || !IsLearning() || std::ranges::find(told_, text) != told_.end()) return false;
-  Explain(text);
+/// The chest's window lies where notices do.
+bool MessageBox::Once(ENUM::TextID text, bool explains) {
+  if (IsShown() || ui_.Button_ItemBank.IsVisualized() || !IsLearning() ||
+      std::ranges::find(told_, text) != told_.end())
+    return false;
+  Show(Data().GetTextTag(text), kRead, explains);
   told_.push_back(once_ = text);
   return true;
+}
+
+void MessageBox::Learnt(ENUM::TextID text) {
+  if (std::ranges::find(told_, text) == told_.end()) told_.push_back(text);
 }
 
 void MessageBox::Display(std::string_view text, float seconds) { Show(text, seconds, false); }

@@ -20,7 +20,9 @@ class MessageBox : public PassingFeature<Notice> {
   void Explain(std::string_view text);  ///< what a sign means: until a blow is seen
   void Explain(ENUM::TextID text);
   /// To a beginner who has not read it since the program began, nor reads now. What a blow cut short is told again.
-  bool ExplainOnce(ENUM::TextID text);
+  bool ExplainOnce(ENUM::TextID text) { return Once(text, true); }
+  void TellOnce(ENUM::TextID text) { Once(text, false); }  ///< it is about the fight itself, and goes on
+  void Learnt(ENUM::TextID text);  ///< he has found out by himself
   void DestroyMold();     ///< what it covered is seen again
   void StopExplaining();  ///< news go on
   void OnStage() override { DestroyMold(); }
@@ -31,6 +33,7 @@ class MessageBox : public PassingFeature<Notice> {
  private:
   static constexpr float kRead = 2.24f;
 
+  bool Once(ENUM::TextID text, bool explains);
   void Show(std::string_view text, float seconds, bool explains);
 
   std::vector<ENUM::TextID> told_;  // what is told once, and was not cut short
