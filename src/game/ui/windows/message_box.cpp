@@ -25,8 +25,8 @@ class Notice : public View {
     const bool isTall = text.find('\n') != std::string_view::npos;
     Shift({});
     const bool beside = ui_.OptionWindow.IsVisualized();
-    isAbove_ = !beside && WouldHideBars();
-    shift_ = beside ? engine::Point{0, BesideOptions(isTall)} : isAbove_ ? AboveBars() : engine::Point{};
+    isAbove_ = !beside && WouldHideFight();
+    shift_ = beside ? engine::Point{0, BesideOptions(isTall)} : isAbove_ ? AboveFight() : engine::Point{};
     CancelAll();
     Visible(true);
     State("tall", isTall);
@@ -59,11 +59,13 @@ class Notice : public View {
     return blow + ui_.EnemyHP.IsVisualized_BossBar();
   }
   void Rise(float y) { Shift(shift_ + engine::Point{0, y}); }
-  /// How a fight stands is to be seen: then it hides the map for so long, and leaves the options' button free.
-  bool WouldHideBars() const {
-    return ui_.EnemyHP.LowestBar() < Y() + Told.Number("Top") && !ui_.EnemyHP.IsVisualized_BossBar();
+  /// How a fight stands is to be seen, and the sign over who strikes: then it hides the map for so long, and leaves the
+  /// options' button free.
+  bool WouldHideFight() const {
+    const bool hidesBars = ui_.EnemyHP.LowestBar() < Y() + Told.Number("Top");
+    return (hidesBars || danger_ > 0) && !ui_.EnemyHP.IsVisualized_BossBar();
   }
-  engine::Point AboveBars() const {
+  engine::Point AboveFight() const {
     constexpr float kBelowEdge = 9.5f, kAside = -5;
     return {kAside, SafeTop() - kBelowEdge - Y()};
   }
@@ -77,7 +79,7 @@ class Notice : public View {
   UIRoot& ui_;
   bool explains_ = false;  // until the danger grows: it can be read again
   int danger_ = 0;
-  bool isAbove_ = false;  // the bars of the foes
+  bool isAbove_ = false;  // the fight
   engine::Point shift_;
 
   engine::Tween fade_{*this, &engine::Node::Alpha};
