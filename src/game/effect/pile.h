@@ -8,7 +8,7 @@ namespace GameSystem::World2D::PhantomObject::Effect {
 class Pile {
  public:
   void SetVisualize(float x, float y, float z);
-  bool Holds(engine::Point finger) const { return posts_.Holds(finger, {16, 30}); }
+  bool Holds(engine::Point finger) const { return posts_.Holds(finger + engine::Point{0, 10}, {20, 30}); }  ///< low
   void SetUnvisible() { posts_.Stop(); }
   void SetDestroy() { posts_.Stop(); }
 

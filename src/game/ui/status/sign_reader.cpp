@@ -37,7 +37,7 @@ void SignReader::Event_Click(const engine::Touch& finger) {
 std::string SignReader::InWorld(engine::Point place) const {
   const auto tell = [&](TextID text) { return std::string(ui_.Singleton.DataAsset.GetTextTag(text)); };
   const auto stands = [&](const auto& grid) {
-    constexpr engine::Point kMiddle{0, 16}, kRoom{28, 36};
+    constexpr engine::Point kMiddle{0, 16}, kRoom{36, 36};
     return engine::Box::Around(engine::Point{grid.ViewX(), grid.ViewY()} + kMiddle, kRoom).Holds(place);
   };
   for (const auto& foe : ui_.PhantomObject.Enemy.EnemyList) {
