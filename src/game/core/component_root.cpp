@@ -27,7 +27,8 @@ ComponentRoot::ComponentRoot(const DataAsset::Root& data)
 }
 
 static bool IsWaiting(const World2D::PhantomObject::Player::Model::PlayerModel& player) {
-  return !player.Grid.IsMoving() && !player.Action.IsAttacking() && !player.Inventory.States_IsOpen();
+  const auto& action = player.Action;
+  return !player.Grid.IsMoving() && !action.IsCharging() && !action.IsAttacking() && !player.Inventory.States_IsOpen();
 }
 
 /// With open options, the pads are covered with handles.

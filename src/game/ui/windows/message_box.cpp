@@ -25,8 +25,8 @@ class Notice : public View {
     const bool isTall = text.find('\n') != std::string_view::npos;
     Shift({});
     const bool beside = ui_.OptionWindow.IsVisualized();
-    isAbove_ = !beside && WouldHideFight();
-    shift_ = beside ? engine::Point{0, BesideOptions(isTall)} : isAbove_ ? AboveFight() : engine::Point{};
+    isAbove_ = !beside && WouldHideMore();
+    shift_ = beside ? engine::Point{0, BesideOptions(isTall)} : isAbove_ ? AboveAll() : engine::Point{};
     CancelAll();
     Visible(true);
     State("tall", isTall);
@@ -59,13 +59,13 @@ class Notice : public View {
     return blow + ui_.EnemyHP.IsVisualized_BossBar();
   }
   void Rise(float y) { Shift(shift_ + engine::Point{0, y}); }
-  /// How a fight stands is to be seen, and the sign over who strikes: then it hides the map for so long, and leaves the
-  /// options' button free.
-  bool WouldHideFight() const {
+  /// How a fight stands is to be seen, the sign over who strikes, and what lies in the chest: then it hides the map for
+  /// so long, and leaves the options' button free.
+  bool WouldHideMore() const {
     const bool hidesBars = ui_.EnemyHP.LowestBar() < Y() + Told.Number("Top");
-    return (hidesBars || danger_ > 0) && !ui_.EnemyHP.IsVisualized_BossBar();
+    return (hidesBars || danger_ > 0 || ui_.Button_ItemBank.IsVisualized()) && !ui_.EnemyHP.IsVisualized_BossBar();
   }
-  engine::Point AboveFight() const {
+  engine::Point AboveAll() const {
     constexpr float kBelowEdge = 9.5f, kAside = -5;
     return {kAside, SafeTop() - kBelowEdge - Y()};
   }
@@ -79,7 +79,7 @@ class Notice : public View {
   UIRoot& ui_;
   bool explains_ = false;  // until the danger grows: it can be read again
   int danger_ = 0;
-  bool isAbove_ = false;  // the fight
+  bool isAbove_ = false;  // all that must be seen
   engine::Point shift_;
 
   engine::Tween fade_{*this, &engine::Node::Alpha};
@@ -104,8 +104,7 @@ void MessageBox::StopExplaining() {
 
 /// The chest's window lies where notices do.
 bool MessageBox::Once(ENUM::TextID text, bool explains) {
-  if (IsShown() || ui_.Button_ItemBank.IsVisualized() || !IsLearning() ||
-      std::ranges::find(told_, text) != told_.end())
+  if (IsShown() || ui_.Button_ItemBank.IsVisualized() || !IsLearning() || std::ranges::find(told_, text) != told_.end())
     return false;
   Show(Data().GetTextTag(text), kRead, explains);
   told_.push_back(once_ = text);
