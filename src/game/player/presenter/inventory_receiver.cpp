@@ -1,6 +1,5 @@
 #include "inventory_receiver.h"
 
-#include "engine/learnt_names.h"
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
 #include "game/ui/ui_root.h"
@@ -113,9 +112,7 @@ void InventoryReceiver::States_UpdateStates() {
   player_.StopMeal();  // a blow closes the bag over it
 }
 
-void InventoryReceiver::StruckShut() {
-  UIRoot::Get().MessageBox.TellOnce(engine::Named<ENUM::TextID>("MSG_BAG_SHUT_TOLD"));
-}
+void InventoryReceiver::StruckShut() { UIRoot::Get().Button_Bag.TellOfFoes(); }
 
 void InventoryReceiver::RollRise() { Effect::Effect::Get().RollRiseTrail.Animation(player_.X(), player_.Y()); }
 

@@ -7,6 +7,7 @@
 #include "game/effect/effect.h"
 #include "game/paper/kit.h"
 #include "game/phantom_object_root.h"
+#include "game/player/model/travel.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/view/view_root.h"
@@ -103,16 +104,22 @@ void LogicReceiver::ItemBank_UpdateContent(bool hasTaken) {
 void LogicReceiver::KumonoIto_Step(bool up) { UIRoot::Get().Button_KumonoIto.SetSync_Step(up); }
 void LogicReceiver::KumonoIto_Land() { UIRoot::Get().Button_KumonoIto.SetSync_Land(); }
 
+bool LogicReceiver::IsBesideHero(const Logic::StageObject::Trap::TrapElement& trap) const {
+  constexpr int kSeen = 3;
+  const auto& hero = logic_.Phantom.Player.Grid;
+  return trap.IsAvailableConvertItem() && trap.Y == hero.Y() && std::abs(trap.X - hero.X()) <= kSeen;
+}
+
+/// Those of a stage are there before he is.
 void LogicReceiver::Trap_Update(const Logic::StageObject::Trap::TrapElement& trap) {
   view_.StageObject.Trap.SetSync_UpdateTrap(trap);
+  if (IsBesideHero(trap) && !PhantomObject::Player::Model::IsTravelling(logic_.Phantom.Player))
+    UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_TRAP_SET_TOLD"));
 }
 
 void LogicReceiver::Trap_Trigger(const Logic::StageObject::Trap::TrapElement& trap) {
   view_.StageObject.Trap.SetSync_Trigger(trap);
-  constexpr int kSeen = 3;
-  const auto& hero = logic_.Phantom.Player.Grid;
-  if (trap.IsAvailableConvertItem() && trap.Y == hero.Y() && std::abs(trap.X - hero.X()) <= kSeen)
-    UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_TRAP_TOLD"));
+  if (IsBesideHero(trap)) UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_TRAP_TOLD"));
 }
 
 void LogicReceiver::Trap_Roll(const Logic::StageObject::Trap::TrapElement& trap, float timeLength, int startX, int endX,

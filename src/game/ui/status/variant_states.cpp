@@ -8,6 +8,7 @@
 #include "game/core/data_asset_root.h"
 #include "game/player/model/player_model.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/ui/ui_root.h"
 
 namespace GameSystem::UI {
 
@@ -87,6 +88,12 @@ std::string VariantStates::MeaningAt(engine::Point place) const {
   const bool isNew = asked->Type() == VariantType::USAGI_LINK && IsLearning() &&
                      Stage().Primary.Infomation.StageCategory_Now == ENUM::StageCategory::ASH_DRIFT;
   return isNew ? meaning + '\n' + Data().GetTextTag(engine::Named<ENUM::TextID>("MSG_NEW_SWORD_TOLD")) : meaning;
+}
+
+/// Spare healing comes and goes by itself.
+void VariantStates::OnStep() {
+  if (Find(VariantType::OVER_HEAL) && IsInPeace())
+    ui_.MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_OVERHEAL_TOLD"));
 }
 
 VariantStates::Bar* VariantStates::Find(VariantType type) {

@@ -23,6 +23,12 @@ std::vector<ENUM::Enchant> DistinctGifts(const GenericUtility::ItemData& item) {
   return gifts;
 }
 
+std::vector<ENUM::Enchant> GemsOf(const GenericUtility::ItemData& item) {
+  std::vector<ENUM::Enchant> gifts = DistinctGifts(item);
+  std::erase(gifts, ENUM::Enchant::TRAP);
+  return gifts;
+}
+
 ItemButton::ItemButton(Node& parent, engine::Point place)
     : Node(parent, place),
       Touch(*this, {19, 17}),
@@ -72,7 +78,7 @@ void ItemButton::ShowMark(ENUM::EquipState equip) {
 
 /// A gem for each gift that it has, in its colour; the more there are, the closer they lie.
 void ItemButton::ShowGifts(const GenericUtility::ItemData& item) {
-  const std::vector gifts = DistinctGifts(item);
+  const std::vector gifts = GemsOf(item);
   const std::size_t count = gifts.size();
   const float step = count < 2 ? 0 : count < 4 ? -3.5f : count < 6 ? -2.f : -1.f;
   for (std::size_t i = 0; i < STATIC::ENCHANT_SLOT; ++i) {

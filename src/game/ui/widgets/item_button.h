@@ -20,6 +20,7 @@ class View;
 class Paper;
 
 std::vector<ENUM::Enchant> DistinctGifts(const GenericUtility::ItemData& item);  ///< each kind once, in their order
+std::vector<ENUM::Enchant> GemsOf(const GenericUtility::ItemData& item);         ///< without what makes a trap a trap
 
 /// A slot with a thing in it: its picture, its kind and wear, its gifts, and whether it is held or carried.
 class ItemButton : public engine::Node {

@@ -106,7 +106,7 @@ void TakeButton::Write(const GenericUtility::ItemData& item) {
   constexpr float kBeside = 8, kHigh = 11, kFinger = 14, kGem = 5.5f, kStep = 0.5f;
   auto& name = Get<Text>("StringLine");
   name.Write(item.Text());
-  const std::vector gifts = DistinctGifts(item);
+  const std::vector gifts = GemsOf(item);
   const float text = name.Width();
   const float gems = gifts.empty() ? 0 : 2 + kGem + kStep * static_cast<float>(gifts.size() - 1);
   name.X(-gems / 2);
