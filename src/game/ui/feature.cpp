@@ -69,6 +69,8 @@ View& PassingView::Made() {
   return *view_;
 }
 
+bool PassingView::IsVisualized() const { return view_ && view_->Visible(); }
+
 View& PassingView::Shown() {
   Made().Visible(true);
   return *view_;

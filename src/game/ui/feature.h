@@ -66,6 +66,7 @@ class PassingView : public Feature {
   PassingView(UIRoot& ui, const char* name) : Feature(ui), name_(name) {}
 
   bool IsCreated() const { return static_cast<bool>(view_); }
+  bool IsVisualized() const;
   void DestroyMold() { view_.Remove(); }
   std::string MeaningAt(engine::Point place) const override;
 

@@ -128,6 +128,8 @@ void Button_WarpList::SetUnvisible() {
   if (window_) window_->Close();
 }
 
+bool Button_WarpList::IsVisualized() const { return window_ && window_->Visible(); }
+
 ENUM::Stage Button_WarpList::SelectWarpStageName() const { return window_ ? window_->Selected() : ENUM::Stage::NONE; }
 
 float Button_WarpList::ToLinkTimeLength(ENUM::Stage stage) const { return window_ ? ToLinkTime(ui_, stage) : 0; }

@@ -15,6 +15,7 @@ class Button_WarpList : public PassingFeature<WarpWindow> {
   void OnStage() override;
   void SetVisualize();
   void SetUnvisible();
+  bool IsVisualized() const;
   ENUM::Stage SelectWarpStageName() const;  ///< what was tapped last
   float ToLinkTimeLength(ENUM::Stage stage) const;
   void SetMemory(ENUM::Stage stage);  ///< its road grows before the player's eyes

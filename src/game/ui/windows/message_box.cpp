@@ -102,10 +102,13 @@ void MessageBox::StopExplaining() {
   if (IsShown() && window_->OnlyExplains()) DestroyMold();
 }
 
-/// The chest's window lies where notices do.
+/// What the chest, the pan and the stones show lies where notices do.
+bool MessageBox::IsPlaceTaken() const {
+  return ui_.Button_ItemBank.IsVisualized() || ui_.SkilletWindow.IsVisualized() || ui_.Button_WarpList.IsVisualized();
+}
+
 bool MessageBox::Once(ENUM::TextID text, bool explains) {
-  if (IsShown() || ui_.Button_ItemBank.IsVisualized() || !IsLearning() || std::ranges::find(told_, text) != told_.end())
-    return false;
+  if (IsShown() || IsPlaceTaken() || !IsLearning() || std::ranges::find(told_, text) != told_.end()) return false;
   Show(Data().GetTextTag(text), kRead, explains);
   told_.push_back(once_ = text);
   return true;

@@ -33,6 +33,7 @@ class MessageBox : public PassingFeature<Notice> {
  private:
   static constexpr float kRead = 2.24f;
 
+  bool IsPlaceTaken() const;
   bool Once(ENUM::TextID text, bool explains);
   void Show(std::string_view text, float seconds, bool explains);
 
