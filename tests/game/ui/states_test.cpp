@@ -170,6 +170,32 @@ TEST_F(StatesTest, WhatIsToldOnceIsToldAgainIfItWasCutShort) {
   EXPECT_FALSE(ui.MessageBox.ExplainOnce(notch));
 }
 
+TEST_F(StatesTest, WhatHeHasLearntOrIsToldElsewhereIsNotToldAgain) {
+  const auto run = engine::Named<ENUM::TextID>("MSG_RUN_TOLD"), bag = engine::Named<ENUM::TextID>("MSG_BAG_SHUT_TOLD");
+  ASSERT_TRUE(ui.MessageBox.ExplainOnce(run));
+  ui.MessageBox.Learnt(run);
+  ui.MessageBox.OnStage();
+  EXPECT_FALSE(ui.MessageBox.ExplainOnce(run)) << "he runs";
+  ui.MessageBox.TellOnce(bag);
+  ui.MessageBox.GiveWay();
+  EXPECT_TRUE(ui.MessageBox.Tells(bag));
+  Steps(300);
+  ui.MessageBox.TellOnce(bag);
+  EXPECT_FALSE(ui.MessageBox.IsShown());
+}
+
+TEST_F(StatesTest, WhatIsExplainedGivesWayToTheRoadsAndThePan) {
+  ui.MessageBox.Explain("Explained");
+  ui.Button_WarpList.SetVisualize();
+  EXPECT_FALSE(ui.MessageBox.IsShown());
+  ui.MessageBox.Explain("Asked there");
+  ui.Button_WarpList.SetVisualize();
+  EXPECT_TRUE(ui.MessageBox.IsShown());
+  stage.StageObject.Skillet.Location = {.X = 4, .Y = 0, .FieldIndex = 1};
+  ui.SkilletWindow.OnStep();
+  EXPECT_FALSE(ui.MessageBox.IsShown());
+}
+
 TEST_F(StatesTest, WhatIsToldOnceFitsWhatIsSeen) {
   const auto put = [this](ENUM::Enemy enemy, int x) {
     return world.Enemy.SetEncount_SUMMON(enemy, x, 0, 1, 9999, 0, false, {});

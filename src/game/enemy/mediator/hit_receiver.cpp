@@ -1,7 +1,6 @@
 #include "hit_receiver.h"
 
 #include <algorithm>
-#include <cstdlib>
 #include <utility>
 
 #include "engine/colour.h"
@@ -164,11 +163,10 @@ void HitReceiver::OnFrame(float) {
 }
 
 bool HitReceiver::IsSeenFromAbove() const {
-  constexpr int kBeside = 2, kDeepest = 7;
+  constexpr int kAhead = 2, kBehind = 1, kDeepest = 7;  // farther behind him, the screen has ended
   const auto& hero = logic_.Manager.Player.Grid;
-  const int deep = logic_.Grid.Y() - hero.Y();
-  return deep > 0 && deep <= kDeepest && std::abs(logic_.Grid.X() - hero.X()) <= kBeside &&
-         !FindThreat(logic_.Manager);
+  const int deep = logic_.Grid.Y() - hero.Y(), ahead = logic_.Grid.X() - hero.X();
+  return deep > 0 && deep <= kDeepest && ahead <= kAhead && ahead >= -kBehind && !FindThreat(logic_.Manager);
 }
 
 ENUM::TextID HitReceiver::WhatOpens(const Logic::LogicRoot& door) {

@@ -122,7 +122,10 @@ void Button_WarpList::OnStage() {
   if (things.Monument.Location.Exist() || things.RecallPoint.Location.Exist()) Made();
 }
 
-void Button_WarpList::SetVisualize() { Made().Open(); }
+void Button_WarpList::SetVisualize() {
+  if (!IsVisualized()) ui_.MessageBox.StopExplaining();
+  Made().Open();
+}
 
 void Button_WarpList::SetUnvisible() {
   if (window_) window_->Close();

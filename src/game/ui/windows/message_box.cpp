@@ -115,6 +115,7 @@ bool MessageBox::Once(ENUM::TextID text, bool explains) {
 }
 
 void MessageBox::Learnt(ENUM::TextID text) {
+  if (once_ == text) once_ = ENUM::TextID::NONE;  // he need not read it to its end
   if (std::ranges::find(told_, text) == told_.end()) told_.push_back(text);
 }
 
@@ -134,6 +135,7 @@ void MessageBox::GiveWay() {
   StopExplaining();
   if (!IsShown()) return;
   const std::string notice = window_->Get<Text>("UI_GlyphText").Label::Text();
+  once_ = ENUM::TextID::NONE;  // it is not cut short
   DestroyMold();
   Display(notice);
 }

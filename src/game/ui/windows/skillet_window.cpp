@@ -8,6 +8,7 @@
 #include "game/player/items/cooking_converter.h"
 #include "game/player/model/player_model.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/ui/ui_root.h"
 #include "game/ui/widgets/view.h"
 
 namespace GameSystem::UI {
@@ -23,6 +24,7 @@ void SkilletWindow::Sync() {
   if (!skillet.Location.Exist() || std::abs(skillet.Location.X - Player().Grid.X()) > kNear) return Hide();
   const auto& here = Stage().StageObject;  // these two have their own to say, in the same place
   if (here.ItemBank.Location.OnStand(Player()) || here.Fountain.Location.OnStand(Player())) return Hide();
+  if (!IsVisualized()) ui_.MessageBox.StopExplaining();
   View& view = Shown();
   view.Follow(engine::Point{skillet.Location.ViewX(), skillet.Location.ViewY()});
 
