@@ -20,6 +20,7 @@ ComponentRoot::ComponentRoot(const DataAsset::Root& data)
     : Singleton(data), World2D(Singleton), UI(Singleton, World2D.Stage.Logic, World2D.PhantomObject) {
   ConnectProperty();
   FirstStep.State("STEP", true);
+  StepToKeeper.State("NEARER", true);
   FirstStepBack.State("STEP_BACK", true);
   FirstSign.State("SIGN", true);
   HoldAnew.State("ANEW", true);
@@ -85,7 +86,7 @@ bool ComponentRoot::AwaitsFirstReading() const {
          player.Inventory.ItemBox_MAIN().ItemData.ToEnchantedValue() <= 1;
 }
 
-/// Who waits for the bound keeper has to stay close to him. Once struck, he is a foe.
+/// Who waits for the bound keeper has to stay close to him, as his sign says until he stands up.
 bool ComponentRoot::AwaitsCompany() const {
   const auto& player = World2D.PhantomObject.Player;
   if (World2D.Stage.Logic.Primary.Infomation.StageName_Now != ENUM::Stage::ASH_DRIFT_05 || !IsPlaying() ||
@@ -94,8 +95,8 @@ bool ComponentRoot::AwaitsCompany() const {
   const int x = player.Grid.X(), y = player.Grid.Y();
   const int found = player.Enemy.FindEnemyToIndex(x + 2, y, true);
   if (found < 0 || player.Enemy.FindEnemyToIndex(x + 1, y, true) >= 0) return false;
-  const auto& keeper = player.Enemy.EnemyList[found].Logic;
-  return keeper.ID() == ENUM::Enemy::BOSS_ASHDRIFT_CLAYMORE && keeper.HP.Current() == keeper.HP.Max();
+  return player.Enemy.EnemyList[found].Logic.ID() == ENUM::Enemy::BOSS_ASHDRIFT_CLAYMORE &&
+         UI.EnemyHP.KeepersGift() == ENUM::Enchant::GIVE_ASH;
 }
 
 /// Who holds while he still recovers is not heard. Once he could, a finger shows to lift it and hold anew.

@@ -33,6 +33,7 @@ class EnemyHP : public Feature {
   void Behind(float top, float alpha);        ///< of a board or a notice: small bars that lie lower fade as it appears
   std::string MeaningAt(engine::Point place) const override;  ///< of the gift whose sign lies there
   bool IsVisualized_BossBar() const { return boss_.EnemyIndex() >= 0; }
+  ENUM::Enchant KeepersGift() const { return boss_.Gift(); }
   bool IsVisualized() const;                           ///< somebody fights
   bool IsStruck() const { return struck_.Enabled(); }  ///< a blow on a foe who fights on is still to be read
 
@@ -49,6 +50,7 @@ class EnemyHP : public Feature {
     void Fill(engine::Colour colour) { bar_.Fill(colour); }
     void SetUnvisible();
     int EnemyIndex() const { return enemyIndex_; }
+    ENUM::Enchant Gift() const { return gift_; }
     GiftText GiftAt(engine::Point place, const PlayerModel& player) const;
     void Lower(float by) { root_.Y(y_ - by); }
     float BarY() const { return root_.Y() + bar_.Y(); }
