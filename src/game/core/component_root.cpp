@@ -19,7 +19,7 @@ int ToPercent(float volume) { return static_cast<int>(volume * 100 + 0.001f); }
 ComponentRoot::ComponentRoot(const DataAsset::Root& data)
     : Singleton(data), World2D(Singleton), UI(Singleton, World2D.Stage.Logic, World2D.PhantomObject) {
   ConnectProperty();
-  FirstStep.State("STEP", true);
+  for (auto* const hint : {&FirstStep, &StuckStep}) hint->State("STEP", true);
   StepToKeeper.State("NEARER", true);
   FirstStepBack.State("STEP_BACK", true);
   FirstSign.State("SIGN", true);
@@ -43,7 +43,7 @@ bool ComponentRoot::IsInWood() const {
 
 /// The very first step, and in the first lands each wall and each thing that bars the way: nobody sees that a step
 /// climbs the one and cuts the other.
-bool ComponentRoot::AwaitsFirstStep() const {
+bool ComponentRoot::AwaitsStep() const {
   const auto& stage = World2D.Stage.Logic;
   const auto& player = World2D.PhantomObject.Player;
   if (!IsPlaying()) return false;
@@ -64,7 +64,7 @@ bool ComponentRoot::AwaitsFirstStep() const {
 bool ComponentRoot::MayTurnBack() const {
   const auto& stage = World2D.Stage.Logic;
   const auto& player = World2D.PhantomObject.Player;
-  if (IsInWood()) return AwaitsFirstStep();
+  if (IsInWood()) return AwaitsStep();
   if (!IsPlaying()) return false;
   if (player.Guard.State_Current() == ENUM::GuardCategory::HOLD)
     return stage.Primary.Infomation.StageCategory_Now == ENUM::StageCategory::ASH_DRIFT &&

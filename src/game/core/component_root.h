@@ -27,7 +27,8 @@ class ComponentRoot {
   UI::PadLook LeftPad{PlayPad.LEFT, -1};
   UI::PadLook RightPad{PlayPad.RIGHT, 1};
   UI::ThumbRest ThumbRest{World2D.PhantomObject.Player, LeftPad, RightPad, UI.Command};
-  UI::TapHint FirstStep{PlayPad.RIGHT, [this] { return AwaitsFirstStep(); }, 1};
+  UI::TapHint FirstStep{PlayPad.RIGHT, [this] { return IsInWood() && AwaitsStep(); }, 1};
+  UI::TapHint StuckStep{PlayPad.RIGHT, [this] { return !IsInWood() && AwaitsStep(); }, 4};
   UI::TapHint StepToKeeper{PlayPad.RIGHT, [this] { return AwaitsCompany(); }, 1};
   UI::TapHint FirstStepBack{PlayPad.LEFT, [this] { return MayTurnBack(); }, 1};
   UI::TapHint FirstSign{UI.HP.Sign(), [this] { return AwaitsFirstReading(); }, 1};
@@ -38,7 +39,7 @@ class ComponentRoot {
 
  private:
   void ConnectProperty();
-  bool AwaitsFirstStep() const;
+  bool AwaitsStep() const;
   bool AwaitsCompany() const;
   bool MayTurnBack() const;
   bool AwaitsFirstReading() const;

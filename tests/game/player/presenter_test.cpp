@@ -122,7 +122,7 @@ TEST_F(PresenterTest, WhatLiesOnHisWayIsTakenUp) {
   EXPECT_EQ(stage.FindDropItemIndex_WidthinRange(1, 0, 0, 0, 0, 0), -1);
 }
 
-TEST_F(PresenterTest, WhatHeThrewOutDoesNotFillHisBagAgainUnlessHeHasNoWeapon) {
+TEST_F(PresenterTest, WhatHeThrewOutIsNotTakenByAStepUnlessHeHasNoWeapon) {
   data = RealData();
   constexpr struct {
     ItemName InHand, Thing;
@@ -134,7 +134,6 @@ TEST_F(PresenterTest, WhatHeThrewOutDoesNotFillHisBagAgainUnlessHeHasNoWeapon) {
   for (const auto& [inHand, thing, thrownOut, taken] : kCases) {
     Load("00000");
     Wield(inHand);
-    for (std::size_t i = 1; i < 5; ++i) player.Inventory.ItemBox[i].ItemData = stage.NewItem(ItemName::LEAF);
     stage.LeaveDropItem({.X = 1, .IsThrownOut = thrownOut, .ItemData = stage.NewItem(thing)}, 0);
     player.SetAction(PlayersAbility::MoveForward);
     Frames(60);

@@ -71,6 +71,8 @@ TEST_F(WindowTest, WhoeverHesitatesSeesWhatATapDoes) {
   Start(Stage::ASH_DRIFT_04);
   EXPECT_FALSE(isShown());
   Player().Grid.SetEnter(5, 1, 0, true);
+  EXPECT_FALSE(isShown()) << "he may know it by now";
+  session.Steps(120);
   EXPECT_TRUE(isShown()) << "before a chain";
   Player().Grid.SetEnter(22, 6, 0, true);
   EXPECT_FALSE(isShown()) << "before a door that opens to a hammer alone";

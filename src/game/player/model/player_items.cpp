@@ -184,14 +184,13 @@ void PlayerModel::TakeWhatHeMadeRoomFor() {
   SetInventory_TakeDropItem_OnPlaced(item);
 }
 
-/// What he has thrown out does not fill the last place in his bag again, only because he steps on it. But a weapon is
-/// welcome to whoever has lost all of his.
+/// What he has thrown out does not come back only because he steps on it. But a weapon is welcome to whoever has lost
+/// all of his.
 bool PlayerModel::IsUnwanted(int dropItemIndex) const {
   if (dropItemIndex < 0) return false;
   const auto& item = Stage.GetDropItem_Index(dropItemIndex);
-  const bool isLastPlace = Inventory.ItemBox_HasItem() + 1 == Inventory.ItemBox_HasBox();
   const bool isNeeded = Parameter.ItemName() == ENUM::ItemName::USAGI_SLIME && item.ItemData.IsEquipment();
-  return item.IsThrownOut && isLastPlace && !isNeeded;
+  return item.IsThrownOut && !isNeeded;
 }
 
 void PlayerModel::ToMeetCell() {

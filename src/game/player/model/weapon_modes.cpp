@@ -17,7 +17,7 @@ using ENUM::PlayersAbility;
 namespace {
 
 constexpr float kBladeWalkEarlier = 0.28f;  // than the enemy is free
-constexpr float kBladeWalkLeap = 0.16f;     // in which no key ends it
+constexpr float kBladeWalkLeap = 0.16f;     // in which he can't strike yet
 constexpr float kBackJumpTime = 0.31f;
 constexpr int kHarvestDamage = 10;
 
@@ -42,7 +42,10 @@ int BallDamage(ENUM::ItemName item) {
 
 }  // namespace
 
-BladeWalk::BladeWalk(PlayerModel& model) : model_(model) { timer_.OnEnd.To<&BladeWalk::Event_End>(*this); }
+BladeWalk::BladeWalk(PlayerModel& model) : model_(model) {
+  timer_.OnEnd.To<&BladeWalk::Event_End>(*this);
+  leap_.OnEnd.To<&BladeWalk::Slash>(*this);
+}
 
 void BladeWalk::SetSync_UpdateEquip() { slash_ = model_.Ability.FindBladeWalkSlash(model_.Parameter.ItemName()); }
 
@@ -54,28 +57,42 @@ bool BladeWalk::SetBladeWalk(float timeLength, int targetEnemyIndex) {
   return true;
 }
 
+/// Time all but stands still while he leaps: a blow that is asked for then is not lost.
 bool BladeWalk::ToBladeWalkSlash(ActionKey key) {
   if (!IsActive()) return false;
-  if (timer_.Time() < kBladeWalkLeap) return true;
+  const float leap = kBladeWalkLeap - timer_.Time();
   switch (key) {
-    case ActionKey::KEY_L_CLICK: SetSuspend(); break;
+    case ActionKey::KEY_L_CLICK:
+      if (leap <= 0) SetSuspend();
+      break;
     case ActionKey::FLICK_DOWN:
     case ActionKey::FLICK_LEFT:
     case ActionKey::FLICK_RIGHT:
     case ActionKey::FLICK_UP:
     case ActionKey::KEY_R_CLICK:
     case ActionKey::KEY_R_AUTO_CLICK:
-      timer_.Stop();
-      OnSlash();
-      if (!model_.SetAction(slash_)) BackJump();
+      if (leap <= 0) {
+        Slash();
+      } else if (!WillStrike()) {
+        leap_.Start(leap);
+        OnWish();
+      }
       break;
     default: break;
   }
   return true;
 }
 
+void BladeWalk::Slash() {
+  leap_.Stop();
+  timer_.Stop();
+  OnSlash();
+  if (!model_.SetAction(slash_)) BackJump();
+}
+
 void BladeWalk::SetSuspend() {
   if (!IsActive()) return;
+  leap_.Stop();
   timer_.Stop();
   BackJump();
 }

@@ -14,6 +14,7 @@ class BladeWalk {
   static constexpr float BladeWalkHeight = 8;
 
   engine::Event<> OnLeap;      ///< he leaps onto the blade
+  engine::Event<> OnWish;      ///< he will strike as soon as he stands there
   engine::Event<> OnBackJump;  ///< he leaps back onto the ground
   engine::Event<> OnTimeOver;  ///< after that: the enemy is free again
   engine::Event<> OnSlash;     ///< he comes down with the slash
@@ -26,14 +27,17 @@ class BladeWalk {
   void SetSuspend();                           ///< the blade falls under him
 
   bool IsActive() const { return timer_.Enabled(); }
+  bool WillStrike() const { return leap_.Enabled(); }
   int TargetEnemyIndex() const { return targetEnemyIndex_; }
 
  private:
+  void Slash();
   void BackJump();
   void Event_End();
 
   PlayerModel& model_;
   engine::CountTimer timer_;
+  engine::CountTimer leap_;  // what is left of it once he was told to strike
   ENUM::PlayersAbility slash_{};
   int targetEnemyIndex_ = -1;
 };

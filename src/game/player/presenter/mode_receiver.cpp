@@ -2,12 +2,14 @@
 
 #include "engine/curve.h"
 #include "game/core/data_asset_root.h"
+#include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
 #include "game/paper/kit.h"
 #include "game/sound/bgm.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/ui_root.h"
+#include "game/world/time_speed.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Presenter {
 
@@ -34,6 +36,7 @@ const engine::Picture* PictureOf(ShootEffect effect) {
 ModeReceiver::ModeReceiver(const PlayerPresenter& player) : player_(player) {
   Model::PlayerModel& model = player.Logic;
   model.BladeWalk.OnLeap.To<&ModeReceiver::BladeWalk_Leap>(*this);
+  model.BladeWalk.OnWish.To<&ModeReceiver::BladeWalk_Wish>(*this);
   model.BladeWalk.OnBackJump.To<&ModeReceiver::BladeWalk_BackJump>(*this);
   model.BladeWalk.OnTimeOver.To<&ModeReceiver::BladeWalk_TimeOver>(*this);
   model.BladeWalk.OnSlash.To<&ModeReceiver::BladeWalk_Slash>(*this);
@@ -75,7 +78,13 @@ void ModeReceiver::BladeWalk_Stand() {
   player_.View.PlayerAnimation.ManualAnimation("BLADE_WALK_WAIT", 1);
   player_.Logic.Enemy.EnemyList[player_.Logic.BladeWalk.TargetEnemyIndex()].View.EnemyAnimation.ManualAnimation(
       "BLADE_WALK_STOP", 0.41f);
-  UIRoot::Get().FingerGesture.SetSync_DodgeCounter();
+  if (!player_.Logic.BladeWalk.WillStrike()) UIRoot::Get().FingerGesture.SetSync_DodgeCounter();
+}
+
+void ModeReceiver::BladeWalk_Wish() {
+  TimeSpeed::TimeSpeed::Get().SetNormalize();
+  Effect::Effect::Get().BlackSheet.Unvisible(1);
+  UIRoot::Get().FingerGesture.SetUnvisible();
 }
 
 void ModeReceiver::BladeWalk_BackJump() {

@@ -14,6 +14,7 @@ class ModeReceiver : public engine::Component {
   void BladeWalk_Leap();
   void BladeWalk_Jump();
   void BladeWalk_Stand();
+  void BladeWalk_Wish();
   void BladeWalk_BackJump();
   void BladeWalk_TimeOver();
   void BladeWalk_Slash();

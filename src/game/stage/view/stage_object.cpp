@@ -64,7 +64,7 @@ void JointPile::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
   for (Pile& pile : piles_) pile.Stop();
   auto next = piles_.begin();
   for (const Logic::Field::Ground& ground : logic.Field) {
-    if (ground.JointRightX != ground.X + 1 || ground.JointRightY != ground.Y - 2) continue;
+    if (!ground.Exist_JointRight() || ground.JointRightY > ground.Y - 2) continue;
     if (next == piles_.end()) return;
     next->Stand({ground.JointRightX, ground.JointRightY}, "JOINT");
     next->Place(next->Place() + kPileShift);

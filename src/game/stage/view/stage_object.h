@@ -37,7 +37,7 @@ class JointPile {
   struct Pile : Thing {
     Pile(engine::Node& world, int index);
   };
-  engine::Slots<Pile, 16> piles_;
+  engine::Slots<Pile, 32> piles_;
 };
 
 /// In the first lands an arrow shows where a step back leads down into a pit, and another one where it leads up out of

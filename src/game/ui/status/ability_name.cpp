@@ -22,7 +22,7 @@ AbilityName::TextBoard::TextBoard(View& view, const char*& name, int index)
 
 void AbilityName::TextBoard::Display(std::string_view text) {
   text_.Write(text);
-  constexpr float kEdge = 3.5f;
+  constexpr float kEdge = 7;
   way_ = (std::abs(text_.X()) + text_.Width() + kEdge) * side_;
   time_ = 0;
   board_.Visible(true);

@@ -88,6 +88,7 @@ void CommandManager::OnThumbUp(engine::Point place, bool isTap) {
   told_ = isTap ? AskedAt(place) : nullptr;
   busy_.Start(kRest);
   if (!told_) return;
+  ui_.MessageBox.Learnt(engine::Named<TextID>("MSG_MOVES_TOLD"));
   const bool isHeld = told_ == &hold_;
   const auto& command = ui_.PhantomObject.InputConvert.Command;
   const PlayersAbility move = isHeld ? command.Hold() : command.FlickR();
@@ -96,9 +97,13 @@ void CommandManager::OnThumbUp(engine::Point place, bool isTap) {
   ui_.MessageBox.Explain(isLong ? use : told_->Name() + '\n' + use);
 }
 
-/// Whoever goes on by taps has missed what his first step told.
+/// Whoever goes on by taps has missed what his first step told. Then another weapon brings him other moves.
 void CommandManager::OnStep() {
   constexpr int kFar = 8;
+  const auto& command = ui_.PhantomObject.InputConvert.Command;
+  const bool isNew = command.Hold() != PlayersAbility::Guard_Hold || command.FlickR() != PlayersAbility::FlickParry;
+  if (isNew && command.FlickComboRest() <= 0 && IsInPeace())
+    ui_.MessageBox.ExplainOnce(engine::Named<TextID>("MSG_MOVES_TOLD"));
   if (steps_ < kFar) {
     ++steps_;
   } else if (IsInPeace()) {

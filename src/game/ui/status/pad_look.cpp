@@ -1,6 +1,7 @@
 #include "pad_look.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "game/player/model/player_model.h"
 
@@ -35,6 +36,13 @@ void PadLook::Fit() {
   }
 }
 
+void ThumbRest::Answer::Look(bool watches) {
+  constexpr float kSeen = 1.2f;
+  if (std::exchange(isTouched_, look_.IsTouched()) || !isTouched_ || !watches) return;
+  Visible(true);
+  Play("SHOW", kSeen);
+}
+
 /// What is over in a moment leaves them as they are.
 void ThumbRest::OnFrame(float seconds) {
   constexpr float kMoment = 0.5f, kFade = 0.3f;
@@ -46,6 +54,8 @@ void ThumbRest::OnFrame(float seconds) {
   left_.Alpha(seen_);
   right_.Alpha(seen_);
   command_.Alpha(seen_);
+  leftAnswer_.Look(seen_ == 0);
+  rightAnswer_.Look(seen_ == 0);
 }
 
 }  // namespace GameSystem::UI

@@ -13,6 +13,8 @@ class PadLook : public View {
 
   PadLook(PlayPad& pad, float way);  ///< where a tap leads: 1 ahead, -1 back
 
+  bool IsTouched() const { return pad_.IsTouched(); }
+
  private:
   void OnFrame(float seconds) override;
   void Fit();
@@ -21,7 +23,7 @@ class PadLook : public View {
   Paper& frame_ = Get<Paper>("UI_Window");
 };
 
-/// While a scene goes on in which he can only watch, what his thumbs could do fades.
+/// While a scene goes on in which he can only watch, what his thumbs could do fades. An hourglass answers them.
 class ThumbRest : private engine::Component {
  public:
   ThumbRest(const World2D::PhantomObject::Player::Model::PlayerModel& player, PadLook& left, PadLook& right,
@@ -31,12 +33,24 @@ class ThumbRest : private engine::Component {
   }
 
  private:
+  class Answer : public View {
+   public:
+    explicit Answer(PadLook& look) : View(*look.Parent(), "WaitHint"), look_(look) { Visible(false); }
+
+    void Look(bool watches);
+
+   private:
+    const PadLook& look_;
+    bool isTouched_ = false;
+  };
+
   void OnFrame(float seconds) override;
 
   const World2D::PhantomObject::Player::Model::PlayerModel& player_;
   PadLook& left_;
   PadLook& right_;
   CommandManager& command_;
+  Answer leftAnswer_{left_}, rightAnswer_{right_};
   float watched_ = 0;  // seconds
   float seen_ = 1;
 };

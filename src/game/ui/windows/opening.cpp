@@ -5,6 +5,7 @@
 #include "engine/count_timer.h"
 #include "engine/tween.h"
 #include "game/sound/se.h"
+#include "game/ui/ui_root.h"
 #include "game/ui/widgets/key_button.h"
 #include "game/ui/widgets/tap_hint.h"
 #include "game/ui/widgets/view.h"
@@ -15,6 +16,7 @@ using SoundSystem::EnumSE;
 
 constexpr float DISPLAY_LOGO_TIME_LENGTH = 4, HOLD_TIME_LENGTH = 4.88f;
 constexpr float kDusk = DISPLAY_LOGO_TIME_LENGTH + 1;  // night falls from the first moment on; then the carrot comes
+constexpr float kEager = 2.5f;                         // so long before it, a finger may already wait there
 constexpr float kSprings = 0.23f;                      // up or down
 constexpr float kTaken = 6.2f;  // the carrot goes down to whoever pulls, while the wood is made ready
 
@@ -27,7 +29,9 @@ class CarrotWindow : public View {
   bool IsComplated() const { return isComplated_; }
 
  private:
+  void Listen();
   void ShowCarrot();
+  void Grip();
   void Sink(int depth);
   void Light(float alpha);
   void Tug();
@@ -35,6 +39,7 @@ class CarrotWindow : public View {
   void Event_Held();
   void Event_Release(const engine::Touch&);
 
+  UIRoot& ui_;
   engine::Node& back_ = Get("BlackBack");
   engine::Node& button_ = Get("NinjinButton");
   engine::Node& caption_ = Get("UI_GlyphText");
@@ -42,6 +47,7 @@ class CarrotWindow : public View {
   Pic& icon_ = Get<Pic>("ICON");
   Pic& lip_ = Get<Pic>("COMA");
   engine::TouchArea& area_ = Get<engine::TouchArea>("CollisionButton");
+  engine::TouchArea eager_{*this, {160, 400}};  // before there is a carrot
   KeyButton carrot_{button_, [this](int depth) { Sink(depth); }};
   const engine::Curve curve_ = Told.Curve("AnimationCurve"), dusk_ = Told.Curve("DuskCurve");
   engine::Tween fade_{back_, &engine::Node::Alpha};
@@ -49,12 +55,16 @@ class CarrotWindow : public View {
   engine::Tween fill_{bar_, &Gauge::Value};
   engine::CountTimer hold_;
   HoldHint holdHint_{Get("Hand")};
+  bool isThere_ = false;    // the carrot
+  bool isTouched_ = false;  // its place
   bool isComplated_ = false;
 };
 
-CarrotWindow::CarrotWindow(UIRoot&, engine::Node& layer) : View(layer, "Opening") {
+CarrotWindow::CarrotWindow(UIRoot& ui, engine::Node& layer) : View(layer, "Opening"), ui_(ui) {
   area_.OnPress.To<&CarrotWindow::Event_Press>(*this);
   area_.OnRelease.To<&CarrotWindow::Event_Release>(*this);
+  eager_.OnPress.To<&CarrotWindow::Event_Press>(*this);
+  eager_.OnRelease.To<&CarrotWindow::Event_Release>(*this);
   hold_.OnEnd.To<&CarrotWindow::Event_Held>(*this);
   constexpr float kFloor = -67;
   Get("Burrow").Mask(engine::Box{-80, kFloor, 80, 0});
@@ -66,14 +76,23 @@ void CarrotWindow::SetVisualize() {
   bar_.Visible(false);
   carrot_.SetUnvisible();
   fade_.Start({.From = 0, .To = 1, .Length = kDusk, .Along = &dusk_});
+  eager_.On(false);  // until the name in the sky is dark
+  After<&CarrotWindow::Listen>(kDusk - kEager);
   After<&CarrotWindow::ShowCarrot>(kDusk);
 }
 
+void CarrotWindow::Listen() {
+  ui_.OpeningLogo.Rest();
+  eager_.On(true);
+}
+
 void CarrotWindow::ShowCarrot() {
-  area_.On(true);
+  eager_.On(false);
+  isThere_ = true;
   carrot_.SetVisualize(false, true, kSprings);
   light_.Start({.From = 0, .To = 1, .Length = kSprings});
   holdHint_.Stay();
+  if (isTouched_) Grip();
 }
 
 void CarrotWindow::FadeOut(float timeLength) {
@@ -106,8 +125,13 @@ void CarrotWindow::Tug() {
   After<&CarrotWindow::Tug>(kTug);
 }
 
+/// A finger that was there before the carrot counts from then on.
 void CarrotWindow::Event_Press(const engine::Touch&) {
-  if (isComplated_) return;
+  isTouched_ = true;
+  if (isThere_ && !isComplated_) Grip();
+}
+
+void CarrotWindow::Grip() {
   holdHint_.Hide();
   State("held", true);
   bar_.Visible(true);
@@ -126,7 +150,8 @@ void CarrotWindow::Event_Held() {
 }
 
 void CarrotWindow::Event_Release(const engine::Touch&) {
-  if (isComplated_) return;
+  isTouched_ = false;
+  if (isComplated_ || !isThere_) return;
   isComplated_ = !hold_.Enabled();
   hold_.Stop();
   Cancel<&CarrotWindow::Tug>();

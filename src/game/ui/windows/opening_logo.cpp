@@ -23,6 +23,7 @@ class TitlePicture : public Landscape {
 
   void Display();
   bool IsComplated() const { return isComplated_; }
+  void Rest() { area_.On(false); }
 
  private:
   engine::Node& Letter(int index);
@@ -128,6 +129,10 @@ void TitlePicture::Event_Leaf() {
 }
 
 void OpeningLogo::Display() { Made().Display(); }
+
+void OpeningLogo::Rest() {
+  if (window_) window_->Rest();
+}
 
 bool OpeningLogo::IsComplated() const { return window_ && window_->IsComplated(); }
 

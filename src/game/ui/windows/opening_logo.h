@@ -13,6 +13,7 @@ class OpeningLogo : public PassingFeature<TitlePicture> {
 
   void Display();
   bool IsComplated() const;
+  void Rest();  ///< it answers no more taps
 };
 
 }  // namespace GameSystem::UI
