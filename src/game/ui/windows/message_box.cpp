@@ -109,7 +109,10 @@ bool MessageBox::IsPlaceTaken() const {
 
 bool MessageBox::Once(ENUM::TextID text, bool explains) {
   if (IsShown() || IsPlaceTaken() || !IsLearning() || std::ranges::find(told_, text) != told_.end()) return false;
-  Show(Data().GetTextTag(text), kRead, explains);
+  const std::string& words = Data().GetTextTag(text);
+  if (std::ranges::any_of(asked_, [&](const std::string& answer) { return answer.find(words) != std::string::npos; }))
+    return false;
+  Show(words, kRead, explains);
   told_.push_back(once_ = text);
   return true;
 }
@@ -121,7 +124,10 @@ void MessageBox::Learnt(ENUM::TextID text) {
 
 void MessageBox::Display(std::string_view text, float seconds) { Show(text, seconds, false); }
 
-void MessageBox::Explain(std::string_view text) { Show(text, kRead, true); }
+void MessageBox::Explain(std::string_view text) {
+  Show(text, kRead, true);
+  if (IsLearning() && std::ranges::find(asked_, text) == asked_.end()) asked_.emplace_back(text);
+}
 
 /// The fountain's board hangs where notices lie. It tells them itself, unless the options hide it.
 void MessageBox::Show(std::string_view text, float seconds, bool explains) {
