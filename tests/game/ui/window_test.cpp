@@ -45,8 +45,13 @@ TEST_F(WindowTest, TheNameIsTappedInAndTheCarrotHeld) {
     session.Tap({0, 0});
   }
   EXPECT_TRUE(root->UI.OpeningLogo.IsComplated());
-  session.Steps(60 * 8);
+  session.Steps(60 * 5);
   constexpr engine::Point kCarrot{0, -36};
+  for (const int finger : {0, 1}) session.Press(kCarrot, finger);
+  session.Steps(60 * 3);
+  for (const int finger : {1, 0}) session.Release(kCarrot, finger);
+  session.Steps(2);
+  EXPECT_FALSE(root->UI.Opening.IsComplated()) << "two fingers that waited for it pull no faster";
   Hold(kCarrot, 4.8f);
   EXPECT_FALSE(root->UI.Opening.IsComplated()) << "too early";
   Hold(kCarrot, 4.9f);

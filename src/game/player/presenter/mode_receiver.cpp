@@ -78,13 +78,12 @@ void ModeReceiver::BladeWalk_Stand() {
   player_.View.PlayerAnimation.ManualAnimation("BLADE_WALK_WAIT", 1);
   player_.Logic.Enemy.EnemyList[player_.Logic.BladeWalk.TargetEnemyIndex()].View.EnemyAnimation.ManualAnimation(
       "BLADE_WALK_STOP", 0.41f);
-  if (!player_.Logic.BladeWalk.WillStrike()) UIRoot::Get().FingerGesture.SetSync_DodgeCounter();
+  UIRoot::Get().FingerGesture.SetSync_DodgeCounter();
 }
 
 void ModeReceiver::BladeWalk_Wish() {
   TimeSpeed::TimeSpeed::Get().SetNormalize();
   Effect::Effect::Get().BlackSheet.Unvisible(1);
-  UIRoot::Get().FingerGesture.SetUnvisible();
 }
 
 void ModeReceiver::BladeWalk_BackJump() {

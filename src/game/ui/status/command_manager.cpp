@@ -100,9 +100,10 @@ void CommandManager::OnThumbUp(engine::Point place, bool isTap) {
 /// Whoever goes on by taps has missed what his first step told. Then another weapon brings him other moves.
 void CommandManager::OnStep() {
   constexpr int kFar = 8;
-  const auto& command = ui_.PhantomObject.InputConvert.Command;
-  const bool isNew = command.Hold() != PlayersAbility::Guard_Hold || command.FlickR() != PlayersAbility::FlickParry;
-  if (isNew && command.FlickComboRest() <= 0 && IsInPeace())
+  const auto& own = ui_.PhantomObject.InputConvert.Command.List();
+  const PlayersAbility hold = own.FirstHold();  // without one it is no weapon
+  const bool isNew = hold != PlayersAbility::Guard_Hold || own.FlickR != PlayersAbility::FlickParry;
+  if (isNew && hold != PlayersAbility::NONE && IsInPeace())
     ui_.MessageBox.ExplainOnce(engine::Named<TextID>("MSG_MOVES_TOLD"));
   if (steps_ < kFar) {
     ++steps_;

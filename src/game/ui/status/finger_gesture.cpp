@@ -71,7 +71,9 @@ void FingerGesture::OnFrame(float seconds) {
     return Sync();
   }
   const bool isHint = way_ != engine::Point{};  // a full bag can wait until the blow has fallen
-  const bool strikesBack = counters_ && (Player().Action.IsCharging() || Player().Action.IsAttacking());
+  const auto& action = Player().Action;
+  const bool strikesBack =
+      counters_ && (action.IsCharging() || action.IsAttacking() || Player().BladeWalk.WillStrike());
   view_.Alpha(strikesBack ? 0 : isHint ? 1 : givesWay_.Seen(seconds, Player().Enemy));
   time_ = std::fmod(time_ + seconds, kFlick + kRest);
   const float flick = std::min(time_ / kFlick, 1.f);

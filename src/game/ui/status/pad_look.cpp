@@ -54,8 +54,9 @@ void ThumbRest::OnFrame(float seconds) {
   left_.Alpha(seen_);
   right_.Alpha(seen_);
   command_.Alpha(seen_);
-  leftAnswer_.Look(seen_ == 0);
-  rightAnswer_.Look(seen_ == 0);
+  const bool waits = seen_ == 0 && player_.HP.HP_Current() > 0;  // once he is dead, the game waits for the player
+  leftAnswer_.Look(waits);
+  rightAnswer_.Look(waits);
 }
 
 }  // namespace GameSystem::UI

@@ -5,7 +5,6 @@
 #include "engine/count_timer.h"
 #include "engine/tween.h"
 #include "game/sound/se.h"
-#include "game/ui/ui_root.h"
 #include "game/ui/widgets/key_button.h"
 #include "game/ui/widgets/tap_hint.h"
 #include "game/ui/widgets/view.h"
@@ -39,7 +38,6 @@ class CarrotWindow : public View {
   void Event_Held();
   void Event_Release(const engine::Touch&);
 
-  UIRoot& ui_;
   engine::Node& back_ = Get("BlackBack");
   engine::Node& button_ = Get("NinjinButton");
   engine::Node& caption_ = Get("UI_GlyphText");
@@ -60,9 +58,10 @@ class CarrotWindow : public View {
   bool isComplated_ = false;
 };
 
-CarrotWindow::CarrotWindow(UIRoot& ui, engine::Node& layer) : View(layer, "Opening"), ui_(ui) {
+CarrotWindow::CarrotWindow(UIRoot&, engine::Node& layer) : View(layer, "Opening") {
   area_.OnPress.To<&CarrotWindow::Event_Press>(*this);
   area_.OnRelease.To<&CarrotWindow::Event_Release>(*this);
+  eager_.OneFinger = true;
   eager_.OnPress.To<&CarrotWindow::Event_Press>(*this);
   eager_.OnRelease.To<&CarrotWindow::Event_Release>(*this);
   hold_.OnEnd.To<&CarrotWindow::Event_Held>(*this);
@@ -81,13 +80,10 @@ void CarrotWindow::SetVisualize() {
   After<&CarrotWindow::ShowCarrot>(kDusk);
 }
 
-void CarrotWindow::Listen() {
-  ui_.OpeningLogo.Rest();
-  eager_.On(true);
-}
+void CarrotWindow::Listen() { eager_.On(true); }
 
 void CarrotWindow::ShowCarrot() {
-  eager_.On(false);
+  eager_.On(isTouched_);  // no other finger takes hold of the carrot
   isThere_ = true;
   carrot_.SetVisualize(false, true, kSprings);
   light_.Start({.From = 0, .To = 1, .Length = kSprings});
@@ -152,6 +148,7 @@ void CarrotWindow::Event_Held() {
 void CarrotWindow::Event_Release(const engine::Touch&) {
   isTouched_ = false;
   if (isComplated_ || !isThere_) return;
+  eager_.On(false);
   isComplated_ = !hold_.Enabled();
   hold_.Stop();
   Cancel<&CarrotWindow::Tug>();

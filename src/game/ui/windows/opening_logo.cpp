@@ -23,7 +23,6 @@ class TitlePicture : public Landscape {
 
   void Display();
   bool IsComplated() const { return isComplated_; }
-  void Rest() { area_.On(false); }
 
  private:
   engine::Node& Letter(int index);
@@ -129,10 +128,6 @@ void TitlePicture::Event_Leaf() {
 }
 
 void OpeningLogo::Display() { Made().Display(); }
-
-void OpeningLogo::Rest() {
-  if (window_) window_->Rest();
-}
 
 bool OpeningLogo::IsComplated() const { return window_ && window_->IsComplated(); }
 

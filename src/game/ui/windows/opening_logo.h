@@ -13,7 +13,6 @@ class OpeningLogo : public PassingFeature<TitlePicture> {
 
   void Display();
   bool IsComplated() const;
-  void Rest();  ///< it answers no more taps
 };
 
 }  // namespace GameSystem::UI
