@@ -13,9 +13,11 @@ namespace GameSystem::UI {
 /// The finger flicks, rests, comes back.
 constexpr float kFlick = 0.25f, kRest = 0.5f, kFar = 6;
 
-bool FingerGesture::IsBesideThing() const {
+/// Nobody needs room for what he has just thrown out.
+bool FingerGesture::IsBesideThing(bool hasRoom) const {
   const auto& grid = Player().Grid;
-  if (Stage().FindDropItemIndex_WidthinRange(grid.X(), grid.Y(), 1, 1, 16, 16) != -1) {
+  const int item = Stage().FindDropItemIndex_WidthinRange(grid.X(), grid.Y(), 1, 1, 16, 16);
+  if (item != -1 && (hasRoom || !Stage().GetDropItem_Index(item).IsThrownOut)) {
     engine::LogInformation("Gesture:Item");
     return true;
   }
@@ -28,9 +30,9 @@ bool FingerGesture::IsBesideThing() const {
 void FingerGesture::Sync() {
   if (counters_) return;
   engine::LogInformation("SyncViewFingerGesture");
-  if (Player().HP.HP_Current() <= 0 || !IsBesideThing()) return SetUnvisible();
-  if (Player().Inventory.ItemBox_IsAvailable_TakeItem())
-    return Show("FLICK_UP", Data().GetTextTag(ENUM::TextID::BUTTON_TITLE_TAKE_SKILLET), {0, kFar});
+  const bool hasRoom = Player().Inventory.ItemBox_IsAvailable_TakeItem();
+  if (Player().HP.HP_Current() <= 0 || !IsBesideThing(hasRoom)) return SetUnvisible();
+  if (hasRoom) return Show("FLICK_UP", Data().GetTextTag(ENUM::TextID::BUTTON_TITLE_TAKE_SKILLET), {0, kFar});
   Show("FULL", {}, {});
 }
 

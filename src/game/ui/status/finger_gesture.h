@@ -24,7 +24,7 @@ class FingerGesture : public Feature, public engine::Component {
 
  private:
   void Sync();
-  bool IsBesideThing() const;
+  bool IsBesideThing(bool hasRoom) const;
   void Show(std::string_view state, std::string_view text, engine::Point way);
   void OnFrame(float seconds) override;
 
