@@ -100,6 +100,7 @@ void WayDown::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
   auto next = arrows_.begin();
   const auto point = [&](const Logic::Field::Ground& cell, const char* way) {
     if (next == arrows_.end()) return;
+    next->X = cell.X;
     next->FieldIndex = cell.FieldIndex;
     (next++)->Stand({cell.X, cell.Y}, way);
   };
@@ -121,7 +122,11 @@ void WayDown::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
 
 void WayDown::SetSync_UpdateGrid(const Logic::LogicRoot& logic) {
   const int field = logic.Phantom.Player.Grid.FieldIndex();
-  for (Arrow& arrow : arrows_) arrow.Alpha(arrow.FieldIndex == field ? 1 : 0);
+  for (Arrow& arrow : arrows_) {
+    arrow.Alpha(arrow.FieldIndex == field ? 1 : 0);
+    if (arrow.IsPlaying() && arrow.Alpha() > 0 && logic.Phantom.Player.Grid.X() == arrow.X)
+      UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_STEP_TOLD"));
+  }
 }
 
 bool WayDown::Holds(engine::Point place) const {

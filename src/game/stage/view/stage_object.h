@@ -55,7 +55,7 @@ class WayDown {
   struct Arrow : Thing {
     Arrow(engine::Node& world, int index);
 
-    int FieldIndex = 0;
+    int X = 0, FieldIndex = 0;
   };
   engine::Slots<Arrow, 4> arrows_;
 };

@@ -21,6 +21,7 @@ class Notice : public View {
 
   void Display(std::string_view text, float seconds, bool explains) {
     explains_ = explains;
+    shown_ = 0;
     danger_ = Danger();
     const bool isTall = text.find('\n') != std::string_view::npos;
     Shift({});
@@ -37,6 +38,7 @@ class Notice : public View {
   }
 
   bool OnlyExplains() const { return explains_; }
+  bool WasRead() const { return shown_ >= kGlance; }
 
   void Hide() {
     CancelAll();
@@ -48,6 +50,7 @@ class Notice : public View {
   void OnFrame(float seconds) override {
     View::OnFrame(seconds);
     if (!Visible()) return;
+    shown_ += seconds;
     ui_.EnemyHP.Behind(Y() + Told.Number("Top"), isAbove_ ? 0 : Alpha());  // the last notice may have hidden them
     if (!explains_) return;
     const int before = std::exchange(danger_, Danger());
@@ -76,7 +79,10 @@ class Notice : public View {
     return (fits ? kUpperEdge + (isTall ? kTall : kHalf) : kLowerEdge - kHalf) - Y();
   }
 
+  static constexpr float kGlance = 1.8f;  // enough for two lines
+
   UIRoot& ui_;
+  float shown_ = 0;
   bool explains_ = false;  // until the danger grows: it can be read again
   int danger_ = 0;
   bool isAbove_ = false;  // all that must be seen
@@ -87,7 +93,7 @@ class Notice : public View {
 };
 
 void MessageBox::DestroyMold() {
-  if (IsShown()) std::erase(told_, once_);
+  if (IsShown() && !window_->WasRead()) std::erase(told_, once_);
   PassingFeature::DestroyMold();
   ui_.EnemyHP.Behind(0, 0);
 }
