@@ -232,6 +232,8 @@ TEST_F(WindowTest, TheBackKeyClosesWhatIsOpen) {
   EXPECT_FALSE(root->UI.AndroidBackButtonQuit.IsCreated());
   back();
   EXPECT_TRUE(root->UI.AndroidBackButtonQuit.IsCreated());
+  back();
+  EXPECT_FALSE(root->UI.AndroidBackButtonQuit.IsCreated()) << "he stays";
 }
 
 TEST_F(WindowTest, WhatLiesThereIsOfferedAsLongAsItCanBeTaken) {

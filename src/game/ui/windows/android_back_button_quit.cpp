@@ -38,7 +38,9 @@ class QuitWindow : public View {
 };
 
 bool AndroidBackButtonQuit::CloseFront() {
-  if (ui_.DeleteSaveData.IsCreated()) {
+  if (IsCreated()) {
+    DestroyMold();  // he stays
+  } else if (ui_.DeleteSaveData.IsCreated()) {
     ui_.DeleteSaveData.DestroyMold();
   } else if (ui_.ItemCollectionMenu.IsCreated()) {
     ui_.ItemCollectionDetail.SetDestroy();
@@ -55,8 +57,7 @@ bool AndroidBackButtonQuit::CloseFront() {
 }
 
 void AndroidBackButtonQuit::OnFrame(float) {
-  if (!engine::Screen::Get().BackPressed() || IsCreated()) return;
-  if (!CloseFront()) Made();
+  if (engine::Screen::Get().BackPressed() && !CloseFront()) Made();
 }
 
 }  // namespace GameSystem::UI
