@@ -1,9 +1,12 @@
 #include "defence_receiver.h"
 
+#include <algorithm>
+
 #include "engine/log.h"
 #include "engine/random.h"
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
+#include "game/enemy/enemy_manager.h"
 #include "game/enemy/threat.h"
 #include "game/player/model/answer.h"
 #include "game/ui/ui_root.h"
@@ -83,8 +86,21 @@ void DefenceReceiver::Dodge_UpdateCounterAbility() {
   Dodge_SuccessTimer_End();
 }
 
+/// It leads back into the gap that he left, and no farther.
+bool DefenceReceiver::CanStrikeBack() const {
+  const Model::PlayerModel& model = player_.Logic;
+  const DataAsset_PlayersAbility& answer = model.Data.GetPlayersAbility(player_.InputConvert.Command.FlickR());
+  int reach = 0;
+  for (const DataAsset_Shot& shot : answer.SHOT) reach = std::max(reach, shot.RANGE_X);
+  for (int ahead = 1; ahead <= answer.ATTACK_MOVE_GRID_VALUE + reach; ++ahead) {
+    if (model.Enemy.FindEnemyToIndex(model.Grid.TargetX() + ahead, model.Grid.TargetY(), true) >= 0) return true;
+  }
+  return false;
+}
+
 void DefenceReceiver::Dodge_SuccessTimer_Start() {
-  if (player_.InputConvert.SetSync_SuccessDodge()) UIRoot::Get().FingerGesture.SetSync_DodgeCounter();
+  if (player_.InputConvert.SetSync_SuccessDodge() && CanStrikeBack())
+    UIRoot::Get().FingerGesture.SetSync_DodgeCounter();
   player_.View.PlayerAnimation.DodgeShadowAnimation();
 }
 

@@ -16,6 +16,7 @@ class DefenceReceiver {
   void TellLate(const Model::Timing& timing, float viewX) const;
   void Dodge_Start() { TellLate(player_.Logic.Dodge.Timing, player_.Logic.Grid.TargetViewX()); }
   void Dodge_UpdateCounterAbility();
+  bool CanStrikeBack() const;
   void Dodge_SuccessTimer_Start();
   void Dodge_SuccessTimer_End();
 

@@ -146,10 +146,20 @@ void EnemyHP::NameGift(Mold& bar, const EnemyLogic& enemy, ENUM::Enchant gift) {
   bar.TellGift(TextOf(gift, LevelOf(enemy, gift), Player()).Sentence());
 }
 
-/// The first tree that he ever strikes explains what it shares with all that can be broken.
-void EnemyHP::TellNotch(const EnemyLogic& enemy) {
-  if (World2D::PhantomObject::Enemy::Logic::SpecialKill::IsNotched(enemy) && enemy.HP.Current() > 0)
-    ui_.MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_NOTCH_TOLD"));
+ENUM::TextID EnemyHP::HabitOf(const EnemyLogic& enemy) {
+  using engine::Named;
+  const ENUM::TextID name = enemy.Parameter.ENEMY_NAME_TEXT_ID;
+  if (name == Named<ENUM::TextID>("ENEMY_NAME_SLIME_HUNGRY")) return Named<ENUM::TextID>("MSG_HUNGRY_TOLD");
+  if (name == Named<ENUM::TextID>("ENEMY_NAME_SLIME_SPROUT")) return Named<ENUM::TextID>("MSG_SPROUT_TOLD");
+  if (World2D::PhantomObject::Enemy::Logic::SpecialKill::IsNotched(enemy)) return Named<ENUM::TextID>("MSG_NOTCH_TOLD");
+  return ENUM::TextID::NONE;
+}
+
+/// The first tree that he ever strikes explains what it shares with all that can be broken, a slime what its name
+/// means.
+void EnemyHP::TellHabit(const EnemyLogic& enemy) {
+  const ENUM::TextID habit = HabitOf(enemy);
+  if (habit != ENUM::TextID::NONE && enemy.HP.Current() > 0) ui_.MessageBox.ExplainOnce(habit);
 }
 
 std::string EnemyHP::MeaningAt(engine::Point place) const {
@@ -166,7 +176,7 @@ void EnemyHP::SetSync_UpdateHP(const EnemyLogic& enemy) {
     struck_.Stop();
     if (enemy.HP.Current() > 0) struck_.Start(kChange);
   }
-  TellNotch(enemy);
+  TellHabit(enemy);
   if (enemy.Parameter.IS_BIG_BOSS) {
     const ItemName main = Player().Inventory.ItemBox_MAIN().ItemData.ItemName();
     const bool ownGauge = enemy.ID() == ENUM::Enemy::BOSS_VOID_SWORD &&

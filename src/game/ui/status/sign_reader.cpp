@@ -5,7 +5,6 @@
 #include "game/core/data_asset_root.h"
 #include "game/core/singleton_root.h"
 #include "game/enemy/enemy_manager.h"
-#include "game/enemy/logic/special_kill.h"
 #include "game/enemy/mediator/hit_receiver.h"
 #include "game/enemy/view/view_root.h"
 #include "game/phantom_object_root.h"
@@ -50,8 +49,8 @@ std::string SignReader::InWorld(engine::Point place) const {
       return tell(World2D::PhantomObject::Enemy::Mediator::HitReceiver::WhatOpens(logic));
     const std::string name(logic.Parameter.ENEMY_TEXT);
     if (logic.Parameter.IS_SANDBAG) return name + '\n' + tell(engine::Named<TextID>("MSG_PRACTICE_TOLD"));
-    const bool isNotched = World2D::PhantomObject::Enemy::Logic::SpecialKill::IsNotched(logic);
-    return isNotched ? name + '\n' + tell(engine::Named<TextID>("MSG_NOTCH_TOLD")) : name;
+    const TextID habit = EnemyHP::HabitOf(logic);
+    return habit == TextID::NONE ? name : name + '\n' + tell(habit);
   }
   const auto& things = World2D::Stage::View::ViewRoot::Get().StageObject;
   if (things.ReadBoardAt(place, ui_.Stage)) return {};
