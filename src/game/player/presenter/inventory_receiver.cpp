@@ -1,5 +1,6 @@
 #include "inventory_receiver.h"
 
+#include "engine/learnt_names.h"
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
 #include "game/ui/ui_root.h"
@@ -99,6 +100,8 @@ void InventoryReceiver::States_UpdateStates() {
   UIRoot& ui = UIRoot::Get();
   if (player_.Logic.Inventory.States_IsOpen()) {
     ui.Button_Inventory.SetVisualize();
+    if (player_.Logic.Inventory.ItemBox_Has(ENUM::Enchant::TRAP))
+      ui.MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_PURPLE_TOLD"));
   } else {
     constexpr float kTime = Model::Inventory::InventoryManager::States_OpenTimeLength / 2;
     ui.Button_Inventory.VisualizeAnimation(kTime, ui.Button_Inventory.VisualizeAnimationY(), -240);
