@@ -210,6 +210,13 @@ TEST_F(StatesTest, WhatIsToldOnceFitsWhatIsSeen) {
   EXPECT_FALSE(ui.MessageBox.IsShown()) << "the trap has stopped him";
 }
 
+TEST_F(StatesTest, WhatASlimesNameMeansIsToldThroughItsBites) {
+  ASSERT_TRUE(world.Enemy.SetEncount_SUMMON(ENUM::Enemy::SLIME_BLACK_HUNGRY, 3, 0, 1, 9999, 0, false, {}));
+  world.Enemy.EnemyList[0].Logic.HP.SetDamage(1, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  ui.MessageBox.StopExplaining();  // as a blow is seen
+  EXPECT_TRUE(ui.MessageBox.Tells(engine::Named<ENUM::TextID>("MSG_HUNGRY_TOLD")));
+}
+
 TEST_F(StatesTest, ANoticeGoesOnAtTheFountainWhereNothingElseCovers) {
   stage.StageObject.Fountain.Location = {.X = 0, .Y = 0, .FieldIndex = 1};
   const std::string& help = data.GetTextTag(ENUM::TextID::TIP_CONTENT_FOUNTAIN);

@@ -159,7 +159,12 @@ ENUM::TextID EnemyHP::HabitOf(const EnemyLogic& enemy) {
 /// means.
 void EnemyHP::TellHabit(const EnemyLogic& enemy) {
   const ENUM::TextID habit = HabitOf(enemy);
-  if (habit != ENUM::TextID::NONE && enemy.HP.Current() > 0) ui_.MessageBox.ExplainOnce(habit);
+  if (habit == ENUM::TextID::NONE || enemy.HP.Current() <= 0) return;
+  if (enemy.IsThing()) {
+    ui_.MessageBox.ExplainOnce(habit);
+  } else {
+    ui_.MessageBox.TellOnce(habit);  // its bites would cut it short again and again
+  }
 }
 
 std::string EnemyHP::MeaningAt(engine::Point place) const {
@@ -176,7 +181,6 @@ void EnemyHP::SetSync_UpdateHP(const EnemyLogic& enemy) {
     struck_.Stop();
     if (enemy.HP.Current() > 0) struck_.Start(kChange);
   }
-  TellHabit(enemy);
   if (enemy.Parameter.IS_BIG_BOSS) {
     const ItemName main = Player().Inventory.ItemBox_MAIN().ItemData.ItemName();
     const bool ownGauge = enemy.ID() == ENUM::Enemy::BOSS_VOID_SWORD &&
@@ -194,6 +198,7 @@ void EnemyHP::SetSync_UpdateHP(const EnemyLogic& enemy) {
         for (Mold& other : zako_) other.TellGift({});  // they move together
       }
       bar.SetUpdateHP(enemy);
+      TellHabit(enemy);  // where it hides neither the bar nor the next blow
       return NameGift(bar, enemy, GiftOf(enemy));
     }
   }
