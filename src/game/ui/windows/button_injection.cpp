@@ -74,7 +74,7 @@ class InjectionKey : public WorldKey {
 
   void Answer() {
     const auto& grid = ui_.PhantomObject.Player.Grid;
-    ui_.PhantomObject.Effect.CircleLight.Animation(0.6f, grid.ViewX(), grid.ViewY(), 0, 0, {255, 190, 110}, true);
+    ui_.PhantomObject.Effect.CircleLight.Wake(0.6f, grid.ViewX(), grid.ViewY());
     World2D::CameraWork::CameraWork::Get().ShakeY(-1, 0.064f, 3);
     SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE060_GRIP_ASH_SWORD);
     After<&InjectionKey::Answer>(kAnswer);
