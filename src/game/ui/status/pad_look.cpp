@@ -38,7 +38,9 @@ void PadLook::Fit() {
 
 void ThumbRest::Answer::Look(bool watches) {
   constexpr float kSeen = 1.2f;
-  if (std::exchange(isTouched_, look_.IsTouched()) || !isTouched_ || !watches) return;
+  const bool wasTouched = std::exchange(isTouched_, look_.IsTouched());
+  if (!watches) return Visible(false);
+  if (wasTouched || !isTouched_) return;
   Visible(true);
   Play("SHOW", kSeen);
 }
