@@ -1,6 +1,7 @@
 #include "stage_object.h"
 
 #include <algorithm>
+#include <cstdlib>
 
 #include "engine/learnt_names.h"
 #include "engine/log.h"
@@ -121,10 +122,11 @@ void WayDown::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
 }
 
 void WayDown::SetSync_UpdateGrid(const Logic::LogicRoot& logic) {
-  const int field = logic.Phantom.Player.Grid.FieldIndex();
+  constexpr int kNear = 3;  // seen whole, and told again if something else is being read
+  const auto& hero = logic.Phantom.Player.Grid;
   for (Arrow& arrow : arrows_) {
-    arrow.Alpha(arrow.FieldIndex == field ? 1 : 0);
-    if (arrow.IsPlaying() && arrow.Alpha() > 0 && logic.Phantom.Player.Grid.X() == arrow.X)
+    arrow.Alpha(arrow.FieldIndex == hero.FieldIndex() ? 1 : 0);
+    if (arrow.IsPlaying() && arrow.Alpha() > 0 && std::abs(hero.X() - arrow.X) <= kNear)
       UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_STEP_TOLD"));
   }
 }
@@ -256,6 +258,8 @@ ENUM::TextID StageObject::MeaningAt(engine::Point place, const Logic::LogicRoot&
   if (Fountain.Holds(place)) return engine::Named<ENUM::TextID>("MSG_FOUNTAIN_TOLD");
   if (ItemBank.Holds(place)) return engine::Named<ENUM::TextID>("MSG_CHEST_TOLD");
   if (WayDown.Holds(place)) return engine::Named<ENUM::TextID>("MSG_STEP_TOLD");
+  if (endPointA_.IsTouched({0, 14}, place) || endPointB_.IsTouched({0, 14}, place))
+    return engine::Named<ENUM::TextID>("MSG_MAP_WAY_TOLD");
   if (JointPile.Holds(place)) return engine::Named<ENUM::TextID>("MSG_POST_TOLD");
   if (IsTrap(place, logic)) return engine::Named<ENUM::TextID>("MSG_TRAP_TOLD");
   if (IsWater(place, logic)) return ENUM::TextID::TIP_CONTENT_WATER;
