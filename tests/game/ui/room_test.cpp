@@ -290,14 +290,14 @@ TEST_P(RoomTest, ARingIsExplainedToWhoeverTapsItAfterARestAndNotToWhoeverActs) {
   EXPECT_EQ(hand->Player.Grid.X(), column) << "who asks for the first time does not walk away from the answer";
   EXPECT_FALSE(isTold(flick, 0.1f, 0.1f)) << "he walks on";
   EXPECT_FALSE(isTold(hold, 1.2f, 0.5f)) << "he does it";
-  EXPECT_FALSE(isTold(hold, 0.1f, 0.1f)) << "and then acts on";
+  EXPECT_TRUE(isTold(hold, 0.1f, 0.1f)) << "and wonders what it was";
   hand->Pass(1);
   const int here = hand->Player.Grid.X();
   EXPECT_TRUE(isTold(hold, 0.2f, 0.1f));
   EXPECT_EQ(hand->Player.Grid.X(), here);
 }
 
-TEST_P(RoomTest, TheFirstTapOnARingStillStrikesAndClosesTheBag) {
+TEST_P(RoomTest, TheFirstTapOnARingClosesTheBagAndTheSecondStrikes) {
   hand.emplace(session, RealData(), ENUM::Stage::FOREST_07, STATIC_LANGUAGE::SystemLanguage::English);
   const engine::Point hold = hand->UI.Command.HoldSign().WorldPlace(), flick{-hold.x, hold.y};
   hand->OpenBag();
@@ -309,9 +309,13 @@ TEST_P(RoomTest, TheFirstTapOnARingStillStrikesAndClosesTheBag) {
       std::ranges::find(foes, ENUM::Enemy::BARRICADE_TREE, [](const auto& foe) { return foe.Logic.ID(); });
   ASSERT_NE(tree, foes.end());
   hand->Stand(tree->Logic.Grid.X() - 1, tree->Logic.Grid.Y());
+  hand->Pass(1);
+  hand->Hold(flick, 0.1f);
+  hand->Pass(1);
+  EXPECT_EQ(tree->Logic.HP.Current(), tree->Logic.HP.Max()) << "he asks";
   hand->Hold(flick, 0.1f);
   hand->Pass(0.5f);
-  EXPECT_LT(tree->Logic.HP.Current(), tree->Logic.HP.Max());
+  EXPECT_LT(tree->Logic.HP.Current(), tree->Logic.HP.Max()) << "he has read it";
 }
 
 TEST_P(RoomTest, NoticesAreReadBesideTheOptions) {

@@ -59,7 +59,7 @@ TEST_F(StatesTest, ATappedSignTellsWhatItMeans) {
     const char *Sign, *Meaning;
   } kSigns[] = {{"Saved Blow", "Every 15s one blow ×2"},
                 {"Big Heart", "HP +40%"},
-                {"7%", "Your weapon’s soot makes foes drop\ntheirs more often. Each uses it up."}};
+                {"7%", "Soot on a weapon makes foes drop\ntheirs more often. Then it is clean."}};
   for (const auto& [sign, meaning] : kSigns) {
     ASSERT_TRUE(Reads(sign)) << sign;
     EXPECT_FALSE(Reads(meaning));

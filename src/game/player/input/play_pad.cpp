@@ -146,7 +146,7 @@ void PlayPad::Event_Release(const engine::Touch& touch) {
     const auto& pads = Button_PlayPad::Get();
     const bool rests = !pads.LEFT.IsTouched() && !pads.RIGHT.IsTouched();
     auto& rings = UIRoot::Get().Command;
-    const bool asks = rests && rings.IsAskedAt(ToUI(touch.Now), this == &pads.RIGHT);
+    const bool asks = rests && rings.IsAskedAt(ToUI(touch.Now));
     const bool isTap = Gesture.OnPointerUp(ToUI(touch.Now), asks);
     rings.OnThumbUp(ToUI(touch.Now), isTap && rests);
   } else if (touch.Pressed == otherFinger_ && otherTap_.Enabled()) {

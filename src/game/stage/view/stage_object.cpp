@@ -230,6 +230,8 @@ void StageObject::SetSync_UpdatePlayerGrid(const Logic::LogicRoot& logic) {
   for (const auto* const board : {&logic.StageObject.MsgBoard.A, &logic.StageObject.MsgBoard.B}) {
     if (board->Location.OnStand(logic.Phantom.Player)) ReadBoard(*board);
   }
+  if (RetryPoint.IsPlaying() && logic.Primary.RetryPoint.Location.OnStand(logic.Phantom.Player))
+    UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_RETRY_TOLD"));
   Fountain.SetSync_UpdateGrid(logic);
   ItemBank.SetSync_UpdateGrid(logic);
   WayDown.SetSync_UpdateGrid(logic);

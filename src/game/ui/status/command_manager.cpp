@@ -47,7 +47,7 @@ void CommandManager::Command::Bump() { bump_.Start({.From = x_ + 1.5f, .To = x_,
 
 bool CommandManager::Command::Holds(engine::Point place) const {
   constexpr engine::Point kMiddle{0, -4}, kSign{40, 20};
-  return ring_.Visible() && engine::Box::Around(place_.WorldPlace() + kMiddle, kSign).Holds(place);
+  return engine::Box::Around(place_.WorldPlace() + kMiddle, kSign).Holds(place);
 }
 
 /// Nobody can strike him as he asks, nor does a keeper fight, who reaches farther. The bar of a foe who is dead may
@@ -61,15 +61,14 @@ bool CommandManager::IsFree() const {
 
 CommandManager::Command* CommandManager::AskedAt(engine::Point place) {
   Command* const ring = hold_.Holds(place) ? &hold_ : flick_.Holds(place) ? &flick_ : nullptr;
-  const bool asks = ring && (!busy_.Enabled() || (told_ && ring != told_));
+  const bool isAnswered = ring == answered_ && ui_.MessageBox.IsShown();  // he wants more than to read
+  const bool asks = ring && !isAnswered && (!busy_.Enabled() || (told_ && ring != told_));
   return asks && IsLearning() && IsFree() && !ui_.OptionWindow.IsVisualized() ? ring : nullptr;
 }
 
-/// A blow, or a bag that closes, does not lead him away from the answer. Who has seen an ending knows the rings.
-bool CommandManager::IsAskedAt(engine::Point place, bool ahead) {
-  const auto& player = Player();
-  const bool strikes = ahead && player.Enemy.FindEnemyToIndex(player.Grid.X() + 1, player.Grid.Y(), true) >= 0;
-  return !strikes && !player.Inventory.States_IsOpen() && AskedAt(place);
+/// A bag that closes does not lead him away from the answer. Who has seen an ending knows the rings.
+bool CommandManager::IsAskedAt(engine::Point place) {
+  return !Player().Inventory.States_IsOpen() && AskedAt(place);
 }
 
 /// How it is done, and what it is good for.
@@ -86,12 +85,14 @@ static TextID UseOf(PlayersAbility move, bool isHeld, const DataAsset::Root& dat
 void CommandManager::OnThumbUp(engine::Point place, bool isTap) {
   constexpr float kRest = 0.45f;  // who walks or strikes by taps is quicker
   told_ = isTap ? AskedAt(place) : nullptr;
-  busy_.Start(kRest);
+  if (isTap) busy_.Start(kRest);
   if (!told_) return;
+  answered_ = told_;
   ui_.MessageBox.Learnt(engine::Named<TextID>("MSG_MOVES_TOLD"));
   const bool isHeld = told_ == &hold_;
   const auto& command = ui_.PhantomObject.InputConvert.Command;
   const PlayersAbility move = isHeld ? command.Hold() : command.FlickR();
+  if (told_->Name().empty()) return ui_.MessageBox.Explain(engine::Named<TextID>("TIP_OTHER_WEAPON"));
   const std::string& use = Data().GetTextTag(UseOf(move, isHeld, Data()));
   const bool isLong = use.find('\n') != std::string::npos;  // it says what it is
   ui_.MessageBox.Explain(isLong ? use : told_->Name() + '\n' + use);

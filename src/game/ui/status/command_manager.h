@@ -31,7 +31,7 @@ class CommandManager : public Feature {
   using Feature::SetDragPositionXY;
   /// A thumb has done its work there. Whoever taps a ring after a rest may have meant to ask, and is told in peace.
   void OnThumbUp(engine::Point place, bool isTap);
-  bool IsAskedAt(engine::Point place, bool ahead);  ///< a tap there only asks, and should do nothing else
+  bool IsAskedAt(engine::Point place);  ///< a tap there only asks, and should do nothing else
   engine::Node& HoldSign() { return view_.Get("Command_HOLD"); }
 
  private:
@@ -72,7 +72,8 @@ class CommandManager : public Feature {
   Command hold_{view_, "Command_HOLD"};
   engine::CountTimer busy_;  // his thumbs play
   int steps_ = 0;
-  Command* told_ = nullptr;  // the last thing that he touched was this ring, and he may go on to the other one
+  const Command* answered_ = nullptr;  // whose meaning he has asked for last
+  Command* told_ = nullptr;            // the last thing that he touched was this ring, and he may go on to the other one
 };
 
 }  // namespace GameSystem::UI
