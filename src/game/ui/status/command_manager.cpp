@@ -67,9 +67,7 @@ CommandManager::Command* CommandManager::AskedAt(engine::Point place) {
 }
 
 /// A bag that closes does not lead him away from the answer. Who has seen an ending knows the rings.
-bool CommandManager::IsAskedAt(engine::Point place) {
-  return !Player().Inventory.States_IsOpen() && AskedAt(place);
-}
+bool CommandManager::IsAskedAt(engine::Point place) { return !Player().Inventory.States_IsOpen() && AskedAt(place); }
 
 /// How it is done, and what it is good for.
 static TextID UseOf(PlayersAbility move, bool isHeld, const DataAsset::Root& data) {

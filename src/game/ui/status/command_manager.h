@@ -73,7 +73,7 @@ class CommandManager : public Feature {
   engine::CountTimer busy_;  // his thumbs play
   int steps_ = 0;
   const Command* answered_ = nullptr;  // whose meaning he has asked for last
-  Command* told_ = nullptr;            // the last thing that he touched was this ring, and he may go on to the other one
+  Command* told_ = nullptr;  // the last thing that he touched was this ring, and he may go on to the other one
 };
 
 }  // namespace GameSystem::UI

@@ -4,6 +4,7 @@
 #include "game/enemy/threat.h"
 #include "game/player/model/player_model.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/ui/ui_root.h"
 #include "game/ui/widgets/view.h"
 
 namespace GameSystem::UI {
@@ -58,19 +59,32 @@ void MapNameCutIN::Display_ASH() { Show(Stage().Primary.Infomation.StageName_Tex
 void MapNameCutIN::Show(std::string_view main, TextID sub) {
   const auto& stage = Stage().Primary.Infomation;
   const bool bottom = stage.StageName_Now == ENUM::Stage::BOTTOM_01;
-  const View& view = Shown();
+  Hide();
+  const View& view = Made();
   auto& text = view.Get<Text>("Text_MAIN");
   text.Tint(Layout::Get().ColourOf(view.Told.Word(bottom ? "ASH" : LandOf(stage.StageCategory_Now).Colour)));
   text.Write(main);
   view.Get<Text>("Text_SUB").Write(sub);
   stripCurve_ = view.Told.Curve("AnimationCurve_Image");
   textCurve_ = view.Told.Curve("AnimationCurve_Text");
+  Begin();
+}
+
+void MapNameCutIN::Begin() {
+  constexpr float kLook = 0.25f;
+  if (ui_.MessageBox.IsShown()) return After<&MapNameCutIN::Begin>(kLook);
+  view_->Visible(true);
   fade_.Start({.From = 0, .To = 1, .Length = 3.44f});
 }
 
-/// A blow ends it: he has to see who strikes.
+/// A blow ends it: he has to see who strikes. Whoever asks for something else has not read it yet.
 void MapNameCutIN::Fade(float share) {
+  constexpr float kRead = 0.7f;
   if (World2D::PhantomObject::Enemy::FindThreat(Player().Enemy)) return Hide();
+  if (share < kRead && ui_.MessageBox.IsShown()) {
+    Hide();
+    return Begin();
+  }
   view_->Get("UI_Image").Alpha(stripCurve_(share));
   const float text = textCurve_(share);
   view_->Get("Text_MAIN").Alpha(text);
@@ -79,11 +93,13 @@ void MapNameCutIN::Fade(float share) {
 }
 
 void MapNameCutIN::Hide() {
+  CancelAll();
   fade_.Stop();
   PassingView::Hide();
 }
 
 void MapNameCutIN::OnStage() {
+  CancelAll();
   fade_.Stop();
   DestroyMold();
 }

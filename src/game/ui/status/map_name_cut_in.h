@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/component.h"
 #include "engine/curve.h"
 #include "engine/tween.h"
 #include "game/core/names.h"
@@ -7,8 +8,8 @@
 
 namespace GameSystem::UI {
 
-/// The name of a land, told once, on the field that the stage chooses.
-class MapNameCutIN : public PassingView {
+/// The name of a land, told once, on the field that the stage chooses. Notices lie on it, so it waits for their end.
+class MapNameCutIN : public PassingView, public engine::Component {
  public:
   explicit MapNameCutIN(UIRoot& ui) : PassingView(ui, "MapNameCutIN") {}
 
@@ -20,6 +21,7 @@ class MapNameCutIN : public PassingView {
 
  private:
   void Show(std::string_view main, ENUM::TextID sub);
+  void Begin();
   void Fade(float share);
 
   engine::Curve stripCurve_, textCurve_;
