@@ -151,12 +151,12 @@ ENUM::TextID EnemyHP::HabitOf(const EnemyLogic& enemy) {
   const ENUM::TextID name = enemy.Parameter.ENEMY_NAME_TEXT_ID;
   if (name == Named<ENUM::TextID>("ENEMY_NAME_SLIME_HUNGRY")) return Named<ENUM::TextID>("MSG_HUNGRY_TOLD");
   if (name == Named<ENUM::TextID>("ENEMY_NAME_SLIME_SPROUT")) return Named<ENUM::TextID>("MSG_SPROUT_TOLD");
+  if (name == Named<ENUM::TextID>("ITEM_NAME_BROKEN_SWORD")) return Named<ENUM::TextID>("MSG_HARMLESS_TOLD");
   if (World2D::PhantomObject::Enemy::Logic::SpecialKill::IsNotched(enemy)) return Named<ENUM::TextID>("MSG_NOTCH_TOLD");
   return ENUM::TextID::NONE;
 }
 
-/// The first tree that he ever strikes explains what it shares with all that can be broken, a slime what its name
-/// means.
+/// The first tree that he ever strikes explains what it shares with all that can be broken, a foe what his name means.
 void EnemyHP::TellHabit(const EnemyLogic& enemy) {
   const ENUM::TextID habit = HabitOf(enemy);
   if (habit == ENUM::TextID::NONE || enemy.HP.Current() <= 0) return;
