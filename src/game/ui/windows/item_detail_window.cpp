@@ -142,7 +142,7 @@ int ItemDetailWindow::ShowGifts() {
 
 void ItemDetailWindow::ShowTotal(bool allHaveCost) {
   const int cost = Item().ToCost();
-  const bool shown = cost > 0 && allHaveCost;
+  const bool shown = allHaveCost && (cost > 0 || Item().IsEquipment());  // or its free places would puzzle him
   for (const char* text : {"TextSkillTag", "TextTotalCost"}) view_.Get(text).Visible(shown);
   view_.Get<Text>("TextTotalCost").Write("[" + std::to_string(cost) + "/" + std::to_string(STATIC::ENCHANT_SLOT) + "]");
   ShowPlaces(shown);
