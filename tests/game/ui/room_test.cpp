@@ -295,6 +295,10 @@ TEST_P(RoomTest, ARingIsExplainedToWhoeverTapsItAfterARestAndNotToWhoeverActs) {
   const int here = hand->Player.Grid.X();
   EXPECT_TRUE(isTold(hold, 0.2f, 0.1f));
   EXPECT_EQ(hand->Player.Grid.X(), here);
+  hand->Hold(flick, 0.9f);
+  const int run = hand->Player.Grid.X();
+  hand->Hold(flick, 0.1f);
+  EXPECT_GT(hand->Player.Grid.X(), run) << "who runs takes one more step";
 }
 
 TEST_P(RoomTest, TheFirstTapOnARingClosesTheBagAndTheSecondStrikes) {

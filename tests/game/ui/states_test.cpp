@@ -340,6 +340,17 @@ TEST_F(StatesTest, WhatIsMissingIsAnsweredWithNothing) {
   EXPECT_FALSE(stage.Primary.StageNameCutIn.Viewed) << "no ground beneath him";
 }
 
+TEST_F(StatesTest, ALandThatHeLeavesTellsItsNameNoMore) {
+  ui.MessageBox.Display("What lies on it");
+  ui.MapNameCutIN.Display();
+  world.Player.Transport.Stage.Set(ENUM::Stage::LOBBY, -1, -1, 2, 0, 0);
+  Steps(200);
+  EXPECT_FALSE(ui.MapNameCutIN.IsVisualized());
+  world.Player.Transport.ToReset();
+  Steps(20);
+  EXPECT_TRUE(ui.MapNameCutIN.IsVisualized()) << "he stays, and has not read it yet";
+}
+
 TEST_F(StatesTest, AKeepersCountEndsWithItsRow) {
   const auto pictures = [this](int count) {
     ui.BossDarkForestBar.Arrow(count, count);

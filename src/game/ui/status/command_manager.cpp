@@ -14,6 +14,8 @@ namespace GameSystem::UI {
 using ENUM::PlayersAbility;
 using ENUM::TextID;
 
+constexpr float kRest = 0.45f;  // who walks or strikes by taps is quicker
+
 CommandManager::Command::Command(View& view, std::string_view name)
     : place_(view.Get(name)),
       ring_(view.In(name).Get<Ring>("UI_Fill")),
@@ -81,7 +83,6 @@ static TextID UseOf(PlayersAbility move, bool isHeld, const DataAsset::Root& dat
 }
 
 void CommandManager::OnThumbUp(engine::Point place, bool isTap) {
-  constexpr float kRest = 0.45f;  // who walks or strikes by taps is quicker
   told_ = isTap ? AskedAt(place) : nullptr;
   if (isTap) busy_.Start(kRest);
   if (!told_) return;
@@ -99,6 +100,7 @@ void CommandManager::OnThumbUp(engine::Point place, bool isTap) {
 /// Whoever goes on by taps has missed what his first step told. Then another weapon brings him other moves.
 void CommandManager::OnStep() {
   constexpr int kFar = 8;
+  busy_.Start(kRest);  // also while he runs
   const auto& own = ui_.PhantomObject.InputConvert.Command.List();
   const PlayersAbility hold = own.FirstHold();  // without one it is no weapon
   const bool isNew = hold != PlayersAbility::Guard_Hold || own.FlickR != PlayersAbility::FlickParry;

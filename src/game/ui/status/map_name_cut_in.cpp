@@ -3,6 +3,7 @@
 #include "game/core/data_asset_root.h"
 #include "game/enemy/threat.h"
 #include "game/player/model/player_model.h"
+#include "game/player/model/travel.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/view.h"
@@ -11,6 +12,8 @@ namespace GameSystem::UI {
 
 using ENUM::StageCategory;
 using ENUM::TextID;
+
+constexpr float kLook = 0.25f;  // seconds between two looks for the end of a notice
 
 struct Land {
   TextID Sub;
@@ -71,10 +74,15 @@ void MapNameCutIN::Show(std::string_view main, TextID sub) {
 }
 
 void MapNameCutIN::Begin() {
-  constexpr float kLook = 0.25f;
-  if (ui_.MessageBox.IsShown()) return After<&MapNameCutIN::Begin>(kLook);
+  if (ui_.MessageBox.IsShown()) return After<&MapNameCutIN::Look>(kLook);
   view_->Visible(true);
   fade_.Start({.From = 0, .To = 1, .Length = 3.44f});
+}
+
+/// By now he may have fallen, or be on his way out of that land.
+void MapNameCutIN::Look() {
+  if (!CanTravel(Player())) return After<&MapNameCutIN::Look>(kLook);
+  Begin();
 }
 
 /// A blow ends it: he has to see who strikes. Whoever asks for something else has not read it yet.

@@ -22,6 +22,7 @@ class MapNameCutIN : public PassingView, public engine::Component {
  private:
   void Show(std::string_view main, ENUM::TextID sub);
   void Begin();
+  void Look();
   void Fade(float share);
 
   engine::Curve stripCurve_, textCurve_;
