@@ -58,7 +58,7 @@ TEST_F(StatesTest, ATappedSignTellsWhatItMeans) {
   const struct {
     const char *Sign, *Meaning;
   } kSigns[] = {{"Saved Blow", "Every 15s one blow ×2"},
-                {"Big Heart", "HP +40%"},
+                {"Big Heart", "Life +40%"},
                 {"7%", "Soot on a weapon makes foes drop\ntheirs more often. Then it is clean."}};
   for (const auto& [sign, meaning] : kSigns) {
     ASSERT_TRUE(Reads(sign)) << sign;
