@@ -107,9 +107,10 @@ void Moment::OnFrame(float seconds) {
     sign_.Play(parry ? "PARRY" : "DODGE");
   }
   const bool cutsDelay = parry ? player.FlickParry_IsAvailable() : player.StepBack_CutsDelay();
-  const float awaited = TimeSpeed::TimeSpeed::Get().IsActive() ? 0 : kAwaited;  // which may last a second then
-  const bool isBusy =
-      player.Action.IsCharging() || player.Action.IsAttacking() || (player.Action.DelayRest() > awaited && !cutsDelay);
+  const bool isAwaited = !parry && !TimeSpeed::TimeSpeed::Get().IsActive();  // which may last a second then
+  const float awaited = isAwaited ? std::min(kAwaited, untilBlow) : 0;
+  const bool isBusy = player.Action.IsCharging() || player.Action.IsAttacking() || player.IsStunned() ||
+                      (player.Action.DelayRest() > awaited && !cutsDelay);
   sign_.Alpha(isNow_ && isBusy ? 0 : 1);  // in the middle of a blow of his own he cannot answer
 }
 

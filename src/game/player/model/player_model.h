@@ -99,6 +99,7 @@ class PlayerModel {
   bool Transport_IsAvailable(bool permitMoving) const;
   bool Warp_IsAvailable(ENUM::Stage arrivalPoint) const;
   bool FlickParry_IsAvailable() const;
+  bool IsStunned() const;
   bool StepBack_CutsDelay() const;  ///< of the blow that he has struck last
 
   // What he does with his things, as far as he can just now.
@@ -182,7 +183,6 @@ class PlayerModel {
   bool IsUnwanted(int dropItemIndex) const;
 
   bool IsAwake() const;
-  bool IsStunned() const;
   bool IsParrying() const;
   bool CanStartAction(const DataAsset_PlayersAbility& ability, bool hasActionDelayCancel) const;
   bool IsAvailableAbility(ENUM::PlayersAbility ability, bool hasActionDelayCancel) const;

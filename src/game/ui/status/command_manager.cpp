@@ -1,5 +1,7 @@
 #include "command_manager.h"
 
+#include <cmath>
+
 #include "engine/learnt_names.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/threat.h"
@@ -52,6 +54,10 @@ bool CommandManager::Command::Holds(engine::Point place) const {
   return engine::Box::Around(place_.WorldPlace() + kMiddle, kSign).Holds(place);
 }
 
+bool CommandManager::Command::IsNearer(engine::Point place, const Command& other) const {
+  return std::abs(place_.WorldPlace().x - place.x) < std::abs(other.place_.WorldPlace().x - place.x);
+}
+
 /// Nobody can strike him as he asks, nor does a keeper fight, who reaches farther. The bar of a foe who is dead may
 /// still be seen.
 bool CommandManager::IsFree() const {
@@ -64,7 +70,7 @@ bool CommandManager::IsFree() const {
 CommandManager::Command* CommandManager::AskedAt(engine::Point place) {
   Command* const ring = hold_.Holds(place) ? &hold_ : flick_.Holds(place) ? &flick_ : nullptr;
   const bool isAnswered = ring == answered_ && ui_.MessageBox.IsShown();  // he wants more than to read
-  const bool asks = ring && !isAnswered && (!busy_.Enabled() || (told_ && ring != told_));
+  const bool asks = ring && !isAnswered && (!busy_.Enabled() || ring != last_);
   return asks && IsLearning() && IsFree() && !ui_.OptionWindow.IsVisualized() ? ring : nullptr;
 }
 
@@ -83,18 +89,19 @@ static TextID UseOf(PlayersAbility move, bool isHeld, const DataAsset::Root& dat
 }
 
 void CommandManager::OnThumbUp(engine::Point place, bool isTap) {
-  told_ = isTap ? AskedAt(place) : nullptr;
+  const Command* const told = isTap ? AskedAt(place) : nullptr;
+  last_ = hold_.IsNearer(place, flick_) ? &hold_ : &flick_;
   if (isTap) busy_.Start(kRest);
-  if (!told_) return;
-  answered_ = told_;
+  if (!told) return;
+  answered_ = told;
   ui_.MessageBox.Learnt(engine::Named<TextID>("MSG_MOVES_TOLD"));
-  const bool isHeld = told_ == &hold_;
+  const bool isHeld = told == &hold_;
   const auto& command = ui_.PhantomObject.InputConvert.Command;
   const PlayersAbility move = isHeld ? command.Hold() : command.FlickR();
-  if (told_->Name().empty()) return ui_.MessageBox.Explain(engine::Named<TextID>("TIP_OTHER_WEAPON"));
+  if (told->Name().empty()) return ui_.MessageBox.Explain(engine::Named<TextID>("TIP_OTHER_WEAPON"));
   const std::string& use = Data().GetTextTag(UseOf(move, isHeld, Data()));
   const bool isLong = use.find('\n') != std::string::npos;  // it says what it is
-  ui_.MessageBox.Explain(isLong ? use : told_->Name() + '\n' + use);
+  ui_.MessageBox.Explain(isLong ? use : told->Name() + '\n' + use);
 }
 
 /// Whoever goes on by taps has missed what his first step told. Then another weapon brings him other moves.

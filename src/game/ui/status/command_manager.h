@@ -48,6 +48,7 @@ class CommandManager : public Feature {
     void Heal() { Run(0.16f, ring_.Value(), 1); }
     void Bump();
     bool Holds(engine::Point place) const;
+    bool IsNearer(engine::Point place, const Command& other) const;  ///< than the other ring
 
    private:
     void Show(float share);
@@ -73,7 +74,7 @@ class CommandManager : public Feature {
   engine::CountTimer busy_;  // his thumbs play
   int steps_ = 0;
   const Command* answered_ = nullptr;  // whose meaning he has asked for last
-  Command* told_ = nullptr;  // the last thing that he touched was this ring, and he may go on to the other one
+  const Command* last_ = nullptr;      // over the pad that he touched last: he does not ask there as he goes on
 };
 
 }  // namespace GameSystem::UI
