@@ -5,6 +5,7 @@
 
 #include "engine/learnt_names.h"
 #include "engine/picture.h"
+#include "engine/screen.h"
 #include "game/core/data_asset_root.h"
 #include "game/paper/kit.h"
 #include "game/paper/recipe.h"
@@ -45,12 +46,21 @@ void TargetMark::Unvisible() {
   tags_.Stop();
 }
 
+/// Near the left edge his hearts would hide what lies below the ground: there it lies at his feet.
+static void KeepSeen(engine::Node& bar) {
+  constexpr float kHearts = 52, kToFeet = 9, kHalf = 21, kAside = 12;
+  const engine::Layer& world = engine::Screen::Get().World;
+  const float x = bar.WorldPlace().x - bar.X();
+  bar.Place({world.WithinSides(x, kHalf, kAside) - x, x - world.FromScreen({}).x < kHearts ? kToFeet : 0});
+}
+
 ChargeBar::ChargeBar(engine::Node& player, const DataAsset::Root& data)
     : data_(data), place_(player, {}, kBarDepth), bar_(place_, "ChargeBar"), letGo_(place_, "LetGo") {
   late_.OnEnd.To<&ChargeBar::Event_Late>(*this);
 }
 
 void ChargeBar::Animation(float timeLength, bool whiteBlink) {
+  KeepSeen(place_);
   bar_.SetAnimation(whiteBlink ? timeLength + ComponentView::Bar::kWhiteBlink : timeLength, whiteBlink);
 }
 
@@ -72,6 +82,11 @@ void ChargeBar::SetUnvisible() {
   late_.Stop();
   letGo_.Stop();
   bar_.SetUnvisible();
+}
+
+void DelayBar::Animation(float timeLength) {
+  KeepSeen(place_);
+  bar_.SetAnimation(timeLength, false);
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::View

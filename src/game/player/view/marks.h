@@ -66,7 +66,7 @@ class DelayBar {
  public:
   explicit DelayBar(engine::Node& player) : place_(player, {}, kBarDepth), bar_(place_, "DelayBar") {}
 
-  void Animation(float timeLength) { bar_.SetAnimation(timeLength, false); }
+  void Animation(float timeLength);
   void SetUnvisible() { bar_.SetUnvisible(); }
 
  private:
