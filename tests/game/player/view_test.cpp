@@ -106,6 +106,20 @@ TEST_F(ViewTest, HeRunsAlongABladeAndLeapsBack) {
   isDown();
 }
 
+TEST_F(ViewTest, WhoeverStrikesAsHeLeapsOntoABladeComesDown) {
+  data.PlayersAbility[1].CATEGORIZE_BLADE_WALK_SLASH = true;
+  for (const int steps : {1, 5, 8, 10, 14}) {
+    Load("0000", {{ENUM::Enemy::LONG_SWORD_LV1_TYPE_WAIT, 2, 0, 6000}});
+    Wield(ENUM::ItemName::TREE_STICK);
+    ASSERT_TRUE(player.BladeWalk.SetBladeWalk(3.6f, 0));
+    Frames(steps);
+    player.BladeWalk.ToBladeWalkSlash(ENUM::ActionKey::FLICK_RIGHT);
+    Frames(60);
+    EXPECT_FALSE(player.BladeWalk.IsActive());
+    EXPECT_EQ(view.Tween.ViewY(), 0) << steps;
+  }
+}
+
 TEST_F(ViewTest, AMonumentIsRememberedOnceAndNotBesideAFoe) {
   Load("0000", {{ENUM::Enemy::BARRICADE_TREE, 3, 0}});
   auto& point = stage.StageObject.WarpMemory.Data[0];

@@ -102,6 +102,8 @@ void ModeReceiver::BladeWalk_TimeOver() {
 }
 
 void ModeReceiver::BladeWalk_Slash() {
+  CancelAll();  // he may not stand on the blade yet
+  player_.View.Tween.SetSuspendTween();
   player_.View.Tween.SetViewY(player_.Logic.Grid.ViewY());
   UIRoot::Get().FingerGesture.SetSync_DodgeCounterEnd();
 }

@@ -74,13 +74,13 @@ class InjectionKey : public WorldKey {
 
   void Answer() {
     const auto& grid = ui_.PhantomObject.Player.Grid;
-    ui_.PhantomObject.Effect.CircleLight.Wake(0.6f, grid.ViewX(), grid.ViewY());
+    ui_.PhantomObject.Effect.Smoke.LandingSmoke.ToBoth(0.6f, grid.ViewX() + kSword, grid.ViewY());
     World2D::CameraWork::CameraWork::Get().ShakeY(-1, 0.064f, 3);
     SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE060_GRIP_ASH_SWORD);
     After<&InjectionKey::Answer>(kAnswer);
   }
 
-  static constexpr float kAnswer = 1.8f, kRunsOut = 8;
+  static constexpr float kAnswer = 1.8f, kRunsOut = 8, kSword = 13;  // it sticks before him
 
   HoldHint holdHint_{Get("Hand")};
   Node& signs_ = Get("Signs");

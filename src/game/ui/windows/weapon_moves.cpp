@@ -16,7 +16,7 @@ std::string ToText(const DataAsset::WeaponMove& move, const DataAsset::Root& dat
   std::string text;
   for (std::size_t i = 0, times = 1; i < touches.size() && touches[i] != TextID::NONE; i += times, times = 1) {
     while (i + times < touches.size() && touches[i + times] == touches[i]) ++times;
-    if (!text.empty()) text += " + ";
+    if (!text.empty()) text += ", ";  // one after the other
     text += data.GetTextTag(touches[i]);
     if (times > 1) text += " ×" + std::to_string(times);
   }
