@@ -49,11 +49,13 @@ class NutrientWindow : public View {
   }
 
  private:
-  /// With what it has just got or given: that is why it shows.
+  /// With what it has just got or given, and the thing that rotted or grew: that is why it shows.
   void Name(int change) {
     std::string name = ui_.Singleton.DataAsset.GetTextTag(ENUM::TextID::MSG_NUTRIENT);
     if (change != 0) name += (change > 0 ? " ＋" : " －") + STATIC::IntToLargeFontString(std::abs(change));
     Get<Text>("UI_GlyphText").Write(name);
+    const ENUM::ItemName cause = ui_.Stage.Nutrient.Cause();
+    if (cause != ENUM::ItemName::NONE) icon_.ShowItem(ui_.Singleton.DataAsset.GetPlayer(cause).ICON_UI);
   }
 
   static constexpr engine::Colour kEmpty{0, 0, 0, 128};
