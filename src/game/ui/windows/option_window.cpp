@@ -116,6 +116,7 @@ void OptionMold::Event_Reset() {
   ui_.Button_Inventory.SetContentSize_ToInitial();
   ui_.ItemDetailWindow.SetContentSize_ToInitial();
   Button_PlayPad::Get().Load({});
+  ui_.MessageBox.Explain(engine::Named<ENUM::TextID>("MSG_RESET_TOLD"));
 }
 
 void OptionMold::Event_Collection() {
