@@ -1,8 +1,10 @@
 #include "motion_receiver.h"
 
 #include "engine/learnt_names.h"
+#include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
 #include "game/sound/bgm.h"
+#include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 #include "game/world/camera_work.h"
 
@@ -19,7 +21,9 @@ MotionReceiver::MotionReceiver(const PlayerPresenter& player) : player_(player) 
 }
 
 void MotionReceiver::AutoClick(bool on) {
-  player_.View.AutoTapAnimation.IsVisualize(on);
+  const bool inWood = player_.Logic.Stage.Primary.Infomation.StageName_Now == ENUM::Stage::INTRODUCTION;
+  const std::string& name = player_.Logic.Data.GetTextTag(engine::Named<ENUM::TextID>("MSG_RUN"));
+  player_.View.AutoTapAnimation.IsVisualize(on, inWood ? std::string_view(name) : std::string_view());
   if (on) UIRoot::Get().MessageBox.Learnt(engine::Named<ENUM::TextID>("MSG_RUN_TOLD"));
 }
 

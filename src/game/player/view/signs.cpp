@@ -63,8 +63,9 @@ void InventoryBag::SetUnvisible() {
 AutoTapAnimation::AutoTapAnimation(engine::Node& player)
     : arrow_(player, "AutoTapAnimation", {}, ZLAYER_EFFECT_FRONT) {}
 
-void AutoTapAnimation::IsVisualize(bool visualize) {
+void AutoTapAnimation::IsVisualize(bool visualize, std::string_view name) {
   if (visualize) {
+    arrow_.Text(name);
     arrow_.Play("VISUALIZE");
   } else {
     arrow_.Stop();
