@@ -117,6 +117,7 @@ TEST_F(ViewTest, WhoeverStrikesAsHeLeapsOntoABladeComesDown) {
     Frames(60);
     EXPECT_FALSE(player.BladeWalk.IsActive());
     EXPECT_EQ(view.Tween.ViewY(), 0) << steps;
+    EXPECT_NEAR(view.Tween.ViewX(), player.Grid.ViewX(), 8) << steps << ": he stands in his own column";
   }
 }
 

@@ -105,6 +105,7 @@ void ModeReceiver::BladeWalk_Slash() {
   CancelAll();  // he may not stand on the blade yet
   player_.View.Tween.SetSuspendTween();
   player_.View.Tween.SetViewY(player_.Logic.Grid.ViewY());
+  player_.View.Tween.Animation_BlurInLocalGrid(0.2f, 0, false);  // back into his own column
   UIRoot::Get().FingerGesture.SetSync_DodgeCounterEnd();
 }
 

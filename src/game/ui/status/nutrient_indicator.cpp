@@ -30,6 +30,7 @@ class NutrientWindow : public View {
     icon_.Tint(end >= 1 ? engine::kWhite : kEmpty);
     fill_.Start({.From = share(start), .To = share(end), .Length = kAnimation});
     Name(end - start);
+    if (start == end) icon_.Show("soil");  // what it is, and not why it shows
     ShowForAWhile();
   }
 
