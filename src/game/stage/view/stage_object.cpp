@@ -94,13 +94,16 @@ static bool IsPit(const Logic::LogicRoot& logic, const Logic::Field::Ground& cel
 }
 
 void WayDown::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
+  static constexpr std::string_view kUp = "UP", kDown = "VISUALIZE";
   for (Arrow& arrow : arrows_) arrow.Stop();
   using enum ENUM::StageCategory;
   const ENUM::StageCategory land = logic.Primary.Infomation.StageCategory_Now;
   if (land != ASH_DRIFT && land != ASH_NEST && land != FOREST) return;
   auto next = arrows_.begin();
-  const auto point = [&](const Logic::Field::Ground& cell, const char* way) {
+  const auto point = [&](const Logic::Field::Ground& cell, std::string_view way) {
     if (next == arrows_.end()) return;
+    next->Meaning =
+        way == kUp ? engine::Named<ENUM::TextID>("MSG_CLIMB_TOLD") : engine::Named<ENUM::TextID>("MSG_STEP_TOLD");
     next->X = cell.X;
     next->FieldIndex = cell.FieldIndex;
     (next++)->Stand({cell.X, cell.Y}, way);
@@ -109,14 +112,14 @@ void WayDown::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
     if (!ground.Exist_JointLeft() || ground.JointLeftY <= ground.Y) continue;
     const Logic::Field::Ground* const below = logic.Field.FindGround(ground.JointLeftX, ground.JointLeftY);
     if (!below || !IsPit(logic, *below)) continue;
-    point(ground, "VISUALIZE");
+    point(ground, kDown);
   }
   const ObjectLocation& door = logic.Primary.EndPointA.Location;
   for (const Logic::Field::Ground& last : logic.Field) {
     if (last.X != last.ThisField_MaxX || last.Exist_JointRight()) continue;  // the way out is the way on
     const auto* const first = logic.Field.FindGround(last.ThisField_MinX, last.Y);
     const bool isWayOn = door.Y == last.Y && door.X >= last.ThisField_MinX && door.X <= last.X;
-    if (!isWayOn && first && first->Exist_JointLeft() && first->JointLeftY < first->Y) point(*first, "UP");
+    if (!isWayOn && first && first->Exist_JointLeft() && first->JointLeftY < first->Y) point(*first, kUp);
   }
   SetSync_UpdateGrid(logic);
 }
@@ -127,14 +130,15 @@ void WayDown::SetSync_UpdateGrid(const Logic::LogicRoot& logic) {
   for (Arrow& arrow : arrows_) {
     arrow.Alpha(arrow.FieldIndex == hero.FieldIndex() ? 1 : 0);
     if (arrow.IsPlaying() && arrow.Alpha() > 0 && std::abs(hero.X() - arrow.X) <= kNear)
-      UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_STEP_TOLD"));
+      UIRoot::Get().MessageBox.ExplainOnce(arrow.Meaning);
   }
 }
 
-bool WayDown::Holds(engine::Point place) const {
+ENUM::TextID WayDown::MeaningAt(engine::Point place) const {
   constexpr engine::Point kBesideLedge{-23, 16};
-  return std::ranges::any_of(
+  const auto touched = std::ranges::find_if(
       arrows_, [&](const Arrow& arrow) { return arrow.Alpha() > 0 && arrow.IsTouched(kBesideLedge, place); });
+  return touched == arrows_.end() ? ENUM::TextID::NONE : touched->Meaning;
 }
 
 LastPullSword::LastPullSword(engine::Node& world)
@@ -259,7 +263,7 @@ ENUM::TextID StageObject::MeaningAt(engine::Point place, const Logic::LogicRoot&
   if (RetryPoint.IsTouched({6, 14}, place)) return engine::Named<ENUM::TextID>("MSG_RETRY_TOLD");
   if (Fountain.Holds(place)) return engine::Named<ENUM::TextID>("MSG_FOUNTAIN_TOLD");
   if (ItemBank.Holds(place)) return engine::Named<ENUM::TextID>("MSG_CHEST_TOLD");
-  if (WayDown.Holds(place)) return engine::Named<ENUM::TextID>("MSG_STEP_TOLD");
+  if (const ENUM::TextID way = WayDown.MeaningAt(place); way != ENUM::TextID::NONE) return way;
   if (endPointA_.IsTouched({0, 14}, place) || endPointB_.IsTouched({0, 14}, place))
     return engine::Named<ENUM::TextID>("MSG_MAP_WAY_TOLD");
   if (JointPile.Holds(place)) return engine::Named<ENUM::TextID>("MSG_POST_TOLD");

@@ -49,13 +49,14 @@ class WayDown {
 
   void SetSync_UpdateStage(const Logic::LogicRoot& logic);
   void SetSync_UpdateGrid(const Logic::LogicRoot& logic);
-  bool Holds(engine::Point place) const;
+  ENUM::TextID MeaningAt(engine::Point place) const;  ///< of the arrow that is touched there, if any is
 
  private:
   struct Arrow : Thing {
     Arrow(engine::Node& world, int index);
 
     int X = 0, FieldIndex = 0;
+    ENUM::TextID Meaning{};
   };
   engine::Slots<Arrow, 4> arrows_;
 };

@@ -35,16 +35,17 @@ void SignReader::Event_Click(const engine::Touch& finger) {
 /// What a foe or a plant is called, or what a thing is for. A board speaks for itself.
 std::string SignReader::InWorld(engine::Point place) const {
   const auto tell = [&](TextID text) { return std::string(ui_.Singleton.DataAsset.GetTextTag(text)); };
-  const auto stands = [&](const auto& grid) {
-    constexpr engine::Point kMiddle{0, 16}, kRoom{36, 36};
-    return engine::Box::Around(engine::Point{grid.ViewX(), grid.ViewY()} + kMiddle, kRoom).Holds(place);
+  const auto stands = [&](const auto& grid, float wide = 36) {
+    constexpr engine::Point kMiddle{0, 16};
+    return engine::Box::Around(engine::Point{grid.ViewX(), grid.ViewY()} + kMiddle, {wide, 36}).Holds(place);
   };
   for (const auto& foe : ui_.PhantomObject.Enemy.EnemyList) {
     const auto& logic = foe.Logic;
     const bool hidesPost = logic.Parameter.IS_BIG_BOSS && stands(logic.Grid);  // the bound keeper sits before his
     if (!hidesPost && foe.View.Pile.Holds(place)) return tell(engine::Named<TextID>("MSG_TIED_TOLD"));
     if (logic.ID() == ENUM::Enemy::NONE || logic.HP.Current() <= 0 || logic.Parameter.ENEMY_TEXT.empty()) continue;
-    if (!stands(logic.Grid)) continue;
+    constexpr float kPosts = 50;  // a barred way stands between two
+    if (!stands(logic.Grid, logic.IsThing() ? kPosts : 36)) continue;
     if (logic.Parameter.OpensToHammer())
       return tell(World2D::PhantomObject::Enemy::Mediator::HitReceiver::WhatOpens(logic));
     const std::string name(logic.Parameter.ENEMY_TEXT);
