@@ -69,9 +69,9 @@ bool CommandManager::IsFree() const {
 
 CommandManager::Command* CommandManager::AskedAt(engine::Point place) {
   Command* const ring = hold_.Holds(place) ? &hold_ : flick_.Holds(place) ? &flick_ : nullptr;
-  const bool isAnswered = ring == answered_ && ui_.MessageBox.IsShown();  // he wants more than to read
-  const bool asks = ring && !isAnswered && (!busy_.Enabled() || ring != last_);
-  return asks && IsLearning() && IsFree() && !ui_.OptionWindow.IsVisualized() ? ring : nullptr;
+  const bool asks = ring && (!busy_.Enabled() || ring != last_) && IsLearning() && IsFree();
+  const bool isAnswered = asks && ui_.MessageBox.Tells(MeaningOf(*ring));  // he wants more than to read
+  return asks && !isAnswered && !ui_.OptionWindow.IsVisualized() ? ring : nullptr;
 }
 
 /// A bag that closes does not lead him away from the answer. Who has seen an ending knows the rings.
@@ -88,20 +88,22 @@ static TextID UseOf(PlayersAbility move, bool isHeld, const DataAsset::Root& dat
   return strikes ? Named<TextID>("MSG_STRIKE_TOLD") : Named<TextID>("MSG_FLICK_TOLD");
 }
 
+std::string CommandManager::MeaningOf(const Command& ring) const {
+  const auto& command = ui_.PhantomObject.InputConvert.Command;
+  const bool isHeld = &ring == &hold_;
+  if (ring.Name().empty()) return Data().GetTextTag(engine::Named<TextID>("TIP_OTHER_WEAPON"));
+  const std::string& use = Data().GetTextTag(UseOf(isHeld ? command.Hold() : command.FlickR(), isHeld, Data()));
+  const bool isLong = use.find('\n') != std::string::npos;  // it says what it is
+  return isLong ? use : ring.Name() + '\n' + use;
+}
+
 void CommandManager::OnThumbUp(engine::Point place, bool isTap) {
   const Command* const told = isTap ? AskedAt(place) : nullptr;
   last_ = hold_.IsNearer(place, flick_) ? &hold_ : &flick_;
   if (isTap) busy_.Start(kRest);
   if (!told) return;
-  answered_ = told;
   ui_.MessageBox.Learnt(engine::Named<TextID>("MSG_MOVES_TOLD"));
-  const bool isHeld = told == &hold_;
-  const auto& command = ui_.PhantomObject.InputConvert.Command;
-  const PlayersAbility move = isHeld ? command.Hold() : command.FlickR();
-  if (told->Name().empty()) return ui_.MessageBox.Explain(engine::Named<TextID>("TIP_OTHER_WEAPON"));
-  const std::string& use = Data().GetTextTag(UseOf(move, isHeld, Data()));
-  const bool isLong = use.find('\n') != std::string::npos;  // it says what it is
-  ui_.MessageBox.Explain(isLong ? use : told->Name() + '\n' + use);
+  ui_.MessageBox.Explain(MeaningOf(*told));
 }
 
 /// Whoever goes on by taps has missed what his first step told. Then another weapon brings him other moves.

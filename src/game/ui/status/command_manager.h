@@ -65,6 +65,7 @@ class CommandManager : public Feature {
 
   bool IsFree() const;
   Command* AskedAt(engine::Point place);  ///< the ring that a tap there would explain
+  std::string MeaningOf(const Command& ring) const;
   void SetSync(Command& command, ENUM::PlayersAbility ability);
   void SetSync_Recast(Command& command, ENUM::PlayersAbility ability);
 
@@ -73,8 +74,7 @@ class CommandManager : public Feature {
   Command hold_{view_, "Command_HOLD"};
   engine::CountTimer busy_;  // his thumbs play
   int steps_ = 0;
-  const Command* answered_ = nullptr;  // whose meaning he has asked for last
-  const Command* last_ = nullptr;      // over the pad that he touched last: he does not ask there as he goes on
+  const Command* last_ = nullptr;  // over the pad that he touched last: he does not ask there as he goes on
 };
 
 }  // namespace GameSystem::UI

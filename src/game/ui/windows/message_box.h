@@ -29,8 +29,9 @@ class MessageBox : public PassingFeature<Notice> {
   void StopExplaining();                                   ///< news go on
   void OnStage() override { DestroyMold(); }
   bool IsShown() const;
-  bool Tells(ENUM::TextID text) const;  ///< just now
-  void GiveWay();                       ///< a window came or went: a notice is told anew where it can be read
+  bool Tells(std::string_view text) const;  ///< just now
+  bool Tells(ENUM::TextID text) const;
+  void GiveWay();  ///< a window came or went: a notice is told anew where it can be read
 
  private:
   static constexpr float kRead = 2.24f;
