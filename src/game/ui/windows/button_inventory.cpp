@@ -87,6 +87,7 @@ void Button_Inventory::SetEatTimeLength(int countEnchantEatSpeed) {
 
 void Button_Inventory::Event_Sort() {
   if (IsInHand()) return;
+  HideHold();
   ui_.ItemDetailWindow.SetUnvisible();  // its box is about to hold something else
   ui_.PhantomObject.InputConvert.InputToAction(ENUM::ActionKey::KEY_INVENTORY_SORT);
 }

@@ -116,7 +116,9 @@ bool MessageBox::IsPlaceTaken() const {
 }
 
 bool MessageBox::Once(ENUM::TextID text, bool explains) {
-  if (IsShown() || IsPlaceTaken() || !IsLearning() || std::ranges::find(told_, text) != told_.end()) return false;
+  if (IsShown() || IsPlaceTaken() || ui_.TipMsg.Tells(text) || !IsLearning() ||
+      std::ranges::find(told_, text) != told_.end())
+    return false;
   const std::string& words = Data().GetTextTag(text);
   if (std::ranges::any_of(asked_, [&](const std::string& answer) { return answer.find(words) != std::string::npos; }))
     return false;

@@ -48,6 +48,7 @@ class TipBoard : public View {
   TipBoard(TipMsg& feature, engine::Node& layer, ENUM::MsgBoard board, int x, int y);
 
   bool Is(ENUM::MsgBoard board, int x, int y) const { return !IsOver() && board == board_ && x == x_ && y == y_; }
+  bool Tells(ENUM::TextID text) const { return Alpha() > 0 && text == ENUM::MSG_BOARD_TO_CONTENT_TEXT(board_); }
   /// He wants to read it now, whatever he strikes.
   void Ask() {
     isAsked_ = true;
@@ -129,6 +130,8 @@ void TipMsg::SetVisualize(ENUM::MsgBoard board, int x, int y) {
   window_->Visible(true);
   SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE003_OPEN_WINDOW);
 }
+
+bool TipMsg::Tells(ENUM::TextID text) const { return window_ && window_->Tells(text); }
 
 float TipMsg::LowerEdge() const {
   return window_ && window_->Visible() && window_->Alpha() > 0 ? window_->Y() : std::numeric_limits<float>::max();

@@ -16,8 +16,9 @@ class TipMsg : public PassingFeature<TipBoard> {
   void SetVisualize(ENUM::MsgBoard board, int x, int y);
   void Ask(ENUM::MsgBoard board, int x, int y);  ///< he has tapped it, and reads it before all else
   void OnStage() override { DestroyMold(); }
-  void DestroyMold();       ///< what it covered is seen again
-  float LowerEdge() const;  ///< of the board that is seen; without one, of no matter what
+  void DestroyMold();                   ///< what it covered is seen again
+  bool Tells(ENUM::TextID text) const;  ///< just now
+  float LowerEdge() const;              ///< of the board that is seen; without one, of no matter what
 
  private:
   friend class TipBoard;
