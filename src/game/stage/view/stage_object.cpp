@@ -94,16 +94,14 @@ static bool IsPit(const Logic::LogicRoot& logic, const Logic::Field::Ground& cel
 }
 
 void WayDown::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
-  static constexpr std::string_view kUp = "UP", kDown = "VISUALIZE";
   for (Arrow& arrow : arrows_) arrow.Stop();
   using enum ENUM::StageCategory;
   const ENUM::StageCategory land = logic.Primary.Infomation.StageCategory_Now;
   if (land != ASH_DRIFT && land != ASH_NEST && land != FOREST) return;
   auto next = arrows_.begin();
-  const auto point = [&](const Logic::Field::Ground& cell, std::string_view way) {
+  const auto point = [&](const Logic::Field::Ground& cell, const char* way, ENUM::TextID meaning) {
     if (next == arrows_.end()) return;
-    next->Meaning =
-        way == kUp ? engine::Named<ENUM::TextID>("MSG_CLIMB_TOLD") : engine::Named<ENUM::TextID>("MSG_STEP_TOLD");
+    next->Meaning = meaning;
     next->X = cell.X;
     next->FieldIndex = cell.FieldIndex;
     (next++)->Stand({cell.X, cell.Y}, way);
@@ -112,14 +110,15 @@ void WayDown::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
     if (!ground.Exist_JointLeft() || ground.JointLeftY <= ground.Y) continue;
     const Logic::Field::Ground* const below = logic.Field.FindGround(ground.JointLeftX, ground.JointLeftY);
     if (!below || !IsPit(logic, *below)) continue;
-    point(ground, kDown);
+    point(ground, "VISUALIZE", engine::Named<ENUM::TextID>("MSG_STEP_TOLD"));
   }
   const ObjectLocation& door = logic.Primary.EndPointA.Location;
   for (const Logic::Field::Ground& last : logic.Field) {
     if (last.X != last.ThisField_MaxX || last.Exist_JointRight()) continue;  // the way out is the way on
     const auto* const first = logic.Field.FindGround(last.ThisField_MinX, last.Y);
     const bool isWayOn = door.Y == last.Y && door.X >= last.ThisField_MinX && door.X <= last.X;
-    if (!isWayOn && first && first->Exist_JointLeft() && first->JointLeftY < first->Y) point(*first, kUp);
+    if (!isWayOn && first && first->Exist_JointLeft() && first->JointLeftY < first->Y)
+      point(*first, "UP", engine::Named<ENUM::TextID>("MSG_CLIMB_TOLD"));
   }
   SetSync_UpdateGrid(logic);
 }

@@ -19,6 +19,7 @@ namespace GameSystem::UI {
 using ENUM::TextID;
 
 constexpr float kEverywhere = 1000;
+constexpr float kFigure = 36, kPosts = 50;  // a barred way stands between two posts
 
 SignReader::SignReader(engine::Node& layer, UIRoot& ui) : ui_(ui), area_(layer, {kEverywhere, kEverywhere}) {
   area_.OnClick.To<&SignReader::Event_Click>(*this);
@@ -35,17 +36,16 @@ void SignReader::Event_Click(const engine::Touch& finger) {
 /// What a foe or a plant is called, or what a thing is for. A board speaks for itself.
 std::string SignReader::InWorld(engine::Point place) const {
   const auto tell = [&](TextID text) { return std::string(ui_.Singleton.DataAsset.GetTextTag(text)); };
-  const auto stands = [&](const auto& grid, float wide = 36) {
+  const auto stands = [&](const auto& grid, float wide = kFigure) {
     constexpr engine::Point kMiddle{0, 16};
-    return engine::Box::Around(engine::Point{grid.ViewX(), grid.ViewY()} + kMiddle, {wide, 36}).Holds(place);
+    return engine::Box::Around(engine::Point{grid.ViewX(), grid.ViewY()} + kMiddle, {wide, kFigure}).Holds(place);
   };
   for (const auto& foe : ui_.PhantomObject.Enemy.EnemyList) {
     const auto& logic = foe.Logic;
     const bool hidesPost = logic.Parameter.IS_BIG_BOSS && stands(logic.Grid);  // the bound keeper sits before his
     if (!hidesPost && foe.View.Pile.Holds(place)) return tell(engine::Named<TextID>("MSG_TIED_TOLD"));
     if (logic.ID() == ENUM::Enemy::NONE || logic.HP.Current() <= 0 || logic.Parameter.ENEMY_TEXT.empty()) continue;
-    constexpr float kPosts = 50;  // a barred way stands between two
-    if (!stands(logic.Grid, logic.IsThing() ? kPosts : 36)) continue;
+    if (!stands(logic.Grid, logic.IsThing() ? kPosts : kFigure)) continue;
     if (logic.Parameter.OpensToHammer())
       return tell(World2D::PhantomObject::Enemy::Mediator::HitReceiver::WhatOpens(logic));
     const std::string name(logic.Parameter.ENEMY_TEXT);
