@@ -33,16 +33,12 @@ World2D::Stage::Logic::LogicRoot& Feature::Stage() const { return ui_.Stage; }
 
 const DataAsset::Root& Feature::Data() const { return ui_.Singleton.DataAsset; }
 
-bool Feature::InFirstLands() const {
-  using enum ENUM::StageCategory;
-  const ENUM::StageCategory land = Stage().Primary.Infomation.StageCategory_Now;
-  return land == ASH_DRIFT || land == ASH_NEST || land == FOREST;
-}
-
 bool Feature::IsLearning() const {
+  using enum ENUM::StageCategory;
   const auto& now = Stage().Primary.Infomation;
-  const bool inWood = now.StageCategory_Now == ENUM::StageCategory::RABBIT_FOREST;
-  return (inWood || InFirstLands()) && now.ComplatedGameCount <= 0;
+  const ENUM::StageCategory land = now.StageCategory_Now;
+  const bool isEarly = land == RABBIT_FOREST || land == ASH_DRIFT || land == ASH_NEST || land == FOREST;
+  return isEarly && now.ComplatedGameCount <= 0;
 }
 
 bool Feature::IsCalm() const {

@@ -35,7 +35,6 @@ class Feature {
   World2D::PhantomObject::Player::Model::PlayerModel& Player() const;
   World2D::Stage::Logic::LogicRoot& Stage() const;
   const DataAsset::Root& Data() const;
-  bool InFirstLands() const;            ///< after the wood, where all is new
   bool IsLearning() const;              ///< in the wood or the first lands, on his first journey
   bool IsFoeWithin(int columns) const;  ///< not far above or below him, either
   bool IsCalm() const;                  ///< he does nothing, and no foe is so near that he could not read on

@@ -284,7 +284,6 @@ TEST_F(StatesTest, ANoticeOverTheMapShowsTheBarsThatTheLastOneHid) {
 }
 
 TEST_F(StatesTest, TheSoilIsExplainedOnceAndInPeace) {
-  stage.Primary.Infomation.StageCategory_Now = ENUM::StageCategory::ASH_DRIFT;
   const std::string& meaning = data.GetTextTag(engine::Named<ENUM::TextID>("MSG_NUTRIENT_TOLD"));
   const auto isTold = [&] {
     for (int step = 0; step < 300 && !Reads(meaning); ++step) Steps(1);
@@ -296,6 +295,10 @@ TEST_F(StatesTest, TheSoilIsExplainedOnceAndInPeace) {
     Steps(1);
     EXPECT_FALSE(Reads(meaning));
   };
+  stage.Primary.Infomation.StageCategory_Now = ENUM::StageCategory::FOREST;
+  ui.NutrientIndicator.FillAnimation(0, 4);
+  EXPECT_FALSE(ui.NutrientIndicator.IsCreated()) << "the first lands have enough to teach";
+  stage.Primary.Infomation.StageCategory_Now = ENUM::StageCategory::CASTLE;
   ASSERT_TRUE(world.Enemy.SetEncount_SUMMON(ENUM::Enemy::SLIME_BLACK_DONTMOVE, 4, 0, 1, 9999, 0, false, {}));
   ui.NutrientIndicator.FillAnimation(0, 4);
   EXPECT_FALSE(isTold()) << "a foe is near";
@@ -312,7 +315,7 @@ TEST_F(StatesTest, TheSoilIsExplainedOnceAndInPeace) {
 }
 
 TEST_F(StatesTest, TheSoilsLessonShowsAChangeOnlyWhileItIsNew) {
-  stage.Primary.Infomation.StageCategory_Now = ENUM::StageCategory::ASH_DRIFT;
+  stage.Primary.Infomation.StageCategory_Now = ENUM::StageCategory::CASTLE;
   stage.Nutrient.LoadSaveData(10);
   stage.Nutrient.Add(ENUM::ItemName::CLAYMORE);
   const int before = stage.Nutrient.PrevValue(), now = stage.Nutrient.NowValue();

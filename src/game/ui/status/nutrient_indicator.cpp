@@ -81,7 +81,9 @@ class NutrientWindow : public View {
   const float from_ = gauge_.X();
 };
 
+/// Nothing depends on it in the first lands: a newcomer has enough to learn there.
 void NutrientIndicator::FillAnimation(int startValue, int endValue) {
+  if (IsLearning()) return;
   Made().FillAnimation(startValue, endValue);
   if (!std::exchange(isMet_, true)) Tell();
 }
@@ -93,11 +95,11 @@ void NutrientIndicator::OnStage() {
   if (isMet_ && !isRead_) After<&NutrientIndicator::Tell>(kNamed);
 }
 
-/// The first lands explain it, as soon as there is peace.
+/// On the first journey it is explained, as soon as there is peace.
 void NutrientIndicator::Tell() {
   constexpr float kRead = 3;
   isRead_ = isRead_ || ui_.MessageBox.Tells(kMeaning);  // he has asked
-  if (isRead_ || !InFirstLands()) return;
+  if (isRead_ || Stage().Primary.Infomation.ComplatedGameCount > 0) return;
   if (!IsInPeace() || ui_.MessageBox.IsShown()) return After<&NutrientIndicator::Tell>(kLook);
   const auto& soil = Stage().Nutrient;
   const bool isNew = Made().Visible();  // the change that it shows

@@ -5,7 +5,7 @@
 
 namespace GameSystem::UI {
 
-/// How much the soil has to give. In the first lands it says once what for.
+/// How much the soil has to give. After the first lands it shows, and says once what for.
 class NutrientIndicator : public PassingFeature<class NutrientWindow>, public engine::Component {
  public:
   using PassingFeature::PassingFeature;
