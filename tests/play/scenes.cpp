@@ -406,7 +406,7 @@ void Read(const engine::Node& node, std::vector<Written>& seen) {
 std::span<const Scene> Scenes() {
   using enum Stage;
   static const Scene kScenes[] = {
-      {"states", {FOREST_06, CASTLE_08}, States},
+      {"states", {BEACH_05, CASTLE_08}, States},
       {"foes", {CASTLE_06, TOWER_07}, Foes},
       {"keeper",
        {ASH_DRIFT_05, FOREST_13, CASTLE_16, VOID_01, MAGMINE_15, BAMBOO_08, TOWER_17, BOTTOM_02, VOID_02},
@@ -417,7 +417,7 @@ std::span<const Scene> Scenes() {
        {ASH_DRIFT_01, LOBBY, FOREST_01, CASTLE_01, BEACH_01, MAGMINE_01, BAMBOO_01, TOWER_01, TOWER_09, BOTTOM_01,
         VOID_01, VOID_02},
        Land},
-      {"soil", {ASH_DRIFT_01}, Soil},
+      {"soil", {CASTLE_01}, Soil},
       {"notice", Often(3, FOREST_01), Notice},
       {"bag", Often(3, LOBBY), Bag},
       {"wash", {LOBBY}, Wash},

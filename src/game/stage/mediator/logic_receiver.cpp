@@ -3,6 +3,7 @@
 #include <cstdlib>
 
 #include "engine/learnt_names.h"
+#include "game/core/classify.h"
 #include "game/core/save/binary_save_data.h"
 #include "game/effect/effect.h"
 #include "game/paper/kit.h"
@@ -140,8 +141,11 @@ void LogicReceiver::DropItem_OnFly_Start(int dropItemIndex) {
 void LogicReceiver::DropItem_OnFly_End(int dropItemIndex) { view_.FlyingDropItem.Unvisible(dropItemIndex); }
 
 void LogicReceiver::DropItem_OnPut_Start(int dropItemIndex) {
-  view_.PlacedDropItem.Animation(logic_.GetDropItem_Index(dropItemIndex));
+  const auto& item = logic_.GetDropItem_Index(dropItemIndex);
+  view_.PlacedDropItem.Animation(item);
   ShowWhatLiesThere();
+  const bool rots = item.View.Placed_TimeLength > 0 && ENUM::IS_EQUIPMENT(ENUM::TO_CATEGORY(item.ItemData.ItemName()));
+  if (rots && item.IsThrownOut) UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_ROTS_TOLD"));
 }
 
 void LogicReceiver::DropItem_OnPut_End(int) { ShowWhatLiesThere(); }
