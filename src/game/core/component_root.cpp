@@ -70,7 +70,7 @@ bool ComponentRoot::MayTurnBack() const {
     return stage.Primary.Infomation.StageCategory_Now == ENUM::StageCategory::ASH_DRIFT &&
            !World2D::PhantomObject::Enemy::FindThreat(player.Enemy);
   return stage.Primary.Infomation.StageName_Now == ENUM::Stage::ASH_DRIFT_01 && IsWaiting(player) &&
-         player.Grid.X() <= stage.Primary.StartPoint.Location.X;
+         player.Grid.X() == stage.Primary.StartPoint.Location.X;
 }
 
 /// All signs are new to him, and each answers to a tap. In the wood he is told wherever he rests, before the sword asks
