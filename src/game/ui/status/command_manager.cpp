@@ -106,20 +106,21 @@ void CommandManager::OnThumbUp(engine::Point place, bool isTap) {
   ui_.MessageBox.Explain(MeaningOf(*told));
 }
 
-/// Whoever goes on by taps has missed what his first step told. Then another weapon brings him other moves.
-void CommandManager::OnStep() {
+/// What there is to learn, once there is time to read it.
+void CommandManager::Teach() {
   constexpr int kFar = 8;
-  busy_.Start(kRest);  // also while he runs
   const auto& own = ui_.PhantomObject.InputConvert.Command.List();
   const PlayersAbility hold = own.FirstHold();  // without one it is no weapon
   const bool isNew = hold != PlayersAbility::Guard_Hold || own.FlickR != PlayersAbility::FlickParry;
-  if (isNew && hold != PlayersAbility::NONE && IsInPeace())
-    ui_.MessageBox.ExplainOnce(engine::Named<TextID>("MSG_MOVES_TOLD"));
-  if (steps_ < kFar) {
-    ++steps_;
-  } else if (IsInPeace()) {
-    ui_.MessageBox.ExplainOnce(engine::Named<TextID>("MSG_RUN_TOLD"));
-  }
+  if (struckOn_) ui_.MessageBox.ExplainOnce(engine::Named<TextID>("MSG_STRIKES_ON_TOLD"));
+  if (isNew && hold != PlayersAbility::NONE) ui_.MessageBox.ExplainOnce(engine::Named<TextID>("MSG_MOVES_TOLD"));
+  if (steps_ >= kFar) ui_.MessageBox.ExplainOnce(engine::Named<TextID>("MSG_RUN_TOLD"));  // he has missed it at first
+}
+
+void CommandManager::OnStep() {
+  busy_.Start(kRest);  // also while he runs
+  ++steps_;
+  if (IsInPeace()) Teach();
 }
 
 static TextID ToName(PlayersAbility ability, const DataAsset::Root& data) {
@@ -152,6 +153,7 @@ void CommandManager::SetSync(Command& command, PlayersAbility ability) {
                          ability != PlayersAbility::FlickParry &&
                          World2D::PhantomObject::Player::Model::ParriesByFlick(Player());
   if (strikesOn) ui_.MessageBox.ExplainOnce(engine::Named<TextID>("MSG_STRIKES_ON_TOLD"));
+  struckOn_ |= strikesOn;
   const auto& parry = Player().PassiveParry;
   if (&command == &flick_ && ability == PlayersAbility::FlickParry) return command.Fill(1);
   if (&command == &hold_ && ability == PlayersAbility::PassiveParry)

@@ -63,6 +63,7 @@ class CommandManager : public Feature {
     engine::Tween bump_{place_, &engine::Node::X};
   };
 
+  void Teach();
   bool IsFree() const;
   Command* AskedAt(engine::Point place);  ///< the ring that a tap there would explain
   std::string MeaningOf(const Command& ring) const;
@@ -74,6 +75,7 @@ class CommandManager : public Feature {
   Command hold_{view_, "Command_HOLD"};
   engine::CountTimer busy_;  // his thumbs play
   int steps_ = 0;
+  bool struckOn_ = false;          // a flick could have gone on with his blows
   const Command* last_ = nullptr;  // over the pad that he touched last: he does not ask there as he goes on
 };
 
