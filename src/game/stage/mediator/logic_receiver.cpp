@@ -108,7 +108,8 @@ void LogicReceiver::KumonoIto_Land() { UIRoot::Get().Button_KumonoIto.SetSync_La
 bool LogicReceiver::IsBesideHero(const Logic::StageObject::Trap::TrapElement& trap) const {
   constexpr int kSeen = 3;
   const auto& hero = logic_.Phantom.Player.Grid;
-  return trap.IsAvailableConvertItem() && trap.Y == hero.Y() && std::abs(trap.X - hero.X()) <= kSeen;
+  return trap.IsAvailableConvertItem() && std::abs(trap.Y - hero.Y()) <= kSeen &&
+         std::abs(trap.X - hero.X()) <= kSeen;  // he may throw it below him
 }
 
 /// Those of a stage are there before he is.
