@@ -24,7 +24,7 @@ void CircleLightList::Parry(float timeLength, float x, float y, bool enemy) {
 }
 
 void CircleLightList::Guard(float timeLength, float x, float y, bool enemy) {
-  Animation(timeLength, x, y, enemy ? -3.f : 3.f, 0, {174, 245, 255}, false);
+  Show("GUARD", timeLength, {x + (enemy ? -3.f : 3.f), y}, {174, 245, 255});  // a ring would ask for an answer
 }
 
 void CircleLightList::Dodge(float timeLength, float x, float y, bool enemy) {
