@@ -265,7 +265,7 @@ TEST_F(StatesTest, ABoardGivesWayWhileABlowIsSeen) {
   EXPECT_TRUE(isRead());
 }
 
-TEST_F(StatesTest, ANoticeOverTheMapShowsTheBarsThatTheLastOneHid) {
+TEST_F(StatesTest, ANoticeMakesRoomForTheBarsOfAFight) {
   screen.Resize({540, 960}, {0, 0, 540, 960});
   Load("111111\n\n\n\n\n\n222222");  // a map that pushes the bars down
   stage.Primary.UIMapView.OptionMapDisplay = true;
@@ -273,14 +273,15 @@ TEST_F(StatesTest, ANoticeOverTheMapShowsTheBarsThatTheLastOneHid) {
   ui.Map.SetSync_UpdateStage();
   ASSERT_TRUE(world.Enemy.SetEncount_SUMMON(ENUM::Enemy::SLIME_BLACK_DONTMOVE, 4, 0, 1, 9999, 0, false, {}));
   const auto& foe = world.Enemy.EnemyList[0].Logic;
-  ui.MessageBox.Display("First");
+  ui.MessageBox.Display("It is read in peace");
+  Steps(1);
+  const engine::Node* const notice = Find("It is read in peace");
+  const float before = notice->WorldPlace().y;
   world.Enemy.EnemyList[0].Logic.HP.SetDamage(1, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
   Steps(20);
   const engine::Node* const bar = Find(foe.Parameter.ENEMY_TEXT)->Parent();
-  EXPECT_EQ(bar->Alpha(), 0);
-  ui.MessageBox.Display("Second");
-  Steps(20);
   EXPECT_EQ(bar->Alpha(), 1);
+  EXPECT_GT(notice->WorldPlace().y, before);
 }
 
 TEST_F(StatesTest, TheSoilIsExplainedOnceAndInPeace) {

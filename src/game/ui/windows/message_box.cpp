@@ -51,10 +51,18 @@ class Notice : public View {
     View::OnFrame(seconds);
     if (!Visible()) return;
     shown_ += seconds;
-    ui_.EnemyHP.Behind(Y() + Told.Number("Top"), isAbove_ ? 0 : Alpha());  // the last notice may have hidden them
-    if (!explains_) return;
     const int before = std::exchange(danger_, Danger());
-    if (before < danger_) ui_.MessageBox.StopExplaining();
+    if (!isAbove_ && !ui_.OptionWindow.IsVisualized() && WouldHideMore()) MakeRoom();
+    ui_.EnemyHP.Behind(Y() + Told.Number("Top"), isAbove_ ? 0 : Alpha());  // the last notice may have hidden them
+    if (explains_ && before < danger_) ui_.MessageBox.StopExplaining();
+  }
+  /// A fight has begun below it.
+  void MakeRoom() {
+    const float from = std::exchange(shift_, {}).y;
+    Shift({});
+    isAbove_ = true;
+    shift_ = AboveAll();
+    rise_.Start({.From = from - shift_.y, .To = 0, .Length = kRise, .Whole = true});
   }
   /// A blow is coming, a keeper is awake, or both.
   int Danger() const {
