@@ -6,6 +6,7 @@
 #include "engine/screen.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/logic/ability.h"
+#include "game/player/model/player_model.h"
 #include "game/stage/logic/logic_root.h"
 #include "mark_look.h"
 
@@ -28,7 +29,8 @@ void Marker::Animation(const Blow& blow) {
   if (!SetPlace()) return;
   Enable();
   mark_.Play("VISUALIZE");
-  if (!blow.Tag.empty()) {
+  const bool isBehindHero = logic_.Grid.X() - blow.RangeX < logic_.Manager.Player.Grid.X();  // below his buttons
+  if (!blow.Tag.empty() && !isBehindHero) {
     tag_.Text(blow.Tag);
     tag_.Alpha(1);
     tag_.Play("TAG");

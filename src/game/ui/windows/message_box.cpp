@@ -37,6 +37,7 @@ class Notice : public View {
     After<&Notice::Hide>(seconds);
   }
 
+  bool IsAbove() const { return isAbove_; }
   bool OnlyExplains() const { return explains_; }
   bool WasRead() const { return shown_ >= kGlance; }
 
@@ -107,6 +108,8 @@ void MessageBox::DestroyMold() {
 }
 
 bool MessageBox::IsShown() const { return window_ && window_->Visible(); }
+
+bool MessageBox::IsAbove() const { return IsShown() && window_->IsAbove(); }
 
 bool MessageBox::Tells(std::string_view text) const {
   return IsShown() && window_->Get<Text>("UI_GlyphText").Label::Text() == text;

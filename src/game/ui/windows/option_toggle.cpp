@@ -37,7 +37,7 @@ void OptionToggle::OnFrame(float) {
   view_.Get("TextNotSaved").Visible(state == Failed);
   if (state == Failed && !std::exchange(isTrying_, true)) After<&OptionToggle::TryAgain>(kTryAgain);
   if (!std::exchange(isAsked_, false) || state == Failed) return;
-  view_.Get("TextSave").Visible(true);
+  view_.Get("TextSave").Visible(!ui_.MessageBox.IsAbove());
   After<&OptionToggle::HideNotice>(1);
 }
 
