@@ -1,5 +1,7 @@
 #include "tests/play/scenes.h"
 
+#include "engine/learnt_names.h"
+#include "game/core/classify.h"
 #include "tests/assets.h"
 #include "tests/world.h"
 
@@ -49,6 +51,33 @@ TEST(StillSceneTest, WhatWaitsInTheDarkStandsStill) {
     session.Step();
     session.Draw();
     EXPECT_FALSE(session.Canvas.Changed()) << name << " " << kind;
+  }
+}
+
+TEST(SignSceneTest, ABoardAnswersAlsoBesideABarredWay) {
+  TrialKit();
+  engine::Session session;
+  Stagehand hand(session, RealData(), ENUM::Stage::ASH_DRIFT_04, kLanguages[0]);
+  const auto& board = hand.Stage.StageObject.MsgBoard.A;
+  hand.Stand(board.Location.X - 1, board.Location.Y);
+  constexpr engine::Point kRightEnd{16, 14};
+  const engine::Point place = engine::Point{board.Location.ViewX(), board.Location.ViewY()} + kRightEnd;
+  session.Tap(session.Screen.Interface.FromScreen(session.Screen.World.ToScreen(place)));
+  hand.Pass(0.6f);
+  EXPECT_TRUE(hand.UI.TipMsg.Tells(ENUM::MSG_BOARD_TO_CONTENT_TEXT(board.EnumMsgBoard)));
+}
+
+TEST(SignSceneTest, OnlyAWeaponThatRotsSaysSo) {
+  TrialKit();
+  engine::Session session;
+  Stagehand hand(session, RealData(), ENUM::Stage::ASH_DRIFT_03, kLanguages[0]);
+  for (const auto& [weapon, rots] : {std::pair{ENUM::ItemName::TREE_STICK, false}, {ENUM::ItemName::CLAYMORE, true}}) {
+    using GameSystem::World2D::PhantomObject::Player::Model::Throw;
+    hand.Put(1, weapon);
+    hand.UI.MessageBox.DestroyMold();
+    ASSERT_TRUE(hand.Player.SetInventory_ItemBox_ThrowToGround(1, Throw::RIGHT));
+    hand.Pass(1);
+    EXPECT_EQ(hand.UI.MessageBox.Tells(engine::Named<ENUM::TextID>("MSG_ROTS_TOLD")), rots) << engine::NameOf(weapon);
   }
 }
 

@@ -298,12 +298,18 @@ TEST_F(StatesTest, TheSoilIsExplainedOnceAndInPeace) {
   };
   stage.Primary.Infomation.StageCategory_Now = ENUM::StageCategory::FOREST;
   ui.NutrientIndicator.FillAnimation(0, 4);
+  ui.NutrientIndicator.ShakeAnimation();
   EXPECT_FALSE(ui.NutrientIndicator.IsCreated()) << "the first lands have enough to teach";
   stage.Primary.Infomation.StageCategory_Now = ENUM::StageCategory::CASTLE;
   ASSERT_TRUE(world.Enemy.SetEncount_SUMMON(ENUM::Enemy::SLIME_BLACK_DONTMOVE, 4, 0, 1, 9999, 0, false, {}));
   ui.NutrientIndicator.FillAnimation(0, 4);
   EXPECT_FALSE(isTold()) << "a foe is near";
   world.Enemy.EnemyList[0].Logic.HP.SetDamage(999, ENUM::HP_UpdateFactor::DAMAGE_DOT_POISON, 1);
+  stage.Primary.Infomation.StageCategory_Now = ENUM::StageCategory::VOID;
+  leave();
+  EXPECT_FALSE(isTold()) << "no soil, no gauge";
+  stage.Primary.Infomation.StageCategory_Now = ENUM::StageCategory::CASTLE;
+  leave();
   EXPECT_TRUE(isTold());
   leave();
   EXPECT_TRUE(isTold()) << "he could not read it to the end";

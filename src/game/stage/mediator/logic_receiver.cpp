@@ -145,7 +145,8 @@ void LogicReceiver::DropItem_OnPut_Start(int dropItemIndex) {
   const auto& item = logic_.GetDropItem_Index(dropItemIndex);
   view_.PlacedDropItem.Animation(item);
   ShowWhatLiesThere();
-  const bool rots = item.View.Placed_TimeLength > 0 && ENUM::IS_EQUIPMENT(ENUM::TO_CATEGORY(item.ItemData.ItemName()));
+  const bool grows = ENUM::TO_NUTRIENT_VALUE(item.ItemData.ItemName()) < 0;  // a stick does
+  const bool rots = item.View.Placed_TimeLength > 0 && item.ItemData.IsEquipment() && !grows;
   if (rots && item.IsThrownOut) UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_ROTS_TOLD"));
 }
 

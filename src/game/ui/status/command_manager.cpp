@@ -112,7 +112,8 @@ void CommandManager::Teach() {
   const auto& own = ui_.PhantomObject.InputConvert.Command.List();
   const PlayersAbility hold = own.FirstHold();  // without one it is no weapon
   const bool isNew = hold != PlayersAbility::Guard_Hold || own.FlickR != PlayersAbility::FlickParry;
-  if (struckOn_) ui_.MessageBox.ExplainOnce(engine::Named<TextID>("MSG_STRIKES_ON_TOLD"));
+  if (struckOn_ == Player().Parameter.ItemName())
+    ui_.MessageBox.ExplainOnce(engine::Named<TextID>("MSG_STRIKES_ON_TOLD"));
   if (isNew && hold != PlayersAbility::NONE) ui_.MessageBox.ExplainOnce(engine::Named<TextID>("MSG_MOVES_TOLD"));
   if (steps_ >= kFar) ui_.MessageBox.ExplainOnce(engine::Named<TextID>("MSG_RUN_TOLD"));  // he has missed it at first
 }
@@ -152,8 +153,10 @@ void CommandManager::SetSync(Command& command, PlayersAbility ability) {
   const bool strikesOn = &command == &flick_ && ui_.PhantomObject.InputConvert.Command.FlickComboRest() > 0 &&
                          ability != PlayersAbility::FlickParry &&
                          World2D::PhantomObject::Player::Model::ParriesByFlick(Player());
-  if (strikesOn) ui_.MessageBox.ExplainOnce(engine::Named<TextID>("MSG_STRIKES_ON_TOLD"));
-  struckOn_ |= strikesOn;
+  if (strikesOn) {
+    struckOn_ = Player().Parameter.ItemName();
+    ui_.MessageBox.ExplainOnce(engine::Named<TextID>("MSG_STRIKES_ON_TOLD"));
+  }
   const auto& parry = Player().PassiveParry;
   if (&command == &flick_ && ability == PlayersAbility::FlickParry) return command.Fill(1);
   if (&command == &hold_ && ability == PlayersAbility::PassiveParry)

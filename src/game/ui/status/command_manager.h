@@ -75,7 +75,7 @@ class CommandManager : public Feature {
   Command hold_{view_, "Command_HOLD"};
   engine::CountTimer busy_;  // his thumbs play
   int steps_ = 0;
-  bool struckOn_ = false;          // a flick could have gone on with his blows
+  ENUM::ItemName struckOn_{};      // the weapon with which a flick could have gone on with his blows
   const Command* last_ = nullptr;  // over the pad that he touched last: he does not ask there as he goes on
 };
 

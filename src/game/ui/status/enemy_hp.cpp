@@ -167,8 +167,10 @@ void EnemyHP::TellHabit(const EnemyLogic& enemy) {
   }
 }
 
+/// The bound keeper's sign is no gift of what he drops: it says what to do for him.
 std::string EnemyHP::MeaningAt(engine::Point place) const {
   std::string meaning = boss_.GiftAt(place, Player()).Sentence();
+  if (!meaning.empty() && KeepersGift() == ENUM::Enchant::GIVE_ASH) return meaning;
   for (const Mold& bar : zako_) {
     if (meaning.empty()) meaning = bar.GiftAt(place, Player()).Sentence();
   }

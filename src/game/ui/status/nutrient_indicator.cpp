@@ -20,12 +20,16 @@ namespace GameSystem::UI {
 constexpr auto kMeaning = engine::Named<ENUM::TextID>("MSG_NUTRIENT_TOLD");
 constexpr float kLook = 1;  // seconds between two looks for a moment of peace
 
+static bool InVoid(const UIRoot& ui) {
+  return ui.Stage.Primary.Infomation.StageCategory_Now == ENUM::StageCategory::VOID;
+}
+
 class NutrientWindow : public View {
  public:
   NutrientWindow(UIRoot& ui, engine::Node& layer) : View(layer, "NutrientIndicator"), ui_(ui) { Visible(false); }
 
   void FillAnimation(int start, int end) {
-    if (InVoid()) return;
+    if (InVoid(ui_)) return;
     const auto share = [](int value) { return std::min(static_cast<float>(value) / 100, 1.f); };
     icon_.Tint(end >= 1 ? engine::kWhite : kEmpty);
     fill_.Start({.From = share(start), .To = share(end), .Length = kAnimation});
@@ -35,7 +39,7 @@ class NutrientWindow : public View {
   }
 
   void ShakeAnimation() {
-    if (InVoid()) return;
+    if (InVoid(ui_)) return;
     icon_.Tint(kEmpty);
     fill_.Stop();
     gauge_.Value(0);
@@ -62,7 +66,6 @@ class NutrientWindow : public View {
   static constexpr engine::Colour kEmpty{0, 0, 0, 128};
   static constexpr float kAnimation = 1.44f, kDisplay = 3;
 
-  bool InVoid() const { return ui_.Stage.Primary.Infomation.StageCategory_Now == ENUM::StageCategory::VOID; }
   void ShowForAWhile() {
     constexpr float kBelowKeeper = 27;  // his name, his bar and his gauge
     Shift({0, ui_.EnemyHP.IsVisualized_BossBar() ? -kBelowKeeper : 0});
@@ -95,11 +98,11 @@ void NutrientIndicator::OnStage() {
   if (isMet_ && !isRead_) After<&NutrientIndicator::Tell>(kNamed);
 }
 
-/// On the first journey it is explained, as soon as there is peace.
+/// On the first journey it is explained where it shows, as soon as there is peace.
 void NutrientIndicator::Tell() {
   constexpr float kRead = 3;
   isRead_ = isRead_ || ui_.MessageBox.Tells(kMeaning);  // he has asked
-  if (isRead_ || Stage().Primary.Infomation.ComplatedGameCount > 0) return;
+  if (isRead_ || IsLearning() || InVoid(ui_) || Stage().Primary.Infomation.ComplatedGameCount > 0) return;
   if (!IsInPeace() || ui_.MessageBox.IsShown()) return After<&NutrientIndicator::Tell>(kLook);
   const auto& soil = Stage().Nutrient;
   const bool isNew = Made().Visible();  // the change that it shows
@@ -121,6 +124,8 @@ std::string NutrientIndicator::MeaningAt(engine::Point place) const {
   return holds ? Data().GetTextTag(kMeaning) : std::string();
 }
 
-void NutrientIndicator::ShakeAnimation() { Made().ShakeAnimation(); }
+void NutrientIndicator::ShakeAnimation() {
+  if (!IsLearning()) Made().ShakeAnimation();
+}
 
 }  // namespace GameSystem::UI

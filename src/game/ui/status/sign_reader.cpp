@@ -33,31 +33,37 @@ void SignReader::Event_Click(const engine::Touch& finger) {
   ui_.MessageBox.Explain(meaning);
 }
 
-/// What a foe or a plant is called, or what a thing is for. A board speaks for itself.
+/// What a foe or a plant is called, or what a thing is for.
+std::string SignReader::NameOf(const World2D::PhantomObject::Enemy::Logic::LogicRoot& foe) const {
+  const auto tell = [&](TextID text) { return std::string(ui_.Singleton.DataAsset.GetTextTag(text)); };
+  if (foe.Parameter.OpensToHammer()) return tell(World2D::PhantomObject::Enemy::Mediator::HitReceiver::WhatOpens(foe));
+  const std::string name(foe.Parameter.ENEMY_TEXT);
+  if (foe.Parameter.IS_SANDBAG) return name + '\n' + tell(engine::Named<TextID>("MSG_PRACTICE_TOLD"));
+  const TextID habit = EnemyHP::HabitOf(foe);
+  return habit == TextID::NONE ? name : name + '\n' + tell(habit);
+}
+
+/// A board speaks for itself. The posts of a barred way answer where nothing else stands.
 std::string SignReader::InWorld(engine::Point place) const {
   const auto tell = [&](TextID text) { return std::string(ui_.Singleton.DataAsset.GetTextTag(text)); };
   const auto stands = [&](const auto& grid, float wide = kFigure) {
     constexpr engine::Point kMiddle{0, 16};
     return engine::Box::Around(engine::Point{grid.ViewX(), grid.ViewY()} + kMiddle, {wide, kFigure}).Holds(place);
   };
+  std::string atPosts;
   for (const auto& foe : ui_.PhantomObject.Enemy.EnemyList) {
     const auto& logic = foe.Logic;
     const bool hidesPost = logic.Parameter.IS_BIG_BOSS && stands(logic.Grid);  // the bound keeper sits before his
     if (!hidesPost && foe.View.Pile.Holds(place)) return tell(engine::Named<TextID>("MSG_TIED_TOLD"));
     if (logic.ID() == ENUM::Enemy::NONE || logic.HP.Current() <= 0 || logic.Parameter.ENEMY_TEXT.empty()) continue;
-    if (!stands(logic.Grid, logic.IsThing() ? kPosts : kFigure)) continue;
-    if (logic.Parameter.OpensToHammer())
-      return tell(World2D::PhantomObject::Enemy::Mediator::HitReceiver::WhatOpens(logic));
-    const std::string name(logic.Parameter.ENEMY_TEXT);
-    if (logic.Parameter.IS_SANDBAG) return name + '\n' + tell(engine::Named<TextID>("MSG_PRACTICE_TOLD"));
-    const TextID habit = EnemyHP::HabitOf(logic);
-    return habit == TextID::NONE ? name : name + '\n' + tell(habit);
+    if (stands(logic.Grid)) return NameOf(logic);
+    if (logic.IsThing() && stands(logic.Grid, kPosts)) atPosts = NameOf(logic);
   }
   const auto& things = World2D::Stage::View::ViewRoot::Get().StageObject;
   if (things.ReadBoardAt(place, ui_.Stage)) return {};
   if (const TextID meaning = things.MeaningAt(place, ui_.Stage); meaning != TextID::NONE) return tell(meaning);
   const auto& hero = ui_.PhantomObject.Player;
-  if (!stands(hero.Grid) || !World2D::PhantomObject::Player::Model::CanTravel(hero)) return {};
+  if (!stands(hero.Grid) || !World2D::PhantomObject::Player::Model::CanTravel(hero)) return atPosts;
   const bool inWood = ui_.Stage.Primary.Infomation.StageName_Now == ENUM::Stage::INTRODUCTION;
   return tell(inWood ? engine::Named<TextID>("MSG_YOU_TOLD") : engine::Named<TextID>("MSG_HERO_TOLD"));
 }

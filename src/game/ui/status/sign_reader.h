@@ -3,6 +3,7 @@
 #include <string>
 
 #include "engine/touch.h"
+#include "game/forward.h"
 
 namespace GameSystem {
 class UIRoot;
@@ -21,6 +22,7 @@ class SignReader {
  private:
   void Event_Click(const engine::Touch& finger);
   std::string InWorld(engine::Point place) const;
+  std::string NameOf(const World2D::PhantomObject::Enemy::Logic::LogicRoot& foe) const;
 
   UIRoot& ui_;
   engine::TouchArea area_;
