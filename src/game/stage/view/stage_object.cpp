@@ -114,7 +114,8 @@ void WayDown::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
   }
   const ObjectLocation& door = logic.Primary.EndPointA.Location;
   for (const Logic::Field::Ground& last : logic.Field) {
-    if (last.X != last.ThisField_MaxX || last.Exist_JointRight()) continue;  // the way out is the way on
+    if (last.X != last.ThisField_MaxX) continue;
+    if (last.Exist_JointRight() && !IsPit(logic, last)) continue;  // the way out is the way on
     const auto* const first = logic.Field.FindGround(last.ThisField_MinX, last.Y);
     const bool isWayOn = door.Y == last.Y && door.X >= last.ThisField_MinX && door.X <= last.X;
     if (!isWayOn && first && first->Exist_JointLeft() && first->JointLeftY < first->Y)
