@@ -92,6 +92,7 @@ engine::Script S13_DeadRecall_FieldIn(Sequence& flow) {
   co_await flow.Wait(0.32f);
   co_await flow.NextStep(2);
   ReleasePlayer(flow);
+  flow.World.PhantomObject.Presenter.Grid.OnArrival();
 }
 
 }  // namespace Facilitator

@@ -67,6 +67,7 @@ engine::Script S08_Warp(Sequence& flow) {
   co_await flow.NextStep(2);
   flow.Player.Transport.ToReset();
   flow.Player.Warp.SetReset();
+  flow.World.PhantomObject.Presenter.Grid.OnArrival();
   flow.SetSchedule(ENUM::Schedule::WAIT_FIELD);
 }
 

@@ -93,7 +93,10 @@ bool IsRock(ENUM::Enemy enemy) { return Contains(kRocks, enemy); }
 
 bool IsMimi(ENUM::Enemy enemy) { return Contains(kMimis, enemy); }
 
-bool IsNotched(const LogicRoot& enemy) { return enemy.IsThing() && IsTree(enemy.ID()); }
+bool IsNotched(const LogicRoot& enemy) {
+  constexpr ENUM::Enemy kFirstBush = engine::Named<ENUM::Enemy>("BARRICADE_PLACTICE_LEAF");
+  return enemy.IsThing() && (IsTree(enemy.ID()) || enemy.ID() == kFirstBush);
+}
 
 int ToDamage(const LogicRoot& enemy, const Bullet& bullet, int damage) {
   if (bullet.Damage.TreeDamageRate > 1 && IsTree(enemy.ID())) damage = KillTree(bullet, damage, enemy.HP.Current());

@@ -10,6 +10,8 @@ class GridReceiver : public engine::Component {
  public:
   explicit GridReceiver(const PlayerPresenter& player);
 
+  void OnArrival() { warpMemory_.OnArrival(); }  ///< by chains, or back from death
+
  private:
   void Initialize();
   void Update();

@@ -18,6 +18,13 @@ void UpdateWarpMemory::SetSync_UpdatePlayerGrid() {
   if (!OnMonument() && !OnRecallStone()) UIRoot::Get().Button_WarpList.SetUnvisible();
 }
 
+/// A stone that still sleeps waits for his first step.
+void UpdateWarpMemory::OnArrival() {
+  const auto& stage = player_.Logic.Stage;
+  const auto* const point = stage.StageObject.WarpMemory.ToData(stage.Primary.Infomation.StageName_Now);
+  if (point && point->Memoried) SetSync_UpdatePlayerGrid();
+}
+
 bool UpdateWarpMemory::IsOn(const World2D::Stage::Logic::ObjectLocation& place) const {
   return place.OnStand(player_.Logic) && player_.Logic.Enemy.CountEnemy_FromXY(place.X, place.Y) == 0;
 }

@@ -12,6 +12,7 @@ class UpdateWarpMemory : public engine::Component {
   explicit UpdateWarpMemory(const PlayerPresenter& player) : player_(player) {}
 
   void SetSync_UpdatePlayerGrid();  ///< he stands on another cell
+  void OnArrival();                 ///< he has come by no step
 
  private:
   bool IsOn(const Stage::Logic::ObjectLocation& place) const;

@@ -156,12 +156,12 @@ ENUM::TextID EnemyHP::HabitOf(const EnemyLogic& enemy) {
   return ENUM::TextID::NONE;
 }
 
-/// The first tree that he ever strikes explains what it shares with all that can be broken, a foe what his name means.
+/// The first bush that he ever strikes explains what it shares with all that can be broken, a foe what his name means.
 void EnemyHP::TellHabit(const EnemyLogic& enemy) {
   const ENUM::TextID habit = HabitOf(enemy);
   if (habit == ENUM::TextID::NONE) return;
   if (enemy.IsThing()) {
-    if (enemy.HP.Current() > 0) ui_.MessageBox.ExplainOnce(habit);
+    ui_.MessageBox.ExplainOnce(habit);
   } else {
     ui_.MessageBox.TellOnce(habit);  // its bites would cut it short again and again
   }
@@ -178,7 +178,7 @@ std::string EnemyHP::MeaningAt(engine::Point place) const {
 }
 
 void EnemyHP::SetSync_UpdateHP(const EnemyLogic& enemy) {
-  if (enemy.Parameter.UNVISIBLE_HP_BAR) return;
+  if (enemy.Parameter.UNVISIBLE_HP_BAR) return TellHabit(enemy);
   if (!enemy.IsThing()) {
     struck_.Stop();
     if (enemy.HP.Current() > 0) struck_.Start(kChange);
