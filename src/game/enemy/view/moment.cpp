@@ -69,7 +69,7 @@ float Moment::UntilBlow() const {
 /// time; once it is too late for that, only the right moment is left. A flick counts a step after it is seen, a tap
 /// when the finger leaves.
 float Moment::LeadOf(const Answer& answer, float untilBlow) const {
-  constexpr float kCalm = 0.35f, kFlick = 1.f / engine::kFrameRate, kTap = 4.f / engine::kFrameRate;
+  constexpr float kCalm = 0.5f, kFlick = 1.f / engine::kFrameRate, kTap = 4.f / engine::kFrameRate;
   if (answer.With == Answer::By::PARRY) return answer.TimeLength - kFlick;
   const float away = answer.AwayTime + kTap;
   return untilBlow > away && EndsBeforeStepBack(logic_, *ability_) ? away + kCalm : answer.TimeLength + kTap;
