@@ -84,10 +84,8 @@ void DragWindow::Event_Release(const engine::Touch&) {
   OnRelease();
 }
 
-/// The options have a handle for everything, and would hide the notice.
 void DragWindow::Event_Click(const engine::Touch&) {
-  UIRoot& ui = UIRoot::Get();
-  if (!isMoved_ && !ui.OptionWindow.IsVisualized()) ui.MessageBox.Explain(engine::Named<ENUM::TextID>("MSG_DRAG_TOLD"));
+  if (!isMoved_) UIRoot::Get().MessageBox.Explain(engine::Named<ENUM::TextID>("MSG_DRAG_TOLD"));
 }
 
 void DragWindow::Spring(float share) {
