@@ -260,6 +260,7 @@ static bool IsTrap(engine::Point place, const Logic::LogicRoot& logic) {
 ENUM::TextID StageObject::MeaningAt(engine::Point place, const Logic::LogicRoot& logic) const {
   if (Monument.IsTouched({20, 12}, place) || RecallPoint.IsTouched({20, 10}, place))
     return engine::Named<ENUM::TextID>("MSG_STONE_TOLD");
+  if (gate_.IsTouched({20, 14}, place)) return engine::Named<ENUM::TextID>("MSG_GATE_TOLD");
   if (RetryPoint.IsTouched({6, 14}, place)) return engine::Named<ENUM::TextID>("MSG_RETRY_TOLD");
   if (Fountain.Holds(place)) return engine::Named<ENUM::TextID>("MSG_FOUNTAIN_TOLD");
   if (ItemBank.Holds(place)) return engine::Named<ENUM::TextID>("MSG_CHEST_TOLD");
