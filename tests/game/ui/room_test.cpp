@@ -2,6 +2,7 @@
 
 #include "engine/learnt_names.h"
 #include "game/enemy/threat.h"
+#include "game/player/input/play_pad.h"
 #include "game/ui/widgets/slider.h"
 #include "tests/assets.h"
 #include "tests/play/scenes.h"
@@ -238,6 +239,10 @@ TEST_P(RoomTest, WhatIsTouchedTellsWhatItIs) {
   const auto door = std::ranges::find_if(foes, [](const auto& foe) { return foe.Logic.Parameter.OpensToHammer(); });
   ASSERT_NE(door, foes.end());
   tells(over(door->Logic.Grid), "MSG_CHAINED_SWORD_TOLD");
+  hand->OpenOptions();
+  const auto& pad = GameSystem::World2D::PhantomObject::Player::Input::Button_PlayPad::Get().LEFT;
+  tells(pad.Place(), "MSG_DRAG_TOLD");
+  hand->OpenOptions();  // closes them
   hand->OpenBag();
   const engine::Point handle = Views("Button_Inventory").at(0)->Get("DragWindow").WorldPlace();
   tells(handle, "MSG_DRAG_TOLD");
@@ -248,6 +253,13 @@ TEST_P(RoomTest, WhatIsTouchedTellsWhatItIs) {
   session.Move(handle);
   session.Release(handle);
   EXPECT_FALSE(hand->UI.MessageBox.IsShown()) << "it was dragged";
+}
+
+TEST_P(RoomTest, ANoticeThatMakesRoomLiesOverNoOtherWords) {
+  Show("foes", 0);  // he has just saved
+  hand->UI.MessageBox.Display("It is read in a fight");
+  hand->Pass(0.2f);
+  EXPECT_EQ(Views("OptionToggle").at(0)->Get("TextSave").Alpha(), hand->UI.MessageBox.IsAbove() ? 0 : 1);
 }
 
 TEST_P(RoomTest, TheWayHomeSaysThatHeIsThere) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/learnt_names.h"
 #include "engine/number.h"
 #include "engine/screen.h"
 #include "game/core/static.h"
@@ -51,6 +52,7 @@ PadHandle::PadHandle(PlayPad& pad, int sideX, int sideY)
     : pad_(pad), sideX_(sideX), sideY_(sideY), area_(pad, kHandleSize) {
   area_.OnPress.To<&PadHandle::Event_Press>(*this);
   area_.OnDrag.To<&PadHandle::Event_Drag>(*this);
+  area_.OnClick.To<&PadHandle::Event_Click>(*this);
   area_.On(false);
 }
 
@@ -61,6 +63,7 @@ void PadHandle::Place(float width, float height) {
 
 void PadHandle::Event_Press(const engine::Touch& touch) {
   applied_ = ToUI(touch.Now);
+  isMoved_ = false;
   pad_.ToFront();
 }
 
@@ -70,12 +73,17 @@ void PadHandle::Event_Drag(const engine::Touch& touch) {
   const float y = now.y - applied_.y;
   if (std::abs(x) < kLeastDrag && std::abs(y) < kLeastDrag) return;
   applied_ = now;
+  isMoved_ = true;
   if (sideX_ == 0) {
     pad_.SetPosition(pad_.WindowPositionX() + x, pad_.WindowPositionY() + y);
   } else {
     pad_.SetSize(pad_.WindowWidth() + static_cast<float>(sideX_) * x,
                  pad_.WindowHeight() + static_cast<float>(sideY_) * y);
   }
+}
+
+void PadHandle::Event_Click(const engine::Touch&) {
+  if (!isMoved_) UIRoot::Get().MessageBox.Explain(engine::Named<ENUM::TextID>("MSG_DRAG_TOLD"));
 }
 
 PlayPad::PlayPad(engine::Node& parent, bool isLeft) : Node(parent), Gesture(isLeft), area_(*this, {64, 64}) {

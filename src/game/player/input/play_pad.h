@@ -27,12 +27,14 @@ class PadHandle {
  private:
   void Event_Press(const engine::Touch& touch);
   void Event_Drag(const engine::Touch& touch);
+  void Event_Click(const engine::Touch& touch);
 
   PlayPad& pad_;
   int sideX_;
   int sideY_;
   engine::TouchArea area_;
   engine::Point applied_;
+  bool isMoved_ = false;
 };
 
 /// One of the two fields under the player's thumbs, on the lower half of the screen. It follows the finger that pressed

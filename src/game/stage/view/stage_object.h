@@ -40,8 +40,7 @@ class JointPile {
   engine::Slots<Pile, 32> piles_;
 };
 
-/// In the first lands an arrow shows where a step back leads down into a pit, and another one where it leads up out of
-/// a dead end.
+/// In the first lands an arrow shows where a step back leads down into a pit, and another one where it leads up again.
 /// It is seen from the ground on which that step begins: from elsewhere it would point nowhere.
 class WayDown {
  public:
