@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/learnt_names.h"
+#include "game/core/data_asset_root.h"
 #include "game/ui/ui_root.h"
 
 namespace GameSystem::UI {
@@ -44,9 +46,22 @@ void AbilityName::TextBoard::OnFrame(float seconds) {
   board_.Visible(false);
 }
 
+bool AbilityName::TextBoard::Holds(engine::Point place) const {
+  constexpr float kFinger = 6;
+  const engine::Point at = place - text_.WorldPlace();
+  const engine::Box ink = text_.Ink();
+  return board_.Visible() && std::abs(at.y) <= kFinger && at.x >= ink.left - 2 * kFinger && at.x <= ink.right + kFinger;
+}
+
 void AbilityName::Boards::Display(std::string_view text) {
   List[Next].Display(text);
   Next = (Next + 1) % List.Length;
+}
+
+std::string AbilityName::MeaningAt(engine::Point place) const {
+  const auto holds = [&](const TextBoard& board) { return board.Holds(place); };
+  const bool isName = std::ranges::any_of(player_.List, holds) || std::ranges::any_of(enemy_.List, holds);
+  return isName ? Data().GetTextTag(engine::Named<ENUM::TextID>("MSG_BLOW_NAME_TOLD")) : std::string();
 }
 
 /// They give way to the bars of the foes, and to a board.
