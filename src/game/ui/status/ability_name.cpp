@@ -58,9 +58,9 @@ void AbilityName::Boards::Display(std::string_view text) {
   Next = (Next + 1) % List.Length;
 }
 
+/// Only a foe's blows: the hero also eats and rests.
 std::string AbilityName::MeaningAt(engine::Point place) const {
-  const auto holds = [&](const TextBoard& board) { return board.Holds(place); };
-  const bool isName = std::ranges::any_of(player_.List, holds) || std::ranges::any_of(enemy_.List, holds);
+  const bool isName = std::ranges::any_of(enemy_.List, [&](const TextBoard& board) { return board.Holds(place); });
   return isName ? Data().GetTextTag(engine::Named<ENUM::TextID>("MSG_BLOW_NAME_TOLD")) : std::string();
 }
 
