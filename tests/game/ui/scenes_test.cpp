@@ -81,6 +81,19 @@ TEST(SignSceneTest, OnlyAWeaponThatRotsSaysSo) {
   }
 }
 
+TEST(SignSceneTest, WhatGrowsOutOfAThrownThingSaysSo) {
+  TrialKit();
+  engine::Session session;
+  Stagehand hand(session, RealData(), ENUM::Stage::ASH_DRIFT_03, kLanguages[0]);
+  hand.Put(1, ENUM::ItemName::TREE_STICK);
+  using GameSystem::World2D::PhantomObject::Player::Model::Throw;
+  ASSERT_TRUE(hand.Player.SetInventory_ItemBox_ThrowToGround(1, Throw::RIGHT));
+  constexpr auto kGrows = engine::Named<ENUM::TextID>("MSG_GROWS_TOLD");
+  float waited = 0;
+  for (; waited < 20 && !hand.UI.MessageBox.Tells(kGrows); waited += 0.5f) hand.Pass(0.5f);
+  EXPECT_LT(waited, 20);
+}
+
 TEST_P(SceneTest, AfterAChangeOfSizeItLooksAsIfItHadBegunSo) {
   TrialKit();
   const auto shown = [](engine::Point first, engine::Point last) {

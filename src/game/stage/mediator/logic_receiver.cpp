@@ -75,6 +75,8 @@ void LogicReceiver::EventRespawnEnemy() { UIRoot::Get().Map.SetSync_RespawnEnemy
 
 void LogicReceiver::EventGrow(int x, int y, float timeLength) {
   view_.StageObject.GrowLeaf.Animation(x, y, timeLength);
+  if (IsBesideHero(x, y) && !PhantomObject::Player::Model::IsTravelling(logic_.Phantom.Player))
+    UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_GROWS_TOLD"));
 }
 
 void LogicReceiver::Skillet_UpdateCreate() {
@@ -105,23 +107,24 @@ void LogicReceiver::ItemBank_UpdateContent(bool hasTaken) {
 void LogicReceiver::KumonoIto_Step(bool up) { UIRoot::Get().Button_KumonoIto.SetSync_Step(up); }
 void LogicReceiver::KumonoIto_Land() { UIRoot::Get().Button_KumonoIto.SetSync_Land(); }
 
-bool LogicReceiver::IsBesideHero(const Logic::StageObject::Trap::TrapElement& trap) const {
+bool LogicReceiver::IsBesideHero(int x, int y) const {
   constexpr int kSeen = 3;
   const auto& hero = logic_.Phantom.Player.Grid;
-  return trap.IsAvailableConvertItem() && std::abs(trap.Y - hero.Y()) <= kSeen &&
-         std::abs(trap.X - hero.X()) <= kSeen;  // he may throw it below him
+  return std::abs(y - hero.Y()) <= kSeen && std::abs(x - hero.X()) <= kSeen;  // he may throw a thing below him
 }
 
 /// Those of a stage are there before he is.
 void LogicReceiver::Trap_Update(const Logic::StageObject::Trap::TrapElement& trap) {
   view_.StageObject.Trap.SetSync_UpdateTrap(trap);
-  if (IsBesideHero(trap) && !PhantomObject::Player::Model::IsTravelling(logic_.Phantom.Player))
+  if (trap.IsAvailableConvertItem() && IsBesideHero(trap.X, trap.Y) &&
+      !PhantomObject::Player::Model::IsTravelling(logic_.Phantom.Player))
     UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_TRAP_SET_TOLD"));
 }
 
 void LogicReceiver::Trap_Trigger(const Logic::StageObject::Trap::TrapElement& trap) {
   view_.StageObject.Trap.SetSync_Trigger(trap);
-  if (IsBesideHero(trap)) UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_TRAP_TOLD"));
+  if (trap.IsAvailableConvertItem() && IsBesideHero(trap.X, trap.Y))
+    UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_TRAP_TOLD"));
 }
 
 void LogicReceiver::Trap_Roll(const Logic::StageObject::Trap::TrapElement& trap, float timeLength, int startX, int endX,

@@ -269,6 +269,7 @@ ENUM::TextID StageObject::MeaningAt(engine::Point place, const Logic::LogicRoot&
     return engine::Named<ENUM::TextID>("MSG_MAP_WAY_TOLD");
   if (JointPile.Holds(place)) return engine::Named<ENUM::TextID>("MSG_POST_TOLD");
   if (IsTrap(place, logic)) return engine::Named<ENUM::TextID>("MSG_TRAP_TOLD");
+  if (GrowLeaf.Holds(place)) return engine::Named<ENUM::TextID>("MSG_GROWS_TOLD");
   if (IsWater(place, logic)) return ENUM::TextID::TIP_CONTENT_WATER;
   return ENUM::TextID::NONE;
 }

@@ -152,6 +152,8 @@ ENUM::TextID EnemyHP::HabitOf(const EnemyLogic& enemy) {
   if (name == Named<ENUM::TextID>("ENEMY_NAME_SLIME_HUNGRY")) return Named<ENUM::TextID>("MSG_HUNGRY_TOLD");
   if (name == Named<ENUM::TextID>("ENEMY_NAME_SLIME_SPROUT")) return Named<ENUM::TextID>("MSG_SPROUT_TOLD");
   if (name == Named<ENUM::TextID>("ITEM_NAME_BROKEN_SWORD")) return Named<ENUM::TextID>("MSG_HARMLESS_TOLD");
+  if (enemy.Parameter.AI_MODIFIER_PERCENT_ATTACK == enemy.Parameter.kPadded)
+    return Named<ENUM::TextID>("MSG_PADDED_TOLD");
   if (World2D::PhantomObject::Enemy::Logic::SpecialKill::IsNotched(enemy)) return Named<ENUM::TextID>("MSG_NOTCH_TOLD");
   return ENUM::TextID::NONE;
 }
@@ -162,7 +164,7 @@ void EnemyHP::TellHabit(const EnemyLogic& enemy) {
   if (habit == ENUM::TextID::NONE) return;
   if (enemy.IsThing()) {
     ui_.MessageBox.ExplainOnce(habit);
-  } else {
+  } else if (enemy.HP.Current() > 0) {
     ui_.MessageBox.TellOnce(habit);  // its bites would cut it short again and again
   }
 }

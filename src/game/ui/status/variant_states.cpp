@@ -84,10 +84,10 @@ bool VariantStates::Bar::Holds(engine::Point place) const {
 std::string VariantStates::MeaningAt(engine::Point place) const {
   const auto asked = std::ranges::find_if(bars_, [&](const Bar& bar) { return bar.Holds(place); });
   if (asked == bars_.end()) return {};
-  const std::string meaning = MeaningOf(asked->Type(), Player());
   const bool isNew = asked->Type() == VariantType::USAGI_LINK && IsLearning() &&
                      Stage().Primary.Infomation.StageCategory_Now == ENUM::StageCategory::ASH_DRIFT;
-  return isNew ? meaning + '\n' + Data().GetTextTag(engine::Named<ENUM::TextID>("MSG_NEW_SWORD_TOLD")) : meaning;
+  return isNew ? Data().GetTextTag(engine::Named<ENUM::TextID>("MSG_NEW_SWORD_TOLD"))
+               : MeaningOf(asked->Type(), Player());
 }
 
 /// Spare healing comes and goes by itself.
