@@ -272,8 +272,9 @@ TEST_P(RoomTest, TheWayHomeSaysThatHeIsThere) {
 TEST_P(RoomTest, ATreeTellsOfItsNotchAndABearerOfALogHasNone) {
   hand.emplace(session, RealData(), ENUM::Stage::FOREST_07, STATIC_LANGUAGE::SystemLanguage::English);
   const std::string notch = hand->Data.GetTextTag(engine::Named<ENUM::TextID>("MSG_NOTCH_TOLD"));
+  const std::string sees = hand->Data.GetTextTag(engine::Named<ENUM::TextID>("MSG_SEEN_TOLD"));
   for (const auto& [name, told] :
-       {std::pair(ENUM::Enemy::BARRICADE_TREE, "Tree\n" + notch), {ENUM::Enemy::LOG_LV1_TYPE_WAIT, "Log"}}) {
+       {std::pair(ENUM::Enemy::BARRICADE_TREE, "Tree\n" + notch), {ENUM::Enemy::LOG_LV1_TYPE_WAIT, "Log\n" + sees}}) {
     const auto& foes = hand->World.Enemy.EnemyList;
     const auto found = std::ranges::find_if(foes, [&](const auto& foe) { return foe.Logic.ID() == name; });
     ASSERT_NE(found, foes.end());

@@ -59,7 +59,7 @@ TEST_F(StatesTest, ATappedSignTellsWhatItMeans) {
     const char *Sign, *Meaning;
   } kSigns[] = {{"Saved Blow", "Every 15s one blow ×2"},
                 {"Big Heart", "Life +40%"},
-                {"7%", "Soot on a weapon makes foes drop\ntheirs more often. Then it is clean."}};
+                {"7%", "The redder the soot on a weapon, the\nmore foes drop theirs. Then it’s clean."}};
   for (const auto& [sign, meaning] : kSigns) {
     ASSERT_TRUE(Reads(sign)) << sign;
     EXPECT_FALSE(Reads(meaning));

@@ -65,11 +65,13 @@ float Moment::UntilBlow() const {
   return next;
 }
 
+constexpr float kFlick = 1.f / engine::kFrameRate, kTap = 4.f / engine::kFrameRate;  // until they count
+
 /// How long before the blow the sign comes: from then on an answer meets it. Who can be gone before it may take his
 /// time; once it is too late for that, only the right moment is left. A flick counts a step after it is seen, a tap
 /// when the finger leaves.
 float Moment::LeadOf(const Answer& answer, float untilBlow) const {
-  constexpr float kCalm = 0.5f, kFlick = 1.f / engine::kFrameRate, kTap = 4.f / engine::kFrameRate;
+  constexpr float kCalm = 0.5f;
   if (answer.With == Answer::By::PARRY) return answer.TimeLength - kFlick;
   const float away = answer.AwayTime + kTap;
   return untilBlow > away && EndsBeforeStepBack(logic_, *ability_) ? away + kCalm : answer.TimeLength + kTap;
@@ -98,6 +100,9 @@ void Moment::OnFrame(float seconds) {
   if (rest <= kNears && !parry && !Parries(player))
     UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_NO_PARRY_TOLD"));
   const bool wasNow = std::exchange(isNow_, rest <= 0);
+  const bool isAhead = isNow_ && !parry && untilBlow > answer.TimeLength + kTap;
+  if (isAhead && player.Dodge.IsDodge() && !player.Dodge.IsSuccess())  // safe, and he wonders why he can't strike back
+    UIRoot::Get().MessageBox.TellOnce(engine::Named<ENUM::TextID>("MSG_AWAY_TOLD"));
   sign_.Place(ToPlace());
   if (rest > kNears) {
     sign_.Stop();

@@ -154,6 +154,7 @@ ENUM::TextID EnemyHP::HabitOf(const EnemyLogic& enemy) {
   if (name == Named<ENUM::TextID>("ITEM_NAME_BROKEN_SWORD")) return Named<ENUM::TextID>("MSG_HARMLESS_TOLD");
   if (enemy.Parameter.AI_MODIFIER_PERCENT_ATTACK == enemy.Parameter.kPadded)
     return Named<ENUM::TextID>("MSG_PADDED_TOLD");
+  if (enemy.Parameter.AI_OBJECT == "AI_ChainClaymore") return Named<ENUM::TextID>("MSG_TIED_TOLD");
   if (World2D::PhantomObject::Enemy::Logic::SpecialKill::IsNotched(enemy)) return Named<ENUM::TextID>("MSG_NOTCH_TOLD");
   return ENUM::TextID::NONE;
 }

@@ -33,13 +33,15 @@ void SignReader::Event_Click(const engine::Touch& finger) {
   ui_.MessageBox.Explain(meaning);
 }
 
-/// What a foe or a plant is called, or what a thing is for.
+/// What a foe or a tree is called, what a small plant bears, or what a thing is for.
 std::string SignReader::NameOf(const World2D::PhantomObject::Enemy::Logic::LogicRoot& foe) const {
   const auto tell = [&](TextID text) { return std::string(ui_.Singleton.DataAsset.GetTextTag(text)); };
   if (foe.Parameter.OpensToHammer()) return tell(World2D::PhantomObject::Enemy::Mediator::HitReceiver::WhatOpens(foe));
   const std::string name(foe.Parameter.ENEMY_TEXT);
+  if (name.empty()) return tell(ui_.Singleton.DataAsset.GetPlayer(foe.Parameter.DROP_ITEM_ID).ITEM_NAME_TEXT_ID);
   if (foe.Parameter.IS_SANDBAG) return name + '\n' + tell(engine::Named<TextID>("MSG_PRACTICE_TOLD"));
-  const TextID habit = EnemyHP::HabitOf(foe);
+  TextID habit = EnemyHP::HabitOf(foe);
+  if (habit == TextID::NONE && !foe.IsThing()) habit = engine::Named<TextID>("MSG_SEEN_TOLD");
   return habit == TextID::NONE ? name : name + '\n' + tell(habit);
 }
 
@@ -55,7 +57,8 @@ std::string SignReader::InWorld(engine::Point place) const {
     const auto& logic = foe.Logic;
     const bool hidesPost = logic.Parameter.IS_BIG_BOSS && stands(logic.Grid);  // the bound keeper sits before his
     if (!hidesPost && foe.View.Pile.Holds(place)) return tell(engine::Named<TextID>("MSG_TIED_TOLD"));
-    if (logic.ID() == ENUM::Enemy::NONE || logic.HP.Current() <= 0 || logic.Parameter.ENEMY_TEXT.empty()) continue;
+    if (logic.ID() == ENUM::Enemy::NONE || logic.HP.Current() <= 0) continue;
+    if (logic.Parameter.ENEMY_TEXT.empty() && logic.Parameter.DROP_ITEM_ID == ENUM::ItemName::NONE) continue;
     if (stands(logic.Grid)) return NameOf(logic);
     if (logic.IsThing() && stands(logic.Grid, kPosts)) atPosts = NameOf(logic);
   }
