@@ -83,7 +83,9 @@ void PadHandle::Event_Drag(const engine::Touch& touch) {
 }
 
 void PadHandle::Event_Click(const engine::Touch&) {
-  if (!isMoved_) UIRoot::Get().MessageBox.Explain(engine::Named<ENUM::TextID>("MSG_DRAG_TOLD"));
+  if (isMoved_) return;
+  UIRoot::Get().MessageBox.Explain(sideX_ == 0 ? engine::Named<ENUM::TextID>("MSG_DRAG_TOLD")
+                                               : engine::Named<ENUM::TextID>("MSG_SIZE_TOLD"));
 }
 
 PlayPad::PlayPad(engine::Node& parent, bool isLeft) : Node(parent), Gesture(isLeft), area_(*this, {64, 64}) {

@@ -74,7 +74,8 @@ class Notice : public View {
   /// How a fight stands is to be seen, the sign over who strikes, and what lies in the chest: then it hides the map for
   /// so long, and leaves the options' button free.
   bool WouldHideMore() const {
-    const bool hidesBars = ui_.EnemyHP.LowestBar() < Y() + Told.Number("Top");
+    constexpr float kHalfBar = 2.5f;
+    const bool hidesBars = ui_.EnemyHP.LowestBar() - kHalfBar < Y() + Told.Number("Top");
     return (hidesBars || danger_ > 0 || ui_.Button_ItemBank.IsVisualized()) && !ui_.EnemyHP.IsVisualized_BossBar();
   }
   engine::Point AboveAll() const {
