@@ -67,6 +67,7 @@ void UpdateWarpMemory::Remember() const {
 void UpdateWarpMemory::UnlockMonument() {
   constexpr float kCeremony = 8.4f, kReadLine = 1.8f;
   player_.Logic.Grid.Freeze.SetFreeze(kCeremony);
+  player_.View.DelayBar.Animation(kCeremony);
   Remember();
   Shine();
   UIRoot::Get().MessageBox.Display(engine::Named<ENUM::TextID>("MSG_WAKING_TOLD"), kReadLine);
