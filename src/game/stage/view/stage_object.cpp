@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <utility>
 
 #include "engine/learnt_names.h"
 #include "engine/log.h"
@@ -213,6 +214,7 @@ void StageObject::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
   RecallPoint.Stand(logic.StageObject.RecallPoint.Location);
   ItemBank.SetSync_UpdateStage(logic);
   StartPoint.Stand(primary.StartPoint.InvisibleStartPoint ? ObjectLocation{} : primary.StartPoint.Location);
+  isFlagUp_ = false;
   RetryPoint.Stand(primary.RetryPoint.InvisibleRetryPoint ? ObjectLocation{} : primary.RetryPoint.Location);
   JointPile.SetSync_UpdateStage(logic);
   WayDown.SetSync_UpdateStage(logic);
@@ -234,6 +236,8 @@ void StageObject::SetSync_UpdatePlayerGrid(const Logic::LogicRoot& logic) {
   for (const auto* const board : {&logic.StageObject.MsgBoard.A, &logic.StageObject.MsgBoard.B}) {
     if (board->Location.OnStand(logic.Phantom.Player)) ReadBoard(*board);
   }
+  if (RetryPoint.IsPlaying() && logic.Primary.RetryPoint.Passed() && !std::exchange(isFlagUp_, true))
+    RetryPoint.Play("PASSED");
   if (RetryPoint.IsPlaying() && logic.Primary.RetryPoint.Location.OnStand(logic.Phantom.Player))
     UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_RETRY_TOLD"));
   Fountain.SetSync_UpdateGrid(logic);

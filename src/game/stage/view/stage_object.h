@@ -100,7 +100,7 @@ class StageObject {
   bool ReadBoardAt(engine::Point place, const Logic::LogicRoot& logic) const;        ///< once more, from afar
 
   Thing StartPoint;
-  Thing RetryPoint;
+  Thing RetryPoint;  ///< its flag stays up once he has been there
   Thing RecallPoint;
   Thing Monument;
   View::JointPile JointPile;
@@ -122,6 +122,7 @@ class StageObject {
   Thing boardB_;
   Thing gate_;
   Thing gateFront_;  // before whoever stands in it
+  bool isFlagUp_ = false;
 };
 
 }  // namespace GameSystem::World2D::Stage::View

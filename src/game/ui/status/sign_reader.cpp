@@ -66,8 +66,12 @@ std::string SignReader::InWorld(engine::Point place) const {
   if (things.ReadBoardAt(place, ui_.Stage)) return {};
   if (const TextID meaning = things.MeaningAt(place, ui_.Stage); meaning != TextID::NONE) return tell(meaning);
   const auto& hero = ui_.PhantomObject.Player;
-  if (!stands(hero.Grid) || !World2D::PhantomObject::Player::Model::CanTravel(hero)) return atPosts;
-  const bool inWood = ui_.Stage.Primary.Infomation.StageName_Now == ENUM::Stage::INTRODUCTION;
+  const ENUM::Stage stage = ui_.Stage.Primary.Infomation.StageName_Now;
+  if (!stands(hero.Grid) || !World2D::PhantomObject::Player::Model::CanTravel(hero)) {
+    const bool isNestsWall = stage == ENUM::Stage::LOBBY && place.y > hero.Grid.ViewY() && atPosts.empty();
+    return isNestsWall ? tell(engine::Named<TextID>("MSG_NEST_TOLD")) : atPosts;
+  }
+  const bool inWood = stage == ENUM::Stage::INTRODUCTION;
   return tell(inWood ? engine::Named<TextID>("MSG_YOU_TOLD") : engine::Named<TextID>("MSG_HERO_TOLD"));
 }
 
