@@ -20,7 +20,7 @@ namespace {
 constexpr engine::Box kReach{-100, -30, 100, 100};  // as far as the largest blade goes, or a tree that falls
 constexpr float kBehind = 0.5f;
 constexpr float kEyeFollows = 0.25f;  // of the way, in each step
-constexpr Colour kRedEye{220, 66, 48, 140};
+constexpr Colour kRedEye{220, 66, 48, 90};
 
 double Now() { return engine::Loop::Current().GameTime(); }
 std::size_t Index(Slot slot) { return static_cast<std::size_t>(slot); }

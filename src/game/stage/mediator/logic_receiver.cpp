@@ -75,7 +75,9 @@ void LogicReceiver::EventRespawnEnemy() { UIRoot::Get().Map.SetSync_RespawnEnemy
 
 void LogicReceiver::EventGrow(int x, int y, float timeLength) {
   view_.StageObject.GrowLeaf.Animation(x, y, timeLength);
-  if (IsBesideHero(x, y) && !PhantomObject::Player::Model::IsTravelling(logic_.Phantom.Player))
+  const auto& hero = logic_.Phantom.Player;
+  const bool isSeen = y == hero.Grid.Y() && IsBesideHero(x, y);  // not below his buttons
+  if (isSeen && !PhantomObject::Player::Model::IsTravelling(hero))
     UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_GROWS_TOLD"));
 }
 

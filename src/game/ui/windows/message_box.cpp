@@ -122,9 +122,10 @@ void MessageBox::StopExplaining() {
   if (IsShown() && window_->OnlyExplains()) DestroyMold();
 }
 
-/// What the chest, the pan and the stones show lies where notices do.
+/// What the chest, the pan and the stones show lies where notices do, and the options hide what is told of.
 bool MessageBox::IsPlaceTaken() const {
-  return ui_.Button_ItemBank.IsVisualized() || ui_.SkilletWindow.IsVisualized() || ui_.Button_WarpList.IsVisualized();
+  return ui_.OptionWindow.IsVisualized() || ui_.Button_ItemBank.IsVisualized() || ui_.SkilletWindow.IsVisualized() ||
+         ui_.Button_WarpList.IsVisualized();
 }
 
 bool MessageBox::Once(ENUM::TextID text, bool explains) {
