@@ -1,4 +1,5 @@
 #include "engine/application.h"
+#include "engine/learnt_names.h"
 #include "engine/number.h"
 #include "game/ui/widgets/spot.h"
 #include "game/ui/widgets/view.h"
@@ -340,9 +341,9 @@ TEST_F(WindowTest, WhatStandsThereTellsWhatItIs) {
   const auto& monument = Logic().StageObject.Monument.Location;
   const engine::Point stone{monument.ViewX() + 20, monument.ViewY() + 12};
   tap(stone + engine::Point{0, 40});
-  EXPECT_FALSE(root->UI.MessageBox.IsShown());
+  EXPECT_TRUE(root->UI.MessageBox.Tells(engine::Named<ENUM::TextID>("MSG_NEST_TOLD")));
   tap(stone);
-  EXPECT_TRUE(root->UI.MessageBox.IsShown());
+  EXPECT_TRUE(root->UI.MessageBox.Tells(engine::Named<ENUM::TextID>("MSG_STONE_TOLD")));
   const auto& board = Logic().StageObject.MsgBoard.A.Location;
   Player().Grid.SetEnter(board.X - 1, board.Y, 0, true);
   session.Steps(200);
