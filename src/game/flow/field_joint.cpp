@@ -109,10 +109,10 @@ void Arrive(Sequence& flow, const Way& way) {
   for (auto& slot : flow.World.PhantomObject.Enemy.EnemyList) {
     if (slot.Logic.HP.Current() > 0 && slot.Logic.AI) slot.Logic.AI->Event_ALARM();
   }
-  flow.StageView.SetSync_UpdatePlayerGrid();
+  flow.Player.ToMeetCell();
+  flow.StageView.SetSync_UpdatePlayerGrid();  // the lamp that he has met raises its flag
   PlayMusicOfPlace(flow);
   flow.UI.MapNameCutIN.SetSync_UpdateJoint();
-  flow.Player.ToMeetCell();
   flow.UI.FingerGesture.SetSync_UpdateField();
   flow.UI.EnemyHP.SetUnvisible(false);
   flow.UI.Button_TakeDropItem.OnStep();

@@ -94,6 +94,20 @@ TEST(SignSceneTest, WhatGrowsOutOfAThrownThingSaysSo) {
   EXPECT_LT(waited, 20);
 }
 
+TEST(SignSceneTest, OnlyWhatIsPaintedOnTheNestsWallIsThereToLookAt) {
+  TrialKit();
+  engine::Session session;
+  Stagehand hand(session, RealData(), ENUM::Stage::LOBBY, kLanguages[0]);
+  hand.Drop(1, ENUM::ItemName::APPLE);
+  hand.Pass(1);
+  const auto& hero = hand.Player.Grid;
+  for (const auto& [height, isPainted] : {std::pair{50.f, true}, {6.f, false}}) {
+    hand.UI.MessageBox.DestroyMold();
+    session.Tap(GameSystem::UI::World2DXYZ_To_UIXY({hero.ViewX() + STATIC::ONE_GRID_DISTANCE, hero.ViewY() + height}));
+    EXPECT_EQ(hand.UI.MessageBox.Tells(engine::Named<ENUM::TextID>("MSG_NEST_TOLD")), isPainted) << height;
+  }
+}
+
 TEST_P(SceneTest, AfterAChangeOfSizeItLooksAsIfItHadBegunSo) {
   TrialKit();
   const auto shown = [](engine::Point first, engine::Point last) {

@@ -1,5 +1,7 @@
 #include "sign_reader.h"
 
+#include <cmath>
+
 #include "engine/learnt_names.h"
 #include "engine/screen.h"
 #include "game/core/data_asset_root.h"
@@ -19,7 +21,8 @@ namespace GameSystem::UI {
 using ENUM::TextID;
 
 constexpr float kEverywhere = 1000;
-constexpr float kFigure = 36, kPosts = 50;  // a barred way stands between two posts
+constexpr float kFigure = 36, kPosts = 50;   // a barred way stands between two posts
+constexpr float kWall = 42, kHalfWall = 28;  // above him: over what lies on his floor, and under the next one
 
 SignReader::SignReader(engine::Node& layer, UIRoot& ui) : ui_(ui), area_(layer, {kEverywhere, kEverywhere}) {
   area_.OnClick.To<&SignReader::Event_Click>(*this);
@@ -41,7 +44,8 @@ std::string SignReader::NameOf(const World2D::PhantomObject::Enemy::Logic::Logic
   if (name.empty()) return tell(ui_.Singleton.DataAsset.GetPlayer(foe.Parameter.DROP_ITEM_ID).ITEM_NAME_TEXT_ID);
   if (foe.Parameter.IS_SANDBAG) return name + '\n' + tell(engine::Named<TextID>("MSG_PRACTICE_TOLD"));
   TextID habit = EnemyHP::HabitOf(foe);
-  if (habit == TextID::NONE && !foe.IsThing()) habit = engine::Named<TextID>("MSG_SEEN_TOLD");
+  if (habit == TextID::NONE && !foe.IsThing() && !foe.Parameter.IS_BIG_BOSS)  // a keeper has always seen him
+    habit = engine::Named<TextID>("MSG_SEEN_TOLD");
   return habit == TextID::NONE ? name : name + '\n' + tell(habit);
 }
 
@@ -66,10 +70,12 @@ std::string SignReader::InWorld(engine::Point place) const {
   if (things.ReadBoardAt(place, ui_.Stage)) return {};
   if (const TextID meaning = things.MeaningAt(place, ui_.Stage); meaning != TextID::NONE) return tell(meaning);
   const auto& hero = ui_.PhantomObject.Player;
+  if (!World2D::PhantomObject::Player::Model::CanTravel(hero)) return atPosts;
   const ENUM::Stage stage = ui_.Stage.Primary.Infomation.StageName_Now;
-  if (!stands(hero.Grid) || !World2D::PhantomObject::Player::Model::CanTravel(hero)) {
-    const bool isNestsWall = stage == ENUM::Stage::LOBBY && place.y > hero.Grid.ViewY() && atPosts.empty();
-    return isNestsWall ? tell(engine::Named<TextID>("MSG_NEST_TOLD")) : atPosts;
+  if (!stands(hero.Grid)) {
+    const bool onWall = std::abs(place.y - hero.Grid.ViewY() - kWall) < kHalfWall;
+    return stage == ENUM::Stage::LOBBY && onWall && atPosts.empty() ? tell(engine::Named<TextID>("MSG_NEST_TOLD"))
+                                                                    : atPosts;
   }
   const bool inWood = stage == ENUM::Stage::INTRODUCTION;
   return tell(inWood ? engine::Named<TextID>("MSG_YOU_TOLD") : engine::Named<TextID>("MSG_HERO_TOLD"));
