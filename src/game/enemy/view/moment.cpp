@@ -52,7 +52,7 @@ void Moment::SetSync_Charge() {
 
 void Moment::SetUnvisible() {
   Disable();
-  isNow_ = false;
+  isNow_ = isClosed_ = false;
   sign_.Stop();
 }
 
@@ -67,14 +67,17 @@ float Moment::UntilBlow() const {
 
 constexpr float kFlick = 1.f / engine::kFrameRate, kTap = 4.f / engine::kFrameRate;  // until they count
 
-/// How long before the blow the sign comes: from then on an answer meets it. Who can be gone before it may take his
-/// time; once it is too late for that, only the right moment is left. A flick counts a step after it is seen, a tap
-/// when the finger leaves.
-float Moment::LeadOf(const Answer& answer, float untilBlow) const {
+/// How long before the blow an answer begins to meet it. A flick counts a step after the sign is seen, a tap when the
+/// finger leaves.
+static float LeadOf(const Answer& answer) {
+  return answer.With == Answer::By::PARRY ? answer.TimeLength - kFlick : answer.TimeLength + kTap;
+}
+
+/// How much earlier he is asked to step back: who can be gone before the blow may take his time.
+float Moment::AheadOf(const Answer& answer) const {
   constexpr float kCalm = 0.5f;
-  if (answer.With == Answer::By::PARRY) return answer.TimeLength - kFlick;
-  const float away = answer.AwayTime + kTap;
-  return untilBlow > away && EndsBeforeStepBack(logic_, *ability_) ? away + kCalm : answer.TimeLength + kTap;
+  if (answer.With != Answer::By::DODGE || !EndsBeforeStepBack(logic_, *ability_)) return 0;
+  return answer.AwayTime - answer.TimeLength + kCalm;
 }
 
 /// Beside the edge of the screen it is still seen whole, as long as it hangs over him.
@@ -94,21 +97,23 @@ void Moment::OnFrame(float seconds) {
   const float untilBlow = UntilBlow();
   const Answer answer = Player::Model::ToAnswer(player, *ability_, FlickStrikes(untilBlow - kAnswered));
   const bool parry = answer.With == Answer::By::PARRY;
-  const float rest = answer.With == Answer::By::NOTHING ? std::numeric_limits<float>::infinity()
-                                                        : untilBlow - LeadOf(answer, untilBlow);
+  const float rest =
+      answer.With == Answer::By::NOTHING ? std::numeric_limits<float>::infinity() : untilBlow - LeadOf(answer);
+  const float ahead = AheadOf(answer), nears = kNears + ahead;
   const float closed = std::min(kClosed, answer.TimeLength / 2);
-  if (rest <= kNears && !parry && !Parries(player))
+  if (rest <= nears && !parry && !Parries(player))
     UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_NO_PARRY_TOLD"));
-  const bool wasNow = std::exchange(isNow_, rest <= 0);
-  const bool isAhead = isNow_ && !parry && untilBlow > answer.TimeLength + kTap;
+  const bool wasClosed = std::exchange(isClosed_, rest <= 0);
+  const bool isAhead = !isClosed_ && rest <= ahead && untilBlow > answer.AwayTime + kTap;
+  isNow_ = isClosed_ || isAhead;
   if (isAhead && player.Dodge.IsDodge() && !player.Dodge.IsSuccess())  // safe, and he wonders why he can't strike back
     UIRoot::Get().MessageBox.TellOnce(engine::Named<ENUM::TextID>("MSG_AWAY_TOLD"));
   sign_.Place(ToPlace());
-  if (rest > kNears) {
+  if (rest > nears) {
     sign_.Stop();
-  } else if (!isNow_) {
-    sign_.Show(parry ? "PARRY_NEARS" : "DODGE_NEARS", (kNears - rest) / (kNears + closed));
-  } else if (!wasNow) {
+  } else if (!isClosed_) {
+    sign_.Show(parry ? "PARRY_NEARS" : isAhead ? "DODGE_AHEAD" : "DODGE_NEARS", (nears - rest) / (nears + closed));
+  } else if (!wasClosed) {
     sign_.Play(parry ? "PARRY" : "DODGE");
   }
   const bool cutsDelay = parry ? player.FlickParry_IsAvailable() : player.StepBack_CutsDelay();

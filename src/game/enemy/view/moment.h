@@ -21,7 +21,7 @@ class Moment : public engine::Component {
  private:
   void OnFrame(float seconds) override;
   float UntilBlow() const;  ///< none: infinite
-  float LeadOf(const Player::Model::Answer& answer, float untilBlow) const;
+  float AheadOf(const Player::Model::Answer& answer) const;
   engine::Point ToPlace() const;
 
   const Logic::LogicRoot& logic_;
@@ -31,6 +31,7 @@ class Moment : public engine::Component {
   float time_ = 0;    // since he began to wind up
   float charge_ = 0;  // until he strikes
   bool isNow_ = false;
+  bool isClosed_ = false;  // from then on a step back is a dodge, and not only a way out of reach
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::View
