@@ -59,7 +59,7 @@ TEST_F(StatesTest, ATappedSignTellsWhatItMeans) {
     const char *Sign, *Meaning;
   } kSigns[] = {{"Saved Blow", "Every 15s one blow ×2"},
                 {"Big Heart", "Life +40%"},
-                {"7%", "The redder the soot on a weapon, the\nmore foes drop theirs. Then it’s clean."}};
+                {"7%", "The redder the soot, the likelier a foe\ndrops his weapon. Then it’s used up."}};
   for (const auto& [sign, meaning] : kSigns) {
     ASSERT_TRUE(Reads(sign)) << sign;
     EXPECT_FALSE(Reads(meaning));
