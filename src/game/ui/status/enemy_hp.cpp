@@ -159,13 +159,14 @@ ENUM::TextID EnemyHP::HabitOf(const EnemyLogic& enemy) {
   return ENUM::TextID::NONE;
 }
 
-/// The first bush that he ever strikes explains what it shares with all that can be broken, a foe what his name means.
+/// The first tree that he strikes explains what it shares with all that can be broken, a foe what his name means: as
+/// long as it is there to be seen.
 void EnemyHP::TellHabit(const EnemyLogic& enemy) {
   const ENUM::TextID habit = HabitOf(enemy);
-  if (habit == ENUM::TextID::NONE) return;
+  if (habit == ENUM::TextID::NONE || enemy.HP.Current() <= 0) return;
   if (enemy.IsThing()) {
     ui_.MessageBox.ExplainOnce(habit);
-  } else if (enemy.HP.Current() > 0) {
+  } else {
     ui_.MessageBox.TellOnce(habit);  // its bites would cut it short again and again
   }
 }

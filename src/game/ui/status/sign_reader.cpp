@@ -40,13 +40,15 @@ void SignReader::Event_Click(const engine::Touch& finger) {
 std::string SignReader::NameOf(const World2D::PhantomObject::Enemy::Logic::LogicRoot& foe) const {
   const auto tell = [&](TextID text) { return std::string(ui_.Singleton.DataAsset.GetTextTag(text)); };
   if (foe.Parameter.OpensToHammer()) return tell(World2D::PhantomObject::Enemy::Mediator::HitReceiver::WhatOpens(foe));
-  const std::string name(foe.Parameter.ENEMY_TEXT);
-  if (name.empty()) return tell(ui_.Singleton.DataAsset.GetPlayer(foe.Parameter.DROP_ITEM_ID).ITEM_NAME_TEXT_ID);
+  std::string name(foe.Parameter.ENEMY_TEXT);
+  if (name.empty() && foe.Parameter.DROP_ITEM_ID != ENUM::ItemName::NONE)
+    name = tell(ui_.Singleton.DataAsset.GetPlayer(foe.Parameter.DROP_ITEM_ID).ITEM_NAME_TEXT_ID);
   if (foe.Parameter.IS_SANDBAG) return name + '\n' + tell(engine::Named<TextID>("MSG_PRACTICE_TOLD"));
   TextID habit = EnemyHP::HabitOf(foe);
   if (habit == TextID::NONE && !foe.IsThing() && !foe.Parameter.IS_BIG_BOSS)  // a keeper has always seen him
     habit = engine::Named<TextID>("MSG_SEEN_TOLD");
-  return habit == TextID::NONE ? name : name + '\n' + tell(habit);
+  if (habit == TextID::NONE) return name;
+  return name.empty() ? tell(habit) : name + '\n' + tell(habit);
 }
 
 /// A board speaks for itself. The posts of a barred way answer where nothing else stands.
@@ -62,7 +64,6 @@ std::string SignReader::InWorld(engine::Point place) const {
     const bool hidesPost = logic.Parameter.IS_BIG_BOSS && stands(logic.Grid);  // the bound keeper sits before his
     if (!hidesPost && foe.View.Pile.Holds(place)) return tell(engine::Named<TextID>("MSG_TIED_TOLD"));
     if (logic.ID() == ENUM::Enemy::NONE || logic.HP.Current() <= 0) continue;
-    if (logic.Parameter.ENEMY_TEXT.empty() && logic.Parameter.DROP_ITEM_ID == ENUM::ItemName::NONE) continue;
     if (stands(logic.Grid)) return NameOf(logic);
     if (logic.IsThing() && stands(logic.Grid, kPosts)) atPosts = NameOf(logic);
   }
