@@ -259,7 +259,10 @@ TEST_P(RoomTest, ANoticeThatMakesRoomLiesOverNoOtherWords) {
   Show("foes", 0);  // he has just saved
   hand->UI.MessageBox.Display("It is read in a fight");
   hand->Pass(0.2f);
-  EXPECT_EQ(Views("OptionToggle").at(0)->Get("TextSave").Alpha(), hand->UI.MessageBox.IsAbove() ? 0 : 1);
+  constexpr engine::Point kPaper{124, 14};
+  const auto& saved = Views("OptionToggle").at(0)->Get<GameSystem::UI::Text>("TextSave");
+  const engine::Box notice = engine::Box::Around(Views("MessageBox").at(0)->WorldPlace(), kPaper);
+  EXPECT_FALSE(notice.Meets(saved.WorldMatrix() * saved.Ink()));
 }
 
 TEST_P(RoomTest, TheWayHomeSaysThatHeIsThere) {

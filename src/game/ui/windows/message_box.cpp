@@ -37,7 +37,6 @@ class Notice : public View {
     After<&Notice::Hide>(seconds);
   }
 
-  bool IsAbove() const { return isAbove_; }
   bool OnlyExplains() const { return explains_; }
   bool WasRead() const { return shown_ >= kGlance; }
 
@@ -79,7 +78,7 @@ class Notice : public View {
     return (hidesBars || danger_ > 0 || ui_.Button_ItemBank.IsVisualized()) && !ui_.EnemyHP.IsVisualized_BossBar();
   }
   engine::Point AboveAll() const {
-    constexpr float kBelowEdge = 9.5f, kAside = -5;
+    constexpr float kBelowEdge = 18, kAside = -5;
     return {kAside, SafeTop() - kBelowEdge - Y()};
   }
   /// Above them, or below on a screen that has no room there.
@@ -109,8 +108,6 @@ void MessageBox::DestroyMold() {
 }
 
 bool MessageBox::IsShown() const { return window_ && window_->Visible(); }
-
-bool MessageBox::IsAbove() const { return IsShown() && window_->IsAbove(); }
 
 bool MessageBox::Tells(std::string_view text) const {
   return IsShown() && window_->Get<Text>("UI_GlyphText").Label::Text() == text;

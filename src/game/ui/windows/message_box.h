@@ -29,7 +29,6 @@ class MessageBox : public PassingFeature<Notice> {
   void StopExplaining();                                   ///< news go on
   void OnStage() override { DestroyMold(); }
   bool IsShown() const;
-  bool IsAbove() const;                     ///< along the upper edge
   bool Tells(std::string_view text) const;  ///< just now
   bool Tells(ENUM::TextID text) const;
   void GiveWay();  ///< a window came or went: a notice is told anew where it can be read

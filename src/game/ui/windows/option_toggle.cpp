@@ -29,10 +29,8 @@ void OptionToggle::SetAutoSave() {
   OnFrame(0);
 }
 
-/// A notice along the upper edge lies where these words stand.
 void OptionToggle::OnFrame(float) {
   using enum engine::Scribe::State;
-  for (const char* const words : {"TextSave", "TextNotSaved"}) view_.Get(words).Alpha(ui_.MessageBox.IsAbove() ? 0 : 1);
   const auto state = ui_.Singleton.BinarySaveData.Scribe.Now();
   if (state == Writing) return;
   view_.State("keeper", ui_.EnemyHP.IsVisualized_BossBar() && !ui_.Map.IsVisualized());
