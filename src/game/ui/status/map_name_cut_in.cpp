@@ -87,7 +87,7 @@ void MapNameCutIN::Look() {
 
 /// A blow ends it: he has to see who strikes. Whoever asks for something else has not read it yet.
 void MapNameCutIN::Fade(float share) {
-  constexpr float kRead = 0.7f;
+  constexpr float kRead = 0.45f;
   if (World2D::PhantomObject::Enemy::FindThreat(Player().Enemy)) return Hide();
   if (share < kRead && ui_.MessageBox.IsShown()) {
     Hide();
