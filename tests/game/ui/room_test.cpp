@@ -256,13 +256,33 @@ TEST_P(RoomTest, WhatIsTouchedTellsWhatItIs) {
 }
 
 TEST_P(RoomTest, ANoticeThatMakesRoomLiesOverNoOtherWords) {
-  Show("foes", 0);  // he has just saved
-  hand->UI.MessageBox.Display("It is read in a fight");
-  hand->Pass(0.2f);
-  constexpr engine::Point kPaper{124, 14};
-  const auto& saved = Views("OptionToggle").at(0)->Get<GameSystem::UI::Text>("TextSave");
-  const engine::Box notice = engine::Box::Around(Views("MessageBox").at(0)->WorldPlace(), kPaper);
-  EXPECT_FALSE(notice.Meets(saved.WorldMatrix() * saved.Ink()));
+  for (const auto& [text, paper] :
+       {std::pair("It is read in a fight", "UI_Image"), {"It is read\nin a fight", "Tall"}}) {
+    Show("foes", 0);  // he has just saved
+    hand->UI.MessageBox.Display(text);
+    hand->Pass(0.2f);
+    const Box notice = Around(Views("MessageBox").at(0), paper);
+    const auto isCovered = [&](const View& view, std::string_view part, int index = 0) {
+      const auto& words = view.Get<GameSystem::UI::Text>(part, index);
+      return words.Shown() && notice.Meets(words.WorldMatrix() * words.Ink());
+    };
+    EXPECT_FALSE(isCovered(*Views("OptionToggle").at(0), "TextSave")) << paper;
+    for (int bar = 0; bar < 7; ++bar) EXPECT_FALSE(isCovered(*Views("EnemyHP").at(0), "EnemyName", bar)) << paper;
+  }
+}
+
+TEST_P(RoomTest, EachLineOfANoticeLiesOnItsPaper) {
+  hand.emplace(session, RealData(), ENUM::Stage::FOREST_01, STATIC_LANGUAGE::SystemLanguage::English);
+  for (const auto& [text, paper] :
+       {std::pair("A name", "UI_Image"), {"A name\nand a line", "Tall"}, {"A name\nand two\nlines", "Taller"}}) {
+    hand->UI.MessageBox.Display(text);
+    hand->Pass(0.5f);
+    const View& notice = *Views("MessageBox").at(0);
+    const auto& words = notice.Get<GameSystem::UI::Text>("UI_GlyphText");
+    const Box ink = words.WorldMatrix() * words.Ink(), sheet = Around(&notice, paper);
+    EXPECT_TRUE(notice.Get(paper).Shown());
+    EXPECT_TRUE(sheet.Holds({ink.left, ink.top}) && sheet.Holds({ink.right, ink.bottom})) << text;
+  }
 }
 
 TEST_P(RoomTest, TheWayHomeSaysThatHeIsThere) {

@@ -80,6 +80,9 @@ float Moment::AheadOf(const Answer& answer) const {
   return answer.AwayTime - answer.TimeLength + kCalm;
 }
 
+/// Over a keeper the words would lie on the ring that they tell of.
+static bool HasRoomForWords() { return !UIRoot::Get().EnemyHP.IsVisualized_BossBar(); }
+
 /// Beside the edge of the screen it is still seen whole, as long as it hangs over him.
 engine::Point Moment::ToPlace() const {
   constexpr float kRadius = 25, kAside = 16, kHighest = 6;  // above that, the gauges of a keeper cover it
@@ -101,12 +104,13 @@ void Moment::OnFrame(float seconds) {
       answer.With == Answer::By::NOTHING ? std::numeric_limits<float>::infinity() : untilBlow - LeadOf(answer);
   const float ahead = AheadOf(answer), nears = kNears + ahead;
   const float closed = std::min(kClosed, answer.TimeLength / 2);
-  if (rest <= nears && !parry && !Parries(player))
+  if (rest <= nears && !parry && !Parries(player) && HasRoomForWords())
     UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_NO_PARRY_TOLD"));
   const bool wasClosed = std::exchange(isClosed_, rest <= 0);
   const bool isAhead = !isClosed_ && rest <= ahead && untilBlow > answer.AwayTime + kTap;
   isNow_ = isClosed_ || isAhead;
-  if (isAhead && player.Dodge.IsDodge() && !player.Dodge.IsSuccess())  // safe, and he wonders why he can't strike back
+  // He is safe, and wonders why he can't strike back.
+  if (isAhead && player.Dodge.IsDodge() && !player.Dodge.IsSuccess() && HasRoomForWords())
     UIRoot::Get().MessageBox.TellOnce(engine::Named<ENUM::TextID>("MSG_AWAY_TOLD"));
   sign_.Place(ToPlace());
   if (rest > nears) {

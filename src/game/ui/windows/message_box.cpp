@@ -23,14 +23,15 @@ class Notice : public View {
     explains_ = explains;
     shown_ = 0;
     danger_ = Danger();
-    const bool isTall = text.find('\n') != std::string_view::npos;
+    const auto lines = 1 + std::ranges::count(text, '\n');
     Shift({});
     const bool beside = ui_.OptionWindow.IsVisualized();
     isAbove_ = !beside && WouldHideMore();
-    shift_ = beside ? engine::Point{0, BesideOptions(isTall)} : isAbove_ ? AboveAll() : engine::Point{};
+    shift_ = beside ? engine::Point{0, BesideOptions(lines)} : isAbove_ ? AboveAll() : engine::Point{};
     CancelAll();
     Visible(true);
-    State("tall", isTall);
+    State("tall", lines == 2);
+    State("taller", lines > 2);
     Get<Text>("UI_GlyphText").Write(text);
     fade_.Start({.From = 0, .To = 1, .Length = kRise});
     rise_.Start({.From = -4, .To = 0, .Length = kRise, .Whole = true});
@@ -82,10 +83,11 @@ class Notice : public View {
     return {kAside, SafeTop() - kBelowEdge - Y()};
   }
   /// Above them, or below on a screen that has no room there.
-  float BesideOptions(bool isTall) {
-    constexpr float kHalf = 7, kTall = 14, kUpperEdge = 104, kLowerEdge = 33, kRoom = 32;
+  float BesideOptions(std::ptrdiff_t lines) {
+    constexpr float kHalf = 7, kTall = 11, kTaller = 18.4f, kUpperEdge = 104, kLowerEdge = 33, kRoom = 32;
+    const float below = lines > 2 ? kTaller : lines == 2 ? kTall : kHalf;
     const bool fits = SafeTop() - kUpperEdge >= kRoom;
-    return (fits ? kUpperEdge + (isTall ? kTall : kHalf) : kLowerEdge - kHalf) - Y();
+    return (fits ? kUpperEdge + below : kLowerEdge - kHalf) - Y();
   }
 
   static constexpr float kGlance = 1.8f;  // enough for two lines
