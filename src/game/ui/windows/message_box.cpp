@@ -78,9 +78,10 @@ class Notice : public View {
     const bool hidesBars = ui_.EnemyHP.LowestBar() - kHalfBar < Y() + Told.Number("Top");
     return (hidesBars || danger_ > 0 || ui_.Button_ItemBank.IsVisualized()) && !ui_.EnemyHP.IsVisualized_BossBar();
   }
+  /// Below the land's name; over it while the chest's words lie there.
   engine::Point AboveAll() const {
-    constexpr float kBelowEdge = 18, kAside = -5;
-    return {kAside, SafeTop() - kBelowEdge - Y()};
+    constexpr float kBelowName = 18, kOverName = 7.6f, kAside = -5;
+    return {kAside, SafeTop() - (ui_.Button_ItemBank.IsVisualized() ? kOverName : kBelowName) - Y()};
   }
   /// Above them, or below on a screen that has no room there.
   float BesideOptions(std::ptrdiff_t lines) {
