@@ -94,8 +94,11 @@ bool IsRock(ENUM::Enemy enemy) { return Contains(kRocks, enemy); }
 bool IsMimi(ENUM::Enemy enemy) { return Contains(kMimis, enemy); }
 
 bool IsNotched(const LogicRoot& enemy) {
-  constexpr ENUM::Enemy kFirstBush = engine::Named<ENUM::Enemy>("BARRICADE_PLACTICE_LEAF");
-  return enemy.IsThing() && (IsTree(enemy.ID()) || enemy.ID() == kFirstBush);
+  using engine::Named;
+  constexpr ENUM::Enemy kBushes[] = {
+      Named<ENUM::Enemy>("BARRICADE_PLACTICE_LEAF"), Named<ENUM::Enemy>("BARRICADE_LEAF_GREEN"),
+      Named<ENUM::Enemy>("BARRICADE_WILD_LEAF"), Named<ENUM::Enemy>("BARRICADE_LEAF_ASH")};
+  return enemy.IsThing() && (IsTree(enemy.ID()) || Contains(kBushes, enemy.ID()));
 }
 
 int ToDamage(const LogicRoot& enemy, const Bullet& bullet, int damage) {

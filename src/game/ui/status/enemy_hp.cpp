@@ -159,14 +159,13 @@ ENUM::TextID EnemyHP::HabitOf(const EnemyLogic& enemy) {
   return ENUM::TextID::NONE;
 }
 
-/// The first tree that he strikes explains what it shares with all that can be broken, a foe what his name means: as
-/// long as it is there to be seen.
+/// The first bush that he ever strikes explains what it shares with all that can be broken, a foe what his name means.
 void EnemyHP::TellHabit(const EnemyLogic& enemy) {
   const ENUM::TextID habit = HabitOf(enemy);
-  if (habit == ENUM::TextID::NONE || enemy.HP.Current() <= 0) return;
+  if (habit == ENUM::TextID::NONE) return;
   if (enemy.IsThing()) {
     ui_.MessageBox.ExplainOnce(habit);
-  } else {
+  } else if (enemy.HP.Current() > 0) {
     ui_.MessageBox.TellOnce(habit);  // its bites would cut it short again and again
   }
 }

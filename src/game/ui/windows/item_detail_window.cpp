@@ -254,9 +254,12 @@ void ItemDetailWindow::Event_Tell(const engine::Touch& finger) {
   if (const TextID meaning = Meaning(); meaning != TextID::NONE) ui_.MessageBox.Explain(meaning);
 }
 
-/// Why it is broken, what its empty places are for, or how its gifts came and grow.
+/// Why it is broken, what its empty places are for, where its taste comes out, or how its gifts came and grow.
 TextID ItemDetailWindow::Meaning() const {
+  using enum Enchant;
+  const auto isTaste = [](Enchant gift) { return gift >= CROPS_TASTE_SUPA && gift <= CROPS_TASTE_KARA; };
   if (Item().ItemName() == ItemName::BROKEN_SWORD) return engine::Named<TextID>("MSG_BROKEN_TOLD");
+  if (std::ranges::any_of(Item().IntEnchants(), isTaste)) return engine::Named<TextID>("MSG_SKILLET_TOLD");
   if (Item().ToEnchantedValue() == 0) return kEmpty;
   return view_.Get("TextTotalCost").Visible() ? engine::Named<TextID>("MSG_PLACES_TOLD") : TextID::NONE;
 }
