@@ -360,6 +360,27 @@ TEST_F(WindowTest, WhatStandsThereTellsWhatItIs) {
   EXPECT_TRUE(root->UI.MessageBox.IsShown());
 }
 
+TEST_F(WindowTest, AStepThatCameTooEarlyDoesNotShutTheBag) {
+  Start(Stage::ASH_DRIFT_01);
+  constexpr engine::Point kStepBack{-45, -90};
+  const int x = Player().Grid.X() + 2, y = Player().Grid.Y();
+  for (const int between : {4, 8, 12, 16, 20}) {
+    Player().Grid.SetEnter(x, y, 0, true);
+    session.Steps(60);
+    for (int tap = 0; tap < 2; ++tap) {
+      session.Press(kStepBack);
+      session.Steps(3);
+      session.Release(kStepBack);
+      session.Steps(between);
+    }
+    const engine::Point bag = See("Button_Bag", "Face").value();
+    Hold(bag, 1.5f);
+    EXPECT_TRUE(Player().Inventory.States_IsOpen()) << between;
+    session.Tap(bag);
+    session.Steps(30);
+  }
+}
+
 TEST_F(WindowTest, ATapOnARoadTravels) {
   Start(Stage::LOBBY);
   auto& things = Logic().StageObject;

@@ -41,6 +41,7 @@ class Gesture : public engine::Component {
   float FlickRatio() const { return flickRatio_; }
   void FlickRatio(float ratio);
   void SetSuspendAutoClick();
+  void Forget() { resumeKey_ = ENUM::ActionKey::NONE; }  ///< the key that was refused
 
  private:
   void OnFrame(float seconds) override;

@@ -29,6 +29,7 @@ enum class Motion {
 /// what the weapon does with it.
 class InputConvertManager : public engine::Current<InputConvertManager>, public engine::Component {
  public:
+  engine::Event<> OnBagOpen;           ///< a tap that came too early would shut it
   engine::Event<> OnSuspendAutoClick;  ///< another key has come between the taps that go on by themselves
   engine::Event<bool> OnAutoClick;     ///< taps go on by themselves now, or no more
   engine::Event<Motion, int> OnMotion;

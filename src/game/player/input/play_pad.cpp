@@ -197,6 +197,7 @@ void Button_PlayPad::SetVisualize() {
   RIGHT.SetVisualize();
   if (std::exchange(connected_, true)) return;
   InputConvertManager::Get().OnSuspendAutoClick.To<&Button_PlayPad::SetSuspendAutoClick>(*this);
+  InputConvertManager::Get().OnBagOpen.To<&Button_PlayPad::Forget>(*this);
 }
 
 void Button_PlayPad::SetToggleCustomizeButton(bool toggle) {

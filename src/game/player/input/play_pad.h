@@ -93,6 +93,10 @@ class Button_PlayPad : public engine::Current<Button_PlayPad> {
   void SetVisualize();
   void SetToggleCustomizeButton(bool toggle);
   void SetSuspendAutoClick() { RIGHT.Gesture.SetSuspendAutoClick(); }
+  void Forget() {
+    LEFT.Gesture.Forget();
+    RIGHT.Gesture.Forget();
+  }
 
   float FlickRatio() const { return LEFT.Gesture.FlickRatio(); }
   void FlickRatio(float ratio);
