@@ -95,9 +95,9 @@ bool IsMimi(ENUM::Enemy enemy) { return Contains(kMimis, enemy); }
 
 bool IsNotched(const LogicRoot& enemy) {
   using engine::Named;
-  constexpr ENUM::Enemy kBushes[] = {
-      Named<ENUM::Enemy>("BARRICADE_PLACTICE_LEAF"), Named<ENUM::Enemy>("BARRICADE_LEAF_GREEN"),
-      Named<ENUM::Enemy>("BARRICADE_WILD_LEAF"), Named<ENUM::Enemy>("BARRICADE_LEAF_ASH")};
+  constexpr ENUM::Enemy kBushes[] = {Named<ENUM::Enemy>("BARRICADE_PLACTICE_LEAF"), ENUM::Enemy::BARRICADE_LEAF_GREEN,
+                                     Named<ENUM::Enemy>("BARRICADE_WILD_LEAF"),
+                                     Named<ENUM::Enemy>("BARRICADE_LEAF_ASH")};
   return enemy.IsThing() && (IsTree(enemy.ID()) || Contains(kBushes, enemy.ID()));
 }
 
