@@ -381,6 +381,24 @@ TEST_F(WindowTest, AStepThatCameTooEarlyDoesNotShutTheBag) {
   }
 }
 
+TEST_F(WindowTest, AThumbThatWasDownBeforeDoesNotShutTheBag) {
+  Start(Stage::ASH_DRIFT_01);
+  for (const engine::Point pad : {engine::Point{-45, -90}, {45, -90}}) {
+    session.Steps(60);
+    const engine::Point bag = See("Button_Bag", "Face").value();
+    session.Press(pad, 1);
+    session.Steps(2);
+    session.Press(bag);
+    session.Steps(4);
+    session.Release(pad, 1);
+    session.Steps(90);
+    session.Release(bag);
+    session.Steps(2);
+    EXPECT_TRUE(Player().Inventory.States_IsOpen()) << pad.x;
+    session.Tap(bag);
+  }
+}
+
 TEST_F(WindowTest, ATapOnARoadTravels) {
   Start(Stage::LOBBY);
   auto& things = Logic().StageObject;

@@ -72,6 +72,13 @@ void Gesture::SetSuspendAutoClick() {
   InputConvertManager::Get().OnAutoClick(false);
 }
 
+void Gesture::Forget() {
+  resumeKey_ = ActionKey::NONE;
+  holdWaits_ = false;
+  SetSuspendAutoClick();
+  if (touched_) sendToFlick_ = Click();  // its end is no tap
+}
+
 void Gesture::OnPointerDown(Point finger) {
   finger_ = finger;
   sendToFlick_ = ActionKey::NONE;

@@ -41,7 +41,7 @@ class Gesture : public engine::Component {
   float FlickRatio() const { return flickRatio_; }
   void FlickRatio(float ratio);
   void SetSuspendAutoClick();
-  void Forget() { resumeKey_ = ENUM::ActionKey::NONE; }  ///< the key that was refused
+  void Forget();  ///< what was asked so far, and what a finger that is still down would ask
 
  private:
   void OnFrame(float seconds) override;
