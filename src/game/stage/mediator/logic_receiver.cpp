@@ -20,6 +20,7 @@ namespace {
 
 constexpr float kPeelTime = 0.62f;
 constexpr float kHands = 18;  // above the ground
+constexpr int kSeen = 3;      // cells to each side of the hero
 
 const engine::Picture* PeelOf(ENUM::ItemName itemName) {
   paper::Kit& kit = paper::Kit::Get();
@@ -76,7 +77,7 @@ void LogicReceiver::EventRespawnEnemy() { UIRoot::Get().Map.SetSync_RespawnEnemy
 void LogicReceiver::EventGrow(int x, int y, float timeLength) {
   view_.StageObject.GrowLeaf.Animation(x, y, timeLength);
   const auto& hero = logic_.Phantom.Player;
-  const bool isSeen = y == hero.Grid.Y() && IsBesideHero(x, y);  // not below his buttons
+  const bool isSeen = y == hero.Grid.Y() && std::abs(x - hero.Grid.X()) <= kSeen;  // not below his buttons
   if (isSeen && !PhantomObject::Player::Model::IsTravelling(hero))
     UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_GROWS_TOLD"));
 }
@@ -109,24 +110,22 @@ void LogicReceiver::ItemBank_UpdateContent(bool hasTaken) {
 void LogicReceiver::KumonoIto_Step(bool up) { UIRoot::Get().Button_KumonoIto.SetSync_Step(up); }
 void LogicReceiver::KumonoIto_Land() { UIRoot::Get().Button_KumonoIto.SetSync_Land(); }
 
-bool LogicReceiver::IsBesideHero(int x, int y) const {
-  constexpr int kSeen = 3;
+bool LogicReceiver::IsBesideHero(const Logic::StageObject::Trap::TrapElement& trap) const {
   const auto& hero = logic_.Phantom.Player.Grid;
-  return std::abs(y - hero.Y()) <= kSeen && std::abs(x - hero.X()) <= kSeen;  // he may throw a thing below him
+  return trap.IsAvailableConvertItem() && std::abs(trap.Y - hero.Y()) <= kSeen &&
+         std::abs(trap.X - hero.X()) <= kSeen;  // he may throw it below him
 }
 
 /// Those of a stage are there before he is.
 void LogicReceiver::Trap_Update(const Logic::StageObject::Trap::TrapElement& trap) {
   view_.StageObject.Trap.SetSync_UpdateTrap(trap);
-  if (trap.IsAvailableConvertItem() && IsBesideHero(trap.X, trap.Y) &&
-      !PhantomObject::Player::Model::IsTravelling(logic_.Phantom.Player))
+  if (IsBesideHero(trap) && !PhantomObject::Player::Model::IsTravelling(logic_.Phantom.Player))
     UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_TRAP_SET_TOLD"));
 }
 
 void LogicReceiver::Trap_Trigger(const Logic::StageObject::Trap::TrapElement& trap) {
   view_.StageObject.Trap.SetSync_Trigger(trap);
-  if (trap.IsAvailableConvertItem() && IsBesideHero(trap.X, trap.Y))
-    UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_TRAP_TOLD"));
+  if (IsBesideHero(trap)) UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_TRAP_TOLD"));
 }
 
 void LogicReceiver::Trap_Roll(const Logic::StageObject::Trap::TrapElement& trap, float timeLength, int startX, int endX,
