@@ -59,7 +59,7 @@ TEST_F(StatesTest, ATappedSignTellsWhatItMeans) {
     const char *Sign, *Meaning;
   } kSigns[] = {{"Saved Blow", "Every 15s one blow ×2"},
                 {"Big Heart", "Life +40%"},
-                {"7%", "The redder the soot, the likelier a foe\ndrops his weapon. Then it’s used up."}};
+                {"7%", "The redder the soot, the likelier foes\ndrop weapons. That uses up the soot."}};
   for (const auto& [sign, meaning] : kSigns) {
     ASSERT_TRUE(Reads(sign)) << sign;
     EXPECT_FALSE(Reads(meaning));
