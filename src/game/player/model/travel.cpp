@@ -21,7 +21,7 @@ bool IsOverVoid(const PlayerModel& player) {
 }
 
 void ToVoid(PlayerModel& player) {
-  if (player.Transport_IsAvailable(false)) player.Transport.Stage.Set(ENUM::Stage::VOID_01, 2, 2, 0, 0, 0);
+  if (player.Transport_IsAvailable(false)) player.Transport.Stage.Set(ENUM::Stage::VOID_01, 3, 2, 0, 0, 0);
 }
 
 void ToDepart(PlayerModel& player) {

@@ -41,7 +41,6 @@ void InventoryReceiver::ItemBox_UpdateMAIN() {
     SE::Get().ToPlay(EnumSE::SE121_ITEM_GET_SOUND);
     player_.View.PlayerAnimation.ManualAnimation("CATCH", 0.32f);
   } else {
-    player_.View.Tween.SetViewX(grid.ViewX());
     player_.View.PlayerAnimation.Appeal();
     Effect::Effect::Get().Smoke.BreakSmoke.Animation(grid.ViewX(), grid.ViewY());
   }

@@ -124,7 +124,6 @@ void UpdateWarpMemory::ShowWarp() {
 void UpdateWarpMemory::SetMemory() {
   UIRoot::Get().Button_WarpList.SetMemory(player_.Logic.Stage.Primary.Infomation.StageName_Now);
   if (!std::exchange(isRecallStone_, false)) return;
-  player_.View.Tween.SetViewX(player_.Logic.Grid.ViewX());
   player_.View.PlayerAnimation.GuardSuspend();
 }
 

@@ -1,5 +1,7 @@
 #include "map_name_cut_in.h"
 
+#include <limits>
+
 #include "game/core/data_asset_root.h"
 #include "game/enemy/threat.h"
 #include "game/player/model/player_model.h"
@@ -73,8 +75,13 @@ void MapNameCutIN::Show(std::string_view main, TextID sub) {
   Begin();
 }
 
+/// By a notice, or by a board that he walks past.
+bool MapNameCutIN::IsPlaceTaken() const {
+  return ui_.MessageBox.IsShown() || ui_.TipMsg.LowerEdge() < std::numeric_limits<float>::max();
+}
+
 void MapNameCutIN::Begin() {
-  if (ui_.MessageBox.IsShown()) return After<&MapNameCutIN::Look>(kLook);
+  if (IsPlaceTaken()) return After<&MapNameCutIN::Look>(kLook);
   view_->Visible(true);
   fade_.Start({.From = 0, .To = 1, .Length = 3.44f});
 }
@@ -89,7 +96,7 @@ void MapNameCutIN::Look() {
 void MapNameCutIN::Fade(float share) {
   constexpr float kRead = 0.45f;
   if (World2D::PhantomObject::Enemy::FindThreat(Player().Enemy)) return Hide();
-  if (share < kRead && ui_.MessageBox.IsShown()) {
+  if (share < kRead && IsPlaceTaken()) {
     Hide();
     return Begin();
   }

@@ -21,6 +21,7 @@ class MapNameCutIN : public PassingView, public engine::Component {
 
  private:
   void Show(std::string_view main, ENUM::TextID sub);
+  bool IsPlaceTaken() const;
   void Begin();
   void Look();
   void Fade(float share);

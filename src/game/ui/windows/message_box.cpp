@@ -27,7 +27,7 @@ class Notice : public View {
     Shift({});
     const bool beside = ui_.OptionWindow.IsVisualized();
     isAbove_ = !beside && WouldHideMore();
-    shift_ = beside ? engine::Point{0, BesideOptions(lines)} : isAbove_ ? AboveAll() : engine::Point{};
+    shift_ = beside ? engine::Point{0, BesideOptions(lines)} : isAbove_ ? AboveAll() : OverKeeper();
     CancelAll();
     Visible(true);
     State("tall", lines == 2);
@@ -82,6 +82,11 @@ class Notice : public View {
   engine::Point AboveAll() const {
     constexpr float kBelowName = 18, kOverName = 7.6f, kAside = -5;
     return {kAside, SafeTop() - (ui_.Button_ItemBank.IsVisualized() ? kOverName : kBelowName) - Y()};
+  }
+  /// A tall screen has room above a keeper's head.
+  engine::Point OverKeeper() const {
+    constexpr float kBelowGauges = 39;
+    return {0, ui_.EnemyHP.IsVisualized_BossBar() ? std::max(0.f, SafeTop() - kBelowGauges - Y()) : 0.f};
   }
   /// Above them, or below on a screen that has no room there.
   float BesideOptions(std::ptrdiff_t lines) {
