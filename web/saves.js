@@ -7,14 +7,22 @@ Module.saves = {
   busy: false,      // something is on its way
   lost: false,      // it did not arrive
 
-  async open() {
-    FS.mkdirTree(this.folder);
+  // In the background an iPhone ends the connection and gives the page no other one. A new frame gets it.
+  async connect() {
+    this.frame?.remove();
+    this.frame = document.body.appendChild(document.createElement('iframe'));
+    this.frame.hidden = true;
     this.database = await new Promise((done, fail) => {
-      const ask = indexedDB.open('Ashdrift');
+      const ask = this.frame.contentWindow.indexedDB.open('Ashdrift');
       ask.onupgradeneeded = () => ask.result.createObjectStore('saves');
       ask.onsuccess = () => done(ask.result);
       ask.onerror = () => fail(ask.error);
     });
+  },
+
+  async open() {
+    FS.mkdirTree(this.folder);
+    await this.connect();
     await this.transact('readonly', store => {
       store.openCursor().onsuccess = ({target: {result: file}}) => {
         if (!file) return;
@@ -44,7 +52,8 @@ Module.saves = {
       // A full phone keeps his game, not the songs. While one of them still comes, they may be slow to go.
       const gone = () => Promise.race([caches.delete('music'), new Promise(done => setTimeout(done, 3000))]);
       const room = () => gone().then(() => this.write());
-      this.lost = !await this.write().catch(room).then(() => true, fault => console.error('Cannot save:', fault));
+      const anew = () => this.connect().then(() => this.write(this.kept = new Map()));  // it may be empty by now
+      this.lost = !await this.write().catch(anew).catch(room).then(() => true, fault => console.error('Cannot save:', fault));
     } while (this.again);
     this.busy = false;
   },
@@ -55,6 +64,7 @@ Module.saves = {
     const changed = names.filter(name => String(now.get(name)) !== String(this.kept.get(name)));
     const gone = [...this.kept.keys()].filter(name => !now.has(name));
     await this.transact('readwrite', store => {
+      if (this.kept.size === 0) store.clear();
       for (const name of changed) store.put(now.get(name), name);
       for (const name of gone) store.delete(name);
     });

@@ -26,7 +26,7 @@ class Speaker extends AudioWorkletProcessor {
       const block = this.blocks[0];
       if (!block && !this.late) [this.back, this.share, this.volume] = [this.end, 1, 1];
       this.late = !block;
-      this.back -= this.share > 0;
+      this.back -= this.volume > 0;
       for (let s = 0; s < 2; ++s) {
         const old = this.past[s][(this.back + PAST) % PAST] * this.volume;
         sides[s][i] = old * this.share + (block ? block[this.at + s] * (1 - this.share) : 0);

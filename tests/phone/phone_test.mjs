@@ -140,9 +140,9 @@ test('what cannot be read now is left alone, and he is told', async () => {
 
 test('a full phone is told so, and he saves when there is room again', async () => {
   await phone.look(`{
-    const store = IDBObjectStore.prototype, {put} = store;
-    store.put = () => { throw new DOMException('no room', 'QuotaExceededError'); };
-    self.makeRoom = () => { store.put = put; };
+    const {transact} = Module.saves;
+    Module.saves.transact = () => Promise.reject(new DOMException('no room', 'QuotaExceededError'));
+    self.makeRoom = () => { Module.saves.transact = transact; };
     FS.writeFile(Module.saves.folder + 'more', new Uint8Array(9));
     Module.saves.keep();
   }`);
