@@ -85,7 +85,8 @@ void Speaker::Fill(void* sound, Uint8* to, int bytes) {
 /// Called from any thread.
 int Speaker::Watch(void* speaker, SDL_Event* event) {
   auto& self = *static_cast<Speaker*>(speaker);
-  if (event->type == SDL_AUDIODEVICEREMOVED && !event->adevice.iscapture) self.lost_ = event->adevice.which;
+  const bool isOpen = event->adevice.which != 0;  // others go, too
+  if (event->type == SDL_AUDIODEVICEREMOVED && !event->adevice.iscapture && isOpen) self.lost_ = event->adevice.which;
   if (event->type == SDL_AUDIODEVICEADDED && !event->adevice.iscapture) self.added_ = true;
   return 0;
 }

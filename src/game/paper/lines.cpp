@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <clocale>
 #include <cstdlib>
 #include <stdexcept>
 
@@ -19,10 +20,12 @@ Word Word::Value() const {
   return at == npos ? *this : Word(substr(at + 1));
 }
 
+static const locale_t kPlain = newlocale(LC_ALL_MASK, "C", nullptr);  // SDL changes the common one while a window opens
+
 static bool Read(std::string_view word, float& number) {
   const std::string text(word);  // not every library's `from_chars` knows fractions
   char* end = nullptr;
-  number = std::strtof(text.c_str(), &end);
+  number = strtof_l(text.c_str(), &end, kPlain);
   return !text.empty() && *end == 0 && std::isfinite(number) && text.find_first_of("xX") == text.npos;
 }
 
