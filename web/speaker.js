@@ -1,7 +1,7 @@
 // Plays the blocks that come, one after the other. When the next one is late, because a step of the game took long, it goes
 // back through what has just sounded, ever softer, until the block is there: nobody hears a crack.
 
-const PAST = 1 << 14;   // samples that are remembered
+const PAST = 1 << 14;   // samples that are remembered, those that filled a gap, too
 const FADE = 1 / 6000;  // of the volume, with each sample that goes back
 const JOIN = 1 / 256;   // of the way from the past to a new block, with each sample
 
@@ -13,7 +13,7 @@ class Speaker extends AudioWorkletProcessor {
   back = 0;     // where in it a gap is filled from
   share = 0;    // of the past in what sounds
   volume = 0;   // of the past
-  late = true;  // there is no block
+  late = false;  // there is no block
 
   constructor() {
     super();
@@ -21,6 +21,7 @@ class Speaker extends AudioWorkletProcessor {
   }
 
   process(_, [sides]) {
+    if (this.end === 0 && this.blocks.length === 0) return true;  // the game has not begun
     let filled = 0;
     for (let i = 0; i < sides[0].length; ++i) {
       const block = this.blocks[0];
@@ -30,14 +31,14 @@ class Speaker extends AudioWorkletProcessor {
       for (let s = 0; s < 2; ++s) {
         const old = this.past[s][(this.back + PAST) % PAST] * this.volume;
         sides[s][i] = old * this.share + (block ? block[this.at + s] * (1 - this.share) : 0);
-        if (block) this.past[s][this.end % PAST] = sides[s][i];
+        this.past[s][this.end % PAST] = sides[s][i];
       }
+      ++this.end;
       this.volume = Math.max(0, this.volume - FADE);
       if (!block) {
         ++filled;
         continue;
       }
-      ++this.end;
       this.share = Math.max(0, this.share - JOIN);
       this.at += 2;
       if (this.at === block.length) {
@@ -45,7 +46,7 @@ class Speaker extends AudioWorkletProcessor {
         this.blocks.shift();
       }
     }
-    if (filled > 0 && this.end > 0) this.port.postMessage(filled);
+    if (filled > 0) this.port.postMessage(filled);
     return true;
   }
 }
