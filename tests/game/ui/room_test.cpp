@@ -313,6 +313,7 @@ TEST_P(RoomTest, ATreeTellsOfItsNotchAndABearerOfALogHasNone) {
 
 TEST_P(RoomTest, ARingIsExplainedToWhoeverTapsItAfterARestAndNotToWhoeverActs) {
   hand.emplace(session, RealData(), ENUM::Stage::LOBBY, STATIC_LANGUAGE::SystemLanguage::English);
+  hand->Arm(ENUM::ItemName::WOOD_HAMMER);  // its swing leaves him where he stands
   const engine::Point hold = hand->UI.Command.HoldSign().WorldPlace(), flick{-hold.x, hold.y};
   const auto isTold = [&](engine::Point ring, float rest, float touch) {
     hand->UI.MessageBox.DestroyMold();

@@ -49,7 +49,9 @@ void Trap::Create(const TrapElement& trap) {
       place_.Y(trap.ViewY() + kRockMiddle);
       Add(0, "RollRock", STATIC::ZLAYER_STAGE_FRONT_OBJECT);
       return PlayAll("VISIBLE");
-    default: Add(0, "MagmaGround", kMagmaDepth); return PlayAll("VISUALIZE");
+    default:
+      Add(0, "MagmaGround", kMagmaDepth);
+      return PlayAll(trap.TrapName == ENUM::Trap::MAGMA_FEVER ? "BURN" : "VISUALIZE");
   }
 }
 

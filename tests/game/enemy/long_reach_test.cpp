@@ -1,0 +1,140 @@
+#include <algorithm>
+#include <vector>
+
+#include "game/core/kinds.h"
+#include "game/enemy/view/view_root.h"
+#include "game/player/input/command_list.h"
+#include "tests/assets.h"
+#include "tests/world.h"
+
+namespace {
+
+using ENUM::ItemName;
+using ENUM::PlayersAbility;
+using GameSystem::World2D::PhantomObject::Enemy::Logic::LogicRoot;
+
+/// Each foe at home, and somebody who holds a long weapon ready, strikes from two cells away, and steps back again.
+class LongReachTest : public WorldTest {
+ protected:
+  static constexpr int kReach = 2;
+  static constexpr int kLife = 999;
+  static constexpr int kBlows = 4;  ///< who falls sooner has had no time
+  static constexpr int kLongest = 60 * 60;
+
+  struct Blow {
+    ItemName Weapon{};
+    PlayersAbility Ability{};
+  };
+
+  LongReachTest() {
+    data = RealData();
+    for (auto& home : data.StageObjectList) {
+      for (auto& foe : home.FIELD[0].ENEMY) foe.AWAKE_WAIT = 0;
+    }
+    stage.RespawnTable.OneTimeInitialize();
+  }
+
+  /// What a weapon can begin with and needs neither an arrow nor an opening for.
+  std::vector<Blow> LongBlows() const {
+    std::vector<Blow> blows;
+    for (const DataAsset_Player& weapon : data.Player) {
+      const auto keys = GameSystem::World2D::PhantomObject::Player::Input::ToCommandList(weapon, false);
+      const PlayersAbility name = keys.FirstHold();
+      const auto ability = std::ranges::find(data.PlayersAbility, name, &DataAsset_PlayersAbility::ABILITY_ID);
+      if (ability == data.PlayersAbility.end() || ability->CATEGORIZE_QUICK_SHOT || ability->REQUEST_HAS_BUNNAGE ||
+          ability->RECAST_STOCK > 0)
+        continue;
+      const bool isLong = std::ranges::any_of(
+          ability->SHOT, [](const DataAsset_Shot& shot) { return shot.RANGE_X == kReach && shot.VALUE > 1; });
+      if (isLong && std::ranges::find(blows, name, &Blow::Ability) == blows.end())
+        blows.push_back({weapon.ITEM_ID, name});
+    }
+    return blows;
+  }
+
+  struct Home {
+    ENUM::Stage Stage{};
+    int Slot = 0;
+    ENUM::Enemy Foe{};
+  };
+
+  std::vector<Home> Homes() {
+    std::vector<Home> homes;
+    for (const auto& record : data.StageObjectList) {
+      Enter({record.STAGE_ID});
+      for (int slot = 0; slot < STATIC::ENEMY_LENGTH; ++slot) {
+        const ENUM::Enemy foe = world.Enemy.EnemyList[slot].Logic.ID();
+        if (foe != ENUM::Enemy::NONE && data.GetEnemy(foe).DROP_ITEM_ID != ItemName::NONE)
+          homes.push_back({record.STAGE_ID, slot, foe});
+      }
+    }
+    return homes;
+  }
+
+  LogicRoot& Enter(const Home& home) {
+    world.Enemy.SetRemoveAllEnemys();
+    for (auto& place : world.Enemy.EnemyList) place.Logic.OverwriteLockID = false;
+    stage.RespawnTable.SetAllTableInitialValue();
+    stage.Load(home.Stage);
+    world.Enemy.LoadFromEnemyList();
+    for (auto& place : world.Enemy.EnemyList) {
+      if (place.Logic.IsThing()) place.Logic.Remove();
+    }
+    return world.Enemy.EnemyList[home.Slot].Logic;
+  }
+
+  bool Stand(int x, const LogicRoot& foe) {
+    const auto* const ground = stage.Field.FindGround(x, foe.Grid.Y());
+    if (!ground || ground->FieldIndex != foe.Grid.FieldIndex()) return false;
+    world.Player.Grid.SetEnter(x, foe.Grid.Y(), foe.Grid.FieldIndex(), true);
+    return true;
+  }
+
+  /// Whether he strikes, guards or drives the hero to the edge before he falls.
+  bool Answers(LogicRoot& foe, PlayersAbility blow) {
+    auto& player = world.Player;
+    player.HP.Initialize_FirstTime(kLife, kLife);
+    for (auto& place : world.Enemy.EnemyList) {
+      if (place.Logic.AI) place.Logic.AI->Event_ALARM();
+    }
+    int blows = 0;
+    for (int frame = 0; frame < kLongest && foe.HP.Current() > 0; ++frame) {
+      Frames(1);
+      if (player.HP.HP_Current() < kLife || foe.Guard.IsGuard() || foe.Action.IsCharging()) return true;
+      if (!player.IsAtRest()) continue;
+      const int distance = foe.Grid.X() - player.Grid.X();
+      if (distance < kReach && !player.Grid.IsAvailable_ToBackward()) return true;
+      if (distance != kReach) {
+        player.SetAction(distance < kReach ? PlayersAbility::MoveBack : PlayersAbility::MoveForward);
+      } else if (player.SetAction(blow)) {
+        ++blows;
+      }
+    }
+    return foe.HP.Current() > 0 || blows < kBlows;
+  }
+
+  /// Chance decides what he does, so he has three tries.
+  bool EverAnswers(const Home& home, PlayersAbility blow) {
+    for (int tries = 0; tries < 3; ++tries) {
+      LogicRoot& foe = Enter(home);
+      if (!Stand(foe.Grid.X() - kReach, foe) || Answers(foe, blow)) return true;
+    }
+    return false;
+  }
+};
+
+TEST_F(LongReachTest, NobodyIsCutDownFromTwoCellsAwayWithoutAnAnswer) {
+  engine::SeedRandom(1);
+  const std::vector<Home> homes = Homes();
+  const std::vector<Blow> blows = LongBlows();
+  EXPECT_GT(blows.size(), 3u);
+  for (const Blow& blow : blows) {
+    Wield(blow.Weapon);
+    for (const Home& home : homes) {
+      EXPECT_TRUE(EverAnswers(home, blow.Ability)) << engine::NameOf(home.Stage) << ": " << engine::NameOf(home.Foe)
+                                                   << " dies of " << engine::NameOf(blow.Ability);
+    }
+  }
+}
+
+}  // namespace
