@@ -134,6 +134,27 @@ TEST_F(BagTest, WhenTheRabbitMovesInTheOtherWeaponStaysAtHand) {
   EXPECT_EQ(bag.ItemBox_Index_SUB(), 1);
 }
 
+TEST_F(BagTest, WhoFallsBeforeHisHandHasChangedKeepsTheOtherWeaponWhole) {
+  auto& boxes = player.Inventory.ItemBox;
+  boxes[1].ItemData = Item(ItemName::CLAYMORE, {}, 0, 50);
+  boxes[1].EquipState = ENUM::EquipState::SUB;
+  ASSERT_TRUE(player.SetExchange_StartTimer());
+  player.HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+  Run(1);
+  EXPECT_EQ(player.Inventory.ItemBox_Index_MAIN(), 0);
+  EXPECT_EQ(boxes[1].ItemData.HP(), 50);
+}
+
+TEST_F(BagTest, ALogThatHeThrewOutTakesNoHitForHim) {
+  Wield(Item(ItemName::CLAYMORE, {Enchant::UTUSEMI}));
+  player.Inventory.SetItemBox_TakeItem(Item(ItemName::TREE_STICK), player.BunNageCatchTimer);
+  player.Inventory.SetItemBox_TakeItem(Item(ItemName::LOG), player.BunNageCatchTimer);
+  player.SetInventory_ItemBox_ThrowToGround(player.Inventory.ItemBox_FindIndex(ItemName::LOG), Model::Throw::RIGHT);
+  const int life = player.HP.HP_Current();
+  player.SetHit({.Damage = {.DamageValue = 5}, .OnHit = {.AttackElement = ENUM::AttackElement::SLASH}});
+  EXPECT_LT(player.HP.HP_Current(), life);
+}
+
 TEST_F(BagTest, WhatThePlayerHasIsKept) {
   std::string pattern = (std::filesystem::temp_directory_path() / "bagXXXXXX").string();
   const std::filesystem::path before = engine::PrivateFolder();

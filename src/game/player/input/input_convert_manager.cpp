@@ -1,9 +1,11 @@
 #include "input_convert_manager.h"
 
+#include "engine/learnt_names.h"
 #include "engine/log.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset.h"
 #include "game/player/model/player_model.h"
+#include "game/ui/ui_root.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Input {
 
@@ -20,6 +22,7 @@ bool IsPad(ActionKey key) {
   return (key >= ActionKey::KEY_L_CLICK && key <= ActionKey::FLICK_RIGHT) || key == ActionKey::KEY_R_AUTO_CLICK;
 }
 
+bool IsFlick(ActionKey key) { return key >= ActionKey::FLICK_UP && key <= ActionKey::FLICK_RIGHT; }
 bool IsHold(ActionKey key) { return key == ActionKey::KEY_L_HOLD || key == ActionKey::KEY_R_HOLD; }
 
 /// What may follow at once upon another flick.
@@ -108,13 +111,14 @@ bool InputConvertManager::ReleaseHold() {
   return true;
 }
 
+/// Any key ends what is held, and no more; but a flick that answers a blow strikes back at once.
 bool InputConvertManager::ToUniqueAction(ActionKey key) {
   Remember(key);
-  if (ReleaseHold()) return true;
-  if (IsHoldOver()) {
-    Command.SetHoldEnd();
-    return true;
-  }
+  const bool answers = IsFlick(key) && !player_.Action.IsCharging() &&
+                       (Command.FlickL() != Command.List().FlickL || Command.FlickR() != Command.List().FlickR);
+  const bool released = ReleaseHold();
+  if (!released && IsHoldOver()) Command.SetHoldEnd();
+  if ((released || IsHoldOver()) && !answers) return true;
   switch (key) {
     case ActionKey::KEY_R_CLICK:
     case ActionKey::KEY_R_AUTO_CLICK: return ToClick();
@@ -145,6 +149,9 @@ void InputConvertManager::ToHold() {
             (ability != PlayersAbility::Guard_Hold || player_.Guard.State_Current() == GuardCategory::HOLD);
   }
   holdRefused_ = busy && !taken;
+  const bool throwsIt = !ENUM::IS_PRIMARY(ability) && player_.Ability.GetAbility(ability).REQUEST_HAS_BUNNAGE;
+  if (throwsIt && player_.Inventory.ItemBox_Index_SUB() < 0)
+    UIRoot::Get().MessageBox.Display(engine::Named<ENUM::TextID>("MSG_ONE_WEAPON"));
 }
 
 bool InputConvertManager::ToFlick(PlayersAbility ability) {

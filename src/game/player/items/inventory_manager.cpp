@@ -102,6 +102,10 @@ Equipped InventoryManager::SetItemBox_Equip(int index) {
     AttachMAIN(sub);
     return Equipped::CHANGED;
   }
+  if (index == sub) {
+    SetItemBox_DetachSUB();
+    return Equipped::CHANGED;
+  }
   AttachSUB(main);
   AttachMAIN(index);
   return Equipped::MAIN;
@@ -187,7 +191,7 @@ bool InventoryManager::SetExchange_StartTimer() { return ItemBox_Index_SUB() >= 
 void InventoryManager::Event_Exchange() {
   const int main = ItemBox_Index_MAIN();
   const int sub = ItemBox_Index_SUB();
-  if (sub < 0) return;
+  if (sub < 0 || At(main).ItemData.HP() <= 0) return;  // gone in the meantime, or he has fallen
   ClearState(EquipState::SUB);
   AttachMAIN(sub);
   AttachSUB(main);

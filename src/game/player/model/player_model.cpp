@@ -54,10 +54,13 @@ void PlayerModel::Initialize() {
 }
 
 void PlayerModel::SetLoad_ForUpdateMainEquip() {
-  SetAction_Suspend_ChargeCancel();  // it was the other weapon's
+  SetAction_Suspend_ChargeCancel();  // it was the other weapon's, and so was an answer to a dodge
+  Dodge.SetCounterAbilityRelease();
   ToDrawIn(*this);
   const DataAsset_Player& item = ImportMainItem();
   HP.Initialize_UpdateEquip(Inventory.ItemBox_MAIN().ItemData.HP(), Parameter.HP_Max());
+  if (HP.HP_Current() > 0)
+    Inventory.SetItemBox_Sync_HpValues(HP.HP_Current(), Inventory.ItemBox_MAIN().ItemData.OverHeal());
   LoadMainItem(item);
   AttackToggle.Load(MemoryToggleState.GetTrigger(item.ITEM_ID));
 }

@@ -52,6 +52,8 @@ void BladeWalk::SetSync_UpdateEquip() { slash_ = model_.Ability.FindBladeWalkSla
 bool BladeWalk::SetBladeWalk(float timeLength, int targetEnemyIndex) {
   if (IsActive() || timeLength <= 0 || slash_ == PlayersAbility::NONE) return false;
   targetEnemyIndex_ = targetEnemyIndex;
+  model_.SetAction_Suspend_ChargeCancel();  // he needs both feet
+  model_.SetGuard_Release();
   timer_.Start(timeLength - kBladeWalkEarlier);
   OnLeap();
   return true;
@@ -78,6 +80,7 @@ bool BladeWalk::ToBladeWalkSlash(ActionKey key) {
         OnWish();
       }
       break;
+    case ActionKey::KEY_L_RELEASE: return false;  // of what he held before he leapt
     default: break;
   }
   return true;

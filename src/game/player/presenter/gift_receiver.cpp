@@ -70,9 +70,9 @@ void GiftReceiver::DangerSpeed_Update() {
     Effect::Effect::Get().BlackSheet.Animation(time, 2, player_.Logic.Grid.ViewX(), player_.Logic.Grid.ViewY(),
                                                STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0.2f);
     SE::Get().ToPlay(EnumSE::SE098_PILEBUNKER_RELOAD);
-  } else if (speed.EnchantedCount() > 0) {
+  } else {  // also before its time, by a hit or with another weapon
     Effect::Effect::Get().BlackSheet.Unvisible(99);
-    TimeSpeed::TimeSpeed::Get().SetNormalize();
+    TimeSpeed::TimeSpeed::Get().SetForceNormalize();
     player_.View.PlayerAnimation.SetAnimationRedEyeTrail(0.1f);
   }
 }

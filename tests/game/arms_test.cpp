@@ -1,0 +1,343 @@
+// What the thumbs make of each weapon, in the whole game.
+
+#include <gtest/gtest.h>
+
+#include <set>
+
+#include "engine/learnt_names.h"
+#include "game/core/bullet.h"
+#include "game/core/kinds.h"
+#include "game/enemy/enemy_manager.h"
+#include "tests/assets.h"
+#include "tests/play/fingers.h"
+#include "tests/play/sight.h"
+#include "tests/play/stagehand.h"
+#include "tests/world.h"
+
+namespace {
+
+using ENUM::ItemName;
+using ENUM::PlayersAbility;
+using ENUM::TextID;
+using GameSystem::World2D::PhantomObject::ComponentLogic::Bullet;
+using GameSystem::World2D::PhantomObject::Enemy::Logic::LogicRoot;
+
+constexpr ENUM::Enemy kDummy = ENUM::Enemy::LONG_SWORD_LV1_TYPE_WAIT;
+
+/// A hero on a long floor, and a foe who only stands there.
+class ArmsTest : public testing::Test {
+ protected:
+  ArmsTest() {
+    const auto& field = hand.Stage.Field;
+    for (const auto& cell : field) {
+      bool isFree = true;
+      for (int x = cell.X - 3; isFree && x < cell.X + 6; ++x) {
+        const auto* const ground = field.FindGround(x, cell.Y);
+        isFree = ground && ground->FieldIndex == cell.FieldIndex && !ground->KeepOut &&
+                 hand.Stage.StageObject.Trap.FindIndex(x, cell.Y) < 0;
+      }
+      if (!isFree) continue;
+      x_ = cell.X;
+      y_ = cell.Y;
+      hand.Stand(x_, y_);
+      break;
+    }
+  }
+
+  static const DataAsset::Root& Calm() {
+    static const DataAsset::Root data = [] {
+      DataAsset::Root calm = RealData();
+      auto& dummy = *std::ranges::find(calm.Enemy, kDummy, &DataAsset_Enemy::ENEMY_ID);
+      dummy.HP = 60000;
+      dummy.GUARD = 0;
+      dummy.AI_OBJECT = "";
+      return calm;
+    }();
+    return data;
+  }
+
+  /// Before one who stands so many cells ahead, with three arrows and perhaps another weapon.
+  void Begin(ItemName weapon, int ahead, ItemName other = ItemName::TREE_STICK) {
+    for (auto& slot : hand.World.Enemy.EnemyList) {
+      if (slot.Logic.ID() != ENUM::Enemy::NONE) slot.Logic.Remove();
+    }
+    Player.HP.SetInbincible_StopTimer();
+    Player.Grid.SetEnter(x_, y_, hand.Stage.Field.FindGround(x_, y_)->FieldIndex, true);
+    auto& boxes = Player.Inventory.ItemBox;
+    for (auto& box : boxes) box = {.IsUnlocked = true};
+    if (other != ItemName::NONE) {
+      hand.Put(1, other);
+      boxes[1].EquipState = ENUM::EquipState::SUB;
+    }
+    for (std::size_t i = 2; i < 5; ++i) hand.Put(i, ItemName::ARROW);
+    hand.Arm(weapon);
+    hand.World.InputConvert.SetCommandReload();  // it may be loaded
+    Player.HP.SetRebirth();
+    for (const auto move : Player.Data.GetPlayer(weapon).HAS_ABILITY_ID) Player.Recast.SetGain_ShortTimer(move, 99);
+    hand.World.Enemy.SetEncount_SUMMON(kDummy, x_ + ahead, y_, 1, 0);
+    Rest();
+    hits_ = 0;
+    seen_.clear();
+  }
+
+  void Steps(int count) {
+    for (; count > 0; --count) {
+      hand.Session.Steps(1);
+      Watch();
+    }
+  }
+  void Rest() {
+    for (int still = 0, step = 0; still < 70 && step < 900; ++step) {
+      Steps(1);
+      const bool calm = Player.Action.IsReady() && !Player.FlickParry.IsBusy() && !Player.Grid.IsMoving();
+      still = calm ? still + 1 : 0;
+    }
+  }
+  void Press(engine::Point pad) { hand.Session.Press(pad, pad.x > 0); }
+  void Release(engine::Point pad) { hand.Session.Release(pad, pad.x > 0); }
+  void Tap(engine::Point pad) {
+    Press(pad);
+    Steps(4);
+    Release(pad);
+  }
+  void Flick(float side = 1) {
+    constexpr engine::Point kPad = Fingers::kRightPad;
+    hand.Session.Press(kPad, 1);
+    for (int i = 1; i <= 6; ++i) {
+      hand.Session.Move(kPad + engine::Point{4.2f * side * static_cast<float>(i), 0}, 1);
+      Steps(1);
+    }
+    hand.Session.Release(kPad + engine::Point{25.2f * side, 0}, 1);
+  }
+  /// The foe's blow reaches him now.
+  void BeStruck(int damage = 20, bool byBlade = false) {
+    Bullet blow{.Owner = {.EnemyIndex = FoeIndex()},
+                .Damage = {.DamageValue = damage},
+                .OnHit = {.AttackElement = ENUM::AttackElement::SLASH, .RecoilWobble_Parryed = true}};
+    blow.OnHit.PermitBladeWalk = byBlade;
+    blow.Target.RangeX = 1;
+    blow.Target.MaxRangeX = 2;
+    Player.SetHit(blow);
+  }
+  int FoeIndex() {
+    int index = 0;
+    for (auto& slot : hand.World.Enemy.EnemyList) {
+      if (slot.Logic.ID() == kDummy) break;
+      ++index;
+    }
+    return index;
+  }
+  LogicRoot& Foe() { return hand.World.Enemy.EnemyList[FoeIndex()].Logic; }
+  /// Until his blow has landed, or for so long.
+  void AwaitHit(int steps = 90) {
+    for (; hits_ == 0 && steps > 0; --steps) Steps(1);
+  }
+
+  /// What he does, by the names that a player reads.
+  void Watch() {
+    const auto& action = Player.Action;
+    const bool isOwn = !action.IsReady() && !(action.IsCharging() && action.GetCharge_IsOnPress());
+    if (isOwn) seen_.insert(Player.Data.GetPlayersAbility(action.GetEnterAbility()).ABILITY_NAME_TEXT_ID);
+    if (Player.Guard.IsGuard()) seen_.insert(TextID::ABILITY_NAME_GUARD);
+    if (Player.FlickParry.IsBusy()) seen_.insert(TextID::ABILITY_NAME_PARRY);
+    if (Player.PassiveParry.IsActive()) seen_.insert(TextID::ABILITY_NAME_PASSIVE_PARRY);
+    if (Player.GuitarMode.PlayBGM() != SoundSystem::EnumBGM::NONE)
+      seen_.insert(engine::Named<TextID>("ABILITY_NAME_PLAY"));
+    const int hp = Foe().HP.Current();
+    hits_ += hp < hp_;
+    hp_ = hp;
+  }
+  bool Saw(PlayersAbility ability) {
+    return seen_.contains(Player.Data.GetPlayersAbility(ability).ABILITY_NAME_TEXT_ID);
+  }
+
+  engine::Session session_;
+  paper::Kit& kit_ = TrialKit();
+  Stagehand hand{session_, Calm(), ENUM::Stage::ASH_DRIFT_01, STATIC_LANGUAGE::SystemLanguage::English};
+  GameSystem::World2D::PhantomObject::Player::Model::PlayerModel& Player = hand.Player;
+  std::set<TextID> seen_;
+  int hits_ = 0;
+
+ private:
+  int x_ = 0, y_ = 0, hp_ = 0;
+};
+
+/// He dodges, flicks for the counter, and takes the other weapon before it comes.
+TEST_F(ArmsTest, AnAnswerIsNotStruckWithAnotherWeapon) {
+  for (const auto& [first, second] : {std::pair{ItemName::LONG_BOW, ItemName::USAGI_SWORD_BUNNY},
+                                      {ItemName::USAGI_SWORD_BUNNY, ItemName::CLAYMORE}}) {
+    SCOPED_TRACE(std::string(engine::NameOf(first)));
+    Begin(first, 1, second);
+    Tap(Fingers::kLeftPad);
+    Steps(2);
+    BeStruck();
+    ASSERT_TRUE(Player.Dodge.IsSuccess());
+    Flick(-1);
+    ASSERT_NE(Player.Dodge.CounterAbilityName(), PlayersAbility::NONE);
+    hand.World.InputConvert.InputToAction(ENUM::ActionKey::KEY_EXCHANGE_CLICK);
+    while (Player.Parameter.ItemName() == first) Steps(1);
+    const auto enter = Player.Action.GetEnterAbility();
+    Rest();
+    EXPECT_EQ(Player.Action.GetEnterAbility(), enter) << "he struck with what the other weapon does";
+    EXPECT_NE(hand.World.InputConvert.Command.Click(), PlayersAbility::NONE);
+  }
+}
+
+TEST_F(ArmsTest, AFlickThatEndsAHoldStrikesBackAtOnce) {
+  const struct {
+    ItemName Weapon;
+    int Ahead;
+    PlayersAbility Answer;
+  } cases[] = {{ItemName::LARGE_SHIELD, 1, PlayersAbility::LargeShied_GuardCounterBash},
+               {ItemName::CATANA, 1, PlayersAbility::Catana_RollSlash},
+               {ItemName::NINJA_SICKLE, 3, engine::Named<PlayersAbility>("NinjaSickle_JumpSlash")}};
+  for (const auto& one : cases) {
+    for (const int late : {1, 6}) {
+      SCOPED_TRACE(std::string(engine::NameOf(one.Weapon)) + " after " + std::to_string(late));
+      Begin(one.Weapon, one.Ahead);
+      Press(Fingers::kLeftPad);
+      if (one.Ahead > 1) {
+        AwaitHit();
+      } else {
+        Steps(20);
+        BeStruck();
+      }
+      Steps(late);
+      Flick();
+      Steps(30);
+      EXPECT_EQ(Player.Action.GetEnterAbility(), one.Answer);
+      Release(Fingers::kLeftPad);
+      Rest();
+    }
+  }
+  Begin(ItemName::LARGE_SHIELD, 1);
+  Press(Fingers::kLeftPad);
+  Steps(20);
+  Flick();
+  Steps(30);
+  EXPECT_FALSE(Player.Guard.IsGuard());
+  EXPECT_NE(Player.Action.GetEnterAbility(), PlayersAbility::LargeShied_GuardCounterBash) << "nobody has struck him";
+  Release(Fingers::kLeftPad);
+}
+
+/// Each row of the collection is played as it is written.
+TEST_F(ArmsTest, TheCollectionTeachesWhatComes) {
+  const auto hold = [this] {
+    Press(Fingers::kLeftPad);
+    Steps(16);
+    const bool grows = Player.Action.IsCharging() && Player.Action.GetCharge_IsOnPress();
+    AwaitHit(grows ? Player.Action.GetCharge_Frame() : 30);
+    Release(Fingers::kLeftPad);
+  };
+  const auto play = [&](std::span<const TextID> touches, float side) {
+    TextID before{};
+    for (const TextID touch : touches) {
+      hits_ = 0;
+      if (touch == TextID::ACTION_NAME_LEFT) {
+        if (before == touch) Rest();
+        hold();
+      } else if (touch == TextID::ACTION_NAME_RIGHT) {
+        while (before == touch && !Player.Action.IsReady()) Steps(1);
+        Tap(Fingers::kRightPad);
+      } else if (touch == TextID::ACTION_NAME_FLICK) {
+        if (before != TextID::NONE && before != TextID::TIP_TITLE_DODGE) Steps(4);
+        Flick(side);
+      } else if (touch == TextID::TIP_TITLE_DODGE) {
+        Tap(Fingers::kLeftPad);
+        Steps(2);
+        BeStruck();
+      } else if (touch == TextID::ABILITY_NAME_PARRY) {
+        Flick();
+        BeStruck();
+        Steps(4);
+      } else if (touch == TextID::ABILITY_NAME_GUARD && !Player.Guard.IsGuard()) {
+        if (Player.Parameter.ItemName() == ItemName::LARGE_SHIELD) {
+          Press(Fingers::kLeftPad);
+          Steps(20);
+          BeStruck();
+        } else {
+          Flick();
+          Rest();
+        }
+      }
+      if (touch == TextID::ACTION_NAME_LEFT || touch == TextID::ACTION_NAME_RIGHT) AwaitHit();
+      before = touch;
+    }
+    Steps(60);
+    Release(Fingers::kLeftPad);
+    Rest();
+  };
+  int rows = 0;
+  for (const ItemName weapon : DataAsset::Book()) {
+    const auto* const kind = DataAsset::FindKind(weapon);
+    if (weapon == ItemName::NONE || !kind) continue;
+    for (const auto& move : kind->Moves) {
+      if (move.Ability == TextID::NONE) continue;
+      std::vector<TextID> touches(move.Touches.begin(), move.Touches.end());
+      const bool goesOn =
+          &move != kind->Moves.data() && touches[0] == TextID::ACTION_NAME_FLICK;  // from the row before
+      if (goesOn) touches.insert(touches.begin(), kind->Moves[0].Touches[0]);
+      const int near = touches[0] == TextID::ACTION_NAME_LEFT ? 2 : 1;
+      bool comes = false;
+      // A flick may go either way, and a foe may stand farther off.
+      for (const auto& [side, ahead] : {std::pair{1.f, near}, {-1.f, near}, {1.f, near + 1}}) {
+        Begin(weapon, ahead);
+        play(touches, side);
+        if ((comes = seen_.contains(move.Ability))) break;
+      }
+      EXPECT_TRUE(comes) << engine::NameOf(weapon) << " " << engine::NameOf(move.Ability);
+      ++rows;
+    }
+  }
+  EXPECT_GT(rows, 40);
+}
+
+TEST_F(ArmsTest, WhoIsHitInHisDashFindsTimeAsItWas) {
+  for (const bool byHit : {true, false}) {
+    Begin(ItemName::USAGI_SWORD_BUNNY, 1);
+    hand.Arm(ItemName::USAGI_SWORD_BUNNY, {ENUM::Enchant::DANGER_SPEED});
+    Player.EnchantVariantStates.DangerSpeed.OnDodge();
+    Steps(60);
+    ASSERT_LT(engine::Loop::Current().TimeScale, 0.5f);
+    if (byHit) {
+      BeStruck(5);
+    } else {
+      hand.World.InputConvert.InputToAction(ENUM::ActionKey::KEY_EXCHANGE_CLICK);
+    }
+    Steps(40);
+    EXPECT_EQ(engine::Loop::Current().TimeScale, 1) << (byHit ? "a hit" : "the other weapon");
+  }
+}
+
+/// The thumb lies on the pad as he leaps onto the blade, and is gone when he comes down.
+TEST_F(ArmsTest, NothingIsHeldWithoutAFinger) {
+  for (const ItemName weapon : {ItemName::USAGI_SWORD_BUNNY, ItemName::CLAYMORE}) {
+    SCOPED_TRACE(std::string(engine::NameOf(weapon)));
+    Begin(weapon, 1);
+    Tap(Fingers::kLeftPad);
+    BeStruck();
+    Press(Fingers::kLeftPad);
+    Steps(14);
+    BeStruck(5, true);
+    Steps(30);
+    Release(Fingers::kLeftPad);
+    Steps(600);
+    EXPECT_FALSE(Player.Guard.IsGuard());
+    EXPECT_TRUE(Player.Action.IsReady());
+    Tap(Fingers::kRightPad);
+    Steps(40);
+    EXPECT_TRUE(Player.Grid.IsMoving() || Player.Grid.X() == Foe().Grid.X() - 1) << "his first touch counts";
+  }
+}
+
+TEST_F(ArmsTest, ArrowRainFallsOnEachCellThatItMarks) {
+  for (int ahead = 1; ahead <= 4; ++ahead) {
+    Begin(ItemName::LONG_BOW, ahead);
+    Player.AttackToggle.SetToggle(true, {});
+    Flick();
+    Steps(40);
+    EXPECT_GT(hits_, 0) << ahead << " cells ahead";
+  }
+}
+
+}  // namespace
