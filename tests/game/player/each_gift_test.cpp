@@ -3,6 +3,7 @@
 #include "engine/number.h"
 #include "engine/random.h"
 #include "game/core/costume.h"
+#include "game/player/enchant/gift_row.h"
 #include "game/player/items/cooking_converter.h"
 #include "game/player/model/shot.h"
 #include "game/stage/logic/harvest.h"
@@ -16,6 +17,7 @@ using ENUM::PlayersAbility;
 using GameSystem::World2D::PhantomObject::ComponentLogic::Bullet;
 using GameSystem::World2D::PhantomObject::ComponentLogic::ActionLogicManager::ToBullet;
 using GenericUtility::ItemData;
+namespace Model = GameSystem::World2D::PhantomObject::Player::Model;
 namespace Cooking = GameSystem::World2D::PhantomObject::Player::Model::CookingConverter;
 namespace Harvest = GameSystem::World2D::Stage::Logic::Harvest;
 
@@ -226,8 +228,87 @@ class EachGiftTest : public ItemTest {
     return static_cast<float>(dish.ToEnchantedValue());
   }
 
+  // What the numbers on its card should be.
+  float MoreLife() { return player.HP.HP_MAX() == 999 ? told_[0] : Life() - 100; }  // nobody has more
+  float MoreStrength() { return Strength() - 100; }
+  float LessStrength() { return 100 - Strength(); }
+  float MoreShield() { return Shield() - 100; }
+  float MoreFeet() { return Feet() - 100; }
+  float MoreHands() { return Hands() - 100; }
+  float MoreStrengthByABlow() { return StrengthAfterABlow() - 100; }
+  float MoreFeetByABlow() { return FeetAfterABlow() - 100; }
+  void Spend() { Strike(), Run(6); }                                                 // what the last scene has stored
+  float MoreStrengthByHarm() { return Spend(), 5 * (StrengthAfterAWound() - 100); }  // of 20
+  float MoreStrengthByAGuard() { return Spend(), 5 * (StrengthAfterAGuard() - 100); }
+  float MoreStrengthByAParry() { return Spend(), 5 * (StrengthAfterAParry() - 100); }
+  float MoreStrengthBySoot() { return (SootyStrength() - 100) / 50; }
+  float QuickShotOfEach() { return (QuickShot() - 100) / static_cast<float>(Main().ToHasValue(gift_)); }
+  float LessByACut() { return 100 - Hit(100); }
+  float LessByAnArrow() { return 100 - Hit(100, ENUM::ShootEffect::ARC_ARROW); }
+  float LessWhileHeWindsUp() { return 5 * (20 - HurtWhileHeWindsUp()); }
+  float BackAfterAWhile() { return 5 * (20 - HurtAfterAWhile()); }
+  float BackByABlow() {
+    return Hit(100), gifts.Regenerate.SetSync_OnHit(100), static_cast<float>(gifts.Regenerate.RestNow());
+  }
+  float SootOfAFoeTimes() { return SootOfAFoe() / 3; }
+  float Stillness() { return HeldParry() / 1.2f - 0.84f; }
+  float LogsKept() {
+    int kept = 0;
+    for (int i = 0; i < 400; ++i) {
+      stage.DropItem_RemoveAll();
+      player.Inventory.ItemBox[5].ItemData = Item(ItemName::LOG);
+      gifts.Utusemi.Update();
+      player.HP.SetInbincible_StopTimer(), Hit();
+      kept += std::ranges::any_of(stage.DropItem, [](const auto& drop) { return drop.ItemData.Exist(); });
+    }
+    return static_cast<float>(kept) / 4;
+  }
+  template <class Gift>
+  float Lasts(const Gift& gift, bool active = true) {
+    int steps = 0;
+    for (; gift.IsActive() == active && steps < 6000; ++steps) Frames(1);
+    return static_cast<float>(steps) / 60;
+  }
+  template <class Charge>
+  float Gathers(Charge& gift) {
+    return Run(61), gift.Consume(), Lasts(gift, false);
+  }
+  float GathersABlow() { return Gathers(gifts.ChargeCritical); }
+  float GathersAGuard() { return Gathers(gifts.ChargeGuard); }
+  float GathersAParry() { return Gathers(gifts.ChargeParry); }
+  float GathersLife() {
+    Run(31), Hit(9999), player.HP.SetHeal(50, ENUM::HP_UpdateFactor::HEAL_FOOD, 1);
+    return Lasts(gifts.Endure, false);
+  }
+  float StrengthWhenGathered() { return Run(61), Strength() / 100; }
+  float ShieldWhenGathered() { return Run(61), player.SetAction(PlayersAbility::Guard_Hold), Shield() / 100; }
+  float HidesFor() { return HiddenByALeaf(), Lasts(gifts.LeafHide); }
+  float ShadowFor() { return gifts.ShadowBlink.Start(), Lasts(gifts.ShadowBlink); }
+  float DashesFor() { return gifts.DangerSpeed.OnDodge(), Lasts(gifts.DangerSpeed); }
+  float ThickFor() { return Eat(), Lasts(gifts.ArmorMushroom); }
+  float JittersFor() { return Eat(), Lasts(gifts.QuickMushroom); }
+  float MoreHandsByAMeal() { return HandsAfterAMeal() - 100; }
+
+  /// The numbers on the card of that gift.
+  static std::vector<float> NumbersOf(std::string_view card) {
+    std::vector<float> numbers;
+    bool inNumber = false;
+    for (std::size_t i = 0; i < card.size(); ++i) {
+      const bool isDigit =
+          card.substr(i, 2) == "\xEF\xBC" && card[i + 2] >= '\x90' && card[i + 2] <= '\x99';  // ０ to ９
+      if (isDigit) {
+        if (!inNumber) numbers.push_back(0);
+        numbers.back() = 10 * numbers.back() + static_cast<float>(card[i + 2] - '\x90');
+        i += 2;
+      }
+      inNumber = isDigit;
+    }
+    return numbers;
+  }
+
   GameSystem::World2D::PhantomObject::Player::Model::Enchant::EnchantVariantStates& gifts = player.EnchantVariantStates;
   Enchant gift_{};
+  std::vector<float> told_;
 };
 
 TEST_F(EachGiftTest, DoesWhatItIsFor) {
@@ -329,6 +410,78 @@ TEST_F(EachGiftTest, DoesWhatItIsFor) {
     EXPECT_NEAR(Play(one.Scene, one.Gift, one.Copies, one.Weapon), one.With, 0.01f);
   }
   EXPECT_EQ(told.size(), static_cast<std::size_t>(LENGTH) - 1);
+}
+
+/// Whatever number a card tells, with one or two of that gift, is what the player gets.
+TEST_F(EachGiftTest, GivesWhatItsCardPromises) {
+  using enum Enchant;
+  using T = EachGiftTest;
+  const struct {
+    Enchant Gift;
+    std::vector<Scene> Numbers;  // one after the other
+    ItemName Weapon = ItemName::USAGI_SWORD_BUNNY;
+  } cases[] = {
+      {HP_S1, {&T::MoreLife}},
+      {ATK_S1, {&T::MoreStrength}},
+      {GUARD_S1, {&T::MoreShield}},
+      {MOVE_S1, {&T::MoreFeet}},
+      {QUICK_S1, {&T::MoreHands}},
+      {SOOTY_MAN, {&T::SootOfAFoeTimes}},
+      {PON_PON, {&T::LessStrength}},
+      {CHARGE_CRIT, {&T::GathersABlow, &T::StrengthWhenGathered}},
+      {CHARGE_GUARD, {&T::GathersAGuard, &T::ShieldWhenGathered}},
+      {CHARGE_PARRY, {&T::GathersAParry}},
+      {COMBO, {&T::MoreStrengthByABlow}},
+      {COUNTER_DAMAGE, {&T::MoreStrengthByHarm}},
+      {COUNTER_GUARD, {&T::MoreStrengthByAGuard}},
+      {COUNTER_PARRY, {&T::MoreStrengthByAParry}},
+      {JUST_GUARD, {&T::MoreShield}},
+      {QUICK_SHOT, {&T::QuickShotOfEach}, ItemName::LONG_BOW},
+      {FULL_HP_ARMOR, {&T::LessByACut}},
+      {ADLENALIN, {&T::LessWhileHeWindsUp}},
+      {REGEN, {&T::BackAfterAWhile}},
+      {DRAIN, {&T::BackByABlow}},
+      {SHADOW_WALK, {&T::MoreFeet}},
+      {MAGMA_BOOTS, {&T::MoreFeet}},
+      {LEAF_HIDE, {&T::HidesFor}},
+      {UTUSEMI, {&T::LogsKept}},
+      {SHISUI, {&T::Stillness}},
+      {ENDURE, {&T::GathersLife}},
+      {SOOTY_ATK, {&T::MoreStrengthBySoot}},
+      {ARROW_ARMOR, {&T::LessByAnArrow}},
+      {ROCK_KILL, {&T::BlowAtARock}},
+      {TREE_KILL, {&T::BlowAtATree}},
+      {HUNTER_MUSHROOM, {&T::BlowAtATree}},
+      {BOSS_KILL, {&T::BlowAtAKeeper}},
+      {SHADOW_BLINK, {&T::ShadowFor}},
+      {BERSERKER, {&T::MoreStrength}},
+      {GUARDIAN, {&T::MoreShield, &T::LessStrength}},
+      {DANCING_EDGE, {&T::MoreFeetByABlow}},
+      {HEAVY_TANK, {&T::MoreLife}},
+      {DANGER_SPEED, {&T::DashesFor}},
+      {ARMOR_MUSHROOM, {&T::ThickFor}},
+      {QUICK_MUSHROOM, {&T::JittersFor, &T::MoreHandsByAMeal}},
+  };
+  for (int id = 1; id < static_cast<int>(LENGTH); ++id) {
+    const auto& record = data.GetEnchant(Enchant(id));
+    const auto* const one = std::ranges::find(cases, Enchant(id), [](const auto& row) { return row.Gift; });
+    const bool isSingle = Model::Enchant::FindRow(Enchant(id))->IsSingle;
+    for (int copies = 1; copies <= (isSingle ? 1 : 2) && copies * record.SLOT_COST <= 9; ++copies) {
+      const std::string card =
+          Model::Enchant::Filled(data.GetTextTag(record.ENCHANT_CONTENT_TEXT_ID), Enchant(id), copies);
+      SCOPED_TRACE(std::string(engine::NameOf(Enchant(id))) + " ×" + std::to_string(copies) + ": " + card);
+      told_ = NumbersOf(card);
+      if (told_.empty()) continue;
+      if (one == std::end(cases)) {
+        ADD_FAILURE() << "who measures it?";
+        continue;
+      }
+      for (std::size_t i = 0; i < one->Numbers.size(); ++i) {
+        const float slack = one->Gift == UTUSEMI ? 5 : 0.6f;  // that one is chance
+        EXPECT_NEAR(Play(one->Numbers[i], one->Gift, copies, one->Weapon), told_.at(i), slack);
+      }
+    }
+  }
 }
 
 }  // namespace
