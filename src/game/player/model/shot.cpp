@@ -2,8 +2,10 @@
 
 #include <algorithm>
 
+#include "engine/learnt_names.h"
 #include "engine/number.h"
 #include "engine/random.h"
+#include "game/core/classify.h"
 #include "game/core/data_asset.h"
 #include "player_model.h"
 
@@ -133,3 +135,12 @@ Bullet ToBullet(PlayerModel& player, const DataAsset_PlayersAbility& ability, co
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::ComponentLogic::ActionLogicManager
+
+namespace GameSystem::World2D::PhantomObject::Player::Model {
+
+bool NeedsArrow(const DataAsset_PlayersAbility& ability) {
+  return ability.ABILITY_ID == engine::Named<ENUM::PlayersAbility>("CrossBow_Reload") ||
+         std::ranges::any_of(ability.SHOT, ENUM::IS_ARROW, &DataAsset_Shot::SHOOT_EFFECT_ID);
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model

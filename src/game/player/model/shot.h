@@ -13,3 +13,9 @@ Bullet ToBullet(Player::Model::PlayerModel& player, const DataAsset_PlayersAbili
                 const DataAsset_Shot& shot);
 
 }  // namespace GameSystem::World2D::PhantomObject::ComponentLogic::ActionLogicManager
+
+namespace GameSystem::World2D::PhantomObject::Player::Model {
+
+bool NeedsArrow(const DataAsset_PlayersAbility& ability);  ///< it shoots one, or loads it
+
+}  // namespace GameSystem::World2D::PhantomObject::Player::Model

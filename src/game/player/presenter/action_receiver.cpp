@@ -6,6 +6,7 @@
 #include "engine/number.h"
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
+#include "game/player/model/shot.h"
 #include "game/ui/ui_root.h"
 #include "game/world/camera_work.h"
 #include "game/world/time_speed.h"
@@ -24,13 +25,18 @@ constexpr float kSlow = 0.16f;
 
 float Share(int percent) { return static_cast<float>(percent) / 100; }
 
-/// Draws a bow for an arrow that is not there.
-bool IsEmptyBow(const Model::PlayerModel& player, PlayersAbility ability) {
-  const ItemName weapon = player.Parameter.ItemName();
-  return (weapon == ItemName::LONG_BOW || weapon == ItemName::HUNTER_BOW) &&
-         (ability == PlayersAbility::LongBow_MeteoShoot_R2 || ability == PlayersAbility::LongBow_MeteoShoot_R3 ||
-          ability == PlayersAbility::LongBow_MeteoShoot_R4 || ability == PlayersAbility::HunterBow_ArcShootR2) &&
-         !player.Inventory.ItemBox_Has(ItemName::ARROW);
+bool LacksArrow(const Model::PlayerModel& player, const DataAsset_PlayersAbility& ability) {
+  return Model::NeedsArrow(ability) && !player.Inventory.ItemBox_Has(ItemName::ARROW);
+}
+
+void TellNoArrow(const Model::PlayerModel& player) {
+  UIRoot::Get().AbilityName.DisplayPlayerAbilityName(player.Data.GetTextTag(ENUM::TextID::MSG_ARROW_EMPTY));
+}
+
+/// No arrow lies on a string that he draws without one. But who only loads does that in any case.
+std::string_view MotionOf(const Model::PlayerModel& player, const DataAsset_PlayersAbility& ability) {
+  const bool isEmpty = !ability.OPTIONAL_ATTACK_TOGGLE_ON && LacksArrow(player, ability);
+  return isEmpty ? std::string_view("EMPTY") : ability.ANIMATOR_STATE_NAME;
 }
 
 }  // namespace
@@ -63,6 +69,7 @@ void ActionReceiver::StopMotion(int frame) const {
 }
 
 void ActionReceiver::ShowName(const Ability& ability) const {
+  if (LacksArrow(player_.Logic, ability)) return TellNoArrow(player_.Logic);
   if (!ability.OPTIONAL_VISUALIZE_ABILITY_NAME) return;
   UIRoot::Get().AbilityName.DisplayPlayerAbilityName(player_.Logic.Data.GetTextTag(ability.ABILITY_NAME_TEXT_ID));
 }
@@ -95,14 +102,14 @@ void ActionReceiver::Charge(const Ability& ability, std::string_view motion) {
 void ActionReceiver::SingleCharge_Start() {
   const auto& action = player_.Logic.Action;
   const Ability& ability = AbilityOf(action.GetEnterAbility());
-  Charge(ability, ability.ANIMATOR_STATE_NAME);
+  Charge(ability, MotionOf(player_.Logic, ability));
   ShowChargeBar(action.GetCharge_Frame(), ability);
 }
 
 void ActionReceiver::OnPressCharge_Start() {
   const auto& action = player_.Logic.Action;
   const Ability& ability = AbilityOf(action.GetHeaderAbility());
-  Charge(ability, IsEmptyBow(player_.Logic, ability.ABILITY_ID) ? "EMPTY" : ability.ANIMATOR_STATE_NAME);
+  Charge(ability, MotionOf(player_.Logic, ability));
   CameraWork::CameraWork::Get().RangeShootTracking(ability.ABILITY_ID);
   player_.InputConvert.SetHoldStart(Seconds(action.GetCharge_Frame()));
   ShowNextStage();
@@ -186,7 +193,7 @@ void ActionReceiver::Attack_Trigger(int gun) {
 void ActionReceiver::ShootItem(bool hasItem) {
   if (hasItem) return UIRoot::Get().Button_Bag.SetSync_Inventory_UpdateContent();
   SE::Get().ToPlay(EnumSE::SE142_BOW_SHOOT);
-  UIRoot::Get().AbilityName.DisplayPlayerAbilityName(player_.Logic.Data.GetTextTag(ENUM::TextID::MSG_ARROW_EMPTY));
+  TellNoArrow(player_.Logic);
 }
 
 void ActionReceiver::Delay_Start() {

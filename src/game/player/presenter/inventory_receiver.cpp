@@ -62,6 +62,7 @@ void InventoryReceiver::ItemBox_TakeItem(int itemBoxIndex) {
   ui.ShootItemToBag.SetSync_TakeItem(model.Grid.ViewX(), model.Grid.ViewY(), item.Icon_UI());
   ui.Button_Inventory.SetSync_Player_Inventory_UpdateContent();
   ui.Button_Bag.SetSync_Inventory_UpdateContent();
+  player_.SetStateNameHeader();  // it may be an arrow for what is drawn already
   WarnOfAsh(item);
 }
 

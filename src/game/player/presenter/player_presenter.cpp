@@ -18,8 +18,11 @@ void PlayerPresenter::HideBars() const {
   View.TargetMark.Unvisible();
 }
 
+/// A crossbow shows the bolt that it is loaded with.
 void PlayerPresenter::SetStateNameHeader() const {
-  View.PlayerAnimation.SetStateNameHeader(Logic.AttackToggle.State_Toggle() ? "BATTO_" : "");
+  using ENUM::ItemName;
+  const bool isBare = Logic.Parameter.ItemName() == ItemName::BOW_GUN && !Logic.Inventory.ItemBox_Has(ItemName::ARROW);
+  View.PlayerAnimation.SetStateNameHeader(Logic.AttackToggle.State_Toggle() && !isBare ? "BATTO_" : "");
 }
 
 void PlayerPresenter::StopMeal() const {

@@ -7,6 +7,7 @@
 #include "game/enemy/threat.h"
 #include "game/phantom_object_root.h"
 #include "game/player/model/answer.h"
+#include "game/player/model/shot.h"
 #include "game/player/model/travel.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
@@ -82,6 +83,9 @@ static TextID UseOf(PlayersAbility move, bool isHeld, const DataAsset::Root& dat
   using engine::Named;
   if (move == PlayersAbility::Guard_Hold) return Named<TextID>("MSG_GUARD_TOLD");
   if (move == PlayersAbility::FlickParry) return Named<TextID>("MSG_PARRY_TOLD");
+  if (move == PlayersAbility::PassiveParry) return TextID::TIP_CONTENT_PASSIVE_PARRY;
+  if (World2D::PhantomObject::Player::Model::NeedsArrow(data.GetPlayersAbility(move)))
+    return Named<TextID>("MSG_ARROW_TOLD");
   if (isHeld && data.GetPlayersAbility(move).SWING_REFRECTION_EFFECT_FRAME > 0) return Named<TextID>("MSG_SWING_TOLD");
   const bool strikes = !data.GetPlayersAbility(move).SHOT.empty();
   if (isHeld) return strikes ? Named<TextID>("MSG_CHARGE_TOLD") : Named<TextID>("MSG_HOLD_TOLD");
