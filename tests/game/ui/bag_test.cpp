@@ -98,16 +98,16 @@ TEST_F(OpenBagTest, ATapTakesAWeaponUpAndShowsItsCard) {
   EXPECT_TRUE(Boxes()[3].IsFill()) << "food wants to be held";
 }
 
-TEST_F(OpenBagTest, WhoTapsWhatIsInHisHandReadsFirst) {
+TEST_F(OpenBagTest, ATapOnOneOfHisTwoWeaponsPutsItAway) {
   Open();
   constexpr struct {
-    int Tapped, Main, Sub;
-  } kTaps[] = {{0, 0, 1}, {1, 1, 0}, {0, 0, 1}, {0, 1, -1}};  // read, taken up, taken up, put away
-  for (const auto& [tapped, main, sub] : kTaps) {
+    int Tapped, Main, Sub, Card;
+  } kTaps[] = {{1, 0, -1, -1}, {1, 1, 0, 1}, {1, 0, -1, -1}, {0, 0, -1, 0}};  // but the last one stays
+  for (const auto& [tapped, main, sub, card] : kTaps) {
     Tap(Slot(tapped));
     EXPECT_EQ(world.Player.Inventory.ItemBox_Index_MAIN(), main);
     EXPECT_EQ(world.Player.Inventory.ItemBox_Index_SUB(), sub);
-    EXPECT_EQ(ui.ItemDetailWindow.VisualizeItemBoxIndex(), sub < 0 ? -1 : tapped);
+    EXPECT_EQ(ui.ItemDetailWindow.VisualizeItemBoxIndex(), card);
   }
 }
 

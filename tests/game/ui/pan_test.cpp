@@ -82,8 +82,8 @@ TEST_F(PanTest, TheWindowIsSeenFromNearby) {
   EXPECT_FALSE(Reads(title + " (1)"));
 }
 
-/// The sword in the ash: any step or the bag ends the hold, but for a while the rest of it is enough.
-TEST_F(PanTest, WhoLetsGoOfTheSwordInTheAshMayHoldOn) {
+/// Any step or the bag ends the hold, and so does a finger that leaves it a moment too early.
+TEST_F(PanTest, TheSwordInTheAshWantsToBeHeldInOneGo) {
   Pan().RemoveSkillet();
   stage.StageObject.InjectionGate.Location = {.X = 0, .Y = 0, .FieldIndex = 1};
   ui.Button_Injection.OnStep();
@@ -98,10 +98,15 @@ TEST_F(PanTest, WhoLetsGoOfTheSwordInTheAshMayHoldOn) {
   Release(sword);
   EXPECT_FALSE(journey.IsActive);
   EXPECT_TRUE(Reads(says("MSG_HOLD_ON"))) << "he let go too early";
-  Steps(600);
-  Hold(sword, 640);
-  EXPECT_FALSE(journey.IsActive) << "what he had held has run out";
-  Hold(sword, 60);
+  for (int i = 0; i < 2; ++i) {
+    Press(sword);
+    Steps(645);  // not quite 10.8 s
+    Release(sword);
+    EXPECT_FALSE(journey.IsActive);
+  }
+  Press(sword);
+  Steps(649);
+  Release(sword);
   EXPECT_TRUE(journey.IsActive);
 }
 

@@ -16,12 +16,11 @@ WorldKey::WorldKey(UIRoot& ui, engine::Node& layer, std::string_view feature, fl
 }
 
 void WorldKey::Event_Press(const engine::Touch&) {
-  const float length = HoldTime();
-  if (length <= 0) return;
+  if (holdTime_ <= 0) return;
   pressed_ = true;
   held_ = false;
-  hold_.Start(length);
-  ui_.PhantomObject.View.ChargeBar.Animation(length, true);
+  hold_.Start(holdTime_);
+  ui_.PhantomObject.View.ChargeBar.Animation(holdTime_, true);
   OnPress();
 }
 

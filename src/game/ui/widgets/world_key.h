@@ -17,7 +17,6 @@ class WorldKey : public View {
 
  protected:
   void HoldTime(float seconds) { holdTime_ = seconds; }  ///< 0: there is nothing to hold it for
-  virtual float HoldTime() const { return holdTime_; }   ///< of a hold that begins now
   virtual void OnPress() = 0;
   virtual void OnHeld();                  ///< long enough, and the finger is still on it: it may go
   virtual void OnRelease(bool held) = 0;  ///< what was held counts only while the key is still seen

@@ -1,7 +1,5 @@
 #include "button_injection.h"
 
-#include <algorithm>
-
 #include "engine/tween.h"
 #include "game/phantom_object_root.h"
 #include "game/stage/logic/logic_root.h"
@@ -17,7 +15,7 @@ using ENUM::ActionKey;
 constexpr float kKeyTime = 0.23f, kHoldTime = 10.8f;
 
 /// A finger shows that it has to be held. As long as it is, a bar fills on the key, and the ground answers every other
-/// second. Who lets go too early sees the bar run out, and can still hold what is left of it.
+/// second. Who lets go too early begins anew.
 class InjectionKey : public WorldKey {
  public:
   InjectionKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "Button_Injection", kHoldTime) { bar_.Value(0); }
@@ -35,17 +33,12 @@ class InjectionKey : public WorldKey {
     holdHint_.Hide();
   }
 
-  float HoldTime() const override {
-    constexpr float kLeast = 0.3f;
-    return std::max(kLeast, kHoldTime * (1 - bar_.Value()));
-  }
-
  private:
   void OnPress() override {
     holdHint_.Hide();
     State("held", true);
     signs_.Y(-Told.Number("Sinks"));
-    Fill(1, HoldTime());
+    fill_.Start({.From = 0, .To = 1, .Length = kHoldTime});
     key_.OnPress(kKeyTime);
     ui_.PhantomObject.InputConvert.InputToAction(ActionKey::KEY_INJECTION_HOLD);
     ui_.PhantomObject.View.ChargeBar.SetUnvisible();  // the key has a bar of its own
@@ -63,14 +56,12 @@ class InjectionKey : public WorldKey {
     Cancel<&InjectionKey::Answer>();
     State("full", false);
     signs_.Y(0);
-    Fill(0, kRunsOut * bar_.Value());
+    fill_.Start({.From = bar_.Value(), .To = 0, .Length = kKeyTime});
     key_.OnRelease(kKeyTime);
     ui_.PhantomObject.InputConvert.InputToAction(held ? ActionKey::KEY_INJECTION_COMPLATE
                                                       : ActionKey::KEY_INJECTION_INCOMP);
     if (!held && key_.IsVisualized()) holdHint_.Stay();
   }
-
-  void Fill(float share, float time) { fill_.Start({.From = bar_.Value(), .To = share, .Length = time}); }
 
   void Answer() {
     const auto& grid = ui_.PhantomObject.Player.Grid;
@@ -80,7 +71,7 @@ class InjectionKey : public WorldKey {
     After<&InjectionKey::Answer>(kAnswer);
   }
 
-  static constexpr float kAnswer = 1.8f, kRunsOut = 8, kSword = 13;  // it sticks before him
+  static constexpr float kAnswer = 1.8f, kSword = 13;  // it sticks before him
 
   HoldHint holdHint_{Get("Hand")};
   Node& signs_ = Get("Signs");
@@ -95,7 +86,7 @@ void Button_Injection::Sync() {
   Made().Display();
 }
 
-float Button_Injection::HoldTimeLength() const { return window_ ? window_->HoldTime() : kHoldTime; }
+float Button_Injection::HoldTimeLength() const { return kHoldTime; }
 
 void Button_Injection::SetUnvisible() {
   if (window_) window_->Hide();

@@ -77,12 +77,9 @@ void ItemSlot::Event_Release(const engine::Touch& finger) {
   Tap();
 }
 
-/// Whoever taps what is in his hand may only want to read about it. It is put away when its card is open already.
 void ItemSlot::Tap() {
-  const bool reads =
-      Box().EquipState == ENUM::EquipState::MAIN && ui_.ItemDetailWindow.VisualizeItemBoxIndex() != index_;
   Send(ActionKey::KEY_ITEMBOX_OPEN_DETAIL);
-  if (!reads && CanUse() && Box().ItemData.IsEquipment()) Send(ActionKey::KEY_ITEMBOX_TO_EQUIP);
+  if (CanUse() && Box().ItemData.IsEquipment()) Send(ActionKey::KEY_ITEMBOX_TO_EQUIP);
 }
 
 void ItemSlot::ReleaseHold(Point from, Point to) {
