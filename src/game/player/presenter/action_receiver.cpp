@@ -69,7 +69,6 @@ void ActionReceiver::StopMotion(int frame) const {
 }
 
 void ActionReceiver::ShowName(const Ability& ability) const {
-  if (LacksArrow(player_.Logic, ability)) return TellNoArrow(player_.Logic);
   if (!ability.OPTIONAL_VISUALIZE_ABILITY_NAME) return;
   UIRoot::Get().AbilityName.DisplayPlayerAbilityName(player_.Logic.Data.GetTextTag(ability.ABILITY_NAME_TEXT_ID));
 }
@@ -95,7 +94,12 @@ void ActionReceiver::Charge(const Ability& ability, std::string_view motion) {
                                                  static_cast<float>(ability.CHARGE_TWEEN_VECTORX), HasShadow(ability));
   }
   player_.View.TargetMark.Animation_SyncCharge(ability.ABILITY_ID);
-  ShowName(ability);
+  const bool takesTime = action.GetCharge_IsOnPress() || ability.OPTIONAL_ATTACK_TOGGLE_ON;
+  if (takesTime && LacksArrow(player_.Logic, ability)) {
+    TellNoArrow(player_.Logic);
+  } else {
+    ShowName(ability);
+  }
   SE::Get().ToPlay(ability.CHARGE_SOUND_EFFECT_ID);
 }
 
@@ -193,7 +197,7 @@ void ActionReceiver::Attack_Trigger(int gun) {
 void ActionReceiver::ShootItem(bool hasItem) {
   if (hasItem) return UIRoot::Get().Button_Bag.SetSync_Inventory_UpdateContent();
   SE::Get().ToPlay(EnumSE::SE142_BOW_SHOOT);
-  TellNoArrow(player_.Logic);
+  if (!player_.Logic.Action.GetCharge_IsOnPress()) TellNoArrow(player_.Logic);  // who drew long has heard it
 }
 
 void ActionReceiver::Delay_Start() {
