@@ -338,6 +338,24 @@ TEST_P(RoomTest, ARingIsExplainedToWhoeverTapsItAfterARestAndNotToWhoeverActs) {
   EXPECT_GT(hand->Player.Grid.X(), run) << "who runs takes one more step";
 }
 
+TEST_P(RoomTest, AKeepersSignSaysWhatHisGiftTakes) {
+  hand.emplace(session, RealData(), ENUM::Stage::FOREST_13, STATIC_LANGUAGE::SystemLanguage::English);
+  auto& foes = hand->World.Enemy.EnemyList;
+  const auto keeper =
+      std::ranges::find(foes, ENUM::Enemy::BOSS_DARKFOREST_ARCHER, [](auto& foe) { return foe.Logic.ID(); });
+  ASSERT_NE(keeper, foes.end());
+  hand->Stand(keeper->Logic.Grid.X() - 2, keeper->Logic.Grid.Y());
+  keeper->Logic.AI->Event_ALARM();
+  hand->Pass(5);
+  bool isTold = false;
+  for (float x = -78; x < 79; x += 3) {
+    for (float y = 0; y < GameSystem::UI::LayoutHeight() / 2; y += 3) {
+      isTold |= hand->UI.MeaningAt({x, y}).starts_with("At 99 soot, he leaves this gift\n");
+    }
+  }
+  EXPECT_TRUE(isTold);
+}
+
 TEST_P(RoomTest, TheFirstTapOnARingClosesTheBagAndTheSecondStrikes) {
   hand.emplace(session, RealData(), ENUM::Stage::FOREST_07, STATIC_LANGUAGE::SystemLanguage::English);
   const engine::Point hold = hand->UI.Command.HoldSign().WorldPlace(), flick{-hold.x, hold.y};

@@ -170,10 +170,18 @@ void EnemyHP::TellHabit(const EnemyLogic& enemy) {
   }
 }
 
+/// These lie in the fire that a keeper leaves only for much soot.
+static bool IsInFire(ENUM::Enchant gift) {
+  using enum ENUM::Enchant;
+  return gift == SHADOW_BLINK || gift == GUARDIAN || gift == DANCING_EDGE;
+}
+
 /// The bound keeper's sign is no gift of what he drops: it says what to do for him.
 std::string EnemyHP::MeaningAt(engine::Point place) const {
   std::string meaning = boss_.GiftAt(place, Player()).Sentence();
   if (!meaning.empty() && KeepersGift() == ENUM::Enchant::GIVE_ASH) return meaning;
+  if (!meaning.empty() && IsInFire(KeepersGift()))
+    return Data().GetTextTag(engine::Named<ENUM::TextID>("MSG_HIS_FIRE")) + '\n' + meaning;
   for (const Mold& bar : zako_) {
     if (meaning.empty()) meaning = bar.GiftAt(place, Player()).Sentence();
   }
