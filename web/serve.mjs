@@ -5,13 +5,19 @@ import {createServer} from 'node:http';
 import {createServer as createSafeServer} from 'node:https';
 import {networkInterfaces} from 'node:os';
 import {extname, join, normalize} from 'node:path';
+import {pipeline} from 'node:stream';
 import {fileURLToPath} from 'node:url';
 
 const kinds = {html: 'text/html', js: 'text/javascript', json: 'application/manifest+json', wasm: 'application/wasm',
                svg: 'image/svg+xml', png: 'image/png', ogg: 'audio/ogg'};
 
 export const give = page => (ask, answer) => {
-  const name = normalize(decodeURIComponent(new URL(ask.url, 'http://here').pathname));
+  let name;
+  try {
+    name = normalize(decodeURIComponent(new URL(ask.url, 'http://here').pathname));
+  } catch {
+    return answer.writeHead(400).end();
+  }
   const file = join(page, name.endsWith('/') ? name + 'index.html' : name);
   if (!existsSync(file) || !statSync(file).isFile()) return answer.writeHead(404).end();
   const packed = /\bbr\b/.test(ask.headers['accept-encoding']) && existsSync(file + '.br');
@@ -20,24 +26,35 @@ export const give = page => (ask, answer) => {
   if (ask.headers['if-none-match'] === tag) return answer.writeHead(304, head).end();
   answer.writeHead(200, {...head, 'Content-Type': kinds[extname(file).slice(1)] ?? 'application/octet-stream',
                          'Content-Length': size, ...(packed && {'Content-Encoding': 'br'})});
-  createReadStream(sent).pipe(answer);
+  pipeline(createReadStream(sent), answer, () => {});  // either may end too early
 };
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {
   const [page, port = 8123] = process.argv.slice(2), safePort = +port + 1;
-  createServer(give(page)).listen(port);
-  console.log(`On this computer: http://localhost:${port}`);
-  console.log(`A phone on a cable: the same address, after "adb reverse tcp:${port} tcp:${port}"; its menu installs the game`);
+  const open = (server, port) => new Promise(done => server.listen(port, done).once('error', ({code, message}) => {
+    console.error(code === 'EADDRINUSE' ? `Port ${port} is in use. Does ./phone run already?` : message);
+    process.exit(1);
+  }));
 
-  // Browsers give storage and sound only to pages that come safely. The phone does not know this computer and says so.
-  const near = Object.values(networkInterfaces()).flat().find(({family, internal}) => family === 'IPv4' && !internal);
-  if (near) {
-    const key = join(page, '../key.pem'), certificate = join(page, '../certificate.pem');
-    if (!existsSync(certificate)) {
-      execFileSync('openssl', ['req', '-x509', '-newkey', 'rsa:2048', '-nodes', '-days', '800', '-subj', '/CN=Ashdrift',
-                               '-keyout', key, '-out', certificate], {stdio: 'ignore'});
-    }
-    createSafeServer({key: readFileSync(key), cert: readFileSync(certificate)}, give(page)).listen(safePort);
-    console.log(`A phone in the same network: https://${near.address}:${safePort}, where it first warns of an unknown computer`);
+  // Browsers give sound and storage only to pages that come safely or from the same computer, which a phone on a cable is.
+  const isHere = ({remoteAddress}) => /^(::1$|(::ffff:)?127\.)/.test(remoteAddress);
+  const leadOn = ({headers: {host}}, answer) => {
+    answer.writeHead(307, {Location: `https://${String(host).replace(/:\d+$/, '')}:${safePort}/`}).end();
+  };
+  await open(createServer((ask, answer) => (isHere(ask.socket) ? give(page) : leadOn)(ask, answer)), port);
+
+  const key = join(page, '../key.pem'), certificate = join(page, '../certificate.pem');
+  if (!existsSync(certificate)) {
+    execFileSync('openssl', ['req', '-x509', '-newkey', 'rsa:2048', '-nodes', '-days', '800', '-subj', '/CN=Ashdrift',
+                             '-keyout', key, '-out', certificate], {stdio: 'ignore'});
   }
+  await open(createSafeServer({key: readFileSync(key), cert: readFileSync(certificate)}, give(page)), safePort);
+
+  const near = Object.values(networkInterfaces()).flat().find(({family, internal}) => family === 'IPv4' && !internal);
+  console.log(`
+On this computer  http://localhost:${port}
+Phone on a cable  "adb reverse tcp:${port} tcp:${port}" here, then http://localhost:${port} there: the whole game, and its menu installs it
+Phone near by     https://${near?.address ?? 'ADDRESS'}:${safePort}, past a warning: sound, but no start without this computer
+Android package   ./phone apk
+Every phone       put the folder ${page} onto a web space with https, at any place: the whole game, and its menu installs it`);
 }
