@@ -4,6 +4,7 @@ Module.preRun.push(() => FS.mkdirTree('/assets/sound/BGM'));
 
 Module.clips = {
   coming: new Set(),
+  cache: `music ${new URL('.', location)}`,  // as `worker.js` names its own
 
   // How many samples a sound has; none when there is no such sound. Until it is there, the game plays silence.
   want(path) {
@@ -31,7 +32,7 @@ Module.clips = {
   // In the order in which a new game plays it. An update brings only what has changed.
   async keepAll() {
     if (PACKAGED || navigator.connection?.saveData) return;
-    const kept = await caches.open('music'), urls = Object.values(MUSIC).map(({url}) => url);
+    const kept = await caches.open(this.cache), urls = Object.values(MUSIC).map(({url}) => url);
     for (const url of urls) {
       if (!await kept.match(url)) await kept.add(url);
     }

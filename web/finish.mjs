@@ -8,6 +8,10 @@ import {brotliCompressSync} from 'node:zlib';
 const page = process.argv[2], assets = 'assets', tracks = 'assets/sound/BGM', effects = 'assets/sound/SE';
 const read = file => readFileSync(join(page, file));
 const sumOf = bytes => createHash('md5').update(bytes).digest('hex').slice(0, 8);
+const sealOf = name => {
+  if (name.endsWith('.html')) return '';  // a web space may add to it
+  return `sha256-${createHash('sha256').update(read(name)).digest('base64')}`;
+};
 const byName = file => statSync(file).isDirectory() ? readdirSync(file).sort().flatMap(name => byName(join(file, name))) : [file];
 
 const own = readdirSync('web').filter(name => /\.(html|json|png|svg)$|^[a-z]+\.js$/.test(name));
@@ -34,7 +38,7 @@ const music = [...new Set([...first, ...readdirSync(tracks).sort()])].map(name =
 const files = [...own.filter(name => name !== 'worker.js'), 'ashdrift.js', 'ashdrift.wasm', 'data.bin', 'effects.bin'];
 const lists = {
   VERSION: sumOf(files.map(name => sumOf(read(name))).join() + JSON.stringify(music)),
-  FILES: ['./', 'files.js', ...files],
+  FILES: {'./': '', 'files.js': '', ...Object.fromEntries(files.map(name => [name, sealOf(name)]))},
   DATA: data.map(([file, bytes]) => [file, bytes.length]),
   EFFECTS: sounds.map(([file, bytes]) => [file, bytes.length, samplesOf(bytes)]),
   MUSIC: Object.fromEntries(music),

@@ -2,59 +2,66 @@
 
 const byId = id => document.getElementById(id);
 
-var Module = {
+Object.assign(Module, {
   canvas: byId('canvas'),
-  preRun: [],
-  onAbort: () => rest(),
+  onAbort: rest,
 
   // An edge of what notches and round corners leave free, as its share of the window.
   safe(edge) {
     return byId('safe').getBoundingClientRect()[edge] / (edge === 'top' || edge === 'bottom' ? innerHeight : innerWidth);
   },
 
-  opened() {
-    byId('wait').hidden = true;
-    const later = () => {};  // what fails now is tried again at the next start
-    if (!PACKAGED) navigator.serviceWorker?.register('worker.js').catch(later);
+  async opened() {
+    clearTimeout(patience);
+    wait.hidden = true;
+    if (!isSecureContext) return miss('PLAIN');
     navigator.storage?.persist();
+    const later = () => {};  // what fails now is tried again at the next start
     Module.clips.bringEffects().then(() => Module.clips.keepAll()).catch(later);
+    if (PACKAGED) return;
+    try {
+      await navigator.serviceWorker.register('worker.js');
+    } catch ({name}) {
+      if (name === 'SecurityError' || !navigator.serviceWorker) miss('BOUND');
+    }
   },
 
-  // Only what is installed may close itself; elsewhere the next back key leads away.
+  // Only what is installed may close itself, and the package when it is asked for this address; elsewhere the next back key
+  // leads away.
   closed() {
     close();
-    if (history.state) history.back();
+    if (PACKAGED) location = 'closed';
+    else if (history.state) history.back();
     rest();
   },
-};
+});
 
-// The game has ended, or could not begin without a network: a touch begins anew.
-function rest() {
-  byId('wait').hidden = false;
-  byId('wait').classList.add('again');
-  addEventListener('click', () => location.reload());
+// Some addresses give no sound, or no start without a network. He hears it once, and a touch goes on.
+function miss(name) {
+  if (localStorage.missed === name) return;
+  localStorage.missed = name;
+  say(name);
+  wait.className = 'on';
+  wait.onclick = () => wait.hidden = true;
 }
-
-// When a part of the page has not come, the others do not begin without it.
-addEventListener('error', ({target}) => {
-  if (!target.src) return;
-  Module.preRun.push(() => addRunDependency('all'));
-  rest();
-}, true);
 
 // The package has all files in itself, at an address that does not exist.
 const PACKAGED = location.hostname.endsWith('.invalid');
 
-// The game's data comes in one file, beside the program. A line grows with it.
+// The game's data comes in one file, beside the program. A line grows with it. When nothing more comes of either, a touch
+// begins anew.
+let patience;
 async function load(file, size) {
   const all = new Uint8Array(size);
-  const stream = (await fetch(file)).body.getReader();
-  for (let come = 0; ;) {
+  for (let come = 0, stream; ;) {
+    clearTimeout(patience);
+    patience = setTimeout(rest, 30000);
+    stream ??= (await fetch(file)).body.getReader();
     const {done, value} = await stream.read();
-    if (done) return all;
-    all.set(value, come);
+    if (done && come === size) return all;
+    all.set(value, come);  // fails when it is too short or too long
     come += value.length;
-    byId('wait').style.setProperty('--done', come / size);
+    wait.style.setProperty('--done', come / size);
   }
 }
 

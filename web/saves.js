@@ -17,6 +17,7 @@ Module.saves = {
       ask.onupgradeneeded = () => ask.result.createObjectStore('saves');
       ask.onsuccess = () => done(ask.result);
       ask.onerror = () => fail(ask.error);
+      setTimeout(fail, 10000, new Error('no answer'));
     });
   },
 
@@ -50,7 +51,7 @@ Module.saves = {
       this.again = false;
       await null;
       // A full phone keeps his game, not the songs. While one of them still comes, they may be slow to go.
-      const gone = () => Promise.race([caches.delete('music'), new Promise(done => setTimeout(done, 3000))]);
+      const gone = () => Promise.race([caches.delete(Module.clips.cache), new Promise(done => setTimeout(done, 3000))]);
       const room = () => gone().then(() => this.write());
       const anew = () => this.connect().then(() => this.write(this.kept = new Map()));  // it may be empty by now
       this.lost = !await this.write().catch(anew).catch(room).then(() => true, fault => console.error('Cannot save:', fault));
@@ -74,8 +75,10 @@ Module.saves = {
 
 // Two pages on one game would mix it up: the older one stops, and a touch begins anew there.
 navigator.locks?.request('Ashdrift', {steal: true}, () => new Promise(() => {})).catch(() => {
-  Module.saves.keep = () => {};
-  MainLoop.pause();
+  Module.saves.transact = async () => {};
+  self.MainLoop?.pause();
+  const never = () => addRunDependency('the other page');  // where the game has not yet begun
+  self.addRunDependency ? never() : Module.preRun.push(never);
   Module.sound.listen = () => Module.sound.context?.suspend();
   Module.sound.listen();
   rest();

@@ -28,9 +28,12 @@ test('its page finds all files in it', async context => {
   });
   run('python3', '-m', 'zipfile', '-e', apk, files);
   await phone.start({scale: 0.5});
+  let left = false;
   phone.onEvent = (method, {requestId, request}) => {  // as web/package/smali/Files.smali answers
     if (method !== 'Fetch.requestPaused') return;
     const file = join(files, 'assets/page', new URL(request.url).pathname);
+    left ||= request.url.endsWith('/closed');
+    if (left) return phone.ask('Fetch.failRequest', {requestId, errorReason: 'Aborted'});
     if (!existsSync(file)) return phone.ask('Fetch.failRequest', {requestId, errorReason: 'AccessDenied'});
     const kind = {'.html': 'text/html', '.js': 'text/javascript', '.svg': 'image/svg+xml'}[extname(file)] ?? 'application/wasm';
     phone.ask('Fetch.fulfillRequest', {requestId, responseCode: 200, responseHeaders: [{name: 'Content-Type', value: kind}],
@@ -41,5 +44,11 @@ test('its page finds all files in it', async context => {
   await phone.tap([195, 510]);
   await phone.until('Module.sound.port && Module.sound.context.state === "running"');
   assert.deepEqual(await phone.look('caches.keys()'), [], 'nothing lies twice on the phone');
+
+  await phone.look('history.back()');
+  await phone.play(2500);
+  await phone.tap([100, 565]);  // it is enough for today
+  await phone.until('!wait.hidden');
+  assert.ok(left, 'it asks the package to close');
   assert.deepEqual(phone.faults, []);
 });

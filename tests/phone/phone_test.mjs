@@ -152,6 +152,19 @@ test('a full phone is told so, and he saves when there is room again', async () 
   assert.match(phone.faults.splice(0).join(), /Cannot save/);
 });
 
+test('storage that is cleared while he plays holds all of his game again', async () => {
+  await phone.look(`{
+    const {database, frame} = Module.saves;
+    database.close();
+    indexedDB.open = () => { throw new Error('an iPhone gives no other one'); };
+    new Promise(done => frame.contentWindow.indexedDB.deleteDatabase('Ashdrift').onsuccess = done).then(() => {});
+  }`);
+  await phone.look(`FS.writeFile(Module.saves.folder + 'more', new Uint8Array(8)); Module.saves.keep()`);
+  const was = await saves();
+  await open();
+  assert.equal(await saves(), was);
+});
+
 test('whoever is killed while saving has one whole save point, and all that was told to be saved', async () => {
   for (let round = 0, last = 0; round < 4; ++round) {
     await phone.look(`{
@@ -176,7 +189,7 @@ test('whoever is killed while saving has one whole save point, and all that was 
 });
 
 test('without a network he plays on, with music', async () => {
-  await phone.until(`caches.open('music').then(async kept => (await kept.keys()).length === Object.keys(MUSIC).length)`, 60);
+  await phone.until(`caches.open(Module.clips.cache).then(async kept => (await kept.keys()).length === Object.keys(MUSIC).length)`, 60);
   await phone.until(`navigator.serviceWorker.getRegistration().then(it => it.active?.state === 'activated')`);
   assert.deepEqual((await phone.ask('Page.getInstallabilityErrors')).installabilityErrors, []);
   const was = await saves();
@@ -191,10 +204,12 @@ test('without a network he plays on, with music', async () => {
 test('an update takes over his game, and fetches no music again', async () => {
   const was = await saves(), version = readFileSync(join(page, 'files.js'), 'utf8').match(/VERSION = "(\w+)"/)[1];
   assert.notEqual(await phone.look('VERSION'), version);
+  await phone.look(`caches.open('of another page').then(() => {})`);
   shown = page;
   await network(true);
   await open();
-  await phone.until(`caches.has('${version}').then(async has => has && (await caches.keys()).length === 2)`);
+  await phone.until(`caches.keys().then(names => names.some(name => name.startsWith('${version}')) && !names.some(name => name.startsWith('older')))`);
+  assert.equal(await phone.look('caches.keys().then(names => names.length)'), 3, 'its own two, and that of another page');
   let tracks = 0;
   phone.onEvent = (method, {request}) => tracks += method === 'Network.requestWillBeSent' && /\.ogg/.test(request.url);
   await open();

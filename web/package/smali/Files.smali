@@ -53,3 +53,21 @@
     const/4 v0, 0x0
     return-object v0
 .end method
+
+# A page cannot close itself: it asks for this address when the game has ended.
+.method public shouldOverrideUrlLoading(Landroid/webkit/WebView;Landroid/webkit/WebResourceRequest;)Z
+    .registers 5
+    invoke-interface {p2}, Landroid/webkit/WebResourceRequest;->getUrl()Landroid/net/Uri;
+    move-result-object v0
+    invoke-virtual {v0}, Landroid/net/Uri;->getPath()Ljava/lang/String;
+    move-result-object v0
+    const-string v1, "/closed"
+    invoke-virtual {v1, v0}, Ljava/lang/String;->equals(Ljava/lang/Object;)Z
+    move-result v0
+    if-eqz v0, :stay
+    iget-object v1, p0, Lgame/ashdrift/Files;->context:Landroid/content/Context;
+    check-cast v1, Landroid/app/Activity;
+    invoke-virtual {v1}, Landroid/app/Activity;->finish()V
+    :stay
+    return v0
+.end method

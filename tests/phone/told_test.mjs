@@ -1,0 +1,60 @@
+// What a player is told where the game can't begin, or not all of it is there: node --test tests/phone/told_test.mjs
+import assert from 'node:assert/strict';
+import {spawn} from 'node:child_process';
+import {once} from 'node:events';
+import {after, before, test} from 'node:test';
+
+import {Phone} from './phone.mjs';
+
+const PORT = 18150, SAFE_PORT = PORT + 1, MIDDLE = [195, 510];
+const server = spawn('node', ['web/serve.mjs', 'build/phone/page', PORT], {stdio: ['ignore', 'pipe', 'inherit']});
+const phone = new Phone();
+const told = () => phone.look('wait.lastChild.textContent');
+
+before(async () => {
+  await once(server.stdout, 'data');
+  await phone.start({scale: 0.5, args: ['--host-resolver-rules=MAP far.test 127.0.0.1']});
+  await phone.ask('Emulation.setUserAgentOverride', {userAgent: '', acceptLanguage: 'de-AT'});
+});
+after(async () => {
+  await phone.throwAway();
+  server.kill();
+});
+
+test('a part that does not come', async () => {
+  for (const part of ['files.js', 'page.js', 'saves.js', 'ashdrift.js', 'ashdrift.wasm', 'data.bin']) {
+    await phone.ask('Network.setBlockedURLs', {urls: [`*/${part}`]});
+    await phone.ask('Page.navigate', {url: `http://localhost:${PORT}`});
+    await phone.until(`document.getElementById('wait')?.className === 'again'`, 60);  // of the program one only hears nothing more
+    assert.match(await told(), /kam nicht ganz an/, part);
+  }
+  await phone.ask('Network.setBlockedURLs', {urls: []});
+  await phone.tap(MIDDLE);
+  await phone.until('wait.hidden');
+});
+
+test('a browser that is too old', async () => {
+  const {identifier} = await phone.ask('Page.addScriptToEvaluateOnNewDocument', {source: 'WebAssembly.validate = () => false'});
+  await phone.ask('Page.navigate', {url: `http://localhost:${PORT}`});
+  await phone.until(`document.readyState === 'complete'`);
+  assert.match(await told(), /zu alt.*WebView 95/);
+  assert.equal(await phone.look('document.scripts.length'), 1, 'nothing else begins');
+  await phone.ask('Page.removeScriptToEvaluateOnNewDocument', {identifier});
+});
+
+test('an address that is not safe, and one that the browser warns of: he is told once, and plays', async () => {
+  for (const [url, words] of [[`http://far.test:${PORT}`, /keinen Ton/], [`https://far.test:${SAFE_PORT}`, /nur mit Netz/]]) {
+    await phone.ask('Page.navigate', {url});
+    await phone.until('document.body');
+    for (const key of url.startsWith('https') ? 'thisisunsafe' : '') {  // goes on past the warning
+      await phone.ask('Input.dispatchKeyEvent', {type: 'keyDown', key, text: key});
+    }
+    await phone.until(`document.getElementById('wait')?.className === 'on'`);
+    assert.match(await told(), words);
+    await phone.tap(MIDDLE);
+    await phone.until('wait.hidden');
+    await phone.open(url);
+    await phone.play(1000);
+    assert.ok(await phone.look('wait.hidden'));
+  }
+});
