@@ -23,7 +23,6 @@ ComponentRoot::ComponentRoot(const DataAsset::Root& data)
   StepToKeeper.State("NEARER", true);
   FirstStepBack.State("STEP_BACK", true);
   FirstSign.State("SIGN", true);
-  HoldAnew.State("ANEW", true);
   World2D.PhantomObject.Player.Connect(Singleton.BinarySaveData);
 }
 
@@ -81,7 +80,7 @@ bool ComponentRoot::AwaitsFirstReading() const {
   const int x = player.Grid.X(), start = stage.Primary.StartPoint.Location.X;
   const bool rests = IsInWood() ? x > start && x < stage.StageObject.InjectionGate.Location.X - 2
                                 : stage.Primary.Infomation.StageName_Now == ENUM::Stage::ASH_DRIFT_01 && x <= start + 2;
-  return rests && stage.Primary.Infomation.ComplatedGameCount <= 0 && !SignReader.HasRead() && IsPlaying() &&
+  return rests && stage.Primary.Infomation.ComplatedGameCount <= 0 && !Voice.HasRead() && IsPlaying() &&
          IsWaiting(player) && !UI.Button_Bag.ShowsHow() &&
          player.Inventory.ItemBox_MAIN().ItemData.ToEnchantedValue() <= 1;
 }
@@ -97,13 +96,6 @@ bool ComponentRoot::AwaitsCompany() const {
   if (found < 0 || player.Enemy.FindEnemyToIndex(x + 1, y, true) >= 0) return false;
   return player.Enemy.EnemyList[found].Logic.ID() == ENUM::Enemy::BOSS_ASHDRIFT_CLAYMORE &&
          UI.EnemyHP.KeepersGift() == ENUM::Enchant::GIVE_ASH;
-}
-
-/// Who holds while he still recovers is not heard. Once he could, a finger shows to lift it and hold anew.
-bool ComponentRoot::HoldsInVain() const {
-  const auto& player = World2D.PhantomObject.Player;
-  return World2D.PhantomObject.InputConvert.HoldsInVain() && IsWaiting(player) && player.Action.IsReady() &&
-         player.HP.HP_Current() > 0 && IsPlaying();
 }
 
 void ComponentRoot::ConnectProperty() {

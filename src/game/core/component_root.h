@@ -5,7 +5,7 @@
 #include "game/flow/facilitator_manager.h"
 #include "game/player/input/play_pad.h"
 #include "game/ui/status/pad_look.h"
-#include "game/ui/status/sign_reader.h"
+#include "game/ui/status/voice.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/tap_hint.h"
 #include "game/world/world_2d_root.h"
@@ -20,7 +20,7 @@ class ComponentRoot {
 
   Singleton::SingletonRoot Singleton;
   World2D::World2DRoot World2D;
-  UI::SignReader SignReader{engine::Screen::Get().Interface, UI};
+  UI::Voice Voice{engine::Screen::Get().Interface, UI, [this] { return IsPlaying(); }};
   /// Under all that lies over the world.
   World2D::PhantomObject::Player::Input::Button_PlayPad PlayPad{engine::Screen::Get().Interface};
   UIRoot UI;
@@ -32,7 +32,6 @@ class ComponentRoot {
   UI::TapHint StepToKeeper{PlayPad.RIGHT, [this] { return AwaitsCompany(); }, 1};
   UI::TapHint FirstStepBack{PlayPad.LEFT, [this] { return MayTurnBack(); }, 1};
   UI::TapHint FirstSign{UI.HP.Sign(), [this] { return AwaitsFirstReading(); }, 1};
-  UI::TapHint HoldAnew{UI.Command.HoldSign(), [this] { return HoldsInVain(); }, 0.3f, true};
   AdsView::Interstitial AdvertService;
   AdsView::AdsView Adverts{AdvertService};
   Facilitator::FacilitatorManager Flow{*this};
@@ -43,7 +42,6 @@ class ComponentRoot {
   bool AwaitsCompany() const;
   bool MayTurnBack() const;
   bool AwaitsFirstReading() const;
-  bool HoldsInVain() const;
   bool IsPlaying() const;
   bool IsInWood() const;
 };

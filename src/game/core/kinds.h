@@ -36,6 +36,8 @@ const ItemKind* FindKind(ENUM::ItemName item);  ///< null when it says nothing
 const std::vector<BoardText>& Boards();
 const std::vector<ENUM::ItemName>& Book();  ///< the weapons of the collection, place by place; the first one is empty
 
+const std::vector<ENUM::TextID>& Told();  ///< what is said by itself, the most urgent first
+
 void ReadKinds(const Source& kinds);
 void Classify(ENUM::ItemName item, ENUM::ItemCategory category);  ///< as its own record says
 

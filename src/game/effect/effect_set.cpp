@@ -35,11 +35,4 @@ void EffectSet::Stop() {
   }
 }
 
-bool EffectSet::Holds(engine::Point finger, engine::Point room) const {
-  return std::ranges::any_of(slots_, [&](const Slot& slot) {
-    const engine::Point middle = slot.Picture.Place() + engine::Point{0, room.y / 2};
-    return slot.Picture.IsPlaying() && engine::Box::Around(middle, room).Holds(finger);
-  });
-}
-
 }  // namespace GameSystem::World2D::PhantomObject::Effect

@@ -21,7 +21,6 @@ class EffectSet {
   paper::Effect* Free(float viewX, float viewY, float busy = 0);
 
   void Stop();
-  bool Holds(engine::Point finger, engine::Point room) const;  ///< on one of those that play, above its place
 
  private:
   struct Slot {

@@ -8,12 +8,11 @@ namespace GameSystem::World2D::PhantomObject::Effect {
 class Pile {
  public:
   void SetVisualize(float x, float y, float z);
-  bool Holds(engine::Point finger) const { return posts_.Holds(finger + engine::Point{0, 10}, {20, 30}); }  ///< low
   void SetUnvisible() { posts_.Stop(); }
   void SetDestroy() { posts_.Stop(); }
 
  private:
-  EffectSet posts_{"Pile", 8};
+  EffectSet posts_{"ChainPost", 8};
 };
 
 /// The bear trap that bites a character.

@@ -3,20 +3,25 @@
 #include "engine/fonts.h"
 #include "engine/screen.h"
 #include "game/core/data_asset_root.h"
-#include "game/paper/recipe.h"
+#include "game/paper/kit.h"
+#include "game/paper/recipe_book.h"
 
 namespace GameSystem::World2D::PhantomObject::Effect {
 
 void PopUpTag::Show(std::string_view word, float viewX, float viewY, float timeLength, float depth) {
+  const std::string_view name = paper::Kit::Get().Effects()["PopUpTag"].Setting(std::string("Text_").append(word));
+  Show(word, engine::MemberOf<ENUM::TextID>(name).value_or(ENUM::TextID::NONE), viewX, viewY, timeLength, depth);
+}
+
+void PopUpTag::Show(std::string_view look, ENUM::TextID text, float viewX, float viewY, float timeLength, float depth) {
   constexpr float kAbove = 25;
   paper::Effect& tag = tags_.Next(viewX, viewY + kAbove);
-  const std::string_view name = tag.Recipe().Setting(std::string("Text_").append(word));
-  const std::string_view text = data_.GetTextTag(engine::MemberOf<ENUM::TextID>(name).value_or(ENUM::TextID::NONE));
-  const float half = tag.Recipe().Number("Letters") * engine::Fonts::Get().WidthOf(text) / 2;
+  const std::string_view words = data_.GetTextTag(text);
+  const float half = tag.Recipe().Number("Letters") * engine::Fonts::Get().WidthOf(words) / 2;
   tag.X(engine::Screen::Get().World.WithinSides(viewX, half, half));
-  tag.Text(text);
+  tag.Text(words);
   tag.Depth(STATIC::ZLAYER_EFFECT_FRONT + depth);
-  tag.PlayOver(word, timeLength);
+  tag.PlayOver(look, timeLength);
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Effect

@@ -19,12 +19,14 @@ class PopUpTag {
   void Poison(float viewX, float viewY) { Show("POISON", viewX, viewY, 1.08f, -150); }
   void Sleep(float viewX, float viewY) { Show("SLEEP", viewX, viewY, 1.08f, -150); }
   void Bind(float viewX, float viewY) { Show("BIND", viewX, viewY); }
+  void Say(ENUM::TextID text, float viewX, float viewY) { Show("SAY", text, viewX, viewY, 1.6f, 0); }
   void SetUnvisibleAll() { tags_.Stop(); }
 
  private:
   static constexpr float kLesson = 1.1f;  ///< it is to be read, not only seen
 
   void Show(std::string_view word, float viewX, float viewY, float timeLength = 0.24f, float depth = 0);
+  void Show(std::string_view look, ENUM::TextID text, float viewX, float viewY, float timeLength, float depth);
 
   const DataAsset::Root& data_;
   EffectSet tags_{"PopUpTag", 8};

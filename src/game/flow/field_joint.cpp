@@ -147,7 +147,6 @@ engine::Script S06_FieldJoint(Sequence& flow) {
   Leap(flow, way);
   co_await flow.Wait(way.EnterTime + 0.01f);
   Arrive(flow, way);
-  if (way.UsesHook) flow.UI.MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_POST_TOLD"));
   co_await flow.NextStep(3);
   flow.Player.Transport.ToReset();
   flow.SetSchedule(ENUM::Schedule::WAIT_FIELD);

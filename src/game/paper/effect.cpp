@@ -36,6 +36,8 @@ void Effect::Stop() {
   Disable();
 }
 
+std::string_view Effect::Playing() const { return state_ ? std::string_view(state_->Name) : std::string_view(); }
+
 void Effect::Colours(engine::Colour first, engine::Colour second) {
   first_ = first;
   second_ = second;

@@ -31,6 +31,7 @@ class Effect : public engine::Node, public engine::Component {
   void Share(float share) { time_ = share; }       ///< of the state that is shown
   void Stop();
   bool IsPlaying() const { return state_; }
+  std::string_view Playing() const;  ///< the state; empty without one
 
   void Colours(engine::Colour first, engine::Colour second);  ///< `tint` and `tint2`, instead of what is written
   void Colours(engine::Colour both) { Colours(both, both); }

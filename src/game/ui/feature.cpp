@@ -10,7 +10,6 @@
 #include "game/enemy/enemy_manager.h"
 #include "game/phantom_object_root.h"
 #include "game/player/model/player_model.h"
-#include "game/player/model/travel.h"
 #include "game/stage/logic/logic_root.h"
 #include "ui_root.h"
 #include "widgets/view.h"
@@ -21,10 +20,19 @@ Feature::Feature(UIRoot& ui) : ui_(ui), layer_(engine::Screen::Get().Interface) 
 
 void Feature::SetDragPositionXY(float x, float y) { layer_.Place({std::nearbyint(x), std::nearbyint(y)}); }
 
-std::string Feature::RowMeaning(const View& view, engine::Point place) const {
-  constexpr float kHalf = 6;
-  const bool holds = view.Visible() && std::abs(view.WorldPlace().y - place.y) <= kHalf;
-  return holds ? Data().GetTextTag(view.Told.Meaning) : std::string();
+/// Of the view that hangs there, also when something else carries it.
+static const Sign* FindSign(const engine::Node& under, engine::Point place) {
+  for (const engine::Node* node = under.First(); node; node = node->Next()) {
+    const auto* const view = dynamic_cast<const View*>(node);
+    const Sign* const sign = view ? view->SignAt(place) : FindSign(*node, place);
+    if (sign) return sign;
+  }
+  return nullptr;
+}
+
+std::string Feature::MeaningAt(engine::Point place) const {
+  const Sign* const sign = FindSign(layer_, place);
+  return sign ? Data().GetTextTag(sign->Text) : std::string();
 }
 
 World2D::PhantomObject::Player::Model::PlayerModel& Feature::Player() const { return ui_.PhantomObject.Player; }
@@ -32,24 +40,6 @@ World2D::PhantomObject::Player::Model::PlayerModel& Feature::Player() const { re
 World2D::Stage::Logic::LogicRoot& Feature::Stage() const { return ui_.Stage; }
 
 const DataAsset::Root& Feature::Data() const { return ui_.Singleton.DataAsset; }
-
-bool Feature::IsLearning() const {
-  using enum ENUM::StageCategory;
-  const auto& now = Stage().Primary.Infomation;
-  const ENUM::StageCategory land = now.StageCategory_Now;
-  const bool isEarly = land == RABBIT_FOREST || land == ASH_DRIFT || land == ASH_NEST || land == FOREST;
-  return isEarly && now.ComplatedGameCount <= 0;
-}
-
-bool Feature::IsCalm() const {
-  constexpr int kNear = 5;
-  return CanTravel(Player()) && !ui_.EnemyHP.IsVisualized() && !IsFoeWithin(kNear);
-}
-
-bool Feature::IsInPeace() const {
-  return IsCalm() && !ui_.OptionWindow.IsVisualized() && !ui_.TipMsg.IsCreated() &&
-         !Stage().StageObject.Fountain.Location.OnStand(Player());
-}
 
 bool Feature::IsFoeWithin(int columns) const {
   const auto& here = Player().Grid;
@@ -70,10 +60,6 @@ bool PassingView::IsVisualized() const { return view_ && view_->Visible(); }
 View& PassingView::Shown() {
   Made().Visible(true);
   return *view_;
-}
-
-std::string PassingView::MeaningAt(engine::Point place) const {
-  return view_ ? RowMeaning(*view_, place) : std::string();
 }
 
 void PassingView::Hide() {

@@ -21,24 +21,20 @@ class Feature {
   Feature(const Feature&) = delete;
   Feature& operator=(const Feature&) = delete;
 
-  virtual void OnStage() {}                                          ///< a new stage is loaded
-  virtual void OnStep() {}                                           ///< the player stands on another cell
-  virtual std::string MeaningAt(engine::Point) const { return {}; }  ///< of its sign that lies there, if any does
-  void Lower(float by) { layer_.Y(-by); }                            ///< it gives way to what lies above it
+  virtual void OnStage() {}                                  ///< a new stage is loaded
+  virtual void OnStep() {}                                   ///< the player stands on another cell
+  virtual std::string MeaningAt(engine::Point place) const;  ///< of its sign that lies there, if any does
+  void Lower(float by) { layer_.Y(-by); }                    ///< it gives way to what lies above it
   void Alpha(float alpha) { layer_.Alpha(alpha); }
 
  protected:
   ~Feature() = default;
-  std::string RowMeaning(const View& view, engine::Point place) const;  ///< what its layout tells, all along its row
   void SetDragPositionXY(float x, float y);  ///< where the player has moved it, from its place in the layout
 
   World2D::PhantomObject::Player::Model::PlayerModel& Player() const;
   World2D::Stage::Logic::LogicRoot& Stage() const;
   const DataAsset::Root& Data() const;
-  bool IsLearning() const;              ///< in the wood or the first lands, on his first journey
   bool IsFoeWithin(int columns) const;  ///< not far above or below him, either
-  bool IsCalm() const;                  ///< he does nothing, and no foe is so near that he could not read on
-  bool IsInPeace() const;               ///< and no board or window asks for him
 
   UIRoot& ui_;
   engine::Node layer_;  ///< what it shows hangs here
@@ -67,7 +63,6 @@ class PassingView : public Feature {
   bool IsCreated() const { return static_cast<bool>(view_); }
   bool IsVisualized() const;
   void DestroyMold() { view_.Remove(); }
-  std::string MeaningAt(engine::Point place) const override;
 
  protected:
   View& Made();   ///< as it was left; hidden when it is new

@@ -29,4 +29,8 @@ std::string UIRoot::MeaningAt(engine::Point place) const {
   return {};
 }
 
+void UIRoot::Explain(engine::Point place) {
+  if (const std::string meaning = MeaningAt(place); !meaning.empty()) MessageBox.Explain(meaning);
+}
+
 }  // namespace GameSystem

@@ -74,6 +74,7 @@ class UIRoot : public engine::Current<UIRoot> {
   void OnStage() const;
   void OnStep() const;
   std::string MeaningAt(engine::Point place) const;  ///< of the foremost sign there
+  void Explain(engine::Point place);                 ///< that sign, if one is there
 
   GameSystem::Singleton::SingletonRoot& Singleton;
   GameSystem::World2D::Stage::Logic::LogicRoot& Stage;

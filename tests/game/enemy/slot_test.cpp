@@ -90,7 +90,7 @@ TEST_F(EnemySlotTest, TheNextOneIsDrawnWhereItStands) {
   }
 }
 
-TEST_F(EnemySlotTest, StoneAsksForAHammerWhoeverHasNone) {
+TEST_F(EnemySlotTest, StoneAsksForAHammerWhoeverStrikesItInVain) {
   data = RealData();
   const auto asks = [this] {
     Frames(2);
@@ -101,16 +101,21 @@ TEST_F(EnemySlotTest, StoneAsksForAHammerWhoeverHasNone) {
     }
     throw std::runtime_error("no sign");
   };
+  const auto strike = [this](ENUM::AttackElement with) {
+    enemy.SetHit({.Damage = {.DamageValue = 9}, .OnHit = {.AttackElement = with}});
+  };
   Load("0000", {{Enemy::BARRICADE_STONE_DOOR, 1, 0, 6000}});
+  EXPECT_FALSE(asks());
+  strike(ENUM::AttackElement::SMASH);
+  EXPECT_FALSE(asks());
+  strike(ENUM::AttackElement::SLASH);
   EXPECT_TRUE(asks());
   Load("0000", {{Enemy::BARRICADE_TREE, 1, 0, 6000}});
   EXPECT_FALSE(asks()) << "the next one in its place";
-  Load("0000", {{Enemy::BARRICADE_STONE_DOOR, 1, 0, 6000}});
-  Wield(ENUM::ItemName::IRON_HAMMER);
-  EXPECT_FALSE(asks());
   Load("0000", {{Enemy::BARRICADE_ROCK_DEFAULT, 1, 0, 6000}});
+  strike(ENUM::AttackElement::SLASH);
   EXPECT_FALSE(asks()) << "any blade breaks it in time";
-  enemy.SetHit({.Damage = {.DamageValue = 9}, .OnHit = {.AttackElement = ENUM::AttackElement::RANGED}});
+  strike(ENUM::AttackElement::RANGED);
   EXPECT_TRUE(asks()) << "but no arrow does";
 }
 

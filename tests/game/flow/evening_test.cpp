@@ -14,7 +14,22 @@ struct Evening {
   int MostDeaths;
 };
 
-class EveningTest : public GameTest, public testing::WithParamInterface<Evening> {};
+class EveningTest : public GameTest, public testing::WithParamInterface<Evening> {
+ protected:
+  /// Notices are few, and leave him time to breathe.
+  void Watch(int step) {
+    const bool isShown = root->UI.MessageBox.IsShown();
+    if (isShown && !std::exchange(isShown_, isShown)) {
+      EXPECT_GE(step - std::exchange(begun_, step), 10 * 60) << "notice " << notices_;
+      EXPECT_LE(++notices_, 15);
+    }
+    isShown_ = isShown;
+  }
+
+  int notices_ = 0;
+  int begun_ = -10 * 60;
+  bool isShown_ = false;
+};
 
 /// From the title through the drift, past its keeper and the nest, to the other side of the forest's fire.
 TEST_P(EveningTest, HeComesPastTheFire) {
@@ -22,10 +37,15 @@ TEST_P(EveningTest, HeComesPastTheFire) {
     root.reset();
     for (const auto& file : std::filesystem::directory_iterator(session.Files())) std::filesystem::remove_all(file);
     engine::SeedRandom(seed);
+    notices_ = 0;
+    begun_ = -10 * 60;
     root = std::make_unique<GameSystem::ComponentRoot>(RealData());
     Thumbs thumbs(session, *root, GetParam().Player);
     for (int second = 0; second < GetParam().MostMinutes * 60 && StageNow() != Stage::FOREST_08; ++second) {
-      for (int step = 0; step < 60; ++step) thumbs.Step();
+      for (int step = 0; step < 60; ++step) {
+        thumbs.Step();
+        Watch(60 * second + step);
+      }
       const std::string log = engine::TakeLog();
       ASSERT_EQ(log.find("error: "), log.npos) << log;
     }

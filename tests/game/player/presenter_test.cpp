@@ -160,26 +160,4 @@ TEST_F(PresenterTest, WhoHoldsABlowForTooLongIsToldToLetGo) {
   }
 }
 
-TEST_F(PresenterTest, AHoldInTheMiddleOfABlowIsInVainUntilTheFingerLeaves) {
-  data = RealData();
-  Load("00000");
-  auto& hands = world.InputConvert;
-  for (const ItemName weapon : {ItemName::TREE_AXE, ItemName::USAGI_SWORD_BUNNY}) {
-    Wield(weapon);
-    hands.SetLoad();
-    hands.InputToAction(ENUM::ActionKey::KEY_L_HOLD);
-    EXPECT_FALSE(hands.HoldsInVain());
-    hands.InputToAction(ENUM::ActionKey::KEY_L_RELEASE);
-    Frames(60);
-    ASSERT_TRUE(player.SetAction(hands.Command.Click()));
-    Frames(8);
-    hands.InputToAction(ENUM::ActionKey::KEY_L_HOLD);
-    Frames(120);
-    ASSERT_TRUE(player.Action.IsReady());
-    EXPECT_TRUE(hands.HoldsInVain());
-    hands.InputToAction(ENUM::ActionKey::KEY_L_RELEASE);
-    EXPECT_FALSE(hands.HoldsInVain());
-  }
-}
-
 }  // namespace

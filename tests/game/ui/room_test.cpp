@@ -222,7 +222,8 @@ TEST_P(RoomTest, WhatIsTouchedTellsWhatItIs) {
     session.Tap(place);
     const auto notices = Views("MessageBox");
     const std::string told = notices.empty() ? "" : notices[0]->Get<GameSystem::UI::Text>("UI_GlyphText").Label::Text();
-    EXPECT_EQ(told, hand->Data.GetTextTag(*engine::MemberOf<ENUM::TextID>(text)));
+    const std::string& meaning = hand->Data.GetTextTag(*engine::MemberOf<ENUM::TextID>(text));
+    EXPECT_TRUE(!meaning.empty() && told.ends_with(meaning)) << text << ": " << told;
   };
   const auto over = [](const auto& cell) {
     return GameSystem::UI::World2DXYZ_To_UIXY({cell.ViewX(), cell.ViewY() + 12});
@@ -236,9 +237,10 @@ TEST_P(RoomTest, WhatIsTouchedTellsWhatItIs) {
   tells(map.Get("PlayerPoint").WorldPlace(), "MSG_HERE_TOLD");
   hand->Stand(22, 6);
   const auto& foes = hand->World.Enemy.EnemyList;
-  const auto door = std::ranges::find_if(foes, [](const auto& foe) { return foe.Logic.Parameter.OpensToHammer(); });
+  const auto door =
+      std::ranges::find_if(foes, [](const auto& foe) { return foe.Logic.ID() == ENUM::Enemy::BARRICADE_STONE_DOOR; });
   ASSERT_NE(door, foes.end());
-  tells(over(door->Logic.Grid), "MSG_CHAINED_SWORD_TOLD");
+  tells(over(door->Logic.Grid), "MSG_NEEDS_HAMMER");
   hand->OpenOptions();
   const auto& pad = GameSystem::World2D::PhantomObject::Player::Input::Button_PlayPad::Get().LEFT;
   tells(pad.Place(), "MSG_DRAG_TOLD");
@@ -311,33 +313,6 @@ TEST_P(RoomTest, ATreeTellsOfItsNotchAndABearerOfALogHasNone) {
   }
 }
 
-TEST_P(RoomTest, ARingIsExplainedToWhoeverTapsItAfterARestAndNotToWhoeverActs) {
-  hand.emplace(session, RealData(), ENUM::Stage::LOBBY, STATIC_LANGUAGE::SystemLanguage::English);
-  hand->Arm(ENUM::ItemName::WOOD_HAMMER);  // its swing leaves him where he stands
-  const engine::Point hold = hand->UI.Command.HoldSign().WorldPlace(), flick{-hold.x, hold.y};
-  const auto isTold = [&](engine::Point ring, float rest, float touch) {
-    hand->UI.MessageBox.DestroyMold();
-    hand->Pass(rest);
-    hand->Hold(ring, touch);
-    return hand->UI.MessageBox.IsShown();
-  };
-  const int column = hand->Player.Grid.X();
-  EXPECT_TRUE(isTold(hold, 1.2f, 0.1f));
-  EXPECT_TRUE(isTold(flick, 0.3f, 0.1f)) << "and the other one?";
-  EXPECT_EQ(hand->Player.Grid.X(), column) << "who asks for the first time does not walk away from the answer";
-  EXPECT_FALSE(isTold(flick, 0.1f, 0.1f)) << "he walks on";
-  EXPECT_FALSE(isTold(hold, 1.2f, 0.5f)) << "he does it";
-  EXPECT_TRUE(isTold(hold, 0.1f, 0.1f)) << "and wonders what it was";
-  hand->Pass(1);
-  const int here = hand->Player.Grid.X();
-  EXPECT_TRUE(isTold(hold, 0.2f, 0.1f));
-  EXPECT_EQ(hand->Player.Grid.X(), here);
-  hand->Hold(flick, 0.9f);
-  const int run = hand->Player.Grid.X();
-  hand->Hold(flick, 0.1f);
-  EXPECT_GT(hand->Player.Grid.X(), run) << "who runs takes one more step";
-}
-
 TEST_P(RoomTest, AKeepersSignSaysWhatHisGiftTakes) {
   hand.emplace(session, RealData(), ENUM::Stage::FOREST_13, STATIC_LANGUAGE::SystemLanguage::English);
   auto& foes = hand->World.Enemy.EnemyList;
@@ -356,25 +331,23 @@ TEST_P(RoomTest, AKeepersSignSaysWhatHisGiftTakes) {
   EXPECT_TRUE(isTold);
 }
 
-TEST_P(RoomTest, TheFirstTapOnARingClosesTheBagAndTheSecondStrikes) {
-  hand.emplace(session, RealData(), ENUM::Stage::FOREST_07, STATIC_LANGUAGE::SystemLanguage::English);
-  const engine::Point hold = hand->UI.Command.HoldSign().WorldPlace(), flick{-hold.x, hold.y};
-  hand->OpenBag();
-  hand->Pass(1);
-  hand->Hold(hold - engine::Point{8, 0}, 0.1f);
-  EXPECT_FALSE(hand->Player.Inventory.States_IsOpen());
-  const auto& foes = hand->World.Enemy.EnemyList;
-  const auto tree =
-      std::ranges::find(foes, ENUM::Enemy::BARRICADE_TREE, [](const auto& foe) { return foe.Logic.ID(); });
-  ASSERT_NE(tree, foes.end());
-  hand->Stand(tree->Logic.Grid.X() - 1, tree->Logic.Grid.Y());
-  hand->Pass(1);
-  hand->Hold(flick, 0.1f);
-  hand->Pass(1);
-  EXPECT_EQ(tree->Logic.HP.Current(), tree->Logic.HP.Max()) << "he asks";
-  hand->Hold(flick, 0.1f);
-  hand->Pass(0.5f);
-  EXPECT_LT(tree->Logic.HP.Current(), tree->Logic.HP.Max()) << "he has read it";
+/// Whoever has rested reads what it does, in every land. Who goes on, or stands before a foe, only acts.
+TEST_P(RoomTest, ATapOnARingIsATapAndTellsWhatTheRingDoes) {
+  for (const ENUM::Stage stage : {ENUM::Stage::LOBBY, ENUM::Stage::BEACH_01}) {
+    hand.emplace(session, RealData(), stage, STATIC_LANGUAGE::SystemLanguage::English);
+    const engine::Point flick = Views("Command").at(0)->Get("Command_FLICK").WorldPlace();
+    const auto isTold = [&](float rest) {
+      hand->UI.MessageBox.DestroyMold();
+      hand->Pass(rest);
+      hand->Hold(flick, 0.1f);
+      return hand->UI.MessageBox.IsShown();
+    };
+    const int column = hand->Player.Grid.X();
+    EXPECT_TRUE(isTold(2));
+    hand->Pass(0.5f);
+    EXPECT_GT(hand->Player.Grid.X(), column) << engine::NameOf(stage);
+    EXPECT_FALSE(isTold(0.1f)) << "he goes on";
+  }
 }
 
 TEST_P(RoomTest, NoticesAreReadBesideTheOptions) {

@@ -67,33 +67,6 @@ TEST(SignSceneTest, ABoardAnswersAlsoBesideABarredWay) {
   EXPECT_TRUE(hand.UI.TipMsg.Tells(ENUM::MSG_BOARD_TO_CONTENT_TEXT(board.EnumMsgBoard)));
 }
 
-TEST(SignSceneTest, OnlyAWeaponThatRotsSaysSo) {
-  TrialKit();
-  engine::Session session;
-  Stagehand hand(session, RealData(), ENUM::Stage::ASH_DRIFT_03, kLanguages[0]);
-  for (const auto& [weapon, rots] : {std::pair{ENUM::ItemName::TREE_STICK, false}, {ENUM::ItemName::CLAYMORE, true}}) {
-    using GameSystem::World2D::PhantomObject::Player::Model::Throw;
-    hand.Put(1, weapon);
-    hand.UI.MessageBox.DestroyMold();
-    ASSERT_TRUE(hand.Player.SetInventory_ItemBox_ThrowToGround(1, Throw::RIGHT));
-    hand.Pass(1);
-    EXPECT_EQ(hand.UI.MessageBox.Tells(engine::Named<ENUM::TextID>("MSG_ROTS_TOLD")), rots) << engine::NameOf(weapon);
-  }
-}
-
-TEST(SignSceneTest, WhatGrowsOutOfAThrownThingSaysSo) {
-  TrialKit();
-  engine::Session session;
-  Stagehand hand(session, RealData(), ENUM::Stage::ASH_DRIFT_03, kLanguages[0]);
-  hand.Put(1, ENUM::ItemName::TREE_STICK);
-  using GameSystem::World2D::PhantomObject::Player::Model::Throw;
-  ASSERT_TRUE(hand.Player.SetInventory_ItemBox_ThrowToGround(1, Throw::RIGHT));
-  constexpr auto kGrows = engine::Named<ENUM::TextID>("MSG_GROWS_TOLD");
-  float waited = 0;
-  for (; waited < 20 && !hand.UI.MessageBox.Tells(kGrows); waited += 0.5f) hand.Pass(0.5f);
-  EXPECT_LT(waited, 20);
-}
-
 TEST(SignSceneTest, OnlyWhatIsPaintedOnTheNestsWallIsThereToLookAt) {
   TrialKit();
   engine::Session session;

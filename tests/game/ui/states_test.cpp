@@ -1,6 +1,6 @@
 #include "engine/learnt_names.h"
 #include "game/core/language.h"
-#include "game/ui/status/sign_reader.h"
+#include "game/ui/status/voice.h"
 #include "tests/play/sight.h"
 #include "touch_ui.h"
 
@@ -50,7 +50,7 @@ TEST_F(StatesTest, BarsTellHowFarAGiftIs) {
 
 TEST_F(StatesTest, ATappedSignTellsWhatItMeans) {
   STATIC_LANGUAGE::LOAD_LANGUAGE(STATIC_LANGUAGE::SystemLanguage::English);
-  const GameSystem::UI::SignReader reader{screen.Interface, ui};
+  const GameSystem::UI::Voice voice{screen.Interface, ui, [] { return false; }};
   Bear({Enchant::CHARGE_CRIT, Enchant::HP_S1});
   world.Player.Inventory.ItemBox_MAIN().ItemData.SetCountSoot(7);
   ui.CountSoot.SetSync_UpdateCountSoot();
@@ -159,31 +159,6 @@ TEST_F(StatesTest, EachLineOfANoticeHasItsTime) {
   }
 }
 
-TEST_F(StatesTest, WhatIsToldOnceIsToldAgainIfItWasCutShort) {
-  const auto notch = engine::Named<ENUM::TextID>("MSG_NOTCH_TOLD");
-  ASSERT_TRUE(ui.MessageBox.ExplainOnce(notch));
-  EXPECT_FALSE(ui.MessageBox.ExplainOnce(ENUM::TextID::MSG_SAVE_MENDED)) << "he still reads";
-  ui.TipMsg.SetVisualize(ENUM::MsgBoard::DODGE, 0, 0);
-  EXPECT_TRUE(ui.MessageBox.ExplainOnce(notch));
-  Steps(200);
-  ui.MessageBox.OnStage();
-  EXPECT_FALSE(ui.MessageBox.ExplainOnce(notch));
-}
-
-TEST_F(StatesTest, WhatHeHasLearntOrIsToldElsewhereIsNotToldAgain) {
-  const auto run = engine::Named<ENUM::TextID>("MSG_RUN_TOLD"), bag = engine::Named<ENUM::TextID>("MSG_BAG_SHUT_TOLD");
-  ASSERT_TRUE(ui.MessageBox.ExplainOnce(run));
-  ui.MessageBox.Learnt(run);
-  ui.MessageBox.OnStage();
-  EXPECT_FALSE(ui.MessageBox.ExplainOnce(run)) << "he runs";
-  ui.MessageBox.TellOnce(bag);
-  ui.MessageBox.GiveWay();
-  EXPECT_TRUE(ui.MessageBox.Tells(bag));
-  Steps(300);
-  ui.MessageBox.TellOnce(bag);
-  EXPECT_FALSE(ui.MessageBox.IsShown());
-}
-
 TEST_F(StatesTest, WhatIsExplainedGivesWayToTheRoadsAndThePan) {
   ui.MessageBox.Explain("Explained");
   ui.Button_WarpList.SetVisualize();
@@ -194,27 +169,6 @@ TEST_F(StatesTest, WhatIsExplainedGivesWayToTheRoadsAndThePan) {
   stage.StageObject.Skillet.Location = {.X = 4, .Y = 0, .FieldIndex = 1};
   ui.SkilletWindow.OnStep();
   EXPECT_FALSE(ui.MessageBox.IsShown());
-}
-
-TEST_F(StatesTest, WhatIsToldOnceFitsWhatIsSeen) {
-  const auto put = [this](ENUM::Enemy enemy, int x) {
-    return world.Enemy.SetEncount_SUMMON(enemy, x, 0, 1, 9999, 0, false, {});
-  };
-  ASSERT_TRUE(put(ENUM::Enemy::BARRICADE_ASHDRIFT_CLAYMORE_PILE, 1) && put(ENUM::Enemy::LONG_SWORD_LV1_TYPE_WAIT, 3));
-  world.Enemy.EnemyList[0].Logic.HP.SetDamage(1, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
-  EXPECT_FALSE(ui.MessageBox.IsShown()) << "a post has no notch";
-  stage.StageObject.Trap.Create(ENUM::Trap::BEAR_TRAP, 3, 0);
-  stage.StageObject.Trap.Trigger(3, 0, false);
-  Steps(30);
-  EXPECT_EQ(stage.StageObject.Trap.TrapCount(), 0);
-  EXPECT_FALSE(ui.MessageBox.IsShown()) << "the trap has stopped him";
-}
-
-TEST_F(StatesTest, WhatASlimesNameMeansIsToldThroughItsBites) {
-  ASSERT_TRUE(world.Enemy.SetEncount_SUMMON(ENUM::Enemy::SLIME_BLACK_HUNGRY, 3, 0, 1, 9999, 0, false, {}));
-  world.Enemy.EnemyList[0].Logic.HP.SetDamage(1, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
-  ui.MessageBox.StopExplaining();  // as a blow is seen
-  EXPECT_TRUE(ui.MessageBox.Tells(engine::Named<ENUM::TextID>("MSG_HUNGRY_TOLD")));
 }
 
 TEST_F(StatesTest, ANoticeGoesOnAtTheFountainWhereNothingElseCovers) {
@@ -284,56 +238,15 @@ TEST_F(StatesTest, ANoticeMakesRoomForTheBarsOfAFight) {
   EXPECT_GT(notice->WorldPlace().y, before);
 }
 
-TEST_F(StatesTest, TheSoilIsExplainedOnceAndInPeace) {
-  const std::string& meaning = data.GetTextTag(engine::Named<ENUM::TextID>("MSG_NUTRIENT_TOLD"));
-  const auto isTold = [&] {
-    for (int step = 0; step < 300 && !Reads(meaning); ++step) Steps(1);
-    return Reads(meaning);
-  };
-  const auto leave = [&] {
-    ui.MessageBox.OnStage();
-    ui.NutrientIndicator.OnStage();
-    Steps(1);
-    EXPECT_FALSE(Reads(meaning));
-  };
-  stage.Primary.Infomation.StageCategory_Now = ENUM::StageCategory::FOREST;
-  ui.NutrientIndicator.FillAnimation(0, 4);
-  ui.NutrientIndicator.ShakeAnimation();
-  EXPECT_FALSE(ui.NutrientIndicator.IsCreated()) << "the first lands have enough to teach";
-  stage.Primary.Infomation.StageCategory_Now = ENUM::StageCategory::CASTLE;
-  ASSERT_TRUE(world.Enemy.SetEncount_SUMMON(ENUM::Enemy::SLIME_BLACK_DONTMOVE, 4, 0, 1, 9999, 0, false, {}));
-  ui.NutrientIndicator.FillAnimation(0, 4);
-  EXPECT_FALSE(isTold()) << "a foe is near";
-  world.Enemy.EnemyList[0].Logic.HP.SetDamage(999, ENUM::HP_UpdateFactor::DAMAGE_DOT_POISON, 1);
-  stage.Primary.Infomation.StageCategory_Now = ENUM::StageCategory::VOID;
-  leave();
-  EXPECT_FALSE(isTold()) << "no soil, no gauge";
-  stage.Primary.Infomation.StageCategory_Now = ENUM::StageCategory::CASTLE;
-  leave();
-  EXPECT_TRUE(isTold());
-  leave();
-  EXPECT_TRUE(isTold()) << "he could not read it to the end";
-  ui.MessageBox.DestroyMold();
-  Steps(1);
-  EXPECT_TRUE(isTold()) << "a blow has ended it";
-  Steps(200);
-  leave();
-  EXPECT_FALSE(isTold());
-}
-
-TEST_F(StatesTest, TheSoilsLessonShowsAChangeOnlyWhileItIsNew) {
-  stage.Primary.Infomation.StageCategory_Now = ENUM::StageCategory::CASTLE;
-  stage.Nutrient.LoadSaveData(10);
-  stage.Nutrient.Add(ENUM::ItemName::CLAYMORE);
-  const int before = stage.Nutrient.PrevValue(), now = stage.Nutrient.NowValue();
+TEST_F(StatesTest, TheSoilsGaugeShowsEachChangeInEveryLand) {
   const std::string soil = data.GetTextTag(ENUM::TextID::MSG_NUTRIENT);
-  ui.NutrientIndicator.FillAnimation(before, now);
-  Steps(10);
-  EXPECT_TRUE(Reads(soil + " +" + std::to_string(now - before)));
-  ui.MessageBox.OnStage();
-  ui.NutrientIndicator.OnStage();
-  Steps(300);
-  EXPECT_TRUE(Reads(soil));
+  for (const auto land : {ENUM::StageCategory::FOREST, ENUM::StageCategory::CASTLE}) {
+    stage.Primary.Infomation.StageCategory_Now = land;
+    for (const int change : {4, -2}) {
+      ui.NutrientIndicator.FillAnimation(10, 10 + change);
+      EXPECT_TRUE(Reads(soil + (change > 0 ? " +" : " -") + std::to_string(std::abs(change))));
+    }
+  }
 }
 
 TEST_F(StatesTest, WhatIsMissingIsAnsweredWithNothing) {

@@ -14,6 +14,7 @@ struct Kinds {
   std::unordered_map<ENUM::ItemName, ItemKind> Items;
   std::vector<BoardText> Boards;
   std::vector<ENUM::ItemName> Book{ENUM::ItemName::NONE};
+  std::vector<TextID> Told;
 };
 
 /// Also when its name is not learnt yet.
@@ -102,6 +103,11 @@ Kinds Read(const Source& file) {
       if (board.Content == TextID::NONE) file.Fault(said.Line, "there is no text ", text);
     }
   }
+  for (const auto& [event, texts] : TableOf(file, "told")) {
+    for (const std::string_view text : Record::Words(&texts)) {
+      if (kinds.Told.emplace_back(FindText(text)) == TextID::NONE) file.Fault(texts.Line, "there is no text ", text);
+    }
+  }
   return kinds;
 }
 
@@ -123,6 +129,7 @@ const ItemKind* FindKind(ENUM::ItemName item) {
 
 const std::vector<BoardText>& Boards() { return Known().Boards; }
 const std::vector<ENUM::ItemName>& Book() { return Known().Book; }
+const std::vector<TextID>& Told() { return Known().Told; }
 
 void ReadKinds(const Source& kinds) { Known() = Read(kinds); }
 

@@ -63,7 +63,7 @@ Routine* AI_DontMoveLance::ToForkRoutine() {
   }
 }
 
-void AI_PonPonLance::OnLoad() { Logic().Parameter.AI_MODIFIER_PERCENT_ATTACK = Logic().Parameter.kPadded; }
+void AI_PonPonLance::OnLoad() { Logic().Parameter.AI_MODIFIER_PERCENT_ATTACK = 5; }
 
 AI_TeachingLance::AI_TeachingLance(Logic::LogicRoot& logic, int awakeWaitFrame)
     : AI_PonPonLance(logic, awakeWaitFrame), Poke(*this, kPoke) {}

@@ -93,14 +93,6 @@ bool IsRock(ENUM::Enemy enemy) { return Contains(kRocks, enemy); }
 
 bool IsMimi(ENUM::Enemy enemy) { return Contains(kMimis, enemy); }
 
-bool IsNotched(const LogicRoot& enemy) {
-  using engine::Named;
-  constexpr ENUM::Enemy kBushes[] = {Named<ENUM::Enemy>("BARRICADE_PLACTICE_LEAF"), ENUM::Enemy::BARRICADE_LEAF_GREEN,
-                                     Named<ENUM::Enemy>("BARRICADE_WILD_LEAF"),
-                                     Named<ENUM::Enemy>("BARRICADE_LEAF_ASH")};
-  return enemy.IsThing() && (IsTree(enemy.ID()) || Contains(kBushes, enemy.ID()));
-}
-
 int ToDamage(const LogicRoot& enemy, const Bullet& bullet, int damage) {
   if (bullet.Damage.TreeDamageRate > 1 && IsTree(enemy.ID())) damage = KillTree(bullet, damage, enemy.HP.Current());
   if (bullet.Damage.RockDamageRate > 1 && IsRock(enemy.ID())) damage = KillRock(enemy, bullet, damage);

@@ -10,7 +10,6 @@ namespace GameSystem::World2D::PhantomObject::Enemy::Logic::SpecialKill {
 bool IsTree(ENUM::Enemy enemy);
 bool IsRock(ENUM::Enemy enemy);
 bool IsMimi(ENUM::Enemy enemy);
-bool IsNotched(const LogicRoot& enemy);  ///< whoever bears a log is felled like a tree, but has no notch
 
 /// What such a weapon makes of a hit's damage. The right tool can fell a tree or break a rock in one blow.
 int ToDamage(const LogicRoot& enemy, const ComponentLogic::Bullet& bullet, int damage);

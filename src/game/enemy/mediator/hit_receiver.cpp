@@ -4,7 +4,6 @@
 #include <utility>
 
 #include "engine/colour.h"
-#include "engine/learnt_names.h"
 #include "engine/number.h"
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
@@ -43,13 +42,6 @@ float SwingForce(int damage) {
   return damage < 120 ? 32.f : 128.f;
 }
 
-bool Smashes(const Player::Model::PlayerModel& hero) {
-  const auto& abilities = hero.Data.GetPlayer(hero.Parameter.ItemName()).HAS_ABILITY_ID;
-  return std::ranges::any_of(abilities, [&](ENUM::PlayersAbility ability) {
-    return hero.Data.GetPlayersAbility(ability).ONHIT_ATTACK_ELEMENT == ENUM::AttackElement::SMASH;
-  });
-}
-
 }  // namespace
 
 HitReceiver::HitReceiver(Logic::LogicRoot& logic, View::ViewRoot& view)
@@ -75,7 +67,6 @@ void HitReceiver::SandBag(const Bullet& bullet) {
   }
   effect.OnDamage.Animation(bullet.Effect.OnDamageEffect, view_.Tween.ViewX(), view_.Tween.ViewY());
   PlayWound(bullet);
-  UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_PRACTICE_TOLD"));
 }
 
 void HitReceiver::Parry(const Bullet& bullet) {
@@ -97,7 +88,6 @@ void HitReceiver::Damage(const Bullet& bullet, const Result& result) {
     const engine::Point place = view_.Tween.EffectPlace();
     Effect::Effect::Get().StunStar.Animation(1, place.x, place.y);
     SE::Get().ToPlay(EnumSE::SE126_STUN_STAR);
-    if (bullet.Owner.IsPlayer()) UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_STARS_TOLD"));
   }
   if (bullet.OnHit.TargetPull && bullet.Owner.IsPlayer() && logic_.HP.Current() > 0) {
     if (result.IsHooked) SE::Get().ToPlay(EnumSE::SE109_NINJA_HOOK_PULL);
@@ -135,61 +125,12 @@ void HitReceiver::ShowEffect(const Bullet& bullet, const Result& result) {
   }
 }
 
-void HitReceiver::Load() {
-  tool_.Stop();
-  isMet_ = false;
-  if (logic_.Parameter.OpensToHammer() || logic_.Parameter.IS_SANDBAG) {
-    Enable();
-  } else {
-    Disable();
-  }
-}
-
-/// What opens to a hammer alone says so to whoever comes to it without one. To who sees it from above, that is told
-/// once, and what the punching bag is for.
-void HitReceiver::OnFrame(float) {
-  const auto& hero = logic_.Manager.Player;
-  auto& notice = UIRoot::Get().MessageBox;
-  if (logic_.Parameter.IS_SANDBAG) {
-    if (IsSeenFromAbove()) notice.ExplainOnce(engine::Named<ENUM::TextID>("MSG_SANDBAG_TOLD"));
-    return;
-  }
-  const bool stands = logic_.HP.Current() > 0;
-  if (stands && IsSeenFromAbove() && !Smashes(hero) && notice.ExplainOnce(WhatOpens(logic_))) tool_.Play("HAMMER");
-  const bool isBefore = stands && hero.Grid.OnHit(logic_.Grid.X() - 1, logic_.Grid.Y());
-  if (std::exchange(isMet_, isBefore) || !isBefore || Smashes(hero)) return;
-  tool_.Play("HAMMER");
-  TellTool();
-}
-
-bool HitReceiver::IsSeenFromAbove() const {
-  constexpr int kAhead = 2, kBehind = 1, kDeepest = 7;  // farther behind him, the screen has ended
-  const auto& hero = logic_.Manager.Player.Grid;
-  const int deep = logic_.Grid.Y() - hero.Y(), ahead = logic_.Grid.X() - hero.X();
-  return deep > 0 && deep <= kDeepest && ahead <= kAhead && ahead >= -kBehind && !FindThreat(logic_.Manager);
-}
-
-ENUM::TextID HitReceiver::WhatOpens(const Logic::LogicRoot& door) {
-  const bool hidesSword = std::ranges::any_of(door.Manager.EnemyList, [&](const auto& thing) {
-    return thing.Logic.ID() == ENUM::Enemy::BARRICADE_MONUMENT_ASHDRIFT &&
-           thing.Logic.Grid.FieldIndex() == door.Grid.FieldIndex();
-  });
-  return hidesSword ? engine::Named<ENUM::TextID>("MSG_CHAINED_SWORD_TOLD")
-                    : engine::Named<ENUM::TextID>("MSG_NEEDS_HAMMER");
-}
-
-void HitReceiver::TellTool() {
-  auto& notice = UIRoot::Get().MessageBox;
-  if (!notice.IsShown()) notice.Display(WhatOpens(logic_));
-}
-
-/// Whoever strikes in vain at what a hammer breaks is told, too: also an archer before a common rock.
+/// Whoever strikes in vain at what a hammer breaks sees one: also an archer before a common rock.
 void HitReceiver::ShowTool(const Bullet& bullet) {
   using ENUM::AttackElement;
   const auto& rate = logic_.Parameter.DAMAGE_RATE;
   if (!bullet.Owner.IsPlayer() || rate.Of(AttackElement::SMASH) <= 0 || rate.Of(bullet.OnHit.AttackElement) > 0) return;
   if (!tool_.IsPlaying()) tool_.Play("HAMMER");
-  if (logic_.Parameter.OpensToHammer()) TellTool();
 }
 
 void HitReceiver::ShowNumber(float delay, int number, float scale) {

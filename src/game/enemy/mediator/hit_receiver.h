@@ -15,8 +15,7 @@ class HitReceiver : public engine::Component {
  public:
   HitReceiver(Logic::LogicRoot& logic, View::ViewRoot& view);
 
-  void Load();
-  static ENUM::TextID WhatOpens(const Logic::LogicRoot& door);  ///< of one that opens to a hammer, and what it hides
+  void Load() { tool_.Stop(); }
 
  private:
   using Bullet = ComponentLogic::Bullet;
@@ -32,9 +31,6 @@ class HitReceiver : public engine::Component {
 
   void ShowEffect(const Bullet& bullet, const Result& result);
   void ShowTool(const Bullet& bullet);
-  void TellTool();
-  void OnFrame(float seconds) override;
-  bool IsSeenFromAbove() const;  // in peace
   void ShowNumber(float delay, int number, float scale);
   void PlaySound(const Bullet& bullet, const Result& result);
   void PlayWound(const Bullet& bullet);
@@ -47,7 +43,6 @@ class HitReceiver : public engine::Component {
   Logic::LogicRoot& logic_;
   View::ViewRoot& view_;
   paper::Effect tool_;
-  bool isMet_ = false;  // he stands before it
   engine::Point wrestlePlace_;
   std::string wrestleState_;
   SoundSystem::EnumSE wrestleSound_{};

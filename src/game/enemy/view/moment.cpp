@@ -5,7 +5,6 @@
 #include <limits>
 #include <utility>
 
-#include "engine/learnt_names.h"
 #include "engine/number.h"
 #include "engine/screen.h"
 #include "game/core/data_asset_root.h"
@@ -16,7 +15,6 @@
 #include "game/player/input/input_convert_manager.h"
 #include "game/player/model/answer.h"
 #include "game/player/model/player_model.h"
-#include "game/ui/ui_root.h"
 #include "game/world/time_speed.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::View {
@@ -32,12 +30,6 @@ static bool FlickStrikes(float seconds) {
   return input.FlickLockRest() > later ||
          (input.Command.FlickComboRest() > later && input.Command.FlickL() != PlayersAbility::FlickParry &&
           input.Command.FlickR() != PlayersAbility::FlickParry);
-}
-
-/// By a flick, or by the katana's stillness.
-static bool Parries(const Player::Model::PlayerModel& player) {
-  const DataAsset_Player& weapon = player.Data.GetPlayer(player.Parameter.ItemName());
-  return weapon.INPUT_OFF_HOLD_DEFAULT == ENUM::PlayersAbility::PassiveParry || Player::Model::ParriesByFlick(player);
 }
 
 Moment::Moment(const Logic::LogicRoot& logic, engine::Node& enemy)
@@ -80,9 +72,6 @@ float Moment::AheadOf(const Answer& answer) const {
   return answer.AwayTime - answer.TimeLength + kCalm;
 }
 
-/// Over a keeper the words would lie on the ring that they tell of.
-static bool HasRoomForWords() { return !UIRoot::Get().EnemyHP.IsVisualized_BossBar(); }
-
 /// Beside the edge of the screen it is still seen whole, as long as it hangs over him.
 engine::Point Moment::ToPlace() const {
   constexpr float kRadius = 25, kAside = 16, kHighest = 6;  // above that, the gauges of a keeper cover it
@@ -104,14 +93,9 @@ void Moment::OnFrame(float seconds) {
       answer.With == Answer::By::NOTHING ? std::numeric_limits<float>::infinity() : untilBlow - LeadOf(answer);
   const float ahead = AheadOf(answer), nears = kNears + ahead;
   const float closed = std::min(kClosed, answer.TimeLength / 2);
-  if (rest <= nears && !parry && !Parries(player) && HasRoomForWords())
-    UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_NO_PARRY_TOLD"));
   const bool wasClosed = std::exchange(isClosed_, rest <= 0);
   const bool isAhead = !isClosed_ && rest <= ahead && untilBlow > answer.AwayTime + kTap;
   isNow_ = isClosed_ || isAhead;
-  // He is safe, and wonders why he can't strike back.
-  if (isAhead && player.Dodge.IsDodge() && !player.Dodge.IsSuccess() && HasRoomForWords())
-    UIRoot::Get().MessageBox.TellOnce(engine::Named<ENUM::TextID>("MSG_AWAY_TOLD"));
   sign_.Place(ToPlace());
   if (rest > nears) {
     sign_.Stop();

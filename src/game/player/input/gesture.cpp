@@ -107,7 +107,7 @@ void Gesture::OnDrag(Point finger) {
 }
 
 /// A flick may be over before the next sample of its way: it is judged once more, up to its end.
-bool Gesture::OnPointerUp(Point finger, bool asks) {
+bool Gesture::OnPointerUp(Point finger) {
   history_.Update(kSampleTime, finger);
   OnDrag(finger);
   touched_ = false;
@@ -115,7 +115,7 @@ bool Gesture::OnPointerUp(Point finger, bool asks) {
   SetSuspendAutoClick();
   if (held) Send(ActionKey::KEY_L_RELEASE);
   if (held || sendToFlick_ != ActionKey::NONE) return false;
-  if (ran || !asks) Send(Click());
+  Send(Click());
   return !ran;
 }
 

@@ -35,8 +35,8 @@ class Gesture : public engine::Component {
   // The finger, in units of the interface.
   void OnPointerDown(engine::Point finger);
   void OnDrag(engine::Point finger);
-  bool OnPointerUp(engine::Point finger, bool asks = false);  ///< whether it was a tap; one that asks does nothing
-  void OnTapBeside();                                         ///< by another finger, which may do no more
+  bool OnPointerUp(engine::Point finger);  ///< whether it was a tap
+  void OnTapBeside();                      ///< by another finger, which may do no more
 
   float FlickRatio() const { return flickRatio_; }
   void FlickRatio(float ratio);

@@ -87,7 +87,6 @@ bool InputConvertManager::ToGuitar(ActionKey key) {
 
 void InputConvertManager::Remember(ActionKey key) {
   if (!IsPad(key)) return;
-  holdRefused_ = false;
   previousKey_ = std::exchange(key_, key);
   if (previousKey_ == ActionKey::KEY_R_AUTO_CLICK && key != ActionKey::KEY_R_AUTO_CLICK) OnSuspendAutoClick();
 }
@@ -139,16 +138,11 @@ bool InputConvertManager::ToClick() {
 void InputConvertManager::ToHold() {
   const PlayersAbility ability = Command.Hold();
   if (ability == PlayersAbility::NONE) return;
-  const bool busy = !player_.Action.IsReady();
-  bool taken = false;
   if (Command.List().ExistHold()) {
     player_.SetAction_Hold(Command.List().HoldStages);
-    taken = player_.Action.IsCharging() && player_.Action.GetCharge_IsOnPress();
   } else {
-    taken = player_.SetAction(ability) &&
-            (ability != PlayersAbility::Guard_Hold || player_.Guard.State_Current() == GuardCategory::HOLD);
+    player_.SetAction(ability);
   }
-  holdRefused_ = busy && !taken;
   const bool throwsIt = !ENUM::IS_PRIMARY(ability) && player_.Ability.GetAbility(ability).REQUEST_HAS_BUNNAGE;
   if (throwsIt && player_.Inventory.ItemBox_Index_SUB() < 0)
     UIRoot::Get().MessageBox.Display(engine::Named<ENUM::TextID>("MSG_ONE_WEAPON"));

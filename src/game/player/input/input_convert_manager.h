@@ -40,7 +40,6 @@ class InputConvertManager : public engine::Current<InputConvertManager>, public 
   void InputToActionFromItemBox(ENUM::ActionKey key, int itemBoxIndex);
   bool IsAlive() const;
   float FlickLockRest() const { return flickLock_.Rest(); }  ///< he has struck by a flick, and the next one is lost
-  bool HoldsInVain() const { return holdRefused_; }  ///< it came in the middle of a blow, and the finger is still there
 
   void SetLoad() { Command.SetLoad(); }
   void SetCommandReload() { Command.SetDefault(); }
@@ -104,7 +103,6 @@ class InputConvertManager : public engine::Current<InputConvertManager>, public 
   Model::PlayerModel& player_;
   ENUM::ActionKey key_{};
   ENUM::ActionKey previousKey_{};
-  bool holdRefused_ = false;
   engine::CountTimer flickLock_;  // an earlier flick may end it sooner
   engine::CountTimer wash_;
 };

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "engine/learnt_names.h"
 #include "engine/number.h"
 #include "engine/screen.h"
 #include "game/core/static.h"
@@ -84,8 +83,8 @@ void PadHandle::Event_Drag(const engine::Touch& touch) {
 
 void PadHandle::Event_Click(const engine::Touch&) {
   if (isMoved_) return;
-  UIRoot::Get().MessageBox.Explain(sideX_ == 0 ? engine::Named<ENUM::TextID>("MSG_DRAG_TOLD")
-                                               : engine::Named<ENUM::TextID>("MSG_SIZE_TOLD"));
+  UIRoot::Get().MessageBox.Explain(
+      UI::Layout::Get()["Button_PlayPad"].Tells(sideX_ == 0 ? "RepositionButton" : "ResizeButton"));
 }
 
 PlayPad::PlayPad(engine::Node& parent, bool isLeft) : Node(parent), Gesture(isLeft), area_(*this, {64, 64}) {
@@ -155,10 +154,8 @@ void PlayPad::Event_Release(const engine::Touch& touch) {
     finger_.reset();
     const auto& pads = Button_PlayPad::Get();
     const bool rests = !pads.LEFT.IsTouched() && !pads.RIGHT.IsTouched();
-    auto& rings = UIRoot::Get().Command;
-    const bool asks = rests && rings.IsAskedAt(ToUI(touch.Now));
-    const bool isTap = Gesture.OnPointerUp(ToUI(touch.Now), asks);
-    rings.OnThumbUp(ToUI(touch.Now), isTap && rests);
+    const bool isTap = Gesture.OnPointerUp(ToUI(touch.Now));
+    if (isTap && rests) UIRoot::Get().Command.OnTap(ToUI(touch.Now));
   } else if (touch.Pressed == otherFinger_ && otherTap_.Enabled()) {
     otherTap_.Disable();
     Gesture.OnTapBeside();

@@ -37,7 +37,6 @@ void PlayerModel::Event_UpdateHP() {
   const bool struck = HP.HP_Current() < HP.HP_Previous() &&
                       (factor == HP_UpdateFactor::DAMAGE_DIRECT || factor == HP_UpdateFactor::DAMAGE_CRITICAL ||
                        factor == HP_UpdateFactor::SELF_KILL);
-  if (struck && Inventory.States_IsOpen()) OnBagStruckShut();
   if (struck || HP.HP_Current() <= 0) Inventory.SetStates_Close();
   GuitarMode.SetDeactive();
   if (HP.HP_Current() <= 0) Debuff.SetSync_OnDead_CancelPoison();

@@ -53,7 +53,6 @@ class PlayerModel {
   engine::Event<> OnGrid_MoveFinish;
   engine::Event<> OnGuard_UpdateState;
   engine::Event<> OnHP_UpdateValue;
-  engine::Event<> OnBagStruckShut;
   engine::Event<> OnDebuff_Poison_UpdateDamage;
   engine::Event<> OnDodge_SuccessTimer_Start;
   engine::Event<> OnWobble_Start;  ///< at its end, too

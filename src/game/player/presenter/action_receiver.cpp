@@ -204,11 +204,7 @@ void ActionReceiver::Delay_Start() {
   const auto& action = player_.Logic.Action;
   const Ability& ability = AbilityOf(action.GetEnterAbility());
   player_.View.PlayerAnimation.Delay(ability.ANIMATOR_STATE_NAME, 1);
-  if (ability.DELAY_VISUALIZE_BAR) {
-    player_.View.DelayBar.Animation(action.DelayTimeLength());
-    if (!ability.SHOT.empty() && !ability.SHOT.front().VISUALIZE_BAR)  // what is held is strong by itself
-      UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_LAST_TOLD"));
-  }
+  if (ability.DELAY_VISUALIZE_BAR) player_.View.DelayBar.Animation(action.DelayTimeLength());
   player_.View.TargetMark.Unvisible();
   const float slowTime = Seconds(ability.COMBO_WAIT_FRAME) * 5;
   if (!ability.DELAY_SLOW_MOTION || action.Attack_OnHitCount() <= 0 || slowTime <= 0) return;

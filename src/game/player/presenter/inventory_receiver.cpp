@@ -1,6 +1,5 @@
 #include "inventory_receiver.h"
 
-#include "engine/learnt_names.h"
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
 #include "game/ui/ui_root.h"
@@ -22,7 +21,6 @@ InventoryReceiver::InventoryReceiver(const PlayerPresenter& player) : player_(pl
   model.OnRollRise.To<&InventoryReceiver::RollRise>(*this);
   model.OnAutoSave.To<&InventoryReceiver::AutoSave>(*this);
   model.Inventory.OnStates_UpdateStates.To<&InventoryReceiver::States_UpdateStates>(*this);
-  model.OnBagStruckShut.To<&InventoryReceiver::StruckShut>(*this);
 }
 
 void InventoryReceiver::ItemBox_Load() {
@@ -100,8 +98,6 @@ void InventoryReceiver::States_UpdateStates() {
   UIRoot& ui = UIRoot::Get();
   if (player_.Logic.Inventory.States_IsOpen()) {
     ui.Button_Inventory.SetVisualize();
-    if (player_.Logic.Inventory.ItemBox_Has(ENUM::Enchant::TRAP))
-      ui.MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_PURPLE_TOLD"));
   } else {
     constexpr float kTime = Model::Inventory::InventoryManager::States_OpenTimeLength / 2;
     ui.Button_Inventory.VisualizeAnimation(kTime, ui.Button_Inventory.VisualizeAnimationY(), -240);
@@ -114,8 +110,6 @@ void InventoryReceiver::States_UpdateStates() {
   ui.ItemDetailWindow.SetUnvisible();
   player_.StopMeal();  // a blow closes the bag over it
 }
-
-void InventoryReceiver::StruckShut() { UIRoot::Get().Button_Bag.TellOfFoes(); }
 
 void InventoryReceiver::RollRise() { Effect::Effect::Get().RollRiseTrail.Animation(player_.X(), player_.Y()); }
 

@@ -19,7 +19,6 @@ class InventoryReceiver {
   void ItemBox_EatedFood();
   void ItemBox_Exchange();
   void States_UpdateStates();
-  void StruckShut();
   void RollRise();
   void AutoSave();
 

@@ -24,7 +24,6 @@ void MotionReceiver::AutoClick(bool on) {
   const bool inWood = player_.Logic.Stage.Primary.Infomation.StageName_Now == ENUM::Stage::INTRODUCTION;
   const std::string& name = player_.Logic.Data.GetTextTag(engine::Named<ENUM::TextID>("MSG_RUN"));
   player_.View.AutoTapAnimation.IsVisualize(on, inWood ? std::string_view(name) : std::string_view());
-  if (on) UIRoot::Get().MessageBox.Learnt(engine::Named<ENUM::TextID>("MSG_RUN_TOLD"));
 }
 
 void MotionReceiver::Show(Motion motion, int itemBoxIndex) {

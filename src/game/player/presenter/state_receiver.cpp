@@ -1,6 +1,5 @@
 #include "state_receiver.h"
 
-#include "engine/learnt_names.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/stage/view/view_root.h"
@@ -137,8 +136,6 @@ void StateReceiver::BearTrap_UpdateActive() {
   if (!player_.Logic.Debuff.BearTrap.IsActive()) return player_.View.BindTrapBite.SetUnvisible();
   Effect::Effect::Get().PopUpTag.Bind(player_.X(), player_.Y());
   player_.View.BindTrapBite.SetVisualize();
-  if (std::exchange(knowsTraps_, true)) return;
-  UIRoot::Get().MessageBox.Display(engine::Named<ENUM::TextID>("MSG_PASSES_TOLD"));  // or one pulls at it in vain
 }
 
 void StateReceiver::ChainBind_UpdateActive() {

@@ -31,7 +31,6 @@ class StateReceiver : public engine::Component {
   void HideChains();
 
   const PlayerPresenter& player_;
-  bool knowsTraps_ = false;
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Presenter

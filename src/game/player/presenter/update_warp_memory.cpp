@@ -1,6 +1,5 @@
 #include "update_warp_memory.h"
 
-#include "engine/learnt_names.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/sound/bgm.h"
@@ -65,12 +64,11 @@ void UpdateWarpMemory::Remember() const {
 }
 
 void UpdateWarpMemory::UnlockMonument() {
-  constexpr float kCeremony = 8.4f, kReadLine = 1.8f;
+  constexpr float kCeremony = 8.4f;
   player_.Logic.Grid.Freeze.SetFreeze(kCeremony);
   player_.View.DelayBar.Animation(kCeremony);
   Remember();
   Shine();
-  UIRoot::Get().MessageBox.Display(engine::Named<ENUM::TextID>("MSG_WAKING_TOLD"), kReadLine);
   const bool isLobby = player_.Logic.Stage.Primary.Infomation.StageName_Now == Stage::LOBBY;
   After<&UpdateWarpMemory::Motion>(1.88f);
   After<&UpdateWarpMemory::SoundWind>(2.04f);

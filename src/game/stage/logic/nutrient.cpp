@@ -18,20 +18,17 @@ void Nutrient::LoadSaveData(int saved) {
 void Nutrient::Add(ENUM::ItemName itemName) {
   const int value = ENUM::TO_NUTRIENT_VALUE(itemName);
   if (!loaded_ || value <= 0 || !UpdateValue(now_ + value)) return;
-  cause_ = itemName;
   OnUpdateValue();
 }
 
 void Nutrient::Consume(ENUM::ItemName itemName, bool hasWild) {
   const int value = ENUM::TO_NUTRIENT_VALUE(itemName);
   if (!loaded_ || value >= 0 || !UpdateValue(now_ + (hasWild ? 2 * value : value))) return;
-  cause_ = itemName;
   OnUpdateValue();
 }
 
 void Nutrient::SetSync_OnPlacedItem(ENUM::ItemName itemName) {
   if (!loaded_ || now_ > 0 || ENUM::TO_NUTRIENT_VALUE(itemName) >= 0) return;
-  cause_ = itemName;
   OnEmptyValue();
 }
 

@@ -20,7 +20,6 @@ class Nutrient {
 
   int NowValue() const { return now_; }
   int PrevValue() const { return prev_; }
-  ENUM::ItemName Cause() const { return cause_; }  ///< what rotted or grew last
 
  private:
   bool UpdateValue(int value);
@@ -28,7 +27,6 @@ class Nutrient {
   bool loaded_ = false;
   int now_ = 0;
   int prev_ = 0;
-  ENUM::ItemName cause_{};
 };
 
 }  // namespace GameSystem::World2D::Stage::Logic::Nutrient

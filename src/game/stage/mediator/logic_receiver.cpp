@@ -2,7 +2,6 @@
 
 #include <cstdlib>
 
-#include "engine/learnt_names.h"
 #include "game/core/classify.h"
 #include "game/core/save/binary_save_data.h"
 #include "game/effect/effect.h"
@@ -20,7 +19,6 @@ namespace {
 
 constexpr float kPeelTime = 0.62f;
 constexpr float kHands = 18;  // above the ground
-constexpr int kSeen = 3;      // cells to each side of the hero
 
 const engine::Picture* PeelOf(ENUM::ItemName itemName) {
   paper::Kit& kit = paper::Kit::Get();
@@ -76,10 +74,6 @@ void LogicReceiver::EventRespawnEnemy() { UIRoot::Get().Map.SetSync_RespawnEnemy
 
 void LogicReceiver::EventGrow(int x, int y, float timeLength) {
   view_.StageObject.GrowLeaf.Animation(x, y, timeLength);
-  const auto& hero = logic_.Phantom.Player;
-  const bool isSeen = y == hero.Grid.Y() && std::abs(x - hero.Grid.X()) <= kSeen;  // not below his buttons
-  if (isSeen && !PhantomObject::Player::Model::IsTravelling(hero))
-    UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_GROWS_TOLD"));
 }
 
 void LogicReceiver::Skillet_UpdateCreate() {
@@ -110,22 +104,12 @@ void LogicReceiver::ItemBank_UpdateContent(bool hasTaken) {
 void LogicReceiver::KumonoIto_Step(bool up) { UIRoot::Get().Button_KumonoIto.SetSync_Step(up); }
 void LogicReceiver::KumonoIto_Land() { UIRoot::Get().Button_KumonoIto.SetSync_Land(); }
 
-bool LogicReceiver::IsBesideHero(const Logic::StageObject::Trap::TrapElement& trap) const {
-  const auto& hero = logic_.Phantom.Player.Grid;
-  return trap.IsAvailableConvertItem() && std::abs(trap.Y - hero.Y()) <= kSeen &&
-         std::abs(trap.X - hero.X()) <= kSeen;  // he may throw it below him
-}
-
-/// Those of a stage are there before he is.
 void LogicReceiver::Trap_Update(const Logic::StageObject::Trap::TrapElement& trap) {
   view_.StageObject.Trap.SetSync_UpdateTrap(trap);
-  if (IsBesideHero(trap) && !PhantomObject::Player::Model::IsTravelling(logic_.Phantom.Player))
-    UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_TRAP_SET_TOLD"));
 }
 
 void LogicReceiver::Trap_Trigger(const Logic::StageObject::Trap::TrapElement& trap) {
   view_.StageObject.Trap.SetSync_Trigger(trap);
-  if (IsBesideHero(trap)) UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_TRAP_TOLD"));
 }
 
 void LogicReceiver::Trap_Roll(const Logic::StageObject::Trap::TrapElement& trap, float timeLength, int startX, int endX,
@@ -146,12 +130,8 @@ void LogicReceiver::DropItem_OnFly_Start(int dropItemIndex) {
 void LogicReceiver::DropItem_OnFly_End(int dropItemIndex) { view_.FlyingDropItem.Unvisible(dropItemIndex); }
 
 void LogicReceiver::DropItem_OnPut_Start(int dropItemIndex) {
-  const auto& item = logic_.GetDropItem_Index(dropItemIndex);
-  view_.PlacedDropItem.Animation(item);
+  view_.PlacedDropItem.Animation(logic_.GetDropItem_Index(dropItemIndex));
   ShowWhatLiesThere();
-  const bool grows = ENUM::TO_NUTRIENT_VALUE(item.ItemData.ItemName()) < 0;  // a stick does
-  const bool rots = item.View.Placed_TimeLength > 0 && item.ItemData.IsEquipment() && !grows;
-  if (rots && item.IsThrownOut) UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_ROTS_TOLD"));
 }
 
 void LogicReceiver::DropItem_OnPut_End(int) { ShowWhatLiesThere(); }

@@ -21,7 +21,6 @@ class LogicReceiver {
   void KumonoIto_Step(bool up);
   void KumonoIto_Land();
   void Trap_Update(const Logic::StageObject::Trap::TrapElement& trap);
-  bool IsBesideHero(const Logic::StageObject::Trap::TrapElement& trap) const;
   void Trap_Trigger(const Logic::StageObject::Trap::TrapElement& trap);
   void Trap_Roll(const Logic::StageObject::Trap::TrapElement& trap, float timeLength, int startX, int endX, int startY,
                  int endY);

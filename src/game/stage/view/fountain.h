@@ -14,7 +14,6 @@ class Fountain {
 
   void SetSync_UpdateStage(const Logic::LogicRoot& logic);
   void SetSync_UpdateGrid(const Logic::LogicRoot& logic);
-  bool Holds(engine::Point place) const { return body_.IsTouched({0, 12}, place); }
 
  private:
   Thing body_;

@@ -47,12 +47,6 @@ void Leaf::Hide() {
   Disable();
 }
 
-/// The leaf or its bar.
-bool Leaf::Holds(engine::Point place) const {
-  constexpr engine::Point kRoom{20, 26};
-  return Enabled() && engine::Box::Around(leaf_.WorldPlace(), kRoom).Holds(place);
-}
-
 void Leaf::OnFrame(float) { bar_.Show("FILL", grows_.Percent()); }
 
 void GrowLeaf::Animation(int x, int y, float timeLength) {

@@ -14,7 +14,6 @@ class Leaf : public engine::Component {
   void Grow(int x, int y, float shiftX, float timeLength);
   void Hide();
   bool OnCell(int x, int y) const { return Enabled() && x == x_ && y == y_; }
-  bool Holds(engine::Point place) const;
 
  private:
   void OnFrame(float seconds) override;
@@ -33,9 +32,6 @@ class GrowLeaf {
 
   void Animation(int x, int y, float timeLength);
   void HideAll();
-  bool Holds(engine::Point place) const {
-    return std::ranges::any_of(leaves_, [&](const Leaf& l) { return l.Holds(place); });
-  }
 
  private:
   engine::Slots<Leaf, 32> leaves_;

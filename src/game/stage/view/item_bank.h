@@ -13,7 +13,6 @@ class ItemBank {
   void SetSync_UpdateStage(const Logic::LogicRoot& logic);
   void SetSync_UpdateGrid(const Logic::LogicRoot& logic);
   void SetSync_UpdateContent(const Logic::LogicRoot& logic);
-  bool Holds(engine::Point place) const { return coffer_.IsTouched({0, 8}, place); }
 
  private:
   void Open(bool open);

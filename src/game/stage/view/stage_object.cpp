@@ -4,7 +4,6 @@
 #include <cstdlib>
 #include <utility>
 
-#include "engine/learnt_names.h"
 #include "engine/log.h"
 #include "game/core/data_asset_root.h"
 #include "game/phantom_object_root.h"
@@ -37,10 +36,6 @@ void ShowBoard(Thing& board, const ObjectLocation& location) {
   board.X(location.ViewX() + kBoardShift);
 }
 
-void ReadBoard(const Logic::StageObject::MsgBoard::MsgBoard& board) {
-  UIRoot::Get().TipMsg.SetVisualize(board.EnumMsgBoard, board.Location.X, board.Location.Y);
-}
-
 }  // namespace
 
 JointLock::JointLock(engine::Node& world)
@@ -60,7 +55,7 @@ void JointLock::SetUnvisible() {
   right_.Stop();
 }
 
-JointPile::Pile::Pile(engine::Node& world, int) : Thing(world, "Pile", ZLAYER_STAGE_BACK_OBJECT) {}
+JointPile::Pile::Pile(engine::Node& world, int) : Thing(world, "JointPost", ZLAYER_STAGE_BACK_OBJECT) {}
 
 void JointPile::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
   for (Pile& pile : piles_) pile.Stop();
@@ -72,10 +67,6 @@ void JointPile::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
     next->Place(next->Place() + kPileShift);
     ++next;
   }
-}
-
-bool JointPile::Holds(engine::Point place) const {
-  return std::ranges::any_of(piles_, [&](const Pile& pile) { return pile.IsTouched({0, 6}, place); });
 }
 
 WayDown::Arrow::Arrow(engine::Node& world, int) : Thing(world, "WayDown", ZLAYER_STAGE_FRONT_OBJECT) {}
@@ -96,14 +87,9 @@ static bool IsPit(const Logic::LogicRoot& logic, const Logic::Field::Ground& cel
 
 void WayDown::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
   for (Arrow& arrow : arrows_) arrow.Stop();
-  using enum ENUM::StageCategory;
-  const ENUM::StageCategory land = logic.Primary.Infomation.StageCategory_Now;
-  if (land != ASH_DRIFT && land != ASH_NEST && land != FOREST) return;
   auto next = arrows_.begin();
-  const auto point = [&](const Logic::Field::Ground& cell, const char* way, ENUM::TextID meaning) {
+  const auto point = [&](const Logic::Field::Ground& cell, const char* way) {
     if (next == arrows_.end()) return;
-    next->Meaning = meaning;
-    next->X = cell.X;
     next->FieldIndex = cell.FieldIndex;
     (next++)->Stand({cell.X, cell.Y}, way);
   };
@@ -111,7 +97,7 @@ void WayDown::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
     if (!ground.Exist_JointLeft() || ground.JointLeftY <= ground.Y) continue;
     const Logic::Field::Ground* const below = logic.Field.FindGround(ground.JointLeftX, ground.JointLeftY);
     if (!below || !IsPit(logic, *below)) continue;
-    point(ground, "VISUALIZE", engine::Named<ENUM::TextID>("MSG_STEP_TOLD"));
+    point(ground, "VISUALIZE");
   }
   const ObjectLocation& door = logic.Primary.EndPointA.Location;
   for (const Logic::Field::Ground& last : logic.Field) {
@@ -119,27 +105,14 @@ void WayDown::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
     if (last.Exist_JointRight() && !IsPit(logic, last)) continue;  // the way out is the way on
     const auto* const first = logic.Field.FindGround(last.ThisField_MinX, last.Y);
     const bool isWayOn = door.Y == last.Y && door.X >= last.ThisField_MinX && door.X <= last.X;
-    if (!isWayOn && first && first->Exist_JointLeft() && first->JointLeftY < first->Y)
-      point(*first, "UP", engine::Named<ENUM::TextID>("MSG_CLIMB_TOLD"));
+    if (!isWayOn && first && first->Exist_JointLeft() && first->JointLeftY < first->Y) point(*first, "UP");
   }
   SetSync_UpdateGrid(logic);
 }
 
 void WayDown::SetSync_UpdateGrid(const Logic::LogicRoot& logic) {
-  constexpr int kNear = 3;  // seen whole, and told again if something else is being read
-  const auto& hero = logic.Phantom.Player.Grid;
-  for (Arrow& arrow : arrows_) {
-    arrow.Alpha(arrow.FieldIndex == hero.FieldIndex() ? 1 : 0);
-    if (arrow.IsPlaying() && arrow.Alpha() > 0 && std::abs(hero.X() - arrow.X) <= kNear)
-      UIRoot::Get().MessageBox.ExplainOnce(arrow.Meaning);
-  }
-}
-
-ENUM::TextID WayDown::MeaningAt(engine::Point place) const {
-  constexpr engine::Point kBesideLedge{-23, 16};
-  const auto touched = std::ranges::find_if(
-      arrows_, [&](const Arrow& arrow) { return arrow.Alpha() > 0 && arrow.IsTouched(kBesideLedge, place); });
-  return touched == arrows_.end() ? ENUM::TextID::NONE : touched->Meaning;
+  const int field = logic.Phantom.Player.Grid.FieldIndex();
+  for (Arrow& arrow : arrows_) arrow.Alpha(arrow.FieldIndex == field ? 1 : 0);
 }
 
 LastPullSword::LastPullSword(engine::Node& world)
@@ -234,59 +207,14 @@ void StageObject::Monument_SetSync(const Logic::LogicRoot& logic) {
 
 void StageObject::SetSync_UpdatePlayerGrid(const Logic::LogicRoot& logic) {
   for (const auto* const board : {&logic.StageObject.MsgBoard.A, &logic.StageObject.MsgBoard.B}) {
-    if (board->Location.OnStand(logic.Phantom.Player)) ReadBoard(*board);
+    if (board->Location.OnStand(logic.Phantom.Player))
+      UIRoot::Get().TipMsg.SetVisualize(board->EnumMsgBoard, board->Location.X, board->Location.Y);
   }
   if (RetryPoint.IsPlaying() && logic.Primary.RetryPoint.Passed() && !std::exchange(isFlagUp_, true))
     RetryPoint.Play("PASSED");
-  if (RetryPoint.IsPlaying() && logic.Primary.RetryPoint.Location.OnStand(logic.Phantom.Player))
-    UIRoot::Get().MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_RETRY_TOLD"));
   Fountain.SetSync_UpdateGrid(logic);
   ItemBank.SetSync_UpdateGrid(logic);
   WayDown.SetSync_UpdateGrid(logic);
-}
-
-static bool IsWater(engine::Point place, const Logic::LogicRoot& logic) {
-  constexpr engine::Point kMiddle{0, -13}, kPool{STATIC::ONE_GRID_DISTANCE, 30};
-  return std::ranges::any_of(logic.Field, [&](const Logic::Field::Ground& ground) {
-    return ground.IsWater &&
-           engine::Box::Around(engine::Point{ground.ViewX(), ground.ViewY()} + kMiddle, kPool).Holds(place);
-  });
-}
-
-static bool IsTrap(engine::Point place, const Logic::LogicRoot& logic) {
-  constexpr engine::Point kMiddle{0, 8}, kRoom{STATIC::ONE_GRID_DISTANCE, 28};
-  return std::ranges::any_of(logic.StageObject.Trap.TrapElements, [&](const auto& trap) {
-    return trap.IsAvailableConvertItem() &&
-           engine::Box::Around(engine::Point{trap.ViewX(), trap.ViewY()} + kMiddle, kRoom).Holds(place);
-  });
-}
-
-ENUM::TextID StageObject::MeaningAt(engine::Point place, const Logic::LogicRoot& logic) const {
-  if (Monument.IsTouched({20, 12}, place) || RecallPoint.IsTouched({20, 10}, place))
-    return engine::Named<ENUM::TextID>("MSG_STONE_TOLD");
-  if (gate_.IsTouched({20, 14}, place)) return engine::Named<ENUM::TextID>("MSG_GATE_TOLD");
-  if (RetryPoint.IsTouched({6, 14}, place)) return engine::Named<ENUM::TextID>("MSG_RETRY_TOLD");
-  if (Fountain.Holds(place)) return engine::Named<ENUM::TextID>("MSG_FOUNTAIN_TOLD");
-  if (ItemBank.Holds(place)) return engine::Named<ENUM::TextID>("MSG_CHEST_TOLD");
-  if (const ENUM::TextID way = WayDown.MeaningAt(place); way != ENUM::TextID::NONE) return way;
-  if (endPointA_.IsTouched({0, 14}, place) || endPointB_.IsTouched({0, 14}, place))
-    return engine::Named<ENUM::TextID>("MSG_MAP_WAY_TOLD");
-  if (JointPile.Holds(place)) return engine::Named<ENUM::TextID>("MSG_POST_TOLD");
-  if (IsTrap(place, logic)) return engine::Named<ENUM::TextID>("MSG_TRAP_TOLD");
-  if (GrowLeaf.Holds(place)) return engine::Named<ENUM::TextID>("MSG_GROWS_TOLD");
-  if (IsWater(place, logic)) return ENUM::TextID::TIP_CONTENT_WATER;
-  return ENUM::TextID::NONE;
-}
-
-bool StageObject::ReadBoardAt(engine::Point place, const Logic::LogicRoot& logic) const {
-  constexpr engine::Point kMiddle{0, 12};
-  const auto& boards = logic.StageObject.MsgBoard;
-  for (const auto& [seen, board] : {std::pair(&boardA_, &boards.A), {&boardB_, &boards.B}}) {
-    if (!seen->IsTouched(kMiddle, place)) continue;
-    UIRoot::Get().TipMsg.Ask(board->EnumMsgBoard, board->Location.X, board->Location.Y);
-    return true;
-  }
-  return false;
 }
 
 void StageObject::SetSync_InjectionGate_Unvisible() {

@@ -31,7 +31,6 @@ class JointPile {
   explicit JointPile(engine::Node& world) : piles_(world) {}
 
   void SetSync_UpdateStage(const Logic::LogicRoot& logic);
-  bool Holds(engine::Point place) const;
 
  private:
   struct Pile : Thing {
@@ -40,7 +39,7 @@ class JointPile {
   engine::Slots<Pile, 32> piles_;
 };
 
-/// In the first lands an arrow shows where a step back leads down into a pit, and another one where it leads up again.
+/// An arrow shows where a step back leads down into a pit, and another one where it leads up again.
 /// It is seen from the ground on which that step begins: from elsewhere it would point nowhere.
 class WayDown {
  public:
@@ -48,14 +47,12 @@ class WayDown {
 
   void SetSync_UpdateStage(const Logic::LogicRoot& logic);
   void SetSync_UpdateGrid(const Logic::LogicRoot& logic);
-  ENUM::TextID MeaningAt(engine::Point place) const;  ///< of the arrow that is touched there, if any is
 
  private:
   struct Arrow : Thing {
     Arrow(engine::Node& world, int index);
 
-    int X = 0, FieldIndex = 0;
-    ENUM::TextID Meaning{};
+    int FieldIndex = 0;
   };
   engine::Slots<Arrow, 4> arrows_;
 };
@@ -95,9 +92,6 @@ class StageObject {
   void SetSync_UpdatePlayerGrid(const Logic::LogicRoot& logic);
   void SetSync_InjectionGate_Unvisible();
   void Monument_SetSync(const Logic::LogicRoot& logic);  ///< also when the rabbit's sword is gone
-
-  ENUM::TextID MeaningAt(engine::Point place, const Logic::LogicRoot& logic) const;  ///< of the thing that stands there
-  bool ReadBoardAt(engine::Point place, const Logic::LogicRoot& logic) const;        ///< once more, from afar
 
   Thing StartPoint;
   Thing RetryPoint;  ///< its flag stays up once he has been there

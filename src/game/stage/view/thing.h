@@ -17,12 +17,6 @@ class Thing : public paper::Effect {
     Place({location.ViewX(), location.ViewY()});
     Play(state, speed);
   }
-
-  /// A finger is wide, and finds what stands beside it, too. `middle` is seen from its cell.
-  bool IsTouched(engine::Point middle, engine::Point finger) const {
-    constexpr engine::Point kRoom{24, 32};
-    return IsPlaying() && engine::Box::Around(Place() + middle, kRoom).Holds(finger);
-  }
 };
 
 }  // namespace GameSystem::World2D::Stage::View

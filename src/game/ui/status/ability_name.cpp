@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "engine/learnt_names.h"
 #include "game/core/data_asset_root.h"
 #include "game/ui/ui_root.h"
 
@@ -46,22 +45,9 @@ void AbilityName::TextBoard::OnFrame(float seconds) {
   board_.Visible(false);
 }
 
-bool AbilityName::TextBoard::Holds(engine::Point place) const {
-  constexpr float kFinger = 6;
-  const engine::Point at = place - text_.WorldPlace();
-  const engine::Box ink = text_.Ink();
-  return board_.Visible() && std::abs(at.y) <= kFinger && at.x >= ink.left - 2 * kFinger && at.x <= ink.right + kFinger;
-}
-
 void AbilityName::Boards::Display(std::string_view text) {
   List[Next].Display(text);
   Next = (Next + 1) % List.Length;
-}
-
-/// Only a foe's blows: the hero also eats and rests.
-std::string AbilityName::MeaningAt(engine::Point place) const {
-  const bool isName = std::ranges::any_of(enemy_.List, [&](const TextBoard& board) { return board.Holds(place); });
-  return isName ? Data().GetTextTag(engine::Named<ENUM::TextID>("MSG_BLOW_NAME_TOLD")) : std::string();
 }
 
 /// They give way to the bars of the foes, and to a board.

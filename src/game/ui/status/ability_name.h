@@ -1,6 +1,5 @@
 #pragma once
 
-#include <string>
 #include <string_view>
 
 #include "engine/slots.h"
@@ -16,7 +15,6 @@ class AbilityName : public Feature, public engine::Component {
 
   void DisplayPlayerAbilityName(std::string_view text) { player_.Display(text); }
   void DisplayEnemyAbilityName(std::string_view text) { enemy_.Display(text); }
-  std::string MeaningAt(engine::Point place) const override;
 
  private:
   /// A name comes in from its edge and sinks, so that the next one finds room.
@@ -24,7 +22,6 @@ class AbilityName : public Feature, public engine::Component {
    public:
     TextBoard(View& view, const char*& name, int index);
     void Display(std::string_view text);
-    bool Holds(engine::Point place) const;
 
    private:
     void Show(float share);

@@ -22,8 +22,4 @@ void BossGuardBar::SetUnvisible() {
 
 bool BossGuardBar::IsVisualized() const { return window_ && window_->Visible(); }
 
-std::string BossGuardBar::MeaningAt(engine::Point place) const {
-  return window_ ? RowMeaning(*window_, place) : std::string();
-}
-
 }  // namespace GameSystem::UI

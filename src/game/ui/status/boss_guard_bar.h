@@ -13,7 +13,6 @@ class BossGuardBar : public PassingFeature<class GuardGauge> {
   void SetUnvisible();
   void OnStage() override { DestroyMold(); }
   bool IsVisualized() const;
-  std::string MeaningAt(engine::Point place) const override;
 };
 
 }  // namespace GameSystem::UI

@@ -1,23 +1,14 @@
 #include "command_manager.h"
 
-#include <cmath>
-
-#include "engine/learnt_names.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/threat.h"
 #include "game/phantom_object_root.h"
-#include "game/player/model/answer.h"
-#include "game/player/model/shot.h"
-#include "game/player/model/travel.h"
-#include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 
 namespace GameSystem::UI {
 
 using ENUM::PlayersAbility;
 using ENUM::TextID;
-
-constexpr float kRest = 0.45f;  // who walks or strikes by taps is quicker
 
 CommandManager::Command::Command(View& view, std::string_view name)
     : place_(view.Get(name)),
@@ -50,82 +41,32 @@ void CommandManager::Command::Show(float share) {
 
 void CommandManager::Command::Bump() { bump_.Start({.From = x_ + 1.5f, .To = x_, .Length = 0.12f, .Along = &curve_}); }
 
-bool CommandManager::Command::Holds(engine::Point place) const {
-  constexpr engine::Point kMiddle{0, -4}, kSign{40, 20};
-  return engine::Box::Around(place_.WorldPlace() + kMiddle, kSign).Holds(place);
-}
-
-bool CommandManager::Command::IsNearer(engine::Point place, const Command& other) const {
-  return std::abs(place_.WorldPlace().x - place.x) < std::abs(other.place_.WorldPlace().x - place.x);
-}
-
-/// Nobody can strike him as he asks, nor does a keeper fight, who reaches farther. The bar of a foe who is dead may
-/// still be seen.
-bool CommandManager::IsFree() const {
-  constexpr int kReach = 3;
-  return World2D::PhantomObject::Player::Model::CanTravel(Player()) && !ui_.EnemyHP.IsStruck() &&
-         !ui_.EnemyHP.IsVisualized_BossBar() && !IsFoeWithin(kReach) &&
-         !World2D::PhantomObject::Enemy::FindThreat(Player().Enemy);
-}
-
-CommandManager::Command* CommandManager::AskedAt(engine::Point place) {
-  Command* const ring = hold_.Holds(place) ? &hold_ : flick_.Holds(place) ? &flick_ : nullptr;
-  const bool asks = ring && (!busy_.Enabled() || ring != last_) && IsLearning() && IsFree();
-  const bool isAnswered = asks && ui_.MessageBox.Tells(MeaningOf(*ring));  // he wants more than to read
-  return asks && !isAnswered && !ui_.OptionWindow.IsVisualized() ? ring : nullptr;
-}
-
-/// A bag that closes does not lead him away from the answer. Who has seen an ending knows the rings.
-bool CommandManager::IsAskedAt(engine::Point place) { return !Player().Inventory.States_IsOpen() && AskedAt(place); }
-
-/// How it is done, and what it is good for.
-static TextID UseOf(PlayersAbility move, bool isHeld, const DataAsset::Root& data) {
-  using engine::Named;
-  if (move == PlayersAbility::Guard_Hold) return Named<TextID>("MSG_GUARD_TOLD");
-  if (move == PlayersAbility::FlickParry) return Named<TextID>("MSG_PARRY_TOLD");
-  if (move == PlayersAbility::PassiveParry) return TextID::TIP_CONTENT_PASSIVE_PARRY;
-  if (World2D::PhantomObject::Player::Model::NeedsArrow(data.GetPlayersAbility(move)))
-    return Named<TextID>("MSG_ARROW_TOLD");
-  if (isHeld && data.GetPlayersAbility(move).SWING_REFRECTION_EFFECT_FRAME > 0) return Named<TextID>("MSG_SWING_TOLD");
-  const bool strikes = !data.GetPlayersAbility(move).SHOT.empty();
-  if (isHeld) return strikes ? Named<TextID>("MSG_CHARGE_TOLD") : Named<TextID>("MSG_HOLD_TOLD");
-  return strikes ? Named<TextID>("MSG_STRIKE_TOLD") : Named<TextID>("MSG_FLICK_TOLD");
-}
-
-std::string CommandManager::MeaningOf(const Command& ring) const {
+/// What the move's own row tells, or the ring's.
+std::string CommandManager::MeaningAt(engine::Point place) const {
+  const Sign* const ring = view_.SignAt(place);
+  if (!ring) return {};
   const auto& command = ui_.PhantomObject.InputConvert.Command;
-  const bool isHeld = &ring == &hold_;
-  if (ring.Name().empty()) return Data().GetTextTag(engine::Named<TextID>("TIP_OTHER_WEAPON"));
-  const std::string& use = Data().GetTextTag(UseOf(isHeld ? command.Hold() : command.FlickR(), isHeld, Data()));
+  const bool isHeld = ring->Part == "Command_HOLD";
+  const PlayersAbility move = isHeld ? command.Hold() : command.FlickR();
+  const auto special = view_.Told.Settings.find(engine::NameOf(move));
+  TextID told = Data().GetPlayersAbility(move).TELLS;
+  if (special != view_.Told.Settings.end()) told = engine::MemberOf<TextID>(special->second).value_or(told);
+  const std::string& use = Data().GetTextTag(told == TextID::NONE ? ring->Text : told);
+  const std::string& name = (isHeld ? hold_ : flick_).Name();
   const bool isLong = use.find('\n') != std::string::npos;  // it says what it is
-  return isLong ? use : ring.Name() + '\n' + use;
+  return name.empty() || isLong ? use : name + '\n' + use;
 }
 
-void CommandManager::OnThumbUp(engine::Point place, bool isTap) {
-  const Command* const told = isTap ? AskedAt(place) : nullptr;
-  last_ = hold_.IsNearer(place, flick_) ? &hold_ : &flick_;
-  if (isTap) busy_.Start(kRest);
-  if (!told) return;
-  ui_.MessageBox.Learnt(engine::Named<TextID>("MSG_MOVES_TOLD"));
-  ui_.MessageBox.Explain(MeaningOf(*told));
-}
-
-/// What there is to learn, once there is time to read it.
-void CommandManager::Teach() {
-  constexpr int kFar = 8;
-  const auto& own = ui_.PhantomObject.InputConvert.Command.List();
-  const PlayersAbility hold = own.FirstHold();  // without one it is no weapon
-  const bool isNew = hold != PlayersAbility::Guard_Hold || own.FlickR != PlayersAbility::FlickParry;
-  if (struckOn_ == Player().Parameter.ItemName())
-    ui_.MessageBox.ExplainOnce(engine::Named<TextID>("MSG_STRIKES_ON_TOLD"));
-  if (isNew && hold != PlayersAbility::NONE) ui_.MessageBox.ExplainOnce(engine::Named<TextID>("MSG_MOVES_TOLD"));
-  if (steps_ >= kFar) ui_.MessageBox.ExplainOnce(engine::Named<TextID>("MSG_RUN_TOLD"));  // he has missed it at first
-}
-
-void CommandManager::OnStep() {
-  busy_.Start(kRest);  // also while he runs
-  ++steps_;
-  if (IsInPeace()) Teach();
+/// Nobody can strike him as he reads, nor does a keeper fight, who reaches farther. The bar of a foe who is dead may
+/// still be seen.
+void CommandManager::OnTap(engine::Point place) {
+  constexpr int kReach = 3;
+  const bool goesOn = busy_.Enabled();
+  busy_.Start(kRest);
+  if (goesOn || ui_.EnemyHP.IsStruck() || ui_.EnemyHP.IsVisualized_BossBar() || IsFoeWithin(kReach) ||
+      World2D::PhantomObject::Enemy::FindThreat(Player().Enemy))
+    return;
+  if (const std::string meaning = MeaningAt(place); !meaning.empty()) ui_.MessageBox.Explain(meaning);
 }
 
 static TextID ToName(PlayersAbility ability, const DataAsset::Root& data) {
@@ -154,13 +95,6 @@ void CommandManager::SetSync(Command& command, PlayersAbility ability) {
   const TextID name = ToName(ability, Data());
   command.Name(name == TextID::NONE ? std::string() : Data().GetTextTag(name));
   if (name == TextID::NONE) return;
-  const bool strikesOn = &command == &flick_ && ui_.PhantomObject.InputConvert.Command.FlickComboRest() > 0 &&
-                         ability != PlayersAbility::FlickParry &&
-                         World2D::PhantomObject::Player::Model::ParriesByFlick(Player());
-  if (strikesOn) {
-    struckOn_ = Player().Parameter.ItemName();
-    ui_.MessageBox.ExplainOnce(engine::Named<TextID>("MSG_STRIKES_ON_TOLD"));
-  }
   const auto& parry = Player().PassiveParry;
   if (&command == &flick_ && ability == PlayersAbility::FlickParry) return command.Fill(1);
   if (&command == &hold_ && ability == PlayersAbility::PassiveParry)

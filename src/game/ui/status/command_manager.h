@@ -16,7 +16,7 @@ class CommandManager : public Feature {
  public:
   explicit CommandManager(UIRoot& ui) : Feature(ui) { view_.Visible(false); }
 
-  void OnStep() override;
+  void OnStep() override { busy_.Start(kRest); }  ///< also while he runs
   void SetSync_UpdateEquip() { SetSync_UpdateEquip(true, true); }
   void SetSync_UpdateEquip(bool flick, bool hold);
   void SetSync_FlickParry_Start(float percent) { flick_.Fill(percent); }
@@ -29,10 +29,8 @@ class CommandManager : public Feature {
   void SetSync_FlickGuard_UpdateValue(float percent) { flick_.Fill(percent); }
   void SetSync_PassiveGuard_UpdateValue(float percent) { flick_.Fill(percent); }
   using Feature::SetDragPositionXY;
-  /// A thumb has done its work there. Whoever taps a ring after a rest may have meant to ask, and is told in peace.
-  void OnThumbUp(engine::Point place, bool isTap);
-  bool IsAskedAt(engine::Point place);  ///< a tap there only asks, and should do nothing else
-  engine::Node& HoldSign() { return view_.Get("Command_HOLD"); }
+  std::string MeaningAt(engine::Point place) const override;  ///< of the ring there, and of its move
+  void OnTap(engine::Point place);                            ///< on a pad; whoever has rested may also want to read
 
  private:
   /// A ring, and below it what the finger will do.
@@ -47,8 +45,6 @@ class CommandManager : public Feature {
     void Recharge(float restTime, float startFill);  ///< its name is faint until it can be done again
     void Heal() { Run(0.16f, ring_.Value(), 1); }
     void Bump();
-    bool Holds(engine::Point place) const;
-    bool IsNearer(engine::Point place, const Command& other) const;  ///< than the other ring
 
    private:
     void Show(float share);
@@ -63,20 +59,15 @@ class CommandManager : public Feature {
     engine::Tween bump_{place_, &engine::Node::X};
   };
 
-  void Teach();
-  bool IsFree() const;
-  Command* AskedAt(engine::Point place);  ///< the ring that a tap there would explain
-  std::string MeaningOf(const Command& ring) const;
   void SetSync(Command& command, ENUM::PlayersAbility ability);
   void SetSync_Recast(Command& command, ENUM::PlayersAbility ability);
+
+  static constexpr float kRest = 1;  // who walks or strikes by taps is quicker
 
   View view_{layer_, "Command"};
   Command flick_{view_, "Command_FLICK"};
   Command hold_{view_, "Command_HOLD"};
   engine::CountTimer busy_;  // his thumbs play
-  int steps_ = 0;
-  ENUM::ItemName struckOn_{};      // the weapon with which a flick could have gone on with his blows
-  const Command* last_ = nullptr;  // over the pad that he touched last: he does not ask there as he goes on
 };
 
 }  // namespace GameSystem::UI

@@ -42,18 +42,4 @@ void CountSoot::ShowCount(int count) {
   Center(x);
 }
 
-std::string CountSoot::MeaningAt(engine::Point place) const {
-  constexpr engine::Point kFinger{24, 14};
-  engine::Box sign = engine::Box::Around(eye_.WorldPlace(), kFinger);
-  for (const char* const name : {"Name", "UI_GlyphText"}) {
-    const auto& word = view_.Get<Text>(name);
-    if (!word.Visible()) continue;
-    const engine::Box ink = word.WorldMatrix() * word.Ink();
-    sign.left = std::min(sign.left, ink.left);
-    sign.right = std::max(sign.right, ink.right);
-  }
-  if (!view_.Visible() || !sign.Holds(place)) return {};
-  return Data().GetTextTag(ENUM::TextID::TIP_CONTENT_SOOT);
-}
-
 }  // namespace GameSystem::UI

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <string>
-
 #include "engine/component.h"
 #include "engine/tween.h"
 #include "game/ui/feature.h"
@@ -20,8 +18,6 @@ class CountSoot : public Feature, public engine::Component {
   void SetSync_UpdateCountSoot();
   void SetUnvisible() { view_.Visible(false); }
   using Feature::SetDragPositionXY;
-
-  std::string MeaningAt(engine::Point place) const override;
 
  private:
   void ShowCount(int count);

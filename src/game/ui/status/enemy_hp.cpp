@@ -7,7 +7,6 @@
 #include "game/core/classify.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/logic/logic_root.h"
-#include "game/enemy/logic/special_kill.h"
 #include "game/player/model/player_model.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
@@ -146,30 +145,6 @@ void EnemyHP::NameGift(Mold& bar, const EnemyLogic& enemy, ENUM::Enchant gift) {
   bar.TellGift(TextOf(gift, LevelOf(enemy, gift), Player()).Sentence());
 }
 
-ENUM::TextID EnemyHP::HabitOf(const EnemyLogic& enemy) {
-  using engine::Named;
-  const ENUM::TextID name = enemy.Parameter.ENEMY_NAME_TEXT_ID;
-  if (name == Named<ENUM::TextID>("ENEMY_NAME_SLIME_HUNGRY")) return Named<ENUM::TextID>("MSG_HUNGRY_TOLD");
-  if (name == Named<ENUM::TextID>("ENEMY_NAME_SLIME_SPROUT")) return Named<ENUM::TextID>("MSG_SPROUT_TOLD");
-  if (name == Named<ENUM::TextID>("ITEM_NAME_BROKEN_SWORD")) return Named<ENUM::TextID>("MSG_HARMLESS_TOLD");
-  if (enemy.Parameter.AI_MODIFIER_PERCENT_ATTACK == enemy.Parameter.kPadded)
-    return Named<ENUM::TextID>("MSG_PADDED_TOLD");
-  if (enemy.Parameter.AI_OBJECT == "AI_ChainClaymore") return Named<ENUM::TextID>("MSG_TIED_TOLD");
-  if (World2D::PhantomObject::Enemy::Logic::SpecialKill::IsNotched(enemy)) return Named<ENUM::TextID>("MSG_NOTCH_TOLD");
-  return ENUM::TextID::NONE;
-}
-
-/// The first bush that he ever strikes explains what it shares with all that can be broken, a foe what his name means.
-void EnemyHP::TellHabit(const EnemyLogic& enemy) {
-  const ENUM::TextID habit = HabitOf(enemy);
-  if (habit == ENUM::TextID::NONE) return;
-  if (enemy.IsThing()) {
-    ui_.MessageBox.ExplainOnce(habit);
-  } else if (enemy.HP.Current() > 0) {
-    ui_.MessageBox.TellOnce(habit);  // its bites would cut it short again and again
-  }
-}
-
 /// These lie in the fire that a keeper leaves only for much soot.
 static bool IsInFire(ENUM::Enchant gift) {
   using enum ENUM::Enchant;
@@ -189,7 +164,7 @@ std::string EnemyHP::MeaningAt(engine::Point place) const {
 }
 
 void EnemyHP::SetSync_UpdateHP(const EnemyLogic& enemy) {
-  if (enemy.Parameter.UNVISIBLE_HP_BAR) return TellHabit(enemy);
+  if (enemy.Parameter.UNVISIBLE_HP_BAR) return;
   if (!enemy.IsThing()) {
     struck_.Stop();
     if (enemy.HP.Current() > 0) struck_.Start(kChange);
@@ -211,7 +186,6 @@ void EnemyHP::SetSync_UpdateHP(const EnemyLogic& enemy) {
         for (Mold& other : zako_) other.TellGift({});  // they move together
       }
       bar.SetUpdateHP(enemy);
-      TellHabit(enemy);  // where it hides neither the bar nor the next blow
       return NameGift(bar, enemy, GiftOf(enemy));
     }
   }

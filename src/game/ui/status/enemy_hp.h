@@ -32,7 +32,6 @@ class EnemyHP : public Feature {
   float LowestBar() const;                    ///< where the lowest small bar lies; the upper edge without one
   void Behind(float top, float alpha);        ///< of a board or a notice: small bars that lie lower fade as it appears
   std::string MeaningAt(engine::Point place) const override;  ///< of the gift whose sign lies there
-  static ENUM::TextID HabitOf(const EnemyLogic& enemy);       ///< what is worth knowing of his kind, if anything is
   bool IsVisualized_BossBar() const { return boss_.EnemyIndex() >= 0; }
   ENUM::Enchant KeepersGift() const { return boss_.Gift(); }
   bool IsVisualized() const;                           ///< somebody fights
@@ -85,7 +84,6 @@ class EnemyHP : public Feature {
   };
 
   void NameGift(Mold& bar, const EnemyLogic& enemy, ENUM::Enchant gift);
-  void TellHabit(const EnemyLogic& enemy);
 
   View view_{layer_, "EnemyHP"};
   const char* bossName_ = "Boss";

@@ -14,24 +14,26 @@ namespace GameSystem::UI {
 constexpr float kFlick = 0.25f, kRest = 0.5f, kFar = 6;
 
 /// Nobody needs room for what he has just thrown out.
-bool FingerGesture::IsBesideThing(bool hasRoom) const {
+std::string_view FingerGesture::Beside(bool hasRoom) const {
   const auto& grid = Player().Grid;
   const int item = Stage().FindDropItemIndex_WidthinRange(grid.X(), grid.Y(), 1, 1, 16, 16);
   if (item != -1 && (hasRoom || !Stage().GetDropItem_Index(item).IsThrownOut)) {
     engine::LogInformation("Gesture:Item");
-    return true;
+    return Stage().GetDropItem_Index(item).ItemData.Text();
   }
-  const auto& skillet = Stage().StageObject.Skillet.Location;
-  if (!skillet.Exist() || std::abs(skillet.X - grid.X()) > 1) return false;
+  const auto& skillet = Stage().StageObject.Skillet;
+  if (!skillet.Location.Exist() || std::abs(skillet.Location.X - grid.X()) > 1) return {};
   engine::LogInformation("Gesture:Skillet");
-  return true;
+  return skillet.SkilletData.Text();
 }
 
 void FingerGesture::Sync() {
   if (counters_) return;
   engine::LogInformation("SyncViewFingerGesture");
   const bool hasRoom = Player().Inventory.ItemBox_IsAvailable_TakeItem();
-  if (Player().HP.HP_Current() <= 0 || !IsBesideThing(hasRoom)) return SetUnvisible();
+  const std::string_view thing = Beside(hasRoom);
+  if (Player().HP.HP_Current() <= 0 || thing.empty()) return SetUnvisible();
+  view_.Get<Text>("Thing").Write(thing);
   if (hasRoom) return Show("FLICK_UP", Data().GetTextTag(ENUM::TextID::BUTTON_TITLE_TAKE_SKILLET), {0, kFar});
   Show("FULL", {}, {});
 }

@@ -24,7 +24,7 @@ class FingerGesture : public Feature, public engine::Component {
 
  private:
   void Sync();
-  bool IsBesideThing(bool hasRoom) const;
+  std::string_view Beside(bool hasRoom) const;  ///< the thing that a flick would take; empty without one
   void Show(std::string_view state, std::string_view text, engine::Point way);
   void OnFrame(float seconds) override;
 

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "engine/learnt_names.h"
 #include "engine/log.h"
 #include "game/core/data_asset_root.h"
 #include "game/player/model/player_model.h"
@@ -46,14 +45,6 @@ void HP::SetUpdateEquip() {
   sootFade_.Stop();
   soot_.Alpha(0);
   ShowNumber(hp.HP_Current());
-}
-
-std::string HP::MeaningAt(engine::Point place) const {
-  constexpr float kAround = 6;
-  const engine::Point heart = view_.Get("HeartIcon").WorldPlace();
-  const engine::Box sign{heart.x - kAround, heart.y - kAround, bar_.WorldPlace().x + bar_.Width(), heart.y + kAround};
-  if (!view_.Visible() || !sign.Holds(place)) return {};
-  return Data().GetTextTag(engine::Named<ENUM::TextID>("MSG_LIFE_TOLD"));
 }
 
 void HP::SetUpdateHP() {

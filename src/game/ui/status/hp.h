@@ -19,7 +19,6 @@ class HP : public Feature {
   void SetUpdateHP();
   void SetUnvisible() { view_.Visible(false); }
   using Feature::SetDragPositionXY;
-  std::string MeaningAt(engine::Point place) const override;
   engine::Node& Sign() const { return view_.Get("HeartIcon"); }
   void UpdateLock(bool locked) { locked_ = locked; }  ///< while locked, updates do nothing
 

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/curve.h"
-#include "engine/learnt_names.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/phantom_object_root.h"
@@ -15,7 +14,6 @@ namespace GameSystem::UI {
 
 using ENUM::TextID;
 
-constexpr auto kColours = engine::Named<TextID>("MSG_MAP_TOLD");
 constexpr float kCellWidth = 4, kCellHeight = 1.5f;
 static const engine::Curve kAlong("soft 1:1"), kUpAndDown("smooth 1:1");
 
@@ -64,14 +62,13 @@ void Map::Draw() {
   PutEnemies();
   const auto& primary = Stage().Primary;
   const auto& objects = Stage().StageObject;
-  const auto put = [&](const char* sign, const auto& place, TextID meaning) {
-    if (place.Exist()) Put(sign, place.X, place.Y, {}, -1, meaning);
+  const auto put = [&](const char* sign, const auto& place) {
+    if (place.Exist()) Put(sign, place.X, place.Y);
   };
-  constexpr auto kWay = engine::Named<TextID>("MSG_MAP_WAY_TOLD");
-  put("EndPoint", primary.EndPointA.Location, kWay);
-  put("EndPoint", primary.EndPointB.Location, kWay);
-  put("Fountain", objects.Fountain.Location, engine::Named<TextID>("TIP_TITLE_FOUNTAIN"));
-  put("ItemBank", objects.ItemBank.Location, engine::Named<TextID>("TIP_TITLE_ITEM_BANK"));
+  put("EndPoint", primary.EndPointA.Location);
+  put("EndPoint", primary.EndPointB.Location);
+  put("Fountain", objects.Fountain.Location);
+  put("ItemBank", objects.ItemBank.Location);
   player_.Parent(center_);  // in front of all others
   const auto& grid = Player().Grid;
   playerX_.Stop();
@@ -81,12 +78,12 @@ void Map::Draw() {
   Count();
 }
 
-void Map::Put(const char* sign, int x, int y, std::string_view colour, int enemy, TextID meaning) {
+void Map::Put(const char* sign, int x, int y, std::string_view colour, int enemy) {
   const auto* const ground = Stage().Field.FindGround(x, y);
   if (!ground || ground->ClearColorOnMap) return;
   auto square = std::make_unique<Pic>(center_, *view_.Told.Find(sign), ToMap(x, y));
   if (!colour.empty()) square->Tone("glyph", Layout::Get().ColourOf(view_.Told.Word(colour)));
-  signs_.push_back({enemy, meaning, std::move(square)});
+  signs_.push_back({enemy, view_.Told.Tells(sign), std::move(square)});
 }
 
 /// Each where it stood first, also while it walks.
@@ -97,7 +94,6 @@ void Map::PutEnemies() {
     const auto& kind = logic.Parameter;
     const char* sign = "NormalSquare";
     const char* colour = "EnemyColor";
-    TextID meaning = kColours;
     if (IsTreasure(logic)) {
       colour = "CofferColor";
     } else if (kind.IS_BARRICADE) {
@@ -105,9 +101,8 @@ void Map::PutEnemies() {
     } else if (kind.IS_BIG_BOSS || kind.IS_MID_BOSS) {
       sign = "BossSquare";
       colour = kind.IS_BIG_BOSS ? "BigBossColor" : "MidBossColor";
-      meaning = engine::Named<TextID>("MSG_MAP_KEEPER_TOLD");
     }
-    Put(sign, logic.Grid.InitialX(), logic.Grid.InitialY(), colour, logic.AllocateIndex(), meaning);
+    Put(sign, logic.Grid.InitialX(), logic.Grid.InitialY(), colour, logic.AllocateIndex());
   }
 }
 
@@ -131,7 +126,7 @@ void Map::Count() {
 /// What lies closest to the finger, and has a meaning of its own.
 TextID Map::SignAt(engine::Point place) const {
   constexpr float kFinger = 6;
-  TextID meaning = kColours;
+  TextID meaning = view_.Told.Tells("Centering");
   float closest = kFinger;
   const auto look = [&](const engine::Node& sign, TextID of) {
     const float away = engine::Length(sign.WorldPlace() - place);
@@ -139,8 +134,8 @@ TextID Map::SignAt(engine::Point place) const {
     closest = away;
     meaning = of;
   };
-  look(player_, engine::Named<TextID>("MSG_HERE_TOLD"));
-  for (const Sign& sign : signs_) {
+  look(player_, view_.Told.Tells("PlayerPoint"));
+  for (const Mark& sign : signs_) {
     if (sign.Meaning != TextID::NONE) look(*sign.Square, sign.Meaning);
   }
   return meaning;
@@ -148,13 +143,8 @@ TextID Map::SignAt(engine::Point place) const {
 
 std::string Map::MeaningAt(engine::Point place) const {
   if (!IsVisualized()) return {};
-  constexpr engine::Point kFinger{20, 14}, kName{60, 10};
   constexpr float kAround = 5;
-  const engine::Node& count = view_.In("EnemyCount").Get("Icon");
-  if (engine::Box::Around(count.WorldPlace(), kFinger).Holds(place))
-    return Data().GetTextTag(engine::Named<TextID>("MSG_COUNT_TOLD"));
-  if (engine::Box::Around(view_.Get("StageNameTag").WorldPlace(), kName).Holds(place))
-    return Data().GetTextTag(engine::Named<TextID>("MSG_LAND_TOLD"));
+  if (const Sign* const sign = view_.SignAt(place)) return Data().GetTextTag(sign->Text);
   const engine::Point corner = center_.WorldPlace();
   const engine::Box cells{corner.x - kAround, corner.y - center_.Y() - depth_, corner.x - 2 * center_.X() + kAround,
                           corner.y + kAround};
@@ -180,7 +170,7 @@ void Map::OnStep() {
 void Map::SetSync_Enemy_Slayed(int enemyAllocateIndex) {
   if (!IsVisualized()) return;
   Count();
-  std::erase_if(signs_, [&](const Sign& sign) { return sign.Enemy == enemyAllocateIndex; });
+  std::erase_if(signs_, [&](const Mark& sign) { return sign.Enemy == enemyAllocateIndex; });
 }
 
 void Map::SetSync_RespawnEnemy() {

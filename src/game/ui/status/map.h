@@ -28,14 +28,14 @@ class Map : public Feature {
 
  private:
   /// A sign of the map: which one, in which colour, on which cell.
-  struct Sign {
+  struct Mark {
     int Enemy = -1;          // whose it is
     ENUM::TextID Meaning{};  // of its own
     std::unique_ptr<Pic> Square;
   };
 
   void Draw();
-  void Put(const char* sign, int x, int y, std::string_view colour = {}, int enemy = -1, ENUM::TextID meaning = {});
+  void Put(const char* sign, int x, int y, std::string_view colour = {}, int enemy = -1);
   void PutEnemies();
   void Count();
   void WriteName();
@@ -47,7 +47,7 @@ class Map : public Feature {
   Pic& player_ = view_.Get<Pic>("PlayerPoint");
   engine::Tween playerX_{player_, &engine::Node::X};
   engine::Tween playerY_{player_, &engine::Node::Y};
-  std::vector<Sign> signs_;
+  std::vector<Mark> signs_;
   int minX_ = 0, minY_ = 0;
   float row_ = 0, depth_ = 0;
 };

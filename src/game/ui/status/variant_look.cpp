@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/learnt_names.h"
 #include "engine/log.h"
 #include "game/core/data_asset_root.h"
 #include "game/paper/kit.h"
@@ -83,6 +82,11 @@ struct BodyState {
   const char* Look;
 };
 
+/// Its picture, its colour, and the text that tells more than its name.
+std::vector<paper::Word> LookOf(const BodyState& state) {
+  return paper::Word(Layout::Get()["VariantStatesV2"].Word(state.Look)).Split(',');
+}
+
 /// Of the ways to stagger, these are worth a bar.
 bool IsHeavy(ENUM::WobbleCategory category) {
   using enum ENUM::WobbleCategory;
@@ -138,11 +142,10 @@ VariantLook LookOf(VariantType type, const PlayerModel& player) {
   if (const Enchant gift = GiftOf(type); gift != Enchant::NONE) return LookOf(gift, Gifts::FindRow(gift)->Bar, player);
   const BodyState state = BodyStateOf(type, player);
   if (!state.Holds) return {};
-  const std::string_view look = Layout::Get()["VariantStatesV2"].Word(state.Look);
-  const std::size_t comma = look.find(',');
+  const auto look = LookOf(state);
   return {.Holds = true,
-          .Icon = std::string(look.substr(0, comma)),
-          .Colour = Layout::Get().ColourOf(look.substr(comma + 1)),
+          .Icon = std::string(look.at(0)),
+          .Colour = Layout::Get().ColourOf(look.at(1)),
           .Text = player.Data.GetTextTag(state.Name),
           .Fill = state.Fill};
 }
@@ -150,10 +153,9 @@ VariantLook LookOf(VariantType type, const PlayerModel& player) {
 std::string MeaningOf(VariantType type, const PlayerModel& player) {
   if (const Enchant gift = GiftOf(type); gift != Enchant::NONE)
     return TextOf(gift, std::max(1, player.EnchantVariantStates.Of(gift).EnchantedCount()), player).Sentence();
-  if (type == V::OVER_HEAL) return player.Data.GetTextTag(engine::Named<TextID>("MSG_OVERHEAL_TOLD"));
-  if (type == V::SLEEP || type == V::BEAR_TRAP || type == V::CHAIN_BIND || type == V::WOBBLE)
-    return player.Data.GetTextTag(engine::Named<TextID>("MSG_PASSES_TOLD"));
-  return LookOf(type, player).Text;
+  const BodyState state = BodyStateOf(type, player);
+  const auto look = LookOf(state);
+  return player.Data.GetTextTag(look.size() > 2 ? engine::MemberOf<TextID>(look[2]).value_or(state.Name) : state.Name);
 }
 
 }  // namespace GameSystem::UI

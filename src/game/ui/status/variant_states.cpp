@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "engine/learnt_names.h"
 #include "engine/log.h"
 #include "game/core/data_asset_root.h"
 #include "game/player/model/player_model.h"
@@ -80,20 +79,9 @@ bool VariantStates::Bar::Holds(engine::Point place) const {
   return type_ != VariantType::NONE && engine::Box{from.x, from.y - kHigh, from.x + width, from.y + kHigh}.Holds(place);
 }
 
-/// Whoever has just got the rabbit's sword reads also why his life has leapt up.
 std::string VariantStates::MeaningAt(engine::Point place) const {
   const auto asked = std::ranges::find_if(bars_, [&](const Bar& bar) { return bar.Holds(place); });
-  if (asked == bars_.end()) return {};
-  const bool isNew = asked->Type() == VariantType::USAGI_LINK && IsLearning() &&
-                     Stage().Primary.Infomation.StageCategory_Now == ENUM::StageCategory::ASH_DRIFT;
-  return isNew ? Data().GetTextTag(engine::Named<ENUM::TextID>("MSG_NEW_SWORD_TOLD"))
-               : MeaningOf(asked->Type(), Player());
-}
-
-/// Spare healing comes and goes by itself.
-void VariantStates::OnStep() {
-  if (Find(VariantType::OVER_HEAL) && IsInPeace())
-    ui_.MessageBox.ExplainOnce(engine::Named<ENUM::TextID>("MSG_OVERHEAL_TOLD"));
+  return asked == bars_.end() ? std::string() : MeaningOf(asked->Type(), Player());
 }
 
 VariantStates::Bar* VariantStates::Find(VariantType type) {

@@ -17,7 +17,6 @@ class VariantStates : public Feature, public engine::Component {
   void SetSync(ENUM::Enchant gift) { SetSync(TypeOf(gift)); }
   void SetSync_UpdateEquip();  ///< another weapon brings other gifts: the row begins anew
   void Hide();
-  void OnStep() override;
   void SetSort();  ///< shows the panel's title for a while
   using Feature::SetDragPositionXY;
 

@@ -4,7 +4,6 @@
 #include <cmath>
 
 #include "engine/curve.h"
-#include "engine/learnt_names.h"
 #include "engine/screen.h"
 #include "game/ui/ui_root.h"
 #include "spot.h"
@@ -84,8 +83,8 @@ void DragWindow::Event_Release(const engine::Touch&) {
   OnRelease();
 }
 
-void DragWindow::Event_Click(const engine::Touch&) {
-  if (!isMoved_) UIRoot::Get().MessageBox.Explain(engine::Named<ENUM::TextID>("MSG_DRAG_TOLD"));
+void DragWindow::Event_Click(const engine::Touch& finger) {
+  if (!isMoved_) UIRoot::Get().Explain(ToLayout(finger.Pressed));
 }
 
 void DragWindow::Spring(float share) {

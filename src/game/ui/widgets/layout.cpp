@@ -26,12 +26,17 @@ engine::Point Part::Spot(int index) const {
   return first + engine::Point{way.at(0) * across, way.at(1) * down};
 }
 
-engine::Box Part::Room() const {
-  const auto hit = Word(Option("hit")).Split('+');
-  if (hit.empty()) return engine::Box::Around({}, Size);
+/// "61x14+23,0"
+static engine::Box ReadRoom(Word word) {
+  const auto hit = word.Split('+');
   const auto size = hit[0].Numbers('x');
   const auto middle = hit.size() > 1 ? hit[1].Numbers(',') : std::vector<float>{0, 0};
   return engine::Box::Around({middle.at(0), middle.at(1)}, {size.at(0), size.at(1)});
+}
+
+engine::Box Part::Room() const {
+  const std::string_view hit = Option("hit");
+  return hit.empty() ? engine::Box::Around({}, Size) : ReadRoom(hit);
 }
 
 bool Part::Says(std::string_view word) const { return std::ranges::find(Words, word) != Words.end(); }
@@ -65,6 +70,11 @@ std::string_view FeatureLayout::Word(std::string_view setting) const {
   if (setting == "where") return "windows.txt:1";  // nothing tells of this feature
   engine::LogError(Word("where"), ": ", Name, " lacks the setting ", setting);
   return {};
+}
+
+ENUM::TextID FeatureLayout::Tells(std::string_view part) const {
+  const auto sign = std::ranges::find(Signs, part, &Sign::Part);
+  return sign == Signs.end() ? ENUM::TextID::NONE : sign->Text;
 }
 
 /// "soft" is a way from 0 to 1, ".4:1,.9:1,1:0" goes from key to key.
@@ -253,7 +263,12 @@ void Layout::ReadLine(const Line& line) {
   } else if (kind == "tells") {
     const auto text = engine::MemberOf<ENUM::TextID>(line[1]);
     if (!text) throw paper::Fault("there is no text " + std::string(line[1]));
-    feature_->Meaning = *text;
+    Sign& sign = feature_->Signs.emplace_back(*text);
+    if (line.Words.size() < 3) return;
+    const Part* const part = FindIn(feature_->Parts, line[2]);
+    if (!part) throw paper::Fault("there is no part " + std::string(line[2]) + " above");
+    sign.Part = part->Name;
+    sign.Room = line.Words.size() > 3 ? ReadRoom(line[3]) : part->Room();
   } else if (kind == "when") {
     std::vector<Change>& changes = feature_->States[std::string(line[1])];
     for (const Word word : line.From(2)) changes.push_back(ReadChange(word, *feature_));

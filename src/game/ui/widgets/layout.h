@@ -69,6 +69,13 @@ struct Move {
   std::vector<Track> Tracks;
 };
 
+/// What a part tells to whoever taps it; without one, the whole row.
+struct Sign {
+  ENUM::TextID Text{};
+  std::string Part;
+  engine::Box Room;
+};
+
 /// The layout of one feature.
 struct FeatureLayout {
   std::string Name;
@@ -79,12 +86,13 @@ struct FeatureLayout {
   std::map<std::string, std::vector<Change>, std::less<>> States;
   std::map<std::string, Move, std::less<>> Moves;
   KeyValues Settings;
-  ENUM::TextID Meaning{};  ///< of the whole sign, to whoever taps it
+  std::vector<Sign> Signs;
 
   const Part* Find(std::string_view name) const;
   engine::Curve Curve(std::string_view setting) const;
   float Number(std::string_view setting) const;
   std::string_view Word(std::string_view setting) const;
+  ENUM::TextID Tells(std::string_view part) const;  ///< `NONE` when that tells nothing
 };
 
 /// Where everything of the interface lies and how it looks, from status.txt and windows.txt.

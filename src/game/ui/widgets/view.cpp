@@ -113,6 +113,20 @@ View::View(Node& parent, std::string_view feature) : Node(parent), Told(Layout::
   Enable();
 }
 
+const Sign* View::SignAt(Point place) const {
+  constexpr float kRow = 6;
+  for (const Sign& sign : Told.Signs) {
+    if (sign.Part.empty() && Shown() && std::abs(WorldPlace().y - place.y) <= kRow) return &sign;
+    for (int i = 0;; ++i) {
+      int left = i;
+      const Piece* const piece = Search(sign.Part, left);
+      if (!piece) break;
+      if (piece->Node->Shown() && sign.Room.Holds(place - piece->Node->WorldPlace())) return &sign;
+    }
+  }
+  return nullptr;
+}
+
 void View::Shift(Point way) {
   shift_ = way;
   if (followed_) return Hang(*followed_);

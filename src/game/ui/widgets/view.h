@@ -59,6 +59,8 @@ class View : public engine::Node, public engine::Component, public Parts {
 
   const FeatureLayout& Told;
 
+  const Sign* SignAt(engine::Point place) const;  ///< the one that a finger finds there
+
   /// Moves it away from where the layout puts it.
   void Shift(engine::Point way);
 

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/learnt_names.h"
 #include "game/core/singleton_root.h"
 #include "game/phantom_object_root.h"
 #include "game/ui/ui_root.h"
@@ -53,15 +52,11 @@ void Button_Bag::OnFrame(float) {
     ui_.PhantomObject.InputConvert.InputToAction(ENUM::ActionKey::KEY_INVENTORY_CLICK);
     if (Player().Inventory.States_IsOpen()) Rummage();
   }
-  constexpr int kNear = 4;
-  if (Player().Inventory.States_IsOpen() && IsFoeWithin(kNear)) TellOfFoes();
   if (full_ == IsFull()) return;
   full_ = !full_;
   if (button_.Visible()) SetSync_Inventory_UpdateContent();
   ui_.FingerGesture.SetSync_UpdateInventory();
 }
-
-void Button_Bag::TellOfFoes() { ui_.MessageBox.TellOnce(engine::Named<ENUM::TextID>("MSG_BAG_SHUT_TOLD")); }
 
 /// Only that the bag is full is worth a lasting word.
 void Button_Bag::ShowPlate(std::string_view state) {

@@ -24,7 +24,6 @@ class Button_Bag : public Feature, public engine::Component {
   void SetSync_Inventory_UpdateState();
   void SetSync_Inventory_UpdateContent();
   void SetSync_Inventory_UpdateLength() { ShowPlate("gained"); }  ///< there is one more place in it
-  void TellOfFoes();                                              ///< he opens it beside one, or has been struck
   void ShowOpening();                                    ///< to somebody who wants a thing that has no place in it
   bool ShowsHow() const { return holdHint_.Visible(); }  ///< a hand lies there
   void SetDragButtonActivate(bool isActive) { button_.SetDragButtonActivate(isActive); }

@@ -82,14 +82,6 @@ void Button_ExchangeEquip::OnFrame(float seconds) {
   Disable();
   button_.Refuse();
   SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
-  if (!Player().Action.IsReady()) ui_.MessageBox.ExplainOnce(engine::Named<TextID>("MSG_BUSY_TOLD"));
-}
-
-std::string Button_ExchangeEquip::MeaningAt(engine::Point place) const {
-  constexpr engine::Point kMiddle{5, 0}, kSign{20, 9};
-  const engine::Node& heart = button_.Get("Heart");
-  const bool holds = heart.Shown() && engine::Box::Around(heart.WorldPlace() + kMiddle, kSign).Holds(place);
-  return holds ? Data().GetTextTag(engine::Named<ENUM::TextID>("MSG_OTHER_LIFE_TOLD")) : std::string();
 }
 
 }  // namespace GameSystem::UI

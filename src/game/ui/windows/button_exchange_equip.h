@@ -24,7 +24,6 @@ class Button_ExchangeEquip : public Feature, public engine::Component {
   void SetChainUnlock() { button_.SetLocked(false); }
   void OnStage() override { Forget(); }
   void SetSync_PlayerDead() { Forget(); }
-  std::string MeaningAt(engine::Point place) const override;  ///< of the small heart above it
 
  private:
   void Forget() {

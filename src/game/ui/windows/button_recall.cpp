@@ -1,6 +1,5 @@
 #include "button_recall.h"
 
-#include "engine/learnt_names.h"
 #include "game/phantom_object_root.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
@@ -14,7 +13,11 @@ using World2D::PhantomObject::Player::View::Hold;
 constexpr float kTimeLength = 2.24f;
 
 ButtonRecall::ButtonRecall(UIRoot& ui, View& bag)
-    : ui_(ui), text_(bag.Get("RecallText")), face_(bag.Get("ButtonRecall")), button_(bag.Get<Button>("ButtonRecall")) {
+    : ui_(ui),
+      bag_(bag),
+      text_(bag.Get("RecallText")),
+      face_(bag.Get("ButtonRecall")),
+      button_(bag.Get<Button>("ButtonRecall")) {
   button_.OnClick.To<&ButtonRecall::Event_Click>(*this);
   button_.OnHoldStart.To<&ButtonRecall::Event_Hold>(*this);
   button_.OnHoldRelease.To<&ButtonRecall::Event_Release>(*this);
@@ -58,14 +61,14 @@ bool ButtonRecall::IsAway() const { return ui_.Stage.Primary.Infomation.StageNam
 
 /// He is told how to go home, and before he is there what it takes to come back.
 void ButtonRecall::Event_Click() {
-  if (!IsAway()) return ui_.MessageBox.Explain(engine::Named<ENUM::TextID>("MSG_AT_HOME_TOLD"));
+  if (!IsAway()) return ui_.MessageBox.Explain(bag_.Told.Tells("RecallText"));
   ui_.Button_Inventory.ShowHold(face_);
   TellWayBack();
 }
 
 void ButtonRecall::TellWayBack() const {
-  constexpr auto kWayBack = engine::Named<ENUM::TextID>("MSG_RECALL_TOLD");
-  if (!ui_.MessageBox.Tells(kWayBack)) ui_.MessageBox.Explain(kWayBack);  // who lets go too soon reads on
+  const ENUM::TextID wayBack = bag_.Told.Tells("ButtonRecall");
+  if (!ui_.MessageBox.Tells(wayBack)) ui_.MessageBox.Explain(wayBack);  // who lets go too soon reads on
 }
 
 void ButtonRecall::Event_Hold() {

@@ -28,6 +28,7 @@ class ButtonRecall {
   void Event_Release();
 
   UIRoot& ui_;
+  const View& bag_;
   engine::Node& text_;
   engine::Node& face_;
   PushButton button_;

@@ -110,7 +110,7 @@ void WarpWindow::Remember(Stage stage) {
 void WarpWindow::Event_Click(Stage stage) {
   const auto* const record = Memory().ToData(stage);
   if (!record || !record->Memoried) return Tell(engine::Named<TextID>("WARP_FIND_STONE"));
-  if (stage == ui_.Stage.Primary.Infomation.StageName_Now) return Tell(engine::Named<TextID>("MSG_HERE_TOLD"));
+  if (stage == ui_.Stage.Primary.Infomation.StageName_Now) return Tell(Told.Tells("Title"));
   selected_ = stage;
   World2D::PhantomObject::Player::Input::InputConvertManager::Get().InputToAction(ENUM::ActionKey::KEY_WARP_CLICK);
   engine::LogInformation("OnClick WarpList = ", selected_);

@@ -3,10 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
-#include "engine/learnt_names.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/singleton_root.h"
-#include "game/enemy/threat.h"
 #include "game/phantom_object_root.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
@@ -27,7 +25,6 @@ using SoundSystem::SE;
 constexpr float kWidth = 52;
 constexpr float kFrame = 35, kGift = 18, kFreePlace = 4;  // high
 constexpr float kTop = 37, kEdge = 2;
-constexpr auto kEmpty = engine::Named<TextID>("MSG_NO_GIFTS_TOLD");
 
 static DragWindow::Room Room() {
   constexpr float kRight = STATIC::SCREEN_LAYOUT_WIDTH / 2;
@@ -105,19 +102,6 @@ void ItemDetailWindow::SetVisualize(int itemBoxIndex) {
   ShowStat();
   ShowFrame(gifts, freePlaces);
   ShowWash(gifts);
-  TellOnce();
-}
-
-/// The first card with a gem, or of a broken sword, explains itself, but not in the middle of a fight, nor while the
-/// fountain tells how to wash. The rabbit's bond alone is no gem that he has found.
-void ItemDetailWindow::TellOnce() {
-  const bool hasGem = std::ranges::any_of(
-      Item().IntEnchants(), [](Enchant gift) { return gift != Enchant::NONE && gift != Enchant::USAGI_LINK; });
-  const TextID meaning = hasGem || Item().ItemName() == ItemName::BROKEN_SWORD ? Meaning() : TextID::NONE;
-  if (meaning == TextID::NONE || Stage().StageObject.Fountain.Location.OnStand(Player()) ||
-      World2D::PhantomObject::Enemy::FindThreat(Player().Enemy))
-    return;
-  ui_.MessageBox.ExplainOnce(meaning);
 }
 
 void ItemDetailWindow::SetUnvisible() {
@@ -243,25 +227,11 @@ void ItemDetailWindow::Fit() {
   lift_.Place({(size - 1) * kWidth / 2, raised - top + (1 - size) * kTop});
 }
 
+/// A sign on the card, or the thing itself.
 void ItemDetailWindow::Event_Tell(const engine::Touch& finger) {
-  const auto isOn = [&](const char* part) {
-    constexpr float kNear = 8;
-    const engine::Node& sign = view_.Get(part);
-    return sign.Visible() && std::abs(sign.WorldPlace().y - ToLayout(finger.Pressed).y) < kNear;
-  };
-  if (isOn("StatEye")) return ui_.MessageBox.Explain(TextID::TIP_CONTENT_SOOT);
-  if (isOn("TextTotalCost")) return ui_.MessageBox.Explain(engine::Named<TextID>("MSG_NINE_TOLD"));
-  if (const TextID meaning = Meaning(); meaning != TextID::NONE) ui_.MessageBox.Explain(meaning);
-}
-
-/// Why it is broken, what its empty places are for, where its taste comes out, or how its gifts came and grow.
-TextID ItemDetailWindow::Meaning() const {
-  using enum Enchant;
-  const auto isTaste = [](Enchant gift) { return gift >= CROPS_TASTE_SUPA && gift <= CROPS_TASTE_KARA; };
-  if (Item().ItemName() == ItemName::BROKEN_SWORD) return engine::Named<TextID>("MSG_BROKEN_TOLD");
-  if (std::ranges::any_of(Item().IntEnchants(), isTaste)) return engine::Named<TextID>("MSG_SKILLET_TOLD");
-  if (Item().ToEnchantedValue() == 0) return kEmpty;
-  return view_.Get("TextTotalCost").Visible() ? engine::Named<TextID>("MSG_PLACES_TOLD") : TextID::NONE;
+  const Sign* const sign = view_.SignAt(ToLayout(finger.Pressed));
+  const TextID meaning = sign ? sign->Text : Data().GetPlayer(Item().ItemName()).TELLS;
+  if (meaning != TextID::NONE) ui_.MessageBox.Explain(meaning);
 }
 
 /// From now on it lies where the finger puts it.

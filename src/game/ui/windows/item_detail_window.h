@@ -63,8 +63,6 @@ class ItemDetailWindow : public Feature {
   void Event_PressSoot(const engine::Touch&) { Wash(true, ENUM::Enchant::NONE, true); }
   void Event_ReleaseSoot(const engine::Touch&) { Wash(true, ENUM::Enchant::NONE, false); }
   void Event_Tell(const engine::Touch&);
-  ENUM::TextID Meaning() const;
-  void TellOnce();
   void Event_Grip();
   void Fit();
   void Event_Move();

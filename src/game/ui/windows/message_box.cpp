@@ -21,7 +21,6 @@ class Notice : public View {
 
   void Display(std::string_view text, float seconds, bool explains) {
     explains_ = explains;
-    shown_ = 0;
     danger_ = Danger();
     const auto lines = 1 + std::ranges::count(text, '\n');
     Shift({});
@@ -39,7 +38,6 @@ class Notice : public View {
   }
 
   bool OnlyExplains() const { return explains_; }
-  bool WasRead() const { return shown_ >= kGlance; }
 
   void Hide() {
     CancelAll();
@@ -51,7 +49,6 @@ class Notice : public View {
   void OnFrame(float seconds) override {
     View::OnFrame(seconds);
     if (!Visible()) return;
-    shown_ += seconds;
     const int before = std::exchange(danger_, Danger());
     if (!isAbove_ && !ui_.OptionWindow.IsVisualized() && WouldHideMore()) MakeRoom();
     ui_.EnemyHP.Behind(Y() + Told.Number("Top"), isAbove_ ? 0 : Alpha());  // the last notice may have hidden them
@@ -96,10 +93,7 @@ class Notice : public View {
     return (fits ? kUpperEdge + below : kLowerEdge - kHalf) - Y();
   }
 
-  static constexpr float kGlance = 1.8f;  // enough for two lines
-
   UIRoot& ui_;
-  float shown_ = 0;
   bool explains_ = false;  // until the danger grows: it can be read again
   int danger_ = 0;
   bool isAbove_ = false;  // all that must be seen
@@ -110,7 +104,6 @@ class Notice : public View {
 };
 
 void MessageBox::DestroyMold() {
-  if (IsShown() && !window_->WasRead()) std::erase(told_, once_);
   PassingFeature::DestroyMold();
   ui_.EnemyHP.Behind(0, 0);
 }
@@ -127,39 +120,12 @@ void MessageBox::StopExplaining() {
   if (IsShown() && window_->OnlyExplains()) DestroyMold();
 }
 
-/// What the chest, the pan and the stones show lies where notices do, and the options hide what is told of.
-bool MessageBox::IsPlaceTaken() const {
-  return ui_.OptionWindow.IsVisualized() || ui_.Button_ItemBank.IsVisualized() || ui_.SkilletWindow.IsVisualized() ||
-         ui_.Button_WarpList.IsVisualized();
-}
-
-bool MessageBox::Once(ENUM::TextID text, bool explains) {
-  if (IsShown() || IsPlaceTaken() || ui_.TipMsg.Tells(text) || !IsLearning() ||
-      std::ranges::find(told_, text) != told_.end())
-    return false;
-  const std::string& words = Data().GetTextTag(text);
-  if (std::ranges::any_of(asked_, [&](const std::string& answer) { return answer.find(words) != std::string::npos; }))
-    return false;
-  Show(words, kRead, explains);
-  told_.push_back(once_ = text);
-  return true;
-}
-
-void MessageBox::Learnt(ENUM::TextID text) {
-  if (once_ == text) once_ = ENUM::TextID::NONE;  // he need not read it to its end
-  if (std::ranges::find(told_, text) == told_.end()) told_.push_back(text);
-}
-
 void MessageBox::Display(std::string_view text, float seconds) { Show(text, seconds, false); }
 
-void MessageBox::Explain(std::string_view text) {
-  Show(text, kRead, true);
-  if (IsLearning() && std::ranges::find(asked_, text) == asked_.end()) asked_.emplace_back(text);
-}
+void MessageBox::Explain(std::string_view text) { Show(text, kRead, true); }
 
 /// The fountain's board hangs where notices lie. It tells them itself, unless the options hide it.
 void MessageBox::Show(std::string_view text, float seconds, bool explains) {
-  once_ = ENUM::TextID::NONE;
   seconds *= static_cast<float>(1 + std::ranges::count(text, '\n'));
   if (ui_.OptionWindow.IsVisualized() || !ui_.FountainWindow.Tell(text, seconds))
     Made().Display(text, seconds, explains);
@@ -169,7 +135,6 @@ void MessageBox::GiveWay() {
   StopExplaining();
   if (!IsShown()) return;
   const std::string notice = window_->Get<Text>("UI_GlyphText").Label::Text();
-  once_ = ENUM::TextID::NONE;  // it is not cut short
   DestroyMold();
   Display(notice);
 }

@@ -1,6 +1,5 @@
 #include "option_window.h"
 
-#include "engine/learnt_names.h"
 #include "engine/tween.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/singleton_root.h"
@@ -87,24 +86,12 @@ void OptionMold::NameLink() {
 
 void OptionMold::TellLink() {
   constexpr float kRead = 3.2f;
-  linkTitle_.Write(engine::Named<ENUM::TextID>("MSG_LINK_TOLD"));
+  linkTitle_.Write(Told.Tells("TrackUsagiLink"));
   After<&OptionMold::NameLink>(kRead);
 }
 
 /// A name that was touched tells what its slider does, where that is not plain.
-void OptionMold::Event_Ask(const engine::Touch& finger) {
-  static constexpr std::pair<const char*, ENUM::TextID> kMeanings[]{
-      {"FlickRatioVolumeSlider", engine::Named<ENUM::TextID>("MSG_FLICK_RANGE")},
-      {"DPISlider", engine::Named<ENUM::TextID>("MSG_QUALITY")},
-      {"OptionMapDisplay", engine::Named<ENUM::TextID>("MSG_LITTLE_MAP")}};
-  constexpr float kWide = 72, kHigh = 5, kDeep = 13;  // also the icon below the name
-  const engine::Point place = ToLayout(finger.Pressed);
-  for (const auto& [row, meaning] : kMeanings) {
-    const engine::Point name = In(row).Get("TAG").WorldPlace();
-    if (engine::Box{name.x, name.y - kDeep, name.x + kWide, name.y + kHigh}.Holds(place))
-      ui_.MessageBox.Explain(meaning);
-  }
-}
+void OptionMold::Event_Ask(const engine::Touch& finger) { ui_.Explain(ToLayout(finger.Pressed)); }
 
 void OptionMold::Event_Reset() {
   SoundSystem::SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
@@ -116,7 +103,7 @@ void OptionMold::Event_Reset() {
   ui_.Button_Inventory.SetContentSize_ToInitial();
   ui_.ItemDetailWindow.SetContentSize_ToInitial();
   Button_PlayPad::Get().Load({});
-  ui_.MessageBox.Explain(engine::Named<ENUM::TextID>("MSG_RESET_TOLD"));
+  ui_.MessageBox.Explain(Told.Tells("OptionResetButton"));
 }
 
 void OptionMold::Event_Collection() {

@@ -107,7 +107,6 @@ void TipBoard::Look() {
   constexpr float kFade = 0.2f, kSoon = 0.5f;
   constexpr int kNear = 4;
   if (isRead_) return feature_.DestroyMold();
-  if (unread_ <= kSoon) feature_.ui_.MessageBox.Learnt(ENUM::MSG_BOARD_TO_CONTENT_TEXT(board_));
   const int away = std::abs(feature_.Player().Grid.X() - x_);
   isRead_ = IsOver() || (away > 0 && (unread_ <= kSoon || away > kNear));
   After<&TipBoard::Look>(isRead_ ? kFade : away > 0 ? kSoon : kLook);

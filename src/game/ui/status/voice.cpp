@@ -1,0 +1,206 @@
+#include "voice.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <utility>
+
+#include "engine/learnt_names.h"
+#include "engine/screen.h"
+#include "game/core/data_asset_root.h"
+#include "game/core/kinds.h"
+#include "game/core/singleton_root.h"
+#include "game/effect/effect.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/enemy/threat.h"
+#include "game/paper/lines.h"
+#include "game/paper/recipe.h"
+#include "game/phantom_object_root.h"
+#include "game/player/model/travel.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/ui/ui_root.h"
+#include "game/ui/widgets/spot.h"
+
+namespace GameSystem::UI {
+
+using engine::Point;
+using ENUM::TextID;
+
+constexpr float kEverywhere = 1000;
+constexpr float kFigure = 36, kPosts = 50;   // a barred way stands between two posts
+constexpr float kWall = 42, kHalfWall = 28;  // above him: over what lies on his floor, and under the next one
+
+static TextID ToText(std::string_view name) { return engine::MemberOf<TextID>(name).value_or(TextID::NONE); }
+
+/// All that effects.txt draws in the world and that can be seen just now.
+template <class Visit>
+static void EachThing(const engine::Node& under, const Visit& visit) {
+  for (const engine::Node* node = under.First(); node; node = node->Next()) {
+    if (!node->Visible() || node->Alpha() <= 0) continue;
+    if (const auto* const thing = dynamic_cast<const paper::Effect*>(node)) visit(*thing);
+    EachThing(*node, visit);
+  }
+}
+
+Voice::Voice(engine::Node& layer, UIRoot& ui, std::function<bool()> isPlaying)
+    : ui_(ui), isPlaying_(std::move(isPlaying)), area_(layer, {kEverywhere, kEverywhere}) {
+  area_.OnClick.To<&Voice::Event_Click>(*this);
+  Enable();
+}
+
+std::string Voice::Tell(TextID text) const { return ui_.Singleton.DataAsset.GetTextTag(text); }
+
+/// Only the first lands of the first journey have something to tell.
+void Voice::OnFrame(float seconds) {
+  using enum ENUM::StageCategory;
+  constexpr float kQuiet = 10, kLook = 0.5f;
+  constexpr std::array kFirst{RABBIT_FOREST, ASH_DRIFT, ASH_NEST, FOREST};
+  const auto& now = ui_.Stage.Primary.Infomation;
+  if (!isPlaying_() || now.ComplatedGameCount > 0 || std::ranges::count(kFirst, now.StageCategory_Now) == 0) return;
+  NameRing();
+  rest_ = ui_.MessageBox.IsShown() ? kQuiet : rest_ - seconds;
+  if (rest_ > 0) return;
+  rest_ = kLook;
+  if (!IsInPeace()) return;
+  const auto isNew = [this](TextID text) { return std::ranges::find(told_, text) == told_.end() && IsHere(text); };
+  const auto text = std::ranges::find_if(DataAsset::Told(), isNew);
+  if (text == DataAsset::Told().end()) return;
+  told_.push_back(*text);
+  ui_.MessageBox.Explain(*text);
+}
+
+/// He could read on, and no window or board lies where notices do.
+bool Voice::IsInPeace() const {
+  constexpr int kNear = 5;
+  const auto& hero = ui_.PhantomObject.Player;
+  const auto isNear = [&](const auto& slot) {
+    const Foe& foe = slot.Logic;
+    return foe.HP.Current() > 0 && !foe.IsThing() && std::abs(foe.Grid.X() - hero.Grid.X()) <= kNear &&
+           std::abs(foe.Grid.Y() - hero.Grid.Y()) < kNear;
+  };
+  return CanTravel(hero) && !ui_.EnemyHP.IsVisualized() && !ui_.TipMsg.IsCreated() &&
+         !ui_.Button_ItemBank.IsVisualized() && !ui_.SkilletWindow.IsVisualized() &&
+         !ui_.Button_WarpList.IsVisualized() && !ui_.Stage.StageObject.Fountain.Location.OnStand(hero) &&
+         std::ranges::none_of(hero.Enemy.EnemyList, isNear);
+}
+
+/// Whether he has, or sees before him, what tells this.
+bool Voice::IsHere(TextID text) const {
+  constexpr float kAhead = 3.5f * STATIC::ONE_GRID_DISTANCE, kHigh = 40;
+  const auto& hero = ui_.PhantomObject.Player;
+  const DataAsset::Root& data = ui_.Singleton.DataAsset;
+  const Point here{hero.Grid.ViewX(), hero.Grid.ViewY()};
+  const auto isNear = [&](Point place) {
+    return std::abs(place.x - here.x) <= kAhead && std::abs(place.y - here.y) <= kHigh;
+  };
+  for (const auto& box : hero.Inventory.ItemBox) {
+    if (!box.ItemData.Exist()) continue;
+    const bool hasGem = box.ItemData.IsFood() && box.ItemData.ToCost() > 0;
+    if (data.GetPlayer(box.ItemData.ItemName()).TELLS == text) return true;
+    if (hasGem && ui_.Layout["ItemDetailWindow"].Tells("EnchantContent") == text) return true;
+  }
+  for (const auto& slot : hero.Enemy.EnemyList) {
+    const Foe& foe = slot.Logic;
+    if (foe.HP.Current() > 0 && foe.Parameter.TELLS == text && isNear({foe.Grid.ViewX(), foe.Grid.ViewY()}))
+      return true;
+  }
+  bool isSeen = false;
+  EachThing(engine::Screen::Get().World, [&](const paper::Effect& thing) {
+    isSeen = isSeen || (ToText(thing.Recipe().Setting("tells")) == text && isNear(thing.WorldPlace()));
+  });
+  return isSeen;
+}
+
+/// The first ring of each colour says over his head what it asks for.
+void Voice::NameRing() {
+  constexpr std::array kRings{engine::Named<TextID>("MSG_RING_YELLOW"), engine::Named<TextID>("MSG_RING_BLUE")};
+  const auto isTold = [this](TextID text) { return std::ranges::find(told_, text) != told_.end(); };
+  const auto& hero = ui_.PhantomObject.Player;
+  if (std::ranges::all_of(kRings, isTold) || !World2D::PhantomObject::Enemy::FindThreat(hero.Enemy)) return;
+  EachThing(engine::Screen::Get().World, [&](const paper::Effect& ring) {
+    const TextID text = ToText(ring.Recipe().Setting("Asks_" + std::string(ring.Playing())));
+    if (text == TextID::NONE || isTold(text)) return;
+    told_.push_back(text);
+    World2D::PhantomObject::Effect::Effect::Get().PopUpTag.Say(text, hero.Grid.ViewX(), hero.Grid.ViewY());
+  });
+}
+
+/// What he has asked for comes no more by itself.
+void Voice::Event_Click(const engine::Touch& finger) {
+  std::string meaning = ui_.MeaningAt(ToLayout(finger.Pressed));
+  if (meaning.empty()) meaning = InWorld(engine::Screen::Get().World.FromScreen(finger.Pressed));
+  if (meaning.empty()) return;
+  hasRead_ = true;
+  ui_.MessageBox.Explain(meaning);
+  for (const TextID text : DataAsset::Told()) {
+    if (meaning.ends_with(Tell(text))) told_.push_back(text);
+  }
+}
+
+/// What a foe or a tree is called, what a small plant bears, and what is worth knowing of it.
+std::string Voice::NameOf(const Foe& foe) const {
+  std::string name(foe.Parameter.ENEMY_TEXT);
+  if (name.empty() && foe.Parameter.DROP_ITEM_ID != ENUM::ItemName::NONE)
+    name = Tell(ui_.Singleton.DataAsset.GetPlayer(foe.Parameter.DROP_ITEM_ID).ITEM_NAME_TEXT_ID);
+  const std::string use = Tell(foe.Parameter.TELLS);
+  return name.empty() || use.empty() ? name + use : name + '\n' + use;
+}
+
+/// The thing that lies closest to the finger. A door also says where it leads.
+std::string Voice::ThingAt(Point place) const {
+  constexpr Point kRoom{24, 32};
+  const paper::Effect* touched = nullptr;
+  float closest = kRoom.y;
+  EachThing(engine::Screen::Get().World, [&](const paper::Effect& thing) {
+    const paper::Recipe& recipe = thing.Recipe();
+    if (recipe.Setting("tells").empty()) return;
+    const auto middle = paper::Word(recipe.Setting("touch")).Numbers(',');
+    const Point away = place - thing.WorldPlace() - (middle.size() < 2 ? Point{0, 12} : Point{middle[0], middle[1]});
+    if (!engine::Box::Around({}, kRoom).Holds(away) || engine::Length(away) >= closest) return;
+    closest = engine::Length(away);
+    touched = &thing;
+  });
+  if (!touched) return {};
+  const std::string meaning = Tell(ToText(touched->Recipe().Setting("tells")));
+  const auto& primary = ui_.Stage.Primary;
+  for (const auto* const door : {&primary.EndPointA, &primary.EndPointB}) {
+    const bool isThis = touched->Recipe().Name == "EndPoint" && door->Location.Exist() &&
+                        std::abs(door->Location.ViewX() - touched->X()) <= STATIC::ONE_GRID_DISTANCE &&
+                        door->Location.ViewY() == touched->Y();
+    if (isThis) return meaning + '\n' + primary.Infomation.ToText(door->NextStage);
+  }
+  return meaning;
+}
+
+/// A board speaks for itself. The posts of a barred way answer where nothing else stands.
+std::string Voice::InWorld(Point place) const {
+  const auto stands = [&](const auto& grid, Point middle = {0, 16}, float wide = kFigure) {
+    return engine::Box::Around(Point{grid.ViewX(), grid.ViewY()} + middle, {wide, kFigure}).Holds(place);
+  };
+  std::string atPosts;
+  for (const auto& slot : ui_.PhantomObject.Enemy.EnemyList) {
+    const Foe& foe = slot.Logic;
+    if (foe.ID() == ENUM::Enemy::NONE || foe.HP.Current() <= 0) continue;
+    if (stands(foe.Grid)) return NameOf(foe);
+    if (foe.IsThing() && stands(foe.Grid, {0, 16}, kPosts)) atPosts = NameOf(foe);
+  }
+  const auto& boards = ui_.Stage.StageObject.MsgBoard;
+  for (const auto* const board : {&boards.A, &boards.B}) {
+    constexpr Point kBeside{10, 12};
+    constexpr float kBoard = 24;
+    if (!board->Location.Exist() || !stands(board->Location, kBeside, kBoard)) continue;
+    ui_.TipMsg.Ask(board->EnumMsgBoard, board->Location.X, board->Location.Y);
+    return {};
+  }
+  if (std::string thing = ThingAt(place); !thing.empty()) return thing;
+  const auto isPool = [&](const auto& ground) { return ground.IsWater && stands(ground, {0, -13}); };
+  if (std::ranges::any_of(ui_.Stage.Field, isPool)) return Tell(TextID::TIP_CONTENT_WATER);
+  const auto& hero = ui_.PhantomObject.Player;
+  if (!CanTravel(hero)) return atPosts;
+  if (stands(hero.Grid)) return Tell(engine::Named<TextID>("MSG_HERO_TOLD"));
+  const bool isPainted = ui_.Stage.Primary.Infomation.StageName_Now == ENUM::Stage::LOBBY && atPosts.empty() &&
+                         std::abs(place.y - hero.Grid.ViewY() - kWall) < kHalfWall;
+  return isPainted ? Tell(engine::Named<TextID>("MSG_NEST_TOLD")) : atPosts;
+}
+
+}  // namespace GameSystem::UI
