@@ -106,7 +106,9 @@ TEST_F(KeeperTest, TheCastlesLosesHisShieldAndThenHisFooting) {
   EXPECT_EQ(Act(8), "");
   EXPECT_EQ(Act(24, 1), "FALL_SLASH HORIZON_SLASH DASH_THRUST DASH_SLASH THRUST_RUSH ");
   keeper.SetWobble(ENUM::WobbleCategory::GUARD_BREAK, 2);
+  se.Played.clear();
   Strike(1);
+  EXPECT_EQ(std::ranges::count(se.Played, SoundSystem::EnumSE::SE068_ASHRABBIT_DOWN), 2);
   EXPECT_EQ(Act(9), "");
   Beat(20);
 }

@@ -111,7 +111,6 @@ void AI_RuinCastleGreatShield::CheckSlip() {
   if (IsSlipping() || !IsAlive() || !falls) return;
   engine::LogInformation("OnDamageBataBata");
   Slip();
-  SE::Get().ToPlay(EnumSE::SE068_ASHRABBIT_DOWN, 0.24f);
   Logic().FalterCancel.SetForceFalter(kSlipTime);
 }
 
