@@ -1,5 +1,3 @@
-#include "commands.h"
-
 #include <algorithm>
 #include <charconv>
 #include <sstream>
@@ -217,14 +215,19 @@ void Help(Workshop& workshop, const Words&) {
 
 }  // namespace
 
-void DoCommand(Workshop& workshop, std::string_view line) {
+void Workshop::Do(std::string_view line) {
+  if (!run_) {
+    waiting_ = line;
+    return;
+  }
   const Words words(line);
   const auto* const command = std::ranges::find(kCommands, words[0], &Command::Name);
-  if (command != std::end(kCommands)) return command->Do(workshop, words);
-  if (!words[0].empty()) workshop.Say("there is no \"" + words[0] + "\"; \"help\" lists what there is");
+  if (command != std::end(kCommands)) return command->Do(*this, words);
+  if (!words[0].empty()) Say("there is no \"" + words[0] + "\"; \"help\" lists what there is");
 }
 
-void DoKey(Workshop& workshop, std::string_view key) {
+void Workshop::Press(std::string_view key) {
   const auto* const command = std::ranges::find(kCommands, key, &Command::Key);
-  if (command != std::end(kCommands) && !key.empty()) command->Do(workshop, Words(command->Name));
+  if (run_ && command != std::end(kCommands) && !key.empty()) command->Do(*this, Words(command->Name));
+  if (drawing_) drawing_->Move((key == "Right") - (key == "Left"), 2 * ((key == "Down") - (key == "Up")));
 }

@@ -6,7 +6,6 @@
 #include <stdexcept>
 #include <utility>
 
-#include "commands.h"
 #include "engine/file.h"
 #include "engine/log.h"
 #include "game/core/load/load.h"
@@ -183,16 +182,6 @@ void Workshop::Update() {
     Game().World2D.CameraWork.SetSuspendTracking();
     drawing_->Look();
   }
-}
-
-void Workshop::Do(std::string_view command) {
-  if (run_) return DoCommand(*this, command);
-  waiting_ = command;
-}
-
-void Workshop::Press(std::string_view key) {
-  if (run_) DoKey(*this, key);
-  if (drawing_) drawing_->Move((key == "Right") - (key == "Left"), 2 * ((key == "Down") - (key == "Up")));
 }
 
 void Workshop::Say(std::string_view text) {

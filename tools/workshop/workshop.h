@@ -45,8 +45,8 @@ class Workshop {
   Workshop(engine::Program& program, std::filesystem::path assets);
   ~Workshop();
 
-  void Update();  ///< between two pictures: looks what was saved, typed and drawn
-  void Do(std::string_view command);
+  void Update();                      ///< between two pictures: looks what was saved, typed and drawn
+  void Do(std::string_view command);  ///< what is typed; without a game it waits for the next one
   void Press(std::string_view key);
   bool HasGame() const { return run_ != nullptr; }
   void Broke(std::string_view why);  ///< the game could not go on: there is none until the next save
