@@ -90,17 +90,19 @@ class LongReachTest : public WorldTest {
     return true;
   }
 
-  /// Whether he strikes, guards or drives the hero to the edge before he falls.
+  /// Whether he comes, strikes, guards or drives the hero to the edge before he falls.
   bool Answers(LogicRoot& foe, PlayersAbility blow) {
     auto& player = world.Player;
     player.HP.Initialize_FirstTime(kLife, kLife);
     for (auto& place : world.Enemy.EnemyList) {
       if (place.Logic.AI) place.Logic.AI->Event_ALARM();
     }
+    const int home = foe.Grid.X();
     int blows = 0;
     for (int frame = 0; frame < kLongest && foe.HP.Current() > 0; ++frame) {
       Frames(1);
-      if (player.HP.HP_Current() < kLife || foe.Guard.IsGuard() || foe.Action.IsCharging()) return true;
+      if (player.HP.HP_Current() < kLife || foe.Guard.IsGuard() || foe.Action.IsCharging() || foe.Grid.X() < home)
+        return true;
       if (!player.IsAtRest()) continue;
       const int distance = foe.Grid.X() - player.Grid.X();
       if (distance < kReach && !player.Grid.IsAvailable_ToBackward()) return true;
