@@ -242,7 +242,7 @@ class EachGiftTest : public ItemTest {
   float MoreStrengthByAGuard() { return Spend(), 5 * (StrengthAfterAGuard() - 100); }
   float MoreStrengthByAParry() { return Spend(), 5 * (StrengthAfterAParry() - 100); }
   float MoreStrengthBySoot() { return (SootyStrength() - 100) / 50; }
-  float QuickShotOfEach() { return (QuickShot() - 100) / static_cast<float>(Main().ToHasValue(gift_)); }
+  float MoreQuickShot() { return QuickShot() - 100; }
   float LessByACut() { return 100 - Hit(100); }
   float LessByAnArrow() { return 100 - Hit(100, ENUM::ShootEffect::ARC_ARROW); }
   float LessWhileHeWindsUp() { return 5 * (20 - HurtWhileHeWindsUp()); }
@@ -436,7 +436,7 @@ TEST_F(EachGiftTest, GivesWhatItsCardPromises) {
       {COUNTER_GUARD, {&T::MoreStrengthByAGuard}},
       {COUNTER_PARRY, {&T::MoreStrengthByAParry}},
       {JUST_GUARD, {&T::MoreShield}},
-      {QUICK_SHOT, {&T::QuickShotOfEach}, ItemName::LONG_BOW},
+      {QUICK_SHOT, {&T::MoreQuickShot}, ItemName::LONG_BOW},
       {FULL_HP_ARMOR, {&T::LessByACut}},
       {ADLENALIN, {&T::LessWhileHeWindsUp}},
       {REGEN, {&T::BackAfterAWhile}},
