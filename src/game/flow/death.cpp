@@ -7,6 +7,7 @@
 #include "engine/random.h"
 #include "game/core/component_root.h"
 #include "game/core/data_asset_root.h"
+#include "game/player/model/landing.h"
 #include "sequences.h"
 #include "stage_change.h"
 
@@ -91,8 +92,7 @@ int DropItem(Sequence& flow, int number) {
 }
 
 /// Who killed him takes the soot; a sooty one is healed by it.
-void RewardKiller(Sequence& flow, int soot) {
-  const int index = flow.Player.HP.HP_Damage_FromEnemyIndex();
+void RewardKiller(Sequence& flow, int index, int soot) {
   if (index < 0) return;
   auto& killer = flow.World.PhantomObject.Enemy.EnemyList[index].Logic;
   killer.CountSootReward.RewardValue(killer.CountSootReward.RewardValue() + soot);
@@ -139,6 +139,7 @@ engine::Script S09_PlayerDead(Sequence& flow) {
   flow.Player.Grid.Freeze.SetFreeze();
   co_await flow.NextStep();
   PutAway(flow);
+  ToCatchShots(flow.Player);
   flow.Save.IsHalfWay = true;  // what he loses is nowhere until it falls
   if (!IsIntroduction(flow)) LoseItems(flow);
   co_await flow.Wait(0.016f);
@@ -148,15 +149,18 @@ engine::Script S09_PlayerDead(Sequence& flow) {
       IsIntroduction(flow) ? 0 : static_cast<int>(flow.Player.Inventory.DeadLostItemList_IndexList().size());
   int soot = 0;
   float time = 0;
+  int killer = flow.Player.HP.HP_Damage_FromEnemyIndex();
   for (int number = 0; time < kDropsTime; time += flow.Seconds()) {
     for (; number < lost && time >= ToDropTime(number); ++number) soot += DropItem(flow, number);
+    // His place may soon be another's.
+    if (killer >= 0 && flow.World.PhantomObject.Enemy.EnemyList[killer].Logic.HP.Current() <= 0) killer = -1;
     co_await flow.NextStep();
   }
   co_await flow.NextStep();
 
   flow.Save.IsHalfWay = false;
   flow.Save.Save();
-  RewardKiller(flow, soot);
+  RewardKiller(flow, killer, soot);
   flow.UI.Fade.SetAnimation(0.64f, 0, kFadeAlpha);
   HideMarks(flow);
   co_await flow.Wait(1.28f);

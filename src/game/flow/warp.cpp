@@ -2,6 +2,7 @@
 
 #include "game/core/component_root.h"
 #include "game/paper/kit.h"
+#include "game/player/model/landing.h"
 #include "game/player/model/travel.h"
 #include "sequences.h"
 #include "stage_change.h"
@@ -13,6 +14,7 @@ using SoundSystem::EnumSE;
 engine::Script S08_Warp(Sequence& flow) {
   SoundSystem::SoundManager& sound = flow.Root.Singleton.Sound;
   ToDepart(flow.Player);
+  ToCatchShots(flow.Player);
   co_await flow.NextStep();
   flow.Player.Inventory.SetStates_Close();
   flow.UI.Button_WarpList.SetUnvisible();

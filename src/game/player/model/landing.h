@@ -10,6 +10,9 @@ void ToLanding(PlayerModel& player, const ComponentLogic::Bullet& bullet);
 /// An arrow or javelin that has hit nobody lies where it fell.
 void ToPlacedGround(PlayerModel& player, const ComponentLogic::Bullet& bullet);
 
+/// He falls or leaves the stage: what he has shot and is still in the air is his again.
+void ToCatchShots(PlayerModel& player);
+
 /// A trap that lies there becomes an item, and so does what was shot at it. False when there is none.
 bool ToRemoveTrap(PlayerModel& player, const ComponentLogic::Bullet& bullet);
 

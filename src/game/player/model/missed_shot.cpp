@@ -21,14 +21,17 @@ namespace {
 constexpr float kStraightTip = 12;  // an arrow that flew flat sticks farther ahead
 constexpr int kBoomerangRow = 7;    // the throw that comes back
 
-/// What finds no place on the stage comes back into the bag, or waits for a place when that is full, too.
+/// Into the bag, or to his feet when that is full.
+void GiveBack(PlayerModel& player, const GenericUtility::ItemData& item) {
+  if (player.Inventory.SetItemBox_TakeItem(item, player.BunNageCatchTimer) != Inventory::Taken::NOTHING) return;
+  const Grid::Grid& grid = player.Grid;
+  player.Stage.LeaveDropItem({.X = grid.X(), .Y = grid.Y(), .ItemData = item}, grid.FieldIndex());
+}
+
+/// What finds no place on the stage comes back.
 void Release(PlayerModel& player, ShootEffect kind, int index, bool dropped) {
   const GenericUtility::ItemData* item = player.ShootArrow.FindItemData(kind, index);
-  if (!dropped && item &&
-      player.Inventory.SetItemBox_TakeItem(*item, player.BunNageCatchTimer) == Inventory::Taken::NOTHING) {
-    const Grid::Grid& grid = player.Grid;
-    player.Stage.LeaveDropItem({.X = grid.X(), .Y = grid.Y(), .ItemData = *item}, grid.FieldIndex());
-  }
+  if (!dropped && item) GiveBack(player, *item);
   player.ShootArrow.Unvisible(kind, index);
 }
 
@@ -90,6 +93,13 @@ void ToPlacedGround(PlayerModel& player, const Bullet& bullet) {
   Release(player, kind, index, dropped);
   if (isJavelin || kind == ShootEffect::ARC_ARROW) {
     SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE067_ITEM_PLACED);
+  }
+}
+
+void ToCatchShots(PlayerModel& player) {
+  for (auto item = player.ShootArrow.TakeBack(); item.Exist(); item = player.ShootArrow.TakeBack()) {
+    player.Action.Guns.Stop(ComponentLogic::kAllGuns);
+    GiveBack(player, item);
   }
 }
 

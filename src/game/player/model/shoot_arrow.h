@@ -15,6 +15,8 @@ class ShootArrow : public ComponentLogic::ShotsInFlight {
   virtual float ViewX(ENUM::ShootEffect effect, int index) const = 0;
   virtual bool IsFall(ENUM::ShootEffect effect, int index) const = 0;  ///< it comes down, or has
   virtual const GenericUtility::ItemData* FindItemData(ENUM::ShootEffect effect, int index) const = 0;
+  /// One of those things flies no more, and is his again. Empty when none is in the air.
+  virtual GenericUtility::ItemData TakeBack() = 0;
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model

@@ -67,6 +67,16 @@ const GenericUtility::ItemData* ShootArrow::FindItemData(ShootEffect effect, int
   return &kind->Items[static_cast<std::size_t>(index)];
 }
 
+GenericUtility::ItemData ShootArrow::TakeBack() {
+  for (const Kind& kind : kinds_) {
+    for (int index = 0; index < kLimit; ++index) {
+      const GenericUtility::ItemData item = kind.Items[static_cast<std::size_t>(index)];
+      if (item.Exist() && kind.Pool[index].IsActive() && Unvisible(kind.Effect, index)) return item;
+    }
+  }
+  return {};
+}
+
 bool ShootArrow::Unvisible(ShootEffect effect, int index) {
   Kind* const kind = Find(effect);
   if (!kind || !kind->Pool.Unvisible(index)) return false;
