@@ -31,7 +31,11 @@ void BeginNewCycle(Sequence& flow) {
   flow.View.PullSword.Unvisible();
 }
 
+/// What wore him down is over, too.
 void SaveNewCycle(Sequence& flow) {
+  auto& worn = flow.Player.Debuff;
+  for (auto* const by : {&worn.Poison, &worn.Sleep, &worn.BearTrap, &worn.ChainBind}) by->SetCancel();
+  Revive(flow);
   flow.Save.IsHalfWay = false;
   flow.Save.Save();
 }

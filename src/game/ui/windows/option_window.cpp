@@ -7,6 +7,7 @@
 #include "game/player/input/play_pad.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/ui/status/link_place.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/push_button.h"
 #include "game/ui/widgets/spot.h"
@@ -22,7 +23,6 @@ class OptionMold : public View {
   OptionMold(UIRoot& ui, engine::Node& layer);
 
  private:
-  std::string WhereIsTheLink() const;
   void NameLink();
   void TellLink();
   void Slide(float x) { Shift({x, 0}); }
@@ -55,26 +55,11 @@ OptionMold::OptionMold(UIRoot& ui, engine::Node& layer) : View(layer, "OptionWin
   language_.OnClick.To<&OptionMold::Event_Language>(*this);
   delete_.OnClick.To<&OptionMold::Event_Delete>(*this);
   for (PushButton* button : {&reset_, &collection_, &language_, &delete_}) button->SetVisualize(true, 1);
-  const std::string place = WhereIsTheLink();
+  const std::string place = WhereIsTheLink(ui_);
   In("TrackUsagiLink").Get<Text>("CONTENT").Write(place);
   Get("TrackUsagiLink").Visible(!place.empty());
   if (!place.empty()) TellLink();
   slide_.Start({.From = 80, .To = 0, .Length = 0.16f, .Along = &curve_, .Whole = true});
-}
-
-/// The stage on which the linked sword is to be found, or the bag.
-std::string OptionMold::WhereIsTheLink() const {
-  using ENUM::Stage;
-  const auto& now = ui_.Stage.Primary.Infomation;
-  if (now.StageName_Now == Stage::INTRODUCTION) return {};
-  const auto& link = ui_.PhantomObject.Player.TrackUsagiLink;
-  const DataAsset::Root& data = ui_.Singleton.DataAsset;
-  if (link.FindInInventory()) return data.GetTextTag(ENUM::TextID::BUTTON_TITLE_INVENTORY);
-  const Stage stage = link.FindInItemBank()     ? Stage::LOBBY
-                      : link.RemovedThisWorld() ? Stage::NONE
-                                                : link.FindStageName();
-  if (stage == Stage::NONE) return data.GetTextTag(ENUM::TextID::STAGE_NAME_VOID);
-  return now.ToText(stage) + " " + data.GetStageObject(stage).MAP_VIEW_NUMBER;
 }
 
 /// Its name, and by turns what is at that place.

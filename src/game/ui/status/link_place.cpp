@@ -1,0 +1,25 @@
+#include "link_place.h"
+
+#include "game/core/data_asset_root.h"
+#include "game/core/singleton_root.h"
+#include "game/phantom_object_root.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/ui/ui_root.h"
+
+namespace GameSystem::UI {
+
+std::string WhereIsTheLink(const UIRoot& ui) {
+  using ENUM::Stage;
+  const auto& now = ui.Stage.Primary.Infomation;
+  if (now.StageName_Now == Stage::INTRODUCTION) return {};
+  const auto& link = ui.PhantomObject.Player.TrackUsagiLink;
+  const DataAsset::Root& data = ui.Singleton.DataAsset;
+  if (link.FindInInventory()) return data.GetTextTag(ENUM::TextID::BUTTON_TITLE_INVENTORY);
+  const Stage stage = link.FindInItemBank()     ? Stage::LOBBY
+                      : link.RemovedThisWorld() ? Stage::NONE
+                                                : link.FindStageName();
+  if (stage == Stage::NONE) return data.GetTextTag(ENUM::TextID::STAGE_NAME_VOID);
+  return now.ToText(stage) + " " + data.GetStageObject(stage).MAP_VIEW_NUMBER;
+}
+
+}  // namespace GameSystem::UI
