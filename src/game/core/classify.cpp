@@ -49,7 +49,7 @@ bool IS_SOOTY_MONSTER(Enemy enemy) {
 
 bool IS_SLAY_TO_LOCK_ENEMY(Enemy enemy) {
   using enum Enemy;
-  return engine::NameOf(enemy).starts_with("BARRICADE_MONUMENT_") ||
+  return engine::NameOf(enemy).starts_with("BARRICADE_MONUMENT_") || engine::NameOf(enemy).starts_with("IMITATION_") ||
          OneOf(enemy, {SLIME_WHITE_LINK, SLIME_WHITE_DONTMOVE}) ||
          (IS_BIG_BOSS(enemy) &&
           !OneOf(enemy, {BOSS_SHELL_FLAME, BOSS_SHADOW_ARCHER_DARK, BOSS_SHADOW_ARCHER_VOID, BOSS_BIG_ROCK}));

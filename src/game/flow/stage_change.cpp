@@ -2,6 +2,7 @@
 
 #include "engine/layer.h"
 #include "engine/log.h"
+#include "game/core/classify.h"
 #include "game/core/component_root.h"
 #include "game/enemy/view/view_root.h"
 
@@ -12,10 +13,13 @@ using GameSystem::World2D::Stage::Logic::Field::Ground;
 
 namespace {
 
-/// The link item alone does not go back: it is tracked wherever it lies.
-void ReturnDropItems(Sequence& flow) {
+/// What is tracked or remembered where it lies does not go back. A treasure returns to its coffer, however he leaves.
+void ReturnDropItems(Sequence& flow, bool onlyTreasures) {
   const auto goBack = [&](const GenericUtility::ItemData& item) {
-    if (item.ToHas(ENUM::Enchant::USAGI_LINK)) return;
+    const auto* const row = flow.Stage.RespawnTable.FindTable(item.ThisRespawnID());
+    const bool isTreasure = row && ENUM::IS_COFFER(row->OriginalEnemyName);
+    if (item.ToHas(ENUM::Enchant::USAGI_LINK) || flow.Stage.DropItem.IsUnique(item)) return;
+    if (onlyTreasures && !isTreasure) return;
     flow.Stage.RespawnTable.ToRespawnOriginal(item.ThisRespawnID(), flow.StageNow(), 0);
     for (const int id : item.EatedRespawnID()) flow.Stage.RespawnTable.ToRespawnOriginal(id, flow.StageNow(), 0);
   };
@@ -23,7 +27,6 @@ void ReturnDropItems(Sequence& flow) {
     if (drop.Exist()) goBack(drop.ItemData);
   }
   for (const auto& drop : flow.Stage.DropItem.Waiting()) goBack(drop.ItemData);
-  flow.Stage.DropItem_RemoveAll();
 }
 
 /// What is missing is told; he then stands on the stage's first cell.
@@ -61,7 +64,8 @@ void LeaveStage(Sequence& flow, const Leaving& how) {
   flow.World.PhantomObject.Enemy.SetRemoveAllEnemys();
   for (auto& slot : flow.World.PhantomObject.Enemy.EnemyList) slot.Logic.OverwriteLockID = false;
   flow.Player.TrackUsagiLink.SetUpdateTracking();  // while it still lies there
-  if (how.DropItemsGoBack) ReturnDropItems(flow);
+  ReturnDropItems(flow, !how.DropItemsGoBack);
+  flow.Stage.LeftThings.Leave();
   if (how.ExtraRowsWither) flow.Stage.ExtraRespawnTable.SetWither();
   // What grows would come up in the next stage: it may take a while until that is loaded.
   flow.Stage.RespawnTable.SetDisableAllGrowLeaf();
@@ -71,6 +75,7 @@ void LeaveStage(Sequence& flow, const Leaving& how) {
 void EnterStage(Sequence& flow, ENUM::Stage stage, const Entering& how) {
   flow.Stage.Load(stage);
   if (how.HasUniqueThings) {
+    flow.Stage.LeftThings.Return();
     flow.Stage.InitialPlace.ToUsagiLink();
     flow.Stage.InitialPlace.ToSkillet();
     flow.Stage.InitialPlace.ToVoidSword();

@@ -6,6 +6,7 @@
 #include "engine/screen.h"
 #include "game/core/component_root.h"
 #include "game/core/data_asset_root.h"
+#include "game/player/model/landing.h"
 #include "game/player/model/travel.h"
 #include "sequences.h"
 #include "stage_change.h"
@@ -112,7 +113,7 @@ void Enter(Sequence& flow, const Journey& journey) {
   }
   const auto& grid = flow.Player.Grid;
   if (journey.TakesLinkItem) flow.Stage.InitialPlace.ToTransableUsagiLink(grid.X(), grid.Y());
-  if (journey.TakesSkillet) flow.Stage.InitialPlace.ToTransableSkillet(grid.X(), grid.Y());
+  if (journey.TakesSkillet) flow.Stage.LeftThings.BringSkillet(grid.X(), grid.Y(), journey.From);
   if (journey.IsSeemless) {
     const auto& door = flow.Player.Transport.Stage;
     flow.World.CameraWork.SetSuspendTracking();
@@ -143,6 +144,7 @@ engine::Script S07_TransitionStage(Sequence& flow) {
   if (flow.Player.Transport.Stage.StageName == Stage::NONE) co_return co_await TurnBack(flow);
   Journey journey = ToJourney(flow);
   ToDepart(flow.Player);
+  ToCatchShots(flow.Player);
   co_await flow.NextStep();
   ClearView(flow);
   flow.StageView.FlyingDropItem.DestroyMold();

@@ -37,7 +37,9 @@ ENUM::Stage StageIn(const std::string& property) {
 }  // namespace
 
 BinarySaveData::BinarySaveData()
-    : Inventory(Scribe, "InventorySaveData_", NewBox), ItemBank(Scribe, "ItemBankSaveData_", NewBank) {
+    : Inventory(Scribe, "InventorySaveData_", NewBox),
+      ItemBank(Scribe, "ItemBankSaveData_", NewBank),
+      LeftThings(Scribe, "LeftThingSaveData_", [](int) { return LeftThing_BinaryData(); }) {
   Complete();
 }
 
@@ -57,6 +59,7 @@ void BinarySaveData::Complete() {
   complete(WarpPoint, false);
   for (auto& file : Inventory.Files) complete(file, true);
   for (auto& file : ItemBank.Files) complete(file, true);
+  for (auto& file : LeftThings.Files) complete(file, true);
   Mend(point);
   if (!point.empty()) Scribe.Write(point);
 }
@@ -90,6 +93,7 @@ bool BinarySaveData::Save() {
   Property.Save(point, true);
   Inventory.Save(point);
   ItemBank.Save(point);
+  LeftThings.Save(point);
   ItemCollection.Save(point);
   RespawnTable.Save(point);
   WarpPoint.Save(point);
@@ -104,6 +108,7 @@ bool BinarySaveData::ClearSaveData() {
   TrackUsagiLink.ClearSaveData(point);
   WarpPoint.ClearSaveData(point);
   ItemBank.ClearSaveData(point);
+  LeftThings.ClearSaveData(point);
   isCleared_ = Scribe.WriteOrForget(point);
   return isCleared_;
 }

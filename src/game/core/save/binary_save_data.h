@@ -16,6 +16,7 @@ class BinarySaveData {
   SaveFile<Property_BinaryData> Property{Scribe, "PropertySaveData"};
   SaveSlots<Inventory_BinaryData, STATIC::ITEM_BOX_LENGTH> Inventory;
   SaveSlots<ItemBank_BinaryData, STATIC::ITEM_BANK_LENGTH> ItemBank;
+  SaveSlots<LeftThing_BinaryData, 48> LeftThings;
   SaveFile<ItemCollection_BinaryData> ItemCollection{Scribe, "ItemCollectionSaveData"};
   SaveFile<RespawnTable_BinaryData> RespawnTable{Scribe, "RespawnTableSaveData"};
   SaveFile<TrackUsagiLink_BinaryData> TrackUsagiLink{Scribe, "TrackUsagiLinkSaveData"};

@@ -95,6 +95,20 @@ struct TrackUsagiLink_BinaryData : SavedItem {
 FIELDS(TrackUsagiLink_BinaryData, RemovedThisWorld, FindInInventory, FindInItemBank, FindStageName, FindX, FindY,
        ItemName, HP, OverHeal, CountSoot, IntEnchants, ThisRespawnID, EatedRespawnID)
 
+/// What lies or stands on a stage for him.
+struct LeftThing_BinaryData : SavedItem {
+  static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.LeftThing_BinaryData";
+
+  ENUM::Stage StageName{};
+  int X = -1;
+  int Y = -1;
+  bool IsInSkillet = false;
+
+  bool operator==(const LeftThing_BinaryData&) const = default;
+};
+FIELDS(LeftThing_BinaryData, ItemName, HP, OverHeal, CountSoot, ThisRespawnID, EatedRespawnID, IntEnchants, StageName,
+       X, Y, IsInSkillet)
+
 /// Which items and gifts the player has ever held.
 struct ItemCollection_BinaryData {
   static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.ItemCollection_BinaryData";

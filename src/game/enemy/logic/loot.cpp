@@ -17,7 +17,6 @@ Drop DropOf(const LogicRoot& enemy, const Loot& loot) {
           .StartShiftViewX = loot.StartShiftViewX,
           .EndShiftViewX = Stage::Logic::DropItem::Jitter(),
           .RollToClockwise = true,
-          .PlacedTimePercent = enemy.Parameter.IS_COFFER ? 0.f : 1.f,  // nobody loses a treasure to a full bag
           .PermitCatch = {.Player = true, .Skillet = true},
           .Exhibitor = Stage::Logic::DropItem::Exhibitor::ENEMY,
           .ItemData = enemy.Manager.Stage.NewItem(loot.ItemName, loot.CountSoot, loot.RespawnID, loot.IntEnchants)};

@@ -58,6 +58,7 @@ bool PullOut(PlayerModel& player, const Fish& fish) {
   const Grid::Grid& grid = player.Grid;
   for (const Catch& one : kCatches) {
     if (one.Fish != fish.FishName) continue;
+    const int origin = one.Item == ItemName::FISH ? 0 : fish.RespawnID;  // by that it is known as the only one
     if (!player.Stage.SetDropItem({.X = grid.X() - 1,
                                    .Y = grid.Y(),
                                    .StartX = fish.Location.X,
@@ -66,7 +67,7 @@ bool PullOut(PlayerModel& player, const Fish& fish) {
                                    .RollToClockwise = true,
                                    .PermitCatch = {.Player = true, .Skillet = true},
                                    .Exhibitor = Stage::Logic::DropItem::Exhibitor::ENEMY,
-                                   .ItemData = player.Stage.NewItem(one.Item, 0, 0, {one.Gift})},
+                                   .ItemData = player.Stage.NewItem(one.Item, 0, origin, {one.Gift})},
                                   grid.FieldIndex()))
       return false;
     player.Stage.RespawnTable.SetSlayAndDrop(fish.RespawnID, true, true);

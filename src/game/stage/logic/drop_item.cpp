@@ -1,14 +1,15 @@
 #include "drop_item.h"
 
 #include <algorithm>
-#include <utility>
 
 #include "drop_item_to_respawn.h"
 #include "engine/log.h"
+#include "engine/number.h"
 #include "game/core/classify.h"
 #include "game/effect/effect.h"
 #include "game/phantom_object_root.h"
 #include "game/sound/se.h"
+#include "harvest.h"
 #include "logic_root.h"
 
 namespace GameSystem::World2D::Stage::Logic::DropItem {
@@ -25,8 +26,6 @@ namespace {
 constexpr float kPlacedTime = 12;
 constexpr float kLongestPlaced = 45;
 constexpr float kShortestPlaced = 0.48f;
-constexpr float kMoment = 0.5f;
-constexpr float kTimeToTake = 4;  // once there is room
 constexpr int kWaterHalvings = 3;
 
 constexpr float kStartViewY = 10;  // above the cell
@@ -65,7 +64,6 @@ Drop WithinReach(const Drop& drop, const Field::Field& field) {
 
 DropItem::DropItem(DropItemList& list, int index) : list_(list), index_(index) {
   fly_.OnEnd.To<&DropItem::Event_FlyEnd>(*this);
-  put_.OnEnd.To<&DropItem::Event_PutEnd>(*this);
 }
 
 void DropItem::Drop(const Logic::DropItem::Drop& drop, int fieldIndex, const ViewData& view) {
@@ -84,15 +82,15 @@ void DropItem::Drop(const Logic::DropItem::Drop& drop, int fieldIndex, const Vie
 
 void DropItem::SetOnPut() {
   onPut_ = true;
-  isAwaited_ = false;
-  if (View.Placed_TimeLength > 0) put_.Start(View.Placed_TimeLength);
+  lain_ = 0;
+  if (View.Placed_TimeLength > 0) Enable();
   list_.Lie(*this);
 }
 
 void DropItem::Remove() {
   if (!Exist()) return;
   fly_.Stop();
-  put_.Stop();
+  Disable();
   onPut_ = false;
   ItemData.ToRemove();
   Location.Remove();
@@ -100,14 +98,13 @@ void DropItem::Remove() {
   list_.OnRemove(index_);
 }
 
-float DropItem::View_Placed_RestTime() const { return put_.Enabled() ? put_.Length() * (1 - put_.Percent()) : 0; }
-
 void DropItem::Event_FlyEnd() { list_.Land(*this); }
 
-void DropItem::Event_PutEnd() {
-  const bool wasAwaited = std::exchange(isAwaited_, list_.IsAwaited(*this));
-  if (isAwaited_) return put_.Start(kMoment);
-  if (wasAwaited) return put_.Start(kTimeToTake);
+void DropItem::OnFrame(float seconds) {
+  if (list_.IsAwaited(*this)) return;
+  lain_ += seconds;
+  if (lain_ + engine::kSlack < View.Placed_TimeLength) return;
+  Disable();
   onPut_ = false;
   list_.Rot(*this);
 }
@@ -167,11 +164,18 @@ void DropItemList::Lie(DropItem& item) {
   logic_.Nutrient.SetSync_OnPlacedItem(item.ItemData.ItemName());
 }
 
-/// What the player has not thrown out himself does not go while he stands beside it and makes room for it.
+/// Nothing goes before a dead man can walk again; nor, while he stands beside it and makes room, what he has not thrown
+/// out himself.
 bool DropItemList::IsAwaited(const DropItem& item) const {
   const auto& player = logic_.Phantom.Player;
+  if (player.HP.HP_Current() <= 0 || player.Grid.Freeze.IsFreeze()) return true;
   return !item.IsThrownOut && player.Inventory.States_IsOpen() && item.Location.Y == player.Grid.Y() &&
          std::abs(item.Location.X - player.Grid.X()) <= 1;
+}
+
+bool DropItemList::IsUnique(const GenericUtility::ItemData& item) const {
+  const auto* const row = logic_.RespawnTable.FindTable(item.ThisRespawnID());
+  return item.ToHas(Enchant::SKILLET) || (row && ENUM::IS_SLAY_TO_LOCK_ENEMY(row->OriginalEnemyName));
 }
 
 void DropItemList::Rot(DropItem& item) {
@@ -184,6 +188,8 @@ void DropItemList::Rot(DropItem& item) {
 
 float DropItemList::ToPlacedTimeLength(const Logic::DropItem::Drop& drop) const {
   if (drop.PlacedTimePercent <= 0 || IsUndying(drop.ItemData, logic_.Primary.Infomation.StageCategory_Now)) return 0;
+  const auto isPlanted = [&] { return drop.IsThrownOut && Harvest::ToEnemyName(drop.ItemData) != ENUM::Enemy::NONE; };
+  if (IsUnique(drop.ItemData) && !isPlanted()) return 0;
   float time = drop.PlacedTimePercent * kPlacedTime;
   if (ENUM::TO_NUTRIENT_VALUE(drop.ItemData.ItemName()) < 0) {
     if (logic_.Nutrient.NowValue() <= 0) return 0;

@@ -28,7 +28,7 @@ struct ViewData {
 };
 
 /// A place for an item that flies or lies on the stage.
-class DropItem {
+class DropItem : engine::Component {
  public:
   DropItem(DropItemList& list, int index);
 
@@ -40,7 +40,8 @@ class DropItem {
   bool IsFlying() const { return fly_.Enabled(); }
   bool IsAvailableTake() const { return onPut_; }  ///< it lies there
   int AllocateIndex() const { return index_; }
-  float View_Placed_RestTime() const;  ///< until the ground takes it; 0 when it never does
+  /// Until the ground takes it; 0 when it never does.
+  float View_Placed_RestTime() const { return Enabled() ? View.Placed_TimeLength - static_cast<float>(lain_) : 0; }
 
   GenericUtility::ItemData ItemData;
   ObjectLocation Location;
@@ -50,19 +51,18 @@ class DropItem {
   Catch PermitCatch;
 
  private:
+  void OnFrame(float seconds) override;
   void Event_FlyEnd();
-  void Event_PutEnd();
 
   DropItemList& list_;
   int index_;
   bool onPut_ = false;
-  bool isAwaited_ = false;
+  double lain_ = 0;  // so long
   engine::CountTimer fly_;
-  engine::CountTimer put_;
 };
 
 /// Everything that flies or lies on the stage, and what becomes of it: as it lands, it may be caught, cut or cooked;
-/// what lies too long goes into the ground, and something grows out of it.
+/// what lies too long goes into the ground, and something grows out of it. Only what could not come again stays.
 class DropItemList : engine::Component {
  public:
   // Each reports the place in the list.
@@ -83,7 +83,8 @@ class DropItemList : engine::Component {
   void Land(DropItem& item);
   void Lie(DropItem& item);
   void Rot(DropItem& item);
-  bool IsAwaited(const DropItem& item) const;
+  bool IsAwaited(const DropItem& item) const;                 ///< its time stands still
+  bool IsUnique(const GenericUtility::ItemData& item) const;  ///< whoever loses it can't get it again
 
   DropItem& operator[](int index) { return items_[index]; }
   const DropItem& operator[](int index) const { return items_[index]; }

@@ -58,15 +58,10 @@ void InitialPlace::ToTransableUsagiLink(int x, int y) {
 
 void InitialPlace::ToSkillet() {
   if (logic_.Primary.Infomation.StageName_Now != Stage::FOREST_06 || IsKept(Enchant::SKILLET)) return;
-  CreateSkillet(kSkillet.X, kSkillet.Y);
-}
-
-void InitialPlace::ToTransableSkillet(int x, int y) {
-  if (!logic_.StageObject.Skillet.Location.Exist() && !IsKept(Enchant::SKILLET)) CreateSkillet(x, y);
-}
-
-void InitialPlace::CreateSkillet(int x, int y) {
-  const Field::Ground& ground = ToGround(x, y);
+  const bool isHere = std::ranges::any_of(
+      logic_.DropItem, [](const DropItem::DropItem& item) { return item.ItemData.ToHas(Enchant::SKILLET); });
+  const Field::Ground& ground = ToGround(kSkillet.X, kSkillet.Y);
+  if (isHere || logic_.LeftThings.BringSkillet(ground.X, ground.Y)) return;
   ItemData skillet;
   skillet.Load(ItemName::SKILLET, kSkilletHP, 0, 0, 0, {}, {Enchant::SKILLET}, logic_.Data);
   logic_.StageObject.Skillet.Create(ground.X, ground.Y, skillet);

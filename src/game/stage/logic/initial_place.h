@@ -15,14 +15,12 @@ class InitialPlace {
   void ToSkillet();
   void ToVoidSword();
 
-  // At the door, so that he cannot lose them.
+  /// At the door, so that he cannot lose it.
   void ToTransableUsagiLink(int x, int y);
-  void ToTransableSkillet(int x, int y);
 
  private:
   const Field::Ground& ToGround(int x, int y) const;
   bool IsKept(ENUM::Enchant enchant) const;  ///< by the player or in the bank
-  void CreateSkillet(int x, int y);
 
   LogicRoot& logic_;
 };

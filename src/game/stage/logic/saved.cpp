@@ -93,6 +93,26 @@ void LogicRoot::Connect(BinarySaveData& save) {
   Recall(save.WarpPoint.CacheData(), StageObject.WarpMemory);
   save.WarpPoint.Live = [this](WarpPoint_BinaryData& record) { Tell(StageObject.WarpMemory, record); };
 
+  std::vector<LeftThing> left;
+  for (auto& file : save.LeftThings.Files) {
+    const LeftThing_BinaryData& thing = file.CacheData();
+    if (thing.ItemName == ENUM::ItemName::NONE) continue;
+    ItemData item;
+    item.Load(thing.ItemName, thing.HP, thing.OverHeal, thing.CountSoot, thing.ThisRespawnID, thing.EatedRespawnID,
+              thing.IntEnchants, Data);
+    left.push_back({item, thing.StageName, thing.X, thing.Y, thing.IsInSkillet});
+  }
+  LeftThings.Load(std::move(left));
+  save.LeftThings.Live([this](int slot, LeftThing_BinaryData& record) {
+    const std::vector<LeftThing> all = LeftThings.All();
+    const LeftThing thing = slot < std::ssize(all) ? all[static_cast<std::size_t>(slot)] : LeftThing();
+    record.Item(thing.ItemData);
+    record.StageName = thing.StageName;
+    record.X = thing.X;
+    record.Y = thing.Y;
+    record.IsInSkillet = thing.IsInSkillet;
+  });
+
   for (std::size_t i = 0; i < StageObject.ItemBank.ItemData.size(); ++i) {
     const SavedItem& item = save.ItemBank.CacheData(static_cast<int>(i));
     StageObject.ItemBank.ItemData[i].Load(item.ItemName, item.HP, item.OverHeal, item.CountSoot, item.ThisRespawnID,

@@ -59,7 +59,6 @@ void LogicRoot::SetDropItem_KickUpItem(int itemIndex, int endX, int endY, int en
                      .StartY = item.Location.Y,
                      .FlyTimeLength = flyingTimeLength,
                      .EndShiftViewX = Jitter(),
-                     .PlacedTimePercent = item.View.Placed_TimeLength > 0 ? 1.f : 0.f,  // a treasure stays one
                      .PermitCatch = {.Player = true, .Skillet = true},
                      .Exhibitor = Exhibitor::GROUND,
                      .ItemData = item.ItemData};

@@ -43,17 +43,19 @@ void PlacedItem::Lie(const Logic::DropItem::DropItem& item) {
   } else {
     Appear();
   }
-  sinking_.Stop();
   Sink(0);
-  if (view.Placed_TimeLength > 0) {
-    sinking_.Start({.From = 0, .To = 1, .Length = view.Placed_TimeLength, .Along = &kSlowly});
-  }
+  Disable();
+  if (view.Placed_TimeLength <= 0) return;
+  item_ = &item;
+  Enable();
 }
+
+void PlacedItem::OnFrame(float) { Sink(kSlowly(1 - item_->View_Placed_RestTime() / item_->View.Placed_TimeLength)); }
 
 void PlacedItem::Hide() {
   shown_ = false;
   CancelAll();
-  sinking_.Stop();
+  Disable();
   Appear();
 }
 

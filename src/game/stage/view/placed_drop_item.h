@@ -1,8 +1,8 @@
 #pragma once
 
+#include "engine/component.h"
 #include "engine/slots.h"
 #include "engine/sprite.h"
-#include "engine/tween.h"
 #include "game/forward.h"
 
 namespace GameSystem::World2D::Stage::View {
@@ -18,12 +18,13 @@ class PlacedItem : public engine::Component {
   engine::Point Place() const { return ground_.WorldPlace(); }
 
  private:
+  void OnFrame(float seconds) override;
   void Appear() { ground_.Visible(shown_); }
   void Sink(float share);
 
   engine::Node ground_;  // what lies below its line is not seen
   engine::Sprite sprite_;
-  engine::Tween sinking_{[this](float share) { Sink(share); }};
+  const Logic::DropItem::DropItem* item_ = nullptr;  // while it sinks
   bool shown_ = false;
   float height_ = 0;
   float bottom_ = 0;

@@ -1,0 +1,84 @@
+// What waits for the player where he left it.
+
+#include "engine/learnt_names.h"
+#include "tests/game/game_test.h"
+
+namespace {
+
+using enum ENUM::Schedule;
+using ENUM::Enchant;
+using ENUM::Enemy;
+using ENUM::ItemName;
+using ENUM::Stage;
+
+class LeftThingsTest : public GameTest {
+ protected:
+  auto& Pan() { return Logic().StageObject.Skillet; }
+
+  GenericUtility::ItemData Thing(ItemName name, const GenericUtility::ItemData::Enchants& gifts, int origin = 0) {
+    return Logic().NewItem(name, 0, origin, gifts);
+  }
+
+  void Through(Stage to) {
+    Player().Transport.Stage.Set(to, -1, -1, 2, 0, 0);
+    ASSERT_GE(StepsThrough(TRANS_AREA), 0);
+  }
+  void Warp(Stage to) {
+    Player().Warp.SetExcute(StageNow(), to);
+    ASSERT_GE(StepsThrough(WARP), 0);
+  }
+
+  int OriginOf(Enemy name) {
+    for (const auto& row : Logic().RespawnTable.TableList) {
+      if (row.OriginalEnemyName == name) return row.RespawnID();
+    }
+    return 0;
+  }
+
+  bool Lies(ItemName name) {
+    return std::ranges::any_of(Logic().DropItem, [name](const auto& drop) { return drop.ItemData.ItemName() == name; });
+  }
+};
+
+TEST_F(LeftThingsTest, HisPanAndTheOnlyOneOfItsKindAreThereAgain) {
+  constexpr Stage kHere = Stage::CASTLE_02;
+  const struct {
+    const char* How;
+    std::function<void()> Go;
+    Stage PanStands = kHere;
+  } kWays[] = {{"by a stone and back", [&] { Warp(Stage::LOBBY); }},
+               {"through a door", [&] { Through(Stage::CASTLE_03); }, Stage::CASTLE_03},
+               {"the next day", [&] { root->Singleton.BinarySaveData.Save(), Restart(), StepsTo(WAIT_FIELD); }},
+               {"home after a death",
+                [&] {
+                  Die();
+                  Player().Transport.Retry.Activate_Lobby();
+                  ASSERT_GE(StepsThrough(DEAD_RECALL_TO_LOBBY), 0);
+                }},
+               {"to where one finds a pan", [&] { Warp(Stage::FOREST_06); }, Stage::FOREST_06}};
+  for (const auto& [how, go, panStands] : kWays) {
+    Start(kHere);
+    Logic().LeftThings.Load({});  // of the way before
+    Logic().DropItem_RemoveAll();
+    Pan().RemoveSkillet();
+    const auto& grid = Player().Grid;
+    ASSERT_TRUE(Pan().Create(grid.X(), grid.Y(), Thing(ItemName::SKILLET, {Enchant::SKILLET, Enchant::ATK_S1})));
+    Pan().InsertItem(Thing(ItemName::MEAT_RAW, {Enchant::HP_S1}));
+    const int fish = OriginOf(Enemy::IMITATION_FISH_GANTLET);
+    ASSERT_TRUE(Logic().RespawnTable.SetSlayAndDrop(fish, true, true));
+    Logic().LeaveDropItem({.X = grid.X() + 1, .Y = grid.Y(), .ItemData = Thing(ItemName::NINJA_GANTLET, {}, fish)},
+                          grid.FieldIndex());
+    go();
+    for (const Stage stage : {panStands, kHere}) {
+      if (StageNow() != stage) Warp(stage);
+      if (stage == panStands) {
+        EXPECT_TRUE(Pan().SkilletData.ToHas(Enchant::ATK_S1)) << how;
+        EXPECT_TRUE(Pan().ContentData[0].ToHas(Enchant::HP_S1)) << how;
+      }
+    }
+    EXPECT_TRUE(Lies(ItemName::NINJA_GANTLET)) << how;
+    EXPECT_EQ(Pan().Location.Exist(), panStands == kHere) << how << ": there is only one";
+  }
+}
+
+}  // namespace
