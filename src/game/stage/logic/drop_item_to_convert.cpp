@@ -59,8 +59,7 @@ void Puff(float viewX, float viewY) {
 bool HasFallingUse(const ItemData& item) {
   const ItemName name = item.ItemName();
   return FindCarving(name) || name == ItemName::RAW_HAM_LOG || name == ItemName::TREE_STICK ||
-         name == ItemName::INVENTORY_SLOT || item.ToHas(Enchant::SKILLET) || item.ToHas(Enchant::TRAP) ||
-         item.ToHas(Enchant::MAGMA_STONE);
+         name == ItemName::INVENTORY_SLOT || item.ToHas(Enchant::SKILLET) || item.ToHas(Enchant::TRAP);
 }
 
 bool DropItemToConvert::Convert(const DropItem& item) {
@@ -209,7 +208,9 @@ bool DropItemToConvert::CreateMagma(const DropItem& item) {
   auto& traps = logic_.StageObject.Trap;
   const ENUM::Trap there = traps.Find(at.X, at.Y);
   const bool sinks = there >= ENUM::Trap::MAGMA_FINITE && there <= ENUM::Trap::MAGMA_FEVER;
-  if (sinks || !traps.IsAvailableCreate()) return true;
+  if (sinks) return true;
+  if (!item.IsThrownOut) return false;  // he has only just found or lost it
+  if (!traps.IsAvailableCreate()) return true;
   if (!traps.Create(ENUM::Trap::MAGMA_FINITE, at.X, at.Y)) return false;
   traps.Trigger(at.X, at.Y, false);
   Puff(at.ViewX(), at.ViewY());

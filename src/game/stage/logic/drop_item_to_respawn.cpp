@@ -29,13 +29,20 @@ int CountEnemy(LogicRoot& logic) {
                                                 [](const auto& slot) { return slot.Logic.HP.Current() > 0; }));
 }
 
+/// It would fell what comes up, and that would fall and grow again, without end.
+bool IsHot(const LogicRoot& logic, const Field::Ground& ground) {
+  return std::ranges::any_of(logic.StageObject.Trap.TrapElements, [&](const auto& trap) {
+    return trap.X == ground.X && trap.Y == ground.Y && ENUM::IS_TRAP_SAME_KIND(trap.TrapName, ENUM::Trap::MAGMA_FINITE);
+  });
+}
+
 /// The nearest cell on which something may grow: here, then to the right and left, then a row lower, then a row higher.
 const Field::Ground* ToAvailableSummonXY(LogicRoot& logic, int x, int y) {
   for (const int row : {0, 1, -1}) {
     for (const int column : {0, 1, -1}) {
       const Field::Ground* ground = logic.Field.FindGround(x + column, y + row);
-      if (ground && !ground->IsNoAbsorb && logic.Phantom.Enemy.CountEnemy_FromXY(ground->X, ground->Y) < kMostOnCell)
-        return ground;
+      if (!ground || ground->IsNoAbsorb || IsHot(logic, *ground)) continue;
+      if (logic.Phantom.Enemy.CountEnemy_FromXY(ground->X, ground->Y) < kMostOnCell) return ground;
     }
   }
   return nullptr;
@@ -83,11 +90,21 @@ Growth GrowCofferMonster(LogicRoot& logic, const DropItem& item, const Field::Gr
       logic.Primary.Infomation.StageName_Now, kGrowTime);
 }
 
+/// The foe lives, since the world has begun anew: its weapon grows all the same.
+void GrowWeapon(LogicRoot& logic, const DropItem& item, Enemy foe, const Field::Ground& at) {
+  if (!item.ItemData.IsEquipment()) return;
+  const bool isFoe = !ENUM::IS_BARRICADE(foe) && !ENUM::IS_COFFER(foe);
+  logic.ExtraRespawnTable.ToHarvetEnemyRespawn(
+      {.EnemyName = isFoe ? RespawnTable::ToConvertedName(foe) : Enemy::BARRICADE_LEAF_GREEN, .X = at.X, .Y = at.Y},
+      logic.Primary.Infomation.StageName_Now, kGrowTime);
+}
+
 /// Who dropped it comes back: a coffer or stone door where it belongs, all others here.
 void GrowSlain(LogicRoot& logic, const DropItem& item, const Field::Ground& at) {
   const int id = item.ItemData.ThisRespawnID();
   const auto* row = logic.RespawnTable.FindTable(id);
   if (!row) return;
+  if (row->State() != RespawnTable::KillState::KILL) return GrowWeapon(logic, item, row->OriginalEnemyName, at);
   const int speed = item.ItemData.ToHasValue(ENUM::Enchant::CROPS_GROW_SPEED);
   const float time = std::max(kGrowTime * std::pow(kGrowSpeed, static_cast<float>(speed)), kShortest);
   const ENUM::Stage stage = logic.Primary.Infomation.StageName_Now;

@@ -18,7 +18,8 @@ namespace {
 
 constexpr int kMostSlays = 99;
 
-/// As what an enemy comes out of the ground: the plant on which its weapon grows.
+}  // namespace
+
 Enemy ToConvertedName(Enemy name) {
   static constexpr std::pair<std::string_view, Enemy> kPlants[] = {
       {"CLAYMORE_", Enemy::BARRICADE_MUGI_SINGLE},     {"LONG_SWORD_LV3_TYPE_ASH", Enemy::BARRICADE_NINJIN_DOUBLE},
@@ -27,16 +28,16 @@ Enemy ToConvertedName(Enemy name) {
       {"HAMMER_", Enemy::BARRICADE_TOMATO_SINGLE},     {"LOG_", Enemy::BARRICADE_MUSHROOM_RED_SINGLE},
       {"LARGE_SHIELD_", Enemy::BARRICADE_MUGI_SINGLE}, {"GREAT_SHIELD_", Enemy::BARRICADE_MUGI_SINGLE},
       {"HUNTER_BOW_", Enemy::BARRICADE_HEAL_HERB},     {"CROSS_BOW_", Enemy::BARRICADE_HEAL_HERB},
-      {"LONG_BOW_", Enemy::BARRICADE_HEAL_HERB}};
+      {"LONG_BOW_", Enemy::BARRICADE_HEAL_HERB},       {"CATANA_", Enemy::BARRICADE_KOME_SINGLE},
+      {"NINJA_SICKLE_", Enemy::BARRICADE_KOME_SINGLE}, {"HUNTER_KNIFE_", Enemy::BARRICADE_MUSHROOM_RED_SINGLE},
+      {"PILE_", Enemy::BARRICADE_MUGI_SINGLE},         {"JAVELIN_", Enemy::BARRICADE_TAKENOKO}};
   if (ENUM::IS_BARRICADE(name)) return name;
   if (ENUM::IS_COFFER(name)) return Enemy::COFFER_EMPTY;
   if (ENUM::IS_SLIME(name)) return Enemy::BARRICADE_LEAF_GREEN;
   const auto* const plant = std::ranges::find_if(
       kPlants, [foe = engine::NameOf(name)](const auto& row) { return foe.starts_with(row.first); });
-  return plant == std::end(kPlants) ? Enemy::NONE : plant->second;
+  return plant == std::end(kPlants) ? Enemy::BARRICADE_LEAF_GREEN : plant->second;
 }
-
-}  // namespace
 
 Table::Table(LogicRoot& logic, int index) : logic_(logic), id_(index + 1) {
   grow_.OnEnd.To<&Table::Event_Grown>(*this);
@@ -93,7 +94,6 @@ void Table::SetInitialValue() {
 
 void Table::Event_Grown() {
   Sprout(logic_, {.EnemyName = ToConvertedName(EnemyName()), .X = X(), .Y = Y(), .RespawnID = id_});
-  logic_.OnRespawnEnemy();
 }
 
 void RespawnTable::OneTimeInitialize() {

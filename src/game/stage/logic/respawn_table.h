@@ -10,6 +10,9 @@ namespace GameSystem::World2D::Stage::Logic::RespawnTable {
 
 ENUM_LIST(KillState, INITIAL = 0, KILL = 1, RESPAWN = 2, LOCKED = 3)  // as saved games hold them
 
+/// As what an enemy comes out of the ground: the plant on which its weapon grows.
+ENUM::Enemy ToConvertedName(ENUM::Enemy name);
+
 /// Where an enemy is.
 struct Place {
   ENUM::Stage StageName{};

@@ -22,6 +22,7 @@ void Sprout(LogicRoot& logic, const Seed& seed) {
       logic.Phantom.Enemy.SetEncount_SUMMON(seed.EnemyName, seed.X, seed.Y, seed.SummonHP_Percent, kAwakeWaitFrame,
                                             seed.RespawnID, seed.RespawnID == 0, seed.InheritEnchants);
   if (summoned) logic.StageObject.Trap.Trigger(seed.X, seed.Y, false);
+  logic.OnRespawnEnemy();
 }
 
 }  // namespace GameSystem::World2D::Stage::Logic
