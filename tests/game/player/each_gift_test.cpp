@@ -89,7 +89,8 @@ class EachGiftTest : public ItemTest {
     player.Inventory.SetItemBox_EatFood(5);
   }
   void Throw(ItemName thing) {
-    stage.LeaveDropItem({.X = 5, .Y = 0, .FlyTimeLength = 0.1f, .ItemData = Item(thing, {gift_})}, 0);
+    stage.LeaveDropItem(
+        {.X = 5, .Y = 0, .FlyTimeLength = 0.1f, .IsThrownOut = true, .ItemData = Item(thing, {gift_})}, 0);
     Frames(7);
   }
   float StepInto(ENUM::Trap trap) {

@@ -113,33 +113,13 @@ TEST_F(PresenterTest, AStrongerSlideIsNotBrokenOff) {
 
 TEST_F(PresenterTest, WhatLiesOnHisWayIsTakenUp) {
   Load("00000");
-  stage.LeaveDropItem({.X = 1, .ItemData = stage.NewItem(ItemName::ARROW)}, 0);
+  stage.LeaveDropItem({.X = 1, .IsThrownOut = true, .ItemData = stage.NewItem(ItemName::ARROW)}, 0);
   Frames(120);
   EXPECT_FALSE(player.Inventory.ItemBox_Has(ItemName::ARROW));
   player.SetAction(PlayersAbility::MoveForward);
   Frames(60);
   EXPECT_TRUE(player.Inventory.ItemBox_Has(ItemName::ARROW));
   EXPECT_EQ(stage.FindDropItemIndex_WidthinRange(1, 0, 0, 0, 0, 0), -1);
-}
-
-TEST_F(PresenterTest, WhatHeThrewOutIsNotTakenByAStepUnlessHeHasNoWeapon) {
-  data = RealData();
-  constexpr struct {
-    ItemName InHand, Thing;
-    bool IsThrownOut, IsTaken;
-  } kCases[] = {{ItemName::TREE_STICK, ItemName::CATANA, false, true},
-                {ItemName::TREE_STICK, ItemName::CATANA, true, false},
-                {ItemName::USAGI_SLIME, ItemName::CATANA, true, true},
-                {ItemName::USAGI_SLIME, ItemName::ARROW, true, false}};
-  for (const auto& [inHand, thing, thrownOut, taken] : kCases) {
-    Load("00000");
-    Wield(inHand);
-    stage.LeaveDropItem({.X = 1, .IsThrownOut = thrownOut, .ItemData = stage.NewItem(thing)}, 0);
-    player.SetAction(PlayersAbility::MoveForward);
-    Frames(60);
-    EXPECT_EQ(player.Inventory.ItemBox_Has(thing), taken);
-    stage.DropItem_RemoveAll();
-  }
 }
 
 /// A blow that waits for the finger says so, but who wants to catch a blade or to send back a shot has to wait.

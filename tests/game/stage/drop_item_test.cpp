@@ -31,43 +31,104 @@ TEST_F(DropItemTest, FliesLiesAndGoesIntoTheGround) {
   EXPECT_FALSE(item.Exist());
 }
 
-TEST_F(DropItemTest, WhatHeDidNotThrowOutWaitsWhileThePlayerMakesRoomForIt) {
+/// And what has gone can be had again, or something grows out of it.
+TEST_F(DropItemTest, WhatCouldNotComeAgainStays) {
+  constexpr int kSlain = 7, kAlive = 8, kOnlyOne = 9, kCoffer = 10, kNobody = 0;
+  for (const Enemy name : {Enemy::COFFER_ENCOUNT_BIG_ROCK, Enemy::COFFER_EMPTY, Enemy::BARRICADE_MONUMENT_ASHDRIFT,
+                           Enemy::SLIME_BLACK_HUNGRY_BIGHP, Enemy::BARRICADE_LEAF_GREEN})
+    data.Enemy.push_back({.ENEMY_ID = name, .HP = 3});
+  data.Player.push_back({.ITEM_ID = ItemName::SHELL_SWORD, .HP_MAX = 50});
+  const struct {
+    const char* What;
+    Item Thing;
+    bool IsThrownOut, Stays;
+    Enemy Grows{};
+    int X = 5;
+  } kCases[] = {
+      {"a slain foe's", Make(ItemName::CLAYMORE, {}, 0, kSlain), true, false, Enemy::BARRICADE_MUGI_SINGLE},
+      {"of the last round", Make(ItemName::CLAYMORE, {}, 0, kAlive), true, false, Enemy::BARRICADE_MUGI_SINGLE},
+      {"a treasure", Make(ItemName::CLAYMORE, {}, 0, kCoffer), false, false, Enemy::COFFER_EMPTY, 8},
+      {"nobody's", Make(ItemName::CLAYMORE, {}, 0, kNobody), false, false},
+      {"the only one", Make(ItemName::CLAYMORE, {}, 0, kOnlyOne), false, true},
+      {"the only one, thrown out", Make(ItemName::CLAYMORE, {}, 0, kOnlyOne), true, true},
+      {"the only one that grows", Make(ItemName::SHELL_SWORD, {}, 0, kOnlyOne), false, true},
+      {"the same, planted", Make(ItemName::SHELL_SWORD, {}, 0, kOnlyOne), true, false, Enemy::SLIME_BLACK_HUNGRY_BIGHP},
+      {"the pan", Make(ItemName::SKILLET, {Enchant::SKILLET}), true, true},
+  };
+  for (const auto& one : kCases) {
+    Load("0000000000", {{Enemy::CLAYMORE_LV1_TYPE_WAIT, 9, 0, 6000, kSlain},
+                        {Enemy::CLAYMORE_LV1_TYPE_WAIT, 9, 0, 6000, kAlive},
+                        {Enemy::BARRICADE_MONUMENT_ASHDRIFT, 9, 0, 6000, kOnlyOne},
+                        {Enemy::COFFER_ENCOUNT_BIG_ROCK, 8, 0, 6000, kCoffer}});
+    world.Enemy.SetRemoveAllEnemys();
+    stage.DropItem_RemoveAll();
+    stage.RespawnTable.SetAllTableInitialValue();
+    for (const int id : {kSlain, kCoffer}) stage.RespawnTable.SetSlayAndDrop(id, true, false);
+    stage.RespawnTable.SetSlayAndDrop(kOnlyOne, true, true);
+    stage.LeaveDropItem({.X = 5, .IsThrownOut = one.IsThrownOut, .ItemData = one.Thing}, 0);
+    Frames(12 * 60);
+    EXPECT_EQ(Lying() == 1, one.Stays) << one.What;
+    Frames(12 * 60);
+    EXPECT_EQ(Lying() == 1, one.Stays) << one.What;
+    for (const int x : {5, 8}) {
+      const int grown = world.Enemy.FindEnemyToIndex(x, 0, true);
+      const Enemy name = grown < 0 ? Enemy::NONE : world.Enemy.EnemyList[grown].Logic.ID();
+      EXPECT_EQ(name, x == one.X ? one.Grows : Enemy::NONE) << one.What;
+    }
+  }
+}
+
+TEST_F(DropItemTest, ItsTimeStandsStillWhileHeMakesRoomOrIsDead) {
   Load("00000");
   constexpr struct {
     int Away;
     bool IsThrownOut, Waits;
   } kThings[] = {{0, false, true}, {1, false, true}, {1, true, false}, {2, false, false}};  // the last out of his reach
-  for (const auto& [away, thrownOut, waits] : kThings) {
-    ASSERT_TRUE(stage.SetDropItem(
-        {.X = world.Player.Grid.X() + away, .IsThrownOut = thrownOut, .ItemData = Make(ItemName::CLAYMORE)}, 0));
+  const auto lies = [this](int index) { return stage.GetDropItem_Index(index).IsAvailableTake(); };
+  for (const bool dies : {false, true}) {
+    for (const auto& [away, thrownOut, waits] : kThings) {
+      ASSERT_TRUE(stage.SetDropItem(
+          {.X = world.Player.Grid.X() + away, .IsThrownOut = thrownOut, .ItemData = Make(ItemName::CLAYMORE)}, 0));
+    }
+    Frames(6 * 60);
+    if (dies) {
+      world.Player.HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+    } else {
+      world.Player.Inventory.SetStates_Open(false);
+    }
+    Frames(60 * 60);
+    for (int i = 0; const auto& thing : kThings) EXPECT_EQ(lies(i++), thing.Waits || dies) << i;
+    world.Player.HP.SetRebirth();
+    world.Player.Inventory.SetStates_Close();
+    Frames(6 * 60 - 1);
+    EXPECT_TRUE(lies(0));
+    Frames(1);
+    EXPECT_EQ(Lying(), 0);
   }
-  world.Player.Inventory.SetStates_Open(false);
-  Frames(15 * 60);
-  for (int i = 0; const auto& thing : kThings)
-    EXPECT_EQ(stage.GetDropItem_Index(i++).IsAvailableTake(), thing.Waits) << i;
-  world.Player.Inventory.SetStates_Close();
-  Frames(3 * 60);
-  EXPECT_TRUE(stage.GetDropItem_Index(0).IsAvailableTake()) << "he has time to take it";
-  Frames(2 * 60);
-  EXPECT_FALSE(stage.GetDropItem_Index(0).Exist());
 }
 
-TEST_F(DropItemTest, ATreasureWaitsAndIsTakenBeforeWhatWasThrownOutForIt) {
-  data.Enemy.push_back(
-      {.ENEMY_ID = Enemy::COFFER_TREE_AXE, .HP = 1, .DROP_ITEM_ID = ItemName::CLAYMORE, .DROP_PERCENT = 100});
-  Load("00000", {{Enemy::COFFER_TREE_AXE, 4, 0, 6000, 7}});
-  world.Enemy.EnemyList[0].Logic.HP.SetDamage(99, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
-  Frames(60 * 60);
-  const auto& treasure = stage.GetDropItem_Index(0);
-  ASSERT_TRUE(treasure.IsAvailableTake());
-  world.Player.Inventory.ItemBox[1].ItemData = Make(ItemName::LEAF, {Enchant::ASH});  // it lies for ever, too
+TEST_F(DropItemTest, ATreasureIsTakenBeforeWhatWasThrownOutForIt) {
+  Load("00000");
+  stage.LeaveDropItem({.X = 1, .ItemData = Make(ItemName::CLAYMORE)}, 0);
+  world.Player.Inventory.ItemBox[1].ItemData = Make(ItemName::LEAF, {Enchant::ASH});  // it lies for ever
   ASSERT_TRUE(world.Player.SetInventory_ItemBox_ThrowToGround(1, Throw::DOWN));
   Frames(60);
   ASSERT_TRUE(stage.GetDropItem_Index(1).IsAvailableTake());
-  EXPECT_EQ(stage.FindDropItemIndex_WidthinRange(0, 0, 0, 4, 0, 0), treasure.AllocateIndex());
-  stage.SetDropItem_KickUpItem(treasure.AllocateIndex(), 3, 0, 0, 0.5f);
-  Frames(60 * 60);
-  EXPECT_TRUE(treasure.IsAvailableTake()) << "it was kicked up, and not caught";
+  EXPECT_EQ(stage.FindDropItemIndex_WidthinRange(0, 0, 0, 4, 0, 0), 0);
+}
+
+TEST_F(DropItemTest, NothingGrowsOnHotGround) {
+  Load("00000");
+  stage.Nutrient.LoadSaveData(10);
+  stage.StageObject.Trap.Create(ENUM::Trap::MAGMA_INFINITE, 2, 0);
+  Drop(Make(ItemName::TOMATO), 2, 0);
+  Frames(25 * 60);
+  EXPECT_FALSE(Stands(Enemy::BARRICADE_TOMATO_SINGLE, 2, 0));
+  EXPECT_TRUE(Stands(Enemy::BARRICADE_TOMATO_SINGLE, 3, 0));
+  for (const int x : {1, 3}) stage.StageObject.Trap.Create(ENUM::Trap::MAGMA_INFINITE, x, 0);
+  Drop(Make(ItemName::TOMATO), 2, 0);
+  Frames(13 * 60);
+  EXPECT_EQ(stage.Nutrient.NowValue(), 9) << "it takes nothing from the soil either";
 }
 
 TEST_F(DropItemTest, LiesAsLongAsItsKindAndTheGroundSay) {
@@ -256,10 +317,14 @@ TEST_F(DropItemTest, WhatFallsMayBeAPanATrapOrALake) {
 
   Drop(Make(ItemName::TRAP_NEEDLE, {Enchant::TRAP}), 3, 0);
   EXPECT_EQ(stage.StageObject.Trap.Find(3, 0), ENUM::Trap::NEEDLE);
-  Drop(Make(ItemName::MAGMA_STONE, {Enchant::MAGMA_STONE}), 4, 0);
+  const Item stone = Make(ItemName::MAGMA_STONE, {Enchant::MAGMA_STONE});
+  Drop(stone, 4, 0);
+  EXPECT_EQ(stage.StageObject.Trap.Find(4, 0), ENUM::Trap::NONE) << "whoever finds it can take it";
+  stage.LeaveDropItem({.X = 4, .FlyTimeLength = 0.1f, .IsThrownOut = true, .ItemData = stone}, 0);
+  Frames(6);
   EXPECT_EQ(stage.StageObject.Trap.Find(4, 0), ENUM::Trap::MAGMA_FINITE);
-  Drop(Make(ItemName::MAGMA_STONE, {Enchant::MAGMA_STONE}), 4, 0);
-  EXPECT_EQ(Lying(), 1) << "the second stone sinks";
+  Drop(stone, 4, 0);
+  EXPECT_EQ(Lying(), 2) << "the third stone sinks";
   EXPECT_EQ(stage.StageObject.Trap.TrapCount(), 2);
 }
 

@@ -43,6 +43,20 @@ TEST_F(PanTest, TheKeyIsHeldUntilTheDishIsReady) {
   EXPECT_FALSE(Heard(SE069_COOKING_HOLD)) << "nothing in it";
 }
 
+TEST_F(PanTest, WhatDoesNotFitIntoTheBagStaysInThePan) {
+  auto& boxes = world.Player.Inventory.ItemBox;
+  const std::string full(data.GetTextTag(engine::Named<ENUM::TextID>("MSG_BAG_FULL")));
+  for (std::size_t i = 1; i < 5; ++i) boxes[i].ItemData.Load(ItemName::TOMATO, 10, 0, 0, 0, {}, {}, data);
+  world.InputConvert.InputToAction(ENUM::ActionKey::KEY_TAKE_SKILLET);
+  EXPECT_TRUE(Pan().FindContent()) << "one place, and two things";
+  EXPECT_TRUE(Reads(full));
+  boxes[4].ToRemove();
+  world.InputConvert.InputToAction(ENUM::ActionKey::KEY_TAKE_SKILLET);
+  Steps(60);
+  EXPECT_FALSE(Pan().Location.Exist());
+  EXPECT_EQ(world.Player.Inventory.ItemBox_HasItem(), 6);
+}
+
 TEST_F(PanTest, ASecondFingerOnTheKeySpoilsNothing) {
   Press(key, 1);
   Steps(100);

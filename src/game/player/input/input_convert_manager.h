@@ -85,6 +85,7 @@ class InputConvertManager : public engine::Current<InputConvertManager>, public 
   void ToItemBoxThrow(ENUM::ActionKey key, int itemBoxIndex);
   void ToEatStart(int itemBoxIndex);
   void ToEatComplate(int itemBoxIndex);
+  bool HasRoom(int things);  ///< otherwise he is told that the bag is full
   bool ToPutAwaySkillet();
   void ToCook();
   void ToPullFromBank();

@@ -144,6 +144,7 @@ void InputConvertManager::ToEatStart(int itemBoxIndex) {
     ui.MessageBox.Display(TextID::MSG_CANT_EAT_SLIME);
     return;
   }
+  if (player_.IsInVain(*food)) return SE::Get().ToPlay(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
   ui.AbilityName.DisplayPlayerAbilityName(player_.Data.GetTextTag(TextID::ABILITY_NAME_EAT));
   OnMotion(Motion::EAT_START, itemBoxIndex);
 }
@@ -172,8 +173,21 @@ void InputConvertManager::ToKickUpItem(int dropItemIndex) {
   SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
 }
 
+/// Whatever does not fit stays where it is.
+bool InputConvertManager::HasRoom(int things) {
+  const auto& bag = player_.Inventory;
+  if (bag.ItemBox_HasItem() + things <= bag.ItemBox_HasBox()) return true;
+  UIRoot::Get().Button_Bag.ShowOpening();
+  UIRoot::Get().MessageBox.Display(engine::Named<TextID>("MSG_BAG_FULL"));
+  SE::Get().ToPlay(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
+  return false;
+}
+
 bool InputConvertManager::ToPutAwaySkillet() {
-  if (!IsBesideSkillet() || !player_.SetInventory_PutAwaySkillet()) return false;
+  const auto& pan = player_.Stage.StageObject.Skillet;
+  const auto contents = std::ranges::count_if(pan.ContentData, &ItemData::Exist);
+  if (!IsBesideSkillet() || !HasRoom(1 + static_cast<int>(contents)) || !player_.SetInventory_PutAwaySkillet())
+    return false;
   player_.Stage.StageObject.Skillet.RemoveSkillet();
   SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
   return true;
@@ -205,7 +219,7 @@ void InputConvertManager::ToCook() {
 void InputConvertManager::ToPullFromBank() {
   const auto& grid = player_.Grid;
   const int index = UIRoot::Get().Button_ItemBank.SelectItemBankIndex();
-  if (index < 0 || index >= STATIC::ITEM_BANK_LENGTH) return;
+  if (index < 0 || index >= STATIC::ITEM_BANK_LENGTH || !HasRoom(1)) return;
   if (player_.Stage.SetDropItem_ItemBank_Pull(index, grid.X(), grid.Y(), grid.FieldIndex())) {
     SE::Get().ToPlay(EnumSE::SE033_TAP);
   }

@@ -45,8 +45,14 @@ void PlayerModel::SetInventory_ItemBox_ToSort() {
   if (IsAvailable_InventoryAction()) Inventory.SetSortItemBox();
 }
 
+bool PlayerModel::IsInVain(const ItemData& food) const {
+  return food.ToHas(ENUM::Enchant::WARP_MAKI) && Stage.Primary.Infomation.StageName_Now != ENUM::Stage::LOBBY &&
+         !Warp_IsAvailable(ENUM::Stage::LOBBY);
+}
+
 bool PlayerModel::SetInventory_ItemBox_EatFood(int index) {
-  if (!IsAvailable_InventoryAction()) return false;
+  if (!IsAvailable_InventoryAction() || IsInVain(Inventory.ItemBox[static_cast<std::size_t>(index)].ItemData))
+    return false;
   Inventory.SetItemBox_EatFood(index);
   return true;
 }
@@ -184,19 +190,9 @@ void PlayerModel::TakeWhatHeMadeRoomFor() {
   SetInventory_TakeDropItem_OnPlaced(item);
 }
 
-/// What he has thrown out does not come back only because he steps on it. But a weapon is welcome to whoever has lost
-/// all of his.
-bool PlayerModel::IsUnwanted(int dropItemIndex) const {
-  if (dropItemIndex < 0) return false;
-  const auto& item = Stage.GetDropItem_Index(dropItemIndex);
-  const bool isNeeded = Parameter.ItemName() == ENUM::ItemName::USAGI_SLIME && item.ItemData.IsEquipment();
-  return item.IsThrownOut && !isNeeded;
-}
-
 void PlayerModel::ToMeetCell() {
   const int item = Stage.FindDropItemIndex_WidthinRange(Grid.X(), Grid.Y(), 0, 0, 0, 0);
-  if (!IsUnwanted(item) && SetInventory_TakeDropItem_OnPlaced(item) == TakeResult::BAG)
-    SE::Get().ToPlay(EnumSE::SE103_RECASTY_CATCH);
+  if (SetInventory_TakeDropItem_OnPlaced(item) == TakeResult::BAG) SE::Get().ToPlay(EnumSE::SE103_RECASTY_CATCH);
   Stage.StageObject.Trap.OnStand(Grid.X(), Grid.Y(), EnchantVariantStates.ShadowWalk.EnchantedCount() > 0);
   auto& retry = Stage.Primary.RetryPoint;
   if (retry.Passed() || !retry.Location.OnStand(*this)) return;

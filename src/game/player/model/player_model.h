@@ -106,6 +106,7 @@ class PlayerModel {
   bool SetExchange_StartTimer();
   Inventory::Equipped SetInventory_ItemBox_ToEquip(int index);
   void SetInventory_ItemBox_ToSort();
+  bool IsInVain(const GenericUtility::ItemData& food) const;  ///< it leads home, and he can't leave just now
   bool SetInventory_ItemBox_EatFood(int index);
   bool SetInventory_ItemBox_EatToDigest(const GenericUtility::ItemData& item, std::span<const int> absorbRespawnIDs);
   bool SetInventory_ItemBox_ThrowToGround(int index, Throw direction);
@@ -179,7 +180,6 @@ class PlayerModel {
   bool UsePrimaryAbility(ENUM::PlayersAbility ability);
   bool ToMove(ENUM::FB direction);
   void RiseFromSlime();
-  bool IsUnwanted(int dropItemIndex) const;
 
   bool IsAwake() const;
   bool IsParrying() const;
