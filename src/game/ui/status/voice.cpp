@@ -20,6 +20,7 @@
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/spot.h"
+#include "link_place.h"
 
 namespace GameSystem::UI {
 
@@ -172,6 +173,19 @@ std::string Voice::ThingAt(Point place) const {
   return meaning;
 }
 
+/// The grave beside the drift's stone: whoever has lost the rabbit's sword reads where it is.
+std::string Voice::AtGrave(Point place) const {
+  constexpr Point kWithStone{19, 14}, kBoth{74, 40};
+  const auto& stage = ui_.Stage;
+  const auto& link = ui_.PhantomObject.Player.TrackUsagiLink;
+  const auto& stone = stage.StageObject.Monument.Location;
+  const bool isLost = !link.FindInInventory() && !link.RemovedThisWorld();
+  if (!isLost || stage.Primary.Infomation.StageName_Now != ENUM::Stage::ASH_DRIFT_02 ||
+      !engine::Box::Around(Point{stone.ViewX(), stone.ViewY()} + kWithStone, kBoth).Holds(place))
+    return {};
+  return Tell(engine::Named<TextID>("MSG_LINK_TOLD")) + '\n' + WhereIsTheLink(ui_);
+}
+
 /// A board speaks for itself. The posts of a barred way answer where nothing else stands.
 std::string Voice::InWorld(Point place) const {
   const auto stands = [&](const auto& grid, Point middle = {0, 16}, float wide = kFigure) {
@@ -192,6 +206,7 @@ std::string Voice::InWorld(Point place) const {
     ui_.TipMsg.Ask(board->EnumMsgBoard, board->Location.X, board->Location.Y);
     return {};
   }
+  if (std::string lost = AtGrave(place); !lost.empty()) return lost;
   if (std::string thing = ThingAt(place); !thing.empty()) return thing;
   const auto isPool = [&](const auto& ground) { return ground.IsWater && stands(ground, {0, -13}); };
   if (std::ranges::any_of(ui_.Stage.Field, isPool)) return Tell(TextID::TIP_CONTENT_WATER);

@@ -35,6 +35,7 @@ class Voice : public engine::Component {
   void Event_Click(const engine::Touch& finger);
   std::string Tell(ENUM::TextID text) const;
   std::string NameOf(const Foe& foe) const;
+  std::string AtGrave(engine::Point place) const;
   std::string InWorld(engine::Point place) const;
   std::string ThingAt(engine::Point place) const;
 
