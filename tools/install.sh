@@ -17,7 +17,7 @@ need() {
 }
 
 need build-essential cmake ninja-build pkg-config ccache mold python3 \
-  libsdl2-dev libfreetype-dev libpng-dev libvorbis-dev libbox2d-dev libpugixml-dev libtomlplusplus-dev \
+  libsdl2-dev libfreetype-dev libpng-dev libvorbis-dev libbox2d-dev libpugixml-dev \
   libgtest-dev libbenchmark-dev
 
 # Configures once, and anew where the folder was moved; otherwise the build itself sees what has changed.

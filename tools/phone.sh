@@ -27,8 +27,7 @@ unpack() {
     mkdir -p "sources/${name%%_*}"
     tar -xf "$archive" -C "sources/${name%%_*}" --strip-components=1
   done
-  mkdir -p bin include
-  ln -s /usr/include/toml++ include/
+  mkdir -p bin
   ln -s /usr/share/nodejs usr/share/emscripten/node_modules
   for program in usr/bin/wasm*; do  # they need the C library that they were built for
     cat > "bin/${program##*/}" <<END

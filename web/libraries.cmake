@@ -53,13 +53,10 @@ library(libsdl2 src/*.c src/*/*.c src/*/dummy/*.c src/*/emscripten/*.c src/rende
 
 library(box2d src/*/*.cpp PUBLIC include PRIVATE -I${TOOLS}/sources/box2d/src)
 library(pugixml src/*.cpp PUBLIC src)
-add_library(toml INTERFACE)
-target_include_directories(toml SYSTEM INTERFACE ${TOOLS}/include)
 
 add_library(PkgConfig::SDL2 ALIAS libsdl2)
 add_library(PkgConfig::FREETYPE ALIAS freetype)
 add_library(PkgConfig::PNG ALIAS libpng1.6)
 add_library(PkgConfig::VORBIS ALIAS libvorbis)
-add_library(PkgConfig::TOML ALIAS toml)
 add_library(box2d::box2d ALIAS box2d)
 add_library(pugixml::pugixml ALIAS pugixml)

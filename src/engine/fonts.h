@@ -7,7 +7,9 @@
 
 namespace engine {
 
-/// Takes the next letter from a text in UTF-8.
+constexpr char32_t kUnreadable = 0xFFFD;
+
+/// Takes the next letter from a text in UTF-8; `kUnreadable` where there is none.
 char32_t NextLetter(std::string_view& text);
 
 /// The game's fonts: one for each way to write Han letters. What the preferred one lacks, another one has.

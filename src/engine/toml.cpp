@@ -1,52 +1,200 @@
 #include "toml.h"
 
-#include <toml++/toml.h>
-
 #include <algorithm>
+#include <charconv>
+#include <map>
+#include <set>
+#include <stdexcept>
 
 #include "file.h"
+#include "fonts.h"
 #include "log.h"
+#include "read_number.h"
 
 namespace engine {
 
 namespace {
 
-Toml ValueOf(const toml::node& node, const toml::source_region& place);
+struct Fault : std::runtime_error {
+  using runtime_error::runtime_error;
+};
 
-/// The library sorts a table by its names; stages and records lean on the order in which they are written.
-Toml::Table TableOf(const toml::table& table) {
-  std::vector<std::pair<const toml::key*, const toml::node*>> members;
-  members.reserve(table.size());
-  for (const auto& [key, value] : table) members.emplace_back(&key, &value);
-  std::ranges::sort(members, std::less(), [](const auto& member) { return member.first->source().begin; });
+bool IsBare(char letter) { return std::isalnum(static_cast<unsigned char>(letter)) || letter == '_' || letter == '-'; }
 
-  Toml::Table sorted;
-  sorted.reserve(members.size());
-  for (const auto& [key, value] : members) sorted.push_back({std::string(key->str()), ValueOf(*value, key->source())});
-  return sorted;
-}
+/// Takes a text apart, from its beginning to its end.
+class Reader {
+ public:
+  explicit Reader(std::string_view text) : rest_(text) {}
 
-Toml::List ListOf(const toml::array& array) {
-  Toml::List list;
-  list.reserve(array.size());
-  for (const toml::node& value : array) list.push_back(ValueOf(value, value.source()));
-  return list;
-}
+  int Line() const { return line_; }
 
-Toml ValueOf(const toml::node& node, const toml::source_region& place) {
-  const int line = std::max(1, static_cast<int>(place.begin.line));
-  switch (node.type()) {
-    case toml::node_type::table: return {TableOf(*node.as_table()), line};
-    case toml::node_type::array: return {ListOf(*node.as_array()), line};
-    case toml::node_type::string: return {node.as_string()->get(), line};
-    case toml::node_type::boolean: return {node.as_boolean()->get(), line};
-    case toml::node_type::floating_point: return {static_cast<float>(node.as_floating_point()->get()), line};
-    case toml::node_type::integer:
-      if (const std::optional<int> number = node.value<int>()) return {*number, line};
-      throw toml::parse_error("this number is too large", place);
-    default: throw toml::parse_error("dates and times mean nothing here: texts stand in quotes", place);
+  Toml Read() {
+    Toml file{Toml::Table()};
+    Toml* table = &file;
+    for (SkipLines(); !rest_.empty(); SkipLines()) {
+      if (Take("[")) {
+        table = &Open(file);
+        Expect("]");
+      } else {
+        ReadMember(*table);
+      }
+      SkipSpace();
+      if (!rest_.empty() && rest_[0] != '\n') throw Fault("the line should end before \"" + std::string(Word()) + "\"");
+    }
+    return file;
   }
-}
+
+ private:
+  bool Take(std::string_view sign) {
+    if (!rest_.starts_with(sign)) return false;
+    rest_.remove_prefix(sign.size());
+    return true;
+  }
+  void Expect(std::string_view sign) {
+    SkipSpace();
+    if (!Take(sign)) throw Fault("there should be a " + std::string(sign));
+  }
+
+  /// And a comment.
+  void SkipSpace() {
+    rest_.remove_prefix(std::min(rest_.find_first_not_of(" \t\r"), rest_.size()));
+    if (rest_.starts_with('#')) rest_.remove_prefix(std::min(rest_.find('\n'), rest_.size()));
+  }
+  void SkipLines() {
+    for (SkipSpace(); Take("\n"); SkipSpace()) ++line_;
+  }
+
+  /// What goes on up to a space or a sign.
+  std::string_view Word() const { return rest_.substr(0, rest_.find_first_of(" \t\r\n,]}#")); }
+
+  std::string ReadKey() {
+    SkipSpace();
+    if (rest_.starts_with('"') || rest_.starts_with('\'')) return ReadText();
+    const auto end = std::ranges::find_if_not(rest_, IsBare);
+    std::string key(rest_.begin(), end);
+    if (key.empty()) throw Fault("there should be a name");
+    rest_.remove_prefix(key.size());
+    SkipSpace();
+    return key;
+  }
+
+  Toml& Add(Toml& table, std::string name, Toml value) {
+    if (table.Find(name)) throw Fault(name + " is written twice");
+    return std::get<Toml::Table>(table.Value).emplace_back(std::move(name), std::move(value)).Value;
+  }
+
+  /// "[item.CATANA]": what follows belongs to that table.
+  Toml& Open(Toml& file) {
+    Toml* table = &file;
+    std::string path;
+    do {
+      const std::string name = ReadKey();
+      const auto [known, isNew] = places_.try_emplace(path.append(".").append(name));
+      auto& members = std::get<Toml::Table>(table->Value);
+      if (isNew) {
+        Add(*table, name, {Toml::Table(), line_});
+        known->second = members.size() - 1;
+      }
+      table = &members[known->second].Value;
+    } while (Take("."));
+    if (!opened_.insert(path).second) throw Fault(path.substr(1) + " is written twice");
+    return *table;
+  }
+
+  void ReadMember(Toml& table) {
+    std::string name = ReadKey();
+    const int line = line_;
+    Expect("=");
+    SkipSpace();
+    Add(table, std::move(name), {ReadValue(), line});
+  }
+
+  decltype(Toml::Value) ReadValue() {
+    if (rest_.starts_with('"') || rest_.starts_with('\'')) return ReadText();
+    if (Take("[")) return ReadList();
+    if (Take("{")) return ReadTable();
+    const std::string_view word = Word();
+    rest_.remove_prefix(word.size());
+    if (word == "true" || word == "false") return word == "true";
+    return ReadNumber(word);
+  }
+
+  static decltype(Toml::Value) ReadNumber(std::string_view word) {
+    std::string digits(word.substr(word.starts_with('+')));
+    std::erase(digits, '_');
+    int whole = 0;
+    const auto [end, fault] = std::from_chars(digits.data(), digits.data() + digits.size(), whole);
+    if (fault == std::errc::result_out_of_range) throw Fault("this number is too large");
+    if (fault == std::errc() && end == digits.data() + digits.size()) return whole;
+    if (const std::optional<float> number = engine::ReadNumber(digits)) return *number;
+    throw Fault("\"" + std::string(word) + "\" is no value: texts stand in quotes");
+  }
+
+  Toml::List ReadList() {
+    Toml::List list;
+    for (SkipLines(); !Take("]"); SkipLines()) {
+      const int line = line_;
+      list.push_back({ReadValue(), line});
+      SkipLines();
+      if (!Take(",") && !rest_.starts_with(']')) throw Fault("there should be a , or a ]");
+    }
+    return list;
+  }
+
+  Toml::Table ReadTable() {
+    Toml table{Toml::Table()};
+    SkipSpace();
+    if (!Take("}")) {
+      do {
+        ReadMember(table);
+        SkipSpace();
+      } while (Take(","));
+      Expect("}");
+    }
+    return std::get<Toml::Table>(std::move(table.Value));
+  }
+
+  /// In single quotes all signs are as they stand, in three of either it has several lines.
+  std::string ReadText() {
+    const char quote = rest_[0];
+    const std::string three(3, quote);
+    const bool isLong = Take(three);
+    const std::string_view end = isLong ? std::string_view(three) : std::string_view(three).substr(0, 1);
+    if (!isLong) rest_.remove_prefix(1);
+    const int beginning = line_;
+    if (isLong && (Take("\r\n") || Take("\n"))) ++line_;
+    std::string text;
+    while (!Take(end)) {
+      if (rest_.empty() || (rest_[0] == '\n' && !isLong)) {
+        line_ = beginning;
+        throw Fault("the text has no end");
+      }
+      if (quote == '"' && Take("\\")) {
+        text += ReadEscaped();
+        continue;
+      }
+      std::string_view after = rest_;
+      if (NextLetter(after) == kUnreadable) throw Fault("this is no text in UTF-8");
+      const std::string_view letter = rest_.substr(0, rest_.size() - after.size());
+      if (letter == "\n") ++line_;
+      if (letter != "\r") text += letter;
+      rest_ = after;
+    }
+    return text;
+  }
+
+  char ReadEscaped() {
+    for (const auto& [sign, meant] : {std::pair{"n", '\n'}, {"t", '\t'}, {"\"", '"'}, {"\\", '\\'}}) {
+      if (Take(sign)) return meant;
+    }
+    throw Fault("behind \\ stands one of n t \" \\");
+  }
+
+  std::string_view rest_;
+  int line_ = 1;
+  std::map<std::string, std::size_t> places_;  // of the tables that were opened or led there, in those around them
+  std::set<std::string> opened_;
+};
 
 }  // namespace
 
@@ -63,13 +211,11 @@ std::optional<Toml> ReadToml(const std::filesystem::path& path) {
     LogError(path.string(), ":1: the file is missing");
     return std::nullopt;
   }
+  Reader reader(*text);
   try {
-    return Toml{TableOf(toml::parse(*text))};
-  } catch (const toml::parse_error& fault) {
-    const bool isOpen =
-        fault.description().find("string: unescaped control") != std::string_view::npos;  // a line's end is one
-    LogError(path.string(), ":", fault.source().begin.line, ": ", isOpen ? "the text has no end? " : "",
-             fault.description());
+    return reader.Read();
+  } catch (const Fault& fault) {
+    LogError(path.string(), ":", reader.Line(), ": ", fault.what());
     return std::nullopt;
   }
 }

@@ -109,13 +109,13 @@ void Window::Run(Program& program) {
   emscripten_set_main_loop([] { turn(); }, 0, false);
   EM_ASM(Module.opened());
 #else
-  do {
+  for (bool goesOn = !QuitAsked(); goesOn; goesOn = Turn(program)) {
     if (away_) {
       SDL_WaitEvent(nullptr);
     } else {
       std::this_thread::sleep_until(Due());
     }
-  } while (Turn(program));
+  }
 #endif
 }
 

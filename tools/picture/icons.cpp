@@ -7,8 +7,10 @@ namespace {
 
 void Draw(Album& album, const Words& words) {
   const std::regex like(words(0, "item-.*"));
-  std::vector<std::string> names = album.Kit.PartNames();
-  std::erase_if(names, [&](const std::string& name) { return !std::regex_match(name, like); });
+  std::vector<std::string> names;
+  for (const paper::Part* const part : album.Kit.PartsOf("")) {
+    if (std::regex_match(part->Name(), like)) names.push_back(part->Name());
+  }
   const float size = words(1, 22.f);
   Sheet sheet(album, "ash", names.size(), {size, size});
   album.Background({74, 70, 88, 255});

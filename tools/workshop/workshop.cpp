@@ -63,6 +63,7 @@ bool Workshop::Plays() {
   TakeErrors();
   try {
     const Run trial(assets_);
+    trial.Kit.Motions().Check();
   } catch (const std::exception& fault) {
     engine::LogError(fault.what());
   }

@@ -25,9 +25,9 @@ engine::Shape ShapeIn(std::string_view path) {
     at = end;
     if (word.empty() || word[0] == 'Z' || word[0] == ' ') continue;
     if (word[0] == 'M') shape.emplace_back();
-    const std::vector<float> place = Word(word.substr(1)).Numbers(',');
-    if (place.size() != 2 || shape.empty()) throw Fault("an outline has only the letters M, L and Z");
-    shape.back().push_back({place[0], -place[1]});
+    const std::size_t comma = word.find(',');
+    if (comma == word.npos || shape.empty()) throw Fault("an outline has only the letters M, L and Z");
+    shape.back().push_back({Word(word.substr(1, comma - 1)).Number(), -Word(word.substr(comma + 1)).Number()});
   }
   if (shape.empty()) throw Fault("an outline is empty");
   engine::Tidy(shape);
@@ -113,10 +113,12 @@ const Part* Kit::FindPart(std::string_view name) const {
   return part == parts_.end() ? nullptr : &part->second;
 }
 
-std::vector<std::string> Kit::PartNames() const {
-  std::vector<std::string> names;
-  for (const auto& [name, part] : parts_) names.push_back(name);
-  return names;
+std::vector<const Part*> Kit::PartsOf(std::string_view beginning) const {
+  std::vector<const Part*> parts;
+  for (auto part = parts_.lower_bound(beginning); part != parts_.end() && part->first.starts_with(beginning); ++part) {
+    parts.push_back(&part->second);
+  }
+  return parts;
 }
 
 std::optional<engine::Colour> Kit::FindTone(std::string_view name) const {

@@ -43,8 +43,8 @@ class Kit : public engine::Current<Kit> {
   const Area& Here() const { return *here_; }
   Light LightHere() const { return {Here()[Hue::light], Here()[Hue::dark], Here()[Hue::sky2]}; }
 
-  const Part* FindPart(std::string_view name) const;  ///< null when there is none
-  std::vector<std::string> PartNames() const;
+  const Part* FindPart(std::string_view name) const;                   ///< null when there is none
+  std::vector<const Part*> PartsOf(std::string_view beginning) const;  ///< all whose names begin so
   std::optional<engine::Colour> FindTone(std::string_view name) const;
   const Area* FindArea(std::string_view name) const;
   const Moves& Motions() const { return *moves_; }

@@ -1,12 +1,10 @@
 #include "lines.h"
 
 #include <algorithm>
-#include <cmath>
-#include <clocale>
-#include <cstdlib>
 #include <stdexcept>
 
 #include "engine/log.h"
+#include "engine/read_number.h"
 
 namespace paper {
 
@@ -20,24 +18,11 @@ Word Word::Value() const {
   return at == npos ? *this : Word(substr(at + 1));
 }
 
-static const locale_t kPlain = newlocale(LC_ALL_MASK, "C", nullptr);  // SDL changes the common one while a window opens
-
-static bool Read(std::string_view word, float& number) {
-  const std::string text(word);  // not every library's `from_chars` knows fractions
-  char* end = nullptr;
-  number = strtof_l(text.c_str(), &end, kPlain);
-  return !text.empty() && *end == 0 && std::isfinite(number) && text.find_first_of("xX") == text.npos;
-}
-
-bool Word::IsNumber() const {
-  float number;
-  return Read(*this, number);
-}
+bool Word::IsNumber() const { return engine::ReadNumber(*this).has_value(); }
 
 float Word::Number() const {
-  float number;
-  if (!Read(*this, number)) throw Fault("\"" + std::string(*this) + "\" is no number");
-  return number;
+  if (const std::optional<float> number = engine::ReadNumber(*this)) return *number;
+  throw Fault("\"" + std::string(*this) + "\" is no number");
 }
 
 std::vector<Word> Word::Split(char by) const {

@@ -19,7 +19,6 @@ std::string Quoted(std::string_view word) { return "\"" + std::string(word) + "\
 Moves::Moves(std::string_view text) {
   ReadLines(text, "clips.txt", [this](const Line& line) { Read(line); });
   last_ = nullptr;
-  Check();
 }
 
 void Moves::Read(const Line& line) {
@@ -35,10 +34,12 @@ void Moves::Read(const Line& line) {
   if (line.Indent == 0)
     last_ = &sets_.back().Own.insert_or_assign(std::string(line[0]), Entry{line.Number, {}}).first->second;
   if (!last_) throw Fault("a line that continues nothing");
-  for (const Word& word : line.From(line.Indent == 0 ? 1 : 0)) last_->Words.push_back({std::string(word), line.Number});
+  for (const Word& word : line.From(line.Indent == 0 ? 1 : 0)) {
+    last_->Words.push_back({std::string(word), line.Number});
+    if (word.Key() == "look" && !word.Value().empty()) looks_.Number(word.Value());
+  }
 }
 
-/// Makes what each set says itself. What it inherits is made when it is first played.
 void Moves::Check() const {
   for (int set = 0; set < Sets(); ++set) {
     for (const auto& [name, entry] : sets_[static_cast<std::size_t>(set)].Own) {
@@ -133,7 +134,7 @@ ClipDraft Moves::DraftOf(int set, const Asked& asked) const {
     } else if (word == "trail") {
       key->Cue.Trail = true;
     } else if (word.Key() == "look") {
-      lasting.Look = key->Cue.Look = word.Value().empty() ? -1 : looks_.Number(word.Value());
+      lasting.Look = key->Cue.Look = looks_.Find(word.Value());
     } else if (word.Key() == "hide") {
       lasting.Hidden = key->Cue.Hidden = SlotsIn(word.Value());
     } else if (!engine::Curve::ReadWay(word, key->Way)) {

@@ -16,24 +16,25 @@ namespace paper {
 struct ClipDraft;
 
 /// All motions, as clips.txt tells them: sets of clips and poses. What a set lacks, it takes from its parent, so a
-/// weapon only says what is different with it. A word with a fault is named in the log, once, and left out.
+/// weapon only says what is different with it. A clip is made when it is first asked for. A word with a fault is named
+/// in the log, once, and left out.
 class Moves {
  public:
   explicit Moves(std::string_view text);
+  void Check() const;  ///< makes what each set says itself, for who has written it
 
   int Sets() const { return static_cast<int>(sets_.size()); }
   int Set(std::string_view name) const { return names_.Find(name); }  ///< -1 when there is none
   const Clip* Find(int set, std::string_view name) const;             ///< null when the set has no such clip
   std::vector<std::string> ClipsOf(int set) const;                    ///< the names of all, also of its parents
   int Look(std::string_view name) const { return looks_.Find(name); }
-  const Names& Looks() const { return looks_; }
 
  private:
   struct Written {
     std::string Text;
     int Line;
   };
-  /// A pose, or a clip that is made when it is first asked for.
+  /// A pose or a clip.
   struct Entry {
     int Line;
     std::vector<Written> Words;
@@ -50,7 +51,6 @@ class Moves {
   };
 
   void Read(const Line& line);
-  void Check() const;
   void Tell(int line, std::string_view fault) const;
   std::vector<Written> WordsOf(int set, std::string_view name) const;  ///< empty when there is nothing
   std::vector<Written> Follow(int set, const Asked& asked) const;      ///< a fault when there is nothing, or no end
@@ -59,7 +59,7 @@ class Moves {
 
   std::vector<MoveSet> sets_;
   Names names_;
-  mutable Names looks_;
+  Names looks_;
   mutable std::set<int> faulty_;  // lines
   Entry* last_ = nullptr;
 };

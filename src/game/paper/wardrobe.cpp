@@ -152,10 +152,9 @@ void Wardrobe::PutOn(Dress& dress, Slot slot, Word value) const {
     if (word.empty()) continue;
     piece.Paper = kit_.FindPart(word);
     if (!piece.Paper) throw Fault("\"" + std::string(word) + "\" is not drawn");
-    const Names& looks = kit_.Motions().Looks();
-    for (int look = 0; look < looks.Count(); ++look) {
-      if (const Part* const other = kit_.FindPart(std::string(word) + "-" + looks[look]))
-        piece.Looks.emplace_back(look, other);
+    for (const Part* const other : kit_.PartsOf(std::string(word) + "-")) {
+      const int look = kit_.Motions().Look(std::string_view(other->Name()).substr(word.size() + 1));
+      if (look >= 0) piece.Looks.emplace_back(look, other);
     }
     dress.Pieces.push_back(std::move(piece));
   }

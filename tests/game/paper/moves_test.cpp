@@ -42,6 +42,7 @@ TEST(Moves, AFaultIsNamedOnceWithItsLineAndAllStillPlays) {
   for (const auto& [slip, fault] : kSlips) {
     engine::TakeLog();
     const Moves moves(sound + slip);
+    moves.Check();
     EXPECT_EQ(engine::TakeLog(), std::string("error: clips.txt:") + fault + "\n");
     PlayAll(moves);
     EXPECT_EQ(engine::TakeLog(), "") << slip;

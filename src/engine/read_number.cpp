@@ -1,0 +1,29 @@
+#include "read_number.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace engine {
+
+std::optional<float> ReadNumber(std::string_view text) {
+  const bool isNegative = text.starts_with('-');
+  if (isNegative || text.starts_with('+')) text.remove_prefix(1);
+  double digits = 0, scale = 0;  // of up to 15 digits both are exact, and so is the nearest number to their quotient
+  bool isNumber = false;
+  for (const char letter : text) {
+    if (letter == '.' && scale == 0) {
+      scale = 1;
+    } else if (letter >= '0' && letter <= '9') {
+      digits = 10 * digits + (letter - '0');
+      scale *= 10;
+      isNumber = true;
+    } else {
+      return {};
+    }
+  }
+  const auto number = static_cast<float>(digits / std::max(scale, 1.));
+  if (!isNumber || !std::isfinite(number)) return {};
+  return isNegative ? -number : number;
+}
+
+}  // namespace engine
