@@ -68,18 +68,35 @@ void Canvas::Begin(Point size) {
   isFirst_ = letters_.Tidy(size.x) || size != size_;
   size_ = size;
   pixel_ = Layer::kWidth / size.x;
-  last_.swap(vertices_);
   vertices_.clear();
   masks_.clear();
   light_ = false;
 }
 
+/// Mostly what has moved moves on, and nothing else is looked at. What the rest was is forgotten then, so the first
+/// picture that stands still counts as another one, too.
 bool Canvas::Changed() {
-  if (isFirst_ || vertices_.size() != last_.size()) return true;
-  // Mostly what has moved moves on, and nothing else is looked at.
-  if (moving_ < last_.size() && vertices_[moving_] != last_[moving_]) return true;
-  moving_ = static_cast<std::size_t>(std::ranges::mismatch(vertices_, last_).in1 - vertices_.begin());
-  return moving_ < last_.size();
+  const std::size_t part = vertices_.size() / sums_.size() + 1;
+  const auto sum = [&](std::size_t index) {
+    const std::size_t from = std::min(index * part, vertices_.size()), to = std::min(from + part, vertices_.size());
+    const auto* const bytes = reinterpret_cast<const char*>(vertices_.data() + from);
+    return std::hash<std::string_view>()({bytes, (to - from) * sizeof(Vertex)});
+  };
+  const bool isAsLong = std::exchange(lastSize_, vertices_.size()) == vertices_.size() && !isFirst_;
+  const std::size_t now = sum(moving_);
+  if (isAsLong && std::exchange(sums_[moving_], now) != now) {
+    isKnown_ = false;
+    return true;
+  }
+  bool isSame = isAsLong && isKnown_;
+  isKnown_ = true;
+  for (std::size_t i = 0; i < sums_.size(); ++i) {
+    const std::size_t next = i == moving_ ? now : sum(i);
+    if (std::exchange(sums_[i], next) == next) continue;
+    isSame = false;
+    moving_ = i;
+  }
+  return !isSame;
 }
 
 bool Canvas::Sees(const Box& box, const Matrix& place) const {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <span>
 #include <string_view>
 
@@ -53,8 +54,6 @@ class Canvas {
     Point place;
     Colour colour;
     Point letter;  ///< on the sheet, 0 to 1
-
-    bool operator==(const Vertex&) const = default;
   };
   const std::vector<Vertex>& Vertices() const { return vertices_; }
   LetterSheet& Letters() { return letters_; }
@@ -77,9 +76,11 @@ class Canvas {
   bool light_ = false;
   std::vector<Side> masks_;
   std::vector<Vertex> vertices_;
-  std::vector<Vertex> last_;  // picture
-  std::size_t moving_ = 0;    // a corner that has changed
-  bool isFirst_ = true;       // nothing is as it was
+  std::array<std::size_t, 64> sums_{};  // of the last picture, part by part
+  std::size_t lastSize_ = 0;
+  std::size_t moving_ = 0;  // a part that has changed
+  bool isKnown_ = false;    // all sums are of the same picture
+  bool isFirst_ = true;     // nothing is as it was
   std::vector<Vertex> cut_;
   Mesh loose_;
   LetterSheet letters_;
