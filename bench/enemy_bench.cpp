@@ -23,9 +23,10 @@ class Crowd : public WorldTest {
 
 /// A step of their fight, without drawing.
 void Fight(benchmark::State& state) {
+  RealData();  // the windows ask for its names
   Crowd crowd;
   for (auto _ : state) crowd.Step();
 }
-BENCHMARK(Fight)->Iterations(3600)->Unit(benchmark::kMicrosecond);
+BENCHMARK(Fight)->Unit(benchmark::kMicrosecond);
 
 }  // namespace

@@ -100,7 +100,7 @@ void MoversAndTimers(benchmark::State& state) {
 }
 BENCHMARK(MoversAndTimers)->Unit(benchmark::kMicrosecond);
 
-/// To reach: the best of 200 pictures below 8 ms.
+/// To reach: the best picture below 8 ms.
 void AshDriftInMemory(benchmark::State& state) {
   engine::Session session({540, 960});
   const paper::Kit kit(engine::AssetFolder() / "art");
@@ -122,6 +122,6 @@ void AshDriftInMemory(benchmark::State& state) {
   }
   state.counters["best ms"] = best * 1000;
 }
-BENCHMARK(AshDriftInMemory)->Unit(benchmark::kMillisecond)->Iterations(200);
+BENCHMARK(AshDriftInMemory)->Unit(benchmark::kMillisecond);
 
 }  // namespace

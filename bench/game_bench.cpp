@@ -74,8 +74,7 @@ void Start(benchmark::State& state) {
   }
   state.counters = {{"best ms", real}, {"best CPU ms", work}, {"MB", memory}};
 }
-BENCHMARK(Start)->ArgName("pictures")->Arg(1)->Iterations(20)->Unit(benchmark::kMillisecond);
-BENCHMARK(Start)->ArgName("pictures")->Arg(300)->Iterations(1)->Unit(benchmark::kMillisecond);
+BENCHMARK(Start)->ArgName("pictures")->Arg(1)->Arg(300)->Unit(benchmark::kMillisecond);
 
 /// Good thumbs play from the title to the nest, then ten seconds of every stage, on a phone's screen and with sound.
 class Journey {
@@ -126,7 +125,7 @@ class Journey {
 };
 
 /// To reach: no step above 16 ms, and below 150 MB. The journey is the same each time, and of each step its best time
-/// counts: what else the machine does falls on other steps.
+/// counts: what else the machine does falls on other steps. `--benchmark_min_time=60` plays it several times.
 void LongPlay(benchmark::State& state) {
   using Step = Journey::Step;
   std::vector<Step> best;
@@ -148,7 +147,7 @@ void LongPlay(benchmark::State& state) {
   state.counters["longest ms"] = std::ranges::max(best, {}, &Step::Real).Real;
   state.counters["MB"] = Megabytes();
 }
-BENCHMARK(LongPlay)->Iterations(3)->Unit(benchmark::kSecond);
+BENCHMARK(LongPlay)->Unit(benchmark::kSecond);
 
 }  // namespace
 

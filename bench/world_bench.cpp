@@ -48,7 +48,7 @@ void WorstFight(benchmark::State& state) {
     if (step++ % 60 == 0) {
       const int landing[] = {10, 20, 30};
       for (Gauges& gauges : characters) {
-        gauges.ChargeBar.SetAnimation(60, false, 0, 0, landing);
+        gauges.ChargeBar.SetAnimation(60, false, {}, landing);
         gauges.DebuffBar.SetPoison_OnsetTime(2, 0);
       }
       for (std::size_t i = 0; i < effects.size(); ++i) effects[i].Play(i % 4 ? "MOTION" : "TRAIL");
