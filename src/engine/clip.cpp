@@ -22,8 +22,11 @@ namespace {
 /// A sound that is decoded as it is read.
 class Stream : public Clip {
  public:
-  explicit Stream(const std::filesystem::path& path) {
-    if (ov_fopen(path.c_str(), &file_) != 0) return;
+  explicit Stream(const std::filesystem::path& path) : path_(path) {
+    if (ov_fopen(path.c_str(), &file_) != 0) {
+      if (std::filesystem::exists(path)) TellDamage();
+      return;
+    }
     samples_ = static_cast<int>(ov_pcm_total(&file_, -1));
     rate_ = static_cast<int>(ov_info(&file_, -1)->rate);
     if (rate_ != Sound::kRate) LogError(path.string(), " has ", rate_, " samples a second, not ", Sound::kRate);
@@ -41,6 +44,7 @@ class Stream : public Clip {
       float** channels = nullptr;
       int section = 0;
       const long count = ov_read_float(&file_, &channels, static_cast<int>(to.size()), &section);
+      if (count < 0 || (count == 0 && next_ < samples_)) TellDamage();
       if (count == OV_HOLE) continue;
       if (count <= 0) break;
       const float* const left = channels[0];
@@ -53,6 +57,13 @@ class Stream : public Clip {
   }
 
  private:
+  /// Once, and the rest sounds.
+  void TellDamage() {
+    if (!std::exchange(isDamaged_, true)) LogError(path_.string(), ": this sound is damaged");
+  }
+
+  std::filesystem::path path_;
+  bool isDamaged_ = false;
   OggVorbis_File file_{};
   int next_ = 0;  // the sample that the decoder stands at
 };

@@ -15,7 +15,6 @@ namespace engine {
 
 namespace {
 constexpr std::array<std::string_view, 4> kNames{"jp", "kr", "sc", "tc"};
-constexpr char32_t kUnreadable = 0xFFFD;
 }  // namespace
 
 char32_t NextLetter(std::string_view& text) {
@@ -50,10 +49,11 @@ Fonts::Fonts() : library_(new Library) {
   FT_Stroker_New(library_->freetype, &library_->pen);
   for (std::size_t i = 0; i < kNames.size(); ++i) {
     std::string& file = library_->files[i];
-    file = ReadFile(AssetFolder() / "fonts" / (std::string(kNames[i]) + ".otf")).value_or("");
+    const std::filesystem::path path = AssetFolder() / "fonts" / (std::string(kNames[i]) + ".otf");
+    file = ReadFile(path).value_or("");
     const auto* const bytes = reinterpret_cast<const FT_Byte*>(file.data());
     if (FT_New_Memory_Face(library_->freetype, bytes, static_cast<FT_Long>(file.size()), 0, &library_->faces[i])) {
-      LogError("NotFoundFont: ", kNames[i]);
+      LogError(path.string(), ": this font is missing or damaged");
     }
   }
 }

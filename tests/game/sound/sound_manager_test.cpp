@@ -35,6 +35,59 @@ TEST_F(SoundManagerTest, EverySoundHasItsClip) {
   EXPECT_EQ(engine::TakeLog(), "");
 }
 
+/// Each page of an Ogg file has its checksum.
+bool IsSound(std::string file) {
+  static const auto kTable = [] {
+    std::array<std::uint32_t, 256> table{};
+    for (std::uint32_t i = 0; i < table.size(); ++i) {
+      table[i] = i << 24;
+      for (int bit = 0; bit < 8; ++bit) table[i] = table[i] << 1 ^ (table[i] >> 31) * 0x04c11db7;
+    }
+    return table;
+  }();
+  constexpr std::size_t kHead = 27, kSum = 22;
+  std::size_t page = 0;
+  while (page + kHead < file.size()) {
+    const auto at = [&](std::size_t place) { return static_cast<unsigned char>(file[page + place]); };
+    std::size_t length = kHead + at(kHead - 1);
+    for (std::size_t i = kHead; i < kHead + at(kHead - 1) && page + i < file.size(); ++i) length += at(i);
+    if (page + length > file.size()) return false;
+    std::uint32_t told = 0, sum = 0;
+    for (std::size_t i = 4; i-- > 0; file[page + kSum + i] = 0) told = told << 8 | at(kSum + i);
+    for (std::size_t i = 0; i < length; ++i) sum = sum << 8 ^ kTable[sum >> 24 ^ at(i)];
+    if (sum != told) return false;
+    page += length;
+  }
+  return page > 0 && page == file.size();
+}
+
+TEST_F(SoundManagerTest, NoSoundIsDamaged) {
+  int count = 0;
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(engine::AssetFolder() / "sound")) {
+    if (entry.path().extension() != ".ogg") continue;
+    EXPECT_TRUE(IsSound(engine::ReadFile(entry.path()).value())) << entry.path();
+    ++count;
+  }
+  EXPECT_GT(count, 100);
+}
+
+TEST_F(SoundManagerTest, ADamagedSoundIsToldAndTheRestOfItPlays) {
+  const std::filesystem::path path = engine::PrivateFolder() / "some.ogg";
+  std::string file = engine::ReadFile(engine::AssetFolder() / "sound/SE/SE001_ALERT.ogg").value();
+  const auto told = [&] {
+    engine::WriteFile(path, file);
+    std::vector<engine::Sample> heard(1000);
+    if (const auto clip = engine::LoadClip(path)) clip->Read(0, heard);
+    return engine::TakeLog();
+  };
+  EXPECT_EQ(told(), "");
+  file[file.size() - 100] ^= 1;
+  EXPECT_FALSE(IsSound(file));
+  EXPECT_EQ(told(), "error: " + path.string() + ": this sound is damaged\n");
+  file = "no sound";
+  EXPECT_EQ(told(), "error: " + path.string() + ": this sound is damaged\n");
+}
+
 TEST_F(SoundManagerTest, OneSoundIsHeardTwiceAtOnceAtMostAndAFullPoolDropsIt) {
   for (int i = 0; i < 3; ++i) se.ToPlay(EnumSE::SE033_TAP, 0.5f * static_cast<float>(i));
   EXPECT_EQ(se.Playing(), 2);

@@ -1,5 +1,6 @@
 #include <regex>
 
+#include "game/ui/widgets/slider.h"
 #include "game/ui/widgets/view.h"
 #include "tests/assets.h"
 #include "tests/world.h"
@@ -41,6 +42,34 @@ TEST_F(LayoutTest, EveryFeatureCanBeShownWithAllItsPictures) {
     const std::string log = engine::TakeLog();
     EXPECT_EQ(log.find("error"), log.npos) << name << "\n" << log;
   }
+}
+
+/// Whatever a feature does with it, it goes on without that part.
+TEST_F(LayoutTest, AMissingPartIsToldOnceAndTheRestIsShown) {
+  using namespace GameSystem::UI;
+  View view(screen.Interface, "ItemDetailWindow");
+  engine::TakeLog();
+  for (int i = 0; i < 2; ++i) {
+    view.Get<Text>("Lost").Write("?");
+    view.Get("Lost").Visible(true);
+    Frames(1);
+  }
+  const std::string log = engine::TakeLog();
+  EXPECT_TRUE(std::regex_match(log, std::regex("error: windows.txt:[0-9]+: the layout lacks the part Lost\n"))) << log;
+
+  view.Get<Pic>("Lost").Show("heart");
+  view.Get<Paper>("Lost").Corners(1);
+  view.Get<Button>("Lost").Touch.On(true);
+  view.Get<Gauge>("Lost").Value(1);
+  view.Get<Slider>("Lost").Value(1);
+  view.Get<engine::TouchArea>("Lost").On(true);
+  EXPECT_EQ(engine::TakeLog(), "");
+  view.In("Lost").Get<Digits>("Within").Write(7);
+  view.Told.Find("Lost")->Spot(0);
+  view.State("LOST", true);
+  view.Play("LOST", 1);
+  const std::string more = engine::TakeLog();
+  EXPECT_EQ(std::ranges::count(more, '\n'), 5) << more;
 }
 
 /// A finger needs 14 units. What lies on the ground in a row may be smaller.

@@ -61,7 +61,9 @@ static const Part* FindIn(const std::vector<Part>& parts, std::string_view name)
 
 const Part* FeatureLayout::Find(std::string_view name) const {
   if (const Part* const part = FindIn(Parts, name)) return part;
-  throw std::runtime_error(std::string(Word("where")) + ": " + Name + " lacks the part " + std::string(name));
+  static const Part kNothing;
+  engine::LogError(Word("where"), ": ", Name, " lacks the part ", name);
+  return &kNothing;
 }
 
 std::string_view FeatureLayout::Word(std::string_view setting) const {
@@ -107,7 +109,9 @@ Layout::Layout(const DataAsset::Root& data, const std::filesystem::path& art) : 
 const FeatureLayout& Layout::operator[](std::string_view feature) const {
   const auto found = features_.find(feature);
   if (found != features_.end()) return found->second;
-  throw std::runtime_error("windows.txt:1: neither here nor in status.txt is there a " + std::string(feature));
+  static const FeatureLayout kNothing;
+  engine::LogError("windows.txt:1: neither here nor in status.txt is there a ", feature);
+  return kNothing;
 }
 
 Style Layout::StyleOf(std::string_view name, std::string_view state) const {

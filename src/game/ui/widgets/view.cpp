@@ -4,6 +4,8 @@
 #include <cmath>
 #include <functional>
 
+#include "engine/layer.h"
+#include "engine/log.h"
 #include "engine/picture.h"
 #include "engine/screen.h"
 #include "game/core/static.h"
@@ -84,11 +86,6 @@ static std::string WhereOf(const std::vector<Piece>& pieces) {
   return "windows.txt:1: ";  // it has none
 }
 
-std::runtime_error Parts::Missing(std::string_view name) {
-  return std::runtime_error("windows.txt:1: here or in status.txt, another kind of part is called " +
-                            std::string(name));
-}
-
 const Piece* Parts::Search(std::string_view name, int& index) const {
   for (const Piece& piece : pieces_) {
     if (piece.Told->Name == name && index-- == 0) return &piece;
@@ -97,14 +94,46 @@ const Piece* Parts::Search(std::string_view name, int& index) const {
   return nullptr;
 }
 
+std::runtime_error Parts::Missing(std::string_view name) {
+  return std::runtime_error("windows.txt:1: here or in status.txt, another kind of part is called " +
+                            std::string(name));
+}
+
+namespace {
+
+const Part kPlain{.Numbers = {1, 1}}, kGauge{.Numbers = {1, 1}, .Words = {"none", "none", "none"}};
+
+/// Takes the place of a part that the layout lacks, whatever kind of part is asked for. Nobody sees it.
+struct Nothing : Pic, Text, Digits, Button, Slider, Gauge, Tank, Ring, Glow, engine::TouchArea {
+  explicit Nothing(Node& nowhere)
+      : Pic(nowhere, kPlain, {}),
+        Text(nowhere, kPlain, {}),
+        Digits(nowhere, kPlain, {}),
+        Button(nowhere, kPlain, {}),
+        Slider(nowhere, kPlain, {}),
+        Gauge(nowhere, kGauge, {}),
+        Tank(nowhere, kGauge, {}),
+        Ring(nowhere, kGauge, {}),
+        Glow(nowhere, kGauge, {}),
+        TouchArea(nowhere, {}) {}
+};
+
+}  // namespace
+
 Node& Parts::NodeOf(std::string_view name, int index) const {
   if (const Piece* piece = Search(name, index)) return *piece->Node;
-  throw std::runtime_error(WhereOf(pieces_) + "the layout lacks the part " + std::string(name));
+  static engine::Layer nowhere;
+  static std::map<std::pair<const Parts*, std::string>, Nothing> missing;
+  const auto [place, isNew] = missing.try_emplace({this, std::string(name)}, nowhere);
+  if (isNew) engine::LogError(WhereOf(pieces_), "the layout lacks the part ", name);
+  return static_cast<Pic&>(place->second);
 }
 
 const Parts& Parts::In(std::string_view name, int index) const {
   if (const Piece* piece = Search(name, index)) return piece->Under;
-  throw std::runtime_error(WhereOf(pieces_) + "the layout lacks the part " + std::string(name));
+  static const Parts kNone;
+  engine::LogError(WhereOf(pieces_), "the layout lacks the part ", name);
+  return kNone;
 }
 
 View::View(Node& parent, std::string_view feature) : Node(parent), Told(Layout::Get()[feature]) {
@@ -161,7 +190,7 @@ static void Set(const Piece& piece, std::string_view word, float value) {
   } else if (word == "turn" && pic) {
     pic->Turned((told.Numbers.size() > 1 ? told.Numbers[1] : 0) + value);
   } else {
-    throw std::runtime_error(told.Name + " has no " + std::string(word) + " to change");
+    engine::LogError(told.Name, " has no ", word, " to change");
   }
 }
 
@@ -189,14 +218,13 @@ static void Apply(const Piece& piece, const Change& change) {
   }
 }
 
-static std::runtime_error Lacking(const FeatureLayout& told, std::string_view what, std::string_view name) {
-  return std::runtime_error(std::string(told.Word("where")) + ": " + told.Name + " has no " + std::string(what) + " " +
-                            std::string(name));
+static void TellLacking(const FeatureLayout& told, std::string_view what, std::string_view name) {
+  engine::LogError(told.Word("where"), ": ", told.Name, " has no ", what, " ", name);
 }
 
 void View::State(std::string_view state, bool on) {
   const auto told = Told.States.find(state);
-  if (told == Told.States.end()) throw Lacking(Told, "state", state);
+  if (told == Told.States.end()) return TellLacking(Told, "state", state);
   const auto known = std::ranges::find(states_, state);
   if (on == (known != states_.end())) return;
   if (on) {
@@ -209,7 +237,6 @@ void View::State(std::string_view state, bool on) {
       for (int i = 0;; ++i) {
         int left = i;
         const Piece* const piece = Search(one.Part, left);
-        if (!piece && i == 0) throw Missing(one.Part);
         if (!piece) break;
         change(*piece, one);
       }
@@ -221,7 +248,7 @@ void View::State(std::string_view state, bool on) {
 
 void View::Play(std::string_view move, float seconds, int index) {
   const auto told = Told.Moves.find(move);
-  if (told == Told.Moves.end()) throw Lacking(Told, "movement", move);
+  if (told == Told.Moves.end()) return TellLacking(Told, "movement", move);
   std::erase_if(running_, [&](const Running& one) { return one.Way == &told->second && one.Index == index; });
   running_.push_back({&told->second, 0, seconds, index});
   Show(running_.back());
