@@ -11,6 +11,7 @@
 #include "engine/scribe.h"
 #include "game/core/item_data.h"
 #include "game/core/save/binary_save_data.h"
+#include "game/core/save/kept.h"
 
 using namespace GameSystem::Singleton::BinarySaveData;
 
@@ -143,6 +144,23 @@ TEST_F(SaveTest, OnlyWhatChangedIsWritten) {
   EXPECT_EQ(BinarySaveData().Inventory.CacheData(2).CountSoot, 12);
   EXPECT_TRUE(save.ClearSaveData());
   EXPECT_EQ(BinarySaveData().Inventory.CacheData(2).CountSoot, 0);
+}
+
+/// Nobody but its owner names it.
+TEST_F(SaveTest, ARecordOfAFeatureIsSavedAndErasedWithAllOthers) {
+  const auto read = [] {
+    BinarySaveData save;
+    return Kept<WarpPoint_BinaryData>(save.Scribe, "DrumSaveData").CacheData().UnlockedWarpPoint[4];
+  };
+  BinarySaveData save, other;
+  Kept<WarpPoint_BinaryData> drums(save.Scribe, "DrumSaveData");
+  drums.Live = [](WarpPoint_BinaryData& now) { now.UnlockedWarpPoint[4] = true; };
+  EXPECT_TRUE(other.Save());
+  EXPECT_FALSE(read());
+  EXPECT_TRUE(save.Save());
+  EXPECT_TRUE(read());
+  EXPECT_TRUE(save.ClearSaveData());
+  EXPECT_FALSE(read());
 }
 
 TEST_F(SaveTest, ASaveThatFailedIsToldAndTriedAgain) {

@@ -1,6 +1,9 @@
 #include "binary_save_data.h"
 
 #include <algorithm>
+#include <type_traits>
+
+#include "kept.h"
 
 namespace GameSystem::Singleton::BinarySaveData {
 
@@ -36,6 +39,20 @@ ENUM::Stage StageIn(const std::string& property) {
 
 }  // namespace
 
+/// The records that many share; others join by themselves. Where the rabbit's thing lies is told first: the bag and the
+/// bank may change with it.
+template <class Use>
+static void Each(BinarySaveData& save, const Use& use) {
+  use(save.TrackUsagiLink);
+  use(save.Property);
+  for (auto& file : save.Inventory.Files) use(file, true);
+  for (auto& file : save.ItemBank.Files) use(file, true);
+  for (auto& file : save.LeftThings.Files) use(file, true);
+  use(save.ItemCollection);
+  use(save.RespawnTable);
+  use(save.WarpPoint);
+}
+
 BinarySaveData::BinarySaveData()
     : Inventory(Scribe, "InventorySaveData_", NewBox),
       ItemBank(Scribe, "ItemBankSaveData_", NewBank),
@@ -47,19 +64,11 @@ BinarySaveData::BinarySaveData()
 void BinarySaveData::Complete() {
   SavePoint point;
   isMended_ = Scribe.IsMended();
-  const auto complete = [&](auto& file, bool isSlot) {
+  Each(*this, [&](auto& file, bool isSlot = false) {
     isMended_ |= file.Found() == FileState::Damaged;
     if (file.Found() == FileState::Damaged || (!isSlot && file.Found() == FileState::Missing))
       file.Put(point, file.CacheData());
-  };
-  complete(Property, false);
-  complete(ItemCollection, false);
-  complete(RespawnTable, false);
-  complete(TrackUsagiLink, false);
-  complete(WarpPoint, false);
-  for (auto& file : Inventory.Files) complete(file, true);
-  for (auto& file : ItemBank.Files) complete(file, true);
-  for (auto& file : LeftThings.Files) complete(file, true);
+  });
   Mend(point);
   if (!point.empty()) Scribe.Write(point);
 }
@@ -89,26 +98,18 @@ void BinarySaveData::Mend(SavePoint& point) {
 bool BinarySaveData::Save() {
   if (IsHalfWay || isCleared_) return false;
   SavePoint point;
-  TrackUsagiLink.Save(point);
-  Property.Save(point, true);
-  Inventory.Save(point);
-  ItemBank.Save(point);
-  LeftThings.Save(point);
-  ItemCollection.Save(point);
-  RespawnTable.Save(point);
-  WarpPoint.Save(point);
+  Each(*this, [&](auto& file, bool = false) { file.Save(point); });
+  Property.Put(point, Property.CacheData());
+  Joined::All(Scribe, point, false);
   return Write(Scribe, point);
 }
 
 bool BinarySaveData::ClearSaveData() {
   SavePoint point;
-  Property.ClearSaveData(point);
-  Inventory.ClearSaveData(point);
-  RespawnTable.ClearSaveData(point);
-  TrackUsagiLink.ClearSaveData(point);
-  WarpPoint.ClearSaveData(point);
-  ItemBank.ClearSaveData(point);
-  LeftThings.ClearSaveData(point);
+  Each(*this, [&]<class File>(File& file, bool = false) {
+    if constexpr (!std::is_same_v<File, decltype(ItemCollection)>) file.ClearSaveData(point);
+  });
+  Joined::All(Scribe, point, true);
   isCleared_ = Scribe.WriteOrForget(point);
   return isCleared_;
 }

@@ -2,8 +2,11 @@
 
 #include "engine/file.h"
 #include "engine/log.h"
+#include "kept.h"
 
 namespace GameSystem::Singleton::BinarySaveData {
+
+static std::vector<const Joined*> joined;
 
 bool Write(engine::Scribe& scribe, const SavePoint& point) {
   return scribe.Write(point) != engine::Scribe::State::Failed;
@@ -19,6 +22,18 @@ void SetAside(const std::string& name, const std::string& bytes, const std::stri
   const std::string path = (engine::PrivateFolder() / name).string();
   const bool isKept = engine::WriteFile(path + ".damaged", bytes);
   engine::LogError("Damaged save file ", path, ": ", fault, isKept ? "; it is kept as .damaged" : "");
+}
+
+Joined::Joined(const engine::Scribe& scribe, Join join) : scribe_(scribe), join_(std::move(join)) {
+  joined.push_back(this);
+}
+
+Joined::~Joined() { std::erase(joined, this); }
+
+void Joined::All(const engine::Scribe& scribe, SavePoint& point, bool erases) {
+  for (const Joined* const one : joined) {
+    if (&one->scribe_ == &scribe) one->join_(point, erases);
+  }
 }
 
 }  // namespace GameSystem::Singleton::BinarySaveData

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "save_file.h"
+
+namespace GameSystem::Singleton::BinarySaveData {
+
+/// Takes part in the save points of a scribe as long as it lives.
+class Joined {
+ public:
+  using Join = std::function<void(SavePoint& point, bool erases)>;
+
+  Joined(const engine::Scribe& scribe, Join join);
+  ~Joined();
+  Joined(const Joined&) = delete;
+  Joined& operator=(const Joined&) = delete;
+
+  static void All(const engine::Scribe& scribe, SavePoint& point, bool erases);
+
+ private:
+  const engine::Scribe& scribe_;
+  Join join_;
+};
+
+/// A record that belongs to one feature, as its member: it is read, saved and erased with all others.
+/// `Kept<Drum_BinaryData> kept_{ui.Singleton.BinarySaveData.Scribe, "DrumSaveData"};`
+template <class Record>
+class Kept : public SaveFile<Record> {
+ public:
+  Kept(engine::Scribe& scribe, std::string name)
+      : SaveFile<Record>(scribe, std::move(name)), joined_(scribe, [this](SavePoint& point, bool erases) {
+          if (erases) return this->ClearSaveData(point);
+          this->Save(point, this->Found() == FileState::Damaged);
+        }) {}
+
+ private:
+  Joined joined_;
+};
+
+}  // namespace GameSystem::Singleton::BinarySaveData
