@@ -122,6 +122,17 @@ TEST_F(EnemyHitTest, ASleeperWakesOnlyAfterAWhileAndThenSleepsLessEasily) {
   EXPECT_FALSE(enemy.Debuff.Sleep.IsActive());
 }
 
+TEST_F(EnemyHitTest, EachSleepTakesTwiceAsMuchAsTheOneBefore) {
+  Stand(Enemy::LONG_SWORD_LV1_TYPE_WAIT, {.HP = 1000});
+  auto& sleep = enemy.Debuff.Sleep;
+  sleep.LoadEnemy(1500, 1);
+  for (const int durable : {1500, 3000, 6000, 9999, 9999}) {
+    EXPECT_FALSE(sleep.SetStore(durable - 1, 0));
+    EXPECT_TRUE(sleep.SetStore(1, 0)) << durable;
+    for (int i = 0; i < 600 && sleep.IsActive(); ++i) Frames(1);
+  }
+}
+
 TEST_F(EnemyHitTest, ABorderLineStopsOneFall) {
   Stand(Enemy::LONG_SWORD_LV1_TYPE_WAIT, {.HP = 100});
   enemy.HP.SetBorderLine_Percent(0.5f);

@@ -1,3 +1,4 @@
+#include "game/enemy/logic/reward.h"
 #include "tests/assets.h"
 #include "tests/world.h"
 
@@ -49,6 +50,18 @@ TEST_F(RewardTest, SootIsThePriceOfWhatFalls) {
   Slay();
   EXPECT_EQ(Lying(), 1);
   EXPECT_EQ(Main().CountSoot(), 1);
+}
+
+TEST_F(RewardTest, OnlySootThatIsGoneHasPaid) {
+  using GameSystem::World2D::PhantomObject::Enemy::Logic::Reward;
+  data.Enemy[0].DROP_ITEM_ID = ItemName::TREE_STICK;
+  data.Enemy[0].DROP_COUNT_SOOT = 3;
+  data.Enemy[0].DROP_PERCENT = 100;
+  for (const auto& [soot, reward] : {std::pair{0, Reward::LEFT}, {1, Reward::LEFT}, {2, Reward::BOUGHT}}) {
+    Meet(soot);
+    EXPECT_EQ(ToReward(enemy), reward) << soot;
+    EXPECT_EQ(Main().CountSoot(), 1);
+  }
 }
 
 TEST_F(RewardTest, SootBreaksWhatKeepsHarmAway) {

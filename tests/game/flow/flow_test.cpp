@@ -309,6 +309,20 @@ TEST_F(FlowTest, WhoDiesChoosesAndComesBackWithAllHisStrength) {
   }
 }
 
+TEST_F(FlowTest, WhoHasComePastALampGetsUpBesideIt) {
+  Start(Stage::FOREST_02);
+  const auto& places = Logic().Primary;
+  const int start = places.StartPoint.Location.X, lamp = places.RetryPoint.Location.X;
+  ASSERT_NE(start, lamp);
+  for (const int expected : {start, lamp}) {
+    Logic().Primary.RetryPoint.Passed(expected == lamp);
+    Die();
+    Player().Transport.Retry.Activate_ToThis();
+    ASSERT_GE(StepsTo(WAIT_FIELD), 0);
+    EXPECT_EQ(Player().Grid.X(), expected);
+  }
+}
+
 TEST_F(FlowTest, WhoDiesAndEndsTheProgramBeginsUnhurt) {
   for (const Stage stage : {Stage::INTRODUCTION, Stage::FOREST_02}) {
     const auto play = [&] {

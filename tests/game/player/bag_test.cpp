@@ -122,6 +122,33 @@ TEST_F(BagTest, TheLinkedSwordIsNeverLost) {
   EXPECT_TRUE(track.ItemData().ToHas(Enchant::USAGI_LINK));
 }
 
+/// Who dies by a sooty foe loses what is sooty, from the last thing to the first, as far as it finds room on the
+/// ground.
+TEST_F(BagTest, ADeathTakesWhatIsSooty) {
+  using ENUM::StageCategory;
+  using Indexes = std::vector<int>;
+  auto& bag = player.Inventory;
+  const struct {
+    std::array<int, 4> Soot;
+    bool BySooty = true;
+    StageCategory Land = StageCategory::FOREST;
+    int Room = 9;
+    ItemName Weapon = ItemName::CLAYMORE;
+    Indexes Lost{};
+  } kDeaths[] = {{.Soot = {1, 0, 1, 50}, .Lost = {3, 2, 0}},
+                 {.Soot = {1, 1, 1, 1}, .Room = 2, .Lost = {3, 2}},
+                 {.Soot = {0, 0, 0, 0}},
+                 {.Soot = {1, 1, 1, 1}, .BySooty = false},
+                 {.Soot = {1, 1, 1, 1}, .Land = StageCategory::VOID},
+                 {.Soot = {1, 1, 1, 1}, .Weapon = ItemName::USAGI_SLIME}};
+  for (const auto& death : kDeaths) {
+    const ItemName things[] = {death.Weapon, ItemName::CATANA, ItemName::APPLE, ItemName::HALBERD};
+    for (std::size_t i = 0; i < 4; ++i) bag.ItemBox[i].ItemData = Item(things[i], {}, death.Soot[i]);
+    bag.DeadLostItemList_CreateList(3, 0, death.BySooty, death.Land, death.Room);
+    EXPECT_EQ(Indexes(bag.DeadLostItemList_IndexList().begin(), bag.DeadLostItemList_IndexList().end()), death.Lost);
+  }
+}
+
 TEST_F(BagTest, WhenTheRabbitMovesInTheOtherWeaponStaysAtHand) {
   auto& bag = player.Inventory;
   bag.ItemBox[0].ItemData = Item(ItemName::USAGI_SWORD_ALIVE);

@@ -238,6 +238,16 @@ TEST_F(DropItemTest, ACropGrowsOutOfTheGround) {
   EXPECT_TRUE(stage.ExtraRespawnTable.SetSlay(Enemy::BARRICADE_TOMATO_SINGLE, ENUM::Stage::FOREST_01, 2, 0));
 }
 
+TEST_F(DropItemTest, ACropThatGrowsWildTakesTwiceAsMuchOfTheSoil) {
+  stage.Nutrient.LoadSaveData(10);
+  for (const auto& [gift, left] : {std::pair{ENUM::Enchant::NONE, 9}, {ENUM::Enchant::CROPS_OVER_GROW, 9 - 2}}) {
+    Load("00000");
+    Drop(Make(ItemName::TOMATO, {gift}), 2, 0, 0.1f);
+    Frames(72);
+    EXPECT_EQ(stage.Nutrient.NowValue(), left);
+  }
+}
+
 TEST_F(DropItemTest, WhoCutsOnePlantLeavesTheOtherToGrow) {
   Load("00000");
   const auto plant = [this](float seconds) {
