@@ -3,11 +3,14 @@
 #include <algorithm>
 
 #include "engine/log.h"
+#include "game/player/enchant/gift_row.h"
 #include "kinds.h"
 
 namespace ENUM {
 
 namespace {
+
+namespace Gifts = GameSystem::World2D::PhantomObject::Player::Model::Enchant;
 
 template <class E>
 bool Between(E value, E first, E last) {
@@ -17,6 +20,12 @@ bool Between(E value, E first, E last) {
 template <class E>
 bool OneOf(E value, std::initializer_list<E> of) {
   return std::ranges::find(of, value) != of.end();
+}
+
+const Gifts::GiftRow& RowOf(Enchant gift) {
+  static const Gifts::GiftRow kPlain;
+  const Gifts::GiftRow* const row = Gifts::FindRow(gift);
+  return row ? *row : kPlain;
 }
 
 DataAsset::BoardText Find(MsgBoard board) {
@@ -75,26 +84,11 @@ bool IS_FOOD(ItemCategory category) {
 bool IS_MATERIAL(ItemCategory category) { return category == ItemCategory::MATERIAL; }
 bool IS_KINIKO(ItemName item) { return Between(item, ItemName::MUSHROOM_RED, ItemName::MUSHROOM_GREEN); }
 
-bool CANT_EAT_INHERIT(Enchant enchant) {
-  using enum Enchant;
-  return OneOf(enchant, {ASH, WARP_MAKI, TRAP, MAGMA_STONE, GIVE_NINJIN, GIVE_ASH, WHITE_STONE, ARMOR_MUSHROOM,
-                         QUICK_MUSHROOM}) ||
-         Between(enchant, CROPS_OVER_GROW, CROPS_TASTE_KARA);
-}
-
-bool CANT_COOK_INHERIT(Enchant enchant) {
-  using enum Enchant;
-  return OneOf(enchant, {WARP_MAKI, TRAP, MAGMA_STONE, GIVE_NINJIN, GIVE_ASH, WHITE_STONE, POISON_MUSHROOM,
-                         SLEEP_MUSHROOM, ARMOR_MUSHROOM, QUICK_MUSHROOM}) ||
-         (Between(enchant, CROPS_OVER_GROW, CROPS_TASTE_KARA) && enchant != CROPS_EAT_SPEED);
-}
-
-bool CAN_HARVEST_INHERIT(Enchant enchant) {
-  using enum Enchant;
-  return OneOf(enchant, {POISON_MUSHROOM, SLEEP_MUSHROOM, ARMOR_MUSHROOM, QUICK_MUSHROOM}) ||
-         Between(enchant, CROPS_OVER_GROW, CROPS_TASTE_KARA);
-}
-
+bool CANT_EAT_INHERIT(Enchant enchant) { return !RowOf(enchant).ToWeapon; }
+bool CANT_COOK_INHERIT(Enchant enchant) { return !RowOf(enchant).ToDish; }
+bool CAN_HARVEST_INHERIT(Enchant enchant) { return RowOf(enchant).ToCrop; }
+bool INHERIT_ONCE(Enchant enchant) { return RowOf(enchant).IsOnce; }
+bool IS_TASTE(Enchant enchant) { return RowOf(enchant).IsTaste; }
 bool CANT_WASH(Enchant enchant) { return enchant == Enchant::USAGI_LINK; }
 
 bool IS_PRIMARY(PlayersAbility ability) {

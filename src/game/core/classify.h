@@ -23,6 +23,8 @@ bool IS_KINIKO(ItemName item);
 bool CANT_EAT_INHERIT(Enchant enchant);     ///< not taken over from what is eaten
 bool CANT_COOK_INHERIT(Enchant enchant);    ///< not passed to a dish
 bool CAN_HARVEST_INHERIT(Enchant enchant);  ///< passed to a crop
+bool INHERIT_ONCE(Enchant enchant);         ///< one of these is enough
+bool IS_TASTE(Enchant enchant);
 bool CANT_WASH(Enchant enchant);
 
 bool IS_PRIMARY(PlayersAbility ability);  ///< a step, a guard or a parry: he can do it with any weapon

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <set>
 #include <vector>
 
 #include "names.h"
@@ -19,11 +20,13 @@ struct WeaponMove {
   ENUM::TextID Ability{};
 };
 
-/// What kinds.toml says of an item.
+/// What kinds.toml says of an item, and its own record.
 struct ItemKind {
   ENUM::ItemCategory Category{};
-  int Soil = 0;                       ///< what the ground gets from it; below 0 it grows there, and takes it
-  std::array<WeaponMove, 2> Moves{};  ///< by which the collection introduces a weapon; they may be empty
+  bool IsGreen = false, IsMeat = false;  ///< to the tongue
+  ENUM::ItemName Cooked{};               ///< what the pan makes of it
+  int Soil = 0;                          ///< what the ground gets from it; below 0 it grows there, and takes it
+  std::array<WeaponMove, 2> Moves{};     ///< by which the collection introduces a weapon; they may be empty
 };
 
 /// What a board says.
@@ -39,6 +42,7 @@ const std::vector<ENUM::ItemName>& Book();  ///< the weapons of the collection, 
 const std::vector<ENUM::TextID>& Told();  ///< what is said by itself, the most urgent first
 
 void ReadKinds(const Source& kinds);
-void Classify(ENUM::ItemName item, ENUM::ItemCategory category);  ///< as its own record says
+ItemKind& KindOf(ENUM::ItemName item);          ///< for its own record to fill
+std::set<ENUM::PlayersAbility>& FinishBlows();  ///< they end a chain: a step back may cut their delay
 
 }  // namespace DataAsset

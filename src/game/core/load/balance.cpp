@@ -106,11 +106,31 @@ std::vector<PlayersAbility> ToAbilities(const DataAsset_Player& item, const Reco
   return all;
 }
 
+/// What a row tells beside its record.
+template <class T>
+T Told(const Record& record, const char* word) {
+  const Toml* const said = record.Said(record.Fields().Needed(word));
+  T told{};
+  if (said && !Put(record, *said, told)) record.File.Fault(said->Line, record.Name, ": this is no ", word);
+  return told;
+}
+
+void ReadKind(const Record& record, ItemKind& kind) {
+  for (const std::string_view taste : Record::Words(record.Said(record.Fields().Needed("taste")))) {
+    kind.IsGreen |= taste == "green";
+    kind.IsMeat |= taste == "meat";
+    if (taste != "green" && taste != "meat") record.File.Fault(record.Line, record.Name, ": nothing tastes ", taste);
+  }
+  kind.Cooked = Told<ENUM::ItemName>(record, "cooked");
+}
+
 void CompleteItems(const Shelf& shelf, Root& root) {
   for (std::size_t i = 0; i < root.Player.size(); ++i) {
     DataAsset_Player& item = root.Player[i];
     const Record& record = shelf.RecordOf(i);
-    if (item.ITEM_CATEGORY != ENUM::ItemCategory::NONE) Classify(item.ITEM_ID, item.ITEM_CATEGORY);
+    ItemKind& kind = KindOf(item.ITEM_ID);
+    if (item.ITEM_CATEGORY != ENUM::ItemCategory::NONE) kind.Category = item.ITEM_CATEGORY;
+    ReadKind(record, kind);
     item.ITEM_CATEGORY = ENUM::TO_CATEGORY(item.ITEM_ID);
     if (item.ITEM_CATEGORY == ENUM::ItemCategory::NONE) {
       record.File.Fault(record.Line, record.Name, ": neither its record nor kinds.toml tells its category");
@@ -236,6 +256,10 @@ void Make(Root& root, const Source& fields, const Source& kinds, const std::dequ
   ReadKinds(kinds);
   for (std::size_t i = 0; i < root.Enchant.size(); ++i) {
     GameSystem::World2D::PhantomObject::Player::Model::Enchant::ReadRow(root.Enchant[i].ENCHANT_ID, gifts.RecordOf(i));
+  }
+  FinishBlows().clear();
+  for (std::size_t i = 0; i < root.PlayersAbility.size(); ++i) {
+    if (Told<bool>(abilities.RecordOf(i), "finishes")) FinishBlows().insert(root.PlayersAbility[i].ABILITY_ID);
   }
   CompleteItems(items, root);
   CompleteFoes(foes, minds, root);

@@ -133,6 +133,11 @@ const std::vector<TextID>& Told() { return Known().Told; }
 
 void ReadKinds(const Source& kinds) { Known() = Read(kinds); }
 
-void Classify(ENUM::ItemName item, ENUM::ItemCategory category) { Known().Items[item].Category = category; }
+ItemKind& KindOf(ENUM::ItemName item) { return Known().Items[item]; }
+
+std::set<ENUM::PlayersAbility>& FinishBlows() {
+  static std::set<ENUM::PlayersAbility> blows;
+  return blows;
+}
 
 }  // namespace DataAsset

@@ -16,6 +16,12 @@ namespace {
 /// They stay where they are: gifts keep their worth at hand.
 using AllRows = std::unordered_map<ENUM::Enchant, GiftRow>;
 
+/// Also when no list has the name, and nobody has learnt it yet.
+template <class E>
+E ToId(std::string_view name) {
+  return engine::MemberOf<E>(name).value_or(engine::Named<E>(name));
+}
+
 std::string TextOf(const Record& record, const char* word, const char* unless = "") {
   const Toml* const said = record.Said(record.Fields().Needed(word));
   if (!said) return unless;
@@ -50,12 +56,11 @@ std::array<Number, 10> LevelsOf(const Record& record, const char* word) {
   return levels;
 }
 
-/// A state that no list has goes by the number of its name.
 GiftBar BarOf(const Record& record) {
   const Toml* const said = record.Said(record.Fields().Needed("bar"));
   const std::vector<std::string_view> words = Record::Words(said);
   if (words.empty()) return {};
-  GiftBar bar{engine::MemberOf<VariantType>(words[0]).value_or(engine::Named<VariantType>(words[0]))};
+  GiftBar bar{ToId<VariantType>(words[0])};
   if (words.size() < 2) return bar;
   const auto fill = engine::MemberOf<BarFill>(words[1]);
   if (!fill) record.File.Fault(said->Line, record.Name, ": no bar fills like ", words[1]);
@@ -80,14 +85,39 @@ GiftArrows ArrowsOf(const Record& record) {
   return arrows;
 }
 
+bool IsSaid(const Record& record, const char* word) {
+  const Toml* const said = record.Said(record.Fields().Needed(word));
+  return said && said->As<bool>() && *said->As<bool>();
+}
+
+/// "dish crop once"; a plain gift goes on to weapons and dishes.
+void ReadWays(GiftRow& row, const Record& record) {
+  const Toml* const said = record.Said(record.Fields().Needed("passes"));
+  if (!said) return;
+  row.ToWeapon = row.ToDish = false;
+  for (const std::string_view word : Record::Words(said)) {
+    static constexpr std::pair<std::string_view, bool GiftRow::*> kWays[] = {{"weapon", &GiftRow::ToWeapon},
+                                                                             {"dish", &GiftRow::ToDish},
+                                                                             {"crop", &GiftRow::ToCrop},
+                                                                             {"once", &GiftRow::IsOnce}};
+    const auto* const way = std::ranges::find(kWays, word, &std::pair<std::string_view, bool GiftRow::*>::first);
+    if (way == std::end(kWays)) {
+      record.File.Fault(said->Line, record.Name, ": no gift passes to ", word);
+    } else {
+      row.*way->second = true;
+    }
+  }
+}
+
 void Read(AllRows& rows, ENUM::Enchant id, const Record& record) {
   GiftRow& row = rows[id];
   row.Worth = {id, LevelsOf<int>(record, "worth"), LevelsOf<float>(record, "lasts")};
   row.Tells = TextOf(record, "tells", "value");
   row.Bar = BarOf(record);
   row.Arrows = ArrowsOf(record);
-  const Toml* const single = record.Said(record.Fields().Needed("single"));
-  row.IsSingle = single && single->As<bool>() && *single->As<bool>();
+  row.IsSingle = IsSaid(record, "single");
+  row.IsTaste = IsSaid(record, "taste");
+  ReadWays(row, record);
   const Toml* const book = record.Own(record.Fields().Needed("book"));
   row.Book = book && book->As<int>() ? *book->As<int>() : 0;
   if (book && (row.Book < 1 || row.Book >= STATIC::ITEM_COLLECTION_ENCHANT_LENGTH)) {
@@ -114,8 +144,7 @@ AllRows& Known() {
     for (const auto& [name, entry] : *written->As<Toml::Table>()) records.emplace_back(list, gifts, name, entry);
     for (Record& record : records) {
       record.Inherit(find);
-      const auto id = engine::MemberOf<ENUM::Enchant>(record.Name);
-      if (id) Read(read, *id, record);
+      if (!record.IsBase()) Read(read, ToId<ENUM::Enchant>(record.Name), record);
     }
     return read;
   }();

@@ -51,6 +51,9 @@ struct GiftRow {
   GiftArrows Arrows;
   int Book = 0;           ///< its place in the collection, if it has one
   bool IsSingle = false;  ///< what a thing simply is has no level
+  bool IsTaste = false;
+  /// Where it goes on: from what is eaten to the weapon, to a dish, to a crop. Some go there only once.
+  bool ToWeapon = true, ToDish = true, ToCrop = false, IsOnce = false;
 };
 
 const GiftRow* FindRow(ENUM::Enchant id);  ///< null when there is none

@@ -6,6 +6,7 @@
 #include "engine/number.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_root.h"
+#include "game/core/kinds.h"
 #include "recipes.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::CookingConverter {
@@ -29,10 +30,11 @@ bool Has(Content content, Enchant enchant) {
   return std::ranges::any_of(content, [&](const ItemData& item) { return item.Exist() && item.ToHas(enchant); });
 }
 
-bool IsMeat(ItemName name) { return name == ItemName::MEAT_RAW || name == ItemName::HAM || name == ItemName::FISH; }
-
-bool IsGreen(ItemName name) {
-  return name == ItemName::TAKENOKO || (name >= ItemName::NINJIN_LEAF && name <= ItemName::MUSHROOM_GRAY);
+bool HasKind(Content content, bool DataAsset::ItemKind::* isIt) {
+  return std::ranges::any_of(content, [isIt](const ItemData& item) {
+    const DataAsset::ItemKind* const kind = DataAsset::FindKind(item.ItemName());
+    return kind && kind->*isIt;
+  });
 }
 
 Tastes ToTastes(Content content) {
@@ -40,8 +42,8 @@ Tastes ToTastes(Content content) {
           .SioAji = Has(content, Enchant::CROPS_TASTE_SIO) || Has(content, ItemName::SALT),
           .KaraAji = Has(content, Enchant::CROPS_TASTE_KARA),
           .SupaAji = Has(content, Enchant::CROPS_TASTE_SUPA),
-          .UmaMeat = std::ranges::any_of(content, IsMeat, &ItemData::ItemName),
-          .UmaVeget = std::ranges::any_of(content, IsGreen, &ItemData::ItemName)};
+          .UmaMeat = HasKind(content, &DataAsset::ItemKind::IsMeat),
+          .UmaVeget = HasKind(content, &DataAsset::ItemKind::IsGreen)};
 }
 
 float ToMulti(const Tastes& taste, int level) {
@@ -69,18 +71,12 @@ int ToHealValue(Content content, float multi) {
   return cooked + engine::Nearest(multi * static_cast<float>(fresh));
 }
 
-/// Some gifts pass to a dish only once.
-bool IsSingle(Enchant enchant) {
-  using enum Enchant;
-  return (enchant >= HUNTER_MUSHROOM && enchant <= CROPS_TASTE_KARA && enchant != CROPS_GROW_SPEED);
-}
-
 ItemData::Enchants ToEnchants(Content content, const DataAsset::Root& data) {
   std::vector<Enchant> gathered;
   for (const ItemData& item : content) {
     for (const Enchant enchant : item.IntEnchants()) {
       if (!item.Exist() || enchant == Enchant::NONE || ENUM::CANT_COOK_INHERIT(enchant)) continue;
-      if (IsSingle(enchant) && std::ranges::count(gathered, enchant) > 0) continue;
+      if (ENUM::INHERIT_ONCE(enchant) && std::ranges::count(gathered, enchant) > 0) continue;
       if (gathered.size() < STATIC::ENCHANT_SLOT) gathered.push_back(enchant);
     }
   }
@@ -135,7 +131,7 @@ Dish ToDish(Content content) {
   const bool hasBurnt = Has(content, ItemName::KOGECAS);
   const std::optional<Recipe> recipe = FindRecipe(content);
   ItemName plain = ItemName::MEAT_GRILL;  // which a recipe counts as, too
-  if (!recipe) plain = hasBurnt ? ItemName::KOGECAS : ToCooked(content[0]);
+  if (!recipe) plain = hasBurnt ? ItemName::KOGECAS : ToCooked(content[0].ItemName());
 
   dish.Name = recipe ? recipe->Name : plain;
   dish.IsBurnt = plain == ItemName::KOGECAS;

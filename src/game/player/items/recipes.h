@@ -16,7 +16,7 @@ struct Recipe {
 /// The first recipe for which everything is there.
 std::optional<Recipe> FindRecipe(std::span<const GenericUtility::ItemData> content);
 
-/// What a single thing becomes in the pan.
-ENUM::ItemName ToCooked(const GenericUtility::ItemData& item);
+/// What a single thing becomes in the pan: what its record says, or what its kind does.
+ENUM::ItemName ToCooked(ENUM::ItemName item);
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model::CookingConverter

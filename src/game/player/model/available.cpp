@@ -4,6 +4,7 @@
 
 #include "engine/log.h"
 #include "game/core/data_asset_root.h"
+#include "game/core/kinds.h"
 #include "player_model.h"
 #include "travel.h"
 
@@ -13,43 +14,6 @@ using ENUM::FB;
 using ENUM::GuardCategory;
 using ENUM::MoveCategory;
 using ENUM::PlayersAbility;
-
-namespace {
-
-/// Blows that end a chain: a step back may cut their delay.
-bool IsFinishBlow(PlayersAbility ability) {
-  switch (ability) {
-    using enum PlayersAbility;
-    case YorisiroBlade_Slush5:
-    case YorisiroBlade_DodgeCounter:
-    case YorisiroBlade_RollThrust:
-    case LongLance_Kiribarai:
-    case LongLance_QuickKiribarai:
-    case BambooLance_Kiribarai:
-    case BambooLance_QuickKiribarai:
-    case HunterBow_ChainKick:
-    case WoodSword_Slash5:
-    case WoodSword_DodgeCounter:
-    case WoodSword_RollThrust:
-    case HunterKnife_QuickSlash6:
-    case Catana_Hangetu:
-    case Catana_ShadowSlash:
-    case Catana_RollSlash:
-    case NinjaSickle_Slash5:
-    case NinjaSickle_QSlash5:
-    case UsagiSlime_Attack:
-    case UsagiSlime_ChargeAttack:
-    case UsagiSlime_DodgeChain3:
-    case Javelin_DoubleThrust:
-    case Javelin_RollThrust:
-    case Halberd_ChargeThrust:
-    case Halberd_FallSlashA:
-    case WolfCrow_DashBite: return true;
-    default: return false;
-  }
-}
-
-}  // namespace
 
 bool PlayerModel::IsAwake() const { return HP.HP_Current() > 0 && !Debuff.Sleep.IsActive(); }
 
@@ -111,7 +75,7 @@ bool PlayerModel::Move_IsAvailable(FB direction) const {
   return direction == FB::BACK ? Grid.IsAvailable_ToBackward() : Grid.IsAvailable_ToForward();
 }
 
-bool PlayerModel::StepBack_CutsDelay() const { return IsFinishBlow(Action.GetEnterAbility()); }
+bool PlayerModel::StepBack_CutsDelay() const { return DataAsset::FinishBlows().contains(Action.GetEnterAbility()); }
 
 /// A chain holds him within a column of its post.
 bool PlayerModel::EnchantBind_IsAvailable(FB direction) {

@@ -131,18 +131,12 @@ Enchant Draw(const Lots& lots) {
   return static_cast<Enchant>(static_cast<int>(Enchant::CROPS_OVER_GROW) + gift);
 }
 
-/// One of these is enough.
-bool IsSingle(Enchant enchant) {
-  return enchant == Enchant::CROPS_EAT_SPEED ||
-         (enchant >= Enchant::CROPS_TASTE_SUPA && enchant <= Enchant::CROPS_TASTE_KARA);
-}
-
 void Insert(ItemData::Enchants& enchants, Enchant enchant, const DataAsset::Root& data) {
   const auto cost = [&data](Enchant one) { return one == Enchant::NONE ? 0 : data.GetEnchant(one).SLOT_COST; };
   int all = cost(enchant);
   for (const Enchant held : enchants) all += cost(held);
   if (enchant == Enchant::NONE || all > STATIC::ENCHANT_SLOT) return;
-  if (IsSingle(enchant) && std::ranges::count(enchants, enchant) > 0) return;
+  if (ENUM::INHERIT_ONCE(enchant) && std::ranges::count(enchants, enchant) > 0) return;
   const auto empty = std::ranges::find(enchants, Enchant::NONE);
   if (empty != enchants.end()) *empty = enchant;
 }
