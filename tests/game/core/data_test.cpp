@@ -4,6 +4,8 @@
 
 #include "engine/learnt_names.h"
 #include "engine/log.h"
+#include "game/core/classify.h"
+#include "game/player/items/recipes.h"
 #include "tests/assets.h"
 
 namespace {
@@ -68,8 +70,7 @@ TEST(DataTest, EachFaultIsOneLineWithFileAndLine) {
        "void_01.toml:5: ids go from 1 to 255, not to 256"},
       {"stages/void_01.toml", "origin = [-1, 0]\nmap = '''\n---\n'''\n",
        "void_01.toml:1: the map begins left of column 0 or above row 0"},
-      {"stages/void_01.toml", "map = '''\n--\n",
-       "void_01.toml:2: Error while parsing literal string: encountered end-of-file"},
+      {"stages/void_01.toml", "map = '''\n--\n", "void_01.toml:1: the text has no end"},
   };
   for (const auto& [file, text, fault] : kCases) {
     SCOPED_TRACE(fault);
@@ -82,7 +83,7 @@ TEST(DataTest, EachFaultIsOneLineWithFileAndLine) {
   }
 }
 
-/// No list of the program has their names.
+/// No list of the program has their names, and no rule asks where they stand in one.
 TEST(DataTest, AFoeAGiftAndAStageAreBornInData) {
   Draft draft;
   draft.Write("data/families/newcomer.toml", R"(idea = "Nobody knows him."
@@ -90,6 +91,9 @@ TEST(DataTest, AFoeAGiftAndAStageAreBornInData) {
 NEWCOMER = { like = "LOG_LV1_TYPE_WAIT", hp = 7, gifts = ["NEW_GIFT"] }
 [gift]
 NEW_GIFT = { does = "ENCHANT_CONTENT_ASH", colour = "#ffffff" }
+NEW_TASTE = { like = "NEW_GIFT", name = "ENCHANT_NAME_NEW_GIFT", passes = "crop once", taste = true }
+[item]
+NEW_ROOT = { category = "FOOD_STUFF", name = "ITEM_NAME_ONION", hp = 20, taste = "green" }
 [text.ENCHANT_NAME_NEW_GIFT]
 EN = "New"
 JP = "New"
@@ -112,6 +116,12 @@ ZH_Si = "New"
   const ENUM::TextID called = root.GetEnchant(engine::Named<ENUM::Enchant>("NEW_GIFT")).ENCHANT_NAME_TEXT_ID;
   EXPECT_EQ(root.GetTextTag(called), "New") << "it is written beside the gift";
   EXPECT_EQ(root.GetStageObject(engine::Named<ENUM::Stage>("VOID_03")).FIELD[0].ENEMY[0].ID, newcomer);
+
+  using GameSystem::World2D::PhantomObject::Player::Model::CookingConverter::ToCooked;
+  EXPECT_EQ(ToCooked(engine::Named<ENUM::ItemName>("NEW_ROOT")), ENUM::ItemName::GREEN_JUICE);
+  const auto taste = engine::Named<ENUM::Enchant>("NEW_TASTE");
+  EXPECT_TRUE(ENUM::IS_TASTE(taste) && ENUM::CAN_HARVEST_INHERIT(taste) && ENUM::INHERIT_ONCE(taste));
+  EXPECT_TRUE(ENUM::CANT_COOK_INHERIT(taste));
 
   DataAsset::Root real;
   ASSERT_TRUE(DataAsset::Load(real, draft.Real));
