@@ -28,6 +28,7 @@ class Stream : public Clip {
       return;
     }
     samples_ = static_cast<int>(ov_pcm_total(&file_, -1));
+    if (samples_ <= 0) TellDamage();
     rate_ = static_cast<int>(ov_info(&file_, -1)->rate);
     if (rate_ != Sound::kRate) LogError(path.string(), " has ", rate_, " samples a second, not ", Sound::kRate);
   }
@@ -52,6 +53,7 @@ class Stream : public Clip {
       for (long i = 0; i < count; ++i) to[static_cast<std::size_t>(i)] = {left[i], right[i]};
       to = to.subspan(static_cast<std::size_t>(count));
       next_ += static_cast<int>(count);
+      if (ov_pcm_tell(&file_) != next_) TellDamage();  // a part was left out
     }
     std::ranges::fill(to, Sample());
   }

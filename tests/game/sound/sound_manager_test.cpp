@@ -73,7 +73,7 @@ TEST_F(SoundManagerTest, NoSoundIsDamaged) {
 
 TEST_F(SoundManagerTest, ADamagedSoundIsToldAndTheRestOfItPlays) {
   const std::filesystem::path path = engine::PrivateFolder() / "some.ogg";
-  std::string file = engine::ReadFile(engine::AssetFolder() / "sound/SE/SE001_ALERT.ogg").value();
+  std::string file = engine::ReadFile(engine::AssetFolder() / "sound/SE/SE143_LAST_PULL_SWORD_FADE.ogg").value();
   const auto told = [&] {
     engine::WriteFile(path, file);
     std::vector<engine::Sample> heard(1000);
@@ -81,7 +81,7 @@ TEST_F(SoundManagerTest, ADamagedSoundIsToldAndTheRestOfItPlays) {
     return engine::TakeLog();
   };
   EXPECT_EQ(told(), "");
-  file[file.size() - 100] ^= 1;
+  file[file.size() / 2] ^= 1;
   EXPECT_FALSE(IsSound(file));
   EXPECT_EQ(told(), "error: " + path.string() + ": this sound is damaged\n");
   file = "no sound";

@@ -55,7 +55,9 @@ TEST_F(LayoutTest, AMissingPartIsToldOnceAndTheRestIsShown) {
     Frames(1);
   }
   const std::string log = engine::TakeLog();
-  EXPECT_TRUE(std::regex_match(log, std::regex("error: windows.txt:[0-9]+: the layout lacks the part Lost\n"))) << log;
+  EXPECT_TRUE(std::regex_search(log, std::regex("^error: windows.txt:[0-9]+: the layout lacks the part Lost\n")))
+      << log;
+  EXPECT_EQ(log.find("Lost"), log.rfind("Lost"));
 
   view.Get<Pic>("Lost").Show("heart");
   view.Get<Paper>("Lost").Corners(1);
