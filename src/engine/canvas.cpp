@@ -73,8 +73,8 @@ void Canvas::Begin(Point size) {
   light_ = false;
 }
 
-/// Mostly what has moved moves on, and nothing else is looked at. What the rest was is forgotten then, so the first
-/// picture that stands still counts as another one, too.
+/// Than the last that was asked about. Mostly what has moved moves on, and nothing else is looked at. What the rest was
+/// is forgotten then, so the first picture that stands still counts as another one, too.
 bool Canvas::Changed() {
   const std::size_t part = vertices_.size() / sums_.size() + 1;
   const auto sum = [&](std::size_t index) {

@@ -48,6 +48,7 @@ TEST(StillSceneTest, WhatWaitsInTheDarkStandsStill) {
     scene.Show(hand, kind);
     hand.Pass(8);
     session.Draw();
+    session.Canvas.Changed();
     session.Step();
     session.Draw();
     EXPECT_FALSE(session.Canvas.Changed()) << name << " " << kind;
