@@ -14,7 +14,8 @@ namespace {
 constexpr float kUnits = 16;  // in a metre: the solver is made for things of about a metre
 constexpr float kGravity = 480;
 constexpr float kLongestStep = 1 / 30.f;
-constexpr float kThickness = 1.2f;  // above the floor
+constexpr float kShortestStep = 1 / 200.f;  // after shorter ones, as in a hit stop, its forces would be multiplied
+constexpr float kThickness = 1.2f;          // above the floor
 constexpr float kNoFloor = -1e5f;
 
 b2Vec2 ToMetres(Point point) { return {point.x / kUnits, point.y / kUnits}; }
@@ -116,7 +117,7 @@ float Rope::Angle(int link) const {
 
 /// It swings last, so that its ends are where their nodes will be drawn.
 void Rope::OnFrame(float seconds) {
-  seconds_ = seconds;
+  seconds_ += seconds;
   AtLast<&Rope::Swing>();
 }
 
@@ -128,8 +129,10 @@ void Rope::Swing() {
     one.body->SetTransform(place, 0);
     for (b2Body* const link : links_) link->SetAwake(true);
   }
+  if (seconds_ < kShortestStep) return world_->ClearForces();  // the next pull is for this time, too
   const int steps = static_cast<int>(std::ceil(seconds_ / kLongestStep));
   for (int i = 0; i < steps; ++i) world_->Step(seconds_ / static_cast<float>(steps), 12, 8);
+  seconds_ = 0;
 }
 
 }  // namespace engine

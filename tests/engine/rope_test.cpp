@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
+
 #include "engine/layer.h"
 #include "engine/node.h"
 #include "engine/tween.h"
@@ -92,6 +94,22 @@ TEST_F(RopeTest, FollowsANodeInGameTimeAndStandsStillWhenOff) {
   rope.Enable();
   Run(0.1f);
   EXPECT_GT(rope.Place(2).y, before.y);
+}
+
+TEST_F(RopeTest, SwingsOnAfterAHitStop) {
+  Rope rope(8, {.Slack = 1});
+  rope.Hang({{0, 0}}, {{40, 0}});
+  Run(1);
+  float longest = 0;
+  for (int step = 0; step < 240; ++step) {
+    if (step % 40 == 0) rope.Push(6, {8, 0});
+    loop.TimeScale = step % 40 < 5 ? 0.001f : 1;
+    const Point before = rope.Place(4);
+    loop.Frame(1 / 60.f);
+    longest = std::max(longest, Length(rope.Place(4) - before));
+  }
+  EXPECT_GT(longest, 0.01f);
+  EXPECT_LT(longest, 1);
 }
 
 }  // namespace
