@@ -140,4 +140,14 @@ TEST_F(EnemySlotTest, AKeepersPlaceIsNotGivenAwayUntilTheStageIsLeft) {
   EXPECT_EQ(enemy.ID(), Enemy::LONG_SWORD_LV1_TYPE_WAIT);
 }
 
+/// The player dies, and all begins anew.
+TEST_F(EnemySlotTest, WhoHasFallenToAnotherFieldIsBackOnHisOwn) {
+  Load("00000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 3, 0, 6000}});
+  const int home = enemy.Grid.FieldIndex();
+  enemy.Grid.SetEnter(1, 4, home + 1);
+  world.Enemy.SetRetryAllEnemys();
+  EXPECT_EQ(enemy.Grid.X(), 3);
+  EXPECT_EQ(enemy.Grid.FieldIndex(), home);
+}
+
 }  // namespace

@@ -195,4 +195,16 @@ TEST_F(HitTest, AnAnswerIsEarlyOrLateOnlyForABlowThatItWouldHaveMet) {
   }
 }
 
+TEST_F(HitTest, NothingHoldsHimWhenHeGetsUp) {
+  Anew();
+  auto& debuff = player.Debuff;
+  for (auto* const one : {&debuff.Poison, &debuff.Sleep, &debuff.BearTrap, &debuff.ChainBind}) {
+    one->SetStore(999);
+    ASSERT_TRUE(one->IsActive());
+  }
+  player.HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DOT_POISON, 1, -1, false);
+  for (auto* const one : {&debuff.Poison, &debuff.Sleep, &debuff.BearTrap, &debuff.ChainBind})
+    EXPECT_FALSE(one->IsActive());
+}
+
 }  // namespace

@@ -77,7 +77,14 @@ AI_GuardOnlyGreat::AI_GuardOnlyGreat(Logic::LogicRoot& logic, int awakeWaitFrame
 void AI_GuardOnlyGreat::SetPassiveGuard(bool guard) {
   if (Logic().Guard.IsGuard() == guard) return;
   Act(guard ? Guard_Passive : Guard_Release);
-  View().EnemyAnimation.StateHeader(guard ? "PG_" : "");
+  ShowGuard();
+}
+
+void AI_GuardOnlyGreat::ShowGuard() const { View().EnemyAnimation.StateHeader(Logic().Guard.IsGuard() ? "PG_" : ""); }
+
+void AI_GuardOnlyGreat::OnStagger() {
+  BreakOff(GuardThrust);
+  ShowGuard();
 }
 
 Routine* AI_GuardOnlyGreat::ToForkRoutine() {

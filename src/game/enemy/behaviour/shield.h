@@ -49,8 +49,10 @@ class AI_GuardOnlyGreat : public Behaviour {
  private:
   Routine* ToForkRoutine() override;
   void OnDamage() override { OnDamageLockOn(3); }
-  void OnStagger() override { BreakOff(GuardThrust); }
+  void OnStagger() override;
+  void OnRetry() override { ShowGuard(); }
   void SetPassiveGuard(bool guard);
+  void ShowGuard() const;
 
   Routine GuardThrust;
 };

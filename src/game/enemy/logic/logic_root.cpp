@@ -87,7 +87,10 @@ void LogicRoot::Initialize() {
   StealItem.ToRemove();
 }
 
+/// Whoever has fallen to another field is back on his own.
 void LogicRoot::Retry() {
+  const auto* const home = Manager.Stage.Field.FindGround(Grid.InitialX(), Grid.InitialY());
+  if (home) Grid.SetEnter(Grid.InitialX(), Grid.InitialY(), home->FieldIndex);
   Grid.Retry();
   Parry.SetDeactive();
   Guard.SetRelease();

@@ -39,7 +39,10 @@ void PlayerModel::Event_UpdateHP() {
                        factor == HP_UpdateFactor::SELF_KILL);
   if (struck || HP.HP_Current() <= 0) Inventory.SetStates_Close();
   GuitarMode.SetDeactive();
-  if (HP.HP_Current() <= 0) Debuff.SetSync_OnDead_CancelPoison();
+  if (HP.HP_Current() <= 0) {
+    Debuff.SetSync_OnDead_CancelPoison();
+    for (auto* const other : {&Debuff.Sleep, &Debuff.BearTrap, &Debuff.ChainBind}) other->SetCancel();
+  }
   OnHP_UpdateValue();
 }
 
