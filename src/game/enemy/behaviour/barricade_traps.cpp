@@ -21,6 +21,7 @@ namespace {
 constexpr float kBridgeTime = 2;
 constexpr float kHoleTime = 2;
 constexpr int kHoleDepth = 4;
+constexpr float kGone = 0.25f;  // what is broken is hidden by then
 constexpr float kCollapseShare = 0.25f;
 
 }  // namespace
@@ -103,10 +104,18 @@ void AI_Barricade_HoleTrapCoffer::OnDamage() {
 void AI_Barricade_HoleTrapCoffer::Open() {
   isOpen_ = true;
   SE::Get().ToPlay(EnumSE::SE115_TRAP_ONSTAND);
-  View().EnemyAnimation.ManualAnimation("BRIDGE_FALL", kHoleTime);
+  if (IsAlive()) {
+    View().EnemyAnimation.ManualAnimation("BRIDGE_FALL", kHoleTime);
+  } else {
+    ShowHole();
+    After<&AI_Barricade_HoleTrapCoffer::ShowHole>(kGone);
+  }
   Stage().Field.SetKeepOut(Logic().Grid.X() - 1, Logic().Grid.Y(), true);
   After<&AI_Barricade_HoleTrapCoffer::Close>(kHoleTime);
 }
+
+/// Also when that blow has broken the coffer.
+void AI_Barricade_HoleTrapCoffer::ShowHole() { View().EnemyAnimation.ManualAnimation("HOLE", kHoleTime, 1, true); }
 
 void AI_Barricade_HoleTrapCoffer::Close() {
   if (!isOpen_) return;

@@ -49,6 +49,7 @@ class AI_Barricade_HoleTrapCoffer : public AI_Barricade {
   void OnDead() override;
   void OnPlayerDead() override { Close(); }
   void Open();
+  void ShowHole();
   void Close();
 
   bool isOpen_ = false;
