@@ -110,19 +110,13 @@ void NumberList::Show(std::string_view style, float invokeTime, int number, Poin
         recipe.Curve("Curve_Alpha")});
 }
 
-/// Chains take most of a blow for who sits in them: then it shows what he has really lost.
-static int ToLoss(const Enemy::Logic::LogicRoot& enemy) {
-  const int lost = enemy.HP.Previous() - enemy.HP.Current();
-  return enemy.IsThing() || enemy.HP.Current() <= 0 || lost <= 0 ? enemy.HP.NumberViewValue() : lost;
-}
-
 void NumberList::Animation(const Enemy::Logic::LogicRoot& enemy) {
   const HP_UpdateFactor factor = enemy.HP.UpdateFactor();
   if (factor == HP_UpdateFactor::SELF_KILL) return;
   Point place = enemies_.EnemyList[enemy.AllocateIndex()].View.Tween.EffectPlace();
   if (factor == HP_UpdateFactor::DAMAGE_DOT_POISON) place = place + Scattered();
-  Show(StyleOf(factor, "EnemyDamage"), factor == HP_UpdateFactor::DAMAGE_TWIN ? kTwinDelay : 0, ToLoss(enemy), place, 1,
-       enemy.HP.NumberViewScale());
+  Show(StyleOf(factor, "EnemyDamage"), factor == HP_UpdateFactor::DAMAGE_TWIN ? kTwinDelay : 0,
+       enemy.HP.NumberViewValue(), place, 1, enemy.HP.NumberViewScale());
 }
 
 void NumberList::Animation(const Player::Model::PlayerModel& player) {

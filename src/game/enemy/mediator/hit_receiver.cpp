@@ -86,7 +86,7 @@ void HitReceiver::Parry(const Bullet& bullet) {
 void HitReceiver::Damage(const Bullet& bullet, const Result& result) {
   if (result.IsFaltered && !logic_.IsThing()) {
     const engine::Point place = view_.Tween.EffectPlace();
-    Effect::Effect::Get().StunStar.Animation(1, place.x, place.y);
+    Effect::Effect::Get().StunStar.Animation(0.41f, place.x, place.y);
     SE::Get().ToPlay(EnumSE::SE126_STUN_STAR);
   }
   if (bullet.OnHit.TargetPull && bullet.Owner.IsPlayer() && logic_.HP.Current() > 0) {

@@ -11,9 +11,18 @@ namespace GameSystem::UI {
 
 void CountSoot::SetSync_UpdateCountSoot() {
   const auto& item = Player().Inventory.ItemBox_MAIN().ItemData;
-  const bool wasShown = view_.Visible();
-  view_.Visible(item.ItemName() != ENUM::ItemName::USAGI_SWORD_ALIVE);  // alive, it takes no soot
-  if (!view_.Visible()) return;
+  const bool isAlive = item.ItemName() == ENUM::ItemName::USAGI_SWORD_ALIVE;
+  auto& rabbit = view_.Get("IconOver");  // of the living sword, which takes no soot
+  const bool wasAlive = rabbit.Visible() && rabbit.Alpha() >= 1;
+  const bool wasShown = view_.Visible() && !wasAlive;
+  view_.Visible(true);
+  if (isAlive) {
+    rabbit.Visible(true);
+    rabbit.Alpha(1);
+    text_.Visible(false);
+    return Center(0);
+  }
+  if (wasAlive) view_.Play("REPLACE_BUNNY", 1);
   if (!wasShown || item.CountSoot() != count_) ShowCount(item.CountSoot());
 }
 

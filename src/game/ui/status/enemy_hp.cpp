@@ -109,9 +109,8 @@ void EnemyHP::Mold::HideGiftName() {
 }
 
 void EnemyHP::Mold::Animate(float from, const EnemyLogic& enemy, float timeLength) {
-  constexpr float kFalls = 0.3f;  // no dead foe seems to have life left
   const float to = static_cast<float>(enemy.HP.Current()) / static_cast<float>(enemy.HP.Max());
-  slide_.Start(from, to, to > 0 ? timeLength : kFalls);
+  slide_.Start(from, to, timeLength);
   if (enemy.HP.Current() > 0 || enemy.HP.Previous() <= 0) return;
   CancelAll();
   After<&Mold::SetUnvisible>(kEmpty);  // a dead foe's bar stays empty for a moment
