@@ -51,10 +51,12 @@ void ShowDrift(Sequence& flow) {
   flow.World.CameraWork.SetViewXY(x, y - 40);
 }
 
-/// He falls as he did on the first day, and the play goes on.
+/// He falls and gets up as he did on the first day, and the play goes on.
 engine::Script FallIntoNewCycle(Sequence& flow) {
   co_await FallIntoDrift(flow, EnumSE::SE056_MOVE_LANDING);
   co_await flow.Wait(2.96f);
+  flow.Body.ManualAnimation("EX_STANDUP_EAR", 0.06f);
+  flow.World.CameraWork.ToTracking_Default(1);
   flow.Player.EnchantVariantStates.EnchantBind.CreateViewRope();
   flow.UI.MapNameCutIN.Display();
   flow.Root.Singleton.Sound.BGM.ToPlay(EnumBGM::BGM_03_FIELD_ASH);

@@ -62,6 +62,8 @@ void PlayerModel::SetLoad_ForUpdateMainEquip() {
   if (HP.HP_Current() > 0)
     Inventory.SetItemBox_Sync_HpValues(HP.HP_Current(), Inventory.ItemBox_MAIN().ItemData.OverHeal());
   LoadMainItem(item);
+  if (HP.HP_Current() > 0)  // with fewer gifts it may hold less
+    Inventory.SetItemBox_Sync_HpValues(HP.HP_Current(), OverHeal.HasValue_Now());
   AttackToggle.Load(MemoryToggleState.GetTrigger(item.ITEM_ID));
 }
 

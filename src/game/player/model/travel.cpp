@@ -14,6 +14,20 @@ bool CanTravel(const PlayerModel& player) {
          !debuff.BearTrap.IsActive() && !debuff.ChainBind.IsActive() && !IsTravelling(player);
 }
 
+bool IsHomeInReach(const PlayerModel& player) {
+  switch (player.Stage.Primary.Infomation.StageName_Now) {
+    case ENUM::Stage::INTRODUCTION:
+    case ENUM::Stage::ASH_DRIFT_01:
+    case ENUM::Stage::ASH_DRIFT_02:
+    case ENUM::Stage::ASH_DRIFT_03:
+    case ENUM::Stage::ASH_DRIFT_04:
+    case ENUM::Stage::ASH_DRIFT_05:
+    case ENUM::Stage::VOID_01:
+    case ENUM::Stage::VOID_02: return false;
+    default: return true;
+  }
+}
+
 bool IsOverVoid(const PlayerModel& player) {
   const ENUM::Stage stage = player.Stage.Primary.Infomation.StageName_Now;
   return (stage == ENUM::Stage::BOTTOM_02 || stage == ENUM::Stage::ASH_DRIFT_02) &&

@@ -11,6 +11,9 @@ bool IsTravelling(const PlayerModel& player);
 /// Whether he can set out at all. Each kind of journey may ask for more.
 bool CanTravel(const PlayerModel& player);
 
+/// From the ash and the void nobody simply goes home.
+bool IsHomeInReach(const PlayerModel& player);
+
 /// He stands on a monument that the rabbit's sword has left. From there a leap leads into the void.
 bool IsOverVoid(const PlayerModel& player);
 void ToVoid(PlayerModel& player);

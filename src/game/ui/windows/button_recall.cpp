@@ -1,6 +1,7 @@
 #include "button_recall.h"
 
 #include "game/phantom_object_root.h"
+#include "game/player/model/travel.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 
@@ -24,25 +25,9 @@ ButtonRecall::ButtonRecall(UIRoot& ui, View& bag)
   Hide();
 }
 
-/// From the ash and the void nobody simply goes home.
-static bool IsOffered(Stage stage) {
-  switch (stage) {
-    case Stage::INTRODUCTION:
-    case Stage::ASH_DRIFT_01:
-    case Stage::ASH_DRIFT_02:
-    case Stage::ASH_DRIFT_03:
-    case Stage::ASH_DRIFT_04:
-    case Stage::ASH_DRIFT_05:
-    case Stage::VOID_01:
-    case Stage::VOID_02: return false;
-    default: return true;
-  }
-}
-
 void ButtonRecall::Display() {
-  const Stage now = ui_.Stage.Primary.Infomation.StageName_Now;
-  if (!IsOffered(now)) return;
-  const float seen = now == Stage::LOBBY ? 0.65f : 1;  // he is there already; fainter, it would not answer
+  if (!World2D::PhantomObject::Player::Model::IsHomeInReach(ui_.PhantomObject.Player)) return;
+  const float seen = IsAway() ? 1 : 0.65f;  // he is there already; fainter, it would not answer
   text_.Alpha(seen);
   face_.Alpha(seen);
   text_.Visible(true);
