@@ -93,7 +93,7 @@ TEST_F(EndingsTest, WhoHoldsTheLastSwordToTheEndFallsIntoANewWorld) {
   root->UI.Button_LastPullSword.SetUnvisible();
   Pass(16);
   EXPECT_FALSE(Player().Transport.IsTransporting()) << "a key that vanishes is let go";
-  EXPECT_FALSE(root->Singleton.Sound.BGM.IsPlaying());
+  EXPECT_EQ(root->Singleton.Sound.BGM.LoadBGM(), SoundSystem::EnumBGM::BGM_33_ENDING_PRELUDE);
   session.Release({-18, 20});
 
   root->UI.Button_LastPullSword.OnStep();

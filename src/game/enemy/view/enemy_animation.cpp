@@ -221,8 +221,10 @@ void EnemyAnimation::DamageFace() {
 }
 
 void EnemyAnimation::Dead() {
+  constexpr float kBehindLiving = STATIC::ZLAYER_PLAYER_ANIMATION + 100;
   if (isDead_) return;
   isDead_ = true;
+  if (!logic_.Parameter.IS_BARRICADE) figure_.Depth(kBehindLiving);
   if (figure_.Has("FELLED")) {
     Play("FELLED");
     fall_.Start(kFallTime);

@@ -12,7 +12,7 @@
 namespace GameSystem::UI {
 
 constexpr float COMPLATE_TIME_LENGTH = 16.031f;
-constexpr float kPush = 0.16f, kRelease = 0.24f;
+constexpr float kPush = 0.16f, kRelease = 0.24f, kPrelude = 2;
 
 class LastPullKey : public WorldKey {
  public:
@@ -66,7 +66,7 @@ void LastPullKey::OnRelease(bool) {
   engine::LogInformation("OnRelease");
   if (isFinished_) return;
   key_.OnRelease(kRelease);
-  SoundSystem::BGM::Get().ToStop();
+  SoundSystem::BGM::Get().ToPlay(SoundSystem::EnumBGM::BGM_33_ENDING_PRELUDE, 0, kPrelude, kRelease);
   ui_.EndRoll.ToStop();
   ui_.PhantomObject.View.PlayerAnimation.Wait();
   ui_.PhantomObject.Effect.LightBall.Release();
