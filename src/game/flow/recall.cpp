@@ -64,6 +64,9 @@ engine::Script S12_DeadRecall_ToStartPoint(Sequence& flow) {
   flow.World.PhantomObject.Enemy.SetRetryAllEnemys();
   flow.Player.Initialize();
   EnterCell(flow, ground.X, ground.Y, false);
+  flow.Stage.StageObject.KumonoIto.SetUpdateStage();
+  flow.UI.OnStage();  // it begins anew, and nothing of the fight is left
+  flow.UI.Map.SetSync_UpdateStage();
   flow.Body.SpriteHide();
   co_await flow.NextStep(3);
   flow.Player.Grid.Freeze.SetSuspend();

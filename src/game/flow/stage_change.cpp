@@ -84,6 +84,7 @@ void EnterStage(Sequence& flow, ENUM::Stage stage, const Entering& how) {
   const ObjectLocation arrival = ToArrival(flow, how);
   EnterCell(flow, arrival.X, arrival.Y, how.IsAnnounced);
   flow.World.PhantomObject.Enemy.LoadFromEnemyList();
+  if (auto& music = flow.Root.Singleton.Sound.BGM; music.IsFilter()) music.Filter(false, 1.48f);  // a death's
   const auto& now = flow.Stage.Primary.Infomation;
   flow.World.BackPict.ToLoad(now.StageCategory_Now, how.BackdropY, now.Land);
 }
@@ -113,6 +114,7 @@ void ShowInterface(Sequence& flow) {
 
 void ClearView(Sequence& flow) {
   flow.World.CameraWork.SetDeactiveManualTrackingWidth();
+  flow.World.CameraWork.TrackingFreeze(0);
   flow.View.Rope.SetUnvisible();
   flow.View.BindRope.SetUnvisible();
   flow.View.MusicSymbol.SetUnvisible();
@@ -174,6 +176,8 @@ void HideMarks(Sequence& flow) {
   flow.View.TargetMark.Unvisible();
   for (auto& slot : flow.World.PhantomObject.Enemy.EnemyList) slot.View.TargetMark.Unvisible();
   flow.World.CameraWork.SetDeactiveManualTrackingWidth();
+  flow.World.CameraWork.SetSuspendTracking();  // no keeper holds it any more
+  flow.World.CameraWork.TrackingFreeze(0);
 }
 
 void PlayMusicOfPlace(Sequence& flow) {

@@ -398,4 +398,27 @@ TEST_F(AshDriftTest, WhoTakesTheCarrotAtOnceCanReadItsWarning) {
   EXPECT_TRUE(ui.MessageBox.Tells(ENUM::TextID::TIP_CONTENT_USAGI_LINK));
 }
 
+TEST_F(AshDriftTest, TheDeadDoNothingMore) {
+  using enum SoundSystem::EnumSE;
+  const auto hears = [&](SoundSystem::EnumSE sound) { return std::ranges::count(se.Played, sound) > 0; };
+  for (int blow = 0; blow < 6; ++blow) Strike(1);
+  Act(8);
+  keeper.SetWobble(ENUM::WobbleCategory::RECOIL_PARRY, 3);
+  for (int blow = 0; blow < 3; ++blow) Strike(1);
+  Frames(30);
+  for (int blow = 0; blow < 9 && keeper.HP.Current() > 0; ++blow) Strike(9999);
+  se.Played.clear();
+  Frames(60 * 12);
+  EXPECT_FALSE(hears(SE068_ASHRABBIT_DOWN)) << "he had slipped";
+}
+
+TEST_F(AshDriftTest, WhoHasGivenHisCarrotOffersNoOther) {
+  world.Player.Grid.SetEnter(1, 0, 0, false);
+  Frames(60 * 25);
+  ASSERT_EQ(keeper.HP.Current(), 0);
+  se.Played.clear();
+  Frames(60 * 130);
+  EXPECT_EQ(std::ranges::count(se.Played, SoundSystem::EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE), 0);
+}
+
 }  // namespace

@@ -7,6 +7,7 @@
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
+#include "game/player/model/player_model.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
@@ -26,27 +27,33 @@ using SoundSystem::SE;
 namespace {
 
 constexpr int kMuchSoot = 99;
-constexpr float kCameraReturnTime = 28;
 constexpr float kCameraBorder = 55;  // before the near end of his field
 
 }  // namespace
 
-void Keeper::ShowToPlayer(float returnAfter, float lowered) {
+void Keeper::ShowToPlayer(float lowered) {
   cameraLowered_ = lowered;
-  After<&Keeper::VisitWithCamera>(0.32f);
-  if (returnAfter > 0) After<&Keeper::ReturnCamera>(returnAfter);
+  After<&Keeper::VisitForPlayer>(0.32f);
+}
+
+void Keeper::VisitForPlayer() {
+  if (IsFaced()) VisitWithCamera();
 }
 
 /// Who stands two steps from him is not cut off by the edge of the screen.
-void Keeper::LookAtHim(float timeLength, float stayTime, bool trackingLock) const {
-  constexpr float kAside = 8;
+void Keeper::LookAtHim(float timeLength, float stayTime, bool trackingLock) {
+  constexpr float kAside = 8, kBreath = 0.04f;
   auto& camera = CameraWork::CameraWork::Get();
   const float x = Logic().Grid.ViewX() - (Distance() == 2 ? kAside : 0);
   camera.ToTracking(timeLength, x, Logic().Grid.ViewY() - cameraLowered_, trackingLock);
   camera.TrackingFreeze(stayTime);
+  Cancel<&Keeper::ReturnCamera>();
+  After<&Keeper::ReturnCamera>(stayTime + kBreath);
 }
 
-void Keeper::ReturnCamera() { CameraWork::CameraWork::Get().ToTracking_Default(kCameraReturnTime); }
+void Keeper::ReturnCamera() {
+  if (IsFaced()) CameraWork::CameraWork::Get().ToTracking_UpdateGrid();
+}
 
 /// Who is pushed to the far end is seen there with all that he carries.
 void Keeper::KeepCameraOnField() const {
@@ -121,7 +128,9 @@ void Keeper::Fall(float musicDelay, bool leavesSmoke, BossDeadSmoke::Pace pace) 
   After<&Keeper::EndFall>(1.44f);
 }
 
+/// What he still meant to do, he doesn't.
 void Keeper::PlayDeadSmoke(engine::Point shift, BossDeadSmoke::Pace pace) {
+  CancelAll();
   smoke_.ToAnimation(View(), shift.x, shift.y, pace);
 }
 
@@ -169,6 +178,8 @@ void Keeper::DropFire(int countSootBorder, int countSoot, const GenericUtility::
 }
 
 bool Keeper::IsAlive() const { return Logic().HP.Current() > 0; }
+
+bool Keeper::IsFaced() const { return IsAlive() && PlayerIsOnField() && !Player().Transport.IsTransporting(); }
 
 float Keeper::HP_Share() const {
   return static_cast<float>(Logic().HP.Current()) / static_cast<float>(Logic().HP.Max());

@@ -12,10 +12,10 @@ class Keeper : public Behaviour {
   using Behaviour::Behaviour;
 
  protected:
-  /// The camera visits him, and stays `lowered`. It returns to the player after some seconds, or when he moves on.
-  void ShowToPlayer(float returnAfter = 0, float lowered = kLowered);
+  /// The camera visits him, `lowered`, unless the player has turned back at once.
+  void ShowToPlayer(float lowered = kLowered);
   void VisitWithCamera() { LookAtHim(1.48f, 2.92f, true); }
-  void LookAtHim(float timeLength, float stayTime, bool trackingLock) const;
+  void LookAtHim(float timeLength, float stayTime, bool trackingLock);  ///< and then at the player again
   void KeepCameraOnField() const;
   void ClearMusic();                               ///< it sounds muffled where no danger is
   void ShowBar(ENUM::Enchant gift = {}) const;     ///< his HP, and what his fire will give
@@ -39,6 +39,7 @@ class Keeper : public Behaviour {
   virtual void DropGift() {}
 
   bool IsAlive() const;
+  bool IsFaced() const;  ///< by a player who isn't on his way out
   float HP_Share() const;
   int MinX() const;  ///< the first column of his field
   int MaxX() const;
@@ -57,6 +58,7 @@ class Keeper : public Behaviour {
   static constexpr float kLowered = 37;
   static constexpr BossDeadSmoke::Pace kSmoke{.Between = 0.2f, .SlowTime = 2.24f};
 
+  void VisitForPlayer();
   void ReturnCamera();
   void PlayChance();
   void ShakeSlipping();

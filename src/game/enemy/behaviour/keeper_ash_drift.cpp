@@ -38,7 +38,7 @@ void AI_AshDriftClaymore::OnLoad() {
 }
 
 bool AI_AshDriftClaymore::IsReady() {
-  if (!stands_) GiveNinjin();
+  if (!stands_ && IsAlive()) GiveNinjin();
   return stands_ && !IsSlipping() && IsAvailableThinking(true);
 }
 
@@ -75,7 +75,7 @@ void AI_AshDriftClaymore::OnAlarm() {
   UIRoot::Get().ChanceDance.CreateAndHide();
   if (!hasMet_ && Logic().HP.Current() == Logic().HP.Max()) {
     hasMet_ = true;
-    ShowToPlayer(4);
+    ShowToPlayer();
   }
   After<&AI_AshDriftClaymore::ShowGauges>(1.8f);
   After<&AI_AshDriftClaymore::PlayMusic>(2.24f);
@@ -84,18 +84,9 @@ void AI_AshDriftClaymore::OnAlarm() {
 }
 
 void AI_AshDriftClaymore::ShowGauges() {
-  if (hasShownBar_ || !IsAlive()) return;
-  hasShownBar_ = true;
-  UIRoot::Get().Map.SetUnvisible();
-  ShowBar();
-  chains_.SyncGauge();
-}
-
-/// His sign says what to do for it, which nobody can while the post stands between them.
-void AI_AshDriftClaymore::OfferAsh() {
-  if (hasOffered_ || !hasShownBar_ || !chains_.IsPostBroken()) return;
-  hasOffered_ = true;
-  UIRoot::Get().EnemyHP.SetBossEnchantIcon(Logic(), Enchant::GIVE_ASH);
+  if (!IsFaced()) return;
+  ShowBar(stands_ ? Enchant::BERSERKER : Enchant::GIVE_ASH);
+  chains_.ShowGauge();
 }
 
 void AI_AshDriftClaymore::PlayMusic() {
@@ -132,7 +123,6 @@ void AI_AshDriftClaymore::OnSlipEnd() {
 
 /// Before he has stood up. He glows, and a second later he is gone.
 void AI_AshDriftClaymore::GiveNinjin() {
-  OfferAsh();
   if (Distance() != 1) return LosePatience();
   if (patience_ == kSits) SitTogether();
   if (patience_ > kMostPatience) {

@@ -29,7 +29,6 @@ class AI_AshDriftClaymore : public AshDriftArms {
   void DropGift() override;
 
   void ShowGauges();
-  void OfferAsh();
   void HideRopes();
   void StandUp();
   void GiveNinjin();
@@ -41,8 +40,6 @@ class AI_AshDriftClaymore : public AshDriftArms {
   int wobbleHits_ = 0;
   int patience_ = 0;  // seconds beside a quiet player
   bool hasMet_ = false;
-  bool hasShownBar_ = false;
-  bool hasOffered_ = false;
   bool stands_ = false;
   bool gaveUp_ = false;
 };

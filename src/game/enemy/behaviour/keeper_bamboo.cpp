@@ -33,10 +33,7 @@ Routine* AI_MimikiriMaru::ToForkRoutine() {
     return &FirstIssen;
   }
   PlayMusic();
-  if (!hasShownBar_ && IsAlive()) {
-    hasShownBar_ = true;
-    ShowBar();
-  }
+  if (IsAlive() && !UIRoot::Get().EnemyHP.IsVisualized_BossBar()) ShowBar();
   const int position = actions_++;
   return IsDrawn() ? ToDrawn(position) : ToSheathed(position);
 }
@@ -101,11 +98,11 @@ void AI_MimikiriMaru::OnLoad() {
 }
 
 void AI_MimikiriMaru::OnAlarm() {
+  UIRoot::Get().Map.SetUnvisible();
+  UIRoot::Get().ChanceDance.CreateAndHide();
   if (!hasMet_) {
     ShowToPlayer();
     After<&AI_MimikiriMaru::PlayAwakening>(0.64f);
-    UIRoot::Get().Map.SetUnvisible();
-    UIRoot::Get().ChanceDance.CreateAndHide();
   } else {
     After<&AI_MimikiriMaru::VisitAgain>(0.32f);
   }

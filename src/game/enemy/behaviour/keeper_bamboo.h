@@ -27,7 +27,9 @@ class AI_MimikiriMaru : public BambooArms {
   void OnDead() override;
   void DropGift() override;
 
-  void VisitAgain() { LookAtHim(1.48f, 2.92f, false); }
+  void VisitAgain() {
+    if (IsFaced()) LookAtHim(1.48f, 2.92f, false);
+  }
   void PlayAwakening();
   void PlayTuyukiri();
   void PlayMusic() const;
@@ -38,7 +40,6 @@ class AI_MimikiriMaru : public BambooArms {
   int actions_ = 0;
   bool hasMet_ = false;
   bool hasBegun_ = false;
-  bool hasShownBar_ = false;
   bool isCaught_ = false;
   bool isBroken_ = false;
 };

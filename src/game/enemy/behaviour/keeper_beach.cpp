@@ -102,7 +102,6 @@ void AI_SharkBeachTwinLance::Emerge() {
   ShowSea();
   After<&AI_SharkBeachTwinLance::ShowLeap>(2);
   After<&AI_SharkBeachTwinLance::SlowDown>(2);
-  After<&AI_SharkBeachTwinLance::ReturnCamera>(6.24f);
   Player().Grid.SetEnter(MinX() + 1, grid.Y(), grid.FieldIndex(), false);
   Player().Grid.Freeze.SetFreeze(3);
   PlayHook();
@@ -126,11 +125,7 @@ void AI_SharkBeachTwinLance::ShowSea() {
                                            STATIC::ToViewY(Logic().Grid.Y() + 1) - 37, true);
 }
 
-void AI_SharkBeachTwinLance::ShowLeap() {
-  CameraWork::CameraWork::Get().ToTracking(3.24f, Logic().Grid.ViewX(), Logic().Grid.ViewY() - 37, true);
-}
-
-void AI_SharkBeachTwinLance::ReturnCamera() { CameraWork::CameraWork::Get().ToTracking_Default(8); }
+void AI_SharkBeachTwinLance::ShowLeap() { LookAtHim(3.24f, 3.24f, true); }
 
 void AI_SharkBeachTwinLance::SlowDown() { TimeSpeed::TimeSpeed::Get().SetScaling(0.21f, 0.32f, true, true); }
 
@@ -156,7 +151,7 @@ void AI_SharkBeachTwinLance::PlayLanding() {
 }
 
 void AI_SharkBeachTwinLance::ShowGauges() {
-  if (!IsAlive()) return;
+  if (!IsFaced()) return;
   ShowBar(Enchant::DANCING_EDGE);
   UIRoot::Get().ChanceDance.CreateAndHide();
 }

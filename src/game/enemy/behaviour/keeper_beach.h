@@ -46,7 +46,6 @@ class AI_SharkBeachTwinLance : public BeachArms {
   void LockWays(bool lock) const;
   void ShowSea();
   void ShowLeap();
-  void ReturnCamera();
   void SlowDown();
   void PlayHook();
   void PlayHookJump();

@@ -97,12 +97,9 @@ void AI_ShellFlame::OnLoad() {
 }
 
 void AI_ShellFlame::OnAlarm() {
-  if (!hasMet_) {
-    hasMet_ = true;
-    UIRoot::Get().Map.SetUnvisible();
-    UIRoot::Get().ChanceDance.CreateAndHide();
-    After<&AI_ShellFlame::ShowGauges>(3.56f);
-  }
+  UIRoot::Get().Map.SetUnvisible();
+  UIRoot::Get().ChanceDance.CreateAndHide();
+  After<&AI_ShellFlame::ShowGauges>(3.56f);
   KeepCameraOnField();
   View().Tween.SetX(Logic().Grid.ViewX(), false);
   ClearMusic();
@@ -111,7 +108,7 @@ void AI_ShellFlame::OnAlarm() {
 }
 
 void AI_ShellFlame::ShowGauges() {
-  if (!IsAlive()) return;
+  if (!IsFaced()) return;
   ShowBar(ENUM::Enchant::SHELL_FLAME);
   UIRoot::Get().EnemyHP.BossBarColor(isBroken_ ? kBroken : kBarrier);
   SyncEquip();

@@ -50,7 +50,6 @@ class AI_ShellFlame : public BottomArms {
   int actions_ = 0;
   float flailTime_ = 0;
   bool isAsleep_ = false;
-  bool hasMet_ = false;
   bool flails_ = false;
   bool isBroken_ = false;
 };

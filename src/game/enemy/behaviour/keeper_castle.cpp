@@ -64,7 +64,7 @@ Routine* AI_RuinCastleGreatShield::ToLanceMode() {
 void AI_RuinCastleGreatShield::OnAlarm() {
   UIRoot::Get().Map.SetUnvisible();
   UIRoot::Get().ChanceDance.CreateAndHide();
-  if (!hasMet_) ShowToPlayer(5, 39);
+  if (!hasMet_) ShowToPlayer(39);
   hasMet_ = true;
   After<&AI_RuinCastleGreatShield::ShowGauges>(3.56f);
   if (hits_ > 0) {
@@ -76,7 +76,7 @@ void AI_RuinCastleGreatShield::OnAlarm() {
 }
 
 void AI_RuinCastleGreatShield::ShowGauges() {
-  if (IsAlive()) ShowBar(ENUM::Enchant::GUARDIAN);
+  if (IsFaced()) ShowBar(ENUM::Enchant::GUARDIAN);
 }
 
 void AI_RuinCastleGreatShield::PlayMusic() {

@@ -102,7 +102,7 @@ void AI_DarkForestArcher::OnLoad() {
 
 void AI_DarkForestArcher::OnAlarm() {
   UIRoot::Get().Map.SetUnvisible();
-  if (!hasMet_) ShowToPlayer(5, 39);
+  if (!hasMet_) ShowToPlayer(39);
   hasMet_ = true;
   After<&AI_DarkForestArcher::ShowGauges>(3.56f);
   After<&AI_DarkForestArcher::PlayMusic>(0.56f);
@@ -111,7 +111,7 @@ void AI_DarkForestArcher::OnAlarm() {
 }
 
 void AI_DarkForestArcher::ShowGauges() {
-  if (!IsAlive()) return;
+  if (!IsFaced()) return;
   UIRoot::Get().ChanceDance.CreateAndHide();
   ShowBar(ENUM::Enchant::SHADOW_BLINK);
 }

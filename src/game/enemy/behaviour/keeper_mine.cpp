@@ -96,13 +96,11 @@ void AI_MineGigantHammer::OnLoad() {
 }
 
 void AI_MineGigantHammer::OnAlarm() {
-  if (!hasMet_) {
-    hasMet_ = true;
-    ShowToPlayer();
-    UIRoot::Get().Map.SetUnvisible();
-    UIRoot::Get().ChanceDance.CreateAndHide();
-    After<&AI_MineGigantHammer::ShowGauges>(3.56f);
-  }
+  if (!hasMet_) ShowToPlayer();
+  hasMet_ = true;
+  UIRoot::Get().Map.SetUnvisible();
+  UIRoot::Get().ChanceDance.CreateAndHide();
+  After<&AI_MineGigantHammer::ShowGauges>(3.56f);
   KeepCameraOnField();
   View().Tween.SetX(Logic().Grid.ViewX(), true);
   ClearMusic();
@@ -112,7 +110,7 @@ void AI_MineGigantHammer::OnAlarm() {
 }
 
 void AI_MineGigantHammer::ShowGauges() {
-  if (!IsAlive()) return;
+  if (!IsFaced()) return;
   ShowBar();
   UIRoot::Get().BossMagMineMagma.SetVisualize();
 }

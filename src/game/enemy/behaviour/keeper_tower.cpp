@@ -84,7 +84,7 @@ void AI_VarazAreer::OnAlarm() {
 }
 
 void AI_VarazAreer::ShowGauges() {
-  if (!IsAlive()) return;
+  if (!IsFaced()) return;
   UIRoot::Get().BossTowerEatBar.SetVisualize(std::max(0, static_cast<int>(mode_) - 1));
   ShowBar(Enchant::SKILLET);
 }

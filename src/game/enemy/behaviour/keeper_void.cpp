@@ -119,8 +119,10 @@ void AI_VoidLongSword::ShowHP() {
 }
 
 void AI_VoidLongSword::PlayEndRoll() {
-  if (!HasFallen()) UIRoot::Get().EndRoll.ToPlay(58, true);
+  if (!HasFallen() && Player().HP.HP_Current() > 0) UIRoot::Get().EndRoll.ToPlay(58, true);
 }
+
+void AI_VoidLongSword::OnPlayerDead() { UIRoot::Get().EndRoll.ToStop(); }
 
 void AI_VoidLongSword::SyncGauge() const {
   if (hits_ <= kHitsToEnd) {

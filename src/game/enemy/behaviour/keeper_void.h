@@ -21,6 +21,7 @@ class AI_VoidLongSword : public VoidArms {
   void OnAlarm() override;
   void OnDamage() override;
   void OnDead() override;
+  void OnPlayerDead() override;
 
   void VisitAgain() { LookAtHim(0.64f, 2.08f, false); }
   void ShowCount();

@@ -1,0 +1,117 @@
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+#include "tests/assets.h"
+#include "tests/play/duel.h"
+#include "tests/play/stagehand.h"
+#include "tests/world.h"
+
+namespace {
+
+using enum ENUM::Enemy;
+
+/// Somebody comes onto a keeper's field by a step. The keeper is shown to him, and from then on the picture is his.
+class MeetingTest : public testing::TestWithParam<ENUM::Enemy> {
+ protected:
+  MeetingTest() {
+    const auto& field = hand_.Stage.Field;
+    if (GetParam() == BOSS_SHARKBEACH_TWINLANCE) {
+      constexpr int kShoreX = 14, kShoreY = 11;
+      hand_.Stand(kShoreX, kShoreY);
+      hand_.World.Enemy.SetEncount_SUMMON(GetParam(), kShoreX, kShoreY, 1, 0);  // out of the sea
+      return;
+    }
+    const auto keeper =
+        std::ranges::find(hand_.World.Enemy.EnemyList, GetParam(), [](const auto& slot) { return slot.Logic.ID(); });
+    const int his = keeper->Logic.Grid.FieldIndex();
+    for (const auto& cell : field) {
+      const auto* const next = cell.Exist_JointRight() ? field.FindGround(cell.JointRightX, cell.JointRightY) : nullptr;
+      if (!next || next->FieldIndex != his) continue;
+      hand_.Stand(cell);
+      StepTo(kAhead, his, true);
+      return;
+    }
+    ADD_FAILURE() << "no way leads to him";
+  }
+
+  /// Until he stands on that field, or no longer does.
+  void StepTo(engine::Point tapped, int field, bool isThere) {
+    for (int tap = 0; tap < 40 && (FieldNow() == field) != isThere; ++tap) {
+      session_.Tap(tapped);
+      hand_.Pass(1 / 3.f);
+    }
+    hand_.PassTo(ENUM::Schedule::WAIT_FIELD);
+  }
+
+  /// For so long, without a break.
+  void ExpectSeen(int seconds, const char* when) {
+    constexpr float kHalfWidth = 80;
+    for (int step = 0; step < seconds * 60; ++step) {
+      session_.Steps(1);
+      const float away = hand_.World.View.Tween.ViewX() - session_.Screen.World.Camera().x;
+      ASSERT_LT(std::abs(away), kHalfWidth) << when << ", after " << static_cast<float>(step) / 60 << " s";
+    }
+  }
+  int FieldNow() const { return hand_.Player.Grid.FieldIndex(); }
+
+  static constexpr engine::Point kAhead{39, -70}, kBack{-39, -70};
+  static constexpr float kShow = 6.5f;  // the longest of them, and the way back
+
+  paper::Kit& kit_ = TrialKit();
+  engine::Session session_;
+  Stagehand hand_{session_, RealData(), HomeOf(RealData(), GetParam()), STATIC_LANGUAGE::SystemLanguage::English};
+};
+
+TEST_P(MeetingTest, WhoStandsStillIsSeen) {
+  hand_.Pass(kShow);
+  ExpectSeen(10, "he stands");
+}
+
+TEST_P(MeetingTest, WhoRunsOnIsSeen) {
+  for (float time = 0; time < kShow; time += 0.5f) {
+    session_.Tap(kAhead);
+    hand_.Pass(0.5f);
+  }
+  ExpectSeen(4, "he has run");
+}
+
+TEST_P(MeetingTest, WhoTurnsBackIsSeenAndLeavesNoBar) {
+  const int field = FieldNow();
+  for (const float waits : {0.f, 0.4f, 1.5f}) {
+    StepTo(kBack, field, false);
+    if (FieldNow() == field) return;  // the ways are barred
+    const bool hasBar = hand_.UI.EnemyHP.IsVisualized_BossBar();
+    hand_.Pass(0.5f);
+    ExpectSeen(5, "he has turned back");
+    EXPECT_EQ(hand_.UI.EnemyHP.IsVisualized_BossBar(), hasBar);
+    StepTo(kAhead, field, true);
+    hand_.Pass(waits);
+  }
+}
+
+TEST_P(MeetingTest, WhoGetsUpIsSeenAndNothingOfTheFightIsLeft) {
+  if (GetParam() == BOSS_VOID_SWORD) return;  // nobody gets up there
+  hand_.Pass(4);
+  auto& hero = hand_.Player;
+  hero.HP.SetInbincible_StopTimer();
+  hero.HP.SetDamage(99999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+  hand_.PassTo(ENUM::Schedule::RESPAWN_SELECT);
+  ExpectSeen(1, "he lies there");
+  hero.Transport.Retry.Activate_ToThis();
+  hand_.PassTo(ENUM::Schedule::DEAD_RECALL_FIELD_IN);
+  hand_.PassTo(ENUM::Schedule::WAIT_FIELD);
+  hero.HP.SetInbincible_Hold();
+  ExpectSeen(6, "he is up");
+  EXPECT_FALSE(hand_.UI.EnemyHP.IsVisualized());
+  EXPECT_TRUE(hand_.UI.Map.IsVisualized());
+}
+
+INSTANTIATE_TEST_SUITE_P(Keepers, MeetingTest,
+                         testing::Values(BOSS_ASHDRIFT_CLAYMORE, BOSS_DARKFOREST_ARCHER, BOSS_RUINCASTLE_GREATSHIELD,
+                                         BOSS_SHARKBEACH_TWINLANCE, BOSS_MAGMAMINE_GIGANTHAMMER,
+                                         BOSS_VALLEY_MIMIKIRIMARU, BOSS_AUTUMNFIELD_VARAZAREER, BOSS_SHELL_FLAME,
+                                         BOSS_VOID_SWORD),
+                         [](const auto& keeper) { return std::string(engine::NameOf(keeper.param)); });
+
+}  // namespace
