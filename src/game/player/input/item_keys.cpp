@@ -6,7 +6,6 @@
 #include "game/core/data_asset_root.h"
 #include "game/player/items/cooking_converter.h"
 #include "game/player/model/player_model.h"
-#include "game/player/model/travel.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/falling_use.h"
 #include "game/stage/logic/logic_root.h"
@@ -104,8 +103,7 @@ const ItemData* InputConvertManager::FindOpenBox(int itemBoxIndex) const {
 
 bool InputConvertManager::IsEatable(int itemBoxIndex) const {
   const ItemData* item = FindOpenBox(itemBoxIndex);
-  const bool isInVain = item && item->ToHas(ENUM::Enchant::WARP_MAKI) && !Model::IsHomeInReach(player_);
-  return item && item->IsFood() && player_.Parameter.ItemName() != ENUM::ItemName::USAGI_SLIME && !isInVain;
+  return item && item->IsFood() && player_.Parameter.ItemName() != ENUM::ItemName::USAGI_SLIME;
 }
 
 bool InputConvertManager::ToItemBoxClick(int itemBoxIndex) {
@@ -143,8 +141,7 @@ void InputConvertManager::ToEatStart(int itemBoxIndex) {
   if (!food || !food->IsFood()) return;
   UIRoot& ui = UIRoot::Get();
   if (!IsEatable(itemBoxIndex)) {
-    SE::Get().ToPlay(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
-    if (player_.Parameter.ItemName() == ENUM::ItemName::USAGI_SLIME) ui.MessageBox.Display(TextID::MSG_CANT_EAT_SLIME);
+    ui.MessageBox.Display(TextID::MSG_CANT_EAT_SLIME);
     return;
   }
   if (player_.IsInVain(*food)) return SE::Get().ToPlay(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);

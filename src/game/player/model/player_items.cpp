@@ -9,6 +9,7 @@
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
 #include "player_model.h"
+#include "travel.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model {
 
@@ -47,7 +48,7 @@ void PlayerModel::SetInventory_ItemBox_ToSort() {
 
 bool PlayerModel::IsInVain(const ItemData& food) const {
   return food.ToHas(ENUM::Enchant::WARP_MAKI) && Stage.Primary.Infomation.StageName_Now != ENUM::Stage::LOBBY &&
-         !Warp_IsAvailable(ENUM::Stage::LOBBY);
+         (!IsHomeInReach(*this) || !Warp_IsAvailable(ENUM::Stage::LOBBY));
 }
 
 bool PlayerModel::SetInventory_ItemBox_EatFood(int index) {
