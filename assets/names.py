@@ -1,6 +1,7 @@
 """The game's own names: those that the program lists, in the order of its enumerations, and those that data bears."""
 import re
 import tomllib
+from collections import Counter
 from pathlib import Path
 
 HERE = Path(__file__).parent
@@ -35,3 +36,11 @@ def strangers():
             for kind, name in re.findall(r'Named<(?:ENUM::)?(\w+)>\("(\w+)"\)', line.split('//')[0]):
                 if name in LISTED[kind]: yield f'{path}:{number}: {name} stands in the list: say {kind}::{name}'
                 elif name not in BORN[kind]: yield f'{path}:{number}: no data bears {name}'
+
+
+def silent():
+    """Sounds that neither code nor data plays."""
+    players = [*CODE, *(HERE / 'data').rglob('*.toml'), *(HERE / 'art').glob('*.txt')]
+    named = Counter(name for path in players for name in re.findall(r'\bSE\d+_\w+', path.read_text()))
+    for name in LISTED['EnumSE'][1:-1]:
+        if named[name] < 2: yield f'{HERE / "sound/sources/effects.txt"}:1: nothing plays {name}'  # once is its own place in the list
