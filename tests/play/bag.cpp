@@ -143,7 +143,8 @@ Script Bag::Forge(int way) const {
     const auto& content = things.Skillet.ContentData;
     if (IsOre(content.front()) && !content[1].Exist()) return hands_.Cook();
     if (ore >= 0 && !things.Skillet.FindContent()) return hands_.Throw(ore, 0);
-    if (player_.Inventory.ItemBox_IsAvailable_TakeItem()) return hands_.KickUp();
+    const auto inside = std::ranges::count_if(content, [](const Item& item) { return item.Exist(); });
+    if (player_.Inventory.ItemBox_HasBox() - player_.Inventory.ItemBox_HasItem() > inside) return hands_.KickUp();
     Script eat = Eat(Find([&](const Item& item) { return IsMeal(item); }));  // what he threw might land in the pan
     return eat ? std::move(eat) : MakeRoom(way);
   }
