@@ -5,7 +5,8 @@ const LEAST = 0.025, MOST = 0.15;  // seconds ahead
 
 Module.sound = {
   ahead: LEAST,
-  handed: 0,  // samples, on the speaker's clock
+  handed: 0,  // samples, and those of the time before it began
+  filled: 0,  // by the speaker, when a block was late
 
   async open() {
     await new Promise(done => requestAnimationFrame(() => setTimeout(done)));  // the first picture does not wait for it
@@ -13,8 +14,8 @@ Module.sound = {
     await this.context.audioWorklet.addModule('speaker.js');
     const speaker = new AudioWorkletNode(this.context, 'speaker', {numberOfInputs: 0, outputChannelCount: [2]});
     speaker.connect(this.context.destination);
-    speaker.port.onmessage = ({data: filled}) => {  // a block was late
-      this.handed += filled;
+    speaker.port.onmessage = ({data: filled}) => {
+      this.filled = Math.max(this.filled, filled);
       this.ahead = Math.min(this.ahead * 1.1, MOST);
     };
     this.port = speaker.port;
@@ -23,9 +24,11 @@ Module.sound = {
   // How many samples the game should mix now; less than none while nobody can hear it.
   wanted() {
     if (!this.port || this.context.state !== 'running') return -1;
-    this.handed ||= this.context.currentTime * RATE;
+    const now = this.context.currentTime * RATE;
+    this.handed ||= now;
+    this.filled = Math.max(this.filled, now - this.handed);  // what the speaker says of it may still be on its way
     this.ahead = Math.max(this.ahead * 0.9995, LEAST);
-    return Math.max(0, Math.ceil((this.context.currentTime + this.ahead) * RATE - this.handed));
+    return Math.max(0, Math.ceil(now + this.ahead * RATE - this.handed - this.filled));
   },
 
   take(from, count) {

@@ -14,6 +14,7 @@ class Speaker extends AudioWorkletProcessor {
   share = 0;    // of the past in what sounds
   volume = 0;   // of the past
   late = false;  // there is no block
+  filled = 0;   // samples, in all
 
   constructor() {
     super();
@@ -22,7 +23,7 @@ class Speaker extends AudioWorkletProcessor {
 
   process(_, [sides]) {
     if (this.end === 0 && this.blocks.length === 0) return true;  // the game has not begun
-    let filled = 0;
+    const before = this.filled;
     for (let i = 0; i < sides[0].length; ++i) {
       const block = this.blocks[0];
       if (!block && !this.late) [this.back, this.share, this.volume] = [this.end, 1, 1];
@@ -36,7 +37,7 @@ class Speaker extends AudioWorkletProcessor {
       ++this.end;
       this.volume = Math.max(0, this.volume - FADE);
       if (!block) {
-        ++filled;
+        ++this.filled;
         continue;
       }
       this.share = Math.max(0, this.share - JOIN);
@@ -46,7 +47,7 @@ class Speaker extends AudioWorkletProcessor {
         this.blocks.shift();
       }
     }
-    if (filled > 0) this.port.postMessage(filled);
+    if (this.filled > before) this.port.postMessage(this.filled);
     return true;
   }
 }

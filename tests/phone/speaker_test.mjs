@@ -1,4 +1,4 @@
-// What the speaker plays when blocks are late: node --test tests/phone/speaker_test.mjs
+// What the speaker plays when blocks are late, and what it is given then: node --test tests/phone/speaker_test.mjs
 import assert from 'node:assert/strict';
 import {readFileSync} from 'node:fs';
 import {test} from 'node:test';
@@ -10,7 +10,7 @@ const tone = at => LOUD * Math.sin(at / 20);
 // Plays a tone. Of each pair of lengths, so many samples come in time, and so many are late.
 function play(...pairs) {
   let Speaker, sent = 0, filled = 0;
-  const port = {postMessage: count => filled += count}, heard = [];
+  const port = {postMessage: count => filled = count}, heard = [];
   runInNewContext(readFileSync('web/speaker.js', 'utf8'), {
     AudioWorkletProcessor: class { port = port; },
     registerProcessor: (name, kind) => Speaker = kind,
@@ -44,4 +44,22 @@ test('a late block is no crack, a long stall is silence, and then all sounds as 
     const last = heard.slice(-10000), first = heard.length - last.length - filled;
     assert.ok(last.every((sample, i) => Math.abs(sample - tone(first + i)) < 1e-6), `${late}: not the tone that came`);
   }
+});
+
+test('after a stall the game hands over what comes now, not all that nobody heard', () => {
+  const Module = {}, quiet = () => {};
+  runInNewContext(readFileSync('web/sound.js', 'utf8'), {
+    Module, document: {addEventListener: quiet}, addEventListener: quiet, HEAPF32: new Float32Array(1 << 18),
+  });
+  const {sound} = Module, context = sound.context = {state: 'running', currentTime: 1};
+  sound.port = {postMessage: quiet};
+  const step = () => {
+    const count = sound.wanted();
+    sound.take(0, count);
+    return count;
+  };
+  const first = step();
+  context.currentTime = 3;
+  assert.ok(step() <= first, 'before the speaker has told of it');
+  assert.equal(step(), 0);
 });
