@@ -22,8 +22,6 @@ Module.saves = {
   },
 
   async open() {
-    FS.mkdirTree(this.folder);
-    await this.connect();
     await this.transact('readonly', store => {
       store.openCursor().onsuccess = ({target: {result: file}}) => {
         if (!file) return;
@@ -84,9 +82,12 @@ navigator.locks?.request('Ashdrift', {steal: true}, () => new Promise(() => {}))
   rest();
 });
 
+const connected = Module.saves.connect();  // while the program is still coming
+connected.catch(() => {});
 Module.preRun.push(() => {
   addRunDependency('saves');
-  Module.saves.open().catch(fault => {
+  FS.mkdirTree(Module.saves.folder);
+  connected.then(() => Module.saves.open()).catch(fault => {
     console.error('No saves:', fault);
     FS.chmod(Module.saves.folder, 0);  // the game can't read it either, says so, and touches nothing
   }).finally(() => removeRunDependency('saves'));
