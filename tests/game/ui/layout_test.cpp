@@ -1,5 +1,6 @@
 #include <regex>
 
+#include "game/ui/widgets/item_button.h"
 #include "game/ui/widgets/slider.h"
 #include "game/ui/widgets/view.h"
 #include "tests/assets.h"
@@ -66,12 +67,15 @@ TEST_F(LayoutTest, AMissingPartIsToldOnceAndTheRestIsShown) {
   view.Get<Slider>("Lost").Value(1);
   view.Get<engine::TouchArea>("Lost").On(true);
   EXPECT_EQ(engine::TakeLog(), "");
+  view.Get<Pic>("Name").Show("heart");
+  view.Get<ItemButton>("Name").SetUnvisible();
+  EXPECT_TRUE(std::regex_search(engine::TakeLog(), std::regex("^error: .*: another kind of part is called Name\n$")));
   view.In("Lost").Get<Digits>("Within").Write(7);
   view.Told.Find("Lost")->Spot(0);
   view.State("LOST", true);
   view.Play("LOST", 1);
   const std::string more = engine::TakeLog();
-  EXPECT_EQ(std::ranges::count(more, '\n'), 5) << more;
+  EXPECT_EQ(std::ranges::count(more, '\n'), 4) << more;
 }
 
 /// A finger needs 14 units. What lies on the ground in a row may be smaller.

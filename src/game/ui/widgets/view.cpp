@@ -94,17 +94,12 @@ const Piece* Parts::Search(std::string_view name, int& index) const {
   return nullptr;
 }
 
-std::runtime_error Parts::Missing(std::string_view name) {
-  return std::runtime_error("windows.txt:1: here or in status.txt, another kind of part is called " +
-                            std::string(name));
-}
-
 namespace {
 
 const Part kPlain{.Numbers = {1, 1}}, kGauge{.Numbers = {1, 1}, .Words = {"none", "none", "none"}};
 
 /// Takes the place of a part that the layout lacks, whatever kind of part is asked for. Nobody sees it.
-struct Nothing : Pic, Text, Digits, Button, Slider, Gauge, Tank, Ring, Glow, engine::TouchArea {
+struct Nothing : Pic, Text, Digits, Button, Slider, Gauge, Tank, Ring, engine::TouchArea, ItemButton, paper::Figure {
   explicit Nothing(Node& nowhere)
       : Pic(nowhere, kPlain, {}),
         Text(nowhere, kPlain, {}),
@@ -114,26 +109,32 @@ struct Nothing : Pic, Text, Digits, Button, Slider, Gauge, Tank, Ring, Glow, eng
         Gauge(nowhere, kGauge, {}),
         Tank(nowhere, kGauge, {}),
         Ring(nowhere, kGauge, {}),
-        Glow(nowhere, kGauge, {}),
-        TouchArea(nowhere, {}) {}
+        TouchArea(nowhere, {}),
+        ItemButton(nowhere, {}),
+        Figure(nowhere) {}
 };
 
 }  // namespace
 
-Node& Parts::NodeOf(std::string_view name, int index) const {
-  if (const Piece* piece = Search(name, index)) return *piece->Node;
+const Piece& Parts::Missing(std::string_view name) const {
   static engine::Layer nowhere;
-  static std::map<std::pair<const Parts*, std::string>, Nothing> missing;
-  const auto [place, isNew] = missing.try_emplace({this, std::string(name)}, nowhere);
-  if (isNew) engine::LogError(WhereOf(pieces_), "the layout lacks the part ", name);
-  return static_cast<Pic&>(place->second);
+  Piece& piece = missing_[std::string(name)];
+  if (piece.Node) return piece;
+  int first = 0;
+  engine::LogError(WhereOf(pieces_),
+                   Search(name, first) ? "another kind of part is called " : "the layout lacks the part ", name);
+  piece.Node.reset(static_cast<Pic*>(new Nothing(nowhere)));
+  return piece;
+}
+
+Node& Parts::NodeOf(std::string_view name, int index) const {
+  const Piece* const piece = Search(name, index);
+  return *(piece ? *piece : Missing(name)).Node;
 }
 
 const Parts& Parts::In(std::string_view name, int index) const {
-  if (const Piece* piece = Search(name, index)) return piece->Under;
-  static const Parts kNone;
-  engine::LogError(WhereOf(pieces_), "the layout lacks the part ", name);
-  return kNone;
+  const Piece* const piece = Search(name, index);
+  return (piece ? *piece : Missing(name)).Under;
 }
 
 View::View(Node& parent, std::string_view feature) : Node(parent), Told(Layout::Get()[feature]) {

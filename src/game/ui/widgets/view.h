@@ -1,8 +1,8 @@
 #pragma once
 
+#include <map>
 #include <memory>
 #include <optional>
-#include <stdexcept>
 #include <string_view>
 #include <vector>
 
@@ -28,21 +28,24 @@ struct Piece;
 /// Parts that belong together; they are found by their names.
 class Parts {
  public:
-  /// `Get<Text>("EnemyName")`; of several with one name, that one. A missing one is a fault of the layout.
+  /// `Get<Text>("EnemyName")`; of several with one name, that one. When the layout lacks it or has another kind of part
+  /// there, the log says so, and it is one that nobody sees.
   template <class T = engine::Node>
   T& Get(std::string_view name, int index = 0) const {
-    if (auto* found = dynamic_cast<T*>(&NodeOf(name, index))) return *found;
-    throw Missing(name);
+    auto* const found = dynamic_cast<T*>(&NodeOf(name, index));
+    return found ? *found : dynamic_cast<T&>(NodeOf(name, kNone));
   }
   const Parts& In(std::string_view name, int index = 0) const;  ///< those under a part
 
  protected:
-  static std::runtime_error Missing(std::string_view name);
+  static constexpr int kNone = -1;
   engine::Node& NodeOf(std::string_view name, int index) const;
   const Piece* Search(std::string_view name, int& index) const;
+  const Piece& Missing(std::string_view name) const;
   void Make(const std::vector<Part>& parts, engine::Node& parent);
 
   std::vector<Piece> pieces_;
+  mutable std::map<std::string, Piece, std::less<>> missing_;
 };
 
 struct Piece {
