@@ -50,7 +50,7 @@ void States(Stagehand& hand, int kind) {
   hand.Player.Debuff.SetStore(9999, 0, 0, 0);
   if (kind == 1) {
     hand.Player.OverHeal.SetGain(50);
-    hand.Player.EnchantVariantStates.ArmorMushroom.OnEat();
+    hand.Player.EnchantVariantStates.SetSync_OnEat({ARMOR_MUSHROOM});
   }
   hand.UI.NutrientIndicator.FillAnimation(20, 70);
   hand.Player.Inventory.ItemBox_MAIN().ItemData.SetCountSoot(100);

@@ -6,7 +6,9 @@
 #include "engine/log.h"
 #include "game/core/classify.h"
 #include "game/player/items/recipes.h"
+#include "game/ui/status/variant_look.h"
 #include "tests/assets.h"
+#include "tests/world.h"
 
 namespace {
 
@@ -126,6 +128,50 @@ ZH_Si = "New"
   DataAsset::Root real;
   ASSERT_TRUE(DataAsset::Load(real, draft.Real));
   EXPECT_FALSE(engine::IsLearnt(engine::NamesOf<ENUM::Enemy>(), "NEWCOMER")) << "he is gone with his family";
+}
+
+struct NewFood {
+  NewFood() {
+    draft.Write("data/families/newcomer.toml", R"(idea = "Nobody hears him."
+[gift.NEW_QUIET]
+name = "ITEM_NAME_ONION"
+does = "ENCHANT_CONTENT_ASH"
+colour = "#ffffff"
+single = true
+lasts = [60]
+bar = "NEW_BAR REST"
+hides = "SLEEPERS"
+)");
+    EXPECT_TRUE(DataAsset::Load(root, draft.Folder)) << engine::TakeLog();
+  }
+  ~NewFood() {
+    DataAsset::Root real;
+    DataAsset::Load(real, draft.Real);
+  }
+
+  Draft draft;
+  DataAsset::Root root;
+};
+
+class NewFoodTest : NewFood, public WorldTest {
+ protected:
+  NewFoodTest() { data = root; }
+};
+
+/// No code has its name.
+TEST_F(NewFoodTest, ItsRowTellsWhatAMealDoesAndForHowLong) {
+  Load("00", {{ENUM::Enemy::SLIME_WHITE_LINK, 1, 0}});
+  constexpr auto kQuiet = engine::Named<ENUM::Enchant>("NEW_QUIET");
+  auto& gifts = world.Player.EnchantVariantStates;
+  const auto& sleeper = world.Enemy.EnemyList[0].Logic.Debuff.Sleep;
+  gifts.SetSync_OnEat({kQuiet});
+  Frames(59 * 60);
+  EXPECT_TRUE(sleeper.IsActive()) << "beside him";
+  EXPECT_TRUE(GameSystem::UI::LookOf(GameSystem::UI::TypeOf(kQuiet), world.Player).Holds);
+  Frames(2 * 60);
+  EXPECT_FALSE(gifts.Of(kQuiet).IsActive());
+  for (int i = 0; i < 8 * 60 && sleeper.IsActive(); ++i) Frames(1);
+  EXPECT_FALSE(sleeper.IsActive()) << "now it hears him";
 }
 
 }  // namespace

@@ -75,8 +75,8 @@ TEST_F(BagTest, AMealHealsAndHandsItsGiftsToTheWeapon) {
   EXPECT_EQ(player.EnchantVariantStates.HPPercent(), 40) << "and they count at once";
 
   Eat(Item(ItemName::MUSHROOM_GRILL, {Enchant::QUICK_MUSHROOM, Enchant::ARMOR_MUSHROOM}));
-  EXPECT_TRUE(player.EnchantVariantStates.QuickMushroom.IsActive());
-  EXPECT_TRUE(player.EnchantVariantStates.ArmorMushroom.IsActive());
+  EXPECT_TRUE(player.EnchantVariantStates.Of(Enchant::QUICK_MUSHROOM).IsActive());
+  EXPECT_TRUE(player.EnchantVariantStates.Of(Enchant::ARMOR_MUSHROOM).IsActive());
   Eat(Item(ItemName::MUSHROOM_GRILL, {Enchant::GIVE_NINJIN}));
   EXPECT_EQ(Main().CountSoot(), 0);
   Eat(Item(ItemName::MUSHROOM_GRILL, {Enchant::WARP_MAKI}));

@@ -36,7 +36,7 @@ class EachGiftTest : public ItemTest {
   float Play(Scene scene, Enchant gift, int copies, ItemName weapon) {
     do Frames(10);  // until nothing of the last scene goes on
     while (!player.Action.IsReady());
-    while (gifts.QuickMushroom.IsActive() || gifts.ArmorMushroom.IsActive()) Frames(60);
+    while (gifts.Of(Enchant::QUICK_MUSHROOM).IsActive() || gifts.Of(Enchant::ARMOR_MUSHROOM).IsActive()) Frames(60);
     gifts.LeafHide.Stop();
     for (auto* debuff : {&player.Debuff.Poison, &player.Debuff.Sleep}) debuff->SetCancel();
     player.Warp.SetReset();
@@ -89,8 +89,8 @@ class EachGiftTest : public ItemTest {
     player.Inventory.SetItemBox_EatFood(5);
   }
   void Throw(ItemName thing) {
-    stage.LeaveDropItem(
-        {.X = 5, .Y = 0, .FlyTimeLength = 0.1f, .IsThrownOut = true, .ItemData = Item(thing, {gift_})}, 0);
+    stage.LeaveDropItem({.X = 5, .Y = 0, .FlyTimeLength = 0.1f, .IsThrownOut = true, .ItemData = Item(thing, {gift_})},
+                        0);
     Frames(7);
   }
   float StepInto(ENUM::Trap trap) {
@@ -286,8 +286,7 @@ class EachGiftTest : public ItemTest {
   float HidesFor() { return HiddenByALeaf(), Lasts(gifts.LeafHide); }
   float ShadowFor() { return gifts.ShadowBlink.Start(), Lasts(gifts.ShadowBlink); }
   float DashesFor() { return gifts.DangerSpeed.OnDodge(), Lasts(gifts.DangerSpeed); }
-  float ThickFor() { return Eat(), Lasts(gifts.ArmorMushroom); }
-  float JittersFor() { return Eat(), Lasts(gifts.QuickMushroom); }
+  float LastsAfterAMeal() { return Eat(), Lasts(gifts.Of(gift_)); }
   float MoreHandsByAMeal() { return HandsAfterAMeal() - 100; }
 
   /// The numbers on the card of that gift.
@@ -460,8 +459,8 @@ TEST_F(EachGiftTest, GivesWhatItsCardPromises) {
       {DANCING_EDGE, {&T::MoreFeetByABlow}},
       {HEAVY_TANK, {&T::MoreLife}},
       {DANGER_SPEED, {&T::DashesFor}},
-      {ARMOR_MUSHROOM, {&T::ThickFor}},
-      {QUICK_MUSHROOM, {&T::JittersFor, &T::MoreHandsByAMeal}},
+      {ARMOR_MUSHROOM, {&T::LastsAfterAMeal}},
+      {QUICK_MUSHROOM, {&T::LastsAfterAMeal, &T::MoreHandsByAMeal}},
   };
   for (int id = 1; id < static_cast<int>(LENGTH); ++id) {
     const auto& record = data.GetEnchant(Enchant(id));

@@ -74,7 +74,9 @@ TEST_F(GiftTest, DescriptionsTellTheNumbersOfTheirLevel) {
                {Enchant::SOOTY_MAN, 4, {6, 0}},    {Enchant::DANGER_SPEED, 2, {15, 0}},
                {Enchant::ROCK_KILL, 2, {3, 0}},    {Enchant::COUNTER_DAMAGE, 2, {400, 0}}};
   for (const auto& [gift, copies, told] : cases) {
-    EXPECT_EQ(Gifts::ToldOf(gift, copies), told) << engine::NameOf(gift);
+    const auto [first, second] = told;
+    EXPECT_EQ(Gifts::Filled("@ #", gift, copies),
+              STATIC::IntToLargeFontString(first) + " " + STATIC::IntToLargeFontString(second));
   }
   for (const auto& gift : data.Enchant) {
     const std::string text = gifts.Of(gift.ENCHANT_ID).UI_ItemDetail_CONTENT(3);
@@ -199,9 +201,9 @@ TEST_F(GiftTest, SomeWorkForATimeAfterAnEvent) {
   Run(0.1f);
   EXPECT_FALSE(gifts.JustGuard.IsActive());
 
-  gifts.QuickMushroom.OnEat();
+  gifts.SetSync_OnEat({Enchant::QUICK_MUSHROOM});
   Run(30);
-  gifts.QuickMushroom.OnEat();
+  gifts.SetSync_OnEat({Enchant::QUICK_MUSHROOM});
   Run(44);
   EXPECT_EQ(gifts.QuickPercent(), 40);
   Run(1.1f);

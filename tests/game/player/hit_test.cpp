@@ -93,7 +93,7 @@ TEST_F(HitTest, ArmourLeavesAtLeastOneAndHalvesGoToTheEvenNumber) {
                {250, {SHELL_FLAME}, false, 2}};
   for (const auto& c : cases) {
     Anew(c.gifts);
-    if (c.mushroom) player.EnchantVariantStates.ArmorMushroom.OnEat();
+    if (c.mushroom) player.EnchantVariantStates.SetSync_OnEat({ARMOR_MUSHROOM});
     Bullet bullet = Cut(c.damage);
     bullet.Effect.ShootEffect = ShootEffect::ARC_ARROW;
     player.SetHit(bullet);

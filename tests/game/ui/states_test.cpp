@@ -44,7 +44,7 @@ TEST_F(StatesTest, BarsTellHowFarAGiftIs) {
   EXPECT_EQ(look.Fill.From, 1);
   EXPECT_EQ(look.Fill.Length, 3);
   EXPECT_FALSE(Look(VariantType::QUICK_MUSHROOM).Holds);
-  gifts.QuickMushroom.OnEat();
+  gifts.SetSync_OnEat({Enchant::QUICK_MUSHROOM});
   EXPECT_TRUE(Look(VariantType::QUICK_MUSHROOM).Holds) << "whatever the weapon bears";
 }
 

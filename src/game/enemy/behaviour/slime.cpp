@@ -123,7 +123,7 @@ AI_WhiteSlime::AI_WhiteSlime(Logic::LogicRoot& logic, int awakeWaitFrame) : Beha
 
 void AI_WhiteSlime::ToThink() {
   if (isHurt_ || Logic().HP.Current() <= 0 || Logic().ID() == ENUM::Enemy::BOSS_WHITE_SLIME_PRINCESS) return;
-  if (Distance() != 1) {
+  if (Distance() != 1 || Player().EnchantVariantStates.HidesFrom(Player::Model::Enchant::Watcher::SLEEPERS)) {
     selfKillCount_ = 0;
     LockOn(false);
     Wait(1);

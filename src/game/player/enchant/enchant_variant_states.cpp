@@ -36,11 +36,23 @@ EnchantVariantStates::EnchantVariantStates(PlayerModel& player)
       QuickShot(*this, ENUM::Enchant::QUICK_SHOT, IsQuickShot),
       Berserk(*this, ENUM::Enchant::BERSERKER, IsInDanger),
       FullHpArmor(*this, ENUM::Enchant::FULL_HP_ARMOR, IsWhole),
-      Regenerate(*this, player) {}
+      Regenerate(*this, player) {
+  for (const auto& [id, row] : Rows()) {
+    if (row.IsMeal()) {
+      meals_.emplace_back(*this, id);
+    } else if (row.Bar.Type != VariantType::NONE && !std::ranges::count(gifts_, id, &Gift::ID)) {
+      others_.emplace_back(*this, id);
+    }
+  }
+}
 
 const Gift& EnchantVariantStates::Of(ENUM::Enchant id) const {
   const auto found = std::ranges::find(gifts_, id, &Gift::ID);
   return found == gifts_.end() ? UsagiLink : **found;
+}
+
+bool EnchantVariantStates::HidesFrom(Watcher watcher) const {
+  return std::ranges::any_of(gifts_, [watcher](const Gift* gift) { return gift->HidesFrom(watcher); });
 }
 
 void EnchantVariantStates::SetSync_UpdateEquip() {
@@ -53,6 +65,12 @@ void EnchantVariantStates::SetSync_UpdateHP() {
   FullHpArmor.Update();
   Endure.OnUpdateHP();
   Harapeko.Update();
+}
+
+void EnchantVariantStates::SetSync_OnEat(const GenericUtility::ItemData::Enchants& food) {
+  for (Meal& meal : meals_) {
+    if (std::ranges::count(food, meal.ID())) meal.OnEat();
+  }
 }
 
 void EnchantVariantStates::SetSync_OnDodge() {
@@ -108,12 +126,12 @@ int EnchantVariantStates::AttackPercent() const {
 int EnchantVariantStates::MovePercent() const {
   return MoveUp.Percent() + QuickUp.Percent() / 5 + (HeavyTank.Percent() > 0 ? kHeavyTankMove : 0) +
          ShadowWalk.Percent() + ShadowBlink.Percent() + MagmaBoots.Percent() + DancingEdge.Percent() +
-         DangerSpeed.Percent() + QuickMushroom.Percent();
+         DangerSpeed.Percent() + Of(ENUM::Enchant::QUICK_MUSHROOM).Percent();
 }
 
 int EnchantVariantStates::QuickPercent() const {
   return QuickUp.Percent() + MoveUp.Percent() / 5 + ShadowBlink.Percent() + DancingEdge.Percent() +
-         DangerSpeed.Percent() + QuickMushroom.Percent();
+         DangerSpeed.Percent() + Of(ENUM::Enchant::QUICK_MUSHROOM).Percent();
 }
 
 int EnchantVariantStates::QuickShotPercent() const { return QuickShot.Percent() + Sniper.Percent(); }

@@ -1,10 +1,12 @@
 #pragma once
 
+#include <deque>
 #include <vector>
 
 #include "enchant_bind.h"
 #include "engine/event.h"
 #include "fighting_gifts.h"
+#include "game/core/item_data.h"
 #include "regenerate.h"
 #include "watching_gifts.h"
 
@@ -23,9 +25,11 @@ class EnchantVariantStates {
   const PlayerModel& Player;
 
   const Gift& Of(ENUM::Enchant id) const;
+  bool HidesFrom(Watcher watcher) const;
 
   void SetSync_UpdateEquip();
   void SetSync_UpdateHP();
+  void SetSync_OnEat(const GenericUtility::ItemData::Enchants& food);
   void SetSync_OnDodge();
   void SetSync_OnDamage(int lostHP);
   void SetSync_OnGuard(int guardedValue);
@@ -65,16 +69,9 @@ class EnchantVariantStates {
   WeaponGift ShieldBash;
   Gift Guardian{*this, ENUM::Enchant::GUARDIAN};
   Gift HeavyTank{*this, ENUM::Enchant::HEAVY_TANK};
-  Gift ArrowArmor{*this, ENUM::Enchant::ARROW_ARMOR};
   Enchant::SootyAttack SootyAttack{*this, ENUM::Enchant::SOOTY_ATK};
-  Gift TreeKill{*this, ENUM::Enchant::TREE_KILL};
-  Gift RockKill{*this, ENUM::Enchant::ROCK_KILL};
-  Gift BossKill{*this, ENUM::Enchant::BOSS_KILL};
-  Gift EnchantPoison{*this, ENUM::Enchant::POISON};
-  Gift EnchantSleep{*this, ENUM::Enchant::SLEEP};
   Gift PonPon{*this, ENUM::Enchant::PON_PON};
   Gift MagmaBoots{*this, ENUM::Enchant::MAGMA_BOOTS};
-  Gift Drain{*this, ENUM::Enchant::DRAIN};
   Enchant::Harapeko Harapeko;
   WeaponGift QuickShot;
   Gift ShadowWalk{*this, ENUM::Enchant::SHADOW_WALK};
@@ -97,9 +94,11 @@ class EnchantVariantStates {
   Streak DancingEdge{*this, ENUM::Enchant::DANCING_EDGE, 300};
   Gift ShellFlame{*this, ENUM::Enchant::SHELL_FLAME};
   Enchant::EnchantBind EnchantBind{*this};
-  Mushroom ArmorMushroom{*this, ENUM::Enchant::ARMOR_MUSHROOM};
-  Mushroom QuickMushroom{*this, ENUM::Enchant::QUICK_MUSHROOM};
   Enchant::Regenerate Regenerate;
+
+ private:
+  std::deque<Gift> others_;  // no code calls them by name: their rows say enough
+  std::deque<Meal> meals_;
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant

@@ -4,13 +4,10 @@
 #include "engine/log.h"
 #include "game/core/data_asset_root.h"
 #include "game/player/model/player_model.h"
-#include "gift_row.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
 
-Gift::Gift(EnchantVariantStates& states, ENUM::Enchant id) : states_(states), worth_(WorthOf(id)) {
-  states.Join(*this);
-}
+Gift::Gift(EnchantVariantStates& states, ENUM::Enchant id) : states_(states), row_(*FindRow(id)) { states.Join(*this); }
 
 void Gift::SetUpdateEquip() {
   const int level = Player().Inventory.ItemBox_MAIN().ItemData.ToHasValue(ID());

@@ -3,9 +3,8 @@
 #include <string>
 
 #include "engine/component.h"
-#include "game/core/names.h"
 #include "game/forward.h"
-#include "gift_table.h"
+#include "gift_row.h"
 
 struct DataAsset_Enchant;
 
@@ -18,11 +17,13 @@ class Gift : public engine::Component {
 
   virtual void SetUpdateEquip();  ///< reads its level anew
 
-  ENUM::Enchant ID() const { return worth_.ID; }
+  ENUM::Enchant ID() const { return row_.ID; }
   int EnchantedCount() const { return level_; }
-  int Value() const { return worth_.Value[static_cast<std::size_t>(level_)]; }  ///< what its level is worth
+  int Value() const { return row_.Value[static_cast<std::size_t>(level_)]; }  ///< what its level is worth
   virtual bool IsActive() const { return level_ > 0; }
   virtual int Percent() const { return IsActive() ? Value() : 0; }  ///< what it gives at this moment
+
+  bool HidesFrom(Watcher watcher) const { return row_.HidesFrom == watcher && IsActive(); }
 
   const DataAsset_Enchant& Data() const;  ///< with its icon and its colour
   std::string UI_Text() const;            ///< its name, or the bonus that it has gathered
@@ -34,12 +35,12 @@ class Gift : public engine::Component {
   virtual int Gathered() const { return 0; }  // a bonus that is shown instead of the name
   void Notice() const;
 
-  float Seconds() const { return worth_.Seconds[static_cast<std::size_t>(level_)]; }
+  float Seconds() const { return row_.Seconds[static_cast<std::size_t>(level_)]; }
   const PlayerModel& Player() const;
 
  private:
   EnchantVariantStates& states_;
-  const GiftWorth& worth_;
+  const GiftRow& row_;
   int level_ = 0;
 };
 

@@ -1,10 +1,13 @@
 #include "gift_row.h"
 
 #include <cmath>
+#include <cstdlib>
 
 #include "engine/file.h"
+#include "engine/number.h"
 #include "game/core/load/family.h"
 #include "game/core/static.h"
+#include "game/paper/lines.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
 
@@ -14,7 +17,7 @@ using engine::Toml;
 namespace {
 
 /// They stay where they are: gifts keep their worth at hand.
-using AllRows = std::unordered_map<ENUM::Enchant, GiftRow>;
+using AllRows = std::map<ENUM::Enchant, GiftRow>;
 
 /// Also when no list has the name, and nobody has learnt it yet.
 template <class E>
@@ -111,10 +114,15 @@ void ReadWays(GiftRow& row, const Record& record) {
 
 void Read(AllRows& rows, ENUM::Enchant id, const Record& record) {
   GiftRow& row = rows[id];
-  row.Worth = {id, LevelsOf<int>(record, "worth"), LevelsOf<float>(record, "lasts")};
+  row.ID = id;
+  row.Value = LevelsOf<int>(record, "worth");
+  row.Seconds = LevelsOf<float>(record, "lasts");
   row.Tells = TextOf(record, "tells", "value");
   row.Bar = BarOf(record);
   row.Arrows = ArrowsOf(record);
+  const auto watcher = engine::MemberOf<Watcher>(TextOf(record, "hides", "NOBODY"));
+  if (!watcher) record.File.Fault(record.Line, record.Name, " hides from FOES, TRAPS or SLEEPERS");
+  row.HidesFrom = watcher.value_or(Watcher::NOBODY);
   row.IsSingle = IsSaid(record, "single");
   row.IsTaste = IsSaid(record, "taste");
   ReadWays(row, record);
@@ -151,6 +159,40 @@ AllRows& Known() {
   return rows;
 }
 
+void Replace(std::string& text, char sign, int number) {
+  const std::string digits = STATIC::IntToLargeFontString(number);
+  for (std::size_t at = 0; (at = text.find(sign, at)) != text.npos; at += digits.size()) text.replace(at, 1, digits);
+}
+
+/// The numbers that its description tells, in place of "@" and "#".
+std::array<int, 2> ToldOf(ENUM::Enchant id, int level) {
+  const GiftRow* const row = FindRow(id);
+  std::array<int, 2> told{};
+  if (!row) return told;
+  const auto at = static_cast<std::size_t>(level);
+  const int value = row->Value[at];
+  std::size_t place = 0;
+  for (const std::string_view word : paper::Word(row->Tells).Split(' ')) {
+    if (word == "value") {
+      told[place] = value;
+    } else if (word == "value+1") {
+      told[place] = value + 1;
+    } else if (word == "extra") {
+      told[place] = value - level * row->Value[1];  // more than so many single ones
+    } else if (word == "level") {
+      told[place] = level;
+    } else if (word == "level+1") {
+      told[place] = level + 1;
+    } else if (word == "seconds") {
+      told[place] = engine::Nearest(row->Seconds[at]);
+    } else {
+      told[place] = value > 0 ? std::atoi(std::string(word).c_str()) : 0;
+    }
+    if (++place == told.size()) break;
+  }
+  return told;
+}
+
 }  // namespace
 
 const GiftRow* FindRow(ENUM::Enchant id) {
@@ -169,6 +211,17 @@ std::vector<ENUM::Enchant> Book() {
     book[place] = id;
   }
   return book;
+}
+
+/// A bracket about nothing is left out: what several are worth together is not told of a single one.
+std::string Filled(std::string text, ENUM::Enchant id, int level) {
+  const auto [first, second] = ToldOf(id, level);
+  const std::size_t bracket = text.find('('), sign = text.find_first_of("@#", bracket);
+  if (bracket != text.npos && sign != text.npos && (text[sign] == '@' ? first : second) == 0)
+    text.resize(bracket - 1);  // it is the last word
+  Replace(text, '@', first);
+  Replace(text, '#', second);
+  return text;
 }
 
 void ReadRow(ENUM::Enchant id, const Record& record) { Read(Known(), id, record); }

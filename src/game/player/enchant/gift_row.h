@@ -1,11 +1,11 @@
 #pragma once
 
+#include <array>
+#include <map>
 #include <string>
-#include <unordered_map>
 #include <vector>
 
-#include "game/forward.h"
-#include "gift_table.h"
+#include "game/core/names.h"
 
 namespace DataAsset {
 class Record;
@@ -43,21 +43,28 @@ struct GiftArrows {
   bool IsCharged = false, IsSilent = false;
 };
 
+/// Who does not notice him while a gift works: who is awake, the jaws on the ground, or who sleeps beside him.
+ENUM_LIST(Watcher, NOBODY, FOES, TRAPS, SLEEPERS)
+
 /// What the row of a gift tells beside its record.
 struct GiftRow {
-  GiftWorth Worth;
-  std::string Tells;  ///< the numbers in its description: "value extra"; none of what is worth nothing
+  ENUM::Enchant ID{};
+  std::array<int, 10> Value{};      ///< what it is worth at each level, from 0 to 9: most often percent
+  std::array<float, 10> Seconds{};  ///< how long it lasts, or until it is ready again
+  std::string Tells;                ///< the numbers in its description: "value extra"; none of what is worth nothing
   GiftBar Bar;
   GiftArrows Arrows;
+  Watcher HidesFrom{};
   int Book = 0;           ///< its place in the collection, if it has one
   bool IsSingle = false;  ///< what a thing simply is has no level
   bool IsTaste = false;
+  bool IsMeal() const { return IsSingle && Seconds[0] > 0; }  ///< it begins when it is eaten
   /// Where it goes on: from what is eaten to the weapon, to a dish, to a crop. Some go there only once.
   bool ToWeapon = true, ToDish = true, ToCrop = false, IsOnce = false;
 };
 
 const GiftRow* FindRow(ENUM::Enchant id);  ///< null when there is none
-const std::unordered_map<ENUM::Enchant, GiftRow>& Rows();
+const std::map<ENUM::Enchant, GiftRow>& Rows();
 std::vector<ENUM::Enchant> Book();  ///< the collection, place by place; the first one is empty
 
 /// A description with the numbers of that level in place of "@" and "#".

@@ -34,7 +34,7 @@ void Regenerate::SetUpdateEquip() {
 
 void Regenerate::SetSync_OnDamage(int lostHP) {
   if (regen_ == 0 || lostHP <= 0) return;
-  Activate(std::max(engine::Percent(WorthOf(ID()).Value[static_cast<std::size_t>(regen_)], lostHP), 1));
+  Activate(std::max(engine::Percent(FindRow(ID())->Value[static_cast<std::size_t>(regen_)], lostHP), 1));
 }
 
 void Regenerate::SetSync_OnHit(int damage) {

@@ -52,7 +52,7 @@ void JustGuard::OnUpdateEquip() {
   timer_ = 0;
 }
 
-Mushroom::Mushroom(EnchantVariantStates& states, ENUM::Enchant id) : TimedGift(states, id) { timeLength_ = Seconds(); }
+Meal::Meal(EnchantVariantStates& states, ENUM::Enchant id) : TimedGift(states, id) { timeLength_ = Seconds(); }
 
 Charge::Charge(EnchantVariantStates& states, ENUM::Enchant id) : TimedGift(states, id) {
   timeLength_ = Seconds();

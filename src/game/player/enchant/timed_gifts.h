@@ -55,10 +55,10 @@ class JustGuard : public Spell {
   void OnUpdateEquip() override;
 };
 
-/// What certain mushrooms do when they are eaten, whatever the weapon bears.
-class Mushroom : public TimedGift {
+/// What certain food does when it is eaten, whatever the weapon bears.
+class Meal : public TimedGift {
  public:
-  Mushroom(EnchantVariantStates& states, ENUM::Enchant id);
+  Meal(EnchantVariantStates& states, ENUM::Enchant id);
 
   void SetUpdateEquip() override { Notice(); }
   void OnEat() { Begin(); }

@@ -47,8 +47,7 @@ void EatFood::ToVariant(const ItemData& food) {
   const bool poison = food.ToHas(Enchant::POISON_MUSHROOM) || (isWolf && IsOnion(food.ItemName()));
   const bool sleep = food.ToHas(Enchant::SLEEP_MUSHROOM);
   player_.Debuff.SetStore(poison ? kFullStore : 0, sleep ? kFullStore : 0, 0, 0);
-  if (food.ToHas(Enchant::QUICK_MUSHROOM)) player_.EnchantVariantStates.QuickMushroom.OnEat();
-  if (food.ToHas(Enchant::ARMOR_MUSHROOM)) player_.EnchantVariantStates.ArmorMushroom.OnEat();
+  player_.EnchantVariantStates.SetSync_OnEat(food.IntEnchants());
 }
 
 /// The weapon remembers whom the food has come from, if these can be remembered.

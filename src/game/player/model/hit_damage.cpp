@@ -49,9 +49,9 @@ int HitLogicManager::ToReducedDamage(const Bullet& bullet) const {
   const auto& weapon = root_.Inventory.ItemBox_MAIN().ItemData;
   int damage = CutPercent(bullet.Damage.DamageValue, enchant.Adrenaline.Percent());
   damage = CutPercent(damage, enchant.FullHpArmor.Percent());
-  if (enchant.ArmorMushroom.IsActive()) damage = Cut(damage, 0.5f);
+  if (enchant.Of(Enchant::ARMOR_MUSHROOM).IsActive()) damage = Cut(damage, 0.5f);
   if (ENUM::IS_ARROW(bullet.Effect.ShootEffect)) {
-    for (int i = 0; i < enchant.ArrowArmor.EnchantedCount(); ++i) damage = Cut(damage, 0.5f);
+    for (int i = 0; i < weapon.ToHasValue(Enchant::ARROW_ARMOR); ++i) damage = Cut(damage, 0.5f);
   }
   if (weapon.ToHas(Enchant::SHELL_FLAME) || weapon.ToHas(Enchant::VOID_MASK)) damage = Cut(damage, 0.01f);
   return damage;

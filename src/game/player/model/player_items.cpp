@@ -194,7 +194,7 @@ void PlayerModel::TakeWhatHeMadeRoomFor() {
 void PlayerModel::ToMeetCell() {
   const int item = Stage.FindDropItemIndex_WidthinRange(Grid.X(), Grid.Y(), 0, 0, 0, 0);
   if (SetInventory_TakeDropItem_OnPlaced(item) == TakeResult::BAG) SE::Get().ToPlay(EnumSE::SE103_RECASTY_CATCH);
-  Stage.StageObject.Trap.OnStand(Grid.X(), Grid.Y(), EnchantVariantStates.ShadowWalk.EnchantedCount() > 0);
+  Stage.StageObject.Trap.OnStand(Grid.X(), Grid.Y(), EnchantVariantStates.HidesFrom(Enchant::Watcher::TRAPS));
   auto& retry = Stage.Primary.RetryPoint;
   if (retry.Passed() || !retry.Location.OnStand(*this)) return;
   retry.Passed(true);

@@ -67,18 +67,19 @@ bool IsShell(ItemName item) {
 }
 
 void ImportSpecialRates(const PlayerModel& player, Bullet& bullet) {
-  const auto& enchant = player.EnchantVariantStates;
+  using enum ENUM::Enchant;
+  const auto& item = player.Inventory.ItemBox_MAIN().ItemData;
   const ItemName weapon = player.Parameter.ItemName();
-  bullet.Damage.TreeDamageRate = 1 + (weapon == ItemName::TREE_AXE) + enchant.TreeKill.EnchantedCount() +
-                                 player.Inventory.ItemBox_MAIN().ItemData.ToHasValue(ENUM::Enchant::HUNTER_MUSHROOM);
-  bullet.Damage.RockDamageRate = 1 + (weapon == ItemName::WOOD_HAMMER) + enchant.RockKill.EnchantedCount();
-  bullet.Damage.MimiDamageRate = 1 + IsShell(weapon) + enchant.BossKill.EnchantedCount();
+  bullet.Damage.TreeDamageRate =
+      1 + (weapon == ItemName::TREE_AXE) + item.ToHasValue(TREE_KILL) + item.ToHasValue(HUNTER_MUSHROOM);
+  bullet.Damage.RockDamageRate = 1 + (weapon == ItemName::WOOD_HAMMER) + item.ToHasValue(ROCK_KILL);
+  bullet.Damage.MimiDamageRate = 1 + IsShell(weapon) + item.ToHasValue(BOSS_KILL);
 }
 
 /// What the weapon's gifts add; an arrow carries three times as much.
 void ImportDebuff(const PlayerModel& player, bool isRanged, Bullet& bullet) {
-  const auto& poison = player.EnchantVariantStates.EnchantPoison;
-  const auto& sleep = player.EnchantVariantStates.EnchantSleep;
+  const auto& poison = player.EnchantVariantStates.Of(ENUM::Enchant::POISON);
+  const auto& sleep = player.EnchantVariantStates.Of(ENUM::Enchant::SLEEP);
   const int share = isRanged ? 3 : 1;
   bullet.Debuff.Poison_TotalDamageValue = poison.Percent();
   if (poison.Percent() > 0) bullet.Debuff.Poison_StoreValue = share;

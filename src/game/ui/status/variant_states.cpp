@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <set>
 
 #include "engine/log.h"
 #include "game/core/data_asset_root.h"
@@ -107,9 +108,10 @@ void VariantStates::SetSync(VariantType type) {
 
 void VariantStates::SetSync_UpdateEquip() {
   Hide();
+  std::set<VariantType> gifts;
+  for (const auto& [id, row] : World2D::PhantomObject::Player::Model::Enchant::Rows()) gifts.insert(row.Bar.Type);
+  for (const VariantType type : gifts) SetSync(type);
   constexpr int kFirstGift = static_cast<int>(VariantType::USAGI_LINK);
-  constexpr int kLast = static_cast<int>(VariantType::HARAPEKO);
-  for (int type = kFirstGift; type <= kLast; ++type) SetSync(static_cast<VariantType>(type));
   for (int type = 1; type < kFirstGift; ++type) SetSync(static_cast<VariantType>(type));  // what befalls his body
 }
 
