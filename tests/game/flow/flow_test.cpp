@@ -1,3 +1,4 @@
+#include "engine/number.h"
 #include "game/flow/stage_change.h"
 #include "game/paper/recipe_book.h"
 #include "game/player/model/travel.h"
@@ -321,6 +322,23 @@ TEST_F(FlowTest, WhoHasComePastALampGetsUpBesideIt) {
     ASSERT_GE(StepsTo(WAIT_FIELD), 0);
     EXPECT_EQ(Player().Grid.X(), expected);
   }
+}
+
+TEST_F(FlowTest, WhatIsLostIsMendedAndItsSootHealsTheKiller) {
+  Start(Stage::FOREST_02);
+  auto& foes = root->World2D.PhantomObject.Enemy.EnemyList;
+  const auto slot =
+      std::ranges::find_if(foes, [](auto& foe) { return foe.Logic.HP.Max() > 40 && !foe.Logic.IsThing(); });
+  ASSERT_NE(slot, foes.end());
+  auto& killer = slot->Logic;
+  killer.HP.SetDamage(killer.HP.Current() - 1, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  Player().Inventory.ItemBox[1].ItemData.Load(ENUM::ItemName::CLAYMORE, 1, 0, 2, 0, {}, {}, RealData());
+  Player().HP.SetInbincible_StopTimer();
+  Player().HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, killer.AllocateIndex(), true);
+  ASSERT_GE(StepsTo(RESPAWN_SELECT), 0);
+  EXPECT_EQ(killer.HP.Current(), 1 + 2 * 10);
+  const auto& lost = std::ranges::find_if(Logic().DropItem, [](auto& drop) { return drop.ItemData.Exist(); })->ItemData;
+  EXPECT_EQ(lost.HP(), engine::Percent(70, lost.HPMax()));
 }
 
 TEST_F(FlowTest, WhoDiesAndEndsTheProgramBeginsUnhurt) {
