@@ -42,5 +42,7 @@ def silent():
     """Sounds that neither code nor data plays."""
     players = [*CODE, *(HERE / 'data').rglob('*.toml'), *(HERE / 'art').glob('*.txt')]
     named = Counter(name for path in players for name in re.findall(r'\bSE\d+_\w+', path.read_text()))
-    for name in LISTED['EnumSE'][1:-1]:
-        if named[name] < 2: yield f'{HERE / "sound/sources/effects.txt"}:1: nothing plays {name}'  # once is its own place in the list
+    recipes = HERE / 'sound/sources/effects.txt'
+    for number, line in enumerate(recipes.read_text().splitlines(), 1):
+        name = line[1:].partition(']')[0]
+        if line.startswith('[SE') and named[name] < 2: yield f'{recipes}:{number}: nothing plays {name}'  # once is its place in the list
