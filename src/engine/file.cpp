@@ -41,7 +41,9 @@ std::filesystem::path FindAssets() {
 /// A file of the system that closes itself.
 class Descriptor {
  public:
-  Descriptor(const std::filesystem::path& path, int flags) : file_(open(path.c_str(), flags | O_CLOEXEC, 0600)) {}
+  /// A pipe that somebody has left there is not waited for.
+  Descriptor(const std::filesystem::path& path, int flags)
+      : file_(open(path.c_str(), flags | O_CLOEXEC | O_NONBLOCK, 0600)) {}
   ~Descriptor() {
     if (file_ >= 0) close(file_);
   }

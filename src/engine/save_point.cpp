@@ -58,6 +58,7 @@ std::string SealOf(long number, std::string_view text) {
 /// "seal number", a line of its own, and the text.
 struct Sealed {
   bool Exists = false;
+  bool IsReadable = true;
   long Number = 0;  ///< counts on; 0 when it can't be told
   std::string Seal;
   std::string Text;
@@ -65,7 +66,7 @@ struct Sealed {
   bool IsWhole() const { return Number > 0 && SealOf(Number, Text) == Seal; }
 };
 
-Sealed ReadSealed(const std::filesystem::path& path) {
+Sealed ReadSealed(const std::filesystem::path& path) try {
   const std::optional<std::string> bytes = ReadKeptFile(path);
   if (!bytes) return {};
   Sealed sealed{.Exists = true};
@@ -76,20 +77,30 @@ Sealed ReadSealed(const std::filesystem::path& path) {
   sealed.Seal = bytes->substr(0, kSealSize);
   sealed.Text = bytes->substr(line + 1);
   return sealed;
+} catch (const Unreadable&) {
+  return {.Exists = true, .IsReadable = false};
+}
+
+/// It may be whole, and newer than all that can be read.
+bool LayAside(const std::filesystem::path& path) {
+  std::error_code failed;
+  std::filesystem::rename(path, path.string() + ".unreadable", failed);
+  if (failed) LogError("Cannot move ", path.string(), ": ", failed.message());
+  return !failed;
 }
 
 std::array<Sealed, 2> ReadBoth(const std::filesystem::path& folder) {
   return {ReadSealed(folder / kPlaces[0]), ReadSealed(folder / kPlaces[1])};
 }
 
-/// The files that lie there one by one: none of them has an extension.
+/// The files that lie there one by one: none of them has an extension. Throws `Unreadable`.
 Files ReadLoose(const std::filesystem::path& folder) {
   Files files;
   std::error_code failed;
   for (const auto& file : std::filesystem::directory_iterator(folder, failed)) {
     const std::string name = file.path().filename().string();
     if (name.find('.') != name.npos || name == kJournal || std::ranges::find(kPlaces, name) != kPlaces.end()) continue;
-    if (file.is_directory()) continue;
+    if (!file.is_regular_file()) continue;
     if (std::optional<std::string> bytes = ReadKeptFile(file.path())) files.emplace(name, *std::move(bytes));
   }
   if (failed && failed != std::errc::no_such_file_or_directory) throw Unreadable(failed.message());
@@ -115,22 +126,32 @@ SavePoint ReadSavePoint(const std::filesystem::path& folder) {
   const std::array<Sealed, 2> both = ReadBoth(folder);
   const bool isFirstNewer = both[0].Number > both[1].Number;
   const Sealed& newer = both[!isFirstNewer];
+  const Sealed& older = both[isFirstNewer];
   const bool isDamaged = std::ranges::any_of(both, [](const Sealed& one) { return one.Exists && !one.IsWhole(); });
   if (newer.IsWhole() && !isDamaged) return {*ToFiles(newer.Text)};
 
-  Files loose = ReadLoose(folder);
+  const Sealed* const whole = newer.IsWhole() ? &newer : older.IsWhole() ? &older : nullptr;
+  Files loose;
+  try {
+    loose = ReadLoose(folder);
+  } catch (const Unreadable&) {
+    if (!whole) throw;
+  }
   const std::string text = ToText(loose);
   if (newer.Number > 0 && SealOf(newer.Number, text) == newer.Seal) return {std::move(loose)};
-  for (const Sealed* const sealed : {&newer, &both[isFirstNewer]}) {
-    if (sealed->IsWhole()) return {*ToFiles(sealed->Text), sealed->Text != text};  // else it is the newest
-  }
+  if (whole) return {*ToFiles(whole->Text), whole->Text != text};  // else it is the newest
+  if (loose.empty() && !(newer.IsReadable && older.IsReadable)) throw Unreadable("No save point can be read now.");
   return {ReadUnsealed(folder, std::move(loose)), isDamaged};
 }
 
-bool WriteSavePoint(const std::filesystem::path& folder, const Files& files) try {
+bool WriteSavePoint(const std::filesystem::path& folder, const Files& files) {
   std::array<long, 2> numbers{};
-  std::ranges::transform(ReadBoth(folder), numbers.begin(),
-                         [](const Sealed& one) { return one.IsWhole() ? one.Number : 0; });
+  for (std::size_t i = 0; i < numbers.size(); ++i) {
+    const std::filesystem::path place = folder / kPlaces[i];
+    const Sealed sealed = ReadSealed(place);
+    if (sealed.IsWhole()) numbers[i] = sealed.Number;
+    if (!sealed.IsReadable && !LayAside(place)) return false;
+  }
   const auto [older, newer] = std::ranges::minmax_element(numbers);
   const std::string text = ToText(files);
   const std::string head = SealOf(*newer + 1, text) + ' ' + std::to_string(*newer + 1) + '\n';
@@ -143,8 +164,6 @@ bool WriteSavePoint(const std::filesystem::path& folder, const Files& files) try
   }
   RemoveFile(folder / kJournal);
   return true;
-} catch (const Unreadable&) {
-  return false;
 }
 
 }  // namespace engine

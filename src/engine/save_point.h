@@ -13,13 +13,14 @@ namespace engine {
 /// seal takes them as they are.
 struct SavePoint {
   std::map<std::string, std::string> Files;  ///< their bytes
-  bool IsMended = false;                     ///< a newer one was damaged
+  bool IsMended = false;                     ///< a newer one was damaged, or can't be read
 };
 
-/// The newest that is whole. Throws `Unreadable` when there may be a newer one that can't be read now.
+/// The newest that is whole. Throws `Unreadable` when there is none, and something can't be read now.
 SavePoint ReadSavePoint(const std::filesystem::path& folder);
 
-/// Takes the place of the older one: wherever this is cut off, one of both is whole. False when it has failed.
+/// Takes the place of the older one: wherever this is cut off, one of both is whole. What can't be read is laid aside
+/// under another name. False when it has failed.
 bool WriteSavePoint(const std::filesystem::path& folder, const std::map<std::string, std::string>& files);
 
 }  // namespace engine

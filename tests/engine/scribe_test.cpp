@@ -45,17 +45,34 @@ class ScribeTest : public testing::Test {
 };
 
 TEST_F(ScribeTest, NobodyWaitsForADiskThatHangs) {
+  std::atomic<bool> hangs = true;
+  disk::OnCall = [&](disk::Call call) {
+    if (call == disk::Call::Write) hangs.wait(true);
+    return disk::Fate();
+  };
   {
     Scribe scribe;
-    const std::filesystem::path pipe = folder / "SavePoint_0.new";  // who writes into it waits for a reader
-    ASSERT_EQ(mkfifo(pipe.c_str(), 0600), 0);
     for (int i = 0; i <= 10; ++i) EXPECT_EQ(scribe.Write({{"a", std::to_string(i)}, {"b", ""}}), Writing);
     EXPECT_EQ(scribe.Read("a"), "10");
-    const int reader = open(pipe.c_str(), O_RDONLY);
-    while (std::filesystem::is_fifo(pipe)) std::this_thread::yield();
-    close(reader);
+    hangs = false;
+    hangs.notify_all();
   }
+  disk::OnCall = nullptr;
   EXPECT_EQ(OnDisk(), (Scribe::Files{{"a", "10"}, {"b", ""}})) << "his end waits, and leaves no draft";
+}
+
+TEST_F(ScribeTest, APipeInTheFolderHangsNobody) {
+  WriteFile(folder / "a", "1");
+  for (const char* const name : {"SavePoint_0", "SavePoint_1", "SavePoint_0.new", "Journal", "b"}) {
+    ASSERT_EQ(mkfifo((folder / name).c_str(), 0600), 0);
+  }
+  Scribe scribe;
+  EXPECT_EQ(scribe.Read("a"), "1");
+  EXPECT_FALSE(scribe.Read("b"));
+  scribe.Write({{"a", "2"}, {"b", "2"}});
+  scribe.Finish();
+  EXPECT_TRUE(scribe.Finish());
+  EXPECT_EQ(Scribe().Read("b"), "2");
 }
 
 TEST_F(ScribeTest, WhatFailedIsToldAndGoesAlongWithTheNext) {
@@ -145,6 +162,39 @@ TEST_F(ScribeTest, WhatCannotBeReadNowIsNotTouched) {
   EXPECT_THROW(Scribe(), Unreadable);
   disk::OnCall = nullptr;
   EXPECT_EQ(Scribe().Read("a"), "1");
+}
+
+/// Not for a moment, but for good: a bad sector, or another owner.
+TEST_F(ScribeTest, OneSavePointThatCanBeReadIsEnough) {
+  const auto lock = [&](const std::string& name) {  // who reads a folder fails, whoever he is
+    std::filesystem::remove(folder / name);
+    std::filesystem::create_directory(folder / name);
+  };
+  for (const std::string newest : {"3", "4"}) {
+    for (const auto& file : std::filesystem::directory_iterator(folder)) std::filesystem::remove_all(file);
+    for (int i = 1; i <= std::stoi(newest); ++i) Scribe().Write({{"a", std::to_string(i)}});
+    lock("SavePoint_0");
+    {
+      Scribe scribe;
+      EXPECT_EQ(scribe.Read("a"), newest == "3" ? "2" : "4");
+      EXPECT_EQ(scribe.IsMended(), newest == "3") << "the older one is no loss";
+      scribe.Write({{"a", "5"}});
+      EXPECT_TRUE(scribe.Finish());
+    }
+    EXPECT_TRUE(std::filesystem::exists(folder / "SavePoint_0.unreadable"));
+    EXPECT_EQ(Scribe().Read("a"), "5");
+    Scribe().Write({{"a", "6"}});
+
+    lock("SavePoint_0");
+    lock("SavePoint_1");
+    EXPECT_EQ(Scribe().Read("a"), "6") << "it also lies there alone";
+    lock("a");
+    EXPECT_EQ(Scribe().Read("a"), "6");
+    lock("SavePoint_0");
+    lock("SavePoint_1");
+    EXPECT_THROW(Scribe(), Unreadable);
+    EXPECT_TRUE(std::filesystem::exists(folder / "SavePoint_1")) << "where nothing can be read, nothing is touched";
+  }
 }
 
 }  // namespace
