@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/learnt_names.h"
 #include "engine/log.h"
 
 namespace DataAsset {
@@ -16,10 +17,17 @@ const Record& Find(const std::vector<Record>& records, Id Record::* id, Name nam
   return records.front();
 }
 
+/// What only a later version of the game knows has one record for all.
+template <class Name>
+Name ToKnown(Name name, Name unknown) {
+  return engine::NameOf(name).empty() ? unknown : name;
+}
+
 }  // namespace
 
 const DataAsset_Player& Root::GetPlayer(ENUM::ItemName name) const {
-  return Find(Player, &DataAsset_Player::ITEM_ID, name, "Player");
+  const auto known = ToKnown(name, engine::Named<ENUM::ItemName>("UNKNOWN"));
+  return Find(Player, &DataAsset_Player::ITEM_ID, known, "Player");
 }
 
 const DataAsset_PlayersAbility& Root::GetPlayersAbility(ENUM::PlayersAbility name) const {
@@ -35,7 +43,8 @@ const DataAsset_EnemysAbility& Root::GetEnemysAbility(ENUM::EnemysAbility name) 
 }
 
 const DataAsset_Enchant& Root::GetEnchant(ENUM::Enchant name) const {
-  return Find(Enchant, &DataAsset_Enchant::ENCHANT_ID, name, "Enchant");
+  const auto known = ToKnown(name, engine::Named<ENUM::Enchant>("UNKNOWN"));
+  return Find(Enchant, &DataAsset_Enchant::ENCHANT_ID, known, "Enchant");
 }
 
 const DataAsset_Stage& Root::GetStageObject(ENUM::Stage name) const {

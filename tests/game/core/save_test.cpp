@@ -246,7 +246,7 @@ TEST_F(SaveTest, NoBytesHarmTheReader) {
     if (random() % 4 == 0) bytes.resize(random() % bytes.size());
     const auto read = Codec::ToRecord<Inventory_BinaryData>(bytes, fault);
     if (!read) continue;
-    EXPECT_LT(read->ItemName, ENUM::ItemName::LENGTH);
+    EXPECT_GE(read->ItemName, ENUM::ItemName::NONE) << "a number may be that of a later version";
     EXPECT_LE(read->EquipState, ENUM::EquipState::SUB);
     for (const int id : read->EatedRespawnID) EXPECT_TRUE(id >= 0 && id < 256);
   }

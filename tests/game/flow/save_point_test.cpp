@@ -1,5 +1,6 @@
 // What a game finds that was ended without warning.
 
+#include "engine/learnt_names.h"
 #include "tests/game/game_test.h"
 #include "tests/play/sight.h"
 
@@ -135,6 +136,20 @@ TEST_F(SavePointTest, NorIsItLostBetweenHisDeathAndItsFall) {
   CloseOptions();
   GoOn();
   EXPECT_EQ(Item(1).CountSoot(), 7);
+}
+
+TEST_F(SavePointTest, WhatOnlyALaterVersionKnowsStaysInHisBag) {
+  Start(Stage::LOBBY);
+  constexpr auto kThing = engine::Named<ItemName>("LATER_THING");
+  constexpr auto kGift = engine::Named<Enchant>("LATER_GIFT");
+  Give(1, kThing, 7, 0, kGift);
+  Leap();
+  GoOn();
+  EXPECT_EQ(Item(1).ItemName(), kThing);
+  EXPECT_EQ(Item(1).IntEnchants()[0], kGift);
+  EXPECT_EQ(Item(1).CountSoot(), 7);
+  EXPECT_EQ(Item(1).Text(), "???");
+  EXPECT_TRUE(Item(1).IsEquipment());
 }
 
 TEST_F(SavePointTest, NobodyGoesOnInTheDriftWithoutTheRabbit) {

@@ -123,6 +123,7 @@ Kinds& Known() {
 }  // namespace
 
 const ItemKind* FindKind(ENUM::ItemName item) {
+  if (engine::NameOf(item).empty()) item = engine::Named<ENUM::ItemName>("UNKNOWN");  // a later version knows it
   const auto found = Known().Items.find(item);
   return found == Known().Items.end() ? nullptr : &found->second;
 }

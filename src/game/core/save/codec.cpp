@@ -6,6 +6,8 @@
 #include <cstdint>
 #include <cstring>
 
+#include "game/core/names.h"
+
 namespace GameSystem::Singleton::BinarySaveData::Codec {
 
 namespace {
@@ -86,7 +88,16 @@ class Reader {
   std::string fault_;
 };
 
-/// Numbers that name nothing stand for the first of their kind, which is none.
+/// Things and gifts that only a later version knows keep their number. All else that names nothing stands for the first
+/// of its kind, which is none.
+std::int32_t ToKnown(const Member& member, std::int32_t value) {
+  if (!member.members) return value;
+  const std::string_view name = member.members->Name(value);
+  const bool mayBeNewer =
+      member.members == &engine::NamesOf<ENUM::ItemName>() || member.members == &engine::NamesOf<ENUM::Enchant>();
+  return name == "LENGTH" || (name.empty() && (value < 0 || !mayBeNewer)) ? 0 : value;
+}
+
 void ReadValues(Reader& reader, const Member& member, std::size_t count) {
   auto* to = static_cast<char*>(member.values);
   for (std::size_t i = 0; i < count; ++i, to += SizeOf(member.kind)) {
@@ -99,9 +110,7 @@ void ReadValues(Reader& reader, const Member& member, std::size_t count) {
       if (!std::isfinite(value)) reader.Fail(member.name);
       std::memcpy(to, &value, sizeof value);
     } else {
-      auto value = reader.Get<std::int32_t>();
-      const std::string_view name = member.members ? member.members->Name(value) : "a number";
-      if (name.empty() || name == "LENGTH") value = 0;
+      const std::int32_t value = ToKnown(member, reader.Get<std::int32_t>());
       std::memcpy(to, &value, sizeof value);
     }
   }
