@@ -79,12 +79,12 @@ void BGM::ToJingle(EnumBGM jingle, float length) {
 
 void BGM::SetJingleFeed(float length) {
   jingleTimer_.Start(length + kAfterJingle);
-  if (IsPlaying()) Player().Feed(kDuckTime, AudioNowVolume(), AudioNowVolume() * kDucked);
+  if (IsPlaying()) Player().Feed(kDuckTime, Player().Share() * kDucked);
 }
 
 void BGM::Event_Jingle() {
   if (jingleTimer_.Enabled()) return;
-  if (IsPlaying()) Player().Feed(kReturnTime, AudioNowVolume(), volume_.BGM());
+  if (IsPlaying()) Player().Feed(kReturnTime, 1);
   jingle_.Stop(kReturnTime);
 }
 

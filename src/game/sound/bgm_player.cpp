@@ -44,11 +44,8 @@ void BGMPlayer::SetPlay(EnumBGM track, float feedIn, float startPoint, bool loop
   playing_ = true;
   end_.Disable();
   if (!loop) end_.Start(length_);
-  if (feedIn > 0) {
-    Feed(feedIn, 0, volume_.BGM());
-  } else {
-    Volume(volume_.BGM());
-  }
+  Share(feedIn > 0 ? 0 : 1);
+  if (feedIn > 0) Feed(feedIn, 1);
 }
 
 void BGMPlayer::Start(float startPoint, float introLength) {
@@ -70,7 +67,7 @@ void BGMPlayer::Stop(float feedOut) {
   playing_ = false;
   end_.Disable();
   if (feedOut > 0) {
-    Feed(feedOut, AudioNowVolume(), 0);
+    Feed(feedOut, 0);
     stopping_ = true;
   } else {
     engine::LogWarning("[!]FeedOutTimeLength == 0");
@@ -86,31 +83,26 @@ void BGMPlayer::StopSources() {
   intro_.Stop();
 }
 
-void BGMPlayer::Volume(float volume) {
-  volume = std::clamp(volume, 0.f, volume_.BGM());
-  main_.Volume(volume);
-  intro_.Volume(volume);
+void BGMPlayer::Share(float share) {
+  share_ = share;
+  main_.Volume(share * volume_.BGM());
+  intro_.Volume(share * volume_.BGM());
 }
 
-void BGMPlayer::Feed(float length, float from, float to) {
+void BGMPlayer::Feed(float length, float to) {
   stopping_ = false;
-  feedFrom_ = std::min(from, volume_.BGM());
-  feedTo_ = std::min(to, volume_.BGM());
-  Volume(feedFrom_);
+  feedFrom_ = share_;
+  feedTo_ = to;
   feed_.Start(length);
 }
 
 void BGMPlayer::Event_Feed() {
-  Volume(Between(feedFrom_, feedTo_, feed_.Share()));
+  Share(Between(feedFrom_, feedTo_, feed_.Share()));
   if (stopping_ && !feed_.Enabled()) StopSources();
 }
 
 void BGMPlayer::SetSync_UpdateMasterVolume() {
-  if (!playing_) return;
-  if (!feed_.Enabled()) return Volume(volume_.BGM());
-  feedFrom_ = std::min(feedFrom_, volume_.BGM());
-  feedTo_ = std::min(feedTo_, volume_.BGM());
-  Event_Feed();
+  if (playing_) Share(share_);
 }
 
 void BGMPlayer::SetFilter(bool on, float time) {

@@ -18,7 +18,7 @@ class BGMPlayer {
   void SetPlay(EnumBGM track, float feedIn, float startPoint, bool loop, bool hasIntro);
   void Stop(float feedOut);
   void SetFilter(bool on, float time);
-  void Feed(float length, float from, float to);  ///< moves the volume
+  void Feed(float length, float to);  ///< moves its share of the volume that the player wants
   void SetSync_UpdateMasterVolume();
 
   bool IsPlaying() const { return playing_; }
@@ -26,11 +26,12 @@ class BGMPlayer {
   float AudioNowTime() const { return static_cast<float>(main_.Position()); }  ///< in the main part
   float AudioTimeLength() const { return length_; }
   float AudioNowVolume() const { return main_.Volume(); }
+  float Share() const { return share_; }
   bool IsFilter() const { return playing_ && muffled_; }
 
  private:
   void Start(float startPoint, float introLength);
-  void Volume(float volume);
+  void Share(float share);
   void StopSources();
   void StopFilter();
   void Sweep(float time, float from, float to);
@@ -50,6 +51,7 @@ class BGMPlayer {
   float length_ = 0;
   engine::RealTimer end_;  // of a track that does not go round
 
+  float share_ = 0;
   engine::RealTimer feed_;
   float feedFrom_ = 0, feedTo_ = 0;
   bool stopping_ = false;  // the feed ends in silence

@@ -146,6 +146,20 @@ TEST_F(SoundManagerTest, AStartWithoutFadeIsNotSilencedByAnOldFade) {
   EXPECT_EQ(bgm.AudioNowVolume(), 1);
 }
 
+TEST_F(SoundManagerTest, TheSliderCountsAlsoWhileAFadeRuns) {
+  for (const float before : {0.4f, 0.f, 1.f}) {
+    bgm.AudioMasterVolume(before);
+    bgm.ToPlay(EnumBGM::BGM_04_FIELD_FOREST, 2);
+    Run(1);
+    bgm.AudioMasterVolume(0.8f);
+    EXPECT_NEAR(bgm.AudioNowVolume(), 0.4f, 0.01f) << before;
+    Run(1.1f);
+    EXPECT_NEAR(bgm.AudioNowVolume(), 0.8f, 1e-4f) << before;
+    bgm.ToStop(0.1f);
+    Run(0.2f);
+  }
+}
+
 TEST_F(SoundManagerTest, AnEndedTrackMayBeginAnew) {
   bgm.ToPlay(EnumBGM::BGM_35_LAST_STEP, 50, 0, 0);
   Run(59);
