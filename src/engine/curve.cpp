@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
-#include <cstdlib>
-#include <string>
+
+#include "read_number.h"
 
 namespace engine {
 
@@ -12,12 +12,11 @@ Curve::Curve(std::string_view keys) {
   Way way = Way::Smooth;
   while (!keys.empty()) {
     const std::size_t end = std::min(keys.find(' '), keys.size());
-    const std::string word(keys.substr(0, end));
+    const std::string_view word = keys.substr(0, end);
     keys.remove_prefix(std::min(end + 1, keys.size()));
     if (word.empty() || ReadWay(word, way)) continue;
-    char* colon = nullptr;
-    const float time = std::strtof(word.c_str(), &colon);
-    Add(time, *colon ? std::strtof(colon + 1, nullptr) : 0, way);
+    const std::size_t colon = word.find(':');
+    Add(ReadNumber(word.substr(0, colon)).value_or(0), ReadNumber(word.substr(colon + 1)).value_or(0), way);
   }
 }
 

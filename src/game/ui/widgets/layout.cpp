@@ -2,10 +2,10 @@
 
 #include <algorithm>
 #include <array>
-#include <cstdlib>
 
 #include "engine/file.h"
 #include "engine/log.h"
+#include "engine/read_number.h"
 #include "game/paper/kit.h"
 #include "game/paper/lines.h"
 
@@ -95,7 +95,7 @@ static engine::Curve ReadCurve(Word word) {
 engine::Curve FeatureLayout::Curve(std::string_view setting) const { return ReadCurve(Word(setting)); }
 
 float FeatureLayout::Number(std::string_view setting) const {
-  return std::strtof(std::string(Word(setting)).c_str(), nullptr);
+  return engine::ReadNumber(Word(setting)).value_or(0);
 }
 
 Layout::Layout(const DataAsset::Root& data, const std::filesystem::path& art) : Data(data) {
