@@ -161,7 +161,7 @@ engine::Script S09_PlayerDead(Sequence& flow) {
   flow.Save.IsHalfWay = false;
   flow.Save.Save();
   RewardKiller(flow, killer, soot);
-  flow.UI.Fade.SetAnimation(0.64f, 0, kFadeAlpha);
+  flow.UI.DeathFade.SetAnimation(0.64f, 0, kFadeAlpha);
   HideMarks(flow);
   co_await flow.NextStep(2);
   flow.World.CameraWork.ToTracking_UpdateGrid();
@@ -191,7 +191,7 @@ engine::Script S10_RespawnSelect(Sequence& flow) {
   flow.UI.Button_GameOver_Recall.Hide();
   co_await flow.NextStep();
   flow.Player.Transport.ToReset();
-  flow.UI.Fade.SetAnimation(0.36f, kFadeAlpha, 0);
+  flow.UI.DeathFade.SetAnimation(0.36f, kFadeAlpha, 0);
   LeadMusic(flow, isRecall);
   co_await flow.Wait(0.05f);
   co_await flow.NextStep();

@@ -125,6 +125,10 @@ class UIRoot : public engine::Current<UIRoot> {
   UI::Button_CarryVoid Button_CarryVoid{*this};
   UI::Button_KumonoIto Button_KumonoIto{*this};
   UI::Button_LastPullSword Button_LastPullSword{*this};
+  UI::Fade DeathFade{*this};  ///< the options lie in front of it, and of what he is asked there
+  UI::Button_GameOver Button_GameOver_Retry{*this, "Button_GameOver_Retry", ENUM::ActionKey::KEY_GAME_OVER_RETRY_CLICK};
+  UI::Button_GameOver Button_GameOver_Recall{*this, "Button_GameOver_Recall",
+                                             ENUM::ActionKey::KEY_GAME_OVER_RECALL_CLICK};
   UI::OptionWindow OptionWindow{*this};
   UI::Button_DragCockpict Button_DragCockpict{*this};
   UI::Button_DragMap Button_DragMap{*this};
@@ -136,9 +140,6 @@ class UIRoot : public engine::Current<UIRoot> {
   UI::OpeningLogo OpeningLogo{*this};
   UI::Opening Opening{*this};
   UI::Fade Fade{*this};
-  UI::Button_GameOver Button_GameOver_Retry{*this, "Button_GameOver_Retry", ENUM::ActionKey::KEY_GAME_OVER_RETRY_CLICK};
-  UI::Button_GameOver Button_GameOver_Recall{*this, "Button_GameOver_Recall",
-                                             ENUM::ActionKey::KEY_GAME_OVER_RECALL_CLICK};
   UI::BlackFade BlackFade{*this};
   UI::Ending_LastBreakSword Ending_LastBreakSword{*this};
   UI::KirieFade KirieFade{*this};

@@ -29,6 +29,15 @@ class WindowTest : public GameTest {
     return count;
   }
 
+  static bool Says(const engine::Node& node, std::string_view text) {
+    const auto* const label = dynamic_cast<const engine::Label*>(&node);
+    if (label && label->Shown() && label->Text() == text) return true;
+    for (const engine::Node* child = node.First(); child; child = child->Next()) {
+      if (Says(*child, text)) return true;
+    }
+    return false;
+  }
+
   void OpenOptions() {
     session.Tap({70, Top() - 9});
     session.Steps(20);
@@ -172,15 +181,42 @@ TEST_F(WindowTest, NothingBehindTheCollectionCanBeTouched) {
   EXPECT_FALSE(root->UI.ItemCollectionMenu.IsCreated());
 }
 
-TEST_F(WindowTest, WhoeverIsPulledAwayReadsNoFurther) {
+TEST_F(WindowTest, WhoeverIsPulledAwayOrStruckReadsNoFurther) {
   Start(Stage::FOREST_02);
-  OpenOptions();
-  session.Tap(kCollection);
-  ASSERT_TRUE(root->UI.ItemCollectionMenu.IsCreated());
-  Player().ToMove_TargetPull();
+  const std::function<void()> kEnds[] = {[&] { Player().ToMove_TargetPull(); },
+                                         [&] { Player().SetHit({.Damage = {.DamageValue = 3}}); }};
+  for (const auto& end : kEnds) {
+    OpenOptions();
+    session.Tap(kCollection);
+    ASSERT_TRUE(root->UI.ItemCollectionMenu.IsCreated());
+    end();
+    session.Steps(60);
+    EXPECT_FALSE(root->UI.ItemCollectionMenu.IsCreated());
+    EXPECT_FALSE(root->UI.OptionWindow.IsVisualized());
+  }
+}
+
+TEST_F(WindowTest, TheOptionsLieBeforeTheQuestionAfterADeath) {
+  Start(Stage::FOREST_02);
+  Die();
   session.Steps(60);
-  EXPECT_FALSE(root->UI.ItemCollectionMenu.IsCreated());
-  EXPECT_FALSE(root->UI.OptionWindow.IsVisualized());
+  OpenOptions();
+  constexpr engine::Point kFlick{-32.5f, 73}, kLanguage{64, 43}, kGetUp{39, -28};
+  session.Press(kFlick);
+  session.Move(kFlick + kHalfASlider);
+  session.Steps(1);
+  session.Release(kFlick + kHalfASlider);
+  session.Steps(1);
+  EXPECT_TRUE(Says(session.Screen.Interface, "100 (DULL)"));
+  root->UI.OptionWindow.SetDestroy();  // which saves nothing while his things fall
+  OpenOptions();
+  EXPECT_TRUE(Says(session.Screen.Interface, "100 (DULL)"));
+
+  session.Tap(kLanguage);
+  session.Tap(kGetUp);  // there "English" lies over it
+  session.Steps(30);
+  EXPECT_EQ(root->Flow.GetSchedule(), RESPAWN_SELECT);
+  EXPECT_EQ(STATIC_LANGUAGE::USE_LANGUAGE(), STATIC_LANGUAGE::SystemLanguage::English);
 }
 
 TEST_F(WindowTest, WhatHeHasMovedLiesThereAgainAfterAStartInAWideWindow) {

@@ -57,6 +57,7 @@ void HitReceiver::ShowNumber(int number, float scale) const {
 }
 
 void HitReceiver::Show(const Bullet& bullet, const Result& result) {
+  UIRoot::Get().OptionWindow.SetDestroy();  // they hide the fight
   switch (result.Outcome) {
     case Outcome::DODGED: Dodge(false); break;
     case Outcome::BLADE_WALK: Dodge(true); break;

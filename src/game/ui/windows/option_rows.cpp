@@ -80,7 +80,9 @@ std::string SEVolumeSlider::ToText(float volume) const { return VolumeText(volum
 
 FlickRatioVolumeSlider::FlickRatioVolumeSlider(UIRoot& ui, const Parts& parts)
     : OptionRow(ui, parts, Initial(&Property_BinaryData::FlickRatioVolume)) {
-  Show(static_cast<float>(ui.Singleton.BinarySaveData.Property.CacheData().FlickRatioVolume) / 100);
+  using STATIC::FLICK_RATIO_MAX, STATIC::FLICK_RATIO_MIN;
+  const float ratio = World2D::PhantomObject::Player::Input::Button_PlayPad::Get().FlickRatio();
+  Show((ratio - FLICK_RATIO_MIN) / (FLICK_RATIO_MAX - FLICK_RATIO_MIN));
   ShowIcon(slider_.Value());
 }
 
