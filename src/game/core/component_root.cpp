@@ -31,6 +31,12 @@ static bool IsWaiting(const World2D::PhantomObject::Player::Model::PlayerModel& 
   return !player.Grid.IsMoving() && !action.IsCharging() && !action.IsAttacking() && !player.Inventory.States_IsOpen();
 }
 
+/// Who has come to an end knows how to walk. Only one of the ends is counted; the other one leaves him a mask.
+static bool IsVeteran(const ComponentRoot& root) {
+  return root.World2D.Stage.Logic.Primary.Infomation.ComplatedGameCount > 0 ||
+         root.World2D.PhantomObject.Player.Inventory.ItemBox_MAIN().ItemData.ToHas(ENUM::Enchant::VOID_MASK);
+}
+
 /// With open options, the pads are covered with handles.
 bool ComponentRoot::IsPlaying() const {
   return Flow.GetSchedule() == ENUM::Schedule::WAIT_FIELD && !UI.OptionWindow.IsVisualized();
@@ -48,6 +54,7 @@ bool ComponentRoot::AwaitsStep() const {
   if (!IsPlaying()) return false;
   if (IsInWood() && player.Grid.X() <= stage.Primary.StartPoint.Location.X) return true;
   if (!IsInWood() && stage.Primary.Infomation.StageCategory_Now != ENUM::StageCategory::ASH_DRIFT) return false;
+  if (IsVeteran(*this)) return false;
   if (!IsWaiting(player) || World2D::PhantomObject::Enemy::FindThreat(player.Enemy)) return false;
   const int ahead = player.Enemy.FindEnemyToIndex(player.Grid.X() + 1, player.Grid.Y(), true);
   if (ahead >= 0) {
@@ -64,7 +71,7 @@ bool ComponentRoot::MayTurnBack() const {
   const auto& stage = World2D.Stage.Logic;
   const auto& player = World2D.PhantomObject.Player;
   if (IsInWood()) return AwaitsStep();
-  if (!IsPlaying()) return false;
+  if (!IsPlaying() || IsVeteran(*this)) return false;
   if (player.Guard.State_Current() == ENUM::GuardCategory::HOLD)
     return stage.Primary.Infomation.StageCategory_Now == ENUM::StageCategory::ASH_DRIFT &&
            !World2D::PhantomObject::Enemy::FindThreat(player.Enemy);
@@ -80,9 +87,8 @@ bool ComponentRoot::AwaitsFirstReading() const {
   const int x = player.Grid.X(), start = stage.Primary.StartPoint.Location.X;
   const bool rests = IsInWood() ? x > start && x < stage.StageObject.InjectionGate.Location.X - 2
                                 : stage.Primary.Infomation.StageName_Now == ENUM::Stage::ASH_DRIFT_01 && x <= start + 2;
-  return rests && stage.Primary.Infomation.ComplatedGameCount <= 0 && !Voice.HasRead() && IsPlaying() &&
-         IsWaiting(player) && !UI.Button_Bag.ShowsHow() &&
-         player.Inventory.ItemBox_MAIN().ItemData.ToEnchantedValue() <= 1;
+  return rests && !IsVeteran(*this) && !Voice.HasRead() && IsPlaying() && IsWaiting(player) &&
+         !UI.Button_Bag.ShowsHow() && player.Inventory.ItemBox_MAIN().ItemData.ToEnchantedValue() <= 1;
 }
 
 /// Who waits for the bound keeper has to stay close to him, as his sign says until he stands up.

@@ -96,8 +96,13 @@ NumberList::NumberList(const Enemy::EnemyManager& enemies, const Player::View::P
 
 /// The latest one is read where it leaps up; those before it stand above.
 void NumberList::Leap(float invokeTime, int number, Point place, float scale, const Number::Way& way) {
+  constexpr float kHalf = 9;  // of three digits
+  const auto inside = [&](float x) { return engine::Screen::Get().World.WithinSides(x, kHalf * scale, 2 * kHalf); };
+  Number::Way seen = way;
+  seen.DistanceX = inside(place.x + way.DistanceX) - inside(place.x);
+  place.x = inside(place.x);
   for (Number& before : numbers_) before.GiveWay(invokeTime, place);
-  numbers_[next_].Animation(invokeTime, number, place, scale, way);
+  numbers_[next_].Animation(invokeTime, number, place, scale, seen);
   next_ = (next_ + 1) % numbers_.size();
 }
 

@@ -15,6 +15,7 @@ void PopUpTag::Show(std::string_view word, float viewX, float viewY, float timeL
 
 void PopUpTag::Show(std::string_view look, ENUM::TextID text, float viewX, float viewY, float timeLength, float depth) {
   constexpr float kAbove = 25;
+  if (depth == 0) tags_.Stop();  // how he has answered last; what a body suffers lies behind it
   paper::Effect& tag = tags_.Next(viewX, viewY + kAbove);
   const std::string_view words = data_.GetTextTag(text);
   const float half = tag.Recipe().Number("Letters") * engine::Fonts::Get().WidthOf(words) / 2;

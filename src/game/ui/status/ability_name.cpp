@@ -4,7 +4,9 @@
 #include <cmath>
 
 #include "game/core/data_asset_root.h"
+#include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
+#include "game/ui/widgets/spot.h"
 
 namespace GameSystem::UI {
 
@@ -50,9 +52,14 @@ void AbilityName::Boards::Display(std::string_view text) {
   Next = (Next + 1) % List.Length;
 }
 
-/// They give way to the bars of the foes, and to a board.
+/// They give way to the bars of the foes, to a board, and to what the fountain tells.
 void AbilityName::OnFrame(float) {
-  const float free = std::min(ui_.EnemyHP.LowestBar(), ui_.TipMsg.LowerEdge());
+  float free = std::min(ui_.EnemyHP.LowestBar(), ui_.TipMsg.LowerEdge());
+  if (ui_.FountainWindow.IsVisualized()) {
+    const auto& fountain = Stage().StageObject.Fountain.Location;
+    const engine::Point place = World2DXYZ_To_UIXY({fountain.ViewX(), fountain.ViewY()});
+    free = std::min(free, place.y + Layout::Get()["FountainWindow"].Place.y);
+  }
   Lower(std::clamp(view_.Y() - (free - clear_), 0.f, yield_));
 }
 

@@ -50,7 +50,10 @@ void Map::Draw() {
     minY_ = std::min(minY_, ground.Y);
     maxX = std::max(maxX, ground.X);
   }
-  center_.X(static_cast<float>(maxX - minX_) * kCellWidth * -0.5f);
+  constexpr float kRoom = 148;  // from end to end: his mark is larger than a cell
+  const float width = static_cast<float>(maxX - minX_) * kCellWidth;
+  center_.Scale(kRoom / std::max(width, kRoom));
+  center_.X(std::min(width, kRoom) * -0.5f);
   constexpr float kBelowSigns = 2, kHighest = 32;
   const auto rows = static_cast<float>(maxY - minY_);
   // Drawn as others are, a long way down would reach the face of whoever waits there.

@@ -84,6 +84,7 @@ TipBoard::TipBoard(TipMsg& feature, engine::Node& layer, ENUM::MsgBoard board, i
     State("short", content.Label::Text().find('\n') == std::string::npos);
   }
   Follow(engine::Point{STATIC::ToViewX(x), STATIC::ToViewY(y)});
+  Alpha(0);  // it may have to wait
   After<&TipBoard::Look>(kLook);
 }
 
