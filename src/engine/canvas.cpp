@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "fonts.h"
-#include "layer.h"
+#include "screen.h"
 
 namespace engine {
 
@@ -67,7 +67,7 @@ class Strips {
 void Canvas::Begin(Point size) {
   isFirst_ = letters_.Tidy(size.x) || size != size_;
   size_ = size;
-  pixel_ = Layer::kWidth / size.x;
+  pixel_ = 2 * Screen::Get().Interface.HalfHeight() / size.y;
   vertices_.clear();
   masks_.clear();
   light_ = false;

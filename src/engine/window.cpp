@@ -18,7 +18,7 @@ namespace engine {
 namespace {
 
 constexpr int kMouse = -1;
-constexpr float kWidest = 1.5f, kTallest = 2.5f;  // screens, as height by width
+constexpr float kWidest = 1.2f, kTallest = 2.5f;  // screens, as height by width
 constexpr float kMostOfDisplay = 0.9f;            // of its height: a window has a title, too
 constexpr int kLeastWidth = 160, kLeastHeight = 240;
 constexpr std::chrono::milliseconds kEarly(6);  // less than a picture at 120 Hz

@@ -69,8 +69,8 @@ TEST_F(BlindWindowTest, FitsOnItsDisplayAndStaysUprightWhenItIsWide) {
   EXPECT_LT(window.Size().y, 768);
   Run({[] { Resize(600, 300); }, [] { Mouse(SDL_MOUSEBUTTONDOWN, 210, 280); },
        [] { Mouse(SDL_MOUSEBUTTONUP, 210, 280); }});
-  EXPECT_EQ(program.Screen.Size(), (Point{200, 300}));
-  EXPECT_EQ(log, "10,20 release click ");
+  EXPECT_EQ(program.Screen.Size(), (Point{250, 300}));
+  EXPECT_EQ(log, "35,20 release click ");
 }
 
 TEST_F(BlindWindowTest, NoFingerStaysDownWhenThePlayerTurnsAway) {

@@ -288,13 +288,6 @@ void Link(Stagehand& hand, int) {
   hand.Stand(*top);
 }
 
-void Death(Stagehand& hand, int) {
-  hand.Player.HP.SetInbincible_StopTimer();
-  hand.Player.HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
-  hand.PassTo(ENUM::Schedule::RESPAWN_SELECT);
-  hand.Pass(4);
-}
-
 // ---- options and questions
 
 constexpr Point kErase{-64, 43}, kCollection{26, 43}, kLanguage{64, 43};
@@ -308,6 +301,14 @@ void Options(Stagehand& hand, int) {
 void Language(Stagehand& hand, int) {
   hand.OpenOptions();
   hand.Hold(kLanguage, 0.05f);
+}
+
+void Death(Stagehand& hand, int kind) {
+  hand.Player.HP.SetInbincible_StopTimer();
+  hand.Player.HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+  hand.PassTo(ENUM::Schedule::RESPAWN_SELECT);
+  hand.Pass(4);
+  if (kind == 1) Language(hand, 0);
 }
 
 void Erase(Stagehand& hand, int) {
@@ -373,6 +374,8 @@ struct Written {
   std::string Text;
   engine::Box Place;
   float Squeeze;
+  const GameSystem::UI::View* Window = nullptr;  ///< on whose sheet it stands
+  bool IsHalfCovered = false;
 
   bool operator==(const Written&) const = default;
 };
@@ -388,18 +391,45 @@ std::optional<engine::Box> CoverOf(const engine::Node& node) {
   return std::nullopt;
 }
 
-/// From back to front.
-void Read(const engine::Node& node, std::vector<Written>& seen) {
-  if (!node.Visible() || node.Alpha() <= 0) return;
-  if (const auto cover = CoverOf(node)) {
-    std::erase_if(seen,
-                  [covered = node.WorldMatrix() * *cover](const Written& one) { return covered.Meets(one.Place); });
+/// Reads from back to front. What stays on the screen during play may lie half below a window, but no window below
+/// another one.
+class Reader {
+ public:
+  explicit Reader(const engine::Node& interface) { Read(interface, nullptr); }
+
+  std::vector<Written> Seen;
+
+ private:
+  void Read(const engine::Node& node, const GameSystem::UI::View* view) {
+    if (!node.Visible() || node.Alpha() <= 0) return;
+    if (const auto* const own = dynamic_cast<const GameSystem::UI::View*>(&node)) view = own;
+    if (const auto cover = CoverOf(node)) Cover(node.WorldMatrix() * *cover, view);
+    const auto* const text = dynamic_cast<const GameSystem::UI::Text*>(&node);
+    if (text && text->Width() > 0) {
+      const engine::Box place = node.WorldMatrix() * text->Ink();
+      const bool isOnSheet = std::ranges::any_of(
+          sheets_, [&](const auto& sheet) { return sheet.first == view && Holds(sheet.second, place); });
+      Seen.push_back({text->Label::Text(), place, node.Scale().x, isOnSheet ? view : nullptr});
+    }
+    for (const engine::Node* child = node.First(); child; child = child->Next()) Read(*child, view);
   }
-  const auto* const text = dynamic_cast<const GameSystem::UI::Text*>(&node);
-  if (text && text->Width() > 0)
-    seen.push_back({text->Label::Text(), node.WorldMatrix() * text->Ink(), node.Scale().x});
-  for (const engine::Node* child = node.First(); child; child = child->Next()) Read(*child, seen);
-}
+
+  void Cover(const engine::Box& sheet, const GameSystem::UI::View* view) {
+    const bool isNotice = view && view->Told.Name == "MessageBox";  // it soon goes
+    for (Written& one : Seen) {
+      const bool isOther = one.Window && one.Window != view && !isNotice;
+      one.IsHalfCovered |= isOther && sheet.Meets(one.Place) && !Holds(sheet, one.Place);
+    }
+    std::erase_if(Seen, [&](const Written& one) { return !one.IsHalfCovered && sheet.Meets(one.Place); });
+    sheets_.emplace_back(view, sheet);
+  }
+
+  static bool Holds(const engine::Box& sheet, const engine::Box& place) {
+    return sheet.Holds({place.left, place.bottom}) && sheet.Holds({place.right, place.top});
+  }
+
+  std::vector<std::pair<const GameSystem::UI::View*, engine::Box>> sheets_;
+};
 
 }  // namespace
 
@@ -431,7 +461,7 @@ std::span<const Scene> Scenes() {
       {"roads", {LOBBY}, Roads},
       {"sword", Often(2, BOTTOM_02), LastSword},
       {"key", {INTRODUCTION, BOTTOM_02, VOID_02, VOID_02}, Key},
-      {"death", {FOREST_02}, Death},
+      {"death", Often(2, FOREST_02), Death},
       {"options", {CASTLE_12}, Options},
       {"language", {LOBBY}, Language},
       {"erase", {LOBBY}, Erase},
@@ -445,10 +475,9 @@ std::span<const Scene> Scenes() {
 }
 
 std::string FlawsOf(engine::Session& session) {
-  std::vector<Written> before, seen;
-  Read(session.Screen.Interface, before);
+  const std::vector<Written> before = Reader(session.Screen.Interface).Seen;
   session.Steps(1);
-  Read(session.Screen.Interface, seen);
+  std::vector<Written> seen = Reader(session.Screen.Interface).Seen;
   std::erase_if(seen, [&](const Written& one) { return std::ranges::count(before, one) == 0; });
 
   constexpr float kMostSqueezed = 0.7f;
@@ -456,6 +485,7 @@ std::string FlawsOf(engine::Session& session) {
   std::string flaws;
   for (auto one = seen.begin(); one != seen.end(); ++one) {
     const engine::Box& place = one->Place;
+    if (one->IsHalfCovered) flaws += "half covered: " + one->Text + "\n";
     if (!screen.Holds({place.left, place.bottom}) || !screen.Holds({place.right, place.top}))
       flaws += "cut: " + one->Text + "\n";
     if (one->Squeeze < kMostSqueezed) flaws += "squeezed: " + one->Text + "\n";

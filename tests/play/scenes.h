@@ -29,7 +29,8 @@ constexpr STATIC_LANGUAGE::SystemLanguage kLanguages[] = {
     STATIC_LANGUAGE::SystemLanguage::ChineseTraditional,
     STATIC_LANGUAGE::SystemLanguage::ChineseSimplified,
 };
-constexpr engine::Point kScreens[] = {{432, 648}, {432, 768}, {432, 960}};  ///< 2:3, 9:16, 9:20
+constexpr engine::Point kScreens[] = {{432, 648}, {432, 768}, {432, 960}, {540, 720}, {590, 708}};
+///< 2:3, 9:16, 9:20, a tablet's 3:4, and 5:6 of a phone that was unfolded
 
 /// The texts of the interface that leave the screen, are squeezed too hard, or run into each other; one in each line.
 /// A step passes: what slides is only passing by.

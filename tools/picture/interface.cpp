@@ -44,5 +44,5 @@ static void Draw(Album& album, const Words& words) {
 }
 
 static const Subject kWindow(
-    "window", "NAME [kind] [language]: a window or gauge of the running game, in all languages on 2:3, 9:16 and 9:20",
-    Draw);
+    "window",
+    "NAME [kind] [language]: a window or gauge of the running game, in all languages on each shape of a screen", Draw);

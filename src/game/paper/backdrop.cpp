@@ -66,7 +66,8 @@ class Backdrop::Cutter {
     Begin(0);
     std::vector<Ink::Stop> stops = sheet.Stops;
     for (Ink::Stop& stop : stops) stop.y *= top_;
-    scissors_.Fill({{{-81, floor}, {81, floor}, {81, top_ + kSlide}, {-81, top_ + kSlide}}}, Ink(stops));
+    constexpr float kSide = 101;  // of the widest screen
+    scissors_.Fill({{{-kSide, floor}, {kSide, floor}, {kSide, top_ + kSlide}, {-kSide, top_ + kSlide}}}, Ink(stops));
   }
 
   void Disc(const Land::Sheet& sheet) {
@@ -208,11 +209,9 @@ Backdrop::Backdrop(engine::Node& parent, std::string_view land) : Node(parent), 
   if (!land_) engine::LogError("scenery.txt:1: no land is called ", land);
 }
 
-float Backdrop::Line() const { return LineOn(engine::Screen::Get().Size()); }
-
-float Backdrop::LineOn(Point screen) const {
+float Backdrop::Line() const {
   if (!land_ || !land_->Line) return kLine;
-  return engine::Layer::kWidth * screen.y / screen.x * (0.5f - *land_->Line);
+  return 2 * engine::Screen::Get().Backdrop.HalfHeight() * (0.5f - *land_->Line);
 }
 
 void Backdrop::Draw(engine::Canvas& canvas, const Matrix& place, Colour tint) const {
@@ -227,7 +226,7 @@ void Backdrop::Draw(engine::Canvas& canvas, const Matrix& place, Colour tint) co
   if (tint.a == 255 && canvas.Masks() == 0 && !canvas.Vertices().empty()) canvas.Cover(engine::kBlack);
   for (const Layer& layer : layers_) {
     const float stays = place.place.x * (1 - layer.Share);
-    canvas.Draw(layer.Mesh, Matrix::At({-stays, 0}) * place * Matrix::At({0, LineOn(screen_)}), tint);
+    canvas.Draw(layer.Mesh, Matrix::At({-stays, 0}) * place * Matrix::At({0, Line()}), tint);
   }
 }
 

@@ -35,8 +35,6 @@ class Backdrop : public engine::Node {
   };
   class Cutter;
 
-  float LineOn(engine::Point screen) const;
-
   const Land* land_;
   mutable std::vector<Layer> layers_;  // cut for a screen: they are cut anew when it changes
   mutable engine::Point screen_;

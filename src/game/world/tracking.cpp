@@ -18,10 +18,11 @@ constexpr float kMaxFreeze = 10;
 
 engine::Layer& World() { return engine::Screen::Get().World; }
 
+/// All is made for 160 to 240 or more. A wider screen sees more at its sides.
 float DefaultSize() {
   const engine::Point screen = engine::Screen::Get().Size();
   constexpr float kLayout = static_cast<float>(STATIC::SCREEN_LAYOUT_HEIGHT) / STATIC::SCREEN_LAYOUT_WIDTH;
-  return kLayoutSize * (screen.y / screen.x) / kLayout;
+  return kLayoutSize * std::max(1.f, screen.y / screen.x / kLayout);
 }
 
 void ShowX(float x) { World().Camera({x, World().Camera().y}); }
@@ -73,6 +74,8 @@ Tracking::Tracking(const World2D::Stage::Logic::LogicRoot& stage)
 
 void Tracking::ToOptimize() {
   const float before = std::exchange(defaultSize_, DefaultSize());
+  for (engine::Layer* const layer : {&engine::Screen::Get().Backdrop, &engine::Screen::Get().Interface})
+    layer->HalfHeight(defaultSize_);
   if (before > 0 && engine::Screen::Get().Changed()) return ShowZoom(World().HalfHeight() / before);
   ShowSize(static_cast<float>(engine::Nearest(defaultSize_)));
 }

@@ -28,19 +28,11 @@ int Even(int value) { return value - std::abs(value % 2); }
 
 Point ToUI(Point pixel) { return engine::Screen::Get().Interface.FromScreen(pixel); }
 
-/// The size of the interface: 160 units wide, or 240 high when the device lies on its side.
+/// The size of the screen, in the interface's units.
 struct Layout {
-  int Width = STATIC::SCREEN_LAYOUT_WIDTH;
-  int Height = STATIC::SCREEN_LAYOUT_HEIGHT;
-
-  Layout() {
-    const Point screen = engine::Screen::Get().Size();
-    if (screen.y > screen.x) {
-      Height = engine::Nearest(screen.y / (screen.x / static_cast<float>(Width)));
-    } else {
-      Width = engine::Nearest(screen.x / (screen.y / static_cast<float>(Height)));
-    }
-  }
+  const Point Corner = ToUI(engine::Screen::Get().Size());
+  int Width = engine::Nearest(2 * Corner.x);
+  int Height = engine::Nearest(2 * Corner.y);
 
   int HighestPad() const { return Even(Height / 2 - kMiddle); }
 };

@@ -15,7 +15,7 @@ class Landscape : public engine::Node, public engine::Component {
 
  private:
   paper::Backdrop far_;
-  engine::TouchArea cover_{*this, {170, 2000}};  // nothing behind it is touched
+  engine::TouchArea cover_{*this, {220, 2000}};  // nothing behind it is touched
 
  public:
   engine::Node Sky{*this};

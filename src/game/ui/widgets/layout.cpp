@@ -94,9 +94,7 @@ static engine::Curve ReadCurve(Word word) {
 
 engine::Curve FeatureLayout::Curve(std::string_view setting) const { return ReadCurve(Word(setting)); }
 
-float FeatureLayout::Number(std::string_view setting) const {
-  return engine::ReadNumber(Word(setting)).value_or(0);
-}
+float FeatureLayout::Number(std::string_view setting) const { return engine::ReadNumber(Word(setting)).value_or(0); }
 
 Layout::Layout(const DataAsset::Root& data, const std::filesystem::path& art) : Data(data) {
   // What lies over the open world has dark lines, unless it says otherwise; what lies in windows has none.

@@ -3,21 +3,14 @@
 #include <cmath>
 
 #include "engine/screen.h"
-#include "game/core/static.h"
 
 namespace GameSystem::UI {
 
-constexpr auto kWidth = static_cast<float>(STATIC::SCREEN_LAYOUT_WIDTH);
-
-float LayoutHeight() {
-  const engine::Point size = engine::Screen::Get().Size();
-  return std::nearbyint(size.y / (size.x / kWidth));
-}
+float LayoutHeight() { return std::nearbyint(2 * engine::Screen::Get().Interface.HalfHeight()); }
 
 engine::Point ToLayout(engine::Point pixel) {
   const engine::Point size = engine::Screen::Get().Size();
-  const float height = LayoutHeight();
-  return {pixel.x / size.x * kWidth - kWidth / 2, pixel.y / size.y * height - height / 2};
+  return {engine::Screen::Get().Interface.FromScreen(pixel).x, (pixel.y / size.y - 0.5f) * LayoutHeight()};
 }
 
 float SafeTop() { return ToLayout({0, engine::Screen::Get().SafeArea().top}).y; }

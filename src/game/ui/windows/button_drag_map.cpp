@@ -10,8 +10,8 @@ namespace GameSystem::UI {
 
 DragWindow::Room Button_DragMap::Room() {
   constexpr float kUp = 0.925f;
-  const engine::Point safe = engine::Screen::Get().SafeArea().Size();
-  const float height = safe.y / safe.x * STATIC::SCREEN_LAYOUT_WIDTH;
+  const engine::Screen& screen = engine::Screen::Get();
+  const float height = 2 * screen.Interface.HalfHeight() * screen.SafeArea().Size().y / screen.Size().y;
   return {BoundsIn(height), {0, std::nearbyint(height / 2 * kUp)}};
 }
 
