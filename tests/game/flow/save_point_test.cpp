@@ -138,18 +138,33 @@ TEST_F(SavePointTest, NorIsItLostBetweenHisDeathAndItsFall) {
   EXPECT_EQ(Item(1).CountSoot(), 7);
 }
 
-TEST_F(SavePointTest, WhatOnlyALaterVersionKnowsStaysInHisBag) {
-  Start(Stage::LOBBY);
+TEST_F(SavePointTest, WhatOnlyALaterVersionKnowsIsWholeWhenThatComesBack) {
+  using namespace GameSystem::Singleton::BinarySaveData;
   constexpr auto kThing = engine::Named<ItemName>("LATER_THING");
   constexpr auto kGift = engine::Named<Enchant>("LATER_GIFT");
-  Give(1, kThing, 7, 0, kGift);
-  Leap();
+  constexpr auto kStone = engine::Named<Stage>("LATER_STAGE");
+  Start(Stage::LOBBY);
+  Inventory_BinaryData thing;
+  thing.ItemName = kThing, thing.HP = 250, thing.OverHeal = 3, thing.IntEnchants = {kGift, Enchant::ATK_S1, kGift};
+  thing.Unlock = true;
+  {
+    BinarySaveData& save = root->Singleton.BinarySaveData;
+    WarpPoint_BinaryData stones = save.WarpPoint.CacheData();
+    stones.UnlockedStage[0] = kStone;
+    SavePoint point;
+    save.Inventory.Files[1].Put(point, thing);
+    save.WarpPoint.Put(point, stones);
+    save.Scribe.Write(point);
+  }
   GoOn();
-  EXPECT_EQ(Item(1).ItemName(), kThing);
-  EXPECT_EQ(Item(1).IntEnchants()[0], kGift);
-  EXPECT_EQ(Item(1).CountSoot(), 7);
   EXPECT_EQ(Item(1).Text(), "???");
   EXPECT_TRUE(Item(1).IsEquipment());
+  Item(1).SetCountSoot(thing.CountSoot = 7);
+  Logic().StageObject.WarpMemory.ToData(Stage::LOBBY)->Memoried ^= true;
+  CloseOptions();
+  GoOn();
+  EXPECT_EQ(root->Singleton.BinarySaveData.Inventory.CacheData(1), thing);
+  EXPECT_EQ(root->Singleton.BinarySaveData.WarpPoint.CacheData().UnlockedStage[0], kStone);
 }
 
 TEST_F(SavePointTest, NobodyGoesOnInTheDriftWithoutTheRabbit) {

@@ -29,12 +29,12 @@ ItemBank_BinaryData NewBank(int slot) {
   return item;
 }
 
-/// Also where the rest of the file is damaged. `NONE` when it does not say.
+/// Also where the rest of the file is damaged. `NONE` when it does not say, or names what only a later version has.
 ENUM::Stage StageIn(const std::string& property) {
   auto stage = ENUM::Stage::NONE;
   std::vector<Codec::Rest> rest;
   Codec::Decode(property, Property_BinaryData::kClass, {Codec::ToMember("NowStageNumber", stage)}, rest);
-  return stage;
+  return engine::NameOf(stage).empty() ? ENUM::Stage::NONE : stage;
 }
 
 }  // namespace

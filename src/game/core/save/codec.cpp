@@ -88,13 +88,14 @@ class Reader {
   std::string fault_;
 };
 
-/// Things and gifts that only a later version knows keep their number. All else that names nothing stands for the first
-/// of its kind, which is none.
+/// Things, gifts and stages that only a later version knows keep their number. All else that names nothing stands for
+/// the first of its kind, which is none.
 std::int32_t ToKnown(const Member& member, std::int32_t value) {
   if (!member.members) return value;
   const std::string_view name = member.members->Name(value);
-  const bool mayBeNewer =
-      member.members == &engine::NamesOf<ENUM::ItemName>() || member.members == &engine::NamesOf<ENUM::Enchant>();
+  const bool mayBeNewer = member.members == &engine::NamesOf<ENUM::ItemName>() ||
+                          member.members == &engine::NamesOf<ENUM::Enchant>() ||
+                          member.members == &engine::NamesOf<ENUM::Stage>();
   return name == "LENGTH" || (name.empty() && (value < 0 || !mayBeNewer)) ? 0 : value;
 }
 

@@ -58,13 +58,16 @@ void Recall(const WarpPoint_BinaryData& record, StageObject::WarpMemory::WarpMem
   }
 }
 
+/// The stones of a later version stay in the record.
 void Tell(const StageObject::WarpMemory::WarpMemory& stones, WarpPoint_BinaryData& record) {
-  record.UnlockedStage = {};
-  auto next = record.UnlockedStage.begin();
+  const auto known =
+      std::ranges::remove_if(record.UnlockedStage, [](ENUM::Stage stage) { return !engine::NameOf(stage).empty(); });
+  std::ranges::fill(known, ENUM::Stage::NONE);
+  auto next = known.begin();
   for (const auto& stone : stones.Data) {
     if (const auto place = PlaceOf(stone.StageName)) {
       record.UnlockedWarpPoint[*place] = stone.Memoried;
-    } else if (stone.Memoried) {
+    } else if (stone.Memoried && next != known.end()) {
       *next++ = stone.StageName;
     }
   }
