@@ -183,6 +183,8 @@ TEST_F(HandsTest, AChangeOfTheScreenAloneChangesNothingThatIsKeptOfThePads) {
   resize({320, 480});
   EXPECT_EQ(pads.LEFT.WindowPositionY(), -95);
   EXPECT_EQ(pads.RIGHT.WindowHeight(), 110);
+  resize({600, 720});
+  EXPECT_EQ(pads.RIGHT.WindowPositionX() + pads.RIGHT.WindowWidth() / 2, 96) << "of 100: thumbs lie at the sides";
   pads.Save(after);
   EXPECT_EQ(after, before);
   resize(first);

@@ -35,6 +35,8 @@ struct Layout {
   int Height = engine::Nearest(2 * Corner.y);
 
   int HighestPad() const { return Even(Height / 2 - kMiddle); }
+  /// Thumbs lie at the sides of each screen: pads are chosen for one that is 160 wide, and a wider one stretches them.
+  float Stretch() const { return static_cast<float>(Width) / STATIC::SCREEN_LAYOUT_WIDTH; }
 };
 
 }  // namespace
@@ -94,8 +96,9 @@ void PlayPad::OnFrame(float) {
 }
 
 void PlayPad::Choose(const Area& place) {
-  SetSize(place.Width, place.Height);
-  SetPosition(place.X, place.Y);
+  const float stretch = Layout().Stretch();
+  SetSize(place.Width * stretch, place.Height);
+  SetPosition(place.X * stretch, place.Y);
   chosen_ = place;
 }
 
@@ -114,7 +117,7 @@ void PlayPad::SetPosition(float x, float y) {
   const float lowest = -(static_cast<float>(layout.Height) - WindowHeight()) / 2;
   const float highest = -WindowHeight() / 2 - kMiddle;
   Place({std::clamp(std::nearbyint(x), -side, side), std::min(std::max(std::nearbyint(y), lowest), highest)});
-  chosen_ = {X(), Y(), WindowWidth(), WindowHeight()};
+  chosen_ = {X() / layout.Stretch(), Y(), WindowWidth() / layout.Stretch(), WindowHeight()};
 }
 
 void PlayPad::SetVisualize() {
