@@ -141,10 +141,11 @@ Script Bag::Forge(int way) const {
   const int ore = Find([&](const Item& item) { return IsOre(item); });
   if (things.Skillet.Location.OnStand(player_)) {
     const auto& content = things.Skillet.ContentData;
-    if (IsOre(content.front()) && !content[1].Exist()) return hands_.Cook();
+    const int room = player_.Inventory.ItemBox_HasBox() - player_.Inventory.ItemBox_HasItem();
+    if (room > 0 && IsOre(content.front()) && !content[1].Exist()) return hands_.Cook();
     if (ore >= 0 && !things.Skillet.FindContent()) return hands_.Throw(ore, 0);
     const auto inside = std::ranges::count_if(content, [](const Item& item) { return item.Exist(); });
-    if (player_.Inventory.ItemBox_HasBox() - player_.Inventory.ItemBox_HasItem() > inside) return hands_.KickUp();
+    if (room > inside) return hands_.KickUp();
     Script eat = Eat(Find([&](const Item& item) { return IsMeal(item); }));  // what he threw might land in the pan
     return eat ? std::move(eat) : MakeRoom(way);
   }

@@ -7,6 +7,7 @@
 #include "engine/random.h"
 #include "game/core/component_root.h"
 #include "game/core/data_asset_root.h"
+#include "game/enemy/behaviour/keeper.h"
 #include "game/player/model/landing.h"
 #include "sequences.h"
 #include "stage_change.h"
@@ -16,6 +17,7 @@ namespace Facilitator {
 using ENUM::Enemy;
 using ENUM::Stage;
 using ENUM::StageCategory;
+using GameSystem::World2D::PhantomObject::Enemy::Behaviour::GiveWhatIsDue;
 using SoundSystem::EnumBGM;
 using SoundSystem::EnumSE;
 
@@ -139,6 +141,7 @@ engine::Script S09_PlayerDead(Sequence& flow) {
   flow.Player.Grid.Freeze.SetFreeze();
   co_await flow.NextStep();
   PutAway(flow);
+  GiveWhatIsDue(flow.World.PhantomObject.Enemy);  // while he has the soot for it
   ToCatchShots(flow.Player);
   flow.Save.IsHalfWay = true;  // what he loses is nowhere until it falls
   if (!IsIntroduction(flow)) LoseItems(flow);

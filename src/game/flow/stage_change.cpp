@@ -4,10 +4,12 @@
 #include "engine/log.h"
 #include "game/core/classify.h"
 #include "game/core/component_root.h"
+#include "game/enemy/behaviour/keeper.h"
 #include "game/enemy/view/view_root.h"
 
 namespace Facilitator {
 
+using GameSystem::World2D::PhantomObject::Enemy::Behaviour::GiveWhatIsDue;
 using GameSystem::World2D::Stage::Logic::ObjectLocation;
 using GameSystem::World2D::Stage::Logic::Field::Ground;
 
@@ -61,6 +63,7 @@ void LeaveStage(Sequence& flow, const Leaving& how) {
   flow.Stage.StageObject.Trap.RemoveAll();
   flow.World.PhantomObject.SetDestoryMold_CreatedByPhantomObject();
   flow.World.PhantomObject.Effect.SandBag.Unvisible();
+  GiveWhatIsDue(flow.World.PhantomObject.Enemy);
   flow.World.PhantomObject.Enemy.SetRemoveAllEnemys();
   for (auto& slot : flow.World.PhantomObject.Enemy.EnemyList) slot.Logic.OverwriteLockID = false;
   flow.Player.TrackUsagiLink.SetUpdateTracking();  // while it still lies there

@@ -81,4 +81,22 @@ TEST_F(LeftThingsTest, HisPanAndTheOnlyOneOfItsKindAreThereAgain) {
   }
 }
 
+TEST_F(LeftThingsTest, AKeepersFireWaitsForWhoeverHasEarnedItAndFallsWithHim) {
+  constexpr Stage kHere = Stage::FOREST_13;
+  Start(kHere);
+  Player().HP.SetInbincible_Hold();
+  Player().SetCountSoot(99);
+  auto& foes = Player().Enemy.EnemyList;
+  const auto keeper =
+      std::ranges::find(foes, Enemy::BOSS_DARKFOREST_ARCHER, [](const auto& slot) { return slot.Logic.ID(); });
+  ASSERT_NE(keeper, foes.end());
+  for (int i = 0; i < 99; ++i) keeper->Logic.HP.SetDamage(999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  session.Steps(5);
+  Die(true);
+  Player().Transport.Retry.Activate_Lobby();
+  ASSERT_GE(StepsThrough(DEAD_RECALL_TO_LOBBY), 0);
+  Warp(kHere);
+  EXPECT_TRUE(Lies(ItemName::BOSS_FIRE));
+}
+
 }  // namespace

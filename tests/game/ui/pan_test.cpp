@@ -46,15 +46,25 @@ TEST_F(PanTest, TheKeyIsHeldUntilTheDishIsReady) {
 TEST_F(PanTest, WhatDoesNotFitIntoTheBagStaysInThePan) {
   auto& boxes = world.Player.Inventory.ItemBox;
   const std::string full(data.GetTextTag(engine::Named<ENUM::TextID>("MSG_BAG_FULL")));
-  for (std::size_t i = 1; i < 5; ++i) boxes[i].ItemData.Load(ItemName::TOMATO, 10, 0, 0, 0, {}, {}, data);
-  world.InputConvert.InputToAction(ENUM::ActionKey::KEY_TAKE_SKILLET);
-  EXPECT_TRUE(Pan().FindContent()) << "one place, and two things";
+  for (std::size_t i = 1; i < 6; ++i) boxes[i].ItemData.Load(ItemName::TOMATO, 10, 0, 0, 0, {}, {}, data);
+  Press(key);
+  Steps(10);
   EXPECT_TRUE(Reads(full));
-  boxes[4].ToRemove();
-  world.InputConvert.InputToAction(ENUM::ActionKey::KEY_TAKE_SKILLET);
-  Steps(60);
+  Steps(145);
+  Release(key);
+  EXPECT_EQ(Pan().ContentData[0].ItemName(), ItemName::TOMATO) << "no dish falls to the ground";
+  const auto take = [&] {
+    world.InputConvert.InputToAction(ENUM::ActionKey::KEY_TAKE_SKILLET);
+    Steps(60);
+    return world.Player.Inventory.ItemBox_HasItem();
+  };
+  boxes[5].ToRemove();
+  EXPECT_EQ(take(), 6) << "one place, and two things";
+  EXPECT_FALSE(Pan().FindContent());
+  EXPECT_TRUE(Pan().Location.Exist());
+  boxes[5].ToRemove();
+  EXPECT_EQ(take(), 6);
   EXPECT_FALSE(Pan().Location.Exist());
-  EXPECT_EQ(world.Player.Inventory.ItemBox_HasItem(), 6);
 }
 
 TEST_F(PanTest, ASecondFingerOnTheKeySpoilsNothing) {

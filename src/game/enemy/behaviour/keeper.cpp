@@ -158,7 +158,18 @@ void Keeper::EndFall() {
     notice.Display(std::string(Logic().Parameter.ENEMY_TEXT) + " – " +
                    Logic().Manager.Data.GetTextTag(ENUM::TextID::ABILITY_NAME_RELEASE));
   UIRoot::Get().Map.SetSync_UpdateStage();  // it had made room for his gauges
-  DropGift();
+  Give(1);
+}
+
+void Keeper::Give(int gifts) {
+  while (given_ < gifts) given_++ == 0 ? DropGift() : DropSecondGift();
+}
+
+void GiveWhatIsDue(const EnemyManager& enemies) {
+  for (const auto& slot : enemies.EnemyList) {
+    if (!slot.Logic.AI || slot.Logic.HP.Current() > 0) continue;
+    if (auto* const keeper = dynamic_cast<Keeper*>(&*slot.Logic.AI)) keeper->GiveAll();
+  }
 }
 
 void Keeper::DropFire(ENUM::Enemy monument, Enchant gift) {

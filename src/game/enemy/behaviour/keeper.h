@@ -11,6 +11,8 @@ class Keeper : public Behaviour {
  public:
   using Behaviour::Behaviour;
 
+  void GiveAll() { Give(2); }  ///< what he has not yet left to the player
+
  protected:
   /// The camera visits him, `lowered`, unless the player has turned back at once.
   void ShowToPlayer(float lowered = kLowered);
@@ -37,6 +39,7 @@ class Keeper : public Behaviour {
 
   virtual void HideGauge() = 0;  ///< the one that is his alone
   virtual void DropGift() {}
+  virtual void DropSecondGift() {}
 
   bool IsAlive() const;
   bool IsFaced() const;  ///< by a player who isn't on his way out
@@ -59,6 +62,7 @@ class Keeper : public Behaviour {
   static constexpr BossDeadSmoke::Pace kSmoke{.Between = 0.2f, .SlowTime = 2.24f};
 
   void VisitForPlayer();
+  void Give(int gifts);
   void ReturnCamera();
   void PlayChance();
   void ShakeSlipping();
@@ -71,6 +75,10 @@ class Keeper : public Behaviour {
   float cameraLowered_ = kLowered;
   float chanceTime_ = 0;
   bool isSlipping_ = false;
+  int given_ = 0;  // of his gifts
 };
+
+/// The player falls or goes away: what slain keepers were about to leave him comes now.
+void GiveWhatIsDue(const EnemyManager& enemies);
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

@@ -229,7 +229,7 @@ void AI_SharkBeachTwinLance::OnDead() {
   After<&AI_SharkBeachTwinLance::Vanish>(0.88f);
   Stage().RespawnTable.SetSlayAndDrop(Logic().Parameter.RESPAWN_ID, true, true);
   After<&AI_SharkBeachTwinLance::EndFall>(1.44f);
-  After<&AI_SharkBeachTwinLance::DropFin>(1.69f);
+  After<&AI_SharkBeachTwinLance::GiveAll>(1.69f);
   BGM::Get().ToPlay(EnumBGM::BGM_31_SEA_WAVE);
   World2D::Stage::View::ViewRoot::Get().StageObject.BeachRadio.SetAnimation(false, BGM::Get().AudioMasterVolume());
   LockWays(false);
@@ -237,7 +237,7 @@ void AI_SharkBeachTwinLance::OnDead() {
 
 void AI_SharkBeachTwinLance::DropGift() { DropFire(ENUM::Enemy::BARRICADE_MONUMENT_BEACH, Enchant::DANCING_EDGE); }
 
-void AI_SharkBeachTwinLance::DropFin() {
+void AI_SharkBeachTwinLance::DropSecondGift() {
   Leave({.ItemName = ENUM::ItemName::FUKAHIRE, .RelativeX = 1, .CountSoot = 100, .IntEnchants = {Enchant::FUKAHIRE}});
   SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
 }

@@ -57,7 +57,7 @@ class AI_SharkBeachTwinLance : public BeachArms {
   void PlayFlop();
   void EndFlop();
 
-  void DropFin();
+  void DropSecondGift() override;
 
   NaturalRecovery recovery_;
   SongGauge gauge_{*this};

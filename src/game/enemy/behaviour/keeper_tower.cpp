@@ -116,7 +116,7 @@ void AI_VarazAreer::OnDead() {
   UIRoot::Get().ChanceDance.Stop();
   PlayDeadSmoke();
   After<&AI_VarazAreer::EndFall>(1.44f);
-  After<&AI_VarazAreer::DropFire>(1.69f);
+  After<&AI_VarazAreer::GiveAll>(1.69f);
   BGM::Get().ToPlay(EnumBGM::SILENCE);
   After<&AI_VarazAreer::PlaySlimeMusic>(5);
   After<&AI_VarazAreer::OpenField>(6);
@@ -130,10 +130,10 @@ void AI_VarazAreer::DropGift() {
 }
 
 /// Whoever has fed him up is given more.
-void AI_VarazAreer::DropFire() {
+void AI_VarazAreer::DropSecondGift() {
   GenericUtility::ItemData::Enchants gifts{Enchant::HARAPEKO};
   if (mode_ == Mode::FORM_DARK) gifts.fill(Enchant::HARAPEKO);
-  Keeper::DropFire(1, 1, gifts);
+  DropFire(1, 1, gifts);
 }
 
 void AI_VarazAreer::PlaySlimeMusic() { BGM::Get().ToPlay(EnumBGM::BGM_21_BOSS_TOWER_B); }

@@ -28,7 +28,7 @@ class AI_VarazAreer : public TowerArms {
   void PlayStandUp();
 
   // He falls, and what he was full of runs off.
-  void DropFire();
+  void DropSecondGift() override;
   void PlaySlimeMusic();
   void OpenField();
   void SummonSlime();

@@ -60,7 +60,9 @@ void RemoveFromRespawn(const LogicRoot& enemy, Reward reward) {
                                     enemy.Grid.InitialY());
   }
   if (table.RESPAWN_ID > 0) {
-    const bool locks = reward != Reward::NO_PLACE && ENUM::IS_SLAY_TO_LOCK_ENEMY(enemy.ID());
+    const bool isOwed =
+        reward == Reward::NO_PLACE || (reward == Reward::NOTHING && table.DROP_ITEM_ID != ItemName::NONE);
+    const bool locks = !isOwed && ENUM::IS_SLAY_TO_LOCK_ENEMY(enemy.ID());
     stage.RespawnTable.SetSlayAndDrop(table.RESPAWN_ID, HasLeft(reward), locks);
   }
 }

@@ -6,6 +6,7 @@
 #include "game/core/data_asset_root.h"
 #include "game/player/items/cooking_converter.h"
 #include "game/player/model/player_model.h"
+#include "game/player/model/travel.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/falling_use.h"
 #include "game/stage/logic/logic_root.h"
@@ -75,7 +76,7 @@ bool InputConvertManager::ToItemAction(ActionKey key, int itemBoxIndex) {
       }
       return true;
     case KEY_TAKE_SKILLET: return ToPutAwaySkillet();
-    case KEY_SKILLET_COOK_HOLD:
+    case KEY_SKILLET_COOK_HOLD: return HasRoom(1);
     case KEY_SKILLET_COOK_INCOMP: return true;
     case KEY_SKILLET_COOK_COMPLATE: ToCook(); return true;
     case KEY_ITEM_BANK_CLICK: ToPullFromBank(); return true;
@@ -144,7 +145,11 @@ void InputConvertManager::ToEatStart(int itemBoxIndex) {
     ui.MessageBox.Display(TextID::MSG_CANT_EAT_SLIME);
     return;
   }
-  if (player_.IsInVain(*food)) return SE::Get().ToPlay(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
+  if (player_.IsInVain(*food)) {
+    const bool isHeld = Model::IsHomeInReach(player_);
+    ui.MessageBox.Display(isHeld ? engine::Named<TextID>("MSG_PASSES_TOLD") : engine::Named<TextID>("MSG_NO_WAY_HOME"));
+    return SE::Get().ToPlay(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
+  }
   ui.AbilityName.DisplayPlayerAbilityName(player_.Data.GetTextTag(TextID::ABILITY_NAME_EAT));
   OnMotion(Motion::EAT_START, itemBoxIndex);
 }
@@ -184,18 +189,14 @@ bool InputConvertManager::HasRoom(int things) {
 }
 
 bool InputConvertManager::ToPutAwaySkillet() {
-  const auto& pan = player_.Stage.StageObject.Skillet;
-  const auto contents = std::ranges::count_if(pan.ContentData, &ItemData::Exist);
-  if (!IsBesideSkillet() || !HasRoom(1 + static_cast<int>(contents)) || !player_.SetInventory_PutAwaySkillet())
-    return false;
-  player_.Stage.StageObject.Skillet.RemoveSkillet();
+  if (!IsBesideSkillet() || !HasRoom(1) || !player_.SetInventory_PutAwaySkillet()) return false;
   SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
   return true;
 }
 
 void InputConvertManager::ToCook() {
   auto& skillet = player_.Stage.StageObject.Skillet;
-  if (!skillet.FindContent()) return;
+  if (!skillet.FindContent() || !HasRoom(1)) return;
   const auto& grid = player_.Grid;
   const ItemData food = Model::CookingConverter::ToConvert(skillet.ContentData, player_.Data);
   std::string eaten;

@@ -42,6 +42,7 @@ void PlayerModel::Event_UpdateHP() {
   if (HP.HP_Current() <= 0) {
     Debuff.SetSync_OnDead_CancelPoison();
     for (auto* const other : {&Debuff.Sleep, &Debuff.BearTrap, &Debuff.ChainBind}) other->SetCancel();
+    EnchantVariantStates.DangerSpeed.OnDamage();
   }
   OnHP_UpdateValue();
 }

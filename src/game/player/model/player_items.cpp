@@ -1,5 +1,6 @@
 // What the player does with his things and with what lies on the stage.
 
+#include <algorithm>
 #include <cstdlib>
 
 #include "engine/log.h"
@@ -84,10 +85,11 @@ bool PlayerModel::SetInventory_ItemBox_ThrowToGround(int index, Throw direction)
          Inventory.SetItemBox_ThrowItem(index);
 }
 
+/// What has no room stays in the pan, and then the pan stays, too.
 bool PlayerModel::SetInventory_PutAwaySkillet() {
-  const auto& skillet = Stage.StageObject.Skillet;
-  const auto contents = std::ranges::count_if(skillet.ContentData, &ItemData::Exist);
-  if (!IsAvailable_InventoryAction() || !Stage.DropItem.IsAvailable(1 + static_cast<int>(contents))) return false;
+  auto& skillet = Stage.StageObject.Skillet;
+  int room = std::min(Inventory.ItemBox_HasBox() - Inventory.ItemBox_HasItem(), Stage.DropItem.CountFree());
+  if (!IsAvailable_InventoryAction() || room <= 0) return false;
   const auto toHim = [&](const ItemData& thing, float flyTime, float startShiftViewX) {
     Stage.LeaveDropItem({.X = Grid.X(),
                          .Y = Grid.Y(),
@@ -99,13 +101,22 @@ bool PlayerModel::SetInventory_PutAwaySkillet() {
                          .Exhibitor = Exhibitor::SKILLET,
                          .ItemData = thing},
                         Grid.FieldIndex());
+    --room;
   };
-  toHim(skillet.SkilletData, 0.36f, 12);
+  const auto contents = skillet.ContentData;
+  skillet.RemoveContent();
   float flyTime = 0.41f;
-  for (const ItemData& content : skillet.ContentData) {
-    if (content.Exist()) toHim(content, flyTime, 0);
+  for (const ItemData& content : contents) {
+    if (content.Exist() && room > 0) {
+      toHim(content, flyTime, 0);
+    } else if (content.Exist()) {
+      skillet.InsertItem(content);
+    }
     flyTime += 0.08f;
   }
+  if (room <= 0) return true;
+  toHim(skillet.SkilletData, 0.36f, 12);
+  skillet.RemoveSkillet();
   return true;
 }
 

@@ -175,7 +175,9 @@ bool DropItemList::IsAwaited(const DropItem& item) const {
 
 bool DropItemList::IsUnique(const GenericUtility::ItemData& item) const {
   const auto* const row = logic_.RespawnTable.FindTable(item.ThisRespawnID());
-  return item.ToHas(Enchant::SKILLET) || (row && ENUM::IS_SLAY_TO_LOCK_ENEMY(row->OriginalEnemyName));
+  const ItemName name = item.ItemName();
+  return item.ToHas(Enchant::SKILLET) || name == ItemName::BOSS_FIRE || name == ItemName::FUKAHIRE ||
+         (row && ENUM::IS_SLAY_TO_LOCK_ENEMY(row->OriginalEnemyName));
 }
 
 void DropItemList::Rot(DropItem& item) {

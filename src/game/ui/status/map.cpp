@@ -177,7 +177,7 @@ void Map::SetSync_Enemy_Slayed(int enemyAllocateIndex) {
 }
 
 void Map::SetSync_RespawnEnemy() {
-  if (!Stage().Primary.UIMapView.Invisible) Count();
+  if (!Stage().Primary.UIMapView.Invisible) Draw();
 }
 
 }  // namespace GameSystem::UI

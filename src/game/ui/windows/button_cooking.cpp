@@ -38,6 +38,7 @@ class CookingKey : public WorldKey {
   static World2D::Stage::View::Skillet& Pan() { return World2D::Stage::View::ViewRoot::Get().StageObject.Skillet; }
 
   void OnPress() override {
+    if (!ui_.PhantomObject.InputConvert.InputToAction(ActionKey::KEY_SKILLET_COOK_HOLD)) return LetGo();
     const float time = ui_.Stage.StageObject.Skillet.ToCookingTimeLength();
     cooking_ = true;
     ShowLight(time * 0.25f, true);
@@ -45,7 +46,6 @@ class CookingKey : public WorldKey {
     Pan().SetAnimation_CookingStart();
     ui_.PhantomObject.View.PlayerAnimation.Wait();
     for (const float share : {0.2f, 0.4f, 0.6f, 0.8f}) After<&CookingKey::PlaySound_Cooking>(time * share);
-    ui_.PhantomObject.InputConvert.InputToAction(ActionKey::KEY_SKILLET_COOK_HOLD);
   }
 
   void OnHeld() override {
@@ -55,7 +55,7 @@ class CookingKey : public WorldKey {
 
   /// What is not ready stays in the pan.
   void OnRelease(bool held) override {
-    cooking_ = false;
+    if (!std::exchange(cooking_, false)) return;
     CancelAll();
     key_.OnRelease(kKeyTime);
     if (!held) {
