@@ -166,7 +166,6 @@ engine::Script S09_PlayerDead(Sequence& flow) {
   RewardKiller(flow, killer, soot);
   flow.UI.DeathFade.SetAnimation(0.64f, 0, kFadeAlpha);
   HideMarks(flow);
-  co_await flow.NextStep(2);
   flow.World.CameraWork.ToTracking_UpdateGrid();
   co_await flow.Wait(1.28f);
   if (!IsIntroduction(flow)) {

@@ -142,7 +142,10 @@ void Tracking::ToSuspend() {
   size_.Stop();
 }
 
-void Tracking::Freeze(float timeLength) { freeze_.Start(std::min(timeLength, kMaxFreeze)); }
+void Tracking::Freeze(float timeLength) {
+  if (timeLength <= 0) return freeze_.Stop();
+  freeze_.Start(std::min(timeLength, kMaxFreeze));
+}
 
 void Tracking::ShakeX(float distance, float updateTime, int countLength) {
   if (!x_.IsLocked()) shakeX_.Start(distance, updateTime, countLength);

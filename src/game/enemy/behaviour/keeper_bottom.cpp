@@ -231,7 +231,10 @@ void AI_ShellFlame::PinSword() {
   UIRoot::Get().Button_LastPullSword.OnStep();
 }
 
-void AI_ShellFlame::PlayPrelude() { BGM::Get().ToPlay(EnumBGM::BGM_33_ENDING_PRELUDE, 0, 0, 0); }
+/// Not for whoever has fallen with him, and got up elsewhere.
+void AI_ShellFlame::PlayPrelude() {
+  if (PlayerIsOnField()) BGM::Get().ToPlay(EnumBGM::BGM_33_ENDING_PRELUDE, 0, 0, 0);
+}
 
 void AI_ShellFlame::DropOwl() {
   Effect::Effect::Get().DropOwl.Animation(2.24f, View().Tween.ViewX() - 39, View().Tween.ViewY() + 70);

@@ -136,7 +136,10 @@ void AI_VarazAreer::DropSecondGift() {
   DropFire(1, 1, gifts);
 }
 
-void AI_VarazAreer::PlaySlimeMusic() { BGM::Get().ToPlay(EnumBGM::BGM_21_BOSS_TOWER_B); }
+/// Not for whoever has fallen with him, and got up elsewhere.
+void AI_VarazAreer::PlaySlimeMusic() {
+  if (PlayerIsOnField()) BGM::Get().ToPlay(EnumBGM::BGM_21_BOSS_TOWER_B);
+}
 
 void AI_VarazAreer::OpenField() { Stage().Field.SetKeepOutAllRelease(); }
 

@@ -41,6 +41,7 @@ EnemyAnimation::EnemyAnimation(const Logic::LogicRoot& logic, View::Tween& tween
 void EnemyAnimation::Load() {
   const Logic::Parameter::Table& table = logic_.Parameter;
   isDead_ = secondParry_ = false;
+  tween_.TweenEntity().Depth(0);
   figure_.Depth(table.IS_BARRICADE ? STATIC::ZLAYER_ENEMY_ANIMATION_BARRICADE : STATIC::ZLAYER_ENEMY_ANIMATION);
   if (!figure_.Wear(table.ANIMATION_OBJECT)) engine::LogError("<!>NotFoundAnimationEntity:", logic_.ID());
   StateHeader("");
@@ -221,10 +222,8 @@ void EnemyAnimation::DamageFace() {
 }
 
 void EnemyAnimation::Dead() {
-  constexpr float kBehindLiving = STATIC::ZLAYER_PLAYER_ANIMATION + 100;
   if (isDead_) return;
   isDead_ = true;
-  if (!logic_.Parameter.IS_BARRICADE) figure_.Depth(kBehindLiving);
   if (figure_.Has("FELLED")) {
     Play("FELLED");
     fall_.Start(kFallTime);

@@ -1,6 +1,7 @@
 #include "count_soot.h"
 
 #include <algorithm>
+#include <limits>
 
 #include "engine/log.h"
 #include "game/core/data_asset_root.h"
@@ -8,6 +9,8 @@
 #include "game/player/model/player_model.h"
 
 namespace GameSystem::UI {
+
+constexpr float kNever = std::numeric_limits<float>::infinity();
 
 void CountSoot::SetSync_UpdateCountSoot() {
   const auto& item = Player().Inventory.ItemBox_MAIN().ItemData;
@@ -18,7 +21,7 @@ void CountSoot::SetSync_UpdateCountSoot() {
   view_.Visible(true);
   if (isAlive) {
     rabbit.Visible(true);
-    rabbit.Alpha(1);
+    view_.Play("REPLACE_BUNNY", kNever);  // in place of a fading that still goes on
     text_.Visible(false);
     return Center(0);
   }
