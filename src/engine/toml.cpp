@@ -89,6 +89,7 @@ class Reader {
     std::string path;
     do {
       const std::string name = ReadKey();
+      if (name.find('.') != name.npos) throw Fault("a table's name has no dot");
       const auto [known, isNew] = places_.try_emplace(path.append(".").append(name));
       auto& members = std::get<Toml::Table>(table->Value);
       if (isNew) {

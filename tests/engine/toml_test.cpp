@@ -34,7 +34,8 @@ TEST(TomlTest, KeepsTheOrderAndTheLinesOfWhatIsWritten) {
 }
 
 TEST(TomlTest, WhatTheGameCannotHoldIsRefusedWithItsLine) {
-  for (const char* const line : {"b = 2147483648", "b = 2001-02-03", "a = 2", "b = word", "b = \"\xff\""}) {
+  for (const char* const line :
+       {"b = 2147483648", "b = 2001-02-03", "a = 2", "b = word", "b = \"\xff\"", "[\"b.c\"]"}) {
     EXPECT_FALSE(Read(std::string("a = 1\n") + line + "\n")) << line;
     EXPECT_NE(TakeLog().find("some.toml:2: "), std::string::npos) << line;
   }
