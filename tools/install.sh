@@ -1,4 +1,4 @@
-# Sourced by ./play and ./check: installs what is missing on Debian, and nothing when all is there.
+# Sourced by all that builds: installs what is missing on Debian, and nothing when all is there.
 set -eu
 
 # Installs what is missing of these packages.
