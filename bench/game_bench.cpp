@@ -9,6 +9,7 @@
 
 #include <cstdlib>
 #include <ctime>
+#include <stdexcept>
 
 #include "engine/application.h"
 #include "engine/random.h"
@@ -67,7 +68,7 @@ void Start(benchmark::State& state) {
     int status = 0;
     rusage used{};
     posix_spawn(&child, words[0], nullptr, nullptr, const_cast<char**>(words), environ);
-    if (wait4(child, &status, 0, &used) != child || !WIFEXITED(status)) return state.SkipWithError("it did not start");
+    if (wait4(child, &status, 0, &used) != child || !WIFEXITED(status)) throw std::runtime_error("it did not start");
     real = std::min(real, Milliseconds(CLOCK_MONOTONIC) - before);
     work = std::min(work, Milliseconds(used.ru_utime) + Milliseconds(used.ru_stime));
     memory = std::max<double>(memory, WEXITSTATUS(status));
@@ -133,7 +134,7 @@ void LongPlay(benchmark::State& state) {
     engine::SeedRandom(1);
     const auto journey = std::make_unique<Journey>();
     if (best.empty()) best = journey->Steps;
-    if (best.size() != journey->Steps.size()) return state.SkipWithError("the journeys differ");
+    if (best.size() != journey->Steps.size()) throw std::runtime_error("the journeys differ");
     for (std::size_t i = 0; i < best.size(); ++i) {
       best[i].Real = std::min(best[i].Real, journey->Steps[i].Real);
       best[i].Work = std::min(best[i].Work, journey->Steps[i].Work);
