@@ -3,7 +3,7 @@
 need clang-19 lld-19 llvm-19 nodejs node-acorn openssl
 
 fetch() {
-  mirror=$(apt-get indextargets --format '$(REPO_URI)' 'Created-By: Packages' | head -1)
+  mirror=$(apt-get indextargets --format '$(REPO_URI)' 'Created-By: Packages' 'Label: Debian' | head -1)
   mkdir -p lists/partial sources
   printf '%s %s trixie main\n' deb "$mirror" deb-src "$mirror" > list
   printf 'Dir::%s "%s";\n' Etc::sourcelist "$PWD/list" Etc::sourceparts /dev/null State::lists "$PWD/lists" \
