@@ -20,7 +20,7 @@ class ComponentRoot {
 
   Singleton::SingletonRoot Singleton;
   World2D::World2DRoot World2D;
-  UI::Voice Voice{engine::Screen::Get().Interface, UI, [this] { return IsPlaying(); }};
+  UI::Voice Voice{engine::Screen::Get().Interface, Singleton.BinarySaveData.Scribe, UI, [this] { return IsPlaying(); }};
   /// Under all that lies over the world.
   World2D::PhantomObject::Player::Input::Button_PlayPad PlayPad{engine::Screen::Get().Interface};
   UIRoot UI;

@@ -50,7 +50,7 @@ TEST_F(StatesTest, BarsTellHowFarAGiftIs) {
 
 TEST_F(StatesTest, ATappedSignTellsWhatItMeans) {
   STATIC_LANGUAGE::LOAD_LANGUAGE(STATIC_LANGUAGE::SystemLanguage::English);
-  const GameSystem::UI::Voice voice{screen.Interface, ui, [] { return false; }};
+  const GameSystem::UI::Voice voice{screen.Interface, ui.Singleton.BinarySaveData.Scribe, ui, [] { return false; }};
   Bear({Enchant::CHARGE_CRIT, Enchant::HP_S1});
   world.Player.Inventory.ItemBox_MAIN().ItemData.SetCountSoot(7);
   ui.CountSoot.SetSync_UpdateCountSoot();

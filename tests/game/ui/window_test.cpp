@@ -368,6 +368,24 @@ TEST_F(WindowTest, AKeepersGaugeDoesNotFollowHimHome) {
   EXPECT_FALSE(root->UI.BossGuardBar.IsVisualized());
 }
 
+TEST_F(WindowTest, WhatHeHasReadComesNoMoreByItselfWheneverHeGoesOn) {
+  const auto comesOnHisWay = [this] {
+    for (int step = 0; step < 10 * 60; ++step) {
+      if (step % 120 == 0) session.Tap({-39, -70});
+      session.Steps(1);
+      if (root->UI.MessageBox.Tells(engine::Named<ENUM::TextID>("MSG_STEP_TOLD"))) return true;
+    }
+    return false;
+  };
+  Start(Stage::LOBBY);
+  EXPECT_TRUE(comesOnHisWay());
+  session.Steps(1);
+  EXPECT_TRUE(root->Singleton.BinarySaveData.Save());
+  Restart();
+  ASSERT_GE(StepsTo(ENUM::Schedule::WAIT_FIELD), 0);
+  EXPECT_FALSE(comesOnHisWay());
+}
+
 TEST_F(WindowTest, WhatStandsThereTellsWhatItIs) {
   const auto tap = [this](engine::Point thing) {
     session.Tap(GameSystem::UI::World2DXYZ_To_UIXY(thing));

@@ -154,7 +154,7 @@ void Keeper::PlayUsagiSmoke() {
 void Keeper::EndFall() {
   SE::Get().ToPlay(EnumSE::SE111_SLAYED_BOSS);
   auto& notice = UIRoot::Get().MessageBox;
-  if (!notice.Tells(ENUM::TextID::TIP_CONTENT_USAGI_LINK))
+  if (!notice.Tells(Logic().Manager.Data.GetPlayer(ENUM::ItemName::ASH_NINJIN).TELLS))
     notice.Display(std::string(Logic().Parameter.ENEMY_TEXT) + " – " +
                    Logic().Manager.Data.GetTextTag(ENUM::TextID::ABILITY_NAME_RELEASE));
   UIRoot::Get().Map.SetSync_UpdateStage();  // it had made room for his gauges

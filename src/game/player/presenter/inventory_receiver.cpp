@@ -69,7 +69,7 @@ void InventoryReceiver::WarnOfAsh(const GenericUtility::ItemData& item) const {
   const Model::PlayerModel& model = player_.Logic;
   const bool isNew = item.ToHas(ENUM::Enchant::ASH) && !model.ItemCollection.Has(ENUM::Enchant::ASH);
   if (isNew && model.Inventory.ItemBox_Has(ENUM::Enchant::USAGI_LINK))
-    UIRoot::Get().MessageBox.Display(ENUM::TextID::TIP_CONTENT_USAGI_LINK);
+    UIRoot::Get().MessageBox.Display(model.Data.GetPlayer(item.ItemName()).TELLS);
 }
 
 void InventoryReceiver::ItemBox_ThrowItem() {

@@ -31,6 +31,8 @@ constexpr float kEverywhere = 1000;
 constexpr float kFigure = 36, kPosts = 50;   // a barred way stands between two posts
 constexpr float kWall = 42, kHalfWall = 28;  // above him: over what lies on his floor, and under the next one
 
+constexpr auto kTapSign = engine::Named<TextID>("MSG_TAP_SIGN");
+
 static TextID ToText(std::string_view name) { return engine::MemberOf<TextID>(name).value_or(TextID::NONE); }
 
 /// All that effects.txt draws in the world and that can be seen just now.
@@ -43,19 +45,36 @@ static void EachThing(const engine::Node& under, const Visit& visit) {
   }
 }
 
-Voice::Voice(engine::Node& layer, UIRoot& ui, std::function<bool()> isPlaying)
-    : ui_(ui), isPlaying_(std::move(isPlaying)), area_(layer, {kEverywhere, kEverywhere}) {
+Voice::Voice(engine::Node& layer, engine::Scribe& scribe, UIRoot& ui, std::function<bool()> isPlaying)
+    : ui_(ui),
+      isPlaying_(std::move(isPlaying)),
+      area_(layer, {kEverywhere, kEverywhere}),
+      kept_(scribe, "ToldSaveData") {
+  kept_.Live = [this](Told_BinaryData& record) { record = told_; };
   area_.OnClick.To<&Voice::Event_Click>(*this);
   Enable();
 }
 
 std::string Voice::Tell(TextID text) const { return ui_.Singleton.DataAsset.GetTextTag(text); }
 
-/// Only the first lands of the first journey have something to tell.
+bool Voice::HasRead() const { return IsTold(kTapSign); }
+
+bool Voice::IsTold(TextID text) const { return std::ranges::find(told_.Texts, text) != told_.Texts.end(); }
+
+void Voice::Learn(TextID text) {
+  if (IsTold(text)) return;
+  std::shift_left(told_.Texts.begin(), told_.Texts.end(), 1);
+  told_.Texts.back() = text;
+}
+
+/// What he reads is told, whoever shows it. Only the first lands of the first journey have something to tell.
 void Voice::OnFrame(float seconds) {
   using enum ENUM::StageCategory;
   constexpr float kQuiet = 10, kLook = 0.5f;
   constexpr std::array kFirst{RABBIT_FOREST, ASH_DRIFT, ASH_NEST, FOREST};
+  for (const TextID text : DataAsset::Told()) {
+    if (ui_.MessageBox.Tells(text)) Learn(text);
+  }
   const auto& now = ui_.Stage.Primary.Infomation;
   if (!isPlaying_() || now.ComplatedGameCount > 0 || std::ranges::count(kFirst, now.StageCategory_Now) == 0) return;
   NameRing();
@@ -63,11 +82,9 @@ void Voice::OnFrame(float seconds) {
   if (rest_ > 0) return;
   rest_ = kLook;
   if (!IsInPeace()) return;
-  const auto isNew = [this](TextID text) { return std::ranges::find(told_, text) == told_.end() && IsHere(text); };
+  const auto isNew = [this](TextID text) { return !IsTold(text) && IsHere(text); };
   const auto text = std::ranges::find_if(DataAsset::Told(), isNew);
-  if (text == DataAsset::Told().end()) return;
-  told_.push_back(*text);
-  ui_.MessageBox.Explain(*text);
+  if (text != DataAsset::Told().end()) ui_.MessageBox.Explain(*text);
 }
 
 /// He could read on, and no window or board lies where notices do.
@@ -112,30 +129,28 @@ bool Voice::IsHere(TextID text) const {
   return isSeen;
 }
 
-/// The first ring of each colour says over his head what it asks for.
+/// Below the first ring of each colour stands what it asks for: there, neither his weapon's button nor his bag hides
+/// it.
 void Voice::NameRing() {
   constexpr std::array kRings{engine::Named<TextID>("MSG_RING_YELLOW"), engine::Named<TextID>("MSG_RING_BLUE")};
-  const auto isTold = [this](TextID text) { return std::ranges::find(told_, text) != told_.end(); };
   const auto& hero = ui_.PhantomObject.Player;
-  if (std::ranges::all_of(kRings, isTold) || !World2D::PhantomObject::Enemy::FindThreat(hero.Enemy)) return;
+  if (std::ranges::all_of(kRings, [this](TextID text) { return IsTold(text); }) ||
+      !World2D::PhantomObject::Enemy::FindThreat(hero.Enemy))
+    return;
   EachThing(engine::Screen::Get().World, [&](const paper::Effect& ring) {
     const TextID text = ToText(ring.Recipe().Setting("Asks_" + std::string(ring.Playing())));
-    if (text == TextID::NONE || isTold(text)) return;
-    told_.push_back(text);
-    World2D::PhantomObject::Effect::Effect::Get().PopUpTag.Say(text, hero.Grid.ViewX(), hero.Grid.ViewY());
+    if (text == TextID::NONE || IsTold(text)) return;
+    Learn(text);
+    World2D::PhantomObject::Effect::Effect::Get().PopUpTag.Say(text, ring.WorldPlace().x, hero.Grid.ViewY());
   });
 }
 
-/// What he has asked for comes no more by itself.
 void Voice::Event_Click(const engine::Touch& finger) {
   std::string meaning = ui_.MeaningAt(ToLayout(finger.Pressed));
   if (meaning.empty()) meaning = InWorld(engine::Screen::Get().World.FromScreen(finger.Pressed));
   if (meaning.empty()) return;
-  hasRead_ = true;
+  Learn(kTapSign);
   ui_.MessageBox.Explain(meaning);
-  for (const TextID text : DataAsset::Told()) {
-    if (meaning.ends_with(Tell(text))) told_.push_back(text);
-  }
 }
 
 /// What a foe or a tree is called, what a small plant bears, and what is worth knowing of it.

@@ -1,12 +1,13 @@
 #pragma once
 
+#include <array>
 #include <functional>
 #include <string>
-#include <vector>
 
 #include "engine/component.h"
 #include "engine/touch.h"
 #include "game/core/names.h"
+#include "game/core/save/kept.h"
 #include "game/forward.h"
 
 namespace GameSystem {
@@ -15,19 +16,32 @@ class UIRoot;
 
 namespace GameSystem::UI {
 
+/// What a player has read, and need not be told again in any round.
+struct Told_BinaryData {
+  static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.Told_BinaryData";
+
+  std::array<ENUM::TextID, 32> Texts{};  ///< the latest last
+
+  void Bound() {}
+  bool operator==(const Told_BinaryData&) const = default;
+};
+FIELDS(Told_BinaryData, Texts)
+
 /// The one voice that explains. To whoever taps a sign or a thing it reads what the row of that thing tells. What
 /// `[told]` in kinds.toml lists it says by itself: once, in peace, when he first has or sees something that tells it.
 class Voice : public engine::Component {
  public:
   /// It lies behind all else that can be touched.
-  Voice(engine::Node& layer, UIRoot& ui, std::function<bool()> isPlaying);
+  Voice(engine::Node& layer, engine::Scribe& scribe, UIRoot& ui, std::function<bool()> isPlaying);
 
-  bool HasRead() const { return hasRead_; }  ///< somebody knows that signs answer
+  bool HasRead() const;  ///< somebody knows that signs answer
 
  private:
   using Foe = World2D::PhantomObject::Enemy::Logic::LogicRoot;
 
   void OnFrame(float seconds) override;
+  bool IsTold(ENUM::TextID text) const;
+  void Learn(ENUM::TextID text);
   bool IsInPeace() const;
   bool IsHere(ENUM::TextID text) const;
   void NameRing();
@@ -42,9 +56,9 @@ class Voice : public engine::Component {
   UIRoot& ui_;
   std::function<bool()> isPlaying_;
   engine::TouchArea area_;
-  std::vector<ENUM::TextID> told_;
+  Singleton::BinarySaveData::Kept<Told_BinaryData> kept_;
+  Told_BinaryData told_ = kept_.CacheData();
   float rest_ = 0;  // until it may speak again
-  bool hasRead_ = false;
 };
 
 }  // namespace GameSystem::UI

@@ -32,7 +32,9 @@ void KirieFade::FadeColor(engine::Colour colour) {
 }
 
 void KirieFade::Text(std::string_view text) {
-  if (window_) window_->Caption.Write(text);
+  if (!window_) return;
+  window_->Caption.Write(text);
+  window_->State("ended", !text.empty());
 }
 
 void KirieFade::ActivateButton(bool active) {

@@ -111,10 +111,10 @@ void MessageBox::DestroyMold() {
 bool MessageBox::IsShown() const { return window_ && window_->Visible(); }
 
 bool MessageBox::Tells(std::string_view text) const {
-  return IsShown() && window_->Get<Text>("UI_GlyphText").Label::Text() == text;
+  return IsShown() && window_->Get<Text>("UI_GlyphText").Label::Text().ends_with(text);
 }
 
-bool MessageBox::Tells(ENUM::TextID text) const { return Tells(Data().GetTextTag(text)); }
+bool MessageBox::Tells(ENUM::TextID text) const { return IsShown() && Tells(Data().GetTextTag(text)); }
 
 void MessageBox::StopExplaining() {
   if (IsShown() && window_->OnlyExplains()) DestroyMold();
