@@ -1,5 +1,6 @@
 #include <benchmark/benchmark.h>
 
+#include "game/player/model/player_model.h"
 #include "tests/assets.h"
 #include "tests/world.h"
 

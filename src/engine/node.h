@@ -34,8 +34,6 @@ class Node {
 
   Point WorldPlace() const { return WorldMatrix().place; }
   void WorldPlace(Point place);
-  void WorldX(float x) { WorldPlace({x, WorldPlace().y}); }
-  void WorldY(float y) { WorldPlace({WorldPlace().x, y}); }
   Matrix WorldMatrix() const;
 
   float Rotation() const { return rotation_; }  ///< 0 to 360

@@ -18,7 +18,7 @@ class Screen : public Current<Screen> {
 
   Point Size() const { return size_; }        ///< in pixels
   Box SafeArea() const { return safeArea_; }  ///< in pixels from the lower left: free of notches and round corners
-  bool Changed() const { return changed_; }   ///< one of both, in this step
+  bool Changed() const { return changed_; }   ///< size or safe area, in this step
   bool BackPressed() const { return back_; }  ///< the back key, in this step
 
   /// How fine the picture is drawn, 0.25 to 2. Size, safe area and touches stay as they are.

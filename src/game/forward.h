@@ -2,6 +2,39 @@
 
 // The names of the parts that know each other. A header that only refers to them includes this.
 
+// The lists of `core/names.h`, which only those include who name a member.
+namespace ENUM {
+enum class ActionKey;
+enum class AttackElement;
+enum class Costume;
+enum class Enchant;
+enum class Enemy;
+enum class EnemysAbility;
+enum class EquipState;
+enum class FB;
+enum class GuardCategory;
+enum class HP_UpdateFactor;
+enum class InbincibleCategory;
+enum class ItemCategory;
+enum class ItemName;
+enum class Language;
+enum class MoveCategory;
+enum class MsgBoard;
+enum class OnDamageEffect;
+enum class PlayersAbility;
+enum class Schedule;
+enum class ShootEffect;
+enum class Stage;
+enum class StageCategory;
+enum class TextID;
+enum class Trap;
+enum class WobbleCategory;
+}  // namespace ENUM
+namespace SoundSystem {
+enum class EnumBGM;
+enum class EnumSE;
+}  // namespace SoundSystem
+
 struct DataAsset_Player;
 struct DataAsset_Shot;
 struct DataAsset_PlayersAbility;
@@ -32,16 +65,6 @@ class SingletonRoot;
 }
 namespace GameSystem::Singleton::BinarySaveData {
 class BinarySaveData;
-}
-
-namespace GameSystem {
-class UIRoot;
-}
-namespace GameSystem::Singleton {
-class SingletonRoot;
-}
-namespace GameSystem::World2D {
-class World2DRoot;
 }
 namespace GameSystem::World2D::Stage::Logic {
 class LogicRoot;
@@ -76,6 +99,7 @@ class Root;
 
 namespace GameSystem::World2D::PhantomObject::Player::Model {
 class PlayerModel;
+class PlayerParts;
 class ShootArrow;
 struct Combo;
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model
@@ -93,6 +117,9 @@ class Grid;
 }
 namespace GameSystem::World2D::PhantomObject::Player::Model::HP {
 class HP;
+}
+namespace GameSystem::World2D::PhantomObject::Player::Presenter {
+struct ModelReceiver;
 }
 namespace GameSystem::World2D::PhantomObject::Player::View {
 class PlayerAnimation;

@@ -81,26 +81,6 @@ TEST_F(CanvasTest, LightAddsUpAndAlphaMultipliesDownTheTree) {
   EXPECT_NEAR(At({0, 0}).r, 50, 1);
 }
 
-TEST_F(CanvasTest, AFillShowsAShareOfAPicture) {
-  Sprite sprite(world, &red);
-  const struct {
-    Sprite::Fill way;
-    float share;
-    Point shows, hides;
-  } cases[] = {
-      {Sprite::Fill::FromLeft, 0.3f, {-6, 0}, {-2, 0}},   {Sprite::Fill::FromRight, 0.3f, {6, 0}, {2, 0}},
-      {Sprite::Fill::FromBottom, 0.3f, {0, -6}, {0, -2}}, {Sprite::Fill::FromTop, 0.3f, {0, 6}, {0, 2}},
-      {Sprite::Fill::Clockwise, 0.25f, {5, 5}, {5, -5}},  {Sprite::Fill::Clockwise, 0.75f, {-5, -5}, {-5, 5}},
-      {Sprite::Fill::Clockwise, 0.9f, {-8, 2}, {-2, 8}},
-  };
-  for (const auto& one : cases) {
-    sprite.FillWay(one.way);
-    sprite.Filled(one.share);
-    EXPECT_EQ(At(one.shows), kRed) << static_cast<int>(one.way) << ' ' << one.share;
-    EXPECT_EQ(At(one.hides), kBlack) << static_cast<int>(one.way) << ' ' << one.share;
-  }
-}
-
 TEST_F(CanvasTest, AMaskHoldsForAllThatHangsUnderANode) {
   Node ground(world);
   ground.Mask(Box{-100, 0, 100, 100});

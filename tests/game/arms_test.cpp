@@ -8,6 +8,7 @@
 #include "game/core/bullet.h"
 #include "game/core/kinds.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/player/model/player_model.h"
 #include "tests/assets.h"
 #include "tests/play/fingers.h"
 #include "tests/play/sight.h"
@@ -154,7 +155,7 @@ class ArmsTest : public testing::Test {
   engine::Session session_;
   paper::Kit& kit_ = TrialKit();
   Stagehand hand{session_, Calm(), ENUM::Stage::ASH_DRIFT_01, STATIC_LANGUAGE::SystemLanguage::English};
-  GameSystem::World2D::PhantomObject::Player::Model::PlayerModel& Player = hand.Player;
+  GameSystem::World2D::PhantomObject::Player::Model::PlayerModel& Player = hand.Player.Whole;
   std::set<TextID> seen_;
   int hits_ = 0;
 

@@ -6,6 +6,7 @@
 #include "game/core/component_root.h"
 #include "game/core/language.h"
 #include "game/paper/kit.h"
+#include "game/player/model/player_model.h"
 #include "tests/assets.h"
 #include "tests/play/left_game.h"
 #include "tests/world.h"
@@ -53,7 +54,7 @@ class GameTest : public testing::Test {
   int StepsThrough(ENUM::Schedule state) { return StepsTo(state) < 0 ? -1 : StepsTo(ENUM::Schedule::WAIT_FIELD); }
 
   GameSystem::World2D::PhantomObject::Player::Model::PlayerModel& Player() {
-    return root->World2D.PhantomObject.Player;
+    return root->World2D.PhantomObject.Player.Whole;
   }
   auto& Logic() { return root->World2D.Stage.Logic; }
   ENUM::Stage StageNow() { return Logic().Primary.Infomation.StageName_Now; }

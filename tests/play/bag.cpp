@@ -5,7 +5,7 @@
 
 #include "game/core/classify.h"
 #include "game/core/data_asset_root.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 #include "game/stage/logic/logic_root.h"
 #include "sight.h"
 

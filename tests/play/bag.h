@@ -10,7 +10,7 @@
 /// and with the weapons of others, fried for their gifts.
 class Bag {
  public:
-  using Player = GameSystem::World2D::PhantomObject::Player::Model::PlayerModel;
+  using Player = GameSystem::World2D::PhantomObject::Player::Model::PlayerParts;
   using Drop = GameSystem::World2D::Stage::Logic::DropItem::DropItem;
 
   Bag(Hands& hands, const Player& player, Skill skill)

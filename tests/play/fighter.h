@@ -56,7 +56,7 @@ class Fighter {
   Fingers& fingers_;
   Hands hands_;
   const Lookout::World& world_;
-  const GameSystem::World2D::PhantomObject::Player::Model::PlayerModel& player_;
+  const GameSystem::World2D::PhantomObject::Player::Model::PlayerParts& player_;
   const Skill skill_;
   Nerves nerves_;
   Lookout lookout_{world_, nerves_};

@@ -41,5 +41,5 @@ class Hands {
 
   Fingers& fingers_;
   const GameSystem::ComponentRoot& root_;
-  const GameSystem::World2D::PhantomObject::Player::Model::PlayerModel& player_;
+  const GameSystem::World2D::PhantomObject::Player::Model::PlayerParts& player_;
 };

@@ -11,6 +11,7 @@
 #include "game/core/component_root.h"
 #include "game/core/language.h"
 #include "game/enemy/behaviour/behaviour.h"
+#include "game/player/model/player_model.h"
 #include "game/ui/widgets/spot.h"
 #include "left_game.h"
 
@@ -37,7 +38,7 @@ class Stagehand {
   GameSystem::UIRoot& UI = Root.UI;
   GameSystem::World2D::Stage::Logic::LogicRoot& Stage = Root.World2D.Stage.Logic;
   GameSystem::World2D::PhantomObject::PhantomObjectRoot& World = Root.World2D.PhantomObject;
-  GameSystem::World2D::PhantomObject::Player::Model::PlayerModel& Player = World.Player;
+  GameSystem::World2D::PhantomObject::Player::Model::PlayerParts& Player = World.Player;
 
   void Pass(float seconds) { Session.Steps(engine::Nearest(seconds * 60)); }
   void PassTo(ENUM::Schedule state) {
@@ -61,7 +62,7 @@ class Stagehand {
   void Arm(ENUM::ItemName name, const Gifts& gifts = {}) {
     Put(0, name, gifts);
     Player.Inventory.ItemBox[0].EquipState = ENUM::EquipState::MAIN;
-    Player.SetLoad_ForUpdateMainEquip();
+    Player.Whole.SetLoad_ForUpdateMainEquip();
     Player.Inventory.OnItemBox_Load();
     UI.CountSoot.SetSync_UpdateMainEquip();
     UI.Button_ExchangeEquip.SetSync_UpdateSUB();

@@ -4,6 +4,7 @@
 
 #include "game/core/classify.h"
 #include "game/core/component_root.h"
+#include "game/player/model/player_model.h"
 #include "sight.h"
 
 using engine::Script;
@@ -58,7 +59,7 @@ Script Traveller::NextErrand() {
   const bool isChained = See("Button_Bag", "ChainLock").has_value();  // he would tug at it for ever
   Script chore = isChained ? Script() : bag_.TakeBackSword(Way());
   if (!chore && !isChained && IsCalm()) chore = KnowsTheWay(skill_) ? bag_.Chore(Way()) : bag_.FirstAid();
-  if (chore) return player_.Inventory_IsAvailableOpen() ? std::move(chore) : hands_.Wait(0.05f);
+  if (chore) return player_.Whole.Inventory_IsAvailableOpen() ? std::move(chore) : hands_.Wait(0.05f);
   if (player_.Inventory.States_IsOpen()) return hands_.CloseBag();
   return IsAtHisTask() && TaskHere()->Deed ? TaskHere()->Deed() : Script();
 }

@@ -38,7 +38,7 @@ engine::Script StrikeWith(Hands& hands, int box, int own) {
 
 engine::Script TurnHisWeapon(Hands& hands, const Lookout::Enemy& keeper) {
   const auto& player = keeper.Manager.Player;
-  if (keeper.Action.IsCharging() || keeper.Action.IsAttack() || !player.Inventory_IsAvailableOpen()) return {};
+  if (keeper.Action.IsCharging() || keeper.Action.IsAttack() || !player.Whole.Inventory_IsAvailableOpen()) return {};
   const auto& boxes = player.Inventory.ItemBox;
   const auto box = std::ranges::find_if(boxes, [](const auto& one) { return one.IsFill() && IsHis(one.ItemData); });
   if (box != boxes.end()) {

@@ -4,12 +4,13 @@
 #include "engine/random.h"
 #include "game/enemy/behaviour/behaviour.h"
 #include "game/enemy/view/view_root.h"
+#include "game/player/model/player_model.h"
 #include "place.h"
 #include "tests/play/duel.h"
 
 namespace {
 
-void Arm(GameSystem::World2D::PhantomObject::Player::Model::PlayerModel& player, ENUM::ItemName item) {
+void Arm(GameSystem::World2D::PhantomObject::Player::Model::PlayerParts& player, ENUM::ItemName item) {
   auto& weapon = player.Inventory.ItemBox[0];
   weapon.IsUnlocked = true;
   weapon.EquipState = ENUM::EquipState::MAIN;
@@ -25,7 +26,7 @@ void Draw(Album& album, const Words& words) {
   if (slot == world.Enemy.EnemyList.end()) return;
   auto& keeper = slot->Logic;
   Arm(world.Player, ENUM::ItemName::USAGI_SWORD_ALIVE);
-  world.Player.Initialize();
+  world.Player.Whole.Initialize();
   world.Player.Grid.Initialize(keeper.Grid.X() - words(1, 2), keeper.Grid.Y(), keeper.Grid.FieldIndex());
   const float x = STATIC::ToViewX(keeper.Grid.X() - words(1, 2));
   const float y = keeper.Grid.ViewY();

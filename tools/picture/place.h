@@ -7,6 +7,7 @@
 #include "game/core/load/load.h"
 #include "game/core/singleton_root.h"
 #include "game/paper/figure.h"
+#include "game/player/model/player_model.h"
 #include "game/stage/mediator/mediator_root.h"
 #include "game/ui/ui_root.h"
 #include "game/world/world_2d_root.h"
@@ -41,7 +42,7 @@ struct Place {
     weapon.IsUnlocked = true;
     weapon.EquipState = ENUM::EquipState::MAIN;
     weapon.ItemData.Load(ENUM::ItemName::USAGI_SWORD_ALIVE, 999, 0, 0, 0, {}, {}, Data);
-    player.Initialize();
+    player.Whole.Initialize();
     const auto& start = Stage.Primary.StartPoint.Location;
     player.Grid.Initialize(start.X, start.Y, Stage.Field.FindGround(start.X, start.Y)->FieldIndex);
   }

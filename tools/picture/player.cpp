@@ -2,6 +2,7 @@
 #include <ranges>
 #include <sstream>
 
+#include "game/player/model/player_model.h"
 #include "place.h"
 
 namespace {
@@ -24,7 +25,7 @@ class Hands {
       } else if (word == "PullSword" || word == "Warp") {
         Tell(word);
       } else if (const auto ability = engine::MemberOf<ENUM::PlayersAbility>(word)) {
-        place_.Root.PhantomObject.Player.SetAction(*ability);
+        place_.Root.PhantomObject.Player.Whole.SetAction(*ability);
       } else {
         Send(word[0]);
       }
@@ -108,7 +109,7 @@ void Draw(Album& album, const Words& words) {
   const auto start = std::ranges::find_if(field, isLong);
   if (start == std::end(field)) return;
   world.Enemy.SetRemoveAllEnemys();
-  world.Player.Initialize();
+  world.Player.Whole.Initialize();
   world.Player.Grid.Initialize(start->X, start->Y, start->FieldIndex);
   world.View.PlayerAnimation.Wait();
   if (const auto foe = engine::MemberOf<ENUM::Enemy>(words(3, "-"))) {

@@ -3,6 +3,7 @@
 #include "engine/number.h"
 #include "engine/screen.h"
 #include "game/enemy/threat.h"
+#include "game/player/model/player_model.h"
 #include "language.h"
 
 namespace GameSystem {
@@ -23,10 +24,10 @@ ComponentRoot::ComponentRoot(const DataAsset::Root& data)
   StepToKeeper.State("NEARER", true);
   FirstStepBack.State("STEP_BACK", true);
   FirstSign.State("SIGN", true);
-  World2D.PhantomObject.Player.Connect(Singleton.BinarySaveData);
+  World2D.PhantomObject.Player.Whole.Connect(Singleton.BinarySaveData);
 }
 
-static bool IsWaiting(const World2D::PhantomObject::Player::Model::PlayerModel& player) {
+static bool IsWaiting(const World2D::PhantomObject::Player::Model::PlayerParts& player) {
   const auto& action = player.Action;
   return !player.Grid.IsMoving() && !action.IsCharging() && !action.IsAttacking() && !player.Inventory.States_IsOpen();
 }

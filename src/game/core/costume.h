@@ -1,6 +1,6 @@
 #pragma once
 
-#include "names.h"
+#include "game/forward.h"
 
 namespace GenericUtility {
 

@@ -4,11 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "names.h"
-
-namespace SoundSystem {
-enum class EnumBGM;
-}
+#include "game/forward.h"
 
 /// A cell of a stage. What a stage does not have is at -1, -1.
 struct DataAsset_Cell {

@@ -4,7 +4,7 @@
 #include <set>
 #include <vector>
 
-#include "names.h"
+#include "game/forward.h"
 
 namespace engine {
 struct Toml;

@@ -66,8 +66,8 @@ ENUM_LIST(ActionKey, NONE = 0, KEY_L_CLICK = 1, KEY_R_CLICK = 2, KEY_L_HOLD = 3,
           KEY_ITEMBOX_THROW_UP = 65, KEY_ITEMBOX_THROW_LEFT = 66, KEY_ITEMBOX_THROW_DOWN = 67,
           KEY_ITEMBOX_THROW_RIGHT = 68)
 
-// Players' games hold the numbers of items, gifts and stages. A new one takes the number of
-// `LENGTH`, wherever it stands.
+// Players' games hold the numbers of items, gifts and stages: none of these ever changes. A new one is born in data
+// and needs no place here.
 ENUM_LIST(ItemName, NONE = 0, USAGI_SWORD_ALIVE = 1, USAGI_SWORD_BUNNY = 2, CLAYMORE = 3, LONG_LANCE = 4,
           BAMBOO_LANCE = 5, PONPON_LANCE = 6, TREE_STICK = 7, HUNTER_BOW = 8, BOW_GUN = 9, HUNTER_KNIFE = 10,
           SKILLET = 11, RAW_HAM_LOG = 12, LOG = 13, BIG_LOG = 14, CATANA = 15, CATANA_DANDARA = 16, TREE_AXE = 17,

@@ -2,6 +2,7 @@
 
 #include "engine/number.h"
 #include "engine/random.h"
+#include "game/core/names.h"
 
 namespace GameSystem::World2D::PhantomObject::Effect {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "effect_set.h"
-#include "game/core/names.h"
+#include "game/forward.h"
 
 namespace GameSystem::World2D::PhantomObject::Effect {
 

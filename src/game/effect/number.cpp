@@ -13,7 +13,7 @@
 #include "game/paper/digits.h"
 #include "game/paper/kit.h"
 #include "game/paper/recipe_book.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 #include "game/player/view/player_view.h"
 
 namespace GameSystem::World2D::PhantomObject::Effect {
@@ -124,7 +124,7 @@ void NumberList::Animation(const Enemy::Logic::LogicRoot& enemy) {
        enemy.HP.NumberViewValue(), place, 1, enemy.HP.NumberViewScale());
 }
 
-void NumberList::Animation(const Player::Model::PlayerModel& player) {
+void NumberList::Animation(const Player::Model::PlayerParts& player) {
   const HP_UpdateFactor factor = player.HP.HP_UpdateFactor();
   if (factor == HP_UpdateFactor::SELF_KILL) return;
   Point place{player_.Tween.ViewX(), player_.Tween.ViewY()};

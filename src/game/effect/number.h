@@ -5,7 +5,6 @@
 #include "engine/curve.h"
 #include "engine/node.h"
 #include "engine/tween.h"
-#include "game/core/names.h"
 #include "game/forward.h"
 
 namespace GameSystem::World2D::PhantomObject::Effect {
@@ -51,7 +50,7 @@ class NumberList {
   NumberList(const Enemy::EnemyManager& enemies, const Player::View::PlayerView& player);
 
   void Animation(const Enemy::Logic::LogicRoot& enemy);  ///< its latest change
-  void Animation(const Player::Model::PlayerModel& player);
+  void Animation(const Player::Model::PlayerParts& player);
   void Animation(float invokeTime, float timeLength, int number, float x, float y, float animationX, float animationY,
                  float scale, engine::Colour frameColor, engine::Colour bodyColor);
   void ToHeal(float x, float y, int number);

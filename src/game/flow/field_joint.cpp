@@ -6,6 +6,7 @@
 #include "engine/log.h"
 #include "game/core/component_root.h"
 #include "game/enemy/behaviour/behaviour.h"
+#include "game/player/model/player_model.h"
 #include "game/player/model/travel.h"
 #include "sequences.h"
 #include "stage_change.h"
@@ -109,7 +110,7 @@ void Arrive(Sequence& flow, const Way& way) {
   for (auto& slot : flow.World.PhantomObject.Enemy.EnemyList) {
     if (slot.Logic.HP.Current() > 0 && slot.Logic.AI) slot.Logic.AI->Event_ALARM();
   }
-  flow.Player.ToMeetCell();
+  flow.Player.Whole.ToMeetCell();
   flow.StageView.SetSync_UpdatePlayerGrid();  // the lamp that he has met raises its flag
   PlayMusicOfPlace(flow);
   flow.UI.MapNameCutIN.SetSync_UpdateJoint();

@@ -4,6 +4,7 @@
 
 #include "engine/number.h"
 #include "game/core/component_root.h"
+#include "game/player/model/player_model.h"
 #include "sequences.h"
 #include "stage_change.h"
 
@@ -79,7 +80,7 @@ float HealthOfSword(const Sequence& flow) {
 /// What he has pulled out of the ground becomes a rabbit.
 void TakeRabbitSword(Sequence& flow) {
   const float health = HealthOfSword(flow);
-  flow.Player.SetInventory_ItemBox_ReplaceMainEquipToUsagiSword();
+  flow.Player.Whole.SetInventory_ItemBox_ReplaceMainEquipToUsagiSword();
   // The new sword bears three times as much; who fell unhurt is unhurt.
   const int most = flow.Player.Parameter.HP_Max();
   flow.Player.HP.Initialize_UpdateEquip(std::max(1, engine::Nearest(health * static_cast<float>(most))), most);

@@ -2,6 +2,8 @@
 
 #include "engine/log.h"
 #include "game/core/component_root.h"
+#include "game/player/model/player_model.h"
+#include "game/player/presenter/model_receiver.h"
 #include "sequences.h"
 #include "stage_change.h"
 
@@ -35,7 +37,7 @@ engine::Script S11_DeadRecall_ToLobby(Sequence& flow) {
   co_await WaitAndCover(flow, 1.44f, 0.5f);
   LeaveStage(flow, {.DropItemsGoBack = false, .ExtraRowsWither = true});
   flow.Save.Save();
-  flow.Player.Initialize();
+  flow.Player.Whole.Initialize();
   EnterStage(flow, home, {.Arrival = Arrival::WARP_POINT, .HasUniqueThings = true});
   flow.Body.SpriteHide();
   if (home == Stage::INTRODUCTION) flow.Body.Wait();
@@ -62,7 +64,7 @@ engine::Script S12_DeadRecall_ToStartPoint(Sequence& flow) {
                                    ground.ViewY() + ground.CameraShiftViewXY.y - 37, true);
   co_await flow.Wait(1.48f);
   flow.World.PhantomObject.Enemy.SetRetryAllEnemys();
-  flow.Player.Initialize();
+  flow.Player.Whole.Initialize();
   EnterCell(flow, ground.X, ground.Y, false);
   flow.Stage.StageObject.KumonoIto.SetUpdateStage();
   flow.UI.OnStage();  // it begins anew, and nothing of the fight is left
@@ -95,7 +97,7 @@ engine::Script S13_DeadRecall_FieldIn(Sequence& flow) {
   co_await flow.Wait(0.32f);
   co_await flow.NextStep(2);
   ReleasePlayer(flow);
-  flow.World.PhantomObject.Presenter.Grid.OnArrival();
+  flow.World.PhantomObject.Presenter->Grid.OnArrival();
 }
 
 }  // namespace Facilitator

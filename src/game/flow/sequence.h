@@ -2,7 +2,6 @@
 
 #include "engine/count_timer.h"
 #include "engine/script.h"
-#include "game/core/names.h"
 #include "game/forward.h"
 
 namespace Facilitator {
@@ -29,7 +28,7 @@ class Sequence {
   GameSystem::World2D::World2DRoot& World;
   GameSystem::World2D::Stage::Logic::LogicRoot& Stage;
   GameSystem::World2D::Stage::View::ViewRoot& StageView;
-  GameSystem::World2D::PhantomObject::Player::Model::PlayerModel& Player;
+  GameSystem::World2D::PhantomObject::Player::Model::PlayerParts& Player;
   GameSystem::World2D::PhantomObject::Player::View::PlayerView& View;  ///< of the player
   GameSystem::World2D::PhantomObject::Player::View::PlayerAnimation& Body;
   GameSystem::Singleton::BinarySaveData::BinarySaveData& Save;

@@ -16,7 +16,7 @@ enum class Arrival { START_POINT, TARGET, WARP_POINT };
 /// How the player enters a stage.
 struct Entering {
   Facilitator::Arrival Arrival = Arrival::START_POINT;
-  bool IsAnnounced = false;      ///< as a step onto the cell
+  bool IsAnnounced = false;      ///< everybody hears of it, like of a step
   bool HasUniqueThings = false;  ///< the link item, the pan and the void sword, where they are
   bool RevertsCarrySword = false;
   float BackdropY = -480;  ///< below the picture: it is going to slide in

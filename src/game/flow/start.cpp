@@ -2,6 +2,7 @@
 
 #include "engine/screen.h"
 #include "game/core/component_root.h"
+#include "game/player/model/player_model.h"
 #include "sequences.h"
 #include "stage_change.h"
 
@@ -17,7 +18,7 @@ void LoadSettings(Sequence& flow) {
   const auto& property = flow.Save.Property.CacheData();
   engine::Screen::Get().RenderingScale(std::clamp(Percent(property.DPIFactorVolume), 0.25f, 2.f));
   flow.World.CameraWork.ToOptimize();
-  flow.Player.Initialize();
+  flow.Player.Whole.Initialize();
   if (flow.Player.Inventory.ItemBox_MAIN().ItemData.HP() <= 0) Revive(flow);  // he had not got up yet
   flow.Player.Grid.Freeze.SetFreeze();
   flow.Body.SpriteHide();

@@ -4,6 +4,7 @@
 #include "game/paper/kit.h"
 #include "game/player/model/landing.h"
 #include "game/player/model/travel.h"
+#include "game/player/presenter/model_receiver.h"
 #include "sequences.h"
 #include "stage_change.h"
 
@@ -69,7 +70,7 @@ engine::Script S08_Warp(Sequence& flow) {
   co_await flow.NextStep(2);
   flow.Player.Transport.ToReset();
   flow.Player.Warp.SetReset();
-  flow.World.PhantomObject.Presenter.Grid.OnArrival();
+  flow.World.PhantomObject.Presenter->Grid.OnArrival();
   flow.SetSchedule(ENUM::Schedule::WAIT_FIELD);
 }
 

@@ -57,7 +57,6 @@ class Figure : public engine::Node {
 
   void RedEye(bool on);  ///< a glowing trail behind the eyes
   bool RedEye() const { return eye_.Enabled(); }
-  void RedEyeColour(engine::Colour colour) { eye_.Tint(colour); }
 
   /// Where parts of it are now, in the world's units.
   enum class Spot { Head, Eye, Chest, Hand, FarHand, WeaponTip, FarTip };

@@ -36,7 +36,7 @@ struct Amount {
 
   float From = 0, To = 0;
   Spread By = Spread::None;
-  int Dice = 0;  ///< each number falls for itself
+  int Dice = 0;  ///< tells numbers that fall by chance apart
 };
 
 /// One channel of a piece, from key to key.
@@ -44,7 +44,7 @@ struct Track {
   struct Key {
     float Time;
     engine::Curve::Way Way;
-    float Sign;  ///< 0: to that value; else so often that further than it was
+    float Sign;  ///< 0: it goes to the value; 1 or -1: by the value, up or down
     Amount Value;
   };
 

@@ -9,7 +9,7 @@
 #include "game/core/singleton_root.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/phantom_object_root.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 #include "game/stage/logic/logic_root.h"
 #include "ui_root.h"
 #include "widgets/view.h"
@@ -35,7 +35,7 @@ std::string Feature::MeaningAt(engine::Point place) const {
   return sign ? Data().GetTextTag(sign->Text) : std::string();
 }
 
-World2D::PhantomObject::Player::Model::PlayerModel& Feature::Player() const { return ui_.PhantomObject.Player; }
+World2D::PhantomObject::Player::Model::PlayerParts& Feature::Player() const { return ui_.PhantomObject.Player; }
 
 World2D::Stage::Logic::LogicRoot& Feature::Stage() const { return ui_.Stage; }
 

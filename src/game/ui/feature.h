@@ -31,7 +31,7 @@ class Feature {
   ~Feature() = default;
   void SetDragPositionXY(float x, float y);  ///< where the player has moved it, from its place in the layout
 
-  World2D::PhantomObject::Player::Model::PlayerModel& Player() const;
+  World2D::PhantomObject::Player::Model::PlayerParts& Player() const;
   World2D::Stage::Logic::LogicRoot& Stage() const;
   const DataAsset::Root& Data() const;
   bool IsFoeWithin(int columns) const;  ///< not far above or below him, either

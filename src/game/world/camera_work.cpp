@@ -7,7 +7,7 @@
 #include "game/core/data_asset.h"
 #include "game/core/static.h"
 #include "game/enemy/enemy_manager.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 #include "game/stage/logic/logic_root.h"
 
 namespace GameSystem::World2D::CameraWork {
@@ -31,7 +31,7 @@ bool IsAnyBroad(const PhantomObject::Enemy::EnemyManager& enemy) {
 }  // namespace
 
 CameraWork::CameraWork(const World2D::Stage::Logic::LogicRoot& stage,
-                       const PhantomObject::Player::Model::PlayerModel& player,
+                       const PhantomObject::Player::Model::PlayerParts& player,
                        const PhantomObject::Enemy::EnemyManager& enemy)
     : stage_(stage), player_(player), enemy_(enemy), tracking_(stage) {
   Enable();

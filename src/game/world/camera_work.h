@@ -3,7 +3,6 @@
 #include "engine/component.h"
 #include "engine/current.h"
 #include "framing.h"
-#include "game/core/names.h"
 #include "game/forward.h"
 #include "tracking.h"
 
@@ -12,7 +11,7 @@ namespace GameSystem::World2D::CameraWork {
 /// Where the world camera looks: the framings of the hero, of his fights and of his journeys.
 class CameraWork : public engine::Current<CameraWork>, engine::Component {
  public:
-  CameraWork(const World2D::Stage::Logic::LogicRoot& stage, const PhantomObject::Player::Model::PlayerModel& player,
+  CameraWork(const World2D::Stage::Logic::LogicRoot& stage, const PhantomObject::Player::Model::PlayerParts& player,
              const PhantomObject::Enemy::EnemyManager& enemy);
 
   void ToTracking_UpdateGrid();  ///< after each step: the way ahead, or the foes on it
@@ -59,7 +58,7 @@ class CameraWork : public engine::Current<CameraWork>, engine::Component {
   bool FoeAhead(int cells) const;
 
   const World2D::Stage::Logic::LogicRoot& stage_;
-  const PhantomObject::Player::Model::PlayerModel& player_;
+  const PhantomObject::Player::Model::PlayerParts& player_;
   const PhantomObject::Enemy::EnemyManager& enemy_;
   const Framings framings_;
   World2D::CameraWork::Tracking tracking_;

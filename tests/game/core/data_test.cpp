@@ -6,6 +6,7 @@
 #include "engine/log.h"
 #include "game/core/classify.h"
 #include "game/player/items/recipes.h"
+#include "game/player/model/player_model.h"
 #include "game/ui/status/variant_look.h"
 #include "tests/assets.h"
 #include "tests/world.h"

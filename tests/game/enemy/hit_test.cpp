@@ -1,3 +1,4 @@
+#include "game/player/model/player_model.h"
 #include "tests/world.h"
 
 namespace {

@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <sstream>
 
+#include "game/player/model/player_model.h"
 #include "tests/assets.h"
 #include "tests/world.h"
 

@@ -4,6 +4,7 @@
 #include "game/core/kinds.h"
 #include "game/enemy/view/view_root.h"
 #include "game/player/input/command_list.h"
+#include "game/player/model/player_model.h"
 #include "tests/assets.h"
 #include "tests/world.h"
 

@@ -5,6 +5,7 @@
 
 #include "game/core/classify.h"
 #include "game/player/model/answer.h"
+#include "game/player/model/player_model.h"
 #include "tests/assets.h"
 #include "tests/world.h"
 

@@ -1,4 +1,5 @@
 #include "game/enemy/logic/reward.h"
+#include "game/player/model/player_model.h"
 #include "tests/assets.h"
 #include "tests/world.h"
 

@@ -1,5 +1,6 @@
 #include "game/enemy/view/view_root.h"
 #include "game/paper/recipe_book.h"
+#include "game/player/model/player_model.h"
 #include "tests/assets.h"
 #include "tests/world.h"
 

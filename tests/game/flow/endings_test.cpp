@@ -1,6 +1,7 @@
 #include "cycle_test.h"
 #include "engine/number.h"
 #include "game/enemy/behaviour/behaviour.h"
+#include "game/player/model/player_model.h"
 #include "tests/play/sight.h"
 
 namespace {

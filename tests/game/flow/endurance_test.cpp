@@ -62,7 +62,7 @@ class Restless : public GameTest {
  private:
   void Turn(int turn) {
     const int box = Random(STATIC::ITEM_BOX_LENGTH);
-    if (turn < 15) return Use(box, ActionKey::KEY_ITEMBOX_CLICK);
+    if (turn < 15) return Use(box, ActionKey::KEY_ITEMBOX_TO_EQUIP);
     if (turn < 35) return Throw(box);
     if (turn < 50) return TakeUp();
     if (turn < 58) return Eat(box);
@@ -213,7 +213,7 @@ class Restless : public GameTest {
       if (pan) gifts[0] = Enchant::SKILLET;
       Item(box).Load(name, Player().Data.GetPlayer(name).HP_MAX, 0, Random(100), mark, {}, gifts, Player().Data);
       marked_[mark] = name;
-      if (Item(box).IsEquipment()) Use(box, ActionKey::KEY_ITEMBOX_CLICK);
+      if (Item(box).IsEquipment()) Use(box, ActionKey::KEY_ITEMBOX_TO_EQUIP);
     }
     Player().SetLoad_ForUpdateMainEquip();
     ledger_.Read(*root);

@@ -1,6 +1,7 @@
 #include "cycle_test.h"
 #include "engine/log.h"
 #include "engine/random.h"
+#include "game/player/model/player_model.h"
 #include "tests/play/diary.h"
 #include "tests/play/thumbs.h"
 

@@ -1,6 +1,7 @@
 #include "../../assets.h"
 #include "../../world.h"
 #include "game/player/input/play_pad.h"
+#include "game/player/model/player_model.h"
 
 namespace {
 

@@ -1,4 +1,5 @@
 #include "../../world.h"
+#include "game/player/model/player_model.h"
 
 namespace {
 

@@ -2,6 +2,7 @@
 
 #include "engine/file.h"
 #include "game/core/load/load.h"
+#include "game/player/model/player_model.h"
 #include "tests/world.h"
 
 /// The game's real records, read once for all tests.

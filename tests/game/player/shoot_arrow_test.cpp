@@ -1,6 +1,7 @@
 #include "game/player/view/shoot_arrow.h"
 
 #include "game/player/model/landing.h"
+#include "game/player/model/player_model.h"
 #include "tests/world.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::View {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "../../world.h"
+#include "game/player/model/player_model.h"
 #include "tests/play/sight.h"
 
 namespace {

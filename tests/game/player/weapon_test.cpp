@@ -3,6 +3,7 @@
 #include "../../assets.h"
 #include "../../world.h"
 #include "game/core/classify.h"
+#include "game/player/model/player_model.h"
 
 namespace {
 

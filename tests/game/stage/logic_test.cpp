@@ -4,6 +4,7 @@
 
 #include "engine/file.h"
 #include "game/core/save/binary_save_data.h"
+#include "game/player/model/player_model.h"
 #include "stage_test.h"
 
 namespace {

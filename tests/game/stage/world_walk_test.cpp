@@ -2,6 +2,7 @@
 #include <map>
 #include <set>
 
+#include "game/player/model/player_model.h"
 #include "tests/assets.h"
 #include "tests/world.h"
 

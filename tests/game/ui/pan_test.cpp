@@ -1,4 +1,5 @@
 #include "engine/learnt_names.h"
+#include "game/player/model/player_model.h"
 #include "touch_ui.h"
 
 namespace {

@@ -1,5 +1,6 @@
 #include "engine/learnt_names.h"
 #include "game/core/language.h"
+#include "game/player/model/player_model.h"
 #include "game/ui/status/voice.h"
 #include "tests/play/sight.h"
 #include "touch_ui.h"

@@ -1,4 +1,5 @@
 #include "game/core/kinds.h"
+#include "game/core/names.h"
 
 #include "engine/file.h"
 #include "family.h"

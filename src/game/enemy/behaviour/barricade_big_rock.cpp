@@ -110,7 +110,7 @@ void AI_Barricade_BigRock::Crush() {
   const int y = Logic().Grid.Y();
   const ComponentLogic::Bullet blow = CrushingBlow(Logic().AllocateIndex());
   const int enemy = Logic().Manager.FindEnemyToIndex(x, y, true);
-  if (Player().Grid.OnHit(x, y)) Player().SetHit(blow);
+  if (Player().Grid.OnHit(x, y)) Player().Whole.SetHit(blow);
   if (enemy >= 0) Logic().Manager.EnemyList[enemy].Logic.SetHit(blow);
   CameraWork::CameraWork::Get().ShakeY(4, 0.08f, 11);
   PlayFall();

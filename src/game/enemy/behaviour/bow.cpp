@@ -5,7 +5,7 @@
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 #include "mind.h"
 #include "utility.h"
 
@@ -106,7 +106,7 @@ Routine* AI_FallShootBow::ToAim() {
 
 void AI_HideBow::OnLoad() {
   Hide(true);
-  SleepUntilMet();
+  SleepUntilStruck();
 }
 
 Routine* AI_HideBow::ToAim() {

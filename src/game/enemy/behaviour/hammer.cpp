@@ -2,7 +2,7 @@
 
 #include "blow.h"
 #include "game/enemy/enemy_manager.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 #include "game/stage/logic/logic_root.h"
 #include "mind.h"
 #include "utility.h"

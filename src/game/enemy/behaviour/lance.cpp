@@ -2,7 +2,7 @@
 
 #include "blow.h"
 #include "game/enemy/logic/logic_root.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 #include "game/sound/bgm.h"
 #include "game/stage/logic/logic_root.h"
 #include "mind.h"

@@ -2,7 +2,7 @@
 
 #include "game/enemy/logic/logic_root.h"
 #include "game/enemy/view/view_root.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 #include "game/sound/se.h"
 #include "mind.h"
 

@@ -5,7 +5,7 @@
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
 #include "mind.h"
@@ -35,7 +35,7 @@ void PlayAwake(View::ViewRoot& view) { view.EnemyAnimation.ManualAnimation("AWAK
 AI_BlackSlime::AI_BlackSlime(Logic::LogicRoot& logic, int awakeWaitFrame, const Nature* nature)
     : Behaviour(logic, awakeWaitFrame), nature_(*nature), DoubleTuckle(*this, kDoubleTuckle) {
   if (!nature_.IsAsleep) return;
-  SleepUntilMet();
+  SleepUntilStruck();
   Wait(kFirstWait);
 }
 
@@ -117,7 +117,7 @@ void AI_EaterSlime::JumpAnimation() {
 }
 
 AI_WhiteSlime::AI_WhiteSlime(Logic::LogicRoot& logic, int awakeWaitFrame) : Behaviour(logic, awakeWaitFrame) {
-  SleepUntilMet();
+  SleepUntilStruck();
   Wait(kFirstWait);
 }
 

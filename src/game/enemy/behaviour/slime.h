@@ -6,12 +6,12 @@ namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Slime {
 
 /// A black slime bumps into whoever stands before it. Kinds differ in how far they see and how they come.
 struct Nature {
-  int Sight = 1;            ///< as far as that it comes nearer
+  int Sight = 1;            ///< columns at which it comes nearer
   bool IsHungry = false;    ///< comes straight, and bites three times
-  bool IsAsleep = false;    ///< until somebody wakes it
+  bool IsAsleep = false;    ///< until it is struck
   bool IsWalking = false;   ///< to and fro, rather than towards the player
   bool IsStubborn = false;  ///< a stagger does not make it think again
-  bool IsAlert = false;     ///< it does so when the player comes onto its field
+  bool IsAlert = false;     ///< it thinks again when the player comes onto its field
 };
 
 inline constexpr Nature kBlackSleep{.IsAsleep = true};

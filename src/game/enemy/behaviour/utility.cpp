@@ -95,7 +95,7 @@ bool ExtraDrop::ToDrop_Boss(int countSootBorder, ENUM::ItemName itemName, int co
   if (dropped_ || manager.Player.Inventory.ItemBox_MAIN().ItemData.CountSoot() < countSootBorder) return false;
   dropped_ = true;
   Logic::ToLeave(enemy_, {.ItemName = itemName, .CountSoot = countSoot, .IntEnchants = enchants});
-  manager.Player.SetCountSoot(1);
+  manager.Player.Whole.SetCountSoot(1);
   SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
   return true;
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/number.h"
+#include "game/core/names.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Logic::Debuff {
 

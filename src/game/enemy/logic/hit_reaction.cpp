@@ -133,8 +133,8 @@ void HitManager::ShortenRecast(const Bullet& bullet) {
 }
 
 void HitManager::RecoilPlayer() {
-  Player::Model::PlayerModel& player = logic_.Manager.Player;
-  player.SetGuard_Release();
+  Player::Model::PlayerParts& player = logic_.Manager.Player;
+  player.Whole.SetGuard_Release();
   player.Wobble.SetActivate(ENUM::WobbleCategory::RECOIL_GUARD, 0.64f);
   TimeSpeed::TimeSpeed::Get().SetScaling(0.067f, 0.32f, true, false);
 }

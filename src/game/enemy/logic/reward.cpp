@@ -28,11 +28,11 @@ bool Drop(const LogicRoot& enemy, int countSoot) {
 
 Reward ToGive(const LogicRoot& enemy) {
   const Parameter::Table& table = enemy.Parameter;
-  Player::Model::PlayerModel& player = enemy.Manager.Player;
+  Player::Model::PlayerParts& player = enemy.Manager.Player;
   if (player.HP.HP_Current() <= 0) return Reward::NOTHING;
   if (enemy.ID() == ENUM::Enemy::BARRICADE_INVENTORY_SLOT) {
     enemy.Manager.Stage.RespawnTable.SetSlayAndDrop(table.RESPAWN_ID, true, true);
-    if (player.SetInventory_TakeInventoryBag()) return Reward::BAG;
+    if (player.Whole.SetInventory_TakeInventoryBag()) return Reward::BAG;
   }
   const bool hasItem = table.DROP_ITEM_ID != ItemName::NONE;
   if (!hasItem && table.DROP_COUNT_SOOT <= 0) return Reward::NOTHING;
@@ -44,11 +44,11 @@ Reward ToGive(const LogicRoot& enemy) {
   const GenericUtility::ItemData& main = player.Inventory.ItemBox_MAIN().ItemData;
   const int luck = main.CountSoot() + (main.ItemName() == ItemName::USAGI_SLIME ? 100 : 0);
   if (!hasItem || !Dice(table.DROP_PERCENT + luck) || !Drop(enemy, 1)) {
-    player.SetGain_CountSoot(table.DROP_COUNT_SOOT, enemy.CountSootReward.RewardValue());
+    player.Whole.SetGain_CountSoot(table.DROP_COUNT_SOOT, enemy.CountSootReward.RewardValue());
     return Reward::SOOT;
   }
   const bool hasPaid = main.CountSoot() > 1;
-  player.SetCountSoot(1);
+  player.Whole.SetCountSoot(1);
   return hasPaid ? Reward::BOUGHT : Reward::LEFT;
 }
 

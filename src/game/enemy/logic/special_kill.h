@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/core/names.h"
 #include "game/forward.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Logic::SpecialKill {

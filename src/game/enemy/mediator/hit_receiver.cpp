@@ -199,7 +199,7 @@ void HitReceiver::Wrestle_End() {
   SE::Get().ToPlay(wrestleSound_);
   view_.Tween.AnimationX(98, kSlideBackTime, view_.Tween.ViewX(), logic_.Grid.ViewX());
   view_.EnemyAnimation.ManualAnimation(view_.EnemyAnimation.StateHeader() + wrestleState_ + "_DELAY", 0);
-  const Player::Model::PlayerModel& hero = logic_.Manager.Player;
+  const Player::Model::PlayerParts& hero = logic_.Manager.Player;
   if (!hero.Grid.IsMoving() && !IsTravelling(hero)) {  // else he has let go already
     Hero().Tween.AnimationX(99, kSlideBackTime, Hero().Tween.ViewX(), hero.Grid.ViewX());
     Hero().PlayerAnimation.ManualAnimation(wrestleState_ + "_DELAY", 0);

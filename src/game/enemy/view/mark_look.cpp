@@ -3,11 +3,11 @@
 #include "game/core/data_asset_root.h"
 #include "game/paper/kit.h"
 #include "game/paper/recipe_book.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::View {
 
-engine::Colour DamageToColor(int bulletDamage, bool ignoreGuard, const Player::Model::PlayerModel& player) {
+engine::Colour DamageToColor(int bulletDamage, bool ignoreGuard, const Player::Model::PlayerParts& player) {
   constexpr float kSmall = 0.35f;
   const paper::Recipe& marks = paper::Kit::Get().Effects()["EnemyTargetMark"];
   if (player.Guard.IsGuard() && !ignoreGuard) {

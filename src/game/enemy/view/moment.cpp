@@ -104,10 +104,10 @@ void Moment::OnFrame(float seconds) {
   } else if (!wasClosed) {
     sign_.Play(parry ? "PARRY" : "DODGE");
   }
-  const bool cutsDelay = parry ? player.FlickParry_IsAvailable() : player.StepBack_CutsDelay();
+  const bool cutsDelay = parry ? player.Whole.FlickParry_IsAvailable() : player.Whole.StepBack_CutsDelay();
   const bool isAwaited = !parry && !TimeSpeed::TimeSpeed::Get().IsActive();  // which may last a second then
   const float awaited = isAwaited ? std::min(kAwaited, untilBlow) : 0;
-  const bool isBusy = player.Action.IsCharging() || player.Action.IsAttacking() || player.IsStunned() ||
+  const bool isBusy = player.Action.IsCharging() || player.Action.IsAttacking() || player.Whole.IsStunned() ||
                       (player.Action.DelayRest() > awaited && !cutsDelay);
   sign_.Alpha(isNow_ && isBusy ? 0 : 1);  // in the middle of a blow of his own he cannot answer
 }

@@ -8,7 +8,7 @@
 #include "game/core/bullet.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/logic/ability.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 #include "mark_look.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::View {

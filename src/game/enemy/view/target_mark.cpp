@@ -6,7 +6,7 @@
 #include "engine/screen.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/logic/ability.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 #include "game/stage/logic/logic_root.h"
 #include "mark_look.h"
 

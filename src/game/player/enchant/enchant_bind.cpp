@@ -1,6 +1,6 @@
 #include "enchant_bind.h"
 
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
 

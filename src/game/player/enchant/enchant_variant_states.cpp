@@ -1,6 +1,6 @@
 #include "enchant_variant_states.h"
 
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
 
@@ -22,13 +22,13 @@ bool IsShield(ItemName item) {
   return item == ItemName::LARGE_SHIELD || item == ItemName::GREAT_SHIELD || item == ItemName::STONE_WALL;
 }
 
-bool IsInDanger(const PlayerModel& player) { return player.HP.HP_IsDanger(); }
+bool IsInDanger(const PlayerParts& player) { return player.HP.HP_IsDanger(); }
 
-bool IsWhole(const PlayerModel& player) { return player.HP.HP_Current() >= player.HP.HP_MAX(); }
+bool IsWhole(const PlayerParts& player) { return player.HP.HP_Current() >= player.HP.HP_MAX(); }
 
 }  // namespace
 
-EnchantVariantStates::EnchantVariantStates(PlayerModel& player)
+EnchantVariantStates::EnchantVariantStates(PlayerParts& player)
     : Player(player),
       Sniper(*this, ENUM::Enchant::SNIPER, IsSniper),
       ShieldBash(*this, ENUM::Enchant::SHIELD_BASH, IsShield),

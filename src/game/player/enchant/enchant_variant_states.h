@@ -18,11 +18,11 @@ class EnchantVariantStates {
   engine::Event<ENUM::Enchant> OnUpdate;  ///< a gift has changed
   engine::Event<> OnHungerTick;
 
-  explicit EnchantVariantStates(PlayerModel& player);
+  explicit EnchantVariantStates(PlayerParts& player);
   EnchantVariantStates(const EnchantVariantStates&) = delete;
   EnchantVariantStates& operator=(const EnchantVariantStates&) = delete;
 
-  const PlayerModel& Player;
+  const PlayerParts& Player;
 
   const Gift& Of(ENUM::Enchant id) const;
   bool HidesFrom(Watcher watcher) const;

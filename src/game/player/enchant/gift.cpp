@@ -3,7 +3,7 @@
 #include "enchant_variant_states.h"
 #include "engine/log.h"
 #include "game/core/data_asset_root.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
 
@@ -22,7 +22,7 @@ void Gift::Notice() const {
   states_.OnUpdate(ID());
 }
 
-const PlayerModel& Gift::Player() const { return states_.Player; }
+const PlayerParts& Gift::Player() const { return states_.Player; }
 
 const DataAsset_Enchant& Gift::Data() const { return Player().Data.GetEnchant(ID()); }
 

@@ -36,7 +36,7 @@ class Gift : public engine::Component {
   void Notice() const;
 
   float Seconds() const { return row_.Seconds[static_cast<std::size_t>(level_)]; }
-  const PlayerModel& Player() const;
+  const PlayerParts& Player() const;
 
  private:
   EnchantVariantStates& states_;

@@ -6,6 +6,7 @@
 #include "engine/file.h"
 #include "engine/number.h"
 #include "game/core/load/family.h"
+#include "game/core/names.h"
 #include "game/core/static.h"
 #include "game/paper/lines.h"
 

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/number.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
 
@@ -18,7 +18,7 @@ constexpr int kDrainPercent = 10;
 
 }  // namespace
 
-Regenerate::Regenerate(EnchantVariantStates& states, PlayerModel& player)
+Regenerate::Regenerate(EnchantVariantStates& states, PlayerParts& player)
     : Gift(states, ENUM::Enchant::REGEN), player_(player) {}
 
 void Regenerate::SetUpdateEquip() {

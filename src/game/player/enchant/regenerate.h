@@ -8,7 +8,7 @@ namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
 /// faster and faster.
 class Regenerate : public Gift {
  public:
-  Regenerate(EnchantVariantStates& states, PlayerModel& player);
+  Regenerate(EnchantVariantStates& states, PlayerParts& player);
 
   void SetUpdateEquip() override;
   void SetSync_OnDamage(int lostHP);
@@ -27,7 +27,7 @@ class Regenerate : public Gift {
   void Drop();
   void Pay();
 
-  PlayerModel& player_;
+  PlayerParts& player_;
   int regen_ = 0;
   int drain_ = 0;
   int heal_ = 0;

@@ -1,7 +1,7 @@
 #include "timed_gifts.h"
 
 #include "engine/number.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
 

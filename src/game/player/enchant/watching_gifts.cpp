@@ -1,7 +1,7 @@
 #include "watching_gifts.h"
 
 #include "enchant_variant_states.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 #include "game/player/model/travel.h"
 #include "game/sound/se.h"
 
@@ -47,7 +47,7 @@ void SootyAttack::OnUpdateCountSoot() {
   Notice();
 }
 
-Harapeko::Harapeko(EnchantVariantStates& states, PlayerModel& player)
+Harapeko::Harapeko(EnchantVariantStates& states, PlayerParts& player)
     : TimedGift(states, ENUM::Enchant::HARAPEKO), player_(player) {
   timeLength_ = kFirstTick;
 }

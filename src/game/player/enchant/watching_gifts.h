@@ -19,7 +19,7 @@ class WeaponGift : public Gift {
 /// Works while the player is in a certain state.
 class Switch : public Gift {
  public:
-  using Test = bool (*)(const PlayerModel&);
+  using Test = bool (*)(const PlayerParts&);
   Switch(EnchantVariantStates& states, ENUM::Enchant id, Test holds = nullptr) : Gift(states, id), holds_(holds) {}
 
   void Update() { Set(Holds()); }  ///< to be told when the state may have changed
@@ -66,7 +66,7 @@ class SootyAttack : public Gift {
 /// Hunger: soot grows and the player weakens, faster and faster, until the weapon is full of soot.
 class Harapeko : public TimedGift {
  public:
-  Harapeko(EnchantVariantStates& states, PlayerModel& player);
+  Harapeko(EnchantVariantStates& states, PlayerParts& player);
 
   void Update();
   float CountSootPercent() const;
@@ -76,7 +76,7 @@ class Harapeko : public TimedGift {
   void OnTimeOver() override;
   void OnUpdateEquip() override;
 
-  PlayerModel& player_;
+  PlayerParts& player_;
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant

@@ -4,7 +4,7 @@
 
 #include "engine/log.h"
 #include "game/core/data_asset_root.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Input {
 
@@ -17,7 +17,7 @@ constexpr float kDodgeCounterTime = 1.44f;
 
 }  // namespace
 
-CommandState::CommandState(const Model::PlayerModel& player) : player_(player) {
+CommandState::CommandState(const Model::PlayerParts& player) : player_(player) {
   clickCombo_.OnEnd.To<&CommandState::Event_ClickComboEnd>(*this);
   flickCombo_.OnEnd.To<&CommandState::SetDodgeEnd>(*this);
 }

@@ -14,7 +14,7 @@ class CommandState : public engine::Component {
   engine::Event<> OnUpdateFlick;
   engine::Event<> OnUpdateHold;
 
-  explicit CommandState(const Model::PlayerModel& player);
+  explicit CommandState(const Model::PlayerParts& player);
 
   void SetLoad();  ///< takes over the weapon in the hand
   void SetDefault();
@@ -43,7 +43,7 @@ class CommandState : public engine::Component {
   bool Has(ENUM::PlayersAbility ability) const;
   void Event_ClickComboEnd() { SetClick(List().Click); }
 
-  const Model::PlayerModel& player_;
+  const Model::PlayerParts& player_;
   CommandList sheathed_;
   CommandList drawn_;
   ENUM::PlayersAbility click_{};

@@ -2,6 +2,7 @@
 
 #include "engine/log.h"
 #include "game/phantom_object_root.h"
+#include "game/player/model/player_model.h"
 #include "game/player/model/travel.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"

@@ -10,7 +10,6 @@ namespace GameSystem::World2D::PhantomObject::Player::Input {
 /// What is seen of him while he does something that no rule counts, with the item box that it is about, or -1.
 enum class Motion {
   KICK_UP,
-  EAT_WAIT,  ///< he has food in his hand
   EAT_START,
   EAT_STOP,
   EAT_END,
@@ -81,7 +80,7 @@ class InputConvertManager : public engine::Current<InputConvertManager>, public 
   bool ToItemAction(ENUM::ActionKey key, int itemBoxIndex);
   const GenericUtility::ItemData* FindOpenBox(int itemBoxIndex) const;
   bool IsEatable(int itemBoxIndex) const;
-  bool ToItemBoxClick(int itemBoxIndex);
+  bool ToEquip(int itemBoxIndex);
   void ToItemBoxThrow(ENUM::ActionKey key, int itemBoxIndex);
   void ToEatStart(int itemBoxIndex);
   void ToEatComplate(int itemBoxIndex);

@@ -45,8 +45,7 @@ bool InputConvertManager::ToItemAction(ActionKey key, int itemBoxIndex) {
   switch (key) {
     using enum ActionKey;
     case KEY_ITEMBOX_OPEN_DETAIL: UIRoot::Get().ItemDetailWindow.SetVisualize(itemBoxIndex); return true;
-    case KEY_ITEMBOX_CLICK: ToItemBoxClick(itemBoxIndex); return true;
-    case KEY_ITEMBOX_TO_EQUIP: return ToItemBoxClick(itemBoxIndex);
+    case KEY_ITEMBOX_TO_EQUIP: return ToEquip(itemBoxIndex);
 
     case KEY_ITEMBOX_FLICK_LEFT:
     case KEY_ITEMBOX_FLICK_RIGHT:
@@ -107,19 +106,13 @@ bool InputConvertManager::IsEatable(int itemBoxIndex) const {
   return item && item->IsFood() && player_.Parameter.ItemName() != ENUM::ItemName::USAGI_SLIME;
 }
 
-bool InputConvertManager::ToItemBoxClick(int itemBoxIndex) {
+bool InputConvertManager::ToEquip(int itemBoxIndex) {
   const ItemData* item = FindOpenBox(itemBoxIndex);
-  if (!item) return false;
-  if (item->IsFood()) {
-    OnMotion(Motion::EAT_WAIT, itemBoxIndex);
-    return true;
-  }
-  if (item->IsEquipment()) {
-    const Equipped result = player_.SetInventory_ItemBox_ToEquip(itemBoxIndex);
-    if (result == Equipped::MAIN) SE::Get().ToPlay(EnumSE::SE036_EQUIPMENT_ATTACH);
-    if (result == Equipped::CHANGED) SE::Get().ToPlay(EnumSE::SE037_EQUIPMENT_DETACH);
-    UIRoot::Get().ItemDetailWindow.SetVisualize(result == Equipped::CHANGED ? -1 : itemBoxIndex);
-  }
+  if (!item || !item->IsEquipment()) return false;
+  const Equipped result = player_.SetInventory_ItemBox_ToEquip(itemBoxIndex);
+  if (result == Equipped::MAIN) SE::Get().ToPlay(EnumSE::SE036_EQUIPMENT_ATTACH);
+  if (result == Equipped::CHANGED) SE::Get().ToPlay(EnumSE::SE037_EQUIPMENT_DETACH);
+  UIRoot::Get().ItemDetailWindow.SetVisualize(result == Equipped::CHANGED ? -1 : itemBoxIndex);
   OnMotion(Motion::HIDE_ITEM, -1);
   return true;
 }

@@ -88,7 +88,8 @@ void EatFood::ToHealing(const ItemData& food) {
 
 void EatFood::ToWarp(const ItemData& food) {
   const ENUM::Stage now = player_.Stage.Primary.Infomation.StageName_Now;
-  if (food.ToHas(Enchant::WARP_MAKI) && now != ENUM::Stage::LOBBY && player_.Warp_IsAvailable(ENUM::Stage::LOBBY)) {
+  if (food.ToHas(Enchant::WARP_MAKI) && now != ENUM::Stage::LOBBY &&
+      player_.Whole.Warp_IsAvailable(ENUM::Stage::LOBBY)) {
     player_.Warp.SetExcute(now, ENUM::Stage::LOBBY);
   }
 }

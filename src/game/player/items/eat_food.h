@@ -15,7 +15,7 @@ class EatFood {
   engine::Event<int> OnHeal;
   engine::Event<> OnBreakLink;  ///< before the monument that the sword came from, it goes back there
 
-  explicit EatFood(PlayerModel& player) : player_(player) {}
+  explicit EatFood(PlayerParts& player) : player_(player) {}
 
   void ToApply();
   int ToSpeed(const GenericUtility::ItemData& food) const;  ///< how often the usual time of a meal is halved
@@ -27,7 +27,7 @@ class EatFood {
   void ToWarp(const GenericUtility::ItemData& food);
   std::vector<int> ToAbsorb(const GenericUtility::ItemData& food) const;
 
-  PlayerModel& player_;
+  PlayerParts& player_;
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model::EventHandler

@@ -1,7 +1,7 @@
 #include "guitar_mode.h"
 
 #include "game/core/data_asset_root.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"

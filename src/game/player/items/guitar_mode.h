@@ -6,7 +6,6 @@
 
 #include "engine/colour.h"
 #include "engine/event.h"
-#include "game/core/names.h"
 #include "game/forward.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::GuitarMode {
@@ -29,7 +28,7 @@ class GuitarMode {
   engine::Event<> OnPlay;
   engine::Event<> OnDeactive;
 
-  explicit GuitarMode(const PlayerModel& player) : player_(player) {}
+  explicit GuitarMode(const PlayerParts& player) : player_(player) {}
 
   void SetActivate();
   void SetNext() { Select(index_ + 1); }
@@ -48,7 +47,7 @@ class GuitarMode {
   int ToLength() const;
   void Select(int index);
 
-  const PlayerModel& player_;
+  const PlayerParts& player_;
   bool isActive_ = false;
   int index_ = 0;  // kept until the next time
   int length_ = 0;

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "game/core/item_data.h"
-#include "game/core/names.h"
 #include "game/core/save/records.h"
 #include "game/core/save/save_file.h"
+#include "game/forward.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::ItemCollection {
 

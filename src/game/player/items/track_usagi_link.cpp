@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "game/core/data_asset_root.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 #include "game/stage/logic/logic_root.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::TrackUsagiLink {

@@ -13,7 +13,7 @@ class TrackUsagiLink {
  public:
   using Record = Singleton::BinarySaveData::TrackUsagiLink_BinaryData;
 
-  explicit TrackUsagiLink(const PlayerModel& player) : player_(player) {}
+  explicit TrackUsagiLink(const PlayerParts& player) : player_(player) {}
 
   void LoadSaveData(Singleton::BinarySaveData::SaveFile<Record>& file);
   void SetUpdateTracking();
@@ -33,7 +33,7 @@ class TrackUsagiLink {
   void LiesAtHome();
   GenericUtility::ItemData Fresh() const;
 
-  const PlayerModel& player_;
+  const PlayerParts& player_;
   GenericUtility::ItemData item_;
   bool removed_ = false;
   bool inItemBank_ = false;

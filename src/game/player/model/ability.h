@@ -2,7 +2,6 @@
 
 #include <array>
 
-#include "game/core/names.h"
 #include "game/forward.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::Ability {

@@ -5,7 +5,7 @@
 #include "engine/log.h"
 #include "engine/number.h"
 #include "game/core/data_asset.h"
-#include "player_model.h"
+#include "player_parts.h"
 #include "shot.h"
 
 namespace GameSystem::World2D::PhantomObject::ComponentLogic::ActionLogicManager {
@@ -47,7 +47,7 @@ void OnPressCharge::OnFrame(float seconds) {
   OnUpdate();
 }
 
-Root::Root(Player::Model::PlayerModel& player) : player_(player) {
+Root::Root(Player::Model::PlayerParts& player) : player_(player) {
   singleCharge_.OnEnd.To<&Root::Event_SingleCharge_Finish>(*this);
   onPressCharge_.OnUpdate.To<&Root::Event_OnPressCharge_Update>(*this);
   delayAttack_.OnEnd.To<&Root::Event_DelayAttack_End>(*this);

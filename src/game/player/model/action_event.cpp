@@ -16,7 +16,7 @@ using engine::Seconds;
 using ENUM::GuardCategory;
 using ENUM::PlayersAbility;
 
-Action::Action(PlayerModel& root) : root_(root) {
+Action::Action(PlayerParts& root) : root_(root) {
   root.Action.OnSingleCharge_Start.To<&Action::Event_SingleCharge_Start>(*this);
   root.Action.OnOnPressCharge_Start.To<&Action::Event_OnPressCharge_Start>(*this);
   root.Action.OnOnPressCharge_Suspend.To<&Action::Event_OnPressCharge_Suspend>(*this);
@@ -90,15 +90,15 @@ void Action::ApplyAttackMove(const DataAsset_PlayersAbility& ability) {
 
 void Action::ApplyToggles(const DataAsset_PlayersAbility& ability) {
   if (ability.OPTIONAL_ATTACK_TOGGLE_ON || ability.OPTIONAL_ATTACK_TOGGLE_OFF) {
-    root_.SetAttackToggle(!ability.OPTIONAL_ATTACK_TOGGLE_OFF, AttackToggle::UpdateFactor::ABILITY);
+    root_.Whole.SetAttackToggle(!ability.OPTIONAL_ATTACK_TOGGLE_OFF, AttackToggle::UpdateFactor::ABILITY);
   }
-  if (ability.OPTIONAL_FLICK_GUARD_ON) root_.SetGuard_Start(GuardCategory::FLICK);
+  if (ability.OPTIONAL_FLICK_GUARD_ON) root_.Whole.SetGuard_Start(GuardCategory::FLICK);
   if (ability.OPTIONAL_FLICK_GUARD_OFF) {
     engine::LogInformation("Update Flick Guard OFF");
-    root_.SetGuard_Release();
+    root_.Whole.SetGuard_Release();
   }
-  if (ability.OPTIONAL_PASSIVE_GUARD_ON) root_.SetGuard_Start(GuardCategory::PASSIVE);
-  if (ability.OPTIONAL_PASSIVE_GUARD_OFF) root_.SetGuard_Release();
+  if (ability.OPTIONAL_PASSIVE_GUARD_ON) root_.Whole.SetGuard_Start(GuardCategory::PASSIVE);
+  if (ability.OPTIONAL_PASSIVE_GUARD_OFF) root_.Whole.SetGuard_Release();
 }
 
 void Action::Event_Attack_UpdateTrigger(int gun) {
@@ -121,7 +121,7 @@ void Action::Event_Attack_UpdateLanding(int gun) {
 
 void Action::Event_Delay_Start() {
   engine::LogInformation("PlayerEvent : DelayStart");
-  if (root_.Ability.GetAbility(root_.Action.GetEnterAbility()).DELAY_START_COMBO) root_.SetUpdateCombo();
+  if (root_.Ability.GetAbility(root_.Action.GetEnterAbility()).DELAY_START_COMBO) root_.Whole.SetUpdateCombo();
   OnDelay_Start();
 }
 

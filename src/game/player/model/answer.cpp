@@ -4,13 +4,13 @@
 
 #include "game/core/data_asset_root.h"
 #include "game/enemy/threat.h"
-#include "player_model.h"
+#include "player_parts.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model {
 
 using ENUM::AttackElement;
 
-bool ParriesByFlick(const PlayerModel& player) {
+bool ParriesByFlick(const PlayerParts& player) {
   const DataAsset_Player& weapon = player.Data.GetPlayer(player.Parameter.ItemName());
   const bool drawn = player.AttackToggle.State_Toggle();
   const auto left = drawn ? weapon.INPUT_ON_LFLICK_DEFAULT : weapon.INPUT_OFF_LFLICK_DEFAULT;
@@ -18,7 +18,7 @@ bool ParriesByFlick(const PlayerModel& player) {
   return left == ENUM::PlayersAbility::FlickParry || right == ENUM::PlayersAbility::FlickParry;
 }
 
-Answer ToAnswer(const PlayerModel& player, const DataAsset_EnemysAbility& blow, bool flickStrikes) {
+Answer ToAnswer(const PlayerParts& player, const DataAsset_EnemysAbility& blow, bool flickStrikes) {
   if (!flickStrikes && !blow.ONHIT_IGNORE_PARRY && blow.ATTACK_ELEMENT != AttackElement::BLADE &&
       ParriesByFlick(player)) {
     return {Answer::By::PARRY, ToParryTime(blow.ATTACK_ELEMENT, player.Parameter.Parry_TimeLength())};
@@ -37,7 +37,7 @@ float ToParryTime(AttackElement element, float effectTime) {
   return element == AttackElement::BLOW ? effect * kBlowShare : effect;
 }
 
-float ToParryTime(const PlayerModel& player) {
+float ToParryTime(const PlayerParts& player) {
   const DataAsset_EnemysAbility* const threat = Enemy::FindThreat(player.Enemy);
   return ToParryTime(threat ? threat->ATTACK_ELEMENT : AttackElement::NONE, player.FlickParry.EffectTimeLength());
 }

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/core/names.h"
 #include "game/forward.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model {
@@ -15,14 +14,14 @@ struct Answer {
 };
 
 /// While a combo goes on, a flick may be its next blow instead of a parry.
-Answer ToAnswer(const PlayerModel& player, const DataAsset_EnemysAbility& blow, bool flickStrikes = false);
+Answer ToAnswer(const PlayerParts& player, const DataAsset_EnemysAbility& blow, bool flickStrikes = false);
 
-bool ParriesByFlick(const PlayerModel& player);  ///< with what he holds now
+bool ParriesByFlick(const PlayerParts& player);  ///< with what he holds now
 
 /// How long a flick's parry holds against a kind of blow: half as long against a thrust, longer against a heavy one.
 float ToParryTime(ENUM::AttackElement element, float effectTime);
 
 /// What the parry that begins now is worth: against the blow that threatens him, else against a common one.
-float ToParryTime(const PlayerModel& player);
+float ToParryTime(const PlayerParts& player);
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model

@@ -1,5 +1,7 @@
 #include "dodge.h"
 
+#include "game/core/names.h"
+
 #include <algorithm>
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::Dodge {

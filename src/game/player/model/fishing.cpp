@@ -5,7 +5,7 @@
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
 #include "landing.h"
-#include "player_model.h"
+#include "player_parts.h"
 #include "shoot_arrow.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model {
@@ -40,7 +40,7 @@ PlayersAbility ToHook(int rangeX) {
   return rangeX == 2 ? PlayersAbility::FishingRod_HookR2 : PlayersAbility::FishingRod_HookR1;
 }
 
-void OnFloat(PlayerModel& player, const Bullet& bullet, int fishIndex) {
+void OnFloat(PlayerParts& player, const Bullet& bullet, int fishIndex) {
   const PlayersAbility hook = ToHook(bullet.Target.RangeX);
   const auto& place = player.Stage.StageObject.FishPoint.FishList[static_cast<std::size_t>(fishIndex)].Location;
   const int index = player.ShootArrow.FindMoldIndex(ShootEffect::FISHING_FLOAT, place.ViewX(), place.ViewY());
@@ -51,7 +51,7 @@ void OnFloat(PlayerModel& player, const Bullet& bullet, int fishIndex) {
 }
 
 /// False when the stage has no place left for it: then it stays in the water.
-bool PullOut(PlayerModel& player, const Fish& fish) {
+bool PullOut(PlayerParts& player, const Fish& fish) {
   if (fish.FishName == ENUM::Enemy::IMITATION_SHARK) {
     return player.Enemy.SetEncount_SUMMON(ENUM::Enemy::BOSS_SHARKBEACH_TWINLANCE, 14, 11, 1, 0, fish.RespawnID);
   }
@@ -78,11 +78,11 @@ bool PullOut(PlayerModel& player, const Fish& fish) {
 
 }  // namespace
 
-void ToDrawIn(PlayerModel& player) {
+void ToDrawIn(PlayerParts& player) {
   for (int index = 0; player.ShootArrow.Unvisible(ShootEffect::FISHING_FLOAT, index);) ++index;
 }
 
-bool ToFishing(PlayerModel& player, const Bullet& bullet) {
+bool ToFishing(PlayerParts& player, const Bullet& bullet) {
   const ShootEffect kind = bullet.Effect.ShootEffect;
   if (kind != ShootEffect::FISHING_FLOAT && kind != ShootEffect::FISHING_HOOK) return false;
   auto& point = player.Stage.StageObject.FishPoint;

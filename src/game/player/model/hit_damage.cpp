@@ -118,7 +118,7 @@ void HitLogicManager::SetDamage_Survived(const Bullet& bullet, int damage, Resul
   if (bullet.OnHit.ForceFalterFrame > 0 && !root_.Falter.IsFaltered()) {
     result.IsFaltered = true;
     root_.Falter.SetForceFalter(engine::Seconds(bullet.OnHit.ForceFalterFrame));
-    root_.SetAction_Suspend_DamageCancel();
+    root_.Whole.SetAction_Suspend_DamageCancel();
   }
   root_.EnchantVariantStates.SetSync_OnDamage(std::max(damage, 0));
 }
@@ -126,9 +126,9 @@ void HitLogicManager::SetDamage_Survived(const Bullet& bullet, int damage, Resul
 void HitLogicManager::PushAndPull(const Bullet& bullet) {
   if (root_.HP.HP_Current() <= 0) return;
   engine::LogInformation("TargetPush : ", bullet.OnHit.TargetPush ? "True" : "False");
-  if (bullet.OnHit.TargetPush && root_.Grid.IsAvailable_ToBackward()) root_.ToMove_TargetPush();
+  if (bullet.OnHit.TargetPush && root_.Grid.IsAvailable_ToBackward()) root_.Whole.ToMove_TargetPush();
   if (!bullet.OnHit.TargetPull || !root_.Grid.IsAvailable_ToForward()) return;
-  root_.ToMove_TargetPull();
+  root_.Whole.ToMove_TargetPull();
   if (bullet.Owner.IsEnemy()) OnHook(bullet.Owner.EnemyIndex);
 }
 

@@ -7,7 +7,7 @@
 #include "game/enemy/enemy_manager.h"
 #include "game/stage/logic/logic_root.h"
 #include "hit.h"
-#include "player_model.h"
+#include "player_parts.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::Hit {
 

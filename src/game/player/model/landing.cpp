@@ -8,7 +8,7 @@
 #include "game/core/static.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/sound/se.h"
-#include "player_model.h"
+#include "player_parts.h"
 #include "shoot_arrow.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model {
@@ -20,7 +20,7 @@ using SoundSystem::EnumSE;
 namespace {
 
 /// A shot that needed an arrow and found none does not fly.
-bool IsMissing(const PlayerModel& player, const Bullet& bullet) {
+bool IsMissing(const PlayerParts& player, const Bullet& bullet) {
   const ShootEffect effect = bullet.Effect.ShootEffect;
   return ENUM::IS_ARROW(effect) && player.ShootArrow.FindMoldIndex(effect, STATIC::ToViewX(bullet.Target.LandingX),
                                                                    STATIC::ToViewY(bullet.Target.LandingY)) < 0;
@@ -28,7 +28,7 @@ bool IsMissing(const PlayerModel& player, const Bullet& bullet) {
 
 /// Which of those on a cell is hit: the barricade with the least HP, else the enemy with the least; a bag that hangs
 /// there, or a sandbag, only when there is nobody else.
-Enemy::Logic::LogicRoot* FindTarget(PlayerModel& player, int x, int y) {
+Enemy::Logic::LogicRoot* FindTarget(PlayerParts& player, int x, int y) {
   const auto rank = [](const Enemy::Logic::LogicRoot& enemy) {
     if (enemy.ID() == ENUM::Enemy::BARRICADE_SANDBUCK) return 3;
     if (enemy.ID() == ENUM::Enemy::BARRICADE_INVENTORY_SLOT) return 2;
@@ -44,7 +44,7 @@ Enemy::Logic::LogicRoot* FindTarget(PlayerModel& player, int x, int y) {
   return found;
 }
 
-bool HitOne(PlayerModel& player, const Bullet& bullet) {
+bool HitOne(PlayerParts& player, const Bullet& bullet) {
   Enemy::Logic::LogicRoot* target = FindTarget(player, bullet.Target.LandingX, bullet.Target.LandingY);
   if (!target) return false;
   player.Action.SetAttack_OnHitCount_ADD();
@@ -52,7 +52,7 @@ bool HitOne(PlayerModel& player, const Bullet& bullet) {
   return true;
 }
 
-bool HitAll(PlayerModel& player, const Bullet& bullet) {
+bool HitAll(PlayerParts& player, const Bullet& bullet) {
   bool hit = false;
   for (auto& slot : player.Enemy.EnemyList) {
     if (slot.Logic.HP.Current() <= 0 || !slot.Logic.Grid.OnHit(bullet.Target.LandingX, bullet.Target.LandingY))
@@ -63,7 +63,7 @@ bool HitAll(PlayerModel& player, const Bullet& bullet) {
   return hit;
 }
 
-void Miss(PlayerModel& player, const Bullet& bullet) {
+void Miss(PlayerParts& player, const Bullet& bullet) {
   constexpr EnumSE kWind[] = {EnumSE::SE063_WIND_SLASH_A, EnumSE::SE064_WIND_SLASH_B, EnumSE::SE065_WIND_SLASH_C};
   if (bullet.OnHit.WindSlashSound) SoundSystem::SE::Get().ToPlay(kWind[engine::Random(100) % 3]);
   ToPlacedGround(player, bullet);
@@ -71,7 +71,7 @@ void Miss(PlayerModel& player, const Bullet& bullet) {
 
 }  // namespace
 
-void ToLanding(PlayerModel& player, const Bullet& bullet) {
+void ToLanding(PlayerParts& player, const Bullet& bullet) {
   if (ToFishing(player, bullet) || bullet.Damage.DamageValue <= 0) return;
   if (bullet.OnHit.HarvestSlash) ToHarvestSlash(player);
   if (!bullet.OnHit.WideAttack && IsMissing(player, bullet)) return;

@@ -5,21 +5,21 @@
 namespace GameSystem::World2D::PhantomObject::Player::Model {
 
 /// A shot of the player lands: on a fish, an enemy, a trap, or on the ground.
-void ToLanding(PlayerModel& player, const ComponentLogic::Bullet& bullet);
+void ToLanding(PlayerParts& player, const ComponentLogic::Bullet& bullet);
 
 /// An arrow or javelin that has hit nobody lies where it fell.
-void ToPlacedGround(PlayerModel& player, const ComponentLogic::Bullet& bullet);
+void ToPlacedGround(PlayerParts& player, const ComponentLogic::Bullet& bullet);
 
 /// He falls or leaves the stage: what he has shot and is still in the air is his again.
-void ToCatchShots(PlayerModel& player);
+void ToCatchShots(PlayerParts& player);
 
 /// A trap that lies there becomes an item, and so does what was shot at it. False when there is none.
-bool ToRemoveTrap(PlayerModel& player, const ComponentLogic::Bullet& bullet);
+bool ToRemoveTrap(PlayerParts& player, const ComponentLogic::Bullet& bullet);
 
 /// The float leaves the water: he walks away, or does something else.
-void ToDrawIn(PlayerModel& player);
+void ToDrawIn(PlayerParts& player);
 
 /// The float wakes a fish, the hook pulls it out. True when there was one.
-bool ToFishing(PlayerModel& player, const ComponentLogic::Bullet& bullet);
+bool ToFishing(PlayerParts& player, const ComponentLogic::Bullet& bullet);
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model

@@ -7,7 +7,7 @@
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
 #include "landing.h"
-#include "player_model.h"
+#include "player_parts.h"
 #include "shoot_arrow.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model {
@@ -22,14 +22,14 @@ constexpr float kStraightTip = 12;  // an arrow that flew flat sticks farther ah
 constexpr int kBoomerangRow = 7;    // the throw that comes back
 
 /// Into the bag, or to his feet when that is full.
-void GiveBack(PlayerModel& player, const GenericUtility::ItemData& item) {
+void GiveBack(PlayerParts& player, const GenericUtility::ItemData& item) {
   if (player.Inventory.SetItemBox_TakeItem(item, player.BunNageCatchTimer) != Inventory::Taken::NOTHING) return;
   const Grid::Grid& grid = player.Grid;
   player.Stage.LeaveDropItem({.X = grid.X(), .Y = grid.Y(), .ItemData = item}, grid.FieldIndex());
 }
 
 /// What finds no place on the stage comes back.
-void Release(PlayerModel& player, ShootEffect kind, int index, bool dropped) {
+void Release(PlayerParts& player, ShootEffect kind, int index, bool dropped) {
   const GenericUtility::ItemData* item = player.ShootArrow.FindItemData(kind, index);
   if (!dropped && item) GiveBack(player, *item);
   player.ShootArrow.Unvisible(kind, index);
@@ -45,7 +45,7 @@ void Pin(ShootEffect kind, float viewX, const Ground& ground) {
 }
 
 /// Over an abyss, a javelin that was thrown high turns and flies back.
-void ComeBack(PlayerModel& player, const Bullet& bullet) {
+void ComeBack(PlayerParts& player, const Bullet& bullet) {
   engine::LogInformation("Jabelin rangeY = ", bullet.Target.RangeY);
   const Grid::Grid& grid = player.Grid;
   const int index = player.ShootArrow.FindMoldIndex(ShootEffect::STRAIGHT_JABELIN, grid.ViewX(), grid.ViewY());
@@ -66,7 +66,7 @@ void ComeBack(PlayerModel& player, const Bullet& bullet) {
 
 }  // namespace
 
-void ToPlacedGround(PlayerModel& player, const Bullet& bullet) {
+void ToPlacedGround(PlayerParts& player, const Bullet& bullet) {
   const ShootEffect kind = bullet.Effect.ShootEffect;
   const bool isJavelin = kind == ShootEffect::STRAIGHT_JABELIN;
   const bool isStorm = kind == ShootEffect::STORM_ARROW;
@@ -96,14 +96,14 @@ void ToPlacedGround(PlayerModel& player, const Bullet& bullet) {
   }
 }
 
-void ToCatchShots(PlayerModel& player) {
+void ToCatchShots(PlayerParts& player) {
   for (auto item = player.ShootArrow.TakeBack(); item.Exist(); item = player.ShootArrow.TakeBack()) {
     player.Action.Guns.Stop(ComponentLogic::kAllGuns);
     GiveBack(player, item);
   }
 }
 
-bool ToRemoveTrap(PlayerModel& player, const Bullet& bullet) {
+bool ToRemoveTrap(PlayerParts& player, const Bullet& bullet) {
   const int x = bullet.Target.LandingX;
   const int y = bullet.Target.LandingY;
   if (!bullet.OnHit.TrapRemove || !ToHarvestTrap(player, x, y)) return false;

@@ -4,6 +4,7 @@
 
 #include "answer.h"
 #include "engine/log.h"
+#include "game/core/names.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::Parry {
 

@@ -2,7 +2,7 @@
 
 #include "engine/count_timer.h"
 #include "engine/event.h"
-#include "game/core/names.h"
+#include "game/forward.h"
 #include "timing.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::Parry {

@@ -24,9 +24,18 @@ constexpr float kRun = 0.75f;  // of a step's time
 
 }  // namespace
 
+PlayerParts::PlayerParts(PlayerModel& whole, const DataAsset::Root& data, World2D::Stage::Logic::LogicRoot& stage,
+                         PhantomObject::Enemy::EnemyManager& enemy, Model::ShootArrow& shootArrow)
+    : Data(data),
+      Stage(stage),
+      Enemy(enemy),
+      ShootArrow(shootArrow),
+      Whole(whole),
+      Grid(stage.Field, enemy, EnchantVariantStates) {}
+
 PlayerModel::PlayerModel(const DataAsset::Root& data, World2D::Stage::Logic::LogicRoot& stage,
                          PhantomObject::Enemy::EnemyManager& enemy, Model::ShootArrow& shootArrow)
-    : Data(data), Stage(stage), Enemy(enemy), ShootArrow(shootArrow), Grid(stage.Field, enemy, EnchantVariantStates) {
+    : PlayerParts(*this, data, stage, enemy, shootArrow) {
   Grid.OnUpdateGrid.To<&PlayerModel::Event_UpdateGrid>(*this);
   Grid.OnMoveFinish.To<&PlayerModel::Event_MoveFinish>(*this);
   Guard.OnUpdateState.To<&PlayerModel::Event_UpdateGuard>(*this);

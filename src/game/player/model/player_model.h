@@ -1,42 +1,8 @@
 #pragma once
 
-#include "ability.h"
-#include "action.h"
-#include "action_event.h"
-#include "attack_toggle.h"
-#include "bun_nage_catch_timer.h"
-#include "debuff.h"
-#include "dodge.h"
-#include "falter.h"
-#include "game/forward.h"
-#include "game/player/enchant/enchant_variant_states.h"
-#include "game/player/items/eat_food.h"
-#include "game/player/items/guitar_mode.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/items/item_collection.h"
-#include "game/player/items/track_usagi_link.h"
-#include "grid.h"
-#include "guard.h"
-#include "hit.h"
-#include "hp.h"
-#include "over_heal.h"
-#include "parameter.h"
-#include "parry.h"
-#include "recast.h"
-#include "transport.h"
-#include "weapon_modes.h"
-#include "wobble.h"
+#include "player_parts.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model {
-
-/// What may follow an attack or a defence for a moment.
-struct Combo {
-  ENUM::PlayersAbility Click{};
-  ENUM::PlayersAbility FlickLeft{};
-  ENUM::PlayersAbility FlickRight{};
-  float FlickWaitTimeLength = 0;
-  float DelayTimeLength = 0;
-};
 
 /// Where he throws a thing.
 enum class Throw { UP, LEFT, DOWN, RIGHT };
@@ -46,26 +12,8 @@ enum class TakeResult { NOTHING, ITEM, BAG };
 
 /// The player as the rules know him. Everything else reads and drives him through his parts; here stands what needs
 /// several of them: what he may do now, and what a new weapon changes.
-class PlayerModel {
+class PlayerModel : public PlayerParts {
  public:
-  // Reported after the model has done its own part. All other events are reported by the parts themselves.
-  engine::Event<> OnGrid_Update;
-  engine::Event<> OnGrid_MoveFinish;
-  engine::Event<> OnGuard_UpdateState;
-  engine::Event<> OnHP_UpdateValue;
-  engine::Event<> OnDebuff_Poison_UpdateDamage;
-  engine::Event<> OnDodge_SuccessTimer_Start;
-  engine::Event<> OnWobble_Start;  ///< at its end, too
-  engine::Event<> OnInventory_ItemBox_UpdateMAIN;
-  engine::Event<> OnInventory_ItemBox_UpdateSUB;
-  engine::Event<int> OnInventory_ItemBox_TakeItem;
-  engine::Event<> OnInventory_ItemBox_EatFood;
-  engine::Event<const Combo&> OnComboStart;
-  engine::Event<int, ENUM::Enchant> OnGainCountSoot;  ///< from an enemy, and the gift that it has broken
-  engine::Event<> OnUpdateCountSoot;
-  engine::Event<> OnRollRise;  ///< a weapon has raised the slime
-  engine::Event<> OnAutoSave;  ///< he has something that must not be lost
-
   PlayerModel(const DataAsset::Root& data, World2D::Stage::Logic::LogicRoot& stage,
               PhantomObject::Enemy::EnemyManager& enemy, Model::ShootArrow& shootArrow);
 
@@ -121,41 +69,6 @@ class PlayerModel {
 
   void TakeWhatHeMadeRoomFor();
   void ToMeetCell();  ///< he has come onto a cell: what lies there is his, and what lurks there strikes
-
-  const DataAsset::Root& Data;
-  World2D::Stage::Logic::LogicRoot& Stage;
-  PhantomObject::Enemy::EnemyManager& Enemy;
-  Model::ShootArrow& ShootArrow;
-
-  Model::Inventory::InventoryManager Inventory{Data};
-  Model::Enchant::EnchantVariantStates EnchantVariantStates{*this};
-  Model::Grid::Grid Grid;
-  Model::Parameter::Parameter Parameter{EnchantVariantStates, Grid};  ///< of the weapon in the hand
-  Model::Ability::AbilityManager Ability{Data};
-  Model::Recast::Recast Recast;
-  Model::AttackToggle::AttackToggle AttackToggle;
-  Model::AttackToggle::MemoryToggleState MemoryToggleState;
-  Model::HP::HP HP;
-  Model::OverHeal::OverHeal OverHeal{HP};
-  Model::Debuff::Debuff Debuff;
-  Model::Guard::Guard Guard;
-  Model::Parry::FlickParry FlickParry;
-  Model::Parry::PassiveParry PassiveParry;
-  Model::Dodge::Dodge Dodge;
-  Model::Falter::Falter Falter;
-  Model::Wobble::Wobble Wobble;
-  Model::BunNageCatchTimer::BunNageCatchTimer BunNageCatchTimer;
-  Model::Transport::Transport Transport;
-  Model::Transport::Warp Warp;
-  Model::BladeWalk BladeWalk{*this};
-  Model::SwingRefrection SwingRefrection{*this};
-  Model::GuitarMode::GuitarMode GuitarMode{*this};
-  Model::ItemCollection::ItemCollection ItemCollection;
-  Model::TrackUsagiLink::TrackUsagiLink TrackUsagiLink{*this};
-  EventHandler::EatFood EatFood{*this};
-  ComponentLogic::ActionLogicManager::Root Action{*this};
-  EventHandler::Action ActionEvent{*this};
-  Hit::HitLogicManager Hit{*this};
 
  private:
   static constexpr float kPushTime = 0.134f;

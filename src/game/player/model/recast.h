@@ -3,7 +3,6 @@
 #include "engine/count_timer.h"
 #include "engine/event.h"
 #include "engine/slots.h"
-#include "game/core/names.h"
 #include "game/forward.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::Recast {

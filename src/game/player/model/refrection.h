@@ -22,7 +22,7 @@ class Refrection : public engine::Component {
   engine::Event<const Flight&> OnFly;
   engine::Event<> OnLanding;
 
-  explicit Refrection(PlayerModel& root) : root_(root) {}
+  explicit Refrection(PlayerParts& root) : root_(root) {}
 
   bool RefrectEnemyBullet(const ComponentLogic::Bullet& bullet);
   void SwingItemShoot(ENUM::ItemName item, int damage);
@@ -33,7 +33,7 @@ class Refrection : public engine::Component {
   void Shoot(const Flight& flight, int damage);
   void Hit();
 
-  PlayerModel& root_;
+  PlayerParts& root_;
   ComponentLogic::Bullet bullet_;
   bool shooted_ = false;
   int targetX_ = -1;

@@ -6,7 +6,7 @@
 #include "engine/log.h"
 #include "game/core/bullet.h"
 #include "game/core/classify.h"
-#include "player_model.h"
+#include "player_parts.h"
 #include "shoot_arrow.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::EventHandler {

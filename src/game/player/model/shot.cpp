@@ -7,7 +7,7 @@
 #include "engine/random.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset.h"
-#include "player_model.h"
+#include "player_parts.h"
 
 namespace GameSystem::World2D::PhantomObject::ComponentLogic::ActionLogicManager {
 
@@ -15,7 +15,7 @@ using engine::Percent;
 using ENUM::AttackElement;
 using ENUM::ItemCategory;
 using ENUM::ItemName;
-using Player::Model::PlayerModel;
+using Player::Model::PlayerParts;
 
 namespace {
 
@@ -42,7 +42,7 @@ int ToRandomDamage(int damage, ItemCategory category) {
 }
 
 /// What the guard adds to a bash with the shield, and loses by it.
-int ConsumeShieldBash(PlayerModel& player) {
+int ConsumeShieldBash(PlayerParts& player) {
   auto& enchant = player.EnchantVariantStates;
   if (enchant.ShieldBash.EnchantedCount() == 0) return 0;
   const int guard = player.Guard.Amount_Current();
@@ -53,7 +53,7 @@ int ConsumeShieldBash(PlayerModel& player) {
   return Percent(enchant.ShieldBash.Value(), charged);
 }
 
-int ToDamage(PlayerModel& player, const DataAsset_PlayersAbility& ability, const DataAsset_Shot& shot) {
+int ToDamage(PlayerParts& player, const DataAsset_PlayersAbility& ability, const DataAsset_Shot& shot) {
   const int bash = ability.CATEGORIZE_SHIELD_BASH ? ConsumeShieldBash(player) : 0;
   int damage = Percent(player.Parameter.Attack_Percent(ability), shot.VALUE);
   if (shot.VALUE > 0) damage = std::max(damage, 1);
@@ -66,7 +66,7 @@ bool IsShell(ItemName item) {
          item == ItemName::SHELL_MAGRO;
 }
 
-void ImportSpecialRates(const PlayerModel& player, Bullet& bullet) {
+void ImportSpecialRates(const PlayerParts& player, Bullet& bullet) {
   using enum ENUM::Enchant;
   const auto& item = player.Inventory.ItemBox_MAIN().ItemData;
   const ItemName weapon = player.Parameter.ItemName();
@@ -77,7 +77,7 @@ void ImportSpecialRates(const PlayerModel& player, Bullet& bullet) {
 }
 
 /// What the weapon's gifts add; an arrow carries three times as much.
-void ImportDebuff(const PlayerModel& player, bool isRanged, Bullet& bullet) {
+void ImportDebuff(const PlayerParts& player, bool isRanged, Bullet& bullet) {
   const auto& poison = player.EnchantVariantStates.Of(ENUM::Enchant::POISON);
   const auto& sleep = player.EnchantVariantStates.Of(ENUM::Enchant::SLEEP);
   const int share = isRanged ? 3 : 1;
@@ -90,7 +90,7 @@ void ImportDebuff(const PlayerModel& player, bool isRanged, Bullet& bullet) {
 
 }  // namespace
 
-Bullet ToBullet(PlayerModel& player, const DataAsset_PlayersAbility& ability, const DataAsset_Shot& shot) {
+Bullet ToBullet(PlayerParts& player, const DataAsset_PlayersAbility& ability, const DataAsset_Shot& shot) {
   const int speed = player.Action.GetAttack_IntSpeedPercent();
   const int trigger = Corrected(shot.TRIGGER_FRAME, speed);
   const bool fitted = ability.ATTACK_OPTIMIZE_RANGE_X && shot.RANGE_X > 1;

@@ -6,15 +6,15 @@
 
 namespace GameSystem::World2D::PhantomObject::Player::Model {
 
-bool IsTravelling(const PlayerModel& player) { return player.Transport.IsTransporting() || player.Warp.IsWarping; }
+bool IsTravelling(const PlayerParts& player) { return player.Transport.IsTransporting() || player.Warp.IsWarping; }
 
-bool CanTravel(const PlayerModel& player) {
+bool CanTravel(const PlayerParts& player) {
   const auto& debuff = player.Debuff;
   return player.HP.HP_Current() > 0 && !player.Grid.Freeze.IsFreeze() && !debuff.Sleep.IsActive() &&
          !debuff.BearTrap.IsActive() && !debuff.ChainBind.IsActive() && !IsTravelling(player);
 }
 
-bool IsHomeInReach(const PlayerModel& player) {
+bool IsHomeInReach(const PlayerParts& player) {
   switch (player.Stage.Primary.Infomation.StageName_Now) {
     case ENUM::Stage::INTRODUCTION:
     case ENUM::Stage::ASH_DRIFT_01:
@@ -28,18 +28,18 @@ bool IsHomeInReach(const PlayerModel& player) {
   }
 }
 
-bool IsOverVoid(const PlayerModel& player) {
+bool IsOverVoid(const PlayerParts& player) {
   const ENUM::Stage stage = player.Stage.Primary.Infomation.StageName_Now;
   return (stage == ENUM::Stage::BOTTOM_02 || stage == ENUM::Stage::ASH_DRIFT_02) &&
          player.TrackUsagiLink.RemovedThisWorld() && player.Stage.StageObject.Monument.Location.OnStand(player);
 }
 
-void ToVoid(PlayerModel& player) {
-  if (player.Transport_IsAvailable(false)) player.Transport.Stage.Set(ENUM::Stage::VOID_01, 3, 2, 0, 0, 0);
+void ToVoid(PlayerParts& player) {
+  if (player.Whole.Transport_IsAvailable(false)) player.Transport.Stage.Set(ENUM::Stage::VOID_01, 3, 2, 0, 0, 0);
 }
 
-void ToDepart(PlayerModel& player) {
-  player.SetAction_Suspend_ChargeCancel();
+void ToDepart(PlayerParts& player) {
+  player.Whole.SetAction_Suspend_ChargeCancel();
   player.Dodge.SetCounterAbilityRelease();
   player.Grid.ToCancel();
   ToDrawIn(player);

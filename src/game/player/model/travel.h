@@ -6,19 +6,19 @@ namespace GameSystem::World2D::PhantomObject::Player::Model {
 
 /// Over a joint, through a door, by a warp, into an ending: from the request until he may move again. Nothing harms him
 /// then, and he can do nothing.
-bool IsTravelling(const PlayerModel& player);
+bool IsTravelling(const PlayerParts& player);
 
 /// Whether he can set out at all. Each kind of journey may ask for more.
-bool CanTravel(const PlayerModel& player);
+bool CanTravel(const PlayerParts& player);
 
 /// From the ash and the void nobody simply goes home.
-bool IsHomeInReach(const PlayerModel& player);
+bool IsHomeInReach(const PlayerParts& player);
 
 /// He stands on a monument that the rabbit's sword has left. From there a leap leads into the void.
-bool IsOverVoid(const PlayerModel& player);
-void ToVoid(PlayerModel& player);
+bool IsOverVoid(const PlayerParts& player);
+void ToVoid(PlayerParts& player);
 
 /// He sets out: what would still move him here is over.
-void ToDepart(PlayerModel& player);
+void ToDepart(PlayerParts& player);
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model

@@ -42,7 +42,7 @@ int BallDamage(ENUM::ItemName item) {
 
 }  // namespace
 
-BladeWalk::BladeWalk(PlayerModel& model) : model_(model) {
+BladeWalk::BladeWalk(PlayerParts& model) : model_(model) {
   timer_.OnEnd.To<&BladeWalk::Event_End>(*this);
   leap_.OnEnd.To<&BladeWalk::Slash>(*this);
 }
@@ -52,8 +52,8 @@ void BladeWalk::SetSync_UpdateEquip() { slash_ = model_.Ability.FindBladeWalkSla
 bool BladeWalk::SetBladeWalk(float timeLength, int targetEnemyIndex) {
   if (IsActive() || timeLength <= 0 || slash_ == PlayersAbility::NONE) return false;
   targetEnemyIndex_ = targetEnemyIndex;
-  model_.SetAction_Suspend_ChargeCancel();  // he needs both feet
-  model_.SetGuard_Release();
+  model_.Whole.SetAction_Suspend_ChargeCancel();  // he needs both feet
+  model_.Whole.SetGuard_Release();
   timer_.Start(timeLength - kBladeWalkEarlier);
   OnLeap();
   return true;
@@ -90,7 +90,7 @@ void BladeWalk::Slash() {
   leap_.Stop();
   timer_.Stop();
   OnSlash();
-  if (!model_.SetAction(slash_)) BackJump();
+  if (!model_.Whole.SetAction(slash_)) BackJump();
 }
 
 void BladeWalk::SetSuspend() {
@@ -110,7 +110,7 @@ void BladeWalk::Event_End() {
   OnTimeOver();
 }
 
-SwingRefrection::SwingRefrection(PlayerModel& model) : model_(model) {
+SwingRefrection::SwingRefrection(PlayerParts& model) : model_(model) {
   charge_.OnEnd.To<&SwingRefrection::Open>(*this);
 }
 
@@ -148,7 +148,7 @@ void SwingRefrection::ShootItem() {
   }
 }
 
-void ToHarvestSlash(PlayerModel& model) {
+void ToHarvestSlash(PlayerParts& model) {
   const int x = model.Grid.X();
   const int y = model.Grid.Y();
   const int enemy = model.Enemy.FindEnemyToIndex(x, y, true);
@@ -159,7 +159,7 @@ void ToHarvestSlash(PlayerModel& model) {
   }
 }
 
-bool ToHarvestTrap(PlayerModel& model, int x, int y) {
+bool ToHarvestTrap(PlayerParts& model, int x, int y) {
   auto& traps = model.Stage.StageObject.Trap;
   const int index = traps.FindIndex(x, y);
   if (index < 0 || !traps.TrapElements[index].IsAvailableConvertItem()) return false;

@@ -2,7 +2,6 @@
 
 #include "engine/count_timer.h"
 #include "engine/event.h"
-#include "game/core/names.h"
 #include "game/forward.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model {
@@ -19,7 +18,7 @@ class BladeWalk {
   engine::Event<> OnTimeOver;  ///< after that: the enemy is free again
   engine::Event<> OnSlash;     ///< he comes down with the slash
 
-  explicit BladeWalk(PlayerModel& model);
+  explicit BladeWalk(PlayerParts& model);
 
   void SetSync_UpdateEquip();
   bool SetBladeWalk(float timeLength, int targetEnemyIndex);
@@ -35,7 +34,7 @@ class BladeWalk {
   void BackJump();
   void Event_End();
 
-  PlayerModel& model_;
+  PlayerParts& model_;
   engine::CountTimer timer_;
   engine::CountTimer leap_;  // what is left of it once he was told to strike
   ENUM::PlayersAbility slash_{};
@@ -47,7 +46,7 @@ class SwingRefrection {
  public:
   engine::Event<float> OnOpen;  ///< for so many seconds
 
-  explicit SwingRefrection(PlayerModel& model);
+  explicit SwingRefrection(PlayerParts& model);
 
   void Set(float chargeTimeLength, float effectTimeLength);
   void SetSuspend();
@@ -57,16 +56,16 @@ class SwingRefrection {
   void Open();
   void ShootItem();
 
-  PlayerModel& model_;
+  PlayerParts& model_;
   engine::CountTimer charge_;
   engine::CountTimer effect_;
   float effectTimeLength_ = 0;
 };
 
 /// Cuts what stands on the player's own cell: a barricade is hit, a trap becomes an item.
-void ToHarvestSlash(PlayerModel& model);
+void ToHarvestSlash(PlayerParts& model);
 
 /// Takes up a needle or a bear trap as an item. False when there is none.
-bool ToHarvestTrap(PlayerModel& model, int x, int y);
+bool ToHarvestTrap(PlayerParts& model, int x, int y);
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model

@@ -25,16 +25,16 @@ constexpr float kSlow = 0.16f;
 
 float Share(int percent) { return static_cast<float>(percent) / 100; }
 
-bool LacksArrow(const Model::PlayerModel& player, const DataAsset_PlayersAbility& ability) {
+bool LacksArrow(const Model::PlayerParts& player, const DataAsset_PlayersAbility& ability) {
   return Model::NeedsArrow(ability) && !player.Inventory.ItemBox_Has(ItemName::ARROW);
 }
 
-void TellNoArrow(const Model::PlayerModel& player) {
+void TellNoArrow(const Model::PlayerParts& player) {
   UIRoot::Get().AbilityName.DisplayPlayerAbilityName(player.Data.GetTextTag(ENUM::TextID::MSG_ARROW_EMPTY));
 }
 
 /// No arrow lies on a string that he draws without one. But who only loads does that in any case.
-std::string_view MotionOf(const Model::PlayerModel& player, const DataAsset_PlayersAbility& ability) {
+std::string_view MotionOf(const Model::PlayerParts& player, const DataAsset_PlayersAbility& ability) {
   const bool isEmpty = !ability.OPTIONAL_ATTACK_TOGGLE_ON && LacksArrow(player, ability);
   return isEmpty ? std::string_view("EMPTY") : ability.ANIMATOR_STATE_NAME;
 }

@@ -21,7 +21,7 @@ using SoundSystem::SE;
 using UI::VariantType;
 
 DefenceReceiver::DefenceReceiver(const PlayerPresenter& player) : player_(player) {
-  Model::PlayerModel& model = player.Logic;
+  Model::PlayerParts& model = player.Logic;
   model.OnGuard_UpdateState.To<&DefenceReceiver::Guard_UpdateState>(*this);
   model.Guard.OnUpdateValue.To<&DefenceReceiver::Guard_UpdateValue>(*this);
   model.Dodge.OnStart.To<&DefenceReceiver::Dodge_Start>(*this);
@@ -88,7 +88,7 @@ void DefenceReceiver::Dodge_UpdateCounterAbility() {
 
 /// It leads back into the gap that he left, and no farther.
 bool DefenceReceiver::CanStrikeBack() const {
-  const Model::PlayerModel& model = player_.Logic;
+  const Model::PlayerParts& model = player_.Logic;
   const DataAsset_PlayersAbility& answer = model.Data.GetPlayersAbility(player_.InputConvert.Command.FlickR());
   int reach = 0;
   for (const DataAsset_Shot& shot : answer.SHOT) reach = std::max(reach, shot.RANGE_X);

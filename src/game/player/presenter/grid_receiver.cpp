@@ -1,6 +1,7 @@
 #include "grid_receiver.h"
 
 #include "game/effect/effect.h"
+#include "game/player/model/player_model.h"
 #include "game/player/model/travel.h"
 #include "game/sound/bgm.h"
 #include "game/stage/logic/logic_root.h"
@@ -85,7 +86,7 @@ void GridReceiver::MovingStart() {
 }
 
 void GridReceiver::MovingFinish() {
-  const Model::PlayerModel& model = player_.Logic;
+  const Model::PlayerParts& model = player_.Logic;
   const MoveCategory category = model.Grid.MoveCategory();
   if (category == MoveCategory::TARGET_PUSH || category == MoveCategory::TARGET_PULL) return;
   if (model.FlickParry.IsBusy() || model.Guard.State_Current() == ENUM::GuardCategory::HOLD) return;
@@ -95,7 +96,7 @@ void GridReceiver::MovingFinish() {
 }
 
 void GridReceiver::Stand() {
-  if (player_.Logic.IsAtRest() && !IsTravelling(player_.Logic)) player_.View.PlayerAnimation.Wait();
+  if (player_.Logic.Whole.IsAtRest() && !IsTravelling(player_.Logic)) player_.View.PlayerAnimation.Wait();
 }
 
 void GridReceiver::MovingCancel() { player_.View.PlayerAnimation.MoveCancel(); }

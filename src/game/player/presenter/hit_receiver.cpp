@@ -8,7 +8,7 @@
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
 #include "game/paper/kit.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/view/view_root.h"
@@ -42,7 +42,7 @@ void Slow(float realTimeLength, float scale) {
 }  // namespace
 
 HitReceiver::HitReceiver(const PlayerPresenter& player) : player_(player) {
-  Model::PlayerModel& model = player.Logic;
+  Model::PlayerParts& model = player.Logic;
   model.Hit.OnResult.To<&HitReceiver::Show>(*this);
   model.Hit.OnProjectileGone.To<&HitReceiver::HideProjectile>(*this);
   model.Hit.OnDecoy.To<&HitReceiver::Decoy>(*this);

@@ -10,7 +10,7 @@ using SoundSystem::EnumSE;
 using SoundSystem::SE;
 
 InventoryReceiver::InventoryReceiver(const PlayerPresenter& player) : player_(player) {
-  Model::PlayerModel& model = player.Logic;
+  Model::PlayerParts& model = player.Logic;
   model.Inventory.OnItemBox_Load.To<&InventoryReceiver::ItemBox_Load>(*this);
   model.OnInventory_ItemBox_UpdateMAIN.To<&InventoryReceiver::ItemBox_UpdateMAIN>(*this);
   model.OnInventory_ItemBox_UpdateSUB.To<&InventoryReceiver::ItemBox_UpdateSUB>(*this);
@@ -29,7 +29,7 @@ void InventoryReceiver::ItemBox_Load() {
 }
 
 void InventoryReceiver::ItemBox_UpdateMAIN() {
-  const Model::PlayerModel& model = player_.Logic;
+  const Model::PlayerParts& model = player_.Logic;
   const Model::Grid::Grid& grid = model.Grid;
   UIRoot& ui = UIRoot::Get();
   ui.Button_Inventory.SetSync_Player_Inventory_UpdateContent();
@@ -54,7 +54,7 @@ void InventoryReceiver::ItemBox_UpdateSUB() {
 }
 
 void InventoryReceiver::ItemBox_TakeItem(int itemBoxIndex) {
-  const Model::PlayerModel& model = player_.Logic;
+  const Model::PlayerParts& model = player_.Logic;
   const auto& item = model.Inventory.ItemBox[static_cast<std::size_t>(itemBoxIndex)].ItemData;
   UIRoot& ui = UIRoot::Get();
   ui.ShootItemToBag.SetSync_TakeItem(model.Grid.ViewX(), model.Grid.ViewY(), item.Icon_UI());
@@ -66,7 +66,7 @@ void InventoryReceiver::ItemBox_TakeItem(int itemBoxIndex) {
 
 /// Once, before he can eat the first of it.
 void InventoryReceiver::WarnOfAsh(const GenericUtility::ItemData& item) const {
-  const Model::PlayerModel& model = player_.Logic;
+  const Model::PlayerParts& model = player_.Logic;
   const bool isNew = item.ToHas(ENUM::Enchant::ASH) && !model.ItemCollection.Has(ENUM::Enchant::ASH);
   if (isNew && model.Inventory.ItemBox_Has(ENUM::Enchant::USAGI_LINK))
     UIRoot::Get().MessageBox.Display(model.Data.GetPlayer(item.ItemName()).TELLS);

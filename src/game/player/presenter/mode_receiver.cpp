@@ -34,7 +34,7 @@ const engine::Picture* PictureOf(ShootEffect effect) {
 }  // namespace
 
 ModeReceiver::ModeReceiver(const PlayerPresenter& player) : player_(player) {
-  Model::PlayerModel& model = player.Logic;
+  Model::PlayerParts& model = player.Logic;
   model.BladeWalk.OnLeap.To<&ModeReceiver::BladeWalk_Leap>(*this);
   model.BladeWalk.OnWish.To<&ModeReceiver::BladeWalk_Wish>(*this);
   model.BladeWalk.OnBackJump.To<&ModeReceiver::BladeWalk_BackJump>(*this);

@@ -32,7 +32,6 @@ void MotionReceiver::Show(Motion motion, int itemBoxIndex) {
   View::PlayerAnimation& body = view.PlayerAnimation;
   switch (motion) {
     case Motion::KICK_UP: return body.KickUp();
-    case Motion::EAT_WAIT: body.MogMogWait(); return view.OverViewItem.SetVisualize(ItemAt(itemBoxIndex).Icon_2D());
     case Motion::EAT_START: return Eat(ItemAt(itemBoxIndex));
     case Motion::EAT_STOP: return StopEating();
     case Motion::EAT_END: return body.EatEnd();

@@ -4,6 +4,7 @@
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
+#include "game/player/model/player_model.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Presenter {
 
@@ -35,7 +36,7 @@ void PlayerPresenter::StopMeal() const {
 }
 
 bool PlayerPresenter::Save() const {
-  auto* const save = Logic.Save();
+  auto* const save = Logic.Whole.Save();
   return save && save->Save();
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/player/input/input_convert_manager.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/se.h"
 
@@ -9,7 +9,7 @@ namespace GameSystem::World2D::PhantomObject::Player::Presenter {
 
 /// The player's rules, his picture and his hands, as each part of the presenter works with them.
 struct PlayerPresenter {
-  Model::PlayerModel& Logic;
+  Model::PlayerParts& Logic;
   View::PlayerView& View;
   Input::InputConvertManager& InputConvert;
 

@@ -23,7 +23,7 @@ void SetSync(VariantType type) { UIRoot::Get().VariantStatesV2.SetSync(type); }
 }  // namespace
 
 StateReceiver::StateReceiver(const PlayerPresenter& player) : player_(player) {
-  Model::PlayerModel& model = player.Logic;
+  Model::PlayerParts& model = player.Logic;
   model.HP.OnLoad.To<&StateReceiver::HP_Load>(*this);
   model.OnHP_UpdateValue.To<&StateReceiver::HP_UpdateValue>(*this);
   model.HP.OnUpdateInviz.To<&StateReceiver::HP_UpdateInviz>(*this);
@@ -47,7 +47,7 @@ void StateReceiver::HP_Load() {
 }
 
 void StateReceiver::HP_UpdateValue() {
-  const Model::PlayerModel& model = player_.Logic;
+  const Model::PlayerParts& model = player_.Logic;
   const Model::HP::HP& hp = model.HP;
   const HP_UpdateFactor factor = hp.HP_UpdateFactor();
   const float previous = static_cast<float>(hp.HP_Previous()) / static_cast<float>(hp.HP_MAX());

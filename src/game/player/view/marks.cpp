@@ -9,7 +9,7 @@
 #include "game/core/data_asset_root.h"
 #include "game/paper/kit.h"
 #include "game/paper/recipe.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 #include "game/stage/logic/logic_root.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::View {

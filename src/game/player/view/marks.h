@@ -5,7 +5,6 @@
 
 #include "engine/count_timer.h"
 #include "engine/tween.h"
-#include "game/core/names.h"
 #include "game/effect/effect_set.h"
 #include "game/forward.h"
 #include "game/world/gauges.h"
@@ -15,7 +14,7 @@ namespace GameSystem::World2D::PhantomObject::Player::View {
 /// Shows on the ground where the shots of an ability will land, and which defences they pass.
 class TargetMark {
  public:
-  explicit TargetMark(const Model::PlayerModel& player) : player_(player) {}
+  explicit TargetMark(const Model::PlayerParts& player) : player_(player) {}
 
   void Animation_SyncCharge(ENUM::PlayersAbility ability) { Show(ability, "VISUALIZE"); }
   void Unvisible();
@@ -25,7 +24,7 @@ class TargetMark {
 
   void Show(ENUM::PlayersAbility ability, std::string_view state);
 
-  const Model::PlayerModel& player_;
+  const Model::PlayerParts& player_;
   Effect::EffectSet marks_{"TargetMark", kLength, STATIC::ZLAYER_STAGE_FRONT_OBJECT};
   Effect::EffectSet tags_{"TargetMark", kLength, STATIC::ZLAYER_STAGE_FRONT_OBJECT - 50};
   std::vector<paper::Effect*> shown_;

@@ -2,7 +2,7 @@
 
 #include <deque>
 
-#include "game/core/names.h"
+#include "game/forward.h"
 #include "game/paper/effect.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::View {

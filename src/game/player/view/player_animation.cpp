@@ -7,7 +7,7 @@
 #include "game/core/costume.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/static.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 #include "game/stage/logic/logic_root.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::View {
@@ -47,7 +47,7 @@ std::string CostumeName(ENUM::Costume costume) { return "costume-" + std::string
 
 }  // namespace
 
-PlayerAnimation::PlayerAnimation(const Model::PlayerModel& player, TweenList& tween)
+PlayerAnimation::PlayerAnimation(const Model::PlayerParts& player, TweenList& tween)
     : player_(player),
       tween_(tween),
       main_(tween.TweenEntity(), STATIC::ZLAYER_PLAYER_ANIMATION),

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/count_timer.h"
-#include "game/core/names.h"
 #include "game/forward.h"
 #include "player_animator.h"
 #include "tween.h"
@@ -36,7 +35,7 @@ class MotionCount {
 /// A frozen pose is not broken off by ordinary clips, and the dead move no more.
 class PlayerAnimation : public engine::Component {
  public:
-  PlayerAnimation(const Model::PlayerModel& player, TweenList& tween);
+  PlayerAnimation(const Model::PlayerParts& player, TweenList& tween);
 
   void Load(const GenericUtility::ItemData& item);   ///< another thing is in his hand
   void SetStateNameHeader(std::string_view header);  ///< "" for none
@@ -57,7 +56,6 @@ class PlayerAnimation : public engine::Component {
   void Cusion();
   void EatEnd() { Calm("EAT_END"); }
   void BagOpen() { Calm("BAG_OPEN", 1, false); }
-  void MogMogWait() { Calm("WAIT", 1, false); }
   void MogMogAction() { Calm("MOGMOG", 7, false); }
   void SitDown() { Calm("SIT_DOWN"); }
   void KickUp() { Living("KICK_UP"); }
@@ -130,7 +128,7 @@ class PlayerAnimation : public engine::Component {
   void Event_Wait() { Wait(); }
   void Event_RedEyeEnd() { main_.Figure.RedEye(false); }
 
-  const Model::PlayerModel& player_;
+  const Model::PlayerParts& player_;
   TweenList& tween_;
   PlayerAnimator main_;
   PlayerAnimator shadow_;

@@ -124,9 +124,9 @@ void PlayerAnimation::Slip(float time) {
 
 /// He slides on a little after a step forward, and stands still if nothing else has begun.
 void PlayerAnimation::Event_Slip() {
-  const Model::PlayerModel& player = player_;
+  const Model::PlayerParts& player = player_;
   if (player.HP.HP_Current() <= 0 || player.Grid.PrevX() >= player.Grid.X() || IsTravelling(player)) return;
-  if (player.IsAtRest() && !delay_.Enabled()) Wait();
+  if (player.Whole.IsAtRest() && !delay_.Enabled()) Wait();
   const bool quick = moveTime_ <= 0.26f;
   tween_.AnimationX(SLIP, quick ? 0.27f : 0.2f, tween_.ViewX(), tween_.ViewX() + (quick ? 6.f : 4.f));
 }
@@ -195,11 +195,11 @@ void PlayerAnimation::TouchDown(float after) {
 }
 
 void PlayerAnimation::Event_TouchDown() {
-  if (player_.IsAtRest()) Cusion();
+  if (player_.Whole.IsAtRest()) Cusion();
 }
 
 void PlayerAnimation::Event_Stand() {
-  if (player_.IsAtRest()) Wait();
+  if (player_.Whole.IsAtRest()) Wait();
 }
 
 /// What he would still have done where he came down is over.

@@ -1,11 +1,11 @@
 #include "player_view.h"
 
 #include "engine/screen.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::View {
 
-PlayerView::PlayerView(Model::PlayerModel& player)
+PlayerView::PlayerView(Model::PlayerParts& player)
     : Tween(player.Grid, engine::Screen::Get().World),
       PlayerAnimation(player, Tween),
       TargetMark(player),

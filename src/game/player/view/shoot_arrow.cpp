@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::View {
 

@@ -12,7 +12,7 @@ namespace GameSystem::World2D::PhantomObject::Player::View {
 /// The player's arrows, his thrown javelin and his fishing float, in flight.
 class ShootArrow : public Model::ShootArrow {
  public:
-  ShootArrow(Model::PlayerModel& player, const Tween& drawn) : player_(player), drawn_(drawn) {}
+  ShootArrow(Model::PlayerParts& player, const Tween& drawn) : player_(player), drawn_(drawn) {}
 
   bool Animation(const ComponentLogic::Bullet& bullet, const GenericUtility::ItemData* item) override;
 
@@ -44,7 +44,7 @@ class ShootArrow : public Model::ShootArrow {
   std::vector<Target> ShotsOf(const ComponentLogic::Bullet& bullet) const;
   Flight::Legs WayOf(const Kind& kind, std::span<const Target> shots) const;
 
-  Model::PlayerModel& player_;
+  Model::PlayerParts& player_;
   const Tween& drawn_;
   Kind kinds_[6] = {
       {ENUM::ShootEffect::STRAIGHT_ARROW, "StraightArrow", 2}, {ENUM::ShootEffect::ARC_ARROW, "ArcArrow", 1},

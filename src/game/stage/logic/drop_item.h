@@ -8,7 +8,6 @@
 #include "engine/event.h"
 #include "engine/slots.h"
 #include "game/core/item_data.h"
-#include "game/core/names.h"
 #include "game/forward.h"
 #include "object_location.h"
 

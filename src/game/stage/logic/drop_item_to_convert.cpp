@@ -8,6 +8,7 @@
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
 #include "game/phantom_object_root.h"
+#include "game/player/model/player_model.h"
 #include "game/sound/se.h"
 #include "logic_root.h"
 
@@ -88,7 +89,7 @@ bool DropItemToConvert::InsertToItemBank(const DropItem& item) {
 bool DropItemToConvert::InsertToInventory(const DropItem& item) {
   auto& player = logic_.Phantom.Player;
   return item.PermitCatch.Player && item.Location.OnStand(player) &&
-         player.SetInventory_TakeDropItem_OnFlyingCatch(item.ItemData) != TakeResult::NOTHING;
+         player.Whole.SetInventory_TakeDropItem_OnFlyingCatch(item.ItemData) != TakeResult::NOTHING;
 }
 
 bool DropItemToConvert::IsParried(const DropItem& item, int borderHP) const {

@@ -2,7 +2,6 @@
 
 #include "engine/component.h"
 #include "engine/event.h"
-#include "game/core/names.h"
 #include "game/forward.h"
 
 namespace GameSystem::World2D::Stage::Logic::DropItem {

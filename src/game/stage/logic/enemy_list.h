@@ -2,7 +2,6 @@
 
 #include <vector>
 
-#include "game/core/names.h"
 #include "game/forward.h"
 
 namespace GameSystem::World2D::Stage::Logic::EnemyList {

@@ -5,7 +5,7 @@
 
 #include "engine/log.h"
 #include "game/core/data_asset_stage.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 
 namespace GameSystem::World2D::Stage::Logic::Field {
 

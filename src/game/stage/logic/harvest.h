@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/core/item_data.h"
-#include "game/core/names.h"
 #include "game/forward.h"
 
 /// What a crop that rots grows into, what it passes on, and how long that takes.

@@ -1,5 +1,7 @@
 #include "last_pull_sword.h"
 
+#include "game/core/names.h"
+
 #include <utility>
 
 namespace GameSystem::World2D::Stage::Logic::StageObject::LastPullSword {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/core/names.h"
+#include "game/forward.h"
 #include "object_location.h"
 
 namespace GameSystem::World2D::Stage::Logic::StageObject::LastPullSword {

@@ -1,7 +1,7 @@
 #include "object_location.h"
 
 #include "field.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 
 namespace GameSystem::World2D::Stage::Logic {
 
@@ -10,7 +10,7 @@ ObjectLocation ObjectLocation::OnGround(const Field::Field& field, int x, int y)
   return ground ? ObjectLocation{x, y, ground->FieldIndex} : ObjectLocation{};
 }
 
-bool ObjectLocation::OnStand(const PhantomObject::Player::Model::PlayerModel& player) const {
+bool ObjectLocation::OnStand(const PhantomObject::Player::Model::PlayerParts& player) const {
   return OnStand(player.Grid.X(), player.Grid.Y());
 }
 

@@ -20,7 +20,7 @@ struct ObjectLocation {
   float ViewY() const { return STATIC::ToViewY(Y); }
 
   bool OnStand(int x, int y) const { return Exist() && x == X && y == Y; }
-  bool OnStand(const PhantomObject::Player::Model::PlayerModel& player) const;
+  bool OnStand(const PhantomObject::Player::Model::PlayerParts& player) const;
 };
 
 }  // namespace GameSystem::World2D::Stage::Logic

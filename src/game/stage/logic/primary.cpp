@@ -61,18 +61,18 @@ std::string Infomation::ToText(ENUM::Stage stage) const {
 
 void Infomation::AddComplatedGameCount() { ComplatedGameCount = std::clamp(ComplatedGameCount + 1, 0, kMostCompleted); }
 
-const BGMPoint* BGM::Find(const PhantomObject::Player::Model::PlayerModel& player) const {
+const BGMPoint* BGM::Find(const PhantomObject::Player::Model::PlayerParts& player) const {
   const auto found =
       std::ranges::find_if(Points, [&player](const BGMPoint& point) { return point.Location.OnStand(player); });
   return found == Points.end() ? nullptr : &*found;
 }
 
-SoundSystem::EnumBGM BGM::ToBGM(const PhantomObject::Player::Model::PlayerModel& player) const {
+SoundSystem::EnumBGM BGM::ToBGM(const PhantomObject::Player::Model::PlayerParts& player) const {
   const BGMPoint* point = Find(player);
   return point ? point->BGM : SoundSystem::EnumBGM{};
 }
 
-float BGM::ToFeedTimeLength(const PhantomObject::Player::Model::PlayerModel& player) const {
+float BGM::ToFeedTimeLength(const PhantomObject::Player::Model::PlayerParts& player) const {
   const BGMPoint* point = Find(player);
   return point ? point->FeedTimeLength : 0;
 }

@@ -3,12 +3,8 @@
 #include <array>
 #include <string>
 
-#include "game/core/names.h"
+#include "game/forward.h"
 #include "object_location.h"
-
-namespace SoundSystem {
-enum class EnumBGM;
-}
 
 namespace GameSystem::World2D::Stage::Logic::Primary {
 
@@ -28,7 +24,7 @@ class Infomation {
   std::string StageName_Text;
   std::string MapViewNumber;
   std::string MapViewLength;
-  std::string Land;             ///< where it is not that of its area
+  std::string Land;             ///< whose scenery it has; empty: that of its area
   int ComplatedGameCount = -1;  ///< until the first load
 
   int NowStageNumber() const { return static_cast<int>(StageName_Now); }
@@ -93,13 +89,13 @@ struct BGMPoint {
 /// The cells on which music begins.
 class BGM {
  public:
-  SoundSystem::EnumBGM ToBGM(const PhantomObject::Player::Model::PlayerModel& player) const;
-  float ToFeedTimeLength(const PhantomObject::Player::Model::PlayerModel& player) const;
+  SoundSystem::EnumBGM ToBGM(const PhantomObject::Player::Model::PlayerParts& player) const;
+  float ToFeedTimeLength(const PhantomObject::Player::Model::PlayerParts& player) const;
 
   std::array<BGMPoint, 5> Points;
 
  private:
-  const BGMPoint* Find(const PhantomObject::Player::Model::PlayerModel& player) const;
+  const BGMPoint* Find(const PhantomObject::Player::Model::PlayerParts& player) const;
 };
 
 /// The fixed points and settings of the loaded stage.

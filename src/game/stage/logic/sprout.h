@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/core/item_data.h"
-#include "game/core/names.h"
 #include "game/forward.h"
 
 namespace GameSystem::World2D::Stage::Logic {

@@ -3,7 +3,6 @@
 #include "engine/component.h"
 #include "engine/slots.h"
 #include "engine/sprite.h"
-#include "game/core/names.h"
 #include "game/forward.h"
 
 namespace GameSystem::World2D::Stage::View {

@@ -5,7 +5,6 @@
 #include "engine/instance.h"
 #include "engine/slots.h"
 #include "engine/tween.h"
-#include "game/core/names.h"
 #include "game/forward.h"
 #include "game/paper/effect.h"
 

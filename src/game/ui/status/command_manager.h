@@ -5,7 +5,7 @@
 
 #include "engine/count_timer.h"
 #include "engine/tween.h"
-#include "game/core/names.h"
+#include "game/forward.h"
 #include "game/ui/feature.h"
 #include "game/ui/widgets/view.h"
 

@@ -6,7 +6,7 @@
 #include "engine/log.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/static.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 
 namespace GameSystem::UI {
 

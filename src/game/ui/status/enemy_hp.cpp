@@ -7,7 +7,7 @@
 #include "game/core/classify.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/logic/logic_root.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 
@@ -55,7 +55,7 @@ void EnemyHP::Mold::SetIcon(const EnemyLogic& enemy, ENUM::Enchant enchant) {
   parts_.Get<Pic>("Icon").ShowGift(Layout::Get().Data.GetEnchant(enchant).ICON);
 }
 
-GiftText EnemyHP::Mold::GiftAt(engine::Point place, const PlayerModel& player) const {
+GiftText EnemyHP::Mold::GiftAt(engine::Point place, const PlayerParts& player) const {
   constexpr float kFinger = 7;
   const engine::Point sign = parts_.Get("Icon").WorldPlace();
   const float right = sign.x + (giftName_.Visible() ? kFinger + giftName_.Width() : kFinger);

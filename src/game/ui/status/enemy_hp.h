@@ -16,7 +16,7 @@ namespace GameSystem::UI {
 class EnemyHP : public Feature {
  public:
   using EnemyLogic = World2D::PhantomObject::Enemy::Logic::LogicRoot;
-  using PlayerModel = World2D::PhantomObject::Player::Model::PlayerModel;
+  using PlayerParts = World2D::PhantomObject::Player::Model::PlayerParts;
 
   explicit EnemyHP(UIRoot& ui) : Feature(ui) {}
 
@@ -51,7 +51,7 @@ class EnemyHP : public Feature {
     void SetUnvisible();
     int EnemyIndex() const { return enemyIndex_; }
     ENUM::Enchant Gift() const { return gift_; }
-    GiftText GiftAt(engine::Point place, const PlayerModel& player) const;
+    GiftText GiftAt(engine::Point place, const PlayerParts& player) const;
     void Lower(float by) { root_.Y(y_ - by); }
     float BarY() const { return root_.Y() + bar_.Y(); }
     void Alpha(float alpha) { root_.Alpha(alpha); }

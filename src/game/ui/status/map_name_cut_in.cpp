@@ -4,7 +4,7 @@
 
 #include "game/core/data_asset_root.h"
 #include "game/enemy/threat.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 #include "game/player/model/travel.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"

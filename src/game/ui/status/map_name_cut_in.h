@@ -3,7 +3,7 @@
 #include "engine/component.h"
 #include "engine/curve.h"
 #include "engine/tween.h"
-#include "game/core/names.h"
+#include "game/forward.h"
 #include "game/ui/feature.h"
 
 namespace GameSystem::UI {

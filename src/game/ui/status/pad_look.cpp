@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <utility>
 
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 
 namespace GameSystem::UI {
 

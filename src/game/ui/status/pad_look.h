@@ -26,7 +26,7 @@ class PadLook : public View {
 /// While a scene goes on in which he can only watch, what his thumbs could do fades. An hourglass answers them.
 class ThumbRest : private engine::Component {
  public:
-  ThumbRest(const World2D::PhantomObject::Player::Model::PlayerModel& player, PadLook& left, PadLook& right,
+  ThumbRest(const World2D::PhantomObject::Player::Model::PlayerParts& player, PadLook& left, PadLook& right,
             CommandManager& command)
       : player_(player), left_(left), right_(right), command_(command) {
     Enable();
@@ -46,7 +46,7 @@ class ThumbRest : private engine::Component {
 
   void OnFrame(float seconds) override;
 
-  const World2D::PhantomObject::Player::Model::PlayerModel& player_;
+  const World2D::PhantomObject::Player::Model::PlayerParts& player_;
   PadLook& left_;
   PadLook& right_;
   CommandManager& command_;

@@ -6,7 +6,7 @@
 #include "game/core/data_asset_root.h"
 #include "game/paper/kit.h"
 #include "game/paper/lines.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 #include "game/ui/widgets/layout.h"
 #include "game/ui/windows/gift_text.h"
 
@@ -14,7 +14,7 @@ namespace GameSystem::UI {
 
 using ENUM::Enchant;
 using ENUM::TextID;
-using World2D::PhantomObject::Player::Model::PlayerModel;
+using World2D::PhantomObject::Player::Model::PlayerParts;
 namespace Gifts = World2D::PhantomObject::Player::Model::Enchant;
 
 namespace {
@@ -61,7 +61,7 @@ bool IsReady(BarFill gauge, const Gifts::Gift& gift) {
   return gauge == BarFill::FULL || gauge == BarFill::HUNGER || gift.IsActive();
 }
 
-VariantLook LookOf(Enchant id, const Gifts::GiftBar& bar, const PlayerModel& player) {
+VariantLook LookOf(Enchant id, const Gifts::GiftBar& bar, const PlayerParts& player) {
   const Gifts::Gift& gift = player.EnchantVariantStates.Of(id);
   if (bar.Type == V::ENCHANT_POISON) engine::LogInformation("SetSync EC = ", gift.EnchantedCount());
   const bool onlyAtWork = bar.Fill >= BarFill::REST;
@@ -93,7 +93,7 @@ bool IsHeavy(ENUM::WobbleCategory category) {
   return category == RECOIL_PARRY || category == GUARD_BREAK || category == GUARD_CRASH || category == COLLIDE_WEAPON;
 }
 
-BodyState BodyStateOf(VariantType type, const PlayerModel& player) {
+BodyState BodyStateOf(VariantType type, const PlayerParts& player) {
   const auto debuff = [](const auto& state, TextID name, const char* look) {
     return BodyState{state.IsActive(), Empties(state.TimeLength()), name, look};
   };
@@ -138,7 +138,7 @@ static Enchant GiftOf(VariantType type) {
   return found == Gifts::Rows().end() ? Enchant::NONE : found->first;
 }
 
-VariantLook LookOf(VariantType type, const PlayerModel& player) {
+VariantLook LookOf(VariantType type, const PlayerParts& player) {
   if (const Enchant gift = GiftOf(type); gift != Enchant::NONE) return LookOf(gift, Gifts::FindRow(gift)->Bar, player);
   const BodyState state = BodyStateOf(type, player);
   if (!state.Holds) return {};
@@ -150,7 +150,7 @@ VariantLook LookOf(VariantType type, const PlayerModel& player) {
           .Fill = state.Fill};
 }
 
-std::string MeaningOf(VariantType type, const PlayerModel& player) {
+std::string MeaningOf(VariantType type, const PlayerParts& player) {
   if (const Enchant gift = GiftOf(type); gift != Enchant::NONE)
     return TextOf(gift, std::max(1, player.EnchantVariantStates.Of(gift).EnchantedCount()), player).Sentence();
   const BodyState state = BodyStateOf(type, player);

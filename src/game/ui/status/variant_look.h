@@ -3,7 +3,6 @@
 #include <string>
 
 #include "engine/colour.h"
-#include "game/core/names.h"
 #include "game/forward.h"
 #include "game/player/enchant/gift_row.h"
 
@@ -29,9 +28,9 @@ struct VariantLook {
 
 VariantType TypeOf(ENUM::Enchant gift);  ///< `NONE` for one without a bar
 
-VariantLook LookOf(VariantType type, const World2D::PhantomObject::Player::Model::PlayerModel& player);
+VariantLook LookOf(VariantType type, const World2D::PhantomObject::Player::Model::PlayerParts& player);
 
 /// What that state does, in one line; of what needs no telling, its name.
-std::string MeaningOf(VariantType type, const World2D::PhantomObject::Player::Model::PlayerModel& player);
+std::string MeaningOf(VariantType type, const World2D::PhantomObject::Player::Model::PlayerParts& player);
 
 }  // namespace GameSystem::UI

@@ -6,7 +6,7 @@
 
 #include "engine/log.h"
 #include "game/core/data_asset_root.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 

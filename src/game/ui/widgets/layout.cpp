@@ -6,6 +6,7 @@
 #include "engine/file.h"
 #include "engine/log.h"
 #include "engine/read_number.h"
+#include "game/core/names.h"
 #include "game/paper/kit.h"
 #include "game/paper/lines.h"
 

@@ -11,7 +11,6 @@
 #include "engine/current.h"
 #include "engine/curve.h"
 #include "engine/geometry.h"
-#include "game/core/names.h"
 #include "game/forward.h"
 
 namespace paper {

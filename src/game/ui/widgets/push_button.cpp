@@ -1,6 +1,7 @@
 #include "push_button.h"
 
 #include "engine/log.h"
+#include "game/core/names.h"
 #include "view.h"
 
 namespace GameSystem::UI {

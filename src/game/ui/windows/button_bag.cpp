@@ -4,6 +4,7 @@
 
 #include "game/core/singleton_root.h"
 #include "game/phantom_object_root.h"
+#include "game/player/model/player_model.h"
 #include "game/ui/ui_root.h"
 
 namespace GameSystem::UI {
@@ -48,7 +49,7 @@ bool Button_Bag::IsFull() const { return !Player().Inventory.ItemBox_IsAvailable
 
 /// Things come and go in many ways: taken, eaten, stolen, shot. However the last place was filled or freed, it is told.
 void Button_Bag::OnFrame(float) {
-  if (waits_ && !button_.IsLocked() && Player().Inventory_IsAvailableOpen()) {
+  if (waits_ && !button_.IsLocked() && Player().Whole.Inventory_IsAvailableOpen()) {
     ui_.PhantomObject.InputConvert.InputToAction(ENUM::ActionKey::KEY_INVENTORY_CLICK);
     if (Player().Inventory.States_IsOpen()) Rummage();
   }
@@ -102,7 +103,7 @@ void Button_Bag::Event_Release(const engine::Touch&) {
   hero.InventoryBag.SetUnvisible();
   if (!complete) Cancel<&Button_Bag::PlaySound_Open>();
   const bool open = Player().Inventory.States_IsOpen();
-  const bool idle = Player().Inventory_IsAvailableOpen() && !Player().Grid.IsMoving();
+  const bool idle = Player().Whole.Inventory_IsAvailableOpen() && !Player().Grid.IsMoving();
   if (open || idle) hero.PlayerAnimation.Wait();
   if (!open) return;
   if (complete) return ui_.Button_Inventory.VisualizeAnimation(0.1f, kAbove, 0);

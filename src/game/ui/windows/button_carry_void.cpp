@@ -2,6 +2,7 @@
 
 #include "engine/log.h"
 #include "game/phantom_object_root.h"
+#include "game/player/model/player_model.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
@@ -70,7 +71,7 @@ class CarryVoidKey : public WorldKey {
 void CarryVoidKey::Take() {
   auto& player = ui_.PhantomObject.Player;
   auto& view = ui_.PhantomObject.View;
-  player.SetInventory_TakeVoidSword();
+  player.Whole.SetInventory_TakeVoidSword();
   view.PlayerAnimation.ManualAnimation("RIFT_UP", 0);
   view.PlayerAnimation.DodgeShadowHide();
   Lean(view.Tween.ViewX(), player.Grid.ViewX() + 4);

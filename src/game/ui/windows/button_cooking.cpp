@@ -2,6 +2,7 @@
 
 #include "game/effect/effect.h"
 #include "game/phantom_object_root.h"
+#include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/ui_root.h"

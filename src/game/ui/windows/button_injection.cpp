@@ -2,6 +2,7 @@
 
 #include "engine/tween.h"
 #include "game/phantom_object_root.h"
+#include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/tap_hint.h"

@@ -8,7 +8,7 @@
 #include "game/core/data_asset_root.h"
 #include "game/phantom_object_root.h"
 #include "game/player/input/input_convert_manager.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/ui_root.h"

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/tween.h"
+#include "game/core/names.h"
 #include "game/ui/widgets/view.h"
 
 namespace GameSystem::UI {

@@ -11,7 +11,7 @@ class EndRoll : public PassingFeature<RollWindow> {
  public:
   using PassingFeature::PassingFeature;
 
-  void ToPlay(float timeLength, bool underFight = false);  ///< there it lies in the earth, and hides nobody
+  void ToPlay(float timeLength, bool underFight = false);  ///< `underFight`: in the earth, so that it hides nobody
   void ToStop();
   void CreateAndUnvisible();
   void OnStage() override { DestroyMold(); }

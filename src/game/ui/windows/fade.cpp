@@ -2,6 +2,7 @@
 
 #include "engine/log.h"
 #include "engine/screen.h"
+#include "game/core/names.h"
 
 namespace GameSystem::UI {
 

@@ -4,7 +4,7 @@
 
 #include "game/core/data_asset_root.h"
 #include "game/player/enchant/gift_row.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 
 namespace GameSystem::UI {
 
@@ -16,7 +16,7 @@ std::string GiftText::Sentence() const {
   return line;
 }
 
-GiftText TextOf(ENUM::Enchant gift, int count, const World2D::PhantomObject::Player::Model::PlayerModel& player) {
+GiftText TextOf(ENUM::Enchant gift, int count, const World2D::PhantomObject::Player::Model::PlayerParts& player) {
   const DataAsset_Enchant& record = player.Data.GetEnchant(gift);
   GiftText text{.Title = player.Data.GetTextTag(record.ENCHANT_NAME_TEXT_ID),
                 .Content = player.Data.GetTextTag(record.ENCHANT_CONTENT_TEXT_ID)};

@@ -2,7 +2,6 @@
 
 #include <string>
 
-#include "game/core/names.h"
 #include "game/forward.h"
 
 namespace GameSystem::UI {
@@ -16,6 +15,6 @@ struct GiftText {
   std::string Sentence() const;  ///< what it does, in one line; what levels add stands on the card alone
 };
 
-GiftText TextOf(ENUM::Enchant gift, int count, const World2D::PhantomObject::Player::Model::PlayerModel& player);
+GiftText TextOf(ENUM::Enchant gift, int count, const World2D::PhantomObject::Player::Model::PlayerParts& player);
 
 }  // namespace GameSystem::UI

@@ -1,7 +1,7 @@
 #include "item_collection_detail.h"
 
 #include "game/core/data_asset_root.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 #include "game/ui/widgets/view.h"
 #include "gift_text.h"
 #include "weapon_moves.h"

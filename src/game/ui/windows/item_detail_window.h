@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/slots.h"
+#include "game/core/names.h"
 #include "game/core/static.h"
 #include "game/ui/feature.h"
 #include "game/ui/widgets/drag_window.h"

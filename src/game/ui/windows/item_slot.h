@@ -2,7 +2,7 @@
 
 #include "engine/component.h"
 #include "engine/geometry.h"
-#include "game/core/names.h"
+#include "game/forward.h"
 
 namespace engine {
 struct Touch;

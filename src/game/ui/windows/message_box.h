@@ -2,7 +2,7 @@
 
 #include <string_view>
 
-#include "game/core/names.h"
+#include "game/forward.h"
 #include "game/ui/feature.h"
 
 namespace GameSystem::UI {

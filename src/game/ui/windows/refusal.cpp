@@ -4,6 +4,7 @@
 #include "engine/file.h"
 #include "engine/screen.h"
 #include "game/core/language.h"
+#include "game/core/names.h"
 
 namespace GameSystem::UI {
 

@@ -6,7 +6,7 @@
 #include "engine/number.h"
 #include "game/core/data_asset_root.h"
 #include "game/player/items/cooking_converter.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/view.h"

@@ -9,7 +9,7 @@
 #include "game/core/data_asset_root.h"
 #include "game/core/static.h"
 #include "game/enemy/threat.h"
-#include "game/player/model/player_model.h"
+#include "game/player/model/player_parts.h"
 #include "game/player/model/travel.h"
 #include "game/sound/se.h"
 #include "game/ui/ui_root.h"
@@ -28,7 +28,7 @@ static const Part* SignOf(ENUM::MsgBoard board) {
 }
 
 /// Some boards tell what a weapon can do: is it one of those that can?
-static bool Concerns(const World2D::PhantomObject::Player::Model::PlayerModel& player, ENUM::MsgBoard board) {
+static bool Concerns(const World2D::PhantomObject::Player::Model::PlayerParts& player, ENUM::MsgBoard board) {
   const DataAsset_Player& weapon = player.Data.GetPlayer(player.Parameter.ItemName());
   switch (board) {
     using enum ENUM::PlayersAbility;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/core/names.h"
+#include "game/forward.h"
 #include "game/ui/feature.h"
 
 namespace GameSystem::UI {
@@ -18,7 +18,7 @@ class TipMsg : public PassingFeature<TipBoard> {
   void OnStage() override { DestroyMold(); }
   void DestroyMold();                   ///< what it covered is seen again
   bool Tells(ENUM::TextID text) const;  ///< just now
-  float LowerEdge() const;              ///< of the board that is seen; without one, of no matter what
+  float LowerEdge() const;              ///< of the board; without one, higher than all
 
  private:
   friend class TipBoard;

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/count_timer.h"
-#include "game/core/names.h"
+#include "game/forward.h"
 #include "game/ui/widgets/view.h"
 
 namespace GameSystem::UI {

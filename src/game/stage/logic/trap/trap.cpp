@@ -7,6 +7,7 @@
 #include "game/core/costume.h"
 #include "game/core/data_asset_stage.h"
 #include "game/phantom_object_root.h"
+#include "game/player/model/player_model.h"
 #include "game/stage/logic/logic_root.h"
 
 namespace GameSystem::World2D::Stage::Logic::StageObject::Trap {
@@ -91,7 +92,7 @@ bool TrapElement::Shoot(int x, int y) {
   const bool untouchable = player.Dodge.IsDodge() && player.BladeWalk.IsActive() && player.HP.Inbincible_Active();
   if (player.Grid.OnHit(x, y) && !untouchable) {
     if (IsMagma(TrapName) && IsFireproof()) return false;
-    player.SetHit(Bullet);
+    player.Whole.SetHit(Bullet);
     return true;
   }
   const int index = enemy.FindEnemyToIndex(x, y, true);

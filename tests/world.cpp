@@ -1,0 +1,93 @@
+#include "world.h"
+
+#include "game/player/model/player_model.h"
+
+DataAsset::Root TrialData() {
+  using ENUM::AttackElement;
+  using ENUM::EnemysAbility;
+  using ENUM::PlayersAbility;
+  DataAsset::Root data;
+  data.Player = {{.ITEM_ID = ENUM::ItemName::TREE_STICK,
+                  .ITEM_CATEGORY = ENUM::ItemCategory::SWORD,
+                  .HP_MAX = 100,
+                  .GUARD_VALUE = 30,
+                  .HAS_ABILITY_ID = {PlayersAbility::WoodSword_Slash1, PlayersAbility::WoodSword_Slash2}}};
+  data.PlayersAbility = {
+      {{.ANIMATOR_STATE_NAME = "SLASH1",
+        .CHARGE_FRAME = 12,
+        .SHOT = {{.VALUE = 10, .TRIGGER_FRAME = 4, .LANDING_FRAME = 6}},
+        .DELAY_FRAME = 12},
+       PlayersAbility::WoodSword_Slash1},
+      {{.ANIMATOR_STATE_NAME = "SLASH2",
+        .CHARGE_FRAME = 30,
+        .SHOT = {{.VALUE = 10, .TRIGGER_FRAME = 10, .LANDING_FRAME = 20},
+                 {.RANGE_X = 2, .VALUE = 20, .TRIGGER_FRAME = 20, .LANDING_FRAME = 40}},
+        .ONHIT_PENETRATE = true,
+        .DELAY_FRAME = 30},
+       PlayersAbility::WoodSword_Slash2},
+  };
+  for (DataAsset_PlayersAbility& ability : data.PlayersAbility) ability.ONHIT_ATTACK_ELEMENT = AttackElement::SLASH;
+  data.Enemy = {{.ENEMY_ID = ENUM::Enemy::LONG_SWORD_LV1_TYPE_WAIT,
+                 .AI_OBJECT = "LongSword.AI_WalkSword",
+                 .HP = 45,
+                 .GUARD = 15,
+                 .MOVE_FORWARD_FRAME = 20,
+                 .MOVE_BACKWARD_FRAME = 20,
+                 .HAS_ABILITY_ID = {EnemysAbility::LONG_SWORD_FALL_SLASH, EnemysAbility::LONG_SWORD_HORIZON_SLASH,
+                                    EnemysAbility::LONG_SWORD_ROLL_THRUST, EnemysAbility::LONG_SWORD_JUMP_SLASH}},
+                {.ENEMY_ID = ENUM::Enemy::BARRICADE_TREE, .HP = 5}};
+  for (const auto& [name, element] : {std::pair{EnemysAbility::LONG_SWORD_FALL_SLASH, AttackElement::SLASH},
+                                      {EnemysAbility::LONG_SWORD_HORIZON_SLASH, AttackElement::SLASH},
+                                      {EnemysAbility::LONG_SWORD_ROLL_THRUST, AttackElement::THRUST},
+                                      {EnemysAbility::LONG_SWORD_JUMP_SLASH, AttackElement::SLASH}}) {
+    data.EnemysAbility.push_back(
+        {{.CHARGE_FRAME = 24, .SHOT = {{.VALUE = 12, .TRIGGER_FRAME = 6, .LANDING_FRAME = 9}}, .DELAY_FRAME = 18},
+         name});
+    data.EnemysAbility.back().ATTACK_ELEMENT = element;
+  }
+  return data;
+}
+
+std::vector<DataAsset_Ground> Draw(std::string_view map) {
+  std::vector<DataAsset_Ground> cells;
+  int x = 0;
+  int y = 0;
+  for (const char sign : map) {
+    if (sign == '~' || (sign >= '0' && sign <= '9')) {
+      cells.push_back({{x, y}});
+      cells.back().FIELD_INDEX = sign == '~' ? 0 : sign - '0';
+      cells.back().WATER = sign == '~';
+    }
+    x = sign == '\n' ? 0 : x + 1;
+    if (sign == '\n') ++y;
+  }
+  return cells;
+}
+
+paper::Kit& TrialKit() {
+  static paper::Kit kit(engine::AssetFolder() / "art");
+  return kit;
+}
+
+WorldTest::WorldTest() = default;
+
+WorldTest::~WorldTest() = default;
+
+void WorldTest::Load(std::string_view map, const std::vector<Foe>& enemies) {
+  DataAsset_Field field;
+  field.GROUND = Draw(map);
+  for (const Foe& foe : enemies) field.ENEMY.push_back({{foe.X, foe.Y}, foe.Name, foe.AwakeWait, foe.RespawnID});
+  data.StageObjectList = {{.STAGE_ID = ENUM::Stage::FOREST_01, .AREA = ENUM::StageCategory::FOREST, .FIELD = {field}}};
+  world.Enemy.SetRemoveAllEnemys();
+  stage.Load(ENUM::Stage::FOREST_01);
+  Wield(ENUM::ItemName::TREE_STICK);
+  world.Enemy.LoadFromEnemyList();
+}
+
+void WorldTest::Wield(ENUM::ItemName weapon, const GenericUtility::ItemData::Enchants& gifts) {
+  auto& boxes = world.Player.Inventory.ItemBox;
+  for (std::size_t i = 0; i < 6; ++i) boxes[i] = {.IsUnlocked = true};
+  boxes[0].EquipState = ENUM::EquipState::MAIN;
+  boxes[0].ItemData.Load(weapon, data.GetPlayer(weapon).HP_MAX, 0, 0, 0, {}, gifts, data);
+  world.Player.Initialize();
+}
