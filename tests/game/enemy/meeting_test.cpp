@@ -93,6 +93,10 @@ TEST_P(MeetingTest, WhoTurnsBackIsSeenAndLeavesNoBar) {
 TEST_P(MeetingTest, WhoGetsUpIsSeenAndNothingOfTheFightIsLeft) {
   if (GetParam() == BOSS_VOID_SWORD) return;  // nobody gets up there
   hand_.Pass(4);
+  for (auto& slot : hand_.World.Enemy.EnemyList) {
+    if (slot.Logic.ID() == GetParam())
+      slot.Logic.SetHit({.Damage = {.DamageValue = 1}});  // that heals while he is away
+  }
   auto& hero = hand_.Player;
   hero.HP.SetInbincible_StopTimer();
   hero.HP.SetDamage(99999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);

@@ -173,6 +173,8 @@ void EnemyHP::SetSync_UpdateHP(const EnemyLogic& enemy) {
     const bool ownGauge = enemy.ID() == ENUM::Enemy::BOSS_VOID_SWORD &&
                           (main == ItemName::USAGI_SWORD_BUNNY || main == ItemName::CARRY_SWORD);
     if (ownGauge) return Arrange();
+    const bool healsAfar = !IsVisualized_BossBar() && enemy.HP.Current() > enemy.HP.Previous();
+    if (healsAfar) return;
     boss_.SetUpdateHP(enemy);
     NameGift(boss_, enemy, GiftOf(enemy));
     return Arrange();
