@@ -305,7 +305,7 @@ void Language(Stagehand& hand, int) {
 
 void Death(Stagehand& hand, int kind) {
   hand.Player.HP.SetInbincible_StopTimer();
-  hand.Player.HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+  hand.Player.HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, true);
   hand.PassTo(ENUM::Schedule::RESPAWN_SELECT);
   hand.Pass(4);
   if (kind == 1) Language(hand, 0);

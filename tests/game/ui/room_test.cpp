@@ -344,7 +344,7 @@ TEST_P(RoomTest, ATapOnARingIsATapAndTellsWhatTheRingDoes) {
     };
     const int column = hand->Player.Grid.X();
     EXPECT_TRUE(isTold(2));
-    hand->Pass(0.5f);
+    hand->Pass(0.2f);
     EXPECT_GT(hand->Player.Grid.X(), column) << engine::NameOf(stage);
     EXPECT_FALSE(isTold(0.1f)) << "he goes on";
   }

@@ -62,7 +62,7 @@ class CommandManager : public Feature {
   void SetSync(Command& command, ENUM::PlayersAbility ability);
   void SetSync_Recast(Command& command, ENUM::PlayersAbility ability);
 
-  static constexpr float kRest = 1;  // who walks or strikes by taps is quicker
+  static constexpr float kRest = 0.5f;  // who walks or strikes by taps is quicker
 
   View view_{layer_, "Command"};
   Command flick_{view_, "Command_FLICK"};

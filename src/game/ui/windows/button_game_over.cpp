@@ -2,6 +2,7 @@
 
 #include "engine/tween.h"
 #include "game/player/input/input_convert_manager.h"
+#include "game/player/model/player_parts.h"
 #include "game/ui/widgets/view.h"
 
 namespace GameSystem::UI {
@@ -15,8 +16,9 @@ class GameOverButton : public View {
     button_.Touch.OnRelease.To<&GameOverButton::Event_Release>(*this);
   }
 
-  void Display() {
+  void Display(bool hasLost) {
     Visible(true);
+    Get("Cost").Visible(hasLost);
     shade_.Stop();
     Shade(kLight);
   }
@@ -46,7 +48,7 @@ class GameOverButton : public View {
 
 void Button_GameOver::Display() {
   if (!window_) window_.Make(layer_, name_, key_);
-  window_->Display();
+  window_->Display(!Player().Inventory.DeadLostItemList_IndexList().empty());
 }
 
 void Button_GameOver::Hide() {
