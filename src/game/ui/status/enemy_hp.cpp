@@ -147,7 +147,7 @@ void EnemyHP::NameGift(Mold& bar, const EnemyLogic& enemy, ENUM::Enchant gift) {
 /// These lie in the fire that a keeper leaves only for much soot.
 static bool IsInFire(ENUM::Enchant gift) {
   using enum ENUM::Enchant;
-  return gift == SHADOW_BLINK || gift == GUARDIAN || gift == DANCING_EDGE;
+  return gift == SHADOW_BLINK || gift == GUARDIAN || gift == DANCING_EDGE || gift == BERSERKER;
 }
 
 /// The bound keeper's sign is no gift of what he drops: it says what to do for him.

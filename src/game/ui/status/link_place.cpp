@@ -19,7 +19,10 @@ std::string WhereIsTheLink(const UIRoot& ui) {
                       : link.RemovedThisWorld() ? Stage::NONE
                                                 : link.FindStageName();
   if (stage == Stage::NONE) return data.GetTextTag(ENUM::TextID::STAGE_NAME_VOID);
-  return now.ToText(stage) + " " + data.GetStageObject(stage).MAP_VIEW_NUMBER;
+  const auto& place = data.GetStageObject(stage);
+  const bool isDeep = place.AREA == ENUM::StageCategory::BOTTOM;  // it bears the drift's name
+  return (isDeep ? data.GetTextTag(ENUM::TextID::MAP_CUT_IN_TOWER_BOTTOM) : now.ToText(stage)) + " " +
+         place.MAP_VIEW_NUMBER;
 }
 
 }  // namespace GameSystem::UI
