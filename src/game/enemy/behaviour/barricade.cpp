@@ -28,21 +28,6 @@ void AI_Barricade::FallDown() const {
 
 bool AI_Barricade::IsAlive() const { return Logic().HP.Current() > 0; }
 
-static const Mind kMinds[] = {
-    {"AI_Barricade", Make<AI_Barricade>},
-    {"AI_Barricade_Crop", Make<AI_Barricade_Crop>},
-    {"AI_Barricade_CropAndLeaf", Make<AI_Barricade_CropAndLeaf>},
-    {"AI_BarricadeMushroom", Make<AI_BarricadeMushroom>},
-    {"AI_Barricade_Bamboo", Make<AI_Barricade_Bamboo>},
-    {"AI_Barricade_Tree", Make<AI_Barricade_Tree>},
-    {"AI_Barricade_AppleTree", Make<AI_Barricade_AppleTree>},
-    {"AI_Barricade_CoconutTree", Make<AI_Barricade_CoconutTree>},
-    {"AI_Barricade_StoneWall", Make<AI_Barricade_StoneWall>},
-    {"AI_Barricade_ShellWall", Make<AI_Barricade_ShellWall>},
-    {"AI_Barricade_Rock", Make<AI_Barricade_Rock>},
-    {"AI_Barricade_RockSalt", Make<AI_Barricade_RockSalt>},
-    {"AI_Barricade_MagmaRock", Make<AI_Barricade_MagmaRock>},
-    {"AI_Barricade_RockTrap", Make<AI_Barricade_RockTrap>},
-};
+static const Mind kMind("AI_Barricade", Make<AI_Barricade>);
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade

@@ -1,7 +1,7 @@
 #include <algorithm>
 #include <cmath>
 
-#include "barricade_traps.h"
+#include "barricade.h"
 #include "engine/curve.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
@@ -13,6 +13,7 @@
 #include "game/stage/view/view_root.h"
 #include "game/ui/ui_root.h"
 #include "game/world/camera_work.h"
+#include "mind.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade {
 
@@ -42,118 +43,129 @@ ComponentLogic::Bullet CrushingBlow(int enemyIndex) {
           .OnHit = {.AttackElement = ENUM::AttackElement::BLOW, .TargetPush = true, .ForceFalterFrame = 60}};
 }
 
+/// The great rock: it falls in, then rolls towards the player, one cell at a time and ever faster, over everything,
+/// until the ground ends.
+class AI_Barricade_BigRock : public Behaviour {
+ public:
+  AI_Barricade_BigRock(Logic::LogicRoot& logic, int awakeWaitFrame) : Behaviour(logic, awakeWaitFrame) {
+    Wait(kFirstWait);
+  }
+
+ private:
+  Routine* ToForkRoutine() override {
+    Wait(kLook);
+    return &Roll;
+  }
+
+  void OnLoad() override {
+    View().EnemyAnimation.ManualAnimation("FALL_ROCK", 1);
+    After<&AI_Barricade_BigRock::PlayFall>(0.4f);
+    After<&AI_Barricade_BigRock::ShakeCamera>(0.48f);
+    After<&AI_Barricade_BigRock::PlayMusic>(1.48f);
+    After<&AI_Barricade_BigRock::ShowBar>(1.6f);
+  }
+
+  void OnDead() override {
+    View().EnemyAnimation.SpriteHide();
+    Stage().Field.SetKeepOutAllRelease();
+    SoundSystem::BGM::Get().ToPlay(SoundSystem::EnumBGM::BGM_08_FIELD_MAGMINE, 4);
+    constexpr struct {
+      float time, fromY, x, y;
+      bool clockwise;
+    } kPieces[] = {
+        {0.62f, 0, -16, -24, false}, {0.52f, 0, 18, -32, true}, {0.71f, 0, -32, -41, false}, {0.96f, 8, 37, -48, true}};
+    const float x = View().Tween.ViewX();
+    const float y = View().Tween.ViewY();
+    const engine::Picture* rock = paper::Kit::Get().Picture("shard");
+    for (const auto& piece : kPieces) {
+      Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(piece.time, x, x + piece.x, y + piece.fromY,
+                                                                  y + piece.y, rock, piece.clockwise, 1);
+    }
+  }
+
+  void OnWobble() override { SetRoutine(nullptr); }
+  void OnFalter() override { SetRoutine(nullptr); }
+
+  void OnPlayerDead() override { Stage().Field.SetKeepOutAllRelease(); }
+
+  void OnRetry() override {
+    Wait(3);
+    Logic().HP.SetHeal(Logic().HP.Max(), ENUM::HP_UpdateFactor::HEAL_FOOD, 1);
+    View().Tween.SetXY(Logic().Grid.ViewX(), Logic().Grid.ViewY(), false);
+    rollCount_ = 0;
+    Roll.ToReset();
+    Stage().Field.SetKeepOutAllRelease();
+  }
+
+  Script ToRoll() {
+    while (true) {
+      while (!HasGroundAhead()) co_await Wait(kLook);
+      const float time = StartRoll();
+      co_await NextTurn();
+      co_await Wait(time);
+      Crush();
+      co_await NextTurn();
+      Enter();
+      co_await NextTurn();
+      co_await Wait(std::max(kShortest, 0.6f * std::pow(0.8f, static_cast<float>(rollCount_))));
+    }
+  }
+
+  float StartRoll() {
+    const float time = std::max(kShortest, kFirstRoll * std::pow(0.87f, static_cast<float>(rollCount_)));
+    static const engine::Curve kSlow("fast 1:1");
+    const float x = Logic().Grid.ViewX();
+    View().EnemyAnimation.ManualAnimation(rollCount_ % 2 == 0 ? "ROLL_A" : "ROLL_B", time * 1.2f, kFirstRoll / time,
+                                          false);
+    View().TargetMark.ManualAnimation(time, 1, 0, kDamage, true);
+    View().ChargeBar.SetEnemyAnimation(time, {});
+    View().Tween.AnimationX(99, time, x, x - STATIC::ONE_GRID_DISTANCE, &kSlow);
+    ++rollCount_;
+    return time;
+  }
+
+  void Crush() {
+    const int x = Logic().Grid.X() - 1;
+    const int y = Logic().Grid.Y();
+    const ComponentLogic::Bullet blow = CrushingBlow(Logic().AllocateIndex());
+    const int enemy = Logic().Manager.FindEnemyToIndex(x, y, true);
+    if (Player().Grid.OnHit(x, y)) Player().Whole.SetHit(blow);
+    if (enemy >= 0) Logic().Manager.EnemyList[enemy].Logic.SetHit(blow);
+    CameraWork::CameraWork::Get().ShakeY(4, 0.08f, 11);
+    PlayFall();
+  }
+
+  /// Nobody steps onto its cell, unless it lies at the very end.
+  void Enter() {
+    auto& field = Stage().Field;
+    if (!HasGroundAhead()) return field.SetKeepOutAllRelease();
+    auto& grid = Logic().Grid;
+    grid.SetEnter(grid.X() - 1, grid.Y(), grid.FieldIndex());
+    Stage().StageObject.Trap.OnStand(grid.X(), grid.Y(), false);
+    field.SetKeepOutAllRelease();
+    if (field.ToThisField_MinX(grid.FieldIndex()) < grid.X()) field.SetKeepOut(grid.X(), grid.Y(), true);
+  }
+
+  bool HasGroundAhead() const { return Stage().Field.FindExist(Logic().Grid.X() - 1, Logic().Grid.Y()); }
+
+  void PlayFall() { SE::Get().ToPlay(EnumSE::SE136_METEO_EXPLOSION); }
+
+  void ShakeCamera() { CameraWork::CameraWork::Get().ShakeY(4, 0.08f, 11); }
+
+  void PlayMusic() { SoundSystem::BGM::Get().ToPlay(SoundSystem::EnumBGM::BGM_32_MINI_BOSS); }
+
+  void ShowBar() {
+    if (Logic().HP.Current() <= 0) return;
+    UIRoot::Get().Map.SetUnvisible();
+    UIRoot::Get().EnemyHP.SetBossAwakening(Logic());
+  }
+
+  int rollCount_ = 0;
+  Routine Roll{[this] { return ToRoll(); }};
+};
+
+const Mind kMind("AI_Barricade_BigRock", Make<AI_Barricade_BigRock>);
+
 }  // namespace
-
-AI_Barricade_BigRock::AI_Barricade_BigRock(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : Behaviour(logic, awakeWaitFrame) {
-  Wait(kFirstWait);
-}
-
-void AI_Barricade_BigRock::OnLoad() {
-  View().EnemyAnimation.ManualAnimation("FALL_ROCK", 1);
-  After<&AI_Barricade_BigRock::PlayFall>(0.4f);
-  After<&AI_Barricade_BigRock::ShakeCamera>(0.48f);
-  After<&AI_Barricade_BigRock::PlayMusic>(1.48f);
-  After<&AI_Barricade_BigRock::ShowBar>(1.6f);
-}
-
-void AI_Barricade_BigRock::PlayFall() { SE::Get().ToPlay(EnumSE::SE136_METEO_EXPLOSION); }
-
-void AI_Barricade_BigRock::ShakeCamera() { CameraWork::CameraWork::Get().ShakeY(4, 0.08f, 11); }
-
-void AI_Barricade_BigRock::PlayMusic() { SoundSystem::BGM::Get().ToPlay(SoundSystem::EnumBGM::BGM_32_MINI_BOSS); }
-
-void AI_Barricade_BigRock::ShowBar() {
-  if (Logic().HP.Current() <= 0) return;
-  UIRoot::Get().Map.SetUnvisible();
-  UIRoot::Get().EnemyHP.SetBossAwakening(Logic());
-}
-
-Routine* AI_Barricade_BigRock::ToForkRoutine() {
-  Wait(kLook);
-  return &Roll;
-}
-
-bool AI_Barricade_BigRock::HasGroundAhead() const {
-  return Stage().Field.FindExist(Logic().Grid.X() - 1, Logic().Grid.Y());
-}
-
-Script AI_Barricade_BigRock::ToRoll() {
-  while (true) {
-    while (!HasGroundAhead()) co_await Wait(kLook);
-    const float time = StartRoll();
-    co_await NextTurn();
-    co_await Wait(time);
-    Crush();
-    co_await NextTurn();
-    Enter();
-    co_await NextTurn();
-    co_await Wait(std::max(kShortest, 0.6f * std::pow(0.8f, static_cast<float>(rollCount_))));
-  }
-}
-
-float AI_Barricade_BigRock::StartRoll() {
-  const float time = std::max(kShortest, kFirstRoll * std::pow(0.87f, static_cast<float>(rollCount_)));
-  static const engine::Curve kSlow("fast 1:1");
-  const float x = Logic().Grid.ViewX();
-  View().EnemyAnimation.ManualAnimation(rollCount_ % 2 == 0 ? "ROLL_A" : "ROLL_B", time * 1.2f, kFirstRoll / time,
-                                        false);
-  View().TargetMark.ManualAnimation(time, 1, 0, kDamage, true);
-  View().ChargeBar.SetEnemyAnimation(time, {});
-  View().Tween.AnimationX(99, time, x, x - STATIC::ONE_GRID_DISTANCE, &kSlow);
-  ++rollCount_;
-  return time;
-}
-
-void AI_Barricade_BigRock::Crush() {
-  const int x = Logic().Grid.X() - 1;
-  const int y = Logic().Grid.Y();
-  const ComponentLogic::Bullet blow = CrushingBlow(Logic().AllocateIndex());
-  const int enemy = Logic().Manager.FindEnemyToIndex(x, y, true);
-  if (Player().Grid.OnHit(x, y)) Player().Whole.SetHit(blow);
-  if (enemy >= 0) Logic().Manager.EnemyList[enemy].Logic.SetHit(blow);
-  CameraWork::CameraWork::Get().ShakeY(4, 0.08f, 11);
-  PlayFall();
-}
-
-/// Nobody steps onto its cell, unless it lies at the very end.
-void AI_Barricade_BigRock::Enter() {
-  auto& field = Stage().Field;
-  if (!HasGroundAhead()) return field.SetKeepOutAllRelease();
-  auto& grid = Logic().Grid;
-  grid.SetEnter(grid.X() - 1, grid.Y(), grid.FieldIndex());
-  Stage().StageObject.Trap.OnStand(grid.X(), grid.Y(), false);
-  field.SetKeepOutAllRelease();
-  if (field.ToThisField_MinX(grid.FieldIndex()) < grid.X()) field.SetKeepOut(grid.X(), grid.Y(), true);
-}
-
-void AI_Barricade_BigRock::OnPlayerDead() { Stage().Field.SetKeepOutAllRelease(); }
-
-void AI_Barricade_BigRock::OnRetry() {
-  Wait(3);
-  Logic().HP.SetHeal(Logic().HP.Max(), ENUM::HP_UpdateFactor::HEAL_FOOD, 1);
-  View().Tween.SetXY(Logic().Grid.ViewX(), Logic().Grid.ViewY(), false);
-  rollCount_ = 0;
-  Roll.ToReset();
-  Stage().Field.SetKeepOutAllRelease();
-}
-
-void AI_Barricade_BigRock::OnDead() {
-  View().EnemyAnimation.SpriteHide();
-  Stage().Field.SetKeepOutAllRelease();
-  SoundSystem::BGM::Get().ToPlay(SoundSystem::EnumBGM::BGM_08_FIELD_MAGMINE, 4);
-  constexpr struct {
-    float time, fromY, x, y;
-    bool clockwise;
-  } kPieces[] = {
-      {0.62f, 0, -16, -24, false}, {0.52f, 0, 18, -32, true}, {0.71f, 0, -32, -41, false}, {0.96f, 8, 37, -48, true}};
-  const float x = View().Tween.ViewX();
-  const float y = View().Tween.ViewY();
-  const engine::Picture* rock = paper::Kit::Get().Picture("shard");
-  for (const auto& piece : kPieces) {
-    Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(piece.time, x, x + piece.x, y + piece.fromY,
-                                                                y + piece.y, rock, piece.clockwise, 1);
-  }
-}
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade

@@ -6,6 +6,7 @@
 #include "game/enemy/logic/logic_root.h"
 #include "game/enemy/view/view_root.h"
 #include "game/sound/se.h"
+#include "mind.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade {
 
@@ -53,102 +54,173 @@ bool IsThird(int& damageCount) {
   return damageCount == 0;
 }
 
-}  // namespace
+/// A crop: it pops out of the ground.
+class AI_Barricade_Crop : public AI_Barricade {
+ public:
+  using AI_Barricade::AI_Barricade;
 
-void AI_Barricade_Crop::OnDead() { SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD); }
+ private:
+  void OnDead() override { SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD); }
+};
 
-void AI_Barricade_CropAndLeaf::OnLoad() {
-  leaf_ = MoreOf(kCrops, Logic().ID());
-  if (leaf_ != ItemName::NONE) {
-    Logic().HP.SetBorderLine(1);
-  } else if (std::ranges::find(kCrops, Logic().ID(), &Plant::Single) != std::end(kCrops)) {
-    Play("LEAF_BREAK");
+/// A crop that may bear leaves above the ground: these come off first.
+class AI_Barricade_CropAndLeaf : public AI_Barricade_Crop {
+ public:
+  using AI_Barricade_Crop::AI_Barricade_Crop;
+
+ private:
+  void OnLoad() override {
+    leaf_ = MoreOf(kCrops, Logic().ID());
+    if (leaf_ != ItemName::NONE) {
+      Logic().HP.SetBorderLine(1);
+    } else if (std::ranges::find(kCrops, Logic().ID(), &Plant::Single) != std::end(kCrops)) {
+      Play("LEAF_BREAK");
+    }
   }
-}
 
-void AI_Barricade_CropAndLeaf::OnDamage() {
-  if (IsAlive() && leaf_ != ItemName::NONE && extraDrop_.ToDrop(0, 0.52f, leaf_)) Play("LEAF_BREAK");
-}
+  void OnDamage() override {
+    if (IsAlive() && leaf_ != ItemName::NONE && extraDrop_.ToDrop(0, 0.52f, leaf_)) Play("LEAF_BREAK");
+  }
 
-void AI_BarricadeMushroom::OnLoad() {
-  Play(MoreOf(kMushrooms, Logic().ID()) != ItemName::NONE ? "HARVEST_WAIT" : "DEFAULT_WAIT");
-}
+  ENUM::ItemName leaf_{};  // while it bears any
+  ExtraDrop extraDrop_{Logic()};
+};
 
-void AI_BarricadeMushroom::OnDead() {
-  View().EnemyAnimation.SpriteHide();
-  const ItemName more = MoreOf(kMushrooms, Logic().ID());
-  if (more == ItemName::NONE) return;
-  Leave({.ItemName = more,
-         .RelativeX = engine::Random(2) - 1,
-         .StartShiftViewX = 4,
-         .RespawnID = Logic().Parameter.RESPAWN_ID,
-         .IntEnchants = Logic().Parameter.DROP_INT_ENCHANTS});
-}
+/// Two mushrooms stand closer than one.
+class AI_BarricadeMushroom : public AI_Barricade {
+ public:
+  using AI_Barricade::AI_Barricade;
 
-void AI_Barricade_Bamboo::OnDamage() {
-  if (shake_.Enabled() || !IsAlive()) return;
-  Play("SHAKE");
-  shake_.Start(0.6f);
-}
+ private:
+  void OnLoad() override { Play(MoreOf(kMushrooms, Logic().ID()) != ItemName::NONE ? "HARVEST_WAIT" : "DEFAULT_WAIT"); }
 
-void AI_Barricade_Tree::OnDamage() {
-  if (damageCount_ == 0) Play("LEAF_DAMAGE");
-  damageCount_ = (damageCount_ + 1) % 3;
-}
-
-void AI_Barricade_AppleTree::OnLoad() {
-  const ENUM::Enemy id = Logic().ID();
-  hasDouble_ = id == BARRICADE_APPLE_TREE_DOUBLE || id == BARRICADE_CROPS_APPLE_TREE_DOUBLE;
-  Play(hasDouble_ ? "HARVEST_WAIT" : "DEFAULT_WAIT");
-}
-
-void AI_Barricade_AppleTree::OnDamage() {
-  if (IsThird(damageCount_) && IsAlive()) Play(hasDouble_ ? "HARVEST_LEAF_BREAK" : "DEFAULT_LEAF_BREAK");
-}
-
-void AI_Barricade_AppleTree::OnDead() {
-  FallDown();
-  Play("BREAK_TREE");
-  if (hasDouble_) {
-    Leave({.ItemName = ItemName::APPLE,
-           .RelativeX = 1,
+  void OnDead() override {
+    View().EnemyAnimation.SpriteHide();
+    const ItemName more = MoreOf(kMushrooms, Logic().ID());
+    if (more == ItemName::NONE) return;
+    Leave({.ItemName = more,
+           .RelativeX = engine::Random(2) - 1,
+           .StartShiftViewX = 4,
            .RespawnID = Logic().Parameter.RESPAWN_ID,
            .IntEnchants = Logic().Parameter.DROP_INT_ENCHANTS});
   }
-}
+};
 
-void AI_Barricade_CoconutTree::PlaySide(std::string_view state) const {
-  Play((isRight_ ? "R_" : "L_") + std::string(state));
-}
+/// Shivers when it is struck.
+class AI_Barricade_Bamboo : public AI_Barricade {
+ public:
+  using AI_Barricade::AI_Barricade;
 
-void AI_Barricade_CoconutTree::OnLoad() {
-  const ENUM::Enemy id = Logic().ID();
-  isRight_ = id >= BARRICADE_COCONUT_RIGHT_SINGLE && id <= BARRICADE_CROPS_COCONUT_RIGHT_DOUBLE;
-  hasBomb_ = id == BARRICADE_COCONUT_DOUBLE || id == BARRICADE_COCONUT_RIGHT_DOUBLE ||
-             id == BARRICADE_CROPS_COCONUT_RIGHT_DOUBLE;
-  PlaySide(hasBomb_ ? "DOUBLE_WAIT" : "SINGLE_WAIT");
-}
-
-void AI_Barricade_CoconutTree::OnDamage() {
-  if (hasBomb_ && Logic().HP.Current() * 2 <= Logic().HP.Max()) {
-    hasBomb_ = false;
-    Act(isRight_ ? ENUM::EnemysAbility::YASINOKI_COCONUTS_RIGHT_BOMB : ENUM::EnemysAbility::YASINOKI_COCONUTS_BOMB);
-    PlaySide("SHOOT");
-  } else if (IsThird(damageCount_) && hasBomb_) {
-    PlaySide("SHAKE");
+ private:
+  void OnDamage() override {
+    if (shake_.Enabled() || !IsAlive()) return;
+    Play("SHAKE");
+    shake_.Start(0.6f);
   }
-}
 
-void AI_Barricade_CoconutTree::OnDead() {
-  FallDown();
-  Play("BREAK_TREE");
-  if (!hasBomb_) return;
-  hasBomb_ = false;
-  Leave({.ItemName = ItemName::COCONUT,
-         .RelativeX = 1,
-         .StartShiftViewX = 9,
-         .RespawnID = Logic().Parameter.RESPAWN_ID,
-         .IntEnchants = Logic().Parameter.DROP_INT_ENCHANTS});
-}
+  engine::CountTimer shake_;
+};
+
+/// Loses leaves with every third blow, and falls.
+class AI_Barricade_Tree : public AI_Barricade {
+ public:
+  using AI_Barricade::AI_Barricade;
+
+ private:
+  void OnDamage() override {
+    if (damageCount_ == 0) Play("LEAF_DAMAGE");
+    damageCount_ = (damageCount_ + 1) % 3;
+  }
+
+  void OnDead() override { FallDown(); }
+
+  int damageCount_ = 0;
+};
+
+/// An apple tree; some bear one apple more.
+class AI_Barricade_AppleTree : public AI_Barricade {
+ public:
+  using AI_Barricade::AI_Barricade;
+
+ private:
+  void OnLoad() override {
+    const ENUM::Enemy id = Logic().ID();
+    hasDouble_ = id == BARRICADE_APPLE_TREE_DOUBLE || id == BARRICADE_CROPS_APPLE_TREE_DOUBLE;
+    Play(hasDouble_ ? "HARVEST_WAIT" : "DEFAULT_WAIT");
+  }
+
+  void OnDamage() override {
+    if (IsThird(damageCount_) && IsAlive()) Play(hasDouble_ ? "HARVEST_LEAF_BREAK" : "DEFAULT_LEAF_BREAK");
+  }
+
+  void OnDead() override {
+    FallDown();
+    Play("BREAK_TREE");
+    if (hasDouble_) {
+      Leave({.ItemName = ItemName::APPLE,
+             .RelativeX = 1,
+             .RespawnID = Logic().Parameter.RESPAWN_ID,
+             .IntEnchants = Logic().Parameter.DROP_INT_ENCHANTS});
+    }
+  }
+
+  bool hasDouble_ = false;
+  int damageCount_ = 0;
+};
+
+/// A palm that leans to a side. The second nut falls on whoever shakes it too long.
+class AI_Barricade_CoconutTree : public AI_Barricade {
+ public:
+  using AI_Barricade::AI_Barricade;
+
+ private:
+  void OnLoad() override {
+    const ENUM::Enemy id = Logic().ID();
+    isRight_ = id >= BARRICADE_COCONUT_RIGHT_SINGLE && id <= BARRICADE_CROPS_COCONUT_RIGHT_DOUBLE;
+    hasBomb_ = id == BARRICADE_COCONUT_DOUBLE || id == BARRICADE_COCONUT_RIGHT_DOUBLE ||
+               id == BARRICADE_CROPS_COCONUT_RIGHT_DOUBLE;
+    PlaySide(hasBomb_ ? "DOUBLE_WAIT" : "SINGLE_WAIT");
+  }
+
+  void OnDamage() override {
+    if (hasBomb_ && Logic().HP.Current() * 2 <= Logic().HP.Max()) {
+      hasBomb_ = false;
+      Act(isRight_ ? ENUM::EnemysAbility::YASINOKI_COCONUTS_RIGHT_BOMB : ENUM::EnemysAbility::YASINOKI_COCONUTS_BOMB);
+      PlaySide("SHOOT");
+    } else if (IsThird(damageCount_) && hasBomb_) {
+      PlaySide("SHAKE");
+    }
+  }
+
+  void OnDead() override {
+    FallDown();
+    Play("BREAK_TREE");
+    if (!hasBomb_) return;
+    hasBomb_ = false;
+    Leave({.ItemName = ItemName::COCONUT,
+           .RelativeX = 1,
+           .StartShiftViewX = 9,
+           .RespawnID = Logic().Parameter.RESPAWN_ID,
+           .IntEnchants = Logic().Parameter.DROP_INT_ENCHANTS});
+  }
+
+  void PlaySide(std::string_view state) const { Play((isRight_ ? "R_" : "L_") + std::string(state)); }
+
+  bool isRight_ = false;
+  bool hasBomb_ = false;
+  int damageCount_ = 0;
+};
+
+const Mind kMinds[] = {
+    {"AI_Barricade_Crop", Make<AI_Barricade_Crop>},
+    {"AI_Barricade_CropAndLeaf", Make<AI_Barricade_CropAndLeaf>},
+    {"AI_BarricadeMushroom", Make<AI_BarricadeMushroom>},
+    {"AI_Barricade_Bamboo", Make<AI_Barricade_Bamboo>},
+    {"AI_Barricade_Tree", Make<AI_Barricade_Tree>},
+    {"AI_Barricade_AppleTree", Make<AI_Barricade_AppleTree>},
+    {"AI_Barricade_CoconutTree", Make<AI_Barricade_CoconutTree>},
+};
+
+}  // namespace
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade

@@ -1,7 +1,11 @@
-#include "barricade_ropes.h"
+#include <string_view>
 
 #include <algorithm>
 #include <iterator>
+#include "barricade.h"
+#include "engine/geometry.h"
+#include "game/effect/effect_set.h"
+#include "game/effect/rope.h"
 
 #include "game/core/data_asset_root.h"
 #include "game/enemy/enemy_manager.h"
@@ -66,7 +70,16 @@ const Monument* MonumentOf(ENUM::Enemy name) {
   return found == std::end(kMonuments) ? nullptr : found;
 }
 
-}  // namespace
+/// How a rope bars the way.
+struct Hanging {
+  Effect::RopeCatgeory Category;
+  int Joints;
+  engine::Point Start;  ///< from the enemy's cell
+  engine::Point End;
+  float LayerZ;
+  std::string_view HeldBy = {};  ///< where it starts; ivy just hangs there
+  bool HasPost = false;          ///< there is nothing above from which it could hang
+};
 
 const Hanging kChainTypeA{RopeCatgeory::CHAIN, 12, {-20, -12}, {16, 27}, kFront, "PEG", true};
 const Hanging kChainTypeB{RopeCatgeory::CHAIN, 12, {-8, -5}, {10, 50}, kFront, "RING"};
@@ -76,85 +89,115 @@ const Hanging kLvyTypeA{RopeCatgeory::LVY, 12, {-20, -12}, {16, 27}, kFront};
 const Hanging kLvyTypeB{RopeCatgeory::LVY, 12, {-8, -5}, {10, 50}, kFront};
 const Hanging kLvyTypeC{RopeCatgeory::LVY, 9, {6, 7}, {-11, 49}, kBack};
 
-void AI_Barricade_Hanging::OnLoad() {
-  const engine::Point place{Logic().Grid.ViewX(), Logic().Grid.ViewY()};
-  const engine::Point start = place + hanging_.Start, end = place + hanging_.End;
-  const bool isHeld = !hanging_.HeldBy.empty();
-  if (isHeld) hold_.Next(start.x, start.y).Play(hanging_.HeldBy);
-  rope_ = View().Rope.SetCreateRope(hanging_.Category, hanging_.Joints, false, {start}, {end}, hanging_.LayerZ);
-  if (hanging_.HasPost) {
-    post_.Next(end.x, place.y).Play("TALL");
-  } else if (const float above = LengthAbove(Stage().Field, Logic().Grid, hanging_.End.y); above > kLink) {
-    View().Rope.SetCreateRope(hanging_.Category, static_cast<int>(above / kLink), false, {end},
-                              {end + engine::Point{0, above}}, kBehindGround);
-  } else if (isHeld) {
-    hold_.Next(end.x, end.y).Play("RING");
+/// A chain or ivy across the way. It is cut in the middle.
+class AI_Barricade_Hanging : public AI_Barricade {
+ public:
+  AI_Barricade_Hanging(Logic::LogicRoot& logic, int awakeWaitFrame, const Hanging* hanging)
+      : AI_Barricade(logic, awakeWaitFrame), hanging_(*hanging) {}
+
+ private:
+  void OnLoad() override {
+    const engine::Point place{Logic().Grid.ViewX(), Logic().Grid.ViewY()};
+    const engine::Point start = place + hanging_.Start, end = place + hanging_.End;
+    const bool isHeld = !hanging_.HeldBy.empty();
+    if (isHeld) hold_.Next(start.x, start.y).Play(hanging_.HeldBy);
+    rope_ = View().Rope.SetCreateRope(hanging_.Category, hanging_.Joints, false, {start}, {end}, hanging_.LayerZ);
+    if (hanging_.HasPost) {
+      post_.Next(end.x, place.y).Play("TALL");
+    } else if (const float above = LengthAbove(Stage().Field, Logic().Grid, hanging_.End.y); above > kLink) {
+      View().Rope.SetCreateRope(hanging_.Category, static_cast<int>(above / kLink), false, {end},
+                                {end + engine::Point{0, above}}, kBehindGround);
+    } else if (isHeld) {
+      hold_.Next(end.x, end.y).Play("RING");
+    }
+    After<&AI_Barricade_Hanging::SpriteHide>(0.1f);
   }
-  After<&AI_Barricade_Hanging::SpriteHide>(0.1f);
-}
 
-/// From now on the rope is all that is seen.
-void AI_Barricade_Hanging::SpriteHide() { View().EnemyAnimation.SpriteHide(); }
-
-void AI_Barricade_Hanging::OnDead() {
-  Effect::Rope& ropes = View().Rope;
-  ropes.SetDisconnect_INDEX(rope_, 6);
-  ropes.SetAddForce(rope_, 5, 1600);
-  ropes.SetAddForce(rope_, 7, 1600);
-}
-
-void AI_Barricade_AshDriftPile::OnDead() {
-  for (auto& slot : Logic().Manager.EnemyList) {
-    if (slot.Logic.ID() != ENUM::Enemy::BOSS_ASHDRIFT_CLAYMORE || slot.Logic.HP.Current() <= 0) continue;
-    return BreakChain(slot.View);
+  void OnDead() override {
+    Effect::Rope& ropes = View().Rope;
+    ropes.SetDisconnect_INDEX(rope_, 6);
+    ropes.SetAddForce(rope_, 5, 1600);
+    ropes.SetAddForce(rope_, 7, 1600);
   }
-}
 
-/// No blow breaks two chains.
-AI_Barricade_Monument::AI_Barricade_Monument(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : AI_Barricade(logic, awakeWaitFrame) {
-  for (const int hp : {4, 3, 2, 1}) logic.HP.SetBorderLine(hp);
-}
+  /// From now on the rope is all that is seen.
+  void SpriteHide() { View().EnemyAnimation.SpriteHide(); }
 
-void AI_Barricade_Monument::OnLoad() {
-  const Monument* monument = MonumentOf(Logic().ID());
-  if (!monument) return;
-  Play(monument->State);
-  const engine::Point place{Logic().Grid.ViewX(), Logic().Grid.ViewY()};
-  for (std::size_t i = 0; i < std::size(chains_); ++i) {
-    const auto& way = kChains[i];
-    chains_[i].Rope =
-        View().Rope.SetCreateRope(RopeCatgeory::CHAIN, 5, false, {place + way.Start}, {place + way.End}, kFront);
+  const Hanging& hanging_;
+  int rope_ = -1;
+  Effect::EffectSet post_{"Pile", 1, STATIC::ZLAYER_STAGE_BACK_OBJECT};
+  Effect::EffectSet hold_{"Pile", 2, hanging_.LayerZ};
+};
+
+/// The post to which the ash drift's keeper is chained.
+class AI_Barricade_AshDriftPile : public AI_Barricade {
+ public:
+  using AI_Barricade::AI_Barricade;
+
+ private:
+  void OnDead() override {
+    for (auto& slot : Logic().Manager.EnemyList) {
+      if (slot.Logic.ID() != ENUM::Enemy::BOSS_ASHDRIFT_CLAYMORE || slot.Logic.HP.Current() <= 0) continue;
+      return BreakChain(slot.View);
+    }
   }
-}
+};
 
-void AI_Barricade_Monument::OnDamage() {
-  const int hp = Logic().HP.Current();
-  if (hp < 1 || hp > 4 || chains_[4 - hp].Broken) return;
-  Chain& chain = chains_[4 - hp];
-  chain.Broken = true;
-  SE::Get().ToPlay(EnumSE::SE053_CHAIN_BREAK_A);
-  View().Rope.SetDisconnect_INDEX(chain.Rope, 4);
-  View().Rope.SetAddForce(chain.Rope, 3, 3200);
-  View().Rope.SetAddForce(chain.Rope, 4, 3200);
-}
+/// A weapon of the area in four chains. Each blow breaks one of them, the fifth the monument.
+class AI_Barricade_Monument : public AI_Barricade {
+ public:
+  /// No blow breaks two chains.
+  AI_Barricade_Monument(Logic::LogicRoot& logic, int awakeWaitFrame) : AI_Barricade(logic, awakeWaitFrame) {
+    for (const int hp : {4, 3, 2, 1}) logic.HP.SetBorderLine(hp);
+  }
 
-void AI_Barricade_Monument::OnDead() {
-  View().EnemyAnimation.SpriteHide();
-  View().Rope.SetUnvisible();
-  SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
-  const Monument* monument = MonumentOf(Logic().ID());
-  if (!monument) return;
-  paper::Kit& kit = paper::Kit::Get();
-  const engine::Picture* picture = monument->Weapon == ItemName::NONE
-                                       ? kit.Picture("ball-rabbit")
-                                       : kit.Icon("item", Logic().Manager.Data.GetPlayer(monument->Weapon).ICON_2D);
-  const float x = View().Tween.ViewX();
-  const float y = View().Tween.ViewY();
-  Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(1, x, x + 32, y, y + 32, picture, true, 1);
-}
+ private:
+  void OnLoad() override {
+    const Monument* monument = MonumentOf(Logic().ID());
+    if (!monument) return;
+    Play(monument->State);
+    const engine::Point place{Logic().Grid.ViewX(), Logic().Grid.ViewY()};
+    for (std::size_t i = 0; i < std::size(chains_); ++i) {
+      const auto& way = kChains[i];
+      chains_[i].Rope =
+          View().Rope.SetCreateRope(RopeCatgeory::CHAIN, 5, false, {place + way.Start}, {place + way.End}, kFront);
+    }
+  }
 
-static const Mind kMinds[] = {
+  void OnDamage() override {
+    const int hp = Logic().HP.Current();
+    if (hp < 1 || hp > 4 || chains_[4 - hp].Broken) return;
+    Chain& chain = chains_[4 - hp];
+    chain.Broken = true;
+    SE::Get().ToPlay(EnumSE::SE053_CHAIN_BREAK_A);
+    View().Rope.SetDisconnect_INDEX(chain.Rope, 4);
+    View().Rope.SetAddForce(chain.Rope, 3, 3200);
+    View().Rope.SetAddForce(chain.Rope, 4, 3200);
+  }
+
+  void OnDead() override {
+    View().EnemyAnimation.SpriteHide();
+    View().Rope.SetUnvisible();
+    SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
+    const Monument* monument = MonumentOf(Logic().ID());
+    if (!monument) return;
+    paper::Kit& kit = paper::Kit::Get();
+    const engine::Picture* picture = monument->Weapon == ItemName::NONE
+                                         ? kit.Picture("ball-rabbit")
+                                         : kit.Icon("item", Logic().Manager.Data.GetPlayer(monument->Weapon).ICON_2D);
+    const float x = View().Tween.ViewX();
+    const float y = View().Tween.ViewY();
+    Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(1, x, x + 32, y, y + 32, picture, true, 1);
+  }
+
+  struct Chain {
+    int Rope = -1;
+    bool Broken = false;
+  };
+  Chain chains_[4];
+};
+
+const Mind kMinds[] = {
     {"AI_Barricade_ChainTypeA", Make<AI_Barricade_Hanging, &kChainTypeA>},
     {"AI_Barricade_ChainTypeB", Make<AI_Barricade_Hanging, &kChainTypeB>},
     {"AI_Barricade_ChainTypeC", Make<AI_Barricade_Hanging, &kChainTypeC>},
@@ -166,5 +209,7 @@ static const Mind kMinds[] = {
     {"AI_Barricade_MonumentAshDrift", Make<AI_Barricade_Monument>},
     {"AI_Barricade_MonumentUsagiBall", Make<AI_Barricade_Monument>},
 };
+
+}  // namespace
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade

@@ -7,6 +7,7 @@
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/view/view_root.h"
 #include "game/world/camera_work.h"
+#include "mind.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade {
 
@@ -16,79 +17,131 @@ using ENUM::Trap;
 using SoundSystem::EnumSE;
 using SoundSystem::SE;
 
-void AI_Barricade_StoneWall::OnDead() {
-  constexpr Enchant kGuard = Enchant::GUARD_S1;
-  SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
-  Leave({.ItemName = ItemName::STONE_WALL,
-         .StartShiftViewX = -21,
-         .FlyTimeLength = 0.52f,
-         .CountSoot = 1,
-         .RespawnID = Logic().Parameter.RESPAWN_ID,
-         .IntEnchants = {kGuard, kGuard, kGuard, kGuard, kGuard, kGuard, kGuard}});
-}
+namespace {
 
-void AI_Barricade_ShellWall::OnLoad() { Logic().HP.SetBorderLine(1); }
+/// A stone wall that can be carried away.
+class AI_Barricade_StoneWall : public AI_Barricade {
+ public:
+  using AI_Barricade::AI_Barricade;
 
-void AI_Barricade_ShellWall::OnDamage() {
-  const auto& hit = Logic().Hit.OnHitAIDecisionMaker();
-  engine::LogInformation("DMG_ P = ", hit.Owner.IsPlayer() ? "True" : "False",
-                         " E = ", hit.Owner.IsEnemy() ? "True" : "False", " I = ", hit.OnHit.AttackWeapon);
-}
-
-void AI_Barricade_ShellWall::OnDead() {
-  if (!Logic().Hit.OnHitAIDecisionMaker().Owner.IsPlayer()) return;
-  const auto& grid = Logic().Grid;
-  Stage().LeaveDropItem({.X = grid.X() - 1,
-                         .Y = grid.Y(),
-                         .StartX = grid.X(),
-                         .FlyTimeLength = 0.72f,
-                         .PlacedTimePercent = 2,
-                         .Exhibitor = Stage::Logic::DropItem::Exhibitor::ENEMY,
-                         .ItemData = Stage().NewItem(ItemName::SHELL_LANCE, 100)},
-                        grid.FieldIndex());
-  SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
-}
-
-void AI_Barricade_Rock::OnDead() {
-  const bool isHot = IsMagma(Logic(), 0);
-  Leave({.ItemName = isHot ? ItemName::MAGMA_STONE : ItemName::STONE,
-         .FlyTimeLength = isHot ? 0.88f : 0.59f,
-         .IntEnchants = isHot ? Enchants{Enchant::MAGMA_STONE} : Enchants{}});
-  const float x = View().Tween.ViewX();
-  const float y = View().Tween.ViewY();
-  const engine::Picture* piece = paper::Kit::Get().Picture("shard");
-  auto& flying = Stage::View::ViewRoot::Get().FlyingDropItem;
-  flying.ManualAnimation(0.62f, x, x - 16, y, y - 24, piece, false, 1);
-  flying.ManualAnimation(0.52f, x, x + 18, y, y - 32, piece, true, 1);
-}
-
-void AI_Barricade_RockSalt::OnDamage() {
-  if (!IsAlive()) return;
-  Leave({.ItemName = ItemName::SALT, .FlyTimeLength = 0.59f, .IntEnchants = {Enchant::CROPS_TASTE_SIO}});
-}
-
-void AI_Barricade_MagmaRock::OnDead() {
-  Stage().StageObject.Trap.Create(Trap::MAGMA_INFINITE, Logic().Grid.X(), Logic().Grid.Y());
-  CameraWork::CameraWork::Get().ShakeY(-2, 0.064f, 4);
-}
-
-bool AI_Barricade_RockTrap::IsHole(int x) const {
-  const auto& field = Stage().Field;
-  const int y = Logic().Grid.Y();
-  if (field.FindExist(x, y)) return false;
-  for (int depth = 1; depth <= 7; ++depth) {
-    if (field.FindExist(x, y + depth)) return true;
+ private:
+  void OnDead() override {
+    constexpr Enchant kGuard = Enchant::GUARD_S1;
+    SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
+    Leave({.ItemName = ItemName::STONE_WALL,
+           .StartShiftViewX = -21,
+           .FlyTimeLength = 0.52f,
+           .CountSoot = 1,
+           .RespawnID = Logic().Parameter.RESPAWN_ID,
+           .IntEnchants = {kGuard, kGuard, kGuard, kGuard, kGuard, kGuard, kGuard}});
   }
-  return false;
-}
+};
 
-/// Between two holes it takes the left one: only one rock can lie on a cell.
-void AI_Barricade_RockTrap::OnDead() {
-  const int x = Logic().Grid.X();
-  const int y = Logic().Grid.Y();
-  auto& traps = Stage().StageObject.Trap;
-  const Trap rock = IsHole(x - 1) ? Trap::ROLLING_ROCK_LEFT : IsHole(x + 1) ? Trap::ROLLING_ROCK_RIGHT : Trap::NONE;
-  if (rock != Trap::NONE && traps.Create(rock, x, y)) traps.Trigger(x, y, false);
-}
+/// A wall with a lance in it, for whoever breaks it himself.
+class AI_Barricade_ShellWall : public AI_Barricade {
+ public:
+  using AI_Barricade::AI_Barricade;
+
+ private:
+  void OnLoad() override { Logic().HP.SetBorderLine(1); }
+
+  void OnDamage() override {
+    const auto& hit = Logic().Hit.OnHitAIDecisionMaker();
+    engine::LogInformation("DMG_ P = ", hit.Owner.IsPlayer() ? "True" : "False",
+                           " E = ", hit.Owner.IsEnemy() ? "True" : "False", " I = ", hit.OnHit.AttackWeapon);
+  }
+
+  void OnDead() override {
+    if (!Logic().Hit.OnHitAIDecisionMaker().Owner.IsPlayer()) return;
+    const auto& grid = Logic().Grid;
+    Stage().LeaveDropItem({.X = grid.X() - 1,
+                           .Y = grid.Y(),
+                           .StartX = grid.X(),
+                           .FlyTimeLength = 0.72f,
+                           .PlacedTimePercent = 2,
+                           .Exhibitor = Stage::Logic::DropItem::Exhibitor::ENEMY,
+                           .ItemData = Stage().NewItem(ItemName::SHELL_LANCE, 100)},
+                          grid.FieldIndex());
+    SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
+  }
+};
+
+/// A rock. On magma it is a hot one.
+class AI_Barricade_Rock : public AI_Barricade {
+ public:
+  using AI_Barricade::AI_Barricade;
+
+ private:
+  void OnDead() override {
+    const bool isHot = IsMagma(Logic(), 0);
+    Leave({.ItemName = isHot ? ItemName::MAGMA_STONE : ItemName::STONE,
+           .FlyTimeLength = isHot ? 0.88f : 0.59f,
+           .IntEnchants = isHot ? Enchants{Enchant::MAGMA_STONE} : Enchants{}});
+    const float x = View().Tween.ViewX();
+    const float y = View().Tween.ViewY();
+    const engine::Picture* piece = paper::Kit::Get().Picture("shard");
+    auto& flying = Stage::View::ViewRoot::Get().FlyingDropItem;
+    flying.ManualAnimation(0.62f, x, x - 16, y, y - 24, piece, false, 1);
+    flying.ManualAnimation(0.52f, x, x + 18, y, y - 32, piece, true, 1);
+  }
+};
+
+/// Gives salt with each blow but the last.
+class AI_Barricade_RockSalt : public AI_Barricade {
+ public:
+  using AI_Barricade::AI_Barricade;
+
+ private:
+  void OnDamage() override {
+    if (!IsAlive()) return;
+    Leave({.ItemName = ItemName::SALT, .FlyTimeLength = 0.59f, .IntEnchants = {Enchant::CROPS_TASTE_SIO}});
+  }
+};
+
+/// Magma breaks out where it stood.
+class AI_Barricade_MagmaRock : public AI_Barricade {
+ public:
+  using AI_Barricade::AI_Barricade;
+
+ private:
+  void OnDead() override {
+    Stage().StageObject.Trap.Create(Trap::MAGMA_INFINITE, Logic().Grid.X(), Logic().Grid.Y());
+    CameraWork::CameraWork::Get().ShakeY(-2, 0.064f, 4);
+  }
+};
+
+/// Once loose, it rolls down the next hole.
+class AI_Barricade_RockTrap : public AI_Barricade {
+ public:
+  using AI_Barricade::AI_Barricade;
+
+ private:
+  /// Between two holes it takes the left one: only one rock can lie on a cell.
+  void OnDead() override {
+    const int x = Logic().Grid.X();
+    const int y = Logic().Grid.Y();
+    auto& traps = Stage().StageObject.Trap;
+    const Trap rock = IsHole(x - 1) ? Trap::ROLLING_ROCK_LEFT : IsHole(x + 1) ? Trap::ROLLING_ROCK_RIGHT : Trap::NONE;
+    if (rock != Trap::NONE && traps.Create(rock, x, y)) traps.Trigger(x, y, false);
+  }
+
+  bool IsHole(int x) const {
+    const auto& field = Stage().Field;
+    const int y = Logic().Grid.Y();
+    if (field.FindExist(x, y)) return false;
+    for (int depth = 1; depth <= 7; ++depth) {
+      if (field.FindExist(x, y + depth)) return true;
+    }
+    return false;
+  }
+};
+
+const Mind kMinds[] = {
+    {"AI_Barricade_StoneWall", Make<AI_Barricade_StoneWall>}, {"AI_Barricade_ShellWall", Make<AI_Barricade_ShellWall>},
+    {"AI_Barricade_Rock", Make<AI_Barricade_Rock>},           {"AI_Barricade_RockSalt", Make<AI_Barricade_RockSalt>},
+    {"AI_Barricade_MagmaRock", Make<AI_Barricade_MagmaRock>}, {"AI_Barricade_RockTrap", Make<AI_Barricade_RockTrap>},
+};
+
+}  // namespace
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade

@@ -1,5 +1,4 @@
-#include "barricade_traps.h"
-
+#include "barricade.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
@@ -24,132 +23,168 @@ constexpr int kHoleDepth = 4;
 constexpr float kGone = 0.25f;  // what is broken is hidden by then
 constexpr float kCollapseShare = 0.25f;
 
-}  // namespace
+/// A big tree that becomes a bridge when it falls.
+class AI_Barricade_BigTree_Bridge : public AI_Barricade {
+ public:
+  using AI_Barricade::AI_Barricade;
 
-void AI_Barricade_BigTree_Bridge::SetKeepOut(bool keepOut) const {
-  Stage().Field.SetKeepOut(Logic().Grid.X() + 1, Logic().Grid.Y() - 1, keepOut);
-}
+ private:
+  void OnLoad() override { SetKeepOut(true); }
 
-void AI_Barricade_BigTree_Bridge::OnLoad() { SetKeepOut(true); }
-
-void AI_Barricade_BigTree_Bridge::OnDead() {
-  SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
-  SE::Get().ToPlay(EnumSE::SE068_ASHRABBIT_DOWN, kBridgeTime);
-  After<&AI_Barricade_BigTree_Bridge::Open>(kBridgeTime);
-}
-
-void AI_Barricade_BigTree_Bridge::Open() {
-  CameraWork::CameraWork::Get().ShakeY(-2, 0.064f, 4);
-  for (const float along : {44.f, 62.f, 80.f}) {  // its crown
-    Effect::Effect::Get().BreakLeaf.Animation(Logic().Grid.ViewX() + along, Logic().Grid.ViewY() + 8,
-                                              STATIC::ZLAYER_EFFECT_FRONT);
+  void OnDead() override {
+    SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
+    SE::Get().ToPlay(EnumSE::SE068_ASHRABBIT_DOWN, kBridgeTime);
+    After<&AI_Barricade_BigTree_Bridge::Open>(kBridgeTime);
   }
-  SetKeepOut(false);
-}
 
-AI_Barricade_BigTree_Collapse::AI_Barricade_BigTree_Collapse(Logic::LogicRoot& logic, int awakeWaitFrame,
-                                                             ENUM::EnemysAbility collapse)
-    : AI_Barricade(logic, awakeWaitFrame), ability_(collapse) {
-  logic.HP.SetBorderLine_Percent(kCollapseShare);
-  logic.HP.SetBorderLine_Percent(0.05f);
-}
-
-bool AI_Barricade_BigTree_Collapse::IsBroken() const {
-  return static_cast<float>(Logic().HP.Current()) / static_cast<float>(Logic().HP.Max()) <= kCollapseShare;
-}
-
-void AI_Barricade_BigTree_Collapse::OnLoad() {
-  if (!IsBroken()) return;
-  collapse_ = true;
-  View().EnemyAnimation.StateHeader("COLLAPSE_");
-  View().EnemyAnimation.Wait();
-}
-
-void AI_Barricade_BigTree_Collapse::OnDamage() {
-  if (collapse_ || !IsAlive() || !IsBroken()) return;
-  collapse_ = true;
-  Act(ability_);
-  View().EnemyAnimation.StateHeader("COLLAPSE_");
-}
-
-void AI_Barricade_SkilletMeat::OnDead() {
-  const auto& skillet = Stage().StageObject.Skillet;
-  if (Player().Inventory.ItemBox_Has(Enchant::SKILLET) || (skillet.Location.Exist() && skillet.SkilletData.Exist())) {
-    return Leave({.ItemName = ItemName::MEAT_GRILL});
+  void Open() {
+    CameraWork::CameraWork::Get().ShakeY(-2, 0.064f, 4);
+    for (const float along : {44.f, 62.f, 80.f}) {  // its crown
+      Effect::Effect::Get().BreakLeaf.Animation(Logic().Grid.ViewX() + along, Logic().Grid.ViewY() + 8,
+                                                STATIC::ZLAYER_EFFECT_FRONT);
+    }
+    SetKeepOut(false);
   }
-  Leave({.ItemName = ItemName::SKILLET, .IntEnchants = {Enchant::SKILLET}});
-  SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
-}
 
-void AI_Barricade_HoleTrapCoffer::OnDamage() {
-  const int x = Logic().Grid.X() - 1;
-  const int y = Logic().Grid.Y();
-  const auto* below = Stage().Field.FindGround(x, y + kHoleDepth);
-  if (isOpen_ || !below) return;
-  auto& player = Player();
-  if (player.Grid.OnHit(x, y) && !player.Inventory.ItemBox_MAIN().ItemData.ToHas(Enchant::SHADOW_WALK)) {
+  void SetKeepOut(bool keepOut) const { Stage().Field.SetKeepOut(Logic().Grid.X() + 1, Logic().Grid.Y() - 1, keepOut); }
+};
+
+/// A big tree that comes down on one side when it is three quarters cut, and can then be cleared away.
+class AI_Barricade_BigTree_Collapse : public AI_Barricade {
+ public:
+  AI_Barricade_BigTree_Collapse(Logic::LogicRoot& logic, int awakeWaitFrame, ENUM::EnemysAbility collapse)
+      : AI_Barricade(logic, awakeWaitFrame), ability_(collapse) {
+    logic.HP.SetBorderLine_Percent(kCollapseShare);
+    logic.HP.SetBorderLine_Percent(0.05f);
+  }
+
+ private:
+  void OnLoad() override {
+    if (!IsBroken()) return;
+    collapse_ = true;
+    View().EnemyAnimation.StateHeader("COLLAPSE_");
+    View().EnemyAnimation.Wait();
+  }
+
+  void OnDamage() override {
+    if (collapse_ || !IsAlive() || !IsBroken()) return;
+    collapse_ = true;
+    Act(ability_);
+    View().EnemyAnimation.StateHeader("COLLAPSE_");
+  }
+
+  bool IsBroken() const {
+    return static_cast<float>(Logic().HP.Current()) / static_cast<float>(Logic().HP.Max()) <= kCollapseShare;
+  }
+
+  ENUM::EnemysAbility ability_;
+  bool collapse_ = false;
+};
+
+/// Holds a pan for whoever has none, and a roast for all others.
+class AI_Barricade_SkilletMeat : public AI_Barricade {
+ public:
+  using AI_Barricade::AI_Barricade;
+
+ private:
+  void OnDead() override {
+    const auto& skillet = Stage().StageObject.Skillet;
+    if (Player().Inventory.ItemBox_Has(Enchant::SKILLET) || (skillet.Location.Exist() && skillet.SkilletData.Exist())) {
+      return Leave({.ItemName = ItemName::MEAT_GRILL});
+    }
+    Leave({.ItemName = ItemName::SKILLET, .IntEnchants = {Enchant::SKILLET}});
+    SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
+  }
+};
+
+/// Opens a hole under whoever stands before it.
+class AI_Barricade_HoleTrapCoffer : public AI_Barricade {
+ public:
+  using AI_Barricade::AI_Barricade;
+
+ private:
+  void OnDamage() override {
+    const int x = Logic().Grid.X() - 1;
+    const int y = Logic().Grid.Y();
+    const auto* below = Stage().Field.FindGround(x, y + kHoleDepth);
+    if (isOpen_ || !below) return;
+    auto& player = Player();
+    if (player.Grid.OnHit(x, y) && !player.Inventory.ItemBox_MAIN().ItemData.ToHas(Enchant::SHADOW_WALK)) {
+      Open();
+      player.Transport.Field.Set(below->X, below->Y, false, false, true);
+      return;
+    }
+    const int index = Logic().Manager.FindEnemyToIndex(x, y, false);
+    if (index < 0) return;
     Open();
-    player.Transport.Field.Set(below->X, below->Y, false, false, true);
-    return;
+    auto& victim = Logic().Manager.EnemyList[index];
+    victim.Logic.Grid.SetEnter(below->X, below->Y, below->FieldIndex);
+    victim.View.Tween.AnimationXY(99, 0.32f, victim.View.Tween.ViewX(), below->ViewX(), nullptr,
+                                  victim.View.Tween.ViewY(), below->ViewY(), nullptr);
   }
-  const int index = Logic().Manager.FindEnemyToIndex(x, y, false);
-  if (index < 0) return;
-  Open();
-  auto& victim = Logic().Manager.EnemyList[index];
-  victim.Logic.Grid.SetEnter(below->X, below->Y, below->FieldIndex);
-  victim.View.Tween.AnimationXY(99, 0.32f, victim.View.Tween.ViewX(), below->ViewX(), nullptr,
-                                victim.View.Tween.ViewY(), below->ViewY(), nullptr);
-}
 
-void AI_Barricade_HoleTrapCoffer::Open() {
-  isOpen_ = true;
-  SE::Get().ToPlay(EnumSE::SE115_TRAP_ONSTAND);
-  if (IsAlive()) {
-    View().EnemyAnimation.ManualAnimation("BRIDGE_FALL", kHoleTime);
-  } else {
-    ShowHole();
-    After<&AI_Barricade_HoleTrapCoffer::ShowHole>(kGone);
+  void OnDead() override {
+    if (Player().Inventory.ItemBox_Has(ItemName::HALBERD))
+      return Leave({.ItemName = ItemName::KOGECAS, .CountSoot = 1});
+    constexpr Enchant kAdrenaline = Enchant::ADLENALIN;
+    Leave({.ItemName = ItemName::HALBERD, .CountSoot = 1, .IntEnchants = {kAdrenaline, kAdrenaline, kAdrenaline}});
   }
-  Stage().Field.SetKeepOut(Logic().Grid.X() - 1, Logic().Grid.Y(), true);
-  After<&AI_Barricade_HoleTrapCoffer::Close>(kHoleTime);
-}
 
-/// Also when that blow has broken the coffer.
-void AI_Barricade_HoleTrapCoffer::ShowHole() { View().EnemyAnimation.ManualAnimation("HOLE", kHoleTime, 1, true); }
+  void OnPlayerDead() override { Close(); }
 
-void AI_Barricade_HoleTrapCoffer::Close() {
-  if (!isOpen_) return;
-  isOpen_ = false;
-  Stage().Field.SetKeepOut(Logic().Grid.X() - 1, Logic().Grid.Y(), false);
-}
+  void Open() {
+    isOpen_ = true;
+    SE::Get().ToPlay(EnumSE::SE115_TRAP_ONSTAND);
+    if (IsAlive()) {
+      View().EnemyAnimation.ManualAnimation("BRIDGE_FALL", kHoleTime);
+    } else {
+      ShowHole();
+      After<&AI_Barricade_HoleTrapCoffer::ShowHole>(kGone);
+    }
+    Stage().Field.SetKeepOut(Logic().Grid.X() - 1, Logic().Grid.Y(), true);
+    After<&AI_Barricade_HoleTrapCoffer::Close>(kHoleTime);
+  }
 
-void AI_Barricade_HoleTrapCoffer::OnDead() {
-  if (Player().Inventory.ItemBox_Has(ItemName::HALBERD)) return Leave({.ItemName = ItemName::KOGECAS, .CountSoot = 1});
-  constexpr Enchant kAdrenaline = Enchant::ADLENALIN;
-  Leave({.ItemName = ItemName::HALBERD, .CountSoot = 1, .IntEnchants = {kAdrenaline, kAdrenaline, kAdrenaline}});
-}
+  /// Also when that blow has broken the coffer.
+  void ShowHole() { View().EnemyAnimation.ManualAnimation("HOLE", kHoleTime, 1, true); }
 
-void AI_Barricade_EncountBigRock::OnDamage() {
-  if (isSummoned_) return;
-  isSummoned_ = true;
-  SE::Get().ToPlay(EnumSE::SE115_TRAP_ONSTAND);
-  View().EnemyAnimation.ManualAnimation("OPEN", 4);
-  After<&AI_Barricade_EncountBigRock::PlayFall>(0.64f);
-  After<&AI_Barricade_EncountBigRock::SummonBigRock>(2.14f);
-  After<&AI_Barricade_EncountBigRock::SelfKill>(3);
-}
+  void Close() {
+    if (!isOpen_) return;
+    isOpen_ = false;
+    Stage().Field.SetKeepOut(Logic().Grid.X() - 1, Logic().Grid.Y(), false);
+  }
 
-void AI_Barricade_EncountBigRock::PlayFall() { SE::Get().ToPlay(EnumSE::SE117_DROP_TO_ASH_DRIFT); }
+  bool isOpen_ = false;
+};
 
-void AI_Barricade_EncountBigRock::SummonBigRock() {
-  Logic().Manager.SetEncount_SUMMON(ENUM::Enemy::BOSS_BIG_ROCK, Logic().Grid.X(), Logic().Grid.Y(), 1, 0);
-}
+/// Lets a great rock loose on whoever touches it.
+class AI_Barricade_EncountBigRock : public AI_Barricade {
+ public:
+  using AI_Barricade::AI_Barricade;
 
-void AI_Barricade_EncountBigRock::SelfKill() {
-  Logic().HP.SetDamage(Logic().HP.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
-}
+ private:
+  void OnDamage() override {
+    if (isSummoned_) return;
+    isSummoned_ = true;
+    SE::Get().ToPlay(EnumSE::SE115_TRAP_ONSTAND);
+    View().EnemyAnimation.ManualAnimation("OPEN", 4);
+    After<&AI_Barricade_EncountBigRock::PlayFall>(0.64f);
+    After<&AI_Barricade_EncountBigRock::SummonBigRock>(2.14f);
+    After<&AI_Barricade_EncountBigRock::SelfKill>(3);
+  }
 
-static const Mind kMinds[] = {
+  void PlayFall() { SE::Get().ToPlay(EnumSE::SE117_DROP_TO_ASH_DRIFT); }
+
+  void SummonBigRock() {
+    Logic().Manager.SetEncount_SUMMON(ENUM::Enemy::BOSS_BIG_ROCK, Logic().Grid.X(), Logic().Grid.Y(), 1, 0);
+  }
+
+  void SelfKill() { Logic().HP.SetDamage(Logic().HP.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1); }
+
+  bool isSummoned_ = false;
+};
+
+const Mind kMinds[] = {
     {"AI_Barricade_BigTree_Bridge", Make<AI_Barricade_BigTree_Bridge>},
     {"AI_Barricade_BigTree_CollapseLeft",
      Make<AI_Barricade_BigTree_Collapse, ENUM::EnemysAbility::BIG_TREE_COLLAPSE_LEFT>},
@@ -158,7 +193,8 @@ static const Mind kMinds[] = {
     {"AI_Barricade_SkilletMeat", Make<AI_Barricade_SkilletMeat>},
     {"AI_Barricade_HoleTrapCoffer", Make<AI_Barricade_HoleTrapCoffer>},
     {"AI_Barricade_EncountBigRock", Make<AI_Barricade_EncountBigRock>},
-    {"AI_Barricade_BigRock", Make<AI_Barricade_BigRock>},
 };
+
+}  // namespace
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade

@@ -15,17 +15,6 @@ using enum ENUM::EnemysAbility;
 using ENUM::TextID;
 using SoundSystem::EnumSE;
 
-namespace {
-
-constexpr Step kShootR3[] = {Shot(HUNTER_BOW_SHOOT_R3), kShortRestWearier};
-constexpr Step kShootR4[] = {Shot(HUNTER_BOW_SHOOT_R4), kShortRestWearier};
-constexpr Step kDoubleShoot[] = {Shot(HUNTER_BOW_DOUBLE_SHOOT, TextID::ABILITY_NAME_DOUBLE_SHOT), kShortRestWearier};
-constexpr Step kTripleShoot[] = {Shot(HUNTER_BOW_TRIPLE_SHOOT, TextID::ABILITY_NAME_TRIPLE_SHOT), kShortRestWearier};
-constexpr Step kFallShootR3[] = {Shot(HUNTER_BOW_FALL_SHOOT_R3), kShortRestWearier};
-constexpr Step kCrossBowShoot[] = {{.Action = CROSS_BOW_SHOOT}, kShortRestWearier};
-
-}  // namespace
-
 Script Archer::ToEmptyShoot(ENUM::EnemysAbility ability, float nameTime, int wondering) {
   After<&Archer::DisplayEmptyName>(nameTime);
   co_await Act(ability);
@@ -43,170 +32,279 @@ bool Archer::PlayerPasses(int rowsBelow) const {
 
 void Archer::DisplayEmptyName() { Announce(TextID::ABILITY_NAME_EMPTY, EnumSE::SE142_BOW_SHOOT); }
 
-HunterBow::HunterBow(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : Archer(logic, awakeWaitFrame),
-      ShootR3(*this, kShootR3),
-      ShootR4(*this, kShootR4),
-      DoubleShoot(*this, kDoubleShoot),
-      TripleShoot(*this, kTripleShoot),
-      FallShootR3(*this, kFallShootR3),
-      EmptyShoot([this] { return ToEmptyShoot(HUNTER_BOW_EMPTY_SHOOT, 0.9166667f, 2); }) {}
+namespace {
 
-Routine* HunterBow::ShootAtSight() {
-  LockOn(true);
-  return &ShootR3;
-}
+constexpr Step kShootR3[] = {Shot(HUNTER_BOW_SHOOT_R3), kShortRestWearier};
+constexpr Step kShootR4[] = {Shot(HUNTER_BOW_SHOOT_R4), kShortRestWearier};
+constexpr Step kDoubleShoot[] = {Shot(HUNTER_BOW_DOUBLE_SHOOT, TextID::ABILITY_NAME_DOUBLE_SHOT), kShortRestWearier};
+constexpr Step kTripleShoot[] = {Shot(HUNTER_BOW_TRIPLE_SHOOT, TextID::ABILITY_NAME_TRIPLE_SHOT), kShortRestWearier};
+constexpr Step kFallShootR3[] = {Shot(HUNTER_BOW_FALL_SHOOT_R3), kShortRestWearier};
+constexpr Step kCrossBowShoot[] = {{.Action = CROSS_BOW_SHOOT}, kShortRestWearier};
 
-void HunterBow::Hide(bool hide) {
-  if (isHiding_ == hide) return;
-  isHiding_ = hide;
-  if (hide) {
-    View().EnemyAnimation.ManualAnimation("LEAF_HIDE", 0.06f);
-    Wait(1.16f);
+/// What all who bear a hunter's bow can do. After the third arrow they reach for one that is not there.
+class HunterBow : public Archer {
+ public:
+  HunterBow(Logic::LogicRoot& logic, int awakeWaitFrame)
+      : Archer(logic, awakeWaitFrame),
+        ShootR3(*this, kShootR3),
+        ShootR4(*this, kShootR4),
+        DoubleShoot(*this, kDoubleShoot),
+        TripleShoot(*this, kTripleShoot),
+        FallShootR3(*this, kFallShootR3),
+        EmptyShoot([this] { return ToEmptyShoot(HUNTER_BOW_EMPTY_SHOOT, 0.9166667f, 2); }) {}
+
+ protected:
+  Routine* ToForkRoutine() final { return StaminaCount() > 2 ? &EmptyShoot : ToAim(); }
+  virtual Routine* ToAim() = 0;
+  void OnStagger() override { BreakOff(ShootR3, ShootR4, DoubleShoot, TripleShoot, FallShootR3, EmptyShoot); }
+
+  Routine* ShootAtSight() {
+    LockOn(true);
+    return &ShootR3;
   }
-  ChangeDamageRate(Logic(), hide ? 300 : 100);
-  Effect::Effect::Get().BreakLeaf.Animation(View().Tween.ViewX(), View().Tween.ViewY(), STATIC::ZLAYER_EFFECT_FRONT);
-}
 
-Routine* AI_WalkHunterBow::ToAim() {
-  const auto& grid = Logic().Grid;
-  switch (Distance()) {
-    case 0: return &StepOutFromPlayer;
-    case 1: LockOn(true); return grid.IsAvailable_MoveBackward() ? &MoveBack : &ShootR3;
-    case 2: LockOn(true); return OneOf({&ShootR3, &ShootR3, &DoubleShoot});
-    case 3: LockOn(true); return grid.IsAvailable_MoveForward() ? OneOf({&MoveForward, &ShootR4}) : &ShootR4;
-    default: return LoseSight(1);
-  }
-}
-
-Routine* AI_DontMoveHunterBow::ToAim() {
-  switch (Distance()) {
-    case 0: return &StepOutFromPlayer;
-    case 1:
-    case 2:
-    case 3: return ShootAtSight();
-    default: return LoseSight(1);
-  }
-}
-
-Routine* AI_FallShootBow::ToAim() {
-  if (!PlayerIsOnField()) return PlayerPasses(2) ? &FallShootR3 : Pause(1);
-  switch (Distance()) {
-    case 0: return &StepOutFromPlayer;
-    case 1:
-      if (!Logic().Grid.IsAvailable_MoveBackward()) return ShootAtSight();
-      LockOn(true);
-      return &MoveBack;
-    case 2:
-    case 3: return ShootAtSight();
-    case 4: return LockOn() && Logic().Grid.IsAvailable_MoveForward() ? &MoveForward : Pause(0.64f);
-    default: LockOn(false); return Pause(0.64f);
-  }
-}
-
-void AI_HideBow::OnLoad() {
-  Hide(true);
-  SleepUntilStruck();
-}
-
-Routine* AI_HideBow::ToAim() {
-  const int distance = Distance();
-  if (distance >= 1 && distance <= 3) {
-    Hide(false);
-    return ShootAtSight();
-  }
-  if (distance > 3) {
-    LockOn(false);
-    Hide(true);
-  }
-  return Pause(1);
-}
-
-void AI_HideBow::OnDamage() {
-  if (Distance() >= 1 && Distance() <= 3) LockOn(true);
-}
-
-Routine* AI_SleepKillerBow::ToAim() {
-  const bool wasHiding = IsHiding();
-  const int distance = Distance();
-  if (PlayerIsOnField()) {
-    if (Player().Debuff.Sleep.IsActive() || Player().Debuff.BearTrap.IsActive()) {
-      if (distance > 3) return Pause(1);
-      LockOn(true);
-      return &TripleShoot;
+  /// Under leaves, where blows hurt three times as much.
+  void Hide(bool hide) {
+    if (isHiding_ == hide) return;
+    isHiding_ = hide;
+    if (hide) {
+      View().EnemyAnimation.ManualAnimation("LEAF_HIDE", 0.06f);
+      Wait(1.16f);
     }
-    if (distance <= 0) return Pause(1);
-    if (distance == 1) {
+    ChangeDamageRate(Logic(), hide ? 300 : 100);
+    Effect::Effect::Get().BreakLeaf.Animation(View().Tween.ViewX(), View().Tween.ViewY(), STATIC::ZLAYER_EFFECT_FRONT);
+  }
+
+  bool IsHiding() const { return isHiding_; }
+
+  Routine ShootR3;
+  Routine ShootR4;
+  Routine DoubleShoot;
+  Routine TripleShoot;
+  Routine FallShootR3;
+
+ private:
+  Routine EmptyShoot;
+  bool isHiding_ = false;
+};
+
+/// Steps back from whoever is close.
+class AI_WalkHunterBow : public HunterBow {
+ public:
+  using HunterBow::HunterBow;
+
+ private:
+  Routine* ToAim() override {
+    const auto& grid = Logic().Grid;
+    switch (Distance()) {
+      case 0: return &StepOutFromPlayer;
+      case 1: LockOn(true); return grid.IsAvailable_MoveBackward() ? &MoveBack : &ShootR3;
+      case 2: LockOn(true); return OneOf({&ShootR3, &ShootR3, &DoubleShoot});
+      case 3: LockOn(true); return grid.IsAvailable_MoveForward() ? OneOf({&MoveForward, &ShootR4}) : &ShootR4;
+      default: return LoseSight(1);
+    }
+  }
+};
+
+class AI_DontMoveHunterBow : public HunterBow {
+ public:
+  using HunterBow::HunterBow;
+
+ private:
+  Routine* ToAim() override {
+    switch (Distance()) {
+      case 0: return &StepOutFromPlayer;
+      case 1:
+      case 2:
+      case 3: return ShootAtSight();
+      default: return LoseSight(1);
+    }
+  }
+};
+
+/// Also shoots down at whoever passes two rows below.
+class AI_FallShootBow : public HunterBow {
+ public:
+  using HunterBow::HunterBow;
+
+ private:
+  bool IsReady() override { return AwakeWaitCheck() && IsAvailableThinking(false); }
+
+  Routine* ToAim() override {
+    if (!PlayerIsOnField()) return PlayerPasses(2) ? &FallShootR3 : Pause(1);
+    switch (Distance()) {
+      case 0: return &StepOutFromPlayer;
+      case 1:
+        if (!Logic().Grid.IsAvailable_MoveBackward()) return ShootAtSight();
+        LockOn(true);
+        return &MoveBack;
+      case 2:
+      case 3: return ShootAtSight();
+      case 4: return LockOn() && Logic().Grid.IsAvailable_MoveForward() ? &MoveForward : Pause(0.64f);
+      default: LockOn(false); return Pause(0.64f);
+    }
+  }
+};
+
+/// Sleeps under leaves.
+class AI_HideBow : public HunterBow {
+ public:
+  using HunterBow::HunterBow;
+
+ private:
+  Routine* ToAim() override {
+    const int distance = Distance();
+    if (distance >= 1 && distance <= 3) {
       Hide(false);
       return ShootAtSight();
     }
-    if (distance <= 3) return wasHiding ? Pause(0.32f) : ShootAtSight();
-    LockOn(false);
+    if (distance > 3) {
+      LockOn(false);
+      Hide(true);
+    }
+    return Pause(1);
   }
-  if (!wasHiding) Hide(true);
-  return Pause(1);
-}
 
-CrossBow::CrossBow(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : Archer(logic, awakeWaitFrame),
-      Shoot(*this, kCrossBowShoot),
-      EmptyShoot([this] { return ToEmptyShoot(CROSS_BOW_EMPTY_SHOOT, 1.8f, 2); }) {}
-
-Routine* AI_DontMoveCrossBow::ToAim() {
-  switch (Distance()) {
-    case 0: return &StepOutFromPlayer;
-    case 1:
-      LockOn(true);
-      Wait(2.24f);
-      return &Shoot;
-    case 2:
-    case 3: LockOn(true); return &Shoot;
-    default: return LoseSight(1);
+  void OnLoad() override {
+    Hide(true);
+    SleepUntilStruck();
   }
-}
 
-Routine* AI_WalkCrossBow::ToAim() {
-  const auto& grid = Logic().Grid;
-  switch (Distance()) {
-    case 0: return &StepOutFromPlayer;
-    case 1: LockOn(true); return grid.IsAvailable_MoveBackward() ? &MoveBack : &Shoot;
-    case 2: LockOn(true); return &Shoot;
-    case 3:
-      if (!LockOn()) return Pause(0.64f);
-      return grid.IsAvailable_MoveForward() ? OneOf({&MoveForward, &Shoot}) : &Shoot;
-    default: return LoseSight(0.64f);
+  void OnDamage() override {
+    if (Distance() >= 1 && Distance() <= 3) LockOn(true);
   }
-}
+};
 
-AI_ShadowArcherDark::AI_ShadowArcherDark(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : Behaviour(logic, awakeWaitFrame) {
-  Wait(1);
-}
+/// Lies in wait under leaves for a player who sleeps or is caught in a trap.
+class AI_SleepKillerBow : public HunterBow {
+ public:
+  using HunterBow::HunterBow;
 
-Routine* AI_ShadowArcherDark::ToForkRoutine() {
-  if (hasShot_) {
-    Logic().HP.SetDamage(Logic().HP.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
-    return nullptr;
+ private:
+  bool IsReady() override { return AwakeWaitCheck() && IsAvailableThinking(false); }
+
+  Routine* ToAim() override {
+    const bool wasHiding = IsHiding();
+    const int distance = Distance();
+    if (PlayerIsOnField()) {
+      if (Player().Debuff.Sleep.IsActive() || Player().Debuff.BearTrap.IsActive()) {
+        if (distance > 3) return Pause(1);
+        LockOn(true);
+        return &TripleShoot;
+      }
+      if (distance <= 0) return Pause(1);
+      if (distance == 1) {
+        Hide(false);
+        return ShootAtSight();
+      }
+      if (distance <= 3) return wasHiding ? Pause(0.32f) : ShootAtSight();
+      LockOn(false);
+    }
+    if (!wasHiding) Hide(true);
+    return Pause(1);
   }
-  hasShot_ = true;
-  return &Shoot;
-}
 
-Script AI_ShadowArcherDark::ToShoot() {
-  constexpr ENUM::EnemysAbility kShot = BOSS_DARKFOREST_ARCHER_SHADOW_SHOOT_R2;
-  for (int i = 0; i < 3; ++i) {
-    MarkTarget(kShot, 2);
-    co_await Act(kShot);
+  void OnLoad() override { Hide(true); }
+  void OnDamage() override { LockOn(true); }
+};
+
+/// One shot, and the bow is empty.
+class CrossBow : public Archer {
+ public:
+  CrossBow(Logic::LogicRoot& logic, int awakeWaitFrame)
+      : Archer(logic, awakeWaitFrame),
+        Shoot(*this, kCrossBowShoot),
+        EmptyShoot([this] { return ToEmptyShoot(CROSS_BOW_EMPTY_SHOOT, 1.8f, 2); }) {}
+
+ protected:
+  Routine* ToForkRoutine() final { return StaminaCount() > 0 ? &EmptyShoot : ToAim(); }
+  virtual Routine* ToAim() = 0;
+  void OnStagger() override { BreakOff(Shoot, EmptyShoot); }
+
+  Routine Shoot;
+
+ private:
+  Routine EmptyShoot;
+};
+
+class AI_DontMoveCrossBow : public CrossBow {
+ public:
+  using CrossBow::CrossBow;
+
+ private:
+  Routine* ToAim() override {
+    switch (Distance()) {
+      case 0: return &StepOutFromPlayer;
+      case 1:
+        LockOn(true);
+        Wait(2.24f);
+        return &Shoot;
+      case 2:
+      case 3: LockOn(true); return &Shoot;
+      default: return LoseSight(1);
+    }
   }
-  StaminaCount(StaminaCount() + 1);
-  co_await Wait(2.48f);
-}
+};
 
-static const Mind kMinds[] = {
+class AI_WalkCrossBow : public CrossBow {
+ public:
+  using CrossBow::CrossBow;
+
+ private:
+  Routine* ToAim() override {
+    const auto& grid = Logic().Grid;
+    switch (Distance()) {
+      case 0: return &StepOutFromPlayer;
+      case 1: LockOn(true); return grid.IsAvailable_MoveBackward() ? &MoveBack : &Shoot;
+      case 2: LockOn(true); return &Shoot;
+      case 3:
+        if (!LockOn()) return Pause(0.64f);
+        return grid.IsAvailable_MoveForward() ? OneOf({&MoveForward, &Shoot}) : &Shoot;
+      default: return LoseSight(0.64f);
+    }
+  }
+};
+
+/// The shadow that the archer of the dark forest throws: three arrows, and it is gone.
+class AI_ShadowArcherDark : public Behaviour {
+ public:
+  AI_ShadowArcherDark(Logic::LogicRoot& logic, int awakeWaitFrame) : Behaviour(logic, awakeWaitFrame) { Wait(1); }
+
+ private:
+  bool IsReady() override { return IsAvailableThinking(true); }
+
+  Routine* ToForkRoutine() override {
+    if (hasShot_) {
+      Logic().HP.SetDamage(Logic().HP.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
+      return nullptr;
+    }
+    hasShot_ = true;
+    return &Shoot;
+  }
+
+  void OnStagger() override { BreakOff(Shoot); }
+
+  Script ToShoot() {
+    constexpr ENUM::EnemysAbility kShot = BOSS_DARKFOREST_ARCHER_SHADOW_SHOOT_R2;
+    for (int i = 0; i < 3; ++i) {
+      MarkTarget(kShot, 2);
+      co_await Act(kShot);
+    }
+    StaminaCount(StaminaCount() + 1);
+    co_await Wait(2.48f);
+  }
+
+  Routine Shoot{[this] { return ToShoot(); }};
+  bool hasShot_ = false;
+};
+
+const Mind kMinds[] = {
     {"HunterBow.AI_WalkBow", Make<AI_WalkHunterBow>}, {"HunterBow.AI_DontMoveBow", Make<AI_DontMoveHunterBow>},
     {"AI_FallShootBow", Make<AI_FallShootBow>},       {"AI_HideBow", Make<AI_HideBow>},
     {"AI_SleepKillerBow", Make<AI_SleepKillerBow>},   {"CrossBow.AI_DontMoveBow", Make<AI_DontMoveCrossBow>},
     {"CrossBow.AI_WalkBow", Make<AI_WalkCrossBow>},   {"AI_ShadowArcherDark", Make<AI_ShadowArcherDark>},
 };
+
+}  // namespace
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

@@ -1,5 +1,4 @@
-#include "claymore.h"
-
+#include "behaviour.h"
 #include "blow.h"
 #include "game/enemy/logic/logic_root.h"
 #include "mind.h"
@@ -29,77 +28,111 @@ constexpr Step kRollJumpCombo[] = {Blow(CLAYMORE_DASH_QUICK_UPPER_SLASH),
 
 constexpr Step kMoveBackstep[] = {{.Action = ENUM::EnemysAbility::MoveBack}, {.Wait = 1.24f}};
 
-}  // namespace
+/// Chained to a post: fights no farther than the chain reaches.
+class AI_ChainClaymore : public Behaviour {
+ public:
+  AI_ChainClaymore(Logic::LogicRoot& logic, int awakeWaitFrame)
+      : Behaviour(logic, awakeWaitFrame),
+        DoubleRollSlash(*this, kDoubleRollSlash),
+        DashSlash(*this, kDashSlash),
+        UpperSlash(*this, kUpperSlash) {}
 
-AI_ChainClaymore::AI_ChainClaymore(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : Behaviour(logic, awakeWaitFrame),
-      DoubleRollSlash(*this, kDoubleRollSlash),
-      DashSlash(*this, kDashSlash),
-      UpperSlash(*this, kUpperSlash) {}
-
-Routine* AI_ChainClaymore::ToForkRoutine() {
-  const int distance = Distance();
-  const int fromPost = Logic().Grid.X() - Logic().Grid.InitialX();
-  if (distance == 1 || distance == 2) {
-    LockOn(true);
-    if (distance == 2 && fromPost >= 0) return &DashSlash;
-    return OneOf({&DoubleRollSlash, &UpperSlash, &UpperSlash});
-  }
-  if (distance == 0 && fromPost <= 0) return &StepOutFromPlayer;
-  if (distance < 0) LockOn(false);
-  return Pause(0.32f);
-}
-
-void AI_ChainClaymore::OnLoad() { CreateChain(View(), Logic()); }
-
-void AI_ChainClaymore::OnDead() { BreakChain(View()); }
-
-AI_FourKnightClaymore::AI_FourKnightClaymore(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : Behaviour(logic, awakeWaitFrame),
-      JumpSlash(*this, kJumpSlash),
-      RollJumpCombo(*this, kRollJumpCombo),
-      BigRollJumpSlash(*this, kBigRollJumpSlash),
-      DashThrustCombo(*this, kDashThrustCombo),
-      DashSlash(*this, kDashSlash) {}
-
-Routine* AI_FourKnightClaymore::ToForkRoutine() {
-  if (actionCount_ > 4) {
-    actionCount_ = 0;
-    return OneOf({&MoveDoubleBack, &MoveRightEdge});
-  }
-  switch (Distance()) {
-    case 0: return &StepOutFromPlayer;
-    case 1:
-      ++actionCount_;
+ private:
+  Routine* ToForkRoutine() override {
+    const int distance = Distance();
+    const int fromPost = Logic().Grid.X() - Logic().Grid.InitialX();
+    if (distance == 1 || distance == 2) {
       LockOn(true);
-      if (!PlayerIsAttacking()) return OneOf({&DashSlash, &DashSlash, &DashThrustCombo, &MoveBack, &MoveBack});
-      return OneOf(
-          {&DashSlash, &DashSlash, &DashThrustCombo, &MoveBack, &MoveDoubleBack, &MoveDoubleBack, &MoveDoubleBack});
-    case 2:
-      ++actionCount_;
-      LockOn(true);
-      return OneOf({&JumpSlash, &JumpSlash, &RollJumpCombo, &MoveBack});
-    case 3:
-      if (!LockOn()) return Pause(0.32f);
-      ++actionCount_;
-      return &BigRollJumpSlash;
-    default: return LoseSight(0.64f);
+      if (distance == 2 && fromPost >= 0) return &DashSlash;
+      return OneOf({&DoubleRollSlash, &UpperSlash, &UpperSlash});
+    }
+    if (distance == 0 && fromPost <= 0) return &StepOutFromPlayer;
+    if (distance < 0) LockOn(false);
+    return Pause(0.32f);
   }
-}
 
-AI_BrokenSword_A::AI_BrokenSword_A(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : Behaviour(logic, awakeWaitFrame), MoveBackstep(*this, kMoveBackstep) {}
+  void OnLoad() override { CreateChain(View(), Logic()); }
+  void OnStagger() override { BreakOff(DoubleRollSlash, DashSlash, UpperSlash); }
+  void OnAlarm() override { OnStagger(); }
 
-Routine* AI_BrokenSword_A::ToForkRoutine() {
-  const int distance = Distance();
-  return distance <= 0 || (distance == 1 && Draw(3) == 0) ? &MoveBackstep : Pause(0.96f);
-}
+  void OnDead() override { BreakChain(View()); }
 
-static const Mind kMinds[] = {
+  Routine DoubleRollSlash;
+  Routine DashSlash;
+  Routine UpperSlash;
+};
+
+/// One of the four knights: comes from afar with a great leap, and withdraws after five actions.
+class AI_FourKnightClaymore : public Behaviour {
+ public:
+  AI_FourKnightClaymore(Logic::LogicRoot& logic, int awakeWaitFrame)
+      : Behaviour(logic, awakeWaitFrame),
+        JumpSlash(*this, kJumpSlash),
+        RollJumpCombo(*this, kRollJumpCombo),
+        BigRollJumpSlash(*this, kBigRollJumpSlash),
+        DashThrustCombo(*this, kDashThrustCombo),
+        DashSlash(*this, kDashSlash) {}
+
+ private:
+  Routine* ToForkRoutine() override {
+    if (actionCount_ > 4) {
+      actionCount_ = 0;
+      return OneOf({&MoveDoubleBack, &MoveRightEdge});
+    }
+    switch (Distance()) {
+      case 0: return &StepOutFromPlayer;
+      case 1:
+        ++actionCount_;
+        LockOn(true);
+        if (!PlayerIsAttacking()) return OneOf({&DashSlash, &DashSlash, &DashThrustCombo, &MoveBack, &MoveBack});
+        return OneOf(
+            {&DashSlash, &DashSlash, &DashThrustCombo, &MoveBack, &MoveDoubleBack, &MoveDoubleBack, &MoveDoubleBack});
+      case 2:
+        ++actionCount_;
+        LockOn(true);
+        return OneOf({&JumpSlash, &JumpSlash, &RollJumpCombo, &MoveBack});
+      case 3:
+        if (!LockOn()) return Pause(0.32f);
+        ++actionCount_;
+        return &BigRollJumpSlash;
+      default: return LoseSight(0.64f);
+    }
+  }
+
+  void OnDamage() override { OnDamageLockOn(3); }
+  void OnStagger() override { BreakOff(JumpSlash, RollJumpCombo, BigRollJumpSlash, DashThrustCombo, DashSlash); }
+  void OnPlayerDead() override { OnStagger(); }
+
+  Routine JumpSlash;
+  Routine RollJumpCombo;
+  Routine BigRollJumpSlash;
+  Routine DashThrustCombo;
+  Routine DashSlash;
+  int actionCount_ = 0;
+};
+
+/// His sword is broken: he only backs away.
+class AI_BrokenSword_A : public Behaviour {
+ public:
+  AI_BrokenSword_A(Logic::LogicRoot& logic, int awakeWaitFrame)
+      : Behaviour(logic, awakeWaitFrame), MoveBackstep(*this, kMoveBackstep) {}
+
+ private:
+  Routine* ToForkRoutine() override {
+    const int distance = Distance();
+    return distance <= 0 || (distance == 1 && Draw(3) == 0) ? &MoveBackstep : Pause(0.96f);
+  }
+
+  Routine MoveBackstep;
+};
+
+const Mind kMinds[] = {
     {"AI_ChainClaymore", Make<AI_ChainClaymore>},
     {"AI_FourKnightClaymore", Make<AI_FourKnightClaymore>},
     {"AI_ShellFourClaymore", Make<AI_FourKnightClaymore>},
     {"AI_BrokenSword_A", Make<AI_BrokenSword_A>},
 };
+
+}  // namespace
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

@@ -1,5 +1,4 @@
-#include "dagger.h"
-
+#include "behaviour.h"
 #include "blow.h"
 #include "mind.h"
 
@@ -16,41 +15,64 @@ constexpr Step kSlashes[] = {Blow(NONE),
                              {.Action = DAGGER_SLASH_D},
                              {.Action = DAGGER_SLASH_E}};
 
-}  // namespace
+/// How a kind of dagger fighter strikes twice, three and five times.
+struct DaggerStyle {
+  Pace Double;
+  Pace Triple;
+  Pace Five;
+};
 
-AI_Dagger::AI_Dagger(Logic::LogicRoot& logic, int awakeWaitFrame, const DaggerStyle* style)
-    : Behaviour(logic, awakeWaitFrame),
-      DoubleSlash(*this, std::span(kSlashes).first(3), style->Double),
-      TripleSlash(*this, std::span(kSlashes).first(4), style->Triple),
-      FiveSlash(*this, kSlashes, style->Five) {}
+inline constexpr DaggerStyle kCatana{{80, 200, 0.24f}, {80, 200, 0.8f}, {100, 200, 2.24f}};
+inline constexpr DaggerStyle kHunterKnife{{150, 50, 0.16f}, {150, 50, 0.24f}, {180, 50, 1.92f}};
+inline constexpr DaggerStyle kNinjaSickle{{120, 150, 0.24f}, {130, 150, 0.8f}, {140, 150, 2.24f}};
 
-Routine* AI_Dagger::ToForkRoutine() {
-  switch (Distance()) {
-    case 0: return &StepOutFromPlayer;
-    case 1:
-      LockOn(true);
-      if (PlayerIsAttacking() || Draw(4) == 0) return &MoveBack;
-      if (++combo_ < 3) return &TripleSlash;
-      combo_ = 0;
-      return &FiveSlash;
-    case 2:
-      if (LockOn()) return OneOf({&MoveForward, &MoveForward, &DoubleSlash, nullptr}, 0.64f);
-      LockOn(true);
-      return Pause(0.64f);
-    case 3: Wait(0.64f); return LockOn() ? &MoveForward : nullptr;
-    default: return LoseSight(0.64f);
+/// Strikes three times, again three times, and then five times; who attacks it meanwhile strikes at the air.
+class AI_Dagger : public Behaviour {
+ public:
+  AI_Dagger(Logic::LogicRoot& logic, int awakeWaitFrame, const DaggerStyle* style)
+      : Behaviour(logic, awakeWaitFrame),
+        DoubleSlash(*this, std::span(kSlashes).first(3), style->Double),
+        TripleSlash(*this, std::span(kSlashes).first(4), style->Triple),
+        FiveSlash(*this, kSlashes, style->Five) {}
+
+ private:
+  Routine* ToForkRoutine() override {
+    switch (Distance()) {
+      case 0: return &StepOutFromPlayer;
+      case 1:
+        LockOn(true);
+        if (PlayerIsAttacking() || Draw(4) == 0) return &MoveBack;
+        if (++combo_ < 3) return &TripleSlash;
+        combo_ = 0;
+        return &FiveSlash;
+      case 2:
+        if (LockOn()) return OneOf({&MoveForward, &MoveForward, &DoubleSlash, nullptr}, 0.64f);
+        LockOn(true);
+        return Pause(0.64f);
+      case 3: Wait(0.64f); return LockOn() ? &MoveForward : nullptr;
+      default: return LoseSight(0.64f);
+    }
   }
-}
 
-void AI_Dagger::OnStagger() {
-  BreakOff(DoubleSlash, TripleSlash, FiveSlash);
-  combo_ = 0;
-}
+  void OnDamage() override { OnDamageStepForward(2); }
 
-static const Mind kMinds[] = {
+  void OnStagger() override {
+    BreakOff(DoubleSlash, TripleSlash, FiveSlash);
+    combo_ = 0;
+  }
+
+  Routine DoubleSlash;
+  Routine TripleSlash;
+  Routine FiveSlash;
+  int combo_ = 0;
+};
+
+const Mind kMinds[] = {
     {"Dagger.AI_Catana", Make<AI_Dagger, &kCatana>},
     {"Dagger.AI_HunterKnife", Make<AI_Dagger, &kHunterKnife>},
     {"Dagger.AI_NinjaSickle", Make<AI_Dagger, &kNinjaSickle>},
 };
+
+}  // namespace
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

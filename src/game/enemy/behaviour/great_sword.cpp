@@ -1,5 +1,4 @@
-#include "great_sword.h"
-
+#include "behaviour.h"
 #include "blow.h"
 #include "mind.h"
 #include "utility.h"
@@ -17,65 +16,97 @@ constexpr Step kComboSlash[] = {Blow(GREAT_SWORD_COMBO_SWING, ENUM::TextID::ABIL
                                 {.Action = GREAT_SWORD_COMBO_FINISH_SLASH},
                                 kShortRest};
 
-}  // namespace
+/// What all who bear a great sword can do.
+class GreatSword : public Behaviour {
+ public:
+  GreatSword(Logic::LogicRoot& logic, int awakeWaitFrame)
+      : Behaviour(logic, awakeWaitFrame),
+        FallSlash(*this, kFallSlash),
+        DashFallSlash(*this, kDashFallSlash),
+        ComboSlash(*this, kComboSlash) {}
 
-GreatSword::GreatSword(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : Behaviour(logic, awakeWaitFrame),
-      FallSlash(*this, kFallSlash),
-      DashFallSlash(*this, kDashFallSlash),
-      ComboSlash(*this, kComboSlash) {}
+ protected:
+  void OnStagger() override { BreakOff(FallSlash, DashFallSlash, ComboSlash); }
 
-Routine* AI_GreatSword::ToForkRoutine() {
-  if (ToWalkOffMagma(Logic())) return Pause(0.16f);
-  switch (Distance()) {
-    case 0: return &StepOutFromPlayer;
-    case 1: LockOn(true); return &FallSlash;
-    case 2:
-      if (!walks_) return Pause(0.96f);
-      if (LockOn()) return &MoveForward;
-      LockOn(true);
-      return Pause(0.48f);
-    case 3: return Pause(walks_ ? 0.48f : 0.96f);
-    default: return LoseSight(0.48f);
+  Routine FallSlash;
+  Routine DashFallSlash;
+  Routine ComboSlash;
+};
+
+/// Strikes whoever is before him. One kind also comes nearer.
+class AI_GreatSword : public GreatSword {
+ public:
+  AI_GreatSword(Logic::LogicRoot& logic, int awakeWaitFrame, bool walks)
+      : GreatSword(logic, awakeWaitFrame), walks_(walks) {}
+
+ private:
+  Routine* ToForkRoutine() override {
+    if (ToWalkOffMagma(Logic())) return Pause(0.16f);
+    switch (Distance()) {
+      case 0: return &StepOutFromPlayer;
+      case 1: LockOn(true); return &FallSlash;
+      case 2:
+        if (!walks_) return Pause(0.96f);
+        if (LockOn()) return &MoveForward;
+        LockOn(true);
+        return Pause(0.48f);
+      case 3: return Pause(walks_ ? 0.48f : 0.96f);
+      default: return LoseSight(0.48f);
+    }
   }
-}
 
-void AI_GreatSword::OnDamage() {
-  if (walks_) OnDamageLockOn(3);
-}
-
-Routine* AI_FourKnightSword::Next(Routine& first, Routine& second, Routine& third) {
-  LockOn(true);
-  switch (actionCount_++) {
-    case 0: return &first;
-    case 1: return &second;
-    case 2: return &third;
-    default: return Pause(0.48f);
+  void OnDamage() override {
+    if (walks_) OnDamageLockOn(3);
   }
-}
 
-Routine* AI_FourKnightSword::ToForkRoutine() {
-  if (ToWalkOffMagma(Logic())) return Pause(0.16f);
-  if (actionCount_ > 3) {
-    actionCount_ = 0;
-    return &MoveDoubleBack;
-  }
-  switch (Distance()) {
-    case 0: return &StepOutFromPlayer;
-    case 1: return Next(FallSlash, DashFallSlash, ComboSlash);
-    case 2: return Next(DashFallSlash, DashFallSlash, ComboSlash);
-    case 3: return LockOn() ? &MoveForward : Pause(0.48f);
-    default:
-      if (Distance() > 3) actionCount_ = 0;
-      return LoseSight(0.48f);
-  }
-}
+  bool walks_;
+};
 
-static const Mind kMinds[] = {
+/// One of the four knights: three blows of rising weight, a breath, and two steps back.
+class AI_FourKnightSword : public GreatSword {
+ public:
+  using GreatSword::GreatSword;
+
+ private:
+  Routine* ToForkRoutine() override {
+    if (ToWalkOffMagma(Logic())) return Pause(0.16f);
+    if (actionCount_ > 3) {
+      actionCount_ = 0;
+      return &MoveDoubleBack;
+    }
+    switch (Distance()) {
+      case 0: return &StepOutFromPlayer;
+      case 1: return Next(FallSlash, DashFallSlash, ComboSlash);
+      case 2: return Next(DashFallSlash, DashFallSlash, ComboSlash);
+      case 3: return LockOn() ? &MoveForward : Pause(0.48f);
+      default:
+        if (Distance() > 3) actionCount_ = 0;
+        return LoseSight(0.48f);
+    }
+  }
+
+  Routine* Next(Routine& first, Routine& second, Routine& third) {
+    LockOn(true);
+    switch (actionCount_++) {
+      case 0: return &first;
+      case 1: return &second;
+      case 2: return &third;
+      default: return Pause(0.48f);
+    }
+  }
+
+  void OnDamage() override { OnDamageLockOn(3); }
+
+  int actionCount_ = 0;
+};
+
+const Mind kMinds[] = {
     {"GreatSword.AI_DontMoveSword", Make<AI_GreatSword, false>},
     {"GreatSword.AI_WalkSword", Make<AI_GreatSword, true>},
     {"AI_FourKnightSword", Make<AI_FourKnightSword>},
     {"AI_ShellFourSword", Make<AI_FourKnightSword>},
 };
+
+}  // namespace
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

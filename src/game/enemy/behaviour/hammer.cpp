@@ -1,5 +1,4 @@
-#include "hammer.h"
-
+#include "behaviour.h"
 #include "blow.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/player/model/player_parts.h"
@@ -29,124 +28,185 @@ constexpr Step kBigStamp[] = {Blow(LOG_BIG_STAMP, TextID::ABILITY_NAME_STAMP), k
 constexpr Step kBigSwing[] = {Blow(LOG_BIG_SWING, TextID::ABILITY_NAME_SWING), kShortRest};
 constexpr Step kFallStamp[] = {Blow(LOG_FALL_STAMP, TextID::ABILITY_NAME_STAMP), kShortRest};
 
-}  // namespace
+/// What all who bear a hammer can do. Where the ground ends before them they stamp rather than swing.
+class Hammer : public Behaviour {
+ public:
+  Hammer(Logic::LogicRoot& logic, int awakeWaitFrame)
+      : Behaviour(logic, awakeWaitFrame), Swing(*this, kSwing), Stamp(*this, kStamp), DashSwing(*this, kDashSwing) {}
 
-Hammer::Hammer(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : Behaviour(logic, awakeWaitFrame), Swing(*this, kSwing), Stamp(*this, kStamp), DashSwing(*this, kDashSwing) {}
+ protected:
+  bool IsGroundAhead() const { return Stage().Field.FindExist(Logic().Grid.X() - 2, Logic().Grid.Y()); }
 
-bool Hammer::IsGroundAhead() const { return Stage().Field.FindExist(Logic().Grid.X() - 2, Logic().Grid.Y()); }
-
-Routine* Hammer::SwingOrStamp() {
-  LockOn(true);
-  return IsGroundAhead() ? &Swing : &Stamp;
-}
-
-Routine* AI_WalkHammer::ToForkRoutine() {
-  if (ToWalkOffMagma(Logic())) return Pause(0.16f);
-  switch (Distance()) {
-    case 0: return &StepOutFromPlayer;
-    case 1: return SwingOrStamp();
-    case 2: return LockOn() ? OneOf({&DashSwing, &DashSwing, &DashSwing, &MoveForward}) : Pause(0.32f);
-    case 3: return LockOn() ? &MoveForward : Pause(0.32f);
-    default: return LoseSight(0.32f);
-  }
-}
-
-void AI_WalkHammer::OnDamage() {
-  if (OnDamageLockOn(3)) SetRoutine(&MoveForward);
-}
-
-Routine* AI_DontMoveHammer::ToForkRoutine() {
-  if (ToWalkOffMagma(Logic())) return Pause(0.16f);
-  switch (Distance()) {
-    case 0: return &StepOutFromPlayer;
-    case 1: return SwingOrStamp();
-    case 2:
-    case 3: return Pause(0.32f);
-    default: return LoseSight(0.64f);
-  }
-}
-
-void AI_DontMoveHammer::OnDamage() {
-  if (OnDamageLockOn(2)) SetRoutine(&MoveForward);
-}
-
-AI_BigHammer::AI_BigHammer(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : Hammer(logic, awakeWaitFrame), ComboSwing(*this, kComboSwing) {}
-
-Routine* AI_BigHammer::ToForkRoutine() {
-  if (ToWalkOffMagma(Logic())) return Pause(0.16f);
-  switch (Distance()) {
-    case 0: return &StepOutFromPlayer;
-    case 1: LockOn(true); return OneOf({IsGroundAhead() ? &Swing : &DashSwing, &MoveBack, &MoveBack});
-    case 2: return LockOn() ? OneOf({&ComboSwing, &ComboSwing, &DashSwing, &MoveForward}) : Pause(0.32f);
-    case 3: return LockOn() ? &MoveForward : Pause(0.32f);
-    default: return LoseSight(0.32f);
-  }
-}
-
-void AI_BigHammer::OnDamage() {
-  if (OnDamageLockOn(3)) SetRoutine(&MoveForward);
-}
-
-Routine* AI_TrapHammer::ToForkRoutine() {
-  if (!PlayerIsOnField()) {
-    if (!FindTrapRock()) return Pause(1);
+  Routine* SwingOrStamp() {
     LockOn(true);
-    return &Swing;
+    return IsGroundAhead() ? &Swing : &Stamp;
   }
-  switch (Distance()) {
-    case 0: return &StepOutFromPlayer;
-    case 1: return SwingOrStamp();
-    default: return LoseSight(0.32f);
+
+  void OnStagger() override { BreakOff(Swing, Stamp, DashSwing); }
+  void OnAlarm() override { OnStagger(); }
+
+  Routine Swing;
+  Routine Stamp;
+  Routine DashSwing;
+};
+
+class AI_WalkHammer : public Hammer {
+ public:
+  using Hammer::Hammer;
+
+ private:
+  Routine* ToForkRoutine() override {
+    if (ToWalkOffMagma(Logic())) return Pause(0.16f);
+    switch (Distance()) {
+      case 0: return &StepOutFromPlayer;
+      case 1: return SwingOrStamp();
+      case 2: return LockOn() ? OneOf({&DashSwing, &DashSwing, &DashSwing, &MoveForward}) : Pause(0.32f);
+      case 3: return LockOn() ? &MoveForward : Pause(0.32f);
+      default: return LoseSight(0.32f);
+    }
   }
-}
 
-bool AI_TrapHammer::FindTrapRock() const {
-  const int ahead = Logic().Grid.X() - Player().Grid.X();
-  if (ahead < 1 || ahead > 4) return false;
-  const int rock = Logic().Manager.FindEnemyToIndex(Logic().Grid.X() - 1, Logic().Grid.Y(), true);
-  return rock >= 0 && Logic().Manager.EnemyList[rock].Logic.ID() == ENUM::Enemy::BARRICADE_ROCK_TRAP;
-}
+  void OnDamage() override {
+    if (OnDamageLockOn(3)) SetRoutine(&MoveForward);
+  }
+};
 
-AI_BigLog::AI_BigLog(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : Behaviour(logic, awakeWaitFrame), BigStamp(*this, kBigStamp), BigSwing(*this, kBigSwing) {}
+class AI_DontMoveHammer : public Hammer {
+ public:
+  using Hammer::Hammer;
 
-Routine* AI_BigLog::ToForkRoutine() {
-  switch (Distance()) {
-    case 0: return &StepOutFromPlayer;
-    case 1:
+ private:
+  Routine* ToForkRoutine() override {
+    if (ToWalkOffMagma(Logic())) return Pause(0.16f);
+    switch (Distance()) {
+      case 0: return &StepOutFromPlayer;
+      case 1: return SwingOrStamp();
+      case 2:
+      case 3: return Pause(0.32f);
+      default: return LoseSight(0.64f);
+    }
+  }
+
+  void OnDamage() override {
+    if (OnDamageLockOn(2)) SetRoutine(&MoveForward);
+  }
+};
+
+/// Steps back from whoever is close, and strikes six times from two steps away.
+class AI_BigHammer : public Hammer {
+ public:
+  AI_BigHammer(Logic::LogicRoot& logic, int awakeWaitFrame)
+      : Hammer(logic, awakeWaitFrame), ComboSwing(*this, kComboSwing) {}
+
+ private:
+  Routine* ToForkRoutine() override {
+    if (ToWalkOffMagma(Logic())) return Pause(0.16f);
+    switch (Distance()) {
+      case 0: return &StepOutFromPlayer;
+      case 1: LockOn(true); return OneOf({IsGroundAhead() ? &Swing : &DashSwing, &MoveBack, &MoveBack});
+      case 2: return LockOn() ? OneOf({&ComboSwing, &ComboSwing, &DashSwing, &MoveForward}) : Pause(0.32f);
+      case 3: return LockOn() ? &MoveForward : Pause(0.32f);
+      default: return LoseSight(0.32f);
+    }
+  }
+
+  void OnDamage() override {
+    if (OnDamageLockOn(3)) SetRoutine(&MoveForward);
+  }
+
+  Routine ComboSwing;
+};
+
+/// Waits beside a loose rock until the player passes below.
+class AI_TrapHammer : public Hammer {
+ public:
+  using Hammer::Hammer;
+
+ private:
+  bool IsReady() override { return AwakeWaitCheck() && IsAvailableThinking(false); }
+
+  Routine* ToForkRoutine() override {
+    if (!PlayerIsOnField()) {
+      if (!FindTrapRock()) return Pause(1);
       LockOn(true);
-      swings_ = !swings_;
-      return swings_ ? &BigStamp : &BigSwing;
-    case 2: LockOn(true); return OneOf({&MoveForward, &BigSwing});
-    case 3: return LockOn() ? &MoveForward : Pause(0.96f);
-    default: return LoseSight(0.64f);
+      return &Swing;
+    }
+    switch (Distance()) {
+      case 0: return &StepOutFromPlayer;
+      case 1: return SwingOrStamp();
+      default: return LoseSight(0.32f);
+    }
   }
-}
 
-void AI_BigLog::OnAlarm() {
-  const bool atHome = Stage().Primary.Infomation.StageName_Now == ENUM::Stage::FOREST_10;
-  if (atHome && HomeStage(Logic()) != ENUM::Stage::NONE) PlayMiniBossMusic(Logic());
-}
+  void OnStagger() override {}
 
-void AI_BigLog::OnDead() { StopMiniBossMusic(); }
-
-AI_DontMoveLog::AI_DontMoveLog(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : Behaviour(logic, awakeWaitFrame), FallStamp(*this, kFallStamp) {}
-
-Routine* AI_DontMoveLog::ToForkRoutine() {
-  switch (Distance()) {
-    case 0: return &StepOutFromPlayer;
-    case 1: LockOn(true); return &FallStamp;
-    default: return LoseSight(0.64f);
+  bool FindTrapRock() const {
+    const int ahead = Logic().Grid.X() - Player().Grid.X();
+    if (ahead < 1 || ahead > 4) return false;
+    const int rock = Logic().Manager.FindEnemyToIndex(Logic().Grid.X() - 1, Logic().Grid.Y(), true);
+    return rock >= 0 && Logic().Manager.EnemyList[rock].Logic.ID() == ENUM::Enemy::BARRICADE_ROCK_TRAP;
   }
-}
+};
 
-static const Mind kMinds[] = {
+/// A trunk for a weapon: stamps and swings in turn.
+class AI_BigLog : public Behaviour {
+ public:
+  AI_BigLog(Logic::LogicRoot& logic, int awakeWaitFrame)
+      : Behaviour(logic, awakeWaitFrame), BigStamp(*this, kBigStamp), BigSwing(*this, kBigSwing) {}
+
+ private:
+  Routine* ToForkRoutine() override {
+    switch (Distance()) {
+      case 0: return &StepOutFromPlayer;
+      case 1:
+        LockOn(true);
+        swings_ = !swings_;
+        return swings_ ? &BigStamp : &BigSwing;
+      case 2: LockOn(true); return OneOf({&MoveForward, &BigSwing});
+      case 3: return LockOn() ? &MoveForward : Pause(0.96f);
+      default: return LoseSight(0.64f);
+    }
+  }
+
+  void OnStagger() override { BreakOff(BigStamp, BigSwing); }
+
+  void OnAlarm() override {
+    const bool atHome = Stage().Primary.Infomation.StageName_Now == ENUM::Stage::FOREST_10;
+    if (atHome && HomeStage(Logic()) != ENUM::Stage::NONE) PlayMiniBossMusic(Logic());
+  }
+
+  void OnDead() override { StopMiniBossMusic(); }
+
+  Routine BigStamp;
+  Routine BigSwing;
+  bool swings_ = false;
+};
+
+class AI_DontMoveLog : public Behaviour {
+ public:
+  AI_DontMoveLog(Logic::LogicRoot& logic, int awakeWaitFrame)
+      : Behaviour(logic, awakeWaitFrame), FallStamp(*this, kFallStamp) {}
+
+ private:
+  Routine* ToForkRoutine() override {
+    switch (Distance()) {
+      case 0: return &StepOutFromPlayer;
+      case 1: LockOn(true); return &FallStamp;
+      default: return LoseSight(0.64f);
+    }
+  }
+
+  void OnStagger() override { BreakOff(FallStamp); }
+
+  Routine FallStamp;
+};
+
+const Mind kMinds[] = {
     {"AI_WalkHammer", Make<AI_WalkHammer>}, {"AI_DontMoveHammer", Make<AI_DontMoveHammer>},
     {"AI_BigHammer", Make<AI_BigHammer>},   {"AI_TrapHammer", Make<AI_TrapHammer>},
     {"AI_BigLog", Make<AI_BigLog>},         {"AI_DontMoveLog", Make<AI_DontMoveLog>},
 };
+
+}  // namespace
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

@@ -1,5 +1,4 @@
-#include "lance.h"
-
+#include "behaviour.h"
 #include "blow.h"
 #include "game/enemy/logic/logic_root.h"
 #include "game/player/model/player_parts.h"
@@ -33,149 +32,220 @@ constexpr Step kComboA[] = {Blow(JABELIN_FALL_SLASH),
 constexpr Step kComboB[] = {
     Blow(JABELIN_DASH_BLOW), {.Action = JABELIN_DASH_BLOW}, {.Action = JABELIN_CHARGE_THRUST}, kShortRest};
 
-}  // namespace
+/// Keeps two steps away, and thrusts.
+class AI_WalkLance : public Behaviour {
+ public:
+  AI_WalkLance(Logic::LogicRoot& logic, int awakeWaitFrame)
+      : Behaviour(logic, awakeWaitFrame), Thrust(*this, kThrust), DoubleThrust(*this, kDoubleThrust) {}
 
-AI_WalkLance::AI_WalkLance(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : Behaviour(logic, awakeWaitFrame), Thrust(*this, kThrust), DoubleThrust(*this, kDoubleThrust) {}
-
-Routine* AI_WalkLance::ToForkRoutine() {
-  switch (Distance()) {
-    case 0: return &StepOutFromPlayer;
-    case 1:
-      LockOn(true);
-      if (Logic().Grid.IsAvailable_MoveBackward()) return &MoveBack;
-      return OneOf({&Thrust, &DoubleThrust});
-    case 2: LockOn(true); return OneOf({&Thrust, &DoubleThrust});
-    case 3: return LockOn() ? &MoveForward : Pause(0.64f);
-    default: return LoseSight(0.64f);
+ private:
+  Routine* ToForkRoutine() override {
+    switch (Distance()) {
+      case 0: return &StepOutFromPlayer;
+      case 1:
+        LockOn(true);
+        if (Logic().Grid.IsAvailable_MoveBackward()) return &MoveBack;
+        return OneOf({&Thrust, &DoubleThrust});
+      case 2: LockOn(true); return OneOf({&Thrust, &DoubleThrust});
+      case 3: return LockOn() ? &MoveForward : Pause(0.64f);
+      default: return LoseSight(0.64f);
+    }
   }
-}
 
-AI_DontMoveLance::AI_DontMoveLance(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : Behaviour(logic, awakeWaitFrame), Thrust(*this, kThrust) {}
+  void OnDamage() override { OnDamageStepForward(3); }
+  void OnStagger() override { BreakOff(Thrust, DoubleThrust); }
 
-Routine* AI_DontMoveLance::ToForkRoutine() {
-  switch (Distance()) {
-    case 0: return &StepOutFromPlayer;
-    case 1:
-    case 2: LockOn(true); return &Thrust;
-    default: return LoseSight(0.96f);
+  Routine Thrust;
+  Routine DoubleThrust;
+};
+
+/// Thrusts at whoever comes within two steps.
+class AI_DontMoveLance : public Behaviour {
+ public:
+  AI_DontMoveLance(Logic::LogicRoot& logic, int awakeWaitFrame)
+      : Behaviour(logic, awakeWaitFrame), Thrust(*this, kThrust) {}
+
+ protected:
+  Routine* ToForkRoutine() override {
+    switch (Distance()) {
+      case 0: return &StepOutFromPlayer;
+      case 1:
+      case 2: LockOn(true); return &Thrust;
+      default: return LoseSight(0.96f);
+    }
   }
-}
 
-void AI_PonPonLance::OnLoad() { Logic().Parameter.AI_MODIFIER_PERCENT_ATTACK = 5; }
+  Routine Thrust;
 
-AI_TeachingLance::AI_TeachingLance(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : AI_PonPonLance(logic, awakeWaitFrame), Poke(*this, kPoke) {}
+ private:
+  void OnStagger() override { BreakOff(Thrust); }
+  void OnAlarm() override { OnStagger(); }
+};
 
-Routine* AI_TeachingLance::ToForkRoutine() {
-  Routine* const next = AI_PonPonLance::ToForkRoutine();
-  if (next != &Thrust) return next;
-  pokes_ = !pokes_;
-  return pokes_ ? &Poke : next;
-}
+/// His lance bears two pompons: it tickles.
+class AI_PonPonLance : public AI_DontMoveLance {
+ public:
+  using AI_DontMoveLance::AI_DontMoveLance;
 
-AI_ShellFourHalbert::AI_ShellFourHalbert(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : Behaviour(logic, awakeWaitFrame),
-      DoubleSlash(*this, kHalberdDoubleSlash),
-      DoubleThrust(*this, kHalberdDoubleThrust),
-      ShieldBreak(*this, kShieldBreak),
-      ChargeThrust(*this, kChargeThrust) {}
+ private:
+  void OnLoad() override { Logic().Parameter.AI_MODIFIER_PERCENT_ATTACK = 5; }
+  void OnAlarm() override {}
+};
 
-/// Eight thrusts at high speed.
-Script AI_ShellFourHalbert::ToQuickThrust() {
-  SetPace({.Speed = 250});
-  Announce(TextID::ABILITY_NAME_QUAD_THRUST, EnumSE::SE035_ENEMY_ATK_A);
-  co_await NextTurn();
-  for (int i = 0; i < 4; ++i) {
-    co_await Act(HALBERD_QUICK_THRUST_A);
-    co_await Act(HALBERD_QUICK_THRUST_B);
+/// Tickles too, and every other time so that only a step back helps.
+class AI_TeachingLance : public AI_PonPonLance {
+ public:
+  AI_TeachingLance(Logic::LogicRoot& logic, int awakeWaitFrame)
+      : AI_PonPonLance(logic, awakeWaitFrame), Poke(*this, kPoke) {}
+
+ private:
+  Routine* ToForkRoutine() override {
+    Routine* const next = AI_PonPonLance::ToForkRoutine();
+    if (next != &Thrust) return next;
+    pokes_ = !pokes_;
+    return pokes_ ? &Poke : next;
   }
-  SetPace({.Speed = 110});
-  co_await NextTurn();
-  co_await Act(HALBERD_HORIZON_SLASH);
-  co_await Act(HALBERD_QUICK_SLASH);
-  StaminaCount(StaminaCount() + 1);
-  co_await Wait(0.16f);
-}
 
-Routine* AI_ShellFourHalbert::ToForkRoutine() {
-  if (actionCount_ > 4) {
-    actionCount_ = 0;
-    return &MoveDoubleBack;
+  void OnStagger() override { BreakOff(Thrust, Poke); }
+
+  Routine Poke;
+  bool pokes_ = false;
+};
+
+/// One of the four knights: reads whether the player attacks, guards or staggers.
+class AI_ShellFourHalbert : public Behaviour {
+ public:
+  AI_ShellFourHalbert(Logic::LogicRoot& logic, int awakeWaitFrame)
+      : Behaviour(logic, awakeWaitFrame),
+        DoubleSlash(*this, kHalberdDoubleSlash),
+        DoubleThrust(*this, kHalberdDoubleThrust),
+        ShieldBreak(*this, kShieldBreak),
+        ChargeThrust(*this, kChargeThrust) {}
+
+ private:
+  Routine* ToForkRoutine() override {
+    if (actionCount_ > 4) {
+      actionCount_ = 0;
+      return &MoveDoubleBack;
+    }
+    const int distance = Distance();
+    if (distance < 0) return &MoveForward;
+    switch (distance) {
+      case 0: return &StepOutFromPlayer;
+      case 1: return ToStrike();
+      case 2: return ToApproach();
+      case 3: return LockOn() ? &MoveForward : Pause(0.48f);
+      default: return LoseSight(1.28f);
+    }
   }
-  const int distance = Distance();
-  if (distance < 0) return &MoveForward;
-  switch (distance) {
-    case 0: return &StepOutFromPlayer;
-    case 1: return ToStrike();
-    case 2: return ToApproach();
-    case 3: return LockOn() ? &MoveForward : Pause(0.48f);
-    default: return LoseSight(1.28f);
-  }
-}
 
-Routine* AI_ShellFourHalbert::ToStrike() {
-  ++actionCount_;
-  LockOn(true);
-  if (Player().Wobble.IsActive()) return &QuickThrust;
-  if (Player().Guard.IsGuard()) return &ShieldBreak;
-  if (PlayerIsAttacking()) return OneOf({&DoubleThrust, &MoveDoubleBack, &MoveBack, &MoveDoubleBack, &MoveBack});
-  return OneOf({&DoubleThrust, &DoubleThrust, &DoubleThrust, &DoubleSlash, &MoveBack});
-}
-
-Routine* AI_ShellFourHalbert::ToApproach() {
-  if (Player().Wobble.IsActive()) return &MoveForward;
-  if (!PlayerIsAttacking()) {
-    if (Player().Guard.IsGuard()) return &MoveForward;
+  Routine* ToStrike() {
     ++actionCount_;
-    return OneOf({&MoveForward, &MoveForward, &MoveForward, &ChargeThrust, &ChargeThrust});
+    LockOn(true);
+    if (Player().Wobble.IsActive()) return &QuickThrust;
+    if (Player().Guard.IsGuard()) return &ShieldBreak;
+    if (PlayerIsAttacking()) return OneOf({&DoubleThrust, &MoveDoubleBack, &MoveBack, &MoveDoubleBack, &MoveBack});
+    return OneOf({&DoubleThrust, &DoubleThrust, &DoubleThrust, &DoubleSlash, &MoveBack});
   }
-  ++actionCount_;
-  return &ChargeThrust;
-}
 
-void AI_FourKnightHalbert::OnAlarm() {
-  const bool atHome = Stage().Primary.Infomation.StageName_Now == ENUM::Stage::TOWER_09;
-  if (atHome && SoundSystem::BGM::Get().LoadBGM() != kMiniBossMusic) PlayMiniBossMusic(Logic());
-}
-
-void AI_FourKnightHalbert::OnDead() { StopMiniBossMusic(); }
-
-AI_SharkJabelin::AI_SharkJabelin(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : Behaviour(logic, awakeWaitFrame), ComboA(*this, kComboA), ComboB(*this, kComboB) {}
-
-Routine* AI_SharkJabelin::ToForkRoutine() {
-  if (actionCount_ > 2) {
-    actionCount_ = 0;
-    return OneOf({&MoveDoubleBack, &MoveRightEdge});
-  }
-  switch (Distance()) {
-    case 0: return &StepOutFromPlayer;
-    case 1:
+  Routine* ToApproach() {
+    if (Player().Wobble.IsActive()) return &MoveForward;
+    if (!PlayerIsAttacking()) {
+      if (Player().Guard.IsGuard()) return &MoveForward;
       ++actionCount_;
-      LockOn(true);
-      return OneOf({&ComboA, &ComboA, &ComboA, &ComboA, &ComboA, &ComboB, &ComboB});
-    case 2:
-      ++actionCount_;
-      LockOn(true);
-      return OneOf({&MoveForward, &ComboB});
-    case 3: return LockOn() ? &MoveForward : Pause(0.64f);
-    default: return LoseSight(0.64f);
+      return OneOf({&MoveForward, &MoveForward, &MoveForward, &ChargeThrust, &ChargeThrust});
+    }
+    ++actionCount_;
+    return &ChargeThrust;
   }
-}
 
-void AI_SharkJabelin::OnDamage() {
-  if (OnDamageLockOn(3)) SetRoutine(&MoveForward);
-}
+  void OnDamage() override { OnDamageLockOn(3); }
+  void OnStagger() override { BreakOff(DoubleSlash, DoubleThrust, QuickThrust, ShieldBreak); }
 
-void AI_SharkJabelin::OnAlarm() {
-  if (HomeStage(Logic()) == Stage().Primary.Infomation.StageName_Now) PlayMiniBossMusic(Logic());
-}
+  /// Eight thrusts at high speed.
+  Script ToQuickThrust() {
+    SetPace({.Speed = 250});
+    Announce(TextID::ABILITY_NAME_QUAD_THRUST, EnumSE::SE035_ENEMY_ATK_A);
+    co_await NextTurn();
+    for (int i = 0; i < 4; ++i) {
+      co_await Act(HALBERD_QUICK_THRUST_A);
+      co_await Act(HALBERD_QUICK_THRUST_B);
+    }
+    SetPace({.Speed = 110});
+    co_await NextTurn();
+    co_await Act(HALBERD_HORIZON_SLASH);
+    co_await Act(HALBERD_QUICK_SLASH);
+    StaminaCount(StaminaCount() + 1);
+    co_await Wait(0.16f);
+  }
 
-void AI_SharkJabelin::OnDead() { StopMiniBossMusic(); }
+  Routine DoubleSlash;
+  Routine DoubleThrust;
+  Routine ShieldBreak;
+  Routine ChargeThrust;
+  Routine QuickThrust{[this] { return ToQuickThrust(); }};
+  int actionCount_ = 0;
+};
 
-static const Mind kMinds[] = {
+/// The same, with music.
+class AI_FourKnightHalbert : public AI_ShellFourHalbert {
+ public:
+  using AI_ShellFourHalbert::AI_ShellFourHalbert;
+
+ private:
+  void OnAlarm() override {
+    const bool atHome = Stage().Primary.Infomation.StageName_Now == ENUM::Stage::TOWER_09;
+    if (atHome && SoundSystem::BGM::Get().LoadBGM() != kMiniBossMusic) PlayMiniBossMusic(Logic());
+  }
+
+  void OnDead() override { StopMiniBossMusic(); }
+};
+
+/// Strikes whole series, and withdraws after the third.
+class AI_SharkJabelin : public Behaviour {
+ public:
+  AI_SharkJabelin(Logic::LogicRoot& logic, int awakeWaitFrame)
+      : Behaviour(logic, awakeWaitFrame), ComboA(*this, kComboA), ComboB(*this, kComboB) {}
+
+ private:
+  Routine* ToForkRoutine() override {
+    if (actionCount_ > 2) {
+      actionCount_ = 0;
+      return OneOf({&MoveDoubleBack, &MoveRightEdge});
+    }
+    switch (Distance()) {
+      case 0: return &StepOutFromPlayer;
+      case 1:
+        ++actionCount_;
+        LockOn(true);
+        return OneOf({&ComboA, &ComboA, &ComboA, &ComboA, &ComboA, &ComboB, &ComboB});
+      case 2:
+        ++actionCount_;
+        LockOn(true);
+        return OneOf({&MoveForward, &ComboB});
+      case 3: return LockOn() ? &MoveForward : Pause(0.64f);
+      default: return LoseSight(0.64f);
+    }
+  }
+
+  void OnDamage() override {
+    if (OnDamageLockOn(3)) SetRoutine(&MoveForward);
+  }
+
+  void OnStagger() override { BreakOff(ComboA, ComboB); }
+
+  void OnAlarm() override {
+    if (HomeStage(Logic()) == Stage().Primary.Infomation.StageName_Now) PlayMiniBossMusic(Logic());
+  }
+
+  void OnDead() override { StopMiniBossMusic(); }
+
+  Routine ComboA;
+  Routine ComboB;
+  int actionCount_ = 0;
+};
+
+const Mind kMinds[] = {
     {"AI_WalkLance", Make<AI_WalkLance>},
     {"AI_BambooLance", Make<AI_WalkLance>},
     {"AI_DontMoveLance", Make<AI_DontMoveLance>},
@@ -185,5 +255,7 @@ static const Mind kMinds[] = {
     {"AI_FourKnightHalbert", Make<AI_FourKnightHalbert>},
     {"AI_SharkJabelin", Make<AI_SharkJabelin>},
 };
+
+}  // namespace
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

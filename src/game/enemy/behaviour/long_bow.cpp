@@ -1,6 +1,5 @@
-#include "long_bow.h"
-
 #include "blow.h"
+#include "bow.h"
 #include "game/enemy/logic/logic_root.h"
 #include "game/enemy/view/view_root.h"
 #include "game/sound/bgm.h"
@@ -25,74 +24,103 @@ constexpr Step kArrowRain[] = {Shot(LONGBOW_SHOOT_X1_FIX, TextID::ABILITY_NAME_A
                                {.Action = LONGBOW_SHOOT_X4_FIX},
                                kLongRest};
 
-}  // namespace
+/// Thirteen arrows, one after the other.
+class AI_LongBow_RapidShoot : public Behaviour {
+ public:
+  using Behaviour::Behaviour;
 
-Routine* AI_LongBow_RapidShoot::ToForkRoutine() {
-  const int distance = Distance();
-  if (distance == 0) return &StepOutFromPlayer;
-  if (distance < 0) LockOn(false);
-  if (distance < 0 || distance > 3) return Pause(0.64f);
-  LockOn(true);
-  return &RapidShoot;
-}
+ private:
+  bool IsReady() override { return AwakeWaitCheck() && IsAvailableThinking(false); }
 
-Script AI_LongBow_RapidShoot::ToRapidShoot() {
-  Announce(TextID::ENCHANT_NAME_QUICK_SHOT, EnumSE::SE060_GRIP_ASH_SWORD);
-  co_await Act(LONGBOW_RAPID_SHOOT_START);
-  for (int i = 0; i < 11; ++i) co_await Act(LONGBOW_RAPID_SHOOT_CHAIN);
-  co_await Act(LONGBOW_RAPID_SHOOT_DELAY);
-  StaminaCount(StaminaCount() + 1);
-  co_await Wait(0.16f);
-}
-
-AI_LongBow_FallShoot::AI_LongBow_FallShoot(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : Archer(logic, awakeWaitFrame),
-      ShootX4(*this, kShootX4),
-      ArrowRain(*this, kArrowRain),
-      EmptyShoot([this] { return ToEmptyShoot(LONGBOW_EMPTY, 1.8f, 0); }) {}
-
-Routine* AI_LongBow_FallShoot::ToForkRoutine() {
-  if (StaminaCount() >= 5) {
-    StaminaCount(0);
-    return &EmptyShoot;
+  Routine* ToForkRoutine() override {
+    const int distance = Distance();
+    if (distance == 0) return &StepOutFromPlayer;
+    if (distance < 0) LockOn(false);
+    if (distance < 0 || distance > 3) return Pause(0.64f);
+    LockOn(true);
+    return &RapidShoot;
   }
-  if (!PlayerIsOnField()) return PlayerPasses(10) ? &FallX3Y10 : Pause(1);
-  const bool canBack = Logic().Grid.IsAvailable_MoveBackward();
-  switch (Distance()) {
-    case 0: return canBack ? Withdraw() : Pause(1);
-    case 1:
-    case 2:
-      if (canBack) return Withdraw();
-      LockOn(true);
-      return &ArrowRain;
-    case 3:
-    case 4: LockOn(true); return &ShootX4;
-    default: LockOn(false); return Pause(0.64f);
+
+  void OnStagger() override { RapidShoot.ToReset(); }
+
+  Script ToRapidShoot() {
+    Announce(TextID::ENCHANT_NAME_QUICK_SHOT, EnumSE::SE060_GRIP_ASH_SWORD);
+    co_await Act(LONGBOW_RAPID_SHOOT_START);
+    for (int i = 0; i < 11; ++i) co_await Act(LONGBOW_RAPID_SHOOT_CHAIN);
+    co_await Act(LONGBOW_RAPID_SHOOT_DELAY);
+    StaminaCount(StaminaCount() + 1);
+    co_await Wait(0.16f);
   }
-}
 
-Routine* AI_LongBow_FallShoot::Withdraw() {
-  LockOn(true);
-  const bool atHome = HomeStage(Logic()) == Stage().Primary.Infomation.StageName_Now;
-  if (atHome && SoundSystem::BGM::Get().LoadBGM() != kMiniBossMusic) PlayMiniBossMusic(Logic());
-  return &MoveBack;
-}
+  Routine RapidShoot{[this] { return ToRapidShoot(); }};
+};
 
-Script AI_LongBow_FallShoot::ToFallX3Y10() {
-  for (const int column : {3, 1, 2, 1, 2, 3, 2, 3, 1, 3, 2, 1}) {
-    Announce(TextID::ABILITY_NAME_SHOT, EnumSE::SE060_GRIP_ASH_SWORD);
-    co_await Act(column == 1 ? LONGBOW_FALL_X1Y10_FIX : column == 2 ? LONGBOW_FALL_X2Y10_FIX : LONGBOW_FALL_X3Y10_FIX);
+/// Stands high above the way, and lets arrows rain on whoever passes ten rows below.
+class AI_LongBow_FallShoot : public Archer {
+ public:
+  AI_LongBow_FallShoot(Logic::LogicRoot& logic, int awakeWaitFrame)
+      : Archer(logic, awakeWaitFrame),
+        ShootX4(*this, kShootX4),
+        ArrowRain(*this, kArrowRain),
+        EmptyShoot([this] { return ToEmptyShoot(LONGBOW_EMPTY, 1.8f, 0); }) {}
+
+ private:
+  bool IsReady() override { return AwakeWaitCheck() && IsAvailableThinking(false); }
+
+  Routine* ToForkRoutine() override {
+    if (StaminaCount() >= 5) {
+      StaminaCount(0);
+      return &EmptyShoot;
+    }
+    if (!PlayerIsOnField()) return PlayerPasses(10) ? &FallX3Y10 : Pause(1);
+    const bool canBack = Logic().Grid.IsAvailable_MoveBackward();
+    switch (Distance()) {
+      case 0: return canBack ? Withdraw() : Pause(1);
+      case 1:
+      case 2:
+        if (canBack) return Withdraw();
+        LockOn(true);
+        return &ArrowRain;
+      case 3:
+      case 4: LockOn(true); return &ShootX4;
+      default: LockOn(false); return Pause(0.64f);
+    }
   }
-  StaminaCount(StaminaCount() + 1);
-  View().ChargeBar.SetDelayAnimation(3.24f);
-  co_await Wait(3.24f);
-}
 
-void AI_LongBow_FallShoot::OnDead() { StopMiniBossMusic(); }
+  Routine* Withdraw() {
+    LockOn(true);
+    const bool atHome = HomeStage(Logic()) == Stage().Primary.Infomation.StageName_Now;
+    if (atHome && SoundSystem::BGM::Get().LoadBGM() != kMiniBossMusic) PlayMiniBossMusic(Logic());
+    return &MoveBack;
+  }
 
-static const Mind kMinds[] = {
+  void OnStagger() override { BreakOff(ShootX4, ArrowRain, FallX3Y10, EmptyShoot); }
+
+  void OnDead() override { StopMiniBossMusic(); }
+
+  Script ToFallX3Y10() {
+    for (const int column : {3, 1, 2, 1, 2, 3, 2, 3, 1, 3, 2, 1}) {
+      Announce(TextID::ABILITY_NAME_SHOT, EnumSE::SE060_GRIP_ASH_SWORD);
+      co_await Act(column == 1   ? LONGBOW_FALL_X1Y10_FIX
+                   : column == 2 ? LONGBOW_FALL_X2Y10_FIX
+                                 : LONGBOW_FALL_X3Y10_FIX);
+    }
+    StaminaCount(StaminaCount() + 1);
+    View().ChargeBar.SetDelayAnimation(3.24f);
+    co_await Wait(3.24f);
+  }
+
+  Routine ShootX4;
+  Routine ArrowRain;
+  Routine FallX3Y10{[this] { return ToFallX3Y10(); }};
+  Routine EmptyShoot;
+};
+
+const Mind kMinds[] = {
     {"AI_LongBow_RapidShoot", Make<AI_LongBow_RapidShoot>},
     {"AI_LongBow_FallShoot", Make<AI_LongBow_FallShoot>},
 };
+
+}  // namespace
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

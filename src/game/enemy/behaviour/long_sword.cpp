@@ -1,5 +1,4 @@
-#include "long_sword.h"
-
+#include "behaviour.h"
 #include "game/enemy/logic/logic_root.h"
 #include "game/enemy/view/view_root.h"
 #include "game/player/model/player_parts.h"
@@ -46,114 +45,159 @@ constexpr Step kQuickSlash[] = {
     {.Wait = 0.16f},
 };
 
-}  // namespace
+/// What all swordsmen can do, and how they take a hit: whoever is struck from a little way off comes nearer.
+class Swordsman : public Behaviour {
+ public:
+  Swordsman(Logic::LogicRoot& logic, int awakeWaitFrame, Pace tripleSlash, Pace jumpSlash, float guardCheckTime)
+      : Behaviour(logic, awakeWaitFrame),
+        TripleSlash(*this, kTripleSlash, tripleSlash),
+        JumpSlash(*this, kJumpSlash, jumpSlash),
+        Guard([this, guardCheckTime] { return ToGuard(guardCheckTime); }) {}
 
-Swordsman::Swordsman(Logic::LogicRoot& logic, int awakeWaitFrame, Pace tripleSlash, Pace jumpSlash,
-                     float guardCheckTime)
-    : Behaviour(logic, awakeWaitFrame),
-      TripleSlash(*this, kTripleSlash, tripleSlash),
-      JumpSlash(*this, kJumpSlash, jumpSlash),
-      Guard([this, guardCheckTime] { return ToGuard(guardCheckTime); }) {}
-
-/// Holds the guard while the player attacks, but not for ever.
-Script Swordsman::ToGuard(float updateCheckTime) {
-  for (int check = 1;; ++check) {
-    if (!Logic().Guard.IsGuard()) {
-      Announce(TextID::ABILITY_NAME_GUARD, EnumSE::SE041_GUARD_START_ENEMY);
-      Act(Guard_Hold);
+ protected:
+  /// Holds the guard while the player attacks, but not for ever.
+  Script ToGuard(float updateCheckTime) {
+    for (int check = 1;; ++check) {
+      if (!Logic().Guard.IsGuard()) {
+        Announce(TextID::ABILITY_NAME_GUARD, EnumSE::SE041_GUARD_START_ENEMY);
+        Act(Guard_Hold);
+      }
+      co_await NextTurn();
+      co_await Wait(updateCheckTime);
+      if (check == kMostChecks || (Logic().Guard.IsGuard() && !PlayerIsAttacking())) break;
+      co_await NextTurn();
     }
-    co_await NextTurn();
-    co_await Wait(updateCheckTime);
-    if (check == kMostChecks || (Logic().Guard.IsGuard() && !PlayerIsAttacking())) break;
-    co_await NextTurn();
+    co_await Act(Guard_Release);
   }
-  co_await Act(Guard_Release);
-}
 
-Script Swordsman::ToParry(float updateCheckTime) {
-  for (int check = 1;; ++check) {
-    if (!Logic().Parry.IsActive()) {
-      View().ChargeBar.SetEnemyAnimation(0.64f, Logic().Parameter.EffectShift());
-      View().EnemyAnimation.Wait();
-      Announce(TextID::ABILITY_NAME_PARRY, EnumSE::NONE);
+  Script ToParry(float updateCheckTime) {
+    for (int check = 1;; ++check) {
+      if (!Logic().Parry.IsActive()) {
+        View().ChargeBar.SetEnemyAnimation(0.64f, Logic().Parameter.EffectShift());
+        View().EnemyAnimation.Wait();
+        Announce(TextID::ABILITY_NAME_PARRY, EnumSE::NONE);
+      }
+      co_await NextTurn();
+      co_await Wait(0.64f);
+      SoundSystem::SE::Get().ToPlay(EnumSE::SE063_WIND_SLASH_A);
+      co_await Act(Parry_Hold_OnRecoil);
+      co_await Wait(updateCheckTime);
+      if (check == kMostChecks || (Logic().Parry.IsActive() && !PlayerIsAttacking())) break;
+      co_await NextTurn();
     }
-    co_await NextTurn();
-    co_await Wait(0.64f);
-    SoundSystem::SE::Get().ToPlay(EnumSE::SE063_WIND_SLASH_A);
-    co_await Act(Parry_Hold_OnRecoil);
-    co_await Wait(updateCheckTime);
-    if (check == kMostChecks || (Logic().Parry.IsActive() && !PlayerIsAttacking())) break;
-    co_await NextTurn();
+    co_await Act(Parry_Release);
   }
-  co_await Act(Parry_Release);
-}
 
-Routine* AI_WalkSword::ToForkRoutine() {
-  switch (Distance()) {
-    case 0: return &StepOutFromPlayer;
-    case 1:
-      LockOn(true);
-      if (PlayerIsAttacking()) return &Guard;
-      return OneOf({&TripleSlash, &TripleSlash, nullptr}, 0.64f);
-    case 2:
-      if (!jumps_ || !LockOn()) return Pause(0.64f);
-      return OneOf({&JumpSlash, &JumpSlash, &MoveForward, nullptr}, 0.64f);
-    default: return LoseSight(0.64f);
+  Routine TripleSlash;
+  Routine JumpSlash;
+  Routine Guard;
+
+ private:
+  void OnDamage() override { OnDamageStepForward(2); }
+  void OnStagger() override { BreakOff(TripleSlash, JumpSlash, Guard); }
+};
+
+/// Comes nearer, slashes three times or jumps at the player, and guards while he attacks.
+class AI_WalkSword : public Swordsman {
+ public:
+  AI_WalkSword(Logic::LogicRoot& logic, int awakeWaitFrame, float guardCheckTime = 0.64f, bool jumps = true)
+      : Swordsman(logic, awakeWaitFrame, {}, {}, guardCheckTime), jumps_(jumps) {}
+
+ private:
+  Routine* ToForkRoutine() override {
+    switch (Distance()) {
+      case 0: return &StepOutFromPlayer;
+      case 1:
+        LockOn(true);
+        if (PlayerIsAttacking()) return &Guard;
+        return OneOf({&TripleSlash, &TripleSlash, nullptr}, 0.64f);
+      case 2:
+        if (!jumps_ || !LockOn()) return Pause(0.64f);
+        return OneOf({&JumpSlash, &JumpSlash, &MoveForward, nullptr}, 0.64f);
+      default: return LoseSight(0.64f);
+    }
   }
-}
 
-Routine* AI_JumpSlashSword::ToForkRoutine() {
-  switch (Distance()) {
-    case 0: return &StepOutFromPlayer;
-    case 1: LockOn(true); return OneOf({&TripleSlash, &TripleSlash, nullptr}, 0.64f);
-    case 2:
-    case 3: LockOn(true); return &JumpSlash;
-    default: return LoseSight(1);
+  bool jumps_;
+};
+
+/// The same, but he stays where he is until the player is before him.
+class AI_DontMoveSword : public AI_WalkSword {
+ public:
+  AI_DontMoveSword(Logic::LogicRoot& logic, int awakeWaitFrame) : AI_WalkSword(logic, awakeWaitFrame, 1.28f, false) {}
+};
+
+/// Jumps at the player as soon as he comes near.
+class AI_JumpSlashSword : public Swordsman {
+ public:
+  AI_JumpSlashSword(Logic::LogicRoot& logic, int awakeWaitFrame) : Swordsman(logic, awakeWaitFrame, {}, {}, 0) {}
+
+ private:
+  Routine* ToForkRoutine() override {
+    switch (Distance()) {
+      case 0: return &StepOutFromPlayer;
+      case 1: LockOn(true); return OneOf({&TripleSlash, &TripleSlash, nullptr}, 0.64f);
+      case 2:
+      case 3: LockOn(true); return &JumpSlash;
+      default: return LoseSight(1);
+    }
   }
-}
+};
 
-AI_AshSword::AI_AshSword(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : Swordsman(logic, awakeWaitFrame, {.Speed = 120}, {.Speed = 150}, 0.64f),
-      QuickSlash(*this, kQuickSlash, {.Speed = 450}),
-      Thrust(*this, kThrust, {.Speed = 150}) {}
+/// Master of the ash: guards, parries, and strikes nine times at whoever staggers.
+class AI_AshSword : public Swordsman {
+ public:
+  AI_AshSword(Logic::LogicRoot& logic, int awakeWaitFrame)
+      : Swordsman(logic, awakeWaitFrame, {.Speed = 120}, {.Speed = 150}, 0.64f),
+        QuickSlash(*this, kQuickSlash, {.Speed = 450}),
+        Thrust(*this, kThrust, {.Speed = 150}) {}
 
-Routine* AI_AshSword::Release(ENUM::EnemysAbility stance) {
-  Act(stance);
-  return Pause(0.16f);
-}
-
-Routine* AI_AshSword::ToForkRoutine() {
-  if (Logic().Parry.IsActive()) return Release(Parry_Release);
-  if (Logic().Guard.IsGuard()) return Release(Guard_Release);
-  if (actionCount_ > 3) {
-    actionCount_ = 0;
-    return &MoveDoubleBack;
+ private:
+  Routine* ToForkRoutine() override {
+    if (Logic().Parry.IsActive()) return Release(Parry_Release);
+    if (Logic().Guard.IsGuard()) return Release(Guard_Release);
+    if (actionCount_ > 3) {
+      actionCount_ = 0;
+      return &MoveDoubleBack;
+    }
+    switch (Distance()) {
+      case 0: return &StepOutFromPlayer;
+      case 1:
+        ++actionCount_;
+        LockOn(true);
+        if (Player().Wobble.IsActive()) return &QuickSlash;
+        if (!PlayerIsAttacking()) return OneOf({&Parry, &Parry, &Thrust, &Thrust, &MoveDoubleBack});
+        return OneOf({&Parry, &Parry, &MoveDoubleBack, &MoveDoubleBack, nullptr}, 0.1f);
+      case 2:
+        ++actionCount_;
+        LockOn(true);
+        if (!PlayerIsAttacking()) return OneOf({&JumpSlash, &JumpSlash, &MoveForward});
+        return OneOf({&Guard, &Guard, &MoveForward, nullptr}, 0.16f);
+      case 3:
+        if (!LockOn()) return Pause(0.32f);
+        return PlayerIsAttacking() ? &Guard : &MoveForward;
+      default: return LoseSight(0.32f);
+    }
   }
-  switch (Distance()) {
-    case 0: return &StepOutFromPlayer;
-    case 1:
-      ++actionCount_;
-      LockOn(true);
-      if (Player().Wobble.IsActive()) return &QuickSlash;
-      if (!PlayerIsAttacking()) return OneOf({&Parry, &Parry, &Thrust, &Thrust, &MoveDoubleBack});
-      return OneOf({&Parry, &Parry, &MoveDoubleBack, &MoveDoubleBack, nullptr}, 0.1f);
-    case 2:
-      ++actionCount_;
-      LockOn(true);
-      if (!PlayerIsAttacking()) return OneOf({&JumpSlash, &JumpSlash, &MoveForward});
-      return OneOf({&Guard, &Guard, &MoveForward, nullptr}, 0.16f);
-    case 3:
-      if (!LockOn()) return Pause(0.32f);
-      return PlayerIsAttacking() ? &Guard : &MoveForward;
-    default: return LoseSight(0.32f);
-  }
-}
 
-static const Mind kMinds[] = {
+  Routine* Release(ENUM::EnemysAbility stance) {
+    Act(stance);
+    return Pause(0.16f);
+  }
+
+  int actionCount_ = 0;
+  Routine QuickSlash;
+  Routine Thrust;
+  Routine Parry{[this] { return ToParry(0.64f); }};
+};
+
+const Mind kMinds[] = {
     {"LongSword.AI_WalkSword", Make<AI_WalkSword>},
     {"LongSword.AI_DontMoveSword", Make<AI_DontMoveSword>},
     {"AI_JumpSlashSword", Make<AI_JumpSlashSword>},
     {"AI_AshSword", Make<AI_AshSword>},
 };
+
+}  // namespace
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::LongSword

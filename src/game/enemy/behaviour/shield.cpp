@@ -1,5 +1,4 @@
-#include "shield.h"
-
+#include "behaviour.h"
 #include "blow.h"
 #include "game/enemy/logic/logic_root.h"
 #include "game/enemy/view/view_root.h"
@@ -27,134 +26,189 @@ constexpr Step kKnightTripleSlash[] = {{.Action = LARGE_SHIELD_QUICK_DASH_SWING}
                                        {.Wait = 0.64f, .Stamina = 1}};
 constexpr Step kKnightShieldBash[] = {{.Action = LARGE_SHIELD_SHIELD_BASH}, {.Wait = 0.41f, .Stamina = 1}};
 
-}  // namespace
+/// What all who bear a large shield can do.
+class LargeShield : public Behaviour {
+ public:
+  using Behaviour::Behaviour;
 
-Script LargeShield::ToGuard(float updateCheckTime) {
-  constexpr int kMostChecks = 8;
-  Announce(TextID::ABILITY_NAME_GUARD, SoundSystem::EnumSE::SE041_GUARD_START_ENEMY);
-  co_await Act(Guard_Hold);
-  for (int check = 1;; ++check) {
-    co_await Wait(updateCheckTime);
-    if (check == kMostChecks || (Logic().Guard.IsGuard() && !PlayerIsAttacking())) break;
-    co_await NextTurn();
-  }
-  co_await Act(Guard_Release);
-}
-
-AI_WalkShield::AI_WalkShield(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : LargeShield(logic, awakeWaitFrame),
-      Guard([this] { return ToGuard(0.16f); }),
-      DoubleSwing(*this, kDoubleSwing),
-      ShieldBash(*this, kShieldBash) {}
-
-Routine* AI_WalkShield::ToForkRoutine() {
-  switch (Distance()) {
-    case 0: return &StepOutFromPlayer;
-    case 1: LockOn(true); return PlayerIsAttacking() ? &Guard : OneOf({&DoubleSwing, &DoubleSwing, &Guard});
-    case 2:
-      if (!LockOn()) return Pause(0.2f);
-      return PlayerIsAttacking() ? &Guard : OneOf({&MoveForward, &ShieldBash});
-    case 3: return LockOn() ? OneOf({&MoveForward, nullptr}, 0.2f) : Pause(0.2f);
-    default: return LoseSight(0.96f);
-  }
-}
-
-AI_GuardOnlyShield::AI_GuardOnlyShield(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : LargeShield(logic, awakeWaitFrame), Guard([this] { return ToGuard(3.6f); }) {}
-
-Routine* AI_GuardOnlyShield::ToForkRoutine() {
-  switch (Distance()) {
-    case 0: return &StepOutFromPlayer;
-    case 1: LockOn(true); return &Guard;
-    case 2: return LockOn() && PlayerIsAttacking() ? &Guard : Pause(0.1f);
-    default: return LoseSight(0.24f);
-  }
-}
-
-AI_GuardOnlyGreat::AI_GuardOnlyGreat(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : Behaviour(logic, awakeWaitFrame), GuardThrust(*this, kGuardThrust) {}
-
-void AI_GuardOnlyGreat::SetPassiveGuard(bool guard) {
-  if (Logic().Guard.IsGuard() == guard) return;
-  Act(guard ? Guard_Passive : Guard_Release);
-  ShowGuard();
-}
-
-void AI_GuardOnlyGreat::ShowGuard() const { View().EnemyAnimation.StateHeader(Logic().Guard.IsGuard() ? "PG_" : ""); }
-
-void AI_GuardOnlyGreat::OnStagger() {
-  BreakOff(GuardThrust);
-  ShowGuard();
-}
-
-Routine* AI_GuardOnlyGreat::ToForkRoutine() {
-  switch (Distance()) {
-    case 0: return &StepOutFromPlayer;
-    case 1:
-      LockOn(true);
-      if (Logic().Guard.IsGuard()) return &GuardThrust;
-      SetPassiveGuard(true);
-      return Pause(0.48f);
-    case 2:
-      if (LockOn()) SetPassiveGuard(true);
-      LockOn(true);
-      return Pause(0.48f);
-    case 3:
-      if (LockOn()) SetPassiveGuard(PlayerIsAttacking());
-      return Pause(0.48f);
-    default: return LoseSight(0.96f);
-  }
-}
-
-AI_LargeShield_C::AI_LargeShield_C(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : Behaviour(logic, awakeWaitFrame),
-      DoubleSlash(*this, kKnightDoubleSlash),
-      TripleSlash(*this, kKnightTripleSlash),
-      ShieldBash(*this, kKnightShieldBash) {}
-
-Script AI_LargeShield_C::ToGuardHold() {
-  if (!Logic().Guard.IsGuard()) {
+ protected:
+  /// Until the player attacks no more, but not for ever.
+  Script ToGuard(float updateCheckTime) {
+    constexpr int kMostChecks = 8;
+    Announce(TextID::ABILITY_NAME_GUARD, SoundSystem::EnumSE::SE041_GUARD_START_ENEMY);
     co_await Act(Guard_Hold);
-    co_await Wait(1.92f);
+    for (int check = 1;; ++check) {
+      co_await Wait(updateCheckTime);
+      if (check == kMostChecks || (Logic().Guard.IsGuard() && !PlayerIsAttacking())) break;
+      co_await NextTurn();
+    }
+    co_await Act(Guard_Release);
   }
-  co_await Wait(0.32f);
-}
+};
 
-Script AI_LargeShield_C::ToGuardRelease() {
-  if (Logic().Guard.IsGuard()) Act(Guard_Release);
-  co_await NextTurn();
-  co_await Wait(0.06f);
-}
+/// Guards while the player attacks, and swings or bashes when he does not.
+class AI_WalkShield : public LargeShield {
+ public:
+  AI_WalkShield(Logic::LogicRoot& logic, int awakeWaitFrame)
+      : LargeShield(logic, awakeWaitFrame),
+        Guard([this] { return ToGuard(0.16f); }),
+        DoubleSwing(*this, kDoubleSwing),
+        ShieldBash(*this, kShieldBash) {}
 
-Routine* AI_LargeShield_C::ToForkRoutine() {
-  const bool guards = Logic().Guard.IsGuard();
-  const bool canBack = Logic().Grid.IsAvailable_MoveBackward();
-  const int distance = Distance();
-  if (distance == 0) {
-    if (!canBack) return Pause(1);
-    LockOn(true);
-    return &MoveBack;
+ private:
+  Routine* ToForkRoutine() override {
+    switch (Distance()) {
+      case 0: return &StepOutFromPlayer;
+      case 1: LockOn(true); return PlayerIsAttacking() ? &Guard : OneOf({&DoubleSwing, &DoubleSwing, &Guard});
+      case 2:
+        if (!LockOn()) return Pause(0.2f);
+        return PlayerIsAttacking() ? &Guard : OneOf({&MoveForward, &ShieldBash});
+      case 3: return LockOn() ? OneOf({&MoveForward, nullptr}, 0.2f) : Pause(0.2f);
+      default: return LoseSight(0.96f);
+    }
   }
-  if (distance < 0 || distance > 3) return LoseSight(0.96f);
-  if (distance < 3) LockOn(true);
-  if (distance == 3 && !LockOn()) return guards ? &GuardRelease : Pause(0.32f);
-  if (PlayerIsAttacking()) {
-    if (distance > 1 || !canBack) return &GuardHold;
-    return OneOf({&GuardHold, &GuardHold, &MoveBack, &MoveDoubleBack});
-  }
-  if (guards) return &GuardRelease;
-  switch (distance) {
-    case 1: return OneOf({&TripleSlash, &TripleSlash, &DoubleSlash});
-    case 2: return OneOf({&ShieldBash, &ShieldBash, nullptr}, 0.96f);
-    default: return &MoveForward;
-  }
-}
 
-static const Mind kMinds[] = {
+  void OnDamage() override { OnDamageLockOn(2); }
+  void OnStagger() override { BreakOff(Guard, DoubleSwing, ShieldBash); }
+
+  Routine Guard;
+  Routine DoubleSwing;
+  Routine ShieldBash;
+};
+
+/// Only guards, and for long.
+class AI_GuardOnlyShield : public LargeShield {
+ public:
+  AI_GuardOnlyShield(Logic::LogicRoot& logic, int awakeWaitFrame)
+      : LargeShield(logic, awakeWaitFrame), Guard([this] { return ToGuard(3.6f); }) {}
+
+ private:
+  Routine* ToForkRoutine() override {
+    switch (Distance()) {
+      case 0: return &StepOutFromPlayer;
+      case 1: LockOn(true); return &Guard;
+      case 2: return LockOn() && PlayerIsAttacking() ? &Guard : Pause(0.1f);
+      default: return LoseSight(0.24f);
+    }
+  }
+
+  void OnDamage() override { OnDamageLockOn(2); }
+  void OnStagger() override { BreakOff(Guard); }
+
+  Routine Guard;
+};
+
+/// Comes to stand behind its great shield, and thrusts from there.
+class AI_GuardOnlyGreat : public Behaviour {
+ public:
+  AI_GuardOnlyGreat(Logic::LogicRoot& logic, int awakeWaitFrame)
+      : Behaviour(logic, awakeWaitFrame), GuardThrust(*this, kGuardThrust) {}
+
+ private:
+  Routine* ToForkRoutine() override {
+    switch (Distance()) {
+      case 0: return &StepOutFromPlayer;
+      case 1:
+        LockOn(true);
+        if (Logic().Guard.IsGuard()) return &GuardThrust;
+        SetPassiveGuard(true);
+        return Pause(0.48f);
+      case 2:
+        if (LockOn()) SetPassiveGuard(true);
+        LockOn(true);
+        return Pause(0.48f);
+      case 3:
+        if (LockOn()) SetPassiveGuard(PlayerIsAttacking());
+        return Pause(0.48f);
+      default: return LoseSight(0.96f);
+    }
+  }
+
+  void OnDamage() override { OnDamageLockOn(3); }
+
+  void OnStagger() override {
+    BreakOff(GuardThrust);
+    ShowGuard();
+  }
+
+  void OnRetry() override { ShowGuard(); }
+
+  void SetPassiveGuard(bool guard) {
+    if (Logic().Guard.IsGuard() == guard) return;
+    Act(guard ? Guard_Passive : Guard_Release);
+    ShowGuard();
+  }
+
+  void ShowGuard() const { View().EnemyAnimation.StateHeader(Logic().Guard.IsGuard() ? "PG_" : ""); }
+
+  Routine GuardThrust;
+};
+
+/// The shield knight.
+class AI_LargeShield_C : public Behaviour {
+ public:
+  AI_LargeShield_C(Logic::LogicRoot& logic, int awakeWaitFrame)
+      : Behaviour(logic, awakeWaitFrame),
+        DoubleSlash(*this, kKnightDoubleSlash),
+        TripleSlash(*this, kKnightTripleSlash),
+        ShieldBash(*this, kKnightShieldBash) {}
+
+ private:
+  Routine* ToForkRoutine() override {
+    const bool guards = Logic().Guard.IsGuard();
+    const bool canBack = Logic().Grid.IsAvailable_MoveBackward();
+    const int distance = Distance();
+    if (distance == 0) {
+      if (!canBack) return Pause(1);
+      LockOn(true);
+      return &MoveBack;
+    }
+    if (distance < 0 || distance > 3) return LoseSight(0.96f);
+    if (distance < 3) LockOn(true);
+    if (distance == 3 && !LockOn()) return guards ? &GuardRelease : Pause(0.32f);
+    if (PlayerIsAttacking()) {
+      if (distance > 1 || !canBack) return &GuardHold;
+      return OneOf({&GuardHold, &GuardHold, &MoveBack, &MoveDoubleBack});
+    }
+    if (guards) return &GuardRelease;
+    switch (distance) {
+      case 1: return OneOf({&TripleSlash, &TripleSlash, &DoubleSlash});
+      case 2: return OneOf({&ShieldBash, &ShieldBash, nullptr}, 0.96f);
+      default: return &MoveForward;
+    }
+  }
+
+  void OnDamage() override { OnDamageStepForward(2); }
+  void OnStagger() override { BreakOff(GuardHold, GuardRelease, DoubleSlash, TripleSlash, ShieldBash); }
+
+  Script ToGuardHold() {
+    if (!Logic().Guard.IsGuard()) {
+      co_await Act(Guard_Hold);
+      co_await Wait(1.92f);
+    }
+    co_await Wait(0.32f);
+  }
+
+  Script ToGuardRelease() {
+    if (Logic().Guard.IsGuard()) Act(Guard_Release);
+    co_await NextTurn();
+    co_await Wait(0.06f);
+  }
+
+  Routine DoubleSlash;
+  Routine TripleSlash;
+  Routine ShieldBash;
+  Routine GuardHold{[this] { return ToGuardHold(); }};
+  Routine GuardRelease{[this] { return ToGuardRelease(); }};
+};
+
+const Mind kMinds[] = {
     {"AI_WalkShield", Make<AI_WalkShield>},
     {"AI_GuardOnlyShield", Make<AI_GuardOnlyShield>},
     {"AI_GuardOnlyGreat", Make<AI_GuardOnlyGreat>},
     {"AI_LargeShield_C", Make<AI_LargeShield_C>},
 };
+
+}  // namespace
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

@@ -1,7 +1,6 @@
-#include "slime.h"
-
 #include <algorithm>
 
+#include "behaviour.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
@@ -30,149 +29,182 @@ constexpr int kMuchSoot = 60;
 
 void PlayAwake(View::ViewRoot& view) { view.EnemyAnimation.ManualAnimation("AWAKE", 1); }
 
-}  // namespace
+/// A black slime bumps into whoever stands before it. Kinds differ in how far they see and how they come.
+struct Nature {
+  int Sight = 1;            ///< columns at which it comes nearer
+  bool IsHungry = false;    ///< comes straight, and bites three times
+  bool IsAsleep = false;    ///< until it is struck
+  bool IsWalking = false;   ///< to and fro, rather than towards the player
+  bool IsStubborn = false;  ///< a stagger does not make it think again
+  bool IsAlert = false;     ///< it thinks again when the player comes onto its field
+};
 
-AI_BlackSlime::AI_BlackSlime(Logic::LogicRoot& logic, int awakeWaitFrame, const Nature* nature)
-    : Behaviour(logic, awakeWaitFrame), nature_(*nature), DoubleTuckle(*this, kDoubleTuckle) {
-  if (!nature_.IsAsleep) return;
-  SleepUntilStruck();
-  Wait(kFirstWait);
-}
+inline constexpr Nature kBlackSleep{.IsAsleep = true};
+inline constexpr Nature kDontMove{.IsAlert = true};
+inline constexpr Nature kWalk{.Sight = 8, .IsWalking = true};
+inline constexpr Nature kHungryR4{.Sight = 4, .IsHungry = true, .IsStubborn = true};
+inline constexpr Nature kHungryR8{.Sight = 8, .IsHungry = true, .IsStubborn = true};
 
-Routine* AI_BlackSlime::ToForkRoutine() {
-  const int distance = Distance();
-  if (distance == 0) return &StepOutFromPlayer;
-  const bool sees = distance > 0 && distance <= nature_.Sight;
-  if (nature_.IsWalking) return !sees ? Pause(1) : distance == 1 ? &DoubleTuckle : &Walking;
-  if (sees) LockOn(true);
-  if (distance == 1) return nature_.IsHungry ? &TripleTuckle : &DoubleTuckle;
-  if (sees) return &MoveForward;
-  if (nature_.IsHungry) return Pause(1);
-  if (distance == 2) return Pause(0.48f);
-  LockOn(false);
-  return Pause(1);
-}
-
-Script AI_BlackSlime::ToTripleTuckle() {
-  for (const ENUM::EnemysAbility bite : {SLIME_HUNGRY_ATTACK_A, SLIME_HUNGRY_ATTACK_B, SLIME_HUNGRY_ATTACK_C}) {
-    co_await Act(Distance() == 1 ? bite : ENUM::EnemysAbility::MoveForward);
+class AI_BlackSlime : public Behaviour {
+ public:
+  AI_BlackSlime(Logic::LogicRoot& logic, int awakeWaitFrame, const Nature* nature)
+      : Behaviour(logic, awakeWaitFrame), nature_(*nature), DoubleTuckle(*this, kDoubleTuckle) {
+    if (!nature_.IsAsleep) return;
+    SleepUntilStruck();
+    Wait(kFirstWait);
   }
-}
 
-Script AI_BlackSlime::ToWalk() {
-  for (int step = 0; step < 6 && Distance() != 1; ++step) {
-    co_await Act(step < 3 ? ENUM::EnemysAbility::MoveForward : ENUM::EnemysAbility::MoveBack);
+ protected:
+  Routine* ToForkRoutine() override {
+    const int distance = Distance();
+    if (distance == 0) return &StepOutFromPlayer;
+    const bool sees = distance > 0 && distance <= nature_.Sight;
+    if (nature_.IsWalking) return !sees ? Pause(1) : distance == 1 ? &DoubleTuckle : &Walking;
+    if (sees) LockOn(true);
+    if (distance == 1) return nature_.IsHungry ? &TripleTuckle : &DoubleTuckle;
+    if (sees) return &MoveForward;
+    if (nature_.IsHungry) return Pause(1);
+    if (distance == 2) return Pause(0.48f);
+    LockOn(false);
+    return Pause(1);
   }
-}
 
-void AI_BlackSlime::OnAlarm() {
-  if (nature_.IsAlert) OnStagger();
-}
+  void OnAlarm() override {
+    if (nature_.IsAlert) OnStagger();
+  }
 
-void AI_BlackSlime::OnStagger() {
-  if (!nature_.IsStubborn) BreakOff(DoubleTuckle, TripleTuckle, Walking);
-}
+  void OnStagger() override {
+    if (!nature_.IsStubborn) BreakOff(DoubleTuckle, TripleTuckle, Walking);
+  }
 
-namespace {
+  Script ToTripleTuckle() {
+    for (const ENUM::EnemysAbility bite : {SLIME_HUNGRY_ATTACK_A, SLIME_HUNGRY_ATTACK_B, SLIME_HUNGRY_ATTACK_C}) {
+      co_await Act(Distance() == 1 ? bite : ENUM::EnemysAbility::MoveForward);
+    }
+  }
+
+  Script ToWalk() {
+    for (int step = 0; step < 6 && Distance() != 1; ++step) {
+      co_await Act(step < 3 ? ENUM::EnemysAbility::MoveForward : ENUM::EnemysAbility::MoveBack);
+    }
+  }
+
+  const Nature& nature_;
+  Routine DoubleTuckle;
+  Routine TripleTuckle{[this] { return ToTripleTuckle(); }};
+  Routine Walking{[this] { return ToWalk(); }};
+};
 
 constexpr Nature kEater{.Sight = 8, .IsHungry = true};
 
-}  // namespace
+/// Spat out by the eater of the tower: it leaps in from his mouth.
+class AI_EaterSlime : public AI_BlackSlime {
+ public:
+  AI_EaterSlime(Logic::LogicRoot& logic, int awakeWaitFrame) : AI_BlackSlime(logic, awakeWaitFrame, &kEater) {
+    Wait(1);
+  }
 
-AI_EaterSlime::AI_EaterSlime(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : AI_BlackSlime(logic, awakeWaitFrame, &kEater) {
-  Wait(1);
-}
+ private:
+  Routine* ToForkRoutine() override {
+    const int distance = Distance();
+    if (distance == 0) return Pause(1);
+    if (distance < 0 || distance > nature_.Sight) LockOn(false);
+    return AI_BlackSlime::ToForkRoutine();
+  }
 
-Routine* AI_EaterSlime::ToForkRoutine() {
-  const int distance = Distance();
-  if (distance == 0) return Pause(1);
-  if (distance < 0 || distance > nature_.Sight) LockOn(false);
-  return AI_BlackSlime::ToForkRoutine();
-}
+  void OnLoad() override {
+    View().EnemyAnimation.SpriteHide();
+    After<&AI_EaterSlime::JumpAnimation>(0.05f);
+    Wait(1);
+  }
 
-void AI_EaterSlime::OnLoad() {
-  View().EnemyAnimation.SpriteHide();
-  After<&AI_EaterSlime::JumpAnimation>(0.05f);
-  Wait(1);
-}
+  void JumpAnimation() {
+    int eaterX = -1;
+    for (const auto& slot : Logic().Manager.EnemyList) {
+      const ENUM::Enemy id = slot.Logic.ID();
+      if (id == ENUM::Enemy::BOSS_SHELL_FLAME || id == ENUM::Enemy::BOSS_AUTUMNFIELD_VARAZAREER) {
+        eaterX = slot.Logic.Grid.X();
+      }
+    }
+    const int distance = Logic().Grid.X() - eaterX;
+    const float time = distance >= 2   ? 0.29f
+                       : distance == 1 ? 0.37f
+                                       : std::max(0.05f, 0.21f + 0.16f * static_cast<float>(distance));
+    const float x = Logic().Grid.ViewX();
+    const float y = Logic().Grid.ViewY();
+    View().Tween.AnimationXY(99, time, STATIC::ToViewX(eaterX) - 4, x, nullptr, y - 12, y, nullptr);
+    View().EnemyAnimation.ManualAnimation("SUMMON_JUMP", 0.64f);
+    SE::Get().ToPlay(EnumSE::SE066_USAGI_JUMP_MOVE);
+  }
+};
 
-void AI_EaterSlime::JumpAnimation() {
-  int eaterX = -1;
-  for (const auto& slot : Logic().Manager.EnemyList) {
-    const ENUM::Enemy id = slot.Logic.ID();
-    if (id == ENUM::Enemy::BOSS_SHELL_FLAME || id == ENUM::Enemy::BOSS_AUTUMNFIELD_VARAZAREER) {
-      eaterX = slot.Logic.Grid.X();
+/// A white slime sleeps and harms nobody. Left alone beside the player it gives itself up and leaves him a carrot.
+class AI_WhiteSlime : public Behaviour {
+ public:
+  AI_WhiteSlime(Logic::LogicRoot& logic, int awakeWaitFrame) : Behaviour(logic, awakeWaitFrame) {
+    SleepUntilStruck();
+    Wait(kFirstWait);
+  }
+
+ private:
+  bool IsReady() override { return AwakeWaitCheck(); }
+
+  void ToThink() override {
+    if (isHurt_ || Logic().HP.Current() <= 0 || Logic().ID() == ENUM::Enemy::BOSS_WHITE_SLIME_PRINCESS) return;
+    if (Distance() != 1 || Player().EnchantVariantStates.HidesFrom(Player::Model::Enchant::Watcher::SLEEPERS)) {
+      selfKillCount_ = 0;
+      LockOn(false);
+      Wait(1);
+    } else if (Logic().Debuff.Sleep.IsActive()) {
+      Wait(1);
+      if (++selfKillCount_ < kAwake) return;
+      LockOn(true);
+      Logic().Debuff.Sleep.SetDamageCancel();
+      PlayAwake(View());
+    } else {
+      GiveNinjin();
     }
   }
-  const int distance = Logic().Grid.X() - eaterX;
-  const float time = distance >= 2   ? 0.29f
-                     : distance == 1 ? 0.37f
-                                     : std::max(0.05f, 0.21f + 0.16f * static_cast<float>(distance));
-  const float x = Logic().Grid.ViewX();
-  const float y = Logic().Grid.ViewY();
-  View().Tween.AnimationXY(99, time, STATIC::ToViewX(eaterX) - 4, x, nullptr, y - 12, y, nullptr);
-  View().EnemyAnimation.ManualAnimation("SUMMON_JUMP", 0.64f);
-  SE::Get().ToPlay(EnumSE::SE066_USAGI_JUMP_MOVE);
-}
 
-AI_WhiteSlime::AI_WhiteSlime(Logic::LogicRoot& logic, int awakeWaitFrame) : Behaviour(logic, awakeWaitFrame) {
-  SleepUntilStruck();
-  Wait(kFirstWait);
-}
-
-void AI_WhiteSlime::ToThink() {
-  if (isHurt_ || Logic().HP.Current() <= 0 || Logic().ID() == ENUM::Enemy::BOSS_WHITE_SLIME_PRINCESS) return;
-  if (Distance() != 1 || Player().EnchantVariantStates.HidesFrom(Player::Model::Enchant::Watcher::SLEEPERS)) {
-    selfKillCount_ = 0;
-    LockOn(false);
-    Wait(1);
-  } else if (Logic().Debuff.Sleep.IsActive()) {
-    Wait(1);
-    if (++selfKillCount_ < kAwake) return;
+  void OnDamage() override {
+    if (isHurt_ || Logic().ID() == ENUM::Enemy::BOSS_WHITE_SLIME_PRINCESS) return;
+    isHurt_ = true;
     LockOn(true);
-    Logic().Debuff.Sleep.SetDamageCancel();
     PlayAwake(View());
-  } else {
-    GiveNinjin();
   }
-}
 
-/// It glows, and a second later it is gone.
-void AI_WhiteSlime::GiveNinjin() {
-  if (selfKillCount_ >= kGiveUp) {
-    Logic().HP.SetDamage(Logic().HP.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
-    return;
+  void OnDead() override {
+    if (Logic().ID() == ENUM::Enemy::BOSS_WHITE_SLIME_PRINCESS) return;
+    constexpr float kFlyTime = 0.37f;
+    if (!isHurt_ && selfKillCount_ > kGlow) {
+      Leave({.ItemName = ItemName::ASH_NINJIN, .FlyTimeLength = kFlyTime, .IntEnchants = {Enchant::ASH}});
+    } else if (Player().Inventory.ItemBox_MAIN().ItemData.CountSoot() >= kMuchSoot) {
+      Leave({.ItemName = ItemName::WILD_NINJIN,
+             .FlyTimeLength = kFlyTime,
+             .IntEnchants = {Enchant::GIVE_NINJIN, Enchant::GIVE_ASH}});
+    }
   }
-  if (selfKillCount_ == kGlow) {
-    const auto& tween = View().Tween;
-    Effect::Effect::Get().RollRiseTrail.Animation(tween.ViewX(), tween.ViewY(), {192, 212, 212, 255});
-    SE::Get().ToPlay(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
+
+  /// It glows, and a second later it is gone.
+  void GiveNinjin() {
+    if (selfKillCount_ >= kGiveUp) {
+      Logic().HP.SetDamage(Logic().HP.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
+      return;
+    }
+    if (selfKillCount_ == kGlow) {
+      const auto& tween = View().Tween;
+      Effect::Effect::Get().RollRiseTrail.Animation(tween.ViewX(), tween.ViewY(), {192, 212, 212, 255});
+      SE::Get().ToPlay(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
+    }
+    ++selfKillCount_;
+    Wait(1);
   }
-  ++selfKillCount_;
-  Wait(1);
-}
 
-void AI_WhiteSlime::OnDamage() {
-  if (isHurt_ || Logic().ID() == ENUM::Enemy::BOSS_WHITE_SLIME_PRINCESS) return;
-  isHurt_ = true;
-  LockOn(true);
-  PlayAwake(View());
-}
+  int selfKillCount_ = 0;
+  bool isHurt_ = false;
+};
 
-void AI_WhiteSlime::OnDead() {
-  if (Logic().ID() == ENUM::Enemy::BOSS_WHITE_SLIME_PRINCESS) return;
-  constexpr float kFlyTime = 0.37f;
-  if (!isHurt_ && selfKillCount_ > kGlow) {
-    Leave({.ItemName = ItemName::ASH_NINJIN, .FlyTimeLength = kFlyTime, .IntEnchants = {Enchant::ASH}});
-  } else if (Player().Inventory.ItemBox_MAIN().ItemData.CountSoot() >= kMuchSoot) {
-    Leave({.ItemName = ItemName::WILD_NINJIN,
-           .FlyTimeLength = kFlyTime,
-           .IntEnchants = {Enchant::GIVE_NINJIN, Enchant::GIVE_ASH}});
-  }
-}
-
-static const Mind kMinds[] = {
+const Mind kMinds[] = {
     {"AI_BlackSleepSlime", Make<AI_BlackSlime, &kBlackSleep>},
     {"AI_DontMoveSlime", Make<AI_BlackSlime, &kDontMove>},
     {"AI_WalkSlime", Make<AI_BlackSlime, &kWalk>},
@@ -182,5 +214,7 @@ static const Mind kMinds[] = {
     {"AI_WhiteLinkSlime", Make<AI_WhiteSlime>},
     {"AI_WhiteSleepSlime", Make<AI_WhiteSlime>},
 };
+
+}  // namespace
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Slime
