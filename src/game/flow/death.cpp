@@ -8,7 +8,6 @@
 #include "game/core/component_root.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/behaviour/keeper.h"
-#include "game/player/model/landing.h"
 #include "sequences.h"
 #include "stage_change.h"
 
@@ -142,8 +141,7 @@ engine::Script S09_PlayerDead(Sequence& flow) {
   co_await flow.NextStep();
   PutAway(flow);
   GiveWhatIsDue(flow.World.PhantomObject.Enemy);  // while he has the soot for it
-  ToCatchShots(flow.Player);
-  flow.Save.IsHalfWay = true;  // what he loses is nowhere until it falls
+  flow.Save.IsHalfWay = true;                     // what he loses is nowhere until it falls
   if (!IsIntroduction(flow)) LoseItems(flow);
   co_await flow.Wait(0.016f);
 

@@ -100,6 +100,33 @@ TEST_F(FlightTest, AnArrowThatFindsNoPlaceAnywhereWaits) {
   EXPECT_EQ(stage.DropItem.Waiting().size(), 1u);
 }
 
+/// From then on nothing of his lands, however long it takes until he lies there.
+TEST_F(FlightTest, WhoFallsHasAgainWhatIsInTheAir) {
+  using ENUM::ItemName;
+  data.Player.push_back(data.Player[0]);
+  data.Player[1].ITEM_ID = ItemName::JAVELIN;
+  for (const auto& [effect, shot, inHand] :
+       {std::tuple{ENUM::ShootEffect::FALL_ARROW, ItemName::ARROW, ItemName::JAVELIN},
+        {ENUM::ShootEffect::STRAIGHT_JABELIN, ItemName::JAVELIN, ItemName::TREE_STICK}}) {
+    Load("00000000");
+    Wield(ItemName::JAVELIN);
+    auto& bag = world.Player.Inventory;
+    bag.ItemBox[1].ItemData.Load(ItemName::TREE_STICK, 100, 0, 0, 0, {}, {}, data);
+    bag.ItemBox[1].EquipState = ENUM::EquipState::SUB;
+    bag.ItemBox[3].ItemData.Load(ItemName::ARROW, 1, 0, 0, 0, {}, {}, data);
+    auto& gun = world.Player.Action.Guns[0].Bullet;
+    gun.GUN_AllocateIndex = 0;
+    gun.LinkedAllocateIndexList = 1;
+    gun.Effect.ShootEffect = effect;
+    gun.Target = {.RangeX = 2, .LandingFrame = 30};
+    ASSERT_TRUE(world.Player.ActionEvent.ToShoot(gun));
+    ASSERT_FALSE(bag.ItemBox_Has(shot));
+    world.Player.HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+    EXPECT_TRUE(bag.ItemBox_Has(shot));
+    EXPECT_EQ(bag.ItemBox_MAIN().ItemData.ItemName(), inHand) << "a dead man takes no other weapon";
+  }
+}
+
 TEST_F(FlightTest, TheFloatIsDrawnInWhenHeDoesSomethingElse) {
   data.Player[0].ITEM_ID = ENUM::ItemName::FISHING_ROD;
   Load("00000000");

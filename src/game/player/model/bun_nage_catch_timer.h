@@ -12,6 +12,7 @@ class BunNageCatchTimer {
     equipmentName_ = itemName;
     timer_.Start(timeLength);
   }
+  void Stop() { timer_.Stop(); }
   bool IsActive() const { return timer_.Enabled(); }
   bool GetAvailableCatch(const GenericUtility::ItemData& item) const {
     return IsActive() && item.ItemName() == equipmentName_ && item.IsEquipment();

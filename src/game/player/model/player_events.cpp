@@ -3,6 +3,7 @@
 #include "game/core/data_asset_root.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/world/camera_work.h"
+#include "landing.h"
 #include "player_model.h"
 #include "travel.h"
 
@@ -48,7 +49,10 @@ void PlayerModel::Event_UpdateHP() {
 }
 
 void PlayerModel::Event_Dead() {
-  if (HP.HP_Current() <= 0) Enemy.StopAI_WhenPlayerDead();
+  if (HP.HP_Current() > 0) return;
+  BunNageCatchTimer.Stop();  // a dead man takes no other weapon in hand
+  ToCatchShots(*this);       // from now on none of them lands
+  Enemy.StopAI_WhenPlayerDead();
 }
 
 void PlayerModel::Event_OverHeal_UpdateTimer() {
