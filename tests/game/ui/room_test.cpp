@@ -235,6 +235,13 @@ TEST_P(RoomTest, WhatIsTouchedTellsWhatItIs) {
   tells(over(hand->Player.Grid), "MSG_HERO_TOLD");
   tells(map.Get("StageNameTag").WorldPlace(), "MSG_LAND_TOLD");
   tells(map.Get("PlayerPoint").WorldPlace(), "MSG_HERE_TOLD");
+  hand->Arm(ENUM::ItemName::USAGI_SWORD_BUNNY);
+  engine::TakeLog();
+  for (const auto& [ring, text] : {std::pair("Command_HOLD", "MSG_GUARD_TOLD"), {"Command_FLICK", "MSG_PARRY_TOLD"}}) {
+    hand->Pass(1);
+    tells(Views("Command").at(0)->Get(ring).WorldPlace(), text);
+  }
+  EXPECT_EQ(engine::TakeLog().find("error"), std::string::npos);
   hand->Stand(22, 6);
   const auto& foes = hand->World.Enemy.EnemyList;
   const auto door =

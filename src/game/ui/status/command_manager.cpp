@@ -1,5 +1,6 @@
 #include "command_manager.h"
 
+#include "game/core/classify.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/threat.h"
 #include "game/phantom_object_root.h"
@@ -49,7 +50,8 @@ std::string CommandManager::MeaningAt(engine::Point place) const {
   const bool isHeld = ring->Part == "Command_HOLD";
   const PlayersAbility move = isHeld ? command.Hold() : command.FlickR();
   const auto special = view_.Told.Settings.find(engine::NameOf(move));
-  TextID told = Data().GetPlayersAbility(move).TELLS;
+  const bool hasRow = move != PlayersAbility::NONE && !ENUM::IS_PRIMARY(move);
+  TextID told = hasRow ? Data().GetPlayersAbility(move).TELLS : TextID::NONE;
   if (special != view_.Told.Settings.end()) told = engine::MemberOf<TextID>(special->second).value_or(told);
   const std::string& use = Data().GetTextTag(told == TextID::NONE ? ring->Text : told);
   const std::string& name = (isHeld ? hold_ : flick_).Name();
