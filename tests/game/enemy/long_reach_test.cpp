@@ -14,17 +14,17 @@ using ENUM::ItemName;
 using ENUM::PlayersAbility;
 using GameSystem::World2D::PhantomObject::Enemy::Logic::LogicRoot;
 
-/// Each foe at home, and somebody who holds a long weapon ready, strikes from two cells away, and steps back again.
+/// Each foe at home, and somebody who strikes from afar with a long weapon, and steps back again.
 class LongReachTest : public WorldTest {
  protected:
-  static constexpr int kReach = 2;
   static constexpr int kLife = 999;
-  static constexpr int kBlows = 4;  ///< who falls sooner has had no time
-  static constexpr int kLongest = 60 * 60;
+  static constexpr int kBlows = 4;          ///< who falls sooner has had no time
+  static constexpr int kLongest = 60 * 10;  ///< nobody has the patience for more
 
   struct Blow {
     ItemName Weapon{};
     PlayersAbility Ability{};
+    int Reach = 0;
   };
 
   LongReachTest() {
@@ -35,20 +35,20 @@ class LongReachTest : public WorldTest {
     stage.RespawnTable.OneTimeInitialize();
   }
 
-  /// What a weapon can begin with and needs neither an arrow nor an opening for.
+  /// What a weapon strikes when it is held and costs neither an arrow nor the weapon itself, from each distance.
   std::vector<Blow> LongBlows() const {
     std::vector<Blow> blows;
     for (const DataAsset_Player& weapon : data.Player) {
       const auto keys = GameSystem::World2D::PhantomObject::Player::Input::ToCommandList(weapon, false);
-      const PlayersAbility name = keys.FirstHold();
-      const auto ability = std::ranges::find(data.PlayersAbility, name, &DataAsset_PlayersAbility::ABILITY_ID);
-      if (ability == data.PlayersAbility.end() || ability->CATEGORIZE_QUICK_SHOT || ability->REQUEST_HAS_BUNNAGE ||
-          ability->RECAST_STOCK > 0)
-        continue;
-      const bool isLong = std::ranges::any_of(
-          ability->SHOT, [](const DataAsset_Shot& shot) { return shot.RANGE_X == kReach && shot.VALUE > 1; });
-      if (isLong && std::ranges::find(blows, name, &Blow::Ability) == blows.end())
-        blows.push_back({weapon.ITEM_ID, name});
+      for (const PlayersAbility name : {keys.FirstHold(), keys.HoldStages.Ability[2]}) {
+        const auto ability = std::ranges::find(data.PlayersAbility, name, &DataAsset_PlayersAbility::ABILITY_ID);
+        if (ability == data.PlayersAbility.end() || ability->CATEGORIZE_QUICK_SHOT || ability->REQUEST_HAS_BUNNAGE ||
+            std::ranges::find(blows, name, &Blow::Ability) != blows.end())
+          continue;
+        for (const DataAsset_Shot& shot : ability->SHOT) {
+          if (shot.RANGE_X > 1 && shot.VALUE > 1) blows.push_back({weapon.ITEM_ID, name, shot.RANGE_X});
+        }
+      }
     }
     return blows;
   }
@@ -92,7 +92,7 @@ class LongReachTest : public WorldTest {
   }
 
   /// Whether he comes, strikes, guards or drives the hero to the edge before he falls.
-  bool Answers(LogicRoot& foe, PlayersAbility blow) {
+  bool Answers(LogicRoot& foe, const Blow& blow) {
     auto& player = world.Player;
     player.HP.Initialize_FirstTime(kLife, kLife);
     for (auto& place : world.Enemy.EnemyList) {
@@ -106,10 +106,10 @@ class LongReachTest : public WorldTest {
         return true;
       if (!player.IsAtRest()) continue;
       const int distance = foe.Grid.X() - player.Grid.X();
-      if (distance < kReach && !player.Grid.IsAvailable_ToBackward()) return true;
-      if (distance != kReach) {
-        player.SetAction(distance < kReach ? PlayersAbility::MoveBack : PlayersAbility::MoveForward);
-      } else if (player.SetAction(blow)) {
+      if (distance < blow.Reach && !player.Grid.IsAvailable_ToBackward()) return true;
+      if (distance != blow.Reach) {
+        player.SetAction(distance < blow.Reach ? PlayersAbility::MoveBack : PlayersAbility::MoveForward);
+      } else if (player.SetAction(blow.Ability)) {
         ++blows;
       }
     }
@@ -117,16 +117,16 @@ class LongReachTest : public WorldTest {
   }
 
   /// Chance decides what he does, so he has three tries.
-  bool EverAnswers(const Home& home, PlayersAbility blow) {
+  bool EverAnswers(const Home& home, const Blow& blow) {
     for (int tries = 0; tries < 3; ++tries) {
       LogicRoot& foe = Enter(home);
-      if (!Stand(foe.Grid.X() - kReach, foe) || Answers(foe, blow)) return true;
+      if (!Stand(foe.Grid.X() - blow.Reach, foe) || Answers(foe, blow)) return true;
     }
     return false;
   }
 };
 
-TEST_F(LongReachTest, NobodyIsCutDownFromTwoCellsAwayWithoutAnAnswer) {
+TEST_F(LongReachTest, NobodyIsCutDownFromAfarWithoutAnAnswer) {
   engine::SeedRandom(1);
   const std::vector<Home> homes = Homes();
   const std::vector<Blow> blows = LongBlows();
@@ -134,8 +134,8 @@ TEST_F(LongReachTest, NobodyIsCutDownFromTwoCellsAwayWithoutAnAnswer) {
   for (const Blow& blow : blows) {
     Wield(blow.Weapon);
     for (const Home& home : homes) {
-      EXPECT_TRUE(EverAnswers(home, blow.Ability)) << engine::NameOf(home.Stage) << ": " << engine::NameOf(home.Foe)
-                                                   << " dies of " << engine::NameOf(blow.Ability);
+      EXPECT_TRUE(EverAnswers(home, blow)) << engine::NameOf(home.Stage) << ": " << engine::NameOf(home.Foe) << " dies of "
+                                           << engine::NameOf(blow.Ability) << " from " << blow.Reach << " cells away";
     }
   }
 }
