@@ -138,14 +138,16 @@ class AI_Barricade_HoleTrapCoffer : public AI_Barricade {
     if (IsAlive()) {
       View().EnemyAnimation.ManualAnimation("BRIDGE_FALL", kHoleTime);
     } else {
-      ShowHole();
+      After<&AI_Barricade_HoleTrapCoffer::BreakOpen>(0);
       After<&AI_Barricade_HoleTrapCoffer::ShowHole>(kGone);
     }
     Stage().Field.SetKeepOut(Logic().Grid.X() - 1, Logic().Grid.Y(), true);
     After<&AI_Barricade_HoleTrapCoffer::Close>(kHoleTime);
   }
 
-  /// Also when that blow has broken the coffer.
+  /// That blow has also broken the coffer.
+  void BreakOpen() { View().EnemyAnimation.ManualAnimation("BREAK_OPEN", 0, 1, true); }
+
   void ShowHole() { View().EnemyAnimation.ManualAnimation("HOLE", kHoleTime, 1, true); }
 
   void Close() {
