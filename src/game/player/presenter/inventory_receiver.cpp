@@ -77,6 +77,7 @@ void InventoryReceiver::ItemBox_ThrowItem() {
   ui.Button_Inventory.SetSync_Player_Inventory_UpdateContent();
   ui.Button_Bag.SetSync_Inventory_UpdateContent();
   ui.ItemDetailWindow.SetUnvisible();
+  player_.SetStateNameHeader();  // perhaps without his last arrow
 }
 
 void InventoryReceiver::ItemBox_EatedFood() {
