@@ -39,11 +39,11 @@ engine::Script S11_DeadRecall_ToLobby(Sequence& flow) {
   flow.Save.Save();
   flow.Player.Whole.Initialize();
   EnterStage(flow, home, {.Arrival = Arrival::WARP_POINT, .HasUniqueThings = true});
+  Uncover(flow);  // at once: a gift that he is loaded with may have ended the dark
   flow.Body.SpriteHide();
   if (home == Stage::INTRODUCTION) flow.Body.Wait();
   co_await flow.NextStep();
   flow.World.BackPict.ToScroll_FieldIn(2.12f);
-  Uncover(flow);
   LandCamera(flow, 2.24f);
   flow.UI.Map.SetSync_UpdateStage();
   flow.Root.Singleton.Sound.BGM.ToPlay(SoundSystem::EnumBGM::BGM_27_ASH_NEST, 5);

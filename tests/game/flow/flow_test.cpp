@@ -281,7 +281,13 @@ TEST_F(FlowTest, OneStageGivesWayToAFarOneInTheDark) {
   };
   const std::function<void()> kWays[] = {[&] { Player().Transport.Stage.Set(Stage::ASH_DRIFT_02, -1, -1, 2, 0, 0); },
                                          [&] { Player().Warp.SetExcute(StageNow(), Stage::FOREST_06); },
-                                         [&] { Player().Transport.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 2, 0, 0); }};
+                                         [&] { Player().Transport.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 2, 0, 0); },
+                                         [&] {  // with a gift that ends a dark moment of its own
+                                           Player().Inventory.ItemBox_MAIN().ItemData = Logic().NewItem(
+                                               ENUM::ItemName::CLAYMORE, 0, 0, {ENUM::Enchant::DANGER_SPEED});
+                                           Die();
+                                           Player().Transport.Retry.Activate_Lobby();
+                                         }};
   for (const auto& leave : kWays) {
     const Stage from = StageNow();
     leave();
