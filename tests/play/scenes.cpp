@@ -481,7 +481,8 @@ std::string FlawsOf(engine::Session& session) {
   std::erase_if(seen, [&](const Written& one) { return std::ranges::count(before, one) == 0; });
 
   constexpr float kMostSqueezed = 0.7f;
-  const engine::Box screen = engine::Box::Around({}, {STATIC::SCREEN_LAYOUT_WIDTH, GameSystem::UI::LayoutHeight()});
+  const float width = 2 * session.Screen.Interface.FromScreen(session.Screen.Size()).x;
+  const engine::Box screen = engine::Box::Around({}, {width, GameSystem::UI::LayoutHeight()});
   std::string flaws;
   for (auto one = seen.begin(); one != seen.end(); ++one) {
     const engine::Box& place = one->Place;

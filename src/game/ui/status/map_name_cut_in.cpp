@@ -75,9 +75,10 @@ void MapNameCutIN::Show(std::string_view main, TextID sub) {
   Begin();
 }
 
-/// By a notice, or by a board that he walks past.
+/// By a notice, by a board that he walks past, or by the names of those whom he fights.
 bool MapNameCutIN::IsPlaceTaken() const {
-  return ui_.MessageBox.IsShown() || ui_.TipMsg.LowerEdge() < std::numeric_limits<float>::max();
+  return ui_.MessageBox.IsShown() || ui_.EnemyHP.IsVisualized() ||
+         ui_.TipMsg.LowerEdge() < std::numeric_limits<float>::max();
 }
 
 void MapNameCutIN::Begin() {
@@ -92,11 +93,12 @@ void MapNameCutIN::Look() {
   Begin();
 }
 
-/// A blow ends it: he has to see who strikes. Whoever asks for something else has not read it yet.
+/// A blow ends it: he has to see who strikes. Whoever asks for something else has not read it yet, or needs it no more.
 void MapNameCutIN::Fade(float share) {
-  constexpr float kRead = 0.45f;
+  constexpr float kRead = 0.45f, kGoes = 0.8f;
   if (World2D::PhantomObject::Enemy::FindThreat(Player().Enemy)) return Hide();
-  if (share < kRead && IsPlaceTaken()) {
+  if (share < kGoes && IsPlaceTaken()) {
+    if (share >= kRead) return fade_.Start({.From = kGoes, .To = 1, .Length = 0.3f});
     Hide();
     return Begin();
   }
