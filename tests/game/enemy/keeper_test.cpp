@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <sstream>
 
+#include "game/enemy/view/view_root.h"
 #include "game/player/model/player_model.h"
 #include "tests/assets.h"
 #include "tests/world.h"
@@ -88,8 +89,11 @@ TEST_F(KeeperTest, TheForestsChangesHisWeapons) {
   EXPECT_NE(Act(30).find("SHADOW_STITCH HI_ANGLE_SHOT_R4 HI_ANGLE_SHOT_R3 "), std::string::npos);
 
   keeper.Debuff.BearTrap.SetStore(9999);
+  auto& tween = world.Enemy.EnemyList[0].View.Tween;
+  tween.AnimationX(99, 1, keeper.Grid.ViewX() + STATIC::ONE_GRID_DISTANCE, keeper.Grid.ViewX());
   keeper.AI->Event_FALTER();
   Frames(6);
+  EXPECT_NEAR(tween.ViewX(), keeper.Grid.ViewX(), 3) << "the trap ends his step";
   EXPECT_EQ(keeper.Parameter.DAMAGE_RATE.SLASH, 150);
   Act(10);
   EXPECT_EQ(keeper.Parameter.DAMAGE_RATE.SLASH, 100);

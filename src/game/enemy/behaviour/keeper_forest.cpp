@@ -143,7 +143,7 @@ void AI_DarkForestArcher::OnFalter() {
 void AI_DarkForestArcher::CheckBearTrap() {
   auto& tween = View().Tween;
   if (tween.ViewX() != Logic().Grid.ViewX()) {
-    tween.SetXY(Logic().Grid.ViewX(), Logic().Grid.ViewY(), true);
+    tween.ToCell();
     tween.ToShake(0.32f, 2);
     View().EnemyAnimation.DamageFace();
   }
