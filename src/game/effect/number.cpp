@@ -8,6 +8,7 @@
 #include "engine/random.h"
 #include "engine/screen.h"
 #include "game/core/static.h"
+#include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
 #include "game/paper/digits.h"
@@ -86,7 +87,8 @@ void Number::Unvisible() {
 }
 
 void Number::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const {
-  if (tint.a == 0) return;
+  const bool isOverLesson = risen_ > 0 && Effect::Get().PopUpTag.IsTeaching(X());
+  if (tint.a == 0 || isOverLesson) return;
   paper::DrawDigits(canvas, place * engine::Matrix::At({0, risen_}), {digits_, length_}, kHeight * scale_,
                     Multiply(way_.Body, tint), Multiply(way_.Frame, tint));
 }

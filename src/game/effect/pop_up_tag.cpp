@@ -1,12 +1,27 @@
 #include "pop_up_tag.h"
 
+#include <cmath>
+
 #include "engine/fonts.h"
+#include "engine/loop.h"
 #include "engine/screen.h"
 #include "game/core/data_asset_root.h"
 #include "game/paper/kit.h"
 #include "game/paper/recipe_book.h"
 
 namespace GameSystem::World2D::PhantomObject::Effect {
+
+void PopUpTag::Teach(std::string_view word, float viewX, float viewY) {
+  constexpr float kRead = 1.1f;  // not only seen
+  lessonX_ = viewX;
+  lessonEnd_ = engine::Loop::Current().GameTime() + kRead;
+  Show(word, viewX, viewY, kRead);
+}
+
+bool PopUpTag::IsTeaching(float viewX) const {
+  return std::abs(viewX - lessonX_) < STATIC::ONE_GRID_DISTANCE / 2 &&
+         engine::Loop::Current().GameTime() < lessonEnd_;
+}
 
 void PopUpTag::Show(std::string_view word, float viewX, float viewY, float timeLength, float depth) {
   const std::string_view name = paper::Kit::Get().Effects()["PopUpTag"].Setting(std::string("Text_").append(word));

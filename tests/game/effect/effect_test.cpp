@@ -79,6 +79,21 @@ TEST_F(EffectTest, AWeakerMomentDoesNotEndAStrongerOne) {
   EXPECT_FALSE(dark());
 }
 
+TEST_F(EffectTest, ANumberThatRisesLeavesRoomForWhatIsToBeLearnt) {
+  engine::Canvas canvas;
+  const auto drawn = [&](float lessonX) {
+    world.Effect.SetSync_UpdateStage();
+    world.Effect.Number.ToHeal(0, 0, 5);
+    Frames(6);
+    world.Effect.Number.ToHeal(0, 0, 5);
+    world.Effect.PopUpTag.Early(lessonX, 0);
+    Frames(12);
+    screen.Draw(canvas);
+    return canvas.Vertices().size();
+  };
+  EXPECT_LT(drawn(0), drawn(60));
+}
+
 TEST_F(EffectTest, SootFliesToItsPlaceOrAfterThePlayerAndRestsThere) {
   Load("0000");
   for (const bool toPlayer : {false, true}) {
