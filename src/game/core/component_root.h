@@ -4,10 +4,9 @@
 #include "game/flow/adverts.h"
 #include "game/flow/facilitator_manager.h"
 #include "game/player/input/play_pad.h"
+#include "game/ui/status/first_steps.h"
 #include "game/ui/status/pad_look.h"
-#include "game/ui/status/voice.h"
 #include "game/ui/ui_root.h"
-#include "game/ui/widgets/tap_hint.h"
 #include "game/world/world_2d_root.h"
 #include "singleton_root.h"
 
@@ -27,23 +26,14 @@ class ComponentRoot {
   UI::PadLook LeftPad{PlayPad.LEFT, -1};
   UI::PadLook RightPad{PlayPad.RIGHT, 1};
   UI::ThumbRest ThumbRest{World2D.PhantomObject.Player, LeftPad, RightPad, UI.Command};
-  UI::TapHint FirstStep{PlayPad.RIGHT, [this] { return IsInWood() && AwaitsStep(); }, 1};
-  UI::TapHint StuckStep{PlayPad.RIGHT, [this] { return !IsInWood() && AwaitsStep(); }, 4};
-  UI::TapHint StepToKeeper{PlayPad.RIGHT, [this] { return AwaitsCompany(); }, 1};
-  UI::TapHint FirstStepBack{PlayPad.LEFT, [this] { return MayTurnBack(); }, 1};
-  UI::TapHint FirstSign{UI.HP.Sign(), [this] { return AwaitsFirstReading(); }, 1};
+  UI::FirstSteps FirstSteps{UI, PlayPad, Voice};
   AdsView::Interstitial AdvertService;
   AdsView::AdsView Adverts{AdvertService};
   Facilitator::FacilitatorManager Flow{*this};
 
  private:
   void ConnectProperty();
-  bool AwaitsStep() const;
-  bool AwaitsCompany() const;
-  bool MayTurnBack() const;
-  bool AwaitsFirstReading() const;
   bool IsPlaying() const;
-  bool IsInWood() const;
 };
 
 }  // namespace GameSystem

@@ -393,16 +393,6 @@ TEST_F(AshDriftTest, WhoeverWaitsBesideHimIsGivenTheCarrot) {
                                   [](const auto& item) { return item.ItemData.ItemName() == ItemName::ASH_NINJIN; }));
 }
 
-TEST_F(AshDriftTest, WhoTakesTheCarrotAtOnceCanReadItsWarning) {
-  Wield(ItemName::USAGI_SWORD_BUNNY, {ENUM::Enchant::USAGI_LINK});
-  world.Player.Grid.SetEnter(1, 0, 0, false);
-  for (int second = 0; second < 30 && keeper.HP.Current() > 0; ++second) Frames(60);
-  world.Player.SetAction(ENUM::PlayersAbility::MoveForward);
-  Frames(60 * 4);
-  EXPECT_TRUE(world.Player.Inventory.ItemBox_Has(ItemName::ASH_NINJIN));
-  EXPECT_TRUE(ui.MessageBox.Tells(ENUM::TextID::TIP_CONTENT_USAGI_LINK));
-}
-
 TEST_F(AshDriftTest, TheDeadDoNothingMore) {
   using enum SoundSystem::EnumSE;
   const auto hears = [&](SoundSystem::EnumSE sound) { return std::ranges::count(se.Played, sound) > 0; };

@@ -144,20 +144,6 @@ TEST_F(OpenBagTest, WhoMadeRoomTakesWhatLiesAtHisFeet) {
   }
 }
 
-TEST_F(OpenBagTest, TheFirstFoodOfAshComesWithAWarningToWhoeverHasTheRabbit) {
-  const std::string& warning = data.GetTextTag(ENUM::TextID::TIP_CONTENT_USAGI_LINK);
-  GenericUtility::ItemData ash;
-  const auto take = [&] { world.Player.SetInventory_TakeDropItem_OnFlyingCatch(ash); };
-  ash.Load(ItemName::ASH_NINJIN, 1, 0, 0, 0, {}, {Enchant::ASH}, data);
-  Put(2, ItemName::CLAYMORE, {Enchant::USAGI_LINK});
-  take();
-  EXPECT_TRUE(Reads(warning));
-  Steps(600);
-  Boxes()[5].ToRemove();
-  take();
-  EXPECT_FALSE(Reads(warning));
-}
-
 TEST_F(OpenBagTest, AFlickThrowsInItsDirection) {
   Open();
   Press(Slot(3));
@@ -177,7 +163,7 @@ TEST_F(OpenBagTest, FoodIsEatenAsLongAsItTakes) {
   EXPECT_TRUE(Boxes()[3].IsEmpty()) << "in real time";
 }
 
-TEST_F(OpenBagTest, WhoHoldsOnIsToldToLetGoUntilHeKnows) {
+TEST_F(OpenBagTest, WhoHoldsOnIsToldToLetGo) {
   const auto isTold = [this](int steps) {
     Put(3, ItemName::BREAD);
     Press(Slot(3));
@@ -192,8 +178,6 @@ TEST_F(OpenBagTest, WhoHoldsOnIsToldToLetGoUntilHeKnows) {
   Open();
   EXPECT_TRUE(isTold(kTooLong));
   EXPECT_FALSE(isTold(kInTime));
-  EXPECT_TRUE(isTold(kTooLong)) << "once may be chance";
-  EXPECT_FALSE(isTold(kTooLong));
 }
 
 TEST_F(OpenBagTest, AFingerShowsWhatHasToBeHeldLonger) {

@@ -1,5 +1,6 @@
 #include "engine/learnt_names.h"
 #include "game/player/model/player_model.h"
+#include "game/ui/status/voice.h"
 #include "touch_ui.h"
 
 namespace {
@@ -28,6 +29,7 @@ class PanTest : public InterfaceTest {
 
   bool Heard(SoundSystem::EnumSE sound) const { return std::ranges::count(se.Played, sound) > 0; }
 
+  GameSystem::UI::Voice voice{screen.World, singleton.BinarySaveData.Scribe, ui, [] { return false; }};
   Point key;
 };
 

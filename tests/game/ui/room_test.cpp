@@ -140,37 +140,6 @@ TEST_P(RoomTest, NamesOfThingsLeaveTheOtherWeaponsLifeToBeRead) {
   for (const View* name : names) EXPECT_GT(Around(name, "ButtonWindow").left, life.WorldPlace().x + kThreeDigits);
 }
 
-TEST_P(RoomTest, AKeepersGiftWaitsForTheDancersOnHisBar) {
-  Show("awake", 1);
-  const engine::Node& gift = Views("EnemyHP").at(0)->In("Boss").Get("GiftName");
-  ASSERT_TRUE(gift.Shown());
-  hand->UI.ChanceDance.Animation(1);
-  EXPECT_FALSE(gift.Shown());
-  hand->Pass(1.1f);
-  EXPECT_TRUE(gift.Shown());
-}
-
-/// The keeper has another sign by then, or another keeper has his bar. Their gifts are known.
-TEST_P(RoomTest, WhatAKeepersGiftDoesIsToldOfNoOtherGift) {
-  for (const bool isAnother : {false, true}) {
-    Show("awake", 1);
-    const engine::Node& gift = Views("EnemyHP").at(0)->In("Boss").Get("GiftName");
-    ASSERT_TRUE(gift.Shown());
-    const auto& keeper = *std::ranges::find_if(hand->World.Enemy.EnemyList, [](const auto& slot) {
-      return slot.Logic.ID() == ENUM::Enemy::BOSS_DARKFOREST_ARCHER;
-    });
-    hand->Player.ItemCollection.SetSync_GainItem(ENUM::ItemName::CLAYMORE, ENUM::Enchant::BERSERKER);
-    if (isAnother) {
-      hand->UI.EnemyHP.SetUnvisible(true);
-      hand->UI.EnemyHP.SetBossAwakening(keeper.Logic);
-    }
-    hand->UI.EnemyHP.SetBossEnchantIcon(keeper.Logic, ENUM::Enchant::BERSERKER);
-    hand->UI.ChanceDance.Animation(0.3f);
-    hand->Pass(0.5f);
-    EXPECT_FALSE(gift.Shown());
-  }
-}
-
 /// Wherever the player has moved the map.
 TEST_P(RoomTest, TheMapIsNotReadThroughWhatLiesOverIt) {
   constexpr int kLesson = 9;
@@ -398,22 +367,6 @@ TEST_P(RoomTest, WhatIsExplainedDoesNotCoverAKeepersBlow) {
     session.Steps(1);
   }
   EXPECT_EQ(blows, 3);
-}
-
-TEST_P(RoomTest, OnlySootThatHeGainsSaysItsName) {
-  Show("take", 0);
-  const auto isNamed = [&](int soot) {
-    hand->Player.Inventory.ItemBox_MAIN().ItemData.SetCountSoot(soot);
-    hand->UI.CountSoot.SetSync_UpdateCountSoot();
-    const auto& sign = *Views("CountSoot").at(0);
-    EXPECT_EQ(sign.Get<GameSystem::UI::Text>("UI_GlyphText").Label::Text(), std::to_string(soot) + "%");
-    const auto& name = sign.Get<GameSystem::UI::Text>("Name");
-    return name.Shown() && name.Label::Text() == hand->Data.GetTextTag(ENUM::TextID::ITEM_DETAIL_COUNT_SOOT_TAG);
-  };
-  EXPECT_FALSE(isNamed(37)) << "as he left it";
-  EXPECT_TRUE(isNamed(39));
-  hand->Pass(21);
-  EXPECT_FALSE(isNamed(39));
 }
 
 TEST_P(RoomTest, ATakenThingStartsForTheBagAtHisChest) {

@@ -386,6 +386,14 @@ TEST_F(WindowTest, WhatHeHasReadComesNoMoreByItselfWheneverHeGoesOn) {
   EXPECT_FALSE(comesOnHisWay());
 }
 
+TEST_F(WindowTest, TheFirstFoodOfAshComesWithAWarning) {
+  Start(Stage::LOBBY);
+  auto& box = Player().Inventory.ItemBox[2].ItemData;
+  box.Load(ENUM::ItemName::ASH_NINJIN, 1, 0, 0, 0, {}, {ENUM::Enchant::ASH}, RealData());
+  session.Steps(60);
+  EXPECT_TRUE(root->UI.MessageBox.Tells(ENUM::TextID::TIP_CONTENT_USAGI_LINK));
+}
+
 TEST_F(WindowTest, WhatStandsThereTellsWhatItIs) {
   const auto tap = [this](engine::Point thing) {
     session.Tap(GameSystem::UI::World2DXYZ_To_UIXY(thing));

@@ -150,13 +150,8 @@ void Keeper::PlayUsagiSmoke() {
   Effect::Effect::Get().Smoke.UsagiSmoke.Animation(Logic().Grid.ViewX(), Logic().Grid.ViewY() + 21);
 }
 
-/// The last thing that he does has a name, as his blows had. The warning that comes with what he has left goes before.
 void Keeper::EndFall() {
   SE::Get().ToPlay(EnumSE::SE111_SLAYED_BOSS);
-  auto& notice = UIRoot::Get().MessageBox;
-  if (!notice.Tells(Logic().Manager.Data.GetPlayer(ENUM::ItemName::ASH_NINJIN).TELLS))
-    notice.Display(std::string(Logic().Parameter.ENEMY_TEXT) + " – " +
-                   Logic().Manager.Data.GetTextTag(ENUM::TextID::ABILITY_NAME_RELEASE));
   UIRoot::Get().Map.SetSync_UpdateStage();  // it had made room for his gauges
   Give(1);
 }

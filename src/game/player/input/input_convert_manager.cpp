@@ -1,11 +1,9 @@
 #include "input_convert_manager.h"
 
-#include "engine/learnt_names.h"
 #include "engine/log.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset.h"
 #include "game/player/model/player_model.h"
-#include "game/ui/ui_root.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Input {
 
@@ -144,8 +142,7 @@ void InputConvertManager::ToHold() {
     player_.SetAction(ability);
   }
   const bool throwsIt = !ENUM::IS_PRIMARY(ability) && player_.Ability.GetAbility(ability).REQUEST_HAS_BUNNAGE;
-  if (throwsIt && player_.Inventory.ItemBox_Index_SUB() < 0)
-    UIRoot::Get().MessageBox.Display(engine::Named<ENUM::TextID>("MSG_ONE_WEAPON"));
+  if (throwsIt && player_.Inventory.ItemBox_Index_SUB() < 0) OnRefusal(Refusal::SECOND_WEAPON);
 }
 
 bool InputConvertManager::ToFlick(PlayersAbility ability) {

@@ -24,6 +24,9 @@ enum class Motion {
   INJECTION_END
 };
 
+/// What he wants in vain.
+enum class Refusal { SECOND_WEAPON, THROW_FROM_HAND, EAT_AS_SLIME, GO_HOME, GO_HOME_BOUND, ROOM };
+
 /// The one way in for the player's wishes: what pads and buttons send becomes a step, a journey, a thing taken up, or
 /// what the weapon does with it.
 class InputConvertManager : public engine::Current<InputConvertManager>, public engine::Component {
@@ -32,6 +35,7 @@ class InputConvertManager : public engine::Current<InputConvertManager>, public 
   engine::Event<> OnSuspendAutoClick;  ///< another key has come between the taps that go on by themselves
   engine::Event<bool> OnAutoClick;     ///< taps go on by themselves now, or no more
   engine::Event<Motion, int> OnMotion;
+  engine::Event<Refusal> OnRefusal;
 
   explicit InputConvertManager(Model::PlayerModel& player);
 
@@ -84,7 +88,7 @@ class InputConvertManager : public engine::Current<InputConvertManager>, public 
   void ToItemBoxThrow(ENUM::ActionKey key, int itemBoxIndex);
   void ToEatStart(int itemBoxIndex);
   void ToEatComplate(int itemBoxIndex);
-  bool HasRoom(int things);  ///< otherwise he is told that the bag is full
+  bool HasRoom(int things);
   bool ToPutAwaySkillet();
   void ToCook();
   void ToPullFromBank();

@@ -1,6 +1,5 @@
 // What the player does with the things in his bag and around him.
 
-#include "engine/learnt_names.h"
 #include "engine/log.h"
 #include "engine/random.h"
 #include "game/core/data_asset_root.h"
@@ -125,7 +124,7 @@ void InputConvertManager::ToItemBoxThrow(ActionKey key, int itemBoxIndex) {
     OnMotion(Motion::EAT_STOP, itemBoxIndex);
     ui.Button_Inventory.SetSync_Player_Inventory_UpdateContent();
   } else if (itemBoxIndex == player_.Inventory.ItemBox_Index_MAIN()) {
-    ui.MessageBox.Display(engine::Named<TextID>("MSG_IN_HAND"));
+    OnRefusal(Refusal::THROW_FROM_HAND);
   }
   SE::Get().ToPlay(engine::Random(100) % 3 == 1 ? EnumSE::SE065_WIND_SLASH_C : EnumSE::SE063_WIND_SLASH_A);
 }
@@ -133,17 +132,12 @@ void InputConvertManager::ToItemBoxThrow(ActionKey key, int itemBoxIndex) {
 void InputConvertManager::ToEatStart(int itemBoxIndex) {
   const ItemData* food = FindOpenBox(itemBoxIndex);
   if (!food || !food->IsFood()) return;
-  UIRoot& ui = UIRoot::Get();
-  if (!IsEatable(itemBoxIndex)) {
-    ui.MessageBox.Display(TextID::MSG_CANT_EAT_SLIME);
-    return;
-  }
+  if (!IsEatable(itemBoxIndex)) return OnRefusal(Refusal::EAT_AS_SLIME);
   if (player_.IsInVain(*food)) {
-    const bool isHeld = Model::IsHomeInReach(player_);
-    ui.MessageBox.Display(isHeld ? engine::Named<TextID>("MSG_PASSES_TOLD") : engine::Named<TextID>("MSG_NO_WAY_HOME"));
+    OnRefusal(Model::IsHomeInReach(player_) ? Refusal::GO_HOME_BOUND : Refusal::GO_HOME);
     return SE::Get().ToPlay(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
   }
-  ui.AbilityName.DisplayPlayerAbilityName(player_.Data.GetTextTag(TextID::ABILITY_NAME_EAT));
+  UIRoot::Get().AbilityName.DisplayPlayerAbilityName(player_.Data.GetTextTag(TextID::ABILITY_NAME_EAT));
   OnMotion(Motion::EAT_START, itemBoxIndex);
 }
 
@@ -176,7 +170,7 @@ bool InputConvertManager::HasRoom(int things) {
   const auto& bag = player_.Inventory;
   if (bag.ItemBox_HasItem() + things <= bag.ItemBox_HasBox()) return true;
   UIRoot::Get().Button_Bag.ShowOpening();
-  UIRoot::Get().MessageBox.Display(engine::Named<TextID>("MSG_BAG_FULL"));
+  OnRefusal(Refusal::ROOM);
   SE::Get().ToPlay(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
   return false;
 }

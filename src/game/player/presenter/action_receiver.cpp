@@ -148,7 +148,7 @@ void ActionReceiver::AwaitRelease() const {
   constexpr float kShotComes = 3;
   const Ability& ability = AbilityOf(player_.Logic.Action.GetCharge_OnPress().ReachedAbility());
   if (ability.ATTACK_INBIZ_FACTOR == ENUM::InbincibleCategory::BLADE_CATCH) return;
-  player_.View.ChargeBar.AwaitRelease(View::Hold::BLOW, ability.SWING_REFRECTION_EFFECT_FRAME > 0 ? kShotComes : 0);
+  player_.View.ChargeBar.AwaitRelease(ability.SWING_REFRECTION_EFFECT_FRAME > 0 ? kShotComes : 0, "ABOVE");
 }
 
 void ActionReceiver::OnPressCharge_Suspend() {

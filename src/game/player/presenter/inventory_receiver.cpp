@@ -61,15 +61,6 @@ void InventoryReceiver::ItemBox_TakeItem(int itemBoxIndex) {
   ui.Button_Inventory.SetSync_Player_Inventory_UpdateContent();
   ui.Button_Bag.SetSync_Inventory_UpdateContent();
   player_.SetStateNameHeader();  // it may be an arrow for what is drawn already
-  WarnOfAsh(item);
-}
-
-/// Once, before he can eat the first of it.
-void InventoryReceiver::WarnOfAsh(const GenericUtility::ItemData& item) const {
-  const Model::PlayerParts& model = player_.Logic;
-  const bool isNew = item.ToHas(ENUM::Enchant::ASH) && !model.ItemCollection.Has(ENUM::Enchant::ASH);
-  if (isNew && model.Inventory.ItemBox_Has(ENUM::Enchant::USAGI_LINK))
-    UIRoot::Get().MessageBox.Display(model.Data.GetPlayer(item.ItemName()).TELLS);
 }
 
 void InventoryReceiver::ItemBox_ThrowItem() {

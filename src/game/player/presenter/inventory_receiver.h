@@ -14,7 +14,6 @@ class InventoryReceiver {
   void ItemBox_UpdateMAIN();
   void ItemBox_UpdateSUB();
   void ItemBox_TakeItem(int itemBoxIndex);
-  void WarnOfAsh(const GenericUtility::ItemData& item) const;
   void ItemBox_ThrowItem();
   void ItemBox_EatedFood();
   void ItemBox_Exchange();

@@ -1,6 +1,5 @@
 #include "motion_receiver.h"
 
-#include "engine/learnt_names.h"
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
 #include "game/sound/bgm.h"
@@ -20,11 +19,7 @@ MotionReceiver::MotionReceiver(const PlayerPresenter& player) : player_(player) 
   player.InputConvert.OnAutoClick.To<&MotionReceiver::AutoClick>(*this);
 }
 
-void MotionReceiver::AutoClick(bool on) {
-  const bool inWood = player_.Logic.Stage.Primary.Infomation.StageName_Now == ENUM::Stage::INTRODUCTION;
-  const std::string& name = player_.Logic.Data.GetTextTag(engine::Named<ENUM::TextID>("MSG_RUN"));
-  player_.View.AutoTapAnimation.IsVisualize(on, inWood ? std::string_view(name) : std::string_view());
-}
+void MotionReceiver::AutoClick(bool on) { player_.View.AutoTapAnimation.IsVisualize(on); }
 
 void MotionReceiver::Show(Motion motion, int itemBoxIndex) {
   constexpr float kReturnTime = 2.24f;
@@ -60,7 +55,7 @@ void MotionReceiver::Eat(const ItemData& food) const {
   player_.View.OverViewItem.Chew(time);
   player_.View.MogMogPerticle.Toggle(food.CountSoot() > 0);
   player_.View.ChargeBar.Animation(time, true);
-  player_.View.ChargeBar.AwaitRelease(View::Hold::MEAL, time);
+  player_.View.ChargeBar.AwaitRelease(time);
 }
 
 void MotionReceiver::StopEating() const {
@@ -72,7 +67,7 @@ void MotionReceiver::StopEating() const {
 void MotionReceiver::Wash(const ItemData* item) {
   constexpr float kTime = 1.88f, kBetween = 0.3f;
   player_.View.ChargeBar.Animation(kTime, true);
-  player_.View.ChargeBar.AwaitRelease(View::Hold::WASH, kTime);
+  player_.View.ChargeBar.AwaitRelease(kTime);
   player_.View.PlayerAnimation.Wash();
   if (item) player_.View.OverViewItem.SetVisualize(item->Icon_2D(), 3, -2, 90);
   SoundWash();

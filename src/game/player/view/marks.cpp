@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <string>
 
-#include "engine/learnt_names.h"
 #include "engine/picture.h"
 #include "engine/screen.h"
 #include "game/core/data_asset_root.h"
@@ -15,8 +14,6 @@
 namespace GameSystem::World2D::PhantomObject::Player::View {
 
 using ENUM::TextID;
-
-constexpr int kKnown = 4;  // lessons; who needs no words learns two at once
 
 void TargetMark::Show(ENUM::PlayersAbility name, std::string_view state) {
   if (name == ENUM::PlayersAbility::NONE) return;
@@ -64,21 +61,19 @@ void ChargeBar::Animation(float timeLength, bool whiteBlink) {
   bar_.SetAnimation(whiteBlink ? timeLength + ComponentView::Bar::kWhiteBlink : timeLength, whiteBlink);
 }
 
-void ChargeBar::AwaitRelease(Hold hold, float timeLength) {
+void ChargeBar::AwaitRelease(float timeLength, std::string_view place) {
   constexpr float kPatience = 0.3f;
-  hold_ = hold;
-  ready_ = timeLength;
-  if (Lessons() < kKnown) late_.Start(timeLength + kPatience);
+  wordsPlace_ = place;
+  late_.Start(timeLength + kPatience);
 }
 
 void ChargeBar::Event_Late() {
-  ++Lessons();
-  letGo_.Text(data_.GetTextTag(engine::Named<TextID>("MSG_LET_GO")));
-  letGo_.Play(hold_ == Hold::BLOW ? "ABOVE" : "BELOW");
+  const auto text = engine::MemberOf<TextID>(letGo_.Recipe().Setting("Text"));
+  letGo_.Text(data_.GetTextTag(text.value_or(TextID::NONE)));
+  letGo_.Play(wordsPlace_);
 }
 
 void ChargeBar::SetUnvisible() {
-  if (Lessons() > 0 && late_.Enabled() && late_.Time() >= ready_) Lessons() += kKnown / 2;
   late_.Stop();
   letGo_.Stop();
   bar_.SetUnvisible();

@@ -1,6 +1,6 @@
 #pragma once
 
-#include <array>
+#include <string_view>
 #include <vector>
 
 #include "engine/count_timer.h"
@@ -32,32 +32,26 @@ class TargetMark {
 
 constexpr float kBarDepth = STATIC::ZLAYER_EFFECT_FRONT - 100;
 
-/// What acts only when the finger leaves. That is learnt of each by itself.
-enum class Hold { BLOW, MEAL, WASH, KEY };
-
-/// Fills while he charges, or holds something down. Words in its place tell whoever holds on to let go, until he knows:
-/// he has done so by himself twice, or was told four times.
+/// Fills while he charges, or holds something down. Then words tell whoever holds on to let go.
 class ChargeBar {
  public:
   ChargeBar(engine::Node& player, const DataAsset::Root& data);
 
   void Animation(float timeLength, bool whiteBlink);  ///< it may flash once it is full
-  void AwaitRelease(Hold hold, float timeLength);     ///< after that time, nothing more comes of holding on
+  /// After that time, nothing more comes of holding on.
+  void AwaitRelease(float timeLength, std::string_view place = "BELOW");
   void SetUnvisible();
   bool IsShown() const { return bar_.IsMoving() || letGo_.IsPlaying(); }
 
  private:
   void Event_Late();
-  int& Lessons() { return lessons_[static_cast<std::size_t>(hold_)]; }
 
   const DataAsset::Root& data_;
   engine::Node place_;
   ComponentView::Bar bar_;
   paper::Effect letGo_;
   engine::CountTimer late_;
-  Hold hold_{};
-  float ready_ = 0;
-  std::array<int, 4> lessons_{};
+  std::string_view wordsPlace_;
 };
 
 /// Empties until he is free again.

@@ -63,9 +63,8 @@ void InventoryBag::SetUnvisible() {
 AutoTapAnimation::AutoTapAnimation(engine::Node& player)
     : arrow_(player, "AutoTapAnimation", {}, ZLAYER_EFFECT_FRONT) {}
 
-void AutoTapAnimation::IsVisualize(bool visualize, std::string_view name) {
+void AutoTapAnimation::IsVisualize(bool visualize) {
   if (visualize) {
-    arrow_.Text(name);
     arrow_.Play("VISUALIZE");
   } else {
     arrow_.Stop();

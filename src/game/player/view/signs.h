@@ -80,7 +80,7 @@ class AutoTapAnimation {
   explicit AutoTapAnimation(engine::Node& player);
 
   bool IsVisualize() const { return arrow_.IsPlaying(); }
-  void IsVisualize(bool visualize, std::string_view name = {});
+  void IsVisualize(bool visualize);
   void SetUnvisible() { arrow_.Stop(); }
 
  private:

@@ -51,10 +51,7 @@ class DanceFloor : public View {
 
 void ChanceDance::CreateAndHide() { Made(); }
 
-void ChanceDance::Animation(float timeLength) {
-  Made().Animation(timeLength);
-  ui_.EnemyHP.LeaveRoom(timeLength);
-}
+void ChanceDance::Animation(float timeLength) { Made().Animation(timeLength); }
 
 void ChanceDance::Stop() {
   if (window_) window_->Stop();

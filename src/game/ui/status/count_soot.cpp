@@ -38,12 +38,6 @@ engine::Colour SootColour(int count) {
 }
 
 void CountSoot::ShowCount(int count) {
-  constexpr float kTold = 20;
-  if (count > count_ && count_ >= 0 && !isNamed_) {
-    isNamed_ = true;
-    view_.State("named", true);
-    After<&CountSoot::HideName>(kTold);
-  }
   count_ = count;
   eye_.Tone("glow", SootColour(count));
   text_.Visible(count > 0);

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/component.h"
 #include "engine/tween.h"
 #include "game/ui/feature.h"
 #include "game/ui/widgets/view.h"
@@ -9,8 +8,8 @@ namespace GameSystem::UI {
 
 engine::Colour SootColour(int count);  ///< brown, and red the more there is
 
-/// How sooty the player's main thing is. The first soot says its name.
-class CountSoot : public Feature, public engine::Component {
+/// How sooty the player's main thing is.
+class CountSoot : public Feature {
  public:
   explicit CountSoot(UIRoot& ui) : Feature(ui) { SetUnvisible(); }
 
@@ -21,13 +20,11 @@ class CountSoot : public Feature, public engine::Component {
 
  private:
   void ShowCount(int count);
-  void HideName() { view_.State("named", false); }
   void Center(float x) { view_.Shift({x, 0}); }  // icon and text lie in the middle together
 
   View view_{layer_, "CountSoot"};
   Text& text_ = view_.Get<Text>("UI_GlyphText");
   Pic& eye_ = view_.Get<Pic>("Eye");
-  bool isNamed_ = false;
   int count_ = -1;  // none seen yet
 };
 

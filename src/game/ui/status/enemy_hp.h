@@ -1,7 +1,6 @@
 #pragma once
 
 #include <string>
-#include <vector>
 
 #include "engine/count_timer.h"
 #include "engine/slots.h"
@@ -24,7 +23,6 @@ class EnemyHP : public Feature {
   void SetSync_UpdateHP(const EnemyLogic& enemy);
   void SetBossAwakening(const EnemyLogic& enemy);
   void BossBarColor(engine::Colour colour) { boss_.Fill(colour); }
-  void LeaveRoom(float seconds) { boss_.WaitToTell(seconds); }  ///< for the dancers on the keeper's bar
   void SetBossEnchantIcon(const EnemyLogic& enemy, ENUM::Enchant enchant);
   void SetUnvisible(bool unvisibleBossBar);
   void SetUnvisible(int enemyAllocateIndex);  ///< his bar is free for the next one in his slot
@@ -46,7 +44,6 @@ class EnemyHP : public Feature {
     void SetUpdateHP(const EnemyLogic& enemy);
     void SetAwakening(const EnemyLogic& enemy);
     void SetIcon(const EnemyLogic& enemy, ENUM::Enchant enchant);
-    void TellGift(std::string line);  ///< beside its sign: what it does
     void Fill(engine::Colour colour) { bar_.Fill(colour); }
     void SetUnvisible();
     int EnemyIndex() const { return enemyIndex_; }
@@ -55,35 +52,23 @@ class EnemyHP : public Feature {
     void Lower(float by) { root_.Y(y_ - by); }
     float BarY() const { return root_.Y() + bar_.Y(); }
     void Alpha(float alpha) { root_.Alpha(alpha); }
-    void WaitToTell(float seconds);  ///< of the gift: something else needs its room
 
    private:
     void Take(const EnemyLogic& enemy);
     void Animate(float from, const EnemyLogic& enemy, float timeLength);
-    void TellOn();
-    void EndTelling() { TellGift({}); }
-    void CancelTelling();
-    void HideGiftName();
-    void Aside(float by);  ///< name and sign, to the left
 
     engine::Node& root_;
     const float y_ = root_.Y();
     const Parts& parts_;
     Text& name_ = parts_.Get<Text>("EnemyName");
     engine::Node& icon_ = parts_.Get("EnchantIcon");
-    Text& giftName_ = parts_.Get<Text>("GiftName");
     Gauge& bar_ = parts_.Get<Gauge>("Bar");
     const engine::Point iconPlace_ = icon_.Place();
-    const float end_;  // a long name makes room, so that the gift's text ends there
     GaugeSlide slide_;
     ENUM::Enchant gift_ = ENUM::Enchant::NONE;
     int level_ = 1;
-    std::string giftLine_;  // still to be told
-    float aside_ = 0;
     int enemyIndex_ = -1;
   };
-
-  void NameGift(Mold& bar, const EnemyLogic& enemy, ENUM::Enchant gift);
 
   View view_{layer_, "EnemyHP"};
   const char* bossName_ = "Boss";
@@ -91,7 +76,6 @@ class EnemyHP : public Feature {
   Mold boss_{view_, bossName_, 0};
   engine::Slots<Mold, 6> zako_{view_, zakoName_};
   engine::CountTimer struck_;
-  std::vector<ENUM::Enchant> named_;  // whose signs were explained
 };
 
 }  // namespace GameSystem::UI

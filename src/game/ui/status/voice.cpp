@@ -52,6 +52,7 @@ Voice::Voice(engine::Node& layer, engine::Scribe& scribe, UIRoot& ui, std::funct
       kept_(scribe, "ToldSaveData") {
   kept_.Live = [this](Told_BinaryData& record) { record = told_; };
   area_.OnClick.To<&Voice::Event_Click>(*this);
+  World2D::PhantomObject::Player::Input::InputConvertManager::Get().OnRefusal.To<&Voice::Event_Refusal>(*this);
   Enable();
 }
 
@@ -73,7 +74,7 @@ void Voice::OnFrame(float seconds) {
   constexpr float kQuiet = 10, kLook = 0.5f;
   constexpr std::array kFirst{RABBIT_FOREST, ASH_DRIFT, ASH_NEST, FOREST};
   for (const TextID text : DataAsset::Told()) {
-    if (ui_.MessageBox.Tells(text)) Learn(text);
+    if (ui_.MessageBox.Tells(text) || ui_.TipMsg.Tells(text)) Learn(text);
   }
   const auto& now = ui_.Stage.Primary.Infomation;
   if (!isPlaying_() || now.ComplatedGameCount > 0 || std::ranges::count(kFirst, now.StageCategory_Now) == 0) return;
@@ -143,6 +144,18 @@ void Voice::NameRing() {
     Learn(text);
     World2D::PhantomObject::Effect::Effect::Get().PopUpTag.Say(text, ring.WorldPlace().x, hero.Grid.ViewY());
   });
+}
+
+void Voice::Event_Refusal(Refusal refusal) {
+  const auto tell = [this](TextID text) { ui_.MessageBox.Display(text); };
+  switch (refusal) {
+    case Refusal::SECOND_WEAPON: return tell(engine::Named<TextID>("MSG_ONE_WEAPON"));
+    case Refusal::THROW_FROM_HAND: return tell(engine::Named<TextID>("MSG_IN_HAND"));
+    case Refusal::EAT_AS_SLIME: return tell(TextID::MSG_CANT_EAT_SLIME);
+    case Refusal::GO_HOME: return tell(engine::Named<TextID>("MSG_NO_WAY_HOME"));
+    case Refusal::GO_HOME_BOUND: return tell(engine::Named<TextID>("MSG_PASSES_TOLD"));
+    case Refusal::ROOM: return tell(engine::Named<TextID>("MSG_BAG_FULL"));
+  }
 }
 
 void Voice::Event_Click(const engine::Touch& finger) {

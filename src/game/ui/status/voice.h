@@ -9,6 +9,7 @@
 #include "game/core/names.h"
 #include "game/core/save/kept.h"
 #include "game/forward.h"
+#include "game/player/input/input_convert_manager.h"
 
 namespace GameSystem {
 class UIRoot;
@@ -34,10 +35,12 @@ class Voice : public engine::Component {
   /// It lies behind all else that can be touched.
   Voice(engine::Node& layer, engine::Scribe& scribe, UIRoot& ui, std::function<bool()> isPlaying);
 
+  bool IsPlaying() const { return isPlaying_(); }
   bool HasRead() const;  ///< somebody knows that signs answer
 
  private:
   using Foe = World2D::PhantomObject::Enemy::Logic::LogicRoot;
+  using Refusal = World2D::PhantomObject::Player::Input::Refusal;
 
   void OnFrame(float seconds) override;
   bool IsTold(ENUM::TextID text) const;
@@ -46,6 +49,7 @@ class Voice : public engine::Component {
   bool IsHere(ENUM::TextID text) const;
   void NameRing();
 
+  void Event_Refusal(Refusal refusal);
   void Event_Click(const engine::Touch& finger);
   std::string Tell(ENUM::TextID text) const;
   std::string NameOf(const Foe& foe) const;

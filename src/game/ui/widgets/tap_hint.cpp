@@ -4,11 +4,9 @@ namespace GameSystem::UI {
 
 constexpr float kTap = 1.1f, kHold = 1.6f;
 
-TapHint::TapHint(engine::Node& parent, std::function<bool()> isAwaited, float patience, bool holds)
-    : View(parent, holds ? "HoldHint" : "TapHint"),
-      isAwaited_(std::move(isAwaited)),
-      patience_(patience),
-      holds_(holds) {
+TapHint::TapHint(engine::Node& parent, std::string_view words, float patience, std::function<bool()> isAwaited)
+    : View(parent, "TapHint"), isAwaited_(std::move(isAwaited)), patience_(patience) {
+  if (!words.empty()) State(words, true);
   Wait();
 }
 
@@ -46,9 +44,9 @@ void TapHint::OnFrame(float seconds) {
   View::OnFrame(seconds);
   untilTap_ -= seconds;
   if (untilTap_ > 0) return;
-  untilTap_ = holds_ ? kHold : kTap;
+  untilTap_ = kTap;
   Visible(true);
-  Play(holds_ ? "HOLD" : "TAP", untilTap_);
+  Play("TAP", kTap);
 }
 
 }  // namespace GameSystem::UI

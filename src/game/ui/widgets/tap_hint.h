@@ -6,10 +6,10 @@
 
 namespace GameSystem::UI {
 
-/// A finger that shows where to tap, or to hold, to somebody who has hesitated for a while.
+/// A finger that shows where to tap to somebody who has hesitated for a while, and perhaps says why.
 class TapHint : public View {
  public:
-  TapHint(engine::Node& parent, std::function<bool()> isAwaited, float patience = 2.5f, bool holds = false);
+  TapHint(engine::Node& parent, std::string_view words, float patience, std::function<bool()> isAwaited);
 
   void Wait();  ///< he has tapped: it goes, and is patient anew
 
@@ -18,7 +18,6 @@ class TapHint : public View {
 
   std::function<bool()> isAwaited_;
   const float patience_;
-  const bool holds_;
   float untilTap_ = 0;
 };
 

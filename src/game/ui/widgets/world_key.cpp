@@ -5,8 +5,6 @@
 
 namespace GameSystem::UI {
 
-using World2D::PhantomObject::Player::View::Hold;
-
 WorldKey::WorldKey(UIRoot& ui, engine::Node& layer, std::string_view feature, float holdTime)
     : View(layer, feature), ui_(ui), key_(Get<Button>("Face")), holdTime_(holdTime) {
   auto& touch = Get<Button>("Face").Touch;
@@ -30,7 +28,7 @@ void WorldKey::Event_Held() {
 }
 
 void WorldKey::OnHeld() {
-  if (key_.IsVisualized()) ui_.PhantomObject.View.ChargeBar.AwaitRelease(Hold::KEY, 0);
+  if (key_.IsVisualized()) ui_.PhantomObject.View.ChargeBar.AwaitRelease(0);
 }
 
 void WorldKey::LetGo() {

@@ -1,6 +1,5 @@
 #include "button_exchange_equip.h"
 
-#include "engine/learnt_names.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/singleton_root.h"
 #include "game/phantom_object_root.h"
@@ -8,7 +7,6 @@
 
 namespace GameSystem::UI {
 
-using ENUM::TextID;
 using SoundSystem::EnumSE;
 using SoundSystem::SE;
 
@@ -61,7 +59,7 @@ void Button_ExchangeEquip::Event_Press(const engine::Touch&) {
 void Button_ExchangeEquip::Event_Release(const engine::Touch&) {
   const bool isAlone = Player().Inventory.ItemBox_Index_SUB() < 0;
   button_.State("ON_PRESS", isAlone);
-  if (isAlone && !button_.IsLocked()) ui_.MessageBox.Display(engine::Named<TextID>("MSG_ONE_WEAPON"));
+  if (isAlone && !button_.IsLocked()) ui_.MessageBox.Explain(button_.Told.Tells("Sign"));
   if (!CanSwap()) return;
   wanted_ = Player().Inventory.ItemBox_Index_SUB();
   if (Enabled()) return;

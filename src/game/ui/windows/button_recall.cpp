@@ -10,7 +10,6 @@ namespace GameSystem::UI {
 
 using ENUM::ActionKey;
 using ENUM::Stage;
-using World2D::PhantomObject::Player::View::Hold;
 
 constexpr float kTimeLength = 2.24f;
 
@@ -64,7 +63,7 @@ void ButtonRecall::Event_Hold() {
   timer_.Start(kTimeLength);
   SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE033_TAP);
   ui_.PhantomObject.InputConvert.InputToAction(ActionKey::KEY_RETURN_LOBBY_HOLD);
-  ui_.PhantomObject.View.ChargeBar.AwaitRelease(Hold::KEY, kTimeLength);
+  ui_.PhantomObject.View.ChargeBar.AwaitRelease(kTimeLength);
   TellWayBack();
 }
 

@@ -227,11 +227,15 @@ void ItemDetailWindow::Fit() {
   lift_.Place({(size - 1) * kWidth / 2, raised - top + (1 - size) * kTop});
 }
 
+void ItemDetailWindow::Tell() const {
+  const TextID use = Data().GetPlayer(Item().ItemName()).TELLS;
+  if (use != TextID::NONE) ui_.MessageBox.Explain(use);
+}
+
 /// A sign on the card, or the thing itself.
 void ItemDetailWindow::Event_Tell(const engine::Touch& finger) {
   const Sign* const sign = view_.SignAt(ToLayout(finger.Pressed));
-  const TextID meaning = sign ? sign->Text : Data().GetPlayer(Item().ItemName()).TELLS;
-  if (meaning != TextID::NONE) ui_.MessageBox.Explain(meaning);
+  sign ? ui_.MessageBox.Explain(sign->Text) : Tell();
 }
 
 /// From now on it lies where the finger puts it.

@@ -27,6 +27,7 @@ class ItemDetailWindow : public Feature {
   void SetContentSize_ToInitial();
   void SetVisualize(int itemBoxIndex);  ///< -1 closes it
   void SetUnvisible();
+  void Tell() const;  ///< what that thing is good for
   void OnStep() override { SetUnvisible(); }
 
  private:

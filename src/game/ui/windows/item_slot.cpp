@@ -79,7 +79,9 @@ void ItemSlot::Event_Release(const engine::Touch& finger) {
 
 void ItemSlot::Tap() {
   Send(ActionKey::KEY_ITEMBOX_OPEN_DETAIL);
-  if (CanUse() && Box().ItemData.IsEquipment()) Send(ActionKey::KEY_ITEMBOX_TO_EQUIP);
+  if (!CanUse()) return;
+  if (Box().ItemData.IsEquipment()) return Send(ActionKey::KEY_ITEMBOX_TO_EQUIP);
+  ui_.ItemDetailWindow.Tell();
 }
 
 void ItemSlot::ReleaseHold(Point from, Point to) {

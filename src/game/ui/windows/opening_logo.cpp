@@ -37,7 +37,7 @@ class TitlePicture : public Landscape {
   engine::TouchArea& area_ = view_.Get<engine::TouchArea>("ClickEventManager");
   paper::Figure hero_{Line, {-18, 0}};
   engine::Node underThumb_{Line, {30, -60}};
-  TapHint hint_{underThumb_, [this] { return !isComplated_; }};
+  TapHint hint_{underThumb_, {}, 2.5f, [this] { return !isComplated_; }};
   int count_ = 0;
   int length_ = kLetters;
   int flares_ = 0;

@@ -1,0 +1,75 @@
+#include "first_steps.h"
+
+#include "game/enemy/enemy_manager.h"
+#include "game/enemy/threat.h"
+#include "game/phantom_object_root.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/ui/ui_root.h"
+
+namespace GameSystem::UI {
+
+using ENUM::Stage;
+
+FirstSteps::FirstSteps(const UIRoot& ui, Pads& pads, const Voice& voice)
+    : ui_(ui),
+      voice_(voice),
+      first_(pads.RIGHT, "STEP", 1, [this] { return AwaitsFirstStep(); }),
+      barred_(pads.RIGHT, "STEP", 4, [this] { return IsBarred(); }),
+      company_(pads.RIGHT, "NEARER", 1, [this] { return AwaitsCompany(); }),
+      back_(pads.LEFT, "STEP_BACK", 1, [this] { return MayTurnBack(); }),
+      reading_(ui.HP.Sign(), "SIGN", 1, [this] { return AwaitsReading(); }) {}
+
+bool FirstSteps::IsIn(Stage stage) const { return ui_.Stage.Primary.Infomation.StageName_Now == stage; }
+
+/// Who has come to an end knows how to walk. Only one of the ends is counted; the other one leaves him a mask.
+bool FirstSteps::Hesitates() const {
+  const auto& hero = ui_.PhantomObject.Player;
+  return voice_.IsPlaying() && ui_.Stage.Primary.Infomation.ComplatedGameCount == 0 &&
+         !hero.Inventory.ItemBox_MAIN().ItemData.ToHas(ENUM::Enchant::VOID_MASK) && !hero.Grid.IsMoving() &&
+         !hero.Action.IsCharging() && !hero.Action.IsAttacking() && !hero.Inventory.States_IsOpen() &&
+         !World2D::PhantomObject::Enemy::FindThreat(hero.Enemy);
+}
+
+bool FirstSteps::AwaitsFirstStep() const {
+  return IsIn(Stage::INTRODUCTION) && voice_.IsPlaying() &&
+         ui_.PhantomObject.Player.Grid.X() <= ui_.Stage.Primary.StartPoint.Location.X;
+}
+
+/// By a wall, or by what a blade cuts: nobody sees that a step climbs the one and cuts the other.
+bool FirstSteps::IsBarred() const {
+  const auto category = ui_.Stage.Primary.Infomation.StageCategory_Now;
+  if (category != ENUM::StageCategory::ASH_DRIFT || !Hesitates()) return false;
+  const auto& hero = ui_.PhantomObject.Player;
+  const int ahead = hero.Enemy.FindEnemyToIndex(hero.Grid.X() + 1, hero.Grid.Y(), true);
+  if (ahead >= 0) {
+    const auto& thing = hero.Enemy.EnemyList[ahead].Logic.Parameter;
+    return thing.IS_BARRICADE && thing.DAMAGE_RATE.Of(ENUM::AttackElement::SLASH) > 0;
+  }
+  const auto* here = ui_.Stage.Field.FindGround(hero.Grid.X(), hero.Grid.Y());
+  return here && here->Exist_JointRight() && !here->JointLock_Right && here->JointRightY < here->Y;
+}
+
+/// Before his very first step, and where he fell into the drift: there lies something behind him.
+bool FirstSteps::MayTurnBack() const {
+  return AwaitsFirstStep() || (IsIn(Stage::ASH_DRIFT_01) && Hesitates() &&
+                               ui_.PhantomObject.Player.Grid.X() == ui_.Stage.Primary.StartPoint.Location.X);
+}
+
+/// Who waits for the bound keeper has to stay close to him, as his sign says until he stands up.
+bool FirstSteps::AwaitsCompany() const {
+  if (!IsIn(Stage::ASH_DRIFT_05) || ui_.EnemyHP.KeepersGift() != ENUM::Enchant::GIVE_ASH || !Hesitates()) return false;
+  const auto& hero = ui_.PhantomObject.Player;
+  const auto find = [&](int away) { return hero.Enemy.FindEnemyToIndex(hero.Grid.X() + away, hero.Grid.Y(), true); };
+  return find(1) < 0 && find(2) >= 0 && hero.Enemy.EnemyList[find(2)].Logic.ID() == ENUM::Enemy::BOSS_ASHDRIFT_CLAYMORE;
+}
+
+/// All signs are new to him: in the wood before the sword asks for his hand, and in the drift where he landed.
+bool FirstSteps::AwaitsReading() const {
+  const auto& stage = ui_.Stage;
+  const int x = ui_.PhantomObject.Player.Grid.X(), start = stage.Primary.StartPoint.Location.X;
+  const bool rests = IsIn(Stage::INTRODUCTION) ? x > start && x < stage.StageObject.InjectionGate.Location.X - 2
+                                               : IsIn(Stage::ASH_DRIFT_01) && x <= start + 2;
+  return rests && !voice_.HasRead() && Hesitates() && !ui_.Button_Bag.ShowsHow();
+}
+
+}  // namespace GameSystem::UI

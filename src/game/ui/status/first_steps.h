@@ -1,0 +1,32 @@
+#pragma once
+
+#include <functional>
+
+#include "game/player/input/play_pad.h"
+#include "game/ui/widgets/tap_hint.h"
+#include "voice.h"
+
+namespace GameSystem::UI {
+
+/// Fingers that show whoever hesitates on his first journey what a tap does there.
+class FirstSteps {
+ public:
+  using Pads = World2D::PhantomObject::Player::Input::Button_PlayPad;
+
+  FirstSteps(const UIRoot& ui, Pads& pads, const Voice& voice);
+
+ private:
+  bool IsIn(ENUM::Stage stage) const;
+  bool Hesitates() const;
+  bool AwaitsFirstStep() const;
+  bool IsBarred() const;
+  bool MayTurnBack() const;
+  bool AwaitsCompany() const;
+  bool AwaitsReading() const;
+
+  const UIRoot& ui_;
+  const Voice& voice_;
+  TapHint first_, barred_, company_, back_, reading_;
+};
+
+}  // namespace GameSystem::UI
