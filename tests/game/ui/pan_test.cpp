@@ -57,8 +57,11 @@ TEST_F(PanTest, WhatDoesNotFitIntoTheBagStaysInThePan) {
   Release(key);
   EXPECT_EQ(Pan().ContentData[0].ItemName(), ItemName::TOMATO) << "no dish falls to the ground";
   const auto take = [&] {
-    world.InputConvert.InputToAction(ENUM::ActionKey::KEY_TAKE_SKILLET);
-    Steps(60);
+    for (const int after : {5, 60}) {  // in a hurry
+      world.InputConvert.InputToAction(ENUM::ActionKey::KEY_TAKE_SKILLET);
+      Steps(after);
+    }
+    EXPECT_EQ(stage.DropItem.CountFree(), stage.DropItem.Length()) << "nothing lies on the ground";
     return world.Player.Inventory.ItemBox_HasItem();
   };
   boxes[5].ToRemove();

@@ -155,8 +155,7 @@ void InputConvertManager::ToEatComplate(int itemBoxIndex) {
 /// With a full bag he lets it lie, unless it may fall into the pan or become something else in the air.
 void InputConvertManager::ToKickUpItem(int dropItemIndex) {
   const auto& grid = player_.Grid;
-  if (!player_.Inventory.ItemBox_IsAvailable_TakeItem() &&
-      !player_.Stage.StageObject.Skillet.Location.OnStand(player_) &&
+  if (player_.CountRoom() <= 0 && !player_.Stage.StageObject.Skillet.Location.OnStand(player_) &&
       !World2D::Stage::Logic::DropItem::HasFallingUse(player_.Stage.GetDropItem_Index(dropItemIndex).ItemData)) {
     UIRoot::Get().Button_Bag.ShowOpening();
     return SE::Get().ToPlay(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
@@ -167,8 +166,7 @@ void InputConvertManager::ToKickUpItem(int dropItemIndex) {
 
 /// Whatever does not fit stays where it is.
 bool InputConvertManager::HasRoom(int things) {
-  const auto& bag = player_.Inventory;
-  if (bag.ItemBox_HasItem() + things <= bag.ItemBox_HasBox()) return true;
+  if (player_.CountRoom() >= things) return true;
   UIRoot::Get().Button_Bag.ShowOpening();
   OnRefusal(Refusal::ROOM);
   SE::Get().ToPlay(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);

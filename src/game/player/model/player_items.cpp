@@ -85,10 +85,18 @@ bool PlayerModel::SetInventory_ItemBox_ThrowToGround(int index, Throw direction)
          Inventory.SetItemBox_ThrowItem(index);
 }
 
+/// What flies to him has its place already.
+int PlayerModel::CountRoom() const {
+  const auto comes = std::ranges::count_if(Stage.DropItem, [this](const auto& drop) {
+    return drop.IsFlying() && drop.PermitCatch.Player && drop.Location.OnStand(*this);
+  });
+  return Inventory.ItemBox_HasBox() - Inventory.ItemBox_HasItem() - static_cast<int>(comes);
+}
+
 /// What has no room stays in the pan, and then the pan stays, too.
 bool PlayerModel::SetInventory_PutAwaySkillet() {
   auto& skillet = Stage.StageObject.Skillet;
-  int room = std::min(Inventory.ItemBox_HasBox() - Inventory.ItemBox_HasItem(), Stage.DropItem.CountFree());
+  int room = std::min(CountRoom(), Stage.DropItem.CountFree());
   if (!IsAvailable_InventoryAction() || room <= 0) return false;
   const auto toHim = [&](const ItemData& thing, float flyTime, float startShiftViewX) {
     Stage.LeaveDropItem({.X = Grid.X(),

@@ -58,6 +58,7 @@ class PlayerModel : public PlayerParts {
   bool SetInventory_ItemBox_EatFood(int index);
   bool SetInventory_ItemBox_EatToDigest(const GenericUtility::ItemData& item, std::span<const int> absorbRespawnIDs);
   bool SetInventory_ItemBox_ThrowToGround(int index, Throw direction);
+  int CountRoom() const;  ///< places in his bag
   bool SetInventory_PutAwaySkillet();
   TakeResult SetInventory_TakeDropItem_OnPlaced(int dropItemIndex);
   TakeResult SetInventory_TakeDropItem_OnFlyingCatch(const GenericUtility::ItemData& item);
