@@ -105,9 +105,10 @@ TEST_F(FlightTest, WhoFallsHasAgainWhatIsInTheAir) {
   using ENUM::ItemName;
   data.Player.push_back(data.Player[0]);
   data.Player[1].ITEM_ID = ItemName::JAVELIN;
-  for (const auto& [effect, shot, inHand] :
-       {std::tuple{ENUM::ShootEffect::FALL_ARROW, ItemName::ARROW, ItemName::JAVELIN},
-        {ENUM::ShootEffect::STRAIGHT_JABELIN, ItemName::JAVELIN, ItemName::TREE_STICK}}) {
+  for (const auto& [effect, shot, inHand, fliesBack] :
+       {std::tuple{ENUM::ShootEffect::FALL_ARROW, ItemName::ARROW, ItemName::JAVELIN, false},
+        {ENUM::ShootEffect::STRAIGHT_JABELIN, ItemName::JAVELIN, ItemName::TREE_STICK, false},
+        {ENUM::ShootEffect::STRAIGHT_JABELIN, ItemName::JAVELIN, ItemName::TREE_STICK, true}}) {
     Load("00000000");
     Wield(ItemName::JAVELIN);
     auto& bag = world.Player.Inventory;
@@ -120,6 +121,8 @@ TEST_F(FlightTest, WhoFallsHasAgainWhatIsInTheAir) {
     gun.Effect.ShootEffect = effect;
     gun.Target = {.RangeX = 2, .LandingFrame = 30};
     ASSERT_TRUE(world.Player.ActionEvent.ToShoot(gun));
+    gun.Target = {.RangeX = 2, .RangeY = 7, .LandingX = 2, .LandingY = 7};
+    if (fliesBack) Model::ToPlacedGround(world.Player, gun);
     ASSERT_FALSE(bag.ItemBox_Has(shot));
     world.Player.HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
     EXPECT_TRUE(bag.ItemBox_Has(shot));

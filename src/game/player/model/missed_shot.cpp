@@ -101,6 +101,13 @@ void ToCatchShots(PlayerParts& player) {
     player.Action.Guns.Stop(ComponentLogic::kAllGuns);
     GiveBack(player, item);
   }
+  for (auto& drop : player.Stage.DropItem) {  // a javelin that flies back
+    if (!drop.IsFlying() || !drop.PermitCatch.Player || drop.Exhibitor != Stage::Logic::DropItem::Exhibitor::PLAYER)
+      continue;
+    const GenericUtility::ItemData item = drop.ItemData;
+    drop.Remove();
+    GiveBack(player, item);
+  }
 }
 
 bool ToRemoveTrap(PlayerParts& player, const Bullet& bullet) {
