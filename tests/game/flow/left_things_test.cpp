@@ -68,6 +68,8 @@ TEST_F(LeftThingsTest, HisPanAndTheOnlyOneOfItsKindAreThereAgain) {
     ASSERT_TRUE(Logic().RespawnTable.SetSlayAndDrop(fish, true, true));
     Logic().LeaveDropItem({.X = grid.X() + 1, .Y = grid.Y(), .ItemData = Thing(ItemName::NINJA_GANTLET, {}, fish)},
                           grid.FieldIndex());
+    Logic().LeaveDropItem({.X = grid.X() + 1, .Y = grid.Y(), .ItemData = Thing(ItemName::ASH_NINJIN, {Enchant::ASH})},
+                          grid.FieldIndex());
     go();
     for (const Stage stage : {panStands, kHere}) {
       if (StageNow() != stage) Warp(stage);
@@ -77,6 +79,7 @@ TEST_F(LeftThingsTest, HisPanAndTheOnlyOneOfItsKindAreThereAgain) {
       }
     }
     EXPECT_TRUE(Lies(ItemName::NINJA_GANTLET)) << how;
+    EXPECT_TRUE(Lies(ItemName::ASH_NINJIN)) << how;
     EXPECT_EQ(Pan().Location.Exist(), panStands == kHere) << how << ": there is only one";
   }
 }

@@ -176,7 +176,9 @@ bool DropItemList::IsAwaited(const DropItem& item) const {
 bool DropItemList::IsUnique(const GenericUtility::ItemData& item) const {
   const auto* const row = logic_.RespawnTable.FindTable(item.ThisRespawnID());
   const ItemName name = item.ItemName();
-  return item.ToHas(Enchant::SKILLET) || name == ItemName::BOSS_FIRE || name == ItemName::FUKAHIRE ||
+  constexpr Enchant kGivenOnce[] = {Enchant::SKILLET, Enchant::ASH, Enchant::GIVE_ASH};
+  return std::ranges::any_of(kGivenOnce, [&item](Enchant gift) { return item.ToHas(gift); }) ||
+         name == ItemName::BOSS_FIRE || name == ItemName::FUKAHIRE ||
          (row && ENUM::IS_SLAY_TO_LOCK_ENEMY(row->OriginalEnemyName));
 }
 
