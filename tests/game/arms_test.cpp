@@ -184,13 +184,15 @@ TEST_F(ArmsTest, AnAnswerIsNotStruckWithAnotherWeapon) {
   }
 }
 
-TEST_F(ArmsTest, AFlickThatEndsAHoldStrikesBackAtOnce) {
+TEST_F(ArmsTest, AnAnswerThatEndsAHoldStrikesBackAtOnce) {
   const struct {
     ItemName Weapon;
     int Ahead;
     PlayersAbility Answer;
+    bool IsTap = false;
   } cases[] = {{ItemName::LARGE_SHIELD, 1, PlayersAbility::LargeShied_GuardCounterBash},
                {ItemName::CATANA, 1, PlayersAbility::Catana_RollSlash},
+               {ItemName::CATANA, 1, engine::Named<PlayersAbility>("Catana_ParryCounter"), true},
                {ItemName::NINJA_SICKLE, 3, engine::Named<PlayersAbility>("NinjaSickle_JumpSlash")}};
   for (const auto& one : cases) {
     for (const int late : {1, 6}) {
@@ -204,7 +206,7 @@ TEST_F(ArmsTest, AFlickThatEndsAHoldStrikesBackAtOnce) {
         BeStruck();
       }
       Steps(late);
-      Flick();
+      one.IsTap ? Tap(Fingers::kRightPad) : Flick();
       Steps(30);
       EXPECT_EQ(Player.Action.GetEnterAbility(), one.Answer);
       Release(Fingers::kLeftPad);

@@ -23,6 +23,13 @@ bool IsPad(ActionKey key) {
 bool IsFlick(ActionKey key) { return key >= ActionKey::FLICK_UP && key <= ActionKey::FLICK_RIGHT; }
 bool IsHold(ActionKey key) { return key == ActionKey::KEY_L_HOLD || key == ActionKey::KEY_R_HOLD; }
 
+/// It would do now what only follows a blow: one that he has met, or his own.
+bool IsAnswer(ActionKey key, const CommandState& command) {
+  const CommandList& usual = command.List();
+  if (IsFlick(key)) return command.FlickL() != usual.FlickL || command.FlickR() != usual.FlickR;
+  return key == ActionKey::KEY_R_CLICK && command.Click() == usual.ParryCounter && command.Click() != usual.Click;
+}
+
 /// What may follow at once upon another flick.
 bool IsQuick(PlayersAbility ability) {
   return (ability >= PlayersAbility::MoveForward && ability <= PlayersAbility::PassiveParry) ||
@@ -108,11 +115,10 @@ bool InputConvertManager::ReleaseHold() {
   return true;
 }
 
-/// Any key ends what is held, and no more; but a flick that answers a blow strikes back at once.
+/// Any key ends what is held, and no more; but one that answers a blow strikes back at once.
 bool InputConvertManager::ToUniqueAction(ActionKey key) {
   Remember(key);
-  const bool answers = IsFlick(key) && !player_.Action.IsCharging() &&
-                       (Command.FlickL() != Command.List().FlickL || Command.FlickR() != Command.List().FlickR);
+  const bool answers = !player_.Action.IsCharging() && IsAnswer(key, Command);
   const bool released = ReleaseHold();
   if (!released && IsHoldOver()) Command.SetHoldEnd();
   if ((released || IsHoldOver()) && !answers) return true;
