@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include <functional>
 #include <set>
 
 #include "engine/learnt_names.h"
@@ -295,20 +296,20 @@ TEST_F(ArmsTest, TheCollectionTeachesWhatComes) {
   EXPECT_GT(rows, 40);
 }
 
-TEST_F(ArmsTest, WhoIsHitInHisDashFindsTimeAsItWas) {
-  for (const bool byHit : {true, false}) {
+TEST_F(ArmsTest, WhateverEndsHisDashFindsTimeAsItWas) {
+  const std::pair<const char*, std::function<void()>> kEnds[] = {
+      {"a hit", [this] { BeStruck(5); }},
+      {"the other weapon", [this] { hand.World.InputConvert.InputToAction(ENUM::ActionKey::KEY_EXCHANGE_CLICK); }},
+      {"a door", [this] { Player.Transport.Stage.Set(ENUM::Stage::ASH_DRIFT_02, -1, -1, 2, 0, 0); }}};
+  for (const auto& [what, end] : kEnds) {
     Begin(ItemName::USAGI_SWORD_BUNNY, 1);
     hand.Arm(ItemName::USAGI_SWORD_BUNNY, {ENUM::Enchant::DANGER_SPEED});
     Player.EnchantVariantStates.DangerSpeed.OnDodge();
     Steps(60);
     ASSERT_LT(engine::Loop::Current().TimeScale, 0.5f);
-    if (byHit) {
-      BeStruck(5);
-    } else {
-      hand.World.InputConvert.InputToAction(ENUM::ActionKey::KEY_EXCHANGE_CLICK);
-    }
+    end();
     Steps(40);
-    EXPECT_EQ(engine::Loop::Current().TimeScale, 1) << (byHit ? "a hit" : "the other weapon");
+    EXPECT_EQ(engine::Loop::Current().TimeScale, 1) << what;
   }
 }
 

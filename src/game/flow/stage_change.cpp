@@ -116,6 +116,7 @@ void ShowInterface(Sequence& flow) {
 }
 
 void ClearView(Sequence& flow) {
+  flow.World.TimeSpeed.SetForceNormalize();  // a dash slows the fight, not the journey
   flow.World.CameraWork.SetDeactiveManualTrackingWidth();
   flow.World.CameraWork.TrackingFreeze(0);
   flow.View.Rope.SetUnvisible();
