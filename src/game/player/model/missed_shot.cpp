@@ -97,8 +97,8 @@ void ToPlacedGround(PlayerParts& player, const Bullet& bullet) {
 }
 
 void ToCatchShots(PlayerParts& player) {
+  player.Action.Guns.Stop(ComponentLogic::kAllGuns);
   for (auto item = player.ShootArrow.TakeBack(); item.Exist(); item = player.ShootArrow.TakeBack()) {
-    player.Action.Guns.Stop(ComponentLogic::kAllGuns);
     GiveBack(player, item);
   }
   for (auto& drop : player.Stage.DropItem) {  // a javelin that flies back
