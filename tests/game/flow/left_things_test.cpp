@@ -94,10 +94,12 @@ TEST_F(LeftThingsTest, AKeepersFireWaitsForWhoeverHasEarnedItAndFallsWithHim) {
       std::ranges::find(foes, Enemy::BOSS_DARKFOREST_ARCHER, [](const auto& slot) { return slot.Logic.ID(); });
   ASSERT_NE(keeper, foes.end());
   for (int i = 0; i < 99; ++i) keeper->Logic.HP.SetDamage(999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
-  session.Steps(5);
+  session.Steps(60);
+  EXPECT_FALSE(root->Singleton.BinarySaveData.Save()) << "he would be gone, and his fire with him";
   Die(true);
   Player().Transport.Retry.Activate_Lobby();
   ASSERT_GE(StepsThrough(DEAD_RECALL_TO_LOBBY), 0);
+  EXPECT_TRUE(root->Singleton.BinarySaveData.Save());
   Warp(kHere);
   EXPECT_TRUE(Lies(ItemName::BOSS_FIRE));
 }

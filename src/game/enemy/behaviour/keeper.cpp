@@ -28,6 +28,7 @@ namespace {
 
 constexpr int kMuchSoot = 99;
 constexpr float kCameraBorder = 55;  // before the near end of his field
+constexpr float kLastGift = 1.69f;
 
 }  // namespace
 
@@ -131,6 +132,8 @@ void Keeper::Fall(float musicDelay, bool leavesSmoke, BossDeadSmoke::Pace pace) 
 /// What he still meant to do, he doesn't.
 void Keeper::PlayDeadSmoke(engine::Point shift, BossDeadSmoke::Pace pace) {
   CancelAll();
+  lastGift_.OnEnd.To<&Keeper::GiveAll>(*this);
+  lastGift_.Start(kLastGift);
   smoke_.ToAnimation(View(), shift.x, shift.y, pace);
 }
 
@@ -160,11 +163,21 @@ void Keeper::Give(int gifts) {
   while (given_ < gifts) given_++ == 0 ? DropGift() : DropSecondGift();
 }
 
-void GiveWhatIsDue(const EnemyManager& enemies) {
+void Keeper::GiveAll() {
+  lastGift_.Stop();
+  Give(2);
+}
+
+Keeper* FindDebtor(const EnemyManager& enemies) {
   for (const auto& slot : enemies.EnemyList) {
-    if (!slot.Logic.AI || slot.Logic.HP.Current() > 0) continue;
-    if (auto* const keeper = dynamic_cast<Keeper*>(&*slot.Logic.AI)) keeper->GiveAll();
+    auto* const keeper = slot.Logic.AI ? dynamic_cast<Keeper*>(&*slot.Logic.AI) : nullptr;
+    if (keeper && keeper->IsDebtor()) return keeper;
   }
+  return nullptr;
+}
+
+void GiveWhatIsDue(const EnemyManager& enemies) {
+  while (Keeper* const keeper = FindDebtor(enemies)) keeper->GiveAll();
 }
 
 void Keeper::DropFire(ENUM::Enemy monument, Enchant gift) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "behaviour.h"
+#include "engine/count_timer.h"
 #include "engine/geometry.h"
 #include "utility.h"
 
@@ -11,7 +12,8 @@ class Keeper : public Behaviour {
  public:
   using Behaviour::Behaviour;
 
-  void GiveAll() { Give(2); }  ///< what he has not yet left to the player
+  bool IsDebtor() const { return lastGift_.Enabled(); }  ///< slain, and has not left everything yet
+  void GiveAll();                                        ///< the rest of it
 
  protected:
   /// The camera visits him, `lowered`, unless the player has turned back at once.
@@ -71,12 +73,15 @@ class Keeper : public Behaviour {
   void PlayUsagiSmoke();
 
   ExtraDrop drop_{Logic()};
+  engine::CountTimer lastGift_;
   BossDeadSmoke smoke_;
   float cameraLowered_ = kLowered;
   float chanceTime_ = 0;
   bool isSlipping_ = false;
   int given_ = 0;  // of his gifts
 };
+
+Keeper* FindDebtor(const EnemyManager& enemies);  ///< or null
 
 /// The player falls or goes away: what slain keepers were about to leave him comes now.
 void GiveWhatIsDue(const EnemyManager& enemies);

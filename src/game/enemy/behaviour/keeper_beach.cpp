@@ -229,7 +229,6 @@ void AI_SharkBeachTwinLance::OnDead() {
   After<&AI_SharkBeachTwinLance::Vanish>(0.88f);
   Stage().RespawnTable.SetSlayAndDrop(Logic().Parameter.RESPAWN_ID, true, true);
   After<&AI_SharkBeachTwinLance::EndFall>(1.44f);
-  After<&AI_SharkBeachTwinLance::GiveAll>(1.69f);
   BGM::Get().ToPlay(EnumBGM::BGM_31_SEA_WAVE);
   World2D::Stage::View::ViewRoot::Get().StageObject.BeachRadio.SetAnimation(false, BGM::Get().AudioMasterVolume());
   LockWays(false);

@@ -116,7 +116,6 @@ void AI_VarazAreer::OnDead() {
   UIRoot::Get().ChanceDance.Stop();
   PlayDeadSmoke();
   After<&AI_VarazAreer::EndFall>(1.44f);
-  After<&AI_VarazAreer::GiveAll>(1.69f);
   BGM::Get().ToPlay(EnumBGM::SILENCE);
   After<&AI_VarazAreer::PlaySlimeMusic>(5);
   After<&AI_VarazAreer::OpenField>(6);
