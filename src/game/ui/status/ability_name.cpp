@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/screen.h"
 #include "game/core/data_asset_root.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
@@ -24,6 +25,8 @@ AbilityName::TextBoard::TextBoard(View& view, const char*& name, int index)
 }
 
 void AbilityName::TextBoard::Display(std::string_view text) {
+  const engine::Screen& screen = engine::Screen::Get();
+  place_.x = -side_ * screen.Interface.FromScreen(screen.Size()).x;
   text_.Write(text);
   constexpr float kEdge = 7;
   way_ = (std::abs(text_.X()) + text_.Width() + kEdge) * side_;

@@ -31,7 +31,7 @@ class AbilityName : public Feature, public engine::Component {
     Text& text_;
     const engine::Curve alpha_, x_, y_;
     const float length_, sink_;
-    const engine::Point place_;
+    engine::Point place_;
     float side_;  // where it goes from its edge
     float time_ = 0;
     float way_ = 0;

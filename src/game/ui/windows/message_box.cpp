@@ -14,6 +14,7 @@
 namespace GameSystem::UI {
 
 constexpr float kRise = 0.16f;
+constexpr float kOverName = 7.6f, kAside = -5;  // along the upper edge, beside the options' button
 
 class Notice : public View {
  public:
@@ -77,13 +78,15 @@ class Notice : public View {
   }
   /// Below the land's name; over it while the chest's words lie there.
   engine::Point AboveAll() const {
-    constexpr float kBelowName = 18, kOverName = 7.6f, kAside = -5;
+    constexpr float kBelowName = 18;
     return {kAside, SafeTop() - (ui_.Button_ItemBank.IsVisualized() ? kOverName : kBelowName) - Y()};
   }
-  /// A tall screen has room above a keeper's head.
+  /// A tall screen has room above a keeper's head. On others it hides his name, and not the ring that closes over him.
   engine::Point OverKeeper() const {
-    constexpr float kBelowGauges = 39;
-    return {0, ui_.EnemyHP.IsVisualized_BossBar() ? std::max(0.f, SafeTop() - kBelowGauges - Y()) : 0.f};
+    constexpr float kBelowGauges = 39, kOverHead = 119;
+    if (!ui_.EnemyHP.IsVisualized_BossBar()) return {};
+    const float room = SafeTop() - kBelowGauges;
+    return room >= kOverHead ? engine::Point{0, room - Y()} : engine::Point{kAside, SafeTop() - kOverName - Y()};
   }
   /// Above them, or below on a screen that has no room there.
   float BesideOptions(std::ptrdiff_t lines) {
