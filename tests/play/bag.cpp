@@ -68,10 +68,19 @@ const Bag::Drop* Bag::FallenSword() const {
   return found == drops.end() ? nullptr : &*found;
 }
 
+/// The last sword waits, and nothing in his bag matters any more.
+bool Bag::IsAtTheEnd() const { return player_.Stage.StageObject.LastPullSword.IsActive(); }
+
+/// It holds more than he could ever carry beside his sword.
+bool Bag::IsPanHeavy() const {
+  const auto inside = std::ranges::count_if(player_.Stage.StageObject.Skillet.ContentData, &Item::Exist);
+  return inside + 2 > player_.Inventory.ItemBox_HasBox();
+}
+
 /// Either may have fallen at a death, and the one into the other.
 std::optional<Guide::Cell> Bag::Missed(bool isCalm) const {
   if (const Drop* sword = FallenSword()) return Guide::Cell{sword->Location.X, sword->Location.Y};
-  if (!isCalm || Find(Enchant::SKILLET) >= 0) return {};
+  if (!isCalm || Find(Enchant::SKILLET) >= 0 || IsAtTheEnd() || IsPanHeavy()) return {};
   const auto& pan = player_.Stage.StageObject.Skillet.Location;
   const auto* const ground = pan.Exist() ? player_.Stage.Field.FindGround(pan.X, pan.Y) : nullptr;
   if (ground && !ground->KeepOut) return Guide::Cell{pan.X, pan.Y};  // not if a keeper sits on it
@@ -107,6 +116,7 @@ Script Bag::Gather(int way) const {
 
 Script Bag::Chore(int way) const {
   const auto& inventory = player_.Inventory;
+  if (IsAtTheEnd()) return {};
   if (Script forge = Forge(way)) return forge;
   if (Script gather = Gather(way)) return gather;
   if (Script wash = Wash()) return wash;
@@ -137,7 +147,6 @@ Script Bag::MakeRoom(int way) const {
 /// He sets the pan down, fries one weapon, and takes the pan along.
 Script Bag::Forge(int way) const {
   const auto& things = player_.Stage.StageObject;
-  if (things.LastPullSword.IsActive() && things.LastPullSword.Location.OnStand(player_)) return {};
   const int ore = Find([&](const Item& item) { return IsOre(item); });
   if (things.Skillet.Location.OnStand(player_)) {
     const auto& content = things.Skillet.ContentData;
@@ -146,6 +155,7 @@ Script Bag::Forge(int way) const {
     if (ore >= 0 && !things.Skillet.FindContent()) return hands_.Throw(ore, 0);
     const auto inside = std::ranges::count_if(content, [](const Item& item) { return item.Exist(); });
     if (room > inside) return hands_.KickUp();
+    if (IsPanHeavy()) return {};
     Script eat = Eat(Find([&](const Item& item) { return IsMeal(item); }));  // what he threw might land in the pan
     return eat ? std::move(eat) : MakeRoom(way);
   }

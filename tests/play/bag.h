@@ -33,6 +33,8 @@ class Bag {
   int Find(ENUM::Enchant gift) const;
   const Drop* FallenSword() const;
   const Item& Sword() const;
+  bool IsAtTheEnd() const;
+  bool IsPanHeavy() const;
   bool Betters(const Item& item) const;
   bool IsMeal(const Item& item) const;
   bool IsOre(const Item& item) const;
