@@ -27,7 +27,7 @@ bool IsUnwanted(Enchant gift) { return gift != Enchant::NONE && !IsWanted(gift) 
 
 bool IsOfTheStory(const GenericUtility::ItemData& item) {
   return item.ToHas(Enchant::ASH) || item.ToHas(Enchant::SKILLET) || item.ToHas(Enchant::USAGI_LINK) ||
-         item.ItemName() == ItemName::CARRY_SWORD;
+         item.ItemName() == ItemName::CARRY_SWORD || item.ItemName() == ItemName::FISHING_ROD;
 }
 
 }  // namespace

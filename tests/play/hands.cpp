@@ -104,6 +104,16 @@ Script Hands::Cook() {
   co_await Wait(kFlight);
 }
 
+Script Hands::Fish(int rod) {
+  if (rod != player_.Inventory.ItemBox_Index_MAIN()) co_await Wield(rod);
+  co_await CloseBag();
+  co_await HoldPad(1.5f);
+  const auto& keys = root_.World2D.PhantomObject.InputConvert.Command;
+  for (int step = Steps(kFlight); step > 0 && !keys.IsFlickCombo(); --step) co_await NextTurn();
+  fingers_.Flick(Fingers::kLeftPad, {36, 0});
+  co_await Wait(kFlight);
+}
+
 Script Hands::Fetch(int place) {
   co_await Tap("Button_ItemBank", kBox, place);
   co_await Wait(kFlight);

@@ -31,6 +31,7 @@ class Hands {
   Script Take(engine::Point name);  ///< of a thing on the ground
   Script KickUp();                  ///< the pan, or what lies beside him
   Script Cook();
+  Script Fish(int rod);     ///< three cells away: by a full throw, and a flick when something bites
   Script Fetch(int place);  ///< out of the chest
   Script Warp(ENUM::Stage to);
   Script ReadTheEnd();

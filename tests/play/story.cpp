@@ -2,10 +2,12 @@
 
 #include <algorithm>
 
+#include "engine/learnt_names.h"
 #include "game/core/component_root.h"
 
 using ENUM::Enchant;
 using ENUM::Enemy;
+using ENUM::ItemName;
 using ENUM::Schedule;
 using ENUM::Stage;
 using GameSystem::World2D::Stage::Logic::ObjectLocation;
@@ -26,10 +28,23 @@ class Look {
   bool Is(Schedule state) const { return root_->Flow.GetSchedule() == state; }
   bool IsAt(Stage stage) const { return root_->World2D.Stage.Logic.Primary.Infomation.StageName_Now == stage; }
 
-  int Box(Enchant gift) const { return IndexOf(Player().Inventory.ItemBox, gift); }
+  int Box(auto what) const { return IndexOf(Player().Inventory.ItemBox, what); }
   int InChest(Enchant gift) const { return IndexOf(Things().ItemBank.ItemData, gift); }
 
-  bool LiesAsh() const { return IndexOf(root_->World2D.Stage.Logic.DropItem, Enchant::ASH) >= 0; }
+  std::optional<Guide::Cell> Fallen(auto what) const {
+    const auto& drops = root_->World2D.Stage.Logic.DropItem;
+    const int index = IndexOf(drops, what);
+    if (index < 0) return {};
+    const auto& place = std::next(drops.begin(), index)->Location;
+    return Guide::Cell{place.X, place.Y};
+  }
+
+  /// He will not come again in this round.
+  bool HasFallen(Enemy who) const {
+    const auto& rows = root_->World2D.Stage.Logic.RespawnTable.TableList;
+    const auto row = std::ranges::find(rows, who, [](const auto& one) { return one.OriginalEnemyName; });
+    return row != rows.end() && row->EnemyName() == Enemy::NONE;
+  }
 
   /// The cell before him, alive or fallen.
   Guide::Cell Before(Enemy who) const {
@@ -40,12 +55,16 @@ class Look {
   }
 
  private:
-  static int IndexOf(const auto& things, Enchant gift) {
-    const auto found = std::ranges::find_if(things, [gift](const auto& thing) {
+  using Item = GenericUtility::ItemData;
+  static bool IsIt(const Item& item, Enchant gift) { return item.ToHas(gift); }
+  static bool IsIt(const Item& item, ItemName name) { return item.ItemName() == name; }
+
+  static int IndexOf(const auto& things, auto what) {
+    const auto found = std::ranges::find_if(things, [what](const auto& thing) {
       if constexpr (requires { thing.ItemData; }) {
-        return thing.ItemData.ToHas(gift);
+        return IsIt(thing.ItemData, what);
       } else {
-        return thing.ToHas(gift);
+        return IsIt(thing, what);
       }
     });
     return found == things.end() ? -1 : static_cast<int>(found - things.begin());
@@ -72,7 +91,7 @@ struct Plans {
             .Stage = stage,
             .IsDone = [*this] { return look.Box(Enchant::ASH) >= 0; },
             .Place = [*this, who] { return look.Before(who); },
-            .Deed = [*this] { return look.LiesAsh() ? hands.KickUp() : hands.Wait(1); },
+            .Deed = [*this] { return look.Fallen(Enchant::ASH) ? hands.KickUp() : hands.Wait(1); },
             .IsGentle = true};
   }
 
@@ -116,6 +135,24 @@ struct Plans {
     return {"finding the rabbit", VOID_02,
             [*this] { return look.Player().Inventory.ItemBox_MAIN().ItemData.ToHas(Enchant::VOID_MASK); },
             On(look.Things().Monument.Location), [*this] { return hands.Wait(1); }};
+  }
+
+  Task TakeHook() const {
+    return {"taking the hook", BEACH_06, [*this] { return look.Box(ItemName::FISHING_ROD) >= 0; },
+            [*this] {
+              const auto rod = look.Fallen(ItemName::FISHING_ROD);
+              return rod ? *rod : look.Before(engine::Named<Enemy>("COFFER_FISH_ROD"));
+            },
+            [*this] { return look.Fallen(ItemName::FISHING_ROD) ? hands.KickUp() : hands.Tap(Fingers::kRightPad); }};
+  }
+
+  /// The keeper of the beach is in the water; who loses finds him there again.
+  Task HookTwinLance() const {
+    constexpr Guide::Cell kShore{11, 11};
+    const auto swims = [*this] { return look.Things().FishPoint.FindFish(kShore.first + 3, kShore.second) >= 0; };
+    return {"hooking the twin lance", BEACH_01, [*this] { return look.HasFallen(Enemy::IMITATION_SHARK); },
+            [*this, swims, kShore] { return swims() ? kShore : look.Before(Enemy::BOSS_SHARKBEACH_TWINLANCE); },
+            [*this, swims] { return swims() ? hands.Fish(look.Box(ItemName::FISHING_ROD)) : engine::Script(); }};
   }
 
   Task FellShellFlame() const {
@@ -170,7 +207,9 @@ std::vector<Task> TasksOf(Story story, const GameSystem::ComponentRoot& root, Ha
               to.StoreAsh(),
               to.Warp(LOBBY, FOREST_12),
               to.Visit(BEACH_01),
-              to.Visit(BEACH_06),
+              to.TakeHook(),
+              to.HookTwinLance(),
+              to.Visit(BAMBOO_07),
               to.FetchAsh(),
               to.EatAsh(BOTTOM_02),
               to.Leap(BOTTOM_02),
