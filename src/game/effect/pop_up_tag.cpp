@@ -11,11 +11,11 @@
 
 namespace GameSystem::World2D::PhantomObject::Effect {
 
-void PopUpTag::Teach(std::string_view word, float viewX, float viewY) {
+void PopUpTag::Early(float viewX, float viewY) {
   constexpr float kRead = 1.1f;  // not only seen
   lessonX_ = viewX;
   lessonEnd_ = engine::Loop::Current().GameTime() + kRead;
-  Show(word, viewX, viewY, kRead);
+  Show("EARLY", viewX, viewY, kRead);
 }
 
 bool PopUpTag::IsTeaching(float viewX) const {

@@ -13,17 +13,15 @@ class PopUpTag {
   void Dodge(float viewX, float viewY) { Show("DODGE", viewX, viewY); }
   void Guard(float viewX, float viewY) { Show("GUARD", viewX, viewY); }
   void Parry(float viewX, float viewY) { Show("PARRY", viewX, viewY); }
-  void Early(float viewX, float viewY) { Teach("EARLY", viewX, viewY); }
-  void Late(float viewX, float viewY) { Teach("LATE", viewX, viewY); }
+  void Early(float viewX, float viewY);
   void Poison(float viewX, float viewY) { Show("POISON", viewX, viewY, 1.08f, -150); }
   void Sleep(float viewX, float viewY) { Show("SLEEP", viewX, viewY, 1.08f, -150); }
   void Bind(float viewX, float viewY) { Show("BIND", viewX, viewY); }
   void Say(ENUM::TextID text, float viewX, float viewY) { Show("SAY", text, viewX, viewY, 1.6f, 0); }
   void SetUnvisibleAll() { tags_.Stop(); }
-  bool IsTeaching(float viewX) const;  ///< above that place it is to be read that he was too early or too late
+  bool IsTeaching(float viewX) const;  ///< above that place it is to be read that he was too early
 
  private:
-  void Teach(std::string_view word, float viewX, float viewY);
   void Show(std::string_view word, float viewX, float viewY, float timeLength = 0.24f, float depth = 0);
   void Show(std::string_view look, ENUM::TextID text, float viewX, float viewY, float timeLength, float depth);
 

@@ -1,4 +1,5 @@
 #include "../../world.h"
+#include "game/paper/effect.h"
 #include "game/player/model/player_model.h"
 
 namespace {
@@ -27,6 +28,15 @@ class HitTest : public WorldTest {
             .Target = {.TriggerX = 8, .TriggerY = 1, .LandingX = 5, .LandingY = 1},
             .Damage = {.DamageValue = damage},
             .OnHit = {.AttackElement = AttackElement::SLASH}};
+  }
+
+  static bool IsSeen(const engine::Node& under, std::string_view word) {
+    const auto* const effect = dynamic_cast<const paper::Effect*>(&under);
+    if (effect && effect->Playing() == word) return true;
+    for (const engine::Node* node = under.First(); node; node = node->Next()) {
+      if (IsSeen(*node, word)) return true;
+    }
+    return false;
   }
 
   int CountItems(ENUM::ItemName name) const {
@@ -164,35 +174,23 @@ TEST_F(HitTest, WhatFliesAtHimBecomesAThingOrATrap) {
   EXPECT_EQ(stage.StageObject.Trap.Find(5, 1), ENUM::Trap::MAGMA_FEVER);
 }
 
-TEST_F(HitTest, AnAnswerIsEarlyOrLateOnlyForABlowThatItWouldHaveMet) {
+TEST_F(HitTest, AnAnswerIsEarlyOnlyForABlowThatItWouldHaveMet) {
   const struct {
-    bool ignoreParry, ignoreDodge;
     PlayersAbility answer;  // half a second before
-    bool lateToParry, lateToDodge;
-  } cases[] = {{false, false, PlayersAbility::NONE, true, true},
-               {true, false, PlayersAbility::NONE, false, true},
-               {true, true, PlayersAbility::NONE, false, false},
-               {false, false, PlayersAbility::MoveBack, false, false},  // he was early: never both
-               {true, true, PlayersAbility::MoveBack, false, false},
-               {false, true, PlayersAbility::MoveBack, true, false}};
+    bool ignoreDodge, isEarly;
+  } cases[] = {{PlayersAbility::NONE, false, false},
+               {PlayersAbility::MoveBack, false, true},
+               {PlayersAbility::MoveBack, true, false}};
   for (const auto& c : cases) {
     SCOPED_TRACE(&c - cases);
     Anew();
     Bullet bullet = Cut(1);
-    bullet.Damage.IgnoreParry = c.ignoreParry;
     bullet.Damage.IgnoreDodge = c.ignoreDodge;
     if (c.answer != PlayersAbility::NONE) player.SetAction(c.answer);
     Frames(30);
-    EXPECT_EQ(player.Dodge.Timing.IsEarly(), c.answer == PlayersAbility::MoveBack);
-    for (const bool atOnce : {true, false}) {
-      player.SetHit(bullet);
-      Frames(atOnce ? 2 : 30);
-      player.FlickParry.Timing.SetAnswer(0.1f);
-      player.Dodge.Timing.SetAnswer(0.1f);
-      EXPECT_EQ(player.FlickParry.Timing.IsLate(), c.lateToParry && atOnce);
-      EXPECT_EQ(player.Dodge.Timing.IsLate(), c.lateToDodge && atOnce);
-      Frames(30);
-    }
+    player.SetHit(bullet);
+    Frames(2);
+    EXPECT_EQ(IsSeen(screen.World, "EARLY"), c.isEarly);
   }
 }
 

@@ -25,8 +25,7 @@ void Dodge::SetDodge(float dodgeTimeLength, float moveFirstHarfTimeLength, float
   if (dodgeTimeLength <= 0 || IsDodge()) return;
   window_.Start(ToWindow(dodgeTimeLength, moveFirstHarfTimeLength));
   move_.Start(moveFirstHarfTimeLength + moveLaterHarfTimeLength);
-  Timing.SetAnswer(kAnswer);
-  OnStart();
+  answer_.Start(kAnswer);
 }
 
 float Dodge::ToWindow(float dodgeTimeLength, float moveFirstHarfTimeLength) const {
@@ -34,7 +33,7 @@ float Dodge::ToWindow(float dodgeTimeLength, float moveFirstHarfTimeLength) cons
 }
 
 void Dodge::SetCall_WhenSuccessDodge() {
-  Timing.SetMet();
+  answer_.Stop();
   success_.Start(move_.Rest());
   overHeat_ = std::min(overHeat_ + 1, 3);
   overHeatTimer_.Start(kOverHeatTime);

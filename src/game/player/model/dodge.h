@@ -3,7 +3,6 @@
 #include "engine/count_timer.h"
 #include "engine/event.h"
 #include "game/forward.h"
-#include "timing.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::Dodge {
 
@@ -11,7 +10,6 @@ namespace GameSystem::World2D::PhantomObject::Player::Model::Dodge {
 /// for an answer. Who dodges again and again has less and less of a window.
 class Dodge {
  public:
-  engine::Event<> OnStart;
   engine::Event<> OnUpdateCounterAbility;
   engine::Event<> OnSuccessTimerStart;
   engine::Event<> OnSuccessTimerEnd;
@@ -26,9 +24,8 @@ class Dodge {
 
   bool IsDodge() const { return window_.Enabled() || IsSuccess(); }
   bool IsSuccess() const { return success_.Enabled(); }
+  bool HasSteppedInVain() const { return answer_.Enabled(); }  ///< just before, and no blow has met it
   ENUM::PlayersAbility CounterAbilityName() const { return counterAbility_; }
-
-  Model::Timing Timing;
 
  private:
   void Event_SuccessEnd() { OnSuccessTimerEnd(); }
@@ -37,6 +34,7 @@ class Dodge {
   engine::CountTimer window_;
   engine::CountTimer move_;
   engine::CountTimer success_;
+  engine::CountTimer answer_;
   engine::CountTimer overHeatTimer_;
   int overHeat_ = 0;  // dodges shortly after one another
   ENUM::PlayersAbility counterAbility_{};

@@ -57,21 +57,17 @@ int HitLogicManager::ToReducedDamage(const Bullet& bullet) const {
   return damage;
 }
 
-/// Otherwise he may yet be late for it: with a parry, or with a step back if his weapon could not have parried it.
-bool HitLogicManager::JudgeAnswer(const Bullet& bullet) {
+/// He has flicked, or stepped back and not struck since then, but before its time.
+bool HitLogicManager::IsAnsweredEarly(const Bullet& bullet) const {
   if (!bullet.Owner.IsEnemy()) return false;
   const bool parry = !bullet.Damage.IgnoreParry && bullet.OnHit.AttackElement != ENUM::AttackElement::BLADE;
-  const bool dodge = !bullet.Damage.IgnoreDodge && root_.Parameter.Dodge_TimeLength() > 0;
-  const bool steppedBack = root_.Dodge.Timing.IsEarly() && root_.Action.IsReady();  // and has not struck since then
-  if ((parry && root_.FlickParry.Timing.IsEarly()) || (dodge && steppedBack)) return true;
-  if (parry) root_.FlickParry.Timing.SetHit();
-  if (dodge && !(parry && ParriesByFlick(root_))) root_.Dodge.Timing.SetHit();
-  return false;
+  const bool dodge = !bullet.Damage.IgnoreDodge && root_.Parameter.Dodge_TimeLength() > 0 && root_.Action.IsReady();
+  return (parry && root_.FlickParry.IsDelay()) || (dodge && root_.Dodge.HasSteppedInVain());
 }
 
 void HitLogicManager::SetDamage(const Bullet& bullet) {
   Enemy::Logic::LogicRoot* owner = OwnerOf(bullet);
-  Result result{.Outcome = Outcome::DAMAGED, .IsEarlyAnswer = JudgeAnswer(bullet)};
+  Result result{.Outcome = Outcome::DAMAGED, .IsEarlyAnswer = IsAnsweredEarly(bullet)};
   int damage = bullet.Damage.DamageValue;
   if (damage > 0) {
     damage = ToReducedDamage(bullet);

@@ -28,7 +28,6 @@ bool FlickParry::SetParry(float effectTime, float delayTime) {
   window_.Start(ToParryTime(AttackElement::SLASH, effectTime));
   blowWindow_.Start(ToParryTime(AttackElement::BLOW, effectTime));
   delay_.Start(std::max(delayTime, kShortest));
-  Timing.SetAnswer(delay_.Length());
   OnStart();
   return true;
 }
@@ -46,7 +45,6 @@ bool FlickParry::GetIsParry(AttackElement attackElement) const {
 void FlickParry::SetSuccessToDelayCancel() {
   for (engine::CountTimer* timer : {&thrustWindow_, &window_, &blowWindow_, &delay_}) timer->Stop();
   buffer_.Start(kBufferTime);
-  Timing.SetMet();
 }
 
 void PassiveParry::SetUpdateEquip(float recoveryTime) {

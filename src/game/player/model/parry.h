@@ -3,7 +3,6 @@
 #include "engine/count_timer.h"
 #include "engine/event.h"
 #include "game/forward.h"
-#include "timing.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::Parry {
 
@@ -21,8 +20,6 @@ class FlickParry {
   bool IsDelay() const { return delay_.Enabled(); }
   float EffectTimeLength() const { return window_.Length(); }
   float DelayTimeLength() const { return delay_.Length(); }
-
-  Model::Timing Timing;
 
  private:
   engine::CountTimer thrustWindow_;

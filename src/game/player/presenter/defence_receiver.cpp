@@ -24,7 +24,6 @@ DefenceReceiver::DefenceReceiver(const PlayerPresenter& player) : player_(player
   Model::PlayerParts& model = player.Logic;
   model.OnGuard_UpdateState.To<&DefenceReceiver::Guard_UpdateState>(*this);
   model.Guard.OnUpdateValue.To<&DefenceReceiver::Guard_UpdateValue>(*this);
-  model.Dodge.OnStart.To<&DefenceReceiver::Dodge_Start>(*this);
   model.Dodge.OnUpdateCounterAbility.To<&DefenceReceiver::Dodge_UpdateCounterAbility>(*this);
   model.OnDodge_SuccessTimer_Start.To<&DefenceReceiver::Dodge_SuccessTimer_Start>(*this);
   model.Dodge.OnSuccessTimerEnd.To<&DefenceReceiver::Dodge_SuccessTimer_End>(*this);
@@ -74,12 +73,6 @@ void DefenceReceiver::Guard_UpdateValue() {
   if (isOrWas(GuardCategory::PASSIVE)) command.SetSync_PassiveGuard_UpdateValue(percent);
 }
 
-/// Unless he means to meet the next blow.
-void DefenceReceiver::TellLate(const Model::Timing& timing, float viewX) const {
-  const bool meetsAnother = Enemy::FindThreat(player_.Logic.Enemy);
-  if (timing.IsLate() && !meetsAnother) Effect::Effect::Get().PopUpTag.Late(viewX, player_.Y());
-}
-
 void DefenceReceiver::Dodge_UpdateCounterAbility() {
   TimeSpeed::TimeSpeed::Get().SetNormalize();
   Effect::Effect::Get().BlackSheet.Unvisible(1);
@@ -116,7 +109,6 @@ void DefenceReceiver::FlickParry_Start() {
   const Model::Parry::FlickParry& parry = player_.Logic.FlickParry;
   player_.View.PlayerAnimation.Parry(1);
   Effect::Effect::Get().CircleLight.Parry(Model::ToParryTime(player_.Logic), player_.X(), player_.Y(), false);
-  TellLate(parry.Timing, player_.X());
   UIRoot::Get().Command.SetSync_FlickParry_Start(1);
   if (parry.DelayTimeLength() >= 0.5f) player_.View.DelayBar.Animation(parry.DelayTimeLength());
   SE::Get().ToPlay(kSwings[engine::Random(3)]);

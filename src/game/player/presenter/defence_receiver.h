@@ -13,8 +13,6 @@ class DefenceReceiver {
   void Guard_UpdateState();
   void Guard_UpdateValue();
 
-  void TellLate(const Model::Timing& timing, float viewX) const;
-  void Dodge_Start() { TellLate(player_.Logic.Dodge.Timing, player_.Logic.Grid.TargetViewX()); }
   void Dodge_UpdateCounterAbility();
   bool CanStrikeBack() const;
   void Dodge_SuccessTimer_Start();

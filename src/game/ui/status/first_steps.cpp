@@ -63,15 +63,16 @@ bool FirstSteps::AwaitsCompany() const {
   return find(1) < 0 && find(2) >= 0 && hero.Enemy.EnemyList[find(2)].Logic.ID() == ENUM::Enemy::BOSS_ASHDRIFT_CLAYMORE;
 }
 
-/// All signs are new to him: in the wood before the sword asks for his hand, and in the drift where he landed. The hint
-/// lies where a second gift's name would.
+/// All signs are new to him: in the wood before the sword asks for his hand, and in the drift where he landed. The
+/// words lie where a second gift's name would.
 bool FirstSteps::AwaitsReading() const {
   const auto& stage = ui_.Stage;
-  const int x = ui_.PhantomObject.Player.Grid.X(), start = stage.Primary.StartPoint.Location.X;
+  const auto& hero = ui_.PhantomObject.Player;
+  const int x = hero.Grid.X(), start = stage.Primary.StartPoint.Location.X;
   const bool rests = IsIn(Stage::INTRODUCTION) ? x > start && x < stage.StageObject.InjectionGate.Location.X - 2
                                                : IsIn(Stage::ASH_DRIFT_01) && x <= start + 2;
   return rests && !voice_.HasRead() && Hesitates() && !ui_.Button_Bag.ShowsHow() &&
-         ui_.PhantomObject.Player.Inventory.ItemBox_MAIN().ItemData.ToEnchantedValue() <= 1;
+         hero.Inventory.ItemBox_MAIN().ItemData.ToEnchantedValue() <= 1;
 }
 
 }  // namespace GameSystem::UI
