@@ -52,6 +52,16 @@ TEST_F(BarricadeTest, ALooseRockTakesTheLeftOfTwoHoles) {
   EXPECT_EQ(stage.StageObject.Trap.Find(2, 0), Trap::ROLLING_ROCK_LEFT);
 }
 
+TEST_F(BarricadeTest, TheMapComesBackWhenTheGreatRockIsBroken) {
+  Stand(Enemy::BOSS_BIG_ROCK, "AI_Barricade_BigRock", 50);
+  stage.Primary.UIMapView.OptionMapDisplay = true;
+  ui.Map.SetSync_UpdateStage();
+  Frames(60 * 2);
+  EXPECT_FALSE(ui.Map.IsVisualized()) << "its bar lies there";
+  enemy.HP.SetDamage(50, HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  EXPECT_TRUE(ui.Map.IsVisualized());
+}
+
 TEST_F(BarricadeTest, TheHoleIsClosedAgainAlsoWhenItsCofferIsGone) {
   Stand(Enemy::COFFER_HOLE_TRAP, "AI_Barricade_HoleTrapCoffer", 30, "00000\n\n\n\n00000");
   world.Player.Grid.SetEnter(1, 0, 0, false);

@@ -69,6 +69,7 @@ class AI_Barricade_BigRock : public Behaviour {
     View().EnemyAnimation.SpriteHide();
     Stage().Field.SetKeepOutAllRelease();
     SoundSystem::BGM::Get().ToPlay(SoundSystem::EnumBGM::BGM_08_FIELD_MAGMINE, 4);
+    UIRoot::Get().Map.SetSync_UpdateStage();  // it had made room for its bar
     constexpr struct {
       float time, fromY, x, y;
       bool clockwise;
