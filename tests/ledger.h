@@ -8,7 +8,7 @@
 /// Where each marked thing of a game is. The mark is `ThisRespawnID`, of an enemy that the game does not have.
 class Ledger {
  public:
-  enum class Place { NOWHERE, BAG, BANK, PAN, GROUND, THIEF };
+  enum class Place { NOWHERE, BAG, BANK, PAN, GROUND, THIEF, LEFT };
   struct Entry {
     Ledger::Place Place{};
     bool Passing = false;  ///< it may be gone in the next step
@@ -32,6 +32,9 @@ class Ledger {
       const float rest = drop.View_Placed_RestTime();
       const bool sinks = drop.ItemData.ToHas(ENUM::Enchant::MAGMA_STONE) || drop.ItemData.ToHas(ENUM::Enchant::TRAP);
       Write(drop.ItemData, Place::GROUND, sinks || (rest > 0 && rest < 0.04f));
+    }
+    for (const auto& thing : stage.LeftThings.All()) {  // also what was just written
+      if ((*this)[thing.ItemData.ThisRespawnID()].Place == Place::NOWHERE) Write(thing.ItemData, Place::LEFT);
     }
   }
 
