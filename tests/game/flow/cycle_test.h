@@ -28,6 +28,7 @@ class CycleTest : public GameTest {
     EXPECT_TRUE(Logic().Primary.StartPoint.Location.OnStand(Player()));
     EXPECT_FALSE(Player().Transport.IsTransporting());
     EXPECT_EQ(Logic().Primary.Infomation.ComplatedGameCount, completed);
+    EXPECT_TRUE(root->Voice.IsVeteran()) << "nobody teaches him to walk";
     EXPECT_EQ(Logic().StageObject.WarpMemory.ToCountMemoried(), 1);
     EXPECT_FALSE(Player().TrackUsagiLink.RemovedThisWorld()) << "the rabbit waits in the new world, too";
     EXPECT_FALSE(root->UI.Button_CarryVoid.IsCreated());

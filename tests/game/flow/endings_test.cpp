@@ -113,6 +113,7 @@ TEST_F(EndingsTest, WhoStrikesTheVoidSwordDownWearsItsMaskInANewWorld) {
   Player().Inventory.ItemBox_MAIN().ItemData.Load(ItemName::USAGI_SWORD_BUNNY, 100, 0, 0, 0, {}, {Enchant::USAGI_LINK},
                                                   Player().Data);
   Player().SetLoad_ForUpdateMainEquip();
+  Player().ItemCollection.SetSync_GainItem(ItemName::USAGI_SWORD_BUNNY, Enchant::VOID_MASK);  // as the rabbit gave it
   StandBesideVoidSword();
   Player().Transport.Ending.KillVoidSword = true;
   ASSERT_GE(StepsTo(ENDING_KILL_VOID_SWORD), 0);

@@ -21,12 +21,10 @@ FirstSteps::FirstSteps(const UIRoot& ui, Pads& pads, const Voice& voice)
 
 bool FirstSteps::IsIn(Stage stage) const { return ui_.Stage.Primary.Infomation.StageName_Now == stage; }
 
-/// Who has come to an end knows how to walk. Only one of the ends is counted; the other one leaves him a mask.
 bool FirstSteps::Hesitates() const {
   const auto& hero = ui_.PhantomObject.Player;
-  return voice_.IsPlaying() && ui_.Stage.Primary.Infomation.ComplatedGameCount == 0 &&
-         !hero.Inventory.ItemBox_MAIN().ItemData.ToHas(ENUM::Enchant::VOID_MASK) && !hero.Grid.IsMoving() &&
-         !hero.Action.IsCharging() && !hero.Action.IsAttacking() && !hero.Inventory.States_IsOpen() &&
+  return voice_.IsPlaying() && !voice_.IsVeteran() && !hero.Grid.IsMoving() && !hero.Action.IsCharging() &&
+         !hero.Action.IsAttacking() && !hero.Inventory.States_IsOpen() &&
          !World2D::PhantomObject::Enemy::FindThreat(hero.Enemy);
 }
 

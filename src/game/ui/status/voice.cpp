@@ -60,6 +60,12 @@ std::string Voice::Tell(TextID text) const { return ui_.Singleton.DataAsset.GetT
 
 bool Voice::HasRead() const { return IsTold(kTapSign); }
 
+/// Only one of the ends is counted. To the others leads the mask, and the collection keeps that.
+bool Voice::IsVeteran() const {
+  return ui_.Stage.Primary.Infomation.ComplatedGameCount > 0 ||
+         ui_.PhantomObject.Player.ItemCollection.Has(ENUM::Enchant::VOID_MASK);
+}
+
 bool Voice::IsTold(TextID text) const { return std::ranges::find(told_.Texts, text) != told_.Texts.end(); }
 
 void Voice::Learn(TextID text) {
@@ -77,7 +83,7 @@ void Voice::OnFrame(float seconds) {
     if (ui_.MessageBox.Tells(text) || ui_.TipMsg.Tells(text)) Learn(text);
   }
   const auto& now = ui_.Stage.Primary.Infomation;
-  if (!isPlaying_() || now.ComplatedGameCount > 0 || std::ranges::count(kFirst, now.StageCategory_Now) == 0) return;
+  if (!isPlaying_() || IsVeteran() || std::ranges::count(kFirst, now.StageCategory_Now) == 0) return;
   NameRing();
   rest_ = ui_.MessageBox.IsShown() ? kQuiet : rest_ - seconds;
   if (rest_ > 0) return;

@@ -36,7 +36,8 @@ class Voice : public engine::Component {
   Voice(engine::Node& layer, engine::Scribe& scribe, UIRoot& ui, std::function<bool()> isPlaying);
 
   bool IsPlaying() const { return isPlaying_(); }
-  bool HasRead() const;  ///< somebody knows that signs answer
+  bool HasRead() const;    ///< somebody knows that signs answer
+  bool IsVeteran() const;  ///< he has seen the whole road, and needs no lesson
 
  private:
   using Foe = World2D::PhantomObject::Enemy::Logic::LogicRoot;
