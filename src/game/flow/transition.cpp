@@ -85,13 +85,16 @@ void FindWhatComesAlong(Sequence& flow, Journey& journey) {
       });
 }
 
-/// Whoever was slain, and has left nothing that the player still holds, is back when he comes from another land.
+/// Whoever was slain, and has left nothing that the player holds or that waits for him, is back when he comes from
+/// another land.
 void RespawnWhoIsNotHeld(Sequence& flow) {
   using GameSystem::World2D::Stage::Logic::RespawnTable::KillState;
+  const auto left = flow.Stage.LeftThings.All();
   const auto isHeld = [&](int id) {
     const auto has = [id](const GenericUtility::ItemData& item) { return item.HasRespawnID(id); };
     return std::ranges::any_of(flow.Player.Inventory.ItemBox, [&](const auto& box) { return has(box.ItemData); }) ||
-           std::ranges::any_of(flow.Stage.StageObject.ItemBank.ItemData, has);
+           std::ranges::any_of(flow.Stage.StageObject.ItemBank.ItemData, has) ||
+           std::ranges::any_of(left, [&](const auto& thing) { return has(thing.ItemData); });
   };
   for (auto& row : flow.Stage.RespawnTable.TableList) {
     if (row.RespawnID() <= 0 || row.State() != KillState::KILL || isHeld(row.RespawnID())) continue;

@@ -84,6 +84,20 @@ TEST_F(LeftThingsTest, HisPanAndTheOnlyOneOfItsKindAreThereAgain) {
   }
 }
 
+/// His pan goes with him through the door.
+TEST_F(LeftThingsTest, WhoeverLeftWhatLiesInHisPanStaysSlainInOtherLands) {
+  Start(Stage::CASTLE_02);
+  auto& rows = Logic().RespawnTable.TableList;
+  const auto slain = std::ranges::find(rows, Stage::CASTLE_02, [](const auto& row) { return row.OriginalStageName; });
+  ASSERT_TRUE(Logic().RespawnTable.SetSlayAndDrop(slain->RespawnID(), true, false));
+  ASSERT_TRUE(Pan().Create(Player().Grid.X(), Player().Grid.Y(), Thing(ItemName::SKILLET, {Enchant::SKILLET})));
+  Pan().InsertItem(Thing(ItemName::CLAYMORE, {}, slain->RespawnID()));
+  Through(Stage::FOREST_05);
+  EXPECT_TRUE(Pan().FindContent());
+  EXPECT_EQ(slain->State(), GameSystem::World2D::Stage::Logic::RespawnTable::KillState::KILL)
+      << "he would drop it a second time";
+}
+
 TEST_F(LeftThingsTest, AKeepersFireWaitsForWhoeverHasEarnedItAndFallsWithHim) {
   constexpr Stage kHere = Stage::FOREST_13;
   Start(kHere);
