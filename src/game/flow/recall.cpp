@@ -60,6 +60,7 @@ engine::Script S12_DeadRecall_ToStartPoint(Sequence& flow) {
   if (!found) engine::LogInformation("NotFoundGround");
   const auto& ground = found ? *found : flow.Stage.Field.ExeptionGround();
   flow.StageView.StageObject.JointLock.SetUnvisible();
+  flow.UI.EnemyHP.SetUnvisible(true);
   flow.World.CameraWork.ToTracking(1.08f, ground.ViewX() + ground.CameraShiftViewXY.x + 37,
                                    ground.ViewY() + ground.CameraShiftViewXY.y - 37, true);
   co_await flow.Wait(1.48f);
