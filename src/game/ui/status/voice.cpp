@@ -136,8 +136,7 @@ bool Voice::IsHere(TextID text) const {
   return isSeen;
 }
 
-/// Below the first ring of each colour stands what it asks for: there, neither his weapon's button nor his bag hides
-/// it.
+/// Below the first ring of each colour stands what it asks for: in the middle, between his weapon's button and his bag.
 void Voice::NameRing() {
   constexpr std::array kRings{engine::Named<TextID>("MSG_RING_YELLOW"), engine::Named<TextID>("MSG_RING_BLUE")};
   const auto& hero = ui_.PhantomObject.Player;
@@ -148,7 +147,8 @@ void Voice::NameRing() {
     const TextID text = ToText(ring.Recipe().Setting("Asks_" + std::string(ring.Playing())));
     if (text == TextID::NONE || IsTold(text)) return;
     Learn(text);
-    World2D::PhantomObject::Effect::Effect::Get().PopUpTag.Say(text, ring.WorldPlace().x, hero.Grid.ViewY());
+    World2D::PhantomObject::Effect::Effect::Get().PopUpTag.Say(text, engine::Screen::Get().World.Camera().x,
+                                                                hero.Grid.ViewY());
   });
 }
 
