@@ -63,7 +63,9 @@ void AbilityName::OnFrame(float) {
     const engine::Point place = World2DXYZ_To_UIXY({fountain.ViewX(), fountain.ViewY()});
     free = std::min(free, place.y + Layout::Get()["FountainWindow"].Place.y);
   }
-  Lower(std::clamp(view_.Y() - (free - clear_), 0.f, yield_));
+  constexpr float kMap = 8;  // a keeper hides it: then they leave the ring that closes over him free
+  const float least = ui_.Map.IsVisualized() ? kMap : 0;
+  Lower(std::clamp(view_.Y() - (free - clear_), least, yield_));
 }
 
 }  // namespace GameSystem::UI
