@@ -16,6 +16,15 @@ namespace {
 constexpr float kBeforeSword = 13;  // he stands so far from the one that he pulls or strikes
 constexpr float kQuiet = 0.64f;     // in which the interface goes: nothing is left to do
 
+/// What the new world has again does not lie about in it. His pan does, with all that is in it.
+void ForgetLeftThings(GameSystem::World2D::Stage::Logic::LeftThings& things) {
+  auto left = things.All();
+  std::erase_if(left, [](const auto& thing) {
+    return !thing.IsInSkillet && !thing.ItemData.ToHas(ENUM::Enchant::SKILLET);
+  });
+  things.Load(std::move(left));
+}
+
 /// All is in its first place again, and the drift lies before him. He keeps what he carries.
 void BeginNewCycle(Sequence& flow) {
   flow.Save.IsHalfWay = true;
@@ -24,6 +33,7 @@ void BeginNewCycle(Sequence& flow) {
   flow.Stage.StageObject.WarpMemory.SetInitialMemory();
   flow.Stage.RespawnTable.SetAllTableInitialValue();
   flow.Stage.ExtraRespawnTable.SetAllTableRemove();
+  ForgetLeftThings(flow.Stage.LeftThings);
   flow.Player.TrackUsagiLink.SetRevertUsagiLink();
   flow.Body.SpriteHide();
   flow.StageView.GroundMold_M.SetUnvisible();

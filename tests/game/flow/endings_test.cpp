@@ -16,8 +16,14 @@ class EndingsTest : public CycleTest {
  protected:
   ItemName Weapon() { return Player().Inventory.ItemBox_MAIN().ItemData.ItemName(); }
 
-  /// He has been everywhere, has slain a keeper, and has eaten the rabbit's sword.
+  /// He has been everywhere, has slain a keeper, has left things behind, and has eaten the rabbit's sword.
   void Travel() {
+    const auto left = [this](ItemName name, Enchant gift, bool isInSkillet = false) {
+      return GameSystem::World2D::Stage::Logic::LeftThing{Logic().NewItem(name, 0, 0, {gift}), Stage::FOREST_13, 9, 7,
+                                                          isInSkillet};
+    };
+    Logic().LeftThings.Load({left(ItemName::BOSS_FIRE, Enchant::SHADOW_BLINK),
+                             left(ItemName::SKILLET, Enchant::SKILLET), left(ItemName::APPLE, Enchant::NONE, true)});
     for (auto& point : Logic().StageObject.WarpMemory.Data) point.Memoried = true;
     ASSERT_TRUE(Logic().RespawnTable.SetSlayAndDrop(244, false, false));
     Player().TrackUsagiLink.SetRemoveThisWorld();
@@ -106,6 +112,7 @@ TEST_F(EndingsTest, WhoHoldsTheLastSwordToTheEndFallsIntoANewWorld) {
   session.Tap({});
   ASSERT_GE(StepsTo(WAIT_FIELD), 0);
   ExpectNewWorld(1);
+  EXPECT_EQ(Logic().LeftThings.All().size(), 2u) << "his pan with its apple, and no fire of a keeper who lives again";
 }
 
 TEST_F(EndingsTest, WhoStrikesTheVoidSwordDownWearsItsMaskInANewWorld) {
