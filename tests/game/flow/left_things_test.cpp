@@ -70,6 +70,8 @@ TEST_F(LeftThingsTest, HisPanAndTheOnlyOneOfItsKindAreThereAgain) {
                           grid.FieldIndex());
     Logic().LeaveDropItem({.X = grid.X() + 1, .Y = grid.Y(), .ItemData = Thing(ItemName::ASH_NINJIN, {Enchant::ASH})},
                           grid.FieldIndex());
+    Logic().LeaveDropItem({.X = grid.X() + 1, .Y = grid.Y(), .ItemData = Thing(ItemName::CATANA_DANDARA, {})},
+                          grid.FieldIndex());
     go();
     for (const Stage stage : {panStands, kHere}) {
       if (StageNow() != stage) Warp(stage);
@@ -80,6 +82,7 @@ TEST_F(LeftThingsTest, HisPanAndTheOnlyOneOfItsKindAreThereAgain) {
     }
     EXPECT_TRUE(Lies(ItemName::NINJA_GANTLET)) << how;
     EXPECT_TRUE(Lies(ItemName::ASH_NINJIN)) << how;
+    EXPECT_TRUE(Lies(ItemName::CATANA_DANDARA)) << how;
     EXPECT_EQ(Pan().Location.Exist(), panStands == kHere) << how << ": there is only one";
   }
 }

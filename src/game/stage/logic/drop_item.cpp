@@ -173,12 +173,13 @@ bool DropItemList::IsAwaited(const DropItem& item) const {
          std::abs(item.Location.X - player.Grid.X()) <= 1;
 }
 
+/// No foe bears a second one, and none comes back for it before the world begins anew.
 bool DropItemList::IsUnique(const GenericUtility::ItemData& item) const {
   const auto* const row = logic_.RespawnTable.FindTable(item.ThisRespawnID());
   const ItemName name = item.ItemName();
   constexpr Enchant kGivenOnce[] = {Enchant::SKILLET, Enchant::ASH, Enchant::GIVE_ASH};
   return std::ranges::any_of(kGivenOnce, [&item](Enchant gift) { return item.ToHas(gift); }) ||
-         name == ItemName::BOSS_FIRE || name == ItemName::FUKAHIRE ||
+         name == ItemName::BOSS_FIRE || name == ItemName::FUKAHIRE || name == ItemName::CATANA_DANDARA ||
          (row && ENUM::IS_SLAY_TO_LOCK_ENEMY(row->OriginalEnemyName));
 }
 
