@@ -210,6 +210,14 @@ TEST_P(RoomTest, WhatIsTouchedTellsWhatItIs) {
     hand->Pass(1);
     tells(Views("Command").at(0)->Get(ring).WorldPlace(), text);
   }
+  const auto raiseOrLower = [&] {
+    hand->World.InputConvert.InputToAction(ENUM::ActionKey::FLICK_RIGHT);
+    hand->Pass(2);
+  };
+  hand->Arm(ENUM::ItemName::GREAT_SWORD);
+  raiseOrLower();
+  tells(GameSystem::World2D::PhantomObject::Player::Input::Button_PlayPad::Get().RIGHT.Place(), "MSG_FLICK_TOLD");
+  raiseOrLower();
   EXPECT_EQ(engine::TakeLog().find("error"), std::string::npos);
   hand->Stand(22, 6);
   const auto& foes = hand->World.Enemy.EnemyList;

@@ -68,7 +68,10 @@ void CommandManager::OnTap(engine::Point place) {
   if (goesOn || ui_.EnemyHP.IsStruck() || ui_.EnemyHP.IsVisualized_BossBar() || IsFoeWithin(kReach) ||
       World2D::PhantomObject::Enemy::FindThreat(Player().Enemy))
     return;
-  if (const std::string meaning = MeaningAt(place); !meaning.empty()) ui_.MessageBox.Explain(meaning);
+  // With his blade up he takes no step: what ends that is the answer wherever he taps.
+  const bool stands = Player().Guard.State_Current() == ENUM::GuardCategory::FLICK;
+  const std::string meaning = MeaningAt(stands ? view_.Get("Command_FLICK").WorldPlace() : place);
+  if (!meaning.empty()) ui_.MessageBox.Explain(meaning);
 }
 
 static TextID ToName(PlayersAbility ability, const DataAsset::Root& data) {
