@@ -82,13 +82,11 @@ bool IS_FOOD(ItemCategory category) {
   return category == ItemCategory::FOOD_STUFF || category == ItemCategory::FOOD_COOKED;
 }
 bool IS_MATERIAL(ItemCategory category) { return category == ItemCategory::MATERIAL; }
-bool IS_KINIKO(ItemName item) { return Between(item, ItemName::MUSHROOM_RED, ItemName::MUSHROOM_GREEN); }
 
 bool CANT_EAT_INHERIT(Enchant enchant) { return !RowOf(enchant).ToWeapon; }
 bool CANT_COOK_INHERIT(Enchant enchant) { return !RowOf(enchant).ToDish; }
 bool CAN_HARVEST_INHERIT(Enchant enchant) { return RowOf(enchant).ToCrop; }
 bool INHERIT_ONCE(Enchant enchant) { return RowOf(enchant).IsOnce; }
-bool IS_TASTE(Enchant enchant) { return RowOf(enchant).IsTaste; }
 bool CANT_WASH(Enchant enchant) { return enchant == Enchant::USAGI_LINK; }
 
 bool IS_PRIMARY(PlayersAbility ability) {

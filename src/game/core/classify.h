@@ -18,13 +18,11 @@ int TO_NUTRIENT_VALUE(ItemName item);  ///< what it gives to the soil; below 0, 
 bool IS_EQUIPMENT(ItemCategory category);
 bool IS_FOOD(ItemCategory category);
 bool IS_MATERIAL(ItemCategory category);
-bool IS_KINIKO(ItemName item);
 
 bool CANT_EAT_INHERIT(Enchant enchant);     ///< not taken over from what is eaten
 bool CANT_COOK_INHERIT(Enchant enchant);    ///< not passed to a dish
 bool CAN_HARVEST_INHERIT(Enchant enchant);  ///< passed to a crop
 bool INHERIT_ONCE(Enchant enchant);         ///< one of these is enough
-bool IS_TASTE(Enchant enchant);
 bool CANT_WASH(Enchant enchant);
 
 bool IS_PRIMARY(PlayersAbility ability);  ///< a step, a guard or a parry: he can do it with any weapon

@@ -6,10 +6,6 @@
 
 #include "game/forward.h"
 
-namespace engine {
-struct Toml;
-}
-
 namespace DataAsset {
 
 class Source;
@@ -26,6 +22,10 @@ struct ItemKind {
   bool IsGreen = false, IsMeat = false;  ///< to the tongue
   ENUM::ItemName Cooked{};               ///< what the pan makes of it
   int Soil = 0;                          ///< what the ground gets from it; below 0 it grows there, and takes it
+  std::vector<ENUM::Enemy> Grows;        ///< out of it, on soil: a plant, and the one that has grown wild
+  int Ripens = 12;                       ///< for so many seconds
+  std::vector<int> Lots, LotsWild;       ///< of each gift that the crop may have more, from CROPS_OVER_GROW on
+  bool Morphs = false;                   ///< it may come up as another mushroom
   std::array<WeaponMove, 2> Moves{};     ///< by which the collection introduces a weapon; they may be empty
 };
 

@@ -7,6 +7,7 @@
 #include "game/core/classify.h"
 #include "game/player/items/recipes.h"
 #include "game/player/model/player_model.h"
+#include "game/stage/logic/harvest.h"
 #include "game/ui/status/variant_look.h"
 #include "tests/assets.h"
 #include "tests/world.h"
@@ -91,10 +92,10 @@ TEST(DataTest, AFoeAGiftAndAStageAreBornInData) {
   Draft draft;
   draft.Write("data/families/newcomer.toml", R"(idea = "Nobody knows him."
 [foe]
-NEWCOMER = { like = "LOG_LV1_TYPE_WAIT", hp = 7, gifts = ["NEW_GIFT"] }
+NEWCOMER = { like = "LOG_LV1_TYPE_WAIT", hp = 7, gifts = ["NEW_GIFT"], drop = "NEW_ROOT" }
 [gift]
 NEW_GIFT = { does = "ENCHANT_CONTENT_ASH", colour = "#ffffff" }
-NEW_TASTE = { like = "NEW_GIFT", name = "ENCHANT_NAME_NEW_GIFT", passes = "crop once", taste = true }
+NEW_TASTE = { like = "NEW_GIFT", name = "ENCHANT_NAME_NEW_GIFT", passes = "crop once" }
 [item]
 NEW_ROOT = { category = "FOOD_STUFF", name = "ITEM_NAME_ONION", hp = 20, taste = "green" }
 [text.ENCHANT_NAME_NEW_GIFT]
@@ -122,8 +123,11 @@ ZH_Si = "New"
 
   using GameSystem::World2D::PhantomObject::Player::Model::CookingConverter::ToCooked;
   EXPECT_EQ(ToCooked(engine::Named<ENUM::ItemName>("NEW_ROOT")), ENUM::ItemName::GREEN_JUICE);
+  GenericUtility::ItemData planted;
+  planted.Load(engine::Named<ENUM::ItemName>("NEW_ROOT"), 1, 0, 0, 0, {}, {}, root);
+  EXPECT_EQ(GameSystem::World2D::Stage::Logic::Harvest::ToEnemyName(planted), newcomer) << "who bears it";
   const auto taste = engine::Named<ENUM::Enchant>("NEW_TASTE");
-  EXPECT_TRUE(ENUM::IS_TASTE(taste) && ENUM::CAN_HARVEST_INHERIT(taste) && ENUM::INHERIT_ONCE(taste));
+  EXPECT_TRUE(ENUM::CAN_HARVEST_INHERIT(taste) && ENUM::INHERIT_ONCE(taste));
   EXPECT_TRUE(ENUM::CANT_COOK_INHERIT(taste));
 
   DataAsset::Root real;

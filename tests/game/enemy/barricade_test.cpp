@@ -5,16 +5,15 @@
 namespace {
 
 using ENUM::Enemy;
-using ENUM::HP_UpdateFactor;
 using ENUM::ItemName;
 using ENUM::Trap;
-using GameSystem::World2D::PhantomObject::ComponentLogic::Bullet;
 
 /// Things that stand in the way, with the behaviour that their kind has.
 class BarricadeTest : public WorldTest {
  protected:
   void Stand(Enemy name, std::string mind, int hp, std::string_view map = "00000") {
-    data.Enemy = {{.ENEMY_ID = name, .AI_OBJECT = std::move(mind), .HP = hp}};
+    data.Enemy = {
+        {.ENEMY_ID = name, .AI_OBJECT = std::move(mind), .HP = hp, .DROP_MORE = RealData().GetEnemy(name).DROP_MORE}};
     data.Enchant = RealData().Enchant;
     std::ranges::copy(RealData().Player, std::back_inserter(data.Player));
     Load(map, {{name, 2, 0}});
@@ -58,7 +57,7 @@ TEST_F(BarricadeTest, TheMapComesBackWhenTheGreatRockIsBroken) {
   ui.Map.SetSync_UpdateStage();
   Frames(60 * 2);
   EXPECT_FALSE(ui.Map.IsVisualized()) << "its bar lies there";
-  enemy.HP.SetDamage(50, HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  enemy.HP.SetDamage(50, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
   EXPECT_TRUE(ui.Map.IsVisualized());
 }
 

@@ -10,7 +10,10 @@ using ENUM::ItemName;
 using GameSystem::World2D::PhantomObject::Player::Model::Throw;
 using GameSystem::World2D::Stage::Logic::RespawnTable::KillState;
 
-class DropItemTest : public StageTest {};
+class DropItemTest : public StageTest {
+ protected:
+  DropItemTest() { RealData(); }  // tells what grows out of what
+};
 
 TEST_F(DropItemTest, FliesLiesAndGoesIntoTheGround) {
   Load("00000");

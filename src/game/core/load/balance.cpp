@@ -109,9 +109,12 @@ std::vector<PlayersAbility> ToAbilities(const DataAsset_Player& item, const Reco
 /// What a row tells beside its record.
 template <class T>
 T Told(const Record& record, const char* word) {
-  const Toml* const said = record.Said(record.Fields().Needed(word));
+  const int place = record.Fields().Needed(word);
+  const Toml* const said = record.Said(place);
   T told{};
-  if (said && !Put(record, *said, told)) record.File.Fault(said->Line, record.Name, ": this is no ", word);
+  if (place >= 0 && !Put(record, said ? *said : *record.Fields()[place].Unless, told)) {
+    record.File.Fault(said ? said->Line : record.Line, record.Name, ": this is no ", word);
+  }
   return told;
 }
 
@@ -122,6 +125,15 @@ void ReadKind(const Record& record, ItemKind& kind) {
     if (taste != "green" && taste != "meat") record.File.Fault(record.Line, record.Name, ": nothing tastes ", taste);
   }
   kind.Cooked = Told<ENUM::ItemName>(record, "cooked");
+  kind.Grows = Told<std::vector<ENUM::Enemy>>(record, "grows");
+  kind.Ripens = Told<int>(record, "ripens");
+  kind.Lots = Told<std::vector<int>>(record, "lots");
+  kind.LotsWild = Told<std::vector<int>>(record, "wild_lots");
+  if (kind.LotsWild.empty() && !kind.Lots.empty()) {
+    kind.LotsWild = kind.Lots;
+    kind.LotsWild[0] = 0;  // it has that gift
+  }
+  kind.Morphs = Told<bool>(record, "morphs");
 }
 
 void CompleteItems(const Shelf& shelf, Root& root) {
@@ -131,6 +143,10 @@ void CompleteItems(const Shelf& shelf, Root& root) {
     ItemKind& kind = KindOf(item.ITEM_ID);
     if (item.ITEM_CATEGORY != ENUM::ItemCategory::NONE) kind.Category = item.ITEM_CATEGORY;
     ReadKind(record, kind);
+    if (kind.IsGreen && kind.Grows.empty()) {  // then out of it grows what bears it
+      const auto plant = std::ranges::find(root.Enemy, item.ITEM_ID, &DataAsset_Enemy::DROP_ITEM_ID);
+      if (plant != root.Enemy.end()) kind.Grows = {plant->ENEMY_ID};
+    }
     item.ITEM_CATEGORY = ENUM::TO_CATEGORY(item.ITEM_ID);
     if (item.ITEM_CATEGORY == ENUM::ItemCategory::NONE) {
       record.File.Fault(record.Line, record.Name, ": neither its record nor kinds.toml tells its category");

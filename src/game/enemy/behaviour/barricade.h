@@ -3,7 +3,6 @@
 #include <string_view>
 
 #include "behaviour.h"
-#include "engine/count_timer.h"
 #include "game/core/item_data.h"
 #include "utility.h"
 

@@ -125,7 +125,6 @@ void Read(AllRows& rows, ENUM::Enchant id, const Record& record) {
   if (!watcher) record.File.Fault(record.Line, record.Name, " hides from FOES, TRAPS or SLEEPERS");
   row.HidesFrom = watcher.value_or(Watcher::NOBODY);
   row.IsSingle = IsSaid(record, "single");
-  row.IsTaste = IsSaid(record, "taste");
   ReadWays(row, record);
   const Toml* const book = record.Own(record.Fields().Needed("book"));
   row.Book = book && book->As<int>() ? *book->As<int>() : 0;

@@ -55,9 +55,8 @@ struct GiftRow {
   GiftBar Bar;
   GiftArrows Arrows;
   Watcher HidesFrom{};
-  int Book = 0;           ///< its place in the collection, if it has one
-  bool IsSingle = false;  ///< what a thing simply is has no level
-  bool IsTaste = false;
+  int Book = 0;                                               ///< its place in the collection, if it has one
+  bool IsSingle = false;                                      ///< what a thing simply is has no level
   bool IsMeal() const { return IsSingle && Seconds[0] > 0; }  ///< it begins when it is eaten
   /// Where it goes on: from what is eaten to the weapon, to a dish, to a crop. Some go there only once.
   bool ToWeapon = true, ToDish = true, ToCrop = false, IsOnce = false;
