@@ -412,6 +412,40 @@ def render(song):
         clips[song.name+'_INTRO'] = master(around, tone, level, gain)[:, pad:-pad]
     return clips
 
+def harmony(song):
+    """-> how well the notes agree, and what sounds wrong: notes outside a range, rubs (a half step or minor ninth, held),
+    parallels between lead and bass, strange long notes"""
+    faults, fitting, total, lead = [], 0, 0, next(iter(song.parts))
+    for section, bars, parts in (row for names in (song.intro, song.loop, song.once) for row in score(song, names)):
+        chords = [change for bar in bars for change in bar[2]]
+        chord_at = lambda beat: [chord for at, chord in chords if at <= beat+.01][-1]
+        def fault(beat, text):
+            number, start = [(i, bar[0]) for i, bar in enumerate(bars, 1) if bar[0] <= beat+.01][-1]
+            faults.append(f'[{section.name}] bar {number} beat {1+beat-start:g}: {text}')
+
+        tones = [(n.start, n.start+n.length, n.key, name) for name, (notes, _) in parts.items()
+                 for n in notes if song.parts[name].tool.kind != 'hit']
+        for start, end, key, name in tones:
+            tool = song.parts[name].tool
+            if not tool.low <= key <= tool.high: fault(start, f'{name} plays {key}, outside its range')
+            if end-start >= 1 and section.lines[name][0] == ':':
+                fits = key % 12 in chord_at(start).tones
+                total += end-start; fitting += (end-start)*fits
+                if not fits and end-start >= 2: fault(start, f'{name} holds {key}, strange to {chord_at(start).name}')
+        for i, (start, end, key, name) in enumerate(tones):
+            for other in tones[i+1:]:
+                begin, time = max(start, other[0]), min(end, other[1])-max(start, other[0])
+                if time >= .75 and name != other[3] and abs(key-other[2]) in (1, 13):
+                    fault(begin, f'{name} {key} rubs against {other[3]} {other[2]} for {time:g} beats over {chord_at(begin).name}')
+
+        bass = next((name for name in parts if song.parts[name].voices == 'bass'), None)
+        sounding = lambda name, beat: next((t[2] for t in tones if t[3] == name and t[0] <= beat+.01 < t[1]), None)
+        pairs = [(at, sounding(lead, at), sounding(bass, at)) for at, _ in chords]
+        for (_, high, low), (at, high2, low2) in zip(pairs, pairs[1:]):
+            if None not in (high, low, high2, low2) and high-low == high2-low2 != high2-high and high != high2 and (high-low) % 12 in (0, 7):
+                fault(at, 'lead and bass move in parallel')
+    return [f'{100*fitting/max(total, 1):.0f} % of the long notes belong to their chords', *faults]
+
 def file_of(name): return f'{ROOT}/{"SE" if name.startswith("SE") else "BGM"}/{name}.ogg'
 
 def save(name, x, quality):
@@ -421,6 +455,8 @@ def save(name, x, quality):
 if __name__ == '__main__':
     for path in sorted(glob.glob(f'{ROOT}/sources/*.song')):
         if len(sys.argv) > 1 and os.path.basename(path)[:-5] not in sys.argv[1:]: continue
-        for name, x in render(read_song(path)).items():
+        song = read_song(path)
+        print(song.name, *harmony(song), sep='\n  ')
+        for name, x in render(song).items():
             save(name, x, QUALITY)
             print(f'{name}: {x.shape[1]/RATE:.2f} s, {loudness(x):.1f} LUFS, peak {20*np.log10(abs(x).max()):.1f} dBFS')

@@ -71,6 +71,50 @@ TEST_F(SoundManagerTest, NoSoundIsDamaged) {
   EXPECT_GT(count, 100);
 }
 
+/// How far two parts that follow each other miss: each goes on as a straight line, and is compared with all places
+/// near.
+float Click(std::span<const engine::Sample> joint) {
+  std::vector<float> misses;
+  for (std::size_t i = 1; i + 2 < joint.size(); ++i) {
+    float miss = 0;
+    for (float engine::Sample::* const side : {&engine::Sample::left, &engine::Sample::right}) {
+      const float a = joint[i - 1].*side, b = joint[i].*side, c = joint[i + 1].*side, d = joint[i + 2].*side;
+      miss = std::max({miss, std::abs(2 * b - a - c), std::abs(2 * c - b - d)});
+    }
+    misses.push_back(miss);
+  }
+  const float here = misses[joint.size() / 2 - 2];
+  std::ranges::sort(misses);
+  return here / std::max(misses[misses.size() * 99 / 100], 1e-3f);
+}
+
+TEST_F(SoundManagerTest, NoSoundIsLateOrTooLoudAndNoTrackClicks) {
+  constexpr float kLate = 0.025f, kLoudest = 0.891f, kHeard = 1.41f;
+  constexpr std::size_t kNear = 1300;
+  Clips clips;
+  for (int i = 1; i < static_cast<int>(EnumSE::LENGTH); ++i) {
+    const auto clip = clips.Effect(static_cast<EnumSE>(i));
+    std::vector<engine::Sample> heard(static_cast<std::size_t>(clip->Samples()));
+    clip->Read(0, heard);
+    const auto loudness = [](engine::Sample sample) { return std::abs(sample.left); };
+    const float peak = loudness(*std::ranges::max_element(heard, {}, loudness));
+    const auto start = std::ranges::find_if(heard, [&](float now) { return now > peak * 0.02f; }, loudness);
+    EXPECT_LE(peak, kLoudest) << engine::NameOf(static_cast<EnumSE>(i));
+    EXPECT_LE(static_cast<float>(start - heard.begin()) / static_cast<float>(clip->Rate()), kLate)
+        << engine::NameOf(static_cast<EnumSE>(i));
+  }
+  for (int i = static_cast<int>(EnumBGM::BGM_01_FIELD_RABBIT_A); i < static_cast<int>(EnumBGM::LENGTH); ++i) {
+    const auto main = clips.Main(static_cast<EnumBGM>(i));
+    std::vector<engine::Sample> joint(2 * kNear);
+    main->Read(0, std::span(joint).last(kNear));
+    for (const auto& before : {clips.Intro(static_cast<EnumBGM>(i)), main}) {
+      if (!before) continue;
+      before->Read(before->Samples() - static_cast<int>(kNear), std::span(joint).first(kNear));
+      EXPECT_LT(Click(joint), kHeard) << engine::NameOf(static_cast<EnumBGM>(i));
+    }
+  }
+}
+
 TEST_F(SoundManagerTest, ADamagedSoundIsToldAndTheRestOfItPlays) {
   const std::filesystem::path path = engine::PrivateFolder() / "some.ogg";
   std::string file = engine::ReadFile(engine::AssetFolder() / "sound/SE/SE143_LAST_PULL_SWORD_FADE.ogg").value();
