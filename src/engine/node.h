@@ -56,7 +56,6 @@ class Node {
 
   /// Shows only what lies inside this box of its own, also of all that hangs under it.
   void Mask(std::optional<Box> mask) { mask_ = mask; }
-  const std::optional<Box>& Mask() const { return mask_; }
 
  protected:
   Node() = default;  // the root of a tree

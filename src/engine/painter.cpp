@@ -11,7 +11,6 @@ namespace {
 
 using Four = float __attribute__((vector_size(16)));
 using Whole = int __attribute__((vector_size(16)));
-using Pixel = std::uint8_t __attribute__((vector_size(4)));
 using Vertex = Canvas::Vertex;
 
 Four Wide(Colour c) {

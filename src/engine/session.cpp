@@ -41,6 +41,4 @@ const Image& Session::Picture() {
   return image_;
 }
 
-bool Session::SavePicture(const char* file) { return WritePicture(Picture(), file); }
-
 }  // namespace engine

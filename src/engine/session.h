@@ -22,8 +22,7 @@ class Session : public Program {
   void Release(Point place, int finger = 0) { Screen.Fingers.Release(finger, Screen.Interface.ToScreen(place)); }
   void Tap(Point place);  ///< a short press, with the steps that it takes
 
-  const Image& Picture();              ///< what a player would see now
-  bool SavePicture(const char* file);  ///< the same as PNG
+  const Image& Picture();  ///< what a player would see now
 
   const std::filesystem::path& Files() const { return files_; }  ///< empty at first, and removed at the end
 

@@ -8,7 +8,7 @@ namespace engine {
 void Sprite::Draw(Canvas& canvas, const Matrix& place, Colour tint) const {
   if (!picture_) return;
   canvas.Light(light_);
-  picture_->Draw(canvas, flipped_ ? place * Matrix{.x = {-1, 0}} : place, tint);
+  picture_->Draw(canvas, place, tint);
   canvas.Light(false);
 }
 

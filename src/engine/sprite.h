@@ -15,9 +15,6 @@ class Sprite : public Node {
   const engine::Picture* Picture() const { return picture_; }
   void Picture(const engine::Picture* picture) { picture_ = picture; }
 
-  bool Flipped() const { return flipped_; }
-  void Flipped(bool flipped) { flipped_ = flipped; }
-
   void Light(bool light) { light_ = light; }  ///< adds up with what is behind, like a flame
 
  protected:
@@ -25,7 +22,6 @@ class Sprite : public Node {
 
  private:
   const engine::Picture* picture_;
-  bool flipped_ = false;
   bool light_ = false;
 };
 

@@ -337,7 +337,7 @@ TEST_F(ArmsTest, NothingIsHeldWithoutAFinger) {
 TEST_F(ArmsTest, ArrowRainFallsOnEachCellThatItMarks) {
   for (int ahead = 1; ahead <= 4; ++ahead) {
     Begin(ItemName::LONG_BOW, ahead);
-    Player.AttackToggle.SetToggle(true, {});
+    Player.AttackToggle.SetToggle(true);
     Flick();
     Steps(40);
     EXPECT_GT(hits_, 0) << ahead << " cells ahead";

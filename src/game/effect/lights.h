@@ -13,7 +13,6 @@ class CircleLightList {
   void Guard(float timeLength, float x, float y, bool enemy);
   void Dodge(float timeLength, float x, float y, bool enemy);
   void Wake(float timeLength, float x, float y);  ///< something comes to life
-  void Unvisible() { rings_.Stop(); }
 
  private:
   void Show(const char* state, float timeLength, engine::Point place, engine::Colour color);

@@ -11,7 +11,6 @@ class PopUpTag {
   explicit PopUpTag(const DataAsset::Root& data) : data_(data) {}
 
   void Dodge(float viewX, float viewY) { Show("DODGE", viewX, viewY); }
-  void Guard(float viewX, float viewY) { Show("GUARD", viewX, viewY); }
   void Parry(float viewX, float viewY) { Show("PARRY", viewX, viewY); }
   void Early(float viewX, float viewY);
   void Poison(float viewX, float viewY) { Show("POISON", viewX, viewY, 1.08f, -150); }

@@ -120,10 +120,4 @@ void Rope::SetDestroy() {
   for (auto& rope : ropes_) rope.Remove();
 }
 
-void Rope::SetDestroy(RopeCatgeory category) {
-  for (auto& rope : ropes_) {
-    if (rope && rope->RopeCategory() == category) rope.Remove();
-  }
-}
-
 }  // namespace GameSystem::World2D::PhantomObject::Effect

@@ -62,7 +62,6 @@ class Rope {
   void SetUnvisible();
   void SetUnvisible(int rope);
   void SetDestroy();
-  void SetDestroy(RopeCatgeory category);
 
  private:
   RopeMold* Find(int rope);

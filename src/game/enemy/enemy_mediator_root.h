@@ -15,7 +15,6 @@ class EnemyMediatorRoot {
 
   bool Load(const Enemy::Logic::Entry& entry);
   void Remove();
-  int MyIndex() const { return Logic.AllocateIndex(); }
 
   Enemy::Logic::LogicRoot Logic;
 

@@ -6,7 +6,6 @@
 #include "engine/number.h"
 #include "engine/random.h"
 #include "game/core/component_root.h"
-#include "game/core/data_asset_root.h"
 #include "game/enemy/behaviour/keeper.h"
 #include "sequences.h"
 #include "stage_change.h"

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/learnt_names.h"
 #include "engine/log.h"
 #include "game/core/component_root.h"
 #include "game/enemy/behaviour/behaviour.h"

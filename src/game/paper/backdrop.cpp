@@ -39,8 +39,6 @@ class Backdrop::Cutter {
         scissors_(Kit::Get(), colours_, pixel),
         layers_(layers) {}
 
-  float Top() const { return top_; }
-
   void Cut() {
     for (std::size_t i = 0; i < land_.Sheets.size(); ++i) {
       const Land::Sheet& sheet = land_.Sheets[i];

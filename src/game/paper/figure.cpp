@@ -5,7 +5,6 @@
 #include "band.h"
 #include "body.h"
 #include "engine/canvas.h"
-#include "engine/log.h"
 #include "engine/loop.h"
 #include "kit.h"
 

@@ -46,7 +46,6 @@ class Figure : public engine::Node {
   void Replace(Slot slot, std::string_view part);
   void Restore(Slot slot);
   void WeaponAlpha(float alpha);  ///< of what the hands hold
-  float WeaponAlpha() const { return weaponAlpha_; }
 
   /// The whole figure in one colour, like the shadow copy of a dodge; its alpha says how far it stands out from the
   /// haze. Nothing: its own colours.

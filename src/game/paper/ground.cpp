@@ -14,8 +14,6 @@ void Ground::Build(std::string_view land, std::span<const Cell> cells) {
   pixel_ = 0;
 }
 
-void Ground::Clear() { cells_.clear(); }
-
 void Ground::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const {
   if (!land_ || cells_.empty()) return;
   if (pixel_ != canvas.Pixel()) {

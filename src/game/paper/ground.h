@@ -25,7 +25,6 @@ class Ground : public engine::Node {
 
   /// On a land as scenery.txt names it, instead of what it was before.
   void Build(std::string_view land, std::span<const Cell> cells);
-  void Clear();
 
  protected:
   void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const override;

@@ -12,8 +12,6 @@
 
 namespace paper {
 
-using engine::Point;
-
 namespace {
 
 /// "M-3,.5 L-4.5,-4 ... Z M ...": straight cuts only. In the files y grows downwards.

@@ -50,12 +50,6 @@ const Land* Lands::Find(std::string_view name) const {
   return land == lands_.end() ? nullptr : &land->second;
 }
 
-std::vector<std::string> Lands::Names() const {
-  std::vector<std::string> names;
-  for (const auto& [name, land] : lands_) names.push_back(name);
-  return names;
-}
-
 void Lands::Read(const Line& line) {
   if (line[0] == "style") return ReadStyle(line);
   if (line[0] == "land") {

@@ -62,7 +62,6 @@ class Lands {
   Lands(std::string_view text, const Kit& kit);
 
   const Land* Find(std::string_view name) const;  ///< null when it is not written
-  std::vector<std::string> Names() const;
 
  private:
   void Read(const Line& line);

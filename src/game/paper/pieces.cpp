@@ -6,8 +6,6 @@
 
 namespace paper {
 
-using engine::Point;
-
 namespace {
 
 constexpr float kMiddle = 80;  // the sources count from the left edge of the screen

@@ -10,7 +10,6 @@
 #include "game/enemy/enemy_manager.h"
 #include "game/phantom_object_root.h"
 #include "game/player/model/player_parts.h"
-#include "game/stage/logic/logic_root.h"
 #include "ui_root.h"
 #include "widgets/view.h"
 

@@ -43,7 +43,6 @@ class CameraWork : public engine::Current<CameraWork>, engine::Component {
   void SetDeactiveManualTrackingWidth() { tracking_.ManualWidth({}); }
   void ToOptimize() { tracking_.ToOptimize(); }  ///< fits the zoom to the screen
 
-  bool IsTracking() const { return tracking_.IsTracking(); }
   float IsTracking_EndX() const { return tracking_.EndX(); }
   float IsTracking_EndY() const { return tracking_.EndY(); }
 

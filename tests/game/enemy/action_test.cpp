@@ -5,7 +5,6 @@ namespace {
 
 using ENUM::Enemy;
 using ENUM::EnemysAbility;
-using GameSystem::World2D::PhantomObject::ComponentLogic::Bullet;
 
 class EnemyActionTest : public WorldTest {
  protected:

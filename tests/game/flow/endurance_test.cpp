@@ -81,7 +81,7 @@ class Restless : public GameTest {
   auto& Hands() { return root->World2D.PhantomObject.InputConvert; }
 
   void Use(int box, ActionKey key) {
-    Player().SetInventory_States_Open(false);
+    Player().SetInventory_States_Open();
     Hands().InputToActionFromItemBox(key, box);
     Steps(1 + Random(40));
     for (const Enchant gift : Player().Inventory.ItemBox_MAIN().ItemData.IntEnchants()) Worn.insert(gift);
@@ -120,7 +120,7 @@ class Restless : public GameTest {
   }
   void Wash(int box) {
     StandOn(Logic().StageObject.Fountain.Location);
-    Player().SetInventory_States_Open(true);
+    Player().SetInventory_States_Open();
     root->UI.ItemDetailWindow.SetVisualize(box);
     const int soot = Item(box).CountSoot();
     const int gifts = Item(box).ToEnchantedValue();

@@ -8,7 +8,6 @@
 namespace {
 
 using ENUM::PlayersAbility;
-using SoundSystem::EnumSE;
 
 constexpr engine::Point kLeft = Fingers::kLeftPad, kRight = Fingers::kRightPad;
 

@@ -152,7 +152,7 @@ TEST_F(ViewTest, AMealThatIsBrokenOffIsHeardNoMore) {
   data.Player.push_back({.ITEM_ID = ENUM::ItemName::APPLE, .ITEM_CATEGORY = ENUM::ItemCategory::FOOD_STUFF});
   Load("000");
   player.Inventory.ItemBox[1].ItemData.Load(ENUM::ItemName::APPLE, 5, 0, 0, 0, {}, {}, data);
-  player.SetInventory_States_Open(false);
+  player.SetInventory_States_Open();
   const auto letGo = [this] {
     world.InputConvert.InputToActionFromItemBox(ENUM::ActionKey::KEY_ITEMBOX_EAT_CANCEL, 1);
   };

@@ -98,7 +98,7 @@ TEST_F(DropItemTest, ItsTimeStandsStillWhileHeMakesRoomOrIsDead) {
     if (dies) {
       world.Player.HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
     } else {
-      world.Player.Inventory.SetStates_Open(false);
+      world.Player.Inventory.SetStates_Open();
     }
     Frames(60 * 60);
     for (int i = 0; const auto& thing : kThings) EXPECT_EQ(lies(i++), thing.Waits || dies) << i;

@@ -8,7 +8,6 @@
 
 namespace {
 
-using GameSystem::UI::FeatureLayout;
 using GameSystem::UI::Layout;
 using GameSystem::UI::Part;
 using GameSystem::UI::Text;

@@ -263,7 +263,7 @@ TEST_F(WindowTest, TheBackKeyClosesWhatIsOpen) {
   EXPECT_TRUE(root->UI.OptionWindow.IsVisualized());
   back();
   EXPECT_FALSE(root->UI.OptionWindow.IsVisualized());
-  Player().Inventory.SetStates_Open(false);
+  Player().Inventory.SetStates_Open();
   back();
   EXPECT_FALSE(Player().Inventory.States_IsOpen());
   EXPECT_FALSE(root->UI.AndroidBackButtonQuit.IsCreated());

@@ -4,7 +4,6 @@
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
 #include "game/sound/se.h"
-#include "game/stage/logic/logic_root.h"
 #include "mind.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade {

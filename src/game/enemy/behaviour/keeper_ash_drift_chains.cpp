@@ -1,6 +1,5 @@
 #include "keeper_ash_drift_chains.h"
 
-#include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
 #include "game/sound/se.h"

@@ -1,11 +1,8 @@
-#include "keeper_beach.h"
-
 #include <algorithm>
 #include <iterator>
 
 #include "engine/number.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
 #include "game/phantom_object_root.h"
 #include "game/sound/bgm.h"
@@ -15,6 +12,7 @@
 #include "game/ui/ui_root.h"
 #include "game/world/camera_work.h"
 #include "game/world/time_speed.h"
+#include "keeper_beach_arms.h"
 #include "mind.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
@@ -41,206 +39,230 @@ constexpr struct {
 
 constexpr int kHealPercent = 8;  // each second
 
+/// The keeper of the beach is pulled out of the sea, puts on his song, and does what it says: whoever knows it, knows
+/// him. Another song, or none, makes him angry and careless. Thrown back out of a leap, he flops on the sand.
+class AI_SharkBeachTwinLance : public BeachArms {
+ public:
+  AI_SharkBeachTwinLance(Logic::LogicRoot& logic, int awakeWaitFrame)
+      : BeachArms(logic, awakeWaitFrame),
+        recovery_(logic, 1, std::max(1, engine::Percent(kHealPercent, logic.HP.Max())), false) {
+    if (!IsInVoid()) Emerge();
+    Wait(4.24f);
+  }
+
+ private:
+  /// How far his song has come.
+  class SongGauge : public engine::Component {
+   public:
+    explicit SongGauge(AI_SharkBeachTwinLance& keeper) : keeper_(keeper) {}
+
+   private:
+    void OnFrame(float seconds) override {
+      time_ += seconds;
+      if (time_ <= 0.1f) return;
+      time_ = 0;
+      const BGM& music = BGM::Get();
+      if (keeper_.IsAlive() && music.IsPlaying() && HearsSong()) {
+        UIRoot::Get().BossBeachSharkBar.SetVisualize(SongTime() / music.AudioTimeLength());
+        return;
+      }
+      if (!keeper_.IsAlive()) Disable();
+      keeper_.HideGauge();
+    }
+
+    AI_SharkBeachTwinLance& keeper_;
+    float time_ = 0;
+  };
+
+  bool IsReady() override { return IsAvailableThinking(true); }
+
+  Routine* ToForkRoutine() override {
+    if (!hasAwoken_) {
+      hasAwoken_ = true;
+      return &Awakening;
+    }
+    if (HearsSong() && BGM::Get().AudioMasterVolume() > 0) return ToSong(SongTime());
+    wasAngry_ = !wasAngry_;
+    return wasAngry_ ? &Angry : &Awakening;
+  }
+
+  Routine* ToSong(float time) {
+    const auto part = std::ranges::find_if(kSong, [time](const auto& row) { return time < row.End; });
+    if (part == std::end(kSong)) return Pause(0.96f);
+    switch (part->What) {
+      case Part::CLAP: clapEnd_ = part->End; return &HandCrap;
+      case Part::TWIN: return ToTwinCycle();
+      case Part::LANCE: return ToLanceCycle();
+      case Part::THRUSTS: return &QuadThrustA;
+      case Part::METEORS: return &MagroMeteo;
+      default: return &QuadThrustB;
+    }
+  }
+
+  Routine* ToTwinCycle() {
+    Routine* const cycle[] = {&TriComboA, nullptr, &TriComboA, &ToEdge, &JumpSlash,    nullptr,
+                              &TriComboB, nullptr, &FullCombo, &ToEdge, &TriJumpSlash, nullptr};
+    Routine* const next = cycle[twinActions_++ % std::size(cycle)];
+    return next ? next : StepBack();
+  }
+
+  Routine* ToLanceCycle() {
+    constexpr int kToEdge = 3;
+    const int position = lanceActions_++ % 8;
+    if (position % 2 == 0) return &ThrustComboB;
+    return position == kToEdge ? &ToEdge : StepBack();
+  }
+
+  Routine* StepBack() {
+    switch (Logic().Grid.X() - MinX()) {
+      case 1: return &MoveDoubleBack;
+      case 2:
+      case 3: return &MoveBack;
+      default: return Pause(0.64f);
+    }
+  }
+
+  void OnLoad() override {
+    if (!IsInVoid()) View().EnemyAnimation.SpriteHide();
+  }
+
+  void OnAlarm() override {
+    recovery_.OnLockOnActivate();
+    if (!IsInVoid()) return LockWays(true);
+    UIRoot::Get().Map.SetUnvisible();
+    After<&AI_SharkBeachTwinLance::ShowGauges>(3);
+    Wait(3.12f);
+    gauge_.Enable();
+  }
+
+  void OnFalter() override {
+    if (IsDoing(MagroMeteo)) Flop(11);
+    OnStagger();
+  }
+
+  void OnWobble() override {
+    if (IsDoing(JumpSlash) || IsDoing(TriJumpSlash)) Flop(7);
+    OnStagger();
+  }
+
+  /// The next fight begins with his song again.
+  void OnPlayerDead() override {
+    hasAwoken_ = false;
+    Play("HAND_CRAP", 1);
+  }
+
+  void OnDead() override {
+    View().Chance.SetUnvisible();
+    PlayDeadSmoke();
+    After<&AI_SharkBeachTwinLance::Vanish>(0.88f);
+    Stage().RespawnTable.SetSlayAndDrop(Logic().Parameter.RESPAWN_ID, true, true);
+    After<&AI_SharkBeachTwinLance::EndFall>(1.44f);
+    BGM::Get().ToPlay(EnumBGM::BGM_31_SEA_WAVE);
+    World2D::Stage::View::ViewRoot::Get().StageObject.BeachRadio.SetAnimation(false, BGM::Get().AudioMasterVolume());
+    LockWays(false);
+  }
+
+  void HideGauge() override { UIRoot::Get().BossBeachSharkBar.SetUnvisible(); }
+
+  void DropGift() override { DropFire(ENUM::Enemy::BARRICADE_MONUMENT_BEACH, Enchant::DANCING_EDGE); }
+
+  /// There he stands and waits, like the others.
+  bool IsInVoid() const { return Stage().Primary.Infomation.StageCategory_Now == ENUM::StageCategory::VOID; }
+
+  // He is pulled out of the sea.
+  void Emerge() {
+    const auto& grid = Logic().Grid;
+    UIRoot::Get().Map.SetUnvisible();
+    ShowSea();
+    After<&AI_SharkBeachTwinLance::ShowLeap>(2);
+    After<&AI_SharkBeachTwinLance::SlowDown>(2);
+    Player().Grid.SetEnter(MinX() + 1, grid.Y(), grid.FieldIndex(), false);
+    Player().Grid.Freeze.SetFreeze(3);
+    PlayHook();
+    After<&AI_SharkBeachTwinLance::PlayHook>(1);
+    After<&AI_SharkBeachTwinLance::PlayHookJump>(2);
+    After<&AI_SharkBeachTwinLance::PlayLeap>(2.01f);
+    After<&AI_SharkBeachTwinLance::PlayLanding>(2.93f);
+    After<&AI_SharkBeachTwinLance::ShowGauges>(3);
+    LockWays(true);
+    recovery_.OnLockOnActivate();
+    gauge_.Enable();
+  }
+
+  void LockWays(bool lock) const {
+    Stage().Field.SetJointLock(Logic().Grid.FieldIndex(), lock);
+    World2D::Stage::View::ViewRoot::Get().StageObject.JointLock.SetSync(Stage(), 0, lock ? 15 : 0);
+  }
+
+  void ShowSea() {
+    CameraWork::CameraWork::Get().ToTracking(1.28f, STATIC::ToViewX(Logic().Grid.X() + 3) - 37,
+                                             STATIC::ToViewY(Logic().Grid.Y() + 1) - 37, true);
+  }
+
+  void ShowLeap() { LookAtHim(3.24f, 3.24f, true); }
+
+  void SlowDown() { TimeSpeed::TimeSpeed::Get().SetScaling(0.21f, 0.32f, true, true); }
+
+  void PlayHook() {
+    SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
+    Stage().Phantom.View.PlayerAnimation.ManualAnimation("SHARK_HOOK", 0);
+  }
+
+  void PlayHookJump() {
+    constexpr float kFarAway = 4 * STATIC::ONE_GRID_DISTANCE - 27;
+    auto& player = Stage().Phantom.View;
+    const float x = Player().Grid.ViewX();
+    SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
+    player.Tween.AnimationX(99, 0.41f, x + kFarAway, x);
+    player.PlayerAnimation.ManualAnimation("HOOK_JUMP", 1);
+  }
+
+  void PlayLeap() { Play("ENCOUNT_JUMP", 3); }
+
+  void PlayLanding() {
+    SE::Get().ToPlay(EnumSE::SE055_SHOOSE_STEP);
+    Effect::Effect::Get().Smoke.LandingSmoke.ToBoth(0, View().Tween.ViewX(), View().Tween.ViewY());
+  }
+
+  void ShowGauges() {
+    if (!IsFaced()) return;
+    ShowBar(Enchant::DANCING_EDGE);
+    UIRoot::Get().ChanceDance.CreateAndHide();
+  }
+
+  void Flop(int seconds) {
+    const auto length = static_cast<float>(seconds);
+    Logic().FalterCancel.SetForceFalter(length);
+    Logic().HP.SetInbincible(2);
+    After<&AI_SharkBeachTwinLance::PlayFlop>(0.04f);
+    After<&AI_SharkBeachTwinLance::EndFlop>(length - 1.96f);
+    for (int i = 0; i <= seconds - 3; ++i) After<&AI_SharkBeachTwinLance::Flounder>(static_cast<float>(i) + 0.01f);
+    View().ChargeBar.SetDelayAnimation(length);
+  }
+
+  void PlayFlop() {
+    auto& tween = View().Tween;
+    tween.AnimationX(99, 1, tween.ViewX() - 4, tween.ViewX() + 4);
+    Play("BICH_BICH", 6.5f);
+  }
+
+  void EndFlop() { Play("BICH_BICH_END", 0); }
+
+  void DropSecondGift() override {
+    Leave({.ItemName = ENUM::ItemName::FUKAHIRE, .RelativeX = 1, .CountSoot = 100, .IntEnchants = {Enchant::FUKAHIRE}});
+    SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
+  }
+
+  NaturalRecovery recovery_;
+  SongGauge gauge_{*this};
+  int twinActions_ = 0;
+  int lanceActions_ = 0;
+  bool hasAwoken_ = false;
+  bool wasAngry_ = false;
+};
+
+const Mind kMind("AI_SharkBeachTwinLance", Make<AI_SharkBeachTwinLance>);
+
 }  // namespace
-
-AI_SharkBeachTwinLance::AI_SharkBeachTwinLance(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : BeachArms(logic, awakeWaitFrame),
-      recovery_(logic, 1, std::max(1, engine::Percent(kHealPercent, logic.HP.Max())), false) {
-  if (!IsInVoid()) Emerge();
-  Wait(4.24f);
-}
-
-Routine* AI_SharkBeachTwinLance::ToForkRoutine() {
-  if (!hasAwoken_) {
-    hasAwoken_ = true;
-    return &Awakening;
-  }
-  if (HearsSong() && BGM::Get().AudioMasterVolume() > 0) return ToSong(SongTime());
-  wasAngry_ = !wasAngry_;
-  return wasAngry_ ? &Angry : &Awakening;
-}
-
-Routine* AI_SharkBeachTwinLance::ToSong(float time) {
-  const auto part = std::ranges::find_if(kSong, [time](const auto& row) { return time < row.End; });
-  if (part == std::end(kSong)) return Pause(0.96f);
-  switch (part->What) {
-    case Part::CLAP: clapEnd_ = part->End; return &HandCrap;
-    case Part::TWIN: return ToTwinCycle();
-    case Part::LANCE: return ToLanceCycle();
-    case Part::THRUSTS: return &QuadThrustA;
-    case Part::METEORS: return &MagroMeteo;
-    default: return &QuadThrustB;
-  }
-}
-
-Routine* AI_SharkBeachTwinLance::ToTwinCycle() {
-  Routine* const cycle[] = {&TriComboA, nullptr, &TriComboA, &ToEdge, &JumpSlash,    nullptr,
-                            &TriComboB, nullptr, &FullCombo, &ToEdge, &TriJumpSlash, nullptr};
-  Routine* const next = cycle[twinActions_++ % std::size(cycle)];
-  return next ? next : StepBack();
-}
-
-Routine* AI_SharkBeachTwinLance::ToLanceCycle() {
-  constexpr int kToEdge = 3;
-  const int position = lanceActions_++ % 8;
-  if (position % 2 == 0) return &ThrustComboB;
-  return position == kToEdge ? &ToEdge : StepBack();
-}
-
-Routine* AI_SharkBeachTwinLance::StepBack() {
-  switch (Logic().Grid.X() - MinX()) {
-    case 1: return &MoveDoubleBack;
-    case 2:
-    case 3: return &MoveBack;
-    default: return Pause(0.64f);
-  }
-}
-
-void AI_SharkBeachTwinLance::Emerge() {
-  const auto& grid = Logic().Grid;
-  UIRoot::Get().Map.SetUnvisible();
-  ShowSea();
-  After<&AI_SharkBeachTwinLance::ShowLeap>(2);
-  After<&AI_SharkBeachTwinLance::SlowDown>(2);
-  Player().Grid.SetEnter(MinX() + 1, grid.Y(), grid.FieldIndex(), false);
-  Player().Grid.Freeze.SetFreeze(3);
-  PlayHook();
-  After<&AI_SharkBeachTwinLance::PlayHook>(1);
-  After<&AI_SharkBeachTwinLance::PlayHookJump>(2);
-  After<&AI_SharkBeachTwinLance::PlayLeap>(2.01f);
-  After<&AI_SharkBeachTwinLance::PlayLanding>(2.93f);
-  After<&AI_SharkBeachTwinLance::ShowGauges>(3);
-  LockWays(true);
-  recovery_.OnLockOnActivate();
-  gauge_.Enable();
-}
-
-void AI_SharkBeachTwinLance::LockWays(bool lock) const {
-  Stage().Field.SetJointLock(Logic().Grid.FieldIndex(), lock);
-  World2D::Stage::View::ViewRoot::Get().StageObject.JointLock.SetSync(Stage(), 0, lock ? 15 : 0);
-}
-
-void AI_SharkBeachTwinLance::ShowSea() {
-  CameraWork::CameraWork::Get().ToTracking(1.28f, STATIC::ToViewX(Logic().Grid.X() + 3) - 37,
-                                           STATIC::ToViewY(Logic().Grid.Y() + 1) - 37, true);
-}
-
-void AI_SharkBeachTwinLance::ShowLeap() { LookAtHim(3.24f, 3.24f, true); }
-
-void AI_SharkBeachTwinLance::SlowDown() { TimeSpeed::TimeSpeed::Get().SetScaling(0.21f, 0.32f, true, true); }
-
-void AI_SharkBeachTwinLance::PlayHook() {
-  SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
-  Stage().Phantom.View.PlayerAnimation.ManualAnimation("SHARK_HOOK", 0);
-}
-
-void AI_SharkBeachTwinLance::PlayHookJump() {
-  constexpr float kFarAway = 4 * STATIC::ONE_GRID_DISTANCE - 27;
-  auto& player = Stage().Phantom.View;
-  const float x = Player().Grid.ViewX();
-  SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
-  player.Tween.AnimationX(99, 0.41f, x + kFarAway, x);
-  player.PlayerAnimation.ManualAnimation("HOOK_JUMP", 1);
-}
-
-void AI_SharkBeachTwinLance::PlayLeap() { Play("ENCOUNT_JUMP", 3); }
-
-void AI_SharkBeachTwinLance::PlayLanding() {
-  SE::Get().ToPlay(EnumSE::SE055_SHOOSE_STEP);
-  Effect::Effect::Get().Smoke.LandingSmoke.ToBoth(0, View().Tween.ViewX(), View().Tween.ViewY());
-}
-
-void AI_SharkBeachTwinLance::ShowGauges() {
-  if (!IsFaced()) return;
-  ShowBar(Enchant::DANCING_EDGE);
-  UIRoot::Get().ChanceDance.CreateAndHide();
-}
-
-void AI_SharkBeachTwinLance::SongGauge::OnFrame(float seconds) {
-  time_ += seconds;
-  if (time_ <= 0.1f) return;
-  time_ = 0;
-  const BGM& music = BGM::Get();
-  if (keeper_.IsAlive() && music.IsPlaying() && HearsSong()) {
-    UIRoot::Get().BossBeachSharkBar.SetVisualize(SongTime() / music.AudioTimeLength());
-    return;
-  }
-  if (!keeper_.IsAlive()) Disable();
-  keeper_.HideGauge();
-}
-
-void AI_SharkBeachTwinLance::HideGauge() { UIRoot::Get().BossBeachSharkBar.SetUnvisible(); }
-
-/// There he stands and waits, like the others.
-bool AI_SharkBeachTwinLance::IsInVoid() const {
-  return Stage().Primary.Infomation.StageCategory_Now == ENUM::StageCategory::VOID;
-}
-
-void AI_SharkBeachTwinLance::OnLoad() {
-  if (!IsInVoid()) View().EnemyAnimation.SpriteHide();
-}
-
-void AI_SharkBeachTwinLance::OnAlarm() {
-  recovery_.OnLockOnActivate();
-  if (!IsInVoid()) return LockWays(true);
-  UIRoot::Get().Map.SetUnvisible();
-  After<&AI_SharkBeachTwinLance::ShowGauges>(3);
-  Wait(3.12f);
-  gauge_.Enable();
-}
-
-void AI_SharkBeachTwinLance::OnFalter() {
-  if (IsDoing(MagroMeteo)) Flop(11);
-  OnStagger();
-}
-
-void AI_SharkBeachTwinLance::OnWobble() {
-  if (IsDoing(JumpSlash) || IsDoing(TriJumpSlash)) Flop(7);
-  OnStagger();
-}
-
-void AI_SharkBeachTwinLance::Flop(int seconds) {
-  const auto length = static_cast<float>(seconds);
-  Logic().FalterCancel.SetForceFalter(length);
-  Logic().HP.SetInbincible(2, ENUM::InbincibleCategory::DEFAULT);
-  After<&AI_SharkBeachTwinLance::PlayFlop>(0.04f);
-  After<&AI_SharkBeachTwinLance::EndFlop>(length - 1.96f);
-  for (int i = 0; i <= seconds - 3; ++i) After<&AI_SharkBeachTwinLance::Flounder>(static_cast<float>(i) + 0.01f);
-  View().ChargeBar.SetDelayAnimation(length);
-}
-
-void AI_SharkBeachTwinLance::PlayFlop() {
-  auto& tween = View().Tween;
-  tween.AnimationX(99, 1, tween.ViewX() - 4, tween.ViewX() + 4);
-  Play("BICH_BICH", 6.5f);
-}
-
-void AI_SharkBeachTwinLance::EndFlop() { Play("BICH_BICH_END", 0); }
-
-/// The next fight begins with his song again.
-void AI_SharkBeachTwinLance::OnPlayerDead() {
-  hasAwoken_ = false;
-  Play("HAND_CRAP", 1);
-}
-
-void AI_SharkBeachTwinLance::OnDead() {
-  View().Chance.SetUnvisible();
-  PlayDeadSmoke();
-  After<&AI_SharkBeachTwinLance::Vanish>(0.88f);
-  Stage().RespawnTable.SetSlayAndDrop(Logic().Parameter.RESPAWN_ID, true, true);
-  After<&AI_SharkBeachTwinLance::EndFall>(1.44f);
-  BGM::Get().ToPlay(EnumBGM::BGM_31_SEA_WAVE);
-  World2D::Stage::View::ViewRoot::Get().StageObject.BeachRadio.SetAnimation(false, BGM::Get().AudioMasterVolume());
-  LockWays(false);
-}
-
-void AI_SharkBeachTwinLance::DropGift() { DropFire(ENUM::Enemy::BARRICADE_MONUMENT_BEACH, Enchant::DANCING_EDGE); }
-
-void AI_SharkBeachTwinLance::DropSecondGift() {
-  Leave({.ItemName = ENUM::ItemName::FUKAHIRE, .RelativeX = 1, .CountSoot = 100, .IntEnchants = {Enchant::FUKAHIRE}});
-  SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
-}
-
-static const Mind kMind("AI_SharkBeachTwinLance", Make<AI_SharkBeachTwinLance>);
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

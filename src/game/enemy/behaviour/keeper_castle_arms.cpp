@@ -10,7 +10,6 @@
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
 #include "game/paper/kit.h"
-#include "game/stage/logic/logic_root.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/ui_root.h"
 #include "game/world/camera_work.h"

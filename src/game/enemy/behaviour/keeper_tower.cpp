@@ -1,5 +1,3 @@
-#include "keeper_tower.h"
-
 #include <algorithm>
 
 #include "engine/log.h"
@@ -11,6 +9,7 @@
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
+#include "keeper_tower_arms.h"
 #include "mind.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
@@ -21,141 +20,162 @@ using SoundSystem::EnumBGM;
 using SoundSystem::EnumSE;
 using SoundSystem::SE;
 
-Routine* AI_VarazAreer::ToForkRoutine() {
-  switch (mode_) {
-    case Mode::SLEEP: return nullptr;
-    case Mode::FORM_DARK: return ToDarkCycle();
-    default: return ToNormalCycle();
+namespace {
+
+/// The keeper of the tower sits at table until he is struck. He is as strong as what he has eaten; struck while he
+/// eats, he spits it out.
+class AI_VarazAreer : public TowerArms {
+ public:
+  AI_VarazAreer(Logic::LogicRoot& logic, int awakeWaitFrame) : TowerArms(logic, awakeWaitFrame) { Wait(4.24f); }
+
+ private:
+  bool IsReady() override { return IsAvailableThinking(true); }
+
+  Routine* ToForkRoutine() override {
+    switch (mode_) {
+      case Mode::SLEEP: return nullptr;
+      case Mode::FORM_DARK: return ToDarkCycle();
+      default: return ToNormalCycle();
+    }
   }
-}
 
-Routine* AI_VarazAreer::ToNormalCycle() {
-  if (Logic().StealItem.Exist()) {
-    normalActions_ = 0;
-    return &Eat;
+  Routine* ToNormalCycle() {
+    if (Logic().StealItem.Exist()) {
+      normalActions_ = 0;
+      return &Eat;
+    }
+    if (Player().Wobble.IsActive()) {
+      normalActions_ = 0;
+      return &Swing;
+    }
+    const int position = normalActions_;
+    normalActions_ = position == 13 ? 4 : position + 1;
+    switch (position) {
+      case 0: return &TriKick;
+      case 2:
+      case 10: return &LongJumpSlash;
+      case 4:
+      case 8: return Distance() < 2 ? &DoubleSwing : &TriKick;
+      case 6: return &TripleJumpSlash;
+      case 12: return &FiveJumpSlash;
+      default: return &RunOff;
+    }
   }
-  if (Player().Wobble.IsActive()) {
-    normalActions_ = 0;
-    return &Swing;
+
+  Routine* ToDarkCycle() {
+    const int position = darkActions_;
+    darkActions_ = (position + 1) % 14;
+    switch (position) {
+      case 0: return &BigTriKick;
+      case 2:
+      case 6:
+      case 10: return &BigTriJumpSlash;
+      case 4:
+      case 8: return Distance() < 2 ? &BigDoubleSwing : &BigTriKick;
+      case 12: return &BigFiveJumpSlash;
+      default: return &RunOff;
+    }
   }
-  const int position = normalActions_;
-  normalActions_ = position == 13 ? 4 : position + 1;
-  switch (position) {
-    case 0: return &TriKick;
-    case 2:
-    case 10: return &LongJumpSlash;
-    case 4:
-    case 8: return Distance() < 2 ? &DoubleSwing : &TriKick;
-    case 6: return &TripleJumpSlash;
-    case 12: return &FiveJumpSlash;
-    default: return &RunOff;
+
+  void OnLoad() override {
+    View().EnemyAnimation.StateHeader("");
+    Play("SIT_DOWN", 0);
+    Wait(1);
   }
-}
 
-Routine* AI_VarazAreer::ToDarkCycle() {
-  const int position = darkActions_;
-  darkActions_ = (position + 1) % 14;
-  switch (position) {
-    case 0: return &BigTriKick;
-    case 2:
-    case 6:
-    case 10: return &BigTriJumpSlash;
-    case 4:
-    case 8: return Distance() < 2 ? &BigDoubleSwing : &BigTriKick;
-    case 12: return &BigFiveJumpSlash;
-    default: return &RunOff;
+  void OnAlarm() override {
+    UIRoot::Get().Map.SetUnvisible();
+    UIRoot::Get().ChanceDance.CreateAndHide();
+    if (!hasMet_) VisitWithCamera();
+    hasMet_ = true;
+    After<&AI_VarazAreer::ShowGauges>(3.56f);
+    After<&AI_VarazAreer::ClearMusic>(0.56f);
+    Wait(1.24f);
   }
-}
 
-void AI_VarazAreer::OnLoad() {
-  View().EnemyAnimation.StateHeader("");
-  Play("SIT_DOWN", 0);
-  Wait(1);
-}
+  void OnDamage() override {
+    if (mode_ == Mode::SLEEP) WakeUp();
+    if (!IsEating() || !Gero()) return;
+    Wait(2.24f);
+    View().ChargeBar.SetUnvisible(false);
+    Effect::Effect::Get().StunStar.Animation(1, View().Tween.ViewX(), View().Tween.ViewY());
+    SE::Get().ToPlay(EnumSE::SE126_STUN_STAR);
+    View().EnemyAnimation.DamageFace();
+    OnStagger();
+  }
 
-void AI_VarazAreer::OnAlarm() {
-  UIRoot::Get().Map.SetUnvisible();
-  UIRoot::Get().ChanceDance.CreateAndHide();
-  if (!hasMet_) VisitWithCamera();
-  hasMet_ = true;
-  After<&AI_VarazAreer::ShowGauges>(3.56f);
-  After<&AI_VarazAreer::ClearMusic>(0.56f);
-  Wait(1.24f);
-}
+  void OnDead() override {
+    View().Chance.SetUnvisible();
+    Gero();
+    Stage().Field.SetKeepOut(Logic().Grid.X(), Logic().Grid.Y(), true);
+    UIRoot::Get().ChanceDance.Stop();
+    PlayDeadSmoke();
+    After<&AI_VarazAreer::EndFall>(1.44f);
+    BGM::Get().ToPlay(EnumBGM::SILENCE);
+    After<&AI_VarazAreer::PlaySlimeMusic>(5);
+    After<&AI_VarazAreer::OpenField>(6);
+    for (int i = 0; i < 15; ++i) After<&AI_VarazAreer::SummonSlime>(6 + 0.16f * static_cast<float>(i));
+    After<&AI_VarazAreer::EndTable>(10.8f);
+  }
 
-void AI_VarazAreer::ShowGauges() {
-  if (!IsFaced()) return;
-  UIRoot::Get().BossTowerEatBar.SetVisualize(std::max(0, static_cast<int>(mode_) - 1));
-  ShowBar(Enchant::SKILLET);
-}
+  void OnPlayerDead() override { Gero(); }  ///< so that what he has stolen does not go with him
 
-void AI_VarazAreer::OnDamage() {
-  if (mode_ == Mode::SLEEP) WakeUp();
-  if (!IsEating() || !Gero()) return;
-  Wait(2.24f);
-  View().ChargeBar.SetUnvisible(false);
-  Effect::Effect::Get().StunStar.Animation(1, View().Tween.ViewX(), View().Tween.ViewY());
-  SE::Get().ToPlay(EnumSE::SE126_STUN_STAR);
-  View().EnemyAnimation.DamageFace();
-  OnStagger();
-}
+  void DropGift() override {
+    Leave({.ItemName = ENUM::ItemName::SKILLET, .CountSoot = 100, .IntEnchants = {Enchant::SKILLET}});
+    SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
+  }
 
-void AI_VarazAreer::WakeUp() {
-  mode_ = Mode::FORM_A;
-  Play("SIT_DOWN", 0.96f);
-  After<&AI_VarazAreer::PlayStandUp>(1);
-  Wait(2.24f);
-}
+  void ShowGauges() {
+    if (!IsFaced()) return;
+    UIRoot::Get().BossTowerEatBar.SetVisualize(std::max(0, static_cast<int>(mode_) - 1));
+    ShowBar(Enchant::SKILLET);
+  }
 
-void AI_VarazAreer::PlayStandUp() { Play("STAND_UP", 1.24f); }
+  void WakeUp() {
+    mode_ = Mode::FORM_A;
+    Play("SIT_DOWN", 0.96f);
+    After<&AI_VarazAreer::PlayStandUp>(1);
+    Wait(2.24f);
+  }
 
-void AI_VarazAreer::OnDead() {
-  View().Chance.SetUnvisible();
-  Gero();
-  Stage().Field.SetKeepOut(Logic().Grid.X(), Logic().Grid.Y(), true);
-  UIRoot::Get().ChanceDance.Stop();
-  PlayDeadSmoke();
-  After<&AI_VarazAreer::EndFall>(1.44f);
-  BGM::Get().ToPlay(EnumBGM::SILENCE);
-  After<&AI_VarazAreer::PlaySlimeMusic>(5);
-  After<&AI_VarazAreer::OpenField>(6);
-  for (int i = 0; i < 15; ++i) After<&AI_VarazAreer::SummonSlime>(6 + 0.16f * static_cast<float>(i));
-  After<&AI_VarazAreer::EndTable>(10.8f);
-}
+  void PlayStandUp() { Play("STAND_UP", 1.24f); }
 
-void AI_VarazAreer::DropGift() {
-  Leave({.ItemName = ENUM::ItemName::SKILLET, .CountSoot = 100, .IntEnchants = {Enchant::SKILLET}});
-  SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
-}
+  // He falls, and what he was full of runs off.
+  /// Whoever has fed him up is given more.
+  void DropSecondGift() override {
+    GenericUtility::ItemData::Enchants gifts{Enchant::HARAPEKO};
+    if (mode_ == Mode::FORM_DARK) gifts.fill(Enchant::HARAPEKO);
+    DropFire(1, 1, gifts);
+  }
 
-/// Whoever has fed him up is given more.
-void AI_VarazAreer::DropSecondGift() {
-  GenericUtility::ItemData::Enchants gifts{Enchant::HARAPEKO};
-  if (mode_ == Mode::FORM_DARK) gifts.fill(Enchant::HARAPEKO);
-  DropFire(1, 1, gifts);
-}
+  /// Not for whoever has fallen with him, and got up elsewhere.
+  void PlaySlimeMusic() {
+    if (PlayerIsOnField()) BGM::Get().ToPlay(EnumBGM::BGM_21_BOSS_TOWER_B);
+  }
 
-/// Not for whoever has fallen with him, and got up elsewhere.
-void AI_VarazAreer::PlaySlimeMusic() {
-  if (PlayerIsOnField()) BGM::Get().ToPlay(EnumBGM::BGM_21_BOSS_TOWER_B);
-}
+  void OpenField() { Stage().Field.SetKeepOutAllRelease(); }
 
-void AI_VarazAreer::OpenField() { Stage().Field.SetKeepOutAllRelease(); }
+  void SummonSlime() {
+    const int x = Logic().Grid.X() + 1;
+    engine::LogInformation("InitialX = ", x, ",", MaxX(), ",", MinX());
+    Logic().Manager.SetEncount_SUMMON(ENUM::Enemy::SLIME_TOWER_EATEREATER, std::clamp(x, MinX(), MaxX()),
+                                      Logic().Grid.Y(), 1, 36);
+    UIRoot::Get().Map.SetSync_RespawnEnemy();
+  }
 
-void AI_VarazAreer::SummonSlime() {
-  const int x = Logic().Grid.X() + 1;
-  engine::LogInformation("InitialX = ", x, ",", MaxX(), ",", MinX());
-  Logic().Manager.SetEncount_SUMMON(ENUM::Enemy::SLIME_TOWER_EATEREATER, std::clamp(x, MinX(), MaxX()),
-                                    Logic().Grid.Y(), 1, 36);
-  UIRoot::Get().Map.SetSync_RespawnEnemy();
-}
+  void EndTable() {
+    CloseChance();
+    HideGauge();
+    View().EnemyAnimation.SpriteHide();
+  }
 
-void AI_VarazAreer::EndTable() {
-  CloseChance();
-  HideGauge();
-  View().EnemyAnimation.SpriteHide();
-}
+  int normalActions_ = 0;
+  int darkActions_ = 0;
+  bool hasMet_ = false;
+};
 
-static const Mind kMind("AI_VarazAreer", Make<AI_VarazAreer>);
+const Mind kMind("AI_VarazAreer", Make<AI_VarazAreer>);
+
+}  // namespace
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

@@ -6,7 +6,6 @@
 #include "game/enemy/view/view_root.h"
 #include "game/player/model/player_parts.h"
 #include "game/sound/se.h"
-#include "game/stage/logic/logic_root.h"
 #include "mind.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Slime {

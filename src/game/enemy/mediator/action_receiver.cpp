@@ -10,7 +10,6 @@
 #include "game/paper/kit.h"
 #include "game/player/model/player_parts.h"
 #include "game/sound/se.h"
-#include "game/stage/logic/logic_root.h"
 #include "game/stage/view/view_root.h"
 #include "game/world/camera_work.h"
 

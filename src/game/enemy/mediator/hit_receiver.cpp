@@ -5,16 +5,13 @@
 
 #include "engine/colour.h"
 #include "engine/number.h"
-#include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/logic/sounds.h"
-#include "game/enemy/threat.h"
 #include "game/enemy/view/view_root.h"
 #include "game/phantom_object_root.h"
 #include "game/player/model/travel.h"
 #include "game/stage/logic/logic_root.h"
-#include "game/ui/ui_root.h"
 #include "game/world/camera_work.h"
 #include "game/world/time_speed.h"
 

@@ -3,7 +3,6 @@
 #include "game/core/classify.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/enemy_manager.h"
-#include "game/enemy/view/view_root.h"
 #include "game/paper/kit.h"
 #include "game/phantom_object_root.h"
 #include "game/stage/view/view_root.h"

@@ -7,7 +7,6 @@
 
 #include "engine/number.h"
 #include "engine/screen.h"
-#include "game/core/data_asset_root.h"
 #include "game/core/static.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/logic/ability.h"

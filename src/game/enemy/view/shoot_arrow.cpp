@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/log.h"
 #include "engine/number.h"
 #include "game/enemy/logic/logic_root.h"
 #include "game/paper/kit.h"

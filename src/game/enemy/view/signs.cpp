@@ -3,11 +3,8 @@
 #include <algorithm>
 #include <string>
 
-#include "engine/picture.h"
 #include "game/core/static.h"
 #include "game/enemy/logic/logic_root.h"
-#include "game/paper/kit.h"
-#include "game/paper/recipe.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::View {
 

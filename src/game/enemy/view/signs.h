@@ -2,7 +2,6 @@
 
 #include "engine/count_timer.h"
 #include "engine/slots.h"
-#include "engine/tween.h"
 #include "game/forward.h"
 #include "game/paper/effect.h"
 

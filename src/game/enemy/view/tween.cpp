@@ -95,6 +95,4 @@ void Tween::ToGridCenter(float timeLength) {
 
 bool Tween::OnStand_GridRightEdge() const { return ViewX() >= logic_.Grid.ViewX() + kBlurDistance; }
 
-bool Tween::OnStand_GridLeftEdge() const { return ViewX() <= logic_.Grid.ViewX() - kBlurDistance; }
-
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::View

@@ -35,7 +35,6 @@ class Tween {
   void ToGridCenter(float timeLength);         ///< one unit back to the middle of the cell
 
   bool OnStand_GridRightEdge() const;
-  bool OnStand_GridLeftEdge() const;
 
  private:
   float ToCrowdShift() const;

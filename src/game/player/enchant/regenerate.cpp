@@ -28,7 +28,6 @@ void Regenerate::SetUpdateEquip() {
   if (regen == regen_ && drain == drain_) return;
   regen_ = regen;
   drain_ = drain;
-  heal_ = 0;
   Drop();
 }
 
@@ -80,10 +79,10 @@ void Regenerate::OnFrame(float seconds) {
 }
 
 void Regenerate::Pay() {
-  heal_ = std::min(std::clamp(engine::Percent(kPercentInTick, hpMax_), 1, kMostInTick), rest_);
-  rest_ -= heal_;
+  const int heal = std::min(std::clamp(engine::Percent(kPercentInTick, hpMax_), 1, kMostInTick), rest_);
+  rest_ -= heal;
   const bool over = rest_ == 0;
-  player_.HP.SetHeal(heal_, ENUM::HP_UpdateFactor::HEAL_REGEN, 1);  // which may drop the rest
+  player_.HP.SetHeal(heal, ENUM::HP_UpdateFactor::HEAL_REGEN, 1);  // which may drop the rest
   if (over) {
     Drop();
   } else {

@@ -19,7 +19,6 @@ class Regenerate : public Gift {
   bool IsActive() const override { return rest_ > 0; }
   int RestNow() const { return rest_; }
   int RestMax() const { return restMax_; }  ///< the most that there was since it began
-  int HealValue() const { return heal_; }   ///< what was paid back last
 
  private:
   void OnFrame(float seconds) override;
@@ -30,7 +29,6 @@ class Regenerate : public Gift {
   PlayerParts& player_;
   int regen_ = 0;
   int drain_ = 0;
-  int heal_ = 0;
   int rest_ = 0;
   int restMax_ = 0;
   int hpMax_ = 0;  // of the player, when the reserve began

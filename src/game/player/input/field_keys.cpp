@@ -1,6 +1,5 @@
 // What the pads mean where the player stands: a step, a way into the next field or stage, a thing beside him.
 
-#include "engine/log.h"
 #include "game/phantom_object_root.h"
 #include "game/player/model/player_model.h"
 #include "game/player/model/travel.h"

@@ -48,7 +48,7 @@ bool InputConvertManager::ToPrimaryAction(ActionKey key, int itemBoxIndex) {
 
     case KEY_INVENTORY_CLICK:
       if (!CloseInventory()) {
-        player_.SetInventory_States_Open(player_.Stage.StageObject.Fountain.Location.OnStand(player_));
+        player_.SetInventory_States_Open();
         if (player_.Inventory.States_IsOpen()) OnBagOpen();
       }
       return true;

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/core/data_asset_root.h"
 #include "game/player/model/bun_nage_catch_timer.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::Inventory {
@@ -172,17 +171,16 @@ bool InventoryManager::SetItemBox_Unlock() {
   return true;
 }
 
-void InventoryManager::SetStates_Open(bool onFountain) {
+void InventoryManager::SetStates_Open() {
   if (isOpen_) return;
   isOpen_ = true;
-  onFountain_ = onFountain;
   wasFull_ = !ItemBox_IsAvailable_TakeItem();
   OnStates_UpdateStates();
 }
 
 void InventoryManager::SetStates_Close() {
   if (!isOpen_) return;
-  isOpen_ = onFountain_ = false;
+  isOpen_ = false;
   OnStates_UpdateStates();
 }
 

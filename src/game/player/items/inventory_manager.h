@@ -91,10 +91,9 @@ class InventoryManager {
   void SetItemBox_RevertCarrySword();
 
   bool SetExchange_StartTimer();
-  void SetStates_Open(bool onFountain);
+  void SetStates_Open();
   void SetStates_Close();
   bool States_IsOpen() const { return isOpen_; }
-  bool States_OnFountain() const { return onFountain_; }
   bool HasMadeRoom() const { return wasFull_ && ItemBox_IsAvailable_TakeItem(); }  ///< since it was opened
 
   void SetItemBox_Load();  ///< whatever was stored, one weapon is in the hand and at most one at the ready
@@ -130,7 +129,6 @@ class InventoryManager {
   std::vector<int> lostIndex_;
   std::vector<LostItem> lostItem_;
   bool isOpen_ = false;
-  bool onFountain_ = false;
   bool wasFull_ = false;
 };
 

@@ -1,6 +1,5 @@
 // What is kept of the player's things between two games.
 
-#include "game/core/data_asset_root.h"
 #include "game/core/save/binary_save_data.h"
 #include "game/player/model/player_model.h"
 

@@ -90,7 +90,7 @@ void Action::ApplyAttackMove(const DataAsset_PlayersAbility& ability) {
 
 void Action::ApplyToggles(const DataAsset_PlayersAbility& ability) {
   if (ability.OPTIONAL_ATTACK_TOGGLE_ON || ability.OPTIONAL_ATTACK_TOGGLE_OFF) {
-    root_.Whole.SetAttackToggle(!ability.OPTIONAL_ATTACK_TOGGLE_OFF, AttackToggle::UpdateFactor::ABILITY);
+    root_.Whole.SetAttackToggle(!ability.OPTIONAL_ATTACK_TOGGLE_OFF);
   }
   if (ability.OPTIONAL_FLICK_GUARD_ON) root_.Whole.SetGuard_Start(GuardCategory::FLICK);
   if (ability.OPTIONAL_FLICK_GUARD_OFF) {

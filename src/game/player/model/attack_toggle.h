@@ -7,8 +7,6 @@
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::AttackToggle {
 
-enum class UpdateFactor { NONE, INITIAL, ABILITY };
-
 /// Whether the weapon is drawn, or loaded. Steps, commands and clips follow it.
 class AttackToggle {
  public:
@@ -17,22 +15,18 @@ class AttackToggle {
 
   void Load(bool toggle) {
     toggle_ = toggle;
-    factor_ = UpdateFactor::INITIAL;
     OnLoad();
   }
-  void SetToggle(bool toggle, UpdateFactor factor) {
+  void SetToggle(bool toggle) {
     if (toggle == toggle_) return;
     toggle_ = toggle;
-    factor_ = factor;
     OnUpdate();
   }
 
   bool State_Toggle() const { return toggle_; }
-  UpdateFactor State_UpdateFactor() const { return factor_; }
 
  private:
   bool toggle_ = false;
-  UpdateFactor factor_{};
 };
 
 /// Weapons that are taken up again as they were put away: what was loaded stays loaded.

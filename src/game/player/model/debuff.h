@@ -2,7 +2,6 @@
 
 #include "engine/count_timer.h"
 #include "engine/event.h"
-#include "game/core/bullet.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::Debuff {
 
@@ -22,8 +21,8 @@ class Element {
   void DurableValue(int value) { durable_ = value; }
 
   bool IsActive() const { return tick_.Enabled(); }
-  float TimeLength() const { return updateTimeLength_ * static_cast<float>(updateCountLength_); }
   int Count() const { return count_; }  ///< ticks done
+  float TimeLength() const { return updateTimeLength_ * static_cast<float>(updateCountLength_); }
   int StoreValue() const { return store_; }
   int DurableValue() const { return durable_; }
 

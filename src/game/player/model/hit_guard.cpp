@@ -57,7 +57,7 @@ void HitLogicManager::BreakGuard(const Bullet& bullet) {
   const int number = bullet.OnHit.ForceGuardBreak ? 2 * root_.Guard.Amount_Current() : bullet.Damage.DamageValue;
   guardCrash_.Start(lost.CrashTime);
   if (root_.Guard.State_Current() != GuardCategory::HOLD) {
-    root_.Whole.SetAttackToggle(false, AttackToggle::UpdateFactor::NONE);
+    root_.Whole.SetAttackToggle(false);
   }
   root_.Whole.SetGuard_GuardBreak(lost.FreezeTime);
   root_.Wobble.SetActivate(lost.Category, lost.WobbleTime);

@@ -1,6 +1,5 @@
 // What the model does itself when one of its parts reports, before anybody else hears of it.
 
-#include "game/core/data_asset_root.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/world/camera_work.h"
 #include "landing.h"
@@ -74,7 +73,7 @@ void PlayerModel::Event_UpdateWobble() {
   SetAction_Suspend_DamageCancel();
   if (Guard.IsGuard()) {
     SetGuard_Release();
-    SetAttackToggle(false, AttackToggle::UpdateFactor::NONE);
+    SetAttackToggle(false);
   }
   OnWobble_Start();
 }

@@ -33,8 +33,8 @@ const Stage::Logic::Field::Ground* FindBeside(const Stage::Logic::Field::Field& 
 
 }  // namespace
 
-void PlayerModel::SetInventory_States_Open(bool onFountain) {
-  if (Inventory_IsAvailableOpen()) Inventory.SetStates_Open(onFountain);
+void PlayerModel::SetInventory_States_Open() {
+  if (Inventory_IsAvailableOpen()) Inventory.SetStates_Open();
 }
 
 bool PlayerModel::SetExchange_StartTimer() { return Inventory_IsAvailableOpen() && Inventory.SetExchange_StartTimer(); }
@@ -57,10 +57,6 @@ bool PlayerModel::SetInventory_ItemBox_EatFood(int index) {
     return false;
   Inventory.SetItemBox_EatFood(index);
   return true;
-}
-
-bool PlayerModel::SetInventory_ItemBox_EatToDigest(const ItemData& item, std::span<const int> absorbRespawnIDs) {
-  return IsAvailable_InventoryAction() && Inventory.SetItemBox_EatToDigest(item, absorbRespawnIDs);
 }
 
 bool PlayerModel::SetInventory_ItemBox_ThrowToGround(int index, Throw direction) {

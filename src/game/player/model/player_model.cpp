@@ -175,11 +175,11 @@ bool PlayerModel::ToMove(FB direction) {
   return true;
 }
 
-void PlayerModel::SetAttackToggle(bool toggle, AttackToggle::UpdateFactor factor) {
+void PlayerModel::SetAttackToggle(bool toggle) {
   if (!IsAwake() || Guard.State_Current() == GuardCategory::HOLD || FlickParry.IsBusy() || Inventory.States_IsOpen())
     return;
   engine::LogInformation("AttackToggle Update = ", toggle ? "True" : "False");
-  AttackToggle.SetToggle(toggle, factor);
+  AttackToggle.SetToggle(toggle);
   MemoryToggleState.SetTrigger(Parameter.ItemName(), toggle);
 }
 

@@ -30,7 +30,7 @@ class PlayerModel : public PlayerParts {
   void SetAction_Suspend_ChargeCancel() { Action.SetSuspend_SELF(); }
   void SetAction_Suspend_DamageCancel() { Action.SetSuspend_TRIGGER_ONLY(); }
   void SetUpdateCombo();
-  void SetAttackToggle(bool toggle, AttackToggle::UpdateFactor factor);
+  void SetAttackToggle(bool toggle);
 
   void SetGuard_Start(ENUM::GuardCategory category);
   void SetGuard_Release();
@@ -50,13 +50,12 @@ class PlayerModel : public PlayerParts {
   bool StepBack_CutsDelay() const;  ///< of the blow that he has struck last
 
   // What he does with his things, as far as he can just now.
-  void SetInventory_States_Open(bool onFountain);
+  void SetInventory_States_Open();
   bool SetExchange_StartTimer();
   Inventory::Equipped SetInventory_ItemBox_ToEquip(int index);
   void SetInventory_ItemBox_ToSort();
   bool IsInVain(const GenericUtility::ItemData& food) const;  ///< it leads home, and he can't leave just now
   bool SetInventory_ItemBox_EatFood(int index);
-  bool SetInventory_ItemBox_EatToDigest(const GenericUtility::ItemData& item, std::span<const int> absorbRespawnIDs);
   bool SetInventory_ItemBox_ThrowToGround(int index, Throw direction);
   int CountRoom() const;  ///< places in his bag
   bool SetInventory_PutAwaySkillet();

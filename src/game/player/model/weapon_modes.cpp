@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "game/core/bullet.h"
-#include "game/core/data_asset_root.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
@@ -123,11 +122,6 @@ void SwingRefrection::Set(float chargeTimeLength, float effectTimeLength) {
   } else {
     Open();
   }
-}
-
-void SwingRefrection::SetSuspend() {
-  charge_.Stop();
-  effect_.Stop();
 }
 
 void SwingRefrection::Open() {

@@ -49,7 +49,6 @@ class SwingRefrection {
   explicit SwingRefrection(PlayerParts& model);
 
   void Set(float chargeTimeLength, float effectTimeLength);
-  void SetSuspend();
   bool IsActive() const { return effect_.Enabled(); }
 
  private:

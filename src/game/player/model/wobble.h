@@ -20,12 +20,6 @@ class Wobble {
     OnUpdateActive();
     return true;
   }
-  bool SetSuspend() {
-    if (!IsActive()) return false;
-    timer_.Stop();
-    OnUpdateActive();
-    return true;
-  }
 
   bool IsActive() const { return timer_.Enabled(); }
   float TimeLength() const { return IsActive() ? timer_.Length() : 0; }

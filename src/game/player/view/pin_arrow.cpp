@@ -18,8 +18,4 @@ bool ShootDamage_PinArrow::Animation(ENUM::ShootEffect shootEffect) {
   return true;
 }
 
-void ShootDamage_PinArrow::Unvisible() {
-  for (paper::Effect& arrow : arrows_) arrow.Stop();
-}
-
 }  // namespace GameSystem::World2D::PhantomObject::Player::View

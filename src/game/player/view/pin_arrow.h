@@ -13,7 +13,6 @@ class ShootDamage_PinArrow {
   explicit ShootDamage_PinArrow(engine::Node& player);
 
   bool Animation(ENUM::ShootEffect shootEffect);  ///< false for what is no arrow
-  void Unvisible();
 
  private:
   std::deque<paper::Effect> arrows_;

@@ -127,11 +127,6 @@ void PlayerAnimation::Wait() {
   Calm("WAIT");
 }
 
-void PlayerAnimation::Wait(float invokeTime) {
-  Cancel<&PlayerAnimation::Event_Wait>();
-  After<&PlayerAnimation::Event_Wait>(invokeTime);
-}
-
 void PlayerAnimation::HideShadow(float invokeTime) {
   Cancel<&PlayerAnimation::DodgeShadowHide>();
   After<&PlayerAnimation::DodgeShadowHide>(invokeTime);

@@ -51,7 +51,6 @@ class PlayerAnimation : public engine::Component {
   void SetAnimationRedEyeTrail(float timeLength);
 
   void Wait();
-  void Wait(float invokeTime);
   void Dead();
   void Cusion();
   void EatEnd() { Calm("EAT_END"); }

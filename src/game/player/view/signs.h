@@ -79,9 +79,7 @@ class AutoTapAnimation {
  public:
   explicit AutoTapAnimation(engine::Node& player);
 
-  bool IsVisualize() const { return arrow_.IsPlaying(); }
   void IsVisualize(bool visualize);
-  void SetUnvisible() { arrow_.Stop(); }
 
  private:
   paper::Effect arrow_;
@@ -93,7 +91,6 @@ class ChargeBall {
   explicit ChargeBall(engine::Node& player);
 
   void SetAnimation() { balls_.Play("MOTION"); }
-  void SetUnvisible() { balls_.Stop(); }
 
  private:
   paper::Effect balls_;

@@ -37,8 +37,6 @@ void Tween::SetSuspendTween() {
 
 bool Tween::OnStand_GridLeftEdge() const { return ViewX() <= grid_.ViewX() - kBlurDistance; }
 
-bool Tween::OnStand_GridRightEdge() const { return ViewX() >= grid_.ViewX() + kBlurDistance; }
-
 void Tween::AnimationX(int priority, float timeLength, float startViewX, float endViewX, const engine::Curve* curve) {
   x_.Start(priority, {.From = startViewX, .To = endViewX, .Length = timeLength, .Along = curve, .Whole = true});
 }

@@ -23,7 +23,6 @@ class Tween {
   void SetSuspendTween();
 
   bool OnStand_GridLeftEdge() const;
-  bool OnStand_GridRightEdge() const;
 
   void AnimationX(int priority, float timeLength, float startViewX, float endViewX,
                   const engine::Curve* curve = nullptr);

@@ -23,7 +23,6 @@ class FishPoint {
 
   void Load(const DataAsset_Field& field);
   int FindFish(int x, int y) const;  ///< -1 when there is none
-  int FishCount() const { return count_; }
 
   std::array<Fish, 8> FishList;
 

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/log.h"
-#include "game/core/data_asset_root.h"
 #include "game/phantom_object_root.h"
 #include "logic_root.h"
 

@@ -27,8 +27,6 @@ class Infomation {
   std::string Land;             ///< whose scenery it has; empty: that of its area
   int ComplatedGameCount = -1;  ///< until the first load
 
-  int NowStageNumber() const { return static_cast<int>(StageName_Now); }
-
  private:
   const DataAsset::Root& data_;
 };

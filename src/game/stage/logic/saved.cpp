@@ -4,7 +4,6 @@
 #include <optional>
 
 #include "game/core/classify.h"
-#include "game/core/data_asset_root.h"
 #include "game/core/save/binary_save_data.h"
 #include "logic_root.h"
 

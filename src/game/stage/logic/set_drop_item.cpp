@@ -3,10 +3,7 @@
 #include <algorithm>
 
 #include "engine/log.h"
-#include "engine/number.h"
-#include "engine/random.h"
 #include "game/core/data_asset_root.h"
-#include "game/phantom_object_root.h"
 #include "logic_root.h"
 
 namespace GameSystem::World2D::Stage::Logic {

@@ -5,7 +5,6 @@
 #include <utility>
 
 #include "engine/log.h"
-#include "game/core/data_asset_root.h"
 #include "game/phantom_object_root.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
@@ -129,11 +128,6 @@ void LastPullSword::SetUpdateStage(const Logic::LogicRoot& logic) {
 void LastPullSword::ToPinSword(bool visualize) {
   sword_.Place(plate_.Place());
   sword_.Play(visualize ? "SWORD" : "");
-}
-
-void LastPullSword::SetUnvisible() {
-  plate_.Stop();
-  sword_.Stop();
 }
 
 BeachRadio::BeachRadio(engine::Node& world) : radio_(world, "BeachRadio", ZLAYER_STAGE_BACK_OBJECT) {

@@ -64,7 +64,6 @@ class LastPullSword {
 
   void SetUpdateStage(const Logic::LogicRoot& logic);
   void ToPinSword(bool visualize);
-  void SetUnvisible();
 
  private:
   Thing plate_;

@@ -4,7 +4,6 @@
 #include <cmath>
 
 #include "engine/screen.h"
-#include "game/core/data_asset_root.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/spot.h"

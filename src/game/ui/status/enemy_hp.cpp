@@ -3,11 +3,9 @@
 #include <algorithm>
 
 #include "engine/log.h"
-#include "game/core/classify.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/logic/logic_root.h"
 #include "game/player/model/player_parts.h"
-#include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 
 namespace GameSystem::UI {

@@ -4,7 +4,6 @@
 #include <cmath>
 
 #include "engine/log.h"
-#include "game/core/data_asset_root.h"
 #include "game/player/model/player_parts.h"
 
 namespace GameSystem::UI {

@@ -5,10 +5,7 @@
 #include <set>
 
 #include "engine/log.h"
-#include "game/core/data_asset_root.h"
-#include "game/player/model/player_parts.h"
 #include "game/stage/logic/logic_root.h"
-#include "game/ui/ui_root.h"
 
 namespace GameSystem::UI {
 

@@ -64,7 +64,6 @@ class Gauge : public Cutting {
   void Trail(float share);
   void Fill(engine::Colour colour);
   void TrailColour(engine::Colour colour);
-  float Width() const { return size_.x; }
   void Width(float width);
 
  protected:

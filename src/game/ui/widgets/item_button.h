@@ -17,7 +17,6 @@ struct WindowColour;
 namespace GameSystem::UI {
 
 class View;
-class Paper;
 
 std::vector<ENUM::Enchant> DistinctGifts(const GenericUtility::ItemData& item);  ///< each kind once, in their order
 std::vector<ENUM::Enchant> GemsOf(const GenericUtility::ItemData& item);         ///< without what makes a trap a trap

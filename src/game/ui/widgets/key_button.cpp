@@ -21,7 +21,7 @@ void KeyButton::SetVisualize(bool stateOnPress, bool animation, float animationT
   if (IsVisualized() && stateOnPress == pressed_) return;
   key_.Visible(true);
   pressed_ = stateOnPress;
-  if (animation) return Play(pressed_ ? Motion::PRESS : Motion::RELEASE, animationTimeLength);
+  if (animation) return Play(animationTimeLength);
   Disable();
   Show(pressed_ ? kDown : up_);
 }
@@ -35,25 +35,20 @@ void KeyButton::SetUnvisible() {
 void KeyButton::OnPress(float timeLength) {
   if (!IsVisualized() || pressed_) return;
   pressed_ = true;
-  Play(Motion::PRESS, timeLength);
+  Play(timeLength);
 }
 
 void KeyButton::OnRelease(float timeLength) {
   if (!IsOnPress()) return;
   pressed_ = false;
-  Play(Motion::RELEASE, timeLength);
+  Play(timeLength);
 }
 
-void KeyButton::OnClick(float timeLength) {
-  if (IsVisualized() && !pressed_) Play(Motion::CLICK, timeLength);
-}
-
-void KeyButton::Play(Motion motion, float timeLength) {
-  motion_ = motion;
+void KeyButton::Play(float timeLength) {
   time_ = 0;
   length_ = timeLength;
   Enable();
-  Show(motion == Motion::RELEASE ? kDown : up_);
+  Show(pressed_ ? up_ : kDown);
 }
 
 void KeyButton::Show(int picture) {
@@ -71,8 +66,7 @@ void KeyButton::OnFrame(float seconds) {
   const auto pictures = [&](float time) {
     return static_cast<int>(std::ranges::upper_bound(kFrom, time) - kFrom.begin());
   };
-  if (motion_ == Motion::CLICK) return Show(pictures(share < 0.5f ? share * 2 : 2 - share * 2));
-  Show(motion_ == Motion::PRESS ? pictures(share) : kDown + 1 - pictures(share));
+  Show(pressed_ ? pictures(share) : kDown + 1 - pictures(share));
 }
 
 }  // namespace GameSystem::UI

@@ -17,21 +17,17 @@ class KeyButton : public engine::Component {
   void SetUnvisible();
   void OnPress(float timeLength);
   void OnRelease(float timeLength);
-  void OnClick(float timeLength);
   void RisesTo(int picture) { up_ = picture; }  ///< 4: from now on it rests half pressed
   bool IsVisualized() const { return key_.Visible(); }
   bool IsOnPress() const { return IsVisualized() && pressed_; }
 
  private:
-  enum class Motion { PRESS, RELEASE, CLICK };
-
-  void Play(Motion motion, float timeLength);
+  void Play(float timeLength);  ///< down, or up again
   void Show(int picture);
   void OnFrame(float seconds) override;
 
   engine::Node& key_;
   std::function<void(int)> show_;
-  Motion motion_{};
   float time_ = 0, length_ = 1;
   int up_ = 1;
   int picture_ = 0;

@@ -1,7 +1,6 @@
 #include "push_button.h"
 
 #include "engine/log.h"
-#include "game/core/names.h"
 #include "view.h"
 
 namespace GameSystem::UI {
