@@ -2,7 +2,6 @@
 
 #include "absorb_line.h"
 #include "black_sheet.h"
-#include "bubbles.h"
 #include "engine/current.h"
 #include "hit_marks.h"
 #include "lights.h"

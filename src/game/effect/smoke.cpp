@@ -13,4 +13,15 @@ void BreakSmokeList::Animation_SmallSmoke(float viewX, float viewY) {
   smokes_.Next(viewX, viewY).Play(kPuffs[engine::Random(5)]);
 }
 
+bool SleepBubble::Animation(float viewX, float viewY) {
+  paper::Effect* const bubble = bubbles_.Free(viewX, viewY, 2.44f);
+  if (bubble) bubble->Play("Play");
+  return bubble;
+}
+
+void PoisonBubble::Animation(float viewX, float viewY) {
+  paper::Effect* const bubble = bubbles_.Free(viewX + engine::Random(-8.f, 8.f), viewY, 1.24f);
+  if (bubble) bubble->Play("MOTION");
+}
+
 }  // namespace GameSystem::World2D::PhantomObject::Effect

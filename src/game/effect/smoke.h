@@ -30,7 +30,6 @@ class LandingSmokeList {
 class UsagiSmoke {
  public:
   void Animation(float x, float y) { smoke_.Next(x, y).Play("MOTION"); }
-  void Unvisible() { smoke_.Stop(); }
 
  private:
   EffectSet smoke_{"UsagiSmoke", 1};
@@ -40,6 +39,26 @@ struct Smoke {
   BreakSmokeList BreakSmoke;
   LandingSmokeList LandingSmoke;
   Effect::UsagiSmoke UsagiSmoke;
+};
+
+/// Bubbles over who sleeps.
+class SleepBubble {
+ public:
+  bool Animation(float viewX, float viewY);  ///< false when there are too many already
+  void SetUnvisibleAll() { bubbles_.Stop(); }
+
+ private:
+  EffectSet bubbles_{"SleepBubble", 16};
+};
+
+/// Bubbles over who is poisoned.
+class PoisonBubble {
+ public:
+  void Animation(float viewX, float viewY);
+  void SetUnvisibleAll() { bubbles_.Stop(); }
+
+ private:
+  EffectSet bubbles_{"PoisonBubble", 16};
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Effect

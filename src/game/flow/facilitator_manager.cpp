@@ -1,5 +1,6 @@
 #include "facilitator_manager.h"
 
+#include "engine/log.h"
 #include "sequences.h"
 
 namespace Facilitator {
@@ -28,9 +29,16 @@ FacilitatorManager::FacilitatorManager(GameSystem::ComponentRoot& root)
   Enable();
 }
 
+void FacilitatorManager::SetSchedule(ENUM::Schedule next) {
+  if (next == current_) return engine::LogWarning("EqualEnum : ", next);
+  if (hasChanged_) return engine::LogWarning("DoneUpdate!");
+  current_ = next;
+  hasChanged_ = true;
+}
+
 void FacilitatorManager::OnFrame(float seconds) {
   for (Sequence& sequence : sequences_) sequence.Run(seconds);
-  schedule_.SetUpdateScheduleFlagRelease();
+  hasChanged_ = false;
 }
 
 }  // namespace Facilitator

@@ -3,7 +3,7 @@
 #include <array>
 
 #include "engine/component.h"
-#include "game/core/schedule_manager.h"
+#include "game/core/names.h"
 #include "game/core/static.h"
 #include "sequence.h"
 
@@ -16,15 +16,16 @@ class FacilitatorManager : engine::Component {
  public:
   explicit FacilitatorManager(GameSystem::ComponentRoot& root);
 
-  ENUM::Schedule GetSchedule() const { return schedule_.GetSchedule_Current(); }
-  void SetSchedule(ENUM::Schedule next) { schedule_.SetSchedule(next); }
+  ENUM::Schedule GetSchedule() const { return current_; }
+  void SetSchedule(ENUM::Schedule next);  ///< it changes at once, but only once a frame
 
   std::array<ENUM::ItemName, STATIC::ITEM_BOX_LENGTH> ItemNamesAtJoint{};  ///< in the bag when a joint last saved
 
  private:
   void OnFrame(float seconds) override;
 
-  ScheduleManager schedule_;
+  ENUM::Schedule current_ = ENUM::Schedule::INITIALIZE;
+  bool hasChanged_ = false;
   std::array<Sequence, 18> sequences_;
 };
 

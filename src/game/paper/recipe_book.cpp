@@ -6,7 +6,6 @@
 #include "cut_shapes.h"
 #include "engine/log.h"
 #include "kit.h"
-#include "wardrobe.h"
 
 namespace paper {
 

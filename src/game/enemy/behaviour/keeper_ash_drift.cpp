@@ -1,15 +1,13 @@
-#include "keeper_ash_drift.h"
-
 #include <utility>
 
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
 #include "game/phantom_object_root.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
-#include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
+#include "keeper_ash_drift_arms.h"
+#include "keeper_ash_drift_chains.h"
 #include "mind.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
@@ -25,146 +23,165 @@ namespace {
 constexpr float kLastStrength = 0.24f;        // of his HP
 constexpr int kSits = 2, kMostPatience = 14;  // seconds beside each other
 
+/// The keeper of the ash drift. He sits bound by eight chains, and each blow breaks one: with six of them he stands up,
+/// and when the last two have gone he fights with his whole strength. Whoever waits beside him, and does not strike, is
+/// given what he guards.
+class AI_AshDriftClaymore : public AshDriftArms {
+ public:
+  AI_AshDriftClaymore(Logic::LogicRoot& logic, int awakeWaitFrame) : AshDriftArms(logic, awakeWaitFrame) {
+    Wait(4.24f);
+  }
+
+ private:
+  bool IsReady() override {
+    if (!stands_ && IsAlive()) GiveNinjin();
+    return stands_ && !IsSlipping() && IsAvailableThinking(true);
+  }
+
+  Routine* ToForkRoutine() override {
+    if (chains_.AreAllBroken()) return IsAwake() ? ToCycle() : &BreakAllChainMotion;
+    switch (Distance()) {
+      case 1: return &ChainDoubleSlash;
+      case 2: return Logic().Grid.X() < Logic().Grid.InitialX() ? &ChainDoubleSlash : &ChainDashSlash;
+      default: return &ReturnStep;
+    }
+  }
+
+  Routine* ToCycle() {
+    const int position = cycle_;
+    cycle_ = (cycle_ + 1) % 12;
+    if (position == 0) return &StepSlash;
+    switch (position % 4) {
+      case 0: return Distance() == 1 ? &StepSlash : &DoubleSlash;
+      case 2: return &RollSlash;
+      case 3:
+        if (!HasSlashedBig() && HP_Share() <= kLastStrength) return &BigSwordSlash;
+        [[fallthrough]];
+      default: return &ReturnStep;
+    }
+  }
+
+  /// None of his first five hits costs more than 1 HP.
+  void OnLoad() override {
+    const int hp = Logic().HP.Current();
+    if (hp == Logic().HP.Max()) {
+      for (int lost = 1; lost <= 5; ++lost) Logic().HP.SetBorderLine(hp - lost);
+    }
+    chains_.Create();
+    View().EnemyAnimation.ManualAnimation("BIND_SIT", 0.16f);
+  }
+
+  void OnAlarm() override {
+    UIRoot::Get().Map.SetUnvisible();
+    UIRoot::Get().ChanceDance.CreateAndHide();
+    if (!hasMet_ && Logic().HP.Current() == Logic().HP.Max()) {
+      hasMet_ = true;
+      ShowToPlayer();
+    }
+    After<&AI_AshDriftClaymore::ShowGauges>(1.8f);
+    After<&AI_AshDriftClaymore::PlayMusic>(2.24f);
+    ClearMusic();
+    OnStagger();
+  }
+
+  void OnDamage() override {
+    LosePatience();
+    if (IsAlive()) {
+      if (!stands_ && chains_.LetHimStand()) StandUp();
+      chains_.TakeBlow(HP_Share());
+      if (!IsSlipping() && Logic().Wobble.IsWobble() && ++wobbleHits_ >= 3) Slip();
+    }
+    ChangeDamageRate(Logic(), IsSlipping() && HP_Share() > kLastStrength ? 300 : 100);
+  }
+
+  void OnDead() override {
+    Fall(0.64f, IsSooty(), {});
+    chains_.Drop();
+    After<&AI_AshDriftClaymore::HideRopes>(1.88f);
+    if (gaveUp_) Leave({.ItemName = ENUM::ItemName::ASH_NINJIN, .FlyTimeLength = 0.37f, .IntEnchants = {Enchant::ASH}});
+  }
+
+  void OnStagger() override {
+    AshDriftArms::OnStagger();
+    cycle_ = 0;
+  }
+
+  void OnSlipEnd() override {
+    NormalizeDamageRate(Logic());
+    wobbleHits_ = 0;
+  }
+
+  void PlayMusic() override {
+    if (!stands_ || !IsAlive()) return;
+    BGM::Get().ToPlay(chains_.AreAllBroken() ? EnumBGM::BGM_13_BOSS_ASH_B : EnumBGM::BGM_12_BOSS_ASH_A);
+  }
+
+  void HideGauge() override { UIRoot::Get().BossAshDriftChain.SetUnvisible(); }
+
+  void DropGift() override {
+    if (IsSooty()) DropFire(ENUM::Enemy::BARRICADE_MONUMENT_ASHDRIFT, Enchant::BERSERKER);
+  }
+
+  void ShowGauges() {
+    if (!IsFaced()) return;
+    ShowBar(stands_ ? Enchant::BERSERKER : Enchant::GIVE_ASH);
+    chains_.ShowGauge();
+  }
+
+  void HideRopes() { View().Rope.SetUnvisible(); }
+
+  void StandUp() {
+    stands_ = true;
+    BGM::Get().ToPlay(EnumBGM::BGM_12_BOSS_ASH_A);
+    Logic().Parameter.IS_FIXED_OBJECT = false;
+    View().EnemyAnimation.ManualAnimation("STAND_UP", 1.2f);
+    View().EnemyAnimation.StateHeader("PA_");
+    UIRoot::Get().EnemyHP.SetBossEnchantIcon(Logic(), Enchant::BERSERKER);
+    Wait(3.2f);
+  }
+
+  /// Before he has stood up. He glows, and a second later he is gone.
+  void GiveNinjin() {
+    if (Distance() != 1) return LosePatience();
+    if (patience_ == kSits) SitTogether();
+    if (patience_ > kMostPatience) {
+      gaveUp_ = true;
+      Logic().HP.SetDamage(Logic().HP.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
+      return;
+    }
+    if (patience_ == kMostPatience) {
+      Effect::Effect::Get().RollRiseTrail.Animation(View().Tween.ViewX(), View().Tween.ViewY(), {192, 212, 212, 255});
+      SE::Get().ToPlay(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
+    }
+    ++patience_;
+    Wait(1);
+  }
+
+  /// The player sits down, too, and a bar fills while they wait.
+  void SitTogether() {
+    auto& player = UIRoot::Get().PhantomObject;
+    if (!player.Player.Action.IsAttacking() && !player.Player.Guard.IsGuard()) player.View.PlayerAnimation.SitDown();
+    player.View.ChargeBar.Animation(kMostPatience - kSits, true);
+    HideGauge();  // nobody breaks his chains now
+  }
+
+  void LosePatience() {
+    if (std::exchange(patience_, 0) <= kSits) return;
+    UIRoot::Get().PhantomObject.View.ChargeBar.SetUnvisible();
+    if (IsAlive()) chains_.ShowGauge();
+  }
+
+  AshDriftChains chains_{Logic(), View()};
+  int cycle_ = 0;
+  int wobbleHits_ = 0;
+  int patience_ = 0;  // seconds beside a quiet player
+  bool hasMet_ = false;
+  bool stands_ = false;
+  bool gaveUp_ = false;
+};
+
+const Mind kMind("AI_AshDriftClaymore", Make<AI_AshDriftClaymore>);
+
 }  // namespace
-
-/// None of his first five hits costs more than 1 HP.
-void AI_AshDriftClaymore::OnLoad() {
-  const int hp = Logic().HP.Current();
-  if (hp == Logic().HP.Max()) {
-    for (int lost = 1; lost <= 5; ++lost) Logic().HP.SetBorderLine(hp - lost);
-  }
-  chains_.Create();
-  View().EnemyAnimation.ManualAnimation("BIND_SIT", 0.16f);
-}
-
-bool AI_AshDriftClaymore::IsReady() {
-  if (!stands_ && IsAlive()) GiveNinjin();
-  return stands_ && !IsSlipping() && IsAvailableThinking(true);
-}
-
-Routine* AI_AshDriftClaymore::ToForkRoutine() {
-  if (chains_.AreAllBroken()) return IsAwake() ? ToCycle() : &BreakAllChainMotion;
-  switch (Distance()) {
-    case 1: return &ChainDoubleSlash;
-    case 2: return Logic().Grid.X() < Logic().Grid.InitialX() ? &ChainDoubleSlash : &ChainDashSlash;
-    default: return &ReturnStep;
-  }
-}
-
-Routine* AI_AshDriftClaymore::ToCycle() {
-  const int position = cycle_;
-  cycle_ = (cycle_ + 1) % 12;
-  if (position == 0) return &StepSlash;
-  switch (position % 4) {
-    case 0: return Distance() == 1 ? &StepSlash : &DoubleSlash;
-    case 2: return &RollSlash;
-    case 3:
-      if (!HasSlashedBig() && HP_Share() <= kLastStrength) return &BigSwordSlash;
-      [[fallthrough]];
-    default: return &ReturnStep;
-  }
-}
-
-void AI_AshDriftClaymore::OnStagger() {
-  AshDriftArms::OnStagger();
-  cycle_ = 0;
-}
-
-void AI_AshDriftClaymore::OnAlarm() {
-  UIRoot::Get().Map.SetUnvisible();
-  UIRoot::Get().ChanceDance.CreateAndHide();
-  if (!hasMet_ && Logic().HP.Current() == Logic().HP.Max()) {
-    hasMet_ = true;
-    ShowToPlayer();
-  }
-  After<&AI_AshDriftClaymore::ShowGauges>(1.8f);
-  After<&AI_AshDriftClaymore::PlayMusic>(2.24f);
-  ClearMusic();
-  OnStagger();
-}
-
-void AI_AshDriftClaymore::ShowGauges() {
-  if (!IsFaced()) return;
-  ShowBar(stands_ ? Enchant::BERSERKER : Enchant::GIVE_ASH);
-  chains_.ShowGauge();
-}
-
-void AI_AshDriftClaymore::PlayMusic() {
-  if (!stands_ || !IsAlive()) return;
-  BGM::Get().ToPlay(chains_.AreAllBroken() ? EnumBGM::BGM_13_BOSS_ASH_B : EnumBGM::BGM_12_BOSS_ASH_A);
-}
-
-void AI_AshDriftClaymore::HideGauge() { UIRoot::Get().BossAshDriftChain.SetUnvisible(); }
-
-void AI_AshDriftClaymore::OnDamage() {
-  LosePatience();
-  if (IsAlive()) {
-    if (!stands_ && chains_.LetHimStand()) StandUp();
-    chains_.TakeBlow(HP_Share());
-    if (!IsSlipping() && Logic().Wobble.IsWobble() && ++wobbleHits_ >= 3) Slip();
-  }
-  ChangeDamageRate(Logic(), IsSlipping() && HP_Share() > kLastStrength ? 300 : 100);
-}
-
-void AI_AshDriftClaymore::StandUp() {
-  stands_ = true;
-  BGM::Get().ToPlay(EnumBGM::BGM_12_BOSS_ASH_A);
-  Logic().Parameter.IS_FIXED_OBJECT = false;
-  View().EnemyAnimation.ManualAnimation("STAND_UP", 1.2f);
-  View().EnemyAnimation.StateHeader("PA_");
-  UIRoot::Get().EnemyHP.SetBossEnchantIcon(Logic(), Enchant::BERSERKER);
-  Wait(3.2f);
-}
-
-void AI_AshDriftClaymore::OnSlipEnd() {
-  NormalizeDamageRate(Logic());
-  wobbleHits_ = 0;
-}
-
-/// Before he has stood up. He glows, and a second later he is gone.
-void AI_AshDriftClaymore::GiveNinjin() {
-  if (Distance() != 1) return LosePatience();
-  if (patience_ == kSits) SitTogether();
-  if (patience_ > kMostPatience) {
-    gaveUp_ = true;
-    Logic().HP.SetDamage(Logic().HP.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
-    return;
-  }
-  if (patience_ == kMostPatience) {
-    Effect::Effect::Get().RollRiseTrail.Animation(View().Tween.ViewX(), View().Tween.ViewY(), {192, 212, 212, 255});
-    SE::Get().ToPlay(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
-  }
-  ++patience_;
-  Wait(1);
-}
-
-/// The player sits down, too, and a bar fills while they wait.
-void AI_AshDriftClaymore::SitTogether() {
-  auto& player = UIRoot::Get().PhantomObject;
-  if (!player.Player.Action.IsAttacking() && !player.Player.Guard.IsGuard()) player.View.PlayerAnimation.SitDown();
-  player.View.ChargeBar.Animation(kMostPatience - kSits, true);
-  HideGauge();  // nobody breaks his chains now
-}
-
-void AI_AshDriftClaymore::LosePatience() {
-  if (std::exchange(patience_, 0) <= kSits) return;
-  UIRoot::Get().PhantomObject.View.ChargeBar.SetUnvisible();
-  if (IsAlive()) chains_.ShowGauge();
-}
-
-void AI_AshDriftClaymore::OnDead() {
-  Fall(0.64f, IsSooty(), {});
-  chains_.Drop();
-  After<&AI_AshDriftClaymore::HideRopes>(1.88f);
-  if (gaveUp_) Leave({.ItemName = ENUM::ItemName::ASH_NINJIN, .FlyTimeLength = 0.37f, .IntEnchants = {Enchant::ASH}});
-}
-
-void AI_AshDriftClaymore::HideRopes() { View().Rope.SetUnvisible(); }
-
-void AI_AshDriftClaymore::DropGift() {
-  if (IsSooty()) DropFire(ENUM::Enemy::BARRICADE_MONUMENT_ASHDRIFT, Enchant::BERSERKER);
-}
-
-static const Mind kMind("AI_AshDriftClaymore", Make<AI_AshDriftClaymore>);
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

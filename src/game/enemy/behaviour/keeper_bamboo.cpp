@@ -1,5 +1,3 @@
-#include "keeper_bamboo.h"
-
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
 #include "game/paper/kit.h"
@@ -9,6 +7,7 @@
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/ui_root.h"
+#include "keeper_bamboo_arms.h"
 #include "mind.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
@@ -23,166 +22,190 @@ namespace {
 constexpr float kMusicStart = 78.8f;  // where the song wakes up
 constexpr float kBrokenTime = 11;
 
+/// The keeper of the bamboo valley begins with one strike, and fights only those who live through it: with his blade
+/// drawn for a while, sheathed for a while. A caught blade breaks under the next blow.
+class AI_MimikiriMaru : public BambooArms {
+ public:
+  AI_MimikiriMaru(Logic::LogicRoot& logic, int awakeWaitFrame) : BambooArms(logic, awakeWaitFrame) { Wait(4.24f); }
+
+ private:
+  Routine* ToForkRoutine() override {
+    if (Player().HP.HP_Current() <= 0) return Pause(0.32f);
+    if (isCaught_ || isBroken_) return Pause(0.64f);
+    if (!hasBegun_ || !HasSurvived()) {
+      hasBegun_ = true;
+      return &FirstIssen;
+    }
+    PlayMusic();
+    if (IsAlive() && !UIRoot::Get().EnemyHP.IsVisualized_BossBar()) ShowBar();
+    const int position = actions_++;
+    return IsDrawn() ? ToDrawn(position) : ToSheathed(position);
+  }
+
+  Routine* ToDrawn(int position) {
+    switch (position) {
+      case 0:
+      case 4:
+      case 8:
+      case 20:
+      case 24: return &MoveDoubleBack;
+      case 12: return &MoveBack;
+      case 16: return &CatanaBoost;
+      case 3:
+      case 7:
+      case 10:
+      case 11:
+      case 15:
+      case 18:
+      case 22:
+        if (PlayerIsAttacking()) return &MoveBack;
+        break;
+      default: break;
+    }
+    if (position < 25) return ToStrike(position < 16 ? ComboSlash : QuickSlash);
+    actions_ = 0;
+    return &Notou;
+  }
+
+  /// Of his three looks at the player, each costs him a mark.
+  Routine* ToSheathed(int position) {
+    if (position < 12) UIRoot::Get().BossDarkForestBar.Catana(3 - position % 4, 3);
+    switch (position) {
+      case 0: return Pause(1.21f);
+      case 4:
+      case 8:
+      case 12: return &MoveDoubleBack;
+      case 13: actions_ = 0; return &Issen;
+      default: return position < 12 ? ToParryOrStrike() : Pause(0.32f);
+    }
+  }
+
+  Routine* ToStrike(Routine& slash) {
+    const int distance = Distance();
+    if (distance == 0) return &StepOutFromPlayer;
+    if (distance < 0) return Pause(0.32f);
+    return distance <= 2 ? &slash : &MoveForward;
+  }
+
+  Routine* ToParryOrStrike() {
+    const int distance = Distance();
+    if (Player().Wobble.IsActive()) return &BattoSlash;
+    if (distance == 1 || PlayerIsAttacking()) return &Parry;
+    if (distance == 2) return OneOf({&MoveForward, &MoveForward, &MoveForward, &MoveBack, &BattoSlash});
+    return distance > 2 ? &MoveForward : Pause(0.32f);
+  }
+
+  void OnLoad() override {
+    UIRoot::Get().BossDarkForestBar.CreateAndUnvisible();
+    Play("INITIAL_SIT", 0);
+    Wait(2.44f);
+  }
+
+  void OnAlarm() override {
+    UIRoot::Get().Map.SetUnvisible();
+    UIRoot::Get().ChanceDance.CreateAndHide();
+    if (!hasMet_) {
+      ShowToPlayer();
+      After<&AI_MimikiriMaru::PlayAwakening>(0.64f);
+    } else {
+      After<&AI_MimikiriMaru::VisitAgain>(0.32f);
+    }
+    hasMet_ = true;
+    if (HasSurvived()) PlayMusic();
+    KeepCameraOnField();
+    View().Tween.SetX(Logic().Grid.ViewX(), true);
+    ClearMusic();
+    Wait(2.44f);
+  }
+
+  void OnDamage() override {
+    if (!IsAlive() || !isCaught_) return;
+    BreakBlade();
+    OnStagger();
+  }
+
+  void OnFalter() override { ResetRoutines(); }
+
+  void OnWobble() override {
+    OnStagger();
+    Survive();
+    const auto& wobble = Logic().Wobble;
+    if (!IsAlive() || wobble.CurrentState() != ENUM::WobbleCategory::BLADE_CATCH || isCaught_ || isBroken_) return;
+    isCaught_ = true;
+    After<&AI_MimikiriMaru::LoseBlade>(wobble.TimeLength());
+  }
+
+  void OnPlayerDead() override {
+    After<&AI_MimikiriMaru::PlayTuyukiri>(0.9f);
+    OnStagger();
+    Wait(0.32f);
+  }
+
+  void OnRetry() override { Wait(0.32f); }
+
+  void OnDead() override {
+    View().Chance.SetUnvisible();
+    Stage().StageObject.Trap.RemoveAll();
+    Fall(0.48f, false);
+  }
+
+  void DropGift() override { DropFire(ENUM::Enemy::BARRICADE_MONUMENT_BAMBOO, ENUM::Enchant::DANGER_SPEED); }
+
+  void VisitAgain() {
+    if (IsFaced()) LookAtHim(1.48f, 2.92f, false);
+  }
+
+  void PlayAwakening() {
+    LockOn(true);
+    Play("AWAKENING", 0);
+  }
+
+  /// He shakes the blood off his blade.
+  void PlayTuyukiri() {
+    SE::Get().ToPlay(EnumSE::SE064_WIND_SLASH_B, 0.3f);
+    SE::Get().ToPlay(EnumSE::SE089_PLAYER_PASSIVE_PARRY_END, 0.96f);
+    Play("TUYUKIRI", 0);
+  }
+
+  void PlayMusic() const {
+    if (Player().HP.HP_Current() <= 0 || !IsAlive() || BGM::Get().LoadBGM() == EnumBGM::BGM_19_BOSS_BAMBOO) return;
+    BGM::Get().ToPlay(EnumBGM::BGM_19_BOSS_BAMBOO, kMusicStart, 1.08f, 0.64f);
+  }
+
+  void LoseBlade() { isCaught_ = false; }
+
+  void BreakBlade() {
+    isCaught_ = false;
+    isBroken_ = true;
+    DarkenBlade(false);
+    View().ChargeBar.SetDelayAnimation(0.95f * kBrokenTime);
+    Play("BLADE_BREAK", 0);
+    OpenChance(0.9f * kBrokenTime, 0);
+    const float x = View().Tween.ViewX();
+    const float y = View().Tween.ViewY();
+    World2D::Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(
+        0.88f, x, x + 36, y, y + 21, paper::Kit::Get().Picture("maru-tip"), true, 1);
+    After<&AI_MimikiriMaru::EndChance>(kBrokenTime);
+  }
+
+  void EndChance() {
+    isCaught_ = isBroken_ = false;
+    CloseChance();
+    if (IsAlive()) PlaySheathing(0, 0.17f);
+    Wait(1.24f);
+    Survive();
+    PlayMusic();
+  }
+
+  int actions_ = 0;
+  bool hasMet_ = false;
+  bool hasBegun_ = false;
+  bool isCaught_ = false;
+  bool isBroken_ = false;
+};
+
+const Mind kMind("AI_MimikiriMaru", Make<AI_MimikiriMaru>);
+
 }  // namespace
-
-Routine* AI_MimikiriMaru::ToForkRoutine() {
-  if (Player().HP.HP_Current() <= 0) return Pause(0.32f);
-  if (isCaught_ || isBroken_) return Pause(0.64f);
-  if (!hasBegun_ || !HasSurvived()) {
-    hasBegun_ = true;
-    return &FirstIssen;
-  }
-  PlayMusic();
-  if (IsAlive() && !UIRoot::Get().EnemyHP.IsVisualized_BossBar()) ShowBar();
-  const int position = actions_++;
-  return IsDrawn() ? ToDrawn(position) : ToSheathed(position);
-}
-
-Routine* AI_MimikiriMaru::ToDrawn(int position) {
-  switch (position) {
-    case 0:
-    case 4:
-    case 8:
-    case 20:
-    case 24: return &MoveDoubleBack;
-    case 12: return &MoveBack;
-    case 16: return &CatanaBoost;
-    case 3:
-    case 7:
-    case 10:
-    case 11:
-    case 15:
-    case 18:
-    case 22:
-      if (PlayerIsAttacking()) return &MoveBack;
-      break;
-    default: break;
-  }
-  if (position < 25) return ToStrike(position < 16 ? ComboSlash : QuickSlash);
-  actions_ = 0;
-  return &Notou;
-}
-
-/// Of his three looks at the player, each costs him a mark.
-Routine* AI_MimikiriMaru::ToSheathed(int position) {
-  if (position < 12) UIRoot::Get().BossDarkForestBar.Catana(3 - position % 4, 3);
-  switch (position) {
-    case 0: return Pause(1.21f);
-    case 4:
-    case 8:
-    case 12: return &MoveDoubleBack;
-    case 13: actions_ = 0; return &Issen;
-    default: return position < 12 ? ToParryOrStrike() : Pause(0.32f);
-  }
-}
-
-Routine* AI_MimikiriMaru::ToStrike(Routine& slash) {
-  const int distance = Distance();
-  if (distance == 0) return &StepOutFromPlayer;
-  if (distance < 0) return Pause(0.32f);
-  return distance <= 2 ? &slash : &MoveForward;
-}
-
-Routine* AI_MimikiriMaru::ToParryOrStrike() {
-  const int distance = Distance();
-  if (Player().Wobble.IsActive()) return &BattoSlash;
-  if (distance == 1 || PlayerIsAttacking()) return &Parry;
-  if (distance == 2) return OneOf({&MoveForward, &MoveForward, &MoveForward, &MoveBack, &BattoSlash});
-  return distance > 2 ? &MoveForward : Pause(0.32f);
-}
-
-void AI_MimikiriMaru::OnLoad() {
-  UIRoot::Get().BossDarkForestBar.CreateAndUnvisible();
-  Play("INITIAL_SIT", 0);
-  Wait(2.44f);
-}
-
-void AI_MimikiriMaru::OnAlarm() {
-  UIRoot::Get().Map.SetUnvisible();
-  UIRoot::Get().ChanceDance.CreateAndHide();
-  if (!hasMet_) {
-    ShowToPlayer();
-    After<&AI_MimikiriMaru::PlayAwakening>(0.64f);
-  } else {
-    After<&AI_MimikiriMaru::VisitAgain>(0.32f);
-  }
-  hasMet_ = true;
-  if (HasSurvived()) PlayMusic();
-  KeepCameraOnField();
-  View().Tween.SetX(Logic().Grid.ViewX(), true);
-  ClearMusic();
-  Wait(2.44f);
-}
-
-void AI_MimikiriMaru::PlayAwakening() {
-  LockOn(true);
-  Play("AWAKENING", 0);
-}
-
-void AI_MimikiriMaru::PlayMusic() const {
-  if (Player().HP.HP_Current() <= 0 || !IsAlive() || BGM::Get().LoadBGM() == EnumBGM::BGM_19_BOSS_BAMBOO) return;
-  BGM::Get().ToPlay(EnumBGM::BGM_19_BOSS_BAMBOO, kMusicStart, 1.08f, 0.64f);
-}
-
-void AI_MimikiriMaru::OnWobble() {
-  OnStagger();
-  Survive();
-  const auto& wobble = Logic().Wobble;
-  if (!IsAlive() || wobble.CurrentState() != ENUM::WobbleCategory::BLADE_CATCH || isCaught_ || isBroken_) return;
-  isCaught_ = true;
-  After<&AI_MimikiriMaru::LoseBlade>(wobble.TimeLength());
-}
-
-void AI_MimikiriMaru::OnDamage() {
-  if (!IsAlive() || !isCaught_) return;
-  BreakBlade();
-  OnStagger();
-}
-
-void AI_MimikiriMaru::BreakBlade() {
-  isCaught_ = false;
-  isBroken_ = true;
-  DarkenBlade(false);
-  View().ChargeBar.SetDelayAnimation(0.95f * kBrokenTime);
-  Play("BLADE_BREAK", 0);
-  OpenChance(0.9f * kBrokenTime, 0);
-  const float x = View().Tween.ViewX();
-  const float y = View().Tween.ViewY();
-  World2D::Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(0.88f, x, x + 36, y, y + 21,
-                                                                       paper::Kit::Get().Picture("maru-tip"), true, 1);
-  After<&AI_MimikiriMaru::EndChance>(kBrokenTime);
-}
-
-void AI_MimikiriMaru::EndChance() {
-  isCaught_ = isBroken_ = false;
-  CloseChance();
-  if (IsAlive()) PlaySheathing(0, 0.17f);
-  Wait(1.24f);
-  Survive();
-  PlayMusic();
-}
-
-void AI_MimikiriMaru::OnPlayerDead() {
-  After<&AI_MimikiriMaru::PlayTuyukiri>(0.9f);
-  OnStagger();
-  Wait(0.32f);
-}
-
-/// He shakes the blood off his blade.
-void AI_MimikiriMaru::PlayTuyukiri() {
-  SE::Get().ToPlay(EnumSE::SE064_WIND_SLASH_B, 0.3f);
-  SE::Get().ToPlay(EnumSE::SE089_PLAYER_PASSIVE_PARRY_END, 0.96f);
-  Play("TUYUKIRI", 0);
-}
-
-void AI_MimikiriMaru::OnDead() {
-  View().Chance.SetUnvisible();
-  Stage().StageObject.Trap.RemoveAll();
-  Fall(0.48f, false);
-}
-
-void AI_MimikiriMaru::DropGift() { DropFire(ENUM::Enemy::BARRICADE_MONUMENT_BAMBOO, ENUM::Enchant::DANGER_SPEED); }
-
-static const Mind kMind("AI_MimikiriMaru", Make<AI_MimikiriMaru>);
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

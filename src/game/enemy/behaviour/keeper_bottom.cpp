@@ -1,7 +1,8 @@
-#include "keeper_bottom.h"
+#include <array>
 
 #include <algorithm>
 #include <iterator>
+#include "keeper_bottom_arms.h"
 
 #include "engine/log.h"
 #include "game/effect/effect.h"
@@ -36,210 +37,232 @@ constexpr float kFlailTime = 16;
 constexpr float kFirstFlailTime = 22;
 constexpr float kWakeTime = 2.4f;
 
-}  // namespace
+/// The last keeper, an empty armour in the ground, sleeps until he is struck. A barrier keeps most blows off, until one
+/// of his own weapons breaks it; whoever holds such a weapon keeps it from him, too.
+class AI_ShellFlame : public BottomArms {
+ public:
+  AI_ShellFlame(Logic::LogicRoot& logic, int awakeWaitFrame) : BottomArms(logic, awakeWaitFrame) { Wait(4.24f); }
 
-Routine* AI_ShellFlame::ToForkRoutine() {
-  SyncEquip();
-  if (isAsleep_ || flails_ || Logic().BladeWalk.IsActive()) return Pause(1);
-  if (HasGuards()) return &KillKnightStamp;
-  return PlayerIsOnField() ? ToCycle() : Pause(1);
-}
+ private:
+  bool IsReady() override { return IsAvailableThinking(false); }
 
-Routine* AI_ShellFlame::ToCycle() {
-  const int position = actions_;
-  actions_ = (actions_ + 1) % 31;
-  switch (position) {
-    case 27: return &QuickStamp;
-    case 28: return &StraightPunch;
-    case 29: return &SlimeGero;
-    case 30: return Pause(0.32f);
-    default: break;
+  Routine* ToForkRoutine() override {
+    SyncEquip();
+    if (isAsleep_ || flails_ || Logic().BladeWalk.IsActive()) return Pause(1);
+    if (HasGuards()) return &KillKnightStamp;
+    return PlayerIsOnField() ? ToCycle() : Pause(1);
   }
-  if (position >= 25 || position % 5 < 3) return &HandStamp;
-  if (position % 5 == 3) return &QuickStamp;
-  Routine* const attacks[] = {&BigSwordSlash, &ArrowStream, &SummonFourKnight, &MagroMeteo, &BigRockMeteo};
-  const auto weapon = static_cast<std::size_t>(position / 5);
-  return isTaken_[weapon] ? Pause(1.24f) : attacks[weapon];
-}
 
-bool AI_ShellFlame::IsTaken(ItemName weapon) const {
-  return Player().Inventory.ItemBox_Has(weapon) || std::ranges::any_of(Stage().DropItem, [weapon](const auto& item) {
-           return item.ItemData.ItemName() == weapon;
-         });
-}
-
-void AI_ShellFlame::SyncEquip() {
-  std::ranges::transform(kWeapons, isTaken_.begin(), [this](ItemName weapon) { return IsTaken(weapon); });
-  isTaken_.back() = rockRecast_.Enabled();
-  for (std::size_t i = 0; i < isTaken_.size(); ++i) {
-    UIRoot::Get().BossShellFlameEquip.Toggle(static_cast<UI::ShellEquip>(i), !isTaken_[i]);
+  Routine* ToCycle() {
+    const int position = actions_;
+    actions_ = (actions_ + 1) % 31;
+    switch (position) {
+      case 27: return &QuickStamp;
+      case 28: return &StraightPunch;
+      case 29: return &SlimeGero;
+      case 30: return Pause(0.32f);
+      default: break;
+    }
+    if (position >= 25 || position % 5 < 3) return &HandStamp;
+    if (position % 5 == 3) return &QuickStamp;
+    Routine* const attacks[] = {&BigSwordSlash, &ArrowStream, &SummonFourKnight, &MagroMeteo, &BigRockMeteo};
+    const auto weapon = static_cast<std::size_t>(position / 5);
+    return isTaken_[weapon] ? Pause(1.24f) : attacks[weapon];
   }
-}
 
-void AI_ShellFlame::SetBarrier(bool up) {
-  ChangeDamageRate(Logic(), up ? 25 : 200);
-  auto& repel = Logic().Parameter.REPEL;
-  repel.SLASH = repel.BLADE = repel.BLOW = repel.THRUST = repel.SMASH = up;
-}
-
-void AI_ShellFlame::RaiseBarrier() {
-  if (!isBroken_ && !flails_) SetBarrier(true);
-}
-
-void AI_ShellFlame::OnLoad() {
-  for (int x = Logic().Grid.X(); x <= MaxX(); ++x) Stage().Field.SetKeepOut(x, Logic().Grid.Y(), true);
-  Wait(1);
-  ShiftEffects(-13, 26);
-  Logic().Debuff.Sleep.SetEncountSleep();
-  isAsleep_ = true;
-  SetBarrier(false);
-  Play("SLEEP_POSE", 1);
-}
-
-void AI_ShellFlame::OnAlarm() {
-  UIRoot::Get().Map.SetUnvisible();
-  UIRoot::Get().ChanceDance.CreateAndHide();
-  After<&AI_ShellFlame::ShowGauges>(3.56f);
-  KeepCameraOnField();
-  View().Tween.SetX(Logic().Grid.ViewX(), false);
-  ClearMusic();
-  if (!isAsleep_) PlayMusic();
-  Wait(0.32f);
-}
-
-void AI_ShellFlame::ShowGauges() {
-  if (!IsFaced()) return;
-  ShowBar(ENUM::Enchant::SHELL_FLAME);
-  UIRoot::Get().EnemyHP.BossBarColor(isBroken_ ? kBroken : kBarrier);
-  SyncEquip();
-}
-
-void AI_ShellFlame::WakeUp() {
-  isAsleep_ = false;
-  After<&AI_ShellFlame::RaiseBarrier>(kWakeTime);
-  Wait(kWakeTime);
-  ShiftEffects(2, 24);
-  if (!IsAlive()) return;
-  Play("AWAKENING", 1);
-  PlayMusic();
-}
-
-void AI_ShellFlame::PlayMusic() const {
-  if (IsAlive()) BGM::Get().ToPlay(isBroken_ ? EnumBGM::BGM_24_BOSS_SHELL_CHANCE : EnumBGM::BGM_23_BOSS_SHELL_LOOP);
-}
-
-void AI_ShellFlame::OnDamage() {
-  if (isAsleep_) return WakeUp();
-  if (flails_) return;
-  const auto& hit = Logic().Hit.OnHitAIDecisionMaker();
-  const ShootEffect returned = hit.Owner.SwingRefrectionShootEffect;
-  engine::LogInformation("SwingShoot = ", returned);
-  const bool breaks = std::ranges::find(kWeapons, hit.OnHit.AttackWeapon) != std::end(kWeapons) ||
-                      returned == ShootEffect::BIG_ROCK_METEO || returned == ShootEffect::BIG_MAGRO_METEO;
-  const bool isBladeWalk = hit.OnHit.Categorize_BladeWalkSlash;
-  if (!isBladeWalk && !breaks) return;
-  Flail(!isBladeWalk);
-  engine::LogInformation("ForceActionCancel");
-  Logic().Action.SetSuspend_FORCE();
-  OnStagger();
-}
-
-void AI_ShellFlame::Flail(bool breaksBarrier) {
-  if (!IsAlive()) return;
-  flails_ = true;
-  flailTime_ = isBroken_ ? kFlailTime : kFirstFlailTime;
-  if (breaksBarrier && !isBroken_) BreakBarrier();
-  Play("BATA_BATA", 0.9f * flailTime_);
-  After<&AI_ShellFlame::OpenBarrier>(0.8666667f);
-  After<&AI_ShellFlame::EndFlail>(flailTime_);
-}
-
-void AI_ShellFlame::BreakBarrier() {
-  isBroken_ = true;
-  UIRoot::Get().MessageBox.Display(ENUM::TextID::MSG_BREAK_SHELL_FLAME);
-  UIRoot::Get().EnemyHP.BossBarColor(kBroken);
-  SE::Get().ToPlay(EnumSE::SE058_RANGED_REFRECT);
-  BGM::Get().ToPlay(EnumBGM::BGM_24_BOSS_SHELL_CHANCE, 88.233f, 4.8f, 2.12f);
-}
-
-void AI_ShellFlame::OpenBarrier() {
-  ShiftEffects(-13, -12);
-  Effect::Effect::Get().Smoke.LandingSmoke.ToLeft(0.16f, View().Tween.ViewX(), View().Tween.ViewY());
-  CameraWork::CameraWork::Get().ShakeY(4, 0.1f, 4);
-  SE::Get().ToPlay(EnumSE::SE068_ASHRABBIT_DOWN);
-  SetBarrier(false);
-  if (magma_.Enabled()) CreateMagma(Logic(), 0, ENUM::Trap::MAGMA_FINITE, magma_.Rest());
-  After<&AI_ShellFlame::ShowChance>(1);
-}
-
-void AI_ShellFlame::ShowChance() {
-  const float time = 0.85f * flailTime_;
-  View().ChargeBar.SetDelayAnimation(time);
-  View().Chance.SetVisualize({-18, 11}, time);
-}
-
-void AI_ShellFlame::EndFlail() {
-  if (!IsAlive()) return;
-  flails_ = false;
-  ShiftEffects(0, 9);
-  After<&AI_ShellFlame::RaiseBarrier>(1.3333334f);
-  Wait(2);
-  Play("AWAKENING", 0.16f);
-}
-
-void AI_ShellFlame::OnDead() {
-  KillOthers();
-  BGM::Get().ToStop(5);
-  BGM::Get().ToJingleStop();
-  UIRoot::Get().ChanceDance.Stop();
-  HideGauge();
-  View().Chance.SetUnvisible();
-  PlayDeadSmoke({-8, 16}, {});
-  if (!flails_) Play("BATA_BATA", 0.1f);
-  const float later = flails_ ? 0 : 2;
-  After<&AI_ShellFlame::DropSword>(2 + later);
-  After<&AI_ShellFlame::PinSword>(5.2f + later);
-  After<&AI_ShellFlame::PlayPrelude>(5.4f + later);
-  After<&AI_ShellFlame::DropOwl>(5.8f);
-}
-
-/// All whom he has called die with him; each border line of theirs stops one blow.
-void AI_ShellFlame::KillOthers() {
-  constexpr int kMostBlows = 8;
-  for (auto& slot : Logic().Manager.EnemyList) {
-    if (slot.Logic.OverwriteLockID) continue;
-    auto& hp = slot.Logic.HP;
-    for (int blow = 0; blow < kMostBlows && hp.Current() > 0; ++blow) {
-      hp.SetDamage(hp.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
+  void SyncEquip() {
+    std::ranges::transform(kWeapons, isTaken_.begin(), [this](ItemName weapon) { return IsTaken(weapon); });
+    isTaken_.back() = rockRecast_.Enabled();
+    for (std::size_t i = 0; i < isTaken_.size(); ++i) {
+      UIRoot::Get().BossShellFlameEquip.Toggle(static_cast<UI::ShellEquip>(i), !isTaken_[i]);
     }
   }
-}
 
-void AI_ShellFlame::DropSword() {
-  const float x = View().Tween.ViewX();
-  const float y = View().Tween.ViewY();
-  View().EnemyAnimation.ManualAnimation("DEAD_POSE", 0, 1, true);
-  SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
-  World2D::Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(
-      3.2f, x - 21, x - 74, y + 18, y + 4, paper::Kit::Get().Picture("sword-great"), false, 1);
-}
+  bool IsTaken(ItemName weapon) const {
+    return Player().Inventory.ItemBox_Has(weapon) || std::ranges::any_of(Stage().DropItem, [weapon](const auto& item) {
+             return item.ItemData.ItemName() == weapon;
+           });
+  }
 
-void AI_ShellFlame::PinSword() {
-  SE::Get().ToPlay(EnumSE::SE067_ITEM_PLACED);
-  Stage().StageObject.LastPullSword.SetActivate();
-  World2D::Stage::View::ViewRoot::Get().StageObject.LastPullSword.ToPinSword(true);
-  UIRoot::Get().Button_LastPullSword.OnStep();
-}
+  void OnLoad() override {
+    for (int x = Logic().Grid.X(); x <= MaxX(); ++x) Stage().Field.SetKeepOut(x, Logic().Grid.Y(), true);
+    Wait(1);
+    ShiftEffects(-13, 26);
+    Logic().Debuff.Sleep.SetEncountSleep();
+    isAsleep_ = true;
+    SetBarrier(false);
+    Play("SLEEP_POSE", 1);
+  }
 
-/// Not for whoever has fallen with him, and got up elsewhere.
-void AI_ShellFlame::PlayPrelude() {
-  if (PlayerIsOnField()) BGM::Get().ToPlay(EnumBGM::BGM_33_ENDING_PRELUDE, 0, 0, 0);
-}
+  void OnAlarm() override {
+    UIRoot::Get().Map.SetUnvisible();
+    UIRoot::Get().ChanceDance.CreateAndHide();
+    After<&AI_ShellFlame::ShowGauges>(3.56f);
+    KeepCameraOnField();
+    View().Tween.SetX(Logic().Grid.ViewX(), false);
+    ClearMusic();
+    if (!isAsleep_) PlayMusic();
+    Wait(0.32f);
+  }
 
-void AI_ShellFlame::DropOwl() {
-  Effect::Effect::Get().DropOwl.Animation(2.24f, View().Tween.ViewX() - 39, View().Tween.ViewY() + 70);
-}
+  void OnDamage() override {
+    if (isAsleep_) return WakeUp();
+    if (flails_) return;
+    const auto& hit = Logic().Hit.OnHitAIDecisionMaker();
+    const ShootEffect returned = hit.Owner.SwingRefrectionShootEffect;
+    engine::LogInformation("SwingShoot = ", returned);
+    const bool breaks = std::ranges::find(kWeapons, hit.OnHit.AttackWeapon) != std::end(kWeapons) ||
+                        returned == ShootEffect::BIG_ROCK_METEO || returned == ShootEffect::BIG_MAGRO_METEO;
+    const bool isBladeWalk = hit.OnHit.Categorize_BladeWalkSlash;
+    if (!isBladeWalk && !breaks) return;
+    Flail(!isBladeWalk);
+    engine::LogInformation("ForceActionCancel");
+    Logic().Action.SetSuspend_FORCE();
+    OnStagger();
+  }
 
-static const Mind kMind("AI_ShellFlame", Make<AI_ShellFlame>);
+  void OnPlayerDead() override { Wait(0.32f); }
+  void OnRetry() override { Wait(0.32f); }
+
+  void OnDead() override {
+    KillOthers();
+    BGM::Get().ToStop(5);
+    BGM::Get().ToJingleStop();
+    UIRoot::Get().ChanceDance.Stop();
+    HideGauge();
+    View().Chance.SetUnvisible();
+    PlayDeadSmoke({-8, 16}, {});
+    if (!flails_) Play("BATA_BATA", 0.1f);
+    const float later = flails_ ? 0 : 2;
+    After<&AI_ShellFlame::DropSword>(2 + later);
+    After<&AI_ShellFlame::PinSword>(5.2f + later);
+    After<&AI_ShellFlame::PlayPrelude>(5.4f + later);
+    After<&AI_ShellFlame::DropOwl>(5.8f);
+  }
+
+  void ShowGauges() {
+    if (!IsFaced()) return;
+    ShowBar(ENUM::Enchant::SHELL_FLAME);
+    UIRoot::Get().EnemyHP.BossBarColor(isBroken_ ? kBroken : kBarrier);
+    SyncEquip();
+  }
+
+  void WakeUp() {
+    isAsleep_ = false;
+    After<&AI_ShellFlame::RaiseBarrier>(kWakeTime);
+    Wait(kWakeTime);
+    ShiftEffects(2, 24);
+    if (!IsAlive()) return;
+    Play("AWAKENING", 1);
+    PlayMusic();
+  }
+
+  void PlayMusic() const {
+    if (IsAlive()) BGM::Get().ToPlay(isBroken_ ? EnumBGM::BGM_24_BOSS_SHELL_CHANCE : EnumBGM::BGM_23_BOSS_SHELL_LOOP);
+  }
+
+  void SetBarrier(bool up) {
+    ChangeDamageRate(Logic(), up ? 25 : 200);
+    auto& repel = Logic().Parameter.REPEL;
+    repel.SLASH = repel.BLADE = repel.BLOW = repel.THRUST = repel.SMASH = up;
+  }
+
+  void RaiseBarrier() {
+    if (!isBroken_ && !flails_) SetBarrier(true);
+  }
+
+  // He loses his balance, and the barrier with it.
+  void Flail(bool breaksBarrier) {
+    if (!IsAlive()) return;
+    flails_ = true;
+    flailTime_ = isBroken_ ? kFlailTime : kFirstFlailTime;
+    if (breaksBarrier && !isBroken_) BreakBarrier();
+    Play("BATA_BATA", 0.9f * flailTime_);
+    After<&AI_ShellFlame::OpenBarrier>(0.8666667f);
+    After<&AI_ShellFlame::EndFlail>(flailTime_);
+  }
+
+  void BreakBarrier() {
+    isBroken_ = true;
+    UIRoot::Get().MessageBox.Display(ENUM::TextID::MSG_BREAK_SHELL_FLAME);
+    UIRoot::Get().EnemyHP.BossBarColor(kBroken);
+    SE::Get().ToPlay(EnumSE::SE058_RANGED_REFRECT);
+    BGM::Get().ToPlay(EnumBGM::BGM_24_BOSS_SHELL_CHANCE, 88.233f, 4.8f, 2.12f);
+  }
+
+  void OpenBarrier() {
+    ShiftEffects(-13, -12);
+    Effect::Effect::Get().Smoke.LandingSmoke.ToLeft(0.16f, View().Tween.ViewX(), View().Tween.ViewY());
+    CameraWork::CameraWork::Get().ShakeY(4, 0.1f, 4);
+    SE::Get().ToPlay(EnumSE::SE068_ASHRABBIT_DOWN);
+    SetBarrier(false);
+    if (magma_.Enabled()) CreateMagma(Logic(), 0, ENUM::Trap::MAGMA_FINITE, magma_.Rest());
+    After<&AI_ShellFlame::ShowChance>(1);
+  }
+
+  void ShowChance() {
+    const float time = 0.85f * flailTime_;
+    View().ChargeBar.SetDelayAnimation(time);
+    View().Chance.SetVisualize({-18, 11}, time);
+  }
+
+  void EndFlail() {
+    if (!IsAlive()) return;
+    flails_ = false;
+    ShiftEffects(0, 9);
+    After<&AI_ShellFlame::RaiseBarrier>(1.3333334f);
+    Wait(2);
+    Play("AWAKENING", 0.16f);
+  }
+
+  // He falls, and the last sword stands where he was.
+  /// All whom he has called die with him; each border line of theirs stops one blow.
+  void KillOthers() {
+    constexpr int kMostBlows = 8;
+    for (auto& slot : Logic().Manager.EnemyList) {
+      if (slot.Logic.OverwriteLockID) continue;
+      auto& hp = slot.Logic.HP;
+      for (int blow = 0; blow < kMostBlows && hp.Current() > 0; ++blow) {
+        hp.SetDamage(hp.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
+      }
+    }
+  }
+
+  void DropSword() {
+    const float x = View().Tween.ViewX();
+    const float y = View().Tween.ViewY();
+    View().EnemyAnimation.ManualAnimation("DEAD_POSE", 0, 1, true);
+    SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
+    World2D::Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(
+        3.2f, x - 21, x - 74, y + 18, y + 4, paper::Kit::Get().Picture("sword-great"), false, 1);
+  }
+
+  void PinSword() {
+    SE::Get().ToPlay(EnumSE::SE067_ITEM_PLACED);
+    Stage().StageObject.LastPullSword.SetActivate();
+    World2D::Stage::View::ViewRoot::Get().StageObject.LastPullSword.ToPinSword(true);
+    UIRoot::Get().Button_LastPullSword.OnStep();
+  }
+
+  /// Not for whoever has fallen with him, and got up elsewhere.
+  void PlayPrelude() {
+    if (PlayerIsOnField()) BGM::Get().ToPlay(EnumBGM::BGM_33_ENDING_PRELUDE, 0, 0, 0);
+  }
+
+  void DropOwl() {
+    Effect::Effect::Get().DropOwl.Animation(2.24f, View().Tween.ViewX() - 39, View().Tween.ViewY() + 70);
+  }
+
+  std::array<bool, 5> isTaken_{};  // his weapons, in the order of the gauge
+  int actions_ = 0;
+  float flailTime_ = 0;
+  bool isAsleep_ = false;
+  bool flails_ = false;
+  bool isBroken_ = false;
+};
+
+const Mind kMind("AI_ShellFlame", Make<AI_ShellFlame>);
+
+}  // namespace
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

@@ -1,5 +1,3 @@
-#include "keeper_castle.h"
-
 #include <algorithm>
 
 #include "engine/log.h"
@@ -8,6 +6,7 @@
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
 #include "game/ui/ui_root.h"
+#include "keeper_castle_arms.h"
 #include "mind.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
@@ -23,124 +22,143 @@ namespace {
 constexpr int kActionsBeforeBash = 7;
 constexpr int kMostHits = 99;
 
-}  // namespace
+/// The keeper of the ruined castle sits before a sleeping princess, and fights only for her: struck when she is dead,
+/// he ends himself. He holds his shield until it breaks; without it he slips when his guard fails, or when somebody
+/// runs up his lance.
+class AI_RuinCastleGreatShield : public RuinCastleArms {
+ public:
+  AI_RuinCastleGreatShield(Logic::LogicRoot& logic, int awakeWaitFrame) : RuinCastleArms(logic, awakeWaitFrame) {}
 
-/// A blow that makes him reel does not keep him from looking for her.
-Routine* AI_RuinCastleGreatShield::ToForkRoutine() {
-  if (!HasLookedForHer()) return &SelfKill;
-  return HasShield() ? ToShieldMode() : ToLanceMode();
-}
+ private:
+  bool IsReady() override { return hits_ > 0 && !IsSlipping() && IsAvailableThinking(true); }
 
-Routine* AI_RuinCastleGreatShield::ToShieldMode() {
-  const auto& guard = Logic().Guard;
-  if (!guard.IsGuard() && guard.Now() > 0) return &FirstTimeGuard;
-  if (Distance() < 1) return &ToEdge;
-  if (shieldActions_ >= kActionsBeforeBash) {
+  /// A blow that makes him reel does not keep him from looking for her.
+  Routine* ToForkRoutine() override {
+    if (!HasLookedForHer()) return &SelfKill;
+    return HasShield() ? ToShieldMode() : ToLanceMode();
+  }
+
+  Routine* ToShieldMode() {
+    const auto& guard = Logic().Guard;
+    if (!guard.IsGuard() && guard.Now() > 0) return &FirstTimeGuard;
+    if (Distance() < 1) return &ToEdge;
+    if (shieldActions_ >= kActionsBeforeBash) {
+      shieldActions_ = 0;
+      return &ShieldBash;
+    }
+    ++shieldActions_;
+    if (Distance() > 1) return Pause(0.96f);
+    return shieldActions_ % 3 == 2 ? &GuardDoubleThrust : &GuardThrust;
+  }
+
+  Routine* ToLanceMode() {
+    const int distance = Distance();
+    const auto thrust = [&](Routine& close) {
+      return distance <= 1 ? &close : distance == 2 ? &ThrustComboC : &MoveForward;
+    };
+    switch (lanceActions_++) {
+      case -1: return &LanceEquip;
+      case 0:
+      case 5: return &ToThrustPoint;
+      case 1: return thrust(ThrustComboA);
+      case 2: return distance > 1 ? &MoveBack : &MoveDoubleBack;
+      case 3: return thrust(ThrustComboB);
+      case 4: return distance > 1 ? &MoveBack : &ThrustComboA;
+      default: lanceActions_ = 1; return &ThrustRush;
+    }
+  }
+
+  void OnLoad() override { Play("INITIAL_SIT_DOWN", 1); }
+
+  void PlayChanceTune(float /*timeLength*/) override {
+    if (BGM::Get().LoadBGM() != EnumBGM::BGM_15_BOSS_CASTLE_CHANCE) {
+      BGM::Get().ToPlay(EnumBGM::BGM_15_BOSS_CASTLE_CHANCE);
+    }
+  }
+
+  void OnAlarm() override {
+    UIRoot::Get().Map.SetUnvisible();
+    UIRoot::Get().ChanceDance.CreateAndHide();
+    if (!hasMet_) ShowToPlayer(39);
+    hasMet_ = true;
+    After<&AI_RuinCastleGreatShield::ShowGauges>(3.56f);
+    if (hits_ > 0) {
+      Play(HasShield() ? "AWAKE_SHIELD" : "AWAKE_LANCE", 1);
+      SE::Get().ToPlay(HasShield() ? EnumSE::SE056_MOVE_LANDING : EnumSE::SE063_WIND_SLASH_A, 0.68f);
+      PlayMusic();
+    }
+    Wait(2.24f);
+  }
+
+  void OnDamage() override {
+    if (hits_ == 0) Awake();
+    hits_ = std::min(hits_ + 1, kMostHits);
+    CheckSlip();
+    if (PlayerIsOnField() && IsAlive()) {
+      LockOn(true);
+      recovery_.OnLockOnActivate();
+    }
+    SyncGauge();
+  }
+
+  void OnWobble() override {
+    OnStagger();
+    if (!HasShield() || Logic().Wobble.CurrentState() != WobbleCategory::GUARD_BREAK) return;
+    BGM::Get().ToPlay(EnumBGM::SILENCE, 1.28f);
+    BreakShield();
+  }
+
+  void OnPlayerDead() override {
     shieldActions_ = 0;
-    return &ShieldBash;
+    View().GuardValue.SetUnvisible();
+    HideGauge();
+    OnStagger();
   }
-  ++shieldActions_;
-  if (Distance() > 1) return Pause(0.96f);
-  return shieldActions_ % 3 == 2 ? &GuardDoubleThrust : &GuardThrust;
-}
 
-Routine* AI_RuinCastleGreatShield::ToLanceMode() {
-  const int distance = Distance();
-  const auto thrust = [&](Routine& close) {
-    return distance <= 1 ? &close : distance == 2 ? &ThrustComboC : &MoveForward;
-  };
-  switch (lanceActions_++) {
-    case -1: return &LanceEquip;
-    case 0:
-    case 5: return &ToThrustPoint;
-    case 1: return thrust(ThrustComboA);
-    case 2: return distance > 1 ? &MoveBack : &MoveDoubleBack;
-    case 3: return thrust(ThrustComboB);
-    case 4: return distance > 1 ? &MoveBack : &ThrustComboA;
-    default: lanceActions_ = 1; return &ThrustRush;
+  void OnDead() override {
+    View().Chance.SetUnvisible();
+    Fall(0.48f, false);
   }
-}
 
-void AI_RuinCastleGreatShield::OnAlarm() {
-  UIRoot::Get().Map.SetUnvisible();
-  UIRoot::Get().ChanceDance.CreateAndHide();
-  if (!hasMet_) ShowToPlayer(39);
-  hasMet_ = true;
-  After<&AI_RuinCastleGreatShield::ShowGauges>(3.56f);
-  if (hits_ > 0) {
-    Play(HasShield() ? "AWAKE_SHIELD" : "AWAKE_LANCE", 1);
-    SE::Get().ToPlay(HasShield() ? EnumSE::SE056_MOVE_LANDING : EnumSE::SE063_WIND_SLASH_A, 0.68f);
+  void DropGift() override { DropFire(ENUM::Enemy::BARRICADE_MONUMENT_CASTLE, ENUM::Enchant::GUARDIAN); }
+
+  void ShowGauges() {
+    if (IsFaced()) ShowBar(ENUM::Enchant::GUARDIAN);
+  }
+
+  void PlayMusic() {
+    ClearMusic();
+    if (Logic().Debuff.Sleep.IsActive() || !IsAlive()) return;
+    if (BGM::Get().LoadBGM() != EnumBGM::BGM_15_BOSS_CASTLE_CHANCE) BGM::Get().ToPlay(EnumBGM::BGM_12_BOSS_ASH_A);
+  }
+
+  void Awake() {
+    Play("AWAKE_INITIAL", 1);
+    SE::Get().ToPlay(EnumSE::SE056_MOVE_LANDING, 0.68f);
+    Wait(2.24f);
     PlayMusic();
+    SetRoutine(&SelfKill);
   }
-  Wait(2.24f);
-}
 
-void AI_RuinCastleGreatShield::ShowGauges() {
-  if (IsFaced()) ShowBar(ENUM::Enchant::GUARDIAN);
-}
-
-void AI_RuinCastleGreatShield::PlayMusic() {
-  ClearMusic();
-  if (Logic().Debuff.Sleep.IsActive() || !IsAlive()) return;
-  if (BGM::Get().LoadBGM() != EnumBGM::BGM_15_BOSS_CASTLE_CHANCE) BGM::Get().ToPlay(EnumBGM::BGM_12_BOSS_ASH_A);
-}
-
-void AI_RuinCastleGreatShield::Awake() {
-  Play("AWAKE_INITIAL", 1);
-  SE::Get().ToPlay(EnumSE::SE056_MOVE_LANDING, 0.68f);
-  Wait(2.24f);
-  PlayMusic();
-  SetRoutine(&SelfKill);
-}
-
-void AI_RuinCastleGreatShield::OnDamage() {
-  if (hits_ == 0) Awake();
-  hits_ = std::min(hits_ + 1, kMostHits);
-  CheckSlip();
-  if (PlayerIsOnField() && IsAlive()) {
-    LockOn(true);
-    recovery_.OnLockOnActivate();
+  void CheckSlip() {
+    if (HasShield()) return;
+    PlayChanceTune(0);
+    const bool falls = Logic().Wobble.CurrentState() == WobbleCategory::GUARD_BREAK || Logic().BladeWalk.IsActive();
+    if (IsSlipping() || !IsAlive() || !falls) return;
+    engine::LogInformation("OnDamageBataBata");
+    Slip();
+    Logic().FalterCancel.SetForceFalter(kSlipTime);
   }
-  SyncGauge();
-}
 
-void AI_RuinCastleGreatShield::CheckSlip() {
-  if (HasShield()) return;
-  PlayChanceTune(0);
-  const bool falls = Logic().Wobble.CurrentState() == WobbleCategory::GUARD_BREAK || Logic().BladeWalk.IsActive();
-  if (IsSlipping() || !IsAlive() || !falls) return;
-  engine::LogInformation("OnDamageBataBata");
-  Slip();
-  Logic().FalterCancel.SetForceFalter(kSlipTime);
-}
+  NaturalRecovery recovery_{Logic(), 1, 8};
+  int hits_ = 0;
+  int shieldActions_ = 0;
+  int lanceActions_ = -1;
+  bool hasMet_ = false;
+};
 
-void AI_RuinCastleGreatShield::PlayChanceTune(float /*timeLength*/) {
-  if (BGM::Get().LoadBGM() != EnumBGM::BGM_15_BOSS_CASTLE_CHANCE) {
-    BGM::Get().ToPlay(EnumBGM::BGM_15_BOSS_CASTLE_CHANCE);
-  }
-}
+const Mind kMind("AI_RuinCastleGreatShield", Make<AI_RuinCastleGreatShield>);
 
-void AI_RuinCastleGreatShield::OnWobble() {
-  OnStagger();
-  if (!HasShield() || Logic().Wobble.CurrentState() != WobbleCategory::GUARD_BREAK) return;
-  BGM::Get().ToPlay(EnumBGM::SILENCE, 1.28f);
-  BreakShield();
-}
-
-void AI_RuinCastleGreatShield::OnPlayerDead() {
-  shieldActions_ = 0;
-  View().GuardValue.SetUnvisible();
-  HideGauge();
-  OnStagger();
-}
-
-void AI_RuinCastleGreatShield::OnDead() {
-  View().Chance.SetUnvisible();
-  Fall(0.48f, false);
-}
-
-void AI_RuinCastleGreatShield::DropGift() { DropFire(ENUM::Enemy::BARRICADE_MONUMENT_CASTLE, ENUM::Enchant::GUARDIAN); }
-
-static const Mind kMind("AI_RuinCastleGreatShield", Make<AI_RuinCastleGreatShield>);
+}  // namespace
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

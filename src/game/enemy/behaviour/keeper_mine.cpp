@@ -1,5 +1,3 @@
-#include "keeper_mine.h"
-
 #include "engine/log.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
@@ -9,6 +7,7 @@
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 #include "game/world/time_speed.h"
+#include "keeper_mine_arms.h"
 #include "mind.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
@@ -23,175 +22,196 @@ constexpr float kFlailTime = 10;
 constexpr int kFlailingMagmaRate = 100;
 constexpr int kMagmaRate = 10;
 
+/// The keeper of the magma mine burns his own floor away: first its ends, and at half of his HP half of what is left.
+/// He reels when his guard breaks or his own fire comes back; struck then, he falls, and the magma hurts him, too.
+class AI_MineGigantHammer : public MineArms {
+ public:
+  AI_MineGigantHammer(Logic::LogicRoot& logic, int awakeWaitFrame) : MineArms(logic, awakeWaitFrame) { Wait(4.24f); }
+
+ private:
+  bool IsReady() override { return IsAvailableThinking(false); }
+
+  Routine* ToForkRoutine() override {
+    if (PlayerIsOnField() && (staggers_ || flails_)) return Pause(0.32f);
+    if (Routine* const walk = ToMagmaWalk()) return walk;
+    if (!PlayerIsOnField()) return Pause(0.32f);
+    if (!isAwake_) return Pause(1);
+    if (Player().HP.HP_Current() <= 0) return Pause(0.32f);
+    if (IsMagma(Logic(), 0)) return &QuickSwing;
+    if (!hasEruptedA_) {
+      hasEruptedA_ = true;
+      return &VolcanicA;
+    }
+    if (!hasEruptedB_ && HP_Share() <= 0.5f) {
+      hasEruptedB_ = true;
+      return &VolcanicB;
+    }
+    const int distance = Distance();
+    if (distance <= 0) return &MoveBack;
+    return hasEruptedB_ ? ToScriptB(distance) : ToScriptA(distance);
+  }
+
+  /// To the nearest cell that does not burn.
+  Routine* ToMagmaWalk() {
+    if (!IsMagma(Logic(), 0)) return nullptr;
+    for (const int way : {1, -1, 2, -2, 3, -3}) {
+      if (!IsInField(Logic(), way) || IsMagma(Logic(), way)) continue;
+      const auto& grid = Logic().Grid;
+      if (way > 0) return grid.IsAvailable_MoveBackward() ? &MoveBack : nullptr;
+      return grid.IsAvailable_MoveForward() ? &MoveForward : nullptr;
+    }
+    return nullptr;
+  }
+
+  Routine* ToScriptA(int distance) {
+    const int position = scriptA_;
+    scriptA_ = (scriptA_ + 1) % 7;
+    switch (position) {
+      case 0: return distance <= 2 ? &Swing : &DashSwing;
+      case 3: return &DashSwing;
+      case 1:
+      case 4: return &FallStamp;
+      case 6: return &FallRock;
+      default: return StepBack();
+    }
+  }
+
+  Routine* ToScriptB(int distance) {
+    const int position = scriptB_;
+    scriptB_ = (scriptB_ + 1) % 10;
+    switch (position) {
+      case 0:
+      case 7: return distance <= 2 ? &QFullSwing : &DashSwing;
+      case 1:
+      case 4: return &QuickStamp;
+      case 3: return &Chop;
+      case 5: return &FallRock;
+      case 8: return &FallRockR1;
+      default: return StepBack();
+    }
+  }
+
+  Routine* StepBack() { return IsInField(Logic(), 1) && !IsMagma(Logic(), 1) ? &MoveBack : Pause(0.32f); }
+
+  void OnLoad() override {
+    Play("INITIAL_SIT", 0);
+    View().EnemyAnimation.StateHeader("PA_");
+    Wait(2.44f);
+  }
+
+  void OnAlarm() override {
+    if (!hasMet_) ShowToPlayer();
+    hasMet_ = true;
+    UIRoot::Get().Map.SetUnvisible();
+    UIRoot::Get().ChanceDance.CreateAndHide();
+    After<&AI_MineGigantHammer::ShowGauges>(3.56f);
+    KeepCameraOnField();
+    View().Tween.SetX(Logic().Grid.ViewX(), true);
+    ClearMusic();
+    if (isAwake_) PlayMusic();
+    Wait(2.44f);
+    if (!isAwake_ && Stage().Primary.Infomation.StageCategory_Now == ENUM::StageCategory::VOID) Awake();
+  }
+
+  void OnDamage() override {
+    if (!isAwake_) {
+      Awake();
+    } else if (IsAlive() && staggers_ && !flails_) {
+      Flail();
+    }
+    if (!PlayerIsOnField() || !IsAlive()) return;
+    LockOn(true);
+    recovery_.OnLockOnActivate();
+  }
+
+  void OnWobble() override {
+    const auto& wobble = Logic().Wobble;
+    engine::LogInformation("Wobble = ", wobble.IsWobble() ? "True" : "False");
+    if (wobble.IsWobble()) engine::LogInformation("State = ", wobble.CurrentState());
+    if (wobble.CurrentState() == WobbleCategory::GUARD_BREAK && !staggers_) Stagger();
+    OnStagger();
+  }
+
+  void OnPlayerDead() override { Wait(0.32f); }
+  void OnRetry() override { Wait(0.32f); }
+
+  void OnDead() override {
+    HideGauge();
+    View().Chance.SetUnvisible();
+    Stage().StageObject.Trap.RemoveAll();
+    Fall(0.48f, false);
+  }
+
+  void DropGift() override { DropFire(ENUM::Enemy::BARRICADE_MONUMENT_MAGMINE, ENUM::Enchant::HEAVY_TANK); }
+
+  void ShowGauges() {
+    if (!IsFaced()) return;
+    ShowBar();
+    UIRoot::Get().BossMagMineMagma.SetVisualize();
+  }
+
+  void Awake() {
+    After<&AI_MineGigantHammer::PlayMusic>(1.44f);
+    if (IsAlive()) Play("AWAKENING", 1);
+    SetRoutine(nullptr);
+    isAwake_ = true;
+    Wait(1.6f);
+  }
+
+  void PlayMusic() {
+    if (IsAlive()) BGM::Get().ToPlay(EnumBGM::BGM_17_BOSS_MAGMINE_A);
+  }
+
+  void Stagger() {
+    const float length = Logic().Wobble.TimeLength();
+    TimeSpeed::TimeSpeed::Get().SetScaling(0.21f, 0.16f, true, false);
+    Play("FALTER", 0.9f * length);
+    SetPinned(false);
+    staggers_ = true;
+    After<&AI_MineGigantHammer::EndStagger>(length);
+  }
+
+  void EndStagger() {
+    if (!flails_) View().EnemyAnimation.Wait();
+    staggers_ = false;
+  }
+
+  void Flail() {
+    SetPinned(false);
+    staggers_ = false;
+    flails_ = true;
+    Effect::Effect::Get().BlackSheet.Animation(0.41f, 1, View().Tween.ViewX(), View().Tween.ViewY(),
+                                               STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
+    TimeSpeed::TimeSpeed::Get().SetScaling(0.41f, 0.16f, true, false);
+    Logic().Parameter.DAMAGE_RATE_TRAP_MAGMA = kFlailingMagmaRate;
+    Logic().Wobble.Initialize();  // the one that he is in gives way to a longer one
+    Logic().SetWobble(WobbleCategory::GUARD_BREAK, kFlailTime);
+    Play("SLIP", 9);
+    UIRoot::Get().ChanceDance.Animation(kFlailTime);
+    BGM::Get().ToJingle(EnumBGM::BGM_29_CHANCE, 9);
+    After<&AI_MineGigantHammer::EndFlail>(kFlailTime);
+  }
+
+  void EndFlail() {
+    if (!IsAlive()) return;
+    staggers_ = flails_ = false;
+    Logic().Parameter.DAMAGE_RATE_TRAP_MAGMA = kMagmaRate;
+    View().EnemyAnimation.Wait();
+  }
+
+  NaturalRecovery recovery_{Logic(), 1, 20};
+  int scriptA_ = 0;
+  int scriptB_ = 0;
+  bool isAwake_ = false;
+  bool hasMet_ = false;
+  bool hasEruptedA_ = false;
+  bool hasEruptedB_ = false;
+  bool staggers_ = false;
+  bool flails_ = false;
+};
+
+const Mind kMind("AI_MineGigantHammer", Make<AI_MineGigantHammer>);
+
 }  // namespace
-
-Routine* AI_MineGigantHammer::ToForkRoutine() {
-  if (PlayerIsOnField() && (staggers_ || flails_)) return Pause(0.32f);
-  if (Routine* const walk = ToMagmaWalk()) return walk;
-  if (!PlayerIsOnField()) return Pause(0.32f);
-  if (!isAwake_) return Pause(1);
-  if (Player().HP.HP_Current() <= 0) return Pause(0.32f);
-  if (IsMagma(Logic(), 0)) return &QuickSwing;
-  if (!hasEruptedA_) {
-    hasEruptedA_ = true;
-    return &VolcanicA;
-  }
-  if (!hasEruptedB_ && HP_Share() <= 0.5f) {
-    hasEruptedB_ = true;
-    return &VolcanicB;
-  }
-  const int distance = Distance();
-  if (distance <= 0) return &MoveBack;
-  return hasEruptedB_ ? ToScriptB(distance) : ToScriptA(distance);
-}
-
-/// To the nearest cell that does not burn.
-Routine* AI_MineGigantHammer::ToMagmaWalk() {
-  if (!IsMagma(Logic(), 0)) return nullptr;
-  for (const int way : {1, -1, 2, -2, 3, -3}) {
-    if (!IsInField(Logic(), way) || IsMagma(Logic(), way)) continue;
-    const auto& grid = Logic().Grid;
-    if (way > 0) return grid.IsAvailable_MoveBackward() ? &MoveBack : nullptr;
-    return grid.IsAvailable_MoveForward() ? &MoveForward : nullptr;
-  }
-  return nullptr;
-}
-
-Routine* AI_MineGigantHammer::StepBack() {
-  return IsInField(Logic(), 1) && !IsMagma(Logic(), 1) ? &MoveBack : Pause(0.32f);
-}
-
-Routine* AI_MineGigantHammer::ToScriptA(int distance) {
-  const int position = scriptA_;
-  scriptA_ = (scriptA_ + 1) % 7;
-  switch (position) {
-    case 0: return distance <= 2 ? &Swing : &DashSwing;
-    case 3: return &DashSwing;
-    case 1:
-    case 4: return &FallStamp;
-    case 6: return &FallRock;
-    default: return StepBack();
-  }
-}
-
-Routine* AI_MineGigantHammer::ToScriptB(int distance) {
-  const int position = scriptB_;
-  scriptB_ = (scriptB_ + 1) % 10;
-  switch (position) {
-    case 0:
-    case 7: return distance <= 2 ? &QFullSwing : &DashSwing;
-    case 1:
-    case 4: return &QuickStamp;
-    case 3: return &Chop;
-    case 5: return &FallRock;
-    case 8: return &FallRockR1;
-    default: return StepBack();
-  }
-}
-
-void AI_MineGigantHammer::OnLoad() {
-  Play("INITIAL_SIT", 0);
-  View().EnemyAnimation.StateHeader("PA_");
-  Wait(2.44f);
-}
-
-void AI_MineGigantHammer::OnAlarm() {
-  if (!hasMet_) ShowToPlayer();
-  hasMet_ = true;
-  UIRoot::Get().Map.SetUnvisible();
-  UIRoot::Get().ChanceDance.CreateAndHide();
-  After<&AI_MineGigantHammer::ShowGauges>(3.56f);
-  KeepCameraOnField();
-  View().Tween.SetX(Logic().Grid.ViewX(), true);
-  ClearMusic();
-  if (isAwake_) PlayMusic();
-  Wait(2.44f);
-  if (!isAwake_ && Stage().Primary.Infomation.StageCategory_Now == ENUM::StageCategory::VOID) Awake();
-}
-
-void AI_MineGigantHammer::ShowGauges() {
-  if (!IsFaced()) return;
-  ShowBar();
-  UIRoot::Get().BossMagMineMagma.SetVisualize();
-}
-
-void AI_MineGigantHammer::Awake() {
-  After<&AI_MineGigantHammer::PlayMusic>(1.44f);
-  if (IsAlive()) Play("AWAKENING", 1);
-  SetRoutine(nullptr);
-  isAwake_ = true;
-  Wait(1.6f);
-}
-
-void AI_MineGigantHammer::PlayMusic() {
-  if (IsAlive()) BGM::Get().ToPlay(EnumBGM::BGM_17_BOSS_MAGMINE_A);
-}
-
-void AI_MineGigantHammer::OnDamage() {
-  if (!isAwake_) {
-    Awake();
-  } else if (IsAlive() && staggers_ && !flails_) {
-    Flail();
-  }
-  if (!PlayerIsOnField() || !IsAlive()) return;
-  LockOn(true);
-  recovery_.OnLockOnActivate();
-}
-
-void AI_MineGigantHammer::OnWobble() {
-  const auto& wobble = Logic().Wobble;
-  engine::LogInformation("Wobble = ", wobble.IsWobble() ? "True" : "False");
-  if (wobble.IsWobble()) engine::LogInformation("State = ", wobble.CurrentState());
-  if (wobble.CurrentState() == WobbleCategory::GUARD_BREAK && !staggers_) Stagger();
-  OnStagger();
-}
-
-void AI_MineGigantHammer::Stagger() {
-  const float length = Logic().Wobble.TimeLength();
-  TimeSpeed::TimeSpeed::Get().SetScaling(0.21f, 0.16f, true, false);
-  Play("FALTER", 0.9f * length);
-  SetPinned(false);
-  staggers_ = true;
-  After<&AI_MineGigantHammer::EndStagger>(length);
-}
-
-void AI_MineGigantHammer::EndStagger() {
-  if (!flails_) View().EnemyAnimation.Wait();
-  staggers_ = false;
-}
-
-void AI_MineGigantHammer::Flail() {
-  SetPinned(false);
-  staggers_ = false;
-  flails_ = true;
-  Effect::Effect::Get().BlackSheet.Animation(0.41f, 1, View().Tween.ViewX(), View().Tween.ViewY(),
-                                             STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
-  TimeSpeed::TimeSpeed::Get().SetScaling(0.41f, 0.16f, true, false);
-  Logic().Parameter.DAMAGE_RATE_TRAP_MAGMA = kFlailingMagmaRate;
-  Logic().Wobble.Initialize();  // the one that he is in gives way to a longer one
-  Logic().SetWobble(WobbleCategory::GUARD_BREAK, kFlailTime);
-  Play("SLIP", 9);
-  UIRoot::Get().ChanceDance.Animation(kFlailTime);
-  BGM::Get().ToJingle(EnumBGM::BGM_29_CHANCE, 9);
-  After<&AI_MineGigantHammer::EndFlail>(kFlailTime);
-}
-
-void AI_MineGigantHammer::EndFlail() {
-  if (!IsAlive()) return;
-  staggers_ = flails_ = false;
-  Logic().Parameter.DAMAGE_RATE_TRAP_MAGMA = kMagmaRate;
-  View().EnemyAnimation.Wait();
-}
-
-void AI_MineGigantHammer::OnDead() {
-  HideGauge();
-  View().Chance.SetUnvisible();
-  Stage().StageObject.Trap.RemoveAll();
-  Fall(0.48f, false);
-}
-
-void AI_MineGigantHammer::DropGift() { DropFire(ENUM::Enemy::BARRICADE_MONUMENT_MAGMINE, ENUM::Enchant::HEAVY_TANK); }
-
-static const Mind kMind("AI_MineGigantHammer", Make<AI_MineGigantHammer>);
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

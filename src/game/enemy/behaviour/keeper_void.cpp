@@ -1,15 +1,13 @@
-#include "keeper_void.h"
-
 #include <algorithm>
 
 #include "engine/log.h"
-#include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
 #include "game/phantom_object_root.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
+#include "keeper_void_arms.h"
 #include "mind.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
@@ -27,133 +25,151 @@ constexpr int kActionsBeforeStep = 4;
 constexpr float kPause = 0.64f;
 constexpr engine::Colour kBarrier{201, 191, 174, 255};
 
+/// The sword of the void falls by count, never by harm, and only before the rabbit's own sword. To any other weapon it
+/// is twice as fast and four times as hard. Struck on when it lies there, it ends, and the world with it.
+class AI_VoidLongSword : public VoidArms {
+ public:
+  AI_VoidLongSword(Logic::LogicRoot& logic, int awakeWaitFrame) : VoidArms(logic, awakeWaitFrame) {}
+
+ private:
+  bool IsReady() override { return !HasFallen() && VoidArms::IsReady(); }
+
+  Routine* ToForkRoutine() override {
+    if (actions_ >= kActionsBeforeStep) {
+      actions_ = 0;
+      return &MoveDoubleBack;
+    }
+    ++actions_;
+    const int distance = Distance();
+    if (distance == 0) return &StepOutFromPlayer;
+    if (distance > 3) LockOn(false);
+    if (distance < 0 || distance > 3) return Pause(1);
+    if (distance == 1) LockOn(true);
+    return HasRabbitSword() ? ToDuel() : ToFight();
+  }
+
+  /// With the rabbit's sword.
+  Routine* ToDuel() {
+    pace_ = {.Speed = 100, .Power = 100};
+    return Distance() == 1 ? OneOf({&TripleSlash, &TripleSlash, nullptr}, kPause) : &JumpSlash;
+  }
+
+  /// With any other weapon.
+  Routine* ToFight() {
+    pace_ = {.Speed = 200, .Power = 400};
+    switch (Distance()) {
+      case 1:
+        return OneOf({&TripleSlash, &TripleSlash, &SingleDashSlash, &SingleDashSlash, &MoveBack, &MoveBack, nullptr},
+                     kPause);
+      case 2: return OneOf({&JumpSlash, &QuickFullCombo, &FullCombo, &FullCombo, nullptr}, kPause);
+      default: return OneOf({&MoveForward, &MoveForward, &JumpSlash, nullptr}, kPause);
+    }
+  }
+
+  bool HasFallen() const { return hits_ >= kHitsToFall; }
+
+  bool HasRabbitSword() const {
+    return Player().Inventory.ItemBox_MAIN().ItemData.ItemName() == ENUM::ItemName::USAGI_SWORD_BUNNY;
+  }
+
+  void OnAlarm() override {
+    if (HasFallen()) return;
+    UIRoot::Get().Map.SetUnvisible();
+    Player().Grid.Freeze.SetFreeze(3);
+    ShowToPlayer();
+    if (HasRabbitSword()) {
+      isCounting_ = true;
+      hits_ = 0;
+      BGM::Get().ToPlay(EnumBGM::BGM_34_VOID_BOSS);
+      After<&AI_VoidLongSword::VisitAgain>(2.88f);
+      Stage().Phantom.View.PlayerAnimation.SetReplaceCostume(ENUM::Costume::VOID);
+      After<&AI_VoidLongSword::ShowCount>(1.8f);
+    } else {
+      After<&AI_VoidLongSword::ShowHP>(1.8f);
+    }
+    UIRoot::Get().Button_ExchangeEquip.SetChainLock();
+    UIRoot::Get().Button_Bag.SetChainLock();
+    After<&AI_VoidLongSword::PlayPoseA>(1.44f);
+    After<&AI_VoidLongSword::PlayPoseB>(1.8f);
+    After<&AI_VoidLongSword::PlayPoseC>(2.16f);
+    After<&AI_VoidLongSword::PlayEndRoll>(19.5f);
+    Wait(4.44f);
+  }
+
+  void OnDamage() override {
+    if (!isCounting_) return;
+    ++hits_;
+    if (hits_ >= kHitsToEnd) {
+      Player().Transport.Ending.KillVoidSword = true;
+      return;
+    }
+    if (hits_ > kHitsToFall) Play("DEAD_DAMAGE", 0);
+    SyncGauge();
+    if (hits_ == kHitsToFall) FallDown();
+  }
+
+  void OnDead() override { engine::LogInformation("OnDead VoidSword"); }
+
+  void OnPlayerDead() override { UIRoot::Get().EndRoll.ToStop(); }
+
+  void VisitAgain() { LookAtHim(0.64f, 2.08f, false); }
+
+  /// The number of blows that it still stands takes the place of the player's HP.
+  void ShowCount() {
+    if (!IsAlive()) return;
+    UIRoot::Get().HP.SetUnvisible();
+    UIRoot::Get().HP.UpdateLock(true);
+    UIRoot::Get().BossVoidHpBar.Display(2.24f, std::max(0, kHitsToFall - hits_), kHitsToFall);
+  }
+
+  void ShowHP() {
+    if (!IsAlive()) return;
+    ShowBar();
+    UIRoot::Get().EnemyHP.BossBarColor(kBarrier);
+  }
+
+  void PlayPoseA() {
+    SE::Get().ToPlay(EnumSE::SE063_WIND_SLASH_A);
+    Play("ROLL_THRUST_ATTACK", 0);
+  }
+
+  void PlayPoseB() {
+    SE::Get().ToPlay(EnumSE::SE064_WIND_SLASH_B);
+    Play("PARRY_1", 0);
+  }
+
+  void PlayPoseC() {
+    SE::Get().ToPlay(EnumSE::SE065_WIND_SLASH_C);
+    Play("PARRY_2", 0);
+  }
+
+  void PlayEndRoll() {
+    if (!HasFallen() && Player().HP.HP_Current() > 0) UIRoot::Get().EndRoll.ToPlay(58, true);
+  }
+
+  void SyncGauge() const {
+    if (hits_ <= kHitsToEnd) {
+      UIRoot::Get().BossVoidHpBar.SetUpdate(0.16f, std::max(0, kHitsToFall - hits_), kHitsToFall);
+    }
+  }
+
+  void FallDown() {
+    UIRoot::Get().EndRoll.ToStop();
+    UIRoot::Get().Button_CarryVoid.SetSync_VoidSwordDown();
+    Logic().Action.SetSuspend_FORCE();
+    SE::Get().ToPlay(EnumSE::SE123_ON_DEAD_KURU_KURU_BATAN, 1);
+    Play("DEAD_DOWN", 4.28f);
+    View().EnemyAnimation.StateHeader("DEAD_");  // no later blow makes it stand again
+    OnStagger();
+  }
+
+  bool isCounting_ = false;
+  int hits_ = 0;
+  int actions_ = 0;
+};
+
+const Mind kMind("AI_VoidLongSword", Make<AI_VoidLongSword>);
+
 }  // namespace
-
-bool AI_VoidLongSword::HasFallen() const { return hits_ >= kHitsToFall; }
-
-bool AI_VoidLongSword::HasRabbitSword() const {
-  return Player().Inventory.ItemBox_MAIN().ItemData.ItemName() == ENUM::ItemName::USAGI_SWORD_BUNNY;
-}
-
-Routine* AI_VoidLongSword::ToForkRoutine() {
-  if (actions_ >= kActionsBeforeStep) {
-    actions_ = 0;
-    return &MoveDoubleBack;
-  }
-  ++actions_;
-  const int distance = Distance();
-  if (distance == 0) return &StepOutFromPlayer;
-  if (distance > 3) LockOn(false);
-  if (distance < 0 || distance > 3) return Pause(1);
-  if (distance == 1) LockOn(true);
-  return HasRabbitSword() ? ToDuel() : ToFight();
-}
-
-Routine* AI_VoidLongSword::ToDuel() {
-  pace_ = {.Speed = 100, .Power = 100};
-  return Distance() == 1 ? OneOf({&TripleSlash, &TripleSlash, nullptr}, kPause) : &JumpSlash;
-}
-
-Routine* AI_VoidLongSword::ToFight() {
-  pace_ = {.Speed = 200, .Power = 400};
-  switch (Distance()) {
-    case 1:
-      return OneOf({&TripleSlash, &TripleSlash, &SingleDashSlash, &SingleDashSlash, &MoveBack, &MoveBack, nullptr},
-                   kPause);
-    case 2: return OneOf({&JumpSlash, &QuickFullCombo, &FullCombo, &FullCombo, nullptr}, kPause);
-    default: return OneOf({&MoveForward, &MoveForward, &JumpSlash, nullptr}, kPause);
-  }
-}
-
-void AI_VoidLongSword::OnAlarm() {
-  if (HasFallen()) return;
-  UIRoot::Get().Map.SetUnvisible();
-  Player().Grid.Freeze.SetFreeze(3);
-  ShowToPlayer();
-  if (HasRabbitSword()) {
-    isCounting_ = true;
-    hits_ = 0;
-    BGM::Get().ToPlay(EnumBGM::BGM_34_VOID_BOSS);
-    After<&AI_VoidLongSword::VisitAgain>(2.88f);
-    Stage().Phantom.View.PlayerAnimation.SetReplaceCostume(ENUM::Costume::VOID);
-    After<&AI_VoidLongSword::ShowCount>(1.8f);
-  } else {
-    After<&AI_VoidLongSword::ShowHP>(1.8f);
-  }
-  UIRoot::Get().Button_ExchangeEquip.SetChainLock();
-  UIRoot::Get().Button_Bag.SetChainLock();
-  After<&AI_VoidLongSword::PlayPoseA>(1.44f);
-  After<&AI_VoidLongSword::PlayPoseB>(1.8f);
-  After<&AI_VoidLongSword::PlayPoseC>(2.16f);
-  After<&AI_VoidLongSword::PlayEndRoll>(19.5f);
-  Wait(4.44f);
-}
-
-void AI_VoidLongSword::PlayPoseA() {
-  SE::Get().ToPlay(EnumSE::SE063_WIND_SLASH_A);
-  Play("ROLL_THRUST_ATTACK", 0);
-}
-
-void AI_VoidLongSword::PlayPoseB() {
-  SE::Get().ToPlay(EnumSE::SE064_WIND_SLASH_B);
-  Play("PARRY_1", 0);
-}
-
-void AI_VoidLongSword::PlayPoseC() {
-  SE::Get().ToPlay(EnumSE::SE065_WIND_SLASH_C);
-  Play("PARRY_2", 0);
-}
-
-/// The number of blows that it still stands takes the place of the player's HP.
-void AI_VoidLongSword::ShowCount() {
-  if (!IsAlive()) return;
-  UIRoot::Get().HP.SetUnvisible();
-  UIRoot::Get().HP.UpdateLock(true);
-  UIRoot::Get().BossVoidHpBar.Display(2.24f, std::max(0, kHitsToFall - hits_), kHitsToFall);
-}
-
-void AI_VoidLongSword::ShowHP() {
-  if (!IsAlive()) return;
-  ShowBar();
-  UIRoot::Get().EnemyHP.BossBarColor(kBarrier);
-}
-
-void AI_VoidLongSword::PlayEndRoll() {
-  if (!HasFallen() && Player().HP.HP_Current() > 0) UIRoot::Get().EndRoll.ToPlay(58, true);
-}
-
-void AI_VoidLongSword::OnPlayerDead() { UIRoot::Get().EndRoll.ToStop(); }
-
-void AI_VoidLongSword::SyncGauge() const {
-  if (hits_ <= kHitsToEnd) {
-    UIRoot::Get().BossVoidHpBar.SetUpdate(0.16f, std::max(0, kHitsToFall - hits_), kHitsToFall);
-  }
-}
-
-void AI_VoidLongSword::OnDamage() {
-  if (!isCounting_) return;
-  ++hits_;
-  if (hits_ >= kHitsToEnd) {
-    Player().Transport.Ending.KillVoidSword = true;
-    return;
-  }
-  if (hits_ > kHitsToFall) Play("DEAD_DAMAGE", 0);
-  SyncGauge();
-  if (hits_ == kHitsToFall) FallDown();
-}
-
-void AI_VoidLongSword::FallDown() {
-  UIRoot::Get().EndRoll.ToStop();
-  UIRoot::Get().Button_CarryVoid.SetSync_VoidSwordDown();
-  Logic().Action.SetSuspend_FORCE();
-  SE::Get().ToPlay(EnumSE::SE123_ON_DEAD_KURU_KURU_BATAN, 1);
-  Play("DEAD_DOWN", 4.28f);
-  View().EnemyAnimation.StateHeader("DEAD_");  // no later blow makes it stand again
-  OnStagger();
-}
-
-void AI_VoidLongSword::OnDead() { engine::LogInformation("OnDead VoidSword"); }
-
-static const Mind kMind("AI_VoidLongSword", Make<AI_VoidLongSword>);
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

@@ -1,22 +1,27 @@
 #pragma once
 
 #include "action_receiver.h"
-#include "debuff_receiver.h"
 #include "game/enemy/view/view_root.h"
 #include "hit_receiver.h"
 #include "logic_receiver.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Mediator {
 
+engine::Listener MakeDebuffReceiver(Logic::LogicRoot& logic, View::ViewRoot& view);
+
 /// What is seen of an enemy, and those who bring it up to date with what happens to it.
 struct Receivers {
   explicit Receivers(Enemy::Logic::LogicRoot& logic)
-      : View(logic), Logic(logic, View), Action(logic, View), Debuff(logic, View), Hit(logic, View) {}
+      : View(logic),
+        Logic(logic, View),
+        Action(logic, View),
+        Debuff(MakeDebuffReceiver(logic, View)),
+        Hit(logic, View) {}
 
   Enemy::View::ViewRoot View;
   LogicReceiver Logic;
   ActionReceiver Action;
-  DebuffReceiver Debuff;
+  engine::Listener Debuff;
   HitReceiver Hit;
 };
 

@@ -1,11 +1,10 @@
-#include "gift_receiver.h"
-
 #include <algorithm>
 
 #include "game/effect/effect.h"
 #include "game/player/enchant/gift_row.h"
 #include "game/ui/ui_root.h"
 #include "game/world/time_speed.h"
+#include "player_presenter.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Presenter {
 
@@ -21,100 +20,109 @@ using Arrow = View::PowerUpArrow;
 constexpr void (Arrow::* kArrows[])() = {nullptr, &Arrow::SetAnimation_RED, &Arrow::SetAnimation_BLUE,
                                          &Arrow::SetAnimation_GRAY, &Arrow::SetAnimation_YELLOW};  // by ArrowColour
 
+/// Shows and sounds the gifts that work on him: their bars, the arrows when one begins, the chain of a bound weapon.
+class GiftReceiver : public engine::Component {
+ public:
+  explicit GiftReceiver(const PlayerPresenter& player) : player_(player) {
+    Model::Enchant::EnchantVariantStates& gifts = player.Logic.EnchantVariantStates;
+    gifts.OnHungerTick.To<&GiftReceiver::HungerTick>(*this);
+    gifts.OnUpdate.To<&GiftReceiver::Gift_Update>(*this);
+    gifts.EnchantBind.OnViewRope.To<&GiftReceiver::EnchantBind_ViewRope>(*this);
+  }
+
+ private:
+  void Gift_Update(Enchant gift) {
+    const auto& enchant = player_.Logic.EnchantVariantStates;
+    View::PlayerAnimation& body = player_.View.PlayerAnimation;
+    switch (gift) {
+      case Enchant::LEAF_HIDE:
+        if (!enchant.LeafHide.IsActive()) body.ColorAnimation_DEFAULT();
+        break;
+      case Enchant::SHADOW_BLINK:
+        if (enchant.ShadowBlink.IsActive()) {
+          body.ColorAnimation_SHADOW_BLINK(2, enchant.ShadowBlink.TimeLength());
+        } else {
+          body.ColorAnimation_DEFAULT();
+        }
+        break;
+      case Enchant::DANGER_SPEED: DangerSpeed_Update(); break;
+      case Enchant::ENCHANT_BIND: EnchantBind_Update(); break;
+      default: ShowPowerUp(gift);
+    }
+    UIRoot::Get().VariantStatesV2.SetSync(gift);
+  }
+
+  /// Arrows over the player while a gift works, or while it is charged for a blow.
+  void ShowPowerUp(Enchant gift) {
+    const Model::Enchant::GiftRow* const row = Model::Enchant::FindRow(gift);
+    if (!row || row->Arrows.Colour == Model::Enchant::ArrowColour::NONE) return;
+    const Model::Enchant::Gift& state = player_.Logic.EnchantVariantStates.Of(gift);
+    if (row->Arrows.IsCharged ? state.Percent() <= 0 || state.IsActive() : !state.IsActive()) return;
+    (player_.View.PowerUpArrow.*kArrows[static_cast<int>(row->Arrows.Colour)])();
+    if (!row->Arrows.IsSilent) SE::Get().ToPlay(EnumSE::SE113_POWER_UP);
+  }
+
+  void DangerSpeed_Update() {
+    const auto& speed = player_.Logic.EnchantVariantStates.DangerSpeed;
+    if (speed.IsActive()) {
+      if (speed.RealTimeCount() > 0) return;
+      const float time = static_cast<float>(speed.RealTimeLength()) * 0.1f - 0.8f;
+      TimeSpeed::TimeSpeed::Get().SetScaling(time, 0.36f, true, true);
+      Effect::Effect::Get().BlackSheet.Animation(time, 2, player_.Logic.Grid.ViewX(), player_.Logic.Grid.ViewY(),
+                                                 STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0.2f);
+      SE::Get().ToPlay(EnumSE::SE098_PILEBUNKER_RELOAD);
+    } else {  // also before its time, by a hit or with another weapon
+      Effect::Effect::Get().BlackSheet.Unvisible(99);
+      TimeSpeed::TimeSpeed::Get().SetForceNormalize();
+      player_.View.PlayerAnimation.SetAnimationRedEyeTrail(0.1f);
+    }
+  }
+
+  /// He strains against the chain of his weapon, until it breaks.
+  void EnchantBind_Update() {
+    constexpr float kReach = 0.2f * STATIC::ONE_GRID_DISTANCE;
+    const auto& bind = player_.Logic.EnchantVariantStates.EnchantBind;
+    if (bind.EnchantedCount() <= 0 || bind.TensionCount() <= 0) return;
+    if (bind.IsActive()) {
+      const float center = player_.Logic.Grid.ViewX();
+      player_.View.Tween.SetViewX(std::clamp(player_.X(), center - kReach, center + kReach));
+      player_.View.Tween.Shake(0.21f, 2);
+      SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
+    } else {
+      player_.View.BindRope.SetDisconnect_END(0);
+      SE::Get().ToPlay(EnumSE::SE049_BREAKED_CHAIN);
+      After<&GiftReceiver::HideEnchantBind>(2.44f);
+    }
+  }
+
+  void EnchantBind_ViewRope() {
+    Cancel<&GiftReceiver::HideEnchantBind>();
+    const auto& bind = player_.Logic.EnchantVariantStates.EnchantBind;
+    player_.View.BindRope.SetUnvisible();
+    if (!bind.CreatedViewRope()) return player_.View.BindPile.SetUnvisible();
+    const float x = STATIC::ToViewX(bind.X());
+    const float y = STATIC::ToViewY(bind.Y());
+    player_.View.BindPile.SetVisualize(x + 5, y + 9, kChainDepth);
+    player_.View.BindRope.SetCreateRope(Effect::RopeCatgeory::CHAIN, 8, false, {{x + 6, y + 5}},
+                                        {{-1, 11}, &player_.View.Tween.TweenEntity()}, kChainDepth, y);
+  }
+
+  /// Whoever has taken up such a weapon anew by then is chained again.
+  void HideEnchantBind() {
+    player_.Logic.EnchantVariantStates.EnchantBind.HideViewRope(0);
+    player_.Logic.EnchantVariantStates.EnchantBind.CreateViewRope();
+  }
+
+  void HungerTick() {
+    player_.View.CountSootPopUp.Animation(1);
+    UIRoot::Get().CountSoot.SetSync_UpdateCountSoot();
+  }
+
+  const PlayerPresenter& player_;
+};
+
 }  // namespace
 
-GiftReceiver::GiftReceiver(const PlayerPresenter& player) : player_(player) {
-  Model::Enchant::EnchantVariantStates& gifts = player.Logic.EnchantVariantStates;
-  gifts.OnHungerTick.To<&GiftReceiver::HungerTick>(*this);
-  gifts.OnUpdate.To<&GiftReceiver::Gift_Update>(*this);
-  gifts.EnchantBind.OnViewRope.To<&GiftReceiver::EnchantBind_ViewRope>(*this);
-}
-
-void GiftReceiver::Gift_Update(Enchant gift) {
-  const auto& enchant = player_.Logic.EnchantVariantStates;
-  View::PlayerAnimation& body = player_.View.PlayerAnimation;
-  switch (gift) {
-    case Enchant::LEAF_HIDE:
-      if (!enchant.LeafHide.IsActive()) body.ColorAnimation_DEFAULT();
-      break;
-    case Enchant::SHADOW_BLINK:
-      if (enchant.ShadowBlink.IsActive()) {
-        body.ColorAnimation_SHADOW_BLINK(2, enchant.ShadowBlink.TimeLength());
-      } else {
-        body.ColorAnimation_DEFAULT();
-      }
-      break;
-    case Enchant::DANGER_SPEED: DangerSpeed_Update(); break;
-    case Enchant::ENCHANT_BIND: EnchantBind_Update(); break;
-    default: ShowPowerUp(gift);
-  }
-  UIRoot::Get().VariantStatesV2.SetSync(gift);
-}
-
-/// Arrows over the player while a gift works, or while it is charged for a blow.
-void GiftReceiver::ShowPowerUp(Enchant gift) {
-  const Model::Enchant::GiftRow* const row = Model::Enchant::FindRow(gift);
-  if (!row || row->Arrows.Colour == Model::Enchant::ArrowColour::NONE) return;
-  const Model::Enchant::Gift& state = player_.Logic.EnchantVariantStates.Of(gift);
-  if (row->Arrows.IsCharged ? state.Percent() <= 0 || state.IsActive() : !state.IsActive()) return;
-  (player_.View.PowerUpArrow.*kArrows[static_cast<int>(row->Arrows.Colour)])();
-  if (!row->Arrows.IsSilent) SE::Get().ToPlay(EnumSE::SE113_POWER_UP);
-}
-
-void GiftReceiver::DangerSpeed_Update() {
-  const auto& speed = player_.Logic.EnchantVariantStates.DangerSpeed;
-  if (speed.IsActive()) {
-    if (speed.RealTimeCount() > 0) return;
-    const float time = static_cast<float>(speed.RealTimeLength()) * 0.1f - 0.8f;
-    TimeSpeed::TimeSpeed::Get().SetScaling(time, 0.36f, true, true);
-    Effect::Effect::Get().BlackSheet.Animation(time, 2, player_.Logic.Grid.ViewX(), player_.Logic.Grid.ViewY(),
-                                               STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0.2f);
-    SE::Get().ToPlay(EnumSE::SE098_PILEBUNKER_RELOAD);
-  } else {  // also before its time, by a hit or with another weapon
-    Effect::Effect::Get().BlackSheet.Unvisible(99);
-    TimeSpeed::TimeSpeed::Get().SetForceNormalize();
-    player_.View.PlayerAnimation.SetAnimationRedEyeTrail(0.1f);
-  }
-}
-
-/// He strains against the chain of his weapon, until it breaks.
-void GiftReceiver::EnchantBind_Update() {
-  constexpr float kReach = 0.2f * STATIC::ONE_GRID_DISTANCE;
-  const auto& bind = player_.Logic.EnchantVariantStates.EnchantBind;
-  if (bind.EnchantedCount() <= 0 || bind.TensionCount() <= 0) return;
-  if (bind.IsActive()) {
-    const float center = player_.Logic.Grid.ViewX();
-    player_.View.Tween.SetViewX(std::clamp(player_.X(), center - kReach, center + kReach));
-    player_.View.Tween.Shake(0.21f, 2);
-    SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
-  } else {
-    player_.View.BindRope.SetDisconnect_END(0);
-    SE::Get().ToPlay(EnumSE::SE049_BREAKED_CHAIN);
-    After<&GiftReceiver::HideEnchantBind>(2.44f);
-  }
-}
-
-/// Whoever has taken up such a weapon anew by then is chained again.
-void GiftReceiver::HideEnchantBind() {
-  player_.Logic.EnchantVariantStates.EnchantBind.HideViewRope(0);
-  player_.Logic.EnchantVariantStates.EnchantBind.CreateViewRope();
-}
-
-void GiftReceiver::EnchantBind_ViewRope() {
-  Cancel<&GiftReceiver::HideEnchantBind>();
-  const auto& bind = player_.Logic.EnchantVariantStates.EnchantBind;
-  player_.View.BindRope.SetUnvisible();
-  if (!bind.CreatedViewRope()) return player_.View.BindPile.SetUnvisible();
-  const float x = STATIC::ToViewX(bind.X());
-  const float y = STATIC::ToViewY(bind.Y());
-  player_.View.BindPile.SetVisualize(x + 5, y + 9, kChainDepth);
-  player_.View.BindRope.SetCreateRope(Effect::RopeCatgeory::CHAIN, 8, false, {{x + 6, y + 5}},
-                                      {{-1, 11}, &player_.View.Tween.TweenEntity()}, kChainDepth, y);
-}
-
-void GiftReceiver::HungerTick() {
-  player_.View.CountSootPopUp.Animation(1);
-  UIRoot::Get().CountSoot.SetSync_UpdateCountSoot();
-}
+engine::Listener MakeGiftReceiver(const PlayerPresenter& player) { return std::make_shared<GiftReceiver>(player); }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Presenter

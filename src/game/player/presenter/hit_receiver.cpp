@@ -1,5 +1,3 @@
-#include "hit_receiver.h"
-
 #include "engine/colour.h"
 #include "engine/random.h"
 #include "game/core/bullet.h"
@@ -15,6 +13,7 @@
 #include "game/ui/ui_root.h"
 #include "game/world/camera_work.h"
 #include "game/world/time_speed.h"
+#include "player_presenter.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Presenter {
 
@@ -39,189 +38,199 @@ void Slow(float realTimeLength, float scale) {
   TimeSpeed::TimeSpeed::Get().SetScaling(realTimeLength, scale, true, false);
 }
 
+/// Shows and sounds how a hit meets the player.
+class HitReceiver {
+ public:
+  explicit HitReceiver(const PlayerPresenter& player) : player_(player) {
+    Model::PlayerParts& model = player.Logic;
+    model.Hit.OnResult.To<&HitReceiver::Show>(*this);
+    model.Hit.OnProjectileGone.To<&HitReceiver::HideProjectile>(*this);
+    model.Hit.OnDecoy.To<&HitReceiver::Decoy>(*this);
+    model.Hit.OnSteal.To<&HitReceiver::Steal>(*this);
+    model.Hit.OnHook.To<&HitReceiver::Hook>(*this);
+    model.Stage.DropItem.Convert.OnParry.To<&HitReceiver::ParryItem>(*this);
+  }
+
+ private:
+  using Bullet = ComponentLogic::Bullet;
+  using Result = Model::Hit::Result;
+
+  void Show(const Bullet& bullet, const Result& result) {
+    UIRoot::Get().OptionWindow.SetDestroy();  // they hide the fight
+    switch (result.Outcome) {
+      case Outcome::DODGED: Dodge(false); break;
+      case Outcome::BLADE_WALK: Dodge(true); break;
+      case Outcome::PARRYED: Parry(bullet, result); break;
+      case Outcome::PASSIVE_PARRYED: PassiveParry(); break;
+      case Outcome::BLADE_CATCHED:
+        if (result.IsRecoil) Effect::Effect::Get().FlashLight.Animation(player_.X(), player_.Y() + 12, false, true);
+        break;
+      case Outcome::ABSORBED: Absorb(result); break;
+      case Outcome::GUARDED: Guard(result.Number); break;
+      case Outcome::GUARD_BREAK: GuardBreak(result.Number, false); break;
+      case Outcome::GUARD_CRASH: GuardBreak(result.Number, true); break;
+      case Outcome::DAMAGED: Damage(bullet, result); break;
+    }
+    if (bullet.Effect.ShootEffect == ENUM::ShootEffect::MAGMA_BALL) BreakMagma(bullet, result.Outcome);
+  }
+
+  void HideProjectile(const Bullet& bullet) {
+    if (!bullet.Owner.IsEnemy()) return;
+    auto& arrows = player_.Logic.Enemy.EnemyList[bullet.Owner.EnemyIndex].View.ShootArrow;
+    const int index = arrows.FindMoldIndex(bullet.Effect.ShootEffect, player_.X(), player_.Y());
+    if (index >= 0) arrows.Unvisible(bullet.Effect.ShootEffect, index);
+  }
+
+  void Decoy(const GenericUtility::ItemData& item, bool recycled, float flyTime) {
+    if (!recycled) {
+      Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(
+          flyTime, player_.X(), STATIC::ToViewX(player_.Logic.Grid.X() - 1), player_.Y(), player_.Y() + 16,
+          paper::Kit::Get().Icon("item", item.Icon_2D()), false, 1);
+    }
+    SE::Get().ToPlay(recycled ? EnumSE::SE043_INJECTION_PULL_SWORD : EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
+  }
+
+  void Steal(int enemyIndex, const GenericUtility::ItemData& item) {
+    Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(
+        0.48f, player_.X(), player_.Logic.Enemy.EnemyList[enemyIndex].View.Tween.ViewX(), player_.Y() + 8,
+        player_.Y() - 4, paper::Kit::Get().Icon("item", item.Icon_UI()), true, 1);
+    UIRoot::Get().MessageBox.Display(std::string(item.Text()) +
+                                     player_.Logic.Data.GetTextTag(ENUM::TextID::MSG_STEAL_FOOTER));
+  }
+
+  void Hook(int enemyIndex) {
+    player_.Logic.Enemy.EnemyList[enemyIndex].View.EnemyAnimation.ManualAnimation("HOOK", 0.144f);
+  }
+
+  void Dodge(bool onBlade) {
+    Slow(1.12f, onBlade ? 0.08f : 0.16f);
+    player_.Darken(2);
+    Effect::Effect::Get().PopUpTag.Dodge(player_.X(), player_.Y());
+    SE::Get().ToPlay(EnumSE::SE022_ONDAMAGE_DODGE);
+  }
+
+  void Parry(const Bullet& bullet, const Result& result) {
+    Effect::Effect& effect = Effect::Effect::Get();
+    if (result.IsRecoil) {
+      const auto& owner = player_.Logic.Enemy.EnemyList[bullet.Owner.EnemyIndex].Logic.Grid;
+      effect.FlashLight.Animation(owner.ViewX() - STATIC::ONE_GRID_DISTANCE / 2, owner.ViewY(), false, true);
+    }
+    effect.ParryLight.Animation(player_.X(), player_.Y());
+    effect.PopUpTag.Parry(player_.X(), player_.Y());
+    SE::Get().ToPlay(kParrySounds[engine::Random(3)]);
+  }
+
+  /// The first of a hold stops the world for a moment, the next ones only let it stumble.
+  void PassiveParry() {
+    Effect::Effect& effect = Effect::Effect::Get();
+    effect.ParryLight.Animation(player_.X(), player_.Y());
+    effect.PopUpTag.Parry(player_.X(), player_.Y());
+    SE::Get().ToPlay(kParrySounds[engine::Random(3)]);
+    player_.View.PlayerAnimation.PassiveParry_Action(player_.Logic.PassiveParry.SuccessCount());
+    const bool first = player_.Logic.PassiveParry.SuccessCount() == 1;
+    if (first) player_.Darken(0.24f);
+    Slow(first ? 0.16f : 0.067f, 0.16f);
+  }
+
+  void ParryItem() { player_.View.PlayerAnimation.PassiveParry_Action(player_.Logic.PassiveParry.SuccessCount()); }
+
+  void Absorb(const Result& result) {
+    auto& tag = Effect::Effect::Get().PopUpTag;
+    if (result.IsShadowBlink) SE::Get().ToPlay(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
+    if (result.Category == InbincibleCategory::UTUSEMI && result.Number > 0) ShowNumber(result.Number, 1.2f);
+    if (result.Category == InbincibleCategory::PARRY) tag.Parry(player_.X(), player_.Y());
+    if (result.Category == InbincibleCategory::DODGE) tag.Dodge(player_.X(), player_.Y());
+  }
+
+  void Guard(int number) {
+    Effect::Effect::Get().GuardCircle.Animation(player_.X(), player_.Y(), 4, 0, 1, false);
+    ShowNumber(number, 1.2f);
+    SE::Get().ToPlay(kGuardSounds[engine::Random(3)]);
+    player_.View.PlayerAnimation.DamageBack();
+  }
+
+  void GuardBreak(int number, bool crash) {
+    constexpr float kSlow = 0.32f;
+    Slow(crash ? 0.16f : 0.12f, kSlow);
+    player_.Darken(player_.Logic.Wobble.TimeLength() * kSlow);
+    ShowNumber(number, crash ? 1.5f : 1.2f);
+    Effect::Effect::Get().FlashLight.Animation(player_.X(), player_.Y(), true, false);
+    player_.SetStateNameHeader();
+    if (crash) {
+      CameraWork::CameraWork::Get().ShakeX(2, 0.1f, 4);
+      player_.View.PlayerAnimation.GuardCrash(0.88f);
+      player_.View.Tween.Shake(0.48f, 3);
+    } else if (player_.Logic.HP.HP_Current() > 0) {
+      player_.View.PlayerAnimation.GuardBreak(0.21f);
+      player_.View.Tween.Shake(0.21f, 2);
+    }
+  }
+
+  void Damage(const Bullet& bullet, const Result& result) {
+    Effect::Effect& effect = Effect::Effect::Get();
+    if (result.IsHarmless) {
+      effect.Number.Animation(0, kNumberTime, 0, player_.X(), player_.Y(), -24, 16, 1, {48, 48, 48, 255},
+                              {228, 228, 228, 255});
+    }
+    if (result.IsEarlyAnswer) effect.PopUpTag.Early(player_.X(), player_.Y());
+    SE::Get().ToPlay(bullet.Effect.OnDamageSound);
+    player_.View.ShootDamage_PinArrow.Animation(bullet.Effect.ShootEffect);
+    if (bullet.Effect.OnDamageEffect == ENUM::OnDamageEffect::MAGMA_SMOKE) {
+      effect.Smoke.BreakSmoke.Animation_SmallSmoke(player_.X(), player_.Y() - 12);
+    } else {
+      effect.OnDamage.Animation(bullet.Effect.OnDamageEffect, player_.X(), player_.Y());
+      ShowPain(result);
+    }
+    if (bullet.OnHit.CameraShakeX) CameraWork::CameraWork::Get().ShakeX(-2, 0.064f, 4);
+    if (bullet.OnHit.CameraShakeY) CameraWork::CameraWork::Get().ShakeY(-2, 0.064f, 4);
+  }
+
+  /// A parried ball of magma falls in two, any other as it is. What he has only avoided burns on.
+  void BreakMagma(const Bullet& bullet, Outcome outcome) const {
+    constexpr float kTime = 0.62f, kAside = 36, kDown = 48;
+    const float x = STATIC::ToViewX(bullet.Target.LandingX), y = STATIC::ToViewY(bullet.Target.LandingY);
+    const auto fall = [&](float aside, std::string_view picture) {
+      Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(kTime, x, x + aside, y, y - kDown,
+                                                                  paper::Kit::Get().Picture(picture), false, 1);
+    };
+    switch (outcome) {
+      case Outcome::GUARDED:
+      case Outcome::GUARD_BREAK:
+      case Outcome::GUARD_CRASH: return;
+      case Outcome::PARRYED:
+      case Outcome::PASSIVE_PARRYED:
+      case Outcome::BLADE_CATCHED:
+        fall(kAside, "shard");
+        fall(-kAside, "shard");
+        return;
+      case Outcome::DODGED:
+      case Outcome::BLADE_WALK:
+      case Outcome::ABSORBED: SE::Get().ToPlay(EnumSE::SE138_MAGMA_TRAP); break;
+      case Outcome::DAMAGED: break;
+    }
+    fall(-kAside, "meteor");
+  }
+
+  void ShowPain(const Result& result) const {
+    View::PlayerAnimation& body = player_.View.PlayerAnimation;
+    if (result.IsFaltered && !player_.Logic.Wobble.IsActive()) {
+      body.DamageFalter();
+    } else {
+      body.DamageBack();
+    }
+    if (player_.Logic.HP.HP_Current() <= 0) body.ManualAnimation("DAMAGE", 0);
+  }
+
+  void ShowNumber(int number, float scale) const {
+    Effect::Effect::Get().Number.Animation(0, kNumberTime, number, player_.X(), player_.Y(), -24, 16, scale,
+                                           kNumberFrame, kNumberBody);
+  }
+
+  const PlayerPresenter& player_;
+};
+
 }  // namespace
 
-HitReceiver::HitReceiver(const PlayerPresenter& player) : player_(player) {
-  Model::PlayerParts& model = player.Logic;
-  model.Hit.OnResult.To<&HitReceiver::Show>(*this);
-  model.Hit.OnProjectileGone.To<&HitReceiver::HideProjectile>(*this);
-  model.Hit.OnDecoy.To<&HitReceiver::Decoy>(*this);
-  model.Hit.OnSteal.To<&HitReceiver::Steal>(*this);
-  model.Hit.OnHook.To<&HitReceiver::Hook>(*this);
-  model.Stage.DropItem.Convert.OnParry.To<&HitReceiver::ParryItem>(*this);
-}
-
-void HitReceiver::ShowNumber(int number, float scale) const {
-  Effect::Effect::Get().Number.Animation(0, kNumberTime, number, player_.X(), player_.Y(), -24, 16, scale, kNumberFrame,
-                                         kNumberBody);
-}
-
-void HitReceiver::Show(const Bullet& bullet, const Result& result) {
-  UIRoot::Get().OptionWindow.SetDestroy();  // they hide the fight
-  switch (result.Outcome) {
-    case Outcome::DODGED: Dodge(false); break;
-    case Outcome::BLADE_WALK: Dodge(true); break;
-    case Outcome::PARRYED: Parry(bullet, result); break;
-    case Outcome::PASSIVE_PARRYED: PassiveParry(); break;
-    case Outcome::BLADE_CATCHED:
-      if (result.IsRecoil) Effect::Effect::Get().FlashLight.Animation(player_.X(), player_.Y() + 12, false, true);
-      break;
-    case Outcome::ABSORBED: Absorb(result); break;
-    case Outcome::GUARDED: Guard(result.Number); break;
-    case Outcome::GUARD_BREAK: GuardBreak(result.Number, false); break;
-    case Outcome::GUARD_CRASH: GuardBreak(result.Number, true); break;
-    case Outcome::DAMAGED: Damage(bullet, result); break;
-  }
-  if (bullet.Effect.ShootEffect == ENUM::ShootEffect::MAGMA_BALL) BreakMagma(bullet, result.Outcome);
-}
-
-/// A parried ball of magma falls in two, any other as it is. What he has only avoided burns on.
-void HitReceiver::BreakMagma(const Bullet& bullet, Outcome outcome) const {
-  constexpr float kTime = 0.62f, kAside = 36, kDown = 48;
-  const float x = STATIC::ToViewX(bullet.Target.LandingX), y = STATIC::ToViewY(bullet.Target.LandingY);
-  const auto fall = [&](float aside, std::string_view picture) {
-    Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(kTime, x, x + aside, y, y - kDown,
-                                                                paper::Kit::Get().Picture(picture), false, 1);
-  };
-  switch (outcome) {
-    case Outcome::GUARDED:
-    case Outcome::GUARD_BREAK:
-    case Outcome::GUARD_CRASH: return;
-    case Outcome::PARRYED:
-    case Outcome::PASSIVE_PARRYED:
-    case Outcome::BLADE_CATCHED:
-      fall(kAside, "shard");
-      fall(-kAside, "shard");
-      return;
-    case Outcome::DODGED:
-    case Outcome::BLADE_WALK:
-    case Outcome::ABSORBED: SE::Get().ToPlay(EnumSE::SE138_MAGMA_TRAP); break;
-    case Outcome::DAMAGED: break;
-  }
-  fall(-kAside, "meteor");
-}
-
-void HitReceiver::Dodge(bool onBlade) {
-  Slow(1.12f, onBlade ? 0.08f : 0.16f);
-  player_.Darken(2);
-  Effect::Effect::Get().PopUpTag.Dodge(player_.X(), player_.Y());
-  SE::Get().ToPlay(EnumSE::SE022_ONDAMAGE_DODGE);
-}
-
-void HitReceiver::Parry(const Bullet& bullet, const Result& result) {
-  Effect::Effect& effect = Effect::Effect::Get();
-  if (result.IsRecoil) {
-    const auto& owner = player_.Logic.Enemy.EnemyList[bullet.Owner.EnemyIndex].Logic.Grid;
-    effect.FlashLight.Animation(owner.ViewX() - STATIC::ONE_GRID_DISTANCE / 2, owner.ViewY(), false, true);
-  }
-  effect.ParryLight.Animation(player_.X(), player_.Y());
-  effect.PopUpTag.Parry(player_.X(), player_.Y());
-  SE::Get().ToPlay(kParrySounds[engine::Random(3)]);
-}
-
-/// The first of a hold stops the world for a moment, the next ones only let it stumble.
-void HitReceiver::PassiveParry() {
-  Effect::Effect& effect = Effect::Effect::Get();
-  effect.ParryLight.Animation(player_.X(), player_.Y());
-  effect.PopUpTag.Parry(player_.X(), player_.Y());
-  SE::Get().ToPlay(kParrySounds[engine::Random(3)]);
-  player_.View.PlayerAnimation.PassiveParry_Action(player_.Logic.PassiveParry.SuccessCount());
-  const bool first = player_.Logic.PassiveParry.SuccessCount() == 1;
-  if (first) player_.Darken(0.24f);
-  Slow(first ? 0.16f : 0.067f, 0.16f);
-}
-
-void HitReceiver::ParryItem() {
-  player_.View.PlayerAnimation.PassiveParry_Action(player_.Logic.PassiveParry.SuccessCount());
-}
-
-void HitReceiver::Absorb(const Result& result) {
-  auto& tag = Effect::Effect::Get().PopUpTag;
-  if (result.IsShadowBlink) SE::Get().ToPlay(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
-  if (result.Category == InbincibleCategory::UTUSEMI && result.Number > 0) ShowNumber(result.Number, 1.2f);
-  if (result.Category == InbincibleCategory::PARRY) tag.Parry(player_.X(), player_.Y());
-  if (result.Category == InbincibleCategory::DODGE) tag.Dodge(player_.X(), player_.Y());
-}
-
-void HitReceiver::Guard(int number) {
-  Effect::Effect::Get().GuardCircle.Animation(player_.X(), player_.Y(), 4, 0, 1, false);
-  ShowNumber(number, 1.2f);
-  SE::Get().ToPlay(kGuardSounds[engine::Random(3)]);
-  player_.View.PlayerAnimation.DamageBack();
-}
-
-void HitReceiver::GuardBreak(int number, bool crash) {
-  constexpr float kSlow = 0.32f;
-  Slow(crash ? 0.16f : 0.12f, kSlow);
-  player_.Darken(player_.Logic.Wobble.TimeLength() * kSlow);
-  ShowNumber(number, crash ? 1.5f : 1.2f);
-  Effect::Effect::Get().FlashLight.Animation(player_.X(), player_.Y(), true, false);
-  player_.SetStateNameHeader();
-  if (crash) {
-    CameraWork::CameraWork::Get().ShakeX(2, 0.1f, 4);
-    player_.View.PlayerAnimation.GuardCrash(0.88f);
-    player_.View.Tween.Shake(0.48f, 3);
-  } else if (player_.Logic.HP.HP_Current() > 0) {
-    player_.View.PlayerAnimation.GuardBreak(0.21f);
-    player_.View.Tween.Shake(0.21f, 2);
-  }
-}
-
-void HitReceiver::Damage(const Bullet& bullet, const Result& result) {
-  Effect::Effect& effect = Effect::Effect::Get();
-  if (result.IsHarmless) {
-    effect.Number.Animation(0, kNumberTime, 0, player_.X(), player_.Y(), -24, 16, 1, {48, 48, 48, 255},
-                            {228, 228, 228, 255});
-  }
-  if (result.IsEarlyAnswer) effect.PopUpTag.Early(player_.X(), player_.Y());
-  SE::Get().ToPlay(bullet.Effect.OnDamageSound);
-  player_.View.ShootDamage_PinArrow.Animation(bullet.Effect.ShootEffect);
-  if (bullet.Effect.OnDamageEffect == ENUM::OnDamageEffect::MAGMA_SMOKE) {
-    effect.Smoke.BreakSmoke.Animation_SmallSmoke(player_.X(), player_.Y() - 12);
-  } else {
-    effect.OnDamage.Animation(bullet.Effect.OnDamageEffect, player_.X(), player_.Y());
-    ShowPain(result);
-  }
-  if (bullet.OnHit.CameraShakeX) CameraWork::CameraWork::Get().ShakeX(-2, 0.064f, 4);
-  if (bullet.OnHit.CameraShakeY) CameraWork::CameraWork::Get().ShakeY(-2, 0.064f, 4);
-}
-
-void HitReceiver::ShowPain(const Result& result) const {
-  View::PlayerAnimation& body = player_.View.PlayerAnimation;
-  if (result.IsFaltered && !player_.Logic.Wobble.IsActive()) {
-    body.DamageFalter();
-  } else {
-    body.DamageBack();
-  }
-  if (player_.Logic.HP.HP_Current() <= 0) body.ManualAnimation("DAMAGE", 0);
-}
-
-void HitReceiver::HideProjectile(const Bullet& bullet) {
-  if (!bullet.Owner.IsEnemy()) return;
-  auto& arrows = player_.Logic.Enemy.EnemyList[bullet.Owner.EnemyIndex].View.ShootArrow;
-  const int index = arrows.FindMoldIndex(bullet.Effect.ShootEffect, player_.X(), player_.Y());
-  if (index >= 0) arrows.Unvisible(bullet.Effect.ShootEffect, index);
-}
-
-void HitReceiver::Decoy(const GenericUtility::ItemData& item, bool recycled, float flyTime) {
-  if (!recycled) {
-    Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(
-        flyTime, player_.X(), STATIC::ToViewX(player_.Logic.Grid.X() - 1), player_.Y(), player_.Y() + 16,
-        paper::Kit::Get().Icon("item", item.Icon_2D()), false, 1);
-  }
-  SE::Get().ToPlay(recycled ? EnumSE::SE043_INJECTION_PULL_SWORD : EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
-}
-
-void HitReceiver::Steal(int enemyIndex, const GenericUtility::ItemData& item) {
-  Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(
-      0.48f, player_.X(), player_.Logic.Enemy.EnemyList[enemyIndex].View.Tween.ViewX(), player_.Y() + 8,
-      player_.Y() - 4, paper::Kit::Get().Icon("item", item.Icon_UI()), true, 1);
-  UIRoot::Get().MessageBox.Display(std::string(item.Text()) +
-                                   player_.Logic.Data.GetTextTag(ENUM::TextID::MSG_STEAL_FOOTER));
-}
-
-void HitReceiver::Hook(int enemyIndex) {
-  player_.Logic.Enemy.EnemyList[enemyIndex].View.EnemyAnimation.ManualAnimation("HOOK", 0.144f);
-}
+engine::Listener MakeHitReceiver(const PlayerPresenter& player) { return std::make_shared<HitReceiver>(player); }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Presenter

@@ -1,11 +1,10 @@
-#include "motion_receiver.h"
-
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
 #include "game/sound/bgm.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 #include "game/world/camera_work.h"
+#include "player_presenter.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Presenter {
 
@@ -14,102 +13,117 @@ using SoundSystem::BGM;
 using SoundSystem::EnumSE;
 using SoundSystem::SE;
 
-MotionReceiver::MotionReceiver(const PlayerPresenter& player) : player_(player) {
-  player.InputConvert.OnMotion.To<&MotionReceiver::Show>(*this);
-  player.InputConvert.OnAutoClick.To<&MotionReceiver::AutoClick>(*this);
-}
+namespace {
 
-void MotionReceiver::AutoClick(bool on) { player_.View.AutoTapAnimation.IsVisualize(on); }
-
-void MotionReceiver::Show(Motion motion, int itemBoxIndex) {
-  constexpr float kReturnTime = 2.24f;
-  View::PlayerView& view = player_.View;
-  View::PlayerAnimation& body = view.PlayerAnimation;
-  switch (motion) {
-    case Motion::KICK_UP: return body.KickUp();
-    case Motion::EAT_START: return Eat(ItemAt(itemBoxIndex));
-    case Motion::EAT_STOP: return StopEating();
-    case Motion::EAT_END: return body.EatEnd();
-    case Motion::HIDE_ITEM: return view.OverViewItem.SetUnvisible();
-    case Motion::WASH_START: return Wash(itemBoxIndex < 0 ? nullptr : &ItemAt(itemBoxIndex));
-    case Motion::WASH_STOP: return StopWashing();
-    case Motion::WARP: return view.Tween.SetViewX(player_.Logic.Grid.ViewX() - 4);
-    case Motion::RETURN_HOLD: view.ChargeBar.Animation(kReturnTime, false); return body.Wait();
-    case Motion::RETURN_STOP: return view.ChargeBar.SetUnvisible();
-    case Motion::INJECTION_HOLD: return PullSword();
-    case Motion::INJECTION_STOP: StopPulling(); return body.Wait();
-    case Motion::INJECTION_END: return StopPulling();
+/// Shows and sounds what he does with his hands besides fighting: he eats, washes, pulls, sets out.
+class MotionReceiver : public engine::Component {
+ public:
+  explicit MotionReceiver(const PlayerPresenter& player) : player_(player) {
+    player.InputConvert.OnMotion.To<&MotionReceiver::Show>(*this);
+    player.InputConvert.OnAutoClick.To<&MotionReceiver::AutoClick>(*this);
   }
-}
 
-const GenericUtility::ItemData& MotionReceiver::ItemAt(int itemBoxIndex) const {
-  return player_.Logic.Inventory.ItemBox[static_cast<std::size_t>(itemBoxIndex)].ItemData;
-}
+ private:
+  using ItemData = GenericUtility::ItemData;
 
-void MotionReceiver::Eat(const ItemData& food) const {
-  auto& buttons = UIRoot::Get().Button_Inventory;
-  buttons.SetEatTimeLength(player_.Logic.EatFood.ToSpeed(food));
-  const float time = buttons.GetEatTimeLength();
-  player_.View.PlayerAnimation.MogMogAction();
-  player_.View.OverViewItem.SetVisualize(food.Icon_2D());
-  player_.View.OverViewItem.Chew(time);
-  player_.View.MogMogPerticle.Toggle(food.CountSoot() > 0);
-  player_.View.ChargeBar.Animation(time, true);
-  player_.View.ChargeBar.AwaitRelease(time);
-}
-
-void MotionReceiver::StopEating() const {
-  player_.View.PlayerAnimation.Wait();
-  player_.StopMeal();
-  player_.View.ChargeBar.SetUnvisible();
-}
-
-void MotionReceiver::Wash(const ItemData* item) {
-  constexpr float kTime = 1.88f, kBetween = 0.3f;
-  player_.View.ChargeBar.Animation(kTime, true);
-  player_.View.ChargeBar.AwaitRelease(kTime);
-  player_.View.PlayerAnimation.Wash();
-  if (item) player_.View.OverViewItem.SetVisualize(item->Icon_2D(), 3, -2, 90);
-  SoundWash();
-  CancelAll();
-  for (int i = 1; static_cast<float>(i) * kBetween < kTime; ++i) {
-    After<&MotionReceiver::SoundWash>(static_cast<float>(i) * kBetween);
+  void Show(Motion motion, int itemBoxIndex) {
+    constexpr float kReturnTime = 2.24f;
+    View::PlayerView& view = player_.View;
+    View::PlayerAnimation& body = view.PlayerAnimation;
+    switch (motion) {
+      case Motion::KICK_UP: return body.KickUp();
+      case Motion::EAT_START: return Eat(ItemAt(itemBoxIndex));
+      case Motion::EAT_STOP: return StopEating();
+      case Motion::EAT_END: return body.EatEnd();
+      case Motion::HIDE_ITEM: return view.OverViewItem.SetUnvisible();
+      case Motion::WASH_START: return Wash(itemBoxIndex < 0 ? nullptr : &ItemAt(itemBoxIndex));
+      case Motion::WASH_STOP: return StopWashing();
+      case Motion::WARP: return view.Tween.SetViewX(player_.Logic.Grid.ViewX() - 4);
+      case Motion::RETURN_HOLD: view.ChargeBar.Animation(kReturnTime, false); return body.Wait();
+      case Motion::RETURN_STOP: return view.ChargeBar.SetUnvisible();
+      case Motion::INJECTION_HOLD: return PullSword();
+      case Motion::INJECTION_STOP: StopPulling(); return body.Wait();
+      case Motion::INJECTION_END: return StopPulling();
+    }
   }
-}
 
-void MotionReceiver::StopWashing() {
-  CancelAll();
-  player_.View.PlayerAnimation.Wait();
-  player_.View.OverViewItem.SetUnvisible();
-  player_.View.ChargeBar.SetUnvisible();
-}
+  const ItemData& ItemAt(int itemBoxIndex) const {
+    return player_.Logic.Inventory.ItemBox[static_cast<std::size_t>(itemBoxIndex)].ItemData;
+  }
 
-void MotionReceiver::SoundWash() { SE::Get().ToPlay(EnumSE::SE128_WASH); }
+  void Eat(const ItemData& food) const {
+    auto& buttons = UIRoot::Get().Button_Inventory;
+    buttons.SetEatTimeLength(player_.Logic.EatFood.ToSpeed(food));
+    const float time = buttons.GetEatTimeLength();
+    player_.View.PlayerAnimation.MogMogAction();
+    player_.View.OverViewItem.SetVisualize(food.Icon_2D());
+    player_.View.OverViewItem.Chew(time);
+    player_.View.MogMogPerticle.Toggle(food.CountSoot() > 0);
+    player_.View.ChargeBar.Animation(time, true);
+    player_.View.ChargeBar.AwaitRelease(time);
+  }
 
-/// He strains at the sword in the ash, and the world grows dark around him.
-void MotionReceiver::PullSword() const {
-  constexpr float kDarkTime = 6.24f;
-  const float x = player_.Logic.Grid.ViewX(), y = player_.Logic.Grid.ViewY();
-  Effect::Effect& effect = Effect::Effect::Get();
-  player_.View.ChargeBar.Animation(UIRoot::Get().Button_Injection.HoldTimeLength(), true);
-  effect.LightBall.Hold(x, y);
-  effect.LightPole.Animation(x, y);
-  effect.BlackSheet.Animation(kDarkTime, 1, x, y, STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.12f, 0.64f);
-  CameraWork::CameraWork::Get().ToTracking_Center();
-  player_.View.Tween.SetViewXY(x, y);
-  player_.View.PlayerAnimation.ManualAnimation("EX_PULL_SWORD_START", 0.06f);
-  BGM::Get().ToPlay(SoundSystem::EnumBGM::BGM_26_PULL_SWORD);
-  SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
-}
+  void StopEating() const {
+    player_.View.PlayerAnimation.Wait();
+    player_.StopMeal();
+    player_.View.ChargeBar.SetUnvisible();
+  }
 
-void MotionReceiver::StopPulling() const {
-  Effect::Effect& effect = Effect::Effect::Get();
-  BGM::Get().ToStop(0.16f);
-  player_.View.ChargeBar.SetUnvisible();
-  player_.View.Tween.SetViewXY(player_.Logic.Grid.ViewX(), player_.Logic.Grid.ViewY());
-  effect.LightBall.Release();
-  effect.LightPole.Unvisible();
-  effect.BlackSheet.Unvisible(99);
-}
+  void Wash(const ItemData* item) {
+    constexpr float kTime = 1.88f, kBetween = 0.3f;
+    player_.View.ChargeBar.Animation(kTime, true);
+    player_.View.ChargeBar.AwaitRelease(kTime);
+    player_.View.PlayerAnimation.Wash();
+    if (item) player_.View.OverViewItem.SetVisualize(item->Icon_2D(), 3, -2, 90);
+    SoundWash();
+    CancelAll();
+    for (int i = 1; static_cast<float>(i) * kBetween < kTime; ++i) {
+      After<&MotionReceiver::SoundWash>(static_cast<float>(i) * kBetween);
+    }
+  }
+
+  void StopWashing() {
+    CancelAll();
+    player_.View.PlayerAnimation.Wait();
+    player_.View.OverViewItem.SetUnvisible();
+    player_.View.ChargeBar.SetUnvisible();
+  }
+
+  void SoundWash() { SE::Get().ToPlay(EnumSE::SE128_WASH); }
+
+  /// He strains at the sword in the ash, and the world grows dark around him.
+  void PullSword() const {
+    constexpr float kDarkTime = 6.24f;
+    const float x = player_.Logic.Grid.ViewX(), y = player_.Logic.Grid.ViewY();
+    Effect::Effect& effect = Effect::Effect::Get();
+    player_.View.ChargeBar.Animation(UIRoot::Get().Button_Injection.HoldTimeLength(), true);
+    effect.LightBall.Hold(x, y);
+    effect.LightPole.Animation(x, y);
+    effect.BlackSheet.Animation(kDarkTime, 1, x, y, STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.12f, 0.64f);
+    CameraWork::CameraWork::Get().ToTracking_Center();
+    player_.View.Tween.SetViewXY(x, y);
+    player_.View.PlayerAnimation.ManualAnimation("EX_PULL_SWORD_START", 0.06f);
+    BGM::Get().ToPlay(SoundSystem::EnumBGM::BGM_26_PULL_SWORD);
+    SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
+  }
+
+  void StopPulling() const {
+    Effect::Effect& effect = Effect::Effect::Get();
+    BGM::Get().ToStop(0.16f);
+    player_.View.ChargeBar.SetUnvisible();
+    player_.View.Tween.SetViewXY(player_.Logic.Grid.ViewX(), player_.Logic.Grid.ViewY());
+    effect.LightBall.Release();
+    effect.LightPole.Unvisible();
+    effect.BlackSheet.Unvisible(99);
+  }
+
+  void AutoClick(bool on) { player_.View.AutoTapAnimation.IsVisualize(on); }
+
+  const PlayerPresenter& player_;
+};
+
+}  // namespace
+
+engine::Listener MakeMotionReceiver(const PlayerPresenter& player) { return std::make_shared<MotionReceiver>(player); }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Presenter

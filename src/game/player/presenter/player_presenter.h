@@ -24,4 +24,14 @@ struct PlayerPresenter {
   bool Save() const;                     ///< a save point
 };
 
+// The sides of the presenter, each in its own file.
+engine::Listener MakeActionReceiver(const PlayerPresenter& player);
+engine::Listener MakeDefenceReceiver(const PlayerPresenter& player);
+engine::Listener MakeGiftReceiver(const PlayerPresenter& player);
+engine::Listener MakeHitReceiver(const PlayerPresenter& player);
+engine::Listener MakeInventoryReceiver(const PlayerPresenter& player);
+engine::Listener MakeStateReceiver(const PlayerPresenter& player);
+engine::Listener MakeMotionReceiver(const PlayerPresenter& player);
+engine::Listener MakeModeReceiver(const PlayerPresenter& player);
+
 }  // namespace GameSystem::World2D::PhantomObject::Player::Presenter

@@ -1,17 +1,14 @@
-#include "logic_receiver.h"
-
 #include <cstdlib>
 
-#include "game/core/classify.h"
 #include "game/core/save/binary_save_data.h"
 #include "game/effect/effect.h"
 #include "game/paper/kit.h"
 #include "game/phantom_object_root.h"
-#include "game/player/model/travel.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/ui_root.h"
+#include "mediator_root.h"
 
 namespace GameSystem::World2D::Stage::Mediator {
 
@@ -33,129 +30,139 @@ const engine::Picture* PeelOf(ENUM::ItemName itemName) {
   }
 }
 
+/// Turns what happens on the stage into what is seen of it, and brings the interface up to date.
+class LogicReceiver {
+ public:
+  LogicReceiver(Logic::LogicRoot& logic, View::ViewRoot& view, Singleton::BinarySaveData::BinarySaveData& save)
+      : logic_(logic), view_(view), save_(save) {
+    logic.OnLoad.To<&LogicReceiver::EventLoad>(*this);
+    logic.OnRespawnEnemy.To<&LogicReceiver::EventRespawnEnemy>(*this);
+    logic.OnGrow.To<&LogicReceiver::EventGrow>(*this);
+    logic.StageObject.Skillet.OnUpdateCreate.To<&LogicReceiver::Skillet_UpdateCreate>(*this);
+    logic.StageObject.Skillet.OnUpdateItemList.To<&LogicReceiver::Skillet_UpdateItemList>(*this);
+    logic.StageObject.ItemBank.OnUpdateContent.To<&LogicReceiver::ItemBank_UpdateContent>(*this);
+    logic.StageObject.KumonoIto.OnStep.To<&LogicReceiver::KumonoIto_Step>(*this);
+    logic.StageObject.KumonoIto.OnLand.To<&LogicReceiver::KumonoIto_Land>(*this);
+    logic.StageObject.Trap.OnUpdateTrap.To<&LogicReceiver::Trap_Update>(*this);
+    logic.StageObject.Trap.OnTrigger.To<&LogicReceiver::Trap_Trigger>(*this);
+    logic.StageObject.Trap.OnRoll.To<&LogicReceiver::Trap_Roll>(*this);
+    logic.Nutrient.OnUpdateValue.To<&LogicReceiver::Nutrient_UpdateValue>(*this);
+    logic.Nutrient.OnEmptyValue.To<&LogicReceiver::Nutrient_EmptyValue>(*this);
+    logic.DropItem.OnFly_Start.To<&LogicReceiver::DropItem_OnFly_Start>(*this);
+    logic.DropItem.OnFly_End.To<&LogicReceiver::DropItem_OnFly_End>(*this);
+    logic.DropItem.OnPut_Start.To<&LogicReceiver::DropItem_OnPut_Start>(*this);
+    logic.DropItem.OnPut_End.To<&LogicReceiver::DropItem_OnPut_End>(*this);
+    logic.DropItem.OnRemove.To<&LogicReceiver::DropItem_Remove>(*this);
+    logic.DropItem.Convert.OnPeel.To<&LogicReceiver::DropItem_Peel>(*this);
+    logic.DropItem.Convert.OnCantPutSkillet.To<&LogicReceiver::DropItem_CantPutSkillet>(*this);
+  }
+
+ private:
+  void EventLoad() {
+    view_.SetLoad();
+    view_.GroundMold_M.SetVisualize();
+    view_.StageObject.GrowLeaf.HideAll();
+    logic_.DropItem_RemoveAll();
+    view_.FlyingDropItem.DestroyMold();
+    PhantomObject::Effect::Effect::Get().SetSync_UpdateStage();
+    UIRoot::Get().OnStage();
+  }
+
+  void EventRespawnEnemy() { UIRoot::Get().Map.SetSync_RespawnEnemy(); }
+
+  void EventGrow(int x, int y, float timeLength) { view_.StageObject.GrowLeaf.Animation(x, y, timeLength); }
+
+  void Skillet_UpdateCreate() {
+    view_.StageObject.Skillet.SetSync_UpdateCreate(logic_);
+    UIRoot& ui = UIRoot::Get();
+    ui.FingerGesture.SetSync_UpdateSkillet();
+    ui.Button_Cooking.SetSync_UpdateSkilletCreate();
+    ui.SkilletWindow.SetSync_UpdateContent();
+  }
+
+  void Skillet_UpdateItemList() {
+    view_.StageObject.Skillet.SetSync_UpdateItemList(logic_);
+    UIRoot::Get().Button_Cooking.SetSync_UpdateSkilletContent();
+    UIRoot::Get().SkilletWindow.SetSync_UpdateContent();
+  }
+
+  /// What the bank takes is kept at once. What it gives is in the air now, where no file would hold it: that waits for
+  /// the next save point.
+  void ItemBank_UpdateContent(bool hasTaken) {
+    view_.StageObject.ItemBank.SetSync_UpdateContent(logic_);
+    if (hasTaken) {
+      SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE104_ITEM_BANK_IN);
+      save_.Save();
+    }
+    UIRoot::Get().Button_ItemBank.SetSync_ItemBank_UpdateContent();
+  }
+
+  void KumonoIto_Step(bool up) { UIRoot::Get().Button_KumonoIto.SetSync_Step(up); }
+
+  void KumonoIto_Land() { UIRoot::Get().Button_KumonoIto.SetSync_Land(); }
+
+  void Trap_Update(const Logic::StageObject::Trap::TrapElement& trap) {
+    view_.StageObject.Trap.SetSync_UpdateTrap(trap);
+  }
+
+  void Trap_Trigger(const Logic::StageObject::Trap::TrapElement& trap) { view_.StageObject.Trap.SetSync_Trigger(trap); }
+
+  void Trap_Roll(const Logic::StageObject::Trap::TrapElement& trap, float timeLength, int startX, int endX, int startY,
+                 int endY) {
+    view_.StageObject.Trap.SetAnimationXY(trap, timeLength, startX, endX, startY, endY);
+  }
+
+  void Nutrient_UpdateValue() {
+    UIRoot::Get().NutrientIndicator.FillAnimation(logic_.Nutrient.PrevValue(), logic_.Nutrient.NowValue());
+  }
+
+  void Nutrient_EmptyValue() { UIRoot::Get().NutrientIndicator.ShakeAnimation(); }
+
+  void DropItem_OnFly_Start(int dropItemIndex) {
+    view_.FlyingDropItem.Animation(logic_.GetDropItem_Index(dropItemIndex));
+  }
+
+  void DropItem_OnFly_End(int dropItemIndex) { view_.FlyingDropItem.Unvisible(dropItemIndex); }
+
+  void DropItem_OnPut_Start(int dropItemIndex) {
+    view_.PlacedDropItem.Animation(logic_.GetDropItem_Index(dropItemIndex));
+    ShowWhatLiesThere();
+  }
+
+  void DropItem_OnPut_End(int) { ShowWhatLiesThere(); }
+
+  void DropItem_Remove(int dropItemIndex) {
+    view_.FlyingDropItem.Unvisible(dropItemIndex);
+    view_.PlacedDropItem.Unvisible(dropItemIndex);
+    ShowWhatLiesThere();
+  }
+
+  /// A thing has come to lie, can't be taken any more, or is gone.
+  void ShowWhatLiesThere() {
+    UIRoot::Get().FingerGesture.SetSync_UpdateGround();
+    UIRoot::Get().Button_TakeDropItem.SetSync_UpdateGround();
+  }
+
+  /// A shaving flies from the player, down to the left.
+  void DropItem_Peel(ENUM::ItemName itemName) {
+    const auto& player = logic_.Phantom.View.Tween;
+    const float x = player.ViewX();
+    const float y = player.ViewY() + kHands;
+    view_.FlyingDropItem.ManualAnimation(kPeelTime, x, x - 16, y, y - 24, PeelOf(itemName), false, 1);
+  }
+
+  void DropItem_CantPutSkillet() { UIRoot::Get().MessageBox.Display(ENUM::TextID::MSG_CANT_PUT_SKILLET); }
+
+  Logic::LogicRoot& logic_;
+  View::ViewRoot& view_;
+  Singleton::BinarySaveData::BinarySaveData& save_;
+};
+
 }  // namespace
 
-LogicReceiver::LogicReceiver(Logic::LogicRoot& logic, View::ViewRoot& view,
-                             Singleton::BinarySaveData::BinarySaveData& save)
-    : logic_(logic), view_(view), save_(save) {
-  logic.OnLoad.To<&LogicReceiver::EventLoad>(*this);
-  logic.OnRespawnEnemy.To<&LogicReceiver::EventRespawnEnemy>(*this);
-  logic.OnGrow.To<&LogicReceiver::EventGrow>(*this);
-  logic.StageObject.Skillet.OnUpdateCreate.To<&LogicReceiver::Skillet_UpdateCreate>(*this);
-  logic.StageObject.Skillet.OnUpdateItemList.To<&LogicReceiver::Skillet_UpdateItemList>(*this);
-  logic.StageObject.ItemBank.OnUpdateContent.To<&LogicReceiver::ItemBank_UpdateContent>(*this);
-  logic.StageObject.KumonoIto.OnStep.To<&LogicReceiver::KumonoIto_Step>(*this);
-  logic.StageObject.KumonoIto.OnLand.To<&LogicReceiver::KumonoIto_Land>(*this);
-  logic.StageObject.Trap.OnUpdateTrap.To<&LogicReceiver::Trap_Update>(*this);
-  logic.StageObject.Trap.OnTrigger.To<&LogicReceiver::Trap_Trigger>(*this);
-  logic.StageObject.Trap.OnRoll.To<&LogicReceiver::Trap_Roll>(*this);
-  logic.Nutrient.OnUpdateValue.To<&LogicReceiver::Nutrient_UpdateValue>(*this);
-  logic.Nutrient.OnEmptyValue.To<&LogicReceiver::Nutrient_EmptyValue>(*this);
-  logic.DropItem.OnFly_Start.To<&LogicReceiver::DropItem_OnFly_Start>(*this);
-  logic.DropItem.OnFly_End.To<&LogicReceiver::DropItem_OnFly_End>(*this);
-  logic.DropItem.OnPut_Start.To<&LogicReceiver::DropItem_OnPut_Start>(*this);
-  logic.DropItem.OnPut_End.To<&LogicReceiver::DropItem_OnPut_End>(*this);
-  logic.DropItem.OnRemove.To<&LogicReceiver::DropItem_Remove>(*this);
-  logic.DropItem.Convert.OnPeel.To<&LogicReceiver::DropItem_Peel>(*this);
-  logic.DropItem.Convert.OnCantPutSkillet.To<&LogicReceiver::DropItem_CantPutSkillet>(*this);
+engine::Listener MakeLogicReceiver(Logic::LogicRoot& logic, View::ViewRoot& view,
+                                   Singleton::BinarySaveData::BinarySaveData& save) {
+  return std::make_shared<LogicReceiver>(logic, view, save);
 }
-
-void LogicReceiver::EventLoad() {
-  view_.SetLoad();
-  view_.GroundMold_M.SetVisualize();
-  view_.StageObject.GrowLeaf.HideAll();
-  logic_.DropItem_RemoveAll();
-  view_.FlyingDropItem.DestroyMold();
-  PhantomObject::Effect::Effect::Get().SetSync_UpdateStage();
-  UIRoot::Get().OnStage();
-}
-
-void LogicReceiver::EventRespawnEnemy() { UIRoot::Get().Map.SetSync_RespawnEnemy(); }
-
-void LogicReceiver::EventGrow(int x, int y, float timeLength) {
-  view_.StageObject.GrowLeaf.Animation(x, y, timeLength);
-}
-
-void LogicReceiver::Skillet_UpdateCreate() {
-  view_.StageObject.Skillet.SetSync_UpdateCreate(logic_);
-  UIRoot& ui = UIRoot::Get();
-  ui.FingerGesture.SetSync_UpdateSkillet();
-  ui.Button_Cooking.SetSync_UpdateSkilletCreate();
-  ui.SkilletWindow.SetSync_UpdateContent();
-}
-
-void LogicReceiver::Skillet_UpdateItemList() {
-  view_.StageObject.Skillet.SetSync_UpdateItemList(logic_);
-  UIRoot::Get().Button_Cooking.SetSync_UpdateSkilletContent();
-  UIRoot::Get().SkilletWindow.SetSync_UpdateContent();
-}
-
-/// What the bank takes is kept at once. What it gives is in the air now, where no file would hold it: that waits for
-/// the next save point.
-void LogicReceiver::ItemBank_UpdateContent(bool hasTaken) {
-  view_.StageObject.ItemBank.SetSync_UpdateContent(logic_);
-  if (hasTaken) {
-    SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE104_ITEM_BANK_IN);
-    save_.Save();
-  }
-  UIRoot::Get().Button_ItemBank.SetSync_ItemBank_UpdateContent();
-}
-
-void LogicReceiver::KumonoIto_Step(bool up) { UIRoot::Get().Button_KumonoIto.SetSync_Step(up); }
-void LogicReceiver::KumonoIto_Land() { UIRoot::Get().Button_KumonoIto.SetSync_Land(); }
-
-void LogicReceiver::Trap_Update(const Logic::StageObject::Trap::TrapElement& trap) {
-  view_.StageObject.Trap.SetSync_UpdateTrap(trap);
-}
-
-void LogicReceiver::Trap_Trigger(const Logic::StageObject::Trap::TrapElement& trap) {
-  view_.StageObject.Trap.SetSync_Trigger(trap);
-}
-
-void LogicReceiver::Trap_Roll(const Logic::StageObject::Trap::TrapElement& trap, float timeLength, int startX, int endX,
-                              int startY, int endY) {
-  view_.StageObject.Trap.SetAnimationXY(trap, timeLength, startX, endX, startY, endY);
-}
-
-void LogicReceiver::Nutrient_UpdateValue() {
-  UIRoot::Get().NutrientIndicator.FillAnimation(logic_.Nutrient.PrevValue(), logic_.Nutrient.NowValue());
-}
-
-void LogicReceiver::Nutrient_EmptyValue() { UIRoot::Get().NutrientIndicator.ShakeAnimation(); }
-
-void LogicReceiver::DropItem_OnFly_Start(int dropItemIndex) {
-  view_.FlyingDropItem.Animation(logic_.GetDropItem_Index(dropItemIndex));
-}
-
-void LogicReceiver::DropItem_OnFly_End(int dropItemIndex) { view_.FlyingDropItem.Unvisible(dropItemIndex); }
-
-void LogicReceiver::DropItem_OnPut_Start(int dropItemIndex) {
-  view_.PlacedDropItem.Animation(logic_.GetDropItem_Index(dropItemIndex));
-  ShowWhatLiesThere();
-}
-
-void LogicReceiver::DropItem_OnPut_End(int) { ShowWhatLiesThere(); }
-
-void LogicReceiver::DropItem_Remove(int dropItemIndex) {
-  view_.FlyingDropItem.Unvisible(dropItemIndex);
-  view_.PlacedDropItem.Unvisible(dropItemIndex);
-  ShowWhatLiesThere();
-}
-
-/// A thing has come to lie, can't be taken any more, or is gone.
-void LogicReceiver::ShowWhatLiesThere() {
-  UIRoot::Get().FingerGesture.SetSync_UpdateGround();
-  UIRoot::Get().Button_TakeDropItem.SetSync_UpdateGround();
-}
-
-/// A shaving flies from the player, down to the left.
-void LogicReceiver::DropItem_Peel(ENUM::ItemName itemName) {
-  const auto& player = logic_.Phantom.View.Tween;
-  const float x = player.ViewX();
-  const float y = player.ViewY() + kHands;
-  view_.FlyingDropItem.ManualAnimation(kPeelTime, x, x - 16, y, y - 24, PeelOf(itemName), false, 1);
-}
-
-void LogicReceiver::DropItem_CantPutSkillet() { UIRoot::Get().MessageBox.Display(ENUM::TextID::MSG_CANT_PUT_SKILLET); }
 
 }  // namespace GameSystem::World2D::Stage::Mediator

@@ -3,9 +3,11 @@
 #include "game/forward.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/view/view_root.h"
-#include "logic_receiver.h"
 
 namespace GameSystem::World2D::Stage::Mediator {
+
+engine::Listener MakeLogicReceiver(Logic::LogicRoot& logic, View::ViewRoot& view,
+                                   Singleton::BinarySaveData::BinarySaveData& save);
 
 /// The loaded stage: its rules and what is seen of it.
 class MediatorRoot {
@@ -14,7 +16,7 @@ class MediatorRoot {
 
   Stage::Logic::LogicRoot Logic;
   Stage::View::ViewRoot View;
-  Mediator::LogicReceiver LogicReceiver;
+  const engine::Listener LogicReceiver;
 };
 
 }  // namespace GameSystem::World2D::Stage::Mediator

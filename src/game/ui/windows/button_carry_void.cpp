@@ -63,24 +63,22 @@ class CarryVoidKey : public WorldKey {
     key_.OnRelease(kSinks);
   }
 
-  void Take();
+  void Take() {
+    auto& player = ui_.PhantomObject.Player;
+    auto& view = ui_.PhantomObject.View;
+    player.Whole.SetInventory_TakeVoidSword();
+    view.PlayerAnimation.ManualAnimation("RIFT_UP", 0);
+    view.PlayerAnimation.DodgeShadowHide();
+    Lean(view.Tween.ViewX(), player.Grid.ViewX() + 4);
+    ui_.BossVoidHpBar.Hide();
+    ui_.Button_KumonoIto.SetSync_VoidSwordDead();
+    SoundSystem::SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
+    Rest(false);
+    Get<Button>("Face").Touch.On(false);  // there is no second one
+  }
 
   bool halfPressed_ = false;
 };
-
-void CarryVoidKey::Take() {
-  auto& player = ui_.PhantomObject.Player;
-  auto& view = ui_.PhantomObject.View;
-  player.Whole.SetInventory_TakeVoidSword();
-  view.PlayerAnimation.ManualAnimation("RIFT_UP", 0);
-  view.PlayerAnimation.DodgeShadowHide();
-  Lean(view.Tween.ViewX(), player.Grid.ViewX() + 4);
-  ui_.BossVoidHpBar.Hide();
-  ui_.Button_KumonoIto.SetSync_VoidSwordDead();
-  SoundSystem::SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
-  Rest(false);
-  Get<Button>("Face").Touch.On(false);  // there is no second one
-}
 
 void Button_CarryVoid::SetSync_VoidSwordDown() {
   Made();

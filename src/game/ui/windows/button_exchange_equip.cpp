@@ -1,6 +1,5 @@
 #include "button_exchange_equip.h"
 
-#include "game/core/data_asset_root.h"
 #include "game/core/singleton_root.h"
 #include "game/phantom_object_root.h"
 #include "game/ui/ui_root.h"

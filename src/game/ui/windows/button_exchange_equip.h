@@ -10,8 +10,6 @@ class Button_ExchangeEquip : public Feature, public engine::Component {
  public:
   explicit Button_ExchangeEquip(UIRoot& ui);
 
-  float WindowX() const { return button_.X(); }
-  float WindowY() const { return button_.Y(); }
   engine::Point Wanted() const { return button_.Wanted(); }
   void SetContentSize_ToLoad();  ///< only the first call counts
   void SetContentSize_ToInitial() { button_.SetContentSize_ToInitial(); }

@@ -14,16 +14,34 @@ namespace GameSystem::UI {
 
 class BankWindow : public View {
  public:
-  BankWindow(UIRoot& ui, engine::Node& layer);
+  BankWindow(UIRoot& ui, engine::Node& layer) : View(layer, "Button_ItemBank"), bank_(ui.Stage.StageObject.ItemBank) {
+    for (int i = 0; i < static_cast<int>(bank_.ItemData.size()); ++i) slots_.emplace_back(*this, i);
+    Visible(false);
+  }
 
-  void Open();
-  void ShowItems();
+  void Open() {
+    Visible(true);
+    Follow(engine::Point{bank_.Location.ViewX(), bank_.Location.ViewY()});
+    ShowItems();
+    rise_.Start({.From = -2, .To = 0, .Length = 0.1f, .Whole = true});
+    SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE003_OPEN_WINDOW);
+  }
+
+  void ShowItems() {
+    for (std::size_t i = 0; i < slots_.size(); ++i) slots_[i].Show(bank_.ItemData[i]);
+  }
+
   int Selected() const { return selected_; }
 
  private:
   class Slot {
    public:
-    Slot(BankWindow& window, int index);
+    Slot(BankWindow& window, int index)
+        : window_(window), index_(index), button_(window.Get<ItemButton>("ItemButton", index)) {
+      button_.Touch.OnPress.To<&Slot::Event_Press>(*this);
+      button_.Touch.OnRelease.To<&Slot::Event_Release>(*this);
+      button_.Touch.OnClick.To<&Slot::Event_Click>(*this);
+    }
 
     void Show(const GenericUtility::ItemData& item) { button_.SetVisualize(item); }
 
@@ -38,43 +56,18 @@ class BankWindow : public View {
   };
 
   void Rise(float y) { Shift({0, y}); }
-  void Select(int slot);
+
+  void Select(int slot) {
+    selected_ = slot;
+    World2D::PhantomObject::Player::Input::InputConvertManager::Get().InputToAction(
+        ENUM::ActionKey::KEY_ITEM_BANK_CLICK);
+  }
 
   const World2D::Stage::Logic::StageObject::ItemBank::ItemBank& bank_;
   std::deque<Slot> slots_;
   engine::Tween rise_{*this, &BankWindow::Rise};
   int selected_ = -1;
 };
-
-BankWindow::Slot::Slot(BankWindow& window, int index)
-    : window_(window), index_(index), button_(window.Get<ItemButton>("ItemButton", index)) {
-  button_.Touch.OnPress.To<&Slot::Event_Press>(*this);
-  button_.Touch.OnRelease.To<&Slot::Event_Release>(*this);
-  button_.Touch.OnClick.To<&Slot::Event_Click>(*this);
-}
-
-BankWindow::BankWindow(UIRoot& ui, engine::Node& layer)
-    : View(layer, "Button_ItemBank"), bank_(ui.Stage.StageObject.ItemBank) {
-  for (int i = 0; i < static_cast<int>(bank_.ItemData.size()); ++i) slots_.emplace_back(*this, i);
-  Visible(false);
-}
-
-void BankWindow::Open() {
-  Visible(true);
-  Follow(engine::Point{bank_.Location.ViewX(), bank_.Location.ViewY()});
-  ShowItems();
-  rise_.Start({.From = -2, .To = 0, .Length = 0.1f, .Whole = true});
-  SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE003_OPEN_WINDOW);
-}
-
-void BankWindow::ShowItems() {
-  for (std::size_t i = 0; i < slots_.size(); ++i) slots_[i].Show(bank_.ItemData[i]);
-}
-
-void BankWindow::Select(int slot) {
-  selected_ = slot;
-  World2D::PhantomObject::Player::Input::InputConvertManager::Get().InputToAction(ENUM::ActionKey::KEY_ITEM_BANK_CLICK);
-}
 
 void Button_ItemBank::OnStep() {
   if (!Stage().StageObject.ItemBank.Location.OnStand(Player())) return Hide();

@@ -31,47 +31,43 @@ class LastPullKey : public WorldKey {
   }
 
  private:
-  void OnPress() override;
-  void OnHeld() override;
-  void OnRelease(bool held) override;
+  void OnPress() override {
+    const auto& grid = ui_.PhantomObject.Player.Grid;
+    auto& view = ui_.PhantomObject.View;
+    auto& effect = ui_.PhantomObject.Effect;
+    isFinished_ = false;
+    key_.OnPress(kPush);
+    SoundSystem::BGM::Get().ToPlay(SoundSystem::EnumBGM::BGM_33_ENDING, 0, 0, 0);
+    ui_.EndRoll.ToPlay(COMPLATE_TIME_LENGTH);
+    World2D::CameraWork::CameraWork::Get().ToTracking_Center();
+    view.PlayerAnimation.Grip();
+    view.Tween.SetViewXY(grid.ViewX(), grid.ViewY());
+    effect.LightBall.Hold(grid.ViewX(), grid.ViewY());
+    effect.LightPole.Animation(grid.ViewX(), grid.ViewY());
+    SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE060_GRIP_ASH_SWORD);
+  }
+
+  /// Music, roll and light go on into the ending.
+  void OnHeld() override {
+    if (!key_.IsVisualized()) return;
+    isFinished_ = true;
+    key_.SetUnvisible();
+    ui_.PhantomObject.Player.Transport.Ending.LastPullSword = true;
+  }
+
+  void OnRelease(bool) override {
+    engine::LogInformation("OnRelease");
+    if (isFinished_) return;
+    key_.OnRelease(kRelease);
+    SoundSystem::BGM::Get().ToPlay(SoundSystem::EnumBGM::BGM_33_ENDING_PRELUDE, 0, kPrelude, kRelease);
+    ui_.EndRoll.ToStop();
+    ui_.PhantomObject.View.PlayerAnimation.Wait();
+    ui_.PhantomObject.Effect.LightBall.Release();
+    ui_.PhantomObject.Effect.LightPole.Unvisible();
+  }
 
   bool isFinished_ = false;
 };
-
-void LastPullKey::OnPress() {
-  const auto& grid = ui_.PhantomObject.Player.Grid;
-  auto& view = ui_.PhantomObject.View;
-  auto& effect = ui_.PhantomObject.Effect;
-  isFinished_ = false;
-  key_.OnPress(kPush);
-  SoundSystem::BGM::Get().ToPlay(SoundSystem::EnumBGM::BGM_33_ENDING, 0, 0, 0);
-  ui_.EndRoll.ToPlay(COMPLATE_TIME_LENGTH);
-  World2D::CameraWork::CameraWork::Get().ToTracking_Center();
-  view.PlayerAnimation.Grip();
-  view.Tween.SetViewXY(grid.ViewX(), grid.ViewY());
-  effect.LightBall.Hold(grid.ViewX(), grid.ViewY());
-  effect.LightPole.Animation(grid.ViewX(), grid.ViewY());
-  SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE060_GRIP_ASH_SWORD);
-}
-
-/// Music, roll and light go on into the ending.
-void LastPullKey::OnHeld() {
-  if (!key_.IsVisualized()) return;
-  isFinished_ = true;
-  key_.SetUnvisible();
-  ui_.PhantomObject.Player.Transport.Ending.LastPullSword = true;
-}
-
-void LastPullKey::OnRelease(bool) {
-  engine::LogInformation("OnRelease");
-  if (isFinished_) return;
-  key_.OnRelease(kRelease);
-  SoundSystem::BGM::Get().ToPlay(SoundSystem::EnumBGM::BGM_33_ENDING_PRELUDE, 0, kPrelude, kRelease);
-  ui_.EndRoll.ToStop();
-  ui_.PhantomObject.View.PlayerAnimation.Wait();
-  ui_.PhantomObject.Effect.LightBall.Release();
-  ui_.PhantomObject.Effect.LightPole.Unvisible();
-}
 
 void Button_LastPullSword::OnStage() {
   SetUnvisible();

@@ -28,19 +28,71 @@ static float ToLinkTime(const UIRoot& ui, Stage stage) {
 
 class WarpWindow : public View {
  public:
-  WarpWindow(UIRoot& ui, engine::Node& layer);
+  WarpWindow(UIRoot& ui, engine::Node& layer) : View(layer, "Button_WarpList"), ui_(ui) {
+    Hide();
+    for (const Part& part : Told.Parts) {
+      if (part.Kind != "point") continue;
+      points_.emplace_back(roads_, front_, part);
+      points_.back().OnClick.To<&WarpWindow::Event_Click>(*this);
+    }
+  }
 
-  void Open();
-  void Close();
-  void Remember(Stage stage);
+  void Open() {
+    CancelAll();
+    if (!isOpen_) slide_.Start({.From = Height, .To = 0, .Length = TimeLength, .Along = &curve_, .Whole = true});
+    isOpen_ = true;
+    Visible(true);
+    for (WarpPoint& point : points_) {
+      const auto* const record = Memory().ToData(point.Stage());
+      point.Show(record && record->Memoried, point.Stage() == ui_.Stage.Primary.Infomation.StageName_Now);
+    }
+    ShowTitle();
+  }
+
+  void Close() {
+    if (isOpen_) slide_.Start({.From = 0, .To = Height, .Length = TimeLength, .Along = &curve_, .Whole = true});
+    isOpen_ = false;
+    CancelAll();
+    After<&WarpWindow::Hide>(TimeLength);
+  }
+
+  void Remember(Stage stage) {
+    if (!isOpen_) return;
+    const auto point = std::ranges::find(points_, stage, &WarpPoint::Stage);
+    if (point == points_.end()) return ShowTitle();
+    point->SetMemoriedAnimation(ToLinkTime(ui_, stage));
+  }
+
   Stage Selected() const { return selected_; }
 
  private:
   void Slide(float y) { Shift({0, y}); }
   void Hide() { Visible(false); }
-  void ShowTitle();
-  void Tell(TextID text);
-  void Event_Click(Stage stage);
+
+  /// Who knows no other place is told so; who has seen the void needs to ask no more.
+  void ShowTitle() {
+    const auto* const last = Memory().ToData(Stage::VOID_02);
+    const bool leads = Memory().ToCountMemoried() > 1;
+    Get<Text>("Title").Write(leads ? TextID::BUTTON_TITLE_WARP : engine::Named<TextID>("WARP_NOWHERE_YET"));
+    Get("Title").Visible(!last || !last->Memoried);
+  }
+
+  void Tell(TextID text) {
+    constexpr float kRead = 2;
+    Get<Text>("Title").Write(text);
+    Get("Title").Visible(true);
+    Cancel<&WarpWindow::ShowTitle>();
+    After<&WarpWindow::ShowTitle>(kRead);
+  }
+
+  void Event_Click(Stage stage) {
+    const auto* const record = Memory().ToData(stage);
+    if (!record || !record->Memoried) return Tell(engine::Named<TextID>("WARP_FIND_STONE"));
+    if (stage == ui_.Stage.Primary.Infomation.StageName_Now) return Tell(Told.Tells("Title"));
+    selected_ = stage;
+    World2D::PhantomObject::Player::Input::InputConvertManager::Get().InputToAction(ENUM::ActionKey::KEY_WARP_CLICK);
+    engine::LogInformation("OnClick WarpList = ", selected_);
+  }
 
   const World2D::Stage::Logic::StageObject::WarpMemory::WarpMemory& Memory() const {
     return ui_.Stage.StageObject.WarpMemory;
@@ -55,66 +107,6 @@ class WarpWindow : public View {
   bool isOpen_ = false;
   Stage selected_ = Stage::NONE;
 };
-
-WarpWindow::WarpWindow(UIRoot& ui, engine::Node& layer) : View(layer, "Button_WarpList"), ui_(ui) {
-  Hide();
-  for (const Part& part : Told.Parts) {
-    if (part.Kind != "point") continue;
-    points_.emplace_back(roads_, front_, part);
-    points_.back().OnClick.To<&WarpWindow::Event_Click>(*this);
-  }
-}
-
-void WarpWindow::Open() {
-  CancelAll();
-  if (!isOpen_) slide_.Start({.From = Height, .To = 0, .Length = TimeLength, .Along = &curve_, .Whole = true});
-  isOpen_ = true;
-  Visible(true);
-  for (WarpPoint& point : points_) {
-    const auto* const record = Memory().ToData(point.Stage());
-    point.Show(record && record->Memoried, point.Stage() == ui_.Stage.Primary.Infomation.StageName_Now);
-  }
-  ShowTitle();
-}
-
-void WarpWindow::Close() {
-  if (isOpen_) slide_.Start({.From = 0, .To = Height, .Length = TimeLength, .Along = &curve_, .Whole = true});
-  isOpen_ = false;
-  CancelAll();
-  After<&WarpWindow::Hide>(TimeLength);
-}
-
-/// Who knows no other place is told so; who has seen the void needs to ask no more.
-void WarpWindow::ShowTitle() {
-  const auto* const last = Memory().ToData(Stage::VOID_02);
-  const bool leads = Memory().ToCountMemoried() > 1;
-  Get<Text>("Title").Write(leads ? TextID::BUTTON_TITLE_WARP : engine::Named<TextID>("WARP_NOWHERE_YET"));
-  Get("Title").Visible(!last || !last->Memoried);
-}
-
-void WarpWindow::Tell(TextID text) {
-  constexpr float kRead = 2;
-  Get<Text>("Title").Write(text);
-  Get("Title").Visible(true);
-  Cancel<&WarpWindow::ShowTitle>();
-  After<&WarpWindow::ShowTitle>(kRead);
-}
-
-void WarpWindow::Remember(Stage stage) {
-  if (!isOpen_) return;
-  const auto point = std::ranges::find(points_, stage, &WarpPoint::Stage);
-  if (point == points_.end()) return ShowTitle();
-  point->SetMemoriedAnimation(ToLinkTime(ui_, stage));
-}
-
-void WarpWindow::Event_Click(Stage stage) {
-  const auto* const record = Memory().ToData(stage);
-  if (!record || !record->Memoried) return Tell(engine::Named<TextID>("WARP_FIND_STONE"));
-  if (stage == ui_.Stage.Primary.Infomation.StageName_Now) return Tell(Told.Tells("Title"));
-  selected_ = stage;
-  World2D::PhantomObject::Player::Input::InputConvertManager::Get().InputToAction(ENUM::ActionKey::KEY_WARP_CLICK);
-  engine::LogInformation("OnClick WarpList = ", selected_);
-}
 
 void Button_WarpList::OnStage() {
   DestroyMold();

@@ -32,4 +32,32 @@ class DragFrame : public Feature {
   const engine::Point rest_ = face_.Place();
 };
 
+/// The frame by which HP, soot, states and commands are moved together.
+class Button_DragCockpict : public DragFrame {
+ public:
+  explicit Button_DragCockpict(UIRoot& ui) : DragFrame(ui, "Button_DragCockpict") {}
+
+  void LoadFromSaveData();  ///< only the first call counts
+  void SetInitialValues();
+  float WindowX() const { return window_.LocalX(); }
+  float WindowY() const { return window_.LocalY(); }
+
+ private:
+  static DragWindow::Room Room();
+  void Sync() override;
+};
+
+/// The frame by which the map and the soil are moved. It lies on the map, near the upper edge.
+class Button_DragMap : public DragFrame {
+ public:
+  explicit Button_DragMap(UIRoot& ui) : DragFrame(ui, "Button_DragMap") {}
+
+  void LoadFromSaveData();  ///< only the first call counts
+  void SetInitialValues();
+
+ private:
+  static DragWindow::Room Room();
+  void Sync() override;
+};
+
 }  // namespace GameSystem::UI

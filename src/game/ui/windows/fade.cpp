@@ -2,26 +2,18 @@
 
 #include "engine/log.h"
 #include "engine/screen.h"
-#include "game/core/names.h"
+#include "game/ui/widgets/view.h"
 
 namespace GameSystem::UI {
 
 void Fade::SetUnvisible() {
-  CancelAll();
   fade_.Stop();
   Alpha(0);
 }
 
 void Fade::SetAnimation(float timeLength, float startAlpha, float endAlpha) {
-  CancelAll();
-  way_ = {.From = startAlpha, .To = endAlpha, .Length = timeLength};
-  Start();
-}
-
-void Fade::SetAnimation(float timeLength, float startAlpha, float endAlpha, float invokeTime) {
-  CancelAll();
-  way_ = {.From = startAlpha, .To = endAlpha, .Length = timeLength};
-  After<&Fade::Start>(invokeTime);
+  engine::LogInformation("Alpha : ", startAlpha, "=>", endAlpha);
+  fade_.Start({.From = startAlpha, .To = endAlpha, .Length = timeLength});
 }
 
 void Fade::TakeInterface(float timeLength) { interface_.Start({.From = 1, .To = 0, .Length = timeLength}); }
@@ -34,14 +26,61 @@ void Fade::Interface(float alpha) {
   }
 }
 
-void Fade::Start() {
-  engine::LogInformation("Alpha : ", way_.From, "=>", way_.To);
-  fade_.Start(way_);
-}
-
 void Fade::Alpha(float alpha) {
   view_.Visible(alpha > 0);
   view_.Alpha(alpha);
+}
+
+void BlackFade::Fade(float timeLength, float start, float end) {
+  Shown();
+  fade_.Start({.From = start, .To = end, .Length = timeLength});
+}
+
+void BlackFade::Alpha(float alpha) {
+  if (view_) view_->Alpha(alpha);
+}
+
+class Curtain : public View {
+ public:
+  Curtain(UIRoot&, engine::Node& layer) : View(layer, "KirieFade") {
+    Button.On(false);
+    Button.OnClick.To<&Curtain::Event_Touch>(*this);
+    Caption.Write("");
+  }
+
+  engine::TouchArea& Button = Get<engine::TouchArea>("Button");
+  Text& Caption = Get<Text>("UI_GlyphText");
+  bool IsTouched = false;
+  float Length = 1;
+
+ private:
+  void Event_Touch(const engine::Touch&) { IsTouched = true; }
+};
+
+void KirieFade::Play(const char* way, float timeLength) {
+  Curtain& curtain = Made();
+  if (timeLength > 0) curtain.Length = timeLength;
+  curtain.Play(way, curtain.Length);
+}
+
+void KirieFade::FadeColor(engine::Colour colour) {
+  for (const char* side : {"Left", "Right", "Night"}) Made().Get(side).Tint(colour);
+}
+
+void KirieFade::Text(std::string_view text) {
+  if (!window_) return;
+  window_->Caption.Write(text);
+  window_->State("ended", !text.empty());
+}
+
+void KirieFade::ActivateButton(bool active) {
+  if (window_) window_->Button.On(active);
+}
+
+bool KirieFade::IsTouched() const { return window_ && window_->IsTouched; }
+
+void KirieFade::ResetTouchFlag() {
+  if (window_) window_->IsTouched = false;
 }
 
 }  // namespace GameSystem::UI

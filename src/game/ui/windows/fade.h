@@ -1,5 +1,8 @@
 #pragma once
 
+#include <string_view>
+
+#include "engine/colour.h"
 #include "engine/tween.h"
 #include "game/ui/feature.h"
 #include "game/ui/widgets/view.h"
@@ -7,27 +10,59 @@
 namespace GameSystem::UI {
 
 /// A dark sheet over the whole screen.
-class Fade : public Feature, public engine::Component {
+class Fade : public Feature {
  public:
   explicit Fade(UIRoot& ui) : Feature(ui) { Alpha(0); }
 
   void SetUnvisible();
   void SetAnimation(float timeLength, float startAlpha, float endAlpha);
-  void SetAnimation(float timeLength, float startAlpha, float endAlpha, float invokeTime);
 
   /// Takes the interface behind the sheet away, so that only the world is seen, or gives it back at once.
   void TakeInterface(float timeLength);
   void GiveInterface();
 
  private:
-  void Start();
   void Alpha(float alpha);
   void Interface(float alpha);
 
   View view_{layer_, "Fade"};
   engine::Tween fade_{*this, &Fade::Alpha};
   engine::Tween interface_{*this, &Fade::Interface};
-  engine::Tween::Way way_;
+};
+
+/// The dark after the broken sword.
+class BlackFade : public PassingView {
+ public:
+  explicit BlackFade(UIRoot& ui) : PassingView(ui, "BlackFade") {}
+
+  void Fade(float timeLength, float start, float end);
+
+ private:
+  void Alpha(float alpha);
+
+  engine::Tween fade_{*this, &BlackFade::Alpha};
+};
+
+class Curtain;
+
+/// Two sheets that close over the world but for the shape of a sword, then wholly, until the player touches them.
+class KirieFade : public PassingFeature<Curtain> {
+ public:
+  using PassingFeature::PassingFeature;
+
+  void Close1ST(float timeLength) { Play("CLOSE_1ST", timeLength); }
+  void Close2ND(float timeLength) { Play("CLOSE_2ND", timeLength); }
+  void Open(float timeLength) { Play("OPEN", timeLength); }
+  void FadeColor(engine::Colour colour);
+
+  // They do nothing before it was first closed.
+  void Text(std::string_view text);
+  void ActivateButton(bool active);  ///< all of the screen
+  bool IsTouched() const;
+  void ResetTouchFlag();
+
+ private:
+  void Play(const char* way, float timeLength);  ///< 0: as long as the last one
 };
 
 }  // namespace GameSystem::UI

@@ -1,15 +1,27 @@
 #include "item_collection_detail.h"
 
 #include "game/core/data_asset_root.h"
-#include "game/player/model/player_parts.h"
+#include "game/core/kinds.h"
 #include "game/ui/widgets/view.h"
 #include "gift_text.h"
-#include "weapon_moves.h"
 
 namespace GameSystem::UI {
 
 using ENUM::Enchant;
 using ENUM::ItemName;
+
+/// "Hold left + Flick"
+static std::string ToText(const DataAsset::WeaponMove& move, const DataAsset::Root& data) {
+  const auto& touches = move.Touches;
+  std::string text;
+  for (std::size_t i = 0, times = 1; i < touches.size() && touches[i] != ENUM::TextID::NONE; i += times, times = 1) {
+    while (i + times < touches.size() && touches[i + times] == touches[i]) ++times;
+    if (!text.empty()) text += ", ";  // one after the other
+    text += data.GetTextTag(touches[i]);
+    if (times > 1) text += " ×" + std::to_string(times);
+  }
+  return text;
+}
 
 void ItemCollectionDetail::Display(ItemName item, Enchant enchant) {
   if (item != ItemName::NONE) {
@@ -26,7 +38,8 @@ void ItemCollectionDetail::ShowItem(ItemName item) {
   const auto& record = Data().GetPlayer(item);
   view.Get<Pic>("ItemICON").ShowItem(record.ICON_UI);
   view.Get<Text>("Text_Title").Write(record.ITEM_NAME_TEXT_ID);
-  const std::array moves = MovesOf(item);
+  const DataAsset::ItemKind* const kind = DataAsset::FindKind(item);
+  const std::array moves = kind ? kind->Moves : decltype(kind->Moves)();
   view.Get<Text>("Text_ActionA").Write(ToText(moves[0], Data()));
   view.Get<Text>("Text_AbilityA").Write(moves[0].Ability);
   view.Get<Text>("Text_ActionB").Write(ToText(moves[1], Data()));

@@ -19,16 +19,30 @@ using World2D::PhantomObject::Player::Model::ItemCollection::ItemCollection;
 
 class CollectionWindow : public View {
  public:
-  CollectionWindow(UIRoot& ui, engine::Node& layer);
+  CollectionWindow(UIRoot& ui, engine::Node& layer) : View(layer, "ItemCollectionMenu"), ui_(ui) {
+    close_.OnClick.To<&CollectionWindow::Event_Close>(*this);
+    const ItemCollection& found = ui.PhantomObject.Player.ItemCollection;
+    ShowItems(found);
+    ShowGifts(found);
+    SoundSystem::SE::Get().ToPlay(EnumSE::SE131_OPTION_WINDOW_OPEN);
+  }
 
  private:
   /// One thing or gift; a finger feels it once it was found.
   class Entry {
    public:
-    Entry(CollectionWindow& window, Button& button, bool found, ItemName item, Enchant enchant);
+    Entry(CollectionWindow& window, Button& button, bool found, ItemName item, Enchant enchant)
+        : window_(window), button_(button), item_(item), enchant_(enchant) {
+      button.Touch.On(found);
+      button_.OnClick.To<&Entry::Event_Click>(*this);
+    }
 
    private:
-    void Event_Click();
+    void Event_Click() {
+      SoundSystem::SE::Get().ToPlay(EnumSE::SE033_TAP);
+      window_.In("EmptyPage").Get("Invitation").Visible(false);  // it would shine through
+      window_.ui_.ItemCollectionDetail.Display(item_, enchant_);
+    }
 
     CollectionWindow& window_;
     ClickButton button_;
@@ -36,74 +50,50 @@ class CollectionWindow : public View {
     Enchant enchant_;
   };
 
-  void ShowItems(const ItemCollection& found);
-  void ShowGifts(const ItemCollection& found);
-  void HideFrom(const char* icon, int place);  ///< there is room for more things than there are
-  void Event_Close();
+  void ShowItems(const ItemCollection& found) {
+    int place = 0;
+    for (const ItemName item : found.ITEM_LIST) {
+      if (item == ItemName::NONE) continue;
+      auto& icon = In("ItemIcon", place).Get<Pic>("ICON");
+      icon.Visible(found.Has(item));
+      if (icon.Visible()) icon.ShowItem(Layout::Get().Data.GetPlayer(item).ICON_UI);
+      entries_.emplace_back(*this, Get<Button>("ItemIcon", place++), icon.Visible(), item, Enchant::NONE);
+    }
+    HideFrom("ItemIcon", place);
+  }
+
+  void ShowGifts(const ItemCollection& found) {
+    int place = 0;
+    for (const Enchant gift : found.ENCHANT_LIST) {
+      if (gift == Enchant::NONE) continue;
+      const Parts& parts = In("EnchantIcon", place);
+      const bool has = found.Has(gift);
+      parts.Get("Tile").Visible(has);
+      if (has) {
+        const auto& record = Layout::Get().Data.GetEnchant(gift);
+        parts.Get<Paper>("Tile").Fill(record.COLOR);
+        parts.Get<Pic>("ICON").ShowGift(record.ICON);
+      }
+      entries_.emplace_back(*this, Get<Button>("EnchantIcon", place++), has, ItemName::NONE, gift);
+    }
+    HideFrom("EnchantIcon", place);
+  }
+
+  /// there is room for more things than there are
+  void HideFrom(const char* icon, int place) {
+    for (; place < Told.Find(icon)->Count; ++place) Get<Button>(icon, place).Visible(false);
+  }
+
+  void Event_Close() {
+    SoundSystem::SE::Get().ToPlay(EnumSE::SE132_OPTION_WINDOW_CLOSE);
+    ui_.ItemCollectionDetail.SetDestroy();
+    ui_.ItemCollectionMenu.SetDestroy();
+  }
 
   UIRoot& ui_;
   std::deque<Entry> entries_;
   ClickButton close_{Get<Button>("CloseButton")};
 };
-
-CollectionWindow::Entry::Entry(CollectionWindow& window, Button& button, bool found, ItemName item, Enchant enchant)
-    : window_(window), button_(button), item_(item), enchant_(enchant) {
-  button.Touch.On(found);
-  button_.OnClick.To<&Entry::Event_Click>(*this);
-}
-
-void CollectionWindow::Entry::Event_Click() {
-  SoundSystem::SE::Get().ToPlay(EnumSE::SE033_TAP);
-  window_.In("EmptyPage").Get("Invitation").Visible(false);  // it would shine through
-  window_.ui_.ItemCollectionDetail.Display(item_, enchant_);
-}
-
-CollectionWindow::CollectionWindow(UIRoot& ui, engine::Node& layer) : View(layer, "ItemCollectionMenu"), ui_(ui) {
-  close_.OnClick.To<&CollectionWindow::Event_Close>(*this);
-  const ItemCollection& found = ui.PhantomObject.Player.ItemCollection;
-  ShowItems(found);
-  ShowGifts(found);
-  SoundSystem::SE::Get().ToPlay(EnumSE::SE131_OPTION_WINDOW_OPEN);
-}
-
-void CollectionWindow::ShowItems(const ItemCollection& found) {
-  int place = 0;
-  for (const ItemName item : found.ITEM_LIST) {
-    if (item == ItemName::NONE) continue;
-    auto& icon = In("ItemIcon", place).Get<Pic>("ICON");
-    icon.Visible(found.Has(item));
-    if (icon.Visible()) icon.ShowItem(Layout::Get().Data.GetPlayer(item).ICON_UI);
-    entries_.emplace_back(*this, Get<Button>("ItemIcon", place++), icon.Visible(), item, Enchant::NONE);
-  }
-  HideFrom("ItemIcon", place);
-}
-
-void CollectionWindow::ShowGifts(const ItemCollection& found) {
-  int place = 0;
-  for (const Enchant gift : found.ENCHANT_LIST) {
-    if (gift == Enchant::NONE) continue;
-    const Parts& parts = In("EnchantIcon", place);
-    const bool has = found.Has(gift);
-    parts.Get("Tile").Visible(has);
-    if (has) {
-      const auto& record = Layout::Get().Data.GetEnchant(gift);
-      parts.Get<Paper>("Tile").Fill(record.COLOR);
-      parts.Get<Pic>("ICON").ShowGift(record.ICON);
-    }
-    entries_.emplace_back(*this, Get<Button>("EnchantIcon", place++), has, ItemName::NONE, gift);
-  }
-  HideFrom("EnchantIcon", place);
-}
-
-void CollectionWindow::HideFrom(const char* icon, int place) {
-  for (; place < Told.Find(icon)->Count; ++place) Get<Button>(icon, place).Visible(false);
-}
-
-void CollectionWindow::Event_Close() {
-  SoundSystem::SE::Get().ToPlay(EnumSE::SE132_OPTION_WINDOW_CLOSE);
-  ui_.ItemCollectionDetail.SetDestroy();
-  ui_.ItemCollectionMenu.SetDestroy();
-}
 
 void ItemCollectionMenu::Display() { Made(); }
 

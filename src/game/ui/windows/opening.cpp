@@ -21,22 +21,115 @@ constexpr float kTaken = 6.2f;  // the carrot goes down to whoever pulls, while 
 
 class CarrotWindow : public View {
  public:
-  CarrotWindow(UIRoot&, engine::Node& layer);
+  CarrotWindow(UIRoot&, engine::Node& layer) : View(layer, "Opening") {
+    area_.OnPress.To<&CarrotWindow::Event_Press>(*this);
+    area_.OnRelease.To<&CarrotWindow::Event_Release>(*this);
+    eager_.OneFinger = true;
+    eager_.OnPress.To<&CarrotWindow::Event_Press>(*this);
+    eager_.OnRelease.To<&CarrotWindow::Event_Release>(*this);
+    hold_.OnEnd.To<&CarrotWindow::Event_Held>(*this);
+    constexpr float kFloor = -67;
+    Get("Burrow").Mask(engine::Box{-80, kFloor, 80, 0});
+  }
 
-  void SetVisualize();
-  void FadeOut(float timeLength);
+  void SetVisualize() {
+    CancelAll();
+    Visible(true);
+    bar_.Visible(false);
+    carrot_.SetUnvisible();
+    fade_.Start({.From = 0, .To = 1, .Length = kDusk, .Along = &dusk_});
+    eager_.On(false);  // until the name in the sky is dark
+    After<&CarrotWindow::Listen>(kDusk - kEager);
+    After<&CarrotWindow::ShowCarrot>(kDusk);
+  }
+
+  void FadeOut(float timeLength) {
+    CancelAll();
+    light_.Start({.From = 1, .To = 0, .Length = kSprings});
+    fade_.Start({.From = 1, .To = 0, .Length = timeLength, .Along = &curve_});
+  }
+
   bool IsComplated() const { return isComplated_; }
 
  private:
-  void Listen();
-  void ShowCarrot();
-  void Grip();
-  void Sink(int depth);
-  void Light(float alpha);
-  void Tug();
-  void Event_Press(const engine::Touch&);
-  void Event_Held();
-  void Event_Release(const engine::Touch&);
+  void Listen() { eager_.On(true); }
+
+  void ShowCarrot() {
+    eager_.On(isTouched_);  // no other finger takes hold of the carrot
+    isThere_ = true;
+    carrot_.SetVisualize(false, true, kSprings);
+    light_.Start({.From = 0, .To = 1, .Length = kSprings});
+    holdHint_.Stay();
+    if (isTouched_) Grip();
+  }
+
+  void Grip() {
+    holdHint_.Hide();
+    State("held", true);
+    bar_.Visible(true);
+    fill_.Start({.From = 0, .To = 1, .Length = HOLD_TIME_LENGTH});
+    carrot_.OnPress(kSprings);
+    After<&CarrotWindow::Tug>(2 * kSprings);
+    hold_.Start(HOLD_TIME_LENGTH);
+    SoundSystem::SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
+  }
+
+  /// The carrot goes down behind the lip of earth, which rises, and into its shade.
+  void Sink(int depth) {
+    constexpr engine::Colour kShade{200, 184, 196, 255};
+    constexpr float kDeepest = 4, kRise = 0.07f;
+    const float down = static_cast<float>(depth - 1);
+    icon_.Tint(engine::Mix(engine::kWhite, kShade, down / kDeepest));
+    icon_.Y(Told.Find("ICON")->Spot(0).y - down);
+    const float size = lip_.Scale().x;
+    lip_.Scale({size, size * (1 + kRise * down)});
+  }
+
+  /// The rabbit goes first: through half a mound one would see its feet.
+  void Light(float alpha) {
+    button_.Alpha(alpha);
+    Get("Rabbit").Alpha(std::pow(alpha, 6.f));
+  }
+
+  /// Somebody below has noticed it, and pulls as long as the finger is there.
+  void Tug() {
+    constexpr float kTug = 0.9f;
+    Play("TUG", kTug);
+    After<&CarrotWindow::Tug>(kTug);
+  }
+
+  /// A finger that was there before the carrot counts from then on.
+  void Event_Press(const engine::Touch&) {
+    isTouched_ = true;
+    if (isThere_ && !isComplated_) Grip();
+  }
+
+  void Event_Held() {
+    caption_.Visible(false);
+    bar_.Visible(false);
+    State("full", true);  // it asks for no more than to be let go
+    SoundSystem::SE::Get().ToPlay(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
+  }
+
+  void Event_Release(const engine::Touch&) {
+    isTouched_ = false;
+    if (isComplated_ || !isThere_) return;
+    eager_.On(false);
+    isComplated_ = !hold_.Enabled();
+    hold_.Stop();
+    Cancel<&CarrotWindow::Tug>();
+    bar_.Visible(false);
+    if (isComplated_) {
+      carrot_.RisesTo(4);
+      area_.On(false);
+      State("TAKEN", true);
+      Play("TAKEN", kTaken);
+      SoundSystem::SE::Get().ToPlay(EnumSE::SE004_RESPAWN_LEAF, 0.38f * kTaken);
+      SoundSystem::SE::Get().ToPlay(EnumSE::SE115_TRAP_ONSTAND);
+    }
+    carrot_.OnRelease(kSprings);
+    if (!isComplated_) holdHint_.Stay();
+  }
 
   engine::Node& back_ = Get("BlackBack");
   engine::Node& button_ = Get("NinjinButton");
@@ -57,113 +150,6 @@ class CarrotWindow : public View {
   bool isTouched_ = false;  // its place
   bool isComplated_ = false;
 };
-
-CarrotWindow::CarrotWindow(UIRoot&, engine::Node& layer) : View(layer, "Opening") {
-  area_.OnPress.To<&CarrotWindow::Event_Press>(*this);
-  area_.OnRelease.To<&CarrotWindow::Event_Release>(*this);
-  eager_.OneFinger = true;
-  eager_.OnPress.To<&CarrotWindow::Event_Press>(*this);
-  eager_.OnRelease.To<&CarrotWindow::Event_Release>(*this);
-  hold_.OnEnd.To<&CarrotWindow::Event_Held>(*this);
-  constexpr float kFloor = -67;
-  Get("Burrow").Mask(engine::Box{-80, kFloor, 80, 0});
-}
-
-void CarrotWindow::SetVisualize() {
-  CancelAll();
-  Visible(true);
-  bar_.Visible(false);
-  carrot_.SetUnvisible();
-  fade_.Start({.From = 0, .To = 1, .Length = kDusk, .Along = &dusk_});
-  eager_.On(false);  // until the name in the sky is dark
-  After<&CarrotWindow::Listen>(kDusk - kEager);
-  After<&CarrotWindow::ShowCarrot>(kDusk);
-}
-
-void CarrotWindow::Listen() { eager_.On(true); }
-
-void CarrotWindow::ShowCarrot() {
-  eager_.On(isTouched_);  // no other finger takes hold of the carrot
-  isThere_ = true;
-  carrot_.SetVisualize(false, true, kSprings);
-  light_.Start({.From = 0, .To = 1, .Length = kSprings});
-  holdHint_.Stay();
-  if (isTouched_) Grip();
-}
-
-void CarrotWindow::FadeOut(float timeLength) {
-  CancelAll();
-  light_.Start({.From = 1, .To = 0, .Length = kSprings});
-  fade_.Start({.From = 1, .To = 0, .Length = timeLength, .Along = &curve_});
-}
-
-/// The carrot goes down behind the lip of earth, which rises, and into its shade.
-void CarrotWindow::Sink(int depth) {
-  constexpr engine::Colour kShade{200, 184, 196, 255};
-  constexpr float kDeepest = 4, kRise = 0.07f;
-  const float down = static_cast<float>(depth - 1);
-  icon_.Tint(engine::Mix(engine::kWhite, kShade, down / kDeepest));
-  icon_.Y(Told.Find("ICON")->Spot(0).y - down);
-  const float size = lip_.Scale().x;
-  lip_.Scale({size, size * (1 + kRise * down)});
-}
-
-/// The rabbit goes first: through half a mound one would see its feet.
-void CarrotWindow::Light(float alpha) {
-  button_.Alpha(alpha);
-  Get("Rabbit").Alpha(std::pow(alpha, 6.f));
-}
-
-/// Somebody below has noticed it, and pulls as long as the finger is there.
-void CarrotWindow::Tug() {
-  constexpr float kTug = 0.9f;
-  Play("TUG", kTug);
-  After<&CarrotWindow::Tug>(kTug);
-}
-
-/// A finger that was there before the carrot counts from then on.
-void CarrotWindow::Event_Press(const engine::Touch&) {
-  isTouched_ = true;
-  if (isThere_ && !isComplated_) Grip();
-}
-
-void CarrotWindow::Grip() {
-  holdHint_.Hide();
-  State("held", true);
-  bar_.Visible(true);
-  fill_.Start({.From = 0, .To = 1, .Length = HOLD_TIME_LENGTH});
-  carrot_.OnPress(kSprings);
-  After<&CarrotWindow::Tug>(2 * kSprings);
-  hold_.Start(HOLD_TIME_LENGTH);
-  SoundSystem::SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
-}
-
-void CarrotWindow::Event_Held() {
-  caption_.Visible(false);
-  bar_.Visible(false);
-  State("full", true);  // it asks for no more than to be let go
-  SoundSystem::SE::Get().ToPlay(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
-}
-
-void CarrotWindow::Event_Release(const engine::Touch&) {
-  isTouched_ = false;
-  if (isComplated_ || !isThere_) return;
-  eager_.On(false);
-  isComplated_ = !hold_.Enabled();
-  hold_.Stop();
-  Cancel<&CarrotWindow::Tug>();
-  bar_.Visible(false);
-  if (isComplated_) {
-    carrot_.RisesTo(4);
-    area_.On(false);
-    State("TAKEN", true);
-    Play("TAKEN", kTaken);
-    SoundSystem::SE::Get().ToPlay(EnumSE::SE004_RESPAWN_LEAF, 0.38f * kTaken);
-    SoundSystem::SE::Get().ToPlay(EnumSE::SE115_TRAP_ONSTAND);
-  }
-  carrot_.OnRelease(kSprings);
-  if (!isComplated_) holdHint_.Stay();
-}
 
 void Opening::SetVisualize() { Made().SetVisualize(); }
 

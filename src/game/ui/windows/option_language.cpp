@@ -37,14 +37,31 @@ static std::string InBrackets(SystemLanguage language) {
 
 class LanguageWindow : public View {
  public:
-  LanguageWindow(UIRoot& ui, engine::Node& layer);
+  LanguageWindow(UIRoot& ui, engine::Node& layer) : View(layer, "OptionLanguage"), ui_(ui) {
+    int index = 0;
+    for (const Offer& offer : kOffers) buttons_.emplace_back(*this, offer, index++);
+    close_.OnClick.To<&LanguageWindow::Event_Close>(*this);
+    close_.SetVisualize(true, 1);
+    ShowChoice();
+  }
 
-  void Choose(SystemLanguage language);
+  void Choose(SystemLanguage language) {
+    SoundSystem::SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
+    STATIC_LANGUAGE::USE_LANGUAGE(language);
+    ShowChoice();
+    ui_.Singleton.BinarySaveData.Save();
+  }
 
  private:
   class LanguageButton {
    public:
-    LanguageButton(LanguageWindow& window, const Offer& offer, int index);
+    LanguageButton(LanguageWindow& window, const Offer& offer, int index)
+        : window_(window), language_(offer.Language), button_(window.Get<Button>("LanguageButton", index)) {
+      const DataAsset::Root& data = Layout::Get().Data;
+      window.Get<Text>("Label", index).Write(data.GetTextTag(offer.Name) + " " + InBrackets(language_));
+      button_.OnClick.To<&LanguageButton::Event_Click>(*this);
+      button_.SetVisualize(true, 1);
+    }
 
     void ShowChoice() { button_.Chosen(language_ == STATIC_LANGUAGE::USE_LANGUAGE()); }
 
@@ -56,47 +73,21 @@ class LanguageWindow : public View {
     PushButton button_;
   };
 
-  void ShowChoice();
-  void Event_Close();
+  void ShowChoice() {
+    Get<Text>("TextTitle")
+        .Write(Layout::Get().Data.GetTextTag(TextID::LANG_OPTION_TITLE) + InBrackets(STATIC_LANGUAGE::USE_LANGUAGE()));
+    for (LanguageButton& button : buttons_) button.ShowChoice();
+  }
+
+  void Event_Close() {
+    SoundSystem::SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
+    ui_.OptionLanguage.SetDestroy();
+  }
 
   UIRoot& ui_;
   std::deque<LanguageButton> buttons_;
   PushButton close_{Get<Button>("Close")};
 };
-
-LanguageWindow::LanguageButton::LanguageButton(LanguageWindow& window, const Offer& offer, int index)
-    : window_(window), language_(offer.Language), button_(window.Get<Button>("LanguageButton", index)) {
-  const DataAsset::Root& data = Layout::Get().Data;
-  window.Get<Text>("Label", index).Write(data.GetTextTag(offer.Name) + " " + InBrackets(language_));
-  button_.OnClick.To<&LanguageButton::Event_Click>(*this);
-  button_.SetVisualize(true, 1);
-}
-
-LanguageWindow::LanguageWindow(UIRoot& ui, engine::Node& layer) : View(layer, "OptionLanguage"), ui_(ui) {
-  int index = 0;
-  for (const Offer& offer : kOffers) buttons_.emplace_back(*this, offer, index++);
-  close_.OnClick.To<&LanguageWindow::Event_Close>(*this);
-  close_.SetVisualize(true, 1);
-  ShowChoice();
-}
-
-void LanguageWindow::ShowChoice() {
-  Get<Text>("TextTitle")
-      .Write(Layout::Get().Data.GetTextTag(TextID::LANG_OPTION_TITLE) + InBrackets(STATIC_LANGUAGE::USE_LANGUAGE()));
-  for (LanguageButton& button : buttons_) button.ShowChoice();
-}
-
-void LanguageWindow::Choose(SystemLanguage language) {
-  SoundSystem::SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
-  STATIC_LANGUAGE::USE_LANGUAGE(language);
-  ShowChoice();
-  ui_.Singleton.BinarySaveData.Save();
-}
-
-void LanguageWindow::Event_Close() {
-  SoundSystem::SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
-  ui_.OptionLanguage.SetDestroy();
-}
 
 void OptionLanguage::Display() { Made(); }
 

@@ -11,6 +11,7 @@
 namespace GameSystem::UI {
 
 using Singleton::BinarySaveData::Property_BinaryData;
+using World2D::PhantomObject::Player::Input::Button_PlayPad;
 
 static float Initial(int Property_BinaryData::* percent) {
   return static_cast<float>(Property_BinaryData().*percent) / 100;
@@ -43,111 +44,138 @@ void OptionRow::Event_Change() {
   value_.Write(ToText(slider_.Value()));
 }
 
-static std::string VolumeText(float volume) {
+namespace {
+
+std::string VolumeText(float volume) {
   const int percent = engine::Nearest(volume * 100);
   if (percent < 1) return "ＯＦＦ";
   return percent > 99 ? "ＭＡＸ" : STATIC::IntToLargeFontString(percent) + "％";
 }
 
-static float IconAlpha(float volume) { return engine::Nearest(volume * 100) < 1 ? 0.25f : 1; }
+float IconAlpha(float volume) { return engine::Nearest(volume * 100) < 1 ? 0.25f : 1; }
 
-BGMVolumeSlider::BGMVolumeSlider(UIRoot& ui, const Parts& parts)
-    : OptionRow(ui, parts, Initial(&Property_BinaryData::SoundVolume_BGM)) {
-  Show(ui.Singleton.Sound.MasterVolume.BGM());
-  icon_.Alpha(IconAlpha(slider_.Value()));
-}
-
-void BGMVolumeSlider::Apply(float volume) {
-  ui_.Singleton.Sound.MasterVolume.BGM(volume);
-  ui_.Singleton.Sound.BGM.SetSync_UpdateMasterVolume();
-  icon_.Alpha(IconAlpha(volume));
-}
-
-std::string BGMVolumeSlider::ToText(float volume) const { return VolumeText(volume); }
-
-SEVolumeSlider::SEVolumeSlider(UIRoot& ui, const Parts& parts)
-    : OptionRow(ui, parts, Initial(&Property_BinaryData::SoundVolume_SE)) {
-  Show(ui.Singleton.Sound.MasterVolume.SE());
-  icon_.Alpha(IconAlpha(slider_.Value()));
-}
-
-void SEVolumeSlider::Apply(float volume) {
-  ui_.Singleton.Sound.MasterVolume.SE(volume);
-  icon_.Alpha(IconAlpha(volume));
-}
-
-std::string SEVolumeSlider::ToText(float volume) const { return VolumeText(volume); }
-
-FlickRatioVolumeSlider::FlickRatioVolumeSlider(UIRoot& ui, const Parts& parts)
-    : OptionRow(ui, parts, Initial(&Property_BinaryData::FlickRatioVolume)) {
-  using STATIC::FLICK_RATIO_MAX, STATIC::FLICK_RATIO_MIN;
-  const float ratio = World2D::PhantomObject::Player::Input::Button_PlayPad::Get().FlickRatio();
-  Show((ratio - FLICK_RATIO_MIN) / (FLICK_RATIO_MAX - FLICK_RATIO_MIN));
-  ShowIcon(slider_.Value());
-}
-
-void FlickRatioVolumeSlider::Apply(float share) {
-  using STATIC::FLICK_RATIO_MAX, STATIC::FLICK_RATIO_MIN;
-  World2D::PhantomObject::Player::Input::Button_PlayPad::Get().FlickRatio(FLICK_RATIO_MIN +
-                                                                          (FLICK_RATIO_MAX - FLICK_RATIO_MIN) * share);
-  ShowIcon(share);
-}
-
-void FlickRatioVolumeSlider::ShowIcon(float share) {
-  icon_.Show(share < 0.15f ? "flick-low" : share < 0.25f ? "flick-mid" : "flick-high");
-}
-
-std::string FlickRatioVolumeSlider::ToText(float share) const {
-  const int percent = engine::Nearest(share * 100);
-  return STATIC::IntToLargeFontString(percent) + (percent < 32 ? "(SHARP)" : "(DULL)");
-}
-
-constexpr float kCoarsest = 0.25f, kFinest = 2;
-
-static float ScaleOf(float share) { return kCoarsest + (kFinest - kCoarsest) * share; }
-static float ShareOf(float scale) { return (scale - kCoarsest) / (kFinest - kCoarsest); }
-
-DPISlider::DPISlider(UIRoot& ui, const Parts& parts)
-    : OptionRow(ui, parts, ShareOf(Initial(&Property_BinaryData::DPIFactorVolume))) {
-  Show(ShareOf(engine::Screen::Get().RenderingScale()));
-  Enable();
-}
-
-void DPISlider::Apply(float share) { engine::Screen::Get().RenderingScale(ScaleOf(share)); }
-
-std::string DPISlider::ToText(float share) const {
-  return STATIC::IntToLargeFontString(engine::Nearest(ScaleOf(share) * 100)) + "％";
-}
-
-void DPISlider::OnFrame(float seconds) {
-  constexpr float kSlowest = 0.2f, kFaster = 4.8f, kPictures = 8;
-  constexpr const char* kFire[]{"fire-1", "fire-2", "fire-3", "fire-4"};
-  time_ += seconds * kPictures * (kSlowest + kFaster * slider_.Value());
-  const int picture = static_cast<int>(time_) % 4;
-  if (picture == picture_) return;
-  picture_ = picture;
-  icon_.Show(kFire[picture]);
-}
-
-OptionMapDisplay::OptionMapDisplay(UIRoot& ui, const Parts& parts)
-    : OptionRow(ui, parts, Property_BinaryData().OptionMapDisplay ? 1 : 0, 1) {
-  slider_.Steps(2);
-  Show(ui.Stage.Primary.UIMapView.OptionMapDisplay ? 1 : 0);
-  ShowIcon();
-}
-
-void OptionMapDisplay::Apply(float on) {
-  ui_.Stage.Primary.UIMapView.OptionMapDisplay = on >= 1;
-  if (on >= 1) {
-    ui_.Map.SetSync_UpdateStage();
-  } else {
-    ui_.Map.SetUnvisible();
+class BGMVolumeSlider : public OptionRow {
+ public:
+  BGMVolumeSlider(UIRoot& ui, const Parts& parts)
+      : OptionRow(ui, parts, Initial(&Property_BinaryData::SoundVolume_BGM)) {
+    Show(ui.Singleton.Sound.MasterVolume.BGM());
+    icon_.Alpha(IconAlpha(slider_.Value()));
   }
-  ShowIcon();
+
+ private:
+  void Apply(float volume) override {
+    ui_.Singleton.Sound.MasterVolume.BGM(volume);
+    ui_.Singleton.Sound.BGM.SetSync_UpdateMasterVolume();
+    icon_.Alpha(IconAlpha(volume));
+  }
+  std::string ToText(float volume) const override { return VolumeText(volume); }
+};
+
+class SEVolumeSlider : public OptionRow {
+ public:
+  SEVolumeSlider(UIRoot& ui, const Parts& parts) : OptionRow(ui, parts, Initial(&Property_BinaryData::SoundVolume_SE)) {
+    Show(ui.Singleton.Sound.MasterVolume.SE());
+    icon_.Alpha(IconAlpha(slider_.Value()));
+  }
+
+ private:
+  void Apply(float volume) override {
+    ui_.Singleton.Sound.MasterVolume.SE(volume);
+    icon_.Alpha(IconAlpha(volume));
+  }
+  std::string ToText(float volume) const override { return VolumeText(volume); }
+};
+
+/// How far a finger has to go for a flick.
+class FlickRatioVolumeSlider : public OptionRow {
+ public:
+  FlickRatioVolumeSlider(UIRoot& ui, const Parts& parts)
+      : OptionRow(ui, parts, Initial(&Property_BinaryData::FlickRatioVolume)) {
+    Show((Button_PlayPad::Get().FlickRatio() - STATIC::FLICK_RATIO_MIN) / kRange);
+    ShowIcon(slider_.Value());
+  }
+
+ private:
+  static constexpr float kRange = STATIC::FLICK_RATIO_MAX - STATIC::FLICK_RATIO_MIN;
+
+  void Apply(float share) override {
+    Button_PlayPad::Get().FlickRatio(STATIC::FLICK_RATIO_MIN + kRange * share);
+    ShowIcon(share);
+  }
+  void ShowIcon(float share) { icon_.Show(share < 0.15f ? "flick-low" : share < 0.25f ? "flick-mid" : "flick-high"); }
+  std::string ToText(float share) const override {
+    const int percent = engine::Nearest(share * 100);
+    return STATIC::IntToLargeFontString(percent) + (percent < 32 ? "(SHARP)" : "(DULL)");
+  }
+};
+
+/// How finely the picture is drawn. The finer, the hotter the device: the fire burns faster.
+class DPISlider : public OptionRow {
+ public:
+  DPISlider(UIRoot& ui, const Parts& parts)
+      : OptionRow(ui, parts, ShareOf(Initial(&Property_BinaryData::DPIFactorVolume))) {
+    Show(ShareOf(engine::Screen::Get().RenderingScale()));
+    Enable();
+  }
+
+ private:
+  static constexpr float kCoarsest = 0.25f, kFinest = 2;
+
+  static float ScaleOf(float share) { return kCoarsest + (kFinest - kCoarsest) * share; }
+  static float ShareOf(float scale) { return (scale - kCoarsest) / (kFinest - kCoarsest); }
+
+  void Apply(float share) override { engine::Screen::Get().RenderingScale(ScaleOf(share)); }
+  std::string ToText(float share) const override {
+    return STATIC::IntToLargeFontString(engine::Nearest(ScaleOf(share) * 100)) + "％";
+  }
+
+  void OnFrame(float seconds) override {
+    constexpr float kSlowest = 0.2f, kFaster = 4.8f, kPictures = 8;
+    constexpr const char* kFire[]{"fire-1", "fire-2", "fire-3", "fire-4"};
+    time_ += seconds * kPictures * (kSlowest + kFaster * slider_.Value());
+    const int picture = static_cast<int>(time_) % 4;
+    if (picture == picture_) return;
+    picture_ = picture;
+    icon_.Show(kFire[picture]);
+  }
+
+  float time_ = 0;
+  int picture_ = 0;
+};
+
+class OptionMapDisplay : public OptionRow {
+ public:
+  OptionMapDisplay(UIRoot& ui, const Parts& parts)
+      : OptionRow(ui, parts, Property_BinaryData().OptionMapDisplay ? 1 : 0, 1) {
+    slider_.Steps(2);
+    Show(ui.Stage.Primary.UIMapView.OptionMapDisplay ? 1 : 0);
+    ShowIcon();
+  }
+
+ private:
+  void Apply(float on) override {
+    ui_.Stage.Primary.UIMapView.OptionMapDisplay = on >= 1;
+    if (on >= 1) {
+      ui_.Map.SetSync_UpdateStage();
+    } else {
+      ui_.Map.SetUnvisible();
+    }
+    ShowIcon();
+  }
+  std::string ToText(float on) const override { return on >= 1 ? "ＯＮ" : "ＯＦＦ"; }
+  void ShowIcon() { icon_.Show(slider_.Value() >= 1 ? "map-on" : "map-off"); }
+};
+
+}  // namespace
+
+std::vector<std::unique_ptr<OptionRow>> OptionRows(UIRoot& ui, const Parts& window) {
+  std::vector<std::unique_ptr<OptionRow>> rows;
+  rows.push_back(std::make_unique<BGMVolumeSlider>(ui, window.In("BGMVolumeSlider")));
+  rows.push_back(std::make_unique<SEVolumeSlider>(ui, window.In("SEVolumeSlider")));
+  rows.push_back(std::make_unique<FlickRatioVolumeSlider>(ui, window.In("FlickRatioVolumeSlider")));
+  rows.push_back(std::make_unique<DPISlider>(ui, window.In("DPISlider")));
+  rows.push_back(std::make_unique<OptionMapDisplay>(ui, window.In("OptionMapDisplay")));
+  return rows;
 }
-
-std::string OptionMapDisplay::ToText(float on) const { return on >= 1 ? "ＯＮ" : "ＯＦＦ"; }
-
-void OptionMapDisplay::ShowIcon() { icon_.Show(slider_.Value() >= 1 ? "map-on" : "map-off"); }
 
 }  // namespace GameSystem::UI

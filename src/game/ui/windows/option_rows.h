@@ -1,6 +1,8 @@
 #pragma once
 
+#include <memory>
 #include <string>
+#include <vector>
 
 #include "engine/component.h"
 #include "game/ui/widgets/slider.h"
@@ -15,6 +17,8 @@ namespace GameSystem::UI {
 /// A setting of the options. What its slider says works at once, and stands above it.
 class OptionRow : public engine::Component {
  public:
+  virtual ~OptionRow() = default;
+
   void Reset();
 
  protected:
@@ -38,57 +42,6 @@ class OptionRow : public engine::Component {
   int changes_ = 0;
 };
 
-class BGMVolumeSlider : public OptionRow {
- public:
-  BGMVolumeSlider(UIRoot& ui, const Parts& parts);
-
- private:
-  void Apply(float volume) override;
-  std::string ToText(float volume) const override;
-};
-
-class SEVolumeSlider : public OptionRow {
- public:
-  SEVolumeSlider(UIRoot& ui, const Parts& parts);
-
- private:
-  void Apply(float volume) override;
-  std::string ToText(float volume) const override;
-};
-
-/// How far a finger has to go for a flick.
-class FlickRatioVolumeSlider : public OptionRow {
- public:
-  FlickRatioVolumeSlider(UIRoot& ui, const Parts& parts);
-
- private:
-  void Apply(float share) override;
-  std::string ToText(float share) const override;
-  void ShowIcon(float share);
-};
-
-/// How finely the picture is drawn. The finer, the hotter the device: the fire burns faster.
-class DPISlider : public OptionRow {
- public:
-  DPISlider(UIRoot& ui, const Parts& parts);
-
- private:
-  void Apply(float share) override;
-  std::string ToText(float share) const override;
-  void OnFrame(float seconds) override;
-
-  float time_ = 0;
-  int picture_ = 0;
-};
-
-class OptionMapDisplay : public OptionRow {
- public:
-  OptionMapDisplay(UIRoot& ui, const Parts& parts);
-
- private:
-  void Apply(float on) override;
-  std::string ToText(float on) const override;
-  void ShowIcon();
-};
+std::vector<std::unique_ptr<OptionRow>> OptionRows(UIRoot& ui, const Parts& window);
 
 }  // namespace GameSystem::UI

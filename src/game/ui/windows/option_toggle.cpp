@@ -47,8 +47,6 @@ void OptionToggle::TryAgain() {
   ui_.Singleton.BinarySaveData.Scribe.Write({});
 }
 
-void OptionToggle::Hide() { button_.SetUnvisible(); }
-
 void OptionToggle::ShowIcon() { view_.Get<Pic>("Icon").Show(ui_.OptionWindow.IsVisualized() ? "cross" : "levels"); }
 
 void OptionToggle::Event_Click() {

@@ -13,7 +13,6 @@ class OptionToggle : public Feature, public engine::Component {
 
   void Display();
   void SetAutoSave();  ///< the notice comes when the files are written, and not at all when that fails
-  void Hide();
 
  private:
   void OnFrame(float seconds) override;

@@ -1,12 +1,9 @@
 #include "option_window.h"
 
 #include "engine/tween.h"
-#include "game/core/data_asset_root.h"
 #include "game/core/singleton_root.h"
-#include "game/phantom_object_root.h"
 #include "game/player/input/play_pad.h"
 #include "game/sound/se.h"
-#include "game/stage/logic/logic_root.h"
 #include "game/ui/status/link_place.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/push_button.h"
@@ -20,25 +17,69 @@ using World2D::PhantomObject::Player::Input::Button_PlayPad;
 
 class OptionMold : public View {
  public:
-  OptionMold(UIRoot& ui, engine::Node& layer);
+  OptionMold(UIRoot& ui, engine::Node& layer) : View(layer, "OptionWindow"), ui_(ui) {
+    Get<engine::TouchArea>("Ground").OnClick.To<&OptionMold::Event_Ask>(*this);
+    reset_.OnClick.To<&OptionMold::Event_Reset>(*this);
+    collection_.OnClick.To<&OptionMold::Event_Collection>(*this);
+    language_.OnClick.To<&OptionMold::Event_Language>(*this);
+    delete_.OnClick.To<&OptionMold::Event_Delete>(*this);
+    for (PushButton* button : {&reset_, &collection_, &language_, &delete_}) button->SetVisualize(true, 1);
+    const std::string place = WhereIsTheLink(ui_);
+    In("TrackUsagiLink").Get<Text>("CONTENT").Write(place);
+    Get("TrackUsagiLink").Visible(!place.empty());
+    if (!place.empty()) TellLink();
+    slide_.Start({.From = 80, .To = 0, .Length = 0.16f, .Along = &curve_, .Whole = true});
+  }
 
  private:
-  void NameLink();
-  void TellLink();
+  /// Its name, and by turns what is at that place.
+  void NameLink() {
+    constexpr float kRead = 1.6f;
+    linkTitle_.Write(ENUM::TextID::ENCHANT_NAME_USAGI_LINK);
+    After<&OptionMold::TellLink>(kRead);
+  }
+
+  void TellLink() {
+    constexpr float kRead = 3.2f;
+    linkTitle_.Write(Told.Tells("TrackUsagiLink"));
+    After<&OptionMold::NameLink>(kRead);
+  }
+
   void Slide(float x) { Shift({x, 0}); }
 
-  void Event_Ask(const engine::Touch& finger);
-  void Event_Reset();
-  void Event_Collection();
-  void Event_Language();
-  void Event_Delete();
+  /// A name that was touched tells what its slider does, where that is not plain.
+  void Event_Ask(const engine::Touch& finger) { ui_.Explain(ToLayout(finger.Pressed)); }
+
+  void Event_Reset() {
+    SoundSystem::SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
+    for (const auto& row : rows_) row->Reset();
+    ui_.Button_DragCockpict.SetInitialValues();
+    ui_.Button_DragMap.SetInitialValues();
+    ui_.Button_Bag.SetInitialValues();
+    ui_.Button_ExchangeEquip.SetContentSize_ToInitial();
+    ui_.Button_Inventory.SetContentSize_ToInitial();
+    ui_.ItemDetailWindow.SetContentSize_ToInitial();
+    Button_PlayPad::Get().Load({});
+    ui_.MessageBox.Explain(Told.Tells("OptionResetButton"));
+  }
+
+  void Event_Collection() {
+    SoundSystem::SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
+    ui_.ItemCollectionMenu.Display();
+  }
+
+  void Event_Language() {
+    SoundSystem::SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
+    ui_.OptionLanguage.Display();
+  }
+
+  void Event_Delete() {
+    SoundSystem::SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
+    ui_.DeleteSaveData.Display();
+  }
 
   UIRoot& ui_;
-  BGMVolumeSlider bgm_{ui_, In("BGMVolumeSlider")};
-  SEVolumeSlider se_{ui_, In("SEVolumeSlider")};
-  FlickRatioVolumeSlider flick_{ui_, In("FlickRatioVolumeSlider")};
-  DPISlider dpi_{ui_, In("DPISlider")};
-  OptionMapDisplay map_{ui_, In("OptionMapDisplay")};
+  const std::vector<std::unique_ptr<OptionRow>> rows_ = OptionRows(ui_, *this);
   PushButton reset_{Get<Button>("OptionResetButton")};
   PushButton collection_{Get<Button>("CollectionButton")};
   PushButton language_{Get<Button>("LanguageButton")};
@@ -47,64 +88,6 @@ class OptionMold : public View {
   const engine::Curve curve_ = Told.Curve("AnimationCurve");
   engine::Tween slide_{*this, &OptionMold::Slide};
 };
-
-OptionMold::OptionMold(UIRoot& ui, engine::Node& layer) : View(layer, "OptionWindow"), ui_(ui) {
-  Get<engine::TouchArea>("Ground").OnClick.To<&OptionMold::Event_Ask>(*this);
-  reset_.OnClick.To<&OptionMold::Event_Reset>(*this);
-  collection_.OnClick.To<&OptionMold::Event_Collection>(*this);
-  language_.OnClick.To<&OptionMold::Event_Language>(*this);
-  delete_.OnClick.To<&OptionMold::Event_Delete>(*this);
-  for (PushButton* button : {&reset_, &collection_, &language_, &delete_}) button->SetVisualize(true, 1);
-  const std::string place = WhereIsTheLink(ui_);
-  In("TrackUsagiLink").Get<Text>("CONTENT").Write(place);
-  Get("TrackUsagiLink").Visible(!place.empty());
-  if (!place.empty()) TellLink();
-  slide_.Start({.From = 80, .To = 0, .Length = 0.16f, .Along = &curve_, .Whole = true});
-}
-
-/// Its name, and by turns what is at that place.
-void OptionMold::NameLink() {
-  constexpr float kRead = 1.6f;
-  linkTitle_.Write(ENUM::TextID::ENCHANT_NAME_USAGI_LINK);
-  After<&OptionMold::TellLink>(kRead);
-}
-
-void OptionMold::TellLink() {
-  constexpr float kRead = 3.2f;
-  linkTitle_.Write(Told.Tells("TrackUsagiLink"));
-  After<&OptionMold::NameLink>(kRead);
-}
-
-/// A name that was touched tells what its slider does, where that is not plain.
-void OptionMold::Event_Ask(const engine::Touch& finger) { ui_.Explain(ToLayout(finger.Pressed)); }
-
-void OptionMold::Event_Reset() {
-  SoundSystem::SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
-  for (OptionRow* row : std::initializer_list<OptionRow*>{&bgm_, &se_, &flick_, &dpi_, &map_}) row->Reset();
-  ui_.Button_DragCockpict.SetInitialValues();
-  ui_.Button_DragMap.SetInitialValues();
-  ui_.Button_Bag.SetInitialValues();
-  ui_.Button_ExchangeEquip.SetContentSize_ToInitial();
-  ui_.Button_Inventory.SetContentSize_ToInitial();
-  ui_.ItemDetailWindow.SetContentSize_ToInitial();
-  Button_PlayPad::Get().Load({});
-  ui_.MessageBox.Explain(Told.Tells("OptionResetButton"));
-}
-
-void OptionMold::Event_Collection() {
-  SoundSystem::SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
-  ui_.ItemCollectionMenu.Display();
-}
-
-void OptionMold::Event_Language() {
-  SoundSystem::SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
-  ui_.OptionLanguage.Display();
-}
-
-void OptionMold::Event_Delete() {
-  SoundSystem::SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
-  ui_.DeleteSaveData.Display();
-}
 
 void OptionWindow::SetVisualize() {
   if (IsVisualized()) return;

@@ -1,0 +1,223 @@
+#include "boss_bars.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+
+#include "game/enemy/enemy_manager.h"
+#include "game/phantom_object_root.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/ui/ui_root.h"
+#include "game/ui/widgets/view.h"
+
+namespace GameSystem::UI {
+
+void BossAshDriftChain::SetVisualize(int contentValue) {
+  const View& view = Shown();
+  const int links = view.Told.Find("CHAIN_CONTENT")->Count;
+  for (int i = 0; i < links; ++i) view.Get("CHAIN_CONTENT", i).Visible(i < contentValue);
+}
+
+void BossDarkForestBar::Count(const char* kind, int num, int max) {
+  CancelAll();
+  const View& view = Shown();
+  const std::string_view sprite = view.Told.Word(kind);
+  const int icons = view.Told.Find("BarIcon")->Count;
+  for (int i = 0; i < icons; ++i) {
+    const Parts& icon = view.In("BarIcon", i);
+    icon.Get<Pic>("Body").Show(sprite);
+    icon.Get<Pic>("Shadow").Show(sprite);
+    icon.Get("Body").Visible(i < num);
+    icon.Get("Shadow").Visible(i >= num && i < max);
+  }
+}
+
+void BossDarkForestBar::SetUnvisible(float invokeTime) {
+  if (!IsCreated()) return;
+  CancelAll();
+  if (invokeTime > 0) return After<&BossDarkForestBar::HideAll>(invokeTime);
+  Hide();
+}
+
+void BossDarkForestBar::OnStage() {
+  CancelAll();
+  DestroyMold();
+}
+
+class GuardGauge : public View {
+ public:
+  GuardGauge(UIRoot&, engine::Node& layer) : View(layer, "BossGuardBar") {}
+
+  GaugeSlide Bar{Get<Gauge>("Bar"), Told};
+};
+
+void BossGuardBar::SetUpdateBar(float startFill, float endFill, float timeLength) {
+  Made().Visible(true);
+  window_->Bar.Start(startFill, endFill, timeLength);
+}
+
+void BossGuardBar::SetUnvisible() {
+  if (window_) window_->Visible(false);
+}
+
+bool BossGuardBar::IsVisualized() const { return window_ && window_->Visible(); }
+
+void BossBeachSharkBar::SetVisualize(float percent) {
+  constexpr float kWay = 75;
+  Shown().Get("UI_Position").X(std::nearbyint(percent * kWay));
+}
+
+constexpr float kLook = 1;  // seconds from look to look
+
+void BossMagMineMagma::SetVisualize() {
+  if (!IsCreated()) FindGround();
+  Shown();
+  CancelAll();
+  Draw();
+}
+
+void BossMagMineMagma::SetUnvisible() {
+  CancelAll();
+  Hide();
+}
+
+void BossMagMineMagma::OnStage() {
+  CancelAll();
+  DestroyMold();
+}
+
+/// The strip begins where the keeper's field does.
+void BossMagMineMagma::FindGround() {
+  startX_ = startY_ = 0;
+  for (const auto& enemy : ui_.PhantomObject.Enemy.EnemyList) {
+    const auto& logic = enemy.Logic;
+    if (logic.ID() != ENUM::Enemy::BOSS_MAGMAMINE_GIGANTHAMMER || logic.HP.Current() <= 0) continue;
+    startY_ = logic.Grid.Y();
+    if (const auto* const ground = Stage().Field.FindGround(logic.Grid.X(), startY_)) startX_ = ground->ThisField_MinX;
+    return;
+  }
+}
+
+void BossMagMineMagma::Draw() {
+  for (int i = 0; i < 6; ++i) {
+    const ENUM::Trap trap = Stage().StageObject.Trap.Find(startX_ + i, startY_);
+    const char* const sprite = trap == ENUM::Trap::MAGMA_FEVER      ? "FeverMagma"
+                               : trap == ENUM::Trap::MAGMA_INFINITE ? "InfiniteMagma"
+                                                                    : "NormalGround";
+    view_->Get<Pic>("Ground", i).Show(view_->Told.Word(sprite));
+  }
+  After<&BossMagMineMagma::Draw>(kLook);
+}
+
+void BossTowerEatBar::SetVisualize(int count) {
+  if (IsCreated() && count <= count_) return;
+  if (!IsCreated()) count_ = count;
+  Shown();
+  Draw(count);
+}
+
+void BossTowerEatBar::SetUpdate(int count) {
+  if (IsCreated() && count > count_) Draw(count);
+}
+
+void BossTowerEatBar::Draw(int count) {
+  constexpr std::array kIcons{"EatIconA", "EatIconB", "EatIconC"};
+  for (int i = 0; i < static_cast<int>(kIcons.size()); ++i) {
+    const Parts& eat = view_->In("Eat", i);
+    const std::string_view icon = view_->Told.Word(kIcons[static_cast<std::size_t>(i)]);
+    eat.Get<Pic>("Icon").Show(icon);
+    eat.Get<Pic>("Shadow").Show(icon);
+    eat.Get("Icon").Visible(i < count);
+    eat.Get("Shadow").Visible(i >= count);
+  }
+}
+
+constexpr float kBlink = 0.64f;
+constexpr int kFlashes = 4;
+
+void BossShellFlameEquip::Toggle(ShellEquip equip, bool on) {
+  const auto index = static_cast<std::size_t>(equip);
+  Icon& icon = icons_[index];
+  if (icon.Shown && icon.On == on) return;
+  icon = {.Shown = true, .On = on};
+  Draw(index);
+}
+
+void BossShellFlameEquip::SetBlink(ShellEquip equip) {
+  Icon& icon = icons_[static_cast<std::size_t>(equip)];
+  if (!icon.Shown) return;
+  icon.Blink = kBlink;
+  Enable();
+}
+
+void BossShellFlameEquip::SetUnvisible() {
+  icons_ = {};
+  Disable();
+  Hide();
+}
+
+void BossShellFlameEquip::OnStage() {
+  SetUnvisible();
+  DestroyMold();
+}
+
+void BossShellFlameEquip::Draw(std::size_t index) {
+  if (!view_ || !view_->Visible()) {
+    const View& view = Shown();
+    constexpr std::array kNames{"ShellSword", "ShellBlade", "ShellLance", "ShellMagro", "ShellRock"};
+    for (int i = 0; i < static_cast<int>(kNames.size()); ++i) {
+      const std::string_view sprite = view.Told.Word(kNames[static_cast<std::size_t>(i)]);
+      view.In("Icon", i).Get<Pic>("Body").Show(sprite);
+      view.In("Icon", i).Get<Pic>("Shadow").Show(sprite);
+      view.Get("Icon", i).Visible(icons_[static_cast<std::size_t>(i)].Shown);
+    }
+  }
+  const Icon& icon = icons_[index];
+  const int place = static_cast<int>(index);
+  const bool flash = std::fmod((kBlink - icon.Blink) * kFlashes / kBlink, 1.f) < 0.5f;
+  view_->Get("Icon", place).Visible(icon.Shown);
+  const Parts& parts = view_->In("Icon", place);
+  parts.Get("Body").Visible(icon.On || icon.Blink > 0);
+  parts.Get("Shadow").Visible(!icon.On && icon.Blink <= 0);
+  parts.Get("Flash").Visible(icon.Blink > 0 && flash);
+}
+
+void BossShellFlameEquip::OnFrame(float seconds) {
+  bool blinks = false;
+  for (std::size_t i = 0; i < icons_.size(); ++i) {
+    if (icons_[i].Blink <= 0) continue;
+    icons_[i].Blink = std::max(0.f, icons_[i].Blink - seconds);
+    if (icons_[i].Blink <= 0) icons_[i].On = true;
+    blinks = true;
+    Draw(i);
+  }
+  if (!blinks) Disable();
+}
+
+class VoidGauge : public View {
+ public:
+  VoidGauge(UIRoot&, engine::Node& layer) : View(layer, "BossVoidHpBar") {}
+
+  GaugeSlide Bar{Get<Gauge>("Fill"), Told};
+  float Fill = 0;
+};
+
+void BossVoidHpBar::Display(float animationTimeLength, int nowHP, int maxHP) {
+  if (window_) return;
+  Made();
+  SetUpdate(animationTimeLength, nowHP, maxHP);
+}
+
+void BossVoidHpBar::SetUpdate(float animationTimeLength, int nowHP, int maxHP) {
+  if (!window_) return;
+  const float fill = static_cast<float>(nowHP) / static_cast<float>(maxHP);
+  window_->Bar.Start(std::exchange(window_->Fill, fill), fill, animationTimeLength);
+}
+
+void BossVoidHpBar::Hide() {
+  if (window_) window_->Visible(false);
+}
+
+float BossVoidHpBar::Fill() const { return window_ ? window_->Fill : 0; }
+
+}  // namespace GameSystem::UI

@@ -1,0 +1,129 @@
+#pragma once
+
+#include <array>
+
+#include "engine/component.h"
+#include "game/ui/feature.h"
+
+namespace GameSystem::UI {
+
+/// The chains that still hold the ash drift's keeper.
+class BossAshDriftChain : public PassingView {
+ public:
+  explicit BossAshDriftChain(UIRoot& ui) : PassingView(ui, "BossAshDriftChain") {}
+
+  void SetVisualize(int contentValue);
+  void SetUnvisible() { Hide(); }
+  void OnStage() override { DestroyMold(); }
+};
+
+/// What the forest's keeper still has in his hands; what is spent stays as a shadow.
+class BossDarkForestBar : public PassingView, public engine::Component {
+ public:
+  explicit BossDarkForestBar(UIRoot& ui) : PassingView(ui, "BossDarkForestBar") {}
+
+  void CreateAndUnvisible() { Made(); }
+  void Arrow(int num, int max) { Count("IconArrow", num, max); }
+  void DarkBlade(int num, int max) { Count("IconDarkBlade", num, max); }
+  void SilverBlade(int num, int max) { Count("IconSilverBlade", num, max); }
+  void Catana(int num, int max) { Count("IconCatana", num, max); }
+  void SetUnvisible() { SetUnvisible(0); }
+  void SetUnvisible(float invokeTime);
+  void OnStage() override;
+
+ private:
+  void Count(const char* kind, int num, int max);
+  void HideAll() { Hide(); }
+};
+
+/// How much the castle keeper's shield still bears.
+class BossGuardBar : public PassingFeature<class GuardGauge> {
+ public:
+  using PassingFeature::PassingFeature;
+
+  void SetUpdateBar(float startFill, float endFill, float timeLength);
+  void SetUnvisible();
+  void OnStage() override { DestroyMold(); }
+  bool IsVisualized() const;
+};
+
+/// How far the beach keeper's song has come: a fin along the waves.
+class BossBeachSharkBar : public PassingView {
+ public:
+  explicit BossBeachSharkBar(UIRoot& ui) : PassingView(ui, "BossBeachSharkBar") {}
+
+  void SetVisualize(float percent);
+  void SetUnvisible() { Hide(); }
+  void OnStage() override { DestroyMold(); }
+};
+
+/// The six cells of the mine keeper's ground, and where magma stands in them.
+class BossMagMineMagma : public PassingView, public engine::Component {
+ public:
+  explicit BossMagMineMagma(UIRoot& ui) : PassingView(ui, "BossMagMineMagma") {}
+
+  void SetVisualize();
+  void SetUnvisible();
+  void OnStage() override;
+
+ private:
+  void FindGround();
+  void Draw();
+
+  int startX_ = 0, startY_ = 0;
+};
+
+/// What the tower's keeper has eaten.
+class BossTowerEatBar : public PassingView {
+ public:
+  explicit BossTowerEatBar(UIRoot& ui) : PassingView(ui, "BossTowerEatBar") {}
+
+  void SetVisualize(int count);
+  void SetUpdate(int count);
+  void SetUnvisible() { Hide(); }
+  void OnStage() override { DestroyMold(); }
+
+ private:
+  void Draw(int count);
+
+  int count_ = 0;  // when it was first shown
+};
+
+enum class ShellEquip { Sword, Blade, Lance, Magro, Rock };
+
+/// What the last keeper holds: five icons that light up, and flash when he strikes with it.
+class BossShellFlameEquip : public PassingView, public engine::Component {
+ public:
+  explicit BossShellFlameEquip(UIRoot& ui) : PassingView(ui, "BossShellFlameEquip") {}
+
+  void Toggle(ShellEquip equip, bool on);
+  void SetBlink(ShellEquip equip);
+  void SetUnvisible();
+  void OnStage() override;
+
+ private:
+  struct Icon {
+    bool Shown = false;
+    bool On = false;
+    float Blink = 0;  // seconds that are left
+  };
+
+  void Draw(std::size_t index);
+  void OnFrame(float seconds) override;
+
+  std::array<Icon, 5> icons_;
+};
+
+/// How many hits the void sword still stands.
+class BossVoidHpBar : public PassingFeature<class VoidGauge> {
+ public:
+  using PassingFeature::PassingFeature;
+
+  void Display(float animationTimeLength, int nowHP, int maxHP);
+  void SetUpdate(float animationTimeLength, int nowHP, int maxHP);
+  void Hide();  ///< until the next stage; the value goes on
+  float Fill() const;
+  void OnStage() override { DestroyMold(); }
+};
+
+}  // namespace GameSystem::UI
