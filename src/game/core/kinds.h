@@ -26,6 +26,7 @@ struct ItemKind {
   int Ripens = 12;                       ///< for so many seconds
   std::vector<int> Lots, LotsWild;       ///< of each gift that the crop may have more, from CROPS_OVER_GROW on
   bool Morphs = false;                   ///< it may come up as another mushroom
+  bool IsOnce = false;                   ///< the world gives it a single time: it never rots away
   std::array<WeaponMove, 2> Moves{};     ///< by which the collection introduces a weapon; they may be empty
 };
 

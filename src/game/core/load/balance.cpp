@@ -134,6 +134,7 @@ void ReadKind(const Record& record, ItemKind& kind) {
     kind.LotsWild[0] = 0;  // it has that gift
   }
   kind.Morphs = Told<bool>(record, "morphs");
+  kind.IsOnce = Told<bool>(record, "once");
 }
 
 void CompleteItems(const Shelf& shelf, Root& root) {

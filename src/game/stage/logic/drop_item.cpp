@@ -6,6 +6,7 @@
 #include "engine/log.h"
 #include "engine/number.h"
 #include "game/core/classify.h"
+#include "game/core/kinds.h"
 #include "game/effect/effect.h"
 #include "game/phantom_object_root.h"
 #include "game/sound/se.h"
@@ -176,11 +177,10 @@ bool DropItemList::IsAwaited(const DropItem& item) const {
 /// No foe bears a second one, and none comes back for it before the world begins anew.
 bool DropItemList::IsUnique(const GenericUtility::ItemData& item) const {
   const auto* const row = logic_.RespawnTable.FindTable(item.ThisRespawnID());
-  const ItemName name = item.ItemName();
+  const DataAsset::ItemKind* const kind = DataAsset::FindKind(item.ItemName());
   constexpr Enchant kGivenOnce[] = {Enchant::SKILLET, Enchant::ASH, Enchant::GIVE_ASH};
   return std::ranges::any_of(kGivenOnce, [&item](Enchant gift) { return item.ToHas(gift); }) ||
-         name == ItemName::BOSS_FIRE || name == ItemName::FUKAHIRE || name == ItemName::CATANA_DANDARA ||
-         (row && ENUM::IS_SLAY_TO_LOCK_ENEMY(row->OriginalEnemyName));
+         (kind && kind->IsOnce) || (row && ENUM::IS_SLAY_TO_LOCK_ENEMY(row->OriginalEnemyName));
 }
 
 void DropItemList::Rot(DropItem& item) {
