@@ -8,26 +8,26 @@ namespace GameSystem::World2D::PhantomObject::Effect {
 /// Words that rise above who defends himself or falls ill.
 class PopUpTag {
  public:
-  explicit PopUpTag(const DataAsset::Root& data) : data_(data) {}
+  explicit PopUpTag(const DataAsset::Root& data);
 
-  void Dodge(float viewX, float viewY) { Show("DODGE", viewX, viewY); }
-  void Parry(float viewX, float viewY) { Show("PARRY", viewX, viewY); }
-  void Early(float viewX, float viewY);
-  void Poison(float viewX, float viewY) { Show("POISON", viewX, viewY, 1.08f, -150); }
-  void Sleep(float viewX, float viewY) { Show("SLEEP", viewX, viewY, 1.08f, -150); }
-  void Bind(float viewX, float viewY) { Show("BIND", viewX, viewY); }
-  void Say(ENUM::TextID text, float viewX, float viewY) { Show("SAY", text, viewX, viewY, 1.6f, 0); }
-  void SetUnvisibleAll() { tags_.Stop(); }
+  void Dodge(float viewX, float viewY) { Answer("DODGE", viewX, viewY); }
+  void Parry(float viewX, float viewY) { Answer("PARRY", viewX, viewY); }
+  void Early(float viewX, float viewY) { Answer("EARLY", viewX, viewY, 1.1f); }  ///< it is to be read, not only seen
+  void Poison(float viewX, float viewY) { Suffer("POISON", viewX, viewY); }
+  void Sleep(float viewX, float viewY) { Suffer("SLEEP", viewX, viewY); }
+  void Bind(float viewX, float viewY) { Answer("BIND", viewX, viewY); }
+  void Say(ENUM::TextID text, float viewX, float viewY);
+  void SetUnvisibleAll();
   bool IsTeaching(float viewX) const;  ///< above that place it is to be read that he was too early
 
  private:
-  void Show(std::string_view word, float viewX, float viewY, float timeLength = 0.24f, float depth = 0);
-  void Show(std::string_view look, ENUM::TextID text, float viewX, float viewY, float timeLength, float depth);
+  void Answer(std::string_view word, float viewX, float viewY, float timeLength = 0.24f);
+  void Suffer(std::string_view word, float viewX, float viewY);
+  void Write(paper::Effect& tag, std::string_view look, ENUM::TextID text, float timeLength) const;
 
   const DataAsset::Root& data_;
-  EffectSet tags_{"PopUpTag", 8};
-  float lessonX_ = 0;
-  double lessonEnd_ = 0;
+  paper::Effect answer_;  // the last one alone
+  EffectSet others_{"PopUpTag", 8};
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Effect

@@ -94,6 +94,19 @@ TEST_F(EffectTest, ANumberThatRisesLeavesRoomForWhatIsToBeLearnt) {
   EXPECT_LT(drawn(0), drawn(60));
 }
 
+TEST_F(EffectTest, WhatIsSaidOnceIsReadToItsEndAlsoByWhoeverParriesMeanwhile) {
+  world.Effect.PopUpTag.Say(ENUM::TextID::TIP_TITLE_PARRY, 0, 0);
+  Frames(6);
+  world.Effect.PopUpTag.Parry(0, 0);
+  Frames(60);
+  bool isSaid = false;
+  for (const engine::Node* node = screen.World.First(); node; node = node->Next()) {
+    const auto* const tag = dynamic_cast<const paper::Effect*>(node);
+    isSaid |= tag && tag->Playing() == "SAY";
+  }
+  EXPECT_TRUE(isSaid);
+}
+
 TEST_F(EffectTest, SootFliesToItsPlaceOrAfterThePlayerAndRestsThere) {
   Load("0000");
   for (const bool toPlayer : {false, true}) {
