@@ -48,14 +48,14 @@ function miss(name) {
 // The package has all files in itself, at an address that does not exist.
 const PACKAGED = location.hostname.endsWith('.invalid');
 
-// The game's data comes in one file, beside the program. A line grows with it. When nothing more comes of either, a touch
-// begins anew.
+// The game's data comes in one file, beside the program. A line grows with it. When nothing more comes, a touch begins anew.
+// Of the program one hears only that it is here: it is larger, and may need three times as long.
 let patience;
 async function load(file, size) {
   const all = new Uint8Array(size);
   for (let come = 0, stream; ;) {
     clearTimeout(patience);
-    patience = setTimeout(rest, 30000);
+    patience = setTimeout(rest, 30000 + (come === size ? 3 * performance.now() : 0));
     stream ??= (await fetch(file)).body.getReader();
     const {done, value} = await stream.read();
     if (done && come === size) return all;
