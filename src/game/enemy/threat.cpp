@@ -1,6 +1,7 @@
 #include "threat.h"
 
 #include <algorithm>
+#include <cstdlib>
 
 #include "enemy_manager.h"
 #include "game/player/model/player_parts.h"
@@ -43,6 +44,15 @@ const DataAsset_EnemysAbility* FindThreat(const EnemyManager& manager) {
     }
   }
   return nullptr;
+}
+
+bool IsFoeWithin(const EnemyManager& manager, int columns) {
+  const auto& here = manager.Player.Grid;
+  return std::ranges::any_of(manager.EnemyList, [&](const auto& slot) {
+    const Logic::LogicRoot& foe = slot.Logic;
+    return foe.HP.Current() > 0 && !foe.IsThing() && std::abs(foe.Grid.X() - here.X()) <= columns &&
+           std::abs(foe.Grid.Y() - here.Y()) < columns;
+  });
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy

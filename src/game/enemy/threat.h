@@ -14,4 +14,6 @@ bool EndsBeforeStepBack(const Logic::LogicRoot& enemy, const DataAsset_EnemysAbi
 /// What somebody is about to do to the player; null when nobody threatens him.
 const DataAsset_EnemysAbility* FindThreat(const EnemyManager& manager);
 
+bool IsFoeWithin(const EnemyManager& manager, int columns);  ///< of the player; not far above or below him, either
+
 }  // namespace GameSystem::World2D::PhantomObject::Enemy

@@ -1,13 +1,10 @@
 #include "feature.h"
 
-#include <algorithm>
 #include <cmath>
-#include <cstdlib>
 
 #include "engine/screen.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/singleton_root.h"
-#include "game/enemy/enemy_manager.h"
 #include "game/phantom_object_root.h"
 #include "game/player/model/player_parts.h"
 #include "ui_root.h"
@@ -39,15 +36,6 @@ World2D::PhantomObject::Player::Model::PlayerParts& Feature::Player() const { re
 World2D::Stage::Logic::LogicRoot& Feature::Stage() const { return ui_.Stage; }
 
 const DataAsset::Root& Feature::Data() const { return ui_.Singleton.DataAsset; }
-
-bool Feature::IsFoeWithin(int columns) const {
-  const auto& here = Player().Grid;
-  return std::ranges::any_of(Player().Enemy.EnemyList, [&](const auto& slot) {
-    const auto& foe = slot.Logic;
-    return foe.HP.Current() > 0 && !foe.IsThing() && std::abs(foe.Grid.X() - here.X()) <= columns &&
-           std::abs(foe.Grid.Y() - here.Y()) < columns;
-  });
-}
 
 View& PassingView::Made() {
   if (!view_) view_.Make(layer_, name_).Visible(false);

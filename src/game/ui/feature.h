@@ -34,7 +34,6 @@ class Feature {
   World2D::PhantomObject::Player::Model::PlayerParts& Player() const;
   World2D::Stage::Logic::LogicRoot& Stage() const;
   const DataAsset::Root& Data() const;
-  bool IsFoeWithin(int columns) const;  ///< not far above or below him, either
 
   UIRoot& ui_;
   engine::Node layer_;  ///< what it shows hangs here

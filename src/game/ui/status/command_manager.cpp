@@ -65,8 +65,8 @@ void CommandManager::OnTap(engine::Point place) {
   constexpr int kReach = 3;
   const bool goesOn = busy_.Enabled();
   busy_.Start(kRest);
-  if (goesOn || ui_.EnemyHP.IsStruck() || ui_.EnemyHP.IsVisualized_BossBar() || IsFoeWithin(kReach) ||
-      World2D::PhantomObject::Enemy::FindThreat(Player().Enemy))
+  if (goesOn || ui_.EnemyHP.IsStruck() || ui_.EnemyHP.IsVisualized_BossBar() || IsFoeWithin(Player().Enemy, kReach) ||
+      FindThreat(Player().Enemy))
     return;
   // With his blade up he takes no step: what ends that is the answer wherever he taps.
   const bool stands = Player().Guard.State_Current() == ENUM::GuardCategory::FLICK;

@@ -98,15 +98,10 @@ void Voice::OnFrame(float seconds) {
 bool Voice::IsInPeace() const {
   constexpr int kNear = 5;
   const auto& hero = ui_.PhantomObject.Player;
-  const auto isNear = [&](const auto& slot) {
-    const Foe& foe = slot.Logic;
-    return foe.HP.Current() > 0 && !foe.IsThing() && std::abs(foe.Grid.X() - hero.Grid.X()) <= kNear &&
-           std::abs(foe.Grid.Y() - hero.Grid.Y()) < kNear;
-  };
   return CanTravel(hero) && !ui_.EnemyHP.IsVisualized() && !ui_.TipMsg.IsCreated() &&
          !ui_.Button_ItemBank.IsVisualized() && !ui_.SkilletWindow.IsVisualized() &&
          !ui_.Button_WarpList.IsVisualized() && !ui_.Stage.StageObject.Fountain.Location.OnStand(hero) &&
-         std::ranges::none_of(hero.Enemy.EnemyList, isNear);
+         !IsFoeWithin(hero.Enemy, kNear);
 }
 
 /// Whether he has, or sees before him, what tells this.
@@ -120,7 +115,8 @@ bool Voice::IsHere(TextID text) const {
   };
   for (const auto& box : hero.Inventory.ItemBox) {
     if (!box.ItemData.Exist()) continue;
-    const bool hasGem = box.ItemData.IsFood() && box.ItemData.ToCost() > 0;
+    const bool hasGem =  // for his weapon; ash would take them all
+        box.ItemData.IsFood() && box.ItemData.ToCost() > 0 && !box.ItemData.ToHas(ENUM::Enchant::ASH);
     if (data.GetPlayer(box.ItemData.ItemName()).TELLS == text) return true;
     if (hasGem && ui_.Layout["ItemDetailWindow"].Tells("EnchantContent") == text) return true;
   }

@@ -94,10 +94,11 @@ void TipBoard::OnFrame(float seconds) {
   View::OnFrame(seconds);
   const ENUM::ItemName weapon = feature_.Player().Parameter.ItemName();
   if (std::exchange(weapon_, weapon) != weapon && SignOf(board_)) State("other", !Concerns(feature_.Player(), board_));
-  if (World2D::PhantomObject::Enemy::FindThreat(feature_.Player().Enemy)) isAsked_ = false;  // it is a fight now
+  const auto& foes = feature_.Player().Enemy;
+  if (FindThreat(foes)) isAsked_ = false;  // it is a fight now
   constexpr int kFight = 2;
-  const bool fights = feature_.ui_.EnemyHP.IsStruck() || feature_.IsFoeWithin(kFight);
-  const bool waits = feature_.ui_.MessageBox.IsShown() || feature_.IsFoeWithin(1) || (fights && !isAsked_);
+  const bool fights = feature_.ui_.EnemyHP.IsStruck() || IsFoeWithin(foes, kFight);
+  const bool waits = feature_.ui_.MessageBox.IsShown() || IsFoeWithin(foes, 1) || (fights && !isAsked_);
   Alpha(way_.Seen(seconds, feature_.Player().Enemy, IsOver() || waits));
   if (Alpha() == 1) unread_ -= seconds;
   if (!feature_.ui_.MessageBox.IsShown()) feature_.ui_.EnemyHP.Behind(Y() + Told.Number("Top"), Alpha());
