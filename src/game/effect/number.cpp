@@ -87,8 +87,8 @@ void Number::Unvisible() {
 }
 
 void Number::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const {
-  const bool isOverLesson = risen_ > 0 && Effect::Get().PopUpTag.IsTeaching(X());
-  if (tint.a == 0 || isOverLesson) return;
+  const bool isOverWords = risen_ > 0 && Effect::Get().PopUpTag.IsRead(X());
+  if (tint.a == 0 || isOverWords) return;
   paper::DrawDigits(canvas, place * engine::Matrix::At({0, risen_}), {digits_, length_}, kHeight * scale_,
                     Multiply(way_.Body, tint), Multiply(way_.Frame, tint));
 }

@@ -50,7 +50,7 @@ void PopUpTag::SetUnvisibleAll() {
   others_.Stop();
 }
 
-bool PopUpTag::IsTeaching(float viewX) const {
+bool PopUpTag::IsRead(float viewX) const {
   return answer_.Playing() == "EARLY" && std::abs(answer_.X() - viewX) < STATIC::ONE_GRID_DISTANCE / 2;
 }
 

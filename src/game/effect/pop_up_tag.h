@@ -18,7 +18,7 @@ class PopUpTag {
   void Bind(float viewX, float viewY) { Answer("BIND", viewX, viewY); }
   void Say(ENUM::TextID text, float viewX, float viewY);
   void SetUnvisibleAll();
-  bool IsTeaching(float viewX) const;  ///< above that place it is to be read that he was too early
+  bool IsRead(float viewX) const;  ///< above that place it is to be read that he was too early
 
  private:
   void Answer(std::string_view word, float viewX, float viewY, float timeLength = 0.24f);
