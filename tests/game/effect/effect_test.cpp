@@ -95,7 +95,7 @@ TEST_F(EffectTest, ANumberThatRisesLeavesRoomForWhatIsToBeLearnt) {
 }
 
 TEST_F(EffectTest, WhatIsSaidOnceIsReadToItsEndAlsoByWhoeverParriesMeanwhile) {
-  world.Effect.PopUpTag.Say(ENUM::TextID::TIP_TITLE_PARRY, 0, 0);
+  world.Effect.PopUpTag.Say(ENUM::TextID::ABILITY_NAME_RELEASE, 0, 0);
   Frames(6);
   world.Effect.PopUpTag.Parry(0, 0);
   Frames(60);
