@@ -80,11 +80,18 @@ TEST_F(WorkshopTest, WhatIsSavedIsPlayedWhereTheHeroStands) {
 }
 
 TEST_F(WorkshopTest, EachKindOfFileNamesTheLineOfItsFault) {
-  const std::pair<const char*, const char*> kSlips[] = {
-      {"art/areas.txt", "moon 12"},           {"art/clips.txt", "NOD .1 nose=3"}, {"art/effects.txt", "- 1 nothing"},
-      {"art/figures.txt", "NEW nobody"},      {"art/scenery.txt", "disc x"},      {"art/parts_icons.svg", "<g></h>"},
-      {"data/families/hammer.toml", "hp ="},  {"data/fields.toml", "[item"},      {"data/kinds.toml", "= 3"},
-      {"stages/forest_02.toml", "z = 'LOG'"}, {"texts/texts.toml", "EN = word"}};
+  const std::pair<const char*, const char*> kSlips[] = {{"art/areas.txt", "moon 12"},
+                                                        {"art/clips.txt", "NOD .1 nose=3"},
+                                                        {"art/effects.txt", "- 1 nothing"},
+                                                        {"art/figures.txt", "NEW nobody"},
+                                                        {"art/scenery.txt", "disc x"},
+                                                        {"art/parts_icons.svg", "<g></h>"},
+                                                        {"art/figures.txt", "NEW head=nothing"},
+                                                        {"data/families/hammer.toml", "hp ="},
+                                                        {"data/fields.toml", "[item"},
+                                                        {"data/kinds.toml", "= 3"},
+                                                        {"stages/forest_02.toml", "z = 'LOG'"},
+                                                        {"texts/texts.toml", "EN = word"}};
   for (const auto& [file, slip] : kSlips) {
     const std::string sound = engine::ReadFile(Assets / file).value();
     engine::WriteFile(Assets / file, sound + slip);

@@ -63,7 +63,7 @@ bool Workshop::Plays() {
   TakeErrors();
   try {
     const Run trial(assets_);
-    trial.Kit.Motions().Check();
+    trial.Kit.Check();
   } catch (const std::exception& fault) {
     engine::LogError(fault.what());
   }

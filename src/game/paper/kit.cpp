@@ -44,6 +44,46 @@ std::string TextOf(const std::filesystem::path& file) {
   return std::move(text).value_or("");
 }
 
+/// One file of drawings.
+struct Sheet {
+  explicit Sheet(const std::filesystem::path& file) : File(file) {
+    const std::string text = TextOf(file);
+    const pugi::xml_parse_result result = Document.load_buffer(text.data(), text.size());
+    if (!result) Tell(result.offset, result.description());
+  }
+
+  void Tell(std::ptrdiff_t offset, std::string_view what) const {
+    const std::string text = TextOf(File);
+    const auto line = std::count(text.begin(), text.begin() + offset, '\n') + 1;
+    engine::LogError(File.filename().string(), ":", line, ": ", what);
+  }
+
+  /// None, and an error in the log, when they are drawn wrong.
+  std::vector<Part::Piece> PiecesOf(pugi::xml_node group, const Names& tones) const {
+    try {
+      std::vector<Part::Piece> pieces;
+      for (const pugi::xml_node path : group.children("path")) {
+        const std::vector<Word> words = Word(path.attribute("class").value()).Split(' ');
+        if (words.empty()) throw Fault("a shape has no tone");
+        const int tone = tones.Find(words[0]);
+        if (tone < 0) throw Fault("\"" + std::string(words[0]) + "\" is no tone");
+        const auto is = [&words](std::string_view word) { return std::ranges::count(words, word) > 0; };
+        Part::Piece piece{ShapeIn(path.attribute("d").value()), tone, is("flat"), is("soft"), is("halo"), {}};
+        piece.Size = engine::BoundsOf(piece.Shape).Size();
+        pieces.push_back(std::move(piece));
+      }
+      if (pieces.empty() || pieces.size() > Part::kMostPieces) throw Fault("a part has 1 to 32 shapes");
+      return pieces;
+    } catch (const Fault& wrong) {
+      Tell(group.offset_debug(), group.attribute("id").value() + (": " + std::string(wrong.what())));
+      return {};
+    }
+  }
+
+  std::filesystem::path File;
+  pugi::xml_document Document;
+};
+
 }  // namespace
 
 std::string IconName(std::string_view kind, std::string_view record) {
@@ -71,33 +111,17 @@ Kit::Kit(const std::filesystem::path& folder) {
 
 Kit::~Kit() = default;
 
+void Kit::Check() const {
+  for (const auto& [name, part] : parts_) part.Pieces();
+  moves_->Check();
+  wardrobe_->Check();
+}
+
 void Kit::ReadParts(const std::filesystem::path& file) {
-  pugi::xml_document document;
-  const std::string text = TextOf(file);
-  const pugi::xml_parse_result result = document.load_buffer(text.data(), text.size());
-  const auto fault = [&](std::ptrdiff_t offset, std::string_view what) {
-    const std::string_view before = std::string_view(text).substr(0, static_cast<std::size_t>(offset));
-    engine::LogError(file.filename().string(), ":", std::ranges::count(before, '\n') + 1, ": ", what);
-  };
-  if (!result) fault(result.offset, result.description());
-  for (const pugi::xml_node group : document.child("svg").children("g")) {
+  const auto sheet = std::make_shared<Sheet>(file);
+  for (const pugi::xml_node group : sheet->Document.child("svg").children("g")) {
     const std::string name = group.attribute("id").value();
-    try {
-      std::vector<Part::Piece> pieces;
-      for (const pugi::xml_node path : group.children("path")) {
-        const std::vector<Word> words = Word(path.attribute("class").value()).Split(' ');
-        if (words.empty()) throw Fault("a shape has no tone");
-        const auto is = [&words](std::string_view word) { return std::ranges::count(words, word) > 0; };
-        Part::Piece piece{
-            ShapeIn(path.attribute("d").value()), toneNames_.Number(words[0]), is("flat"), is("soft"), is("halo"), {}};
-        piece.Size = engine::BoundsOf(piece.Shape).Size();
-        pieces.push_back(std::move(piece));
-      }
-      if (pieces.empty() || pieces.size() > Part::kMostPieces) throw Fault("a part has 1 to 32 shapes");
-      parts_.insert_or_assign(name, Part(name, std::move(pieces)));
-    } catch (const Fault& wrong) {
-      fault(group.offset_debug(), name + ": " + wrong.what());
-    }
+    parts_.insert_or_assign(name, Part(name, [this, sheet, group] { return sheet->PiecesOf(group, toneNames_); }));
   }
 }
 

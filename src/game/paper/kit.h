@@ -23,11 +23,13 @@ class Wardrobe;
 std::string IconName(std::string_view kind, std::string_view record);
 
 /// The kit of cut paper from which everything is put together: parts, colours, figures, motions, lands. It is read
-/// once; entering an area sets the light that falls on all of it.
+/// once, and parts, figures and motions are made when they are first needed; entering an area sets the light that falls
+/// on all of it.
 class Kit : public engine::Current<Kit> {
  public:
   explicit Kit(const std::filesystem::path& folder);  ///< `assets/art`
   ~Kit();
+  void Check() const;  ///< makes all of it, for who has drawn and written it: what is wrong is named in the log
 
   /// What sprites and windows show: `Picture("item-catana")`. Null, and an error in the log, when it is not drawn.
   /// Words change it: "line=0.5" puts a dark line around it, "flat=#f7ebda" makes it one colour, "glow=#ff9a2e" is a

@@ -66,19 +66,25 @@ static void Cut(std::string_view text, Line& line) {
   }
 }
 
+void TryLine(std::string_view name, int number, const std::function<void()>& work) {
+  try {
+    work();
+  } catch (const Fault& fault) {
+    engine::LogError(name, ":", number, ": ", fault.what());
+  } catch (const std::out_of_range&) {
+    engine::LogError(name, ":", number, ": a word lacks one of its pieces");
+  }
+}
+
 void ReadLines(std::string_view text, std::string_view name, const std::function<void(const Line&)>& use) {
   Line line;
   while (!text.empty()) {
     const size_t end = text.find('\n');
     ++line.Number;
-    try {
+    TryLine(name, line.Number, [&] {
       Cut(text.substr(0, end), line);
       if (!line.Words.empty()) use(line);
-    } catch (const Fault& fault) {
-      engine::LogError(name, ":", line.Number, ": ", fault.what());
-    } catch (const std::out_of_range&) {
-      engine::LogError(name, ":", line.Number, ": a word lacks one of its pieces");
-    }
+    });
     text.remove_prefix(end == text.npos ? text.size() : end + 1);
   }
 }

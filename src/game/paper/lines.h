@@ -39,6 +39,9 @@ struct Line {
   std::span<const Word> From(size_t index) const;  ///< the words from there on
 };
 
+/// Does what works on a line. When that finds a fault, it is named in the log.
+void TryLine(std::string_view name, int number, const std::function<void()>& work);
+
 /// Reads names, numbers and `key=value` words line by line. A "#" that stands alone begins a comment, "text in quotes"
 /// is one word. A line with a fault is named in the log and left out.
 void ReadLines(std::string_view text, std::string_view name, const std::function<void(const Line&)>& use);

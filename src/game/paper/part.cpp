@@ -16,7 +16,6 @@ constexpr Point kAway{0.62f, -0.78f};  // where the light goes
 constexpr float kLitEdge = 0.5f;
 constexpr float kHalo = 5;
 
-/// The corners that a part can stand on.
 std::vector<Point> HullOf(const std::vector<Part::Piece>& pieces) {
   std::vector<Point> all;
   for (const Part::Piece& piece : pieces) {
@@ -46,16 +45,17 @@ float SizeClass(const Matrix& place) {
 
 }  // namespace
 
-Part::Part(std::string name, std::vector<Piece> pieces)
-    : name_(std::move(name)), pieces_(std::move(pieces)), hull_(HullOf(pieces_)) {
+Part::Drawing::Drawing(std::vector<Piece> pieces) : Pieces(std::move(pieces)) {
+  if (Pieces.empty()) return;  // it is drawn wrong
+  Hull = HullOf(Pieces);
   engine::Shape all;
-  for (const Piece& piece : pieces_) all.insert(all.end(), piece.Shape.begin(), piece.Shape.end());
-  bounds_ = engine::BoundsOf(all);
+  for (const Piece& piece : Pieces) all.insert(all.end(), piece.Shape.begin(), piece.Shape.end());
+  Bounds = engine::BoundsOf(all);
 }
 
 float Part::Lowest(const Matrix& place) const {
   float lowest = 1e9f;
-  for (const Point p : hull_) lowest = std::min(lowest, place.x.y * p.x + place.y.y * p.y);
+  for (const Point p : Drawn().Hull) lowest = std::min(lowest, place.x.y * p.x + place.y.y * p.y);
   return lowest + place.place.y;
 }
 
@@ -71,7 +71,7 @@ Part::Cuts& Part::CutsFor(float pixel, const Matrix& place) const {
 void Part::CutLit(engine::Stencil& out, const Cuts& cuts, Point away) const {
   const float soft = cuts.Pixel / cuts.Size;
   int ink = 0;
-  for (const Piece& piece : pieces_) {
+  for (const Piece& piece : Pieces()) {
     if (piece.Halo) {
       out.AddGlow(engine::BoundsOf(piece.Shape).Middle(), kHalo / cuts.Size, ink + 1, 0.6f, 16);
     }
@@ -103,7 +103,7 @@ const engine::Stencil& Part::LitCut(float pixel, const Matrix& place) const {
 Part::Inks Part::InksOf(const Tones& tones, const Light& light, Colour tint) const {
   Inks inks;
   Colour* ink = inks.data();
-  for (const Piece& piece : pieces_) {
+  for (const Piece& piece : Pieces()) {
     const Tone& tone = tones[static_cast<std::size_t>(piece.Tone)];
     *ink++ = Multiply(tint, Mix(tone.Base, light.Lit, 0.7f));
     *ink++ = Multiply(tint, tone.Base);
@@ -120,7 +120,7 @@ Part::Inks Part::InksOf(const Tones& tones, const Light& light, Colour tint) con
 void Part::Draw(engine::Canvas& canvas, const Matrix& place, const Tones& tones, const Light& light,
                 Colour tint) const {
   const Inks inks = InksOf(tones, light, tint);
-  canvas.Draw(LitCut(canvas.Pixel(), place), std::span(inks).first(3 * pieces_.size()), place);
+  canvas.Draw(LitCut(canvas.Pixel(), place), std::span(inks).first(3 * Pieces().size()), place);
 }
 
 void Part::Bake(engine::Mesh& out, const Matrix& place, const Tones& tones, const Light& light, float pixel) const {
@@ -135,7 +135,7 @@ void Part::DrawFlat(engine::Canvas& canvas, const Matrix& place, Colour colour) 
   const bool isSheer = colour.a < 255;
   engine::Stencil& stencil = isSheer ? cuts.Sheer : cuts.Flat;
   if (stencil.Empty()) {
-    for (const Piece& piece : pieces_) {
+    for (const Piece& piece : Pieces()) {
       if (piece.Flat) continue;
       const float soft = cuts.Pixel / cuts.Size;
       isSheer ? stencil.AddSheer(piece.Shape, 0, soft) : stencil.Add(piece.Shape, 0, soft);
@@ -149,7 +149,7 @@ void Part::DrawLine(engine::Canvas& canvas, const Matrix& place, float width, Co
   if (cuts.LineWidth != width) {
     cuts.LineWidth = width;
     cuts.Line = {};
-    for (const Piece& piece : pieces_) {
+    for (const Piece& piece : Pieces()) {
       cuts.Line.Add(Grown(piece.Shape, width / cuts.Size), 0, cuts.Pixel / cuts.Size);
     }
   }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <functional>
 #include <optional>
 #include <string>
 #include <vector>
@@ -44,11 +45,12 @@ class Part {
     engine::Point Size;
   };
 
-  Part(std::string name, std::vector<Piece> pieces);
+  /// Its pieces are read when they are first needed.
+  Part(std::string name, std::function<std::vector<Piece>()> read) : name_(std::move(name)), read_(std::move(read)) {}
 
   const std::string& Name() const { return name_; }
-  const std::vector<Piece>& Pieces() const { return pieces_; }
-  const engine::Box& Bounds() const { return bounds_; }
+  const std::vector<Piece>& Pieces() const { return Drawn().Pieces; }
+  const engine::Box& Bounds() const { return Drawn().Bounds; }
   float Lowest(const engine::Matrix& place) const;  ///< how low it reaches there
 
   void Draw(engine::Canvas& canvas, const engine::Matrix& place, const Tones& tones, const Light& light,
@@ -60,6 +62,18 @@ class Part {
   void DrawLine(engine::Canvas& canvas, const engine::Matrix& place, float width, engine::Colour colour) const;
 
  private:
+  struct Drawing {
+    explicit Drawing(std::vector<Piece> pieces);
+
+    std::vector<Piece> Pieces;
+    engine::Box Bounds;
+    std::vector<engine::Point> Hull;  ///< the corners that it can stand on
+  };
+  const Drawing& Drawn() const {
+    if (!drawn_) drawn_.emplace(std::exchange(read_, {})());
+    return *drawn_;
+  }
+
   static constexpr int kStep = 15, kSteps = 360 / kStep;
 
   /// All cuts for one size on the screen.
@@ -80,9 +94,8 @@ class Part {
   void CutLit(engine::Stencil& out, const Cuts& cuts, engine::Point away) const;
 
   std::string name_;
-  std::vector<Piece> pieces_;
-  engine::Box bounds_;
-  std::vector<engine::Point> hull_;
+  mutable std::function<std::vector<Piece>()> read_;
+  mutable std::optional<Drawing> drawn_;
   mutable std::vector<Cuts> cuts_;
 };
 

@@ -170,7 +170,7 @@ Piece RecipeBook::Reader::ReadPiece(std::span<const Word> words) {
   if (!shape.empty()) {
     needed = 2;
     engine::Tidy(shape);
-    book_.cuts_.emplace_back(std::string(what), std::vector<Part::Piece>{{.Shape = std::move(shape)}});
+    book_.cuts_.emplace_back(std::string(what), [shape] { return std::vector<Part::Piece>{{.Shape = shape}}; });
     piece.What = Piece::Kind::Cut;
     piece.Cut = &book_.cuts_.back();
     if (what == "blade" || what == "splinter") piece.Heart = {0.9f, 0.5f};

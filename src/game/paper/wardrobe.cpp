@@ -11,6 +11,7 @@ using engine::Point;
 
 namespace {
 
+constexpr std::string_view kFile = "figures.txt";
 constexpr float kLarge = 1.3f;  // from this size on, a cell is too short for the ways of the others
 
 /// Where the parts of an upright body are joined: the torso seen from the ground, the others from the hip.
@@ -78,7 +79,11 @@ const Clip* Dress::Find(const paper::Moves& moves, std::string_view clip) const 
 }
 
 Wardrobe::Wardrobe(std::string_view text, const Kit& kit, Names& tones) : kit_(kit), toneNames_(tones) {
-  ReadLines(text, "figures.txt", [&](const Line& line) { Read(line, tones); });
+  ReadLines(text, kFile, [&](const Line& line) { Read(line, tones); });
+}
+
+void Wardrobe::Check() const {
+  for (const std::string& figure : written_) Find(figure);
 }
 
 void Wardrobe::Read(const Line& line, Names& tones) {
@@ -98,11 +103,10 @@ void Wardrobe::Read(const Line& line, Names& tones) {
     }
     const auto parent = figures_.find(word);
     if (parent == figures_.end()) throw Fault("\"" + std::string(word) + "\" is not written above");
-    for (const auto& [key, value] : parent->second) words.insert_or_assign(key, value);
+    for (const auto& [key, value] : parent->second.Says) words.insert_or_assign(key, value);
   }
-  Made(words);  // tells what is wrong with it
   written_.emplace_back(line[0]);
-  figures_.insert_or_assign(written_.back(), std::move(words));
+  figures_.insert_or_assign(written_.back(), Figure{line.Number, std::move(words)});
 }
 
 Dress Wardrobe::Made(const Words& words) const {
@@ -165,19 +169,23 @@ const Dress* Wardrobe::Find(std::string_view name, std::string_view form, std::s
   if (!form.empty()) key.append(".").append(form);
   const auto figure = figures_.find(key);
   if (figure == figures_.end()) return nullptr;
-  const bool isBeast = !figure->second.contains("leg");  // no costume fits it
+  const auto& [line, says] = figure->second;
+  const bool isBeast = !says.contains("leg");  // no costume fits it
   const auto over = isBeast ? figures_.end() : figures_.find(costume);
   if (over != figures_.end()) key.append("+").append(costume);
 
-  const auto known = made_.find(key);
-  if (known != made_.end()) return &known->second;
-  Words words = figure->second;
-  if (over != figures_.end()) {
-    for (const auto& [slot, value] : over->second) words.insert_or_assign(slot, value);
+  const auto [known, isNew] = made_.try_emplace(std::move(key));
+  std::optional<Dress>& dress = known->second;
+  if (isNew) {
+    Words words = says;
+    if (over != figures_.end()) {
+      for (const auto& [slot, value] : over->second.Says) words.insert_or_assign(slot, value);
+    }
+    TryLine(kFile, line, [&] { dress = Made(words); });
+    const Dress* const first = form.empty() ? nullptr : Find(name);
+    if (dress && first) dress->FirstMoves = first->Moves;
   }
-  Dress dress = Made(words);
-  if (!form.empty()) dress.FirstMoves = Made(figures_.find(name)->second).Moves;
-  return &made_.emplace(std::move(key), std::move(dress)).first->second;
+  return dress ? &*dress : nullptr;
 }
 
 }  // namespace paper

@@ -2,6 +2,7 @@
 
 #include <array>
 #include <map>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -48,14 +49,20 @@ struct Dress {
 class Wardrobe {
  public:
   Wardrobe(std::string_view text, const Kit& kit, Names& tones);
+  void Check() const;  ///< makes each figure, for who has written it
 
-  /// A figure in one of its forms, with a costume over it. Null when the figure or that form is not written.
+  /// A figure in one of its forms, with a costume over it. Null when the figure or that form is not written, or wrong.
   const Dress* Find(std::string_view name, std::string_view form = {}, std::string_view costume = {}) const;
   const Tones& Plain() const { return tones_; }                         ///< the colours that all share
   const std::vector<std::string>& Written() const { return written_; }  ///< all names, in their order
 
  private:
   using Words = std::map<std::string, std::string, std::less<>>;
+
+  struct Figure {
+    int Line;
+    Words Says;
+  };
 
   void Read(const Line& line, Names& tones);
   Dress Made(const Words& words) const;
@@ -64,9 +71,9 @@ class Wardrobe {
   const Kit& kit_;
   const Names& toneNames_;
   Tones tones_;
-  std::map<std::string, Words, std::less<>> figures_;
+  std::map<std::string, Figure, std::less<>> figures_;
   std::vector<std::string> written_;
-  mutable std::map<std::string, Dress, std::less<>> made_;
+  mutable std::map<std::string, std::optional<Dress>, std::less<>> made_;
 };
 
 }  // namespace paper

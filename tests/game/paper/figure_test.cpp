@@ -30,6 +30,7 @@ class FigureTest : public testing::Test {
 TEST_F(FigureTest, AllSourcesAreSound) {
   engine::TakeLog();
   const Kit fresh(engine::AssetFolder() / "art");
+  fresh.Check();
   EXPECT_EQ(engine::TakeLog(), "");
   EXPECT_GT(fresh.Clothes().Written().size(), 300u);
 }
