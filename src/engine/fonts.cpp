@@ -7,6 +7,7 @@
 
 #include <algorithm>
 #include <array>
+#include <optional>
 
 #include "file.h"
 #include "log.h"
@@ -33,11 +34,26 @@ char32_t NextLetter(std::string_view& text) {
 }
 
 struct Fonts::Library {
+  FT_Face Face(int font);  ///< opened when it is first needed; null when it is missing or damaged
+
   FT_Library freetype = nullptr;
   FT_Stroker pen = nullptr;
-  std::array<FT_Face, kNames.size()> faces{};
+  std::array<std::optional<FT_Face>, kNames.size()> faces;
   std::array<std::string, kNames.size()> files;  // the faces read from them as long as they are used
 };
+
+FT_Face Fonts::Library::Face(int font) {
+  const auto i = static_cast<std::size_t>(font);
+  if (faces[i]) return *faces[i];
+  FT_Face& face = faces[i].emplace(nullptr);
+  const std::filesystem::path path = AssetFolder() / "fonts" / (std::string(kNames[i]) + ".otf");
+  files[i] = ReadFile(path).value_or("");
+  const auto* const bytes = reinterpret_cast<const FT_Byte*>(files[i].data());
+  if (FT_New_Memory_Face(freetype, bytes, static_cast<FT_Long>(files[i].size()), 0, &face)) {
+    LogError(path.string(), ": this font is missing or damaged");
+  }
+  return face;
+}
 
 Fonts& Fonts::Get() {
   static Fonts fonts;
@@ -47,15 +63,6 @@ Fonts& Fonts::Get() {
 Fonts::Fonts() : library_(new Library) {
   FT_Init_FreeType(&library_->freetype);
   FT_Stroker_New(library_->freetype, &library_->pen);
-  for (std::size_t i = 0; i < kNames.size(); ++i) {
-    std::string& file = library_->files[i];
-    const std::filesystem::path path = AssetFolder() / "fonts" / (std::string(kNames[i]) + ".otf");
-    file = ReadFile(path).value_or("");
-    const auto* const bytes = reinterpret_cast<const FT_Byte*>(file.data());
-    if (FT_New_Memory_Face(library_->freetype, bytes, static_cast<FT_Long>(file.size()), 0, &library_->faces[i])) {
-      LogError(path.string(), ": this font is missing or damaged");
-    }
-  }
 }
 
 Fonts::~Fonts() {
@@ -80,7 +87,7 @@ Fonts::Letter Fonts::Search(char32_t letter) const {
   constexpr int kFonts = static_cast<int>(kNames.size());
   for (int i = 0; i < kFonts; ++i) {
     const int font = (preferred_ + i) % kFonts;
-    const FT_Face face = library_->faces[static_cast<std::size_t>(font)];
+    const FT_Face face = library_->Face(font);
     if (!face || FT_Get_Char_Index(face, letter) == 0 || FT_Load_Char(face, letter, FT_LOAD_NO_SCALE)) continue;
     return {font, static_cast<float>(face->glyph->advance.x) / static_cast<float>(face->units_per_EM)};
   }
@@ -94,7 +101,7 @@ float Fonts::WidthOf(std::string_view line) const {
 }
 
 Fonts::Glyph Fonts::Draw(int font, char32_t letter, int size, bool line) const {
-  const FT_Face face = library_->faces[static_cast<std::size_t>(font)];
+  const FT_Face face = library_->Face(font);
   FT_Glyph outline = nullptr;
   FT_Set_Pixel_Sizes(face, 0, static_cast<FT_UInt>(size));
   if (FT_Load_Char(face, letter, FT_LOAD_NO_HINTING) || FT_Get_Glyph(face->glyph, &outline)) return {};

@@ -1,6 +1,6 @@
 #include "learnt_names.h"
 
-#include <set>
+#include <unordered_set>
 
 #include "log.h"
 
@@ -9,8 +9,8 @@ namespace engine {
 namespace {
 
 struct Learnt {
-  std::set<std::string, std::less<>> Names;
   std::unordered_map<int, std::string> Numbers;  // also of names that are gone: the log may still tell them
+  std::unordered_set<std::string_view> Names;    // of those in `Numbers`
 };
 
 std::mutex mutex;  // one thread reads data, while another one plays
@@ -27,10 +27,14 @@ void Learn(const EnumNames& list, const std::vector<std::string>& names) {
   {
     const std::lock_guard lock(mutex);
     Learnt& learnt = Lists()[&list];
-    learnt.Names = {names.begin(), names.end()};
+    learnt.Names.clear();
     for (const std::string& name : names) {
       const std::string& known = learnt.Numbers.try_emplace(NumberOf(name), name).first->second;
-      if (known != name) twins.emplace_back(name, known);
+      if (known == name) {
+        learnt.Names.insert(known);
+      } else {
+        twins.emplace_back(name, known);
+      }
     }
   }
   for (const auto& [name, other] : twins) LogError(name, " has the number of ", other, ": call it something else");

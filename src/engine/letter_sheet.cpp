@@ -26,10 +26,11 @@ const LetterSheet::Place& LetterSheet::Find(int font, char32_t letter, int size,
   }
   if (glyph.width >= size_ || y_ + glyph.height > size_) return place;  // no room in this picture
   place = {x_, y_, glyph.width, glyph.height, glyph.left, glyph.top};
+  const int below = std::min(y_ + glyph.height + 1, size_);  // the empty row under a letter shows in its soft edge
+  cover_.resize(std::max(cover_.size(), static_cast<std::size_t>(below * size_)));
   for (int row = 0; row < glyph.height; ++row) {
     std::copy_n(glyph.cover.begin() + row * glyph.width, glyph.width, cover_.begin() + (y_ + row) * size_ + x_);
   }
-  const int below = std::min(y_ + glyph.height + 1, size_);  // the empty row under a letter shows in its soft edge
   changed_ = {std::min(changed_.first, y_), std::max(changed_.end, below)};
   x_ += glyph.width + 1;
   rowHeight_ = std::max(rowHeight_, glyph.height);
@@ -46,7 +47,7 @@ bool LetterSheet::Tidy(float width) {
 LetterSheet::Rows LetterSheet::TakeChanged() { return std::exchange(changed_, {size_, 0}); }
 
 void LetterSheet::Clear() {
-  cover_.assign(static_cast<std::size_t>(size_ * size_), 0);
+  cover_.assign(static_cast<std::size_t>((kFull + 1) * size_), 0);
   for (int row = 0; row < kFull; ++row) std::fill_n(cover_.begin() + row * size_, kFull, std::uint8_t{255});
   places_.clear();
   x_ = kFull + 1;

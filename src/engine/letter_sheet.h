@@ -26,7 +26,7 @@ class LetterSheet {
   bool Tidy(float width);
   int Size() const { return size_; }
 
-  /// How much of a pixel is covered, 0 to 255.
+  /// How much of a pixel is covered, 0 to 255: the rows that have letters.
   const std::vector<std::uint8_t>& Cover() const { return cover_; }
 
   /// The rows that changed since the last call, from `first` to before `end`.
@@ -34,7 +34,7 @@ class LetterSheet {
     int first, end;
   };
   Rows TakeChanged();
-  void AllChanged() { changed_ = {0, std::min(y_ + rowHeight_ + 1, size_)}; }
+  void AllChanged() { changed_ = {0, static_cast<int>(cover_.size()) / size_}; }
 
  private:
   void Clear();

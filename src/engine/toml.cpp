@@ -19,7 +19,14 @@ struct Fault : std::runtime_error {
   using runtime_error::runtime_error;
 };
 
+constexpr std::size_t kUsual = 9;  // members of a table: a text has nine languages
+
 bool IsBare(char letter) { return std::isalnum(static_cast<unsigned char>(letter)) || letter == '_' || letter == '-'; }
+
+/// What means more in a text than itself.
+bool IsSign(char letter) {
+  return letter == '"' || letter == '\'' || letter == '\\' || letter == '\r' || letter == '\n';
+}
 
 /// Takes a text apart, from its beginning to its end.
 class Reader {
@@ -93,7 +100,7 @@ class Reader {
       const auto [known, isNew] = places_.try_emplace(path.append(".").append(name));
       auto& members = std::get<Toml::Table>(table->Value);
       if (isNew) {
-        Add(*table, name, {Toml::Table(), line_});
+        std::get<Toml::Table>(Add(*table, name, {Toml::Table(), line_}).Value).reserve(kUsual);
         known->second = members.size() - 1;
       }
       table = &members[known->second].Value;
@@ -174,12 +181,15 @@ class Reader {
         text += ReadEscaped();
         continue;
       }
-      std::string_view after = rest_;
-      if (NextLetter(after) == kUnreadable) throw Fault("this is no text in UTF-8");
-      const std::string_view letter = rest_.substr(0, rest_.size() - after.size());
-      if (letter == "\n") ++line_;
-      if (letter != "\r") text += letter;
-      rest_ = after;
+      const auto next = std::find_if(rest_.begin() + 1, rest_.end(), IsSign);
+      std::string_view piece(rest_.begin(), next);
+      rest_.remove_prefix(piece.size());
+      if (piece[0] == '\n') ++line_;
+      if (piece[0] == '\r') piece.remove_prefix(1);
+      text += piece;
+      while (!piece.empty()) {
+        if (NextLetter(piece) == kUnreadable) throw Fault("this is no text in UTF-8");
+      }
     }
     return text;
   }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include <deque>
+#include <list>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -98,7 +98,7 @@ class Record {
 
   const FieldList& fields_;
   Values said_, own_;
-  std::deque<engine::Toml> flags_;  // what `on` and `off` say
+  std::list<engine::Toml> flags_;  // what `on` and `off` say
   State state_ = State::Written;
 };
 

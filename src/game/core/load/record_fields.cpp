@@ -100,11 +100,11 @@ void ReadShots(Record& record, std::vector<DataAsset_Shot>& shots) {
     const ShotWord* next = kShotWords;
     EachField(shots.emplace_back(), [&](std::string_view name, auto& to) {
       const ShotWord* const word = next++;
-      if (fields.Find(word->word) < 0) return;  // a foe's shot has no `mark`
-      const std::size_t place = at(word->word);
-      const Toml* said = own[place];
-      if (!said && !(word->once && again)) said = record.Said(static_cast<int>(place));
-      const FieldRow& field = fields[static_cast<int>(place)];
+      const int place = fields.Find(word->word);
+      if (place < 0) return;  // a foe's shot has no `mark`
+      const Toml* said = own[static_cast<std::size_t>(place)];
+      if (!said && !(word->once && again)) said = record.Said(place);
+      const FieldRow& field = fields[place];
       if (!Put(record, said ? *said : *field.Unless, to)) {
         record.File.Fault(row.Line, record.Name, ": this is no ", name);
       }

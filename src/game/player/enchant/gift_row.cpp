@@ -134,29 +134,37 @@ void Read(AllRows& rows, ENUM::Enchant id, const Record& record) {
   }
 }
 
-/// Parts of the game that are tried without its data know the gifts, too.
-AllRows& Known() {
-  static AllRows rows = [] {
-    AllRows read;
-    int faults = 0;
-    const std::filesystem::path folder = engine::AssetFolder() / "data";
-    const DataAsset::Source fields(folder / "fields.toml", faults), gifts(folder / "families/gifts.toml", faults);
-    const DataAsset::FieldList list(fields, "gift");
-    const Toml* const written = gifts.Data.Find("gift");
-    if (faults > 0 || !written || !written->As<Toml::Table>()) return read;
-    std::deque<Record> records;
-    const auto find = [&records](std::string_view name) {
-      const auto found = std::ranges::find(records, name, &Record::Name);
-      return found == records.end() ? nullptr : &*found;
-    };
-    for (const auto& [name, entry] : *written->As<Toml::Table>()) records.emplace_back(list, gifts, name, entry);
-    for (Record& record : records) {
-      record.Inherit(find);
-      if (!record.IsBase()) Read(read, ToId<ENUM::Enchant>(record.Name), record);
-    }
-    return read;
-  }();
+/// What is written, where nothing else of the data is read.
+AllRows ReadAlone() {
+  AllRows rows;
+  int faults = 0;
+  const std::filesystem::path folder = engine::AssetFolder() / "data";
+  const DataAsset::Source fields(folder / "fields.toml", faults), gifts(folder / "families/gifts.toml", faults);
+  const DataAsset::FieldList list(fields, "gift");
+  const Toml* const written = gifts.Data.Find("gift");
+  if (faults > 0 || !written || !written->As<Toml::Table>()) return rows;
+  std::deque<Record> records;
+  const auto find = [&records](std::string_view name) {
+    const auto found = std::ranges::find(records, name, &Record::Name);
+    return found == records.end() ? nullptr : &*found;
+  };
+  for (const auto& [name, entry] : *written->As<Toml::Table>()) records.emplace_back(list, gifts, name, entry);
+  for (Record& record : records) {
+    record.Inherit(find);
+    if (!record.IsBase()) Read(rows, ToId<ENUM::Enchant>(record.Name), record);
+  }
   return rows;
+}
+
+AllRows& Told() {
+  static AllRows rows;
+  return rows;
+}
+
+/// Parts of the game that are tried without its data know the gifts, too.
+const AllRows& Known() {
+  if (Told().empty()) Told() = ReadAlone();
+  return Told();
 }
 
 void Replace(std::string& text, char sign, int number) {
@@ -224,6 +232,6 @@ std::string Filled(std::string text, ENUM::Enchant id, int level) {
   return text;
 }
 
-void ReadRow(ENUM::Enchant id, const Record& record) { Read(Known(), id, record); }
+void ReadRow(ENUM::Enchant id, const Record& record) { Read(Told(), id, record); }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant
