@@ -121,7 +121,10 @@ void Canvas::Draw(const Mesh& mesh, const Matrix& place, Colour tint) {
   const std::size_t first = vertices_.size();
   vertices_.resize(first + mesh.size());
   Vertex* out = vertices_.data() + first;
-  for (const Corner& corner : mesh) *out++ = {way * corner.place, Shown(Multiply(tint, corner.colour)), kPlain};
+  const bool isTinted = tint != kWhite;
+  for (const auto& [at, colour] : mesh) {
+    *out++ = {way * at, Shown(isTinted ? Multiply(tint, colour) : colour), kPlain};
+  }
   if (!masks_.empty()) CutAway(first);
 }
 
@@ -161,7 +164,7 @@ void Canvas::Hide(const Matrix& place, std::span<const Point> edge) {
   std::size_t kept = 0;
   for (std::size_t i = 0; i + 2 < vertices_.size(); i += 3) {
     if (strips.Hide(vertices_[i].place, vertices_[i + 1].place, vertices_[i + 2].place)) continue;
-    std::copy_n(&vertices_[i], 3, &vertices_[kept]);
+    if (kept != i) std::copy_n(&vertices_[i], 3, &vertices_[kept]);
     kept += 3;
   }
   vertices_.resize(kept);

@@ -1,21 +1,20 @@
 #include "colour.h"
 
 #include <algorithm>
-#include <cmath>
 #include <cstdlib>
 
 namespace engine {
 
+/// The nearest of what a part of a colour can be.
+static std::uint8_t ToByte(float value) { return static_cast<std::uint8_t>(std::clamp(value, 0.f, 255.f) + 0.5f); }
+
 Colour Mix(Colour from, Colour to, float share) {
-  const auto mix = [share](int a, int b) {
-    const float value = static_cast<float>(a) + static_cast<float>(b - a) * share;
-    return static_cast<std::uint8_t>(std::lround(std::clamp(value, 0.f, 255.f)));
-  };
+  const auto mix = [share](int a, int b) { return ToByte(static_cast<float>(a) + static_cast<float>(b - a) * share); };
   return {mix(from.r, to.r), mix(from.g, to.g), mix(from.b, to.b), mix(from.a, to.a)};
 }
 
 Colour Fade(Colour colour, float share) {
-  colour.a = static_cast<std::uint8_t>(std::lround(static_cast<float>(colour.a) * std::clamp(share, 0.f, 1.f)));
+  colour.a = ToByte(static_cast<float>(colour.a) * std::min(share, 1.f));
   return colour;
 }
 

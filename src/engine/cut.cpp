@@ -26,8 +26,9 @@ Point Meeting(Point a, Point b, Point c, Point d) {
 
 void Quad(Mesh& out, const Corner& a, const Corner& b, const Corner& c, const Corner& d) {
   constexpr float kNothing = 1e-4f;
-  if (Length(a.place - b.place) > kNothing) out.insert(out.end(), {a, b, c});
-  if (Length(c.place - d.place) > kNothing) out.insert(out.end(), {a, c, d});
+  const auto add = [&out](const auto&... corners) { (out.push_back(corners), ...); };
+  if (Length(a.place - b.place) > kNothing) add(a, b, c);
+  if (Length(c.place - d.place) > kNothing) add(a, c, d);
 }
 
 /// A ring without corners that lie on each other, in the order that has its outside where `Outwards` points.
@@ -120,6 +121,8 @@ int Cutter::ToneAt(Point p) const {
 /// Parts the way from a to b where it crosses the edges of other sets, and along a run of colours.
 template <class Use>
 void Cutter::Split(Point a, Point b, int firstSet, Use use) {
+  const auto& stops = inks_->Stops();
+  if (firstSet >= Sets() && stops.size() < 2) return use(0.f, 1.f);
   shares_.assign({0, 1});
   for (int set = firstSet; set < Sets(); ++set) {
     for (const Ring& ring : Set(set)) {
@@ -133,7 +136,6 @@ void Cutter::Split(Point a, Point b, int firstSet, Use use) {
     const float share = (y - a.y) / (b.y - a.y);
     if (share > 0 && share < 1) shares_.push_back(share);
   };
-  const auto& stops = inks_->Stops();
   for (std::size_t i = 0; i < stops.size(); ++i) {
     partAt(stops[i].y);
     for (float band = 1; i > 0 && band < kBands; ++band) partAt(std::lerp(stops[i - 1].y, stops[i].y, band / kBands));
