@@ -67,7 +67,7 @@ void Go(Workshop& workshop, const Words& words) {
   }
   const bool toEnd = words[2].empty() && workshop.DebugCommand.DebugRespawnEndPoint;
   if (const std::string place = toEnd ? "A" : words[2]; !place.empty()) {
-    int faults = 0;
+    DataAsset::Faults faults = 0;
     const DataAsset::StageFile file(workshop.FileOf(to.Stage), faults);
     if (const DataAsset::MapCell* const cell = file.Find(engine::Toml{place})) {
       to = {to.Stage, cell->X, cell->Y};

@@ -48,7 +48,7 @@ bool StageText::Put(int x, int y, char sign) {
 }
 
 bool StageText::ShiftCamera(int x, int y, int wayX, int wayY) {
-  int faults = 0;
+  DataAsset::Faults faults = 0;
   const DataAsset::StageFile stage(file_, faults);
   const DataAsset::MapCell* const cell = stage.At(x, y);
   if (!cell) return false;

@@ -247,7 +247,7 @@ void LearnNames(const std::deque<Source>& families) {
 }
 
 void Make(Root& root, const Source& fields, const Source& kinds, const std::deque<Source>& families,
-          const int& faults) {
+          const Faults& faults) {
   Shelf items(fields, "item"), abilities(fields, "ability"), foes(fields, "foe"), attacks(fields, "attack"),
       gifts(fields, "gift");
   if (faults > 0) return;  // with a damaged list of words, everything would be unknown
@@ -284,7 +284,7 @@ void Make(Root& root, const Source& fields, const Source& kinds, const std::dequ
 
 }  // namespace
 
-Making ReadBalance(Root& root, const std::filesystem::path& folder, std::deque<Source>& families, int& faults) {
+Making ReadBalance(Root& root, const std::filesystem::path& folder, std::deque<Source>& families, Faults& faults) {
   const auto fields = std::make_shared<Source>(folder / "fields.toml", faults);
   const auto kinds = std::make_shared<Source>(folder / "kinds.toml", faults);
   for (const std::filesystem::path& file : FilesOf(folder / "families")) families.emplace_back(file, faults);

@@ -115,7 +115,7 @@ Kinds Read(const Source& file) {
 /// Parts of the game that are tried without its data know the kinds, too.
 Kinds& Known() {
   static Kinds kinds = [] {
-    int faults = 0;
+    Faults faults = 0;
     return Read(Source(engine::AssetFolder() / "data/kinds.toml", faults));
   }();
   return kinds;

@@ -32,7 +32,7 @@ namespace {
 
 /// Every name that the program has in a list has its record: look-ups trust it.
 template <class Id>
-void CheckAll(const std::filesystem::path& place, int& faults) {
+void CheckAll(const std::filesystem::path& place, Faults& faults) {
   for (int value = 1; value < static_cast<int>(Id::LENGTH); ++value) {
     const std::string_view name = engine::NameOf(static_cast<Id>(value));
     if (name.empty() || engine::IsLearnt(engine::NamesOf<Id>(), name)) continue;
@@ -44,12 +44,14 @@ void CheckAll(const std::filesystem::path& place, int& faults) {
 }  // namespace
 
 bool Load(Root& root, const std::filesystem::path& assets) {
-  int faults[3] = {};
+  Faults faults[3] = {};
   std::optional<Source> texts;
   std::deque<Source> families;
   Making stages, balance;
   const auto beside = [](auto work) { return std::async(engine::kBeside, work); };
-  const auto isSound = [&faults] { return std::ranges::count(faults, 0) == std::ssize(faults); };
+  const auto isSound = [&faults] {
+    return std::ranges::all_of(faults, [](const Faults& found) { return found == 0; });
+  };
 
   auto other = beside([&] { texts.emplace(assets / "texts/texts.toml", faults[0]); });
   auto third = beside([&] { stages = ReadStages(root, assets / "stages", faults[1]); });
@@ -58,9 +60,10 @@ bool Load(Root& root, const std::filesystem::path& assets) {
   third.get();
   if (!isSound()) return false;  // what refers to a broken file has no fault of its own
 
-  ReadTexts(root, *texts, families);
+  other = beside(ReadTexts(root, *texts, families));
   third = beside(stages);
   balance();
+  other.get();
   third.get();
   if (!isSound()) return false;
 

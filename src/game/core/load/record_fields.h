@@ -98,11 +98,7 @@ class FieldMap {
  public:
   explicit FieldMap(const FieldList& fields) : fields_(fields) {
     T sample;
-    EachField(sample, [&](std::string_view name, auto&) {
-      std::string plain(name);
-      std::ranges::replace(plain, '.', '_');
-      places_.push_back(fields.Needed(plain));
-    });
+    EachField(sample, [this](std::string_view name, auto&) { Place(name); });
   }
 
   void Fill(Record& record, T& to) const {
@@ -112,8 +108,14 @@ class FieldMap {
   }
 
  private:
+  // Both are no part of the 300 places that call them: a browser compiles those at each start.
+  [[gnu::noinline]] void Place(std::string_view name) {
+    std::string plain(name);
+    std::ranges::replace(plain, '.', '_');
+    places_.push_back(fields_.Needed(plain));
+  }
   template <class Value>
-  void Fill(const Record& record, int place, std::string_view name, Value& to) const {
+  [[gnu::noinline]] void Fill(const Record& record, int place, std::string_view name, Value& to) const {
     if (place < 0) return;
     const engine::Toml* const said = record.Said(place);
     const engine::Toml& value = said ? *said : *fields_[place].Unless;

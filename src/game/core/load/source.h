@@ -1,5 +1,6 @@
 #pragma once
 
+#include <atomic>
 #include <deque>
 #include <filesystem>
 #include <functional>
@@ -12,10 +13,13 @@
 
 namespace DataAsset {
 
+/// How many were found, by whichever thread.
+using Faults = std::atomic<int>;
+
 /// A text file of the designers, and what is wrong with it.
 class Source {
  public:
-  Source(std::filesystem::path path, int& faults) : path_(std::move(path)), faults_(faults) {
+  Source(std::filesystem::path path, Faults& faults) : path_(std::move(path)), faults_(faults) {
     if (std::optional<engine::Toml> read = engine::ReadToml(path_)) {
       Data = *std::move(read);
     } else {
@@ -37,7 +41,7 @@ class Source {
 
  private:
   std::filesystem::path path_;
-  int& faults_;
+  Faults& faults_;
 };
 
 /// What the designers mean by a name. `LENGTH` only counts the members, and what has a record is known by that.
@@ -60,9 +64,9 @@ std::vector<std::filesystem::path> FilesOf(const std::filesystem::path& folder);
 /// The second half of reading: it makes the records, when the names of all of them are known.
 using Making = std::function<void()>;
 
-Making ReadBalance(Root& root, const std::filesystem::path& folder, std::deque<Source>& families, int& faults);
-Making ReadStages(Root& root, const std::filesystem::path& folder, int& faults);
+Making ReadBalance(Root& root, const std::filesystem::path& folder, std::deque<Source>& families, Faults& faults);
+Making ReadStages(Root& root, const std::filesystem::path& folder, Faults& faults);
 /// Texts stand in a file of their own, or in a family, beside what shows them.
-void ReadTexts(Root& root, const Source& texts, const std::deque<Source>& families);
+Making ReadTexts(Root& root, const Source& texts, const std::deque<Source>& families);
 
 }  // namespace DataAsset

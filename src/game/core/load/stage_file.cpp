@@ -87,7 +87,7 @@ const Toml* MapCell::Find(std::string_view word) const {
   return found == Things.rend() ? nullptr : found->second;
 }
 
-StageFile::StageFile(const std::filesystem::path& path, int& faults)
+StageFile::StageFile(const std::filesystem::path& path, Faults& faults)
     : File(path, faults), Name(InCapitals(path.stem().string())) {
   CheckWords();
   ReadMap();

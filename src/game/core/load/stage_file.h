@@ -41,7 +41,7 @@ struct MapCell {
 /// A stage as it is drawn: its ground, what stands where, and what the drawing can't say.
 class StageFile {
  public:
-  StageFile(const std::filesystem::path& path, int& faults);
+  StageFile(const std::filesystem::path& path, Faults& faults);
 
   const Source File;
   const std::string Name;  ///< of the stage

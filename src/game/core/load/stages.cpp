@@ -237,7 +237,7 @@ class StageReader {
 
 }  // namespace
 
-Making ReadStages(Root& root, const std::filesystem::path& folder, int& faults) {
+Making ReadStages(Root& root, const std::filesystem::path& folder, Faults& faults) {
   const auto world = std::make_shared<std::deque<StageFile>>();
   std::vector<std::string> names;
   for (const std::filesystem::path& file : FilesOf(folder)) names.push_back(world->emplace_back(file, faults).Name);

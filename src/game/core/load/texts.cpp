@@ -36,24 +36,26 @@ DataAsset_TextTag ReadText(const Source& source, const std::string& name, const 
 
 }  // namespace
 
-void ReadTexts(Root& root, const Source& texts, const std::deque<Source>& families) {
+Making ReadTexts(Root& root, const Source& texts, const std::deque<Source>& families) {
   std::vector<std::string> names = texts.Names();
   for (const Source& family : families) std::ranges::move(family.Names("text"), std::back_inserter(names));
   Learn<ENUM::TextID>(std::move(names));
 
-  std::set<std::string_view> read;
-  const auto readAll = [&](const Source& file, const Toml& written) {
-    const Toml::Table* const table = written.As<Toml::Table>();
-    if (!table) return file.Fault(written.Line, "text is no table");
-    for (const auto& [name, entry] : *table) {
-      if (!read.insert(name).second) file.Fault(entry.Line, name, " is written twice");
-      root.TextTag.push_back(ReadText(file, name, entry));
+  return [&root, &texts, &families] {
+    std::set<std::string_view> read;
+    const auto readAll = [&](const Source& file, const Toml& written) {
+      const Toml::Table* const table = written.As<Toml::Table>();
+      if (!table) return file.Fault(written.Line, "text is no table");
+      for (const auto& [name, entry] : *table) {
+        if (!read.insert(name).second) file.Fault(entry.Line, name, " is written twice");
+        root.TextTag.push_back(ReadText(file, name, entry));
+      }
+    };
+    readAll(texts, texts.Data);
+    for (const Source& family : families) {
+      if (const Toml* const written = family.Data.Find("text")) readAll(family, *written);
     }
   };
-  readAll(texts, texts.Data);
-  for (const Source& family : families) {
-    if (const Toml* const written = family.Data.Find("text")) readAll(family, *written);
-  }
 }
 
 }  // namespace DataAsset

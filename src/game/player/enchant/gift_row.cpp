@@ -137,7 +137,7 @@ void Read(AllRows& rows, ENUM::Enchant id, const Record& record) {
 /// What is written, where nothing else of the data is read.
 AllRows ReadAlone() {
   AllRows rows;
-  int faults = 0;
+  DataAsset::Faults faults = 0;
   const std::filesystem::path folder = engine::AssetFolder() / "data";
   const DataAsset::Source fields(folder / "fields.toml", faults), gifts(folder / "families/gifts.toml", faults);
   const DataAsset::FieldList list(fields, "gift");
