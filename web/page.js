@@ -29,9 +29,12 @@ Object.assign(Module, {
   // Only what is installed may close itself, and the package when it is asked for this address; elsewhere the next back key
   // leads away.
   closed() {
-    close();
-    if (PACKAGED) location = 'closed';
-    else if (history.state) history.back();
+    if (PACKAGED) {
+      location = 'closed';
+    } else {
+      close();
+      if (history.state) history.back();
+    }
     rest();
   },
 });
@@ -66,10 +69,11 @@ async function load(file, size) {
 }
 
 function unpack(all, list) {
-  let at = 0;
+  let at = 0, folder;
   for (const [file, size] of list) {
-    FS.mkdirTree('/' + file.replace(/\/[^/]*$/, ''));
-    FS.writeFile('/' + file, all.subarray(at, at += size));
+    const own = '/' + file.replace(/\/[^/]*$/, '');
+    if (own !== folder) FS.mkdirTree(folder = own);
+    FS.writeFile('/' + file, all.subarray(at, at += size), {canOwn: true});
   }
 }
 
