@@ -146,6 +146,10 @@ TEST_F(BagTest, ADeathTakesWhatIsSooty) {
     for (std::size_t i = 0; i < 4; ++i) bag.ItemBox[i].ItemData = Item(things[i], {}, death.Soot[i]);
     bag.DeadLostItemList_CreateList(3, 0, death.BySooty, death.Land, death.Room);
     EXPECT_EQ(Indexes(bag.DeadLostItemList_IndexList().begin(), bag.DeadLostItemList_IndexList().end()), death.Lost);
+    for (std::size_t i = 0; i < death.Lost.size(); ++i) {
+      const bool isInHand = death.Lost[i] == bag.ItemBox_Index_MAIN();
+      EXPECT_EQ(bag.DeadLostItem_LostItem()[i].ItemData.HP(), isInHand ? 1 : 20) << "what he fought with is worn out";
+    }
   }
 }
 
