@@ -19,9 +19,8 @@ constexpr float kQuiet = 0.64f;     // in which the interface goes: nothing is l
 /// What the new world has again does not lie about in it. His pan does, with all that is in it.
 void ForgetLeftThings(GameSystem::World2D::Stage::Logic::LeftThings& things) {
   auto left = things.All();
-  std::erase_if(left, [](const auto& thing) {
-    return !thing.IsInSkillet && !thing.ItemData.ToHas(ENUM::Enchant::SKILLET);
-  });
+  std::erase_if(left,
+                [](const auto& thing) { return !thing.IsInSkillet && !thing.ItemData.ToHas(ENUM::Enchant::SKILLET); });
   things.Load(std::move(left));
 }
 

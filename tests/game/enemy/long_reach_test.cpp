@@ -134,8 +134,9 @@ TEST_F(LongReachTest, NobodyIsCutDownFromAfarWithoutAnAnswer) {
   for (const Blow& blow : blows) {
     Wield(blow.Weapon);
     for (const Home& home : homes) {
-      EXPECT_TRUE(EverAnswers(home, blow)) << engine::NameOf(home.Stage) << ": " << engine::NameOf(home.Foe) << " dies of "
-                                           << engine::NameOf(blow.Ability) << " from " << blow.Reach << " cells away";
+      EXPECT_TRUE(EverAnswers(home, blow))
+          << engine::NameOf(home.Stage) << ": " << engine::NameOf(home.Foe) << " dies of "
+          << engine::NameOf(blow.Ability) << " from " << blow.Reach << " cells away";
     }
   }
 }

@@ -144,7 +144,7 @@ void Voice::NameRing() {
     if (text == TextID::NONE || IsTold(text)) return;
     Learn(text);
     World2D::PhantomObject::Effect::Effect::Get().PopUpTag.Say(text, engine::Screen::Get().World.Camera().x,
-                                                                hero.Grid.ViewY());
+                                                               hero.Grid.ViewY());
   });
 }
 
