@@ -7,7 +7,8 @@
 
 namespace {
 
-/// Every test begins with an empty log, and only one that fails shows how its log ends.
+/// Every test begins with an empty log, and only one that fails shows how its log ends. One in which a window asked in
+/// vain for a part fails.
 class QuietLog : public testing::EmptyTestEventListener {
   void OnTestStart(const testing::TestInfo&) override {
     SDL_LogSetAllPriority(SDL_LOG_PRIORITY_CRITICAL);
@@ -15,8 +16,9 @@ class QuietLog : public testing::EmptyTestEventListener {
   }
   void OnTestEnd(const testing::TestInfo& test) override {
     constexpr std::size_t kShown = 2000;
-    if (!test.result()->Failed()) return;
     const std::string log = engine::TakeLog();
+    EXPECT_EQ(log.find("the layout lacks the part "), std::string::npos);
+    if (!test.result()->Failed()) return;
     std::fputs(log.c_str() + (log.size() > kShown ? log.find('\n', log.size() - kShown) + 1 : 0), stdout);
   }
 };
