@@ -1,7 +1,6 @@
 #include "hit_receiver.h"
 
 #include <algorithm>
-#include <utility>
 
 #include "engine/colour.h"
 #include "engine/number.h"

@@ -1,6 +1,5 @@
 #include <algorithm>
 
-#include "engine/learnt_names.h"
 #include "engine/number.h"
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"

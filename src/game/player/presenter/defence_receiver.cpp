@@ -5,7 +5,6 @@
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
-#include "game/enemy/threat.h"
 #include "game/player/model/answer.h"
 #include "game/ui/ui_root.h"
 #include "game/world/time_speed.h"

@@ -1,6 +1,5 @@
 #include "marks.h"
 
-#include <algorithm>
 #include <string>
 
 #include "engine/picture.h"

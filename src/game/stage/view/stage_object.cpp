@@ -1,7 +1,6 @@
 #include "stage_object.h"
 
 #include <algorithm>
-#include <cstdlib>
 #include <utility>
 
 #include "engine/log.h"

@@ -1,7 +1,6 @@
 #include "item_detail_window.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "game/core/data_asset_root.h"
 #include "game/core/singleton_root.h"
