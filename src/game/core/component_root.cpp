@@ -30,7 +30,8 @@ bool ComponentRoot::IsPlaying() const {
 
 void ComponentRoot::ConnectProperty() {
   Singleton.BinarySaveData.IsOwed = [this] {
-    return World2D::PhantomObject::Enemy::Behaviour::FindDebtor(World2D.PhantomObject.Enemy) != nullptr;
+    return World2D::PhantomObject::Enemy::Behaviour::FindDebtor(World2D.PhantomObject.Enemy) != nullptr ||
+           World2D.Stage.Logic.DropItem.HasOwnInAir();
   };
   Singleton.BinarySaveData.Property.Live = [this](Property_BinaryData& record) {
     const auto& stage = World2D.Stage.Logic;

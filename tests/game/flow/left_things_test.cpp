@@ -87,6 +87,23 @@ TEST_F(LeftThingsTest, HisPanAndTheOnlyOneOfItsKindAreThereAgain) {
   }
 }
 
+TEST_F(LeftThingsTest, WhatFliesOutOfHisChestIsNotLostWhenTheGameIsSavedAndEnds) {
+  Start(Stage::LOBBY);
+  const auto [x, y, field] = Logic().StageObject.ItemBank.Location;
+  Logic().StageObject.ItemBank.ItemData[1] = Thing(ItemName::CLAYMORE, {});
+  ASSERT_TRUE(root->Singleton.BinarySaveData.Save());
+  for (const int steps : {5, 60}) {
+    Player().Grid.SetEnter(x, y, field, true);
+    ASSERT_TRUE(Logic().SetDropItem_ItemBank_Pull(1, x, y, field));
+    session.Steps(steps);
+    EXPECT_EQ(root->Singleton.BinarySaveData.Save(), steps == 60) << "what another thing asks for";
+    Restart();
+    ASSERT_GE(StepsTo(WAIT_FIELD), 0);
+    const bool isInBag = Player().Inventory.ItemBox_Has(ItemName::CLAYMORE);
+    EXPECT_NE(isInBag, Logic().StageObject.ItemBank.ItemData[1].ItemName() == ItemName::CLAYMORE) << steps;
+  }
+}
+
 /// His pan goes with him through the door.
 TEST_F(LeftThingsTest, WhoeverLeftWhatLiesInHisPanStaysSlainInOtherLands) {
   Start(Stage::CASTLE_02);

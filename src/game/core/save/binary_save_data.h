@@ -29,7 +29,8 @@ class BinarySaveData {
 
   /// A scene has made half of a change. Nothing is saved until it has made the rest.
   bool IsHalfWay = false;
-  std::function<bool()> IsOwed;  ///< whether somebody slain is about to leave what he held: that waits, too
+  /// Whether somebody slain is about to leave what he held, or something flies to the player: that waits, too.
+  std::function<bool()> IsOwed;
 
   /// A save point: the settings, and all else that changed. The records lean on each other: what he holds is missing
   /// in the bank, and who dropped it is slain. So they are written together or not at all.

@@ -114,6 +114,13 @@ int DropItemList::CountFree() const {
   return Length() - static_cast<int>(std::ranges::count_if(items_, &DropItem::Exist));
 }
 
+bool DropItemList::HasOwnInAir() const {
+  constexpr Exhibitor kHis[] = {Exhibitor::PLAYER, Exhibitor::ITEM_BANK, Exhibitor::SKILLET};
+  return std::ranges::any_of(items_, [&](const DropItem& item) {
+    return item.IsFlying() && item.PermitCatch.Player && std::ranges::count(kHis, item.Exhibitor) > 0;
+  });
+}
+
 bool DropItemList::Drop(const Logic::DropItem::Drop& wanted) {
   const Logic::DropItem::Drop drop = WithinReach(wanted, logic_.Field);
   const Field::Ground* ground = logic_.Field.FindGround(drop.X, drop.Y);

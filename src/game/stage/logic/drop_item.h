@@ -76,6 +76,7 @@ class DropItemList : engine::Component {
   [[nodiscard]] bool Drop(const Logic::DropItem::Drop& drop);  ///< false when there is no place left
   void Leave(const Logic::DropItem::Drop& drop);               ///< it waits for a place
   int CountFree() const;
+  bool HasOwnInAir() const;  ///< from the player's chest, pan or hand on its way to his bag
   bool IsAvailable(int count = 1) const { return CountFree() >= count; }  ///< whether so many more find a place
   void RemoveAll();                                                       ///< also what waits
 
