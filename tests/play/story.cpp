@@ -148,10 +148,10 @@ struct Plans {
 
   /// The keeper of the beach is in the water; who loses finds him there again.
   Task HookTwinLance() const {
-    constexpr Guide::Cell kShore{11, 11};
+    static constexpr Guide::Cell kShore{11, 11};
     const auto swims = [*this] { return look.Things().FishPoint.FindFish(kShore.first + 3, kShore.second) >= 0; };
     return {"hooking the twin lance", BEACH_01, [*this] { return look.HasFallen(Enemy::IMITATION_SHARK); },
-            [*this, swims, kShore] { return swims() ? kShore : look.Before(Enemy::BOSS_SHARKBEACH_TWINLANCE); },
+            [*this, swims] { return swims() ? kShore : look.Before(Enemy::BOSS_SHARKBEACH_TWINLANCE); },
             [*this, swims] { return swims() ? hands.Fish(look.Box(ItemName::FISHING_ROD)) : engine::Script(); }};
   }
 
