@@ -72,10 +72,9 @@ WayDown::Arrow::Arrow(engine::Node& world, int) : Thing(world, "WayDown", ZLAYER
 /// Neither does one begin there, nor does a step forward lead there: one has to turn back for it.
 static bool IsPit(const Logic::LogicRoot& logic, const Logic::Field::Ground& cell) {
   const Logic::Field::Field& field = logic.Field;
-  for (const ObjectLocation& begin : {logic.Primary.StartPoint.Location, logic.Primary.EndPointB.Location}) {
-    const auto* const first = field.FindGround(begin.X, begin.Y);
-    if (first && first->FieldIndex == cell.FieldIndex) return false;
-  }
+  const ObjectLocation& begin = logic.Primary.StartPoint.Location;
+  const auto* const first = field.FindGround(begin.X, begin.Y);
+  if (first && first->FieldIndex == cell.FieldIndex) return false;
   return std::ranges::none_of(field, [&](const Logic::Field::Ground& ground) {
     const auto* const next =
         ground.Exist_JointRight() ? field.FindGround(ground.JointRightX, ground.JointRightY) : nullptr;
