@@ -177,15 +177,17 @@ TEST_F(HitTest, WhatFliesAtHimBecomesAThingOrATrap) {
 TEST_F(HitTest, AnAnswerIsEarlyOnlyForABlowThatItWouldHaveMet) {
   const struct {
     PlayersAbility answer;  // half a second before
-    bool ignoreDodge, isEarly;
+    bool ignoreDodge, isEarly, isStruckBefore = false;
   } cases[] = {{PlayersAbility::NONE, false, false},
                {PlayersAbility::MoveBack, false, true},
-               {PlayersAbility::MoveBack, true, false}};
+               {PlayersAbility::MoveBack, true, false},
+               {PlayersAbility::MoveBack, false, false, true}};
   for (const auto& c : cases) {
     SCOPED_TRACE(&c - cases);
     Anew();
     Bullet bullet = Cut(1);
     bullet.Damage.IgnoreDodge = c.ignoreDodge;
+    if (c.isStruckBefore) player.SetHit(bullet);  // then he was late for that one
     if (c.answer != PlayersAbility::NONE) player.SetAction(c.answer);
     Frames(30);
     player.SetHit(bullet);

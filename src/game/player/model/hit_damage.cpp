@@ -59,7 +59,7 @@ int HitLogicManager::ToReducedDamage(const Bullet& bullet) const {
 
 /// He has flicked, or stepped back and not struck since then, but before its time.
 bool HitLogicManager::IsAnsweredEarly(const Bullet& bullet) const {
-  if (!bullet.Owner.IsEnemy()) return false;
+  if (!bullet.Owner.IsEnemy() || struck_.Enabled()) return false;  // what he did came late for the blow before
   const bool parry = !bullet.Damage.IgnoreParry && bullet.OnHit.AttackElement != ENUM::AttackElement::BLADE;
   const bool dodge = !bullet.Damage.IgnoreDodge && root_.Parameter.Dodge_TimeLength() > 0 && root_.Action.IsReady();
   return (parry && root_.FlickParry.IsDelay()) || (dodge && root_.Dodge.HasSteppedInVain());
@@ -68,6 +68,8 @@ bool HitLogicManager::IsAnsweredEarly(const Bullet& bullet) const {
 void HitLogicManager::SetDamage(const Bullet& bullet) {
   Enemy::Logic::LogicRoot* owner = OwnerOf(bullet);
   Result result{.Outcome = Outcome::DAMAGED, .IsEarlyAnswer = IsAnsweredEarly(bullet)};
+  constexpr float kBlowsInARow = 0.8f;
+  struck_.Start(kBlowsInARow);
   int damage = bullet.Damage.DamageValue;
   if (damage > 0) {
     damage = ToReducedDamage(bullet);
