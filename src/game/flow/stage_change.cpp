@@ -97,6 +97,7 @@ void EnterCell(Sequence& flow, int x, int y, bool isAnnounced) {
   if (!ground) ground = &flow.Stage.Field.ExeptionGround();
   flow.Player.Grid.SetEnter(ground->X, ground->Y, ground->FieldIndex, isAnnounced);
   flow.StageView.StageObject.WayDown.SetSync_UpdateGrid(flow.Stage);  // not each arrival is announced
+  flow.View.Tween.SetSuspendTween();                                  // whatever has begun since he left
   flow.View.Tween.SetViewXY(flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
 }
 

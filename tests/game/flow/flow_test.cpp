@@ -83,6 +83,19 @@ TEST_F(FlowTest, WhoArrivesBesideAPitSeesItsArrowBeforeHeSteps) {
   EXPECT_FALSE(isSeen());
 }
 
+TEST_F(FlowTest, WhateverBeginsOnTheWayHeIsDrawnWhereHeArrives) {
+  Start(Stage::FOREST_02);
+  auto& tween = root->World2D.PhantomObject.View.Tween;
+  Player().Transport.Stage.Set(Stage::FOREST_03, -1, -1, 2, 0, 0);
+  for (int step = 0; step < 600 && StageNow() == Stage::FOREST_02; ++step) {
+    tween.AnimationX(0, 1, tween.ViewX(), tween.ViewX() + 1);
+    session.Steps(1);
+  }
+  ASSERT_EQ(StageNow(), Stage::FOREST_03);
+  session.Steps(180);
+  EXPECT_EQ(tween.ViewX(), Player().Grid.ViewX());
+}
+
 TEST_F(FlowTest, TheNestHasItsOwnBackdropWhichComesToRest) {
   Start(Stage::LOBBY);
   const engine::Node* const nest = session.Screen.Backdrop.First();
