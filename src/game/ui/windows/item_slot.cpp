@@ -78,6 +78,7 @@ void ItemSlot::Event_Release(const engine::Touch& finger) {
 }
 
 void ItemSlot::Tap() {
+  ui_.MessageBox.StopExplaining();  // what another thing is good for
   Send(ActionKey::KEY_ITEMBOX_OPEN_DETAIL);
   if (!CanUse()) return;
   if (Box().ItemData.IsEquipment()) return Send(ActionKey::KEY_ITEMBOX_TO_EQUIP);
