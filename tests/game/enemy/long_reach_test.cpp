@@ -35,12 +35,13 @@ class LongReachTest : public WorldTest {
     stage.RespawnTable.OneTimeInitialize();
   }
 
-  /// What a weapon strikes when it is held and costs neither an arrow nor the weapon itself, from each distance.
+  /// What a weapon begins with that costs neither an arrow nor the weapon itself, from each distance.
   std::vector<Blow> LongBlows() const {
     std::vector<Blow> blows;
     for (const DataAsset_Player& weapon : data.Player) {
       const auto keys = GameSystem::World2D::PhantomObject::Player::Input::ToCommandList(weapon, false);
-      for (const PlayersAbility name : {keys.FirstHold(), keys.HoldStages.Ability[2]}) {
+      for (const PlayersAbility name :
+           {keys.FirstHold(), keys.HoldStages.Ability[2], keys.Click, keys.FlickL, keys.FlickR}) {
         const auto ability = std::ranges::find(data.PlayersAbility, name, &DataAsset_PlayersAbility::ABILITY_ID);
         if (ability == data.PlayersAbility.end() || ability->CATEGORIZE_QUICK_SHOT || ability->REQUEST_HAS_BUNNAGE ||
             std::ranges::find(blows, name, &Blow::Ability) != blows.end())

@@ -288,7 +288,7 @@ TEST_P(RoomTest, ATreeTellsOfItsNotchAndABearerOfALogHasNone) {
     const auto found = std::ranges::find_if(foes, [&](const auto& foe) { return foe.Logic.ID() == name; });
     ASSERT_NE(found, foes.end());
     const auto& grid = found->Logic.Grid;
-    hand->Stand(grid.X() - 2, grid.Y());
+    hand->Stand(grid.X() - 1, grid.Y());
     hand->UI.MessageBox.DestroyMold();
     session.Tap(GameSystem::UI::World2DXYZ_To_UIXY({grid.ViewX(), grid.ViewY() + 12}));
     const auto notices = Views("MessageBox");
