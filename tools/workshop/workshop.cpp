@@ -114,13 +114,12 @@ void Workshop::Broke(std::string_view why) {
 
 /// The hero goes on with what he carries and has found, and at full strength.
 void Workshop::Keep() {
-  auto& player = World().Player;
-  player.HP.SetRebirth();
-  player.Inventory.SetItemBox_Sync_HpValues(player.HP.HP_Current(), player.OverHeal.HasValue_Now());
+  World().Player.HP.SetRebirth();
   auto& kept = Game().Singleton.BinarySaveData;
   kept.Property.Save();
   kept.Inventory.Save();
   kept.ItemBank.Save();
+  kept.LeftThings.Save();
   kept.ItemCollection.Save();
   kept.TrackUsagiLink.Save();
   kept.WarpPoint.Save();

@@ -2,7 +2,6 @@
 
 #include "engine/number.h"
 #include "engine/screen.h"
-#include "game/enemy/behaviour/keeper.h"
 #include "game/player/model/player_model.h"
 #include "language.h"
 
@@ -29,10 +28,6 @@ bool ComponentRoot::IsPlaying() const {
 }
 
 void ComponentRoot::ConnectProperty() {
-  Singleton.BinarySaveData.IsOwed = [this] {
-    return World2D::PhantomObject::Enemy::Behaviour::FindDebtor(World2D.PhantomObject.Enemy) != nullptr ||
-           World2D.Stage.Logic.DropItem.HasOwnInAir();
-  };
   Singleton.BinarySaveData.Property.Live = [this](Property_BinaryData& record) {
     const auto& stage = World2D.Stage.Logic;
     const ENUM::Stage now = stage.Primary.Infomation.StageName_Now;

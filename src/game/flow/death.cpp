@@ -6,7 +6,6 @@
 #include "engine/number.h"
 #include "engine/random.h"
 #include "game/core/component_root.h"
-#include "game/enemy/behaviour/keeper.h"
 #include "sequences.h"
 #include "stage_change.h"
 
@@ -15,7 +14,6 @@ namespace Facilitator {
 using ENUM::Enemy;
 using ENUM::Stage;
 using ENUM::StageCategory;
-using GameSystem::World2D::PhantomObject::Enemy::Behaviour::GiveWhatIsDue;
 using SoundSystem::EnumBGM;
 using SoundSystem::EnumSE;
 
@@ -36,15 +34,6 @@ void PutAway(Sequence& flow) {
   flow.Player.Inventory.SetStates_Close();
 }
 
-void LoseItems(Sequence& flow) {
-  auto& inventory = flow.Player.Inventory;
-  inventory.DeadLostItemList_CreateList(
-      flow.Player.Grid.X(), flow.Player.Grid.Y(), flow.Player.HP.HP_Damage_FromSootyMonster(),
-      flow.Stage.Primary.Infomation.StageCategory_Now, flow.Stage.DropItem.CountFree());
-  inventory.SetItemBox_Sync_HpValues(0, flow.Player.OverHeal.HasValue_Now());
-  inventory.SetItemBox_DeadLost_Excute(inventory.DeadLostItemList_IndexList());
-}
-
 void ShowDeath(Sequence& flow) {
   SoundSystem::SoundManager& sound = flow.Root.Singleton.Sound;
   sound.SE.ToPlay(EnumSE::SE122_ON_DEAD_KURU_KURU);
@@ -53,23 +42,17 @@ void ShowDeath(Sequence& flow) {
   flow.Player.EnchantVariantStates.EnchantBind.HideViewRope(0.1f);
   flow.World.PhantomObject.Effect.BlackSheet.Unvisible(99);
   flow.World.TimeSpeed.SetForceNormalize();
-  flow.UI.ChanceDance.Stop();
-  if (!flow.Player.Inventory.DeadLostItemList_IndexList().empty()) {
-    flow.UI.Button_Bag.SetSync_Inventory_UpdateContent();
-  }
+  flow.UI.Button_Bag.SetSync_Inventory_UpdateContent();
   sound.BGM.Filter(true, 4.16f);
 }
 
 /// The items fly out one after another, the sixteenth after a breath.
-float ToDropTime(int number) { return static_cast<float>(number < 15 ? number : number + 1) * 0.12f; }
+float ToDropTime(int number) { return static_cast<float>(number < 15 ? number : number + 1) * 0.12f + 0.016f; }
 
 /// One lost item falls to the ground. What it carried of soot is the answer.
-int DropItem(Sequence& flow, int number) {
+int DropItem(Sequence& flow, int number, GenericUtility::ItemData item) {
   constexpr int kColumns[] = {0, 1, -1, 0, 1, -1, 2, -2};
   constexpr float kFlyingTimes[] = {0.64f, 0.8f, 0.96f};  // by columns
-  GenericUtility::ItemData item =
-      flow.Player.Inventory.DeadLostItem_LostItem()[static_cast<std::size_t>(number)].ItemData;
-  if (!item.Exist()) return 0;
   engine::LogInformation("DeadThrowItem = ", number < 10 ? "0" : "", number, " , ", item.ItemName());
   const int soot = std::max(item.CountSoot(), 0);
   const int least = engine::Percent(70, item.HPMax());
@@ -80,14 +63,26 @@ int DropItem(Sequence& flow, int number) {
   flow.Stage.LeaveDropItem({.X = grid.X() + column,
                             .Y = grid.Y(),
                             .StartX = grid.X(),
+                            .Delay = ToDropTime(number),
                             .FlyTimeLength = kFlyingTimes[std::abs(column)],
                             .EndShiftViewX = engine::Random(-12.f, 12.f),
                             .RollToClockwise = column > 0,
                             .PlacedTimePercent = std::clamp(static_cast<float>(number) * 0.12f + 0.85f, 0.85f, 1.5f),
                             .PermitCatch = {.Skillet = true},
-                            .Exhibitor = GameSystem::World2D::Stage::Logic::DropItem::Exhibitor::PLAYER,
                             .ItemData = item},
                            grid.FieldIndex());
+  return soot;
+}
+
+/// It is on the ground from now on, however long one sees it fall. The soot of all of it is the answer.
+int LoseItems(Sequence& flow) {
+  auto& inventory = flow.Player.Inventory;
+  inventory.SetItemBox_DeadLost_Excute(flow.Player.HP.HP_Damage_FromSootyMonster(),
+                                       flow.Stage.Primary.Infomation.StageCategory_Now,
+                                       flow.Stage.DropItem.CountFree());
+  int soot = 0;
+  int number = 0;
+  for (const auto& lost : inventory.DeadLostItem_LostItem()) soot += DropItem(flow, number++, lost);
   return soot;
 }
 
@@ -104,18 +99,6 @@ void RewardKiller(Sequence& flow, int index, int soot) {
   killer.HP.SetHeal(soot * 10, ENUM::HP_UpdateFactor::HEAL_REGEN, 1);
 }
 
-/// While one of these lives, the music stays muffled until he is met again.
-bool IsKeeperFight(const Sequence& flow) {
-  using enum Enemy;
-  constexpr Enemy kKeepers[] = {
-      BOSS_ASHDRIFT_CLAYMORE,      BOSS_DARKFOREST_ARCHER,      BOSS_RUINCASTLE_GREATSHIELD, BOSS_SHARKBEACH_TWINLANCE,
-      BOSS_MAGMAMINE_GIGANTHAMMER, BOSS_AUTUMNFIELD_VARAZAREER, BOSS_SHELLFLAME_CLAYMORE,    BOSS_VOID_SWORD};
-  return std::ranges::any_of(flow.World.PhantomObject.Enemy.EnemyList, [&](const auto& slot) {
-    return slot.Logic.HP.Current() > 0 && slot.Logic.Grid.FieldIndex() == flow.Player.Grid.FieldIndex() &&
-           std::ranges::find(kKeepers, slot.Logic.ID()) != std::end(kKeepers);
-  });
-}
-
 void ShowChoice(Sequence& flow) {
   const auto& stage = flow.Stage.Primary.Infomation;
   const bool isVoid = stage.StageCategory_Now == StageCategory::VOID;
@@ -125,10 +108,11 @@ void ShowChoice(Sequence& flow) {
   if (isVoid || !isHome) flow.UI.Button_GameOver_Recall.Display();
 }
 
-void LeadMusic(Sequence& flow, bool isRecall) {
+/// After a fight with a keeper it stays muffled until he is met again.
+void LeadMusic(Sequence& flow, bool isRecall, bool isKeeperFight) {
   constexpr float kTime = 1.48f;
   SoundSystem::BGM& music = flow.Root.Singleton.Sound.BGM;
-  if (isRecall || !IsKeeperFight(flow)) music.Filter(false, kTime);
+  if (isRecall || !isKeeperFight) music.Filter(false, kTime);
   const EnumBGM track = music.LoadBGM();
   if (isRecall || track == EnumBGM::BGM_16_BOSS_BEACH || track == EnumBGM::BGM_29_CHANCE) music.ToStop(kTime);
 }
@@ -139,27 +123,19 @@ engine::Script S09_PlayerDead(Sequence& flow) {
   flow.Player.Grid.Freeze.SetFreeze();
   co_await flow.NextStep();
   PutAway(flow);
-  GiveWhatIsDue(flow.World.PhantomObject.Enemy);  // while he has the soot for it
-  flow.Save.IsHalfWay = true;                     // what he loses is nowhere until it falls
-  if (!IsIntroduction(flow)) LoseItems(flow);
+  const int soot = IsIntroduction(flow) ? 0 : LoseItems(flow);
   co_await flow.Wait(0.016f);
 
   ShowDeath(flow);
-  const int lost =
-      IsIntroduction(flow) ? 0 : static_cast<int>(flow.Player.Inventory.DeadLostItemList_IndexList().size());
-  int soot = 0;
-  float time = 0;
   int killer = flow.Player.HP.HP_Damage_FromEnemyIndex();
-  for (int number = 0; time < kDropsTime; time += flow.Seconds()) {
-    for (; number < lost && time >= ToDropTime(number); ++number) soot += DropItem(flow, number);
+  for (float time = 0; time < kDropsTime; time += flow.Seconds()) {
     // His place may soon be another's.
     if (killer >= 0 && flow.World.PhantomObject.Enemy.EnemyList[killer].Logic.HP.Current() <= 0) killer = -1;
     co_await flow.NextStep();
   }
   co_await flow.NextStep();
 
-  flow.Save.IsHalfWay = false;
-  flow.Save.Save();
+  flow.Save.Ask();
   RewardKiller(flow, killer, soot);
   flow.UI.DeathFade.SetAnimation(0.64f, 0, kFadeAlpha);
   HideMarks(flow);
@@ -177,6 +153,7 @@ engine::Script S09_PlayerDead(Sequence& flow) {
 
 engine::Script S10_RespawnSelect(Sequence& flow) {
   const auto& retry = flow.Player.Transport.Retry;
+  const bool isKeeperFight = flow.UI.KeepersGauges.IsOpen();
   flow.Player.Grid.Freeze.SetFreeze();
   co_await flow.NextStep();
   ShowChoice(flow);
@@ -191,7 +168,7 @@ engine::Script S10_RespawnSelect(Sequence& flow) {
   co_await flow.NextStep();
   flow.Player.Transport.ToReset();
   flow.UI.DeathFade.SetAnimation(0.36f, kFadeAlpha, 0);
-  LeadMusic(flow, isRecall);
+  LeadMusic(flow, isRecall, isKeeperFight);
   co_await flow.Wait(0.05f);
   co_await flow.NextStep();
   flow.SetSchedule(isRecall ? ENUM::Schedule::DEAD_RECALL_TO_LOBBY : ENUM::Schedule::DEAD_RECALL_TO_START_POINT);

@@ -16,23 +16,14 @@ namespace {
 constexpr float kBeforeSword = 13;  // he stands so far from the one that he pulls or strikes
 constexpr float kQuiet = 0.64f;     // in which the interface goes: nothing is left to do
 
-/// What the new world has again does not lie about in it. His pan does, with all that is in it.
-void ForgetLeftThings(GameSystem::World2D::Stage::Logic::LeftThings& things) {
-  auto left = things.All();
-  std::erase_if(left,
-                [](const auto& thing) { return !thing.IsInSkillet && !thing.ItemData.ToHas(ENUM::Enchant::SKILLET); });
-  things.Load(std::move(left));
-}
-
 /// All is in its first place again, and the drift lies before him. He keeps what he carries.
 void BeginNewCycle(Sequence& flow) {
-  flow.Save.IsHalfWay = true;
   LeaveStage(flow, {});
   flow.UI.Map.SetUnvisible();
   flow.Stage.StageObject.WarpMemory.SetInitialMemory();
   flow.Stage.RespawnTable.SetAllTableInitialValue();
   flow.Stage.ExtraRespawnTable.SetAllTableRemove();
-  ForgetLeftThings(flow.Stage.LeftThings);
+  flow.Stage.LeftThings.Forget();
   flow.Player.TrackUsagiLink.SetRevertUsagiLink();
   flow.Body.SpriteHide();
   flow.StageView.GroundMold_M.SetUnvisible();
@@ -44,9 +35,8 @@ void BeginNewCycle(Sequence& flow) {
 void SaveNewCycle(Sequence& flow) {
   auto& worn = flow.Player.Debuff;
   for (auto* const by : {&worn.Poison, &worn.Sleep, &worn.BearTrap, &worn.ChainBind}) by->SetCancel();
-  Revive(flow);
-  flow.Save.IsHalfWay = false;
-  flow.Save.Save();
+  flow.Player.HP.SetRebirth();
+  flow.Save.Ask();
 }
 
 /// The picture stands where he is going to land.
@@ -55,7 +45,6 @@ void ShowDrift(Sequence& flow) {
   const float x = flow.Player.Grid.ViewX(), y = flow.Player.Grid.ViewY();
   engine::LogInformation("CamViewXY = ", x, ",", y);
   flow.World.BackPict.ToZeroPosition();
-  flow.World.CameraWork.SetDeactiveManualTrackingWidth();
   flow.World.CameraWork.SetSuspendTracking();
   flow.World.CameraWork.SetViewXY(x, y - 40);
 }
@@ -110,9 +99,9 @@ engine::Script S17_EndingLastPullSword(Sequence& flow) {
 
   // Behind the curtain, before its last word waits: who ends the program there has reached this ending, too.
   BeginNewCycle(flow);
-  co_await flow.NextStep();
   flow.Stage.Primary.Infomation.AddComplatedGameCount();
   SaveNewCycle(flow);
+  co_await flow.NextStep();
   curtain.ActivateButton(true);
   curtain.ResetTouchFlag();
   curtain.Text(flow.Player.Data.GetTextTag(ENUM::TextID::MSG_END));
@@ -171,12 +160,12 @@ engine::Script S19_EndingLastKillVoidSword(Sequence& flow) {
   co_await flow.Wait(2.24f);
 
   BeginNewCycle(flow);
-  co_await flow.NextStep();
-  flow.UI.Fade.SetUnvisible();
   flow.Player.Inventory.SetItemBox_ReplaceMainEquipToVoidSword();
   flow.Player.EnchantVariantStates.SetSync_UpdateEquip();
-  flow.UI.HP.SetUpdateEquip();
   SaveNewCycle(flow);
+  co_await flow.NextStep();
+  flow.UI.Fade.SetUnvisible();
+  flow.UI.HP.SetUpdateEquip();
   ShowDrift(flow);
   flow.World.CameraWork.ToOptimize();
   co_await FallIntoNewCycle(flow);

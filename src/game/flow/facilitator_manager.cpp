@@ -1,6 +1,7 @@
 #include "facilitator_manager.h"
 
 #include "engine/log.h"
+#include "game/core/component_root.h"
 #include "sequences.h"
 
 namespace Facilitator {
@@ -8,7 +9,8 @@ namespace Facilitator {
 using enum ENUM::Schedule;
 
 FacilitatorManager::FacilitatorManager(GameSystem::ComponentRoot& root)
-    : sequences_{{{root, INITIALIZE, S01_Initialize},
+    : save_(root.Singleton.BinarySaveData),
+      sequences_{{{root, INITIALIZE, S01_Initialize},
                   {root, FIELD_IN, S02_FieldIn},
                   {root, WAIT_FIELD, S04_WaitField},
                   {root, TRANS_INTRO, S05_FirstTimeAshIn},
@@ -39,6 +41,7 @@ void FacilitatorManager::SetSchedule(ENUM::Schedule next) {
 void FacilitatorManager::OnFrame(float seconds) {
   for (Sequence& sequence : sequences_) sequence.Run(seconds);
   hasChanged_ = false;
+  save_.SaveIfAsked();  // no rule is at work now
 }
 
 }  // namespace Facilitator

@@ -24,6 +24,7 @@ class FacilitatorManager : engine::Component {
  private:
   void OnFrame(float seconds) override;
 
+  GameSystem::Singleton::BinarySaveData::BinarySaveData& save_;
   ENUM::Schedule current_ = ENUM::Schedule::INITIALIZE;
   bool hasChanged_ = false;
   std::array<Sequence, 18> sequences_;

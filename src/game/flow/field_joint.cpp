@@ -92,13 +92,15 @@ void Leap(Sequence& flow, const Way& way) {
   flow.Root.Singleton.Sound.SE.ToPlay(EnumSE::SE055_SHOOSE_STEP, way.TimeLength);
 }
 
-/// A joint is a save point when other things are in the bag, or somebody was slain.
+/// A joint is a save point when other things are in the bag, or somebody was slain, or the last one has failed.
 void SaveWhatChanged(Sequence& flow) {
   auto names = flow.Root.Flow.ItemNamesAtJoint;
   std::ranges::transform(flow.Player.Inventory.ItemBox, names.begin(),
                          [](const auto& box) { return box.ItemData.ItemName(); });
-  const bool isChanged = names != flow.Root.Flow.ItemNamesAtJoint || flow.Stage.RespawnTable.SlayAndDropCount() > 0;
-  if (!isChanged || !AutoSave(flow)) return;
+  const bool isChanged = names != flow.Root.Flow.ItemNamesAtJoint || flow.Stage.RespawnTable.SlayAndDropCount() > 0 ||
+                         flow.Save.Scribe.Now() == engine::Scribe::State::Failed;
+  if (!isChanged) return;
+  flow.UI.OptionToggle.SetAutoSave();
   flow.Root.Flow.ItemNamesAtJoint = names;
   flow.Stage.RespawnTable.ResetSlayAndDropCount();
 }

@@ -77,18 +77,19 @@ float HealthOfSword(const Sequence& flow) {
   return static_cast<float>(sword.HP()) / static_cast<float>(flow.Player.Data.GetPlayer(sword.ItemName()).HP_MAX);
 }
 
-/// What he has pulled out of the ground becomes a rabbit.
+/// What he has pulled out of the ground becomes a rabbit. It is seen when he has landed.
 void TakeRabbitSword(Sequence& flow) {
   const float health = HealthOfSword(flow);
   flow.Player.Whole.SetInventory_ItemBox_ReplaceMainEquipToUsagiSword();
   // The new sword bears three times as much; who fell unhurt is unhurt.
   const int most = flow.Player.Parameter.HP_Max();
   flow.Player.HP.Initialize_UpdateEquip(std::max(1, engine::Nearest(health * static_cast<float>(most))), most);
-  flow.Player.Inventory.SetItemBox_Sync_HpValues(flow.Player.HP.HP_Current(), flow.Player.OverHeal.HasValue_Now());
+  flow.Save.Ask();
+}
+
+void ShowRabbitSword(Sequence& flow) {
   flow.Body.Load(flow.Player.Inventory.ItemBox_MAIN().ItemData);
   flow.World.PhantomObject.InputConvert.SetLoad();
-  flow.Save.IsHalfWay = false;
-  flow.Save.Save();
   flow.View.Tween.SetViewX(flow.Player.Grid.ViewX());
   flow.Root.Singleton.Sound.SE.ToPlay(EnumSE::SE048_INJECTION_POPUP_EAR);
   flow.Body.ManualAnimation("EX_STANDUP_EAR", 0.06f);
@@ -115,7 +116,6 @@ engine::Script S05_FirstTimeAshIn(Sequence& flow) {
   flow.UI.FirstAshInWindow.SetAnimation(0.66f, 0, 1);
   co_await flow.Wait(2.88f);
 
-  flow.Save.IsHalfWay = true;  // a game that went on in the drift without the rabbit would never find it
   LeaveStage(flow, {});
   flow.World.PhantomObject.Effect.LightPole.Unvisible();
   flow.World.PhantomObject.Effect.LightBall.DestroyMold();
@@ -123,6 +123,7 @@ engine::Script S05_FirstTimeAshIn(Sequence& flow) {
   flow.StageView.GroundMold_M.SetUnvisible();
   co_await flow.NextStep();
   EnterStage(flow, next, {.IsAnnounced = true});
+  TakeRabbitSword(flow);
   flow.View.PullSword.Unvisible();
   flow.UI.Button_Injection.DestroyMold();
   co_await flow.NextStep();
@@ -131,7 +132,7 @@ engine::Script S05_FirstTimeAshIn(Sequence& flow) {
   flow.UI.FirstAshInWindow.SetAnimation(0.31f, 1, 0);
   co_await FallIntoDrift(flow, EnumSE::SE047_INJECTION_LANDING);
   co_await flow.Wait(2.72f);
-  TakeRabbitSword(flow);
+  ShowRabbitSword(flow);
   co_await flow.Wait(1.24f);
   flow.Player.EnchantVariantStates.EnchantBind.CreateViewRope();
   flow.UI.MapNameCutIN.Display();

@@ -36,7 +36,6 @@ engine::Script S11_DeadRecall_ToLobby(Sequence& flow) {
   flow.World.BackPict.ToScroll_FieldOut(1.44f);
   co_await WaitAndCover(flow, 1.44f, 0.5f);
   LeaveStage(flow, {.DropItemsGoBack = false, .ExtraRowsWither = true});
-  flow.Save.Save();
   flow.Player.Whole.Initialize();
   EnterStage(flow, home, {.Arrival = Arrival::WARP_POINT, .HasUniqueThings = true});
   Uncover(flow);  // at once: a gift that he is loaded with may have ended the dark
@@ -68,7 +67,6 @@ engine::Script S12_DeadRecall_ToStartPoint(Sequence& flow) {
   flow.Player.Whole.Initialize();
   EnterCell(flow, ground.X, ground.Y, false);
   flow.Stage.StageObject.KumonoIto.SetUpdateStage();
-  flow.UI.OnStage();  // it begins anew, and nothing of the fight is left
   flow.UI.Map.SetSync_UpdateStage();
   flow.Body.SpriteHide();
   co_await flow.NextStep(3);
@@ -78,7 +76,7 @@ engine::Script S12_DeadRecall_ToStartPoint(Sequence& flow) {
 
 engine::Script S13_DeadRecall_FieldIn(Sequence& flow) {
   co_await flow.NextStep();
-  Revive(flow);
+  flow.Player.HP.SetRebirth();
   flow.UI.CountSoot.SetSync_UpdateMainEquip();
   flow.UI.Button_ExchangeEquip.SetSync_FirstTime();
   flow.UI.SkilletWindow.OnStep();
@@ -94,7 +92,7 @@ engine::Script S13_DeadRecall_FieldIn(Sequence& flow) {
     flow.Root.Singleton.Sound.SE.ToPlay(EnumSE::SE108_DROP_LINK_SMOKE);
   }
   PlayMusicOfPlace(flow);
-  flow.Save.Save();  // until now the files hold a dead man's last strength, and where he fell
+  flow.Save.Ask();  // until now the files hold a dead man's last strength, and where he fell
   co_await flow.Wait(0.32f);
   co_await flow.NextStep(2);
   ReleasePlayer(flow);

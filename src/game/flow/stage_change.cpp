@@ -2,34 +2,15 @@
 
 #include "engine/layer.h"
 #include "engine/log.h"
-#include "game/core/classify.h"
 #include "game/core/component_root.h"
-#include "game/enemy/behaviour/keeper.h"
 #include "game/enemy/view/view_root.h"
 
 namespace Facilitator {
 
-using GameSystem::World2D::PhantomObject::Enemy::Behaviour::GiveWhatIsDue;
 using GameSystem::World2D::Stage::Logic::ObjectLocation;
 using GameSystem::World2D::Stage::Logic::Field::Ground;
 
 namespace {
-
-/// What is tracked or remembered where it lies does not go back. A treasure returns to its coffer, however he leaves.
-void ReturnDropItems(Sequence& flow, bool onlyTreasures) {
-  const auto goBack = [&](const GenericUtility::ItemData& item) {
-    const auto* const row = flow.Stage.RespawnTable.FindTable(item.ThisRespawnID());
-    const bool isTreasure = row && ENUM::IS_COFFER(row->OriginalEnemyName);
-    if (item.ToHas(ENUM::Enchant::USAGI_LINK) || flow.Stage.DropItem.IsUnique(item)) return;
-    if (onlyTreasures && !isTreasure) return;
-    flow.Stage.RespawnTable.ToRespawnOriginal(item.ThisRespawnID(), flow.StageNow(), 0);
-    for (const int id : item.EatedRespawnID()) flow.Stage.RespawnTable.ToRespawnOriginal(id, flow.StageNow(), 0);
-  };
-  for (const auto& drop : flow.Stage.DropItem) {
-    if (drop.Exist()) goBack(drop.ItemData);
-  }
-  for (const auto& drop : flow.Stage.DropItem.Waiting()) goBack(drop.ItemData);
-}
 
 /// What is missing is told; he then stands on the stage's first cell.
 ObjectLocation ToArrival(Sequence& flow, const Entering& how) {
@@ -63,12 +44,10 @@ void LeaveStage(Sequence& flow, const Leaving& how) {
   flow.Stage.StageObject.Trap.RemoveAll();
   flow.World.PhantomObject.SetDestoryMold_CreatedByPhantomObject();
   flow.World.PhantomObject.Effect.SandBag.Unvisible();
-  GiveWhatIsDue(flow.World.PhantomObject.Enemy);
   flow.World.PhantomObject.Enemy.SetRemoveAllEnemys();
   for (auto& slot : flow.World.PhantomObject.Enemy.EnemyList) slot.Logic.OverwriteLockID = false;
   flow.Player.TrackUsagiLink.SetUpdateTracking();  // while it still lies there
-  ReturnDropItems(flow, !how.DropItemsGoBack);
-  flow.Stage.LeftThings.Leave();
+  flow.Stage.LeftThings.Leave(how.DropItemsGoBack);
   if (how.ExtraRowsWither) flow.Stage.ExtraRespawnTable.SetWither();
   // What grows would come up in the next stage: it may take a while until that is loaded.
   flow.Stage.RespawnTable.SetDisableAllGrowLeaf();
@@ -118,8 +97,6 @@ void ShowInterface(Sequence& flow) {
 
 void ClearView(Sequence& flow) {
   flow.World.TimeSpeed.SetForceNormalize();  // a dash slows the fight, not the journey
-  flow.World.CameraWork.SetDeactiveManualTrackingWidth();
-  flow.World.CameraWork.TrackingFreeze(0);
   flow.View.Rope.SetUnvisible();
   flow.View.BindRope.SetUnvisible();
   flow.View.MusicSymbol.SetUnvisible();
@@ -128,7 +105,6 @@ void ClearView(Sequence& flow) {
   flow.UI.EnemyHP.SetUnvisible(true);
   flow.UI.Button_VoidJump.SetUnvisible();
   flow.UI.Button_Cooking.Hide();
-  flow.UI.BossGuardBar.DestroyMold();
   flow.UI.Button_TakeDropItem.DestroyMold();
 }
 
@@ -166,11 +142,6 @@ engine::Script FallIntoDrift(Sequence& flow, SoundSystem::EnumSE landing) {
   flow.Body.ManualAnimation("EX_LANDING", 1.24f);
 }
 
-void Revive(Sequence& flow) {
-  flow.Player.HP.SetRebirth();
-  flow.Player.Inventory.SetItemBox_Sync_HpValues(flow.Player.HP.HP_Current(), flow.Player.OverHeal.HasValue_Now());
-}
-
 void ReleasePlayer(Sequence& flow) {
   flow.Player.Grid.Freeze.SetSuspend();
   flow.Player.Transport.ToReset();
@@ -180,20 +151,11 @@ void ReleasePlayer(Sequence& flow) {
 void HideMarks(Sequence& flow) {
   flow.View.TargetMark.Unvisible();
   for (auto& slot : flow.World.PhantomObject.Enemy.EnemyList) slot.View.TargetMark.Unvisible();
-  flow.World.CameraWork.SetDeactiveManualTrackingWidth();
-  flow.World.CameraWork.SetSuspendTracking();  // no keeper holds it any more
-  flow.World.CameraWork.TrackingFreeze(0);
 }
 
 void PlayMusicOfPlace(Sequence& flow) {
   const auto& music = flow.Stage.Primary.BGM;
   flow.Root.Singleton.Sound.BGM.ToPlay_Point(music.ToBGM(flow.Player), music.ToFeedTimeLength(flow.Player));
-}
-
-bool AutoSave(Sequence& flow) {
-  if (!flow.Save.Save()) return false;
-  flow.UI.OptionToggle.SetAutoSave();
-  return true;
 }
 
 }  // namespace Facilitator

@@ -48,9 +48,6 @@ void Puff(Sequence& flow, float shiftX, float shiftY);
 /// He falls into the drift, lands on his back, and gets up.
 engine::Script FallIntoDrift(Sequence& flow, SoundSystem::EnumSE landing);
 
-/// Back to full strength, and the weapon with him.
-void Revive(Sequence& flow);
-
 /// The player may move: the play begins.
 void ReleasePlayer(Sequence& flow);
 
@@ -59,8 +56,5 @@ void HideMarks(Sequence& flow);
 
 /// The music of the place where the player stands.
 void PlayMusicOfPlace(Sequence& flow);
-
-/// A save point of which the player is told, but not without success.
-bool AutoSave(Sequence& flow);
 
 }  // namespace Facilitator

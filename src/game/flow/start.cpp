@@ -18,8 +18,9 @@ void LoadSettings(Sequence& flow) {
   const auto& property = flow.Save.Property.CacheData();
   engine::Screen::Get().RenderingScale(std::clamp(Percent(property.DPIFactorVolume), 0.25f, 2.f));
   flow.World.CameraWork.ToOptimize();
+  const bool hadFallen = flow.Player.Inventory.ItemBox_MAIN().ItemData.HP() <= 0;
   flow.Player.Whole.Initialize();
-  if (flow.Player.Inventory.ItemBox_MAIN().ItemData.HP() <= 0) Revive(flow);  // he had not got up yet
+  if (hadFallen) flow.Player.HP.SetRebirth();
   flow.Player.Grid.Freeze.SetFreeze();
   flow.Body.SpriteHide();
   flow.Root.Singleton.Sound.MasterVolume.Initialize(Percent(property.SoundVolume_BGM),

@@ -72,17 +72,12 @@ void Leap(Sequence& flow, int jointHeight) {
 /// What lies in the player's own field comes along, so that it is not lost.
 void FindWhatComesAlong(Sequence& flow, Journey& journey) {
   const int field = flow.Player.Grid.FieldIndex();
-  for (int i = 0; i < flow.Stage.GetDropItem_Length(); ++i) {
-    const auto& drop = flow.Stage.GetDropItem_Index(i);
-    journey.TakesLinkItem |=
-        drop.Exist() && drop.Location.FieldIndex == field && drop.ItemData.ToHas(ENUM::Enchant::USAGI_LINK);
+  const auto& pan = flow.Stage.StageObject.Skillet.Location;
+  journey.TakesSkillet = pan.Exist() && pan.FieldIndex == field;
+  for (const auto& thing : flow.Stage.LeftThings.Here()) {
+    const auto* const ground = flow.Stage.Field.FindGround(thing.X, thing.Y);
+    journey.TakesLinkItem |= ground && ground->FieldIndex == field && thing.ItemData.ToHas(ENUM::Enchant::USAGI_LINK);
   }
-  const auto& skillet = flow.Stage.StageObject.Skillet;
-  journey.TakesSkillet = skillet.Location.Exist() && skillet.Location.FieldIndex == field;
-  journey.TakesLinkItem |=
-      journey.TakesSkillet && std::ranges::any_of(skillet.ContentData, [](const GenericUtility::ItemData& item) {
-        return item.ToHas(ENUM::Enchant::USAGI_LINK);
-      });
 }
 
 /// Whoever was slain, and has left nothing that the player holds or that waits for him, is back when he comes from
@@ -124,7 +119,7 @@ void Enter(Sequence& flow, const Journey& journey) {
                                                         static_cast<float>(door.JointCameraShiftY));
     flow.StageView.GroundMold_M.Dissolve(engine::Screen::Get().World.Camera() - seen);
   }
-  AutoSave(flow);
+  flow.UI.OptionToggle.SetAutoSave();
   flow.UI.Map.SetSync_UpdateStage();
 }
 
@@ -184,7 +179,7 @@ engine::Script S07_TransitionStage(Sequence& flow) {
   co_await flow.NextStep();
 
   if (flow.Root.Adverts.Offer(flow.Stage.Data.GetStageObject(journey.To))) {
-    flow.Save.Save();  // many do not come back from an advert
+    flow.Save.Ask();  // many do not come back from an advert
     co_await flow.NextStep();
     flow.Root.Adverts.RunLifeCycle();
     int frames = 0;

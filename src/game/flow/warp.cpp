@@ -41,7 +41,7 @@ engine::Script S08_Warp(Sequence& flow) {
   LeaveStage(flow, {.DropItemsGoBack = true, .ExtraRowsWither = false});
   co_await flow.NextStep();
   EnterStage(flow, flow.Player.Warp.WarpPoint_TO, {.Arrival = Arrival::WARP_POINT, .HasUniqueThings = true});
-  AutoSave(flow);
+  flow.UI.OptionToggle.SetAutoSave();
   co_await flow.NextStep();
   Uncover(flow);
   LandCamera(flow, 2.24f);

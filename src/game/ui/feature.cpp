@@ -42,7 +42,7 @@ View& PassingView::Made() {
   return *view_;
 }
 
-bool PassingView::IsVisualized() const { return view_ && view_->Visible(); }
+bool PassingView::IsVisualized() const { return view_ && view_->Shown(); }
 
 View& PassingView::Shown() {
   Made().Visible(true);

@@ -25,6 +25,7 @@ class Feature {
   virtual void OnStep() {}                                   ///< the player stands on another cell
   virtual std::string MeaningAt(engine::Point place) const;  ///< of its sign that lies there, if any does
   void Lower(float by) { layer_.Y(-by); }                    ///< it gives way to what lies above it
+  void Hang(engine::Node& under) { layer_.Parent(under); }
   void Alpha(float alpha) { layer_.Alpha(alpha); }
 
  protected:

@@ -89,13 +89,17 @@ class UIRoot : public engine::Current<UIRoot> {
   UI::BossDarkForestBar BossDarkForestBar{*this};
   UI::BossBeachSharkBar BossBeachSharkBar{*this};
   UI::BossAshDriftChain BossAshDriftChain{*this};
+  UI::ChanceDance ChanceDance{*this};
+  UI::KeepersGauges KeepersGauges{
+      *this,
+      {&BossVoidHpBar, &BossTowerEatBar, &BossShellFlameEquip, &BossMagMineMagma, &BossGuardBar, &BossDarkForestBar,
+       &BossBeachSharkBar, &BossAshDriftChain, &ChanceDance}};
   UI::Map Map{*this};
   UI::MapNameCutIN MapNameCutIN{*this};
   UI::EndRoll EndRoll{*this};
   UI::AbilityName AbilityName{*this};
   UI::FingerGesture FingerGesture{*this};
   UI::NutrientIndicator NutrientIndicator{*this};
-  UI::ChanceDance ChanceDance{*this};
   UI::SkilletWindow SkilletWindow{*this};
   UI::TipMsg TipMsg{*this};
   UI::FountainWindow FountainWindow{*this};

@@ -55,9 +55,11 @@ TEST_F(BarricadeTest, TheMapComesBackWhenTheGreatRockIsBroken) {
   Stand(Enemy::BOSS_BIG_ROCK, "AI_Barricade_BigRock", 50);
   stage.Primary.UIMapView.OptionMapDisplay = true;
   ui.Map.SetSync_UpdateStage();
+  enemy.AI->Event_ALARM();
   Frames(60 * 2);
   EXPECT_FALSE(ui.Map.IsVisualized()) << "its bar lies there";
   enemy.HP.SetDamage(50, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  Frames(60 * 3);  // until that is seen empty
   EXPECT_TRUE(ui.Map.IsVisualized());
 }
 

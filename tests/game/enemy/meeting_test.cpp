@@ -22,12 +22,11 @@ class MeetingTest : public testing::TestWithParam<ENUM::Enemy> {
       hand_.World.Enemy.SetEncount_SUMMON(GetParam(), kShoreX, kShoreY, 1, 0);  // out of the sea
       return;
     }
-    const auto keeper =
-        std::ranges::find(hand_.World.Enemy.EnemyList, GetParam(), [](const auto& slot) { return slot.Logic.ID(); });
-    const int his = keeper->Logic.Grid.FieldIndex();
+    const int his = Keeper().Grid.FieldIndex();
     for (const auto& cell : field) {
       const auto* const next = cell.Exist_JointRight() ? field.FindGround(cell.JointRightX, cell.JointRightY) : nullptr;
       if (!next || next->FieldIndex != his) continue;
+      door_ = &cell;
       hand_.Stand(cell);
       StepTo(kAhead, his, true);
       return;
@@ -46,26 +45,42 @@ class MeetingTest : public testing::TestWithParam<ENUM::Enemy> {
 
   /// For so long, without a break.
   void ExpectSeen(int seconds, const char* when) {
-    constexpr float kHalfWidth = 80;
     for (int step = 0; step < seconds * 60; ++step) {
       session_.Steps(1);
-      const float away = hand_.World.View.Tween.ViewX() - session_.Screen.World.Camera().x;
-      ASSERT_LT(std::abs(away), kHalfWidth) << when << ", after " << static_cast<float>(step) / 60 << " s";
+      ASSERT_TRUE(IsSeen(hand_.World.View.Tween.ViewX()))
+          << when << ", after " << static_cast<float>(step) / 60 << " s";
     }
+  }
+  bool IsSeen(float x) const {
+    constexpr float kHalfWidth = 80;
+    const auto& screen = session_.Screen;
+    const float zoom = screen.World.HalfHeight() / screen.Interface.HalfHeight();
+    return std::abs(x - screen.World.Camera().x) < kHalfWidth * zoom;
+  }
+  GameSystem::World2D::PhantomObject::Enemy::Logic::LogicRoot& Keeper() {
+    return std::ranges::find(hand_.World.Enemy.EnemyList, GetParam(), [](const auto& slot) { return slot.Logic.ID(); })
+        ->Logic;
+  }
+  void ExpectNoFight() {
+    EXPECT_FALSE(hand_.UI.EnemyHP.IsVisualized_BossBar());
+    EXPECT_TRUE(hand_.UI.Map.IsVisualized());
+    session_.Steps(60);
+    EXPECT_FALSE(hand_.UI.BossShellFlameEquip.IsVisualized() || hand_.UI.BossTowerEatBar.IsVisualized());
   }
   int FieldNow() const { return hand_.Player.Grid.FieldIndex(); }
 
   static constexpr engine::Point kAhead{39, -70}, kBack{-39, -70};
   static constexpr float kShow = 6.5f;  // the longest of them, and the way back
 
+  const GameSystem::World2D::Stage::Logic::Field::Ground* door_ = nullptr;  // before his field
   paper::Kit& kit_ = TrialKit();
   engine::Session session_;
   Stagehand hand_{session_, RealData(), HomeOf(RealData(), GetParam()), STATIC_LANGUAGE::SystemLanguage::English};
 };
 
 TEST_P(MeetingTest, WhoStandsStillIsSeen) {
-  hand_.Pass(kShow);
-  ExpectSeen(10, "he stands");
+  if (GetParam() == BOSS_SHARKBEACH_TWINLANCE) hand_.Pass(3.5f);  // he comes out of the sea
+  ExpectSeen(16, "he stands");
 }
 
 TEST_P(MeetingTest, WhoRunsOnIsSeen) {
@@ -76,27 +91,33 @@ TEST_P(MeetingTest, WhoRunsOnIsSeen) {
   ExpectSeen(4, "he has run");
 }
 
-TEST_P(MeetingTest, WhoTurnsBackIsSeenAndLeavesNoBar) {
+TEST_P(MeetingTest, WhoTurnsBackIsSeenAndLeavesTheFightBehind) {
   const int field = FieldNow();
-  for (const float waits : {0.f, 0.4f, 1.5f}) {
+  for (const float waits : {0.f, 0.4f, 1.5f, 5.f}) {
     StepTo(kBack, field, false);
     if (FieldNow() == field) return;  // the ways are barred
-    const bool hasBar = hand_.UI.EnemyHP.IsVisualized_BossBar();
     hand_.Pass(0.5f);
     ExpectSeen(5, "he has turned back");
-    EXPECT_EQ(hand_.UI.EnemyHP.IsVisualized_BossBar(), hasBar);
+    ExpectNoFight();
     StepTo(kAhead, field, true);
     hand_.Pass(waits);
   }
 }
 
+TEST_P(MeetingTest, WhoHasTurnedBackAtOnceIsShownTheKeeperTheNextTime) {
+  if (GetParam() == BOSS_SHARKBEACH_TWINLANCE || GetParam() == BOSS_SHELL_FLAME) return;  // seen, and unseen, by all
+  const int field = FieldNow();
+  StepTo(kBack, field, false);
+  hand_.Stand(*door_);
+  StepTo(kAhead, field, true);
+  hand_.Pass(2.2f);
+  EXPECT_TRUE(IsSeen(Keeper().Grid.ViewX()));
+}
+
 TEST_P(MeetingTest, WhoGetsUpIsSeenAndNothingOfTheFightIsLeft) {
   if (GetParam() == BOSS_VOID_SWORD) return;  // nobody gets up there
   hand_.Pass(4);
-  for (auto& slot : hand_.World.Enemy.EnemyList) {
-    if (slot.Logic.ID() == GetParam())
-      slot.Logic.SetHit({.Damage = {.DamageValue = 1}});  // that heals while he is away
-  }
+  Keeper().SetHit({.Damage = {.DamageValue = 1}});  // that heals while he is away
   auto& hero = hand_.Player;
   hero.HP.SetInbincible_StopTimer();
   hero.HP.SetDamage(99999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
@@ -108,7 +129,7 @@ TEST_P(MeetingTest, WhoGetsUpIsSeenAndNothingOfTheFightIsLeft) {
   hero.HP.SetInbincible_Hold();
   ExpectSeen(6, "he is up");
   EXPECT_FALSE(hand_.UI.EnemyHP.IsVisualized());
-  EXPECT_TRUE(hand_.UI.Map.IsVisualized());
+  ExpectNoFight();
 }
 
 INSTANTIATE_TEST_SUITE_P(Keepers, MeetingTest,

@@ -54,14 +54,16 @@ TEST_F(FlowTest, TheRabbitIsAsWellAsTheSwordThatWasPulled) {
   const float health = Player().HP.HP_Percent();
   auto& bag = Player().Inventory;
   constexpr int kToSpare = 5;
-  bag.SetItemBox_Sync_HpValues(Player().HP.HP_Current(), kToSpare);
+  bag.ItemBox_MAIN().ItemData.SetHP(Player().HP.HP_Current(), kToSpare);
   bag.ItemBox[1].ItemData = Logic().NewItem(ENUM::ItemName::TREE_STICK, 0, 0, {});
   Player().SetInventory_ItemBox_ToEquip(1);
   ASSERT_EQ(bag.ItemBox_Index_MAIN(), 1);
   Player().HP.SetDamage(Player().HP.HP_Current() - 1, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
   Player().Transport.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 0, 0, 0);
-  ASSERT_GE(StepsThrough(TRANS_INTRO), 0);
-  EXPECT_EQ(Player().Parameter.ItemName(), ENUM::ItemName::USAGI_SWORD_BUNNY);
+  ASSERT_GE(StepsTo(TRANS_INTRO), 0);
+  for (int step = 0; step < 900 && StageNow() == Stage::INTRODUCTION; ++step) session.Steps(1);
+  EXPECT_EQ(Player().Parameter.ItemName(), ENUM::ItemName::USAGI_SWORD_BUNNY)
+      << "nobody comes into the drift without it";
   EXPECT_NEAR(Player().HP.HP_Percent(), health, 0.01f);
   EXPECT_EQ(bag.ItemBox_MAIN().ItemData.OverHeal(), kToSpare);
   EXPECT_EQ(bag.ItemBox[1].ItemData.HP(), 1);

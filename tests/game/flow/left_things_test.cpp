@@ -10,6 +10,8 @@ using ENUM::Enchant;
 using ENUM::Enemy;
 using ENUM::ItemName;
 using ENUM::Stage;
+using GameSystem::World2D::PhantomObject::Player::Model::Throw;
+using GameSystem::World2D::PhantomObject::Player::Model::Inventory::Equipped;
 
 class LeftThingsTest : public GameTest {
  protected:
@@ -87,21 +89,162 @@ TEST_F(LeftThingsTest, HisPanAndTheOnlyOneOfItsKindAreThereAgain) {
   }
 }
 
-TEST_F(LeftThingsTest, WhatFliesOutOfHisChestIsNotLostWhenTheGameIsSavedAndEnds) {
-  Start(Stage::LOBBY);
-  const auto [x, y, field] = Logic().StageObject.ItemBank.Location;
-  Logic().StageObject.ItemBank.ItemData[1] = Thing(ItemName::CLAYMORE, {});
-  ASSERT_TRUE(root->Singleton.BinarySaveData.Save());
-  for (const int steps : {5, 60}) {
-    Player().Grid.SetEnter(x, y, field, true);
-    ASSERT_TRUE(Logic().SetDropItem_ItemBank_Pull(1, x, y, field));
-    session.Steps(steps);
-    EXPECT_EQ(root->Singleton.BinarySaveData.Save(), steps == 60) << "what another thing asks for";
-    Restart();
-    ASSERT_GE(StepsTo(WAIT_FIELD), 0);
-    const bool isInBag = Player().Inventory.ItemBox_Has(ItemName::CLAYMORE);
-    EXPECT_NE(isInBag, Logic().StageObject.ItemBank.ItemData[1].ItemName() == ItemName::CLAYMORE) << steps;
+TEST_F(LeftThingsTest, InWhicheverStepTheProgramEndsEachThingIsInOnePlace) {
+  constexpr auto kThrow = engine::Named<ENUM::PlayersAbility>("Javelin_BunNageR3");
+  const auto throwOut = [this](int box) { ASSERT_TRUE(Player().SetInventory_ItemBox_ThrowToGround(box, Throw::DOWN)); };
+  const struct {
+    const char* He;
+    std::function<void()> Begins;
+    int Steps;
+    Stage Where = Stage::FOREST_02;
+  } kChanges[] = {{"falls",
+                   [&] {
+                     Player().HP.SetInbincible_StopTimer();
+                     Player().HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, true);
+                   },
+                   400},
+                  {"gets up", [&] { Die(true), Player().Transport.Retry.Activate_ToThis(); }, 200},
+                  {"leaves", [&] { Player().Transport.Stage.Set(Stage::FOREST_03, -1, -1, 2, 0, 0); }, 200},
+                  {"throws his javelin", [&] { ASSERT_TRUE(Player().SetAction(kThrow)); }, 120},
+                  {"puts his pan away",
+                   [&] {
+                     for (const int box : {2, 1}) throwOut(box), session.Steps(20);
+                     ASSERT_TRUE(Player().SetInventory_PutAwaySkillet());
+                   },
+                   40},
+                  {"fills his chest", [&] { throwOut(1); }, 20, Stage::LOBBY}};
+  for (const auto& [he, begins, steps, where] : kChanges) {
+    for (int step = 0; step < steps; step += steps / 20) {
+      Start(where);
+      Logic().LeftThings.Load({});
+      Logic().DropItem_RemoveAll();
+      Pan().RemoveSkillet();
+      auto& chest = Logic().StageObject.ItemBank;
+      chest.ItemData = {};
+      if (where == Stage::LOBBY)
+        Player().Grid.SetEnter(chest.Location.X, chest.Location.Y, chest.Location.FieldIndex, true);
+      const GenericUtility::ItemData things[] = {Thing(ItemName::CLAYMORE, {}), Thing(ItemName::CATANA_DANDARA, {}),
+                                                 Thing(ItemName::SKILLET, {Enchant::SKILLET}),
+                                                 Thing(ItemName::JAVELIN, {})};
+      auto& bag = Player().Inventory.ItemBox;
+      for (std::size_t i = 0; i < 4; ++i) bag[i] = {things[i], ENUM::EquipState::NONE, true};
+      for (const std::size_t sooty : {1, 3}) bag[sooty].ItemData.SetCountSoot(20);
+      bag[0].EquipState = ENUM::EquipState::MAIN;
+      ASSERT_EQ(Player().SetInventory_ItemBox_ToEquip(3), Equipped::MAIN);
+      Player().Recast.SetGain_ShortTimer(kThrow, 99);
+      begins();
+      session.Steps(step);
+      root->Singleton.BinarySaveData.Ask();
+      session.Steps(1);
+      Restart();
+      ASSERT_GE(StepsTo(WAIT_FIELD), 0);
+      for (const auto& thing : things) {
+        const auto isIt = [&](const auto& place) { return place.ItemData.ItemName() == thing.ItemName(); };
+        EXPECT_EQ(std::ranges::count_if(Player().Inventory.ItemBox, isIt) +
+                      std::ranges::count_if(Logic().LeftThings.All(), isIt) +
+                      std::ranges::count(Logic().StageObject.ItemBank.ItemData, thing.ItemName(),
+                                         &GenericUtility::ItemData::ItemName),
+                  1)
+            << "he " << he << ", step " << step << ": " << engine::NameOf(thing.ItemName());
+      }
+    }
   }
+}
+
+TEST_F(LeftThingsTest, WhatHeHasLostLiesThereAlsoWhenTheProgramEndsBeforeHeGetsUp) {
+  Start(Stage::FOREST_02);
+  Player().Inventory.ItemBox[1].ItemData = Thing(ItemName::HALBERD, {Enchant::ATK_S1});
+  Player().Inventory.ItemBox[1].ItemData.SetCountSoot(20);
+  Die(true);
+  ASSERT_FALSE(Player().Inventory.ItemBox_Has(ItemName::HALBERD));
+  Restart();
+  ASSERT_GE(StepsTo(WAIT_FIELD), 0);
+  EXPECT_EQ(Player().HP.HP_Current(), Player().HP.HP_MAX());
+  EXPECT_TRUE(Lies(ItemName::HALBERD));
+}
+
+TEST_F(LeftThingsTest, WhatRotsAndWhatIsPlantedGoOnTheNextDay) {
+  constexpr ItemName kThings[] = {ItemName::HALBERD, ItemName::TOMATO};
+  Start(Stage::FOREST_02);
+  for (int box = 1; const ItemName name : kThings) {
+    Player().Inventory.ItemBox[static_cast<std::size_t>(box)].ItemData = Thing(name, {});
+    ASSERT_TRUE(Player().SetInventory_ItemBox_ThrowToGround(box++, Throw::DOWN));
+  }
+  session.Steps(4 * 60);  // of the six that they lie
+  root->Singleton.BinarySaveData.Save();
+  Restart();
+  ASSERT_GE(StepsTo(WAIT_FIELD), 0);
+  for (const ItemName name : kThings) EXPECT_TRUE(Lies(name)) << engine::NameOf(name);
+  session.Steps(3 * 60);
+  for (const ItemName name : kThings) EXPECT_FALSE(Lies(name)) << engine::NameOf(name);
+  EXPECT_TRUE(std::ranges::any_of(Logic().ExtraRespawnTable.TableList, [](const auto& row) {
+    return row.Seed.EnemyName == Enemy::BARRICADE_TOMATO_SINGLE;
+  }));
+}
+
+TEST_F(LeftThingsTest, WhatFliesToHimComesAlong) {
+  const std::function<void()> kWays[] = {
+      [&] { Through(Stage::FOREST_03); }, [&] { Warp(Stage::LOBBY); }, [&] { Die(); },
+      [&] {
+        Player().Transport.Field.Set(Player().Grid.X(), Player().Grid.Y(), true, false, false);
+        ASSERT_GE(StepsThrough(FIELD_JOINT), 0);
+      }};
+  for (const auto& go : kWays) {
+    Start(Stage::FOREST_02);
+    const auto& grid = Player().Grid;
+    Logic().LeaveDropItem({.X = grid.X(),
+                           .Y = grid.Y(),
+                           .FlyTimeLength = 2,
+                           .PermitCatch = {.Player = true},
+                           .ItemData = Thing(ItemName::CURRY, {})},
+                          grid.FieldIndex());
+    go();
+    EXPECT_TRUE(Player().Inventory.ItemBox_Has(ItemName::CURRY)) << &go - kWays;
+  }
+}
+
+TEST_F(LeftThingsTest, TheJavelinThatHasJustLandedIsNotLostWithHim) {
+  constexpr auto kThrow = engine::Named<ENUM::PlayersAbility>("Javelin_BunNageR3");
+  for (const int steps : {60, 100, 140}) {
+    Start(Stage::FOREST_02);
+    auto& bag = Player().Inventory.ItemBox;
+    bag[0] = {Thing(ItemName::CLAYMORE, {}), ENUM::EquipState::MAIN, true};
+    bag[1] = {Thing(ItemName::JAVELIN, {}), ENUM::EquipState::NONE, true};
+    ASSERT_EQ(Player().SetInventory_ItemBox_ToEquip(1), Equipped::MAIN);
+    Player().Recast.SetGain_ShortTimer(kThrow, 99);
+    ASSERT_TRUE(Player().SetAction(kThrow));
+    session.Steps(steps);
+    Die();
+    Player().Transport.Retry.Activate_Lobby();
+    ASSERT_GE(StepsThrough(DEAD_RECALL_TO_LOBBY), 0);
+    Warp(Stage::FOREST_02);
+    EXPECT_TRUE(Lies(ItemName::JAVELIN) || Player().Inventory.ItemBox_Has(ItemName::JAVELIN)) << steps;
+  }
+}
+
+/// A mushroom grows where the coffer stood, and whoever leaves that alone has lost nothing.
+TEST_F(LeftThingsTest, ATreasureThatHasSunkIsAPlantAndThenInItsCofferAgain) {
+  constexpr Stage kHere = Stage::FOREST_01;
+  Start(kHere);
+  const int coffer = OriginOf(Enemy::COFFER_TREE_AXE);
+  const auto stands = [&](Enemy name) {
+    return std::ranges::count_if(Player().Enemy.EnemyList, [&](const auto& slot) {
+      return slot.Logic.ID() == name && slot.Logic.Parameter.RESPAWN_ID == coffer;
+    });
+  };
+  for (auto& slot : Player().Enemy.EnemyList) {
+    if (slot.Logic.Parameter.RESPAWN_ID == coffer)
+      slot.Logic.HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  }
+  session.Steps(60);
+  ASSERT_TRUE(Lies(ItemName::TREE_AXE));
+  session.Steps(20 * 60);
+  EXPECT_FALSE(Lies(ItemName::TREE_AXE));
+  EXPECT_EQ(stands(Enemy::BARRICADE_MUSHROOM_RED_SINGLE), 1);
+  Warp(Stage::LOBBY);
+  Warp(kHere);
+  EXPECT_EQ(stands(Enemy::BARRICADE_MUSHROOM_RED_SINGLE), 0);
+  EXPECT_EQ(stands(Enemy::COFFER_TREE_AXE), 1);
 }
 
 /// His pan goes with him through the door.
@@ -128,14 +271,27 @@ TEST_F(LeftThingsTest, AKeepersFireWaitsForWhoeverHasEarnedItAndFallsWithHim) {
       std::ranges::find(foes, Enemy::BOSS_DARKFOREST_ARCHER, [](const auto& slot) { return slot.Logic.ID(); });
   ASSERT_NE(keeper, foes.end());
   for (int i = 0; i < 99; ++i) keeper->Logic.HP.SetDamage(999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  Player().Inventory.ItemBox[1].ItemData = Thing(ItemName::CLAYMORE, {});
+  ASSERT_EQ(Player().SetInventory_ItemBox_ToEquip(1), Equipped::MAIN);
   session.Steps(60);
-  EXPECT_FALSE(root->Singleton.BinarySaveData.Save()) << "he would be gone, and his fire with him";
   Die(true);
   Player().Transport.Retry.Activate_Lobby();
   ASSERT_GE(StepsThrough(DEAD_RECALL_TO_LOBBY), 0);
-  EXPECT_TRUE(root->Singleton.BinarySaveData.Save());
   Warp(kHere);
   EXPECT_TRUE(Lies(ItemName::BOSS_FIRE));
+}
+
+TEST_F(LeftThingsTest, WhatTheThiefHasTakenWaitsForWhoeverLeavesHimAlive) {
+  constexpr Stage kHere = Stage::TOWER_17;
+  Start(kHere);
+  auto& foes = Player().Enemy.EnemyList;
+  const auto thief =
+      std::ranges::find(foes, Enemy::BOSS_AUTUMNFIELD_VARAZAREER, [](const auto& slot) { return slot.Logic.ID(); });
+  ASSERT_NE(thief, foes.end());
+  thief->Logic.StealItem = Thing(ItemName::CLAYMORE, {});
+  Warp(Stage::LOBBY);
+  Warp(kHere);
+  EXPECT_TRUE(Lies(ItemName::CLAYMORE));
 }
 
 }  // namespace

@@ -126,7 +126,6 @@ TEST_F(BagTest, TheLinkedSwordIsNeverLost) {
 /// ground.
 TEST_F(BagTest, ADeathTakesWhatIsSooty) {
   using ENUM::StageCategory;
-  using Indexes = std::vector<int>;
   auto& bag = player.Inventory;
   const struct {
     std::array<int, 4> Soot;
@@ -134,9 +133,9 @@ TEST_F(BagTest, ADeathTakesWhatIsSooty) {
     StageCategory Land = StageCategory::FOREST;
     int Room = 9;
     ItemName Weapon = ItemName::CLAYMORE;
-    Indexes Lost{};
-  } kDeaths[] = {{.Soot = {1, 0, 1, 50}, .Lost = {3, 2, 0}},
-                 {.Soot = {1, 1, 1, 1}, .Room = 2, .Lost = {3, 2}},
+    std::vector<ItemName> Lost{};
+  } kDeaths[] = {{.Soot = {1, 0, 1, 50}, .Lost = {ItemName::HALBERD, ItemName::APPLE, ItemName::CLAYMORE}},
+                 {.Soot = {1, 1, 1, 1}, .Room = 2, .Lost = {ItemName::HALBERD, ItemName::APPLE}},
                  {.Soot = {0, 0, 0, 0}},
                  {.Soot = {1, 1, 1, 1}, .BySooty = false},
                  {.Soot = {1, 1, 1, 1}, .Land = StageCategory::VOID},
@@ -144,11 +143,14 @@ TEST_F(BagTest, ADeathTakesWhatIsSooty) {
   for (const auto& death : kDeaths) {
     const ItemName things[] = {death.Weapon, ItemName::CATANA, ItemName::APPLE, ItemName::HALBERD};
     for (std::size_t i = 0; i < 4; ++i) bag.ItemBox[i].ItemData = Item(things[i], {}, death.Soot[i]);
-    bag.DeadLostItemList_CreateList(3, 0, death.BySooty, death.Land, death.Room);
-    EXPECT_EQ(Indexes(bag.DeadLostItemList_IndexList().begin(), bag.DeadLostItemList_IndexList().end()), death.Lost);
-    for (std::size_t i = 0; i < death.Lost.size(); ++i) {
-      const bool isInHand = death.Lost[i] == bag.ItemBox_Index_MAIN();
-      EXPECT_EQ(bag.DeadLostItem_LostItem()[i].ItemData.HP(), isInHand ? 1 : 20) << "what he fought with is worn out";
+    for (auto& box : bag.ItemBox) box.EquipState = ENUM::EquipState::NONE;
+    bag.ItemBox[0].EquipState = ENUM::EquipState::MAIN;
+    bag.SetItemBox_DeadLost_Excute(death.BySooty, death.Land, death.Room);
+    const auto& lost = bag.DeadLostItem_LostItem();
+    ASSERT_EQ(lost.size(), death.Lost.size());
+    for (std::size_t i = 0; i < lost.size(); ++i) {
+      EXPECT_EQ(lost[i].ItemName(), death.Lost[i]);
+      EXPECT_EQ(lost[i].HP(), lost[i].ItemName() == death.Weapon ? 1 : 20) << "what he fought with is worn out";
     }
   }
 }
@@ -201,8 +203,8 @@ TEST_F(BagTest, WhatThePlayerHasIsKept) {
     player.ItemCollection.SetSync_GainItem(Main());
   }
   GameSystem::Singleton::BinarySaveData::BinarySaveData save;
-  player.Connect(save);
   player.Inventory.ItemBox = {};
+  player.Connect(save);
   player.Initialize();
   EXPECT_EQ(Main().ItemName(), ItemName::CATANA);
   EXPECT_EQ(Main().CountSoot(), 12);

@@ -37,9 +37,10 @@ TEST_F(DropItemTest, FliesLiesAndGoesIntoTheGround) {
 
 /// And what has gone can be had again, or something grows out of it.
 TEST_F(DropItemTest, WhatCouldNotComeAgainStays) {
-  constexpr int kSlain = 7, kAlive = 8, kOnlyOne = 9, kCoffer = 10, kNobody = 0;
-  for (const Enemy name : {Enemy::COFFER_ENCOUNT_BIG_ROCK, Enemy::COFFER_EMPTY, Enemy::BARRICADE_MONUMENT_ASHDRIFT,
-                           Enemy::SLIME_BLACK_HUNGRY_BIGHP, Enemy::BARRICADE_LEAF_GREEN})
+  constexpr int kSlain = 7, kAlive = 8, kOnlyOne = 9, kCoffer = 10, kHammers = 11, kNobody = 0;
+  for (const Enemy name :
+       {Enemy::COFFER_ENCOUNT_BIG_ROCK, Enemy::COFFER_HAMMER, Enemy::BARRICADE_HAM_BARREL, Enemy::COFFER_EMPTY,
+        Enemy::BARRICADE_MONUMENT_ASHDRIFT, Enemy::SLIME_BLACK_HUNGRY_BIGHP, Enemy::BARRICADE_LEAF_GREEN})
     data.Enemy.push_back({.ENEMY_ID = name, .HP = 3});
   data.Player.push_back({.ITEM_ID = ItemName::SHELL_SWORD, .HP_MAX = 50});
   const struct {
@@ -52,6 +53,7 @@ TEST_F(DropItemTest, WhatCouldNotComeAgainStays) {
       {"a slain foe's", Make(ItemName::CLAYMORE, {}, 0, kSlain), true, false, Enemy::BARRICADE_MUGI_SINGLE},
       {"of the last round", Make(ItemName::CLAYMORE, {}, 0, kAlive), true, false, Enemy::BARRICADE_MUGI_SINGLE},
       {"a treasure", Make(ItemName::CLAYMORE, {}, 0, kCoffer), false, false, Enemy::COFFER_EMPTY, 8},
+      {"a hammer's coffer", Make(ItemName::CLAYMORE, {}, 0, kHammers), false, false, Enemy::BARRICADE_HAM_BARREL, 7},
       {"nobody's", Make(ItemName::CLAYMORE, {}, 0, kNobody), false, false},
       {"the only one", Make(ItemName::CLAYMORE, {}, 0, kOnlyOne), false, true},
       {"the only one, thrown out", Make(ItemName::CLAYMORE, {}, 0, kOnlyOne), true, true},
@@ -63,18 +65,19 @@ TEST_F(DropItemTest, WhatCouldNotComeAgainStays) {
     Load("0000000000", {{Enemy::CLAYMORE_LV1_TYPE_WAIT, 9, 0, 6000, kSlain},
                         {Enemy::CLAYMORE_LV1_TYPE_WAIT, 9, 0, 6000, kAlive},
                         {Enemy::BARRICADE_MONUMENT_ASHDRIFT, 9, 0, 6000, kOnlyOne},
-                        {Enemy::COFFER_ENCOUNT_BIG_ROCK, 8, 0, 6000, kCoffer}});
+                        {Enemy::COFFER_ENCOUNT_BIG_ROCK, 8, 0, 6000, kCoffer},
+                        {Enemy::COFFER_HAMMER, 7, 0, 6000, kHammers}});
     world.Enemy.SetRemoveAllEnemys();
     stage.DropItem_RemoveAll();
     stage.RespawnTable.SetAllTableInitialValue();
-    for (const int id : {kSlain, kCoffer}) stage.RespawnTable.SetSlayAndDrop(id, true, false);
+    for (const int id : {kSlain, kCoffer, kHammers}) stage.RespawnTable.SetSlayAndDrop(id, true, false);
     stage.RespawnTable.SetSlayAndDrop(kOnlyOne, true, true);
     stage.LeaveDropItem({.X = 5, .IsThrownOut = one.IsThrownOut, .ItemData = one.Thing}, 0);
     Frames(12 * 60);
     EXPECT_EQ(Lying() == 1, one.Stays) << one.What;
     Frames(12 * 60);
     EXPECT_EQ(Lying() == 1, one.Stays) << one.What;
-    for (const int x : {5, 8}) {
+    for (const int x : {5, 7, 8}) {
       const int grown = world.Enemy.FindEnemyToIndex(x, 0, true);
       const Enemy name = grown < 0 ? Enemy::NONE : world.Enemy.EnemyList[grown].Logic.ID();
       EXPECT_EQ(name, x == one.X ? one.Grows : Enemy::NONE) << one.What;

@@ -104,7 +104,8 @@ TEST_F(StageLogicTest, WhatHappenedToTheWorldIsKept) {
     stage.LeaveDropItem({.X = 2, .Y = 0, .ItemData = Make(ENUM::ItemName::CLAYMORE, {ENUM::Enchant::USAGI_LINK}, 30)},
                         0);
     world.Player.TrackUsagiLink.SetUpdateTracking();
-    ASSERT_TRUE(save.RespawnTable.Save() && save.ItemBank.Save() && save.TrackUsagiLink.Save());
+    ASSERT_TRUE(save.RespawnTable.Save() && save.LeftThings.Save() && save.ItemBank.Save() &&
+                save.TrackUsagiLink.Save());
   }
   BinarySaveData save;
   GameSystem::World2D::Stage::Logic::LogicRoot later{data, world};
@@ -113,7 +114,8 @@ TEST_F(StageLogicTest, WhatHappenedToTheWorldIsKept) {
   EXPECT_EQ(later.RespawnTable.FindTable(7)->X(), 1);
   EXPECT_EQ(later.RespawnTable.FindTable(11)->State(), KillState::INITIAL) << "where it grew, there is no ground now";
   EXPECT_EQ(later.RespawnTable.FindTable(9)->State(), KillState::LOCKED);
-  EXPECT_EQ(later.RespawnTable.FindTable(12)->State(), KillState::INITIAL) << "its treasure still lay there";
+  EXPECT_EQ(later.RespawnTable.FindTable(12)->State(), KillState::KILL);
+  EXPECT_EQ(later.LeftThings.All().front().ItemData.ThisRespawnID(), 12) << "its treasure still lies there";
   EXPECT_EQ(later.RespawnTable.FindTable(13)->State(), KillState::KILL);
   EXPECT_EQ(later.StageObject.ItemBank.ItemData[1].CountSoot(), 30) << "behind the meat that a new game finds there";
   world.Player.TrackUsagiLink.LoadSaveData(save.TrackUsagiLink);

@@ -276,6 +276,7 @@ TEST_F(StatesTest, ALandThatHeLeavesTellsItsNameNoMore) {
 }
 
 TEST_F(StatesTest, AKeepersCountEndsWithItsRow) {
+  ui.KeepersGauges.Open();
   const auto pictures = [this](int count) {
     ui.BossDarkForestBar.Arrow(count, count);
     ui.BossAshDriftChain.SetVisualize(count);

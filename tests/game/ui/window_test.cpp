@@ -229,6 +229,7 @@ TEST_F(WindowTest, WhatHeHasMovedLiesThereAgainAfterAStartInAWideWindow) {
   session.Release(moved);
   session.Steps(10);
   root->UI.OptionWindow.SetDestroy();
+  session.Steps(1);
   const engine::Point chosen = See("Button_Bag", "Face").value(), tall = session.Screen.Size();
   for (const engine::Point size : {engine::Point{960, 640}, tall}) {
     root.reset();
@@ -414,6 +415,7 @@ TEST_F(WindowTest, WhatStandsThereTellsWhatItIs) {
   EXPECT_TRUE(root->UI.TipMsg.IsCreated()) << "read from afar";
 
   Start(Stage::ASH_DRIFT_05);
+  root->UI.KeepersGauges.Open();
   root->UI.BossAshDriftChain.SetVisualize(3);
   session.Steps(10);
   EXPECT_FALSE(root->UI.MessageBox.IsShown());

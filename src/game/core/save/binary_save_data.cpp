@@ -96,7 +96,8 @@ void BinarySaveData::Mend(SavePoint& point) {
 }
 
 bool BinarySaveData::Save() {
-  if (IsHalfWay || isCleared_ || (IsOwed && IsOwed())) return false;
+  isAsked_ = false;
+  if (isCleared_) return false;
   SavePoint point;
   Each(*this, [&](auto& file, bool = false) { file.Save(point); });
   Property.Put(point, Property.CacheData());

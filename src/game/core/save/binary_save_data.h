@@ -1,6 +1,5 @@
 #pragma once
 
-#include <functional>
 #include <utility>
 
 #include "records.h"
@@ -17,7 +16,7 @@ class BinarySaveData {
   SaveFile<Property_BinaryData> Property{Scribe, "PropertySaveData"};
   SaveSlots<Inventory_BinaryData, STATIC::ITEM_BOX_LENGTH> Inventory;
   SaveSlots<ItemBank_BinaryData, STATIC::ITEM_BANK_LENGTH> ItemBank;
-  SaveSlots<LeftThing_BinaryData, 48> LeftThings;
+  SaveSlots<LeftThing_BinaryData, 96> LeftThings;
   SaveFile<ItemCollection_BinaryData> ItemCollection{Scribe, "ItemCollectionSaveData"};
   SaveFile<RespawnTable_BinaryData> RespawnTable{Scribe, "RespawnTableSaveData"};
   SaveFile<TrackUsagiLink_BinaryData> TrackUsagiLink{Scribe, "TrackUsagiLinkSaveData"};
@@ -27,14 +26,17 @@ class BinarySaveData {
   /// True once.
   bool TakeMended() { return std::exchange(isMended_, false); }
 
-  /// A scene has made half of a change. Nothing is saved until it has made the rest.
-  bool IsHalfWay = false;
-  /// Whether somebody slain is about to leave what he held, or something flies to the player: that waits, too.
-  std::function<bool()> IsOwed;
+  /// A rule asks in the middle of a change. What it changes has its place as soon as it is done: then the game is
+  /// saved.
+  void Ask() { isAsked_ = true; }
+  bool IsAsked() const { return isAsked_; }
+  void SaveIfAsked() {
+    if (isAsked_) Save();
+  }
 
   /// A save point: the settings, and all else that changed. The records lean on each other: what he holds is missing
   /// in the bank, and who dropped it is slain. So they are written together or not at all.
-  /// False when it is refused or has failed; whether it is on the disk yet, the scribe knows.
+  /// False when it has failed; whether it is on the disk yet, the scribe knows.
   bool Save();
 
   /// Begins anew, except for what was ever collected, and waits until that is so. The game that still runs is not saved
@@ -45,6 +47,7 @@ class BinarySaveData {
   void Complete();
   void Mend(SavePoint& point);
 
+  bool isAsked_ = false;
   bool isMended_ = false;
   bool isCleared_ = false;
 };

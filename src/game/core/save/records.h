@@ -103,11 +103,13 @@ struct LeftThing_BinaryData : SavedItem {
   int X = -1;
   int Y = -1;
   bool IsInSkillet = false;
+  float RestTime = 0;
+  bool Stays = true;
 
   bool operator==(const LeftThing_BinaryData&) const = default;
 };
 FIELDS(LeftThing_BinaryData, ItemName, HP, OverHeal, CountSoot, ThisRespawnID, EatedRespawnID, IntEnchants, StageName,
-       X, Y, IsInSkillet)
+       X, Y, IsInSkillet, RestTime, Stays)
 
 /// Which items and gifts the player has ever held.
 struct ItemCollection_BinaryData {

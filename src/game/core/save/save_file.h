@@ -109,9 +109,10 @@ class SaveSlots {
   std::vector<SaveFile<Record>> Files;
 
   /// Tells the record of a slot what the game holds there now.
-  void Live(const std::function<void(int slot, Record&)>& live) {
+  void Live(std::function<void(int slot, Record&)> live) {
+    live_ = std::move(live);
     for (int slot = 0; slot < Count; ++slot) {
-      Files[static_cast<std::size_t>(slot)].Live = [live, slot](Record& record) { live(slot, record); };
+      Files[static_cast<std::size_t>(slot)].Live = [this, slot](Record& record) { live_(slot, record); };
     }
   }
 
@@ -132,6 +133,7 @@ class SaveSlots {
 
  private:
   engine::Scribe& scribe_;
+  std::function<void(int slot, Record&)> live_;
 };
 
 }  // namespace GameSystem::Singleton::BinarySaveData

@@ -11,8 +11,8 @@
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/view/view_root.h"
-#include "game/ui/ui_root.h"
 #include "game/world/camera_work.h"
+#include "keeper.h"
 #include "mind.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade {
@@ -45,9 +45,9 @@ ComponentLogic::Bullet CrushingBlow(int enemyIndex) {
 
 /// The great rock: it falls in, then rolls towards the player, one cell at a time and ever faster, over everything,
 /// until the ground ends.
-class AI_Barricade_BigRock : public Behaviour {
+class AI_Barricade_BigRock : public Keeper {
  public:
-  AI_Barricade_BigRock(Logic::LogicRoot& logic, int awakeWaitFrame) : Behaviour(logic, awakeWaitFrame) {
+  AI_Barricade_BigRock(Logic::LogicRoot& logic, int awakeWaitFrame) : Keeper(logic, awakeWaitFrame) {
     Wait(kFirstWait);
   }
 
@@ -61,15 +61,15 @@ class AI_Barricade_BigRock : public Behaviour {
     View().EnemyAnimation.ManualAnimation("FALL_ROCK", 1);
     After<&AI_Barricade_BigRock::PlayFall>(0.4f);
     After<&AI_Barricade_BigRock::ShakeCamera>(0.48f);
-    After<&AI_Barricade_BigRock::PlayMusic>(1.48f);
-    After<&AI_Barricade_BigRock::ShowBar>(1.6f);
+    OnAlarm();
   }
+
+  void OnAlarm() override { Fight.Begin({.Gauges = 1.6f, .Theme = 1.48f, .Shown = Seen::NEVER}); }
 
   void OnDead() override {
     View().EnemyAnimation.SpriteHide();
     Stage().Field.SetKeepOutAllRelease();
     SoundSystem::BGM::Get().ToPlay(SoundSystem::EnumBGM::BGM_08_FIELD_MAGMINE, 4);
-    UIRoot::Get().Map.SetSync_UpdateStage();  // it had made room for its bar
     constexpr struct {
       float time, fromY, x, y;
       bool clockwise;
@@ -153,13 +153,7 @@ class AI_Barricade_BigRock : public Behaviour {
 
   void ShakeCamera() { CameraWork::CameraWork::Get().ShakeY(4, 0.08f, 11); }
 
-  void PlayMusic() { SoundSystem::BGM::Get().ToPlay(SoundSystem::EnumBGM::BGM_32_MINI_BOSS); }
-
-  void ShowBar() {
-    if (Logic().HP.Current() <= 0) return;
-    UIRoot::Get().Map.SetUnvisible();
-    UIRoot::Get().EnemyHP.SetBossAwakening(Logic());
-  }
+  void PlayTheme() override { SoundSystem::BGM::Get().ToPlay(SoundSystem::EnumBGM::BGM_32_MINI_BOSS); }
 
   int rollCount_ = 0;
   Routine Roll{[this] { return ToRoll(); }};

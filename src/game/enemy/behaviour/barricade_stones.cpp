@@ -59,7 +59,6 @@ class AI_Barricade_ShellWall : public AI_Barricade {
                            .StartX = grid.X(),
                            .FlyTimeLength = 0.72f,
                            .PlacedTimePercent = 2,
-                           .Exhibitor = Stage::Logic::DropItem::Exhibitor::ENEMY,
                            .ItemData = Stage().NewItem(ItemName::SHELL_LANCE, 100)},
                           grid.FieldIndex());
     SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);

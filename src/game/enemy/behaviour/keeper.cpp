@@ -12,7 +12,6 @@
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
-#include "game/world/camera_work.h"
 #include "game/world/time_speed.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
@@ -27,49 +26,8 @@ using SoundSystem::SE;
 namespace {
 
 constexpr int kMuchSoot = 99;
-constexpr float kCameraBorder = 55;  // before the near end of his field
-constexpr float kLastGift = 1.69f;
 
 }  // namespace
-
-void Keeper::ShowToPlayer(float lowered) {
-  cameraLowered_ = lowered;
-  After<&Keeper::VisitForPlayer>(0.32f);
-}
-
-void Keeper::VisitForPlayer() {
-  if (IsFaced()) VisitWithCamera();
-}
-
-/// Who stands two steps from him is not cut off by the edge of the screen.
-void Keeper::LookAtHim(float timeLength, float stayTime, bool trackingLock) {
-  constexpr float kAside = 8, kBreath = 0.04f;
-  auto& camera = CameraWork::CameraWork::Get();
-  const float x = Logic().Grid.ViewX() - (Distance() == 2 ? kAside : 0);
-  camera.ToTracking(timeLength, x, Logic().Grid.ViewY() - cameraLowered_, trackingLock);
-  camera.TrackingFreeze(stayTime);
-  Cancel<&Keeper::ReturnCamera>();
-  After<&Keeper::ReturnCamera>(stayTime + kBreath);
-}
-
-void Keeper::ReturnCamera() {
-  if (IsFaced()) CameraWork::CameraWork::Get().ToTracking_UpdateGrid();
-}
-
-/// Who is pushed to the far end is seen there with all that he carries.
-void Keeper::KeepCameraOnField() const {
-  CameraWork::CameraWork::Get().SetActivateManualTrackingWidth(STATIC::ToViewX(MaxX()),
-                                                               STATIC::ToViewX(MinX()) + kCameraBorder);
-}
-
-void Keeper::ClearMusic() {
-  if (BGM::Get().IsFilter()) BGM::Get().Filter(false, 1.48f);
-}
-
-void Keeper::ShowBar(Enchant gift) const {
-  UIRoot::Get().EnemyHP.SetBossAwakening(Logic());
-  if (gift != Enchant::NONE) UIRoot::Get().EnemyHP.SetBossEnchantIcon(Logic(), gift);
-}
 
 void Keeper::OpenChance(float timeLength, float delay) {
   View().Chance.SetVisualize(Logic().Parameter.EffectShift(), timeLength);
@@ -89,6 +47,7 @@ void Keeper::PlayChance() {
 void Keeper::PlayChanceTune(float timeLength) { BGM::Get().ToJingle(EnumBGM::BGM_29_CHANCE, timeLength); }
 
 void Keeper::CloseChance() {
+  Cancel<&Keeper::PlayChance>();
   View().Chance.SetUnvisible();
   UIRoot::Get().ChanceDance.Stop();
 }
@@ -132,8 +91,8 @@ void Keeper::Fall(float musicDelay, bool leavesSmoke, BossDeadSmoke::Pace pace) 
 /// What he still meant to do, he doesn't.
 void Keeper::PlayDeadSmoke(engine::Point shift, BossDeadSmoke::Pace pace) {
   CancelAll();
-  lastGift_.OnEnd.To<&Keeper::GiveAll>(*this);
-  lastGift_.Start(kLastGift);
+  CloseChance();
+  weapon_ = static_cast<std::size_t>(Player().Inventory.ItemBox_Index_MAIN());
   smoke_.ToAnimation(View(), shift.x, shift.y, pace);
 }
 
@@ -143,8 +102,6 @@ void Keeper::PlayDeadMusic() {
 }
 
 void Keeper::Vanish() {
-  CloseChance();
-  HideGauge();
   UIRoot::Get().EnemyHP.SetUnvisible(true);
   View().EnemyAnimation.SpriteHide();
 }
@@ -153,52 +110,44 @@ void Keeper::PlayUsagiSmoke() {
   Effect::Effect::Get().Smoke.UsagiSmoke.Animation(Logic().Grid.ViewX(), Logic().Grid.ViewY() + 21);
 }
 
-void Keeper::EndFall() {
-  SE::Get().ToPlay(EnumSE::SE111_SLAYED_BOSS);
-  UIRoot::Get().Map.SetSync_UpdateStage();  // it had made room for his gauges
-  Give(1);
+void Keeper::EndFall() { SE::Get().ToPlay(EnumSE::SE111_SLAYED_BOSS); }
+
+void Keeper::Give(Logic::Loot loot, float after) const {
+  loot.Delay = after;
+  Leave(loot);
+  SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD, after);
 }
 
-void Keeper::Give(int gifts) {
-  while (given_ < gifts) given_++ == 0 ? DropGift() : DropSecondGift();
-}
-
-void Keeper::GiveAll() {
-  lastGift_.Stop();
-  Give(2);
-}
-
-Keeper* FindDebtor(const EnemyManager& enemies) {
-  for (const auto& slot : enemies.EnemyList) {
-    auto* const keeper = slot.Logic.AI ? dynamic_cast<Keeper*>(&*slot.Logic.AI) : nullptr;
-    if (keeper && keeper->IsDebtor()) return keeper;
-  }
-  return nullptr;
-}
-
-void GiveWhatIsDue(const EnemyManager& enemies) {
-  while (Keeper* const keeper = FindDebtor(enemies)) keeper->GiveAll();
-}
-
-void Keeper::DropFire(ENUM::Enemy monument, Enchant gift) {
+void Keeper::GiveFire(ENUM::Enemy monument, Enchant gift) {
   using Stage::Logic::RespawnTable::KillState;
   const auto& table = Stage().RespawnTable.TableList;
   const auto row = std::ranges::find(table, monument, [](const auto& entry) { return entry.OriginalEnemyName; });
   const bool fallen = row != table.end() && (row->State() == KillState::KILL || row->State() == KillState::LOCKED);
   if (fallen) {
-    DropFire(kMuchSoot, 10, {gift});
+    GiveFire(kMuchSoot, 10, {gift}, kGift);
   } else {
-    DropFire(kMuchSoot, 10, {Enchant::ENCHANT_LINK, gift});
+    GiveFire(kMuchSoot, 10, {Enchant::ENCHANT_LINK, gift}, kGift);
   }
 }
 
-void Keeper::DropFire(int countSootBorder, int countSoot, const GenericUtility::ItemData::Enchants& gifts) {
-  drop_.ToDrop_Boss(countSootBorder, ENUM::ItemName::BOSS_FIRE, countSoot, gifts);
+/// Whoever has changed weapons since then still has the one that has earned it. Whoever has fallen before him is asked
+/// for the soot that he has lost by it.
+void Keeper::GiveFire(int countSootBorder, int countSoot, const GenericUtility::ItemData::Enchants& gifts,
+                      float after) {
+  auto& bag = Player().Inventory;
+  GenericUtility::ItemData& weapon = bag.ItemBox[weapon_].ItemData;
+  const auto isEnough = [&](const auto& item) { return item.CountSoot() >= countSootBorder; };
+  if (isEnough(bag.ItemBox_MAIN().ItemData)) {
+    Player().Whole.SetCountSoot(1);
+  } else if (isEnough(weapon)) {
+    weapon.SetCountSoot(1);
+  } else if (Player().HP.HP_Current() > 0 || std::ranges::none_of(bag.DeadLostItem_LostItem(), isEnough)) {
+    return;
+  }
+  Give({.ItemName = ENUM::ItemName::BOSS_FIRE, .CountSoot = countSoot, .IntEnchants = gifts}, after);
 }
 
 bool Keeper::IsAlive() const { return Logic().HP.Current() > 0; }
-
-bool Keeper::IsFaced() const { return IsAlive() && PlayerIsOnField() && !Player().Transport.IsTransporting(); }
 
 float Keeper::HP_Share() const {
   return static_cast<float>(Logic().HP.Current()) / static_cast<float>(Logic().HP.Max());

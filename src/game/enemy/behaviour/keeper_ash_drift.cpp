@@ -72,15 +72,7 @@ class AI_AshDriftClaymore : public AshDriftArms {
   }
 
   void OnAlarm() override {
-    UIRoot::Get().Map.SetUnvisible();
-    UIRoot::Get().ChanceDance.CreateAndHide();
-    if (!hasMet_ && Logic().HP.Current() == Logic().HP.Max()) {
-      hasMet_ = true;
-      ShowToPlayer();
-    }
-    After<&AI_AshDriftClaymore::ShowGauges>(1.8f);
-    After<&AI_AshDriftClaymore::PlayMusic>(2.24f);
-    ClearMusic();
+    Fight.Begin({.Gauges = 1.8f, .Theme = 2.24f, .Gift = stands_ ? Enchant::BERSERKER : Enchant::GIVE_ASH});
     OnStagger();
   }
 
@@ -111,21 +103,14 @@ class AI_AshDriftClaymore : public AshDriftArms {
     wobbleHits_ = 0;
   }
 
-  void PlayMusic() override {
-    if (!stands_ || !IsAlive()) return;
-    BGM::Get().ToPlay(chains_.AreAllBroken() ? EnumBGM::BGM_13_BOSS_ASH_B : EnumBGM::BGM_12_BOSS_ASH_A);
+  void PlayTheme() override {
+    if (stands_) BGM::Get().ToPlay(chains_.AreAllBroken() ? EnumBGM::BGM_13_BOSS_ASH_B : EnumBGM::BGM_12_BOSS_ASH_A);
   }
 
-  void HideGauge() override { UIRoot::Get().BossAshDriftChain.SetUnvisible(); }
+  void ShowGauge() override { chains_.ShowGauge(); }
 
-  void DropGift() override {
-    if (IsSooty()) DropFire(ENUM::Enemy::BARRICADE_MONUMENT_ASHDRIFT, Enchant::BERSERKER);
-  }
-
-  void ShowGauges() {
-    if (!IsFaced()) return;
-    ShowBar(stands_ ? Enchant::BERSERKER : Enchant::GIVE_ASH);
-    chains_.ShowGauge();
+  void OnReward() override {
+    if (IsSooty()) GiveFire(ENUM::Enemy::BARRICADE_MONUMENT_ASHDRIFT, Enchant::BERSERKER);
   }
 
   void HideRopes() { View().Rope.SetUnvisible(); }
@@ -162,7 +147,7 @@ class AI_AshDriftClaymore : public AshDriftArms {
     auto& player = UIRoot::Get().PhantomObject;
     if (!player.Player.Action.IsAttacking() && !player.Player.Guard.IsGuard()) player.View.PlayerAnimation.SitDown();
     player.View.ChargeBar.Animation(kMostPatience - kSits, true);
-    HideGauge();  // nobody breaks his chains now
+    UIRoot::Get().BossAshDriftChain.SetUnvisible();  // nobody breaks his chains now
   }
 
   void LosePatience() {
@@ -175,7 +160,6 @@ class AI_AshDriftClaymore : public AshDriftArms {
   int cycle_ = 0;
   int wobbleHits_ = 0;
   int patience_ = 0;  // seconds beside a quiet player
-  bool hasMet_ = false;
   bool stands_ = false;
   bool gaveUp_ = false;
 };

@@ -68,7 +68,7 @@ Script AshDriftArms::ToAwaken() {
   isAwake_ = true;
   BGM::Get().ToStop(0.88f);
   After<&AshDriftArms::PlayAwakening>(1.66f);
-  After<&AshDriftArms::PlayMusic>(1.76f);
+  Fight.PlayTheme(1.76f);
   After<&AshDriftArms::PlayAwakeningSwing>(2.16f);
   View().EnemyAnimation.StateHeader("PB_");
   co_await Wait(3);

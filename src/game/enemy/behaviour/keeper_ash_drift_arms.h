@@ -11,7 +11,6 @@ class AshDriftArms : public Keeper {
 
   void OnStagger() override;
   void OnRetry() override;
-  virtual void PlayMusic() = 0;
 
   bool IsAwake() const { return isAwake_; }
   bool HasSlashedBig() const { return hasSlashedBig_; }

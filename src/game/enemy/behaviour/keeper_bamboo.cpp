@@ -36,8 +36,8 @@ class AI_MimikiriMaru : public BambooArms {
       hasBegun_ = true;
       return &FirstIssen;
     }
-    PlayMusic();
-    if (IsAlive() && !UIRoot::Get().EnemyHP.IsVisualized_BossBar()) ShowBar();
+    Fight.PlayTheme();
+    Fight.ShowGauges();
     const int position = actions_++;
     return IsDrawn() ? ToDrawn(position) : ToSheathed(position);
   }
@@ -102,19 +102,10 @@ class AI_MimikiriMaru : public BambooArms {
   }
 
   void OnAlarm() override {
-    UIRoot::Get().Map.SetUnvisible();
-    UIRoot::Get().ChanceDance.CreateAndHide();
-    if (!hasMet_) {
-      ShowToPlayer();
-      After<&AI_MimikiriMaru::PlayAwakening>(0.64f);
-    } else {
-      After<&AI_MimikiriMaru::VisitAgain>(0.32f);
-    }
+    Fight.Begin({.Gauges = 0, .Shown = Seen::ALWAYS, .KeepsCamera = true});
+    if (!hasMet_) After<&AI_MimikiriMaru::PlayAwakening>(0.64f);
     hasMet_ = true;
-    if (HasSurvived()) PlayMusic();
-    KeepCameraOnField();
     View().Tween.SetX(Logic().Grid.ViewX(), true);
-    ClearMusic();
     Wait(2.44f);
   }
 
@@ -144,16 +135,11 @@ class AI_MimikiriMaru : public BambooArms {
   void OnRetry() override { Wait(0.32f); }
 
   void OnDead() override {
-    View().Chance.SetUnvisible();
     Stage().StageObject.Trap.RemoveAll();
     Fall(0.48f, false);
   }
 
-  void DropGift() override { DropFire(ENUM::Enemy::BARRICADE_MONUMENT_BAMBOO, ENUM::Enchant::DANGER_SPEED); }
-
-  void VisitAgain() {
-    if (IsFaced()) LookAtHim(1.48f, 2.92f, false);
-  }
+  void OnReward() override { GiveFire(ENUM::Enemy::BARRICADE_MONUMENT_BAMBOO, ENUM::Enchant::DANGER_SPEED); }
 
   void PlayAwakening() {
     LockOn(true);
@@ -167,8 +153,8 @@ class AI_MimikiriMaru : public BambooArms {
     Play("TUYUKIRI", 0);
   }
 
-  void PlayMusic() const {
-    if (Player().HP.HP_Current() <= 0 || !IsAlive() || BGM::Get().LoadBGM() == EnumBGM::BGM_19_BOSS_BAMBOO) return;
+  void PlayTheme() override {
+    if (!HasSurvived() || BGM::Get().LoadBGM() == EnumBGM::BGM_19_BOSS_BAMBOO) return;
     BGM::Get().ToPlay(EnumBGM::BGM_19_BOSS_BAMBOO, kMusicStart, 1.08f, 0.64f);
   }
 
@@ -194,7 +180,7 @@ class AI_MimikiriMaru : public BambooArms {
     if (IsAlive()) PlaySheathing(0, 0.17f);
     Wait(1.24f);
     Survive();
-    PlayMusic();
+    Fight.PlayTheme();
   }
 
   int actions_ = 0;

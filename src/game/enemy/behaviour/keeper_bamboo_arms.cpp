@@ -52,8 +52,6 @@ void BambooArms::OnStagger() {
   SetRoutine(nullptr);
 }
 
-void BambooArms::HideGauge() { UIRoot::Get().BossDarkForestBar.SetUnvisible(); }
-
 void BambooArms::PlaySheathing(float freezeTime, float soundDelay) {
   SE::Get().ToPlay(EnumSE::SE089_PLAYER_PASSIVE_PARRY_END, soundDelay);
   Play("NOTOU", freezeTime);

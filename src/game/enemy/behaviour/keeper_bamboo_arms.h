@@ -15,7 +15,6 @@ class BambooArms : public Keeper {
   void Survive() { hasSurvived_ = true; }
   void ResetRoutines();  ///< what he is doing, he begins again
   void OnStagger() override;
-  void HideGauge() override;
   void PlaySheathing(float freezeTime, float soundDelay);
   void DarkenBlade(bool dark);
 

@@ -67,7 +67,7 @@ class AI_SharkBeachTwinLance : public BeachArms {
         return;
       }
       if (!keeper_.IsAlive()) Disable();
-      keeper_.HideGauge();
+      UIRoot::Get().BossBeachSharkBar.SetUnvisible();
     }
 
     AI_SharkBeachTwinLance& keeper_;
@@ -128,11 +128,9 @@ class AI_SharkBeachTwinLance : public BeachArms {
 
   void OnAlarm() override {
     recovery_.OnLockOnActivate();
+    Fight.Begin({.Gauges = 3, .Shown = Seen::NEVER, .Gift = Enchant::DANCING_EDGE});
     if (!IsInVoid()) return LockWays(true);
-    UIRoot::Get().Map.SetUnvisible();
-    After<&AI_SharkBeachTwinLance::ShowGauges>(3);
     Wait(3.12f);
-    gauge_.Enable();
   }
 
   void OnFalter() override {
@@ -152,7 +150,6 @@ class AI_SharkBeachTwinLance : public BeachArms {
   }
 
   void OnDead() override {
-    View().Chance.SetUnvisible();
     PlayDeadSmoke();
     After<&AI_SharkBeachTwinLance::Vanish>(0.88f);
     Stage().RespawnTable.SetSlayAndDrop(Logic().Parameter.RESPAWN_ID, true, true);
@@ -162,9 +159,13 @@ class AI_SharkBeachTwinLance : public BeachArms {
     LockWays(false);
   }
 
-  void HideGauge() override { UIRoot::Get().BossBeachSharkBar.SetUnvisible(); }
+  void ShowGauge() override { gauge_.Enable(); }
 
-  void DropGift() override { DropFire(ENUM::Enemy::BARRICADE_MONUMENT_BEACH, Enchant::DANCING_EDGE); }
+  void OnReward() override {
+    GiveFire(ENUM::Enemy::BARRICADE_MONUMENT_BEACH, Enchant::DANCING_EDGE);
+    Give({.ItemName = ENUM::ItemName::FUKAHIRE, .RelativeX = 1, .CountSoot = 100, .IntEnchants = {Enchant::FUKAHIRE}},
+         kSecondGift);
+  }
 
   /// There he stands and waits, like the others.
   bool IsInVoid() const { return Stage().Primary.Infomation.StageCategory_Now == ENUM::StageCategory::VOID; }
@@ -172,9 +173,8 @@ class AI_SharkBeachTwinLance : public BeachArms {
   // He is pulled out of the sea.
   void Emerge() {
     const auto& grid = Logic().Grid;
-    UIRoot::Get().Map.SetUnvisible();
+    Fight.Begin({.Gauges = 3, .Camera = 2, .Stay = 3.24f, .Gift = Enchant::DANCING_EDGE});
     ShowSea();
-    After<&AI_SharkBeachTwinLance::ShowLeap>(2);
     After<&AI_SharkBeachTwinLance::SlowDown>(2);
     Player().Grid.SetEnter(MinX() + 1, grid.Y(), grid.FieldIndex(), false);
     Player().Grid.Freeze.SetFreeze(3);
@@ -183,10 +183,8 @@ class AI_SharkBeachTwinLance : public BeachArms {
     After<&AI_SharkBeachTwinLance::PlayHookJump>(2);
     After<&AI_SharkBeachTwinLance::PlayLeap>(2.01f);
     After<&AI_SharkBeachTwinLance::PlayLanding>(2.93f);
-    After<&AI_SharkBeachTwinLance::ShowGauges>(3);
     LockWays(true);
     recovery_.OnLockOnActivate();
-    gauge_.Enable();
   }
 
   void LockWays(bool lock) const {
@@ -198,8 +196,6 @@ class AI_SharkBeachTwinLance : public BeachArms {
     CameraWork::CameraWork::Get().ToTracking(1.28f, STATIC::ToViewX(Logic().Grid.X() + 3) - 37,
                                              STATIC::ToViewY(Logic().Grid.Y() + 1) - 37, true);
   }
-
-  void ShowLeap() { LookAtHim(3.24f, 3.24f, true); }
 
   void SlowDown() { TimeSpeed::TimeSpeed::Get().SetScaling(0.21f, 0.32f, true, true); }
 
@@ -224,12 +220,6 @@ class AI_SharkBeachTwinLance : public BeachArms {
     Effect::Effect::Get().Smoke.LandingSmoke.ToBoth(0, View().Tween.ViewX(), View().Tween.ViewY());
   }
 
-  void ShowGauges() {
-    if (!IsFaced()) return;
-    ShowBar(Enchant::DANCING_EDGE);
-    UIRoot::Get().ChanceDance.CreateAndHide();
-  }
-
   void Flop(int seconds) {
     const auto length = static_cast<float>(seconds);
     Logic().FalterCancel.SetForceFalter(length);
@@ -247,11 +237,6 @@ class AI_SharkBeachTwinLance : public BeachArms {
   }
 
   void EndFlop() { Play("BICH_BICH_END", 0); }
-
-  void DropSecondGift() override {
-    Leave({.ItemName = ENUM::ItemName::FUKAHIRE, .RelativeX = 1, .CountSoot = 100, .IntEnchants = {Enchant::FUKAHIRE}});
-    SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
-  }
 
   NaturalRecovery recovery_;
   SongGauge gauge_{*this};

@@ -95,13 +95,8 @@ class AI_ShellFlame : public BottomArms {
   }
 
   void OnAlarm() override {
-    UIRoot::Get().Map.SetUnvisible();
-    UIRoot::Get().ChanceDance.CreateAndHide();
-    After<&AI_ShellFlame::ShowGauges>(3.56f);
-    KeepCameraOnField();
+    Fight.Begin({.Shown = Seen::NEVER, .KeepsCamera = true, .Gift = ENUM::Enchant::SHELL_FLAME});
     View().Tween.SetX(Logic().Grid.ViewX(), false);
-    ClearMusic();
-    if (!isAsleep_) PlayMusic();
     Wait(0.32f);
   }
 
@@ -128,9 +123,7 @@ class AI_ShellFlame : public BottomArms {
     KillOthers();
     BGM::Get().ToStop(5);
     BGM::Get().ToJingleStop();
-    UIRoot::Get().ChanceDance.Stop();
-    HideGauge();
-    View().Chance.SetUnvisible();
+    UIRoot::Get().BossShellFlameEquip.SetUnvisible();
     PlayDeadSmoke({-8, 16}, {});
     if (!flails_) Play("BATA_BATA", 0.1f);
     const float later = flails_ ? 0 : 2;
@@ -140,9 +133,7 @@ class AI_ShellFlame : public BottomArms {
     After<&AI_ShellFlame::DropOwl>(5.8f);
   }
 
-  void ShowGauges() {
-    if (!IsFaced()) return;
-    ShowBar(ENUM::Enchant::SHELL_FLAME);
+  void ShowGauge() override {
     UIRoot::Get().EnemyHP.BossBarColor(isBroken_ ? kBroken : kBarrier);
     SyncEquip();
   }
@@ -154,11 +145,11 @@ class AI_ShellFlame : public BottomArms {
     ShiftEffects(2, 24);
     if (!IsAlive()) return;
     Play("AWAKENING", 1);
-    PlayMusic();
+    Fight.PlayTheme();
   }
 
-  void PlayMusic() const {
-    if (IsAlive()) BGM::Get().ToPlay(isBroken_ ? EnumBGM::BGM_24_BOSS_SHELL_CHANCE : EnumBGM::BGM_23_BOSS_SHELL_LOOP);
+  void PlayTheme() override {
+    if (!isAsleep_) BGM::Get().ToPlay(isBroken_ ? EnumBGM::BGM_24_BOSS_SHELL_CHANCE : EnumBGM::BGM_23_BOSS_SHELL_LOOP);
   }
 
   void SetBarrier(bool up) {

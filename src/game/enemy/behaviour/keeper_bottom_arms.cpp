@@ -47,8 +47,6 @@ void BottomArms::OnStagger() {
   if (!meteorIsDue_) MagroMeteo.ToReset();
 }
 
-void BottomArms::HideGauge() { UIRoot::Get().BossShellFlameEquip.SetUnvisible(); }
-
 void BottomArms::ShiftEffects(int x, int y) {
   Logic().Parameter.ON_EFFECT_SHIFT_X = x;
   Logic().Parameter.ON_EFFECT_SHIFT_Y = y;

@@ -12,7 +12,6 @@ class BottomArms : public Keeper {
   using Keeper::Keeper;
 
   void OnStagger() override;
-  void HideGauge() override;
   bool HasGuards() const;  ///< one of the four that he calls lives
 
   Routine HandStamp{[this] { return ToHandStamp(); }};

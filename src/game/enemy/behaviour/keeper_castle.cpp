@@ -5,7 +5,6 @@
 #include "game/enemy/view/view_root.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
-#include "game/ui/ui_root.h"
 #include "keeper_castle_arms.h"
 #include "mind.h"
 
@@ -77,22 +76,17 @@ class AI_RuinCastleGreatShield : public RuinCastleArms {
   }
 
   void OnAlarm() override {
-    UIRoot::Get().Map.SetUnvisible();
-    UIRoot::Get().ChanceDance.CreateAndHide();
-    if (!hasMet_) ShowToPlayer(39);
-    hasMet_ = true;
-    After<&AI_RuinCastleGreatShield::ShowGauges>(3.56f);
+    Fight.Begin({.Gift = ENUM::Enchant::GUARDIAN});
     if (hits_ > 0) {
       Play(HasShield() ? "AWAKE_SHIELD" : "AWAKE_LANCE", 1);
       SE::Get().ToPlay(HasShield() ? EnumSE::SE056_MOVE_LANDING : EnumSE::SE063_WIND_SLASH_A, 0.68f);
-      PlayMusic();
     }
     Wait(2.24f);
   }
 
   void OnDamage() override {
-    if (hits_ == 0) Awake();
     hits_ = std::min(hits_ + 1, kMostHits);
+    if (hits_ == 1) Awake();
     CheckSlip();
     if (PlayerIsOnField() && IsAlive()) {
       LockOn(true);
@@ -115,20 +109,12 @@ class AI_RuinCastleGreatShield : public RuinCastleArms {
     OnStagger();
   }
 
-  void OnDead() override {
-    View().Chance.SetUnvisible();
-    Fall(0.48f, false);
-  }
+  void OnDead() override { Fall(0.48f, false); }
 
-  void DropGift() override { DropFire(ENUM::Enemy::BARRICADE_MONUMENT_CASTLE, ENUM::Enchant::GUARDIAN); }
+  void OnReward() override { GiveFire(ENUM::Enemy::BARRICADE_MONUMENT_CASTLE, ENUM::Enchant::GUARDIAN); }
 
-  void ShowGauges() {
-    if (IsFaced()) ShowBar(ENUM::Enchant::GUARDIAN);
-  }
-
-  void PlayMusic() {
-    ClearMusic();
-    if (Logic().Debuff.Sleep.IsActive() || !IsAlive()) return;
+  void PlayTheme() override {
+    if (hits_ == 0 || Logic().Debuff.Sleep.IsActive()) return;
     if (BGM::Get().LoadBGM() != EnumBGM::BGM_15_BOSS_CASTLE_CHANCE) BGM::Get().ToPlay(EnumBGM::BGM_12_BOSS_ASH_A);
   }
 
@@ -136,7 +122,7 @@ class AI_RuinCastleGreatShield : public RuinCastleArms {
     Play("AWAKE_INITIAL", 1);
     SE::Get().ToPlay(EnumSE::SE056_MOVE_LANDING, 0.68f);
     Wait(2.24f);
-    PlayMusic();
+    Fight.PlayTheme();
     SetRoutine(&SelfKill);
   }
 
@@ -154,7 +140,6 @@ class AI_RuinCastleGreatShield : public RuinCastleArms {
   int hits_ = 0;
   int shieldActions_ = 0;
   int lanceActions_ = -1;
-  bool hasMet_ = false;
 };
 
 const Mind kMind("AI_RuinCastleGreatShield", Make<AI_RuinCastleGreatShield>);

@@ -11,8 +11,8 @@ class RuinCastleArms : public Keeper {
   RuinCastleArms(Logic::LogicRoot& logic, int awakeWaitFrame);
 
   void OnStagger() override;
-  void HideGauge() override;
   void SyncGauge() const;
+  void HideGauge();
   void BreakShield();
   bool HasShield() const { return hasShield_; }
   bool HasLookedForHer() const { return hasLookedForHer_; }

@@ -109,11 +109,7 @@ class AI_DarkForestArcher : public DarkForestArms {
   }
 
   void OnAlarm() override {
-    UIRoot::Get().Map.SetUnvisible();
-    if (!hasMet_) ShowToPlayer(39);
-    hasMet_ = true;
-    After<&AI_DarkForestArcher::ShowGauges>(3.56f);
-    After<&AI_DarkForestArcher::PlayMusic>(0.56f);
+    Fight.Begin({.Theme = 0.56f, .Gift = ENUM::Enchant::SHADOW_BLINK});
     if (!hidesAsleep_) TakeWeapon();
     Wait(2.24f);
   }
@@ -122,7 +118,7 @@ class AI_DarkForestArcher : public DarkForestArms {
     if (!IsAlive()) return;
     if (hidesAsleep_) {
       hidesAsleep_ = false;
-      BGM::Get().ToPlay(EnumBGM::BGM_14_BOSS_FOREST);
+      Fight.PlayTheme();
       Effect::Effect::Get().BreakLeaf.Animation(View().Tween.ViewX(), View().Tween.ViewY(),
                                                 STATIC::ZLAYER_EFFECT_FRONT);
       View().EnemyAnimation.Shake(true);
@@ -140,17 +136,10 @@ class AI_DarkForestArcher : public DarkForestArms {
 
   void OnDead() override { Fall(0.48f, true); }
 
-  void DropGift() override { DropFire(ENUM::Enemy::BARRICADE_MONUMENT_FOREST, ENUM::Enchant::SHADOW_BLINK); }
+  void OnReward() override { GiveFire(ENUM::Enemy::BARRICADE_MONUMENT_FOREST, ENUM::Enchant::SHADOW_BLINK); }
 
-  void ShowGauges() {
-    if (!IsFaced()) return;
-    UIRoot::Get().ChanceDance.CreateAndHide();
-    ShowBar(ENUM::Enchant::SHADOW_BLINK);
-  }
-
-  void PlayMusic() {
-    ClearMusic();
-    if (!hidesAsleep_ && IsAlive()) BGM::Get().ToPlay(EnumBGM::BGM_14_BOSS_FOREST);
+  void PlayTheme() override {
+    if (!hidesAsleep_) BGM::Get().ToPlay(EnumBGM::BGM_14_BOSS_FOREST);
   }
 
   void CheckBearTrap() {
@@ -183,7 +172,6 @@ class AI_DarkForestArcher : public DarkForestArms {
   bool hasStitchedA_ = false;
   bool hasStitchedB_ = false;
   bool hidesAsleep_ = false;
-  bool hasMet_ = false;
   bool isTrapped_ = false;
 };
 

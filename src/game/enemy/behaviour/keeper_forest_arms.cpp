@@ -38,8 +38,6 @@ void DarkForestArms::OnStagger() {
            SlashStream);
 }
 
-void DarkForestArms::HideGauge() { UIRoot::Get().BossDarkForestBar.SetUnvisible(); }
-
 void DarkForestArms::ShowArrows(int left, int of) const { UIRoot::Get().BossDarkForestBar.Arrow(left, of); }
 
 void DarkForestArms::ShowBlades(int left, int of) const { UIRoot::Get().BossDarkForestBar.SilverBlade(left, of); }
@@ -78,7 +76,7 @@ Script DarkForestArms::ToPlace(int column) {
 }
 
 Script DarkForestArms::ToArrowStream() {
-  HideGauge();
+  UIRoot::Get().BossDarkForestBar.SetUnvisible();
   co_await ToDistance(2);
   co_await Finish(modeToBow_);
   Announce(TextID::ABILITY_NAME_ARROW_STORM, EnumSE::SE060_GRIP_ASH_SWORD);

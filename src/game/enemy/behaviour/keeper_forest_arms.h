@@ -12,7 +12,6 @@ class DarkForestArms : public Keeper {
 
   void TakeWeapon();  ///< shows the one in use
   void OnStagger() override;
-  void HideGauge() override;
 
   // The bow.
   Routine ArrowStream{[this] { return ToArrowStream(); }};

@@ -100,15 +100,8 @@ class AI_MineGigantHammer : public MineArms {
   }
 
   void OnAlarm() override {
-    if (!hasMet_) ShowToPlayer();
-    hasMet_ = true;
-    UIRoot::Get().Map.SetUnvisible();
-    UIRoot::Get().ChanceDance.CreateAndHide();
-    After<&AI_MineGigantHammer::ShowGauges>(3.56f);
-    KeepCameraOnField();
+    Fight.Begin({.KeepsCamera = true});
     View().Tween.SetX(Logic().Grid.ViewX(), true);
-    ClearMusic();
-    if (isAwake_) PlayMusic();
     Wait(2.44f);
     if (!isAwake_ && Stage().Primary.Infomation.StageCategory_Now == ENUM::StageCategory::VOID) Awake();
   }
@@ -136,30 +129,25 @@ class AI_MineGigantHammer : public MineArms {
   void OnRetry() override { Wait(0.32f); }
 
   void OnDead() override {
-    HideGauge();
-    View().Chance.SetUnvisible();
+    UIRoot::Get().BossMagMineMagma.SetUnvisible();
     Stage().StageObject.Trap.RemoveAll();
     Fall(0.48f, false);
   }
 
-  void DropGift() override { DropFire(ENUM::Enemy::BARRICADE_MONUMENT_MAGMINE, ENUM::Enchant::HEAVY_TANK); }
+  void OnReward() override { GiveFire(ENUM::Enemy::BARRICADE_MONUMENT_MAGMINE, ENUM::Enchant::HEAVY_TANK); }
 
-  void ShowGauges() {
-    if (!IsFaced()) return;
-    ShowBar();
-    UIRoot::Get().BossMagMineMagma.SetVisualize();
-  }
+  void ShowGauge() override { UIRoot::Get().BossMagMineMagma.SetVisualize(); }
 
   void Awake() {
-    After<&AI_MineGigantHammer::PlayMusic>(1.44f);
+    Fight.PlayTheme(1.44f);
     if (IsAlive()) Play("AWAKENING", 1);
     SetRoutine(nullptr);
     isAwake_ = true;
     Wait(1.6f);
   }
 
-  void PlayMusic() {
-    if (IsAlive()) BGM::Get().ToPlay(EnumBGM::BGM_17_BOSS_MAGMINE_A);
+  void PlayTheme() override {
+    if (isAwake_) BGM::Get().ToPlay(EnumBGM::BGM_17_BOSS_MAGMINE_A);
   }
 
   void Stagger() {
@@ -203,7 +191,6 @@ class AI_MineGigantHammer : public MineArms {
   int scriptA_ = 0;
   int scriptB_ = 0;
   bool isAwake_ = false;
-  bool hasMet_ = false;
   bool hasEruptedA_ = false;
   bool hasEruptedB_ = false;
   bool staggers_ = false;

@@ -7,7 +7,6 @@
 #include "game/enemy/view/view_root.h"
 #include "game/sound/bgm.h"
 #include "game/stage/logic/logic_root.h"
-#include "game/ui/ui_root.h"
 #include "game/world/camera_work.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
@@ -51,8 +50,6 @@ MineArms::MineArms(Logic::LogicRoot& logic, int awakeWaitFrame)
 
 /// The others go on where they were broken off.
 void MineArms::OnStagger() { BreakOff(Swing, DashSwing, FallStamp, Chop, FallRock, VolcanicA, VolcanicB); }
-
-void MineArms::HideGauge() { UIRoot::Get().BossMagMineMagma.SetUnvisible(); }
 
 void MineArms::SetPinned(bool pinned) { Logic().Parameter.HAS_ANCHOR = pinned; }
 

@@ -10,7 +10,6 @@ class MineArms : public Keeper {
   MineArms(Logic::LogicRoot& logic, int awakeWaitFrame);
 
   void OnStagger() override;
-  void HideGauge() override;
 
   Routine Swing;
   Routine DashSwing;

@@ -84,12 +84,7 @@ class AI_VarazAreer : public TowerArms {
   }
 
   void OnAlarm() override {
-    UIRoot::Get().Map.SetUnvisible();
-    UIRoot::Get().ChanceDance.CreateAndHide();
-    if (!hasMet_) VisitWithCamera();
-    hasMet_ = true;
-    After<&AI_VarazAreer::ShowGauges>(3.56f);
-    After<&AI_VarazAreer::ClearMusic>(0.56f);
+    Fight.Begin({.Camera = 0, .Gift = Enchant::SKILLET});
     Wait(1.24f);
   }
 
@@ -105,10 +100,8 @@ class AI_VarazAreer : public TowerArms {
   }
 
   void OnDead() override {
-    View().Chance.SetUnvisible();
     Gero();
     Stage().Field.SetKeepOut(Logic().Grid.X(), Logic().Grid.Y(), true);
-    UIRoot::Get().ChanceDance.Stop();
     PlayDeadSmoke();
     After<&AI_VarazAreer::EndFall>(1.44f);
     BGM::Get().ToPlay(EnumBGM::SILENCE);
@@ -118,18 +111,17 @@ class AI_VarazAreer : public TowerArms {
     After<&AI_VarazAreer::EndTable>(10.8f);
   }
 
-  void OnPlayerDead() override { Gero(); }  ///< so that what he has stolen does not go with him
+  void OnPlayerDead() override { Gero(true); }  ///< so that what he has stolen does not go with him
 
-  void DropGift() override {
-    Leave({.ItemName = ENUM::ItemName::SKILLET, .CountSoot = 100, .IntEnchants = {Enchant::SKILLET}});
-    SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
+  /// Whoever has fed him up is given more.
+  void OnReward() override {
+    Give({.ItemName = ENUM::ItemName::SKILLET, .CountSoot = 100, .IntEnchants = {Enchant::SKILLET}}, kGift);
+    GenericUtility::ItemData::Enchants gifts{Enchant::HARAPEKO};
+    if (mode_ == Mode::FORM_DARK) gifts.fill(Enchant::HARAPEKO);
+    GiveFire(1, 1, gifts, kSecondGift);
   }
 
-  void ShowGauges() {
-    if (!IsFaced()) return;
-    UIRoot::Get().BossTowerEatBar.SetVisualize(std::max(0, static_cast<int>(mode_) - 1));
-    ShowBar(Enchant::SKILLET);
-  }
+  void ShowGauge() override { UIRoot::Get().BossTowerEatBar.SetVisualize(std::max(0, static_cast<int>(mode_) - 1)); }
 
   void WakeUp() {
     mode_ = Mode::FORM_A;
@@ -141,13 +133,6 @@ class AI_VarazAreer : public TowerArms {
   void PlayStandUp() { Play("STAND_UP", 1.24f); }
 
   // He falls, and what he was full of runs off.
-  /// Whoever has fed him up is given more.
-  void DropSecondGift() override {
-    GenericUtility::ItemData::Enchants gifts{Enchant::HARAPEKO};
-    if (mode_ == Mode::FORM_DARK) gifts.fill(Enchant::HARAPEKO);
-    DropFire(1, 1, gifts);
-  }
-
   /// Not for whoever has fallen with him, and got up elsewhere.
   void PlaySlimeMusic() {
     if (PlayerIsOnField()) BGM::Get().ToPlay(EnumBGM::BGM_21_BOSS_TOWER_B);
@@ -163,15 +148,10 @@ class AI_VarazAreer : public TowerArms {
     UIRoot::Get().Map.SetSync_RespawnEnemy();
   }
 
-  void EndTable() {
-    CloseChance();
-    HideGauge();
-    View().EnemyAnimation.SpriteHide();
-  }
+  void EndTable() { View().EnemyAnimation.SpriteHide(); }
 
   int normalActions_ = 0;
   int darkActions_ = 0;
-  bool hasMet_ = false;
 };
 
 const Mind kMind("AI_VarazAreer", Make<AI_VarazAreer>);

@@ -87,8 +87,6 @@ void TowerArms::OnStagger() {
            BigTriJumpSlash, BigFiveJumpSlash, Eat);
 }
 
-void TowerArms::HideGauge() { UIRoot::Get().BossTowerEatBar.SetUnvisible(); }
-
 /// He runs up to whoever reels.
 Script TowerArms::ToSwing() {
   for (int step = 0; step < 6; ++step) {
@@ -209,7 +207,7 @@ void TowerArms::Chance::OnFrame(float seconds) {
   BGM::Get().ToJingleStop();
 }
 
-bool TowerArms::Gero() {
+bool TowerArms::Gero(bool isOver) {
   auto& item = Logic().StealItem;
   if (!item.Exist()) return false;
   const auto& grid = Logic().Grid;
@@ -218,7 +216,7 @@ bool TowerArms::Gero() {
                          .FlyTimeLength = 0.86f,
                          .StartShiftViewX = STATIC::ONE_GRID_DISTANCE,
                          .PermitCatch = {.Player = true, .Skillet = true},
-                         .Exhibitor = Stage::Logic::DropItem::Exhibitor::ENEMY,
+                         .Stays = isOver,
                          .ItemData = item},
                         grid.FieldIndex());
   item.ToRemove();

@@ -13,9 +13,9 @@ class TowerArms : public Keeper {
   TowerArms(Logic::LogicRoot& logic, int awakeWaitFrame);
 
   bool IsEating() const { return IsDoing(Eat) && isEating_; }
-  bool Gero();  ///< spits out what he has taken; false when there is nothing
+  /// Spits out what he has taken; false when there is nothing. After the fight it waits for the player.
+  bool Gero(bool isOver = false);
   void OnStagger() override;
-  void HideGauge() override;
 
   Routine TriKick;
   Routine DoubleSwing;

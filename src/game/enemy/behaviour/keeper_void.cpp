@@ -74,18 +74,14 @@ class AI_VoidLongSword : public VoidArms {
 
   void OnAlarm() override {
     if (HasFallen()) return;
-    UIRoot::Get().Map.SetUnvisible();
+    const bool isDuel = HasRabbitSword();
+    Fight.Begin({.Gauges = 1.8f, .Stay = isDuel ? 4.64f : 2.92f, .Shown = Seen::ALWAYS, .HasBar = !isDuel});
     Player().Grid.Freeze.SetFreeze(3);
-    ShowToPlayer();
-    if (HasRabbitSword()) {
+    if (isDuel) {
       isCounting_ = true;
       hits_ = 0;
       BGM::Get().ToPlay(EnumBGM::BGM_34_VOID_BOSS);
-      After<&AI_VoidLongSword::VisitAgain>(2.88f);
       Stage().Phantom.View.PlayerAnimation.SetReplaceCostume(ENUM::Costume::VOID);
-      After<&AI_VoidLongSword::ShowCount>(1.8f);
-    } else {
-      After<&AI_VoidLongSword::ShowHP>(1.8f);
     }
     UIRoot::Get().Button_ExchangeEquip.SetChainLock();
     UIRoot::Get().Button_Bag.SetChainLock();
@@ -112,20 +108,12 @@ class AI_VoidLongSword : public VoidArms {
 
   void OnPlayerDead() override { UIRoot::Get().EndRoll.ToStop(); }
 
-  void VisitAgain() { LookAtHim(0.64f, 2.08f, false); }
-
   /// The number of blows that it still stands takes the place of the player's HP.
-  void ShowCount() {
-    if (!IsAlive()) return;
+  void ShowGauge() override {
+    if (!HasRabbitSword()) return UIRoot::Get().EnemyHP.BossBarColor(kBarrier);
     UIRoot::Get().HP.SetUnvisible();
     UIRoot::Get().HP.UpdateLock(true);
     UIRoot::Get().BossVoidHpBar.Display(2.24f, std::max(0, kHitsToFall - hits_), kHitsToFall);
-  }
-
-  void ShowHP() {
-    if (!IsAlive()) return;
-    ShowBar();
-    UIRoot::Get().EnemyHP.BossBarColor(kBarrier);
   }
 
   void PlayPoseA() {

@@ -1,7 +1,6 @@
 #include "keeper_void_arms.h"
 
 #include "engine/number.h"
-#include "game/ui/ui_root.h"
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
 
@@ -40,8 +39,6 @@ VoidArms::VoidArms(Logic::LogicRoot& logic, int awakeWaitFrame)
 
 /// The long combos go on where they were broken off.
 void VoidArms::OnStagger() { BreakOff(TripleSlash, JumpSlash); }
-
-void VoidArms::HideGauge() { UIRoot::Get().BossVoidHpBar.Hide(); }
 
 Script VoidArms::ToAttack(std::span<const Step> steps, int speed) {
   const Pace pace{.Speed = engine::Percent(speed, pace_.Speed), .Power = pace_.Power};

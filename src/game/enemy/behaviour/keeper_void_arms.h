@@ -10,7 +10,6 @@ class VoidArms : public Keeper {
   VoidArms(Logic::LogicRoot& logic, int awakeWaitFrame);
 
   void OnStagger() override;
-  void HideGauge() override;
 
   Routine JumpSlash;
   Routine SingleDashSlash;

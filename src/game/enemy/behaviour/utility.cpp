@@ -89,17 +89,6 @@ bool ExtraDrop::ToDrop(int relativeX, float flyingTimeLength, ENUM::ItemName ite
   return dropped_;
 }
 
-bool ExtraDrop::ToDrop_Boss(int countSootBorder, ENUM::ItemName itemName, int countSoot,
-                            const GenericUtility::ItemData::Enchants& enchants) {
-  auto& manager = enemy_.Manager;
-  if (dropped_ || manager.Player.Inventory.ItemBox_MAIN().ItemData.CountSoot() < countSootBorder) return false;
-  dropped_ = true;
-  Logic::ToLeave(enemy_, {.ItemName = itemName, .CountSoot = countSoot, .IntEnchants = enchants});
-  manager.Player.Whole.SetCountSoot(1);
-  SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
-  return true;
-}
-
 NaturalRecovery::NaturalRecovery(Logic::LogicRoot& enemy, float updateTimeLength, int healValue, bool poisonStopsIt)
     : enemy_(enemy), updateTimeLength_(updateTimeLength), healValue_(healValue), poisonStopsIt_(poisonStopsIt) {
   Enable();

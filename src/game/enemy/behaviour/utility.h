@@ -38,10 +38,6 @@ class ExtraDrop {
   /// Of a double crop or tree.
   bool ToDrop(int relativeX, float flyingTimeLength, ENUM::ItemName itemName);
 
-  /// Of a keeper, for a player whose weapon bears that much soot; it is clean then.
-  bool ToDrop_Boss(int countSootBorder, ENUM::ItemName itemName, int countSoot,
-                   const GenericUtility::ItemData::Enchants& enchants);
-
  private:
   const Logic::LogicRoot& enemy_;
   bool dropped_ = false;

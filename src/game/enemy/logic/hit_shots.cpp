@@ -54,9 +54,9 @@ void HitManager::FallDown(const Bullet& bullet, int x, int randomWidth, float fl
   const int index = arrows.FindMoldIndex(effect, grid.ViewX(), grid.ViewY());
   const GenericUtility::ItemData* item = index < 0 ? nullptr : arrows.FindItemData(effect, index);
   if (!item) return;
-  stage.LeaveDropItem(
-      Flip({.X = x, .Y = grid.Y(), .StartX = grid.X(), .ItemData = *item}, randomWidth, flyingTimePercent),
-      grid.FieldIndex());
+  stage.LeaveDropItem(Flip({.X = x, .Y = grid.Y(), .StartX = grid.X(), .IsHis = item->IsEquipment(), .ItemData = *item},
+                           randomWidth, flyingTimePercent),
+                      grid.FieldIndex());
   arrows.Unvisible(effect, index);
 }
 

@@ -170,6 +170,7 @@ void LogicRoot::Fall() {
 
 void LogicRoot::Event_Dead() {
   if (!IsThing()) OnReward(ToReward(*this));
+  if (AI) AI->Event_REWARD();
   OnHP_Dead();
 }
 

@@ -13,12 +13,12 @@ Drop DropOf(const LogicRoot& enemy, const Loot& loot) {
   return {.X = enemy.Grid.X() + loot.RelativeX,
           .Y = enemy.Grid.Y(),
           .StartX = enemy.Grid.X(),
+          .Delay = loot.Delay,
           .FlyTimeLength = loot.FlyTimeLength,
           .StartShiftViewX = loot.StartShiftViewX,
           .EndShiftViewX = Stage::Logic::DropItem::Jitter(),
           .RollToClockwise = true,
           .PermitCatch = {.Player = true, .Skillet = true},
-          .Exhibitor = Stage::Logic::DropItem::Exhibitor::ENEMY,
           .ItemData = enemy.Manager.Stage.NewItem(loot.ItemName, loot.CountSoot, loot.RespawnID, loot.IntEnchants)};
 }
 
@@ -39,7 +39,6 @@ Drop PulledArrow(const LogicRoot& enemy, const GenericUtility::ItemData& arrow, 
           .FlyTimeLength = flyTimeLength,
           .EndShiftViewX = Stage::Logic::DropItem::Jitter(),
           .PermitCatch = {.Player = true},
-          .Exhibitor = Stage::Logic::DropItem::Exhibitor::ENEMY,
           .ItemData = arrow};
 }
 

@@ -11,6 +11,7 @@ struct Loot {
   int RelativeX = 0;  ///< columns to the right
   float StartShiftViewX = 0;
   float FlyTimeLength = 0.72f;
+  float Delay = 0;  ///< until it is seen
   int CountSoot = 0;
   int RespawnID = 0;
   GenericUtility::ItemData::Enchants IntEnchants{};

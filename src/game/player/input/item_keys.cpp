@@ -164,8 +164,9 @@ void InputConvertManager::ToKickUpItem(int dropItemIndex) {
   SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
 }
 
-/// Whatever does not fit stays where it is.
+/// Whatever does not fit stays where it is, and so does all when he is on his way out.
 bool InputConvertManager::HasRoom(int things) {
+  if (IsTravelling(player_)) return false;
   if (player_.CountRoom() >= things) return true;
   UIRoot::Get().Button_Bag.ShowOpening();
   OnRefusal(Refusal::ROOM);
@@ -196,7 +197,6 @@ void InputConvertManager::ToCook() {
                                                  .StartShiftViewX = 16,
                                                  .EndShiftViewX = Stage::Logic::DropItem::Jitter(),
                                                  .PermitCatch = {.Player = true},
-                                                 .Exhibitor = Stage::Logic::DropItem::Exhibitor::SKILLET,
                                                  .ItemData = food},
                                                 grid.FieldIndex());
   if (served) skillet.RemoveContent();

@@ -83,7 +83,6 @@ void EatFood::ToHealing(const ItemData& food) {
   const int excess = before + heal - player_.HP.HP_Current();
   if (excess > 0) player_.OverHeal.SetGain(excess);
   OnHeal(heal);
-  player_.Inventory.SetItemBox_Sync_HpValues(player_.HP.HP_Current(), player_.OverHeal.HasValue_Now());
 }
 
 void EatFood::ToWarp(const ItemData& food) {

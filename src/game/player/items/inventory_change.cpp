@@ -116,29 +116,23 @@ void InventoryManager::SetItemBox_RevertCarrySword() {
   if (isMain) OnItemBox_ReplaceMAIN();
 }
 
-void InventoryManager::DeadLostItemList_CreateList(int x, int y, bool killedBySootyMonster,
-                                                   ENUM::StageCategory stageCategory, int mostItems) {
-  lostIndex_.clear();
+void InventoryManager::SetItemBox_DeadLost_Excute(bool killedBySootyMonster, ENUM::StageCategory stageCategory,
+                                                  int mostItems) {
   lostItem_.clear();
   const int main = ItemBox_Index_MAIN();
   if (!killedBySootyMonster || At(main).ItemData.ItemName() == ItemName::USAGI_SLIME ||
       stageCategory == ENUM::StageCategory::VOID)
     return;
-  for (int i = STATIC::ITEM_BOX_LENGTH - 1; i >= 0 && std::ssize(lostIndex_) < mostItems; --i) {
+  for (int i = STATIC::ITEM_BOX_LENGTH - 1; i >= 0 && std::ssize(lostItem_) < mostItems; --i) {
     if (At(i).IsEmpty() || At(i).ItemData.CountSoot() <= 0) continue;
-    lostIndex_.push_back(i);
-    lostItem_.push_back({At(i).ItemData, x, y});
-    if (i == main) lostItem_.back().ItemData.SetHP(1, At(i).ItemData.OverHeal());
+    lostItem_.push_back(At(i).ItemData);
+    if (i == main) lostItem_.back().SetHP(1, At(i).ItemData.OverHeal());
+    At(i).ItemData.ToRemove();
   }
-}
-
-void InventoryManager::SetItemBox_DeadLost_Excute(std::span<const int> indexList) {
-  if (indexList.empty()) return;
+  if (lostItem_.empty()) return;
   for (auto& box : ItemBox) box.EquipState = EquipState::NONE;
-  for (const int index : indexList) {
-    if (index >= 0 && index < STATIC::ITEM_BOX_LENGTH) At(index).ToRemove();
-  }
   AttachFirst();
+  ItemBox_MAIN().ItemData.SetHP(0, ItemBox_MAIN().ItemData.OverHeal());  // until he gets up
 }
 
 /// Who has no weapon fights with the slime.
@@ -153,6 +147,7 @@ void InventoryManager::AttachFirst() {
 }
 
 void InventoryManager::SetItemBox_Load() {
+  lostItem_.clear();
   for (auto& box : ItemBox) box.IsUnlocked |= box.IsFill();
   const int main = FindIndex(EquipState::MAIN);
   const int sub = FindIndex(EquipState::SUB);

@@ -22,13 +22,6 @@ struct ItemBox {
   void ToRemove();
 };
 
-/// An item that the player has lost by his death, and where.
-struct LostItem {
-  GenericUtility::ItemData ItemData;
-  int X = -1;
-  int Y = -1;
-};
-
 enum class Equipped { REFUSED, MAIN, CHANGED };
 enum class Taken { NOTHING, ITEM, SLIME_REPLACED, CAUGHT_BACK };
 
@@ -75,7 +68,6 @@ class InventoryManager {
   bool SetItemBox_BunNageForceRemove();  ///< the weapon flies out of the hand, and the other one takes its place
   bool SetItemBox_Unlock();
   void SetSortItemBox();
-  void SetItemBox_Sync_HpValues(int hp, int overHeal) { ItemBox_MAIN().ItemData.SetHP(hp, overHeal); }
   void SetRemove_UsagiPunch();
 
   bool SetItemBox_EatToDigest(const GenericUtility::ItemData& item, std::span<const int> absorbRespawnIDs);
@@ -98,13 +90,10 @@ class InventoryManager {
 
   void SetItemBox_Load();  ///< whatever was stored, one weapon is in the hand and at most one at the ready
 
-  // What is lost by death: all that is sooty, when a sooty monster has killed him.
-  /// What he loses, if so many more things can lie on the ground: there is no place for the rest but his bag.
-  void DeadLostItemList_CreateList(int x, int y, bool killedBySootyMonster, ENUM::StageCategory stageCategory,
-                                   int mostItems);
-  const std::vector<int>& DeadLostItemList_IndexList() const { return lostIndex_; }
-  const std::vector<LostItem>& DeadLostItem_LostItem() const { return lostItem_; }
-  void SetItemBox_DeadLost_Excute(std::span<const int> indexList);
+  /// He loses all that is sooty, when a sooty monster has killed him, and if so many more things can lie on the ground:
+  /// there is no place for the rest but his bag.
+  void SetItemBox_DeadLost_Excute(bool killedBySootyMonster, ENUM::StageCategory stageCategory, int mostItems);
+  const std::vector<GenericUtility::ItemData>& DeadLostItem_LostItem() const { return lostItem_; }
 
  private:
   Inventory::ItemBox& At(int index) { return ItemBox[static_cast<std::size_t>(index)]; }
@@ -126,8 +115,7 @@ class InventoryManager {
   const DataAsset::Root& data_;
   GenericUtility::ItemData eatBefore_;
   GenericUtility::ItemData eatedFood_;
-  std::vector<int> lostIndex_;
-  std::vector<LostItem> lostItem_;
+  std::vector<GenericUtility::ItemData> lostItem_;
   bool isOpen_ = false;
   bool wasFull_ = false;
 };

@@ -8,7 +8,6 @@ namespace GameSystem::World2D::PhantomObject::Player::Model {
 using namespace Singleton::BinarySaveData;
 
 void PlayerModel::Connect(BinarySaveData& save) {
-  save_ = &save;
   save.Inventory.Live([this](int slot, Inventory_BinaryData& record) {
     const Inventory::ItemBox& box = Inventory.ItemBox[static_cast<std::size_t>(slot)];
     record.Item(box.ItemData);
@@ -17,19 +16,14 @@ void PlayerModel::Connect(BinarySaveData& save) {
   });
   ItemCollection.Load(save.ItemCollection);
   TrackUsagiLink.LoadSaveData(save.TrackUsagiLink);
-}
-
-void PlayerModel::LoadInventory() {
-  if (!save_) return;
   for (int slot = 0; slot < STATIC::ITEM_BOX_LENGTH; ++slot) {
-    const Inventory_BinaryData& record = save_->Inventory.CacheData(slot);
+    const Inventory_BinaryData& record = save.Inventory.CacheData(slot);
     Inventory::ItemBox& box = Inventory.ItemBox[static_cast<std::size_t>(slot)];
     box.ItemData.Load(record.ItemName, record.HP, record.OverHeal, record.CountSoot, record.ThisRespawnID,
                       record.EatedRespawnID, record.IntEnchants, Data);
     box.IsUnlocked = record.Unlock;
     box.EquipState = record.EquipState;
   }
-  Inventory.SetItemBox_Load();
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model

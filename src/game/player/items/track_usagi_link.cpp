@@ -70,6 +70,7 @@ void TrackUsagiLink::LiesAtHome() { Lies(kHome, kHomeX, kHomeY); }
 void TrackUsagiLink::SetUpdateTracking() {
   if (removed_) return;
   const auto& stage = player_.Stage;
+  const auto here = stage.LeftThings.Here();
   if (const auto* const box = FindLink(player_.Inventory.ItemBox)) {
     Lies(ENUM::Stage::NONE, -1, -1);
     inInventory_ = true;
@@ -78,15 +79,9 @@ void TrackUsagiLink::SetUpdateTracking() {
     Lies(ENUM::Stage::NONE, -1, -1);
     inItemBank_ = true;
     item_ = *entry;
-  } else if (const auto* const drop = FindLink(stage.DropItem)) {
-    Lies(stage.Primary.Infomation.StageName_Now, drop->Location.X, drop->Location.Y);
-    item_ = drop->ItemData;
-  } else if (const auto* const waiting = FindLink(stage.DropItem.Waiting())) {
-    Lies(stage.Primary.Infomation.StageName_Now, waiting->X, waiting->Y);
-    item_ = waiting->ItemData;
-  } else if (const auto& pan = stage.StageObject.Skillet; const auto* const content = FindLink(pan.ContentData)) {
-    Lies(stage.Primary.Infomation.StageName_Now, pan.Location.X, pan.Location.Y);
-    item_ = *content;
+  } else if (const auto* const thing = FindLink(here)) {
+    Lies(thing->StageName, thing->X, thing->Y);
+    item_ = thing->ItemData;
   } else if (stage_ != ENUM::Stage::NONE && x_ != -1 && y_ != -1) {
     Lies(stage_, x_, y_);  // it still lies where it was left
   } else {

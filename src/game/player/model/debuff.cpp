@@ -48,7 +48,6 @@ void Element::Event_Tick() {
 }
 
 void Element::SetCancel() {
-  if (!IsActive()) return;
   store_ = 0;
   SetCancel_KeepStore();
 }

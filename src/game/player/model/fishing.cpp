@@ -66,7 +66,6 @@ bool PullOut(PlayerParts& player, const Fish& fish) {
                                    .EndShiftViewX = Stage::Logic::DropItem::Jitter(),
                                    .RollToClockwise = true,
                                    .PermitCatch = {.Player = true, .Skillet = true},
-                                   .Exhibitor = Stage::Logic::DropItem::Exhibitor::ENEMY,
                                    .ItemData = player.Stage.NewItem(one.Item, 0, origin, {one.Gift})},
                                   grid.FieldIndex()))
       return false;

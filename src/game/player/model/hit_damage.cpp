@@ -97,7 +97,6 @@ void HitLogicManager::SetDamage(const Bullet& bullet) {
            .EndShiftViewX = Stage::Logic::DropItem::Jitter(),
            .RollToClockwise = true,
            .PermitCatch = {.Player = true, .Skillet = true},
-           .Exhibitor = Stage::Logic::DropItem::Exhibitor::ENEMY,
            .ItemData = root_.Stage.NewItem(ItemName::COCONUT, 0, tree.RESPAWN_ID, tree.DROP_INT_ENCHANTS)},
           grid.FieldIndex());
     }

@@ -127,7 +127,6 @@ void HitLogicManager::CreateSushi(const Bullet& bullet) {
                                .EndShiftViewX = Stage::Logic::DropItem::Jitter(),
                                .PlacedTimePercent = kPlacedTimePercent,
                                .PermitCatch = {.Player = true},
-                               .Exhibitor = Stage::Logic::DropItem::Exhibitor::SKILLET,
                                .ItemData = root_.Stage.NewItem(ItemName::SUSHI)},
                               root_.Grid.FieldIndex());
   }
@@ -148,7 +147,6 @@ void HitLogicManager::CreateShellWeapon(const Bullet& bullet, bool isPassive) {
                                .FlyTimeLength = 0.72f,
                                .EndShiftViewX = static_cast<float>(engine::Random(17) - 8),
                                .PlacedTimePercent = 2,
-                               .Exhibitor = Stage::Logic::DropItem::Exhibitor::ENEMY,
                                .ItemData = root_.Stage.NewItem(name, 100)},
                               root_.Grid.FieldIndex());
   }

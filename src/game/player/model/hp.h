@@ -4,16 +4,19 @@
 #include "engine/event.h"
 #include "game/core/names.h"
 #include "game/core/static.h"
+#include "game/player/items/inventory_manager.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::HP {
 
-/// The player's hit points, which belong to the main item, and the times in which no hit counts.
+/// The player's hit points, which are those of the weapon in his hand, and the times in which no hit counts.
 class HP {
  public:
   engine::Event<> OnLoad;
   engine::Event<> OnUpdateHP;
   engine::Event<> OnUpdateInviz;
   engine::Event<> OnDead;
+
+  explicit HP(Inventory::InventoryManager& bag) : bag_(bag) {}
 
   void Initialize_FirstTime(int savedHp, int hpMax);
   void Initialize_UpdateEquip(int newHP, int maxHP);  ///< the dead stay dead
@@ -43,8 +46,10 @@ class HP {
 
  private:
   void Load(int current, int max);
+  void Keep();  ///< in the weapon
   bool Update(int change, ENUM::HP_UpdateFactor factor, float numberViewScale);
 
+  Inventory::InventoryManager& bag_;
   int current_ = 1;
   int previous_ = 1;
   int max_ = 1;

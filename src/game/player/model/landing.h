@@ -10,7 +10,13 @@ void ToLanding(PlayerParts& player, const ComponentLogic::Bullet& bullet);
 /// An arrow or javelin that has hit nobody lies where it fell.
 void ToPlacedGround(PlayerParts& player, const ComponentLogic::Bullet& bullet);
 
-/// He falls or leaves the stage: what he has shot and is still in the air is his again.
+/// It flies to him, or he has thrown it: it has its place in his bag already.
+bool ComesTo(const PlayerParts& player, const Stage::Logic::DropItem::DropItem& drop);
+
+/// He goes away: whatever is on its way to him is his at once.
+void ToCatchThings(PlayerParts& player);
+
+/// He falls or leaves the stage: so is what he has shot.
 void ToCatchShots(PlayerParts& player);
 
 /// A trap that lies there becomes an item, and so does what was shot at it. False when there is none.

@@ -23,7 +23,8 @@ constexpr int kBoomerangRow = 7;    // the throw that comes back
 
 /// Into the bag, or to his feet when that is full.
 void GiveBack(PlayerParts& player, const GenericUtility::ItemData& item) {
-  if (player.Inventory.SetItemBox_TakeItem(item, player.BunNageCatchTimer) != Inventory::Taken::NOTHING) return;
+  if (player.Inventory.SetItemBox_TakeItem(item, player.BunNageCatchTimer) != Inventory::Taken::NOTHING)
+    return player.ItemCollection.SetSync_GainItem(item);
   const Grid::Grid& grid = player.Grid;
   player.Stage.LeaveDropItem({.X = grid.X(), .Y = grid.Y(), .ItemData = item}, grid.FieldIndex());
 }
@@ -57,7 +58,7 @@ void ComeBack(PlayerParts& player, const Bullet& bullet) {
                                                  .StartShiftViewX = STATIC::ToViewX(bullet.Target.LandingX - grid.X()),
                                                  .StartShiftViewY = STATIC::ToViewY(bullet.Target.LandingY - grid.Y()),
                                                  .PermitCatch = {.Player = true},
-                                                 .Exhibitor = Stage::Logic::DropItem::Exhibitor::PLAYER,
+                                                 .IsHis = true,
                                                  .ItemData = *item},
                                                 grid.FieldIndex());
   Release(player, ShootEffect::STRAIGHT_JABELIN, index, dropped);
@@ -87,7 +88,7 @@ void ToPlacedGround(PlayerParts& player, const Bullet& bullet) {
                                                  .Y = ground->Y,
                                                  .EndShiftViewX = shiftX,
                                                  .PlacedVisibleInvoke = visibleInvoke,
-                                                 .Exhibitor = Stage::Logic::DropItem::Exhibitor::ENEMY,
+                                                 .IsHis = isJavelin,
                                                  .ItemData = *player.ShootArrow.FindItemData(kind, index)},
                                                 ground->FieldIndex);
   Release(player, kind, index, dropped);
@@ -96,18 +97,23 @@ void ToPlacedGround(PlayerParts& player, const Bullet& bullet) {
   }
 }
 
-void ToCatchShots(PlayerParts& player) {
-  player.Action.Guns.Stop(ComponentLogic::kAllGuns);
-  for (auto item = player.ShootArrow.TakeBack(); item.Exist(); item = player.ShootArrow.TakeBack()) {
-    GiveBack(player, item);
-  }
-  for (auto& drop : player.Stage.DropItem) {  // a javelin that flies back
-    if (!drop.IsFlying() || !drop.PermitCatch.Player || drop.Exhibitor != Stage::Logic::DropItem::Exhibitor::PLAYER)
-      continue;
+bool ComesTo(const PlayerParts& player, const Stage::Logic::DropItem::DropItem& drop) {
+  return drop.IsFlying() && drop.PermitCatch.Player && (drop.IsHis || drop.Location.OnStand(player));
+}
+
+void ToCatchThings(PlayerParts& player) {
+  for (auto& drop : player.Stage.DropItem) {
+    if (!ComesTo(player, drop)) continue;
     const GenericUtility::ItemData item = drop.ItemData;
     drop.Remove();
     GiveBack(player, item);
   }
+}
+
+void ToCatchShots(PlayerParts& player) {
+  player.Action.Guns.Stop(ComponentLogic::kAllGuns);
+  for (const GenericUtility::ItemData& item : player.ShootArrow.TakeBack()) GiveBack(player, item);
+  ToCatchThings(player);
 }
 
 bool ToRemoveTrap(PlayerParts& player, const Bullet& bullet) {

@@ -30,7 +30,6 @@ void PlayerModel::Event_UpdateGuard() {
 }
 
 void PlayerModel::Event_UpdateHP() {
-  Inventory.SetItemBox_Sync_HpValues(HP.HP_Current(), OverHeal.HasValue_Now());
   OverHeal.SetSync_UpdateHP();
   EnchantVariantStates.SetSync_UpdateHP();
   const HP_UpdateFactor factor = HP.HP_UpdateFactor();
@@ -54,10 +53,7 @@ void PlayerModel::Event_Dead() {
   Enemy.StopAI_WhenPlayerDead();
 }
 
-void PlayerModel::Event_OverHeal_UpdateTimer() {
-  if (!HP.SetHeal(OverHeal.SetConsume(), HP_UpdateFactor::HEAL_OVERHEAL, 1)) return;
-  Inventory.SetItemBox_Sync_HpValues(HP.HP_Current(), OverHeal.HasValue_Now());
-}
+void PlayerModel::Event_OverHeal_UpdateTimer() { HP.SetHeal(OverHeal.SetConsume(), HP_UpdateFactor::HEAL_OVERHEAL, 1); }
 
 void PlayerModel::Event_Poison_UpdateDamage() {
   if (!IsTravelling(*this)) HP.SetDamage(Debuff.Poison_UpdateDamage, HP_UpdateFactor::DAMAGE_DOT_POISON, 1, -1, false);

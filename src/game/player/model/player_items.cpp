@@ -9,6 +9,7 @@
 #include "game/enemy/enemy_manager.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
+#include "landing.h"
 #include "player_model.h"
 #include "travel.h"
 
@@ -17,7 +18,6 @@ namespace GameSystem::World2D::PhantomObject::Player::Model {
 using GenericUtility::ItemData;
 using SoundSystem::EnumSE;
 using SoundSystem::SE;
-using Stage::Logic::DropItem::Exhibitor;
 using Stage::Logic::DropItem::Jitter;
 
 namespace {
@@ -74,18 +74,14 @@ bool PlayerModel::SetInventory_ItemBox_ThrowToGround(int index, Throw direction)
                             .EndShiftViewX = Jitter(),
                             .PlacedTimePercent = down ? 0.5f : 1.f,
                             .PermitCatch = {.Skillet = true, .ItemBank = true},
-                            .Exhibitor = Exhibitor::PLAYER,
                             .IsThrownOut = true,
                             .ItemData = Inventory.ItemBox[static_cast<std::size_t>(index)].ItemData},
                            beside ? beside->FieldIndex : Grid.FieldIndex()) &&
          Inventory.SetItemBox_ThrowItem(index);
 }
 
-/// What flies to him has its place already.
 int PlayerModel::CountRoom() const {
-  const auto comes = std::ranges::count_if(Stage.DropItem, [this](const auto& drop) {
-    return drop.IsFlying() && drop.PermitCatch.Player && drop.Location.OnStand(*this);
-  });
+  const auto comes = std::ranges::count_if(Stage.DropItem, [this](const auto& drop) { return ComesTo(*this, drop); });
   return Inventory.ItemBox_HasBox() - Inventory.ItemBox_HasItem() - static_cast<int>(comes);
 }
 
@@ -102,7 +98,6 @@ bool PlayerModel::SetInventory_PutAwaySkillet() {
                          .FlyTimeLength = flyTime,
                          .StartShiftViewX = startShiftViewX,
                          .PermitCatch = {.Player = true},
-                         .Exhibitor = Exhibitor::SKILLET,
                          .ItemData = thing},
                         Grid.FieldIndex());
     --room;
@@ -153,7 +148,6 @@ void PlayerModel::RiseFromSlime() {
   SE::Get().ToPlay(EnumSE::SE133_ROLL_RISE_TRAIL);
   OnRollRise();
   HP.SetRebirth();
-  Inventory.SetItemBox_Sync_HpValues(HP.HP_Current(), OverHeal.HasValue_Now());
 }
 
 void PlayerModel::SetInventory_ItemBox_ReplaceMainEquipToUsagiSword() {

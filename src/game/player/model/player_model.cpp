@@ -54,7 +54,7 @@ PlayerModel::PlayerModel(const DataAsset::Root& data, World2D::Stage::Logic::Log
 
 void PlayerModel::Initialize() {
   ToDrawIn(*this);
-  LoadInventory();
+  Inventory.SetItemBox_Load();
   const DataAsset_Player& item = ImportMainItem();
   HP.Initialize_FirstTime(std::max(Inventory.ItemBox_MAIN().ItemData.HP(), 1), Parameter.HP_Max());
   LoadMainItem(item);
@@ -68,11 +68,7 @@ void PlayerModel::SetLoad_ForUpdateMainEquip() {
   ToDrawIn(*this);
   const DataAsset_Player& item = ImportMainItem();
   HP.Initialize_UpdateEquip(Inventory.ItemBox_MAIN().ItemData.HP(), Parameter.HP_Max());
-  if (HP.HP_Current() > 0)
-    Inventory.SetItemBox_Sync_HpValues(HP.HP_Current(), Inventory.ItemBox_MAIN().ItemData.OverHeal());
   LoadMainItem(item);
-  if (HP.HP_Current() > 0)  // with fewer gifts it may hold less
-    Inventory.SetItemBox_Sync_HpValues(HP.HP_Current(), OverHeal.HasValue_Now());
   AttackToggle.Load(MemoryToggleState.GetTrigger(item.ITEM_ID));
 }
 

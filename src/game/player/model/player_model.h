@@ -19,8 +19,7 @@ class PlayerModel : public PlayerParts {
 
   void Connect(
       Singleton::BinarySaveData::BinarySaveData& save);  ///< begins with what was kept, and keeps it from here on
-  Singleton::BinarySaveData::BinarySaveData* Save() const { return save_; }  ///< null when nothing is kept
-  void Initialize();  ///< begins with what he carried when it was last kept, on cell 0, 0
+  void Initialize();                                     ///< begins anew with what he carries, on cell 0, 0
   void SetLoad_ForUpdateMainEquip();
 
   /// A click or a flick; false when it is not possible now.
@@ -87,7 +86,6 @@ class PlayerModel : public PlayerParts {
   void Event_TakeItem(int itemBoxIndex);
   void Event_EatFood();
 
-  void LoadInventory();
   const DataAsset_Player& ImportMainItem();
   void LoadMainItem(const DataAsset_Player& item);
   bool UsePrimaryAbility(ENUM::PlayersAbility ability);
@@ -107,7 +105,6 @@ class PlayerModel : public PlayerParts {
   bool EnchantBind_IsAvailable(ENUM::FB direction);
   bool IsAvailable_InventoryAction() const;
 
-  Singleton::BinarySaveData::BinarySaveData* save_ = nullptr;
   bool holding_ = false;  // a hold that was accepted
 };
 

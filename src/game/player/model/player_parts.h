@@ -73,8 +73,8 @@ class PlayerParts {
   Model::Recast::Recast Recast;
   Model::AttackToggle::AttackToggle AttackToggle;
   Model::AttackToggle::MemoryToggleState MemoryToggleState;
-  Model::HP::HP HP;
-  Model::OverHeal::OverHeal OverHeal{HP};
+  Model::HP::HP HP{Inventory};
+  Model::OverHeal::OverHeal OverHeal{HP, Inventory};
   Model::Debuff::Debuff Debuff;
   Model::Guard::Guard Guard;
   Model::Parry::FlickParry FlickParry;

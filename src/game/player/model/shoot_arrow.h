@@ -1,5 +1,8 @@
 #pragma once
 
+#include <vector>
+
+#include "game/core/item_data.h"
 #include "game/core/shots_in_flight.h"
 #include "game/forward.h"
 
@@ -15,8 +18,9 @@ class ShootArrow : public ComponentLogic::ShotsInFlight {
   virtual float ViewX(ENUM::ShootEffect effect, int index) const = 0;
   virtual bool IsFall(ENUM::ShootEffect effect, int index) const = 0;  ///< it comes down, or has
   virtual const GenericUtility::ItemData* FindItemData(ENUM::ShootEffect effect, int index) const = 0;
-  /// One of those things flies no more, and is his again. Empty when none is in the air.
-  virtual GenericUtility::ItemData TakeBack() = 0;
+  virtual std::vector<GenericUtility::ItemData> Items() const = 0;  ///< all that fly
+  /// They fly no more, and are his again.
+  virtual std::vector<GenericUtility::ItemData> TakeBack() = 0;
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model

@@ -40,6 +40,7 @@ struct Retry {
   void Activate_ToThis() { ToThis = true; }
   void Activate_Lobby() { Lobby = true; }
   void ToReset() { ToThis = Lobby = false; }
+  bool IsActive() const { return ToThis || Lobby; }
 };
 
 /// The ending that the player has reached.
@@ -55,7 +56,7 @@ struct Ending {
 /// What only the flow of the game can do for the player. It looks here while he plays, acts, and clears the request.
 class Transport {
  public:
-  bool IsTransporting() const { return Field.IsActive() || Stage.IsActive || Ending.IsActive(); }
+  bool IsTransporting() const { return Field.IsActive() || Stage.IsActive || Retry.IsActive() || Ending.IsActive(); }
   void ToReset();
 
   Model::Transport::Field Field;

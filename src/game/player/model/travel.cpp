@@ -43,6 +43,7 @@ void ToDepart(PlayerParts& player) {
   player.Dodge.SetCounterAbilityRelease();
   player.Grid.ToCancel();
   ToDrawIn(player);
+  ToCatchThings(player);
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model

@@ -167,7 +167,7 @@ bool ToHarvestTrap(PlayerParts& model, int x, int y) {
                                 .FlyTimeLength = 0.59f,
                                 .RollToClockwise = true,
                                 .PermitCatch = {.Player = true},
-                                .Exhibitor = Stage::Logic::DropItem::Exhibitor::TRAP_CONVERT,
+                                .WasTrap = true,
                                 .ItemData = item},
                                ground ? ground->FieldIndex : 0))
     return false;

@@ -110,9 +110,7 @@ class InventoryReceiver {
 
   void RollRise() { Effect::Effect::Get().RollRiseTrail.Animation(player_.X(), player_.Y()); }
 
-  void AutoSave() {
-    if (player_.Save()) UIRoot::Get().OptionToggle.SetAutoSave();
-  }
+  void AutoSave() { UIRoot::Get().OptionToggle.SetAutoSave(); }
 
   const PlayerPresenter& player_;
 };

@@ -1,10 +1,11 @@
 #include "player_presenter.h"
 
-#include "game/core/save/binary_save_data.h"
+#include "game/core/singleton_root.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
 #include "game/player/model/player_model.h"
+#include "game/ui/ui_root.h"
 
 namespace GameSystem::World2D::PhantomObject::Player::Presenter {
 
@@ -35,10 +36,7 @@ void PlayerPresenter::StopMeal() const {
   View.MogMogPerticle.Toggle(false);
 }
 
-bool PlayerPresenter::Save() const {
-  auto* const save = Logic.Whole.Save();
-  return save && save->Save();
-}
+void PlayerPresenter::Save() const { UIRoot::Get().Singleton.BinarySaveData.Ask(); }
 
 void PlayerPresenter::SetSyncColor_EnemyMarks() const {
   for (auto& enemy : Logic.Enemy.EnemyList) {

@@ -21,7 +21,7 @@ struct PlayerPresenter {
   void SetStateNameHeader() const;  ///< his blade is in its sheath, or drawn
   void StopMeal() const;
   void SetSyncColor_EnemyMarks() const;  ///< how bad their blows would be for him has changed
-  bool Save() const;                     ///< a save point
+  void Save() const;                     ///< a save point
 };
 
 // The sides of the presenter, each in its own file.

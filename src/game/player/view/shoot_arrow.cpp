@@ -67,14 +67,25 @@ const GenericUtility::ItemData* ShootArrow::FindItemData(ShootEffect effect, int
   return &kind->Items[static_cast<std::size_t>(index)];
 }
 
-GenericUtility::ItemData ShootArrow::TakeBack() {
+std::vector<GenericUtility::ItemData> ShootArrow::Items() const {
+  std::vector<GenericUtility::ItemData> items;
   for (const Kind& kind : kinds_) {
     for (int index = 0; index < kLimit; ++index) {
-      const GenericUtility::ItemData item = kind.Items[static_cast<std::size_t>(index)];
-      if (item.Exist() && kind.Pool[index].IsActive() && Unvisible(kind.Effect, index)) return item;
+      const GenericUtility::ItemData& item = kind.Items[static_cast<std::size_t>(index)];
+      if (item.Exist() && kind.Pool[index].IsActive()) items.push_back(item);
     }
   }
-  return {};
+  return items;
+}
+
+std::vector<GenericUtility::ItemData> ShootArrow::TakeBack() {
+  std::vector<GenericUtility::ItemData> items = Items();
+  for (const Kind& kind : kinds_) {
+    for (int index = 0; index < kLimit; ++index) {
+      if (kind.Items[static_cast<std::size_t>(index)].Exist()) Unvisible(kind.Effect, index);
+    }
+  }
+  return items;
 }
 
 bool ShootArrow::Unvisible(ShootEffect effect, int index) {

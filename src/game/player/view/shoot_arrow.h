@@ -20,7 +20,8 @@ class ShootArrow : public Model::ShootArrow {
   float ViewX(ENUM::ShootEffect effect, int index) const override;
   bool IsFall(ENUM::ShootEffect effect, int index) const override;
   const GenericUtility::ItemData* FindItemData(ENUM::ShootEffect effect, int index) const override;
-  GenericUtility::ItemData TakeBack() override;
+  std::vector<GenericUtility::ItemData> Items() const override;
+  std::vector<GenericUtility::ItemData> TakeBack() override;
   bool Unvisible(ENUM::ShootEffect effect, int index) override;
 
  private:

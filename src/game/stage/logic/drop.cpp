@@ -10,7 +10,6 @@ Drop Flip(Drop drop, int placeRandomWidth, float flyingTimePercent) {
   if (placeRandomWidth > 0) drop.X += engine::Random(2 * placeRandomWidth) - placeRandomWidth;
   drop.EndShiftViewX = Jitter();
   drop.PermitCatch = {.Player = true};
-  drop.Exhibitor = Exhibitor::ENEMY;
   return drop;
 }
 

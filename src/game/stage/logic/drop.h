@@ -6,9 +6,6 @@
 
 namespace GameSystem::World2D::Stage::Logic::DropItem {
 
-/// Who put the item there.
-enum class Exhibitor { NONE, PLAYER, ENEMY, USAGI_LINK_SAVE, ITEM_BANK, SKILLET, SKILLET_SAVE, GROUND, TRAP_CONVERT };
-
 /// Who may take an item out of the air as it lands.
 struct Catch {
   bool Player = false;
@@ -21,17 +18,21 @@ struct Drop {
   int X = 0;
   int Y = 0;
   std::optional<int> StartX, StartY;  ///< the cell that it flies from; its own without
+  float Delay = 0;                    ///< until it is seen
   float FlyTimeLength = 0;            ///< 0: it lies at once
   float StartShiftViewX = 0;
   float StartShiftViewY = 0;
   float EndShiftViewX = 0;
   float EndShiftViewY = 0;
   bool RollToClockwise = false;
-  float PlacedTimePercent = 1;  ///< 0: it lies until it is taken
+  float PlacedTimePercent = 1;      ///< 0: it lies until it is taken
+  std::optional<float> PlacedTime;  ///< the same in seconds, as it was decided before
   float PlacedVisibleInvoke = 0;
   Catch PermitCatch;
-  Logic::DropItem::Exhibitor Exhibitor{};
   bool IsThrownOut = false;  ///< of the player's bag: he wants to be rid of it
+  bool IsHis = false;        ///< a weapon out of his hand: it comes to him wherever he goes, or waits for him
+  bool WasTrap = false;
+  bool Stays = false;  ///< it waits for him, also when he leaves the stage, like all that he can't get again
   GenericUtility::ItemData ItemData;
 };
 

@@ -61,6 +61,37 @@ Drop WithinReach(const Drop& drop, const Field::Field& field) {
   return moved;
 }
 
+/// No foe bears a second one, and none comes back for it before the world begins anew.
+bool IsGivenOnce(const GenericUtility::ItemData& item, const LogicRoot& logic) {
+  const auto* const row = logic.RespawnTable.FindTable(item.ThisRespawnID());
+  const DataAsset::ItemKind* const kind = DataAsset::FindKind(item.ItemName());
+  constexpr Enchant kGivenOnce[] = {Enchant::SKILLET, Enchant::ASH, Enchant::GIVE_ASH};
+  return std::ranges::any_of(kGivenOnce, [&item](Enchant gift) { return item.ToHas(gift); }) ||
+         (kind && kind->IsOnce) || (row && ENUM::IS_SLAY_TO_LOCK_ENEMY(row->OriginalEnemyName));
+}
+
+/// Until the ground takes it; 0 when it never does.
+float ToPlacedTime(const Drop& drop, const LogicRoot& logic) {
+  if (drop.PlacedTimePercent <= 0 || IsUndying(drop.ItemData, logic.Primary.Infomation.StageCategory_Now)) return 0;
+  const auto isPlanted = [&] { return drop.IsThrownOut && Harvest::ToEnemyName(drop.ItemData) != ENUM::Enemy::NONE; };
+  if (drop.Stays && !isPlanted()) return 0;
+  float time = drop.PlacedTimePercent * kPlacedTime;
+  if (ENUM::TO_NUTRIENT_VALUE(drop.ItemData.ItemName()) < 0) {
+    if (logic.Nutrient.NowValue() <= 0) return 0;
+    const int water = logic.Field.FindWaterAround(drop.X, drop.Y) ? kWaterHalvings : 0;
+    time = std::ldexp(time, -drop.ItemData.ToHasValue(Enchant::CROPS_GROW_SPEED) - water);
+  }
+  return std::clamp(time, kShortestPlaced, kLongestPlaced);
+}
+
+/// Where it comes to lie, for how long, and whether it stays there.
+Drop Decided(const Drop& wanted, const LogicRoot& logic) {
+  Drop drop = WithinReach(wanted, logic.Field);
+  drop.Stays |= IsGivenOnce(drop.ItemData, logic);
+  if (!drop.PlacedTime) drop.PlacedTime = ToPlacedTime(drop, logic);
+  return drop;
+}
+
 }  // namespace
 
 DropItem::DropItem(DropItemList& list, int index) : list_(list), index_(index) {
@@ -73,9 +104,17 @@ void DropItem::Drop(const Logic::DropItem::Drop& drop, int fieldIndex, const Vie
   Location = {drop.X, drop.Y, fieldIndex};
   engine::LogInformation("InsertFieldIndex = ", fieldIndex);
   View = view;
-  Exhibitor = drop.Exhibitor;
+  lain_ = 0;
+  IsHis = drop.IsHis;
+  WasTrap = drop.WasTrap;
   IsThrownOut = drop.IsThrownOut;
+  Stays = drop.Stays;
   PermitCatch = drop.PermitCatch;
+  if (drop.Delay <= 0) return Fall();
+  After<&DropItem::Fall>(drop.Delay);
+}
+
+void DropItem::Fall() {
   if (View.Flying_TimeLength <= 0) return SetOnPut();
   fly_.Start(View.Flying_TimeLength);
   list_.OnFly_Start(index_);
@@ -83,13 +122,13 @@ void DropItem::Drop(const Logic::DropItem::Drop& drop, int fieldIndex, const Vie
 
 void DropItem::SetOnPut() {
   onPut_ = true;
-  lain_ = 0;
   if (View.Placed_TimeLength > 0) Enable();
   list_.Lie(*this);
 }
 
 void DropItem::Remove() {
   if (!Exist()) return;
+  Cancel<&DropItem::Fall>();
   fly_.Stop();
   Disable();
   onPut_ = false;
@@ -114,33 +153,31 @@ int DropItemList::CountFree() const {
   return Length() - static_cast<int>(std::ranges::count_if(items_, &DropItem::Exist));
 }
 
-bool DropItemList::HasOwnInAir() const {
-  constexpr Exhibitor kHis[] = {Exhibitor::PLAYER, Exhibitor::ITEM_BANK, Exhibitor::SKILLET};
-  return std::ranges::any_of(items_, [&](const DropItem& item) {
-    return item.IsFlying() && item.PermitCatch.Player && std::ranges::count(kHis, item.Exhibitor) > 0;
-  });
+bool DropItemList::Drop(const Logic::DropItem::Drop& drop) {
+  return drop.ItemData.Exist() && Put(Decided(drop, logic_));
 }
 
-bool DropItemList::Drop(const Logic::DropItem::Drop& wanted) {
-  const Logic::DropItem::Drop drop = WithinReach(wanted, logic_.Field);
+bool DropItemList::Put(const Logic::DropItem::Drop& drop) {
   const Field::Ground* ground = logic_.Field.FindGround(drop.X, drop.Y);
   if (!ground) engine::LogError("NotFoundGround = ", drop.X, ",", drop.Y);
   const int fieldIndex = ground ? ground->FieldIndex : 0;
   engine::LogInformation("UpdateFieldIndex = X", drop.X, "Y", drop.Y, " F", fieldIndex);
   const auto free = std::ranges::find_if_not(items_, &DropItem::Exist);
-  if (free == items_.end() || !drop.ItemData.Exist()) return false;
+  if (free == items_.end()) return false;
   free->Drop(drop, fieldIndex, ToView(drop));
   return true;
 }
 
-void DropItemList::Leave(const Logic::DropItem::Drop& drop) {
-  if (!drop.ItemData.Exist() || Drop(drop)) return;
+void DropItemList::Leave(const Logic::DropItem::Drop& wanted) {
+  if (!wanted.ItemData.Exist()) return;
+  const Logic::DropItem::Drop drop = Decided(wanted, logic_);
+  if (Put(drop)) return;
   waiting_.push_back(drop);
   Enable();
 }
 
 void DropItemList::OnFrame(float) {
-  while (!waiting_.empty() && IsAvailable() && Drop(waiting_.front())) waiting_.pop_front();
+  while (!waiting_.empty() && IsAvailable() && Put(waiting_.front())) waiting_.pop_front();
   if (waiting_.empty()) Disable();
 }
 
@@ -181,34 +218,12 @@ bool DropItemList::IsAwaited(const DropItem& item) const {
          std::abs(item.Location.X - player.Grid.X()) <= 1;
 }
 
-/// No foe bears a second one, and none comes back for it before the world begins anew.
-bool DropItemList::IsUnique(const GenericUtility::ItemData& item) const {
-  const auto* const row = logic_.RespawnTable.FindTable(item.ThisRespawnID());
-  const DataAsset::ItemKind* const kind = DataAsset::FindKind(item.ItemName());
-  constexpr Enchant kGivenOnce[] = {Enchant::SKILLET, Enchant::ASH, Enchant::GIVE_ASH};
-  return std::ranges::any_of(kGivenOnce, [&item](Enchant gift) { return item.ToHas(gift); }) ||
-         (kind && kind->IsOnce) || (row && ENUM::IS_SLAY_TO_LOCK_ENEMY(row->OriginalEnemyName));
-}
-
 void DropItemList::Rot(DropItem& item) {
   Effect::Get().Smoke.BreakSmoke.Animation(item.Location.ViewX(), item.Location.ViewY() - kSmokeViewY);
   SE::Get().ToPlay(EnumSE::SE039_ENEMY_DEAD_SMOKE_BOSS);
   OnPut_End(item.AllocateIndex());
   ToRespawn(logic_, item);
   item.Remove();
-}
-
-float DropItemList::ToPlacedTimeLength(const Logic::DropItem::Drop& drop) const {
-  if (drop.PlacedTimePercent <= 0 || IsUndying(drop.ItemData, logic_.Primary.Infomation.StageCategory_Now)) return 0;
-  const auto isPlanted = [&] { return drop.IsThrownOut && Harvest::ToEnemyName(drop.ItemData) != ENUM::Enemy::NONE; };
-  if (IsUnique(drop.ItemData) && !isPlanted()) return 0;
-  float time = drop.PlacedTimePercent * kPlacedTime;
-  if (ENUM::TO_NUTRIENT_VALUE(drop.ItemData.ItemName()) < 0) {
-    if (logic_.Nutrient.NowValue() <= 0) return 0;
-    const int water = logic_.Field.FindWaterAround(drop.X, drop.Y) ? kWaterHalvings : 0;
-    time = std::ldexp(time, -drop.ItemData.ToHasValue(Enchant::CROPS_GROW_SPEED) - water);
-  }
-  return std::clamp(time, kShortestPlaced, kLongestPlaced);
 }
 
 ViewData DropItemList::ToView(const Logic::DropItem::Drop& drop) const {
@@ -225,7 +240,7 @@ ViewData DropItemList::ToView(const Logic::DropItem::Drop& drop) const {
           .Flying_StartViewY = startY + kStartViewY + drop.StartShiftViewY,
           .Flying_EndViewX = x + (beside ? kBesideViewX : drop.EndShiftViewX),
           .Flying_EndViewY = y + kEndViewY + drop.EndShiftViewY,
-          .Placed_TimeLength = ToPlacedTimeLength(drop),
+          .Placed_TimeLength = drop.PlacedTime.value_or(0),
           .Placed_VisibleInvoke = drop.PlacedVisibleInvoke,
           .RollToClockwise = drop.RollToClockwise};
 }

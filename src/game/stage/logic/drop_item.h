@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <deque>
 
 #include "drop.h"
@@ -27,7 +28,7 @@ struct ViewData {
 };
 
 /// A place for an item that flies or lies on the stage.
-class DropItem : engine::Component {
+class DropItem : public engine::Component {
  public:
   DropItem(DropItemList& list, int index);
 
@@ -40,17 +41,20 @@ class DropItem : engine::Component {
   bool IsAvailableTake() const { return onPut_; }  ///< it lies there
   int AllocateIndex() const { return index_; }
   /// Until the ground takes it; 0 when it never does.
-  float View_Placed_RestTime() const { return Enabled() ? View.Placed_TimeLength - static_cast<float>(lain_) : 0; }
+  float View_Placed_RestTime() const { return std::max(View.Placed_TimeLength - static_cast<float>(lain_), 0.f); }
 
   GenericUtility::ItemData ItemData;
   ObjectLocation Location;
   ViewData View;
-  Logic::DropItem::Exhibitor Exhibitor{};
   bool IsThrownOut = false;
+  bool IsHis = false;
+  bool WasTrap = false;
+  bool Stays = false;
   Catch PermitCatch;
 
  private:
   void OnFrame(float seconds) override;
+  void Fall();
   void Event_FlyEnd();
 
   DropItemList& list_;
@@ -76,15 +80,13 @@ class DropItemList : engine::Component {
   [[nodiscard]] bool Drop(const Logic::DropItem::Drop& drop);  ///< false when there is no place left
   void Leave(const Logic::DropItem::Drop& drop);               ///< it waits for a place
   int CountFree() const;
-  bool HasOwnInAir() const;  ///< from the player's chest, pan or hand on its way to his bag
   bool IsAvailable(int count = 1) const { return CountFree() >= count; }  ///< whether so many more find a place
   void RemoveAll();                                                       ///< also what waits
 
   void Land(DropItem& item);
   void Lie(DropItem& item);
   void Rot(DropItem& item);
-  bool IsAwaited(const DropItem& item) const;                 ///< its time stands still
-  bool IsUnique(const GenericUtility::ItemData& item) const;  ///< whoever loses it can't get it again
+  bool IsAwaited(const DropItem& item) const;  ///< its time stands still
 
   DropItem& operator[](int index) { return items_[index]; }
   const DropItem& operator[](int index) const { return items_[index]; }
@@ -99,7 +101,7 @@ class DropItemList : engine::Component {
 
  private:
   void OnFrame(float seconds) override;
-  float ToPlacedTimeLength(const Logic::DropItem::Drop& drop) const;
+  bool Put(const Logic::DropItem::Drop& drop);
   ViewData ToView(const Logic::DropItem::Drop& drop) const;
 
   LogicRoot& logic_;

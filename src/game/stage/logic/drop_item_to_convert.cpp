@@ -108,7 +108,6 @@ void DropItemToConvert::DropAtPlayer(const ItemData& item, float flyingTimeLengt
                         .FlyTimeLength = flyingTimeLength,
                         .StartShiftViewX = -jitter,
                         .EndShiftViewX = jitter,
-                        .Exhibitor = Exhibitor::PLAYER,
                         .ItemData = item},
                        grid.FieldIndex());
 }
@@ -197,7 +196,7 @@ bool DropItemToConvert::CreateTrap(const DropItem& item) {
                           : name == ItemName::TRAP_NEEDLE ? ENUM::Trap::NEEDLE
                                                           : ENUM::Trap::NONE;
   if (trap == ENUM::Trap::NONE || !item.ItemData.ToHas(Enchant::TRAP)) return false;
-  if (item.Exhibitor == Exhibitor::TRAP_CONVERT) return false;  // it was one just now
+  if (item.WasTrap) return false;  // just now
   if (!logic_.StageObject.Trap.Create(trap, item.Location.X, item.Location.Y)) return false;
   Puff(item.Location.ViewX(), item.Location.ViewY());
   return true;

@@ -21,7 +21,6 @@ constexpr int kMostOnCell = 9;
 constexpr float kGrowTime = 6;
 constexpr float kGrowSpeed = 0.7f;  // for each gift of growing speed
 constexpr float kShortest = 1.6f;
-constexpr float kCofferMonsterHP = 0.6f;
 constexpr float kEatenPlacedPercent = 1.25f;
 
 int CountEnemy(LogicRoot& logic) {
@@ -61,41 +60,13 @@ Growth GrowHarvest(LogicRoot& logic, const DropItem& item, const Field::Ground& 
                                                       Harvest::ToGrowTimeLength(item.ItemData, water));
 }
 
-Enemy CofferNameToMonsterName(Enemy coffer) {
-  switch (coffer) {
-    case Enemy::COFFER_MAKIMONO:
-    case Enemy::COFFER_CATANA:
-    case Enemy::COFFER_NINJA_SICKLE:
-    case Enemy::COFFER_MIMIKIRI_MARU: return Enemy::BARRICADE_KOME_SINGLE;
-    case Enemy::COFFER_TREE_AXE:
-    case Enemy::COFFER_HUNTER_KNIFE: return Enemy::BARRICADE_MUSHROOM_RED_SINGLE;
-    case Enemy::COFFER_LONG_LANCE:
-    case Enemy::LONG_LANCE_LV1_TYPE_PON:
-    case Enemy::LONG_LANCE_LV2_TYPE_PON:
-    case Enemy::LONG_LANCE_LV3_TYPE_PON: return Enemy::BARRICADE_NINJIN_SINGLE;
-    case Enemy::COFFER_RAW_HAM:
-    case Enemy::COFFER_HOLE_TRAP:
-    case Enemy::COFFER_HAMMER: return Enemy::BARRICADE_HAM_BARREL;
-    case Enemy::COFFER_PILE_BUNKER: return Enemy::BARRICADE_MUGI_SINGLE;
-    default: return Enemy::NONE;
-  }
-}
-
-Growth GrowCofferMonster(LogicRoot& logic, const DropItem& item, const Field::Ground& at) {
-  const auto* row = logic.RespawnTable.FindTable(item.ItemData.ThisRespawnID());
-  const Enemy enemy = row ? CofferNameToMonsterName(row->OriginalEnemyName) : Enemy::NONE;
-  if (enemy == Enemy::NONE) return Growth::NONE;
-  return logic.ExtraRespawnTable.ToHarvetEnemyRespawn(
-      {.EnemyName = enemy, .X = at.X, .Y = at.Y, .SummonHP_Percent = kCofferMonsterHP},
-      logic.Primary.Infomation.StageName_Now, kGrowTime);
-}
-
 /// The foe lives, since the world has begun anew: its weapon grows all the same.
 void GrowWeapon(LogicRoot& logic, const DropItem& item, Enemy foe, const Field::Ground& at) {
   if (!item.ItemData.IsEquipment()) return;
-  const bool isFoe = !ENUM::IS_BARRICADE(foe) && !ENUM::IS_COFFER(foe);
+  const Enemy plant = RespawnTable::ToConvertedName(foe);
+  const bool isPlant = plant != foe && plant != Enemy::COFFER_EMPTY;
   logic.ExtraRespawnTable.ToHarvetEnemyRespawn(
-      {.EnemyName = isFoe ? RespawnTable::ToConvertedName(foe) : Enemy::BARRICADE_LEAF_GREEN, .X = at.X, .Y = at.Y},
+      {.EnemyName = isPlant ? plant : Enemy::BARRICADE_LEAF_GREEN, .X = at.X, .Y = at.Y},
       logic.Primary.Infomation.StageName_Now, kGrowTime);
 }
 
@@ -141,7 +112,6 @@ void DropEaten(LogicRoot& logic, const DropItem& item) {
        .RollToClockwise = true,
        .PlacedTimePercent = kEatenPlacedPercent,
        .PermitCatch = {.Player = true, .Skillet = true},
-       .Exhibitor = Exhibitor::ENEMY,
        .ItemData = logic.NewItem(dropName(*chosen), item.ItemData.CountSoot(), *chosen, enchants, others)},
       from.FieldIndex);
 }
@@ -155,13 +125,9 @@ void ToRespawn(LogicRoot& logic, const DropItem& item) {
   const ENUM::ItemName name = item.ItemData.ItemName();
   const Growth harvest = GrowHarvest(logic, item, *at);
   if (harvest == Growth::GROWING) logic.Nutrient.Consume(name, item.ItemData.ToHas(ENUM::Enchant::CROPS_OVER_GROW));
-  if (harvest != Growth::NONE) return DropEaten(logic, item);
-
-  const Growth monster = GrowCofferMonster(logic, item, *at);
-  if (monster == Growth::GROWING) logic.Nutrient.Add(name);
-  if (monster == Growth::NONE) GrowSlain(logic, item, *at);
+  if (harvest == Growth::NONE) GrowSlain(logic, item, *at);
   DropEaten(logic, item);
-  if (monster == Growth::NONE) logic.Nutrient.Add(name);
+  if (harvest == Growth::NONE) logic.Nutrient.Add(name);
 }
 
 }  // namespace GameSystem::World2D::Stage::Logic::DropItem

@@ -50,7 +50,6 @@ void InitialPlace::ToTransableUsagiLink(int x, int y) {
                         .EndShiftViewX = 4,
                         .EndShiftViewY = 2,
                         .RollToClockwise = true,
-                        .Exhibitor = DropItem::Exhibitor::USAGI_LINK_SAVE,
                         .ItemData = track.ItemData()},
                        ground.FieldIndex);
 }
@@ -78,7 +77,6 @@ void InitialPlace::ToVoidSword() {
        .EndShiftViewX = 4,
        .EndShiftViewY = 2.5f,
        .PlacedTimePercent = 0,
-       .Exhibitor = DropItem::Exhibitor::ENEMY,
        .ItemData = logic_.NewItem(ItemName::USAGI_SWORD_BUNNY, 0, 0, {Enchant::USAGI_LINK, Enchant::VOID_MASK})},
       ground.FieldIndex);
 }

@@ -1,34 +1,84 @@
 #include "left_things.h"
 
 #include <algorithm>
+#include <iterator>
 
+#include "game/core/classify.h"
+#include "game/phantom_object_root.h"
+#include "game/player/model/landing.h"
 #include "logic_root.h"
 
 namespace GameSystem::World2D::Stage::Logic {
 
 using ENUM::Enchant;
 using GenericUtility::ItemData;
+using PhantomObject::Player::Model::ComesTo;
+
+static bool IsTracked(const LeftThing& thing) { return thing.ItemData.ToHas(Enchant::USAGI_LINK); }
 
 std::vector<LeftThing> LeftThings::All() const {
   std::vector<LeftThing> all = things_;
-  const ENUM::Stage now = logic_.Primary.Infomation.StageName_Now;
-  const auto add = [&](const ItemData& item, int x, int y, bool isInSkillet = false) {
-    if (item.Exist() && !item.ToHas(Enchant::USAGI_LINK)) all.push_back({item, now, x, y, isInSkillet});  // tracked
-  };
-  const auto& pan = logic_.StageObject.Skillet;
-  add(pan.SkilletData, pan.Location.X, pan.Location.Y);
-  for (const ItemData& content : pan.ContentData) add(content, pan.Location.X, pan.Location.Y, true);
-  for (const auto& drop : logic_.DropItem) {
-    if (logic_.DropItem.IsUnique(drop.ItemData)) add(drop.ItemData, drop.Location.X, drop.Location.Y);
-  }
-  for (const auto& drop : logic_.DropItem.Waiting()) {
-    if (logic_.DropItem.IsUnique(drop.ItemData)) add(drop.ItemData, drop.X, drop.Y);
-  }
+  std::ranges::copy_if(Here(), std::back_inserter(all), [](const LeftThing& thing) { return !IsTracked(thing); });
   return all;
 }
 
-void LeftThings::Leave() {
-  things_ = All();
+std::vector<LeftThing> LeftThings::Here() const {
+  std::vector<LeftThing> here;
+  const auto add = [&](const LeftThing& thing) {
+    if (!thing.ItemData.Exist()) return;
+    here.push_back(thing);
+    here.back().StageName = logic_.Primary.Infomation.StageName_Now;
+  };
+  const auto& pan = logic_.StageObject.Skillet;
+  const auto& [x, y, field] = pan.Location;
+  add({.ItemData = pan.SkilletData, .X = x, .Y = y});
+  for (const ItemData& content : pan.ContentData) add({.ItemData = content, .X = x, .Y = y, .IsInSkillet = true});
+  const auto& player = logic_.Phantom.Player;
+  for (const auto& drop : logic_.DropItem) {
+    const bool isHis = drop.IsHis || ComesTo(player, drop);
+    add({.ItemData = drop.ItemData,
+         .X = drop.Location.X,
+         .Y = drop.Location.Y,
+         .RestTime = isHis ? 0 : drop.View_Placed_RestTime(),
+         .Stays = isHis || drop.Stays});
+  }
+  for (const auto& drop : logic_.DropItem.Waiting())
+    add({.ItemData = drop.ItemData, .X = drop.X, .Y = drop.Y, .RestTime = *drop.PlacedTime, .Stays = drop.Stays});
+  for (const ItemData& shot : player.ShootArrow.Items())
+    add({.ItemData = shot, .X = player.Grid.X(), .Y = player.Grid.Y()});
+  for (const auto& foe : logic_.Phantom.Enemy.EnemyList) {
+    const auto& grid = foe.Logic.Grid;
+    add({.ItemData = foe.Logic.StealItem, .X = grid.X(), .Y = grid.Y()});
+    for (const ItemData& arrow : foe.Logic.OnHitArrow.ArrowList())
+      add({.ItemData = arrow, .X = grid.X(), .Y = grid.Y()});
+  }
+  return here;
+}
+
+/// A treasure returns to its coffer, however he leaves.
+void LeftThings::GoBack(const ItemData& item, bool onlyTreasures) {
+  auto& table = logic_.RespawnTable;
+  const auto* const row = table.FindTable(item.ThisRespawnID());
+  if (onlyTreasures && !(row && ENUM::IS_COFFER(row->OriginalEnemyName))) return;
+  const ENUM::Stage now = logic_.Primary.Infomation.StageName_Now;
+  table.ToRespawnOriginal(item.ThisRespawnID(), now, 0);
+  for (const int id : item.EatedRespawnID()) table.ToRespawnOriginal(id, now, 0);
+}
+
+void LeftThings::Forget() {
+  std::erase_if(things_,
+                [](const auto& thing) { return !thing.IsInSkillet && !thing.ItemData.ToHas(Enchant::SKILLET); });
+}
+
+void LeftThings::Leave(bool goBack) {
+  for (const LeftThing& thing : Here()) {
+    if (IsTracked(thing)) continue;
+    if (thing.Stays) {
+      things_.push_back(thing);
+    } else {
+      GoBack(thing.ItemData, !goBack);
+    }
+  }
   logic_.StageObject.Skillet.RemoveSkillet();
   logic_.DropItem_RemoveAll();
 }
@@ -46,7 +96,12 @@ void LeftThings::Return() {
     if (thing.IsInSkillet && pan.IsAvailableInsertItem()) {
       pan.InsertItem(thing.ItemData);
     } else if (!thing.ItemData.ToHas(Enchant::SKILLET) || !pan.Create(ground->X, ground->Y, thing.ItemData)) {
-      logic_.LeaveDropItem({.X = ground->X, .Y = ground->Y, .ItemData = thing.ItemData}, ground->FieldIndex);
+      logic_.LeaveDropItem({.X = ground->X,
+                            .Y = ground->Y,
+                            .PlacedTime = thing.RestTime,
+                            .Stays = thing.Stays,
+                            .ItemData = thing.ItemData},
+                           ground->FieldIndex);
     }
   }
 }

@@ -15,23 +15,29 @@ struct LeftThing {
   int X = -1;
   int Y = -1;
   bool IsInSkillet = false;  ///< in the pan that stands on its cell
+  float RestTime = 0;        ///< until the ground takes it; 0 when it never does
+  bool Stays = true;         ///< also when he leaves the stage
 };
 
-/// What the player can't get again stays where he left it, on all stages and until the next game: his pan with all that
-/// is in it, and what comes only once in a round.
+/// All that is neither in his bag nor in his chest. The next game begins with it; but whoever leaves a stage finds only
+/// what he can't get again: his pan with all that is in it, and what comes only once in a round.
 class LeftThings {
  public:
   explicit LeftThings(LogicRoot& logic) : logic_(logic) {}
 
   void Load(std::vector<LeftThing> things) { things_ = std::move(things); }
-  std::vector<LeftThing> All() const;  ///< also on this stage
+  std::vector<LeftThing> All() const;
+  std::vector<LeftThing> Here() const;  ///< on this stage, wherever it flies and whoever has it
 
-  void Leave();   ///< the stage goes, they are remembered
-  void Return();  ///< the stage is there again, and so are they
+  void Forget();            ///< the world begins anew, and has all of it again but his pan
+  void Leave(bool goBack);  ///< the stage goes; what doesn't stay may go back to where it grew
+  void Return();            ///< the stage is there again, and so are they
   /// The first pan that was left on a stage, or on any, stands here with all that is in it. False when there is none.
   bool BringSkillet(int x, int y, ENUM::Stage from = ENUM::Stage::NONE);
 
  private:
+  void GoBack(const GenericUtility::ItemData& item, bool onlyTreasures);
+
   LogicRoot& logic_;
   std::vector<LeftThing> things_;  // on other stages
 };

@@ -1,6 +1,7 @@
 #include "respawn_table.h"
 
 #include <algorithm>
+#include <initializer_list>
 #include <string_view>
 #include <utility>
 
@@ -21,22 +22,29 @@ constexpr int kMostSlays = 99;
 }  // namespace
 
 Enemy ToConvertedName(Enemy name) {
-  static constexpr std::pair<std::string_view, Enemy> kPlants[] = {
-      {"CLAYMORE_", Enemy::BARRICADE_MUGI_SINGLE},     {"LONG_SWORD_LV3_TYPE_ASH", Enemy::BARRICADE_NINJIN_DOUBLE},
-      {"LONG_SWORD_", Enemy::BARRICADE_NINJIN_SINGLE}, {"LONG_LANCE_", Enemy::BARRICADE_TAKENOKO},
-      {"GREAT_SWORD_", Enemy::BARRICADE_HAM_BARREL},   {"HALBERT_", Enemy::BARRICADE_HAM_BARREL},
-      {"HAMMER_", Enemy::BARRICADE_TOMATO_SINGLE},     {"LOG_", Enemy::BARRICADE_MUSHROOM_RED_SINGLE},
-      {"LARGE_SHIELD_", Enemy::BARRICADE_MUGI_SINGLE}, {"GREAT_SHIELD_", Enemy::BARRICADE_MUGI_SINGLE},
-      {"HUNTER_BOW_", Enemy::BARRICADE_HEAL_HERB},     {"CROSS_BOW_", Enemy::BARRICADE_HEAL_HERB},
-      {"LONG_BOW_", Enemy::BARRICADE_HEAL_HERB},       {"CATANA_", Enemy::BARRICADE_KOME_SINGLE},
-      {"NINJA_SICKLE_", Enemy::BARRICADE_KOME_SINGLE}, {"HUNTER_KNIFE_", Enemy::BARRICADE_MUSHROOM_RED_SINGLE},
-      {"PILE_", Enemy::BARRICADE_MUGI_SINGLE},         {"JAVELIN_", Enemy::BARRICADE_TAKENOKO}};
+  using enum Enemy;
+  static const struct {
+    Enemy Plant;
+    std::initializer_list<std::string_view> Of;
+  } kPlants[] = {
+      {BARRICADE_NINJIN_DOUBLE, {"LONG_SWORD_LV3_TYPE_ASH"}},
+      {BARRICADE_NINJIN_SINGLE,
+       {"LONG_SWORD_", "LONG_LANCE_LV1_TYPE_PON", "LONG_LANCE_LV2_TYPE_PON", "LONG_LANCE_LV3_TYPE_PON",
+        "COFFER_LONG_LANCE"}},
+      {BARRICADE_TAKENOKO, {"LONG_LANCE_", "JAVELIN_"}},
+      {BARRICADE_MUGI_SINGLE, {"CLAYMORE_", "LARGE_SHIELD_", "GREAT_SHIELD_", "PILE_", "COFFER_PILE_BUNKER"}},
+      {BARRICADE_HAM_BARREL, {"GREAT_SWORD_", "HALBERT_", "COFFER_RAW_HAM", "COFFER_HOLE_TRAP", "COFFER_HAMMER"}},
+      {BARRICADE_TOMATO_SINGLE, {"HAMMER_"}},
+      {BARRICADE_MUSHROOM_RED_SINGLE, {"LOG_", "HUNTER_KNIFE_", "COFFER_TREE_AXE", "COFFER_HUNTER_KNIFE"}},
+      {BARRICADE_HEAL_HERB, {"HUNTER_BOW_", "CROSS_BOW_", "LONG_BOW_"}},
+      {BARRICADE_KOME_SINGLE,
+       {"CATANA_", "NINJA_SICKLE_", "COFFER_MAKIMONO", "COFFER_CATANA", "COFFER_NINJA_SICKLE", "COFFER_MIMIKIRI_MARU"}},
+      {COFFER_EMPTY, {"COFFER_"}}};
   if (ENUM::IS_BARRICADE(name)) return name;
-  if (ENUM::IS_COFFER(name)) return Enemy::COFFER_EMPTY;
-  if (ENUM::IS_SLIME(name)) return Enemy::BARRICADE_LEAF_GREEN;
-  const auto* const plant = std::ranges::find_if(
-      kPlants, [foe = engine::NameOf(name)](const auto& row) { return foe.starts_with(row.first); });
-  return plant == std::end(kPlants) ? Enemy::BARRICADE_LEAF_GREEN : plant->second;
+  const auto starts = [whole = engine::NameOf(name)](std::string_view with) { return whole.starts_with(with); };
+  const auto* const row =
+      std::ranges::find_if(kPlants, [&](const auto& plant) { return std::ranges::any_of(plant.Of, starts); });
+  return row == std::end(kPlants) ? BARRICADE_LEAF_GREEN : row->Plant;
 }
 
 Table::Table(LogicRoot& logic, int index) : logic_(logic), id_(index + 1) {

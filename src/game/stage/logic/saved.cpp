@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <optional>
 
-#include "game/core/classify.h"
 #include "game/core/save/binary_save_data.h"
 #include "logic_root.h"
 
@@ -24,15 +23,6 @@ void Tell(const RespawnTable::Table& row, RespawnTable_BinaryData& record) {
   record.IntStageName[id] = row.StageName();
   record.X[id] = row.X();
   record.Y[id] = row.Y();
-}
-
-/// No file holds what lies on the ground. A treasure that waits there will be in its coffer again.
-void PutTreasuresBack(const LogicRoot& stage, RespawnTable_BinaryData& record) {
-  for (const auto& drop : stage.DropItem) {
-    const auto* const row = stage.RespawnTable.FindTable(drop.ItemData.ThisRespawnID());
-    if (row && ENUM::IS_COFFER(row->OriginalEnemyName) && row->State() == KillState::KILL)
-      record.IntState[static_cast<std::size_t>(row->RespawnID())] = static_cast<int>(KillState::INITIAL);
-  }
 }
 
 /// These stones have their places in a row, in each version.
@@ -88,7 +78,6 @@ void LogicRoot::Connect(BinarySaveData& save) {
   }
   save.RespawnTable.Live = [this](RespawnTable_BinaryData& record) {
     for (const auto& row : RespawnTable.TableList) Tell(row, record);
-    PutTreasuresBack(*this, record);
   };
 
   StageObject.WarpMemory.Load();
@@ -102,17 +91,19 @@ void LogicRoot::Connect(BinarySaveData& save) {
     ItemData item;
     item.Load(thing.ItemName, thing.HP, thing.OverHeal, thing.CountSoot, thing.ThisRespawnID, thing.EatedRespawnID,
               thing.IntEnchants, Data);
-    left.push_back({item, thing.StageName, thing.X, thing.Y, thing.IsInSkillet});
+    left.push_back({item, thing.StageName, thing.X, thing.Y, thing.IsInSkillet, thing.RestTime, thing.Stays});
   }
   LeftThings.Load(std::move(left));
-  save.LeftThings.Live([this](int slot, LeftThing_BinaryData& record) {
-    const std::vector<LeftThing> all = LeftThings.All();
+  save.LeftThings.Live([this, all = std::vector<LeftThing>()](int slot, LeftThing_BinaryData& record) mutable {
+    if (slot == 0) all = LeftThings.All();
     const LeftThing thing = slot < std::ssize(all) ? all[static_cast<std::size_t>(slot)] : LeftThing();
     record.Item(thing.ItemData);
     record.StageName = thing.StageName;
     record.X = thing.X;
     record.Y = thing.Y;
     record.IsInSkillet = thing.IsInSkillet;
+    record.RestTime = thing.RestTime;
+    record.Stays = thing.Stays;
   });
 
   for (std::size_t i = 0; i < StageObject.ItemBank.ItemData.size(); ++i) {

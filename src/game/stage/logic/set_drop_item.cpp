@@ -9,7 +9,6 @@
 namespace GameSystem::World2D::Stage::Logic {
 
 using DropItem::Drop;
-using DropItem::Exhibitor;
 using DropItem::Jitter;
 using ENUM::ItemName;
 
@@ -57,7 +56,6 @@ void LogicRoot::SetDropItem_KickUpItem(int itemIndex, int endX, int endY, int en
                      .FlyTimeLength = flyingTimeLength,
                      .EndShiftViewX = Jitter(),
                      .PermitCatch = {.Player = true, .Skillet = true},
-                     .Exhibitor = Exhibitor::GROUND,
                      .ItemData = item.ItemData};
   item.Remove();
   LeaveDropItem(drop, endFieldIndex);
@@ -70,7 +68,6 @@ bool LogicRoot::SetDropItem_ItemBank_Pull(int indexOfItemBank, int x, int y, int
                    .FlyTimeLength = 0.41f,
                    .StartShiftViewX = 16,
                    .PermitCatch = {.Player = true},
-                   .Exhibitor = Exhibitor::ITEM_BANK,
                    .ItemData = StageObject.ItemBank.ItemData[static_cast<std::size_t>(indexOfItemBank)]},
                   fieldIndex);
   if (dropped) StageObject.ItemBank.ToTake(indexOfItemBank);

@@ -18,9 +18,8 @@ void Sprout(LogicRoot& logic, const Seed& seed) {
   PhantomObject::Effect::Effect::Get().Smoke.BreakSmoke.Animation(STATIC::ToViewX(seed.X),
                                                                   STATIC::ToViewY(seed.Y) + kSmokeShiftY);
   SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE039_ENEMY_DEAD_SMOKE_BOSS);
-  const bool summoned =
-      logic.Phantom.Enemy.SetEncount_SUMMON(seed.EnemyName, seed.X, seed.Y, seed.SummonHP_Percent, kAwakeWaitFrame,
-                                            seed.RespawnID, seed.RespawnID == 0, seed.InheritEnchants);
+  const bool summoned = logic.Phantom.Enemy.SetEncount_SUMMON(
+      seed.EnemyName, seed.X, seed.Y, 1, kAwakeWaitFrame, seed.RespawnID, seed.RespawnID == 0, seed.InheritEnchants);
   if (summoned) logic.StageObject.Trap.Trigger(seed.X, seed.Y, false);
   logic.OnRespawnEnemy();
 }

@@ -11,7 +11,6 @@ struct Seed {
   int X = 0;
   int Y = 0;
   int RespawnID = 0;  ///< 0: it grew out of an item
-  float SummonHP_Percent = 1;
   GenericUtility::ItemData::Enchants InheritEnchants{};
 };
 

@@ -1,6 +1,6 @@
 #include <cstdlib>
 
-#include "game/core/save/binary_save_data.h"
+#include "game/core/singleton_root.h"
 #include "game/effect/effect.h"
 #include "game/paper/kit.h"
 #include "game/phantom_object_root.h"
@@ -33,8 +33,7 @@ const engine::Picture* PeelOf(ENUM::ItemName itemName) {
 /// Turns what happens on the stage into what is seen of it, and brings the interface up to date.
 class LogicReceiver {
  public:
-  LogicReceiver(Logic::LogicRoot& logic, View::ViewRoot& view, Singleton::BinarySaveData::BinarySaveData& save)
-      : logic_(logic), view_(view), save_(save) {
+  LogicReceiver(Logic::LogicRoot& logic, View::ViewRoot& view) : logic_(logic), view_(view) {
     logic.OnLoad.To<&LogicReceiver::EventLoad>(*this);
     logic.OnRespawnEnemy.To<&LogicReceiver::EventRespawnEnemy>(*this);
     logic.OnGrow.To<&LogicReceiver::EventGrow>(*this);
@@ -86,13 +85,12 @@ class LogicReceiver {
     UIRoot::Get().SkilletWindow.SetSync_UpdateContent();
   }
 
-  /// What the bank takes is kept at once. What it gives is in the air now, where no file would hold it: that waits for
-  /// the next save point.
+  /// What the bank takes is kept at once. What it gives would lie before it the next day, until he has it.
   void ItemBank_UpdateContent(bool hasTaken) {
     view_.StageObject.ItemBank.SetSync_UpdateContent(logic_);
     if (hasTaken) {
       SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE104_ITEM_BANK_IN);
-      save_.Save();
+      UIRoot::Get().Singleton.BinarySaveData.Ask();
     }
     UIRoot::Get().Button_ItemBank.SetSync_ItemBank_UpdateContent();
   }
@@ -155,14 +153,12 @@ class LogicReceiver {
 
   Logic::LogicRoot& logic_;
   View::ViewRoot& view_;
-  Singleton::BinarySaveData::BinarySaveData& save_;
 };
 
 }  // namespace
 
-engine::Listener MakeLogicReceiver(Logic::LogicRoot& logic, View::ViewRoot& view,
-                                   Singleton::BinarySaveData::BinarySaveData& save) {
-  return std::make_shared<LogicReceiver>(logic, view, save);
+engine::Listener MakeLogicReceiver(Logic::LogicRoot& logic, View::ViewRoot& view) {
+  return std::make_shared<LogicReceiver>(logic, view);
 }
 
 }  // namespace GameSystem::World2D::Stage::Mediator

@@ -6,9 +6,7 @@ namespace GameSystem::World2D::Stage::Mediator {
 
 MediatorRoot::MediatorRoot(Singleton::SingletonRoot& singleton, PhantomObject::PhantomObjectRoot& phantom,
                            engine::Node& world)
-    : Logic(singleton.DataAsset, phantom),
-      View(world, Logic),
-      LogicReceiver(MakeLogicReceiver(Logic, View, singleton.BinarySaveData)) {
+    : Logic(singleton.DataAsset, phantom), View(world, Logic), LogicReceiver(MakeLogicReceiver(Logic, View)) {
   Logic.Connect(singleton.BinarySaveData);
 }
 

@@ -6,8 +6,7 @@
 
 namespace GameSystem::World2D::Stage::Mediator {
 
-engine::Listener MakeLogicReceiver(Logic::LogicRoot& logic, View::ViewRoot& view,
-                                   Singleton::BinarySaveData::BinarySaveData& save);
+engine::Listener MakeLogicReceiver(Logic::LogicRoot& logic, View::ViewRoot& view);
 
 /// The loaded stage: its rules and what is seen of it.
 class MediatorRoot {

@@ -220,4 +220,14 @@ void BossVoidHpBar::Hide() {
 
 float BossVoidHpBar::Fill() const { return window_ ? window_->Fill : 0; }
 
+KeepersGauges::KeepersGauges(UIRoot& ui, std::vector<Feature*> gauges) : Feature(ui), gauges_(std::move(gauges)) {
+  layer_.Visible(false);
+  for (Feature* const gauge : gauges_) gauge->Hang(layer_);
+}
+
+void KeepersGauges::Close() {
+  layer_.Visible(false);
+  for (Feature* const gauge : gauges_) gauge->OnStage();
+}
+
 }  // namespace GameSystem::UI

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <vector>
 
 #include "engine/component.h"
 #include "game/ui/feature.h"
@@ -124,6 +125,19 @@ class BossVoidHpBar : public PassingFeature<class VoidGauge> {
   void Hide();  ///< until the next stage; the value goes on
   float Fill() const;
   void OnStage() override { DestroyMold(); }
+};
+
+/// All gauges of a keeper, below the map. Where nobody fights him none is seen, and each fight begins with none.
+class KeepersGauges : public Feature {
+ public:
+  KeepersGauges(UIRoot& ui, std::vector<Feature*> gauges);
+
+  void Open() { layer_.Visible(true); }
+  bool IsOpen() const { return layer_.Visible(); }
+  void Close();
+
+ private:
+  const std::vector<Feature*> gauges_;
 };
 
 }  // namespace GameSystem::UI

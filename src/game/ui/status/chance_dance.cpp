@@ -49,8 +49,6 @@ class DanceFloor : public View {
   const std::array<paper::Figure*, 2> dancers_{&Get<paper::Figure>("DanceA"), &Get<paper::Figure>("DanceB")};
 };
 
-void ChanceDance::CreateAndHide() { Made(); }
-
 void ChanceDance::Animation(float timeLength) { Made().Animation(timeLength); }
 
 void ChanceDance::Stop() {

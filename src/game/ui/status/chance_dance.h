@@ -9,7 +9,6 @@ class ChanceDance : public PassingFeature<class DanceFloor> {
  public:
   using PassingFeature::PassingFeature;
 
-  void CreateAndHide();
   void Animation(float timeLength);
   void Stop();
   void OnStage() override { DestroyMold(); }

@@ -142,11 +142,7 @@ bool EnemyHP::IsVisualized() const {
 void EnemyHP::Arrange() {
   const float map = ui_.Map.Depth();
   boss_.Lower(map);
-  for (Feature* gauge : std::initializer_list<Feature*>{
-           &ui_.BossVoidHpBar, &ui_.BossTowerEatBar, &ui_.BossShellFlameEquip, &ui_.BossMagMineMagma, &ui_.BossGuardBar,
-           &ui_.BossDarkForestBar, &ui_.BossBeachSharkBar, &ui_.BossAshDriftChain, &ui_.ChanceDance}) {
-    gauge->Lower(map);
-  }
+  ui_.KeepersGauges.Lower(map);
   const float taken = map + (IsVisualized_BossBar() ? view_.Told.Number("KeeperDepth") : 0);
   for (Mold& bar : zako_) bar.Lower(std::max(0.f, taken - view_.Told.Number("ZakoTop")));
 }

@@ -48,7 +48,7 @@ class GameOverButton : public View {
 
 void Button_GameOver::Display() {
   if (!window_) window_.Make(layer_, name_, key_);
-  window_->Display(!Player().Inventory.DeadLostItemList_IndexList().empty());
+  window_->Display(!Player().Inventory.DeadLostItem_LostItem().empty());
 }
 
 void Button_GameOver::Hide() {

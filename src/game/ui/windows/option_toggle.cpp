@@ -25,14 +25,15 @@ void OptionToggle::Display() {
 }
 
 void OptionToggle::SetAutoSave() {
+  ui_.Singleton.BinarySaveData.Ask();
   isAsked_ = true;
-  OnFrame(0);
 }
 
 void OptionToggle::OnFrame(float) {
   using enum engine::Scribe::State;
-  const auto state = ui_.Singleton.BinarySaveData.Scribe.Now();
-  if (state == Writing) return;
+  auto& save = ui_.Singleton.BinarySaveData;
+  const auto state = save.Scribe.Now();
+  if (state == Writing || save.IsAsked()) return;
   view_.State("keeper", ui_.EnemyHP.IsVisualized_BossBar() && !ui_.Map.IsVisualized());
   view_.Get("TextNotSaved").Visible(state == Failed);
   if (state == Failed && !std::exchange(isTrying_, true)) After<&OptionToggle::TryAgain>(kTryAgain);

@@ -12,7 +12,7 @@ class OptionToggle : public Feature, public engine::Component {
   explicit OptionToggle(UIRoot& ui);
 
   void Display();
-  void SetAutoSave();  ///< the notice comes when the files are written, and not at all when that fails
+  void SetAutoSave();  ///< a save point; the notice comes when it is written, and not at all when that fails
 
  private:
   void OnFrame(float seconds) override;

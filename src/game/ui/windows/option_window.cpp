@@ -108,7 +108,7 @@ void OptionWindow::SetDestroy() {
   ui_.Button_DragMap.Hide();
   Customize(false);
   SoundSystem::SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
-  if (ui_.Singleton.BinarySaveData.Save()) ui_.OptionToggle.SetAutoSave();
+  ui_.OptionToggle.SetAutoSave();
   DestroyMold();
   ui_.MessageBox.GiveWay();
   ui_.OptionToggle.Display();

@@ -1,0 +1,112 @@
+#include "encounter.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "game/enemy/logic/logic_root.h"
+#include "game/player/model/player_parts.h"
+#include "game/player/model/travel.h"
+#include "game/sound/bgm.h"
+#include "game/ui/ui_root.h"
+#include "game/world/camera_work.h"
+#include "keeper.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+
+using CameraWork::CameraWork;
+using SoundSystem::BGM;
+
+void Encounter::Begin(const Meeting& meeting) {
+  End();
+  Enable();
+  meeting_ = meeting;
+  hasArrived_ = isLost_ = false;
+  UIRoot::Get().Map.SetUnvisible();
+  UIRoot::Get().KeepersGauges.Open();
+  if (BGM::Get().IsFilter()) BGM::Get().Filter(false, 1.48f);  // it sounds muffled where no danger is
+  if (meeting.KeepsCamera) {
+    constexpr float kBorder = 55;  // before the near end of his field
+    CameraWork::Get().SetActivateManualTrackingWidth(STATIC::ToViewX(keeper_.MaxX()),
+                                                     STATIC::ToViewX(keeper_.MinX()) + kBorder);
+  }
+  const bool looks = meeting.Shown == Seen::ALWAYS || (meeting.Shown == Seen::ONCE && !hasSeen_);
+  if (looks) After<&Encounter::Show>(meeting.Camera);
+  if (meeting.Gauges > 0) After<&Encounter::ShowGauges>(meeting.Gauges);
+  PlayTheme(meeting.Theme);
+}
+
+void Encounter::OnFrame(float) {
+  const auto& player = keeper_.Player();
+  const bool travels = IsTravelling(player);
+  const bool isWon = !keeper_.IsAlive() && !UIRoot::Get().EnemyHP.IsVisualized_BossBar();
+  if (isWon || !keeper_.PlayerIsOnField() || (travels && hasArrived_)) return End();
+  if (!travels) hasArrived_ = true;
+  if (player.HP.HP_Current() <= 0 && !isLost_) {
+    isLost_ = true;  // what is there stays, until he has seen who has won
+    CancelAll();
+    keeper_.CloseChance();
+    LookBack();
+  }
+  if (lookedFrom_ >= 0 && lookedFrom_ != player.Grid.X()) LookAtBoth(0.4f);
+}
+
+void Encounter::End() {
+  if (!Enabled()) return;
+  Disable();
+  CancelAll();
+  keeper_.CloseChance();
+  BGM::Get().ToJingleStop();
+  CameraWork::Get().SetDeactiveManualTrackingWidth();
+  LookBack();
+  UIRoot::Get().KeepersGauges.Close();
+  UIRoot::Get().EnemyHP.SetUnvisible(keeper_.Logic().AllocateIndex());
+  UIRoot::Get().Map.SetSync_UpdateStage();
+}
+
+void Encounter::ShowGauges() {
+  if (!Enabled() || !keeper_.IsAlive()) return;
+  if (meeting_.HasBar) UIRoot::Get().EnemyHP.SetBossAwakening(keeper_.Logic());
+  if (meeting_.Gift != ENUM::Enchant::NONE) UIRoot::Get().EnemyHP.SetBossEnchantIcon(keeper_.Logic(), meeting_.Gift);
+  keeper_.ShowGauge();
+}
+
+void Encounter::PlayTheme(float delay) {
+  if (delay > 0) return After<&Encounter::StartTheme>(delay);
+  StartTheme();
+}
+
+void Encounter::StartTheme() {
+  if (Enabled() && !isLost_ && keeper_.IsAlive()) keeper_.PlayTheme();
+}
+
+void Encounter::Show() {
+  LookAtBoth(1.48f);
+  After<&Encounter::HaveSeen>(meeting_.Stay);
+}
+
+void Encounter::LookAtBoth(float timeLength) {
+  constexpr float kRoom = 34, kBelow = 37;  // at each end; his feet
+  lookedFrom_ = keeper_.Player().Grid.X();
+  const float player = keeper_.Player().Grid.ViewX();
+  const auto& grid = keeper_.Logic().Grid;
+  const float width = std::abs(grid.ViewX() - player) + 2 * kRoom;
+  CameraWork::Get().SetSuspendTracking();
+  CameraWork::Get().ToTrackingXYS(timeLength, (player + grid.ViewX()) / 2, grid.ViewY() - kBelow,
+                                  std::max(1.f, width / STATIC::SCREEN_LAYOUT_WIDTH), true);
+  CameraWork::Get().TrackingFreeze(meeting_.Stay);
+}
+
+void Encounter::HaveSeen() {
+  hasSeen_ = true;
+  LookBack();
+}
+
+void Encounter::LookBack() {
+  lookedFrom_ = -1;
+  auto& camera = CameraWork::Get();
+  camera.TrackingFreeze(0);
+  camera.SetSuspendTracking();
+  camera.ToTracking_UpdateGrid();
+}
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

@@ -1,0 +1,51 @@
+#pragma once
+
+#include "engine/component.h"
+#include "game/core/names.h"
+
+namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+
+class Keeper;
+
+enum class Seen { NEVER, ONCE, ALWAYS };
+
+/// How a keeper is met. Times are seconds from the player's arrival.
+struct Meeting {
+  float Gauges = 3.56f;  ///< his HP is shown; 0: he says when
+  float Theme = 0;
+  float Camera = 0.32f;      ///< it draws back until both are in the picture
+  float Stay = 2.92f;        ///< and stays so for so long
+  Seen Shown = Seen::ONCE;   ///< again to whoever has not seen all of it
+  bool KeepsCamera = false;  ///< whoever is pushed to the far end is seen there with all that he carries
+  bool HasBar = true;        ///< else his own gauge counts what he still stands
+  ENUM::Enchant Gift{};      ///< what his fire will give, where it is not what he bears
+};
+
+/// A player and a keeper: from the step onto his field until the player sets out from there, gets up elsewhere, or has
+/// seen him fall. What the fight shows, hides and holds is its own: however it ends, all of it ends with it.
+class Encounter : public engine::Component {
+ public:
+  explicit Encounter(Keeper& keeper) : keeper_(keeper) {}
+
+  void Begin(const Meeting& meeting);
+  void ShowGauges();
+  void PlayTheme(float delay = 0);
+
+ private:
+  void OnFrame(float seconds) override;
+  void End();
+  void Show();
+  void LookAtBoth(float timeLength);
+  void HaveSeen();
+  void LookBack();
+  void StartTheme();
+
+  Keeper& keeper_;
+  Meeting meeting_;
+  bool hasArrived_ = false;
+  bool isLost_ = false;  // the player has fallen
+  bool hasSeen_ = false;
+  int lookedFrom_ = -1;  // the player's column; -1 when the picture is his
+};
+
+}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
