@@ -20,6 +20,7 @@ struct Fault : std::runtime_error {
 };
 
 constexpr std::size_t kUsual = 9;  // members of a table: a text has nine languages
+constexpr int kDeepest = 100;      // values in each other
 
 bool IsBare(char letter) { return std::isalnum(static_cast<unsigned char>(letter)) || letter == '_' || letter == '-'; }
 
@@ -119,15 +120,35 @@ class Reader {
 
   decltype(Toml::Value) ReadValue() {
     if (rest_.starts_with('"') || rest_.starts_with('\'')) return ReadText();
-    if (Take("[")) return ReadList();
-    if (Take("{")) return ReadTable();
+    if (Take("[")) return ReadInner(&Reader::ReadList);
+    if (Take("{")) return ReadInner(&Reader::ReadTable);
     const std::string_view word = Word();
     rest_.remove_prefix(word.size());
     if (word == "true" || word == "false") return word == "true";
     return ReadNumber(word);
   }
 
+  template <class Inner>
+  decltype(Toml::Value) ReadInner(Inner (Reader::*read)()) {
+    if (++depth_ > kDeepest) throw Fault("this lies too deep");
+    Inner value = (this->*read)();
+    --depth_;
+    return value;
+  }
+
+  /// A . or a _ stands between digits, and no 0 before others.
+  static bool IsNumber(std::string_view text) {
+    const auto isDigit = [text](std::size_t i) { return i < text.size() && text[i] >= '0' && text[i] <= '9'; };
+    if (!isDigit(0) || (text[0] == '0' && (isDigit(1) || text.substr(1).starts_with('_')))) return false;
+    for (std::size_t i = 1; i < text.size(); ++i) {
+      if ((text[i] == '_' || text[i] == '.') && (!isDigit(i - 1) || !isDigit(i + 1))) return false;
+    }
+    return true;
+  }
+
   static decltype(Toml::Value) ReadNumber(std::string_view word) {
+    if (!IsNumber(word.substr(word.starts_with('+') || word.starts_with('-'))))
+      throw Fault("\"" + std::string(word) + "\" is no value: texts stand in quotes");
     std::string digits(word.substr(word.starts_with('+')));
     std::erase(digits, '_');
     int whole = 0;
@@ -203,6 +224,7 @@ class Reader {
 
   std::string_view rest_;
   int line_ = 1;
+  int depth_ = 0;
   std::map<std::string, std::size_t> places_;  // of the tables that were opened or led there, in those around them
   std::set<std::string> opened_;
 };

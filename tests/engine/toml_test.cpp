@@ -34,8 +34,9 @@ TEST(TomlTest, KeepsTheOrderAndTheLinesOfWhatIsWritten) {
 }
 
 TEST(TomlTest, WhatTheGameCannotHoldIsRefusedWithItsLine) {
-  for (const char* const line :
-       {"b = 2147483648", "b = 2001-02-03", "a = 2", "b = word", "b = \"\xff\"", "[\"b.c\"]"}) {
+  const std::string deep = "b = " + std::string(100'000, '[');
+  for (const char* const line : {"b = 2147483648", "b = 2001-02-03", "a = 2", "b = word", "b = \"\xff\"", "[\"b.c\"]",
+                                 "b = 010", "b = 1_", "b = _1", "b = +-5", "b = 1.", deep.c_str()}) {
     EXPECT_FALSE(Read(std::string("a = 1\n") + line + "\n")) << line;
     EXPECT_NE(TakeLog().find("some.toml:2: "), std::string::npos) << line;
   }

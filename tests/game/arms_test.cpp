@@ -310,7 +310,19 @@ TEST_F(ArmsTest, WhateverEndsHisDashFindsTimeAsItWas) {
     end();
     Steps(40);
     EXPECT_EQ(engine::Loop::Current().TimeScale, 1) << what;
+    EXPECT_FALSE(Player.EnchantVariantStates.DangerSpeed.IsActive()) << what;
   }
+}
+
+TEST_F(ArmsTest, TheEndOfHisDashCutsNoKeepersFallShort) {
+  constexpr float kFall = 0.41f;
+  Begin(ItemName::USAGI_SWORD_BUNNY, 1);
+  hand.Arm(ItemName::USAGI_SWORD_BUNNY, {ENUM::Enchant::DANGER_SPEED});
+  Player.EnchantVariantStates.DangerSpeed.OnDodge();
+  hand.Root.World2D.TimeSpeed.SetForceNormalize();
+  hand.Root.World2D.TimeSpeed.SetScaling(2, kFall, true, true);
+  Player.EnchantVariantStates.DangerSpeed.OnDamage();
+  EXPECT_EQ(engine::Loop::Current().TimeScale, kFall);
 }
 
 /// The thumb lies on the pad as he leaps onto the blade, and is gone when he comes down.

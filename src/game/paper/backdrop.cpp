@@ -22,6 +22,7 @@ namespace {
 
 constexpr float kSlide = 480;  // as far as the whole picture may go
 constexpr float kMiddle = 80;
+constexpr float kWidest = 202;  // what a land is made for; a wider screen shows it larger
 constexpr std::array<float, 5> kDepths{28, 58, 94, 138, 190};  // of the sheets below the line
 
 bool IsEdge(const Land::Piece& piece) { return piece.What != Land::Piece::Kind::Part; }
@@ -64,7 +65,7 @@ class Backdrop::Cutter {
     Begin(0);
     std::vector<Ink::Stop> stops = sheet.Stops;
     for (Ink::Stop& stop : stops) stop.y *= top_;
-    constexpr float kSide = 101;  // of the widest screen
+    constexpr float kSide = kWidest / 2;
     scissors_.Fill({{{-kSide, floor}, {kSide, floor}, {kSide, top_ + kSlide}, {-kSide, top_ + kSlide}}}, Ink(stops));
   }
 
@@ -172,8 +173,9 @@ class Backdrop::Cutter {
         engine::Ring edge = EdgeOf(piece);
         for (Point& p : edge) p.y += zero;
         if (hangs) {
+          constexpr float kBeam = 14;  // above it is sky, when the whole picture slides away
           edge.insert(edge.end(), {{kSceneryRight, top_ + kSlide}, {kSceneryLeft, top_ + kSlide}});
-          scissors_.Fill({edge}, sheet.Tone);
+          scissors_.Fill({edge}, Ink({{zero, sheet.Tone}, {zero + kBeam, colours_[Hue::sky1]}}));
         } else {
           scissors_.Sheet(edge, {.Lip = Mix(sheet.Tone, colours_[Hue::edge], 0.45f),
                                  .Upper = sheet.Tone,
@@ -222,9 +224,10 @@ void Backdrop::Draw(engine::Canvas& canvas, const Matrix& place, Colour tint) co
   }
   // A land in front of others fills the screen: nothing of them would show.
   if (tint.a == 255 && canvas.Masks() == 0 && !canvas.Vertices().empty()) canvas.Cover(engine::kBlack);
+  const float size = std::max(1.f, canvas.Size().x * canvas.Pixel() / kWidest);
   for (const Layer& layer : layers_) {
     const float stays = place.place.x * (1 - layer.Share);
-    canvas.Draw(layer.Mesh, Matrix::At({-stays, 0}) * place * Matrix::At({0, Line()}), tint);
+    canvas.Draw(layer.Mesh, Matrix::At({-stays, 0}) * place * Matrix::At({0, Line()}, 0, {size, size}), tint);
   }
 }
 

@@ -33,4 +33,9 @@ void UIRoot::Explain(engine::Point place) {
   if (const std::string meaning = MeaningAt(place); !meaning.empty()) MessageBox.Explain(meaning);
 }
 
+void UIRoot::ShowFight() {
+  OptionWindow.SetDestroy();
+  AndroidBackButtonQuit.DestroyMold();
+}
+
 }  // namespace GameSystem

@@ -65,6 +65,7 @@ class UIRoot : public engine::Current<UIRoot> {
   void OnStep() const;
   std::string MeaningAt(engine::Point place) const;  ///< of the foremost sign there
   void Explain(engine::Point place);                 ///< that sign, if one is there
+  void ShowFight();                                  ///< what hides it, and takes the pads from him, is closed
 
   GameSystem::Singleton::SingletonRoot& Singleton;
   GameSystem::World2D::Stage::Logic::LogicRoot& Stage;

@@ -338,8 +338,8 @@ TEST_F(OpenBagTest, AFingerThatStaysOpensTheBagOnceHisHandsAreFree) {
   Steps(60);
   EXPECT_FALSE(IsOpen()) << "it has left";
   reel();
-  Hold(kBag, 70);
-  EXPECT_TRUE(IsOpen());
+  Hold(kBag, 36);
+  EXPECT_TRUE(IsOpen()) << "as long as always, however long he reeled";
   Hold(kBag, 70);
   EXPECT_FALSE(IsOpen()) << "closed, and not opened again";
 }

@@ -126,7 +126,11 @@ TEST_F(WindowTest, OnlyALongHoldErasesTheGame) {
 
   auto& save = root->Singleton.BinarySaveData;
   Player().Inventory.ItemBox[1].ItemData.Load(ENUM::ItemName::APPLE, 1, 0, 0, 0, {}, {}, Player().Data);
-  Player().ItemCollection.SetSync_GainItem(ENUM::ItemName::CLAYMORE, ENUM::Enchant::ASH);
+  Player().Inventory.ItemBox_MAIN().ItemData =
+      Logic().NewItem(ENUM::ItemName::CLAYMORE, 0, 0, {ENUM::Enchant::VOID_MASK});
+  Player().ItemCollection.SetSync_GainItem(Player().Inventory.ItemBox_MAIN().ItemData);
+  session.Steps(1);
+  EXPECT_TRUE(root->Voice.IsVeteran());
   save.Save();
   const auto collection = save.ItemCollection.CacheData();
   const std::filesystem::path obstacles[] = {session.Files() / "SavePoint_0.new", session.Files() / "SavePoint_1.new"};
@@ -145,6 +149,7 @@ TEST_F(WindowTest, OnlyALongHoldErasesTheGame) {
   EXPECT_EQ(StageSaved(), Stage::INTRODUCTION);
   EXPECT_EQ(root->Singleton.BinarySaveData.ItemCollection.CacheData(), collection);
   EXPECT_NE(collection, decltype(collection){});
+  EXPECT_FALSE(root->Voice.IsVeteran()) << "the next player may be another one";
 }
 
 TEST_F(WindowTest, TheGaugesSpringBackWithTheirHandle) {
@@ -183,8 +188,14 @@ TEST_F(WindowTest, NothingBehindTheCollectionCanBeTouched) {
 
 TEST_F(WindowTest, WhoeverIsPulledAwayOrStruckReadsNoFurther) {
   Start(Stage::FOREST_02);
-  const std::function<void()> kEnds[] = {[&] { Player().ToMove_TargetPull(); },
-                                         [&] { Player().SetHit({.Damage = {.DamageValue = 3}}); }};
+  session.Screen.PressBack();
+  session.Steps(2);
+  ASSERT_TRUE(root->UI.AndroidBackButtonQuit.IsCreated());
+  Player().SetHit({.Damage = {.DamageValue = 3}});
+  EXPECT_FALSE(root->UI.AndroidBackButtonQuit.IsCreated()) << "no finger reaches the pads through it";
+  const std::function<void()> kEnds[] = {
+      [&] { Player().ToMove_TargetPull(); }, [&] { Player().SetHit({.Damage = {.DamageValue = 3}}); },
+      [&] { Player().HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DOT_POISON, 1, -1, false); }};
   for (const auto& end : kEnds) {
     OpenOptions();
     session.Tap(kCollection);
@@ -379,11 +390,13 @@ TEST_F(WindowTest, WhatHeHasReadComesNoMoreByItselfWheneverHeGoesOn) {
     return false;
   };
   Start(Stage::LOBBY);
-  EXPECT_TRUE(comesOnHisWay());
-  session.Steps(1);
-  EXPECT_TRUE(root->Singleton.BinarySaveData.Save());
-  Restart();
-  ASSERT_GE(StepsTo(ENUM::Schedule::WAIT_FIELD), 0);
+  for (const float seconds : {1.f, 4.4f}) {
+    EXPECT_TRUE(comesOnHisWay()) << "nobody reads two lines in a second";
+    session.Steps(engine::Nearest(seconds * 60));
+    EXPECT_TRUE(root->Singleton.BinarySaveData.Save());
+    Restart();
+    ASSERT_GE(StepsTo(ENUM::Schedule::WAIT_FIELD), 0);
+  }
   EXPECT_FALSE(comesOnHisWay());
 }
 

@@ -114,7 +114,7 @@ void ReadWays(GiftRow& row, const Record& record) {
 }
 
 void Read(AllRows& rows, ENUM::Enchant id, const Record& record) {
-  GiftRow& row = rows[id];
+  GiftRow& row = rows[id] = {};  // nothing is left of what it said before
   row.ID = id;
   row.Value = LevelsOf<int>(record, "worth");
   row.Seconds = LevelsOf<float>(record, "lasts");

@@ -1,6 +1,7 @@
 #include "shot.h"
 
 #include <algorithm>
+#include <array>
 
 #include "engine/learnt_names.h"
 #include "engine/number.h"
@@ -139,9 +140,12 @@ Bullet ToBullet(PlayerParts& player, const DataAsset_PlayersAbility& ability, co
 
 namespace GameSystem::World2D::PhantomObject::Player::Model {
 
-bool NeedsArrow(const DataAsset_PlayersAbility& ability) {
-  return ability.ABILITY_ID == engine::Named<ENUM::PlayersAbility>("CrossBow_Reload") ||
-         std::ranges::any_of(ability.SHOT, ENUM::IS_ARROW, &DataAsset_Shot::SHOOT_EFFECT_ID);
+bool LacksArrow(const PlayerParts& player, const DataAsset_PlayersAbility& ability) {
+  constexpr std::array kReady{engine::Named<ENUM::PlayersAbility>("CrossBow_Reload"),
+                              engine::Named<ENUM::PlayersAbility>("LongBow_ArrowRainModeON")};
+  return (std::ranges::count(kReady, ability.ABILITY_ID) > 0 ||
+          std::ranges::any_of(ability.SHOT, ENUM::IS_ARROW, &DataAsset_Shot::SHOOT_EFFECT_ID)) &&
+         !player.Inventory.ItemBox_Has(ENUM::ItemName::ARROW);
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model

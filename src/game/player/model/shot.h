@@ -16,6 +16,7 @@ Bullet ToBullet(Player::Model::PlayerParts& player, const DataAsset_PlayersAbili
 
 namespace GameSystem::World2D::PhantomObject::Player::Model {
 
-bool NeedsArrow(const DataAsset_PlayersAbility& ability);  ///< it shoots one, or loads it
+/// He has none for a move that shoots one, loads it, or only makes ready for that.
+bool LacksArrow(const PlayerParts& player, const DataAsset_PlayersAbility& ability);
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model

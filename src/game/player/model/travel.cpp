@@ -41,6 +41,7 @@ void ToVoid(PlayerParts& player) {
 void ToDepart(PlayerParts& player) {
   player.Whole.SetAction_Suspend_ChargeCancel();
   player.Dodge.SetCounterAbilityRelease();
+  player.EnchantVariantStates.DangerSpeed.OnDamage();  // time goes on as it was, and so does he
   player.Grid.ToCancel();
   ToDrawIn(player);
   ToCatchThings(player);

@@ -23,17 +23,13 @@ constexpr float kSlow = 0.16f;
 
 float Share(int percent) { return static_cast<float>(percent) / 100; }
 
-bool LacksArrow(const Model::PlayerParts& player, const DataAsset_PlayersAbility& ability) {
-  return Model::NeedsArrow(ability) && !player.Inventory.ItemBox_Has(ItemName::ARROW);
-}
-
 void TellNoArrow(const Model::PlayerParts& player) {
   UIRoot::Get().AbilityName.DisplayPlayerAbilityName(player.Data.GetTextTag(ENUM::TextID::MSG_ARROW_EMPTY));
 }
 
 /// No arrow lies on a string that he draws without one. But who only loads does that in any case.
 std::string_view MotionOf(const Model::PlayerParts& player, const DataAsset_PlayersAbility& ability) {
-  const bool isEmpty = !ability.OPTIONAL_ATTACK_TOGGLE_ON && LacksArrow(player, ability);
+  const bool isEmpty = !ability.OPTIONAL_ATTACK_TOGGLE_ON && Model::LacksArrow(player, ability);
   return isEmpty ? std::string_view("EMPTY") : ability.ANIMATOR_STATE_NAME;
 }
 
@@ -118,7 +114,7 @@ class ActionReceiver {
   void ShootItem(bool hasItem) {
     if (hasItem) return UIRoot::Get().Button_Bag.SetSync_Inventory_UpdateContent();
     SE::Get().ToPlay(EnumSE::SE142_BOW_SHOOT);
-    if (!player_.Logic.Action.GetCharge_IsOnPress()) TellNoArrow(player_.Logic);  // who drew long has heard it
+    if (!knowsOfNoArrow_) TellNoArrow(player_.Logic);
   }
 
   void Delay_Start() {
@@ -159,8 +155,8 @@ class ActionReceiver {
                                                    HasShadow(ability));
     }
     player_.View.TargetMark.Animation_SyncCharge(ability.ABILITY_ID);
-    const bool takesTime = action.GetCharge_IsOnPress() || ability.OPTIONAL_ATTACK_TOGGLE_ON;
-    if (takesTime && LacksArrow(player_.Logic, ability)) {
+    knowsOfNoArrow_ = Model::LacksArrow(player_.Logic, ability);
+    if (knowsOfNoArrow_) {
       TellNoArrow(player_.Logic);
     } else {
       ShowName(ability);
@@ -223,6 +219,7 @@ class ActionReceiver {
   }
 
   const PlayerPresenter& player_;
+  bool knowsOfNoArrow_ = false;  // since he began this blow
 };
 
 }  // namespace

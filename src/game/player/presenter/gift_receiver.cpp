@@ -63,17 +63,19 @@ class GiftReceiver : public engine::Component {
   }
 
   void DangerSpeed_Update() {
+    constexpr float kDash = 0.36f;
     const auto& speed = player_.Logic.EnchantVariantStates.DangerSpeed;
     if (speed.IsActive()) {
       if (speed.RealTimeCount() > 0) return;
       const float time = static_cast<float>(speed.RealTimeLength()) * 0.1f - 0.8f;
-      TimeSpeed::TimeSpeed::Get().SetScaling(time, 0.36f, true, true);
+      TimeSpeed::TimeSpeed::Get().SetScaling(time, kDash, true, true);
       Effect::Effect::Get().BlackSheet.Animation(time, 2, player_.Logic.Grid.ViewX(), player_.Logic.Grid.ViewY(),
                                                  STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0.2f);
       SE::Get().ToPlay(EnumSE::SE098_PILEBUNKER_RELOAD);
     } else {  // also before its time, by a hit or with another weapon
       Effect::Effect::Get().BlackSheet.Unvisible(99);
-      TimeSpeed::TimeSpeed::Get().SetForceNormalize();
+      auto& time = TimeSpeed::TimeSpeed::Get();  // a keeper may be falling in it
+      engine::Loop::Current().TimeScale == kDash ? time.SetForceNormalize() : time.SetNormalize();
       player_.View.PlayerAnimation.SetAnimationRedEyeTrail(0.1f);
     }
   }

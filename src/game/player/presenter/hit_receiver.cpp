@@ -56,7 +56,7 @@ class HitReceiver {
   using Result = Model::Hit::Result;
 
   void Show(const Bullet& bullet, const Result& result) {
-    UIRoot::Get().OptionWindow.SetDestroy();  // they hide the fight
+    UIRoot::Get().ShowFight();
     switch (result.Outcome) {
       case Outcome::DODGED: Dodge(false); break;
       case Outcome::BLADE_WALK: Dodge(true); break;

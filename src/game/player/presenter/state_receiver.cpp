@@ -68,6 +68,7 @@ class StateReceiver : public engine::Component {
   }
 
   void HP_Empty() {
+    UIRoot::Get().ShowFight();  // poison is no blow
     player_.StopMeal();
     player_.HideBars();
     player_.View.GuardValue.SetUnvisible();

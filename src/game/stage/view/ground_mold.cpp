@@ -1,5 +1,8 @@
 #include "ground_mold.h"
 
+#include <algorithm>
+#include <ranges>
+
 #include "game/stage/logic/logic_root.h"
 #include "game/world/back_pict.h"
 
@@ -10,13 +13,19 @@ namespace {
 // Beyond its layer nothing is seen, and chains hang behind the ground.
 constexpr float kDepth = STATIC::ZLAYER_STAGE_GROUND - 1;
 
-/// Where a way leads out of the stage, the ground goes on until it is out of sight.
-void GoOn(std::vector<paper::Cell>& cells, const Logic::Field::Field& field, const Logic::ObjectLocation& door) {
-  constexpr int kBeyond = 4;
+/// Where a way leads out of the stage, the ground goes on until it is out of sight, so many rows below. It hides nobody
+/// who stands under it.
+void GoOn(std::vector<paper::Cell>& cells, const Logic::Field::Field& field, const Logic::ObjectLocation& door,
+          int below) {
+  constexpr int kBeyond = 4, kRoom = 4;
   if (!door.Exist()) return;
+  const auto isFree = [&](int x) {
+    const auto rows = std::views::iota(door.Y, door.Y + below + kRoom + 1);
+    return std::ranges::none_of(rows, [&](int row) { return field.FindExist(x, row); });
+  };
   for (const int side : {-1, 1}) {
-    for (int away = 1; away <= kBeyond && !field.FindExist(door.X + side * away, door.Y); ++away) {
-      cells.push_back({door.X + side * away, door.Y});
+    for (int away = 1; away <= kBeyond && isFree(door.X + side * away); ++away) {
+      cells.push_back({door.X + side * away, door.Y + below});
     }
   }
 }
@@ -28,10 +37,10 @@ GroundMold::GroundMold(engine::Node& world) : floors_{Floor(world), Floor(world)
 void GroundMold::Load(const Logic::LogicRoot& logic) {
   std::vector<paper::Cell> cells;
   for (const Logic::Field::Ground& ground : logic.Field) cells.push_back({ground.X, ground.Y});
-  for (const Logic::ObjectLocation& door :
-       {logic.Primary.EndPointA.Location, logic.Primary.EndPointB.Location, logic.StageObject.InjectionGate.Location}) {
-    GoOn(cells, logic.Field, door);
+  for (const auto* const door : {&logic.Primary.EndPointA, &logic.Primary.EndPointB}) {
+    GoOn(cells, logic.Field, door->Location, std::max(door->NextJointHeight, 2));  // he leaps down to it
   }
+  GoOn(cells, logic.Field, logic.StageObject.InjectionGate.Location, 0);
   fade_.Stop();
   for (Floor& floor : floors_) floor.Ground.Visible(false);
   now_ = 1 - now_;

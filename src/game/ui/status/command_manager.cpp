@@ -4,6 +4,7 @@
 #include "game/core/data_asset_root.h"
 #include "game/enemy/threat.h"
 #include "game/phantom_object_root.h"
+#include "game/player/model/shot.h"
 #include "game/ui/ui_root.h"
 
 namespace GameSystem::UI {
@@ -97,7 +98,12 @@ void CommandManager::SetSync_UpdateEquip(bool flick, bool hold) {
 }
 
 void CommandManager::SetSync(Command& command, PlayersAbility ability) {
-  const TextID name = ToName(ability, Data());
+  const auto& input = ui_.PhantomObject.InputConvert.Command;
+  const bool isAnswer = &command == &flick_ && ability != input.List().FlickR;  // over before he can fetch an arrow
+  TextID name = ToName(ability, Data());
+  if (isAnswer && name != TextID::NONE && !ENUM::IS_PRIMARY(ability) &&
+      World2D::PhantomObject::Player::Model::LacksArrow(Player(), Data().GetPlayersAbility(ability)))
+    name = TextID::MSG_ARROW_EMPTY;
   command.Name(name == TextID::NONE ? std::string() : Data().GetTextTag(name));
   if (name == TextID::NONE) return;
   const auto& parry = Player().PassiveParry;

@@ -60,11 +60,8 @@ std::string Voice::Tell(TextID text) const { return ui_.Singleton.DataAsset.GetT
 
 bool Voice::HasRead() const { return IsTold(kTapSign); }
 
-/// Only one of the ends is counted. To the others leads the mask, and the collection keeps that.
-bool Voice::IsVeteran() const {
-  return ui_.Stage.Primary.Infomation.ComplatedGameCount > 0 ||
-         ui_.PhantomObject.Player.ItemCollection.Has(ENUM::Enchant::VOID_MASK);
-}
+/// Only one of the ends is counted. The collection would know of the others, but it outlives a game that is erased.
+bool Voice::IsVeteran() const { return ui_.Stage.Primary.Infomation.ComplatedGameCount > 0 || told_.HasWornMask; }
 
 bool Voice::IsTold(TextID text) const { return std::ranges::find(told_.Texts, text) != told_.Texts.end(); }
 
@@ -74,14 +71,25 @@ void Voice::Learn(TextID text) {
   told_.Texts.back() = text;
 }
 
-/// What he reads is told, whoever shows it. Only the first lands of the first journey have something to tell.
+/// What he reads is told, whoever shows it. What was gone before he could have read it comes again.
+void Voice::Read(float seconds) {
+  constexpr float kLine = 2;
+  const auto isShown = [this](TextID text) { return ui_.MessageBox.Tells(text) || ui_.TipMsg.Tells(text); };
+  const auto shown = std::ranges::find_if(DataAsset::Told(), isShown);
+  const TextID text = shown == DataAsset::Told().end() ? TextID::NONE : *shown;
+  read_ = std::exchange(reading_, text) == text ? read_ + seconds : 0;
+  if (text == TextID::NONE || IsTold(text)) return;
+  const std::string words = Tell(text);
+  if (read_ >= kLine * static_cast<float>(1 + std::ranges::count(words, '\n'))) Learn(text);
+}
+
+/// Only the first lands of the first journey have something to tell.
 void Voice::OnFrame(float seconds) {
   using enum ENUM::StageCategory;
   constexpr float kQuiet = 10, kLook = 0.5f;
   constexpr std::array kFirst{RABBIT_FOREST, ASH_DRIFT, ASH_NEST, FOREST};
-  for (const TextID text : DataAsset::Told()) {
-    if (ui_.MessageBox.Tells(text) || ui_.TipMsg.Tells(text)) Learn(text);
-  }
+  Read(seconds);
+  told_.HasWornMask |= ui_.PhantomObject.Player.Inventory.ItemBox_MAIN().ItemData.ToHas(ENUM::Enchant::VOID_MASK);
   const auto& now = ui_.Stage.Primary.Infomation;
   if (!isPlaying_() || IsVeteran() || std::ranges::count(kFirst, now.StageCategory_Now) == 0) return;
   NameRing();

@@ -22,11 +22,12 @@ struct Told_BinaryData {
   static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.Told_BinaryData";
 
   std::array<ENUM::TextID, 32> Texts{};  ///< the latest last
+  bool HasWornMask = false;              ///< to two of the three ends leads only that
 
   void Bound() {}
   bool operator==(const Told_BinaryData&) const = default;
 };
-FIELDS(Told_BinaryData, Texts)
+FIELDS(Told_BinaryData, Texts, HasWornMask)
 
 /// The one voice that explains. To whoever taps a sign or a thing it reads what the row of that thing tells. What
 /// `[told]` in kinds.toml lists it says by itself: once, in peace, when he first has or sees something that tells it.
@@ -46,6 +47,7 @@ class Voice : public engine::Component {
   void OnFrame(float seconds) override;
   bool IsTold(ENUM::TextID text) const;
   void Learn(ENUM::TextID text);
+  void Read(float seconds);
   bool IsInPeace() const;
   bool IsHere(ENUM::TextID text) const;
   void NameRing();
@@ -63,6 +65,8 @@ class Voice : public engine::Component {
   engine::TouchArea area_;
   Singleton::BinarySaveData::Kept<Told_BinaryData> kept_;
   Told_BinaryData told_ = kept_.CacheData();
+  ENUM::TextID reading_{};
+  float read_ = 0;  // seconds
   float rest_ = 0;  // until it may speak again
 };
 

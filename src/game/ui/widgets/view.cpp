@@ -39,7 +39,7 @@ static std::unique_ptr<Node> MakeNode(const Part& part, Node& parent, Point plac
   if (kind == "button") return std::make_unique<Button>(parent, part, place);
   if (kind == "slot") return std::make_unique<ItemButton>(parent, place);
   if (kind == "slider") return std::make_unique<Slider>(parent, part, place);
-  constexpr Point kEverything{220, 2000};
+  constexpr Point kEverything{2000, 2000};
   const Point size = part.Says("full") ? kEverything : part.Size;
   if (kind == "hit") {
     auto area = std::make_unique<engine::TouchArea>(parent, size, place);

@@ -49,7 +49,7 @@ bool Button_Bag::IsFull() const { return !Player().Inventory.ItemBox_IsAvailable
 
 /// Things come and go in many ways: taken, eaten, stolen, shot. However the last place was filled or freed, it is told.
 void Button_Bag::OnFrame(float) {
-  if (waits_ && !button_.IsLocked() && Player().Whole.Inventory_IsAvailableOpen()) {
+  if (waits_.Enabled() && !button_.IsLocked() && Player().Whole.Inventory_IsAvailableOpen()) {
     ui_.PhantomObject.InputConvert.InputToAction(ENUM::ActionKey::KEY_INVENTORY_CLICK);
     if (Player().Inventory.States_IsOpen()) Rummage();
   }
@@ -74,27 +74,30 @@ void Button_Bag::PlaySound_Open() { SE::Get().ToPlay(EnumSE::SE115_TRAP_ONSTAND)
 
 void Button_Bag::Event_Press(const engine::Touch&) {
   if (button_.IsLocked()) return;
-  waits_ = !Player().Inventory.States_IsOpen();
+  if (!Player().Inventory.States_IsOpen()) waits_.Start(kLongest);
   ui_.PhantomObject.InputConvert.InputToAction(ENUM::ActionKey::KEY_INVENTORY_CLICK);
   SE::Get().ToPlay(EnumSE::SE033_TAP);
   holdHint_.Hide();
   if (Player().Inventory.States_IsOpen()) Rummage();
 }
 
-/// As long as the finger stays, the bag begins to open.
+/// As long as the finger stays, the bag begins to open. What it has waited for his hands counts.
 void Button_Bag::Rummage() {
-  waits_ = false;
+  constexpr float kLeast = 0.1f;
   hold_.Start(kLongest);
+  hold_.Skip(waits_.Time());
+  waits_.Stop();
+  const float time = std::max(kOpenTime - hold_.Time(), kLeast);
   auto& hero = ui_.PhantomObject.View;
-  hero.ChargeBar.Animation(kOpenTime, false);
+  hero.ChargeBar.Animation(time, false);
   hero.PlayerAnimation.BagOpen();
   hero.InventoryBag.SetVisualize(10);
-  After<&Button_Bag::PlaySound_Open>(kOpenTime);
-  ui_.Button_Inventory.VisualizeAnimation(kOpenTime, kBelow, kAbove);
+  After<&Button_Bag::PlaySound_Open>(time);
+  ui_.Button_Inventory.VisualizeAnimation(time, kBelow, kAbove);
 }
 
 void Button_Bag::Event_Release(const engine::Touch&) {
-  waits_ = false;
+  waits_.Stop();
   if (!hold_.Enabled()) return;
   const bool complete = hold_.Time() >= kOpenTime;
   hold_.Stop();

@@ -32,7 +32,7 @@ class Button_Bag : public Feature, public engine::Component {
   void OnStage() override { SetChainUnlock(); }
   void SetSync_PlayerDead() {
     SetChainUnlock();
-    waits_ = false;
+    waits_.Stop();
   }
 
  private:
@@ -49,9 +49,9 @@ class Button_Bag : public Feature, public engine::Component {
   HoldHint holdHint_{button_};
   Digits& number_ = button_.Get<Digits>("NumberDigit");
   const float numberX_ = number_.X();
-  engine::CountTimer hold_;  // since the press that has opened the bag
+  engine::CountTimer hold_;   // since the press that has opened the bag
+  engine::CountTimer waits_;  // a finger, until the hero has a hand free
   bool full_ = false;
-  bool waits_ = false;  // a finger, until the hero has a hand free
 };
 
 }  // namespace GameSystem::UI

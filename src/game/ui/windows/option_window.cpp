@@ -47,8 +47,13 @@ class OptionMold : public View {
 
   void Slide(float x) { Shift({x, 0}); }
 
-  /// A name that was touched tells what its slider does, where that is not plain.
-  void Event_Ask(const engine::Touch& finger) { ui_.Explain(ToLayout(finger.Pressed)); }
+  /// A name that was touched tells what its slider does, where that is not plain; the rabbit's row where his sword is.
+  void Event_Ask(const engine::Touch& finger) {
+    const engine::Point place = ToLayout(finger.Pressed);
+    const Sign* const sign = SignAt(place);
+    if (!sign || sign->Part != "TrackUsagiLink") return ui_.Explain(place);
+    ui_.MessageBox.Explain(ui_.Singleton.DataAsset.GetTextTag(sign->Text) + ('\n' + WhereIsTheLink(ui_)));
+  }
 
   void Event_Reset() {
     SoundSystem::SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
