@@ -4,7 +4,7 @@ Module.preRun.push(() => FS.mkdirTree('/assets/sound/BGM'));
 
 Module.clips = {
   coming: new Set(),
-  cache: `music ${new URL('.', location)}`,  // as `worker.js` names its own
+  cache: SHELF.replace('game', 'music'),
 
   // How many samples a sound has; none when there is no such sound. Until it is there, the game plays silence.
   want(path) {
@@ -13,31 +13,29 @@ Module.clips = {
     const track = MUSIC[path.split('/').pop()];
     if (track && !this.coming.has(path)) {
       this.coming.add(path);
-      this.bring(track.url).then(bytes => FS.writeFile(path, bytes)).catch(() => this.coming.delete(path));
+      bring(track).then(bytes => FS.writeFile(path, bytes)).catch(() => this.coming.delete(path));
     }
-    return track ? track.samples : 0;
+    return track ? track[2] : 0;
   },
 
-  async bring(url) {
-    const answer = await caches.match(url) || await fetch(url);
-    if (!answer.ok) throw new Error(url);
-    return new Uint8Array(await answer.arrayBuffer());
-  },
-
-  async bringEffects() {
-    const all = await this.bring('effects.bin').catch(() => {});
-    all ? unpack(all, EFFECTS) : setTimeout(() => this.bringEffects(), 5000);
-  },
-
-  // In the order in which a new game plays it. An update brings only what has changed.
+  // For a start without a network: the newest version, then the music in the order in which a new game plays it.
   async keepAll() {
-    if (PACKAGED || navigator.connection?.saveData) return;
-    const kept = await caches.open(this.cache), urls = Object.values(MUSIC).map(({url}) => url);
-    for (const url of urls) {
-      if (!await kept.match(url)) await kept.add(url);
+    const page = await (await fetch('./', {cache: 'no-cache'})).text(), parts = JSON.parse(page.match(/FILES = (.*);/)[1]);
+    await this.keep(SHELF, Object.values(parts), new Response(page, {headers: {'Content-Type': 'text/html'}}));
+    if (!navigator.connection?.saveData) await this.keep(this.cache, Object.values(MUSIC));
+    for (const name of await caches.keys()) {  // of an older day
+      if (name.endsWith(SHELF.slice(4)) && name !== SHELF && name !== this.cache) await caches.delete(name);
     }
-    for (const {url} of await kept.keys()) {
-      if (!urls.some(one => url.endsWith(one))) await kept.delete(url);
+  },
+
+  async keep(name, files, page) {
+    const shelf = await caches.open(name), known = [...files, ...Object.values(FILES), ['newest']];
+    for (const file of files) {
+      if (!await shelf.match(file[0])) await shelf.put(file[0], new Response(await bring(file)));
+    }
+    if (page) await shelf.put('newest', page);
+    for (const {url} of await shelf.keys()) {
+      if (!known.some(([address]) => url.endsWith(address))) await shelf.delete(url);
     }
   },
 };

@@ -1,53 +1,62 @@
-// Completes the page that the build has begun: node web/finish.mjs PAGE. It adds what is written by hand, the game's data
-// in one file, the sounds, a list of it all, and a compressed copy of what is loaded first.
+// Makes the page out of what the build has made: node web/finish.mjs BUILD. The address of each part bears a mark of its content:
+// no browser and no web space can mix two versions.
 import {createHash} from 'node:crypto';
-import {cpSync, existsSync, readFileSync, readdirSync, statSync, writeFileSync} from 'node:fs';
-import {join, relative} from 'node:path';
+import {cpSync, existsSync, readFileSync, readdirSync, rmSync, statSync, writeFileSync} from 'node:fs';
+import {join} from 'node:path';
 import {brotliCompressSync} from 'node:zlib';
 
-const page = process.argv[2], assets = 'assets', tracks = 'assets/sound/BGM', effects = 'assets/sound/SE';
-const read = file => readFileSync(join(page, file));
-const sumOf = bytes => createHash('md5').update(bytes).digest('hex').slice(0, 8);
-const sealOf = name => {
-  if (name.endsWith('.html')) return '';  // a web space may add to it
-  return `sha256-${createHash('sha256').update(read(name)).digest('base64')}`;
-};
+const build = process.argv[2], page = join(build, 'page'), assets = 'assets', tracks = 'assets/sound/BGM', effects = 'assets/sound/SE';
+const markOf = bytes => createHash('md5').update(bytes).digest('hex').slice(0, 8);
 const byName = file => statSync(file).isDirectory() ? readdirSync(file).sort().flatMap(name => byName(join(file, name))) : [file];
-
-const own = readdirSync('web').filter(name => /\.(html|json|png|svg)$|^[a-z]+\.js$/.test(name));
-for (const name of own) cpSync(join('web', name), join(page, name));
-cpSync(tracks, join(page, 'music'), {recursive: true});
-
-const all = byName(assets).filter(file => !file.startsWith(tracks) && !/\/sources\/|\.(md|py|pyc)$/.test(file));
-const pack = (name, files) => {
-  const list = files.map(file => [file, readFileSync(file)]);
-  writeFileSync(join(page, name), Buffer.concat(list.map(([, bytes]) => bytes)));
-  return list;
-};
-const data = pack('data.bin', all.filter(file => !file.startsWith(effects)));
-const sounds = pack('effects.bin', all.filter(file => file.startsWith(effects)));
 const samplesOf = ogg => Number(ogg.readBigInt64LE(ogg.lastIndexOf('OggS') + 6));  // so far, says the last page of the file
+
+// With a compressed copy, for web spaces that give it.
+const written = ['music'];
+function write(name, content) {
+  const bytes = Buffer.from(content), file = join(page, name), copy = file + '.br';
+  written.push(name, name + '.br');
+  if (existsSync(copy) && bytes.equals(readFileSync(file))) return;
+  writeFileSync(file, bytes);
+  writeFileSync(copy, brotliCompressSync(bytes));
+}
+
+const parts = {};
+function add(name, bytes) {
+  const address = name.replace('.', `.${markOf(bytes)}.`);
+  parts[name] = [address, bytes.length];
+  write(address, bytes);
+}
 
 // A new game plays these first.
 const first = ['25_OPENING', '01_FIELD_RABBIT_A', '02_FIELD_RABBIT_B', '03_FIELD_ASH', '27_ASH_NEST'].map(name => `BGM_${name}.ogg`);
+cpSync(tracks, join(page, 'music'), {recursive: true});
 const music = [...new Set([...first, ...readdirSync(tracks).sort()])].map(name => {
   const bytes = readFileSync(join(tracks, name));
-  return [name, {url: `music/${name}?${sumOf(bytes)}`, samples: samplesOf(bytes)}];
+  return [name, [`music/${name}?${markOf(bytes)}`, bytes.length, samplesOf(bytes)]];
 });
 
-const files = [...own.filter(name => name !== 'worker.js'), 'ashdrift.js', 'ashdrift.wasm', 'data.bin', 'effects.bin'];
+const all = byName(assets).filter(file => !file.startsWith(tracks) && !/\/sources\/|\.(md|py|pyc)$/.test(file));
+const [data, sounds] = [false, true].map(isSound => {
+  return all.filter(file => file.startsWith(effects) === isSound).map(file => [file, readFileSync(file)]);
+});
 const lists = {
-  VERSION: sumOf(files.map(name => sumOf(read(name))).join() + JSON.stringify(music)),
-  FILES: {'./': '', 'files.js': '', ...Object.fromEntries(files.map(name => [name, sealOf(name)]))},
   DATA: data.map(([file, bytes]) => [file, bytes.length]),
   EFFECTS: sounds.map(([file, bytes]) => [file, bytes.length, samplesOf(bytes)]),
   MUSIC: Object.fromEntries(music),
 };
-writeFileSync(join(page, 'files.js'), Object.entries(lists).map(([name, list]) => `const ${name} = ${JSON.stringify(list)};\n`).join(''));
+const scripts = ['page.js', 'saves.js', 'clips.js', 'sound.js'].map(name => readFileSync(join('web', name)));
+add('game.js', Buffer.from([...Object.entries(lists).map(([name, list]) => `const ${name} = ${JSON.stringify(list)};`),
+                            ...scripts, readFileSync(join(build, 'ashdrift.js'))].join('\n')));
+add('ashdrift.wasm', readFileSync(join(build, 'ashdrift.wasm')));
+add('data.bin', Buffer.concat(data.map(([, bytes]) => bytes)));
+add('effects.bin', Buffer.concat(sounds.map(([, bytes]) => bytes)));
+add('speaker.js', readFileSync('web/speaker.js'));
 
-for (const name of [...files, 'files.js', 'worker.js'].filter(name => !name.endsWith('.png'))) {
-  const copy = join(page, name + '.br');
-  if (!existsSync(copy) || statSync(copy).mtimeMs < statSync(join(page, name)).mtimeMs) {
-    writeFileSync(copy, brotliCompressSync(read(name)));
-  }
+for (const name of ['worker.js', 'manifest.json', 'icon.svg', 'icon-192.png', 'icon-512.png']) write(name, readFileSync(join('web', name)));
+const index = readFileSync('web/index.html', 'utf8').replace('TEXTS = {}', `TEXTS = ${readFileSync('web/texts.json')}`);
+const icon = `src="data:image/svg+xml;base64,${readFileSync('web/icon.svg', 'base64')}"`;
+write('index.html', index.replace('FILES = {}', `FILES = ${JSON.stringify(parts)}`).replace('src="icon.svg"', icon));
+
+for (const name of readdirSync(page)) {
+  if (!written.includes(name)) rmSync(join(page, name));
 }

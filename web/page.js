@@ -1,10 +1,15 @@
 // What a phone's system does for a program, the browser does for this one.
 
 const byId = id => document.getElementById(id);
+let notes;  // none where the browser keeps nothing
+try { notes = localStorage; } catch {}
 
 Object.assign(Module, {
   canvas: byId('canvas'),
   onAbort: rest,
+
+  // The game's files come in one piece.
+  preRun: [() => unpack(Module.data, DATA)],
 
   // An edge of what notches and round corners leave free, as its share of the window.
   safe(edge) {
@@ -12,37 +17,38 @@ Object.assign(Module, {
   },
 
   async opened() {
-    clearTimeout(patience);
     wait.hidden = true;
+    bring(FILES['effects.bin'], (_, isOther) => isOther && renew()).then(all => unpack(all, EFFECTS));
     if (!isSecureContext) return miss('PLAIN');
-    navigator.storage?.persist();
     const later = () => {};  // what fails now is tried again at the next start
-    Module.clips.bringEffects().then(() => Module.clips.keepAll()).catch(later);
+    navigator.storage?.persist().catch(later);
     if (PACKAGED) return;
+    Module.clips.keepAll().catch(later);
     try {
       await navigator.serviceWorker.register('worker.js');
     } catch ({name}) {
-      if (name === 'SecurityError' || !navigator.serviceWorker) miss('BOUND');
+      if (name === 'SecurityError' || !navigator.serviceWorker || !notes) miss('BOUND');
     }
   },
 
   // Only what is installed may close itself, and the package when it is asked for this address; elsewhere the next back key
   // leads away.
   closed() {
+    Module.sound.end();
+    rest();
     if (PACKAGED) {
       location = 'closed';
     } else {
       close();
       if (history.state) history.back();
     }
-    rest();
   },
 });
 
 // Some addresses give no sound, or no start without a network. He hears it once, and a touch goes on.
 function miss(name) {
-  if (localStorage.missed === name) return;
-  localStorage.missed = name;
+  if (notes?.missed === name) return;
+  if (notes) notes.missed = name;
   say(name);
   wait.className = 'on';
   wait.onclick = () => wait.hidden = true;
@@ -50,23 +56,6 @@ function miss(name) {
 
 // The package has all files in itself, at an address that does not exist.
 const PACKAGED = location.hostname.endsWith('.invalid');
-
-// The game's data comes in one file, beside the program. A line grows with it. When nothing more comes, a touch begins anew.
-// Of the program one hears only that it is here: it is larger, and may need three times as long.
-let patience;
-async function load(file, size) {
-  const all = new Uint8Array(size);
-  for (let come = 0, stream; ;) {
-    clearTimeout(patience);
-    patience = setTimeout(rest, 30000 + (come === size ? 3 * performance.now() : 0));
-    stream ??= (await fetch(file)).body.getReader();
-    const {done, value} = await stream.read();
-    if (done && come === size) return all;
-    all.set(value, come);  // fails when it is too short or too long
-    come += value.length;
-    wait.style.setProperty('--done', come / size);
-  }
-}
 
 function unpack(all, list) {
   let at = 0, folder;
@@ -77,19 +66,24 @@ function unpack(all, list) {
   }
 }
 
-const data = load('data.bin', DATA.reduce((sum, [, size]) => sum + size, 0));
-data.catch(rest);
-Module.preRun.push(async () => {
-  addRunDependency('data');
-  unpack(await data, DATA);
-  removeRunDependency('data');
-});
-
-// The back key leaves this place in the history, and only after a touch a new one counts.
+// A touch makes a second place in the history. The back key leads from there to the first, and the page returns at once.
+addEventListener('touchend', () => history.state || history.pushState('game', ''));
 addEventListener('popstate', () => {
+  if (history.state || wait.className === 'again') return;
+  history.forward();
   for (const type of ['keydown', 'keyup']) dispatchEvent(new KeyboardEvent(type, {code: 'Escape', keyCode: 27}));
 });
-addEventListener('touchend', () => history.state || history.pushState('game', ''));
+
+// What the system takes away is no tap: the window loses all fingers, as when it loses the keys.
+addEventListener('touchcancel', () => ['focus', 'blur', 'focus'].forEach(type => dispatchEvent(new Event(type))), true);
+
+// The window measures itself when its size changes. Notches come and go without that.
+new ResizeObserver(() => setTimeout(() => {
+  for (const height of ['99%', '']) {
+    Module.canvas.style.height = height;
+    dispatchEvent(new Event('resize'));
+  }
+})).observe(byId('safe'));
 
 // The screen stays on while somebody plays: until three minutes after the last touch. The browser takes the light back when
 // the page is hidden.

@@ -71,23 +71,28 @@ Module.saves = {
   },
 };
 
-// Two pages on one game would mix it up: the older one stops, and a touch begins anew there.
-navigator.locks?.request('Ashdrift', {steal: true}, () => new Promise(() => {})).catch(() => {
-  Module.saves.transact = async () => {};
-  self.MainLoop?.pause();
-  const never = () => addRunDependency('the other page');  // where the game has not yet begun
-  self.addRunDependency ? never() : Module.preRun.push(never);
-  Module.sound.listen = () => Module.sound.context?.suspend();
-  Module.sound.listen();
-  rest();
+// Two pages on one game would mix it up. Who looks at one takes the game there: the other one stops, and a touch begins anew.
+const own = new Promise(async done => {
+  while (document.hidden) await new Promise(seen => document.addEventListener('visibilitychange', seen, {once: true}));
+  if (!navigator.locks) return done();
+  navigator.locks.request('Ashdrift', {steal: true}, () => new Promise(() => done())).catch(({name}) => {
+    if (name !== 'AbortError') return done();  // it was refused, as all that is kept
+    addRunDependency('the other page');  // where the game has not yet begun
+    Module.saves.transact = async () => {};
+    self.MainLoop?.pause();
+    Module.sound.end();
+    wait.hidden = true;
+    rest();
+  });
 });
 
-const connected = Module.saves.connect();  // while the program is still coming
+const connected = Module.saves.connect();
 connected.catch(() => {});
 Module.preRun.push(() => {
   addRunDependency('saves');
   FS.mkdirTree(Module.saves.folder);
-  connected.then(() => Module.saves.open()).catch(fault => {
+  own.then(() => connected).then(() => Module.saves.open()).catch(fault => {
+    if (!notes) return;
     console.error('No saves:', fault);
     FS.chmod(Module.saves.folder, 0);  // the game can't read it either, says so, and touches nothing
   }).finally(() => removeRunDependency('saves'));

@@ -11,7 +11,8 @@ Module.sound = {
   async open() {
     await new Promise(done => requestAnimationFrame(() => setTimeout(done)));  // the first picture does not wait for it
     this.context = new AudioContext({sampleRate: RATE, latencyHint: 'interactive'});
-    await this.context.audioWorklet.addModule('speaker.js');
+    const script = new Blob([await bring(FILES['speaker.js'])], {type: 'text/javascript'});
+    await this.context.audioWorklet.addModule(URL.createObjectURL(script));
     const speaker = new AudioWorkletNode(this.context, 'speaker', {numberOfInputs: 0, outputChannelCount: [2]});
     speaker.connect(this.context.destination);
     speaker.port.onmessage = ({data: filled}) => {
@@ -39,7 +40,12 @@ Module.sound = {
 
   // Browsers allow it only after a touch.
   listen() {
-    document.hidden ? this.context?.suspend() : this.context?.resume();
+    document.hidden || this.ended ? this.context?.suspend() : this.context?.resume();
+  },
+
+  end() {
+    this.ended = true;
+    this.listen();
   },
 };
 

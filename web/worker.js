@@ -1,23 +1,13 @@
-// Keeps the game on the phone: from the second start on it needs no network. An update comes beside the version that is
-// being played, and the next start takes it; one that is still being put onto the web space counts when all of it is there.
-// The page keeps the music itself.
+// Lets the game begin without a network. The page keeps its parts itself, and beside them the newest page that has all of its own.
 
-importScripts('files.js');  // VERSION, FILES
+addEventListener('install', () => skipWaiting());
 
-const own = ` ${registration.scope}`;  // other pages of the same host have caches, too
-
-addEventListener('install', event => {
-  skipWaiting();
-  const fresh = Object.entries(FILES).map(([file, integrity]) => new Request(file, {cache: 'no-cache', integrity}));
-  event.waitUntil(caches.open(VERSION + own).then(cache => cache.addAll(fresh)));
+addEventListener('fetch', event => {
+  const {mode, url, cache} = event.request;
+  const isGame = mode === 'navigate' && /^(index\.html)?([?#]|$)/.test(url.slice(registration.scope.length));
+  if (cache === 'no-cache' && !isGame) return;
+  const kept = what => caches.match(what).catch(() => {});
+  event.respondWith((async () => {
+    return await kept(isGame ? 'newest' : event.request) || fetch(event.request).catch(() => kept(event.request));
+  })());
 });
-
-addEventListener('activate', event => event.waitUntil((async () => {
-  for (const name of await caches.keys()) {
-    if (name.endsWith(own) && name !== VERSION + own && name !== 'music' + own) await caches.delete(name);
-  }
-})()));
-
-addEventListener('fetch', event => event.respondWith((async () => {
-  return await caches.match(event.request) || fetch(event.request);
-})()));

@@ -1,6 +1,6 @@
 // The page as a player has it, in a real browser and by touches: node --test tests/phone/phone_test.mjs, after ./phone has built it.
 import assert from 'node:assert/strict';
-import {cpSync, mkdtempSync, readFileSync, readdirSync, rmSync, writeFileSync} from 'node:fs';
+import {cpSync, mkdtempSync, readFileSync, readdirSync, renameSync, rmSync, writeFileSync} from 'node:fs';
 import {createServer} from 'node:http';
 import {tmpdir} from 'node:os';
 import {join} from 'node:path';
@@ -11,6 +11,7 @@ import {Phone} from './phone.mjs';
 
 const LEFT = [95, 640], RIGHT = [300, 640], MIDDLE = [195, 510], OPTIONS = [372, 22];
 const page = 'build/phone/page', older = mkdtempSync(join(tmpdir(), 'older-'));
+const newest = readdirSync(page).find(name => /^game.*js$/.test(name));
 const phone = new Phone();
 let server, port = 0, shown;
 
@@ -33,9 +34,10 @@ const saves = async () => {
 };
 
 before(async () => {
-  // The version before: the same game under another mark.
+  // The version before: the same game at another address.
   cpSync(page, older, {recursive: true, filter: file => !file.endsWith('.br')});
-  writeFileSync(join(older, 'files.js'), readFileSync(join(page, 'files.js'), 'utf8').replace(/VERSION = "/, '$&older'));
+  renameSync(join(older, newest), join(older, 'game.older.js'));
+  writeFileSync(join(older, 'index.html'), readFileSync(join(page, 'index.html'), 'utf8').replace(newest, 'game.older.js'));
   shown = older;
   await network(true);
   await phone.start({scale: 0.5, steady: true});
@@ -76,10 +78,13 @@ test('a newcomer comes from the title to his first fight', async () => {
   await phone.until(`FS.readdir('/assets/sound/BGM').includes('BGM_02_FIELD_RABBIT_B.ogg')`);
 });
 
-test('an option that he changes is kept', async () => {
-  const was = await saves();
-  for (let i = 0; i < 8 && await saves() === was; ++i) {  // the window opens, and closes the next time
-    await phone.tap(OPTIONS);
+test('an option that he changes is kept, and a touch that the system takes away opens no window', async () => {
+  const options = async () => (await saves()).match(/PropertySaveData\S+/)[0];
+  const was = await options();
+  for (let i = 0; i < 9 && await options() === was; ++i) {  // the window opens, and closes the next time
+    await phone.fingers('touchStart', OPTIONS);
+    await phone.play(60);
+    await phone.fingers(i === 0 ? 'touchCancel' : 'touchEnd');
     await phone.play(2000);
     await phone.fingers('touchStart', [150, 201]);
     for (let x = 140; x > 80; x -= 10) {
@@ -88,8 +93,9 @@ test('an option that he changes is kept', async () => {
     }
     await phone.fingers('touchEnd');
     await phone.play(1000);
+    if (i === 0) assert.equal(await options(), was);
   }
-  assert.notEqual(await saves(), was);
+  assert.notEqual(await options(), was);
 });
 
 test('in the background the game rests, and goes on afterwards', async () => {
@@ -101,8 +107,10 @@ test('in the background the game rests, and goes on afterwards', async () => {
 
 test('the back key asks whether it is enough, and a touch begins anew', async () => {
   const was = await saves();
-  await phone.look('history.back()');
-  await phone.play(2500);
+  for (let i = 0; i < 3; ++i) {  // the question, its end, and the question
+    await phone.look('history.back()');
+    await phone.play(2500);
+  }
   await phone.tap([100, 565]);
   await phone.until(`!document.getElementById('wait').hidden`);
   await phone.tap(MIDDLE);
@@ -202,19 +210,19 @@ test('without a network he plays on, with music', async () => {
 });
 
 test('an update takes over his game, and fetches no music again', async () => {
-  const was = await saves(), version = readFileSync(join(page, 'files.js'), 'utf8').match(/VERSION = "(\w+)"/)[1];
-  assert.notEqual(await phone.look('VERSION'), version);
-  await phone.look(`caches.open('of another page').then(() => {})`);
+  const was = await saves();
+  assert.equal(await phone.look(`FILES['game.js'][0]`), 'game.older.js');
+  await phone.look(`Promise.all(['of another page', 'of an older day' + SHELF.slice(4)].map(name => caches.open(name))).then(() => {})`);
   shown = page;
   await network(true);
   await open();
-  await phone.until(`caches.keys().then(names => names.some(name => name.startsWith('${version}')) && !names.some(name => name.startsWith('older')))`);
-  assert.equal(await phone.look('caches.keys().then(names => names.length)'), 3, 'its own two, and that of another page');
+  await phone.until(`caches.keys().then(names => names.length === 3)`);  // its own two, and that of another page
   let tracks = 0;
   phone.onEvent = (method, {request}) => tracks += method === 'Network.requestWillBeSent' && /\.ogg/.test(request.url);
   await open();
-  assert.equal(await phone.look('VERSION'), version);
+  assert.equal(await phone.look(`FILES['game.js'][0]`), newest);
   assert.equal(await saves(), was);
+  await phone.until(`caches.match('game.older.js').then(it => !it)`);
   assert.equal(tracks, 0);
 });
 

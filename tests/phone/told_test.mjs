@@ -2,6 +2,8 @@
 import assert from 'node:assert/strict';
 import {spawn} from 'node:child_process';
 import {once} from 'node:events';
+import {mkdirSync, writeFileSync} from 'node:fs';
+import {join} from 'node:path';
 import {after, before, test} from 'node:test';
 
 import {Phone} from './phone.mjs';
@@ -22,10 +24,10 @@ after(async () => {
 });
 
 test('a part that does not come', async () => {
-  for (const part of ['files.js', 'page.js', 'saves.js', 'ashdrift.js', 'ashdrift.wasm', 'data.bin']) {
-    await phone.ask('Network.setBlockedURLs', {urls: [`*/${part}`]});
+  for (const part of ['game', 'ashdrift', 'data']) {
+    await phone.ask('Network.setBlockedURLs', {urls: [`*/${part}.*`]});
     await phone.ask('Page.navigate', {url: `http://localhost:${PORT}`});
-    await phone.until(`document.getElementById('wait')?.className === 'again'`, 60);  // of the program one only hears nothing more
+    await phone.until(`document.getElementById('wait')?.className === 'again'`, 60);
     assert.match(await told(), /kam nicht ganz an/, part);
   }
   await phone.ask('Network.setBlockedURLs', {urls: []});
@@ -40,6 +42,19 @@ test('a browser that is too old', async () => {
   assert.match(await told(), /zu alt.*WebView 95/);
   assert.equal(await phone.look('document.scripts.length'), 1, 'nothing else begins');
   await phone.ask('Page.removeScriptToEvaluateOnNewDocument', {identifier});
+});
+
+test('a browser that may keep nothing: he plays', async context => {
+  const forgetful = new Phone();
+  context.after(() => forgetful.throwAway());
+  mkdirSync(join(forgetful.memory, 'Default'));
+  writeFileSync(join(forgetful.memory, 'Default/Preferences'), '{"profile": {"default_content_setting_values": {"cookies": 2}}}');
+  await forgetful.start({scale: 0.5});
+  await forgetful.ask('Page.navigate', {url: `http://localhost:${PORT}`});
+  await forgetful.until(`document.getElementById('wait')?.className === 'on'`);
+  assert.match(await forgetful.look('wait.lastChild.textContent'), /allows cookies/);
+  await forgetful.tap(MIDDLE);
+  await forgetful.until('Module.sound.handed > 0');
 });
 
 test('an address that is not safe, and one that the browser warns of: he is told once, and plays', async () => {

@@ -43,6 +43,7 @@ test('it saves on when the browser ends its storage, and finds all of it', async
 
 test('it begins without a network', async () => {
   await browser.until(`navigator.serviceWorker.getRegistration().then(it => it.active?.state === 'activated')`);
+  await browser.until(`caches.match('newest').then(it => !!it)`);
   server.closeAllConnections();
   await new Promise(done => server.close(done));
   await open();

@@ -54,6 +54,16 @@
     return-object v0
 .end method
 
+# The system may take the page's process from an app in the background: the app begins anew, and does not end with it.
+.method public onRenderProcessGone(Landroid/webkit/WebView;Landroid/webkit/RenderProcessGoneDetail;)Z
+    .registers 4
+    iget-object v0, p0, Lgame/ashdrift/Files;->context:Landroid/content/Context;
+    check-cast v0, Landroid/app/Activity;
+    invoke-virtual {v0}, Landroid/app/Activity;->recreate()V
+    const/4 v0, 0x1
+    return v0
+.end method
+
 # A page cannot close itself: it asks for this address when the game has ended.
 .method public shouldOverrideUrlLoading(Landroid/webkit/WebView;Landroid/webkit/WebResourceRequest;)Z
     .registers 5

@@ -65,6 +65,18 @@
     return-void
 .end method
 
+.method public onDestroy()V
+    .registers 3
+    new-instance v0, Landroid/view/View;
+    invoke-direct {v0, p0}, Landroid/view/View;-><init>(Landroid/content/Context;)V
+    invoke-virtual {p0, v0}, Lgame/ashdrift/Main;->setContentView(Landroid/view/View;)V
+    iget-object v0, p0, Lgame/ashdrift/Main;->view:Landroid/webkit/WebView;
+    invoke-virtual {v0, p0}, Landroid/webkit/WebView;->removeCallbacks(Ljava/lang/Runnable;)Z
+    invoke-virtual {v0}, Landroid/webkit/WebView;->destroy()V
+    invoke-super {p0}, Landroid/app/Activity;->onDestroy()V
+    return-void
+.end method
+
 # The page has made a place in its history for this key.
 .method public onBackPressed()V
     .registers 3
