@@ -17,7 +17,7 @@ class Crowd : public WorldTest {
   }
   void TestBody() override {}
   void Step() {
-    world.Player.HP.Initialize_FirstTime(1 << 30, 1 << 30);
+    world.Player.HP.Initialize(1 << 30, 1 << 30);
     Frames(1);
   }
 };

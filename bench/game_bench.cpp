@@ -93,11 +93,11 @@ class Journey {
     auto& player = root_.World2D.PhantomObject.Player;
     for (const auto& stage : RealData().StageObjectList) {
       if (stage.STAGE_ID == ENUM::Stage::INTRODUCTION) continue;
-      for (int i = 0; i < kEvening && root_.Flow.GetSchedule() != ENUM::Schedule::WAIT_FIELD; ++i) Play();
+      for (int i = 0; i < kEvening && root_.Flow.State() != ENUM::Schedule::WAIT_FIELD; ++i) Play();
       player.Transport.Stage.Set(stage.STAGE_ID, -1, -1, 2, 0, 0);
       bool isSeen = false;
       for (int i = 0; i < kVisit; ++i) {
-        player.HP.SetInbincible_Hold();
+        player.HP.HoldInvincible();
         Play();
         isSeen |= Stage() == stage.STAGE_ID;
       }
@@ -109,7 +109,7 @@ class Journey {
   int Stages = 0;
 
  private:
-  ENUM::Stage Stage() const { return root_.World2D.Stage.Logic.Primary.Infomation.StageName_Now; }
+  ENUM::Stage Stage() const { return root_.World2D.Stage.Logic.Primary.Information.Now; }
 
   void Play() {
     const double real = Milliseconds(CLOCK_MONOTONIC), work = Milliseconds(CLOCK_THREAD_CPUTIME_ID);
@@ -158,14 +158,14 @@ int main(int count, char** words) {
   setenv("SDL_AUDIODRIVER", "dummy", false);
   SDL_LogSetAllPriority(SDL_LOG_PRIORITY_ERROR);
   if (count == 4 && words[1] == kShow) {
-    engine::SetPrivateFolder(words[3]);
+    engine::PrivateFolder(words[3]);
     std::make_unique<Show>(std::atoi(words[2]));
   }
   benchmark::Initialize(&count, words);
   if (benchmark::ReportUnrecognizedArguments(count, words)) return 1;
   const std::filesystem::path files = std::filesystem::temp_directory_path() / ("bench" + std::to_string(getpid()));
   std::filesystem::create_directory(files);
-  engine::SetPrivateFolder(files);  // for what is measured without a session
+  engine::PrivateFolder(files);  // for what is measured without a session
   benchmark::RunSpecifiedBenchmarks();
   std::filesystem::remove_all(files);
 }

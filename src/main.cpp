@@ -30,7 +30,7 @@ int main(int, char**) {
   std::set_terminate(EndInAScene);
   SDL_LogSetAllPriority(SDL_LOG_PRIORITY_ERROR);  // the rest of the log is nothing for a player's terminal
   try {
-    engine::SetPrivateFolderOf("Ashdrift");
+    engine::PrivateFolderOf("Ashdrift");
     engine::SeedRandom(std::random_device()());
 #ifdef __EMSCRIPTEN__
     (new Game)->Run();  // it stays as long as the page

@@ -29,8 +29,8 @@ class Ledger {
     for (const auto& item : stage.StageObject.Skillet.ContentData) Write(item, Place::PAN);
     Write(stage.StageObject.Skillet.SkilletData, Place::PAN);
     for (const auto& drop : stage.DropItem) {
-      const float rest = drop.View_Placed_RestTime();
-      const bool sinks = drop.ItemData.ToHas(ENUM::Enchant::MAGMA_STONE) || drop.ItemData.ToHas(ENUM::Enchant::TRAP);
+      const float rest = drop.RestTime();
+      const bool sinks = drop.ItemData.Has(ENUM::Enchant::MAGMA_STONE) || drop.ItemData.Has(ENUM::Enchant::TRAP);
       Write(drop.ItemData, Place::GROUND, sinks || (rest > 0 && rest < 0.04f));
     }
     for (const auto& thing : stage.LeftThings.All()) {  // also what was just written

@@ -11,7 +11,7 @@ class OwnFiles : public testing::Environment {
     std::string folder = (std::filesystem::temp_directory_path() / "ashdrift_testXXXXXX").string();
     ASSERT_NE(mkdtemp(folder.data()), nullptr);
     folder_ = folder;
-    engine::SetPrivateFolder(folder_);
+    engine::PrivateFolder(folder_);
   }
   void TearDown() override { std::filesystem::remove_all(folder_); }
 

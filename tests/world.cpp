@@ -78,7 +78,7 @@ void WorldTest::Load(std::string_view map, const std::vector<Foe>& enemies) {
   field.GROUND = Draw(map);
   for (const Foe& foe : enemies) field.ENEMY.push_back({{foe.X, foe.Y}, foe.Name, foe.AwakeWait, foe.RespawnID});
   data.StageObjectList = {{.STAGE_ID = ENUM::Stage::FOREST_01, .AREA = ENUM::StageCategory::FOREST, .FIELD = {field}}};
-  world.Enemy.SetRemoveAllEnemys();
+  world.Enemy.RemoveAll();
   stage.Load(ENUM::Stage::FOREST_01);
   Wield(ENUM::ItemName::TREE_STICK);
   world.Enemy.LoadFromEnemyList();
@@ -88,6 +88,6 @@ void WorldTest::Wield(ENUM::ItemName weapon, const GenericUtility::ItemData::Enc
   auto& boxes = world.Player.Inventory.ItemBox;
   for (std::size_t i = 0; i < 6; ++i) boxes[i] = {.IsUnlocked = true};
   boxes[0].EquipState = ENUM::EquipState::MAIN;
-  boxes[0].ItemData.Load(weapon, data.GetPlayer(weapon).HP_MAX, 0, 0, 0, {}, gifts, data);
+  boxes[0].ItemData.Load(weapon, data.ItemOf(weapon).HP_MAX, 0, 0, 0, {}, gifts, data);
   world.Player.Initialize();
 }

@@ -111,9 +111,9 @@ const std::filesystem::path& AssetFolder() {
 
 const std::filesystem::path& PrivateFolder() { return privateFolder; }
 
-void SetPrivateFolder(std::filesystem::path folder) { privateFolder = std::move(folder); }
+void PrivateFolder(std::filesystem::path folder) { privateFolder = std::move(folder); }
 
-void SetPrivateFolderOf(const char* program) {
+void PrivateFolderOf(const char* program) {
   FindHome();
   char* const folder = SDL_GetPrefPath("", program);
   if (!folder) throw std::runtime_error(std::string("it has no folder for saved games: ") + SDL_GetError());

@@ -42,7 +42,7 @@ void Layer::DrawAll(Canvas& canvas) {
   }
   int mask = -1;
   for (const Seen& seen : seen_) {
-    if (seen.mask != mask) SetMasks(canvas, mask = seen.mask);
+    if (seen.mask != mask) ApplyMasks(canvas, mask = seen.mask);
     seen.node->Draw(canvas, seen.place, seen.tint);
   }
   canvas.Unmask();
@@ -65,7 +65,7 @@ void Layer::Collect(const Node& node, const Seen& parent) {
   for (const Node* child = node.first_; child; child = child->next_) Collect(*child, seen);
 }
 
-void Layer::SetMasks(Canvas& canvas, int mask) const {
+void Layer::ApplyMasks(Canvas& canvas, int mask) const {
   canvas.Unmask();
   for (; mask >= 0; mask = masks_[static_cast<std::size_t>(mask)].outer) {
     const MaskAround& around = masks_[static_cast<std::size_t>(mask)];

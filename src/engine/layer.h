@@ -47,7 +47,7 @@ class Layer : public Node {
   };
 
   void Collect(const Node& node, const Seen& parent);
-  void SetMasks(Canvas& canvas, int mask) const;
+  void ApplyMasks(Canvas& canvas, int mask) const;
 
   Order order_;
   Point camera_;

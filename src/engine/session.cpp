@@ -14,12 +14,12 @@ Session::Session(Point size) : Program(size), before_(PrivateFolder()) {
   std::string folder = (std::filesystem::temp_directory_path() / "sessionXXXXXX").string();
   if (!mkdtemp(folder.data())) throw std::system_error(errno, std::generic_category(), folder);
   files_ = folder;
-  SetPrivateFolder(files_);
+  PrivateFolder(files_);
 }
 
 Session::~Session() {
   Quit(false);  // only this one has ended
-  SetPrivateFolder(before_);
+  PrivateFolder(before_);
   std::error_code ignored;
   std::filesystem::remove_all(files_, ignored);
 }

@@ -11,8 +11,8 @@ Game::Game() : kit_(engine::AssetFolder() / "art") {
   Begin();
   if (!root_) return;
   Window.OnOpen.To<&SoundSystem::SoundManager::Open>(root_->Singleton.Sound);
-  Window.OnAway.To<&Game::Event_Away>(*this);
-  if (!engine::kThreads) Window.OnPicture.To<&Game::Event_Picture>(*this);
+  Window.OnAway.To<&Game::OnAway>(*this);
+  if (!engine::kThreads) Window.OnPicture.To<&Game::OnPicture>(*this);
 }
 
 /// What is kept of the player's games is not touched where that could harm it: he is told, and there is no game.
@@ -39,14 +39,14 @@ std::future<DataAsset::Root> Game::StartReading() {
 
 /// Sounds that nobody decodes beside the game are decoded between its pictures, one at a time. Round and round: a page
 /// brings them later.
-void Game::Event_Picture() {
+void Game::OnPicture() {
   using SoundSystem::EnumSE;
   decoded_ = decoded_ % (static_cast<int>(EnumSE::LENGTH) - 1) + 1;
   const auto clip = root_->Singleton.Sound.Clips.Effect(static_cast<EnumSE>(decoded_));
   if (clip) clip->Read(0, {});
 }
 
-void Game::Event_Away(bool away) {
+void Game::OnAway(bool away) {
   root_->Singleton.Sound.Output.Pause(away);
   if (away) root_->Singleton.BinarySaveData.Scribe.Finish();  // a phone ends what is in the background without asking
 }

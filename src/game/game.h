@@ -24,8 +24,8 @@ class Game {
  private:
   static std::future<DataAsset::Root> StartReading();
   void Begin();
-  void Event_Away(bool away);
-  void Event_Picture();
+  void OnAway(bool away);
+  void OnPicture();
 
   engine::Scribe::Haste haste_;
   engine::Program program_{Window.Size()};

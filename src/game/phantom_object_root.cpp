@@ -15,15 +15,15 @@ PhantomObjectRoot::PhantomObjectRoot(const DataAsset::Root& data, World2D::Stage
 
 PhantomObjectRoot::~PhantomObjectRoot() = default;
 
-void PhantomObjectRoot::SetDestoryMold_CreatedByPhantomObject() {
-  View.SetDestroy();
+void PhantomObjectRoot::Clear() {
+  View.Clear();
   for (auto& slot : Enemy.EnemyList) {
-    slot.View.GuardValue.SetUnvisible();
-    slot.View.Pile.SetDestroy();
-    slot.View.Rope.SetDestroy();
-    slot.View.BindTrapBite.SetDestroy();
-    slot.View.Chance.SetUnvisible();
-    slot.View.ShootArrow.UnvisibleAll();
+    slot.View.GuardValue.Hide();
+    slot.View.Pile.Clear();
+    slot.View.Rope.Clear();
+    slot.View.BindTrapBite.Clear();
+    slot.View.Chance.Hide();
+    slot.View.ShootArrow.HideAll();
   }
 }
 

@@ -63,8 +63,8 @@ class ArmsTest : public testing::Test {
     for (auto& slot : hand.World.Enemy.EnemyList) {
       if (slot.Logic.ID() != ENUM::Enemy::NONE) slot.Logic.Remove();
     }
-    Player.HP.SetInbincible_StopTimer();
-    Player.Grid.SetEnter(x_, y_, hand.Stage.Field.FindGround(x_, y_)->FieldIndex, true);
+    Player.HP.EndInvincible();
+    Player.Grid.Enter(x_, y_, hand.Stage.Field.FindGround(x_, y_)->FieldIndex, true);
     auto& boxes = Player.Inventory.ItemBox;
     for (auto& box : boxes) box = {.IsUnlocked = true};
     if (other != ItemName::NONE) {
@@ -73,10 +73,10 @@ class ArmsTest : public testing::Test {
     }
     for (std::size_t i = 2; i < 5; ++i) hand.Put(i, ItemName::ARROW);
     hand.Arm(weapon);
-    hand.World.InputConvert.SetCommandReload();  // it may be loaded
-    Player.HP.SetRebirth();
-    for (const auto move : Player.Data.GetPlayer(weapon).HAS_ABILITY_ID) Player.Recast.SetGain_ShortTimer(move, 99);
-    hand.World.Enemy.SetEncount_SUMMON(kDummy, x_ + ahead, y_, 1, 0);
+    hand.World.InputConvert.ResetCommand();  // it may be loaded
+    Player.HP.Revive();
+    for (const auto move : Player.Data.ItemOf(weapon).HAS_ABILITY_ID) Player.Recast.Shorten(move, 99);
+    hand.World.Enemy.Summon(kDummy, x_ + ahead, y_, 1, 0);
     Rest();
     hits_ = 0;
     seen_.clear();
@@ -115,11 +115,11 @@ class ArmsTest : public testing::Test {
   void BeStruck(int damage = 20, bool byBlade = false) {
     Bullet blow{.Owner = {.EnemyIndex = FoeIndex()},
                 .Damage = {.DamageValue = damage},
-                .OnHit = {.AttackElement = ENUM::AttackElement::SLASH, .RecoilWobble_Parryed = true}};
+                .OnHit = {.AttackElement = ENUM::AttackElement::SLASH, .StaggersParried = true}};
     blow.OnHit.PermitBladeWalk = byBlade;
     blow.Target.RangeX = 1;
     blow.Target.MaxRangeX = 2;
-    Player.SetHit(blow);
+    Player.TakeHit(blow);
   }
   int FoeIndex() {
     int index = 0;
@@ -138,8 +138,8 @@ class ArmsTest : public testing::Test {
   /// What he does, by the names that a player reads.
   void Watch() {
     const auto& action = Player.Action;
-    const bool isOwn = !action.IsReady() && !(action.IsCharging() && action.GetCharge_IsOnPress());
-    if (isOwn) seen_.insert(Player.Data.GetPlayersAbility(action.GetEnterAbility()).ABILITY_NAME_TEXT_ID);
+    const bool isOwn = !action.IsReady() && !(action.IsCharging() && action.IsHoldCharge());
+    if (isOwn) seen_.insert(Player.Data.AbilityOf(action.ChargedAbility()).ABILITY_NAME_TEXT_ID);
     if (Player.Guard.IsGuard()) seen_.insert(TextID::ABILITY_NAME_GUARD);
     if (Player.FlickParry.IsBusy()) seen_.insert(TextID::ABILITY_NAME_PARRY);
     if (Player.PassiveParry.IsActive()) seen_.insert(TextID::ABILITY_NAME_PASSIVE_PARRY);
@@ -149,9 +149,7 @@ class ArmsTest : public testing::Test {
     hits_ += hp < hp_;
     hp_ = hp;
   }
-  bool Saw(PlayersAbility ability) {
-    return seen_.contains(Player.Data.GetPlayersAbility(ability).ABILITY_NAME_TEXT_ID);
-  }
+  bool Saw(PlayersAbility ability) { return seen_.contains(Player.Data.AbilityOf(ability).ABILITY_NAME_TEXT_ID); }
 
   engine::Session session_;
   paper::Kit& kit_ = TrialKit();
@@ -175,12 +173,12 @@ TEST_F(ArmsTest, AnAnswerIsNotStruckWithAnotherWeapon) {
     BeStruck();
     ASSERT_TRUE(Player.Dodge.IsSuccess());
     Flick(-1);
-    ASSERT_NE(Player.Dodge.CounterAbilityName(), PlayersAbility::NONE);
+    ASSERT_NE(Player.Dodge.CounterAbility(), PlayersAbility::NONE);
     hand.World.InputConvert.InputToAction(ENUM::ActionKey::KEY_EXCHANGE_CLICK);
     while (Player.Parameter.ItemName() == first) Steps(1);
-    const auto enter = Player.Action.GetEnterAbility();
+    const auto enter = Player.Action.ChargedAbility();
     Rest();
-    EXPECT_EQ(Player.Action.GetEnterAbility(), enter) << "he struck with what the other weapon does";
+    EXPECT_EQ(Player.Action.ChargedAbility(), enter) << "he struck with what the other weapon does";
     EXPECT_NE(hand.World.InputConvert.Command.Click(), PlayersAbility::NONE);
   }
 }
@@ -209,7 +207,7 @@ TEST_F(ArmsTest, AnAnswerThatEndsAHoldStrikesBackAtOnce) {
       Steps(late);
       one.IsTap ? Tap(Fingers::kRightPad) : Flick();
       Steps(30);
-      EXPECT_EQ(Player.Action.GetEnterAbility(), one.Answer);
+      EXPECT_EQ(Player.Action.ChargedAbility(), one.Answer);
       Release(Fingers::kLeftPad);
       Rest();
     }
@@ -220,7 +218,7 @@ TEST_F(ArmsTest, AnAnswerThatEndsAHoldStrikesBackAtOnce) {
   Flick();
   Steps(30);
   EXPECT_FALSE(Player.Guard.IsGuard());
-  EXPECT_NE(Player.Action.GetEnterAbility(), PlayersAbility::LargeShied_GuardCounterBash) << "nobody has struck him";
+  EXPECT_NE(Player.Action.ChargedAbility(), PlayersAbility::LargeShied_GuardCounterBash) << "nobody has struck him";
   Release(Fingers::kLeftPad);
 }
 
@@ -229,8 +227,8 @@ TEST_F(ArmsTest, TheCollectionTeachesWhatComes) {
   const auto hold = [this] {
     Press(Fingers::kLeftPad);
     Steps(16);
-    const bool grows = Player.Action.IsCharging() && Player.Action.GetCharge_IsOnPress();
-    AwaitHit(grows ? Player.Action.GetCharge_Frame() : 30);
+    const bool grows = Player.Action.IsCharging() && Player.Action.IsHoldCharge();
+    AwaitHit(grows ? Player.Action.ChargeFrames() : 30);
     Release(Fingers::kLeftPad);
   };
   const auto play = [&](std::span<const TextID> touches, float side) {
@@ -319,8 +317,8 @@ TEST_F(ArmsTest, TheEndOfHisDashCutsNoKeepersFallShort) {
   Begin(ItemName::USAGI_SWORD_BUNNY, 1);
   hand.Arm(ItemName::USAGI_SWORD_BUNNY, {ENUM::Enchant::DANGER_SPEED});
   Player.EnchantVariantStates.DangerSpeed.OnDodge();
-  hand.Root.World2D.TimeSpeed.SetForceNormalize();
-  hand.Root.World2D.TimeSpeed.SetScaling(2, kFall, true, true);
+  hand.Root.World2D.TimeSpeed.ForceEndScaling();
+  hand.Root.World2D.TimeSpeed.StartScaling(2, kFall, true, true);
   Player.EnchantVariantStates.DangerSpeed.OnDamage();
   EXPECT_EQ(engine::Loop::Current().TimeScale, kFall);
 }
@@ -349,7 +347,7 @@ TEST_F(ArmsTest, NothingIsHeldWithoutAFinger) {
 TEST_F(ArmsTest, ArrowRainFallsOnEachCellThatItMarks) {
   for (int ahead = 1; ahead <= 4; ++ahead) {
     Begin(ItemName::LONG_BOW, ahead);
-    Player.AttackToggle.SetToggle(true);
+    Player.AttackToggle.Toggle(true);
     Flick();
     Steps(40);
     EXPECT_GT(hits_, 0) << ahead << " cells ahead";

@@ -23,8 +23,8 @@ class GameTest : public testing::Test {
 
   void SkipOpening() {
     ASSERT_GE(StepsTo(ENUM::Schedule::FIRST_TIME_OPENING_WAIT), 0);
-    root->UI.Fade.SetUnvisible();
-    root->Flow.SetSchedule(ENUM::Schedule::FIRST_TIME_INTRO_IN);
+    root->UI.Fade.Hide();
+    root->Flow.GoTo(ENUM::Schedule::FIRST_TIME_INTRO_IN);
     ASSERT_GE(StepsTo(ENUM::Schedule::WAIT_FIELD), 0);
   }
 
@@ -36,15 +36,15 @@ class GameTest : public testing::Test {
 
   /// Until he may choose how to go on.
   void Die(bool bySooty = false) {
-    Player().HP.SetInbincible_StopTimer();
-    Player().HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, bySooty);
+    Player().HP.EndInvincible();
+    Player().HP.Hurt(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, bySooty);
     ASSERT_GE(StepsTo(ENUM::Schedule::RESPAWN_SELECT), 0);
   }
 
   /// Plays until that state; how many steps it took, or -1.
   int StepsTo(ENUM::Schedule state) {
     for (int step = 0; step < 60 * 60; ++step) {
-      if (root->Flow.GetSchedule() == state) return step;
+      if (root->Flow.State() == state) return step;
       session.Steps(1);
     }
     return -1;
@@ -57,7 +57,7 @@ class GameTest : public testing::Test {
     return root->World2D.PhantomObject.Player.Whole;
   }
   auto& Logic() { return root->World2D.Stage.Logic; }
-  ENUM::Stage StageNow() { return Logic().Primary.Infomation.StageName_Now; }
+  ENUM::Stage StageNow() { return Logic().Primary.Information.Now; }
   /// What the files say.
   auto Saved() { return GameSystem::Singleton::BinarySaveData::BinarySaveData().Property.CacheData(); }
   ENUM::Stage StageSaved() { return Saved().NowStageNumber; }

@@ -23,10 +23,10 @@ bool IsWanted(Enchant gift) {
 }
 
 /// It would stay on the sword, and take a better one's place until he washes it off.
-bool IsUnwanted(Enchant gift) { return gift != Enchant::NONE && !IsWanted(gift) && !ENUM::CANT_EAT_INHERIT(gift); }
+bool IsUnwanted(Enchant gift) { return gift != Enchant::NONE && !IsWanted(gift) && !ENUM::IsLostByEating(gift); }
 
 bool IsOfTheStory(const GenericUtility::ItemData& item) {
-  return item.ToHas(Enchant::ASH) || item.ToHas(Enchant::SKILLET) || item.ToHas(Enchant::USAGI_LINK) ||
+  return item.Has(Enchant::ASH) || item.Has(Enchant::SKILLET) || item.Has(Enchant::USAGI_LINK) ||
          item.ItemName() == ItemName::CARRY_SWORD || item.ItemName() == ItemName::FISHING_ROD;
 }
 
@@ -40,20 +40,20 @@ int Bag::Find(Test test) const {
 }
 
 int Bag::Find(Enchant gift) const {
-  return Find([gift](const Item& item) { return item.ToHas(gift); });
+  return Find([gift](const Item& item) { return item.Has(gift); });
 }
 
-const Bag::Item& Bag::Sword() const { return player_.Inventory.ItemBox_MAIN().ItemData; }
+const Bag::Item& Bag::Sword() const { return player_.Inventory.InHand().ItemData; }
 
 /// It gives the rabbit's sword what he wants, and there is room for that.
 bool Bag::Betters(const Item& item) const {
-  const bool isHeart = item.ToHas(Enchant::HP_S1) && Sword().ToHasValue(Enchant::HP_S1) < mostHearts_;
-  return Sword().ToHas(Enchant::USAGI_LINK) && Sword().ToCost() < STATIC::ENCHANT_SLOT &&
-         (isHeart || item.ToHas(Enchant::ATK_S1));
+  const bool isHeart = item.Has(Enchant::HP_S1) && Sword().LevelOf(Enchant::HP_S1) < mostHearts_;
+  return Sword().Has(Enchant::USAGI_LINK) && Sword().Cost() < STATIC::ENCHANT_SLOT &&
+         (isHeart || item.Has(Enchant::ATK_S1));
 }
 
 bool Bag::IsMeal(const Item& item) const {
-  return item.IsFood() && !IsOfTheStory(item) && !item.ToHas(Enchant::WARP_MAKI) &&
+  return item.IsFood() && !IsOfTheStory(item) && !item.Has(Enchant::WARP_MAKI) &&
          (Betters(item) || std::ranges::none_of(item.IntEnchants(), IsUnwanted));
 }
 
@@ -64,7 +64,7 @@ bool Bag::IsJunk(const Item& item) const { return &item != &Sword() && !IsOfTheS
 const Bag::Drop* Bag::FallenSword() const {
   const auto& drops = player_.Stage.DropItem;
   const auto found =
-      std::ranges::find_if(drops, [](const Drop& drop) { return drop.ItemData.ToHas(Enchant::USAGI_LINK); });
+      std::ranges::find_if(drops, [](const Drop& drop) { return drop.ItemData.Has(Enchant::USAGI_LINK); });
   return found == drops.end() ? nullptr : &*found;
 }
 
@@ -74,7 +74,7 @@ bool Bag::IsAtTheEnd() const { return player_.Stage.StageObject.LastPullSword.Is
 /// It holds more than he could ever carry beside his sword.
 bool Bag::IsPanHeavy() const {
   const auto inside = std::ranges::count_if(player_.Stage.StageObject.Skillet.ContentData, &Item::Exist);
-  return inside + 2 > player_.Inventory.ItemBox_HasBox();
+  return inside + 2 > player_.Inventory.CountBoxes();
 }
 
 /// Either may have fallen at a death, and the one into the other.
@@ -89,15 +89,15 @@ std::optional<Guide::Cell> Bag::Missed(bool isCalm) const {
 
 Script Bag::TakeBackSword(int way) const {
   const int rabbit = Find(Enchant::USAGI_LINK);
-  if (rabbit >= 0 && rabbit != player_.Inventory.ItemBox_Index_MAIN()) return hands_.Wield(rabbit);
+  if (rabbit >= 0 && rabbit != player_.Inventory.InHandIndex()) return hands_.Wield(rabbit);
   const Drop* const sword = FallenSword();
   return sword ? Take(*sword, way) : Script();
 }
 
 Script Bag::Take(const Drop& drop, int way) const {
   if (!drop.IsAvailableTake()) return {};
-  if (!player_.Inventory.ItemBox_IsAvailable_TakeItem()) return MakeRoom(way);
-  const engine::Point lies = STATIC::WORLD2D_TO_UI({drop.Location.ViewX(), drop.Location.ViewY()});
+  if (!player_.Inventory.HasRoom()) return MakeRoom(way);
+  const engine::Point lies = STATIC::WorldToInterface({drop.Location.ViewX(), drop.Location.ViewY()});
   const auto name = SeeName("Button_TakeDropItem", drop.ItemData.Text(), lies);
   return name ? hands_.Take(*name) : Script();
 }
@@ -110,7 +110,7 @@ Script Bag::Gather(int way) const {
     return IsOre(drop.ItemData) && place.Y == player_.Grid.Y() && std::abs(place.X - player_.Grid.X()) <= 1;
   });
   const auto isLess = [this](const Item& item) { return IsJunk(item) && !IsOre(item); };
-  if (ore == drops.end() || (!player_.Inventory.ItemBox_IsAvailable_TakeItem() && Find(isLess) < 0)) return {};
+  if (ore == drops.end() || (!player_.Inventory.HasRoom() && Find(isLess) < 0)) return {};
   return ore->IsAvailableTake() ? Take(*ore, way) : hands_.Wait(0.1f);
 }
 
@@ -122,15 +122,15 @@ Script Bag::Chore(int way) const {
   if (Script wash = Wash()) return wash;
 
   // What he eats beyond his hunger heals him later.
-  const int hunger = 2 * player_.HP.HP_MAX() - player_.HP.HP_Current() - player_.OverHeal.HasValue_Now();
+  const int hunger = 2 * player_.HP.Max() - player_.HP.Current() - player_.OverHeal.Now();
   const int meal = Find([&](const Item& item) { return IsMeal(item) && (item.HP() <= hunger || Betters(item)); });
   if (Script eat = Eat(meal)) return eat;
 
-  return inventory.ItemBox_HasBox() - inventory.ItemBox_HasItem() < kRoom ? MakeRoom(way) : Script();
+  return inventory.CountBoxes() - inventory.CountItems() < kRoom ? MakeRoom(way) : Script();
 }
 
 Script Bag::FirstAid() const {
-  return player_.HP.HP_Percent() < 0.6f ? Eat(Find([&](const Item& item) { return IsMeal(item); })) : Script();
+  return player_.HP.Share() < 0.6f ? Eat(Find([&](const Item& item) { return IsMeal(item); })) : Script();
 }
 
 Script Bag::Eat(int box) const {
@@ -150,7 +150,7 @@ Script Bag::Forge(int way) const {
   const int ore = Find([&](const Item& item) { return IsOre(item); });
   if (things.Skillet.Location.OnStand(player_)) {
     const auto& content = things.Skillet.ContentData;
-    const int room = player_.Inventory.ItemBox_HasBox() - player_.Inventory.ItemBox_HasItem();
+    const int room = player_.Inventory.CountBoxes() - player_.Inventory.CountItems();
     if (room > 0 && IsOre(content.front()) && !content[1].Exist()) return hands_.Cook();
     if (ore >= 0 && !things.Skillet.FindContent()) return hands_.Throw(ore, 0);
     const auto inside = std::ranges::count_if(content, [](const Item& item) { return item.Exist(); });
@@ -168,11 +168,11 @@ Script Bag::Forge(int way) const {
 /// A clean sword is not lost at a death.
 Script Bag::Wash() const {
   if (!player_.Stage.StageObject.Fountain.Location.OnStand(player_)) return {};
-  const int box = player_.Inventory.ItemBox_Index_MAIN();
+  const int box = player_.Inventory.InHandIndex();
   if (Sword().CountSoot() > 0) return hands_.Wash(box, "CountSootButton");
   const auto& gifts = Sword().IntEnchants();
   const auto unwanted = std::ranges::find_if(gifts, IsUnwanted);
-  if (unwanted == gifts.end() || !Sword().ToHas(Enchant::USAGI_LINK)) return {};
+  if (unwanted == gifts.end() || !Sword().Has(Enchant::USAGI_LINK)) return {};
   const std::set above(gifts.begin(), unwanted);  // the card has a row for each kind
   return hands_.Wash(box, "WashButton", static_cast<int>(above.size()));
 }

@@ -11,7 +11,7 @@
 namespace {
 
 bool CanStrike(const Fighter::Enemy& foe) {
-  return foe.HP.Current() > 0 && !foe.Parameter.IS_BARRICADE && !foe.Parameter.IS_COFFER && !foe.Parameter.IS_SANDBAG;
+  return foe.HP.Current() > 0 && !foe.Parameter.IsBarricade && !foe.Parameter.IsCoffer && !foe.Parameter.IsSandbag;
 }
 
 }  // namespace
@@ -39,18 +39,17 @@ Diary Live(engine::Session& session, const DataAsset::Root& data, Skill skill, S
   int deaths = 0, hp = 0, most = 0;
   while (!thumbs.IsStuck() && !diary.IsWhole) {
     thumbs.Step();
-    const ENUM::Stage here = stage.Primary.Infomation.StageName_Now;
+    const ENUM::Stage here = stage.Primary.Information.Now;
     auto page = std::ranges::find(diary.Pages, here, &Diary::Page::Stage);
     if (page == diary.Pages.end()) page = diary.Pages.insert(page, {.Stage = here});
     ++page->Steps;
     page->Deaths += thumbs.Deaths() - std::exchange(deaths, thumbs.Deaths());
     const auto& life = world.Player.HP;
-    const float lost = static_cast<float>(hp - life.HP_Current());
+    const float lost = static_cast<float>(hp - life.Current());
     // Another sword has a life of its own; but who falls may lose his in the same step.
-    if (lost > 0 && (most == life.HP_MAX() || life.HP_Current() <= 0))
-      page->Harm += 100 * lost / static_cast<float>(most);
-    hp = life.HP_Current();
-    most = life.HP_MAX();
+    if (lost > 0 && (most == life.Max() || life.Current() <= 0)) page->Harm += 100 * lost / static_cast<float>(most);
+    hp = life.Current();
+    most = life.Max();
     page->HP = std::max(page->HP, most);
     page->IsArmed |= std::ranges::any_of(world.Enemy.EnemyList, [](const auto& slot) { return CanStrike(slot.Logic); });
     diary.IsWhole = story == Story::NONE ? stage.StageObject.LastPullSword.IsActive() : thumbs.IsDone();

@@ -31,16 +31,15 @@ Duel::Duel(engine::Session& session, const DataAsset::Root& data, Enemy keeper, 
 void Duel::Settle() {
   constexpr int kLongest = 30 * 60;
   session_.Steps(2);
-  for (int i = 0; i < kLongest && root_->Flow.GetSchedule() != ENUM::Schedule::WAIT_FIELD; ++i) session_.Steps(1);
+  for (int i = 0; i < kLongest && root_->Flow.State() != ENUM::Schedule::WAIT_FIELD; ++i) session_.Steps(1);
 }
 
 void Duel::Arm(ENUM::ItemName weapon) {
   auto& player = root_->World2D.PhantomObject.Player;
   GenericUtility::ItemData::Enchants gifts{};
   if (weapon == ENUM::ItemName::USAGI_SWORD_BUNNY) gifts[0] = ENUM::Enchant::USAGI_LINK;
-  player.Inventory.ItemBox[0].ItemData.Load(weapon, player.Data.GetPlayer(weapon).HP_MAX, 0, 0, 0, {}, gifts,
-                                            player.Data);
-  player.Inventory.OnItemBox_UpdateMAIN();
+  player.Inventory.ItemBox[0].ItemData.Load(weapon, player.Data.ItemOf(weapon).HP_MAX, 0, 0, 0, {}, gifts, player.Data);
+  player.Inventory.OnInHandChange();
 }
 
 /// He steps onto the near end of the keeper's field; the one of the beach is on the hook by then.
@@ -54,9 +53,9 @@ void Duel::Meet(Enemy keeper) {
   constexpr int kShoreX = 14, kShoreY = 11;
   const auto& ground =
       find() ? *field.FindGround(find()->Grid.X(), find()->Grid.Y()) : *field.FindGround(kShoreX, kShoreY);
-  world.Player.Transport.Field.Set(ground.ThisField_MinX, ground.Y, true, false, false);
+  world.Player.Transport.Field.Set(ground.FieldMinX, ground.Y, true, false, false);
   Settle();
-  if (!find()) world.Enemy.SetEncount_SUMMON(keeper, ground.X, ground.Y, 1, 0);
+  if (!find()) world.Enemy.Summon(keeper, ground.X, ground.Y, 1, 0);
   keeper_ = find();
 }
 
@@ -64,7 +63,7 @@ Duel::End Duel::Step() {
   ++steps_;
   thumbs_->Step();
   const auto& player = root_->World2D.PhantomObject.Player;
-  if (player.HP.HP_Current() <= 0) return End::LOST;
+  if (player.HP.Current() <= 0) return End::LOST;
   return keeper_->HP.Current() <= 0 || player.Transport.Ending.KillVoidSword ? End::WON : End::OPEN;
 }
 
@@ -77,7 +76,7 @@ Duel::End Duel::Fight(int seconds) {
 std::string Duel::Report() const {
   const auto& hp = root_->World2D.PhantomObject.Player.HP;
   std::ostringstream text;
-  text << "after " << steps_ / 60 << " s he has " << hp.HP_Current() << " of " << hp.HP_MAX() << " HP, the keeper "
+  text << "after " << steps_ / 60 << " s he has " << hp.Current() << " of " << hp.Max() << " HP, the keeper "
        << keeper_->HP.Current() << " of " << keeper_->HP.Max();
   return text.str();
 }

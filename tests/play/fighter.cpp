@@ -25,12 +25,12 @@ constexpr int kPuzzle = 2;                // deaths after which a person has fou
 constexpr int kNear = 4;                  // columns
 
 bool IsArmed(const Fighter::Enemy& foe) {
-  return !foe.Parameter.IS_BARRICADE && !foe.Parameter.IS_COFFER && !foe.Parameter.IS_SANDBAG;
+  return !foe.Parameter.IsBarricade && !foe.Parameter.IsCoffer && !foe.Parameter.IsSandbag;
 }
 
 /// Not his shadow, nor whom he guards, nor a rolling rock.
 bool IsKeeper(const Fighter::Enemy& foe) {
-  return foe.Parameter.IS_BIG_BOSS && !foe.Parameter.UNVISIBLE_HP_BAR && foe.ID() != ENUM::Enemy::BOSS_BIG_ROCK;
+  return foe.Parameter.IsBigBoss && !foe.Parameter.UNVISIBLE_HP_BAR && foe.ID() != ENUM::Enemy::BOSS_BIG_ROCK;
 }
 
 /// The game's frames in so many steps.
@@ -51,7 +51,7 @@ void Fighter::Watch() {
   lookout_.Step();
   Suffer();
   KeepHolding();
-  if (!Burns(Column()) || player_.Grid.IsMoving_FirstHarf()) coolAt_ = fingers_.Now();
+  if (!Burns(Column()) || player_.Grid.IsDashing()) coolAt_ = fingers_.Now();
 
   const Enemy* const foe = Opponent();
   if (!foe) struckAt_ = fingers_.Now();
@@ -65,18 +65,18 @@ void Fighter::Watch() {
 
 /// A person learns from what has hit him.
 void Fighter::Suffer() {
-  const int hp = std::exchange(hp_, player_.HP.HP_Current());
-  const int by = player_.HP.HP_Damage_FromEnemyIndex();
+  const int hp = std::exchange(hp_, player_.HP.Current());
+  const int by = player_.HP.AttackerIndex();
   if (skill_ != Skill::PERSON || hp_ >= hp || by < 0) return;
   if (hp_ <= 0) ++deaths_;
-  const DataAsset_EnemysAbility* const blow = world_.Enemy.EnemyList[by].Logic.Action.UseAbility();
+  const DataAsset_EnemysAbility* const blow = world_.Enemy.EnemyList[by].Logic.Action.Ability();
   if (blow) nerves_.Hurt(*blow);
   nerves_.Settle();
 }
 
 bool Fighter::Plot() {
   if (!plot_ && closed_ && fingers_.IsRested()) plot_ = TrickAgainst(closed_->ID()).Plot(hands_, *closed_);
-  if (plot_ && (player_.HP.HP_Current() <= 0 || plot_.Continue())) plot_ = {};
+  if (plot_ && (player_.HP.Current() <= 0 || plot_.Continue())) plot_ = {};
   return static_cast<bool>(plot_);
 }
 
@@ -109,7 +109,7 @@ bool Fighter::Answer() {
     if (fingers_.IsRested()) fingers_.Tap(Fingers::kRightPad, kRest);
     return true;
   }
-  const PlayersAbility counter = world_.InputConvert.Command.List().DodgeCounter_R;
+  const PlayersAbility counter = world_.InputConvert.Command.List().DodgeCounterRight;
   if (!player_.Dodge.IsSuccess() || counter == PlayersAbility::NONE) return false;
   const Enemy* const foe = Foe();
   if (!foe || foe->Grid.X() - Column() > 2 || foe == closed_) return false;
@@ -132,7 +132,7 @@ bool Fighter::LeaveFire() {
 
 Fighter::Defence Fighter::Against(const Blow& blow) const {
   const DataAsset_EnemysAbility& attack = *blow.Attack;
-  const bool canDodge = CanStep(-1) && !attack.ONHIT_IGNORE_DOGE && player_.Parameter.Dodge_TimeLength() > 0;
+  const bool canDodge = CanStep(-1) && !attack.ONHIT_IGNORE_DOGE && player_.Parameter.DodgeTimeLength() > 0;
   if (Parries() && !attack.ONHIT_IGNORE_PARRY) return Defence::PARRY;
   if (canDodge && attack.ONHIT_PERMIT_BLADE_WALK && blow.Foe == closed_) return Defence::DODGE;  // a way up to him
   if (CanHold(blow)) return Defence::HOLD;
@@ -146,7 +146,7 @@ float Fighter::Lead(Defence defence, const Blow& blow) const {
     case Defence::PARRY: return Frames(kFlick) + (blow.Attack->ATTACK_ELEMENT == ENUM::AttackElement::THRUST ? 3 : 6);
     case Defence::HOLD: return Frames(kHold) + 6;
     case Defence::DODGE: return Frames(kTap) + 3;
-    default: return Frames(kTap) + kSecond * player_.Parameter.MoveBackward_TimeLength(false) / 3 + 4;
+    default: return Frames(kTap) + kSecond * player_.Parameter.StepBackwardTimeLength(false) / 3 + 4;
   }
 }
 
@@ -175,8 +175,7 @@ bool Fighter::CanHold(const Blow& blow) const {
   switch (world_.InputConvert.Command.List().Hold) {
     case PlayersAbility::PassiveParry: return !attack.ONHIT_IGNORE_PARRY && player_.PassiveParry.RestTime() > 0.2f;
     case PlayersAbility::Guard_Hold:
-      return !attack.ONHIT_IGNORE_GUARD && !attack.ONHIT_FORCE_GUARD_BREAK &&
-             blow.Harm <= player_.Guard.Amount_Current();
+      return !attack.ONHIT_IGNORE_GUARD && !attack.ONHIT_FORCE_GUARD_BREAK && blow.Harm <= player_.Guard.Amount();
     default: return false;
   }
 }
@@ -197,7 +196,7 @@ bool Fighter::Attack(int way, float time) {
   if (!opponent) return false;
   const bool isKeeper = IsKeeper(*opponent);
   if (way < 0 && !isKeeper) return false;
-  if (!fingers_.IsRested() || player_.Grid.IsMoving_FirstHarf()) return true;
+  if (!fingers_.IsRested() || player_.Grid.IsDashing()) return true;
 
   const int next = player_.Grid.X() + 1;
   const int who = world_.Enemy.FindEnemyToIndex(next, player_.Grid.Y(), true);
@@ -209,7 +208,7 @@ bool Fighter::Attack(int way, float time) {
     return isKeeper;  // what lies in his way is no matter of the fight
   } else {
     const std::optional<Blow> there = lookout_.NextOn(next);
-    const float step = Frames(kTap) + kSecond * player_.Parameter.MoveForward_TimeLength(false);
+    const float step = Frames(kTap) + kSecond * player_.Parameter.StepForwardTimeLength(false);
     // A parry needs no firm stand.
     const float needs = there && Against(*there) == Defence::PARRY ? 20 : step + 20;
     if (time > step / 2 + kFlick && (!there || there->In > needs)) Step(1);
@@ -219,8 +218,8 @@ bool Fighter::Attack(int way, float time) {
 
 void Fighter::Strike(const Enemy& foe, float time) {
   const auto& keys = world_.InputConvert.Command;
-  if (!player_.Ability.GetHas(keys.Click()) || (&foe == closed_ && !foe.Wobble.IsWobble())) return;
-  const DataAsset_PlayersAbility& blow = player_.Ability.GetAbility(keys.Click());
+  if (!player_.Ability.Has(keys.Click()) || (&foe == closed_ && !foe.Wobble.IsWobble())) return;
+  const DataAsset_PlayersAbility& blow = player_.Ability.AbilityOf(keys.Click());
   if (foe.Parry.IsActive() && blow.ONHIT_ATTACK_ELEMENT != ENUM::AttackElement::THRUST) return;
 
   // After a flick that strikes he cannot parry for a second: that is for a foe who reels.
@@ -241,7 +240,7 @@ float Fighter::Binds(const DataAsset_PlayersAbility& blow) const {
   const int pause = stands && !blow.DELAY_VISUALIZE_BAR ? 0 : blow.DELAY_FRAME;
   const int flicks = Parries() && blow.COMBO_LFLICK != PlayersAbility::NONE ? blow.COMBO_WAIT_FRAME + 2 : 0;
   const int frames = blow.CHARGE_FRAME + blow.SHOT.back().TRIGGER_FRAME + std::max(pause, flicks);
-  return Frames(kTap) + 2 + static_cast<float>(frames * 100 / player_.Parameter.ActionSpeed_IntPercent(blow));
+  return Frames(kTap) + 2 + static_cast<float>(frames * 100 / player_.Parameter.ActionSpeedPercent(blow));
 }
 
 bool Fighter::Parries() const {
@@ -277,7 +276,7 @@ bool Fighter::IsAmongFoes() const {
 }
 
 /// Where he stands, or is about to.
-int Fighter::Column() const { return player_.Grid.IsMoving_FirstHarf() ? player_.Grid.TargetX() : player_.Grid.X(); }
+int Fighter::Column() const { return player_.Grid.IsDashing() ? player_.Grid.TargetX() : player_.Grid.X(); }
 
 bool Fighter::Burns(int x) const {
   const ENUM::Trap trap = player_.Stage.StageObject.Trap.Find(x, player_.Grid.Y());

@@ -7,7 +7,7 @@
 #include "game/stage/logic/logic_root.h"
 
 int Guide::Next(Cell from, Cell goal) {
-  if (stage_.Primary.Infomation.StageName_Now != known_ || goal != goal_) Learn(goal);
+  if (stage_.Primary.Information.Now != known_ || goal != goal_) Learn(goal);
   const auto found = next_.find(from);
   return found == next_.end() ? 1 : found->second;
 }
@@ -28,7 +28,7 @@ bool Guide::IsBarred(const Cell& cell) const {
 
 /// From the goal backwards, so that the first way found is the shortest.
 void Guide::Learn(Cell goal) {
-  known_ = stage_.Primary.Infomation.StageName_Now;
+  known_ = stage_.Primary.Information.Now;
   next_.clear();
   goal_ = goal;
   if (!stage_.Field.FindExist(goal.first, goal.second)) return;

@@ -50,11 +50,11 @@ Script Hands::HoldPad(float seconds) {
 }
 
 Script Hands::OpenBag() {
-  if (!player_.Inventory.States_IsOpen()) co_await Hold(0.55f, "Button_Bag");
+  if (!player_.Inventory.IsOpen()) co_await Hold(0.55f, "Button_Bag");
 }
 
 Script Hands::CloseBag() {
-  if (player_.Inventory.States_IsOpen()) co_await Tap("Button_Bag", "Face");
+  if (player_.Inventory.IsOpen()) co_await Tap("Button_Bag", "Face");
 }
 
 Script Hands::Eat(int box) {
@@ -63,7 +63,7 @@ Script Hands::Eat(int box) {
 }
 
 Script Hands::Wield(int box) {
-  if (box == player_.Inventory.ItemBox_Index_SUB()) {  // a tap on its box would only put it away
+  if (box == player_.Inventory.ReadyIndex()) {  // a tap on its box would only put it away
     co_await CloseBag();
     co_await Tap("Button_ExchangeEquip", "Face");
     co_return;
@@ -100,12 +100,12 @@ Script Hands::KickUp() {
 
 Script Hands::Cook() {
   co_await CloseBag();
-  co_await Hold(player_.Stage.StageObject.Skillet.ToCookingTimeLength() + 0.1f, "Button_Cooking");
+  co_await Hold(player_.Stage.StageObject.Skillet.CookingTimeLength() + 0.1f, "Button_Cooking");
   co_await Wait(kFlight);
 }
 
 Script Hands::Fish(int rod) {
-  if (rod != player_.Inventory.ItemBox_Index_MAIN()) co_await Wield(rod);
+  if (rod != player_.Inventory.InHandIndex()) co_await Wield(rod);
   co_await CloseBag();
   co_await HoldPad(1.5f);
   const auto& keys = root_.World2D.PhantomObject.InputConvert.Command;

@@ -30,9 +30,9 @@ void Lookout::Step() {
 
   const auto& action = world_.Player.Action;
   if (!std::exchange(strikes_, action.IsDelaying()) && strikes_) {
-    const int fired = world_.Player.Ability.GetAbility(action.GetEnterAbility()).SHOT.back().TRIGGER_FRAME;
-    readyAt_ = now_ + static_cast<float>(fired * 100 / action.GetAttack_IntSpeedPercent()) +
-               action.DelayTimeLength() * kFrames;
+    const int fired = world_.Player.Ability.AbilityOf(action.ChargedAbility()).SHOT.back().TRIGGER_FRAME;
+    readyAt_ =
+        now_ + static_cast<float>(fired * 100 / action.AttackSpeedPercent()) + action.DelayTimeLength() * kFrames;
   }
 }
 
@@ -48,7 +48,7 @@ void Lookout::Watch(const Enemy& foe) {
   }
   if (foe.Grid.IsMoving()) seen.FreeAt = std::max(seen.FreeAt, now_);
 
-  const DataAsset_EnemysAbility* const charges = foe.Action.IsCharging() ? foe.Action.UseAbility() : nullptr;
+  const DataAsset_EnemysAbility* const charges = foe.Action.IsCharging() ? foe.Action.Ability() : nullptr;
   if (std::exchange(seen.Charges, charges) == charges) return;
   std::erase_if(shots_, [&](const Shot& shot) { return shot.Foe == &foe && shot.StrikesAt > now_ + 2; });  // broken off
   if (!charges) return;

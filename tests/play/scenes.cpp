@@ -21,7 +21,7 @@ std::vector<ItemName> WidestThings(const Stagehand& hand) {
   std::vector<ItemName> things;
   for (const auto& record : hand.Data.Player) things.push_back(record.ITEM_ID);
   std::ranges::stable_sort(things, std::greater(),
-                           [&](ItemName thing) { return hand.WidthOf(hand.Data.GetPlayer(thing).ITEM_NAME_TEXT_ID); });
+                           [&](ItemName thing) { return hand.WidthOf(hand.Data.ItemOf(thing).ITEM_NAME_TEXT_ID); });
   return things;
 }
 
@@ -47,14 +47,14 @@ void States(Stagehand& hand, int kind) {
   if (kind == 0) hand.Arm(ItemName::CATANA, {CHARGE_CRIT, COUNTER_PARRY});
   if (kind == 1)
     hand.Arm(ItemName::GREAT_SWORD, {HP_S1, ATK_S1, GUARD_S1, MOVE_S1, QUICK_S1, COMBO, ENDURE, POISON, DRAIN});
-  hand.Player.Debuff.SetStore(9999, 0, 0, 0);
+  hand.Player.Debuff.Gather(9999, 0, 0, 0);
   if (kind == 1) {
-    hand.Player.OverHeal.SetGain(50);
-    hand.Player.EnchantVariantStates.SetSync_OnEat({ARMOR_MUSHROOM});
+    hand.Player.OverHeal.Gain(50);
+    hand.Player.EnchantVariantStates.OnEat({ARMOR_MUSHROOM});
   }
   hand.UI.NutrientIndicator.FillAnimation(20, 70);
-  hand.Player.Inventory.ItemBox_MAIN().ItemData.SetCountSoot(100);
-  hand.UI.CountSoot.SetSync_UpdateCountSoot();
+  hand.Player.Inventory.InHand().ItemData.CountSoot(100);
+  hand.UI.CountSoot.FollowSoot();
   hand.Pass(1);
 }
 
@@ -64,16 +64,16 @@ void Foes(Stagehand& hand, int) {
   for (auto& slot : hand.World.Enemy.EnemyList) {
     auto& foe = slot.Logic;
     if (foe.ID() == Enemy::NONE || foe.Parameter.UNVISIBLE_HP_BAR) continue;
-    foe.Parameter.ENEMY_TEXT = hand.Data.GetTextTag(names[next++]);
-    foe.Parameter.DROP_INT_ENCHANTS[0] = Enchant::ATK_S1;
-    foe.HP.SetDamage(foe.HP.Max() / 3, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+    foe.Parameter.ENEMY_TEXT = hand.Data.TextOf(names[next++]);
+    foe.Parameter.DropEnchants[0] = Enchant::ATK_S1;
+    foe.HP.Hurt(foe.HP.Max() / 3, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
   }
   hand.Pass(0.6f);
   const auto blows = hand.Widest("ABILITY_NAME");
-  hand.UI.AbilityName.DisplayPlayerAbilityName(hand.Data.GetTextTag(blows[0]));
-  hand.UI.AbilityName.DisplayEnemyAbilityName(hand.Data.GetTextTag(blows[1]));
-  hand.UI.FingerGesture.SetSync_DodgeCounter();
-  hand.UI.OptionToggle.SetAutoSave();
+  hand.UI.AbilityName.DisplayPlayerAbilityName(hand.Data.TextOf(blows[0]));
+  hand.UI.AbilityName.DisplayEnemyAbilityName(hand.Data.TextOf(blows[1]));
+  hand.UI.FingerGesture.ShowDodgeCounter();
+  hand.UI.OptionToggle.SaveOption();
   hand.Pass(0.4f);
 }
 
@@ -87,9 +87,9 @@ auto& Find(Stagehand& hand, Enemy name) {
 void Wake(Stagehand& hand, Enemy name) {
   auto& keeper = Find(hand, name);
   hand.Stand(keeper.Grid.X() - 2, keeper.Grid.Y());
-  keeper.AI->Event_ALARM();
+  keeper.AI->NoticeAlarm();
   hand.Pass(6);
-  keeper.SetHit({.Damage = {.DamageValue = 1}});
+  keeper.TakeHit({.Damage = {.DamageValue = 1}});
   hand.Pass(4);
 }
 
@@ -107,9 +107,9 @@ void Keeper(Stagehand& hand, int kind) {
                                 BOSS_VOID_SWORD};
   Wake(hand, kKeepers[kind]);
   // These change only in a real fight.
-  if (kKeepers[kind] == BOSS_ASHDRIFT_CLAYMORE) hand.UI.BossAshDriftChain.SetVisualize(3);
-  if (kKeepers[kind] == BOSS_RUINCASTLE_GREATSHIELD) hand.UI.BossGuardBar.SetUpdateBar(1, 0.7f, 0.16f);
-  hand.UI.BossTowerEatBar.SetUpdate(2);
+  if (kKeepers[kind] == BOSS_ASHDRIFT_CLAYMORE) hand.UI.BossAshDriftChain.Show(3);
+  if (kKeepers[kind] == BOSS_RUINCASTLE_GREATSHIELD) hand.UI.BossGuardBar.FollowGuard(1, 0.7f, 0.16f);
+  hand.UI.BossTowerEatBar.Follow(2);
 }
 
 /// He wakes, and what he carries is named for the first time.
@@ -119,7 +119,7 @@ void Awake(Stagehand& hand, int kind) {
                                 Enemy::BOSS_AUTUMNFIELD_VARAZAREER};
   auto& keeper = Find(hand, kKeepers[kind]);
   hand.Stand(keeper.Grid.X() - 2, keeper.Grid.Y());
-  keeper.AI->Event_ALARM();
+  keeper.AI->NoticeAlarm();
   hand.Pass(kind == 0 ? 3 : 4.5f);
 }
 
@@ -129,9 +129,9 @@ void ArmedKeeper(Stagehand& hand, int kind) {
   Wake(hand, kind == 1 ? Enemy::BOSS_VOID_SWORD : Enemy::BOSS_DARKFOREST_ARCHER);
   if (kind == 1) return;
   hand.UI.BossDarkForestBar.Arrow(6, 10);
-  hand.UI.ChanceDance.Animation(5);
-  hand.UI.OptionToggle.SetAutoSave();
-  if (kind == 2) hand.UI.Map.SetSync_UpdateStage();  // as the options bring it back
+  hand.UI.ChanceDance.Play(5);
+  hand.UI.OptionToggle.SaveOption();
+  if (kind == 2) hand.UI.Map.FollowStage();  // as the options bring it back
   hand.Pass(0.3f);
 }
 
@@ -142,13 +142,13 @@ void Land(Stagehand& hand, int) {
 
 /// The game's name as the journey begins, and the soil as something sinks.
 void Soil(Stagehand& hand, int) {
-  hand.UI.VariantStatesV2.SetSort();
+  hand.UI.VariantStatesV2.ShowTitle();
   hand.UI.NutrientIndicator.FillAnimation(20, 70);
   hand.Pass(1);
 }
 
 void Notice(Stagehand& hand, int kind) {
-  const auto tell = [&](TextID text) { return hand.Data.GetTextTag(text); };
+  const auto tell = [&](TextID text) { return hand.Data.TextOf(text); };
   const std::string notices[] = {tell(hand.Widest("ITEM_NAME")[0]) + tell(TextID::MSG_STEAL_FOOTER),
                                  tell(hand.Widest("ENCHANT_NAME")[0]) + tell(TextID::MSG_CANT_WASH_FOOTER),
                                  tell(hand.Widest("MSG")[0])};
@@ -162,7 +162,7 @@ void Bag(Stagehand& hand, int kind) {
   Pack(hand);
   if (kind == 2) hand.Stand(hand.Stage.StageObject.Fountain.Location);
   hand.OpenBag();
-  hand.UI.ItemDetailWindow.SetVisualize(kind == 1 ? 5 : 2);
+  hand.UI.ItemDetailWindow.Show(kind == 1 ? 5 : 2);
 }
 
 /// The rabbit's bond stays in the water.
@@ -181,14 +181,14 @@ void Card(Stagehand& hand, int kind) {
   hand.Put(1, WidestThings(hand)[static_cast<std::size_t>(kind)], gifts);
   hand.Stand(hand.Stage.StageObject.Fountain.Location);
   hand.OpenBag();
-  hand.UI.ItemDetailWindow.SetVisualize(1);
+  hand.UI.ItemDetailWindow.Show(1);
 }
 
 // ---- what floats over things
 
 void Board(Stagehand& hand, int kind) {
-  hand.UI.TipMsg.SetVisualize(DataAsset::Boards()[static_cast<std::size_t>(kind)].Board, hand.Player.Grid.X(),
-                              hand.Player.Grid.Y());
+  hand.UI.TipMsg.Show(DataAsset::Boards()[static_cast<std::size_t>(kind)].Board, hand.Player.Grid.X(),
+                      hand.Player.Grid.Y());
 }
 
 void Bank(Stagehand& hand, int) {
@@ -228,19 +228,19 @@ void Take(Stagehand& hand, int kind) {
 
 void Guitar(Stagehand& hand, int kind) {
   hand.Arm(ItemName::GUITAR);
-  hand.Stage.Primary.Infomation.ComplatedGameCount = 1;
-  hand.Player.GuitarMode.SetActivate();
-  for (int i = 0; i < kind * 5; ++i) hand.Player.GuitarMode.SetNext();
+  hand.Stage.Primary.Information.CompletedGameCount = 1;
+  hand.Player.GuitarMode.Activate();
+  for (int i = 0; i < kind * 5; ++i) hand.Player.GuitarMode.Next();
   hand.Pass(1);
 }
 
 void Roads(Stagehand& hand, int) {
-  for (auto& point : hand.Stage.StageObject.WarpMemory.Data) point.Memoried = point.StageName < Stage::TOWER_18;
+  for (auto& point : hand.Stage.StageObject.WarpMemory.Data) point.Remembered = point.StageName < Stage::TOWER_18;
   hand.Stand(hand.Stage.StageObject.Monument.Location);
 }
 
 void LastSword(Stagehand& hand, int kind) {
-  hand.Stage.StageObject.LastPullSword.SetActivate();
+  hand.Stage.StageObject.LastPullSword.Activate();
   hand.Stand(hand.Stage.StageObject.LastPullSword.Location);
   if (kind == 0) return;
   hand.Session.Press({-18, 21});
@@ -249,27 +249,27 @@ void LastSword(Stagehand& hand, int kind) {
 
 void Gate(Stagehand& hand) {
   hand.PassTo(ENUM::Schedule::FIRST_TIME_OPENING_WAIT);
-  hand.UI.Fade.SetUnvisible();
-  hand.UI.OpeningLogo.DestroyMold();
-  hand.Root.Flow.SetSchedule(ENUM::Schedule::FIRST_TIME_INTRO_IN);
+  hand.UI.Fade.Hide();
+  hand.UI.OpeningLogo.Destroy();
+  hand.Root.Flow.GoTo(ENUM::Schedule::FIRST_TIME_INTRO_IN);
   hand.PassTo(ENUM::Schedule::WAIT_FIELD);
   hand.Stand(hand.Stage.StageObject.InjectionGate.Location);
 }
 
 void Dive(Stagehand& hand) {
-  hand.Player.TrackUsagiLink.SetRemoveThisWorld();
+  hand.Player.TrackUsagiLink.Burn();
   hand.Stand(hand.Stage.StageObject.Monument.Location);
 }
 
 void Carry(Stagehand& hand) {
   const auto& grid = Find(hand, Enemy::BOSS_VOID_SWORD).Grid;
-  hand.UI.Button_CarryVoid.SetSync_VoidSwordDown();
+  hand.UI.Button_CarryVoid.OnVoidSwordDown();
   hand.Stand(grid.X() - 1, grid.Y());
 }
 
 void Climb(Stagehand& hand) {
   hand.Arm(ItemName::CARRY_SWORD);
-  hand.UI.Button_KumonoIto.SetSync_VoidSwordDead();
+  hand.UI.Button_KumonoIto.OnVoidSwordDead();
   hand.Stand(60, 11);
 }
 
@@ -304,8 +304,8 @@ void Language(Stagehand& hand, int) {
 }
 
 void Death(Stagehand& hand, int kind) {
-  hand.Player.HP.SetInbincible_StopTimer();
-  hand.Player.HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, true);
+  hand.Player.HP.EndInvincible();
+  hand.Player.HP.Hurt(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, true);
   hand.PassTo(ENUM::Schedule::RESPAWN_SELECT);
   hand.Pass(4);
   if (kind == 1) Language(hand, 0);
@@ -326,7 +326,7 @@ void Quit(Stagehand& hand, int) {
 /// There is no room for his game.
 void Unsaved(Stagehand& hand, int kind) {
   if (kind == 1) Wake(hand, Enemy::BOSS_DARKFOREST_ARCHER);
-  engine::SetPrivateFolder(hand.Session.Files() / "missing");
+  engine::PrivateFolder(hand.Session.Files() / "missing");
   hand.Root.Singleton.BinarySaveData.Save();
   hand.Pass(0.1f);
   if (kind == 2) Quit(hand, 0);
@@ -336,8 +336,8 @@ void Unsaved(Stagehand& hand, int kind) {
 
 void Collection(Stagehand& hand, int kind) {
   auto& found = hand.Player.ItemCollection;
-  for (const auto item : found.ITEM_LIST) found.SetSync_GainItem(item, Enchant::NONE);
-  for (const auto gift : found.ENCHANT_LIST) found.SetSync_GainItem(ItemName::NONE, gift);
+  for (const auto item : found.Items) found.OnGainItem(item, Enchant::NONE);
+  for (const auto gift : found.Enchants) found.OnGainItem(ItemName::NONE, gift);
   hand.OpenOptions();
   hand.Hold(kCollection, 0.05f);
   if (kind == 1) hand.UI.ItemCollectionDetail.Display(ItemName::HUNTER_KNIFE, Enchant::NONE);
@@ -348,7 +348,7 @@ void Collection(Stagehand& hand, int kind) {
 
 void Title(Stagehand& hand, int kind) {
   hand.PassTo(ENUM::Schedule::FIRST_TIME_OPENING_WAIT);
-  for (int letter = 0; letter < 12 && !hand.UI.OpeningLogo.IsComplated(); ++letter) hand.Hold({0, 0}, 0.05f);
+  for (int letter = 0; letter < 12 && !hand.UI.OpeningLogo.IsCompleted(); ++letter) hand.Hold({0, 0}, 0.05f);
   hand.Pass(kind == 0 ? 1 : 9);
   if (kind == 0) return;
   hand.Session.Press({0, -36});
@@ -357,13 +357,13 @@ void Title(Stagehand& hand, int kind) {
 
 void Ending(Stagehand& hand, int kind) {
   constexpr float kSeconds[] = {0.1f, 0.5f, 9, 11, 0.5f, 27};
-  if (kind == 0) hand.UI.FirstAshInWindow.SetAnimation(0, 0, 1);
+  if (kind == 0) hand.UI.FirstAshInWindow.Play(0, 0, 1);
   if (kind == 1) hand.UI.KirieFade.Close1ST(0.3f);
-  if (kind == 2 || kind == 5) hand.UI.Ending_LastBreakSword.SetVisualize();
-  if (kind == 3) hand.UI.EndRoll.ToPlay(16);
+  if (kind == 2 || kind == 5) hand.UI.BreakSwordPicture.Show();
+  if (kind == 3) hand.UI.EndRoll.Play(16);
   if (kind == 4) {
     hand.UI.KirieFade.Close2ND(0.3f);
-    hand.UI.KirieFade.Text(hand.Data.GetTextTag(TextID::MSG_END));
+    hand.UI.KirieFade.Text(hand.Data.TextOf(TextID::MSG_END));
   }
   hand.Pass(kSeconds[kind]);
 }

@@ -25,7 +25,7 @@ class Stagehand {
       : Session(session), Data(data), Root(Saved(stage, language)) {
     if (stage == ENUM::Stage::INTRODUCTION) return;
     PassTo(ENUM::Schedule::WAIT_FIELD);
-    Player.HP.SetInbincible_Hold();
+    Player.HP.HoldInvincible();
     Pass(2);  // until he has landed
     UI.MapNameCutIN.Hide();
     for (std::size_t i = 0; i < Player.Inventory.ItemBox.size(); ++i) Player.Inventory.ItemBox[i].IsUnlocked = true;
@@ -42,7 +42,7 @@ class Stagehand {
 
   void Pass(float seconds) { Session.Steps(engine::Nearest(seconds * 60)); }
   void PassTo(ENUM::Schedule state) {
-    for (int step = 0; step < 3600 && Root.Flow.GetSchedule() != state; ++step) Session.Steps(1);
+    for (int step = 0; step < 3600 && Root.Flow.State() != state; ++step) Session.Steps(1);
   }
   void Hold(engine::Point place, float seconds) {
     Session.Press(place);
@@ -53,7 +53,7 @@ class Stagehand {
 
   GenericUtility::ItemData Thing(ENUM::ItemName name, const Gifts& gifts = {}) const {
     GenericUtility::ItemData thing;
-    thing.Load(name, Data.GetPlayer(name).HP_MAX, 0, 37, 0, {}, gifts, Data);
+    thing.Load(name, Data.ItemOf(name).HP_MAX, 0, 37, 0, {}, gifts, Data);
     return thing;
   }
   void Put(std::size_t box, ENUM::ItemName name, const Gifts& gifts = {}) {
@@ -62,10 +62,10 @@ class Stagehand {
   void Arm(ENUM::ItemName name, const Gifts& gifts = {}) {
     Put(0, name, gifts);
     Player.Inventory.ItemBox[0].EquipState = ENUM::EquipState::MAIN;
-    Player.Whole.SetLoad_ForUpdateMainEquip();
-    Player.Inventory.OnItemBox_Load();
-    UI.CountSoot.SetSync_UpdateMainEquip();
-    UI.Button_ExchangeEquip.SetSync_UpdateSUB();
+    Player.Whole.FollowWeapon();
+    Player.Inventory.OnLoad();
+    UI.CountSoot.FollowWeapon();
+    UI.Button_ExchangeEquip.FollowReady();
   }
   void Drop(int columnsAhead, ENUM::ItemName name, const Gifts& gifts = {}) {
     Stage.LeaveDropItem({.X = Player.Grid.X() + columnsAhead,
@@ -77,9 +77,9 @@ class Stagehand {
 
   /// He stands there, and nothing harms him.
   void Stand(int x, int y) {
-    Player.HP.SetInbincible_Hold();
-    Player.Grid.SetEnter(x, y, Stage.Field.FindGround(x, y)->FieldIndex, true);
-    World.View.Tween.SetViewXY(Player.Grid.ViewX(), Player.Grid.ViewY());
+    Player.HP.HoldInvincible();
+    Player.Grid.Enter(x, y, Stage.Field.FindGround(x, y)->FieldIndex, true);
+    World.View.Tween.ViewXY(Player.Grid.ViewX(), Player.Grid.ViewY());
     Pass(1.5f);  // until the camera is there
   }
   void Stand(const auto& place) { Stand(place.X, place.Y); }
@@ -96,7 +96,7 @@ class Stagehand {
     std::ranges::stable_sort(texts, std::greater(), [this](ENUM::TextID text) { return WidthOf(text); });
     return texts;
   }
-  float WidthOf(ENUM::TextID text) const { return engine::Fonts::Get().WidthOf(Data.GetTextTag(text)); }
+  float WidthOf(ENUM::TextID text) const { return engine::Fonts::Get().WidthOf(Data.TextOf(text)); }
 
  private:
   const DataAsset::Root& Saved(ENUM::Stage stage, STATIC_LANGUAGE::SystemLanguage language) const {

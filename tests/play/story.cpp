@@ -25,8 +25,8 @@ class Look {
   const auto& Player() const { return root_->World2D.PhantomObject.Player; }
   const auto& Things() const { return root_->World2D.Stage.Logic.StageObject; }
   const auto& UI() const { return root_->UI; }
-  bool Is(Schedule state) const { return root_->Flow.GetSchedule() == state; }
-  bool IsAt(Stage stage) const { return root_->World2D.Stage.Logic.Primary.Infomation.StageName_Now == stage; }
+  bool Is(Schedule state) const { return root_->Flow.State() == state; }
+  bool IsAt(Stage stage) const { return root_->World2D.Stage.Logic.Primary.Information.Now == stage; }
 
   int Box(auto what) const { return IndexOf(Player().Inventory.ItemBox, what); }
   int InChest(Enchant gift) const { return IndexOf(Things().ItemBank.ItemData, gift); }
@@ -56,7 +56,7 @@ class Look {
 
  private:
   using Item = GenericUtility::ItemData;
-  static bool IsIt(const Item& item, Enchant gift) { return item.ToHas(gift); }
+  static bool IsIt(const Item& item, Enchant gift) { return item.Has(gift); }
   static bool IsIt(const Item& item, ItemName name) { return item.ItemName() == name; }
 
   static int IndexOf(const auto& things, auto what) {
@@ -133,7 +133,7 @@ struct Plans {
 
   Task FindRabbit() const {
     return {"finding the rabbit", VOID_02,
-            [*this] { return look.Player().Inventory.ItemBox_MAIN().ItemData.ToHas(Enchant::VOID_MASK); },
+            [*this] { return look.Player().Inventory.InHand().ItemData.Has(Enchant::VOID_MASK); },
             On(look.Things().Monument.Location), [*this] { return hands.Wait(1); }};
   }
 
@@ -178,7 +178,7 @@ struct Plans {
   Task LiftVoidSword() const {
     return {.What = "lifting the void sword",
             .Stage = VOID_02,
-            .IsDone = [*this] { return look.Player().Inventory.ItemBox_Has(ENUM::ItemName::CARRY_SWORD); },
+            .IsDone = [*this] { return look.Player().Inventory.Has(ENUM::ItemName::CARRY_SWORD); },
             .Place = [*this] { return look.Before(Enemy::BOSS_VOID_SWORD); },
             .Deed = [*this] { return hands.Hold(2, "Button_CarryVoid"); },
             .IsGentle = true};

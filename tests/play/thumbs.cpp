@@ -20,9 +20,9 @@ std::string Thumbs::Report() const {
   using engine::NameOf;
   const auto& player = root_.World2D.PhantomObject.Player;
   std::ostringstream text;
-  text << "minute " << fingers_.Now() / 3600 << ", " << NameOf(player.Stage.Primary.Infomation.StageName_Now) << " "
-       << player.Grid.X() << "," << player.Grid.Y() << ", " << NameOf(root_.Flow.GetSchedule()) << ", " << Doing()
-       << ", " << Deaths() << " deaths, " << player.HP.HP_Current() << "/" << player.HP.HP_MAX() << " HP;";
+  text << "minute " << fingers_.Now() / 3600 << ", " << NameOf(player.Stage.Primary.Information.Now) << " "
+       << player.Grid.X() << "," << player.Grid.Y() << ", " << NameOf(root_.Flow.State()) << ", " << Doing() << ", "
+       << Deaths() << " deaths, " << player.HP.Current() << "/" << player.HP.Max() << " HP;";
   for (const auto& box : player.Inventory.ItemBox) {
     if (!box.IsFill()) continue;
     text << (box.EquipState == ENUM::EquipState::MAIN ? " *" : " ") << NameOf(box.ItemData.ItemName());

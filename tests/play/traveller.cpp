@@ -16,13 +16,13 @@ Traveller::Traveller(Fingers& fingers, const GameSystem::ComponentRoot& root, Sk
 }
 
 bool Traveller::Attend() {
-  const bool wasDead = std::exchange(isDead_, root_.Flow.GetSchedule() == Schedule::PLAYER_DEAD);
+  const bool wasDead = std::exchange(isDead_, root_.Flow.State() == Schedule::PLAYER_DEAD);
   if (isDead_ && !wasDead) ++deaths_;
-  const ENUM::Stage now = player_.Stage.Primary.Infomation.StageName_Now;
+  const ENUM::Stage now = player_.Stage.Primary.Information.Now;
   if (std::exchange(stage_, now) != now) arrived_ = fingers_.Now();
   while (!tasks_.empty() && tasks_.front().IsDone()) tasks_.pop_front();
 
-  const bool plays = root_.Flow.GetSchedule() == Schedule::WAIT_FIELD;
+  const bool plays = root_.Flow.State() == Schedule::WAIT_FIELD;
   if (!errand_ && fingers_.IsLifted()) errand_ = plays ? NextErrand() : Watch();
   if (errand_) {
     if (errand_.Continue()) errand_ = {};
@@ -40,9 +40,9 @@ bool Traveller::IsStuck() const {
 /// While the game tells its story, there is little to touch.
 Script Traveller::Watch() {
   if (!fingers_.IsRested()) return {};
-  switch (root_.Flow.GetSchedule()) {
+  switch (root_.Flow.State()) {
     case Schedule::FIRST_TIME_OPENING_WAIT:  // he taps the name into the sky, then pulls the carrot
-      return root_.UI.OpeningLogo.IsComplated() ? hands_.Hold(5.2f, "Opening", "CollisionButton") : hands_.Tap({});
+      return root_.UI.OpeningLogo.IsCompleted() ? hands_.Hold(5.2f, "Opening", "CollisionButton") : hands_.Tap({});
     case Schedule::RESPAWN_SELECT:
       return hands_.Tap(See("Button_GameOver_Retry", "UI_Button") ? "Button_GameOver_Retry" : "Button_GameOver_Recall",
                         "UI_Button");
@@ -52,20 +52,20 @@ Script Traveller::Watch() {
 }
 
 Script Traveller::NextErrand() {
-  if (player_.Grid.IsMoving() || player_.Grid.Freeze.IsFreeze() || player_.Transport.IsTransporting()) return {};
-  if (player_.HP.HP_Current() <= 0) return {};
+  if (player_.Grid.IsMoving() || player_.Grid.Freeze.IsFrozen() || player_.Transport.IsTransporting()) return {};
+  if (player_.HP.Current() <= 0) return {};
   if (player_.Stage.StageObject.InjectionGate.Location.OnStand(player_)) return hands_.Hold(11, "Button_Injection");
   if (skill_ == Skill::HURRIED) return {};
   const bool isChained = See("Button_Bag", "ChainLock").has_value();  // he would tug at it for ever
   Script chore = isChained ? Script() : bag_.TakeBackSword(Way());
   if (!chore && !isChained && IsCalm()) chore = KnowsTheWay(skill_) ? bag_.Chore(Way()) : bag_.FirstAid();
-  if (chore) return player_.Whole.Inventory_IsAvailableOpen() ? std::move(chore) : hands_.Wait(0.05f);
-  if (player_.Inventory.States_IsOpen()) return hands_.CloseBag();
+  if (chore) return player_.Whole.CanOpenBag() ? std::move(chore) : hands_.Wait(0.05f);
+  if (player_.Inventory.IsOpen()) return hands_.CloseBag();
   return IsAtHisTask() && TaskHere()->Deed ? TaskHere()->Deed() : Script();
 }
 
 const Task* Traveller::TaskHere() const {
-  const bool isHere = !tasks_.empty() && tasks_.front().Stage == player_.Stage.Primary.Infomation.StageName_Now;
+  const bool isHere = !tasks_.empty() && tasks_.front().Stage == player_.Stage.Primary.Information.Now;
   return isHere && tasks_.front().Place ? &tasks_.front() : nullptr;
 }
 
@@ -94,15 +94,15 @@ bool Traveller::IsCalm() const {
   constexpr int kNear = 4;
   const auto& grid = player_.Grid;
   if (player_.Stage.StageObject.Trap.Find(grid.X(), grid.Y()) != ENUM::Trap::NONE) return false;
-  const bool isHungry = skill_ == Skill::PERSON && player_.HP.HP_Percent() < 0.4f;
+  const bool isHungry = skill_ == Skill::PERSON && player_.HP.Share() < 0.4f;
   return std::ranges::none_of(player_.Enemy.EnemyList, [&](const auto& slot) {
     const auto& foe = slot.Logic;
     if (foe.HP.Current() <= 0) return false;
     const bool isNear = std::abs(foe.Grid.X() - grid.X()) <= kNear;
     if (isNear && (foe.Action.IsCharging() || foe.Action.IsAttack())) return true;
-    if (foe.Parameter.IS_BARRICADE || foe.Parameter.IS_COFFER || isHungry) return false;
+    if (foe.Parameter.IsBarricade || foe.Parameter.IsCoffer || isHungry) return false;
     if (foe.Grid.FieldIndex() != grid.FieldIndex()) return false;
-    return isNear || ENUM::IS_BIG_BOSS(foe.ID()) || ENUM::IS_MID_BOSS(foe.ID());
+    return isNear || ENUM::IsBigBoss(foe.ID()) || ENUM::IsMidBoss(foe.ID());
   });
 }
 

@@ -23,7 +23,7 @@ bool IsHis(const GenericUtility::ItemData& item) {
 /// With a full bag he parts with anything else.
 bool IsSpare(const GenericUtility::ItemData& item) {
   using enum ENUM::Enchant;
-  return std::ranges::none_of(std::array{USAGI_LINK, SKILLET, ASH}, [&](auto gift) { return item.ToHas(gift); });
+  return std::ranges::none_of(std::array{USAGI_LINK, SKILLET, ASH}, [&](auto gift) { return item.Has(gift); });
 }
 
 /// One held blow with what lies in that box, and back to his own weapon.
@@ -38,18 +38,17 @@ engine::Script StrikeWith(Hands& hands, int box, int own) {
 
 engine::Script TurnHisWeapon(Hands& hands, const Lookout::Enemy& keeper) {
   const auto& player = keeper.Manager.Player;
-  if (keeper.Action.IsCharging() || keeper.Action.IsAttack() || !player.Whole.Inventory_IsAvailableOpen()) return {};
+  if (keeper.Action.IsCharging() || keeper.Action.IsAttack() || !player.Whole.CanOpenBag()) return {};
   const auto& boxes = player.Inventory.ItemBox;
   const auto box = std::ranges::find_if(boxes, [](const auto& one) { return one.IsFill() && IsHis(one.ItemData); });
   if (box != boxes.end()) {
     if (keeper.Grid.X() - player.Grid.X() > 2) return {};
-    return StrikeWith(hands, static_cast<int>(box - boxes.begin()), player.Inventory.ItemBox_Index_MAIN());
+    return StrikeWith(hands, static_cast<int>(box - boxes.begin()), player.Inventory.InHandIndex());
   }
   const bool liesBeside = std::ranges::any_of(player.Stage.DropItem, [&](const auto& drop) {
     return IsHis(drop.ItemData) && drop.IsAvailableTake() && std::abs(drop.Location.X - player.Grid.X()) <= 1;
   });
-  if (!liesBeside || player.Inventory.ItemBox_IsAvailable_TakeItem())
-    return liesBeside ? hands.KickUp() : engine::Script();
+  if (!liesBeside || player.Inventory.HasRoom()) return liesBeside ? hands.KickUp() : engine::Script();
   const auto spare = std::ranges::find_if(boxes, [](const auto& one) { return one.IsFill() && IsSpare(one.ItemData); });
   return spare == boxes.end() ? engine::Script() : hands.Throw(static_cast<int>(spare - boxes.begin()), -1);
 }

@@ -156,12 +156,12 @@ TEST_F(WorkshopTest, FoesAndItemsComeWhenTheyAreCalled) {
   Desk->Do("foe hammer 2");
   EXPECT_EQ(FoeAt(2, 4).substr(0, 6), "HAMMER");
   Desk->Do("item catana 3 ash");
-  const auto& item = Desk->World().Player.Stage.GetDropItem_Index(0).ItemData;
+  const auto& item = Desk->World().Player.Stage.DropItemAt(0).ItemData;
   EXPECT_EQ(item.ItemName(), ENUM::ItemName::CATANA);
   EXPECT_EQ(item.CountSoot(), 3);
-  EXPECT_TRUE(item.ToHas(ENUM::Enchant::ASH));
+  EXPECT_TRUE(item.Has(ENUM::Enchant::ASH));
   Desk->Press("F8");
-  EXPECT_TRUE(Desk->World().Player.Stage.GetDropItem_Index(1).ItemData.ToHas(ENUM::Enchant::SHELL_FLAME));
+  EXPECT_TRUE(Desk->World().Player.Stage.DropItemAt(1).ItemData.Has(ENUM::Enchant::SHELL_FLAME));
   Desk->Do("find fall_slash");
   EXPECT_TRUE(Desk->Said().starts_with("data/families/")) << Desk->Said();
   Desk->Do("item grand piano");

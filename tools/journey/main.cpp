@@ -148,7 +148,7 @@ int main(int count, char** words) {
     std::map<ENUM::StageCategory, Diary::Page> pages;
     Diary::Page all;
     for (const auto& page : diary.Pages) {
-      pages[data.GetStageObject(page.Stage).AREA] += page;
+      pages[data.StageOf(page.Stage).AREA] += page;
       stages[page.Stage].Add(page);
       all += page;
     }

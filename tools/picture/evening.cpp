@@ -13,9 +13,9 @@ std::string Name(auto value) { return std::string(engine::NameOf(value)); }
 
 void Tell(int second, const GameSystem::ComponentRoot& root, const Thumbs& thumbs) {
   const auto& player = root.World2D.PhantomObject.Player;
-  std::printf("%4d %s %s x=%d field=%d hp=%d deaths=%d %s", second, Name(root.Flow.GetSchedule()).c_str(),
-              Name(player.Stage.Primary.Infomation.StageName_Now).c_str(), player.Grid.X(), player.Grid.FieldIndex(),
-              player.HP.HP_Current(), thumbs.Deaths(), Name(player.Parameter.ItemName()).c_str());
+  std::printf("%4d %s %s x=%d field=%d hp=%d deaths=%d %s", second, Name(root.Flow.State()).c_str(),
+              Name(player.Stage.Primary.Information.Now).c_str(), player.Grid.X(), player.Grid.FieldIndex(),
+              player.HP.Current(), thumbs.Deaths(), Name(player.Parameter.ItemName()).c_str());
   if (const auto* foe = thumbs.Foe()) {
     std::printf("  | %s x=%d hp=%d", Name(foe->ID()).c_str(), foe->Grid.X(), foe->HP.Current());
   }

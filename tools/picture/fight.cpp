@@ -13,26 +13,26 @@ void Draw(Album& album, const Words& words) {
   auto& effect = world.Effect;
   const auto& start = place.Stage.Primary.StartPoint.Location;
   place.Arm();
-  world.Enemy.SetEncount_SUMMON(ENUM::Enemy::LONG_SWORD_LV1_TYPE_WAIT, start.X + 2, start.Y, 1, 9999);
-  place.Root.CameraWork.ToTracking_UpdateGrid();
+  world.Enemy.Summon(ENUM::Enemy::LONG_SWORD_LV1_TYPE_WAIT, start.X + 2, start.Y, 1, 9999);
+  place.Root.CameraWork.FollowStep();
   album.Session.Steps(60);
 
   auto& foe = world.Enemy.EnemyList[0];
   const engine::Point he{start.ViewX(), start.ViewY()}, it{foe.View.Tween.ViewX(), foe.View.Tween.ViewY()};
   const int landing[] = {20, 30};
-  foe.View.ChargeBar.SetAnimation(40, false, {}, landing);
-  foe.View.DebuffBar.SetPoison_UpdateStore(0.2f, 0.7f, 0);
-  foe.View.ActivateCursol.SetAnimation();
-  foe.View.PinArrow.SetVisualize(0);
-  foe.View.PinArrow.SetVisualize(0);
-  foe.Logic.HP.SetDamage(7, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1.5f);
-  effect.Number.Animation(foe.Logic);
-  effect.OnDamage.Animation(ENUM::OnDamageEffect::SLASH_02, it.x, it.y);
+  foe.View.ChargeBar.Play(40, false, {}, landing);
+  foe.View.DebuffBar.FillPoison(0.2f, 0.7f, 0);
+  foe.View.ActivateCursor.Play();
+  foe.View.PinArrow.Show(0);
+  foe.View.PinArrow.Show(0);
+  foe.Logic.HP.Hurt(7, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1.5f);
+  effect.Number.Play(foe.Logic);
+  effect.OnDamage.Play(ENUM::OnDamageEffect::SLASH_02, it.x, it.y);
   effect.PopUpTag.Parry(he.x, he.y);
   effect.CircleLight.Parry(0.5f, he.x, he.y, false);
-  effect.Smoke.LandingSmoke.ToLeft(0, he.x, he.y);
-  effect.AbsorbLine.SetAnimation(it.x, it.y, he.x, he.y);
-  effect.BlackSheet.Animation(1, 1, he.x, he.y, STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
+  effect.Smoke.LandingSmoke.GoLeft(0, he.x, he.y);
+  effect.AbsorbLine.Play(it.x, it.y, he.x, he.y);
+  effect.BlackSheet.Play(1, 1, he.x, he.y, STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
   album.Session.Steps(words(1, 5));
   album.Take();
 }
@@ -41,26 +41,24 @@ void Draw(Album& album, const Words& words) {
 
 static const Subject kFight("fight", "STAGE [steps]: what tells of a fight, after so many steps", Draw);
 
-static const Subject kRopes("ropes", "[pictures]: ivy, chains and the sandbag, after a push",
-                            [](Album& album, const Words& words) {
-                              Place place(album, "ASH_DRIFT_02");
-                              const auto& start = place.Stage.Primary.StartPoint.Location;
-                              const engine::Point at{start.ViewX(), start.ViewY()};
-                              place.World.Camera(at + engine::Point{50, 20});
-                              auto& world = place.Root.PhantomObject;
-                              Effect::Rope& rope = world.View.Rope;
-                              world.View.Pile.SetVisualize(at.x, at.y, 900);
-                              world.View.Pile.SetVisualize(at.x + 50, at.y, 900);
-                              rope.SetCreateRope(Effect::RopeCatgeory::LVY, 10, false, {at + engine::Point{0, 22}},
-                                                 {at + engine::Point{50, 22}}, 890);
-                              rope.SetCreateRope(Effect::RopeCatgeory::CHAIN, 8, false, {at + engine::Point{0, 12}},
-                                                 {at + engine::Point{50, 12}}, 890);
-                              world.Effect.SandBag.Visualize(at.x + 85, at.y);
-                              album.Session.Steps(60);
-                              world.Effect.SandBag.AddForce(128);
-                              rope.SetDisconnect_INDEX(1, 4);
-                              for (int i = 0; i < words(0, 6); ++i) {
-                                album.Take({at.x - 15, at.y - 15, at.x + 120, at.y + 90});
-                                album.Session.Steps(10);
-                              }
-                            });
+static const Subject kRopes(
+    "ropes", "[pictures]: ivy, chains and the sandbag, after a push", [](Album& album, const Words& words) {
+      Place place(album, "ASH_DRIFT_02");
+      const auto& start = place.Stage.Primary.StartPoint.Location;
+      const engine::Point at{start.ViewX(), start.ViewY()};
+      place.World.Camera(at + engine::Point{50, 20});
+      auto& world = place.Root.PhantomObject;
+      Effect::Rope& rope = world.View.Rope;
+      world.View.Pile.Show(at.x, at.y, 900);
+      world.View.Pile.Show(at.x + 50, at.y, 900);
+      rope.Create(Effect::RopeKind::LVY, 10, false, {at + engine::Point{0, 22}}, {at + engine::Point{50, 22}}, 890);
+      rope.Create(Effect::RopeKind::CHAIN, 8, false, {at + engine::Point{0, 12}}, {at + engine::Point{50, 12}}, 890);
+      world.Effect.SandBag.Show(at.x + 85, at.y);
+      album.Session.Steps(60);
+      world.Effect.SandBag.AddForce(128);
+      rope.DisconnectAt(1, 4);
+      for (int i = 0; i < words(0, 6); ++i) {
+        album.Take({at.x - 15, at.y - 15, at.x + 120, at.y + 90});
+        album.Session.Steps(10);
+      }
+    });

@@ -169,8 +169,8 @@ void Blows(Album& album, const Words& words) {
         if (shown.insert(ability.ANIMATOR_STATE_NAME).second) AddBlow(stills, name, ability);
       }
     };
-    for (const auto& item : data.Player) add(item, [&](auto id) -> auto& { return data.GetPlayersAbility(id); });
-    for (const auto& foe : data.Enemy) add(foe, [&](auto id) -> auto& { return data.GetEnemysAbility(id); });
+    for (const auto& item : data.Player) add(item, [&](auto id) -> auto& { return data.AbilityOf(id); });
+    for (const auto& foe : data.Enemy) add(foe, [&](auto id) -> auto& { return data.AbilityOf(id); });
   }
   Show(album, words(2, "ash"), stills, kMomentsOfBlow);
 }

@@ -9,8 +9,8 @@ static const Subject kFoe(
       auto& world = place.Root.PhantomObject;
       const auto& start = place.Stage.Primary.StartPoint.Location;
       place.Arm();
-      world.Enemy.SetEncount_SUMMON(engine::MemberOf<ENUM::Enemy>(words(0, "CLAYMORE_LV1_TYPE_WALK")).value(),
-                                    start.X + words(1, 1), start.Y, 1, 0);
+      world.Enemy.Summon(engine::MemberOf<ENUM::Enemy>(words(0, "CLAYMORE_LV1_TYPE_WALK")).value(),
+                         start.X + words(1, 1), start.Y, 1, 0);
       album.Session.Steps(static_cast<int>(60 * words(4, 0.5f)));
       for (int i = 0; i < words(2, 8); ++i) {
         album.Session.Steps(static_cast<int>(60 * words(3, 0.2f)));
@@ -34,8 +34,8 @@ static const Subject kBreak(
         place.World.Camera(at + engine::Point{20, 20});
         album.Take({at.x - 60, at.y - 30, at.x + 100, at.y + 110});
         if (i == 0) {
-          thing->Logic.HP.SetDamage(words(2, 999), ENUM::HP_UpdateFactor::SELF_KILL, 1);
-          thing->Logic.AI->Event_DAMAGE();
+          thing->Logic.HP.Hurt(words(2, 999), ENUM::HP_UpdateFactor::SELF_KILL, 1);
+          thing->Logic.AI->NoticeDamage();
         }
         album.Session.Steps(static_cast<int>(60 * words(4, 0.1f)));
       }

@@ -14,7 +14,7 @@ void Arm(GameSystem::World2D::PhantomObject::Player::Model::PlayerParts& player,
   auto& weapon = player.Inventory.ItemBox[0];
   weapon.IsUnlocked = true;
   weapon.EquipState = ENUM::EquipState::MAIN;
-  weapon.ItemData.Load(item, player.Data.GetPlayer(item).HP_MAX, 0, 0, 0, {}, {}, player.Data);
+  weapon.ItemData.Load(item, player.Data.ItemOf(item).HP_MAX, 0, 0, 0, {}, {}, player.Data);
 }
 
 /// A keeper at home, and the hero so many steps before him. He strikes once; what follows are pictures in time.
@@ -32,15 +32,15 @@ void Draw(Album& album, const Words& words) {
   const float y = keeper.Grid.ViewY();
   const auto live = [&](float seconds) {
     for (int i = 0; i < static_cast<int>(60 * seconds); ++i) {
-      world.Player.HP.Initialize_FirstTime(999, 999);
+      world.Player.HP.Initialize(999, 999);
       album.Session.Steps(1);
     }
   };
-  keeper.AI->Event_ALARM();
+  keeper.AI->NoticeAlarm();
   live(5);
-  keeper.SetHit({.Damage = {.DamageValue = 1}});
+  keeper.TakeHit({.Damage = {.DamageValue = 1}});
   const int lost = keeper.HP.Current() - static_cast<int>(words(5, 1.f) * static_cast<float>(keeper.HP.Max()));
-  if (lost > 0) keeper.HP.SetDamage(lost, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  if (lost > 0) keeper.HP.Hurt(lost, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
   live(words(4, 3.f));
   for (int i = 0; i < words(2, 8); ++i) {
     live(words(3, 0.4f));
@@ -62,17 +62,17 @@ void Fight(Album& album, const Words& words) {
   constexpr int kReaction = 15;  // steps; by then a sign must be there
   std::set<const DataAsset_EnemysAbility*> seen;
   int signAt = -1;
-  int hp = player.HP.HP_Current();
+  int hp = player.HP.Current();
   Duel::End end = Duel::End::OPEN;
   for (int step = 0; step < 60 * words(3, 300) && end == Duel::End::OPEN; ++step) {
     end = duel.Step();
-    const DataAsset_EnemysAbility* const attack = keeper.Action.UseAbility();
+    const DataAsset_EnemysAbility* const attack = keeper.Action.Ability();
     const auto tell = [&](const std::string& what) {
       std::printf("%6.2f %s: %s, at %d and %d, HP %d and %d\n", static_cast<float>(step) / 60, what.c_str(),
                   attack ? std::string(engine::NameOf(attack->ABILITY_ID)).c_str() : "-", player.Grid.X(),
                   keeper.Grid.X(), hp, keeper.HP.Current());
     };
-    if (const int lost = std::exchange(hp, player.HP.HP_Current()) - player.HP.HP_Current(); lost > 0) {
+    if (const int lost = std::exchange(hp, player.HP.Current()) - player.HP.Current(); lost > 0) {
       tell("loses " + std::to_string(lost));
     }
     if (keeper.Action.IsCharging() && step > signAt && seen.insert(attack).second) signAt = step + kReaction;

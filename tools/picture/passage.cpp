@@ -17,12 +17,12 @@ auto& Hero(ComponentRoot& game) {
 }
 
 constexpr Passage kPassages[] = {
-    {"in", [](ComponentRoot& game, float seconds) { game.World2D.BackPict.ToScroll_FieldIn(seconds); }},
-    {"out", [](ComponentRoot& game, float seconds) { game.World2D.BackPict.ToScroll_FieldOut(seconds); }},
-    {"warp", [](ComponentRoot& game, float seconds) { game.World2D.BackPict.ToScroll_WarpStart(seconds); }},
-    {"forward", [](ComponentRoot& game, float seconds) { game.World2D.BackPict.ToScroll_MoveForward(seconds); }},
-    {"back", [](ComponentRoot& game, float seconds) { game.World2D.BackPict.ToScroll_MoveBackward(seconds); }},
-    {"chains", [](ComponentRoot& game, float) { Hero(game).WarpChainRoll.Animation(); }},
+    {"in", [](ComponentRoot& game, float seconds) { game.World2D.BackPict.ScrollFieldIn(seconds); }},
+    {"out", [](ComponentRoot& game, float seconds) { game.World2D.BackPict.ScrollFieldOut(seconds); }},
+    {"warp", [](ComponentRoot& game, float seconds) { game.World2D.BackPict.ScrollWarpStart(seconds); }},
+    {"forward", [](ComponentRoot& game, float seconds) { game.World2D.BackPict.ScrollForward(seconds); }},
+    {"back", [](ComponentRoot& game, float seconds) { game.World2D.BackPict.ScrollBackward(seconds); }},
+    {"chains", [](ComponentRoot& game, float) { Hero(game).WarpChainRoll.Play(); }},
     {"pull", [](ComponentRoot& game, float) { Hero(game).PullSword.Pull(); }},
     {"absorb", [](ComponentRoot& game, float) { Hero(game).PullSword.PullAndAbsorb(); }},
     {"close", [](ComponentRoot& game, float seconds) { game.UI.KirieFade.Close1ST(seconds); }},

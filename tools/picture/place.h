@@ -22,9 +22,9 @@ inline DataAsset::Root ReadData() {
 struct Place {
   explicit Place(Album& album, std::string_view name) : World(album.Session.Screen.World) {
     Stage.Load(engine::MemberOf<ENUM::Stage>(name).value());
-    Root.BackPict.ToLoad(Stage.Primary.Infomation.StageCategory_Now, 0, Stage.Primary.Infomation.Land);
-    Stage.InitialPlace.ToSkillet();
-    Stage.InitialPlace.ToVoidSword();
+    Root.BackPict.Load(Stage.Primary.Information.NowCategory, 0, Stage.Primary.Information.Land);
+    Stage.InitialPlace.PlaceSkillet();
+    Stage.InitialPlace.PlaceVoidSword();
     Stand("USAGI_SWORD_ALIVE", Stage.Primary.StartPoint.Location.X, Stage.Primary.StartPoint.Location.Y, 1);
     Root.PhantomObject.Enemy.LoadFromEnemyList();
   }

@@ -25,7 +25,7 @@ class Hands {
       } else if (word == "PullSword" || word == "Warp") {
         Tell(word);
       } else if (const auto ability = engine::MemberOf<ENUM::PlayersAbility>(word)) {
-        place_.Root.PhantomObject.Player.Whole.SetAction(*ability);
+        place_.Root.PhantomObject.Player.Whole.StartAction(*ability);
       } else {
         Send(word[0]);
       }
@@ -48,7 +48,7 @@ class Hands {
     auto& view = place_.Root.PhantomObject.View;
     view.PlayerAnimation.SpriteHide();
     if (word == "Warp") {
-      view.WarpChainRoll.Animation();
+      view.WarpChainRoll.Play();
     } else {
       view.PullSword.PullAndAbsorb();
     }
@@ -96,7 +96,7 @@ void Draw(Album& album, const Words& words) {
   const auto put = [&](std::size_t box, const std::string& name, ENUM::EquipState state) {
     boxes[box] = {.EquipState = state, .IsUnlocked = true};
     if (name.empty()) return;
-    const DataAsset_Player& item = place.Data.GetPlayer(engine::MemberOf<ENUM::ItemName>(name).value());
+    const DataAsset_Player& item = place.Data.ItemOf(engine::MemberOf<ENUM::ItemName>(name).value());
     boxes[box].ItemData.Load(item.ITEM_ID, item.HP_MAX, 0, 5, 0, {}, {}, place.Data);
   };
   put(0, words(0, "CATANA"), ENUM::EquipState::MAIN);
@@ -108,14 +108,14 @@ void Draw(Album& album, const Words& words) {
   };
   const auto start = std::ranges::find_if(field, isLong);
   if (start == std::end(field)) return;
-  world.Enemy.SetRemoveAllEnemys();
+  world.Enemy.RemoveAll();
   world.Player.Whole.Initialize();
   world.Player.Grid.Initialize(start->X, start->Y, start->FieldIndex);
   world.View.PlayerAnimation.Wait();
   if (const auto foe = engine::MemberOf<ENUM::Enemy>(words(3, "-"))) {
-    world.Enemy.SetEncount_SUMMON(*foe, start->X + 3, start->Y, 1, 0);
+    world.Enemy.Summon(*foe, start->X + 3, start->Y, 1, 0);
   }
-  place.Root.CameraWork.ToTracking_UpdateGrid();
+  place.Root.CameraWork.FollowStep();
   album.Session.Steps(90);
   Hands(place, album, words(1, "R 60 R 60 L 60"), words(2, 12)).Play();
 }

@@ -78,8 +78,8 @@ static const Subject kUse("use",
                                                                   : object.Fountain.Location;
                             place.World.Camera({at.ViewX(), at.ViewY() + 20});
                             place.Root.PhantomObject.Player.Grid.Initialize(at.X, at.Y, at.FieldIndex);
-                            place.Root.Stage.View.SetSync_UpdatePlayerGrid();
-                            if (thing == "leaf") place.Root.Stage.View.StageObject.GrowLeaf.Animation(at.X, at.Y, 2);
+                            place.Root.Stage.View.FollowStep();
+                            if (thing == "leaf") place.Root.Stage.View.StageObject.GrowLeaf.Play(at.X, at.Y, 2);
                             GenericUtility::ItemData food;
                             food.Load(ENUM::ItemName::APPLE, 1, 0, 0, 0, {}, {}, place.Data);
                             for (int i = 0; i < words(1, 8); ++i) {

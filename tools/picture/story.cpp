@@ -21,14 +21,14 @@ class Stations {
   Stations(const GameSystem::ComponentRoot& root, const Thumbs& thumbs) : root_(root), thumbs_(thumbs) {}
 
   Station Now() {
-    const ENUM::Schedule state = root_.Flow.GetSchedule();
+    const ENUM::Schedule state = root_.Flow.State();
     if (state >= ENDING_LAST_PULL_SWORD) return {std::string(NameOf(state)), 0.8f, 40};
     if (state != WAIT_FIELD) return {};
     if (thumbs_.IsAtHisTask()) begun_ = thumbs_.Doing();
     if (begun_ == thumbs_.Doing()) return {begun_, 0.8f, 30};
     const auto* const foe = thumbs_.Foe();
-    if (foe && ENUM::IS_BIG_BOSS(foe->ID())) return {std::string(NameOf(foe->ID())), 9, 9};
-    return {std::string(NameOf(root_.World2D.Stage.Logic.Primary.Infomation.StageCategory_Now)), 6, 6};
+    if (foe && ENUM::IsBigBoss(foe->ID())) return {std::string(NameOf(foe->ID())), 9, 9};
+    return {std::string(NameOf(root_.World2D.Stage.Logic.Primary.Information.NowCategory)), 6, 6};
   }
 
  private:
@@ -58,7 +58,7 @@ void Draw(Album& album, const Words& words) {
   int pictures = 0;
   for (int afterwards = 0; afterwards < Steps(45) && !thumbs.IsStuck(); afterwards += thumbs.IsDone()) {
     thumbs.Step();
-    const std::pair now(root.World2D.Stage.Logic.Primary.Infomation.StageName_Now, thumbs.Deaths());
+    const std::pair now(root.World2D.Stage.Logic.Primary.Information.Now, thumbs.Deaths());
     if (std::exchange(told, now) != now) std::puts(thumbs.Report().c_str());
     const Station station = stations.Now();
     if (station.Name.empty() || (only != "all" && station.Name.find(only) == std::string::npos)) continue;

@@ -63,14 +63,14 @@ void Board::OnFrame(float seconds) {
   toHero_.Pass(seconds);
   ShowFoes();
   const auto& player = game_.World2D.PhantomObject.Player;
-  toHero_.Update(player.HP.HP_Current(), heroHP_);
+  toHero_.Update(player.HP.Current(), heroHP_);
   const auto& grid = player.Grid;
   const engine::Point pixels = engine::Screen::Get().Size();
   hero_.Text("FPS:" + std::to_string(perSecond_) + "  " + std::to_string(engine::Nearest(pixels.x)) + "x" +
-             std::to_string(engine::Nearest(pixels.y)) + "\n" + Name(player.Stage.Primary.Infomation.StageName_Now) +
-             " (" + std::to_string(grid.FieldIndex()) + "," + std::to_string(grid.X()) + "," +
-             std::to_string(grid.Y()) + ")\nAbility = " + Name(player.Action.GetEnterAbility()) + "\nDealt  " +
-             toFoes_.Text() + "Taken  " + toHero_.Text());
+             std::to_string(engine::Nearest(pixels.y)) + "\n" + Name(player.Stage.Primary.Information.Now) + " (" +
+             std::to_string(grid.FieldIndex()) + "," + std::to_string(grid.X()) + "," + std::to_string(grid.Y()) +
+             ")\nAbility = " + Name(player.Action.ChargedAbility()) + "\nDealt  " + toFoes_.Text() + "Taken  " +
+             toHero_.Text());
 }
 
 void Board::ShowFoes() {
@@ -82,7 +82,7 @@ void Board::ShowFoes() {
     toFoes_.Update(hp, sign.HP);
     sign.Visible(hp > 0);
     if (hp <= 0) continue;
-    const auto* const attack = foe.Logic.Action.UseAbility();
+    const auto* const attack = foe.Logic.Action.Ability();
     const auto& grid = foe.Logic.Grid;
     sign.Text("ID:" + Name(foe.Logic.ID()) + "\nHP" + std::to_string(hp) + "\nXY" + std::to_string(grid.X()) + "," +
               std::to_string(grid.Y()) + "," + std::to_string(grid.FieldIndex()) +

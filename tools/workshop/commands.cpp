@@ -84,11 +84,11 @@ void End(Workshop& workshop, const Words&) {
   workshop.Say(atEnd ? "\"go\" begins at door A" : "\"go\" begins at the start");
 }
 
-void SetDropItem(Workshop& workshop) {
+void PutDropItem(Workshop& workshop) {
   const DebugCommand& wish = workshop.DebugCommand;
   auto& player = workshop.World().Player;
   const bool done =
-      player.Stage.SetDropItem({.X = player.Grid.X(),
+      player.Stage.PutDropItem({.X = player.Grid.X(),
                                 .Y = player.Grid.Y(),
                                 .FlyTimeLength = 0.36f,
                                 .PermitCatch = {.Skillet = true, .ItemBank = true},
@@ -110,14 +110,14 @@ void Item(Workshop& workshop, const Words& words) {
   wish.ItemName = item->ITEM_ID;
   wish.CountSoot = words.Number(2, 0);
   wish.Enchant = gift ? gift->ENCHANT_ID : ENUM::Enchant::NONE;
-  SetDropItem(workshop);
+  PutDropItem(workshop);
 }
 
 void Gift(Workshop& workshop, const Words&) {
   DebugCommand& wish = workshop.DebugCommand;
   if (wish.ItemName == ENUM::ItemName::NONE) return workshop.Say("first drop one: \"item catana\"");
   wish.Enchant = Next(wish.Enchant);
-  SetDropItem(workshop);
+  PutDropItem(workshop);
 }
 
 void Foe(Workshop& workshop, const Words& words) {
@@ -126,8 +126,7 @@ void Foe(Workshop& workshop, const Words& words) {
   const auto& grid = workshop.World().Player.Grid;
   const int x = grid.X() + words.Number(2, 3);
   const bool done = workshop.World().Player.Stage.Field.FindExist(x, grid.Y()) && x != grid.X() &&
-                    grid.IsBlank(x, grid.Y()) &&
-                    workshop.World().Enemy.SetEncount_SUMMON(foe->ENEMY_ID, x, grid.Y(), 1, 0);
+                    grid.IsBlank(x, grid.Y()) && workshop.World().Enemy.Summon(foe->ENEMY_ID, x, grid.Y(), 1, 0);
   workshop.Say(done ? Name(foe->ENEMY_ID) : "there is no free ground for him: say how many cells ahead");
 }
 
@@ -136,7 +135,7 @@ void Costume(Workshop& workshop, const Words& words) {
   const auto costume = words[1].empty() ? Next(worn) : engine::MemberOf<ENUM::Costume>(InCapitals(words[1]));
   if (!costume) return workshop.Say("costumes are " + std::string(MembersOf(ENUM::Costume())));
   worn = *costume;
-  workshop.World().View.PlayerAnimation.SetReplaceCostume(worn);
+  workshop.World().View.PlayerAnimation.Dress(worn);
   workshop.Say(Name(worn));
 }
 

@@ -70,7 +70,7 @@ Drawing::Drawing(StageText map)
       map_(std::move(map)),
       camera_(engine::Screen::Get().World.Camera()),
       area_(*this, kEverything) {
-  area_.OnRelease.To<&Drawing::Event_Release>(*this);
+  area_.OnRelease.To<&Drawing::OnFingerUp>(*this);
 }
 
 void Drawing::Over(StageText map) {
@@ -111,13 +111,13 @@ void Drawing::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::
   }
 }
 
-void Drawing::Event_Release(const engine::Touch& finger) {
+void Drawing::OnFingerUp(const engine::Touch& finger) {
   const engine::Layer& interface = engine::Screen::Get().Interface;
   GameSystem::World2D::PhantomObject::Player::Input::PointDataHistory way;
   way.Reset(interface.FromScreen(finger.Pressed));
   way.Update(1, interface.FromScreen(finger.Now));
   const Cell cell = CellAt(finger.Pressed);
-  stroke_ = {cell.X, cell.Y, way.ToFindFlick(kFlick)};
+  stroke_ = {cell.X, cell.Y, way.FindFlick(kFlick)};
 }
 
 std::optional<Stroke> Drawing::Take() { return std::exchange(stroke_, std::nullopt); }

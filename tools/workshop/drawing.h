@@ -30,7 +30,7 @@ class Drawing : engine::Node {
 
  private:
   void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const override;
-  void Event_Release(const engine::Touch& finger);
+  void OnFingerUp(const engine::Touch& finger);
 
   StageText map_;
   engine::Point camera_;

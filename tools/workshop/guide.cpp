@@ -18,12 +18,12 @@ Guide::Guide()
     : area_(engine::Screen::Get().Interface, kEverything),
       across_(area_, {.Face = kLine}, {kEverything.x, 0.4f}),
       down_(area_, {.Face = kLine}, {0.4f, kEverything.y}) {
-  area_.OnPress.To<&Guide::Event_Touch>(*this);
-  area_.OnDrag.To<&Guide::Event_Touch>(*this);
+  area_.OnPress.To<&Guide::OnTouch>(*this);
+  area_.OnDrag.To<&Guide::OnTouch>(*this);
   Show({});
 }
 
-void Guide::Event_Touch(const engine::Touch& finger) {
+void Guide::OnTouch(const engine::Touch& finger) {
   const engine::Point place = engine::Screen::Get().Interface.FromScreen(finger.Now);
   Show({InHalves(place.x), InHalves(place.y)});
 }

@@ -10,7 +10,7 @@ class Guide {
   Guide();
 
  private:
-  void Event_Touch(const engine::Touch& finger);
+  void OnTouch(const engine::Touch& finger);
   void Show(engine::Point place);
 
   engine::TouchArea area_;

@@ -56,4 +56,4 @@ void Notice::Say(std::string_view text) {
   label_.Place({kRim - kWidth / 2, height - kRim - kLetters / 2});
 }
 
-void Notice::ToFront() { Parent(engine::Screen::Get().Interface); }
+void Notice::BringToFront() { Parent(engine::Screen::Get().Interface); }

@@ -12,7 +12,7 @@ class Notice : public engine::Node {
   Notice();
 
   void Say(std::string_view text);  ///< and in the terminal; an empty text takes it away
-  void ToFront();                   ///< of a game that was built after it
+  void BringToFront();              ///< of a game that was built after it
   const std::string& Text() const { return text_; }
 
  private:

@@ -98,7 +98,7 @@ void Workshop::Build(const Place& place) {
   program_.Loop.TimeScale = 1;
   run_ = std::make_unique<Run>(assets_);
   Land(place);
-  World().View.PlayerAnimation.SetReplaceCostume(DebugCommand.Costume);
+  World().View.PlayerAnimation.Dress(DebugCommand.Costume);
   if (opened_) Open();
   run_->Board.Show(looks_);
   if (drawing_) drawing_->Over(StageText(FileOf(place.Stage)));
@@ -114,7 +114,7 @@ void Workshop::Broke(std::string_view why) {
 
 /// The hero goes on with what he carries and has found, and at full strength.
 void Workshop::Keep() {
-  World().Player.HP.SetRebirth();
+  World().Player.HP.Revive();
   auto& kept = Game().Singleton.BinarySaveData;
   kept.Property.Save();
   kept.Inventory.Save();
@@ -129,8 +129,8 @@ void Workshop::Keep() {
 /// than behind him.
 void Workshop::Land(const Place& place) {
   auto& flow = Game().Flow;
-  for (int i = 0; i < kLongestStart && flow.GetSchedule() != Schedule::WAIT_FIELD; ++i) {
-    if (flow.GetSchedule() == Schedule::FIRST_TIME_OPENING_WAIT) flow.SetSchedule(Schedule::FIRST_TIME_INTRO_IN);
+  for (int i = 0; i < kLongestStart && flow.State() != Schedule::WAIT_FIELD; ++i) {
+    if (flow.State() == Schedule::FIRST_TIME_OPENING_WAIT) flow.GoTo(Schedule::FIRST_TIME_INTRO_IN);
     program_.Step();
   }
   auto& player = World().Player;
@@ -144,8 +144,8 @@ void Workshop::Land(const Place& place) {
     if (!nearest || way(ground) < way(*nearest)) nearest = &ground;
   }
   if (nearest) {
-    player.Grid.SetEnter(nearest->X, nearest->Y, nearest->FieldIndex, true);
-    World().View.Tween.SetViewXY(nearest->ViewX(), nearest->ViewY());
+    player.Grid.Enter(nearest->X, nearest->Y, nearest->FieldIndex, true);
+    World().View.Tween.ViewXY(nearest->ViewX(), nearest->ViewY());
   }
   LookAtHero();
 }
@@ -153,17 +153,17 @@ void Workshop::Land(const Place& place) {
 /// At once, without the camera's journey there.
 void Workshop::LookAtHero() {
   auto& camera = Game().World2D.CameraWork;
-  camera.SetSuspendTracking();
-  camera.ToTracking_UpdateGrid();
-  camera.SetViewXY(camera.IsTracking_EndX(), camera.IsTracking_EndY());
-  camera.SetSuspendTracking();
-  camera.ToOptimize();
+  camera.Suspend();
+  camera.FollowStep();
+  camera.ViewXY(camera.EndX(), camera.EndY());
+  camera.Suspend();
+  camera.FitScreen();
 }
 
 Place Workshop::Here() const {
   if (!run_) return place_;
   const auto& player = run_->Game.World2D.PhantomObject.Player;
-  return {player.Stage.Primary.Infomation.StageName_Now, player.Grid.X(), player.Grid.Y()};
+  return {player.Stage.Primary.Information.Now, player.Grid.X(), player.Grid.Y()};
 }
 
 void Workshop::Update() {
@@ -179,13 +179,13 @@ void Workshop::Update() {
     if (const std::string faults = TakeErrors() + check_.Take(); !faults.empty()) Say(faults);
   }
   if (drawing_) {
-    Game().World2D.CameraWork.SetSuspendTracking();
+    Game().World2D.CameraWork.Suspend();
     drawing_->Look();
   }
 }
 
 void Workshop::Say(std::string_view text) {
-  notice_.ToFront();
+  notice_.BringToFront();
   notice_.Say(text);
 }
 

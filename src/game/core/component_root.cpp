@@ -24,16 +24,16 @@ ComponentRoot::ComponentRoot(const DataAsset::Root& data)
 
 /// With open options, the pads are covered with handles.
 bool ComponentRoot::IsPlaying() const {
-  return Flow.GetSchedule() == ENUM::Schedule::WAIT_FIELD && !UI.OptionWindow.IsVisualized();
+  return Flow.State() == ENUM::Schedule::WAIT_FIELD && !UI.OptionWindow.IsShown();
 }
 
 void ComponentRoot::ConnectProperty() {
   Singleton.BinarySaveData.Property.Live = [this](Property_BinaryData& record) {
     const auto& stage = World2D.Stage.Logic;
-    const ENUM::Stage now = stage.Primary.Infomation.StageName_Now;
+    const ENUM::Stage now = stage.Primary.Information.Now;
     if (now != ENUM::Stage::NONE) record.NowStageNumber = now;  // none is loaded yet
-    record.CompletedGameCount = stage.Primary.Infomation.ComplatedGameCount;
-    record.UseLanguage = static_cast<int>(STATIC_LANGUAGE::USE_LANGUAGE());
+    record.CompletedGameCount = stage.Primary.Information.CompletedGameCount;
+    record.UseLanguage = static_cast<int>(STATIC_LANGUAGE::InUse());
     record.Nutrient = stage.Nutrient.NowValue();
     record.SoundVolume_BGM = ToPercent(Singleton.Sound.MasterVolume.BGM());
     record.SoundVolume_SE = ToPercent(Singleton.Sound.MasterVolume.SE());

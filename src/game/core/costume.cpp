@@ -9,12 +9,12 @@ namespace GenericUtility {
 using ENUM::Costume;
 using ENUM::Enchant;
 
-Costume ToCostume(const ItemData& weapon) {
+Costume CostumeOf(const ItemData& weapon) {
   constexpr std::pair<Enchant, Costume> kGifts[] = {{Enchant::HUNTER_MUSHROOM, Costume::HUNTER},
                                                     {Enchant::FUKAHIRE, Costume::SHARK},
                                                     {Enchant::WOLF_BONE, Costume::WOLF},
                                                     {Enchant::VOID_MASK, Costume::VOID}};
-  const auto gift = std::ranges::find_if(kGifts, [&](const auto& pair) { return weapon.ToHas(pair.first); });
+  const auto gift = std::ranges::find_if(kGifts, [&](const auto& pair) { return weapon.Has(pair.first); });
   return gift == std::end(kGifts) ? weapon.DefaultCostume() : gift->second;
 }
 

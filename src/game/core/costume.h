@@ -7,6 +7,6 @@ namespace GenericUtility {
 class ItemData;
 
 /// What the hero wears with this weapon in his hand: some gifts dress him.
-ENUM::Costume ToCostume(const ItemData& weapon);
+ENUM::Costume CostumeOf(const ItemData& weapon);
 
 }  // namespace GenericUtility

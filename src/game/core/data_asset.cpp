@@ -2,6 +2,6 @@
 
 #include "language.h"
 
-const std::string& DataAsset_TextTag::GetText() const {
-  return Text[static_cast<std::size_t>(STATIC_LANGUAGE::GET_FONT_TEXT_INDEX())];
+const std::string& DataAsset_TextTag::Translated() const {
+  return Text[static_cast<std::size_t>(STATIC_LANGUAGE::TextLanguage())];
 }

@@ -25,29 +25,29 @@ Name ToKnown(Name name, Name unknown) {
 
 }  // namespace
 
-const DataAsset_Player& Root::GetPlayer(ENUM::ItemName name) const {
+const DataAsset_Player& Root::ItemOf(ENUM::ItemName name) const {
   const auto known = ToKnown(name, engine::Named<ENUM::ItemName>("UNKNOWN"));
   return Find(Player, &DataAsset_Player::ITEM_ID, known, "Player");
 }
 
-const DataAsset_PlayersAbility& Root::GetPlayersAbility(ENUM::PlayersAbility name) const {
+const DataAsset_PlayersAbility& Root::AbilityOf(ENUM::PlayersAbility name) const {
   return Find(PlayersAbility, &DataAsset_PlayersAbility::ABILITY_ID, name, "PlayerAbility");
 }
 
-const DataAsset_Enemy& Root::GetEnemy(ENUM::Enemy name) const {
+const DataAsset_Enemy& Root::EnemyOf(ENUM::Enemy name) const {
   return Find(Enemy, &DataAsset_Enemy::ENEMY_ID, name, "Enemy");
 }
 
-const DataAsset_EnemysAbility& Root::GetEnemysAbility(ENUM::EnemysAbility name) const {
+const DataAsset_EnemysAbility& Root::AbilityOf(ENUM::EnemysAbility name) const {
   return Find(EnemysAbility, &DataAsset_EnemysAbility::ABILITY_ID, name, "EnemysAbility");
 }
 
-const DataAsset_Enchant& Root::GetEnchant(ENUM::Enchant name) const {
+const DataAsset_Enchant& Root::EnchantOf(ENUM::Enchant name) const {
   const auto known = ToKnown(name, engine::Named<ENUM::Enchant>("UNKNOWN"));
   return Find(Enchant, &DataAsset_Enchant::ENCHANT_ID, known, "Enchant");
 }
 
-const DataAsset_Stage& Root::GetStageObject(ENUM::Stage name) const {
+const DataAsset_Stage& Root::StageOf(ENUM::Stage name) const {
   return Find(StageObjectList, &DataAsset_Stage::STAGE_ID, name, "StageObject");
 }
 
@@ -59,11 +59,11 @@ bool Root::HasGround(ENUM::Stage name, int x, int y) const {
   });
 }
 
-const std::string& Root::GetTextTag(ENUM::TextID name) const {
+const std::string& Root::TextOf(ENUM::TextID name) const {
   static const std::string none;
   if (name == ENUM::TextID::NONE) return none;
   const auto found = std::ranges::find(TextTag, name, &DataAsset_TextTag::TEXT_ID);
-  if (found != TextTag.end()) return found->GetText();
+  if (found != TextTag.end()) return found->Translated();
   engine::LogError("<!>OutRange:MessageText index :", name);
   return none;
 }

@@ -15,16 +15,16 @@ struct Root {
   std::vector<DataAsset_Stage> StageObjectList;
   std::vector<DataAsset_TextTag> TextTag;
 
-  const DataAsset_Player& GetPlayer(ENUM::ItemName name) const;
-  const DataAsset_PlayersAbility& GetPlayersAbility(ENUM::PlayersAbility name) const;
-  const DataAsset_Enemy& GetEnemy(ENUM::Enemy name) const;
-  const DataAsset_EnemysAbility& GetEnemysAbility(ENUM::EnemysAbility name) const;
-  const DataAsset_Enchant& GetEnchant(ENUM::Enchant name) const;
-  const DataAsset_Stage& GetStageObject(ENUM::Stage name) const;
+  const DataAsset_Player& ItemOf(ENUM::ItemName name) const;
+  const DataAsset_PlayersAbility& AbilityOf(ENUM::PlayersAbility name) const;
+  const DataAsset_Enemy& EnemyOf(ENUM::Enemy name) const;
+  const DataAsset_EnemysAbility& AbilityOf(ENUM::EnemysAbility name) const;
+  const DataAsset_Enchant& EnchantOf(ENUM::Enchant name) const;
+  const DataAsset_Stage& StageOf(ENUM::Stage name) const;
 
   bool HasGround(ENUM::Stage stage, int x, int y) const;
 
-  const std::string& GetTextTag(ENUM::TextID name) const;  ///< in the language in use; `NONE` is empty
+  const std::string& TextOf(ENUM::TextID name) const;  ///< in the language in use; `NONE` is empty
 };
 
 }  // namespace DataAsset

@@ -15,9 +15,9 @@ void ItemData::Load(ENUM::ItemName itemName, int hp, int overHeal, int countSoot
                     const RespawnIDs& eatedRespawnID, const Enchants& intEnchants, const DataAsset::Root& data) {
   LoadName(itemName, countSoot, data);
   if (!Exist()) return;
-  SetHP(hp, overHeal);
+  HP(hp, overHeal);
   thisRespawnID_ = thisRespawnID;
-  eatedRespawnID_ = eatedRespawnID;
+  eatenRespawnIDs_ = eatedRespawnID;
   enchants_ = intEnchants;
   ReadEnchants(data);
 }
@@ -33,55 +33,55 @@ void ItemData::Load(const ItemData& other) {
 }
 
 /// Soot and costume stay.
-void ItemData::ToRemove() {
+void ItemData::Remove() {
   ForgetName();
-  SetHP(0, 0);
+  HP(0, 0);
   thisRespawnID_ = 0;
-  eatedRespawnID_ = {};
+  eatenRespawnIDs_ = {};
   enchants_ = {};
   cost_ = {};
 }
 
-bool ItemData::IsEquipment() const { return ENUM::IS_EQUIPMENT(category_); }
-bool ItemData::IsFood() const { return ENUM::IS_FOOD(category_); }
-bool ItemData::IsMaterial() const { return ENUM::IS_MATERIAL(category_); }
+bool ItemData::IsEquipment() const { return ENUM::IsEquipment(category_); }
+bool ItemData::IsFood() const { return ENUM::IsFood(category_); }
+bool ItemData::IsMaterial() const { return ENUM::IsMaterial(category_); }
 
-void ItemData::SetHP(int hp, int overHeal) {
+void ItemData::HP(int hp, int overHeal) {
   hp_ = hp;
   overHeal_ = overHeal;
 }
 
-bool ItemData::SetCountSoot(int newValue, int max) {
+bool ItemData::CountSoot(int newValue, int max) {
   const int before = std::exchange(countSoot_, std::clamp(newValue, 0, max));
   return countSoot_ != before;
 }
 
 bool ItemData::EatGainCountSoot(int countSoot, int countSootMax, bool hasAsh, bool hasGive) {
-  return SetCountSoot(hasAsh || hasGive ? 0 : countSoot_ + countSoot, countSootMax);
+  return CountSoot(hasAsh || hasGive ? 0 : countSoot_ + countSoot, countSootMax);
 }
 
-int ItemData::ToHasValue(Enchant enchant) const {
+int ItemData::LevelOf(Enchant enchant) const {
   return enchant == Enchant::NONE ? 0 : static_cast<int>(std::ranges::count(enchants_, enchant));
 }
 
-int ItemData::ToEnchantedValue() const {
+int ItemData::CountEnchants() const {
   return STATIC::ENCHANT_SLOT - static_cast<int>(std::ranges::count(enchants_, Enchant::NONE));
 }
 
-int ItemData::ToCost() const { return std::accumulate(cost_.begin(), cost_.end(), 0); }
+int ItemData::Cost() const { return std::accumulate(cost_.begin(), cost_.end(), 0); }
 
 bool ItemData::HasRespawnID(int respawnID) const {
   if (respawnID <= 0 || !Exist()) return false;
-  return respawnID == thisRespawnID_ || std::ranges::find(eatedRespawnID_, respawnID) != eatedRespawnID_.end();
+  return respawnID == thisRespawnID_ || std::ranges::find(eatenRespawnIDs_, respawnID) != eatenRespawnIDs_.end();
 }
 
-int ItemData::ToCount_EatedRespawnID() const {
-  return static_cast<int>(std::ranges::count_if(eatedRespawnID_, [](int id) { return id > 0; }));
+int ItemData::CountEatenRespawnIDs() const {
+  return static_cast<int>(std::ranges::count_if(eatenRespawnIDs_, [](int id) { return id > 0; }));
 }
 
-bool ItemData::ToEat(const ItemData& eaten, std::span<const int> absorbRespawnIDs, const DataAsset::Root& data) {
-  const bool hasAsh = eaten.ToHas(Enchant::ASH);
-  const bool sootChanged = EatGainCountSoot(eaten.CountSoot(), 100, hasAsh, eaten.ToHas(Enchant::GIVE_NINJIN));
+bool ItemData::Devour(const ItemData& eaten, std::span<const int> absorbRespawnIDs, const DataAsset::Root& data) {
+  const bool hasAsh = eaten.Has(Enchant::ASH);
+  const bool sootChanged = EatGainCountSoot(eaten.CountSoot(), 100, hasAsh, eaten.Has(Enchant::GIVE_NINJIN));
   if (hasAsh) {
     enchants_ = {};
     ReadEnchants(data);
@@ -93,8 +93,8 @@ bool ItemData::ToEat(const ItemData& eaten, std::span<const int> absorbRespawnID
 
 void ItemData::TakeOver(Enchant enchant, const DataAsset::Root& data) {
   const auto free = std::ranges::find(enchants_, Enchant::NONE);
-  if (enchant == Enchant::NONE || ENUM::CANT_EAT_INHERIT(enchant) || free == enchants_.end()) return;
-  if (ToCost() + data.GetEnchant(enchant).SLOT_COST > STATIC::ENCHANT_SLOT) return;
+  if (enchant == Enchant::NONE || ENUM::IsLostByEating(enchant) || free == enchants_.end()) return;
+  if (Cost() + data.EnchantOf(enchant).SLOT_COST > STATIC::ENCHANT_SLOT) return;
   *free = enchant == Enchant::POISON_MUSHROOM  ? Enchant::POISON
           : enchant == Enchant::SLEEP_MUSHROOM ? Enchant::SLEEP
                                                : enchant;
@@ -107,18 +107,18 @@ bool ItemData::Absorb(std::span<const int> respawnIDs) {
   engine::LogInformation("AbsorbRespawnID = {", list);
   bool absorbed = false;
   for (const int id : respawnIDs) {
-    const auto free = std::ranges::find_if(eatedRespawnID_, [](int held) { return held < 1; });
-    if (id <= 0 || free == eatedRespawnID_.end() || HasRespawnID(id)) continue;
+    const auto free = std::ranges::find_if(eatenRespawnIDs_, [](int held) { return held < 1; });
+    if (id <= 0 || free == eatenRespawnIDs_.end() || HasRespawnID(id)) continue;
     *free = id;
     absorbed = true;
   }
   return absorbed;
 }
 
-ItemData::Washed ItemData::ToWash(bool washCountSoot, Enchant washEnchant, const DataAsset::Root& data) {
-  if (washCountSoot && SetCountSoot(0)) return Washed::SOOT;
-  if (washEnchant == Enchant::NONE || ToEnchantedValue() == 0) return Washed::NOTHING;
-  if (ENUM::CANT_WASH(washEnchant)) return Washed::CANT_WASH;
+ItemData::Washed ItemData::Wash(bool washCountSoot, Enchant washEnchant, const DataAsset::Root& data) {
+  if (washCountSoot && CountSoot(0)) return Washed::SOOT;
+  if (washEnchant == Enchant::NONE || CountEnchants() == 0) return Washed::NOTHING;
+  if (ENUM::IsIndelible(washEnchant)) return Washed::IsIndelible;
   if (const auto slot = std::ranges::find(enchants_, washEnchant); slot != enchants_.end()) {
     *slot = Enchant::NONE;
     Compact(data);
@@ -141,12 +141,12 @@ void ItemData::LoadName(ENUM::ItemName itemName, int countSoot, const DataAsset:
   countSoot_ = 0;
   defaultCostume_ = ENUM::Costume::NONE;
   if (itemName == ENUM::ItemName::NONE) return;
-  const DataAsset_Player& item = data.GetPlayer(itemName);
+  const DataAsset_Player& item = data.ItemOf(itemName);
   itemName_ = itemName;
-  category_ = ENUM::TO_CATEGORY(itemName);
+  category_ = ENUM::CategoryOf(itemName);
   defaultCostume_ = item.DEFAULT_COSTUME;
   countSoot_ = countSoot;
-  text_ = data.GetTextTag(item.ITEM_NAME_TEXT_ID);
+  text_ = data.TextOf(item.ITEM_NAME_TEXT_ID);
   iconUI_ = item.ICON_UI;
   icon2D_ = item.ICON_2D;
   hpMax_ = item.HP_MAX;
@@ -162,7 +162,7 @@ void ItemData::ReadEnchants(const DataAsset::Root& data) {
   cost_ = {};
   for (std::size_t i = 0; i < enchants_.size(); ++i) {
     if (enchants_[i] == Enchant::NONE) continue;
-    cost_[i] = std::max(data.GetEnchant(enchants_[i]).SLOT_COST, 0);
+    cost_[i] = std::max(data.EnchantOf(enchants_[i]).SLOT_COST, 0);
   }
 }
 

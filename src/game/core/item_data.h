@@ -20,7 +20,7 @@ class ItemData {
   void Load(ENUM::ItemName itemName, int hp, int overHeal, int countSoot, int thisRespawnID,
             const RespawnIDs& eatedRespawnID, const Enchants& intEnchants, const DataAsset::Root& data);
   void Load(const ItemData& other);
-  void ToRemove();
+  void Remove();
 
   bool Exist() const { return itemName_ != ENUM::ItemName::NONE; }
   ENUM::ItemName ItemName() const { return itemName_; }
@@ -30,34 +30,34 @@ class ItemData {
   bool IsFood() const;
   bool IsMaterial() const;
   std::string_view Text() const { return text_; }  ///< its name in the language in use
-  std::string_view Icon_UI() const { return iconUI_; }
-  std::string_view Icon_2D() const { return icon2D_; }
+  std::string_view IconUI() const { return iconUI_; }
+  std::string_view Icon2D() const { return icon2D_; }
 
   int HP() const { return hp_; }
   int HPMax() const { return hpMax_; }
   int OverHeal() const { return overHeal_; }
-  void SetHP(int hp, int overHeal);
+  void HP(int hp, int overHeal);
 
   int CountSoot() const { return countSoot_; }
-  bool SetCountSoot(int newValue, int max = 100);  ///< true when it changed
+  bool CountSoot(int newValue, int max = 100);  ///< true when it changed
   bool EatGainCountSoot(int countSoot, int countSootMax, bool hasAsh, bool hasGive);
 
   const Enchants& IntEnchants() const { return enchants_; }
-  bool ToHas(ENUM::Enchant enchant) const { return ToHasValue(enchant) > 0; }
-  int ToHasValue(ENUM::Enchant enchant) const;  ///< how many slots hold it
-  int ToEnchantedValue() const;                 ///< how many slots hold something
-  int ToCost() const;
+  bool Has(ENUM::Enchant enchant) const { return LevelOf(enchant) > 0; }
+  int LevelOf(ENUM::Enchant enchant) const;  ///< how many slots hold it
+  int CountEnchants() const;                 ///< how many slots hold something
+  int Cost() const;
 
   int ThisRespawnID() const { return thisRespawnID_; }
-  const RespawnIDs& EatedRespawnID() const { return eatedRespawnID_; }
+  const RespawnIDs& EatedRespawnID() const { return eatenRespawnIDs_; }
   bool HasRespawnID(int respawnID) const;
-  int ToCount_EatedRespawnID() const;
+  int CountEatenRespawnIDs() const;
 
   /// This item eats another. True when its soot changed or it absorbed an identifier.
-  bool ToEat(const ItemData& eaten, std::span<const int> absorbRespawnIDs, const DataAsset::Root& data);
+  bool Devour(const ItemData& eaten, std::span<const int> absorbRespawnIDs, const DataAsset::Root& data);
 
-  enum class Washed { NOTHING, SOOT, ENCHANT, CANT_WASH };
-  Washed ToWash(bool washCountSoot, ENUM::Enchant washEnchant, const DataAsset::Root& data);
+  enum class Washed { NOTHING, SOOT, ENCHANT, IsIndelible };
+  Washed Wash(bool washCountSoot, ENUM::Enchant washEnchant, const DataAsset::Root& data);
 
   /// Breaks the barrier gifts, and tells the last of them: a shell flame is a white stone then, a mask of the void is
   /// gone.
@@ -84,7 +84,7 @@ class ItemData {
   Enchants enchants_{};
   std::array<int, STATIC::ENCHANT_SLOT> cost_{};
   int thisRespawnID_ = 0;
-  RespawnIDs eatedRespawnID_{};
+  RespawnIDs eatenRespawnIDs_{};
 };
 
 }  // namespace GenericUtility

@@ -38,21 +38,21 @@ ENUM::Language textIndex = ENUM::Language::JP;
 
 }  // namespace
 
-SystemLanguage USE_LANGUAGE() { return use; }
-void USE_LANGUAGE(SystemLanguage language) { use = language; }
+SystemLanguage InUse() { return use; }
+void InUse(SystemLanguage language) { use = language; }
 
-void LOAD_LANGUAGE(SystemLanguage language) {
+void LoadLanguage(SystemLanguage language) {
   engine::LogInformation("Load Language = ", language);
   textIndex = Find(language).text;
   engine::Fonts::Get().Prefer(Find(language).font);
 }
 
-ENUM::Language GET_FONT_TEXT_INDEX() {
+ENUM::Language TextLanguage() {
   engine::LogInformation("GetFontTextIndex = ", use, ",", static_cast<int>(textIndex));
   return textIndex;
 }
 
-SystemLanguage OF_DEVICE(std::string_view code) {
+SystemLanguage OfDevice(std::string_view code) {
   // Where Chinese is written in full letters: a device names the script or the place.
   for (const std::string_view full : {"Hant", "TW", "HK", "MO"}) {
     if (code.starts_with("zh") && code.find(full) != code.npos) return SystemLanguage::ChineseTraditional;
@@ -61,7 +61,7 @@ SystemLanguage OF_DEVICE(std::string_view code) {
   return found == std::end(kShown) ? SystemLanguage::English : found->language;
 }
 
-bool TO_SUPPORT(SystemLanguage language) { return Find(language).language == language; }
-std::string_view TO_CODE(SystemLanguage language) { return Find(language).code; }
+bool IsSupported(SystemLanguage language) { return Find(language).language == language; }
+std::string_view CodeOf(SystemLanguage language) { return Find(language).code; }
 
 }  // namespace STATIC_LANGUAGE

@@ -12,16 +12,16 @@ ENUM_LIST(SystemLanguage, English = 10, French = 14, German = 15, Italian = 21, 
           Spanish = 34, ChineseSimplified = 40, ChineseTraditional = 41, Unknown = 43)
 
 /// The player's choice. It shows when it is loaded, at the next start.
-SystemLanguage USE_LANGUAGE();
-void USE_LANGUAGE(SystemLanguage language);
+SystemLanguage InUse();
+void InUse(SystemLanguage language);
 
-void LOAD_LANGUAGE(SystemLanguage language);
-ENUM::Language GET_FONT_TEXT_INDEX();  ///< the loaded one
+void LoadLanguage(SystemLanguage language);
+ENUM::Language TextLanguage();  ///< the loaded one
 
 /// The language of a device that says "ja" or "zh-TW"; English for one that the game does not speak.
-SystemLanguage OF_DEVICE(std::string_view code);
+SystemLanguage OfDevice(std::string_view code);
 
-bool TO_SUPPORT(SystemLanguage language);
-std::string_view TO_CODE(SystemLanguage language);  ///< "ENG"
+bool IsSupported(SystemLanguage language);
+std::string_view CodeOf(SystemLanguage language);  ///< "ENG"
 
 }  // namespace STATIC_LANGUAGE

@@ -11,7 +11,7 @@ class ShotsInFlight {
 
   /// The projectile of a kind that is nearest to a point, or -1.
   virtual int FindMoldIndex(ENUM::ShootEffect effect, float viewX, float viewY) const = 0;
-  virtual bool Unvisible(ENUM::ShootEffect effect, int index) = 0;  ///< it flies no more
+  virtual bool Hide(ENUM::ShootEffect effect, int index) = 0;  ///< it flies no more
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::ComponentLogic

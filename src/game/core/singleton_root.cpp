@@ -12,9 +12,9 @@ SingletonRoot::SingletonRoot(const ::DataAsset::Root& data) : DataAsset(data) { 
 /// What the player chose, else what his device speaks, else English. All that is built from here on has its texts.
 void SingletonRoot::LoadLanguage() {
   auto language = static_cast<SystemLanguage>(BinarySaveData.Property.CacheData().UseLanguage);
-  if (!STATIC_LANGUAGE::TO_SUPPORT(language)) language = STATIC_LANGUAGE::OF_DEVICE(engine::SystemLanguage());
-  STATIC_LANGUAGE::USE_LANGUAGE(language);
-  STATIC_LANGUAGE::LOAD_LANGUAGE(language);
+  if (!STATIC_LANGUAGE::IsSupported(language)) language = STATIC_LANGUAGE::OfDevice(engine::SystemLanguage());
+  STATIC_LANGUAGE::InUse(language);
+  STATIC_LANGUAGE::LoadLanguage(language);
 }
 
 }  // namespace GameSystem::Singleton

@@ -4,7 +4,7 @@
 
 namespace STATIC {
 
-engine::Point WORLD2D_TO_UI(engine::Point place) {
+engine::Point WorldToInterface(engine::Point place) {
   const engine::Screen& screen = engine::Screen::Get();
   return screen.Interface.FromScreen(screen.World.ToScreen(place));
 }

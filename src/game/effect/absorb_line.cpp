@@ -30,7 +30,7 @@ AbsorbAsset::AbsorbAsset(const Player::View::PlayerView& player) : player_(playe
     trails_.emplace_back(book.Curve(x[i]), book.Curve(y[i]));
 }
 
-void AbsorbAsset::SetAnimation(Point start, Point end, bool toPlayer) {
+void AbsorbAsset::Play(Point start, Point end, bool toPlayer) {
   start_ = start;
   end_ = end;
   toPlayer_ = toPlayer;
@@ -68,10 +68,9 @@ AbsorbLineManager::AbsorbLineManager(const Player::View::PlayerView& player) {
   for (int i = 0; i < kAssets; ++i) assets_.emplace_back(player);
 }
 
-void AbsorbLineManager::SetAnimation(float startViewX, float startViewY, float endViewX, float endViewY,
-                                     bool toPlayer) {
+void AbsorbLineManager::Play(float startViewX, float startViewY, float endViewX, float endViewY, bool toPlayer) {
   const float lift = paper::Kit::Get().Effects()["AbsorbLine"].Number("StartY");
-  assets_[next_].SetAnimation({startViewX, startViewY + lift}, {endViewX, endViewY}, toPlayer);
+  assets_[next_].Play({startViewX, startViewY + lift}, {endViewX, endViewY}, toPlayer);
   next_ = (next_ + 1) % assets_.size();
 }
 

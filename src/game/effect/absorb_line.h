@@ -14,7 +14,7 @@ class AbsorbAsset : engine::Component {
  public:
   explicit AbsorbAsset(const Player::View::PlayerView& player);
 
-  void SetAnimation(engine::Point start, engine::Point end, bool toPlayer);
+  void Play(engine::Point start, engine::Point end, bool toPlayer);
 
  private:
   struct Trail {
@@ -41,7 +41,7 @@ class AbsorbLineManager {
  public:
   explicit AbsorbLineManager(const Player::View::PlayerView& player);
 
-  void SetAnimation(float startViewX, float startViewY, float endViewX, float endViewY, bool toPlayer = true);
+  void Play(float startViewX, float startViewY, float endViewX, float endViewY, bool toPlayer = true);
 
  private:
   std::deque<AbsorbAsset> assets_;

@@ -12,11 +12,10 @@ BlackSheet::BlackSheet() : sheet_(engine::Screen::Get().World) {
   curve_ = recipe.Curve("MyCurve");
   sheet_.Tint(recipe.Colour("tone"));
   sheet_.Visible(false);
-  timer_.OnStep.To<&BlackSheet::Event_Step>(*this);
+  timer_.OnStep.To<&BlackSheet::OnTimer>(*this);
 }
 
-void BlackSheet::Animation(float realTimeLength, int priority, float x, float y, float z, float startAlpha,
-                           float endAlpha) {
+void BlackSheet::Play(float realTimeLength, int priority, float x, float y, float z, float startAlpha, float endAlpha) {
   sheet_.Place({x, y});
   sheet_.Depth(z);
   sheet_.Visible(true);
@@ -29,13 +28,13 @@ void BlackSheet::Animation(float realTimeLength, int priority, float x, float y,
   sheet_.Alpha(startAlpha);
 }
 
-void BlackSheet::Unvisible(int priority) {
+void BlackSheet::Hide(int priority) {
   if (timer_.Enabled() && priority < priority_) return;
   timer_.Disable();
   sheet_.Visible(false);
 }
 
-void BlackSheet::Event_Step() {
+void BlackSheet::OnTimer() {
   sheet_.Alpha(startAlpha_ + (endAlpha_ - startAlpha_) * curve_(timer_.Share()));
   if (!timer_.Enabled()) sheet_.Visible(endAlpha_ != 0);
 }

@@ -11,11 +11,11 @@ class BlackSheet {
  public:
   BlackSheet();
 
-  void Animation(float realTimeLength, int priority, float x, float y, float z, float startAlpha, float endAlpha);
-  void Unvisible(int priority);
+  void Play(float realTimeLength, int priority, float x, float y, float z, float startAlpha, float endAlpha);
+  void Hide(int priority);
 
  private:
-  void Event_Step();
+  void OnTimer();
 
   engine::Sheet sheet_;
   engine::Curve curve_;

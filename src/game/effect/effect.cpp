@@ -2,17 +2,17 @@
 
 namespace GameSystem::World2D::PhantomObject::Effect {
 
-void Effect::SetSync_UpdateStage() {
-  PoisonBubble.SetUnvisibleAll();
-  SleepBubble.SetUnvisibleAll();
-  Number.ToUnvisible();
-  PopUpTag.SetUnvisibleAll();
-  StunStar.Unvisible();
-  GroundPinArrow.SetUnvisibleAll();
-  RollRiseTrail.SetUnvisibleAll();
-  BreakLeaf.DestroyMold();
-  IssenLight.SetUnvisible();
-  DropOwl.Unvisible();
+void Effect::FollowStage() {
+  PoisonBubble.HideAll();
+  SleepBubble.HideAll();
+  Number.Hide();
+  PopUpTag.HideAll();
+  StunStar.Hide();
+  GroundPinArrow.HideAll();
+  RollRiseTrail.HideAll();
+  BreakLeaf.Destroy();
+  IssenLight.Hide();
+  DropOwl.Hide();
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Effect

@@ -19,7 +19,7 @@ class Effect : public engine::Current<Effect> {
   Effect(const DataAsset::Root& data, const Enemy::EnemyManager& enemies, const Player::View::PlayerView& player)
       : Number(enemies, player), PopUpTag(data), AbsorbLine(player) {}
 
-  void SetSync_UpdateStage();  ///< what was still to be seen of the last stage is gone
+  void FollowStage();  ///< what was still to be seen of the last stage is gone
 
   CircleLightList CircleLight;
   FlashLightList FlashLight;

@@ -6,7 +6,7 @@
 
 namespace GameSystem::World2D::PhantomObject::Effect {
 
-void OnDamage::Animation(ENUM::OnDamageEffect effectName, float viewX, float viewY) {
+void OnDamage::Play(ENUM::OnDamageEffect effectName, float viewX, float viewY) {
   using enum ENUM::OnDamageEffect;
   constexpr float kHour = 30;  // the cuts lie round the clock
   if (effectName >= SLASH_01 && effectName <= SLASH_12) {
@@ -19,19 +19,19 @@ void OnDamage::Animation(ENUM::OnDamageEffect effectName, float viewX, float vie
   }
 }
 
-void FlashLightList::Animation(float x, float y, bool /*isPlayer*/, bool isEnemy) {
+void FlashLightList::Play(float x, float y, bool /*isPlayer*/, bool isEnemy) {
   paper::Effect& flash = flashes_.Next(x, y);
   flash.Scale({isEnemy ? -1.f : 1.f, 1});
   flash.Play("Motion");
 }
 
-void GuardCircleList::Animation(float x, float y, float shiftX, float shiftY, float speed, bool flip) {
+void GuardCircleList::Play(float x, float y, float shiftX, float shiftY, float speed, bool flip) {
   paper::Effect& circle = circles_.Next(x + shiftX, y + shiftY);
   circle.Scale({flip ? -1.f : 1.f, 1});
   circle.Play("PLAY", speed);
 }
 
-void ParryLight::Animation(float viewX, float viewY) {
+void ParryLight::Play(float viewX, float viewY) {
   const int x = engine::Nearest(viewX + engine::Random(-2.f, 5.f)),
             y = engine::Nearest(viewY + engine::Random(-2.f, 2.f));
   paper::Effect* const spark = sparks_.Free(static_cast<float>(x), static_cast<float>(y), 1);
@@ -40,6 +40,6 @@ void ParryLight::Animation(float viewX, float viewY) {
   count_ = (count_ + 1) % 99;
 }
 
-void BlackFlareList::Animation(float viewX, float viewY) { flares_.Next(viewX, viewY + 9).Play("MOTION"); }
+void BlackFlareList::Play(float viewX, float viewY) { flares_.Next(viewX, viewY + 9).Play("MOTION"); }
 
 }  // namespace GameSystem::World2D::PhantomObject::Effect

@@ -8,7 +8,7 @@ namespace GameSystem::World2D::PhantomObject::Effect {
 /// The cut or the burst where a blow lands.
 class OnDamage {
  public:
-  void Animation(ENUM::OnDamageEffect effectName, float viewX, float viewY);
+  void Play(ENUM::OnDamageEffect effectName, float viewX, float viewY);
 
  private:
   EffectSet slashes_{"Slash", 8};
@@ -18,7 +18,7 @@ class OnDamage {
 /// The flash where weapons meet.
 class FlashLightList {
  public:
-  void Animation(float x, float y, bool isPlayer, bool isEnemy);
+  void Play(float x, float y, bool isPlayer, bool isEnemy);
 
  private:
   EffectSet flashes_{"FlashLight", 4};
@@ -27,7 +27,7 @@ class FlashLightList {
 /// The shield of light that stops a blow.
 class GuardCircleList {
  public:
-  void Animation(float x, float y, float shiftX, float shiftY, float speed, bool flip);
+  void Play(float x, float y, float shiftX, float shiftY, float speed, bool flip);
 
  private:
   EffectSet circles_{"GuardCircle", 4};
@@ -36,7 +36,7 @@ class GuardCircleList {
 /// The crossed sparks of a parry.
 class ParryLight {
  public:
-  void Animation(float viewX, float viewY);
+  void Play(float viewX, float viewY);
 
  private:
   EffectSet sparks_{"ParryLight", 8};
@@ -46,7 +46,7 @@ class ParryLight {
 /// Scraps of soot that fly from a dark blow.
 class BlackFlareList {
  public:
-  void Animation(float viewX, float viewY);
+  void Play(float viewX, float viewY);
 
  private:
   EffectSet flares_{"BlackFlare", 6};

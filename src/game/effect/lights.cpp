@@ -13,14 +13,14 @@ void CircleLightList::Show(const char* state, float timeLength, engine::Point pl
   ring.PlayOver(state, timeLength);
 }
 
-void CircleLightList::Animation(float timeLength, float x, float y, float shiftX, float shiftY, engine::Colour color,
-                                bool reverse) {
+void CircleLightList::Play(float timeLength, float x, float y, float shiftX, float shiftY, engine::Colour color,
+                           bool reverse) {
   Show(reverse ? "REVERSE_MOTION" : "MOTION", timeLength, {x + shiftX, y + shiftY}, color);
 }
 
 void CircleLightList::Parry(float timeLength, float x, float y, bool enemy) {
   const float side = enemy ? -1.f : 1.f;
-  Animation(timeLength, x, y, 4 * side, side, {255, 244, 148}, false);
+  Play(timeLength, x, y, 4 * side, side, {255, 244, 148}, false);
 }
 
 void CircleLightList::Guard(float timeLength, float x, float y, bool enemy) {
@@ -29,12 +29,12 @@ void CircleLightList::Guard(float timeLength, float x, float y, bool enemy) {
 
 void CircleLightList::Dodge(float timeLength, float x, float y, bool enemy) {
   const float side = enemy ? -1.f : 1.f;
-  Animation(timeLength, x, y, 3 * side, -2 * side, {131, 134, 250}, false);
+  Play(timeLength, x, y, 3 * side, -2 * side, {131, 134, 250}, false);
 }
 
 void CircleLightList::Wake(float timeLength, float x, float y) { Show("WAKE", timeLength, {x, y}, {255, 210, 120}); }
 
-void StunStar::Animation(float timeLength, float viewX, float viewY) {
+void StunStar::Play(float timeLength, float viewX, float viewY) {
   paper::Effect& stars = stars_.Next(viewX, viewY);
   if (timeLength > 0) {
     stars.PlayOver("MOTION", timeLength);
@@ -49,7 +49,7 @@ void LightBall::Hold(float viewX, float viewY) {
   Enable();
 }
 
-void LightBall::DestroyMold() {
+void LightBall::Destroy() {
   Disable();
   balls_.Stop();
   betweenTime_ = kSlowest;

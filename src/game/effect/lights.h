@@ -8,7 +8,7 @@ namespace GameSystem::World2D::PhantomObject::Effect {
 /// A ring of light that lasts as long as what it shows.
 class CircleLightList {
  public:
-  void Animation(float timeLength, float x, float y, float shiftX, float shiftY, engine::Colour color, bool reverse);
+  void Play(float timeLength, float x, float y, float shiftX, float shiftY, engine::Colour color, bool reverse);
   void Parry(float timeLength, float x, float y, bool enemy);
   void Guard(float timeLength, float x, float y, bool enemy);
   void Dodge(float timeLength, float x, float y, bool enemy);
@@ -23,7 +23,7 @@ class CircleLightList {
 /// Sparkles of healing.
 class HealLightList {
  public:
-  void Animation(float x, float y) { sparkles_.Next(x, y).Play("MOTION"); }
+  void Play(float x, float y) { sparkles_.Next(x, y).Play("MOTION"); }
 
  private:
   EffectSet sparkles_{"HealLight", 4};
@@ -32,8 +32,8 @@ class HealLightList {
 /// Stars that circle a stunned head.
 class StunStar {
  public:
-  void Animation(float timeLength, float viewX, float viewY);
-  void Unvisible() { stars_.Stop(); }
+  void Play(float timeLength, float viewX, float viewY);
+  void Hide() { stars_.Stop(); }
 
  private:
   EffectSet stars_{"StunStar", 4};
@@ -42,10 +42,8 @@ class StunStar {
 /// The light of a cut that is over before it is seen.
 class IssenLight {
  public:
-  void Animation(float viewX, float viewY, float timeLength) {
-    light_.Next(viewX, viewY).PlayOver("MOTION", timeLength);
-  }
-  void SetUnvisible() { light_.Stop(); }
+  void Play(float viewX, float viewY, float timeLength) { light_.Next(viewX, viewY).PlayOver("MOTION", timeLength); }
+  void Hide() { light_.Stop(); }
 
  private:
   EffectSet light_{"IssenLight", 1, 128};
@@ -54,8 +52,8 @@ class IssenLight {
 /// A pole of light that stands on the hero.
 class LightPole {
  public:
-  void Animation(float viewX, float viewY) { pole_.Next(viewX, viewY).Play("MOTION"); }
-  void Unvisible() { pole_.Stop(); }
+  void Play(float viewX, float viewY) { pole_.Next(viewX, viewY).Play("MOTION"); }
+  void Hide() { pole_.Stop(); }
 
  private:
   EffectSet pole_{"LightPole", 1, STATIC::ZLAYER_STAGE_FRONT_OBJECT - 512};
@@ -66,7 +64,7 @@ class LightBall : engine::Component {
  public:
   void Hold(float viewX, float viewY);
   void Release() { Disable(); }  ///< those that rise already go on
-  void DestroyMold();            ///< the next ones rise slowly again
+  void Destroy();                ///< the next ones rise slowly again
 
  private:
   static constexpr float kSlowest = 0.96f;

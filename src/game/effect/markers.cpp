@@ -2,14 +2,14 @@
 
 namespace GameSystem::World2D::PhantomObject::Effect {
 
-void RollRiseTrail::Animation(float viewX, float viewY, engine::Colour color) {
+void RollRiseTrail::Play(float viewX, float viewY, engine::Colour color) {
   paper::Effect* const trail = trails_.Free(viewX, viewY, 3);
   if (!trail) return;
   trail->Colours(color);
   trail->Play("MOTION");
 }
 
-bool BreakLeaf::Animation(float viewX, float viewY, float layerZ) {
+bool BreakLeaf::Play(float viewX, float viewY, float layerZ) {
   paper::Effect* const leaves = leaves_.Free(viewX, viewY, 1);
   if (!leaves) return false;
   leaves->Depth(layerZ);

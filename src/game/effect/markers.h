@@ -7,9 +7,9 @@ namespace GameSystem::World2D::PhantomObject::Effect {
 /// Trails of soot that rise from a burst of it.
 class RollRiseTrail {
  public:
-  void Animation(float viewX, float viewY) { Animation(viewX, viewY, engine::kBlack); }
-  void Animation(float viewX, float viewY, engine::Colour color);
-  void SetUnvisibleAll() { trails_.Stop(); }
+  void Play(float viewX, float viewY) { Play(viewX, viewY, engine::kBlack); }
+  void Play(float viewX, float viewY, engine::Colour color);
+  void HideAll() { trails_.Stop(); }
 
  private:
   EffectSet trails_{"RollRiseTrail", 16};
@@ -18,8 +18,8 @@ class RollRiseTrail {
 /// Leaves that burst from a cut plant.
 class BreakLeaf {
  public:
-  bool Animation(float viewX, float viewY, float layerZ);  ///< false when there are too many already
-  void DestroyMold() { leaves_.Stop(); }
+  bool Play(float viewX, float viewY, float layerZ);  ///< false when there are too many already
+  void Destroy() { leaves_.Stop(); }
 
  private:
   EffectSet leaves_{"BreakLeaf", 8};
@@ -28,8 +28,8 @@ class BreakLeaf {
 /// The owl that drops in.
 class DropOwl {
  public:
-  void Animation(float timeLength, float viewX, float viewY) { owl_.Next(viewX, viewY).PlayOver("MOTION", timeLength); }
-  void Unvisible() { owl_.Stop(); }
+  void Play(float timeLength, float viewX, float viewY) { owl_.Next(viewX, viewY).PlayOver("MOTION", timeLength); }
+  void Hide() { owl_.Stop(); }
 
  private:
   EffectSet owl_{"DropOwl", 1};
@@ -38,7 +38,7 @@ class DropOwl {
 /// A flag that marks a place.
 class Flag {
  public:
-  void Animation(float invokeTimeLength, float viewX, float viewY) {
+  void Play(float invokeTimeLength, float viewX, float viewY) {
     flag_.Next(viewX, viewY).Play("MOTION", 1, invokeTimeLength);
   }
 
@@ -57,7 +57,7 @@ class GroundPinArrow {
   void PinFall(float timeLength, float viewX, float viewY) {
     arrows_.Next(viewX, viewY).Play("PIN_FALL", AnimationTimeLength / timeLength);
   }
-  void SetUnvisibleAll() { arrows_.Stop(); }
+  void HideAll() { arrows_.Stop(); }
 
  private:
   EffectSet arrows_{"GroundPinArrow", 6};
@@ -67,10 +67,10 @@ class GroundPinArrow {
 class WhipHook {
  public:
   /// Into the ledge that lies so many rows higher.
-  void ToHook(float x, float y, int rows) {
+  void HookAcross(float x, float y, int rows) {
     hook_.Next(x, y).Play(rows < 3 ? "HOOK_2" : rows < 4 ? "HOOK_3" : "HOOK_4");
   }
-  void ToCushion(float x, float y) { hook_.Next(x, y).Play("CUSHION"); }
+  void PlayCushion(float x, float y) { hook_.Next(x, y).Play("CUSHION"); }
 
  private:
   EffectSet hook_{"WhipHook", 1};

@@ -50,8 +50,8 @@ Point Scattered() { return {engine::Random(-8.f, 8.f), engine::Random(-4.f, 4.f)
 
 Number::Number() : Node(engine::Screen::Get().World, {}, STATIC::ZLAYER_STAGE_FRONT_OBJECT) { Alpha(0); }
 
-void Number::Animation(float invokeTime, int number, Point place, float scale, const Way& way) {
-  Unvisible();
+void Number::Play(float invokeTime, int number, Point place, float scale, const Way& way) {
+  Hide();
   way_ = way;
   scale_ = scale;
   from_ = place;
@@ -74,11 +74,11 @@ void Number::GiveWay(float invokeTime, Point place) {
   if (engine::Loop::Current().GameTime() + invokeTime >= until_) return;
   if (std::abs(away.x) > kWide || std::abs(away.y) > kHigh) return;
   line_ += kLine;
-  if (line_ > kMost) return Unvisible();
+  if (line_ > kMost) return Hide();
   rise_.Start({.From = risen_, .To = line_, .Length = kTime, .Delay = invokeTime});
 }
 
-void Number::Unvisible() {
+void Number::Hide() {
   x_.Stop();
   y_.Stop();
   alpha_.Start({});  // also one that waits
@@ -104,7 +104,7 @@ void NumberList::Leap(float invokeTime, int number, Point place, float scale, co
   seen.DistanceX = inside(place.x + way.DistanceX) - inside(place.x);
   place.x = inside(place.x);
   for (Number& before : numbers_) before.GiveWay(invokeTime, place);
-  numbers_[next_].Animation(invokeTime, number, place, scale, seen);
+  numbers_[next_].Play(invokeTime, number, place, scale, seen);
   next_ = (next_ + 1) % numbers_.size();
 }
 
@@ -117,36 +117,36 @@ void NumberList::Show(std::string_view style, float invokeTime, int number, Poin
         recipe.Curve("Curve_Alpha")});
 }
 
-void NumberList::Animation(const Enemy::Logic::LogicRoot& enemy) {
-  const HP_UpdateFactor factor = enemy.HP.UpdateFactor();
+void NumberList::Play(const Enemy::Logic::LogicRoot& enemy) {
+  const HP_UpdateFactor factor = enemy.HP.Cause();
   if (factor == HP_UpdateFactor::SELF_KILL) return;
   Point place = enemies_.EnemyList[enemy.AllocateIndex()].View.Tween.EffectPlace();
   if (factor == HP_UpdateFactor::DAMAGE_DOT_POISON) place = place + Scattered();
-  Show(StyleOf(factor, "EnemyDamage"), factor == HP_UpdateFactor::DAMAGE_TWIN ? kTwinDelay : 0,
-       enemy.HP.NumberViewValue(), place, 1, enemy.HP.NumberViewScale());
+  Show(StyleOf(factor, "EnemyDamage"), factor == HP_UpdateFactor::DAMAGE_TWIN ? kTwinDelay : 0, enemy.HP.ShownNumber(),
+       place, 1, enemy.HP.NumberScale());
 }
 
-void NumberList::Animation(const Player::Model::PlayerParts& player) {
-  const HP_UpdateFactor factor = player.HP.HP_UpdateFactor();
+void NumberList::Play(const Player::Model::PlayerParts& player) {
+  const HP_UpdateFactor factor = player.HP.Cause();
   if (factor == HP_UpdateFactor::SELF_KILL) return;
   Point place{player_.Tween.ViewX(), player_.Tween.ViewY()};
   if (factor == HP_UpdateFactor::HEAL_REGEN) place = place + Scattered();
   Show(StyleOf(factor, "PlayerDamage"), factor == HP_UpdateFactor::DAMAGE_TWIN ? kTwinDelay : 0,
-       std::abs(player.HP.HP_UpdateArgmentValue()), place, -1, player.HP.HP_ViewScale());
+       std::abs(player.HP.ShownNumber()), place, -1, player.HP.NumberScale());
 }
 
-void NumberList::Animation(float invokeTime, float timeLength, int number, float x, float y, float animationX,
-                           float animationY, float scale, engine::Colour frameColor, engine::Colour bodyColor) {
+void NumberList::Play(float invokeTime, float timeLength, int number, float x, float y, float animationX,
+                      float animationY, float scale, engine::Colour frameColor, engine::Colour bodyColor) {
   const paper::Recipe& recipe = paper::Kit::Get().Effects()["Number"];
   Leap(invokeTime, number, {x, y + recipe.Number("up")}, scale,
        {frameColor, bodyColor, timeLength, animationX, animationY, recipe.Curve("Curve_X"), recipe.Curve("Curve_Y"),
         recipe.Curve("Curve_Alpha")});
 }
 
-void NumberList::ToHeal(float x, float y, int number) { Show("Healing", 0, number, {x, y}, -1, 1.2f); }
+void NumberList::ShowHeal(float x, float y, int number) { Show("Healing", 0, number, {x, y}, -1, 1.2f); }
 
-void NumberList::ToUnvisible() {
-  for (Number& number : numbers_) number.Unvisible();
+void NumberList::Hide() {
+  for (Number& number : numbers_) number.Hide();
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Effect

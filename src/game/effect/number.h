@@ -21,9 +21,9 @@ class Number : public engine::Node {
 
   Number();
 
-  void Animation(float invokeTime, int number, engine::Point place, float scale, const Way& way);
+  void Play(float invokeTime, int number, engine::Point place, float scale, const Way& way);
   void GiveWay(float invokeTime, engine::Point place);  ///< rises by a line, if another one is to leap from its place
-  void Unvisible();
+  void Hide();
 
  protected:
   void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const override;
@@ -49,12 +49,12 @@ class NumberList {
  public:
   NumberList(const Enemy::EnemyManager& enemies, const Player::View::PlayerView& player);
 
-  void Animation(const Enemy::Logic::LogicRoot& enemy);  ///< its latest change
-  void Animation(const Player::Model::PlayerParts& player);
-  void Animation(float invokeTime, float timeLength, int number, float x, float y, float animationX, float animationY,
-                 float scale, engine::Colour frameColor, engine::Colour bodyColor);
-  void ToHeal(float x, float y, int number);
-  void ToUnvisible();
+  void Play(const Enemy::Logic::LogicRoot& enemy);  ///< its latest change
+  void Play(const Player::Model::PlayerParts& player);
+  void Play(float invokeTime, float timeLength, int number, float x, float y, float animationX, float animationY,
+            float scale, engine::Colour frameColor, engine::Colour bodyColor);
+  void ShowHeal(float x, float y, int number);
+  void Hide();
 
  private:
   void Show(std::string_view style, float invokeTime, int number, engine::Point place, float side, float scale);

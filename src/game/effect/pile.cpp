@@ -2,7 +2,7 @@
 
 namespace GameSystem::World2D::PhantomObject::Effect {
 
-void Pile::SetVisualize(float x, float y, float z) {
+void Pile::Show(float x, float y, float z) {
   paper::Effect* const post = posts_.Free(x, y);
   if (!post) return;
   post->Depth(z);

@@ -7,9 +7,9 @@ namespace GameSystem::World2D::PhantomObject::Effect {
 /// The posts that hold a character's chains.
 class Pile {
  public:
-  void SetVisualize(float x, float y, float z);
-  void SetUnvisible() { posts_.Stop(); }
-  void SetDestroy() { posts_.Stop(); }
+  void Show(float x, float y, float z);
+  void Hide() { posts_.Stop(); }
+  void Clear() { posts_.Stop(); }
 
  private:
   EffectSet posts_{"ChainPost", 8};
@@ -20,9 +20,9 @@ class BindTrapBite {
  public:
   explicit BindTrapBite(engine::Node& character) : bite_(character, "BindTrapBite") {}
 
-  void SetVisualize() { bite_.Play("SHOW"); }
-  void SetUnvisible() { bite_.Stop(); }
-  void SetDestroy() { bite_.Stop(); }
+  void Show() { bite_.Play("SHOW"); }
+  void Hide() { bite_.Stop(); }
+  void Clear() { bite_.Stop(); }
 
  private:
   paper::Effect bite_;

@@ -38,14 +38,14 @@ void PopUpTag::Say(ENUM::TextID text, float viewX, float viewY) {
 }
 
 void PopUpTag::Write(paper::Effect& tag, std::string_view look, ENUM::TextID text, float timeLength) const {
-  const std::string_view words = data_.GetTextTag(text);
+  const std::string_view words = data_.TextOf(text);
   const float half = tag.Recipe().Number("Letters") * engine::Fonts::Get().WidthOf(words) / 2;
   tag.X(engine::Screen::Get().World.WithinSides(tag.X(), half, half));
   tag.Text(words);
   tag.PlayOver(look, timeLength);
 }
 
-void PopUpTag::SetUnvisibleAll() {
+void PopUpTag::HideAll() {
   answer_.Stop();
   others_.Stop();
 }

@@ -17,7 +17,7 @@ class PopUpTag {
   void Sleep(float viewX, float viewY) { Suffer("SLEEP", viewX, viewY); }
   void Bind(float viewX, float viewY) { Answer("BIND", viewX, viewY); }
   void Say(ENUM::TextID text, float viewX, float viewY);
-  void SetUnvisibleAll();
+  void HideAll();
   bool IsRead(float viewX) const;  ///< above that place it is to be read that he was too early
 
  private:

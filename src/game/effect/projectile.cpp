@@ -34,7 +34,7 @@ void Projectile::Fall(Point place, float timeLength, float busyTime) {
   Enable();
 }
 
-void Projectile::Unvisible() {
+void Projectile::Hide() {
   picture_.Stop();
   Disable();
 }
@@ -87,17 +87,17 @@ int ProjectilePool::FindIndex(float viewX, float viewY) const {
   return found;
 }
 
-bool ProjectilePool::Unvisible(int index) {
+bool ProjectilePool::Hide(int index) {
   if (index < 0 || index >= static_cast<int>(projectiles_.size())) return false;
   auto& one = projectiles_[static_cast<std::size_t>(index)];
   if (!one) return false;
-  one->Unvisible();
+  one->Hide();
   return true;
 }
 
-void ProjectilePool::UnvisibleAll() {
+void ProjectilePool::HideAll() {
   for (auto& one : projectiles_) {
-    if (one) one->Unvisible();
+    if (one) one->Hide();
   }
 }
 

@@ -34,7 +34,7 @@ class Projectile : engine::Component {
   void Fly(std::span<const Leg> legs, bool toTheLeft = false);
   /// Stays at a place, while its picture shows how something comes down there over so many seconds.
   void Fall(engine::Point place, float timeLength, float busyTime);
-  void Unvisible();
+  void Hide();
 
   bool IsActive() const { return Enabled(); }
   int Phase() const { return leg_; }  ///< the leg that it is on
@@ -59,8 +59,8 @@ class ProjectilePool {
 
   int FindFree();                                 ///< one that does not fly; -1 when all do
   int FindIndex(float viewX, float viewY) const;  ///< the nearest one that flies, or -1
-  bool Unvisible(int index);
-  void UnvisibleAll();
+  bool Hide(int index);
+  void HideAll();
 
   Projectile& operator[](int index) { return *projectiles_[static_cast<std::size_t>(index)]; }
   const Projectile& operator[](int index) const { return *projectiles_[static_cast<std::size_t>(index)]; }

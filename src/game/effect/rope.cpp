@@ -13,11 +13,11 @@ namespace {
 constexpr float kFetterLink = 5;
 constexpr float kDrawnLink = 5;  // from hinge to hinge, in the pictures
 
-const engine::Picture* PictureOf(RopeCatgeory category, std::size_t link) {
+const engine::Picture* PictureOf(RopeKind category, std::size_t link) {
   paper::Kit& kit = paper::Kit::Get();
   const char* const iron = link % 2 == 0 ? "link" : "link-edge";
-  if (category == RopeCatgeory::CHAIN) return kit.Picture(iron);
-  if (category == RopeCatgeory::CHAIN_LINK) return kit.Picture(iron, "metal=#7d84d0");
+  if (category == RopeKind::CHAIN) return kit.Picture(iron);
+  if (category == RopeKind::CHAIN_LINK) return kit.Picture(iron, "metal=#7d84d0");
   return kit.Picture(link % 7 == 2 ? "ivy-leaf" : "ivy");
 }
 
@@ -26,8 +26,8 @@ const engine::Picture* PictureOf(RopeCatgeory category, std::size_t link) {
 RopeMold::RopeMold(int jointLength)
     : Node(engine::Screen::Get().World), Body(jointLength), links_(static_cast<std::size_t>(jointLength)) {}
 
-void RopeMold::SetActivate(RopeCatgeory category, bool endDisconnect, engine::Rope::End start, engine::Rope::End end,
-                           float layerZ, std::optional<float> ground) {
+void RopeMold::Activate(RopeKind category, bool endDisconnect, engine::Rope::End start, engine::Rope::End end,
+                        float layerZ, std::optional<float> ground) {
   category_ = category;
   isActive_ = true;
   Depth(layerZ);
@@ -41,14 +41,14 @@ void RopeMold::SetActivate(RopeCatgeory category, bool endDisconnect, engine::Ro
   Enable();
 }
 
-void RopeMold::SetDeactive() {
+void RopeMold::Deactivate() {
   isActive_ = false;
   Body.Disable();
   for (Link& link : links_) link.Shown = false;
   Enable();
 }
 
-void RopeMold::SetDisconnect_INDEX(int joint) {
+void RopeMold::DisconnectAt(int joint) {
   if (joint < 0 || joint >= Body.Links()) return;
   Body.Cut(joint);
   links_[static_cast<std::size_t>(joint)].Shown = false;
@@ -75,12 +75,12 @@ void RopeMold::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine:
   }
 }
 
-int Rope::SetCreateRope(RopeCatgeory category, int jointLength, bool endDisconnect, engine::Rope::End start,
-                        engine::Rope::End end, float layerZ, std::optional<float> ground) {
+int Rope::Create(RopeKind category, int jointLength, bool endDisconnect, engine::Rope::End start, engine::Rope::End end,
+                 float layerZ, std::optional<float> ground) {
   const auto free = std::ranges::find_if(ropes_, [](const auto& rope) { return !rope || !rope->IsActive(); });
   if (free == ropes_.end() || jointLength <= 0) return -1;
   if (!*free || (*free)->Body.Links() != jointLength) free->Make(jointLength);
-  (*free)->SetActivate(category, endDisconnect, start, end, layerZ, ground);
+  (*free)->Activate(category, endDisconnect, start, end, layerZ, ground);
   return static_cast<int>(free - ropes_.begin());
 }
 
@@ -90,33 +90,33 @@ RopeMold* Rope::Find(int rope) {
   return found ? &*found : nullptr;
 }
 
-void Rope::SetAddForce(int rope, int joint, float power) {
+void Rope::Push(int rope, int joint, float power) {
   RopeMold* const found = Find(rope);
   if (found && joint >= 0 && joint < found->Body.Links()) found->Body.Pull(joint, {power, 0});
 }
 
-void Rope::SetDisconnect_START(int rope) {
+void Rope::DisconnectStart(int rope) {
   if (RopeMold* const found = Find(rope)) found->Body.ReleaseStart();
 }
 
-void Rope::SetDisconnect_END(int rope) {
+void Rope::DisconnectEnd(int rope) {
   if (RopeMold* const found = Find(rope)) found->Body.ReleaseEnd();
 }
 
-void Rope::SetDisconnect_INDEX(int rope, int joint) {
-  if (RopeMold* const found = Find(rope)) found->SetDisconnect_INDEX(joint);
+void Rope::DisconnectAt(int rope, int joint) {
+  if (RopeMold* const found = Find(rope)) found->DisconnectAt(joint);
 }
 
-void Rope::SetUnvisible() {
-  for (int i = 0; i < static_cast<int>(ropes_.size()); ++i) SetUnvisible(i);
+void Rope::Hide() {
+  for (int i = 0; i < static_cast<int>(ropes_.size()); ++i) Hide(i);
 }
 
-void Rope::SetUnvisible(int rope) {
+void Rope::Hide(int rope) {
   RopeMold* const found = Find(rope);
-  if (found && found->IsActive()) found->SetDeactive();
+  if (found && found->IsActive()) found->Deactivate();
 }
 
-void Rope::SetDestroy() {
+void Rope::Clear() {
   for (auto& rope : ropes_) rope.Remove();
 }
 

@@ -14,20 +14,20 @@ class Picture;
 
 namespace GameSystem::World2D::PhantomObject::Effect {
 
-enum class RopeCatgeory { CHAIN, LVY, CHAIN_LINK };
+enum class RopeKind { CHAIN, LVY, CHAIN_LINK };
 
 /// One rope: its links swing, and a picture lies on each.
 class RopeMold : public engine::Node, engine::Component {
  public:
   explicit RopeMold(int jointLength);
 
-  void SetActivate(RopeCatgeory category, bool endDisconnect, engine::Rope::End start, engine::Rope::End end,
-                   float layerZ, std::optional<float> ground);
-  void SetDeactive();
-  void SetDisconnect_INDEX(int joint);
+  void Activate(RopeKind category, bool endDisconnect, engine::Rope::End start, engine::Rope::End end, float layerZ,
+                std::optional<float> ground);
+  void Deactivate();
+  void DisconnectAt(int joint);
 
   bool IsActive() const { return isActive_; }
-  RopeCatgeory RopeCategory() const { return category_; }
+  RopeKind RopeCategory() const { return category_; }
 
   engine::Rope Body;
 
@@ -43,7 +43,7 @@ class RopeMold : public engine::Node, engine::Component {
 
   void OnFrame(float seconds) override;  // while links fade
 
-  RopeCatgeory category_{};
+  RopeKind category_{};
   bool isActive_ = false;
   std::vector<Link> links_;
 };
@@ -53,15 +53,15 @@ class Rope {
  public:
   /// Its index, by which it is addressed from then on; -1 when all are in use. A fetter knows the `ground`: it is long
   /// enough for a step, and lies there while it is slack.
-  int SetCreateRope(RopeCatgeory category, int jointLength, bool endDisconnect, engine::Rope::End start,
-                    engine::Rope::End end, float layerZ, std::optional<float> ground = {});
-  void SetAddForce(int rope, int joint, float power);
-  void SetDisconnect_START(int rope);
-  void SetDisconnect_END(int rope);
-  void SetDisconnect_INDEX(int rope, int joint);
-  void SetUnvisible();
-  void SetUnvisible(int rope);
-  void SetDestroy();
+  int Create(RopeKind category, int jointLength, bool endDisconnect, engine::Rope::End start, engine::Rope::End end,
+             float layerZ, std::optional<float> ground = {});
+  void Push(int rope, int joint, float power);
+  void DisconnectStart(int rope);
+  void DisconnectEnd(int rope);
+  void DisconnectAt(int rope, int joint);
+  void Hide();
+  void Hide(int rope);
+  void Clear();
 
  private:
   RopeMold* Find(int rope);

@@ -31,7 +31,7 @@ SandBag::SandBag()
   Visible(false);
 }
 
-void SandBag::Visualize(float x, float y) {
+void SandBag::Show(float x, float y) {
   Place({x, y});
   Visible(true);
   const Point beam{x, y + kHeight};
@@ -43,7 +43,7 @@ void SandBag::AddForce(float power) {
   if (chain_.Enabled()) chain_.Push(kLinks - 2, {power, 0});
 }
 
-void SandBag::Unvisible() {
+void SandBag::Hide() {
   chain_.Disable();
   Visible(false);
 }

@@ -11,9 +11,9 @@ class SandBag : public engine::Node {
  public:
   SandBag();
 
-  void Visualize(float x, float y);
+  void Show(float x, float y);
   void AddForce(float power);  ///< a blow; to the right when positive
-  void Unvisible();
+  void Hide();
 
  protected:
   void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const override;

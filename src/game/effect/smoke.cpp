@@ -4,22 +4,22 @@
 
 namespace GameSystem::World2D::PhantomObject::Effect {
 
-void BreakSmokeList::Animation(float invokeTime, float viewX, float viewY) {
+void BreakSmokeList::Play(float invokeTime, float viewX, float viewY) {
   smokes_.Next(viewX, viewY).Play("BURST", 1, invokeTime);
 }
 
-void BreakSmokeList::Animation_SmallSmoke(float viewX, float viewY) {
+void BreakSmokeList::PlaySmall(float viewX, float viewY) {
   constexpr const char* kPuffs[] = {"A", "B", "C", "D", "E"};
   smokes_.Next(viewX, viewY).Play(kPuffs[engine::Random(5)]);
 }
 
-bool SleepBubble::Animation(float viewX, float viewY) {
+bool SleepBubble::Play(float viewX, float viewY) {
   paper::Effect* const bubble = bubbles_.Free(viewX, viewY, 2.44f);
   if (bubble) bubble->Play("Play");
   return bubble;
 }
 
-void PoisonBubble::Animation(float viewX, float viewY) {
+void PoisonBubble::Play(float viewX, float viewY) {
   paper::Effect* const bubble = bubbles_.Free(viewX + engine::Random(-8.f, 8.f), viewY, 1.24f);
   if (bubble) bubble->Play("MOTION");
 }

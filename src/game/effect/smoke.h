@@ -7,9 +7,9 @@ namespace GameSystem::World2D::PhantomObject::Effect {
 /// Dust of things that break.
 class BreakSmokeList {
  public:
-  void Animation(float viewX, float viewY) { Animation(0, viewX, viewY); }
-  void Animation(float invokeTime, float viewX, float viewY);
-  void Animation_SmallSmoke(float viewX, float viewY);
+  void Play(float viewX, float viewY) { Play(0, viewX, viewY); }
+  void Play(float invokeTime, float viewX, float viewY);
+  void PlaySmall(float viewX, float viewY);
 
  private:
   EffectSet smokes_{"BreakSmoke", 8};
@@ -18,9 +18,9 @@ class BreakSmokeList {
 /// Dust that a landing body throws to its sides.
 class LandingSmokeList {
  public:
-  void ToLeft(float invokeTime, float x, float y) { smokes_.Next(x, y).Play("LEFT", 1, invokeTime); }
-  void ToRight(float invokeTime, float x, float y) { smokes_.Next(x, y).Play("RIGHT", 1, invokeTime); }
-  void ToBoth(float invokeTime, float x, float y) { smokes_.Next(x, y).Play("BOTH", 1, invokeTime); }
+  void GoLeft(float invokeTime, float x, float y) { smokes_.Next(x, y).Play("LEFT", 1, invokeTime); }
+  void GoRight(float invokeTime, float x, float y) { smokes_.Next(x, y).Play("RIGHT", 1, invokeTime); }
+  void GoBothWays(float invokeTime, float x, float y) { smokes_.Next(x, y).Play("BOTH", 1, invokeTime); }
 
  private:
   EffectSet smokes_{"LandingSmoke", 8};
@@ -29,7 +29,7 @@ class LandingSmokeList {
 /// The cloud with long ears in which a rabbit comes and goes.
 class UsagiSmoke {
  public:
-  void Animation(float x, float y) { smoke_.Next(x, y).Play("MOTION"); }
+  void Play(float x, float y) { smoke_.Next(x, y).Play("MOTION"); }
 
  private:
   EffectSet smoke_{"UsagiSmoke", 1};
@@ -44,8 +44,8 @@ struct Smoke {
 /// Bubbles over who sleeps.
 class SleepBubble {
  public:
-  bool Animation(float viewX, float viewY);  ///< false when there are too many already
-  void SetUnvisibleAll() { bubbles_.Stop(); }
+  bool Play(float viewX, float viewY);  ///< false when there are too many already
+  void HideAll() { bubbles_.Stop(); }
 
  private:
   EffectSet bubbles_{"SleepBubble", 16};
@@ -54,8 +54,8 @@ class SleepBubble {
 /// Bubbles over who is poisoned.
 class PoisonBubble {
  public:
-  void Animation(float viewX, float viewY);
-  void SetUnvisibleAll() { bubbles_.Stop(); }
+  void Play(float viewX, float viewY);
+  void HideAll() { bubbles_.Stop(); }
 
  private:
   EffectSet bubbles_{"PoisonBubble", 16};

@@ -23,7 +23,7 @@ void EnemyMediatorRoot::Remove() {
   if (Logic.ID() == ENUM::Enemy::NONE) return;
   Logic.Remove();
   receivers_->Action.CancelAll();
-  View.SetUnvisible();
+  View.Hide();
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy

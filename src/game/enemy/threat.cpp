@@ -9,7 +9,7 @@
 namespace GameSystem::World2D::PhantomObject::Enemy {
 
 /// Where a blow carries him: the farthest free cell.
-static int ToAttackX(const Logic::Grid::Grid& grid, int moveAmount) {
+static int AttackXOf(const Logic::Grid::Grid& grid, int moveAmount) {
   const int direction = moveAmount < 0 ? -1 : 1;
   for (int reach = moveAmount; reach != 0; reach -= direction) {
     if (grid.IsBlank(grid.X() - reach, grid.Y())) return grid.X() - reach;
@@ -20,14 +20,14 @@ static int ToAttackX(const Logic::Grid::Grid& grid, int moveAmount) {
 bool Threatens(const Logic::LogicRoot& enemy, const DataAsset_EnemysAbility& ability, const DataAsset_Shot& shot) {
   if (shot.VALUE <= 0) return false;
   const Logic::Grid::Grid& grid = enemy.Grid;
-  const int x = enemy.Action.IsCharging() ? ToAttackX(grid, ability.ATTACK_MOVE_AMOUNT) : grid.X();
-  const int range = ability.ATTACK_FILL_RANGE ? grid.ToFillRangeX(shot.RANGE_X, shot.RANGE_Y) : shot.RANGE_X;
+  const int x = enemy.Action.IsCharging() ? AttackXOf(grid, ability.ATTACK_MOVE_AMOUNT) : grid.X();
+  const int range = ability.ATTACK_FILL_RANGE ? grid.RangeToPlayer(shot.RANGE_X, shot.RANGE_Y) : shot.RANGE_X;
   return enemy.Manager.Player.Grid.OnHit(x - range, grid.Y() + shot.RANGE_Y);
 }
 
 bool EndsBeforeStepBack(const Logic::LogicRoot& enemy, const DataAsset_EnemysAbility& ability) {
   const auto& hero = enemy.Manager.Player.Grid;
-  if (ability.ATTACK_FILL_RANGE || !hero.IsAvailable_ToBackward()) return false;
+  if (ability.ATTACK_FILL_RANGE || !hero.CanStepBackward()) return false;
   const int advance = enemy.Action.IsCharging() ? std::max(0, ability.ATTACK_MOVE_AMOUNT) : 0;
   const int distance = enemy.Grid.X() - hero.X();
   return std::ranges::none_of(
@@ -38,7 +38,7 @@ const DataAsset_EnemysAbility* FindThreat(const EnemyManager& manager) {
   for (const auto& slot : manager.EnemyList) {
     const Logic::LogicRoot& enemy = slot.Logic;
     if (enemy.HP.Current() <= 0 || !(enemy.Action.IsCharging() || enemy.Action.IsAttack())) continue;
-    const DataAsset_EnemysAbility& ability = *enemy.Action.UseAbility();
+    const DataAsset_EnemysAbility& ability = *enemy.Action.Ability();
     if (std::ranges::any_of(ability.SHOT, [&](const auto& shot) { return Threatens(enemy, ability, shot); })) {
       return &ability;
     }

@@ -18,11 +18,11 @@ AdsView::AdsView(Interstitial& service) : service_(service) {
 
 bool AdsView::Offer(const DataAsset_Stage& next) {
   if (IsCoolDown() || next.IGNORE_AD_FIELD) return false;
-  IncreaceCoolDown();
+  IncreaseCoolDown();
   return true;
 }
 
-void AdsView::IncreaceCoolDown() {
+void AdsView::IncreaseCoolDown() {
   showCount_ = std::min(showCount_ + 1, 2);
   coolDown_.Start(kCoolDown[showCount_]);
 }

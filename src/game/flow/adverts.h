@@ -28,7 +28,7 @@ class AdsView : engine::Component {
   bool Offer(const DataAsset_Stage& next);
 
   bool IsCoolDown() const { return coolDown_.Enabled(); }
-  void IncreaceCoolDown();
+  void IncreaseCoolDown();
   void RunLifeCycle();
   bool IsLifeCycling() const { return Enabled(); }
 

@@ -25,29 +25,29 @@ constexpr float kDropsTime = 2.88f;  // until everything lies there
 bool IsIntroduction(const Sequence& flow) { return flow.StageNow() == Stage::INTRODUCTION; }
 
 void PutAway(Sequence& flow) {
-  flow.UI.Button_ExchangeEquip.SetSync_PlayerDead();
-  flow.UI.Button_Bag.SetSync_PlayerDead();
+  flow.UI.Button_ExchangeEquip.OnPlayerDead();
+  flow.UI.Button_Bag.OnPlayerDead();
   flow.UI.Button_Cooking.Hide();
-  flow.UI.Button_TakeDropItem.SetUnvisibleAll();
-  flow.UI.CountSoot.SetUnvisible();
-  flow.UI.FingerGesture.SetUnvisible();
-  flow.Player.Inventory.SetStates_Close();
+  flow.UI.Button_TakeDropItem.HideAll();
+  flow.UI.CountSoot.Hide();
+  flow.UI.FingerGesture.Hide();
+  flow.Player.Inventory.Close();
 }
 
 void ShowDeath(Sequence& flow) {
   SoundSystem::SoundManager& sound = flow.Root.Singleton.Sound;
-  sound.SE.ToPlay(EnumSE::SE122_ON_DEAD_KURU_KURU);
-  sound.SE.ToPlay(EnumSE::SE123_ON_DEAD_KURU_KURU_BATAN, 1.64f);
+  sound.SE.Play(EnumSE::SE122_ON_DEAD_KURU_KURU);
+  sound.SE.Play(EnumSE::SE123_ON_DEAD_KURU_KURU_BATAN, 1.64f);
   flow.Body.Dead();
   flow.Player.EnchantVariantStates.EnchantBind.HideViewRope(0.1f);
-  flow.World.PhantomObject.Effect.BlackSheet.Unvisible(99);
-  flow.World.TimeSpeed.SetForceNormalize();
-  flow.UI.Button_Bag.SetSync_Inventory_UpdateContent();
+  flow.World.PhantomObject.Effect.BlackSheet.Hide(99);
+  flow.World.TimeSpeed.ForceEndScaling();
+  flow.UI.Button_Bag.FollowContent();
   sound.BGM.Filter(true, 4.16f);
 }
 
 /// The items fly out one after another, the sixteenth after a breath.
-float ToDropTime(int number) { return static_cast<float>(number < 15 ? number : number + 1) * 0.12f + 0.016f; }
+float DropTime(int number) { return static_cast<float>(number < 15 ? number : number + 1) * 0.12f + 0.016f; }
 
 /// One lost item falls to the ground. What it carried of soot is the answer.
 int DropItem(Sequence& flow, int number, GenericUtility::ItemData item) {
@@ -56,14 +56,14 @@ int DropItem(Sequence& flow, int number, GenericUtility::ItemData item) {
   engine::LogInformation("DeadThrowItem = ", number < 10 ? "0" : "", number, " , ", item.ItemName());
   const int soot = std::max(item.CountSoot(), 0);
   const int least = engine::Percent(70, item.HPMax());
-  item.SetCountSoot(0);
-  item.SetHP(std::max(item.HP(), least), item.OverHeal());
+  item.CountSoot(0);
+  item.HP(std::max(item.HP(), least), item.OverHeal());
   const int column = kColumns[number % 8];
   const auto& grid = flow.Player.Grid;
   flow.Stage.LeaveDropItem({.X = grid.X() + column,
                             .Y = grid.Y(),
                             .StartX = grid.X(),
-                            .Delay = ToDropTime(number),
+                            .Delay = DropTime(number),
                             .FlyTimeLength = kFlyingTimes[std::abs(column)],
                             .EndShiftViewX = engine::Random(-12.f, 12.f),
                             .RollToClockwise = column > 0,
@@ -77,12 +77,11 @@ int DropItem(Sequence& flow, int number, GenericUtility::ItemData item) {
 /// It is on the ground from now on, however long one sees it fall. The soot of all of it is the answer.
 int LoseItems(Sequence& flow) {
   auto& inventory = flow.Player.Inventory;
-  inventory.SetItemBox_DeadLost_Excute(flow.Player.HP.HP_Damage_FromSootyMonster(),
-                                       flow.Stage.Primary.Infomation.StageCategory_Now,
-                                       flow.Stage.DropItem.CountFree());
+  inventory.LoseItems(flow.Player.HP.IsStruckBySootyMonster(), flow.Stage.Primary.Information.NowCategory,
+                      flow.Stage.DropItem.CountFree());
   int soot = 0;
   int number = 0;
-  for (const auto& lost : inventory.DeadLostItem_LostItem()) soot += DropItem(flow, number++, lost);
+  for (const auto& lost : inventory.LostItems()) soot += DropItem(flow, number++, lost);
   return soot;
 }
 
@@ -91,19 +90,19 @@ void RewardKiller(Sequence& flow, int index, int soot) {
   if (index < 0) return;
   auto& killer = flow.World.PhantomObject.Enemy.EnemyList[index].Logic;
   killer.CountSootReward.RewardValue(killer.CountSootReward.RewardValue() + soot);
-  const bool isClean = killer.ID() == Enemy::BOSS_ASHDRIFT_CLAYMORE && !killer.Parameter.IS_SOOTY;
-  if (!flow.Player.HP.HP_Damage_FromSootyMonster() || soot <= 0 || isClean) return;
+  const bool isClean = killer.ID() == Enemy::BOSS_ASHDRIFT_CLAYMORE && !killer.Parameter.IsSooty;
+  if (!flow.Player.HP.IsStruckBySootyMonster() || soot <= 0 || isClean) return;
   engine::LogInformation("PlayAbsrobLine");
-  flow.World.PhantomObject.Effect.AbsorbLine.SetAnimation(flow.View.Tween.ViewX(), flow.View.Tween.ViewY(),
-                                                          killer.Grid.ViewX(), killer.Grid.ViewY(), false);
-  killer.HP.SetHeal(soot * 10, ENUM::HP_UpdateFactor::HEAL_REGEN, 1);
+  flow.World.PhantomObject.Effect.AbsorbLine.Play(flow.View.Tween.ViewX(), flow.View.Tween.ViewY(), killer.Grid.ViewX(),
+                                                  killer.Grid.ViewY(), false);
+  killer.HP.Heal(soot * 10, ENUM::HP_UpdateFactor::HEAL_REGEN, 1);
 }
 
 void ShowChoice(Sequence& flow) {
-  const auto& stage = flow.Stage.Primary.Infomation;
-  const bool isVoid = stage.StageCategory_Now == StageCategory::VOID;
-  const bool isHome = stage.StageName_Now == Stage::INTRODUCTION || stage.StageName_Now == Stage::LOBBY ||
-                      stage.StageCategory_Now == StageCategory::ASH_DRIFT;
+  const auto& stage = flow.Stage.Primary.Information;
+  const bool isVoid = stage.NowCategory == StageCategory::VOID;
+  const bool isHome =
+      stage.Now == Stage::INTRODUCTION || stage.Now == Stage::LOBBY || stage.NowCategory == StageCategory::ASH_DRIFT;
   if (!isVoid) flow.UI.Button_GameOver_Retry.Display();
   if (isVoid || !isHome) flow.UI.Button_GameOver_Recall.Display();
 }
@@ -114,20 +113,20 @@ void LeadMusic(Sequence& flow, bool isRecall, bool isKeeperFight) {
   SoundSystem::BGM& music = flow.Root.Singleton.Sound.BGM;
   if (isRecall || !isKeeperFight) music.Filter(false, kTime);
   const EnumBGM track = music.LoadBGM();
-  if (isRecall || track == EnumBGM::BGM_16_BOSS_BEACH || track == EnumBGM::BGM_29_CHANCE) music.ToStop(kTime);
+  if (isRecall || track == EnumBGM::BGM_16_BOSS_BEACH || track == EnumBGM::BGM_29_CHANCE) music.Stop(kTime);
 }
 
 }  // namespace
 
-engine::Script S09_PlayerDead(Sequence& flow) {
-  flow.Player.Grid.Freeze.SetFreeze();
+engine::Script RunDeath(Sequence& flow) {
+  flow.Player.Grid.Freeze.Start();
   co_await flow.NextStep();
   PutAway(flow);
   const int soot = IsIntroduction(flow) ? 0 : LoseItems(flow);
   co_await flow.Wait(0.016f);
 
   ShowDeath(flow);
-  int killer = flow.Player.HP.HP_Damage_FromEnemyIndex();
+  int killer = flow.Player.HP.AttackerIndex();
   for (float time = 0; time < kDropsTime; time += flow.Seconds()) {
     // His place may soon be another's.
     if (killer >= 0 && flow.World.PhantomObject.Enemy.EnemyList[killer].Logic.HP.Current() <= 0) killer = -1;
@@ -137,41 +136,41 @@ engine::Script S09_PlayerDead(Sequence& flow) {
 
   flow.Save.Ask();
   RewardKiller(flow, killer, soot);
-  flow.UI.DeathFade.SetAnimation(0.64f, 0, kFadeAlpha);
+  flow.UI.DeathFade.Play(0.64f, 0, kFadeAlpha);
   HideMarks(flow);
-  flow.World.CameraWork.ToTracking_UpdateGrid();
+  flow.World.CameraWork.FollowStep();
   co_await flow.Wait(1.28f);
   if (!IsIntroduction(flow)) {
     flow.Body.SpriteHide();
     Puff(flow, -4, 0);
-    flow.Root.Singleton.Sound.SE.ToPlay(EnumSE::SE108_DROP_LINK_SMOKE);
+    flow.Root.Singleton.Sound.SE.Play(EnumSE::SE108_DROP_LINK_SMOKE);
   }
   co_await flow.Wait(0.016f);
   co_await flow.NextStep(3);
-  flow.SetSchedule(ENUM::Schedule::RESPAWN_SELECT);
+  flow.GoTo(ENUM::Schedule::RESPAWN_SELECT);
 }
 
-engine::Script S10_RespawnSelect(Sequence& flow) {
+engine::Script RunRespawnSelect(Sequence& flow) {
   const auto& retry = flow.Player.Transport.Retry;
   const bool isKeeperFight = flow.UI.KeepersGauges.IsOpen();
-  flow.Player.Grid.Freeze.SetFreeze();
+  flow.Player.Grid.Freeze.Start();
   co_await flow.NextStep();
   ShowChoice(flow);
   co_await flow.Wait(0.05f);
   do co_await flow.NextStep();
-  while (!retry.ToThis && !retry.Lobby);
+  while (!retry.Here && !retry.Lobby);
   engine::LogInformation("Activate Respawn Select");
-  flow.Root.Singleton.Sound.SE.ToPlay(EnumSE::SE062_OPTION_SELECT);
+  flow.Root.Singleton.Sound.SE.Play(EnumSE::SE062_OPTION_SELECT);
   const bool isRecall = retry.Lobby;
   flow.UI.Button_GameOver_Retry.Hide();
   flow.UI.Button_GameOver_Recall.Hide();
   co_await flow.NextStep();
-  flow.Player.Transport.ToReset();
-  flow.UI.DeathFade.SetAnimation(0.36f, kFadeAlpha, 0);
+  flow.Player.Transport.Reset();
+  flow.UI.DeathFade.Play(0.36f, kFadeAlpha, 0);
   LeadMusic(flow, isRecall, isKeeperFight);
   co_await flow.Wait(0.05f);
   co_await flow.NextStep();
-  flow.SetSchedule(isRecall ? ENUM::Schedule::DEAD_RECALL_TO_LOBBY : ENUM::Schedule::DEAD_RECALL_TO_START_POINT);
+  flow.GoTo(isRecall ? ENUM::Schedule::DEAD_RECALL_TO_LOBBY : ENUM::Schedule::DEAD_RECALL_TO_START_POINT);
 }
 
 }  // namespace Facilitator

@@ -19,23 +19,23 @@ constexpr float kQuiet = 0.64f;     // in which the interface goes: nothing is l
 /// All is in its first place again, and the drift lies before him. He keeps what he carries.
 void BeginNewCycle(Sequence& flow) {
   LeaveStage(flow, {});
-  flow.UI.Map.SetUnvisible();
-  flow.Stage.StageObject.WarpMemory.SetInitialMemory();
-  flow.Stage.RespawnTable.SetAllTableInitialValue();
-  flow.Stage.ExtraRespawnTable.SetAllTableRemove();
+  flow.UI.Map.Hide();
+  flow.Stage.StageObject.WarpMemory.Reset();
+  flow.Stage.RespawnTable.ResetAll();
+  flow.Stage.ExtraRespawnTable.RemoveAll();
   flow.Stage.LeftThings.Forget();
-  flow.Player.TrackUsagiLink.SetRevertUsagiLink();
+  flow.Player.TrackUsagiLink.Revert();
   flow.Body.SpriteHide();
-  flow.StageView.GroundMold_M.SetUnvisible();
+  flow.StageView.GroundView.Hide();
   EnterStage(flow, ENUM::Stage::ASH_DRIFT_01, {.IsAnnounced = true});
-  flow.View.PullSword.Unvisible();
+  flow.View.PullSword.Hide();
 }
 
 /// What wore him down is over, too.
 void SaveNewCycle(Sequence& flow) {
   auto& worn = flow.Player.Debuff;
-  for (auto* const by : {&worn.Poison, &worn.Sleep, &worn.BearTrap, &worn.ChainBind}) by->SetCancel();
-  flow.Player.HP.SetRebirth();
+  for (auto* const by : {&worn.Poison, &worn.Sleep, &worn.BearTrap, &worn.ChainBind}) by->Cancel();
+  flow.Player.HP.Revive();
   flow.Save.Ask();
 }
 
@@ -44,9 +44,9 @@ void ShowDrift(Sequence& flow) {
   flow.UI.Fade.GiveInterface();
   const float x = flow.Player.Grid.ViewX(), y = flow.Player.Grid.ViewY();
   engine::LogInformation("CamViewXY = ", x, ",", y);
-  flow.World.BackPict.ToZeroPosition();
-  flow.World.CameraWork.SetSuspendTracking();
-  flow.World.CameraWork.SetViewXY(x, y - 40);
+  flow.World.BackPict.Center();
+  flow.World.CameraWork.Suspend();
+  flow.World.CameraWork.ViewXY(x, y - 40);
 }
 
 /// He falls and gets up as he did on the first day, and the play goes on.
@@ -54,12 +54,12 @@ engine::Script FallIntoNewCycle(Sequence& flow) {
   co_await FallIntoDrift(flow, EnumSE::SE056_MOVE_LANDING);
   co_await flow.Wait(2.96f);
   flow.Body.ManualAnimation("EX_STANDUP_EAR", 0.06f);
-  flow.World.CameraWork.ToTracking_Default(1);
+  flow.World.CameraWork.TrackDefault(1);
   flow.Player.EnchantVariantStates.EnchantBind.CreateViewRope();
   flow.UI.MapNameCutIN.Display();
-  flow.Root.Singleton.Sound.BGM.ToPlay(EnumBGM::BGM_03_FIELD_ASH);
-  flow.UI.Map.SetSync_UpdateStage();
-  flow.UI.KirieFade.DestroyMold();
+  flow.Root.Singleton.Sound.BGM.Play(EnumBGM::BGM_03_FIELD_ASH);
+  flow.UI.Map.FollowStage();
+  flow.UI.KirieFade.Destroy();
   co_await flow.NextStep();
   ReleasePlayer(flow);
 }
@@ -74,21 +74,21 @@ GameSystem::World2D::PhantomObject::Enemy::View::ViewRoot* FindVoidSword(Sequenc
 }  // namespace
 
 /// He pulls the last sword out of the world.
-engine::Script S17_EndingLastPullSword(Sequence& flow) {
+engine::Script RunEndingLastPullSword(Sequence& flow) {
   auto& curtain = flow.UI.KirieFade;
   co_await flow.NextStep();
-  flow.View.Tween.SetSuspendTween();
-  flow.View.Tween.SetViewXY(flow.Player.Grid.ViewX() + kBeforeSword, flow.Player.Grid.ViewY());  // where it sticks
-  flow.UI.Button_LastPullSword.SetUnvisible();
+  flow.View.Tween.Stop();
+  flow.View.Tween.ViewXY(flow.Player.Grid.ViewX() + kBeforeSword, flow.Player.Grid.ViewY());  // where it sticks
+  flow.UI.Button_LastPullSword.Hide();
   flow.UI.Fade.TakeInterface(kQuiet);
-  flow.UI.EndRoll.DestroyMold();
-  flow.StageView.StageObject.LastPullSword.ToPinSword(false);
+  flow.UI.EndRoll.Destroy();
+  flow.StageView.StageObject.LastPullSword.PinSword(false);
   flow.View.PullSword.Pull();
   flow.Body.SpriteHide();
-  flow.World.PhantomObject.Effect.LightBall.DestroyMold();
-  flow.World.PhantomObject.Effect.LightPole.Unvisible();
+  flow.World.PhantomObject.Effect.LightBall.Destroy();
+  flow.World.PhantomObject.Effect.LightPole.Hide();
   co_await flow.Wait(1.32f);
-  flow.Root.Singleton.Sound.SE.ToPlay(EnumSE::SE143_LAST_PULL_SWORD_FADE, 0.32f);
+  flow.Root.Singleton.Sound.SE.Play(EnumSE::SE143_LAST_PULL_SWORD_FADE, 0.32f);
   curtain.Close1ST(1.32f);
   curtain.FadeColor({0, 0, 0, 255});
   curtain.ActivateButton(false);
@@ -99,12 +99,12 @@ engine::Script S17_EndingLastPullSword(Sequence& flow) {
 
   // Behind the curtain, before its last word waits: who ends the program there has reached this ending, too.
   BeginNewCycle(flow);
-  flow.Stage.Primary.Infomation.AddComplatedGameCount();
+  flow.Stage.Primary.Information.AddCompletedGame();
   SaveNewCycle(flow);
   co_await flow.NextStep();
   curtain.ActivateButton(true);
   curtain.ResetTouchFlag();
-  curtain.Text(flow.Player.Data.GetTextTag(ENUM::TextID::MSG_END));
+  curtain.Text(flow.Player.Data.TextOf(ENUM::TextID::MSG_END));
   do co_await flow.NextStep();
   while (!curtain.IsTouched());
   curtain.ActivateButton(false);
@@ -116,7 +116,7 @@ engine::Script S17_EndingLastPullSword(Sequence& flow) {
 }
 
 /// He climbs out of the void with its sword, and is seen no more.
-engine::Script S18_EndingLastBreakSword(Sequence& flow) {
+engine::Script RunEndingLastBreakSword(Sequence& flow) {
   constexpr int kSteps = 5;
   co_await flow.NextStep();
   flow.UI.Fade.TakeInterface(kQuiet);
@@ -125,19 +125,19 @@ engine::Script S18_EndingLastBreakSword(Sequence& flow) {
     flow.UI.Button_KumonoIto.RiseUpAnimationY(1.21f);
     co_await flow.Wait(step < kSteps ? 1.64f : 4.64f);
   }
-  flow.UI.Ending_LastBreakSword.SetVisualize();
+  flow.UI.BreakSwordPicture.Show();
   for (;;) co_await flow.NextStep();  // this ending never ends
 }
 
 /// He strikes the sword of the void down, and wears its mask from then on.
-engine::Script S19_EndingLastKillVoidSword(Sequence& flow) {
+engine::Script RunEndingLastKillVoidSword(Sequence& flow) {
   SoundSystem::SoundManager& sound = flow.Root.Singleton.Sound;
   auto* const sword = FindVoidSword(flow);
   co_await flow.NextStep();
-  flow.UI.Button_CarryVoid.SetUnvisible();
+  flow.UI.Button_CarryVoid.Hide();
   flow.UI.Fade.TakeInterface(kQuiet);
-  sound.BGM.ToStop(2.24f);
-  flow.View.Tween.SetSuspendTween();
+  sound.BGM.Stop(2.24f);
+  flow.View.Tween.Stop();
   flow.Body.ManualAnimation("WALK", 0);
   constexpr int kPriority = 99;
   flow.View.Tween.AnimationX(kPriority, 1.88f, flow.View.Tween.ViewX(),
@@ -146,28 +146,28 @@ engine::Script S19_EndingLastKillVoidSword(Sequence& flow) {
   constexpr float kStrikes = 2.44f;
   flow.Body.ManualAnimation("LAST_DOWN_THRUST", 0);
   co_await flow.Wait(kStrikes);
-  sound.SE.ToPlay(EnumSE::SE079_PLAYER_ONDAMAGE_THRUST_CRITICAL);
+  sound.SE.Play(EnumSE::SE079_PLAYER_ONDAMAGE_THRUST_CRITICAL);
   if (sword) sword->EnemyAnimation.ManualAnimation("DEAD_DAMAGE", 0);
   constexpr float kFace = 22, kNear = 0.4f;
-  flow.World.CameraWork.ToTrackingXYS(3.2f, flow.View.Tween.ViewX(), flow.View.Tween.ViewY() + kFace, kNear, true);
+  flow.World.CameraWork.ZoomTo(3.2f, flow.View.Tween.ViewX(), flow.View.Tween.ViewY() + kFace, kNear, true);
   co_await flow.Wait(4.2f - kStrikes);
   co_await flow.Wait(1.32f);
   flow.Body.ManualAnimation("LAST_DOWN_DELAY", 0);
-  sound.SE.ToPlay(EnumSE::SE063_WIND_SLASH_A, 0.42f);
+  sound.SE.Play(EnumSE::SE063_WIND_SLASH_A, 0.42f);
   co_await flow.Wait(1.32f);
-  flow.UI.Fade.SetAnimation(1.32f, 0, 1);
+  flow.UI.Fade.Play(1.32f, 0, 1);
   co_await flow.Wait(4.32f);
   co_await flow.Wait(2.24f);
 
   BeginNewCycle(flow);
-  flow.Player.Inventory.SetItemBox_ReplaceMainEquipToVoidSword();
-  flow.Player.EnchantVariantStates.SetSync_UpdateEquip();
+  flow.Player.Inventory.TurnIntoVoidSword();
+  flow.Player.EnchantVariantStates.FollowWeapon();
   SaveNewCycle(flow);
   co_await flow.NextStep();
-  flow.UI.Fade.SetUnvisible();
-  flow.UI.HP.SetUpdateEquip();
+  flow.UI.Fade.Hide();
+  flow.UI.HP.FollowWeapon();
   ShowDrift(flow);
-  flow.World.CameraWork.ToOptimize();
+  flow.World.CameraWork.FitScreen();
   co_await FallIntoNewCycle(flow);
 }
 

@@ -10,28 +10,28 @@ using enum ENUM::Schedule;
 
 FacilitatorManager::FacilitatorManager(GameSystem::ComponentRoot& root)
     : save_(root.Singleton.BinarySaveData),
-      sequences_{{{root, INITIALIZE, S01_Initialize},
-                  {root, FIELD_IN, S02_FieldIn},
-                  {root, WAIT_FIELD, S04_WaitField},
-                  {root, TRANS_INTRO, S05_FirstTimeAshIn},
-                  {root, FIELD_JOINT, S06_FieldJoint},
-                  {root, TRANS_AREA, S07_TransitionStage},
-                  {root, WARP, S08_Warp},
-                  {root, PLAYER_DEAD, S09_PlayerDead},
-                  {root, RESPAWN_SELECT, S10_RespawnSelect},
-                  {root, DEAD_RECALL_TO_LOBBY, S11_DeadRecall_ToLobby},
-                  {root, DEAD_RECALL_TO_START_POINT, S12_DeadRecall_ToStartPoint},
-                  {root, DEAD_RECALL_FIELD_IN, S13_DeadRecall_FieldIn},
-                  {root, FIRST_TIME_INTRO_IN, S14_FirstTimeIntroIn},
-                  {root, FIRST_TIME_LOBBY_IN, S15_FirstTimeLobbyIn},
-                  {root, FIRST_TIME_OPENING_WAIT, S16_FirstTimeOpeningWait},
-                  {root, ENDING_LAST_PULL_SWORD, S17_EndingLastPullSword},
-                  {root, ENDING_BREAK_VOID_SWORD, S18_EndingLastBreakSword},
-                  {root, ENDING_KILL_VOID_SWORD, S19_EndingLastKillVoidSword}}} {
+      sequences_{{{root, INITIALIZE, RunInitialize},
+                  {root, FIELD_IN, RunFieldIn},
+                  {root, WAIT_FIELD, RunWaitField},
+                  {root, TRANS_INTRO, RunFirstTimeAshIn},
+                  {root, FIELD_JOINT, RunFieldJoint},
+                  {root, TRANS_AREA, RunStageChange},
+                  {root, WARP, RunWarp},
+                  {root, PLAYER_DEAD, RunDeath},
+                  {root, RESPAWN_SELECT, RunRespawnSelect},
+                  {root, DEAD_RECALL_TO_LOBBY, RunRecallToLobby},
+                  {root, DEAD_RECALL_TO_START_POINT, RunRecallToStartPoint},
+                  {root, DEAD_RECALL_FIELD_IN, RunRecallFieldIn},
+                  {root, FIRST_TIME_INTRO_IN, RunFirstTimeIntroIn},
+                  {root, FIRST_TIME_LOBBY_IN, RunFirstTimeLobbyIn},
+                  {root, FIRST_TIME_OPENING_WAIT, RunFirstTimeOpeningWait},
+                  {root, ENDING_LAST_PULL_SWORD, RunEndingLastPullSword},
+                  {root, ENDING_BREAK_VOID_SWORD, RunEndingLastBreakSword},
+                  {root, ENDING_KILL_VOID_SWORD, RunEndingLastKillVoidSword}}} {
   Enable();
 }
 
-void FacilitatorManager::SetSchedule(ENUM::Schedule next) {
+void FacilitatorManager::GoTo(ENUM::Schedule next) {
   if (next == current_) return engine::LogWarning("EqualEnum : ", next);
   if (hasChanged_) return engine::LogWarning("DoneUpdate!");
   current_ = next;

@@ -16,8 +16,8 @@ class FacilitatorManager : engine::Component {
  public:
   explicit FacilitatorManager(GameSystem::ComponentRoot& root);
 
-  ENUM::Schedule GetSchedule() const { return current_; }
-  void SetSchedule(ENUM::Schedule next);  ///< it changes at once, but only once a frame
+  ENUM::Schedule State() const { return current_; }
+  void GoTo(ENUM::Schedule next);  ///< it changes at once, but only once a frame
 
   std::array<ENUM::ItemName, STATIC::ITEM_BOX_LENGTH> ItemNamesAtJoint{};  ///< in the bag when a joint last saved
 

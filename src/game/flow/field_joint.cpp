@@ -30,7 +30,7 @@ struct Way {
   bool UsesHook = false;
 };
 
-float ToTimeLength(const Way& way, ENUM::ItemName weapon) {
+float TimeLengthOf(const Way& way, ENUM::ItemName weapon) {
   const bool isBackward = way.Joint.IsBackward;
   if (weapon == ENUM::ItemName::CARRY_SWORD) return isBackward ? 0.88f : 0.96f;
   if (isBackward && way.Height > 1) return kBackwardHigh;
@@ -41,55 +41,55 @@ float ToTimeLength(const Way& way, ENUM::ItemName weapon) {
 }
 
 /// How much longer a joint takes with a slow weapon.
-float ToSpeedFactor(const Sequence& flow) {
-  const float step = flow.Player.Parameter.MoveForward_TimeLength(flow.Player.AttackToggle.State_Toggle());
+float SpeedFactor(const Sequence& flow) {
+  const float step = flow.Player.Parameter.StepForwardTimeLength(flow.Player.AttackToggle.IsOn());
   const float factor = step > 0 ? step / 0.4f : 2.875f;
   engine::LogInformation("FieldJointSpeed = ", factor);
   return std::clamp(factor, 0.25f, 1.15f);
 }
 
 /// He counts as being there before a leap forward has quite ended.
-float ToEnterShare(int height) {
+float EnterShare(int height) {
   if (height >= 1) return 0.7f;
   return height == -1 ? 0.62f : height == -2 ? 0.85f : 1;
 }
 
-Way ToWay(const Sequence& flow) {
+Way FindWay(const Sequence& flow) {
   Way way{.Joint = flow.Player.Transport.Field};
   way.Height = flow.Player.Grid.Y() - way.Joint.JointY;
   way.UsesHook = way.Joint.IsForward && way.Height > 1;
-  way.TimeLength = ToTimeLength(way, flow.Player.Parameter.ItemName()) * ToSpeedFactor(flow);
+  way.TimeLength = TimeLengthOf(way, flow.Player.Parameter.ItemName()) * SpeedFactor(flow);
   const bool goesOn = flow.Stage.Field.FindExist(way.Joint.JointX + 1, way.Joint.JointY);
   const bool entersEarly = way.Joint.IsForward && !way.UsesHook && goesOn;
-  way.EnterTime = std::max(way.TimeLength * (entersEarly ? ToEnterShare(way.Height) : 1), 0.1f);
+  way.EnterTime = std::max(way.TimeLength * (entersEarly ? EnterShare(way.Height) : 1), 0.1f);
   return way;
 }
 
 void ClearField(Sequence& flow) {
-  flow.View.MusicSymbol.SetUnvisible();
-  flow.StageView.StageObject.JointLock.SetUnvisible();
-  flow.UI.Button_TakeDropItem.SetUnvisibleAll();
+  flow.View.MusicSymbol.Hide();
+  flow.StageView.StageObject.JointLock.Hide();
+  flow.UI.Button_TakeDropItem.HideAll();
   flow.UI.Button_Cooking.Hide();
-  flow.World.PhantomObject.Effect.SleepBubble.SetUnvisibleAll();
+  flow.World.PhantomObject.Effect.SleepBubble.HideAll();
   HideMarks(flow);
-  flow.World.TimeSpeed.SetForceNormalize();
+  flow.World.TimeSpeed.ForceEndScaling();
 }
 
 void Leap(Sequence& flow, const Way& way) {
   const engine::Point shift = flow.Stage.Field.FindCameraShiftViewXY(way.Joint.JointX, way.Joint.JointY);
   const float cameraTime = way.TimeLength + 0.2f;
   if (way.Joint.IsForward) {
-    flow.World.CameraWork.ToTracking_FieldJointToForward(cameraTime, way.Height, shift.x, shift.y);
-    flow.Body.TransportField_JointToForward(way.TimeLength, way.Height);
+    flow.World.CameraWork.TrackFieldForward(cameraTime, way.Height, shift.x, shift.y);
+    flow.Body.JumpFieldForward(way.TimeLength, way.Height);
     engine::LogInformation("FieldJointAnimationForward = True , ", way.TimeLength);
   } else if (way.Joint.IsBackward) {
-    flow.World.CameraWork.ToTracking_FieldJointToBackward(cameraTime, way.Height, shift.x, shift.y);
-    flow.Body.TransportField_JointToBackward(way.TimeLength, way.Height);
+    flow.World.CameraWork.TrackFieldBackward(cameraTime, way.Height, shift.x, shift.y);
+    flow.Body.JumpFieldBackward(way.TimeLength, way.Height);
   } else {
-    flow.World.CameraWork.ToTracking_FieldJointToPassive(cameraTime, way.Height, shift.x, shift.y);
-    flow.Body.TransportField_JointToPassive(way.TimeLength, way.Height);
+    flow.World.CameraWork.TrackFieldFall(cameraTime, way.Height, shift.x, shift.y);
+    flow.Body.FallToField(way.TimeLength, way.Height);
   }
-  flow.Root.Singleton.Sound.SE.ToPlay(EnumSE::SE055_SHOOSE_STEP, way.TimeLength);
+  flow.Root.Singleton.Sound.SE.Play(EnumSE::SE055_SHOOSE_STEP, way.TimeLength);
 }
 
 /// A joint is a save point when other things are in the bag, or somebody was slain, or the last one has failed.
@@ -100,7 +100,7 @@ void SaveWhatChanged(Sequence& flow) {
   const bool isChanged = names != flow.Root.Flow.ItemNamesAtJoint || flow.Stage.RespawnTable.SlayAndDropCount() > 0 ||
                          flow.Save.Scribe.Now() == engine::Scribe::State::Failed;
   if (!isChanged) return;
-  flow.UI.OptionToggle.SetAutoSave();
+  flow.UI.OptionToggle.SaveOption();
   flow.Root.Flow.ItemNamesAtJoint = names;
   flow.Stage.RespawnTable.ResetSlayAndDropCount();
 }
@@ -109,49 +109,49 @@ void Arrive(Sequence& flow, const Way& way) {
   EnterCell(flow, way.Joint.JointX, way.Joint.JointY, false);
   flow.Body.TouchDown(way.TimeLength - way.EnterTime + 0.01f);
   for (auto& slot : flow.World.PhantomObject.Enemy.EnemyList) {
-    if (slot.Logic.HP.Current() > 0 && slot.Logic.AI) slot.Logic.AI->Event_ALARM();
+    if (slot.Logic.HP.Current() > 0 && slot.Logic.AI) slot.Logic.AI->NoticeAlarm();
   }
-  flow.Player.Whole.ToMeetCell();
-  flow.StageView.SetSync_UpdatePlayerGrid();  // the lamp that he has met raises its flag
+  flow.Player.Whole.MeetCell();
+  flow.StageView.FollowStep();  // the lamp that he has met raises its flag
   PlayMusicOfPlace(flow);
-  flow.UI.MapNameCutIN.SetSync_UpdateJoint();
-  flow.UI.FingerGesture.SetSync_UpdateField();
-  flow.UI.EnemyHP.SetUnvisible(false);
+  flow.UI.MapNameCutIN.FollowJoint();
+  flow.UI.FingerGesture.FollowField();
+  flow.UI.EnemyHP.Hide(false);
   flow.UI.Button_TakeDropItem.OnStep();
   flow.UI.Map.OnStep();
   flow.UI.SkilletWindow.OnStep();
   flow.UI.Button_Cooking.OnStep();
   SaveWhatChanged(flow);
-  if (way.Joint.IsForward) flow.Player.Grid.SetAccelBoost(1.04f, 0.16f);
+  if (way.Joint.IsForward) flow.Player.Grid.Hasten(1.04f, 0.16f);
 }
 
 }  // namespace
 
-engine::Script S06_FieldJoint(Sequence& flow) {
+engine::Script RunFieldJoint(Sequence& flow) {
   SoundSystem::SE& sounds = flow.Root.Singleton.Sound.SE;
-  ToDepart(flow.Player);
+  Depart(flow.Player);
   co_await flow.NextStep();
-  const Way way = ToWay(flow);
+  const Way way = FindWay(flow);
   ClearField(flow);
   co_await flow.NextStep();
-  flow.View.Tween.SetViewX(flow.Player.Grid.ViewX());
+  flow.View.Tween.ViewX(flow.Player.Grid.ViewX());
   co_await flow.NextStep();
   if (way.UsesHook) {
     flow.Body.WhipHook();
-    flow.View.Tween.SetViewX(flow.Player.Grid.ViewX());
-    flow.World.PhantomObject.Effect.WhipHook.ToHook(flow.View.Tween.ViewX(), flow.View.Tween.ViewY(), way.Height);
-    sounds.ToPlay(EnumSE::SE057_TRANS_FIELD_CHAIN, 0.15f);
+    flow.View.Tween.ViewX(flow.Player.Grid.ViewX());
+    flow.World.PhantomObject.Effect.WhipHook.HookAcross(flow.View.Tween.ViewX(), flow.View.Tween.ViewY(), way.Height);
+    sounds.Play(EnumSE::SE057_TRANS_FIELD_CHAIN, 0.15f);
     co_await flow.Wait(0.36f);
-    flow.World.PhantomObject.Effect.WhipHook.ToCushion(flow.View.Tween.ViewX(), flow.View.Tween.ViewY());
+    flow.World.PhantomObject.Effect.WhipHook.PlayCushion(flow.View.Tween.ViewX(), flow.View.Tween.ViewY());
   } else {
-    sounds.ToPlay(EnumSE::SE066_USAGI_JUMP_MOVE);
+    sounds.Play(EnumSE::SE066_USAGI_JUMP_MOVE);
   }
   Leap(flow, way);
   co_await flow.Wait(way.EnterTime + 0.01f);
   Arrive(flow, way);
   co_await flow.NextStep(3);
-  flow.Player.Transport.ToReset();
-  flow.SetSchedule(ENUM::Schedule::WAIT_FIELD);
+  flow.Player.Transport.Reset();
+  flow.GoTo(ENUM::Schedule::WAIT_FIELD);
 }
 
 }  // namespace Facilitator

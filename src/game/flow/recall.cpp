@@ -14,26 +14,26 @@ using SoundSystem::EnumSE;
 
 namespace {
 
-Stage ToHome(const Sequence& flow) {
-  if (flow.Stage.Primary.Infomation.StageCategory_Now == ENUM::StageCategory::VOID) return Stage::ASH_DRIFT_02;
+Stage FindHome(const Sequence& flow) {
+  if (flow.Stage.Primary.Information.NowCategory == ENUM::StageCategory::VOID) return Stage::ASH_DRIFT_02;
   return flow.StageNow() == Stage::INTRODUCTION ? Stage::INTRODUCTION : Stage::LOBBY;
 }
 
 /// The retry point, once he has come past it.
-GameSystem::World2D::Stage::Logic::ObjectLocation ToRetryPoint(const Sequence& flow) {
+GameSystem::World2D::Stage::Logic::ObjectLocation FindRetryPoint(const Sequence& flow) {
   const auto& retry = flow.Stage.Primary.RetryPoint;
   return retry.Passed() ? retry.Location : flow.Stage.Primary.StartPoint.Location;
 }
 
 }  // namespace
 
-engine::Script S11_DeadRecall_ToLobby(Sequence& flow) {
-  const Stage home = ToHome(flow);
+engine::Script RunRecallToLobby(Sequence& flow) {
+  const Stage home = FindHome(flow);
   flow.Player.Transport.Stage.Set(home, -1, -1, 0, 0, 0);
   co_await flow.NextStep();
-  flow.UI.EnemyHP.SetUnvisible(true);
-  flow.World.CameraWork.ToTracking_Recall(1.44f);
-  flow.World.BackPict.ToScroll_FieldOut(1.44f);
+  flow.UI.EnemyHP.Hide(true);
+  flow.World.CameraWork.TrackRecall(1.44f);
+  flow.World.BackPict.ScrollFieldOut(1.44f);
   co_await WaitAndCover(flow, 1.44f, 0.5f);
   LeaveStage(flow, {.DropItemsGoBack = false, .ExtraRowsWither = true});
   flow.Player.Whole.Initialize();
@@ -42,46 +42,46 @@ engine::Script S11_DeadRecall_ToLobby(Sequence& flow) {
   flow.Body.SpriteHide();
   if (home == Stage::INTRODUCTION) flow.Body.Wait();
   co_await flow.NextStep();
-  flow.World.BackPict.ToScroll_FieldIn(2.12f);
+  flow.World.BackPict.ScrollFieldIn(2.12f);
   LandCamera(flow, 2.24f);
-  flow.UI.Map.SetSync_UpdateStage();
-  flow.Root.Singleton.Sound.BGM.ToPlay(SoundSystem::EnumBGM::BGM_27_ASH_NEST, 5);
+  flow.UI.Map.FollowStage();
+  flow.Root.Singleton.Sound.BGM.Play(SoundSystem::EnumBGM::BGM_27_ASH_NEST, 5);
   co_await flow.Wait(2);
   co_await flow.NextStep();
-  flow.Player.Grid.Freeze.SetSuspend();
-  flow.SetSchedule(ENUM::Schedule::DEAD_RECALL_FIELD_IN);
+  flow.Player.Grid.Freeze.Stop();
+  flow.GoTo(ENUM::Schedule::DEAD_RECALL_FIELD_IN);
 }
 
-engine::Script S12_DeadRecall_ToStartPoint(Sequence& flow) {
+engine::Script RunRecallToStartPoint(Sequence& flow) {
   co_await flow.NextStep();
-  const auto retry = ToRetryPoint(flow);
+  const auto retry = FindRetryPoint(flow);
   const auto* const found = flow.Stage.Field.FindGround(retry.X, retry.Y);
   if (!found) engine::LogInformation("NotFoundGround");
-  const auto& ground = found ? *found : flow.Stage.Field.ExeptionGround();
-  flow.StageView.StageObject.JointLock.SetUnvisible();
-  flow.UI.EnemyHP.SetUnvisible(true);
-  flow.World.CameraWork.ToTracking(1.08f, ground.ViewX() + ground.CameraShiftViewXY.x + 37,
-                                   ground.ViewY() + ground.CameraShiftViewXY.y - 37, true);
+  const auto& ground = found ? *found : flow.Stage.Field.ExceptionGround();
+  flow.StageView.StageObject.JointLock.Hide();
+  flow.UI.EnemyHP.Hide(true);
+  flow.World.CameraWork.TrackTo(1.08f, ground.ViewX() + ground.CameraShiftViewXY.x + 37,
+                                ground.ViewY() + ground.CameraShiftViewXY.y - 37, true);
   co_await flow.Wait(1.48f);
-  flow.World.PhantomObject.Enemy.SetRetryAllEnemys();
+  flow.World.PhantomObject.Enemy.RetryAll();
   flow.Player.Whole.Initialize();
   EnterCell(flow, ground.X, ground.Y, false);
-  flow.Stage.StageObject.KumonoIto.SetUpdateStage();
-  flow.UI.Map.SetSync_UpdateStage();
+  flow.Stage.StageObject.KumonoIto.FollowStage();
+  flow.UI.Map.FollowStage();
   flow.Body.SpriteHide();
   co_await flow.NextStep(3);
-  flow.Player.Grid.Freeze.SetSuspend();
-  flow.SetSchedule(ENUM::Schedule::DEAD_RECALL_FIELD_IN);
+  flow.Player.Grid.Freeze.Stop();
+  flow.GoTo(ENUM::Schedule::DEAD_RECALL_FIELD_IN);
 }
 
-engine::Script S13_DeadRecall_FieldIn(Sequence& flow) {
+engine::Script RunRecallFieldIn(Sequence& flow) {
   co_await flow.NextStep();
-  flow.Player.HP.SetRebirth();
-  flow.UI.CountSoot.SetSync_UpdateMainEquip();
-  flow.UI.Button_ExchangeEquip.SetSync_FirstTime();
+  flow.Player.HP.Revive();
+  flow.UI.CountSoot.FollowWeapon();
+  flow.UI.Button_ExchangeEquip.FollowFirstTime();
   flow.UI.SkilletWindow.OnStep();
   flow.UI.Button_TakeDropItem.OnStep();
-  flow.UI.OptionWindow.SetDestroy();  // while it is open, the pads are moved, and not he
+  flow.UI.OptionWindow.Clear();  // while it is open, the pads are moved, and not he
   co_await flow.Wait(0.16f);
   if (flow.StageNow() == Stage::INTRODUCTION) {
     flow.Body.Wait();
@@ -89,7 +89,7 @@ engine::Script S13_DeadRecall_FieldIn(Sequence& flow) {
     flow.Body.Appeal();
     flow.Player.EnchantVariantStates.EnchantBind.CreateViewRope();
     Puff(flow, 0, -4);
-    flow.Root.Singleton.Sound.SE.ToPlay(EnumSE::SE108_DROP_LINK_SMOKE);
+    flow.Root.Singleton.Sound.SE.Play(EnumSE::SE108_DROP_LINK_SMOKE);
   }
   PlayMusicOfPlace(flow);
   flow.Save.Ask();  // until now the files hold a dead man's last strength, and where he fell

@@ -18,7 +18,7 @@ Sequence::Sequence(GameSystem::ComponentRoot& root, ENUM::Schedule schedule, Ste
       steps_(steps) {}
 
 void Sequence::Run(float seconds) {
-  if (Root.Flow.GetSchedule() != schedule_ || wait_.Enabled()) return;
+  if (Root.Flow.State() != schedule_ || wait_.Enabled()) return;
   if (idle_ > 0 && --idle_ > 0) return;
   seconds_ = seconds;
   if (!running_) running_ = steps_(*this);
@@ -35,8 +35,8 @@ engine::NextTurn Sequence::Wait(float seconds) {
   return {};
 }
 
-void Sequence::SetSchedule(ENUM::Schedule next) { Root.Flow.SetSchedule(next); }
+void Sequence::GoTo(ENUM::Schedule next) { Root.Flow.GoTo(next); }
 
-ENUM::Stage Sequence::StageNow() const { return Stage.Primary.Infomation.StageName_Now; }
+ENUM::Stage Sequence::StageNow() const { return Stage.Primary.Information.Now; }
 
 }  // namespace Facilitator

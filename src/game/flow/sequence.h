@@ -19,7 +19,7 @@ class Sequence {
   // For the script.
   engine::NextTurn NextStep(int count = 1);  ///< a step is a frame
   engine::NextTurn Wait(float seconds);      ///< the next step comes after that much game time
-  void SetSchedule(ENUM::Schedule next);
+  void GoTo(ENUM::Schedule next);
   float Seconds() const { return seconds_; }  ///< of this frame
   ENUM::Stage StageNow() const;
 

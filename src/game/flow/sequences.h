@@ -5,23 +5,23 @@
 /// The states of the game's flow, each as a script.
 namespace Facilitator {
 
-engine::Script S01_Initialize(Sequence& flow);
-engine::Script S02_FieldIn(Sequence& flow);
-engine::Script S04_WaitField(Sequence& flow);
-engine::Script S05_FirstTimeAshIn(Sequence& flow);
-engine::Script S06_FieldJoint(Sequence& flow);
-engine::Script S07_TransitionStage(Sequence& flow);
-engine::Script S08_Warp(Sequence& flow);
-engine::Script S09_PlayerDead(Sequence& flow);
-engine::Script S10_RespawnSelect(Sequence& flow);
-engine::Script S11_DeadRecall_ToLobby(Sequence& flow);
-engine::Script S12_DeadRecall_ToStartPoint(Sequence& flow);
-engine::Script S13_DeadRecall_FieldIn(Sequence& flow);
-engine::Script S14_FirstTimeIntroIn(Sequence& flow);
-engine::Script S15_FirstTimeLobbyIn(Sequence& flow);
-engine::Script S16_FirstTimeOpeningWait(Sequence& flow);
-engine::Script S17_EndingLastPullSword(Sequence& flow);
-engine::Script S18_EndingLastBreakSword(Sequence& flow);
-engine::Script S19_EndingLastKillVoidSword(Sequence& flow);
+engine::Script RunInitialize(Sequence& flow);
+engine::Script RunFieldIn(Sequence& flow);
+engine::Script RunWaitField(Sequence& flow);
+engine::Script RunFirstTimeAshIn(Sequence& flow);
+engine::Script RunFieldJoint(Sequence& flow);
+engine::Script RunStageChange(Sequence& flow);
+engine::Script RunWarp(Sequence& flow);
+engine::Script RunDeath(Sequence& flow);
+engine::Script RunRespawnSelect(Sequence& flow);
+engine::Script RunRecallToLobby(Sequence& flow);
+engine::Script RunRecallToStartPoint(Sequence& flow);
+engine::Script RunRecallFieldIn(Sequence& flow);
+engine::Script RunFirstTimeIntroIn(Sequence& flow);
+engine::Script RunFirstTimeLobbyIn(Sequence& flow);
+engine::Script RunFirstTimeOpeningWait(Sequence& flow);
+engine::Script RunEndingLastPullSword(Sequence& flow);
+engine::Script RunEndingLastBreakSword(Sequence& flow);
+engine::Script RunEndingLastKillVoidSword(Sequence& flow);
 
 }  // namespace Facilitator

@@ -13,7 +13,7 @@ using GameSystem::World2D::Stage::Logic::Field::Ground;
 namespace {
 
 /// What is missing is told; he then stands on the stage's first cell.
-ObjectLocation ToArrival(Sequence& flow, const Entering& how) {
+ObjectLocation FindArrival(Sequence& flow, const Entering& how) {
   if (how.Arrival == Arrival::WARP_POINT) {
     const auto& things = flow.Stage.StageObject;
     if (things.Monument.Location.Exist()) return things.Monument.Location;
@@ -32,52 +32,52 @@ ObjectLocation ToArrival(Sequence& flow, const Entering& how) {
 
 void Darken(Sequence& flow, float timeLength, float from, float to) {
   constexpr int kPriority = 99;
-  flow.World.PhantomObject.Effect.BlackSheet.Animation(timeLength, kPriority, 0, 0, engine::Layer::kNear, from, to);
+  flow.World.PhantomObject.Effect.BlackSheet.Play(timeLength, kPriority, 0, 0, engine::Layer::kNear, from, to);
 }
 
 }  // namespace
 
 void LeaveStage(Sequence& flow, const Leaving& how) {
   ClearView(flow);
-  flow.View.Tween.SetSuspendTween();
+  flow.View.Tween.Stop();
   flow.Player.EnchantVariantStates.EnchantBind.HideViewRope(0);
   flow.Stage.StageObject.Trap.RemoveAll();
-  flow.World.PhantomObject.SetDestoryMold_CreatedByPhantomObject();
-  flow.World.PhantomObject.Effect.SandBag.Unvisible();
-  flow.World.PhantomObject.Enemy.SetRemoveAllEnemys();
+  flow.World.PhantomObject.Clear();
+  flow.World.PhantomObject.Effect.SandBag.Hide();
+  flow.World.PhantomObject.Enemy.RemoveAll();
   for (auto& slot : flow.World.PhantomObject.Enemy.EnemyList) slot.Logic.OverwriteLockID = false;
-  flow.Player.TrackUsagiLink.SetUpdateTracking();  // while it still lies there
+  flow.Player.TrackUsagiLink.Track();  // while it still lies there
   flow.Stage.LeftThings.Leave(how.DropItemsGoBack);
-  if (how.ExtraRowsWither) flow.Stage.ExtraRespawnTable.SetWither();
+  if (how.ExtraRowsWither) flow.Stage.ExtraRespawnTable.Wither();
   // What grows would come up in the next stage: it may take a while until that is loaded.
-  flow.Stage.RespawnTable.SetDisableAllGrowLeaf();
-  flow.Stage.ExtraRespawnTable.SetDisableAllGrowLeaf();
+  flow.Stage.RespawnTable.StopAllGrowth();
+  flow.Stage.ExtraRespawnTable.StopAllGrowth();
 }
 
 void EnterStage(Sequence& flow, ENUM::Stage stage, const Entering& how) {
   flow.Stage.Load(stage);
   if (how.HasUniqueThings) {
     flow.Stage.LeftThings.Return();
-    flow.Stage.InitialPlace.ToUsagiLink();
-    flow.Stage.InitialPlace.ToSkillet();
-    flow.Stage.InitialPlace.ToVoidSword();
+    flow.Stage.InitialPlace.PlaceUsagiLink();
+    flow.Stage.InitialPlace.PlaceSkillet();
+    flow.Stage.InitialPlace.PlaceVoidSword();
   }
-  if (how.RevertsCarrySword) flow.Player.Inventory.SetItemBox_RevertCarrySword();
-  const ObjectLocation arrival = ToArrival(flow, how);
+  if (how.RevertsCarrySword) flow.Player.Inventory.RevertCarriedSword();
+  const ObjectLocation arrival = FindArrival(flow, how);
   EnterCell(flow, arrival.X, arrival.Y, how.IsAnnounced);
   flow.World.PhantomObject.Enemy.LoadFromEnemyList();
   if (auto& music = flow.Root.Singleton.Sound.BGM; music.IsFilter()) music.Filter(false, 1.48f);  // a death's
-  const auto& now = flow.Stage.Primary.Infomation;
-  flow.World.BackPict.ToLoad(now.StageCategory_Now, how.BackdropY, now.Land);
+  const auto& now = flow.Stage.Primary.Information;
+  flow.World.BackPict.Load(now.NowCategory, how.BackdropY, now.Land);
 }
 
 void EnterCell(Sequence& flow, int x, int y, bool isAnnounced) {
   const Ground* ground = flow.Stage.Field.FindGround(x, y);
-  if (!ground) ground = &flow.Stage.Field.ExeptionGround();
-  flow.Player.Grid.SetEnter(ground->X, ground->Y, ground->FieldIndex, isAnnounced);
-  flow.StageView.StageObject.WayDown.SetSync_UpdateGrid(flow.Stage);  // not each arrival is announced
-  flow.View.Tween.SetSuspendTween();                                  // whatever has begun since he left
-  flow.View.Tween.SetViewXY(flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
+  if (!ground) ground = &flow.Stage.Field.ExceptionGround();
+  flow.Player.Grid.Enter(ground->X, ground->Y, ground->FieldIndex, isAnnounced);
+  flow.StageView.StageObject.WayDown.FollowStep(flow.Stage);  // not each arrival is announced
+  flow.View.Tween.Stop();                                     // whatever has begun since he left
+  flow.View.Tween.ViewXY(flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
 }
 
 engine::Script TurnBack(Sequence& flow) {
@@ -87,25 +87,25 @@ engine::Script TurnBack(Sequence& flow) {
 }
 
 void ShowInterface(Sequence& flow) {
-  flow.UI.Map.SetSync_UpdateStage();
-  flow.UI.CountSoot.SetSync_UpdateMainEquip();
-  flow.Root.PlayPad.SetVisualize();
-  flow.UI.Button_Bag.SetVisualize();
-  flow.UI.Button_ExchangeEquip.SetSync_FirstTime();
+  flow.UI.Map.FollowStage();
+  flow.UI.CountSoot.FollowWeapon();
+  flow.Root.PlayPad.Show();
+  flow.UI.Button_Bag.Show();
+  flow.UI.Button_ExchangeEquip.FollowFirstTime();
   flow.UI.OptionToggle.Display();
 }
 
 void ClearView(Sequence& flow) {
-  flow.World.TimeSpeed.SetForceNormalize();  // a dash slows the fight, not the journey
-  flow.View.Rope.SetUnvisible();
-  flow.View.BindRope.SetUnvisible();
-  flow.View.MusicSymbol.SetUnvisible();
-  flow.Body.SetAnimationRedEyeTrail(0);
-  flow.UI.FingerGesture.SetUnvisible();
-  flow.UI.EnemyHP.SetUnvisible(true);
-  flow.UI.Button_VoidJump.SetUnvisible();
+  flow.World.TimeSpeed.ForceEndScaling();  // a dash slows the fight, not the journey
+  flow.View.Rope.Hide();
+  flow.View.BindRope.Hide();
+  flow.View.MusicSymbol.Hide();
+  flow.Body.TrailRedEye(0);
+  flow.UI.FingerGesture.Hide();
+  flow.UI.EnemyHP.Hide(true);
+  flow.UI.Button_VoidJump.Hide();
   flow.UI.Button_Cooking.Hide();
-  flow.UI.Button_TakeDropItem.DestroyMold();
+  flow.UI.Button_TakeDropItem.Destroy();
 }
 
 engine::Script WaitAndCover(Sequence& flow, float seconds, float coverTime) {
@@ -119,43 +119,43 @@ void Uncover(Sequence& flow) { Darken(flow, 0.8f, 1, 0); }
 
 void LandCamera(Sequence& flow, float timeLength) {
   const engine::Point shift = flow.Stage.Field.FindCameraShiftViewXY(flow.Player.Grid);
-  flow.World.CameraWork.ToTracking_Landing(timeLength, shift.x, shift.y);
+  flow.World.CameraWork.TrackLanding(timeLength, shift.x, shift.y);
 }
 
 void Puff(Sequence& flow, float shiftX, float shiftY) {
-  flow.World.PhantomObject.Effect.Smoke.BreakSmoke.Animation(flow.View.Tween.ViewX() + shiftX,
-                                                             flow.View.Tween.ViewY() + shiftY);
+  flow.World.PhantomObject.Effect.Smoke.BreakSmoke.Play(flow.View.Tween.ViewX() + shiftX,
+                                                        flow.View.Tween.ViewY() + shiftY);
 }
 
 engine::Script FallIntoDrift(Sequence& flow, SoundSystem::EnumSE landing) {
   SoundSystem::SE& sounds = flow.Root.Singleton.Sound.SE;
   constexpr float kFar = 2.12f, kDrop = 1.21f;
-  flow.View.FarFall.Animation(kFar + kDrop);
+  flow.View.FarFall.Play(kFar + kDrop);
   co_await flow.Wait(kFar);
-  sounds.ToPlay(SoundSystem::EnumSE::SE117_DROP_TO_ASH_DRIFT);
+  sounds.Play(SoundSystem::EnumSE::SE117_DROP_TO_ASH_DRIFT);
   co_await flow.Wait(kDrop);
-  flow.Body.TransStage_LANDING();
+  flow.Body.LandOnStage();
   co_await flow.Wait(0.62f);
-  sounds.ToPlay(landing);
+  sounds.Play(landing);
   co_await flow.Wait(0.46f);
-  sounds.ToPlay(landing);
+  sounds.Play(landing);
   flow.Body.ManualAnimation("EX_LANDING", 1.24f);
 }
 
 void ReleasePlayer(Sequence& flow) {
-  flow.Player.Grid.Freeze.SetSuspend();
-  flow.Player.Transport.ToReset();
-  flow.SetSchedule(ENUM::Schedule::WAIT_FIELD);
+  flow.Player.Grid.Freeze.Stop();
+  flow.Player.Transport.Reset();
+  flow.GoTo(ENUM::Schedule::WAIT_FIELD);
 }
 
 void HideMarks(Sequence& flow) {
-  flow.View.TargetMark.Unvisible();
-  for (auto& slot : flow.World.PhantomObject.Enemy.EnemyList) slot.View.TargetMark.Unvisible();
+  flow.View.TargetMark.Hide();
+  for (auto& slot : flow.World.PhantomObject.Enemy.EnemyList) slot.View.TargetMark.Hide();
 }
 
 void PlayMusicOfPlace(Sequence& flow) {
   const auto& music = flow.Stage.Primary.BGM;
-  flow.Root.Singleton.Sound.BGM.ToPlay_Point(music.ToBGM(flow.Player), music.ToFeedTimeLength(flow.Player));
+  flow.Root.Singleton.Sound.BGM.PlayHere(music.TrackAt(flow.Player), music.FeedTimeLengthAt(flow.Player));
 }
 
 }  // namespace Facilitator

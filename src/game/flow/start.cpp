@@ -17,11 +17,11 @@ float Percent(int percent) { return static_cast<float>(percent) / 100; }
 void LoadSettings(Sequence& flow) {
   const auto& property = flow.Save.Property.CacheData();
   engine::Screen::Get().RenderingScale(std::clamp(Percent(property.DPIFactorVolume), 0.25f, 2.f));
-  flow.World.CameraWork.ToOptimize();
-  const bool hadFallen = flow.Player.Inventory.ItemBox_MAIN().ItemData.HP() <= 0;
+  flow.World.CameraWork.FitScreen();
+  const bool hadFallen = flow.Player.Inventory.InHand().ItemData.HP() <= 0;
   flow.Player.Whole.Initialize();
-  if (hadFallen) flow.Player.HP.SetRebirth();
-  flow.Player.Grid.Freeze.SetFreeze();
+  if (hadFallen) flow.Player.HP.Revive();
+  flow.Player.Grid.Freeze.Start();
   flow.Body.SpriteHide();
   flow.Root.Singleton.Sound.MasterVolume.Initialize(Percent(property.SoundVolume_BGM),
                                                     Percent(property.SoundVolume_SE));
@@ -29,34 +29,34 @@ void LoadSettings(Sequence& flow) {
   flow.UI.Button_DragCockpict.LoadFromSaveData();
   flow.UI.Button_DragMap.LoadFromSaveData();
   flow.UI.Button_Bag.LoadFromSaveData();
-  flow.UI.Button_ExchangeEquip.SetContentSize_ToLoad();
-  flow.UI.Button_Inventory.SetContentSize_ToLoad();
-  flow.UI.ItemDetailWindow.SetContentSize_ToLoad();
+  flow.UI.Button_ExchangeEquip.LoadPlace();
+  flow.UI.Button_Inventory.LoadPlace();
+  flow.UI.ItemDetailWindow.LoadPlace();
 }
 
 }  // namespace
 
-engine::Script S01_Initialize(Sequence& flow) {
-  flow.UI.Fade.SetAnimation(0, 1, 1);  // nobody sees the world being built
+engine::Script RunInitialize(Sequence& flow) {
+  flow.UI.Fade.Play(0, 1, 1);  // nobody sees the world being built
   co_await flow.NextStep();
   LoadSettings(flow);
   co_await flow.NextStep();
   const ENUM::Stage saved = flow.Save.Property.CacheData().NowStageNumber;
   flow.Player.Transport.Stage.Set(saved, -1, -1, 0, 0, 0);
-  flow.Player.TrackUsagiLink.SetUpdateTracking();
+  flow.Player.TrackUsagiLink.Track();
   EnterStage(flow, saved, {.HasUniqueThings = true, .RevertsCarrySword = true, .BackdropY = 0});
-  flow.UI.VariantStatesV2.SetSort();
+  flow.UI.VariantStatesV2.ShowTitle();
   co_await flow.NextStep(3);
   const bool isNewGame = flow.StageNow() == ENUM::Stage::INTRODUCTION;
-  flow.SetSchedule(isNewGame ? ENUM::Schedule::FIRST_TIME_OPENING_WAIT : ENUM::Schedule::FIELD_IN);
+  flow.GoTo(isNewGame ? ENUM::Schedule::FIRST_TIME_OPENING_WAIT : ENUM::Schedule::FIELD_IN);
 }
 
 /// He lands on the stage.
-engine::Script S02_FieldIn(Sequence& flow) {
+engine::Script RunFieldIn(Sequence& flow) {
   co_await flow.NextStep();
   ShowInterface(flow);
-  flow.UI.Fade.SetAnimation(0.4f, 1, 0);  // only now the camera is in its place
-  flow.World.BackPict.ToScroll_FieldIn(2.12f);
+  flow.UI.Fade.Play(0.4f, 1, 0);  // only now the camera is in its place
+  flow.World.BackPict.ScrollFieldIn(2.12f);
   LandCamera(flow, 2.24f);
   co_await flow.Wait(3);
   flow.Body.Appeal();

@@ -29,7 +29,7 @@ struct Journey {
   bool ChangesLand = false;
   bool ChangesBackdrop = false;
   bool IsFirstTimeHome = false;
-  bool IsSeemless = false;  ///< a leap over a joint, as if both stages were one
+  bool IsSeamless = false;  ///< a leap over a joint, as if both stages were one
   bool TakesLinkItem = false;
   bool TakesSkillet = false;
 };
@@ -37,22 +37,22 @@ struct Journey {
 /// The drift and the nest in it are one land, with two backdrops.
 StageCategory ToLand(StageCategory area) { return area == StageCategory::ASH_NEST ? StageCategory::ASH_DRIFT : area; }
 
-Journey ToJourney(Sequence& flow) {
+Journey FindJourney(Sequence& flow) {
   Journey journey{.From = flow.StageNow(), .To = flow.Player.Transport.Stage.StageName};
-  const StageCategory from = flow.Stage.Data.GetStageObject(journey.From).AREA;
-  const StageCategory to = flow.Stage.Data.GetStageObject(journey.To).AREA;
+  const StageCategory from = flow.Stage.Data.StageOf(journey.From).AREA;
+  const StageCategory to = flow.Stage.Data.StageOf(journey.To).AREA;
   journey.ChangesLand = ToLand(from) != ToLand(to);
   journey.ChangesBackdrop = from != to;
-  const auto* const home = flow.Stage.StageObject.WarpMemory.ToData(Stage::LOBBY);
+  const auto* const home = flow.Stage.StageObject.WarpMemory.Find(Stage::LOBBY);
   journey.IsFirstTimeHome =
-      journey.To == Stage::LOBBY && journey.From == Stage::ASH_DRIFT_05 && !(home && home->Memoried);
-  const bool hasMonument = flow.Stage.Data.GetStageObject(journey.To).FIELD[0].MONUMENT.Exist();
-  journey.IsSeemless =
+      journey.To == Stage::LOBBY && journey.From == Stage::ASH_DRIFT_05 && !(home && home->Remembered);
+  const bool hasMonument = flow.Stage.Data.StageOf(journey.To).FIELD[0].MONUMENT.Exist();
+  journey.IsSeamless =
       !journey.ChangesBackdrop && !journey.IsFirstTimeHome && !hasMonument && journey.To != Stage::BOTTOM_02;
   return journey;
 }
 
-float ToLeapTime(int jointHeight) {
+float LeapTime(int jointHeight) {
   constexpr float kTimes[] = {0.52f, 0.6f, 0.68f, 0.76f, 0.84f, 0.96f};  // from two rows on
   return kTimes[std::clamp(jointHeight - 2, 0, 5)];
 }
@@ -63,9 +63,9 @@ void Leap(Sequence& flow, int jointHeight) {
   const bool isForward =
       flow.Stage.Field.FindExist(grid.X() - 1, grid.Y()) && !flow.Stage.Field.FindExist(grid.X() + 1, grid.Y());
   if (isForward) {
-    flow.Body.TransportField_JointToForward(ToLeapTime(jointHeight), -jointHeight);
+    flow.Body.JumpFieldForward(LeapTime(jointHeight), -jointHeight);
   } else {
-    flow.Body.TransportField_JointToBackward(ToLeapTime(jointHeight), -jointHeight);
+    flow.Body.JumpFieldBackward(LeapTime(jointHeight), -jointHeight);
   }
 }
 
@@ -76,7 +76,7 @@ void FindWhatComesAlong(Sequence& flow, Journey& journey) {
   journey.TakesSkillet = pan.Exist() && pan.FieldIndex == field;
   for (const auto& thing : flow.Stage.LeftThings.Here()) {
     const auto* const ground = flow.Stage.Field.FindGround(thing.X, thing.Y);
-    journey.TakesLinkItem |= ground && ground->FieldIndex == field && thing.ItemData.ToHas(ENUM::Enchant::USAGI_LINK);
+    journey.TakesLinkItem |= ground && ground->FieldIndex == field && thing.ItemData.Has(ENUM::Enchant::USAGI_LINK);
   }
 }
 
@@ -93,7 +93,7 @@ void RespawnWhoIsNotHeld(Sequence& flow) {
   };
   for (auto& row : flow.Stage.RespawnTable.TableList) {
     if (row.RespawnID() <= 0 || row.State() != KillState::KILL || isHeld(row.RespawnID())) continue;
-    if (row.SetRespawn(row.OriginalStageName, Stage::NONE, row.OriginalX, row.OriginalY, 0)) {
+    if (row.Respawn(row.OriginalStageName, Stage::NONE, row.OriginalX, row.OriginalY, 0)) {
       engine::LogInformation("Respawn Player Hasnt Enemy = ", row.OriginalStageName);
     }
   }
@@ -104,81 +104,81 @@ void Enter(Sequence& flow, const Journey& journey) {
   if (journey.ChangesLand) RespawnWhoIsNotHeld(flow);
   EnterStage(flow, journey.To,
              {.Arrival = Arrival::TARGET, .IsAnnounced = true, .HasUniqueThings = true, .RevertsCarrySword = true});
-  if (journey.IsSeemless) {
-    flow.Body.Cusion();
+  if (journey.IsSeamless) {
+    flow.Body.Cushion();
   } else {
     flow.Body.SpriteHide();  // he is seen when he comes down
   }
   const auto& grid = flow.Player.Grid;
-  if (journey.TakesLinkItem) flow.Stage.InitialPlace.ToTransableUsagiLink(grid.X(), grid.Y());
+  if (journey.TakesLinkItem) flow.Stage.InitialPlace.PlaceUsagiLinkAtDoor(grid.X(), grid.Y());
   if (journey.TakesSkillet) flow.Stage.LeftThings.BringSkillet(grid.X(), grid.Y(), journey.From);
-  if (journey.IsSeemless) {
+  if (journey.IsSeamless) {
     const auto& door = flow.Player.Transport.Stage;
-    flow.World.CameraWork.SetSuspendTracking();
-    flow.World.CameraWork.ToTracking_SeemlessStageJoint(0, static_cast<float>(door.JointCameraShiftX),
-                                                        static_cast<float>(door.JointCameraShiftY));
-    flow.StageView.GroundMold_M.Dissolve(engine::Screen::Get().World.Camera() - seen);
+    flow.World.CameraWork.Suspend();
+    flow.World.CameraWork.TrackStageJoint(0, static_cast<float>(door.JointCameraShiftX),
+                                          static_cast<float>(door.JointCameraShiftY));
+    flow.StageView.GroundView.Dissolve(engine::Screen::Get().World.Camera() - seen);
   }
-  flow.UI.OptionToggle.SetAutoSave();
-  flow.UI.Map.SetSync_UpdateStage();
+  flow.UI.OptionToggle.SaveOption();
+  flow.UI.Map.FollowStage();
 }
 
 void Land(Sequence& flow) {
-  flow.Body.TransStage_LANDING();
+  flow.Body.LandOnStage();
   SoundSystem::SoundManager& sound = flow.Root.Singleton.Sound;
   if (flow.StageNow() == Stage::LOBBY) {
-    const auto* const home = flow.Stage.StageObject.WarpMemory.ToData(Stage::LOBBY);
-    sound.BGM.ToPlay(home && home->Memoried ? EnumBGM::BGM_27_ASH_NEST : EnumBGM::BGM_30_BOSS_DEAD, 0.64f);
+    const auto* const home = flow.Stage.StageObject.WarpMemory.Find(Stage::LOBBY);
+    sound.BGM.Play(home && home->Remembered ? EnumBGM::BGM_27_ASH_NEST : EnumBGM::BGM_30_BOSS_DEAD, 0.64f);
   } else {
     PlayMusicOfPlace(flow);
   }
-  for (const float after : {0.61f, 1.03f}) sound.SE.ToPlay(EnumSE::SE056_MOVE_LANDING, after);
+  for (const float after : {0.61f, 1.03f}) sound.SE.Play(EnumSE::SE056_MOVE_LANDING, after);
 }
 
 }  // namespace
 
-engine::Script S07_TransitionStage(Sequence& flow) {
+engine::Script RunStageChange(Sequence& flow) {
   GameSystem::World2D::CameraWork::CameraWork& camera = flow.World.CameraWork;
   if (flow.Player.Transport.Stage.StageName == Stage::NONE) co_return co_await TurnBack(flow);
-  Journey journey = ToJourney(flow);
-  ToDepart(flow.Player);
-  ToCatchShots(flow.Player);
+  Journey journey = FindJourney(flow);
+  Depart(flow.Player);
+  CatchShots(flow.Player);
   co_await flow.NextStep();
   ClearView(flow);
-  flow.StageView.FlyingDropItem.DestroyMold();
-  flow.StageView.PlacedDropItem.DestroyMold();
-  flow.Root.Singleton.Sound.SE.ToPlay(journey.IsSeemless ? EnumSE::SE066_USAGI_JUMP_MOVE
-                                                         : EnumSE::SE106_TRANS_STAGE_JUMP);
+  flow.StageView.FlyingDropItem.Destroy();
+  flow.StageView.PlacedDropItem.Destroy();
+  flow.Root.Singleton.Sound.SE.Play(journey.IsSeamless ? EnumSE::SE066_USAGI_JUMP_MOVE
+                                                       : EnumSE::SE106_TRANS_STAGE_JUMP);
   co_await flow.NextStep();
 
-  if (journey.IsSeemless) {
+  if (journey.IsSeamless) {
     const int jointHeight = flow.Player.Transport.Stage.JointHeight;
     co_await flow.NextStep();
     Leap(flow, jointHeight);
-    co_await flow.Wait(ToLeapTime(jointHeight));
+    co_await flow.Wait(LeapTime(jointHeight));
   } else {
-    flow.Body.TransStage_JUMP();
+    flow.Body.JumpOffStage();
     if (journey.ChangesBackdrop) {
       co_await flow.Wait(0.96f);
-      camera.ToTracking_Jumping(1.44f);
-      flow.World.BackPict.ToScroll_FieldOut(3.08f);
+      camera.TrackJump(1.44f);
+      flow.World.BackPict.ScrollFieldOut(3.08f);
       co_await WaitAndCover(flow, 1.6f, 0.6f);
     } else {
       co_await WaitAndCover(flow, 0.64f, 0.25f);
-      camera.ToTracking_Jumping(0.48f);
+      camera.TrackJump(0.48f);
       co_await flow.Wait(0.12f);
     }
-    flow.StageView.GroundMold_M.SetUnvisible();
+    flow.StageView.GroundView.Hide();
     co_await flow.Wait(0.04f);
   }
   co_await flow.NextStep();
 
   FindWhatComesAlong(flow, journey);
-  if (!journey.IsSeemless) flow.Body.SpriteHide();
+  if (!journey.IsSeamless) flow.Body.SpriteHide();
   LeaveStage(flow, {.DropItemsGoBack = true, .ExtraRowsWither = true});
   co_await flow.NextStep();
 
-  if (flow.Root.Adverts.Offer(flow.Stage.Data.GetStageObject(journey.To))) {
+  if (flow.Root.Adverts.Offer(flow.Stage.Data.StageOf(journey.To))) {
     flow.Save.Ask();  // many do not come back from an advert
     co_await flow.NextStep();
     flow.Root.Adverts.RunLifeCycle();
@@ -189,17 +189,17 @@ engine::Script S07_TransitionStage(Sequence& flow) {
   co_await flow.NextStep();
 
   Enter(flow, journey);
-  if (journey.IsSeemless) {
+  if (journey.IsSeamless) {
     co_await flow.NextStep();
     flow.Body.Wait();
-    camera.ToTracking_SeemlessStageJoint(1.44f, 0, 0);
+    camera.TrackStageJoint(1.44f, 0, 0);
   } else {
     Uncover(flow);
     LandCamera(flow, journey.ChangesBackdrop ? 2.24f : 0.24f);
-    if (journey.ChangesBackdrop) flow.World.BackPict.ToScroll_FieldIn(2.64f);
+    if (journey.ChangesBackdrop) flow.World.BackPict.ScrollFieldIn(2.64f);
     co_await flow.Wait(journey.ChangesBackdrop ? 1.44f : 0.16f);
-    flow.View.Tween.SetSuspendTween();
-    flow.View.Tween.SetViewXY(-256, 9999);
+    flow.View.Tween.Stop();
+    flow.View.Tween.ViewXY(-256, 9999);
     flow.Body.SpriteHide();
     co_await flow.NextStep();
     if (!journey.IsFirstTimeHome) {
@@ -212,12 +212,12 @@ engine::Script S07_TransitionStage(Sequence& flow) {
 
   if (!journey.IsFirstTimeHome) {
     flow.Player.EnchantVariantStates.EnchantBind.CreateViewRope();
-    flow.UI.MapNameCutIN.SetSync_UpdateJoint();
-    if (!journey.IsSeemless) camera.ToTracking_Default(1);
+    flow.UI.MapNameCutIN.FollowJoint();
+    if (!journey.IsSeamless) camera.TrackDefault(1);
     co_await flow.NextStep(2);
   }
-  if (!journey.IsFirstTimeHome) flow.Player.Transport.ToReset();
-  flow.SetSchedule(journey.IsFirstTimeHome ? ENUM::Schedule::FIRST_TIME_LOBBY_IN : ENUM::Schedule::WAIT_FIELD);
+  if (!journey.IsFirstTimeHome) flow.Player.Transport.Reset();
+  flow.GoTo(journey.IsFirstTimeHome ? ENUM::Schedule::FIRST_TIME_LOBBY_IN : ENUM::Schedule::WAIT_FIELD);
 }
 
 }  // namespace Facilitator

@@ -27,7 +27,7 @@ ENUM::Schedule ToStage(Sequence& flow) {
 /// What the player has reached or asked for; `WAIT_FIELD` when the play goes on.
 ENUM::Schedule ToNext(Sequence& flow) {
   const auto& transport = flow.Player.Transport;
-  if (flow.Player.HP.HP_Current() <= 0) return WAIT_FIELD;
+  if (flow.Player.HP.Current() <= 0) return WAIT_FIELD;
   if (transport.Ending.LastPullSword) return ENDING_LAST_PULL_SWORD;
   if (transport.Ending.BreakVoidSword) return ENDING_BREAK_VOID_SWORD;
   if (transport.Ending.KillVoidSword) return ENDING_KILL_VOID_SWORD;
@@ -40,7 +40,7 @@ ENUM::Schedule ToNext(Sequence& flow) {
 
 }  // namespace
 
-engine::Script S04_WaitField(Sequence& flow) {
+engine::Script RunWaitField(Sequence& flow) {
   float sinceCheck = 0;
   co_await flow.NextStep();
   for (;;) {
@@ -48,11 +48,11 @@ engine::Script S04_WaitField(Sequence& flow) {
     sinceCheck += flow.Seconds();
     if (sinceCheck >= kCheckTime) {
       sinceCheck = 0;
-      if (flow.Player.HP.HP_Current() <= 0) next = PLAYER_DEAD;
+      if (flow.Player.HP.Current() <= 0) next = PLAYER_DEAD;
     }
     if (next == WAIT_FIELD) next = ToNext(flow);
     if (next != WAIT_FIELD) {
-      flow.SetSchedule(next);
+      flow.GoTo(next);
       co_await flow.NextStep(2);  // it is the player's turn again, and after two frames that of the checks
     }
     co_await flow.NextStep();

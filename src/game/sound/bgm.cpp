@@ -19,9 +19,9 @@ constexpr float kReturnTime = 0.24f;
 bool IsOneOf(EnumBGM track, std::initializer_list<EnumBGM> tracks) { return std::ranges::count(tracks, track) > 0; }
 
 /// Its strongest part begins there.
-float ToStartPoint(EnumBGM track) { return track == EnumBGM::BGM_24_BOSS_SHELL_CHANCE ? 88.233f : 0; }
+float StartPointOf(EnumBGM track) { return track == EnumBGM::BGM_24_BOSS_SHELL_CHANCE ? 88.233f : 0; }
 
-bool ToLoop(EnumBGM track) {
+bool GoesRound(EnumBGM track) {
   using enum EnumBGM;
   return !IsOneOf(track, {BGM_25_OPENING, BGM_33_ENDING_PRELUDE, BGM_33_ENDING, BGM_34_VOID_BOSS, BGM_35_LAST_STEP});
 }
@@ -37,72 +37,72 @@ bool HasIntro(EnumBGM track) {
 
 BGM::BGM(engine::Sound& sound, Clips& clips, MasterVolume& volume)
     : volume_(volume), list_(sound, clips, volume), jingle_(sound, clips, volume) {
-  jingleTimer_.OnStep.To<&BGM::Event_Jingle>(*this);
+  jingleTimer_.OnStep.To<&BGM::OnJingleEnd>(*this);
 }
 
-void BGM::ToPlay(EnumBGM track) { ToPlay(track, kFeedIn); }
+void BGM::Play(EnumBGM track) { Play(track, kFeedIn); }
 
-void BGM::ToPlay(EnumBGM track, float feedIn) { SetPlay(track, ToStartPoint(track), feedIn, kFeedOut); }
+void BGM::Play(EnumBGM track, float feedIn) { StartPlaying(track, StartPointOf(track), feedIn, kFeedOut); }
 
-void BGM::ToPlay(EnumBGM track, float startTime, float feedIn, float feedOut) {
-  SetPlay(track, startTime, feedIn, feedOut);
+void BGM::Play(EnumBGM track, float startTime, float feedIn, float feedOut) {
+  StartPlaying(track, startTime, feedIn, feedOut);
 }
 
-void BGM::ToPlay_Point(EnumBGM track, float feedIn) { SetPlay(track, ToStartPoint(track), feedIn, feedIn * kFeedOut); }
+void BGM::PlayHere(EnumBGM track, float feedIn) { StartPlaying(track, StartPointOf(track), feedIn, feedIn * kFeedOut); }
 
-void BGM::SetPlay(EnumBGM track, float startPoint, float feedIn, float feedOut) {
+void BGM::StartPlaying(EnumBGM track, float startPoint, float feedIn, float feedOut) {
   if (track == EnumBGM::NONE || (IsPlaying() && track == LoadBGM())) return;
   if (track == EnumBGM::SILENCE) {
-    if (IsPlaying()) ToStop(feedIn);
+    if (IsPlaying()) Stop(feedIn);
     return;
   }
   BGMPlayer& previous = Player();
   playIndex_ = (playIndex_ + 1) % list_.Length;
-  Player().SetPlay(track, feedIn, startPoint, ToLoop(track), HasIntro(track));
+  Player().StartPlaying(track, feedIn, startPoint, GoesRound(track), HasIntro(track));
   previous.Stop(feedOut);
 }
 
-void BGM::ToStop(float feedOut) {
+void BGM::Stop(float feedOut) {
   for (BGMPlayer& player : list_) player.Stop(feedOut);
   jingle_.Stop(feedOut);
 }
 
-void BGM::ToJingle(EnumBGM jingle) {
-  jingle_.SetPlay(jingle, 0, 0, false, false);
-  SetJingleFeed(jingle_.AudioTimeLength());
+void BGM::PlayJingle(EnumBGM jingle) {
+  jingle_.StartPlaying(jingle, 0, 0, false, false);
+  FadeForJingle(jingle_.AudioTimeLength());
 }
 
-void BGM::ToJingle(EnumBGM jingle, float length) {
-  jingle_.SetPlay(jingle, kDuckTime, 0, false, false);
-  SetJingleFeed(length);
+void BGM::PlayJingle(EnumBGM jingle, float length) {
+  jingle_.StartPlaying(jingle, kDuckTime, 0, false, false);
+  FadeForJingle(length);
 }
 
-void BGM::SetJingleFeed(float length) {
+void BGM::FadeForJingle(float length) {
   jingleTimer_.Start(length + kAfterJingle);
   if (IsPlaying()) Player().Feed(kDuckTime, Player().Share() * kDucked);
 }
 
-void BGM::Event_Jingle() {
+void BGM::OnJingleEnd() {
   if (jingleTimer_.Enabled()) return;
   if (IsPlaying()) Player().Feed(kReturnTime, 1);
   jingle_.Stop(kReturnTime);
 }
 
-void BGM::ToJingleStop() {
+void BGM::StopJingle() {
   if (!jingleTimer_.Enabled()) return;
   jingleTimer_.Disable();
-  Event_Jingle();
+  OnJingleEnd();
 }
 
-void BGM::SetSync_UpdateMasterVolume() {
-  for (BGMPlayer& player : list_) player.SetSync_UpdateMasterVolume();
+void BGM::FollowVolume() {
+  for (BGMPlayer& player : list_) player.FollowVolume();
 }
 
 float BGM::AudioMasterVolume() const { return volume_.BGM(); }
 
 void BGM::AudioMasterVolume(float volume) {
   volume_.BGM(volume);
-  SetSync_UpdateMasterVolume();
+  FollowVolume();
 }
 
 }  // namespace SoundSystem

@@ -12,18 +12,18 @@ class BGM : public engine::Current<BGM> {
  public:
   BGM(engine::Sound& sound, Clips& clips, MasterVolume& volume);
 
-  void ToPlay(EnumBGM track);
-  void ToPlay(EnumBGM track, float feedIn);
-  void ToPlay(EnumBGM track, float startTime, float feedIn, float feedOut);
-  void ToPlay_Point(EnumBGM track, float feedIn);  ///< the music of the place where the player stands
-  void ToStop(float feedOut = 0.32f);
-  void Filter(bool on, float time) { Player().SetFilter(on, time); }  ///< muffles it
+  void Play(EnumBGM track);
+  void Play(EnumBGM track, float feedIn);
+  void Play(EnumBGM track, float startTime, float feedIn, float feedOut);
+  void PlayHere(EnumBGM track, float feedIn);  ///< the music of the place where the player stands
+  void Stop(float feedOut = 0.32f);
+  void Filter(bool on, float time) { Player().Filter(on, time); }  ///< muffles it
 
-  void ToJingle(EnumBGM jingle);  ///< the music steps back as long as it sounds
-  void ToJingle(EnumBGM jingle, float length);
-  void ToJingleStop();
+  void PlayJingle(EnumBGM jingle);  ///< the music steps back as long as it sounds
+  void PlayJingle(EnumBGM jingle, float length);
+  void StopJingle();
 
-  void SetSync_UpdateMasterVolume();
+  void FollowVolume();
 
   bool IsPlaying() const { return Player().IsPlaying(); }
   EnumBGM LoadBGM() const { return Player().LoadBGM(); }
@@ -35,9 +35,9 @@ class BGM : public engine::Current<BGM> {
   bool IsFilter() const { return Player().IsFilter(); }
 
  private:
-  void SetPlay(EnumBGM track, float startPoint, float feedIn, float feedOut);
-  void SetJingleFeed(float length);
-  void Event_Jingle();
+  void StartPlaying(EnumBGM track, float startPoint, float feedIn, float feedOut);
+  void FadeForJingle(float length);
+  void OnJingleEnd();
   BGMPlayer& Player() { return list_[playIndex_]; }
   const BGMPlayer& Player() const { return list_[playIndex_]; }
 

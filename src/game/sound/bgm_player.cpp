@@ -19,12 +19,12 @@ float Between(float from, float to, float share) { return from + (to - from) * s
 
 BGMPlayer::BGMPlayer(engine::Sound& sound, Clips& clips, const MasterVolume& volume, int)
     : sound_(sound), clips_(clips), volume_(volume), group_(sound) {
-  end_.OnStep.To<&BGMPlayer::Event_End>(*this);
-  feed_.OnStep.To<&BGMPlayer::Event_Feed>(*this);
-  sweep_.OnStep.To<&BGMPlayer::Event_Sweep>(*this);
+  end_.OnStep.To<&BGMPlayer::OnEnd>(*this);
+  feed_.OnStep.To<&BGMPlayer::OnFeed>(*this);
+  sweep_.OnStep.To<&BGMPlayer::OnSweep>(*this);
 }
 
-void BGMPlayer::SetPlay(EnumBGM track, float feedIn, float startPoint, bool loop, bool hasIntro) {
+void BGMPlayer::StartPlaying(EnumBGM track, float feedIn, float startPoint, bool loop, bool hasIntro) {
   loadBGM_ = EnumBGM::NONE;
   auto main = clips_.Main(track);
   if (!main) return;
@@ -59,7 +59,7 @@ void BGMPlayer::Start(float startPoint, float introLength) {
   }
 }
 
-void BGMPlayer::Event_End() { playing_ = end_.Enabled(); }
+void BGMPlayer::OnEnd() { playing_ = end_.Enabled(); }
 
 void BGMPlayer::Stop(float feedOut) {
   if (!playing_) return;
@@ -96,16 +96,16 @@ void BGMPlayer::Feed(float length, float to) {
   feed_.Start(length);
 }
 
-void BGMPlayer::Event_Feed() {
+void BGMPlayer::OnFeed() {
   Share(Between(feedFrom_, feedTo_, feed_.Share()));
   if (stopping_ && !feed_.Enabled()) StopSources();
 }
 
-void BGMPlayer::SetSync_UpdateMasterVolume() {
+void BGMPlayer::FollowVolume() {
   if (playing_) Share(share_);
 }
 
-void BGMPlayer::SetFilter(bool on, float time) {
+void BGMPlayer::Filter(bool on, float time) {
   if (!playing_ || on == muffled_) return;
   Sweep(time, on ? kClear : Between(sweepFrom_, sweepTo_, sweep_.Share()), on ? kMuffled : kClear);
   muffled_ = on;
@@ -118,7 +118,7 @@ void BGMPlayer::Sweep(float time, float from, float to) {
   sweep_.Start(time);
 }
 
-void BGMPlayer::Event_Sweep() {
+void BGMPlayer::OnSweep() {
   if (!sweep_.Enabled() && sweepTo_ == kClear) return StopFilter();
   group_.Filter(Between(sweepFrom_, sweepTo_, sweep_.Share()), kResonance);
 }

@@ -15,11 +15,11 @@ class BGMPlayer {
   BGMPlayer(engine::Sound& sound, Clips& clips, const MasterVolume& volume, int index = 0);
 
   /// From `startPoint` on, in seconds of both parts.
-  void SetPlay(EnumBGM track, float feedIn, float startPoint, bool loop, bool hasIntro);
+  void StartPlaying(EnumBGM track, float feedIn, float startPoint, bool loop, bool hasIntro);
   void Stop(float feedOut);
-  void SetFilter(bool on, float time);
+  void Filter(bool on, float time);
   void Feed(float length, float to);  ///< moves its share of the volume that the player wants
-  void SetSync_UpdateMasterVolume();
+  void FollowVolume();
 
   bool IsPlaying() const { return playing_; }
   EnumBGM LoadBGM() const { return loadBGM_; }
@@ -35,9 +35,9 @@ class BGMPlayer {
   void StopSources();
   void StopFilter();
   void Sweep(float time, float from, float to);
-  void Event_End();
-  void Event_Feed();
-  void Event_Sweep();
+  void OnEnd();
+  void OnFeed();
+  void OnSweep();
 
   engine::Sound& sound_;
   Clips& clips_;

@@ -11,7 +11,7 @@ constexpr int kMostAtOnce = 2;     // of one sound,
 constexpr double kAtOnce = 0.067;  // within this time
 }  // namespace
 
-void SEPlayer::SetPlay(EnumSE sound, std::shared_ptr<engine::Clip> clip, double now, float delay, float volume) {
+void SEPlayer::StartPlaying(EnumSE sound, std::shared_ptr<engine::Clip> clip, double now, float delay, float volume) {
   loadSE_ = EnumSE::NONE;
   if (!clip) {
     engine::LogError("NotFound SE:", sound);
@@ -26,13 +26,13 @@ void SEPlayer::SetPlay(EnumSE sound, std::shared_ptr<engine::Clip> clip, double 
   source_.Play(delay);
 }
 
-void SE::ToPlay(EnumSE sound, float invokeTime) {
+void SE::Play(EnumSE sound, float invokeTime) {
   if (sound == EnumSE::NONE) return;
   OnPlay(sound);
   const double now = sound_.Clock();
   if (Overlaps(sound, now)) return;
   if (SEPlayer* const player = FindPlayer(sound)) {
-    player->SetPlay(sound, clips_.Effect(sound), now, invokeTime, volume_.SE());
+    player->StartPlaying(sound, clips_.Effect(sound), now, invokeTime, volume_.SE());
   }
 }
 

@@ -14,7 +14,7 @@ namespace GameSystem::UI {
 
 Feature::Feature(UIRoot& ui) : ui_(ui), layer_(engine::Screen::Get().Interface) { ui.features_.push_back(this); }
 
-void Feature::SetDragPositionXY(float x, float y) { layer_.Place({std::nearbyint(x), std::nearbyint(y)}); }
+void Feature::DragTo(float x, float y) { layer_.Place({std::nearbyint(x), std::nearbyint(y)}); }
 
 /// Of the view that hangs there, also when something else carries it.
 static const Sign* FindSign(const engine::Node& under, engine::Point place) {
@@ -28,7 +28,7 @@ static const Sign* FindSign(const engine::Node& under, engine::Point place) {
 
 std::string Feature::MeaningAt(engine::Point place) const {
   const Sign* const sign = FindSign(layer_, place);
-  return sign ? Data().GetTextTag(sign->Text) : std::string();
+  return sign ? Data().TextOf(sign->Text) : std::string();
 }
 
 World2D::PhantomObject::Player::Model::PlayerParts& Feature::Player() const { return ui_.PhantomObject.Player; }
@@ -42,7 +42,7 @@ View& PassingView::Made() {
   return *view_;
 }
 
-bool PassingView::IsVisualized() const { return view_ && view_->Shown(); }
+bool PassingView::IsShown() const { return view_ && view_->Shown(); }
 
 View& PassingView::Shown() {
   Made().Visible(true);

@@ -30,7 +30,7 @@ class Feature {
 
  protected:
   ~Feature() = default;
-  void SetDragPositionXY(float x, float y);  ///< where the player has moved it, from its place in the layout
+  void DragTo(float x, float y);  ///< where the player has moved it, from its place in the layout
 
   World2D::PhantomObject::Player::Model::PlayerParts& Player() const;
   World2D::Stage::Logic::LogicRoot& Stage() const;
@@ -47,7 +47,7 @@ class PassingFeature : public Feature {
   using Feature::Feature;
 
   bool IsCreated() const { return static_cast<bool>(window_); }
-  void DestroyMold() { window_.Remove(); }
+  void Destroy() { window_.Remove(); }
 
  protected:
   Window& Made() { return window_ ? *window_ : window_.Make(ui_, layer_); }
@@ -61,8 +61,8 @@ class PassingView : public Feature {
   PassingView(UIRoot& ui, const char* name) : Feature(ui), name_(name) {}
 
   bool IsCreated() const { return static_cast<bool>(view_); }
-  bool IsVisualized() const;
-  void DestroyMold() { view_.Remove(); }
+  bool IsShown() const;
+  void Destroy() { view_.Remove(); }
 
  protected:
   View& Made();   ///< as it was left; hidden when it is new

@@ -34,8 +34,8 @@ void UIRoot::Explain(engine::Point place) {
 }
 
 void UIRoot::ShowFight() {
-  OptionWindow.SetDestroy();
-  AndroidBackButtonQuit.DestroyMold();
+  OptionWindow.Clear();
+  AndroidBackButtonQuit.Destroy();
 }
 
 }  // namespace GameSystem

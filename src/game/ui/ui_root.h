@@ -136,7 +136,7 @@ class UIRoot : public engine::Current<UIRoot> {
   UI::Opening Opening{*this};
   UI::Fade Fade{*this};
   UI::BlackFade BlackFade{*this};
-  UI::Ending_LastBreakSword Ending_LastBreakSword{*this};
+  UI::BreakSwordPicture BreakSwordPicture{*this};
   UI::KirieFade KirieFade{*this};
   UI::FirstAshInWindow FirstAshInWindow{*this};
   UI::AndroidBackButtonQuit AndroidBackButtonQuit{*this};  ///< in front of all, also of the last picture

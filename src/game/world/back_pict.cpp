@@ -44,7 +44,7 @@ BackPict::BackPict()
 
 BackPict::Picture::Picture(std::string_view land) : Land(engine::Screen::Get().Backdrop, land) {}
 
-void BackPict::ToLoad(ENUM::StageCategory newCategory, float initialY, std::string_view own) {
+void BackPict::Load(ENUM::StageCategory newCategory, float initialY, std::string_view own) {
   constexpr float kFade = 0.5f;
   if (newCategory == ENUM::StageCategory::NONE) return;
   const bool isSameArea = std::exchange(stageCategory_, newCategory) == newCategory;
@@ -67,10 +67,10 @@ void BackPict::ToLoad(ENUM::StageCategory newCategory, float initialY, std::stri
   }
 }
 
-void BackPict::ToZeroPosition() { Slide(0, 0, 0, kFieldOut); }
-void BackPict::ToScroll_FieldOut(float timeLength) { Slide(timeLength, 0, kSlide, kFieldOut); }
-void BackPict::ToScroll_FieldIn(float timeLength) { Slide(timeLength, kSlide, 0, kFieldIn); }
-void BackPict::ToScroll_WarpStart(float timeLength) { ToScroll_FieldOut(timeLength); }
+void BackPict::Center() { Slide(0, 0, 0, kFieldOut); }
+void BackPict::ScrollFieldOut(float timeLength) { Slide(timeLength, 0, kSlide, kFieldOut); }
+void BackPict::ScrollFieldIn(float timeLength) { Slide(timeLength, kSlide, 0, kFieldIn); }
+void BackPict::ScrollWarpStart(float timeLength) { ScrollFieldOut(timeLength); }
 
 void BackPict::Slide(float timeLength, float from, float to, const engine::Curve& curve) {
   // The land sinks: above it there is only sky.

@@ -21,13 +21,13 @@ class BackPict : public engine::Current<BackPict> {
   BackPict();
 
   /// Within an area the new land takes the place of the one before, which fades away.
-  void ToLoad(ENUM::StageCategory newCategory, float initialY, std::string_view own = {});
-  void ToZeroPosition();
-  void ToScroll_FieldOut(float timeLength);
-  void ToScroll_FieldIn(float timeLength);
-  void ToScroll_WarpStart(float timeLength);
-  void ToScroll_MoveForward(float timeLength) { Drift(timeLength, -1); }
-  void ToScroll_MoveBackward(float timeLength) { Drift(timeLength, 1); }
+  void Load(ENUM::StageCategory newCategory, float initialY, std::string_view own = {});
+  void Center();
+  void ScrollFieldOut(float timeLength);
+  void ScrollFieldIn(float timeLength);
+  void ScrollWarpStart(float timeLength);
+  void ScrollForward(float timeLength) { Drift(timeLength, -1); }
+  void ScrollBackward(float timeLength) { Drift(timeLength, 1); }
 
  private:
   struct Picture {

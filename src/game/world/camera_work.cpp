@@ -38,7 +38,7 @@ CameraWork::CameraWork(const World2D::Stage::Logic::LogicRoot& stage,
 }
 
 void CameraWork::OnFrame(float) {
-  if (engine::Screen::Get().Changed()) ToOptimize();
+  if (engine::Screen::Get().Changed()) FitScreen();
 }
 
 float CameraWork::AheadX(const Framing& framing) const {
@@ -47,69 +47,63 @@ float CameraWork::AheadX(const Framing& framing) const {
 
 float CameraWork::PlayerY() const { return player_.Grid.ViewY() + kShiftY; }
 
-void CameraWork::ToTracking_Player(const Framing& framing, float timeLength, float shiftX, float shiftY,
-                                   bool trackingLock) {
+void CameraWork::TrackPlayer(const Framing& framing, float timeLength, float shiftX, float shiftY, bool trackingLock) {
   tracking_.AnimationXY(timeLength, AheadX(framing) + shiftX, PlayerY() + shiftY, &framing.Curve, trackingLock);
 }
 
-void CameraWork::ToTracking_Default() { ToTracking_Default(framings_[FramingName::Default].TrackingTime); }
+void CameraWork::TrackDefault() { TrackDefault(framings_[FramingName::Default].TrackingTime); }
 
-void CameraWork::ToTracking_Default(float timeLength) {
+void CameraWork::TrackDefault(float timeLength) {
   const engine::Point shift = stage_.Field.FindCameraShiftViewXY(player_.Grid);
-  ToTracking_Player(framings_[FramingName::Default], timeLength, shift.x, shift.y);
+  TrackPlayer(framings_[FramingName::Default], timeLength, shift.x, shift.y);
 }
 
-void CameraWork::ToTracking_Center() {
+void CameraWork::TrackCenter() {
   const Framing& framing = framings_[FramingName::Center];
-  ToTracking_Player(framing, framing.TrackingTime, 0, 0);
+  TrackPlayer(framing, framing.TrackingTime, 0, 0);
 }
 
-void CameraWork::ToTracking_FieldJointToForward(float timeLength, int differenceHeight, float shiftViewX,
-                                                float shiftViewY) {
-  ToTracking_FieldJointToPassive(timeLength, differenceHeight, shiftViewX + kGrid, shiftViewY);
+void CameraWork::TrackFieldForward(float timeLength, int differenceHeight, float shiftViewX, float shiftViewY) {
+  TrackFieldFall(timeLength, differenceHeight, shiftViewX + kGrid, shiftViewY);
 }
 
-void CameraWork::ToTracking_FieldJointToBackward(float timeLength, int differenceHeight, float shiftViewX,
-                                                 float shiftViewY) {
-  ToTracking_FieldJointToPassive(timeLength, differenceHeight, shiftViewX - kGrid, shiftViewY);
+void CameraWork::TrackFieldBackward(float timeLength, int differenceHeight, float shiftViewX, float shiftViewY) {
+  TrackFieldFall(timeLength, differenceHeight, shiftViewX - kGrid, shiftViewY);
 }
 
-void CameraWork::ToTracking_FieldJointToPassive(float timeLength, int differenceHeight, float shiftViewX,
-                                                float shiftViewY) {
+void CameraWork::TrackFieldFall(float timeLength, int differenceHeight, float shiftViewX, float shiftViewY) {
   const float height = static_cast<float>(differenceHeight) * STATIC::ONE_HEIGHT_DISTANCE;
   const FramingName framing = differenceHeight <= -kCliff ? FramingName::Falling : FramingName::Default;
-  ToTracking_Player(framings_[framing], timeLength, shiftViewX, shiftViewY + height, true);
+  TrackPlayer(framings_[framing], timeLength, shiftViewX, shiftViewY + height, true);
 }
 
 /// The camera falls onto the player with him.
-void CameraWork::ToTracking_Landing(float timeLength, float shiftViewX, float shiftViewY) {
+void CameraWork::TrackLanding(float timeLength, float shiftViewX, float shiftViewY) {
   const Framing& framing = framings_[FramingName::Landing];
-  SetViewXY(AheadX(framing), player_.Grid.ViewY() + kJump);
-  ToTracking_Player(framing, timeLength, shiftViewX, shiftViewY);
+  ViewXY(AheadX(framing), player_.Grid.ViewY() + kJump);
+  TrackPlayer(framing, timeLength, shiftViewX, shiftViewY);
 }
 
-void CameraWork::ToTracking_Recall(float timeLength) {
-  ToTracking_Player(framings_[FramingName::Recall], timeLength, 0, kJump);
-}
+void CameraWork::TrackRecall(float timeLength) { TrackPlayer(framings_[FramingName::Recall], timeLength, 0, kJump); }
 
-void CameraWork::ToTracking_Jumping(float timeLength) {
+void CameraWork::TrackJump(float timeLength) {
   const float y = engine::Screen::Get().World.Camera().y;
   tracking_.AnimationY(timeLength, y - kJump + kShiftY, &framings_[FramingName::Jumping].Curve, false);
 }
 
-void CameraWork::ToTracking_SeemlessStageJoint(float timeLength, float shiftX, float shiftY) {
+void CameraWork::TrackStageJoint(float timeLength, float shiftX, float shiftY) {
   const Framing& framing = framings_[FramingName::Default];
   const engine::Point ground = stage_.Field.FindCameraShiftViewXY(player_.Grid);
   const engine::Point shift = ground + engine::Point{shiftX, shiftY};
   engine::LogInformation("SeemlessCamTra = ", timeLength, ",", AheadX(framing) + shift.x, ",", PlayerY() + shift.y);
-  ToTracking_Player(framing, timeLength, shift.x, shift.y);
+  TrackPlayer(framing, timeLength, shift.x, shift.y);
 }
 
 bool CameraWork::FoeAhead(int cells) const {
   return enemy_.FindEnemyToIndex(player_.Grid.X() + cells, player_.Grid.Y(), false) >= 0;
 }
 
-void CameraWork::ToTracking_UpdateGrid() {
+void CameraWork::FollowStep() {
   using enum FramingName;
   constexpr FramingName kBattle[] = {Battle_xxxo, Battle_xxo, Battle_xox, Battle_xoo,
                                      Battle_oxx,  Battle_oxo, Battle_oox, Battle_ooo};
@@ -117,17 +111,17 @@ void CameraWork::ToTracking_UpdateGrid() {
   if (foes > 0 || FoeAhead(4)) {
     const FramingName broad = foes > 1 ? Right : Battle_xxxo;
     const Framing& framing = framings_[IsAnyBroad(enemy_) ? broad : kBattle[foes]];
-    return ToTracking_Player(framing, framing.TrackingTime, 0, 0);
+    return TrackPlayer(framing, framing.TrackingTime, 0, 0);
   }
   const engine::Point shift = stage_.Field.FindCameraShiftViewXY(player_.Grid);
   engine::LogInformation("UpdateGridCameraShift = ", shift.x, ",", shift.y);
-  ToTracking_Default();
+  TrackDefault();
 }
 
-void CameraWork::RangeShootTracking(ENUM::PlayersAbility abilityName) {
+void CameraWork::TrackLongShot(ENUM::PlayersAbility abilityName) {
   using enum ENUM::ShootEffect;
   if (abilityName == ENUM::PlayersAbility::NONE) return;
-  const DataAsset_PlayersAbility& ability = player_.Ability.GetAbility(abilityName);
+  const DataAsset_PlayersAbility& ability = player_.Ability.AbilityOf(abilityName);
   if (ability.ONHIT_ATTACK_ELEMENT != ENUM::AttackElement::RANGED || ability.SHOT.empty()) return;
   const ENUM::ShootEffect shot = ability.SHOT.front().SHOOT_EFFECT_ID;
   if (shot != ARC_ARROW && shot != FALL_ARROW && shot != STRAIGHT_JABELIN) return;
@@ -137,11 +131,11 @@ void CameraWork::RangeShootTracking(ENUM::PlayersAbility abilityName) {
   tracking_.AnimationX(framing.TrackingTime, x, &framing.Curve, false);
 }
 
-void CameraWork::ToTracking(float timeLength, float newX, float newY, bool trackingLock) {
+void CameraWork::TrackTo(float timeLength, float newX, float newY, bool trackingLock) {
   tracking_.AnimationXY(timeLength, newX, newY, &framings_[FramingName::Manual].Curve, trackingLock);
 }
 
-void CameraWork::ToTrackingXYS(float timeLength, float newX, float newY, float newSizePercent, bool trackingLock) {
+void CameraWork::ZoomTo(float timeLength, float newX, float newY, float newSizePercent, bool trackingLock) {
   tracking_.AnimationXYS(timeLength, newX, newY, newSizePercent, &framings_[FramingName::Manual].Curve, trackingLock);
 }
 

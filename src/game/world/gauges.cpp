@@ -41,14 +41,14 @@ void DebuffBar::Animate(std::string_view state, const engine::Tween::Way& fill, 
   bar_.Show(state, fill.From);
   fill_.Start(fill);
   alpha_.Start({.From = bar_.Alpha(), .To = 1, .Length = kFade});
-  Cancel<&DebuffBar::Hide>();
-  After<&DebuffBar::Hide>(fill.Length + delayTime);
+  Cancel<&DebuffBar::Fade>();
+  After<&DebuffBar::Fade>(fill.Length + delayTime);
 }
 
-void DebuffBar::Hide() { alpha_.Start({.From = 1, .To = 0, .Length = kFade}); }
+void DebuffBar::Fade() { alpha_.Start({.From = 1, .To = 0, .Length = kFade}); }
 
-void DebuffBar::SetUnvisible() {
-  Cancel<&DebuffBar::Hide>();
+void DebuffBar::Hide() {
+  Cancel<&DebuffBar::Fade>();
   alpha_.Stop();
   bar_.Alpha(0);
 }
@@ -56,10 +56,10 @@ void DebuffBar::SetUnvisible() {
 Bar::Bar(engine::Node& parent, std::string_view effect, engine::Point place, float wide)
     : picture_(parent, effect, place) {
   picture_.Scale({1, wide});
-  timer_.OnEnd.To<&Bar::Event_Full>(*this);
+  timer_.OnEnd.To<&Bar::OnFull>(*this);
 }
 
-void Bar::SetAnimation(float timeLength, bool whiteBlink) {
+void Bar::Play(float timeLength, bool whiteBlink) {
   whiteBlink_ = whiteBlink;
   if (whiteBlink) timeLength -= kWhiteBlink;
   if (timeLength <= 0) timeLength = kShortest;
@@ -67,7 +67,7 @@ void Bar::SetAnimation(float timeLength, bool whiteBlink) {
   timer_.Start(timeLength);
 }
 
-void Bar::Event_Full() {
+void Bar::OnFull() {
   if (whiteBlink_) {
     picture_.Play("BLINK");
   } else {
@@ -75,7 +75,7 @@ void Bar::Event_Full() {
   }
 }
 
-void Bar::SetUnvisible() {
+void Bar::Hide() {
   timer_.Stop();
   picture_.Stop();
 }
@@ -86,8 +86,7 @@ ChargeBarManager::ChargeBarManager(engine::Node& character, bool isEnemy)
       bars_{{*this, "ChargeBar"}, {*this, "ChargeBar", {0, -3.6f}, 0.64f}, {*this, "ChargeBar", {0, -6.4f}, 0.64f}},
       delayBar_(*this, "DelayBar") {}
 
-void ChargeBarManager::SetAnimation(int chargeFrame, bool isOnpress, engine::Point shift,
-                                    std::span<const int> landingFrame) {
+void ChargeBarManager::Play(int chargeFrame, bool isOnpress, engine::Point shift, std::span<const int> landingFrame) {
   if (landingFrame.empty()) return;
   Shift(shift);
   for (std::size_t i = 0; i < std::min(landingFrame.size(), std::size(bars_)); ++i) {
@@ -95,7 +94,7 @@ void ChargeBarManager::SetAnimation(int chargeFrame, bool isOnpress, engine::Poi
   }
 }
 
-void ChargeBarManager::SetEnemyAnimation(float timeLength, engine::Point shift) {
+void ChargeBarManager::PlayForEnemy(float timeLength, engine::Point shift) {
   Shift(shift);
   Animate(bars_[0], timeLength, true);
 }
@@ -107,22 +106,22 @@ void ChargeBarManager::Shift(engine::Point place) {
   for (Bar& bar : bars_) bar.Colour(paper::Kit::Get().Here()[paper::Hue::danger]);
 }
 
-void ChargeBarManager::SetDelayAnimation(float timeLength) {
+void ChargeBarManager::PlayDelay(float timeLength) {
   Depth(DepthUnder(*Parent(), STATIC::ZLAYER_EFFECT_FRONT - 100));
   Animate(delayBar_, timeLength, false);
 }
 
 void ChargeBarManager::Animate(Bar& bar, float timeLength, bool whiteBlink) {
-  bar.SetAnimation(timeLength, whiteBlink);
+  bar.Play(timeLength, whiteBlink);
   engine::LogInformation("BarAnimation = ", bar.TimeLength());
 }
 
-void ChargeBarManager::SetUnvisible(bool unvisibleDelayBar) {
+void ChargeBarManager::Hide(bool hideDelayBar) {
   for (Bar& bar : bars_) {
     if (bar.IsMoving()) engine::LogInformation("SuspendBarAnimation ");
-    bar.SetUnvisible();
+    bar.Hide();
   }
-  if (unvisibleDelayBar) delayBar_.SetUnvisible();
+  if (hideDelayBar) delayBar_.Hide();
 }
 
 GuardValue::GuardValue(engine::Node& character)
@@ -130,11 +129,11 @@ GuardValue::GuardValue(engine::Node& character)
       icon_(place_, "GuardValue"),
       fill_(place_, "GuardValue"),
       number_(place_, "GuardValue") {
-  SetUnvisible();
+  Hide();
 }
 
-void GuardValue::SetUpdateState(bool isGuard, engine::Point shift) {
-  if (!isGuard) return SetUnvisible();
+void GuardValue::ShowState(bool isGuard, engine::Point shift) {
+  if (!isGuard) return Hide();
   if (place_.Visible()) return;
   place_.Visible(true);
   place_.X(shift.x);
@@ -144,7 +143,7 @@ void GuardValue::SetUpdateState(bool isGuard, engine::Point shift) {
   fill_.Show("FILL", 0);
 }
 
-void GuardValue::SetUpdateValue(int now, int max) {
+void GuardValue::ShowValue(int now, int max) {
   constexpr int kMost = 999;  // more has no room
   if (!place_.Visible()) return;
   now = std::min(now, kMost);
@@ -158,12 +157,12 @@ void GuardValue::SetUpdateValue(int now, int max) {
   fill_.Mask(engine::Box{-100, bottom, 100, bottom + share * shield->Bounds().Size().y});
 }
 
-void GuardValue::SetUnvisible() {
+void GuardValue::Hide() {
   alpha_.Stop();
   rise_.Stop();
   place_.Visible(false);
 }
 
-ActivateCursolManager::ActivateCursolManager(engine::Node& character) : cursol_(character, "ActivateCursol") {}
+ActivateCursorManager::ActivateCursorManager(engine::Node& character) : cursor_(character, "ActivateCursol") {}
 
 }  // namespace GameSystem::World2D::PhantomObject::ComponentView

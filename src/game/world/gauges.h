@@ -14,19 +14,17 @@ class DebuffBar : public engine::Component {
  public:
   explicit DebuffBar(engine::Node& character);
 
-  void SetPoison_UpdateStore(float startFill, float endFill, int shiftX) {
-    Update("POISON", startFill, endFill, shiftX);
-  }
-  void SetSleep_UpdateStore(float startFill, float endFill, int shiftX) { Update("SLEEP", startFill, endFill, shiftX); }
-  void SetPoison_OnsetTime(float timeLength, int shiftX) { RunDown("POISON", timeLength, shiftX); }
-  void SetSleep_OnsetTime(float timeLength, int shiftX) { RunDown("SLEEP", timeLength, shiftX); }
-  void SetUnvisible();
+  void FillPoison(float startFill, float endFill, int shiftX) { Update("POISON", startFill, endFill, shiftX); }
+  void FillSleep(float startFill, float endFill, int shiftX) { Update("SLEEP", startFill, endFill, shiftX); }
+  void RunDownPoison(float timeLength, int shiftX) { RunDown("POISON", timeLength, shiftX); }
+  void RunDownSleep(float timeLength, int shiftX) { RunDown("SLEEP", timeLength, shiftX); }
+  void Hide();
 
  private:
   void Update(std::string_view state, float startFill, float endFill, int shiftX);
   void RunDown(std::string_view state, float timeLength, int shiftX);
   void Animate(std::string_view state, const engine::Tween::Way& fill, float delayTime, int shiftX);
-  void Hide();
+  void Fade();
 
   paper::Effect bar_;
   engine::Tween fill_{bar_, &paper::Effect::Share};
@@ -40,14 +38,14 @@ class Bar {
 
   Bar(engine::Node& parent, std::string_view effect, engine::Point place = {}, float wide = 1);
 
-  void SetAnimation(float timeLength, bool whiteBlink);
-  void SetUnvisible();
+  void Play(float timeLength, bool whiteBlink);
+  void Hide();
   void Colour(engine::Colour colour) { picture_.Colours(colour); }
   bool IsMoving() const { return timer_.Enabled(); }
   float TimeLength() const { return timer_.Length(); }  ///< without the flash
 
  private:
-  void Event_Full();
+  void OnFull();
 
   paper::Effect picture_;
   engine::CountTimer timer_;
@@ -60,10 +58,10 @@ class ChargeBarManager : engine::Node {
   explicit ChargeBarManager(engine::Node& character, bool isEnemy = false);
 
   /// `landingFrame` of those blows of the ability that show a bar.
-  void SetAnimation(int chargeFrame, bool isOnpress, engine::Point shift, std::span<const int> landingFrame);
-  void SetEnemyAnimation(float timeLength, engine::Point shift);
-  void SetDelayAnimation(float timeLength);
-  void SetUnvisible(bool unvisibleDelayBar);
+  void Play(int chargeFrame, bool isOnpress, engine::Point shift, std::span<const int> landingFrame);
+  void PlayForEnemy(float timeLength, engine::Point shift);
+  void PlayDelay(float timeLength);
+  void Hide(bool hideDelayBar);
 
  private:
   void Shift(engine::Point place);
@@ -79,9 +77,9 @@ class GuardValue {
  public:
   explicit GuardValue(engine::Node& character);
 
-  void SetUpdateState(bool isGuard, engine::Point shift = {});
-  void SetUpdateValue(int now, int max);  ///< nothing while it is hidden
-  void SetUnvisible();
+  void ShowState(bool isGuard, engine::Point shift = {});
+  void ShowValue(int now, int max);  ///< nothing while it is hidden
+  void Hide();
 
  private:
   engine::Node place_;
@@ -93,15 +91,15 @@ class GuardValue {
 };
 
 /// Points at an enemy that begins to charge.
-class ActivateCursolManager {
+class ActivateCursorManager {
  public:
-  explicit ActivateCursolManager(engine::Node& character);
+  explicit ActivateCursorManager(engine::Node& character);
 
-  void SetAnimation() { cursol_.Play("Motion"); }
-  void SetUnvisible() { cursol_.Stop(); }
+  void Play() { cursor_.Play("Motion"); }
+  void Hide() { cursor_.Stop(); }
 
  private:
-  paper::Effect cursol_;
+  paper::Effect cursor_;
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::ComponentView

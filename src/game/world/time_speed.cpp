@@ -15,12 +15,12 @@ float& Scale() { return engine::Loop::Current().TimeScale; }
 
 }  // namespace
 
-TimeSpeed::TimeSpeed() { timer_.OnStep.To<&TimeSpeed::Event_Step>(*this); }
+TimeSpeed::TimeSpeed() { timer_.OnStep.To<&TimeSpeed::OnTimer>(*this); }
 TimeSpeed::~TimeSpeed() { Scale() = kMax; }
 
 bool TimeSpeed::IsActive() const { return timer_.Enabled() && Scale() != kMax; }
 
-void TimeSpeed::SetScaling(float realTimeLength, float timeScale, bool overWrite, bool lockOverWrite) {
+void TimeSpeed::StartScaling(float realTimeLength, float timeScale, bool overWrite, bool lockOverWrite) {
   if (realTimeLength <= 0 || (IsActive() && !overWrite) || (timer_.Enabled() && lockOverWrite_)) return;
   lockOverWrite_ = lockOverWrite;
   timer_.Start(realTimeLength);
@@ -28,18 +28,18 @@ void TimeSpeed::SetScaling(float realTimeLength, float timeScale, bool overWrite
   engine::LogInformation("TimeSpeed Activate = ", realTimeLength, ",", lockOverWrite ? "True" : "False", ",", Scale());
 }
 
-void TimeSpeed::SetNormalize() {
-  if (!timer_.Enabled() || !lockOverWrite_) SetForceNormalize();
+void TimeSpeed::EndScaling() {
+  if (!timer_.Enabled() || !lockOverWrite_) ForceEndScaling();
 }
 
-void TimeSpeed::SetForceNormalize() {
+void TimeSpeed::ForceEndScaling() {
   engine::LogInformation("TimeSpeed Deactive ");
   timer_.Disable();
   Scale() = kMax;
 }
 
-void TimeSpeed::Event_Step() {
-  if (!timer_.Enabled()) return SetForceNormalize();
+void TimeSpeed::OnTimer() {
+  if (!timer_.Enabled()) return ForceEndScaling();
   engine::LogInformation("TimeScale = ", Scale());
 }
 

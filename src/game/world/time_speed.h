@@ -12,14 +12,14 @@ class TimeSpeed : public engine::Current<TimeSpeed> {
   ~TimeSpeed();
 
   /// A running slow motion is replaced only when `overWrite` is set, and never when it is locked.
-  void SetScaling(float realTimeLength, float timeScale, bool overWrite, bool lockOverWrite);
-  void SetNormalize();  ///< unless it is locked
-  void SetForceNormalize();
+  void StartScaling(float realTimeLength, float timeScale, bool overWrite, bool lockOverWrite);
+  void EndScaling();  ///< unless it is locked
+  void ForceEndScaling();
 
   bool IsActive() const;  ///< the game runs slower than it should
 
  private:
-  void Event_Step();
+  void OnTimer();
 
   engine::RealTimer timer_;
   bool lockOverWrite_ = false;

@@ -69,10 +69,10 @@ void Shake::OnFrame(float seconds) {
 
 Tracking::Tracking(const World2D::Stage::Logic::LogicRoot& stage)
     : stage_(stage), x_(ShowX), y_(ShowY), size_(ShowZoom), shakeX_(PushX), shakeY_(PushY) {
-  ToOptimize();
+  FitScreen();
 }
 
-void Tracking::ToOptimize() {
+void Tracking::FitScreen() {
   const float before = std::exchange(defaultSize_, DefaultSize());
   for (engine::Layer* const layer : {&engine::Screen::Get().Backdrop, &engine::Screen::Get().Interface})
     layer->HalfHeight(defaultSize_);
@@ -134,9 +134,9 @@ void Tracking::AnimationXYS(float timeLength, float x, float y, float sizePercen
   StartSize(timeLength, defaultSize_ * sizePercent, curve, trackingLock ? TrackingLock::Locked : TrackingLock::None);
 }
 
-void Tracking::SetXY(float x, float y) { World().Camera({InWidth(InArea(x)), y}); }
+void Tracking::XY(float x, float y) { World().Camera({InWidth(InArea(x)), y}); }
 
-void Tracking::ToSuspend() {
+void Tracking::Suspend() {
   x_.Stop();
   y_.Stop();
   size_.Stop();

@@ -62,8 +62,8 @@ class Tracking {
 
   void AnimationXYS(float timeLength, float x, float y, float sizePercent, const engine::Curve* curve,
                     bool trackingLock);
-  void SetXY(float x, float y);
-  void ToSuspend();
+  void XY(float x, float y);
+  void Suspend();
 
   void Freeze(float timeLength);  ///< refuses new moves, at most for 10 seconds
   void ShakeX(float distance, float updateTime, int countLength);
@@ -78,7 +78,7 @@ class Tracking {
   float EndX() const { return x_.End(); }
   float EndY() const { return y_.End(); }
 
-  void ToOptimize();
+  void FitScreen();
 
  private:
   float InArea(float x) const;

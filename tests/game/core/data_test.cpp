@@ -15,7 +15,7 @@
 namespace {
 
 TEST(DataTest, ARecordHoldsWhatItSaysAndWhatItIsLike) {
-  const DataAsset_Player& stick = RealData().GetPlayer(ENUM::ItemName::TREE_STICK);
+  const DataAsset_Player& stick = RealData().ItemOf(ENUM::ItemName::TREE_STICK);
   EXPECT_EQ(stick.HP_MAX, 110);
   EXPECT_EQ(stick.ITEM_CATEGORY, ENUM::ItemCategory::SWORD);
   EXPECT_EQ(stick.INPUT_OFF_CLICK_DEFAULT, ENUM::PlayersAbility::WoodSword_Slash1);
@@ -115,20 +115,20 @@ ZH_Si = "New"
 
   const auto newcomer = engine::Named<ENUM::Enemy>("NEWCOMER");
   EXPECT_EQ(engine::NameOf(newcomer), "NEWCOMER");
-  EXPECT_EQ(root.GetEnemy(newcomer).HP, 7);
-  EXPECT_EQ(root.GetEnemy(newcomer).DROP_ENCHANT_TABLE[0][0], engine::Named<ENUM::Enchant>("NEW_GIFT"));
-  const ENUM::TextID called = root.GetEnchant(engine::Named<ENUM::Enchant>("NEW_GIFT")).ENCHANT_NAME_TEXT_ID;
-  EXPECT_EQ(root.GetTextTag(called), "New") << "it is written beside the gift";
-  EXPECT_EQ(root.GetStageObject(engine::Named<ENUM::Stage>("VOID_03")).FIELD[0].ENEMY[0].ID, newcomer);
+  EXPECT_EQ(root.EnemyOf(newcomer).HP, 7);
+  EXPECT_EQ(root.EnemyOf(newcomer).DROP_ENCHANT_TABLE[0][0], engine::Named<ENUM::Enchant>("NEW_GIFT"));
+  const ENUM::TextID called = root.EnchantOf(engine::Named<ENUM::Enchant>("NEW_GIFT")).ENCHANT_NAME_TEXT_ID;
+  EXPECT_EQ(root.TextOf(called), "New") << "it is written beside the gift";
+  EXPECT_EQ(root.StageOf(engine::Named<ENUM::Stage>("VOID_03")).FIELD[0].ENEMY[0].ID, newcomer);
 
-  using GameSystem::World2D::PhantomObject::Player::Model::CookingConverter::ToCooked;
-  EXPECT_EQ(ToCooked(engine::Named<ENUM::ItemName>("NEW_ROOT")), ENUM::ItemName::GREEN_JUICE);
+  using GameSystem::World2D::PhantomObject::Player::Model::CookingConverter::CookedOf;
+  EXPECT_EQ(CookedOf(engine::Named<ENUM::ItemName>("NEW_ROOT")), ENUM::ItemName::GREEN_JUICE);
   GenericUtility::ItemData planted;
   planted.Load(engine::Named<ENUM::ItemName>("NEW_ROOT"), 1, 0, 0, 0, {}, {}, root);
-  EXPECT_EQ(GameSystem::World2D::Stage::Logic::Harvest::ToEnemyName(planted), newcomer) << "who bears it";
+  EXPECT_EQ(GameSystem::World2D::Stage::Logic::Harvest::EnemyNameOf(planted), newcomer) << "who bears it";
   const auto taste = engine::Named<ENUM::Enchant>("NEW_TASTE");
-  EXPECT_TRUE(ENUM::CAN_HARVEST_INHERIT(taste) && ENUM::INHERIT_ONCE(taste));
-  EXPECT_TRUE(ENUM::CANT_COOK_INHERIT(taste));
+  EXPECT_TRUE(ENUM::GoesToCrop(taste) && ENUM::IsInheritedOnce(taste));
+  EXPECT_TRUE(ENUM::IsLostByCooking(taste));
 
   DataAsset::Root real;
   ASSERT_TRUE(DataAsset::Load(real, draft.Real));
@@ -169,7 +169,7 @@ TEST_F(NewFoodTest, ItsRowTellsWhatAMealDoesAndForHowLong) {
   constexpr auto kQuiet = engine::Named<ENUM::Enchant>("NEW_QUIET");
   auto& gifts = world.Player.EnchantVariantStates;
   const auto& sleeper = world.Enemy.EnemyList[0].Logic.Debuff.Sleep;
-  gifts.SetSync_OnEat({kQuiet});
+  gifts.OnEat({kQuiet});
   Frames(59 * 60);
   EXPECT_TRUE(sleeper.IsActive()) << "beside him";
   EXPECT_TRUE(GameSystem::UI::LookOf(GameSystem::UI::TypeOf(kQuiet), world.Player).Holds);

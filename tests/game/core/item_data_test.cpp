@@ -21,25 +21,25 @@ TEST(ItemDataTest, EatingAddsSootGiftsAndIdentifiers) {
   const DataAsset::Root& data = RealData();
   ItemData eater = Item(ItemName::CLAYMORE, 70, {}, 9);
   const int ids[] = {5, 5, 9, 0, 7};
-  EXPECT_TRUE(eater.ToEat(Item(ItemName::MUSHROOM_PURPLE, 60, {Enchant::POISON_MUSHROOM, Enchant::TRAP}), ids, data));
+  EXPECT_TRUE(eater.Devour(Item(ItemName::MUSHROOM_PURPLE, 60, {Enchant::POISON_MUSHROOM, Enchant::TRAP}), ids, data));
   EXPECT_EQ(eater.CountSoot(), 100);
   EXPECT_EQ(eater.IntEnchants()[0], Enchant::POISON);
-  EXPECT_EQ(eater.ToEnchantedValue(), 1) << "a trap is not taken over";
+  EXPECT_EQ(eater.CountEnchants(), 1) << "a trap is not taken over";
   EXPECT_EQ(eater.EatedRespawnID()[0], 5);
   EXPECT_EQ(eater.EatedRespawnID()[1], 7);
-  EXPECT_EQ(eater.ToCount_EatedRespawnID(), 2);
+  EXPECT_EQ(eater.CountEatenRespawnIDs(), 2);
   EXPECT_TRUE(eater.HasRespawnID(9));
 
-  EXPECT_TRUE(eater.ToEat(Item(ItemName::ASH_NINJIN, 0, {Enchant::ASH}), {}, data));
+  EXPECT_TRUE(eater.Devour(Item(ItemName::ASH_NINJIN, 0, {Enchant::ASH}), {}, data));
   EXPECT_EQ(eater.CountSoot(), 0);
-  EXPECT_EQ(eater.ToEnchantedValue(), 0) << "ash takes all gifts";
-  EXPECT_FALSE(eater.ToEat(Item(ItemName::APPLE, 0, {Enchant::REGEN}), {}, data)) << "gifts alone are no change";
-  EXPECT_TRUE(eater.ToHas(Enchant::REGEN));
+  EXPECT_EQ(eater.CountEnchants(), 0) << "ash takes all gifts";
+  EXPECT_FALSE(eater.Devour(Item(ItemName::APPLE, 0, {Enchant::REGEN}), {}, data)) << "gifts alone are no change";
+  EXPECT_TRUE(eater.Has(Enchant::REGEN));
 }
 
 TEST(ItemDataTest, GiftsFitIntoNinePlaces) {
   const DataAsset::Root& data = RealData();
-  const auto cost = [&](Enchant gift) { return data.GetEnchant(gift).SLOT_COST; };
+  const auto cost = [&](Enchant gift) { return data.EnchantOf(gift).SLOT_COST; };
   Enchant large{};
   Enchant small{};
   for (const DataAsset_Enchant& gift : data.Enchant) {
@@ -47,29 +47,29 @@ TEST(ItemDataTest, GiftsFitIntoNinePlaces) {
     if (gift.SLOT_COST == 1 && small == Enchant::NONE) small = gift.ENCHANT_ID;
   }
   ItemData eater = Item(ItemName::CLAYMORE, 0, {large, large, small, small});
-  ASSERT_EQ(eater.ToCost(), 2 * cost(large) + 2);
-  eater.ToEat(Item(ItemName::APPLE, 0, {large, small, small}), {}, data);
-  EXPECT_EQ(eater.ToCost(), 9);
-  EXPECT_EQ(eater.ToHasValue(large), 2);
+  ASSERT_EQ(eater.Cost(), 2 * cost(large) + 2);
+  eater.Devour(Item(ItemName::APPLE, 0, {large, small, small}), {}, data);
+  EXPECT_EQ(eater.Cost(), 9);
+  EXPECT_EQ(eater.LevelOf(large), 2);
 }
 
 TEST(ItemDataTest, WashingTakesSootFirstAndLeavesTheLink) {
   using enum ItemData::Washed;
   const DataAsset::Root& data = RealData();
   ItemData item = Item(ItemName::CLAYMORE, 10, {Enchant::USAGI_LINK, Enchant::REGEN, Enchant::COMBO});
-  EXPECT_EQ(item.ToWash(true, Enchant::REGEN, data), SOOT);
-  EXPECT_EQ(item.ToWash(true, Enchant::REGEN, data), ENCHANT);
+  EXPECT_EQ(item.Wash(true, Enchant::REGEN, data), SOOT);
+  EXPECT_EQ(item.Wash(true, Enchant::REGEN, data), ENCHANT);
   EXPECT_EQ(item.IntEnchants()[1], Enchant::COMBO) << "the others move up";
-  EXPECT_EQ(item.ToWash(true, Enchant::USAGI_LINK, data), CANT_WASH);
-  EXPECT_TRUE(item.ToHas(Enchant::USAGI_LINK));
-  EXPECT_EQ(Item(ItemName::APPLE, 0).ToWash(true, Enchant::REGEN, data), NOTHING);
+  EXPECT_EQ(item.Wash(true, Enchant::USAGI_LINK, data), IsIndelible);
+  EXPECT_TRUE(item.Has(Enchant::USAGI_LINK));
+  EXPECT_EQ(Item(ItemName::APPLE, 0).Wash(true, Enchant::REGEN, data), NOTHING);
 }
 
 TEST(ItemDataTest, BarriersBreak) {
   ItemData item = Item(ItemName::CLAYMORE, 0, {Enchant::VOID_MASK, Enchant::SHELL_FLAME});
   EXPECT_EQ(item.EraseBarrierEnchant(RealData()), Enchant::SHELL_FLAME);
   EXPECT_EQ(item.IntEnchants()[0], Enchant::WHITE_STONE);
-  EXPECT_EQ(item.ToEnchantedValue(), 1);
+  EXPECT_EQ(item.CountEnchants(), 1);
 }
 
 TEST(LanguageTest, ADeviceIsAnsweredInItsLanguageOrInEnglish) {
@@ -82,7 +82,7 @@ TEST(LanguageTest, ADeviceIsAnsweredInItsLanguageOrInEnglish) {
                                                                             {"ru-RU", English},
                                                                             {"kok-IN", English},
                                                                             {"", English}};
-  for (const auto& [device, language] : kCases) EXPECT_EQ(STATIC_LANGUAGE::OF_DEVICE(device), language) << device;
+  for (const auto& [device, language] : kCases) EXPECT_EQ(STATIC_LANGUAGE::OfDevice(device), language) << device;
 }
 
 }  // namespace

@@ -27,14 +27,14 @@ class SaveFaultTest : public testing::Test {
  protected:
   SaveFaultTest() {
     std::filesystem::create_directories(path);
-    engine::SetPrivateFolder(path);
+    engine::PrivateFolder(path);
     disk::OnCall = [](Call) { return Fate(); };
     Play(1, kLast + 1);
     Play(kOther + 1, kOther + kLast + 1);
   }
   ~SaveFaultTest() override {
     disk::OnCall = nullptr;
-    engine::SetPrivateFolder(before);
+    engine::PrivateFolder(before);
     std::filesystem::remove_all(path);
   }
 

@@ -22,11 +22,11 @@ class SaveTest : public testing::Test {
  protected:
   SaveTest() {
     std::filesystem::create_directories(folder);
-    engine::SetPrivateFolder(folder);
+    engine::PrivateFolder(folder);
     engine::TakeLog();
   }
   ~SaveTest() override {
-    engine::SetPrivateFolder(before);
+    engine::PrivateFolder(before);
     std::filesystem::remove_all(folder);
   }
 
@@ -167,11 +167,11 @@ TEST_F(SaveTest, ASaveThatFailedIsToldAndTriedAgain) {
   BinarySaveData save;
   save.WarpPoint.CacheData();
   save.WarpPoint.Live = [](WarpPoint_BinaryData& now) { now.UnlockedWarpPoint[3] = true; };
-  engine::SetPrivateFolder(folder / "missing");
+  engine::PrivateFolder(folder / "missing");
   EXPECT_FALSE(save.WarpPoint.Save());
   EXPECT_FALSE(save.WarpPoint.Save());
   EXPECT_FALSE(save.ClearSaveData());
-  engine::SetPrivateFolder(folder);
+  engine::PrivateFolder(folder);
   EXPECT_TRUE(save.WarpPoint.Save());
   EXPECT_TRUE(BinarySaveData().WarpPoint.CacheData().UnlockedWarpPoint[3]);
 }
@@ -183,9 +183,9 @@ TEST_F(SaveTest, ADeletionThatFailedNeverComesLater) {
     save.Property.Live = [](Property_BinaryData& now) { now.CompletedGameCount = 3; };
     save.Save();
     ASSERT_TRUE(save.Scribe.Finish());
-    engine::SetPrivateFolder(folder / "missing");
+    engine::PrivateFolder(folder / "missing");
     EXPECT_FALSE(save.ClearSaveData());
-    engine::SetPrivateFolder(folder);
+    engine::PrivateFolder(folder);
     EXPECT_EQ(save.Property.CacheData().CompletedGameCount, 3);
   }
   EXPECT_EQ(BinarySaveData().Property.CacheData().CompletedGameCount, 3);

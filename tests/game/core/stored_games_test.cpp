@@ -26,9 +26,8 @@ TEST(StoredNumbersTest, EachNameKeepsItsNumber) {
       {"ItemName", NameOf<ENUM::ItemName>},
       {"Enchant", NameOf<ENUM::Enchant>},
       {"Stage", NameOf<ENUM::Stage>},
-      {"ItemsOfBook", [&](int place) { return engine::NameOf(book.ITEM_LIST.at(static_cast<std::size_t>(place))); }},
-      {"GiftsOfBook",
-       [&](int place) { return engine::NameOf(book.ENCHANT_LIST.at(static_cast<std::size_t>(place))); }}};
+      {"ItemsOfBook", [&](int place) { return engine::NameOf(book.Items.at(static_cast<std::size_t>(place))); }},
+      {"GiftsOfBook", [&](int place) { return engine::NameOf(book.Enchants.at(static_cast<std::size_t>(place))); }}};
   std::istringstream words(Read(kGames / "numbers.txt"));
   const std::function<std::string_view(int)>* name = nullptr;
   int number = 0, count = 0;
@@ -49,7 +48,7 @@ class StoredGamesTest : public GameTest {
  protected:
   std::string Told() {
     std::ostringstream told;
-    told << "stage " << engine::NameOf(StageNow()) << "\nHP " << Player().HP.HP_Current() << "\nbag";
+    told << "stage " << engine::NameOf(StageNow()) << "\nHP " << Player().HP.Current() << "\nbag";
     for (const auto& box : Player().Inventory.ItemBox) {
       if (box.IsUnlocked) told << ' ' << engine::NameOf(box.ItemData.ItemName());
     }
@@ -79,7 +78,7 @@ TEST_F(StoredGamesTest, KnowTheSameStonesWhenThereAreMore) {
   const auto known = [this] {
     std::set<ENUM::Stage> stages;
     for (const auto& stone : Logic().StageObject.WarpMemory.Data) {
-      if (stone.Memoried) stages.insert(stone.StageName);
+      if (stone.Remembered) stages.insert(stone.StageName);
     }
     return stages;
   };
@@ -97,7 +96,7 @@ TEST_F(StoredGamesTest, KnowTheSameStonesWhenThereAreMore) {
     root = std::make_unique<GameSystem::ComponentRoot>(data);
     EXPECT_EQ(known(), before) << "before there was one in " << engine::NameOf(stage);
     ASSERT_GE(StepsTo(ENUM::Schedule::WAIT_FIELD), 0);
-    Logic().StageObject.WarpMemory.ToData(stage)->Memoried = true;
+    Logic().StageObject.WarpMemory.Find(stage)->Remembered = true;
     before.insert(stage);
     ASSERT_TRUE(root->Singleton.BinarySaveData.Save());
   }

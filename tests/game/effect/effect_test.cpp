@@ -41,10 +41,10 @@ TEST_F(EffectTest, TheOldestOfASetBeginsAnew) {
 }
 
 TEST_F(EffectTest, ASetRefusesWhenAllAreBusy) {
-  for (int i = 0; i < 16; ++i) EXPECT_TRUE(world.Effect.SleepBubble.Animation(0, 0));
-  EXPECT_FALSE(world.Effect.SleepBubble.Animation(0, 0));
+  for (int i = 0; i < 16; ++i) EXPECT_TRUE(world.Effect.SleepBubble.Play(0, 0));
+  EXPECT_FALSE(world.Effect.SleepBubble.Play(0, 0));
   Frames(147);  // 2.44 s
-  EXPECT_TRUE(world.Effect.SleepBubble.Animation(0, 0));
+  EXPECT_TRUE(world.Effect.SleepBubble.Play(0, 0));
 }
 
 TEST_F(EffectTest, PlaysItsStateAndHides) {
@@ -69,10 +69,10 @@ TEST_F(EffectTest, AWeakerMomentDoesNotEndAStrongerOne) {
     screen.Draw(canvas);
     return !canvas.Vertices().empty();
   };
-  sheet.Animation(1, 1, 0, 0, 0, 0.5f, 0);
+  sheet.Play(1, 1, 0, 0, 0, 0.5f, 0);
   Frames(30);
-  sheet.Animation(1, 0, 0, 0, 0, 0.5f, 0.5f);
-  sheet.Unvisible(0);
+  sheet.Play(1, 0, 0, 0, 0, 0.5f, 0.5f);
+  sheet.Hide(0);
   Frames(10);
   EXPECT_TRUE(dark());
   Frames(20);
@@ -82,10 +82,10 @@ TEST_F(EffectTest, AWeakerMomentDoesNotEndAStrongerOne) {
 TEST_F(EffectTest, ANumberThatRisesLeavesRoomForWhatIsToBeLearnt) {
   engine::Canvas canvas;
   const auto drawn = [&](float lessonX) {
-    world.Effect.SetSync_UpdateStage();
-    world.Effect.Number.ToHeal(0, 0, 5);
+    world.Effect.FollowStage();
+    world.Effect.Number.ShowHeal(0, 0, 5);
     Frames(6);
-    world.Effect.Number.ToHeal(0, 0, 5);
+    world.Effect.Number.ShowHeal(0, 0, 5);
     world.Effect.PopUpTag.Early(lessonX, 0);
     Frames(12);
     screen.Draw(canvas);
@@ -110,12 +110,12 @@ TEST_F(EffectTest, WhatIsSaidOnceIsReadToItsEndAlsoByWhoeverParriesMeanwhile) {
 TEST_F(EffectTest, SootFliesToItsPlaceOrAfterThePlayerAndRestsThere) {
   Load("0000");
   for (const bool toPlayer : {false, true}) {
-    world.View.Tween.SetViewXY(0, 0);
-    world.Effect.AbsorbLine.SetAnimation(0, 0, 100, 0, toPlayer);
+    world.View.Tween.ViewXY(0, 0);
+    world.Effect.AbsorbLine.Play(0, 0, 100, 0, toPlayer);
     Frames(60);
-    world.View.Tween.SetViewXY(37, 0);
+    world.View.Tween.ViewXY(37, 0);
     Frames(80);  // it flies 2.24 s
-    world.View.Tween.SetViewXY(74, 0);
+    world.View.Tween.ViewXY(74, 0);
     Frames(20);
     int heads = 0;
     for (const engine::Node* node = screen.World.First(); node; node = node->Next()) {
@@ -129,16 +129,16 @@ TEST_F(EffectTest, SootFliesToItsPlaceOrAfterThePlayerAndRestsThere) {
 TEST_F(EffectTest, ARopeIsAddressedByItsIndexAndHasTheJointsOfItsLatestUse) {
   Rope rope;
   const auto create = [&rope](int joints) {
-    return rope.SetCreateRope(RopeCatgeory::CHAIN, joints, false, {{0, 40}}, {{40, 40}}, 0);
+    return rope.Create(RopeKind::CHAIN, joints, false, {{0, 40}}, {{40, 40}}, 0);
   };
-  rope.SetAddForce(0, 0, 100);
+  rope.Push(0, 0, 100);
   EXPECT_EQ(create(0), -1);
   for (int i = 0; i < 8; ++i) EXPECT_EQ(create(6), i);
   EXPECT_EQ(create(6), -1);
-  rope.SetUnvisible(3);
+  rope.Hide(3);
   EXPECT_EQ(create(8), 3);
-  rope.SetDisconnect_INDEX(3, 7);
-  rope.SetDestroy();
+  rope.DisconnectAt(3, 7);
+  rope.Clear();
   EXPECT_EQ(create(8), 0);
 }
 

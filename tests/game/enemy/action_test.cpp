@@ -13,12 +13,12 @@ class EnemyActionTest : public WorldTest {
 
 TEST_F(EnemyActionTest, WhoFallsAsleepWhileHeWindsUpStrikesNobody) {
   Load("00000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 1, 0, 6000}});
-  enemy.SetAction(EnemysAbility::LONG_SWORD_FALL_SLASH);
+  enemy.StartAction(EnemysAbility::LONG_SWORD_FALL_SLASH);
   EXPECT_TRUE(enemy.Action.IsCharging());
-  enemy.Debuff.Sleep.SetEncountSleep();
+  enemy.Debuff.Sleep.SleepUntilMet();
   Frames(60);
   EXPECT_FALSE(enemy.Action.IsAttack());
-  EXPECT_EQ(world.Player.HP.HP_Current(), world.Player.HP.HP_MAX());
+  EXPECT_EQ(world.Player.HP.Current(), world.Player.HP.Max());
 }
 
 }  // namespace

@@ -13,12 +13,12 @@ class BarricadeTest : public WorldTest {
  protected:
   void Stand(Enemy name, std::string mind, int hp, std::string_view map = "00000") {
     data.Enemy = {
-        {.ENEMY_ID = name, .AI_OBJECT = std::move(mind), .HP = hp, .DROP_MORE = RealData().GetEnemy(name).DROP_MORE}};
+        {.ENEMY_ID = name, .AI_OBJECT = std::move(mind), .HP = hp, .DROP_MORE = RealData().EnemyOf(name).DROP_MORE}};
     data.Enchant = RealData().Enchant;
     std::ranges::copy(RealData().Player, std::back_inserter(data.Player));
     Load(map, {{name, 2, 0}});
   }
-  void Strike(int damage = 999) { enemy.SetHit({.Damage = {.DamageValue = damage}}); }
+  void Strike(int damage = 999) { enemy.TakeHit({.Damage = {.DamageValue = damage}}); }
   int Count(ItemName name) const {
     return static_cast<int>(
         std::ranges::count_if(stage.DropItem, [&](const auto& item) { return item.ItemData.ItemName() == name; }));
@@ -54,28 +54,28 @@ TEST_F(BarricadeTest, ALooseRockTakesTheLeftOfTwoHoles) {
 TEST_F(BarricadeTest, TheMapComesBackWhenTheGreatRockIsBroken) {
   Stand(Enemy::BOSS_BIG_ROCK, "AI_Barricade_BigRock", 50);
   stage.Primary.UIMapView.OptionMapDisplay = true;
-  ui.Map.SetSync_UpdateStage();
-  enemy.AI->Event_ALARM();
+  ui.Map.FollowStage();
+  enemy.AI->NoticeAlarm();
   Frames(60 * 2);
-  EXPECT_FALSE(ui.Map.IsVisualized()) << "its bar lies there";
-  enemy.HP.SetDamage(50, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  EXPECT_FALSE(ui.Map.IsShown()) << "its bar lies there";
+  enemy.HP.Hurt(50, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
   Frames(60 * 3);  // until that is seen empty
-  EXPECT_TRUE(ui.Map.IsVisualized());
+  EXPECT_TRUE(ui.Map.IsShown());
 }
 
 TEST_F(BarricadeTest, TheHoleIsClosedAgainAlsoWhenItsCofferIsGone) {
   Stand(Enemy::COFFER_HOLE_TRAP, "AI_Barricade_HoleTrapCoffer", 30, "00000\n\n\n\n00000");
-  world.Player.Grid.SetEnter(1, 0, 0, false);
+  world.Player.Grid.Enter(1, 0, 0, false);
   Strike(1);
   EXPECT_TRUE(world.Player.Transport.Field.IsPassive);
   EXPECT_TRUE(stage.Field.FindGround(1, 0)->KeepOut);
-  world.Enemy.SetRemoveAllEnemys();
+  world.Enemy.RemoveAll();
   EXPECT_FALSE(stage.Field.FindGround(1, 0)->KeepOut);
 }
 
 TEST_F(BarricadeTest, AWhiteSlimeGivesItselfUpBesideAQuietPlayer) {
   Stand(Enemy::SLIME_WHITE_LINK, "AI_WhiteLinkSlime", 20);
-  world.Player.Grid.SetEnter(1, 0, 0, false);
+  world.Player.Grid.Enter(1, 0, 0, false);
   Frames(60 * 12);
   EXPECT_GT(enemy.HP.Current(), 0);
   Frames(60 * 3);

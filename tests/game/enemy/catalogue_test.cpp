@@ -18,9 +18,9 @@ TEST_F(CatalogueTest, EveryBehaviourLivesSomeSeconds) {
     engine::TakeLog();
     if (!world.Enemy.EnemyList[0].Logic.AI) continue;
     Frames(600);
-    world.Enemy.EnemyList[0].Logic.SetHit({.Damage = {.DamageValue = 10}});
+    world.Enemy.EnemyList[0].Logic.TakeHit({.Damage = {.DamageValue = 10}});
     Frames(60);
-    world.Enemy.EnemyList[0].Logic.SetHit({.Damage = {.DamageValue = 9999}});
+    world.Enemy.EnemyList[0].Logic.TakeHit({.Damage = {.DamageValue = 9999}});
     Frames(120);
     const std::string log = engine::TakeLog();
     EXPECT_EQ(log.find("error"), std::string::npos) << log;

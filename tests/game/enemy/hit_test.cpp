@@ -49,43 +49,43 @@ TEST_F(EnemyHitTest, DamageIsWeighedByRatesWeaknessAndTools) {
   };
   for (const auto& c : cases) {
     Stand(c.name, {.HP = c.hp, .DAMAGE_RATE = {c.rate, c.rate, c.rate, c.rate, c.rate, c.rate}});
-    if (c.wobbles) enemy.SetWobble(ENUM::WobbleCategory::GUARD_BREAK, 9);
-    enemy.SetHit(c.blow);
+    if (c.wobbles) enemy.Stagger(ENUM::WobbleCategory::GUARD_BREAK, 9);
+    enemy.TakeHit(c.blow);
     EXPECT_EQ(c.hp - enemy.HP.Current(), c.lost) << c.what;
-    world.Enemy.SetRemoveAllEnemys();
+    world.Enemy.RemoveAll();
   }
 }
 
 TEST_F(EnemyHitTest, ABlowOfAnotherEnemyIsNothingToThePlayer) {
   Stand(Enemy::LONG_SWORD_LV1_TYPE_WAIT, {.HP = 100});
-  enemy.Parry.SetActivate(true);
-  world.Player.SetAction(ENUM::PlayersAbility::Guard_Hold);
+  enemy.Parry.Activate(true);
+  world.Player.StartAction(ENUM::PlayersAbility::Guard_Hold);
   Bullet blow{.Owner = {.EnemyIndex = 5},
               .Damage = {.DamageValue = 10},
               .OnHit = {.AttackElement = AttackElement::SLASH, .SuspendAfterTrigger = true}};
-  enemy.SetHit(blow);
+  enemy.TakeHit(blow);
   EXPECT_TRUE(world.Player.Guard.IsGuard());
   EXPECT_FALSE(world.Player.Wobble.IsActive());
   blow.Owner = {};
-  enemy.SetHit(blow);
+  enemy.TakeHit(blow);
   EXPECT_TRUE(world.Player.Wobble.IsActive());
 }
 
 TEST_F(EnemyHitTest, AGuardWearsDownBreaksAndHeals) {
   Stand(Enemy::LONG_SWORD_LV1_TYPE_WAIT, {.HP = 100, .GUARD = 30});
-  enemy.Guard.SetRecoveryTimeLength(1);
+  enemy.Guard.RecoveryTimeLength(1);
   enemy.Retry();  // it keeps its own pace
-  enemy.SetAction(ENUM::EnemysAbility::Guard_Hold);
+  enemy.StartAction(ENUM::EnemysAbility::Guard_Hold);
   const Bullet blow{.Damage = {.DamageValue = 20}, .OnHit = {.AttackElement = AttackElement::SLASH}};
-  enemy.SetHit(blow);
+  enemy.TakeHit(blow);
   EXPECT_EQ(enemy.Guard.Now(), 10);
   EXPECT_EQ(enemy.HP.Current(), 100);
   Frames(60 + 5 * 5);
   EXPECT_EQ(enemy.Guard.Now(), 20);  // 2 at a time
-  enemy.SetHit(blow);
+  enemy.TakeHit(blow);
   EXPECT_EQ(enemy.Guard.Now(), 1);
   EXPECT_FALSE(enemy.Wobble.IsWobble());
-  enemy.SetHit(blow);
+  enemy.TakeHit(blow);
   EXPECT_TRUE(enemy.Wobble.IsWobble());
   EXPECT_FALSE(enemy.Guard.IsGuard());
   EXPECT_EQ(enemy.Guard.Now(), 15);
@@ -93,13 +93,12 @@ TEST_F(EnemyHitTest, AGuardWearsDownBreaksAndHeals) {
 
 TEST_F(EnemyHitTest, OnlyTheStrongestBondBuildsUpWithAHit) {
   Stand(Enemy::LONG_SWORD_LV1_TYPE_WAIT, {.HP = 1000});
-  Bullet bite{.Damage = {.DamageValue = 1},
-              .Debuff = {.Poison_StoreValue = 6, .Poison_TotalDamageValue = 80, .BearTrap = 1}};
-  enemy.SetHit(bite);
+  Bullet bite{.Damage = {.DamageValue = 1}, .Debuff = {.PoisonStore = 6, .PoisonTotalDamage = 80, .BearTrap = 1}};
+  enemy.TakeHit(bite);
   EXPECT_TRUE(enemy.Debuff.BearTrap.IsActive());
   EXPECT_FALSE(enemy.Debuff.Poison.IsActive());
   bite.Debuff.BearTrap = 0;
-  enemy.SetHit(bite);
+  enemy.TakeHit(bite);
   EXPECT_TRUE(enemy.Debuff.Poison.IsActive());
   Frames(60 * 14);
   EXPECT_FALSE(enemy.Debuff.Poison.IsActive());
@@ -108,18 +107,18 @@ TEST_F(EnemyHitTest, OnlyTheStrongestBondBuildsUpWithAHit) {
 
 TEST_F(EnemyHitTest, ASleeperWakesOnlyAfterAWhileAndThenSleepsLessEasily) {
   Stand(Enemy::LONG_SWORD_LV1_TYPE_WAIT, {.HP = 1000, .DEBUFF_SLEEP_DURABLE = 2});
-  Bullet dust{.Damage = {.DamageValue = 10}, .Debuff = {.Sleep_StoreValue = 2, .Sleep_DamagePercent = 100}};
-  enemy.SetHit(dust);
+  Bullet dust{.Damage = {.DamageValue = 10}, .Debuff = {.SleepStore = 2, .SleepDamagePercent = 100}};
+  enemy.TakeHit(dust);
   EXPECT_TRUE(enemy.Debuff.Sleep.IsActive());
-  enemy.SetHit(dust);
+  enemy.TakeHit(dust);
   EXPECT_EQ(enemy.HP.Current(), 1000 - 10 - 20);
   Frames(60);
   EXPECT_TRUE(enemy.Debuff.Sleep.IsActive());
   Frames(61);
-  enemy.SetHit(dust);
+  enemy.TakeHit(dust);
   Frames(40);
   EXPECT_FALSE(enemy.Debuff.Sleep.IsActive());
-  enemy.SetHit(dust);
+  enemy.TakeHit(dust);
   EXPECT_FALSE(enemy.Debuff.Sleep.IsActive());
 }
 
@@ -128,17 +127,17 @@ TEST_F(EnemyHitTest, EachSleepTakesTwiceAsMuchAsTheOneBefore) {
   auto& sleep = enemy.Debuff.Sleep;
   sleep.LoadEnemy(1500, 1);
   for (const int durable : {1500, 3000, 6000, 9999, 9999}) {
-    EXPECT_FALSE(sleep.SetStore(durable - 1, 0));
-    EXPECT_TRUE(sleep.SetStore(1, 0)) << durable;
+    EXPECT_FALSE(sleep.Gather(durable - 1, 0));
+    EXPECT_TRUE(sleep.Gather(1, 0)) << durable;
     for (int i = 0; i < 600 && sleep.IsActive(); ++i) Frames(1);
   }
 }
 
 TEST_F(EnemyHitTest, ABorderLineStopsOneFall) {
   Stand(Enemy::LONG_SWORD_LV1_TYPE_WAIT, {.HP = 100});
-  enemy.HP.SetBorderLine_Percent(0.5f);
+  enemy.HP.StopAtShare(0.5f);
   for (const int left : {50, 0}) {
-    enemy.HP.SetDamage(80, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+    enemy.HP.Hurt(80, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
     EXPECT_EQ(enemy.HP.Current(), left);
   }
 }

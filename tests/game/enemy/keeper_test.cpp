@@ -20,14 +20,14 @@ class KeeperTest : public WorldTest {
     enemies.insert(enemies.end(), others.begin(), others.end());
     Load("00000000", enemies);
     name_ = CommonName();
-    keeper.AI->Event_ALARM();
+    keeper.AI->NoticeAlarm();
     Act(5);
   }
 
-  void Strike(int damage) { keeper.SetHit({.Damage = {.DamageValue = damage}}); }
+  void Strike(int damage) { keeper.TakeHit({.Damage = {.DamageValue = damage}}); }
   void Leave(float share) {
     const int hp = static_cast<int>(share * static_cast<float>(keeper.HP.Max()));
-    keeper.HP.SetDamage(keeper.HP.Current() - hp, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+    keeper.HP.Hurt(keeper.HP.Current() - hp, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
   }
 
   /// What he does in so many seconds: each action once, in order, without steps and without his name. The player may
@@ -36,8 +36,8 @@ class KeeperTest : public WorldTest {
     engine::TakeLog();
     std::string done;
     for (int i = 0; i < seconds * 10; ++i) {
-      world.Player.HP.Initialize_FirstTime(9999, 9999);
-      if (distance > 0) world.Player.Grid.SetEnter(std::max(0, keeper.Grid.X() - distance), 0, 0, false);
+      world.Player.HP.Initialize(9999, 9999);
+      if (distance > 0) world.Player.Grid.Enter(std::max(0, keeper.Grid.X() - distance), 0, 0, false);
       Frames(6);
       std::istringstream log(engine::TakeLog());
       for (std::string line; std::getline(log, line);) {
@@ -88,10 +88,10 @@ TEST_F(KeeperTest, TheForestsChangesHisWeapons) {
   Leave(0.35f);
   EXPECT_NE(Act(30).find("SHADOW_STITCH HI_ANGLE_SHOT_R4 HI_ANGLE_SHOT_R3 "), std::string::npos);
 
-  keeper.Debuff.BearTrap.SetStore(9999);
+  keeper.Debuff.BearTrap.Gather(9999);
   auto& tween = world.Enemy.EnemyList[0].View.Tween;
   tween.AnimationX(99, 1, keeper.Grid.ViewX() + STATIC::ONE_GRID_DISTANCE, keeper.Grid.ViewX());
-  keeper.AI->Event_FALTER();
+  keeper.AI->NoticeFalter();
   Frames(6);
   EXPECT_NEAR(tween.ViewX(), keeper.Grid.ViewX(), 3) << "the trap ends his step";
   EXPECT_EQ(keeper.Parameter.DAMAGE_RATE.SLASH, 150);
@@ -107,10 +107,10 @@ TEST_F(KeeperTest, TheCastlesLosesHisShieldAndThenHisFooting) {
   EXPECT_EQ(Act(30, 1),
             "Guard_Passive GUARD_THRUST GUARD_DOUBLE_THRUST SHIELD_BASH_START SHIELD_BASH_CHAIN SHIELD_BASH_FINISH ");
 
-  keeper.SetWobble(ENUM::WobbleCategory::GUARD_BREAK, 2);
+  keeper.Stagger(ENUM::WobbleCategory::GUARD_BREAK, 2);
   EXPECT_EQ(Act(8), "");
   EXPECT_EQ(Act(24, 1), "FALL_SLASH HORIZON_SLASH DASH_THRUST DASH_SLASH THRUST_RUSH ");
-  keeper.SetWobble(ENUM::WobbleCategory::GUARD_BREAK, 2);
+  keeper.Stagger(ENUM::WobbleCategory::GUARD_BREAK, 2);
   se.Played.clear();
   Strike(1);
   EXPECT_EQ(std::ranges::count(se.Played, SoundSystem::EnumSE::SE068_ASHRABBIT_DOWN), 2);
@@ -137,7 +137,7 @@ TEST_F(KeeperTest, TheMinesBurnsHisFloorAndFallsIntoIt) {
   EXPECT_NE(Act(40).find("VOLCANIC QFULL_SWING QUICK_STAMP CHOP "), std::string::npos);
   EXPECT_TRUE(burns(0) && burns(1) && !burns(2) && !burns(5) && burns(6) && burns(7));
 
-  keeper.SetWobble(ENUM::WobbleCategory::GUARD_BREAK, 3);
+  keeper.Stagger(ENUM::WobbleCategory::GUARD_BREAK, 3);
   Strike(1);
   EXPECT_EQ(keeper.Parameter.DAMAGE_RATE_TRAP_MAGMA, 100);
   EXPECT_EQ(Act(9), "");
@@ -155,7 +155,7 @@ TEST_F(KeeperTest, TheBamboosBladeIsDrawnAndSheathedByTurnsAndCanBeBroken) {
             "ISSEN_SLASH_B ");
 
   for (int i = 0; i < 60 && keeper.Parry.IsActive(); ++i) Frames(6);
-  keeper.SetWobble(ENUM::WobbleCategory::BLADE_CATCH, 2);
+  keeper.Stagger(ENUM::WobbleCategory::BLADE_CATCH, 2);
   Strike(1);
   EXPECT_EQ(Act(11), "");
   EXPECT_NE(Act(10), "");
@@ -176,15 +176,15 @@ TEST_F(KeeperTest, TheBeachsFollowsHisSong) {
       {182, "VIEW_NAME_ROLLING ROLLSLASH "},
   };
   for (const auto& [time, actions] : parts) {
-    SoundSystem::BGM::Get().ToStop(0);
-    SoundSystem::BGM::Get().ToPlay(BGM_16_BOSS_BEACH, time, 0, 0);
+    SoundSystem::BGM::Get().Stop(0);
+    SoundSystem::BGM::Get().Play(BGM_16_BOSS_BEACH, time, 0, 0);
     EXPECT_TRUE(Act(20).starts_with(actions)) << time;
   }
 
-  SoundSystem::BGM::Get().ToPlay(BGM_03_FIELD_ASH);
+  SoundSystem::BGM::Get().Play(BGM_03_FIELD_ASH);
   Act(6);
   EXPECT_EQ(keeper.Parameter.DAMAGE_RATE.SLASH, 800);
-  keeper.AI->Event_FALTER();  // that must not leave him careless for good
+  keeper.AI->NoticeFalter();  // that must not leave him careless for good
   Act(24);
   EXPECT_EQ(keeper.Parameter.DAMAGE_RATE.SLASH, 100);
   EXPECT_EQ(SoundSystem::BGM::Get().LoadBGM(), BGM_16_BOSS_BEACH);
@@ -198,8 +198,8 @@ TEST_F(KeeperTest, TheBeachsTwinLancesLastUntilTheirMark) {
     engine::TakeLog();
     std::string log;
     for (int i = 0; i < 900 && log.find(action) == log.npos; ++i) {
-      SoundSystem::BGM::Get().ToStop(0);
-      SoundSystem::BGM::Get().ToPlay(SoundSystem::EnumBGM::BGM_16_BOSS_BEACH, time - kFrame, 0, 0);
+      SoundSystem::BGM::Get().Stop(0);
+      SoundSystem::BGM::Get().Play(SoundSystem::EnumBGM::BGM_16_BOSS_BEACH, time - kFrame, 0, 0);
       Frames(1);
       ASSERT_EQ(SoundSystem::BGM::Get().AudioNowTime(), time);
       log += engine::TakeLog();
@@ -211,10 +211,10 @@ TEST_F(KeeperTest, TheBeachsTwinLancesLastUntilTheirMark) {
 TEST_F(KeeperTest, TheBeachsHealsWhileThePlayerIsAwayAlsoWhenHeIsPoisoned) {
   Meet(ENUM::Enemy::BOSS_SHARKBEACH_TWINLANCE, 5);
   Leave(0.5f);
-  keeper.Debuff.Poison.SetStore(9999, 1, 100, 100);
+  keeper.Debuff.Poison.Gather(9999, 1, 100, 100);
   ASSERT_TRUE(keeper.Debuff.Poison.IsActive());
   const int hp = keeper.HP.Current();
-  world.Player.Grid.SetEnter(0, 0, 1, false);
+  world.Player.Grid.Enter(0, 0, 1, false);
   Frames(70);
   EXPECT_GT(keeper.HP.Current(), hp);
 }
@@ -259,7 +259,7 @@ TEST_F(KeeperTest, TheTowersSpitsOutWhatHeIsStruckOver) {
 TEST_F(KeeperTest, TheTowersLeavesNoLootToTheNextInHisPlace) {
   Meet(ENUM::Enemy::BOSS_AUTUMNFIELD_VARAZAREER, 2);
   keeper.StealItem.Load(ItemName::NINJIN_GRILL, 1, 0, 0, 0, {}, {}, data);
-  world.Enemy.SetRemoveAllEnemys();
+  world.Enemy.RemoveAll();
   EXPECT_FALSE(keeper.StealItem.Exist());
 }
 
@@ -272,11 +272,11 @@ TEST_F(KeeperTest, TheLastOnesBarrierBreaksUnderHisOwnWeapons) {
   Act(30);
   Strike(1);
   EXPECT_EQ(keeper.Parameter.DAMAGE_RATE.SLASH, 25);
-  keeper.SetHit({.Damage = {.DamageValue = 1}, .OnHit = {.AttackWeapon = ENUM::ItemName::SHELL_SWORD}});
+  keeper.TakeHit({.Damage = {.DamageValue = 1}, .OnHit = {.AttackWeapon = ENUM::ItemName::SHELL_SWORD}});
   EXPECT_EQ(Act(20), "");
   EXPECT_EQ(keeper.Parameter.DAMAGE_RATE.SLASH, 200);
 
-  world.Enemy.SetEncount_SUMMON(ENUM::Enemy::BARRICADE_SHELL_STONE_WALL, 5, 0, 1, 0);
+  world.Enemy.Summon(ENUM::Enemy::BARRICADE_SHELL_STONE_WALL, 5, 0, 1, 0);
   Beat(40);
   for (const auto& slot : world.Enemy.EnemyList) EXPECT_LE(slot.Logic.HP.Current(), 0);
   Act(8);
@@ -289,7 +289,7 @@ TEST_F(KeeperTest, TheLastOnesGuardsComeBesideHim) {
   Strike(1);
   bool haveCome = false;
   for (int second = 0; second < 180; ++second) {
-    world.Player.HP.Initialize_FirstTime(9999, 9999);
+    world.Player.HP.Initialize(9999, 9999);
     Frames(60);
     for (const auto& slot : world.Enemy.EnemyList) {
       if (slot.Logic.HP.Current() <= 0 || &slot.Logic == &keeper) continue;
@@ -305,27 +305,27 @@ TEST_F(KeeperTest, TheLastOnesBladeFollowsArrowsThatHit) {
   Meet(ENUM::Enemy::BOSS_SHELL_FLAME, 3);
   Strike(1);
   const auto isBlade = [&] {
-    const auto* const attack = keeper.Action.UseAbility();
+    const auto* const attack = keeper.Action.Ability();
     return attack && attack->ABILITY_ID == ENUM::EnemysAbility::BOSS_SHELLFLAME_BLADE_METEO_R4;
   };
   for (int step = 0; step < 60 * 90 && !isBlade(); ++step) {
-    world.Player.HP.Initialize_FirstTime(9999, 9999);
+    world.Player.HP.Initialize(9999, 9999);
     Frames(1);
   }
   ASSERT_TRUE(isBlade());
   Frames(60);  // the last arrow is down
-  const int hp = world.Player.HP.HP_Current();
+  const int hp = world.Player.HP.Current();
   Frames(60);
-  EXPECT_LT(world.Player.HP.HP_Current(), hp);
+  EXPECT_LT(world.Player.HP.Current(), hp);
 }
 
 TEST_F(KeeperTest, TheVoidSwordFallsByCount) {
   Meet(ENUM::Enemy::BOSS_VOID_SWORD, 2);
   Wield(ENUM::ItemName::USAGI_SWORD_BUNNY);
-  keeper.AI->Event_ALARM();
+  keeper.AI->NoticeAlarm();
   EXPECT_EQ(Act(20, 2), "JUMP_SLASH FALL_SLASH HORIZON_SLASH ROLL_THRUST ");
   for (int blow = 0; blow < 84; ++blow) Strike(1);
-  keeper.AI->Event_ALARM();
+  keeper.AI->NoticeAlarm();
   EXPECT_EQ(Act(10), "");
   for (int blow = 84; blow < 107; ++blow) Strike(1);
   EXPECT_FALSE(world.Player.Transport.Ending.KillVoidSword);
@@ -375,7 +375,7 @@ TEST_F(AshDriftTest, HeCanBeBeaten) { Beat(40); }
 TEST_F(AshDriftTest, HeSlipsWithTwoThuds) {
   for (int blow = 0; blow < 6; ++blow) Strike(1);
   Act(8);
-  keeper.SetWobble(ENUM::WobbleCategory::RECOIL_PARRY, 3);
+  keeper.Stagger(ENUM::WobbleCategory::RECOIL_PARRY, 3);
   for (const int thuds : {0, 0, 2}) {
     se.Played.clear();
     Strike(1);
@@ -384,7 +384,7 @@ TEST_F(AshDriftTest, HeSlipsWithTwoThuds) {
 }
 
 TEST_F(AshDriftTest, WhoeverWaitsBesideHimIsGivenTheCarrot) {
-  world.Player.Grid.SetEnter(1, 0, 0, false);
+  world.Player.Grid.Enter(1, 0, 0, false);
   Frames(60 * 15);
   EXPECT_GT(keeper.HP.Current(), 0);
   Frames(60 * 10);
@@ -398,7 +398,7 @@ TEST_F(AshDriftTest, TheDeadDoNothingMore) {
   const auto hears = [&](SoundSystem::EnumSE sound) { return std::ranges::count(se.Played, sound) > 0; };
   for (int blow = 0; blow < 6; ++blow) Strike(1);
   Act(8);
-  keeper.SetWobble(ENUM::WobbleCategory::RECOIL_PARRY, 3);
+  keeper.Stagger(ENUM::WobbleCategory::RECOIL_PARRY, 3);
   for (int blow = 0; blow < 3; ++blow) Strike(1);
   Frames(30);
   for (int blow = 0; blow < 9 && keeper.HP.Current() > 0; ++blow) Strike(9999);
@@ -408,7 +408,7 @@ TEST_F(AshDriftTest, TheDeadDoNothingMore) {
 }
 
 TEST_F(AshDriftTest, WhoHasGivenHisCarrotOffersNoOther) {
-  world.Player.Grid.SetEnter(1, 0, 0, false);
+  world.Player.Grid.Enter(1, 0, 0, false);
   Frames(60 * 25);
   ASSERT_EQ(keeper.HP.Current(), 0);
   se.Played.clear();

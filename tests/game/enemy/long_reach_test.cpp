@@ -39,7 +39,7 @@ class LongReachTest : public WorldTest {
   std::vector<Blow> LongBlows() const {
     std::vector<Blow> blows;
     for (const DataAsset_Player& weapon : data.Player) {
-      const auto keys = GameSystem::World2D::PhantomObject::Player::Input::ToCommandList(weapon, false);
+      const auto keys = GameSystem::World2D::PhantomObject::Player::Input::CommandsOf(weapon, false);
       for (const PlayersAbility name :
            {keys.FirstHold(), keys.HoldStages.Ability[2], keys.Click, keys.FlickL, keys.FlickR}) {
         const auto ability = std::ranges::find(data.PlayersAbility, name, &DataAsset_PlayersAbility::ABILITY_ID);
@@ -66,7 +66,7 @@ class LongReachTest : public WorldTest {
       Enter({record.STAGE_ID});
       for (int slot = 0; slot < STATIC::ENEMY_LENGTH; ++slot) {
         const ENUM::Enemy foe = world.Enemy.EnemyList[slot].Logic.ID();
-        if (foe != ENUM::Enemy::NONE && data.GetEnemy(foe).DROP_ITEM_ID != ItemName::NONE)
+        if (foe != ENUM::Enemy::NONE && data.EnemyOf(foe).DROP_ITEM_ID != ItemName::NONE)
           homes.push_back({record.STAGE_ID, slot, foe});
       }
     }
@@ -74,9 +74,9 @@ class LongReachTest : public WorldTest {
   }
 
   LogicRoot& Enter(const Home& home) {
-    world.Enemy.SetRemoveAllEnemys();
+    world.Enemy.RemoveAll();
     for (auto& place : world.Enemy.EnemyList) place.Logic.OverwriteLockID = false;
-    stage.RespawnTable.SetAllTableInitialValue();
+    stage.RespawnTable.ResetAll();
     stage.Load(home.Stage);
     world.Enemy.LoadFromEnemyList();
     for (auto& place : world.Enemy.EnemyList) {
@@ -88,29 +88,29 @@ class LongReachTest : public WorldTest {
   bool Stand(int x, const LogicRoot& foe) {
     const auto* const ground = stage.Field.FindGround(x, foe.Grid.Y());
     if (!ground || ground->FieldIndex != foe.Grid.FieldIndex()) return false;
-    world.Player.Grid.SetEnter(x, foe.Grid.Y(), foe.Grid.FieldIndex(), true);
+    world.Player.Grid.Enter(x, foe.Grid.Y(), foe.Grid.FieldIndex(), true);
     return true;
   }
 
   /// Whether he comes, strikes, guards or drives the hero to the edge before he falls.
   bool Answers(LogicRoot& foe, const Blow& blow) {
     auto& player = world.Player;
-    player.HP.Initialize_FirstTime(kLife, kLife);
+    player.HP.Initialize(kLife, kLife);
     for (auto& place : world.Enemy.EnemyList) {
-      if (place.Logic.AI) place.Logic.AI->Event_ALARM();
+      if (place.Logic.AI) place.Logic.AI->NoticeAlarm();
     }
     const int home = foe.Grid.X();
     int blows = 0;
     for (int frame = 0; frame < kLongest && foe.HP.Current() > 0; ++frame) {
       Frames(1);
-      if (player.HP.HP_Current() < kLife || foe.Guard.IsGuard() || foe.Action.IsCharging() || foe.Grid.X() < home)
+      if (player.HP.Current() < kLife || foe.Guard.IsGuard() || foe.Action.IsCharging() || foe.Grid.X() < home)
         return true;
       if (!player.IsAtRest()) continue;
       const int distance = foe.Grid.X() - player.Grid.X();
-      if (distance < blow.Reach && !player.Grid.IsAvailable_ToBackward()) return true;
+      if (distance < blow.Reach && !player.Grid.CanStepBackward()) return true;
       if (distance != blow.Reach) {
-        player.SetAction(distance < blow.Reach ? PlayersAbility::MoveBack : PlayersAbility::MoveForward);
-      } else if (player.SetAction(blow.Ability)) {
+        player.StartAction(distance < blow.Reach ? PlayersAbility::MoveBack : PlayersAbility::MoveForward);
+      } else if (player.StartAction(blow.Ability)) {
         ++blows;
       }
     }

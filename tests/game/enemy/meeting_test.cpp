@@ -19,12 +19,12 @@ class MeetingTest : public testing::TestWithParam<ENUM::Enemy> {
     if (GetParam() == BOSS_SHARKBEACH_TWINLANCE) {
       constexpr int kShoreX = 14, kShoreY = 11;
       hand_.Stand(kShoreX, kShoreY);
-      hand_.World.Enemy.SetEncount_SUMMON(GetParam(), kShoreX, kShoreY, 1, 0);  // out of the sea
+      hand_.World.Enemy.Summon(GetParam(), kShoreX, kShoreY, 1, 0);  // out of the sea
       return;
     }
     const int his = Keeper().Grid.FieldIndex();
     for (const auto& cell : field) {
-      const auto* const next = cell.Exist_JointRight() ? field.FindGround(cell.JointRightX, cell.JointRightY) : nullptr;
+      const auto* const next = cell.HasJointRight() ? field.FindGround(cell.JointRightX, cell.JointRightY) : nullptr;
       if (!next || next->FieldIndex != his) continue;
       door_ = &cell;
       hand_.Stand(cell);
@@ -62,10 +62,10 @@ class MeetingTest : public testing::TestWithParam<ENUM::Enemy> {
         ->Logic;
   }
   void ExpectNoFight() {
-    EXPECT_FALSE(hand_.UI.EnemyHP.IsVisualized_BossBar());
-    EXPECT_TRUE(hand_.UI.Map.IsVisualized());
+    EXPECT_FALSE(hand_.UI.EnemyHP.IsBossBarShown());
+    EXPECT_TRUE(hand_.UI.Map.IsShown());
     session_.Steps(60);
-    EXPECT_FALSE(hand_.UI.BossShellFlameEquip.IsVisualized() || hand_.UI.BossTowerEatBar.IsVisualized());
+    EXPECT_FALSE(hand_.UI.BossShellFlameEquip.IsShown() || hand_.UI.BossTowerEatBar.IsShown());
   }
   int FieldNow() const { return hand_.Player.Grid.FieldIndex(); }
 
@@ -117,18 +117,18 @@ TEST_P(MeetingTest, WhoHasTurnedBackAtOnceIsShownTheKeeperTheNextTime) {
 TEST_P(MeetingTest, WhoGetsUpIsSeenAndNothingOfTheFightIsLeft) {
   if (GetParam() == BOSS_VOID_SWORD) return;  // nobody gets up there
   hand_.Pass(4);
-  Keeper().SetHit({.Damage = {.DamageValue = 1}});  // that heals while he is away
+  Keeper().TakeHit({.Damage = {.DamageValue = 1}});  // that heals while he is away
   auto& hero = hand_.Player;
-  hero.HP.SetInbincible_StopTimer();
-  hero.HP.SetDamage(99999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+  hero.HP.EndInvincible();
+  hero.HP.Hurt(99999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
   hand_.PassTo(ENUM::Schedule::RESPAWN_SELECT);
   ExpectSeen(1, "he lies there");
-  hero.Transport.Retry.Activate_ToThis();
+  hero.Transport.Retry.ChooseHere();
   hand_.PassTo(ENUM::Schedule::DEAD_RECALL_FIELD_IN);
   hand_.PassTo(ENUM::Schedule::WAIT_FIELD);
-  hero.HP.SetInbincible_Hold();
+  hero.HP.HoldInvincible();
   ExpectSeen(6, "he is up");
-  EXPECT_FALSE(hand_.UI.EnemyHP.IsVisualized());
+  EXPECT_FALSE(hand_.UI.EnemyHP.IsShown());
   ExpectNoFight();
 }
 

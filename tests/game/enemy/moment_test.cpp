@@ -37,18 +37,18 @@ class MomentTest : public WorldTest {
     world.Player.Grid.Initialize(kHero, 0, 0);
     // The last parry is over, and the last step back no longer tires him.
     Frames(answer_ == ENUM::PlayersAbility::MoveBack ? 7 * 60 : 60);
-    enemy.Debuff.Sleep.SetDamageCancel();
-    world.Player.Grid.Freeze.SetSuspend();
-    const int unhurt = world.Player.HP.HP_Current();
-    enemy.SetAction(ability.ABILITY_ID);
+    enemy.Debuff.Sleep.WakeByDamage();
+    world.Player.Grid.Freeze.Stop();
+    const int unhurt = world.Player.HP.Current();
+    enemy.StartAction(ability.ABILITY_ID);
     Moment moment(enemy, screen.World);
-    if (enemy.Action.IsCharging()) moment.SetSync_Charge();
+    if (enemy.Action.IsCharging()) moment.OnCharge();
     Fight fight;
     for (int step = 0; step < kLongest && fight.HitAt < 0; ++step) {
-      if (step == answerAt) world.Player.SetAction(answer_);
+      if (step == answerAt) world.Player.StartAction(answer_);
       const bool shone = moment.IsNow();
       Frames(1);
-      if (world.Player.HP.HP_Current() < unhurt) {
+      if (world.Player.HP.Current() < unhurt) {
         fight.HitAt = step;
         fight.ShineEndsWithBlow = shone;
       } else if (moment.IsNow() && fight.ShinesAt < 0) {
@@ -67,7 +67,7 @@ class MomentTest : public WorldTest {
     answer_ = answer;
     std::set<EnemysAbility> met;
     for (const DataAsset_Enemy& foe : RealData().Enemy) {
-      if (ENUM::IS_BARRICADE(foe.ENEMY_ID)) continue;
+      if (ENUM::IsBarricade(foe.ENEMY_ID)) continue;
       for (const EnemysAbility name : foe.HAS_ABILITY_ID) {
         const auto ability = std::ranges::find(RealData().EnemysAbility, name, &DataAsset_EnemysAbility::ABILITY_ID);
         if (ability == RealData().EnemysAbility.end() || met.contains(name)) continue;
@@ -77,7 +77,7 @@ class MomentTest : public WorldTest {
         if (shot == ability->SHOT.end()) continue;
         const auto hitAt = [&](int answerAt) { return Strike(foe.ENEMY_ID, *ability, shot->RANGE_X, answerAt).HitAt; };
         const Fight fight = Strike(foe.ENEMY_ID, *ability, shot->RANGE_X, -1);
-        if (fight.HitAt < 0 || ToAnswer(world.Player, *ability).With != with) continue;
+        if (fight.HitAt < 0 || AnswerTo(world.Player, *ability).With != with) continue;
         met.insert(name);
         if (with == Answer::By::DODGE && fight.ShinesAt <= 1) continue;  // a sudden blow needs luck
         EXPECT_TRUE(fight.ShineEndsWithBlow) << engine::NameOf(name);

@@ -14,13 +14,13 @@ class RewardTest : public WorldTest {
  protected:
   void Meet(int soot) {
     Load("00000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 3, 0, 6000}});
-    Main().SetCountSoot(soot);
+    Main().CountSoot(soot);
   }
   void Slay() {
-    enemy.HP.SetDamage(999, HP_UpdateFactor::DAMAGE_DIRECT, 1);
+    enemy.HP.Hurt(999, HP_UpdateFactor::DAMAGE_DIRECT, 1);
     Frames(30);
   }
-  GenericUtility::ItemData& Main() { return world.Player.Inventory.ItemBox_MAIN().ItemData; }
+  GenericUtility::ItemData& Main() { return world.Player.Inventory.InHand().ItemData; }
   int Lying() const {
     return static_cast<int>(std::ranges::count_if(stage.DropItem, [](const auto& item) { return item.Exist(); }));
   }
@@ -60,7 +60,7 @@ TEST_F(RewardTest, OnlySootThatIsGoneHasPaid) {
   data.Enemy[0].DROP_PERCENT = 100;
   for (const auto& [soot, reward] : {std::pair{0, Reward::LEFT}, {1, Reward::LEFT}, {2, Reward::BOUGHT}}) {
     Meet(soot);
-    EXPECT_EQ(ToReward(enemy), reward) << soot;
+    EXPECT_EQ(RewardOf(enemy), reward) << soot;
     EXPECT_EQ(Main().CountSoot(), 1);
   }
 }
@@ -69,15 +69,15 @@ TEST_F(RewardTest, SootBreaksWhatKeepsHarmAway) {
   data = RealData();
   Load("00000000");
   Wield(ItemName::CLAYMORE, {ENUM::Enchant::SHELL_FLAME});
-  world.Player.SetGain_CountSoot(1, 0);
-  EXPECT_TRUE(Main().ToHas(ENUM::Enchant::WHITE_STONE));
-  EXPECT_FALSE(Main().ToHas(ENUM::Enchant::SHELL_FLAME));
+  world.Player.GainSoot(1, 0);
+  EXPECT_TRUE(Main().Has(ENUM::Enchant::WHITE_STONE));
+  EXPECT_FALSE(Main().Has(ENUM::Enchant::SHELL_FLAME));
 }
 
 TEST_F(RewardTest, PoisonKills) {
   data.Enemy[0].DROP_COUNT_SOOT = 3;
   Meet(0);
-  ASSERT_TRUE(enemy.Debuff.Poison.SetStore(99, 400, 100, 100));
+  ASSERT_TRUE(enemy.Debuff.Poison.Gather(99, 400, 100, 100));
   Frames(78);
   EXPECT_EQ(enemy.HP.Current(), 37);
   Frames(78 * 5 + 30);

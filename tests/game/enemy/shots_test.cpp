@@ -21,7 +21,7 @@ class EnemyShotsTest : public WorldTest {
 
 TEST_F(EnemyShotsTest, AnArrowPassesItsCellWhenItLandsAndFliesOn) {
   const ENUM::ShootEffect effect = ENUM::ShootEffect::ARC_ARROW;
-  ASSERT_TRUE(view.ShootArrow.Animation(Bullet(effect, 4)));
+  ASSERT_TRUE(view.ShootArrow.Play(Bullet(effect, 4)));
   EXPECT_EQ(view.ShootArrow.FindMoldIndex(effect, 0, 0), 0);
   Frames(59);
   EXPECT_EQ(view.ShootArrow.FindMoldIndex(effect, 0, 0), 0);
@@ -56,10 +56,10 @@ TEST_F(RealShotsTest, EachShotIsSeenToLand) {
     enemy.AI.Remove();
     enemy.OverwriteLockID = false;
     enemy.Debuff.Sleep.LoadEnemy(1, 1);  // the archer would sleep until he is struck
-    enemy.SetAction(ability);
+    enemy.StartAction(ability);
     ASSERT_TRUE(enemy.Action.IsCharging());
     for (int i = 0; i < 600 && !enemy.Action.IsAttack(); ++i) Frames(1);
-    const auto& shots = data.GetEnemysAbility(ability).SHOT;
+    const auto& shots = data.AbilityOf(ability).SHOT;
     for (int frame = 1; frame <= shots.back().LANDING_FRAME; ++frame) {
       Frames(1);
       for (const DataAsset_Shot& shot : shots) {

@@ -12,9 +12,9 @@ using ENUM::HP_UpdateFactor;
 
 class EnemySlotTest : public WorldTest {
  protected:
-  void Kill() { enemy.HP.SetDamage(999, HP_UpdateFactor::DAMAGE_DIRECT, 1); }
-  bool Summon(int x = 3) { return world.Enemy.SetEncount_SUMMON(Enemy::LONG_SWORD_LV1_TYPE_WAIT, x, 0, 0.5f, 6000); }
-  int Soot() { return world.Player.Inventory.ItemBox_MAIN().ItemData.CountSoot(); }
+  void Kill() { enemy.HP.Hurt(999, HP_UpdateFactor::DAMAGE_DIRECT, 1); }
+  bool Summon(int x = 3) { return world.Enemy.Summon(Enemy::LONG_SWORD_LV1_TYPE_WAIT, x, 0, 0.5f, 6000); }
+  int Soot() { return world.Player.Inventory.InHand().ItemData.CountSoot(); }
 
   GameSystem::World2D::PhantomObject::Enemy::Logic::LogicRoot& enemy = world.Enemy.EnemyList[0].Logic;
 };
@@ -41,27 +41,27 @@ TEST_F(EnemySlotTest, WhoDiesInAStepIsNotSeenAgain) {
   Load("00000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 3, 0, 6000}});
   const engine::Node& figure = *world.Enemy.EnemyList[0].View.Tween.TweenEntity().First();
   ASSERT_TRUE(figure.Visible());
-  enemy.Grid.ToMove_Backward(60);
-  enemy.HP.SetDamage(999, HP_UpdateFactor::DAMAGE_DOT_POISON, 1);
+  enemy.Grid.StepBackward(60);
+  enemy.HP.Hurt(999, HP_UpdateFactor::DAMAGE_DOT_POISON, 1);
   Frames(90);
   EXPECT_FALSE(figure.Visible());
 }
 
 TEST_F(EnemySlotTest, TheNextOneInheritsNothing) {
   Load("00000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 1, 0, 6000}});
-  enemy.SetAction(EnemysAbility::LONG_SWORD_FALL_SLASH);
+  enemy.StartAction(EnemysAbility::LONG_SWORD_FALL_SLASH);
   Frames(26);
   ASSERT_TRUE(enemy.Action.IsAttack());
-  enemy.Debuff.Sleep.SetEncountSleep();
-  enemy.BladeWalk.SetBladeWalk(9);
-  enemy.FalterCancel.SetForceFalter(9);
-  enemy.SetWobble(ENUM::WobbleCategory::GUARD_BREAK, 9);
-  world.Enemy.SetRemoveAllEnemys();
+  enemy.Debuff.Sleep.SleepUntilMet();
+  enemy.BladeWalk.StartBladeWalk(9);
+  enemy.FalterCancel.Start(9);
+  enemy.Stagger(ENUM::WobbleCategory::GUARD_BREAK, 9);
+  world.Enemy.RemoveAll();
   EXPECT_EQ(enemy.ID(), Enemy::NONE);
   ASSERT_TRUE(Summon(1));
-  EXPECT_TRUE(enemy.Action_IsAvailable_Charge());
+  EXPECT_TRUE(enemy.CanCharge());
   Frames(30);
-  EXPECT_EQ(world.Player.HP.HP_Current(), world.Player.HP.HP_MAX());
+  EXPECT_EQ(world.Player.HP.Current(), world.Player.HP.Max());
 }
 
 /// Who was there before was in the middle of a step, a slide or a shot.
@@ -70,16 +70,16 @@ TEST_F(EnemySlotTest, TheNextOneIsDrawnWhereItStands) {
   auto& view = world.Enemy.EnemyList[0].View;
   for (const bool sameStage : {true, false}) {
     Load("00000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 6, 0, 6000}});
-    enemy.Grid.ToMove_Forward(60);
-    view.ShootArrow.Animation(
+    enemy.Grid.StepForward(60);
+    view.ShootArrow.Play(
         {.Target = {.RangeX = 2, .LandingFrame = 90}, .Effect = {.ShootEffect = ENUM::ShootEffect::BIG_MAGRO_METEO}});
     Frames(5);
     ASSERT_TRUE(view.Tween.IsTween());
     if (sameStage) {
-      enemy.HP.SetDamage(9999, HP_UpdateFactor::DAMAGE_DIRECT, 1);
-      ASSERT_TRUE(world.Enemy.SetEncount_SUMMON(Enemy::BARRICADE_TREE, 2, 0, 1, 0));
+      enemy.HP.Hurt(9999, HP_UpdateFactor::DAMAGE_DIRECT, 1);
+      ASSERT_TRUE(world.Enemy.Summon(Enemy::BARRICADE_TREE, 2, 0, 1, 0));
     } else {
-      world.Enemy.SetRemoveAllEnemys();
+      world.Enemy.RemoveAll();
       Frames(60);
       EXPECT_EQ(enemy.Grid.X(), -1) << "nobody steps any more";
       Load("00000000", {{Enemy::BARRICADE_TREE, 2, 0, 6000}});
@@ -103,7 +103,7 @@ TEST_F(EnemySlotTest, StoneAsksForAHammerWhoeverStrikesItInVain) {
     throw std::runtime_error("no sign");
   };
   const auto strike = [this](ENUM::AttackElement with) {
-    enemy.SetHit({.Damage = {.DamageValue = 9}, .OnHit = {.AttackElement = with}});
+    enemy.TakeHit({.Damage = {.DamageValue = 9}, .OnHit = {.AttackElement = with}});
   };
   Load("0000", {{Enemy::BARRICADE_STONE_DOOR, 1, 0, 6000}});
   EXPECT_FALSE(asks());
@@ -135,7 +135,7 @@ TEST_F(EnemySlotTest, AKeepersPlaceIsNotGivenAwayUntilTheStageIsLeft) {
   Frames(30);
   ASSERT_TRUE(Summon());
   EXPECT_EQ(enemy.ID(), Enemy::BOSS_VALLEY_MIMIKIRIMARU);
-  world.Enemy.SetRemoveAllEnemys();
+  world.Enemy.RemoveAll();
   enemy.OverwriteLockID = false;
   ASSERT_TRUE(Summon());
   EXPECT_EQ(enemy.ID(), Enemy::LONG_SWORD_LV1_TYPE_WAIT);
@@ -145,8 +145,8 @@ TEST_F(EnemySlotTest, AKeepersPlaceIsNotGivenAwayUntilTheStageIsLeft) {
 TEST_F(EnemySlotTest, WhoHasFallenToAnotherFieldIsBackOnHisOwn) {
   Load("00000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 3, 0, 6000}});
   const int home = enemy.Grid.FieldIndex();
-  enemy.Grid.SetEnter(1, 4, home + 1);
-  world.Enemy.SetRetryAllEnemys();
+  enemy.Grid.Enter(1, 4, home + 1);
+  world.Enemy.RetryAll();
   EXPECT_EQ(enemy.Grid.X(), 3);
   EXPECT_EQ(enemy.Grid.FieldIndex(), home);
 }

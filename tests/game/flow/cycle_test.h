@@ -27,9 +27,9 @@ class CycleTest : public GameTest {
     EXPECT_EQ(StageNow(), ENUM::Stage::ASH_DRIFT_01);
     EXPECT_TRUE(Logic().Primary.StartPoint.Location.OnStand(Player()));
     EXPECT_FALSE(Player().Transport.IsTransporting());
-    EXPECT_EQ(Logic().Primary.Infomation.ComplatedGameCount, completed);
+    EXPECT_EQ(Logic().Primary.Information.CompletedGameCount, completed);
     EXPECT_TRUE(root->Voice.IsVeteran()) << "nobody teaches him to walk";
-    EXPECT_EQ(Logic().StageObject.WarpMemory.ToCountMemoried(), 1);
+    EXPECT_EQ(Logic().StageObject.WarpMemory.CountRemembered(), 1);
     EXPECT_FALSE(Player().TrackUsagiLink.RemovedThisWorld()) << "the rabbit waits in the new world, too";
     EXPECT_FALSE(root->UI.Button_CarryVoid.IsCreated());
     for (const auto& slot : root->World2D.PhantomObject.Enemy.EnemyList) EXPECT_FALSE(slot.Logic.OverwriteLockID);

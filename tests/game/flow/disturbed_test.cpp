@@ -27,7 +27,7 @@ class Disturbed : public GameTest {
   void Play(unsigned seed, int rounds) {
     engine::SeedRandom(seed);
     Start(Stage::FOREST_02);
-    for (int i = 0; i < 10; ++i) Player().Inventory.SetItemBox_Unlock();
+    for (int i = 0; i < 10; ++i) Player().Inventory.UnlockBox();
     for (int round = 0; round < rounds && !HasFailure(); ++round) {
       told_ = "seed " + std::to_string(seed) + ", round " + std::to_string(round) + ":";
       Prepare();
@@ -67,7 +67,7 @@ class Disturbed : public GameTest {
       const auto& all = RealData().Player;
       const DataAsset_Player* weapon = nullptr;
       do weapon = &all[static_cast<std::size_t>(Random(static_cast<int>(all.size())))];
-      while (!ENUM::IS_EQUIPMENT(weapon->ITEM_CATEGORY) || IsOfStory(weapon->ITEM_ID));
+      while (!ENUM::IsEquipment(weapon->ITEM_CATEGORY) || IsOfStory(weapon->ITEM_ID));
       boxes[i].ItemData.Load(weapon->ITEM_ID, weapon->HP_MAX, 0, 0, 0, {}, {ENUM::Enchant(Random(2) ? 0 : kQuick)},
                              RealData());
       boxes[i].EquipState = i == 0 ? ENUM::EquipState::MAIN : ENUM::EquipState::SUB;
@@ -77,8 +77,8 @@ class Disturbed : public GameTest {
       boxes[i].EquipState = {};
       boxes[i].ItemData.Load(i % 2 ? ItemName::ARROW : ItemName::APPLE, 10, 0, 0, 0, {}, {}, RealData());
     }
-    Player().SetLoad_ForUpdateMainEquip();
-    Player().HP.SetRebirth();
+    Player().FollowWeapon();
+    Player().HP.Revive();
     Logic().DropItem.RemoveAll();
     Steps(2);
   }
@@ -91,8 +91,8 @@ class Disturbed : public GameTest {
   void StandOn(int x, int y) {
     const auto* ground = Logic().Field.FindGround(x, y);
     if (!ground) return;
-    Player().Grid.SetEnter(x, y, ground->FieldIndex, true);
-    View().Tween.SetViewXY(Player().Grid.ViewX(), Player().Grid.ViewY());
+    Player().Grid.Enter(x, y, ground->FieldIndex, true);
+    View().Tween.ViewXY(Player().Grid.ViewX(), Player().Grid.ViewY());
     Steps(2);
   }
 
@@ -101,7 +101,7 @@ class Disturbed : public GameTest {
     std::vector<const GameSystem::World2D::Stage::Logic::Field::Ground*> cells;
     for (const auto& cell : Logic().Field) {
       const bool leadsOn =
-          right ? cell.Exist_JointRight() && !cell.JointLock_Right : cell.Exist_JointLeft() && !cell.JointLock_Left;
+          right ? cell.HasJointRight() && !cell.IsRightLocked : cell.HasJointLeft() && !cell.IsLeftLocked;
       const bool isEnd = leadsOn && !Logic().Field.FindExist(cell.X + (right ? 1 : -1), cell.Y);
       if (!cell.KeepOut && (!atEnd || isEnd)) cells.push_back(&cell);
     }
@@ -135,19 +135,19 @@ class Disturbed : public GameTest {
       default:
         Tell("warps");
         const Stage to = StageNow() == Stage::FOREST_06 ? Stage::LOBBY : Stage::FOREST_06;
-        if (Player().Warp_IsAvailable(to)) Player().Warp.SetExcute(StageNow(), to);
+        if (Player().CanWarp(to)) Player().Warp.Start(StageNow(), to);
         Steps(1);
     }
   }
 
   /// One of the weapon's own, whatever its keys are.
   void Strike() {
-    const auto& blows = RealData().GetPlayer(Player().Parameter.ItemName()).HAS_ABILITY_ID;
+    const auto& blows = RealData().ItemOf(Player().Parameter.ItemName()).HAS_ABILITY_ID;
     const auto blow = blows[static_cast<std::size_t>(Random(static_cast<int>(blows.size())))];
-    const auto& data = RealData().GetPlayersAbility(blow);
+    const auto& data = RealData().AbilityOf(blow);
     if (data.REQUEST_ATTACK_TOGGLE_ON) Player().AttackToggle.Load(true);
-    Player().Recast.SetGain_ShortTimer(blow, 99);
-    if (Player().SetAction(blow)) Tell(engine::NameOf(blow));
+    Player().Recast.Shorten(blow, 99);
+    if (Player().StartAction(blow)) Tell(engine::NameOf(blow));
   }
 
   void Disturb() {
@@ -160,34 +160,34 @@ class Disturbed : public GameTest {
       case 2: Tell("blow"); return Hit({.OnHit = {.ForceFalterFrame = 20}});
       case 3: Tell("push"); return Hit({.OnHit = {.TargetPush = true}});
       case 4: Tell("pull"); return Hit({.OnHit = {.TargetPull = true}});
-      case 5: Tell("poison"); return Hit({.Debuff = {.Poison_StoreValue = 999}});
-      case 6: Tell("sleep"); return Hit({.Debuff = {.Sleep_StoreValue = 999}});
+      case 5: Tell("poison"); return Hit({.Debuff = {.PoisonStore = 999}});
+      case 6: Tell("sleep"); return Hit({.Debuff = {.SleepStore = 999}});
       case 7: Tell("chain"); return Hit({.Debuff = {.ChainBind = 999}});
       case 14: Tell("the other weapon is stolen"); return LoseOther();
-      case 15: Tell("the weapon breaks"); return Player().Inventory.SetItemBox_ReplaceMainEquipToBrokenSword();
+      case 15: Tell("the weapon breaks"); return Player().Inventory.TurnIntoBrokenSword();
       case 16:
         Tell("another weapon in the hand");
-        Player().Inventory.SetItemBox_Equip(1);
+        Player().Inventory.Equip(1);
         return;
-      case 17: Tell("the weapon is washed"); return Player().Inventory.SetItemBox_ToEat_ReSyncThisEquipment();
-      case 18: Tell("a meal"); return Player().Inventory.SetItemBox_EatFood(2);
+      case 17: Tell("the weapon is washed"); return Player().Inventory.ReloadInHand();
+      case 18: Tell("a meal"); return Player().Inventory.Eat(2);
       default: Tell(engine::NameOf(kKeys[what - 8])); Hands().InputToAction(kKeys[what - 8]);
     }
   }
   void LoseOther() {
-    const int other = Player().Inventory.ItemBox_Index_SUB();
+    const int other = Player().Inventory.ReadyIndex();
     if (other < 0) return;
-    Player().Inventory.SetItemBox_DetachSUB();
-    Player().Inventory.ItemBox[static_cast<std::size_t>(other)].ToRemove();
+    Player().Inventory.PutReadyAway();
+    Player().Inventory.ItemBox[static_cast<std::size_t>(other)].Remove();
   }
   void Hit(GameSystem::World2D::PhantomObject::ComponentLogic::Bullet bullet) {
     const bool safe = IsTravelling(Player());
-    const int hp = Player().HP.HP_Current();
+    const int hp = Player().HP.Current();
     bullet.Damage.DamageValue = 1;
     bullet.OnHit.AttackElement = ENUM::AttackElement::SLASH;
-    Player().SetHit(bullet);
+    Player().TakeHit(bullet);
     if (safe) {
-      EXPECT_EQ(Player().HP.HP_Current(), hp) << told_;
+      EXPECT_EQ(Player().HP.Current(), hp) << told_;
     }
   }
 
@@ -196,41 +196,41 @@ class Disturbed : public GameTest {
     Hands().InputToAction(ActionKey::KEY_L_RELEASE);
     const auto& p = Player();
     const auto calm = [&] {
-      return root->Flow.GetSchedule() == WAIT_FIELD && !IsTravelling(p) && p.Action.IsReady() && !p.Grid.IsMoving() &&
-             !p.Wobble.IsActive() && !p.Falter.IsFaltered() && !p.Grid.Freeze.IsFreeze();
+      return root->Flow.State() == WAIT_FIELD && !IsTravelling(p) && p.Action.IsReady() && !p.Grid.IsMoving() &&
+             !p.Wobble.IsActive() && !p.Falter.IsFaltered() && !p.Grid.Freeze.IsFrozen();
     };
     for (int still = 0, step = 0; still < 60; still = calm() ? still + 1 : 0, ++step) {
       Steps(1);
       auto& debuff = Player().Debuff;
-      for (auto* one : {&debuff.Poison, &debuff.Sleep, &debuff.BearTrap, &debuff.ChainBind}) one->SetCancel();
-      Player().HP.SetHeal(5, ENUM::HP_UpdateFactor::HEAL_REGEN, 1);
+      for (auto* one : {&debuff.Poison, &debuff.Sleep, &debuff.BearTrap, &debuff.ChainBind}) one->Cancel();
+      Player().HP.Heal(5, ENUM::HP_UpdateFactor::HEAL_REGEN, 1);
       if (step < 2000) continue;
-      ADD_FAILURE() << told_ << ": never at rest, " << engine::NameOf(root->Flow.GetSchedule());
+      ADD_FAILURE() << told_ << ": never at rest, " << engine::NameOf(root->Flow.State());
       return;
     }
   }
 
   /// He is drawn where he stands, and obeys.
   void Look() {
-    Player().GuitarMode.SetDeactive();
-    if (Player().Guard.State_Current() == ENUM::GuardCategory::FLICK) Player().SetGuard_Release();  // he chose it
+    Player().GuitarMode.Deactivate();
+    if (Player().Guard.State() == ENUM::GuardCategory::FLICK) Player().ReleaseGuard();  // he chose it
     const auto& grid = Player().Grid;
     EXPECT_NEAR(View().Tween.ViewX(), grid.ViewX(), 14) << told_;
     EXPECT_NEAR(View().Tween.ViewY(), grid.ViewY(), 1) << told_;
-    EXPECT_TRUE(View().PlayerAnimation.IsVisualized()) << told_;
+    EXPECT_TRUE(View().PlayerAnimation.IsShown()) << told_;
     EXPECT_TRUE(Logic().Field.FindExist(grid.X(), grid.Y())) << told_;
-    const auto& weapon = RealData().GetPlayer(Player().Inventory.ItemBox_MAIN().ItemData.ItemName());
+    const auto& weapon = RealData().ItemOf(Player().Inventory.InHand().ItemData.ItemName());
     const auto click = Hands().Command.Click();
     EXPECT_EQ(Player().Parameter.ItemName(), weapon.ITEM_ID) << told_;
-    EXPECT_EQ(Player().HP.HP_MAX(), Player().Parameter.HP_Max()) << told_;
+    EXPECT_EQ(Player().HP.Max(), Player().Parameter.MaxHP()) << told_;
     EXPECT_TRUE(click <= ENUM::PlayersAbility::PRIMARY_INDEX_END || std::ranges::count(weapon.HAS_ABILITY_ID, click))
         << told_ << " keys of another weapon";
-    EXPECT_NE(Player().Guard.State_Current(), ENUM::GuardCategory::HOLD) << told_;
+    EXPECT_NE(Player().Guard.State(), ENUM::GuardCategory::HOLD) << told_;
     for (const ActionKey key : {ActionKey::KEY_L_CLICK, ActionKey::KEY_R_CLICK}) {
       const int x = grid.X();
-      const bool ahead = key == ActionKey::KEY_R_CLICK, drawn = Player().AttackToggle.State_Toggle();
+      const bool ahead = key == ActionKey::KEY_R_CLICK, drawn = Player().AttackToggle.IsOn();
       const auto& step = Player().Parameter;  // some weapons are too heavy for one
-      const float time = ahead ? step.MoveForward_TimeLength(drawn) : step.MoveBackward_TimeLength(drawn);
+      const float time = ahead ? step.StepForwardTimeLength(drawn) : step.StepBackwardTimeLength(drawn);
       if (time <= 0 || !grid.IsBlank(x + (ahead ? 1 : -1), grid.Y())) continue;
       session.Tap(kPads[ahead]);
       Steps(100);

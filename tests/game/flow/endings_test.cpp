@@ -14,7 +14,7 @@ using ENUM::Stage;
 /// The last rooms of the world, and the first one of the next. A hand sets the hero before their keys.
 class EndingsTest : public CycleTest {
  protected:
-  ItemName Weapon() { return Player().Inventory.ItemBox_MAIN().ItemData.ItemName(); }
+  ItemName Weapon() { return Player().Inventory.InHand().ItemData.ItemName(); }
 
   /// He has been everywhere, has slain a keeper, has left things behind, and has eaten the rabbit's sword.
   void Travel() {
@@ -24,9 +24,9 @@ class EndingsTest : public CycleTest {
     };
     Logic().LeftThings.Load({left(ItemName::BOSS_FIRE, Enchant::SHADOW_BLINK),
                              left(ItemName::SKILLET, Enchant::SKILLET), left(ItemName::APPLE, Enchant::NONE, true)});
-    for (auto& point : Logic().StageObject.WarpMemory.Data) point.Memoried = true;
-    ASSERT_TRUE(Logic().RespawnTable.SetSlayAndDrop(244, false, false));
-    Player().TrackUsagiLink.SetRemoveThisWorld();
+    for (auto& point : Logic().StageObject.WarpMemory.Data) point.Remembered = true;
+    ASSERT_TRUE(Logic().RespawnTable.Slay(244, false, false));
+    Player().TrackUsagiLink.Burn();
   }
 
   auto& World() { return root->World2D.PhantomObject; }
@@ -41,15 +41,15 @@ class EndingsTest : public CycleTest {
   void HoldKey(float seconds) { Hold({-18, 20}, seconds); }
   void HoldMonument(float seconds) {
     const auto& monument = Logic().StageObject.Monument.Location;
-    Hold(STATIC::WORLD2D_TO_UI({monument.ViewX(), monument.ViewY()}) + engine::Point{0, -19}, seconds);
+    Hold(STATIC::WorldToInterface({monument.ViewX(), monument.ViewY()}) + engine::Point{0, -19}, seconds);
   }
 
   /// He stands there, alone and unharmed.
   void Stand(int x, int y) {
     for (auto& slot : World().Enemy.EnemyList) slot.Logic.AI.Remove();
-    Player().HP.SetInbincible_Hold();
-    Player().Grid.SetEnter(x, y, Logic().Field.FindGround(x, y)->FieldIndex, true);
-    World().View.Tween.SetViewXY(Player().Grid.ViewX(), Player().Grid.ViewY());
+    Player().HP.HoldInvincible();
+    Player().Grid.Enter(x, y, Logic().Field.FindGround(x, y)->FieldIndex, true);
+    World().View.Tween.ViewXY(Player().Grid.ViewX(), Player().Grid.ViewY());
     Pass(1.5f);  // until the camera is there
   }
 
@@ -66,7 +66,7 @@ class EndingsTest : public CycleTest {
     for (const auto& slot : World().Enemy.EnemyList) {
       if (slot.Logic.ID() != ENUM::Enemy::BOSS_VOID_SWORD) continue;
       Stand(slot.Logic.Grid.X() - 1, slot.Logic.Grid.Y());
-      root->UI.Button_CarryVoid.SetSync_VoidSwordDown();
+      root->UI.Button_CarryVoid.OnVoidSwordDown();
       return;
     }
     FAIL() << "it is not on this stage";
@@ -89,7 +89,7 @@ TEST_F(EndingsTest, WhoHoldsTheLastSwordToTheEndFallsIntoANewWorld) {
   HoldKey(16.1f);
   EXPECT_FALSE(Player().Transport.IsTransporting()) << "its keeper still lives";
 
-  Logic().StageObject.LastPullSword.SetActivate();
+  Logic().StageObject.LastPullSword.Activate();
   root->UI.Button_LastPullSword.OnStep();
   HoldKey(15.9f);
   EXPECT_FALSE(Player().Transport.IsTransporting()) << "let go too early";
@@ -97,7 +97,7 @@ TEST_F(EndingsTest, WhoHoldsTheLastSwordToTheEndFallsIntoANewWorld) {
   session.Press({-18, 20});
   Pass(1);
   EXPECT_TRUE(root->Singleton.Sound.BGM.IsPlaying());
-  root->UI.Button_LastPullSword.SetUnvisible();
+  root->UI.Button_LastPullSword.Hide();
   Pass(16);
   EXPECT_FALSE(Player().Transport.IsTransporting()) << "a key that vanishes is let go";
   EXPECT_EQ(root->Singleton.Sound.BGM.LoadBGM(), SoundSystem::EnumBGM::BGM_33_ENDING_PRELUDE);
@@ -107,7 +107,7 @@ TEST_F(EndingsTest, WhoHoldsTheLastSwordToTheEndFallsIntoANewWorld) {
   HoldKey(16.1f);
   ASSERT_GE(StepsTo(ENDING_LAST_PULL_SWORD), 0);
   Pass(60);
-  EXPECT_EQ(root->Flow.GetSchedule(), ENDING_LAST_PULL_SWORD) << "the end waits for a finger";
+  EXPECT_EQ(root->Flow.State(), ENDING_LAST_PULL_SWORD) << "the end waits for a finger";
   EXPECT_EQ(StageSaved(), Stage::ASH_DRIFT_01) << "who goes to bed now has seen it, too";
   session.Tap({});
   ASSERT_GE(StepsTo(WAIT_FIELD), 0);
@@ -117,10 +117,10 @@ TEST_F(EndingsTest, WhoHoldsTheLastSwordToTheEndFallsIntoANewWorld) {
 
 TEST_F(EndingsTest, WhoStrikesTheVoidSwordDownWearsItsMaskInANewWorld) {
   Start(Stage::VOID_02);
-  Player().Inventory.ItemBox_MAIN().ItemData.Load(ItemName::USAGI_SWORD_BUNNY, 100, 0, 0, 0, {}, {Enchant::USAGI_LINK},
-                                                  Player().Data);
-  Player().SetLoad_ForUpdateMainEquip();
-  Player().ItemCollection.SetSync_GainItem(ItemName::USAGI_SWORD_BUNNY, Enchant::VOID_MASK);  // as the rabbit gave it
+  Player().Inventory.InHand().ItemData.Load(ItemName::USAGI_SWORD_BUNNY, 100, 0, 0, 0, {}, {Enchant::USAGI_LINK},
+                                            Player().Data);
+  Player().FollowWeapon();
+  Player().ItemCollection.OnGainItem(ItemName::USAGI_SWORD_BUNNY, Enchant::VOID_MASK);  // as the rabbit gave it
   StandBesideVoidSword();
   Player().Transport.Ending.KillVoidSword = true;
   ASSERT_GE(StepsTo(ENDING_KILL_VOID_SWORD), 0);
@@ -129,7 +129,7 @@ TEST_F(EndingsTest, WhoStrikesTheVoidSwordDownWearsItsMaskInANewWorld) {
   ASSERT_GE(StepsTo(WAIT_FIELD), 0);
   EXPECT_TRUE(session.Screen.Interface.First()->Visible());
   ExpectNewWorld(0);
-  EXPECT_TRUE(Player().Inventory.ItemBox_MAIN().ItemData.ToHas(Enchant::VOID_MASK));
+  EXPECT_TRUE(Player().Inventory.InHand().ItemData.Has(Enchant::VOID_MASK));
 }
 
 TEST_F(EndingsTest, WhoCarriesTheVoidSwordUpTheThreadIsSeenNoMore) {
@@ -137,8 +137,8 @@ TEST_F(EndingsTest, WhoCarriesTheVoidSwordUpTheThreadIsSeenNoMore) {
   StandOnMonument();
   HoldMonument(2);
   EXPECT_FALSE(Player().Transport.IsTransporting()) << "the rabbit holds him";
-  Player().TrackUsagiLink.SetRemoveThisWorld();
-  root->UI.Button_VoidJump.SetSync_AteFood();
+  Player().TrackUsagiLink.Burn();
+  root->UI.Button_VoidJump.OnEat();
   HoldMonument(1.8f);
   EXPECT_FALSE(Player().Transport.IsTransporting());
   HoldMonument(2);
@@ -167,14 +167,14 @@ TEST_F(EndingsTest, WhoCarriesTheVoidSwordUpTheThreadIsSeenNoMore) {
   HoldKey(1.2f);
   EXPECT_TRUE(thread.OnRope());
   Hold(See("Button_Bag", "Face").value(), 1.3f);
-  EXPECT_FALSE(Player().Inventory.States_IsOpen()) << "he has no hand free";
+  EXPECT_FALSE(Player().Inventory.IsOpen()) << "he has no hand free";
   session.Tap({-39, -125});
   Pass(0.1f);
   EXPECT_FALSE(thread.OnRope()) << "a step down, and he stands again";
   ClimbThread();
   ASSERT_GE(StepsTo(ENDING_BREAK_VOID_SWORD), 0);
   Pass(60);
-  EXPECT_EQ(root->Flow.GetSchedule(), ENDING_BREAK_VOID_SWORD) << "this ending never ends";
+  EXPECT_EQ(root->Flow.State(), ENDING_BREAK_VOID_SWORD) << "this ending never ends";
   EXPECT_EQ(StageSaved(), Stage::VOID_02);
   const auto last = session.Picture().pixels;
   session.Screen.PressBack();

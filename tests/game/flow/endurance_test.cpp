@@ -43,7 +43,7 @@ class Restless : public GameTest {
     engine::SeedRandom(seed);
     Start(Stage::LOBBY);
     engine::TakeLog();
-    for (int i = 0; i < 10; ++i) Player().Inventory.SetItemBox_Unlock();
+    for (int i = 0; i < 10; ++i) Player().Inventory.UnlockBox();
     while (step_ < steps && !HasFailure()) {
       if (!GoHome()) break;
       Refill();
@@ -71,8 +71,8 @@ class Restless : public GameTest {
     if (turn < 89) return Cook();
     if (turn < 92) return Die();
     if (turn < 94) return Travel();
-    if (turn < 97) return Player().SetInventory_ItemBox_ToSort();
-    Player().SetExchange_StartTimer();
+    if (turn < 97) return Player().SortBag();
+    Player().StartExchange();
     Steps(60);
   }
 
@@ -81,10 +81,10 @@ class Restless : public GameTest {
   auto& Hands() { return root->World2D.PhantomObject.InputConvert; }
 
   void Use(int box, ActionKey key) {
-    Player().SetInventory_States_Open();
+    Player().OpenBag();
     Hands().InputToActionFromItemBox(key, box);
     Steps(1 + Random(40));
-    for (const Enchant gift : Player().Inventory.ItemBox_MAIN().ItemData.IntEnchants()) Worn.insert(gift);
+    for (const Enchant gift : Player().Inventory.InHand().ItemData.IntEnchants()) Worn.insert(gift);
   }
   void Throw(int box) {
     constexpr ActionKey kKeys[] = {ActionKey::KEY_ITEMBOX_THROW_UP, ActionKey::KEY_ITEMBOX_THROW_LEFT,
@@ -96,7 +96,7 @@ class Restless : public GameTest {
   void TakeUp() {
     for (int i = 0; i < Logic().DropItem.Length(); ++i) {
       if (!Logic().DropItem[i].IsAvailableTake()) continue;
-      Player().SetInventory_TakeDropItem_OnPlaced(i);
+      Player().TakeLyingItem(i);
       Done[TAKEN] += !Logic().DropItem[i].Exist();
     }
     Steps(10);
@@ -111,8 +111,7 @@ class Restless : public GameTest {
     StandOn(bank.Location);
     const int slot = Random(STATIC::ITEM_BANK_LENGTH);
     if (bank.ItemData[static_cast<std::size_t>(slot)].Exist()) {
-      Done[PULLED] +=
-          Logic().SetDropItem_ItemBank_Pull(slot, bank.Location.X, bank.Location.Y, bank.Location.FieldIndex);
+      Done[PULLED] += Logic().PullFromBank(slot, bank.Location.X, bank.Location.Y, bank.Location.FieldIndex);
     } else {
       Use(box, ActionKey::KEY_ITEMBOX_THROW_UP);
     }
@@ -120,18 +119,18 @@ class Restless : public GameTest {
   }
   void Wash(int box) {
     StandOn(Logic().StageObject.Fountain.Location);
-    Player().SetInventory_States_Open();
-    root->UI.ItemDetailWindow.SetVisualize(box);
+    Player().OpenBag();
+    root->UI.ItemDetailWindow.Show(box);
     const int soot = Item(box).CountSoot();
-    const int gifts = Item(box).ToEnchantedValue();
+    const int gifts = Item(box).CountEnchants();
     const float row = Random(2) ? 19.5f : 3.5f - 18 * static_cast<float>(Random(3));
     session.Press({-52, -36 + row});
     Steps(120);
     session.Release({-52, -36 + row});
     Steps(5);
     Done[SOOT_WASHED] += Item(box).CountSoot() < soot;
-    Done[GIFT_WASHED] += Item(box).ToEnchantedValue() < gifts;
-    Player().Inventory.SetStates_Close();
+    Done[GIFT_WASHED] += Item(box).CountEnchants() < gifts;
+    Player().Inventory.Close();
   }
   void Cook() {
     auto& pan = Logic().StageObject.Skillet;
@@ -140,7 +139,7 @@ class Restless : public GameTest {
       ++free.X;
       StandOn(free);
       for (int box = 0; box < STATIC::ITEM_BOX_LENGTH; ++box) {
-        if (Item(box).ToHas(Enchant::SKILLET)) return Use(box, ActionKey::KEY_ITEMBOX_THROW_DOWN);
+        if (Item(box).Has(Enchant::SKILLET)) return Use(box, ActionKey::KEY_ITEMBOX_THROW_DOWN);
       }
       return;
     }
@@ -160,8 +159,8 @@ class Restless : public GameTest {
     Done[COOKED] += full && !pan.FindContent();
   }
   void Die() {
-    Player().HP.SetInbincible_StopTimer();
-    Player().HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, Random(2) == 0);
+    Player().HP.EndInvincible();
+    Player().HP.Hurt(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, Random(2) == 0);
     Steps(2);
   }
   /// Into any land but the first and the last ones, where the story changes his things.
@@ -180,22 +179,22 @@ class Restless : public GameTest {
   }
 
   void StandOn(const ObjectLocation& place) {
-    Player().Grid.SetEnter(place.X, place.Y, place.FieldIndex, true);
+    Player().Grid.Enter(place.X, place.Y, place.FieldIndex, true);
     Steps(10);
   }
 
   /// Wherever he is, and also when he is dead. False when nothing leads on.
   bool GoHome() {
     for (int wait = 0; wait < kMinute; ++wait) {
-      const ENUM::Schedule now = root->Flow.GetSchedule();
-      if (now == WAIT_FIELD && StageNow() == Stage::LOBBY && Player().HP.HP_Current() > 0) return true;
+      const ENUM::Schedule now = root->Flow.State();
+      if (now == WAIT_FIELD && StageNow() == Stage::LOBBY && Player().HP.Current() > 0) return true;
       auto& retry = Player().Transport.Retry;
-      if (now == RESPAWN_SELECT && wait % 60 == 59) Random(2) ? retry.Activate_Lobby() : retry.Activate_ToThis();
-      if (now == WAIT_FIELD && wait % 60 == 59) Player().Warp.SetExcute(StageNow(), Stage::LOBBY);
+      if (now == RESPAWN_SELECT && wait % 60 == 59) Random(2) ? retry.ChooseLobby() : retry.ChooseHere();
+      if (now == WAIT_FIELD && wait % 60 == 59) Player().Warp.Start(StageNow(), Stage::LOBBY);
       Steps(1);
       if (HasFailure()) return false;
     }
-    ADD_FAILURE() << "stuck in " << engine::NameOf(root->Flow.GetSchedule()) << ", " << engine::NameOf(StageNow());
+    ADD_FAILURE() << "stuck in " << engine::NameOf(root->Flow.State()) << ", " << engine::NameOf(StageNow());
     return false;
   }
 
@@ -211,11 +210,11 @@ class Restless : public GameTest {
       ItemData::Enchants gifts{};
       for (int i = Random(3); i >= 0; --i) gifts[static_cast<std::size_t>(i)] = NextGift();
       if (pan) gifts[0] = Enchant::SKILLET;
-      Item(box).Load(name, Player().Data.GetPlayer(name).HP_MAX, 0, Random(100), mark, {}, gifts, Player().Data);
+      Item(box).Load(name, Player().Data.ItemOf(name).HP_MAX, 0, Random(100), mark, {}, gifts, Player().Data);
       marked_[mark] = name;
       if (Item(box).IsEquipment()) Use(box, ActionKey::KEY_ITEMBOX_TO_EQUIP);
     }
-    Player().SetLoad_ForUpdateMainEquip();
+    Player().FollowWeapon();
     ledger_.Read(*root);
   }
   /// Nobody finds these.
@@ -255,8 +254,8 @@ class Restless : public GameTest {
     }
     Ledger before = ledger_;
     ledger_.Read(*root);
-    const bool calm = root->Flow.GetSchedule() == WAIT_FIELD && StageNow() == Stage::LOBBY;
-    const bool dying = root->Flow.GetSchedule() == PLAYER_DEAD;
+    const bool calm = root->Flow.State() == WAIT_FIELD && StageNow() == Stage::LOBBY;
+    const bool dying = root->Flow.State() == PLAYER_DEAD;
     Done[DIED] += !std::exchange(wasDying_, dying) && dying;
     std::erase_if(marked_, [&](const auto& thing) {
       const auto& [mark, name] = thing;
@@ -271,8 +270,8 @@ class Restless : public GameTest {
       const bool kept = was.Place == BAG || was.Place == BANK;
       // After its one great blow a shell is nobody's any more.
       const bool broken = was.Place == BAG && name >= ItemName::SHELL_SWORD && name <= ItemName::SHELL_MAGRO &&
-                          Player().Inventory.ItemBox_Has(ItemName::BROKEN_SWORD);
-      const bool eaten = mark == Player().Inventory.EatedFoodItemData().ThisRespawnID();
+                          Player().Inventory.Has(ItemName::BROKEN_SWORD);
+      const bool eaten = mark == Player().Inventory.EatenFood().ThisRespawnID();
       EXPECT_TRUE(eaten || broken || was.Passing || (!kept && !calm)) << "lost: " << engine::NameOf(name);
       return true;
     });
@@ -281,7 +280,7 @@ class Restless : public GameTest {
   /// What a player would find.
   std::string End() {
     std::string text = std::string(engine::NameOf(StageNow())) + " " + std::to_string(Player().Grid.X()) + " " +
-                       std::to_string(Player().HP.HP_Current()) + " " + std::to_string(Random(1 << 30));
+                       std::to_string(Player().HP.Current()) + " " + std::to_string(Random(1 << 30));
     const auto tell = [&](const ItemData& item) {
       if (!item.Exist()) return;
       text += "\n" + std::string(engine::NameOf(item.ItemName())) + " " + std::to_string(item.HP()) + " " +

@@ -18,18 +18,18 @@ TEST_F(FlowTest, ASavedGameGoesOnWhereItWas) {
   Start(Stage::FOREST_02);
   EXPECT_EQ(StageNow(), Stage::FOREST_02);
   EXPECT_TRUE(Logic().Primary.StartPoint.Location.OnStand(Player()));
-  EXPECT_FALSE(Player().Grid.Freeze.IsFreeze());
-  const std::string& name = Player().Data.GetTextTag(ENUM::TextID::STAGE_NAME_ASH_DRIFT);
-  EXPECT_EQ(Logic().StageObject.WarpMemory.ToData(Stage::ASH_DRIFT_02)->Text, name) << "in the player's language";
+  EXPECT_FALSE(Player().Grid.Freeze.IsFrozen());
+  const std::string& name = Player().Data.TextOf(ENUM::TextID::STAGE_NAME_ASH_DRIFT);
+  EXPECT_EQ(Logic().StageObject.WarpMemory.Find(Stage::ASH_DRIFT_02)->Text, name) << "in the player's language";
 }
 
 TEST_F(FlowTest, TheStateChangesOnceAFrame) {
   Start(Stage::FOREST_02);
   engine::TakeLog();
-  root->Flow.SetSchedule(WAIT_FIELD);
-  root->Flow.SetSchedule(PLAYER_DEAD);
-  root->Flow.SetSchedule(WARP);
-  EXPECT_EQ(root->Flow.GetSchedule(), PLAYER_DEAD);
+  root->Flow.GoTo(WAIT_FIELD);
+  root->Flow.GoTo(PLAYER_DEAD);
+  root->Flow.GoTo(WARP);
+  EXPECT_EQ(root->Flow.State(), PLAYER_DEAD);
   EXPECT_EQ(engine::TakeLog(), "warning: EqualEnum : WAIT_FIELD\nwarning: DoneUpdate!\n");
 }
 
@@ -43,7 +43,7 @@ TEST_F(FlowTest, ADoorLeadsToTheNextStageWhichIsSaved) {
   EXPECT_EQ(StageNow(), next);
   EXPECT_EQ(StageSaved(), next);
   EXPECT_EQ(Player().Grid.X(), x);
-  EXPECT_FALSE(Player().HP.Inbincible_Active());
+  EXPECT_FALSE(Player().HP.IsInvincible());
   EXPECT_FALSE(Player().Transport.IsTransporting());
 }
 
@@ -51,21 +51,21 @@ TEST_F(FlowTest, ADoorLeadsToTheNextStageWhichIsSaved) {
 TEST_F(FlowTest, TheRabbitIsAsWellAsTheSwordThatWasPulled) {
   Start(Stage::INTRODUCTION);
   SkipOpening();
-  const float health = Player().HP.HP_Percent();
+  const float health = Player().HP.Share();
   auto& bag = Player().Inventory;
   constexpr int kToSpare = 5;
-  bag.ItemBox_MAIN().ItemData.SetHP(Player().HP.HP_Current(), kToSpare);
+  bag.InHand().ItemData.HP(Player().HP.Current(), kToSpare);
   bag.ItemBox[1].ItemData = Logic().NewItem(ENUM::ItemName::TREE_STICK, 0, 0, {});
-  Player().SetInventory_ItemBox_ToEquip(1);
-  ASSERT_EQ(bag.ItemBox_Index_MAIN(), 1);
-  Player().HP.SetDamage(Player().HP.HP_Current() - 1, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+  Player().Equip(1);
+  ASSERT_EQ(bag.InHandIndex(), 1);
+  Player().HP.Hurt(Player().HP.Current() - 1, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
   Player().Transport.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 0, 0, 0);
   ASSERT_GE(StepsTo(TRANS_INTRO), 0);
   for (int step = 0; step < 900 && StageNow() == Stage::INTRODUCTION; ++step) session.Steps(1);
   EXPECT_EQ(Player().Parameter.ItemName(), ENUM::ItemName::USAGI_SWORD_BUNNY)
       << "nobody comes into the drift without it";
-  EXPECT_NEAR(Player().HP.HP_Percent(), health, 0.01f);
-  EXPECT_EQ(bag.ItemBox_MAIN().ItemData.OverHeal(), kToSpare);
+  EXPECT_NEAR(Player().HP.Share(), health, 0.01f);
+  EXPECT_EQ(bag.InHand().ItemData.OverHeal(), kToSpare);
   EXPECT_EQ(bag.ItemBox[1].ItemData.HP(), 1);
 }
 
@@ -114,8 +114,8 @@ TEST_F(FlowTest, NothingOfAStageComesAlong) {
   auto& rows = Logic().RespawnTable.TableList;
   const auto row = std::ranges::find_if(rows, [](const auto& one) { return one.StageName() == Stage::FOREST_02; });
   ASSERT_NE(row, rows.end());
-  row->SetSlayAndDrop(true, false);
-  ASSERT_TRUE(row->SetRespawn(Stage::FOREST_02, Stage::FOREST_02, row->OriginalX, row->OriginalY, 0.2f));
+  row->Slay(true, false);
+  ASSERT_TRUE(row->Respawn(Stage::FOREST_02, Stage::FOREST_02, row->OriginalX, row->OriginalY, 0.2f));
   auto& foes = root->World2D.PhantomObject.Enemy.EnemyList;
   foes[0].Logic.OverwriteLockID = true;  // as that of a keeper
   Facilitator::Sequence flow(*root, WAIT_FIELD, nullptr);
@@ -141,7 +141,7 @@ TEST_F(FlowTest, ADoorToTheLoadedStageOrToNoneBlocksNobody) {
     engine::TakeLog();
     Player().Transport.Stage.Set(target, -1, -1, 2, 0, 0);
     session.Steps(10);
-    EXPECT_EQ(root->Flow.GetSchedule(), WAIT_FIELD);
+    EXPECT_EQ(root->Flow.State(), WAIT_FIELD);
     EXPECT_FALSE(Player().Transport.IsTransporting());
     EXPECT_EQ(engine::TakeLog(), fault);
   }
@@ -160,9 +160,9 @@ TEST_F(FlowTest, AJointTakesItsTimeByKindAndHeight) {
                  {BACKWARD, -4, 0.72f},        {PASSIVE, -1, 0.44f},         {PASSIVE, -5, 0.76f}};
   Start(Stage::LOBBY);
   const auto to = Logic().Primary.StartPoint.Location;
-  const float slowness = std::clamp(Player().Parameter.MoveForward_TimeLength(false) / 0.4f, 0.25f, 1.15f);
+  const float slowness = std::clamp(Player().Parameter.StepForwardTimeLength(false) / 0.4f, 0.25f, 1.15f);
   for (const auto& [way, rowsUp, leap, hook] : kJoints) {
-    Player().Grid.SetEnter(to.X - 1, to.Y + rowsUp, 0, false);
+    Player().Grid.Enter(to.X - 1, to.Y + rowsUp, 0, false);
     Player().Transport.Field.Set(to.X, to.Y, way == FORWARD, way == BACKWARD, way == PASSIVE);
     const float waits = std::ceil((leap * slowness + 0.01f) * 60) + (hook > 0 ? std::ceil(hook * 60) + 1 : 0);
     EXPECT_EQ(StepsThrough(FIELD_JOINT), 7 + static_cast<int>(waits)) << way << " " << rowsUp;
@@ -173,9 +173,9 @@ TEST_F(FlowTest, AJointTakesItsTimeByKindAndHeight) {
 /// Else he would strain against a post in the stage that he has left.
 TEST_F(FlowTest, WhoIsChainedStandsByHisPostInTheNestToo) {
   Start(Stage::ASH_DRIFT_05);
-  auto& weapon = Player().Inventory.ItemBox_MAIN().ItemData;
+  auto& weapon = Player().Inventory.InHand().ItemData;
   weapon.Load(ENUM::ItemName::CLAYMORE, 100, 0, 0, 0, {}, {ENUM::Enchant::ENCHANT_BIND}, Player().Data);
-  Player().SetLoad_ForUpdateMainEquip();
+  Player().FollowWeapon();
   Player().Transport.Stage.Set(Stage::LOBBY, -1, -1, 2, 0, 0);
   ASSERT_GE(StepsThrough(FIRST_TIME_LOBBY_IN), 0);
   const auto& bind = Player().EnchantVariantStates.EnchantBind;
@@ -186,7 +186,7 @@ TEST_F(FlowTest, WhoIsChainedStandsByHisPostInTheNestToo) {
 /// A cell over whose right end a way leads into the next field.
 const auto* FindEdge(const GameSystem::World2D::Stage::Logic::LogicRoot& stage) {
   return &*std::ranges::find_if(stage.Field, [&](const auto& cell) {
-    return cell.Exist_JointRight() && !cell.JointLock_Right && !stage.Field.FindExist(cell.X + 1, cell.Y);
+    return cell.HasJointRight() && !cell.IsRightLocked && !stage.Field.FindExist(cell.X + 1, cell.Y);
   });
 }
 
@@ -196,18 +196,18 @@ TEST_F(FlowTest, NothingHarmsWhoTravels) {
     root.reset();
     Start(Stage::FOREST_02);
     const auto& edge = *FindEdge(Logic());
-    Player().Grid.SetEnter(edge.X, edge.Y, edge.FieldIndex, true);
-    Player().Debuff.SetStore(999, 0, 0, 0);
+    Player().Grid.Enter(edge.X, edge.Y, edge.FieldIndex, true);
+    Player().Debuff.Gather(999, 0, 0, 0);
     Logic().StageObject.Trap.Create(ENUM::Trap::MAGMA_FEVER, edge.X, edge.Y);
-    const int hp = Player().HP.HP_Current();
+    const int hp = Player().HP.Current();
     if (way == FIELD_JOINT) session.Tap(Fingers::kRightPad);
     if (way == TRANS_AREA) Player().Transport.Stage.Set(Logic().Primary.EndPointA.NextStage, -1, -1, 2, 0, 0);
-    if (way == WARP) Player().Warp.SetExcute(Stage::FOREST_02, Stage::LOBBY);
+    if (way == WARP) Player().Warp.Start(Stage::FOREST_02, Stage::LOBBY);
     ASSERT_GE(StepsTo(way), 0);
-    for (; root->Flow.GetSchedule() == way; session.Steps(1)) {
-      Player().SetHit({.Damage = {.DamageValue = 5}, .OnHit = {.TargetPush = true}});
+    for (; root->Flow.State() == way; session.Steps(1)) {
+      Player().TakeHit({.Damage = {.DamageValue = 5}, .OnHit = {.TargetPush = true}});
     }
-    EXPECT_EQ(Player().HP.HP_Current(), hp);
+    EXPECT_EQ(Player().HP.Current(), hp);
     EXPECT_FALSE(IsTravelling(Player()));
   }
 }
@@ -215,27 +215,27 @@ TEST_F(FlowTest, NothingHarmsWhoTravels) {
 TEST_F(FlowTest, WhoCannotWalkCannotTravelEither) {
   Start(Stage::FOREST_02);
   const auto& edge = *FindEdge(Logic());
-  Player().Grid.SetEnter(edge.X, edge.Y, edge.FieldIndex, true);
+  Player().Grid.Enter(edge.X, edge.Y, edge.FieldIndex, true);
   auto& debuff = Player().Debuff;
   const struct {
     const char* What;
     std::function<void()> Begin, End;
-  } kStates[] = {{"asleep", [&] { debuff.SetStore(0, 999, 0, 0); }, [&] { debuff.Sleep.SetCancel(); }},
-                 {"in a trap", [&] { debuff.SetStore(0, 0, 999, 0); }, [&] { debuff.BearTrap.SetCancel(); }},
-                 {"in chains", [&] { debuff.SetStore(0, 0, 0, 999); }, [&] { debuff.ChainBind.SetCancel(); }},
-                 {"frozen", [&] { Player().Grid.Freeze.SetFreeze(); }, [&] { Player().Grid.Freeze.SetSuspend(); }}};
+  } kStates[] = {{"asleep", [&] { debuff.Gather(0, 999, 0, 0); }, [&] { debuff.Sleep.Cancel(); }},
+                 {"in a trap", [&] { debuff.Gather(0, 0, 999, 0); }, [&] { debuff.BearTrap.Cancel(); }},
+                 {"in chains", [&] { debuff.Gather(0, 0, 0, 999); }, [&] { debuff.ChainBind.Cancel(); }},
+                 {"frozen", [&] { Player().Grid.Freeze.Start(); }, [&] { Player().Grid.Freeze.Stop(); }}};
   for (const auto& [what, begin, end] : kStates) {
     begin();
     session.Tap(Fingers::kRightPad);
     EXPECT_FALSE(IsTravelling(Player())) << what;
-    EXPECT_FALSE(Player().Transport_IsAvailable(true)) << what;
-    EXPECT_FALSE(Player().Warp_IsAvailable(Stage::LOBBY)) << what;
+    EXPECT_FALSE(Player().CanSetOut(true)) << what;
+    EXPECT_FALSE(Player().CanWarp(Stage::LOBBY)) << what;
     end();
   }
-  ASSERT_TRUE(Player().Warp_IsAvailable(Stage::LOBBY));
-  Player().Warp.SetExcute(Stage::FOREST_02, Stage::LOBBY);
+  ASSERT_TRUE(Player().CanWarp(Stage::LOBBY));
+  Player().Warp.Start(Stage::FOREST_02, Stage::LOBBY);
   ASSERT_GE(StepsTo(WARP), 0);
-  for (; root->Flow.GetSchedule() == WARP; session.Steps(10)) session.Tap(Fingers::kRightPad);
+  for (; root->Flow.State() == WARP; session.Steps(10)) session.Tap(Fingers::kRightPad);
   session.Steps(60);
   EXPECT_TRUE(Logic().StageObject.Monument.Location.OnStand(Player())) << "impatient taps carry him off";
 }
@@ -252,10 +252,10 @@ TEST_F(FlowTest, TheLinkedSwordInThePanStaysWhatItWas) {
   Player().Transport.Stage.Set(Logic().Primary.EndPointA.NextStage, -1, -1, 2, 0, 0);
   ASSERT_GE(StepsThrough(TRANS_AREA), 0);
   const auto& track = Player().TrackUsagiLink.ItemData();
-  EXPECT_TRUE(track.ToHas(ENUM::Enchant::ATK_S1));
+  EXPECT_TRUE(track.Has(ENUM::Enchant::ATK_S1));
   EXPECT_EQ(track.CountSoot(), 7);
   EXPECT_TRUE(std::ranges::any_of(Logic().DropItem, [](const auto& drop) {
-    return drop.ItemData.ToHas(ENUM::Enchant::USAGI_LINK);
+    return drop.ItemData.Has(ENUM::Enchant::USAGI_LINK);
   })) << "it came along with the pan";
 }
 
@@ -267,7 +267,7 @@ TEST_F(FlowTest, TheLinkedSwordStaysWhereItLay) {
        .Y = Player().Grid.Y(),
        .ItemData = Logic().NewItem(ENUM::ItemName::USAGI_SWORD_BUNNY, 7, 0, {ENUM::Enchant::USAGI_LINK})},
       Player().Grid.FieldIndex());
-  Player().Warp.SetExcute(Stage::FOREST_02, Stage::LOBBY);
+  Player().Warp.Start(Stage::FOREST_02, Stage::LOBBY);
   ASSERT_GE(StepsThrough(WARP), 0);
   EXPECT_EQ(StageSaved(), Stage::LOBBY);
   Restart();
@@ -283,7 +283,7 @@ TEST_F(FlowTest, NoNameOfAThingComesAlongWithAWarp) {
                         grid.FieldIndex());
   session.Steps(120);
   ASSERT_TRUE(See("Button_TakeDropItem", engine::Point{}));
-  Player().Warp.SetExcute(Stage::FOREST_02, Stage::LOBBY);
+  Player().Warp.Start(Stage::FOREST_02, Stage::LOBBY);
   ASSERT_GE(StepsThrough(WARP), 0);
   EXPECT_FALSE(See("Button_TakeDropItem", engine::Point{}));
 }
@@ -295,13 +295,13 @@ TEST_F(FlowTest, OneStageGivesWayToAFarOneInTheDark) {
     return picture.At(picture.width / 2, picture.height / 4).g;
   };
   const std::function<void()> kWays[] = {[&] { Player().Transport.Stage.Set(Stage::ASH_DRIFT_02, -1, -1, 2, 0, 0); },
-                                         [&] { Player().Warp.SetExcute(StageNow(), Stage::FOREST_06); },
+                                         [&] { Player().Warp.Start(StageNow(), Stage::FOREST_06); },
                                          [&] { Player().Transport.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 2, 0, 0); },
                                          [&] {  // with a gift that ends a dark moment of its own
-                                           Player().Inventory.ItemBox_MAIN().ItemData = Logic().NewItem(
+                                           Player().Inventory.InHand().ItemData = Logic().NewItem(
                                                ENUM::ItemName::CLAYMORE, 0, 0, {ENUM::Enchant::DANGER_SPEED});
                                            Die();
-                                           Player().Transport.Retry.Activate_Lobby();
+                                           Player().Transport.Retry.ChooseLobby();
                                          }};
   for (const auto& leave : kWays) {
     const Stage from = StageNow();
@@ -318,16 +318,16 @@ TEST_F(FlowTest, WhoDiesChoosesAndComesBackWithAllHisStrength) {
   for (const bool recall : {false, true}) {
     Die();
     session.Steps(60);
-    ASSERT_EQ(root->Flow.GetSchedule(), RESPAWN_SELECT) << "he has time to choose";
-    root->UI.OptionWindow.SetVisualize();
-    recall ? Player().Transport.Retry.Activate_Lobby() : Player().Transport.Retry.Activate_ToThis();
+    ASSERT_EQ(root->Flow.State(), RESPAWN_SELECT) << "he has time to choose";
+    root->UI.OptionWindow.Show();
+    recall ? Player().Transport.Retry.ChooseLobby() : Player().Transport.Retry.ChooseHere();
     ASSERT_GE(StepsTo(WAIT_FIELD), 0);
-    EXPECT_EQ(Player().HP.HP_Current(), Player().HP.HP_MAX());
+    EXPECT_EQ(Player().HP.Current(), Player().HP.Max());
     EXPECT_EQ(StageNow(), recall ? Stage::LOBBY : Stage::FOREST_02);
-    EXPECT_FALSE(root->UI.OptionWindow.IsVisualized()) << "else his taps would do nothing";
+    EXPECT_FALSE(root->UI.OptionWindow.IsShown()) << "else his taps would do nothing";
     EXPECT_EQ(StageSaved(), StageNow()) << "where the next day finds him";
     GameSystem::Singleton::BinarySaveData::BinarySaveData files;
-    EXPECT_EQ(files.Inventory.CacheData(Player().Inventory.ItemBox_Index_MAIN()).HP, Player().HP.HP_MAX());
+    EXPECT_EQ(files.Inventory.CacheData(Player().Inventory.InHandIndex()).HP, Player().HP.Max());
   }
 }
 
@@ -339,7 +339,7 @@ TEST_F(FlowTest, WhoHasComePastALampGetsUpBesideIt) {
   for (const int expected : {start, lamp}) {
     Logic().Primary.RetryPoint.Passed(expected == lamp);
     Die();
-    Player().Transport.Retry.Activate_ToThis();
+    Player().Transport.Retry.ChooseHere();
     ASSERT_GE(StepsTo(WAIT_FIELD), 0);
     EXPECT_EQ(Player().Grid.X(), expected);
   }
@@ -352,10 +352,10 @@ TEST_F(FlowTest, WhatIsLostIsMendedAndItsSootHealsTheKiller) {
       std::ranges::find_if(foes, [](auto& foe) { return foe.Logic.HP.Max() > 40 && !foe.Logic.IsThing(); });
   ASSERT_NE(slot, foes.end());
   auto& killer = slot->Logic;
-  killer.HP.SetDamage(killer.HP.Current() - 1, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  killer.HP.Hurt(killer.HP.Current() - 1, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
   Player().Inventory.ItemBox[1].ItemData.Load(ENUM::ItemName::CLAYMORE, 1, 0, 2, 0, {}, {}, RealData());
-  Player().HP.SetInbincible_StopTimer();
-  Player().HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, killer.AllocateIndex(), true);
+  Player().HP.EndInvincible();
+  Player().HP.Hurt(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, killer.AllocateIndex(), true);
   ASSERT_GE(StepsTo(RESPAWN_SELECT), 0);
   EXPECT_EQ(killer.HP.Current(), 1 + 2 * 10);
   const auto& lost = std::ranges::find_if(Logic().DropItem, [](auto& drop) { return drop.ItemData.Exist(); })->ItemData;
@@ -373,7 +373,7 @@ TEST_F(FlowTest, WhoDiesAndEndsTheProgramBeginsUnhurt) {
     Die();
     Restart();
     play();
-    EXPECT_EQ(Player().HP.HP_Current(), Player().HP.HP_MAX()) << engine::NameOf(stage);
+    EXPECT_EQ(Player().HP.Current(), Player().HP.Max()) << engine::NameOf(stage);
   }
 }
 
@@ -382,7 +382,7 @@ TEST_F(FlowTest, AStoredScaleIsKeptInBoundsAndTheOptionsLeaveItAlone) {
     LeaveGame({.NowStageNumber = Stage::LOBBY, .DPIFactorVolume = stored});
     Restart();
     ASSERT_GE(StepsTo(FIELD_IN), 0);
-    root->UI.OptionWindow.SetVisualize();
+    root->UI.OptionWindow.Show();
     session.Steps(2);
     EXPECT_EQ(session.Screen.RenderingScale(), scale);
   }
@@ -395,7 +395,7 @@ TEST_F(FlowTest, TheFirstFallTurnsTheSwordIntoARabbit) {
   Player().Transport.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 2, 0, 0);
   ASSERT_GE(StepsThrough(TRANS_INTRO), 0);
   EXPECT_EQ(StageSaved(), Stage::ASH_DRIFT_01);
-  EXPECT_EQ(Player().Inventory.ItemBox_MAIN().ItemData.ItemName(), ENUM::ItemName::USAGI_SWORD_BUNNY);
+  EXPECT_EQ(Player().Inventory.InHand().ItemData.ItemName(), ENUM::ItemName::USAGI_SWORD_BUNNY);
 }
 
 }  // namespace

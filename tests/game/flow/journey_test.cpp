@@ -67,7 +67,7 @@ class Sitting : public GameTest {
           item.Exist() ? " " + std::string(engine::NameOf(item.ItemName())) + std::to_string(item.CountSoot()) : " -";
     });
     for (const auto& box : Player().Inventory.ItemBox) text += box.IsUnlocked ? 'o' : 'x';
-    for (const auto& point : Logic().StageObject.WarpMemory.Data) text += point.Memoried ? 'o' : 'x';
+    for (const auto& point : Logic().StageObject.WarpMemory.Data) text += point.Remembered ? 'o' : 'x';
     return text;
   }
 
@@ -79,7 +79,7 @@ class Sitting : public GameTest {
     int rabbits = 0;
     EachItem([&](const GenericUtility::ItemData& item) {
       if (!item.Exist()) return;
-      rabbits += item.ToHas(ENUM::Enchant::USAGI_LINK);
+      rabbits += item.Has(ENUM::Enchant::USAGI_LINK);
       EXPECT_TRUE(item.ItemName() != ENUM::ItemName::USAGI_SWORD_ALIVE || StageNow() == Stage::INTRODUCTION);
       const auto* const owner = Logic().RespawnTable.FindTable(item.ThisRespawnID());
       if (!owner) return;
@@ -107,7 +107,7 @@ class Sitting : public GameTest {
   std::set<ENUM::Schedule> Seen;
 
  private:
-  bool Is(ENUM::Schedule state) const { return root->Flow.GetSchedule() == state; }
+  bool Is(ENUM::Schedule state) const { return root->Flow.State() == state; }
   bool Plays(Stage stage) { return Is(WAIT_FIELD) && StageNow() == stage; }
 
   void EachItem(const std::function<void(const GenericUtility::ItemData&)>& look) {
@@ -122,9 +122,9 @@ class Sitting : public GameTest {
 
   void Until(const std::function<bool()>& isDone, const std::function<void()>& step) {
     for (int steps = 0; !HasFatalFailure() && !isDone(); ++steps) {
-      ASSERT_LT(steps, kPatience) << engine::NameOf(root->Flow.GetSchedule()) << " in " << engine::NameOf(StageNow());
+      ASSERT_LT(steps, kPatience) << engine::NameOf(root->Flow.State()) << " in " << engine::NameOf(StageNow());
       step();
-      Seen.insert(root->Flow.GetSchedule());
+      Seen.insert(root->Flow.State());
       if (OnStep) OnStep();
     }
   }
@@ -160,7 +160,7 @@ class Sitting : public GameTest {
   void LoseAndChoose(std::string_view button) {
     const auto isAtHim = [&](const auto& slot) {
       const auto& foe = slot.Logic;
-      return foe.HP.Current() > 0 && !foe.Parameter.IS_BARRICADE && foe.Grid.Y() == Player().Grid.Y() &&
+      return foe.HP.Current() > 0 && !foe.Parameter.IsBarricade && foe.Grid.Y() == Player().Grid.Y() &&
              foe.Grid.X() <= Player().Grid.X() + 1;
     };
     Await([&] {
@@ -171,7 +171,7 @@ class Sitting : public GameTest {
     });
     Do(hands_->Tap(button, "UI_Button"));
     Await([&] { return Is(WAIT_FIELD); });
-    EXPECT_EQ(Player().HP.HP_Current(), Player().HP.HP_MAX());
+    EXPECT_EQ(Player().HP.Current(), Player().HP.Max());
   }
 
   /// The meat goes into his bag, and back.
@@ -213,13 +213,13 @@ TEST(JourneyTest, HePlaysDiesTravelsQuitsAndGoesOnWhereHeWas) {
   Sitting player;
   ASSERT_NO_FATAL_FAILURE(player.PlayAndQuit());
   const std::string belongings = player.Belongings();
-  const std::string english = RealData().GetTextTag(ENUM::TextID::BUTTON_TITLE_RETRY);
+  const std::string english = RealData().TextOf(ENUM::TextID::BUTTON_TITLE_RETRY);
 
   player.GoOn();
   EXPECT_EQ(player.Belongings(), belongings);
   EXPECT_TRUE(belongings.starts_with("ASH_DRIFT_02"));
-  EXPECT_EQ(STATIC_LANGUAGE::USE_LANGUAGE(), STATIC_LANGUAGE::SystemLanguage::German);
-  EXPECT_NE(RealData().GetTextTag(ENUM::TextID::BUTTON_TITLE_RETRY), english);
+  EXPECT_EQ(STATIC_LANGUAGE::InUse(), STATIC_LANGUAGE::SystemLanguage::German);
+  EXPECT_NE(RealData().TextOf(ENUM::TextID::BUTTON_TITLE_RETRY), english);
   EXPECT_EQ(player.Game().UI.Button_DragCockpict.WindowX(), kMoved.x);
   EXPECT_EQ(player.Game().UI.Button_DragCockpict.WindowY(), kMoved.y);
   for (const auto state :

@@ -26,7 +26,7 @@ class LeftThingsTest : public GameTest {
     ASSERT_GE(StepsThrough(TRANS_AREA), 0);
   }
   void Warp(Stage to) {
-    Player().Warp.SetExcute(StageNow(), to);
+    Player().Warp.Start(StageNow(), to);
     ASSERT_GE(StepsThrough(WARP), 0);
   }
 
@@ -54,20 +54,20 @@ TEST_F(LeftThingsTest, HisPanAndTheOnlyOneOfItsKindAreThereAgain) {
                {"home after a death",
                 [&] {
                   Die();
-                  Player().Transport.Retry.Activate_Lobby();
+                  Player().Transport.Retry.ChooseLobby();
                   ASSERT_GE(StepsThrough(DEAD_RECALL_TO_LOBBY), 0);
                 }},
                {"to where one finds a pan", [&] { Warp(Stage::FOREST_06); }, Stage::FOREST_06}};
   for (const auto& [how, go, panStands] : kWays) {
     Start(kHere);
     Logic().LeftThings.Load({});  // of the way before
-    Logic().DropItem_RemoveAll();
+    Logic().RemoveDropItems();
     Pan().RemoveSkillet();
     const auto& grid = Player().Grid;
     ASSERT_TRUE(Pan().Create(grid.X(), grid.Y(), Thing(ItemName::SKILLET, {Enchant::SKILLET, Enchant::ATK_S1})));
     Pan().InsertItem(Thing(ItemName::MEAT_RAW, {Enchant::HP_S1}));
     const int fish = OriginOf(Enemy::IMITATION_FISH_GANTLET);
-    ASSERT_TRUE(Logic().RespawnTable.SetSlayAndDrop(fish, true, true));
+    ASSERT_TRUE(Logic().RespawnTable.Slay(fish, true, true));
     Logic().LeaveDropItem({.X = grid.X() + 1, .Y = grid.Y(), .ItemData = Thing(ItemName::NINJA_GANTLET, {}, fish)},
                           grid.FieldIndex());
     Logic().LeaveDropItem({.X = grid.X() + 1, .Y = grid.Y(), .ItemData = Thing(ItemName::ASH_NINJIN, {Enchant::ASH})},
@@ -78,8 +78,8 @@ TEST_F(LeftThingsTest, HisPanAndTheOnlyOneOfItsKindAreThereAgain) {
     for (const Stage stage : {panStands, kHere}) {
       if (StageNow() != stage) Warp(stage);
       if (stage == panStands) {
-        EXPECT_TRUE(Pan().SkilletData.ToHas(Enchant::ATK_S1)) << how;
-        EXPECT_TRUE(Pan().ContentData[0].ToHas(Enchant::HP_S1)) << how;
+        EXPECT_TRUE(Pan().SkilletData.Has(Enchant::ATK_S1)) << how;
+        EXPECT_TRUE(Pan().ContentData[0].Has(Enchant::HP_S1)) << how;
       }
     }
     EXPECT_TRUE(Lies(ItemName::NINJA_GANTLET)) << how;
@@ -91,7 +91,7 @@ TEST_F(LeftThingsTest, HisPanAndTheOnlyOneOfItsKindAreThereAgain) {
 
 TEST_F(LeftThingsTest, InWhicheverStepTheProgramEndsEachThingIsInOnePlace) {
   constexpr auto kThrow = engine::Named<ENUM::PlayersAbility>("Javelin_BunNageR3");
-  const auto throwOut = [this](int box) { ASSERT_TRUE(Player().SetInventory_ItemBox_ThrowToGround(box, Throw::DOWN)); };
+  const auto throwOut = [this](int box) { ASSERT_TRUE(Player().ThrowItem(box, Throw::DOWN)); };
   const struct {
     const char* He;
     std::function<void()> Begins;
@@ -99,17 +99,17 @@ TEST_F(LeftThingsTest, InWhicheverStepTheProgramEndsEachThingIsInOnePlace) {
     Stage Where = Stage::FOREST_02;
   } kChanges[] = {{"falls",
                    [&] {
-                     Player().HP.SetInbincible_StopTimer();
-                     Player().HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, true);
+                     Player().HP.EndInvincible();
+                     Player().HP.Hurt(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, true);
                    },
                    400},
-                  {"gets up", [&] { Die(true), Player().Transport.Retry.Activate_ToThis(); }, 200},
+                  {"gets up", [&] { Die(true), Player().Transport.Retry.ChooseHere(); }, 200},
                   {"leaves", [&] { Player().Transport.Stage.Set(Stage::FOREST_03, -1, -1, 2, 0, 0); }, 200},
-                  {"throws his javelin", [&] { ASSERT_TRUE(Player().SetAction(kThrow)); }, 120},
+                  {"throws his javelin", [&] { ASSERT_TRUE(Player().StartAction(kThrow)); }, 120},
                   {"puts his pan away",
                    [&] {
                      for (const int box : {2, 1}) throwOut(box), session.Steps(20);
-                     ASSERT_TRUE(Player().SetInventory_PutAwaySkillet());
+                     ASSERT_TRUE(Player().PutAwaySkillet());
                    },
                    40},
                   {"fills his chest", [&] { throwOut(1); }, 20, Stage::LOBBY}};
@@ -117,21 +117,21 @@ TEST_F(LeftThingsTest, InWhicheverStepTheProgramEndsEachThingIsInOnePlace) {
     for (int step = 0; step < steps; step += steps / 20) {
       Start(where);
       Logic().LeftThings.Load({});
-      Logic().DropItem_RemoveAll();
+      Logic().RemoveDropItems();
       Pan().RemoveSkillet();
       auto& chest = Logic().StageObject.ItemBank;
       chest.ItemData = {};
       if (where == Stage::LOBBY)
-        Player().Grid.SetEnter(chest.Location.X, chest.Location.Y, chest.Location.FieldIndex, true);
+        Player().Grid.Enter(chest.Location.X, chest.Location.Y, chest.Location.FieldIndex, true);
       const GenericUtility::ItemData things[] = {Thing(ItemName::CLAYMORE, {}), Thing(ItemName::CATANA_DANDARA, {}),
                                                  Thing(ItemName::SKILLET, {Enchant::SKILLET}),
                                                  Thing(ItemName::JAVELIN, {})};
       auto& bag = Player().Inventory.ItemBox;
       for (std::size_t i = 0; i < 4; ++i) bag[i] = {things[i], ENUM::EquipState::NONE, true};
-      for (const std::size_t sooty : {1, 3}) bag[sooty].ItemData.SetCountSoot(20);
+      for (const std::size_t sooty : {1, 3}) bag[sooty].ItemData.CountSoot(20);
       bag[0].EquipState = ENUM::EquipState::MAIN;
-      ASSERT_EQ(Player().SetInventory_ItemBox_ToEquip(3), Equipped::MAIN);
-      Player().Recast.SetGain_ShortTimer(kThrow, 99);
+      ASSERT_EQ(Player().Equip(3), Equipped::MAIN);
+      Player().Recast.Shorten(kThrow, 99);
       begins();
       session.Steps(step);
       root->Singleton.BinarySaveData.Ask();
@@ -154,12 +154,12 @@ TEST_F(LeftThingsTest, InWhicheverStepTheProgramEndsEachThingIsInOnePlace) {
 TEST_F(LeftThingsTest, WhatHeHasLostLiesThereAlsoWhenTheProgramEndsBeforeHeGetsUp) {
   Start(Stage::FOREST_02);
   Player().Inventory.ItemBox[1].ItemData = Thing(ItemName::HALBERD, {Enchant::ATK_S1});
-  Player().Inventory.ItemBox[1].ItemData.SetCountSoot(20);
+  Player().Inventory.ItemBox[1].ItemData.CountSoot(20);
   Die(true);
-  ASSERT_FALSE(Player().Inventory.ItemBox_Has(ItemName::HALBERD));
+  ASSERT_FALSE(Player().Inventory.Has(ItemName::HALBERD));
   Restart();
   ASSERT_GE(StepsTo(WAIT_FIELD), 0);
-  EXPECT_EQ(Player().HP.HP_Current(), Player().HP.HP_MAX());
+  EXPECT_EQ(Player().HP.Current(), Player().HP.Max());
   EXPECT_TRUE(Lies(ItemName::HALBERD));
 }
 
@@ -168,7 +168,7 @@ TEST_F(LeftThingsTest, WhatRotsAndWhatIsPlantedGoOnTheNextDay) {
   Start(Stage::FOREST_02);
   for (int box = 1; const ItemName name : kThings) {
     Player().Inventory.ItemBox[static_cast<std::size_t>(box)].ItemData = Thing(name, {});
-    ASSERT_TRUE(Player().SetInventory_ItemBox_ThrowToGround(box++, Throw::DOWN));
+    ASSERT_TRUE(Player().ThrowItem(box++, Throw::DOWN));
   }
   session.Steps(4 * 60);  // of the six that they lie
   root->Singleton.BinarySaveData.Save();
@@ -199,7 +199,7 @@ TEST_F(LeftThingsTest, WhatFliesToHimComesAlong) {
                            .ItemData = Thing(ItemName::CURRY, {})},
                           grid.FieldIndex());
     go();
-    EXPECT_TRUE(Player().Inventory.ItemBox_Has(ItemName::CURRY)) << &go - kWays;
+    EXPECT_TRUE(Player().Inventory.Has(ItemName::CURRY)) << &go - kWays;
   }
 }
 
@@ -210,15 +210,15 @@ TEST_F(LeftThingsTest, TheJavelinThatHasJustLandedIsNotLostWithHim) {
     auto& bag = Player().Inventory.ItemBox;
     bag[0] = {Thing(ItemName::CLAYMORE, {}), ENUM::EquipState::MAIN, true};
     bag[1] = {Thing(ItemName::JAVELIN, {}), ENUM::EquipState::NONE, true};
-    ASSERT_EQ(Player().SetInventory_ItemBox_ToEquip(1), Equipped::MAIN);
-    Player().Recast.SetGain_ShortTimer(kThrow, 99);
-    ASSERT_TRUE(Player().SetAction(kThrow));
+    ASSERT_EQ(Player().Equip(1), Equipped::MAIN);
+    Player().Recast.Shorten(kThrow, 99);
+    ASSERT_TRUE(Player().StartAction(kThrow));
     session.Steps(steps);
     Die();
-    Player().Transport.Retry.Activate_Lobby();
+    Player().Transport.Retry.ChooseLobby();
     ASSERT_GE(StepsThrough(DEAD_RECALL_TO_LOBBY), 0);
     Warp(Stage::FOREST_02);
-    EXPECT_TRUE(Lies(ItemName::JAVELIN) || Player().Inventory.ItemBox_Has(ItemName::JAVELIN)) << steps;
+    EXPECT_TRUE(Lies(ItemName::JAVELIN) || Player().Inventory.Has(ItemName::JAVELIN)) << steps;
   }
 }
 
@@ -233,8 +233,7 @@ TEST_F(LeftThingsTest, ATreasureThatHasSunkIsAPlantAndThenInItsCofferAgain) {
     });
   };
   for (auto& slot : Player().Enemy.EnemyList) {
-    if (slot.Logic.Parameter.RESPAWN_ID == coffer)
-      slot.Logic.HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+    if (slot.Logic.Parameter.RESPAWN_ID == coffer) slot.Logic.HP.Hurt(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
   }
   session.Steps(60);
   ASSERT_TRUE(Lies(ItemName::TREE_AXE));
@@ -252,7 +251,7 @@ TEST_F(LeftThingsTest, WhoeverLeftWhatLiesInHisPanStaysSlainInOtherLands) {
   Start(Stage::CASTLE_02);
   auto& rows = Logic().RespawnTable.TableList;
   const auto slain = std::ranges::find(rows, Stage::CASTLE_02, [](const auto& row) { return row.OriginalStageName; });
-  ASSERT_TRUE(Logic().RespawnTable.SetSlayAndDrop(slain->RespawnID(), true, false));
+  ASSERT_TRUE(Logic().RespawnTable.Slay(slain->RespawnID(), true, false));
   ASSERT_TRUE(Pan().Create(Player().Grid.X(), Player().Grid.Y(), Thing(ItemName::SKILLET, {Enchant::SKILLET})));
   Pan().InsertItem(Thing(ItemName::CLAYMORE, {}, slain->RespawnID()));
   Through(Stage::FOREST_05);
@@ -264,18 +263,18 @@ TEST_F(LeftThingsTest, WhoeverLeftWhatLiesInHisPanStaysSlainInOtherLands) {
 TEST_F(LeftThingsTest, AKeepersFireWaitsForWhoeverHasEarnedItAndFallsWithHim) {
   constexpr Stage kHere = Stage::FOREST_13;
   Start(kHere);
-  Player().HP.SetInbincible_Hold();
-  Player().SetCountSoot(99);
+  Player().HP.HoldInvincible();
+  Player().CountSoot(99);
   auto& foes = Player().Enemy.EnemyList;
   const auto keeper =
       std::ranges::find(foes, Enemy::BOSS_DARKFOREST_ARCHER, [](const auto& slot) { return slot.Logic.ID(); });
   ASSERT_NE(keeper, foes.end());
-  for (int i = 0; i < 99; ++i) keeper->Logic.HP.SetDamage(999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  for (int i = 0; i < 99; ++i) keeper->Logic.HP.Hurt(999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
   Player().Inventory.ItemBox[1].ItemData = Thing(ItemName::CLAYMORE, {});
-  ASSERT_EQ(Player().SetInventory_ItemBox_ToEquip(1), Equipped::MAIN);
+  ASSERT_EQ(Player().Equip(1), Equipped::MAIN);
   session.Steps(60);
   Die(true);
-  Player().Transport.Retry.Activate_Lobby();
+  Player().Transport.Retry.ChooseLobby();
   ASSERT_GE(StepsThrough(DEAD_RECALL_TO_LOBBY), 0);
   Warp(kHere);
   EXPECT_TRUE(Lies(ItemName::BOSS_FIRE));

@@ -58,21 +58,21 @@ class PassageTest : public GameTest, public testing::WithParamInterface<Passage>
       root->Singleton.BinarySaveData.Save();
       Restart();
     } else if (way.Way == WARP) {
-      Player().Warp.SetExcute(way.From, way.To);
+      Player().Warp.Start(way.From, way.To);
     } else if (way.Way == ENDING_KILL_VOID_SWORD) {
       Player().Transport.Ending.KillVoidSword = true;
     } else if (way.Way == DEAD_RECALL_TO_LOBBY) {
       Die();
-      Player().Transport.Retry.Activate_Lobby();
+      Player().Transport.Retry.ChooseLobby();
     } else {
       Player().Transport.Stage.Set(way.To, lastCell.X, lastCell.Y, 2, 0, 0);
     }
-    root->UI.OptionWindow.SetVisualize();
+    root->UI.OptionWindow.Show();
     ASSERT_GE(StepsThrough(way.Way), 0);
   }
 
   const Passage& way = GetParam();
-  const DataAsset_Field& field = RealData().GetStageObject(way.To).FIELD[0];
+  const DataAsset_Field& field = RealData().StageOf(way.To).FIELD[0];
   const ObjectLocation lastCell{field.GROUND.back().X, field.GROUND.back().Y};
 };
 
@@ -80,11 +80,11 @@ TEST_P(PassageTest, EachLeavesAndEntersInItsOwnWay) {
   constexpr int kOwner = 6;  // far away, in the drift
   GenericUtility::ItemData drop;
   drop.Load(ItemName::CLAYMORE, 1, 0, 0, kOwner, {}, {}, Player().Data);
-  ASSERT_TRUE(Logic().RespawnTable.SetSlayAndDrop(kOwner, true, false));
+  ASSERT_TRUE(Logic().RespawnTable.Slay(kOwner, true, false));
   const auto& grid = Player().Grid;
   Logic().LeaveDropItem({.X = grid.X() + 1, .Y = grid.Y(), .PlacedTimePercent = 100, .ItemData = drop},
                         grid.FieldIndex());
-  Logic().ExtraRespawnTable.ToHarvetEnemyRespawn({ENUM::Enemy::BARRICADE_HEAL_HERB, grid.X(), grid.Y()}, way.From, 600);
+  Logic().ExtraRespawnTable.Grow({ENUM::Enemy::BARRICADE_HEAL_HERB, grid.X(), grid.Y()}, way.From, 600);
   Player().Inventory.ItemBox[1].ItemData.Load(ItemName::CARRY_SWORD, 1, 0, 0, 0, {}, {}, Player().Data);
 
   Pass();
@@ -94,22 +94,22 @@ TEST_P(PassageTest, EachLeavesAndEntersInItsOwnWay) {
                                  : way.Arrival == START ? Logic().Primary.StartPoint.Location
                                                         : Logic().StageObject.Monument.Location;
   EXPECT_EQ(std::pair(Player().Grid.X(), Player().Grid.Y()), std::pair(arrival.X, arrival.Y));
-  EXPECT_EQ(!root->UI.OptionWindow.IsVisualized(), way.ClosesOptions);
+  EXPECT_EQ(!root->UI.OptionWindow.IsShown(), way.ClosesOptions);
   EXPECT_EQ(Logic().RespawnTable.FindTable(kOwner)->State(), way.OwnerOfDrop);
   EXPECT_EQ(!Logic().ExtraRespawnTable.TableList[0].Empty(), way.ExtraRowsStay);
   EXPECT_TRUE(std::ranges::any_of(root->World2D.PhantomObject.Enemy.EnemyList, [&](const auto& slot) {
     return slot.Logic.ID() == field.ENEMY[0].ID && slot.Logic.Grid.X() == field.ENEMY[0].X;
   }));
-  const auto isLink = [](const auto& item) { return item.ItemData.ToHas(Enchant::USAGI_LINK); };
+  const auto isLink = [](const auto& item) { return item.ItemData.Has(Enchant::USAGI_LINK); };
   EXPECT_EQ(std::ranges::any_of(Logic().DropItem, isLink), way.PlacesLinkItem);
   EXPECT_EQ(Player().Inventory.ItemBox[1].ItemData.ItemName() != ItemName::CARRY_SWORD, way.RevertsCarrySword);
 }
 
 /// Else he would strain against a post in the stage that he has left.
 TEST_P(PassageTest, WhoIsChainedTakesHisPostAlong) {
-  Player().Inventory.ItemBox_MAIN().ItemData.Load(ItemName::CLAYMORE, 100, 0, 0, 0, {}, {Enchant::ENCHANT_BIND},
-                                                  Player().Data);
-  Player().SetLoad_ForUpdateMainEquip();
+  Player().Inventory.InHand().ItemData.Load(ItemName::CLAYMORE, 100, 0, 0, 0, {}, {Enchant::ENCHANT_BIND},
+                                            Player().Data);
+  Player().FollowWeapon();
   Player().EnchantVariantStates.EnchantBind.CreateViewRope();
   Pass();
   const auto& bind = Player().EnchantVariantStates.EnchantBind;

@@ -26,8 +26,8 @@ class SavePointTest : public GameTest {
     ASSERT_GE(StepsThrough(FIELD_JOINT), 0);
   }
   void CloseOptions() {
-    root->UI.OptionWindow.SetVisualize();
-    root->UI.OptionWindow.SetDestroy();
+    root->UI.OptionWindow.Show();
+    root->UI.OptionWindow.Clear();
   }
   void GoOn() {
     session.Steps(1);  // the one that is under way
@@ -40,7 +40,7 @@ class SavePointTest : public GameTest {
     session.Steps(70);
     begin();
     bool isTold = false;
-    for (int step = 0; step < 5 || root->Flow.GetSchedule() != WAIT_FIELD; ++step, session.Steps(1)) {
+    for (int step = 0; step < 5 || root->Flow.State() != WAIT_FIELD; ++step, session.Steps(1)) {
       isTold |= See("OptionToggle", "TextSave").has_value();
     }
     return isTold;
@@ -51,12 +51,12 @@ TEST_F(SavePointTest, OnlyASaveThatWasWrittenIsTold) {
   Start(Stage::LOBBY);
   const auto other = [&] { return StageNow() == Stage::LOBBY ? Stage::ASH_DRIFT_02 : Stage::LOBBY; };
   const std::function<void()> kSavePoints[] = {[&] { Leap(); }, [&] { CloseOptions(); },
-                                               [&] { Player().Warp.SetExcute(StageNow(), other()); },
+                                               [&] { Player().Warp.Start(StageNow(), other()); },
                                                [&] { Player().Transport.Stage.Set(other(), -1, -1, 2, 0, 0); }};
   for (const auto& savePoint : kSavePoints) {
-    engine::SetPrivateFolder(session.Files() / "missing");
+    engine::PrivateFolder(session.Files() / "missing");
     EXPECT_FALSE(IsToldSaved(savePoint));
-    engine::SetPrivateFolder(session.Files());
+    engine::PrivateFolder(session.Files());
     EXPECT_TRUE(IsToldSaved(savePoint));
   }
   EXPECT_FALSE(IsToldSaved(kSavePoints[0])) << "at a joint only what is new is saved";
@@ -70,17 +70,17 @@ TEST_F(SavePointTest, InHasteItIsToldOnlyWhenTheDiskHasIt) {
     session.Steps(1);
     while (root->Singleton.BinarySaveData.Scribe.Now() == engine::Scribe::State::Writing) std::this_thread::yield();
   };
-  engine::SetPrivateFolder(session.Files() / "missing");
+  engine::PrivateFolder(session.Files() / "missing");
   EXPECT_FALSE(IsToldSaved(saveAndWait));
-  engine::SetPrivateFolder(session.Files());
+  engine::PrivateFolder(session.Files());
   EXPECT_TRUE(IsToldSaved(saveAndWait));
 }
 
 TEST_F(SavePointTest, AKillIsKeptWithItsSoot) {
   Start(Stage::LOBBY);
   Leap();
-  Logic().RespawnTable.SetSlayAndDrop(kOwner, true, false);
-  Item(0).SetCountSoot(9);
+  Logic().RespawnTable.Slay(kOwner, true, false);
+  Item(0).CountSoot(9);
   Leap();
   GoOn();
   EXPECT_EQ(Logic().RespawnTable.FindTable(kOwner)->State(), KillState::KILL);
@@ -89,10 +89,10 @@ TEST_F(SavePointTest, AKillIsKeptWithItsSoot) {
 
 TEST_F(SavePointTest, AMealKeepsNoSwordWhoseOwnerWouldLiveToDropItAgain) {
   Start(Stage::LOBBY);
-  Logic().RespawnTable.SetSlayAndDrop(kOwner, true, false);
+  Logic().RespawnTable.Slay(kOwner, true, false);
   Give(1, ItemName::CLAYMORE, 0, kOwner);
   Give(2, ItemName::APPLE);
-  ASSERT_TRUE(Player().SetInventory_ItemBox_EatFood(2));
+  ASSERT_TRUE(Player().Eat(2));
   GoOn();
   EXPECT_EQ(Item(1).ItemName(), ItemName::CLAYMORE);
   EXPECT_EQ(Logic().RespawnTable.FindTable(kOwner)->State(), KillState::KILL);
@@ -103,7 +103,7 @@ TEST_F(SavePointTest, WhatHeTakesFromTheBankIsInOnePlaceAtAnyTime) {
   for (const bool isSaved : {false, true}) {
     ASSERT_GE(StepsTo(WAIT_FIELD), 0);
     const auto& grid = Player().Grid;
-    ASSERT_TRUE(Logic().SetDropItem_ItemBank_Pull(0, grid.X(), grid.Y(), grid.FieldIndex()));
+    ASSERT_TRUE(Logic().PullFromBank(0, grid.X(), grid.Y(), grid.FieldIndex()));
     session.Steps(60);
     ASSERT_EQ(Item(1).ItemName(), ItemName::MEAT_GRILL);
     if (isSaved) CloseOptions();
@@ -116,10 +116,9 @@ TEST_F(SavePointTest, WhatHeTakesFromTheBankIsInOnePlaceAtAnyTime) {
 TEST_F(SavePointTest, TheLinkedSwordThatWasLaidDownLiesThereWithAllItsSoot) {
   Start(Stage::LOBBY);
   Give(1, ItemName::USAGI_SWORD_BUNNY, 7, 0, Enchant::USAGI_LINK);
-  Player().Warp.SetExcute(Stage::LOBBY, Stage::LOBBY);
+  Player().Warp.Start(Stage::LOBBY, Stage::LOBBY);
   ASSERT_GE(StepsThrough(WARP), 0);
-  ASSERT_TRUE(
-      Player().SetInventory_ItemBox_ThrowToGround(1, GameSystem::World2D::PhantomObject::Player::Model::Throw::RIGHT));
+  ASSERT_TRUE(Player().ThrowItem(1, GameSystem::World2D::PhantomObject::Player::Model::Throw::RIGHT));
   session.Steps(60);
   Leap();
   GoOn();
@@ -131,7 +130,7 @@ TEST_F(SavePointTest, NorIsItLostBetweenHisDeathAndItsFall) {
   Start(Stage::LOBBY);
   Give(1, ItemName::USAGI_SWORD_BUNNY, 7, 0, Enchant::USAGI_LINK);
   CloseOptions();
-  Player().HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, true);
+  Player().HP.Hurt(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, true);
   ASSERT_GE(StepsTo(PLAYER_DEAD), 0);
   session.Steps(1);
   ASSERT_FALSE(Item(1).Exist());
@@ -162,8 +161,8 @@ TEST_F(SavePointTest, WhatOnlyALaterVersionKnowsIsWholeWhenThatComesBack) {
   GoOn();
   EXPECT_EQ(Item(1).Text(), "???");
   EXPECT_TRUE(Item(1).IsEquipment());
-  Item(1).SetCountSoot(thing.CountSoot = 7);
-  Logic().StageObject.WarpMemory.ToData(Stage::LOBBY)->Memoried ^= true;
+  Item(1).CountSoot(thing.CountSoot = 7);
+  Logic().StageObject.WarpMemory.Find(Stage::LOBBY)->Remembered ^= true;
   CloseOptions();
   GoOn();
   EXPECT_EQ(root->Singleton.BinarySaveData.Inventory.CacheData(1), thing);
@@ -175,7 +174,7 @@ TEST_F(SavePointTest, NobodyGoesOnInTheDriftWithoutTheRabbit) {
   SkipOpening();
   Player().Transport.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 0, 0, 0);
   ASSERT_GE(StepsTo(TRANS_INTRO), 0);
-  for (; root->Flow.GetSchedule() == TRANS_INTRO; session.Steps(30)) {
+  for (; root->Flow.State() == TRANS_INTRO; session.Steps(30)) {
     CloseOptions();
     GameSystem::Singleton::BinarySaveData::BinarySaveData kept;
     ASSERT_EQ(kept.Property.CacheData().NowStageNumber == Stage::ASH_DRIFT_01,

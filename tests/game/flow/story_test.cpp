@@ -32,13 +32,13 @@ class StoryTest : public CycleTest {
     engine::SeedRandom(seed ? static_cast<unsigned>(std::stoul(seed)) : 1);
     root = std::make_unique<GameSystem::ComponentRoot>(RealData());
     thumbs.emplace(session, *root, Skill::GOOD, story);
-    return PlayUntil([&] { return thumbs->IsDone() && root->Flow.GetSchedule() == ending; });
+    return PlayUntil([&] { return thumbs->IsDone() && root->Flow.State() == ending; });
   }
 
   /// He keeps what he carried; and the drift can be played once more, with its keeper.
   void ExpectNextCycle(int completed) {
     const std::vector<ItemName> carried = Carried();
-    ASSERT_TRUE(PlayUntil([&] { return root->Flow.GetSchedule() == WAIT_FIELD; }));
+    ASSERT_TRUE(PlayUntil([&] { return root->Flow.State() == WAIT_FIELD; }));
     EXPECT_EQ(Carried(), carried);
     session.Release({});
     thumbs.reset();
@@ -47,7 +47,7 @@ class StoryTest : public CycleTest {
     thumbs.emplace(session, *root, Skill::GOOD);
     ASSERT_TRUE(PlayUntil([&] { return thumbs->Foe() && thumbs->Foe()->ID() == ENUM::Enemy::BOSS_ASHDRIFT_CLAYMORE; }));
     ASSERT_TRUE(PlayUntil([&] { return StageNow() == Stage::LOBBY; }));
-    const auto isRabbit = [](const auto& box) { return box.ItemData.ToHas(Enchant::USAGI_LINK); };
+    const auto isRabbit = [](const auto& box) { return box.ItemData.Has(Enchant::USAGI_LINK); };
     EXPECT_EQ(std::ranges::count_if(Player().Inventory.ItemBox, isRabbit), 1) << "no second one lay on the grave";
   }
 
@@ -67,8 +67,8 @@ TEST_F(StoryTest, ToTheMaskOfTheVoid) {
 TEST_F(StoryTest, ToTheEndOfTheThread) {
   ASSERT_TRUE(Play(Story::THREAD, ENDING_BREAK_VOID_SWORD));
   session.Steps(60 * 60);
-  EXPECT_TRUE(root->UI.Ending_LastBreakSword.IsCreated());
-  EXPECT_EQ(root->Flow.GetSchedule(), ENDING_BREAK_VOID_SWORD) << "this ending never ends";
+  EXPECT_TRUE(root->UI.BreakSwordPicture.IsCreated());
+  EXPECT_EQ(root->Flow.State(), ENDING_BREAK_VOID_SWORD) << "this ending never ends";
 }
 
 /// With `LONG` in the environment; `EveningTest` has a sample of it.

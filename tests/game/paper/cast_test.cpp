@@ -115,11 +115,11 @@ TEST_F(CastTest, EveryRecordHasItsPictures) {
     NeedIcon("item", item.ICON_UI);
     NeedIcon("item", item.ICON_2D);
     if (item.ANIMATION_OBJECT.empty()) continue;
-    NeedAbilities(item.ANIMATION_OBJECT, item, [&](auto id) { return data.GetPlayersAbility(id); });
+    NeedAbilities(item.ANIMATION_OBJECT, item, [&](auto id) { return data.AbilityOf(id); });
   }
   for (const DataAsset_Enemy& enemy : data.Enemy) {
     if (enemy.ANIMATION_OBJECT.empty()) continue;
-    NeedAbilities(enemy.ANIMATION_OBJECT, enemy, [&](auto id) { return data.GetEnemysAbility(id); });
+    NeedAbilities(enemy.ANIMATION_OBJECT, enemy, [&](auto id) { return data.AbilityOf(id); });
   }
   for (const DataAsset_Enchant& gift : data.Enchant) NeedIcon("gift", gift.ICON);
 }
@@ -155,7 +155,7 @@ TEST_F(CastTest, TheBlowsOfOrdinaryFoesReachWhomTheyHurt) {
     if (!std::regex_match(enemy.ANIMATION_OBJECT, std::regex(".*_(LV\\d.*|EX)|SLIME.*"))) continue;
     const Dress& dress = *kit.Clothes().Find(enemy.ANIMATION_OBJECT);
     for (const auto id : enemy.HAS_ABILITY_ID) {
-      const DataAsset_EnemysAbility& ability = data.GetEnemysAbility(id);
+      const DataAsset_EnemysAbility& ability = data.AbilityOf(id);
       if (ability.SHOT.empty() || ability.SHOT.front().SHOOT_EFFECT_ID != ENUM::ShootEffect::NONE) continue;
       // These two fall a cell short: the one would have to run through the hero, the other has the mind of a giant.
       if (id == ENUM::EnemysAbility::JABELIN_CHARGE_THRUST || enemy.ANIMATION_OBJECT == "TREE_AXE_TYPE_EX") continue;

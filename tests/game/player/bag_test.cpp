@@ -17,16 +17,16 @@ class BagTest : public ItemTest {
  protected:
   void Eat(const ItemData& food) {
     player.Inventory.ItemBox[5].ItemData = food;
-    player.Inventory.SetItemBox_EatFood(5);
+    player.Inventory.Eat(5);
   }
-  const ItemData& Main() const { return world.Player.Inventory.ItemBox_MAIN().ItemData; }
+  const ItemData& Main() const { return world.Player.Inventory.InHand().ItemData; }
 };
 
 TEST_F(BagTest, WhateverIsDoneWithThemThingsNeitherDoubleNorVanish) {
   auto& bag = player.Inventory;
   const ItemName things[] = {ItemName::CLAYMORE, ItemName::CATANA, ItemName::HALBERD, ItemName::APPLE, ItemName::STONE};
   for (int i = 0; i < 5; ++i) bag.ItemBox[static_cast<std::size_t>(i)].ItemData = Item(things[i]);
-  player.SetLoad_ForUpdateMainEquip();
+  player.FollowWeapon();
 
   const auto all = [&] {
     std::vector<ItemName> names;
@@ -45,15 +45,13 @@ TEST_F(BagTest, WhateverIsDoneWithThemThingsNeitherDoubleNorVanish) {
   for (int turn = 0; turn < 500; ++turn) {
     const int index = engine::Random(6);
     switch (engine::Random(6)) {
-      case 0: player.SetInventory_ItemBox_ToEquip(index); break;
-      case 1: player.SetInventory_ItemBox_ToSort(); break;
-      case 2: player.SetExchange_StartTimer(); break;
-      case 3:
-        thrown += player.SetInventory_ItemBox_ThrowToGround(index, static_cast<Model::Throw>(engine::Random(4)));
-        break;
+      case 0: player.Equip(index); break;
+      case 1: player.SortBag(); break;
+      case 2: player.StartExchange(); break;
+      case 3: thrown += player.ThrowItem(index, static_cast<Model::Throw>(engine::Random(4))); break;
       default:
         for (int i = 0; i < stage.DropItem.Length(); ++i) {
-          if (stage.DropItem[i].IsAvailableTake()) player.SetInventory_TakeDropItem_OnPlaced(i);
+          if (stage.DropItem[i].IsAvailableTake()) player.TakeLyingItem(i);
         }
     }
     Frames(engine::Random(50));
@@ -66,11 +64,11 @@ TEST_F(BagTest, WhateverIsDoneWithThemThingsNeitherDoubleNorVanish) {
 
 TEST_F(BagTest, AMealHealsAndHandsItsGiftsToTheWeapon) {
   Wield(Item(ItemName::CLAYMORE, {Enchant::ATK_S1}, 20, 9999));
-  player.HP.SetDamage(10, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+  player.HP.Hurt(10, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
   Eat(Item(ItemName::APPLE, {Enchant::HP_S1}, 15, 40));
   EXPECT_TRUE(player.Inventory.ItemBox[5].IsEmpty());
-  EXPECT_EQ(player.OverHeal.HasValue_Now(), 30);
-  EXPECT_EQ(Main().ToHasValue(Enchant::HP_S1), 1);
+  EXPECT_EQ(player.OverHeal.Now(), 30);
+  EXPECT_EQ(Main().LevelOf(Enchant::HP_S1), 1);
   EXPECT_EQ(Main().CountSoot(), 35);
   EXPECT_EQ(player.EnchantVariantStates.HPPercent(), 40) << "and they count at once";
 
@@ -80,7 +78,7 @@ TEST_F(BagTest, AMealHealsAndHandsItsGiftsToTheWeapon) {
   Eat(Item(ItemName::MUSHROOM_GRILL, {Enchant::GIVE_NINJIN}));
   EXPECT_EQ(Main().CountSoot(), 0);
   Eat(Item(ItemName::MUSHROOM_GRILL, {Enchant::WARP_MAKI}));
-  EXPECT_EQ(player.Warp.WarpPoint_TO, Stage::LOBBY);
+  EXPECT_EQ(player.Warp.To, Stage::LOBBY);
   Eat(Item(ItemName::MUSHROOM_GRILL, {Enchant::POISON_MUSHROOM}));
   EXPECT_TRUE(player.Debuff.Poison.IsActive());
 }
@@ -95,31 +93,31 @@ TEST_F(BagTest, TheLinkedSwordIsNeverLost) {
   auto& track = player.TrackUsagiLink;
   for (const int others : {stage.DropItem.Length(), 0}) {
     Wield(Item(ItemName::USAGI_SWORD_BUNNY, {Enchant::USAGI_LINK}));
-    track.SetUpdateTracking();
+    track.Track();
     EXPECT_TRUE(track.FindInInventory());
 
-    stage.DropItem_RemoveAll();
+    stage.RemoveDropItems();
     for (int i = 0; i < others; ++i) stage.LeaveDropItem({.X = 1, .ItemData = Item(ItemName::CLAYMORE)}, 0);
     stage.LeaveDropItem({.X = 3, .ItemData = Main()}, 0);
     Wield(Item(ItemName::CLAYMORE));
     Run(1);
-    track.SetUpdateTracking();
+    track.Track();
     EXPECT_EQ(track.FindStageName(), Stage::FOREST_01) << "beside " << others << " other things";
     EXPECT_EQ(track.FindX(), 3);
   }
-  stage.DropItem_RemoveAll();
-  track.SetUpdateTracking();
+  stage.RemoveDropItems();
+  track.Track();
   EXPECT_EQ(track.FindX(), 3) << "it lies there until somebody takes it";
 
   Wield(Item(ItemName::USAGI_SWORD_BUNNY, {Enchant::USAGI_LINK}));
-  track.SetUpdateTracking();
+  track.Track();
   Eat(Item(ItemName::ASH_NINJIN, {Enchant::ASH}));
   EXPECT_TRUE(track.RemovedThisWorld());
-  track.SetUpdateTracking();
+  track.Track();
   EXPECT_TRUE(track.RemovedThisWorld());
-  track.SetRevertUsagiLink();
+  track.Revert();
   EXPECT_EQ(track.FindStageName(), Stage::ASH_DRIFT_02);
-  EXPECT_TRUE(track.ItemData().ToHas(Enchant::USAGI_LINK));
+  EXPECT_TRUE(track.ItemData().Has(Enchant::USAGI_LINK));
 }
 
 /// Who dies by a sooty foe loses what is sooty, from the last thing to the first, as far as it finds room on the
@@ -145,8 +143,8 @@ TEST_F(BagTest, ADeathTakesWhatIsSooty) {
     for (std::size_t i = 0; i < 4; ++i) bag.ItemBox[i].ItemData = Item(things[i], {}, death.Soot[i]);
     for (auto& box : bag.ItemBox) box.EquipState = ENUM::EquipState::NONE;
     bag.ItemBox[0].EquipState = ENUM::EquipState::MAIN;
-    bag.SetItemBox_DeadLost_Excute(death.BySooty, death.Land, death.Room);
-    const auto& lost = bag.DeadLostItem_LostItem();
+    bag.LoseItems(death.BySooty, death.Land, death.Room);
+    const auto& lost = bag.LostItems();
     ASSERT_EQ(lost.size(), death.Lost.size());
     for (std::size_t i = 0; i < lost.size(); ++i) {
       EXPECT_EQ(lost[i].ItemName(), death.Lost[i]);
@@ -159,48 +157,48 @@ TEST_F(BagTest, WhenTheRabbitMovesInTheOtherWeaponStaysAtHand) {
   auto& bag = player.Inventory;
   bag.ItemBox[0].ItemData = Item(ItemName::USAGI_SWORD_ALIVE);
   bag.ItemBox[1].ItemData = Item(ItemName::TREE_STICK);
-  player.SetLoad_ForUpdateMainEquip();
-  player.SetInventory_ItemBox_ToEquip(1);
+  player.FollowWeapon();
+  player.Equip(1);
   ASSERT_EQ(Main().ItemName(), ItemName::TREE_STICK);
-  player.SetInventory_ItemBox_ReplaceMainEquipToUsagiSword();
+  player.TurnIntoUsagiSword();
   EXPECT_EQ(Main().ItemName(), ItemName::USAGI_SWORD_BUNNY);
-  EXPECT_EQ(bag.ItemBox_Index_SUB(), 1);
+  EXPECT_EQ(bag.ReadyIndex(), 1);
 }
 
 TEST_F(BagTest, WhoFallsBeforeHisHandHasChangedKeepsTheOtherWeaponWhole) {
   auto& boxes = player.Inventory.ItemBox;
   boxes[1].ItemData = Item(ItemName::CLAYMORE, {}, 0, 50);
   boxes[1].EquipState = ENUM::EquipState::SUB;
-  ASSERT_TRUE(player.SetExchange_StartTimer());
-  player.HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+  ASSERT_TRUE(player.StartExchange());
+  player.HP.Hurt(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
   Run(1);
-  EXPECT_EQ(player.Inventory.ItemBox_Index_MAIN(), 0);
+  EXPECT_EQ(player.Inventory.InHandIndex(), 0);
   EXPECT_EQ(boxes[1].ItemData.HP(), 50);
 }
 
 TEST_F(BagTest, ALogThatHeThrewOutTakesNoHitForHim) {
   Wield(Item(ItemName::CLAYMORE, {Enchant::UTUSEMI}));
-  player.Inventory.SetItemBox_TakeItem(Item(ItemName::TREE_STICK), player.BunNageCatchTimer);
-  player.Inventory.SetItemBox_TakeItem(Item(ItemName::LOG), player.BunNageCatchTimer);
-  player.SetInventory_ItemBox_ThrowToGround(player.Inventory.ItemBox_FindIndex(ItemName::LOG), Model::Throw::RIGHT);
-  const int life = player.HP.HP_Current();
-  player.SetHit({.Damage = {.DamageValue = 5}, .OnHit = {.AttackElement = ENUM::AttackElement::SLASH}});
-  EXPECT_LT(player.HP.HP_Current(), life);
+  player.Inventory.TakeItem(Item(ItemName::TREE_STICK), player.BunNageCatchTimer);
+  player.Inventory.TakeItem(Item(ItemName::LOG), player.BunNageCatchTimer);
+  player.ThrowItem(player.Inventory.FindIndex(ItemName::LOG), Model::Throw::RIGHT);
+  const int life = player.HP.Current();
+  player.TakeHit({.Damage = {.DamageValue = 5}, .OnHit = {.AttackElement = ENUM::AttackElement::SLASH}});
+  EXPECT_LT(player.HP.Current(), life);
 }
 
 TEST_F(BagTest, WhatThePlayerHasIsKept) {
   std::string pattern = (std::filesystem::temp_directory_path() / "bagXXXXXX").string();
   const std::filesystem::path before = engine::PrivateFolder();
-  engine::SetPrivateFolder(mkdtemp(pattern.data()));
+  engine::PrivateFolder(mkdtemp(pattern.data()));
   {
     GameSystem::Singleton::BinarySaveData::BinarySaveData save;
     player.Connect(save);
     player.Initialize();
     EXPECT_EQ(Main().ItemName(), ItemName::USAGI_SWORD_ALIVE) << "with which a new game begins";
     player.Inventory.ItemBox[1].ItemData = Item(ItemName::CATANA, {Enchant::HP_S1}, 12);
-    player.Inventory.SetItemBox_Equip(1);
+    player.Inventory.Equip(1);
     save.Inventory.Save();
-    player.ItemCollection.SetSync_GainItem(Main());
+    player.ItemCollection.OnGainItem(Main());
   }
   GameSystem::Singleton::BinarySaveData::BinarySaveData save;
   player.Inventory.ItemBox = {};
@@ -208,12 +206,12 @@ TEST_F(BagTest, WhatThePlayerHasIsKept) {
   player.Initialize();
   EXPECT_EQ(Main().ItemName(), ItemName::CATANA);
   EXPECT_EQ(Main().CountSoot(), 12);
-  EXPECT_EQ(player.Inventory.ItemBox_HasBox(), 6);
+  EXPECT_EQ(player.Inventory.CountBoxes(), 6);
   EXPECT_TRUE(player.ItemCollection.Has(ItemName::CATANA));
   EXPECT_TRUE(player.ItemCollection.Has(Enchant::HP_S1));
   EXPECT_FALSE(player.ItemCollection.Has(Enchant::ATK_S1));
   std::filesystem::remove_all(engine::PrivateFolder());
-  engine::SetPrivateFolder(before);
+  engine::PrivateFolder(before);
 }
 
 }  // namespace

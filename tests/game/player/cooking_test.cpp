@@ -45,11 +45,11 @@ TEST_F(CookingTest, EveryRecipeCooks) {
       {{BREAD, APPLE, KOGECAS}, APPLE_PIE, 1},
   };
   for (const auto& [content, dish, heal] : cases) {
-    const ItemData result = Cooking::ToConvert(Pan(content), data);
+    const ItemData result = Cooking::Convert(Pan(content), data);
     EXPECT_EQ(result.ItemName(), dish) << engine::NameOf(result.ItemName());
     EXPECT_EQ(result.HP(), heal) << engine::NameOf(dish);
   }
-  EXPECT_FALSE(Cooking::ToConvert(Pan({}), data).Exist());
+  EXPECT_FALSE(Cooking::Convert(Pan({}), data).Exist());
 }
 
 TEST_F(CookingTest, EachTasteBettersADishAndAllTogetherMakeFiveTimesAsMuch) {
@@ -66,13 +66,13 @@ TEST_F(CookingTest, GiftsSootAndMemoriesPassToTheDish) {
   std::vector<ItemData> pan{Item(MEAT_RAW, {HP_S1, COMBO, HUNTER_MUSHROOM, POISON_MUSHROOM}, 30),
                             Item(ONION, {HUNTER_MUSHROOM, HEAVY_TANK, BOSS_KILL, USAGI_LINK}, 80)};
   pan[0].Load(MEAT_RAW, 20, 0, 30, 7, {8, 9}, pan[0].IntEnchants(), data);
-  const ItemData dish = Cooking::ToConvert(pan, data);
+  const ItemData dish = Cooking::Convert(pan, data);
   EXPECT_EQ(dish.IntEnchants(), (ItemData::Enchants{USAGI_LINK, HP_S1, COMBO, HUNTER_MUSHROOM, HEAVY_TANK}));
-  EXPECT_LE(dish.ToCost(), 9);
+  EXPECT_LE(dish.Cost(), 9);
   EXPECT_EQ(dish.CountSoot(), 100);
   EXPECT_EQ(dish.EatedRespawnID(), (ItemData::RespawnIDs{7, 8, 9}));
 
-  EXPECT_EQ(Cooking::ToConvert(std::vector{Item(STONE, {}, 10), Item(APPLE, {}, 10)}, data).CountSoot(), 24);
+  EXPECT_EQ(Cooking::Convert(std::vector{Item(STONE, {}, 10), Item(APPLE, {}, 10)}, data).CountSoot(), 24);
 }
 
 }  // namespace

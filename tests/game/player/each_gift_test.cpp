@@ -15,7 +15,7 @@ using ENUM::Enchant;
 using ENUM::ItemName;
 using ENUM::PlayersAbility;
 using GameSystem::World2D::PhantomObject::ComponentLogic::Bullet;
-using GameSystem::World2D::PhantomObject::ComponentLogic::ActionLogicManager::ToBullet;
+using GameSystem::World2D::PhantomObject::ComponentLogic::ActionLogicManager::BulletOf;
 using GenericUtility::ItemData;
 namespace Model = GameSystem::World2D::PhantomObject::Player::Model;
 namespace Cooking = GameSystem::World2D::PhantomObject::Player::Model::CookingConverter;
@@ -38,19 +38,19 @@ class EachGiftTest : public ItemTest {
     while (!player.Action.IsReady());
     while (gifts.Of(Enchant::QUICK_MUSHROOM).IsActive() || gifts.Of(Enchant::ARMOR_MUSHROOM).IsActive()) Frames(60);
     gifts.LeafHide.Stop();
-    for (auto* debuff : {&player.Debuff.Poison, &player.Debuff.Sleep}) debuff->SetCancel();
-    player.Warp.SetReset();
-    timeSpeed.SetForceNormalize();
-    stage.DropItem_RemoveAll();
+    for (auto* debuff : {&player.Debuff.Poison, &player.Debuff.Sleep}) debuff->Cancel();
+    player.Warp.Reset();
+    timeSpeed.ForceEndScaling();
+    stage.RemoveDropItems();
     stage.StageObject.Trap.RemoveAll();
     stage.StageObject.Skillet.RemoveSkillet();
-    world.Enemy.SetRemoveAllEnemys();
+    world.Enemy.RemoveAll();
     world.Enemy.LoadFromEnemyList();
     engine::SeedRandom(1);
     gift_ = gift;
     WorldTest::Wield(weapon, Copies(copies));
-    player.Grid.SetEnter(3, 0, 0, false);
-    player.SetLoad_ForUpdateMainEquip();
+    player.Grid.Enter(3, 0, 0, false);
+    player.FollowWeapon();
     Frames(1);
     return (this->*scene)();
   }
@@ -60,33 +60,33 @@ class EachGiftTest : public ItemTest {
     std::fill_n(enchants.begin(), copies, gift_);
     return enchants;
   }
-  ItemData& Main() { return player.Inventory.ItemBox_MAIN().ItemData; }
-  const DataAsset_Player& Weapon() { return data.GetPlayer(Main().ItemName()); }
+  ItemData& Main() { return player.Inventory.InHand().ItemData; }
+  const DataAsset_Player& Weapon() { return data.ItemOf(Main().ItemName()); }
 
   /// What the hero loses by a hit.
   float Hit(int damage = 20, ENUM::ShootEffect effect = {}) {
-    const int before = player.HP.HP_Current();
-    player.SetHit({.Damage = {.DamageValue = damage},
-                   .Effect = {.ShootEffect = effect},
-                   .OnHit = {.AttackElement = ENUM::AttackElement::SLASH}});
-    return static_cast<float>(before - player.HP.HP_Current());
+    const int before = player.HP.Current();
+    player.TakeHit({.Damage = {.DamageValue = damage},
+                    .Effect = {.ShootEffect = effect},
+                    .OnHit = {.AttackElement = ENUM::AttackElement::SLASH}});
+    return static_cast<float>(before - player.HP.Current());
   }
   Bullet Blow() {
-    const auto& ability = data.GetPlayersAbility(Weapon().HAS_ABILITY_ID[0]);
-    return ToBullet(player, ability, ability.SHOT[0]);
+    const auto& ability = data.AbilityOf(Weapon().HAS_ABILITY_ID[0]);
+    return BulletOf(player, ability, ability.SHOT[0]);
   }
-  void Strike() { world.Enemy.EnemyList[0].Logic.SetHit(Blow()); }
+  void Strike() { world.Enemy.EnemyList[0].Logic.TakeHit(Blow()); }
   void Dodge() {
-    player.SetAction(PlayersAbility::MoveBack);
+    player.StartAction(PlayersAbility::MoveBack);
     Frames(1);
     Hit();
     while (player.Grid.IsMoving() || player.Dodge.IsDodge()) Frames(1);
   }
   void Eat(ItemName food = ItemName::APPLE) {
     Main().Load(Main().ItemName(), 100, 0, 50, 0, {}, {Enchant::HP_S1}, data);
-    player.SetLoad_ForUpdateMainEquip();
+    player.FollowWeapon();
     player.Inventory.ItemBox[5].ItemData = Item(food, {gift_});
-    player.Inventory.SetItemBox_EatFood(5);
+    player.Inventory.Eat(5);
   }
   void Throw(ItemName thing) {
     stage.LeaveDropItem({.X = 5, .Y = 0, .FlyTimeLength = 0.1f, .IsThrownOut = true, .ItemData = Item(thing, {gift_})},
@@ -95,103 +95,103 @@ class EachGiftTest : public ItemTest {
   }
   float StepInto(ENUM::Trap trap) {
     stage.StageObject.Trap.Create(trap, 4, 0);
-    const int before = player.HP.HP_Current();
-    player.SetAction(PlayersAbility::MoveForward);
+    const int before = player.HP.Current();
+    player.StartAction(PlayersAbility::MoveForward);
     Run(2.5f);
-    return player.HP.HP_Current() < before;
+    return player.HP.Current() < before;
   }
   const DataAsset_PlayersAbility& FindAbility(bool DataAsset_PlayersAbility::* mark) {
     for (const PlayersAbility name : Weapon().HAS_ABILITY_ID) {
-      if (data.GetPlayersAbility(name).*mark) return data.GetPlayersAbility(name);
+      if (data.AbilityOf(name).*mark) return data.AbilityOf(name);
     }
     ADD_FAILURE() << "this weapon has none";
     return data.PlayersAbility[0];
   }
 
   // In percent of what the weapon has by itself.
-  float Life() { return 100.f * static_cast<float>(player.HP.HP_MAX()) / static_cast<float>(Weapon().HP_MAX); }
+  float Life() { return 100.f * static_cast<float>(player.HP.Max()) / static_cast<float>(Weapon().HP_MAX); }
   float Shield() {
-    return 100.f * static_cast<float>(player.Guard.Amount_Current()) / static_cast<float>(Weapon().GUARD_VALUE);
+    return 100.f * static_cast<float>(player.Guard.Amount()) / static_cast<float>(Weapon().GUARD_VALUE);
   }
   float Strength() {
-    return static_cast<float>(player.Parameter.Attack_Percent(data.GetPlayersAbility(Weapon().HAS_ABILITY_ID[0])));
+    return static_cast<float>(player.Parameter.AttackPercent(data.AbilityOf(Weapon().HAS_ABILITY_ID[0])));
   }
   float Feet() {
     return 100 * engine::Seconds(Weapon().MOVE_FORWARD_FRAME_TOGGLE_OFF) /
-           player.Parameter.MoveForward_TimeLength(false);
+           player.Parameter.StepForwardTimeLength(false);
   }
   float Hands() {
-    const auto& ability = data.GetPlayersAbility(Weapon().HAS_ABILITY_ID[0]);
-    return static_cast<float>(player.Parameter.ChargeSpeed_IntPercent(ability));
+    const auto& ability = data.AbilityOf(Weapon().HAS_ABILITY_ID[0]);
+    return static_cast<float>(player.Parameter.ChargeSpeedPercent(ability));
   }
 
-  float SootyStrength() { return Main().SetCountSoot(50), player.SetLoad_ForUpdateMainEquip(), Strength(); }
+  float SootyStrength() { return Main().CountSoot(50), player.FollowWeapon(), Strength(); }
   float QuickShot() {
     const auto& shot = FindAbility(&DataAsset_PlayersAbility::CATEGORIZE_QUICK_SHOT);
-    return static_cast<float>(player.Parameter.ChargeSpeed_IntPercent(shot));
+    return static_cast<float>(player.Parameter.ChargeSpeedPercent(shot));
   }
   float ShieldSpentOnABash() {
     const auto& bash = FindAbility(&DataAsset_PlayersAbility::CATEGORIZE_SHIELD_BASH);
-    ToBullet(player, bash, bash.SHOT[0]);
-    return player.Guard.Amount_Current() == 1;
+    BulletOf(player, bash, bash.SHOT[0]);
+    return player.Guard.Amount() == 1;
   }
 
   float HurtByACut() { return Hit(); }
   float HurtByAHardCut() { return Hit(100); }
   float HurtByAnArrow() { return Hit(20, ENUM::ShootEffect::ARC_ARROW); }
-  float HurtWhileHeWindsUp() { return player.SetAction(Weapon().HAS_ABILITY_ID[0]), Hit(); }
+  float HurtWhileHeWindsUp() { return player.StartAction(Weapon().HAS_ABILITY_ID[0]), Hit(); }
   float HurtAfterADodge() { return Dodge(), Hit(); }
   float HurtWithALogInTheBag() {
-    player.Inventory.SetItemBox_TakeItem(Item(ItemName::CLAYMORE), player.BunNageCatchTimer);
-    player.Inventory.SetItemBox_TakeItem(Item(ItemName::LOG), player.BunNageCatchTimer);
+    player.Inventory.TakeItem(Item(ItemName::CLAYMORE), player.BunNageCatchTimer);
+    player.Inventory.TakeItem(Item(ItemName::LOG), player.BunNageCatchTimer);
     return Hit();
   }
-  float HurtAfterAWhile() { return Hit(), Run(20), static_cast<float>(player.HP.HP_MAX() - player.HP.HP_Current()); }
-  float LeftByADeadlyCut() { return Run(30.1f), Hit(9999), static_cast<float>(player.HP.HP_Current()); }
+  float HurtAfterAWhile() { return Hit(), Run(20), static_cast<float>(player.HP.Max() - player.HP.Current()); }
+  float LeftByADeadlyCut() { return Run(30.1f), Hit(9999), static_cast<float>(player.HP.Current()); }
   float HurtByANeedle() { return StepInto(ENUM::Trap::NEEDLE); }
   float HurtByMagma() { return StepInto(ENUM::Trap::MAGMA_INFINITE); }
 
   float StrengthAfterAPause() { return Run(15.1f), Strength(); }
-  float ShieldAfterAPause() { return Run(15.1f), player.SetAction(PlayersAbility::Guard_Hold), Shield(); }
-  float ParryAfterAPause() { return Run(20.1f), 100 * player.Parameter.Parry_TimeLength() / 0.21f; }
+  float ShieldAfterAPause() { return Run(15.1f), player.StartAction(PlayersAbility::Guard_Hold), Shield(); }
+  float ParryAfterAPause() { return Run(20.1f), 100 * player.Parameter.ParryTimeLength() / 0.21f; }
   float StrengthAfterABlow() { return Strike(), Strength(); }
   float FeetAfterABlow() { return Strike(), Feet(); }
   float ReserveAfterABlow() { return Hit(50), Strike(), gifts.Regenerate.RestNow() > 0; }
   float StrengthAfterAWound() { return Hit(), Strength(); }
-  float StrengthAfterAGuard() { return player.SetAction(PlayersAbility::Guard_Hold), Hit(), Strength(); }
-  float StrengthAfterAParry() { return player.SetAction(PlayersAbility::FlickParry), Hit(), Strength(); }
+  float StrengthAfterAGuard() { return player.StartAction(PlayersAbility::Guard_Hold), Hit(), Strength(); }
+  float StrengthAfterAParry() { return player.StartAction(PlayersAbility::FlickParry), Hit(), Strength(); }
   float HandsAfterADodge() { return Dodge(), Hands(); }
   float ShieldLostAtOnce() {
-    player.SetAction(PlayersAbility::Guard_Hold);
+    player.StartAction(PlayersAbility::Guard_Hold);
     Frames(2);
-    const int before = player.Guard.Amount_Current();
+    const int before = player.Guard.Amount();
     Hit();
-    return static_cast<float>(before - player.Guard.Amount_Current());
+    return static_cast<float>(before - player.Guard.Amount());
   }
-  float HeldParry() { return player.SetAction(PlayersAbility::PassiveParry), player.PassiveParry.TimeLength(); }
+  float HeldParry() { return player.StartAction(PlayersAbility::PassiveParry), player.PassiveParry.TimeLength(); }
 
-  float PoisonOfABlow() { return static_cast<float>(Blow().Debuff.Poison_TotalDamageValue); }
-  float SleepOfABlow() { return static_cast<float>(Blow().Debuff.Sleep_DamagePercent); }
+  float PoisonOfABlow() { return static_cast<float>(Blow().Debuff.PoisonTotalDamage); }
+  float SleepOfABlow() { return static_cast<float>(Blow().Debuff.SleepDamagePercent); }
   float BlowAtATree() { return static_cast<float>(Blow().Damage.TreeDamageRate); }
   float BlowAtARock() { return static_cast<float>(Blow().Damage.RockDamageRate); }
   float BlowAtAKeeper() { return static_cast<float>(Blow().Damage.MimiDamageRate); }
   float SootOfAFoe() {
-    world.Enemy.EnemyList[0].Logic.HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+    world.Enemy.EnemyList[0].Logic.HP.Hurt(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
     return Run(1), static_cast<float>(Main().CountSoot());
   }
   float SootOfHunger() {
-    return Main().SetCountSoot(50), gifts.Harapeko.Update(), Run(1.7f), static_cast<float>(Main().CountSoot());
+    return Main().CountSoot(50), gifts.Harapeko.Update(), Run(1.7f), static_cast<float>(Main().CountSoot());
   }
 
   float StepsFromHisPost() {
-    for (int i = 0; i < 2; ++i) player.SetAction(PlayersAbility::MoveForward), Run(1);
+    for (int i = 0; i < 2; ++i) player.StartAction(PlayersAbility::MoveForward), Run(1);
     return static_cast<float>(player.Grid.X() - 3);
   }
-  float IsTracked() { return player.TrackUsagiLink.SetUpdateTracking(), player.TrackUsagiLink.FindInInventory(); }
-  float Costume() { return static_cast<float>(GenericUtility::ToCostume(Main())); }
+  float IsTracked() { return player.TrackUsagiLink.Track(), player.TrackUsagiLink.FindInInventory(); }
+  float Costume() { return static_cast<float>(GenericUtility::CostumeOf(Main())); }
 
   float SootAfterAMeal() { return Eat(), static_cast<float>(Main().CountSoot()); }
-  float GiftsAfterAMeal() { return Eat(), static_cast<float>(Main().ToEnchantedValue()); }
+  float GiftsAfterAMeal() { return Eat(), static_cast<float>(Main().CountEnchants()); }
   float HandsAfterAMeal() { return Eat(), Hands(); }
   float HurtAfterAMeal() { return Eat(), Hit(); }
   float HomeAfterAMeal() { return Eat(), player.Warp.IsWarping; }
@@ -199,38 +199,38 @@ class EachGiftTest : public ItemTest {
   float SleepAfterAMeal() { return Eat(), player.Debuff.Sleep.IsActive(); }
   float HiddenByALeaf() {
     player.Inventory.ItemBox[5].ItemData = Item(ItemName::LEAF);
-    player.Inventory.SetItemBox_EatFood(5);
+    player.Inventory.Eat(5);
     return gifts.LeafHide.IsActive();
   }
 
   float LiesForSeconds() {
     stage.LeaveDropItem({.X = 5, .Y = 0, .ItemData = Item(ItemName::CLAYMORE, {gift_})}, 0);
-    return stage.GetDropItem_Index(0).View.Placed_TimeLength;  // 0: for ever
+    return stage.DropItemAt(0).View.PlacedTimeLength;  // 0: for ever
   }
   float PanOnTheGround() { return Throw(ItemName::SKILLET), stage.StageObject.Skillet.Location.OnStand(5, 0); }
   float NeedleOnTheGround() { return Throw(ItemName::TRAP_NEEDLE), stage.StageObject.Trap.TrapCount() > 0; }
   float MagmaOnTheGround() { return Throw(ItemName::MAGMA_STONE), stage.StageObject.Trap.TrapCount() > 0; }
 
   float IsDoubleCrop() {
-    return Harvest::ToEnemyName(Item(ItemName::TOMATO, {gift_})) == ENUM::Enemy::BARRICADE_TOMATO_DOUBLE;
+    return Harvest::EnemyNameOf(Item(ItemName::TOMATO, {gift_})) == ENUM::Enemy::BARRICADE_TOMATO_DOUBLE;
   }
-  float GrowsForSeconds() { return Harvest::ToGrowTimeLength(Item(ItemName::TOMATO, {gift_}), false); }
+  float GrowsForSeconds() { return Harvest::GrowTimeLength(Item(ItemName::TOMATO, {gift_}), false); }
   float OtherMushrooms() {
     int others = 0;
     for (int i = 0; i < 100; ++i) {
       others +=
-          Harvest::ToEnemyName(Item(ItemName::MUSHROOM_RED, {gift_})) != ENUM::Enemy::BARRICADE_MUSHROOM_RED_SINGLE;
+          Harvest::EnemyNameOf(Item(ItemName::MUSHROOM_RED, {gift_})) != ENUM::Enemy::BARRICADE_MUSHROOM_RED_SINGLE;
     }
     return others > 20;
   }
   float TasteOfTheDish() { return Cooking::ToDish(std::vector{Item(ItemName::APPLE, {gift_})}).HealMultiX; }
   float GiftsOfTheDish() {
-    const ItemData dish = Cooking::ToConvert(std::vector{Item(ItemName::APPLE, {gift_})}, data);
-    return static_cast<float>(dish.ToEnchantedValue());
+    const ItemData dish = Cooking::Convert(std::vector{Item(ItemName::APPLE, {gift_})}, data);
+    return static_cast<float>(dish.CountEnchants());
   }
 
   // What the numbers on its card should be.
-  float MoreLife() { return player.HP.HP_MAX() == 999 ? told_[0] : Life() - 100; }  // nobody has more
+  float MoreLife() { return player.HP.Max() == 999 ? told_[0] : Life() - 100; }  // nobody has more
   float MoreStrength() { return Strength() - 100; }
   float LessStrength() { return 100 - Strength(); }
   float MoreShield() { return Shield() - 100; }
@@ -248,18 +248,16 @@ class EachGiftTest : public ItemTest {
   float LessByAnArrow() { return 100 - Hit(100, ENUM::ShootEffect::ARC_ARROW); }
   float LessWhileHeWindsUp() { return 5 * (20 - HurtWhileHeWindsUp()); }
   float BackAfterAWhile() { return 5 * (20 - HurtAfterAWhile()); }
-  float BackByABlow() {
-    return Hit(100), gifts.Regenerate.SetSync_OnHit(100), static_cast<float>(gifts.Regenerate.RestNow());
-  }
+  float BackByABlow() { return Hit(100), gifts.Regenerate.OnHit(100), static_cast<float>(gifts.Regenerate.RestNow()); }
   float SootOfAFoeTimes() { return SootOfAFoe() / 3; }
   float Stillness() { return HeldParry() / 1.2f - 0.84f; }
   float LogsKept() {
     int kept = 0;
     for (int i = 0; i < 400; ++i) {
-      stage.DropItem_RemoveAll();
+      stage.RemoveDropItems();
       player.Inventory.ItemBox[5].ItemData = Item(ItemName::LOG);
       gifts.Utusemi.Update();
-      player.HP.SetInbincible_StopTimer(), Hit();
+      player.HP.EndInvincible(), Hit();
       kept += std::ranges::any_of(stage.DropItem, [](const auto& drop) { return drop.ItemData.Exist(); });
     }
     return static_cast<float>(kept) / 4;
@@ -278,11 +276,11 @@ class EachGiftTest : public ItemTest {
   float GathersAGuard() { return Gathers(gifts.ChargeGuard); }
   float GathersAParry() { return Gathers(gifts.ChargeParry); }
   float GathersLife() {
-    Run(31), Hit(9999), player.HP.SetHeal(50, ENUM::HP_UpdateFactor::HEAL_FOOD, 1);
+    Run(31), Hit(9999), player.HP.Heal(50, ENUM::HP_UpdateFactor::HEAL_FOOD, 1);
     return Lasts(gifts.Endure, false);
   }
   float StrengthWhenGathered() { return Run(61), Strength() / 100; }
-  float ShieldWhenGathered() { return Run(61), player.SetAction(PlayersAbility::Guard_Hold), Shield() / 100; }
+  float ShieldWhenGathered() { return Run(61), player.StartAction(PlayersAbility::Guard_Hold), Shield() / 100; }
   float HidesFor() { return HiddenByALeaf(), Lasts(gifts.LeafHide); }
   float ShadowFor() { return gifts.ShadowBlink.Start(), Lasts(gifts.ShadowBlink); }
   float DashesFor() { return gifts.DangerSpeed.OnDodge(), Lasts(gifts.DangerSpeed); }
@@ -463,12 +461,11 @@ TEST_F(EachGiftTest, GivesWhatItsCardPromises) {
       {QUICK_MUSHROOM, {&T::LastsAfterAMeal, &T::MoreHandsByAMeal}},
   };
   for (int id = 1; id < static_cast<int>(LENGTH); ++id) {
-    const auto& record = data.GetEnchant(Enchant(id));
+    const auto& record = data.EnchantOf(Enchant(id));
     const auto* const one = std::ranges::find(cases, Enchant(id), [](const auto& row) { return row.Gift; });
     const bool isSingle = Model::Enchant::FindRow(Enchant(id))->IsSingle;
     for (int copies = 1; copies <= (isSingle ? 1 : 2) && copies * record.SLOT_COST <= 9; ++copies) {
-      const std::string card =
-          Model::Enchant::Filled(data.GetTextTag(record.ENCHANT_CONTENT_TEXT_ID), Enchant(id), copies);
+      const std::string card = Model::Enchant::Filled(data.TextOf(record.ENCHANT_CONTENT_TEXT_ID), Enchant(id), copies);
       SCOPED_TRACE(std::string(engine::NameOf(Enchant(id))) + " ×" + std::to_string(copies) + ": " + card);
       told_ = NumbersOf(card);
       if (told_.empty()) continue;

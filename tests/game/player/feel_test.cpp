@@ -19,8 +19,8 @@ class FeelTest : public GameTest {
     Start(ENUM::Stage::ASH_DRIFT_03);
     auto& sword = Player().Inventory.ItemBox[0].ItemData;
     sword.Load(ENUM::ItemName::USAGI_SWORD_BUNNY, 170, 0, 0, 0, {}, {}, RealData());
-    Player().SetLoad_ForUpdateMainEquip();
-    root->World2D.PhantomObject.Enemy.SetRemoveAllEnemys();
+    Player().FollowWeapon();
+    root->World2D.PhantomObject.Enemy.RemoveAll();
     Tap(kRight, 240);
   }
   void TestBody() override {}
@@ -31,8 +31,7 @@ class FeelTest : public GameTest {
   /// Right before him, and asleep.
   void Meet() {
     const auto& grid = Player().Grid;
-    root->World2D.PhantomObject.Enemy.SetEncount_SUMMON(ENUM::Enemy::LONG_SWORD_LV3_TYPE_WAIT, grid.X() + 1, grid.Y(),
-                                                        1, 9999);
+    root->World2D.PhantomObject.Enemy.Summon(ENUM::Enemy::LONG_SWORD_LV3_TYPE_WAIT, grid.X() + 1, grid.Y(), 1, 9999);
     session.Steps(180);
   }
 
@@ -51,7 +50,7 @@ class FeelTest : public GameTest {
     ASSERT_TRUE(IsSlow());
   }
   bool IsSlow() { return session.Loop.TimeScale < 1; }
-  PlayersAbility Blow() { return Player().Action.GetEnterAbility(); }
+  PlayersAbility Blow() { return Player().Action.ChargedAbility(); }
 };
 
 /// A finger lies on the glass, and then it does something.
@@ -80,7 +79,7 @@ const Deed kCut{"cut", kRight, {}, true};
 
 TEST(AnswerTest, TheHeroMovesInTheStepAfterTheTouch) {
   for (const Deed& deed : {kStep, kBack, kParry, kCut}) {
-    const auto above_the_pads = [&](bool done) {
+    const auto abovePads = [&](bool done) {
       FeelTest game;
       deed.Prepare(game);
       game.session.Draw();
@@ -89,9 +88,9 @@ TEST(AnswerTest, TheHeroMovesInTheStepAfterTheTouch) {
       const auto& pixels = game.session.Picture().pixels;
       return std::vector(pixels.begin(), pixels.begin() + std::ssize(pixels) * 2 / 5);
     };
-    const auto still = above_the_pads(false);
-    ASSERT_TRUE(still == above_the_pads(false)) << "nothing else differs";
-    EXPECT_FALSE(still == above_the_pads(true)) << deed.Name;
+    const auto still = abovePads(false);
+    ASSERT_TRUE(still == abovePads(false)) << "nothing else differs";
+    EXPECT_FALSE(still == abovePads(true)) << deed.Name;
   }
 }
 
@@ -105,7 +104,7 @@ TEST(AnswerTest, WhatHeDoesIsHeardWithinTwentyMilliseconds) {
       sound.Output.Mix(mix);
       return std::abs(std::ranges::max(mix, {}, [](engine::Sample s) { return std::abs(s.left); }).left);
     };
-    sound.BGM.ToStop(0.1f);
+    sound.BGM.Stop(0.1f);
     game.session.Steps(60);
     deed.Prepare(game);
     ASSERT_EQ(loudest(), 0);

@@ -12,12 +12,12 @@ class GiftTest : public ItemTest {
   void Wield(Enchant gift, int copies, ItemName weapon = ItemName::CLAYMORE, int soot = 0) {
     GenericUtility::ItemData::Enchants enchants{};
     std::fill_n(enchants.begin(), copies, gift);
-    player.Inventory.ItemBox_MAIN().ItemData.Load(weapon, 100, 0, soot, 0, {}, enchants, data);
-    player.SetLoad_ForUpdateMainEquip();
+    player.Inventory.InHand().ItemData.Load(weapon, 100, 0, soot, 0, {}, enchants, data);
+    player.FollowWeapon();
   }
   void Hurt(int amount) {
-    player.HP.SetDamage(amount, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
-    gifts.SetSync_OnDamage(amount);
+    player.HP.Hurt(amount, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+    gifts.OnDamage(amount);
   }
 
   Gifts::EnchantVariantStates& gifts = player.EnchantVariantStates;
@@ -79,10 +79,10 @@ TEST_F(GiftTest, DescriptionsTellTheNumbersOfTheirLevel) {
               STATIC::IntToLargeFontString(first) + " " + STATIC::IntToLargeFontString(second));
   }
   for (const auto& gift : data.Enchant) {
-    const std::string text = gifts.Of(gift.ENCHANT_ID).UI_ItemDetail_CONTENT(3);
+    const std::string text = gifts.Of(gift.ENCHANT_ID).DetailContent(3);
     EXPECT_EQ(text.find_first_of("@#$"), text.npos) << text;
   }
-  EXPECT_EQ(gifts.HpUp.UI_ItemDetail_CONTENT(0), "");
+  EXPECT_EQ(gifts.HpUp.DetailContent(0), "");
 }
 
 TEST_F(GiftTest, AChargeIsSpentAndGathersAnew) {
@@ -90,9 +90,9 @@ TEST_F(GiftTest, AChargeIsSpentAndGathersAnew) {
   EXPECT_EQ(gifts.AttackPercent(), 0);
   Run(20.1f);
   EXPECT_EQ(gifts.AttackPercent(), 200);
-  gifts.SetSync_OnHitEnemy(true);
+  gifts.OnHitEnemy(true);
   EXPECT_EQ(gifts.AttackPercent(), 200) << "this attack is none for gifts";
-  gifts.SetSync_OnHitEnemy(false);
+  gifts.OnHitEnemy(false);
   EXPECT_EQ(gifts.AttackPercent(), 0);
   Run(19);
   EXPECT_EQ(gifts.AttackPercent(), 0);
@@ -101,9 +101,9 @@ TEST_F(GiftTest, AChargeIsSpentAndGathersAnew) {
 
   Wield(Enchant::CHARGE_PARRY, 9);
   Run(0.6f);
-  const float window = player.Parameter.Parry_TimeLength();
-  gifts.SetSync_UpdateParry();
-  EXPECT_FLOAT_EQ(player.Parameter.Parry_TimeLength() * 2, window);
+  const float window = player.Parameter.ParryTimeLength();
+  gifts.FollowParry();
+  EXPECT_FLOAT_EQ(player.Parameter.ParryTimeLength() * 2, window);
 }
 
 TEST_F(GiftTest, EndureIsReadySomeTimeAfterItWasTaken) {
@@ -116,7 +116,7 @@ TEST_F(GiftTest, EndureIsReadySomeTimeAfterItWasTaken) {
   EXPECT_FALSE(gifts.Endure.IsActive());
   Wield(Enchant::ENDURE, 9);
   EXPECT_TRUE(gifts.Endure.IsActive()) << "a stronger one is ready at once";
-  player.HP.SetDamage(player.HP.HP_Current() - 1, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+  player.HP.Hurt(player.HP.Current() - 1, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
   EXPECT_FALSE(gifts.Endure.IsActive());
 }
 
@@ -124,48 +124,48 @@ TEST_F(GiftTest, CountersStoreWhatThePlayerSuffers) {
   Wield(Enchant::COUNTER_DAMAGE, 2);
   Hurt(30);
   EXPECT_EQ(gifts.AttackPercent(), 120);
-  gifts.SetSync_OnHitEnemy(true);
+  gifts.OnHitEnemy(true);
   Run(4);
   EXPECT_EQ(gifts.AttackPercent(), 120);
-  gifts.SetSync_OnHitEnemy(false);
+  gifts.OnHitEnemy(false);
   Hurt(10);
   EXPECT_EQ(gifts.AttackPercent(), 120) << "nothing is stored while the answer runs";
   Run(3.5f);
   EXPECT_EQ(gifts.AttackPercent(), 0);
 
   Wield(Enchant::COUNTER_GUARD, 1);
-  gifts.SetSync_OnGuard(1);
+  gifts.OnGuard(1);
   EXPECT_EQ(gifts.AttackPercent(), 1);
   Wield(Enchant::COUNTER_PARRY, 1);
-  gifts.SetSync_OnShisui(25);
+  gifts.OnShisui(25);
   EXPECT_EQ(gifts.AttackPercent(), 10);
-  for (int i = 0; i < 50; ++i) gifts.SetSync_OnParry(100);
+  for (int i = 0; i < 50; ++i) gifts.OnParry(100);
   EXPECT_EQ(gifts.AttackPercent(), 999);
 }
 
 TEST_F(GiftTest, AStreakGrowsWithEveryHitThatComesInTime) {
   Wield(Enchant::COMBO, 1);
   for (int i = 0; i < 3; ++i) {
-    gifts.SetSync_OnHitEnemy(true);
+    gifts.OnHitEnemy(true);
     Run(2.9f);
   }
   EXPECT_EQ(gifts.AttackPercent(), 15);
-  EXPECT_EQ(gifts.Combo.UI_Text(), "＋１５％");
+  EXPECT_EQ(gifts.Combo.Text(), "＋１５％");
   Run(0.2f);
   EXPECT_EQ(gifts.AttackPercent(), 0);
 
   Wield(Enchant::DANCING_EDGE, 9);
-  for (int i = 0; i < 30; ++i) gifts.SetSync_OnHitEnemy(false);
+  for (int i = 0; i < 30; ++i) gifts.OnHitEnemy(false);
   EXPECT_EQ(gifts.QuickPercent(), 300);
   EXPECT_EQ(gifts.MovePercent(), 300);
-  EXPECT_EQ(gifts.DancingEdge.UI_Text(), "＋４５０％");
+  EXPECT_EQ(gifts.DancingEdge.Text(), "＋４５０％");
   Hurt(1);
   EXPECT_EQ(gifts.QuickPercent(), 0);
 }
 
 TEST_F(GiftTest, SomeWorkForATimeAfterAnEvent) {
   Wield(Enchant::SHADOW_BLINK, 1);
-  gifts.SetSync_OnDodge();
+  gifts.OnDodge();
   EXPECT_EQ(gifts.TwinBladePercent(), 100);
   EXPECT_EQ(gifts.MovePercent(), 25);
   Wield(Enchant::NONE, 0);
@@ -176,13 +176,13 @@ TEST_F(GiftTest, SomeWorkForATimeAfterAnEvent) {
   EXPECT_EQ(gifts.TwinBladePercent(), 0);
 
   Wield(Enchant::DANGER_SPEED, 1);
-  gifts.SetSync_OnDodge();
+  gifts.OnDodge();
   loop.TimeScale = 0.36f;
   Run(9.9f);
   EXPECT_EQ(gifts.QuickPercent(), 225) << "it counts real time";
   Run(0.2f);
   EXPECT_EQ(gifts.QuickPercent(), 0);
-  gifts.SetSync_OnDodge();
+  gifts.OnDodge();
   Hurt(1);
   EXPECT_EQ(gifts.QuickPercent(), 0);
   loop.TimeScale = 1;
@@ -190,20 +190,20 @@ TEST_F(GiftTest, SomeWorkForATimeAfterAnEvent) {
   Wield(Enchant::LEAF_HIDE, 1);
   gifts.LeafHide.Start();
   EXPECT_EQ(gifts.AttackPercent(), 100);
-  gifts.SetSync_OnHitEnemy(false);
+  gifts.OnHitEnemy(false);
   EXPECT_FALSE(gifts.LeafHide.IsActive());
 
   Wield(Enchant::JUST_GUARD, 1);
-  player.SetGuard_Start(ENUM::GuardCategory::HOLD);
-  gifts.SetSync_UpdateGuard();
+  player.StartGuard(ENUM::GuardCategory::HOLD);
+  gifts.FollowGuard();
   Run(0.05f);
   EXPECT_TRUE(gifts.JustGuard.IsActive());
   Run(0.1f);
   EXPECT_FALSE(gifts.JustGuard.IsActive());
 
-  gifts.SetSync_OnEat({Enchant::QUICK_MUSHROOM});
+  gifts.OnEat({Enchant::QUICK_MUSHROOM});
   Run(30);
-  gifts.SetSync_OnEat({Enchant::QUICK_MUSHROOM});
+  gifts.OnEat({Enchant::QUICK_MUSHROOM});
   Run(44);
   EXPECT_EQ(gifts.QuickPercent(), 40);
   Run(1.1f);
@@ -212,7 +212,7 @@ TEST_F(GiftTest, SomeWorkForATimeAfterAnEvent) {
 
 TEST_F(GiftTest, SomeWatchThePlayersState) {
   Wield(Enchant::FULL_HP_ARMOR, 1);
-  player.HP.SetHeal(9999, ENUM::HP_UpdateFactor::HEAL_FOOD, 1);
+  player.HP.Heal(9999, ENUM::HP_UpdateFactor::HEAL_FOOD, 1);
   EXPECT_EQ(gifts.FullHpArmor.Percent(), 50);
   Hurt(1);
   EXPECT_EQ(gifts.FullHpArmor.Percent(), 0);
@@ -233,42 +233,42 @@ TEST_F(GiftTest, SomeWatchThePlayersState) {
 
 TEST_F(GiftTest, HungerEatsThePlayerUntilTheWeaponIsFullOfSoot) {
   Wield(Enchant::HARAPEKO, 3, ItemName::CLAYMORE, 95);
-  const int before = player.HP.HP_Current();
+  const int before = player.HP.Current();
   Run(1.7f);
-  EXPECT_EQ(player.Inventory.ItemBox_MAIN().ItemData.CountSoot(), 98);
+  EXPECT_EQ(player.Inventory.InHand().ItemData.CountSoot(), 98);
   Run(20);
-  EXPECT_EQ(player.Inventory.ItemBox_MAIN().ItemData.CountSoot(), 100);
-  EXPECT_EQ(player.HP.HP_Current(), before - 2);
+  EXPECT_EQ(player.Inventory.InHand().ItemData.CountSoot(), 100);
+  EXPECT_EQ(player.HP.Current(), before - 2);
   Wield(Enchant::HARAPEKO, 3);
   Run(20);
-  EXPECT_EQ(player.Inventory.ItemBox_MAIN().ItemData.CountSoot(), 0) << "without soot there is no hunger";
+  EXPECT_EQ(player.Inventory.InHand().ItemData.CountSoot(), 0) << "without soot there is no hunger";
 }
 
 TEST_F(GiftTest, WoundsAndBlowsFillAReserveThatIsPaidBack) {
   Wield(Enchant::REGEN, 1);
-  player.HP.SetHeal(9999, ENUM::HP_UpdateFactor::HEAL_FOOD, 1);
-  const int max = player.HP.HP_MAX();
+  player.HP.Heal(9999, ENUM::HP_UpdateFactor::HEAL_FOOD, 1);
+  const int max = player.HP.Max();
   Hurt(7);
   EXPECT_EQ(gifts.Regenerate.RestNow(), 4);
   Run(60);
-  EXPECT_EQ(player.HP.HP_Current(), max - 3);
+  EXPECT_EQ(player.HP.Current(), max - 3);
   EXPECT_FALSE(gifts.Regenerate.IsActive());
 
   Wield(Enchant::DRAIN, 3);
   Hurt(20);
-  gifts.Regenerate.SetSync_OnHit(25);
+  gifts.Regenerate.OnHit(25);
   EXPECT_EQ(gifts.Regenerate.RestNow(), 2);
-  player.HP.SetHeal(9999, ENUM::HP_UpdateFactor::HEAL_FOOD, 1);
+  player.HP.Heal(9999, ENUM::HP_UpdateFactor::HEAL_FOOD, 1);
   EXPECT_FALSE(gifts.Regenerate.IsActive());
 }
 
 TEST_F(GiftTest, TheReserveOfAWeakWeaponEndsToo) {
   data.Player[0].HP_MAX = 40;
   Wield(Enchant::REGEN, 9, data.Player[0].ITEM_ID);
-  player.HP.SetHeal(9999, ENUM::HP_UpdateFactor::HEAL_FOOD, 1);
+  player.HP.Heal(9999, ENUM::HP_UpdateFactor::HEAL_FOOD, 1);
   Hurt(10);
   Run(60);
-  EXPECT_EQ(player.HP.HP_Current(), 40);
+  EXPECT_EQ(player.HP.Current(), 40);
   EXPECT_FALSE(gifts.Regenerate.IsActive());
 }
 
@@ -276,11 +276,11 @@ TEST_F(GiftTest, AChainHoldsUntilItWasStrainedOftenEnough) {
   Wield(Enchant::ENCHANT_BIND, 1);
   gifts.EnchantBind.CreateViewRope();
   EXPECT_TRUE(gifts.EnchantBind.CreatedViewRope());
-  for (int i = 0; i < 19; ++i) gifts.EnchantBind.SetTension();
+  for (int i = 0; i < 19; ++i) gifts.EnchantBind.Strain();
   EXPECT_TRUE(gifts.EnchantBind.IsActive());
-  gifts.EnchantBind.SetTension();
+  gifts.EnchantBind.Strain();
   EXPECT_FALSE(gifts.EnchantBind.IsActive());
-  player.SetLoad_ForUpdateMainEquip();
+  player.FollowWeapon();
   EXPECT_TRUE(gifts.EnchantBind.IsActive());
   gifts.EnchantBind.HideViewRope(0.1f);
   Run(0.2f);

@@ -21,9 +21,9 @@ class HandsTest : public WorldTest {
     data.Enemy[0].GUARD = 0;
     Load("0000000000", {{ENUM::Enemy::LONG_SWORD_LV1_TYPE_WAIT, 3, 0, 99999}});
     Wield(ENUM::ItemName::USAGI_SWORD_BUNNY);
-    hands.SetLoad();
-    pads.SetContentSize({-39, -256, 76, 256}, {39, -256, 76, 256}, false);
-    pads.SetVisualize();
+    hands.LoadWeapon();
+    pads.Arrange({-39, -256, 76, 256}, {39, -256, 76, 256}, false);
+    pads.Show();
   }
 
   void Steps(int count) {
@@ -68,7 +68,7 @@ TEST_F(HandsTest, AThumbWalksStrikesGuardsAndParries) {
 
   const int hp = world.Enemy.EnemyList[0].Logic.HP.Current();
   Tap(kRight);
-  EXPECT_EQ(player.Action.GetEnterAbility(), PlayersAbility::YorisiroBlade_Slush1);
+  EXPECT_EQ(player.Action.ChargedAbility(), PlayersAbility::YorisiroBlade_Slush1);
   Steps(15);
   EXPECT_LT(world.Enemy.EnemyList[0].Logic.HP.Current(), hp);
   EXPECT_EQ(hands.Command.Click(), PlayersAbility::YorisiroBlade_Slush2);
@@ -93,10 +93,10 @@ TEST_F(HandsTest, AThumbWalksStrikesGuardsAndParries) {
 }
 
 TEST_F(HandsTest, ATapThatComesALittleEarlyStillCounts) {
-  player.Grid.SetEnter(2, 0, 0, false);
-  player.SetAction(PlayersAbility::YorisiroBlade_Slush1);
+  player.Grid.Enter(2, 0, 0, false);
+  player.StartAction(PlayersAbility::YorisiroBlade_Slush1);
   while (!player.Action.IsReady()) Steps(1);
-  player.SetAction(PlayersAbility::YorisiroBlade_Slush1);
+  player.StartAction(PlayersAbility::YorisiroBlade_Slush1);
   Steps(14);
   ASSERT_TRUE(player.Action.IsDelaying());
   Tap(kRight);
@@ -109,7 +109,7 @@ TEST_F(HandsTest, ATapThatComesALittleEarlyStillCounts) {
 TEST_F(HandsTest, AFlickCountsHoweverShortItIs) {
   for (const int steps : {1, 2, 3}) {
     for (const float way : {300.f, 90.f}) {
-      player.Grid.SetEnter(2, 0, 0, false);
+      player.Grid.Enter(2, 0, 0, false);
       screen.Fingers.Press(0, kLeft);
       Steps(steps);
       screen.Fingers.Release(0, {kLeft.x, kLeft.y + way});
@@ -142,14 +142,14 @@ TEST_F(HandsTest, ASecondFingerOnAPadTapsAndNoMore) {
   Steps(30);
   EXPECT_FALSE(player.Guard.IsGuard());
 
-  player.Grid.SetEnter(2, 0, 0, false);  // before the foe
+  player.Grid.Enter(2, 0, 0, false);  // before the foe
   screen.Fingers.Press(0, kRight);
   Steps(2);
   screen.Fingers.Press(1, {kRight.x + 90, kRight.y});
   Steps(2);
   screen.Fingers.Release(0, kRight);
   Steps(20);
-  EXPECT_EQ(player.Action.GetEnterAbility(), PlayersAbility::YorisiroBlade_Slush1);
+  EXPECT_EQ(player.Action.ChargedAbility(), PlayersAbility::YorisiroBlade_Slush1);
   screen.Fingers.Release(1, {kRight.x + 90, kRight.y});
   Steps(1);
   EXPECT_FALSE(player.FlickParry.IsBusy());
@@ -162,7 +162,7 @@ TEST_F(HandsTest, PadsStayOnTheLowerHalfOfTheScreen) {
                {{0, 0, 77, 35}, {0, -28, 76, 36}},
                {{200, -500, 500, 60}, {0, -148, 160, 60}}};
   for (const auto& c : cases) {
-    pads.SetContentSize(c.asked, c.asked, true);
+    pads.Arrange(c.asked, c.asked, true);
     EXPECT_EQ(pads.LEFT.WindowPositionX(), c.given.X);
     EXPECT_EQ(pads.LEFT.WindowPositionY(), c.given.Y);
     EXPECT_EQ(pads.LEFT.WindowWidth(), c.given.Width);
@@ -172,7 +172,7 @@ TEST_F(HandsTest, PadsStayOnTheLowerHalfOfTheScreen) {
 }
 
 TEST_F(HandsTest, AChangeOfTheScreenAloneChangesNothingThatIsKeptOfThePads) {
-  pads.SetContentSize({-30, -120, 60, 50}, {39, -256, 76, 256}, true);
+  pads.Arrange({-30, -120, 60, 50}, {39, -256, 76, 256}, true);
   GameSystem::Singleton::BinarySaveData::Property_BinaryData before, after;
   pads.Save(before);
   const auto resize = [&](engine::Point size) {

@@ -19,7 +19,7 @@ class HitTest : public WorldTest {
 
   void Anew(const GenericUtility::ItemData::Enchants& gifts = {}) {
     Wield(ENUM::ItemName::TREE_STICK, gifts);
-    player.Grid.SetEnter(5, 1, 0, false);
+    player.Grid.Enter(5, 1, 0, false);
     Frames(60);
   }
 
@@ -72,20 +72,20 @@ TEST_F(HitTest, ADefenceStopsWhatItIsMeantFor) {
     Anew();
     switch (c.defence) {
       case NONE: break;
-      case DODGE: player.SetAction(PlayersAbility::MoveBack); break;
-      case PARRY: player.SetAction(PlayersAbility::FlickParry); break;
-      case PASSIVE: player.SetAction(PlayersAbility::PassiveParry); break;
-      case UNTOUCHABLE: player.HP.SetInbincible_Hold(); break;
-      case GUARD: player.SetAction(PlayersAbility::Guard_Hold); break;
+      case DODGE: player.StartAction(PlayersAbility::MoveBack); break;
+      case PARRY: player.StartAction(PlayersAbility::FlickParry); break;
+      case PASSIVE: player.StartAction(PlayersAbility::PassiveParry); break;
+      case UNTOUCHABLE: player.HP.HoldInvincible(); break;
+      case GUARD: player.StartAction(PlayersAbility::Guard_Hold); break;
     }
     Frames(2);
     Bullet bullet = Cut(20);
     c.change(bullet);
-    player.SetHit(bullet);
-    EXPECT_EQ(100 - player.HP.HP_Current(), c.lost);
-    EXPECT_EQ(player.Inventory.ItemBox_MAIN().ItemData.HP(), player.HP.HP_Current());
-    player.HP.SetInbincible_StopTimer();
-    player.SetPassiveParry_OnRelease();
+    player.TakeHit(bullet);
+    EXPECT_EQ(100 - player.HP.Current(), c.lost);
+    EXPECT_EQ(player.Inventory.InHand().ItemData.HP(), player.HP.Current());
+    player.HP.EndInvincible();
+    player.ReleaseParry();
   }
 }
 
@@ -104,11 +104,11 @@ TEST_F(HitTest, ArmourLeavesAtLeastOneAndHalvesGoToTheEvenNumber) {
                {250, {SHELL_FLAME}, false, 2}};
   for (const auto& c : cases) {
     Anew(c.gifts);
-    if (c.mushroom) player.EnchantVariantStates.SetSync_OnEat({ARMOR_MUSHROOM});
+    if (c.mushroom) player.EnchantVariantStates.OnEat({ARMOR_MUSHROOM});
     Bullet bullet = Cut(c.damage);
     bullet.Effect.ShootEffect = ShootEffect::ARC_ARROW;
-    player.SetHit(bullet);
-    EXPECT_EQ(100 - player.HP.HP_Current(), c.lost) << c.damage;
+    player.TakeHit(bullet);
+    EXPECT_EQ(100 - player.HP.Current(), c.lost) << c.damage;
     Frames(c.mushroom ? 60 * 60 : 0);
   }
 }
@@ -124,26 +124,26 @@ TEST_F(HitTest, AGuardThatBreaksAgainTooSoonCrashes) {
   Anew();
   for (const auto& c : cases) {
     Frames(60 * c.wait);
-    player.Guard.Initialize_UpdateEquip(30, 1);
-    player.SetGuard_Start(GuardCategory::HOLD);
-    player.SetHit(Cut(31));
+    player.Guard.FollowWeapon(30, 1);
+    player.StartGuard(GuardCategory::HOLD);
+    player.TakeHit(Cut(31));
     EXPECT_EQ(player.Wobble.Category(), c.category) << c.wait;
     EXPECT_FALSE(player.Guard.IsGuard());
   }
-  EXPECT_EQ(player.HP.HP_Current(), 100);
+  EXPECT_EQ(player.HP.Current(), 100);
 }
 
 TEST_F(HitTest, ABatReturnsAnArrowToWhoeverStandsWhereItCameFrom) {
   Anew();
-  player.SwingRefrection.Set(0, 1);
+  player.SwingReflection.Set(0, 1);
   Bullet arrow = Cut(5);
   arrow.Effect.ShootEffect = ShootEffect::ARC_ARROW;
-  player.SetHit(arrow);
+  player.TakeHit(arrow);
   Frames(42);
   EXPECT_EQ(enemy.HP.Current(), 45);
   Frames(4);
   EXPECT_EQ(enemy.HP.Current(), 33);
-  EXPECT_EQ(player.HP.HP_Current(), 100);
+  EXPECT_EQ(player.HP.Current(), 100);
 }
 
 TEST_F(HitTest, WhatFliesAtHimBecomesAThingOrATrap) {
@@ -151,26 +151,26 @@ TEST_F(HitTest, WhatFliesAtHimBecomesAThingOrATrap) {
   Bullet arrow = Cut(5);
   arrow.Effect.ShootEffect = ShootEffect::ARC_ARROW;
   arrow.OnHit.AttackElement = AttackElement::RANGED;
-  player.SetAction(PlayersAbility::FlickParry);
-  player.SetHit(arrow);
+  player.StartAction(PlayersAbility::FlickParry);
+  player.TakeHit(arrow);
   EXPECT_EQ(CountItems(ENUM::ItemName::ARROW), 1);
 
   Anew();
   Bullet fish = Cut(5);
   fish.Effect.ShootEffect = ShootEffect::MAGRO_METEO;
-  player.SetAction(PlayersAbility::FlickParry);
-  player.SetHit(fish);
+  player.StartAction(PlayersAbility::FlickParry);
+  player.TakeHit(fish);
   EXPECT_EQ(CountItems(ENUM::ItemName::SUSHI), 2);
 
   Anew();
   Bullet magma = Cut(5);
   magma.Effect.ShootEffect = ShootEffect::MAGMA_BALL;
-  player.SetAction(PlayersAbility::FlickParry);
-  player.SetHit(magma);
+  player.StartAction(PlayersAbility::FlickParry);
+  player.TakeHit(magma);
   EXPECT_EQ(stage.StageObject.Trap.TrapCount(), 0);
   Frames(60);
-  player.HP.SetInbincible_Hold();
-  player.SetHit(magma);
+  player.HP.HoldInvincible();
+  player.TakeHit(magma);
   EXPECT_EQ(stage.StageObject.Trap.Find(5, 1), ENUM::Trap::MAGMA_FEVER);
 }
 
@@ -187,10 +187,10 @@ TEST_F(HitTest, AnAnswerIsEarlyOnlyForABlowThatItWouldHaveMet) {
     Anew();
     Bullet bullet = Cut(1);
     bullet.Damage.IgnoreDodge = c.ignoreDodge;
-    if (c.isStruckBefore) player.SetHit(bullet);  // then he was late for that one
-    if (c.answer != PlayersAbility::NONE) player.SetAction(c.answer);
+    if (c.isStruckBefore) player.TakeHit(bullet);  // then he was late for that one
+    if (c.answer != PlayersAbility::NONE) player.StartAction(c.answer);
     Frames(30);
-    player.SetHit(bullet);
+    player.TakeHit(bullet);
     Frames(2);
     EXPECT_EQ(IsSeen(screen.World, "EARLY"), c.isEarly);
   }
@@ -200,10 +200,10 @@ TEST_F(HitTest, NothingHoldsHimWhenHeGetsUp) {
   Anew();
   auto& debuff = player.Debuff;
   for (auto* const one : {&debuff.Poison, &debuff.Sleep, &debuff.BearTrap, &debuff.ChainBind}) {
-    one->SetStore(999);
+    one->Gather(999);
     ASSERT_TRUE(one->IsActive());
   }
-  player.HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DOT_POISON, 1, -1, false);
+  player.HP.Hurt(9999, ENUM::HP_UpdateFactor::DAMAGE_DOT_POISON, 1, -1, false);
   for (auto* const one : {&debuff.Poison, &debuff.Sleep, &debuff.BearTrap, &debuff.ChainBind})
     EXPECT_FALSE(one->IsActive());
 }

@@ -35,8 +35,8 @@ class ItemTest : public WorldTest {
     return item;
   }
   void Wield(const GenericUtility::ItemData& weapon) {
-    player.Inventory.ItemBox_MAIN().ItemData = weapon;
-    player.SetLoad_ForUpdateMainEquip();
+    player.Inventory.InHand().ItemData = weapon;
+    player.FollowWeapon();
   }
   void Run(float seconds) { Frames(static_cast<int>(std::lround(seconds * 60))); }
 

@@ -18,28 +18,28 @@ class PartsTest : public testing::Test {
 
 TEST_F(PartsTest, WhoHasComeThroughPoisonBearsMoreOfIt) {
   Debuff::Debuff debuff;
-  EXPECT_FALSE(debuff.SetStore(100, 0, 0, 0)) << "nothing counts before he has a weapon";
-  debuff.SetSync_UpdateEquip();
-  EXPECT_FALSE(debuff.SetStore(60, 0, 0, 0));
-  EXPECT_TRUE(debuff.SetStore(60, 100, 0, 0));
+  EXPECT_FALSE(debuff.Gather(100, 0, 0, 0)) << "nothing counts before he has a weapon";
+  debuff.FollowWeapon();
+  EXPECT_FALSE(debuff.Gather(60, 0, 0, 0));
+  EXPECT_TRUE(debuff.Gather(60, 100, 0, 0));
   EXPECT_EQ(debuff.Sleep.StoreValue(), 0) << "one at a time";
   for (const int durable : {150, 225, 338, 507, 760, 999}) {
     Seconds(32.1f);
     EXPECT_FALSE(debuff.Poison.IsActive());
     EXPECT_EQ(debuff.Poison.DurableValue(), durable);
-    EXPECT_TRUE(debuff.SetStore(999, 0, 0, 0));
+    EXPECT_TRUE(debuff.Gather(999, 0, 0, 0));
   }
 }
 
 TEST_F(PartsTest, OnlyDeepSleepIsBrokenByAHit) {
   Debuff::Debuff debuff;
-  debuff.SetSync_UpdateEquip();
-  debuff.SetStore(0, 100, 0, 0);
+  debuff.FollowWeapon();
+  debuff.Gather(0, 100, 0, 0);
   Seconds(1.9f);
-  debuff.SetSync_OnDamage_CancelSleep();
+  debuff.OnDamage();
   EXPECT_TRUE(debuff.Sleep.IsActive());
   Seconds(0.2f);
-  debuff.SetSync_OnDamage_CancelSleep();
+  debuff.OnDamage();
   EXPECT_FALSE(debuff.Sleep.IsActive());
   EXPECT_EQ(debuff.Sleep.StoreValue(), 100);
 }
@@ -52,29 +52,29 @@ TEST_F(PartsTest, AFlickParriesEachElementForItsOwnTime) {
       {AttackElement::THRUST, 0.08f, 0.12f}, {AttackElement::SLASH, 0.18f, 0.22f}, {AttackElement::BLOW, 0.28f, 0.32f}};
   for (const auto& c : cases) {
     Parry::FlickParry parry;
-    ASSERT_TRUE(parry.SetParry(0.2f, 0.6f));
+    ASSERT_TRUE(parry.Parry(0.2f, 0.6f));
     Seconds(c.shorter);
-    EXPECT_TRUE(parry.GetIsParry(c.element));
+    EXPECT_TRUE(parry.IsParried(c.element));
     Seconds(c.longer - c.shorter);
-    EXPECT_FALSE(parry.GetIsParry(c.element));
-    EXPECT_FALSE(parry.SetParry(0.2f, 0.6f));
-    parry.SetSuccessToDelayCancel();
-    EXPECT_TRUE(parry.GetIsParry(c.element)) << "what lands with the first is parried, too";
-    EXPECT_TRUE(parry.SetParry(0.2f, 0.6f));
+    EXPECT_FALSE(parry.IsParried(c.element));
+    EXPECT_FALSE(parry.Parry(0.2f, 0.6f));
+    parry.Succeed();
+    EXPECT_TRUE(parry.IsParried(c.element)) << "what lands with the first is parried, too";
+    EXPECT_TRUE(parry.Parry(0.2f, 0.6f));
   }
 }
 
 TEST_F(PartsTest, AnEmptiedGaugeOfTheHeldParryTakesLongToFill) {
   Parry::PassiveParry parry;
-  parry.SetOnPress(1, true);
+  parry.Start(1, true);
   EXPECT_FLOAT_EQ(parry.TimeLength(), 4.416f);
   Seconds(4.5f);
   EXPECT_FALSE(parry.IsActive());
   Seconds(9);
-  parry.SetOnPress(0, false);
+  parry.Start(0, false);
   EXPECT_FALSE(parry.IsActive());
   Seconds(0.4f);
-  parry.SetOnPress(0, false);
+  parry.Start(0, false);
   EXPECT_TRUE(parry.IsActive());
   EXPECT_FLOAT_EQ(parry.RestTime(), 0.84f);
 }
@@ -82,24 +82,24 @@ TEST_F(PartsTest, AnEmptiedGaugeOfTheHeldParryTakesLongToFill) {
 TEST_F(PartsTest, DodgesInARowHaveLessAndLessTime) {
   Dodge::Dodge dodge;
   for (const float window : {0.2f, 0.15f, 0.09f, 0.05f, 0.05f}) {
-    dodge.SetDodge(0.3f, 0.2f, 0.2f);
+    dodge.Start(0.3f, 0.2f, 0.2f);
     Seconds(window - 0.02f);
     EXPECT_TRUE(dodge.IsDodge()) << window;
     Seconds(0.04f);
     EXPECT_FALSE(dodge.IsDodge()) << window;
-    dodge.SetCall_WhenSuccessDodge();
+    dodge.Succeed();
     EXPECT_TRUE(dodge.IsSuccess());
     Seconds(0.4f);
   }
   Seconds(7);
-  dodge.SetDodge(0.3f, 0.2f, 0.2f);
+  dodge.Start(0.3f, 0.2f, 0.2f);
   Seconds(0.18f);
   EXPECT_TRUE(dodge.IsDodge());
 }
 
 TEST_F(PartsTest, AHeldChargeReachesEachLevelInTheStepThatItsPercentSays) {
-  using ComponentLogic::ActionLogicManager::OnPressCharge;
-  OnPressCharge charge;
+  using ComponentLogic::ActionLogicManager::HoldCharge;
+  HoldCharge charge;
   const auto level = PlayersAbility::Claymore_Kick;
   charge.Start({.Ability = {{PlayersAbility::NONE, level, level, level}}, .Percent = {{0, 30, 60, 100}}}, 25);
   std::vector<int> steps;
@@ -120,19 +120,19 @@ TEST_F(PartsTest, AnAbilityThatIsUsedUpIsFullAgainAfterItsTime) {
   data.PlayersAbility[0].RECAST_FRAME = 120;
   const DataAsset_Player weapon{.HAS_ABILITY_ID = {PlayersAbility::Claymore_Kick}};
   Recast::Recast recast;
-  recast.SetUpdateEquip(weapon, data);
+  recast.FollowWeapon(weapon, data);
   const auto kick = PlayersAbility::Claymore_Kick;
-  recast.SetConsume(kick);
-  EXPECT_EQ(recast.GetStock(kick), 1);
-  recast.SetConsume(kick);
-  recast.SetUpdateEquip(weapon, data);
-  EXPECT_EQ(recast.GetStock(kick), 0) << "taking up the weapon again fills nothing";
+  recast.Consume(kick);
+  EXPECT_EQ(recast.Stock(kick), 1);
+  recast.Consume(kick);
+  recast.FollowWeapon(weapon, data);
+  EXPECT_EQ(recast.Stock(kick), 0) << "taking up the weapon again fills nothing";
   Seconds(0.8f);
-  recast.SetGain_ShortTimer(kick, 0.5f);
-  EXPECT_NEAR(recast.GetRestTime(kick), 0.7f, 0.01f);
-  recast.SetGain_ShortTimer(kick, 0.8f);
-  EXPECT_EQ(recast.GetStock(kick), 2);
-  EXPECT_EQ(recast.GetStockMax(PlayersAbility::Claymore_Slash1), 0);
+  recast.Shorten(kick, 0.5f);
+  EXPECT_NEAR(recast.RestTime(kick), 0.7f, 0.01f);
+  recast.Shorten(kick, 0.8f);
+  EXPECT_EQ(recast.Stock(kick), 2);
+  EXPECT_EQ(recast.StockMax(PlayersAbility::Claymore_Slash1), 0);
 }
 
 }  // namespace

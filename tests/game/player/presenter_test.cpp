@@ -17,12 +17,12 @@ class PresenterTest : public WorldTest {
 TEST_F(PresenterTest, HisPictureFollowsHisSteps) {
   Load("00000");
   EXPECT_EQ(view.Tween.ViewX(), 0);
-  ASSERT_TRUE(player.SetAction(PlayersAbility::MoveForward));
+  ASSERT_TRUE(player.StartAction(PlayersAbility::MoveForward));
   Frames(8);
   EXPECT_GT(view.Tween.ViewX(), 0);
   Frames(90);
   EXPECT_NEAR(view.Tween.ViewX(), player.Grid.ViewX(), 8);
-  ASSERT_TRUE(player.SetAction(PlayersAbility::MoveBack));
+  ASSERT_TRUE(player.StartAction(PlayersAbility::MoveBack));
   Frames(90);
   EXPECT_EQ(player.Grid.X(), 0);
   EXPECT_NEAR(view.Tween.ViewX(), 0, 8);
@@ -65,7 +65,7 @@ TEST_F(PresenterTest, HeMovesWithEverythingInHisHand) {
                                          "CATCH"};
   paper::Figure figure(screen.World);
   for (const DataAsset_Player& item : RealData().Player) {
-    if (!ENUM::IS_EQUIPMENT(item.ITEM_CATEGORY)) continue;
+    if (!ENUM::IsEquipment(item.ITEM_CATEGORY)) continue;
     ASSERT_TRUE(figure.Wear(item.ANIMATION_OBJECT)) << item.ANIMATION_OBJECT;
     for (const std::string_view clip : kClips) EXPECT_TRUE(figure.Has(clip)) << item.ANIMATION_OBJECT << " " << clip;
   }
@@ -85,9 +85,9 @@ TEST_F(PresenterTest, EachOfTheStepsWithWhichHeComesIntoTheWoodIsHeard) {
 /// The one that he has broken lies there for a while, in the next stage no more.
 TEST_F(PresenterTest, TheChainOfHisWeaponDoesNotGoWithThatOfAFoe) {
   Load("00000");
-  player.Debuff.SetStore(0, 0, 0, 999);
-  player.Debuff.SetSync_AttackStart_ChainBindSelfRecover();
-  view.SetDestroy();
+  player.Debuff.Gather(0, 0, 0, 999);
+  player.Debuff.BreakChain();
+  view.Clear();
   data.Enchant = RealData().Enchant;
   Wield(ItemName::TREE_STICK, {ENUM::Enchant::ENCHANT_BIND});
   player.EnchantVariantStates.EnchantBind.CreateViewRope();
@@ -104,10 +104,10 @@ TEST_F(PresenterTest, AStrongerSlideIsNotBrokenOff) {
   Load("00000");
   view.Tween.AnimationX(99, 0.5f, 0, 37);
   view.Tween.Shake(0.1f, 2);
-  view.Tween.Animation_BlurInLocalGrid(0.1f, 4);
+  view.Tween.Blur(0.1f, 4);
   Frames(31);
   EXPECT_EQ(view.Tween.ViewX(), 37);
-  view.Tween.Animation_BlurInLocalGrid(0, 20);
+  view.Tween.Blur(0, 20);
   Frames(1);
   EXPECT_EQ(view.Tween.ViewX(), player.Grid.ViewX() + 8);
 }
@@ -116,11 +116,11 @@ TEST_F(PresenterTest, WhatLiesOnHisWayIsTakenUp) {
   Load("00000");
   stage.LeaveDropItem({.X = 1, .IsThrownOut = true, .ItemData = stage.NewItem(ItemName::ARROW)}, 0);
   Frames(120);
-  EXPECT_FALSE(player.Inventory.ItemBox_Has(ItemName::ARROW));
-  player.SetAction(PlayersAbility::MoveForward);
+  EXPECT_FALSE(player.Inventory.Has(ItemName::ARROW));
+  player.StartAction(PlayersAbility::MoveForward);
   Frames(60);
-  EXPECT_TRUE(player.Inventory.ItemBox_Has(ItemName::ARROW));
-  EXPECT_EQ(stage.FindDropItemIndex_WidthinRange(1, 0, 0, 0, 0, 0), -1);
+  EXPECT_TRUE(player.Inventory.Has(ItemName::ARROW));
+  EXPECT_EQ(stage.FindDropItem(1, 0, 0, 0, 0, 0), -1);
 }
 
 /// A blow that waits for the finger says so, but who wants to catch a blade or to send back a shot has to wait.
@@ -130,7 +130,7 @@ TEST_F(PresenterTest, WhoHoldsABlowForTooLongIsToldToLetGo) {
   for (const auto& [weapon, told] :
        {std::pair(ItemName::TREE_AXE, true), {ItemName::NINJA_GANTLET, false}, {ItemName::TREE_STICK, false}}) {
     Wield(weapon);
-    world.InputConvert.SetLoad();
+    world.InputConvert.LoadWeapon();
     world.InputConvert.InputToAction(ENUM::ActionKey::KEY_L_HOLD);
     Frames(60);
     ASSERT_TRUE(player.Action.IsCharging());

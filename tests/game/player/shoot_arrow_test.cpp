@@ -56,26 +56,26 @@ TEST_F(FlightTest, AnArrowLeavesTheBagOnlyWhenItFlies) {
   put(7);
 
   auto& gun = world.Player.Action.Guns[0].Bullet;
-  gun.GUN_AllocateIndex = 0;
+  gun.GunIndex = 0;
   gun.LinkedAllocateIndexList = 0b11;
   gun.Effect.ShootEffect = ENUM::ShootEffect::STRAIGHT_ARROW;
   gun.Target = {.RangeX = 2, .LandingFrame = 30};
   auto second = gun;
-  second.GUN_AllocateIndex = 1;
+  second.GunIndex = 1;
   ShootArrow& arrows = world.View.ShootArrow;
-  EXPECT_FALSE(world.Player.ActionEvent.ToShoot(second));
-  EXPECT_TRUE(world.Player.ActionEvent.ToShoot(gun));
+  EXPECT_FALSE(world.Player.ActionEvent.LetFly(second));
+  EXPECT_TRUE(world.Player.ActionEvent.LetFly(gun));
   EXPECT_FALSE(boxes[3].IsFill());
   EXPECT_TRUE(boxes[7].IsFill());
   EXPECT_EQ(arrows.FindItemData(gun.Effect.ShootEffect, 0)->ItemName(), ENUM::ItemName::ARROW);
 
   for (int i = 0; i < 8; ++i) {
     put(3);
-    EXPECT_EQ(world.Player.ActionEvent.ToShoot(gun), i < 7) << i;
+    EXPECT_EQ(world.Player.ActionEvent.LetFly(gun), i < 7) << i;
   }
   EXPECT_TRUE(boxes[3].IsFill());
-  EXPECT_TRUE(arrows.Unvisible(gun.Effect.ShootEffect, 5));
-  EXPECT_TRUE(world.Player.ActionEvent.ToShoot(gun));
+  EXPECT_TRUE(arrows.Hide(gun.Effect.ShootEffect, 5));
+  EXPECT_TRUE(world.Player.ActionEvent.LetFly(gun));
   Frames(30);
   EXPECT_EQ(arrows.FindMoldIndex(gun.Effect.ShootEffect, 0, 0), -1);
 }
@@ -87,16 +87,16 @@ TEST_F(FlightTest, AnArrowThatFindsNoPlaceAnywhereWaits) {
   auto& boxes = world.Player.Inventory.ItemBox;
   boxes[3].ItemData = arrow;
   auto& gun = world.Player.Action.Guns[0].Bullet;
-  gun.GUN_AllocateIndex = 0;
+  gun.GunIndex = 0;
   gun.LinkedAllocateIndexList = 1;
   gun.Effect.ShootEffect = ENUM::ShootEffect::STORM_ARROW;
   gun.Target = {.RangeX = 2, .LandingX = 2, .LandingFrame = 30};
-  ASSERT_TRUE(world.Player.ActionEvent.ToShoot(gun));
+  ASSERT_TRUE(world.Player.ActionEvent.LetFly(gun));
   for (auto& box : boxes) {
     if (box.IsEmpty()) box.ItemData = arrow;
   }
   while (stage.DropItem.IsAvailable()) stage.LeaveDropItem({.X = 1, .ItemData = arrow}, 0);
-  Model::ToPlacedGround(world.Player, gun);
+  Model::LayOnGround(world.Player, gun);
   EXPECT_EQ(stage.DropItem.Waiting().size(), 1u);
 }
 
@@ -116,17 +116,17 @@ TEST_F(FlightTest, WhoFallsHasAgainWhatIsInTheAir) {
     bag.ItemBox[1].EquipState = ENUM::EquipState::SUB;
     bag.ItemBox[3].ItemData.Load(ItemName::ARROW, 1, 0, 0, 0, {}, {}, data);
     auto& gun = world.Player.Action.Guns[0].Bullet;
-    gun.GUN_AllocateIndex = 0;
+    gun.GunIndex = 0;
     gun.LinkedAllocateIndexList = 1;
     gun.Effect.ShootEffect = effect;
     gun.Target = {.RangeX = 2, .LandingFrame = 30};
-    ASSERT_TRUE(world.Player.ActionEvent.ToShoot(gun));
+    ASSERT_TRUE(world.Player.ActionEvent.LetFly(gun));
     gun.Target = {.RangeX = 2, .RangeY = 7, .LandingX = 2, .LandingY = 7};
-    if (fliesBack) Model::ToPlacedGround(world.Player, gun);
-    ASSERT_FALSE(bag.ItemBox_Has(shot));
-    world.Player.HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
-    EXPECT_TRUE(bag.ItemBox_Has(shot));
-    EXPECT_EQ(bag.ItemBox_MAIN().ItemData.ItemName(), inHand) << "a dead man takes no other weapon";
+    if (fliesBack) Model::LayOnGround(world.Player, gun);
+    ASSERT_FALSE(bag.Has(shot));
+    world.Player.HP.Hurt(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+    EXPECT_TRUE(bag.Has(shot));
+    EXPECT_EQ(bag.InHand().ItemData.ItemName(), inHand) << "a dead man takes no other weapon";
   }
 }
 
@@ -134,7 +134,7 @@ TEST_F(FlightTest, TheFloatIsDrawnInWhenHeDoesSomethingElse) {
   data.Player[0].ITEM_ID = ENUM::ItemName::FISHING_ROD;
   Load("00000000");
   Wield(ENUM::ItemName::FISHING_ROD);
-  world.Player.Grid.SetEnter(2, 0, 0, true);
+  world.Player.Grid.Enter(2, 0, 0, true);
   const auto isSeen = [&] {
     for (engine::Node* node = screen.World.First(); node; node = node->Next()) {
       if (node->Shown() && node->X() > STATIC::ToViewX(3)) return true;
@@ -142,14 +142,14 @@ TEST_F(FlightTest, TheFloatIsDrawnInWhenHeDoesSomethingElse) {
     return false;
   };
   auto& gun = world.Player.Action.Guns[0].Bullet;
-  gun.GUN_AllocateIndex = 0;
+  gun.GunIndex = 0;
   gun.LinkedAllocateIndexList = 1;
   gun.Effect.ShootEffect = ENUM::ShootEffect::FISHING_FLOAT;
   gun.Target = {.RangeX = 2, .LandingFrame = 10};
-  ASSERT_TRUE(world.Player.ActionEvent.ToShoot(gun));
+  ASSERT_TRUE(world.Player.ActionEvent.LetFly(gun));
   Frames(120);
   EXPECT_TRUE(isSeen()) << "it lies on the water";
-  world.Player.SetAction(ENUM::PlayersAbility::MoveBack);
+  world.Player.StartAction(ENUM::PlayersAbility::MoveBack);
   Frames(120);
   EXPECT_FALSE(isSeen());
 }

@@ -21,8 +21,8 @@ class ViewTest : public WorldTest {
 
 TEST_F(ViewTest, AShadowStaysWhereAPushBegan) {
   Load("000");
-  view.Tween.SetViewXY(2, 0);
-  view.Tween.Animation_BlurInLocalGrid(0.1f, 4, true);
+  view.Tween.ViewXY(2, 0);
+  view.Tween.Blur(0.1f, 4, true);
   Frames(8);
   EXPECT_EQ(view.Tween.ViewX(), 6);
   EXPECT_EQ(view.Tween.SHADOW.ViewX(), 2);
@@ -41,8 +41,8 @@ TEST_F(ViewTest, AnotherWeaponNeitherHidesNorShowsHim) {
     } else {
       view.PlayerAnimation.SpriteHide();
     }
-    player.SetLoad_ForUpdateMainEquip();
-    EXPECT_EQ(view.PlayerAnimation.IsVisualized(), seen);
+    player.FollowWeapon();
+    EXPECT_EQ(view.PlayerAnimation.IsShown(), seen);
   }
 }
 
@@ -55,7 +55,7 @@ TEST_F(ViewTest, WhoLeavesAtOnceDoesNotStandInTheAir) {
     if (usesHook) {
       view.PlayerAnimation.WhipHook();
     } else {
-      view.PlayerAnimation.TransportField_JointToBackward(0.6f, 1);
+      view.PlayerAnimation.JumpFieldBackward(0.6f, 1);
     }
     Frames(24);
     for (const engine::Node* node = view.Tween.TweenEntity().First(); node; node = node->Next()) {
@@ -75,9 +75,9 @@ TEST_F(ViewTest, AnAlarmSoundsOnlyWhenHeFallsIntoDanger) {
     int Before, Damage, Alarms;
   } kCases[] = {{30, 15, 1}, {15, 5, 0}, {30, 10, 1}, {30, 30, 0}, {100, 50, 0}};
   for (const auto& [before, damage, alarms] : kCases) {
-    player.HP.Initialize_FirstTime(before, 100);
+    player.HP.Initialize(before, 100);
     se.Played.clear();
-    player.HP.SetDamage(damage, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+    player.HP.Hurt(damage, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
     EXPECT_EQ(Heard(EnumSE::SE051_HP_ALERT), alarms) << before << " - " << damage;
   }
 }
@@ -87,7 +87,7 @@ TEST_F(ViewTest, HeRunsAlongABladeAndLeapsBack) {
   data.PlayersAbility[1].CATEGORIZE_BLADE_WALK_SLASH = true;
   Wield(ENUM::ItemName::TREE_STICK);
   const auto leap = [this] {
-    ASSERT_TRUE(player.BladeWalk.SetBladeWalk(3.6f, 0));
+    ASSERT_TRUE(player.BladeWalk.StartBladeWalk(3.6f, 0));
     Frames(100);
     EXPECT_EQ(view.Tween.ViewY(), 8);
     EXPECT_TRUE(See("FingerGesture", "Finger")) << "he can strike as long as he stands there";
@@ -103,7 +103,7 @@ TEST_F(ViewTest, HeRunsAlongABladeAndLeapsBack) {
   Frames(102);
   isDown();
   leap();
-  world.Enemy.EnemyList[0].Logic.HP.SetDamage(999, ENUM::HP_UpdateFactor::DAMAGE_DOT_POISON, 1);
+  world.Enemy.EnemyList[0].Logic.HP.Hurt(999, ENUM::HP_UpdateFactor::DAMAGE_DOT_POISON, 1);
   isDown();
 }
 
@@ -112,9 +112,9 @@ TEST_F(ViewTest, WhoeverStrikesAsHeLeapsOntoABladeComesDown) {
   for (const int steps : {1, 5, 8, 10, 14}) {
     Load("0000", {{ENUM::Enemy::LONG_SWORD_LV1_TYPE_WAIT, 2, 0, 6000}});
     Wield(ENUM::ItemName::TREE_STICK);
-    ASSERT_TRUE(player.BladeWalk.SetBladeWalk(3.6f, 0));
+    ASSERT_TRUE(player.BladeWalk.StartBladeWalk(3.6f, 0));
     Frames(steps);
-    player.BladeWalk.ToBladeWalkSlash(ENUM::ActionKey::FLICK_RIGHT);
+    player.BladeWalk.StrikeFromBlade(ENUM::ActionKey::FLICK_RIGHT);
     Frames(60);
     EXPECT_FALSE(player.BladeWalk.IsActive());
     EXPECT_EQ(view.Tween.ViewY(), 0) << steps;
@@ -126,37 +126,37 @@ TEST_F(ViewTest, AMonumentIsRememberedOnceAndNotBesideAFoe) {
   Load("0000", {{ENUM::Enemy::BARRICADE_TREE, 3, 0}});
   auto& point = stage.StageObject.WarpMemory.Data[0];
   point.StageName = ENUM::Stage::FOREST_01;
-  point.Memoried = false;
+  point.Remembered = false;
   const auto walk = [&] {
-    player.SetAction(PlayersAbility::MoveForward);
+    player.StartAction(PlayersAbility::MoveForward);
     Frames(60);
   };
   stage.StageObject.Monument.Location = {3, 0, 0};
-  player.Grid.SetEnter(3, 0, 0, true);
-  EXPECT_FALSE(point.Memoried);
-  player.Grid.SetEnter(0, 0, 0, true);
+  player.Grid.Enter(3, 0, 0, true);
+  EXPECT_FALSE(point.Remembered);
+  player.Grid.Enter(0, 0, 0, true);
   stage.StageObject.Monument.Location = {1, 0, 0};
   walk();
-  EXPECT_TRUE(point.Memoried);
-  EXPECT_TRUE(player.Grid.Freeze.IsFreeze());
+  EXPECT_TRUE(point.Remembered);
+  EXPECT_TRUE(player.Grid.Freeze.IsFrozen());
   Frames(60 * 9);
-  EXPECT_FALSE(player.Grid.Freeze.IsFreeze());
-  player.SetAction(PlayersAbility::MoveBack);
+  EXPECT_FALSE(player.Grid.Freeze.IsFrozen());
+  player.StartAction(PlayersAbility::MoveBack);
   Frames(60);
   walk();
   EXPECT_EQ(player.Grid.X(), 1);
-  EXPECT_FALSE(player.Grid.Freeze.IsFreeze());
+  EXPECT_FALSE(player.Grid.Freeze.IsFrozen());
 }
 
 TEST_F(ViewTest, AMealThatIsBrokenOffIsHeardNoMore) {
   data.Player.push_back({.ITEM_ID = ENUM::ItemName::APPLE, .ITEM_CATEGORY = ENUM::ItemCategory::FOOD_STUFF});
   Load("000");
   player.Inventory.ItemBox[1].ItemData.Load(ENUM::ItemName::APPLE, 5, 0, 0, 0, {}, {}, data);
-  player.SetInventory_States_Open();
+  player.OpenBag();
   const auto letGo = [this] {
     world.InputConvert.InputToActionFromItemBox(ENUM::ActionKey::KEY_ITEMBOX_EAT_CANCEL, 1);
   };
-  const auto isStruck = [this] { player.SetHit({.Damage = {.DamageValue = 1}}); };
+  const auto isStruck = [this] { player.TakeHit({.Damage = {.DamageValue = 1}}); };
   const std::pair<std::function<void()>, int> kCases[] = {{[] {}, 7}, {letGo, 0}, {isStruck, 0}};
   for (const auto& [happens, chews] : kCases) {
     se.Played.clear();
@@ -173,7 +173,7 @@ TEST_F(ViewTest, ACrashedGuardIsHeardTwice) {
                                                              {ENUM::WobbleCategory::GUARD_CRASH, 2}};
   for (const auto& [category, times] : kCases) {
     se.Played.clear();
-    player.Wobble.SetActivate(category, 0.1f);
+    player.Wobble.Activate(category, 0.1f);
     EXPECT_EQ(Heard(EnumSE::SE073_PLAYER_WOBBLE_GUARD_BREAK), times);
     Frames(10);
   }

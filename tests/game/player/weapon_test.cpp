@@ -35,7 +35,7 @@ class WeaponTest : public WorldTest {
       player.Inventory.ItemBox[i].ItemData.Load(ItemName::ARROW, 1, 0, 0, 0, {}, {}, data);
     player.Inventory.ItemBox[1].EquipState = ENUM::EquipState::SUB;
     player.AttackToggle.Load(ability.REQUEST_ATTACK_TOGGLE_ON);
-    player.Grid.SetEnter(10, 1, 0, false);
+    player.Grid.Enter(10, 1, 0, false);
     Frames(1);
   }
 
@@ -49,10 +49,10 @@ class WeaponTest : public WorldTest {
     const int hp = dummy.HP.Current();
     for (int step = 1; course.Ready < 0 || NextShot(); ++step) {
       if (const auto* shot = NextShot(); shot && course.Hit < 0) {
-        dummy.Grid.SetEnter(shot->Target.LandingX, shot->Target.LandingY, 0);
+        dummy.Grid.Enter(shot->Target.LandingX, shot->Target.LandingY, 0);
       }
       Frames(1);
-      timeSpeed.SetForceNormalize();  // counts without the stops of hits
+      timeSpeed.ForceEndScaling();  // counts without the stops of hits
       if (course.Hit < 0 && dummy.HP.Current() < hp) course.Hit = step;
       if (course.Ready < 0 && player.Action.IsReady()) course.Ready = step;
     }
@@ -85,13 +85,13 @@ int FirstLanding(const DataAsset_PlayersAbility& ability) {
 TEST_F(WeaponTest, EachAbilityOfEachWeaponStartsLandsAndEndsAsItsDataSays) {
   int tried = 0;
   for (const DataAsset_Player& weapon : data.Player) {
-    if (!ENUM::IS_EQUIPMENT(weapon.ITEM_CATEGORY)) continue;
+    if (!ENUM::IsEquipment(weapon.ITEM_CATEGORY)) continue;
     for (const PlayersAbility name : weapon.HAS_ABILITY_ID) {
       SCOPED_TRACE(std::string(engine::NameOf(weapon.ITEM_ID)) + " " + std::string(engine::NameOf(name)));
-      const DataAsset_PlayersAbility& ability = data.GetPlayersAbility(name);
+      const DataAsset_PlayersAbility& ability = data.AbilityOf(name);
       Begin(weapon, ability);
-      player.Recast.SetGain_ShortTimer(name, 99);
-      ASSERT_TRUE(player.SetAction(name));
+      player.Recast.Shorten(name, 99);
+      ASSERT_TRUE(player.StartAction(name));
       const Course course = Follow();
       const int charge = std::max(ability.CHARGE_FRAME, 1);
       const int delay = std::max(ability.DELAY_FRAME, 2);  // the shortest lasts 0.0167 s, a little more than a step
@@ -109,20 +109,20 @@ TEST_F(WeaponTest, EachAbilityOfEachWeaponStartsLandsAndEndsAsItsDataSays) {
 
 TEST_F(WeaponTest, AHoldReleasesWhatItHasReached) {
   for (const DataAsset_Player& weapon : data.Player) {
-    if (!ENUM::IS_EQUIPMENT(weapon.ITEM_CATEGORY)) continue;
+    if (!ENUM::IsEquipment(weapon.ITEM_CATEGORY)) continue;
     HoldList list;
     std::ranges::copy(weapon.INPUT_OFF_HOLD_PER_ACTION, list.Ability.begin());
     std::ranges::copy(weapon.INPUT_OFF_HOLD_PER_VALUES, list.Percent.begin());
-    const DataAsset_PlayersAbility& first = data.GetPlayersAbility(list.Ability[1]);
+    const DataAsset_PlayersAbility& first = data.AbilityOf(list.Ability[1]);
     for (std::size_t level = 0; level < 6 && (level == 0 || list.Ability[level] != PlayersAbility::NONE); ++level) {
       if (list.Ability[1] <= PlayersAbility::PRIMARY_INDEX_END) break;
       SCOPED_TRACE(std::string(engine::NameOf(weapon.ITEM_ID)) + " " + std::to_string(level));
       Begin(weapon, first);
-      player.SetAction_Hold(list);
+      player.StartHold(list);
       ASSERT_TRUE(player.Action.IsCharging());
       Frames(first.CHARGE_FRAME * list.Percent[level] / 100 + (level > 0));
-      player.SetAction_OnRelease();
-      EXPECT_EQ(player.Action.GetEnterAbility(), list.Ability[level]);
+      player.ReleaseHold();
+      EXPECT_EQ(player.Action.ChargedAbility(), list.Ability[level]);
       EXPECT_EQ(player.Action.IsDelaying(), level > 0);
     }
   }
@@ -134,13 +134,13 @@ TEST_F(WeaponTest, AShellWeaponBreaksWithItsOneGreatBlow) {
                                     {ItemName::SHELL_LANCE, PlayersAbility::ShellLance_Jump},
                                     {ItemName::SHELL_MAGRO, PlayersAbility::GreatSword_BigMagroSlash}}) {
     SCOPED_TRACE(std::string(engine::NameOf(shell)));
-    Begin(data.GetPlayer(shell), data.GetPlayersAbility(blow));
-    ASSERT_TRUE(player.SetAction(blow));
+    Begin(data.ItemOf(shell), data.AbilityOf(blow));
+    ASSERT_TRUE(player.StartAction(blow));
     EXPECT_GT(Follow().Hit, 0);
-    EXPECT_EQ(player.Inventory.ItemBox_MAIN().ItemData.ItemName(), ItemName::BROKEN_SWORD);
+    EXPECT_EQ(player.Inventory.InHand().ItemData.ItemName(), ItemName::BROKEN_SWORD);
     EXPECT_NE(world.InputConvert.Command.Hold(), blow);
-    EXPECT_EQ(player.HP.HP_MAX(), player.Parameter.HP_Max());
-    EXPECT_EQ(player.Guard.Amount_Max(), player.Parameter.Guard_Value());
+    EXPECT_EQ(player.HP.Max(), player.Parameter.MaxHP());
+    EXPECT_EQ(player.Guard.MaxAmount(), player.Parameter.GuardValue());
   }
 }
 
@@ -151,17 +151,17 @@ TEST_F(WeaponTest, AParriedSwordsmanStandsOpenToTheCounter) {
                        weapon.INPUT_OFF_RFLICK_DEFAULT == PlayersAbility::FlickParry;
     if (!parry || weapon.INPUT_OFF_PARRY_COUNTER == PlayersAbility::NONE) continue;
     SCOPED_TRACE(std::string(engine::NameOf(weapon.ITEM_ID)));
-    Begin(weapon, data.GetPlayersAbility(weapon.INPUT_OFF_PARRY_COUNTER));
-    const int hp = player.HP.HP_Current();
-    player.SetAction(PlayersAbility::FlickParry);
+    Begin(weapon, data.AbilityOf(weapon.INPUT_OFF_PARRY_COUNTER));
+    const int hp = player.HP.Current();
+    player.StartAction(PlayersAbility::FlickParry);
     Frames(3);
-    player.SetHit({.Owner = {.EnemyIndex = 0},
-                   .Damage = {.DamageValue = 20},
-                   .OnHit = {.AttackElement = ENUM::AttackElement::SLASH, .RecoilWobble_Parryed = true}});
-    EXPECT_EQ(player.HP.HP_Current(), hp);
+    player.TakeHit({.Owner = {.EnemyIndex = 0},
+                    .Damage = {.DamageValue = 20},
+                    .OnHit = {.AttackElement = ENUM::AttackElement::SLASH, .StaggersParried = true}});
+    EXPECT_EQ(player.HP.Current(), hp);
     EXPECT_TRUE(dummy.Wobble.IsWobble());
-    ASSERT_TRUE(player.SetAction(weapon.INPUT_OFF_PARRY_COUNTER));
-    EXPECT_EQ(Follow().Hit > 0, FirstLanding(data.GetPlayersAbility(weapon.INPUT_OFF_PARRY_COUNTER)) > 0);
+    ASSERT_TRUE(player.StartAction(weapon.INPUT_OFF_PARRY_COUNTER));
+    EXPECT_EQ(Follow().Hit > 0, FirstLanding(data.AbilityOf(weapon.INPUT_OFF_PARRY_COUNTER)) > 0);
     ++parries;
   }
   EXPECT_GT(parries, 5);

@@ -25,11 +25,11 @@ class SoundManagerTest : public testing::Test {
 
 TEST_F(SoundManagerTest, EverySoundHasItsClip) {
   for (int i = 1; i < static_cast<int>(EnumSE::LENGTH); ++i) {
-    se.ToPlay(static_cast<EnumSE>(i));
+    se.Play(static_cast<EnumSE>(i));
     Run(4);
   }
   for (int i = static_cast<int>(EnumBGM::BGM_01_FIELD_RABBIT_A); i < static_cast<int>(EnumBGM::LENGTH); ++i) {
-    bgm.ToPlay(static_cast<EnumBGM>(i));
+    bgm.Play(static_cast<EnumBGM>(i));
     EXPECT_EQ(bgm.LoadBGM(), static_cast<EnumBGM>(i));
   }
   EXPECT_EQ(engine::TakeLog(), "");
@@ -133,32 +133,32 @@ TEST_F(SoundManagerTest, ADamagedSoundIsToldAndTheRestOfItPlays) {
 }
 
 TEST_F(SoundManagerTest, OneSoundIsHeardTwiceAtOnceAtMostAndAFullPoolDropsIt) {
-  for (int i = 0; i < 3; ++i) se.ToPlay(EnumSE::SE033_TAP, 0.5f * static_cast<float>(i));
+  for (int i = 0; i < 3; ++i) se.Play(EnumSE::SE033_TAP, 0.5f * static_cast<float>(i));
   EXPECT_EQ(se.Playing(), 2);
   Run(0.1f);
-  se.ToPlay(EnumSE::SE033_TAP);
+  se.Play(EnumSE::SE033_TAP);
   EXPECT_EQ(se.Playing(), 3);
-  for (int i = 40; i < 100; ++i) se.ToPlay(static_cast<EnumSE>(i));
+  for (int i = 40; i < 100; ++i) se.Play(static_cast<EnumSE>(i));
   EXPECT_EQ(se.Playing(), 32);
   Run(4);
   EXPECT_EQ(se.Playing(), 0);
 }
 
 TEST_F(SoundManagerTest, OneTrackFadesIntoTheNext) {
-  bgm.ToPlay(EnumBGM::BGM_04_FIELD_FOREST);
+  bgm.Play(EnumBGM::BGM_04_FIELD_FOREST);
   Run(0.4f);
   EXPECT_NEAR(bgm.AudioNowVolume(), 0.5f, 0.01f);
-  bgm.ToPlay(EnumBGM::BGM_04_FIELD_FOREST, 20, 1, 1);
+  bgm.Play(EnumBGM::BGM_04_FIELD_FOREST, 20, 1, 1);
   EXPECT_NEAR(bgm.AudioNowTime(), 0.4f, 1e-3f) << "a track that plays does not begin anew";
 
-  bgm.ToPlay(EnumBGM::BGM_14_BOSS_FOREST, 0);
+  bgm.Play(EnumBGM::BGM_14_BOSS_FOREST, 0);
   EXPECT_EQ(bgm.AudioNowVolume(), 1);
   Run(2);
   EXPECT_EQ(bgm.AudioNowTime(), 0) << "the main part waits for the intro";
   Run(10.5f);
   EXPECT_NEAR(bgm.AudioNowTime(), 12.5f - 11.55f, 0.06f);
 
-  bgm.ToPlay(EnumBGM::SILENCE);
+  bgm.Play(EnumBGM::SILENCE);
   EXPECT_FALSE(bgm.IsPlaying());
   EXPECT_EQ(bgm.LoadBGM(), EnumBGM::NONE);
   Run(0.4f);
@@ -166,24 +166,24 @@ TEST_F(SoundManagerTest, OneTrackFadesIntoTheNext) {
 }
 
 TEST_F(SoundManagerTest, AnEnteredTrackGoesOnWithItsMainPart) {
-  bgm.ToPlay(EnumBGM::BGM_24_BOSS_SHELL_CHANCE);
+  bgm.Play(EnumBGM::BGM_24_BOSS_SHELL_CHANCE);
   EXPECT_NEAR(bgm.AudioNowTime(), 88.233f - (bgm.AudioTimeLength() - 103.1f), 0.05f);
-  bgm.ToPlay(EnumBGM::BGM_19_BOSS_BAMBOO, 78.8f, 0, 0.1f);
+  bgm.Play(EnumBGM::BGM_19_BOSS_BAMBOO, 78.8f, 0, 0.1f);
   EXPECT_NEAR(bgm.AudioNowTime(), 78.8f, 1e-3f);
 }
 
 TEST_F(SoundManagerTest, AStartWithoutFadeIsNotSilencedByAnOldFade) {
   sound.MasterVolume.BGM(0);
-  bgm.ToPlay(EnumBGM::BGM_01_FIELD_RABBIT_A);
+  bgm.Play(EnumBGM::BGM_01_FIELD_RABBIT_A);
   Run(1);
   sound.MasterVolume.BGM(1);
-  bgm.SetSync_UpdateMasterVolume();
+  bgm.FollowVolume();
   Run(1);
   EXPECT_NEAR(bgm.AudioNowTime(), 2, 1e-3f) << "fading in at volume 0 stops nothing";
 
   for (const EnumBGM track :
        {EnumBGM::BGM_02_FIELD_RABBIT_B, EnumBGM::BGM_03_FIELD_ASH, EnumBGM::BGM_04_FIELD_FOREST}) {
-    bgm.ToPlay(track, 0, 0, 5);
+    bgm.Play(track, 0, 0, 5);
   }
   Run(6);
   EXPECT_NEAR(bgm.AudioNowTime(), 6, 1e-3f);
@@ -193,30 +193,30 @@ TEST_F(SoundManagerTest, AStartWithoutFadeIsNotSilencedByAnOldFade) {
 TEST_F(SoundManagerTest, TheSliderCountsAlsoWhileAFadeRuns) {
   for (const float before : {0.4f, 0.f, 1.f}) {
     bgm.AudioMasterVolume(before);
-    bgm.ToPlay(EnumBGM::BGM_04_FIELD_FOREST, 2);
+    bgm.Play(EnumBGM::BGM_04_FIELD_FOREST, 2);
     Run(1);
     bgm.AudioMasterVolume(0.8f);
     EXPECT_NEAR(bgm.AudioNowVolume(), 0.4f, 0.01f) << before;
     Run(1.1f);
     EXPECT_NEAR(bgm.AudioNowVolume(), 0.8f, 1e-4f) << before;
-    bgm.ToStop(0.1f);
+    bgm.Stop(0.1f);
     Run(0.2f);
   }
 }
 
 TEST_F(SoundManagerTest, AnEndedTrackMayBeginAnew) {
-  bgm.ToPlay(EnumBGM::BGM_35_LAST_STEP, 50, 0, 0);
+  bgm.Play(EnumBGM::BGM_35_LAST_STEP, 50, 0, 0);
   Run(59);
   EXPECT_TRUE(bgm.IsPlaying()) << "started late, it counts as playing for its full length";
   Run(2);
   EXPECT_FALSE(bgm.IsPlaying());
-  bgm.ToPlay(EnumBGM::BGM_35_LAST_STEP);
+  bgm.Play(EnumBGM::BGM_35_LAST_STEP);
   EXPECT_TRUE(bgm.IsPlaying());
 }
 
 TEST_F(SoundManagerTest, TheMusicStepsBackForAJingle) {
-  bgm.ToPlay(EnumBGM::BGM_01_FIELD_RABBIT_A, 0);
-  bgm.ToJingle(EnumBGM::JGL01_NEWITEM);
+  bgm.Play(EnumBGM::BGM_01_FIELD_RABBIT_A, 0);
+  bgm.PlayJingle(EnumBGM::JGL01_NEWITEM);
   Run(0.2f);
   EXPECT_NEAR(bgm.AudioNowVolume(), 0.2f, 1e-3f);
   Run(3.3f);
@@ -224,9 +224,9 @@ TEST_F(SoundManagerTest, TheMusicStepsBackForAJingle) {
   Run(0.5f);
   EXPECT_EQ(bgm.AudioNowVolume(), 1);
 
-  bgm.ToJingle(EnumBGM::JGL01_NEWITEM, 10);
+  bgm.PlayJingle(EnumBGM::JGL01_NEWITEM, 10);
   Run(1);
-  bgm.ToJingleStop();
+  bgm.StopJingle();
   Run(0.3f);
   EXPECT_EQ(bgm.AudioNowVolume(), 1);
 }
@@ -234,14 +234,14 @@ TEST_F(SoundManagerTest, TheMusicStepsBackForAJingle) {
 TEST_F(SoundManagerTest, MutingTheMusicTakesItsTime) {
   bgm.Filter(true, 0.5f);
   EXPECT_FALSE(bgm.IsFilter()) << "there is nothing to muffle";
-  bgm.ToPlay(EnumBGM::BGM_01_FIELD_RABBIT_A);
+  bgm.Play(EnumBGM::BGM_01_FIELD_RABBIT_A);
   bgm.Filter(true, 0.5f);
   Run(0.25f);
   EXPECT_TRUE(bgm.IsFilter());
   bgm.Filter(false, 0.5f);
   EXPECT_FALSE(bgm.IsFilter());
   bgm.Filter(true, 0.5f);
-  bgm.ToPlay(EnumBGM::BGM_02_FIELD_RABBIT_B);
+  bgm.Play(EnumBGM::BGM_02_FIELD_RABBIT_B);
   EXPECT_FALSE(bgm.IsFilter());
 }
 
@@ -280,7 +280,7 @@ TEST_F(SoundManagerTest, TheMainPartFollowsItsIntroAndItselfToTheSample) {
   const auto main = engine::OpenClip(folder / "BGM_14_BOSS_FOREST.ogg");
   for (const auto& before : {intro, main}) {
     const double end = intro->Seconds() + (before == main ? main->Seconds() : 0);
-    bgm.ToPlay(EnumBGM::BGM_14_BOSS_FOREST, static_cast<float>(end) - 0.4f, 0, 0.1f);
+    bgm.Play(EnumBGM::BGM_14_BOSS_FOREST, static_cast<float>(end) - 0.4f, 0, 0.1f);
     Recorder recorder(loop, sound.Output);
     recorder.Hear(0.8f);
 
@@ -291,7 +291,7 @@ TEST_F(SoundManagerTest, TheMainPartFollowsItsIntroAndItselfToTheSample) {
       return std::abs(heard.left - 0.7f * played.left) < 1e-4f;
     });
     EXPECT_FALSE(found.empty()) << "at " << end;
-    bgm.ToStop(0.01f);
+    bgm.Stop(0.01f);
     recorder.Hear(0.1f);
   }
 }
@@ -302,26 +302,26 @@ TEST_F(SoundManagerTest, AMinuteIsMixedWithoutAClick) {
   std::vector<std::size_t> cuts;
   const auto cut = [&] { cuts.push_back(recorder.Heard.size()); };
 
-  bgm.ToPlay_Point(EnumBGM::BGM_04_FIELD_FOREST, 0.8f);
+  bgm.PlayHere(EnumBGM::BGM_04_FIELD_FOREST, 0.8f);
   recorder.Hear(8);
-  bgm.ToPlay(EnumBGM::BGM_14_BOSS_FOREST, 0);
+  bgm.Play(EnumBGM::BGM_14_BOSS_FOREST, 0);
   recorder.Hear(18);
-  bgm.ToPlay(EnumBGM::BGM_24_BOSS_SHELL_CHANCE);
+  bgm.Play(EnumBGM::BGM_24_BOSS_SHELL_CHANCE);
   for (int i = 0; i < 40; ++i) {
-    se.ToPlay(static_cast<EnumSE>(5 + i % 30));
-    se.ToPlay(static_cast<EnumSE>(6 + i % 30));
+    se.Play(static_cast<EnumSE>(5 + i % 30));
+    se.Play(static_cast<EnumSE>(6 + i % 30));
     recorder.Hear(0.1f);
   }
-  bgm.ToJingle(EnumBGM::JGL01_NEWITEM);
+  bgm.PlayJingle(EnumBGM::JGL01_NEWITEM);
   recorder.Hear(5);
   for (const float volume : {0.f, 1.f}) {
     cut();
     sound.MasterVolume.BGM(volume);
-    bgm.SetSync_UpdateMasterVolume();
+    bgm.FollowVolume();
     recorder.Hear(2);
   }
   cut();
-  bgm.ToPlay(EnumBGM::BGM_19_BOSS_BAMBOO, 78.8f, 0, 0.1f);
+  bgm.Play(EnumBGM::BGM_19_BOSS_BAMBOO, 78.8f, 0, 0.1f);
   recorder.Hear(21);
 
   ASSERT_GE(recorder.Heard.size(), 60u * 44100);

@@ -18,17 +18,17 @@ class DropItemTest : public StageTest {
 TEST_F(DropItemTest, FliesLiesAndGoesIntoTheGround) {
   Load("00000");
   Item worn = Make(ItemName::CLAYMORE);
-  worn.SetHP(7, 0);
-  ASSERT_TRUE(stage.SetDropItem({.X = 2, .FlyTimeLength = 0.36f, .ItemData = worn}, 0));
-  const auto& item = stage.GetDropItem_Index(0);
+  worn.HP(7, 0);
+  ASSERT_TRUE(stage.PutDropItem({.X = 2, .FlyTimeLength = 0.36f, .ItemData = worn}, 0));
+  const auto& item = stage.DropItemAt(0);
   Frames(21);
   EXPECT_TRUE(item.IsFlying());
   EXPECT_FALSE(item.IsAvailableTake());
   Frames(1);
   EXPECT_TRUE(item.IsAvailableTake());
   EXPECT_EQ(item.ItemData.HP(), 7);
-  EXPECT_EQ(stage.FindDropItemIndex_WidthinRange(1, 0, 0, 1, 0, 0), 0);
-  EXPECT_EQ(stage.FindDropItemIndex_WidthinRange(1, 0, 0, 0, 0, 0), -1);
+  EXPECT_EQ(stage.FindDropItem(1, 0, 0, 1, 0, 0), 0);
+  EXPECT_EQ(stage.FindDropItem(1, 0, 0, 0, 0, 0), -1);
   Frames(12 * 60 - 1);
   EXPECT_TRUE(item.Exist());
   Frames(1);
@@ -67,11 +67,11 @@ TEST_F(DropItemTest, WhatCouldNotComeAgainStays) {
                         {Enemy::BARRICADE_MONUMENT_ASHDRIFT, 9, 0, 6000, kOnlyOne},
                         {Enemy::COFFER_ENCOUNT_BIG_ROCK, 8, 0, 6000, kCoffer},
                         {Enemy::COFFER_HAMMER, 7, 0, 6000, kHammers}});
-    world.Enemy.SetRemoveAllEnemys();
-    stage.DropItem_RemoveAll();
-    stage.RespawnTable.SetAllTableInitialValue();
-    for (const int id : {kSlain, kCoffer, kHammers}) stage.RespawnTable.SetSlayAndDrop(id, true, false);
-    stage.RespawnTable.SetSlayAndDrop(kOnlyOne, true, true);
+    world.Enemy.RemoveAll();
+    stage.RemoveDropItems();
+    stage.RespawnTable.ResetAll();
+    for (const int id : {kSlain, kCoffer, kHammers}) stage.RespawnTable.Slay(id, true, false);
+    stage.RespawnTable.Slay(kOnlyOne, true, true);
     stage.LeaveDropItem({.X = 5, .IsThrownOut = one.IsThrownOut, .ItemData = one.Thing}, 0);
     Frames(12 * 60);
     EXPECT_EQ(Lying() == 1, one.Stays) << one.What;
@@ -91,22 +91,22 @@ TEST_F(DropItemTest, ItsTimeStandsStillWhileHeMakesRoomOrIsDead) {
     int Away;
     bool IsThrownOut, Waits;
   } kThings[] = {{0, false, true}, {1, false, true}, {1, true, false}, {2, false, false}};  // the last out of his reach
-  const auto lies = [this](int index) { return stage.GetDropItem_Index(index).IsAvailableTake(); };
+  const auto lies = [this](int index) { return stage.DropItemAt(index).IsAvailableTake(); };
   for (const bool dies : {false, true}) {
     for (const auto& [away, thrownOut, waits] : kThings) {
-      ASSERT_TRUE(stage.SetDropItem(
+      ASSERT_TRUE(stage.PutDropItem(
           {.X = world.Player.Grid.X() + away, .IsThrownOut = thrownOut, .ItemData = Make(ItemName::CLAYMORE)}, 0));
     }
     Frames(6 * 60);
     if (dies) {
-      world.Player.HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+      world.Player.HP.Hurt(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
     } else {
-      world.Player.Inventory.SetStates_Open();
+      world.Player.Inventory.Open();
     }
     Frames(60 * 60);
     for (int i = 0; const auto& thing : kThings) EXPECT_EQ(lies(i++), thing.Waits || dies) << i;
-    world.Player.HP.SetRebirth();
-    world.Player.Inventory.SetStates_Close();
+    world.Player.HP.Revive();
+    world.Player.Inventory.Close();
     Frames(6 * 60 - 1);
     EXPECT_TRUE(lies(0));
     Frames(1);
@@ -118,10 +118,10 @@ TEST_F(DropItemTest, ATreasureIsTakenBeforeWhatWasThrownOutForIt) {
   Load("00000");
   stage.LeaveDropItem({.X = 1, .ItemData = Make(ItemName::CLAYMORE)}, 0);
   world.Player.Inventory.ItemBox[1].ItemData = Make(ItemName::LEAF, {Enchant::ASH});  // it lies for ever
-  ASSERT_TRUE(world.Player.SetInventory_ItemBox_ThrowToGround(1, Throw::DOWN));
+  ASSERT_TRUE(world.Player.ThrowItem(1, Throw::DOWN));
   Frames(60);
-  ASSERT_TRUE(stage.GetDropItem_Index(1).IsAvailableTake());
-  EXPECT_EQ(stage.FindDropItemIndex_WidthinRange(0, 0, 0, 4, 0, 0), 0);
+  ASSERT_TRUE(stage.DropItemAt(1).IsAvailableTake());
+  EXPECT_EQ(stage.FindDropItem(0, 0, 0, 4, 0, 0), 0);
 }
 
 TEST_F(DropItemTest, NothingGrowsOnHotGround) {
@@ -141,9 +141,9 @@ TEST_F(DropItemTest, NothingGrowsOnHotGround) {
 TEST_F(DropItemTest, LiesAsLongAsItsKindAndTheGroundSay) {
   Load("000000\n    ~");
   const auto time = [this](const Item& item, int x, float percent = 1) {
-    stage.DropItem_RemoveAll();
+    stage.RemoveDropItems();
     stage.LeaveDropItem({.X = x, .PlacedTimePercent = percent, .ItemData = item}, 0);
-    return stage.GetDropItem_Index(0).View.Placed_TimeLength;
+    return stage.DropItemAt(0).View.PlacedTimeLength;
   };
   EXPECT_FLOAT_EQ(time(Make(ItemName::CLAYMORE), 1), 12);
   EXPECT_FLOAT_EQ(time(Make(ItemName::CLAYMORE), 1, 10), 45);
@@ -158,26 +158,26 @@ TEST_F(DropItemTest, LiesAsLongAsItsKindAndTheGroundSay) {
 TEST_F(DropItemTest, WaterTakesTheSoot) {
   Load("0~0");
   Drop(Make(ItemName::CLAYMORE, {}, 40), 0, 0);
-  EXPECT_EQ(stage.GetDropItem_Index(0).ItemData.CountSoot(), 40);
+  EXPECT_EQ(stage.DropItemAt(0).ItemData.CountSoot(), 40);
   Drop(Make(ItemName::CLAYMORE, {}, 40), 1, 0);
-  EXPECT_EQ(stage.GetDropItem_Index(1).ItemData.CountSoot(), 0);
+  EXPECT_EQ(stage.DropItemAt(1).ItemData.CountSoot(), 0);
 }
 
 TEST_F(DropItemTest, AFullStageLosesNothing) {
   Load("00000");
-  for (int i = 0; i < stage.GetDropItem_Length(); ++i) Drop(Make(ItemName::CLAYMORE), 1, 0, 0);
+  for (int i = 0; i < stage.CountDropItems(); ++i) Drop(Make(ItemName::CLAYMORE), 1, 0, 0);
   stage.StageObject.ItemBank.InsertItem(Make(ItemName::LEAF));
-  EXPECT_FALSE(stage.GetDropItem_IsAvailable_ThrowItem());
-  EXPECT_FALSE(stage.SetDropItem_ItemBank_Pull(0, 1, 0, 0));
+  EXPECT_FALSE(stage.HasRoomForItem());
+  EXPECT_FALSE(stage.PullFromBank(0, 1, 0, 0));
   EXPECT_TRUE(stage.StageObject.ItemBank.ItemData[0].Exist());
 
-  stage.SetDropItem_KickUpItem(5, 3, 0, 0, 0.2f);
-  EXPECT_TRUE(stage.GetDropItem_Index(5).IsFlying());
-  EXPECT_EQ(stage.GetDropItem_Index(5).Location.X, 3);
-  EXPECT_EQ(Lying(), stage.GetDropItem_Length());
+  stage.KickUpDropItem(5, 3, 0, 0, 0.2f);
+  EXPECT_TRUE(stage.DropItemAt(5).IsFlying());
+  EXPECT_EQ(stage.DropItemAt(5).Location.X, 3);
+  EXPECT_EQ(Lying(), stage.CountDropItems());
 
-  stage.GetDropItem_Index(0).Remove();
-  EXPECT_TRUE(stage.SetDropItem_ItemBank_Pull(0, 1, 0, 0));
+  stage.DropItemAt(0).Remove();
+  EXPECT_TRUE(stage.PullFromBank(0, 1, 0, 0));
   EXPECT_FALSE(stage.StageObject.ItemBank.ItemData[0].Exist());
 }
 
@@ -185,9 +185,9 @@ TEST_F(DropItemTest, WhoseRewardFindsNoPlaceIsMetAgain) {
   data.Enemy.back().DROP_ITEM_ID = ItemName::CLAYMORE;
   data.Enemy.back().DROP_PERCENT = 100;
   Load("00000", {{Enemy::BARRICADE_MUGI_SINGLE, 4, 0, 6000, 7}, {Enemy::BARRICADE_MUGI_SINGLE, 3, 0, 6000, 8}});
-  for (int i = 1; i < stage.GetDropItem_Length(); ++i) Drop(Make(ItemName::LEAF), 1, 0, 0);
+  for (int i = 1; i < stage.CountDropItems(); ++i) Drop(Make(ItemName::LEAF), 1, 0, 0);
   for (const int slot : {0, 1}) {
-    world.Enemy.EnemyList[slot].Logic.HP.SetDamage(99, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+    world.Enemy.EnemyList[slot].Logic.HP.Hurt(99, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
   }
   EXPECT_EQ(stage.RespawnTable.FindTable(7)->State(), KillState::KILL);
   EXPECT_EQ(stage.RespawnTable.FindTable(8)->State(), KillState::INITIAL);
@@ -195,12 +195,12 @@ TEST_F(DropItemTest, WhoseRewardFindsNoPlaceIsMetAgain) {
 
 TEST_F(DropItemTest, WhatNobodyKeepsWaitsForAPlace) {
   Load("00000");
-  for (int i = 0; i < stage.GetDropItem_Length(); ++i) Drop(Make(ItemName::LEAF), 1, 0, 0);
+  for (int i = 0; i < stage.CountDropItems(); ++i) Drop(Make(ItemName::LEAF), 1, 0, 0);
   stage.LeaveDropItem({.X = 3, .ItemData = Make(ItemName::CLAYMORE)}, 0);
   Frames(9);
-  stage.DropItem_Remove(5);
+  stage.RemoveDropItem(5);
   Frames(1);
-  EXPECT_EQ(stage.GetDropItem_Index(5).ItemData.ItemName(), ItemName::CLAYMORE);
+  EXPECT_EQ(stage.DropItemAt(5).ItemData.ItemName(), ItemName::CLAYMORE);
   EXPECT_TRUE(stage.DropItem.Waiting().empty());
 }
 
@@ -215,20 +215,20 @@ TEST_F(DropItemTest, AThrowLandsOnTheNextCellBelowOrAtHisFeet) {
                         Case{"00", Throw::UP, 0, 0, 0.36f}, Case{"00", Throw::DOWN, 0, 0, 0.12f}}) {
     Load(c.Map);
     world.Player.Inventory.ItemBox[1].ItemData = Make(ItemName::CLAYMORE);
-    ASSERT_TRUE(world.Player.SetInventory_ItemBox_ThrowToGround(1, c.To));
-    const auto& item = stage.GetDropItem_Index(0);
+    ASSERT_TRUE(world.Player.ThrowItem(1, c.To));
+    const auto& item = stage.DropItemAt(0);
     EXPECT_EQ(item.Location.X, c.X) << c.Map;
     EXPECT_EQ(item.Location.Y, c.Y) << c.Map;
-    EXPECT_NEAR(item.View.Flying_TimeLength, c.Time, 0.001f) << c.Map;
-    stage.DropItem_RemoveAll();
+    EXPECT_NEAR(item.View.FlyTimeLength, c.Time, 0.001f) << c.Map;
+    stage.RemoveDropItems();
   }
 }
 
 TEST_F(DropItemTest, NothingFallsWhereNobodyMayGo) {
   Load("0000");
-  for (const int x : {2, 3}) stage.Field.SetKeepOut(x, 0, true);
+  for (const int x : {2, 3}) stage.Field.KeepOut(x, 0, true);
   Drop(Make(ItemName::CLAYMORE), 3, 0);
-  EXPECT_EQ(stage.GetDropItem_Index(0).Location.X, 1);
+  EXPECT_EQ(stage.DropItemAt(0).Location.X, 1);
 }
 
 TEST_F(DropItemTest, ACropGrowsOutOfTheGround) {
@@ -242,7 +242,7 @@ TEST_F(DropItemTest, ACropGrowsOutOfTheGround) {
   EXPECT_FALSE(Stands(Enemy::BARRICADE_TOMATO_SINGLE, 2, 0));
   Frames(1);
   EXPECT_TRUE(Stands(Enemy::BARRICADE_TOMATO_SINGLE, 2, 0));
-  EXPECT_TRUE(stage.ExtraRespawnTable.SetSlay(Enemy::BARRICADE_TOMATO_SINGLE, ENUM::Stage::FOREST_01, 2, 0));
+  EXPECT_TRUE(stage.ExtraRespawnTable.Slay(Enemy::BARRICADE_TOMATO_SINGLE, ENUM::Stage::FOREST_01, 2, 0));
 }
 
 TEST_F(DropItemTest, ACropThatGrowsWildTakesTwiceAsMuchOfTheSoil) {
@@ -258,14 +258,14 @@ TEST_F(DropItemTest, ACropThatGrowsWildTakesTwiceAsMuchOfTheSoil) {
 TEST_F(DropItemTest, WhoCutsOnePlantLeavesTheOtherToGrow) {
   Load("00000");
   const auto plant = [this](float seconds) {
-    stage.ExtraRespawnTable.ToHarvetEnemyRespawn({.EnemyName = Enemy::BARRICADE_TOMATO_SINGLE, .X = 2},
-                                                 ENUM::Stage::FOREST_01, seconds);
+    stage.ExtraRespawnTable.Grow({.EnemyName = Enemy::BARRICADE_TOMATO_SINGLE, .X = 2}, ENUM::Stage::FOREST_01,
+                                 seconds);
   };
   plant(2);
   plant(1);
   Frames(61);
   ASSERT_TRUE(Stands(Enemy::BARRICADE_TOMATO_SINGLE, 2, 0));
-  world.Enemy.EnemyList[0].Logic.HP.SetDamage(99, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  world.Enemy.EnemyList[0].Logic.HP.Hurt(99, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
   Frames(60);
   EXPECT_TRUE(Stands(Enemy::BARRICADE_TOMATO_SINGLE, 2, 0));
 }
@@ -275,7 +275,7 @@ TEST_F(DropItemTest, AWitheredCropNeverComes) {
   stage.Nutrient.LoadSaveData(10);
   Drop(Make(ItemName::TOMATO), 2, 0, 0.1f);
   Frames(100);
-  stage.ExtraRespawnTable.SetWither();
+  stage.ExtraRespawnTable.Wither();
   Frames(12 * 60);
   EXPECT_FALSE(Stands(Enemy::BARRICADE_TOMATO_SINGLE, 2, 0));
 }
@@ -283,8 +283,8 @@ TEST_F(DropItemTest, AWitheredCropNeverComes) {
 TEST_F(DropItemTest, ASlainEnemyGrowsBackOutOfWhatItDropped) {
   Load("00000", {{Enemy::CLAYMORE_LV1_TYPE_WAIT, 4, 0, 6000, 7}});
   ASSERT_TRUE(Stands(Enemy::CLAYMORE_LV1_TYPE_WAIT, 4, 0));
-  world.Enemy.SetRemoveAllEnemys();
-  stage.RespawnTable.SetSlayAndDrop(7, true, false);
+  world.Enemy.RemoveAll();
+  stage.RespawnTable.Slay(7, true, false);
   EXPECT_EQ(stage.RespawnTable.FindTable(7)->State(), KillState::KILL);
   Drop(Make(ItemName::CLAYMORE, {}, 0, 7), 1, 0, 0.1f);
   Frames(72);
@@ -292,7 +292,7 @@ TEST_F(DropItemTest, ASlainEnemyGrowsBackOutOfWhatItDropped) {
   Frames(6 * 60);
   EXPECT_TRUE(Stands(Enemy::BARRICADE_MUGI_SINGLE, 1, 0)) << "as the plant on which its weapon grows";
   stage.Load(ENUM::Stage::FOREST_01);
-  world.Enemy.SetRemoveAllEnemys();
+  world.Enemy.RemoveAll();
   world.Enemy.LoadFromEnemyList();
   EXPECT_TRUE(Stands(Enemy::CLAYMORE_LV1_TYPE_WAIT, 1, 0)) << "and as itself at the next visit";
 }
@@ -309,10 +309,10 @@ TEST_F(DropItemTest, EachFoeComesUpAsThePlantOfItsWeapon) {
     foes.push_back({*engine::MemberOf<Enemy>(name), 9, 0, 6000, 7 + static_cast<int>(foes.size())});
   }
   Load("0000000000", foes);
-  world.Enemy.SetRemoveAllEnemys();
+  world.Enemy.RemoveAll();
   for (int i = 0; i < std::ssize(kFoes); ++i) {
-    stage.RespawnTable.SetSlayAndDrop(7 + i, true, false);
-    stage.RespawnTable.ToRespawnUnique(7 + i, ENUM::Stage::FOREST_01, ENUM::Stage::FOREST_01, 2 + i, 0, 0.1f);
+    stage.RespawnTable.Slay(7 + i, true, false);
+    stage.RespawnTable.RespawnHere(7 + i, ENUM::Stage::FOREST_01, ENUM::Stage::FOREST_01, 2 + i, 0, 0.1f);
   }
   Frames(10);
   for (int i = 0; i < std::ssize(kFoes); ++i) EXPECT_TRUE(Stands(kFoes[i].second, 2 + i, 0)) << kFoes[i].first;
@@ -322,7 +322,7 @@ TEST_F(DropItemTest, WhatFallsMayBeAPanATrapOrALake) {
   Load("000000");
   Drop(Make(ItemName::SKILLET, {Enchant::SKILLET}), 1, 0);
   EXPECT_TRUE(stage.StageObject.Skillet.Location.OnStand(1, 0));
-  ASSERT_TRUE(stage.SetDropItem(
+  ASSERT_TRUE(stage.PutDropItem(
       {.X = 1, .Y = 0, .FlyTimeLength = 0.1f, .PermitCatch = {.Skillet = true}, .ItemData = Make(ItemName::TOMATO)},
       0));
   Frames(6);
@@ -354,11 +354,11 @@ TEST_F(DropItemTest, WhatIsParriedAgainAndAgainBecomesSomethingElse) {
   };
   Drop(Make(ItemName::COCONUT), 0, 0);
   EXPECT_EQ(stage.DropItem.Convert.BoundCount(), 0) << "nobody parries";
-  stage.DropItem_RemoveAll();
+  stage.RemoveDropItems();
   int parries = 0;
   stage.LeaveDropItem({.X = 0, .Y = 0, .FlyTimeLength = 0.1f, .ItemData = Make(ItemName::COCONUT)}, 0);
   while (!find(ItemName::COCONUT_JUICE) && parries < 20) {
-    if (world.Player.FlickParry.SetParry(1, 1)) ++parries;
+    if (world.Player.FlickParry.Parry(1, 1)) ++parries;
     const int before = stage.DropItem.Convert.BoundCount();
     for (int i = 0; i < 40 && stage.DropItem.Convert.BoundCount() == before && !find(ItemName::COCONUT_JUICE); ++i) {
       Frames(1);
@@ -369,11 +369,11 @@ TEST_F(DropItemTest, WhatIsParriedAgainAndAgainBecomesSomethingElse) {
 
   Frames(150);
   EXPECT_EQ(stage.DropItem.Convert.BoundCount(), 0) << "a pause, and he begins anew";
-  stage.DropItem_RemoveAll();
+  stage.RemoveDropItems();
   Item log;
   log.Load(ItemName::RAW_HAM_LOG, 100, 0, 0, 0, {}, {}, data);
   stage.LeaveDropItem({.X = 0, .Y = 0, .FlyTimeLength = 0.1f, .ItemData = log}, 0);
-  world.Player.FlickParry.SetParry(1, 1);
+  world.Player.FlickParry.Parry(1, 1);
   Frames(7);
   ASSERT_TRUE(find(ItemName::HAM) && find(ItemName::RAW_HAM_LOG));
   EXPECT_EQ(find(ItemName::HAM)->HP(), 20);
@@ -386,7 +386,7 @@ TEST_F(DropItemTest, ThePlayerCatchesWhatFallsOntoHim) {
       {.X = 0, .Y = 0, .FlyTimeLength = 0.1f, .PermitCatch = {.Player = true}, .ItemData = Make(ItemName::CLAYMORE)},
       0);
   Frames(6);
-  EXPECT_TRUE(world.Player.Inventory.ItemBox_Has(ItemName::CLAYMORE));
+  EXPECT_TRUE(world.Player.Inventory.Has(ItemName::CLAYMORE));
   EXPECT_EQ(Lying(), 0);
 }
 

@@ -21,9 +21,9 @@ TEST_F(StageLogicTest, TheFieldKnowsItsCells) {
   const auto& field = stage.Field;
   EXPECT_EQ(field.FindGround(3, 0), nullptr);
   ASSERT_TRUE(field.FindExist(12, 0));
-  EXPECT_EQ(field.FindGround(12, 0)->ThisField_Width(), 9);
-  EXPECT_EQ(field.ToThisField_MinX(1), 2);
-  EXPECT_EQ(field.ToThisField_MaxX(7), 0);
+  EXPECT_EQ(field.FindGround(12, 0)->FieldWidth(), 9);
+  EXPECT_EQ(field.MinXOf(1), 2);
+  EXPECT_EQ(field.MaxXOf(7), 0);
   EXPECT_TRUE(field.FindWaterAround(3, 1));
   EXPECT_FALSE(field.FindWaterAround(4, 1)) << "only beside it, not straight below";
 }
@@ -35,29 +35,29 @@ TEST_F(StageLogicTest, LocksCloseTheJointsOfAField) {
   field.GROUND[2].JOINT_RIGHT = {4, 0};
   data.StageObjectList = {{.STAGE_ID = Stage::FOREST_01, .AREA = ENUM::StageCategory::FOREST, .FIELD = {field}}};
   stage.Load(Stage::FOREST_01);
-  stage.Field.SetJointLock(0, true);
-  EXPECT_EQ(stage.Field.FindGround_LeftJointLock()->X, 0);
-  EXPECT_EQ(stage.Field.FindGround_RightJointLock()->X, 2);
-  stage.Field.SetJointLock(0, false);
-  EXPECT_EQ(stage.Field.FindGround_LeftJointLock(), nullptr);
+  stage.Field.LockJoints(0, true);
+  EXPECT_EQ(stage.Field.FindLeftLock()->X, 0);
+  EXPECT_EQ(stage.Field.FindRightLock()->X, 2);
+  stage.Field.LockJoints(0, false);
+  EXPECT_EQ(stage.Field.FindLeftLock(), nullptr);
 }
 
 TEST_F(StageLogicTest, AnEnemyDiesGrowsBackOrIsGone) {
   Load("00000", {{Enemy::CLAYMORE_LV1_TYPE_WAIT, 4, 0, 0, 7}});
   auto& row = *stage.RespawnTable.FindTable(7);
-  const auto respawn = [&row] { return row.SetRespawn(Stage::LOBBY, Stage::FOREST_01, 1, 2, 3); };
+  const auto respawn = [&row] { return row.Respawn(Stage::LOBBY, Stage::FOREST_01, 1, 2, 3); };
   EXPECT_FALSE(respawn());
-  EXPECT_TRUE(row.SetSlayAndDrop(false, false));
+  EXPECT_TRUE(row.Slay(false, false));
   EXPECT_EQ(row.State(), KillState::INITIAL) << "without its item it is back at once";
-  EXPECT_TRUE(row.SetSlayAndDrop(true, false));
+  EXPECT_TRUE(row.Slay(true, false));
   EXPECT_EQ(row.EnemyName(), Enemy::NONE);
-  EXPECT_FALSE(row.SetSlayAndDrop(true, false));
+  EXPECT_FALSE(row.Slay(true, false));
   EXPECT_TRUE(respawn());
   EXPECT_EQ(row.StageName(), Stage::LOBBY);
   EXPECT_FALSE(row.GrowLeafActive()) << "nobody is there to see it";
-  EXPECT_TRUE(row.SetSlayAndDrop(false, false));
+  EXPECT_TRUE(row.Slay(false, false));
   EXPECT_EQ(row.StageName(), Stage::FOREST_01);
-  EXPECT_TRUE(row.SetSlayAndDrop(true, true));
+  EXPECT_TRUE(row.Slay(true, true));
   EXPECT_EQ(row.State(), KillState::LOCKED);
   EXPECT_FALSE(respawn());
   row.LoadSaveData(9, Stage::LOBBY, 1, 2);
@@ -74,7 +74,7 @@ TEST_F(StageLogicTest, ThePanCooksFasterWithMoreGifts) {
                                        {Item::Enchants{SKILLET, SKILLET, SKILLET}, 0.625f}}) {
     ASSERT_TRUE(skillet.Create(1, 0, Make(ENUM::ItemName::SKILLET, enchants)));
     EXPECT_FALSE(skillet.Create(2, 0, Make(ENUM::ItemName::SKILLET, enchants)));
-    EXPECT_FLOAT_EQ(skillet.ToCookingTimeLength(), time);
+    EXPECT_FLOAT_EQ(skillet.CookingTimeLength(), time);
     skillet.RemoveSkillet();
   }
   EXPECT_FALSE(skillet.Create(9, 9, Make(ENUM::ItemName::SKILLET)));
@@ -84,7 +84,7 @@ TEST_F(StageLogicTest, WhatHappenedToTheWorldIsKept) {
   const auto files = std::filesystem::temp_directory_path() / ("stage_test" + std::to_string(getpid()));
   const std::filesystem::path before = engine::PrivateFolder();
   std::filesystem::create_directories(files);
-  engine::SetPrivateFolder(files);
+  engine::PrivateFolder(files);
   {
     BinarySaveData save;
     Load("00000", {{Enemy::CLAYMORE_LV1_TYPE_WAIT, 4, 0, 0, 7},
@@ -93,17 +93,17 @@ TEST_F(StageLogicTest, WhatHappenedToTheWorldIsKept) {
                    {Enemy::COFFER_TREE_AXE, 1, 0, 0, 12},
                    {Enemy::COFFER_HAMMER, 1, 0, 0, 13}});
     stage.Connect(save);
-    stage.RespawnTable.SetSlayAndDrop(7, true, false);
-    stage.RespawnTable.SetSlayAndDrop(9, true, true);
-    for (const int id : {11, 12, 13}) stage.RespawnTable.SetSlayAndDrop(id, true, false);
+    stage.RespawnTable.Slay(7, true, false);
+    stage.RespawnTable.Slay(9, true, true);
+    for (const int id : {11, 12, 13}) stage.RespawnTable.Slay(id, true, false);
     stage.LeaveDropItem({.X = 3, .ItemData = stage.NewItem(ENUM::ItemName::CLAYMORE, 0, 12, {})}, 0);
-    stage.RespawnTable.ToRespawnUnique(7, Stage::FOREST_01, Stage::LOBBY, 1, 0, 0);
-    stage.RespawnTable.ToRespawnUnique(11, Stage::LOBBY, Stage::LOBBY, 1, 2, 0);
+    stage.RespawnTable.RespawnHere(7, Stage::FOREST_01, Stage::LOBBY, 1, 0, 0);
+    stage.RespawnTable.RespawnHere(11, Stage::LOBBY, Stage::LOBBY, 1, 2, 0);
     stage.StageObject.ItemBank.InsertItem(Make(ENUM::ItemName::LEAF, {}, 30));
     world.Player.TrackUsagiLink.LoadSaveData(save.TrackUsagiLink);
     stage.LeaveDropItem({.X = 2, .Y = 0, .ItemData = Make(ENUM::ItemName::CLAYMORE, {ENUM::Enchant::USAGI_LINK}, 30)},
                         0);
-    world.Player.TrackUsagiLink.SetUpdateTracking();
+    world.Player.TrackUsagiLink.Track();
     ASSERT_TRUE(save.RespawnTable.Save() && save.LeftThings.Save() && save.ItemBank.Save() &&
                 save.TrackUsagiLink.Save());
   }
@@ -120,10 +120,10 @@ TEST_F(StageLogicTest, WhatHappenedToTheWorldIsKept) {
   EXPECT_EQ(later.StageObject.ItemBank.ItemData[1].CountSoot(), 30) << "behind the meat that a new game finds there";
   world.Player.TrackUsagiLink.LoadSaveData(save.TrackUsagiLink);
   later.Load(Stage::FOREST_01);
-  later.InitialPlace.ToUsagiLink();
-  EXPECT_EQ(later.GetDropItem_Index(0).Location.X, 2) << "the linked sword lies where it was left";
+  later.InitialPlace.PlaceUsagiLink();
+  EXPECT_EQ(later.DropItemAt(0).Location.X, 2) << "the linked sword lies where it was left";
   std::filesystem::remove_all(files);
-  engine::SetPrivateFolder(before);
+  engine::PrivateFolder(before);
 }
 
 }  // namespace

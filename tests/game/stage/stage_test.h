@@ -28,7 +28,7 @@ class StageTest : public WorldTest {
 
   /// Throws it onto a cell, and waits until it lies there.
   void Drop(const Item& item, int x, int y, float placedTimePercent = 1) {
-    ASSERT_TRUE(stage.SetDropItem(
+    ASSERT_TRUE(stage.PutDropItem(
         {.X = x, .Y = y, .FlyTimeLength = 0.1f, .PlacedTimePercent = placedTimePercent, .ItemData = item}, 0));
     Frames(6);
   }

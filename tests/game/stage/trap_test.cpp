@@ -7,7 +7,7 @@ using ENUM::Trap;
 
 class TrapTest : public StageTest {
  protected:
-  int HP() const { return world.Player.HP.HP_Current(); }
+  int HP() const { return world.Player.HP.Current(); }
 
   /// The frames until the player is hit, or 0.
   int FramesUntilHit(int most) {
@@ -80,7 +80,7 @@ TEST_F(TrapTest, ARockThatRestsOrIsTakenAwayBarsNoCell) {
   Traps().Create(Trap::ROLLING_ROCK_RIGHT, 2, 0);
   Traps().Trigger(2, 0, false);
   EXPECT_FALSE(stage.Field.FindGround(2, 0)->KeepOut) << "it never rolls level";
-  stage.Field.SetKeepOut(2, 0, true);
+  stage.Field.KeepOut(2, 0, true);
   Traps().RemoveAll();
   EXPECT_TRUE(stage.Field.FindGround(2, 0)->KeepOut) << "the mark is another's";
   Traps().Create(Trap::ROLLING_ROCK_LEFT, 2, 0);

@@ -22,11 +22,11 @@ class WorldWalkTest : public WorldTest {
   WorldWalkTest() { data = RealData(); }
 
   void Enter(Stage name) {
-    world.Enemy.SetRemoveAllEnemys();
+    world.Enemy.RemoveAll();
     stage.Load(name);
     for (const auto& entry : stage.EnemyList) {
       if (IsUnbreakable(entry.EnemyName)) {
-        world.Enemy.SetEncount_SUMMON(entry.EnemyName, entry.X, entry.Y, 1, 6000);
+        world.Enemy.Summon(entry.EnemyName, entry.X, entry.Y, 1, 6000);
       }
     }
   }
@@ -54,12 +54,12 @@ class WorldWalkTest : public WorldTest {
     const Ground& ground = *stage.Field.FindGround(at.first, at.second);
     auto& grid = world.Player.Grid;
     grid.Initialize(ground.X, ground.Y, ground.FieldIndex);
-    const Ground* right = grid.IsAvailable_ToForward() ? stage.Field.FindGround(ground.X + 1, ground.Y) : nullptr;
-    const Ground* left = grid.IsAvailable_ToBackward() ? stage.Field.FindGround(ground.X - 1, ground.Y) : nullptr;
+    const Ground* right = grid.CanStepForward() ? stage.Field.FindGround(ground.X + 1, ground.Y) : nullptr;
+    const Ground* left = grid.CanStepBackward() ? stage.Field.FindGround(ground.X - 1, ground.Y) : nullptr;
     if (!stage.Field.FindExist(ground.X + 1, ground.Y) && grid.IsBlank(ground.JointRightX, ground.JointRightY)) {
       right = stage.Field.FindGround(ground.JointRightX, ground.JointRightY);
     }
-    if (!stage.Field.FindExist(ground.X - 1, ground.Y) && ground.Exist_JointLeft()) {
+    if (!stage.Field.FindExist(ground.X - 1, ground.Y) && ground.HasJointLeft()) {
       left = stage.Field.FindGround(ground.JointLeftX, ground.JointLeftY);
     }
     const bool opens = std::ranges::any_of(stage.EnemyList, [&](const auto& entry) {
@@ -92,7 +92,7 @@ class WorldWalkTest : public WorldTest {
     }
     const ObjectLocation& gate = stage.StageObject.InjectionGate.Location;
     if (gate.Exist()) doors.push_back({{gate.X, gate.Y}, StartOf(Stage::ASH_DRIFT_01)});
-    const Stage name = stage.Primary.Infomation.StageName_Now;
+    const Stage name = stage.Primary.Information.Now;
     const ObjectLocation& monument = stage.StageObject.Monument.Location;
     if (name == Stage::ASH_DRIFT_02 || name == Stage::BOTTOM_02) {
       doors.push_back({{monument.X, monument.Y}, StartOf(Stage::VOID_01)});
@@ -101,7 +101,7 @@ class WorldWalkTest : public WorldTest {
   }
 
   Place StartOf(Stage name) const {
-    const DataAsset_Cell& start = data.GetStageObject(name).FIELD[0].START_POINT;
+    const DataAsset_Cell& start = data.StageOf(name).FIELD[0].START_POINT;
     return {name, {start.X, start.Y}};
   }
 

@@ -16,8 +16,8 @@ class OpenBagTest : public InterfaceTest {
   OpenBagTest() {
     Load("111111");
     ui.Button_Bag.LoadFromSaveData();
-    ui.Button_Inventory.SetContentSize_ToLoad();
-    ui.ItemDetailWindow.SetContentSize_ToLoad();
+    ui.Button_Inventory.LoadPlace();
+    ui.ItemDetailWindow.LoadPlace();
     Put(0, ItemName::CLAYMORE, {Enchant::ATK_S1, Enchant::ATK_S1, Enchant::REGEN});
     Put(1, ItemName::LONG_BOW);
     Put(2, ItemName::IRON_HAMMER);
@@ -25,15 +25,15 @@ class OpenBagTest : public InterfaceTest {
     Put(4, ItemName::WARP_MAKI, {Enchant::WARP_MAKI, Enchant::HP_S1});
     Boxes()[1].EquipState = ENUM::EquipState::SUB;
     world.Player.Initialize();
-    ui.Button_Bag.SetVisualize();
-    ui.Button_ExchangeEquip.SetSync_FirstTime();
+    ui.Button_Bag.Show();
+    ui.Button_ExchangeEquip.FollowFirstTime();
     Steps(60);
   }
 
   void Put(std::size_t box, ItemName item, const GenericUtility::ItemData::Enchants& gifts = {}) {
-    Boxes()[box].ItemData.Load(item, data.GetPlayer(item).HP_MAX / 2, 0, 37, 0, {}, gifts, data);
+    Boxes()[box].ItemData.Load(item, data.ItemOf(item).HP_MAX / 2, 0, 37, 0, {}, gifts, data);
   }
-  bool IsOpen() const { return world.Player.Inventory.States_IsOpen(); }
+  bool IsOpen() const { return world.Player.Inventory.IsOpen(); }
   void Open() { Hold(kBag, 40); }
   /// The middle of a slot. The bag lies at its first place.
   static Point Slot(int index) {
@@ -51,7 +51,7 @@ TEST_F(OpenBagTest, OpensWhileHeldLongEnoughAndClosesWithATap) {
   Release(kBag);
   EXPECT_FALSE(IsOpen()) << "let go too early";
   Steps(30);
-  EXPECT_FALSE(ui.Button_Inventory.IsVisualized());
+  EXPECT_FALSE(ui.Button_Inventory.IsShown());
 
   Open();
   Steps(10);
@@ -59,32 +59,32 @@ TEST_F(OpenBagTest, OpensWhileHeldLongEnoughAndClosesWithATap) {
   EXPECT_EQ(ui.Button_Inventory.VisualizeAnimationY(), 0);
   Tap(kBag);
   EXPECT_FALSE(IsOpen());
-  ui.Button_Bag.SetChainLock();
+  ui.Button_Bag.LockByChain();
   Open();
   EXPECT_FALSE(IsOpen()) << "chained";
 }
 
 TEST_F(OpenBagTest, WhoIsTooLongBusyToChangeWeaponsIsTold) {
   const auto rattles = [this] { return std::ranges::count(se.Played, SE060_GRIP_ASH_SWORD); };
-  const auto held = [this] { return world.Player.Inventory.ItemBox_MAIN().ItemData.ItemName(); };
-  world.Player.Falter.SetForceFalter(1);
+  const auto held = [this] { return world.Player.Inventory.InHand().ItemData.ItemName(); };
+  world.Player.Falter.Start(1);
   Tap(kSwap);
   Steps(60);
   EXPECT_EQ(held(), ItemName::CLAYMORE);
   EXPECT_EQ(rattles(), 1);
-  world.Player.Falter.SetForceFalter(0.3f);
+  world.Player.Falter.Start(0.3f);
   Tap(kSwap);
   Steps(60);
   EXPECT_EQ(held(), ItemName::LONG_BOW);
   EXPECT_EQ(rattles(), 1);
-  world.Player.Falter.SetForceFalter(1);
+  world.Player.Falter.Start(1);
   Tap(kSwap);
-  ui.Button_ExchangeEquip.SetSync_PlayerDead();
+  ui.Button_ExchangeEquip.OnPlayerDead();
   Steps(60);
   EXPECT_EQ(rattles(), 1) << "nor does it matter to the dead";
-  world.Player.Falter.SetForceFalter(1);
+  world.Player.Falter.Start(1);
   Tap(kSwap);
-  Boxes()[0].ToRemove();
+  Boxes()[0].Remove();
   Steps(60);
   EXPECT_EQ(rattles(), 1) << "there is no second one any more";
 }
@@ -92,7 +92,7 @@ TEST_F(OpenBagTest, WhoIsTooLongBusyToChangeWeaponsIsTold) {
 TEST_F(OpenBagTest, ATapTakesAWeaponUpAndShowsItsCard) {
   Open();
   Tap(Slot(2));
-  EXPECT_EQ(world.Player.Inventory.ItemBox_MAIN().ItemData.ItemName(), ItemName::IRON_HAMMER);
+  EXPECT_EQ(world.Player.Inventory.InHand().ItemData.ItemName(), ItemName::IRON_HAMMER);
   EXPECT_EQ(ui.ItemDetailWindow.VisualizeItemBoxIndex(), 2);
   Tap(Slot(3));
   EXPECT_EQ(ui.ItemDetailWindow.VisualizeItemBoxIndex(), 3);
@@ -106,8 +106,8 @@ TEST_F(OpenBagTest, ATapOnOneOfHisTwoWeaponsPutsItAway) {
   } kTaps[] = {{1, 0, -1, -1}, {1, 1, 0, 1}, {1, 0, -1, -1}, {0, 0, -1, 0}};  // but the last one stays
   for (const auto& [tapped, main, sub, card] : kTaps) {
     Tap(Slot(tapped));
-    EXPECT_EQ(world.Player.Inventory.ItemBox_Index_MAIN(), main);
-    EXPECT_EQ(world.Player.Inventory.ItemBox_Index_SUB(), sub);
+    EXPECT_EQ(world.Player.Inventory.InHandIndex(), main);
+    EXPECT_EQ(world.Player.Inventory.ReadyIndex(), sub);
     EXPECT_EQ(ui.ItemDetailWindow.VisualizeItemBoxIndex(), card);
   }
 }
@@ -131,15 +131,15 @@ TEST_F(OpenBagTest, OnlyWhatIsLetGoBesideItsSheetIsThrown) {
 TEST_F(OpenBagTest, WhoMadeRoomTakesWhatLiesAtHisFeet) {
   for (const bool wasFull : {true, false}) {
     if (wasFull) Put(5, ItemName::APPLE);
-    ASSERT_TRUE(stage.SetDropItem({.X = 1, .ItemData = stage.NewItem(ItemName::CATANA)}, 0));
+    ASSERT_TRUE(stage.PutDropItem({.X = 1, .ItemData = stage.NewItem(ItemName::CATANA)}, 0));
     Open();
     Press(Slot(3));
     Release(Slot(3) + Point{0, 30});
     Steps(60);
     Tap(kBag);
     EXPECT_EQ(Boxes()[3].ItemData.ItemName(), wasFull ? ItemName::CATANA : ItemName::NONE);
-    stage.DropItem_RemoveAll();
-    Boxes()[5].ToRemove();
+    stage.RemoveDropItems();
+    Boxes()[5].Remove();
     Put(3, ItemName::BREAD);
   }
 }
@@ -158,7 +158,7 @@ TEST_F(OpenBagTest, FoodIsEatenAsLongAsItTakes) {
   Open();
   Hold(Slot(3), 100);
   EXPECT_TRUE(Boxes()[3].IsFill()) << "1.88 s";
-  timeSpeed.SetScaling(5, 0.5f, true, false);
+  timeSpeed.StartScaling(5, 0.5f, true, false);
   Hold(Slot(3), 115);
   EXPECT_TRUE(Boxes()[3].IsEmpty()) << "in real time";
 }
@@ -206,8 +206,8 @@ TEST_F(OpenBagTest, AFingerOnASlotDoesNothingOnceTheBagIsClosed) {
   Tap(kBag);
   Release(Slot(2), 1);
   EXPECT_FALSE(IsOpen());
-  EXPECT_FALSE(ui.ItemDetailWindow.IsVisualized());
-  EXPECT_EQ(world.Player.Inventory.ItemBox_MAIN().ItemData.ItemName(), ItemName::CLAYMORE);
+  EXPECT_FALSE(ui.ItemDetailWindow.IsShown());
+  EXPECT_EQ(world.Player.Inventory.InHand().ItemData.ItemName(), ItemName::CLAYMORE);
 }
 
 TEST_F(OpenBagTest, AMealEndsWhenTheOtherThumbClosesTheBag) {
@@ -228,7 +228,7 @@ TEST_F(OpenBagTest, WhatOneFingerHoldsNoOtherOneDisturbs) {
   Open();
   Press(Slot(3), 1);
   for (const Point other : {Slot(3), Slot(2), Slot(5), kSort}) Hold(other, 30);
-  EXPECT_EQ(world.Player.Inventory.ItemBox_MAIN().ItemData.ItemName(), ItemName::CLAYMORE);
+  EXPECT_EQ(world.Player.Inventory.InHand().ItemData.ItemName(), ItemName::CLAYMORE);
   EXPECT_EQ(Boxes()[3].ItemData.ItemName(), ItemName::BREAD);
   Release(Slot(3), 1);
   EXPECT_TRUE(Boxes()[3].IsEmpty());
@@ -238,7 +238,7 @@ TEST_F(OpenBagTest, WhatOneFingerHoldsNoOtherOneDisturbs) {
 TEST_F(OpenBagTest, HeLetsGoOfHisBagAlsoWhenItWasClosedMeanwhile) {
   Press(kBag);
   Steps(40);
-  world.Player.Inventory.SetStates_Close();
+  world.Player.Inventory.Close();
   Steps(30);
   const int withBag = Pictures(screen.World);
   Steps(30);
@@ -267,22 +267,22 @@ TEST_F(OpenBagTest, WindowsStayWhereTheyAreDraggedAndSpringBackFromBeyondTheScre
 }
 
 TEST_F(OpenBagTest, TheCardTellsGiftsWithTheirNumbers) {
-  ui.ItemDetailWindow.SetVisualize(0);
-  EXPECT_TRUE(Reads(data.GetTextTag(ENUM::TextID::ENCHANT_NAME_ATK_S1)));
+  ui.ItemDetailWindow.Show(0);
+  EXPECT_TRUE(Reads(data.TextOf(ENUM::TextID::ENCHANT_NAME_ATK_S1)));
   EXPECT_TRUE(Reads("Lv2")) << "two of one kind";
   EXPECT_TRUE(Reads("[4/9]"));
-  ui.ItemDetailWindow.SetVisualize(4);
+  ui.ItemDetailWindow.Show(4);
   EXPECT_TRUE(Reads("Lv1"));
   EXPECT_FALSE(Reads("[2/9]")) << "what has no level has no sum";
-  world.Player.Grid.SetEnter(1, 0, 1, true);
-  EXPECT_FALSE(ui.ItemDetailWindow.IsVisualized()) << "he goes on";
+  world.Player.Grid.Enter(1, 0, 1, true);
+  EXPECT_FALSE(ui.ItemDetailWindow.IsShown()) << "he goes on";
 }
 
 TEST_F(OpenBagTest, ALongCardStaysUnderTheFingerThatDragsIt) {
   GenericUtility::ItemData::Enchants gifts{};
   for (std::size_t i = 0; i < gifts.size(); ++i) gifts[i] = data.Enchant[i + 1].ENCHANT_ID;
   Put(2, ItemName::CLAYMORE, gifts);
-  ui.ItemDetailWindow.SetVisualize(2);
+  ui.ItemDetailWindow.Show(2);
   const std::string name(Boxes()[2].ItemData.Text());
   const Point before = PlaceOf(name), finger{-45, before.y}, way{10, 20};
   Press(finger);
@@ -292,10 +292,10 @@ TEST_F(OpenBagTest, ALongCardStaysUnderTheFingerThatDragsIt) {
 }
 
 TEST_F(OpenBagTest, SootIsWashedOffAtTheFountain) {
-  Boxes()[0].ItemData.SetCountSoot(37);
+  Boxes()[0].ItemData.CountSoot(37);
   stage.StageObject.Fountain.Location = {.X = 0, .Y = 0, .FieldIndex = 1};
   Open();
-  ui.ItemDetailWindow.SetVisualize(0);
+  ui.ItemDetailWindow.Show(0);
   const Point soot = Point{-52, -36} + Point{0, 19.5f};
   Hold(soot, 60);
   EXPECT_EQ(Boxes()[0].ItemData.CountSoot(), 37);
@@ -314,7 +314,7 @@ TEST_F(OpenBagTest, OnlyWhatWasHeldUnderTheWaterIsWashed) {
   const int before = allSoot();
   Open();
   for (const Point other : {Slot(2), kSort}) {
-    ui.ItemDetailWindow.SetVisualize(1);
+    ui.ItemDetailWindow.Show(1);
     Press(soot, 1);
     Steps(120);
     Tap(other);
@@ -322,17 +322,17 @@ TEST_F(OpenBagTest, OnlyWhatWasHeldUnderTheWaterIsWashed) {
     EXPECT_EQ(allSoot(), before) << "the card of another thing came beneath the finger";
   }
   Put(5, ItemName::CATANA, {Enchant::HP_S1});
-  ui.ItemDetailWindow.SetVisualize(5);
+  ui.ItemDetailWindow.Show(5);
   Press(soot, 1);
   Steps(120);
   Tap(firstGift);
   Release(soot, 1);
-  EXPECT_TRUE(Boxes()[5].ItemData.ToHas(Enchant::HP_S1));
+  EXPECT_TRUE(Boxes()[5].ItemData.Has(Enchant::HP_S1));
   EXPECT_EQ(Boxes()[5].ItemData.CountSoot(), 0);
 }
 
 TEST_F(OpenBagTest, AFingerThatStaysOpensTheBagOnceHisHandsAreFree) {
-  const auto reel = [this] { world.Player.Wobble.SetActivate(ENUM::WobbleCategory::GUARD_BREAK, 0.25f); };
+  const auto reel = [this] { world.Player.Wobble.Activate(ENUM::WobbleCategory::GUARD_BREAK, 0.25f); };
   reel();
   Hold(kBag, 10);
   Steps(60);
@@ -345,13 +345,13 @@ TEST_F(OpenBagTest, AFingerThatStaysOpensTheBagOnceHisHandsAreFree) {
 }
 
 TEST_F(OpenBagTest, TheSwapIsAskedForUntilHeCan) {
-  world.Player.Wobble.SetActivate(ENUM::WobbleCategory::GUARD_BREAK, 0.25f);
+  world.Player.Wobble.Activate(ENUM::WobbleCategory::GUARD_BREAK, 0.25f);
   Tap(kSwap);
   Steps(60);
-  EXPECT_EQ(world.Player.Inventory.ItemBox_MAIN().ItemData.ItemName(), ItemName::LONG_BOW);
+  EXPECT_EQ(world.Player.Inventory.InHand().ItemData.ItemName(), ItemName::LONG_BOW);
   Tap(kSwap);
   Steps(60);
-  EXPECT_EQ(world.Player.Inventory.ItemBox_MAIN().ItemData.ItemName(), ItemName::CLAYMORE);
+  EXPECT_EQ(world.Player.Inventory.InHand().ItemData.ItemName(), ItemName::CLAYMORE);
 }
 
 }  // namespace

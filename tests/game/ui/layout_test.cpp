@@ -67,7 +67,7 @@ TEST_F(LayoutTest, AMissingPartIsToldOnceAndTheRestIsShown) {
   view.Get<engine::TouchArea>("Lost").On(true);
   EXPECT_EQ(engine::TakeLog(), "");
   view.Get<Pic>("Name").Show("heart");
-  view.Get<ItemButton>("Name").SetUnvisible();
+  view.Get<ItemButton>("Name").Hide();
   EXPECT_TRUE(std::regex_search(engine::TakeLog(), std::regex("^error: .*: another kind of part is called Name\n$")));
   view.In("Lost").Get<Digits>("Within").Write(7);
   view.Told.Find("Lost")->Spot(0);

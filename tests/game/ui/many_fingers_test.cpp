@@ -58,13 +58,13 @@ TEST(ManyFingers, NothingDoublesAndNothingSticks) {
     }
     hand.Pass(3);
     EXPECT_FALSE(hand.UI.Button_Inventory.IsInHand());
-    if (!hand.Player.Inventory.States_IsOpen()) hand.OpenBag();
-    EXPECT_TRUE(hand.UI.Button_Inventory.IsVisualized());
+    if (!hand.Player.Inventory.IsOpen()) hand.OpenBag();
+    EXPECT_TRUE(hand.UI.Button_Inventory.IsShown());
     EXPECT_EQ(hand.UI.Button_Inventory.VisualizeAnimationY(), 0);
     hand.Hold({66, 19}, 0.05f);
     hand.Pass(0.3f);
-    EXPECT_FALSE(hand.UI.Button_Inventory.IsVisualized());
-    EXPECT_FALSE(hand.UI.ItemDetailWindow.IsVisualized());
+    EXPECT_FALSE(hand.UI.Button_Inventory.IsShown());
+    EXPECT_FALSE(hand.UI.ItemDetailWindow.IsShown());
   }
 }
 

@@ -21,10 +21,10 @@ class PanTest : public InterfaceTest {
     EXPECT_TRUE(Pan().Create(0, 0, item));
     item.Load(ItemName::TOMATO, 10, 0, 0, 0, {}, {}, data);
     Pan().InsertItem(item);
-    ui.Button_Cooking.SetSync_UpdateSkilletContent();
-    ui.SkilletWindow.SetSync_UpdateContent();
+    ui.Button_Cooking.FollowContent();
+    ui.SkilletWindow.FollowContent();
     Steps(60);
-    key = STATIC::WORLD2D_TO_UI({Pan().Location.ViewX(), Pan().Location.ViewY()}) + Point{0, -19};
+    key = STATIC::WorldToInterface({Pan().Location.ViewX(), Pan().Location.ViewY()}) + Point{0, -19};
   }
 
   bool Heard(SoundSystem::EnumSE sound) const { return std::ranges::count(se.Played, sound) > 0; }
@@ -40,7 +40,7 @@ TEST_F(PanTest, TheKeyIsHeldUntilTheDishIsReady) {
   Hold(key, 155);
   EXPECT_TRUE(Heard(SE070_COOKING_COMPLATE));
   EXPECT_FALSE(Pan().FindContent());
-  ui.Button_Cooking.SetSync_UpdateSkilletContent();
+  ui.Button_Cooking.FollowContent();
   se.Played.clear();
   Hold(key, 155);
   EXPECT_FALSE(Heard(SE069_COOKING_HOLD)) << "nothing in it";
@@ -48,7 +48,7 @@ TEST_F(PanTest, TheKeyIsHeldUntilTheDishIsReady) {
 
 TEST_F(PanTest, WhatDoesNotFitIntoTheBagStaysInThePan) {
   auto& boxes = world.Player.Inventory.ItemBox;
-  const std::string full(data.GetTextTag(engine::Named<ENUM::TextID>("MSG_BAG_FULL")));
+  const std::string full(data.TextOf(engine::Named<ENUM::TextID>("MSG_BAG_FULL")));
   for (std::size_t i = 1; i < 6; ++i) boxes[i].ItemData.Load(ItemName::TOMATO, 10, 0, 0, 0, {}, {}, data);
   Press(key);
   Steps(10);
@@ -62,13 +62,13 @@ TEST_F(PanTest, WhatDoesNotFitIntoTheBagStaysInThePan) {
       Steps(after);
     }
     EXPECT_EQ(stage.DropItem.CountFree(), stage.DropItem.Length()) << "nothing lies on the ground";
-    return world.Player.Inventory.ItemBox_HasItem();
+    return world.Player.Inventory.CountItems();
   };
-  boxes[5].ToRemove();
+  boxes[5].Remove();
   EXPECT_EQ(take(), 6) << "one place, and two things";
   EXPECT_FALSE(Pan().FindContent());
   EXPECT_TRUE(Pan().Location.Exist());
-  boxes[5].ToRemove();
+  boxes[5].Remove();
   EXPECT_EQ(take(), 6);
   EXPECT_FALSE(Pan().Location.Exist());
 }
@@ -83,20 +83,20 @@ TEST_F(PanTest, ASecondFingerOnTheKeySpoilsNothing) {
 }
 
 TEST_F(PanTest, NoFingerShowsADeadHeroWhatToTake) {
-  const std::string take = data.GetTextTag(ENUM::TextID::BUTTON_TITLE_TAKE_SKILLET);
-  ui.FingerGesture.SetSync_UpdateSkillet();
+  const std::string take = data.TextOf(ENUM::TextID::BUTTON_TITLE_TAKE_SKILLET);
+  ui.FingerGesture.FollowSkillet();
   EXPECT_TRUE(Reads(take));
-  world.Player.HP.SetInbincible_StopTimer();
-  world.Player.HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+  world.Player.HP.EndInvincible();
+  world.Player.HP.Hurt(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
   for (int drop = 0; drop < 2; ++drop) {
-    ui.FingerGesture.SetSync_UpdateGround();
+    ui.FingerGesture.FollowGround();
     EXPECT_FALSE(Reads(take));
   }
 }
 
 TEST_F(PanTest, WhoeverIsPushedAwayCooksNoMore) {
   Press(key);
-  world.Player.Grid.SetEnter(1, 0, 1, true);
+  world.Player.Grid.Enter(1, 0, 1, true);
   Steps(200);
   Release(key);
   EXPECT_TRUE(Pan().FindContent());
@@ -104,11 +104,11 @@ TEST_F(PanTest, WhoeverIsPushedAwayCooksNoMore) {
 }
 
 TEST_F(PanTest, TheWindowIsSeenFromNearby) {
-  const std::string title = data.GetTextTag(ENUM::TextID::TIP_TITLE_SKILLET);
+  const std::string title = data.TextOf(ENUM::TextID::TIP_TITLE_SKILLET);
   EXPECT_TRUE(Reads(title + " (1)"));
-  world.Player.Grid.SetEnter(4, 0, 1, true);
+  world.Player.Grid.Enter(4, 0, 1, true);
   EXPECT_TRUE(Reads(title + " (1)"));
-  world.Player.Grid.SetEnter(5, 0, 1, true);
+  world.Player.Grid.Enter(5, 0, 1, true);
   EXPECT_FALSE(Reads(title + " (1)"));
 }
 
@@ -118,7 +118,7 @@ TEST_F(PanTest, TheSwordInTheAshWantsToBeHeldInOneGo) {
   stage.StageObject.InjectionGate.Location = {.X = 0, .Y = 0, .FieldIndex = 1};
   ui.Button_Injection.OnStep();
   const Point sword{-18, 20};
-  const auto says = [this](std::string_view text) { return data.GetTextTag(engine::Named<ENUM::TextID>(text)); };
+  const auto says = [this](std::string_view text) { return data.TextOf(engine::Named<ENUM::TextID>(text)); };
   EXPECT_TRUE(Reads(says("MSG_HOLD_SWORD")));
   auto& journey = world.Player.Transport.Stage;
   Press(sword);

@@ -119,7 +119,7 @@ TEST_P(RoomTest, ABlowIsNamedBelowTheBarsOfTheFoes) {
 
 TEST_P(RoomTest, WhatIsCalledOutIsReadBelowABoard) {
   Show("board", 0);
-  hand->UI.TipMsg.SetVisualize(ENUM::MsgBoard::GUARD, hand->Player.Grid.X(), hand->Player.Grid.Y());
+  hand->UI.TipMsg.Show(ENUM::MsgBoard::GUARD, hand->Player.Grid.X(), hand->Player.Grid.Y());
   hand->UI.AbilityName.DisplayPlayerAbilityName("No arrows");
   hand->Pass(0.1f);
   EXPECT_LT(Around(Views("AbilityName").at(0), "MyVisualizeUI").top, Views("TipMsg").at(0)->WorldPlace().y);
@@ -129,7 +129,7 @@ TEST_P(RoomTest, NamesOfThingsLeaveTheOtherWeaponsLifeToBeRead) {
   Show("take", 0);
   hand->Put(1, ENUM::ItemName::LONG_BOW);
   hand->Player.Inventory.ItemBox[1].EquipState = ENUM::EquipState::SUB;
-  hand->UI.Button_ExchangeEquip.SetSync_UpdateSUB();
+  hand->UI.Button_ExchangeEquip.FollowReady();
   hand->Pass(0.1f);
   constexpr float kThreeDigits = 10;
   const engine::Node& life = Views("Button_ExchangeEquip").at(0)->Get("Life");
@@ -159,7 +159,7 @@ TEST_P(RoomTest, TheMapIsNotReadThroughWhatLiesOverIt) {
     const Box cover = Around(Views(feature)[0], sheet);
     const engine::Point place{cover.Middle().x, cover.bottom + 1.5f};
     constexpr float kCellsBelowTop = 22;
-    hand->UI.Map.SetDragPositionXY(place.x, place.y + kCellsBelowTop - GameSystem::UI::LayoutHeight() / 2);
+    hand->UI.Map.DragTo(place.x, place.y + kCellsBelowTop - GameSystem::UI::LayoutHeight() / 2);
     ASSERT_FALSE(hand->UI.Map.MeaningAt(place).empty()) << feature;
     session.Tap(place);
     EXPECT_FALSE(hand->UI.MessageBox.IsShown()) << feature;
@@ -171,7 +171,7 @@ TEST_P(RoomTest, TheSignBesideAFoesNameTellsHisGiftAndNotTheMapAboveIt) {
   for (const auto& [scene, kind] : {std::pair("foes", 0), {"foes", 1}, {"keeper", 0}, {"keeper", 1}}) {
     Show(scene, kind);
     hand->Pass(1);
-    const std::string map = hand->Data.GetTextTag(engine::Named<ENUM::TextID>("MSG_MAP_TOLD"));
+    const std::string map = hand->Data.TextOf(engine::Named<ENUM::TextID>("MSG_MAP_TOLD"));
     for (int bar = 0; bar < 7; ++bar) {
       const auto& sign = Views("EnemyHP").at(0)->Get<engine::Node>("Icon", bar);
       if (!sign.Shown()) continue;
@@ -187,16 +187,14 @@ TEST_P(RoomTest, TheSignBesideAFoesNameTellsHisGiftAndNotTheMapAboveIt) {
 TEST_P(RoomTest, WhatIsTouchedTellsWhatItIs) {
   hand.emplace(session, RealData(), ENUM::Stage::ASH_DRIFT_04, STATIC_LANGUAGE::SystemLanguage::English);
   const auto tells = [&](engine::Point place, std::string_view text) {
-    hand->UI.MessageBox.DestroyMold();
+    hand->UI.MessageBox.Destroy();
     session.Tap(place);
     const auto notices = Views("MessageBox");
     const std::string told = notices.empty() ? "" : notices[0]->Get<GameSystem::UI::Text>("UI_GlyphText").Label::Text();
-    const std::string& meaning = hand->Data.GetTextTag(*engine::MemberOf<ENUM::TextID>(text));
+    const std::string& meaning = hand->Data.TextOf(*engine::MemberOf<ENUM::TextID>(text));
     EXPECT_TRUE(!meaning.empty() && told.ends_with(meaning)) << text << ": " << told;
   };
-  const auto over = [](const auto& cell) {
-    return GameSystem::UI::World2DXYZ_To_UIXY({cell.ViewX(), cell.ViewY() + 12});
-  };
+  const auto over = [](const auto& cell) { return GameSystem::UI::ToInterface({cell.ViewX(), cell.ViewY() + 12}); };
   hand->Stand(22, 0);
   const auto& map = *Views("Map").at(0);
   constexpr engine::Point kArrow{-23, 4};
@@ -232,7 +230,7 @@ TEST_P(RoomTest, WhatIsTouchedTellsWhatItIs) {
   hand->OpenBag();
   const engine::Point handle = Views("Button_Inventory").at(0)->Get("DragWindow").WorldPlace();
   tells(handle, "MSG_DRAG_TOLD");
-  hand->UI.MessageBox.DestroyMold();
+  hand->UI.MessageBox.Destroy();
   session.Press(handle);
   session.Move(handle + engine::Point{-9, 9});
   session.Steps(1);
@@ -273,15 +271,15 @@ TEST_P(RoomTest, EachLineOfANoticeLiesOnItsPaper) {
 
 TEST_P(RoomTest, TheWayHomeSaysThatHeIsThere) {
   Show("bag", 0);
-  hand->UI.MessageBox.DestroyMold();
+  hand->UI.MessageBox.Destroy();
   session.Tap(Views("Button_Inventory").at(0)->Get("ButtonRecall").WorldPlace());
   EXPECT_TRUE(hand->UI.MessageBox.Tells(engine::Named<ENUM::TextID>("MSG_AT_HOME_TOLD")));
 }
 
 TEST_P(RoomTest, ATreeTellsOfItsNotchAndABearerOfALogHasNone) {
   hand.emplace(session, RealData(), ENUM::Stage::FOREST_07, STATIC_LANGUAGE::SystemLanguage::English);
-  const std::string notch = hand->Data.GetTextTag(engine::Named<ENUM::TextID>("MSG_NOTCH_TOLD"));
-  const std::string sees = hand->Data.GetTextTag(engine::Named<ENUM::TextID>("MSG_SEEN_TOLD"));
+  const std::string notch = hand->Data.TextOf(engine::Named<ENUM::TextID>("MSG_NOTCH_TOLD"));
+  const std::string sees = hand->Data.TextOf(engine::Named<ENUM::TextID>("MSG_SEEN_TOLD"));
   for (const auto& [name, told] :
        {std::pair(ENUM::Enemy::BARRICADE_TREE, "Tree\n" + notch), {ENUM::Enemy::LOG_LV1_TYPE_WAIT, "Log\n" + sees}}) {
     const auto& foes = hand->World.Enemy.EnemyList;
@@ -289,8 +287,8 @@ TEST_P(RoomTest, ATreeTellsOfItsNotchAndABearerOfALogHasNone) {
     ASSERT_NE(found, foes.end());
     const auto& grid = found->Logic.Grid;
     hand->Stand(grid.X() - 1, grid.Y());
-    hand->UI.MessageBox.DestroyMold();
-    session.Tap(GameSystem::UI::World2DXYZ_To_UIXY({grid.ViewX(), grid.ViewY() + 12}));
+    hand->UI.MessageBox.Destroy();
+    session.Tap(GameSystem::UI::ToInterface({grid.ViewX(), grid.ViewY() + 12}));
     const auto notices = Views("MessageBox");
     ASSERT_EQ(notices.size(), 1u);
     EXPECT_EQ(notices[0]->Get<GameSystem::UI::Text>("UI_GlyphText").Label::Text(), told);
@@ -304,7 +302,7 @@ TEST_P(RoomTest, AKeepersSignSaysWhatHisGiftTakes) {
       std::ranges::find(foes, ENUM::Enemy::BOSS_DARKFOREST_ARCHER, [](auto& foe) { return foe.Logic.ID(); });
   ASSERT_NE(keeper, foes.end());
   hand->Stand(keeper->Logic.Grid.X() - 2, keeper->Logic.Grid.Y());
-  keeper->Logic.AI->Event_ALARM();
+  keeper->Logic.AI->NoticeAlarm();
   hand->Pass(5);
   bool isTold = false;
   for (float x = -78; x < 79; x += 3) {
@@ -321,7 +319,7 @@ TEST_P(RoomTest, ATapOnARingIsATapAndTellsWhatTheRingDoes) {
     hand.emplace(session, RealData(), stage, STATIC_LANGUAGE::SystemLanguage::English);
     const engine::Point flick = Views("Command").at(0)->Get("Command_FLICK").WorldPlace();
     const auto isTold = [&](float rest) {
-      hand->UI.MessageBox.DestroyMold();
+      hand->UI.MessageBox.Destroy();
       hand->Pass(rest);
       hand->Hold(flick, 0.1f);
       return hand->UI.MessageBox.IsShown();
@@ -348,7 +346,7 @@ TEST_P(RoomTest, NoticesAreReadBesideTheOptions) {
   hand->OpenOptions();
   hand->Pass(0.5f);
   EXPECT_TRUE(isFree("Tall"));
-  hand->UI.MessageBox.DestroyMold();
+  hand->UI.MessageBox.Destroy();
   hand->Stand(hand->Stage.StageObject.Fountain.Location);
   hand->OpenOptions();
   hand->UI.MessageBox.Explain("What a slider does");
@@ -361,7 +359,7 @@ TEST_P(RoomTest, NoticesAreReadBesideTheOptions) {
 
 TEST_P(RoomTest, WhatIsExplainedDoesNotCoverAKeepersBlow) {
   Show("keeper", 2);
-  hand->Player.HP.SetInbincible_Hold();
+  hand->Player.HP.HoldInvincible();
   const auto strikes = [&] { return GameSystem::World2D::PhantomObject::Enemy::FindThreat(hand->World.Enemy); };
   int blows = 0;
   for (int step = 0; step < 1200 && blows < 3; ++step) {
@@ -379,8 +377,8 @@ TEST_P(RoomTest, WhatIsExplainedDoesNotCoverAKeepersBlow) {
 
 TEST_P(RoomTest, ATakenThingStartsForTheBagAtHisChest) {
   Show("bank", 0);
-  hand->UI.ShootItemToBag.SetSync_TakeItem(hand->Player.Grid.ViewX(), hand->Player.Grid.ViewY(),
-                                           hand->Thing(ENUM::ItemName::APPLE).Icon_UI());
+  hand->UI.ShootItemToBag.OnTakeItem(hand->Player.Grid.ViewX(), hand->Player.Grid.ViewY(),
+                                     hand->Thing(ENUM::ItemName::APPLE).IconUI());
   constexpr float kWalkingLine = 39, kChest = 16;
   const engine::Point start = Views("ShootItemToBag").at(0)->WorldPlace();
   EXPECT_NEAR(start.x, -18, 3);

@@ -65,7 +65,7 @@ TEST(SignSceneTest, ABoardAnswersAlsoBesideABarredWay) {
   const engine::Point place = engine::Point{board.Location.ViewX(), board.Location.ViewY()} + kRightEnd;
   session.Tap(session.Screen.Interface.FromScreen(session.Screen.World.ToScreen(place)));
   hand.Pass(0.6f);
-  EXPECT_TRUE(hand.UI.TipMsg.Tells(ENUM::MSG_BOARD_TO_CONTENT_TEXT(board.EnumMsgBoard)));
+  EXPECT_TRUE(hand.UI.TipMsg.Tells(ENUM::ContentOf(board.EnumMsgBoard)));
 }
 
 TEST(SignSceneTest, OnlyWhatIsPaintedOnTheNestsWallIsThereToLookAt) {
@@ -76,8 +76,8 @@ TEST(SignSceneTest, OnlyWhatIsPaintedOnTheNestsWallIsThereToLookAt) {
   hand.Pass(1);
   const auto& hero = hand.Player.Grid;
   for (const auto& [height, isPainted] : {std::pair{50.f, true}, {6.f, false}}) {
-    hand.UI.MessageBox.DestroyMold();
-    session.Tap(GameSystem::UI::World2DXYZ_To_UIXY({hero.ViewX() + STATIC::ONE_GRID_DISTANCE, hero.ViewY() + height}));
+    hand.UI.MessageBox.Destroy();
+    session.Tap(GameSystem::UI::ToInterface({hero.ViewX() + STATIC::ONE_GRID_DISTANCE, hero.ViewY() + height}));
     EXPECT_EQ(hand.UI.MessageBox.Tells(engine::Named<ENUM::TextID>("MSG_NEST_TOLD")), isPainted) << height;
   }
 }

@@ -45,16 +45,16 @@ TEST_F(StatesTest, BarsTellHowFarAGiftIs) {
   EXPECT_EQ(look.Fill.From, 1);
   EXPECT_EQ(look.Fill.Length, 3);
   EXPECT_FALSE(Look(VariantType::QUICK_MUSHROOM).Holds);
-  gifts.SetSync_OnEat({Enchant::QUICK_MUSHROOM});
+  gifts.OnEat({Enchant::QUICK_MUSHROOM});
   EXPECT_TRUE(Look(VariantType::QUICK_MUSHROOM).Holds) << "whatever the weapon bears";
 }
 
 TEST_F(StatesTest, ATappedSignTellsWhatItMeans) {
-  STATIC_LANGUAGE::LOAD_LANGUAGE(STATIC_LANGUAGE::SystemLanguage::English);
+  STATIC_LANGUAGE::LoadLanguage(STATIC_LANGUAGE::SystemLanguage::English);
   const GameSystem::UI::Voice voice{screen.Interface, ui.Singleton.BinarySaveData.Scribe, ui, [] { return false; }};
   Bear({Enchant::CHARGE_CRIT, Enchant::HP_S1});
-  world.Player.Inventory.ItemBox_MAIN().ItemData.SetCountSoot(7);
-  ui.CountSoot.SetSync_UpdateCountSoot();
+  world.Player.Inventory.InHand().ItemData.CountSoot(7);
+  ui.CountSoot.FollowSoot();
   Steps(60);
   const struct {
     const char *Sign, *Meaning;
@@ -75,16 +75,16 @@ TEST_F(StatesTest, BarsShareTheRowAndCloseRanksOnlyIfTheyMust) {
   row.Hide();
   Moved();
   auto& debuff = world.Player.Debuff;
-  debuff.Poison.SetStore(9999);
-  debuff.Sleep.SetStore(9999);
+  debuff.Poison.Gather(9999);
+  debuff.Sleep.Gather(9999);
   Steps(20);
   EXPECT_EQ(Moved(), "[1]SortX = 0 => 55(Len:2)\n");
-  debuff.BearTrap.SetStore(9999);
-  debuff.ChainBind.SetStore(9999);
+  debuff.BearTrap.Gather(9999);
+  debuff.ChainBind.Gather(9999);
   Steps(20);
   Moved();
-  debuff.Sleep.SetCancel();
-  debuff.BearTrap.SetCancel();
+  debuff.Sleep.Cancel();
+  debuff.BearTrap.Cancel();
   EXPECT_EQ(Moved(), "[2]SortX = 73 => 55(Len:3)\n[3]SortX = 110 => 55(Len:2)\n") << "else one would lie on another";
 }
 
@@ -94,7 +94,7 @@ TEST_F(StatesTest, AnotherWeaponBeginsTheRowAnew) {
                                       {{Enchant::HP_S1, Enchant::COMBO}, {Enchant::ATK_S1, Enchant::QUICK_S1}},
                                       {{Enchant::COMBO, Enchant::ENDURE, Enchant::DRAIN}, {Enchant::HP_S1}}}) {
     Bear(before);
-    world.Player.Debuff.Poison.SetStore(9999);
+    world.Player.Debuff.Poison.Gather(9999);
     Steps(30);
     Bear(after);
     Steps(30);
@@ -107,7 +107,7 @@ TEST_F(StatesTest, AnotherWeaponBeginsTheRowAnew) {
     ASSERT_EQ(places.size(), expected.size()) << "his gifts, and the poison";
     for (std::size_t i = 0; i < places.size(); ++i) EXPECT_EQ(places[i] - places[0], expected[i]);
     EXPECT_EQ(places[0], See("VariantStatesV2", engine::Point{})->x);
-    world.Player.Debuff.Poison.SetCancel();
+    world.Player.Debuff.Poison.Cancel();
   }
 }
 
@@ -115,12 +115,12 @@ TEST_F(StatesTest, WhoeverComesInTheSlotOfADeadFoeHasABarOfHisOwn) {
   using enum ENUM::Enemy;
   Load("111111", {{LONG_SWORD_LV1_TYPE_WAIT, 3, 0}});
   auto& foe = world.Enemy.EnemyList[0].Logic;
-  const auto strike = [&](int damage) { foe.HP.SetDamage(damage, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1); };
+  const auto strike = [&](int damage) { foe.HP.Hurt(damage, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1); };
   strike(999);
   const std::string dead(foe.Parameter.ENEMY_TEXT);
   EXPECT_TRUE(Reads(dead));
   Steps(60);
-  ASSERT_TRUE(world.Enemy.SetEncount_SUMMON(BARRICADE_TREE, 4, 0, 1, 0, 0, false, {}));
+  ASSERT_TRUE(world.Enemy.Summon(BARRICADE_TREE, 4, 0, 1, 0, 0, false, {}));
   ASSERT_EQ(foe.ID(), BARRICADE_TREE);
   EXPECT_FALSE(Reads(dead));
   strike(1);
@@ -128,16 +128,16 @@ TEST_F(StatesTest, WhoeverComesInTheSlotOfADeadFoeHasABarOfHisOwn) {
 }
 
 TEST_F(StatesTest, EachBoardTellsItsOwnText) {
-  const auto says = [this](ENUM::TextID title) { return Reads(data.GetTextTag(title)); };
-  ui.TipMsg.SetVisualize(ENUM::MsgBoard::LOST, 0, 0);
+  const auto says = [this](ENUM::TextID title) { return Reads(data.TextOf(title)); };
+  ui.TipMsg.Show(ENUM::MsgBoard::LOST, 0, 0);
   EXPECT_TRUE(says(ENUM::TextID::TIP_TITLE_LOST));
-  ui.TipMsg.SetVisualize(ENUM::MsgBoard::DODGE, 1, 0);
+  ui.TipMsg.Show(ENUM::MsgBoard::DODGE, 1, 0);
   Steps(1);
   EXPECT_FALSE(says(ENUM::TextID::TIP_TITLE_LOST));
   EXPECT_TRUE(says(ENUM::TextID::TIP_TITLE_DODGE));
   Steps(200);
   EXPECT_FALSE(says(ENUM::TextID::TIP_TITLE_DODGE)) << "he does not stand there";
-  ui.TipMsg.SetVisualize(ENUM::MsgBoard::GUARD, 0, 0);
+  ui.TipMsg.Show(ENUM::MsgBoard::GUARD, 0, 0);
   for (const auto weapon : {ENUM::ItemName::TREE_STICK, ENUM::ItemName::USAGI_SWORD_BUNNY}) {
     Wield(weapon);
     Steps(1);
@@ -162,10 +162,10 @@ TEST_F(StatesTest, EachLineOfANoticeHasItsTime) {
 
 TEST_F(StatesTest, WhatIsExplainedGivesWayToTheRoadsAndThePan) {
   ui.MessageBox.Explain("Explained");
-  ui.Button_WarpList.SetVisualize();
+  ui.Button_WarpList.Show();
   EXPECT_FALSE(ui.MessageBox.IsShown());
   ui.MessageBox.Explain("Asked there");
-  ui.Button_WarpList.SetVisualize();
+  ui.Button_WarpList.Show();
   EXPECT_TRUE(ui.MessageBox.IsShown());
   stage.StageObject.Skillet.Location = {.X = 4, .Y = 0, .FieldIndex = 1};
   ui.SkilletWindow.OnStep();
@@ -174,13 +174,13 @@ TEST_F(StatesTest, WhatIsExplainedGivesWayToTheRoadsAndThePan) {
 
 TEST_F(StatesTest, ANoticeGoesOnAtTheFountainWhereNothingElseCovers) {
   stage.StageObject.Fountain.Location = {.X = 0, .Y = 0, .FieldIndex = 1};
-  const std::string& help = data.GetTextTag(ENUM::TextID::TIP_CONTENT_FOUNTAIN);
+  const std::string& help = data.TextOf(ENUM::TextID::TIP_CONTENT_FOUNTAIN);
   ui.MessageBox.Explain("Explained");
   ui.FountainWindow.OnStep();
   Steps(1);
   EXPECT_FALSE(Reads("Explained")) << "he can ask again";
   EXPECT_TRUE(Reads(help));
-  ui.FountainWindow.DestroyMold();
+  ui.FountainWindow.Destroy();
   ui.MessageBox.Display("Told");
   ui.FountainWindow.OnStep();
   EXPECT_TRUE(Reads("Told"));
@@ -188,21 +188,21 @@ TEST_F(StatesTest, ANoticeGoesOnAtTheFountainWhereNothingElseCovers) {
 }
 
 TEST_F(StatesTest, ABoardThatIsAskedAgainIsThereToBeRead) {
-  ui.TipMsg.SetVisualize(ENUM::MsgBoard::DODGE, 0, 0);
+  ui.TipMsg.Show(ENUM::MsgBoard::DODGE, 0, 0);
   Steps(200);
-  world.Player.Grid.SetEnter(2, 0, 1, true);
+  world.Player.Grid.Enter(2, 0, 1, true);
   ui.TipMsg.Ask(ENUM::MsgBoard::DODGE, 0, 0);
   Steps(170);
-  EXPECT_TRUE(Reads(data.GetTextTag(ENUM::TextID::TIP_TITLE_DODGE)));
+  EXPECT_TRUE(Reads(data.TextOf(ENUM::TextID::TIP_TITLE_DODGE)));
   Steps(100);
-  EXPECT_FALSE(Reads(data.GetTextTag(ENUM::TextID::TIP_TITLE_DODGE)));
+  EXPECT_FALSE(Reads(data.TextOf(ENUM::TextID::TIP_TITLE_DODGE)));
 }
 
 TEST_F(StatesTest, ABoardGivesWayWhileABlowIsSeen) {
-  stage.Primary.Infomation.ComplatedGameCount = 1;  // he knows what a notch is
-  ASSERT_TRUE(world.Enemy.SetEncount_SUMMON(ENUM::Enemy::SLIME_BLACK_DONTMOVE, 4, 0, 1, 9999, 0, false, {}));
-  ui.TipMsg.SetVisualize(ENUM::MsgBoard::DODGE, 0, 0);
-  const engine::Node* const title = Find(data.GetTextTag(ENUM::TextID::TIP_TITLE_DODGE));
+  stage.Primary.Information.CompletedGameCount = 1;  // he knows what a notch is
+  ASSERT_TRUE(world.Enemy.Summon(ENUM::Enemy::SLIME_BLACK_DONTMOVE, 4, 0, 1, 9999, 0, false, {}));
+  ui.TipMsg.Show(ENUM::MsgBoard::DODGE, 0, 0);
+  const engine::Node* const title = Find(data.TextOf(ENUM::TextID::TIP_TITLE_DODGE));
   ASSERT_TRUE(title);
   const auto isRead = [&] {
     const engine::Node* node = title;
@@ -211,9 +211,9 @@ TEST_F(StatesTest, ABoardGivesWayWhileABlowIsSeen) {
   };
   Steps(60);
   EXPECT_TRUE(isRead());
-  ASSERT_TRUE(world.Enemy.SetEncount_SUMMON(ENUM::Enemy::BARRICADE_TREE, 5, 0, 1, 9999, 0, false, {}));
+  ASSERT_TRUE(world.Enemy.Summon(ENUM::Enemy::BARRICADE_TREE, 5, 0, 1, 9999, 0, false, {}));
   for (const int struck : {0, 1})
-    world.Enemy.EnemyList[struck].Logic.HP.SetDamage(1, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+    world.Enemy.EnemyList[struck].Logic.HP.Hurt(1, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
   Steps(20);
   EXPECT_FALSE(isRead());
   Steps(100);
@@ -225,14 +225,14 @@ TEST_F(StatesTest, ANoticeMakesRoomForTheBarsOfAFight) {
   Load("111111\n\n\n\n\n\n222222");  // a map that pushes the bars down
   stage.Primary.UIMapView.OptionMapDisplay = true;
   Steps(1);
-  ui.Map.SetSync_UpdateStage();
-  ASSERT_TRUE(world.Enemy.SetEncount_SUMMON(ENUM::Enemy::SLIME_BLACK_DONTMOVE, 4, 0, 1, 9999, 0, false, {}));
+  ui.Map.FollowStage();
+  ASSERT_TRUE(world.Enemy.Summon(ENUM::Enemy::SLIME_BLACK_DONTMOVE, 4, 0, 1, 9999, 0, false, {}));
   const auto& foe = world.Enemy.EnemyList[0].Logic;
   ui.MessageBox.Display("It is read in peace");
   Steps(1);
   const engine::Node* const notice = Find("It is read in peace");
   const float before = notice->WorldPlace().y;
-  world.Enemy.EnemyList[0].Logic.HP.SetDamage(1, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  world.Enemy.EnemyList[0].Logic.HP.Hurt(1, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
   Steps(20);
   const engine::Node* const bar = Find(foe.Parameter.ENEMY_TEXT)->Parent();
   EXPECT_EQ(bar->Alpha(), 1);
@@ -240,9 +240,9 @@ TEST_F(StatesTest, ANoticeMakesRoomForTheBarsOfAFight) {
 }
 
 TEST_F(StatesTest, TheSoilsGaugeShowsEachChangeInEveryLand) {
-  const std::string soil = data.GetTextTag(ENUM::TextID::MSG_NUTRIENT);
+  const std::string soil = data.TextOf(ENUM::TextID::MSG_NUTRIENT);
   for (const auto land : {ENUM::StageCategory::FOREST, ENUM::StageCategory::CASTLE}) {
-    stage.Primary.Infomation.StageCategory_Now = land;
+    stage.Primary.Information.NowCategory = land;
     for (const int change : {4, -2}) {
       ui.NutrientIndicator.FillAnimation(10, 10 + change);
       EXPECT_TRUE(Reads(soil + (change > 0 ? " +" : " -") + std::to_string(std::abs(change))));
@@ -252,15 +252,15 @@ TEST_F(StatesTest, TheSoilsGaugeShowsEachChangeInEveryLand) {
 
 TEST_F(StatesTest, WhatIsMissingIsAnsweredWithNothing) {
   EXPECT_EQ(ui.Button_ItemBank.SelectItemBankIndex(), -1);
-  EXPECT_FALSE(ui.Button_ItemBank.IsVisualized());
+  EXPECT_FALSE(ui.Button_ItemBank.IsShown());
 
   for (auto& point : stage.StageObject.WarpMemory.Data) point = {};
-  ui.Button_WarpList.SetVisualize();
-  EXPECT_TRUE(Reads(data.GetTextTag(engine::Named<ENUM::TextID>("WARP_NOWHERE_YET")))) << "no record of any place";
+  ui.Button_WarpList.Show();
+  EXPECT_TRUE(Reads(data.TextOf(engine::Named<ENUM::TextID>("WARP_NOWHERE_YET")))) << "no record of any place";
 
-  world.Player.Grid.SetEnter(20, 5, 0, true);
+  world.Player.Grid.Enter(20, 5, 0, true);
   stage.Primary.StageNameCutIn.FieldIndex = 0;
-  ui.MapNameCutIN.SetSync_UpdateJoint();
+  ui.MapNameCutIN.FollowJoint();
   EXPECT_FALSE(stage.Primary.StageNameCutIn.Viewed) << "no ground beneath him";
 }
 
@@ -269,17 +269,17 @@ TEST_F(StatesTest, ALandThatHeLeavesTellsItsNameNoMore) {
   ui.MapNameCutIN.Display();
   world.Player.Transport.Stage.Set(ENUM::Stage::LOBBY, -1, -1, 2, 0, 0);
   Steps(200);
-  EXPECT_FALSE(ui.MapNameCutIN.IsVisualized());
-  world.Player.Transport.ToReset();
+  EXPECT_FALSE(ui.MapNameCutIN.IsShown());
+  world.Player.Transport.Reset();
   Steps(20);
-  EXPECT_TRUE(ui.MapNameCutIN.IsVisualized()) << "he stays, and has not read it yet";
+  EXPECT_TRUE(ui.MapNameCutIN.IsShown()) << "he stays, and has not read it yet";
 }
 
 TEST_F(StatesTest, AKeepersCountEndsWithItsRow) {
   ui.KeepersGauges.Open();
   const auto pictures = [this](int count) {
     ui.BossDarkForestBar.Arrow(count, count);
-    ui.BossAshDriftChain.SetVisualize(count);
+    ui.BossAshDriftChain.Show(count);
     return Pictures(screen.Interface);
   };
   EXPECT_LT(pictures(9), pictures(10));
@@ -290,23 +290,23 @@ TEST_F(StatesTest, ACommandTellsItsNameAndFillsAgain) {
   Bear({});
   const auto& command = world.InputConvert.Command;
   ASSERT_NE(command.Hold(), PlayersAbility::NONE);
-  ui.Command.SetSync_UpdateEquip();
-  EXPECT_TRUE(Reads(data.GetTextTag(ENUM::TextID::ABILITY_NAME_GUARD)) ||
-              Reads(data.GetTextTag(data.GetPlayersAbility(command.Hold()).ABILITY_NAME_TEXT_ID)));
+  ui.Command.FollowWeapon();
+  EXPECT_TRUE(Reads(data.TextOf(ENUM::TextID::ABILITY_NAME_GUARD)) ||
+              Reads(data.TextOf(data.AbilityOf(command.Hold()).ABILITY_NAME_TEXT_ID)));
 }
 
 /// The katana's breath comes back in the bag, which is nothing to the bite.
 TEST_F(StatesTest, WhatRechargesIsFaintUntilItCanBeDone) {
   Wield(ENUM::ItemName::CATANA);
-  world.Player.PassiveParry.SetOnPress(0, false);
+  world.Player.PassiveParry.Start(0, false);
   Steps(30);
   Wield(ENUM::ItemName::WOLF);
   const PlayersAbility bite = world.InputConvert.Command.Hold();
-  world.Player.Recast.SetConsume(bite);
-  const engine::Label* const name = Find(data.GetTextTag(data.GetPlayersAbility(bite).ABILITY_NAME_TEXT_ID));
+  world.Player.Recast.Consume(bite);
+  const engine::Label* const name = Find(data.TextOf(data.AbilityOf(bite).ABILITY_NAME_TEXT_ID));
   ASSERT_TRUE(name);
   int steps = 0;
-  for (; world.Player.Recast.GetStock(bite) == 0; ++steps) {
+  for (; world.Player.Recast.Stock(bite) == 0; ++steps) {
     ASSERT_LT(name->Alpha(), 1) << steps;
     Steps(1);
   }

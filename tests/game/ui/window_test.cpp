@@ -41,7 +41,7 @@ class WindowTest : public GameTest {
   void OpenOptions() {
     session.Tap({70, Top() - 9});
     session.Steps(20);
-    ASSERT_TRUE(root->UI.OptionWindow.IsVisualized());
+    ASSERT_TRUE(root->UI.OptionWindow.IsShown());
   }
 };
 
@@ -51,24 +51,24 @@ TEST_F(WindowTest, TheNameIsTappedInAndTheCarrotHeld) {
   Start(Stage::INTRODUCTION);
   session.Steps(30);  // until it is light
   for (int letter = 0; letter < 8; ++letter) {
-    EXPECT_FALSE(root->UI.OpeningLogo.IsComplated());
+    EXPECT_FALSE(root->UI.OpeningLogo.IsCompleted());
     session.Tap({0, 0});
   }
-  EXPECT_TRUE(root->UI.OpeningLogo.IsComplated());
+  EXPECT_TRUE(root->UI.OpeningLogo.IsCompleted());
   session.Steps(60 * 5);
   constexpr engine::Point kCarrot{0, -36};
   for (const int finger : {0, 1}) session.Press(kCarrot, finger);
   session.Steps(60 * 3);
   for (const int finger : {1, 0}) session.Release(kCarrot, finger);
   session.Steps(2);
-  EXPECT_FALSE(root->UI.Opening.IsComplated()) << "two fingers that waited for it pull no faster";
+  EXPECT_FALSE(root->UI.Opening.IsCompleted()) << "two fingers that waited for it pull no faster";
   Hold(kCarrot, 4.8f);
-  EXPECT_FALSE(root->UI.Opening.IsComplated()) << "too early";
+  EXPECT_FALSE(root->UI.Opening.IsCompleted()) << "too early";
   Hold(kCarrot, 4.9f);
-  EXPECT_TRUE(root->UI.Opening.IsComplated());
+  EXPECT_TRUE(root->UI.Opening.IsCompleted());
   session.Steps(60);
   session.Tap(See("OptionToggle", "UI_PushButton").value());
-  EXPECT_FALSE(root->UI.OptionWindow.IsVisualized()) << "behind the dark";
+  EXPECT_FALSE(root->UI.OptionWindow.IsShown()) << "behind the dark";
   ASSERT_GE(StepsTo(WAIT_FIELD), 0);
 }
 
@@ -85,11 +85,11 @@ TEST_F(WindowTest, WhoeverHesitatesSeesWhatATapDoes) {
 
   Start(Stage::ASH_DRIFT_04);
   EXPECT_FALSE(isShown());
-  Player().Grid.SetEnter(5, 1, 0, true);
+  Player().Grid.Enter(5, 1, 0, true);
   EXPECT_FALSE(isShown()) << "he may know it by now";
   session.Steps(120);
   EXPECT_TRUE(isShown()) << "before a chain";
-  Player().Grid.SetEnter(22, 6, 0, true);
+  Player().Grid.Enter(22, 6, 0, true);
   EXPECT_FALSE(isShown()) << "before a door that opens to a hammer alone";
 }
 
@@ -104,7 +104,7 @@ TEST_F(WindowTest, OptionsWorkAtOnceAndAreKeptWhenHeWalksAway) {
   session.Release(kMusic - kHalfASlider);
   session.Tap({20, -100});  // beside the handles of the pad
   session.Steps(60);
-  EXPECT_FALSE(root->UI.OptionWindow.IsVisualized());
+  EXPECT_FALSE(root->UI.OptionWindow.IsShown());
   EXPECT_EQ(Saved().SoundVolume_BGM, 0);
 
   OpenOptions();
@@ -126,9 +126,8 @@ TEST_F(WindowTest, OnlyALongHoldErasesTheGame) {
 
   auto& save = root->Singleton.BinarySaveData;
   Player().Inventory.ItemBox[1].ItemData.Load(ENUM::ItemName::APPLE, 1, 0, 0, 0, {}, {}, Player().Data);
-  Player().Inventory.ItemBox_MAIN().ItemData =
-      Logic().NewItem(ENUM::ItemName::CLAYMORE, 0, 0, {ENUM::Enchant::VOID_MASK});
-  Player().ItemCollection.SetSync_GainItem(Player().Inventory.ItemBox_MAIN().ItemData);
+  Player().Inventory.InHand().ItemData = Logic().NewItem(ENUM::ItemName::CLAYMORE, 0, 0, {ENUM::Enchant::VOID_MASK});
+  Player().ItemCollection.OnGainItem(Player().Inventory.InHand().ItemData);
   session.Steps(1);
   EXPECT_TRUE(root->Voice.IsVeteran());
   save.Save();
@@ -182,7 +181,7 @@ TEST_F(WindowTest, NothingBehindTheCollectionCanBeTouched) {
   session.Tap(kErase);
   EXPECT_FALSE(root->UI.DeleteSaveData.IsCreated());
   session.Tap({70, Top() - 9});
-  EXPECT_FALSE(root->UI.OptionWindow.IsVisualized());
+  EXPECT_FALSE(root->UI.OptionWindow.IsShown());
   EXPECT_FALSE(root->UI.ItemCollectionMenu.IsCreated());
 }
 
@@ -191,11 +190,11 @@ TEST_F(WindowTest, WhoeverIsPulledAwayOrStruckReadsNoFurther) {
   session.Screen.PressBack();
   session.Steps(2);
   ASSERT_TRUE(root->UI.AndroidBackButtonQuit.IsCreated());
-  Player().SetHit({.Damage = {.DamageValue = 3}});
+  Player().TakeHit({.Damage = {.DamageValue = 3}});
   EXPECT_FALSE(root->UI.AndroidBackButtonQuit.IsCreated()) << "no finger reaches the pads through it";
   const std::function<void()> kEnds[] = {
-      [&] { Player().ToMove_TargetPull(); }, [&] { Player().SetHit({.Damage = {.DamageValue = 3}}); },
-      [&] { Player().HP.SetDamage(9999, ENUM::HP_UpdateFactor::DAMAGE_DOT_POISON, 1, -1, false); }};
+      [&] { Player().StepPulled(); }, [&] { Player().TakeHit({.Damage = {.DamageValue = 3}}); },
+      [&] { Player().HP.Hurt(9999, ENUM::HP_UpdateFactor::DAMAGE_DOT_POISON, 1, -1, false); }};
   for (const auto& end : kEnds) {
     OpenOptions();
     session.Tap(kCollection);
@@ -203,7 +202,7 @@ TEST_F(WindowTest, WhoeverIsPulledAwayOrStruckReadsNoFurther) {
     end();
     session.Steps(60);
     EXPECT_FALSE(root->UI.ItemCollectionMenu.IsCreated());
-    EXPECT_FALSE(root->UI.OptionWindow.IsVisualized());
+    EXPECT_FALSE(root->UI.OptionWindow.IsShown());
   }
 }
 
@@ -219,15 +218,15 @@ TEST_F(WindowTest, TheOptionsLieBeforeTheQuestionAfterADeath) {
   session.Release(kFlick + kHalfASlider);
   session.Steps(1);
   EXPECT_TRUE(Says(session.Screen.Interface, "100 (DULL)"));
-  root->UI.OptionWindow.SetDestroy();  // which saves nothing while his things fall
+  root->UI.OptionWindow.Clear();  // which saves nothing while his things fall
   OpenOptions();
   EXPECT_TRUE(Says(session.Screen.Interface, "100 (DULL)"));
 
   session.Tap(kLanguage);
   session.Tap(kGetUp);  // there "English" lies over it
   session.Steps(30);
-  EXPECT_EQ(root->Flow.GetSchedule(), RESPAWN_SELECT);
-  EXPECT_EQ(STATIC_LANGUAGE::USE_LANGUAGE(), STATIC_LANGUAGE::SystemLanguage::English);
+  EXPECT_EQ(root->Flow.State(), RESPAWN_SELECT);
+  EXPECT_EQ(STATIC_LANGUAGE::InUse(), STATIC_LANGUAGE::SystemLanguage::English);
 }
 
 TEST_F(WindowTest, WhatHeHasMovedLiesThereAgainAfterAStartInAWideWindow) {
@@ -239,7 +238,7 @@ TEST_F(WindowTest, WhatHeHasMovedLiesThereAgainAfterAStartInAWideWindow) {
   session.Steps(1);
   session.Release(moved);
   session.Steps(10);
-  root->UI.OptionWindow.SetDestroy();
+  root->UI.OptionWindow.Clear();
   session.Steps(1);
   const engine::Point chosen = See("Button_Bag", "Face").value(), tall = session.Screen.Size();
   for (const engine::Point size : {engine::Point{960, 640}, tall}) {
@@ -272,12 +271,12 @@ TEST_F(WindowTest, TheBackKeyClosesWhatIsOpen) {
   session.Tap(kCollection);
   back();
   EXPECT_FALSE(root->UI.ItemCollectionMenu.IsCreated());
-  EXPECT_TRUE(root->UI.OptionWindow.IsVisualized());
+  EXPECT_TRUE(root->UI.OptionWindow.IsShown());
   back();
-  EXPECT_FALSE(root->UI.OptionWindow.IsVisualized());
-  Player().Inventory.SetStates_Open();
+  EXPECT_FALSE(root->UI.OptionWindow.IsShown());
+  Player().Inventory.Open();
   back();
-  EXPECT_FALSE(Player().Inventory.States_IsOpen());
+  EXPECT_FALSE(Player().Inventory.IsOpen());
   EXPECT_FALSE(root->UI.AndroidBackButtonQuit.IsCreated());
   back();
   EXPECT_TRUE(root->UI.AndroidBackButtonQuit.IsCreated());
@@ -301,7 +300,7 @@ TEST_F(WindowTest, WhatLiesThereIsOfferedAsLongAsItCanBeTaken) {
   };
   drop(ENUM::ItemName::COCONUT);
   EXPECT_TRUE(isNamed() && isOffered());
-  Logic().DropItem_RemoveAll();  // batted away
+  Logic().RemoveDropItems();  // batted away
   EXPECT_FALSE(isNamed() || isOffered());
 
   auto& boxes = Player().Inventory.ItemBox;
@@ -313,7 +312,7 @@ TEST_F(WindowTest, WhatLiesThereIsOfferedAsLongAsItCanBeTaken) {
   EXPECT_FALSE(isOffered()) << "the bag is full";
   flickUp();
   EXPECT_TRUE(isNamed()) << "he lets it lie";
-  boxes[3].ToRemove();  // stolen
+  boxes[3].Remove();  // stolen
   session.Steps(2);
   EXPECT_TRUE(isOffered());
   flickUp();
@@ -323,11 +322,11 @@ TEST_F(WindowTest, WhatLiesThereIsOfferedAsLongAsItCanBeTaken) {
 TEST_F(WindowTest, InTheDarkNothingIsTouched) {
   Start(Stage::LOBBY);
   OpenOptions();
-  root->UI.Fade.SetAnimation(0, 1, 1);
+  root->UI.Fade.Play(0, 1, 1);
   session.Steps(2);
   session.Tap(kErase);
   EXPECT_FALSE(root->UI.DeleteSaveData.IsCreated());
-  root->UI.Fade.SetUnvisible();
+  root->UI.Fade.Hide();
   session.Tap(kErase);
   EXPECT_TRUE(root->UI.DeleteSaveData.IsCreated());
 }
@@ -350,7 +349,7 @@ TEST_F(WindowTest, AfterADeathTheFirstButtonCounts) {
   session.Steps(30);
   session.Release(kGetUp, 1);
   session.Steps(2);
-  EXPECT_FALSE(Player().Transport.Retry.ToThis);
+  EXPECT_FALSE(Player().Transport.Retry.Here);
   ASSERT_GE(StepsTo(WAIT_FIELD), 0);
   EXPECT_EQ(StageNow(), Stage::LOBBY);
 }
@@ -358,7 +357,7 @@ TEST_F(WindowTest, AfterADeathTheFirstButtonCounts) {
 TEST_F(WindowTest, TheNextStageShowsHisHeartAgain) {
   Start(Stage::LOBBY);
   const int numbers = Numbers(session.Screen.Interface);
-  root->UI.HP.SetUnvisible();
+  root->UI.HP.Hide();
   root->UI.HP.UpdateLock(true);
   EXPECT_EQ(Numbers(session.Screen.Interface), numbers - 1);
   Logic().Load(Stage::LOBBY);
@@ -367,7 +366,7 @@ TEST_F(WindowTest, TheNextStageShowsHisHeartAgain) {
 
 TEST_F(WindowTest, AKeepersGaugeDoesNotFollowHimHome) {
   Start(Stage::CASTLE_16);
-  root->UI.BossGuardBar.SetUpdateBar(1, 1, 0.16f);
+  root->UI.BossGuardBar.FollowGuard(1, 1, 0.16f);
   session.Steps(120);
   Hold({66, 19}, 0.67f);
   session.Steps(10);
@@ -377,7 +376,7 @@ TEST_F(WindowTest, AKeepersGaugeDoesNotFollowHimHome) {
   Hold(kHome, 2.5f);
   ASSERT_GE(StepsThrough(WARP), 0);
   EXPECT_EQ(StageNow(), Stage::LOBBY);
-  EXPECT_FALSE(root->UI.BossGuardBar.IsVisualized());
+  EXPECT_FALSE(root->UI.BossGuardBar.IsShown());
 }
 
 TEST_F(WindowTest, WhatHeHasReadComesNoMoreByItselfWheneverHeGoesOn) {
@@ -410,7 +409,7 @@ TEST_F(WindowTest, TheFirstFoodOfAshComesWithAWarning) {
 
 TEST_F(WindowTest, WhatStandsThereTellsWhatItIs) {
   const auto tap = [this](engine::Point thing) {
-    session.Tap(GameSystem::UI::World2DXYZ_To_UIXY(thing));
+    session.Tap(GameSystem::UI::ToInterface(thing));
     session.Steps(10);
   };
   Start(Stage::LOBBY);
@@ -421,7 +420,7 @@ TEST_F(WindowTest, WhatStandsThereTellsWhatItIs) {
   tap(stone);
   EXPECT_TRUE(root->UI.MessageBox.Tells(engine::Named<ENUM::TextID>("MSG_STONE_TOLD")));
   const auto& board = Logic().StageObject.MsgBoard.A.Location;
-  Player().Grid.SetEnter(board.X - 1, board.Y, 0, true);
+  Player().Grid.Enter(board.X - 1, board.Y, 0, true);
   session.Steps(200);
   EXPECT_FALSE(root->UI.TipMsg.IsCreated());
   tap({board.ViewX(), board.ViewY() + 12});
@@ -429,7 +428,7 @@ TEST_F(WindowTest, WhatStandsThereTellsWhatItIs) {
 
   Start(Stage::ASH_DRIFT_05);
   root->UI.KeepersGauges.Open();
-  root->UI.BossAshDriftChain.SetVisualize(3);
+  root->UI.BossAshDriftChain.Show(3);
   session.Steps(10);
   EXPECT_FALSE(root->UI.MessageBox.IsShown());
   session.Tap(See("BossAshDriftChain", "CHAIN_CONTENT", 1).value());
@@ -442,7 +441,7 @@ TEST_F(WindowTest, AStepThatCameTooEarlyDoesNotShutTheBag) {
   constexpr engine::Point kStepBack{-45, -90};
   const int x = Player().Grid.X() + 2, y = Player().Grid.Y();
   for (const int between : {4, 8, 12, 16, 20}) {
-    Player().Grid.SetEnter(x, y, 0, true);
+    Player().Grid.Enter(x, y, 0, true);
     session.Steps(60);
     for (int tap = 0; tap < 2; ++tap) {
       session.Press(kStepBack);
@@ -452,7 +451,7 @@ TEST_F(WindowTest, AStepThatCameTooEarlyDoesNotShutTheBag) {
     }
     const engine::Point bag = See("Button_Bag", "Face").value();
     Hold(bag, 1.5f);
-    EXPECT_TRUE(Player().Inventory.States_IsOpen()) << between;
+    EXPECT_TRUE(Player().Inventory.IsOpen()) << between;
     session.Tap(bag);
     session.Steps(30);
   }
@@ -471,7 +470,7 @@ TEST_F(WindowTest, AThumbThatWasDownBeforeDoesNotShutTheBag) {
     session.Steps(90);
     session.Release(bag);
     session.Steps(2);
-    EXPECT_TRUE(Player().Inventory.States_IsOpen()) << pad.x;
+    EXPECT_TRUE(Player().Inventory.IsOpen()) << pad.x;
     session.Tap(bag);
   }
 }
@@ -479,13 +478,13 @@ TEST_F(WindowTest, AThumbThatWasDownBeforeDoesNotShutTheBag) {
 TEST_F(WindowTest, ATapOnARoadTravels) {
   Start(Stage::LOBBY);
   auto& things = Logic().StageObject;
-  for (const Stage known : {Stage::LOBBY, Stage::FOREST_06}) things.WarpMemory.ToData(known)->Memoried = true;
+  for (const Stage known : {Stage::LOBBY, Stage::FOREST_06}) things.WarpMemory.Find(known)->Remembered = true;
   const auto& monument = things.Monument.Location;
-  Player().Grid.SetEnter(monument.X, monument.Y, Logic().Field.FindGround(monument.X, monument.Y)->FieldIndex, true);
+  Player().Grid.Enter(monument.X, monument.Y, Logic().Field.FindGround(monument.X, monument.Y)->FieldIndex, true);
   session.Steps(70);
   session.Tap({-38.5f, Top() - 25});  // where he has never been
   session.Steps(10);
-  EXPECT_EQ(root->Flow.GetSchedule(), WAIT_FIELD);
+  EXPECT_EQ(root->Flow.State(), WAIT_FIELD);
   session.Tap({-54, Top() - 25});
   ASSERT_GE(StepsThrough(WARP), 0);
   EXPECT_EQ(StageNow(), Stage::FOREST_06);
@@ -501,7 +500,7 @@ TEST_F(WindowTest, WhatLiesBesideHimFliesToHimWhenItsNameIsTapped) {
     return std::ranges::any_of(Logic().DropItem, [](const auto& item) { return item.IsAvailableTake(); });
   };
   ASSERT_TRUE(lies());
-  const engine::Point place = STATIC::WORLD2D_TO_UI({grid.ViewX() + STATIC::ONE_GRID_DISTANCE, grid.ViewY()});
+  const engine::Point place = STATIC::WorldToInterface({grid.ViewX() + STATIC::ONE_GRID_DISTANCE, grid.ViewY()});
   session.Tap(place + engine::Point{0, -6});
   session.Steps(2);
   EXPECT_FALSE(lies());

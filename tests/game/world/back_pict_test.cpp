@@ -15,11 +15,11 @@ TEST(BackPictTest, AStageMayLieInAPlaceOfItsOwnWithinTheArea) {
   const paper::Kit kit(engine::AssetFolder() / "art");
   const engine::Node& pictures = session.Screen.Backdrop;
   BackPict backPict;
-  backPict.ToLoad(FOREST, 0);
-  backPict.ToScroll_MoveForward(0);
+  backPict.Load(FOREST, 0);
+  backPict.ScrollForward(0);
   const paper::Area* const wood = &kit.Here();
 
-  backPict.ToLoad(FOREST, -480, "forest-roots");
+  backPict.Load(FOREST, -480, "forest-roots");
   EXPECT_NE(&kit.Here(), wood) << "its light falls on all that stands there";
   const engine::Node *const place = pictures.First(), *const before = place->Next();
   ASSERT_TRUE(before) << "the wood is still in front";
@@ -28,9 +28,9 @@ TEST(BackPictTest, AStageMayLieInAPlaceOfItsOwnWithinTheArea) {
   EXPECT_EQ(place->Alpha(), 1);
   EXPECT_EQ(before->Alpha(), 0);
 
-  backPict.ToLoad(FOREST, -480, "forest-roots");
+  backPict.Load(FOREST, -480, "forest-roots");
   EXPECT_EQ(pictures.First(), place) << "it is there already";
-  backPict.ToLoad(CASTLE, -480);
+  backPict.Load(CASTLE, -480);
   session.Steps(1);
   EXPECT_EQ(pictures.First()->Y(), -480);
   EXPECT_FALSE(pictures.First()->Next()) << "another area takes the whole screen";

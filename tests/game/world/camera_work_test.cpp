@@ -16,11 +16,11 @@ TEST_F(CameraWorkTest, LooksAheadOfTheHeroAndAtTheFoesBeforeHim) {
   const Case cases[] = {{{}, 0.49f}, {{1}, 0.49f}, {{1, 4}, 0.49f}, {{1, 3}, 1.2f},
                         {{3}, 1.2f}, {{4}, 1.8f},  {{5}, 0.49f}};
   for (const Case& one : cases) {
-    world.Enemy.SetRemoveAllEnemys();
+    world.Enemy.RemoveAll();
     std::vector<Foe> foes;
     for (const int cell : one.Foes) foes.push_back({ENUM::Enemy::LONG_SWORD_LV1_TYPE_WAIT, cell, 0, 9999});
     Load("00000000", foes);
-    camera.ToTracking_UpdateGrid();
+    camera.FollowStep();
     Settle();
     EXPECT_FLOAT_EQ(Eye().x, one.Columns * 37) << one.Foes.size();
     EXPECT_FLOAT_EQ(Eye().y, -39);
@@ -29,22 +29,22 @@ TEST_F(CameraWorkTest, LooksAheadOfTheHeroAndAtTheFoesBeforeHim) {
 
 TEST_F(CameraWorkTest, ALockedMoveIsNotLeftForALesserOne) {
   Load("00000000");
-  camera.ToTracking_FieldJointToForward(1, 2, 5, 7);
+  camera.TrackFieldForward(1, 2, 5, 7);
   Frames(10);
-  camera.ToTracking(0.1f, 500, 500, false);
+  camera.TrackTo(0.1f, 500, 500, false);
   Settle();
   EXPECT_FLOAT_EQ(Eye().x, 37 + 5 + 0.49f * 37);
   EXPECT_FLOAT_EQ(Eye().y, 2 * 15 + 7 - 39);
 
-  camera.ToTracking(1, 0, 0, true);
-  camera.ToTracking(0.1f, 50, 60, true);
+  camera.TrackTo(1, 0, 0, true);
+  camera.TrackTo(0.1f, 50, 60, true);
   Settle();
   EXPECT_EQ(Eye(), (engine::Point{50, 60}));
 }
 
 TEST_F(CameraWorkTest, ShakesToAndFro) {
   Load("00000000");
-  camera.SetViewXY(100, 0);
+  camera.ViewXY(100, 0);
   camera.ShakeX(2, 0.1f, 4);
   camera.ShakeX(9, 0.1f, 4);
   std::vector<float> places;
@@ -57,37 +57,37 @@ TEST_F(CameraWorkTest, ShakesToAndFro) {
 
 TEST_F(CameraWorkTest, AFreezeRefusesMovesForTenSecondsAtMost) {
   Load("00000000");
-  camera.TrackingFreeze(25);
+  camera.Freeze(25);
   Frames(599);
-  camera.ToTracking(0, 50, 50, true);
+  camera.TrackTo(0, 50, 50, true);
   EXPECT_EQ(Eye().x, 0);
-  camera.ToTrackingXYS(0, 50, 60, 0.1f, true);
+  camera.ZoomTo(0, 50, 60, 0.1f, true);
   EXPECT_EQ(Eye(), (engine::Point{50, 60}));
   EXPECT_EQ(screen.World.HalfHeight(), 30);
   Frames(1);
-  camera.ToTracking(0, 70, 50, false);
+  camera.TrackTo(0, 70, 50, false);
   EXPECT_EQ(Eye(), (engine::Point{70, 50}));
 }
 
 TEST_F(CameraWorkTest, KeepsWithinTheStageAndTheWidthSetByHand) {
   Load("00000000");
   stage.Primary.CameraArea = {true, 100, 400};
-  camera.SetViewXY(450, 0);
+  camera.ViewXY(450, 0);
   EXPECT_EQ(Eye().x, 400);
-  camera.ToTracking(0, 50, 0, false);
+  camera.TrackTo(0, 50, 0, false);
   EXPECT_EQ(Eye().x, 100);
-  camera.SetActivateManualTrackingWidth(300, 200);
-  camera.ToTracking(0, 390, 0, false);
+  camera.LimitWidth(300, 200);
+  camera.TrackTo(0, 390, 0, false);
   EXPECT_EQ(Eye().x, 300);
 }
 
 TEST_F(CameraWorkTest, FallsOntoALandingHero) {
   Load("00000000");
-  camera.ToTracking_Landing(1, 3, 4);
+  camera.TrackLanding(1, 3, 4);
   EXPECT_FLOAT_EQ(Eye().y, 480);
   Settle();
   EXPECT_FLOAT_EQ(Eye().y, 4 - 39);
-  camera.ToTracking_Jumping(1);
+  camera.TrackJump(1);
   Settle();
   EXPECT_FLOAT_EQ(Eye().y, 4 - 39 - 519);
 }

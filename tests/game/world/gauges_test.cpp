@@ -23,9 +23,9 @@ class GaugesTest : public testing::Test {
 
 TEST_F(GaugesTest, AStoreStaysInSightForAWhileAfterItsLastChange) {
   DebuffBar bar(character);
-  bar.SetPoison_UpdateStore(0.2f, 0.5f, 0);
+  bar.FillPoison(0.2f, 0.5f, 0);
   EXPECT_TRUE(SeenAfter(60));
-  bar.SetPoison_UpdateStore(0.5f, 0.8f, 0);
+  bar.FillPoison(0.5f, 0.8f, 0);
   EXPECT_TRUE(SeenAfter(84));  // 1.4 s
   EXPECT_FALSE(SeenAfter(7));
 }
@@ -33,10 +33,10 @@ TEST_F(GaugesTest, AStoreStaysInSightForAWhileAfterItsLastChange) {
 TEST_F(GaugesTest, ChargeBarsEndWithTheirBlows) {
   ChargeBarManager bars(character, true);
   const int landing[] = {12, 24};
-  bars.SetAnimation(60, false, {}, landing);
+  bars.Play(60, false, {}, landing);
   EXPECT_TRUE(SeenAfter(82));  // 60 + 24, the last four of them white
   EXPECT_FALSE(SeenAfter(4));
-  bars.SetDelayAnimation(0.5f);
+  bars.PlayDelay(0.5f);
   EXPECT_TRUE(SeenAfter(29));
   EXPECT_FALSE(SeenAfter(1));
 }

@@ -15,7 +15,7 @@ class TimeSpeedTest : public testing::Test {
 };
 
 TEST_F(TimeSpeedTest, LastsItsRealTimeHoweverSlowTheGameIs) {
-  speed.SetScaling(0.5f, 0, false, false);
+  speed.StartScaling(0.5f, 0, false, false);
   EXPECT_FLOAT_EQ(loop.TimeScale, 0.001f);
   RealSeconds(0.48f);
   EXPECT_TRUE(speed.IsActive());
@@ -25,15 +25,15 @@ TEST_F(TimeSpeedTest, LastsItsRealTimeHoweverSlowTheGameIs) {
 }
 
 TEST_F(TimeSpeedTest, IsReplacedOnlyOnRequestAndNeverWhileLocked) {
-  speed.SetScaling(1, 0.32f, true, false);
-  speed.SetScaling(1, 0.5f, false, false);
+  speed.StartScaling(1, 0.32f, true, false);
+  speed.StartScaling(1, 0.5f, false, false);
   EXPECT_FLOAT_EQ(loop.TimeScale, 0.32f);
-  speed.SetScaling(1, 0.16f, true, true);
+  speed.StartScaling(1, 0.16f, true, true);
   EXPECT_FLOAT_EQ(loop.TimeScale, 0.16f);
-  speed.SetScaling(1, 0.5f, true, false);
-  speed.SetNormalize();
+  speed.StartScaling(1, 0.5f, true, false);
+  speed.EndScaling();
   EXPECT_FLOAT_EQ(loop.TimeScale, 0.16f);
-  speed.SetForceNormalize();
+  speed.ForceEndScaling();
   EXPECT_EQ(loop.TimeScale, 1);
 }
 

@@ -79,7 +79,7 @@ void ReadHolds(const Record& record, FieldList::Special word, std::vector<Player
 }
 
 /// What a weapon can do follows from what its keys start, and what may follow that.
-std::vector<PlayersAbility> ToAbilities(const DataAsset_Player& item, const Record& record, const Root& root) {
+std::vector<PlayersAbility> AbilitiesOf(const DataAsset_Player& item, const Record& record, const Root& root) {
   const auto find = [&](PlayersAbility name) {
     const auto found = std::ranges::find(root.PlayersAbility, name, &DataAsset_PlayersAbility::ABILITY_ID);
     return found == root.PlayersAbility.end() ? nullptr : &*found;
@@ -148,15 +148,15 @@ void CompleteItems(const Shelf& shelf, Root& root) {
       const auto plant = std::ranges::find(root.Enemy, item.ITEM_ID, &DataAsset_Enemy::DROP_ITEM_ID);
       if (plant != root.Enemy.end()) kind.Grows = {plant->ENEMY_ID};
     }
-    item.ITEM_CATEGORY = ENUM::TO_CATEGORY(item.ITEM_ID);
+    item.ITEM_CATEGORY = ENUM::CategoryOf(item.ITEM_ID);
     if (item.ITEM_CATEGORY == ENUM::ItemCategory::NONE) {
       record.File.Fault(record.Line, record.Name, ": neither its record nor kinds.toml tells its category");
     }
-    if (ENUM::IS_EQUIPMENT(item.ITEM_CATEGORY) && item.ANIMATION_OBJECT.empty()) item.ANIMATION_OBJECT = record.Name;
+    if (ENUM::IsEquipment(item.ITEM_CATEGORY) && item.ANIMATION_OBJECT.empty()) item.ANIMATION_OBJECT = record.Name;
     ReadHolds(record, FieldList::Holds, item.INPUT_OFF_HOLD_PER_ACTION, item.INPUT_OFF_HOLD_PER_VALUES);
     ReadHolds(record, FieldList::OnHolds, item.INPUT_ON_HOLD_PER_ACTION, item.INPUT_ON_HOLD_PER_VALUES);
     const int has = record.Fields().Find("HAS_ABILITY_ID");
-    if (has < 0 || !record.Said(has)) item.HAS_ABILITY_ID = ToAbilities(item, record, root);
+    if (has < 0 || !record.Said(has)) item.HAS_ABILITY_ID = AbilitiesOf(item, record, root);
   }
 }
 
@@ -206,7 +206,7 @@ void ReadGifts(const Record& record, const Root& root, DataAsset_Enemy& foe) {
       const auto gift = word == "NONE" ? std::nullopt : MemberOf<ENUM::Enchant>(word);
       if (!gift) record.File.Fault(draw.Line, "there is no gift ", word);
       gifts.push_back(gift.value_or(ENUM::Enchant::NONE));
-      cost += gift ? root.GetEnchant(*gift).SLOT_COST : 0;
+      cost += gift ? root.EnchantOf(*gift).SLOT_COST : 0;
     }
     auto& row = foe.DROP_ENCHANT_TABLE.emplace_back();
     const int times =

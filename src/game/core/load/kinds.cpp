@@ -37,7 +37,7 @@ const Toml::Table& TableOf(const Source& file, std::string_view name) {
 }
 
 /// "LEFT FLICK POWER_SLASH": up to three touches, and what they do.
-WeaponMove ToMove(const Source& file, int line, std::string_view text) {
+WeaponMove Move(const Source& file, int line, std::string_view text) {
   static constexpr std::pair<std::string_view, TextID> kTouches[] = {
       {"LEFT", TextID::ACTION_NAME_LEFT}, {"RIGHT", TextID::ACTION_NAME_RIGHT},  {"FLICK", TextID::ACTION_NAME_FLICK},
       {"DODGE", TextID::TIP_TITLE_DODGE}, {"GUARD", TextID::ABILITY_NAME_GUARD}, {"PARRY", TextID::ABILITY_NAME_PARRY}};
@@ -91,8 +91,8 @@ Kinds Read(const Source& file) {
     if (!text) file.Fault(told.Line, name, " tells no moves");
     if (!text || text->empty()) continue;
     const std::size_t comma = std::min(text->find(','), text->size());
-    moves[0] = ToMove(file, told.Line, std::string_view(*text).substr(0, comma));
-    if (comma < text->size()) moves[1] = ToMove(file, told.Line, std::string_view(*text).substr(comma + 1));
+    moves[0] = Move(file, told.Line, std::string_view(*text).substr(0, comma));
+    if (comma < text->size()) moves[1] = Move(file, told.Line, std::string_view(*text).substr(comma + 1));
   }
   for (const auto& [name, said] : TableOf(file, "board")) {
     const std::vector<std::string_view> texts = Record::Words(&said);

@@ -21,8 +21,8 @@ void AI_Barricade::Play(std::string_view state) const { View().EnemyAnimation.Ma
 
 void AI_Barricade::FallDown() const {
   const auto& tween = View().Tween;
-  Effect::Effect::Get().Smoke.LandingSmoke.ToBoth(kFallTime, tween.ViewX() + 21, tween.ViewY() - 4);
-  SE::Get().ToPlay(EnumSE::SE068_ASHRABBIT_DOWN, kFallTime);
+  Effect::Effect::Get().Smoke.LandingSmoke.GoBothWays(kFallTime, tween.ViewX() + 21, tween.ViewY() - 4);
+  SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN, kFallTime);
 }
 
 bool AI_Barricade::IsAlive() const { return Logic().HP.Current() > 0; }

@@ -11,7 +11,7 @@ namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade {
 /// What stands in the way and never attacks: it only answers what happens to it.
 class AI_Barricade : public Behaviour {
  public:
-  AI_Barricade(Logic::LogicRoot& logic, int awakeWaitFrame) : Behaviour(logic, awakeWaitFrame) { Disable(); }
+  AI_Barricade(Logic::LogicRoot& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames) { Disable(); }
 
  protected:
   using Enchants = GenericUtility::ItemData::Enchants;

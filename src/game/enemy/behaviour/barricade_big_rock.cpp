@@ -36,8 +36,8 @@ ComponentLogic::Bullet CrushingBlow(int enemyIndex) {
                      .IgnoreParry = true,
                      .IgnoreGuard = true,
                      .IgnoreDodge = true,
-                     .IgnoreInbincible = true,
-                     .IgnoreSwingRefrect = true},
+                     .IgnoreInvincible = true,
+                     .IgnoreSwingReflection = true},
           .Effect = {.OnDamageEffect = ENUM::OnDamageEffect::SMASH_SLOW,
                      .OnDamageSound = EnumSE::SE008_ONDAMAGE_HEAVY_BLOW},
           .OnHit = {.AttackElement = ENUM::AttackElement::BLOW, .TargetPush = true, .ForceFalterFrame = 60}};
@@ -47,12 +47,12 @@ ComponentLogic::Bullet CrushingBlow(int enemyIndex) {
 /// until the ground ends.
 class AI_Barricade_BigRock : public Keeper {
  public:
-  AI_Barricade_BigRock(Logic::LogicRoot& logic, int awakeWaitFrame) : Keeper(logic, awakeWaitFrame) {
+  AI_Barricade_BigRock(Logic::LogicRoot& logic, int awakeWaitFrames) : Keeper(logic, awakeWaitFrames) {
     Wait(kFirstWait);
   }
 
  private:
-  Routine* ToForkRoutine() override {
+  Routine* ChooseRoutine() override {
     Wait(kLook);
     return &Roll;
   }
@@ -68,8 +68,8 @@ class AI_Barricade_BigRock : public Keeper {
 
   void OnDead() override {
     View().EnemyAnimation.SpriteHide();
-    Stage().Field.SetKeepOutAllRelease();
-    SoundSystem::BGM::Get().ToPlay(SoundSystem::EnumBGM::BGM_08_FIELD_MAGMINE, 4);
+    Stage().Field.ReleaseAllKeepOut();
+    SoundSystem::BGM::Get().Play(SoundSystem::EnumBGM::BGM_08_FIELD_MAGMINE, 4);
     constexpr struct {
       float time, fromY, x, y;
       bool clockwise;
@@ -84,21 +84,21 @@ class AI_Barricade_BigRock : public Keeper {
     }
   }
 
-  void OnWobble() override { SetRoutine(nullptr); }
-  void OnFalter() override { SetRoutine(nullptr); }
+  void OnWobble() override { Begin(nullptr); }
+  void OnFalter() override { Begin(nullptr); }
 
-  void OnPlayerDead() override { Stage().Field.SetKeepOutAllRelease(); }
+  void OnPlayerDead() override { Stage().Field.ReleaseAllKeepOut(); }
 
   void OnRetry() override {
     Wait(3);
-    Logic().HP.SetHeal(Logic().HP.Max(), ENUM::HP_UpdateFactor::HEAL_FOOD, 1);
-    View().Tween.SetXY(Logic().Grid.ViewX(), Logic().Grid.ViewY(), false);
+    Logic().HP.Heal(Logic().HP.Max(), ENUM::HP_UpdateFactor::HEAL_FOOD, 1);
+    View().Tween.XY(Logic().Grid.ViewX(), Logic().Grid.ViewY(), false);
     rollCount_ = 0;
-    Roll.ToReset();
-    Stage().Field.SetKeepOutAllRelease();
+    Roll.Reset();
+    Stage().Field.ReleaseAllKeepOut();
   }
 
-  Script ToRoll() {
+  Script DoRoll() {
     while (true) {
       while (!HasGroundAhead()) co_await Wait(kLook);
       const float time = StartRoll();
@@ -119,7 +119,7 @@ class AI_Barricade_BigRock : public Keeper {
     View().EnemyAnimation.ManualAnimation(rollCount_ % 2 == 0 ? "ROLL_A" : "ROLL_B", time * 1.2f, kFirstRoll / time,
                                           false);
     View().TargetMark.ManualAnimation(time, 1, 0, kDamage, true);
-    View().ChargeBar.SetEnemyAnimation(time, {});
+    View().ChargeBar.PlayForEnemy(time, {});
     View().Tween.AnimationX(99, time, x, x - STATIC::ONE_GRID_DISTANCE, &kSlow);
     ++rollCount_;
     return time;
@@ -130,8 +130,8 @@ class AI_Barricade_BigRock : public Keeper {
     const int y = Logic().Grid.Y();
     const ComponentLogic::Bullet blow = CrushingBlow(Logic().AllocateIndex());
     const int enemy = Logic().Manager.FindEnemyToIndex(x, y, true);
-    if (Player().Grid.OnHit(x, y)) Player().Whole.SetHit(blow);
-    if (enemy >= 0) Logic().Manager.EnemyList[enemy].Logic.SetHit(blow);
+    if (Player().Grid.OnHit(x, y)) Player().Whole.TakeHit(blow);
+    if (enemy >= 0) Logic().Manager.EnemyList[enemy].Logic.TakeHit(blow);
     CameraWork::CameraWork::Get().ShakeY(4, 0.08f, 11);
     PlayFall();
   }
@@ -139,24 +139,24 @@ class AI_Barricade_BigRock : public Keeper {
   /// Nobody steps onto its cell, unless it lies at the very end.
   void Enter() {
     auto& field = Stage().Field;
-    if (!HasGroundAhead()) return field.SetKeepOutAllRelease();
+    if (!HasGroundAhead()) return field.ReleaseAllKeepOut();
     auto& grid = Logic().Grid;
-    grid.SetEnter(grid.X() - 1, grid.Y(), grid.FieldIndex());
+    grid.Enter(grid.X() - 1, grid.Y(), grid.FieldIndex());
     Stage().StageObject.Trap.OnStand(grid.X(), grid.Y(), false);
-    field.SetKeepOutAllRelease();
-    if (field.ToThisField_MinX(grid.FieldIndex()) < grid.X()) field.SetKeepOut(grid.X(), grid.Y(), true);
+    field.ReleaseAllKeepOut();
+    if (field.MinXOf(grid.FieldIndex()) < grid.X()) field.KeepOut(grid.X(), grid.Y(), true);
   }
 
   bool HasGroundAhead() const { return Stage().Field.FindExist(Logic().Grid.X() - 1, Logic().Grid.Y()); }
 
-  void PlayFall() { SE::Get().ToPlay(EnumSE::SE136_METEO_EXPLOSION); }
+  void PlayFall() { SE::Get().Play(EnumSE::SE136_METEO_EXPLOSION); }
 
   void ShakeCamera() { CameraWork::CameraWork::Get().ShakeY(4, 0.08f, 11); }
 
-  void PlayTheme() override { SoundSystem::BGM::Get().ToPlay(SoundSystem::EnumBGM::BGM_32_MINI_BOSS); }
+  void PlayTheme() override { SoundSystem::BGM::Get().Play(SoundSystem::EnumBGM::BGM_32_MINI_BOSS); }
 
   int rollCount_ = 0;
-  Routine Roll{[this] { return ToRoll(); }};
+  Routine Roll{[this] { return DoRoll(); }};
 };
 
 const Mind kMind("AI_Barricade_BigRock", Make<AI_Barricade_BigRock>);

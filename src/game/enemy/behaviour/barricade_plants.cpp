@@ -34,7 +34,7 @@ class Plant : public AI_Barricade {
   void LeaveMore(Logic::Loot loot) const {
     loot.ItemName = More();
     loot.RespawnID = Logic().Parameter.RESPAWN_ID;
-    loot.IntEnchants = Logic().Parameter.DROP_INT_ENCHANTS;
+    loot.IntEnchants = Logic().Parameter.DropEnchants;
     Leave(loot);
   }
 };
@@ -45,7 +45,7 @@ class AI_Barricade_Crop : public Plant {
   using Plant::Plant;
 
  private:
-  void OnDead() override { SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD); }
+  void OnDead() override { SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD); }
 };
 
 /// A crop that may bear leaves above the ground: these come off first.
@@ -56,11 +56,11 @@ class AI_Barricade_CropAndLeaf : public AI_Barricade_Crop {
  private:
   void OnLoad() override {
     if (!HasMore()) return Play("LEAF_BREAK");
-    Logic().HP.SetBorderLine(1);
+    Logic().HP.StopAt(1);
   }
 
   void OnDamage() override {
-    if (IsAlive() && HasMore() && extraDrop_.ToDrop(0, 0.52f, More())) Play("LEAF_BREAK");
+    if (IsAlive() && HasMore() && extraDrop_.DropLoot(0, 0.52f, More())) Play("LEAF_BREAK");
   }
 
   ExtraDrop extraDrop_{Logic()};

@@ -18,7 +18,7 @@
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade {
 
-using Effect::RopeCatgeory;
+using Effect::RopeKind;
 using ENUM::ItemName;
 using SoundSystem::EnumSE;
 using SoundSystem::SE;
@@ -72,7 +72,7 @@ const Monument* MonumentOf(ENUM::Enemy name) {
 
 /// How a rope bars the way.
 struct Hanging {
-  Effect::RopeCatgeory Category;
+  Effect::RopeKind Category;
   int Joints;
   engine::Point Start;  ///< from the enemy's cell
   engine::Point End;
@@ -81,19 +81,19 @@ struct Hanging {
   bool HasPost = false;          ///< there is nothing above from which it could hang
 };
 
-const Hanging kChainTypeA{RopeCatgeory::CHAIN, 12, {-20, -12}, {16, 27}, kFront, "PEG", true};
-const Hanging kChainTypeB{RopeCatgeory::CHAIN, 12, {-8, -5}, {10, 50}, kFront, "RING"};
-const Hanging kChainTypeC{RopeCatgeory::CHAIN, 9, {6, 7}, {-11, 49}, kBack, "PEG"};
-const Hanging kChainTypeLink{RopeCatgeory::CHAIN_LINK, 12, {-8, -5}, {10, 50}, kFront, "RING"};
-const Hanging kLvyTypeA{RopeCatgeory::LVY, 12, {-20, -12}, {16, 27}, kFront};
-const Hanging kLvyTypeB{RopeCatgeory::LVY, 12, {-8, -5}, {10, 50}, kFront};
-const Hanging kLvyTypeC{RopeCatgeory::LVY, 9, {6, 7}, {-11, 49}, kBack};
+const Hanging kChainTypeA{RopeKind::CHAIN, 12, {-20, -12}, {16, 27}, kFront, "PEG", true};
+const Hanging kChainTypeB{RopeKind::CHAIN, 12, {-8, -5}, {10, 50}, kFront, "RING"};
+const Hanging kChainTypeC{RopeKind::CHAIN, 9, {6, 7}, {-11, 49}, kBack, "PEG"};
+const Hanging kChainTypeLink{RopeKind::CHAIN_LINK, 12, {-8, -5}, {10, 50}, kFront, "RING"};
+const Hanging kLvyTypeA{RopeKind::LVY, 12, {-20, -12}, {16, 27}, kFront};
+const Hanging kLvyTypeB{RopeKind::LVY, 12, {-8, -5}, {10, 50}, kFront};
+const Hanging kLvyTypeC{RopeKind::LVY, 9, {6, 7}, {-11, 49}, kBack};
 
 /// A chain or ivy across the way. It is cut in the middle.
 class AI_Barricade_Hanging : public AI_Barricade {
  public:
-  AI_Barricade_Hanging(Logic::LogicRoot& logic, int awakeWaitFrame, const Hanging* hanging)
-      : AI_Barricade(logic, awakeWaitFrame), hanging_(*hanging) {}
+  AI_Barricade_Hanging(Logic::LogicRoot& logic, int awakeWaitFrames, const Hanging* hanging)
+      : AI_Barricade(logic, awakeWaitFrames), hanging_(*hanging) {}
 
  private:
   void OnLoad() override {
@@ -101,12 +101,12 @@ class AI_Barricade_Hanging : public AI_Barricade {
     const engine::Point start = place + hanging_.Start, end = place + hanging_.End;
     const bool isHeld = !hanging_.HeldBy.empty();
     if (isHeld) hold_.Next(start.x, start.y).Play(hanging_.HeldBy);
-    rope_ = View().Rope.SetCreateRope(hanging_.Category, hanging_.Joints, false, {start}, {end}, hanging_.LayerZ);
+    rope_ = View().Rope.Create(hanging_.Category, hanging_.Joints, false, {start}, {end}, hanging_.LayerZ);
     if (hanging_.HasPost) {
       post_.Next(end.x, place.y).Play("TALL");
     } else if (const float above = LengthAbove(Stage().Field, Logic().Grid, hanging_.End.y); above > kLink) {
-      View().Rope.SetCreateRope(hanging_.Category, static_cast<int>(above / kLink), false, {end},
-                                {end + engine::Point{0, above}}, kBehindGround);
+      View().Rope.Create(hanging_.Category, static_cast<int>(above / kLink), false, {end},
+                         {end + engine::Point{0, above}}, kBehindGround);
     } else if (isHeld) {
       hold_.Next(end.x, end.y).Play("RING");
     }
@@ -115,9 +115,9 @@ class AI_Barricade_Hanging : public AI_Barricade {
 
   void OnDead() override {
     Effect::Rope& ropes = View().Rope;
-    ropes.SetDisconnect_INDEX(rope_, 6);
-    ropes.SetAddForce(rope_, 5, 1600);
-    ropes.SetAddForce(rope_, 7, 1600);
+    ropes.DisconnectAt(rope_, 6);
+    ropes.Push(rope_, 5, 1600);
+    ropes.Push(rope_, 7, 1600);
   }
 
   /// From now on the rope is all that is seen.
@@ -147,8 +147,8 @@ class AI_Barricade_AshDriftPile : public AI_Barricade {
 class AI_Barricade_Monument : public AI_Barricade {
  public:
   /// No blow breaks two chains.
-  AI_Barricade_Monument(Logic::LogicRoot& logic, int awakeWaitFrame) : AI_Barricade(logic, awakeWaitFrame) {
-    for (const int hp : {4, 3, 2, 1}) logic.HP.SetBorderLine(hp);
+  AI_Barricade_Monument(Logic::LogicRoot& logic, int awakeWaitFrames) : AI_Barricade(logic, awakeWaitFrames) {
+    for (const int hp : {4, 3, 2, 1}) logic.HP.StopAt(hp);
   }
 
  private:
@@ -159,8 +159,7 @@ class AI_Barricade_Monument : public AI_Barricade {
     const engine::Point place{Logic().Grid.ViewX(), Logic().Grid.ViewY()};
     for (std::size_t i = 0; i < std::size(chains_); ++i) {
       const auto& way = kChains[i];
-      chains_[i].Rope =
-          View().Rope.SetCreateRope(RopeCatgeory::CHAIN, 5, false, {place + way.Start}, {place + way.End}, kFront);
+      chains_[i].Rope = View().Rope.Create(RopeKind::CHAIN, 5, false, {place + way.Start}, {place + way.End}, kFront);
     }
   }
 
@@ -169,22 +168,22 @@ class AI_Barricade_Monument : public AI_Barricade {
     if (hp < 1 || hp > 4 || chains_[4 - hp].Broken) return;
     Chain& chain = chains_[4 - hp];
     chain.Broken = true;
-    SE::Get().ToPlay(EnumSE::SE053_CHAIN_BREAK_A);
-    View().Rope.SetDisconnect_INDEX(chain.Rope, 4);
-    View().Rope.SetAddForce(chain.Rope, 3, 3200);
-    View().Rope.SetAddForce(chain.Rope, 4, 3200);
+    SE::Get().Play(EnumSE::SE053_CHAIN_BREAK_A);
+    View().Rope.DisconnectAt(chain.Rope, 4);
+    View().Rope.Push(chain.Rope, 3, 3200);
+    View().Rope.Push(chain.Rope, 4, 3200);
   }
 
   void OnDead() override {
     View().EnemyAnimation.SpriteHide();
-    View().Rope.SetUnvisible();
-    SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
+    View().Rope.Hide();
+    SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
     const Monument* monument = MonumentOf(Logic().ID());
     if (!monument) return;
     paper::Kit& kit = paper::Kit::Get();
     const engine::Picture* picture = monument->Weapon == ItemName::NONE
                                          ? kit.Picture("ball-rabbit")
-                                         : kit.Icon("item", Logic().Manager.Data.GetPlayer(monument->Weapon).ICON_2D);
+                                         : kit.Icon("item", Logic().Manager.Data.ItemOf(monument->Weapon).ICON_2D);
     const float x = View().Tween.ViewX();
     const float y = View().Tween.ViewY();
     Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(1, x, x + 32, y, y + 32, picture, true, 1);

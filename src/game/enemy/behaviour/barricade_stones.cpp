@@ -27,7 +27,7 @@ class AI_Barricade_StoneWall : public AI_Barricade {
  private:
   void OnDead() override {
     constexpr Enchant kGuard = Enchant::GUARD_S1;
-    SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
+    SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
     Leave({.ItemName = ItemName::STONE_WALL,
            .StartShiftViewX = -21,
            .FlyTimeLength = 0.52f,
@@ -43,7 +43,7 @@ class AI_Barricade_ShellWall : public AI_Barricade {
   using AI_Barricade::AI_Barricade;
 
  private:
-  void OnLoad() override { Logic().HP.SetBorderLine(1); }
+  void OnLoad() override { Logic().HP.StopAt(1); }
 
   void OnDamage() override {
     const auto& hit = Logic().Hit.OnHitAIDecisionMaker();
@@ -61,7 +61,7 @@ class AI_Barricade_ShellWall : public AI_Barricade {
                            .PlacedTimePercent = 2,
                            .ItemData = Stage().NewItem(ItemName::SHELL_LANCE, 100)},
                           grid.FieldIndex());
-    SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
+    SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
   }
 };
 

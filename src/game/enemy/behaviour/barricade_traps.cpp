@@ -29,33 +29,33 @@ class AI_Barricade_BigTree_Bridge : public AI_Barricade {
   using AI_Barricade::AI_Barricade;
 
  private:
-  void OnLoad() override { SetKeepOut(true); }
+  void OnLoad() override { KeepOut(true); }
 
   void OnDead() override {
-    SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
-    SE::Get().ToPlay(EnumSE::SE068_ASHRABBIT_DOWN, kBridgeTime);
+    SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
+    SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN, kBridgeTime);
     After<&AI_Barricade_BigTree_Bridge::Open>(kBridgeTime);
   }
 
   void Open() {
     CameraWork::CameraWork::Get().ShakeY(-2, 0.064f, 4);
     for (const float along : {44.f, 62.f, 80.f}) {  // its crown
-      Effect::Effect::Get().BreakLeaf.Animation(Logic().Grid.ViewX() + along, Logic().Grid.ViewY() + 8,
-                                                STATIC::ZLAYER_EFFECT_FRONT);
+      Effect::Effect::Get().BreakLeaf.Play(Logic().Grid.ViewX() + along, Logic().Grid.ViewY() + 8,
+                                           STATIC::ZLAYER_EFFECT_FRONT);
     }
-    SetKeepOut(false);
+    KeepOut(false);
   }
 
-  void SetKeepOut(bool keepOut) const { Stage().Field.SetKeepOut(Logic().Grid.X() + 1, Logic().Grid.Y() - 1, keepOut); }
+  void KeepOut(bool keepOut) const { Stage().Field.KeepOut(Logic().Grid.X() + 1, Logic().Grid.Y() - 1, keepOut); }
 };
 
 /// A big tree that comes down on one side when it is three quarters cut, and can then be cleared away.
 class AI_Barricade_BigTree_Collapse : public AI_Barricade {
  public:
-  AI_Barricade_BigTree_Collapse(Logic::LogicRoot& logic, int awakeWaitFrame, ENUM::EnemysAbility collapse)
-      : AI_Barricade(logic, awakeWaitFrame), ability_(collapse) {
-    logic.HP.SetBorderLine_Percent(kCollapseShare);
-    logic.HP.SetBorderLine_Percent(0.05f);
+  AI_Barricade_BigTree_Collapse(Logic::LogicRoot& logic, int awakeWaitFrames, ENUM::EnemysAbility collapse)
+      : AI_Barricade(logic, awakeWaitFrames), ability_(collapse) {
+    logic.HP.StopAtShare(kCollapseShare);
+    logic.HP.StopAtShare(0.05f);
   }
 
  private:
@@ -89,11 +89,11 @@ class AI_Barricade_SkilletMeat : public AI_Barricade {
  private:
   void OnDead() override {
     const auto& skillet = Stage().StageObject.Skillet;
-    if (Player().Inventory.ItemBox_Has(Enchant::SKILLET) || (skillet.Location.Exist() && skillet.SkilletData.Exist())) {
+    if (Player().Inventory.Has(Enchant::SKILLET) || (skillet.Location.Exist() && skillet.SkilletData.Exist())) {
       return Leave({.ItemName = ItemName::MEAT_GRILL});
     }
     Leave({.ItemName = ItemName::SKILLET, .IntEnchants = {Enchant::SKILLET}});
-    SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
+    SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
   }
 };
 
@@ -109,7 +109,7 @@ class AI_Barricade_HoleTrapCoffer : public AI_Barricade {
     const auto* below = Stage().Field.FindGround(x, y + kHoleDepth);
     if (isOpen_ || !below) return;
     auto& player = Player();
-    if (player.Grid.OnHit(x, y) && !player.Inventory.ItemBox_MAIN().ItemData.ToHas(Enchant::SHADOW_WALK)) {
+    if (player.Grid.OnHit(x, y) && !player.Inventory.InHand().ItemData.Has(Enchant::SHADOW_WALK)) {
       Open();
       player.Transport.Field.Set(below->X, below->Y, false, false, true);
       return;
@@ -118,14 +118,13 @@ class AI_Barricade_HoleTrapCoffer : public AI_Barricade {
     if (index < 0) return;
     Open();
     auto& victim = Logic().Manager.EnemyList[index];
-    victim.Logic.Grid.SetEnter(below->X, below->Y, below->FieldIndex);
+    victim.Logic.Grid.Enter(below->X, below->Y, below->FieldIndex);
     victim.View.Tween.AnimationXY(99, 0.32f, victim.View.Tween.ViewX(), below->ViewX(), nullptr,
                                   victim.View.Tween.ViewY(), below->ViewY(), nullptr);
   }
 
   void OnDead() override {
-    if (Player().Inventory.ItemBox_Has(ItemName::HALBERD))
-      return Leave({.ItemName = ItemName::KOGECAS, .CountSoot = 1});
+    if (Player().Inventory.Has(ItemName::HALBERD)) return Leave({.ItemName = ItemName::KOGECAS, .CountSoot = 1});
     constexpr Enchant kAdrenaline = Enchant::ADLENALIN;
     Leave({.ItemName = ItemName::HALBERD, .CountSoot = 1, .IntEnchants = {kAdrenaline, kAdrenaline, kAdrenaline}});
   }
@@ -134,14 +133,14 @@ class AI_Barricade_HoleTrapCoffer : public AI_Barricade {
 
   void Open() {
     isOpen_ = true;
-    SE::Get().ToPlay(EnumSE::SE115_TRAP_ONSTAND);
+    SE::Get().Play(EnumSE::SE115_TRAP_ONSTAND);
     if (IsAlive()) {
       View().EnemyAnimation.ManualAnimation("BRIDGE_FALL", kHoleTime);
     } else {
       After<&AI_Barricade_HoleTrapCoffer::BreakOpen>(0);
       After<&AI_Barricade_HoleTrapCoffer::ShowHole>(kGone);
     }
-    Stage().Field.SetKeepOut(Logic().Grid.X() - 1, Logic().Grid.Y(), true);
+    Stage().Field.KeepOut(Logic().Grid.X() - 1, Logic().Grid.Y(), true);
     After<&AI_Barricade_HoleTrapCoffer::Close>(kHoleTime);
   }
 
@@ -153,7 +152,7 @@ class AI_Barricade_HoleTrapCoffer : public AI_Barricade {
   void Close() {
     if (!isOpen_) return;
     isOpen_ = false;
-    Stage().Field.SetKeepOut(Logic().Grid.X() - 1, Logic().Grid.Y(), false);
+    Stage().Field.KeepOut(Logic().Grid.X() - 1, Logic().Grid.Y(), false);
   }
 
   bool isOpen_ = false;
@@ -168,20 +167,18 @@ class AI_Barricade_EncountBigRock : public AI_Barricade {
   void OnDamage() override {
     if (isSummoned_) return;
     isSummoned_ = true;
-    SE::Get().ToPlay(EnumSE::SE115_TRAP_ONSTAND);
+    SE::Get().Play(EnumSE::SE115_TRAP_ONSTAND);
     View().EnemyAnimation.ManualAnimation("OPEN", 4);
     After<&AI_Barricade_EncountBigRock::PlayFall>(0.64f);
     After<&AI_Barricade_EncountBigRock::SummonBigRock>(2.14f);
     After<&AI_Barricade_EncountBigRock::SelfKill>(3);
   }
 
-  void PlayFall() { SE::Get().ToPlay(EnumSE::SE117_DROP_TO_ASH_DRIFT); }
+  void PlayFall() { SE::Get().Play(EnumSE::SE117_DROP_TO_ASH_DRIFT); }
 
-  void SummonBigRock() {
-    Logic().Manager.SetEncount_SUMMON(ENUM::Enemy::BOSS_BIG_ROCK, Logic().Grid.X(), Logic().Grid.Y(), 1, 0);
-  }
+  void SummonBigRock() { Logic().Manager.Summon(ENUM::Enemy::BOSS_BIG_ROCK, Logic().Grid.X(), Logic().Grid.Y(), 1, 0); }
 
-  void SelfKill() { Logic().HP.SetDamage(Logic().HP.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1); }
+  void SelfKill() { Logic().HP.Hurt(Logic().HP.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1); }
 
   bool isSummoned_ = false;
 };

@@ -15,7 +15,7 @@ using enum ENUM::EnemysAbility;
 using ENUM::TextID;
 using SoundSystem::EnumSE;
 
-Script Archer::ToEmptyShoot(ENUM::EnemysAbility ability, float nameTime, int wondering) {
+Script Archer::DoEmptyShoot(ENUM::EnemysAbility ability, float nameTime, int wondering) {
   After<&Archer::DisplayEmptyName>(nameTime);
   co_await Act(ability);
   for (int i = 0; i < wondering; ++i) co_await NextTurn();
@@ -44,18 +44,18 @@ constexpr Step kCrossBowShoot[] = {{.Action = CROSS_BOW_SHOOT}, kShortRestWearie
 /// What all who bear a hunter's bow can do. After the third arrow they reach for one that is not there.
 class HunterBow : public Archer {
  public:
-  HunterBow(Logic::LogicRoot& logic, int awakeWaitFrame)
-      : Archer(logic, awakeWaitFrame),
+  HunterBow(Logic::LogicRoot& logic, int awakeWaitFrames)
+      : Archer(logic, awakeWaitFrames),
         ShootR3(*this, kShootR3),
         ShootR4(*this, kShootR4),
         DoubleShoot(*this, kDoubleShoot),
         TripleShoot(*this, kTripleShoot),
         FallShootR3(*this, kFallShootR3),
-        EmptyShoot([this] { return ToEmptyShoot(HUNTER_BOW_EMPTY_SHOOT, 0.9166667f, 2); }) {}
+        EmptyShoot([this] { return DoEmptyShoot(HUNTER_BOW_EMPTY_SHOOT, 0.9166667f, 2); }) {}
 
  protected:
-  Routine* ToForkRoutine() final { return StaminaCount() > 2 ? &EmptyShoot : ToAim(); }
-  virtual Routine* ToAim() = 0;
+  Routine* ChooseRoutine() final { return StaminaCount() > 2 ? &EmptyShoot : ChooseAim(); }
+  virtual Routine* ChooseAim() = 0;
   void OnStagger() override { BreakOff(ShootR3, ShootR4, DoubleShoot, TripleShoot, FallShootR3, EmptyShoot); }
 
   Routine* ShootAtSight() {
@@ -72,7 +72,7 @@ class HunterBow : public Archer {
       Wait(1.16f);
     }
     ChangeDamageRate(Logic(), hide ? 300 : 100);
-    Effect::Effect::Get().BreakLeaf.Animation(View().Tween.ViewX(), View().Tween.ViewY(), STATIC::ZLAYER_EFFECT_FRONT);
+    Effect::Effect::Get().BreakLeaf.Play(View().Tween.ViewX(), View().Tween.ViewY(), STATIC::ZLAYER_EFFECT_FRONT);
   }
 
   bool IsHiding() const { return isHiding_; }
@@ -94,13 +94,13 @@ class AI_WalkHunterBow : public HunterBow {
   using HunterBow::HunterBow;
 
  private:
-  Routine* ToAim() override {
+  Routine* ChooseAim() override {
     const auto& grid = Logic().Grid;
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
-      case 1: LockOn(true); return grid.IsAvailable_MoveBackward() ? &MoveBack : &ShootR3;
+      case 1: LockOn(true); return grid.CanStepBackward() ? &MoveBack : &ShootR3;
       case 2: LockOn(true); return OneOf({&ShootR3, &ShootR3, &DoubleShoot});
-      case 3: LockOn(true); return grid.IsAvailable_MoveForward() ? OneOf({&MoveForward, &ShootR4}) : &ShootR4;
+      case 3: LockOn(true); return grid.CanStepForward() ? OneOf({&MoveForward, &ShootR4}) : &ShootR4;
       default: return LoseSight(1);
     }
   }
@@ -111,7 +111,7 @@ class AI_DontMoveHunterBow : public HunterBow {
   using HunterBow::HunterBow;
 
  private:
-  Routine* ToAim() override {
+  Routine* ChooseAim() override {
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
       case 1:
@@ -130,17 +130,17 @@ class AI_FallShootBow : public HunterBow {
  private:
   bool IsReady() override { return AwakeWaitCheck() && IsAvailableThinking(false); }
 
-  Routine* ToAim() override {
+  Routine* ChooseAim() override {
     if (!PlayerIsOnField()) return PlayerPasses(2) ? &FallShootR3 : Pause(1);
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
       case 1:
-        if (!Logic().Grid.IsAvailable_MoveBackward()) return ShootAtSight();
+        if (!Logic().Grid.CanStepBackward()) return ShootAtSight();
         LockOn(true);
         return &MoveBack;
       case 2:
       case 3: return ShootAtSight();
-      case 4: return LockOn() && Logic().Grid.IsAvailable_MoveForward() ? &MoveForward : Pause(0.64f);
+      case 4: return LockOn() && Logic().Grid.CanStepForward() ? &MoveForward : Pause(0.64f);
       default: LockOn(false); return Pause(0.64f);
     }
   }
@@ -152,7 +152,7 @@ class AI_HideBow : public HunterBow {
   using HunterBow::HunterBow;
 
  private:
-  Routine* ToAim() override {
+  Routine* ChooseAim() override {
     const int distance = Distance();
     if (distance >= 1 && distance <= 3) {
       Hide(false);
@@ -183,7 +183,7 @@ class AI_SleepKillerBow : public HunterBow {
  private:
   bool IsReady() override { return AwakeWaitCheck() && IsAvailableThinking(false); }
 
-  Routine* ToAim() override {
+  Routine* ChooseAim() override {
     const bool wasHiding = IsHiding();
     const int distance = Distance();
     if (PlayerIsOnField()) {
@@ -211,14 +211,14 @@ class AI_SleepKillerBow : public HunterBow {
 /// One shot, and the bow is empty.
 class CrossBow : public Archer {
  public:
-  CrossBow(Logic::LogicRoot& logic, int awakeWaitFrame)
-      : Archer(logic, awakeWaitFrame),
+  CrossBow(Logic::LogicRoot& logic, int awakeWaitFrames)
+      : Archer(logic, awakeWaitFrames),
         Shoot(*this, kCrossBowShoot),
-        EmptyShoot([this] { return ToEmptyShoot(CROSS_BOW_EMPTY_SHOOT, 1.8f, 2); }) {}
+        EmptyShoot([this] { return DoEmptyShoot(CROSS_BOW_EMPTY_SHOOT, 1.8f, 2); }) {}
 
  protected:
-  Routine* ToForkRoutine() final { return StaminaCount() > 0 ? &EmptyShoot : ToAim(); }
-  virtual Routine* ToAim() = 0;
+  Routine* ChooseRoutine() final { return StaminaCount() > 0 ? &EmptyShoot : ChooseAim(); }
+  virtual Routine* ChooseAim() = 0;
   void OnStagger() override { BreakOff(Shoot, EmptyShoot); }
 
   Routine Shoot;
@@ -232,7 +232,7 @@ class AI_DontMoveCrossBow : public CrossBow {
   using CrossBow::CrossBow;
 
  private:
-  Routine* ToAim() override {
+  Routine* ChooseAim() override {
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
       case 1:
@@ -251,15 +251,15 @@ class AI_WalkCrossBow : public CrossBow {
   using CrossBow::CrossBow;
 
  private:
-  Routine* ToAim() override {
+  Routine* ChooseAim() override {
     const auto& grid = Logic().Grid;
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
-      case 1: LockOn(true); return grid.IsAvailable_MoveBackward() ? &MoveBack : &Shoot;
+      case 1: LockOn(true); return grid.CanStepBackward() ? &MoveBack : &Shoot;
       case 2: LockOn(true); return &Shoot;
       case 3:
         if (!LockOn()) return Pause(0.64f);
-        return grid.IsAvailable_MoveForward() ? OneOf({&MoveForward, &Shoot}) : &Shoot;
+        return grid.CanStepForward() ? OneOf({&MoveForward, &Shoot}) : &Shoot;
       default: return LoseSight(0.64f);
     }
   }
@@ -268,14 +268,14 @@ class AI_WalkCrossBow : public CrossBow {
 /// The shadow that the archer of the dark forest throws: three arrows, and it is gone.
 class AI_ShadowArcherDark : public Behaviour {
  public:
-  AI_ShadowArcherDark(Logic::LogicRoot& logic, int awakeWaitFrame) : Behaviour(logic, awakeWaitFrame) { Wait(1); }
+  AI_ShadowArcherDark(Logic::LogicRoot& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames) { Wait(1); }
 
  private:
   bool IsReady() override { return IsAvailableThinking(true); }
 
-  Routine* ToForkRoutine() override {
+  Routine* ChooseRoutine() override {
     if (hasShot_) {
-      Logic().HP.SetDamage(Logic().HP.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
+      Logic().HP.Hurt(Logic().HP.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
       return nullptr;
     }
     hasShot_ = true;
@@ -284,7 +284,7 @@ class AI_ShadowArcherDark : public Behaviour {
 
   void OnStagger() override { BreakOff(Shoot); }
 
-  Script ToShoot() {
+  Script LetFly() {
     constexpr ENUM::EnemysAbility kShot = BOSS_DARKFOREST_ARCHER_SHADOW_SHOOT_R2;
     for (int i = 0; i < 3; ++i) {
       MarkTarget(kShot, 2);
@@ -294,7 +294,7 @@ class AI_ShadowArcherDark : public Behaviour {
     co_await Wait(2.48f);
   }
 
-  Routine Shoot{[this] { return ToShoot(); }};
+  Routine Shoot{[this] { return LetFly(); }};
   bool hasShot_ = false;
 };
 

@@ -11,7 +11,7 @@ class Archer : public Behaviour {
 
  protected:
   bool PlayerPasses(int rowsBelow) const;                                           ///< below him, and in front
-  Script ToEmptyShoot(ENUM::EnemysAbility ability, float nameTime, int wondering);  ///< thinks until he sees it
+  Script DoEmptyShoot(ENUM::EnemysAbility ability, float nameTime, int wondering);  ///< thinks until he sees it
 
  private:
   void DisplayEmptyName();

@@ -31,14 +31,14 @@ constexpr Step kMoveBackstep[] = {{.Action = ENUM::EnemysAbility::MoveBack}, {.W
 /// Chained to a post: fights no farther than the chain reaches.
 class AI_ChainClaymore : public Behaviour {
  public:
-  AI_ChainClaymore(Logic::LogicRoot& logic, int awakeWaitFrame)
-      : Behaviour(logic, awakeWaitFrame),
+  AI_ChainClaymore(Logic::LogicRoot& logic, int awakeWaitFrames)
+      : Behaviour(logic, awakeWaitFrames),
         DoubleRollSlash(*this, kDoubleRollSlash),
         DashSlash(*this, kDashSlash),
         UpperSlash(*this, kUpperSlash) {}
 
  private:
-  Routine* ToForkRoutine() override {
+  Routine* ChooseRoutine() override {
     const int distance = Distance();
     const int fromPost = Logic().Grid.X() - Logic().Grid.InitialX();
     if (distance == 1 || distance == 2) {
@@ -65,8 +65,8 @@ class AI_ChainClaymore : public Behaviour {
 /// One of the four knights: comes from afar with a great leap, and withdraws after five actions.
 class AI_FourKnightClaymore : public Behaviour {
  public:
-  AI_FourKnightClaymore(Logic::LogicRoot& logic, int awakeWaitFrame)
-      : Behaviour(logic, awakeWaitFrame),
+  AI_FourKnightClaymore(Logic::LogicRoot& logic, int awakeWaitFrames)
+      : Behaviour(logic, awakeWaitFrames),
         JumpSlash(*this, kJumpSlash),
         RollJumpCombo(*this, kRollJumpCombo),
         BigRollJumpSlash(*this, kBigRollJumpSlash),
@@ -74,7 +74,7 @@ class AI_FourKnightClaymore : public Behaviour {
         DashSlash(*this, kDashSlash) {}
 
  private:
-  Routine* ToForkRoutine() override {
+  Routine* ChooseRoutine() override {
     if (actionCount_ > 4) {
       actionCount_ = 0;
       return OneOf({&MoveDoubleBack, &MoveRightEdge});
@@ -114,11 +114,11 @@ class AI_FourKnightClaymore : public Behaviour {
 /// His sword is broken: he only backs away.
 class AI_BrokenSword_A : public Behaviour {
  public:
-  AI_BrokenSword_A(Logic::LogicRoot& logic, int awakeWaitFrame)
-      : Behaviour(logic, awakeWaitFrame), MoveBackstep(*this, kMoveBackstep) {}
+  AI_BrokenSword_A(Logic::LogicRoot& logic, int awakeWaitFrames)
+      : Behaviour(logic, awakeWaitFrames), MoveBackstep(*this, kMoveBackstep) {}
 
  private:
-  Routine* ToForkRoutine() override {
+  Routine* ChooseRoutine() override {
     const int distance = Distance();
     return distance <= 0 || (distance == 1 && Draw(3) == 0) ? &MoveBackstep : Pause(0.96f);
   }

@@ -29,14 +29,14 @@ inline constexpr DaggerStyle kNinjaSickle{{120, 150, 0.24f}, {130, 150, 0.8f}, {
 /// Strikes three times, again three times, and then five times; who attacks it meanwhile strikes at the air.
 class AI_Dagger : public Behaviour {
  public:
-  AI_Dagger(Logic::LogicRoot& logic, int awakeWaitFrame, const DaggerStyle* style)
-      : Behaviour(logic, awakeWaitFrame),
+  AI_Dagger(Logic::LogicRoot& logic, int awakeWaitFrames, const DaggerStyle* style)
+      : Behaviour(logic, awakeWaitFrames),
         DoubleSlash(*this, std::span(kSlashes).first(3), style->Double),
         TripleSlash(*this, std::span(kSlashes).first(4), style->Triple),
         FiveSlash(*this, kSlashes, style->Five) {}
 
  private:
-  Routine* ToForkRoutine() override {
+  Routine* ChooseRoutine() override {
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
       case 1:

@@ -21,13 +21,12 @@ void Encounter::Begin(const Meeting& meeting) {
   Enable();
   meeting_ = meeting;
   hasArrived_ = isLost_ = false;
-  UIRoot::Get().Map.SetUnvisible();
+  UIRoot::Get().Map.Hide();
   UIRoot::Get().KeepersGauges.Open();
   if (BGM::Get().IsFilter()) BGM::Get().Filter(false, 1.48f);  // it sounds muffled where no danger is
   if (meeting.KeepsCamera) {
     constexpr float kBorder = 55;  // before the near end of his field
-    CameraWork::Get().SetActivateManualTrackingWidth(STATIC::ToViewX(keeper_.MaxX()),
-                                                     STATIC::ToViewX(keeper_.MinX()) + kBorder);
+    CameraWork::Get().LimitWidth(STATIC::ToViewX(keeper_.MaxX()), STATIC::ToViewX(keeper_.MinX()) + kBorder);
   }
   const bool looks = meeting.Shown == Seen::ALWAYS || (meeting.Shown == Seen::ONCE && !hasSeen_);
   if (looks) After<&Encounter::Show>(meeting.Camera);
@@ -38,10 +37,10 @@ void Encounter::Begin(const Meeting& meeting) {
 void Encounter::OnFrame(float) {
   const auto& player = keeper_.Player();
   const bool travels = IsTravelling(player);
-  const bool isWon = !keeper_.IsAlive() && !UIRoot::Get().EnemyHP.IsVisualized_BossBar();
+  const bool isWon = !keeper_.IsAlive() && !UIRoot::Get().EnemyHP.IsBossBarShown();
   if (isWon || !keeper_.PlayerIsOnField() || (travels && hasArrived_)) return End();
   if (!travels) hasArrived_ = true;
-  if (player.HP.HP_Current() <= 0 && !isLost_) {
+  if (player.HP.Current() <= 0 && !isLost_) {
     isLost_ = true;  // what is there stays, until he has seen who has won
     CancelAll();
     keeper_.CloseChance();
@@ -55,18 +54,18 @@ void Encounter::End() {
   Disable();
   CancelAll();
   keeper_.CloseChance();
-  BGM::Get().ToJingleStop();
-  CameraWork::Get().SetDeactiveManualTrackingWidth();
+  BGM::Get().StopJingle();
+  CameraWork::Get().FreeWidth();
   LookBack();
   UIRoot::Get().KeepersGauges.Close();
-  UIRoot::Get().EnemyHP.SetUnvisible(keeper_.Logic().AllocateIndex());
-  UIRoot::Get().Map.SetSync_UpdateStage();
+  UIRoot::Get().EnemyHP.Hide(keeper_.Logic().AllocateIndex());
+  UIRoot::Get().Map.FollowStage();
 }
 
 void Encounter::ShowGauges() {
   if (!Enabled() || !keeper_.IsAlive()) return;
-  if (meeting_.HasBar) UIRoot::Get().EnemyHP.SetBossAwakening(keeper_.Logic());
-  if (meeting_.Gift != ENUM::Enchant::NONE) UIRoot::Get().EnemyHP.SetBossEnchantIcon(keeper_.Logic(), meeting_.Gift);
+  if (meeting_.HasBar) UIRoot::Get().EnemyHP.ShowAwakening(keeper_.Logic());
+  if (meeting_.Gift != ENUM::Enchant::NONE) UIRoot::Get().EnemyHP.ShowIcon(keeper_.Logic(), meeting_.Gift);
   keeper_.ShowGauge();
 }
 
@@ -90,10 +89,10 @@ void Encounter::LookAtBoth(float timeLength) {
   const float player = keeper_.Player().Grid.ViewX();
   const auto& grid = keeper_.Logic().Grid;
   const float width = std::abs(grid.ViewX() - player) + 2 * kRoom;
-  CameraWork::Get().SetSuspendTracking();
-  CameraWork::Get().ToTrackingXYS(timeLength, (player + grid.ViewX()) / 2, grid.ViewY() - kBelow,
-                                  std::max(1.f, width / STATIC::SCREEN_LAYOUT_WIDTH), true);
-  CameraWork::Get().TrackingFreeze(meeting_.Stay);
+  CameraWork::Get().Suspend();
+  CameraWork::Get().ZoomTo(timeLength, (player + grid.ViewX()) / 2, grid.ViewY() - kBelow,
+                           std::max(1.f, width / STATIC::SCREEN_LAYOUT_WIDTH), true);
+  CameraWork::Get().Freeze(meeting_.Stay);
 }
 
 void Encounter::HaveSeen() {
@@ -104,9 +103,9 @@ void Encounter::HaveSeen() {
 void Encounter::LookBack() {
   lookedFrom_ = -1;
   auto& camera = CameraWork::Get();
-  camera.TrackingFreeze(0);
-  camera.SetSuspendTracking();
-  camera.ToTracking_UpdateGrid();
+  camera.Freeze(0);
+  camera.Suspend();
+  camera.FollowStep();
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

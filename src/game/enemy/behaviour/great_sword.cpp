@@ -19,8 +19,8 @@ constexpr Step kComboSlash[] = {Blow(GREAT_SWORD_COMBO_SWING, ENUM::TextID::ABIL
 /// What all who bear a great sword can do.
 class GreatSword : public Behaviour {
  public:
-  GreatSword(Logic::LogicRoot& logic, int awakeWaitFrame)
-      : Behaviour(logic, awakeWaitFrame),
+  GreatSword(Logic::LogicRoot& logic, int awakeWaitFrames)
+      : Behaviour(logic, awakeWaitFrames),
         FallSlash(*this, kFallSlash),
         DashFallSlash(*this, kDashFallSlash),
         ComboSlash(*this, kComboSlash) {}
@@ -36,12 +36,12 @@ class GreatSword : public Behaviour {
 /// Strikes whoever is before him. One kind also comes nearer.
 class AI_GreatSword : public GreatSword {
  public:
-  AI_GreatSword(Logic::LogicRoot& logic, int awakeWaitFrame, bool walks)
-      : GreatSword(logic, awakeWaitFrame), walks_(walks) {}
+  AI_GreatSword(Logic::LogicRoot& logic, int awakeWaitFrames, bool walks)
+      : GreatSword(logic, awakeWaitFrames), walks_(walks) {}
 
  private:
-  Routine* ToForkRoutine() override {
-    if (ToWalkOffMagma(Logic())) return Pause(0.16f);
+  Routine* ChooseRoutine() override {
+    if (WalkOffMagma(Logic())) return Pause(0.16f);
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
       case 1: LockOn(true); return &FallSlash;
@@ -68,8 +68,8 @@ class AI_FourKnightSword : public GreatSword {
   using GreatSword::GreatSword;
 
  private:
-  Routine* ToForkRoutine() override {
-    if (ToWalkOffMagma(Logic())) return Pause(0.16f);
+  Routine* ChooseRoutine() override {
+    if (WalkOffMagma(Logic())) return Pause(0.16f);
     if (actionCount_ > 3) {
       actionCount_ = 0;
       return &MoveDoubleBack;

@@ -31,8 +31,8 @@ constexpr Step kFallStamp[] = {Blow(LOG_FALL_STAMP, TextID::ABILITY_NAME_STAMP),
 /// What all who bear a hammer can do. Where the ground ends before them they stamp rather than swing.
 class Hammer : public Behaviour {
  public:
-  Hammer(Logic::LogicRoot& logic, int awakeWaitFrame)
-      : Behaviour(logic, awakeWaitFrame), Swing(*this, kSwing), Stamp(*this, kStamp), DashSwing(*this, kDashSwing) {}
+  Hammer(Logic::LogicRoot& logic, int awakeWaitFrames)
+      : Behaviour(logic, awakeWaitFrames), Swing(*this, kSwing), Stamp(*this, kStamp), DashSwing(*this, kDashSwing) {}
 
  protected:
   bool IsGroundAhead() const { return Stage().Field.FindExist(Logic().Grid.X() - 2, Logic().Grid.Y()); }
@@ -55,8 +55,8 @@ class AI_WalkHammer : public Hammer {
   using Hammer::Hammer;
 
  private:
-  Routine* ToForkRoutine() override {
-    if (ToWalkOffMagma(Logic())) return Pause(0.16f);
+  Routine* ChooseRoutine() override {
+    if (WalkOffMagma(Logic())) return Pause(0.16f);
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
       case 1: return SwingOrStamp();
@@ -67,7 +67,7 @@ class AI_WalkHammer : public Hammer {
   }
 
   void OnDamage() override {
-    if (OnDamageLockOn(3)) SetRoutine(&MoveForward);
+    if (OnDamageLockOn(3)) Begin(&MoveForward);
   }
 };
 
@@ -76,8 +76,8 @@ class AI_DontMoveHammer : public Hammer {
   using Hammer::Hammer;
 
  private:
-  Routine* ToForkRoutine() override {
-    if (ToWalkOffMagma(Logic())) return Pause(0.16f);
+  Routine* ChooseRoutine() override {
+    if (WalkOffMagma(Logic())) return Pause(0.16f);
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
       case 1: return SwingOrStamp();
@@ -88,19 +88,19 @@ class AI_DontMoveHammer : public Hammer {
   }
 
   void OnDamage() override {
-    if (OnDamageLockOn(2)) SetRoutine(&MoveForward);
+    if (OnDamageLockOn(2)) Begin(&MoveForward);
   }
 };
 
 /// Steps back from whoever is close, and strikes six times from two steps away.
 class AI_BigHammer : public Hammer {
  public:
-  AI_BigHammer(Logic::LogicRoot& logic, int awakeWaitFrame)
-      : Hammer(logic, awakeWaitFrame), ComboSwing(*this, kComboSwing) {}
+  AI_BigHammer(Logic::LogicRoot& logic, int awakeWaitFrames)
+      : Hammer(logic, awakeWaitFrames), ComboSwing(*this, kComboSwing) {}
 
  private:
-  Routine* ToForkRoutine() override {
-    if (ToWalkOffMagma(Logic())) return Pause(0.16f);
+  Routine* ChooseRoutine() override {
+    if (WalkOffMagma(Logic())) return Pause(0.16f);
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
       case 1: LockOn(true); return OneOf({IsGroundAhead() ? &Swing : &DashSwing, &MoveBack, &MoveBack});
@@ -111,7 +111,7 @@ class AI_BigHammer : public Hammer {
   }
 
   void OnDamage() override {
-    if (OnDamageLockOn(3)) SetRoutine(&MoveForward);
+    if (OnDamageLockOn(3)) Begin(&MoveForward);
   }
 
   Routine ComboSwing;
@@ -125,7 +125,7 @@ class AI_TrapHammer : public Hammer {
  private:
   bool IsReady() override { return AwakeWaitCheck() && IsAvailableThinking(false); }
 
-  Routine* ToForkRoutine() override {
+  Routine* ChooseRoutine() override {
     if (!PlayerIsOnField()) {
       if (!FindTrapRock()) return Pause(1);
       LockOn(true);
@@ -151,11 +151,11 @@ class AI_TrapHammer : public Hammer {
 /// A trunk for a weapon: stamps and swings in turn.
 class AI_BigLog : public Behaviour {
  public:
-  AI_BigLog(Logic::LogicRoot& logic, int awakeWaitFrame)
-      : Behaviour(logic, awakeWaitFrame), BigStamp(*this, kBigStamp), BigSwing(*this, kBigSwing) {}
+  AI_BigLog(Logic::LogicRoot& logic, int awakeWaitFrames)
+      : Behaviour(logic, awakeWaitFrames), BigStamp(*this, kBigStamp), BigSwing(*this, kBigSwing) {}
 
  private:
-  Routine* ToForkRoutine() override {
+  Routine* ChooseRoutine() override {
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
       case 1:
@@ -171,7 +171,7 @@ class AI_BigLog : public Behaviour {
   void OnStagger() override { BreakOff(BigStamp, BigSwing); }
 
   void OnAlarm() override {
-    const bool atHome = Stage().Primary.Infomation.StageName_Now == ENUM::Stage::FOREST_10;
+    const bool atHome = Stage().Primary.Information.Now == ENUM::Stage::FOREST_10;
     if (atHome && HomeStage(Logic()) != ENUM::Stage::NONE) PlayMiniBossMusic(Logic());
   }
 
@@ -184,11 +184,11 @@ class AI_BigLog : public Behaviour {
 
 class AI_DontMoveLog : public Behaviour {
  public:
-  AI_DontMoveLog(Logic::LogicRoot& logic, int awakeWaitFrame)
-      : Behaviour(logic, awakeWaitFrame), FallStamp(*this, kFallStamp) {}
+  AI_DontMoveLog(Logic::LogicRoot& logic, int awakeWaitFrames)
+      : Behaviour(logic, awakeWaitFrames), FallStamp(*this, kFallStamp) {}
 
  private:
-  Routine* ToForkRoutine() override {
+  Routine* ChooseRoutine() override {
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
       case 1: LockOn(true); return &FallStamp;

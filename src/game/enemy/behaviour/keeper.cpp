@@ -30,7 +30,7 @@ constexpr int kMuchSoot = 99;
 }  // namespace
 
 void Keeper::OpenChance(float timeLength, float delay) {
-  View().Chance.SetVisualize(Logic().Parameter.EffectShift(), timeLength);
+  View().Chance.Show(Logic().Parameter.EffectShift(), timeLength);
   chanceTime_ = timeLength;
   if (delay > 0) {
     After<&Keeper::PlayChance>(delay);
@@ -40,15 +40,15 @@ void Keeper::OpenChance(float timeLength, float delay) {
 }
 
 void Keeper::PlayChance() {
-  UIRoot::Get().ChanceDance.Animation(chanceTime_);
+  UIRoot::Get().ChanceDance.Play(chanceTime_);
   PlayChanceTune(chanceTime_);
 }
 
-void Keeper::PlayChanceTune(float timeLength) { BGM::Get().ToJingle(EnumBGM::BGM_29_CHANCE, timeLength); }
+void Keeper::PlayChanceTune(float timeLength) { BGM::Get().PlayJingle(EnumBGM::BGM_29_CHANCE, timeLength); }
 
 void Keeper::CloseChance() {
   Cancel<&Keeper::PlayChance>();
-  View().Chance.SetUnvisible();
+  View().Chance.Hide();
   UIRoot::Get().ChanceDance.Stop();
 }
 
@@ -57,11 +57,11 @@ void Keeper::Slip() {
   const float x = View().Tween.ViewX();
   const float y = View().Tween.ViewY();
   auto& effects = Effect::Effect::Get();
-  effects.BlackSheet.Animation(0.88f, 1, x, y, STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
-  effects.Smoke.LandingSmoke.ToBoth(0.016f, x, y);
-  TimeSpeed::TimeSpeed::Get().SetScaling(0.88f, 0.16f, true, false);
-  SE::Get().ToPlay(EnumSE::SE068_ASHRABBIT_DOWN);
-  SE::Get().ToPlay(EnumSE::SE068_ASHRABBIT_DOWN, 0.24f);
+  effects.BlackSheet.Play(0.88f, 1, x, y, STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
+  effects.Smoke.LandingSmoke.GoBothWays(0.016f, x, y);
+  TimeSpeed::TimeSpeed::Get().StartScaling(0.88f, 0.16f, true, false);
+  SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN);
+  SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN, 0.24f);
   View().EnemyAnimation.ManualAnimation("SLIP", kSlipTime);
   OpenChance(kSlipTime, 0.28f);
   for (int i = 1; i <= 9; ++i) After<&Keeper::ShakeSlipping>(0.64f * static_cast<float>(i));
@@ -70,11 +70,11 @@ void Keeper::Slip() {
 
 void Keeper::ShakeSlipping() {
   View().EnemyAnimation.ManualShakeAnimation(0.28f, 3);
-  SE::Get().ToPlay(EnumSE::SE068_ASHRABBIT_DOWN);
+  SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN);
 }
 
 void Keeper::EndSlip() {
-  Logic().FalterCancel.SetForceFalter(1.2f);
+  Logic().FalterCancel.Start(1.2f);
   isSlipping_ = false;
   OnSlipEnd();
   if (IsAlive()) View().EnemyAnimation.ManualAnimation("STAND_UP", 1.2f);
@@ -92,30 +92,30 @@ void Keeper::Fall(float musicDelay, bool leavesSmoke, BossDeadSmoke::Pace pace) 
 void Keeper::PlayDeadSmoke(engine::Point shift, BossDeadSmoke::Pace pace) {
   CancelAll();
   CloseChance();
-  weapon_ = static_cast<std::size_t>(Player().Inventory.ItemBox_Index_MAIN());
-  smoke_.ToAnimation(View(), shift.x, shift.y, pace);
+  weapon_ = static_cast<std::size_t>(Player().Inventory.InHandIndex());
+  smoke_.Play(View(), shift.x, shift.y, pace);
 }
 
 void Keeper::PlayDeadMusic() {
-  BGM::Get().ToJingleStop();
-  BGM::Get().ToPlay(EnumBGM::BGM_30_BOSS_DEAD, 2.44f);
+  BGM::Get().StopJingle();
+  BGM::Get().Play(EnumBGM::BGM_30_BOSS_DEAD, 2.44f);
 }
 
 void Keeper::Vanish() {
-  UIRoot::Get().EnemyHP.SetUnvisible(true);
+  UIRoot::Get().EnemyHP.Hide(true);
   View().EnemyAnimation.SpriteHide();
 }
 
 void Keeper::PlayUsagiSmoke() {
-  Effect::Effect::Get().Smoke.UsagiSmoke.Animation(Logic().Grid.ViewX(), Logic().Grid.ViewY() + 21);
+  Effect::Effect::Get().Smoke.UsagiSmoke.Play(Logic().Grid.ViewX(), Logic().Grid.ViewY() + 21);
 }
 
-void Keeper::EndFall() { SE::Get().ToPlay(EnumSE::SE111_SLAYED_BOSS); }
+void Keeper::EndFall() { SE::Get().Play(EnumSE::SE111_SLAYED_BOSS); }
 
 void Keeper::Give(Logic::Loot loot, float after) const {
   loot.Delay = after;
   Leave(loot);
-  SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD, after);
+  SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD, after);
 }
 
 void Keeper::GiveFire(ENUM::Enemy monument, Enchant gift) {
@@ -137,11 +137,11 @@ void Keeper::GiveFire(int countSootBorder, int countSoot, const GenericUtility::
   auto& bag = Player().Inventory;
   GenericUtility::ItemData& weapon = bag.ItemBox[weapon_].ItemData;
   const auto isEnough = [&](const auto& item) { return item.CountSoot() >= countSootBorder; };
-  if (isEnough(bag.ItemBox_MAIN().ItemData)) {
-    Player().Whole.SetCountSoot(1);
+  if (isEnough(bag.InHand().ItemData)) {
+    Player().Whole.CountSoot(1);
   } else if (isEnough(weapon)) {
-    weapon.SetCountSoot(1);
-  } else if (Player().HP.HP_Current() > 0 || std::ranges::none_of(bag.DeadLostItem_LostItem(), isEnough)) {
+    weapon.CountSoot(1);
+  } else if (Player().HP.Current() > 0 || std::ranges::none_of(bag.LostItems(), isEnough)) {
     return;
   }
   Give({.ItemName = ENUM::ItemName::BOSS_FIRE, .CountSoot = countSoot, .IntEnchants = gifts}, after);
@@ -149,15 +149,15 @@ void Keeper::GiveFire(int countSootBorder, int countSoot, const GenericUtility::
 
 bool Keeper::IsAlive() const { return Logic().HP.Current() > 0; }
 
-float Keeper::HP_Share() const {
+float Keeper::HPShare() const {
   return static_cast<float>(Logic().HP.Current()) / static_cast<float>(Logic().HP.Max());
 }
 
-int Keeper::MinX() const { return Stage().Field.ToThisField_MinX(Logic().Grid.FieldIndex()); }
+int Keeper::MinX() const { return Stage().Field.MinXOf(Logic().Grid.FieldIndex()); }
 
-int Keeper::MaxX() const { return Stage().Field.ToThisField_MaxX(Logic().Grid.FieldIndex()); }
+int Keeper::MaxX() const { return Stage().Field.MaxXOf(Logic().Grid.FieldIndex()); }
 
-void Keeper::SetPower(int percent) { Logic().Parameter.AI_MODIFIER_PERCENT_ATTACK = percent; }
+void Keeper::Power(int percent) { Logic().Parameter.AI_MODIFIER_PERCENT_ATTACK = percent; }
 
 NextTurn Keeper::Play(std::string_view state, float freezeTime) {
   View().EnemyAnimation.ManualAnimation(state, freezeTime);
@@ -166,28 +166,28 @@ NextTurn Keeper::Play(std::string_view state, float freezeTime) {
 
 bool Keeper::Walk(bool forward) {
   const auto& grid = Logic().Grid;
-  if (!(forward ? grid.IsAvailable_MoveForward() : grid.IsAvailable_MoveBackward())) return false;
+  if (!(forward ? grid.CanStepForward() : grid.CanStepBackward())) return false;
   Act(forward ? EnemysAbility::MoveForward : EnemysAbility::MoveBack);
   return true;
 }
 
-Script Keeper::ToColumn(int column) {
+Script Keeper::GoToColumn(int column) {
   const int target = std::min(MinX() + column, MaxX());
   const auto& grid = Logic().Grid;
   while (grid.X() != target && Walk(target < grid.X())) co_await NextTurn();
 }
 
-Script Keeper::ToRightEdge(int columnsLeft) {
+Script Keeper::GoToRightEdge(int columnsLeft) {
   while (Logic().Grid.X() < MaxX() - columnsLeft) co_await Act(EnemysAbility::MoveBack);
 }
 
-Script Keeper::ToTakeStand(int columnsLeft) {
-  co_await ToRightEdge(columnsLeft);
+Script Keeper::TakeStand(int columnsLeft) {
+  co_await GoToRightEdge(columnsLeft);
   co_await NextTurn();
 }
 
 Script Keeper::Finish(Routine& routine) {
-  while (!routine.ToUpdate()) co_await NextTurn();
+  while (!routine.Update()) co_await NextTurn();
   co_await NextTurn();
 }
 

@@ -36,18 +36,18 @@ class Keeper : public Behaviour {
   void GiveFire(int countSootBorder, int countSoot, const GenericUtility::ItemData::Enchants& gifts, float after);
 
   bool IsAlive() const;
-  float HP_Share() const;
+  float HPShare() const;
   int MinX() const;  ///< the first column of his field
   int MaxX() const;
 
   // What their scripts are made of.
-  void SetPower(int percent);
+  void Power(int percent);
   void Tire(int stamina) { StaminaCount(StaminaCount() + stamina); }
   NextTurn Play(std::string_view state, float freezeTime);
-  bool Walk(bool forward);                  ///< false when he cannot
-  Script ToColumn(int column);              ///< or as near as he can get
-  Script ToRightEdge(int columnsLeft = 0);  ///< away from the player, to the end of his field
-  Script ToTakeStand(int columnsLeft);      ///< the same, and a think to arrive
+  bool Walk(bool forward);                    ///< false when he cannot
+  Script GoToColumn(int column);              ///< or as near as he can get
+  Script GoToRightEdge(int columnsLeft = 0);  ///< away from the player, to the end of his field
+  Script TakeStand(int columnsLeft);          ///< the same, and a think to arrive
   Script Finish(Routine& routine);  ///< goes on with it where it was left, and does no more in the think that ends it
 
   Encounter Fight{*this};

@@ -28,7 +28,7 @@ constexpr int kSits = 2, kMostPatience = 14;  // seconds beside each other
 /// given what he guards.
 class AI_AshDriftClaymore : public AshDriftArms {
  public:
-  AI_AshDriftClaymore(Logic::LogicRoot& logic, int awakeWaitFrame) : AshDriftArms(logic, awakeWaitFrame) {
+  AI_AshDriftClaymore(Logic::LogicRoot& logic, int awakeWaitFrames) : AshDriftArms(logic, awakeWaitFrames) {
     Wait(4.24f);
   }
 
@@ -38,8 +38,8 @@ class AI_AshDriftClaymore : public AshDriftArms {
     return stands_ && !IsSlipping() && IsAvailableThinking(true);
   }
 
-  Routine* ToForkRoutine() override {
-    if (chains_.AreAllBroken()) return IsAwake() ? ToCycle() : &BreakAllChainMotion;
+  Routine* ChooseRoutine() override {
+    if (chains_.AreAllBroken()) return IsAwake() ? NextInCycle() : &BreakAllChainMotion;
     switch (Distance()) {
       case 1: return &ChainDoubleSlash;
       case 2: return Logic().Grid.X() < Logic().Grid.InitialX() ? &ChainDoubleSlash : &ChainDashSlash;
@@ -47,7 +47,7 @@ class AI_AshDriftClaymore : public AshDriftArms {
     }
   }
 
-  Routine* ToCycle() {
+  Routine* NextInCycle() {
     const int position = cycle_;
     cycle_ = (cycle_ + 1) % 12;
     if (position == 0) return &StepSlash;
@@ -55,7 +55,7 @@ class AI_AshDriftClaymore : public AshDriftArms {
       case 0: return Distance() == 1 ? &StepSlash : &DoubleSlash;
       case 2: return &RollSlash;
       case 3:
-        if (!HasSlashedBig() && HP_Share() <= kLastStrength) return &BigSwordSlash;
+        if (!HasSlashedBig() && HPShare() <= kLastStrength) return &BigSwordSlash;
         [[fallthrough]];
       default: return &ReturnStep;
     }
@@ -65,7 +65,7 @@ class AI_AshDriftClaymore : public AshDriftArms {
   void OnLoad() override {
     const int hp = Logic().HP.Current();
     if (hp == Logic().HP.Max()) {
-      for (int lost = 1; lost <= 5; ++lost) Logic().HP.SetBorderLine(hp - lost);
+      for (int lost = 1; lost <= 5; ++lost) Logic().HP.StopAt(hp - lost);
     }
     chains_.Create();
     View().EnemyAnimation.ManualAnimation("BIND_SIT", 0.16f);
@@ -80,10 +80,10 @@ class AI_AshDriftClaymore : public AshDriftArms {
     LosePatience();
     if (IsAlive()) {
       if (!stands_ && chains_.LetHimStand()) StandUp();
-      chains_.TakeBlow(HP_Share());
+      chains_.TakeBlow(HPShare());
       if (!IsSlipping() && Logic().Wobble.IsWobble() && ++wobbleHits_ >= 3) Slip();
     }
-    ChangeDamageRate(Logic(), IsSlipping() && HP_Share() > kLastStrength ? 300 : 100);
+    ChangeDamageRate(Logic(), IsSlipping() && HPShare() > kLastStrength ? 300 : 100);
   }
 
   void OnDead() override {
@@ -104,7 +104,7 @@ class AI_AshDriftClaymore : public AshDriftArms {
   }
 
   void PlayTheme() override {
-    if (stands_) BGM::Get().ToPlay(chains_.AreAllBroken() ? EnumBGM::BGM_13_BOSS_ASH_B : EnumBGM::BGM_12_BOSS_ASH_A);
+    if (stands_) BGM::Get().Play(chains_.AreAllBroken() ? EnumBGM::BGM_13_BOSS_ASH_B : EnumBGM::BGM_12_BOSS_ASH_A);
   }
 
   void ShowGauge() override { chains_.ShowGauge(); }
@@ -113,15 +113,15 @@ class AI_AshDriftClaymore : public AshDriftArms {
     if (IsSooty()) GiveFire(ENUM::Enemy::BARRICADE_MONUMENT_ASHDRIFT, Enchant::BERSERKER);
   }
 
-  void HideRopes() { View().Rope.SetUnvisible(); }
+  void HideRopes() { View().Rope.Hide(); }
 
   void StandUp() {
     stands_ = true;
-    BGM::Get().ToPlay(EnumBGM::BGM_12_BOSS_ASH_A);
+    BGM::Get().Play(EnumBGM::BGM_12_BOSS_ASH_A);
     Logic().Parameter.IS_FIXED_OBJECT = false;
     View().EnemyAnimation.ManualAnimation("STAND_UP", 1.2f);
     View().EnemyAnimation.StateHeader("PA_");
-    UIRoot::Get().EnemyHP.SetBossEnchantIcon(Logic(), Enchant::BERSERKER);
+    UIRoot::Get().EnemyHP.ShowIcon(Logic(), Enchant::BERSERKER);
     Wait(3.2f);
   }
 
@@ -131,12 +131,12 @@ class AI_AshDriftClaymore : public AshDriftArms {
     if (patience_ == kSits) SitTogether();
     if (patience_ > kMostPatience) {
       gaveUp_ = true;
-      Logic().HP.SetDamage(Logic().HP.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
+      Logic().HP.Hurt(Logic().HP.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
       return;
     }
     if (patience_ == kMostPatience) {
-      Effect::Effect::Get().RollRiseTrail.Animation(View().Tween.ViewX(), View().Tween.ViewY(), {192, 212, 212, 255});
-      SE::Get().ToPlay(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
+      Effect::Effect::Get().RollRiseTrail.Play(View().Tween.ViewX(), View().Tween.ViewY(), {192, 212, 212, 255});
+      SE::Get().Play(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
     }
     ++patience_;
     Wait(1);
@@ -146,13 +146,13 @@ class AI_AshDriftClaymore : public AshDriftArms {
   void SitTogether() {
     auto& player = UIRoot::Get().PhantomObject;
     if (!player.Player.Action.IsAttacking() && !player.Player.Guard.IsGuard()) player.View.PlayerAnimation.SitDown();
-    player.View.ChargeBar.Animation(kMostPatience - kSits, true);
-    UIRoot::Get().BossAshDriftChain.SetUnvisible();  // nobody breaks his chains now
+    player.View.ChargeBar.Play(kMostPatience - kSits, true);
+    UIRoot::Get().BossAshDriftChain.Hide();  // nobody breaks his chains now
   }
 
   void LosePatience() {
     if (std::exchange(patience_, 0) <= kSits) return;
-    UIRoot::Get().PhantomObject.View.ChargeBar.SetUnvisible();
+    UIRoot::Get().PhantomObject.View.ChargeBar.Hide();
     if (IsAlive()) chains_.ShowGauge();
   }
 

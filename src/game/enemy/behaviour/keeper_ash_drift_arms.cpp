@@ -31,8 +31,8 @@ constexpr Step kRollSlash[] = {Blow(BOSS_ASHCLAYMORE_PB_THRUST_A),
 
 }  // namespace
 
-AshDriftArms::AshDriftArms(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : Keeper(logic, awakeWaitFrame),
+AshDriftArms::AshDriftArms(Logic::LogicRoot& logic, int awakeWaitFrames)
+    : Keeper(logic, awakeWaitFrames),
       ChainDoubleSlash(*this, kChainDoubleSlash),
       ChainDashSlash(*this, kChainDashSlash),
       DoubleSlash(*this, kDoubleSlash),
@@ -42,18 +42,18 @@ void AshDriftArms::OnStagger() { BreakOff(ChainDoubleSlash, ChainDashSlash, Doub
 
 void AshDriftArms::OnRetry() {
   hasSlashedBig_ = false;
-  BigSwordSlash.ToReset();
+  BigSwordSlash.Reset();
   OnStagger();
 }
 
-Script AshDriftArms::ToReturnStep() {
+Script AshDriftArms::DoReturnStep() {
   const auto& grid = Logic().Grid;
   for (int step = 0; step < 8 && grid.X() != grid.InitialX(); ++step) {
     co_await Act(grid.X() < grid.InitialX() ? ENUM::EnemysAbility::MoveBack : ENUM::EnemysAbility::MoveForward);
   }
 }
 
-Script AshDriftArms::ToStepSlash() {
+Script AshDriftArms::DoStepSlash() {
   if (Distance() == 1) {
     Act(ENUM::EnemysAbility::MoveBack);
     co_await Act(BOSS_ASHCLAYMORE_PB_UPPERSLASH);  // only where he cannot step back
@@ -64,9 +64,9 @@ Script AshDriftArms::ToStepSlash() {
   co_await Wait(0.48f);
 }
 
-Script AshDriftArms::ToAwaken() {
+Script AshDriftArms::DoAwaken() {
   isAwake_ = true;
-  BGM::Get().ToStop(0.88f);
+  BGM::Get().Stop(0.88f);
   After<&AshDriftArms::PlayAwakening>(1.66f);
   Fight.PlayTheme(1.76f);
   After<&AshDriftArms::PlayAwakeningSwing>(2.16f);
@@ -78,23 +78,23 @@ void AshDriftArms::PlayAwakening() {
   if (IsAlive()) View().EnemyAnimation.ManualAnimation("AWAKENING", 1);
 }
 
-void AshDriftArms::PlayAwakeningSwing() { SE::Get().ToPlay(EnumSE::SE063_WIND_SLASH_A); }
+void AshDriftArms::PlayAwakeningSwing() { SE::Get().Play(EnumSE::SE063_WIND_SLASH_A); }
 
 void AshDriftArms::PlaySmoke() {
-  SE::Get().ToPlay(EnumSE::SE108_DROP_LINK_SMOKE);
-  Effect::Effect::Get().Smoke.BreakSmoke.Animation(View().Tween.ViewX(), View().Tween.ViewY());
+  SE::Get().Play(EnumSE::SE108_DROP_LINK_SMOKE);
+  Effect::Effect::Get().Smoke.BreakSmoke.Play(View().Tween.ViewX(), View().Tween.ViewY());
 }
 
 void AshDriftArms::GrowSword() {
   PlaySmoke();
-  View().EnemyAnimation.SetReplaceSprite("A");
+  View().EnemyAnimation.Form("A");
 }
 
 /// His sword eats the ash around him, and grows.
-Script AshDriftArms::ToBigSwordSlash() {
+Script AshDriftArms::DoBigSwordSlash() {
   const auto& grid = Logic().Grid;
   const int place = MinX() + 4;
-  while (grid.X() < place || (grid.X() > place && grid.IsAvailable_MoveForward())) {
+  while (grid.X() < place || (grid.X() > place && grid.CanStepForward())) {
     co_await Act(grid.X() < place ? ENUM::EnemysAbility::MoveBack : ENUM::EnemysAbility::MoveForward);
   }
   View().EnemyAnimation.ManualAnimation("SWORD_UP", 1);
@@ -104,7 +104,7 @@ Script AshDriftArms::ToBigSwordSlash() {
     Announce(TextID::BUTTON_TITLE_EAT, EnumSE::NONE);
     if (growth == "GROW_UP_A") {
       isSooty_ = true;
-      Logic().Parameter.IS_SOOTY = true;
+      Logic().Parameter.IsSooty = true;
       Logic().Parameter.DROP_COUNT_SOOT = 20;
       After<&AshDriftArms::GrowSword>(0.48f);
     } else {
@@ -115,7 +115,7 @@ Script AshDriftArms::ToBigSwordSlash() {
     co_await Wait(1);
   }
   hasSlashedBig_ = true;
-  SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
+  SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
   co_await Act(BOSS_ASHCLAYMORE_PB_BIG_SWORD_SLASH);
 }
 

@@ -7,7 +7,7 @@ namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
 /// What the ash drift's keeper can do with his claymore: in his chains, free of them, and with his last strength.
 class AshDriftArms : public Keeper {
  protected:
-  AshDriftArms(Logic::LogicRoot& logic, int awakeWaitFrame);
+  AshDriftArms(Logic::LogicRoot& logic, int awakeWaitFrames);
 
   void OnStagger() override;
   void OnRetry() override;
@@ -20,16 +20,16 @@ class AshDriftArms : public Keeper {
   Routine ChainDashSlash;
   Routine DoubleSlash;
   Routine RollSlash;
-  Routine StepSlash{[this] { return ToStepSlash(); }};
-  Routine ReturnStep{[this] { return ToReturnStep(); }};
-  Routine BreakAllChainMotion{[this] { return ToAwaken(); }};
-  Routine BigSwordSlash{[this] { return ToBigSwordSlash(); }};
+  Routine StepSlash{[this] { return DoStepSlash(); }};
+  Routine ReturnStep{[this] { return DoReturnStep(); }};
+  Routine BreakAllChainMotion{[this] { return DoAwaken(); }};
+  Routine BigSwordSlash{[this] { return DoBigSwordSlash(); }};
 
  private:
-  Script ToReturnStep();
-  Script ToStepSlash();
-  Script ToAwaken();
-  Script ToBigSwordSlash();
+  Script DoReturnStep();
+  Script DoStepSlash();
+  Script DoAwaken();
+  Script DoBigSwordSlash();
   void PlayAwakening();
   void PlayAwakeningSwing();
   void PlaySmoke();

@@ -34,9 +34,9 @@ constexpr struct {
 void AshDriftChains::Chain::Create(engine::Point cell) {
   const auto& chain = kChain[index_];
   const engine::Point end = cell + chain.End;
-  rope_ = view_.Rope.SetCreateRope(Effect::RopeCatgeory::CHAIN, chain.Joints, false,
-                                   {chain.Body, &view_.Tween.TweenEntity()}, {end}, chain.LayerZ, cell.y);
-  if (chain.HasPost) view_.Pile.SetVisualize(end.x, end.y - 1, kBack);
+  rope_ = view_.Rope.Create(Effect::RopeKind::CHAIN, chain.Joints, false, {chain.Body, &view_.Tween.TweenEntity()},
+                            {end}, chain.LayerZ, cell.y);
+  if (chain.HasPost) view_.Pile.Show(end.x, end.y - 1, kBack);
 }
 
 void AshDriftChains::Chain::Break() {
@@ -44,19 +44,19 @@ void AshDriftChains::Chain::Break() {
   isBroken_ = true;
   if (chain.HiddenAfter > 0) After<&Chain::Hide>(chain.HiddenAfter);
   switch (chain.BreaksAt) {
-    case kAtBody: view_.Rope.SetDisconnect_START(rope_); break;
-    case kAtEnd: view_.Rope.SetDisconnect_END(rope_); break;
-    default: view_.Rope.SetDisconnect_INDEX(rope_, chain.BreaksAt);
+    case kAtBody: view_.Rope.DisconnectStart(rope_); break;
+    case kAtEnd: view_.Rope.DisconnectEnd(rope_); break;
+    default: view_.Rope.DisconnectAt(rope_, chain.BreaksAt);
   }
-  SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE049_BREAKED_CHAIN);
+  SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE049_BREAKED_CHAIN);
 }
 
 void AshDriftChains::Chain::Drop() {
-  view_.Rope.SetDisconnect_START(rope_);
-  view_.Rope.SetDisconnect_END(rope_);
+  view_.Rope.DisconnectStart(rope_);
+  view_.Rope.DisconnectEnd(rope_);
 }
 
-void AshDriftChains::Chain::Hide() { view_.Rope.SetUnvisible(rope_); }
+void AshDriftChains::Chain::Hide() { view_.Rope.Hide(rope_); }
 
 void AshDriftChains::Create() {
   for (Chain& chain : chains_) chain.Create({keeper_.Grid.ViewX(), keeper_.Grid.ViewY()});
@@ -92,7 +92,7 @@ void AshDriftChains::SyncGauge() {
 
 void AshDriftChains::ShowGauge() const {
   constexpr int kByChance = 1;  // the blow that fells the post may hit him, too
-  if (gauge_ < kCounted - kByChance) UIRoot::Get().BossAshDriftChain.SetVisualize(gauge_);
+  if (gauge_ < kCounted - kByChance) UIRoot::Get().BossAshDriftChain.Show(gauge_);
 }
 
 void AshDriftChains::Drop() {

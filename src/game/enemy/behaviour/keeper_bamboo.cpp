@@ -26,11 +26,11 @@ constexpr float kBrokenTime = 11;
 /// drawn for a while, sheathed for a while. A caught blade breaks under the next blow.
 class AI_MimikiriMaru : public BambooArms {
  public:
-  AI_MimikiriMaru(Logic::LogicRoot& logic, int awakeWaitFrame) : BambooArms(logic, awakeWaitFrame) { Wait(4.24f); }
+  AI_MimikiriMaru(Logic::LogicRoot& logic, int awakeWaitFrames) : BambooArms(logic, awakeWaitFrames) { Wait(4.24f); }
 
  private:
-  Routine* ToForkRoutine() override {
-    if (Player().HP.HP_Current() <= 0) return Pause(0.32f);
+  Routine* ChooseRoutine() override {
+    if (Player().HP.Current() <= 0) return Pause(0.32f);
     if (isCaught_ || isBroken_) return Pause(0.64f);
     if (!hasBegun_ || !HasSurvived()) {
       hasBegun_ = true;
@@ -39,10 +39,10 @@ class AI_MimikiriMaru : public BambooArms {
     Fight.PlayTheme();
     Fight.ShowGauges();
     const int position = actions_++;
-    return IsDrawn() ? ToDrawn(position) : ToSheathed(position);
+    return IsDrawn() ? NextDrawn(position) : NextSheathed(position);
   }
 
-  Routine* ToDrawn(int position) {
+  Routine* NextDrawn(int position) {
     switch (position) {
       case 0:
       case 4:
@@ -62,13 +62,13 @@ class AI_MimikiriMaru : public BambooArms {
         break;
       default: break;
     }
-    if (position < 25) return ToStrike(position < 16 ? ComboSlash : QuickSlash);
+    if (position < 25) return NextStrike(position < 16 ? ComboSlash : QuickSlash);
     actions_ = 0;
     return &Notou;
   }
 
   /// Of his three looks at the player, each costs him a mark.
-  Routine* ToSheathed(int position) {
+  Routine* NextSheathed(int position) {
     if (position < 12) UIRoot::Get().BossDarkForestBar.Catana(3 - position % 4, 3);
     switch (position) {
       case 0: return Pause(1.21f);
@@ -76,18 +76,18 @@ class AI_MimikiriMaru : public BambooArms {
       case 8:
       case 12: return &MoveDoubleBack;
       case 13: actions_ = 0; return &Issen;
-      default: return position < 12 ? ToParryOrStrike() : Pause(0.32f);
+      default: return position < 12 ? NextParryOrStrike() : Pause(0.32f);
     }
   }
 
-  Routine* ToStrike(Routine& slash) {
+  Routine* NextStrike(Routine& slash) {
     const int distance = Distance();
     if (distance == 0) return &StepOutFromPlayer;
     if (distance < 0) return Pause(0.32f);
     return distance <= 2 ? &slash : &MoveForward;
   }
 
-  Routine* ToParryOrStrike() {
+  Routine* NextParryOrStrike() {
     const int distance = Distance();
     if (Player().Wobble.IsActive()) return &BattoSlash;
     if (distance == 1 || PlayerIsAttacking()) return &Parry;
@@ -96,7 +96,7 @@ class AI_MimikiriMaru : public BambooArms {
   }
 
   void OnLoad() override {
-    UIRoot::Get().BossDarkForestBar.CreateAndUnvisible();
+    UIRoot::Get().BossDarkForestBar.CreateAndHide();
     Play("INITIAL_SIT", 0);
     Wait(2.44f);
   }
@@ -105,7 +105,7 @@ class AI_MimikiriMaru : public BambooArms {
     Fight.Begin({.Gauges = 0, .Shown = Seen::ALWAYS, .KeepsCamera = true});
     if (!hasMet_) After<&AI_MimikiriMaru::PlayAwakening>(0.64f);
     hasMet_ = true;
-    View().Tween.SetX(Logic().Grid.ViewX(), true);
+    View().Tween.X(Logic().Grid.ViewX(), true);
     Wait(2.44f);
   }
 
@@ -148,14 +148,14 @@ class AI_MimikiriMaru : public BambooArms {
 
   /// He shakes the blood off his blade.
   void PlayTuyukiri() {
-    SE::Get().ToPlay(EnumSE::SE064_WIND_SLASH_B, 0.3f);
-    SE::Get().ToPlay(EnumSE::SE089_PLAYER_PASSIVE_PARRY_END, 0.96f);
+    SE::Get().Play(EnumSE::SE064_WIND_SLASH_B, 0.3f);
+    SE::Get().Play(EnumSE::SE089_PLAYER_PASSIVE_PARRY_END, 0.96f);
     Play("TUYUKIRI", 0);
   }
 
   void PlayTheme() override {
     if (!HasSurvived() || BGM::Get().LoadBGM() == EnumBGM::BGM_19_BOSS_BAMBOO) return;
-    BGM::Get().ToPlay(EnumBGM::BGM_19_BOSS_BAMBOO, kMusicStart, 1.08f, 0.64f);
+    BGM::Get().Play(EnumBGM::BGM_19_BOSS_BAMBOO, kMusicStart, 1.08f, 0.64f);
   }
 
   void LoseBlade() { isCaught_ = false; }
@@ -164,7 +164,7 @@ class AI_MimikiriMaru : public BambooArms {
     isCaught_ = false;
     isBroken_ = true;
     DarkenBlade(false);
-    View().ChargeBar.SetDelayAnimation(0.95f * kBrokenTime);
+    View().ChargeBar.PlayDelay(0.95f * kBrokenTime);
     Play("BLADE_BREAK", 0);
     OpenChance(0.9f * kBrokenTime, 0);
     const float x = View().Tween.ViewX();

@@ -38,54 +38,54 @@ constexpr int kMostParryChecks = 7;
 
 }  // namespace
 
-BambooArms::BambooArms(Logic::LogicRoot& logic, int awakeWaitFrame) : Keeper(logic, awakeWaitFrame) {}
+BambooArms::BambooArms(Logic::LogicRoot& logic, int awakeWaitFrames) : Keeper(logic, awakeWaitFrames) {}
 
 void BambooArms::ResetRoutines() {
   for (Routine* const routine :
        {&FirstIssen, &Issen, &ComboSlash, &QuickSlash, &BattoSlash, &Parry, &Notou, &CatanaBoost}) {
-    routine->ToReset();
+    routine->Reset();
   }
 }
 
 void BambooArms::OnStagger() {
   ResetRoutines();
-  SetRoutine(nullptr);
+  Begin(nullptr);
 }
 
 void BambooArms::PlaySheathing(float freezeTime, float soundDelay) {
-  SE::Get().ToPlay(EnumSE::SE089_PLAYER_PASSIVE_PARRY_END, soundDelay);
+  SE::Get().Play(EnumSE::SE089_PLAYER_PASSIVE_PARRY_END, soundDelay);
   Play("NOTOU", freezeTime);
 }
 
 /// A dark blade is more than three times as fast.
 void BambooArms::DarkenBlade(bool dark) {
   if (dark) {
-    View().EnemyAnimation.SetOptionalSprite(paper::Slot::weapon, "maru-dark");
+    View().EnemyAnimation.Replace(paper::Slot::weapon, "maru-dark");
   } else {
-    View().EnemyAnimation.SetDefaultSprite(paper::Slot::weapon);
+    View().EnemyAnimation.Restore(paper::Slot::weapon);
   }
 }
 
 /// He is gone, and it is over before it is seen.
-Script BambooArms::ToIssen(bool isFirst) {
+Script BambooArms::DoIssen(bool isFirst) {
   auto& gauge = UIRoot::Get().BossDarkForestBar;
   const auto& grid = Logic().Grid;
   const float chargeTime = isFirst ? 1.44f : 5;
-  SetPace({.Power = 100});
+  KeepPace({.Power = 100});
   co_await NextTurn();
   if (!isFirst) gauge.SilverBlade(8, 8);
   Announce(TextID::ABILITY_NAME_ISSEN, EnumSE::SE088_PLAYER_PASSIVE_PARRY_START);
-  View().ChargeBar.SetEnemyAnimation(chargeTime, Logic().Parameter.EffectShift());
+  View().ChargeBar.PlayForEnemy(chargeTime, Logic().Parameter.EffectShift());
   View().TargetMark.Foretell(BOSS_VALLEY_MIMIKIRIMARU_ISSEN_SLASH_A, chargeTime + 1);  // the first cut ends it
   co_await Play("DASH_SLASH_CHARGE", 1);
   co_await Wait(chargeTime);
-  SE::Get().ToPlay(EnumSE::SE055_SHOOSE_STEP);
+  SE::Get().Play(EnumSE::SE055_SHOOSE_STEP);
   isDrawn_ = true;
   View().EnemyAnimation.StateHeader("BATTO_");
-  Effect::Effect::Get().Smoke.LandingSmoke.ToBoth(0, grid.ViewX(), grid.ViewY());
+  Effect::Effect::Get().Smoke.LandingSmoke.GoBothWays(0, grid.ViewX(), grid.ViewY());
   co_await Play("SPRITE_HIDE", 1);
   co_await Wait(0.05f);
-  Effect::Effect::Get().IssenLight.Animation(grid.ViewX(), grid.ViewY(), 1.24f);
+  Effect::Effect::Get().IssenLight.Play(grid.ViewX(), grid.ViewY(), 1.24f);
   co_await NextTurn();
   co_await Wait(0.05f);
   bool isSecond = false;
@@ -101,12 +101,12 @@ Script BambooArms::ToIssen(bool isFirst) {
   co_await NextTurn();
 }
 
-Script BambooArms::ToFiveSlash(int speed) {
+Script BambooArms::DoFiveSlash(int speed) {
   auto& gauge = UIRoot::Get().BossDarkForestBar;
   const auto show = [&](int left) { speed > 100 ? gauge.DarkBlade(left, 5) : gauge.SilverBlade(left, 5); };
   int left = 5;
   show(left);
-  SetPace({.Speed = speed, .Power = 100});
+  KeepPace({.Speed = speed, .Power = 100});
   co_await NextTurn();
   Announce(TextID::NONE, EnumSE::SE035_ENEMY_ATK_A);
   for (const auto& [slash, reach] : kFiveSlash) {
@@ -120,7 +120,7 @@ Script BambooArms::ToFiveSlash(int speed) {
   co_await Wait(0.16f);
 }
 
-Script BambooArms::ToBattoSlash() {
+Script BambooArms::DoBattoSlash() {
   co_await NextTurn();
   co_await Do(kBattoSlash, {.Speed = 200, .Power = 100});
   PlaySheathing(1, 0.4f);
@@ -128,7 +128,7 @@ Script BambooArms::ToBattoSlash() {
   co_await Wait(1.16f);
 }
 
-Script BambooArms::ToNotou() {
+Script BambooArms::DoNotou() {
   co_await NextTurn();
   isDrawn_ = false;
   View().EnemyAnimation.StateHeader("");
@@ -142,22 +142,22 @@ Script BambooArms::ToNotou() {
   co_await Wait(1.24f);
 }
 
-Script BambooArms::ToCatanaBoost() {
+Script BambooArms::DoCatanaBoost() {
   const auto& tween = View().Tween;
   co_await NextTurn();
   Announce(TextID::ABILITY_NAME_EAT, EnumSE::SE063_WIND_SLASH_A);
   Play("CATANA_BOOST", 0);
-  Effect::Effect::Get().Smoke.UsagiSmoke.Animation(tween.ViewX(), tween.ViewY() + 30);
+  Effect::Effect::Get().Smoke.UsagiSmoke.Play(tween.ViewX(), tween.ViewY() + 30);
   co_await Wait(1);
   co_await Wait(0.16f);
-  SE::Get().ToPlay(EnumSE::SE038_ENEMY_DEAD_SMOKE_ZAKO);
-  Effect::Effect::Get().Smoke.BreakSmoke.Animation(tween.ViewX(), tween.ViewY());
+  SE::Get().Play(EnumSE::SE038_ENEMY_DEAD_SMOKE_ZAKO);
+  Effect::Effect::Get().Smoke.BreakSmoke.Play(tween.ViewX(), tween.ViewY());
   DarkenBlade(true);
   co_await NextTurn();
   co_await Wait(0.16f);
 }
 
-Script BambooArms::ToParry() {
+Script BambooArms::DoParry() {
   for (int checks = 1;; ++checks) {
     if (!Logic().Parry.IsActive()) RaiseParry();
     co_await NextTurn();
@@ -165,15 +165,15 @@ Script BambooArms::ToParry() {
     if (IsParryOver(checks)) break;
     co_await NextTurn();
   }
-  SE::Get().ToPlay(EnumSE::SE089_PLAYER_PASSIVE_PARRY_END);
+  SE::Get().Play(EnumSE::SE089_PLAYER_PASSIVE_PARRY_END);
   co_await Act(Parry_Release);
 }
 
 void BambooArms::RaiseParry() {
   auto& tween = View().Tween;
-  Effect::Effect::Get().ParryLight.Animation(tween.ViewX(), tween.ViewY() - 4);
+  Effect::Effect::Get().ParryLight.Play(tween.ViewX(), tween.ViewY() - 4);
   Announce(TextID::ABILITY_NAME_PASSIVE_PARRY, EnumSE::SE088_PLAYER_PASSIVE_PARRY_START);
-  tween.SetX(Logic().Grid.ViewX(), false);
+  tween.X(Logic().Grid.ViewX(), false);
   Act(Parry_Hold_OnRecoil);
 }
 
@@ -181,8 +181,8 @@ void BambooArms::RaiseParry() {
 bool BambooArms::IsParryOver(int checks) const {
   const auto& player = Player();
   if (player.Wobble.IsActive()) return true;
-  if (player.Action.IsCharging() && player.Action.GetCharge_IsOnPress()) {
-    return player.Inventory.ItemBox_MAIN().ItemData.ItemName() == ENUM::ItemName::NINJA_GANTLET;
+  if (player.Action.IsCharging() && player.Action.IsHoldCharge()) {
+    return player.Inventory.InHand().ItemData.ItemName() == ENUM::ItemName::NINJA_GANTLET;
   }
   return (Logic().Parry.IsActive() && !PlayerIsAttacking()) || checks >= kMostParryChecks;
 }

@@ -8,7 +8,7 @@ namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
 /// are still to come.
 class BambooArms : public Keeper {
  protected:
-  BambooArms(Logic::LogicRoot& logic, int awakeWaitFrame);
+  BambooArms(Logic::LogicRoot& logic, int awakeWaitFrames);
 
   bool IsDrawn() const { return isDrawn_; }
   bool HasSurvived() const { return hasSurvived_; }  ///< the player, or the keeper: the first strike is over
@@ -18,22 +18,22 @@ class BambooArms : public Keeper {
   void PlaySheathing(float freezeTime, float soundDelay);
   void DarkenBlade(bool dark);
 
-  Routine FirstIssen{[this] { return ToIssen(true); }};
-  Routine Issen{[this] { return ToIssen(false); }};
-  Routine ComboSlash{[this] { return ToFiveSlash(100); }};
-  Routine QuickSlash{[this] { return ToFiveSlash(350); }};
-  Routine BattoSlash{[this] { return ToBattoSlash(); }};
-  Routine Parry{[this] { return ToParry(); }};
-  Routine Notou{[this] { return ToNotou(); }};
-  Routine CatanaBoost{[this] { return ToCatanaBoost(); }};
+  Routine FirstIssen{[this] { return DoIssen(true); }};
+  Routine Issen{[this] { return DoIssen(false); }};
+  Routine ComboSlash{[this] { return DoFiveSlash(100); }};
+  Routine QuickSlash{[this] { return DoFiveSlash(350); }};
+  Routine BattoSlash{[this] { return DoBattoSlash(); }};
+  Routine Parry{[this] { return DoParry(); }};
+  Routine Notou{[this] { return DoNotou(); }};
+  Routine CatanaBoost{[this] { return DoCatanaBoost(); }};
 
  private:
-  Script ToIssen(bool isFirst);
-  Script ToFiveSlash(int speed);
-  Script ToBattoSlash();
-  Script ToParry();
-  Script ToNotou();
-  Script ToCatanaBoost();
+  Script DoIssen(bool isFirst);
+  Script DoFiveSlash(int speed);
+  Script DoBattoSlash();
+  Script DoParry();
+  Script DoNotou();
+  Script DoCatanaBoost();
   void RaiseParry();
   bool IsParryOver(int checks) const;
 

@@ -43,8 +43,8 @@ constexpr int kHealPercent = 8;  // each second
 /// him. Another song, or none, makes him angry and careless. Thrown back out of a leap, he flops on the sand.
 class AI_SharkBeachTwinLance : public BeachArms {
  public:
-  AI_SharkBeachTwinLance(Logic::LogicRoot& logic, int awakeWaitFrame)
-      : BeachArms(logic, awakeWaitFrame),
+  AI_SharkBeachTwinLance(Logic::LogicRoot& logic, int awakeWaitFrames)
+      : BeachArms(logic, awakeWaitFrames),
         recovery_(logic, 1, std::max(1, engine::Percent(kHealPercent, logic.HP.Max())), false) {
     if (!IsInVoid()) Emerge();
     Wait(4.24f);
@@ -63,11 +63,11 @@ class AI_SharkBeachTwinLance : public BeachArms {
       time_ = 0;
       const BGM& music = BGM::Get();
       if (keeper_.IsAlive() && music.IsPlaying() && HearsSong()) {
-        UIRoot::Get().BossBeachSharkBar.SetVisualize(SongTime() / music.AudioTimeLength());
+        UIRoot::Get().BossBeachSharkBar.Show(SongTime() / music.AudioTimeLength());
         return;
       }
       if (!keeper_.IsAlive()) Disable();
-      UIRoot::Get().BossBeachSharkBar.SetUnvisible();
+      UIRoot::Get().BossBeachSharkBar.Hide();
     }
 
     AI_SharkBeachTwinLance& keeper_;
@@ -76,41 +76,41 @@ class AI_SharkBeachTwinLance : public BeachArms {
 
   bool IsReady() override { return IsAvailableThinking(true); }
 
-  Routine* ToForkRoutine() override {
+  Routine* ChooseRoutine() override {
     if (!hasAwoken_) {
       hasAwoken_ = true;
       return &Awakening;
     }
-    if (HearsSong() && BGM::Get().AudioMasterVolume() > 0) return ToSong(SongTime());
+    if (HearsSong() && BGM::Get().AudioMasterVolume() > 0) return NextInSong(SongTime());
     wasAngry_ = !wasAngry_;
     return wasAngry_ ? &Angry : &Awakening;
   }
 
-  Routine* ToSong(float time) {
+  Routine* NextInSong(float time) {
     const auto part = std::ranges::find_if(kSong, [time](const auto& row) { return time < row.End; });
     if (part == std::end(kSong)) return Pause(0.96f);
     switch (part->What) {
-      case Part::CLAP: clapEnd_ = part->End; return &HandCrap;
-      case Part::TWIN: return ToTwinCycle();
-      case Part::LANCE: return ToLanceCycle();
+      case Part::CLAP: clapEnd_ = part->End; return &HandClap;
+      case Part::TWIN: return NextInTwinCycle();
+      case Part::LANCE: return NextInLanceCycle();
       case Part::THRUSTS: return &QuadThrustA;
       case Part::METEORS: return &MagroMeteo;
       default: return &QuadThrustB;
     }
   }
 
-  Routine* ToTwinCycle() {
-    Routine* const cycle[] = {&TriComboA, nullptr, &TriComboA, &ToEdge, &JumpSlash,    nullptr,
-                              &TriComboB, nullptr, &FullCombo, &ToEdge, &TriJumpSlash, nullptr};
+  Routine* NextInTwinCycle() {
+    Routine* const cycle[] = {&TriComboA, nullptr, &TriComboA, &GoToEdge, &JumpSlash,    nullptr,
+                              &TriComboB, nullptr, &FullCombo, &GoToEdge, &TriJumpSlash, nullptr};
     Routine* const next = cycle[twinActions_++ % std::size(cycle)];
     return next ? next : StepBack();
   }
 
-  Routine* ToLanceCycle() {
+  Routine* NextInLanceCycle() {
     constexpr int kToEdge = 3;
     const int position = lanceActions_++ % 8;
     if (position % 2 == 0) return &ThrustComboB;
-    return position == kToEdge ? &ToEdge : StepBack();
+    return position == kToEdge ? &GoToEdge : StepBack();
   }
 
   Routine* StepBack() {
@@ -152,10 +152,10 @@ class AI_SharkBeachTwinLance : public BeachArms {
   void OnDead() override {
     PlayDeadSmoke();
     After<&AI_SharkBeachTwinLance::Vanish>(0.88f);
-    Stage().RespawnTable.SetSlayAndDrop(Logic().Parameter.RESPAWN_ID, true, true);
+    Stage().RespawnTable.Slay(Logic().Parameter.RESPAWN_ID, true, true);
     After<&AI_SharkBeachTwinLance::EndFall>(1.44f);
-    BGM::Get().ToPlay(EnumBGM::BGM_31_SEA_WAVE);
-    World2D::Stage::View::ViewRoot::Get().StageObject.BeachRadio.SetAnimation(false, BGM::Get().AudioMasterVolume());
+    BGM::Get().Play(EnumBGM::BGM_31_SEA_WAVE);
+    World2D::Stage::View::ViewRoot::Get().StageObject.BeachRadio.Play(false, BGM::Get().AudioMasterVolume());
     LockWays(false);
   }
 
@@ -168,7 +168,7 @@ class AI_SharkBeachTwinLance : public BeachArms {
   }
 
   /// There he stands and waits, like the others.
-  bool IsInVoid() const { return Stage().Primary.Infomation.StageCategory_Now == ENUM::StageCategory::VOID; }
+  bool IsInVoid() const { return Stage().Primary.Information.NowCategory == ENUM::StageCategory::VOID; }
 
   // He is pulled out of the sea.
   void Emerge() {
@@ -176,8 +176,8 @@ class AI_SharkBeachTwinLance : public BeachArms {
     Fight.Begin({.Gauges = 3, .Camera = 2, .Stay = 3.24f, .Gift = Enchant::DANCING_EDGE});
     ShowSea();
     After<&AI_SharkBeachTwinLance::SlowDown>(2);
-    Player().Grid.SetEnter(MinX() + 1, grid.Y(), grid.FieldIndex(), false);
-    Player().Grid.Freeze.SetFreeze(3);
+    Player().Grid.Enter(MinX() + 1, grid.Y(), grid.FieldIndex(), false);
+    Player().Grid.Freeze.Start(3);
     PlayHook();
     After<&AI_SharkBeachTwinLance::PlayHook>(1);
     After<&AI_SharkBeachTwinLance::PlayHookJump>(2);
@@ -188,19 +188,19 @@ class AI_SharkBeachTwinLance : public BeachArms {
   }
 
   void LockWays(bool lock) const {
-    Stage().Field.SetJointLock(Logic().Grid.FieldIndex(), lock);
-    World2D::Stage::View::ViewRoot::Get().StageObject.JointLock.SetSync(Stage(), 0, lock ? 15 : 0);
+    Stage().Field.LockJoints(Logic().Grid.FieldIndex(), lock);
+    World2D::Stage::View::ViewRoot::Get().StageObject.JointLock.Follow(Stage(), 0, lock ? 15 : 0);
   }
 
   void ShowSea() {
-    CameraWork::CameraWork::Get().ToTracking(1.28f, STATIC::ToViewX(Logic().Grid.X() + 3) - 37,
-                                             STATIC::ToViewY(Logic().Grid.Y() + 1) - 37, true);
+    CameraWork::CameraWork::Get().TrackTo(1.28f, STATIC::ToViewX(Logic().Grid.X() + 3) - 37,
+                                          STATIC::ToViewY(Logic().Grid.Y() + 1) - 37, true);
   }
 
-  void SlowDown() { TimeSpeed::TimeSpeed::Get().SetScaling(0.21f, 0.32f, true, true); }
+  void SlowDown() { TimeSpeed::TimeSpeed::Get().StartScaling(0.21f, 0.32f, true, true); }
 
   void PlayHook() {
-    SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
+    SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
     Stage().Phantom.View.PlayerAnimation.ManualAnimation("SHARK_HOOK", 0);
   }
 
@@ -208,7 +208,7 @@ class AI_SharkBeachTwinLance : public BeachArms {
     constexpr float kFarAway = 4 * STATIC::ONE_GRID_DISTANCE - 27;
     auto& player = Stage().Phantom.View;
     const float x = Player().Grid.ViewX();
-    SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
+    SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
     player.Tween.AnimationX(99, 0.41f, x + kFarAway, x);
     player.PlayerAnimation.ManualAnimation("HOOK_JUMP", 1);
   }
@@ -216,18 +216,18 @@ class AI_SharkBeachTwinLance : public BeachArms {
   void PlayLeap() { Play("ENCOUNT_JUMP", 3); }
 
   void PlayLanding() {
-    SE::Get().ToPlay(EnumSE::SE055_SHOOSE_STEP);
-    Effect::Effect::Get().Smoke.LandingSmoke.ToBoth(0, View().Tween.ViewX(), View().Tween.ViewY());
+    SE::Get().Play(EnumSE::SE055_SHOOSE_STEP);
+    Effect::Effect::Get().Smoke.LandingSmoke.GoBothWays(0, View().Tween.ViewX(), View().Tween.ViewY());
   }
 
   void Flop(int seconds) {
     const auto length = static_cast<float>(seconds);
-    Logic().FalterCancel.SetForceFalter(length);
-    Logic().HP.SetInbincible(2);
+    Logic().FalterCancel.Start(length);
+    Logic().HP.StartInvincible(2);
     After<&AI_SharkBeachTwinLance::PlayFlop>(0.04f);
     After<&AI_SharkBeachTwinLance::EndFlop>(length - 1.96f);
     for (int i = 0; i <= seconds - 3; ++i) After<&AI_SharkBeachTwinLance::Flounder>(static_cast<float>(i) + 0.01f);
-    View().ChargeBar.SetDelayAnimation(length);
+    View().ChargeBar.PlayDelay(length);
   }
 
   void PlayFlop() {

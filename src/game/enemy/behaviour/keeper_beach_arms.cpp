@@ -61,21 +61,21 @@ constexpr float kQuietVolume = 0.05f;
 
 }  // namespace
 
-BeachArms::BeachArms(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : Keeper(logic, awakeWaitFrame),
+BeachArms::BeachArms(Logic::LogicRoot& logic, int awakeWaitFrames)
+    : Keeper(logic, awakeWaitFrames),
       TriComboA([this] {
         TakeForm(Form::TWIN);
         return Do(kTriComboA, {});
       }),
-      TriComboB([this] { return ToCombo(Form::TWIN, kTriComboB); }),
-      FullCombo([this] { return ToCombo(Form::TWIN, kFullCombo); }),
-      JumpSlash([this] { return ToCombo(Form::TWIN, kJumpSlash); }),
+      TriComboB([this] { return DoCombo(Form::TWIN, kTriComboB); }),
+      FullCombo([this] { return DoCombo(Form::TWIN, kFullCombo); }),
+      JumpSlash([this] { return DoCombo(Form::TWIN, kJumpSlash); }),
       TriJumpSlash(*this, kTriJumpSlash),
-      ThrustComboB([this] { return ToCombo(Form::LANCE, kThrustComboB); }) {}
+      ThrustComboB([this] { return DoCombo(Form::LANCE, kThrustComboB); }) {}
 
 void BeachArms::OnStagger() {
   BreakOff(TriComboA, TriComboB, FullCombo, JumpSlash, TriJumpSlash, ThrustComboB, QuadThrustA, QuadThrustB, MagroMeteo,
-           ToEdge, Awakening, HandCrap, Angry);
+           GoToEdge, Awakening, HandClap, Angry);
 }
 
 bool BeachArms::HearsSong() { return BGM::Get().LoadBGM() == kSong; }
@@ -85,12 +85,12 @@ float BeachArms::SongTime() { return BGM::Get().AudioNowTime(); }
 void BeachArms::TakeForm(Form form) {
   if (form_ == form) return;
   form_ = form;
-  SE::Get().ToPlay(form == Form::TWIN ? EnumSE::SE049_BREAKED_CHAIN : EnumSE::SE115_TRAP_ONSTAND);
+  SE::Get().Play(form == Form::TWIN ? EnumSE::SE049_BREAKED_CHAIN : EnumSE::SE115_TRAP_ONSTAND);
   Play(form == Form::TWIN ? "PURGE" : "UNIT", 1);
   Wait(1);
 }
 
-Script BeachArms::ToCombo(Form form, std::span<const Step> steps) {
+Script BeachArms::DoCombo(Form form, std::span<const Step> steps) {
   TakeForm(form);
   co_await NextTurn();
   co_await Do(steps, {});
@@ -108,12 +108,12 @@ void BeachArms::WindUp(float timeLength, TextID name, ENUM::EnemysAbility sign, 
   const float time = timeLength - 0.1f;
   Announce(name, EnumSE::NONE);
   Act(sign);
-  View().ChargeBar.SetEnemyAnimation(time, Logic().Parameter.EffectShift());
+  View().ChargeBar.PlayForEnemy(time, Logic().Parameter.EffectShift());
   if (blow != NONE) View().TargetMark.Foretell(blow, time);
   Play("KURU_KURU_LANCE", time);
 }
 
-Script BeachArms::ToQuadThrustA() {
+Script BeachArms::DoQuadThrustA() {
   TakeForm(Form::LANCE);
   WindUp(106.02f - (SongTime() + kEar), TextID::ABILITY_NAME_QUAD_THRUST,
          BOSS_SHARKBEACH_TWINLANCE_VIEW_NAME_QUADTHRUST, BOSS_SHARKBEACH_TWINLANCE_QUAD_THRUST_A);
@@ -127,7 +127,7 @@ Script BeachArms::ToQuadThrustA() {
   co_await Wait(0.41f);
 }
 
-Script BeachArms::ToQuadThrustB() {
+Script BeachArms::DoQuadThrustB() {
   TakeForm(Form::LANCE);
   const float time = kRollSlash - (SongTime() + kEar);
   WindUp(time, TextID::ABILITY_NAME_BIG_ROLL_SLASH, BOSS_SHARKBEACH_TWINLANCE_VIEW_NAME_ROLLING,
@@ -139,24 +139,24 @@ Script BeachArms::ToQuadThrustB() {
   Wait(0.41f);
 }
 
-Script BeachArms::ToMagroMeteo() {
+Script BeachArms::DoMagroMeteo() {
   TakeForm(Form::LANCE);
   co_await NextTurn();
-  co_await ToTakeStand(0);
+  co_await TakeStand(0);
   const float time = kMeteors - SongTime();
   if (time < 1) Announce(TextID::ABILITY_NAME_MAGRO_METEO, EnumSE::NONE);
   WindUp(time, TextID::ABILITY_NAME_MAGRO_METEO, BOSS_SHARKBEACH_TWINLANCE_VIEW_NAME_MAGRO);
   co_await Wait(std::max(0.f, time));
   co_await NextTurn();
-  co_await ToVolleys(BOSS_SHARKBEACH_TWINLANCE_MAGRO_SHOOT_R1, kMeteors, kMeteorsBack);
+  co_await DoVolleys(BOSS_SHARKBEACH_TWINLANCE_MAGRO_SHOOT_R1, kMeteors, kMeteorsBack);
   co_await NextTurn();
-  co_await ToVolleys(BOSS_SHARKBEACH_TWINLANCE_MAGRO_SHOOT_R2, kMeteorsBack, kMeteorsEnd);
+  co_await DoVolleys(BOSS_SHARKBEACH_TWINLANCE_MAGRO_SHOOT_R2, kMeteorsBack, kMeteorsEnd);
   Tire(1);
   co_await Wait(0.41f);
 }
 
 /// One at least; then as long as the song says.
-Script BeachArms::ToVolleys(ENUM::EnemysAbility shoot, float from, float to) {
+Script BeachArms::DoVolleys(ENUM::EnemysAbility shoot, float from, float to) {
   for (bool again = true; again;) {
     Act(shoot);
     co_await Play("MAGRO_METEO_ATTACK", 1);
@@ -166,8 +166,8 @@ Script BeachArms::ToVolleys(ENUM::EnemysAbility shoot, float from, float to) {
 }
 
 /// He puts on his song.
-Script BeachArms::ToAwakening() {
-  co_await ToTakeStand(0);
+Script BeachArms::DoAwakening() {
+  co_await TakeStand(0);
   co_await Wait(1);
   co_await Play("BGM_SWITCH", 3);
   co_await Wait(0.8f);
@@ -185,14 +185,14 @@ void BeachArms::SwitchRadio() const {
   const bool isMuted = music.AudioMasterVolume() <= 0;
   if (isMuted) music.AudioMasterVolume(kQuietVolume);
   if (IsAlive()) {
-    if (isMuted) music.ToStop(0);
-    music.ToPlay(kSong, kSongStart, 0.1f, 0.1f);
+    if (isMuted) music.Stop(0);
+    music.Play(kSong, kSongStart, 0.1f, 0.1f);
   }
-  World2D::Stage::View::ViewRoot::Get().StageObject.BeachRadio.SetAnimation(true, kQuietVolume);
+  World2D::Stage::View::ViewRoot::Get().StageObject.BeachRadio.Play(true, kQuietVolume);
 }
 
-Script BeachArms::ToHandCrap() {
-  co_await ToTakeStand(1);
+Script BeachArms::DoHandClap() {
+  co_await TakeStand(1);
   co_await Play("HAND_CRAP", 1);
   co_await Wait(1);
   co_await Listen(clapEnd_);
@@ -200,10 +200,10 @@ Script BeachArms::ToHandCrap() {
 }
 
 /// Somebody has turned his song off. His carelessness ends in its time, whatever breaks in.
-Script BeachArms::ToAngry() {
+Script BeachArms::DoAngry() {
   ChangeDamageRate(Logic(), 800);
   After<&BeachArms::Calm>(kAngerTime);
-  World2D::Stage::View::ViewRoot::Get().StageObject.BeachRadio.SetAnimation(false, BGM::Get().AudioMasterVolume());
+  World2D::Stage::View::ViewRoot::Get().StageObject.BeachRadio.Play(false, BGM::Get().AudioMasterVolume());
   for (int i = 1; i <= 18; ++i) After<&BeachArms::Flounder>(0.5f * static_cast<float>(i));
   co_await Play("ANGRY", kAngerTime);
   co_await Wait(kAngerTime);
@@ -212,7 +212,7 @@ Script BeachArms::ToAngry() {
 void BeachArms::Calm() { NormalizeDamageRate(Logic()); }
 
 void BeachArms::Flounder() {
-  if (IsAlive()) SE::Get().ToPlay(EnumSE::SE141_WATER_BICHBICH);
+  if (IsAlive()) SE::Get().Play(EnumSE::SE141_WATER_BICHBICH);
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

@@ -8,7 +8,7 @@ namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
 /// own song: where it has marks, his blows fall on them.
 class BeachArms : public Keeper {
  protected:
-  BeachArms(Logic::LogicRoot& logic, int awakeWaitFrame);
+  BeachArms(Logic::LogicRoot& logic, int awakeWaitFrames);
 
   static bool HearsSong();  ///< it is playing
   static float SongTime();
@@ -24,14 +24,14 @@ class BeachArms : public Keeper {
 
   // One.
   Routine ThrustComboB;
-  Routine QuadThrustA{[this] { return ToQuadThrustA(); }};
-  Routine QuadThrustB{[this] { return ToQuadThrustB(); }};
-  Routine MagroMeteo{[this] { return ToMagroMeteo(); }};
+  Routine QuadThrustA{[this] { return DoQuadThrustA(); }};
+  Routine QuadThrustB{[this] { return DoQuadThrustB(); }};
+  Routine MagroMeteo{[this] { return DoMagroMeteo(); }};
 
-  Routine ToEdge{[this] { return ToTakeStand(0); }};
-  Routine Awakening{[this] { return ToAwakening(); }};
-  Routine HandCrap{[this] { return ToHandCrap(); }};
-  Routine Angry{[this] { return ToAngry(); }};
+  Routine GoToEdge{[this] { return TakeStand(0); }};
+  Routine Awakening{[this] { return DoAwakening(); }};
+  Routine HandClap{[this] { return DoHandClap(); }};
+  Routine Angry{[this] { return DoAngry(); }};
 
   float clapEnd_ = 1;  ///< of the song
 
@@ -39,15 +39,15 @@ class BeachArms : public Keeper {
   enum class Form { NONE, TWIN, LANCE };
 
   void TakeForm(Form form);
-  Script ToCombo(Form form, std::span<const Step> steps);
+  Script DoCombo(Form form, std::span<const Step> steps);
   Script Listen(float end);
-  Script ToQuadThrustA();
-  Script ToQuadThrustB();
-  Script ToMagroMeteo();
-  Script ToVolleys(ENUM::EnemysAbility shoot, float from, float to);
-  Script ToAwakening();
-  Script ToHandCrap();
-  Script ToAngry();
+  Script DoQuadThrustA();
+  Script DoQuadThrustB();
+  Script DoMagroMeteo();
+  Script DoVolleys(ENUM::EnemysAbility shoot, float from, float to);
+  Script DoAwakening();
+  Script DoHandClap();
+  Script DoAngry();
   void WindUp(float timeLength, ENUM::TextID name, ENUM::EnemysAbility sign, ENUM::EnemysAbility blow = {});
   void SwitchRadio() const;
   void Calm();

@@ -41,19 +41,19 @@ constexpr float kWakeTime = 2.4f;
 /// of his own weapons breaks it; whoever holds such a weapon keeps it from him, too.
 class AI_ShellFlame : public BottomArms {
  public:
-  AI_ShellFlame(Logic::LogicRoot& logic, int awakeWaitFrame) : BottomArms(logic, awakeWaitFrame) { Wait(4.24f); }
+  AI_ShellFlame(Logic::LogicRoot& logic, int awakeWaitFrames) : BottomArms(logic, awakeWaitFrames) { Wait(4.24f); }
 
  private:
   bool IsReady() override { return IsAvailableThinking(false); }
 
-  Routine* ToForkRoutine() override {
+  Routine* ChooseRoutine() override {
     SyncEquip();
     if (isAsleep_ || flails_ || Logic().BladeWalk.IsActive()) return Pause(1);
     if (HasGuards()) return &KillKnightStamp;
-    return PlayerIsOnField() ? ToCycle() : Pause(1);
+    return PlayerIsOnField() ? NextInCycle() : Pause(1);
   }
 
-  Routine* ToCycle() {
+  Routine* NextInCycle() {
     const int position = actions_;
     actions_ = (actions_ + 1) % 31;
     switch (position) {
@@ -79,24 +79,24 @@ class AI_ShellFlame : public BottomArms {
   }
 
   bool IsTaken(ItemName weapon) const {
-    return Player().Inventory.ItemBox_Has(weapon) || std::ranges::any_of(Stage().DropItem, [weapon](const auto& item) {
+    return Player().Inventory.Has(weapon) || std::ranges::any_of(Stage().DropItem, [weapon](const auto& item) {
              return item.ItemData.ItemName() == weapon;
            });
   }
 
   void OnLoad() override {
-    for (int x = Logic().Grid.X(); x <= MaxX(); ++x) Stage().Field.SetKeepOut(x, Logic().Grid.Y(), true);
+    for (int x = Logic().Grid.X(); x <= MaxX(); ++x) Stage().Field.KeepOut(x, Logic().Grid.Y(), true);
     Wait(1);
     ShiftEffects(-13, 26);
-    Logic().Debuff.Sleep.SetEncountSleep();
+    Logic().Debuff.Sleep.SleepUntilMet();
     isAsleep_ = true;
-    SetBarrier(false);
+    Barrier(false);
     Play("SLEEP_POSE", 1);
   }
 
   void OnAlarm() override {
     Fight.Begin({.Shown = Seen::NEVER, .KeepsCamera = true, .Gift = ENUM::Enchant::SHELL_FLAME});
-    View().Tween.SetX(Logic().Grid.ViewX(), false);
+    View().Tween.X(Logic().Grid.ViewX(), false);
     Wait(0.32f);
   }
 
@@ -104,15 +104,15 @@ class AI_ShellFlame : public BottomArms {
     if (isAsleep_) return WakeUp();
     if (flails_) return;
     const auto& hit = Logic().Hit.OnHitAIDecisionMaker();
-    const ShootEffect returned = hit.Owner.SwingRefrectionShootEffect;
+    const ShootEffect returned = hit.Owner.SwingReflectionShootEffect;
     engine::LogInformation("SwingShoot = ", returned);
     const bool breaks = std::ranges::find(kWeapons, hit.OnHit.AttackWeapon) != std::end(kWeapons) ||
                         returned == ShootEffect::BIG_ROCK_METEO || returned == ShootEffect::BIG_MAGRO_METEO;
-    const bool isBladeWalk = hit.OnHit.Categorize_BladeWalkSlash;
+    const bool isBladeWalk = hit.OnHit.IsBladeWalkSlash;
     if (!isBladeWalk && !breaks) return;
     Flail(!isBladeWalk);
     engine::LogInformation("ForceActionCancel");
-    Logic().Action.SetSuspend_FORCE();
+    Logic().Action.Interrupt();
     OnStagger();
   }
 
@@ -121,9 +121,9 @@ class AI_ShellFlame : public BottomArms {
 
   void OnDead() override {
     KillOthers();
-    BGM::Get().ToStop(5);
-    BGM::Get().ToJingleStop();
-    UIRoot::Get().BossShellFlameEquip.SetUnvisible();
+    BGM::Get().Stop(5);
+    BGM::Get().StopJingle();
+    UIRoot::Get().BossShellFlameEquip.Hide();
     PlayDeadSmoke({-8, 16}, {});
     if (!flails_) Play("BATA_BATA", 0.1f);
     const float later = flails_ ? 0 : 2;
@@ -149,17 +149,17 @@ class AI_ShellFlame : public BottomArms {
   }
 
   void PlayTheme() override {
-    if (!isAsleep_) BGM::Get().ToPlay(isBroken_ ? EnumBGM::BGM_24_BOSS_SHELL_CHANCE : EnumBGM::BGM_23_BOSS_SHELL_LOOP);
+    if (!isAsleep_) BGM::Get().Play(isBroken_ ? EnumBGM::BGM_24_BOSS_SHELL_CHANCE : EnumBGM::BGM_23_BOSS_SHELL_LOOP);
   }
 
-  void SetBarrier(bool up) {
+  void Barrier(bool up) {
     ChangeDamageRate(Logic(), up ? 25 : 200);
     auto& repel = Logic().Parameter.REPEL;
     repel.SLASH = repel.BLADE = repel.BLOW = repel.THRUST = repel.SMASH = up;
   }
 
   void RaiseBarrier() {
-    if (!isBroken_ && !flails_) SetBarrier(true);
+    if (!isBroken_ && !flails_) Barrier(true);
   }
 
   // He loses his balance, and the barrier with it.
@@ -177,24 +177,24 @@ class AI_ShellFlame : public BottomArms {
     isBroken_ = true;
     UIRoot::Get().MessageBox.Display(ENUM::TextID::MSG_BREAK_SHELL_FLAME);
     UIRoot::Get().EnemyHP.BossBarColor(kBroken);
-    SE::Get().ToPlay(EnumSE::SE058_RANGED_REFRECT);
-    BGM::Get().ToPlay(EnumBGM::BGM_24_BOSS_SHELL_CHANCE, 88.233f, 4.8f, 2.12f);
+    SE::Get().Play(EnumSE::SE058_RANGED_REFRECT);
+    BGM::Get().Play(EnumBGM::BGM_24_BOSS_SHELL_CHANCE, 88.233f, 4.8f, 2.12f);
   }
 
   void OpenBarrier() {
     ShiftEffects(-13, -12);
-    Effect::Effect::Get().Smoke.LandingSmoke.ToLeft(0.16f, View().Tween.ViewX(), View().Tween.ViewY());
+    Effect::Effect::Get().Smoke.LandingSmoke.GoLeft(0.16f, View().Tween.ViewX(), View().Tween.ViewY());
     CameraWork::CameraWork::Get().ShakeY(4, 0.1f, 4);
-    SE::Get().ToPlay(EnumSE::SE068_ASHRABBIT_DOWN);
-    SetBarrier(false);
+    SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN);
+    Barrier(false);
     if (magma_.Enabled()) CreateMagma(Logic(), 0, ENUM::Trap::MAGMA_FINITE, magma_.Rest());
     After<&AI_ShellFlame::ShowChance>(1);
   }
 
   void ShowChance() {
     const float time = 0.85f * flailTime_;
-    View().ChargeBar.SetDelayAnimation(time);
-    View().Chance.SetVisualize({-18, 11}, time);
+    View().ChargeBar.PlayDelay(time);
+    View().Chance.Show({-18, 11}, time);
   }
 
   void EndFlail() {
@@ -214,7 +214,7 @@ class AI_ShellFlame : public BottomArms {
       if (slot.Logic.OverwriteLockID) continue;
       auto& hp = slot.Logic.HP;
       for (int blow = 0; blow < kMostBlows && hp.Current() > 0; ++blow) {
-        hp.SetDamage(hp.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
+        hp.Hurt(hp.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
       }
     }
   }
@@ -223,26 +223,24 @@ class AI_ShellFlame : public BottomArms {
     const float x = View().Tween.ViewX();
     const float y = View().Tween.ViewY();
     View().EnemyAnimation.ManualAnimation("DEAD_POSE", 0, 1, true);
-    SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
+    SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
     World2D::Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(
         3.2f, x - 21, x - 74, y + 18, y + 4, paper::Kit::Get().Picture("sword-great"), false, 1);
   }
 
   void PinSword() {
-    SE::Get().ToPlay(EnumSE::SE067_ITEM_PLACED);
-    Stage().StageObject.LastPullSword.SetActivate();
-    World2D::Stage::View::ViewRoot::Get().StageObject.LastPullSword.ToPinSword(true);
+    SE::Get().Play(EnumSE::SE067_ITEM_PLACED);
+    Stage().StageObject.LastPullSword.Activate();
+    World2D::Stage::View::ViewRoot::Get().StageObject.LastPullSword.PinSword(true);
     UIRoot::Get().Button_LastPullSword.OnStep();
   }
 
   /// Not for whoever has fallen with him, and got up elsewhere.
   void PlayPrelude() {
-    if (PlayerIsOnField()) BGM::Get().ToPlay(EnumBGM::BGM_33_ENDING_PRELUDE, 0, 0, 0);
+    if (PlayerIsOnField()) BGM::Get().Play(EnumBGM::BGM_33_ENDING_PRELUDE, 0, 0, 0);
   }
 
-  void DropOwl() {
-    Effect::Effect::Get().DropOwl.Animation(2.24f, View().Tween.ViewX() - 39, View().Tween.ViewY() + 70);
-  }
+  void DropOwl() { Effect::Effect::Get().DropOwl.Play(2.24f, View().Tween.ViewX() - 39, View().Tween.ViewY() + 70); }
 
   std::array<bool, 5> isTaken_{};  // his weapons, in the order of the gauge
   int actions_ = 0;

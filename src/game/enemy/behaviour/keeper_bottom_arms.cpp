@@ -32,9 +32,9 @@ constexpr float kQuickStampRest = 3.5f;
 constexpr float kMagmaTime = 12;
 constexpr float kRockRecast = 45;
 
-void Blink(ShellEquip equip) { UIRoot::Get().BossShellFlameEquip.SetBlink(equip); }
+void Blink(ShellEquip equip) { UIRoot::Get().BossShellFlameEquip.Blink(equip); }
 
-void ReAim() { CameraWork::CameraWork::Get().ToTracking_UpdateGrid(); }
+void ReAim() { CameraWork::CameraWork::Get().FollowStep(); }
 
 void ShakeFloor() { CameraWork::CameraWork::Get().ShakeX(4, 0.12f, 12); }
 
@@ -43,8 +43,8 @@ void ShakeFloor() { CameraWork::CameraWork::Get().ShakeX(4, 0.12f, 12); }
 void BottomArms::OnStagger() {
   BreakOff(HandStamp, QuickStamp, StraightPunch, SlimeGero, BigSwordSlash, ArrowStream, SummonFourKnight,
            KillKnightStamp);
-  if (!rockIsDue_) BigRockMeteo.ToReset();
-  if (!meteorIsDue_) MagroMeteo.ToReset();
+  if (!rockIsDue_) BigRockMeteo.Reset();
+  if (!meteorIsDue_) MagroMeteo.Reset();
 }
 
 void BottomArms::ShiftEffects(int x, int y) {
@@ -54,17 +54,17 @@ void BottomArms::ShiftEffects(int x, int y) {
 
 void BottomArms::Ready() {
   ShiftEffects(kShiftX, kShiftY);
-  SetPower(100);
+  Power(100);
 }
 
 void BottomArms::RaisePalm(float chargeTime, TextID name, ENUM::EnemysAbility charge) {
   Announce(name, EnumSE::SE035_ENEMY_ATK_A);
-  View().ChargeBar.SetEnemyAnimation(chargeTime, {kShiftX, kShiftY});
+  View().ChargeBar.PlayForEnemy(chargeTime, {kShiftX, kShiftY});
   Act(charge);
 }
 
 /// Near or far: where the player is as it falls.
-Script BottomArms::ToHandStamp() {
+Script BottomArms::DoHandStamp() {
   Ready();
   co_await NextTurn();
   RaisePalm(1.75f, TextID::ABILITY_NAME_HAND_STAMP, BOSS_SHELLFLAME_HAND_STAMP_CHARGE);
@@ -75,7 +75,7 @@ Script BottomArms::ToHandStamp() {
   ReAim();
 }
 
-Script BottomArms::ToQuickStamp() {
+Script BottomArms::DoQuickStamp() {
   Ready();
   co_await NextTurn();
   RaisePalm(2.8833334f, TextID::ABILITY_NAME_HAND_STAMP_RUSH, BOSS_SHELLFLAME_QUICK_STAMP_CHARGE);
@@ -83,13 +83,13 @@ Script BottomArms::ToQuickStamp() {
   for (int i = 0; i < 3; ++i) {
     co_await Act(Distance() > 1 ? BOSS_SHELLFLAME_QUICK_STAMP_R2 : BOSS_SHELLFLAME_QUICK_STAMP_R1);
   }
-  View().ChargeBar.SetDelayAnimation(kQuickStampRest);
+  View().ChargeBar.PlayDelay(kQuickStampRest);
   ReAim();
   Tire(1);
   co_await Wait(kQuickStampRest);
 }
 
-Script BottomArms::ToStraightPunch() {
+Script BottomArms::DoStraightPunch() {
   Ready();
   Announce(TextID::ABILITY_NAME_STRAIGHT_PUNCH, EnumSE::SE035_ENEMY_ATK_A);
   co_await Act(BOSS_SHELLFLAME_STRAIGHT_PUNCH);
@@ -98,7 +98,7 @@ Script BottomArms::ToStraightPunch() {
 }
 
 /// Eight of them, unless some are still there.
-Script BottomArms::ToSlimeGero() {
+Script BottomArms::DoSlimeGero() {
   if (Lives(Logic(), kSlime)) {
     co_await NextTurn();
     co_return;
@@ -106,30 +106,30 @@ Script BottomArms::ToSlimeGero() {
   Play("GERO_SHAKE_A", 0);
   co_await Wait(2.24f);
   for (int i = 0; i < 8; ++i) {
-    Logic().Manager.SetEncount_SUMMON(kSlime, Logic().Grid.X(), Logic().Grid.Y(), 1, 36);
+    Logic().Manager.Summon(kSlime, Logic().Grid.X(), Logic().Grid.Y(), 1, 36);
     Play("GERO_SHAKE_B", 0);
     co_await Wait(0.24f);
   }
 }
 
-Script BottomArms::ToBigSwordSlash() {
+Script BottomArms::DoBigSwordSlash() {
   Ready();
   co_await Play("BIG_SWORD_EQUIP", 0);
   co_await Wait(0.92f);
-  SE::Get().ToPlay(EnumSE::SE004_RESPAWN_LEAF);
-  Effect::Effect::Get().Smoke.BreakSmoke.Animation(View().Tween.ViewX() - 8, View().Tween.ViewY() + 22);
+  SE::Get().Play(EnumSE::SE004_RESPAWN_LEAF);
+  Effect::Effect::Get().Smoke.BreakSmoke.Play(View().Tween.ViewX() - 8, View().Tween.ViewY() + 22);
   co_await NextTurn();
   co_await Wait(1.6f);
   Announce(TextID::ABILITY_NAME_POWER_SLASH, EnumSE::SE035_ENEMY_ATK_A);
   Blink(ShellEquip::Sword);
   co_await Act(BOSS_SHELLFLAME_BIG_SWORD_SLASH);
-  View().ChargeBar.SetDelayAnimation(2.88f);
+  View().ChargeBar.PlayDelay(2.88f);
   Tire(1);
   co_await Wait(2.88f);
 }
 
-Script BottomArms::ToMagroMeteo() {
-  SetPower(100);
+Script BottomArms::DoMagroMeteo() {
+  Power(100);
   Announce(TextID::ABILITY_NAME_MAGRO_METEO, EnumSE::SE035_ENEMY_ATK_A);
   co_await Play("MAGRO_METEO_CAST", 0);
   co_await Wait(2.6f);
@@ -146,14 +146,14 @@ Script BottomArms::ToMagroMeteo() {
   meteorIsDue_ = false;
 }
 
-Script BottomArms::ToBigRockMeteo() {
+Script BottomArms::DoBigRockMeteo() {
   Ready();
   Announce(TextID::ABILITY_NAME_MAGMA_BALL, EnumSE::SE035_ENEMY_ATK_A);
   co_await Play("HAND_STAMP_CHARGE_CHARGE", 0);
   co_await Wait(2.88f);
   co_await Play("HAND_STAMP_R1_ATTACK", 0);
   co_await Wait(0.11f);
-  SE::Get().ToPlay(EnumSE::SE077_PLAYER_ONDAMAGE_BLOW_CRITICAL);
+  SE::Get().Play(EnumSE::SE077_PLAYER_ONDAMAGE_BLOW_CRITICAL);
   ShakeFloor();
   for (const int place : {-1, -4}) CreateMagma(Logic(), place, ENUM::Trap::MAGMA_FINITE, kMagmaTime);
   magma_.Start(kMagmaTime);
@@ -164,13 +164,13 @@ Script BottomArms::ToBigRockMeteo() {
   ShakeFloor();
   rockRecast_.Start(kRockRecast);
   co_await Act(BOSS_SHELLFLAME_BIG_FALL_ROCK);
-  View().ChargeBar.SetDelayAnimation(1.92f);
+  View().ChargeBar.PlayDelay(1.92f);
   Tire(1);
   co_await Wait(3.24f);
   rockIsDue_ = false;
 }
 
-Script BottomArms::ToArrowStream() {
+Script BottomArms::DoArrowStream() {
   Ready();
   Announce(TextID::ABILITY_NAME_ARROW_RAIN, EnumSE::SE035_ENEMY_ATK_A);
   co_await Play("ARROW_STREAM_READY", 0);
@@ -186,7 +186,7 @@ bool BottomArms::HasGuards() const {
   return Lives(Logic(), kWall) || std::ranges::any_of(kKnights, [this](auto kind) { return Lives(Logic(), kind); });
 }
 
-Script BottomArms::ToSummonFourKnight() {
+Script BottomArms::DoSummonFourKnight() {
   if (!HasGuards()) {
     Play("GERO_SHAKE_A", 0);
     co_await Wait(1);
@@ -211,9 +211,9 @@ Script BottomArms::ToSummonFourKnight() {
 void BottomArms::Summon(ENUM::Enemy kind, int relativeX) {
   if (Lives(Logic(), kind)) return;
   const int x = std::clamp(Logic().Grid.X() + relativeX, MinX(), MaxX());
-  Logic().Manager.SetEncount_SUMMON(kind, x, Logic().Grid.Y(), 1, 210);
-  Effect::Effect::Get().Smoke.BreakSmoke.Animation(STATIC::ToViewX(x), Logic().Grid.ViewY());
-  SE::Get().ToPlay(EnumSE::SE004_RESPAWN_LEAF);
+  Logic().Manager.Summon(kind, x, Logic().Grid.Y(), 1, 210);
+  Effect::Effect::Get().Smoke.BreakSmoke.Play(STATIC::ToViewX(x), Logic().Grid.ViewY());
+  SE::Get().Play(EnumSE::SE004_RESPAWN_LEAF);
 }
 
 bool BottomArms::FindKnight(int relativeX) const {
@@ -224,7 +224,7 @@ bool BottomArms::FindKnight(int relativeX) const {
 }
 
 /// His palm does not ask who stands under it. Each fourth time he waits.
-Script BottomArms::ToKillKnightStamp() {
+Script BottomArms::DoKillKnightStamp() {
   if (++stamps_ >= 4) {
     stamps_ = 0;
     co_await Wait(2.48f);
@@ -232,13 +232,13 @@ Script BottomArms::ToKillKnightStamp() {
     co_await Act(BOSS_SHELLFLAME_HAND_STAMP_CHARGE);
     const bool isFar = FindKnight(-2);
     if (isFar || FindKnight(-1)) {
-      SetPower(250);
+      Power(250);
       co_await Act(isFar ? BOSS_SHELLFLAME_HAND_STAMP_R2 : BOSS_SHELLFLAME_HAND_STAMP_R1);
     } else if (Draw(2) == 0 || Distance() > 2) {
-      SetPower(150);
+      Power(150);
       co_await Act(BOSS_SHELLFLAME_HAND_STAMP_R2);
     } else {
-      SetPower(300);
+      Power(300);
       co_await Act(BOSS_SHELLFLAME_HAND_STAMP_R1);
     }
   }

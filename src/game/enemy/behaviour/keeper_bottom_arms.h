@@ -14,16 +14,16 @@ class BottomArms : public Keeper {
   void OnStagger() override;
   bool HasGuards() const;  ///< one of the four that he calls lives
 
-  Routine HandStamp{[this] { return ToHandStamp(); }};
-  Routine QuickStamp{[this] { return ToQuickStamp(); }};
-  Routine StraightPunch{[this] { return ToStraightPunch(); }};
-  Routine SlimeGero{[this] { return ToSlimeGero(); }};
-  Routine BigSwordSlash{[this] { return ToBigSwordSlash(); }};
-  Routine ArrowStream{[this] { return ToArrowStream(); }};
-  Routine SummonFourKnight{[this] { return ToSummonFourKnight(); }};
-  Routine MagroMeteo{[this] { return ToMagroMeteo(); }};
-  Routine BigRockMeteo{[this] { return ToBigRockMeteo(); }};
-  Routine KillKnightStamp{[this] { return ToKillKnightStamp(); }};
+  Routine HandStamp{[this] { return DoHandStamp(); }};
+  Routine QuickStamp{[this] { return DoQuickStamp(); }};
+  Routine StraightPunch{[this] { return DoStraightPunch(); }};
+  Routine SlimeGero{[this] { return DoSlimeGero(); }};
+  Routine BigSwordSlash{[this] { return DoBigSwordSlash(); }};
+  Routine ArrowStream{[this] { return DoArrowStream(); }};
+  Routine SummonFourKnight{[this] { return DoSummonFourKnight(); }};
+  Routine MagroMeteo{[this] { return DoMagroMeteo(); }};
+  Routine BigRockMeteo{[this] { return DoBigRockMeteo(); }};
+  Routine KillKnightStamp{[this] { return DoKillKnightStamp(); }};
 
   void ShiftEffects(int x, int y);  ///< where marks and wounds are seen on him
 
@@ -31,16 +31,16 @@ class BottomArms : public Keeper {
   engine::CountTimer rockRecast_;  ///< until then no other rock falls
 
  private:
-  Script ToHandStamp();
-  Script ToQuickStamp();
-  Script ToStraightPunch();
-  Script ToSlimeGero();
-  Script ToBigSwordSlash();
-  Script ToArrowStream();
-  Script ToSummonFourKnight();
-  Script ToMagroMeteo();
-  Script ToBigRockMeteo();
-  Script ToKillKnightStamp();
+  Script DoHandStamp();
+  Script DoQuickStamp();
+  Script DoStraightPunch();
+  Script DoSlimeGero();
+  Script DoBigSwordSlash();
+  Script DoArrowStream();
+  Script DoSummonFourKnight();
+  Script DoMagroMeteo();
+  Script DoBigRockMeteo();
+  Script DoKillKnightStamp();
   void Ready();
   void RaisePalm(float chargeTime, ENUM::TextID name, ENUM::EnemysAbility charge);
   void Summon(ENUM::Enemy kind, int relativeX);

@@ -26,21 +26,21 @@ constexpr int kMostHits = 99;
 /// runs up his lance.
 class AI_RuinCastleGreatShield : public RuinCastleArms {
  public:
-  AI_RuinCastleGreatShield(Logic::LogicRoot& logic, int awakeWaitFrame) : RuinCastleArms(logic, awakeWaitFrame) {}
+  AI_RuinCastleGreatShield(Logic::LogicRoot& logic, int awakeWaitFrames) : RuinCastleArms(logic, awakeWaitFrames) {}
 
  private:
   bool IsReady() override { return hits_ > 0 && !IsSlipping() && IsAvailableThinking(true); }
 
   /// A blow that makes him reel does not keep him from looking for her.
-  Routine* ToForkRoutine() override {
+  Routine* ChooseRoutine() override {
     if (!HasLookedForHer()) return &SelfKill;
-    return HasShield() ? ToShieldMode() : ToLanceMode();
+    return HasShield() ? NextWithShield() : NextWithLance();
   }
 
-  Routine* ToShieldMode() {
+  Routine* NextWithShield() {
     const auto& guard = Logic().Guard;
     if (!guard.IsGuard() && guard.Now() > 0) return &FirstTimeGuard;
-    if (Distance() < 1) return &ToEdge;
+    if (Distance() < 1) return &GoToEdge;
     if (shieldActions_ >= kActionsBeforeBash) {
       shieldActions_ = 0;
       return &ShieldBash;
@@ -50,7 +50,7 @@ class AI_RuinCastleGreatShield : public RuinCastleArms {
     return shieldActions_ % 3 == 2 ? &GuardDoubleThrust : &GuardThrust;
   }
 
-  Routine* ToLanceMode() {
+  Routine* NextWithLance() {
     const int distance = Distance();
     const auto thrust = [&](Routine& close) {
       return distance <= 1 ? &close : distance == 2 ? &ThrustComboC : &MoveForward;
@@ -58,7 +58,7 @@ class AI_RuinCastleGreatShield : public RuinCastleArms {
     switch (lanceActions_++) {
       case -1: return &LanceEquip;
       case 0:
-      case 5: return &ToThrustPoint;
+      case 5: return &GoToThrustPoint;
       case 1: return thrust(ThrustComboA);
       case 2: return distance > 1 ? &MoveBack : &MoveDoubleBack;
       case 3: return thrust(ThrustComboB);
@@ -71,7 +71,7 @@ class AI_RuinCastleGreatShield : public RuinCastleArms {
 
   void PlayChanceTune(float /*timeLength*/) override {
     if (BGM::Get().LoadBGM() != EnumBGM::BGM_15_BOSS_CASTLE_CHANCE) {
-      BGM::Get().ToPlay(EnumBGM::BGM_15_BOSS_CASTLE_CHANCE);
+      BGM::Get().Play(EnumBGM::BGM_15_BOSS_CASTLE_CHANCE);
     }
   }
 
@@ -79,7 +79,7 @@ class AI_RuinCastleGreatShield : public RuinCastleArms {
     Fight.Begin({.Gift = ENUM::Enchant::GUARDIAN});
     if (hits_ > 0) {
       Play(HasShield() ? "AWAKE_SHIELD" : "AWAKE_LANCE", 1);
-      SE::Get().ToPlay(HasShield() ? EnumSE::SE056_MOVE_LANDING : EnumSE::SE063_WIND_SLASH_A, 0.68f);
+      SE::Get().Play(HasShield() ? EnumSE::SE056_MOVE_LANDING : EnumSE::SE063_WIND_SLASH_A, 0.68f);
     }
     Wait(2.24f);
   }
@@ -98,13 +98,13 @@ class AI_RuinCastleGreatShield : public RuinCastleArms {
   void OnWobble() override {
     OnStagger();
     if (!HasShield() || Logic().Wobble.CurrentState() != WobbleCategory::GUARD_BREAK) return;
-    BGM::Get().ToPlay(EnumBGM::SILENCE, 1.28f);
+    BGM::Get().Play(EnumBGM::SILENCE, 1.28f);
     BreakShield();
   }
 
   void OnPlayerDead() override {
     shieldActions_ = 0;
-    View().GuardValue.SetUnvisible();
+    View().GuardValue.Hide();
     HideGauge();
     OnStagger();
   }
@@ -115,15 +115,15 @@ class AI_RuinCastleGreatShield : public RuinCastleArms {
 
   void PlayTheme() override {
     if (hits_ == 0 || Logic().Debuff.Sleep.IsActive()) return;
-    if (BGM::Get().LoadBGM() != EnumBGM::BGM_15_BOSS_CASTLE_CHANCE) BGM::Get().ToPlay(EnumBGM::BGM_12_BOSS_ASH_A);
+    if (BGM::Get().LoadBGM() != EnumBGM::BGM_15_BOSS_CASTLE_CHANCE) BGM::Get().Play(EnumBGM::BGM_12_BOSS_ASH_A);
   }
 
   void Awake() {
     Play("AWAKE_INITIAL", 1);
-    SE::Get().ToPlay(EnumSE::SE056_MOVE_LANDING, 0.68f);
+    SE::Get().Play(EnumSE::SE056_MOVE_LANDING, 0.68f);
     Wait(2.24f);
     Fight.PlayTheme();
-    SetRoutine(&SelfKill);
+    Begin(&SelfKill);
   }
 
   void CheckSlip() {
@@ -133,7 +133,7 @@ class AI_RuinCastleGreatShield : public RuinCastleArms {
     if (IsSlipping() || !IsAlive() || !falls) return;
     engine::LogInformation("OnDamageBataBata");
     Slip();
-    Logic().FalterCancel.SetForceFalter(kSlipTime);
+    Logic().FalterCancel.Start(kSlipTime);
   }
 
   NaturalRecovery recovery_{Logic(), 1, 8};

@@ -53,8 +53,8 @@ constexpr engine::Colour kBashLight{255, 235, 4, 255};
 
 }  // namespace
 
-RuinCastleArms::RuinCastleArms(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : Keeper(logic, awakeWaitFrame),
+RuinCastleArms::RuinCastleArms(Logic::LogicRoot& logic, int awakeWaitFrames)
+    : Keeper(logic, awakeWaitFrames),
       GuardThrust(*this, kGuardThrust, kPace),
       GuardDoubleThrust(*this, kGuardDoubleThrust, kPace),
       ThrustComboA(*this, kThrustComboA, kPace),
@@ -63,11 +63,11 @@ RuinCastleArms::RuinCastleArms(Logic::LogicRoot& logic, int awakeWaitFrame)
       ThrustRush(*this, kThrustRush, kPace) {}
 
 void RuinCastleArms::OnStagger() {
-  BreakOff(FirstTimeGuard, SelfKill, GuardThrust, GuardDoubleThrust, ShieldBash, ToEdge, ToThrustPoint, LanceEquip,
+  BreakOff(FirstTimeGuard, SelfKill, GuardThrust, GuardDoubleThrust, ShieldBash, GoToEdge, GoToThrustPoint, LanceEquip,
            ThrustComboA, ThrustComboB, ThrustComboC, ThrustRush);
 }
 
-void RuinCastleArms::HideGauge() { UIRoot::Get().BossGuardBar.SetUnvisible(); }
+void RuinCastleArms::HideGauge() { UIRoot::Get().BossGuardBar.Hide(); }
 
 float RuinCastleArms::GuardShare() const {
   return firstGuard_ > 0 ? static_cast<float>(Logic().Guard.Now()) / static_cast<float>(firstGuard_) : 0;
@@ -76,7 +76,7 @@ float RuinCastleArms::GuardShare() const {
 void RuinCastleArms::SyncGauge() const {
   engine::LogInformation("UpdateGuardBar");
   if (!hasShield_ || !IsAlive() || !Logic().Guard.IsGuard()) return;
-  UIRoot::Get().BossGuardBar.SetUpdateBar(GuardShare(), GuardShare(), 0.16f);
+  UIRoot::Get().BossGuardBar.FollowGuard(GuardShare(), GuardShare(), 0.16f);
 }
 
 /// It flies off, and he reels.
@@ -88,15 +88,15 @@ void RuinCastleArms::BreakShield() {
   World2D::Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(
       0.81f, x, x + 37, y, y - 24, paper::Kit::Get().Picture("gate-shield"), true, 1);
   Play("SHIELD_BREAK_FALTER", 1.44f);
-  Logic().FalterCancel.SetForceFalter(8);
+  Logic().FalterCancel.Start(8);
   View().EnemyAnimation.StateHeader("PB_");
-  SE::Get().ToPlay(EnumSE::SE126_STUN_STAR);
+  SE::Get().Play(EnumSE::SE126_STUN_STAR);
 }
 
-Script RuinCastleArms::ToFirstTimeGuard() {
+Script RuinCastleArms::DoFirstTimeGuard() {
   auto& guard = Logic().Guard;
   if (firstGuard_ == 0) {
-    guard.SetRecoveryTimeLength(kGuardRecoveryTime);
+    guard.RecoveryTimeLength(kGuardRecoveryTime);
     firstGuard_ = mostGuard_ = guard.Max();
   }
   for (int step = 0; step < 2; ++step) {
@@ -107,51 +107,50 @@ Script RuinCastleArms::ToFirstTimeGuard() {
   After<&RuinCastleArms::Stamp>(0.88f);
   co_await Play("PA_GUARD_HOLD", 1);
   co_await Wait(0.88f);
-  guard.SetMaxValue(std::max(1, engine::Percent(Logic().Parameter.AI_MODIFIER_PERCENT_GUARD, mostGuard_)));
+  guard.Max(std::max(1, engine::Percent(Logic().Parameter.AI_MODIFIER_PERCENT_GUARD, mostGuard_)));
   Act(Guard_Passive);
   View().EnemyAnimation.StateHeader("PA_");
-  UIRoot::Get().BossGuardBar.SetUpdateBar(0, GuardShare(), 0.32f);
+  UIRoot::Get().BossGuardBar.FollowGuard(0, GuardShare(), 0.32f);
   co_await NextTurn();
   co_await Wait(2);
 }
 
 void RuinCastleArms::Stamp() {
   CameraWork::CameraWork::Get().ShakeY(2, 0.08f, 8);
-  SE::Get().ToPlay(EnumSE::SE136_METEO_EXPLOSION);
+  SE::Get().Play(EnumSE::SE136_METEO_EXPLOSION);
 }
 
 /// He has nobody left to fight for.
-Script RuinCastleArms::ToSelfKill() {
+Script RuinCastleArms::DoSelfKill() {
   const bool sheLives = Lives(Logic(), ENUM::Enemy::BOSS_WHITE_SLIME_PRINCESS);
   co_await NextTurn();
   if (!sheLives) {
     co_await Play("SELF_KILL_LOOK", 1);
     co_await Wait(3.6f);
-    SE::Get().ToPlay(EnumSE::SE079_PLAYER_ONDAMAGE_THRUST_CRITICAL, 1.88f);
+    SE::Get().Play(EnumSE::SE079_PLAYER_ONDAMAGE_THRUST_CRITICAL, 1.88f);
     co_await Play("SELF_KILL_THRUST", 3);
     co_await Wait(1.92f);
-    Logic().HP.SetDamage(Logic().HP.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
+    Logic().HP.Hurt(Logic().HP.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
     co_await NextTurn();
   }
   hasLookedForHer_ = true;
   co_await Wait(1);
 }
 
-Script RuinCastleArms::ToShieldBash() {
-  co_await ToRightEdge();
+Script RuinCastleArms::DoShieldBash() {
+  co_await GoToRightEdge();
   ShrinkGuard();
-  SetPower(kBashPower[bashes_]);
+  Power(kBashPower[bashes_]);
   auto& guard = Logic().Guard;
   const float share = guard.Max() > 0 ? static_cast<float>(guard.Now()) / static_cast<float>(guard.Max()) : 0;
-  guard.SetRelease();
+  guard.Release();
   Announce(TextID::ABILITY_NAME_SHIELD_BASH, EnumSE::SE118_ARROW_FULL_BURST_CHARGE);
-  Effect::Effect::Get().CircleLight.Animation(1.6f, View().Tween.ViewX(), View().Tween.ViewY(), 0, 0, kBashLight,
-                                              false);
-  UIRoot::Get().BossGuardBar.SetUpdateBar(share, 0, 5);
+  Effect::Effect::Get().CircleLight.Play(1.6f, View().Tween.ViewX(), View().Tween.ViewY(), 0, 0, kBashLight, false);
+  UIRoot::Get().BossGuardBar.FollowGuard(share, 0, 5);
   co_await Act(BOSS_RUINCASTLE_GREATSHIELD_SHIELD_BASH_START);
   for (int i = 0; i < 3; ++i) co_await Act(BOSS_RUINCASTLE_GREATSHIELD_SHIELD_BASH_CHAIN);
   co_await Act(BOSS_RUINCASTLE_GREATSHIELD_SHIELD_BASH_FINISH);
-  SetPower(100);
+  Power(100);
   Tire(1);
   bashes_ = std::min(bashes_ + 1, static_cast<int>(std::size(kBashPower)) - 1);
   co_await Wait(0.41f);
@@ -167,8 +166,8 @@ void RuinCastleArms::ShrinkGuard() {
   ++shrinks_;
 }
 
-Script RuinCastleArms::ToLanceEquip() {
-  SE::Get().ToPlay(EnumSE::SE063_WIND_SLASH_A, 0.41f);
+Script RuinCastleArms::DoLanceEquip() {
+  SE::Get().Play(EnumSE::SE063_WIND_SLASH_A, 0.41f);
   co_await Play("LANCE_EQUIP", 1.44f);
   co_await Wait(1.44f);
 }

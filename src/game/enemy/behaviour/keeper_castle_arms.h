@@ -8,7 +8,7 @@ namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
 /// that he makes with a tired arm leaves the shield weaker for good.
 class RuinCastleArms : public Keeper {
  protected:
-  RuinCastleArms(Logic::LogicRoot& logic, int awakeWaitFrame);
+  RuinCastleArms(Logic::LogicRoot& logic, int awakeWaitFrames);
 
   void OnStagger() override;
   void SyncGauge() const;
@@ -17,25 +17,25 @@ class RuinCastleArms : public Keeper {
   bool HasShield() const { return hasShield_; }
   bool HasLookedForHer() const { return hasLookedForHer_; }
 
-  Routine FirstTimeGuard{[this] { return ToFirstTimeGuard(); }};
-  Routine SelfKill{[this] { return ToSelfKill(); }};
+  Routine FirstTimeGuard{[this] { return DoFirstTimeGuard(); }};
+  Routine SelfKill{[this] { return DoSelfKill(); }};
   Routine GuardThrust;
   Routine GuardDoubleThrust;
-  Routine ShieldBash{[this] { return ToShieldBash(); }};
-  Routine ToEdge{[this] { return ToTakeStand(0); }};
+  Routine ShieldBash{[this] { return DoShieldBash(); }};
+  Routine GoToEdge{[this] { return TakeStand(0); }};
 
-  Routine ToThrustPoint{[this] { return ToTakeStand(1); }};
-  Routine LanceEquip{[this] { return ToLanceEquip(); }};
+  Routine GoToThrustPoint{[this] { return TakeStand(1); }};
+  Routine LanceEquip{[this] { return DoLanceEquip(); }};
   Routine ThrustComboA;
   Routine ThrustComboB;
   Routine ThrustComboC;
   Routine ThrustRush;
 
  private:
-  Script ToFirstTimeGuard();
-  Script ToSelfKill();
-  Script ToShieldBash();
-  Script ToLanceEquip();
+  Script DoFirstTimeGuard();
+  Script DoSelfKill();
+  Script DoShieldBash();
+  Script DoLanceEquip();
   void Stamp();
   void ShrinkGuard();
   float GuardShare() const;

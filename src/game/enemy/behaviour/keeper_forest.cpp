@@ -22,38 +22,38 @@ constexpr int kMostStamina = 3;
 /// percent of his HP he fights with two blades by the distance, below 35 both by turns. His own trap bites him, too.
 class AI_DarkForestArcher : public DarkForestArms {
  public:
-  AI_DarkForestArcher(Logic::LogicRoot& logic, int awakeWaitFrame) : DarkForestArms(logic, awakeWaitFrame) {}
+  AI_DarkForestArcher(Logic::LogicRoot& logic, int awakeWaitFrames) : DarkForestArms(logic, awakeWaitFrames) {}
 
  private:
   enum class Pattern { A, B, C };
 
   bool IsReady() override { return IsAvailableThinking(true); }
 
-  Routine* ToForkRoutine() override {
+  Routine* ChooseRoutine() override {
     switch (pattern_) {
-      case Pattern::A: return ToForkRoutine_A();
-      case Pattern::B: return ToForkRoutine_B();
-      default: return ToForkRoutine_C();
+      case Pattern::A: return ChooseRoutineA();
+      case Pattern::B: return ChooseRoutineB();
+      default: return ChooseRoutineC();
     }
   }
 
-  Routine* ToForkRoutine_A() {
-    if (HP_Share() <= kShareA) return ChangePattern(Pattern::B);
+  Routine* ChooseRoutineA() {
+    if (HPShare() <= kShareA) return ChangePattern(Pattern::B);
     Routine* const cycle[] = {&HAngleShotA, &DoubleShot, &HAngleShotB, &DoubleShot};
     return cycle[cycleA_++ % 4];
   }
 
-  Routine* ToForkRoutine_B() {
-    if (HP_Share() <= kShareB) return ChangePattern(Pattern::C);
+  Routine* ChooseRoutineB() {
+    if (HPShare() <= kShareB) return ChangePattern(Pattern::C);
     if (StaminaCount() >= kMostStamina) return Rest();
     if (!hasStitchedA_) {
       hasStitchedA_ = true;
       return &ShadowStitch;
     }
-    return Player().Debuff.ChainBind.IsActive() ? &SlashStream : ToDuel();
+    return Player().Debuff.ChainBind.IsActive() ? &SlashStream : NextInDuel();
   }
 
-  Routine* ToForkRoutine_C() {
+  Routine* ChooseRoutineC() {
     if (StaminaCount() >= kMostStamina) return Rest();
     if (!hasStitchedB_) {
       hasStitchedB_ = true;
@@ -75,7 +75,7 @@ class AI_DarkForestArcher : public DarkForestArms {
     return rounds[position % 3];
   }
 
-  Routine* ToDuel() {
+  Routine* NextInDuel() {
     const int distance = Distance();
     if (distance <= 0) return &MoveBack;
     switch (distance) {
@@ -102,10 +102,10 @@ class AI_DarkForestArcher : public DarkForestArms {
 
   void OnLoad() override {
     Wait(1);
-    Logic().Debuff.Sleep.SetEncountSleep();
+    Logic().Debuff.Sleep.SleepUntilMet();
     hidesAsleep_ = true;
     Play("CAMOUFLAGE_ATTACK", 1);
-    UIRoot::Get().BossDarkForestBar.CreateAndUnvisible();
+    UIRoot::Get().BossDarkForestBar.CreateAndHide();
   }
 
   void OnAlarm() override {
@@ -119,8 +119,7 @@ class AI_DarkForestArcher : public DarkForestArms {
     if (hidesAsleep_) {
       hidesAsleep_ = false;
       Fight.PlayTheme();
-      Effect::Effect::Get().BreakLeaf.Animation(View().Tween.ViewX(), View().Tween.ViewY(),
-                                                STATIC::ZLAYER_EFFECT_FRONT);
+      Effect::Effect::Get().BreakLeaf.Play(View().Tween.ViewX(), View().Tween.ViewY(), STATIC::ZLAYER_EFFECT_FRONT);
       View().EnemyAnimation.Shake(true);
     }
     if (!PlayerIsOnField()) return;
@@ -139,14 +138,14 @@ class AI_DarkForestArcher : public DarkForestArms {
   void OnReward() override { GiveFire(ENUM::Enemy::BARRICADE_MONUMENT_FOREST, ENUM::Enchant::SHADOW_BLINK); }
 
   void PlayTheme() override {
-    if (!hidesAsleep_) BGM::Get().ToPlay(EnumBGM::BGM_14_BOSS_FOREST);
+    if (!hidesAsleep_) BGM::Get().Play(EnumBGM::BGM_14_BOSS_FOREST);
   }
 
   void CheckBearTrap() {
     auto& tween = View().Tween;
     if (tween.ViewX() != Logic().Grid.ViewX()) {
-      tween.ToCell();
-      tween.ToShake(0.32f, 2);
+      tween.SnapToCell();
+      tween.Shake(0.32f, 2);
       View().EnemyAnimation.DamageFace();
     }
     const auto& trap = Logic().Debuff.BearTrap;
@@ -154,9 +153,9 @@ class AI_DarkForestArcher : public DarkForestArms {
     isTrapped_ = true;
     const float length = trap.ActiveTimeLength();
     ChangeDamageRate(Logic(), 150);
-    View().Chance.SetVisualize({}, 0.9f * length);
-    BGM::Get().ToJingle(EnumBGM::BGM_29_CHANCE, length);
-    UIRoot::Get().ChanceDance.Animation(length);
+    View().Chance.Show({}, 0.9f * length);
+    BGM::Get().PlayJingle(EnumBGM::BGM_29_CHANCE, length);
+    UIRoot::Get().ChanceDance.Play(length);
     After<&AI_DarkForestArcher::EndBearTrap>(length);
   }
 

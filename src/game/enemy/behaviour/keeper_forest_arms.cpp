@@ -45,17 +45,17 @@ void DarkForestArms::ShowBlades(int left, int of) const { UIRoot::Get().BossDark
 void DarkForestArms::TakeWeapon() {
   if (hasBow_) {
     Play("MODE_TO_BOW", 1);
-    SE::Get().ToPlay(EnumSE::SE053_CHAIN_BREAK_A, 0.68f);
+    SE::Get().Play(EnumSE::SE053_CHAIN_BREAK_A, 0.68f);
     View().EnemyAnimation.StateHeader("");
   } else {
     Play("MODE_TO_BLADE", 1);
-    SE::Get().ToPlay(EnumSE::SE063_WIND_SLASH_A, 0.32f);
-    SE::Get().ToPlay(EnumSE::SE064_WIND_SLASH_B, 0.88f);
+    SE::Get().Play(EnumSE::SE063_WIND_SLASH_A, 0.32f);
+    SE::Get().Play(EnumSE::SE064_WIND_SLASH_B, 0.88f);
     View().EnemyAnimation.StateHeader("BL_");
   }
 }
 
-Script DarkForestArms::ToMode(bool bow) {
+Script DarkForestArms::DoMode(bool bow) {
   if (hasBow_ != bow) {
     hasBow_ = bow;
     TakeWeapon();
@@ -65,28 +65,28 @@ Script DarkForestArms::ToMode(bool bow) {
   co_await Wait(1);
 }
 
-Script DarkForestArms::ToDistance(int distance) {
+Script DarkForestArms::GoToDistance(int distance) {
   while (Distance() != distance && Walk(Distance() > distance)) co_await NextTurn();
   co_await NextTurn();
 }
 
-Script DarkForestArms::ToPlace(int column) {
-  co_await ToColumn(column);
+Script DarkForestArms::GoToPlace(int column) {
+  co_await GoToColumn(column);
   co_await NextTurn();
 }
 
-Script DarkForestArms::ToArrowStream() {
-  UIRoot::Get().BossDarkForestBar.SetUnvisible();
-  co_await ToDistance(2);
+Script DarkForestArms::DoArrowStream() {
+  UIRoot::Get().BossDarkForestBar.Hide();
+  co_await GoToDistance(2);
   co_await Finish(modeToBow_);
   Announce(TextID::ABILITY_NAME_ARROW_STORM, EnumSE::SE060_GRIP_ASH_SWORD);
   co_await Act(BOSS_DARKFOREST_ARCHER_ARROW_STREAM);
   co_await Wait(0.64f);
-  co_await ToPlace(kShootingPlace);
+  co_await GoToPlace(kShootingPlace);
   Tire(3);
 }
 
-Script DarkForestArms::ToDoubleShot() {
+Script DarkForestArms::DoDoubleShot() {
   ShowArrows(4, 4);
   co_await Finish(modeToBow_);
   for (const int left : {3, 2}) {
@@ -97,8 +97,8 @@ Script DarkForestArms::ToDoubleShot() {
   ShowArrows(0, 4);
   Announce(TextID::ABILITY_NAME_DOUBLE_SHOT, EnumSE::SE060_GRIP_ASH_SWORD);
   co_await Act(BOSS_DARKFOREST_ARCHER_DOUBLE_SHOT);
-  View().ChargeBar.SetDelayAnimation(4);
-  UIRoot::Get().BossDarkForestBar.SetUnvisible(4);
+  View().ChargeBar.PlayDelay(4);
+  UIRoot::Get().BossDarkForestBar.Hide(4);
   co_await Wait(4);
   Tire(1);
 }
@@ -110,9 +110,9 @@ NextTurn DarkForestArms::Shoot(int columns) {
 }
 
 /// Each arrow comes down where the player stands.
-Script DarkForestArms::ToHAngleShotA() {
+Script DarkForestArms::DoHAngleShotA() {
   ShowArrows(7, 7);
-  co_await ToPlace(kShootingPlace);
+  co_await GoToPlace(kShootingPlace);
   co_await Finish(modeToBow_);
   Announce(TextID::ABILITY_NAME_ARROW_RAIN, EnumSE::SE060_GRIP_ASH_SWORD);
   for (int left = 6; left >= 0; --left) {
@@ -120,30 +120,30 @@ Script DarkForestArms::ToHAngleShotA() {
     co_await Shoot(std::clamp(Distance(), 1, 4));
     co_await Wait(0.27f);
   }
-  View().ChargeBar.SetDelayAnimation(4);
-  UIRoot::Get().BossDarkForestBar.SetUnvisible(4);
+  View().ChargeBar.PlayDelay(4);
+  UIRoot::Get().BossDarkForestBar.Hide(4);
   co_await Wait(4);
   Tire(1);
 }
 
 /// A shadow steps out behind him, and shoots as well.
-Script DarkForestArms::ToHAngleShotB() {
+Script DarkForestArms::DoHAngleShotB() {
   ShowArrows(3, 3);
-  co_await ToPlace(kShootingPlace);
+  co_await GoToPlace(kShootingPlace);
   co_await Finish(modeToBow_);
   Announce(TextID::ENCHANT_NAME_SHADOW_BLINK, EnumSE::NONE);
   co_await Play("CREATE_SHADOW", 0.19f);
   co_await Wait(0.21f);
   CreateShadowArcher();
   co_await NextTurn();
-  View().ChargeBar.SetEnemyAnimation(0.92f, Logic().Parameter.EffectShift());
+  View().ChargeBar.PlayForEnemy(0.92f, Logic().Parameter.EffectShift());
   co_await Play("SHOT_A60_CHARGE", 0.52f);
   co_await Wait(0.96f);
   for (int left = 2; left >= 0; --left) {
     ShowArrows(left, 3);
     co_await Shoot(2);
   }
-  UIRoot::Get().BossDarkForestBar.SetUnvisible(1.44f);
+  UIRoot::Get().BossDarkForestBar.Hide(1.44f);
   co_await Wait(1.44f);
   Tire(1);
 }
@@ -151,14 +151,14 @@ Script DarkForestArms::ToHAngleShotB() {
 void DarkForestArms::CreateShadowArcher() {
   const auto& grid = Logic().Grid;
   if (!Stage().Field.FindExist(grid.X() + 1, grid.Y())) return;
-  Logic().Manager.SetEncount_SUMMON(ENUM::Enemy::BOSS_SHADOW_ARCHER_DARK, grid.X() + 1, grid.Y(), 1, kShadowAwakeWait);
-  Effect::Effect::Get().Smoke.BreakSmoke.Animation(grid.ViewX(), grid.ViewY());
-  SE::Get().ToPlay(EnumSE::SE108_DROP_LINK_SMOKE);
+  Logic().Manager.Summon(ENUM::Enemy::BOSS_SHADOW_ARCHER_DARK, grid.X() + 1, grid.Y(), 1, kShadowAwakeWait);
+  Effect::Effect::Get().Smoke.BreakSmoke.Play(grid.ViewX(), grid.ViewY());
+  SE::Get().Play(EnumSE::SE108_DROP_LINK_SMOKE);
 }
 
-Script DarkForestArms::ToRain(Shots shots, float rest) {
+Script DarkForestArms::DoRain(Shots shots, float rest) {
   ShowArrows(7, 7);
-  co_await ToPlace(kShootingPlace);
+  co_await GoToPlace(kShootingPlace);
   co_await Finish(modeToBow_);
   Announce(TextID::ABILITY_NAME_ARROW_RAIN, EnumSE::NONE);
   int left = 7;
@@ -166,13 +166,13 @@ Script DarkForestArms::ToRain(Shots shots, float rest) {
     ShowArrows(--left, 7);
     co_await Shoot(columns);
   }
-  UIRoot::Get().BossDarkForestBar.SetUnvisible(rest);
+  UIRoot::Get().BossDarkForestBar.Hide(rest);
   co_await Wait(rest);
   Tire(1);
 }
 
 /// He has nine blades; each round takes three.
-Script DarkForestArms::ToSlashes(Slashes slashes) {
+Script DarkForestArms::DoSlashes(Slashes slashes) {
   int left = kBlades - 3 * StaminaCount();
   ShowBlades(left, kBlades);
   co_await Finish(modeToBlade_);
@@ -183,15 +183,15 @@ Script DarkForestArms::ToSlashes(Slashes slashes) {
   }
 }
 
-Script DarkForestArms::ToDashSlash() {
-  co_await ToSlashes({BOSS_DARKFOREST_ARCHER_BLADE_SLASH_5, BOSS_DARKFOREST_ARCHER_BLADE_SLASH_6,
+Script DarkForestArms::DoDashSlash() {
+  co_await DoSlashes({BOSS_DARKFOREST_ARCHER_BLADE_SLASH_5, BOSS_DARKFOREST_ARCHER_BLADE_SLASH_6,
                       BOSS_DARKFOREST_ARCHER_BLADE_SLASH_4});
   co_await Wait(0.21f);
   Tire(1);
 }
 
-Script DarkForestArms::ToTriSlash() {
-  co_await ToSlashes({BOSS_DARKFOREST_ARCHER_BLADE_SLASH_1, BOSS_DARKFOREST_ARCHER_BLADE_SLASH_2,
+Script DarkForestArms::DoTriSlash() {
+  co_await DoSlashes({BOSS_DARKFOREST_ARCHER_BLADE_SLASH_1, BOSS_DARKFOREST_ARCHER_BLADE_SLASH_2,
                       BOSS_DARKFOREST_ARCHER_BLADE_SLASH_3});
   co_await Wait(0.32f);
   co_await Act(ENUM::EnemysAbility::MoveBack);
@@ -199,21 +199,20 @@ Script DarkForestArms::ToTriSlash() {
 }
 
 /// Pins the player's shadow to the ground, and him with it.
-Script DarkForestArms::ToShadowStitch() {
-  co_await ToPlace(kStitchingPlace);
+Script DarkForestArms::DoShadowStitch() {
+  co_await GoToPlace(kStitchingPlace);
   co_await Finish(modeToBlade_);
   Announce(TextID::ABILITY_NAME_SHADOW_STITCH, EnumSE::NONE);
-  SE::Get().ToPlay(EnumSE::SE118_ARROW_FULL_BURST_CHARGE);
-  Effect::Effect::Get().CircleLight.Animation(1.6f, View().Tween.ViewX(), View().Tween.ViewY(), 0, 0, kStitchLight,
-                                              false);
+  SE::Get().Play(EnumSE::SE118_ARROW_FULL_BURST_CHARGE);
+  Effect::Effect::Get().CircleLight.Play(1.6f, View().Tween.ViewX(), View().Tween.ViewY(), 0, 0, kStitchLight, false);
   co_await Act(BOSS_DARKFOREST_ARCHER_SHADOW_STITCH);
   co_await Wait(1);
 }
 
-Script DarkForestArms::ToSlashStream() {
+Script DarkForestArms::DoSlashStream() {
   int left = 10;
   ShowBlades(left, 10);
-  co_await ToDistance(2);
+  co_await GoToDistance(2);
   co_await Finish(modeToBlade_);
   Announce(TextID::ABILITY_NAME_FULL_BURST, EnumSE::SE035_ENEMY_ATK_A);
   for (const ENUM::EnemysAbility slash : kQuickSlashes) {
@@ -221,9 +220,9 @@ Script DarkForestArms::ToSlashStream() {
     co_await Act(slash);
   }
   ShowBlades(0, 10);
-  Effect::Effect::Get().FlashLight.Animation(View().Tween.ViewX(), View().Tween.ViewY(), false, true);
+  Effect::Effect::Get().FlashLight.Play(View().Tween.ViewX(), View().Tween.ViewY(), false, true);
   co_await Act(BOSS_DARKFOREST_ARCHER_BLADE_SLASH_7);
-  UIRoot::Get().BossDarkForestBar.SetUnvisible(0.48f);
+  UIRoot::Get().BossDarkForestBar.Hide(0.48f);
   co_await Wait(0.48f);
   co_await Act(ENUM::EnemysAbility::MoveBack);
   Tire(3);

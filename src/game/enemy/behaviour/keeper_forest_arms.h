@@ -8,45 +8,45 @@ namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
 /// tells the player what is left in his hands.
 class DarkForestArms : public Keeper {
  protected:
-  DarkForestArms(Logic::LogicRoot& logic, int awakeWaitFrame) : Keeper(logic, awakeWaitFrame) {}
+  DarkForestArms(Logic::LogicRoot& logic, int awakeWaitFrames) : Keeper(logic, awakeWaitFrames) {}
 
   void TakeWeapon();  ///< shows the one in use
   void OnStagger() override;
 
   // The bow.
-  Routine ArrowStream{[this] { return ToArrowStream(); }};
-  Routine DoubleShot{[this] { return ToDoubleShot(); }};
-  Routine HAngleShotA{[this] { return ToHAngleShotA(); }};
-  Routine HAngleShotB{[this] { return ToHAngleShotB(); }};
-  Routine RainR1234{[this] { return ToRain({1, 2, 3, 4, 3, 2, 1}, 0.48f); }};
-  Routine RainR4321{[this] { return ToRain({4, 3, 2, 1, 2, 3, 4}, 0.1f); }};
+  Routine ArrowStream{[this] { return DoArrowStream(); }};
+  Routine DoubleShot{[this] { return DoDoubleShot(); }};
+  Routine HAngleShotA{[this] { return DoHAngleShotA(); }};
+  Routine HAngleShotB{[this] { return DoHAngleShotB(); }};
+  Routine RainR1234{[this] { return DoRain({1, 2, 3, 4, 3, 2, 1}, 0.48f); }};
+  Routine RainR4321{[this] { return DoRain({4, 3, 2, 1, 2, 3, 4}, 0.1f); }};
 
   // The blades.
-  Routine DashSlash{[this] { return ToDashSlash(); }};
-  Routine TriSlash{[this] { return ToTriSlash(); }};
-  Routine ShadowStitch{[this] { return ToShadowStitch(); }};
-  Routine SlashStream{[this] { return ToSlashStream(); }};
+  Routine DashSlash{[this] { return DoDashSlash(); }};
+  Routine TriSlash{[this] { return DoTriSlash(); }};
+  Routine ShadowStitch{[this] { return DoShadowStitch(); }};
+  Routine SlashStream{[this] { return DoSlashStream(); }};
 
-  Routine Tired{[this] { return ToTired(3.24f); }};
+  Routine Tired{[this] { return DoTired(3.24f); }};
 
  private:
   using Shots = std::array<int, 7>;  // columns ahead
   using Slashes = std::array<ENUM::EnemysAbility, 3>;
 
-  Script ToMode(bool bow);
-  Script ToDistance(int distance);
-  Script ToPlace(int column);
+  Script DoMode(bool bow);
+  Script GoToDistance(int distance);
+  Script GoToPlace(int column);
 
-  Script ToArrowStream();
-  Script ToDoubleShot();
-  Script ToHAngleShotA();
-  Script ToHAngleShotB();
-  Script ToRain(Shots shots, float rest);
-  Script ToDashSlash();
-  Script ToTriSlash();
-  Script ToSlashes(Slashes slashes);
-  Script ToShadowStitch();
-  Script ToSlashStream();
+  Script DoArrowStream();
+  Script DoDoubleShot();
+  Script DoHAngleShotA();
+  Script DoHAngleShotB();
+  Script DoRain(Shots shots, float rest);
+  Script DoDashSlash();
+  Script DoTriSlash();
+  Script DoSlashes(Slashes slashes);
+  Script DoShadowStitch();
+  Script DoSlashStream();
 
   NextTurn Shoot(int columns);
   void CreateShadowArcher();
@@ -54,8 +54,8 @@ class DarkForestArms : public Keeper {
   void ShowBlades(int left, int of) const;
 
   // A change that was broken off goes on the next time.
-  Routine modeToBow_{[this] { return ToMode(true); }};
-  Routine modeToBlade_{[this] { return ToMode(false); }};
+  Routine modeToBow_{[this] { return DoMode(true); }};
+  Routine modeToBlade_{[this] { return DoMode(false); }};
   bool hasBow_ = true;
 };
 

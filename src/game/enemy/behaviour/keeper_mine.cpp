@@ -26,44 +26,44 @@ constexpr int kMagmaRate = 10;
 /// He reels when his guard breaks or his own fire comes back; struck then, he falls, and the magma hurts him, too.
 class AI_MineGigantHammer : public MineArms {
  public:
-  AI_MineGigantHammer(Logic::LogicRoot& logic, int awakeWaitFrame) : MineArms(logic, awakeWaitFrame) { Wait(4.24f); }
+  AI_MineGigantHammer(Logic::LogicRoot& logic, int awakeWaitFrames) : MineArms(logic, awakeWaitFrames) { Wait(4.24f); }
 
  private:
   bool IsReady() override { return IsAvailableThinking(false); }
 
-  Routine* ToForkRoutine() override {
+  Routine* ChooseRoutine() override {
     if (PlayerIsOnField() && (staggers_ || flails_)) return Pause(0.32f);
-    if (Routine* const walk = ToMagmaWalk()) return walk;
+    if (Routine* const walk = NextOnMagma()) return walk;
     if (!PlayerIsOnField()) return Pause(0.32f);
     if (!isAwake_) return Pause(1);
-    if (Player().HP.HP_Current() <= 0) return Pause(0.32f);
+    if (Player().HP.Current() <= 0) return Pause(0.32f);
     if (IsMagma(Logic(), 0)) return &QuickSwing;
     if (!hasEruptedA_) {
       hasEruptedA_ = true;
       return &VolcanicA;
     }
-    if (!hasEruptedB_ && HP_Share() <= 0.5f) {
+    if (!hasEruptedB_ && HPShare() <= 0.5f) {
       hasEruptedB_ = true;
       return &VolcanicB;
     }
     const int distance = Distance();
     if (distance <= 0) return &MoveBack;
-    return hasEruptedB_ ? ToScriptB(distance) : ToScriptA(distance);
+    return hasEruptedB_ ? NextInPhaseB(distance) : NextInPhaseA(distance);
   }
 
   /// To the nearest cell that does not burn.
-  Routine* ToMagmaWalk() {
+  Routine* NextOnMagma() {
     if (!IsMagma(Logic(), 0)) return nullptr;
     for (const int way : {1, -1, 2, -2, 3, -3}) {
       if (!IsInField(Logic(), way) || IsMagma(Logic(), way)) continue;
       const auto& grid = Logic().Grid;
-      if (way > 0) return grid.IsAvailable_MoveBackward() ? &MoveBack : nullptr;
-      return grid.IsAvailable_MoveForward() ? &MoveForward : nullptr;
+      if (way > 0) return grid.CanStepBackward() ? &MoveBack : nullptr;
+      return grid.CanStepForward() ? &MoveForward : nullptr;
     }
     return nullptr;
   }
 
-  Routine* ToScriptA(int distance) {
+  Routine* NextInPhaseA(int distance) {
     const int position = scriptA_;
     scriptA_ = (scriptA_ + 1) % 7;
     switch (position) {
@@ -76,7 +76,7 @@ class AI_MineGigantHammer : public MineArms {
     }
   }
 
-  Routine* ToScriptB(int distance) {
+  Routine* NextInPhaseB(int distance) {
     const int position = scriptB_;
     scriptB_ = (scriptB_ + 1) % 10;
     switch (position) {
@@ -101,9 +101,9 @@ class AI_MineGigantHammer : public MineArms {
 
   void OnAlarm() override {
     Fight.Begin({.KeepsCamera = true});
-    View().Tween.SetX(Logic().Grid.ViewX(), true);
+    View().Tween.X(Logic().Grid.ViewX(), true);
     Wait(2.44f);
-    if (!isAwake_ && Stage().Primary.Infomation.StageCategory_Now == ENUM::StageCategory::VOID) Awake();
+    if (!isAwake_ && Stage().Primary.Information.NowCategory == ENUM::StageCategory::VOID) Awake();
   }
 
   void OnDamage() override {
@@ -129,32 +129,32 @@ class AI_MineGigantHammer : public MineArms {
   void OnRetry() override { Wait(0.32f); }
 
   void OnDead() override {
-    UIRoot::Get().BossMagMineMagma.SetUnvisible();
+    UIRoot::Get().BossMagMineMagma.Hide();
     Stage().StageObject.Trap.RemoveAll();
     Fall(0.48f, false);
   }
 
   void OnReward() override { GiveFire(ENUM::Enemy::BARRICADE_MONUMENT_MAGMINE, ENUM::Enchant::HEAVY_TANK); }
 
-  void ShowGauge() override { UIRoot::Get().BossMagMineMagma.SetVisualize(); }
+  void ShowGauge() override { UIRoot::Get().BossMagMineMagma.Show(); }
 
   void Awake() {
     Fight.PlayTheme(1.44f);
     if (IsAlive()) Play("AWAKENING", 1);
-    SetRoutine(nullptr);
+    Begin(nullptr);
     isAwake_ = true;
     Wait(1.6f);
   }
 
   void PlayTheme() override {
-    if (isAwake_) BGM::Get().ToPlay(EnumBGM::BGM_17_BOSS_MAGMINE_A);
+    if (isAwake_) BGM::Get().Play(EnumBGM::BGM_17_BOSS_MAGMINE_A);
   }
 
   void Stagger() {
     const float length = Logic().Wobble.TimeLength();
-    TimeSpeed::TimeSpeed::Get().SetScaling(0.21f, 0.16f, true, false);
+    TimeSpeed::TimeSpeed::Get().StartScaling(0.21f, 0.16f, true, false);
     Play("FALTER", 0.9f * length);
-    SetPinned(false);
+    Pinned(false);
     staggers_ = true;
     After<&AI_MineGigantHammer::EndStagger>(length);
   }
@@ -165,18 +165,18 @@ class AI_MineGigantHammer : public MineArms {
   }
 
   void Flail() {
-    SetPinned(false);
+    Pinned(false);
     staggers_ = false;
     flails_ = true;
-    Effect::Effect::Get().BlackSheet.Animation(0.41f, 1, View().Tween.ViewX(), View().Tween.ViewY(),
-                                               STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
-    TimeSpeed::TimeSpeed::Get().SetScaling(0.41f, 0.16f, true, false);
+    Effect::Effect::Get().BlackSheet.Play(0.41f, 1, View().Tween.ViewX(), View().Tween.ViewY(),
+                                          STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
+    TimeSpeed::TimeSpeed::Get().StartScaling(0.41f, 0.16f, true, false);
     Logic().Parameter.DAMAGE_RATE_TRAP_MAGMA = kFlailingMagmaRate;
     Logic().Wobble.Initialize();  // the one that he is in gives way to a longer one
-    Logic().SetWobble(WobbleCategory::GUARD_BREAK, kFlailTime);
+    Logic().Stagger(WobbleCategory::GUARD_BREAK, kFlailTime);
     Play("SLIP", 9);
-    UIRoot::Get().ChanceDance.Animation(kFlailTime);
-    BGM::Get().ToJingle(EnumBGM::BGM_29_CHANCE, 9);
+    UIRoot::Get().ChanceDance.Play(kFlailTime);
+    BGM::Get().PlayJingle(EnumBGM::BGM_29_CHANCE, 9);
     After<&AI_MineGigantHammer::EndFlail>(kFlailTime);
   }
 

@@ -38,72 +38,71 @@ constexpr float kEruptionRest = 1.92f;
 
 }  // namespace
 
-MineArms::MineArms(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : Keeper(logic, awakeWaitFrame),
-      Swing([this] { return ToAttack(kSwing); }),
-      DashSwing([this] { return ToAttack(kDashSwing); }),
-      QuickSwing([this] { return ToAttack(kQuickSwing); }),
-      FallStamp([this] { return ToAttack(kFallStamp); }),
-      Chop([this] { return ToAttack(kChop); }),
-      QuickStamp([this] { return ToAttack(kQuickStamp); }),
-      QFullSwing([this] { return ToAttack(kQFullSwing); }) {}
+MineArms::MineArms(Logic::LogicRoot& logic, int awakeWaitFrames)
+    : Keeper(logic, awakeWaitFrames),
+      Swing([this] { return DoAttack(kSwing); }),
+      DashSwing([this] { return DoAttack(kDashSwing); }),
+      QuickSwing([this] { return DoAttack(kQuickSwing); }),
+      FallStamp([this] { return DoAttack(kFallStamp); }),
+      Chop([this] { return DoAttack(kChop); }),
+      QuickStamp([this] { return DoAttack(kQuickStamp); }),
+      QFullSwing([this] { return DoAttack(kQFullSwing); }) {}
 
 /// The others go on where they were broken off.
 void MineArms::OnStagger() { BreakOff(Swing, DashSwing, FallStamp, Chop, FallRock, VolcanicA, VolcanicB); }
 
-void MineArms::SetPinned(bool pinned) { Logic().Parameter.HAS_ANCHOR = pinned; }
+void MineArms::Pinned(bool pinned) { Logic().Parameter.HAS_ANCHOR = pinned; }
 
-Script MineArms::ToAttack(std::span<const Step> steps) {
-  SetPinned(false);
+Script MineArms::DoAttack(std::span<const Step> steps) {
+  Pinned(false);
   co_await Do(steps, {});
 }
 
 /// No blow moves him while he throws.
-Script MineArms::ToFallRock(ENUM::EnemysAbility fall) {
-  SetPinned(true);
+Script MineArms::DoFallRock(ENUM::EnemysAbility fall) {
+  Pinned(true);
   Announce(TextID::ABILITY_NAME_MAGMA_BALL, EnumSE::SE035_ENEMY_ATK_A);
   co_await Act(fall);
   Tire(1);
   co_await Wait(0.41f);
-  SetPinned(false);
+  Pinned(false);
 }
 
 /// Both ends of his floor burn from now on.
-Script MineArms::ToVolcanicA() {
-  SetPinned(false);
+Script MineArms::DoVolcanicA() {
+  Pinned(false);
   co_await NextTurn();
   Erupt(1.5f, 18, -57);
   co_await Act(BOSS_MAGMAMINE_GIGANTHAMMER_VOLCANIC);
   BurnFloor(1);
   co_await NextTurn();
   Tire(1);
-  View().ChargeBar.SetDelayAnimation(kEruptionRest);
+  View().ChargeBar.PlayDelay(kEruptionRest);
   co_await Wait(kEruptionRest);
-  CameraWork::CameraWork::Get().ToTracking_Default();
+  CameraWork::CameraWork::Get().TrackDefault();
 }
 
-Script MineArms::ToVolcanicB() {
+Script MineArms::DoVolcanicB() {
   After<&MineArms::StopMusic>(1);
-  SetPinned(false);
+  Pinned(false);
   co_await NextTurn();
   Erupt(1, 19, -37);
   co_await Act(BOSS_MAGMAMINE_GIGANTHAMMER_VOLCANIC);
-  BGM::Get().ToPlay(EnumBGM::BGM_18_BOSS_MAGMINE_B);
+  BGM::Get().Play(EnumBGM::BGM_18_BOSS_MAGMINE_B);
   BurnFloor(2);
   co_await NextTurn();
   Tire(1);
-  View().ChargeBar.SetDelayAnimation(kEruptionRest);
+  View().ChargeBar.PlayDelay(kEruptionRest);
   co_await Wait(kEruptionRest);
 }
 
-void MineArms::StopMusic() { BGM::Get().ToStop(1.44f); }
+void MineArms::StopMusic() { BGM::Get().Stop(1.44f); }
 
 /// The camera shows the whole floor.
 void MineArms::Erupt(float zoom, float shiftX, float shiftY) {
   engine::LogInformation("Volcanic CameraTrack");
   const int middle = MinX() + engine::Nearest(static_cast<float>(MaxX() - MinX()) * 0.5f);
-  CameraWork::CameraWork::Get().ToTrackingXYS(4, STATIC::ToViewX(middle) + shiftX, Logic().Grid.ViewY() + shiftY, zoom,
-                                              true);
+  CameraWork::CameraWork::Get().ZoomTo(4, STATIC::ToViewX(middle) + shiftX, Logic().Grid.ViewY() + shiftY, zoom, true);
   Announce(TextID::ABILITY_NAME_VOLCANIC, EnumSE::SE035_ENEMY_ATK_A);
 }
 

@@ -7,7 +7,7 @@ namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
 /// What the magma mine's keeper can do with his hammer. Where he breaks the floor, the fire below stays open.
 class MineArms : public Keeper {
  protected:
-  MineArms(Logic::LogicRoot& logic, int awakeWaitFrame);
+  MineArms(Logic::LogicRoot& logic, int awakeWaitFrames);
 
   void OnStagger() override;
 
@@ -18,19 +18,19 @@ class MineArms : public Keeper {
   Routine Chop;
   Routine QuickStamp;
   Routine QFullSwing;
-  Routine FallRock{[this] { return ToFallRock(ENUM::EnemysAbility::BOSS_MAGMAMINE_GIGANTHAMMER_FALL_ROCK_R4); }};
-  Routine FallRockR1{[this] { return ToFallRock(ENUM::EnemysAbility::BOSS_MAGMAMINE_GIGANTHAMMER_FALL_ROCK_R1); }};
-  Routine VolcanicA{[this] { return ToVolcanicA(); }};
-  Routine VolcanicB{[this] { return ToVolcanicB(); }};
+  Routine FallRock{[this] { return DoFallRock(ENUM::EnemysAbility::BOSS_MAGMAMINE_GIGANTHAMMER_FALL_ROCK_R4); }};
+  Routine FallRockR1{[this] { return DoFallRock(ENUM::EnemysAbility::BOSS_MAGMAMINE_GIGANTHAMMER_FALL_ROCK_R1); }};
+  Routine VolcanicA{[this] { return DoVolcanicA(); }};
+  Routine VolcanicB{[this] { return DoVolcanicB(); }};
 
   /// Pinned, no blow pushes or pulls him.
-  void SetPinned(bool pinned);
+  void Pinned(bool pinned);
 
  private:
-  Script ToAttack(std::span<const Step> steps);
-  Script ToFallRock(ENUM::EnemysAbility fall);
-  Script ToVolcanicA();
-  Script ToVolcanicB();
+  Script DoAttack(std::span<const Step> steps);
+  Script DoFallRock(ENUM::EnemysAbility fall);
+  Script DoVolcanicA();
+  Script DoVolcanicB();
   void Erupt(float zoom, float shiftX, float shiftY);
   void BurnFloor(int cells);
   void StopMusic();

@@ -26,20 +26,20 @@ namespace {
 /// eats, he spits it out.
 class AI_VarazAreer : public TowerArms {
  public:
-  AI_VarazAreer(Logic::LogicRoot& logic, int awakeWaitFrame) : TowerArms(logic, awakeWaitFrame) { Wait(4.24f); }
+  AI_VarazAreer(Logic::LogicRoot& logic, int awakeWaitFrames) : TowerArms(logic, awakeWaitFrames) { Wait(4.24f); }
 
  private:
   bool IsReady() override { return IsAvailableThinking(true); }
 
-  Routine* ToForkRoutine() override {
+  Routine* ChooseRoutine() override {
     switch (mode_) {
       case Mode::SLEEP: return nullptr;
-      case Mode::FORM_DARK: return ToDarkCycle();
-      default: return ToNormalCycle();
+      case Mode::FORM_DARK: return NextInDarkCycle();
+      default: return NextInNormalCycle();
     }
   }
 
-  Routine* ToNormalCycle() {
+  Routine* NextInNormalCycle() {
     if (Logic().StealItem.Exist()) {
       normalActions_ = 0;
       return &Eat;
@@ -62,7 +62,7 @@ class AI_VarazAreer : public TowerArms {
     }
   }
 
-  Routine* ToDarkCycle() {
+  Routine* NextInDarkCycle() {
     const int position = darkActions_;
     darkActions_ = (position + 1) % 14;
     switch (position) {
@@ -92,19 +92,19 @@ class AI_VarazAreer : public TowerArms {
     if (mode_ == Mode::SLEEP) WakeUp();
     if (!IsEating() || !Gero()) return;
     Wait(2.24f);
-    View().ChargeBar.SetUnvisible(false);
-    Effect::Effect::Get().StunStar.Animation(1, View().Tween.ViewX(), View().Tween.ViewY());
-    SE::Get().ToPlay(EnumSE::SE126_STUN_STAR);
+    View().ChargeBar.Hide(false);
+    Effect::Effect::Get().StunStar.Play(1, View().Tween.ViewX(), View().Tween.ViewY());
+    SE::Get().Play(EnumSE::SE126_STUN_STAR);
     View().EnemyAnimation.DamageFace();
     OnStagger();
   }
 
   void OnDead() override {
     Gero();
-    Stage().Field.SetKeepOut(Logic().Grid.X(), Logic().Grid.Y(), true);
+    Stage().Field.KeepOut(Logic().Grid.X(), Logic().Grid.Y(), true);
     PlayDeadSmoke();
     After<&AI_VarazAreer::EndFall>(1.44f);
-    BGM::Get().ToPlay(EnumBGM::SILENCE);
+    BGM::Get().Play(EnumBGM::SILENCE);
     After<&AI_VarazAreer::PlaySlimeMusic>(5);
     After<&AI_VarazAreer::OpenField>(6);
     for (int i = 0; i < 15; ++i) After<&AI_VarazAreer::SummonSlime>(6 + 0.16f * static_cast<float>(i));
@@ -121,7 +121,7 @@ class AI_VarazAreer : public TowerArms {
     GiveFire(1, 1, gifts, kSecondGift);
   }
 
-  void ShowGauge() override { UIRoot::Get().BossTowerEatBar.SetVisualize(std::max(0, static_cast<int>(mode_) - 1)); }
+  void ShowGauge() override { UIRoot::Get().BossTowerEatBar.Show(std::max(0, static_cast<int>(mode_) - 1)); }
 
   void WakeUp() {
     mode_ = Mode::FORM_A;
@@ -135,17 +135,16 @@ class AI_VarazAreer : public TowerArms {
   // He falls, and what he was full of runs off.
   /// Not for whoever has fallen with him, and got up elsewhere.
   void PlaySlimeMusic() {
-    if (PlayerIsOnField()) BGM::Get().ToPlay(EnumBGM::BGM_21_BOSS_TOWER_B);
+    if (PlayerIsOnField()) BGM::Get().Play(EnumBGM::BGM_21_BOSS_TOWER_B);
   }
 
-  void OpenField() { Stage().Field.SetKeepOutAllRelease(); }
+  void OpenField() { Stage().Field.ReleaseAllKeepOut(); }
 
   void SummonSlime() {
     const int x = Logic().Grid.X() + 1;
     engine::LogInformation("InitialX = ", x, ",", MaxX(), ",", MinX());
-    Logic().Manager.SetEncount_SUMMON(ENUM::Enemy::SLIME_TOWER_EATEREATER, std::clamp(x, MinX(), MaxX()),
-                                      Logic().Grid.Y(), 1, 36);
-    UIRoot::Get().Map.SetSync_RespawnEnemy();
+    Logic().Manager.Summon(ENUM::Enemy::SLIME_TOWER_EATEREATER, std::clamp(x, MinX(), MaxX()), Logic().Grid.Y(), 1, 36);
+    UIRoot::Get().Map.OnRespawnEnemy();
   }
 
   void EndTable() { View().EnemyAnimation.SpriteHide(); }

@@ -69,8 +69,8 @@ constexpr float kWatchTime = 0.32f;
 
 }  // namespace
 
-TowerArms::TowerArms(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : Keeper(logic, awakeWaitFrame),
+TowerArms::TowerArms(Logic::LogicRoot& logic, int awakeWaitFrames)
+    : Keeper(logic, awakeWaitFrames),
       TriKick(*this, kTriKick),
       DoubleSwing(*this, kDoubleSwing),
       LongJumpSlash(*this, kLongJumpSlash),
@@ -88,7 +88,7 @@ void TowerArms::OnStagger() {
 }
 
 /// He runs up to whoever reels.
-Script TowerArms::ToSwing() {
+Script TowerArms::DoSwing() {
   for (int step = 0; step < 6; ++step) {
     Walk(true);
     co_await NextTurn();
@@ -100,7 +100,7 @@ void TowerArms::Retreat() {
   if (Logic().Grid.X() < MaxX() - 1) Walk(false);
 }
 
-Script TowerArms::ToRunOff() {
+Script TowerArms::DoRunOff() {
   co_await NextTurn();
   for (int step = 0; step < 7; ++step) {
     Retreat();
@@ -108,7 +108,7 @@ Script TowerArms::ToRunOff() {
   }
 }
 
-Script TowerArms::ToEat() {
+Script TowerArms::Devour() {
   isEating_ = false;
   for (int step = 0; step < 6; ++step) {
     Retreat();
@@ -121,76 +121,76 @@ Script TowerArms::ToEat() {
   Digest();
   isEating_ = false;
   co_await NextTurn();
-  View().ChargeBar.SetDelayAnimation(2.24f);
+  View().ChargeBar.PlayDelay(2.24f);
   co_await Wait(2.24f);
 }
 
 /// The bar tells how long there is to knock it out of him.
 void TowerArms::Chew() {
-  const auto& record = Logic().Manager.Data.GetPlayer(Logic().StealItem.ItemName());
-  View().EnemyAnimation.SetOptionalSprite(kMeal, paper::IconName("item", record.ICON_2D));
+  const auto& record = Logic().Manager.Data.ItemOf(Logic().StealItem.ItemName());
+  View().EnemyAnimation.Replace(kMeal, paper::IconName("item", record.ICON_2D));
   Act(BOSS_VARAZAREER_EAT);
   const auto& table = Logic().Parameter;
-  View().ChargeBar.SetEnemyAnimation(Logic::Ability::ChargeTimeLength(*Logic().Action.UseAbility(), table),
-                                     table.EffectShift());
+  View().ChargeBar.PlayForEnemy(Logic::Ability::ChargeTimeLength(*Logic().Action.Ability(), table),
+                                table.EffectShift());
   for (int i = 0; i < 15; ++i) After<&TowerArms::PlayChewing>(0.2f * static_cast<float>(i));
 }
 
 void TowerArms::PlayChewing() {
-  if (IsAlive() && isEating_) SE::Get().ToPlay(EnumSE::SE096_EAT_CHEW);
+  if (IsAlive() && isEating_) SE::Get().Play(EnumSE::SE096_EAT_CHEW);
 }
 
 void TowerArms::Digest() {
   engine::LogInformation("ToEatStealItem!!");
   auto& item = Logic().StealItem;
   const auto& table = Logic().Parameter;
-  if (item.ToHas(Enchant::POISON_MUSHROOM)) {
+  if (item.Has(Enchant::POISON_MUSHROOM)) {
     auto& poison = Logic().Debuff.Poison;
-    poison.PoisonDamageCoe(18);
-    poison.SetStore(kMostStore, 200, table.DEBUFF_POISON_RESIST_PERCENT, table.DEBUFF_POISON_SPEED_PERCENT);
+    poison.DamageFactor(18);
+    poison.Gather(kMostStore, 200, table.DEBUFF_POISON_RESIST_PERCENT, table.DEBUFF_POISON_SPEED_PERCENT);
     chance_.Enable();
-  } else if (item.ToHas(Enchant::SLEEP_MUSHROOM)) {
-    Logic().Debuff.Sleep.SetStore(kMostStore, 1);
+  } else if (item.Has(Enchant::SLEEP_MUSHROOM)) {
+    Logic().Debuff.Sleep.Gather(kMostStore, 1);
     chance_.Enable();
   } else if (item.Exist()) {
-    Logic().HP.SetHeal(Logic().HP.Max(), ENUM::HP_UpdateFactor::HEAL_FOOD, 1);
+    Logic().HP.Heal(Logic().HP.Max(), ENUM::HP_UpdateFactor::HEAL_FOOD, 1);
     ChangeForm();
   }
-  item.ToRemove();
-  View().EnemyAnimation.SetDefaultSprite(kMeal);
-  SE::Get().ToPlay(EnumSE::SE097_EAT_END);
+  item.Remove();
+  View().EnemyAnimation.Restore(kMeal);
+  SE::Get().Play(EnumSE::SE097_EAT_END);
 }
 
 void TowerArms::ChangeForm() {
   auto& gauge = UIRoot::Get().BossTowerEatBar;
-  Effect::Effect::Get().Smoke.BreakSmoke.Animation(View().Tween.ViewX(), View().Tween.ViewY());
+  Effect::Effect::Get().Smoke.BreakSmoke.Play(View().Tween.ViewX(), View().Tween.ViewY());
   switch (mode_) {
     case Mode::FORM_A:
       mode_ = Mode::FORM_B;
-      gauge.SetUpdate(1);
-      return SetPower(200);
+      gauge.Follow(1);
+      return Power(200);
     case Mode::FORM_B:
       mode_ = Mode::FORM_C;
-      gauge.SetUpdate(2);
-      View().EnemyAnimation.SetReplaceSprite("A");
-      return SetPower(300);
-    case Mode::FORM_C: gauge.SetUpdate(3); return BecomeDark();
+      gauge.Follow(2);
+      View().EnemyAnimation.Form("A");
+      return Power(300);
+    case Mode::FORM_C: gauge.Follow(3); return BecomeDark();
     default: return;
   }
 }
 
 void TowerArms::BecomeDark() {
   mode_ = Mode::FORM_DARK;
-  SetPower(1800);
+  Power(1800);
   View().EnemyAnimation.StateHeader("PB_");
   View().EnemyAnimation.Wait();
   Logic().Parameter.ON_EFFECT_SHIFT_Y = 18;
-  BGM::Get().ToStop(0.32f);
+  BGM::Get().Stop(0.32f);
   After<&TowerArms::PlayTransform>(1);
 }
 
 void TowerArms::PlayTransform() {
-  if (IsAlive()) BGM::Get().ToPlay(EnumBGM::BGM_13_BOSS_ASH_B);
+  if (IsAlive()) BGM::Get().Play(EnumBGM::BGM_13_BOSS_ASH_B);
   Play("TRANSFORM", 1);
 }
 
@@ -204,7 +204,7 @@ void TowerArms::Chance::OnFrame(float seconds) {
   isOpen_ = isOpen;
   if (isOpen) return keeper_.OpenChance(poison.ActiveTimeLength(), 0);
   keeper_.CloseChance();
-  BGM::Get().ToJingleStop();
+  BGM::Get().StopJingle();
 }
 
 bool TowerArms::Gero(bool isOver) {
@@ -219,8 +219,8 @@ bool TowerArms::Gero(bool isOver) {
                          .Stays = isOver,
                          .ItemData = item},
                         grid.FieldIndex());
-  item.ToRemove();
-  View().EnemyAnimation.SetDefaultSprite(kMeal);
+  item.Remove();
+  View().EnemyAnimation.Restore(kMeal);
   return true;
 }
 

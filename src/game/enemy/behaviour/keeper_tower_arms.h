@@ -10,7 +10,7 @@ class TowerArms : public Keeper {
  protected:
   enum class Mode { SLEEP, FORM_A, FORM_B, FORM_C, FORM_DARK };
 
-  TowerArms(Logic::LogicRoot& logic, int awakeWaitFrame);
+  TowerArms(Logic::LogicRoot& logic, int awakeWaitFrames);
 
   bool IsEating() const { return IsDoing(Eat) && isEating_; }
   /// Spits out what he has taken; false when there is nothing. After the fight it waits for the player.
@@ -19,7 +19,7 @@ class TowerArms : public Keeper {
 
   Routine TriKick;
   Routine DoubleSwing;
-  Routine Swing{[this] { return ToSwing(); }};
+  Routine Swing{[this] { return DoSwing(); }};
   Routine LongJumpSlash;
   Routine TripleJumpSlash;
   Routine FiveJumpSlash;
@@ -27,8 +27,8 @@ class TowerArms : public Keeper {
   Routine BigDoubleSwing;
   Routine BigTriJumpSlash;
   Routine BigFiveJumpSlash;
-  Routine RunOff{[this] { return ToRunOff(); }};
-  Routine Eat{[this] { return ToEat(); }};
+  Routine RunOff{[this] { return DoRunOff(); }};
+  Routine Eat{[this] { return Devour(); }};
 
   Mode mode_ = Mode::SLEEP;
 
@@ -46,9 +46,9 @@ class TowerArms : public Keeper {
     bool isOpen_ = false;
   };
 
-  Script ToSwing();
-  Script ToRunOff();
-  Script ToEat();
+  Script DoSwing();
+  Script DoRunOff();
+  Script Devour();
   void Retreat();
   void Chew();
   void PlayChewing();

@@ -29,12 +29,12 @@ constexpr engine::Colour kBarrier{201, 191, 174, 255};
 /// is twice as fast and four times as hard. Struck on when it lies there, it ends, and the world with it.
 class AI_VoidLongSword : public VoidArms {
  public:
-  AI_VoidLongSword(Logic::LogicRoot& logic, int awakeWaitFrame) : VoidArms(logic, awakeWaitFrame) {}
+  AI_VoidLongSword(Logic::LogicRoot& logic, int awakeWaitFrames) : VoidArms(logic, awakeWaitFrames) {}
 
  private:
   bool IsReady() override { return !HasFallen() && VoidArms::IsReady(); }
 
-  Routine* ToForkRoutine() override {
+  Routine* ChooseRoutine() override {
     if (actions_ >= kActionsBeforeStep) {
       actions_ = 0;
       return &MoveDoubleBack;
@@ -45,17 +45,17 @@ class AI_VoidLongSword : public VoidArms {
     if (distance > 3) LockOn(false);
     if (distance < 0 || distance > 3) return Pause(1);
     if (distance == 1) LockOn(true);
-    return HasRabbitSword() ? ToDuel() : ToFight();
+    return HasRabbitSword() ? NextInDuel() : NextInFight();
   }
 
   /// With the rabbit's sword.
-  Routine* ToDuel() {
+  Routine* NextInDuel() {
     pace_ = {.Speed = 100, .Power = 100};
     return Distance() == 1 ? OneOf({&TripleSlash, &TripleSlash, nullptr}, kPause) : &JumpSlash;
   }
 
   /// With any other weapon.
-  Routine* ToFight() {
+  Routine* NextInFight() {
     pace_ = {.Speed = 200, .Power = 400};
     switch (Distance()) {
       case 1:
@@ -69,22 +69,22 @@ class AI_VoidLongSword : public VoidArms {
   bool HasFallen() const { return hits_ >= kHitsToFall; }
 
   bool HasRabbitSword() const {
-    return Player().Inventory.ItemBox_MAIN().ItemData.ItemName() == ENUM::ItemName::USAGI_SWORD_BUNNY;
+    return Player().Inventory.InHand().ItemData.ItemName() == ENUM::ItemName::USAGI_SWORD_BUNNY;
   }
 
   void OnAlarm() override {
     if (HasFallen()) return;
     const bool isDuel = HasRabbitSword();
     Fight.Begin({.Gauges = 1.8f, .Stay = isDuel ? 4.64f : 2.92f, .Shown = Seen::ALWAYS, .HasBar = !isDuel});
-    Player().Grid.Freeze.SetFreeze(3);
+    Player().Grid.Freeze.Start(3);
     if (isDuel) {
       isCounting_ = true;
       hits_ = 0;
-      BGM::Get().ToPlay(EnumBGM::BGM_34_VOID_BOSS);
-      Stage().Phantom.View.PlayerAnimation.SetReplaceCostume(ENUM::Costume::VOID);
+      BGM::Get().Play(EnumBGM::BGM_34_VOID_BOSS);
+      Stage().Phantom.View.PlayerAnimation.Dress(ENUM::Costume::VOID);
     }
-    UIRoot::Get().Button_ExchangeEquip.SetChainLock();
-    UIRoot::Get().Button_Bag.SetChainLock();
+    UIRoot::Get().Button_ExchangeEquip.LockByChain();
+    UIRoot::Get().Button_Bag.LockByChain();
     After<&AI_VoidLongSword::PlayPoseA>(1.44f);
     After<&AI_VoidLongSword::PlayPoseB>(1.8f);
     After<&AI_VoidLongSword::PlayPoseC>(2.16f);
@@ -106,46 +106,46 @@ class AI_VoidLongSword : public VoidArms {
 
   void OnDead() override { engine::LogInformation("OnDead VoidSword"); }
 
-  void OnPlayerDead() override { UIRoot::Get().EndRoll.ToStop(); }
+  void OnPlayerDead() override { UIRoot::Get().EndRoll.Stop(); }
 
   /// The number of blows that it still stands takes the place of the player's HP.
   void ShowGauge() override {
     if (!HasRabbitSword()) return UIRoot::Get().EnemyHP.BossBarColor(kBarrier);
-    UIRoot::Get().HP.SetUnvisible();
+    UIRoot::Get().HP.Hide();
     UIRoot::Get().HP.UpdateLock(true);
     UIRoot::Get().BossVoidHpBar.Display(2.24f, std::max(0, kHitsToFall - hits_), kHitsToFall);
   }
 
   void PlayPoseA() {
-    SE::Get().ToPlay(EnumSE::SE063_WIND_SLASH_A);
+    SE::Get().Play(EnumSE::SE063_WIND_SLASH_A);
     Play("ROLL_THRUST_ATTACK", 0);
   }
 
   void PlayPoseB() {
-    SE::Get().ToPlay(EnumSE::SE064_WIND_SLASH_B);
+    SE::Get().Play(EnumSE::SE064_WIND_SLASH_B);
     Play("PARRY_1", 0);
   }
 
   void PlayPoseC() {
-    SE::Get().ToPlay(EnumSE::SE065_WIND_SLASH_C);
+    SE::Get().Play(EnumSE::SE065_WIND_SLASH_C);
     Play("PARRY_2", 0);
   }
 
   void PlayEndRoll() {
-    if (!HasFallen() && Player().HP.HP_Current() > 0) UIRoot::Get().EndRoll.ToPlay(58, true);
+    if (!HasFallen() && Player().HP.Current() > 0) UIRoot::Get().EndRoll.Play(58, true);
   }
 
   void SyncGauge() const {
     if (hits_ <= kHitsToEnd) {
-      UIRoot::Get().BossVoidHpBar.SetUpdate(0.16f, std::max(0, kHitsToFall - hits_), kHitsToFall);
+      UIRoot::Get().BossVoidHpBar.Follow(0.16f, std::max(0, kHitsToFall - hits_), kHitsToFall);
     }
   }
 
   void FallDown() {
-    UIRoot::Get().EndRoll.ToStop();
-    UIRoot::Get().Button_CarryVoid.SetSync_VoidSwordDown();
-    Logic().Action.SetSuspend_FORCE();
-    SE::Get().ToPlay(EnumSE::SE123_ON_DEAD_KURU_KURU_BATAN, 1);
+    UIRoot::Get().EndRoll.Stop();
+    UIRoot::Get().Button_CarryVoid.OnVoidSwordDown();
+    Logic().Action.Interrupt();
+    SE::Get().Play(EnumSE::SE123_ON_DEAD_KURU_KURU_BATAN, 1);
     Play("DEAD_DOWN", 4.28f);
     View().EnemyAnimation.StateHeader("DEAD_");  // no later blow makes it stand again
     OnStagger();

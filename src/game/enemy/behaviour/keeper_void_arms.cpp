@@ -29,18 +29,18 @@ constexpr int kUsual = 120;
 
 }  // namespace
 
-VoidArms::VoidArms(Logic::LogicRoot& logic, int awakeWaitFrame)
-    : Keeper(logic, awakeWaitFrame),
-      JumpSlash([this] { return ToAttack(kJumpSlash, kFast); }),
-      SingleDashSlash([this] { return ToAttack(kSingleDashSlash, kUsual); }),
-      TripleSlash([this] { return ToAttack(kTripleSlash, kUsual); }),
-      FullCombo([this] { return ToAttack(kFullCombo, kUsual); }),
-      QuickFullCombo([this] { return ToAttack(kQuickFullCombo, kFast); }) {}
+VoidArms::VoidArms(Logic::LogicRoot& logic, int awakeWaitFrames)
+    : Keeper(logic, awakeWaitFrames),
+      JumpSlash([this] { return DoAttack(kJumpSlash, kFast); }),
+      SingleDashSlash([this] { return DoAttack(kSingleDashSlash, kUsual); }),
+      TripleSlash([this] { return DoAttack(kTripleSlash, kUsual); }),
+      FullCombo([this] { return DoAttack(kFullCombo, kUsual); }),
+      QuickFullCombo([this] { return DoAttack(kQuickFullCombo, kFast); }) {}
 
 /// The long combos go on where they were broken off.
 void VoidArms::OnStagger() { BreakOff(TripleSlash, JumpSlash); }
 
-Script VoidArms::ToAttack(std::span<const Step> steps, int speed) {
+Script VoidArms::DoAttack(std::span<const Step> steps, int speed) {
   const Pace pace{.Speed = engine::Percent(speed, pace_.Speed), .Power = pace_.Power};
   co_await NextTurn();
   co_await Do(steps, pace);

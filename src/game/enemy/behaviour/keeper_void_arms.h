@@ -7,7 +7,7 @@ namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
 /// What the void sword can do: the rabbit's own blows, as fast and as hard as the fight asks for.
 class VoidArms : public Keeper {
  protected:
-  VoidArms(Logic::LogicRoot& logic, int awakeWaitFrame);
+  VoidArms(Logic::LogicRoot& logic, int awakeWaitFrames);
 
   void OnStagger() override;
 
@@ -20,7 +20,7 @@ class VoidArms : public Keeper {
   Pace pace_;  ///< in percent
 
  private:
-  Script ToAttack(std::span<const Step> steps, int speed);
+  Script DoAttack(std::span<const Step> steps, int speed);
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

@@ -35,16 +35,16 @@ constexpr Step kComboB[] = {
 /// Keeps two steps away, and thrusts.
 class AI_WalkLance : public Behaviour {
  public:
-  AI_WalkLance(Logic::LogicRoot& logic, int awakeWaitFrame)
-      : Behaviour(logic, awakeWaitFrame), Thrust(*this, kThrust), DoubleThrust(*this, kDoubleThrust) {}
+  AI_WalkLance(Logic::LogicRoot& logic, int awakeWaitFrames)
+      : Behaviour(logic, awakeWaitFrames), Thrust(*this, kThrust), DoubleThrust(*this, kDoubleThrust) {}
 
  private:
-  Routine* ToForkRoutine() override {
+  Routine* ChooseRoutine() override {
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
       case 1:
         LockOn(true);
-        if (Logic().Grid.IsAvailable_MoveBackward()) return &MoveBack;
+        if (Logic().Grid.CanStepBackward()) return &MoveBack;
         return OneOf({&Thrust, &DoubleThrust});
       case 2: LockOn(true); return OneOf({&Thrust, &DoubleThrust});
       case 3: return LockOn() ? &MoveForward : Pause(0.64f);
@@ -62,11 +62,11 @@ class AI_WalkLance : public Behaviour {
 /// Thrusts at whoever comes within two steps.
 class AI_DontMoveLance : public Behaviour {
  public:
-  AI_DontMoveLance(Logic::LogicRoot& logic, int awakeWaitFrame)
-      : Behaviour(logic, awakeWaitFrame), Thrust(*this, kThrust) {}
+  AI_DontMoveLance(Logic::LogicRoot& logic, int awakeWaitFrames)
+      : Behaviour(logic, awakeWaitFrames), Thrust(*this, kThrust) {}
 
  protected:
-  Routine* ToForkRoutine() override {
+  Routine* ChooseRoutine() override {
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
       case 1:
@@ -95,12 +95,12 @@ class AI_PonPonLance : public AI_DontMoveLance {
 /// Tickles too, and every other time so that only a step back helps.
 class AI_TeachingLance : public AI_PonPonLance {
  public:
-  AI_TeachingLance(Logic::LogicRoot& logic, int awakeWaitFrame)
-      : AI_PonPonLance(logic, awakeWaitFrame), Poke(*this, kPoke) {}
+  AI_TeachingLance(Logic::LogicRoot& logic, int awakeWaitFrames)
+      : AI_PonPonLance(logic, awakeWaitFrames), Poke(*this, kPoke) {}
 
  private:
-  Routine* ToForkRoutine() override {
-    Routine* const next = AI_PonPonLance::ToForkRoutine();
+  Routine* ChooseRoutine() override {
+    Routine* const next = AI_PonPonLance::ChooseRoutine();
     if (next != &Thrust) return next;
     pokes_ = !pokes_;
     return pokes_ ? &Poke : next;
@@ -115,15 +115,15 @@ class AI_TeachingLance : public AI_PonPonLance {
 /// One of the four knights: reads whether the player attacks, guards or staggers.
 class AI_ShellFourHalbert : public Behaviour {
  public:
-  AI_ShellFourHalbert(Logic::LogicRoot& logic, int awakeWaitFrame)
-      : Behaviour(logic, awakeWaitFrame),
+  AI_ShellFourHalbert(Logic::LogicRoot& logic, int awakeWaitFrames)
+      : Behaviour(logic, awakeWaitFrames),
         DoubleSlash(*this, kHalberdDoubleSlash),
         DoubleThrust(*this, kHalberdDoubleThrust),
         ShieldBreak(*this, kShieldBreak),
         ChargeThrust(*this, kChargeThrust) {}
 
  private:
-  Routine* ToForkRoutine() override {
+  Routine* ChooseRoutine() override {
     if (actionCount_ > 4) {
       actionCount_ = 0;
       return &MoveDoubleBack;
@@ -132,14 +132,14 @@ class AI_ShellFourHalbert : public Behaviour {
     if (distance < 0) return &MoveForward;
     switch (distance) {
       case 0: return &StepOutFromPlayer;
-      case 1: return ToStrike();
-      case 2: return ToApproach();
+      case 1: return NextStrike();
+      case 2: return NextApproach();
       case 3: return LockOn() ? &MoveForward : Pause(0.48f);
       default: return LoseSight(1.28f);
     }
   }
 
-  Routine* ToStrike() {
+  Routine* NextStrike() {
     ++actionCount_;
     LockOn(true);
     if (Player().Wobble.IsActive()) return &QuickThrust;
@@ -148,7 +148,7 @@ class AI_ShellFourHalbert : public Behaviour {
     return OneOf({&DoubleThrust, &DoubleThrust, &DoubleThrust, &DoubleSlash, &MoveBack});
   }
 
-  Routine* ToApproach() {
+  Routine* NextApproach() {
     if (Player().Wobble.IsActive()) return &MoveForward;
     if (!PlayerIsAttacking()) {
       if (Player().Guard.IsGuard()) return &MoveForward;
@@ -163,15 +163,15 @@ class AI_ShellFourHalbert : public Behaviour {
   void OnStagger() override { BreakOff(DoubleSlash, DoubleThrust, QuickThrust, ShieldBreak); }
 
   /// Eight thrusts at high speed.
-  Script ToQuickThrust() {
-    SetPace({.Speed = 250});
+  Script DoQuickThrust() {
+    KeepPace({.Speed = 250});
     Announce(TextID::ABILITY_NAME_QUAD_THRUST, EnumSE::SE035_ENEMY_ATK_A);
     co_await NextTurn();
     for (int i = 0; i < 4; ++i) {
       co_await Act(HALBERD_QUICK_THRUST_A);
       co_await Act(HALBERD_QUICK_THRUST_B);
     }
-    SetPace({.Speed = 110});
+    KeepPace({.Speed = 110});
     co_await NextTurn();
     co_await Act(HALBERD_HORIZON_SLASH);
     co_await Act(HALBERD_QUICK_SLASH);
@@ -183,7 +183,7 @@ class AI_ShellFourHalbert : public Behaviour {
   Routine DoubleThrust;
   Routine ShieldBreak;
   Routine ChargeThrust;
-  Routine QuickThrust{[this] { return ToQuickThrust(); }};
+  Routine QuickThrust{[this] { return DoQuickThrust(); }};
   int actionCount_ = 0;
 };
 
@@ -194,7 +194,7 @@ class AI_FourKnightHalbert : public AI_ShellFourHalbert {
 
  private:
   void OnAlarm() override {
-    const bool atHome = Stage().Primary.Infomation.StageName_Now == ENUM::Stage::TOWER_09;
+    const bool atHome = Stage().Primary.Information.Now == ENUM::Stage::TOWER_09;
     if (atHome && SoundSystem::BGM::Get().LoadBGM() != kMiniBossMusic) PlayMiniBossMusic(Logic());
   }
 
@@ -204,11 +204,11 @@ class AI_FourKnightHalbert : public AI_ShellFourHalbert {
 /// Strikes whole series, and withdraws after the third.
 class AI_SharkJabelin : public Behaviour {
  public:
-  AI_SharkJabelin(Logic::LogicRoot& logic, int awakeWaitFrame)
-      : Behaviour(logic, awakeWaitFrame), ComboA(*this, kComboA), ComboB(*this, kComboB) {}
+  AI_SharkJabelin(Logic::LogicRoot& logic, int awakeWaitFrames)
+      : Behaviour(logic, awakeWaitFrames), ComboA(*this, kComboA), ComboB(*this, kComboB) {}
 
  private:
-  Routine* ToForkRoutine() override {
+  Routine* ChooseRoutine() override {
     if (actionCount_ > 2) {
       actionCount_ = 0;
       return OneOf({&MoveDoubleBack, &MoveRightEdge});
@@ -229,13 +229,13 @@ class AI_SharkJabelin : public Behaviour {
   }
 
   void OnDamage() override {
-    if (OnDamageLockOn(3)) SetRoutine(&MoveForward);
+    if (OnDamageLockOn(3)) Begin(&MoveForward);
   }
 
   void OnStagger() override { BreakOff(ComboA, ComboB); }
 
   void OnAlarm() override {
-    if (HomeStage(Logic()) == Stage().Primary.Infomation.StageName_Now) PlayMiniBossMusic(Logic());
+    if (HomeStage(Logic()) == Stage().Primary.Information.Now) PlayMiniBossMusic(Logic());
   }
 
   void OnDead() override { StopMiniBossMusic(); }

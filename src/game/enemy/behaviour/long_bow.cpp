@@ -32,7 +32,7 @@ class AI_LongBow_RapidShoot : public Behaviour {
  private:
   bool IsReady() override { return AwakeWaitCheck() && IsAvailableThinking(false); }
 
-  Routine* ToForkRoutine() override {
+  Routine* ChooseRoutine() override {
     const int distance = Distance();
     if (distance == 0) return &StepOutFromPlayer;
     if (distance < 0) LockOn(false);
@@ -41,9 +41,9 @@ class AI_LongBow_RapidShoot : public Behaviour {
     return &RapidShoot;
   }
 
-  void OnStagger() override { RapidShoot.ToReset(); }
+  void OnStagger() override { RapidShoot.Reset(); }
 
-  Script ToRapidShoot() {
+  Script DoRapidShoot() {
     Announce(TextID::ENCHANT_NAME_QUICK_SHOT, EnumSE::SE060_GRIP_ASH_SWORD);
     co_await Act(LONGBOW_RAPID_SHOOT_START);
     for (int i = 0; i < 11; ++i) co_await Act(LONGBOW_RAPID_SHOOT_CHAIN);
@@ -52,28 +52,28 @@ class AI_LongBow_RapidShoot : public Behaviour {
     co_await Wait(0.16f);
   }
 
-  Routine RapidShoot{[this] { return ToRapidShoot(); }};
+  Routine RapidShoot{[this] { return DoRapidShoot(); }};
 };
 
 /// Stands high above the way, and lets arrows rain on whoever passes ten rows below.
 class AI_LongBow_FallShoot : public Archer {
  public:
-  AI_LongBow_FallShoot(Logic::LogicRoot& logic, int awakeWaitFrame)
-      : Archer(logic, awakeWaitFrame),
+  AI_LongBow_FallShoot(Logic::LogicRoot& logic, int awakeWaitFrames)
+      : Archer(logic, awakeWaitFrames),
         ShootX4(*this, kShootX4),
         ArrowRain(*this, kArrowRain),
-        EmptyShoot([this] { return ToEmptyShoot(LONGBOW_EMPTY, 1.8f, 0); }) {}
+        EmptyShoot([this] { return DoEmptyShoot(LONGBOW_EMPTY, 1.8f, 0); }) {}
 
  private:
   bool IsReady() override { return AwakeWaitCheck() && IsAvailableThinking(false); }
 
-  Routine* ToForkRoutine() override {
+  Routine* ChooseRoutine() override {
     if (StaminaCount() >= 5) {
       StaminaCount(0);
       return &EmptyShoot;
     }
     if (!PlayerIsOnField()) return PlayerPasses(10) ? &FallX3Y10 : Pause(1);
-    const bool canBack = Logic().Grid.IsAvailable_MoveBackward();
+    const bool canBack = Logic().Grid.CanStepBackward();
     switch (Distance()) {
       case 0: return canBack ? Withdraw() : Pause(1);
       case 1:
@@ -89,7 +89,7 @@ class AI_LongBow_FallShoot : public Archer {
 
   Routine* Withdraw() {
     LockOn(true);
-    const bool atHome = HomeStage(Logic()) == Stage().Primary.Infomation.StageName_Now;
+    const bool atHome = HomeStage(Logic()) == Stage().Primary.Information.Now;
     if (atHome && SoundSystem::BGM::Get().LoadBGM() != kMiniBossMusic) PlayMiniBossMusic(Logic());
     return &MoveBack;
   }
@@ -98,7 +98,7 @@ class AI_LongBow_FallShoot : public Archer {
 
   void OnDead() override { StopMiniBossMusic(); }
 
-  Script ToFallX3Y10() {
+  Script DoFallX3Y10() {
     for (const int column : {3, 1, 2, 1, 2, 3, 2, 3, 1, 3, 2, 1}) {
       Announce(TextID::ABILITY_NAME_SHOT, EnumSE::SE060_GRIP_ASH_SWORD);
       co_await Act(column == 1   ? LONGBOW_FALL_X1Y10_FIX
@@ -106,13 +106,13 @@ class AI_LongBow_FallShoot : public Archer {
                                  : LONGBOW_FALL_X3Y10_FIX);
     }
     StaminaCount(StaminaCount() + 1);
-    View().ChargeBar.SetDelayAnimation(3.24f);
+    View().ChargeBar.PlayDelay(3.24f);
     co_await Wait(3.24f);
   }
 
   Routine ShootX4;
   Routine ArrowRain;
-  Routine FallX3Y10{[this] { return ToFallX3Y10(); }};
+  Routine FallX3Y10{[this] { return DoFallX3Y10(); }};
   Routine EmptyShoot;
 };
 

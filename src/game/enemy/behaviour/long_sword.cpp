@@ -48,15 +48,15 @@ constexpr Step kQuickSlash[] = {
 /// What all swordsmen can do, and how they take a hit: whoever is struck from a little way off comes nearer.
 class Swordsman : public Behaviour {
  public:
-  Swordsman(Logic::LogicRoot& logic, int awakeWaitFrame, Pace tripleSlash, Pace jumpSlash, float guardCheckTime)
-      : Behaviour(logic, awakeWaitFrame),
+  Swordsman(Logic::LogicRoot& logic, int awakeWaitFrames, Pace tripleSlash, Pace jumpSlash, float guardCheckTime)
+      : Behaviour(logic, awakeWaitFrames),
         TripleSlash(*this, kTripleSlash, tripleSlash),
         JumpSlash(*this, kJumpSlash, jumpSlash),
-        Guard([this, guardCheckTime] { return ToGuard(guardCheckTime); }) {}
+        Guard([this, guardCheckTime] { return DoGuard(guardCheckTime); }) {}
 
  protected:
   /// Holds the guard while the player attacks, but not for ever.
-  Script ToGuard(float updateCheckTime) {
+  Script DoGuard(float updateCheckTime) {
     for (int check = 1;; ++check) {
       if (!Logic().Guard.IsGuard()) {
         Announce(TextID::ABILITY_NAME_GUARD, EnumSE::SE041_GUARD_START_ENEMY);
@@ -70,16 +70,16 @@ class Swordsman : public Behaviour {
     co_await Act(Guard_Release);
   }
 
-  Script ToParry(float updateCheckTime) {
+  Script DoParry(float updateCheckTime) {
     for (int check = 1;; ++check) {
       if (!Logic().Parry.IsActive()) {
-        View().ChargeBar.SetEnemyAnimation(0.64f, Logic().Parameter.EffectShift());
+        View().ChargeBar.PlayForEnemy(0.64f, Logic().Parameter.EffectShift());
         View().EnemyAnimation.Wait();
         Announce(TextID::ABILITY_NAME_PARRY, EnumSE::NONE);
       }
       co_await NextTurn();
       co_await Wait(0.64f);
-      SoundSystem::SE::Get().ToPlay(EnumSE::SE063_WIND_SLASH_A);
+      SoundSystem::SE::Get().Play(EnumSE::SE063_WIND_SLASH_A);
       co_await Act(Parry_Hold_OnRecoil);
       co_await Wait(updateCheckTime);
       if (check == kMostChecks || (Logic().Parry.IsActive() && !PlayerIsAttacking())) break;
@@ -100,11 +100,11 @@ class Swordsman : public Behaviour {
 /// Comes nearer, slashes three times or jumps at the player, and guards while he attacks.
 class AI_WalkSword : public Swordsman {
  public:
-  AI_WalkSword(Logic::LogicRoot& logic, int awakeWaitFrame, float guardCheckTime = 0.64f, bool jumps = true)
-      : Swordsman(logic, awakeWaitFrame, {}, {}, guardCheckTime), jumps_(jumps) {}
+  AI_WalkSword(Logic::LogicRoot& logic, int awakeWaitFrames, float guardCheckTime = 0.64f, bool jumps = true)
+      : Swordsman(logic, awakeWaitFrames, {}, {}, guardCheckTime), jumps_(jumps) {}
 
  private:
-  Routine* ToForkRoutine() override {
+  Routine* ChooseRoutine() override {
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
       case 1:
@@ -124,16 +124,16 @@ class AI_WalkSword : public Swordsman {
 /// The same, but he stays where he is until the player is before him.
 class AI_DontMoveSword : public AI_WalkSword {
  public:
-  AI_DontMoveSword(Logic::LogicRoot& logic, int awakeWaitFrame) : AI_WalkSword(logic, awakeWaitFrame, 1.28f, false) {}
+  AI_DontMoveSword(Logic::LogicRoot& logic, int awakeWaitFrames) : AI_WalkSword(logic, awakeWaitFrames, 1.28f, false) {}
 };
 
 /// Jumps at the player as soon as he comes near.
 class AI_JumpSlashSword : public Swordsman {
  public:
-  AI_JumpSlashSword(Logic::LogicRoot& logic, int awakeWaitFrame) : Swordsman(logic, awakeWaitFrame, {}, {}, 0) {}
+  AI_JumpSlashSword(Logic::LogicRoot& logic, int awakeWaitFrames) : Swordsman(logic, awakeWaitFrames, {}, {}, 0) {}
 
  private:
-  Routine* ToForkRoutine() override {
+  Routine* ChooseRoutine() override {
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
       case 1: LockOn(true); return OneOf({&TripleSlash, &TripleSlash, nullptr}, 0.64f);
@@ -147,13 +147,13 @@ class AI_JumpSlashSword : public Swordsman {
 /// Master of the ash: guards, parries, and strikes nine times at whoever staggers.
 class AI_AshSword : public Swordsman {
  public:
-  AI_AshSword(Logic::LogicRoot& logic, int awakeWaitFrame)
-      : Swordsman(logic, awakeWaitFrame, {.Speed = 120}, {.Speed = 150}, 0.64f),
+  AI_AshSword(Logic::LogicRoot& logic, int awakeWaitFrames)
+      : Swordsman(logic, awakeWaitFrames, {.Speed = 120}, {.Speed = 150}, 0.64f),
         QuickSlash(*this, kQuickSlash, {.Speed = 450}),
         Thrust(*this, kThrust, {.Speed = 150}) {}
 
  private:
-  Routine* ToForkRoutine() override {
+  Routine* ChooseRoutine() override {
     if (Logic().Parry.IsActive()) return Release(Parry_Release);
     if (Logic().Guard.IsGuard()) return Release(Guard_Release);
     if (actionCount_ > 3) {
@@ -188,7 +188,7 @@ class AI_AshSword : public Swordsman {
   int actionCount_ = 0;
   Routine QuickSlash;
   Routine Thrust;
-  Routine Parry{[this] { return ToParry(0.64f); }};
+  Routine Parry{[this] { return DoParry(0.64f); }};
 };
 
 const Mind kMinds[] = {

@@ -11,12 +11,12 @@ const Mind* Mind::Find(std::string_view name) {
   return mind;
 }
 
-void Load(engine::Instance<Behaviour>& behaviour, Logic::LogicRoot& logic, int awakeWaitFrame) {
+void Load(engine::Instance<Behaviour>& behaviour, Logic::LogicRoot& logic, int awakeWaitFrames) {
   if (const Mind* const mind = Mind::Find(logic.Parameter.AI_OBJECT)) {
-    mind->Make(behaviour, logic, awakeWaitFrame);
+    mind->Make(behaviour, logic, awakeWaitFrames);
   } else {
     engine::LogError("<!>NotFoundAIEntity : ", logic.ID());
-    behaviour.Make(logic, awakeWaitFrame);
+    behaviour.Make(logic, awakeWaitFrames);
   }
 }
 

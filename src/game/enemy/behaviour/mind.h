@@ -10,7 +10,7 @@ namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
 /// Make<AI_BigLog>);`
 class Mind {
  public:
-  using Maker = void (*)(engine::Instance<Behaviour>&, Logic::LogicRoot&, int awakeWaitFrame);
+  using Maker = void (*)(engine::Instance<Behaviour>&, Logic::LogicRoot&, int awakeWaitFrames);
 
   Mind(std::string_view name, Maker make) : Name(name), Make(make), next_(last_) { last_ = this; }
   Mind(const Mind&) = delete;
@@ -28,8 +28,8 @@ class Mind {
 
 /// Makes a behaviour; further arguments tell the variants of one kind apart.
 template <class Kind, auto... Variant>
-void Make(engine::Instance<Behaviour>& behaviour, Logic::LogicRoot& logic, int awakeWaitFrame) {
-  behaviour.Make<Kind>(logic, awakeWaitFrame, Variant...);
+void Make(engine::Instance<Behaviour>& behaviour, Logic::LogicRoot& logic, int awakeWaitFrames) {
+  behaviour.Make<Kind>(logic, awakeWaitFrames, Variant...);
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

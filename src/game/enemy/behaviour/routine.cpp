@@ -9,7 +9,7 @@ namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
 Routine::Routine(Behaviour& enemy, std::span<const Step> steps, Pace pace)
     : start_([&enemy, steps, pace] { return enemy.Do(steps, pace); }) {}
 
-bool Routine::ToUpdate() {
+bool Routine::Update() {
   Script script = script_ ? std::move(script_) : start_();
   reset_ = false;
   if (script.Continue()) return true;

@@ -33,7 +33,7 @@ class LargeShield : public Behaviour {
 
  protected:
   /// Until the player attacks no more, but not for ever.
-  Script ToGuard(float updateCheckTime) {
+  Script DoGuard(float updateCheckTime) {
     constexpr int kMostChecks = 8;
     Announce(TextID::ABILITY_NAME_GUARD, SoundSystem::EnumSE::SE041_GUARD_START_ENEMY);
     co_await Act(Guard_Hold);
@@ -49,14 +49,14 @@ class LargeShield : public Behaviour {
 /// Guards while the player attacks, and swings or bashes when he does not.
 class AI_WalkShield : public LargeShield {
  public:
-  AI_WalkShield(Logic::LogicRoot& logic, int awakeWaitFrame)
-      : LargeShield(logic, awakeWaitFrame),
-        Guard([this] { return ToGuard(0.16f); }),
+  AI_WalkShield(Logic::LogicRoot& logic, int awakeWaitFrames)
+      : LargeShield(logic, awakeWaitFrames),
+        Guard([this] { return DoGuard(0.16f); }),
         DoubleSwing(*this, kDoubleSwing),
         ShieldBash(*this, kShieldBash) {}
 
  private:
-  Routine* ToForkRoutine() override {
+  Routine* ChooseRoutine() override {
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
       case 1: LockOn(true); return PlayerIsAttacking() ? &Guard : OneOf({&DoubleSwing, &DoubleSwing, &Guard});
@@ -79,11 +79,11 @@ class AI_WalkShield : public LargeShield {
 /// Only guards, and for long.
 class AI_GuardOnlyShield : public LargeShield {
  public:
-  AI_GuardOnlyShield(Logic::LogicRoot& logic, int awakeWaitFrame)
-      : LargeShield(logic, awakeWaitFrame), Guard([this] { return ToGuard(3.6f); }) {}
+  AI_GuardOnlyShield(Logic::LogicRoot& logic, int awakeWaitFrames)
+      : LargeShield(logic, awakeWaitFrames), Guard([this] { return DoGuard(3.6f); }) {}
 
  private:
-  Routine* ToForkRoutine() override {
+  Routine* ChooseRoutine() override {
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
       case 1: LockOn(true); return &Guard;
@@ -101,24 +101,24 @@ class AI_GuardOnlyShield : public LargeShield {
 /// Comes to stand behind its great shield, and thrusts from there.
 class AI_GuardOnlyGreat : public Behaviour {
  public:
-  AI_GuardOnlyGreat(Logic::LogicRoot& logic, int awakeWaitFrame)
-      : Behaviour(logic, awakeWaitFrame), GuardThrust(*this, kGuardThrust) {}
+  AI_GuardOnlyGreat(Logic::LogicRoot& logic, int awakeWaitFrames)
+      : Behaviour(logic, awakeWaitFrames), GuardThrust(*this, kGuardThrust) {}
 
  private:
-  Routine* ToForkRoutine() override {
+  Routine* ChooseRoutine() override {
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
       case 1:
         LockOn(true);
         if (Logic().Guard.IsGuard()) return &GuardThrust;
-        SetPassiveGuard(true);
+        HoldGuard(true);
         return Pause(0.48f);
       case 2:
-        if (LockOn()) SetPassiveGuard(true);
+        if (LockOn()) HoldGuard(true);
         LockOn(true);
         return Pause(0.48f);
       case 3:
-        if (LockOn()) SetPassiveGuard(PlayerIsAttacking());
+        if (LockOn()) HoldGuard(PlayerIsAttacking());
         return Pause(0.48f);
       default: return LoseSight(0.96f);
     }
@@ -133,7 +133,7 @@ class AI_GuardOnlyGreat : public Behaviour {
 
   void OnRetry() override { ShowGuard(); }
 
-  void SetPassiveGuard(bool guard) {
+  void HoldGuard(bool guard) {
     if (Logic().Guard.IsGuard() == guard) return;
     Act(guard ? Guard_Passive : Guard_Release);
     ShowGuard();
@@ -147,16 +147,16 @@ class AI_GuardOnlyGreat : public Behaviour {
 /// The shield knight.
 class AI_LargeShield_C : public Behaviour {
  public:
-  AI_LargeShield_C(Logic::LogicRoot& logic, int awakeWaitFrame)
-      : Behaviour(logic, awakeWaitFrame),
+  AI_LargeShield_C(Logic::LogicRoot& logic, int awakeWaitFrames)
+      : Behaviour(logic, awakeWaitFrames),
         DoubleSlash(*this, kKnightDoubleSlash),
         TripleSlash(*this, kKnightTripleSlash),
         ShieldBash(*this, kKnightShieldBash) {}
 
  private:
-  Routine* ToForkRoutine() override {
+  Routine* ChooseRoutine() override {
     const bool guards = Logic().Guard.IsGuard();
-    const bool canBack = Logic().Grid.IsAvailable_MoveBackward();
+    const bool canBack = Logic().Grid.CanStepBackward();
     const int distance = Distance();
     if (distance == 0) {
       if (!canBack) return Pause(1);
@@ -181,7 +181,7 @@ class AI_LargeShield_C : public Behaviour {
   void OnDamage() override { OnDamageStepForward(2); }
   void OnStagger() override { BreakOff(GuardHold, GuardRelease, DoubleSlash, TripleSlash, ShieldBash); }
 
-  Script ToGuardHold() {
+  Script DoGuardHold() {
     if (!Logic().Guard.IsGuard()) {
       co_await Act(Guard_Hold);
       co_await Wait(1.92f);
@@ -189,7 +189,7 @@ class AI_LargeShield_C : public Behaviour {
     co_await Wait(0.32f);
   }
 
-  Script ToGuardRelease() {
+  Script DoGuardRelease() {
     if (Logic().Guard.IsGuard()) Act(Guard_Release);
     co_await NextTurn();
     co_await Wait(0.06f);
@@ -198,8 +198,8 @@ class AI_LargeShield_C : public Behaviour {
   Routine DoubleSlash;
   Routine TripleSlash;
   Routine ShieldBash;
-  Routine GuardHold{[this] { return ToGuardHold(); }};
-  Routine GuardRelease{[this] { return ToGuardRelease(); }};
+  Routine GuardHold{[this] { return DoGuardHold(); }};
+  Routine GuardRelease{[this] { return DoGuardRelease(); }};
 };
 
 const Mind kMinds[] = {

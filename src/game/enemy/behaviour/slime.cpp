@@ -46,21 +46,21 @@ inline constexpr Nature kHungryR8{.Sight = 8, .IsHungry = true, .IsStubborn = tr
 
 class AI_BlackSlime : public Behaviour {
  public:
-  AI_BlackSlime(Logic::LogicRoot& logic, int awakeWaitFrame, const Nature* nature)
-      : Behaviour(logic, awakeWaitFrame), nature_(*nature), DoubleTuckle(*this, kDoubleTuckle) {
+  AI_BlackSlime(Logic::LogicRoot& logic, int awakeWaitFrames, const Nature* nature)
+      : Behaviour(logic, awakeWaitFrames), nature_(*nature), DoubleTackle(*this, kDoubleTuckle) {
     if (!nature_.IsAsleep) return;
     SleepUntilStruck();
     Wait(kFirstWait);
   }
 
  protected:
-  Routine* ToForkRoutine() override {
+  Routine* ChooseRoutine() override {
     const int distance = Distance();
     if (distance == 0) return &StepOutFromPlayer;
     const bool sees = distance > 0 && distance <= nature_.Sight;
-    if (nature_.IsWalking) return !sees ? Pause(1) : distance == 1 ? &DoubleTuckle : &Walking;
+    if (nature_.IsWalking) return !sees ? Pause(1) : distance == 1 ? &DoubleTackle : &Walking;
     if (sees) LockOn(true);
-    if (distance == 1) return nature_.IsHungry ? &TripleTuckle : &DoubleTuckle;
+    if (distance == 1) return nature_.IsHungry ? &TripleTackle : &DoubleTackle;
     if (sees) return &MoveForward;
     if (nature_.IsHungry) return Pause(1);
     if (distance == 2) return Pause(0.48f);
@@ -73,25 +73,25 @@ class AI_BlackSlime : public Behaviour {
   }
 
   void OnStagger() override {
-    if (!nature_.IsStubborn) BreakOff(DoubleTuckle, TripleTuckle, Walking);
+    if (!nature_.IsStubborn) BreakOff(DoubleTackle, TripleTackle, Walking);
   }
 
-  Script ToTripleTuckle() {
+  Script DoTripleTackle() {
     for (const ENUM::EnemysAbility bite : {SLIME_HUNGRY_ATTACK_A, SLIME_HUNGRY_ATTACK_B, SLIME_HUNGRY_ATTACK_C}) {
       co_await Act(Distance() == 1 ? bite : ENUM::EnemysAbility::MoveForward);
     }
   }
 
-  Script ToWalk() {
+  Script DoWalk() {
     for (int step = 0; step < 6 && Distance() != 1; ++step) {
       co_await Act(step < 3 ? ENUM::EnemysAbility::MoveForward : ENUM::EnemysAbility::MoveBack);
     }
   }
 
   const Nature& nature_;
-  Routine DoubleTuckle;
-  Routine TripleTuckle{[this] { return ToTripleTuckle(); }};
-  Routine Walking{[this] { return ToWalk(); }};
+  Routine DoubleTackle;
+  Routine TripleTackle{[this] { return DoTripleTackle(); }};
+  Routine Walking{[this] { return DoWalk(); }};
 };
 
 constexpr Nature kEater{.Sight = 8, .IsHungry = true};
@@ -99,16 +99,16 @@ constexpr Nature kEater{.Sight = 8, .IsHungry = true};
 /// Spat out by the eater of the tower: it leaps in from his mouth.
 class AI_EaterSlime : public AI_BlackSlime {
  public:
-  AI_EaterSlime(Logic::LogicRoot& logic, int awakeWaitFrame) : AI_BlackSlime(logic, awakeWaitFrame, &kEater) {
+  AI_EaterSlime(Logic::LogicRoot& logic, int awakeWaitFrames) : AI_BlackSlime(logic, awakeWaitFrames, &kEater) {
     Wait(1);
   }
 
  private:
-  Routine* ToForkRoutine() override {
+  Routine* ChooseRoutine() override {
     const int distance = Distance();
     if (distance == 0) return Pause(1);
     if (distance < 0 || distance > nature_.Sight) LockOn(false);
-    return AI_BlackSlime::ToForkRoutine();
+    return AI_BlackSlime::ChooseRoutine();
   }
 
   void OnLoad() override {
@@ -133,14 +133,14 @@ class AI_EaterSlime : public AI_BlackSlime {
     const float y = Logic().Grid.ViewY();
     View().Tween.AnimationXY(99, time, STATIC::ToViewX(eaterX) - 4, x, nullptr, y - 12, y, nullptr);
     View().EnemyAnimation.ManualAnimation("SUMMON_JUMP", 0.64f);
-    SE::Get().ToPlay(EnumSE::SE066_USAGI_JUMP_MOVE);
+    SE::Get().Play(EnumSE::SE066_USAGI_JUMP_MOVE);
   }
 };
 
 /// A white slime sleeps and harms nobody. Left alone beside the player it gives itself up and leaves him a carrot.
 class AI_WhiteSlime : public Behaviour {
  public:
-  AI_WhiteSlime(Logic::LogicRoot& logic, int awakeWaitFrame) : Behaviour(logic, awakeWaitFrame) {
+  AI_WhiteSlime(Logic::LogicRoot& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames) {
     SleepUntilStruck();
     Wait(kFirstWait);
   }
@@ -148,7 +148,7 @@ class AI_WhiteSlime : public Behaviour {
  private:
   bool IsReady() override { return AwakeWaitCheck(); }
 
-  void ToThink() override {
+  void Think() override {
     if (isHurt_ || Logic().HP.Current() <= 0 || Logic().ID() == ENUM::Enemy::BOSS_WHITE_SLIME_PRINCESS) return;
     if (Distance() != 1 || Player().EnchantVariantStates.HidesFrom(Player::Model::Enchant::Watcher::SLEEPERS)) {
       selfKillCount_ = 0;
@@ -158,7 +158,7 @@ class AI_WhiteSlime : public Behaviour {
       Wait(1);
       if (++selfKillCount_ < kAwake) return;
       LockOn(true);
-      Logic().Debuff.Sleep.SetDamageCancel();
+      Logic().Debuff.Sleep.WakeByDamage();
       PlayAwake(View());
     } else {
       GiveNinjin();
@@ -177,7 +177,7 @@ class AI_WhiteSlime : public Behaviour {
     constexpr float kFlyTime = 0.37f;
     if (!isHurt_ && selfKillCount_ > kGlow) {
       Leave({.ItemName = ItemName::ASH_NINJIN, .FlyTimeLength = kFlyTime, .IntEnchants = {Enchant::ASH}});
-    } else if (Player().Inventory.ItemBox_MAIN().ItemData.CountSoot() >= kMuchSoot) {
+    } else if (Player().Inventory.InHand().ItemData.CountSoot() >= kMuchSoot) {
       Leave({.ItemName = ItemName::WILD_NINJIN,
              .FlyTimeLength = kFlyTime,
              .IntEnchants = {Enchant::GIVE_NINJIN, Enchant::GIVE_ASH}});
@@ -187,13 +187,13 @@ class AI_WhiteSlime : public Behaviour {
   /// It glows, and a second later it is gone.
   void GiveNinjin() {
     if (selfKillCount_ >= kGiveUp) {
-      Logic().HP.SetDamage(Logic().HP.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
+      Logic().HP.Hurt(Logic().HP.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
       return;
     }
     if (selfKillCount_ == kGlow) {
       const auto& tween = View().Tween;
-      Effect::Effect::Get().RollRiseTrail.Animation(tween.ViewX(), tween.ViewY(), {192, 212, 212, 255});
-      SE::Get().ToPlay(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
+      Effect::Effect::Get().RollRiseTrail.Play(tween.ViewX(), tween.ViewY(), {192, 212, 212, 255});
+      SE::Get().Play(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
     }
     ++selfKillCount_;
     Wait(1);

@@ -26,15 +26,15 @@ bool IsMagma(const Logic::LogicRoot& enemy, int relativeX) {
 bool IsInField(const Logic::LogicRoot& enemy, int relativeX) {
   const auto& field = enemy.Manager.Stage.Field;
   const int x = enemy.Grid.X() + relativeX;
-  return x >= field.ToThisField_MinX(enemy.Grid.FieldIndex()) && x <= field.ToThisField_MaxX(enemy.Grid.FieldIndex());
+  return x >= field.MinXOf(enemy.Grid.FieldIndex()) && x <= field.MaxXOf(enemy.Grid.FieldIndex());
 }
 
-bool ToWalkOffMagma(Logic::LogicRoot& enemy) {
+bool WalkOffMagma(Logic::LogicRoot& enemy) {
   const auto isCool = [&](int relativeX) { return IsInField(enemy, relativeX) && !IsMagma(enemy, relativeX); };
   const auto step = [&](EnemysAbility move) {
     const bool forward = move == EnemysAbility::MoveForward;
-    if (!(forward ? enemy.Grid.IsAvailable_MoveForward() : enemy.Grid.IsAvailable_MoveBackward())) return false;
-    enemy.SetAction(move);
+    if (!(forward ? enemy.Grid.CanStepForward() : enemy.Grid.CanStepBackward())) return false;
+    enemy.StartAction(move);
     return true;
   };
   if (enemy.HP.Current() <= 0 || !IsInField(enemy, 0) || !IsMagma(enemy, 0)) return false;
@@ -47,8 +47,7 @@ bool ToWalkOffMagma(Logic::LogicRoot& enemy) {
 void CreateMagma(const Logic::LogicRoot& enemy, int relativeX, ENUM::Trap trapName, float timeLength) {
   auto& stage = enemy.Manager.Stage;
   const int field = enemy.Grid.FieldIndex();
-  const int x = std::min(std::max(enemy.Grid.X() + relativeX, stage.Field.ToThisField_MinX(field)),
-                         stage.Field.ToThisField_MaxX(field));
+  const int x = std::min(std::max(enemy.Grid.X() + relativeX, stage.Field.MinXOf(field)), stage.Field.MaxXOf(field));
   auto& traps = stage.StageObject.Trap;
   if (traps.Create(trapName, x, enemy.Grid.Y(), timeLength)) traps.Trigger(x, enemy.Grid.Y(), false);
 }
@@ -71,21 +70,21 @@ ENUM::Stage HomeStage(const Logic::LogicRoot& enemy) {
 }
 
 void PlayMiniBossMusic(const Logic::LogicRoot& enemy) {
-  if (enemy.HP.Current() > 0) SoundSystem::BGM::Get().ToPlay(kMiniBossMusic, 0.41f);
+  if (enemy.HP.Current() > 0) SoundSystem::BGM::Get().Play(kMiniBossMusic, 0.41f);
 }
 
 void StopMiniBossMusic() {
   auto& music = SoundSystem::BGM::Get();
-  if (music.IsPlaying() && music.LoadBGM() == kMiniBossMusic) music.ToStop(2.24f);
+  if (music.IsPlaying() && music.LoadBGM() == kMiniBossMusic) music.Stop(2.24f);
 }
 
-bool ExtraDrop::ToDrop(int relativeX, float flyingTimeLength, ENUM::ItemName itemName) {
+bool ExtraDrop::DropLoot(int relativeX, float flyingTimeLength, ENUM::ItemName itemName) {
   if (dropped_) return false;
-  dropped_ = Logic::ToDrop(enemy_, {.ItemName = itemName,
-                                    .RelativeX = relativeX,
-                                    .FlyTimeLength = flyingTimeLength,
-                                    .RespawnID = enemy_.Parameter.RESPAWN_ID,
-                                    .IntEnchants = enemy_.Parameter.DROP_INT_ENCHANTS});
+  dropped_ = Logic::DropLoot(enemy_, {.ItemName = itemName,
+                                      .RelativeX = relativeX,
+                                      .FlyTimeLength = flyingTimeLength,
+                                      .RespawnID = enemy_.Parameter.RESPAWN_ID,
+                                      .IntEnchants = enemy_.Parameter.DropEnchants});
   return dropped_;
 }
 
@@ -106,34 +105,34 @@ void NaturalRecovery::OnFrame(float seconds) {
   time_ = heals ? time_ + seconds : 0;
   if (time_ < updateTimeLength_) return;
   time_ = 0;
-  enemy_.HP.SetHeal(healValue_, ENUM::HP_UpdateFactor::HEAL_REGEN, 1);
+  enemy_.HP.Heal(healValue_, ENUM::HP_UpdateFactor::HEAL_REGEN, 1);
 }
 
-void BossDeadSmoke::ToAnimation(const View::ViewRoot& view, float shiftX, float shiftY, Pace pace) {
-  TimeSpeed::TimeSpeed::Get().SetForceNormalize();
-  TimeSpeed::TimeSpeed::Get().SetScaling(pace.SlowTime, 0.41f, true, true);
+void BossDeadSmoke::Play(const View::ViewRoot& view, float shiftX, float shiftY, Pace pace) {
+  TimeSpeed::TimeSpeed::Get().ForceEndScaling();
+  TimeSpeed::TimeSpeed::Get().StartScaling(pace.SlowTime, 0.41f, true, true);
   float delay = 0;
   for (const engine::Point puff : {engine::Point{12, 4}, {-12, 6}, {4, -1}, {-4, -4}}) {
     delay += pace.Between;
-    Effect::Effect::Get().Smoke.BreakSmoke.Animation(delay, view.Tween.ViewX() + puff.x + shiftX,
-                                                     view.Tween.ViewY() + puff.y + shiftY);
+    Effect::Effect::Get().Smoke.BreakSmoke.Play(delay, view.Tween.ViewX() + puff.x + shiftX,
+                                                view.Tween.ViewY() + puff.y + shiftY);
     After<&BossDeadSmoke::PlaySound>(delay);
   }
 }
 
-void BossDeadSmoke::PlaySound() { SE::Get().ToPlay(EnumSE::SE039_ENEMY_DEAD_SMOKE_BOSS); }
+void BossDeadSmoke::PlaySound() { SE::Get().Play(EnumSE::SE039_ENEMY_DEAD_SMOKE_BOSS); }
 
 void CreateChain(View::ViewRoot& view, const Logic::LogicRoot& enemy) {
   const float x = enemy.Grid.ViewX();
   const float y = enemy.Grid.ViewY();
-  view.Rope.SetCreateRope(Effect::RopeCatgeory::CHAIN, 7, false, {{x - 14, y + 5}},
-                          {{-1, 11}, &view.Tween.TweenEntity()}, STATIC::ZLAYER_STAGE_FRONT_OBJECT, y);
-  view.Pile.SetVisualize(x - 13, y + 9, STATIC::ZLAYER_STAGE_FRONT_OBJECT);
+  view.Rope.Create(Effect::RopeKind::CHAIN, 7, false, {{x - 14, y + 5}}, {{-1, 11}, &view.Tween.TweenEntity()},
+                   STATIC::ZLAYER_STAGE_FRONT_OBJECT, y);
+  view.Pile.Show(x - 13, y + 9, STATIC::ZLAYER_STAGE_FRONT_OBJECT);
 }
 
 void BreakChain(View::ViewRoot& view) {
-  view.Rope.SetDisconnect_END(0);
-  SE::Get().ToPlay(EnumSE::SE049_BREAKED_CHAIN);
+  view.Rope.DisconnectEnd(0);
+  SE::Get().Play(EnumSE::SE049_BREAKED_CHAIN);
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour

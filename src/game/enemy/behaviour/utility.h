@@ -12,7 +12,7 @@ bool IsMagma(const Logic::LogicRoot& enemy, int relativeX);
 bool IsInField(const Logic::LogicRoot& enemy, int relativeX);
 
 /// Steps off magma, to the nearest side that is cool. False when it does not stand on any, or cannot step.
-bool ToWalkOffMagma(Logic::LogicRoot& enemy);
+bool WalkOffMagma(Logic::LogicRoot& enemy);
 
 /// Ground grows hot, but not beyond the ends of the field.
 void CreateMagma(const Logic::LogicRoot& enemy, int relativeX, ENUM::Trap trapName, float timeLength);
@@ -36,7 +36,7 @@ class ExtraDrop {
   explicit ExtraDrop(const Logic::LogicRoot& enemy) : enemy_(enemy) {}
 
   /// Of a double crop or tree.
-  bool ToDrop(int relativeX, float flyingTimeLength, ENUM::ItemName itemName);
+  bool DropLoot(int relativeX, float flyingTimeLength, ENUM::ItemName itemName);
 
  private:
   const Logic::LogicRoot& enemy_;
@@ -71,8 +71,8 @@ class BossDeadSmoke : public engine::Component {
     float SlowTime = 2.12f;
   };
 
-  void ToAnimation(const View::ViewRoot& view, float shiftX, float shiftY) { ToAnimation(view, shiftX, shiftY, {}); }
-  void ToAnimation(const View::ViewRoot& view, float shiftX, float shiftY, Pace pace);
+  void Play(const View::ViewRoot& view, float shiftX, float shiftY) { Play(view, shiftX, shiftY, {}); }
+  void Play(const View::ViewRoot& view, float shiftX, float shiftY, Pace pace);
 
  private:
   void PlaySound();

@@ -34,33 +34,33 @@ bool Store::Add(int value) {
   return true;
 }
 
-void Store::SetResist_GAIN(float times, int most) {
+void Store::GainResistance(float times, int most) {
   if (durable_ <= 0) return;
   current_ = 0;
   durable_ = std::clamp(engine::Nearest(static_cast<float>(durable_) * times), 1, most);
 }
 
 void Poison::Load() {
-  damageCoe_ = 1;
+  damageFactor_ = 1;
   gainResistCount_ = 0;
   store_.Load(kPoisonDurable);
   tick_.Stop();
 }
 
-bool Poison::SetStore(int storeValue, int totalDamage, int resistPercent, int speedPercent) {
+bool Poison::Gather(int storeValue, int totalDamage, int resistPercent, int speedPercent) {
   if (IsActive() || resistPercent < 1 || !store_.Add(storeValue)) return false;
   if (!store_.IsFull()) {
-    OnUpdateStore();
+    OnStoreChange();
     return false;
   }
   count_ = 0;
-  countLength_ = ToCountLength(totalDamage, resistPercent);
+  countLength_ = CountLength(totalDamage, resistPercent);
   tick_.Start(std::max(kShortestPoisonTick, kPoisonTick / std::max(1.f, static_cast<float>(speedPercent) / 100)));
-  OnUpdateActive();
+  OnActiveChange();
   return true;
 }
 
-int Poison::ToCountLength(int totalDamage, int resistPercent) const {
+int Poison::CountLength(int totalDamage, int resistPercent) const {
   int count = totalDamage / kPoisonDamage;
   if (resistPercent != 100) {
     count = std::max(1, engine::Nearest(static_cast<float>(count) / (static_cast<float>(resistPercent) / 100)));
@@ -70,21 +70,21 @@ int Poison::ToCountLength(int totalDamage, int resistPercent) const {
   return std::max(1, count);
 }
 
-void Poison::Event_Tick() {
+void Poison::AfterTick() {
   if (++count_ < countLength_) {
     tick_.Start(tick_.Length());
-    hp_.SetDamage(PoisonDamage(), ENUM::HP_UpdateFactor::DAMAGE_DOT_POISON, 1);
-    OnSendDamage();
+    hp_.Hurt(PoisonDamage(), ENUM::HP_UpdateFactor::DAMAGE_DOT_POISON, 1);
+    OnTick();
     return;
   }
   gainResistCount_ = std::min(99, gainResistCount_ + 1);
-  store_.SetZero();
-  OnUpdateActive();
+  store_.Empty();
+  OnActiveChange();
 }
 
-void Poison::PoisonDamageCoe(int value) { damageCoe_ = std::clamp(value, 1, 9999); }
+void Poison::DamageFactor(int value) { damageFactor_ = std::clamp(value, 1, 9999); }
 
-int Poison::PoisonDamage() const { return IsActive() ? kPoisonDamage * damageCoe_ : 0; }
+int Poison::PoisonDamage() const { return IsActive() ? kPoisonDamage * damageFactor_ : 0; }
 
 float Poison::ActiveTimeLength() const { return static_cast<float>(countLength_) * kPoisonTick; }
 
@@ -97,20 +97,20 @@ void Sleep::LoadEnemy(int durable, int countLength) {
   delay_.Stop();
 }
 
-bool Sleep::SetStore(int storeValue, int damagePercent) {
+bool Sleep::Gather(int storeValue, int damagePercent) {
   if (IsActive() || !store_.Add(storeValue)) return false;
   if (!store_.IsFull()) {
-    OnUpdateStore();
+    OnStoreChange();
     return false;
   }
   damagePercent_ = damagePercent;
   buffer_.Start(kSleepBuffer);
   Start(sleepCountLength_);
-  OnUpdateActive();
+  OnActiveChange();
   return true;
 }
 
-void Sleep::SetEncountSleep() {
+void Sleep::SleepUntilMet() {
   if (IsActive()) return;
   buffer_.Stop();
   Start(kEncountSleepCount);
@@ -122,7 +122,7 @@ void Sleep::Start(int countLength) {
   tick_.Start(kSleepTick);
 }
 
-void Sleep::SetDamageCancel() {
+void Sleep::WakeByDamage() {
   if (!IsActive() || buffer_.Enabled()) return;
   if (tick_.Enabled()) {
     tick_.Stop();
@@ -131,15 +131,15 @@ void Sleep::SetDamageCancel() {
   if (!delay_.Enabled()) delay_.Start(kAwakeDelay);
 }
 
-void Sleep::Event_Tick() {
+void Sleep::AfterTick() {
   if (++count_ >= countLength_) return End();
   tick_.Start(kSleepTick);
-  OnSendDamage();
+  OnTick();
 }
 
 void Sleep::End() {
-  store_.SetResist_GAIN(2, kMostSleepDurable);
-  OnUpdateActive();
+  store_.GainResistance(2, kMostSleepDurable);
+  OnActiveChange();
 }
 
 float Sleep::TimeLength() const { return kSleepTick * static_cast<float>(countLength_); }
@@ -150,16 +150,16 @@ void Hold::Initialize(int durable, float timeLength) {
   timer_.Stop();
 }
 
-bool Hold::SetStore(int storeValue) {
+bool Hold::Gather(int storeValue) {
   if (IsActive() || !store_.Add(storeValue) || !store_.IsFull()) return false;
   timer_.Start(timeLength_);
-  OnUpdateActive();
+  OnActiveChange();
   return true;
 }
 
-void Hold::Event_End() {
-  store_.SetResist_GAIN(1.5f, kMostHoldDurable);
-  OnUpdateActive();
+void Hold::OnEnd() {
+  store_.GainResistance(1.5f, kMostHoldDurable);
+  OnActiveChange();
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Logic::Debuff

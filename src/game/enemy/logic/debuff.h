@@ -11,8 +11,8 @@ class Store {
  public:
   void Load(int durable);
   bool Add(int value);  ///< false when it was full or takes no such value
-  void SetZero() { current_ = 0; }
-  void SetResist_GAIN(float times, int most);  ///< empty again, it now takes more to fill it
+  void Empty() { current_ = 0; }
+  void GainResistance(float times, int most);  ///< empty again, it now takes more to fill it
 
   bool IsFull() const { return current_ >= durable_; }
   float Percent() const { return durable_ > 0 ? static_cast<float>(current_) / static_cast<float>(durable_) : 0; }
@@ -25,15 +25,15 @@ class Store {
 /// Takes HP again and again. An enemy that has come through it suffers half as long the next time.
 class Poison {
  public:
-  engine::Event<> OnUpdateStore;
-  engine::Event<> OnUpdateActive;
-  engine::Event<> OnSendDamage;
+  engine::Event<> OnStoreChange;
+  engine::Event<> OnActiveChange;
+  engine::Event<> OnTick;
 
-  explicit Poison(HP::HPManager& hp) : hp_(hp) { tick_.OnEnd.To<&Poison::Event_Tick>(*this); }
+  explicit Poison(HP::HPManager& hp) : hp_(hp) { tick_.OnEnd.To<&Poison::AfterTick>(*this); }
 
   void Load();
-  bool SetStore(int storeValue, int totalDamage, int resistPercent, int speedPercent);
-  void PoisonDamageCoe(int value);  ///< how many times the usual damage it does
+  bool Gather(int storeValue, int totalDamage, int resistPercent, int speedPercent);
+  void DamageFactor(int value);  ///< how many times the usual damage it does
 
   bool IsActive() const { return tick_.Enabled(); }
   int PoisonDamage() const;  ///< at each tick
@@ -41,31 +41,31 @@ class Poison {
   float StorePercent() const { return store_.Percent(); }
 
  private:
-  void Event_Tick();
-  int ToCountLength(int totalDamage, int resistPercent) const;
+  void AfterTick();
+  int CountLength(int totalDamage, int resistPercent) const;
 
   HP::HPManager& hp_;
   Store store_;
   engine::CountTimer tick_;
   int count_ = 0;
   int countLength_ = 0;
-  int damageCoe_ = 1;
+  int damageFactor_ = 1;
   int gainResistCount_ = 0;
 };
 
 /// An enemy that sleeps does nothing and is hurt more. A hit wakes it, but not in the first moments.
 class Sleep {
  public:
-  engine::Event<> OnUpdateStore;
-  engine::Event<> OnUpdateActive;
-  engine::Event<> OnSendDamage;  ///< it breathes
+  engine::Event<> OnStoreChange;
+  engine::Event<> OnActiveChange;
+  engine::Event<> OnTick;  ///< it breathes
 
-  Sleep() { tick_.OnEnd.To<&Sleep::Event_Tick>(*this); }
+  Sleep() { tick_.OnEnd.To<&Sleep::AfterTick>(*this); }
 
   void LoadEnemy(int durable, int countLength);
-  bool SetStore(int storeValue, int damagePercent);
-  void SetEncountSleep();  ///< it sleeps until the player wakes it
-  void SetDamageCancel();
+  bool Gather(int storeValue, int damagePercent);
+  void SleepUntilMet();  ///< it sleeps until the player wakes it
+  void WakeByDamage();
 
   bool IsActive() const { return tick_.Enabled() || delay_.Enabled(); }
   int SleepDamagePercent() const { return damagePercent_; }
@@ -73,7 +73,7 @@ class Sleep {
   float StorePercent() const { return store_.Percent(); }
 
  private:
-  void Event_Tick();
+  void AfterTick();
   void Start(int countLength);
   void End();
 
@@ -90,19 +90,19 @@ class Sleep {
 /// What holds an enemy in its place: the jaws of a bear trap, or chains.
 class Hold {
  public:
-  engine::Event<> OnUpdateActive;
+  engine::Event<> OnActiveChange;
 
-  Hold() { timer_.OnEnd.To<&Hold::Event_End>(*this); }
+  Hold() { timer_.OnEnd.To<&Hold::OnEnd>(*this); }
 
   void Initialize(int durable, float timeLength);
-  bool SetStore(int storeValue);
+  bool Gather(int storeValue);
   void ActiveTimeLength(float timeLength) { timeLength_ = timeLength; }
 
   bool IsActive() const { return timer_.Enabled(); }
   float ActiveTimeLength() const { return timeLength_; }
 
  private:
-  void Event_End();
+  void OnEnd();
 
   Store store_;
   engine::CountTimer timer_;

@@ -27,20 +27,20 @@ constexpr float kPullArrowTime = 0.48f;
 void HitManager::React(const Bullet& bullet, Result& result) {
   if (bullet.OnHit.ForceFalterFrame > 0) {
     result.IsFaltered = true;
-    logic_.FalterCancel.SetForceFalter(engine::Seconds(bullet.OnHit.ForceFalterFrame));
-    logic_.Action.SetSuspend_FORCE();
-    if (logic_.AI) logic_.AI->Event_FALTER();
+    logic_.FalterCancel.Start(engine::Seconds(bullet.OnHit.ForceFalterFrame));
+    logic_.Action.Interrupt();
+    if (logic_.AI) logic_.AI->NoticeFalter();
   }
   if (!result.IsGuarded) StoreDebuff(bullet);
   ShortenRecast(bullet);
   Move(bullet, result);
-  result.IsRepeled = ToRepel(bullet);
-  if (result.IsRepeled) RecoilPlayer();
+  result.IsRepelled = Repels(bullet);
+  if (result.IsRepelled) RecoilPlayer();
   WearGuard(result);
   result.IsArrowPulled = PullArrow(bullet);
-  const bool ownMagma = bullet.Owner.SwingRefrectionShootEffect == ENUM::ShootEffect::MAGMA_BALL;
+  const bool ownMagma = bullet.Owner.SwingReflectionShootEffect == ENUM::ShootEffect::MAGMA_BALL;
   if (ownMagma && logic_.ID() == ENUM::Enemy::BOSS_MAGMAMINE_GIGANTHAMMER) {
-    logic_.SetWobble(ENUM::WobbleCategory::GUARD_BREAK, 3);
+    logic_.Stagger(ENUM::WobbleCategory::GUARD_BREAK, 3);
   }
 }
 
@@ -50,47 +50,47 @@ void HitManager::StoreDebuff(const Bullet& bullet) {
   if (logic_.IsThing()) return;
   Debuff::Debuff& debuff = logic_.Debuff;
   const auto& store = bullet.Debuff;
-  if (bullet.Damage.DamageValue > 0) debuff.Sleep.SetDamageCancel();
-  for (int hit = 0; hit < (bullet.Damage.TwinBladePer > 0 ? 2 : 1); ++hit) {
+  if (bullet.Damage.DamageValue > 0) debuff.Sleep.WakeByDamage();
+  for (int hit = 0; hit < (bullet.Damage.TwinBladePercent > 0 ? 2 : 1); ++hit) {
     if (store.BearTrap > 0) {
       debuff.BearTrap.ActiveTimeLength(static_cast<float>(table.DAMAGE_RATE_TRAP_BIND) / 100);
-      debuff.BearTrap.SetStore(store.BearTrap);
+      debuff.BearTrap.Gather(store.BearTrap);
     } else if (store.ChainBind > 0) {
-      debuff.ChainBind.SetStore(store.ChainBind);
-    } else if (store.Sleep_StoreValue > 0) {
-      debuff.Sleep.SetStore(store.Sleep_StoreValue, store.Sleep_DamagePercent);
-    } else if (store.Poison_StoreValue > 0) {
-      debuff.Poison.SetStore(store.Poison_StoreValue, store.Poison_TotalDamageValue, table.DEBUFF_POISON_RESIST_PERCENT,
-                             table.DEBUFF_POISON_SPEED_PERCENT);
+      debuff.ChainBind.Gather(store.ChainBind);
+    } else if (store.SleepStore > 0) {
+      debuff.Sleep.Gather(store.SleepStore, store.SleepDamagePercent);
+    } else if (store.PoisonStore > 0) {
+      debuff.Poison.Gather(store.PoisonStore, store.PoisonTotalDamage, table.DEBUFF_POISON_RESIST_PERCENT,
+                           table.DEBUFF_POISON_SPEED_PERCENT);
     }
   }
 }
 
 void HitManager::Move(const Bullet& bullet, Result& result) {
-  if (bullet.OnHit.TargetPush && logic_.Grid.IsAvailable_TargetPush()) {
-    logic_.Grid.ToMove_TargetPush();
+  if (bullet.OnHit.TargetPush && logic_.Grid.CanBePushed()) {
+    logic_.Grid.StepPushed();
     result.IsPushed = true;
   }
-  if (bullet.OnHit.TargetPull && logic_.Grid.IsAvailable_TargetPull()) {
-    logic_.Grid.ToMove_TargetPull();
+  if (bullet.OnHit.TargetPull && logic_.Grid.CanBePulled()) {
+    logic_.Grid.StepPulled();
     result.IsHooked = true;
   }
 }
 
-bool HitManager::ToRepel(const Bullet& bullet) const {
+bool HitManager::Repels(const Bullet& bullet) const {
   const AttackElement element = bullet.OnHit.AttackElement;
-  if (!bullet.Owner.IsPlayer() || bullet.Owner.SwingRefrectionShoot || bullet.Damage.IgnoreRepel) return false;
+  if (!bullet.Owner.IsPlayer() || bullet.Owner.SwingReflectionShoot || bullet.Damage.IgnoreRepel) return false;
   if (element == AttackElement::RANGED || !logic_.Parameter.REPEL.Of(element)) return false;
   return !SpecialKill::IsUnrepelled(logic_.ID(), bullet);
 }
 
 void HitManager::WearGuard(const Result& result) {
   if (!result.IsGuarded) return;
-  logic_.Guard.SetDamage(result.GuardedValue);
-  if (logic_.ID() == ENUM::Enemy::BOSS_RUINCASTLE_GREATSHIELD && logic_.AI) logic_.AI->Event_DAMAGE();
+  logic_.Guard.Hurt(result.GuardedValue);
+  if (logic_.ID() == ENUM::Enemy::BOSS_RUINCASTLE_GREATSHIELD && logic_.AI) logic_.AI->NoticeDamage();
   if (!result.IsGuardBreak) return;
-  logic_.Guard.SetGuardBreak(Percent(50, logic_.Guard.Max()));
-  logic_.SetWobble(ENUM::WobbleCategory::GUARD_BREAK, kGuardBreakTime);
+  logic_.Guard.Break(Percent(50, logic_.Guard.Max()));
+  logic_.Stagger(ENUM::WobbleCategory::GUARD_BREAK, kGuardBreakTime);
 }
 
 /// A blow shakes out one of the arrows that stick in the enemy.
@@ -99,8 +99,8 @@ bool HitManager::PullArrow(const Bullet& bullet) {
   const auto& arrows = logic_.OnHitArrow.ArrowList();
   const auto first = std::ranges::find_if(arrows, &GenericUtility::ItemData::Exist);
   if (first == arrows.end()) return false;
-  return logic_.Manager.Stage.SetDropItem(PulledArrow(logic_, *first, -1, kPullArrowTime), logic_.Grid.FieldIndex()) &&
-         logic_.OnHitArrow.SetPull();
+  return logic_.Manager.Stage.PutDropItem(PulledArrow(logic_, *first, -1, kPullArrowTime), logic_.Grid.FieldIndex()) &&
+         logic_.OnHitArrow.PullOut();
 }
 
 /// The weapons from the shell's flame break with their last blow.
@@ -115,28 +115,27 @@ ENUM::ItemName HitManager::BreakWeapon(const Bullet& bullet) {
     case PlayersAbility::GreatSword_BigMagroSlash: weapon = ItemName::SHELL_MAGRO; break;
     default: return ItemName::NONE;
   }
-  logic_.Manager.Player.Inventory.SetItemBox_ReplaceMainEquipToBrokenSword();
+  logic_.Manager.Player.Inventory.TurnIntoBrokenSword();
   return weapon;
 }
 
 void HitManager::TellPlayer(const Bullet& bullet) {
   if (!bullet.Owner.IsPlayer()) return;
   auto& gifts = logic_.Manager.Player.EnchantVariantStates;
-  gifts.SetSync_OnHitEnemy(bullet.OnHit.Categorize_UnaffectAttackEnchant);
-  if (bullet.Damage.TwinBladePer > 0) gifts.SetSync_OnHitEnemy(bullet.OnHit.Categorize_UnaffectAttackEnchant);
+  gifts.OnHitEnemy(bullet.OnHit.IsWithoutGifts);
+  if (bullet.Damage.TwinBladePercent > 0) gifts.OnHitEnemy(bullet.OnHit.IsWithoutGifts);
 }
 
 void HitManager::ShortenRecast(const Bullet& bullet) {
   if (bullet.OnHit.RecastShortAbility == ENUM::PlayersAbility::NONE || bullet.OnHit.RecastShortFrame <= 0) return;
-  logic_.Manager.Player.Recast.SetGain_ShortTimer(bullet.OnHit.RecastShortAbility,
-                                                  engine::Seconds(bullet.OnHit.RecastShortFrame));
+  logic_.Manager.Player.Recast.Shorten(bullet.OnHit.RecastShortAbility, engine::Seconds(bullet.OnHit.RecastShortFrame));
 }
 
 void HitManager::RecoilPlayer() {
   Player::Model::PlayerParts& player = logic_.Manager.Player;
-  player.Whole.SetGuard_Release();
-  player.Wobble.SetActivate(ENUM::WobbleCategory::RECOIL_GUARD, 0.64f);
-  TimeSpeed::TimeSpeed::Get().SetScaling(0.067f, 0.32f, true, false);
+  player.Whole.ReleaseGuard();
+  player.Wobble.Activate(ENUM::WobbleCategory::RECOIL_GUARD, 0.64f);
+  TimeSpeed::TimeSpeed::Get().StartScaling(0.067f, 0.32f, true, false);
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Logic::Hit

@@ -15,13 +15,13 @@ using Stage::Logic::DropItem::Flip;
 /// The player's arrows stick in flesh; all others fall.
 void HitManager::PinArrow(const Bullet& bullet, const Result& result) {
   const ShootEffect effect = bullet.Effect.ShootEffect;
-  if (!ENUM::IS_ARROW(effect)) return;
+  if (!ENUM::IsArrow(effect)) return;
   if (bullet.Owner.IsPlayer() && logic_.HP.Current() > 0 && !logic_.Parameter.REPEL.ARROW && !result.IsGuarded) {
     auto& arrows = logic_.Manager.Player.ShootArrow;
     const int index = arrows.FindMoldIndex(effect, logic_.Grid.ViewX(), logic_.Grid.ViewY());
     const GenericUtility::ItemData* item = index < 0 ? nullptr : arrows.FindItemData(effect, index);
-    if (item && logic_.OnHitArrow.SetArrow(*item)) {
-      arrows.Unvisible(effect, index);
+    if (item && logic_.OnHitArrow.Pin(*item)) {
+      arrows.Hide(effect, index);
       return OnPinArrow();
     }
   }
@@ -29,7 +29,7 @@ void HitManager::PinArrow(const Bullet& bullet, const Result& result) {
 }
 
 void HitManager::KnockDownArrow(const Bullet& bullet) {
-  if (ENUM::IS_ARROW(bullet.Effect.ShootEffect)) FallDown(bullet, logic_.Grid.X(), 1, 1, 0.3f);
+  if (ENUM::IsArrow(bullet.Effect.ShootEffect)) FallDown(bullet, logic_.Grid.X(), 1, 1, 0.3f);
 }
 
 void HitManager::FallDown(const Bullet& bullet, int x, int randomWidth, float flyingTimePercent,
@@ -47,7 +47,7 @@ void HitManager::FallDown(const Bullet& bullet, int x, int randomWidth, float fl
                               .PlacedTimePercent = placedTimePercent,
                               .ItemData = stage.NewItem(ENUM::ItemName::ARROW, 1)},
                              randomWidth);
-    if (stage.SetDropItem(fallen, grid.FieldIndex())) arrows.Unvisible(effect, index);
+    if (stage.PutDropItem(fallen, grid.FieldIndex())) arrows.Hide(effect, index);
     return;
   }
   auto& arrows = logic_.Manager.Player.ShootArrow;
@@ -57,7 +57,7 @@ void HitManager::FallDown(const Bullet& bullet, int x, int randomWidth, float fl
   stage.LeaveDropItem(Flip({.X = x, .Y = grid.Y(), .StartX = grid.X(), .IsHis = item->IsEquipment(), .ItemData = *item},
                            randomWidth, flyingTimePercent),
                       grid.FieldIndex());
-  arrows.Unvisible(effect, index);
+  arrows.Hide(effect, index);
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Logic::Hit

@@ -43,9 +43,9 @@ bool IsLocked(ENUM::Enemy enemy) {
 }  // namespace
 
 LogicRoot::LogicRoot(EnemyManager& manager, int index) : Manager(manager), index_(index) {
-  HP.OnUpdateHP.To<&LogicRoot::Event_UpdateHP>(*this);
-  HP.OnDead.To<&LogicRoot::Event_Dead>(*this);
-  Wobble.OnUpdateActive.To<&LogicRoot::Event_UpdateWobble>(*this);
+  HP.OnHPChange.To<&LogicRoot::AfterHPChange>(*this);
+  HP.OnDead.To<&LogicRoot::AfterDeath>(*this);
+  Wobble.OnActiveChange.To<&LogicRoot::AfterWobbleChange>(*this);
 }
 
 bool LogicRoot::Load(const Entry& entry) {
@@ -59,11 +59,11 @@ bool LogicRoot::Load(const Entry& entry) {
   OverwriteLockID = IsLocked(id_);
   Parameter = Parameter::Load(id_, entry.InheritEnchants, Manager.Data);
   Parameter.RESPAWN_ID = entry.RespawnID;
-  Parameter.EXTRA_HARVEST_ENEMY = entry.ExtraHarvestEnemy;
+  Parameter.ExtraHarvestEnemy = entry.ExtraHarvestEnemy;
   HP.Load(entry.MaxHP);
   Grid.Load(entry.X, entry.Y, ground->FieldIndex);
   Initialize();
-  Behaviour::Load(AI, *this, entry.AI_AwakeWaitFrame);
+  Behaviour::Load(AI, *this, entry.AwakeWaitFrames);
   return true;
 }
 
@@ -73,7 +73,7 @@ void LogicRoot::Initialize() {
   Hit.Initialize();
   Wobble.Initialize();
   FalterCancel.Initialize();
-  BladeWalk.SetSuspend();
+  BladeWalk.Stop();
   Debuff.Poison.Load();
   Debuff.Sleep.LoadEnemy(Parameter.DEBUFF_SLEEP_DURABLE, Parameter.DEBUFF_SLEEP_COUNT_LENGTH);
   Debuff.BearTrap.Initialize(1, 1);
@@ -81,97 +81,97 @@ void LogicRoot::Initialize() {
                               static_cast<float>(Parameter.DEBUFF_CHAINBIND_COUNT_LENGTH));
   Parry.Initialize();
   Guard.Initialize(Parameter.GUARD, Parameter.AI_MODIFIER_PERCENT_GUARD);
-  Guard.SetRecoveryTimeLength(Guard::Guard::kRecoveryTime);
+  Guard.RecoveryTimeLength(Guard::Guard::kRecoveryTime);
   CountSootReward.RewardValue(0);
-  OnHitArrow.SetRemove();
-  StealItem.ToRemove();
+  OnHitArrow.Clear();
+  StealItem.Remove();
 }
 
 /// Whoever has fallen to another field is back on his own.
 void LogicRoot::Retry() {
   const auto* const home = Manager.Stage.Field.FindGround(Grid.InitialX(), Grid.InitialY());
-  if (home) Grid.SetEnter(Grid.InitialX(), Grid.InitialY(), home->FieldIndex);
+  if (home) Grid.Enter(Grid.InitialX(), Grid.InitialY(), home->FieldIndex);
   Grid.Retry();
-  Parry.SetDeactive();
-  Guard.SetRelease();
+  Parry.Deactivate();
+  Guard.Release();
   Guard.Initialize(Parameter.GUARD, Parameter.AI_MODIFIER_PERCENT_GUARD);
-  if (AI) AI->Event_RETRY();
+  if (AI) AI->NoticeRetry();
 }
 
 void LogicRoot::Remove() {
   if (id_ == ENUM::Enemy::NONE) return;
   HP.FinishDying();
-  if (AI) AI->Event_PLAYER_DEAD();
+  if (AI) AI->NoticePlayerDeath();
   AI.Remove();
   id_ = ENUM::Enemy::NONE;
   Parameter = {};
-  HP.SetErase();
+  HP.Erase();
   Grid.Remove();
   Initialize();
 }
 
-bool LogicRoot::Action_IsAvailable_Charge() const {
+bool LogicRoot::CanCharge() const {
   return HP.Current() > 0 && !Debuff.Sleep.IsActive() && !Debuff.IsHeld() && !Wobble.IsWobble() &&
          !Action.IsCharging() && !Action.IsAttack() && !Action.IsDelaying() && !Grid.IsMoving() &&
          !FalterCancel.IsFaltering() && !BladeWalk.IsActive();
 }
 
-void LogicRoot::SetAction(EnemysAbility ability) {
+void LogicRoot::StartAction(EnemysAbility ability) {
   engine::LogInformation("EnemyAction = ", ability);
-  if (!Action_IsAvailable_Charge()) return;
+  if (!CanCharge()) return;
   switch (ability) {
     case EnemysAbility::PRIMARY_START_INDEX:
     case EnemysAbility::Hiding_Hold:
     case EnemysAbility::Hiding_Release:
     case EnemysAbility::PRIMARY_END_INDEX: break;
     case EnemysAbility::MoveForward:
-      if (Grid.IsAvailable_MoveForward()) Grid.ToMove_Forward(Parameter.MOVE_FORWARD_FRAME);
+      if (Grid.CanStepForward()) Grid.StepForward(Parameter.MOVE_FORWARD_FRAME);
       break;
     case EnemysAbility::MoveBack:
-      if (Grid.IsAvailable_MoveBackward()) Grid.ToMove_Backward(Parameter.MOVE_BACKWARD_FRAME);
+      if (Grid.CanStepBackward()) Grid.StepBackward(Parameter.MOVE_BACKWARD_FRAME);
       break;
-    case EnemysAbility::Guard_Hold: Guard.SetGuard(GuardCategory::HOLD); break;
-    case EnemysAbility::Guard_Passive: Guard.SetGuard(GuardCategory::PASSIVE); break;
-    case EnemysAbility::Guard_Release: Guard.SetRelease(); break;
-    case EnemysAbility::Parry_Hold_OnRecoil: Parry.SetActivate(true); break;
-    case EnemysAbility::Parry_Hold_NoRecoil: Parry.SetActivate(false); break;
-    case EnemysAbility::Parry_Release: Parry.SetDeactive(); break;
+    case EnemysAbility::Guard_Hold: Guard.Raise(GuardCategory::HOLD); break;
+    case EnemysAbility::Guard_Passive: Guard.Raise(GuardCategory::PASSIVE); break;
+    case EnemysAbility::Guard_Release: Guard.Release(); break;
+    case EnemysAbility::Parry_Hold_OnRecoil: Parry.Activate(true); break;
+    case EnemysAbility::Parry_Hold_NoRecoil: Parry.Activate(false); break;
+    case EnemysAbility::Parry_Release: Parry.Deactivate(); break;
     default:
-      if (const DataAsset_EnemysAbility* found = FindAbility(ability)) Action.SetAction(*found);
+      if (const DataAsset_EnemysAbility* found = FindAbility(ability)) Action.StartAction(*found);
   }
 }
 
 /// Whoever is asked for what he cannot do does the first thing that he can.
 const DataAsset_EnemysAbility* LogicRoot::FindAbility(EnemysAbility ability) const {
   const std::vector<EnemysAbility>& has = Parameter.HAS_ABILITY_ID;
-  if (std::ranges::find(has, ability) != has.end()) return &Manager.Data.GetEnemysAbility(ability);
+  if (std::ranges::find(has, ability) != has.end()) return &Manager.Data.AbilityOf(ability);
   engine::LogError("<!>NotFound AbilityData : ", ability);
-  return has.empty() ? nullptr : &Manager.Data.GetEnemysAbility(has.front());
+  return has.empty() ? nullptr : &Manager.Data.AbilityOf(has.front());
 }
 
-bool LogicRoot::SetWobble(ENUM::WobbleCategory category, float timeLength) {
-  return HP.Current() > 0 && Wobble.SetWobble(category, timeLength);
+bool LogicRoot::Stagger(ENUM::WobbleCategory category, float timeLength) {
+  return HP.Current() > 0 && Wobble.Stagger(category, timeLength);
 }
 
-void LogicRoot::Event_UpdateHP() {
+void LogicRoot::AfterHPChange() {
   if (HP.Current() <= 0) Fall();
-  OnHP_Update();
+  OnHPChange();
 }
 
 /// A thing gives what it holds as it breaks, a foe when it is gone.
 void LogicRoot::Fall() {
-  Action.SetSuspend_FORCE();
+  Action.Interrupt();
   auto& walk = Manager.Player.BladeWalk;
-  if (walk.TargetEnemyIndex() == AllocateIndex()) walk.SetSuspend();
-  if (AI) AI->Event_DEAD();
-  if (IsThing()) OnReward(ToReward(*this));
+  if (walk.TargetEnemyIndex() == AllocateIndex()) walk.Stop();
+  if (AI) AI->NoticeDeath();
+  if (IsThing()) OnReward(RewardOf(*this));
   DropArrows();
 }
 
-void LogicRoot::Event_Dead() {
-  if (!IsThing()) OnReward(ToReward(*this));
+void LogicRoot::AfterDeath() {
+  if (!IsThing()) OnReward(RewardOf(*this));
   if (AI) AI->Event_REWARD();
-  OnHP_Dead();
+  OnDead();
 }
 
 void LogicRoot::DropArrows() {
@@ -180,14 +180,14 @@ void LogicRoot::DropArrows() {
     if (arrow.Exist()) Manager.Stage.LeaveDropItem(PulledArrow(*this, arrow, 0, time), Grid.FieldIndex());
     time += 0.16f;
   }
-  OnHitArrow.SetRemove();
+  OnHitArrow.Clear();
 }
 
-void LogicRoot::Event_UpdateWobble() {
-  Action.SetSuspend_FORCE();
-  Guard.SetGuardBreak(engine::Percent(50, Guard.Max()));
-  if (AI) AI->Event_WOBBLE();
-  OnWobble_Update();
+void LogicRoot::AfterWobbleChange() {
+  Action.Interrupt();
+  Guard.Break(engine::Percent(50, Guard.Max()));
+  if (AI) AI->NoticeWobble();
+  OnWobbleChange();
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Logic

@@ -24,11 +24,11 @@ Drop DropOf(const LogicRoot& enemy, const Loot& loot) {
 
 }  // namespace
 
-bool ToDrop(const LogicRoot& enemy, const Loot& loot) {
-  return enemy.Manager.Stage.SetDropItem(DropOf(enemy, loot), enemy.Grid.FieldIndex());
+bool DropLoot(const LogicRoot& enemy, const Loot& loot) {
+  return enemy.Manager.Stage.PutDropItem(DropOf(enemy, loot), enemy.Grid.FieldIndex());
 }
 
-void ToLeave(const LogicRoot& enemy, const Loot& loot) {
+void LeaveLoot(const LogicRoot& enemy, const Loot& loot) {
   enemy.Manager.Stage.LeaveDropItem(DropOf(enemy, loot), enemy.Grid.FieldIndex());
 }
 

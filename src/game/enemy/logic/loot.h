@@ -17,8 +17,8 @@ struct Loot {
   GenericUtility::ItemData::Enchants IntEnchants{};
 };
 
-[[nodiscard]] bool ToDrop(const LogicRoot& enemy, const Loot& loot);  ///< false when there is no place for it
-void ToLeave(const LogicRoot& enemy, const Loot& loot);               ///< its last one: that waits for a place
+[[nodiscard]] bool DropLoot(const LogicRoot& enemy, const Loot& loot);  ///< false when there is no place for it
+void LeaveLoot(const LogicRoot& enemy, const Loot& loot);               ///< its last one: that waits for a place
 
 /// One of the player's arrows that stuck in it comes out.
 Stage::Logic::DropItem::Drop PulledArrow(const LogicRoot& enemy, const GenericUtility::ItemData& arrow, int relativeX,

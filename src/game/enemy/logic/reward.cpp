@@ -19,58 +19,58 @@ bool Dice(int percent) { return percent >= 100 || (percent > 0 && percent > engi
 
 bool Drop(const LogicRoot& enemy, int countSoot) {
   const Parameter::Table& table = enemy.Parameter;
-  return ToDrop(enemy, {.ItemName = table.DROP_ITEM_ID,
-                        .FlyTimeLength = kFlyTime,
-                        .CountSoot = countSoot,
-                        .RespawnID = table.RESPAWN_ID,
-                        .IntEnchants = table.DROP_INT_ENCHANTS});
+  return DropLoot(enemy, {.ItemName = table.DROP_ITEM_ID,
+                          .FlyTimeLength = kFlyTime,
+                          .CountSoot = countSoot,
+                          .RespawnID = table.RESPAWN_ID,
+                          .IntEnchants = table.DropEnchants});
 }
 
-Reward ToGive(const LogicRoot& enemy) {
+Reward GiveReward(const LogicRoot& enemy) {
   const Parameter::Table& table = enemy.Parameter;
   Player::Model::PlayerParts& player = enemy.Manager.Player;
-  if (player.HP.HP_Current() <= 0) return Reward::NOTHING;
+  if (player.HP.Current() <= 0) return Reward::NOTHING;
   if (enemy.ID() == ENUM::Enemy::BARRICADE_INVENTORY_SLOT) {
-    enemy.Manager.Stage.RespawnTable.SetSlayAndDrop(table.RESPAWN_ID, true, true);
-    if (player.Whole.SetInventory_TakeInventoryBag()) return Reward::BAG;
+    enemy.Manager.Stage.RespawnTable.Slay(table.RESPAWN_ID, true, true);
+    if (player.Whole.TakeBag()) return Reward::BAG;
   }
   const bool hasItem = table.DROP_ITEM_ID != ItemName::NONE;
   if (!hasItem && table.DROP_COUNT_SOOT <= 0) return Reward::NOTHING;
-  if (!table.IS_SOOTY) {
-    const bool isWeapon = ENUM::IS_EQUIPMENT(ENUM::TO_CATEGORY(table.DROP_ITEM_ID));
+  if (!table.IsSooty) {
+    const bool isWeapon = ENUM::IsEquipment(ENUM::CategoryOf(table.DROP_ITEM_ID));
     const bool falls = hasItem && Dice(table.DROP_PERCENT);
-    return !falls || Drop(enemy, table.IS_COFFER && isWeapon ? 1 : 0) ? Reward::LEFT : Reward::NO_PLACE;
+    return !falls || Drop(enemy, table.IsCoffer && isWeapon ? 1 : 0) ? Reward::LEFT : Reward::NO_PLACE;
   }
-  const GenericUtility::ItemData& main = player.Inventory.ItemBox_MAIN().ItemData;
+  const GenericUtility::ItemData& main = player.Inventory.InHand().ItemData;
   const int luck = main.CountSoot() + (main.ItemName() == ItemName::USAGI_SLIME ? 100 : 0);
   if (!hasItem || !Dice(table.DROP_PERCENT + luck) || !Drop(enemy, 1)) {
-    player.Whole.SetGain_CountSoot(table.DROP_COUNT_SOOT, enemy.CountSootReward.RewardValue());
+    player.Whole.GainSoot(table.DROP_COUNT_SOOT, enemy.CountSootReward.RewardValue());
     return Reward::SOOT;
   }
   const bool hasPaid = main.CountSoot() > 1;
-  player.Whole.SetCountSoot(1);
+  player.Whole.CountSoot(1);
   return hasPaid ? Reward::BOUGHT : Reward::LEFT;
 }
 
 void RemoveFromRespawn(const LogicRoot& enemy, Reward reward) {
   const Parameter::Table& table = enemy.Parameter;
   Stage::Logic::LogicRoot& stage = enemy.Manager.Stage;
-  if (table.EXTRA_HARVEST_ENEMY) {
-    stage.ExtraRespawnTable.SetSlay(enemy.ID(), stage.Primary.Infomation.StageName_Now, enemy.Grid.InitialX(),
-                                    enemy.Grid.InitialY());
+  if (table.ExtraHarvestEnemy) {
+    stage.ExtraRespawnTable.Slay(enemy.ID(), stage.Primary.Information.Now, enemy.Grid.InitialX(),
+                                 enemy.Grid.InitialY());
   }
   if (table.RESPAWN_ID > 0) {
     const bool isOwed =
         reward == Reward::NO_PLACE || (reward == Reward::NOTHING && table.DROP_ITEM_ID != ItemName::NONE);
-    const bool locks = !isOwed && ENUM::IS_SLAY_TO_LOCK_ENEMY(enemy.ID());
-    stage.RespawnTable.SetSlayAndDrop(table.RESPAWN_ID, HasLeft(reward), locks);
+    const bool locks = !isOwed && ENUM::StaysSlain(enemy.ID());
+    stage.RespawnTable.Slay(table.RESPAWN_ID, HasLeft(reward), locks);
   }
 }
 
 }  // namespace
 
-Reward ToReward(const LogicRoot& enemy) {
-  const Reward reward = ToGive(enemy);
+Reward RewardOf(const LogicRoot& enemy) {
+  const Reward reward = GiveReward(enemy);
   RemoveFromRespawn(enemy, reward);
   return reward;
 }

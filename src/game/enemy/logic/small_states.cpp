@@ -4,7 +4,7 @@
 
 namespace GameSystem::World2D::PhantomObject::Enemy::Logic {
 
-bool OnHitArrow::SetArrow(const GenericUtility::ItemData& item) {
+bool OnHitArrow::Pin(const GenericUtility::ItemData& item) {
   const auto free = std::ranges::find_if(arrows_, [](const auto& arrow) { return !arrow.Exist(); });
   if (free == arrows_.end()) {
     engine::LogInformation("PinArrowFull");
@@ -14,15 +14,15 @@ bool OnHitArrow::SetArrow(const GenericUtility::ItemData& item) {
   return true;
 }
 
-bool OnHitArrow::SetPull() {
+bool OnHitArrow::PullOut() {
   const auto first = std::ranges::find_if(arrows_, &GenericUtility::ItemData::Exist);
   if (first == arrows_.end()) return false;
-  first->ToRemove();
+  first->Remove();
   return true;
 }
 
-void OnHitArrow::SetRemove() {
-  for (GenericUtility::ItemData& arrow : arrows_) arrow.ToRemove();
+void OnHitArrow::Clear() {
+  for (GenericUtility::ItemData& arrow : arrows_) arrow.Remove();
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Logic

@@ -12,7 +12,7 @@ namespace GameSystem::World2D::PhantomObject::Enemy::Logic {
 class FalterCancel {
  public:
   void Initialize() { timer_.Stop(); }
-  void SetForceFalter(float timeLength) { timer_.Start(timeLength); }
+  void Start(float timeLength) { timer_.Start(timeLength); }
   bool IsFaltering() const { return timer_.Enabled(); }
 
  private:
@@ -22,12 +22,12 @@ class FalterCancel {
 /// The player has leapt onto the enemy's blade, which holds it still.
 class BladeWalk {
  public:
-  bool SetBladeWalk(float timeLength) {
+  bool StartBladeWalk(float timeLength) {
     if (IsActive() || timeLength <= 0) return false;
     timer_.Start(timeLength);
     return true;
   }
-  void SetSuspend() { timer_.Stop(); }
+  void Stop() { timer_.Stop(); }
   bool IsActive() const { return timer_.Enabled(); }
 
  private:
@@ -49,9 +49,9 @@ class OnHitArrow {
  public:
   using Arrows = std::array<GenericUtility::ItemData, 8>;
 
-  bool SetArrow(const GenericUtility::ItemData& item);  ///< false when there is no place for one more
-  bool SetPull();                                       ///< takes out the first one
-  void SetRemove();
+  bool Pin(const GenericUtility::ItemData& item);  ///< false when there is no place for one more
+  bool PullOut();                                  ///< takes out the first one
+  void Clear();
 
   const Arrows& ArrowList() const { return arrows_; }
 

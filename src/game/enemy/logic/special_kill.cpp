@@ -93,7 +93,7 @@ bool IsRock(ENUM::Enemy enemy) { return Contains(kRocks, enemy); }
 
 bool IsMimi(ENUM::Enemy enemy) { return Contains(kMimis, enemy); }
 
-int ToDamage(const LogicRoot& enemy, const Bullet& bullet, int damage) {
+int DamageOf(const LogicRoot& enemy, const Bullet& bullet, int damage) {
   if (bullet.Damage.TreeDamageRate > 1 && IsTree(enemy.ID())) damage = KillTree(bullet, damage, enemy.HP.Current());
   if (bullet.Damage.RockDamageRate > 1 && IsRock(enemy.ID())) damage = KillRock(enemy, bullet, damage);
   return IsMimi(enemy.ID()) ? damage * std::max(1, bullet.Damage.MimiDamageRate) : damage;

@@ -11,7 +11,7 @@ bool IsRock(ENUM::Enemy enemy);
 bool IsMimi(ENUM::Enemy enemy);
 
 /// What such a weapon makes of a hit's damage. The right tool can fell a tree or break a rock in one blow.
-int ToDamage(const LogicRoot& enemy, const ComponentLogic::Bullet& bullet, int damage);
+int DamageOf(const LogicRoot& enemy, const ComponentLogic::Bullet& bullet, int damage);
 
 /// Whether it goes through what usually throws the player back.
 bool IsUnrepelled(ENUM::Enemy enemy, const ComponentLogic::Bullet& bullet);

@@ -14,13 +14,13 @@ class ActionReceiver : public engine::Component {
   using Component::CancelAll;
 
  private:
-  void Charge_Start();
-  void Charge_Suspend();
-  void Attack_Start();
-  void Attack_UpdateTrigger(int gun);
-  void Attack_MagmaBallMiss(int gun);
-  void Attack_Suspend();
-  void Delay_Start();
+  void OnChargeStart();
+  void OnChargeSuspend();
+  void OnAttackStart();
+  void OnTrigger(int gun);
+  void OnMagmaBallMiss(int gun);
+  void OnAttackSuspend();
+  void OnDelayStart();
 
   void ShowChargeBar(const DataAsset_EnemysAbility& ability);
   bool ThreatensPlayer(const DataAsset_EnemysAbility& ability) const;

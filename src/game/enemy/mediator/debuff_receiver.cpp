@@ -18,70 +18,70 @@ namespace {
 class DebuffReceiver {
  public:
   DebuffReceiver(Logic::LogicRoot& logic, View::ViewRoot& view) : logic_(logic), view_(view) {
-    logic.Debuff.Poison.OnUpdateStore.To<&DebuffReceiver::Poison_UpdateStore>(*this);
-    logic.Debuff.Poison.OnUpdateActive.To<&DebuffReceiver::Poison_UpdateActive>(*this);
-    logic.Debuff.Poison.OnSendDamage.To<&DebuffReceiver::Poison_SendDamage>(*this);
-    logic.Debuff.Sleep.OnUpdateStore.To<&DebuffReceiver::Sleep_UpdateStore>(*this);
-    logic.Debuff.Sleep.OnUpdateActive.To<&DebuffReceiver::Sleep_UpdateActive>(*this);
-    logic.Debuff.Sleep.OnSendDamage.To<&DebuffReceiver::Sleep_SendDamage>(*this);
-    logic.Debuff.BearTrap.OnUpdateActive.To<&DebuffReceiver::BearTrap_UpdateActive>(*this);
-    logic.Debuff.ChainBind.OnUpdateActive.To<&DebuffReceiver::ChainBind_UpdateActive>(*this);
+    logic.Debuff.Poison.OnStoreChange.To<&DebuffReceiver::OnPoisonStoreChange>(*this);
+    logic.Debuff.Poison.OnActiveChange.To<&DebuffReceiver::OnPoisonChange>(*this);
+    logic.Debuff.Poison.OnTick.To<&DebuffReceiver::OnPoisonTick>(*this);
+    logic.Debuff.Sleep.OnStoreChange.To<&DebuffReceiver::OnSleepStoreChange>(*this);
+    logic.Debuff.Sleep.OnActiveChange.To<&DebuffReceiver::OnSleepChange>(*this);
+    logic.Debuff.Sleep.OnTick.To<&DebuffReceiver::OnSleepTick>(*this);
+    logic.Debuff.BearTrap.OnActiveChange.To<&DebuffReceiver::OnBearTrapChange>(*this);
+    logic.Debuff.ChainBind.OnActiveChange.To<&DebuffReceiver::OnChainBindChange>(*this);
   }
 
  private:
-  void Poison_UpdateStore() {
+  void OnPoisonStoreChange() {
     if (IsDead()) return;
     const float percent = logic_.Debuff.Poison.StorePercent();
-    view_.DebuffBar.SetPoison_UpdateStore(percent, percent, logic_.Parameter.ON_EFFECT_SHIFT_X);
+    view_.DebuffBar.FillPoison(percent, percent, logic_.Parameter.ON_EFFECT_SHIFT_X);
   }
 
-  void Poison_UpdateActive() {
+  void OnPoisonChange() {
     if (IsDead()) return;
-    if (!logic_.Debuff.Poison.IsActive()) return view_.DebuffBar.SetUnvisible();
+    if (!logic_.Debuff.Poison.IsActive()) return view_.DebuffBar.Hide();
     const engine::Point place = view_.Tween.EffectPlace();
     Effect::Effect::Get().PopUpTag.Poison(place.x, place.y);
-    view_.DebuffBar.SetPoison_OnsetTime(logic_.Debuff.Poison.ActiveTimeLength(), logic_.Parameter.ON_EFFECT_SHIFT_X);
-    SE::Get().ToPlay(EnumSE::SE107_FOUNTAIN_HEALING);
+    view_.DebuffBar.RunDownPoison(logic_.Debuff.Poison.ActiveTimeLength(), logic_.Parameter.ON_EFFECT_SHIFT_X);
+    SE::Get().Play(EnumSE::SE107_FOUNTAIN_HEALING);
   }
 
-  void Poison_SendDamage() {
+  void OnPoisonTick() {
     if (IsDead()) return;
     const engine::Point place = view_.Tween.EffectPlace();
-    Effect::Effect::Get().PoisonBubble.Animation(place.x, place.y);
-    if (IsHeard()) SE::Get().ToPlay(EnumSE::SE099_POISON_BUBBLE);
+    Effect::Effect::Get().PoisonBubble.Play(place.x, place.y);
+    if (IsHeard()) SE::Get().Play(EnumSE::SE099_POISON_BUBBLE);
   }
 
-  void Sleep_UpdateStore() {
+  void OnSleepStoreChange() {
     if (IsDead()) return;
     const float percent = logic_.Debuff.Sleep.StorePercent();
-    view_.DebuffBar.SetSleep_UpdateStore(percent, percent, logic_.Parameter.ON_EFFECT_SHIFT_X);
+    view_.DebuffBar.FillSleep(percent, percent, logic_.Parameter.ON_EFFECT_SHIFT_X);
   }
 
-  void Sleep_UpdateActive() {
+  void OnSleepChange() {
     if (IsDead()) return;
-    if (!logic_.Debuff.Sleep.IsActive()) return view_.DebuffBar.SetUnvisible();
+    if (!logic_.Debuff.Sleep.IsActive()) return view_.DebuffBar.Hide();
     const engine::Point place = view_.Tween.EffectPlace();
     Effect::Effect::Get().PopUpTag.Sleep(place.x, place.y);
-    view_.DebuffBar.SetSleep_OnsetTime(logic_.Debuff.Sleep.TimeLength(), logic_.Parameter.ON_EFFECT_SHIFT_X);
-    SE::Get().ToPlay(EnumSE::SE107_FOUNTAIN_HEALING);
+    view_.DebuffBar.RunDownSleep(logic_.Debuff.Sleep.TimeLength(), logic_.Parameter.ON_EFFECT_SHIFT_X);
+    SE::Get().Play(EnumSE::SE107_FOUNTAIN_HEALING);
   }
 
-  void Sleep_SendDamage() {
+  void OnSleepTick() {
     if (IsDead()) return;
     const engine::Point place = view_.Tween.EffectPlace();
-    Effect::Effect::Get().SleepBubble.Animation(place.x, place.y);
-    if (IsHeard()) SE::Get().ToPlay(EnumSE::SE102_SLEEP_BUBBLE);
+    Effect::Effect::Get().SleepBubble.Play(place.x, place.y);
+    if (IsHeard()) SE::Get().Play(EnumSE::SE102_SLEEP_BUBBLE);
   }
 
-  void BearTrap_UpdateActive() {
+  void OnBearTrapChange() {
     if (IsDead()) return;
-    if (!logic_.Debuff.BearTrap.IsActive()) return view_.BindTrapBite.SetUnvisible();
+    if (!logic_.Debuff.BearTrap.IsActive()) return view_.BindTrapBite.Hide();
     const engine::Point place = view_.Tween.EffectPlace();
     Effect::Effect::Get().PopUpTag.Bind(place.x, place.y);
-    view_.BindTrapBite.SetVisualize();
+    view_.BindTrapBite.Show();
   }
 
-  void ChainBind_UpdateActive() {
+  void OnChainBindChange() {
     if (IsDead() || !logic_.Debuff.ChainBind.IsActive()) return;
     const engine::Point place = view_.Tween.EffectPlace();
     Effect::Effect::Get().PopUpTag.Bind(place.x, place.y);

@@ -28,7 +28,7 @@ constexpr float kSlideBackTime = 0.21f;
 
 void StopForHit(const ComponentLogic::Bullet& bullet) {
   if (bullet.OnHit.HitStopFrame <= 0) return;
-  TimeSpeed::TimeSpeed::Get().SetScaling(engine::Seconds(bullet.OnHit.HitStopFrame), 0.001f, false, false);
+  TimeSpeed::TimeSpeed::Get().StartScaling(engine::Seconds(bullet.OnHit.HitStopFrame), 0.001f, false, false);
 }
 
 float SwingForce(int damage) {
@@ -45,9 +45,9 @@ HitReceiver::HitReceiver(Logic::LogicRoot& logic, View::ViewRoot& view)
   logic.Hit.OnSandBag.To<&HitReceiver::SandBag>(*this);
   logic.Hit.OnParry.To<&HitReceiver::Parry>(*this);
   logic.Hit.OnDamage.To<&HitReceiver::Damage>(*this);
-  logic.Hit.OnWrestle_Start.To<&HitReceiver::Wrestle_Start>(*this);
-  logic.Hit.OnWrestle_Miss.To<&HitReceiver::Wrestle_Miss>(*this);
-  logic.Hit.OnWrestle_End.To<&HitReceiver::Wrestle_End>(*this);
+  logic.Hit.OnWrestleStart.To<&HitReceiver::OnWrestleStart>(*this);
+  logic.Hit.OnWrestleMiss.To<&HitReceiver::OnWrestleMiss>(*this);
+  logic.Hit.OnWrestleEnd.To<&HitReceiver::OnWrestleEnd>(*this);
   logic.Hit.OnPinArrow.To<&HitReceiver::PinArrow>(*this);
 }
 
@@ -57,11 +57,11 @@ void HitReceiver::SandBag(const Bullet& bullet) {
   const int damage = bullet.Damage.DamageValue;
   Effect::Effect& effect = Effect::Effect::Get();
   if (damage > 0) effect.SandBag.AddForce(SwingForce(damage));
-  ShowNumber(0, damage, ComponentLogic::NumberViewScale(damage));
-  if (bullet.Damage.TwinBladePer > 0) {
-    ShowNumber(0.16f, std::max(1, engine::Percent(bullet.Damage.TwinBladePer, damage)), 1);
+  ShowNumber(0, damage, ComponentLogic::NumberScale(damage));
+  if (bullet.Damage.TwinBladePercent > 0) {
+    ShowNumber(0.16f, std::max(1, engine::Percent(bullet.Damage.TwinBladePercent, damage)), 1);
   }
-  effect.OnDamage.Animation(bullet.Effect.OnDamageEffect, view_.Tween.ViewX(), view_.Tween.ViewY());
+  effect.OnDamage.Play(bullet.Effect.OnDamageEffect, view_.Tween.ViewX(), view_.Tween.ViewY());
   PlayWound(bullet);
 }
 
@@ -70,30 +70,30 @@ void HitReceiver::Parry(const Bullet& bullet) {
   const float y = view_.Tween.ViewY();
   Effect::Effect& effect = Effect::Effect::Get();
   if (bullet.Owner.IsPlayer() && logic_.Parry.IsRecoil() && bullet.OnHit.AttackElement != ENUM::AttackElement::RANGED) {
-    TimeSpeed::TimeSpeed::Get().SetScaling(0.98f, 0.32f, true, false);
-    effect.BlackSheet.Animation(0.98f, 1, x, y, STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
-    effect.FlashLight.Animation(x - 8, y, false, true);
+    TimeSpeed::TimeSpeed::Get().StartScaling(0.98f, 0.32f, true, false);
+    effect.BlackSheet.Play(0.98f, 1, x, y, STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
+    effect.FlashLight.Play(x - 8, y, false, true);
   }
   view_.EnemyAnimation.ParryAnimation();
   effect.PopUpTag.Parry(x, y);
-  effect.ParryLight.Animation(x - 12, y);
+  effect.ParryLight.Play(x - 12, y);
 }
 
 void HitReceiver::Damage(const Bullet& bullet, const Result& result) {
   if (result.IsFaltered && !logic_.IsThing()) {
     const engine::Point place = view_.Tween.EffectPlace();
-    Effect::Effect::Get().StunStar.Animation(0.41f, place.x, place.y);
-    SE::Get().ToPlay(EnumSE::SE126_STUN_STAR);
+    Effect::Effect::Get().StunStar.Play(0.41f, place.x, place.y);
+    SE::Get().Play(EnumSE::SE126_STUN_STAR);
   }
   if (bullet.OnHit.TargetPull && bullet.Owner.IsPlayer() && logic_.HP.Current() > 0) {
-    if (result.IsHooked) SE::Get().ToPlay(EnumSE::SE109_NINJA_HOOK_PULL);
+    if (result.IsHooked) SE::Get().Play(EnumSE::SE109_NINJA_HOOK_PULL);
     Hero().PlayerAnimation.ManualAnimation(result.IsHooked ? "ONHIT_PULL" : "ONHIT_HOOK", 1);
   }
   if (result.IsGuarded && !result.IsGuardBreak) view_.EnemyAnimation.GuardPose();
-  if (result.IsArrowPulled) view_.PinArrow.SetUnvisible_Single(0);
-  if (logic_.HP.Current() <= 0) view_.PinArrow.SetUnvisible_ALL(0.51f);
+  if (result.IsArrowPulled) view_.PinArrow.HideOne(0);
+  if (logic_.HP.Current() <= 0) view_.PinArrow.HideAll(0.51f);
   ShowEffect(bullet, result);
-  if (!logic_.Parameter.IS_BARRICADE) StopForHit(bullet);
+  if (!logic_.Parameter.IsBarricade) StopForHit(bullet);
   PlaySound(bullet, result);
   PlayBody(bullet, result);
   FlyOff(bullet, result);
@@ -105,12 +105,12 @@ void HitReceiver::ShowEffect(const Bullet& bullet, const Result& result) {
   Effect::Effect& effect = Effect::Effect::Get();
   const float x = view_.Tween.EffectPlace().x;
   const float y = view_.Tween.ViewY();
-  if ((result.IsGuarded && logic_.HP.Current() > 0) || result.IsRepeled) {
-    effect.GuardCircle.Animation(x, y, -4, 0, 1, true);
+  if ((result.IsGuarded && logic_.HP.Current() > 0) || result.IsRepelled) {
+    effect.GuardCircle.Play(x, y, -4, 0, 1, true);
   } else {
-    effect.OnDamage.Animation(bullet.Effect.OnDamageEffect, x, y);
-    if (logic_.Parameter.IS_SOOTY && bullet.Damage.DamageValue > 0) {
-      effect.BlackFlare.Animation(view_.Tween.ViewX(), view_.Tween.ViewY());
+    effect.OnDamage.Play(bullet.Effect.OnDamageEffect, x, y);
+    if (logic_.Parameter.IsSooty && bullet.Damage.DamageValue > 0) {
+      effect.BlackFlare.Play(view_.Tween.ViewX(), view_.Tween.ViewY());
     }
   }
   ShowTool(bullet);
@@ -131,26 +131,25 @@ void HitReceiver::ShowTool(const Bullet& bullet) {
 
 void HitReceiver::ShowNumber(float delay, int number, float scale) {
   const engine::Point place = view_.Tween.EffectPlace();
-  Effect::Effect::Get().Number.Animation(delay, 0.64f, number, place.x, place.y, 24, 16, scale, kNumberFrame,
-                                         kNumberBody);
+  Effect::Effect::Get().Number.Play(delay, 0.64f, number, place.x, place.y, 24, 16, scale, kNumberFrame, kNumberBody);
 }
 
 void HitReceiver::PlaySound(const Bullet& bullet, const Result& result) {
   if (!result.IsGuarded) {
     PlayWound(bullet);
   } else if (!result.IsGuardBreak) {
-    Logic::ToPlay_OneOfThree(EnumSE::SE016_ONDAMAGE_GUARD_1);
+    Logic::PlayOneOfThree(EnumSE::SE016_ONDAMAGE_GUARD_1);
   }
 }
 
 void HitReceiver::PlayWound(const Bullet& bullet) {
-  SE::Get().ToPlay(bullet.Effect.OnDamageSound);
-  if (bullet.Damage.TwinBladePer <= 0) return;
+  SE::Get().Play(bullet.Effect.OnDamageSound);
+  if (bullet.Damage.TwinBladePercent <= 0) return;
   echoSound_ = bullet.Effect.OnDamageSound;
   After<&HitReceiver::PlayEcho>(kEchoTime);
 }
 
-void HitReceiver::PlayEcho() { SE::Get().ToPlay(echoSound_); }
+void HitReceiver::PlayEcho() { SE::Get().Play(echoSound_); }
 
 /// Who guards, winds up or sleeps only gives way: what he is at must stay to be read.
 bool HitReceiver::HoldsPose() const {
@@ -161,38 +160,38 @@ bool HitReceiver::HoldsPose() const {
 
 void HitReceiver::PlayBody(const Bullet& bullet, const Result& result) {
   View::EnemyAnimation& body = view_.EnemyAnimation;
-  if (logic_.Parameter.IS_BARRICADE || logic_.ID() == ENUM::Enemy::BOSS_SHELL_FLAME) return;
+  if (logic_.Parameter.IsBarricade || logic_.ID() == ENUM::Enemy::BOSS_SHELL_FLAME) return;
   if (result.IsPushed || result.IsHooked) return body.ManualFreeze(0.13f);
   if (logic_.Wobble.IsWobble()) return body.DamageBack();
   if (logic_.HP.Current() <= 0) return body.Dead();
-  if (bullet.OnHit.TargetShake || view_.Tween.OnStand_GridRightEdge()) return body.Shake(!HoldsPose());
+  if (bullet.OnHit.TargetShake || view_.Tween.IsAtRightEdge()) return body.Shake(!HoldsPose());
   if (HoldsPose()) return body.DamageBack();
   body.DamageFace();
 }
 
-void HitReceiver::PinArrow() { view_.PinArrow.SetVisualize(0.16f); }
+void HitReceiver::PinArrow() { view_.PinArrow.Show(0.16f); }
 
-void HitReceiver::Wrestle_Miss() {
-  SE::Get().ToPlay(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
+void HitReceiver::OnWrestleMiss() {
+  SE::Get().Play(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
   Hero().PlayerAnimation.ManualAnimation("GRAPPLE_MISS", 0.4f);
 }
 
-void HitReceiver::Wrestle_Start(const Bullet& bullet) {
+void HitReceiver::OnWrestleStart(const Bullet& bullet) {
   const float time = engine::Seconds(bullet.OnHit.WrestleFrame);
   wrestleState_ = bullet.OnHit.WrestleAnimator;
   wrestlePlace_ = {view_.Tween.ViewX() - 0.3f * STATIC::ONE_GRID_DISTANCE, Hero().Tween.ViewY()};
-  Hero().Tween.SetViewXY(wrestlePlace_.x, wrestlePlace_.y);
+  Hero().Tween.ViewXY(wrestlePlace_.x, wrestlePlace_.y);
   Hero().PlayerAnimation.ManualAnimation(wrestleState_ + "_CATCH", time);
-  view_.Tween.SetXY(wrestlePlace_.x, wrestlePlace_.y, false);
+  view_.Tween.XY(wrestlePlace_.x, wrestlePlace_.y, false);
   view_.EnemyAnimation.ManualAnimation(view_.EnemyAnimation.StateHeader() + wrestleState_ + "_DAMAGE", time - 0.05f);
-  Effect::Effect::Get().FlashLight.Animation(wrestlePlace_.x, wrestlePlace_.y, true, false);
-  SE::Get().ToPlay(EnumSE::SE063_WIND_SLASH_A);
+  Effect::Effect::Get().FlashLight.Play(wrestlePlace_.x, wrestlePlace_.y, true, false);
+  SE::Get().Play(EnumSE::SE063_WIND_SLASH_A);
   wrestleSound_ = bullet.Effect.OnDamageSound;
-  view_.PinArrow.SetUnvisible_Single(0);
+  view_.PinArrow.HideOne(0);
 }
 
-void HitReceiver::Wrestle_End() {
-  SE::Get().ToPlay(wrestleSound_);
+void HitReceiver::OnWrestleEnd() {
+  SE::Get().Play(wrestleSound_);
   view_.Tween.AnimationX(98, kSlideBackTime, view_.Tween.ViewX(), logic_.Grid.ViewX());
   view_.EnemyAnimation.ManualAnimation(view_.EnemyAnimation.StateHeader() + wrestleState_ + "_DELAY", 0);
   const Player::Model::PlayerParts& hero = logic_.Manager.Player;
@@ -200,8 +199,8 @@ void HitReceiver::Wrestle_End() {
     Hero().Tween.AnimationX(99, kSlideBackTime, Hero().Tween.ViewX(), hero.Grid.ViewX());
     Hero().PlayerAnimation.ManualAnimation(wrestleState_ + "_DELAY", 0);
   }
-  TimeSpeed::TimeSpeed::Get().SetScaling(0.1f, 0.01f, true, false);
-  Effect::Effect::Get().OnDamage.Animation(ENUM::OnDamageEffect::SMASH_SLOW, wrestlePlace_.x, wrestlePlace_.y);
+  TimeSpeed::TimeSpeed::Get().StartScaling(0.1f, 0.01f, true, false);
+  Effect::Effect::Get().OnDamage.Play(ENUM::OnDamageEffect::SMASH_SLOW, wrestlePlace_.x, wrestlePlace_.y);
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::Mediator

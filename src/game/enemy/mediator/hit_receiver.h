@@ -24,9 +24,9 @@ class HitReceiver : public engine::Component {
   void SandBag(const Bullet& bullet);
   void Parry(const Bullet& bullet);
   void Damage(const Bullet& bullet, const Result& result);
-  void Wrestle_Start(const Bullet& bullet);
-  void Wrestle_Miss();
-  void Wrestle_End();
+  void OnWrestleStart(const Bullet& bullet);
+  void OnWrestleMiss();
+  void OnWrestleEnd();
   void PinArrow();
 
   void ShowEffect(const Bullet& bullet, const Result& result);

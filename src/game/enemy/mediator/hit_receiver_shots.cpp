@@ -16,13 +16,13 @@ namespace {
 
 const engine::Picture* IconOf(const EnemyManager& manager, ENUM::ItemName item) {
   if (item == ENUM::ItemName::NONE) return nullptr;
-  return paper::Kit::Get().Icon("item", manager.Data.GetPlayer(item).ICON_2D);
+  return paper::Kit::Get().Icon("item", manager.Data.ItemOf(item).ICON_2D);
 }
 
 /// What is left of something that was struck back.
 const engine::Picture* DebrisOf(ShootEffect effect, const EnemyManager& manager, ENUM::ItemName item) {
   paper::Kit& kit = paper::Kit::Get();
-  if (ENUM::IS_ARROW(effect)) return kit.Picture("arrow");
+  if (ENUM::IsArrow(effect)) return kit.Picture("arrow");
   switch (effect) {
     case ShootEffect::MAGRO_METEO:
     case ShootEffect::BIG_MAGRO_METEO: return kit.Picture("rock-magma");
@@ -46,10 +46,10 @@ void HitReceiver::FlyOff(const Bullet& bullet, const Result& result) {
     flying.ManualAnimation(0.72f, x, x + 21, y, y - 64, IconOf(logic_.Manager, result.BrokenWeapon), true, scale);
     Hero().PlayerAnimation.Wobble();
   }
-  if (!bullet.Owner.SwingRefrectionShoot) return;
-  const ShootEffect effect = bullet.Owner.SwingRefrectionShootEffect;
+  if (!bullet.Owner.SwingReflectionShoot) return;
+  const ShootEffect effect = bullet.Owner.SwingReflectionShootEffect;
   const bool isBig = effect == ShootEffect::BIG_ROCK_METEO || effect == ShootEffect::BIG_MAGRO_METEO;
-  const engine::Picture* debris = DebrisOf(effect, logic_.Manager, bullet.Owner.SwingRefrectionItem);
+  const engine::Picture* debris = DebrisOf(effect, logic_.Manager, bullet.Owner.SwingReflectionItem);
   if (debris) flying.ManualAnimation(0.62f, x, x + 36, y, y - 48, debris, true, isBig ? 2.f : 1.f);
 }
 

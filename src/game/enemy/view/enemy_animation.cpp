@@ -35,18 +35,18 @@ EnemyAnimation::EnemyAnimation(const Logic::LogicRoot& logic, View::Tween& tween
     : logic_(logic), tween_(tween), figure_(tween.TweenEntity()) {
   figure_.Scale({-1, 1});  // it looks at the player
   figure_.Visible(false);
-  fall_.OnEnd.To<&EnemyAnimation::Event_Fallen>(*this);
+  fall_.OnEnd.To<&EnemyAnimation::OnFallen>(*this);
 }
 
 void EnemyAnimation::Load() {
   const Logic::Parameter::Table& table = logic_.Parameter;
   isDead_ = secondParry_ = false;
   tween_.TweenEntity().Depth(0);
-  figure_.Depth(table.IS_BARRICADE ? STATIC::ZLAYER_ENEMY_ANIMATION_BARRICADE : STATIC::ZLAYER_ENEMY_ANIMATION);
+  figure_.Depth(table.IsBarricade ? STATIC::ZLAYER_ENEMY_ANIMATION_BARRICADE : STATIC::ZLAYER_ENEMY_ANIMATION);
   if (!figure_.Wear(table.ANIMATION_OBJECT)) engine::LogError("<!>NotFoundAnimationEntity:", logic_.ID());
   StateHeader("");
   SpriteHide();
-  tween_.ToCell();
+  tween_.SnapToCell();
 }
 
 void EnemyAnimation::Clear() {
@@ -101,7 +101,7 @@ void EnemyAnimation::Delay(std::string_view state) {
 
 void EnemyAnimation::Wait() {
   if (logic_.ID() == ENUM::Enemy::NONE || IsBusy()) return;
-  tween_.ToGridCenter(kCenterTime);
+  tween_.GoToCenter(kCenterTime);
   PlayWithHeader("WAIT");
 }
 
@@ -133,25 +133,25 @@ void EnemyAnimation::MoveCancel() {
   if (time > 0) PlayWithHeader("MOVE_BACKWARD", 1 / time);
 }
 
-void EnemyAnimation::SyncXY_LogicToView() {
+void EnemyAnimation::FollowLogic() {
   if (isDead_) return;
   const float centerX = logic_.Grid.ViewX();
   const float centerY = logic_.Grid.ViewY();
   const float x = std::clamp(tween_.ViewX(), centerX - kFarthestX, centerX + kFarthestX);
   const float y = std::clamp(tween_.ViewY(), centerY - kFarthestY, centerY + kFarthestY);
-  if (x != tween_.ViewX()) tween_.SetX(x, true);
-  if (y != tween_.ViewY()) tween_.SetY(y);
+  if (x != tween_.ViewX()) tween_.X(x, true);
+  if (y != tween_.ViewY()) tween_.Y(y);
 }
 
 void EnemyAnimation::GuardHold() {
   if (IsBusy()) return;
-  tween_.ToGridCenter(kCenterTime);
+  tween_.GoToCenter(kCenterTime);
   PlayWithHeader("GUARD_HOLD");
 }
 
 void EnemyAnimation::GuardRelease() {
   if (IsBusy()) return;
-  tween_.ToGridCenter(kCenterTime);
+  tween_.GoToCenter(kCenterTime);
   PlayWithHeader("GUARD_RELEASE");
 }
 
@@ -161,13 +161,13 @@ void EnemyAnimation::GuardPose() {
 
 void EnemyAnimation::ParryHold() {
   if (IsBusy()) return;
-  tween_.ToGridCenter(kCenterTime);
+  tween_.GoToCenter(kCenterTime);
   PlayWithHeader("PARRY_HOLD");
 }
 
 void EnemyAnimation::ParryRelease() {
   if (IsBusy()) return;
-  tween_.ToGridCenter(kCenterTime);
+  tween_.GoToCenter(kCenterTime);
   PlayWithHeader("PARRY_RELEASE");
 }
 
@@ -180,7 +180,7 @@ void EnemyAnimation::ParryAnimation() {
 void EnemyAnimation::Wobble(float freezeTime) {
   if (isDead_) return;
   Freeze(freezeTime);
-  tween_.ToShake(0.32f, 2);
+  tween_.Shake(0.32f, 2);
   PlayWithHeader("WOBBLE");
 }
 
@@ -188,27 +188,27 @@ void EnemyAnimation::Wobble(float freezeTime) {
 void EnemyAnimation::WobbleBladeCatch(float freezeTime) {
   if (isDead_ || freezeTime <= 0) return;
   Freeze(freezeTime);
-  tween_.ToShake(0.32f, 2);
+  tween_.Shake(0.32f, 2);
   PlayWithHeader("WOBBLE", 1 / (64 * freezeTime));
 }
 
 void EnemyAnimation::GuardBreak(float freezeTime) {
   if (isDead_) return;
   Freeze(freezeTime);
-  tween_.ToShake(0.32f, 2);
+  tween_.Shake(0.32f, 2);
   PlayWithHeader("GUARD_BREAK");
 }
 
 void EnemyAnimation::Shake(bool playDamageFaceAnimation) {
   if (IsBusy()) return;
-  if (!logic_.Grid.IsMoving()) tween_.ToShake(0.17f, 2);
+  if (!logic_.Grid.IsMoving()) tween_.Shake(0.17f, 2);
   if (playDamageFaceAnimation) PlayWithHeader("DAMAGE");
 }
 
-void EnemyAnimation::ManualShakeAnimation(float timeLength, float distance) { tween_.ToShake(timeLength, distance); }
+void EnemyAnimation::ManualShakeAnimation(float timeLength, float distance) { tween_.Shake(timeLength, distance); }
 
 void EnemyAnimation::KnockBack() {
-  if (!logic_.Parameter.IS_FIXED_OBJECT) tween_.ToBlur(0.067f, 1);
+  if (!logic_.Parameter.IS_FIXED_OBJECT) tween_.Blur(0.067f, 1);
 }
 
 void EnemyAnimation::DamageBack() {
@@ -232,20 +232,20 @@ void EnemyAnimation::Dead() {
     ScatterLeaves(0);
   } else {
     KnockBack();
-    if (logic_.Parameter.IS_BARRICADE && figure_.Visible()) {
-      Effect::Effect::Get().Smoke.BreakSmoke.Animation_SmallSmoke(tween_.ViewX(), tween_.ViewY());
+    if (logic_.Parameter.IsBarricade && figure_.Visible()) {
+      Effect::Effect::Get().Smoke.BreakSmoke.PlaySmall(tween_.ViewX(), tween_.ViewY());
     }
     PlayWithHeader("DEAD");
   }
 }
 
-void EnemyAnimation::Event_Fallen() {
+void EnemyAnimation::OnFallen() {
   for (const float x : {22.f, 38.f}) ScatterLeaves(x);
 }
 
 void EnemyAnimation::ScatterLeaves(float behind) {
   const engine::Point place = figure_.WorldPlace();
-  Effect::Effect::Get().BreakLeaf.Animation(place.x + behind, place.y - 8, STATIC::ZLAYER_EFFECT_FRONT);
+  Effect::Effect::Get().BreakLeaf.Play(place.x + behind, place.y - 8, STATIC::ZLAYER_EFFECT_FRONT);
 }
 
 void EnemyAnimation::Sleep() {

@@ -29,7 +29,7 @@ class EnemyAnimation {
   void MoveTargetPush();
   void MoveTargetPull();
   void MoveCancel();
-  void SyncXY_LogicToView();  ///< never farther from its cell than a step
+  void FollowLogic();  ///< never farther from its cell than a step
 
   void GuardHold();
   void GuardRelease();
@@ -58,9 +58,9 @@ class EnemyAnimation {
   void StateHeader(std::string_view header);
   const std::string& StateHeader() const { return header_; }
 
-  void SetReplaceSprite(std::string_view form) { figure_.Form(form); }  ///< another look: "A"
-  void SetOptionalSprite(paper::Slot slot, std::string_view part) { figure_.Replace(slot, part); }
-  void SetDefaultSprite(paper::Slot slot) { figure_.Restore(slot); }
+  void Form(std::string_view form) { figure_.Form(form); }  ///< another look: "A"
+  void Replace(paper::Slot slot, std::string_view part) { figure_.Replace(slot, part); }
+  void Restore(paper::Slot slot) { figure_.Restore(slot); }
   void RedEyeTrail(bool on) { figure_.RedEye(on); }
 
  private:
@@ -73,7 +73,7 @@ class EnemyAnimation {
   void Pushed(float distance);
   void KnockBack();
   void ScatterLeaves(float behind);
-  void Event_Fallen();
+  void OnFallen();
 
   const Logic::LogicRoot& logic_;
   View::Tween& tween_;

@@ -11,9 +11,9 @@ engine::Colour DamageToColor(int bulletDamage, bool ignoreGuard, const Player::M
   constexpr float kSmall = 0.35f;
   const paper::Recipe& marks = paper::Kit::Get().Effects()["EnemyTargetMark"];
   if (player.Guard.IsGuard() && !ignoreGuard) {
-    return marks.Colour(bulletDamage < player.Guard.Amount_Current() - 1 ? "GUARD_SAFETY" : "GUARD_BREAK");
+    return marks.Colour(bulletDamage < player.Guard.Amount() - 1 ? "GUARD_SAFETY" : "GUARD_BREAK");
   }
-  const int hp = player.HP.HP_Current();
+  const int hp = player.HP.Current();
   if (bulletDamage >= hp) return marks.Colour("DEADLY_COLOR");
   const float share = static_cast<float>(bulletDamage) / static_cast<float>(hp);
   return marks.Colour(share < kSmall ? "SMALL_DAMAGE" : "NORMAL_DAMAGE");
@@ -28,9 +28,7 @@ std::string_view TagOf(const DataAsset_EnemysAbility& ability, const DataAsset::
   using enum ENUM::TextID;
   const bool guard = ability.ONHIT_IGNORE_GUARD, parry = ability.ONHIT_IGNORE_PARRY;
   if (!guard && !parry) return {};
-  return data.GetTextTag(guard && parry ? MARKER_TAG_PENETRATE
-                         : guard        ? MARKER_TAG_IGNORE_GUARD
-                                        : MARKER_TAG_IGNORE_PARRY);
+  return data.TextOf(guard && parry ? MARKER_TAG_PENETRATE : guard ? MARKER_TAG_IGNORE_GUARD : MARKER_TAG_IGNORE_PARRY);
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::View

@@ -34,14 +34,14 @@ static bool FlickStrikes(float seconds) {
 Moment::Moment(const Logic::LogicRoot& logic, engine::Node& enemy)
     : logic_(logic), enemy_(enemy), sign_(enemy, "Moment", {}, STATIC::ZLAYER_STAGE_FRONT_OBJECT - 1) {}
 
-void Moment::SetSync_Charge() {
-  ability_ = logic_.Action.UseAbility();
+void Moment::OnCharge() {
+  ability_ = logic_.Action.Ability();
   charge_ = Logic::Ability::ChargeTimeLength(*ability_, logic_.Parameter);
   time_ = 0;
   Enable();
 }
 
-void Moment::SetUnvisible() {
+void Moment::Hide() {
   Disable();
   isNow_ = isClosed_ = false;
   sign_.Stop();
@@ -72,7 +72,7 @@ float Moment::AheadOf(const Answer& answer) const {
 }
 
 /// Beside the edge of the screen it is still seen whole, as long as it hangs over him.
-engine::Point Moment::ToPlace() const {
+engine::Point Moment::GoToPlace() const {
   constexpr float kRadius = 25, kAside = 16, kHighest = 6;  // above that, the gauges of a keeper cover it
   const engine::Point shift = logic_.Parameter.EffectShift();
   const float x = enemy_.WorldPlace().x;
@@ -83,10 +83,10 @@ void Moment::OnFrame(float seconds) {
   constexpr float kNears = 0.65f, kClosed = 0.05f;  // it is closed a little later: who aims at that may err either way
   constexpr float kLongest = 4, kAnswered = 0.3f, kAwaited = 0.2f;
   time_ += seconds;
-  if (logic_.HP.Current() <= 0 || time_ > charge_ + kLongest) return SetUnvisible();
+  if (logic_.HP.Current() <= 0 || time_ > charge_ + kLongest) return Hide();
   const auto& player = logic_.Manager.Player;
   const float untilBlow = UntilBlow();
-  const Answer answer = Player::Model::ToAnswer(player, *ability_, FlickStrikes(untilBlow - kAnswered));
+  const Answer answer = Player::Model::AnswerTo(player, *ability_, FlickStrikes(untilBlow - kAnswered));
   const bool parry = answer.With == Answer::By::PARRY;
   const float rest =
       answer.With == Answer::By::NOTHING ? std::numeric_limits<float>::infinity() : untilBlow - LeadOf(answer);
@@ -95,7 +95,7 @@ void Moment::OnFrame(float seconds) {
   const bool wasClosed = std::exchange(isClosed_, rest <= 0);
   const bool isAhead = !isClosed_ && rest <= ahead && untilBlow > answer.AwayTime + kTap;
   isNow_ = isClosed_ || isAhead;
-  sign_.Place(ToPlace());
+  sign_.Place(GoToPlace());
   if (rest > nears) {
     sign_.Stop();
   } else if (!isClosed_) {
@@ -103,7 +103,7 @@ void Moment::OnFrame(float seconds) {
   } else if (!wasClosed) {
     sign_.Play(parry ? "PARRY" : "DODGE");
   }
-  const bool cutsDelay = parry ? player.Whole.FlickParry_IsAvailable() : player.Whole.StepBack_CutsDelay();
+  const bool cutsDelay = parry ? player.Whole.CanFlickParry() : player.Whole.StepBackCutsDelay();
   const bool isAwaited = !parry && !TimeSpeed::TimeSpeed::Get().IsActive();  // which may last a second then
   const float awaited = isAwaited ? std::min(kAwaited, untilBlow) : 0;
   const bool isBusy = player.Action.IsCharging() || player.Action.IsAttacking() || player.Whole.IsStunned() ||

@@ -14,15 +14,15 @@ class Moment : public engine::Component {
  public:
   Moment(const Logic::LogicRoot& logic, engine::Node& enemy);
 
-  void SetSync_Charge();
-  void SetUnvisible();
+  void OnCharge();
+  void Hide();
   bool IsNow() const { return isNow_; }
 
  private:
   void OnFrame(float seconds) override;
   float UntilBlow() const;  ///< none: infinite
   float AheadOf(const Player::Model::Answer& answer) const;
-  engine::Point ToPlace() const;
+  engine::Point GoToPlace() const;
 
   const Logic::LogicRoot& logic_;
   const engine::Node& enemy_;

@@ -49,16 +49,16 @@ ShootArrow::Kind* ShootArrow::Find(ShootEffect effect) {
 std::vector<ShootArrow::Target> ShootArrow::FiredWith(const Bullet& bullet) const {
   std::vector<Target> shots{bullet.Target};
   for (int gun = 0; bullet.LinkedAllocateIndexList >> gun; ++gun) {
-    if (!(bullet.LinkedAllocateIndexList >> gun & 1) || gun == bullet.GUN_AllocateIndex) continue;
-    const Target& other = logic_.Action.ToBullet(gun).Target;
+    if (!(bullet.LinkedAllocateIndexList >> gun & 1) || gun == bullet.GunIndex) continue;
+    const Target& other = logic_.Action.BulletOf(gun).Target;
     if (other.TriggerFrame != bullet.Target.TriggerFrame) continue;
-    if (gun < bullet.GUN_AllocateIndex) return {};
+    if (gun < bullet.GunIndex) return {};
     shots.push_back(other);
   }
   return shots;
 }
 
-bool ShootArrow::Animation(const Bullet& bullet) {
+bool ShootArrow::Play(const Bullet& bullet) {
   constexpr float kBusy = 1.34f, kBusyRock = 1.6f;  // in times of the fall
   Kind* const kind = Find(bullet.Effect.ShootEffect);
   if (!kind) return false;
@@ -142,13 +142,13 @@ int ShootArrow::FindMoldIndex(ShootEffect effect, float viewX, float viewY) cons
   return kind ? kind->Pool.FindIndex(viewX, viewY) : -1;
 }
 
-bool ShootArrow::Unvisible(ShootEffect effect, int index) {
+bool ShootArrow::Hide(ShootEffect effect, int index) {
   Kind* const kind = Find(effect);
-  return kind && kind->Pool.Unvisible(index);
+  return kind && kind->Pool.Hide(index);
 }
 
-void ShootArrow::UnvisibleAll() {
-  for (Kind& kind : kinds_) kind.Pool.UnvisibleAll();
+void ShootArrow::HideAll() {
+  for (Kind& kind : kinds_) kind.Pool.HideAll();
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::View

@@ -16,11 +16,11 @@ class ShootArrow : public ComponentLogic::ShotsInFlight {
  public:
   ShootArrow(const Logic::LogicRoot& logic, const View::Tween& tween);
 
-  bool Animation(const ComponentLogic::Bullet& bullet);
+  bool Play(const ComponentLogic::Bullet& bullet);
 
   int FindMoldIndex(ENUM::ShootEffect effect, float viewX, float viewY) const override;
-  bool Unvisible(ENUM::ShootEffect effect, int index) override;
-  void UnvisibleAll();
+  bool Hide(ENUM::ShootEffect effect, int index) override;
+  void HideAll();
 
  private:
   using Target = decltype(ComponentLogic::Bullet::Target);

@@ -30,8 +30,8 @@ ShootMarker::ShootMarker(const Logic::LogicRoot& logic)
       mark_(place_, "ShootMarker"),
       tag_(place_, "ShootMarker") {}
 
-void ShootMarker::SetSyncChargeStart() {
-  const DataAsset_EnemysAbility& ability = *logic_.Action.UseAbility();
+void ShootMarker::OnChargeStart() {
+  const DataAsset_EnemysAbility& ability = *logic_.Action.Ability();
   if (!ability.CHARGE_VISUALIZE_TARGET_MARK || !IsAimed(ability) || ability.SHOT.empty()) return;
   cellX_ = logic_.Grid.X();
   cellY_ = logic_.Grid.Y();
@@ -42,23 +42,23 @@ void ShootMarker::SetSyncChargeStart() {
   place_.Place({STATIC::ToViewX(cellX_), static_cast<float>(engine::Nearest(STATIC::ToViewY(cellY_) + kBelowLine))});
   timer_ = 0.1f;
   Enable();
-  SetSyncColor();
+  FollowPlayer();
   mark_.Play("VISUALIZE");
   const std::string_view tag = TagOf(ability, logic_.Manager.Data);
   tag_.Text(tag);
   if (!tag.empty()) tag_.Show("TAG", 0);
 }
 
-void ShootMarker::SetSyncColor() {
+void ShootMarker::FollowPlayer() {
   if (!Enabled() || logic_.HP.Current() <= 0) return;
-  const DataAsset_EnemysAbility& ability = *logic_.Action.UseAbility();
+  const DataAsset_EnemysAbility& ability = *logic_.Action.Ability();
   const int damage = Logic::Ability::Damage(ability.SHOT.front(), logic_.Parameter);
   const engine::Colour colour = DamageToColor(damage, ability.ONHIT_IGNORE_GUARD, logic_.Manager.Player);
   mark_.Colours(colour);
   tag_.Colours(colour);
 }
 
-void ShootMarker::Unvisible() {
+void ShootMarker::Hide() {
   if (!Enabled()) return;
   Disable();
   mark_.Play("HIDING");
@@ -75,7 +75,7 @@ void ShootMarker::OnFrame(float seconds) {
   timer_ += seconds;
   if (timer_ < kUpdateTime) return;
   Follow();
-  if (!logic_.Action.IsCharging() && !logic_.Action.IsAttack()) Unvisible();
+  if (!logic_.Action.IsCharging() && !logic_.Action.IsAttack()) Hide();
 }
 
 void ShootMarker::Follow() {
@@ -91,7 +91,7 @@ void ShootMarker::Follow() {
 
 /// Only for the farthest shot of an attack. A single one may fall short of its range, where the player stands. An arrow
 /// that flies low hits all along its way, which is marked already: where that ends tells nothing.
-void LandingMarker::SetSync_BulletTrigger(const ComponentLogic::Bullet& bullet) {
+void LandingMarker::OnTrigger(const ComponentLogic::Bullet& bullet) {
   constexpr float kAboveLine = 8.5f;
   const auto& target = bullet.Target;
   const bool isFarthest = std::has_single_bit(bullet.LinkedAllocateIndexList) || target.RangeX == target.MaxRangeX;
@@ -111,17 +111,17 @@ PinArrow::PinArrow(engine::Node& enemy) {
   for (const char* state : {"ARROW_1", "ARROW_2", "ARROW_3", "ARROW_4"}) arrows_.emplace_back(enemy, state);
 }
 
-void PinArrow::SetVisualize(float invokeTime) {
+void PinArrow::Show(float invokeTime) {
   constexpr float kFade = 0.24f;
   if (count_ < arrows_.size())
     arrows_[count_++].Alpha.Start({.From = 0, .To = 1, .Length = kFade, .Delay = invokeTime});
 }
 
-void PinArrow::SetUnvisible_Single(float invokeTime) {
+void PinArrow::HideOne(float invokeTime) {
   if (count_ > 0) arrows_[--count_].Hide(invokeTime);
 }
 
-void PinArrow::SetUnvisible_ALL(float invokeTime) {
+void PinArrow::HideAll(float invokeTime) {
   for (Arrow& arrow : arrows_) arrow.Hide(invokeTime);
   count_ = 0;
 }

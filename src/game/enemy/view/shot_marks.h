@@ -14,10 +14,10 @@ class ShootMarker : engine::Component {
  public:
   explicit ShootMarker(const Logic::LogicRoot& logic);
 
-  void SetSyncChargeStart();
-  void SetSync_AttackStart() { Unvisible(); }
-  void SetSyncColor();  ///< the player's HP or guard has changed
-  void Unvisible();
+  void OnChargeStart();
+  void OnAttackStart() { Hide(); }
+  void FollowPlayer();  ///< the player's HP or guard has changed
+  void Hide();
   void Clear();  ///< at once
 
  private:
@@ -38,8 +38,8 @@ class ShootMarker : engine::Component {
 /// A little clock where a shot will land.
 class LandingMarker {
  public:
-  void SetSync_BulletTrigger(const ComponentLogic::Bullet& bullet);
-  void Unvisible() { clocks_.Stop(); }
+  void OnTrigger(const ComponentLogic::Bullet& bullet);
+  void Hide() { clocks_.Stop(); }
 
  private:
   Effect::EffectSet clocks_{"LandingMarker", 4};
@@ -50,9 +50,9 @@ class PinArrow {
  public:
   explicit PinArrow(engine::Node& enemy);
 
-  void SetVisualize(float invokeTime);
-  void SetUnvisible_Single(float invokeTime);
-  void SetUnvisible_ALL(float invokeTime);
+  void Show(float invokeTime);
+  void HideOne(float invokeTime);
+  void HideAll(float invokeTime);
 
  private:
   struct Arrow {

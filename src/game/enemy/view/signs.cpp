@@ -29,13 +29,13 @@ void Chance::Sign::Hide() {
   effect_.Stop();
 }
 
-void Chance::SetVisualize(engine::Point place, float timeLength) {
+void Chance::Show(engine::Point place, float timeLength) {
   if (timeLength <= 0) return;
   const auto free = std::ranges::find_if(signs_, [](const Sign& sign) { return !sign.IsAnimation(); });
   if (free != signs_.end()) free->Show(place, timeLength);
 }
 
-void Chance::SetUnvisible() {
+void Chance::Hide() {
   for (Sign& sign : signs_) sign.Hide();
 }
 

@@ -12,8 +12,8 @@ class Chance {
  public:
   explicit Chance(engine::Node& enemy) : signs_(enemy) {}
 
-  void SetVisualize(engine::Point place, float timeLength);
-  void SetUnvisible();
+  void Show(engine::Point place, float timeLength);
+  void Hide();
 
  private:
   class Sign {

@@ -24,9 +24,9 @@ Marker::Marker(const Logic::LogicRoot& logic, int)
       mark_(engine::Screen::Get().World, kEffect, {}, STATIC::ZLAYER_EFFECT_FRONT),
       tag_(engine::Screen::Get().World, kEffect, {}, STATIC::ZLAYER_STAGE_FRONT_OBJECT - 50) {}
 
-void Marker::Animation(const Blow& blow) {
+void Marker::Play(const Blow& blow) {
   blow_ = blow;
-  if (!SetPlace()) return;
+  if (!MoveToPlace()) return;
   Enable();
   mark_.Play("VISUALIZE");
   const bool isBehindHero = logic_.Grid.X() - blow.RangeX < logic_.Manager.Player.Grid.X();  // below his buttons
@@ -37,10 +37,10 @@ void Marker::Animation(const Blow& blow) {
     Cancel<&Marker::DimTag>();
     After<&Marker::DimTag>(kTagTime);
   }
-  SetSyncColor();
+  FollowPlayer();
 }
 
-void Marker::Unvisible(bool hidingAnimation) {
+void Marker::Hide(bool hidingAnimation) {
   if (!hidingAnimation) {
     mark_.Stop();
   } else if (IsAnimation()) {
@@ -50,7 +50,7 @@ void Marker::Unvisible(bool hidingAnimation) {
   Disable();
 }
 
-void Marker::SetSyncColor() {
+void Marker::FollowPlayer() {
   if (!IsAnimation() || logic_.HP.Current() <= 0) return;
   const engine::Colour colour = DamageToColor(blow_.Damage, blow_.IgnoreGuard, logic_.Manager.Player);
   mark_.Colours(colour);
@@ -58,10 +58,10 @@ void Marker::SetSyncColor() {
 }
 
 void Marker::OnFrame(float) {
-  if (!SetPlace()) Unvisible(true);
+  if (!MoveToPlace()) Hide(true);
 }
 
-bool Marker::SetPlace() {
+bool Marker::MoveToPlace() {
   const int x = logic_.Grid.X() - blow_.RangeX;
   const int y = logic_.Grid.Y() + blow_.RangeY;
   if (!logic_.Manager.Stage.Field.FindExist(x, y)) return false;
@@ -72,18 +72,18 @@ bool Marker::SetPlace() {
 
 void TargetMark::Show(const Marker::Blow& blow) {
   const auto free = std::ranges::find_if(markers_, [](const Marker& marker) { return !marker.IsAnimation(); });
-  if (free != markers_.end()) free->Animation(blow);
+  if (free != markers_.end()) free->Play(blow);
 }
 
-void TargetMark::Animation_SyncCharge() {
-  const DataAsset_EnemysAbility& ability = *logic_.Action.UseAbility();
+void TargetMark::ShowCells() {
+  const DataAsset_EnemysAbility& ability = *logic_.Action.Ability();
   if (ability.CHARGE_VISUALIZE_TARGET_MARK && !IsAimed(ability)) Show(ability);
 }
 
 void TargetMark::Foretell(ENUM::EnemysAbility ability, float timeLength) {
-  Unvisible();
+  Hide();
   if (const auto* const record = logic_.FindAbility(ability)) Show(*record);
-  After<&TargetMark::Unvisible>(timeLength);
+  After<&TargetMark::Hide>(timeLength);
 }
 
 void TargetMark::Show(const DataAsset_EnemysAbility& ability) {
@@ -112,9 +112,9 @@ void TargetMark::Show(const DataAsset_EnemysAbility& ability) {
   }
 }
 
-void TargetMark::Animation_SyncAttack() {
+void TargetMark::HideCells() {
   for (Marker& marker : markers_) {
-    if (marker.IsMoveAmountTarget()) marker.Unvisible(false);
+    if (marker.IsMoveAmountTarget()) marker.Hide(false);
   }
 }
 
@@ -122,21 +122,21 @@ void TargetMark::ManualAnimation(float timeLength, int relativeRangeX, int relat
                                  bool ignoreGuard) {
   Show({.RangeX = relativeRangeX, .RangeY = relativeRangeY, .Damage = bulletDamage, .IgnoreGuard = ignoreGuard});
   CancelAll();
-  After<&TargetMark::Unvisible>(timeLength);
+  After<&TargetMark::Hide>(timeLength);
 }
 
-void TargetMark::Unvisible() {
+void TargetMark::Hide() {
   CancelAll();
-  for (Marker& marker : markers_) marker.Unvisible(true);
+  for (Marker& marker : markers_) marker.Hide(true);
 }
 
 void TargetMark::Clear() {
   CancelAll();
-  for (Marker& marker : markers_) marker.Unvisible(false);
+  for (Marker& marker : markers_) marker.Hide(false);
 }
 
-void TargetMark::SetSyncColor() {
-  for (Marker& marker : markers_) marker.SetSyncColor();
+void TargetMark::FollowPlayer() {
+  for (Marker& marker : markers_) marker.FollowPlayer();
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::View

@@ -24,15 +24,15 @@ class Marker : public engine::Component {
 
   Marker(const Logic::LogicRoot& logic, int index);
 
-  void Animation(const Blow& blow);
-  void Unvisible(bool hidingAnimation);
-  void SetSyncColor();
+  void Play(const Blow& blow);
+  void Hide(bool hidingAnimation);
+  void FollowPlayer();
   bool IsAnimation() const { return Enabled(); }
   bool IsMoveAmountTarget() const { return blow_.MoveAmountTarget; }
 
  private:
   void OnFrame(float seconds) override;
-  bool SetPlace();
+  bool MoveToPlace();
   void DimTag() { tag_.Alpha(0.5f); }
 
   const Logic::LogicRoot& logic_;
@@ -46,13 +46,13 @@ class TargetMark : public engine::Component {
  public:
   explicit TargetMark(const Logic::LogicRoot& logic) : logic_(logic), markers_(logic) {}
 
-  void Animation_SyncCharge();
-  void Animation_SyncAttack();                                   ///< the cells that the enemy crosses are shown no more
+  void ShowCells();
+  void HideCells();                                              ///< the cells that the enemy crosses are shown no more
   void Foretell(ENUM::EnemysAbility ability, float timeLength);  ///< a blow too sudden for a warning of its own
   void ManualAnimation(float timeLength, int relativeRangeX, int relativeRangeY, int bulletDamage, bool ignoreGuard);
-  void Unvisible();
+  void Hide();
   void Clear();         ///< at once
-  void SetSyncColor();  ///< the player's HP or guard has changed
+  void FollowPlayer();  ///< the player's HP or guard has changed
 
  private:
   void Show(const Marker::Blow& blow);

@@ -26,25 +26,25 @@ const engine::Curve& Shaking() {
 Tween::Tween(const Logic::LogicRoot& logic, engine::Node& parent)
     : logic_(logic),
       node_(parent),
-      x_([this](float x) { SetX(x, !x_.Enabled()); }),  // they part at the end of the way
-      y_([this](float y) { SetY(y); }) {}
+      x_([this](float x) { X(x, !x_.Enabled()); }),  // they part at the end of the way
+      y_([this](float y) { Y(y); }) {}
 
 engine::Point Tween::EffectPlace() const { return node_.Place() + logic_.Parameter.EffectShift(); }
 
-void Tween::SetX(float viewX, bool enemyCountBlur) {
-  node_.X(static_cast<float>(engine::Nearest(viewX)) + (enemyCountBlur ? ToCrowdShift() : 0));
+void Tween::X(float viewX, bool enemyCountBlur) {
+  node_.X(static_cast<float>(engine::Nearest(viewX)) + (enemyCountBlur ? CrowdShift() : 0));
 }
 
-void Tween::SetY(float viewY) { node_.Y(static_cast<float>(engine::Nearest(viewY))); }
+void Tween::Y(float viewY) { node_.Y(static_cast<float>(engine::Nearest(viewY))); }
 
-void Tween::SetXY(float viewX, float viewY, bool enemyCountBlur) {
-  SetY(viewY);
-  SetX(viewX, enemyCountBlur);
+void Tween::XY(float viewX, float viewY, bool enemyCountBlur) {
+  Y(viewY);
+  X(viewX, enemyCountBlur);
 }
 
-void Tween::ToCell() {
+void Tween::SnapToCell() {
   Stop();
-  SetXY(logic_.Grid.ViewX(), logic_.Grid.ViewY(), true);
+  XY(logic_.Grid.ViewX(), logic_.Grid.ViewY(), true);
 }
 
 void Tween::Stop() {
@@ -52,7 +52,7 @@ void Tween::Stop() {
   y_.Stop();
 }
 
-float Tween::ToCrowdShift() const {
+float Tween::CrowdShift() const {
   constexpr float kShifts[] = {0, 2, -2, 4, -4, 6};
   std::size_t others = 0;
   for (const auto& slot : logic_.Manager.EnemyList) {
@@ -72,7 +72,7 @@ void Tween::AnimationXY(int priority, float timeLength, float startViewX, float 
   y_.Start(priority, {.From = startViewY, .To = endViewY, .Length = timeLength, .Along = curveY});
 }
 
-void Tween::ToShake(float timeLength, float distance) {
+void Tween::Shake(float timeLength, float distance) {
   if (distance == 0) return;
   const float center = logic_.Grid.ViewX();
   float start = ViewX();
@@ -81,18 +81,18 @@ void Tween::ToShake(float timeLength, float distance) {
   AnimationX(SHAKE, timeLength, start, start + distance, &Shaking());
 }
 
-void Tween::ToBlur(float timeLength, float blurX) {
+void Tween::Blur(float timeLength, float blurX) {
   const float center = logic_.Grid.ViewX();
   const float end = std::clamp(ViewX() + blurX, center - kBlurDistance, center + kBlurDistance);
   if (end != ViewX()) AnimationX(BLUR, timeLength, ViewX(), end);
 }
 
-void Tween::ToGridCenter(float timeLength) {
+void Tween::GoToCenter(float timeLength) {
   const float center = logic_.Grid.ViewX();
   if (ViewX() == center) return;
   AnimationX(CENTER, timeLength, ViewX(), ViewX() + (ViewX() > center ? -1.f : 1.f));
 }
 
-bool Tween::OnStand_GridRightEdge() const { return ViewX() >= logic_.Grid.ViewX() + kBlurDistance; }
+bool Tween::IsAtRightEdge() const { return ViewX() >= logic_.Grid.ViewX() + kBlurDistance; }
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::View

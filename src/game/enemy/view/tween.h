@@ -19,25 +19,25 @@ class Tween {
   engine::Node& TweenEntity() { return node_; }  ///< what moves with the enemy hangs under it
   bool IsTween() const { return x_.Enabled() || y_.Enabled(); }
 
-  void SetX(float viewX, bool enemyCountBlur);
-  void SetY(float viewY);
-  void SetXY(float viewX, float viewY, bool enemyCountBlur);
-  void ToCell();  ///< to where the enemy stands, and no slide goes on
-  void Stop();    ///< it stays where it is
-  void SetLayerZ(float z) { node_.Depth(z); }
+  void X(float viewX, bool enemyCountBlur);
+  void Y(float viewY);
+  void XY(float viewX, float viewY, bool enemyCountBlur);
+  void SnapToCell();  ///< to where the enemy stands, and no slide goes on
+  void Stop();        ///< it stays where it is
+  void Depth(float z) { node_.Depth(z); }
 
   void AnimationX(int priority, float timeLength, float startViewX, float endViewX,
                   const engine::Curve* curve = nullptr);
   void AnimationXY(int priority, float timeLength, float startViewX, float endViewX, const engine::Curve* curveX,
                    float startViewY, float endViewY, const engine::Curve* curveY);
-  void ToShake(float timeLength, float distance);
-  void ToBlur(float timeLength, float blurX);  ///< a small push that stays near the cell
-  void ToGridCenter(float timeLength);         ///< one unit back to the middle of the cell
+  void Shake(float timeLength, float distance);
+  void Blur(float timeLength, float blurX);  ///< a small push that stays near the cell
+  void GoToCenter(float timeLength);         ///< one unit back to the middle of the cell
 
-  bool OnStand_GridRightEdge() const;
+  bool IsAtRightEdge() const;
 
  private:
-  float ToCrowdShift() const;
+  float CrowdShift() const;
 
   const Logic::LogicRoot& logic_;
   engine::Node node_;

@@ -15,27 +15,27 @@ ViewRoot::ViewRoot(const Logic::LogicRoot& logic)
       ShootMarker(logic),
       PinArrow(Tween.TweenEntity()),
       ChargeBar(Tween.TweenEntity(), true),
-      ActivateCursol(Tween.TweenEntity()),
+      ActivateCursor(Tween.TweenEntity()),
       DebuffBar(Tween.TweenEntity()),
       BindTrapBite(Tween.TweenEntity()) {}
 
-void ViewRoot::SetUnvisible() {
+void ViewRoot::Hide() {
   Tween.Stop();
   EnemyAnimation.Clear();
   TargetMark.Clear();
-  Chance.SetUnvisible();
+  Chance.Hide();
   Caution.IsActive(false);
-  GuardValue.SetUnvisible();
-  ShootArrow.UnvisibleAll();
+  GuardValue.Hide();
+  ShootArrow.HideAll();
   ShootMarker.Clear();
-  LandingMarker.Unvisible();
-  PinArrow.SetUnvisible_ALL(0);
-  ChargeBar.SetUnvisible(true);
-  ActivateCursol.SetUnvisible();
-  DebuffBar.SetUnvisible();
-  BindTrapBite.SetUnvisible();
-  Rope.SetDestroy();
-  Pile.SetUnvisible();
+  LandingMarker.Hide();
+  PinArrow.HideAll(0);
+  ChargeBar.Hide(true);
+  ActivateCursor.Hide();
+  DebuffBar.Hide();
+  BindTrapBite.Hide();
+  Rope.Clear();
+  Pile.Hide();
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Enemy::View

@@ -17,7 +17,7 @@ class ViewRoot {
  public:
   explicit ViewRoot(const Logic::LogicRoot& logic);
 
-  void SetUnvisible();  ///< its place is empty: nothing of it is seen or goes on when the next one takes it
+  void Hide();  ///< its place is empty: nothing of it is seen or goes on when the next one takes it
 
   View::Tween Tween;
   View::EnemyAnimation EnemyAnimation;
@@ -30,7 +30,7 @@ class ViewRoot {
   View::LandingMarker LandingMarker;
   View::PinArrow PinArrow;
   ComponentView::ChargeBarManager ChargeBar;
-  ComponentView::ActivateCursolManager ActivateCursol;
+  ComponentView::ActivateCursorManager ActivateCursor;
   ComponentView::DebuffBar DebuffBar;
   Effect::BindTrapBite BindTrapBite;
   Effect::Rope Rope;

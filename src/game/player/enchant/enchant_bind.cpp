@@ -4,17 +4,17 @@
 
 namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
 
-void EnchantBind::OnUpdateEquip() {
-  if (!shown_) ToPlayer();
+void EnchantBind::OnWeapon() {
+  if (!shown_) FollowPlayer();
   tension_ = 0;
 }
 
-void EnchantBind::ToPlayer() {
+void EnchantBind::FollowPlayer() {
   x_ = Player().Grid.X();
   y_ = Player().Grid.Y();
 }
 
-void EnchantBind::SetTension() {
+void EnchantBind::Strain() {
   if (tension_ >= Value()) return;
   ++tension_;
   Notice();
@@ -24,7 +24,7 @@ void EnchantBind::CreateViewRope() {
   if (IsActive() == shown_) return;
   if (shown_) return Hide();
   shown_ = true;
-  ToPlayer();
+  FollowPlayer();
   OnViewRope();
 }
 

@@ -12,7 +12,7 @@ class EnchantBind : public Gift {
 
   explicit EnchantBind(EnchantVariantStates& states) : Gift(states, ENUM::Enchant::ENCHANT_BIND) {}
 
-  void SetTension();
+  void Strain();
   bool IsActive() const override { return EnchantedCount() > 0 && tension_ < Value(); }
   int X() const { return x_; }  ///< the post's cell
   int Y() const { return y_; }
@@ -24,8 +24,8 @@ class EnchantBind : public Gift {
   bool CreatedViewRope() const { return shown_; }
 
  private:
-  void OnUpdateEquip() override;
-  void ToPlayer();
+  void OnWeapon() override;
+  void FollowPlayer();
   void Hide();
 
   int x_ = 0;

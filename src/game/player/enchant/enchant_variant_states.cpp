@@ -22,9 +22,9 @@ bool IsShield(ItemName item) {
   return item == ItemName::LARGE_SHIELD || item == ItemName::GREAT_SHIELD || item == ItemName::STONE_WALL;
 }
 
-bool IsInDanger(const PlayerParts& player) { return player.HP.HP_IsDanger(); }
+bool IsInDanger(const PlayerParts& player) { return player.HP.IsLow(); }
 
-bool IsWhole(const PlayerParts& player) { return player.HP.HP_Current() >= player.HP.HP_MAX(); }
+bool IsWhole(const PlayerParts& player) { return player.HP.Current() >= player.HP.Max(); }
 
 }  // namespace
 
@@ -55,31 +55,31 @@ bool EnchantVariantStates::HidesFrom(Watcher watcher) const {
   return std::ranges::any_of(gifts_, [watcher](const Gift* gift) { return gift->HidesFrom(watcher); });
 }
 
-void EnchantVariantStates::SetSync_UpdateEquip() {
-  for (Gift* const gift : gifts_) gift->SetUpdateEquip();
+void EnchantVariantStates::FollowWeapon() {
+  for (Gift* const gift : gifts_) gift->FollowWeapon();
 }
 
-void EnchantVariantStates::SetSync_UpdateHP() {
+void EnchantVariantStates::FollowHP() {
   Berserk.Update();
-  Regenerate.SetSync_UpdateHP();
+  Regenerate.FollowHP();
   FullHpArmor.Update();
-  Endure.OnUpdateHP();
+  Endure.OnHPChange();
   Harapeko.Update();
 }
 
-void EnchantVariantStates::SetSync_OnEat(const GenericUtility::ItemData::Enchants& food) {
+void EnchantVariantStates::OnEat(const GenericUtility::ItemData::Enchants& food) {
   for (Meal& meal : meals_) {
     if (std::ranges::count(food, meal.ID())) meal.OnEat();
   }
 }
 
-void EnchantVariantStates::SetSync_OnDodge() {
+void EnchantVariantStates::OnDodge() {
   ShadowBlink.Start();
   DangerSpeed.OnDodge();
 }
 
-void EnchantVariantStates::SetSync_OnDamage(int lostHP) {
-  Regenerate.SetSync_OnDamage(lostHP);
+void EnchantVariantStates::OnDamage(int lostHP) {
+  Regenerate.OnDamage(lostHP);
   if (lostHP > 0) DamageCounter.Store(lostHP);
   DangerSpeed.OnDamage();
   LeafHide.Stop();
@@ -87,23 +87,23 @@ void EnchantVariantStates::SetSync_OnDamage(int lostHP) {
   Harapeko.Update();
 }
 
-void EnchantVariantStates::SetSync_OnGuard(int guardedValue) {
-  if (guardedValue > 0 && Player.HP.HP_Current() > 0) GuardCounter.Store(guardedValue);
+void EnchantVariantStates::OnGuard(int guardedValue) {
+  if (guardedValue > 0 && Player.HP.Current() > 0) GuardCounter.Store(guardedValue);
 }
 
-void EnchantVariantStates::SetSync_UpdateGuard() {
+void EnchantVariantStates::FollowGuard() {
   const bool isGuard = Player.Guard.IsGuard();
   if (isGuard) ChargeGuard.Consume();
   JustGuard.OnActivateGuard(isGuard);
 }
 
-void EnchantVariantStates::SetSync_UpdateCountSoot(int previousValue, int nowValue) {
-  SootyAttack.OnUpdateCountSoot();
+void EnchantVariantStates::FollowSoot(int previousValue, int nowValue) {
+  SootyAttack.OnSootChange();
   Harapeko.Update();
-  if (previousValue < nowValue) ShellFlame.SetUpdateEquip();
+  if (previousValue < nowValue) ShellFlame.FollowWeapon();
 }
 
-void EnchantVariantStates::SetSync_OnHitEnemy(bool unaffectAttackEnchant) {
+void EnchantVariantStates::OnHitEnemy(bool unaffectAttackEnchant) {
   if (!unaffectAttackEnchant) ChargeCritical.Consume();
   DamageCounter.OnHitEnemy(unaffectAttackEnchant);
   GuardCounter.OnHitEnemy(unaffectAttackEnchant);

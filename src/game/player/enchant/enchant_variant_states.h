@@ -15,7 +15,7 @@ namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
 /// All gifts that work on the player. They are told what happens to him, and tell what they add to his numbers.
 class EnchantVariantStates {
  public:
-  engine::Event<ENUM::Enchant> OnUpdate;  ///< a gift has changed
+  engine::Event<ENUM::Enchant> OnChange;  ///< a gift has changed
   engine::Event<> OnHungerTick;
 
   explicit EnchantVariantStates(PlayerParts& player);
@@ -27,18 +27,18 @@ class EnchantVariantStates {
   const Gift& Of(ENUM::Enchant id) const;
   bool HidesFrom(Watcher watcher) const;
 
-  void SetSync_UpdateEquip();
-  void SetSync_UpdateHP();
-  void SetSync_OnEat(const GenericUtility::ItemData::Enchants& food);
-  void SetSync_OnDodge();
-  void SetSync_OnDamage(int lostHP);
-  void SetSync_OnGuard(int guardedValue);
-  void SetSync_OnParry(int bulletDamage) { ParryCounter.Store(bulletDamage); }
-  void SetSync_OnShisui(int bulletDamage) { ParryCounter.Store(bulletDamage, 0.5f); }
-  void SetSync_UpdateGuard();
-  void SetSync_UpdateParry() { ChargeParry.Consume(); }
-  void SetSync_UpdateCountSoot(int previousValue, int nowValue);
-  void SetSync_OnHitEnemy(bool unaffectAttackEnchant);
+  void FollowWeapon();
+  void FollowHP();
+  void OnEat(const GenericUtility::ItemData::Enchants& food);
+  void OnDodge();
+  void OnDamage(int lostHP);
+  void OnGuard(int guardedValue);
+  void OnParry(int bulletDamage) { ParryCounter.Store(bulletDamage); }
+  void OnShisui(int bulletDamage) { ParryCounter.Store(bulletDamage, 0.5f); }
+  void FollowGuard();
+  void FollowParry() { ChargeParry.Consume(); }
+  void FollowSoot(int previousValue, int nowValue);
+  void OnHitEnemy(bool unaffectAttackEnchant);
 
   // All gifts together, in percent that are added to 100.
   int HPPercent() const;

@@ -40,8 +40,8 @@ void Streak::OnTimeOver() {
   End();
 }
 
-void Streak::OnUpdateEquip() {
-  TimedGift::OnUpdateEquip();
+void Streak::OnWeapon() {
+  TimedGift::OnWeapon();
   timer_ = 0;
   hits_ = 0;
 }

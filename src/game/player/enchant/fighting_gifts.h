@@ -33,7 +33,7 @@ class Streak : public TimedGift {
 
  private:
   void OnTimeOver() override;
-  void OnUpdateEquip() override;
+  void OnWeapon() override;
   int Gathered() const override;
 
   const int most_;

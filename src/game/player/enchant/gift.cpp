@@ -9,34 +9,34 @@ namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
 
 Gift::Gift(EnchantVariantStates& states, ENUM::Enchant id) : states_(states), row_(*FindRow(id)) { states.Join(*this); }
 
-void Gift::SetUpdateEquip() {
-  const int level = Player().Inventory.ItemBox_MAIN().ItemData.ToHasValue(ID());
+void Gift::FollowWeapon() {
+  const int level = Player().Inventory.InHand().ItemData.LevelOf(ID());
   if (level == 0 && level_ == 0) return;
   level_ = level;
-  OnUpdateEquip();
+  OnWeapon();
   Notice();
 }
 
 void Gift::Notice() const {
   if (ID() == ENUM::Enchant::POISON) engine::LogInformation("NoticePoison");
-  states_.OnUpdate(ID());
+  states_.OnChange(ID());
 }
 
 const PlayerParts& Gift::Player() const { return states_.Player; }
 
-const DataAsset_Enchant& Gift::Data() const { return Player().Data.GetEnchant(ID()); }
+const DataAsset_Enchant& Gift::Data() const { return Player().Data.EnchantOf(ID()); }
 
-std::string Gift::UI_Text() const {
-  return Gathered() > 0 ? "＋" + STATIC::IntToLargeFontString(Gathered()) + "％" : UI_ItemDetail_TITLE(1);
+std::string Gift::Text() const {
+  return Gathered() > 0 ? "＋" + STATIC::IntToLargeFontString(Gathered()) + "％" : DetailTitle(1);
 }
 
-std::string Gift::UI_ItemDetail_TITLE(int enchantedCount) const {
-  return enchantedCount == 0 ? "" : Player().Data.GetTextTag(Data().ENCHANT_NAME_TEXT_ID);
+std::string Gift::DetailTitle(int enchantedCount) const {
+  return enchantedCount == 0 ? "" : Player().Data.TextOf(Data().ENCHANT_NAME_TEXT_ID);
 }
 
-std::string Gift::UI_ItemDetail_CONTENT(int enchantedCount) const {
+std::string Gift::DetailContent(int enchantedCount) const {
   if (enchantedCount == 0) return "";
-  return Filled(Player().Data.GetTextTag(Data().ENCHANT_CONTENT_TEXT_ID), ID(), enchantedCount);
+  return Filled(Player().Data.TextOf(Data().ENCHANT_CONTENT_TEXT_ID), ID(), enchantedCount);
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant

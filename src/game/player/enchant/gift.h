@@ -15,7 +15,7 @@ class Gift : public engine::Component {
  public:
   Gift(EnchantVariantStates& states, ENUM::Enchant id);
 
-  virtual void SetUpdateEquip();  ///< reads its level anew
+  virtual void FollowWeapon();  ///< reads its level anew
 
   ENUM::Enchant ID() const { return row_.ID; }
   int EnchantedCount() const { return level_; }
@@ -26,12 +26,12 @@ class Gift : public engine::Component {
   bool HidesFrom(Watcher watcher) const { return row_.HidesFrom == watcher && IsActive(); }
 
   const DataAsset_Enchant& Data() const;  ///< with its icon and its colour
-  std::string UI_Text() const;            ///< its name, or the bonus that it has gathered
-  std::string UI_ItemDetail_TITLE(int enchantedCount) const;
-  std::string UI_ItemDetail_CONTENT(int enchantedCount) const;
+  std::string Text() const;               ///< its name, or the bonus that it has gathered
+  std::string DetailTitle(int enchantedCount) const;
+  std::string DetailContent(int enchantedCount) const;
 
  protected:
-  virtual void OnUpdateEquip() {}             // the level has been read
+  virtual void OnWeapon() {}                  // the level has been read
   virtual int Gathered() const { return 0; }  // a bonus that is shown instead of the name
   void Notice() const;
 

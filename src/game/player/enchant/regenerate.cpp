@@ -21,34 +21,34 @@ constexpr int kDrainPercent = 10;
 Regenerate::Regenerate(EnchantVariantStates& states, PlayerParts& player)
     : Gift(states, ENUM::Enchant::REGEN), player_(player) {}
 
-void Regenerate::SetUpdateEquip() {
-  const auto& item = player_.Inventory.ItemBox_MAIN().ItemData;
-  const int regen = item.ToHasValue(ENUM::Enchant::REGEN);
-  const int drain = item.ToHasValue(ENUM::Enchant::DRAIN);
+void Regenerate::FollowWeapon() {
+  const auto& item = player_.Inventory.InHand().ItemData;
+  const int regen = item.LevelOf(ENUM::Enchant::REGEN);
+  const int drain = item.LevelOf(ENUM::Enchant::DRAIN);
   if (regen == regen_ && drain == drain_) return;
   regen_ = regen;
   drain_ = drain;
   Drop();
 }
 
-void Regenerate::SetSync_OnDamage(int lostHP) {
+void Regenerate::OnDamage(int lostHP) {
   if (regen_ == 0 || lostHP <= 0) return;
   Activate(std::max(engine::Percent(FindRow(ID())->Value[static_cast<std::size_t>(regen_)], lostHP), 1));
 }
 
-void Regenerate::SetSync_OnHit(int damage) {
-  if (damage > 0 && drain_ > 0) SetGainRegenerate(std::max(engine::Percent(kDrainPercent, damage), 1));
+void Regenerate::OnHit(int damage) {
+  if (damage > 0 && drain_ > 0) Gain(std::max(engine::Percent(kDrainPercent, damage), 1));
 }
 
-void Regenerate::SetGainRegenerate(int gain) {
-  const int missing = player_.HP.HP_MAX() - player_.HP.HP_Current();
+void Regenerate::Gain(int gain) {
+  const int missing = player_.HP.Max() - player_.HP.Current();
   if (missing > 0) Activate(std::min(gain, missing));
 }
 
 void Regenerate::Activate(int value) {
   if (value <= 0) return;
   if (!IsActive()) {
-    hpMax_ = player_.HP.HP_MAX();
+    hpMax_ = player_.HP.Max();
     restMax_ = 0;
   }
   rest_ = std::min(rest_ + value, hpMax_);
@@ -59,9 +59,9 @@ void Regenerate::Activate(int value) {
   Notice();
 }
 
-void Regenerate::SetSync_UpdateHP() {
+void Regenerate::FollowHP() {
   const auto& hp = player_.HP;
-  if (IsActive() && hp.HP_Previous() < hp.HP_Current() && hp.HP_Current() >= hp.HP_MAX()) Drop();
+  if (IsActive() && hp.Previous() < hp.Current() && hp.Current() >= hp.Max()) Drop();
 }
 
 void Regenerate::Drop() {
@@ -82,7 +82,7 @@ void Regenerate::Pay() {
   const int heal = std::min(std::clamp(engine::Percent(kPercentInTick, hpMax_), 1, kMostInTick), rest_);
   rest_ -= heal;
   const bool over = rest_ == 0;
-  player_.HP.SetHeal(heal, ENUM::HP_UpdateFactor::HEAL_REGEN, 1);  // which may drop the rest
+  player_.HP.Heal(heal, ENUM::HP_UpdateFactor::HEAL_REGEN, 1);  // which may drop the rest
   if (over) {
     Drop();
   } else {

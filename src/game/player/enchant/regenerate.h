@@ -10,11 +10,11 @@ class Regenerate : public Gift {
  public:
   Regenerate(EnchantVariantStates& states, PlayerParts& player);
 
-  void SetUpdateEquip() override;
-  void SetSync_OnDamage(int lostHP);
-  void SetSync_UpdateHP();
-  void SetSync_OnHit(int damage);  ///< a blow of the player has cost an enemy so much
-  void SetGainRegenerate(int gain);
+  void FollowWeapon() override;
+  void OnDamage(int lostHP);
+  void FollowHP();
+  void OnHit(int damage);  ///< a blow of the player has cost an enemy so much
+  void Gain(int gain);
 
   bool IsActive() const override { return rest_ > 0; }
   int RestNow() const { return rest_; }

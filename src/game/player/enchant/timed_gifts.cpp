@@ -47,8 +47,8 @@ void JustGuard::OnActivateGuard(bool isActive) {
   }
 }
 
-void JustGuard::OnUpdateEquip() {
-  Spell::OnUpdateEquip();
+void JustGuard::OnWeapon() {
+  Spell::OnWeapon();
   timer_ = 0;
 }
 
@@ -70,23 +70,23 @@ void Charge::OnTimeOver() {
   Fill();
 }
 
-void Charge::OnUpdateEquip() {
-  TimedGift::OnUpdateEquip();
+void Charge::OnWeapon() {
+  TimedGift::OnWeapon();
   Enable();
 }
 
-bool Endure::IsActive() const { return EnchantedCount() > 0 && Player().HP.HP_Current() >= 2 && !Enabled(); }
+bool Endure::IsActive() const { return EnchantedCount() > 0 && Player().HP.Current() >= 2 && !Enabled(); }
 
 void Endure::ConsumeEndure() {
   if (IsActive()) Begin();
 }
 
-void Endure::OnUpdateHP() {
+void Endure::OnHPChange() {
   if (EnchantedCount() > 0) Notice();
 }
 
-void Endure::OnUpdateEquip() {
-  TimedGift::OnUpdateEquip();
+void Endure::OnWeapon() {
+  TimedGift::OnWeapon();
   timer_ = std::min(timer_, double{timeLength_});
   if (EnchantedCount() > 0 && timer_ < timeLength_) {
     Enable();
@@ -117,7 +117,7 @@ void DangerSpeed::OnFrame(float) {
   Notice();
 }
 
-void DangerSpeed::OnUpdateEquip() {
+void DangerSpeed::OnWeapon() {
   timer_ = 0;
   count_ = 0;
   length_ = engine::Nearest(Seconds() / kTick);

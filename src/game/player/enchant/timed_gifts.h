@@ -17,7 +17,7 @@ class TimedGift : public Gift {
   void End();   ///< with an empty timer
   void Fill();  ///< with a full one
   virtual void OnTimeOver() { End(); }
-  void OnUpdateEquip() override { timeLength_ = Seconds(); }
+  void OnWeapon() override { timeLength_ = Seconds(); }
 
   double timer_ = 0;
   float timeLength_ = 0;
@@ -52,7 +52,7 @@ class JustGuard : public Spell {
   void OnActivateGuard(bool isActive);
 
  private:
-  void OnUpdateEquip() override;
+  void OnWeapon() override;
 };
 
 /// What certain food does when it is eaten, whatever the weapon bears.
@@ -60,7 +60,7 @@ class Meal : public TimedGift {
  public:
   Meal(EnchantVariantStates& states, ENUM::Enchant id);
 
-  void SetUpdateEquip() override { Notice(); }
+  void FollowWeapon() override { Notice(); }
   void OnEat() { Begin(); }
   bool IsActive() const override { return Enabled(); }
 };
@@ -76,7 +76,7 @@ class Charge : public TimedGift {
 
  private:
   void OnTimeOver() override;
-  void OnUpdateEquip() override;
+  void OnWeapon() override;
 
   bool held_ = false;
 };
@@ -88,11 +88,11 @@ class Endure : public TimedGift {
 
   void ConsumeEndure();
   bool IsActive() const override;
-  void OnUpdateHP();
+  void OnHPChange();
 
  private:
   void OnTimeOver() override { Fill(); }
-  void OnUpdateEquip() override;
+  void OnWeapon() override;
 };
 
 /// A burst of speed after a dodge, in slow motion: it counts real time, in tenths of a second.
@@ -108,7 +108,7 @@ class DangerSpeed : public Gift {
 
  private:
   void OnFrame(float seconds) override;
-  void OnUpdateEquip() override;
+  void OnWeapon() override;
 
   double timer_ = 0;
   int count_ = 0;

@@ -16,7 +16,7 @@ constexpr float kFaster = 1.24f;
 }  // namespace
 
 bool WeaponGift::IsActive() const {
-  return EnchantedCount() > 0 && fits_(Player().Inventory.ItemBox_MAIN().ItemData.ItemName());
+  return EnchantedCount() > 0 && fits_(Player().Inventory.InHand().ItemData.ItemName());
 }
 
 void Switch::Set(bool active) {
@@ -37,11 +37,9 @@ int Utusemi::FindItemBoxTreeIndex() const {
   return found == boxes.end() ? -1 : static_cast<int>(found - boxes.begin());
 }
 
-int SootyAttack::BySoot() const {
-  return std::min(Player().Inventory.ItemBox_MAIN().ItemData.CountSoot() * Value(), 999);
-}
+int SootyAttack::BySoot() const { return std::min(Player().Inventory.InHand().ItemData.CountSoot() * Value(), 999); }
 
-void SootyAttack::OnUpdateCountSoot() {
+void SootyAttack::OnSootChange() {
   if (EnchantedCount() == 0 || percent_ == BySoot()) return;
   percent_ = BySoot();
   Notice();
@@ -53,12 +51,12 @@ Harapeko::Harapeko(EnchantVariantStates& states, PlayerParts& player)
 }
 
 float Harapeko::CountSootPercent() const {
-  return static_cast<float>(player_.Inventory.ItemBox_MAIN().ItemData.CountSoot()) / 100;
+  return static_cast<float>(player_.Inventory.InHand().ItemData.CountSoot()) / 100;
 }
 
 bool Harapeko::IsHungry() const {
-  const int soot = player_.Inventory.ItemBox_MAIN().ItemData.CountSoot();
-  return EnchantedCount() > 0 && soot > 0 && soot < 100 && player_.HP.HP_Current() > 1;
+  const int soot = player_.Inventory.InHand().ItemData.CountSoot();
+  return EnchantedCount() > 0 && soot > 0 && soot < 100 && player_.HP.Current() > 1;
 }
 
 void Harapeko::Update() {
@@ -73,20 +71,20 @@ void Harapeko::OnTimeOver() {
   timer_ = 0;
   if (IsTravelling(player_)) return;
   if (IsHungry()) {
-    auto& item = player_.Inventory.ItemBox_MAIN().ItemData;
-    item.SetCountSoot(item.CountSoot() + Value());
-    player_.HP.SetDamage(1, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+    auto& item = player_.Inventory.InHand().ItemData;
+    item.CountSoot(item.CountSoot() + Value());
+    player_.HP.Hurt(1, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
     timeLength_ = std::max(timeLength_ / kFaster, kShortestTick);
   } else {
     Disable();
     timeLength_ = kFirstTick;
   }
-  SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE033_TAP);
+  SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE033_TAP);
   player_.EnchantVariantStates.OnHungerTick();
   Notice();
 }
 
-void Harapeko::OnUpdateEquip() {
+void Harapeko::OnWeapon() {
   timer_ = 0;
   timeLength_ = kFirstTick;
   Update();

@@ -30,7 +30,7 @@ class Switch : public Gift {
   virtual bool Holds() const { return holds_ && holds_(Player()); }
 
  private:
-  void OnUpdateEquip() override { active_ = EnchantedCount() > 0 && Holds(); }
+  void OnWeapon() override { active_ = EnchantedCount() > 0 && Holds(); }
 
   const Test holds_;
   bool active_ = false;
@@ -53,12 +53,12 @@ class SootyAttack : public Gift {
  public:
   using Gift::Gift;
 
-  void OnUpdateCountSoot();
+  void OnSootChange();
   int Percent() const override { return EnchantedCount() > 0 ? percent_ : 0; }
 
  private:
   int BySoot() const;
-  void OnUpdateEquip() override { percent_ = BySoot(); }
+  void OnWeapon() override { percent_ = BySoot(); }
 
   int percent_ = 0;
 };
@@ -74,7 +74,7 @@ class Harapeko : public TimedGift {
  private:
   bool IsHungry() const;
   void OnTimeOver() override;
-  void OnUpdateEquip() override;
+  void OnWeapon() override;
 
   PlayerParts& player_;
 };

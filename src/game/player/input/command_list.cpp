@@ -13,7 +13,7 @@ using ENUM::PlayersAbility;
 namespace {
 
 /// A list of another length is empty: the hold is its plain ability then.
-HoldList ToHoldList(const std::vector<PlayersAbility>& abilities, const std::vector<int>& percents) {
+HoldList HoldListOf(const std::vector<PlayersAbility>& abilities, const std::vector<int>& percents) {
   HoldList list;
   if (abilities.size() != list.Ability.size() || percents.size() != list.Percent.size()) {
     engine::LogError("LengthError");
@@ -26,22 +26,22 @@ HoldList ToHoldList(const std::vector<PlayersAbility>& abilities, const std::vec
 
 }  // namespace
 
-CommandList ToCommandList(const DataAsset_Player& weapon, bool toggle) {
+CommandList CommandsOf(const DataAsset_Player& weapon, bool toggle) {
   if (toggle) {
     return {
         weapon.INPUT_ON_CLICK_DEFAULT,  weapon.INPUT_ON_PARRY_COUNTER,
         weapon.INPUT_ON_LFLICK_DEFAULT, weapon.INPUT_ON_RFLICK_DEFAULT,
         weapon.INPUT_ON_LFLICK_DODGE,   weapon.INPUT_ON_RFLICK_DODGE,
-        weapon.INPUT_ON_HOLD_DEFAULT,   ToHoldList(weapon.INPUT_ON_HOLD_PER_ACTION, weapon.INPUT_ON_HOLD_PER_VALUES)};
+        weapon.INPUT_ON_HOLD_DEFAULT,   HoldListOf(weapon.INPUT_ON_HOLD_PER_ACTION, weapon.INPUT_ON_HOLD_PER_VALUES)};
   }
   return {
       weapon.INPUT_OFF_CLICK_DEFAULT,  weapon.INPUT_OFF_PARRY_COUNTER,
       weapon.INPUT_OFF_LFLICK_DEFAULT, weapon.INPUT_OFF_RFLICK_DEFAULT,
       weapon.INPUT_OFF_LFLICK_DODGE,   weapon.INPUT_OFF_RFLICK_DODGE,
-      weapon.INPUT_OFF_HOLD_DEFAULT,   ToHoldList(weapon.INPUT_OFF_HOLD_PER_ACTION, weapon.INPUT_OFF_HOLD_PER_VALUES)};
+      weapon.INPUT_OFF_HOLD_DEFAULT,   HoldListOf(weapon.INPUT_OFF_HOLD_PER_ACTION, weapon.INPUT_OFF_HOLD_PER_VALUES)};
 }
 
-void SetSniper(CommandList& list) {
+void UseSniper(CommandList& list) {
   list.Hold = PlayersAbility::NONE;
   list.HoldStages = {
       .Ability = {PlayersAbility::NONE, PlayersAbility::LongBow_MeteoShoot_R3, PlayersAbility::LongBow_MeteoShoot_R4},

@@ -11,8 +11,8 @@ struct CommandList {
   ENUM::PlayersAbility ParryCounter{};
   ENUM::PlayersAbility FlickL{};
   ENUM::PlayersAbility FlickR{};
-  ENUM::PlayersAbility DodgeCounter_L{};
-  ENUM::PlayersAbility DodgeCounter_R{};
+  ENUM::PlayersAbility DodgeCounterLeft{};
+  ENUM::PlayersAbility DodgeCounterRight{};
   ENUM::PlayersAbility Hold{};
   ComponentLogic::ActionLogicManager::HoldList HoldStages;
 
@@ -20,9 +20,9 @@ struct CommandList {
   ENUM::PlayersAbility FirstHold() const { return ExistHold() ? HoldStages.Ability[1] : Hold; }
 };
 
-CommandList ToCommandList(const DataAsset_Player& weapon, bool toggle);
+CommandList CommandsOf(const DataAsset_Player& weapon, bool toggle);
 
 /// The long bow in the hand of a sniper aims at once.
-void SetSniper(CommandList& list);
+void UseSniper(CommandList& list);
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Input

@@ -18,18 +18,18 @@ constexpr float kDodgeCounterTime = 1.44f;
 }  // namespace
 
 CommandState::CommandState(const Model::PlayerParts& player) : player_(player) {
-  clickCombo_.OnEnd.To<&CommandState::Event_ClickComboEnd>(*this);
-  flickCombo_.OnEnd.To<&CommandState::SetDodgeEnd>(*this);
+  clickCombo_.OnEnd.To<&CommandState::OnClickComboEnd>(*this);
+  flickCombo_.OnEnd.To<&CommandState::EndDodgeCounter>(*this);
 }
 
-const CommandList& CommandState::List() const { return player_.AttackToggle.State_Toggle() ? drawn_ : sheathed_; }
+const CommandList& CommandState::List() const { return player_.AttackToggle.IsOn() ? drawn_ : sheathed_; }
 
-void CommandState::SetLoad() {
-  const GenericUtility::ItemData& weapon = player_.Inventory.ItemBox_MAIN().ItemData;
-  const DataAsset_Player& data = player_.Data.GetPlayer(weapon.ItemName());
-  sheathed_ = ToCommandList(data, false);
-  drawn_ = ToCommandList(data, true);
-  if (weapon.ItemName() == ENUM::ItemName::LONG_BOW && weapon.ToHas(ENUM::Enchant::SNIPER)) SetSniper(sheathed_);
+void CommandState::LoadWeapon() {
+  const GenericUtility::ItemData& weapon = player_.Inventory.InHand().ItemData;
+  const DataAsset_Player& data = player_.Data.ItemOf(weapon.ItemName());
+  sheathed_ = CommandsOf(data, false);
+  drawn_ = CommandsOf(data, true);
+  if (weapon.ItemName() == ENUM::ItemName::LONG_BOW && weapon.Has(ENUM::Enchant::SNIPER)) UseSniper(sheathed_);
   click_ = sheathed_.Click;
   flickL_ = sheathed_.FlickL;
   flickR_ = sheathed_.FlickR;
@@ -37,69 +37,69 @@ void CommandState::SetLoad() {
   OnLoad();
 }
 
-void CommandState::SetDefault() {
+void CommandState::Reset() {
   clickCombo_.Stop();
   flickCombo_.Stop();
   dodgeCounter_.Stop();
-  SetClick(List().Click);
-  SetFlick(List().FlickL, List().FlickR);
-  SetHoldEnd();
+  Click(List().Click);
+  Flick(List().FlickL, List().FlickR);
+  EndHold();
 }
 
 bool CommandState::Has(PlayersAbility ability) const {
   return ability != PlayersAbility::NONE &&
-         std::ranges::count(player_.Data.GetPlayer(player_.Parameter.ItemName()).HAS_ABILITY_ID, ability) > 0;
+         std::ranges::count(player_.Data.ItemOf(player_.Parameter.ItemName()).HAS_ABILITY_ID, ability) > 0;
 }
 
-void CommandState::SetClick(PlayersAbility ability) {
-  if (std::exchange(click_, ability) != ability) OnUpdateClick();
+void CommandState::Click(PlayersAbility ability) {
+  if (std::exchange(click_, ability) != ability) OnClickChange();
 }
 
-void CommandState::SetFlick(PlayersAbility left, PlayersAbility right) {
+void CommandState::Flick(PlayersAbility left, PlayersAbility right) {
   const bool changed = flickL_ != left || flickR_ != right;
   flickL_ = left;
   flickR_ = right;
-  if (changed) OnUpdateFlick();
+  if (changed) OnFlickChange();
 }
 
-void CommandState::SetHold(PlayersAbility ability) {
-  if (std::exchange(hold_, ability) != ability) OnUpdateHold();
+void CommandState::Hold(PlayersAbility ability) {
+  if (std::exchange(hold_, ability) != ability) OnHoldChange();
 }
 
-void CommandState::SetClickCombo(PlayersAbility ability, float delayTime) {
-  if (ability == PlayersAbility::NONE) return SetClick(List().Click);
+void CommandState::StartClickCombo(PlayersAbility ability, float delayTime) {
+  if (ability == PlayersAbility::NONE) return Click(List().Click);
   if (!Has(ability)) return;
   clickCombo_.Start(delayTime + kComboTime);
-  SetClick(ability);
+  Click(ability);
 }
 
-void CommandState::SetFlickCombo(PlayersAbility left, PlayersAbility right, float waitTime) {
-  if (left == PlayersAbility::NONE && right == PlayersAbility::NONE) return SetFlick(List().FlickL, List().FlickR);
+void CommandState::StartFlickCombo(PlayersAbility left, PlayersAbility right, float waitTime) {
+  if (left == PlayersAbility::NONE && right == PlayersAbility::NONE) return Flick(List().FlickL, List().FlickR);
   if (!Has(left) || !Has(right) || dodgeCounter_.Enabled() || (flickL_ == left && flickR_ == right)) return;
   flickCombo_.Start(waitTime);
-  SetFlick(left, right);
+  Flick(left, right);
 }
 
-void CommandState::SetSuccessParry() {
+void CommandState::AfterParry() {
   const PlayersAbility counter = List().ParryCounter;
   if (counter == PlayersAbility::NONE) return;
   engine::LogInformation("UpdateParryCounterAbility = ", counter);
   if (click_ == counter) return;
   clickCombo_.Start(kComboTime);
-  SetClick(counter);
+  Click(counter);
 }
 
-bool CommandState::SetDodgeStart() {
+bool CommandState::StartDodgeCounter() {
   const CommandList& list = List();
-  if (list.DodgeCounter_L == PlayersAbility::NONE && list.DodgeCounter_R == PlayersAbility::NONE) return false;
+  if (list.DodgeCounterLeft == PlayersAbility::NONE && list.DodgeCounterRight == PlayersAbility::NONE) return false;
   dodgeCounter_.Start(kDodgeCounterTime);
   flickCombo_.Stop();
-  SetFlick(list.DodgeCounter_L, list.DodgeCounter_R);
+  Flick(list.DodgeCounterLeft, list.DodgeCounterRight);
   return true;
 }
 
-void CommandState::SetHoldStart(float timeLength) {
-  SetHold(List().FirstHold());
+void CommandState::StartHold(float timeLength) {
+  Hold(List().FirstHold());
   if (!List().ExistHold()) return;
   holdTimer_ = 0;
   holdLength_ = timeLength;
@@ -107,16 +107,16 @@ void CommandState::SetHoldStart(float timeLength) {
   Enable();
 }
 
-void CommandState::SetHoldEnd() {
+void CommandState::EndHold() {
   Disable();
-  SetHold(List().FirstHold());
+  Hold(List().FirstHold());
 }
 
 void CommandState::OnFrame(float seconds) {
   const auto& stages = List().HoldStages;
   holdTimer_ += seconds;
   if (holdTimer_ < holdLength_ * static_cast<float>(stages.Percent[stage_]) / 100) return;
-  SetHold(stages.Ability[stage_]);
+  Hold(stages.Ability[stage_]);
   ++stage_;
   if (stage_ == stages.Ability.size() || stages.Ability[stage_] == PlayersAbility::NONE) Disable();
 }

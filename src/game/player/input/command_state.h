@@ -10,22 +10,22 @@ namespace GameSystem::World2D::PhantomObject::Player::Input {
 class CommandState : public engine::Component {
  public:
   engine::Event<> OnLoad;
-  engine::Event<> OnUpdateClick;
-  engine::Event<> OnUpdateFlick;
-  engine::Event<> OnUpdateHold;
+  engine::Event<> OnClickChange;
+  engine::Event<> OnFlickChange;
+  engine::Event<> OnHoldChange;
 
   explicit CommandState(const Model::PlayerParts& player);
 
-  void SetLoad();  ///< takes over the weapon in the hand
-  void SetDefault();
+  void LoadWeapon();  ///< takes over the weapon in the hand
+  void Reset();
 
-  void SetClickCombo(ENUM::PlayersAbility ability, float delayTime);
-  void SetFlickCombo(ENUM::PlayersAbility left, ENUM::PlayersAbility right, float waitTime);
-  void SetSuccessParry();
-  bool SetDodgeStart();  ///< false when the weapon has no answer to a dodge
-  void SetDodgeEnd() { SetFlick(List().FlickL, List().FlickR); }
-  void SetHoldStart(float timeLength);  ///< the hold grows through its stages
-  void SetHoldEnd();
+  void StartClickCombo(ENUM::PlayersAbility ability, float delayTime);
+  void StartFlickCombo(ENUM::PlayersAbility left, ENUM::PlayersAbility right, float waitTime);
+  void AfterParry();
+  bool StartDodgeCounter();  ///< false when the weapon has no answer to a dodge
+  void EndDodgeCounter() { Flick(List().FlickL, List().FlickR); }
+  void StartHold(float timeLength);  ///< the hold grows through its stages
+  void EndHold();
 
   const CommandList& List() const;  ///< of the sheathed or the drawn weapon
   ENUM::PlayersAbility Click() const { return click_; }
@@ -37,11 +37,11 @@ class CommandState : public engine::Component {
 
  private:
   void OnFrame(float seconds) override;
-  void SetClick(ENUM::PlayersAbility ability);
-  void SetFlick(ENUM::PlayersAbility left, ENUM::PlayersAbility right);
-  void SetHold(ENUM::PlayersAbility ability);
+  void Click(ENUM::PlayersAbility ability);
+  void Flick(ENUM::PlayersAbility left, ENUM::PlayersAbility right);
+  void Hold(ENUM::PlayersAbility ability);
   bool Has(ENUM::PlayersAbility ability) const;
-  void Event_ClickComboEnd() { SetClick(List().Click); }
+  void OnClickComboEnd() { Click(List().Click); }
 
   const Model::PlayerParts& player_;
   CommandList sheathed_;

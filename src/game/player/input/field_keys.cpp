@@ -21,9 +21,9 @@ constexpr int kReachRows = 16;
 }  // namespace
 
 bool InputConvertManager::CloseInventory() {
-  if (!player_.Inventory.States_IsOpen()) return false;
+  if (!player_.Inventory.IsOpen()) return false;
   UIRoot::Get().Button_Inventory.LetGo();
-  player_.Inventory.SetStates_Close();
+  player_.Inventory.Close();
   if (player_.Inventory.HasMadeRoom()) player_.TakeWhatHeMadeRoomFor();
   return true;
 }
@@ -35,8 +35,8 @@ bool InputConvertManager::IsOnEndPoint() const {
 
 /// What lies within his reach, or -1.
 int InputConvertManager::FindItemBeside() const {
-  return player_.Stage.FindDropItemIndex_WidthinRange(player_.Grid.X(), player_.Grid.Y(), kReachColumns, kReachColumns,
-                                                      kReachRows, kReachRows);
+  return player_.Stage.FindDropItem(player_.Grid.X(), player_.Grid.Y(), kReachColumns, kReachColumns, kReachRows,
+                                    kReachRows);
 }
 
 bool InputConvertManager::IsBesideSkillet() const {
@@ -44,7 +44,7 @@ bool InputConvertManager::IsBesideSkillet() const {
   return place.Exist() && std::abs(place.X - player_.Grid.X()) <= kReachColumns;
 }
 
-bool InputConvertManager::ToFlickAction(ActionKey key) {
+bool InputConvertManager::TryFlickAction(ActionKey key) {
   if (player_.Guard.IsGuard() || player_.PassiveParry.IsActive()) return false;
   if (CloseInventory()) return true;
   const bool upOrDown = key == ActionKey::FLICK_UP || key == ActionKey::FLICK_DOWN;
@@ -54,13 +54,13 @@ bool InputConvertManager::ToFlickAction(ActionKey key) {
 }
 
 /// The weapon learns of what was done without it.
-void InputConvertManager::Remember_Primary(ActionKey key) {
+void InputConvertManager::RememberPrimary(ActionKey key) {
   Remember(key);
-  if (IsHoldOver() && !ReleaseHold()) Command.SetHoldEnd();
+  if (IsHoldOver() && !ReleaseHold()) Command.EndHold();
 }
 
 /// On the spider's thread there is only up and down.
-bool InputConvertManager::ToRope(ActionKey key) {
+bool InputConvertManager::TryRope(ActionKey key) {
   auto& rope = player_.Stage.StageObject.KumonoIto;
   if (!rope.OnRope() || !IsAlive()) return false;
   if (rope.IsRopeAction()) return true;
@@ -69,56 +69,56 @@ bool InputConvertManager::ToRope(ActionKey key) {
   return true;
 }
 
-bool InputConvertManager::ToLeft() {
+bool InputConvertManager::GoLeft() {
   if (!CloseInventory()) {
     const bool inside = player_.Stage.Field.FindExist(player_.Grid.X() - 1, player_.Grid.Y());
-    if (!(inside ? player_.SetAction(PlayersAbility::MoveBack) : ToLeftEdge())) return false;
+    if (!(inside ? player_.StartAction(PlayersAbility::MoveBack) : GoToLeftEdge())) return false;
   }
-  Remember_Primary(ActionKey::KEY_L_CLICK);
+  RememberPrimary(ActionKey::KEY_L_CLICK);
   return true;
 }
 
-bool InputConvertManager::ToRight(bool isAutoClick) {
-  if (isAutoClick) return ToStepRight() || CloseInventory();
-  if (!CloseInventory() && !ToStepRight()) return false;
-  Remember_Primary(ActionKey::KEY_R_CLICK);
+bool InputConvertManager::GoRight(bool isAutoClick) {
+  if (isAutoClick) return StepRight() || CloseInventory();
+  if (!CloseInventory() && !StepRight()) return false;
+  RememberPrimary(ActionKey::KEY_R_CLICK);
   return true;
 }
 
-bool InputConvertManager::ToStepRight() {
+bool InputConvertManager::StepRight() {
   const auto& grid = player_.Grid;
   switch (grid.IsBlankDetail(grid.X() + 1, grid.Y())) {
-    case Blank::NO_GROUND: return ToRightEdge();
+    case Blank::NO_GROUND: return GoToRightEdge();
     case Blank::WEAK_BARRICADE:
       if (!player_.EnchantVariantStates.LeafHide.IsActive()) return false;
       [[fallthrough]];
-    case Blank::FREE: player_.SetAction(PlayersAbility::MoveForward); return true;
+    case Blank::FREE: player_.StartAction(PlayersAbility::MoveForward); return true;
     default: return false;  // the weapon's turn
   }
 }
 
-bool InputConvertManager::ToLeftEdge() {
-  const float stepTime = player_.Parameter.MoveBackward_TimeLength(player_.AttackToggle.State_Toggle());
+bool InputConvertManager::GoToLeftEdge() {
+  const float stepTime = player_.Parameter.StepBackwardTimeLength(player_.AttackToggle.IsOn());
   if (player_.Grid.IsMoving() || stepTime <= 0 || player_.Wobble.IsActive()) return true;
   if (player_.EnchantVariantStates.EnchantBind.IsActive()) {
-    player_.EnchantVariantStates.EnchantBind.SetTension();
+    player_.EnchantVariantStates.EnchantBind.Strain();
     return true;
   }
   if (!CanTravel(player_)) return true;
   if (IsOnEndPoint()) return InputToAction(ActionKey::KEY_TRANSITION_CLICK);
   const auto& field = player_.Stage.Field;
   const auto* here = field.FindGround(player_.Grid.X(), player_.Grid.Y());
-  if (!here || !here->Exist_JointLeft() || here->JointLock_Left) return true;
+  if (!here || !here->HasJointLeft() || here->IsLeftLocked) return true;
   const auto* there = field.FindGround(here->JointLeftX, here->JointLeftY);
   if (there && !there->KeepOut) player_.Transport.Field.Set(there->X, there->Y, false, true, false);
   return true;
 }
 
-bool InputConvertManager::ToRightEdge() {
-  const float stepTime = player_.Parameter.MoveForward_TimeLength(player_.AttackToggle.State_Toggle());
+bool InputConvertManager::GoToRightEdge() {
+  const float stepTime = player_.Parameter.StepForwardTimeLength(player_.AttackToggle.IsOn());
   if (player_.Grid.IsMoving() || stepTime <= 0 || player_.Wobble.IsActive() || !CanTravel(player_)) return true;
   if (player_.EnchantVariantStates.EnchantBind.IsActive()) {
-    player_.EnchantVariantStates.EnchantBind.SetTension();
+    player_.EnchantVariantStates.EnchantBind.Strain();
     return true;
   }
   if (IsOnEndPoint()) {
@@ -127,14 +127,14 @@ bool InputConvertManager::ToRightEdge() {
   }
   const auto& field = player_.Stage.Field;
   const auto* here = field.FindGround(player_.Grid.X(), player_.Grid.Y());
-  if (!here || !here->Exist_JointRight() || here->JointLock_Right) return true;
+  if (!here || !here->HasJointRight() || here->IsRightLocked) return true;
   const auto* there = field.FindGround(here->JointRightX, here->JointRightY);
   if (there && !there->KeepOut) player_.Transport.Field.Set(there->X, there->Y, true, false, false);
   return true;
 }
 
-void InputConvertManager::ToTransitionStage() {
-  if (player_.Inventory.States_IsOpen() || !player_.Transport_IsAvailable(true)) return;
+void InputConvertManager::LeaveStage() {
+  if (player_.Inventory.IsOpen() || !player_.CanSetOut(true)) return;
   const auto& primary = player_.Stage.Primary;
   for (const auto* point : {&primary.EndPointB, &primary.EndPointA}) {
     if (!point->Location.OnStand(player_)) continue;

@@ -23,7 +23,7 @@ constexpr float kResumeUpdateTime = 0.032f;
 
 float Distance(Point a, Point b) { return std::hypot(b.x - a.x, b.y - a.y); }
 
-ActionKey ToDirection(float angle) {
+ActionKey DirectionOf(float angle) {
   if (std::abs(angle) <= 60) return ActionKey::FLICK_RIGHT;
   if (std::abs(angle) >= 120) return ActionKey::FLICK_LEFT;
   return angle > 0 ? ActionKey::FLICK_UP : ActionKey::FLICK_DOWN;
@@ -49,7 +49,7 @@ void PointDataHistory::Update(float realSeconds, Point finger) {
   oldest_ = (oldest_ + 1) % points_.size();
 }
 
-ActionKey PointDataHistory::ToFindFlick(float flickRatio) const {
+ActionKey PointDataHistory::FindFlick(float flickRatio) const {
   const Point start = points_[oldest_];
   Point end = start;
   for (std::size_t back = 1; back < points_.size(); ++back) {
@@ -60,14 +60,14 @@ ActionKey PointDataHistory::ToFindFlick(float flickRatio) const {
   if (distance <= 0 || distance / STATIC::SCREEN_LAYOUT_WIDTH < flickRatio) return ActionKey::NONE;
   const float angle = std::atan2(end.y - start.y, end.x - start.x) * 57.29578f;
   engine::LogInformation("FindFlick Distance = ", distance, " Ratio = ", flickRatio, " Angle = ", angle);
-  return ToDirection(angle);
+  return DirectionOf(angle);
 }
 
 void Gesture::FlickRatio(float ratio) {
   flickRatio_ = std::clamp(ratio, STATIC::FLICK_RATIO_MIN, STATIC::FLICK_RATIO_MAX);
 }
 
-void Gesture::SetSuspendAutoClick() {
+void Gesture::SuspendAutoClick() {
   if (!std::exchange(autoClick_, false)) return;
   InputConvertManager::Get().OnAutoClick(false);
 }
@@ -75,7 +75,7 @@ void Gesture::SetSuspendAutoClick() {
 void Gesture::Forget() {
   resumeKey_ = ActionKey::NONE;
   holdWaits_ = false;
-  SetSuspendAutoClick();
+  SuspendAutoClick();
   if (touched_) sendToFlick_ = Click();  // its end is no tap
 }
 
@@ -97,11 +97,11 @@ void Gesture::OnPointerDown(Point finger) {
 
 void Gesture::OnDrag(Point finger) {
   finger_ = finger;
-  const ActionKey flick = history_.ToFindFlick(flickRatio_);
+  const ActionKey flick = history_.FindFlick(flickRatio_);
   if (flick == ActionKey::NONE || flick == sendToFlick_) return;
   sendToFlick_ = flick;
   if (holdSent_ && StopHold()) Send(ActionKey::KEY_L_RELEASE);
-  SetSuspendAutoClick();
+  SuspendAutoClick();
   Send(flick);
   history_.Reset(finger);  // another flick needs another movement
 }
@@ -112,7 +112,7 @@ bool Gesture::OnPointerUp(Point finger) {
   OnDrag(finger);
   touched_ = false;
   const bool ran = IsAutoClick(), held = StopHold();
-  SetSuspendAutoClick();
+  SuspendAutoClick();
   if (held) Send(ActionKey::KEY_L_RELEASE);
   if (held || sendToFlick_ != ActionKey::NONE) return false;
   Send(Click());
@@ -167,7 +167,7 @@ void Gesture::UpdateAutoClick(float seconds) {
   if (InputConvertManager::Get().IsAlive()) {
     Send(ActionKey::KEY_R_AUTO_CLICK);
   } else {
-    SetSuspendAutoClick();
+    SuspendAutoClick();
   }
 }
 

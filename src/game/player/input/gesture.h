@@ -15,7 +15,7 @@ class PointDataHistory {
   void Update(float realSeconds, engine::Point finger);
 
   /// The direction of a movement that is at least so long, in shares of the screen's width; `NONE` when there is none.
-  ENUM::ActionKey ToFindFlick(float flickRatio) const;
+  ENUM::ActionKey FindFlick(float flickRatio) const;
 
  private:
   std::array<engine::Point, 10> points_{};  // a ring
@@ -40,7 +40,7 @@ class Gesture : public engine::Component {
 
   float FlickRatio() const { return flickRatio_; }
   void FlickRatio(float ratio);
-  void SetSuspendAutoClick();
+  void SuspendAutoClick();
   void Forget();  ///< what was asked so far, and what a finger that is still down would ask
 
  private:

@@ -39,53 +39,53 @@ bool IsQuick(PlayersAbility ability) {
 }  // namespace
 
 InputConvertManager::InputConvertManager(Model::PlayerModel& player) : Command(player), player_(player) {
-  player.OnComboStart.To<&InputConvertManager::Event_ComboStart>(*this);
-  player.Hit.OnSuccessFlickParry.To<&InputConvertManager::Event_SuccessFlickParry>(*this);
-  player.Hit.OnSuccessPassiveParry.To<&InputConvertManager::Event_SuccessPassiveParry>(*this);
+  player.OnComboStart.To<&InputConvertManager::OnComboStart>(*this);
+  player.Hit.OnSuccessFlickParry.To<&InputConvertManager::AfterFlickParry>(*this);
+  player.Hit.OnSuccessPassiveParry.To<&InputConvertManager::AfterHeldParry>(*this);
 }
 
-void InputConvertManager::Event_ComboStart(const Model::Combo& combo) {
-  Command.SetClickCombo(combo.Click, combo.DelayTimeLength);
-  Command.SetFlickCombo(combo.FlickLeft, combo.FlickRight, combo.FlickWaitTimeLength);
+void InputConvertManager::OnComboStart(const Model::Combo& combo) {
+  Command.StartClickCombo(combo.Click, combo.DelayTimeLength);
+  Command.StartFlickCombo(combo.FlickLeft, combo.FlickRight, combo.FlickWaitTimeLength);
 }
 
-void InputConvertManager::Event_SuccessPassiveParry() {
-  Command.SetSuccessParry();
-  Command.SetDodgeStart();
+void InputConvertManager::AfterHeldParry() {
+  Command.AfterParry();
+  Command.StartDodgeCounter();
 }
 
-bool InputConvertManager::IsAlive() const { return player_.HP.HP_Current() > 0; }
+bool InputConvertManager::IsAlive() const { return player_.HP.Current() > 0; }
 
 bool InputConvertManager::InputToAction(ActionKey key) {
-  if (ToRope(key) || ToGuitar(key) || player_.BladeWalk.ToBladeWalkSlash(key)) return true;
-  if (ToPrimaryAction(key, -1)) {
+  if (TryRope(key) || TryGuitar(key) || player_.BladeWalk.StrikeFromBlade(key)) return true;
+  if (TryPrimary(key, -1)) {
     engine::LogInformation("ExcutePrimaryAction");
     return true;
   }
-  return ToUniqueAction(key);
+  return TryWeapon(key);
 }
 
 void InputConvertManager::InputToActionFromItemBox(ActionKey key, int itemBoxIndex) {
-  if (!ToRope(key)) ToPrimaryAction(key, itemBoxIndex);
+  if (!TryRope(key)) TryPrimary(key, itemBoxIndex);
 }
 
 /// While he plays, the pads choose the tune.
-bool InputConvertManager::ToGuitar(ActionKey key) {
+bool InputConvertManager::TryGuitar(ActionKey key) {
   auto& guitar = player_.GuitarMode;
   if (!guitar.IsActive()) return false;
   if (!IsAlive() || player_.Parameter.ItemName() != ENUM::ItemName::GUITAR) {
-    guitar.SetDeactive();
+    guitar.Deactivate();
     return false;
   }
   switch (key) {
-    case ActionKey::KEY_L_CLICK: guitar.SetPrev(); break;
+    case ActionKey::KEY_L_CLICK: guitar.Previous(); break;
     case ActionKey::KEY_R_CLICK:
-    case ActionKey::KEY_R_AUTO_CLICK: guitar.SetNext(); break;
+    case ActionKey::KEY_R_AUTO_CLICK: guitar.Next(); break;
     case ActionKey::FLICK_UP:
     case ActionKey::FLICK_DOWN:
     case ActionKey::FLICK_LEFT:
-    case ActionKey::FLICK_RIGHT: guitar.SetPlay(); break;
-    default: guitar.SetDeactive();
+    case ActionKey::FLICK_RIGHT: guitar.StartPlaying(); break;
+    default: guitar.Deactivate();
   }
   return true;
 }
@@ -102,66 +102,66 @@ bool InputConvertManager::IsHoldOver() const {
 
 /// Ends what is held: a charge, a guard or a parry. False when nothing was.
 bool InputConvertManager::ReleaseHold() {
-  if (player_.Action.IsCharging() && player_.Action.GetCharge_IsOnPress()) {
-    player_.SetAction_OnRelease();
-  } else if (player_.Guard.State_Current() == GuardCategory::HOLD) {
-    player_.SetGuard_Release();
+  if (player_.Action.IsCharging() && player_.Action.IsHoldCharge()) {
+    player_.ReleaseHold();
+  } else if (player_.Guard.State() == GuardCategory::HOLD) {
+    player_.ReleaseGuard();
   } else if (player_.PassiveParry.IsActive()) {
-    player_.SetPassiveParry_OnRelease();
+    player_.ReleaseParry();
   } else {
     return false;
   }
-  Command.SetHoldEnd();
+  Command.EndHold();
   return true;
 }
 
 /// Any key ends what is held, and no more; but one that answers a blow strikes back at once.
-bool InputConvertManager::ToUniqueAction(ActionKey key) {
+bool InputConvertManager::TryWeapon(ActionKey key) {
   Remember(key);
   const bool answers = !player_.Action.IsCharging() && IsAnswer(key, Command);
   const bool released = ReleaseHold();
-  if (!released && IsHoldOver()) Command.SetHoldEnd();
+  if (!released && IsHoldOver()) Command.EndHold();
   if ((released || IsHoldOver()) && !answers) return true;
   switch (key) {
     case ActionKey::KEY_R_CLICK:
-    case ActionKey::KEY_R_AUTO_CLICK: return ToClick();
+    case ActionKey::KEY_R_AUTO_CLICK: return TryClick();
     case ActionKey::KEY_L_HOLD:
-    case ActionKey::KEY_R_HOLD: ToHold(); return true;
+    case ActionKey::KEY_R_HOLD: TryHold(); return true;
     case ActionKey::FLICK_UP:
-    case ActionKey::FLICK_LEFT: return ToFlick(Command.FlickL());
+    case ActionKey::FLICK_LEFT: return TryFlick(Command.FlickL());
     case ActionKey::FLICK_DOWN:
-    case ActionKey::FLICK_RIGHT: return ToFlick(Command.FlickR());
+    case ActionKey::FLICK_RIGHT: return TryFlick(Command.FlickR());
     default: return false;
   }
 }
 
-bool InputConvertManager::ToClick() {
-  return Command.Click() == PlayersAbility::NONE || player_.SetAction(Command.Click());
+bool InputConvertManager::TryClick() {
+  return Command.Click() == PlayersAbility::NONE || player_.StartAction(Command.Click());
 }
 
-void InputConvertManager::ToHold() {
+void InputConvertManager::TryHold() {
   const PlayersAbility ability = Command.Hold();
   if (ability == PlayersAbility::NONE) return;
   if (Command.List().ExistHold()) {
-    player_.SetAction_Hold(Command.List().HoldStages);
+    player_.StartHold(Command.List().HoldStages);
   } else {
-    player_.SetAction(ability);
+    player_.StartAction(ability);
   }
-  const bool throwsIt = !ENUM::IS_PRIMARY(ability) && player_.Ability.GetAbility(ability).REQUEST_HAS_BUNNAGE;
-  if (throwsIt && player_.Inventory.ItemBox_Index_SUB() < 0) OnRefusal(Refusal::SECOND_WEAPON);
+  const bool throwsIt = !ENUM::IsPrimary(ability) && player_.Ability.AbilityOf(ability).REQUEST_HAS_BUNNAGE;
+  if (throwsIt && player_.Inventory.ReadyIndex() < 0) OnRefusal(Refusal::SECOND_WEAPON);
 }
 
-bool InputConvertManager::ToFlick(PlayersAbility ability) {
-  if (ability == PlayersAbility::NONE || player_.Dodge.CounterAbilityName() != PlayersAbility::NONE) return true;
-  if (!ENUM::IS_PRIMARY(ability) && player_.Dodge.IsSuccess()) {
-    player_.Dodge.SetCounterAbility(ability);
+bool InputConvertManager::TryFlick(PlayersAbility ability) {
+  if (ability == PlayersAbility::NONE || player_.Dodge.CounterAbility() != PlayersAbility::NONE) return true;
+  if (!ENUM::IsPrimary(ability) && player_.Dodge.IsSuccess()) {
+    player_.Dodge.CounterAbility(ability);
     return true;
   }
   if (flickLock_.Enabled()) return true;
   engine::LogInformation("FLICK ACTION = ", ability);
-  if (!player_.SetAction(ability, Command.IsFlickCombo())) return false;
+  if (!player_.StartAction(ability, Command.IsFlickCombo())) return false;
   if (!IsQuick(ability)) flickLock_.Start(kFlickActionDelay);
-  After<&InputConvertManager::Event_FlickDelayEnd>(kFlickActionDelay);
+  After<&InputConvertManager::OnFlickDelayEnd>(kFlickActionDelay);
   return true;
 }
 

@@ -44,65 +44,65 @@ class InputConvertManager : public engine::Current<InputConvertManager>, public 
   bool IsAlive() const;
   float FlickLockRest() const { return flickLock_.Rest(); }  ///< he has struck by a flick, and the next one is lost
 
-  void SetLoad() { Command.SetLoad(); }
-  void SetCommandReload() { Command.SetDefault(); }
-  void SetCombo_Default() { Command.SetDefault(); }
-  bool SetSync_SuccessDodge() { return Command.SetDodgeStart(); }
-  void SetDodgeCounterEnd() { Command.SetDodgeEnd(); }
-  void SetHoldStart(float abilityTimeLength) { Command.SetHoldStart(abilityTimeLength); }
-  bool CloseInventory();                 ///< false when the bag was not open
-  void ToKickUpItem(int dropItemIndex);  ///< it flies to him, unless he has no room for it
+  void LoadWeapon() { Command.LoadWeapon(); }
+  void ResetCommand() { Command.Reset(); }
+  void ResetCombo() { Command.Reset(); }
+  bool StartDodgeCounter() { return Command.StartDodgeCounter(); }
+  void EndDodgeCounter() { Command.EndDodgeCounter(); }
+  void StartHold(float abilityTimeLength) { Command.StartHold(abilityTimeLength); }
+  bool CloseInventory();               ///< false when the bag was not open
+  void KickUpItem(int dropItemIndex);  ///< it flies to him, unless he has no room for it
 
   CommandState Command;
 
  private:
-  void Event_ComboStart(const Model::Combo& combo);
-  void Event_SuccessFlickParry() { Command.SetSuccessParry(); }
-  void Event_SuccessPassiveParry();
+  void OnComboStart(const Model::Combo& combo);
+  void AfterFlickParry() { Command.AfterParry(); }
+  void AfterHeldParry();
 
-  bool ToGuitar(ENUM::ActionKey key);
-  bool ToRope(ENUM::ActionKey key);
+  bool TryGuitar(ENUM::ActionKey key);
+  bool TryRope(ENUM::ActionKey key);
 
   // What a key means where he stands.
-  bool ToPrimaryAction(ENUM::ActionKey key, int itemBoxIndex);
-  bool ToFlickAction(ENUM::ActionKey key);
-  bool ToLeft();
-  bool ToRight(bool isAutoClick);
-  bool ToStepRight();
-  void Remember_Primary(ENUM::ActionKey key);
-  bool ToLeftEdge();
-  bool ToRightEdge();
+  bool TryPrimary(ENUM::ActionKey key, int itemBoxIndex);
+  bool TryFlickAction(ENUM::ActionKey key);
+  bool GoLeft();
+  bool GoRight(bool isAutoClick);
+  bool StepRight();
+  void RememberPrimary(ENUM::ActionKey key);
+  bool GoToLeftEdge();
+  bool GoToRightEdge();
   bool IsOnEndPoint() const;
   int FindItemBeside() const;
   bool IsBesideSkillet() const;
-  void ToTransitionStage();
-  void ToWarpPoint();
-  void ToWarp(ENUM::Stage arrival);
-  void ToInjection();
+  void LeaveStage();
+  void UseWarpPoint();
+  void WarpTo(ENUM::Stage arrival);
+  void UseInjection();
 
   // What he does with things.
-  bool ToItemAction(ENUM::ActionKey key, int itemBoxIndex);
+  bool TryItem(ENUM::ActionKey key, int itemBoxIndex);
   const GenericUtility::ItemData* FindOpenBox(int itemBoxIndex) const;
   bool IsEatable(int itemBoxIndex) const;
-  bool ToEquip(int itemBoxIndex);
-  void ToItemBoxThrow(ENUM::ActionKey key, int itemBoxIndex);
-  void ToEatStart(int itemBoxIndex);
-  void ToEatComplate(int itemBoxIndex);
+  bool EquipFrom(int itemBoxIndex);
+  void ThrowFrom(ENUM::ActionKey key, int itemBoxIndex);
+  void StartMeal(int itemBoxIndex);
+  void EndMeal(int itemBoxIndex);
   bool HasRoom(int things);
-  bool ToPutAwaySkillet();
-  void ToCook();
-  void ToPullFromBank();
-  void ToWash();
+  bool PutAwaySkillet();
+  void Cook();
+  void PullFromBank();
+  void Wash();
 
   // What the weapon makes of it.
-  bool ToUniqueAction(ENUM::ActionKey key);
+  bool TryWeapon(ENUM::ActionKey key);
   void Remember(ENUM::ActionKey key);
   bool IsHoldOver() const;
   bool ReleaseHold();
-  bool ToClick();
-  void ToHold();
-  bool ToFlick(ENUM::PlayersAbility ability);
-  void Event_FlickDelayEnd() { flickLock_.Stop(); }
+  bool TryClick();
+  void TryHold();
+  bool TryFlick(ENUM::PlayersAbility ability);
+  void OnFlickDelayEnd() { flickLock_.Stop(); }
 
   Model::PlayerModel& player_;
   ENUM::ActionKey key_{};

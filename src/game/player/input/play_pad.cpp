@@ -43,9 +43,9 @@ struct Layout {
 
 PadHandle::PadHandle(PlayPad& pad, int sideX, int sideY)
     : pad_(pad), sideX_(sideX), sideY_(sideY), area_(pad, kHandleSize) {
-  area_.OnPress.To<&PadHandle::Event_Press>(*this);
-  area_.OnDrag.To<&PadHandle::Event_Drag>(*this);
-  area_.OnClick.To<&PadHandle::Event_Click>(*this);
+  area_.OnPress.To<&PadHandle::OnFingerDown>(*this);
+  area_.OnDrag.To<&PadHandle::OnDrag>(*this);
+  area_.OnClick.To<&PadHandle::OnTap>(*this);
   area_.On(false);
 }
 
@@ -54,13 +54,13 @@ void PadHandle::Place(float width, float height) {
                static_cast<float>(sideY_) * (height / 2 - kHandleShift)});
 }
 
-void PadHandle::Event_Press(const engine::Touch& touch) {
+void PadHandle::OnFingerDown(const engine::Touch& touch) {
   applied_ = ToUI(touch.Now);
   isMoved_ = false;
-  pad_.ToFront();
+  pad_.BringToFront();
 }
 
-void PadHandle::Event_Drag(const engine::Touch& touch) {
+void PadHandle::OnDrag(const engine::Touch& touch) {
   const Point now = ToUI(touch.Now);
   const float x = now.x - applied_.x;
   const float y = now.y - applied_.y;
@@ -68,23 +68,23 @@ void PadHandle::Event_Drag(const engine::Touch& touch) {
   applied_ = now;
   isMoved_ = true;
   if (sideX_ == 0) {
-    pad_.SetPosition(pad_.WindowPositionX() + x, pad_.WindowPositionY() + y);
+    pad_.MoveTo(pad_.WindowPositionX() + x, pad_.WindowPositionY() + y);
   } else {
-    pad_.SetSize(pad_.WindowWidth() + static_cast<float>(sideX_) * x,
-                 pad_.WindowHeight() + static_cast<float>(sideY_) * y);
+    pad_.Resize(pad_.WindowWidth() + static_cast<float>(sideX_) * x,
+                pad_.WindowHeight() + static_cast<float>(sideY_) * y);
   }
 }
 
-void PadHandle::Event_Click(const engine::Touch&) {
+void PadHandle::OnTap(const engine::Touch&) {
   if (isMoved_) return;
   UIRoot::Get().MessageBox.Explain(
       UI::Layout::Get()["Button_PlayPad"].Tells(sideX_ == 0 ? "RepositionButton" : "ResizeButton"));
 }
 
 PlayPad::PlayPad(engine::Node& parent, bool isLeft) : Node(parent), Gesture(isLeft), area_(*this, {64, 64}) {
-  area_.OnPress.To<&PlayPad::Event_Press>(*this);
-  area_.OnDrag.To<&PlayPad::Event_Drag>(*this);
-  area_.OnRelease.To<&PlayPad::Event_Release>(*this);
+  area_.OnPress.To<&PlayPad::OnFingerDown>(*this);
+  area_.OnDrag.To<&PlayPad::OnDrag>(*this);
+  area_.OnRelease.To<&PlayPad::OnFingerUp>(*this);
   Visible(false);
   Enable();
 }
@@ -97,21 +97,21 @@ void PlayPad::OnFrame(float) {
 
 void PlayPad::Choose(const Area& place) {
   const float stretch = Layout().Stretch();
-  SetSize(place.Width * stretch, place.Height);
-  SetPosition(place.X * stretch, place.Y);
+  Resize(place.Width * stretch, place.Height);
+  MoveTo(place.X * stretch, place.Y);
   chosen_ = place;
 }
 
-void PlayPad::SetSize(float width, float height) {
+void PlayPad::Resize(float width, float height) {
   const Layout layout;
   const int w = std::clamp(Even(engine::Nearest(width)), kSmallest, layout.Width);
   const int h = std::clamp(Even(engine::Nearest(height)), kSmallest, layout.HighestPad());
   area_.Size({static_cast<float>(w), static_cast<float>(h)});
   for (PadHandle& handle : resize_) handle.Place(WindowWidth(), WindowHeight());
-  SetPosition(X(), Y());
+  MoveTo(X(), Y());
 }
 
-void PlayPad::SetPosition(float x, float y) {
+void PlayPad::MoveTo(float x, float y) {
   const Layout layout;
   const float side = (static_cast<float>(layout.Width) - WindowWidth()) / 2;
   const float lowest = -(static_cast<float>(layout.Height) - WindowHeight()) / 2;
@@ -120,17 +120,17 @@ void PlayPad::SetPosition(float x, float y) {
   chosen_ = {X() / layout.Stretch(), Y(), WindowWidth() / layout.Stretch(), WindowHeight()};
 }
 
-void PlayPad::SetVisualize() {
+void PlayPad::Show() {
   Visible(true);
-  SetToggleCustomizeButton(false);
+  Customize(false);
 }
 
-void PlayPad::SetToggleCustomizeButton(bool toggle) {
+void PlayPad::Customize(bool toggle) {
   move_.On(toggle);
   for (PadHandle& handle : resize_) handle.On(toggle);
 }
 
-void PlayPad::Event_Press(const engine::Touch& touch) {
+void PlayPad::OnFingerDown(const engine::Touch& touch) {
   if (finger_) {
     otherFinger_ = touch.Pressed;
     otherTap_.Start(kTapTime);
@@ -140,11 +140,11 @@ void PlayPad::Event_Press(const engine::Touch& touch) {
   }
 }
 
-void PlayPad::Event_Drag(const engine::Touch& touch) {
+void PlayPad::OnDrag(const engine::Touch& touch) {
   if (touch.Pressed == finger_) Gesture.OnDrag(ToUI(touch.Now));
 }
 
-void PlayPad::Event_Release(const engine::Touch& touch) {
+void PlayPad::OnFingerUp(const engine::Touch& touch) {
   if (touch.Pressed == finger_) {
     finger_.reset();
     const auto& pads = Button_PlayPad::Get();
@@ -157,16 +157,16 @@ void PlayPad::Event_Release(const engine::Touch& touch) {
   }
 }
 
-void Button_PlayPad::SetContentSize(const Place& left, const Place& right, bool isLeftInFront) {
+void Button_PlayPad::Arrange(const Place& left, const Place& right, bool isLeftInFront) {
   LEFT.Choose(left);
   RIGHT.Choose(right);
-  (isLeftInFront ? LEFT : RIGHT).ToFront();
+  (isLeftInFront ? LEFT : RIGHT).BringToFront();
 }
 
 void Button_PlayPad::Load(const Property_BinaryData& property) {
-  SetContentSize({property.LeftPad_X, property.LeftPad_Y, property.LeftPad_W, property.LeftPad_H},
-                 {property.RightPad_X, property.RightPad_Y, property.RightPad_W, property.RightPad_H},
-                 property.LeftPad_L == 1);
+  Arrange({property.LeftPad_X, property.LeftPad_Y, property.LeftPad_W, property.LeftPad_H},
+          {property.RightPad_X, property.RightPad_Y, property.RightPad_W, property.RightPad_H},
+          property.LeftPad_L == 1);
   FlickRatio(STATIC::FLICK_RATIO_MIN + static_cast<float>(property.FlickRatioVolume) / 100 * kFlickRatios);
 }
 
@@ -184,17 +184,17 @@ void Button_PlayPad::Save(Property_BinaryData& property) const {
   property.RightPad_L = 1 - property.LeftPad_L;
 }
 
-void Button_PlayPad::SetVisualize() {
-  LEFT.SetVisualize();
-  RIGHT.SetVisualize();
+void Button_PlayPad::Show() {
+  LEFT.Show();
+  RIGHT.Show();
   if (std::exchange(connected_, true)) return;
-  InputConvertManager::Get().OnSuspendAutoClick.To<&Button_PlayPad::SetSuspendAutoClick>(*this);
+  InputConvertManager::Get().OnSuspendAutoClick.To<&Button_PlayPad::SuspendAutoClick>(*this);
   InputConvertManager::Get().OnBagOpen.To<&Button_PlayPad::Forget>(*this);
 }
 
-void Button_PlayPad::SetToggleCustomizeButton(bool toggle) {
-  LEFT.SetToggleCustomizeButton(toggle);
-  RIGHT.SetToggleCustomizeButton(toggle);
+void Button_PlayPad::Customize(bool toggle) {
+  LEFT.Customize(toggle);
+  RIGHT.Customize(toggle);
 }
 
 void Button_PlayPad::FlickRatio(float ratio) {

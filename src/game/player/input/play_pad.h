@@ -25,9 +25,9 @@ class PadHandle {
   void Place(float width, float height);
 
  private:
-  void Event_Press(const engine::Touch& touch);
-  void Event_Drag(const engine::Touch& touch);
-  void Event_Click(const engine::Touch& touch);
+  void OnFingerDown(const engine::Touch& touch);
+  void OnDrag(const engine::Touch& touch);
+  void OnTap(const engine::Touch& touch);
 
   PlayPad& pad_;
   int sideX_;
@@ -48,12 +48,12 @@ class PlayPad : public engine::Node, private engine::Component {
   PlayPad(engine::Node& parent, bool isLeft);
 
   void Choose(const Area& place);  ///< it comes as near to that as the screen allows, now and on any other one
-  void SetSize(float width, float height);
-  void SetPosition(float x, float y);
-  void SetVisualize();
-  void SetToggleCustomizeButton(bool toggle);
+  void Resize(float width, float height);
+  void MoveTo(float x, float y);
+  void Show();
+  void Customize(bool toggle);
   bool IsCustomized() const { return move_.On(); }  ///< it can be moved just now
-  void ToFront() { Node::Parent(*Node::Parent()); }
+  void BringToFront() { Node::Parent(*Node::Parent()); }
 
   bool IsTouched() const { return finger_.has_value(); }
 
@@ -67,9 +67,9 @@ class PlayPad : public engine::Node, private engine::Component {
 
  private:
   void OnFrame(float seconds) override;
-  void Event_Press(const engine::Touch& touch);
-  void Event_Drag(const engine::Touch& touch);
-  void Event_Release(const engine::Touch& touch);
+  void OnFingerDown(const engine::Touch& touch);
+  void OnDrag(const engine::Touch& touch);
+  void OnFingerUp(const engine::Touch& touch);
 
   Area chosen_{0, 0, 64, 64};
   engine::TouchArea area_;
@@ -87,12 +87,12 @@ class Button_PlayPad : public engine::Current<Button_PlayPad> {
 
   explicit Button_PlayPad(engine::Node& parent) : layer_(parent), LEFT(layer_, true), RIGHT(layer_, false) {}
 
-  void SetContentSize(const Place& left, const Place& right, bool isLeftInFront);
+  void Arrange(const Place& left, const Place& right, bool isLeftInFront);
   void Load(const Singleton::BinarySaveData::Property_BinaryData& property);
   void Save(Singleton::BinarySaveData::Property_BinaryData& property) const;
-  void SetVisualize();
-  void SetToggleCustomizeButton(bool toggle);
-  void SetSuspendAutoClick() { RIGHT.Gesture.SetSuspendAutoClick(); }
+  void Show();
+  void Customize(bool toggle);
+  void SuspendAutoClick() { RIGHT.Gesture.SuspendAutoClick(); }
   void Forget() {
     LEFT.Gesture.Forget();
     RIGHT.Gesture.Forget();

@@ -27,7 +27,7 @@ constexpr float kMostMulti = 5;
 bool Has(Content content, ItemName name) { return std::ranges::count(content, name, &ItemData::ItemName) > 0; }
 
 bool Has(Content content, Enchant enchant) {
-  return std::ranges::any_of(content, [&](const ItemData& item) { return item.Exist() && item.ToHas(enchant); });
+  return std::ranges::any_of(content, [&](const ItemData& item) { return item.Exist() && item.Has(enchant); });
 }
 
 bool HasKind(Content content, bool DataAsset::ItemKind::* isIt) {
@@ -37,7 +37,7 @@ bool HasKind(Content content, bool DataAsset::ItemKind::* isIt) {
   });
 }
 
-Tastes ToTastes(Content content) {
+Tastes TastesOf(Content content) {
   return {.AmaAji = Has(content, Enchant::CROPS_TASTE_AMA),
           .SioAji = Has(content, Enchant::CROPS_TASTE_SIO) || Has(content, ItemName::SALT),
           .KaraAji = Has(content, Enchant::CROPS_TASTE_KARA),
@@ -46,7 +46,7 @@ Tastes ToTastes(Content content) {
           .UmaVeget = HasKind(content, &DataAsset::ItemKind::IsGreen)};
 }
 
-float ToMulti(const Tastes& taste, int level) {
+float FactorOf(const Tastes& taste, int level) {
   float multi = 1;
   for (const bool spice : {taste.AmaAji, taste.SioAji, taste.KaraAji, taste.SupaAji}) multi *= spice ? 1.2f : 1;
   if (taste.UmaMeat) multi *= 1.1f;
@@ -57,26 +57,27 @@ float ToMulti(const Tastes& taste, int level) {
   return all ? std::max(multi, kMostMulti) : multi;
 }
 
-int ToHeal(const ItemData& item) {
+int ShowHeal(const ItemData& item) {
   if (!item.Exist()) return 0;
   if (item.IsEquipment()) return kEquipmentHeal;
   return item.IsFood() || item.IsMaterial() ? item.HP() : 1;
 }
 
 /// Cooked food keeps its worth, the cook betters only the rest.
-int ToHealValue(Content content, float multi) {
+int HealValueOf(Content content, float multi) {
   int cooked = 0;
   int fresh = 0;
-  for (const ItemData& item : content) (item.Category() == ItemCategory::FOOD_COOKED ? cooked : fresh) += ToHeal(item);
+  for (const ItemData& item : content)
+    (item.Category() == ItemCategory::FOOD_COOKED ? cooked : fresh) += ShowHeal(item);
   return cooked + engine::Nearest(multi * static_cast<float>(fresh));
 }
 
-ItemData::Enchants ToEnchants(Content content, const DataAsset::Root& data) {
+ItemData::Enchants EnchantsOf(Content content, const DataAsset::Root& data) {
   std::vector<Enchant> gathered;
   for (const ItemData& item : content) {
     for (const Enchant enchant : item.IntEnchants()) {
-      if (!item.Exist() || enchant == Enchant::NONE || ENUM::CANT_COOK_INHERIT(enchant)) continue;
-      if (ENUM::INHERIT_ONCE(enchant) && std::ranges::count(gathered, enchant) > 0) continue;
+      if (!item.Exist() || enchant == Enchant::NONE || ENUM::IsLostByCooking(enchant)) continue;
+      if (ENUM::IsInheritedOnce(enchant) && std::ranges::count(gathered, enchant) > 0) continue;
       if (gathered.size() < STATIC::ENCHANT_SLOT) gathered.push_back(enchant);
     }
   }
@@ -89,7 +90,7 @@ ItemData::Enchants ToEnchants(Content content, const DataAsset::Root& data) {
   auto next = result.begin();
   int free = STATIC::ENCHANT_SLOT;
   for (const Enchant enchant : gathered) {
-    const int cost = data.GetEnchant(enchant).SLOT_COST;
+    const int cost = data.EnchantOf(enchant).SLOT_COST;
     if (cost > free) continue;
     free -= cost;
     *next++ = enchant;
@@ -97,7 +98,7 @@ ItemData::Enchants ToEnchants(Content content, const DataAsset::Root& data) {
   return result;
 }
 
-ItemData::RespawnIDs ToRespawnIDs(Content content) {
+ItemData::RespawnIDs RespawnIDsOf(Content content) {
   ItemData::RespawnIDs result{};
   auto next = result.begin();
   const auto take = [&](int respawnID) {
@@ -111,7 +112,7 @@ ItemData::RespawnIDs ToRespawnIDs(Content content) {
   return result;
 }
 
-int ToSoot(Content content, bool isBurnt) {
+int SootOf(Content content, bool isBurnt) {
   int soot = 0;
   int filled = 0;
   for (const ItemData& item : content) {
@@ -131,30 +132,30 @@ Dish ToDish(Content content) {
   const bool hasBurnt = Has(content, ItemName::KOGECAS);
   const std::optional<Recipe> recipe = FindRecipe(content);
   ItemName plain = ItemName::MEAT_GRILL;  // which a recipe counts as, too
-  if (!recipe) plain = hasBurnt ? ItemName::KOGECAS : ToCooked(content[0].ItemName());
+  if (!recipe) plain = hasBurnt ? ItemName::KOGECAS : CookedOf(content[0].ItemName());
 
   dish.Name = recipe ? recipe->Name : plain;
   dish.IsBurnt = plain == ItemName::KOGECAS;
-  if (plain != content[0].ItemName()) dish.Taste = ToTastes(content);
+  if (plain != content[0].ItemName()) dish.Taste = TastesOf(content);
   if (dish.IsBurnt || hasBurnt) {
     dish.HealMultiX = 0;
     dish.HealValue = 1;
   } else if (plain == content[0].ItemName()) {
-    dish.HealValue = ToHealValue(content, 1);
+    dish.HealValue = HealValueOf(content, 1);
   } else {
-    const bool isArtful = recipe && ENUM::TO_CATEGORY(plain) == ItemCategory::FOOD_COOKED;
-    dish.HealMultiX = ToMulti(dish.Taste, isArtful ? recipe->Level : 1);
-    dish.HealValue = std::min(ToHealValue(content, dish.HealMultiX), kHealMost);
+    const bool isArtful = recipe && ENUM::CategoryOf(plain) == ItemCategory::FOOD_COOKED;
+    dish.HealMultiX = FactorOf(dish.Taste, isArtful ? recipe->Level : 1);
+    dish.HealValue = std::min(HealValueOf(content, dish.HealMultiX), kHealMost);
   }
   return dish;
 }
 
-ItemData ToConvert(Content content, const DataAsset::Root& data) {
+ItemData Convert(Content content, const DataAsset::Root& data) {
   const Dish dish = ToDish(content);
   ItemData result;
   if (dish.Name == ItemName::NONE) return result;
-  result.Load(dish.Name, dish.HealValue, 0, ToSoot(content, dish.IsBurnt), 0, ToRespawnIDs(content),
-              ToEnchants(content, data), data);
+  result.Load(dish.Name, dish.HealValue, 0, SootOf(content, dish.IsBurnt), 0, RespawnIDsOf(content),
+              EnchantsOf(content, data), data);
   return result;
 }
 

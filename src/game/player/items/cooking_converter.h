@@ -28,6 +28,6 @@ struct Dish {
 Dish ToDish(std::span<const GenericUtility::ItemData> content);
 
 /// The dish with all gifts, soot and memories of what is in it.
-GenericUtility::ItemData ToConvert(std::span<const GenericUtility::ItemData> content, const DataAsset::Root& data);
+GenericUtility::ItemData Convert(std::span<const GenericUtility::ItemData> content, const DataAsset::Root& data);
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model::CookingConverter

@@ -25,33 +25,33 @@ bool IsOnion(ItemName item) { return item == ItemName::ONION || item == ItemName
 
 }  // namespace
 
-void EatFood::ToApply() {
-  const ItemData food = player_.Inventory.EatedFoodItemData();
-  if (IsLeaf(food.ItemName()) && player_.Inventory.ItemBox_MAIN().ItemData.ToHas(Enchant::LEAF_HIDE)) {
+void EatFood::Apply() {
+  const ItemData food = player_.Inventory.EatenFood();
+  if (IsLeaf(food.ItemName()) && player_.Inventory.InHand().ItemData.Has(Enchant::LEAF_HIDE)) {
     player_.EnchantVariantStates.LeafHide.Start();
   }
-  ToVariant(food);
-  ToEnchant(food);
-  ToHealing(food);
-  ToWarp(food);
-  player_.Inventory.SetItemBox_ToEat_ReSyncThisEquipment();
+  ApplyVariant(food);
+  ApplyEnchants(food);
+  ApplyHeal(food);
+  WarpTo(food);
+  player_.Inventory.ReloadInHand();
 }
 
-int EatFood::ToSpeed(const ItemData& food) const {
-  const bool isWolf = GenericUtility::ToCostume(player_.Inventory.ItemBox_MAIN().ItemData) == ENUM::Costume::WOLF;
-  return food.ToHasValue(Enchant::CROPS_EAT_SPEED) + (isWolf ? 1 : 0);
+int EatFood::SpeedOf(const ItemData& food) const {
+  const bool isWolf = GenericUtility::CostumeOf(player_.Inventory.InHand().ItemData) == ENUM::Costume::WOLF;
+  return food.LevelOf(Enchant::CROPS_EAT_SPEED) + (isWolf ? 1 : 0);
 }
 
-void EatFood::ToVariant(const ItemData& food) {
-  const bool isWolf = player_.Inventory.ItemBox_MAIN().ItemData.ItemName() == ItemName::WOLF;
-  const bool poison = food.ToHas(Enchant::POISON_MUSHROOM) || (isWolf && IsOnion(food.ItemName()));
-  const bool sleep = food.ToHas(Enchant::SLEEP_MUSHROOM);
-  player_.Debuff.SetStore(poison ? kFullStore : 0, sleep ? kFullStore : 0, 0, 0);
-  player_.EnchantVariantStates.SetSync_OnEat(food.IntEnchants());
+void EatFood::ApplyVariant(const ItemData& food) {
+  const bool isWolf = player_.Inventory.InHand().ItemData.ItemName() == ItemName::WOLF;
+  const bool poison = food.Has(Enchant::POISON_MUSHROOM) || (isWolf && IsOnion(food.ItemName()));
+  const bool sleep = food.Has(Enchant::SLEEP_MUSHROOM);
+  player_.Debuff.Gather(poison ? kFullStore : 0, sleep ? kFullStore : 0, 0, 0);
+  player_.EnchantVariantStates.OnEat(food.IntEnchants());
 }
 
 /// The weapon remembers whom the food has come from, if these can be remembered.
-std::vector<int> EatFood::ToAbsorb(const ItemData& food) const {
+std::vector<int> EatFood::AbsorbedIDs(const ItemData& food) const {
   std::vector<int> absorbed;
   const auto offer = [&](int respawnID) {
     const auto* const row = player_.Stage.RespawnTable.FindTable(respawnID);
@@ -64,32 +64,31 @@ std::vector<int> EatFood::ToAbsorb(const ItemData& food) const {
   return absorbed;
 }
 
-void EatFood::ToEnchant(const ItemData& food) {
-  player_.Inventory.SetItemBox_EatToDigest(food, ToAbsorb(food));
-  const bool linkBurnt = food.ToHas(Enchant::ASH) && player_.Inventory.EatBeforeItemData().ToHas(Enchant::USAGI_LINK) &&
-                         !player_.Inventory.ItemBox_MAIN().ItemData.ToHas(Enchant::USAGI_LINK);
-  if (linkBurnt && player_.TrackUsagiLink.SetRemoveThisWorld() &&
-      player_.Stage.Primary.Infomation.StageName_Now == ENUM::Stage::ASH_DRIFT_02) {
-    SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE043_INJECTION_PULL_SWORD);
+void EatFood::ApplyEnchants(const ItemData& food) {
+  player_.Inventory.Digest(food, AbsorbedIDs(food));
+  const bool linkBurnt = food.Has(Enchant::ASH) && player_.Inventory.WeaponBeforeMeal().Has(Enchant::USAGI_LINK) &&
+                         !player_.Inventory.InHand().ItemData.Has(Enchant::USAGI_LINK);
+  if (linkBurnt && player_.TrackUsagiLink.Burn() &&
+      player_.Stage.Primary.Information.Now == ENUM::Stage::ASH_DRIFT_02) {
+    SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE043_INJECTION_PULL_SWORD);
     OnBreakLink();
   }
   OnCountSoot(food.CountSoot());
 }
 
-void EatFood::ToHealing(const ItemData& food) {
+void EatFood::ApplyHeal(const ItemData& food) {
   const int heal = food.HP() + food.OverHeal();
-  const int before = player_.HP.HP_Current();
-  player_.HP.SetHeal(heal, ENUM::HP_UpdateFactor::HEAL_FOOD, kHealViewScale);
-  const int excess = before + heal - player_.HP.HP_Current();
-  if (excess > 0) player_.OverHeal.SetGain(excess);
+  const int before = player_.HP.Current();
+  player_.HP.Heal(heal, ENUM::HP_UpdateFactor::HEAL_FOOD, kHealViewScale);
+  const int excess = before + heal - player_.HP.Current();
+  if (excess > 0) player_.OverHeal.Gain(excess);
   OnHeal(heal);
 }
 
-void EatFood::ToWarp(const ItemData& food) {
-  const ENUM::Stage now = player_.Stage.Primary.Infomation.StageName_Now;
-  if (food.ToHas(Enchant::WARP_MAKI) && now != ENUM::Stage::LOBBY &&
-      player_.Whole.Warp_IsAvailable(ENUM::Stage::LOBBY)) {
-    player_.Warp.SetExcute(now, ENUM::Stage::LOBBY);
+void EatFood::WarpTo(const ItemData& food) {
+  const ENUM::Stage now = player_.Stage.Primary.Information.Now;
+  if (food.Has(Enchant::WARP_MAKI) && now != ENUM::Stage::LOBBY && player_.Whole.CanWarp(ENUM::Stage::LOBBY)) {
+    player_.Warp.Start(now, ENUM::Stage::LOBBY);
   }
 }
 

@@ -17,15 +17,15 @@ class EatFood {
 
   explicit EatFood(PlayerParts& player) : player_(player) {}
 
-  void ToApply();
-  int ToSpeed(const GenericUtility::ItemData& food) const;  ///< how often the usual time of a meal is halved
+  void Apply();
+  int SpeedOf(const GenericUtility::ItemData& food) const;  ///< how often the usual time of a meal is halved
 
  private:
-  void ToVariant(const GenericUtility::ItemData& food);
-  void ToEnchant(const GenericUtility::ItemData& food);
-  void ToHealing(const GenericUtility::ItemData& food);
-  void ToWarp(const GenericUtility::ItemData& food);
-  std::vector<int> ToAbsorb(const GenericUtility::ItemData& food) const;
+  void ApplyVariant(const GenericUtility::ItemData& food);
+  void ApplyEnchants(const GenericUtility::ItemData& food);
+  void ApplyHeal(const GenericUtility::ItemData& food);
+  void WarpTo(const GenericUtility::ItemData& food);
+  std::vector<int> AbsorbedIDs(const GenericUtility::ItemData& food) const;
 
   PlayerParts& player_;
 };

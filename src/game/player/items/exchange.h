@@ -8,9 +8,9 @@ namespace GameSystem::World2D::PhantomObject::Player::Model::Inventory {
 /// The quick change of the two weapons: a moment to grasp, and a while until the next one.
 class Exchange {
  public:
-  engine::Event<> OnExcute;
+  engine::Event<> OnReady;
 
-  Exchange() { wait_.OnEnd.To<&Exchange::Event_Waited>(*this); }
+  Exchange() { wait_.OnEnd.To<&Exchange::OnWaited>(*this); }
 
   bool Start() {
     if (IsActive()) return false;
@@ -24,7 +24,7 @@ class Exchange {
   static constexpr float kWait = 0.05f;
   static constexpr float kDelay = 0.64f;
 
-  void Event_Waited() { OnExcute(); }
+  void OnWaited() { OnReady(); }
 
   engine::CountTimer wait_;
   engine::CountTimer delay_;

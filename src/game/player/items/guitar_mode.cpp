@@ -45,53 +45,53 @@ const Tune kTunes[] = {
 }  // namespace
 
 /// How many tunes he knows: all after a whole game, before that as far as he has come.
-int GuitarMode::ToLength() const {
-  if (player_.Stage.Primary.Infomation.ComplatedGameCount > 0) return static_cast<int>(std::size(kTunes));
+int GuitarMode::Length() const {
+  if (player_.Stage.Primary.Information.CompletedGameCount > 0) return static_cast<int>(std::size(kTunes));
   constexpr std::pair<ENUM::Stage, int> kReached[] = {{Stage::TOWER_18, 15},   {Stage::BAMBOO_05, 13},
                                                       {Stage::MAGMINE_14, 11}, {Stage::BEACH_05, 8},
                                                       {Stage::CASTLE_15, 6},   {Stage::FOREST_12, 4}};
   for (const auto& [stage, length] : kReached) {
-    const auto* const point = player_.Stage.StageObject.WarpMemory.ToData(stage);
-    if (point && point->Memoried) return length;
+    const auto* const point = player_.Stage.StageObject.WarpMemory.Find(stage);
+    if (point && point->Remembered) return length;
   }
   return 2;
 }
 
-void GuitarMode::SetActivate() {
+void GuitarMode::Activate() {
   if (isActive_) return;
-  length_ = ToLength();
+  length_ = Length();
   playing_ = EnumBGM::NONE;
   isActive_ = true;
-  OnUpdateSelect();
+  OnSelect();
   OnActivate();
 }
 
 void GuitarMode::Select(int index) {
   if (!isActive_) return;
   index_ = index >= length_ ? 0 : index < 0 ? length_ - 1 : index;
-  OnUpdateSelect();
+  OnSelect();
 }
 
 const Tune& GuitarMode::Selected() const { return kTunes[index_]; }
 
 std::string GuitarMode::SelectedText() const {
-  return player_.Data.GetTextTag(Selected().TextID) + " " + std::string(Selected().Footer);
+  return player_.Data.TextOf(Selected().TextID) + " " + std::string(Selected().Footer);
 }
 
-void GuitarMode::SetPlay() {
+void GuitarMode::StartPlaying() {
   if (!isActive_ || playing_ == Selected().BGM) return;
   playing_ = Selected().BGM;
   OnPlay();
-  SoundSystem::BGM::Get().ToPlay(playing_);
+  SoundSystem::BGM::Get().Play(playing_);
 }
 
-void GuitarMode::SetDeactive() {
+void GuitarMode::Deactivate() {
   if (!isActive_) return;
   isActive_ = false;
   length_ = 0;
   playing_ = EnumBGM::NONE;
-  OnDeactive();
-  SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE032_INVENTORY_CLOSE);
+  OnDeactivate();
+  SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE032_INVENTORY_CLOSE);
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model::GuitarMode

@@ -24,17 +24,17 @@ struct Tune {
 class GuitarMode {
  public:
   engine::Event<> OnActivate;
-  engine::Event<> OnUpdateSelect;
+  engine::Event<> OnSelect;
   engine::Event<> OnPlay;
-  engine::Event<> OnDeactive;
+  engine::Event<> OnDeactivate;
 
   explicit GuitarMode(const PlayerParts& player) : player_(player) {}
 
-  void SetActivate();
-  void SetNext() { Select(index_ + 1); }
-  void SetPrev() { Select(index_ - 1); }
-  void SetPlay();
-  void SetDeactive();
+  void Activate();
+  void Next() { Select(index_ + 1); }
+  void Previous() { Select(index_ - 1); }
+  void StartPlaying();
+  void Deactivate();
 
   bool IsActive() const { return isActive_; }
   int SelectIndex() const { return index_; }
@@ -44,7 +44,7 @@ class GuitarMode {
   std::string SelectedText() const;
 
  private:
-  int ToLength() const;
+  int Length() const;
   void Select(int index);
 
   const PlayerParts& player_;

@@ -36,20 +36,19 @@ int InventoryManager::SortBy(int from, Worth worth) {
   return from;
 }
 
-void InventoryManager::SetSortItemBox() {
-  Swap(0, ItemBox_Index_MAIN());
-  const int sub = ItemBox_Index_SUB();
+void InventoryManager::Sort() {
+  Swap(0, InHandIndex());
+  const int sub = ReadyIndex();
   if (sub >= 0) Swap(1, sub);
   int next = sub >= 0 ? 2 : 1;
-  next =
-      SortBy(next, [](const ItemData& item, int) { return item.IsEquipment() ? item.ToCount_EatedRespawnID() : -1; });
+  next = SortBy(next, [](const ItemData& item, int) { return item.IsEquipment() ? item.CountEatenRespawnIDs() : -1; });
   next = SortBy(next, [](const ItemData& item, int) { return item.IsFood() ? item.HP() : -1; });
   SortBy(next, [](const ItemData& item, int index) { return item.IsMaterial() ? index : -1; });
 }
 
-void InventoryManager::SetRemove_UsagiPunch() {
+void InventoryManager::RemoveUsagiPunch() {
   for (auto& box : ItemBox) {
-    if (box.IsUnlocked && box.ItemData.ItemName() == ItemName::USAGI_SLIME) box.ToRemove();
+    if (box.IsUnlocked && box.ItemData.ItemName() == ItemName::USAGI_SLIME) box.Remove();
   }
 }
 
@@ -64,7 +63,7 @@ void InventoryManager::Rewrite(Inventory::ItemBox& box, ItemName itemName, bool 
   }
 }
 
-bool InventoryManager::SetItemBox_ReplaceMainEquipToUsagiSword() {
+bool InventoryManager::TurnIntoUsagiSword() {
   int last = -1;
   for (int i = 0; i < STATIC::ITEM_BOX_LENGTH; ++i) {
     const ItemData old = At(i).ItemData;
@@ -75,64 +74,63 @@ bool InventoryManager::SetItemBox_ReplaceMainEquipToUsagiSword() {
   }
   if (last < 0) return false;
   // What he had in his hand until then takes the place of the sword.
-  if (const int main = ItemBox_Index_MAIN(); main != last) std::swap(At(main).EquipState, At(last).EquipState);
+  if (const int main = InHandIndex(); main != last) std::swap(At(main).EquipState, At(last).EquipState);
   At(last).EquipState = EquipState::MAIN;
-  OnItemBox_ReplaceMAIN();
+  OnInHandReplace();
   return true;
 }
 
-void InventoryManager::SetItemBox_ReplaceMainEquipToVoidSword() {
-  const ItemData old = ItemBox_MAIN().ItemData;
+void InventoryManager::TurnIntoVoidSword() {
+  const ItemData old = InHand().ItemData;
   if (old.ItemName() != ItemName::USAGI_SWORD_BUNNY) return;
   ItemData::Enchants enchants = old.IntEnchants();
   if (const auto free = std::ranges::find(enchants, Enchant::NONE); free != enchants.end()) *free = Enchant::VOID_MASK;
-  ItemBox_MAIN().ItemData.Load(old.ItemName(), old.HP(), old.OverHeal(), old.CountSoot(), old.ThisRespawnID(),
-                               old.EatedRespawnID(), enchants, data_);
-  OnItemBox_ReplaceMAIN();
+  InHand().ItemData.Load(old.ItemName(), old.HP(), old.OverHeal(), old.CountSoot(), old.ThisRespawnID(),
+                         old.EatedRespawnID(), enchants, data_);
+  OnInHandReplace();
 }
 
-void InventoryManager::SetItemBox_ReplaceMainEquipToBrokenSword() {
-  switch (ItemBox_MAIN().ItemData.ItemName()) {
+void InventoryManager::TurnIntoBrokenSword() {
+  switch (InHand().ItemData.ItemName()) {
     case ItemName::SHELL_SWORD:
     case ItemName::SHELL_BLADE:
     case ItemName::SHELL_LANCE:
     case ItemName::SHELL_MAGRO: break;
     default: return;
   }
-  Rewrite(ItemBox_MAIN(), ItemName::BROKEN_SWORD, false);
-  OnItemBox_ReplaceMAIN();
+  Rewrite(InHand(), ItemName::BROKEN_SWORD, false);
+  OnInHandReplace();
 }
 
-void InventoryManager::SetItemBox_ReplaceMainEquipToCarrySword() {
-  Rewrite(ItemBox_MAIN(), ItemName::CARRY_SWORD, false);
-  OnItemBox_ReplaceMAIN();
+void InventoryManager::TurnIntoCarriedSword() {
+  Rewrite(InHand(), ItemName::CARRY_SWORD, false);
+  OnInHandReplace();
 }
 
-void InventoryManager::SetItemBox_RevertCarrySword() {
-  const bool isMain = ItemBox_MAIN().ItemData.ItemName() == ItemName::CARRY_SWORD;
+void InventoryManager::RevertCarriedSword() {
+  const bool isMain = InHand().ItemData.ItemName() == ItemName::CARRY_SWORD;
   for (auto& box : ItemBox) {
     if (box.ItemData.ItemName() == ItemName::CARRY_SWORD) Rewrite(box, ItemName::USAGI_SWORD_BUNNY, true);
   }
-  if (isMain) OnItemBox_ReplaceMAIN();
+  if (isMain) OnInHandReplace();
 }
 
-void InventoryManager::SetItemBox_DeadLost_Excute(bool killedBySootyMonster, ENUM::StageCategory stageCategory,
-                                                  int mostItems) {
+void InventoryManager::LoseItems(bool killedBySootyMonster, ENUM::StageCategory stageCategory, int mostItems) {
   lostItem_.clear();
-  const int main = ItemBox_Index_MAIN();
+  const int main = InHandIndex();
   if (!killedBySootyMonster || At(main).ItemData.ItemName() == ItemName::USAGI_SLIME ||
       stageCategory == ENUM::StageCategory::VOID)
     return;
   for (int i = STATIC::ITEM_BOX_LENGTH - 1; i >= 0 && std::ssize(lostItem_) < mostItems; --i) {
     if (At(i).IsEmpty() || At(i).ItemData.CountSoot() <= 0) continue;
     lostItem_.push_back(At(i).ItemData);
-    if (i == main) lostItem_.back().SetHP(1, At(i).ItemData.OverHeal());
-    At(i).ItemData.ToRemove();
+    if (i == main) lostItem_.back().HP(1, At(i).ItemData.OverHeal());
+    At(i).ItemData.Remove();
   }
   if (lostItem_.empty()) return;
   for (auto& box : ItemBox) box.EquipState = EquipState::NONE;
   AttachFirst();
-  ItemBox_MAIN().ItemData.SetHP(0, ItemBox_MAIN().ItemData.OverHeal());  // until he gets up
+  InHand().ItemData.HP(0, InHand().ItemData.OverHeal());  // until he gets up
 }
 
 /// Who has no weapon fights with the slime.
@@ -140,13 +138,12 @@ void InventoryManager::AttachFirst() {
   int main = FindEquipment();
   if (main < 0) {
     main = std::max(FindEmpty(), 0);
-    At(main).ItemData.Load(ItemName::USAGI_SLIME, data_.GetPlayer(ItemName::USAGI_SLIME).HP_MAX, 0, 100, 0, {}, {},
-                           data_);
+    At(main).ItemData.Load(ItemName::USAGI_SLIME, data_.ItemOf(ItemName::USAGI_SLIME).HP_MAX, 0, 100, 0, {}, {}, data_);
   }
   At(main).EquipState = EquipState::MAIN;
 }
 
-void InventoryManager::SetItemBox_Load() {
+void InventoryManager::Load() {
   lostItem_.clear();
   for (auto& box : ItemBox) box.IsUnlocked |= box.IsFill();
   const int main = FindIndex(EquipState::MAIN);
@@ -158,7 +155,7 @@ void InventoryManager::SetItemBox_Load() {
   } else {
     AttachFirst();
   }
-  OnItemBox_Load();
+  OnLoad();
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model::Inventory

@@ -22,22 +22,22 @@ int IndexOf(const std::array<ItemBox, STATIC::ITEM_BOX_LENGTH>& boxes, Test test
 
 }  // namespace
 
-void ItemBox::ToRemove() {
-  ItemData.ToRemove();
+void ItemBox::Remove() {
+  ItemData.Remove();
   EquipState = EquipState::NONE;
 }
 
 InventoryManager::InventoryManager(const DataAsset::Root& data) : data_(data) {
-  Exchange.OnExcute.To<&InventoryManager::Event_Exchange>(*this);
+  Exchange.OnReady.To<&InventoryManager::AfterExchange>(*this);
 }
 
 int InventoryManager::FindIndex(EquipState state) const {
   return IndexOf(ItemBox, [&](const auto& box) { return box.IsFill() && box.EquipState == state; });
 }
 
-int InventoryManager::ItemBox_Index_MAIN() const { return std::max(FindIndex(EquipState::MAIN), 0); }
+int InventoryManager::InHandIndex() const { return std::max(FindIndex(EquipState::MAIN), 0); }
 
-int InventoryManager::ItemBox_Index_SUB() const { return FindIndex(EquipState::SUB); }
+int InventoryManager::ReadyIndex() const { return FindIndex(EquipState::SUB); }
 
 int InventoryManager::FindEmpty() const {
   return IndexOf(ItemBox, [](const auto& box) { return box.IsUnlocked && box.IsEmpty(); });
@@ -47,23 +47,23 @@ int InventoryManager::FindEquipment() const {
   return IndexOf(ItemBox, [](const auto& box) { return box.IsUnlocked && box.ItemData.IsEquipment(); });
 }
 
-int InventoryManager::ItemBox_FindIndex(ItemName itemName) const {
+int InventoryManager::FindIndex(ItemName itemName) const {
   if (itemName == ItemName::NONE) return -1;
   return IndexOf(ItemBox, [&](const auto& box) { return box.IsUnlocked && box.ItemData.ItemName() == itemName; });
 }
 
-bool InventoryManager::ItemBox_Has(ENUM::Enchant enchant) const {
+bool InventoryManager::Has(ENUM::Enchant enchant) const {
   if (enchant == ENUM::Enchant::NONE) return false;
   return IndexOf(ItemBox,
-                 [&](const auto& box) { return box.IsUnlocked && box.IsFill() && box.ItemData.ToHas(enchant); }) >= 0;
+                 [&](const auto& box) { return box.IsUnlocked && box.IsFill() && box.ItemData.Has(enchant); }) >= 0;
 }
 
-int InventoryManager::ItemBox_HasItem() const {
+int InventoryManager::CountItems() const {
   return static_cast<int>(
       std::ranges::count_if(ItemBox, [](const auto& box) { return box.IsUnlocked && box.IsFill(); }));
 }
 
-int InventoryManager::ItemBox_HasBox() const {
+int InventoryManager::CountBoxes() const {
   return static_cast<int>(std::ranges::count(ItemBox, true, &Inventory::ItemBox::IsUnlocked));
 }
 
@@ -73,127 +73,126 @@ void InventoryManager::ClearState(EquipState state) {
   }
 }
 
-void InventoryManager::AttachMAIN(int index) {
+void InventoryManager::TakeInHand(int index) {
   ClearState(EquipState::MAIN);
   At(index).EquipState = EquipState::MAIN;
-  OnItemBox_UpdateMAIN();
+  OnInHandChange();
 }
 
-void InventoryManager::AttachSUB(int index) {
+void InventoryManager::HoldReady(int index) {
   ClearState(EquipState::SUB);
   At(index).EquipState = EquipState::SUB;
-  OnItemBox_UpdateSUB();
+  OnReadyChange();
 }
 
-void InventoryManager::SetItemBox_DetachSUB() {
+void InventoryManager::PutReadyAway() {
   ClearState(EquipState::SUB);
-  OnItemBox_UpdateSUB();
+  OnReadyChange();
 }
 
-Equipped InventoryManager::SetItemBox_Equip(int index) {
-  const int main = ItemBox_Index_MAIN();
-  const int sub = ItemBox_Index_SUB();
+Equipped InventoryManager::Equip(int index) {
+  const int main = InHandIndex();
+  const int sub = ReadyIndex();
   if (At(main).ItemData.ItemName() == ItemName::USAGI_SLIME || index < 0 || index >= kLength) return Equipped::REFUSED;
   if (!At(index).IsUnlocked || !At(index).ItemData.IsEquipment() || (index == main && sub < 0))
     return Equipped::REFUSED;
   if (index == main) {
-    SetItemBox_DetachSUB();
-    AttachMAIN(sub);
+    PutReadyAway();
+    TakeInHand(sub);
     return Equipped::CHANGED;
   }
   if (index == sub) {
-    SetItemBox_DetachSUB();
+    PutReadyAway();
     return Equipped::CHANGED;
   }
-  AttachSUB(main);
-  AttachMAIN(index);
+  HoldReady(main);
+  TakeInHand(index);
   return Equipped::MAIN;
 }
 
-Taken InventoryManager::SetItemBox_TakeItem(const ItemData& item,
-                                            const BunNageCatchTimer::BunNageCatchTimer& bunNageCatch) {
+Taken InventoryManager::TakeItem(const ItemData& item, const BunNageCatchTimer::BunNageCatchTimer& bunNageCatch) {
   const int index = FindEmpty();
   if (!item.Exist() || index < 0) return Taken::NOTHING;
-  const int main = ItemBox_Index_MAIN();
+  const int main = InHandIndex();
   const bool slime = At(main).ItemData.ItemName() == ItemName::USAGI_SLIME && item.IsEquipment();
-  const bool caught = bunNageCatch.GetAvailableCatch(item);
+  const bool caught = bunNageCatch.CanCatch(item);
   At(index).ItemData = item;
-  OnItemBox_TakeItem(index);
+  OnTakeItem(index);
   if (slime || caught) {
     ClearState(EquipState::SUB);
     ClearState(EquipState::MAIN);
-    if (!slime) AttachSUB(main);
-    AttachMAIN(index);
+    if (!slime) HoldReady(main);
+    TakeInHand(index);
     return slime ? Taken::SLIME_REPLACED : Taken::CAUGHT_BACK;
   }
-  if (At(index).ItemData.IsEquipment() && ItemBox_Index_SUB() < 0) AttachSUB(index);
+  if (At(index).ItemData.IsEquipment() && ReadyIndex() < 0) HoldReady(index);
   return Taken::ITEM;
 }
 
-bool InventoryManager::ItemBox_IsAvailable_ThrowItem(int index) const {
-  return index >= 0 && index < kLength && index != ItemBox_Index_MAIN() && At(index).IsFill();
+bool InventoryManager::CanThrow(int index) const {
+  return index >= 0 && index < kLength && index != InHandIndex() && At(index).IsFill();
 }
 
-bool InventoryManager::SetItemBox_ThrowItem(int index) {
-  if (!ItemBox_IsAvailable_ThrowItem(index)) return false;
-  if (index == ItemBox_Index_SUB()) SetItemBox_DetachSUB();
-  At(index).ToRemove();
-  OnItemBox_ThrowItem();
+bool InventoryManager::ThrowItem(int index) {
+  if (!CanThrow(index)) return false;
+  if (index == ReadyIndex()) PutReadyAway();
+  At(index).Remove();
+  OnThrowItem();
   return true;
 }
 
-void InventoryManager::SetItemBox_EatFood(int index) {
+void InventoryManager::Eat(int index) {
   if (index < 0 || index >= kLength || !At(index).ItemData.IsFood()) return;
-  eatBefore_ = ItemBox_MAIN().ItemData;
-  eatedFood_ = At(index).ItemData;
-  At(index).ToRemove();
-  OnItemBox_EatFood();
+  eatBefore_ = InHand().ItemData;
+  eatenFood_ = At(index).ItemData;
+  At(index).Remove();
+  OnEat();
 }
 
-bool InventoryManager::SetItemBox_EatToDigest(const ItemData& item, std::span<const int> absorbRespawnIDs) {
-  return ItemBox_MAIN().ItemData.ToEat(item, absorbRespawnIDs, data_);
+bool InventoryManager::Digest(const ItemData& item, std::span<const int> absorbRespawnIDs) {
+  return InHand().ItemData.Devour(item, absorbRespawnIDs, data_);
 }
 
-bool InventoryManager::SetItemBox_BunNageForceRemove() {
-  const int main = ItemBox_Index_MAIN();
-  const int sub = ItemBox_Index_SUB();
+bool InventoryManager::LoseInHand() {
+  const int main = InHandIndex();
+  const int sub = ReadyIndex();
   if (sub < 0) return false;
-  SetItemBox_DetachSUB();
-  AttachMAIN(sub);
-  At(main).ToRemove();
+  PutReadyAway();
+  TakeInHand(sub);
+  At(main).Remove();
   return true;
 }
 
-bool InventoryManager::SetItemBox_Unlock() {
+bool InventoryManager::UnlockBox() {
   const auto box = std::ranges::find(ItemBox, false, &Inventory::ItemBox::IsUnlocked);
   if (box == ItemBox.end()) return false;
   box->IsUnlocked = true;
   return true;
 }
 
-void InventoryManager::SetStates_Open() {
+void InventoryManager::Open() {
   if (isOpen_) return;
   isOpen_ = true;
-  wasFull_ = !ItemBox_IsAvailable_TakeItem();
-  OnStates_UpdateStates();
+  wasFull_ = !HasRoom();
+  OnOpenChange();
 }
 
-void InventoryManager::SetStates_Close() {
+void InventoryManager::Close() {
   if (!isOpen_) return;
   isOpen_ = false;
-  OnStates_UpdateStates();
+  OnOpenChange();
 }
 
-bool InventoryManager::SetExchange_StartTimer() { return ItemBox_Index_SUB() >= 0 && Exchange.Start(); }
+bool InventoryManager::StartExchange() { return ReadyIndex() >= 0 && Exchange.Start(); }
 
-void InventoryManager::Event_Exchange() {
-  const int main = ItemBox_Index_MAIN();
-  const int sub = ItemBox_Index_SUB();
+void InventoryManager::AfterExchange() {
+  const int main = InHandIndex();
+  const int sub = ReadyIndex();
   if (sub < 0 || At(main).ItemData.HP() <= 0) return;  // gone in the meantime, or he has fallen
   ClearState(EquipState::SUB);
-  AttachMAIN(sub);
-  AttachSUB(main);
-  OnItemBox_Exchange();
+  TakeInHand(sub);
+  HoldReady(main);
+  OnExchange();
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model::Inventory

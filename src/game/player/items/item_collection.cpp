@@ -30,7 +30,7 @@ bool Set(const std::vector<Name>& list, Flags& flags, Name name) {
 
 }  // namespace
 
-ItemCollection::ItemCollection() : ITEM_LIST(DataAsset::Book()), ENCHANT_LIST(Enchant::Book()) {}
+ItemCollection::ItemCollection() : Items(DataAsset::Book()), Enchants(Enchant::Book()) {}
 
 void ItemCollection::Load(Singleton::BinarySaveData::SaveFile<Record>& file) {
   file_ = &file;
@@ -38,18 +38,18 @@ void ItemCollection::Load(Singleton::BinarySaveData::SaveFile<Record>& file) {
   file.Live = [this](Record& record) { record = held_; };
 }
 
-bool ItemCollection::Has(ENUM::ItemName item) const { return IsSet(ITEM_LIST, held_.Item, item); }
-bool ItemCollection::Has(ENUM::Enchant enchant) const { return IsSet(ENCHANT_LIST, held_.Enchant, enchant); }
-bool ItemCollection::Gain(ENUM::ItemName item) { return Set(ITEM_LIST, held_.Item, item); }
-bool ItemCollection::Gain(ENUM::Enchant enchant) { return Set(ENCHANT_LIST, held_.Enchant, enchant); }
+bool ItemCollection::Has(ENUM::ItemName item) const { return IsSet(Items, held_.Item, item); }
+bool ItemCollection::Has(ENUM::Enchant enchant) const { return IsSet(Enchants, held_.Enchant, enchant); }
+bool ItemCollection::Gain(ENUM::ItemName item) { return Set(Items, held_.Item, item); }
+bool ItemCollection::Gain(ENUM::Enchant enchant) { return Set(Enchants, held_.Enchant, enchant); }
 
-void ItemCollection::SetSync_GainItem(const GenericUtility::ItemData& item) {
+void ItemCollection::OnGainItem(const GenericUtility::ItemData& item) {
   bool isNew = Gain(item.ItemName());
   for (const ENUM::Enchant enchant : item.IntEnchants()) isNew |= enchant != ENUM::Enchant::NONE && Gain(enchant);
   Save(isNew);
 }
 
-void ItemCollection::SetSync_GainItem(ENUM::ItemName item, ENUM::Enchant enchant) {
+void ItemCollection::OnGainItem(ENUM::ItemName item, ENUM::Enchant enchant) {
   const bool isNewItem = Gain(item);
   const bool isNewEnchant = Gain(enchant);
   Save(isNewItem || isNewEnchant);

@@ -15,13 +15,13 @@ class ItemCollection {
   ItemCollection();
 
   /// In the order of the book, and of what is kept. A place may be empty: the first one is.
-  const std::vector<ENUM::ItemName> ITEM_LIST;
-  const std::vector<ENUM::Enchant> ENCHANT_LIST;
+  const std::vector<ENUM::ItemName> Items;
+  const std::vector<ENUM::Enchant> Enchants;
 
   void Load(Singleton::BinarySaveData::SaveFile<Record>& file);  ///< from here on it keeps itself
 
-  void SetSync_GainItem(const GenericUtility::ItemData& item);
-  void SetSync_GainItem(ENUM::ItemName item, ENUM::Enchant enchant);
+  void OnGainItem(const GenericUtility::ItemData& item);
+  void OnGainItem(ENUM::ItemName item, ENUM::Enchant enchant);
   bool Has(ENUM::ItemName item) const;
   bool Has(ENUM::Enchant enchant) const;
 

@@ -47,11 +47,11 @@ std::optional<Recipe> FindRecipe(std::span<const ItemData> content) {
   return std::nullopt;
 }
 
-ItemName ToCooked(ItemName item) {
+ItemName CookedOf(ItemName item) {
   const DataAsset::ItemKind* const kind = DataAsset::FindKind(item);
   if (kind && kind->Cooked != NONE) return kind->Cooked;
   const ENUM::ItemCategory category = kind ? kind->Category : ENUM::ItemCategory::NONE;
-  if (ENUM::IS_EQUIPMENT(category)) return MEAT_RAW;
+  if (ENUM::IsEquipment(category)) return MEAT_RAW;
   if (category == ENUM::ItemCategory::FOOD_COOKED) return item;
   if (category == ENUM::ItemCategory::MATERIAL) return KOGECAS;
   return kind && kind->IsGreen ? GREEN_JUICE : MEAT_GRILL;

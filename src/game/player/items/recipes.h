@@ -17,6 +17,6 @@ struct Recipe {
 std::optional<Recipe> FindRecipe(std::span<const GenericUtility::ItemData> content);
 
 /// What a single thing becomes in the pan: what its record says, or what its kind does.
-ENUM::ItemName ToCooked(ENUM::ItemName item);
+ENUM::ItemName CookedOf(ENUM::ItemName item);
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model::CookingConverter

@@ -22,9 +22,9 @@ template <class Things>
 auto* FindLink(Things& things) {
   const auto found = std::ranges::find_if(things, [](const auto& thing) {
     if constexpr (requires { thing.ItemData; }) {
-      return thing.ItemData.ToHas(Enchant::USAGI_LINK);
+      return thing.ItemData.Has(Enchant::USAGI_LINK);
     } else {
-      return thing.ToHas(Enchant::USAGI_LINK);
+      return thing.Has(Enchant::USAGI_LINK);
     }
   });
   return found == std::end(things) ? nullptr : &*found;
@@ -43,11 +43,11 @@ void TrackUsagiLink::LoadSaveData(Singleton::BinarySaveData::SaveFile<Record>& f
   if (!removed_ && !inItemBank_ && !inInventory_) {
     item_.Load(record.ItemName, record.HP, record.OverHeal, record.CountSoot, record.ThisRespawnID,
                record.EatedRespawnID, record.IntEnchants, player_.Data);
-    if (!item_.ToHas(Enchant::USAGI_LINK)) item_ = Fresh();
+    if (!item_.Has(Enchant::USAGI_LINK)) item_ = Fresh();
     if (!player_.Data.HasGround(stage_, x_, y_)) LiesAtHome();  // a later version may have drawn the stage anew
   }
   file.Live = [this](Record& now) {
-    SetUpdateTracking();
+    Track();
     now.Item(item_);
     now.RemovedThisWorld = removed_;
     now.FindInInventory = inInventory_;
@@ -67,7 +67,7 @@ void TrackUsagiLink::Lies(ENUM::Stage stage, int x, int y) {
 
 void TrackUsagiLink::LiesAtHome() { Lies(kHome, kHomeX, kHomeY); }
 
-void TrackUsagiLink::SetUpdateTracking() {
+void TrackUsagiLink::Track() {
   if (removed_) return;
   const auto& stage = player_.Stage;
   const auto here = stage.LeftThings.Here();
@@ -92,20 +92,20 @@ void TrackUsagiLink::SetUpdateTracking() {
 
 GenericUtility::ItemData TrackUsagiLink::Fresh() const {
   GenericUtility::ItemData sword;
-  sword.Load(ItemName::USAGI_SWORD_BUNNY, player_.Data.GetPlayer(ItemName::USAGI_SWORD_BUNNY).HP_MAX, 0, 0, 0, {},
+  sword.Load(ItemName::USAGI_SWORD_BUNNY, player_.Data.ItemOf(ItemName::USAGI_SWORD_BUNNY).HP_MAX, 0, 0, 0, {},
              {Enchant::USAGI_LINK}, player_.Data);
   return sword;
 }
 
-bool TrackUsagiLink::SetRemoveThisWorld() {
+bool TrackUsagiLink::Burn() {
   if (removed_) return false;
   LiesAtHome();
   removed_ = true;
-  item_.ToRemove();
+  item_.Remove();
   return true;
 }
 
-void TrackUsagiLink::SetRevertUsagiLink() {
+void TrackUsagiLink::Revert() {
   if (!removed_) return;
   LiesAtHome();
   item_ = Fresh();

@@ -16,9 +16,9 @@ class TrackUsagiLink {
   explicit TrackUsagiLink(const PlayerParts& player) : player_(player) {}
 
   void LoadSaveData(Singleton::BinarySaveData::SaveFile<Record>& file);
-  void SetUpdateTracking();
-  bool SetRemoveThisWorld();  ///< the link is burnt; false when it was before
-  void SetRevertUsagiLink();  ///< the sword is back, where it was first found
+  void Track();
+  bool Burn();    ///< the link is burnt; false when it was before
+  void Revert();  ///< the sword is back, where it was first found
 
   bool RemovedThisWorld() const { return removed_; }
   bool FindInItemBank() const { return inItemBank_; }

@@ -10,7 +10,7 @@ using ENUM::PlayersAbility;
 void AbilityManager::Import(const DataAsset_Player& item) {
   for (const PlayersAbility ability : item.HAS_ABILITY_ID) {
     if (ability == PlayersAbility::NONE) continue;
-    list_[loadIndex_] = {item.ITEM_ID, &data_.GetPlayersAbility(ability)};
+    list_[loadIndex_] = {item.ITEM_ID, &data_.AbilityOf(ability)};
     loadIndex_ = (loadIndex_ + 1) % list_.size();
   }
 }
@@ -23,7 +23,7 @@ const DataAsset_PlayersAbility* AbilityManager::Find(PlayersAbility ability) con
   return nullptr;
 }
 
-const DataAsset_PlayersAbility& AbilityManager::GetAbility(PlayersAbility ability) const {
+const DataAsset_PlayersAbility& AbilityManager::AbilityOf(PlayersAbility ability) const {
   if (const DataAsset_PlayersAbility* found = Find(ability)) return *found;
   engine::LogError("<!>NotFound AbilityData : ", ability);
   return list_[0].Ability ? *list_[0].Ability : data_.PlayersAbility.front();

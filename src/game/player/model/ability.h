@@ -13,8 +13,8 @@ class AbilityManager {
   explicit AbilityManager(const DataAsset::Root& data) : data_(data) {}
 
   void Import(const DataAsset_Player& item);
-  bool GetHas(ENUM::PlayersAbility ability) const { return Find(ability) != nullptr; }
-  const DataAsset_PlayersAbility& GetAbility(ENUM::PlayersAbility ability) const;
+  bool Has(ENUM::PlayersAbility ability) const { return Find(ability) != nullptr; }
+  const DataAsset_PlayersAbility& AbilityOf(ENUM::PlayersAbility ability) const;
 
   /// The slash that ends a walk on a blade, or `NONE` when the weapon has none.
   ENUM::PlayersAbility FindBladeWalkSlash(ENUM::ItemName weapon) const;

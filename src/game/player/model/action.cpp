@@ -24,7 +24,7 @@ int Corrected(int frame, int percent) {
   return std::max(1, engine::Nearest(static_cast<float>(frame) / (static_cast<float>(percent) / 100)));
 }
 
-void OnPressCharge::Start(const HoldList& list, int frame) {
+void HoldCharge::Start(const HoldList& list, int frame) {
   list_ = list;
   frame_ = frame;
   reached_ = 0;
@@ -34,64 +34,64 @@ void OnPressCharge::Start(const HoldList& list, int frame) {
   Enable();
 }
 
-void OnPressCharge::Release() {
+void HoldCharge::Release() {
   held_ = false;
   Disable();
 }
 
-void OnPressCharge::OnFrame(float seconds) {
+void HoldCharge::OnFrame(float seconds) {
   time_ += seconds;
   const int percent = list_.Percent[static_cast<std::size_t>(reached_) + 1];
   if (time_ + engine::kSlack < static_cast<float>(percent) / 100 * Seconds(frame_)) return;
   if (++reached_ >= last_ || reached_ == 5) Disable();
-  OnUpdate();
+  OnChange();
 }
 
 Root::Root(Player::Model::PlayerParts& player) : player_(player) {
-  singleCharge_.OnEnd.To<&Root::Event_SingleCharge_Finish>(*this);
-  onPressCharge_.OnUpdate.To<&Root::Event_OnPressCharge_Update>(*this);
-  delayAttack_.OnEnd.To<&Root::Event_DelayAttack_End>(*this);
+  singleCharge_.OnEnd.To<&Root::OnChargeEnd>(*this);
+  onPressCharge_.OnChange.To<&Root::AfterHoldGrow>(*this);
+  delayAttack_.OnEnd.To<&Root::OnAttackTimeEnd>(*this);
 }
 
 void Root::ImportCharge(PlayersAbility ability) {
-  const DataAsset_PlayersAbility& data = player_.Ability.GetAbility(ability);
-  chargeSpeed_ = player_.Parameter.ChargeSpeed_IntPercent(data);
+  const DataAsset_PlayersAbility& data = player_.Ability.AbilityOf(ability);
+  chargeSpeed_ = player_.Parameter.ChargeSpeedPercent(data);
   chargeFrame_ = Corrected(data.CHARGE_FRAME, chargeSpeed_);
 }
 
-void Root::SetCharge_Single(PlayersAbility ability) {
+void Root::StartCharge(PlayersAbility ability) {
   if (singleCharge_.Enabled()) return;
   isOnPress_ = false;
   enterAbility_ = ability;
   ImportCharge(ability);
   singleCharge_.Start(Seconds(chargeFrame_));
-  OnSingleCharge_Start();
+  OnChargeStart();
 }
 
-bool Root::SetCharge_OnPress(const HoldList& list) {
+bool Root::StartHold(const HoldList& list) {
   if (!IsReady()) return false;
   isOnPress_ = true;
   enterAbility_ = {};
   ImportCharge(list.Ability[1]);
   onPressCharge_.Start(list, chargeFrame_);
-  OnOnPressCharge_Start();
+  OnHoldStart();
   return true;
 }
 
-void Root::SetCharge_OnRelease() {
+void Root::ReleaseHold() {
   onPressCharge_.Release();
   enterAbility_ = onPressCharge_.ReachedAbility();
   if (enterAbility_ == PlayersAbility::NONE) {
-    OnOnPressCharge_Suspend();
-  } else if (player_.Ability.GetHas(enterAbility_)) {
-    SetAttack();
+    OnHoldSuspend();
+  } else if (player_.Ability.Has(enterAbility_)) {
+    StartAttack();
   }
 }
 
-void Root::SetAttack() {
-  const DataAsset_PlayersAbility& ability = player_.Ability.GetAbility(enterAbility_);
-  attackSpeed_ = player_.Parameter.ActionSpeed_IntPercent(ability);
-  delayTime_ = player_.Parameter.ToDelayTimeLength(ability);
+void Root::StartAttack() {
+  const DataAsset_PlayersAbility& ability = player_.Ability.AbilityOf(enterAbility_);
+  attackSpeed_ = player_.Parameter.ActionSpeedPercent(ability);
+  delayTime_ = player_.Parameter.DelayTimeLength(ability);
   hits_ = 0;
   ImportShots(ability);
   attack_.Start(Seconds(std::ranges::max(ability.SHOT, {}, &DataAsset_Shot::TRIGGER_FRAME).TRIGGER_FRAME));
@@ -99,7 +99,7 @@ void Root::SetAttack() {
   if (attackSpeed_ != 100) attackTime = std::max(attackTime * 100 / static_cast<float>(attackSpeed_), kShortestAttack);
   delayAttack_.Start(attackTime);
   delay_.Start(attackTime + delayTime_);
-  OnAttack_Start();
+  OnAttackStart();
 }
 
 void Root::ImportShots(const DataAsset_PlayersAbility& ability) {
@@ -107,16 +107,16 @@ void Root::ImportShots(const DataAsset_PlayersAbility& ability) {
   auto shot = ability.SHOT.begin();
   for (int i = 0; linked >> i; ++i) {
     if (!(linked >> i & 1)) continue;
-    Bullet& bullet = Guns[i].Bullet = ToBullet(player_, ability, *shot++);
-    bullet.GUN_AllocateIndex = i;
+    Bullet& bullet = Guns[i].Bullet = BulletOf(player_, ability, *shot++);
+    bullet.GunIndex = i;
     bullet.LinkedAllocateIndexList = linked;
     Guns[i].Fire(bullet.Target.TriggerFrame, bullet.Target.LandingFrame);
   }
 }
 
-void Root::Event_DelayAttack_End() {
+void Root::OnAttackTimeEnd() {
   engine::LogInformation("Action Delay Start");
-  OnDelay_Start();
+  OnDelayStart();
 }
 
 bool Root::SuspendCharge() {
@@ -126,8 +126,8 @@ bool Root::SuspendCharge() {
   return charging;
 }
 
-void Root::SetSuspend_SELF() {
-  if (SuspendCharge()) OnCancel_BySelf();
+void Root::Cancel() {
+  if (SuspendCharge()) OnCancel();
 }
 
 void Root::Suspend(unsigned guns) {
@@ -136,21 +136,21 @@ void Root::Suspend(unsigned guns) {
     Guns.Stop(guns);
     attack_.Stop();
   }
-  OnCancel_ByDamage();
+  OnInterrupt();
 }
 
-void Root::SetSuspend_TRIGGER_ONLY() {
+void Root::SuspendTriggers() {
   if (IsAttacking()) Guns.StopWaiting();
   Suspend(0);
 }
 
-void Root::SetSuspend_LINKED(unsigned linkedAllocateIndexList) {
+void Root::SuspendLinked(unsigned linkedAllocateIndexList) {
   if (!IsAttacking()) return;
   Guns.Stop(linkedAllocateIndexList);
   attack_.Stop();
 }
 
-void Root::SetSuspend_DELAY_CANCEL() {
+void Root::CancelDelay() {
   if (IsCharging() || IsAttacking()) return;
   delayAttack_.Stop();
   delay_.Stop();

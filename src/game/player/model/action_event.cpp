@@ -17,59 +17,59 @@ using ENUM::GuardCategory;
 using ENUM::PlayersAbility;
 
 Action::Action(PlayerParts& root) : root_(root) {
-  root.Action.OnSingleCharge_Start.To<&Action::Event_SingleCharge_Start>(*this);
-  root.Action.OnOnPressCharge_Start.To<&Action::Event_OnPressCharge_Start>(*this);
-  root.Action.OnOnPressCharge_Suspend.To<&Action::Event_OnPressCharge_Suspend>(*this);
-  root.Action.OnAttack_Start.To<&Action::Event_Attack_Start>(*this);
-  root.Action.Guns.OnTrigger.To<&Action::Event_Attack_UpdateTrigger>(*this);
-  root.Action.Guns.OnLanding.To<&Action::Event_Attack_UpdateLanding>(*this);
-  root.Action.OnDelay_Start.To<&Action::Event_Delay_Start>(*this);
+  root.Action.OnChargeStart.To<&Action::AfterChargeStart>(*this);
+  root.Action.OnHoldStart.To<&Action::AfterHoldStart>(*this);
+  root.Action.OnHoldSuspend.To<&Action::AfterHoldSuspend>(*this);
+  root.Action.OnAttackStart.To<&Action::AfterAttackStart>(*this);
+  root.Action.Guns.OnTrigger.To<&Action::AfterTrigger>(*this);
+  root.Action.Guns.OnLanding.To<&Action::AfterLanding>(*this);
+  root.Action.OnDelayStart.To<&Action::AfterDelayStart>(*this);
 }
 
-bool Action::CanAct() const { return root_.HP.HP_Current() > 0 && !root_.Debuff.Sleep.IsActive(); }
+bool Action::CanAct() const { return root_.HP.Current() > 0 && !root_.Debuff.Sleep.IsActive(); }
 
-void Action::Event_SingleCharge_Start() {
+void Action::AfterChargeStart() {
   engine::LogInformation("PlayerEvent : SingleChargeStart");
-  const DataAsset_PlayersAbility& ability = root_.Ability.GetAbility(root_.Action.GetEnterAbility());
-  root_.HP.SetInbincible_StartTimer(Seconds(ability.CHARGE_INBIZ_FRAME), ability.CHARGE_INBIZ_FACTOR);
-  ToCharge(ability);
-  OnSingleCharge_Start();
+  const DataAsset_PlayersAbility& ability = root_.Ability.AbilityOf(root_.Action.ChargedAbility());
+  root_.HP.StartInvincible(Seconds(ability.CHARGE_INBIZ_FRAME), ability.CHARGE_INBIZ_FACTOR);
+  PayCharge(ability);
+  OnChargeStart();
 }
 
-void Action::Event_OnPressCharge_Start() {
-  ToCharge(root_.Ability.GetAbility(root_.Action.GetHeaderAbility()));
-  OnOnPressCharge_Start();
+void Action::AfterHoldStart() {
+  PayCharge(root_.Ability.AbilityOf(root_.Action.FirstHeldAbility()));
+  OnHoldStart();
 }
 
-void Action::ToCharge(const DataAsset_PlayersAbility& ability) {
+void Action::PayCharge(const DataAsset_PlayersAbility& ability) {
   if (!ability.CATEGORIZE_UNAFFECT_ATTACK_ENCHANT) root_.EnchantVariantStates.Adrenaline.Set(true);
 }
 
-void Action::Event_OnPressCharge_Suspend() {
+void Action::AfterHoldSuspend() {
   root_.EnchantVariantStates.Adrenaline.Set(false);
-  OnOnPressCharge_Suspend();
+  OnHoldSuspend();
 }
 
-void Action::Event_Attack_Start() {
+void Action::AfterAttackStart() {
   engine::LogInformation("PlayerEvent : AttackStart");
-  const PlayersAbility name = root_.Action.GetEnterAbility();
-  if (!CanAct() || !root_.Ability.GetHas(name)) {
+  const PlayersAbility name = root_.Action.ChargedAbility();
+  if (!CanAct() || !root_.Ability.Has(name)) {
     engine::LogInformation("PlayerAttackSuspend = ", CanAct() ? "Not Found Ability" : "State DontAct");
-    root_.Action.SetSuspend_FALTER();
-    OnAttack_Start(true);
+    root_.Action.Interrupt();
+    OnAttackStart(true);
     return;
   }
-  const DataAsset_PlayersAbility& ability = root_.Ability.GetAbility(name);
-  if (ability.ATTACK_MOVE_GRID_VALUE != 0) root_.Debuff.SetSync_AttackStart_ChainBindSelfRecover();
-  root_.HP.SetInbincible_StartTimer(Seconds(ability.ATTACK_INBIZ_FRAME), ability.ATTACK_INBIZ_FACTOR);
-  if (name == PlayersAbility::Guitar_Amp) root_.GuitarMode.SetActivate();
-  root_.SwingRefrection.Set(Seconds(ability.SWING_REFRECTION_CHARGE_FRAME),
+  const DataAsset_PlayersAbility& ability = root_.Ability.AbilityOf(name);
+  if (ability.ATTACK_MOVE_GRID_VALUE != 0) root_.Debuff.BreakChain();
+  root_.HP.StartInvincible(Seconds(ability.ATTACK_INBIZ_FRAME), ability.ATTACK_INBIZ_FACTOR);
+  if (name == PlayersAbility::Guitar_Amp) root_.GuitarMode.Activate();
+  root_.SwingReflection.Set(Seconds(ability.SWING_REFRECTION_CHARGE_FRAME),
                             Seconds(ability.SWING_REFRECTION_EFFECT_FRAME));
-  root_.Recast.SetConsume(name);
+  root_.Recast.Consume(name);
   ApplyAttackMove(ability);
   ApplyToggles(ability);
   root_.EnchantVariantStates.Adrenaline.Set(false);
-  OnAttack_Start(false);
+  OnAttackStart(false);
 }
 
 void Action::ApplyAttackMove(const DataAsset_PlayersAbility& ability) {
@@ -84,24 +84,24 @@ void Action::ApplyAttackMove(const DataAsset_PlayersAbility& ability) {
   const Grid::AttackMove& move = root_.Grid.AttackMove;
   if (move.AttackMoveAmount == 0) return;
   if (const auto* ground = root_.Stage.Field.FindGround(move.EndX, root_.Grid.Y())) {
-    root_.Grid.SetEnter(ground->X, ground->Y, ground->FieldIndex, true);
+    root_.Grid.Enter(ground->X, ground->Y, ground->FieldIndex, true);
   }
 }
 
 void Action::ApplyToggles(const DataAsset_PlayersAbility& ability) {
   if (ability.OPTIONAL_ATTACK_TOGGLE_ON || ability.OPTIONAL_ATTACK_TOGGLE_OFF) {
-    root_.Whole.SetAttackToggle(!ability.OPTIONAL_ATTACK_TOGGLE_OFF);
+    root_.Whole.ToggleAttack(!ability.OPTIONAL_ATTACK_TOGGLE_OFF);
   }
-  if (ability.OPTIONAL_FLICK_GUARD_ON) root_.Whole.SetGuard_Start(GuardCategory::FLICK);
+  if (ability.OPTIONAL_FLICK_GUARD_ON) root_.Whole.StartGuard(GuardCategory::FLICK);
   if (ability.OPTIONAL_FLICK_GUARD_OFF) {
     engine::LogInformation("Update Flick Guard OFF");
-    root_.Whole.SetGuard_Release();
+    root_.Whole.ReleaseGuard();
   }
-  if (ability.OPTIONAL_PASSIVE_GUARD_ON) root_.Whole.SetGuard_Start(GuardCategory::PASSIVE);
-  if (ability.OPTIONAL_PASSIVE_GUARD_OFF) root_.Whole.SetGuard_Release();
+  if (ability.OPTIONAL_PASSIVE_GUARD_ON) root_.Whole.StartGuard(GuardCategory::PASSIVE);
+  if (ability.OPTIONAL_PASSIVE_GUARD_OFF) root_.Whole.ReleaseGuard();
 }
 
-void Action::Event_Attack_UpdateTrigger(int gun) {
+void Action::AfterTrigger(int gun) {
   Bullet& bullet = root_.Action.Guns[gun].Bullet;
   auto& target = bullet.Target;
   target.TriggerX = root_.Grid.X();
@@ -109,20 +109,20 @@ void Action::Event_Attack_UpdateTrigger(int gun) {
   target.LandingX = target.TriggerX + target.RangeX;
   target.LandingY = target.TriggerY + target.RangeY;
   if (!CanAct()) return;
-  ToShoot(bullet);
-  OnAttack_Trigger(gun);
+  LetFly(bullet);
+  OnTrigger(gun);
 }
 
-void Action::Event_Attack_UpdateLanding(int gun) {
+void Action::AfterLanding(int gun) {
   const Bullet bullet = root_.Action.Guns[gun].Bullet;  // the hit may start another attack with this gun
-  if (root_.HP.HP_Current() <= 0) return;
-  ToLanding(root_, bullet);
+  if (root_.HP.Current() <= 0) return;
+  Land(root_, bullet);
 }
 
-void Action::Event_Delay_Start() {
+void Action::AfterDelayStart() {
   engine::LogInformation("PlayerEvent : DelayStart");
-  if (root_.Ability.GetAbility(root_.Action.GetEnterAbility()).DELAY_START_COMBO) root_.Whole.SetUpdateCombo();
-  OnDelay_Start();
+  if (root_.Ability.AbilityOf(root_.Action.ChargedAbility()).DELAY_START_COMBO) root_.Whole.FollowCombo();
+  OnDelayStart();
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model::EventHandler

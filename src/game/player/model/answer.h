@@ -14,14 +14,14 @@ struct Answer {
 };
 
 /// While a combo goes on, a flick may be its next blow instead of a parry.
-Answer ToAnswer(const PlayerParts& player, const DataAsset_EnemysAbility& blow, bool flickStrikes = false);
+Answer AnswerTo(const PlayerParts& player, const DataAsset_EnemysAbility& blow, bool flickStrikes = false);
 
 bool ParriesByFlick(const PlayerParts& player);  ///< with what he holds now
 
 /// How long a flick's parry holds against a kind of blow: half as long against a thrust, longer against a heavy one.
-float ToParryTime(ENUM::AttackElement element, float effectTime);
+float ParryTime(ENUM::AttackElement element, float effectTime);
 
 /// What the parry that begins now is worth: against the blow that threatens him, else against a common one.
-float ToParryTime(const PlayerParts& player);
+float ParryTime(const PlayerParts& player);
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model

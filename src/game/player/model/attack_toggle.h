@@ -11,19 +11,19 @@ namespace GameSystem::World2D::PhantomObject::Player::Model::AttackToggle {
 class AttackToggle {
  public:
   engine::Event<> OnLoad;
-  engine::Event<> OnUpdate;
+  engine::Event<> OnChange;
 
   void Load(bool toggle) {
     toggle_ = toggle;
     OnLoad();
   }
-  void SetToggle(bool toggle) {
+  void Toggle(bool toggle) {
     if (toggle == toggle_) return;
     toggle_ = toggle;
-    OnUpdate();
+    OnChange();
   }
 
-  bool State_Toggle() const { return toggle_; }
+  bool IsOn() const { return toggle_; }
 
  private:
   bool toggle_ = false;
@@ -32,13 +32,13 @@ class AttackToggle {
 /// Weapons that are taken up again as they were put away: what was loaded stays loaded.
 class MemoryToggleState {
  public:
-  bool GetTrigger(ENUM::ItemName itemName) const {
+  bool IsOn(ENUM::ItemName itemName) const {
     for (const Memory& memory : list_) {
       if (memory.ItemName == itemName) return memory.Trigger;
     }
     return false;
   }
-  void SetTrigger(ENUM::ItemName itemName, bool trigger) {
+  void Remember(ENUM::ItemName itemName, bool trigger) {
     for (Memory& memory : list_) {
       if (memory.ItemName == itemName) memory.Trigger = trigger;
     }

@@ -8,13 +8,13 @@ namespace GameSystem::World2D::PhantomObject::Player::Model::BunNageCatchTimer {
 /// The time in which a thrown weapon that is caught comes straight back into the hand.
 class BunNageCatchTimer {
  public:
-  void SetTimer(ENUM::ItemName itemName, float timeLength) {
+  void Start(ENUM::ItemName itemName, float timeLength) {
     equipmentName_ = itemName;
     timer_.Start(timeLength);
   }
   void Stop() { timer_.Stop(); }
   bool IsActive() const { return timer_.Enabled(); }
-  bool GetAvailableCatch(const GenericUtility::ItemData& item) const {
+  bool CanCatch(const GenericUtility::ItemData& item) const {
     return IsActive() && item.ItemName() == equipmentName_ && item.IsEquipment();
   }
 

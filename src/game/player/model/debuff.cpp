@@ -17,65 +17,65 @@ constexpr int kDeepSleep = 2;  // ticks in which no hit wakes
 
 Element::Element(float updateTimeLength, int updateCountLength)
     : updateTimeLength_(updateTimeLength), updateCountLength_(updateCountLength) {
-  tick_.OnEnd.To<&Element::Event_Tick>(*this);
+  tick_.OnEnd.To<&Element::AfterTick>(*this);
 }
 
-bool Element::SetStore(int value) {
+bool Element::Gather(int value) {
   if (IsActive() || value <= 0 || durable_ <= 0) return false;
   const int sum = store_ + value;
   const int store = std::min(sum, durable_);
   if (store == store_) return false;
   store_ = store;
   if (sum < durable_) {
-    OnUpdateStore();
+    OnStoreChange();
     return false;
   }
   count_ = 0;
   tick_.Start(updateTimeLength_);
-  OnUpdateActive();
+  OnActiveChange();
   return true;
 }
 
-void Element::Event_Tick() {
+void Element::AfterTick() {
   if (++count_ < updateCountLength_) {
     tick_.Start(updateTimeLength_);
-    OnUpdateDamage();
+    OnTick();
     return;
   }
   if (durable_ > 0) durable_ = std::min(engine::Nearest(static_cast<float>(durable_) * kResistance), kDurableMax);
   store_ = 0;
-  OnUpdateActive();
+  OnActiveChange();
 }
 
-void Element::SetCancel() {
+void Element::Cancel() {
   store_ = 0;
-  SetCancel_KeepStore();
+  CancelKeepingStore();
 }
 
-void Element::SetCancel_KeepStore() {
+void Element::CancelKeepingStore() {
   if (!IsActive()) return;
   tick_.Stop();
-  OnUpdateActive();
+  OnActiveChange();
 }
 
-void Debuff::SetSync_UpdateEquip() {
+void Debuff::FollowWeapon() {
   for (Element* element : {&Poison, &Sleep, &BearTrap, &ChainBind}) element->DurableValue(kDurable);
 }
 
-bool Debuff::SetStore(int poison, int sleep, int bearTrap, int chainBind) {
-  if (Poison.SetStore(poison) || Sleep.SetStore(sleep) || BearTrap.SetStore(bearTrap)) return true;
+bool Debuff::Gather(int poison, int sleep, int bearTrap, int chainBind) {
+  if (Poison.Gather(poison) || Sleep.Gather(sleep) || BearTrap.Gather(bearTrap)) return true;
   if (!ChainBind.IsActive() && chainBind > 0) selfRecover_ = false;
-  return ChainBind.SetStore(chainBind);
+  return ChainBind.Gather(chainBind);
 }
 
-void Debuff::SetSync_OnDamage_CancelSleep() {
-  if (Sleep.Count() >= kDeepSleep) Sleep.SetCancel_KeepStore();
+void Debuff::OnDamage() {
+  if (Sleep.Count() >= kDeepSleep) Sleep.CancelKeepingStore();
 }
 
-void Debuff::SetSync_AttackStart_ChainBindSelfRecover() {
+void Debuff::BreakChain() {
   if (!ChainBind.IsActive()) return;
   selfRecover_ = true;
-  ChainBind.SetCancel();
+  ChainBind.Cancel();
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model::Debuff

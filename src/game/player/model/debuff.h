@@ -9,15 +9,15 @@ namespace GameSystem::World2D::PhantomObject::Player::Model::Debuff {
 /// afterwards he bears more of it.
 class Element {
  public:
-  engine::Event<> OnUpdateStore;
-  engine::Event<> OnUpdateActive;
-  engine::Event<> OnUpdateDamage;  ///< with each tick but the last
+  engine::Event<> OnStoreChange;
+  engine::Event<> OnActiveChange;
+  engine::Event<> OnTick;  ///< with each tick but the last
 
   Element(float updateTimeLength, int updateCountLength);
 
-  bool SetStore(int value);  ///< true when this has made it active
-  void SetCancel();          ///< ends it early, with an empty store
-  void SetCancel_KeepStore();
+  bool Gather(int value);  ///< true when this has made it active
+  void Cancel();           ///< ends it early, with an empty store
+  void CancelKeepingStore();
   void DurableValue(int value) { durable_ = value; }
 
   bool IsActive() const { return tick_.Enabled(); }
@@ -27,7 +27,7 @@ class Element {
   int DurableValue() const { return durable_; }
 
  private:
-  void Event_Tick();
+  void AfterTick();
 
   float updateTimeLength_;
   int updateCountLength_;
@@ -40,16 +40,16 @@ class Element {
 /// What poison, sleep, traps and chains do to the player.
 class Debuff {
  public:
-  static constexpr int Poison_UpdateDamage = 8;
+  static constexpr int kPoisonDamage = 8;
 
-  void SetSync_UpdateEquip();
+  void FollowWeapon();
   /// Adds to the stores, one after the other, until one of them is full. True when one was.
-  bool SetStore(int poison, int sleep, int bearTrap, int chainBind);
+  bool Gather(int poison, int sleep, int bearTrap, int chainBind);
 
-  void SetSync_OnDamage_CancelSleep();
-  void SetSync_OnDead_CancelPoison() { Poison.SetCancel(); }
-  void SetSync_AttackStart_ChainBindSelfRecover();
-  bool ChainBind_DeactivateToSelfRecover() const { return selfRecover_; }  ///< he broke the chain himself
+  void OnDamage();
+  void OnDead() { Poison.Cancel(); }
+  void BreakChain();
+  bool HasBrokenChain() const { return selfRecover_; }  ///< he broke the chain himself
 
   Element Poison{1.6f, 20};
   Element Sleep{1, 30};

@@ -17,41 +17,41 @@ constexpr float kWindowShare[] = {1, 0.75f, 0.45f, 0.25f};  // by the dodges bef
 }  // namespace
 
 Dodge::Dodge() {
-  success_.OnEnd.To<&Dodge::Event_SuccessEnd>(*this);
-  overHeatTimer_.OnEnd.To<&Dodge::Event_Cooled>(*this);
+  success_.OnEnd.To<&Dodge::AfterSuccess>(*this);
+  overHeatTimer_.OnEnd.To<&Dodge::OnCooled>(*this);
 }
 
-void Dodge::SetDodge(float dodgeTimeLength, float moveFirstHarfTimeLength, float moveLaterHarfTimeLength) {
+void Dodge::Start(float dodgeTimeLength, float dashTimeLength, float landingTimeLength) {
   if (dodgeTimeLength <= 0 || IsDodge()) return;
-  window_.Start(ToWindow(dodgeTimeLength, moveFirstHarfTimeLength));
-  move_.Start(moveFirstHarfTimeLength + moveLaterHarfTimeLength);
+  window_.Start(WindowOf(dodgeTimeLength, dashTimeLength));
+  move_.Start(dashTimeLength + landingTimeLength);
   answer_.Start(kAnswer);
 }
 
-float Dodge::ToWindow(float dodgeTimeLength, float moveFirstHarfTimeLength) const {
-  return std::min(dodgeTimeLength, moveFirstHarfTimeLength) * kWindowShare[overHeat_];
+float Dodge::WindowOf(float dodgeTimeLength, float dashTimeLength) const {
+  return std::min(dodgeTimeLength, dashTimeLength) * kWindowShare[overHeat_];
 }
 
-void Dodge::SetCall_WhenSuccessDodge() {
+void Dodge::Succeed() {
   answer_.Stop();
   success_.Start(move_.Rest());
   overHeat_ = std::min(overHeat_ + 1, 3);
   overHeatTimer_.Start(kOverHeatTime);
-  OnSuccessTimerStart();
+  OnSuccess();
 }
 
-void Dodge::SetCounterAbility(PlayersAbility ability) {
+void Dodge::CounterAbility(PlayersAbility ability) {
   if (!IsSuccess() || counterAbility_ != PlayersAbility::NONE) return;
   counterAbility_ = ability;
   success_.Stop();
-  OnUpdateCounterAbility();
-  OnSuccessTimerEnd();
+  OnCounterAbilityChange();
+  OnSuccessEnd();
 }
 
-void Dodge::SetCounterAbilityRelease() {
+void Dodge::ForgetCounterAbility() {
   if (counterAbility_ == PlayersAbility::NONE) return;
   counterAbility_ = PlayersAbility::NONE;
-  OnUpdateCounterAbility();
+  OnCounterAbilityChange();
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model::Dodge

@@ -10,26 +10,26 @@ namespace GameSystem::World2D::PhantomObject::Player::Model::Dodge {
 /// for an answer. Who dodges again and again has less and less of a window.
 class Dodge {
  public:
-  engine::Event<> OnUpdateCounterAbility;
-  engine::Event<> OnSuccessTimerStart;
-  engine::Event<> OnSuccessTimerEnd;
+  engine::Event<> OnCounterAbilityChange;
+  engine::Event<> OnSuccess;
+  engine::Event<> OnSuccessEnd;
 
   Dodge();
 
-  void SetDodge(float dodgeTimeLength, float moveFirstHarfTimeLength, float moveLaterHarfTimeLength);
-  float ToWindow(float dodgeTimeLength, float moveFirstHarfTimeLength) const;  ///< of a step back that begins now
-  void SetCall_WhenSuccessDodge();
-  void SetCounterAbility(ENUM::PlayersAbility ability);
-  void SetCounterAbilityRelease();
+  void Start(float dodgeTimeLength, float dashTimeLength, float landingTimeLength);
+  float WindowOf(float dodgeTimeLength, float dashTimeLength) const;  ///< of a step back that begins now
+  void Succeed();
+  void CounterAbility(ENUM::PlayersAbility ability);
+  void ForgetCounterAbility();
 
   bool IsDodge() const { return window_.Enabled() || IsSuccess(); }
   bool IsSuccess() const { return success_.Enabled(); }
   bool HasSteppedInVain() const { return answer_.Enabled(); }  ///< just before, and no blow has met it
-  ENUM::PlayersAbility CounterAbilityName() const { return counterAbility_; }
+  ENUM::PlayersAbility CounterAbility() const { return counterAbility_; }
 
  private:
-  void Event_SuccessEnd() { OnSuccessTimerEnd(); }
-  void Event_Cooled() { overHeat_ = 0; }
+  void AfterSuccess() { OnSuccessEnd(); }
+  void OnCooled() { overHeat_ = 0; }
 
   engine::CountTimer window_;
   engine::CountTimer move_;

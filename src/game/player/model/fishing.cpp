@@ -35,31 +35,31 @@ constexpr Catch kCatches[] = {
     {ENUM::Enemy::IMITATION_FISH_WOLF, ItemName::WOLF, ENUM::Enchant::NONE},
 };
 
-PlayersAbility ToHook(int rangeX) {
+PlayersAbility HookAcross(int rangeX) {
   if (rangeX == 3) return PlayersAbility::FishingRod_HookR3;
   return rangeX == 2 ? PlayersAbility::FishingRod_HookR2 : PlayersAbility::FishingRod_HookR1;
 }
 
 void OnFloat(PlayerParts& player, const Bullet& bullet, int fishIndex) {
-  const PlayersAbility hook = ToHook(bullet.Target.RangeX);
+  const PlayersAbility hook = HookAcross(bullet.Target.RangeX);
   const auto& place = player.Stage.StageObject.FishPoint.FishList[static_cast<std::size_t>(fishIndex)].Location;
   const int index = player.ShootArrow.FindMoldIndex(ShootEffect::FISHING_FLOAT, place.ViewX(), place.ViewY());
-  if (index >= 0) player.ShootArrow.Unvisible(ShootEffect::FISHING_FLOAT, index);
-  SoundSystem::SE::Get().ToPlay(EnumSE::SE137_WATER_RIPPLE);
-  player.ActionEvent.OnFish_Caution(fishIndex);
+  if (index >= 0) player.ShootArrow.Hide(ShootEffect::FISHING_FLOAT, index);
+  SoundSystem::SE::Get().Play(EnumSE::SE137_WATER_RIPPLE);
+  player.ActionEvent.OnFishCaution(fishIndex);
   player.OnComboStart({PlayersAbility::NONE, hook, hook, kHookWait, 1});
 }
 
 /// False when the stage has no place left for it: then it stays in the water.
 bool PullOut(PlayerParts& player, const Fish& fish) {
   if (fish.FishName == ENUM::Enemy::IMITATION_SHARK) {
-    return player.Enemy.SetEncount_SUMMON(ENUM::Enemy::BOSS_SHARKBEACH_TWINLANCE, 14, 11, 1, 0, fish.RespawnID);
+    return player.Enemy.Summon(ENUM::Enemy::BOSS_SHARKBEACH_TWINLANCE, 14, 11, 1, 0, fish.RespawnID);
   }
   const Grid::Grid& grid = player.Grid;
   for (const Catch& one : kCatches) {
     if (one.Fish != fish.FishName) continue;
     const int origin = one.Item == ItemName::FISH ? 0 : fish.RespawnID;  // by that it is known as the only one
-    if (!player.Stage.SetDropItem({.X = grid.X() - 1,
+    if (!player.Stage.PutDropItem({.X = grid.X() - 1,
                                    .Y = grid.Y(),
                                    .StartX = fish.Location.X,
                                    .FlyTimeLength = 1,
@@ -69,30 +69,30 @@ bool PullOut(PlayerParts& player, const Fish& fish) {
                                    .ItemData = player.Stage.NewItem(one.Item, 0, origin, {one.Gift})},
                                   grid.FieldIndex()))
       return false;
-    player.Stage.RespawnTable.SetSlayAndDrop(fish.RespawnID, true, true);
-    SoundSystem::SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
+    player.Stage.RespawnTable.Slay(fish.RespawnID, true, true);
+    SoundSystem::SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
   }
   return true;
 }
 
 }  // namespace
 
-void ToDrawIn(PlayerParts& player) {
-  for (int index = 0; player.ShootArrow.Unvisible(ShootEffect::FISHING_FLOAT, index);) ++index;
+void DrawIn(PlayerParts& player) {
+  for (int index = 0; player.ShootArrow.Hide(ShootEffect::FISHING_FLOAT, index);) ++index;
 }
 
-bool ToFishing(PlayerParts& player, const Bullet& bullet) {
+bool GoFishing(PlayerParts& player, const Bullet& bullet) {
   const ShootEffect kind = bullet.Effect.ShootEffect;
   if (kind != ShootEffect::FISHING_FLOAT && kind != ShootEffect::FISHING_HOOK) return false;
   auto& point = player.Stage.StageObject.FishPoint;
   const int index = point.FindFish(bullet.Target.LandingX, bullet.Target.LandingY);
   if (index < 0) return false;
-  player.Action.SetSuspend_LINKED(bullet.LinkedAllocateIndexList);
+  player.Action.SuspendLinked(bullet.LinkedAllocateIndexList);
   if (kind == ShootEffect::FISHING_FLOAT) {
     OnFloat(player, bullet, index);
   } else if (Fish& fish = point.FishList[static_cast<std::size_t>(index)]; PullOut(player, fish)) {
     fish.Fished();
-    player.ActionEvent.OnFish_Fished(index);
+    player.ActionEvent.OnFishPull(index);
   }
   return true;
 }

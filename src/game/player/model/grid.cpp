@@ -26,30 +26,30 @@ float DashShare(MoveCategory category) {
 Grid::Grid(const Stage::Logic::Field::Field& field, const Enemy::EnemyManager& enemies,
            const Enchant::EnchantVariantStates& enchant)
     : field_(field), enemies_(enemies), enchant_(enchant) {
-  dash_.OnEnd.To<&Grid::Event_Dashed>(*this);
-  landing_.OnEnd.To<&Grid::Event_Landed>(*this);
+  dash_.OnEnd.To<&Grid::OnDashEnd>(*this);
+  landing_.OnEnd.To<&Grid::OnLanded>(*this);
 }
 
-void Freeze::SetFreeze(float timeLength) {
-  isFreeze_ = true;
+void Freeze::Start(float timeLength) {
+  isFrozen_ = true;
   timer_.Stop();
   if (timeLength > 0) timer_.Start(timeLength);
 }
 
-void Freeze::SetSuspend() {
-  isFreeze_ = false;
+void Freeze::Stop() {
+  isFrozen_ = false;
   timer_.Stop();
 }
 
 void Grid::Initialize(int x, int y, int fieldIndex) {
-  ToCancel();
+  Cancel();
   x_ = prevX_ = targetX_ = x;
   y_ = targetY_ = y;
   fieldIndex_ = prevFieldIndex_ = fieldIndex;
   OnInitialize();
 }
 
-void Grid::SetEnter(int newX, int newY, int newFieldIndex, bool noticeUpdate) {
+void Grid::Enter(int newX, int newY, int newFieldIndex, bool noticeUpdate) {
   if (dash_.Enabled()) {  // something else moves him: the step comes to an end where he is
     dash_.Stop();
     landing_.Start(landingLength_);
@@ -58,7 +58,7 @@ void Grid::SetEnter(int newX, int newY, int newFieldIndex, bool noticeUpdate) {
   prevX_ = std::exchange(x_, newX);
   y_ = newY;
   prevFieldIndex_ = std::exchange(fieldIndex_, newFieldIndex);
-  if (noticeUpdate) OnUpdateGrid();
+  if (noticeUpdate) OnStep();
 }
 
 Blank Grid::IsBlankDetail(int x, int y) const {
@@ -69,7 +69,7 @@ Blank Grid::IsBlankDetail(int x, int y) const {
   const int enemy = enemies_.FindEnemyToIndex(x, y, true);
   if (enemy < 0) return Blank::FREE;
   const Enemy::Logic::LogicRoot& logic = enemies_.EnemyList[enemy].Logic;
-  return logic.Parameter.IS_BARRICADE && logic.HP.Current() < kWeakBarricade ? Blank::WEAK_BARRICADE : Blank::ENEMY;
+  return logic.Parameter.IsBarricade && logic.HP.Current() < kWeakBarricade ? Blank::WEAK_BARRICADE : Blank::ENEMY;
 }
 
 bool Grid::CanEnterForward(int x) const {
@@ -77,33 +77,33 @@ bool Grid::CanEnterForward(int x) const {
   return blank == Blank::FREE || (blank == Blank::WEAK_BARRICADE && enchant_.LeafHide.IsActive());
 }
 
-bool Grid::IsAvailable_ToBackward() const {
+bool Grid::CanStepBackward() const {
   const Blank blank = IsBlankDetail(x_ - 1, y_);
   return blank != Blank::NO_GROUND && blank != Blank::KEEP_OUT;
 }
 
-void Grid::ToMove_Ahead(ENUM::MoveCategory category, float timeLength) {
-  if (!IsAvailable_ToForward() || IsMoving()) return;
-  ToMove(category, x_ + 1, accel_.Enabled() ? timeLength / boost_ : timeLength);
+void Grid::MoveAhead(ENUM::MoveCategory category, float timeLength) {
+  if (!CanStepForward() || IsMoving()) return;
+  Move(category, x_ + 1, accel_.Enabled() ? timeLength / boost_ : timeLength);
 }
 
-void Grid::ToMove_Backward(float timeLength) {
-  if (IsAvailable_ToBackward() && !IsMoving()) ToMove(MoveCategory::BACKWARD, x_ - 1, timeLength);
+void Grid::StepBackward(float timeLength) {
+  if (CanStepBackward() && !IsMoving()) Move(MoveCategory::BACKWARD, x_ - 1, timeLength);
 }
 
-bool Grid::ToMove_TargetPull(float timeLength) {
-  if (!IsAvailable_ToForward()) return false;
-  ToMove(MoveCategory::TARGET_PULL, x_ + 1, timeLength);
+bool Grid::StepPulled(float timeLength) {
+  if (!CanStepForward()) return false;
+  Move(MoveCategory::TARGET_PULL, x_ + 1, timeLength);
   return true;
 }
 
-bool Grid::ToMove_TargetPush(float timeLength) {
-  if (!IsAvailable_ToBackward()) return false;
-  ToMove_Backward(timeLength);
+bool Grid::StepPushed(float timeLength) {
+  if (!CanStepBackward()) return false;
+  StepBackward(timeLength);
   return true;
 }
 
-void Grid::ToMove(ENUM::MoveCategory category, int targetX, float timeLength) {
+void Grid::Move(ENUM::MoveCategory category, int targetX, float timeLength) {
   category_ = category;
   targetX_ = targetX;
   targetY_ = y_;
@@ -114,27 +114,27 @@ void Grid::ToMove(ENUM::MoveCategory category, int targetX, float timeLength) {
   OnMoveDash();
 }
 
-void Grid::Event_Dashed() {
+void Grid::OnDashEnd() {
   landing_.Start(landingLength_);
   if (category_ != MoveCategory::BACKWARD && !CanEnterForward(targetX_)) {
     OnMoveCancel();
     return;
   }
-  SetEnter(targetX_, targetY_, fieldIndex_, true);
+  Enter(targetX_, targetY_, fieldIndex_, true);
 }
 
-void Grid::ToCancel() {
+void Grid::Cancel() {
   dash_.Stop();
   landing_.Stop();
 }
 
-void Grid::SetAccelBoost(float boost, float timeLength) {
+void Grid::Hasten(float boost, float timeLength) {
   if (timeLength <= 0 || accel_.Enabled()) return;
   boost_ = boost <= 0 ? 0.01f : boost >= 10 ? 10.01f : boost;
   accel_.Start(timeLength);
 }
 
-int Grid::ToOptimizeRangeAmount(int range) const {
+int Grid::RangeToFoe(int range) const {
   for (int distance = 1; distance <= range; ++distance) {
     const Blank blank = IsBlankDetail(x_ + distance, y_);
     if (blank == Blank::ENEMY || blank == Blank::WEAK_BARRICADE) return distance;
@@ -142,7 +142,7 @@ int Grid::ToOptimizeRangeAmount(int range) const {
   return std::max(range, 0);
 }
 
-int Grid::ToOptimizeMoveAmount(int amount, bool jump, bool animal) const {
+int Grid::PossibleMove(int amount, bool jump, bool animal) const {
   const int direction = amount < 0 ? -1 : 1;
   int result = 0;
   for (int step = 1; step <= std::abs(amount); ++step) {
@@ -162,10 +162,8 @@ void Grid::UpdateAttackMove(int amount, bool isBind, bool jump, bool animal) {
   AttackMove = {};
   if (amount == 0) return;
   if (isBind) amount = 0;
-  AttackMove = {.IsAvailable = true,
-                .AttackMoveAmount = amount,
-                .StartX = x_,
-                .EndX = x_ + ToOptimizeMoveAmount(amount, jump, animal)};
+  AttackMove = {
+      .IsAvailable = true, .AttackMoveAmount = amount, .StartX = x_, .EndX = x_ + PossibleMove(amount, jump, animal)};
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model::Grid

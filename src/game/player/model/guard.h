@@ -9,35 +9,35 @@ namespace GameSystem::World2D::PhantomObject::Player::Model::Guard {
 /// The strength of the main weapon's guard: what a guard absorbs, and what comes back by and by once it is down.
 class Guard {
  public:
-  engine::Event<> OnUpdateState;
-  engine::Event<> OnUpdateValue;
+  engine::Event<> OnStateChange;
+  engine::Event<> OnValueChange;
 
   Guard();
 
   /// Takes over another main weapon, with its guard full.
-  void Initialize_UpdateEquip(int guardValue, float recoveryTime);
+  void FollowWeapon(int guardValue, float recoveryTime);
 
-  void SetGuard(ENUM::GuardCategory category, int chargeGuardPercent);
-  void SetRelease(float recoveryTime);
-  void SetDamage(int damage);
-  void SetSuccessParryHeal();
-  void SetGuardBreak(float freezeTime, float recoveryTime);
-  void SetShieldBashConsume(float freezeTime, float recoveryTime);
+  void Raise(ENUM::GuardCategory category, int chargeGuardPercent);
+  void Release(float recoveryTime);
+  void Hurt(int damage);
+  void HealByParry();
+  void Break(float freezeTime, float recoveryTime);
+  void ConsumeBash(float freezeTime, float recoveryTime);
 
   bool IsGuard() const { return state_ != ENUM::GuardCategory::NONE; }
   bool IsAvailableGuard() const { return !IsGuard() && amount_ > 0 && max_ > 0; }
-  ENUM::GuardCategory State_Current() const { return state_; }
-  ENUM::GuardCategory State_Previous() const { return previousState_; }
-  int Amount_Current() const { return amount_; }
-  int Amount_Max() const { return max_; }
+  ENUM::GuardCategory State() const { return state_; }
+  ENUM::GuardCategory PreviousState() const { return previousState_; }
+  int Amount() const { return amount_; }
+  int MaxAmount() const { return max_; }
 
  private:
-  void SetState(ENUM::GuardCategory state);
-  void SetAmount(int amount);
+  void State(ENUM::GuardCategory state);
+  void Amount(int amount);
   void Charge(int percent);
   void StartRecovery(float time);
-  void Event_Recover();
-  void Event_FreezeEnd();
+  void OnRecover();
+  void OnFreezeEnd();
 
   ENUM::GuardCategory state_ = ENUM::GuardCategory::NONE;
   ENUM::GuardCategory previousState_ = ENUM::GuardCategory::NONE;

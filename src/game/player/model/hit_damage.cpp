@@ -38,22 +38,22 @@ bool IsSteal(EnemysAbility ability) {
 
 bool IsAvailableSteal(const Inventory::ItemBox& box) {
   return box.IsFill() && box.IsUnlocked && box.EquipState != ENUM::EquipState::MAIN &&
-         !box.ItemData.ToHas(Enchant::USAGI_LINK) && !box.ItemData.ToHas(Enchant::ENCHANT_BIND) &&
-         !box.ItemData.ToHas(Enchant::ENCHANT_LINK);
+         !box.ItemData.Has(Enchant::USAGI_LINK) && !box.ItemData.Has(Enchant::ENCHANT_BIND) &&
+         !box.ItemData.Has(Enchant::ENCHANT_LINK);
 }
 
 }  // namespace
 
-int HitLogicManager::ToReducedDamage(const Bullet& bullet) const {
+int HitLogicManager::ReducedDamage(const Bullet& bullet) const {
   const auto& enchant = root_.EnchantVariantStates;
-  const auto& weapon = root_.Inventory.ItemBox_MAIN().ItemData;
+  const auto& weapon = root_.Inventory.InHand().ItemData;
   int damage = CutPercent(bullet.Damage.DamageValue, enchant.Adrenaline.Percent());
   damage = CutPercent(damage, enchant.FullHpArmor.Percent());
   if (enchant.Of(Enchant::ARMOR_MUSHROOM).IsActive()) damage = Cut(damage, 0.5f);
-  if (ENUM::IS_ARROW(bullet.Effect.ShootEffect)) {
-    for (int i = 0; i < weapon.ToHasValue(Enchant::ARROW_ARMOR); ++i) damage = Cut(damage, 0.5f);
+  if (ENUM::IsArrow(bullet.Effect.ShootEffect)) {
+    for (int i = 0; i < weapon.LevelOf(Enchant::ARROW_ARMOR); ++i) damage = Cut(damage, 0.5f);
   }
-  if (weapon.ToHas(Enchant::SHELL_FLAME) || weapon.ToHas(Enchant::VOID_MASK)) damage = Cut(damage, 0.01f);
+  if (weapon.Has(Enchant::SHELL_FLAME) || weapon.Has(Enchant::VOID_MASK)) damage = Cut(damage, 0.01f);
   return damage;
 }
 
@@ -61,30 +61,30 @@ int HitLogicManager::ToReducedDamage(const Bullet& bullet) const {
 bool HitLogicManager::IsAnsweredEarly(const Bullet& bullet) const {
   if (!bullet.Owner.IsEnemy() || struck_.Enabled()) return false;  // what he did came late for the blow before
   const bool parry = !bullet.Damage.IgnoreParry && bullet.OnHit.AttackElement != ENUM::AttackElement::BLADE;
-  const bool dodge = !bullet.Damage.IgnoreDodge && root_.Parameter.Dodge_TimeLength() > 0 && root_.Action.IsReady();
+  const bool dodge = !bullet.Damage.IgnoreDodge && root_.Parameter.DodgeTimeLength() > 0 && root_.Action.IsReady();
   return (parry && root_.FlickParry.IsDelay()) || (dodge && root_.Dodge.HasSteppedInVain());
 }
 
-void HitLogicManager::SetDamage(const Bullet& bullet) {
+void HitLogicManager::Hurt(const Bullet& bullet) {
   Enemy::Logic::LogicRoot* owner = OwnerOf(bullet);
   Result result{.Outcome = Outcome::DAMAGED, .IsEarlyAnswer = IsAnsweredEarly(bullet)};
   constexpr float kBlowsInARow = 0.8f;
   struck_.Start(kBlowsInARow);
   int damage = bullet.Damage.DamageValue;
   if (damage > 0) {
-    damage = ToReducedDamage(bullet);
-    const float scale = ComponentLogic::NumberViewScale(damage);
+    damage = ReducedDamage(bullet);
+    const float scale = ComponentLogic::NumberScale(damage);
     auto& endure = root_.EnchantVariantStates.Endure;
-    if (damage >= root_.HP.HP_Current() && root_.HP.HP_Current() >= 2 && endure.IsActive()) {
-      damage = root_.HP.HP_Current() - 1;
+    if (damage >= root_.HP.Current() && root_.HP.Current() >= 2 && endure.IsActive()) {
+      damage = root_.HP.Current() - 1;
       endure.ConsumeEndure();
     }
-    const auto& weapon = root_.Inventory.ItemBox_MAIN().ItemData;
+    const auto& weapon = root_.Inventory.InHand().ItemData;
     result.IsHarmless = owner && owner->ID() == ENUM::Enemy::BOSS_VOID_SWORD &&
-                        weapon.ItemName() == ItemName::USAGI_SWORD_BUNNY && weapon.ToHas(Enchant::USAGI_LINK);
+                        weapon.ItemName() == ItemName::USAGI_SWORD_BUNNY && weapon.Has(Enchant::USAGI_LINK);
     if (result.IsHarmless) damage = 0;
-    root_.HP.SetDamage(damage, HP_UpdateFactor::DAMAGE_DIRECT, scale, bullet.Owner.EnemyIndex,
-                       bullet.Owner.IsTrap() || (owner && owner->Parameter.IS_SOOTY));
+    root_.HP.Hurt(damage, HP_UpdateFactor::DAMAGE_DIRECT, scale, bullet.Owner.EnemyIndex,
+                  bullet.Owner.IsTrap() || (owner && owner->Parameter.IsSooty));
     if (owner && bullet.Effect.ShootEffect == ShootEffect::COCONUTS_BOMB) {
       const Grid::Grid& grid = root_.Grid;
       const Enemy::Logic::Parameter::Table& tree = owner->Parameter;
@@ -97,35 +97,35 @@ void HitLogicManager::SetDamage(const Bullet& bullet) {
            .EndShiftViewX = Stage::Logic::DropItem::Jitter(),
            .RollToClockwise = true,
            .PermitCatch = {.Player = true, .Skillet = true},
-           .ItemData = root_.Stage.NewItem(ItemName::COCONUT, 0, tree.RESPAWN_ID, tree.DROP_INT_ENCHANTS)},
+           .ItemData = root_.Stage.NewItem(ItemName::COCONUT, 0, tree.RESPAWN_ID, tree.DropEnchants)},
           grid.FieldIndex());
     }
   }
-  if (root_.HP.HP_Current() > 0) SetDamage_Survived(bullet, damage, result);
+  if (root_.HP.Current() > 0) Survive(bullet, damage, result);
   Show(bullet, result);
 }
 
-void HitLogicManager::SetDamage_Survived(const Bullet& bullet, int damage, Result& result) {
+void HitLogicManager::Survive(const Bullet& bullet, int damage, Result& result) {
   OnProjectileGone(bullet);
   PushAndPull(bullet);
   Steal(bullet);
-  if (damage > 0) root_.Debuff.SetSync_OnDamage_CancelSleep();
-  root_.Debuff.SetStore(bullet.Debuff.Poison_StoreValue, bullet.Debuff.Sleep_StoreValue, bullet.Debuff.BearTrap,
-                        bullet.Debuff.ChainBind);
+  if (damage > 0) root_.Debuff.OnDamage();
+  root_.Debuff.Gather(bullet.Debuff.PoisonStore, bullet.Debuff.SleepStore, bullet.Debuff.BearTrap,
+                      bullet.Debuff.ChainBind);
   if (bullet.OnHit.ForceFalterFrame > 0 && !root_.Falter.IsFaltered()) {
     result.IsFaltered = true;
-    root_.Falter.SetForceFalter(engine::Seconds(bullet.OnHit.ForceFalterFrame));
-    root_.Whole.SetAction_Suspend_DamageCancel();
+    root_.Falter.Start(engine::Seconds(bullet.OnHit.ForceFalterFrame));
+    root_.Whole.InterruptAction();
   }
-  root_.EnchantVariantStates.SetSync_OnDamage(std::max(damage, 0));
+  root_.EnchantVariantStates.OnDamage(std::max(damage, 0));
 }
 
 void HitLogicManager::PushAndPull(const Bullet& bullet) {
-  if (root_.HP.HP_Current() <= 0) return;
+  if (root_.HP.Current() <= 0) return;
   engine::LogInformation("TargetPush : ", bullet.OnHit.TargetPush ? "True" : "False");
-  if (bullet.OnHit.TargetPush && root_.Grid.IsAvailable_ToBackward()) root_.Whole.ToMove_TargetPush();
-  if (!bullet.OnHit.TargetPull || !root_.Grid.IsAvailable_ToForward()) return;
-  root_.Whole.ToMove_TargetPull();
+  if (bullet.OnHit.TargetPush && root_.Grid.CanStepBackward()) root_.Whole.StepPushed();
+  if (!bullet.OnHit.TargetPull || !root_.Grid.CanStepForward()) return;
+  root_.Whole.StepPulled();
   if (bullet.Owner.IsEnemy()) OnHook(bullet.Owner.EnemyIndex);
 }
 
@@ -133,13 +133,13 @@ void HitLogicManager::PushAndPull(const Bullet& bullet) {
 void HitLogicManager::Steal(const Bullet& bullet) {
   Enemy::Logic::LogicRoot* owner = OwnerOf(bullet);
   if (!owner || owner->HP.Current() <= 0 || owner->StealItem.Exist()) return;
-  if (!owner->Action.UseAbility() || !IsSteal(owner->Action.UseAbility()->ABILITY_ID)) return;
+  if (!owner->Action.Ability() || !IsSteal(owner->Action.Ability()->ABILITY_ID)) return;
   auto& boxes = root_.Inventory.ItemBox;
   const auto last = std::find_if(boxes.rbegin(), boxes.rend(), IsAvailableSteal);
   if (last == boxes.rend()) return;
-  if (last->EquipState == ENUM::EquipState::SUB) root_.Inventory.SetItemBox_DetachSUB();
+  if (last->EquipState == ENUM::EquipState::SUB) root_.Inventory.PutReadyAway();
   owner->StealItem = last->ItemData;
-  last->ToRemove();
+  last->Remove();
   OnSteal(bullet.Owner.EnemyIndex, owner->StealItem);
 }
 

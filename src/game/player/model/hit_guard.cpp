@@ -34,14 +34,14 @@ constexpr Break kCrash{Outcome::GUARD_CRASH, WobbleCategory::GUARD_CRASH, 12, 5.
 
 void HitLogicManager::OnGuard(const Bullet& bullet) {
   const int damage = bullet.Damage.DamageValue;
-  if (bullet.OnHit.ForceGuardBreak || damage > root_.Guard.Amount_Current()) {
+  if (bullet.OnHit.ForceGuardBreak || damage > root_.Guard.Amount()) {
     BreakGuard(bullet);
   } else {
-    root_.Guard.SetDamage(damage);
-    root_.EnchantVariantStates.SetSync_OnGuard(damage);
+    root_.Guard.Hurt(damage);
+    root_.EnchantVariantStates.OnGuard(damage);
     Show(bullet, {.Outcome = Outcome::GUARDED, .Number = damage});
     Enemy::Logic::LogicRoot* owner = OwnerOf(bullet);
-    if (owner && bullet.OnHit.RecoilWobble_Guarded) owner->SetWobble(WobbleCategory::RECOIL_GUARD, kRecoilWobble);
+    if (owner && bullet.OnHit.StaggersGuarded) owner->Stagger(WobbleCategory::RECOIL_GUARD, kRecoilWobble);
   }
   DropFromGuard(bullet);
   PushAndPull(bullet);
@@ -54,13 +54,13 @@ void HitLogicManager::OnGuard(const Bullet& bullet) {
 
 void HitLogicManager::BreakGuard(const Bullet& bullet) {
   const Break& lost = guardCrash_.Enabled() ? kCrash : kBreak;
-  const int number = bullet.OnHit.ForceGuardBreak ? 2 * root_.Guard.Amount_Current() : bullet.Damage.DamageValue;
+  const int number = bullet.OnHit.ForceGuardBreak ? 2 * root_.Guard.Amount() : bullet.Damage.DamageValue;
   guardCrash_.Start(lost.CrashTime);
-  if (root_.Guard.State_Current() != GuardCategory::HOLD) {
-    root_.Whole.SetAttackToggle(false);
+  if (root_.Guard.State() != GuardCategory::HOLD) {
+    root_.Whole.ToggleAttack(false);
   }
-  root_.Whole.SetGuard_GuardBreak(lost.FreezeTime);
-  root_.Wobble.SetActivate(lost.Category, lost.WobbleTime);
+  root_.Whole.BreakGuard(lost.FreezeTime);
+  root_.Wobble.Activate(lost.Category, lost.WobbleTime);
   Show(bullet, {.Outcome = lost.Outcome, .Number = number});
 }
 
@@ -74,9 +74,9 @@ void HitLogicManager::DropFromGuard(const Bullet& bullet) {
                                                       .PlacedTimePercent = placedTimePercent,
                                                       .ItemData = root_.Stage.NewItem(item, countSoot)},
                                                      1);
-    if (root_.Stage.SetDropItem(fallen, grid.FieldIndex())) OnProjectileGone(bullet);
+    if (root_.Stage.PutDropItem(fallen, grid.FieldIndex())) OnProjectileGone(bullet);
   };
-  if (ENUM::IS_ARROW(bullet.Effect.ShootEffect)) drop(ItemName::ARROW, 1, 0.3f);
+  if (ENUM::IsArrow(bullet.Effect.ShootEffect)) drop(ItemName::ARROW, 1, 0.3f);
   if (bullet.Effect.ShootEffect == ShootEffect::MAGRO_METEO) drop(ItemName::MAGRO, 1, 0.5f);
   if (bullet.Effect.ShootEffect == ShootEffect::BIG_MAGRO_METEO) drop(ItemName::SHELL_MAGRO, 100, 2);
 }

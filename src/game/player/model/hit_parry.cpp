@@ -45,7 +45,7 @@ bool IsTooBig(EnemysAbility ability) {
 }
 
 EnemysAbility AbilityOf(const Enemy::Logic::LogicRoot& enemy) {
-  const DataAsset_EnemysAbility* ability = enemy.Action.UseAbility();
+  const DataAsset_EnemysAbility* ability = enemy.Action.Ability();
   return ability ? ability->ABILITY_ID : EnemysAbility::NONE;
 }
 
@@ -57,7 +57,7 @@ bool IsStaggeredByCatch(const Enemy::Logic::LogicRoot& enemy, AttackElement elem
 }  // namespace
 
 /// The arrow that he has stopped falls behind him or at his feet.
-void HitLogicManager::SetDropArrow(const Bullet& bullet, int placedX, int randomWidth) {
+void HitLogicManager::DropArrow(const Bullet& bullet, int placedX, int randomWidth) {
   const Grid::Grid& grid = root_.Grid;
   const auto fallen = Stage::Logic::DropItem::Flip({.X = placedX,
                                                     .Y = grid.Y(),
@@ -65,54 +65,54 @@ void HitLogicManager::SetDropArrow(const Bullet& bullet, int placedX, int random
                                                     .PlacedTimePercent = kPlacedTimePercent,
                                                     .ItemData = root_.Stage.NewItem(ItemName::ARROW, 1)},
                                                    randomWidth);
-  if (root_.Stage.SetDropItem(fallen, grid.FieldIndex())) OnProjectileGone(bullet);
+  if (root_.Stage.PutDropItem(fallen, grid.FieldIndex())) OnProjectileGone(bullet);
 }
 
 void HitLogicManager::OnParry(const Bullet& bullet, bool isJustGuard) {
   Enemy::Logic::LogicRoot* owner = OwnerOf(bullet);
-  const bool recoil = owner && bullet.OnHit.RecoilWobble_Parryed;
-  if (isJustGuard) root_.Guard.SetSuccessParryHeal();
-  if (bullet.OnHit.AttackElement == AttackElement::RANGED && ENUM::IS_ARROW(bullet.Effect.ShootEffect)) {
-    SetDropArrow(bullet, root_.Grid.X() - 1, 1);
+  const bool recoil = owner && bullet.OnHit.StaggersParried;
+  if (isJustGuard) root_.Guard.HealByParry();
+  if (bullet.OnHit.AttackElement == AttackElement::RANGED && ENUM::IsArrow(bullet.Effect.ShootEffect)) {
+    DropArrow(bullet, root_.Grid.X() - 1, 1);
   }
   if (recoil) {
     OnSuccessFlickParry();
-    owner->SetWobble(WobbleCategory::RECOIL_PARRY, kParryWobble);
-    root_.Guard.SetSuccessParryHeal();
+    owner->Stagger(WobbleCategory::RECOIL_PARRY, kParryWobble);
+    root_.Guard.HealByParry();
   }
   CreateSushi(bullet);
   CreateShellWeapon(bullet, false);
-  root_.FlickParry.SetSuccessToDelayCancel();
-  root_.EnchantVariantStates.SetSync_OnParry(bullet.Damage.DamageValue);
+  root_.FlickParry.Succeed();
+  root_.EnchantVariantStates.OnParry(bullet.Damage.DamageValue);
   Show(bullet, {.Outcome = Outcome::PARRYED, .IsRecoil = recoil});
-  if (owner && owner->AI) owner->AI->Event_PARRY();
+  if (owner && owner->AI) owner->AI->NoticeParry();
 }
 
 void HitLogicManager::OnPassiveParry(const Bullet& bullet) {
-  root_.PassiveParry.SetSuccess();
+  root_.PassiveParry.Succeed();
   OnSuccessPassiveParry();
-  if (ENUM::IS_ARROW(bullet.Effect.ShootEffect)) SetDropArrow(bullet, root_.Grid.X(), 1);
+  if (ENUM::IsArrow(bullet.Effect.ShootEffect)) DropArrow(bullet, root_.Grid.X(), 1);
   CreateSushi(bullet);
   CreateShellWeapon(bullet, true);
-  root_.EnchantVariantStates.SetSync_OnShisui(bullet.Damage.DamageValue);
+  root_.EnchantVariantStates.OnShisui(bullet.Damage.DamageValue);
   Show(bullet, {.Outcome = Outcome::PASSIVE_PARRYED});
   Enemy::Logic::LogicRoot* owner = OwnerOf(bullet);
-  if (owner && owner->AI) owner->AI->Event_PARRY();
+  if (owner && owner->AI) owner->AI->NoticeParry();
 }
 
 void HitLogicManager::OnBladeCatch(const Bullet& bullet) {
   Enemy::Logic::LogicRoot* owner = OwnerOf(bullet);
   const bool recoil = owner && IsStaggeredByCatch(*owner, bullet.OnHit.AttackElement);
-  if (ENUM::IS_ARROW(bullet.Effect.ShootEffect)) SetDropArrow(bullet, root_.Grid.X(), 0);
+  if (ENUM::IsArrow(bullet.Effect.ShootEffect)) DropArrow(bullet, root_.Grid.X(), 0);
   if (recoil) {
     OnSuccessFlickParry();
-    owner->SetWobble(WobbleCategory::BLADE_CATCH, kBladeCatchWobble);
+    owner->Stagger(WobbleCategory::BLADE_CATCH, kBladeCatchWobble);
   }
   Show(bullet, {.Outcome = Outcome::BLADE_CATCHED, .IsRecoil = recoil});
-  if (owner && owner->AI) owner->AI->Event_PARRY();
-  root_.Recast.SetGain_ShortTimer(PlayersAbility::NinjaKote_BladeCatch, kBladeCatchRecast);
-  root_.Recast.SetGain_ShortTimer(PlayersAbility::NinjaKote_QQKuruKuruKick, kBladeCatchRecast);
-  root_.Action.SetSuspend_DELAY_CANCEL();
+  if (owner && owner->AI) owner->AI->NoticeParry();
+  root_.Recast.Shorten(PlayersAbility::NinjaKote_BladeCatch, kBladeCatchRecast);
+  root_.Recast.Shorten(PlayersAbility::NinjaKote_QQKuruKuruKick, kBladeCatchRecast);
+  root_.Action.CancelDelay();
 }
 
 /// A fish that he parries falls in two slices.

@@ -12,42 +12,41 @@ namespace GameSystem::World2D::PhantomObject::Player::Model::HP {
 class HP {
  public:
   engine::Event<> OnLoad;
-  engine::Event<> OnUpdateHP;
-  engine::Event<> OnUpdateInviz;
+  engine::Event<> OnHPChange;
+  engine::Event<> OnInvincibleChange;
   engine::Event<> OnDead;
 
   explicit HP(Inventory::InventoryManager& bag) : bag_(bag) {}
 
-  void Initialize_FirstTime(int savedHp, int hpMax);
-  void Initialize_UpdateEquip(int newHP, int maxHP);  ///< the dead stay dead
-  void SetRebirth() { Initialize_FirstTime(max_, max_); }
+  void Initialize(int savedHp, int hpMax);
+  void FollowWeapon(int newHP, int maxHP);  ///< the dead stay dead
+  void Revive() { Initialize(max_, max_); }
 
-  bool SetDamage(int amount, ENUM::HP_UpdateFactor factor, float numberViewScale, int enemyIndex,
-                 bool fromSootyMonster);
-  bool SetHeal(int amount, ENUM::HP_UpdateFactor factor, float numberViewScale);
+  bool Hurt(int amount, ENUM::HP_UpdateFactor factor, float numberScale, int enemyIndex, bool fromSootyMonster);
+  bool Heal(int amount, ENUM::HP_UpdateFactor factor, float numberScale);
 
-  void SetInbincible_StartTimer(float timeLength, ENUM::InbincibleCategory category);
-  void SetInbincible_StopTimer() { inbincible_.Stop(); }
-  void SetInbincible_Hold() { SetInbincible_StartTimer(60, ENUM::InbincibleCategory::DEFAULT); }
+  void StartInvincible(float timeLength, ENUM::InbincibleCategory category);
+  void EndInvincible() { invincible_.Stop(); }
+  void HoldInvincible() { StartInvincible(60, ENUM::InbincibleCategory::DEFAULT); }
 
-  int HP_Current() const { return current_; }
-  int HP_Previous() const { return previous_; }
-  int HP_MAX() const { return max_; }
-  int HP_UpdateArgmentValue() const { return argument_; }
-  float HP_ViewScale() const { return viewScale_; }
-  ENUM::HP_UpdateFactor HP_UpdateFactor() const { return factor_; }
-  int HP_Damage_FromEnemyIndex() const { return enemyIndex_; }
-  bool HP_Damage_FromSootyMonster() const { return fromSootyMonster_; }
-  float HP_Percent() const { return static_cast<float>(current_) / static_cast<float>(max_); }
-  bool HP_IsDanger() const { return HP_Percent() <= STATIC::HP_DANGER_PERCENT; }
-  bool Inbincible_Active() const { return inbincible_.Enabled(); }
-  float Inbincible_TimeLength() const { return inbincible_.Length(); }
-  ENUM::InbincibleCategory Inbincible_Category() const { return inbincibleCategory_; }
+  int Current() const { return current_; }
+  int Previous() const { return previous_; }
+  int Max() const { return max_; }
+  int ShownNumber() const { return argument_; }
+  float NumberScale() const { return viewScale_; }
+  ENUM::HP_UpdateFactor Cause() const { return factor_; }
+  int AttackerIndex() const { return enemyIndex_; }
+  bool IsStruckBySootyMonster() const { return fromSootyMonster_; }
+  float Share() const { return static_cast<float>(current_) / static_cast<float>(max_); }
+  bool IsLow() const { return Share() <= STATIC::HP_DANGER_PERCENT; }
+  bool IsInvincible() const { return invincible_.Enabled(); }
+  float InvincibleTimeLength() const { return invincible_.Length(); }
+  ENUM::InbincibleCategory InvincibleCategory() const { return invincibleCategory_; }
 
  private:
   void Load(int current, int max);
   void Keep();  ///< in the weapon
-  bool Update(int change, ENUM::HP_UpdateFactor factor, float numberViewScale);
+  bool Update(int change, ENUM::HP_UpdateFactor factor, float numberScale);
 
   Inventory::InventoryManager& bag_;
   int current_ = 1;
@@ -59,8 +58,8 @@ class HP {
   int enemyIndex_ = -1;
   bool fromSootyMonster_ = false;
 
-  engine::CountTimer inbincible_;
-  ENUM::InbincibleCategory inbincibleCategory_{};
+  engine::CountTimer invincible_;
+  ENUM::InbincibleCategory invincibleCategory_{};
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model::HP

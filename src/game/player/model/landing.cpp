@@ -22,8 +22,8 @@ namespace {
 /// A shot that needed an arrow and found none does not fly.
 bool IsMissing(const PlayerParts& player, const Bullet& bullet) {
   const ShootEffect effect = bullet.Effect.ShootEffect;
-  return ENUM::IS_ARROW(effect) && player.ShootArrow.FindMoldIndex(effect, STATIC::ToViewX(bullet.Target.LandingX),
-                                                                   STATIC::ToViewY(bullet.Target.LandingY)) < 0;
+  return ENUM::IsArrow(effect) && player.ShootArrow.FindMoldIndex(effect, STATIC::ToViewX(bullet.Target.LandingX),
+                                                                  STATIC::ToViewY(bullet.Target.LandingY)) < 0;
 }
 
 /// Which of those on a cell is hit: the barricade with the least HP, else the enemy with the least; a bag that hangs
@@ -32,7 +32,7 @@ Enemy::Logic::LogicRoot* FindTarget(PlayerParts& player, int x, int y) {
   const auto rank = [](const Enemy::Logic::LogicRoot& enemy) {
     if (enemy.ID() == ENUM::Enemy::BARRICADE_SANDBUCK) return 3;
     if (enemy.ID() == ENUM::Enemy::BARRICADE_INVENTORY_SLOT) return 2;
-    return enemy.Parameter.IS_BARRICADE ? 0 : 1;
+    return enemy.Parameter.IsBarricade ? 0 : 1;
   };
   Enemy::Logic::LogicRoot* found = nullptr;
   for (auto& slot : player.Enemy.EnemyList) {
@@ -47,8 +47,8 @@ Enemy::Logic::LogicRoot* FindTarget(PlayerParts& player, int x, int y) {
 bool HitOne(PlayerParts& player, const Bullet& bullet) {
   Enemy::Logic::LogicRoot* target = FindTarget(player, bullet.Target.LandingX, bullet.Target.LandingY);
   if (!target) return false;
-  player.Action.SetAttack_OnHitCount_ADD();
-  target->SetHit(bullet);
+  player.Action.CountHit();
+  target->TakeHit(bullet);
   return true;
 }
 
@@ -57,27 +57,27 @@ bool HitAll(PlayerParts& player, const Bullet& bullet) {
   for (auto& slot : player.Enemy.EnemyList) {
     if (slot.Logic.HP.Current() <= 0 || !slot.Logic.Grid.OnHit(bullet.Target.LandingX, bullet.Target.LandingY))
       continue;
-    if (!std::exchange(hit, true)) player.Action.SetAttack_OnHitCount_ADD();
-    slot.Logic.SetHit(bullet);
+    if (!std::exchange(hit, true)) player.Action.CountHit();
+    slot.Logic.TakeHit(bullet);
   }
   return hit;
 }
 
 void Miss(PlayerParts& player, const Bullet& bullet) {
   constexpr EnumSE kWind[] = {EnumSE::SE063_WIND_SLASH_A, EnumSE::SE064_WIND_SLASH_B, EnumSE::SE065_WIND_SLASH_C};
-  if (bullet.OnHit.WindSlashSound) SoundSystem::SE::Get().ToPlay(kWind[engine::Random(100) % 3]);
-  ToPlacedGround(player, bullet);
+  if (bullet.OnHit.WindSlashSound) SoundSystem::SE::Get().Play(kWind[engine::Random(100) % 3]);
+  LayOnGround(player, bullet);
 }
 
 }  // namespace
 
-void ToLanding(PlayerParts& player, const Bullet& bullet) {
-  if (ToFishing(player, bullet) || bullet.Damage.DamageValue <= 0) return;
-  if (bullet.OnHit.HarvestSlash) ToHarvestSlash(player);
+void Land(PlayerParts& player, const Bullet& bullet) {
+  if (GoFishing(player, bullet) || bullet.Damage.DamageValue <= 0) return;
+  if (bullet.OnHit.HarvestSlash) HarvestBySlash(player);
   if (!bullet.OnHit.WideAttack && IsMissing(player, bullet)) return;
   const bool hit = bullet.OnHit.WideAttack ? HitAll(player, bullet) : HitOne(player, bullet);
-  if (hit || ToRemoveTrap(player, bullet)) {
-    if (bullet.OnHit.SuspendAfterTrigger) player.Action.SetSuspend_LINKED(bullet.LinkedAllocateIndexList);
+  if (hit || RemoveTrap(player, bullet)) {
+    if (bullet.OnHit.SuspendAfterTrigger) player.Action.SuspendLinked(bullet.LinkedAllocateIndexList);
   } else {
     Miss(player, bullet);
   }

@@ -5,10 +5,10 @@
 namespace GameSystem::World2D::PhantomObject::Player::Model {
 
 /// A shot of the player lands: on a fish, an enemy, a trap, or on the ground.
-void ToLanding(PlayerParts& player, const ComponentLogic::Bullet& bullet);
+void Land(PlayerParts& player, const ComponentLogic::Bullet& bullet);
 
 /// An arrow or javelin that has hit nobody lies where it fell.
-void ToPlacedGround(PlayerParts& player, const ComponentLogic::Bullet& bullet);
+void LayOnGround(PlayerParts& player, const ComponentLogic::Bullet& bullet);
 
 /// It flies to him, or he has thrown it: it has its place in his bag already.
 bool ComesTo(const PlayerParts& player, const Stage::Logic::DropItem::DropItem& drop);
@@ -17,15 +17,15 @@ bool ComesTo(const PlayerParts& player, const Stage::Logic::DropItem::DropItem& 
 void ToCatchThings(PlayerParts& player);
 
 /// He falls or leaves the stage: so is what he has shot.
-void ToCatchShots(PlayerParts& player);
+void CatchShots(PlayerParts& player);
 
 /// A trap that lies there becomes an item, and so does what was shot at it. False when there is none.
-bool ToRemoveTrap(PlayerParts& player, const ComponentLogic::Bullet& bullet);
+bool RemoveTrap(PlayerParts& player, const ComponentLogic::Bullet& bullet);
 
 /// The float leaves the water: he walks away, or does something else.
-void ToDrawIn(PlayerParts& player);
+void DrawIn(PlayerParts& player);
 
 /// The float wakes a fish, the hook pulls it out. True when there was one.
-bool ToFishing(PlayerParts& player, const ComponentLogic::Bullet& bullet);
+bool GoFishing(PlayerParts& player, const ComponentLogic::Bullet& bullet);
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model

@@ -23,8 +23,8 @@ constexpr int kBoomerangRow = 7;    // the throw that comes back
 
 /// Into the bag, or to his feet when that is full.
 void GiveBack(PlayerParts& player, const GenericUtility::ItemData& item) {
-  if (player.Inventory.SetItemBox_TakeItem(item, player.BunNageCatchTimer) != Inventory::Taken::NOTHING)
-    return player.ItemCollection.SetSync_GainItem(item);
+  if (player.Inventory.TakeItem(item, player.BunNageCatchTimer) != Inventory::Taken::NOTHING)
+    return player.ItemCollection.OnGainItem(item);
   const Grid::Grid& grid = player.Grid;
   player.Stage.LeaveDropItem({.X = grid.X(), .Y = grid.Y(), .ItemData = item}, grid.FieldIndex());
 }
@@ -33,7 +33,7 @@ void GiveBack(PlayerParts& player, const GenericUtility::ItemData& item) {
 void Release(PlayerParts& player, ShootEffect kind, int index, bool dropped) {
   const GenericUtility::ItemData* item = player.ShootArrow.FindItemData(kind, index);
   if (!dropped && item) GiveBack(player, *item);
-  player.ShootArrow.Unvisible(kind, index);
+  player.ShootArrow.Hide(kind, index);
 }
 
 void Pin(ShootEffect kind, float viewX, const Ground& ground) {
@@ -52,7 +52,7 @@ void ComeBack(PlayerParts& player, const Bullet& bullet) {
   const int index = player.ShootArrow.FindMoldIndex(ShootEffect::STRAIGHT_JABELIN, grid.ViewX(), grid.ViewY());
   if (bullet.Target.RangeY != kBoomerangRow || index < 0) return;
   const GenericUtility::ItemData* item = player.ShootArrow.FindItemData(ShootEffect::STRAIGHT_JABELIN, index);
-  const bool dropped = player.Stage.SetDropItem({.X = grid.X(),
+  const bool dropped = player.Stage.PutDropItem({.X = grid.X(),
                                                  .Y = grid.Y(),
                                                  .FlyTimeLength = 2.6f,
                                                  .StartShiftViewX = STATIC::ToViewX(bullet.Target.LandingX - grid.X()),
@@ -62,16 +62,16 @@ void ComeBack(PlayerParts& player, const Bullet& bullet) {
                                                  .ItemData = *item},
                                                 grid.FieldIndex());
   Release(player, ShootEffect::STRAIGHT_JABELIN, index, dropped);
-  SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE052_THROW_REFLECT);
+  SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE052_THROW_REFLECT);
 }
 
 }  // namespace
 
-void ToPlacedGround(PlayerParts& player, const Bullet& bullet) {
+void LayOnGround(PlayerParts& player, const Bullet& bullet) {
   const ShootEffect kind = bullet.Effect.ShootEffect;
   const bool isJavelin = kind == ShootEffect::STRAIGHT_JABELIN;
   const bool isStorm = kind == ShootEffect::STORM_ARROW;
-  if (!ENUM::IS_ARROW(kind) && !isJavelin) return;
+  if (!ENUM::IsArrow(kind) && !isJavelin) return;
   const Ground* ground = player.Stage.Field.FindGround(bullet.Target.LandingX, bullet.Target.LandingY);
   if (!ground) {
     if (isJavelin) ComeBack(player, bullet);
@@ -84,7 +84,7 @@ void ToPlacedGround(PlayerParts& player, const Bullet& bullet) {
   if (kind == ShootEffect::STRAIGHT_ARROW) shiftX += kStraightTip;
   if (!isJavelin) Pin(kind, ground->ViewX() + shiftX, *ground);
   const float visibleInvoke = isJavelin ? 0 : Effect::GroundPinArrow::AnimationTimeLength;
-  const bool dropped = player.Stage.SetDropItem({.X = ground->X,
+  const bool dropped = player.Stage.PutDropItem({.X = ground->X,
                                                  .Y = ground->Y,
                                                  .EndShiftViewX = shiftX,
                                                  .PlacedVisibleInvoke = visibleInvoke,
@@ -93,7 +93,7 @@ void ToPlacedGround(PlayerParts& player, const Bullet& bullet) {
                                                 ground->FieldIndex);
   Release(player, kind, index, dropped);
   if (isJavelin || kind == ShootEffect::ARC_ARROW) {
-    SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE067_ITEM_PLACED);
+    SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE067_ITEM_PLACED);
   }
 }
 
@@ -110,16 +110,16 @@ void ToCatchThings(PlayerParts& player) {
   }
 }
 
-void ToCatchShots(PlayerParts& player) {
+void CatchShots(PlayerParts& player) {
   player.Action.Guns.Stop(ComponentLogic::kAllGuns);
   for (const GenericUtility::ItemData& item : player.ShootArrow.TakeBack()) GiveBack(player, item);
   ToCatchThings(player);
 }
 
-bool ToRemoveTrap(PlayerParts& player, const Bullet& bullet) {
+bool RemoveTrap(PlayerParts& player, const Bullet& bullet) {
   const int x = bullet.Target.LandingX;
   const int y = bullet.Target.LandingY;
-  if (!bullet.OnHit.TrapRemove || !ToHarvestTrap(player, x, y)) return false;
+  if (!bullet.OnHit.TrapRemove || !HarvestTrap(player, x, y)) return false;
   const ShootEffect kind = bullet.Effect.ShootEffect;
   engine::LogInformation("ShootEffect to trap= ", kind);
   const int index = player.ShootArrow.FindMoldIndex(kind, STATIC::ToViewX(x), STATIC::ToViewY(y));
@@ -127,7 +127,7 @@ bool ToRemoveTrap(PlayerParts& player, const Bullet& bullet) {
   const Ground* ground = player.Stage.Field.FindGround(x, y);
   const GenericUtility::ItemData* item = player.ShootArrow.FindItemData(kind, index);
   const bool dropped = !ground || !item ||
-                       player.Stage.SetDropItem(Stage::Logic::DropItem::Flip({.X = x, .Y = y, .ItemData = *item}, 1),
+                       player.Stage.PutDropItem(Stage::Logic::DropItem::Flip({.X = x, .Y = y, .ItemData = *item}, 1),
                                                 ground->FieldIndex);
   Release(player, kind, index, dropped);
   return true;

@@ -22,17 +22,17 @@ constexpr int kCountMax = 99;
 
 }  // namespace
 
-bool FlickParry::SetParry(float effectTime, float delayTime) {
+bool FlickParry::Parry(float effectTime, float delayTime) {
   if (IsDelay()) return false;
-  thrustWindow_.Start(ToParryTime(AttackElement::THRUST, effectTime));
-  window_.Start(ToParryTime(AttackElement::SLASH, effectTime));
-  blowWindow_.Start(ToParryTime(AttackElement::BLOW, effectTime));
+  thrustWindow_.Start(ParryTime(AttackElement::THRUST, effectTime));
+  window_.Start(ParryTime(AttackElement::SLASH, effectTime));
+  blowWindow_.Start(ParryTime(AttackElement::BLOW, effectTime));
   delay_.Start(std::max(delayTime, kShortest));
   OnStart();
   return true;
 }
 
-bool FlickParry::GetIsParry(AttackElement attackElement) const {
+bool FlickParry::IsParried(AttackElement attackElement) const {
   if (buffer_.Enabled()) return true;
   switch (attackElement) {
     case AttackElement::THRUST: return thrustWindow_.Enabled();
@@ -42,20 +42,20 @@ bool FlickParry::GetIsParry(AttackElement attackElement) const {
   }
 }
 
-void FlickParry::SetSuccessToDelayCancel() {
+void FlickParry::Succeed() {
   for (engine::CountTimer* timer : {&thrustWindow_, &window_, &blowWindow_, &delay_}) timer->Stop();
   buffer_.Start(kBufferTime);
 }
 
-void PassiveParry::SetUpdateEquip(float recoveryTime) {
+void PassiveParry::FollowWeapon(float recoveryTime) {
   const bool active = IsActive();
   Disable();
   recovery_.Stop();
   if (rest_ < length_) recovery_.Start(recoveryTime);
-  if (active) OnUpdateState();
+  if (active) OnStateChange();
 }
 
-bool PassiveParry::SetOnPress(int shisui, bool charged) {
+bool PassiveParry::Start(int shisui, bool charged) {
   if (IsActive() || rest_ <= 0) return false;
   successCount_ = 0;
   float length = shisui > 0 ? (static_cast<float>(shisui) + kGauge) * kShisui : kGauge;
@@ -64,18 +64,18 @@ bool PassiveParry::SetOnPress(int shisui, bool charged) {
   length_ = length;
   recovery_.Stop();
   Enable();
-  OnUpdateState();
+  OnStateChange();
   return true;
 }
 
-void PassiveParry::SetOnRelease(float recoveryTime) {
+void PassiveParry::Release(float recoveryTime) {
   const bool active = IsActive();
   Disable();
   recovery_.Start(recoveryTime);
-  if (active) OnUpdateState();
+  if (active) OnStateChange();
 }
 
-void PassiveParry::SetSuccess() {
+void PassiveParry::Succeed() {
   successCount_ = std::min(successCount_ + 1, kCountMax);
   rest_ = length_;
   recovery_.Stop();
@@ -87,10 +87,10 @@ void PassiveParry::OnFrame(float seconds) {
   if (rest_ > 0) return;
   Disable();
   recovery_.Start(kExhausted);
-  OnUpdateState();
+  OnStateChange();
 }
 
-void PassiveParry::Event_Recovered() {
+void PassiveParry::OnRecovered() {
   rest_ = length_;
   OnHealing();
 }

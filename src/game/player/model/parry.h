@@ -11,10 +11,10 @@ class FlickParry {
  public:
   engine::Event<> OnStart;
 
-  bool SetParry(float effectTime, float delayTime);
-  bool GetIsParry(ENUM::AttackElement attackElement) const;
+  bool Parry(float effectTime, float delayTime);
+  bool IsParried(ENUM::AttackElement attackElement) const;
   /// A parry has succeeded: the next may come at once, and what lands with it is parried, too.
-  void SetSuccessToDelayCancel();
+  void Succeed();
 
   bool IsBusy() const { return window_.Enabled() || IsDelay(); }
   bool IsDelay() const { return delay_.Enabled(); }
@@ -32,16 +32,16 @@ class FlickParry {
 /// The parry that is held: everything is parried while its gauge lasts.
 class PassiveParry : public engine::Component {
  public:
-  engine::Event<> OnUpdateState;
+  engine::Event<> OnStateChange;
   engine::Event<> OnHealing;
 
-  PassiveParry() { recovery_.OnEnd.To<&PassiveParry::Event_Recovered>(*this); }
+  PassiveParry() { recovery_.OnEnd.To<&PassiveParry::OnRecovered>(*this); }
 
-  void SetUpdateEquip(float recoveryTime);
+  void FollowWeapon(float recoveryTime);
   /// How many of that gift the weapon has; a charged gauge is twice as long. False when it is up already, or empty.
-  bool SetOnPress(int shisui, bool charged);
-  void SetOnRelease(float recoveryTime);
-  void SetSuccess();
+  bool Start(int shisui, bool charged);
+  void Release(float recoveryTime);
+  void Succeed();
 
   bool IsActive() const { return Enabled(); }
   float RestTime() const { return rest_; }
@@ -50,7 +50,7 @@ class PassiveParry : public engine::Component {
 
  private:
   void OnFrame(float seconds) override;
-  void Event_Recovered();
+  void OnRecovered();
 
   float rest_ = 1.44f;
   float length_ = 1.44f;

@@ -10,88 +10,88 @@ namespace GameSystem::World2D::PhantomObject::Player::Model {
 
 using ENUM::HP_UpdateFactor;
 
-void PlayerModel::Event_UpdateGrid() {
-  CameraWork::CameraWork::Get().ToTracking_UpdateGrid();
-  ToMeetCell();
-  OnGrid_Update();
+void PlayerModel::AfterStep() {
+  CameraWork::CameraWork::Get().FollowStep();
+  MeetCell();
+  OnStep();
 }
 
 /// The answer to a dodge comes as the step back ends.
-void PlayerModel::Event_MoveFinish() {
-  const ENUM::PlayersAbility counter = Dodge.CounterAbilityName();
-  if (counter == ENUM::PlayersAbility::NONE) return OnGrid_MoveFinish();
-  Dodge.SetCounterAbilityRelease();
-  SetAction(counter);
+void PlayerModel::AfterMove() {
+  const ENUM::PlayersAbility counter = Dodge.CounterAbility();
+  if (counter == ENUM::PlayersAbility::NONE) return OnMoveFinish();
+  Dodge.ForgetCounterAbility();
+  StartAction(counter);
 }
 
-void PlayerModel::Event_UpdateGuard() {
-  EnchantVariantStates.SetSync_UpdateGuard();
-  OnGuard_UpdateState();
+void PlayerModel::AfterGuardChange() {
+  EnchantVariantStates.FollowGuard();
+  OnGuardChange();
 }
 
-void PlayerModel::Event_UpdateHP() {
-  OverHeal.SetSync_UpdateHP();
-  EnchantVariantStates.SetSync_UpdateHP();
-  const HP_UpdateFactor factor = HP.HP_UpdateFactor();
-  const bool struck = HP.HP_Current() < HP.HP_Previous() &&
+void PlayerModel::AfterHPChange() {
+  OverHeal.FollowHP();
+  EnchantVariantStates.FollowHP();
+  const HP_UpdateFactor factor = HP.Cause();
+  const bool struck = HP.Current() < HP.Previous() &&
                       (factor == HP_UpdateFactor::DAMAGE_DIRECT || factor == HP_UpdateFactor::DAMAGE_CRITICAL ||
                        factor == HP_UpdateFactor::SELF_KILL);
-  if (struck || HP.HP_Current() <= 0) Inventory.SetStates_Close();
-  GuitarMode.SetDeactive();
-  if (HP.HP_Current() <= 0) {
-    Debuff.SetSync_OnDead_CancelPoison();
-    for (auto* const other : {&Debuff.Sleep, &Debuff.BearTrap, &Debuff.ChainBind}) other->SetCancel();
+  if (struck || HP.Current() <= 0) Inventory.Close();
+  GuitarMode.Deactivate();
+  if (HP.Current() <= 0) {
+    Debuff.OnDead();
+    for (auto* const other : {&Debuff.Sleep, &Debuff.BearTrap, &Debuff.ChainBind}) other->Cancel();
     EnchantVariantStates.DangerSpeed.OnDamage();
   }
-  OnHP_UpdateValue();
+  OnHPChange();
 }
 
-void PlayerModel::Event_Dead() {
-  if (HP.HP_Current() > 0) return;
+void PlayerModel::AfterDeath() {
+  if (HP.Current() > 0) return;
   BunNageCatchTimer.Stop();  // a dead man takes no other weapon in hand
-  ToCatchShots(*this);       // from now on none of them lands
-  Enemy.StopAI_WhenPlayerDead();
+  CatchShots(*this);         // from now on none of them lands
+  Enemy.StopThinking();
 }
 
-void PlayerModel::Event_OverHeal_UpdateTimer() { HP.SetHeal(OverHeal.SetConsume(), HP_UpdateFactor::HEAL_OVERHEAL, 1); }
+void PlayerModel::OnOverHealTick() { HP.Heal(OverHeal.Consume(), HP_UpdateFactor::HEAL_OVERHEAL, 1); }
 
-void PlayerModel::Event_Poison_UpdateDamage() {
-  if (!IsTravelling(*this)) HP.SetDamage(Debuff.Poison_UpdateDamage, HP_UpdateFactor::DAMAGE_DOT_POISON, 1, -1, false);
-  OnDebuff_Poison_UpdateDamage();
+void PlayerModel::AfterPoisonTick() {
+  if (!IsTravelling(*this)) HP.Hurt(Debuff.kPoisonDamage, HP_UpdateFactor::DAMAGE_DOT_POISON, 1, -1, false);
+  OnPoisonTick();
 }
 
-void PlayerModel::Event_DodgeSuccess() {
-  EnchantVariantStates.SetSync_OnDodge();
-  OnDodge_SuccessTimer_Start();
+void PlayerModel::AfterDodge() {
+  EnchantVariantStates.OnDodge();
+  OnDodge();
 }
 
-void PlayerModel::Event_UpdateWobble() {
-  SetAction_Suspend_DamageCancel();
+void PlayerModel::AfterWobbleChange() {
+  InterruptAction();
   if (Guard.IsGuard()) {
-    SetGuard_Release();
-    SetAttackToggle(false);
+    ReleaseGuard();
+    ToggleAttack(false);
   }
-  OnWobble_Start();
+  OnWobbleChange();
 }
 
-void PlayerModel::Event_UpdateMAIN() {
-  SetLoad_ForUpdateMainEquip();
-  OnInventory_ItemBox_UpdateMAIN();
+void PlayerModel::AfterInHandChange() {
+  FollowWeapon();
+  OnInHandChange();
 }
 
-void PlayerModel::Event_UpdateSUB() {
+void PlayerModel::AfterReadyChange() {
   EnchantVariantStates.Utusemi.Update();
-  OnInventory_ItemBox_UpdateSUB();
+  OnReadyChange();
 }
 
-void PlayerModel::Event_TakeItem(int itemBoxIndex) {
+void PlayerModel::AfterTakeItem(int itemBoxIndex) {
   EnchantVariantStates.Utusemi.Update();
-  OnInventory_ItemBox_TakeItem(itemBoxIndex);
+  OnTakeItem(itemBoxIndex);
 }
 
-void PlayerModel::Event_EatFood() {
-  EatFood.ToApply();
-  OnInventory_ItemBox_EatFood();
+void PlayerModel::AfterEat() {
+  EatFood.Apply();
+  OnEat();
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model

@@ -33,40 +33,39 @@ const Stage::Logic::Field::Ground* FindBeside(const Stage::Logic::Field::Field& 
 
 }  // namespace
 
-void PlayerModel::SetInventory_States_Open() {
-  if (Inventory_IsAvailableOpen()) Inventory.SetStates_Open();
+void PlayerModel::OpenBag() {
+  if (CanOpenBag()) Inventory.Open();
 }
 
-bool PlayerModel::SetExchange_StartTimer() { return Inventory_IsAvailableOpen() && Inventory.SetExchange_StartTimer(); }
+bool PlayerModel::StartExchange() { return CanOpenBag() && Inventory.StartExchange(); }
 
-Inventory::Equipped PlayerModel::SetInventory_ItemBox_ToEquip(int index) {
-  return IsAvailable_InventoryAction() ? Inventory.SetItemBox_Equip(index) : Inventory::Equipped::REFUSED;
+Inventory::Equipped PlayerModel::Equip(int index) {
+  return CanUseBag() ? Inventory.Equip(index) : Inventory::Equipped::REFUSED;
 }
 
-void PlayerModel::SetInventory_ItemBox_ToSort() {
-  if (IsAvailable_InventoryAction()) Inventory.SetSortItemBox();
+void PlayerModel::SortBag() {
+  if (CanUseBag()) Inventory.Sort();
 }
 
 bool PlayerModel::IsInVain(const ItemData& food) const {
-  return food.ToHas(ENUM::Enchant::WARP_MAKI) && Stage.Primary.Infomation.StageName_Now != ENUM::Stage::LOBBY &&
-         (!IsHomeInReach(*this) || !Warp_IsAvailable(ENUM::Stage::LOBBY));
+  return food.Has(ENUM::Enchant::WARP_MAKI) && Stage.Primary.Information.Now != ENUM::Stage::LOBBY &&
+         (!IsHomeInReach(*this) || !CanWarp(ENUM::Stage::LOBBY));
 }
 
-bool PlayerModel::SetInventory_ItemBox_EatFood(int index) {
-  if (!IsAvailable_InventoryAction() || IsInVain(Inventory.ItemBox[static_cast<std::size_t>(index)].ItemData))
-    return false;
-  Inventory.SetItemBox_EatFood(index);
+bool PlayerModel::Eat(int index) {
+  if (!CanUseBag() || IsInVain(Inventory.ItemBox[static_cast<std::size_t>(index)].ItemData)) return false;
+  Inventory.Eat(index);
   return true;
 }
 
-bool PlayerModel::SetInventory_ItemBox_ThrowToGround(int index, Throw direction) {
-  if (!IsAvailable_InventoryAction() || !Inventory.ItemBox_IsAvailable_ThrowItem(index)) return false;
+bool PlayerModel::ThrowItem(int index, Throw direction) {
+  if (!CanUseBag() || !Inventory.CanThrow(index)) return false;
   const bool down = direction == Throw::DOWN;
   const int side = direction == Throw::LEFT ? -1 : direction == Throw::RIGHT ? 1 : 0;
   const auto* const beside = side == 0 ? nullptr : FindBeside(Stage.Field, Grid.X() + side, Grid.Y());
   const int y = beside ? beside->Y : Grid.Y();
   const float time = side == 0 ? 0.36f : 0.48f + 0.11f * static_cast<float>(std::abs(y - Grid.Y()));
-  return Stage.SetDropItem({.X = beside ? beside->X : Grid.X(),
+  return Stage.PutDropItem({.X = beside ? beside->X : Grid.X(),
                             .Y = y,
                             .StartX = Grid.X(),
                             .StartY = Grid.Y(),
@@ -77,19 +76,19 @@ bool PlayerModel::SetInventory_ItemBox_ThrowToGround(int index, Throw direction)
                             .IsThrownOut = true,
                             .ItemData = Inventory.ItemBox[static_cast<std::size_t>(index)].ItemData},
                            beside ? beside->FieldIndex : Grid.FieldIndex()) &&
-         Inventory.SetItemBox_ThrowItem(index);
+         Inventory.ThrowItem(index);
 }
 
 int PlayerModel::CountRoom() const {
   const auto comes = std::ranges::count_if(Stage.DropItem, [this](const auto& drop) { return ComesTo(*this, drop); });
-  return Inventory.ItemBox_HasBox() - Inventory.ItemBox_HasItem() - static_cast<int>(comes);
+  return Inventory.CountBoxes() - Inventory.CountItems() - static_cast<int>(comes);
 }
 
 /// What has no room stays in the pan, and then the pan stays, too.
-bool PlayerModel::SetInventory_PutAwaySkillet() {
+bool PlayerModel::PutAwaySkillet() {
   auto& skillet = Stage.StageObject.Skillet;
   int room = std::min(CountRoom(), Stage.DropItem.CountFree());
-  if (!IsAvailable_InventoryAction() || room <= 0) return false;
+  if (!CanUseBag() || room <= 0) return false;
   const auto toHim = [&](const ItemData& thing, float flyTime, float startShiftViewX) {
     Stage.LeaveDropItem({.X = Grid.X(),
                          .Y = Grid.Y(),
@@ -119,24 +118,24 @@ bool PlayerModel::SetInventory_PutAwaySkillet() {
   return true;
 }
 
-TakeResult PlayerModel::SetInventory_TakeDropItem_OnPlaced(int dropItemIndex) {
+TakeResult PlayerModel::TakeLyingItem(int dropItemIndex) {
   if (dropItemIndex < 0) return TakeResult::NOTHING;
-  const ItemData item = Stage.GetDropItem_Index(dropItemIndex).ItemData;
-  const TakeResult result = SetInventory_TakeDropItem_OnFlyingCatch(item);
-  if (result != TakeResult::NOTHING) Stage.DropItem_Remove(dropItemIndex);
+  const ItemData item = Stage.DropItemAt(dropItemIndex).ItemData;
+  const TakeResult result = CatchItem(item);
+  if (result != TakeResult::NOTHING) Stage.RemoveDropItem(dropItemIndex);
   return result;
 }
 
-TakeResult PlayerModel::SetInventory_TakeDropItem_OnFlyingCatch(const ItemData& item) {
-  if (!IsAvailable_InventoryAction()) return TakeResult::NOTHING;
+TakeResult PlayerModel::CatchItem(const ItemData& item) {
+  if (!CanUseBag()) return TakeResult::NOTHING;
   if (item.ItemName() == ENUM::ItemName::INVENTORY_SLOT) {
-    if (Inventory.SetItemBox_Unlock()) SE::Get().ToPlay(EnumSE::SE121_ITEM_GET_SOUND);
+    if (Inventory.UnlockBox()) SE::Get().Play(EnumSE::SE121_ITEM_GET_SOUND);
     return TakeResult::BAG;
   }
-  const Inventory::Taken taken = Inventory.SetItemBox_TakeItem(item, BunNageCatchTimer);
+  const Inventory::Taken taken = Inventory.TakeItem(item, BunNageCatchTimer);
   if (taken == Inventory::Taken::NOTHING) return TakeResult::NOTHING;
-  ItemCollection.SetSync_GainItem(item);
-  if (taken == Inventory::Taken::ITEM) SE::Get().ToPlay(EnumSE::SE121_ITEM_GET_SOUND);
+  ItemCollection.OnGainItem(item);
+  if (taken == Inventory::Taken::ITEM) SE::Get().Play(EnumSE::SE121_ITEM_GET_SOUND);
   if (taken == Inventory::Taken::SLIME_REPLACED) RiseFromSlime();
   return TakeResult::ITEM;
 }
@@ -144,71 +143,70 @@ TakeResult PlayerModel::SetInventory_TakeDropItem_OnFlyingCatch(const ItemData& 
 /// With a weapon in his hand he is himself again.
 void PlayerModel::RiseFromSlime() {
   engine::LogInformation("UsagiSlime => ", Parameter.ItemName());
-  Inventory.SetRemove_UsagiPunch();
-  SE::Get().ToPlay(EnumSE::SE133_ROLL_RISE_TRAIL);
+  Inventory.RemoveUsagiPunch();
+  SE::Get().Play(EnumSE::SE133_ROLL_RISE_TRAIL);
   OnRollRise();
-  HP.SetRebirth();
+  HP.Revive();
 }
 
-void PlayerModel::SetInventory_ItemBox_ReplaceMainEquipToUsagiSword() {
-  if (!Inventory.SetItemBox_ReplaceMainEquipToUsagiSword()) return;
-  ItemCollection.SetSync_GainItem(ENUM::ItemName::USAGI_SWORD_BUNNY, ENUM::Enchant::USAGI_LINK);
+void PlayerModel::TurnIntoUsagiSword() {
+  if (!Inventory.TurnIntoUsagiSword()) return;
+  ItemCollection.OnGainItem(ENUM::ItemName::USAGI_SWORD_BUNNY, ENUM::Enchant::USAGI_LINK);
 }
 
 /// It does not fight any more, and nothing shuts him in.
-void PlayerModel::SetInventory_TakeVoidSword() {
-  Inventory.SetItemBox_ReplaceMainEquipToCarrySword();
+void PlayerModel::TakeVoidSword() {
+  Inventory.TurnIntoCarriedSword();
   for (auto& slot : Enemy.EnemyList) {
     auto& hp = slot.Logic.HP;
-    if (slot.Logic.ID() == ENUM::Enemy::BOSS_VOID_SWORD)
-      hp.SetDamage(hp.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
+    if (slot.Logic.ID() == ENUM::Enemy::BOSS_VOID_SWORD) hp.Hurt(hp.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
   }
-  Stage.Field.SetKeepOutAllRelease();
+  Stage.Field.ReleaseAllKeepOut();
 }
 
-bool PlayerModel::SetInventory_TakeInventoryBag() {
-  if (!Inventory.SetItemBox_Unlock()) return false;
-  SE::Get().ToPlay(EnumSE::SE121_ITEM_GET_SOUND);
+bool PlayerModel::TakeBag() {
+  if (!Inventory.UnlockBox()) return false;
+  SE::Get().Play(EnumSE::SE121_ITEM_GET_SOUND);
   OnAutoSave();
   return true;
 }
 
-void PlayerModel::SetCountSoot(int value) {
-  ItemData& item = Inventory.ItemBox_MAIN().ItemData;
+void PlayerModel::CountSoot(int value) {
+  ItemData& item = Inventory.InHand().ItemData;
   const int before = item.CountSoot();
-  if (!item.SetCountSoot(value)) return;
-  EnchantVariantStates.SetSync_UpdateCountSoot(before, item.CountSoot());
-  OnUpdateCountSoot();
+  if (!item.CountSoot(value)) return;
+  EnchantVariantStates.FollowSoot(before, item.CountSoot());
+  OnSootChange();
 }
 
 /// The soot of a slain enemy, and what it had taken from him before. Soot breaks the gifts that keep things off him.
-void PlayerModel::SetGain_CountSoot(int soot, int paidBack) {
-  ItemData& item = Inventory.ItemBox_MAIN().ItemData;
+void PlayerModel::GainSoot(int soot, int paidBack) {
+  ItemData& item = Inventory.InHand().ItemData;
   if (item.ItemName() == ENUM::ItemName::USAGI_SWORD_ALIVE) return;
-  const bool isNinja = GenericUtility::ToCostume(item) == ENUM::Costume::NINJA;
+  const bool isNinja = GenericUtility::CostumeOf(item) == ENUM::Costume::NINJA;
   const int gain = soot * (1 + EnchantVariantStates.SootyMan.Value()) + (isNinja ? 1 : 0) + paidBack;
   const int sum = item.CountSoot() + gain;
-  OnGainCountSoot(gain, sum > 0 ? item.EraseBarrierEnchant(Data) : ENUM::Enchant::NONE);
-  SetCountSoot(sum);
+  OnGainSoot(gain, sum > 0 ? item.EraseBarrierEnchant(Data) : ENUM::Enchant::NONE);
+  CountSoot(sum);
 }
 
 /// It lies at his feet, and he has not just thrown it out.
 void PlayerModel::TakeWhatHeMadeRoomFor() {
   constexpr int kReach = 1;
-  const int item = Stage.FindDropItemIndex_WidthinRange(Grid.X(), Grid.Y(), kReach, kReach, 0, 0);
-  if (item < 0 || Stage.GetDropItem_Index(item).IsThrownOut) return;
-  SetInventory_TakeDropItem_OnPlaced(item);
+  const int item = Stage.FindDropItem(Grid.X(), Grid.Y(), kReach, kReach, 0, 0);
+  if (item < 0 || Stage.DropItemAt(item).IsThrownOut) return;
+  TakeLyingItem(item);
 }
 
-void PlayerModel::ToMeetCell() {
-  const int item = Stage.FindDropItemIndex_WidthinRange(Grid.X(), Grid.Y(), 0, 0, 0, 0);
-  if (SetInventory_TakeDropItem_OnPlaced(item) == TakeResult::BAG) SE::Get().ToPlay(EnumSE::SE103_RECASTY_CATCH);
+void PlayerModel::MeetCell() {
+  const int item = Stage.FindDropItem(Grid.X(), Grid.Y(), 0, 0, 0, 0);
+  if (TakeLyingItem(item) == TakeResult::BAG) SE::Get().Play(EnumSE::SE103_RECASTY_CATCH);
   Stage.StageObject.Trap.OnStand(Grid.X(), Grid.Y(), EnchantVariantStates.HidesFrom(Enchant::Watcher::TRAPS));
   auto& retry = Stage.Primary.RetryPoint;
   if (retry.Passed() || !retry.Location.OnStand(*this)) return;
   retry.Passed(true);
-  Effect::Effect::Get().Flag.Animation(0.21f, retry.Location.ViewX() + 1, retry.Location.ViewY() + 32);
-  SE::Get().ToPlay(EnumSE::SE048_INJECTION_POPUP_EAR);
+  Effect::Effect::Get().Flag.Play(0.21f, retry.Location.ViewX() + 1, retry.Location.ViewY() + 32);
+  SE::Get().Play(EnumSE::SE048_INJECTION_POPUP_EAR);
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model

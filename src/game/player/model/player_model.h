@@ -20,90 +20,90 @@ class PlayerModel : public PlayerParts {
   void Connect(
       Singleton::BinarySaveData::BinarySaveData& save);  ///< begins with what was kept, and keeps it from here on
   void Initialize();                                     ///< begins anew with what he carries, on cell 0, 0
-  void SetLoad_ForUpdateMainEquip();
+  void FollowWeapon();
 
   /// A click or a flick; false when it is not possible now.
-  bool SetAction(ENUM::PlayersAbility ability, bool hasActionDelayCancel = false);
-  void SetAction_Hold(const ComponentLogic::ActionLogicManager::HoldList& list, bool hasActionDelayCancel = false);
-  void SetAction_OnRelease();
-  void SetAction_Suspend_ChargeCancel() { Action.SetSuspend_SELF(); }
-  void SetAction_Suspend_DamageCancel() { Action.SetSuspend_TRIGGER_ONLY(); }
-  void SetUpdateCombo();
-  void SetAttackToggle(bool toggle);
+  bool StartAction(ENUM::PlayersAbility ability, bool hasActionDelayCancel = false);
+  void StartHold(const ComponentLogic::ActionLogicManager::HoldList& list, bool hasActionDelayCancel = false);
+  void ReleaseHold();
+  void CancelAction() { Action.Cancel(); }
+  void InterruptAction() { Action.SuspendTriggers(); }
+  void FollowCombo();
+  void ToggleAttack(bool toggle);
 
-  void SetGuard_Start(ENUM::GuardCategory category);
-  void SetGuard_Release();
-  void SetGuard_GuardBreak(float freezeTimeLength);
-  void SetPassiveParry_OnRelease();
+  void StartGuard(ENUM::GuardCategory category);
+  void ReleaseGuard();
+  void BreakGuard(float freezeTimeLength);
+  void ReleaseParry();
 
-  void SetHit(const ComponentLogic::Bullet& bullet) { Hit.SetHit_Receive(bullet); }
-  void ToMove_TargetPush() { Grid.ToMove_TargetPush(kPushTime); }
-  void ToMove_TargetPull() { Grid.ToMove_TargetPull(kPushTime); }
+  void TakeHit(const ComponentLogic::Bullet& bullet) { Hit.TakeHit(bullet); }
+  void StepPushed() { Grid.StepPushed(kPushTime); }
+  void StepPulled() { Grid.StepPulled(kPushTime); }
 
   bool IsAtRest() const;  ///< he neither moves, strikes nor defends himself
-  bool Inventory_IsAvailableOpen() const;
-  bool Transport_IsAvailable(bool permitMoving) const;
-  bool Warp_IsAvailable(ENUM::Stage arrivalPoint) const;
-  bool FlickParry_IsAvailable() const;
+  bool CanOpenBag() const;
+  bool CanSetOut(bool permitMoving) const;
+  bool CanWarp(ENUM::Stage arrivalPoint) const;
+  bool CanFlickParry() const;
   bool IsStunned() const;
-  bool StepBack_CutsDelay() const;  ///< of the blow that he has struck last
+  bool StepBackCutsDelay() const;  ///< of the blow that he has struck last
 
   // What he does with his things, as far as he can just now.
-  void SetInventory_States_Open();
-  bool SetExchange_StartTimer();
-  Inventory::Equipped SetInventory_ItemBox_ToEquip(int index);
-  void SetInventory_ItemBox_ToSort();
+  void OpenBag();
+  bool StartExchange();
+  Inventory::Equipped Equip(int index);
+  void SortBag();
   bool IsInVain(const GenericUtility::ItemData& food) const;  ///< it leads home, and he can't leave just now
-  bool SetInventory_ItemBox_EatFood(int index);
-  bool SetInventory_ItemBox_ThrowToGround(int index, Throw direction);
+  bool Eat(int index);
+  bool ThrowItem(int index, Throw direction);
   int CountRoom() const;  ///< places in his bag
-  bool SetInventory_PutAwaySkillet();
-  TakeResult SetInventory_TakeDropItem_OnPlaced(int dropItemIndex);
-  TakeResult SetInventory_TakeDropItem_OnFlyingCatch(const GenericUtility::ItemData& item);
-  void SetInventory_ItemBox_ReplaceMainEquipToUsagiSword();
-  void SetInventory_TakeVoidSword();
-  bool SetInventory_TakeInventoryBag();  ///< false when he has all of them
-  void SetCountSoot(int value);          ///< of his weapon
-  void SetGain_CountSoot(int soot, int paidBack);
+  bool PutAwaySkillet();
+  TakeResult TakeLyingItem(int dropItemIndex);
+  TakeResult CatchItem(const GenericUtility::ItemData& item);
+  void TurnIntoUsagiSword();
+  void TakeVoidSword();
+  bool TakeBag();             ///< false when he has all of them
+  void CountSoot(int value);  ///< of his weapon
+  void GainSoot(int soot, int paidBack);
 
   void TakeWhatHeMadeRoomFor();
-  void ToMeetCell();  ///< he has come onto a cell: what lies there is his, and what lurks there strikes
+  void MeetCell();  ///< he has come onto a cell: what lies there is his, and what lurks there strikes
 
  private:
   static constexpr float kPushTime = 0.134f;
 
-  void Event_UpdateGrid();
-  void Event_MoveFinish();
-  void Event_UpdateGuard();
-  void Event_UpdateHP();
-  void Event_Dead();
-  void Event_OverHeal_UpdateTimer();
-  void Event_Poison_UpdateDamage();
-  void Event_DodgeSuccess();
-  void Event_UpdateWobble();
-  void Event_UpdateMAIN();
-  void Event_UpdateSUB();
-  void Event_TakeItem(int itemBoxIndex);
-  void Event_EatFood();
+  void AfterStep();
+  void AfterMove();
+  void AfterGuardChange();
+  void AfterHPChange();
+  void AfterDeath();
+  void OnOverHealTick();
+  void AfterPoisonTick();
+  void AfterDodge();
+  void AfterWobbleChange();
+  void AfterInHandChange();
+  void AfterReadyChange();
+  void AfterTakeItem(int itemBoxIndex);
+  void AfterEat();
 
   const DataAsset_Player& ImportMainItem();
   void LoadMainItem(const DataAsset_Player& item);
   bool UsePrimaryAbility(ENUM::PlayersAbility ability);
-  bool ToMove(ENUM::FB direction);
+  bool Move(ENUM::FB direction);
   void RiseFromSlime();
 
   bool IsAwake() const;
   bool IsParrying() const;
   bool CanStartAction(const DataAsset_PlayersAbility& ability, bool hasActionDelayCancel) const;
-  bool IsAvailableAbility(ENUM::PlayersAbility ability, bool hasActionDelayCancel) const;
-  bool IsAvailable_MoveCheck(const DataAsset_PlayersAbility& ability) const;
-  bool IsAvailable_Defence() const;
+  bool CanUseAbility(ENUM::PlayersAbility ability, bool hasActionDelayCancel) const;
+  bool HasRoomToMove(const DataAsset_PlayersAbility& ability) const;
+  bool CanDefend() const;
   bool IsDragged() const;
-  bool Guard_IsAvailable() const;
-  bool PassiveParry_IsAvailable() const;
-  bool Move_IsAvailable(ENUM::FB direction) const;
-  bool EnchantBind_IsAvailable(ENUM::FB direction);
-  bool IsAvailable_InventoryAction() const;
+  bool CanGuard() const;
+  bool CanHoldParry() const;
+  bool CanStep(ENUM::FB direction) const;
+  bool CanStepBound(ENUM::FB direction);
+  bool CanUseBag() const;
 
   bool holding_ = false;  // a hold that was accepted
 };

@@ -42,20 +42,20 @@ struct Combo {
 class PlayerParts {
  public:
   // Reported after the model has done its own part. All other events are reported by the parts themselves.
-  engine::Event<> OnGrid_Update;
-  engine::Event<> OnGrid_MoveFinish;
-  engine::Event<> OnGuard_UpdateState;
-  engine::Event<> OnHP_UpdateValue;
-  engine::Event<> OnDebuff_Poison_UpdateDamage;
-  engine::Event<> OnDodge_SuccessTimer_Start;
-  engine::Event<> OnWobble_Start;  ///< at its end, too
-  engine::Event<> OnInventory_ItemBox_UpdateMAIN;
-  engine::Event<> OnInventory_ItemBox_UpdateSUB;
-  engine::Event<int> OnInventory_ItemBox_TakeItem;
-  engine::Event<> OnInventory_ItemBox_EatFood;
+  engine::Event<> OnStep;
+  engine::Event<> OnMoveFinish;
+  engine::Event<> OnGuardChange;
+  engine::Event<> OnHPChange;
+  engine::Event<> OnPoisonTick;
+  engine::Event<> OnDodge;
+  engine::Event<> OnWobbleChange;  ///< at its end, too
+  engine::Event<> OnInHandChange;
+  engine::Event<> OnReadyChange;
+  engine::Event<int> OnTakeItem;
+  engine::Event<> OnEat;
   engine::Event<const Combo&> OnComboStart;
-  engine::Event<int, ENUM::Enchant> OnGainCountSoot;  ///< from an enemy, and the gift that it has broken
-  engine::Event<> OnUpdateCountSoot;
+  engine::Event<int, ENUM::Enchant> OnGainSoot;  ///< from an enemy, and the gift that it has broken
+  engine::Event<> OnSootChange;
   engine::Event<> OnRollRise;  ///< a weapon has raised the slime
   engine::Event<> OnAutoSave;  ///< he has something that must not be lost
 
@@ -86,7 +86,7 @@ class PlayerParts {
   Model::Transport::Transport Transport;
   Model::Transport::Warp Warp;
   Model::BladeWalk BladeWalk{*this};
-  Model::SwingRefrection SwingRefrection{*this};
+  Model::SwingReflection SwingReflection{*this};
   Model::GuitarMode::GuitarMode GuitarMode{*this};
   Model::ItemCollection::ItemCollection ItemCollection;
   Model::TrackUsagiLink::TrackUsagiLink TrackUsagiLink{*this};

@@ -10,7 +10,7 @@ namespace GameSystem::World2D::PhantomObject::Player::Model::Recast {
 
 using ENUM::PlayersAbility;
 
-Element::Element(Recast& recast, int) : recast_(recast) { Timer.OnEnd.To<&Element::Event_End>(*this); }
+Element::Element(Recast& recast, int) : recast_(recast) { Timer.OnEnd.To<&Element::OnEnd>(*this); }
 
 void Element::Register(PlayersAbility ability, int stock, float timeLength) {
   Timer.Stop();
@@ -24,7 +24,7 @@ void Element::Consume() {
   --Stock;
   engine::LogInformation("RecastConsume : ", Stock);
   if (Stock > 0) {
-    recast_.OnUpdateStock(Ability);
+    recast_.OnStockChange(Ability);
   } else if (!Timer.Enabled()) {
     Timer.Start(timeLength_);
     recast_.OnTimerStart(Ability);
@@ -37,15 +37,15 @@ void Element::ShortTimer(float time) {
   if (Timer.Enabled()) recast_.OnTimerUpdate(Ability);
 }
 
-void Element::Event_End() {
+void Element::OnEnd() {
   Stock = StockMax;
   recast_.OnTimerEnd(Ability);
 }
 
-void Recast::SetUpdateEquip(const DataAsset_Player& item, const DataAsset::Root& data) {
+void Recast::FollowWeapon(const DataAsset_Player& item, const DataAsset::Root& data) {
   for (const PlayersAbility name : item.HAS_ABILITY_ID) {
-    const DataAsset_PlayersAbility& ability = data.GetPlayersAbility(name);
-    if (ability.RECAST_STOCK <= 0 || ability.RECAST_FRAME <= 0 || GetFind(name)) continue;
+    const DataAsset_PlayersAbility& ability = data.AbilityOf(name);
+    if (ability.RECAST_STOCK <= 0 || ability.RECAST_FRAME <= 0 || Has(name)) continue;
     elements_[elementIndex_].Register(name, ability.RECAST_STOCK, engine::Seconds(ability.RECAST_FRAME));
     elementIndex_ = (elementIndex_ + 1) % elements_.Length;
   }
@@ -57,30 +57,30 @@ const Element* Recast::Find(PlayersAbility ability) const {
   return found == elements_.end() ? nullptr : found;
 }
 
-void Recast::SetConsume(PlayersAbility ability) {
+void Recast::Consume(PlayersAbility ability) {
   if (Element* element = Find(ability)) element->Consume();
 }
 
-void Recast::SetGain_ShortTimer(PlayersAbility ability, float time) {
+void Recast::Shorten(PlayersAbility ability, float time) {
   if (Element* element = Find(ability)) element->ShortTimer(time);
 }
 
-int Recast::GetStock(PlayersAbility ability) const {
+int Recast::Stock(PlayersAbility ability) const {
   const Element* element = Find(ability);
   return element ? element->Stock : 0;
 }
 
-int Recast::GetStockMax(PlayersAbility ability) const {
+int Recast::StockMax(PlayersAbility ability) const {
   const Element* element = Find(ability);
   return element ? element->StockMax : 0;
 }
 
-float Recast::GetRestTime(PlayersAbility ability) const {
+float Recast::RestTime(PlayersAbility ability) const {
   const Element* element = Find(ability);
   return element ? element->Timer.Rest() : -1;
 }
 
-float Recast::GetTimeLength(PlayersAbility ability) const {
+float Recast::TimeLength(PlayersAbility ability) const {
   const Element* element = Find(ability);
   return element ? element->Timer.Length() : -1;
 }

@@ -22,7 +22,7 @@ class Element {
   engine::CountTimer Timer;
 
  private:
-  void Event_End();
+  void OnEnd();
 
   Recast& recast_;
   float timeLength_ = 0;
@@ -31,20 +31,20 @@ class Element {
 /// The abilities that can be used only a few times in a row. Those of earlier weapons go on recharging.
 class Recast {
  public:
-  engine::Event<ENUM::PlayersAbility> OnUpdateStock;
+  engine::Event<ENUM::PlayersAbility> OnStockChange;
   engine::Event<ENUM::PlayersAbility> OnTimerStart;
   engine::Event<ENUM::PlayersAbility> OnTimerEnd;
   engine::Event<ENUM::PlayersAbility> OnTimerUpdate;
 
-  void SetUpdateEquip(const DataAsset_Player& item, const DataAsset::Root& data);
-  void SetConsume(ENUM::PlayersAbility ability);
-  void SetGain_ShortTimer(ENUM::PlayersAbility ability, float time);
+  void FollowWeapon(const DataAsset_Player& item, const DataAsset::Root& data);
+  void Consume(ENUM::PlayersAbility ability);
+  void Shorten(ENUM::PlayersAbility ability, float time);
 
-  bool GetFind(ENUM::PlayersAbility ability) const { return Find(ability) != nullptr; }
-  int GetStock(ENUM::PlayersAbility ability) const;
-  int GetStockMax(ENUM::PlayersAbility ability) const;
-  float GetRestTime(ENUM::PlayersAbility ability) const;    ///< -1 when it needs no recharging
-  float GetTimeLength(ENUM::PlayersAbility ability) const;  ///< -1 when it needs no recharging
+  bool Has(ENUM::PlayersAbility ability) const { return Find(ability) != nullptr; }
+  int Stock(ENUM::PlayersAbility ability) const;
+  int StockMax(ENUM::PlayersAbility ability) const;
+  float RestTime(ENUM::PlayersAbility ability) const;    ///< -1 when it needs no recharging
+  float TimeLength(ENUM::PlayersAbility ability) const;  ///< -1 when it needs no recharging
 
  private:
   const Element* Find(ENUM::PlayersAbility ability) const;

@@ -17,11 +17,11 @@ using ENUM::ShootEffect;
 namespace {
 
 constexpr float kTimePerCell = 0.24f;
-constexpr float kTimePerCell_Item = 0.16f;
+constexpr float kTimePerItemCell = 0.16f;
 constexpr float kHarder = 2.5f;
 
 bool IsRanged(const Bullet& bullet) {
-  if (bullet.Owner.IsTrap_Rock() || ENUM::IS_ARROW(bullet.Effect.ShootEffect)) return true;
+  if (bullet.Owner.IsTrapRock() || ENUM::IsArrow(bullet.Effect.ShootEffect)) return true;
   switch (bullet.Effect.ShootEffect) {
     case ShootEffect::MAGRO_METEO:
     case ShootEffect::MAGMA_BALL:
@@ -35,26 +35,26 @@ bool IsRanged(const Bullet& bullet) {
 
 }  // namespace
 
-bool Refrection::FindEnemy(int x, int y) const {
+bool Reflection::FindEnemy(int x, int y) const {
   return x >= 0 && y >= 0 && root_.Enemy.FindEnemyToIndex(x, y, true) >= 0;
 }
 
-int Refrection::FindTargetX(int triggerX, int y) const {
+int Reflection::FindTargetX(int triggerX, int y) const {
   for (const int distance : {0, 1, -1, 2, -2, 3, -3}) {
     if (FindEnemy(triggerX + distance, y)) return triggerX + distance;
   }
   return -1;
 }
 
-bool Refrection::RefrectEnemyBullet(const Bullet& bullet) {
-  if (!root_.SwingRefrection.IsActive() || bullet.Damage.IgnoreSwingRefrect || !IsRanged(bullet)) return false;
-  Flight flight{.ShootEffect = bullet.Owner.IsTrap_Rock() ? ShootEffect::ROCK_BALL : bullet.Effect.ShootEffect,
+bool Reflection::ReflectEnemyBullet(const Bullet& bullet) {
+  if (!root_.SwingReflection.IsActive() || bullet.Damage.IgnoreSwingReflection || !IsRanged(bullet)) return false;
+  Flight flight{.ShootEffect = bullet.Owner.IsTrapRock() ? ShootEffect::ROCK_BALL : bullet.Effect.ShootEffect,
                 .TargetX = FindTargetX(bullet.Target.TriggerX, bullet.Target.TriggerY),
                 .TargetY = bullet.Target.TriggerY};
-  if (bullet.Owner.IsTrap_Rock()) {
+  if (bullet.Owner.IsTrapRock()) {
     engine::LogInformation("RockRefrection");
     root_.Stage.StageObject.Trap.Remove(bullet.Owner.TrapIndex);
-    root_.Stage.Field.SetKeepOutAllRelease();
+    root_.Stage.Field.ReleaseAllKeepOut();
   }
   if (flight.TargetX < 0) {
     OnFly(flight);
@@ -65,7 +65,7 @@ bool Refrection::RefrectEnemyBullet(const Bullet& bullet) {
   return true;
 }
 
-void Refrection::SwingItemShoot(ENUM::ItemName item, int damage) {
+void Reflection::SwingItemShoot(ENUM::ItemName item, int damage) {
   const Grid::Grid& grid = root_.Grid;
   Flight flight{.Item = item, .TargetX = grid.X() + 3, .TargetY = grid.Y()};
   for (const int row : {0, -1, 1, 2, 3}) {
@@ -73,20 +73,20 @@ void Refrection::SwingItemShoot(ENUM::ItemName item, int damage) {
       if (!FindEnemy(grid.X() + distance, grid.Y() + row)) continue;
       flight.TargetX = grid.X() + distance;
       flight.TargetY = grid.Y() + row;
-      flight.TimeLength = static_cast<float>(distance) * kTimePerCell_Item;
+      flight.TimeLength = static_cast<float>(distance) * kTimePerItemCell;
       return Shoot(flight, damage);
     }
   }
-  flight.TimeLength = 3 * kTimePerCell_Item;
+  flight.TimeLength = 3 * kTimePerItemCell;
   Shoot(flight, damage);
 }
 
 /// One thing flies at a time; what follows it too soon only lends it its force.
-void Refrection::Shoot(const Flight& flight, int damage) {
+void Reflection::Shoot(const Flight& flight, int damage) {
   const Grid::Grid& grid = root_.Grid;
-  bullet_ = {.Owner = {.SwingRefrectionShoot = true,
-                       .SwingRefrectionShootEffect = flight.ShootEffect,
-                       .SwingRefrectionItem = flight.Item},
+  bullet_ = {.Owner = {.SwingReflectionShoot = true,
+                       .SwingReflectionShootEffect = flight.ShootEffect,
+                       .SwingReflectionItem = flight.Item},
              .Target = {.RangeX = 1,
                         .RangeY = 1,
                         .TriggerX = grid.X(),
@@ -100,18 +100,18 @@ void Refrection::Shoot(const Flight& flight, int damage) {
                         .OnDamageSound = SoundSystem::EnumSE::SE015_ONDAMAGE_CRITICAL},
              .OnHit = {.AttackElement = ENUM::AttackElement::BLOW, .ForceFalterFrame = 60, .HitStopFrame = 4}};
   OnFly(flight);
-  if (shooted_) return;
-  shooted_ = true;
+  if (shot_) return;
+  shot_ = true;
   targetX_ = flight.TargetX;
   targetY_ = flight.TargetY;
-  After<&Refrection::Hit>(flight.TimeLength);
+  After<&Reflection::Hit>(flight.TimeLength);
 }
 
-void Refrection::Hit() {
-  shooted_ = false;
-  if (root_.HP.HP_Current() <= 0 || !FindEnemy(targetX_, targetY_)) return;
+void Reflection::Hit() {
+  shot_ = false;
+  if (root_.HP.Current() <= 0 || !FindEnemy(targetX_, targetY_)) return;
   OnLanding();
-  root_.Enemy.EnemyList[root_.Enemy.FindEnemyToIndex(targetX_, targetY_, true)].Logic.SetHit(bullet_);
+  root_.Enemy.EnemyList[root_.Enemy.FindEnemyToIndex(targetX_, targetY_, true)].Logic.TakeHit(bullet_);
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model::Hit

@@ -17,14 +17,14 @@ struct Flight {
 };
 
 /// Sends back what flies into the player's swing, at the enemy who is nearest to where it came from.
-class Refrection : public engine::Component {
+class Reflection : public engine::Component {
  public:
   engine::Event<const Flight&> OnFly;
   engine::Event<> OnLanding;
 
-  explicit Refrection(PlayerParts& root) : root_(root) {}
+  explicit Reflection(PlayerParts& root) : root_(root) {}
 
-  bool RefrectEnemyBullet(const ComponentLogic::Bullet& bullet);
+  bool ReflectEnemyBullet(const ComponentLogic::Bullet& bullet);
   void SwingItemShoot(ENUM::ItemName item, int damage);
 
  private:
@@ -35,7 +35,7 @@ class Refrection : public engine::Component {
 
   PlayerParts& root_;
   ComponentLogic::Bullet bullet_;
-  bool shooted_ = false;
+  bool shot_ = false;
   int targetX_ = -1;
   int targetY_ = -1;
 };

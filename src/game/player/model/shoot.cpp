@@ -23,41 +23,41 @@ constexpr float kCatchTime = 3;
 /// whenever a shot goes straight ahead.
 bool Launches(const Bullet& bullet) {
   if (bullet.Effect.ShootEffect == ShootEffect::STORM_ARROW) return bullet.Target.RangeY == 0;
-  return bullet.GUN_AllocateIndex == std::countr_zero(bullet.LinkedAllocateIndexList);
+  return bullet.GunIndex == std::countr_zero(bullet.LinkedAllocateIndexList);
 }
 
 }  // namespace
 
-bool Action::ToShoot(const Bullet& bullet) {
+bool Action::LetFly(const Bullet& bullet) {
   const ShootEffect effect = bullet.Effect.ShootEffect;
   if (!Launches(bullet)) return false;
   if (effect == ShootEffect::STRAIGHT_JABELIN) return ThrowJavelin(bullet);
-  if (ENUM::IS_ARROW(effect)) return ShootArrowItem(bullet);
-  return effect == ShootEffect::FISHING_FLOAT && root_.ShootArrow.Animation(bullet, nullptr);
+  if (ENUM::IsArrow(effect)) return ShootArrowItem(bullet);
+  return effect == ShootEffect::FISHING_FLOAT && root_.ShootArrow.Play(bullet, nullptr);
 }
 
 bool Action::ShootArrowItem(const Bullet& bullet) {
-  const int arrow = root_.Inventory.ItemBox_FindIndex(ItemName::ARROW);
+  const int arrow = root_.Inventory.FindIndex(ItemName::ARROW);
   if (arrow < 0) {
     OnShootItem(false);
     return false;
   }
   auto& box = root_.Inventory.ItemBox[static_cast<std::size_t>(arrow)];
-  if (!root_.ShootArrow.Animation(bullet, &box.ItemData)) return false;
-  box.ToRemove();
+  if (!root_.ShootArrow.Play(bullet, &box.ItemData)) return false;
+  box.Remove();
   OnShootItem(true);
   return true;
 }
 
 bool Action::ThrowJavelin(const Bullet& bullet) {
-  const GenericUtility::ItemData& weapon = root_.Inventory.ItemBox_MAIN().ItemData;
+  const GenericUtility::ItemData& weapon = root_.Inventory.InHand().ItemData;
   engine::LogInformation("RangeShootJabelinA");
   engine::LogInformation("EquipName = ", weapon.ItemName());
-  if (weapon.ItemName() != ItemName::JAVELIN || root_.Inventory.ItemBox_Index_SUB() < 0) return false;
+  if (weapon.ItemName() != ItemName::JAVELIN || root_.Inventory.ReadyIndex() < 0) return false;
   engine::LogInformation("RangeShootJabelinB");
-  if (!root_.ShootArrow.Animation(bullet, &weapon)) return false;
-  root_.Inventory.SetItemBox_BunNageForceRemove();
-  root_.BunNageCatchTimer.SetTimer(ItemName::JAVELIN, kCatchTime);
+  if (!root_.ShootArrow.Play(bullet, &weapon)) return false;
+  root_.Inventory.LoseInHand();
+  root_.BunNageCatchTimer.Start(ItemName::JAVELIN, kCatchTime);
   OnShootItem(true);
   engine::LogInformation("RangeShootJabelinC");
   return true;

@@ -13,7 +13,7 @@ namespace GameSystem::World2D::PhantomObject::Player::Model {
 class ShootArrow : public ComponentLogic::ShotsInFlight {
  public:
   /// A shot is fired with an item of his, or with his float. False when there are too many in the air.
-  virtual bool Animation(const ComponentLogic::Bullet& bullet, const GenericUtility::ItemData* item) = 0;
+  virtual bool Play(const ComponentLogic::Bullet& bullet, const GenericUtility::ItemData* item) = 0;
 
   virtual float ViewX(ENUM::ShootEffect effect, int index) const = 0;
   virtual bool IsFall(ENUM::ShootEffect effect, int index) const = 0;  ///< it comes down, or has

@@ -37,7 +37,7 @@ int SpreadPercent(ItemCategory category) {
 }
 
 /// A weapon does not hit equally hard each time.
-int ToRandomDamage(int damage, ItemCategory category) {
+int RandomDamage(int damage, ItemCategory category) {
   const int spread = Percent(SpreadPercent(category), damage);
   return spread > 0 ? std::max(damage - spread + engine::Random(2 * spread), 1) : damage;
 }
@@ -46,20 +46,20 @@ int ToRandomDamage(int damage, ItemCategory category) {
 int ConsumeShieldBash(PlayerParts& player) {
   auto& enchant = player.EnchantVariantStates;
   if (enchant.ShieldBash.EnchantedCount() == 0) return 0;
-  const int guard = player.Guard.Amount_Current();
+  const int guard = player.Guard.Amount();
   const int charged = guard + Percent(enchant.ChargeGuard.Percent(), guard);
   if (guard <= 1) return 0;
-  player.Guard.SetShieldBashConsume(kBashFreeze, player.Parameter.Guard_RecoveryTime());
+  player.Guard.ConsumeBash(kBashFreeze, player.Parameter.GuardRecoveryTime());
   enchant.ChargeGuard.Consume();
   return Percent(enchant.ShieldBash.Value(), charged);
 }
 
-int ToDamage(PlayerParts& player, const DataAsset_PlayersAbility& ability, const DataAsset_Shot& shot) {
+int DamageOf(PlayerParts& player, const DataAsset_PlayersAbility& ability, const DataAsset_Shot& shot) {
   const int bash = ability.CATEGORIZE_SHIELD_BASH ? ConsumeShieldBash(player) : 0;
-  int damage = Percent(player.Parameter.Attack_Percent(ability), shot.VALUE);
+  int damage = Percent(player.Parameter.AttackPercent(ability), shot.VALUE);
   if (shot.VALUE > 0) damage = std::max(damage, 1);
   if (damage > 0) damage += bash;
-  return ToRandomDamage(damage, player.Parameter.ItemCategory());
+  return RandomDamage(damage, player.Parameter.ItemCategory());
 }
 
 bool IsShell(ItemName item) {
@@ -69,12 +69,12 @@ bool IsShell(ItemName item) {
 
 void ImportSpecialRates(const PlayerParts& player, Bullet& bullet) {
   using enum ENUM::Enchant;
-  const auto& item = player.Inventory.ItemBox_MAIN().ItemData;
+  const auto& item = player.Inventory.InHand().ItemData;
   const ItemName weapon = player.Parameter.ItemName();
   bullet.Damage.TreeDamageRate =
-      1 + (weapon == ItemName::TREE_AXE) + item.ToHasValue(TREE_KILL) + item.ToHasValue(HUNTER_MUSHROOM);
-  bullet.Damage.RockDamageRate = 1 + (weapon == ItemName::WOOD_HAMMER) + item.ToHasValue(ROCK_KILL);
-  bullet.Damage.MimiDamageRate = 1 + IsShell(weapon) + item.ToHasValue(BOSS_KILL);
+      1 + (weapon == ItemName::TREE_AXE) + item.LevelOf(TREE_KILL) + item.LevelOf(HUNTER_MUSHROOM);
+  bullet.Damage.RockDamageRate = 1 + (weapon == ItemName::WOOD_HAMMER) + item.LevelOf(ROCK_KILL);
+  bullet.Damage.MimiDamageRate = 1 + IsShell(weapon) + item.LevelOf(BOSS_KILL);
 }
 
 /// What the weapon's gifts add; an arrow carries three times as much.
@@ -82,28 +82,28 @@ void ImportDebuff(const PlayerParts& player, bool isRanged, Bullet& bullet) {
   const auto& poison = player.EnchantVariantStates.Of(ENUM::Enchant::POISON);
   const auto& sleep = player.EnchantVariantStates.Of(ENUM::Enchant::SLEEP);
   const int share = isRanged ? 3 : 1;
-  bullet.Debuff.Poison_TotalDamageValue = poison.Percent();
-  if (poison.Percent() > 0) bullet.Debuff.Poison_StoreValue = share;
+  bullet.Debuff.PoisonTotalDamage = poison.Percent();
+  if (poison.Percent() > 0) bullet.Debuff.PoisonStore = share;
   if (sleep.EnchantedCount() == 0) return;
-  bullet.Debuff.Sleep_DamagePercent = sleep.Percent();
-  bullet.Debuff.Sleep_StoreValue = share * sleep.EnchantedCount();
+  bullet.Debuff.SleepDamagePercent = sleep.Percent();
+  bullet.Debuff.SleepStore = share * sleep.EnchantedCount();
 }
 
 }  // namespace
 
-Bullet ToBullet(PlayerParts& player, const DataAsset_PlayersAbility& ability, const DataAsset_Shot& shot) {
-  const int speed = player.Action.GetAttack_IntSpeedPercent();
+Bullet BulletOf(PlayerParts& player, const DataAsset_PlayersAbility& ability, const DataAsset_Shot& shot) {
+  const int speed = player.Action.AttackSpeedPercent();
   const int trigger = Corrected(shot.TRIGGER_FRAME, speed);
   const bool fitted = ability.ATTACK_OPTIMIZE_RANGE_X && shot.RANGE_X > 1;
   const bool isRanged = ability.ONHIT_ATTACK_ELEMENT == AttackElement::RANGED;
   Bullet bullet{
       .Owner = {.PlayersAbility = ability.ABILITY_ID},
-      .Target = {.RangeX = fitted ? player.Grid.ToOptimizeRangeAmount(shot.RANGE_X) : shot.RANGE_X,
+      .Target = {.RangeX = fitted ? player.Grid.RangeToFoe(shot.RANGE_X) : shot.RANGE_X,
                  .RangeY = shot.RANGE_Y,
                  .TriggerFrame = trigger,
                  .LandingFrame = std::max(Corrected(shot.LANDING_FRAME, speed), trigger + 1)},
-      .Damage = {.DamageValue = ToDamage(player, ability, shot),
-                 .TwinBladePer = player.EnchantVariantStates.TwinBladePercent(),
+      .Damage = {.DamageValue = DamageOf(player, ability, shot),
+                 .TwinBladePercent = player.EnchantVariantStates.TwinBladePercent(),
                  .IgnoreParry = ability.ATTACK_IGNORE_PARRY,
                  .IgnoreGuard = ability.ATTACK_IGNORE_GUARD,
                  .IgnoreRepel = ability.ONHIT_IGNORE_REPEL},
@@ -117,12 +117,12 @@ Bullet ToBullet(PlayerParts& player, const DataAsset_PlayersAbility& ability, co
                 .TargetPull = ability.ONHIT_TARGET_NINJA_HOOK,
                 .TargetShake = ability.ONHIT_TARGET_SHAKE,
                 .TrapRemove = ability.ONHIT_TRAP_REMOVE,
-                .RecoilWobble_Parryed = ability.ONHIT_RECOIL_WOBBLE_PARRYED,
-                .RecoilWobble_Guarded = ability.ONHIT_RECOIL_WOBBLE_GUARDED,
+                .StaggersParried = ability.ONHIT_RECOIL_WOBBLE_PARRYED,
+                .StaggersGuarded = ability.ONHIT_RECOIL_WOBBLE_GUARDED,
                 .PermitCombo = !ability.DELAY_START_COMBO,
                 .HarvestSlash = ability.ONHIT_HARVEST_SLASH,
-                .Categorize_BladeWalkSlash = ability.CATEGORIZE_BLADE_WALK_SLASH,
-                .Categorize_UnaffectAttackEnchant = ability.CATEGORIZE_UNAFFECT_ATTACK_ENCHANT,
+                .IsBladeWalkSlash = ability.CATEGORIZE_BLADE_WALK_SLASH,
+                .IsWithoutGifts = ability.CATEGORIZE_UNAFFECT_ATTACK_ENCHANT,
                 .ForceFalterFrame = ability.ONHIT_FORCE_FALTER_FRAME,
                 .HitStopFrame = ability.ONHIT_HIT_STOP_FRAME,
                 .GuardDamageRate = ability.ONHIT_GUARD_DAMAGE_RATE,
@@ -144,8 +144,8 @@ bool LacksArrow(const PlayerParts& player, const DataAsset_PlayersAbility& abili
   constexpr std::array kReady{engine::Named<ENUM::PlayersAbility>("CrossBow_Reload"),
                               engine::Named<ENUM::PlayersAbility>("LongBow_ArrowRainModeON")};
   return (std::ranges::count(kReady, ability.ABILITY_ID) > 0 ||
-          std::ranges::any_of(ability.SHOT, ENUM::IS_ARROW, &DataAsset_Shot::SHOOT_EFFECT_ID)) &&
-         !player.Inventory.ItemBox_Has(ENUM::ItemName::ARROW);
+          std::ranges::any_of(ability.SHOT, ENUM::IsArrow, &DataAsset_Shot::SHOOT_EFFECT_ID)) &&
+         !player.Inventory.Has(ENUM::ItemName::ARROW);
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model

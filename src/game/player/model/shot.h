@@ -9,7 +9,7 @@ namespace GameSystem::World2D::PhantomObject::ComponentLogic::ActionLogicManager
 int Corrected(int frame, int percent);
 
 /// What one shot of an ability is at this moment. A shield bash spends the guard on it.
-Bullet ToBullet(Player::Model::PlayerParts& player, const DataAsset_PlayersAbility& ability,
+Bullet BulletOf(Player::Model::PlayerParts& player, const DataAsset_PlayersAbility& ability,
                 const DataAsset_Shot& shot);
 
 }  // namespace GameSystem::World2D::PhantomObject::ComponentLogic::ActionLogicManager

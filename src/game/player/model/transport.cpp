@@ -29,11 +29,11 @@ void Stage::End() {
   TargetX = TargetY = -1;
 }
 
-void Transport::ToReset() {
+void Transport::Reset() {
   Field.End();
   Stage.End();
-  Retry.ToReset();
-  Ending.ToReset();
+  Retry.Reset();
+  Ending.Reset();
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model::Transport

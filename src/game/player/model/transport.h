@@ -34,13 +34,13 @@ struct Stage {
 
 /// What the player has chosen after his death.
 struct Retry {
-  bool ToThis = false;
+  bool Here = false;
   bool Lobby = false;
 
-  void Activate_ToThis() { ToThis = true; }
-  void Activate_Lobby() { Lobby = true; }
-  void ToReset() { ToThis = Lobby = false; }
-  bool IsActive() const { return ToThis || Lobby; }
+  void ChooseHere() { Here = true; }
+  void ChooseLobby() { Lobby = true; }
+  void Reset() { Here = Lobby = false; }
+  bool IsActive() const { return Here || Lobby; }
 };
 
 /// The ending that the player has reached.
@@ -50,14 +50,14 @@ struct Ending {
   bool BreakVoidSword = false;
 
   bool IsActive() const { return KillVoidSword || LastPullSword || BreakVoidSword; }
-  void ToReset() { KillVoidSword = LastPullSword = BreakVoidSword = false; }
+  void Reset() { KillVoidSword = LastPullSword = BreakVoidSword = false; }
 };
 
 /// What only the flow of the game can do for the player. It looks here while he plays, acts, and clears the request.
 class Transport {
  public:
   bool IsTransporting() const { return Field.IsActive() || Stage.IsActive || Retry.IsActive() || Ending.IsActive(); }
-  void ToReset();
+  void Reset();
 
   Model::Transport::Field Field;
   Model::Transport::Stage Stage;
@@ -68,11 +68,11 @@ class Transport {
 /// The wish to go to another warp point.
 struct Warp {
   bool IsWarping = false;
-  ENUM::Stage WarpPoint_FROM = ENUM::Stage::LOBBY;
-  ENUM::Stage WarpPoint_TO = ENUM::Stage::FOREST_01;
+  ENUM::Stage From = ENUM::Stage::LOBBY;
+  ENUM::Stage To = ENUM::Stage::FOREST_01;
 
-  void SetExcute(ENUM::Stage fromPoint, ENUM::Stage toPoint) { *this = {true, fromPoint, toPoint}; }
-  void SetReset() { *this = {false, ENUM::Stage::NONE, ENUM::Stage::NONE}; }
+  void Start(ENUM::Stage fromPoint, ENUM::Stage toPoint) { *this = {true, fromPoint, toPoint}; }
+  void Reset() { *this = {false, ENUM::Stage::NONE, ENUM::Stage::NONE}; }
 };
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model::Transport

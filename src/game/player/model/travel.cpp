@@ -10,12 +10,12 @@ bool IsTravelling(const PlayerParts& player) { return player.Transport.IsTranspo
 
 bool CanTravel(const PlayerParts& player) {
   const auto& debuff = player.Debuff;
-  return player.HP.HP_Current() > 0 && !player.Grid.Freeze.IsFreeze() && !debuff.Sleep.IsActive() &&
+  return player.HP.Current() > 0 && !player.Grid.Freeze.IsFrozen() && !debuff.Sleep.IsActive() &&
          !debuff.BearTrap.IsActive() && !debuff.ChainBind.IsActive() && !IsTravelling(player);
 }
 
 bool IsHomeInReach(const PlayerParts& player) {
-  switch (player.Stage.Primary.Infomation.StageName_Now) {
+  switch (player.Stage.Primary.Information.Now) {
     case ENUM::Stage::INTRODUCTION:
     case ENUM::Stage::ASH_DRIFT_01:
     case ENUM::Stage::ASH_DRIFT_02:
@@ -29,21 +29,21 @@ bool IsHomeInReach(const PlayerParts& player) {
 }
 
 bool IsOverVoid(const PlayerParts& player) {
-  const ENUM::Stage stage = player.Stage.Primary.Infomation.StageName_Now;
+  const ENUM::Stage stage = player.Stage.Primary.Information.Now;
   return (stage == ENUM::Stage::BOTTOM_02 || stage == ENUM::Stage::ASH_DRIFT_02) &&
          player.TrackUsagiLink.RemovedThisWorld() && player.Stage.StageObject.Monument.Location.OnStand(player);
 }
 
-void ToVoid(PlayerParts& player) {
-  if (player.Whole.Transport_IsAvailable(false)) player.Transport.Stage.Set(ENUM::Stage::VOID_01, 3, 2, 0, 0, 0);
+void LeapIntoVoid(PlayerParts& player) {
+  if (player.Whole.CanSetOut(false)) player.Transport.Stage.Set(ENUM::Stage::VOID_01, 3, 2, 0, 0, 0);
 }
 
-void ToDepart(PlayerParts& player) {
-  player.Whole.SetAction_Suspend_ChargeCancel();
-  player.Dodge.SetCounterAbilityRelease();
+void Depart(PlayerParts& player) {
+  player.Whole.CancelAction();
+  player.Dodge.ForgetCounterAbility();
   player.EnchantVariantStates.DangerSpeed.OnDamage();  // time goes on as it was, and so does he
-  player.Grid.ToCancel();
-  ToDrawIn(player);
+  player.Grid.Cancel();
+  DrawIn(player);
   ToCatchThings(player);
 }
 

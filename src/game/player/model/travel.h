@@ -16,9 +16,9 @@ bool IsHomeInReach(const PlayerParts& player);
 
 /// He stands on a monument that the rabbit's sword has left. From there a leap leads into the void.
 bool IsOverVoid(const PlayerParts& player);
-void ToVoid(PlayerParts& player);
+void LeapIntoVoid(PlayerParts& player);
 
 /// He sets out: what would still move him here is over.
-void ToDepart(PlayerParts& player);
+void Depart(PlayerParts& player);
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model

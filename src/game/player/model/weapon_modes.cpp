@@ -42,29 +42,29 @@ int BallDamage(ENUM::ItemName item) {
 }  // namespace
 
 BladeWalk::BladeWalk(PlayerParts& model) : model_(model) {
-  timer_.OnEnd.To<&BladeWalk::Event_End>(*this);
+  timer_.OnEnd.To<&BladeWalk::OnEnd>(*this);
   leap_.OnEnd.To<&BladeWalk::Slash>(*this);
 }
 
-void BladeWalk::SetSync_UpdateEquip() { slash_ = model_.Ability.FindBladeWalkSlash(model_.Parameter.ItemName()); }
+void BladeWalk::FollowWeapon() { slash_ = model_.Ability.FindBladeWalkSlash(model_.Parameter.ItemName()); }
 
-bool BladeWalk::SetBladeWalk(float timeLength, int targetEnemyIndex) {
+bool BladeWalk::StartBladeWalk(float timeLength, int targetEnemyIndex) {
   if (IsActive() || timeLength <= 0 || slash_ == PlayersAbility::NONE) return false;
   targetEnemyIndex_ = targetEnemyIndex;
-  model_.Whole.SetAction_Suspend_ChargeCancel();  // he needs both feet
-  model_.Whole.SetGuard_Release();
+  model_.Whole.CancelAction();  // he needs both feet
+  model_.Whole.ReleaseGuard();
   timer_.Start(timeLength - kBladeWalkEarlier);
   OnLeap();
   return true;
 }
 
 /// Time all but stands still while he leaps: a blow that is asked for then is not lost.
-bool BladeWalk::ToBladeWalkSlash(ActionKey key) {
+bool BladeWalk::StrikeFromBlade(ActionKey key) {
   if (!IsActive()) return false;
   const float leap = kBladeWalkLeap - timer_.Time();
   switch (key) {
     case ActionKey::KEY_L_CLICK:
-      if (leap <= 0) SetSuspend();
+      if (leap <= 0) Stop();
       break;
     case ActionKey::FLICK_DOWN:
     case ActionKey::FLICK_LEFT:
@@ -89,10 +89,10 @@ void BladeWalk::Slash() {
   leap_.Stop();
   timer_.Stop();
   OnSlash();
-  if (!model_.Whole.SetAction(slash_)) BackJump();
+  if (!model_.Whole.StartAction(slash_)) BackJump();
 }
 
-void BladeWalk::SetSuspend() {
+void BladeWalk::Stop() {
   if (!IsActive()) return;
   leap_.Stop();
   timer_.Stop();
@@ -100,20 +100,20 @@ void BladeWalk::SetSuspend() {
 }
 
 void BladeWalk::BackJump() {
-  model_.Grid.Freeze.SetFreeze(kBackJumpTime);
+  model_.Grid.Freeze.Start(kBackJumpTime);
   OnBackJump();
 }
 
-void BladeWalk::Event_End() {
+void BladeWalk::OnEnd() {
   BackJump();
   OnTimeOver();
 }
 
-SwingRefrection::SwingRefrection(PlayerParts& model) : model_(model) {
-  charge_.OnEnd.To<&SwingRefrection::Open>(*this);
+SwingReflection::SwingReflection(PlayerParts& model) : model_(model) {
+  charge_.OnEnd.To<&SwingReflection::Open>(*this);
 }
 
-void SwingRefrection::Set(float chargeTimeLength, float effectTimeLength) {
+void SwingReflection::Set(float chargeTimeLength, float effectTimeLength) {
   if (effectTimeLength <= 0 || IsActive()) return;
   effectTimeLength_ = effectTimeLength;
   charge_.Stop();
@@ -124,36 +124,36 @@ void SwingRefrection::Set(float chargeTimeLength, float effectTimeLength) {
   }
 }
 
-void SwingRefrection::Open() {
+void SwingReflection::Open() {
   effect_.Start(effectTimeLength_);
   OnOpen(effectTimeLength_);
   ShootItem();
 }
 
 /// A round thing at his feet is the first that he bats away.
-void SwingRefrection::ShootItem() {
+void SwingReflection::ShootItem() {
   for (const auto& drop : model_.Stage.DropItem) {
     const ENUM::ItemName item = drop.ItemData.ItemName();
     const int damage = BallDamage(item);
     if (!drop.IsAvailableTake() || !drop.Location.OnStand(model_) || damage <= 0) continue;
-    model_.Stage.DropItem_Remove(drop.AllocateIndex());
-    model_.Hit.Refrection.SwingItemShoot(item, damage);
+    model_.Stage.RemoveDropItem(drop.AllocateIndex());
+    model_.Hit.Reflection.SwingItemShoot(item, damage);
     return;
   }
 }
 
-void ToHarvestSlash(PlayerParts& model) {
+void HarvestBySlash(PlayerParts& model) {
   const int x = model.Grid.X();
   const int y = model.Grid.Y();
   const int enemy = model.Enemy.FindEnemyToIndex(x, y, true);
   if (enemy < 0) {
-    ToHarvestTrap(model, x, y);
-  } else if (auto& logic = model.Enemy.EnemyList[enemy].Logic; logic.Parameter.IS_BARRICADE) {
-    logic.SetHit({.Damage = {.DamageValue = kHarvestDamage}});
+    HarvestTrap(model, x, y);
+  } else if (auto& logic = model.Enemy.EnemyList[enemy].Logic; logic.Parameter.IsBarricade) {
+    logic.TakeHit({.Damage = {.DamageValue = kHarvestDamage}});
   }
 }
 
-bool ToHarvestTrap(PlayerParts& model, int x, int y) {
+bool HarvestTrap(PlayerParts& model, int x, int y) {
   auto& traps = model.Stage.StageObject.Trap;
   const int index = traps.FindIndex(x, y);
   if (index < 0 || !traps.TrapElements[index].IsAvailableConvertItem()) return false;
@@ -161,8 +161,8 @@ bool ToHarvestTrap(PlayerParts& model, int x, int y) {
   const auto* ground = model.Stage.Field.FindGround(x, y);
   GenericUtility::ItemData item = model.Stage.NewItem(
       isNeedle ? ENUM::ItemName::TRAP_NEEDLE : ENUM::ItemName::TRAP_BIND, 0, 0, {ENUM::Enchant::TRAP});
-  item.SetHP(10, 0);
-  if (!model.Stage.SetDropItem({.X = x,
+  item.HP(10, 0);
+  if (!model.Stage.PutDropItem({.X = x,
                                 .Y = y,
                                 .FlyTimeLength = 0.59f,
                                 .RollToClockwise = true,
@@ -172,7 +172,7 @@ bool ToHarvestTrap(PlayerParts& model, int x, int y) {
                                ground ? ground->FieldIndex : 0))
     return false;
   traps.Remove(index);
-  SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE043_INJECTION_PULL_SWORD);
+  SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE043_INJECTION_PULL_SWORD);
   return true;
 }
 

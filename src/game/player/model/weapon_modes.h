@@ -20,10 +20,10 @@ class BladeWalk {
 
   explicit BladeWalk(PlayerParts& model);
 
-  void SetSync_UpdateEquip();
-  bool SetBladeWalk(float timeLength, int targetEnemyIndex);
-  bool ToBladeWalkSlash(ENUM::ActionKey key);  ///< true while he walks: the key is used up
-  void SetSuspend();                           ///< the blade falls under him
+  void FollowWeapon();
+  bool StartBladeWalk(float timeLength, int targetEnemyIndex);
+  bool StrikeFromBlade(ENUM::ActionKey key);  ///< true while he walks: the key is used up
+  void Stop();                                ///< the blade falls under him
 
   bool IsActive() const { return timer_.Enabled(); }
   bool WillStrike() const { return leap_.Enabled(); }
@@ -32,7 +32,7 @@ class BladeWalk {
  private:
   void Slash();
   void BackJump();
-  void Event_End();
+  void OnEnd();
 
   PlayerParts& model_;
   engine::CountTimer timer_;
@@ -42,11 +42,11 @@ class BladeWalk {
 };
 
 /// The time in which a swing bats back whatever flies at the player. It begins with what lies at his feet.
-class SwingRefrection {
+class SwingReflection {
  public:
   engine::Event<float> OnOpen;  ///< for so many seconds
 
-  explicit SwingRefrection(PlayerParts& model);
+  explicit SwingReflection(PlayerParts& model);
 
   void Set(float chargeTimeLength, float effectTimeLength);
   bool IsActive() const { return effect_.Enabled(); }
@@ -62,9 +62,9 @@ class SwingRefrection {
 };
 
 /// Cuts what stands on the player's own cell: a barricade is hit, a trap becomes an item.
-void ToHarvestSlash(PlayerParts& model);
+void HarvestBySlash(PlayerParts& model);
 
 /// Takes up a needle or a bear trap as an item. False when there is none.
-bool ToHarvestTrap(PlayerParts& model, int x, int y);
+bool HarvestTrap(PlayerParts& model, int x, int y);
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Model

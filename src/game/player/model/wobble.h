@@ -9,15 +9,15 @@ namespace GameSystem::World2D::PhantomObject::Player::Model::Wobble {
 /// The player's stagger, in which he can do almost nothing. Another one neither lengthens nor replaces it.
 class Wobble {
  public:
-  engine::Event<> OnUpdateActive;  ///< at its start and at its end
+  engine::Event<> OnActiveChange;  ///< at its start and at its end
 
-  Wobble() { timer_.OnEnd.To<&Wobble::Event_End>(*this); }
+  Wobble() { timer_.OnEnd.To<&Wobble::OnEnd>(*this); }
 
-  bool SetActivate(ENUM::WobbleCategory category, float timeLength) {
+  bool Activate(ENUM::WobbleCategory category, float timeLength) {
     if (IsActive() || timeLength <= 0) return false;
     category_ = category;
     timer_.Start(timeLength);
-    OnUpdateActive();
+    OnActiveChange();
     return true;
   }
 
@@ -26,7 +26,7 @@ class Wobble {
   ENUM::WobbleCategory Category() const { return IsActive() ? category_ : ENUM::WobbleCategory::NONE; }
 
  private:
-  void Event_End() { OnUpdateActive(); }
+  void OnEnd() { OnActiveChange(); }
 
   ENUM::WobbleCategory category_{};
   engine::CountTimer timer_;

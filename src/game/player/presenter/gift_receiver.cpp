@@ -17,8 +17,8 @@ namespace {
 constexpr float kChainDepth = STATIC::ZLAYER_STAGE_FRONT_OBJECT;
 
 using Arrow = View::PowerUpArrow;
-constexpr void (Arrow::* kArrows[])() = {nullptr, &Arrow::SetAnimation_RED, &Arrow::SetAnimation_BLUE,
-                                         &Arrow::SetAnimation_GRAY, &Arrow::SetAnimation_YELLOW};  // by ArrowColour
+constexpr void (Arrow::* kArrows[])() = {nullptr, &Arrow::PlayRed, &Arrow::PlayBlue, &Arrow::PlayGray,
+                                         &Arrow::PlayYellow};  // by ArrowColour
 
 /// Shows and sounds the gifts that work on him: their bars, the arrows when one begins, the chain of a bound weapon.
 class GiftReceiver : public engine::Component {
@@ -26,30 +26,30 @@ class GiftReceiver : public engine::Component {
   explicit GiftReceiver(const PlayerPresenter& player) : player_(player) {
     Model::Enchant::EnchantVariantStates& gifts = player.Logic.EnchantVariantStates;
     gifts.OnHungerTick.To<&GiftReceiver::HungerTick>(*this);
-    gifts.OnUpdate.To<&GiftReceiver::Gift_Update>(*this);
-    gifts.EnchantBind.OnViewRope.To<&GiftReceiver::EnchantBind_ViewRope>(*this);
+    gifts.OnChange.To<&GiftReceiver::OnGiftChange>(*this);
+    gifts.EnchantBind.OnViewRope.To<&GiftReceiver::OnBindRope>(*this);
   }
 
  private:
-  void Gift_Update(Enchant gift) {
+  void OnGiftChange(Enchant gift) {
     const auto& enchant = player_.Logic.EnchantVariantStates;
     View::PlayerAnimation& body = player_.View.PlayerAnimation;
     switch (gift) {
       case Enchant::LEAF_HIDE:
-        if (!enchant.LeafHide.IsActive()) body.ColorAnimation_DEFAULT();
+        if (!enchant.LeafHide.IsActive()) body.ColoursToDefault();
         break;
       case Enchant::SHADOW_BLINK:
         if (enchant.ShadowBlink.IsActive()) {
-          body.ColorAnimation_SHADOW_BLINK(2, enchant.ShadowBlink.TimeLength());
+          body.ColourShadowBlink(2, enchant.ShadowBlink.TimeLength());
         } else {
-          body.ColorAnimation_DEFAULT();
+          body.ColoursToDefault();
         }
         break;
-      case Enchant::DANGER_SPEED: DangerSpeed_Update(); break;
-      case Enchant::ENCHANT_BIND: EnchantBind_Update(); break;
+      case Enchant::DANGER_SPEED: OnDangerSpeedChange(); break;
+      case Enchant::ENCHANT_BIND: OnBindChange(); break;
       default: ShowPowerUp(gift);
     }
-    UIRoot::Get().VariantStatesV2.SetSync(gift);
+    UIRoot::Get().VariantStatesV2.Follow(gift);
   }
 
   /// Arrows over the player while a gift works, or while it is charged for a blow.
@@ -59,54 +59,54 @@ class GiftReceiver : public engine::Component {
     const Model::Enchant::Gift& state = player_.Logic.EnchantVariantStates.Of(gift);
     if (row->Arrows.IsCharged ? state.Percent() <= 0 || state.IsActive() : !state.IsActive()) return;
     (player_.View.PowerUpArrow.*kArrows[static_cast<int>(row->Arrows.Colour)])();
-    if (!row->Arrows.IsSilent) SE::Get().ToPlay(EnumSE::SE113_POWER_UP);
+    if (!row->Arrows.IsSilent) SE::Get().Play(EnumSE::SE113_POWER_UP);
   }
 
-  void DangerSpeed_Update() {
+  void OnDangerSpeedChange() {
     constexpr float kDash = 0.36f;
     const auto& speed = player_.Logic.EnchantVariantStates.DangerSpeed;
     if (speed.IsActive()) {
       if (speed.RealTimeCount() > 0) return;
       const float time = static_cast<float>(speed.RealTimeLength()) * 0.1f - 0.8f;
-      TimeSpeed::TimeSpeed::Get().SetScaling(time, kDash, true, true);
-      Effect::Effect::Get().BlackSheet.Animation(time, 2, player_.Logic.Grid.ViewX(), player_.Logic.Grid.ViewY(),
-                                                 STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0.2f);
-      SE::Get().ToPlay(EnumSE::SE098_PILEBUNKER_RELOAD);
+      TimeSpeed::TimeSpeed::Get().StartScaling(time, kDash, true, true);
+      Effect::Effect::Get().BlackSheet.Play(time, 2, player_.Logic.Grid.ViewX(), player_.Logic.Grid.ViewY(),
+                                            STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0.2f);
+      SE::Get().Play(EnumSE::SE098_PILEBUNKER_RELOAD);
     } else {  // also before its time, by a hit or with another weapon
-      Effect::Effect::Get().BlackSheet.Unvisible(99);
+      Effect::Effect::Get().BlackSheet.Hide(99);
       auto& time = TimeSpeed::TimeSpeed::Get();  // a keeper may be falling in it
-      engine::Loop::Current().TimeScale == kDash ? time.SetForceNormalize() : time.SetNormalize();
-      player_.View.PlayerAnimation.SetAnimationRedEyeTrail(0.1f);
+      engine::Loop::Current().TimeScale == kDash ? time.ForceEndScaling() : time.EndScaling();
+      player_.View.PlayerAnimation.TrailRedEye(0.1f);
     }
   }
 
   /// He strains against the chain of his weapon, until it breaks.
-  void EnchantBind_Update() {
+  void OnBindChange() {
     constexpr float kReach = 0.2f * STATIC::ONE_GRID_DISTANCE;
     const auto& bind = player_.Logic.EnchantVariantStates.EnchantBind;
     if (bind.EnchantedCount() <= 0 || bind.TensionCount() <= 0) return;
     if (bind.IsActive()) {
       const float center = player_.Logic.Grid.ViewX();
-      player_.View.Tween.SetViewX(std::clamp(player_.X(), center - kReach, center + kReach));
+      player_.View.Tween.ViewX(std::clamp(player_.X(), center - kReach, center + kReach));
       player_.View.Tween.Shake(0.21f, 2);
-      SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
+      SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
     } else {
-      player_.View.BindRope.SetDisconnect_END(0);
-      SE::Get().ToPlay(EnumSE::SE049_BREAKED_CHAIN);
+      player_.View.BindRope.DisconnectEnd(0);
+      SE::Get().Play(EnumSE::SE049_BREAKED_CHAIN);
       After<&GiftReceiver::HideEnchantBind>(2.44f);
     }
   }
 
-  void EnchantBind_ViewRope() {
+  void OnBindRope() {
     Cancel<&GiftReceiver::HideEnchantBind>();
     const auto& bind = player_.Logic.EnchantVariantStates.EnchantBind;
-    player_.View.BindRope.SetUnvisible();
-    if (!bind.CreatedViewRope()) return player_.View.BindPile.SetUnvisible();
+    player_.View.BindRope.Hide();
+    if (!bind.CreatedViewRope()) return player_.View.BindPile.Hide();
     const float x = STATIC::ToViewX(bind.X());
     const float y = STATIC::ToViewY(bind.Y());
-    player_.View.BindPile.SetVisualize(x + 5, y + 9, kChainDepth);
-    player_.View.BindRope.SetCreateRope(Effect::RopeCatgeory::CHAIN, 8, false, {{x + 6, y + 5}},
-                                        {{-1, 11}, &player_.View.Tween.TweenEntity()}, kChainDepth, y);
+    player_.View.BindPile.Show(x + 5, y + 9, kChainDepth);
+    player_.View.BindRope.Create(Effect::RopeKind::CHAIN, 8, false, {{x + 6, y + 5}},
+                                 {{-1, 11}, &player_.View.Tween.TweenEntity()}, kChainDepth, y);
   }
 
   /// Whoever has taken up such a weapon anew by then is chained again.
@@ -116,8 +116,8 @@ class GiftReceiver : public engine::Component {
   }
 
   void HungerTick() {
-    player_.View.CountSootPopUp.Animation(1);
-    UIRoot::Get().CountSoot.SetSync_UpdateCountSoot();
+    player_.View.CountSootPopUp.Play(1);
+    UIRoot::Get().CountSoot.FollowSoot();
   }
 
   const PlayerPresenter& player_;

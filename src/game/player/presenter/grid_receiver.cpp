@@ -19,46 +19,44 @@ using SoundSystem::SE;
 GridReceiver::GridReceiver(const PlayerPresenter& player) : player_(player) {
   Model::Grid::Grid& grid = player.Logic.Grid;
   grid.OnInitialize.To<&GridReceiver::Initialize>(*this);
-  player.Logic.OnGrid_Update.To<&GridReceiver::Update>(*this);
-  grid.OnMoveDash.To<&GridReceiver::MovingStart>(*this);
-  player.Logic.OnGrid_MoveFinish.To<&GridReceiver::MovingFinish>(*this);
-  grid.OnMoveCancel.To<&GridReceiver::MovingCancel>(*this);
+  player.Logic.OnStep.To<&GridReceiver::Update>(*this);
+  grid.OnMoveDash.To<&GridReceiver::OnMoveStart>(*this);
+  player.Logic.OnMoveFinish.To<&GridReceiver::OnMoveFinish>(*this);
+  grid.OnMoveCancel.To<&GridReceiver::OnMoveCancel>(*this);
 }
 
-void GridReceiver::Initialize() {
-  player_.View.Tween.SetViewXY(player_.Logic.Grid.ViewX(), player_.Logic.Grid.ViewY());
-}
+void GridReceiver::Initialize() { player_.View.Tween.ViewXY(player_.Logic.Grid.ViewX(), player_.Logic.Grid.ViewY()); }
 
 void GridReceiver::Update() {
-  Stage::View::ViewRoot::Get().SetSync_UpdatePlayerGrid();
-  warpMemory_.SetSync_UpdatePlayerGrid();
+  Stage::View::ViewRoot::Get().FollowStep();
+  warpMemory_.FollowStep();
   PlayMusicPoint();
-  player_.View.MusicSymbol.SetUnvisible();
+  player_.View.MusicSymbol.Hide();
   UIRoot::Get().OnStep();
   After<&GridReceiver::NameField>(0.48f);
 }
 
 void GridReceiver::PlayMusicPoint() {
   const auto& points = player_.Logic.Stage.Primary.BGM;
-  const SoundSystem::EnumBGM track = points.ToBGM(player_.Logic);
+  const SoundSystem::EnumBGM track = points.TrackAt(player_.Logic);
   if (track == SoundSystem::EnumBGM::NONE) return;
-  SoundSystem::BGM::Get().ToPlay_Point(track, points.ToFeedTimeLength(player_.Logic));
+  SoundSystem::BGM::Get().PlayHere(track, points.FeedTimeLengthAt(player_.Logic));
 }
 
 void GridReceiver::NameField() {
   const Model::Grid::Grid& grid = player_.Logic.Grid;
-  if (grid.PrevFieldIndex() != grid.FieldIndex()) UIRoot::Get().MapNameCutIN.SetSync_UpdateJoint();
+  if (grid.PrevFieldIndex() != grid.FieldIndex()) UIRoot::Get().MapNameCutIN.FollowJoint();
 }
 
 void GridReceiver::SoundStep() {
-  if (player_.Logic.Parameter.ItemName() != ItemName::USAGI_SLIME) SE::Get().ToPlay(EnumSE::SE055_SHOOSE_STEP);
+  if (player_.Logic.Parameter.ItemName() != ItemName::USAGI_SLIME) SE::Get().Play(EnumSE::SE055_SHOOSE_STEP);
 }
 
 void GridReceiver::SoundSlimeJump() {
-  if (player_.Logic.Parameter.ItemName() == ItemName::USAGI_SLIME) SE::Get().ToPlay(EnumSE::SE066_USAGI_JUMP_MOVE);
+  if (player_.Logic.Parameter.ItemName() == ItemName::USAGI_SLIME) SE::Get().Play(EnumSE::SE066_USAGI_JUMP_MOVE);
 }
 
-void GridReceiver::MovingStart() {
+void GridReceiver::OnMoveStart() {
   const Model::Grid::Grid& grid = player_.Logic.Grid;
   const float time = grid.MoveTimeLength();
   BackPict::BackPict& land = BackPict::BackPict::Get();
@@ -69,27 +67,27 @@ void GridReceiver::MovingStart() {
       After<&GridReceiver::SoundSlimeJump>(0.6f * time);
       SoundStep();
       After<&GridReceiver::SoundStep>(0.6f * time);
-      land.ToScroll_MoveForward(1.8f * time);
+      land.ScrollForward(1.8f * time);
       break;
     case MoveCategory::BACKWARD:
-      Effect::Effect::Get().Smoke.LandingSmoke.ToRight(0.0333f, grid.ViewX(), grid.ViewY());
+      Effect::Effect::Get().Smoke.LandingSmoke.GoRight(0.0333f, grid.ViewX(), grid.ViewY());
       SoundSlimeJump();
-      land.ToScroll_MoveBackward(3 * time);
+      land.ScrollBackward(3 * time);
       break;
     case MoveCategory::FORWARD:
-      SE::Get().ToPlay(EnumSE::SE055_SHOOSE_STEP);
-      SE::Get().ToPlay(EnumSE::SE055_SHOOSE_STEP, 0.1f);
-      land.ToScroll_MoveForward(3 * time);
+      SE::Get().Play(EnumSE::SE055_SHOOSE_STEP);
+      SE::Get().Play(EnumSE::SE055_SHOOSE_STEP, 0.1f);
+      land.ScrollForward(3 * time);
       break;
     default: break;
   }
 }
 
-void GridReceiver::MovingFinish() {
+void GridReceiver::OnMoveFinish() {
   const Model::PlayerParts& model = player_.Logic;
   const MoveCategory category = model.Grid.MoveCategory();
   if (category == MoveCategory::TARGET_PUSH || category == MoveCategory::TARGET_PULL) return;
-  if (model.FlickParry.IsBusy() || model.Guard.State_Current() == ENUM::GuardCategory::HOLD) return;
+  if (model.FlickParry.IsBusy() || model.Guard.State() == ENUM::GuardCategory::HOLD) return;
   Cancel<&GridReceiver::Stand>();
   After<&GridReceiver::Stand>(0.1f);
   if (category == MoveCategory::BACKWARD) SoundStep();
@@ -99,6 +97,6 @@ void GridReceiver::Stand() {
   if (player_.Logic.Whole.IsAtRest() && !IsTravelling(player_.Logic)) player_.View.PlayerAnimation.Wait();
 }
 
-void GridReceiver::MovingCancel() { player_.View.PlayerAnimation.MoveCancel(); }
+void GridReceiver::OnMoveCancel() { player_.View.PlayerAnimation.MoveCancel(); }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::Presenter

@@ -18,9 +18,9 @@ class GridReceiver : public engine::Component {
   void PlayMusicPoint();
   void NameField();
 
-  void MovingStart();
-  void MovingFinish();
-  void MovingCancel();
+  void OnMoveStart();
+  void OnMoveFinish();
+  void OnMoveCancel();
   void Stand();
   void SoundStep();
   void SoundSlimeJump();

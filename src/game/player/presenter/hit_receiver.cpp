@@ -35,7 +35,7 @@ constexpr EnumSE kParrySounds[] = {EnumSE::SE019_ONDAMAGE_PARRY_1, EnumSE::SE020
                                    EnumSE::SE021_ONDAMAGE_PARRY_3};
 
 void Slow(float realTimeLength, float scale) {
-  TimeSpeed::TimeSpeed::Get().SetScaling(realTimeLength, scale, true, false);
+  TimeSpeed::TimeSpeed::Get().StartScaling(realTimeLength, scale, true, false);
 }
 
 /// Shows and sounds how a hit meets the player.
@@ -63,7 +63,7 @@ class HitReceiver {
       case Outcome::PARRYED: Parry(bullet, result); break;
       case Outcome::PASSIVE_PARRYED: PassiveParry(); break;
       case Outcome::BLADE_CATCHED:
-        if (result.IsRecoil) Effect::Effect::Get().FlashLight.Animation(player_.X(), player_.Y() + 12, false, true);
+        if (result.IsRecoil) Effect::Effect::Get().FlashLight.Play(player_.X(), player_.Y() + 12, false, true);
         break;
       case Outcome::ABSORBED: Absorb(result); break;
       case Outcome::GUARDED: Guard(result.Number); break;
@@ -78,24 +78,24 @@ class HitReceiver {
     if (!bullet.Owner.IsEnemy()) return;
     auto& arrows = player_.Logic.Enemy.EnemyList[bullet.Owner.EnemyIndex].View.ShootArrow;
     const int index = arrows.FindMoldIndex(bullet.Effect.ShootEffect, player_.X(), player_.Y());
-    if (index >= 0) arrows.Unvisible(bullet.Effect.ShootEffect, index);
+    if (index >= 0) arrows.Hide(bullet.Effect.ShootEffect, index);
   }
 
   void Decoy(const GenericUtility::ItemData& item, bool recycled, float flyTime) {
     if (!recycled) {
       Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(
           flyTime, player_.X(), STATIC::ToViewX(player_.Logic.Grid.X() - 1), player_.Y(), player_.Y() + 16,
-          paper::Kit::Get().Icon("item", item.Icon_2D()), false, 1);
+          paper::Kit::Get().Icon("item", item.Icon2D()), false, 1);
     }
-    SE::Get().ToPlay(recycled ? EnumSE::SE043_INJECTION_PULL_SWORD : EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
+    SE::Get().Play(recycled ? EnumSE::SE043_INJECTION_PULL_SWORD : EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
   }
 
   void Steal(int enemyIndex, const GenericUtility::ItemData& item) {
     Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(
         0.48f, player_.X(), player_.Logic.Enemy.EnemyList[enemyIndex].View.Tween.ViewX(), player_.Y() + 8,
-        player_.Y() - 4, paper::Kit::Get().Icon("item", item.Icon_UI()), true, 1);
+        player_.Y() - 4, paper::Kit::Get().Icon("item", item.IconUI()), true, 1);
     UIRoot::Get().MessageBox.Display(std::string(item.Text()) +
-                                     player_.Logic.Data.GetTextTag(ENUM::TextID::MSG_STEAL_FOOTER));
+                                     player_.Logic.Data.TextOf(ENUM::TextID::MSG_STEAL_FOOTER));
   }
 
   void Hook(int enemyIndex) {
@@ -106,46 +106,46 @@ class HitReceiver {
     Slow(1.12f, onBlade ? 0.08f : 0.16f);
     player_.Darken(2);
     Effect::Effect::Get().PopUpTag.Dodge(player_.X(), player_.Y());
-    SE::Get().ToPlay(EnumSE::SE022_ONDAMAGE_DODGE);
+    SE::Get().Play(EnumSE::SE022_ONDAMAGE_DODGE);
   }
 
   void Parry(const Bullet& bullet, const Result& result) {
     Effect::Effect& effect = Effect::Effect::Get();
     if (result.IsRecoil) {
       const auto& owner = player_.Logic.Enemy.EnemyList[bullet.Owner.EnemyIndex].Logic.Grid;
-      effect.FlashLight.Animation(owner.ViewX() - STATIC::ONE_GRID_DISTANCE / 2, owner.ViewY(), false, true);
+      effect.FlashLight.Play(owner.ViewX() - STATIC::ONE_GRID_DISTANCE / 2, owner.ViewY(), false, true);
     }
-    effect.ParryLight.Animation(player_.X(), player_.Y());
+    effect.ParryLight.Play(player_.X(), player_.Y());
     effect.PopUpTag.Parry(player_.X(), player_.Y());
-    SE::Get().ToPlay(kParrySounds[engine::Random(3)]);
+    SE::Get().Play(kParrySounds[engine::Random(3)]);
   }
 
   /// The first of a hold stops the world for a moment, the next ones only let it stumble.
   void PassiveParry() {
     Effect::Effect& effect = Effect::Effect::Get();
-    effect.ParryLight.Animation(player_.X(), player_.Y());
+    effect.ParryLight.Play(player_.X(), player_.Y());
     effect.PopUpTag.Parry(player_.X(), player_.Y());
-    SE::Get().ToPlay(kParrySounds[engine::Random(3)]);
-    player_.View.PlayerAnimation.PassiveParry_Action(player_.Logic.PassiveParry.SuccessCount());
+    SE::Get().Play(kParrySounds[engine::Random(3)]);
+    player_.View.PlayerAnimation.HeldParry(player_.Logic.PassiveParry.SuccessCount());
     const bool first = player_.Logic.PassiveParry.SuccessCount() == 1;
     if (first) player_.Darken(0.24f);
     Slow(first ? 0.16f : 0.067f, 0.16f);
   }
 
-  void ParryItem() { player_.View.PlayerAnimation.PassiveParry_Action(player_.Logic.PassiveParry.SuccessCount()); }
+  void ParryItem() { player_.View.PlayerAnimation.HeldParry(player_.Logic.PassiveParry.SuccessCount()); }
 
   void Absorb(const Result& result) {
     auto& tag = Effect::Effect::Get().PopUpTag;
-    if (result.IsShadowBlink) SE::Get().ToPlay(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
+    if (result.IsShadowBlink) SE::Get().Play(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
     if (result.Category == InbincibleCategory::UTUSEMI && result.Number > 0) ShowNumber(result.Number, 1.2f);
     if (result.Category == InbincibleCategory::PARRY) tag.Parry(player_.X(), player_.Y());
     if (result.Category == InbincibleCategory::DODGE) tag.Dodge(player_.X(), player_.Y());
   }
 
   void Guard(int number) {
-    Effect::Effect::Get().GuardCircle.Animation(player_.X(), player_.Y(), 4, 0, 1, false);
+    Effect::Effect::Get().GuardCircle.Play(player_.X(), player_.Y(), 4, 0, 1, false);
     ShowNumber(number, 1.2f);
-    SE::Get().ToPlay(kGuardSounds[engine::Random(3)]);
+    SE::Get().Play(kGuardSounds[engine::Random(3)]);
     player_.View.PlayerAnimation.DamageBack();
   }
 
@@ -154,13 +154,13 @@ class HitReceiver {
     Slow(crash ? 0.16f : 0.12f, kSlow);
     player_.Darken(player_.Logic.Wobble.TimeLength() * kSlow);
     ShowNumber(number, crash ? 1.5f : 1.2f);
-    Effect::Effect::Get().FlashLight.Animation(player_.X(), player_.Y(), true, false);
-    player_.SetStateNameHeader();
+    Effect::Effect::Get().FlashLight.Play(player_.X(), player_.Y(), true, false);
+    player_.UseClips();
     if (crash) {
       CameraWork::CameraWork::Get().ShakeX(2, 0.1f, 4);
       player_.View.PlayerAnimation.GuardCrash(0.88f);
       player_.View.Tween.Shake(0.48f, 3);
-    } else if (player_.Logic.HP.HP_Current() > 0) {
+    } else if (player_.Logic.HP.Current() > 0) {
       player_.View.PlayerAnimation.GuardBreak(0.21f);
       player_.View.Tween.Shake(0.21f, 2);
     }
@@ -169,16 +169,16 @@ class HitReceiver {
   void Damage(const Bullet& bullet, const Result& result) {
     Effect::Effect& effect = Effect::Effect::Get();
     if (result.IsHarmless) {
-      effect.Number.Animation(0, kNumberTime, 0, player_.X(), player_.Y(), -24, 16, 1, {48, 48, 48, 255},
-                              {228, 228, 228, 255});
+      effect.Number.Play(0, kNumberTime, 0, player_.X(), player_.Y(), -24, 16, 1, {48, 48, 48, 255},
+                         {228, 228, 228, 255});
     }
     if (result.IsEarlyAnswer) effect.PopUpTag.Early(player_.X(), player_.Y());
-    SE::Get().ToPlay(bullet.Effect.OnDamageSound);
-    player_.View.ShootDamage_PinArrow.Animation(bullet.Effect.ShootEffect);
+    SE::Get().Play(bullet.Effect.OnDamageSound);
+    player_.View.PinnedArrows.Play(bullet.Effect.ShootEffect);
     if (bullet.Effect.OnDamageEffect == ENUM::OnDamageEffect::MAGMA_SMOKE) {
-      effect.Smoke.BreakSmoke.Animation_SmallSmoke(player_.X(), player_.Y() - 12);
+      effect.Smoke.BreakSmoke.PlaySmall(player_.X(), player_.Y() - 12);
     } else {
-      effect.OnDamage.Animation(bullet.Effect.OnDamageEffect, player_.X(), player_.Y());
+      effect.OnDamage.Play(bullet.Effect.OnDamageEffect, player_.X(), player_.Y());
       ShowPain(result);
     }
     if (bullet.OnHit.CameraShakeX) CameraWork::CameraWork::Get().ShakeX(-2, 0.064f, 4);
@@ -205,7 +205,7 @@ class HitReceiver {
         return;
       case Outcome::DODGED:
       case Outcome::BLADE_WALK:
-      case Outcome::ABSORBED: SE::Get().ToPlay(EnumSE::SE138_MAGMA_TRAP); break;
+      case Outcome::ABSORBED: SE::Get().Play(EnumSE::SE138_MAGMA_TRAP); break;
       case Outcome::DAMAGED: break;
     }
     fall(-kAside, "meteor");
@@ -218,12 +218,12 @@ class HitReceiver {
     } else {
       body.DamageBack();
     }
-    if (player_.Logic.HP.HP_Current() <= 0) body.ManualAnimation("DAMAGE", 0);
+    if (player_.Logic.HP.Current() <= 0) body.ManualAnimation("DAMAGE", 0);
   }
 
   void ShowNumber(int number, float scale) const {
-    Effect::Effect::Get().Number.Animation(0, kNumberTime, number, player_.X(), player_.Y(), -24, 16, scale,
-                                           kNumberFrame, kNumberBody);
+    Effect::Effect::Get().Number.Play(0, kNumberTime, number, player_.X(), player_.Y(), -24, 16, scale, kNumberFrame,
+                                      kNumberBody);
   }
 
   const PlayerPresenter& player_;

@@ -36,30 +36,30 @@ class ModeReceiver : public engine::Component {
  public:
   explicit ModeReceiver(const PlayerPresenter& player) : player_(player) {
     Model::PlayerParts& model = player.Logic;
-    model.BladeWalk.OnLeap.To<&ModeReceiver::BladeWalk_Leap>(*this);
-    model.BladeWalk.OnWish.To<&ModeReceiver::BladeWalk_Wish>(*this);
-    model.BladeWalk.OnBackJump.To<&ModeReceiver::BladeWalk_BackJump>(*this);
-    model.BladeWalk.OnTimeOver.To<&ModeReceiver::BladeWalk_TimeOver>(*this);
-    model.BladeWalk.OnSlash.To<&ModeReceiver::BladeWalk_Slash>(*this);
-    model.GuitarMode.OnActivate.To<&ModeReceiver::Guitar_Activate>(*this);
-    model.GuitarMode.OnUpdateSelect.To<&ModeReceiver::Guitar_UpdateSelect>(*this);
+    model.BladeWalk.OnLeap.To<&ModeReceiver::OnBladeLeap>(*this);
+    model.BladeWalk.OnWish.To<&ModeReceiver::OnBladeWish>(*this);
+    model.BladeWalk.OnBackJump.To<&ModeReceiver::OnBladeBackJump>(*this);
+    model.BladeWalk.OnTimeOver.To<&ModeReceiver::OnBladeTimeOver>(*this);
+    model.BladeWalk.OnSlash.To<&ModeReceiver::OnBladeSlash>(*this);
+    model.GuitarMode.OnActivate.To<&ModeReceiver::OnGuitar>(*this);
+    model.GuitarMode.OnSelect.To<&ModeReceiver::OnGuitarSelect>(*this);
     model.GuitarMode.OnPlay.To<&ModeReceiver::Guitar_Play>(*this);
-    model.GuitarMode.OnDeactive.To<&ModeReceiver::Guitar_Deactive>(*this);
-    model.ActionEvent.OnFish_Caution.To<&ModeReceiver::Fish_Caution>(*this);
-    model.ActionEvent.OnFish_Fished.To<&ModeReceiver::Fish_Fished>(*this);
-    model.SwingRefrection.OnOpen.To<&ModeReceiver::Swing_Open>(*this);
-    model.Hit.Refrection.OnFly.To<&ModeReceiver::Swing_Fly>(*this);
-    model.Hit.Refrection.OnLanding.To<&ModeReceiver::Swing_Landing>(*this);
+    model.GuitarMode.OnDeactivate.To<&ModeReceiver::OnGuitarEnd>(*this);
+    model.ActionEvent.OnFishCaution.To<&ModeReceiver::OnFishCaution>(*this);
+    model.ActionEvent.OnFishPull.To<&ModeReceiver::OnFishPull>(*this);
+    model.SwingReflection.OnOpen.To<&ModeReceiver::OnSwing>(*this);
+    model.Hit.Reflection.OnFly.To<&ModeReceiver::OnSwingFly>(*this);
+    model.Hit.Reflection.OnLanding.To<&ModeReceiver::OnSwingLanding>(*this);
   }
 
  private:
-  void BladeWalk_Leap() {
-    player_.Logic.Enemy.EnemyList[player_.Logic.BladeWalk.TargetEnemyIndex()].View.Tween.ToBlur(0.06f, 1);
-    After<&ModeReceiver::BladeWalk_Jump>(0.01f);
-    After<&ModeReceiver::BladeWalk_Stand>(0.12f);
+  void OnBladeLeap() {
+    player_.Logic.Enemy.EnemyList[player_.Logic.BladeWalk.TargetEnemyIndex()].View.Tween.Blur(0.06f, 1);
+    After<&ModeReceiver::JumpOntoBlade>(0.01f);
+    After<&ModeReceiver::StandOnBlade>(0.12f);
   }
 
-  void BladeWalk_Jump() {
+  void JumpOntoBlade() {
     const engine::Point blade = OnBlade();
     player_.View.PlayerAnimation.DodgeShadowHide();
     player_.View.Tween.AnimationXY(99, 0.1f, player_.X(), blade.x, nullptr, blade.y - BladeWalk::BladeWalkHeight / 2,
@@ -67,22 +67,22 @@ class ModeReceiver : public engine::Component {
     player_.View.PlayerAnimation.ManualAnimation("BLADE_WALK_JUMP", 0);
   }
 
-  void BladeWalk_Stand() {
+  void StandOnBlade() {
     const engine::Point blade = OnBlade();
     player_.View.PlayerAnimation.DodgeShadowHide();
     player_.View.Tween.AnimationXY(99, 0.04f, blade.x + 1, blade.x, nullptr, blade.y + 1, blade.y, nullptr);
     player_.View.PlayerAnimation.ManualAnimation("BLADE_WALK_WAIT", 1);
     player_.Logic.Enemy.EnemyList[player_.Logic.BladeWalk.TargetEnemyIndex()].View.EnemyAnimation.ManualAnimation(
         "BLADE_WALK_STOP", 0.41f);
-    UIRoot::Get().FingerGesture.SetSync_DodgeCounter();
+    UIRoot::Get().FingerGesture.ShowDodgeCounter();
   }
 
-  void BladeWalk_Wish() {
-    TimeSpeed::TimeSpeed::Get().SetNormalize();
-    Effect::Effect::Get().BlackSheet.Unvisible(1);
+  void OnBladeWish() {
+    TimeSpeed::TimeSpeed::Get().EndScaling();
+    Effect::Effect::Get().BlackSheet.Hide(1);
   }
 
-  void BladeWalk_BackJump() {
+  void OnBladeBackJump() {
     constexpr float kTime = 0.31f;
     static const engine::Curve kBack("smooth 1:1"), kFall("soft .45:-1.4 fast 1:1");
     CancelAll();  // he may not stand on the blade yet
@@ -90,19 +90,19 @@ class ModeReceiver : public engine::Component {
     player_.View.Tween.AnimationXY(101, kTime, player_.X(), grid.ViewX(), &kBack,
                                    grid.ViewY() + BladeWalk::BladeWalkHeight, grid.ViewY(), &kFall, 1.28f);
     player_.View.PlayerAnimation.BladeWalkBackRollJump(kTime);
-    UIRoot::Get().FingerGesture.SetSync_DodgeCounterEnd();
+    UIRoot::Get().FingerGesture.HideDodgeCounter();
   }
 
-  void BladeWalk_TimeOver() {
+  void OnBladeTimeOver() {
     player_.Logic.Enemy.EnemyList[player_.Logic.BladeWalk.TargetEnemyIndex()].View.EnemyAnimation.Wait();
   }
 
-  void BladeWalk_Slash() {
+  void OnBladeSlash() {
     CancelAll();  // he may not stand on the blade yet
-    player_.View.Tween.SetSuspendTween();
-    player_.View.Tween.SetViewY(player_.Logic.Grid.ViewY());
-    player_.View.Tween.Animation_BlurInLocalGrid(0.2f, 0, false);  // back into his own column
-    UIRoot::Get().FingerGesture.SetSync_DodgeCounterEnd();
+    player_.View.Tween.Stop();
+    player_.View.Tween.ViewY(player_.Logic.Grid.ViewY());
+    player_.View.Tween.Blur(0.2f, 0, false);  // back into his own column
+    UIRoot::Get().FingerGesture.HideDodgeCounter();
   }
 
   /// On the blade that has missed him, half-way to who holds it.
@@ -111,9 +111,9 @@ class ModeReceiver : public engine::Component {
     return {grid.TargetViewX() + STATIC::ONE_GRID_DISTANCE / 2, grid.TargetViewY() + BladeWalk::BladeWalkHeight};
   }
 
-  void Guitar_Activate() { player_.View.PlayerAnimation.ManualAnimation("PLACE_AMP", 0); }
+  void OnGuitar() { player_.View.PlayerAnimation.ManualAnimation("PLACE_AMP", 0); }
 
-  void Guitar_UpdateSelect() {
+  void OnGuitarSelect() {
     const auto& guitar = player_.Logic.GuitarMode;
     const std::string count = STATIC::IntToLargeFontString(guitar.SelectIndex() + 1) + "／" +
                               STATIC::IntToLargeFontString(guitar.SelectLength());
@@ -124,26 +124,26 @@ class ModeReceiver : public engine::Component {
     const Model::GuitarMode::Tune& tune = player_.Logic.GuitarMode.Selected();
     const float loop = 2 * tune.BeatTime;
     player_.View.PlayerAnimation.ManualAnimation(tune.State, loop, 0);
-    player_.View.MusicSymbol.SetAnimation(loop, tune.Color, tune.Color, SoundSystem::BGM::Get().AudioMasterVolume());
+    player_.View.MusicSymbol.Play(loop, tune.Color, tune.Color, SoundSystem::BGM::Get().AudioMasterVolume());
   }
 
-  void Guitar_Deactive() {
-    player_.View.MusicSymbol.SetUnvisible();
+  void OnGuitarEnd() {
+    player_.View.MusicSymbol.Hide();
     UIRoot::Get().GuitarWindow.Hide();
     player_.View.PlayerAnimation.Wait();
   }
 
-  void Fish_Caution(int fish) { Stage::View::ViewRoot::Get().StageObject.FishPoint.Caution(fish); }
+  void OnFishCaution(int fish) { Stage::View::ViewRoot::Get().StageObject.FishPoint.Caution(fish); }
 
-  void Fish_Fished(int fish) { Stage::View::ViewRoot::Get().StageObject.FishPoint.Unvisible(fish); }
+  void OnFishPull(int fish) { Stage::View::ViewRoot::Get().StageObject.FishPoint.Hide(fish); }
 
-  void Swing_Open(float timeLength) { player_.View.BlueLight.SetAnimation(16, 7, timeLength); }
+  void OnSwing(float timeLength) { player_.View.BlueLight.Play(16, 7, timeLength); }
 
   /// To whom it will hit; without one it peels off him.
-  void Swing_Fly(const Model::Hit::Flight& flight) {
+  void OnSwingFly(const Model::Hit::Flight& flight) {
     const bool isItem = flight.Item != ENUM::ItemName::NONE;
     const engine::Picture* const picture =
-        isItem ? paper::Kit::Get().Icon("item", player_.Logic.Data.GetPlayer(flight.Item).ICON_UI)
+        isItem ? paper::Kit::Get().Icon("item", player_.Logic.Data.ItemOf(flight.Item).ICON_UI)
                : PictureOf(flight.ShootEffect);
     if (flight.TargetX < 0) {
       return Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(
@@ -152,12 +152,12 @@ class ModeReceiver : public engine::Component {
     const bool isBig =
         flight.ShootEffect == ShootEffect::BIG_ROCK_METEO || flight.ShootEffect == ShootEffect::BIG_MAGRO_METEO;
     const Model::Grid::Grid& grid = player_.Logic.Grid;
-    player_.View.SwingRefrection.SetAnimation(picture, flight.TimeLength, grid.X(), flight.TargetX, grid.Y(),
-                                              flight.TargetY, 24, isBig ? 2.f : 1.f);
-    SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE058_RANGED_REFRECT);
+    player_.View.SwingReflection.Play(picture, flight.TimeLength, grid.X(), flight.TargetX, grid.Y(), flight.TargetY,
+                                      24, isBig ? 2.f : 1.f);
+    SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE058_RANGED_REFRECT);
   }
 
-  void Swing_Landing() { player_.View.SwingRefrection.SetUnvisible(); }
+  void OnSwingLanding() { player_.View.SwingReflection.Hide(); }
 
   const PlayerPresenter& player_;
 };

@@ -35,12 +35,12 @@ class MotionReceiver : public engine::Component {
       case Motion::EAT_START: return Eat(ItemAt(itemBoxIndex));
       case Motion::EAT_STOP: return StopEating();
       case Motion::EAT_END: return body.EatEnd();
-      case Motion::HIDE_ITEM: return view.OverViewItem.SetUnvisible();
+      case Motion::HIDE_ITEM: return view.OverViewItem.Hide();
       case Motion::WASH_START: return Wash(itemBoxIndex < 0 ? nullptr : &ItemAt(itemBoxIndex));
       case Motion::WASH_STOP: return StopWashing();
-      case Motion::WARP: return view.Tween.SetViewX(player_.Logic.Grid.ViewX() - 4);
-      case Motion::RETURN_HOLD: view.ChargeBar.Animation(kReturnTime, false); return body.Wait();
-      case Motion::RETURN_STOP: return view.ChargeBar.SetUnvisible();
+      case Motion::WARP: return view.Tween.ViewX(player_.Logic.Grid.ViewX() - 4);
+      case Motion::RETURN_HOLD: view.ChargeBar.Play(kReturnTime, false); return body.Wait();
+      case Motion::RETURN_STOP: return view.ChargeBar.Hide();
       case Motion::INJECTION_HOLD: return PullSword();
       case Motion::INJECTION_STOP: StopPulling(); return body.Wait();
       case Motion::INJECTION_END: return StopPulling();
@@ -53,28 +53,28 @@ class MotionReceiver : public engine::Component {
 
   void Eat(const ItemData& food) const {
     auto& buttons = UIRoot::Get().Button_Inventory;
-    buttons.SetEatTimeLength(player_.Logic.EatFood.ToSpeed(food));
-    const float time = buttons.GetEatTimeLength();
+    buttons.EatSpeed(player_.Logic.EatFood.SpeedOf(food));
+    const float time = buttons.EatTimeLength();
     player_.View.PlayerAnimation.MogMogAction();
-    player_.View.OverViewItem.SetVisualize(food.Icon_2D());
+    player_.View.OverViewItem.Show(food.Icon2D());
     player_.View.OverViewItem.Chew(time);
-    player_.View.MogMogPerticle.Toggle(food.CountSoot() > 0);
-    player_.View.ChargeBar.Animation(time, true);
+    player_.View.MogMogParticles.Toggle(food.CountSoot() > 0);
+    player_.View.ChargeBar.Play(time, true);
     player_.View.ChargeBar.AwaitRelease(time);
   }
 
   void StopEating() const {
     player_.View.PlayerAnimation.Wait();
     player_.StopMeal();
-    player_.View.ChargeBar.SetUnvisible();
+    player_.View.ChargeBar.Hide();
   }
 
   void Wash(const ItemData* item) {
     constexpr float kTime = 1.88f, kBetween = 0.3f;
-    player_.View.ChargeBar.Animation(kTime, true);
+    player_.View.ChargeBar.Play(kTime, true);
     player_.View.ChargeBar.AwaitRelease(kTime);
     player_.View.PlayerAnimation.Wash();
-    if (item) player_.View.OverViewItem.SetVisualize(item->Icon_2D(), 3, -2, 90);
+    if (item) player_.View.OverViewItem.Show(item->Icon2D(), 3, -2, 90);
     SoundWash();
     CancelAll();
     for (int i = 1; static_cast<float>(i) * kBetween < kTime; ++i) {
@@ -85,39 +85,39 @@ class MotionReceiver : public engine::Component {
   void StopWashing() {
     CancelAll();
     player_.View.PlayerAnimation.Wait();
-    player_.View.OverViewItem.SetUnvisible();
-    player_.View.ChargeBar.SetUnvisible();
+    player_.View.OverViewItem.Hide();
+    player_.View.ChargeBar.Hide();
   }
 
-  void SoundWash() { SE::Get().ToPlay(EnumSE::SE128_WASH); }
+  void SoundWash() { SE::Get().Play(EnumSE::SE128_WASH); }
 
   /// He strains at the sword in the ash, and the world grows dark around him.
   void PullSword() const {
     constexpr float kDarkTime = 6.24f;
     const float x = player_.Logic.Grid.ViewX(), y = player_.Logic.Grid.ViewY();
     Effect::Effect& effect = Effect::Effect::Get();
-    player_.View.ChargeBar.Animation(UIRoot::Get().Button_Injection.HoldTimeLength(), true);
+    player_.View.ChargeBar.Play(UIRoot::Get().Button_Injection.HoldTimeLength(), true);
     effect.LightBall.Hold(x, y);
-    effect.LightPole.Animation(x, y);
-    effect.BlackSheet.Animation(kDarkTime, 1, x, y, STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.12f, 0.64f);
-    CameraWork::CameraWork::Get().ToTracking_Center();
-    player_.View.Tween.SetViewXY(x, y);
+    effect.LightPole.Play(x, y);
+    effect.BlackSheet.Play(kDarkTime, 1, x, y, STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.12f, 0.64f);
+    CameraWork::CameraWork::Get().TrackCenter();
+    player_.View.Tween.ViewXY(x, y);
     player_.View.PlayerAnimation.ManualAnimation("EX_PULL_SWORD_START", 0.06f);
-    BGM::Get().ToPlay(SoundSystem::EnumBGM::BGM_26_PULL_SWORD);
-    SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
+    BGM::Get().Play(SoundSystem::EnumBGM::BGM_26_PULL_SWORD);
+    SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
   }
 
   void StopPulling() const {
     Effect::Effect& effect = Effect::Effect::Get();
-    BGM::Get().ToStop(0.16f);
-    player_.View.ChargeBar.SetUnvisible();
-    player_.View.Tween.SetViewXY(player_.Logic.Grid.ViewX(), player_.Logic.Grid.ViewY());
+    BGM::Get().Stop(0.16f);
+    player_.View.ChargeBar.Hide();
+    player_.View.Tween.ViewXY(player_.Logic.Grid.ViewX(), player_.Logic.Grid.ViewY());
     effect.LightBall.Release();
-    effect.LightPole.Unvisible();
-    effect.BlackSheet.Unvisible(99);
+    effect.LightPole.Hide();
+    effect.BlackSheet.Hide(99);
   }
 
-  void AutoClick(bool on) { player_.View.AutoTapAnimation.IsVisualize(on); }
+  void AutoClick(bool on) { player_.View.AutoTapAnimation.IsShown(on); }
 
   const PlayerPresenter& player_;
 };

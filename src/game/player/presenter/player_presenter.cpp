@@ -10,39 +10,38 @@
 namespace GameSystem::World2D::PhantomObject::Player::Presenter {
 
 void PlayerPresenter::Darken(float realTimeLength) const {
-  Effect::Effect::Get().BlackSheet.Animation(realTimeLength, 1, X(), Y(), STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f,
-                                             0);
+  Effect::Effect::Get().BlackSheet.Play(realTimeLength, 1, X(), Y(), STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
 }
 
 void PlayerPresenter::HideBars() const {
-  View.ChargeBar.SetUnvisible();
-  View.DelayBar.SetUnvisible();
-  View.TargetMark.Unvisible();
+  View.ChargeBar.Hide();
+  View.DelayBar.Hide();
+  View.TargetMark.Hide();
 }
 
 /// A crossbow shows the bolt that it is loaded with.
-void PlayerPresenter::SetStateNameHeader() const {
+void PlayerPresenter::UseClips() const {
   using ENUM::ItemName;
-  const bool isBare = Logic.Parameter.ItemName() == ItemName::BOW_GUN && !Logic.Inventory.ItemBox_Has(ItemName::ARROW);
-  View.PlayerAnimation.SetStateNameHeader(Logic.AttackToggle.State_Toggle() && !isBare ? "BATTO_" : "");
+  const bool isBare = Logic.Parameter.ItemName() == ItemName::BOW_GUN && !Logic.Inventory.Has(ItemName::ARROW);
+  View.PlayerAnimation.UseClips(Logic.AttackToggle.IsOn() && !isBare ? "BATTO_" : "");
 }
 
 void PlayerPresenter::StopMeal() const {
   if (View.OverViewItem.IsChewed()) {
     View.PlayerAnimation.Wait();
-    View.ChargeBar.SetUnvisible();
+    View.ChargeBar.Hide();
   }
-  View.OverViewItem.SetUnvisible();
-  View.MogMogPerticle.Toggle(false);
+  View.OverViewItem.Hide();
+  View.MogMogParticles.Toggle(false);
 }
 
 void PlayerPresenter::Save() const { UIRoot::Get().Singleton.BinarySaveData.Ask(); }
 
-void PlayerPresenter::SetSyncColor_EnemyMarks() const {
+void PlayerPresenter::ColourEnemyMarks() const {
   for (auto& enemy : Logic.Enemy.EnemyList) {
     if (enemy.Logic.ID() == ENUM::Enemy::NONE || enemy.Logic.HP.Current() <= 0) continue;
-    enemy.View.TargetMark.SetSyncColor();
-    enemy.View.ShootMarker.SetSyncColor();
+    enemy.View.TargetMark.FollowPlayer();
+    enemy.View.ShootMarker.FollowPlayer();
   }
 }
 

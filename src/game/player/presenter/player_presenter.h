@@ -18,10 +18,10 @@ struct PlayerPresenter {
 
   void Darken(float realTimeLength) const;  ///< a dark sheet around him, which fades
   void HideBars() const;
-  void SetStateNameHeader() const;  ///< his blade is in its sheath, or drawn
+  void UseClips() const;  ///< his blade is in its sheath, or drawn
   void StopMeal() const;
-  void SetSyncColor_EnemyMarks() const;  ///< how bad their blows would be for him has changed
-  void Save() const;                     ///< a save point
+  void ColourEnemyMarks() const;  ///< how bad their blows would be for him has changed
+  void Save() const;              ///< a save point
 };
 
 // The sides of the presenter, each in its own file.

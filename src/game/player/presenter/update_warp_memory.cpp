@@ -13,35 +13,35 @@ using ENUM::Stage;
 using SoundSystem::EnumSE;
 using SoundSystem::SE;
 
-void UpdateWarpMemory::SetSync_UpdatePlayerGrid() {
-  if (!OnMonument() && !OnRecallStone()) UIRoot::Get().Button_WarpList.SetUnvisible();
+void UpdateWarpMemory::FollowStep() {
+  if (!OnMonument() && !OnRecallStone()) UIRoot::Get().Button_WarpList.Hide();
 }
 
 /// A stone that still sleeps waits for his first step.
 void UpdateWarpMemory::OnArrival() {
   const auto& stage = player_.Logic.Stage;
-  const auto* const point = stage.StageObject.WarpMemory.ToData(stage.Primary.Infomation.StageName_Now);
-  if (point && point->Memoried) SetSync_UpdatePlayerGrid();
+  const auto* const point = stage.StageObject.WarpMemory.Find(stage.Primary.Information.Now);
+  if (point && point->Remembered) FollowStep();
 }
 
 bool UpdateWarpMemory::IsOn(const World2D::Stage::Logic::ObjectLocation& place) const {
-  return place.OnStand(player_.Logic) && player_.Logic.Enemy.CountEnemy_FromXY(place.X, place.Y) == 0;
+  return place.OnStand(player_.Logic) && player_.Logic.Enemy.CountAt(place.X, place.Y) == 0;
 }
 
 /// Also while no other place is known: what the stone is for can be seen before it leads anywhere.
 bool UpdateWarpMemory::ShowList() const {
-  UIRoot::Get().Button_WarpList.SetVisualize();
+  UIRoot::Get().Button_WarpList.Show();
   return true;
 }
 
 bool UpdateWarpMemory::OnMonument() {
   auto& stage = player_.Logic.Stage;
-  const Stage now = stage.Primary.Infomation.StageName_Now;
+  const Stage now = stage.Primary.Information.Now;
   if (!IsOn(stage.StageObject.Monument.Location) ||
       (now == Stage::ASH_DRIFT_02 && player_.Logic.TrackUsagiLink.RemovedThisWorld()))
     return false;
-  const auto* const point = stage.StageObject.WarpMemory.ToData(now);
-  if (!point || point->Memoried) return ShowList();
+  const auto* const point = stage.StageObject.WarpMemory.Find(now);
+  if (!point || point->Remembered) return ShowList();
   UnlockMonument();
   return true;
 }
@@ -49,27 +49,27 @@ bool UpdateWarpMemory::OnMonument() {
 bool UpdateWarpMemory::OnRecallStone() {
   auto& stage = player_.Logic.Stage;
   if (!IsOn(stage.StageObject.RecallPoint.Location)) return false;
-  const auto* const point = stage.StageObject.WarpMemory.ToData(stage.Primary.Infomation.StageName_Now);
-  if (!point || point->Memoried) return ShowList();
+  const auto* const point = stage.StageObject.WarpMemory.Find(stage.Primary.Information.Now);
+  if (!point || point->Remembered) return ShowList();
   UnlockRecallStone();
   return true;
 }
 
 void UpdateWarpMemory::Remember() const {
   auto& stage = player_.Logic.Stage;
-  if (auto* const point = stage.StageObject.WarpMemory.ToData(stage.Primary.Infomation.StageName_Now)) {
-    point->Memoried = true;
+  if (auto* const point = stage.StageObject.WarpMemory.Find(stage.Primary.Information.Now)) {
+    point->Remembered = true;
   }
   player_.Save();
 }
 
 void UpdateWarpMemory::UnlockMonument() {
   constexpr float kCeremony = 8.4f;
-  player_.Logic.Grid.Freeze.SetFreeze(kCeremony);
-  player_.View.DelayBar.Animation(kCeremony);
+  player_.Logic.Grid.Freeze.Start(kCeremony);
+  player_.View.DelayBar.Play(kCeremony);
   Remember();
   Shine();
-  const bool isLobby = player_.Logic.Stage.Primary.Infomation.StageName_Now == Stage::LOBBY;
+  const bool isLobby = player_.Logic.Stage.Primary.Information.Now == Stage::LOBBY;
   After<&UpdateWarpMemory::Motion>(1.88f);
   After<&UpdateWarpMemory::SoundWind>(2.04f);
   After<&UpdateWarpMemory::ShowWarp>(isLobby ? 8.8f : 3.8f);
@@ -83,7 +83,7 @@ void UpdateWarpMemory::UnlockMonument() {
 
 /// As long as he may not walk on, one sees what holds him.
 void UpdateWarpMemory::Shine() {
-  if (!player_.Logic.Grid.Freeze.IsFreeze()) return;
+  if (!player_.Logic.Grid.Freeze.IsFrozen()) return;
   constexpr float kEach = 1.3f;
   const auto& stone = player_.Logic.Stage.StageObject.Monument.Location;
   Effect::Effect::Get().CircleLight.Wake(kEach, stone.ViewX() + 20, stone.ViewY() + 8);
@@ -91,44 +91,43 @@ void UpdateWarpMemory::Shine() {
 }
 
 void UpdateWarpMemory::Motion() {
-  player_.View.Tween.SetViewX(player_.Logic.Grid.ViewX());
+  player_.View.Tween.ViewX(player_.Logic.Grid.ViewX());
   player_.View.PlayerAnimation.Appeal();
 }
 
-void UpdateWarpMemory::SoundWind() { SE::Get().ToPlay(EnumSE::SE063_WIND_SLASH_A); }
+void UpdateWarpMemory::SoundWind() { SE::Get().Play(EnumSE::SE063_WIND_SLASH_A); }
 
 void UpdateWarpMemory::CameraClose() {
   const Model::Grid::Grid& grid = player_.Logic.Grid;
-  CameraWork::CameraWork::Get().ToTracking(3.88f, grid.ViewX(), grid.ViewY() - 19, false);
+  CameraWork::CameraWork::Get().TrackTo(3.88f, grid.ViewX(), grid.ViewY() - 19, false);
 }
 
-void UpdateWarpMemory::MusicOfNest() { SoundSystem::BGM::Get().ToPlay(SoundSystem::EnumBGM::BGM_27_ASH_NEST); }
-void UpdateWarpMemory::NameNest() { UIRoot::Get().MapNameCutIN.Display_ASH(); }
-void UpdateWarpMemory::ShowMap() { UIRoot::Get().Map.SetSync_UpdateStage(); }
+void UpdateWarpMemory::MusicOfNest() { SoundSystem::BGM::Get().Play(SoundSystem::EnumBGM::BGM_27_ASH_NEST); }
+void UpdateWarpMemory::NameNest() { UIRoot::Get().MapNameCutIN.DisplayAsh(); }
+void UpdateWarpMemory::ShowMap() { UIRoot::Get().Map.FollowStage(); }
 
 void UpdateWarpMemory::CameraFar() {
   const Model::Grid::Grid& grid = player_.Logic.Grid;
-  CameraWork::CameraWork::Get().ToTracking(15.52f, grid.ViewX(), grid.ViewY() - 37, false);
+  CameraWork::CameraWork::Get().TrackTo(15.52f, grid.ViewX(), grid.ViewY() - 37, false);
 }
 
 /// In the nest he may have walked on before.
 void UpdateWarpMemory::ShowWarp() {
   const auto& things = player_.Logic.Stage.StageObject;
   if (!IsOn(things.Monument.Location) && !IsOn(things.RecallPoint.Location)) return;
-  UIRoot::Get().Button_WarpList.SetVisualize();
-  After<&UpdateWarpMemory::SetMemory>(0.01f);
+  UIRoot::Get().Button_WarpList.Show();
+  After<&UpdateWarpMemory::LearnPoint>(0.01f);
 }
 
-void UpdateWarpMemory::SetMemory() {
-  UIRoot::Get().Button_WarpList.SetMemory(player_.Logic.Stage.Primary.Infomation.StageName_Now);
+void UpdateWarpMemory::LearnPoint() {
+  UIRoot::Get().Button_WarpList.LearnPoint(player_.Logic.Stage.Primary.Information.Now);
   if (!std::exchange(isRecallStone_, false)) return;
   player_.View.PlayerAnimation.GuardSuspend();
 }
 
 void UpdateWarpMemory::UnlockRecallStone() {
-  const float time =
-      UIRoot::Get().Button_WarpList.ToLinkTimeLength(player_.Logic.Stage.Primary.Infomation.StageName_Now);
-  player_.Logic.Grid.Freeze.SetFreeze(time + 0.48f);
+  const float time = UIRoot::Get().Button_WarpList.LinkTimeLength(player_.Logic.Stage.Primary.Information.Now);
+  player_.Logic.Grid.Freeze.Start(time + 0.48f);
   isRecallStone_ = true;
   ShowWarp();
   After<&UpdateWarpMemory::UnlockAndSave>(time);

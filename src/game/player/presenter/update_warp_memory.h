@@ -11,8 +11,8 @@ class UpdateWarpMemory : public engine::Component {
  public:
   explicit UpdateWarpMemory(const PlayerPresenter& player) : player_(player) {}
 
-  void SetSync_UpdatePlayerGrid();  ///< he stands on another cell
-  void OnArrival();                 ///< he has come by no step
+  void FollowStep();  ///< he stands on another cell
+  void OnArrival();   ///< he has come by no step
 
  private:
   bool IsOn(const Stage::Logic::ObjectLocation& place) const;
@@ -33,7 +33,7 @@ class UpdateWarpMemory : public engine::Component {
   void ShowMap();
   void CameraFar();
   void ShowWarp();
-  void SetMemory();
+  void LearnPoint();
   void UnlockAndSave();
 
   const PlayerPresenter& player_;

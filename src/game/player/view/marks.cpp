@@ -16,7 +16,7 @@ using ENUM::TextID;
 
 void TargetMark::Show(ENUM::PlayersAbility name, std::string_view state) {
   if (name == ENUM::PlayersAbility::NONE) return;
-  const DataAsset_PlayersAbility& ability = player_.Ability.GetAbility(name);
+  const DataAsset_PlayersAbility& ability = player_.Ability.AbilityOf(name);
   const TextID tag = ability.ATTACK_IGNORE_GUARD && ability.ATTACK_IGNORE_PARRY ? TextID::MARKER_TAG_PENETRATE
                      : ability.ATTACK_IGNORE_GUARD                              ? TextID::MARKER_TAG_IGNORE_GUARD
                      : ability.ATTACK_IGNORE_PARRY                              ? TextID::MARKER_TAG_IGNORE_PARRY
@@ -31,12 +31,12 @@ void TargetMark::Show(ENUM::PlayersAbility name, std::string_view state) {
     shown_.push_back(&mark);
     if (tag == TextID::NONE) continue;
     paper::Effect& text = tags_.Next(STATIC::ToViewX(x), STATIC::ToViewY(y));
-    text.Text(player_.Data.GetTextTag(tag));
+    text.Text(player_.Data.TextOf(tag));
     text.Play("TAG");
   }
 }
 
-void TargetMark::Unvisible() {
+void TargetMark::Hide() {
   for (paper::Effect* mark : shown_) mark->Play("HIDING");
   shown_.clear();
   tags_.Stop();
@@ -52,12 +52,12 @@ static void KeepSeen(engine::Node& bar) {
 
 ChargeBar::ChargeBar(engine::Node& player, const DataAsset::Root& data)
     : data_(data), place_(player, {}, kBarDepth), bar_(place_, "ChargeBar"), letGo_(place_, "LetGo") {
-  late_.OnEnd.To<&ChargeBar::Event_Late>(*this);
+  late_.OnEnd.To<&ChargeBar::OnLate>(*this);
 }
 
-void ChargeBar::Animation(float timeLength, bool whiteBlink) {
+void ChargeBar::Play(float timeLength, bool whiteBlink) {
   KeepSeen(place_);
-  bar_.SetAnimation(whiteBlink ? timeLength + ComponentView::Bar::kWhiteBlink : timeLength, whiteBlink);
+  bar_.Play(whiteBlink ? timeLength + ComponentView::Bar::kWhiteBlink : timeLength, whiteBlink);
 }
 
 void ChargeBar::AwaitRelease(float timeLength, std::string_view place) {
@@ -66,21 +66,21 @@ void ChargeBar::AwaitRelease(float timeLength, std::string_view place) {
   late_.Start(timeLength + kPatience);
 }
 
-void ChargeBar::Event_Late() {
+void ChargeBar::OnLate() {
   const auto text = engine::MemberOf<TextID>(letGo_.Recipe().Setting("Text"));
-  letGo_.Text(data_.GetTextTag(text.value_or(TextID::NONE)));
+  letGo_.Text(data_.TextOf(text.value_or(TextID::NONE)));
   letGo_.Play(wordsPlace_);
 }
 
-void ChargeBar::SetUnvisible() {
+void ChargeBar::Hide() {
   late_.Stop();
   letGo_.Stop();
-  bar_.SetUnvisible();
+  bar_.Hide();
 }
 
-void DelayBar::Animation(float timeLength) {
+void DelayBar::Play(float timeLength) {
   KeepSeen(place_);
-  bar_.SetAnimation(timeLength, false);
+  bar_.Play(timeLength, false);
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::View

@@ -16,8 +16,8 @@ class TargetMark {
  public:
   explicit TargetMark(const Model::PlayerParts& player) : player_(player) {}
 
-  void Animation_SyncCharge(ENUM::PlayersAbility ability) { Show(ability, "VISUALIZE"); }
-  void Unvisible();
+  void ShowCells(ENUM::PlayersAbility ability) { Show(ability, "VISUALIZE"); }
+  void Hide();
 
  private:
   static constexpr int kLength = 8;
@@ -37,14 +37,14 @@ class ChargeBar {
  public:
   ChargeBar(engine::Node& player, const DataAsset::Root& data);
 
-  void Animation(float timeLength, bool whiteBlink);  ///< it may flash once it is full
+  void Play(float timeLength, bool whiteBlink);  ///< it may flash once it is full
   /// After that time, nothing more comes of holding on.
   void AwaitRelease(float timeLength, std::string_view place = "BELOW");
-  void SetUnvisible();
+  void Hide();
   bool IsShown() const { return bar_.IsMoving() || letGo_.IsPlaying(); }
 
  private:
-  void Event_Late();
+  void OnLate();
 
   const DataAsset::Root& data_;
   engine::Node place_;
@@ -59,8 +59,8 @@ class DelayBar {
  public:
   explicit DelayBar(engine::Node& player) : place_(player, {}, kBarDepth), bar_(place_, "DelayBar") {}
 
-  void Animation(float timeLength);
-  void SetUnvisible() { bar_.SetUnvisible(); }
+  void Play(float timeLength);
+  void Hide() { bar_.Hide(); }
 
  private:
   engine::Node place_;

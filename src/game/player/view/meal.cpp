@@ -19,7 +19,7 @@ constexpr float kHands = 8;  // ahead of him
 OverViewItem::OverViewItem(engine::Node& player)
     : hop_(player, {kHands, 0}), item_(hop_, "OverViewItem", {}, STATIC::ZLAYER_PLAYER_ANIMATION - 100) {}
 
-void OverViewItem::SetVisualize(std::string_view icon, float shiftX, float shiftY, float angle) {
+void OverViewItem::Show(std::string_view icon, float shiftX, float shiftY, float angle) {
   Rest();
   item_.Place({shiftX, shiftY});
   item_.Rotation(angle);
@@ -34,7 +34,7 @@ void OverViewItem::Chew(float timeLength) {
   for (int i = 0; i < kChews; ++i) After<&OverViewItem::SoundChew>(static_cast<float>(i) * timeLength / 6.5f);
 }
 
-void OverViewItem::SoundChew() { SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE096_EAT_CHEW); }
+void OverViewItem::SoundChew() { SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE096_EAT_CHEW); }
 
 void OverViewItem::Rest() {
   timer_ = 0;
@@ -49,12 +49,12 @@ void OverViewItem::OnFrame(float seconds) {
   hop_.Y(hop_.Y() > 0 ? 0.f : 1.f);
 }
 
-void OverViewItem::SetUnvisible() {
+void OverViewItem::Hide() {
   Rest();
   item_.Stop();
 }
 
-MogMogPerticle::Flake::Flake(engine::Node& player)
+MogMogParticles::Flake::Flake(engine::Node& player)
     : Place(player, {}, STATIC::ZLAYER_EFFECT_FRONT),
       Picture(Place, "MogMogPerticle"),
       CurveX(Picture.Recipe().Curve("CurveX")),
@@ -63,7 +63,7 @@ MogMogPerticle::Flake::Flake(engine::Node& player)
   Picture.Show("FLAKE", 0);
 }
 
-void MogMogPerticle::Flake::Fly() {
+void MogMogParticles::Flake::Fly() {
   constexpr float kTime = 0.32f;
   constexpr engine::Point kTargets[] = {{-16, 3}, {0, 16}, {16, 3},  {-10, 6}, {10, 6},
                                         {-7, 9},  {7, 13}, {-4, 12}, {4, 12}};
@@ -73,12 +73,12 @@ void MogMogPerticle::Flake::Fly() {
   Alpha.Start({.From = 1, .To = 0, .Length = kTime});
 }
 
-MogMogPerticle::MogMogPerticle(engine::Node& player) {
+MogMogParticles::MogMogParticles(engine::Node& player) {
   constexpr int kFlakes = 4;
   for (int i = 0; i < kFlakes; ++i) flakes_.emplace_back(player);
 }
 
-void MogMogPerticle::Toggle(bool on) {
+void MogMogParticles::Toggle(bool on) {
   if (on) {
     Enable();
   } else {
@@ -86,7 +86,7 @@ void MogMogPerticle::Toggle(bool on) {
   }
 }
 
-void MogMogPerticle::OnFrame(float seconds) {
+void MogMogParticles::OnFrame(float seconds) {
   timer_ += seconds;
   if (timer_ < kUpdateTime) return;
   timer_ = 0;

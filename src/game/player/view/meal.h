@@ -15,10 +15,10 @@ class OverViewItem : public engine::Component {
  public:
   explicit OverViewItem(engine::Node& player);
 
-  void SetVisualize(std::string_view icon, float shiftX = 0, float shiftY = 0, float angle = 0);
+  void Show(std::string_view icon, float shiftX = 0, float shiftY = 0, float angle = 0);
   void Chew(float timeLength);  ///< it hops, and he is heard
   bool IsChewed() const { return Enabled(); }
-  void SetUnvisible();
+  void Hide();
 
  private:
   void OnFrame(float seconds) override;
@@ -31,9 +31,9 @@ class OverViewItem : public engine::Component {
 };
 
 /// Flakes of soot that fly from a sooty meal.
-class MogMogPerticle : engine::Component {
+class MogMogParticles : engine::Component {
  public:
-  explicit MogMogPerticle(engine::Node& player);
+  explicit MogMogParticles(engine::Node& player);
 
   void Toggle(bool on);
 

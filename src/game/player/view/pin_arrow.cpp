@@ -6,13 +6,13 @@
 
 namespace GameSystem::World2D::PhantomObject::Player::View {
 
-ShootDamage_PinArrow::ShootDamage_PinArrow(engine::Node& player) {
+PinnedArrows::PinnedArrows(engine::Node& player) {
   constexpr int kArrows = 8;
   for (int i = 0; i < kArrows; ++i) arrows_.emplace_back(player, "PinArrow");
 }
 
-bool ShootDamage_PinArrow::Animation(ENUM::ShootEffect shootEffect) {
-  if (!ENUM::IS_ARROW(shootEffect)) return false;
+bool PinnedArrows::Play(ENUM::ShootEffect shootEffect) {
+  if (!ENUM::IsArrow(shootEffect)) return false;
   const auto free = std::ranges::find_if(arrows_, [](const paper::Effect& one) { return !one.IsPlaying(); });
   if (free != arrows_.end()) free->Play("PIN");
   return true;

@@ -8,11 +8,11 @@
 namespace GameSystem::World2D::PhantomObject::Player::View {
 
 /// Arrows that stick in the player for a second.
-class ShootDamage_PinArrow {
+class PinnedArrows {
  public:
-  explicit ShootDamage_PinArrow(engine::Node& player);
+  explicit PinnedArrows(engine::Node& player);
 
-  bool Animation(ENUM::ShootEffect shootEffect);  ///< false for what is no arrow
+  bool Play(ENUM::ShootEffect shootEffect);  ///< false for what is no arrow
 
  private:
   std::deque<paper::Effect> arrows_;

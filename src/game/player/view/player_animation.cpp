@@ -59,17 +59,17 @@ PlayerAnimation::PlayerAnimation(const Model::PlayerParts& player, TweenList& tw
 void PlayerAnimation::Load(const GenericUtility::ItemData& item) {
   isDead_ = false;
   ItemName name = item.ItemName();
-  if (name == ItemName::LONG_LANCE && item.ToHas(Enchant::PON_PON)) name = ItemName::PONPON_LANCE;
-  object_ = player_.Data.GetPlayer(name).ANIMATION_OBJECT;
+  if (name == ItemName::LONG_LANCE && item.Has(Enchant::PON_PON)) name = ItemName::PONPON_LANCE;
+  object_ = player_.Data.ItemOf(name).ANIMATION_OBJECT;
   main_.Load(object_);
   shadow_.Load(object_);
   shadow_.Hide();
-  const bool hasMetRabbit = player_.Stage.Primary.Infomation.StageName_Now != ENUM::Stage::INTRODUCTION;
-  const ENUM::Costume costume = GenericUtility::ToCostume(item);
-  SetReplaceCostume(costume == ENUM::Costume::USAGI && !hasMetRabbit ? ENUM::Costume::ALIVE : costume);
+  const bool hasMetRabbit = player_.Stage.Primary.Information.Now != ENUM::Stage::INTRODUCTION;
+  const ENUM::Costume costume = GenericUtility::CostumeOf(item);
+  Dress(costume == ENUM::Costume::USAGI && !hasMetRabbit ? ENUM::Costume::ALIVE : costume);
 }
 
-void PlayerAnimation::SetReplaceCostume(ENUM::Costume costume) {
+void PlayerAnimation::Dress(ENUM::Costume costume) {
   if (costume == ENUM::Costume::NONE) return;
   costume_ = costume;
   const std::string name = CostumeName(costume);
@@ -82,7 +82,7 @@ void PlayerAnimation::Copy(paper::Figure& other) const {
   if (costume_ != ENUM::Costume::NONE) other.Costume(CostumeName(costume_));
 }
 
-void PlayerAnimation::SetStateNameHeader(std::string_view header) {
+void PlayerAnimation::UseClips(std::string_view header) {
   main_.Header(header);
   shadow_.Header(header);
 }
@@ -92,22 +92,22 @@ void PlayerAnimation::SpriteHide() {
   shadow_.Hide();
 }
 
-void PlayerAnimation::ColorAnimation_INBINCIBLE(int priority, float timeLength) {
+void PlayerAnimation::ColourInvincible(int priority, float timeLength) {
   if (!isDead_) main_.Colours(priority, timeLength, Inbincible());
 }
 
-void PlayerAnimation::ColorAnimation_SHADOW_BLINK(int priority, float timeLength) {
+void PlayerAnimation::ColourShadowBlink(int priority, float timeLength) {
   if (!isDead_) main_.Colours(priority, timeLength, ShadowBlink());
 }
 
-void PlayerAnimation::ColorAnimation_LEAF_HIDE(int priority, float timeLength) {
+void PlayerAnimation::ColourLeafHide(int priority, float timeLength) {
   if (!isDead_) main_.Colours(priority, timeLength, LeafHide());
 }
 
-void PlayerAnimation::SetAnimationRedEyeTrail(float timeLength) {
+void PlayerAnimation::TrailRedEye(float timeLength) {
   main_.Figure.RedEye(true);
-  Cancel<&PlayerAnimation::Event_RedEyeEnd>();
-  After<&PlayerAnimation::Event_RedEyeEnd>(timeLength);
+  Cancel<&PlayerAnimation::OnRedEyeEnd>();
+  After<&PlayerAnimation::OnRedEyeEnd>(timeLength);
 }
 
 void PlayerAnimation::Freeze(float time) {
@@ -139,15 +139,15 @@ void PlayerAnimation::Dead() {
   shadow_.Hide();
 }
 
-void PlayerAnimation::Cusion() {
+void PlayerAnimation::Cushion() {
   if (IsBusy()) return;
   main_.Play("TRANS_STAGE_JUMP_END");
-  cusion_.Start(0.1f);
+  cushion_.Start(0.1f);
 }
 
 void PlayerAnimation::Appeal() {
   if (isDead_) return;
-  tween_.Animation_GoToCenterInLocalGrid(kCenterTime);
+  tween_.GoToCenter(kCenterTime);
   main_.Play("APPEAL");
 }
 
@@ -179,7 +179,7 @@ void PlayerAnimation::Delay(std::string_view state, float speed) {
 
 void PlayerAnimation::Defend(std::string_view clip) {
   if (IsBusy()) return;
-  if (!player_.Grid.IsMoving()) tween_.Animation_GoToCenterInLocalGrid(kCenterTime);
+  if (!player_.Grid.IsMoving()) tween_.GoToCenter(kCenterTime);
   main_.Play(clip);
 }
 
@@ -192,25 +192,25 @@ void PlayerAnimation::Broken(std::string_view clip, float freezeTimeLength) {
 void PlayerAnimation::Parry(float speed) {
   if (IsBusy()) return;
   constexpr std::string_view kClips[] = {"PARRY_1", "PARRY_2", "PARRY_3"};
-  if (!player_.Grid.IsMoving()) tween_.Animation_GoToCenterInLocalGrid(kCenterTime);
+  if (!player_.Grid.IsMoving()) tween_.GoToCenter(kCenterTime);
   main_.Play(kClips[parry_.Next()], speed);
 }
 
-void PlayerAnimation::PassiveParry_Action(int successCount) {
+void PlayerAnimation::HeldParry(int successCount) {
   if (IsBusy()) return;
   constexpr std::string_view kClips[] = {"PARRY_2", "PARRY_3", "PARRY_1"};
   const std::string_view clip = kClips[successCount % 3];
-  tween_.Animation_GoToCenterInLocalGrid(kCenterTime, true);
+  tween_.GoToCenter(kCenterTime, true);
   main_.Play(clip);
   shadow_.Play(clip, 0.35f);
 }
 
 void PlayerAnimation::DamageBack() {
   if (IsBusy()) return;
-  if (tween_.OnStand_GridLeftEdge()) {
+  if (tween_.IsAtLeftEdge()) {
     tween_.Shake(0.17f, 2);
   } else {
-    tween_.Animation_BlurInLocalGrid(0.067f, -1);
+    tween_.Blur(0.067f, -1);
   }
 }
 

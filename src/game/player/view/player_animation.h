@@ -11,7 +11,7 @@ namespace GameSystem::World2D::PhantomObject::Player::View {
 class MotionCount {
  public:
   MotionCount(int length, float resetTime) : length_(length), resetTime_(resetTime) {
-    reset_.OnEnd.To<&MotionCount::Event_Reset>(*this);
+    reset_.OnEnd.To<&MotionCount::OnReset>(*this);
   }
   int Next() {
     const int now = count_;
@@ -21,7 +21,7 @@ class MotionCount {
   }
 
  private:
-  void Event_Reset() { count_ = 0; }
+  void OnReset() { count_ = 0; }
 
   const int length_;
   const float resetTime_;
@@ -37,22 +37,22 @@ class PlayerAnimation : public engine::Component {
  public:
   PlayerAnimation(const Model::PlayerParts& player, TweenList& tween);
 
-  void Load(const GenericUtility::ItemData& item);   ///< another thing is in his hand
-  void SetStateNameHeader(std::string_view header);  ///< "" for none
-  void SetReplaceCostume(ENUM::Costume costume);
+  void Load(const GenericUtility::ItemData& item);  ///< another thing is in his hand
+  void UseClips(std::string_view header);           ///< "" for none
+  void Dress(ENUM::Costume costume);
   void Copy(paper::Figure& other) const;  ///< dresses another figure like him
-  bool IsVisualized() const { return main_.Figure.Visible(); }
+  bool IsShown() const { return main_.Figure.Visible(); }
   void SpriteHide();
 
-  void ColorAnimation_INBINCIBLE(int priority, float timeLength);
-  void ColorAnimation_SHADOW_BLINK(int priority, float timeLength);
-  void ColorAnimation_LEAF_HIDE(int priority, float timeLength);
-  void ColorAnimation_DEFAULT() { main_.ColoursToDefault(); }
-  void SetAnimationRedEyeTrail(float timeLength);
+  void ColourInvincible(int priority, float timeLength);
+  void ColourShadowBlink(int priority, float timeLength);
+  void ColourLeafHide(int priority, float timeLength);
+  void ColoursToDefault() { main_.ColoursToDefault(); }
+  void TrailRedEye(float timeLength);
 
   void Wait();
   void Dead();
-  void Cusion();
+  void Cushion();
   void EatEnd() { Calm("EAT_END"); }
   void BagOpen() { Calm("BAG_OPEN", 1, false); }
   void MogMogAction() { Calm("MOGMOG", 7, false); }
@@ -73,9 +73,9 @@ class PlayerAnimation : public engine::Component {
   void GuardBreak(float freezeTimeLength) { Broken("GUARD_BREAK", freezeTimeLength); }
   void GuardCrash(float freezeTimeLength) { Broken("GUARD_CRASH", freezeTimeLength); }
   void Parry(float speed);
-  void PassiveParry_Start() { Calm("PASSIVE_PARRY_START"); }
-  void PassiveParry_Suspend() { Calm("PASSIVE_PARRY_SUSPEND"); }
-  void PassiveParry_Action(int successCount);
+  void StartHeldParry() { Calm("PASSIVE_PARRY_START"); }
+  void EndHeldParry() { Calm("PASSIVE_PARRY_SUSPEND"); }
+  void HeldParry(int successCount);
   void DamageBack();
   void DamageFalter();
   void Wobble();
@@ -90,12 +90,12 @@ class PlayerAnimation : public engine::Component {
   void MoveCancel();
   void BladeWalkBackRollJump(float timeLength) { main_.Play("MOVE_BACKSTEP_2", 1 / timeLength); }
   void ExtraRun(float timeLength, float distance);  ///< into the first wood, with four steps
-  void TransportField_JointToForward(float animationTime, int defferenceHeight);
-  void TransportField_JointToBackward(float animationTime, int defferenceHeight);
-  void TransportField_JointToPassive(float animationTime, int defferenceHeight);
+  void JumpFieldForward(float animationTime, int differenceHeight);
+  void JumpFieldBackward(float animationTime, int differenceHeight);
+  void FallToField(float animationTime, int differenceHeight);
   void TouchDown(float after);  ///< from a leap: he bends his knees, and stands, if he does nothing else by then
-  void TransStage_JUMP();
-  void TransStage_LANDING();
+  void JumpOffStage();
+  void LandOnStage();
 
  private:
   bool IsBusy() const { return isDead_ || freeze_.Enabled(); }
@@ -113,19 +113,19 @@ class PlayerAnimation : public engine::Component {
   void Stride(float from);
   void Slip(float time);
   void FieldJump(std::string_view clip, float time, float distance, int height);
-  void Event_Run();
-  void Event_Slip();
-  void Event_Roll();
-  void Event_TouchDown();
-  void Event_Stand();
-  void Event_Landed();
+  void OnRun();
+  void OnSlip();
+  void OnRoll();
+  void OnTouchDown();
+  void OnStandUp();
+  void OnLanded();
   void TakeOff();
   void SoundStep();
   void Fly(float time);
-  void Event_Grounded() { main_.Figure.AboveGround(0); }
+  void OnGrounded() { main_.Figure.AboveGround(0); }
 
-  void Event_Wait() { Wait(); }
-  void Event_RedEyeEnd() { main_.Figure.RedEye(false); }
+  void OnWait() { Wait(); }
+  void OnRedEyeEnd() { main_.Figure.RedEye(false); }
 
   const Model::PlayerParts& player_;
   TweenList& tween_;
@@ -135,7 +135,7 @@ class PlayerAnimation : public engine::Component {
   ENUM::Costume costume_{};
   bool isDead_ = false;
   engine::CountTimer freeze_;
-  engine::CountTimer cusion_;
+  engine::CountTimer cushion_;
   engine::CountTimer delay_;
   MotionCount parry_{3, 2};
   MotionCount backstep_{2, 1};

@@ -57,8 +57,8 @@ void PlayerAnimation::Move() {
 
 void PlayerAnimation::Pushed(float distance) {
   const float x = player_.Grid.ViewX();
-  Cancel<&PlayerAnimation::Event_Run>();
-  tween_.SetSuspendTween();
+  Cancel<&PlayerAnimation::OnRun>();
+  tween_.Stop();
   tween_.AnimationXY(PUSH, player_.Grid.MoveTimeLength(), x, x + distance, nullptr, tween_.ViewY(),
                      player_.Grid.ViewY(), nullptr);
 }
@@ -75,7 +75,7 @@ void PlayerAnimation::MoveForward(float time) {
   const std::string_view clip = isDash ? "DASH" : "WALK";
   tween_.AnimationXY(MOVE, time, x, end, goesOn ? &kNextStep : &kFirstStep, y, y, nullptr, isShadow ? 2.f : 0);
   main_.Play(clip, 1 / (isDash ? 2 * time : time));
-  if (isDash) Effect::Effect::Get().Smoke.LandingSmoke.ToLeft(0.0333f, grid.ViewX(), grid.ViewY());
+  if (isDash) Effect::Effect::Get().Smoke.LandingSmoke.GoLeft(0.0333f, grid.ViewX(), grid.ViewY());
   if (isShadow) {
     shadow_.Play(clip, 1 / (isDash ? 4 * time : 2 * time));
     HideShadow(time * 1.28f);
@@ -96,16 +96,16 @@ void PlayerAnimation::Run(float time) {
     const float lead = time <= kDashTime ? 0.067f : 0.1f;
     runTime_ = std::max(time - lead, engine::Seconds(1));
     runStartX_ = x;
-    if (!cusion_.Enabled() && !player_.Guard.IsGuard()) main_.Play("TRANS_STAGE_JUMP_END");
-    Cancel<&PlayerAnimation::Event_Run>();
-    After<&PlayerAnimation::Event_Run>(lead);
+    if (!cushion_.Enabled() && !player_.Guard.IsGuard()) main_.Play("TRANS_STAGE_JUMP_END");
+    Cancel<&PlayerAnimation::OnRun>();
+    After<&PlayerAnimation::OnRun>(lead);
   }
   runStep_.Start(runTime_ * 1.2f);
 }
 
 /// Unless a blow has carried him off meanwhile.
-void PlayerAnimation::Event_Run() {
-  if (!player_.Grid.IsMoving_FirstHarf() && player_.Grid.X() != player_.Grid.TargetX()) return;
+void PlayerAnimation::OnRun() {
+  if (!player_.Grid.IsDashing() && player_.Grid.X() != player_.Grid.TargetX()) return;
   tween_.AnimationX(MOVE, runTime_, runStartX_, runStartX_ + ONE_GRID_DISTANCE, &kFirstStep);
   Stride(0.35f);
 }
@@ -118,14 +118,14 @@ void PlayerAnimation::Stride(float from) {
 
 void PlayerAnimation::Slip(float time) {
   moveTime_ = time;
-  Cancel<&PlayerAnimation::Event_Slip>();
-  After<&PlayerAnimation::Event_Slip>(time + 0.032f);
+  Cancel<&PlayerAnimation::OnSlip>();
+  After<&PlayerAnimation::OnSlip>(time + 0.032f);
 }
 
 /// He slides on a little after a step forward, and stands still if nothing else has begun.
-void PlayerAnimation::Event_Slip() {
+void PlayerAnimation::OnSlip() {
   const Model::PlayerParts& player = player_;
-  if (player.HP.HP_Current() <= 0 || player.Grid.PrevX() >= player.Grid.X() || IsTravelling(player)) return;
+  if (player.HP.Current() <= 0 || player.Grid.PrevX() >= player.Grid.X() || IsTravelling(player)) return;
   if (player.Whole.IsAtRest() && !delay_.Enabled()) Wait();
   const bool quick = moveTime_ <= 0.26f;
   tween_.AnimationX(SLIP, quick ? 0.27f : 0.2f, tween_.ViewX(), tween_.ViewX() + (quick ? 6.f : 4.f));
@@ -138,7 +138,7 @@ void PlayerAnimation::MoveBackstep(float time) {
   const std::string_view clip = backstep_.Next() == 0 ? "MOVE_BACKSTEP_1" : "MOVE_BACKSTEP_2";
   const bool isShadow = player_.EnchantVariantStates.ShadowBlink.IsActive();
   main_.Play(clip, 1 / time);
-  tween_.SetSuspendTween();  // he may be pushed out of a leap
+  tween_.Stop();  // he may be pushed out of a leap
   tween_.AnimationXY(MOVE, time, x, x - ONE_GRID_DISTANCE, &kBackstep, y, y, nullptr, isShadow ? 2.f : 0);
   if (!isShadow) return;
   shadow_.Play(clip, 1 / (2 * time));
@@ -151,7 +151,7 @@ void PlayerAnimation::DodgeShadowAnimation() {
   const float x = player_.Grid.ViewX();
   shadow_.Play("MOVE_BACKSTEP_1", 1 / time);
   HideShadow(time);
-  tween_.SHADOW.SetViewY(tween_.ViewY());
+  tween_.SHADOW.ViewY(tween_.ViewY());
   tween_.SHADOW.AnimationX(MOVE, time, x, x - ONE_GRID_DISTANCE, &kBackstep);
 }
 
@@ -170,7 +170,7 @@ void PlayerAnimation::ExtraRun(float timeLength, float distance) {
   for (const float after : {0.f, 0.5f, 1.f, 1.5f}) After<&PlayerAnimation::SoundStep>(after);
 }
 
-void PlayerAnimation::SoundStep() { SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE055_SHOOSE_STEP); }
+void PlayerAnimation::SoundStep() { SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE055_SHOOSE_STEP); }
 
 void PlayerAnimation::FieldJump(std::string_view clip, float time, float distance, int height) {
   if (isDead_) return;
@@ -190,22 +190,22 @@ void PlayerAnimation::FieldJump(std::string_view clip, float time, float distanc
 }
 
 void PlayerAnimation::TouchDown(float after) {
-  After<&PlayerAnimation::Event_TouchDown>(after);
-  After<&PlayerAnimation::Event_Stand>(after + 0.12f);
+  After<&PlayerAnimation::OnTouchDown>(after);
+  After<&PlayerAnimation::OnStandUp>(after + 0.12f);
 }
 
-void PlayerAnimation::Event_TouchDown() {
-  if (player_.Whole.IsAtRest()) Cusion();
+void PlayerAnimation::OnTouchDown() {
+  if (player_.Whole.IsAtRest()) Cushion();
 }
 
-void PlayerAnimation::Event_Stand() {
+void PlayerAnimation::OnStandUp() {
   if (player_.Whole.IsAtRest()) Wait();
 }
 
 /// What he would still have done where he came down is over.
 void PlayerAnimation::TakeOff() {
-  Cancel<&PlayerAnimation::Event_TouchDown>();
-  Cancel<&PlayerAnimation::Event_Stand>();
+  Cancel<&PlayerAnimation::OnTouchDown>();
+  Cancel<&PlayerAnimation::OnStandUp>();
 }
 
 void PlayerAnimation::WhipHook() {
@@ -217,24 +217,24 @@ void PlayerAnimation::WhipHook() {
 void PlayerAnimation::Fly(float time) {
   TakeOff();
   main_.Figure.AboveGround(-1);
-  Cancel<&PlayerAnimation::Event_Grounded>();
-  After<&PlayerAnimation::Event_Grounded>(time);
+  Cancel<&PlayerAnimation::OnGrounded>();
+  After<&PlayerAnimation::OnGrounded>(time);
 }
 
-void PlayerAnimation::TransportField_JointToForward(float animationTime, int defferenceHeight) {
-  FieldJump(std::abs(defferenceHeight) > 1 ? "TRANS_FIELD_JUMP_FORWARD_W" : "TRANS_FIELD_JUMP_FORWARD_S", animationTime,
-            ONE_GRID_DISTANCE, defferenceHeight);
+void PlayerAnimation::JumpFieldForward(float animationTime, int differenceHeight) {
+  FieldJump(std::abs(differenceHeight) > 1 ? "TRANS_FIELD_JUMP_FORWARD_W" : "TRANS_FIELD_JUMP_FORWARD_S", animationTime,
+            ONE_GRID_DISTANCE, differenceHeight);
 }
 
-void PlayerAnimation::TransportField_JointToBackward(float animationTime, int defferenceHeight) {
-  FieldJump("TRANS_FIELD_JUMP_BACKWARD", animationTime, -ONE_GRID_DISTANCE, defferenceHeight);
+void PlayerAnimation::JumpFieldBackward(float animationTime, int differenceHeight) {
+  FieldJump("TRANS_FIELD_JUMP_BACKWARD", animationTime, -ONE_GRID_DISTANCE, differenceHeight);
 }
 
-void PlayerAnimation::TransportField_JointToPassive(float animationTime, int defferenceHeight) {
-  FieldJump("TRANS_FIELD_JUMP_BACKWARD", animationTime, 0, defferenceHeight);
+void PlayerAnimation::FallToField(float animationTime, int differenceHeight) {
+  FieldJump("TRANS_FIELD_JUMP_BACKWARD", animationTime, 0, differenceHeight);
 }
 
-void PlayerAnimation::TransStage_JUMP() {
+void PlayerAnimation::JumpOffStage() {
   if (isDead_) return;
   const Model::Grid::Grid& grid = player_.Grid;
   const bool right = player_.Stage.Field.FindExist(grid.X() + 1, grid.Y());
@@ -243,23 +243,23 @@ void PlayerAnimation::TransStage_JUMP() {
   tween_.AnimationXY(MOVE, 1.2f, tween_.ViewX(), tween_.ViewX() + distance, &kLeap, tween_.ViewY(),
                      tween_.ViewY() - 12 * ONE_HEIGHT_DISTANCE, &kJumpAway);
   main_.Play("TRANS_STAGE_JUMP_START");
-  After<&PlayerAnimation::Event_Roll>(0.12f);
+  After<&PlayerAnimation::OnRoll>(0.12f);
   Fly(1.2f);
 }
 
-void PlayerAnimation::Event_Roll() { main_.Play("TRANS_STAGE_JUMP_ROLL", 1, false); }
+void PlayerAnimation::OnRoll() { main_.Play("TRANS_STAGE_JUMP_ROLL", 1, false); }
 
-void PlayerAnimation::TransStage_LANDING() {
+void PlayerAnimation::LandOnStage() {
   if (isDead_) return;
   const float x = player_.Grid.ViewX();
   const float y = player_.Grid.ViewY();
-  Effect::Effect::Get().Smoke.LandingSmoke.ToBoth(0.6f, x - 4, y);
+  Effect::Effect::Get().Smoke.LandingSmoke.GoBothWays(0.6f, x - 4, y);
   tween_.AnimationXY(MOVE, 1, x - 12, x, &kLeap, y + 16 * ONE_HEIGHT_DISTANCE, y, &kComeDown);
-  Event_Roll();
-  After<&PlayerAnimation::Event_Landed>(1);
+  OnRoll();
+  After<&PlayerAnimation::OnLanded>(1);
   Fly(0.6f);
 }
 
-void PlayerAnimation::Event_Landed() { main_.Play("TRANS_STAGE_JUMP_END"); }
+void PlayerAnimation::OnLanded() { main_.Play("TRANS_STAGE_JUMP_END"); }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::View

@@ -20,20 +20,20 @@ PlayerView::PlayerView(Model::PlayerParts& player)
       InventoryBag(Tween.TweenEntity()),
       AutoTapAnimation(Tween.TweenEntity()),
       OverViewItem(Tween.TweenEntity()),
-      MogMogPerticle(Tween.TweenEntity()),
+      MogMogParticles(Tween.TweenEntity()),
       ShootArrow(player, Tween),
-      ShootDamage_PinArrow(Tween.TweenEntity()),
+      PinnedArrows(Tween.TweenEntity()),
       WarpChainRoll(Tween.TweenEntity(), PlayerAnimation),
       PullSword(Tween.TweenEntity(), PlayerAnimation),
       FarFall(Tween.TweenEntity(), PlayerAnimation),
       BindTrapBite(Tween.TweenEntity()) {}
 
-void PlayerView::SetDestroy() {
-  Rope.SetDestroy();
-  Pile.SetDestroy();
-  BindRope.SetDestroy();
-  BindPile.SetDestroy();
-  BindTrapBite.SetDestroy();
+void PlayerView::Clear() {
+  Rope.Clear();
+  Pile.Clear();
+  BindRope.Clear();
+  BindPile.Clear();
+  BindTrapBite.Clear();
 }
 
 }  // namespace GameSystem::World2D::PhantomObject::Player::View

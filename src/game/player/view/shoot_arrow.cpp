@@ -14,7 +14,7 @@ ShootArrow::Kind* ShootArrow::Find(ShootEffect effect) {
   return found == std::end(kinds_) ? nullptr : found;
 }
 
-bool ShootArrow::Animation(const Bullet& bullet, const GenericUtility::ItemData* item) {
+bool ShootArrow::Play(const Bullet& bullet, const GenericUtility::ItemData* item) {
   Kind* const kind = Find(bullet.Effect.ShootEffect);
   const std::vector<Target> shots = ShotsOf(bullet);
   const int index = !kind || shots.empty() ? -1 : kind->Pool.FindFree();
@@ -28,7 +28,7 @@ bool ShootArrow::Animation(const Bullet& bullet, const GenericUtility::ItemData*
 std::vector<Target> ShootArrow::ShotsOf(const Bullet& bullet) const {
   const bool storm = bullet.Effect.ShootEffect == ShootEffect::STORM_ARROW;
   std::vector<Target> shots;
-  for (int gun = storm ? bullet.GUN_AllocateIndex : 0; gun < 32; ++gun) {
+  for (int gun = storm ? bullet.GunIndex : 0; gun < 32; ++gun) {
     if (!(bullet.LinkedAllocateIndexList >> gun & 1)) continue;
     const Target& shot = player_.Action.Guns[gun].Bullet.Target;
     if (storm && !shots.empty() && shot.RangeY == 0) break;
@@ -82,16 +82,16 @@ std::vector<GenericUtility::ItemData> ShootArrow::TakeBack() {
   std::vector<GenericUtility::ItemData> items = Items();
   for (const Kind& kind : kinds_) {
     for (int index = 0; index < kLimit; ++index) {
-      if (kind.Items[static_cast<std::size_t>(index)].Exist()) Unvisible(kind.Effect, index);
+      if (kind.Items[static_cast<std::size_t>(index)].Exist()) Hide(kind.Effect, index);
     }
   }
   return items;
 }
 
-bool ShootArrow::Unvisible(ShootEffect effect, int index) {
+bool ShootArrow::Hide(ShootEffect effect, int index) {
   Kind* const kind = Find(effect);
-  if (!kind || !kind->Pool.Unvisible(index)) return false;
-  kind->Items[static_cast<std::size_t>(index)].ToRemove();
+  if (!kind || !kind->Pool.Hide(index)) return false;
+  kind->Items[static_cast<std::size_t>(index)].Remove();
   return true;
 }
 

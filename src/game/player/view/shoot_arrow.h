@@ -14,7 +14,7 @@ class ShootArrow : public Model::ShootArrow {
  public:
   ShootArrow(Model::PlayerParts& player, const Tween& drawn) : player_(player), drawn_(drawn) {}
 
-  bool Animation(const ComponentLogic::Bullet& bullet, const GenericUtility::ItemData* item) override;
+  bool Play(const ComponentLogic::Bullet& bullet, const GenericUtility::ItemData* item) override;
 
   int FindMoldIndex(ENUM::ShootEffect effect, float viewX, float viewY) const override;
   float ViewX(ENUM::ShootEffect effect, int index) const override;
@@ -22,7 +22,7 @@ class ShootArrow : public Model::ShootArrow {
   const GenericUtility::ItemData* FindItemData(ENUM::ShootEffect effect, int index) const override;
   std::vector<GenericUtility::ItemData> Items() const override;
   std::vector<GenericUtility::ItemData> TakeBack() override;
-  bool Unvisible(ENUM::ShootEffect effect, int index) override;
+  bool Hide(ENUM::ShootEffect effect, int index) override;
 
  private:
   static constexpr int kLimit = 8;

@@ -21,7 +21,7 @@ CountSootPopUp::CountSootPopUp(engine::Node& player) {
     popUps_.emplace_back(player, "CountSootPopUp", engine::Point{}, ZLAYER_EFFECT_FRONT);
 }
 
-void CountSootPopUp::Animation(int count, float shiftX, float shiftY, float invokeTime) {
+void CountSootPopUp::Play(int count, float shiftX, float shiftY, float invokeTime) {
   if (count <= 0) return;
   paper::Effect& popUp = popUps_[next_];
   next_ = (next_ + 1) % popUps_.size();
@@ -32,7 +32,7 @@ void CountSootPopUp::Animation(int count, float shiftX, float shiftY, float invo
 
 MusicSymbol::MusicSymbol(engine::Node& player) : notes_(player, "MusicSymbol", {}, ZLAYER_EFFECT_FRONT) {}
 
-void MusicSymbol::SetAnimation(float loopTimeLength, engine::Colour colorA, engine::Colour colorB, float masterVolume) {
+void MusicSymbol::Play(float loopTimeLength, engine::Colour colorA, engine::Colour colorB, float masterVolume) {
   if (masterVolume <= 0) return notes_.Play("QUESTION");
   notes_.Colours(colorA, colorB);
   notes_.PlayOver("MOTION", loopTimeLength);
@@ -40,22 +40,22 @@ void MusicSymbol::SetAnimation(float loopTimeLength, engine::Colour colorA, engi
 
 BlueLight::BlueLight(engine::Node& player) : light_(player, "BlueLight", {}, ZLAYER_EFFECT_FRONT) {}
 
-void BlueLight::SetAnimation(float x, float y, float timeLength) {
+void BlueLight::Play(float x, float y, float timeLength) {
   if (timeLength <= 0) return;
   light_.Place({static_cast<float>(engine::Nearest(x)), static_cast<float>(engine::Nearest(y))});
   light_.PlayOver("MOTION", timeLength);
 }
 
 InventoryBag::InventoryBag(engine::Node& player) : bag_(player, "InventoryBag", {}, ZLAYER_EFFECT_FRONT) {
-  timer_.OnEnd.To<&InventoryBag::Event_End>(*this);
+  timer_.OnEnd.To<&InventoryBag::OnEnd>(*this);
 }
 
-void InventoryBag::SetVisualize(float timeLength) {
+void InventoryBag::Show(float timeLength) {
   bag_.Play("SHOW");
   timer_.Start(timeLength);
 }
 
-void InventoryBag::SetUnvisible() {
+void InventoryBag::Hide() {
   timer_.Stop();
   bag_.Stop();
 }
@@ -63,7 +63,7 @@ void InventoryBag::SetUnvisible() {
 AutoTapAnimation::AutoTapAnimation(engine::Node& player)
     : arrow_(player, "AutoTapAnimation", {}, ZLAYER_EFFECT_FRONT) {}
 
-void AutoTapAnimation::IsVisualize(bool visualize) {
+void AutoTapAnimation::IsShown(bool visualize) {
   if (visualize) {
     arrow_.Play("VISUALIZE");
   } else {

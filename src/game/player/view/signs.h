@@ -13,10 +13,10 @@ class PowerUpArrow {
  public:
   explicit PowerUpArrow(engine::Node& player);
 
-  void SetAnimation_RED() { Animate("ARROW_COLOR_ATTACK"); }
-  void SetAnimation_BLUE() { Animate("ARROW_COLOR_GUARD"); }
-  void SetAnimation_YELLOW() { Animate("ARROW_COLOR_PARRY"); }
-  void SetAnimation_GRAY() { Animate("ARROW_COLOR_GRAY"); }
+  void PlayRed() { Animate("ARROW_COLOR_ATTACK"); }
+  void PlayBlue() { Animate("ARROW_COLOR_GUARD"); }
+  void PlayYellow() { Animate("ARROW_COLOR_PARRY"); }
+  void PlayGray() { Animate("ARROW_COLOR_GRAY"); }
 
  private:
   void Animate(std::string_view colour);
@@ -29,7 +29,7 @@ class CountSootPopUp {
  public:
   explicit CountSootPopUp(engine::Node& player);
 
-  void Animation(int count, float shiftX = 0, float shiftY = 0, float invokeTime = 0);  ///< nothing for no soot
+  void Play(int count, float shiftX = 0, float shiftY = 0, float invokeTime = 0);  ///< nothing for no soot
 
  private:
   std::deque<paper::Effect> popUps_;
@@ -41,8 +41,8 @@ class MusicSymbol {
  public:
   explicit MusicSymbol(engine::Node& player);
 
-  void SetAnimation(float loopTimeLength, engine::Colour colorA, engine::Colour colorB, float masterVolume);
-  void SetUnvisible() { notes_.Stop(); }
+  void Play(float loopTimeLength, engine::Colour colorA, engine::Colour colorB, float masterVolume);
+  void Hide() { notes_.Stop(); }
 
  private:
   paper::Effect notes_;
@@ -53,7 +53,7 @@ class BlueLight {
  public:
   explicit BlueLight(engine::Node& player);
 
-  void SetAnimation(float x, float y, float timeLength);
+  void Play(float x, float y, float timeLength);
 
  private:
   paper::Effect light_;
@@ -64,11 +64,11 @@ class InventoryBag {
  public:
   explicit InventoryBag(engine::Node& player);
 
-  void SetVisualize(float timeLength);
-  void SetUnvisible();
+  void Show(float timeLength);
+  void Hide();
 
  private:
-  void Event_End() { bag_.Stop(); }
+  void OnEnd() { bag_.Stop(); }
 
   paper::Effect bag_;
   engine::CountTimer timer_;
@@ -79,7 +79,7 @@ class AutoTapAnimation {
  public:
   explicit AutoTapAnimation(engine::Node& player);
 
-  void IsVisualize(bool visualize);
+  void IsShown(bool visualize);
 
  private:
   paper::Effect arrow_;
@@ -90,7 +90,7 @@ class ChargeBall {
  public:
   explicit ChargeBall(engine::Node& player);
 
-  void SetAnimation() { balls_.Play("MOTION"); }
+  void Play() { balls_.Play("MOTION"); }
 
  private:
   paper::Effect balls_;

@@ -8,11 +8,11 @@
 
 namespace GameSystem::World2D::PhantomObject::Player::View {
 
-SwingRefrection::SwingRefrection()
+SwingReflection::SwingReflection()
     : item_(engine::Screen::Get().World, "SwingRefrection", {}, STATIC::ZLAYER_EFFECT_FRONT) {}
 
-void SwingRefrection::SetAnimation(const engine::Picture* sprite, float timeLength, int startX, int endX, int startY,
-                                   int endY, float height, float viewSpriteScale) {
+void SwingReflection::Play(const engine::Picture* sprite, float timeLength, int startX, int endX, int startY, int endY,
+                           float height, float viewSpriteScale) {
   constexpr float kShift = 12;
   if (timeLength <= 0) return;
   start_ = {STATIC::ToViewX(startX) + kShift, STATIC::ToViewY(startY) + kShift};
@@ -27,20 +27,20 @@ void SwingRefrection::SetAnimation(const engine::Picture* sprite, float timeLeng
   Enable();
 }
 
-void SwingRefrection::OnFrame(float seconds) {
+void SwingReflection::OnFrame(float seconds) {
   time_ += seconds;
-  if (time_ >= 2 * timeLength_) return SetUnvisible();
+  if (time_ >= 2 * timeLength_) return Hide();
   Show(time_ / timeLength_);
 }
 
-void SwingRefrection::Show(float share) {
+void SwingReflection::Show(float share) {
   using Curve = engine::Curve;
   const float y = share < 0.5f ? start_.y + (top_ - start_.y) * Curve::Ease(Curve::Way::Soft, 2 * share)
                                : top_ - (top_ - end_.y) * Curve::Ease(Curve::Way::Fast, std::min(1.f, 2 * share - 1));
   item_.Place({start_.x + (end_.x - start_.x) * share, y});
 }
 
-void SwingRefrection::SetUnvisible() {
+void SwingReflection::Hide() {
   Disable();
   item_.Stop();
 }

@@ -10,13 +10,13 @@ class Picture;
 namespace GameSystem::World2D::PhantomObject::Player::View {
 
 /// What he has batted away, in an arc to whom it will hit, and past him.
-class SwingRefrection : engine::Component {
+class SwingReflection : engine::Component {
  public:
-  SwingRefrection();
+  SwingReflection();
 
-  void SetAnimation(const engine::Picture* sprite, float timeLength, int startX, int endX, int startY, int endY,
-                    float height, float viewSpriteScale);
-  void SetUnvisible();
+  void Play(const engine::Picture* sprite, float timeLength, int startX, int endX, int startY, int endY, float height,
+            float viewSpriteScale);
+  void Hide();
 
  private:
   void OnFrame(float seconds) override;

@@ -18,13 +18,13 @@ WarpChainRoll::WarpChainRoll(engine::Node& player, const PlayerAnimation& look)
   body_.Visible(false);
 }
 
-void WarpChainRoll::Animation() {
+void WarpChainRoll::Play() {
   constexpr float kGone = 0.8f;  // in smoke
   look_.Copy(body_);
   body_.WeaponAlpha(0);
   body_.Play("TRANS_STAGE_JUMP_ROLL");
   body_.Visible(true);
-  After<&WarpChainRoll::Event_Gone>(kGone);
+  After<&WarpChainRoll::OnGone>(kGone);
   chains_.Play("MOTION");
 }
 
@@ -44,8 +44,8 @@ PullSword::PullSword(engine::Node& player, const PlayerAnimation& look)
 }
 
 void PullSword::Pull() {
-  Unvisible();
-  SoundSystem::SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
+  Hide();
+  SoundSystem::SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
   look_.Copy(body_);
   body_.WeaponAlpha(0);
   body_.Y(0);
@@ -62,17 +62,17 @@ void PullSword::PullAndAbsorb() {
   sword_.X(kReach);
   rabbit_.Play("MOTION");
   hole_.Play("MOTION");
-  After<&PullSword::Event_Pulled>(kOut);
+  After<&PullSword::OnPulled>(kOut);
   SoundSystem::SE& sounds = SoundSystem::SE::Get();
-  sounds.ToPlay(EnumSE::SE044_INJECTION_CHAIN_ROLL, kWhip);
-  sounds.ToPlay(EnumSE::SE045_INJECTION_LIQUID_DROP, kLiquid);
-  sounds.ToPlay(EnumSE::SE046_INJECTION_USAGI_MARK, kSmoke + kMark);
+  sounds.Play(EnumSE::SE044_INJECTION_CHAIN_ROLL, kWhip);
+  sounds.Play(EnumSE::SE045_INJECTION_LIQUID_DROP, kLiquid);
+  sounds.Play(EnumSE::SE046_INJECTION_USAGI_MARK, kSmoke + kMark);
   whip_.Play("MOTION", 1, kWhip);
   liquid_.Play("MOTION", 1, kLiquid);
   smoke_.Play("MOTION", 1, kSmoke);
 }
 
-void PullSword::Event_Pulled() {
+void PullSword::OnPulled() {
   body_.Play("TRANS_STAGE_JUMP_ROLL", 0.5f);
   body_.AboveGround(-1);
   fallen_ = 0;
@@ -86,7 +86,7 @@ void PullSword::OnFrame(float seconds) {
   if (fallen_ > 1) Disable();
 }
 
-void PullSword::Unvisible() {
+void PullSword::Hide() {
   CancelAll();
   Disable();
   body_.Visible(false);
@@ -98,7 +98,7 @@ FarFall::FarFall(engine::Node& player, const PlayerAnimation& look)
   body_.Visible(false);
 }
 
-void FarFall::Animation(float timeLength) {
+void FarFall::Play(float timeLength) {
   look_.Copy(body_);
   body_.AboveGround(-1);
   body_.Play("TRANS_STAGE_JUMP_ROLL");

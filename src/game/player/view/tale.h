@@ -14,10 +14,10 @@ class WarpChainRoll : public engine::Component {
  public:
   WarpChainRoll(engine::Node& player, const PlayerAnimation& look);
 
-  void Animation();
+  void Play();
 
  private:
-  void Event_Gone() { body_.Visible(false); }
+  void OnGone() { body_.Visible(false); }
 
   const PlayerAnimation& look_;
   paper::Figure body_;
@@ -31,10 +31,10 @@ class PullSword : public engine::Component {
 
   void Pull();
   void PullAndAbsorb();
-  void Unvisible();
+  void Hide();
 
  private:
-  void Event_Pulled();
+  void OnPulled();
   void OnFrame(float seconds) override;  // while he falls
 
   const PlayerAnimation& look_;
@@ -50,7 +50,7 @@ class FarFall {
  public:
   FarFall(engine::Node& player, const PlayerAnimation& look);
 
-  void Animation(float timeLength);
+  void Play(float timeLength);
 
  private:
   void Come(float share);

@@ -21,21 +21,21 @@ const engine::Curve& Shaking() {
 
 }  // namespace
 
-void Tween::SetViewX(float viewX) { node_.X(static_cast<float>(engine::Nearest(viewX))); }
+void Tween::ViewX(float viewX) { node_.X(static_cast<float>(engine::Nearest(viewX))); }
 
-void Tween::SetViewY(float viewY) { node_.Y(static_cast<float>(engine::Nearest(viewY))); }
+void Tween::ViewY(float viewY) { node_.Y(static_cast<float>(engine::Nearest(viewY))); }
 
-void Tween::SetViewXY(float viewX, float viewY) {
-  SetViewX(viewX);
-  SetViewY(viewY);
+void Tween::ViewXY(float viewX, float viewY) {
+  ViewX(viewX);
+  ViewY(viewY);
 }
 
-void Tween::SetSuspendTween() {
+void Tween::Stop() {
   x_.Stop();
   y_.Stop();
 }
 
-bool Tween::OnStand_GridLeftEdge() const { return ViewX() <= grid_.ViewX() - kBlurDistance; }
+bool Tween::IsAtLeftEdge() const { return ViewX() <= grid_.ViewX() - kBlurDistance; }
 
 void Tween::AnimationX(int priority, float timeLength, float startViewX, float endViewX, const engine::Curve* curve) {
   x_.Start(priority, {.From = startViewX, .To = endViewX, .Length = timeLength, .Along = curve, .Whole = true});
@@ -47,9 +47,9 @@ void Tween::AnimationXY(int priority, float timeLength, float startViewX, float 
   y_.Start(priority, {.From = startViewY, .To = endViewY, .Length = timeLength, .Along = curveY, .Whole = true});
 }
 
-void TweenList::SetSuspendTween() {
-  Tween::SetSuspendTween();
-  SHADOW.SetSuspendTween();
+void TweenList::Stop() {
+  Tween::Stop();
+  SHADOW.Stop();
 }
 
 /// The shadow stands where he stood when the motion began.
@@ -58,13 +58,13 @@ void TweenList::HoldShadow(float timeLength) {
   SHADOW.AnimationXY(BLUR, kLonger * timeLength, ViewX(), ViewX(), nullptr, ViewY(), ViewY(), nullptr);
 }
 
-void TweenList::Animation_GoToCenterInLocalGrid(float timeLength, bool visualizeShadow) {
+void TweenList::GoToCenter(float timeLength, bool visualizeShadow) {
   if (visualizeShadow) HoldShadow(timeLength);
   if (ViewX() == grid_.ViewX()) return;
   AnimationX(CENTER, timeLength, ViewX(), ViewX() + (ViewX() < grid_.ViewX() ? 1.f : -1.f));
 }
 
-void TweenList::Animation_BlurInLocalGrid(float timeLength, float blurX, bool visualizeShadow) {
+void TweenList::Blur(float timeLength, float blurX, bool visualizeShadow) {
   if (visualizeShadow) HoldShadow(timeLength);
   const float end = std::clamp(ViewX() + blurX, grid_.ViewX() - kBlurDistance, grid_.ViewX() + kBlurDistance);
   if (end != ViewX()) AnimationX(BLUR, timeLength, ViewX(), end);

@@ -17,12 +17,12 @@ class Tween {
   engine::Node& TweenEntity() { return node_; }  ///< what moves with him hangs under it
   bool IsTween() const { return x_.Enabled() || y_.Enabled(); }
 
-  void SetViewX(float viewX);
-  void SetViewY(float viewY);
-  void SetViewXY(float viewX, float viewY);
-  void SetSuspendTween();
+  void ViewX(float viewX);
+  void ViewY(float viewY);
+  void ViewXY(float viewX, float viewY);
+  void Stop();
 
-  bool OnStand_GridLeftEdge() const;
+  bool IsAtLeftEdge() const;
 
   void AnimationX(int priority, float timeLength, float startViewX, float endViewX,
                   const engine::Curve* curve = nullptr);
@@ -44,11 +44,11 @@ class TweenList : public Tween {
  public:
   TweenList(const Model::Grid::Grid& grid, engine::Node& parent) : Tween(grid, parent), SHADOW(grid, parent) {}
 
-  void SetSuspendTween();  ///< the shadow, too
+  void Stop();  ///< the shadow, too
 
-  void Animation_GoToCenterInLocalGrid(float timeLength, bool visualizeShadow = false);  ///< one unit nearer to it
+  void GoToCenter(float timeLength, bool visualizeShadow = false);  ///< one unit nearer to it
   /// A small push that stays near the middle of the cell.
-  void Animation_BlurInLocalGrid(float timeLength, float blurX, bool visualizeShadow = false);
+  void Blur(float timeLength, float blurX, bool visualizeShadow = false);
   void Shake(float timeLength, float distance, bool visualizeShadow = false);
   void AnimationX(int priority, float timeLength, float startViewX, float endViewX,
                   const engine::Curve* curve = nullptr, float shadowWeight = 0);

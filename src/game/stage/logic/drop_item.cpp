@@ -39,8 +39,8 @@ bool IsUndying(const GenericUtility::ItemData& item, StageCategory area) {
   const ItemName name = item.ItemName();
   const bool mortalInVoid = name == ItemName::SUSHI || name == ItemName::MAGRO || name == ItemName::ARROW;
   return area == StageCategory::RABBIT_FOREST || (area == StageCategory::VOID && !mortalInVoid) ||
-         item.ToHas(Enchant::USAGI_LINK) || item.ToHas(Enchant::ASH) || item.ToHas(Enchant::ENCHANT_BIND) ||
-         item.ToHas(Enchant::ENCHANT_LINK);
+         item.Has(Enchant::USAGI_LINK) || item.Has(Enchant::ASH) || item.Has(Enchant::ENCHANT_BIND) ||
+         item.Has(Enchant::ENCHANT_LINK);
 }
 
 /// Where nobody may go, nothing falls either: it lands on the nearest free cell of the same ground.
@@ -66,20 +66,20 @@ bool IsGivenOnce(const GenericUtility::ItemData& item, const LogicRoot& logic) {
   const auto* const row = logic.RespawnTable.FindTable(item.ThisRespawnID());
   const DataAsset::ItemKind* const kind = DataAsset::FindKind(item.ItemName());
   constexpr Enchant kGivenOnce[] = {Enchant::SKILLET, Enchant::ASH, Enchant::GIVE_ASH};
-  return std::ranges::any_of(kGivenOnce, [&item](Enchant gift) { return item.ToHas(gift); }) ||
-         (kind && kind->IsOnce) || (row && ENUM::IS_SLAY_TO_LOCK_ENEMY(row->OriginalEnemyName));
+  return std::ranges::any_of(kGivenOnce, [&item](Enchant gift) { return item.Has(gift); }) || (kind && kind->IsOnce) ||
+         (row && ENUM::StaysSlain(row->OriginalEnemyName));
 }
 
 /// Until the ground takes it; 0 when it never does.
 float ToPlacedTime(const Drop& drop, const LogicRoot& logic) {
-  if (drop.PlacedTimePercent <= 0 || IsUndying(drop.ItemData, logic.Primary.Infomation.StageCategory_Now)) return 0;
-  const auto isPlanted = [&] { return drop.IsThrownOut && Harvest::ToEnemyName(drop.ItemData) != ENUM::Enemy::NONE; };
+  if (drop.PlacedTimePercent <= 0 || IsUndying(drop.ItemData, logic.Primary.Information.NowCategory)) return 0;
+  const auto isPlanted = [&] { return drop.IsThrownOut && Harvest::EnemyNameOf(drop.ItemData) != ENUM::Enemy::NONE; };
   if (drop.Stays && !isPlanted()) return 0;
   float time = drop.PlacedTimePercent * kPlacedTime;
-  if (ENUM::TO_NUTRIENT_VALUE(drop.ItemData.ItemName()) < 0) {
+  if (ENUM::NutrientOf(drop.ItemData.ItemName()) < 0) {
     if (logic.Nutrient.NowValue() <= 0) return 0;
     const int water = logic.Field.FindWaterAround(drop.X, drop.Y) ? kWaterHalvings : 0;
-    time = std::ldexp(time, -drop.ItemData.ToHasValue(Enchant::CROPS_GROW_SPEED) - water);
+    time = std::ldexp(time, -drop.ItemData.LevelOf(Enchant::CROPS_GROW_SPEED) - water);
   }
   return std::clamp(time, kShortestPlaced, kLongestPlaced);
 }
@@ -95,12 +95,12 @@ Drop Decided(const Drop& wanted, const LogicRoot& logic) {
 }  // namespace
 
 DropItem::DropItem(DropItemList& list, int index) : list_(list), index_(index) {
-  fly_.OnEnd.To<&DropItem::Event_FlyEnd>(*this);
+  fly_.OnEnd.To<&DropItem::OnFlyEnd>(*this);
 }
 
 void DropItem::Drop(const Logic::DropItem::Drop& drop, int fieldIndex, const ViewData& view) {
   ItemData = drop.ItemData;
-  if (ItemData.HP() <= 0) ItemData.SetHP(std::max(ItemData.HPMax(), 1), ItemData.OverHeal());
+  if (ItemData.HP() <= 0) ItemData.HP(std::max(ItemData.HPMax(), 1), ItemData.OverHeal());
   Location = {drop.X, drop.Y, fieldIndex};
   engine::LogInformation("InsertFieldIndex = ", fieldIndex);
   View = view;
@@ -115,14 +115,14 @@ void DropItem::Drop(const Logic::DropItem::Drop& drop, int fieldIndex, const Vie
 }
 
 void DropItem::Fall() {
-  if (View.Flying_TimeLength <= 0) return SetOnPut();
-  fly_.Start(View.Flying_TimeLength);
-  list_.OnFly_Start(index_);
+  if (View.FlyTimeLength <= 0) return Land();
+  fly_.Start(View.FlyTimeLength);
+  list_.OnFlyStart(index_);
 }
 
-void DropItem::SetOnPut() {
+void DropItem::Land() {
   onPut_ = true;
-  if (View.Placed_TimeLength > 0) Enable();
+  if (View.PlacedTimeLength > 0) Enable();
   list_.Lie(*this);
 }
 
@@ -132,18 +132,18 @@ void DropItem::Remove() {
   fly_.Stop();
   Disable();
   onPut_ = false;
-  ItemData.ToRemove();
+  ItemData.Remove();
   Location.Remove();
   View = {};
   list_.OnRemove(index_);
 }
 
-void DropItem::Event_FlyEnd() { list_.Land(*this); }
+void DropItem::OnFlyEnd() { list_.Land(*this); }
 
 void DropItem::OnFrame(float seconds) {
   if (list_.IsAwaited(*this)) return;
   lain_ += seconds;
-  if (lain_ + engine::kSlack < View.Placed_TimeLength) return;
+  if (lain_ + engine::kSlack < View.PlacedTimeLength) return;
   Disable();
   onPut_ = false;
   list_.Rot(*this);
@@ -164,7 +164,7 @@ bool DropItemList::Put(const Logic::DropItem::Drop& drop) {
   engine::LogInformation("UpdateFieldIndex = X", drop.X, "Y", drop.Y, " F", fieldIndex);
   const auto free = std::ranges::find_if_not(items_, &DropItem::Exist);
   if (free == items_.end()) return false;
-  free->Drop(drop, fieldIndex, ToView(drop));
+  free->Drop(drop, fieldIndex, ViewOf(drop));
   return true;
 }
 
@@ -187,61 +187,61 @@ void DropItemList::RemoveAll() {
 }
 
 void DropItemList::Land(DropItem& item) {
-  OnFly_End(item.AllocateIndex());
+  OnFlyEnd(item.AllocateIndex());
   if (Convert.Convert(item)) return item.Remove();
   const Field::Ground* ground = logic_.Field.FindGround(item.Location.X, item.Location.Y);
-  const bool onWater = ground && ground->IsWater && logic_.Primary.Infomation.StageName_Now != ENUM::Stage::LOBBY;
-  const bool washed = onWater && item.ItemData.SetCountSoot(0);
+  const bool onWater = ground && ground->IsWater && logic_.Primary.Information.Now != ENUM::Stage::LOBBY;
+  const bool washed = onWater && item.ItemData.CountSoot(0);
   const ViewData view = item.View;
-  item.SetOnPut();
+  item.Land();
   if (washed) {
-    SE::Get().ToPlay(EnumSE::SE140_WATER_BASHAN);
-    Effect::Get().RollRiseTrail.Animation(view.Flying_EndViewX, view.Flying_EndViewY - kTrailViewY);
+    SE::Get().Play(EnumSE::SE140_WATER_BASHAN);
+    Effect::Get().RollRiseTrail.Play(view.EndViewX, view.EndViewY - kTrailViewY);
   }
-  SE::Get().ToPlay(EnumSE::SE067_ITEM_PLACED);
+  SE::Get().Play(EnumSE::SE067_ITEM_PLACED);
 }
 
 void DropItemList::Lie(DropItem& item) {
   const ObjectLocation& at = item.Location;
   const ENUM::Trap trap = logic_.StageObject.Trap.Find(at.X, at.Y);
   if (trap == ENUM::Trap::NEEDLE || trap == ENUM::Trap::BEAR_TRAP) logic_.StageObject.Trap.Trigger(at.X, at.Y, false);
-  OnPut_Start(item.AllocateIndex());
-  logic_.Nutrient.SetSync_OnPlacedItem(item.ItemData.ItemName());
+  OnPutStart(item.AllocateIndex());
+  logic_.Nutrient.OnPlacedItem(item.ItemData.ItemName());
 }
 
 /// Nothing goes before a dead man can walk again; nor, while he stands beside it and makes room, what he has not thrown
 /// out himself.
 bool DropItemList::IsAwaited(const DropItem& item) const {
   const auto& player = logic_.Phantom.Player;
-  if (player.HP.HP_Current() <= 0 || player.Grid.Freeze.IsFreeze()) return true;
-  return !item.IsThrownOut && player.Inventory.States_IsOpen() && item.Location.Y == player.Grid.Y() &&
+  if (player.HP.Current() <= 0 || player.Grid.Freeze.IsFrozen()) return true;
+  return !item.IsThrownOut && player.Inventory.IsOpen() && item.Location.Y == player.Grid.Y() &&
          std::abs(item.Location.X - player.Grid.X()) <= 1;
 }
 
 void DropItemList::Rot(DropItem& item) {
-  Effect::Get().Smoke.BreakSmoke.Animation(item.Location.ViewX(), item.Location.ViewY() - kSmokeViewY);
-  SE::Get().ToPlay(EnumSE::SE039_ENEMY_DEAD_SMOKE_BOSS);
-  OnPut_End(item.AllocateIndex());
-  ToRespawn(logic_, item);
+  Effect::Get().Smoke.BreakSmoke.Play(item.Location.ViewX(), item.Location.ViewY() - kSmokeViewY);
+  SE::Get().Play(EnumSE::SE039_ENEMY_DEAD_SMOKE_BOSS);
+  OnPutEnd(item.AllocateIndex());
+  GoIntoGround(logic_, item);
   item.Remove();
 }
 
-ViewData DropItemList::ToView(const Logic::DropItem::Drop& drop) const {
+ViewData DropItemList::ViewOf(const Logic::DropItem::Drop& drop) const {
   const float x = STATIC::ToViewX(drop.X);
   const float y = STATIC::ToViewY(drop.Y);
   const float startX = STATIC::ToViewX(drop.StartX.value_or(drop.X));
   const float startY = STATIC::ToViewY(drop.StartY.value_or(drop.Y));
-  const bool beside = drop.ItemData.ToHas(Enchant::SKILLET) ||
+  const bool beside = drop.ItemData.Has(Enchant::SKILLET) ||
                       logic_.StageObject.Skillet.Location.OnStand(drop.X, drop.Y) ||
                       logic_.StageObject.ItemBank.Location.OnStand(drop.X, drop.Y);
   return {.SpriteScale = drop.ItemData.ItemName() == ItemName::SHELL_MAGRO ? 2.f : 1.f,
-          .Flying_TimeLength = drop.FlyTimeLength,
-          .Flying_StartViewX = startX + drop.StartShiftViewX,
-          .Flying_StartViewY = startY + kStartViewY + drop.StartShiftViewY,
-          .Flying_EndViewX = x + (beside ? kBesideViewX : drop.EndShiftViewX),
-          .Flying_EndViewY = y + kEndViewY + drop.EndShiftViewY,
-          .Placed_TimeLength = drop.PlacedTime.value_or(0),
-          .Placed_VisibleInvoke = drop.PlacedVisibleInvoke,
+          .FlyTimeLength = drop.FlyTimeLength,
+          .StartViewX = startX + drop.StartShiftViewX,
+          .StartViewY = startY + kStartViewY + drop.StartShiftViewY,
+          .EndViewX = x + (beside ? kBesideViewX : drop.EndShiftViewX),
+          .EndViewY = y + kEndViewY + drop.EndShiftViewY,
+          .PlacedTimeLength = drop.PlacedTime.value_or(0),
+          .PlacedVisibleInvoke = drop.PlacedVisibleInvoke,
           .RollToClockwise = drop.RollToClockwise};
 }
 

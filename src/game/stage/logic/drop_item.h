@@ -17,13 +17,13 @@ namespace GameSystem::World2D::Stage::Logic::DropItem {
 /// What the views need to know of an item.
 struct ViewData {
   float SpriteScale = 1;
-  float Flying_TimeLength = -1;
-  float Flying_StartViewX = -1;
-  float Flying_StartViewY = -1;
-  float Flying_EndViewX = -1;  ///< where it lies then
-  float Flying_EndViewY = -1;
-  float Placed_TimeLength = -1;
-  float Placed_VisibleInvoke = 0;
+  float FlyTimeLength = -1;
+  float StartViewX = -1;
+  float StartViewY = -1;
+  float EndViewX = -1;  ///< where it lies then
+  float EndViewY = -1;
+  float PlacedTimeLength = -1;
+  float PlacedVisibleInvoke = 0;
   bool RollToClockwise = false;
 };
 
@@ -33,7 +33,7 @@ class DropItem : public engine::Component {
   DropItem(DropItemList& list, int index);
 
   void Drop(const Logic::DropItem::Drop& drop, int fieldIndex, const ViewData& view);
-  void SetOnPut();
+  void Land();
   void Remove();
 
   bool Exist() const { return ItemData.Exist(); }
@@ -41,7 +41,7 @@ class DropItem : public engine::Component {
   bool IsAvailableTake() const { return onPut_; }  ///< it lies there
   int AllocateIndex() const { return index_; }
   /// Until the ground takes it; 0 when it never does.
-  float View_Placed_RestTime() const { return std::max(View.Placed_TimeLength - static_cast<float>(lain_), 0.f); }
+  float RestTime() const { return std::max(View.PlacedTimeLength - static_cast<float>(lain_), 0.f); }
 
   GenericUtility::ItemData ItemData;
   ObjectLocation Location;
@@ -55,7 +55,7 @@ class DropItem : public engine::Component {
  private:
   void OnFrame(float seconds) override;
   void Fall();
-  void Event_FlyEnd();
+  void OnFlyEnd();
 
   DropItemList& list_;
   int index_;
@@ -69,10 +69,10 @@ class DropItem : public engine::Component {
 class DropItemList : engine::Component {
  public:
   // Each reports the place in the list.
-  engine::Event<int> OnFly_Start;
-  engine::Event<int> OnFly_End;
-  engine::Event<int> OnPut_Start;
-  engine::Event<int> OnPut_End;
+  engine::Event<int> OnFlyStart;
+  engine::Event<int> OnFlyEnd;
+  engine::Event<int> OnPutStart;
+  engine::Event<int> OnPutEnd;
   engine::Event<int> OnRemove;
 
   explicit DropItemList(LogicRoot& logic) : Convert(logic), logic_(logic) {}
@@ -102,7 +102,7 @@ class DropItemList : engine::Component {
  private:
   void OnFrame(float seconds) override;
   bool Put(const Logic::DropItem::Drop& drop);
-  ViewData ToView(const Logic::DropItem::Drop& drop) const;
+  ViewData ViewOf(const Logic::DropItem::Drop& drop) const;
 
   LogicRoot& logic_;
   engine::Slots<DropItem, 64> items_{*this};

@@ -51,8 +51,8 @@ const Carving* FindCarving(ItemName item) {
 }
 
 void Puff(float viewX, float viewY) {
-  PhantomObject::Effect::Effect::Get().Smoke.BreakSmoke.Animation(viewX, viewY);
-  SE::Get().ToPlay(EnumSE::SE039_ENEMY_DEAD_SMOKE_BOSS);
+  PhantomObject::Effect::Effect::Get().Smoke.BreakSmoke.Play(viewX, viewY);
+  SE::Get().Play(EnumSE::SE039_ENEMY_DEAD_SMOKE_BOSS);
 }
 
 }  // namespace
@@ -60,7 +60,7 @@ void Puff(float viewX, float viewY) {
 bool HasFallingUse(const ItemData& item) {
   const ItemName name = item.ItemName();
   return FindCarving(name) || name == ItemName::RAW_HAM_LOG || name == ItemName::TREE_STICK ||
-         name == ItemName::INVENTORY_SLOT || item.ToHas(Enchant::SKILLET) || item.ToHas(Enchant::TRAP);
+         name == ItemName::INVENTORY_SLOT || item.Has(Enchant::SKILLET) || item.Has(Enchant::TRAP);
 }
 
 bool DropItemToConvert::Convert(const DropItem& item) {
@@ -72,16 +72,16 @@ bool DropItemToConvert::InsertToSkillet(const DropItem& item) {
   auto& skillet = logic_.StageObject.Skillet;
   if (!item.PermitCatch.Skillet || !skillet.Location.OnStand(item.Location.X, item.Location.Y)) return false;
   if (!skillet.IsAvailableInsertItem() || item.ItemData.ItemName() == ItemName::ASH_NINJIN) return false;
-  if (item.ItemData.ToHas(Enchant::ASH)) return false;
+  if (item.ItemData.Has(Enchant::ASH)) return false;
   skillet.InsertItem(item.ItemData);
-  SE::Get().ToPlay(EnumSE::SE069_COOKING_HOLD);
+  SE::Get().Play(EnumSE::SE069_COOKING_HOLD);
   return true;
 }
 
 bool DropItemToConvert::InsertToItemBank(const DropItem& item) {
   auto& bank = logic_.StageObject.ItemBank;
   if (!item.PermitCatch.ItemBank || !bank.Location.OnStand(item.Location.X, item.Location.Y)) return false;
-  if (!bank.FindBank_EMPTY()) return false;
+  if (!bank.HasRoom()) return false;
   bank.InsertItem(item.ItemData);
   return true;
 }
@@ -89,7 +89,7 @@ bool DropItemToConvert::InsertToItemBank(const DropItem& item) {
 bool DropItemToConvert::InsertToInventory(const DropItem& item) {
   auto& player = logic_.Phantom.Player;
   return item.PermitCatch.Player && item.Location.OnStand(player) &&
-         player.Whole.SetInventory_TakeDropItem_OnFlyingCatch(item.ItemData) != TakeResult::NOTHING;
+         player.Whole.CatchItem(item.ItemData) != TakeResult::NOTHING;
 }
 
 bool DropItemToConvert::IsParried(const DropItem& item, int borderHP) const {
@@ -119,7 +119,7 @@ void DropItemToConvert::Bound(const DropItem& item) {
   boundCount_ += passive ? 1 : 3;
   Cancel<&DropItemToConvert::BoundCountZero>();
   After<&DropItemToConvert::BoundCountZero>(kForgetBounds);
-  SE::Get().ToPlay(EnumSE::SE120_ITEM_CUT_SLASH);
+  SE::Get().Play(EnumSE::SE120_ITEM_CUT_SLASH);
 }
 
 bool DropItemToConvert::Carve(const DropItem& item) {
@@ -129,12 +129,12 @@ bool DropItemToConvert::Carve(const DropItem& item) {
   if (done) {
     const ItemData& from = item.ItemData;
     ItemData made;
-    made.Load(carving->To, carving->AsNew ? logic_.Data.GetPlayer(carving->To).HP_MAX : from.HP(), from.OverHeal(),
+    made.Load(carving->To, carving->AsNew ? logic_.Data.ItemOf(carving->To).HP_MAX : from.HP(), from.OverHeal(),
               from.CountSoot(), from.ThisRespawnID(), from.EatedRespawnID(),
               carving->To == ItemName::SKILLET ? ItemData::Enchants{Enchant::SKILLET} : from.IntEnchants(),
               logic_.Data);
     DropAtPlayer(made, 0.72f);
-    SE::Get().ToPlay(EnumSE::SE059_COOKING_OUTPUT);
+    SE::Get().Play(EnumSE::SE059_COOKING_OUTPUT);
   } else {
     Bound(item);
   }
@@ -147,13 +147,13 @@ bool DropItemToConvert::CutHam(const DropItem& item) {
   if (item.ItemData.ItemName() != ItemName::RAW_HAM_LOG || !IsParried(item, 2)) return false;
   const int hp = item.ItemData.HP();
   ItemData rest = item.ItemData;
-  rest.SetHP(std::max(hp - kHamCut, 1), rest.OverHeal());
+  rest.HP(std::max(hp - kHamCut, 1), rest.OverHeal());
   ItemData ham;
   ham.Load(ItemName::HAM, std::max(engine::Nearest(static_cast<float>(hp - rest.HP()) * kHamShare), 1), 0, 0, 0, {}, {},
            logic_.Data);
   DropAtPlayer(rest, 0.12f);
   DropAtPlayer(ham, 0.72f);
-  SE::Get().ToPlay(EnumSE::SE120_ITEM_CUT_SLASH);
+  SE::Get().Play(EnumSE::SE120_ITEM_CUT_SLASH);
   Parry();
   return true;
 }
@@ -161,28 +161,28 @@ bool DropItemToConvert::CutHam(const DropItem& item) {
 bool DropItemToConvert::CutArrow(const DropItem& item) {
   if (item.ItemData.ItemName() != ItemName::TREE_STICK || !IsParried(item, kArrowCost)) return false;
   ItemData rest = item.ItemData;
-  rest.SetHP(std::max(rest.HP() - kArrowCost, 1), rest.OverHeal());
+  rest.HP(std::max(rest.HP() - kArrowCost, 1), rest.OverHeal());
   ItemData arrow;
-  arrow.Load(ItemName::ARROW, logic_.Data.GetPlayer(ItemName::ARROW).HP_MAX, 0, 0, 0, {}, {}, logic_.Data);
+  arrow.Load(ItemName::ARROW, logic_.Data.ItemOf(ItemName::ARROW).HP_MAX, 0, 0, 0, {}, {}, logic_.Data);
   DropAtPlayer(rest, 0.51f);
   DropAtPlayer(arrow, 0.51f, 2);
-  SE::Get().ToPlay(EnumSE::SE120_ITEM_CUT_SLASH);
+  SE::Get().Play(EnumSE::SE120_ITEM_CUT_SLASH);
   Parry();
   return true;
 }
 
 void DropItemToConvert::Parry() {
   auto& player = logic_.Phantom.Player;
-  if (player.FlickParry.IsBusy()) player.FlickParry.SetSuccessToDelayCancel();
+  if (player.FlickParry.IsBusy()) player.FlickParry.Succeed();
   if (!player.PassiveParry.IsActive()) return;
-  player.PassiveParry.SetSuccess();
+  player.PassiveParry.Succeed();
   OnParry();
 }
 
 bool DropItemToConvert::CreateSkillet(const DropItem& item) {
-  if (!item.ItemData.ToHas(Enchant::SKILLET)) return false;
+  if (!item.ItemData.Has(Enchant::SKILLET)) return false;
   if (!logic_.StageObject.Skillet.Create(item.Location.X, item.Location.Y, item.ItemData)) {
-    SE::Get().ToPlay(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
+    SE::Get().Play(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
     OnCantPutSkillet();
     return false;
   }
@@ -195,7 +195,7 @@ bool DropItemToConvert::CreateTrap(const DropItem& item) {
   const ENUM::Trap trap = name == ItemName::TRAP_BIND     ? ENUM::Trap::BEAR_TRAP
                           : name == ItemName::TRAP_NEEDLE ? ENUM::Trap::NEEDLE
                                                           : ENUM::Trap::NONE;
-  if (trap == ENUM::Trap::NONE || !item.ItemData.ToHas(Enchant::TRAP)) return false;
+  if (trap == ENUM::Trap::NONE || !item.ItemData.Has(Enchant::TRAP)) return false;
   if (item.WasTrap) return false;  // just now
   if (!logic_.StageObject.Trap.Create(trap, item.Location.X, item.Location.Y)) return false;
   Puff(item.Location.ViewX(), item.Location.ViewY());
@@ -203,7 +203,7 @@ bool DropItemToConvert::CreateTrap(const DropItem& item) {
 }
 
 bool DropItemToConvert::CreateMagma(const DropItem& item) {
-  if (!item.ItemData.ToHas(Enchant::MAGMA_STONE)) return false;
+  if (!item.ItemData.Has(Enchant::MAGMA_STONE)) return false;
   const ObjectLocation& at = item.Location;
   auto& traps = logic_.StageObject.Trap;
   const ENUM::Trap there = traps.Find(at.X, at.Y);

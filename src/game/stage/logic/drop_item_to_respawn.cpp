@@ -31,43 +31,42 @@ int CountEnemy(LogicRoot& logic) {
 /// It would fell what comes up, and that would fall and grow again, without end.
 bool IsHot(const LogicRoot& logic, const Field::Ground& ground) {
   return std::ranges::any_of(logic.StageObject.Trap.TrapElements, [&](const auto& trap) {
-    return trap.X == ground.X && trap.Y == ground.Y && ENUM::IS_TRAP_SAME_KIND(trap.TrapName, ENUM::Trap::MAGMA_FINITE);
+    return trap.X == ground.X && trap.Y == ground.Y && ENUM::IsSameKind(trap.TrapName, ENUM::Trap::MAGMA_FINITE);
   });
 }
 
 /// The nearest cell on which something may grow: here, then to the right and left, then a row lower, then a row higher.
-const Field::Ground* ToAvailableSummonXY(LogicRoot& logic, int x, int y) {
+const Field::Ground* FindSummonGround(LogicRoot& logic, int x, int y) {
   for (const int row : {0, 1, -1}) {
     for (const int column : {0, 1, -1}) {
       const Field::Ground* ground = logic.Field.FindGround(x + column, y + row);
       if (!ground || ground->IsNoAbsorb || IsHot(logic, *ground)) continue;
-      if (logic.Phantom.Enemy.CountEnemy_FromXY(ground->X, ground->Y) < kMostOnCell) return ground;
+      if (logic.Phantom.Enemy.CountAt(ground->X, ground->Y) < kMostOnCell) return ground;
     }
   }
   return nullptr;
 }
 
 Growth GrowHarvest(LogicRoot& logic, const DropItem& item, const Field::Ground& at) {
-  const Enemy enemy = Harvest::ToEnemyName(item.ItemData);
+  const Enemy enemy = Harvest::EnemyNameOf(item.ItemData);
   if (enemy == Enemy::NONE) return Growth::NONE;
   const bool water = logic.Field.FindWaterAround(item.Location.X, item.Location.Y);
   const Seed seed{.EnemyName = enemy,
                   .X = at.X,
                   .Y = at.Y,
-                  .InheritEnchants = Harvest::ToInheritEnchants(item.ItemData, enemy, logic.Data)};
+                  .InheritEnchants = Harvest::InheritedEnchants(item.ItemData, enemy, logic.Data)};
   engine::LogInformation("ExtraHarvest : ", item.ItemData.ItemName(), " => ", enemy);
-  return logic.ExtraRespawnTable.ToHarvetEnemyRespawn(seed, logic.Primary.Infomation.StageName_Now,
-                                                      Harvest::ToGrowTimeLength(item.ItemData, water));
+  return logic.ExtraRespawnTable.Grow(seed, logic.Primary.Information.Now,
+                                      Harvest::GrowTimeLength(item.ItemData, water));
 }
 
 /// The foe lives, since the world has begun anew: its weapon grows all the same.
 void GrowWeapon(LogicRoot& logic, const DropItem& item, Enemy foe, const Field::Ground& at) {
   if (!item.ItemData.IsEquipment()) return;
-  const Enemy plant = RespawnTable::ToConvertedName(foe);
+  const Enemy plant = RespawnTable::ConvertedName(foe);
   const bool isPlant = plant != foe && plant != Enemy::COFFER_EMPTY;
-  logic.ExtraRespawnTable.ToHarvetEnemyRespawn(
-      {.EnemyName = isPlant ? plant : Enemy::BARRICADE_LEAF_GREEN, .X = at.X, .Y = at.Y},
-      logic.Primary.Infomation.StageName_Now, kGrowTime);
+  logic.ExtraRespawnTable.Grow({.EnemyName = isPlant ? plant : Enemy::BARRICADE_LEAF_GREEN, .X = at.X, .Y = at.Y},
+                               logic.Primary.Information.Now, kGrowTime);
 }
 
 /// Who dropped it comes back: a coffer or stone door where it belongs, all others here.
@@ -76,14 +75,14 @@ void GrowSlain(LogicRoot& logic, const DropItem& item, const Field::Ground& at) 
   const auto* row = logic.RespawnTable.FindTable(id);
   if (!row) return;
   if (row->State() != RespawnTable::KillState::KILL) return GrowWeapon(logic, item, row->OriginalEnemyName, at);
-  const int speed = item.ItemData.ToHasValue(ENUM::Enchant::CROPS_GROW_SPEED);
+  const int speed = item.ItemData.LevelOf(ENUM::Enchant::CROPS_GROW_SPEED);
   const float time = std::max(kGrowTime * std::pow(kGrowSpeed, static_cast<float>(speed)), kShortest);
-  const ENUM::Stage stage = logic.Primary.Infomation.StageName_Now;
+  const ENUM::Stage stage = logic.Primary.Information.Now;
   const Enemy enemy = row->OriginalEnemyName;
-  if (enemy == Enemy::BARRICADE_STONE_DOOR || ENUM::IS_COFFER(enemy)) {
-    logic.RespawnTable.ToRespawnOriginal(id, stage, time);
+  if (enemy == Enemy::BARRICADE_STONE_DOOR || ENUM::IsCoffer(enemy)) {
+    logic.RespawnTable.RespawnAtHome(id, stage, time);
   } else {
-    logic.RespawnTable.ToRespawnUnique(id, stage, stage, at.X, at.Y, time);
+    logic.RespawnTable.RespawnHere(id, stage, stage, at.X, at.Y, time);
   }
 }
 
@@ -118,13 +117,13 @@ void DropEaten(LogicRoot& logic, const DropItem& item) {
 
 }  // namespace
 
-void ToRespawn(LogicRoot& logic, const DropItem& item) {
+void GoIntoGround(LogicRoot& logic, const DropItem& item) {
   if (CountEnemy(logic) >= STATIC::ENEMY_LENGTH) return;
-  const Field::Ground* at = ToAvailableSummonXY(logic, item.Location.X, item.Location.Y);
+  const Field::Ground* at = FindSummonGround(logic, item.Location.X, item.Location.Y);
   if (!at) return;
   const ENUM::ItemName name = item.ItemData.ItemName();
   const Growth harvest = GrowHarvest(logic, item, *at);
-  if (harvest == Growth::GROWING) logic.Nutrient.Consume(name, item.ItemData.ToHas(ENUM::Enchant::CROPS_OVER_GROW));
+  if (harvest == Growth::GROWING) logic.Nutrient.Consume(name, item.ItemData.Has(ENUM::Enchant::CROPS_OVER_GROW));
   if (harvest == Growth::NONE) GrowSlain(logic, item, *at);
   DropEaten(logic, item);
   if (harvest == Growth::NONE) logic.Nutrient.Add(name);

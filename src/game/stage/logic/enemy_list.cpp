@@ -9,7 +9,7 @@
 namespace GameSystem::World2D::Stage::Logic::EnemyList {
 
 void EnemyList::Load(ENUM::Stage stage, const DataAsset_Field& field) {
-  Enemys.clear();
+  Enemies.clear();
   for (const auto& row : logic_.RespawnTable.TableList) {
     if (row.EnemyName() == ENUM::Enemy::NONE || row.StageName() != stage) continue;
     Add({.EnemyName = row.EnemyName(), .X = row.X(), .Y = row.Y(), .RespawnID = row.RespawnID()});
@@ -23,18 +23,18 @@ void EnemyList::Load(ENUM::Stage stage, const DataAsset_Field& field) {
     Add({.EnemyName = enemy.ID,
          .X = enemy.X,
          .Y = enemy.Y,
-         .AI_AwakeWaitFrame = std::max(enemy.AWAKE_WAIT, 0),
+         .AwakeWaitFrames = std::max(enemy.AWAKE_WAIT, 0),
          .RespawnID = enemy.RESPAWN_ID});
   }
   if (EnemyCount() <= kMostEnemies) return;
   engine::LogError("OverCountLength");
-  Enemys.resize(kMostEnemies);
+  Enemies.resize(kMostEnemies);
 }
 
 void EnemyList::Add(Enemy enemy) {
   if (!enemy.Exist() || enemy.EnemyName == ENUM::Enemy::NONE) return;
-  enemy.MaxHP = logic_.Data.GetEnemy(enemy.EnemyName).HP;
-  Enemys.push_back(enemy);
+  enemy.MaxHP = logic_.Data.EnemyOf(enemy.EnemyName).HP;
+  Enemies.push_back(enemy);
 }
 
 }  // namespace GameSystem::World2D::Stage::Logic::EnemyList

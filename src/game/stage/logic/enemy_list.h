@@ -11,7 +11,7 @@ struct Enemy {
   ENUM::Enemy EnemyName{};
   int X = -1;
   int Y = -1;
-  int AI_AwakeWaitFrame = 0;
+  int AwakeWaitFrames = 0;
   int MaxHP = 0;
   int RespawnID = 0;               ///< 0: it is back at each visit
   bool ExtraHarvestEnemy = false;  ///< it grew here
@@ -29,11 +29,11 @@ class EnemyList {
 
   void Load(ENUM::Stage stage, const DataAsset_Field& field);
 
-  int EnemyCount() const { return static_cast<int>(Enemys.size()); }
-  auto begin() const { return Enemys.begin(); }
-  auto end() const { return Enemys.end(); }
+  int EnemyCount() const { return static_cast<int>(Enemies.size()); }
+  auto begin() const { return Enemies.begin(); }
+  auto end() const { return Enemies.end(); }
 
-  std::vector<Enemy> Enemys;
+  std::vector<Enemy> Enemies;
 
  private:
   void Add(Enemy enemy);

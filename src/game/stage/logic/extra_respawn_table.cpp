@@ -6,9 +6,9 @@
 
 namespace GameSystem::World2D::Stage::Logic::ExtraRespawnTable {
 
-Table::Table(LogicRoot& logic, int) : logic_(logic) { grow_.OnEnd.To<&Table::Event_Grown>(*this); }
+Table::Table(LogicRoot& logic, int) : logic_(logic) { grow_.OnEnd.To<&Table::OnGrown>(*this); }
 
-void Table::SetRespawn(const Logic::Seed& seed, ENUM::Stage stageName, float growLeafTimeLength) {
+void Table::Respawn(const Logic::Seed& seed, ENUM::Stage stageName, float growLeafTimeLength) {
   Seed = seed;
   StageName = stageName;
   logic_.OnGrow(Seed.X, Seed.Y, growLeafTimeLength);
@@ -21,17 +21,17 @@ void Table::Remove() {
   StageName = {};
 }
 
-void Table::Event_Grown() { Sprout(logic_, Logic::Seed(Seed)); }
+void Table::OnGrown() { Sprout(logic_, Logic::Seed(Seed)); }
 
-Growth ExtraRespawnTable::ToHarvetEnemyRespawn(const Seed& seed, ENUM::Stage stageName, float growLeafTimeLength) {
+Growth ExtraRespawnTable::Grow(const Seed& seed, ENUM::Stage stageName, float growLeafTimeLength) {
   const auto table = std::ranges::find_if(TableList, &Table::Empty);
   if (table == TableList.end()) return Growth::FULL;
   if (growLeafTimeLength <= 0) return Growth::NO_TIME;
-  table->SetRespawn(seed, stageName, growLeafTimeLength);
+  table->Respawn(seed, stageName, growLeafTimeLength);
   return Growth::GROWING;
 }
 
-bool ExtraRespawnTable::SetSlay(ENUM::Enemy enemyName, ENUM::Stage stageName, int x, int y) {
+bool ExtraRespawnTable::Slay(ENUM::Enemy enemyName, ENUM::Stage stageName, int x, int y) {
   const auto table = std::ranges::find_if(TableList, [&](const Table& row) {
     return !row.Empty() && !row.GrowLeafActive() && row.Seed.EnemyName == enemyName && row.StageName == stageName &&
            row.Seed.X == x && row.Seed.Y == y;
@@ -41,12 +41,12 @@ bool ExtraRespawnTable::SetSlay(ENUM::Enemy enemyName, ENUM::Stage stageName, in
   return true;
 }
 
-void ExtraRespawnTable::SetWither() {
+void ExtraRespawnTable::Wither() {
   for (Table& table : TableList) table.Remove();
 }
 
-void ExtraRespawnTable::SetDisableAllGrowLeaf() {
-  for (Table& table : TableList) table.SetDisableGrowLeaf();
+void ExtraRespawnTable::StopAllGrowth() {
+  for (Table& table : TableList) table.StopGrowth();
 }
 
 }  // namespace GameSystem::World2D::Stage::Logic::ExtraRespawnTable

@@ -16,15 +16,15 @@ class Table {
   bool Empty() const { return Seed.EnemyName == ENUM::Enemy::NONE; }
   bool GrowLeafActive() const { return grow_.Enabled(); }
 
-  void SetRespawn(const Logic::Seed& seed, ENUM::Stage stageName, float growLeafTimeLength);
-  void SetDisableGrowLeaf() { grow_.Stop(); }
+  void Respawn(const Logic::Seed& seed, ENUM::Stage stageName, float growLeafTimeLength);
+  void StopGrowth() { grow_.Stop(); }
   void Remove();
 
   ENUM::Stage StageName{};
   Logic::Seed Seed;
 
  private:
-  void Event_Grown();
+  void OnGrown();
 
   LogicRoot& logic_;
   engine::CountTimer grow_;
@@ -37,11 +37,11 @@ class ExtraRespawnTable {
  public:
   explicit ExtraRespawnTable(LogicRoot& logic) : TableList(logic) {}
 
-  Growth ToHarvetEnemyRespawn(const Seed& seed, ENUM::Stage stageName, float growLeafTimeLength);
-  bool SetSlay(ENUM::Enemy enemyName, ENUM::Stage stageName, int x, int y);
-  void SetWither();
-  void SetAllTableRemove() { SetWither(); }
-  void SetDisableAllGrowLeaf();
+  Growth Grow(const Seed& seed, ENUM::Stage stageName, float growLeafTimeLength);
+  bool Slay(ENUM::Enemy enemyName, ENUM::Stage stageName, int x, int y);
+  void Wither();
+  void RemoveAll() { Wither(); }
+  void StopAllGrowth();
 
   engine::Slots<Table, 32> TableList;
 };

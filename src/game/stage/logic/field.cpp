@@ -11,7 +11,7 @@ namespace GameSystem::World2D::Stage::Logic::Field {
 
 namespace {
 
-Ground ToGround(const DataAsset_Ground& cell) {
+Ground GroundOf(const DataAsset_Ground& cell) {
   return {.X = cell.X,
           .Y = cell.Y,
           .JointRightX = cell.JOINT_RIGHT.X,
@@ -29,7 +29,7 @@ Ground ToGround(const DataAsset_Ground& cell) {
 
 void Field::Load(const DataAsset_Field& field) {
   ground_.clear();
-  for (const DataAsset_Ground& cell : field.GROUND) ground_.push_back(ToGround(cell));
+  for (const DataAsset_Ground& cell : field.GROUND) ground_.push_back(GroundOf(cell));
   LoadPlaces();
   LoadMinMax();
 }
@@ -54,8 +54,8 @@ void Field::LoadMinMax() {
     bounds_[field] = {std::min(bounds_[field].Min, cell.X), std::max(bounds_[field].Max, cell.X)};
   }
   for (Ground& cell : ground_) {
-    cell.ThisField_MinX = ToThisField_MinX(cell.FieldIndex);
-    cell.ThisField_MaxX = ToThisField_MaxX(cell.FieldIndex);
+    cell.FieldMinX = MinXOf(cell.FieldIndex);
+    cell.FieldMaxX = MaxXOf(cell.FieldIndex);
   }
 }
 
@@ -65,7 +65,7 @@ Ground* Field::Find(int x, int y) {
   return place < 0 ? nullptr : &ground_[static_cast<std::size_t>(place)];
 }
 
-const Ground& Field::ExeptionGround() const {
+const Ground& Field::ExceptionGround() const {
   static const Ground kNone;
   return ground_.empty() ? kNone : ground_.front();
 }
@@ -97,29 +97,29 @@ bool Field::FindWaterAround(int x, int y) const {
   return isWater(x, y) || isWater(x - 1, y + 1) || isWater(x + 1, y + 1);
 }
 
-void Field::SetJointLock(int fieldIndex, bool jointLock) {
+void Field::LockJoints(int fieldIndex, bool jointLock) {
   for (Ground& ground : ground_) {
     if (ground.FieldIndex != fieldIndex) continue;
-    if (ground.Exist_JointLeft()) ground.JointLock_Left = jointLock;
-    if (ground.Exist_JointRight()) ground.JointLock_Right = jointLock;
+    if (ground.HasJointLeft()) ground.IsLeftLocked = jointLock;
+    if (ground.HasJointRight()) ground.IsRightLocked = jointLock;
   }
 }
 
-const Ground* Field::FindGround_LeftJointLock() const {
-  const auto found = std::ranges::find(ground_, true, &Ground::JointLock_Left);
+const Ground* Field::FindLeftLock() const {
+  const auto found = std::ranges::find(ground_, true, &Ground::IsLeftLocked);
   return found == ground_.end() ? nullptr : &*found;
 }
 
-const Ground* Field::FindGround_RightJointLock() const {
-  const auto found = std::ranges::find(ground_, true, &Ground::JointLock_Right);
+const Ground* Field::FindRightLock() const {
+  const auto found = std::ranges::find(ground_, true, &Ground::IsRightLocked);
   return found == ground_.end() ? nullptr : &*found;
 }
 
-void Field::SetKeepOut(int x, int y, bool keepOut) {
+void Field::KeepOut(int x, int y, bool keepOut) {
   if (Ground* ground = Find(x, y)) ground->KeepOut = keepOut;
 }
 
-void Field::SetKeepOutAllRelease() {
+void Field::ReleaseAllKeepOut() {
   for (Ground& ground : ground_) ground.KeepOut = false;
 }
 

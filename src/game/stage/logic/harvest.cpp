@@ -29,7 +29,7 @@ const DataAsset::ItemKind* FindCrop(ItemName item) {
 }
 
 /// A mushroom with the gift may come up as another one.
-Enemy ToMorph(const DataAsset::ItemKind& crop, const ItemData& item, bool overGrow) {
+Enemy MorphOf(const DataAsset::ItemKind& crop, const ItemData& item, bool overGrow) {
   static constexpr std::array kPercent = {0, 50, 75, 87, 100};
   static constexpr std::array kSingle = {Enemy::BARRICADE_MUSHROOM_PURPLE_SINGLE, Enemy::BARRICADE_MUSHROOM_BLUE_SINGLE,
                                          Enemy::BARRICADE_MUSHROOM_YELLOW_SINGLE,
@@ -37,7 +37,7 @@ Enemy ToMorph(const DataAsset::ItemKind& crop, const ItemData& item, bool overGr
   static constexpr std::array kDouble = {Enemy::BARRICADE_MUSHROOM_PURPLE_DOUBLE, Enemy::BARRICADE_MUSHROOM_BLUE_DOUBLE,
                                          Enemy::BARRICADE_MUSHROOM_YELLOW_DOUBLE,
                                          Enemy::BARRICADE_MUSHROOM_GRAY_DOUBLE};
-  const int morph = std::min(item.ToHasValue(Enchant::CROPS_MORPH), 4);
+  const int morph = std::min(item.LevelOf(Enchant::CROPS_MORPH), 4);
   if (!crop.Morphs || morph < 1) return Enemy::NONE;
   if (engine::Random(100) > kPercent[static_cast<std::size_t>(morph)]) return Enemy::NONE;
   return (overGrow ? kDouble : kSingle)[static_cast<std::size_t>(engine::Random(4))];
@@ -53,41 +53,41 @@ Enchant Draw(const std::vector<int>& lots) {
 }
 
 void Insert(ItemData::Enchants& enchants, Enchant enchant, const DataAsset::Root& data) {
-  const auto cost = [&data](Enchant one) { return one == Enchant::NONE ? 0 : data.GetEnchant(one).SLOT_COST; };
+  const auto cost = [&data](Enchant one) { return one == Enchant::NONE ? 0 : data.EnchantOf(one).SLOT_COST; };
   int all = cost(enchant);
   for (const Enchant held : enchants) all += cost(held);
   if (enchant == Enchant::NONE || all > STATIC::ENCHANT_SLOT) return;
-  if (ENUM::INHERIT_ONCE(enchant) && std::ranges::count(enchants, enchant) > 0) return;
+  if (ENUM::IsInheritedOnce(enchant) && std::ranges::count(enchants, enchant) > 0) return;
   const auto empty = std::ranges::find(enchants, Enchant::NONE);
   if (empty != enchants.end()) *empty = enchant;
 }
 
 }  // namespace
 
-Enemy ToEnemyName(const ItemData& item) {
+Enemy EnemyNameOf(const ItemData& item) {
   const auto* const crop = FindCrop(item.ItemName());
   if (!crop) return Enemy::NONE;
-  const bool overGrow = item.ToHas(Enchant::CROPS_OVER_GROW);
-  const Enemy morphed = ToMorph(*crop, item, overGrow);
+  const bool overGrow = item.Has(Enchant::CROPS_OVER_GROW);
+  const Enemy morphed = MorphOf(*crop, item, overGrow);
   return morphed != Enemy::NONE ? morphed : overGrow ? crop->Grows.back() : crop->Grows.front();
 }
 
-ItemData::Enchants ToInheritEnchants(const ItemData& item, Enemy enemy, const DataAsset::Root& data) {
+ItemData::Enchants InheritedEnchants(const ItemData& item, Enemy enemy, const DataAsset::Root& data) {
   ItemData::Enchants enchants{};
   const auto* const crop = FindCrop(item.ItemName());
   if (!crop || std::ranges::count(crop->Grows, enemy) == 0) return enchants;  // it has changed
   for (const Enchant enchant : item.IntEnchants()) {
-    if (ENUM::CAN_HARVEST_INHERIT(enchant)) Insert(enchants, enchant, data);
+    if (ENUM::GoesToCrop(enchant)) Insert(enchants, enchant, data);
   }
-  if (item.ToCost() < STATIC::ENCHANT_SLOT) {
-    Insert(enchants, Draw(item.ToHas(Enchant::CROPS_OVER_GROW) ? crop->LotsWild : crop->Lots), data);
+  if (item.Cost() < STATIC::ENCHANT_SLOT) {
+    Insert(enchants, Draw(item.Has(Enchant::CROPS_OVER_GROW) ? crop->LotsWild : crop->Lots), data);
   }
   return enchants;
 }
 
-float ToGrowTimeLength(const ItemData& item, bool findWater) {
+float GrowTimeLength(const ItemData& item, bool findWater) {
   const auto* const crop = FindCrop(item.ItemName());
-  const int halvings = item.ToHasValue(Enchant::CROPS_GROW_SPEED) + (findWater ? kWaterHalvings : 0);
+  const int halvings = item.LevelOf(Enchant::CROPS_GROW_SPEED) + (findWater ? kWaterHalvings : 0);
   return std::clamp(std::ldexp(crop ? static_cast<float>(crop->Ripens) : 12, -halvings), kShortest, kLongest);
 }
 

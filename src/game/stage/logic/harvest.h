@@ -6,9 +6,9 @@
 /// What a crop that rots grows into, what it passes on, and how long that takes.
 namespace GameSystem::World2D::Stage::Logic::Harvest {
 
-ENUM::Enemy ToEnemyName(const GenericUtility::ItemData& item);  ///< `NONE` when it is no crop
-GenericUtility::ItemData::Enchants ToInheritEnchants(const GenericUtility::ItemData& item, ENUM::Enemy enemy,
+ENUM::Enemy EnemyNameOf(const GenericUtility::ItemData& item);  ///< `NONE` when it is no crop
+GenericUtility::ItemData::Enchants InheritedEnchants(const GenericUtility::ItemData& item, ENUM::Enemy enemy,
                                                      const DataAsset::Root& data);
-float ToGrowTimeLength(const GenericUtility::ItemData& item, bool findWater);
+float GrowTimeLength(const GenericUtility::ItemData& item, bool findWater);
 
 }  // namespace GameSystem::World2D::Stage::Logic::Harvest

@@ -20,31 +20,31 @@ constexpr int kSkilletHP = 60;
 
 }  // namespace
 
-const Field::Ground& InitialPlace::ToGround(int x, int y) const {
+const Field::Ground& InitialPlace::GroundOf(int x, int y) const {
   if (const Field::Ground* ground = logic_.Field.FindGround(x, y)) return *ground;
   engine::LogError("NotFoundXY = ", x, ",", y);
-  return logic_.Field.ExeptionGround();
+  return logic_.Field.ExceptionGround();
 }
 
 bool InitialPlace::IsKept(Enchant enchant) const {
-  return logic_.Phantom.Player.Inventory.ItemBox_Has(enchant) ||
+  return logic_.Phantom.Player.Inventory.Has(enchant) ||
          std::ranges::any_of(logic_.StageObject.ItemBank.ItemData,
-                             [enchant](const ItemData& item) { return item.ToHas(enchant); });
+                             [enchant](const ItemData& item) { return item.Has(enchant); });
 }
 
-void InitialPlace::ToUsagiLink() {
+void InitialPlace::PlaceUsagiLink() {
   const auto& track = logic_.Phantom.Player.TrackUsagiLink;
-  if (logic_.Primary.Infomation.StageName_Now == track.FindStageName()) {
-    ToTransableUsagiLink(track.FindX(), track.FindY());
+  if (logic_.Primary.Information.Now == track.FindStageName()) {
+    PlaceUsagiLinkAtDoor(track.FindX(), track.FindY());
   }
 }
 
-void InitialPlace::ToTransableUsagiLink(int x, int y) {
+void InitialPlace::PlaceUsagiLinkAtDoor(int x, int y) {
   const auto& track = logic_.Phantom.Player.TrackUsagiLink;
   const bool isHere = std::ranges::any_of(
-      logic_.DropItem, [](const DropItem::DropItem& item) { return item.ItemData.ToHas(Enchant::USAGI_LINK); });
+      logic_.DropItem, [](const DropItem::DropItem& item) { return item.ItemData.Has(Enchant::USAGI_LINK); });
   if (isHere || track.RemovedThisWorld() || track.FindInInventory() || track.FindInItemBank()) return;
-  const Field::Ground& ground = ToGround(x, y);
+  const Field::Ground& ground = GroundOf(x, y);
   logic_.LeaveDropItem({.X = ground.X,
                         .Y = ground.Y,
                         .EndShiftViewX = 4,
@@ -54,23 +54,23 @@ void InitialPlace::ToTransableUsagiLink(int x, int y) {
                        ground.FieldIndex);
 }
 
-void InitialPlace::ToSkillet() {
-  if (logic_.Primary.Infomation.StageName_Now != Stage::FOREST_06 || IsKept(Enchant::SKILLET)) return;
+void InitialPlace::PlaceSkillet() {
+  if (logic_.Primary.Information.Now != Stage::FOREST_06 || IsKept(Enchant::SKILLET)) return;
   const bool isHere = std::ranges::any_of(
-      logic_.DropItem, [](const DropItem::DropItem& item) { return item.ItemData.ToHas(Enchant::SKILLET); });
-  const Field::Ground& ground = ToGround(kSkillet.X, kSkillet.Y);
+      logic_.DropItem, [](const DropItem::DropItem& item) { return item.ItemData.Has(Enchant::SKILLET); });
+  const Field::Ground& ground = GroundOf(kSkillet.X, kSkillet.Y);
   if (isHere || logic_.LeftThings.BringSkillet(ground.X, ground.Y)) return;
   ItemData skillet;
   skillet.Load(ItemName::SKILLET, kSkilletHP, 0, 0, 0, {}, {Enchant::SKILLET}, logic_.Data);
   logic_.StageObject.Skillet.Create(ground.X, ground.Y, skillet);
 }
 
-void InitialPlace::ToVoidSword() {
+void InitialPlace::PlaceVoidSword() {
   const auto& boxes = logic_.Phantom.Player.Inventory.ItemBox;
-  const auto holdsMask = [](const auto& box) { return box.ItemData.ToHas(Enchant::VOID_MASK); };
-  if (logic_.Primary.Infomation.StageName_Now != Stage::VOID_02 || std::ranges::any_of(boxes, holdsMask)) return;
+  const auto holdsMask = [](const auto& box) { return box.ItemData.Has(Enchant::VOID_MASK); };
+  if (logic_.Primary.Information.Now != Stage::VOID_02 || std::ranges::any_of(boxes, holdsMask)) return;
   const ObjectLocation& monument = logic_.StageObject.Monument.Location;
-  const Field::Ground& ground = ToGround(monument.X, monument.Y);
+  const Field::Ground& ground = GroundOf(monument.X, monument.Y);
   logic_.LeaveDropItem(
       {.X = ground.X,
        .Y = ground.Y,

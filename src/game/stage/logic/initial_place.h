@@ -10,15 +10,15 @@ class InitialPlace {
   explicit InitialPlace(LogicRoot& logic) : logic_(logic) {}
 
   // Where they lie when the player comes in.
-  void ToUsagiLink();
-  void ToSkillet();
-  void ToVoidSword();
+  void PlaceUsagiLink();
+  void PlaceSkillet();
+  void PlaceVoidSword();
 
   /// At the door, so that he cannot lose it.
-  void ToTransableUsagiLink(int x, int y);
+  void PlaceUsagiLinkAtDoor(int x, int y);
 
  private:
-  const Field::Ground& ToGround(int x, int y) const;
+  const Field::Ground& GroundOf(int x, int y) const;
   bool IsKept(ENUM::Enchant enchant) const;  ///< by the player or in the bank
 
   LogicRoot& logic_;

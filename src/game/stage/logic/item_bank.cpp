@@ -4,21 +4,21 @@
 
 namespace GameSystem::World2D::Stage::Logic::StageObject::ItemBank {
 
-bool ItemBank::FindBank_EMPTY() const { return !std::ranges::all_of(ItemData, &GenericUtility::ItemData::Exist); }
+bool ItemBank::HasRoom() const { return !std::ranges::all_of(ItemData, &GenericUtility::ItemData::Exist); }
 
 void ItemBank::InsertItem(const GenericUtility::ItemData& item) {
   const auto empty = std::ranges::find_if_not(ItemData, &GenericUtility::ItemData::Exist);
   if (!item.Exist() || empty == ItemData.end()) return;
   *empty = item;
-  OnUpdateContent(true);
+  OnContentChange(true);
 }
 
-void ItemBank::ToTake(int dataIndex) {
+void ItemBank::Take(int dataIndex) {
   if (dataIndex < 0 || dataIndex >= static_cast<int>(ItemData.size())) return;
   GenericUtility::ItemData& item = ItemData[static_cast<std::size_t>(dataIndex)];
   if (!item.Exist()) return;
-  item.ToRemove();
-  OnUpdateContent(false);
+  item.Remove();
+  OnContentChange(false);
 }
 
 }  // namespace GameSystem::World2D::Stage::Logic::StageObject::ItemBank

@@ -12,11 +12,11 @@ namespace GameSystem::World2D::Stage::Logic::StageObject::ItemBank {
 /// A chest that is the same everywhere: what is thrown in here can be taken out there.
 class ItemBank {
  public:
-  engine::Event<bool> OnUpdateContent;  ///< true: it holds more than before
+  engine::Event<bool> OnContentChange;  ///< true: it holds more than before
 
-  bool FindBank_EMPTY() const;
+  bool HasRoom() const;
   void InsertItem(const GenericUtility::ItemData& item);
-  void ToTake(int dataIndex);
+  void Take(int dataIndex);
 
   ObjectLocation Location;
   std::array<GenericUtility::ItemData, 7> ItemData;

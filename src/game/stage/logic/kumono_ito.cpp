@@ -10,7 +10,7 @@ constexpr int kSteps = 12;
 
 bool KumonoIto::IsOut() const { return steps_ == kSteps; }
 
-void KumonoIto::SetUpdateStage() {
+void KumonoIto::FollowStage() {
   steps_ = 0;
   step_.Stop();
 }
@@ -24,7 +24,7 @@ void KumonoIto::RiseToRope() {
   Step(true);
   if (!IsOut()) return;
   auto& player = logic_.Phantom.Player;
-  player.Grid.Freeze.SetFreeze();
+  player.Grid.Freeze.Start();
   player.Transport.Ending.BreakVoidSword = true;
 }
 

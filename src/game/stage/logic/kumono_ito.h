@@ -16,7 +16,7 @@ class KumonoIto {
 
   explicit KumonoIto(LogicRoot& logic) : logic_(logic) {}
 
-  void SetUpdateStage();
+  void FollowStage();
   void RiseToRope();
   void DownToRope();
 

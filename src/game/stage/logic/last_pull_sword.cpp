@@ -6,11 +6,11 @@
 
 namespace GameSystem::World2D::Stage::Logic::StageObject::LastPullSword {
 
-void LastPullSword::SetUpdateStage(ENUM::Stage stage) {
+void LastPullSword::FollowStage(ENUM::Stage stage) {
   active_ = false;
   Location = stage == ENUM::Stage::BOTTOM_02 ? ObjectLocation{22, 34, 13} : ObjectLocation{};
 }
 
-bool LastPullSword::SetActivate() { return !std::exchange(active_, true); }
+bool LastPullSword::Activate() { return !std::exchange(active_, true); }
 
 }  // namespace GameSystem::World2D::Stage::Logic::StageObject::LastPullSword

@@ -8,8 +8,8 @@ namespace GameSystem::World2D::Stage::Logic::StageObject::LastPullSword {
 /// The last sword, at the bottom of the world. It can be pulled out once its keeper is dead.
 class LastPullSword {
  public:
-  void SetUpdateStage(ENUM::Stage stage);
-  bool SetActivate();  ///< false when it was active already
+  void FollowStage(ENUM::Stage stage);
+  bool Activate();  ///< false when it was active already
   bool IsActive() const { return active_; }
 
   ObjectLocation Location;

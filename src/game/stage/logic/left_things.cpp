@@ -14,7 +14,7 @@ using ENUM::Enchant;
 using GenericUtility::ItemData;
 using PhantomObject::Player::Model::ComesTo;
 
-static bool IsTracked(const LeftThing& thing) { return thing.ItemData.ToHas(Enchant::USAGI_LINK); }
+static bool IsTracked(const LeftThing& thing) { return thing.ItemData.Has(Enchant::USAGI_LINK); }
 
 std::vector<LeftThing> LeftThings::All() const {
   std::vector<LeftThing> all = things_;
@@ -27,7 +27,7 @@ std::vector<LeftThing> LeftThings::Here() const {
   const auto add = [&](const LeftThing& thing) {
     if (!thing.ItemData.Exist()) return;
     here.push_back(thing);
-    here.back().StageName = logic_.Primary.Infomation.StageName_Now;
+    here.back().StageName = logic_.Primary.Information.Now;
   };
   const auto& pan = logic_.StageObject.Skillet;
   const auto& [x, y, field] = pan.Location;
@@ -39,7 +39,7 @@ std::vector<LeftThing> LeftThings::Here() const {
     add({.ItemData = drop.ItemData,
          .X = drop.Location.X,
          .Y = drop.Location.Y,
-         .RestTime = isHis ? 0 : drop.View_Placed_RestTime(),
+         .RestTime = isHis ? 0 : drop.RestTime(),
          .Stays = isHis || drop.Stays});
   }
   for (const auto& drop : logic_.DropItem.Waiting())
@@ -59,15 +59,14 @@ std::vector<LeftThing> LeftThings::Here() const {
 void LeftThings::GoBack(const ItemData& item, bool onlyTreasures) {
   auto& table = logic_.RespawnTable;
   const auto* const row = table.FindTable(item.ThisRespawnID());
-  if (onlyTreasures && !(row && ENUM::IS_COFFER(row->OriginalEnemyName))) return;
-  const ENUM::Stage now = logic_.Primary.Infomation.StageName_Now;
-  table.ToRespawnOriginal(item.ThisRespawnID(), now, 0);
-  for (const int id : item.EatedRespawnID()) table.ToRespawnOriginal(id, now, 0);
+  if (onlyTreasures && !(row && ENUM::IsCoffer(row->OriginalEnemyName))) return;
+  const ENUM::Stage now = logic_.Primary.Information.Now;
+  table.RespawnAtHome(item.ThisRespawnID(), now, 0);
+  for (const int id : item.EatedRespawnID()) table.RespawnAtHome(id, now, 0);
 }
 
 void LeftThings::Forget() {
-  std::erase_if(things_,
-                [](const auto& thing) { return !thing.IsInSkillet && !thing.ItemData.ToHas(Enchant::SKILLET); });
+  std::erase_if(things_, [](const auto& thing) { return !thing.IsInSkillet && !thing.ItemData.Has(Enchant::SKILLET); });
 }
 
 void LeftThings::Leave(bool goBack) {
@@ -80,22 +79,22 @@ void LeftThings::Leave(bool goBack) {
     }
   }
   logic_.StageObject.Skillet.RemoveSkillet();
-  logic_.DropItem_RemoveAll();
+  logic_.RemoveDropItems();
 }
 
 void LeftThings::Return() {
   const auto first = std::ranges::stable_partition(things_, [&](const LeftThing& thing) {
-                       return thing.StageName != logic_.Primary.Infomation.StageName_Now;
+                       return thing.StageName != logic_.Primary.Information.Now;
                      }).begin();
   const std::vector<LeftThing> here(first, things_.end());
   things_.erase(first, things_.end());
   auto& pan = logic_.StageObject.Skillet;
   for (const LeftThing& thing : here) {
     const Field::Ground* ground = logic_.Field.FindGround(thing.X, thing.Y);
-    if (!ground) ground = &logic_.Field.ExeptionGround();  // the stage was drawn anew
+    if (!ground) ground = &logic_.Field.ExceptionGround();  // the stage was drawn anew
     if (thing.IsInSkillet && pan.IsAvailableInsertItem()) {
       pan.InsertItem(thing.ItemData);
-    } else if (!thing.ItemData.ToHas(Enchant::SKILLET) || !pan.Create(ground->X, ground->Y, thing.ItemData)) {
+    } else if (!thing.ItemData.Has(Enchant::SKILLET) || !pan.Create(ground->X, ground->Y, thing.ItemData)) {
       logic_.LeaveDropItem({.X = ground->X,
                             .Y = ground->Y,
                             .PlacedTime = thing.RestTime,
@@ -108,7 +107,7 @@ void LeftThings::Return() {
 
 bool LeftThings::BringSkillet(int x, int y, ENUM::Stage from) {
   const auto found = std::ranges::find_if(things_, [from](const LeftThing& thing) {
-    return !thing.IsInSkillet && thing.ItemData.ToHas(Enchant::SKILLET) &&
+    return !thing.IsInSkillet && thing.ItemData.Has(Enchant::SKILLET) &&
            (from == ENUM::Stage::NONE || thing.StageName == from);
   });
   auto& pan = logic_.StageObject.Skillet;

@@ -10,13 +10,13 @@ LogicRoot::LogicRoot(const DataAsset::Root& data, PhantomObject::PhantomObjectRo
 void LogicRoot::Load(ENUM::Stage stageName) {
   static const DataAsset_Field kEmpty;
   RespawnTable.OneTimeInitialize();
-  const DataAsset_Stage& stage = Data.GetStageObject(stageName == ENUM::Stage::NONE ? ENUM::Stage::LOBBY : stageName);
+  const DataAsset_Stage& stage = Data.StageOf(stageName == ENUM::Stage::NONE ? ENUM::Stage::LOBBY : stageName);
   const DataAsset_Field& field = stage.FIELD.empty() ? kEmpty : stage.FIELD[0];
   Primary.Initialize(stage, field);
   Field.Load(field);
   StageObject.Initialize(field);
-  RespawnTable.SetDisableAllGrowLeaf();
-  ExtraRespawnTable.SetDisableAllGrowLeaf();
+  RespawnTable.StopAllGrowth();
+  ExtraRespawnTable.StopAllGrowth();
   EnemyList.Load(stage.STAGE_ID, field);
   OnLoad();
 }

@@ -11,8 +11,8 @@ namespace GameSystem::World2D::Stage::Logic::StageObject::MsgBoard {
 struct MsgBoard {
   ObjectLocation Location;
   ENUM::MsgBoard EnumMsgBoard{};
-  std::string Text_Title;
-  std::string Text_Content;
+  std::string Title;
+  std::string Content;
 };
 
 struct MsgBoardList {

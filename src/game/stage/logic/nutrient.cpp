@@ -16,20 +16,20 @@ void Nutrient::LoadSaveData(int saved) {
 }
 
 void Nutrient::Add(ENUM::ItemName itemName) {
-  const int value = ENUM::TO_NUTRIENT_VALUE(itemName);
+  const int value = ENUM::NutrientOf(itemName);
   if (!loaded_ || value <= 0 || !UpdateValue(now_ + value)) return;
-  OnUpdateValue();
+  OnValueChange();
 }
 
 void Nutrient::Consume(ENUM::ItemName itemName, bool hasWild) {
-  const int value = ENUM::TO_NUTRIENT_VALUE(itemName);
+  const int value = ENUM::NutrientOf(itemName);
   if (!loaded_ || value >= 0 || !UpdateValue(now_ + (hasWild ? 2 * value : value))) return;
-  OnUpdateValue();
+  OnValueChange();
 }
 
-void Nutrient::SetSync_OnPlacedItem(ENUM::ItemName itemName) {
-  if (!loaded_ || now_ > 0 || ENUM::TO_NUTRIENT_VALUE(itemName) >= 0) return;
-  OnEmptyValue();
+void Nutrient::OnPlacedItem(ENUM::ItemName itemName) {
+  if (!loaded_ || now_ > 0 || ENUM::NutrientOf(itemName) >= 0) return;
+  OnEmpty();
 }
 
 bool Nutrient::UpdateValue(int value) {

@@ -17,7 +17,7 @@ constexpr int kMostCompleted = 99;
 
 ObjectLocation At(const DataAsset_Cell& cell) { return {.X = cell.X, .Y = cell.Y}; }
 
-EndPoint ToEndPoint(const DataAsset_EndPoint& point) {
+EndPoint EndPointOf(const DataAsset_EndPoint& point) {
   return {.Location = At(point),
           .NextStage = point.ID,
           .NextTargetX = point.TARGET.X,
@@ -27,7 +27,7 @@ EndPoint ToEndPoint(const DataAsset_EndPoint& point) {
           .NextJointCameraShiftY = point.JOINT_CAMERA_SHIFT_Y};
 }
 
-TextID ToTextID(StageCategory area) {
+TextID TextIDOf(StageCategory area) {
   switch (area) {
     case StageCategory::ASH_DRIFT:
     case StageCategory::BOTTOM: return TextID::STAGE_NAME_ASH_DRIFT;
@@ -46,20 +46,18 @@ TextID ToTextID(StageCategory area) {
 
 }  // namespace
 
-void Infomation::Load(const DataAsset_Stage& stage) {
-  StageName_Prev = std::exchange(StageName_Now, stage.STAGE_ID);
-  StageCategory_Prev = std::exchange(StageCategory_Now, stage.AREA);
-  StageName_Text = ToText(StageName_Now);
+void Information::Load(const DataAsset_Stage& stage) {
+  Previous = std::exchange(Now, stage.STAGE_ID);
+  PreviousCategory = std::exchange(NowCategory, stage.AREA);
+  Text = ToText(Now);
   MapViewNumber = stage.MAP_VIEW_NUMBER;
   MapViewLength = stage.MAP_VIEW_LENGTH;
   Land = stage.LAND;
 }
 
-std::string Infomation::ToText(ENUM::Stage stage) const {
-  return data_.GetTextTag(ToTextID(data_.GetStageObject(stage).AREA));
-}
+std::string Information::ToText(ENUM::Stage stage) const { return data_.TextOf(TextIDOf(data_.StageOf(stage).AREA)); }
 
-void Infomation::AddComplatedGameCount() { ComplatedGameCount = std::clamp(ComplatedGameCount + 1, 0, kMostCompleted); }
+void Information::AddCompletedGame() { CompletedGameCount = std::clamp(CompletedGameCount + 1, 0, kMostCompleted); }
 
 const BGMPoint* BGM::Find(const PhantomObject::Player::Model::PlayerParts& player) const {
   const auto found =
@@ -67,21 +65,21 @@ const BGMPoint* BGM::Find(const PhantomObject::Player::Model::PlayerParts& playe
   return found == Points.end() ? nullptr : &*found;
 }
 
-SoundSystem::EnumBGM BGM::ToBGM(const PhantomObject::Player::Model::PlayerParts& player) const {
+SoundSystem::EnumBGM BGM::TrackAt(const PhantomObject::Player::Model::PlayerParts& player) const {
   const BGMPoint* point = Find(player);
   return point ? point->BGM : SoundSystem::EnumBGM{};
 }
 
-float BGM::ToFeedTimeLength(const PhantomObject::Player::Model::PlayerParts& player) const {
+float BGM::FeedTimeLengthAt(const PhantomObject::Player::Model::PlayerParts& player) const {
   const BGMPoint* point = Find(player);
   return point ? point->FeedTimeLength : 0;
 }
 
 void Primary::Initialize(const DataAsset_Stage& stage, const DataAsset_Field& field) {
-  Infomation.Load(stage);
+  Information.Load(stage);
   StartPoint = {At(field.START_POINT), field.START_POINT_INVISIBLE};
-  EndPointA = ToEndPoint(field.END_POINT[0]);
-  EndPointB = ToEndPoint(field.END_POINT[1]);
+  EndPointA = EndPointOf(field.END_POINT[0]);
+  EndPointB = EndPointOf(field.END_POINT[1]);
   RetryPoint = {};
   RetryPoint.Location = At(field.RETRY_POINT);
   RetryPoint.InvisibleRetryPoint = field.RETRY_POINT_INVISIBLE;

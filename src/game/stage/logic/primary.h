@@ -9,23 +9,23 @@
 namespace GameSystem::World2D::Stage::Logic::Primary {
 
 /// Which stage is loaded, which was before it, and how it is called.
-class Infomation {
+class Information {
  public:
-  explicit Infomation(const DataAsset::Root& data) : data_(data) {}
+  explicit Information(const DataAsset::Root& data) : data_(data) {}
 
   void Load(const DataAsset_Stage& stage);
   std::string ToText(ENUM::Stage stage) const;  ///< the name of a stage, which is that of its area
-  void AddComplatedGameCount();
+  void AddCompletedGame();
 
-  ENUM::Stage StageName_Now{};
-  ENUM::Stage StageName_Prev{};
-  ENUM::StageCategory StageCategory_Now{};
-  ENUM::StageCategory StageCategory_Prev{};
-  std::string StageName_Text;
+  ENUM::Stage Now{};
+  ENUM::Stage Previous{};
+  ENUM::StageCategory NowCategory{};
+  ENUM::StageCategory PreviousCategory{};
+  std::string Text;
   std::string MapViewNumber;
   std::string MapViewLength;
   std::string Land;             ///< whose scenery it has; empty: that of its area
-  int ComplatedGameCount = -1;  ///< until the first load
+  int CompletedGameCount = -1;  ///< until the first load
 
  private:
   const DataAsset::Root& data_;
@@ -87,8 +87,8 @@ struct BGMPoint {
 /// The cells on which music begins.
 class BGM {
  public:
-  SoundSystem::EnumBGM ToBGM(const PhantomObject::Player::Model::PlayerParts& player) const;
-  float ToFeedTimeLength(const PhantomObject::Player::Model::PlayerParts& player) const;
+  SoundSystem::EnumBGM TrackAt(const PhantomObject::Player::Model::PlayerParts& player) const;
+  float FeedTimeLengthAt(const PhantomObject::Player::Model::PlayerParts& player) const;
 
   std::array<BGMPoint, 5> Points;
 
@@ -99,11 +99,11 @@ class BGM {
 /// The fixed points and settings of the loaded stage.
 class Primary {
  public:
-  explicit Primary(const DataAsset::Root& data) : Infomation(data) {}
+  explicit Primary(const DataAsset::Root& data) : Information(data) {}
 
   void Initialize(const DataAsset_Stage& stage, const DataAsset_Field& field);
 
-  Logic::Primary::Infomation Infomation;
+  Logic::Primary::Information Information;
   Logic::Primary::StartPoint StartPoint;
   Logic::Primary::RetryPoint RetryPoint;
   EndPoint EndPointA;

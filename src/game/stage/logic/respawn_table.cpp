@@ -21,7 +21,7 @@ constexpr int kMostSlays = 99;
 
 }  // namespace
 
-Enemy ToConvertedName(Enemy name) {
+Enemy ConvertedName(Enemy name) {
   using enum Enemy;
   static const struct {
     Enemy Plant;
@@ -40,16 +40,14 @@ Enemy ToConvertedName(Enemy name) {
       {BARRICADE_KOME_SINGLE,
        {"CATANA_", "NINJA_SICKLE_", "COFFER_MAKIMONO", "COFFER_CATANA", "COFFER_NINJA_SICKLE", "COFFER_MIMIKIRI_MARU"}},
       {COFFER_EMPTY, {"COFFER_"}}};
-  if (ENUM::IS_BARRICADE(name)) return name;
+  if (ENUM::IsBarricade(name)) return name;
   const auto starts = [whole = engine::NameOf(name)](std::string_view with) { return whole.starts_with(with); };
   const auto* const row =
       std::ranges::find_if(kPlants, [&](const auto& plant) { return std::ranges::any_of(plant.Of, starts); });
   return row == std::end(kPlants) ? BARRICADE_LEAF_GREEN : row->Plant;
 }
 
-Table::Table(LogicRoot& logic, int index) : logic_(logic), id_(index + 1) {
-  grow_.OnEnd.To<&Table::Event_Grown>(*this);
-}
+Table::Table(LogicRoot& logic, int index) : logic_(logic), id_(index + 1) { grow_.OnEnd.To<&Table::OnGrown>(*this); }
 
 void Table::LoadFromStageObject(Enemy enemy, ENUM::Stage stage, int x, int y, ENUM::ItemName dropItem) {
   OriginalEnemyName = enemy;
@@ -57,7 +55,7 @@ void Table::LoadFromStageObject(Enemy enemy, ENUM::Stage stage, int x, int y, EN
   OriginalX = x;
   OriginalY = y;
   OriginalDropItemName = dropItem;
-  OriginalAvailableAbsorb = !ENUM::IS_BARRICADE(enemy) && !ENUM::IS_SLIME(enemy) && !ENUM::IS_BIG_BOSS(enemy);
+  OriginalAvailableAbsorb = !ENUM::IsBarricade(enemy) && !ENUM::IsSlime(enemy) && !ENUM::IsBigBoss(enemy);
 }
 
 void Table::LoadSaveData(int state, ENUM::Stage stage, int x, int y) {
@@ -76,14 +74,14 @@ Enemy Table::EnemyName() const {
   return alive ? OriginalEnemyName : Enemy::NONE;
 }
 
-bool Table::SetSlayAndDrop(bool dropedItem, bool respawnLock) {
+bool Table::Slay(bool droppedItem, bool respawnLock) {
   if (!respawnLock && (state_ == KillState::KILL || state_ == KillState::LOCKED)) return false;
   now_ = {};
-  state_ = respawnLock ? KillState::LOCKED : dropedItem ? KillState::KILL : KillState::INITIAL;
+  state_ = respawnLock ? KillState::LOCKED : droppedItem ? KillState::KILL : KillState::INITIAL;
   return true;
 }
 
-bool Table::SetRespawn(ENUM::Stage respawnStage, ENUM::Stage onStandStage, int x, int y, float growLeafTimeLength) {
+bool Table::Respawn(ENUM::Stage respawnStage, ENUM::Stage onStandStage, int x, int y, float growLeafTimeLength) {
   if (state_ != KillState::KILL) return false;
   state_ = KillState::RESPAWN;
   now_ = {respawnStage, x, y};
@@ -95,13 +93,13 @@ bool Table::SetRespawn(ENUM::Stage respawnStage, ENUM::Stage onStandStage, int x
   return true;
 }
 
-void Table::SetInitialValue() {
+void Table::Reset() {
   state_ = KillState::INITIAL;
   now_ = {};
 }
 
-void Table::Event_Grown() {
-  Sprout(logic_, {.EnemyName = ToConvertedName(EnemyName()), .X = X(), .Y = Y(), .RespawnID = id_});
+void Table::OnGrown() {
+  Sprout(logic_, {.EnemyName = ConvertedName(EnemyName()), .X = X(), .Y = Y(), .RespawnID = id_});
 }
 
 void RespawnTable::OneTimeInitialize() {
@@ -115,7 +113,7 @@ void RespawnTable::LoadTable(ENUM::Stage stage, const DataAsset_Field& field) {
   for (const DataAsset_FieldEnemy& enemy : field.ENEMY) {
     Table* table = enemy.RESPAWN_ID <= kMostIDs ? Row(enemy.RESPAWN_ID) : nullptr;
     if (!table || table->OriginalEnemyName != Enemy::NONE) continue;
-    table->LoadFromStageObject(enemy.ID, stage, enemy.X, enemy.Y, logic_.Data.GetEnemy(enemy.ID).DROP_ITEM_ID);
+    table->LoadFromStageObject(enemy.ID, stage, enemy.X, enemy.Y, logic_.Data.EnemyOf(enemy.ID).DROP_ITEM_ID);
   }
 }
 
@@ -132,33 +130,33 @@ const Table* RespawnTable::FindTable(int respawnID) const {
   return const_cast<RespawnTable*>(this)->FindTable(respawnID);
 }
 
-bool RespawnTable::SetSlayAndDrop(int respawnID, bool dropedItem, bool respawnLock) {
+bool RespawnTable::Slay(int respawnID, bool droppedItem, bool respawnLock) {
   Table* table = FindTable(respawnID);
   if (!table) return false;
   engine::LogInformation("Slayed Enemy ToRemoveRespawn = ", respawnID);
-  table->SetSlayAndDrop(dropedItem, respawnLock);
+  table->Slay(droppedItem, respawnLock);
   slayAndDropCount_ = std::min(slayAndDropCount_ + 1, kMostSlays);
   return true;
 }
 
-bool RespawnTable::ToRespawnOriginal(int respawnID, ENUM::Stage onStandStage, float growLeafTimeLength) {
+bool RespawnTable::RespawnAtHome(int respawnID, ENUM::Stage onStandStage, float growLeafTimeLength) {
   const Table* table = FindTable(respawnID);
-  return table && ToRespawnUnique(respawnID, table->OriginalStageName, onStandStage, table->OriginalX, table->OriginalY,
-                                  growLeafTimeLength);
+  return table && RespawnHere(respawnID, table->OriginalStageName, onStandStage, table->OriginalX, table->OriginalY,
+                              growLeafTimeLength);
 }
 
-bool RespawnTable::ToRespawnUnique(int respawnID, ENUM::Stage respawnStage, ENUM::Stage onStandStage, int x, int y,
-                                   float growLeafTimeLength) {
+bool RespawnTable::RespawnHere(int respawnID, ENUM::Stage respawnStage, ENUM::Stage onStandStage, int x, int y,
+                               float growLeafTimeLength) {
   Table* table = FindTable(respawnID);
-  return table && table->SetRespawn(respawnStage, onStandStage, x, y, growLeafTimeLength);
+  return table && table->Respawn(respawnStage, onStandStage, x, y, growLeafTimeLength);
 }
 
-void RespawnTable::SetAllTableInitialValue() {
-  for (Table& table : TableList) table.SetInitialValue();
+void RespawnTable::ResetAll() {
+  for (Table& table : TableList) table.Reset();
 }
 
-void RespawnTable::SetDisableAllGrowLeaf() {
-  for (Table& table : TableList) table.SetDisableGrowLeaf();
+void RespawnTable::StopAllGrowth() {
+  for (Table& table : TableList) table.StopGrowth();
 }
 
 }  // namespace GameSystem::World2D::Stage::Logic::RespawnTable

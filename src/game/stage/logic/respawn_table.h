@@ -11,7 +11,7 @@ namespace GameSystem::World2D::Stage::Logic::RespawnTable {
 ENUM_LIST(KillState, INITIAL = 0, KILL = 1, RESPAWN = 2, LOCKED = 3)  // as saved games hold them
 
 /// As what an enemy comes out of the ground: the plant on which its weapon grows.
-ENUM::Enemy ToConvertedName(ENUM::Enemy name);
+ENUM::Enemy ConvertedName(ENUM::Enemy name);
 
 /// Where an enemy is.
 struct Place {
@@ -36,12 +36,12 @@ class Table {
   void LoadFromStageObject(ENUM::Enemy enemy, ENUM::Stage stage, int x, int y, ENUM::ItemName dropItem);
   void LoadSaveData(int state, ENUM::Stage stage, int x, int y);
 
-  bool SetSlayAndDrop(bool dropedItem, bool respawnLock);
+  bool Slay(bool droppedItem, bool respawnLock);
 
   /// A dead enemy grows back. It is seen growing where the player is.
-  bool SetRespawn(ENUM::Stage respawnStage, ENUM::Stage onStandStage, int x, int y, float growLeafTimeLength);
-  void SetInitialValue();
-  void SetDisableGrowLeaf() { grow_.Stop(); }
+  bool Respawn(ENUM::Stage respawnStage, ENUM::Stage onStandStage, int x, int y, float growLeafTimeLength);
+  void Reset();
+  void StopGrowth() { grow_.Stop(); }
 
   ENUM::Enemy OriginalEnemyName{};
   ENUM::Stage OriginalStageName{};
@@ -52,7 +52,7 @@ class Table {
 
  private:
   Place Now() const;
-  void Event_Grown();
+  void OnGrown();
 
   LogicRoot& logic_;
   int id_;
@@ -73,12 +73,12 @@ class RespawnTable {
   Table* FindTable(int respawnID);
   const Table* FindTable(int respawnID) const;
 
-  bool SetSlayAndDrop(int respawnID, bool dropedItem, bool respawnLock);
-  bool ToRespawnOriginal(int respawnID, ENUM::Stage onStandStage, float growLeafTimeLength);
-  bool ToRespawnUnique(int respawnID, ENUM::Stage respawnStage, ENUM::Stage onStandStage, int x, int y,
-                       float growLeafTimeLength);
-  void SetAllTableInitialValue();
-  void SetDisableAllGrowLeaf();
+  bool Slay(int respawnID, bool droppedItem, bool respawnLock);
+  bool RespawnAtHome(int respawnID, ENUM::Stage onStandStage, float growLeafTimeLength);
+  bool RespawnHere(int respawnID, ENUM::Stage respawnStage, ENUM::Stage onStandStage, int x, int y,
+                   float growLeafTimeLength);
+  void ResetAll();
+  void StopAllGrowth();
 
   int SlayAndDropCount() const { return slayAndDropCount_; }  ///< since the table was last saved
   void ResetSlayAndDropCount() { slayAndDropCount_ = 0; }

@@ -42,8 +42,8 @@ std::optional<std::size_t> PlaceOf(ENUM::Stage stage) {
 void Recall(const WarpPoint_BinaryData& record, StageObject::WarpMemory::WarpMemory& stones) {
   for (auto& stone : stones.Data) {
     const auto place = PlaceOf(stone.StageName);
-    stone.Memoried = place ? record.UnlockedWarpPoint[*place]
-                           : stone.Exist() && std::ranges::count(record.UnlockedStage, stone.StageName) > 0;
+    stone.Remembered = place ? record.UnlockedWarpPoint[*place]
+                             : stone.Exist() && std::ranges::count(record.UnlockedStage, stone.StageName) > 0;
   }
 }
 
@@ -55,8 +55,8 @@ void Tell(const StageObject::WarpMemory::WarpMemory& stones, WarpPoint_BinaryDat
   auto next = known.begin();
   for (const auto& stone : stones.Data) {
     if (const auto place = PlaceOf(stone.StageName)) {
-      record.UnlockedWarpPoint[*place] = stone.Memoried;
-    } else if (stone.Memoried && next != known.end()) {
+      record.UnlockedWarpPoint[*place] = stone.Remembered;
+    } else if (stone.Remembered && next != known.end()) {
       *next++ = stone.StageName;
     }
   }
@@ -66,7 +66,7 @@ void Tell(const StageObject::WarpMemory::WarpMemory& stones, WarpPoint_BinaryDat
 
 void LogicRoot::Connect(BinarySaveData& save) {
   const Property_BinaryData& property = save.Property.CacheData();
-  Primary.Infomation.ComplatedGameCount = property.CompletedGameCount;
+  Primary.Information.CompletedGameCount = property.CompletedGameCount;
   Primary.UIMapView.OptionMapDisplay = property.OptionMapDisplay;
   Nutrient.LoadSaveData(property.Nutrient);
 

@@ -12,43 +12,43 @@ using DropItem::Drop;
 using DropItem::Jitter;
 using ENUM::ItemName;
 
-int LogicRoot::ToSafeX(int x, int fieldIndex) const {
-  const int min = Field.ToThisField_MinX(fieldIndex);
-  const int max = Field.ToThisField_MaxX(fieldIndex);
+int LogicRoot::SafeX(int x, int fieldIndex) const {
+  const int min = Field.MinXOf(fieldIndex);
+  const int max = Field.MaxXOf(fieldIndex);
   engine::LogInformation("DropSafeX: Min ", min, " ~ ", max, "Max");
   return std::clamp(x, min, max);
 }
 
-DropItem::DropItem& LogicRoot::GetDropItem_Index(int itemIndex) {
-  if (itemIndex >= 0 && itemIndex < GetDropItem_Length()) return DropItem[itemIndex];
+DropItem::DropItem& LogicRoot::DropItemAt(int itemIndex) {
+  if (itemIndex >= 0 && itemIndex < CountDropItems()) return DropItem[itemIndex];
   engine::LogError("OutRangeIndex : ", itemIndex);
   return DropItem[0];
 }
 
-void LogicRoot::DropItem_Remove(int itemIndex) {
-  if (itemIndex >= 0 && itemIndex < GetDropItem_Length()) DropItem[itemIndex].Remove();
+void LogicRoot::RemoveDropItem(int itemIndex) {
+  if (itemIndex >= 0 && itemIndex < CountDropItems()) DropItem[itemIndex].Remove();
 }
 
 /// As good as new.
 LogicRoot::ItemData LogicRoot::NewItem(ItemName itemName, int countSoot, int thisRespawnID, const Enchants& intEnchants,
                                        const RespawnIDs& eatedRespawnID) const {
   ItemData item;
-  item.Load(itemName, Data.GetPlayer(itemName).HP_MAX, 0, countSoot, thisRespawnID, eatedRespawnID, intEnchants, Data);
+  item.Load(itemName, Data.ItemOf(itemName).HP_MAX, 0, countSoot, thisRespawnID, eatedRespawnID, intEnchants, Data);
   return item;
 }
 
-bool LogicRoot::SetDropItem(Drop drop, int fieldIndex) {
-  drop.X = ToSafeX(drop.X, fieldIndex);
+bool LogicRoot::PutDropItem(Drop drop, int fieldIndex) {
+  drop.X = SafeX(drop.X, fieldIndex);
   return DropItem.Drop(drop);
 }
 
 void LogicRoot::LeaveDropItem(Drop drop, int fieldIndex) {
-  drop.X = ToSafeX(drop.X, fieldIndex);
+  drop.X = SafeX(drop.X, fieldIndex);
   DropItem.Leave(drop);
 }
 
-void LogicRoot::SetDropItem_KickUpItem(int itemIndex, int endX, int endY, int endFieldIndex, float flyingTimeLength) {
-  DropItem::DropItem& item = GetDropItem_Index(itemIndex);
+void LogicRoot::KickUpDropItem(int itemIndex, int endX, int endY, int endFieldIndex, float flyingTimeLength) {
+  DropItem::DropItem& item = DropItemAt(itemIndex);
   const Drop drop = {.X = endX,
                      .Y = endY,
                      .StartX = item.Location.X,
@@ -61,24 +61,22 @@ void LogicRoot::SetDropItem_KickUpItem(int itemIndex, int endX, int endY, int en
   LeaveDropItem(drop, endFieldIndex);
 }
 
-bool LogicRoot::SetDropItem_ItemBank_Pull(int indexOfItemBank, int x, int y, int fieldIndex) {
+bool LogicRoot::PullFromBank(int indexOfItemBank, int x, int y, int fieldIndex) {
   const bool dropped =
-      SetDropItem({.X = x,
+      PutDropItem({.X = x,
                    .Y = y,
                    .FlyTimeLength = 0.41f,
                    .StartShiftViewX = 16,
                    .PermitCatch = {.Player = true},
                    .ItemData = StageObject.ItemBank.ItemData[static_cast<std::size_t>(indexOfItemBank)]},
                   fieldIndex);
-  if (dropped) StageObject.ItemBank.ToTake(indexOfItemBank);
+  if (dropped) StageObject.ItemBank.Take(indexOfItemBank);
   return dropped;
 }
 
 /// What the player threw out, perhaps to make room for another thing, comes last.
-int LogicRoot::FindDropItemIndex_WidthinRange(int x, int y, int left, int right, int up, int down) const {
-  const auto order = [](const DropItem::DropItem& item) {
-    return std::pair(item.IsThrownOut, item.View_Placed_RestTime());
-  };
+int LogicRoot::FindDropItem(int x, int y, int left, int right, int up, int down) const {
+  const auto order = [](const DropItem::DropItem& item) { return std::pair(item.IsThrownOut, item.RestTime()); };
   int found = -1;
   for (const DropItem::DropItem& item : DropItem) {
     const ObjectLocation& at = item.Location;

@@ -10,8 +10,8 @@ using GenericUtility::ItemData;
 
 void Skillet::Initialize() {
   Location.Remove();
-  SkilletData.ToRemove();
-  for (ItemData& item : ContentData) item.ToRemove();
+  SkilletData.Remove();
+  for (ItemData& item : ContentData) item.Remove();
 }
 
 bool Skillet::Create(int x, int y, const ItemData& item) {
@@ -22,20 +22,20 @@ bool Skillet::Create(int x, int y, const ItemData& item) {
   if (Location.Exist() || taken || !item.Exist() || !place.Exist()) return false;
   Location = place;
   SkilletData = item;
-  OnUpdateCreate();
+  OnCreateChange();
   return true;
 }
 
 void Skillet::RemoveSkillet() {
   if (!Location.Exist()) return;
   Initialize();
-  OnUpdateCreate();
+  OnCreateChange();
 }
 
 void Skillet::RemoveContent() {
   if (!FindContent()) return;
-  for (ItemData& item : ContentData) item.ToRemove();
-  OnUpdateItemList();
+  for (ItemData& item : ContentData) item.Remove();
+  OnContentChange();
 }
 
 bool Skillet::IsAvailableInsertItem() const {
@@ -45,13 +45,13 @@ bool Skillet::IsAvailableInsertItem() const {
 void Skillet::InsertItem(const ItemData& item) {
   if (!IsAvailableInsertItem()) return;
   *std::ranges::find_if_not(ContentData, &ItemData::Exist) = item;
-  OnUpdateItemList();
+  OnContentChange();
 }
 
 bool Skillet::FindContent() const { return std::ranges::any_of(ContentData, &ItemData::Exist); }
 
-float Skillet::ToCookingTimeLength() const {
-  const int gifts = SkilletData.ToHasValue(ENUM::Enchant::SKILLET);
+float Skillet::CookingTimeLength() const {
+  const int gifts = SkilletData.LevelOf(ENUM::Enchant::SKILLET);
   return gifts <= 1 ? 2.5f : gifts == 2 ? 1.25f : 0.625f;
 }
 

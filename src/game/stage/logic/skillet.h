@@ -12,8 +12,8 @@ namespace GameSystem::World2D::Stage::Logic::StageObject::Skillet {
 /// The pan on the fire: an item that was set down, and the food that was thrown in.
 class Skillet {
  public:
-  engine::Event<> OnUpdateCreate;
-  engine::Event<> OnUpdateItemList;
+  engine::Event<> OnCreateChange;
+  engine::Event<> OnContentChange;
 
   explicit Skillet(LogicRoot& logic) : logic_(logic) {}
 
@@ -25,7 +25,7 @@ class Skillet {
   bool IsAvailableInsertItem() const;
   void InsertItem(const GenericUtility::ItemData& item);
   bool FindContent() const;
-  float ToCookingTimeLength() const;
+  float CookingTimeLength() const;
 
   ObjectLocation Location;
   GenericUtility::ItemData SkilletData;

@@ -15,11 +15,11 @@ constexpr float kSmokeShiftY = -8;
 }  // namespace
 
 void Sprout(LogicRoot& logic, const Seed& seed) {
-  PhantomObject::Effect::Effect::Get().Smoke.BreakSmoke.Animation(STATIC::ToViewX(seed.X),
-                                                                  STATIC::ToViewY(seed.Y) + kSmokeShiftY);
-  SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE039_ENEMY_DEAD_SMOKE_BOSS);
-  const bool summoned = logic.Phantom.Enemy.SetEncount_SUMMON(
-      seed.EnemyName, seed.X, seed.Y, 1, kAwakeWaitFrame, seed.RespawnID, seed.RespawnID == 0, seed.InheritEnchants);
+  PhantomObject::Effect::Effect::Get().Smoke.BreakSmoke.Play(STATIC::ToViewX(seed.X),
+                                                             STATIC::ToViewY(seed.Y) + kSmokeShiftY);
+  SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE039_ENEMY_DEAD_SMOKE_BOSS);
+  const bool summoned = logic.Phantom.Enemy.Summon(seed.EnemyName, seed.X, seed.Y, 1, kAwakeWaitFrame, seed.RespawnID,
+                                                   seed.RespawnID == 0, seed.InheritEnchants);
   if (summoned) logic.StageObject.Trap.Trigger(seed.X, seed.Y, false);
   logic.OnRespawnEnemy();
 }

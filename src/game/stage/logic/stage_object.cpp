@@ -16,23 +16,23 @@ void StageObject::Initialize(const DataAsset_Field& field) {
   FishPoint.Load(field);
   Fountain.Location = place(field.FOUNTAIN);
   InjectionGate.Location = place(field.INJECTION);
-  MsgBoard = {ToMsgBoard(field.MSG_BOARD[0]), ToMsgBoard(field.MSG_BOARD[1])};
+  MsgBoard = {MsgBoardOf(field.MSG_BOARD[0]), MsgBoardOf(field.MSG_BOARD[1])};
   ItemBank.Location = place(field.ITEM_BANK);
   Monument.Location = place(field.MONUMENT);
   RecallPoint.Location = place(field.RECALL_POINT);
   Skillet.Initialize();
-  Trap.SetUpdateStage(field);
+  Trap.FollowStage(field);
   WarpMemory.Load();
-  KumonoIto.SetUpdateStage();
-  LastPullSword.SetUpdateStage(logic_.Primary.Infomation.StageName_Now);
+  KumonoIto.FollowStage();
+  LastPullSword.FollowStage(logic_.Primary.Information.Now);
 }
 
-MsgBoard::MsgBoard StageObject::ToMsgBoard(const DataAsset_MsgBoard& board) const {
+MsgBoard::MsgBoard StageObject::MsgBoardOf(const DataAsset_MsgBoard& board) const {
   if (board.ID == ENUM::MsgBoard::NONE) return {};
   return {.Location = ObjectLocation::OnGround(logic_.Field, board.X, board.Y),
           .EnumMsgBoard = board.ID,
-          .Text_Title = logic_.Data.GetTextTag(ENUM::MSG_BOARD_TO_TITLE_TEXT(board.ID)),
-          .Text_Content = logic_.Data.GetTextTag(ENUM::MSG_BOARD_TO_CONTENT_TEXT(board.ID))};
+          .Title = logic_.Data.TextOf(ENUM::TitleOf(board.ID)),
+          .Content = logic_.Data.TextOf(ENUM::ContentOf(board.ID))};
 }
 
 }  // namespace GameSystem::World2D::Stage::Logic::StageObject

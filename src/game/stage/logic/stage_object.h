@@ -39,7 +39,7 @@ class StageObject {
   Logic::StageObject::Trap::Trap Trap;
 
  private:
-  Logic::StageObject::MsgBoard::MsgBoard ToMsgBoard(const DataAsset_MsgBoard& board) const;
+  Logic::StageObject::MsgBoard::MsgBoard MsgBoardOf(const DataAsset_MsgBoard& board) const;
 
   LogicRoot& logic_;
 };

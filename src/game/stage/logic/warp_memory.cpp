@@ -18,23 +18,23 @@ void WarpMemory::Load() {
     for (const DataAsset_Cell& cell : {stage.FIELD[0].MONUMENT, stage.FIELD[0].RECALL_POINT}) {
       if (!cell.Exist()) continue;
       if (next == Data.end()) return engine::LogError("OverCountLength");
-      *next++ = {stage.STAGE_ID, cell.X, cell.Y, false, logic_.Primary.Infomation.ToText(stage.STAGE_ID)};
+      *next++ = {stage.STAGE_ID, cell.X, cell.Y, false, logic_.Primary.Information.ToText(stage.STAGE_ID)};
     }
   }
 }
 
-WarpPoint* WarpMemory::ToData(ENUM::Stage stage) {
+WarpPoint* WarpMemory::Find(ENUM::Stage stage) {
   const auto found = std::ranges::find(Data, stage, &WarpPoint::StageName);
   return found == Data.end() || !found->Exist() ? nullptr : &*found;
 }
 
-int WarpMemory::ToCountMemoried() const {
+int WarpMemory::CountRemembered() const {
   return static_cast<int>(
-      std::ranges::count_if(Data, [](const auto& point) { return point.Exist() && point.Memoried; }));
+      std::ranges::count_if(Data, [](const auto& point) { return point.Exist() && point.Remembered; }));
 }
 
-void WarpMemory::SetInitialMemory() {
-  for (auto& point : Data) point.Memoried = &point == Data.data();
+void WarpMemory::Reset() {
+  for (auto& point : Data) point.Remembered = &point == Data.data();
 }
 
 }  // namespace GameSystem::World2D::Stage::Logic::StageObject::WarpMemory

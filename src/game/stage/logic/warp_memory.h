@@ -14,7 +14,7 @@ struct WarpPoint {
   ENUM::Stage StageName{};
   int X = -1;
   int Y = -1;
-  bool Memoried = false;
+  bool Remembered = false;
   std::string Text;
 
   bool Exist() const { return StageName != ENUM::Stage::NONE; }
@@ -27,11 +27,11 @@ class WarpMemory {
 
   void Load();  ///< once a run
 
-  WarpPoint* ToData(ENUM::Stage stage);
-  const WarpPoint* ToData(ENUM::Stage stage) const { return const_cast<WarpMemory*>(this)->ToData(stage); }
-  bool ToFind(ENUM::Stage stage) const { return ToData(stage) != nullptr; }
-  int ToCountMemoried() const;
-  void SetInitialMemory();
+  WarpPoint* Find(ENUM::Stage stage);
+  const WarpPoint* Find(ENUM::Stage stage) const { return const_cast<WarpMemory*>(this)->Find(stage); }
+  bool Has(ENUM::Stage stage) const { return Find(stage) != nullptr; }
+  int CountRemembered() const;
+  void Reset();
 
   std::array<WarpPoint, STATIC::WARP_POINT_LENGTH> Data;
 

@@ -34,122 +34,118 @@ const engine::Picture* PeelOf(ENUM::ItemName itemName) {
 class LogicReceiver {
  public:
   LogicReceiver(Logic::LogicRoot& logic, View::ViewRoot& view) : logic_(logic), view_(view) {
-    logic.OnLoad.To<&LogicReceiver::EventLoad>(*this);
-    logic.OnRespawnEnemy.To<&LogicReceiver::EventRespawnEnemy>(*this);
-    logic.OnGrow.To<&LogicReceiver::EventGrow>(*this);
-    logic.StageObject.Skillet.OnUpdateCreate.To<&LogicReceiver::Skillet_UpdateCreate>(*this);
-    logic.StageObject.Skillet.OnUpdateItemList.To<&LogicReceiver::Skillet_UpdateItemList>(*this);
-    logic.StageObject.ItemBank.OnUpdateContent.To<&LogicReceiver::ItemBank_UpdateContent>(*this);
-    logic.StageObject.KumonoIto.OnStep.To<&LogicReceiver::KumonoIto_Step>(*this);
-    logic.StageObject.KumonoIto.OnLand.To<&LogicReceiver::KumonoIto_Land>(*this);
-    logic.StageObject.Trap.OnUpdateTrap.To<&LogicReceiver::Trap_Update>(*this);
-    logic.StageObject.Trap.OnTrigger.To<&LogicReceiver::Trap_Trigger>(*this);
-    logic.StageObject.Trap.OnRoll.To<&LogicReceiver::Trap_Roll>(*this);
-    logic.Nutrient.OnUpdateValue.To<&LogicReceiver::Nutrient_UpdateValue>(*this);
-    logic.Nutrient.OnEmptyValue.To<&LogicReceiver::Nutrient_EmptyValue>(*this);
-    logic.DropItem.OnFly_Start.To<&LogicReceiver::DropItem_OnFly_Start>(*this);
-    logic.DropItem.OnFly_End.To<&LogicReceiver::DropItem_OnFly_End>(*this);
-    logic.DropItem.OnPut_Start.To<&LogicReceiver::DropItem_OnPut_Start>(*this);
-    logic.DropItem.OnPut_End.To<&LogicReceiver::DropItem_OnPut_End>(*this);
-    logic.DropItem.OnRemove.To<&LogicReceiver::DropItem_Remove>(*this);
-    logic.DropItem.Convert.OnPeel.To<&LogicReceiver::DropItem_Peel>(*this);
-    logic.DropItem.Convert.OnCantPutSkillet.To<&LogicReceiver::DropItem_CantPutSkillet>(*this);
+    logic.OnLoad.To<&LogicReceiver::OnLoad>(*this);
+    logic.OnRespawnEnemy.To<&LogicReceiver::OnRespawnEnemy>(*this);
+    logic.OnGrow.To<&LogicReceiver::OnGrow>(*this);
+    logic.StageObject.Skillet.OnCreateChange.To<&LogicReceiver::OnSkilletChange>(*this);
+    logic.StageObject.Skillet.OnContentChange.To<&LogicReceiver::OnSkilletContentChange>(*this);
+    logic.StageObject.ItemBank.OnContentChange.To<&LogicReceiver::OnBankChange>(*this);
+    logic.StageObject.KumonoIto.OnStep.To<&LogicReceiver::OnRopeStep>(*this);
+    logic.StageObject.KumonoIto.OnLand.To<&LogicReceiver::OnRopeLand>(*this);
+    logic.StageObject.Trap.OnTrapChange.To<&LogicReceiver::OnTrapChange>(*this);
+    logic.StageObject.Trap.OnTrigger.To<&LogicReceiver::OnTrapTrigger>(*this);
+    logic.StageObject.Trap.OnRoll.To<&LogicReceiver::OnTrapRoll>(*this);
+    logic.Nutrient.OnValueChange.To<&LogicReceiver::OnNutrientChange>(*this);
+    logic.Nutrient.OnEmpty.To<&LogicReceiver::OnNutrientEmpty>(*this);
+    logic.DropItem.OnFlyStart.To<&LogicReceiver::OnFlyStart>(*this);
+    logic.DropItem.OnFlyEnd.To<&LogicReceiver::OnFlyEnd>(*this);
+    logic.DropItem.OnPutStart.To<&LogicReceiver::OnPutStart>(*this);
+    logic.DropItem.OnPutEnd.To<&LogicReceiver::OnPutEnd>(*this);
+    logic.DropItem.OnRemove.To<&LogicReceiver::RemoveDropItem>(*this);
+    logic.DropItem.Convert.OnPeel.To<&LogicReceiver::OnPeel>(*this);
+    logic.DropItem.Convert.OnCantPutSkillet.To<&LogicReceiver::OnCantPutSkillet>(*this);
   }
 
  private:
-  void EventLoad() {
-    view_.SetLoad();
-    view_.GroundMold_M.SetVisualize();
+  void OnLoad() {
+    view_.LoadWeapon();
+    view_.GroundView.Show();
     view_.StageObject.GrowLeaf.HideAll();
-    logic_.DropItem_RemoveAll();
-    view_.FlyingDropItem.DestroyMold();
-    PhantomObject::Effect::Effect::Get().SetSync_UpdateStage();
+    logic_.RemoveDropItems();
+    view_.FlyingDropItem.Destroy();
+    PhantomObject::Effect::Effect::Get().FollowStage();
     UIRoot::Get().OnStage();
   }
 
-  void EventRespawnEnemy() { UIRoot::Get().Map.SetSync_RespawnEnemy(); }
+  void OnRespawnEnemy() { UIRoot::Get().Map.OnRespawnEnemy(); }
 
-  void EventGrow(int x, int y, float timeLength) { view_.StageObject.GrowLeaf.Animation(x, y, timeLength); }
+  void OnGrow(int x, int y, float timeLength) { view_.StageObject.GrowLeaf.Play(x, y, timeLength); }
 
-  void Skillet_UpdateCreate() {
-    view_.StageObject.Skillet.SetSync_UpdateCreate(logic_);
+  void OnSkilletChange() {
+    view_.StageObject.Skillet.FollowSkillet(logic_);
     UIRoot& ui = UIRoot::Get();
-    ui.FingerGesture.SetSync_UpdateSkillet();
-    ui.Button_Cooking.SetSync_UpdateSkilletCreate();
-    ui.SkilletWindow.SetSync_UpdateContent();
+    ui.FingerGesture.FollowSkillet();
+    ui.Button_Cooking.FollowSkillet();
+    ui.SkilletWindow.FollowContent();
   }
 
-  void Skillet_UpdateItemList() {
-    view_.StageObject.Skillet.SetSync_UpdateItemList(logic_);
-    UIRoot::Get().Button_Cooking.SetSync_UpdateSkilletContent();
-    UIRoot::Get().SkilletWindow.SetSync_UpdateContent();
+  void OnSkilletContentChange() {
+    view_.StageObject.Skillet.FollowContent(logic_);
+    UIRoot::Get().Button_Cooking.FollowContent();
+    UIRoot::Get().SkilletWindow.FollowContent();
   }
 
   /// What the bank takes is kept at once. What it gives would lie before it the next day, until he has it.
-  void ItemBank_UpdateContent(bool hasTaken) {
-    view_.StageObject.ItemBank.SetSync_UpdateContent(logic_);
+  void OnBankChange(bool hasTaken) {
+    view_.StageObject.ItemBank.FollowContent(logic_);
     if (hasTaken) {
-      SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE104_ITEM_BANK_IN);
+      SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE104_ITEM_BANK_IN);
       UIRoot::Get().Singleton.BinarySaveData.Ask();
     }
-    UIRoot::Get().Button_ItemBank.SetSync_ItemBank_UpdateContent();
+    UIRoot::Get().Button_ItemBank.FollowContent();
   }
 
-  void KumonoIto_Step(bool up) { UIRoot::Get().Button_KumonoIto.SetSync_Step(up); }
+  void OnRopeStep(bool up) { UIRoot::Get().Button_KumonoIto.OnRopeStep(up); }
 
-  void KumonoIto_Land() { UIRoot::Get().Button_KumonoIto.SetSync_Land(); }
+  void OnRopeLand() { UIRoot::Get().Button_KumonoIto.OnRopeLand(); }
 
-  void Trap_Update(const Logic::StageObject::Trap::TrapElement& trap) {
-    view_.StageObject.Trap.SetSync_UpdateTrap(trap);
+  void OnTrapChange(const Logic::StageObject::Trap::TrapElement& trap) { view_.StageObject.Trap.FollowTrap(trap); }
+
+  void OnTrapTrigger(const Logic::StageObject::Trap::TrapElement& trap) { view_.StageObject.Trap.OnTrigger(trap); }
+
+  void OnTrapRoll(const Logic::StageObject::Trap::TrapElement& trap, float timeLength, int startX, int endX, int startY,
+                  int endY) {
+    view_.StageObject.Trap.MoveTo(trap, timeLength, startX, endX, startY, endY);
   }
 
-  void Trap_Trigger(const Logic::StageObject::Trap::TrapElement& trap) { view_.StageObject.Trap.SetSync_Trigger(trap); }
-
-  void Trap_Roll(const Logic::StageObject::Trap::TrapElement& trap, float timeLength, int startX, int endX, int startY,
-                 int endY) {
-    view_.StageObject.Trap.SetAnimationXY(trap, timeLength, startX, endX, startY, endY);
-  }
-
-  void Nutrient_UpdateValue() {
+  void OnNutrientChange() {
     UIRoot::Get().NutrientIndicator.FillAnimation(logic_.Nutrient.PrevValue(), logic_.Nutrient.NowValue());
   }
 
-  void Nutrient_EmptyValue() { UIRoot::Get().NutrientIndicator.ShakeAnimation(); }
+  void OnNutrientEmpty() { UIRoot::Get().NutrientIndicator.ShakeAnimation(); }
 
-  void DropItem_OnFly_Start(int dropItemIndex) {
-    view_.FlyingDropItem.Animation(logic_.GetDropItem_Index(dropItemIndex));
-  }
+  void OnFlyStart(int dropItemIndex) { view_.FlyingDropItem.Play(logic_.DropItemAt(dropItemIndex)); }
 
-  void DropItem_OnFly_End(int dropItemIndex) { view_.FlyingDropItem.Unvisible(dropItemIndex); }
+  void OnFlyEnd(int dropItemIndex) { view_.FlyingDropItem.Hide(dropItemIndex); }
 
-  void DropItem_OnPut_Start(int dropItemIndex) {
-    view_.PlacedDropItem.Animation(logic_.GetDropItem_Index(dropItemIndex));
+  void OnPutStart(int dropItemIndex) {
+    view_.PlacedDropItem.Play(logic_.DropItemAt(dropItemIndex));
     ShowWhatLiesThere();
   }
 
-  void DropItem_OnPut_End(int) { ShowWhatLiesThere(); }
+  void OnPutEnd(int) { ShowWhatLiesThere(); }
 
-  void DropItem_Remove(int dropItemIndex) {
-    view_.FlyingDropItem.Unvisible(dropItemIndex);
-    view_.PlacedDropItem.Unvisible(dropItemIndex);
+  void RemoveDropItem(int dropItemIndex) {
+    view_.FlyingDropItem.Hide(dropItemIndex);
+    view_.PlacedDropItem.Hide(dropItemIndex);
     ShowWhatLiesThere();
   }
 
   /// A thing has come to lie, can't be taken any more, or is gone.
   void ShowWhatLiesThere() {
-    UIRoot::Get().FingerGesture.SetSync_UpdateGround();
-    UIRoot::Get().Button_TakeDropItem.SetSync_UpdateGround();
+    UIRoot::Get().FingerGesture.FollowGround();
+    UIRoot::Get().Button_TakeDropItem.FollowGround();
   }
 
   /// A shaving flies from the player, down to the left.
-  void DropItem_Peel(ENUM::ItemName itemName) {
+  void OnPeel(ENUM::ItemName itemName) {
     const auto& player = logic_.Phantom.View.Tween;
     const float x = player.ViewX();
     const float y = player.ViewY() + kHands;
     view_.FlyingDropItem.ManualAnimation(kPeelTime, x, x - 16, y, y - 24, PeelOf(itemName), false, 1);
   }
 
-  void DropItem_CantPutSkillet() { UIRoot::Get().MessageBox.Display(ENUM::TextID::MSG_CANT_PUT_SKILLET); }
+  void OnCantPutSkillet() { UIRoot::Get().MessageBox.Display(ENUM::TextID::MSG_CANT_PUT_SKILLET); }
 
   Logic::LogicRoot& logic_;
   View::ViewRoot& view_;

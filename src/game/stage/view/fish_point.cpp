@@ -19,7 +19,7 @@ FishMold::FishMold(engine::Node& world, int)
     : Fish(world, "FishPoint", STATIC::ZLAYER_STAGE_BACK_OBJECT),
       Caution(world, "FishCaution", STATIC::ZLAYER_STAGE_FRONT_OBJECT) {}
 
-void FishPoint::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
+void FishPoint::FollowStage(const Logic::LogicRoot& logic) {
   for (int i = 0; i < molds_.Length; ++i) {
     const auto& fish = logic.StageObject.FishPoint.FishList[static_cast<std::size_t>(i)];
     const float speed = IsSunken(fish.FishName) ? kSunken : engine::Random(0.8f, 1.2f);
@@ -35,7 +35,7 @@ void FishPoint::Caution(int modelIndex) {
   mold.Caution.Play("MOTION");
 }
 
-void FishPoint::Unvisible(int modelIndex) {
+void FishPoint::Hide(int modelIndex) {
   molds_[modelIndex].Fish.Stop();
   molds_[modelIndex].Caution.Stop();
 }

@@ -18,9 +18,9 @@ class FishPoint {
  public:
   explicit FishPoint(engine::Node& world) : molds_(world) {}
 
-  void SetSync_UpdateStage(const Logic::LogicRoot& logic);
+  void FollowStage(const Logic::LogicRoot& logic);
   void Caution(int modelIndex);
-  void Unvisible(int modelIndex);
+  void Hide(int modelIndex);
 
  private:
   engine::Slots<FishMold, 8> molds_;  // each shows the fish of the same number

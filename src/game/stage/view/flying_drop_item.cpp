@@ -51,12 +51,12 @@ void FlyingItem::OnFrame(float seconds) {
   place_.Rotation((flight_.Clockwise ? -1 : 1) * kTurn * time_);
 }
 
-void FlyingDropItem::Animation(const Logic::DropItem::DropItem& item) {
+void FlyingDropItem::Play(const Logic::DropItem::DropItem& item) {
   const Logic::DropItem::ViewData& view = item.View;
-  items_[item.AllocateIndex()].Fly(paper::Kit::Get().Icon("item", item.ItemData.Icon_2D()),
-                                   {.TimeLength = view.Flying_TimeLength,
-                                    .Start = {view.Flying_StartViewX, view.Flying_StartViewY},
-                                    .End = {view.Flying_EndViewX, view.Flying_EndViewY},
+  items_[item.AllocateIndex()].Fly(paper::Kit::Get().Icon("item", item.ItemData.Icon2D()),
+                                   {.TimeLength = view.FlyTimeLength,
+                                    .Start = {view.StartViewX, view.StartViewY},
+                                    .End = {view.EndViewX, view.EndViewY},
                                     .Clockwise = view.RollToClockwise,
                                     .Scale = view.SpriteScale});
 }
@@ -73,7 +73,7 @@ void FlyingDropItem::ManualAnimation(float timeLength, float startViewX, float e
                      .Scale = viewSpriteScale});
 }
 
-void FlyingDropItem::DestroyMold() {
+void FlyingDropItem::Destroy() {
   for (FlyingItem& item : items_) item.Hide();
   for (FlyingItem& item : shown_) item.Hide();
 }

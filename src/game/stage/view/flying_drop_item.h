@@ -38,13 +38,13 @@ class FlyingDropItem {
  public:
   explicit FlyingDropItem(engine::Node& world) : items_(world), shown_(world) {}
 
-  void Animation(const Logic::DropItem::DropItem& item);
-  void Unvisible(int dropItemIndex) { items_[dropItemIndex].Hide(); }
+  void Play(const Logic::DropItem::DropItem& item);
+  void Hide(int dropItemIndex) { items_[dropItemIndex].Hide(); }
 
   /// Something flies that is no item of the stage: stolen, peeled off, struck away. Nothing else ends it.
   void ManualAnimation(float timeLength, float startViewX, float endViewX, float startViewY, float endViewY,
                        const engine::Picture* sprite, bool clockwise, float viewSpriteScale);
-  void DestroyMold();
+  void Destroy();
 
  private:
   engine::Slots<FlyingItem, 64> items_;

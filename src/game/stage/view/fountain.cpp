@@ -29,7 +29,7 @@ Fountain::Fountain(engine::Node& world)
   head_.Scale({-kSmaller, kSmaller});
 }
 
-void Fountain::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
+void Fountain::FollowStage(const Logic::LogicRoot& logic) {
   body_.Stand(logic.StageObject.Fountain.Location, "DISPLAY");
   body_.X(body_.X() + kBeside);
   mirror_.Place(body_.Place());
@@ -37,15 +37,15 @@ void Fountain::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
   mirrored_ = false;
 }
 
-void Fountain::SetSync_UpdateGrid(const Logic::LogicRoot& logic) {
+void Fountain::FollowStep(const Logic::LogicRoot& logic) {
   const bool stands = logic.StageObject.Fountain.Location.OnStand(logic.Phantom.Player);
   if (stands == mirrored_) return;
   mirrored_ = stands;
   mirror_.Visible(stands);
   if (!stands) return;
   const auto& inventory = logic.Phantom.Player.Inventory;
-  const bool burnt = inventory.ItemBox_Has(ENUM::ItemName::SHELL_FLAME_FIRE);
-  head_.Costume("costume-" + std::string(engine::NameOf(inventory.ItemBox_MAIN().ItemData.DefaultCostume())));
+  const bool burnt = inventory.Has(ENUM::ItemName::SHELL_FLAME_FIRE);
+  head_.Costume("costume-" + std::string(engine::NameOf(inventory.InHand().ItemData.DefaultCostume())));
   head_.OneColour(burnt ? std::optional(kBurnt) : std::nullopt);
   fade_.Start({.From = 0, .To = kFaint, .Length = kFadeTime});
 }

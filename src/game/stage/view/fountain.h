@@ -12,8 +12,8 @@ class Fountain {
  public:
   explicit Fountain(engine::Node& world);
 
-  void SetSync_UpdateStage(const Logic::LogicRoot& logic);
-  void SetSync_UpdateGrid(const Logic::LogicRoot& logic);
+  void FollowStage(const Logic::LogicRoot& logic);
+  void FollowStep(const Logic::LogicRoot& logic);
 
  private:
   Thing body_;

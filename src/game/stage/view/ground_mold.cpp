@@ -45,8 +45,8 @@ void GroundMold::Load(const Logic::LogicRoot& logic) {
   for (Floor& floor : floors_) floor.Ground.Visible(false);
   now_ = 1 - now_;
   paper::Ground& ground = Now().Ground;
-  const Logic::Primary::Infomation& stage = logic.Primary.Infomation;
-  ground.Build(BackPict::LandOf(stage.StageCategory_Now, stage.Land), cells);
+  const Logic::Primary::Information& stage = logic.Primary.Information;
+  ground.Build(BackPict::LandOf(stage.NowCategory, stage.Land), cells);
   ground.Place({});
   ground.Depth(kDepth);
   ground.Alpha(1);

@@ -13,8 +13,8 @@ class GroundMold {
   explicit GroundMold(engine::Node& world);
 
   void Load(const Logic::LogicRoot& logic);
-  void SetVisualize() { Now().Ground.Visible(true); }
-  void SetUnvisible() { Now().Ground.Visible(false); }  ///< with its water
+  void Show() { Now().Ground.Visible(true); }
+  void Hide() { Now().Ground.Visible(false); }  ///< with its water
 
   /// The ground of the stage before is seen once more, moved by that much, and fades away.
   void Dissolve(engine::Point shift);

@@ -36,7 +36,7 @@ void Leaf::Grow(int x, int y, float shiftX, float timeLength) {
 
 void Leaf::Sprout() {
   leaf_.Play("VISUALIZE");
-  SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE004_RESPAWN_LEAF);
+  SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE004_RESPAWN_LEAF);
 }
 
 void Leaf::Hide() {
@@ -49,7 +49,7 @@ void Leaf::Hide() {
 
 void Leaf::OnFrame(float) { bar_.Show("FILL", grows_.Percent()); }
 
-void GrowLeaf::Animation(int x, int y, float timeLength) {
+void GrowLeaf::Play(int x, int y, float timeLength) {
   const auto free = std::ranges::find_if_not(leaves_, &Leaf::Enabled);
   if (free == leaves_.end()) return;
   const auto others = std::ranges::count_if(leaves_, [&](const Leaf& leaf) { return leaf.OnCell(x, y); });

@@ -30,7 +30,7 @@ class GrowLeaf {
  public:
   explicit GrowLeaf(engine::Node& world) : leaves_(world) {}
 
-  void Animation(int x, int y, float timeLength);
+  void Play(int x, int y, float timeLength);
   void HideAll();
 
  private:

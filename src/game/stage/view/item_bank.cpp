@@ -9,20 +9,18 @@ constexpr float kBeside = 18;  // the player, whom it would hide
 
 ItemBank::ItemBank(engine::Node& world) : coffer_(world, "Coffer", STATIC::ZLAYER_STAGE_BACK_OBJECT) {}
 
-void ItemBank::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
+void ItemBank::FollowStage(const Logic::LogicRoot& logic) {
   opened_ = false;
   coffer_.Stand(logic.StageObject.ItemBank.Location, "CLOSED");
   coffer_.X(coffer_.X() + kBeside);
 }
 
-void ItemBank::SetSync_UpdateGrid(const Logic::LogicRoot& logic) {
+void ItemBank::FollowStep(const Logic::LogicRoot& logic) {
   const Logic::ObjectLocation& location = logic.StageObject.ItemBank.Location;
   if (location.Exist()) Open(location.OnStand(logic.Phantom.Player));
 }
 
-void ItemBank::SetSync_UpdateContent(const Logic::LogicRoot& logic) {
-  Open(logic.StageObject.ItemBank.FindBank_EMPTY());
-}
+void ItemBank::FollowContent(const Logic::LogicRoot& logic) { Open(logic.StageObject.ItemBank.HasRoom()); }
 
 void ItemBank::Open(bool open) {
   if (open == opened_) return;

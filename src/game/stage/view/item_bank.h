@@ -10,9 +10,9 @@ class ItemBank {
  public:
   explicit ItemBank(engine::Node& world);
 
-  void SetSync_UpdateStage(const Logic::LogicRoot& logic);
-  void SetSync_UpdateGrid(const Logic::LogicRoot& logic);
-  void SetSync_UpdateContent(const Logic::LogicRoot& logic);
+  void FollowStage(const Logic::LogicRoot& logic);
+  void FollowStep(const Logic::LogicRoot& logic);
+  void FollowContent(const Logic::LogicRoot& logic);
 
  private:
   void Open(bool open);

@@ -27,30 +27,30 @@ PlacedItem::PlacedItem(engine::Node& world, int)
 
 void PlacedItem::Lie(const Logic::DropItem::DropItem& item) {
   const Logic::DropItem::ViewData& view = item.View;
-  const engine::Picture* picture = paper::Kit::Get().Icon("item", item.ItemData.Icon_2D());
+  const engine::Picture* picture = paper::Kit::Get().Icon("item", item.ItemData.Icon2D());
   const engine::Box bounds = picture ? picture->Bounds() : engine::Box{};
   sprite_.Picture(picture);
   sprite_.Scale(view.SpriteScale);
   height_ = bounds.Size().y * view.SpriteScale;
   bottom_ = bounds.bottom * view.SpriteScale;
   sprite_.X(-bounds.Middle().x * view.SpriteScale);
-  ground_.Place({view.Flying_EndViewX, item.Location.ViewY()});
+  ground_.Place({view.EndViewX, item.Location.ViewY()});
 
   shown_ = true;
   CancelAll();
-  if (view.Placed_VisibleInvoke > 0) {
-    After<&PlacedItem::Appear>(view.Placed_VisibleInvoke);
+  if (view.PlacedVisibleInvoke > 0) {
+    After<&PlacedItem::Appear>(view.PlacedVisibleInvoke);
   } else {
     Appear();
   }
   Sink(0);
   Disable();
-  if (view.Placed_TimeLength <= 0) return;
+  if (view.PlacedTimeLength <= 0) return;
   item_ = &item;
   Enable();
 }
 
-void PlacedItem::OnFrame(float) { Sink(kSlowly(1 - item_->View_Placed_RestTime() / item_->View.Placed_TimeLength)); }
+void PlacedItem::OnFrame(float) { Sink(kSlowly(1 - item_->RestTime() / item_->View.PlacedTimeLength)); }
 
 void PlacedItem::Hide() {
   shown_ = false;
@@ -66,9 +66,9 @@ void PlacedItem::Sink(float share) {
   sprite_.Tint({tone, tone, tone, 255});
 }
 
-void PlacedDropItem::Animation(const Logic::DropItem::DropItem& item) { items_[item.AllocateIndex()].Lie(item); }
+void PlacedDropItem::Play(const Logic::DropItem::DropItem& item) { items_[item.AllocateIndex()].Lie(item); }
 
-void PlacedDropItem::DestroyMold() {
+void PlacedDropItem::Destroy() {
   for (PlacedItem& item : items_) item.Hide();
 }
 

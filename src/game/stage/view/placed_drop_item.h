@@ -35,11 +35,11 @@ class PlacedDropItem {
  public:
   explicit PlacedDropItem(engine::Node& world) : items_(world) {}
 
-  void Animation(const Logic::DropItem::DropItem& item);
-  void Unvisible(int dropItemIndex) { items_[dropItemIndex].Hide(); }
-  void DestroyMold();
+  void Play(const Logic::DropItem::DropItem& item);
+  void Hide(int dropItemIndex) { items_[dropItemIndex].Hide(); }
+  void Destroy();
 
-  int ToMoldIndex(int dropItemIndex) const { return items_[dropItemIndex].Shown() ? dropItemIndex : -1; }
+  int MoldIndex(int dropItemIndex) const { return items_[dropItemIndex].Shown() ? dropItemIndex : -1; }
   engine::Point UIDisplayPoint(int moldIndex) const { return items_[moldIndex].Place(); }
 
  private:

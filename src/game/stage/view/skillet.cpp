@@ -34,7 +34,7 @@ Skillet::Skillet(engine::Node& world)
       fire_(place_, "SkilletFire"),
       body_(place_, "SkilletBody") {}
 
-void Skillet::SetSync_UpdateCreate(const Logic::LogicRoot& logic) {
+void Skillet::FollowSkillet(const Logic::LogicRoot& logic) {
   const Logic::ObjectLocation& location = logic.StageObject.Skillet.Location;
   shake_.Start({});
   place_.Place({location.ViewX() + kBeside, location.ViewY()});
@@ -42,24 +42,24 @@ void Skillet::SetSync_UpdateCreate(const Logic::LogicRoot& logic) {
   Shut(false, location.Exist() ? "OPENED" : "");
 }
 
-void Skillet::SetSync_UpdateItemList(const Logic::LogicRoot& logic) {
+void Skillet::FollowContent(const Logic::LogicRoot& logic) {
   const bool fill = logic.StageObject.Skillet.FindContent();
   if (!body_.IsPlaying()) return;
   if (fill == shut_) return Shake();
   Shut(fill, fill ? "CLOSE_ANIME" : "OPEN_ANIME");
 }
 
-void Skillet::SetAnimation_CookingStart() {
+void Skillet::StartCooking() {
   Shut(true, "CLOSED");
   shake_.Start({.From = 0, .To = 1, .Length = kCookingShakes * kCookingShakeTime, .Along = &kCooking});
 }
 
-void Skillet::SetAnimation_CookingEnd() {
+void Skillet::EndCooking() {
   shake_.Start({});
   Shut(false, "OPEN_ANIME");
 }
 
-void Skillet::SetAnimation_CookingCancel() {
+void Skillet::CancelCooking() {
   Shut(true, "CLOSED");
   Shake();
 }

@@ -11,11 +11,11 @@ class Skillet {
  public:
   explicit Skillet(engine::Node& world);
 
-  void SetSync_UpdateCreate(const Logic::LogicRoot& logic);
-  void SetSync_UpdateItemList(const Logic::LogicRoot& logic);
-  void SetAnimation_CookingStart();
-  void SetAnimation_CookingEnd();
-  void SetAnimation_CookingCancel();
+  void FollowSkillet(const Logic::LogicRoot& logic);
+  void FollowContent(const Logic::LogicRoot& logic);
+  void StartCooking();
+  void EndCooking();
+  void CancelCooking();
 
  private:
   void Shut(bool shut, std::string_view state);

@@ -39,27 +39,27 @@ void ShowBoard(Thing& board, const ObjectLocation& location) {
 JointLock::JointLock(engine::Node& world)
     : left_(world, "JointLock", ZLAYER_STAGE_FRONT_OBJECT), right_(world, "JointLock", ZLAYER_STAGE_FRONT_OBJECT) {}
 
-void JointLock::SetSync(const Logic::LogicRoot& logic, float shiftX, float shiftY) {
+void JointLock::Follow(const Logic::LogicRoot& logic, float shiftX, float shiftY) {
   const auto place = [](const Logic::Field::Ground* ground) {
     return ground ? ObjectLocation{ground->X, ground->Y, ground->FieldIndex} : ObjectLocation{};
   };
-  left_.Stand(place(logic.Field.FindGround_LeftJointLock()));
+  left_.Stand(place(logic.Field.FindLeftLock()));
   left_.Place(left_.Place() + engine::Point{shiftX, shiftY});
-  right_.Stand(place(logic.Field.FindGround_RightJointLock()));
+  right_.Stand(place(logic.Field.FindRightLock()));
 }
 
-void JointLock::SetUnvisible() {
+void JointLock::Hide() {
   left_.Stop();
   right_.Stop();
 }
 
 JointPile::Pile::Pile(engine::Node& world, int) : Thing(world, "JointPost", ZLAYER_STAGE_BACK_OBJECT) {}
 
-void JointPile::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
+void JointPile::FollowStage(const Logic::LogicRoot& logic) {
   for (Pile& pile : piles_) pile.Stop();
   auto next = piles_.begin();
   for (const Logic::Field::Ground& ground : logic.Field) {
-    if (!ground.Exist_JointRight() || ground.JointRightY > ground.Y - 2) continue;
+    if (!ground.HasJointRight() || ground.JointRightY > ground.Y - 2) continue;
     if (next == piles_.end()) return;
     next->Stand({ground.JointRightX, ground.JointRightY}, "JOINT");
     next->Place(next->Place() + kPileShift);
@@ -77,12 +77,12 @@ static bool IsPit(const Logic::LogicRoot& logic, const Logic::Field::Ground& cel
   if (first && first->FieldIndex == cell.FieldIndex) return false;
   return std::ranges::none_of(field, [&](const Logic::Field::Ground& ground) {
     const auto* const next =
-        ground.Exist_JointRight() ? field.FindGround(ground.JointRightX, ground.JointRightY) : nullptr;
+        ground.HasJointRight() ? field.FindGround(ground.JointRightX, ground.JointRightY) : nullptr;
     return next && next->FieldIndex == cell.FieldIndex;
   });
 }
 
-void WayDown::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
+void WayDown::FollowStage(const Logic::LogicRoot& logic) {
   for (Arrow& arrow : arrows_) arrow.Stop();
   auto next = arrows_.begin();
   const auto point = [&](const Logic::Field::Ground& cell, const char* way) {
@@ -91,23 +91,23 @@ void WayDown::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
     (next++)->Stand({cell.X, cell.Y}, way);
   };
   for (const Logic::Field::Ground& ground : logic.Field) {
-    if (!ground.Exist_JointLeft() || ground.JointLeftY <= ground.Y) continue;
+    if (!ground.HasJointLeft() || ground.JointLeftY <= ground.Y) continue;
     const Logic::Field::Ground* const below = logic.Field.FindGround(ground.JointLeftX, ground.JointLeftY);
     if (!below || !IsPit(logic, *below)) continue;
     point(ground, "VISUALIZE");
   }
   const ObjectLocation& door = logic.Primary.EndPointA.Location;
   for (const Logic::Field::Ground& last : logic.Field) {
-    if (last.X != last.ThisField_MaxX) continue;
-    if (last.Exist_JointRight() && !IsPit(logic, last)) continue;  // the way out is the way on
-    const auto* const first = logic.Field.FindGround(last.ThisField_MinX, last.Y);
-    const bool isWayOn = door.Y == last.Y && door.X >= last.ThisField_MinX && door.X <= last.X;
-    if (!isWayOn && first && first->Exist_JointLeft() && first->JointLeftY < first->Y) point(*first, "UP");
+    if (last.X != last.FieldMaxX) continue;
+    if (last.HasJointRight() && !IsPit(logic, last)) continue;  // the way out is the way on
+    const auto* const first = logic.Field.FindGround(last.FieldMinX, last.Y);
+    const bool isWayOn = door.Y == last.Y && door.X >= last.FieldMinX && door.X <= last.X;
+    if (!isWayOn && first && first->HasJointLeft() && first->JointLeftY < first->Y) point(*first, "UP");
   }
-  SetSync_UpdateGrid(logic);
+  FollowStep(logic);
 }
 
-void WayDown::SetSync_UpdateGrid(const Logic::LogicRoot& logic) {
+void WayDown::FollowStep(const Logic::LogicRoot& logic) {
   const int field = logic.Phantom.Player.Grid.FieldIndex();
   for (Arrow& arrow : arrows_) arrow.Alpha(arrow.FieldIndex == field ? 1 : 0);
 }
@@ -118,12 +118,12 @@ LastPullSword::LastPullSword(engine::Node& world)
   sword_.Mask(engine::Box{-100, 0, 100, 400});  // its point sticks in the ground
 }
 
-void LastPullSword::SetUpdateStage(const Logic::LogicRoot& logic) {
+void LastPullSword::FollowStage(const Logic::LogicRoot& logic) {
   plate_.Stand(logic.StageObject.LastPullSword.Location, "PLATE");
   sword_.Stop();
 }
 
-void LastPullSword::ToPinSword(bool visualize) {
+void LastPullSword::PinSword(bool visualize) {
   sword_.Place(plate_.Place());
   sword_.Play(visualize ? "SWORD" : "");
 }
@@ -132,11 +132,11 @@ BeachRadio::BeachRadio(engine::Node& world) : radio_(world, "BeachRadio", ZLAYER
   radio_.Place({kRadio.ViewX(), kRadio.ViewY()});
 }
 
-void BeachRadio::SetUpdateStage(const Logic::LogicRoot& logic) {
-  radio_.Play(logic.Primary.Infomation.StageName_Now == ENUM::Stage::BEACH_01 ? "VISUALIZE" : "");
+void BeachRadio::FollowStage(const Logic::LogicRoot& logic) {
+  radio_.Play(logic.Primary.Information.Now == ENUM::Stage::BEACH_01 ? "VISUALIZE" : "");
 }
 
-void BeachRadio::SetAnimation(bool play, float masterVolume) {
+void BeachRadio::Play(bool play, float masterVolume) {
   engine::LogInformation("MasterVolume = ", masterVolume);
   radio_.Play(!play ? "VISUALIZE" : masterVolume > 0 ? "MOTION" : "QUESTION");
 }
@@ -166,50 +166,50 @@ StageObject::StageObject(engine::Node& world)
   gate_.Mask(engine::Box{-100, 0, 100, 100});  // the rest of the sword sticks in the ground
 }
 
-void StageObject::SetSync_UpdateStage(const Logic::LogicRoot& logic) {
+void StageObject::FollowStage(const Logic::LogicRoot& logic) {
   const Logic::Primary::Primary& primary = logic.Primary;
   ShowBoard(boardA_, logic.StageObject.MsgBoard.A.Location);
   ShowBoard(boardB_, logic.StageObject.MsgBoard.B.Location);
   gate_.Stand(logic.StageObject.InjectionGate.Location, "BACK");
   gateFront_.Stand(logic.StageObject.InjectionGate.Location, "FRONT");
-  Fountain.SetSync_UpdateStage(logic);
+  Fountain.FollowStage(logic);
   ShowEndPoint(endPointA_, logic, primary.EndPointA.Location);
   ShowEndPoint(endPointB_, logic, primary.EndPointB.Location);
-  Skillet.SetSync_UpdateCreate(logic);
+  Skillet.FollowSkillet(logic);
   RecallPoint.Stand(logic.StageObject.RecallPoint.Location);
-  ItemBank.SetSync_UpdateStage(logic);
+  ItemBank.FollowStage(logic);
   StartPoint.Stand(primary.StartPoint.InvisibleStartPoint ? ObjectLocation{} : primary.StartPoint.Location);
   isFlagUp_ = false;
   RetryPoint.Stand(primary.RetryPoint.InvisibleRetryPoint ? ObjectLocation{} : primary.RetryPoint.Location);
-  JointPile.SetSync_UpdateStage(logic);
-  WayDown.SetSync_UpdateStage(logic);
-  JointLock.SetSync(logic, 0, 0);  // the fight for which they stood is left behind
-  FishPoint.SetSync_UpdateStage(logic);
-  Monument_SetSync(logic);
-  LastPullSword.SetUpdateStage(logic);
-  BeachRadio.SetUpdateStage(logic);
+  JointPile.FollowStage(logic);
+  WayDown.FollowStage(logic);
+  JointLock.Follow(logic, 0, 0);  // the fight for which they stood is left behind
+  FishPoint.FollowStage(logic);
+  FollowMonument(logic);
+  LastPullSword.FollowStage(logic);
+  BeachRadio.FollowStage(logic);
 }
 
 /// Without the rabbit's sword the first one gives way to the gate into the void.
-void StageObject::Monument_SetSync(const Logic::LogicRoot& logic) {
-  const bool openVoidGate = logic.Primary.Infomation.StageName_Now == ENUM::Stage::ASH_DRIFT_02 &&
+void StageObject::FollowMonument(const Logic::LogicRoot& logic) {
+  const bool openVoidGate = logic.Primary.Information.Now == ENUM::Stage::ASH_DRIFT_02 &&
                             logic.Phantom.Player.TrackUsagiLink.RemovedThisWorld();
   Monument.Stand(openVoidGate ? ObjectLocation{} : logic.StageObject.Monument.Location);
 }
 
-void StageObject::SetSync_UpdatePlayerGrid(const Logic::LogicRoot& logic) {
+void StageObject::FollowStep(const Logic::LogicRoot& logic) {
   for (const auto* const board : {&logic.StageObject.MsgBoard.A, &logic.StageObject.MsgBoard.B}) {
     if (board->Location.OnStand(logic.Phantom.Player))
-      UIRoot::Get().TipMsg.SetVisualize(board->EnumMsgBoard, board->Location.X, board->Location.Y);
+      UIRoot::Get().TipMsg.Show(board->EnumMsgBoard, board->Location.X, board->Location.Y);
   }
   if (RetryPoint.IsPlaying() && logic.Primary.RetryPoint.Passed() && !std::exchange(isFlagUp_, true))
     RetryPoint.Play("PASSED");
-  Fountain.SetSync_UpdateGrid(logic);
-  ItemBank.SetSync_UpdateGrid(logic);
-  WayDown.SetSync_UpdateGrid(logic);
+  Fountain.FollowStep(logic);
+  ItemBank.FollowStep(logic);
+  WayDown.FollowStep(logic);
 }
 
-void StageObject::SetSync_InjectionGate_Unvisible() {
+void StageObject::HideInjectionGate() {
   gate_.Stop();
   gateFront_.Stop();
 }

@@ -17,8 +17,8 @@ class JointLock {
  public:
   explicit JointLock(engine::Node& world);
 
-  void SetSync(const Logic::LogicRoot& logic, float shiftX, float shiftY);  ///< the left one is shifted
-  void SetUnvisible();
+  void Follow(const Logic::LogicRoot& logic, float shiftX, float shiftY);  ///< the left one is shifted
+  void Hide();
 
  private:
   Thing left_;
@@ -30,7 +30,7 @@ class JointPile {
  public:
   explicit JointPile(engine::Node& world) : piles_(world) {}
 
-  void SetSync_UpdateStage(const Logic::LogicRoot& logic);
+  void FollowStage(const Logic::LogicRoot& logic);
 
  private:
   struct Pile : Thing {
@@ -45,8 +45,8 @@ class WayDown {
  public:
   explicit WayDown(engine::Node& world) : arrows_(world) {}
 
-  void SetSync_UpdateStage(const Logic::LogicRoot& logic);
-  void SetSync_UpdateGrid(const Logic::LogicRoot& logic);
+  void FollowStage(const Logic::LogicRoot& logic);
+  void FollowStep(const Logic::LogicRoot& logic);
 
  private:
   struct Arrow : Thing {
@@ -62,8 +62,8 @@ class LastPullSword {
  public:
   explicit LastPullSword(engine::Node& world);
 
-  void SetUpdateStage(const Logic::LogicRoot& logic);
-  void ToPinSword(bool visualize);
+  void FollowStage(const Logic::LogicRoot& logic);
+  void PinSword(bool visualize);
 
  private:
   Thing plate_;
@@ -75,8 +75,8 @@ class BeachRadio {
  public:
   explicit BeachRadio(engine::Node& world);
 
-  void SetUpdateStage(const Logic::LogicRoot& logic);
-  void SetAnimation(bool play, float masterVolume);
+  void FollowStage(const Logic::LogicRoot& logic);
+  void Play(bool play, float masterVolume);
 
  private:
   Thing radio_;
@@ -87,10 +87,10 @@ class StageObject {
  public:
   explicit StageObject(engine::Node& world);
 
-  void SetSync_UpdateStage(const Logic::LogicRoot& logic);
-  void SetSync_UpdatePlayerGrid(const Logic::LogicRoot& logic);
-  void SetSync_InjectionGate_Unvisible();
-  void Monument_SetSync(const Logic::LogicRoot& logic);  ///< also when the rabbit's sword is gone
+  void FollowStage(const Logic::LogicRoot& logic);
+  void FollowStep(const Logic::LogicRoot& logic);
+  void HideInjectionGate();
+  void FollowMonument(const Logic::LogicRoot& logic);  ///< also when the rabbit's sword is gone
 
   Thing StartPoint;
   Thing RetryPoint;  ///< its flag stays up once he has been there

@@ -71,11 +71,11 @@ void Trap::Roll(float timeLength, engine::Point from, engine::Point to) {
   rollY_.Start({.From = from.y + kRockMiddle, .To = to.y + kRockMiddle, .Length = timeLength, .Along = &kFall});
 }
 
-void TrapList::SetSync_UpdateTrap(const TrapElement& trap) { traps_[trap.AllocateIndex()].Create(trap); }
+void TrapList::FollowTrap(const TrapElement& trap) { traps_[trap.AllocateIndex()].Create(trap); }
 
-void TrapList::SetSync_Trigger(const TrapElement& trap) { traps_[trap.AllocateIndex()].Trigger(trap); }
+void TrapList::OnTrigger(const TrapElement& trap) { traps_[trap.AllocateIndex()].Trigger(trap); }
 
-void TrapList::SetAnimationXY(const TrapElement& trap, float timeLength, int startX, int endX, int startY, int endY) {
+void TrapList::MoveTo(const TrapElement& trap, float timeLength, int startX, int endX, int startY, int endY) {
   traps_[trap.AllocateIndex()].Roll(timeLength, {STATIC::ToViewX(startX), STATIC::ToViewY(startY)},
                                     {STATIC::ToViewX(endX), STATIC::ToViewY(endY)});
 }

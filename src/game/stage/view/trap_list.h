@@ -36,10 +36,10 @@ class TrapList {
  public:
   explicit TrapList(engine::Node& world) : traps_(world) {}
 
-  void SetSync_UpdateTrap(const Logic::StageObject::Trap::TrapElement& trap);
-  void SetSync_Trigger(const Logic::StageObject::Trap::TrapElement& trap);
-  void SetAnimationXY(const Logic::StageObject::Trap::TrapElement& trap, float timeLength, int startX, int endX,
-                      int startY, int endY);
+  void FollowTrap(const Logic::StageObject::Trap::TrapElement& trap);
+  void OnTrigger(const Logic::StageObject::Trap::TrapElement& trap);
+  void MoveTo(const Logic::StageObject::Trap::TrapElement& trap, float timeLength, int startX, int endX, int startY,
+              int endY);
 
  private:
   engine::Slots<Trap, 32> traps_;

@@ -5,13 +5,13 @@
 
 namespace GameSystem::World2D::Stage::View {
 
-void ViewRoot::SetSync_BreakLink() {
+void ViewRoot::OnBreakLink() {
   constexpr float kTime = 1.28f, kWay = 21, kDepth = 15;
   const auto& monument = logic_.StageObject.Monument.Location;
   const float x = monument.ViewX(), y = monument.ViewY();
   FlyingDropItem.ManualAnimation(kTime, x, x + kWay, y - kDepth, y, paper::Kit::Get().Picture("item-usagi-sword-bunny"),
                                  true, 1);
-  StageObject.Monument_SetSync(logic_);
+  StageObject.FollowMonument(logic_);
 }
 
 }  // namespace GameSystem::World2D::Stage::View

@@ -13,16 +13,16 @@ namespace GameSystem::World2D::Stage::View {
 class ViewRoot : public engine::Current<ViewRoot> {
  public:
   ViewRoot(engine::Node& world, const Logic::LogicRoot& logic)
-      : GroundMold_M(world), StageObject(world), FlyingDropItem(world), PlacedDropItem(world), logic_(logic) {}
+      : GroundView(world), StageObject(world), FlyingDropItem(world), PlacedDropItem(world), logic_(logic) {}
 
-  void SetLoad() {
-    GroundMold_M.Load(logic_);
-    StageObject.SetSync_UpdateStage(logic_);
+  void LoadWeapon() {
+    GroundView.Load(logic_);
+    StageObject.FollowStage(logic_);
   }
-  void SetSync_UpdatePlayerGrid() { StageObject.SetSync_UpdatePlayerGrid(logic_); }  ///< after each of his steps
-  void SetSync_BreakLink();  ///< the rabbit's sword is burnt: it comes back to its monument
+  void FollowStep() { StageObject.FollowStep(logic_); }  ///< after each of his steps
+  void OnBreakLink();                                    ///< the rabbit's sword is burnt: it comes back to its monument
 
-  GroundMold GroundMold_M;
+  GroundMold GroundView;
   View::StageObject StageObject;
   View::FlyingDropItem FlyingDropItem;
   View::PlacedDropItem PlacedDropItem;

@@ -57,13 +57,13 @@ void AbilityName::Boards::Display(std::string_view text) {
 /// They give way to the bars of the foes, to a board, and to what the fountain tells.
 void AbilityName::OnFrame(float) {
   float free = std::min(ui_.EnemyHP.LowestBar(), ui_.TipMsg.LowerEdge());
-  if (ui_.FountainWindow.IsVisualized()) {
+  if (ui_.FountainWindow.IsShown()) {
     const auto& fountain = Stage().StageObject.Fountain.Location;
-    const engine::Point place = World2DXYZ_To_UIXY({fountain.ViewX(), fountain.ViewY()});
+    const engine::Point place = ToInterface({fountain.ViewX(), fountain.ViewY()});
     free = std::min(free, place.y + Layout::Get()["FountainWindow"].Place.y);
   }
   constexpr float kMap = 8;  // a keeper hides it: then they leave the ring that closes over him free
-  const float least = ui_.Map.IsVisualized() ? kMap : 0;
+  const float least = ui_.Map.IsShown() ? kMap : 0;
   Lower(std::clamp(view_.Y() - (free - clear_), least, yield_));
 }
 

@@ -12,7 +12,7 @@
 
 namespace GameSystem::UI {
 
-void BossAshDriftChain::SetVisualize(int contentValue) {
+void BossAshDriftChain::Show(int contentValue) {
   const View& view = Shown();
   const int links = view.Told.Find("CHAIN_CONTENT")->Count;
   for (int i = 0; i < links; ++i) view.Get("CHAIN_CONTENT", i).Visible(i < contentValue);
@@ -32,16 +32,16 @@ void BossDarkForestBar::Count(const char* kind, int num, int max) {
   }
 }
 
-void BossDarkForestBar::SetUnvisible(float invokeTime) {
+void BossDarkForestBar::Hide(float invokeTime) {
   if (!IsCreated()) return;
   CancelAll();
   if (invokeTime > 0) return After<&BossDarkForestBar::HideAll>(invokeTime);
-  Hide();
+  PassingView::Hide();
 }
 
 void BossDarkForestBar::OnStage() {
   CancelAll();
-  DestroyMold();
+  Destroy();
 }
 
 class GuardGauge : public View {
@@ -51,39 +51,39 @@ class GuardGauge : public View {
   GaugeSlide Bar{Get<Gauge>("Bar"), Told};
 };
 
-void BossGuardBar::SetUpdateBar(float startFill, float endFill, float timeLength) {
+void BossGuardBar::FollowGuard(float startFill, float endFill, float timeLength) {
   Made().Visible(true);
   window_->Bar.Start(startFill, endFill, timeLength);
 }
 
-void BossGuardBar::SetUnvisible() {
+void BossGuardBar::Hide() {
   if (window_) window_->Visible(false);
 }
 
-bool BossGuardBar::IsVisualized() const { return window_ && window_->Visible(); }
+bool BossGuardBar::IsShown() const { return window_ && window_->Visible(); }
 
-void BossBeachSharkBar::SetVisualize(float percent) {
+void BossBeachSharkBar::Show(float percent) {
   constexpr float kWay = 75;
   Shown().Get("UI_Position").X(std::nearbyint(percent * kWay));
 }
 
 constexpr float kLook = 1;  // seconds from look to look
 
-void BossMagMineMagma::SetVisualize() {
+void BossMagMineMagma::Show() {
   if (!IsCreated()) FindGround();
   Shown();
   CancelAll();
   Draw();
 }
 
-void BossMagMineMagma::SetUnvisible() {
+void BossMagMineMagma::Hide() {
   CancelAll();
-  Hide();
+  PassingView::Hide();
 }
 
 void BossMagMineMagma::OnStage() {
   CancelAll();
-  DestroyMold();
+  Destroy();
 }
 
 /// The strip begins where the keeper's field does.
@@ -93,7 +93,7 @@ void BossMagMineMagma::FindGround() {
     const auto& logic = enemy.Logic;
     if (logic.ID() != ENUM::Enemy::BOSS_MAGMAMINE_GIGANTHAMMER || logic.HP.Current() <= 0) continue;
     startY_ = logic.Grid.Y();
-    if (const auto* const ground = Stage().Field.FindGround(logic.Grid.X(), startY_)) startX_ = ground->ThisField_MinX;
+    if (const auto* const ground = Stage().Field.FindGround(logic.Grid.X(), startY_)) startX_ = ground->FieldMinX;
     return;
   }
 }
@@ -109,14 +109,14 @@ void BossMagMineMagma::Draw() {
   After<&BossMagMineMagma::Draw>(kLook);
 }
 
-void BossTowerEatBar::SetVisualize(int count) {
+void BossTowerEatBar::Show(int count) {
   if (IsCreated() && count <= count_) return;
   if (!IsCreated()) count_ = count;
   Shown();
   Draw(count);
 }
 
-void BossTowerEatBar::SetUpdate(int count) {
+void BossTowerEatBar::Follow(int count) {
   if (IsCreated() && count > count_) Draw(count);
 }
 
@@ -143,22 +143,22 @@ void BossShellFlameEquip::Toggle(ShellEquip equip, bool on) {
   Draw(index);
 }
 
-void BossShellFlameEquip::SetBlink(ShellEquip equip) {
+void BossShellFlameEquip::Blink(ShellEquip equip) {
   Icon& icon = icons_[static_cast<std::size_t>(equip)];
   if (!icon.Shown) return;
   icon.Blink = kBlink;
   Enable();
 }
 
-void BossShellFlameEquip::SetUnvisible() {
+void BossShellFlameEquip::Hide() {
   icons_ = {};
   Disable();
-  Hide();
+  PassingView::Hide();
 }
 
 void BossShellFlameEquip::OnStage() {
-  SetUnvisible();
-  DestroyMold();
+  Hide();
+  Destroy();
 }
 
 void BossShellFlameEquip::Draw(std::size_t index) {
@@ -205,10 +205,10 @@ class VoidGauge : public View {
 void BossVoidHpBar::Display(float animationTimeLength, int nowHP, int maxHP) {
   if (window_) return;
   Made();
-  SetUpdate(animationTimeLength, nowHP, maxHP);
+  Follow(animationTimeLength, nowHP, maxHP);
 }
 
-void BossVoidHpBar::SetUpdate(float animationTimeLength, int nowHP, int maxHP) {
+void BossVoidHpBar::Follow(float animationTimeLength, int nowHP, int maxHP) {
   if (!window_) return;
   const float fill = static_cast<float>(nowHP) / static_cast<float>(maxHP);
   window_->Bar.Start(std::exchange(window_->Fill, fill), fill, animationTimeLength);

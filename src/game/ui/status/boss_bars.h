@@ -13,9 +13,9 @@ class BossAshDriftChain : public PassingView {
  public:
   explicit BossAshDriftChain(UIRoot& ui) : PassingView(ui, "BossAshDriftChain") {}
 
-  void SetVisualize(int contentValue);
-  void SetUnvisible() { Hide(); }
-  void OnStage() override { DestroyMold(); }
+  void Show(int contentValue);
+  void Hide() { PassingView::Hide(); }
+  void OnStage() override { Destroy(); }
 };
 
 /// What the forest's keeper still has in his hands; what is spent stays as a shadow.
@@ -23,18 +23,18 @@ class BossDarkForestBar : public PassingView, public engine::Component {
  public:
   explicit BossDarkForestBar(UIRoot& ui) : PassingView(ui, "BossDarkForestBar") {}
 
-  void CreateAndUnvisible() { Made(); }
+  void CreateAndHide() { Made(); }
   void Arrow(int num, int max) { Count("IconArrow", num, max); }
   void DarkBlade(int num, int max) { Count("IconDarkBlade", num, max); }
   void SilverBlade(int num, int max) { Count("IconSilverBlade", num, max); }
   void Catana(int num, int max) { Count("IconCatana", num, max); }
-  void SetUnvisible() { SetUnvisible(0); }
-  void SetUnvisible(float invokeTime);
+  void Hide() { Hide(0); }
+  void Hide(float invokeTime);
   void OnStage() override;
 
  private:
   void Count(const char* kind, int num, int max);
-  void HideAll() { Hide(); }
+  void HideAll() { PassingView::Hide(); }
 };
 
 /// How much the castle keeper's shield still bears.
@@ -42,10 +42,10 @@ class BossGuardBar : public PassingFeature<class GuardGauge> {
  public:
   using PassingFeature::PassingFeature;
 
-  void SetUpdateBar(float startFill, float endFill, float timeLength);
-  void SetUnvisible();
-  void OnStage() override { DestroyMold(); }
-  bool IsVisualized() const;
+  void FollowGuard(float startFill, float endFill, float timeLength);
+  void Hide();
+  void OnStage() override { Destroy(); }
+  bool IsShown() const;
 };
 
 /// How far the beach keeper's song has come: a fin along the waves.
@@ -53,9 +53,9 @@ class BossBeachSharkBar : public PassingView {
  public:
   explicit BossBeachSharkBar(UIRoot& ui) : PassingView(ui, "BossBeachSharkBar") {}
 
-  void SetVisualize(float percent);
-  void SetUnvisible() { Hide(); }
-  void OnStage() override { DestroyMold(); }
+  void Show(float percent);
+  void Hide() { PassingView::Hide(); }
+  void OnStage() override { Destroy(); }
 };
 
 /// The six cells of the mine keeper's ground, and where magma stands in them.
@@ -63,8 +63,8 @@ class BossMagMineMagma : public PassingView, public engine::Component {
  public:
   explicit BossMagMineMagma(UIRoot& ui) : PassingView(ui, "BossMagMineMagma") {}
 
-  void SetVisualize();
-  void SetUnvisible();
+  void Show();
+  void Hide();
   void OnStage() override;
 
  private:
@@ -79,10 +79,10 @@ class BossTowerEatBar : public PassingView {
  public:
   explicit BossTowerEatBar(UIRoot& ui) : PassingView(ui, "BossTowerEatBar") {}
 
-  void SetVisualize(int count);
-  void SetUpdate(int count);
-  void SetUnvisible() { Hide(); }
-  void OnStage() override { DestroyMold(); }
+  void Show(int count);
+  void Follow(int count);
+  void Hide() { PassingView::Hide(); }
+  void OnStage() override { Destroy(); }
 
  private:
   void Draw(int count);
@@ -98,8 +98,8 @@ class BossShellFlameEquip : public PassingView, public engine::Component {
   explicit BossShellFlameEquip(UIRoot& ui) : PassingView(ui, "BossShellFlameEquip") {}
 
   void Toggle(ShellEquip equip, bool on);
-  void SetBlink(ShellEquip equip);
-  void SetUnvisible();
+  void Blink(ShellEquip equip);
+  void Hide();
   void OnStage() override;
 
  private:
@@ -121,10 +121,10 @@ class BossVoidHpBar : public PassingFeature<class VoidGauge> {
   using PassingFeature::PassingFeature;
 
   void Display(float animationTimeLength, int nowHP, int maxHP);
-  void SetUpdate(float animationTimeLength, int nowHP, int maxHP);
+  void Follow(float animationTimeLength, int nowHP, int maxHP);
   void Hide();  ///< until the next stage; the value goes on
   float Fill() const;
-  void OnStage() override { DestroyMold(); }
+  void OnStage() override { Destroy(); }
 };
 
 /// All gauges of a keeper, below the map. Where nobody fights him none is seen, and each fight begins with none.

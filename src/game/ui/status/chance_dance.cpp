@@ -15,7 +15,7 @@ class DanceFloor : public View {
     Stop();
   }
 
-  void Animation(float timeLength) {
+  void Play(float timeLength) {
     CancelAll();
     if (!Visible()) Begin();
     After<&DanceFloor::Stop>(timeLength);
@@ -49,7 +49,7 @@ class DanceFloor : public View {
   const std::array<paper::Figure*, 2> dancers_{&Get<paper::Figure>("DanceA"), &Get<paper::Figure>("DanceB")};
 };
 
-void ChanceDance::Animation(float timeLength) { Made().Animation(timeLength); }
+void ChanceDance::Play(float timeLength) { Made().Play(timeLength); }
 
 void ChanceDance::Stop() {
   if (window_) window_->Stop();

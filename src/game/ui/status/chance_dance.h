@@ -9,9 +9,9 @@ class ChanceDance : public PassingFeature<class DanceFloor> {
  public:
   using PassingFeature::PassingFeature;
 
-  void Animation(float timeLength);
+  void Play(float timeLength);
   void Stop();
-  void OnStage() override { DestroyMold(); }
+  void OnStage() override { Destroy(); }
 };
 
 }  // namespace GameSystem::UI

@@ -51,10 +51,10 @@ std::string CommandManager::MeaningAt(engine::Point place) const {
   const bool isHeld = ring->Part == "Command_HOLD";
   const PlayersAbility move = isHeld ? command.Hold() : command.FlickR();
   const auto special = view_.Told.Settings.find(engine::NameOf(move));
-  const bool hasRow = move != PlayersAbility::NONE && !ENUM::IS_PRIMARY(move);
-  TextID told = hasRow ? Data().GetPlayersAbility(move).TELLS : TextID::NONE;
+  const bool hasRow = move != PlayersAbility::NONE && !ENUM::IsPrimary(move);
+  TextID told = hasRow ? Data().AbilityOf(move).TELLS : TextID::NONE;
   if (special != view_.Told.Settings.end()) told = engine::MemberOf<TextID>(special->second).value_or(told);
-  const std::string& use = Data().GetTextTag(told == TextID::NONE ? ring->Text : told);
+  const std::string& use = Data().TextOf(told == TextID::NONE ? ring->Text : told);
   const std::string& name = (isHeld ? hold_ : flick_).Name();
   const bool isLong = use.find('\n') != std::string::npos;  // it says what it is
   return name.empty() || isLong ? use : name + '\n' + use;
@@ -66,16 +66,16 @@ void CommandManager::OnTap(engine::Point place) {
   constexpr int kReach = 3;
   const bool goesOn = busy_.Enabled();
   busy_.Start(kRest);
-  if (goesOn || ui_.EnemyHP.IsStruck() || ui_.EnemyHP.IsVisualized_BossBar() || IsFoeWithin(Player().Enemy, kReach) ||
+  if (goesOn || ui_.EnemyHP.IsStruck() || ui_.EnemyHP.IsBossBarShown() || IsFoeWithin(Player().Enemy, kReach) ||
       FindThreat(Player().Enemy))
     return;
   // With his blade up he takes no step: what ends that is the answer wherever he taps.
-  const bool stands = Player().Guard.State_Current() == ENUM::GuardCategory::FLICK;
+  const bool stands = Player().Guard.State() == ENUM::GuardCategory::FLICK;
   const std::string meaning = MeaningAt(stands ? view_.Get("Command_FLICK").WorldPlace() : place);
   if (!meaning.empty()) ui_.MessageBox.Explain(meaning);
 }
 
-static TextID ToName(PlayersAbility ability, const DataAsset::Root& data) {
+static TextID NameFor(PlayersAbility ability, const DataAsset::Root& data) {
   switch (ability) {
     case PlayersAbility::NONE:
     case PlayersAbility::PRIMARY_INDEX_START:
@@ -86,37 +86,37 @@ static TextID ToName(PlayersAbility ability, const DataAsset::Root& data) {
     case PlayersAbility::Guard_Release: return TextID::ABILITY_NAME_GUARD;
     case PlayersAbility::FlickParry: return TextID::ABILITY_NAME_PARRY;
     case PlayersAbility::PassiveParry: return TextID::ABILITY_NAME_PASSIVE_PARRY;
-    default: return data.GetPlayersAbility(ability).ABILITY_NAME_TEXT_ID;
+    default: return data.AbilityOf(ability).ABILITY_NAME_TEXT_ID;
   }
 }
 
-void CommandManager::SetSync_UpdateEquip(bool flick, bool hold) {
+void CommandManager::FollowWeapon(bool flick, bool hold) {
   const auto& command = ui_.PhantomObject.InputConvert.Command;
   view_.Visible(true);
-  if (flick) SetSync(flick_, command.FlickR());
-  if (hold) SetSync(hold_, command.Hold());
+  if (flick) Follow(flick_, command.FlickR());
+  if (hold) Follow(hold_, command.Hold());
 }
 
-void CommandManager::SetSync(Command& command, PlayersAbility ability) {
+void CommandManager::Follow(Command& command, PlayersAbility ability) {
   const auto& input = ui_.PhantomObject.InputConvert.Command;
   const bool isAnswer = &command == &flick_ && ability != input.List().FlickR;  // over before he can fetch an arrow
-  TextID name = ToName(ability, Data());
-  if (isAnswer && name != TextID::NONE && !ENUM::IS_PRIMARY(ability) &&
-      World2D::PhantomObject::Player::Model::LacksArrow(Player(), Data().GetPlayersAbility(ability)))
+  TextID name = NameFor(ability, Data());
+  if (isAnswer && name != TextID::NONE && !ENUM::IsPrimary(ability) &&
+      World2D::PhantomObject::Player::Model::LacksArrow(Player(), Data().AbilityOf(ability)))
     name = TextID::MSG_ARROW_EMPTY;
-  command.Name(name == TextID::NONE ? std::string() : Data().GetTextTag(name));
+  command.Name(name == TextID::NONE ? std::string() : Data().TextOf(name));
   if (name == TextID::NONE) return;
   const auto& parry = Player().PassiveParry;
   if (&command == &flick_ && ability == PlayersAbility::FlickParry) return command.Fill(1);
   if (&command == &hold_ && ability == PlayersAbility::PassiveParry)
     return command.Fill(parry.RestTime() / parry.TimeLength());
-  SetSync_Recast(command, ability);
+  FollowRecast(command, ability);
 }
 
-void CommandManager::SetSync_Recast(Command& command, PlayersAbility ability) {
+void CommandManager::FollowRecast(Command& command, PlayersAbility ability) {
   const auto& recast = Player().Recast;
-  if (recast.GetStockMax(ability) >= 1 && recast.GetStock(ability) <= 0) {
-    const float length = recast.GetTimeLength(ability), rest = recast.GetRestTime(ability);
+  if (recast.StockMax(ability) >= 1 && recast.Stock(ability) <= 0) {
+    const float length = recast.TimeLength(ability), rest = recast.RestTime(ability);
     command.Recharge(rest, length > 0 ? 1 - rest / length : 1);
   } else {
     command.Fill(1);

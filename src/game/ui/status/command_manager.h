@@ -17,18 +17,16 @@ class CommandManager : public Feature {
   explicit CommandManager(UIRoot& ui) : Feature(ui) { view_.Visible(false); }
 
   void OnStep() override { busy_.Start(kRest); }  ///< also while he runs
-  void SetSync_UpdateEquip() { SetSync_UpdateEquip(true, true); }
-  void SetSync_UpdateEquip(bool flick, bool hold);
-  void SetSync_FlickParry_Start(float percent) { flick_.Fill(percent); }
-  void SetSync_PassiveParry_UpdateState_Activate(float timeLength, float startFill) {
-    hold_.Run(timeLength, startFill, 0);
-  }
-  void SetSync_PassiveParry_UpdateState_Deactivate(float percent) { hold_.Fill(percent); }
-  void SetSync_PassiveParry_Healing() { hold_.Heal(); }
-  void SetSync_HoldGuard_UpdateValue(float percent) { hold_.Fill(percent); }
-  void SetSync_FlickGuard_UpdateValue(float percent) { flick_.Fill(percent); }
-  void SetSync_PassiveGuard_UpdateValue(float percent) { flick_.Fill(percent); }
-  using Feature::SetDragPositionXY;
+  void FollowWeapon() { FollowWeapon(true, true); }
+  void FollowWeapon(bool flick, bool hold);
+  void ShowFlickParry(float percent) { flick_.Fill(percent); }
+  void StartHeldParry(float timeLength, float startFill) { hold_.Run(timeLength, startFill, 0); }
+  void EndHeldParry(float percent) { hold_.Fill(percent); }
+  void HealHeldParry() { hold_.Heal(); }
+  void ShowHoldGuard(float percent) { hold_.Fill(percent); }
+  void ShowFlickGuard(float percent) { flick_.Fill(percent); }
+  void ShowPassiveGuard(float percent) { flick_.Fill(percent); }
+  using Feature::DragTo;
   std::string MeaningAt(engine::Point place) const override;  ///< of the ring there, and of its move
   void OnTap(engine::Point place);                            ///< on a pad; whoever has rested may also want to read
 
@@ -59,8 +57,8 @@ class CommandManager : public Feature {
     engine::Tween bump_{place_, &engine::Node::X};
   };
 
-  void SetSync(Command& command, ENUM::PlayersAbility ability);
-  void SetSync_Recast(Command& command, ENUM::PlayersAbility ability);
+  void Follow(Command& command, ENUM::PlayersAbility ability);
+  void FollowRecast(Command& command, ENUM::PlayersAbility ability);
 
   static constexpr float kRest = 0.5f;  // who walks or strikes by taps is quicker
 

@@ -12,8 +12,8 @@ namespace GameSystem::UI {
 
 constexpr float kNever = std::numeric_limits<float>::infinity();
 
-void CountSoot::SetSync_UpdateCountSoot() {
-  const auto& item = Player().Inventory.ItemBox_MAIN().ItemData;
+void CountSoot::FollowSoot() {
+  const auto& item = Player().Inventory.InHand().ItemData;
   const bool isAlive = item.ItemName() == ENUM::ItemName::USAGI_SWORD_ALIVE;
   auto& rabbit = view_.Get("IconOver");  // of the living sword, which takes no soot
   const bool wasAlive = rabbit.Visible() && rabbit.Alpha() >= 1;

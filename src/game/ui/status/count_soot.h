@@ -11,12 +11,12 @@ engine::Colour SootColour(int count);  ///< brown, and red the more there is
 /// How sooty the player's main thing is.
 class CountSoot : public Feature {
  public:
-  explicit CountSoot(UIRoot& ui) : Feature(ui) { SetUnvisible(); }
+  explicit CountSoot(UIRoot& ui) : Feature(ui) { Hide(); }
 
-  void SetSync_UpdateMainEquip() { SetSync_UpdateCountSoot(); }
-  void SetSync_UpdateCountSoot();
-  void SetUnvisible() { view_.Visible(false); }
-  using Feature::SetDragPositionXY;
+  void FollowWeapon() { FollowSoot(); }
+  void FollowSoot();
+  void Hide() { view_.Visible(false); }
+  using Feature::DragTo;
 
  private:
   void ShowCount(int count);

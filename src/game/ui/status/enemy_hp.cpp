@@ -21,11 +21,11 @@ EnemyHP::Mold::Mold(View& view, const char*& name, int index)
 }
 
 static int LevelOf(const EnemyHP::EnemyLogic& enemy, ENUM::Enchant gift) {
-  return std::max(1, static_cast<int>(std::ranges::count(enemy.Parameter.DROP_INT_ENCHANTS, gift)));
+  return std::max(1, static_cast<int>(std::ranges::count(enemy.Parameter.DropEnchants, gift)));
 }
 
 static ENUM::Enchant GiftOf(const EnemyHP::EnemyLogic& enemy) {
-  return enemy.Parameter.IS_COFFER ? ENUM::Enchant::NONE : enemy.Parameter.DROP_INT_ENCHANTS[0];
+  return enemy.Parameter.IsCoffer ? ENUM::Enchant::NONE : enemy.Parameter.DropEnchants[0];
 }
 
 void EnemyHP::Mold::Take(const EnemyLogic& enemy) {
@@ -33,19 +33,19 @@ void EnemyHP::Mold::Take(const EnemyLogic& enemy) {
   enemyIndex_ = enemy.AllocateIndex();
   root_.Visible(true);
   name_.Write(enemy.Parameter.ENEMY_TEXT);
-  SetIcon(enemy, GiftOf(enemy));
+  ShowIcon(enemy, GiftOf(enemy));
 }
 
-void EnemyHP::Mold::SetIcon(const EnemyLogic& enemy, ENUM::Enchant enchant) {
+void EnemyHP::Mold::ShowIcon(const EnemyLogic& enemy, ENUM::Enchant enchant) {
   gift_ = enchant;
   level_ = LevelOf(enemy, enchant);
   icon_.Visible(enchant != ENUM::Enchant::NONE);
   const float width = name_.Width();
-  const float shift = enemy.Parameter.IS_BIG_BOSS ? width * 0.5f + 3.5f : width + 0.5f;
+  const float shift = enemy.Parameter.IsBigBoss ? width * 0.5f + 3.5f : width + 0.5f;
   engine::LogInformation("Icon ShiftX = ", shift, " , ", enchant);
   if (enchant == ENUM::Enchant::NONE) return;
   icon_.X(iconPlace_.x + shift);
-  parts_.Get<Pic>("Icon").ShowGift(Layout::Get().Data.GetEnchant(enchant).ICON);
+  parts_.Get<Pic>("Icon").ShowGift(Layout::Get().Data.EnchantOf(enchant).ICON);
 }
 
 GiftText EnemyHP::Mold::GiftAt(engine::Point place, const PlayerParts& player) const {
@@ -61,21 +61,21 @@ void EnemyHP::Mold::Animate(float from, const EnemyLogic& enemy, float timeLengt
   slide_.Start(from, to, timeLength);
   if (enemy.HP.Current() > 0 || enemy.HP.Previous() <= 0) return;
   CancelAll();
-  After<&Mold::SetUnvisible>(kEmpty);  // a dead foe's bar stays empty for a moment
+  After<&Mold::Hide>(kEmpty);  // a dead foe's bar stays empty for a moment
 }
 
-void EnemyHP::Mold::SetUpdateHP(const EnemyLogic& enemy) {
+void EnemyHP::Mold::FollowHP(const EnemyLogic& enemy) {
   Take(enemy);
   Animate(static_cast<float>(enemy.HP.Previous()) / static_cast<float>(enemy.HP.Max()), enemy, kChange);
 }
 
-void EnemyHP::Mold::SetAwakening(const EnemyLogic& enemy) {
+void EnemyHP::Mold::ShowAwakening(const EnemyLogic& enemy) {
   if (enemyIndex_ >= 0) return;
   Take(enemy);
   Animate(0, enemy, kAwake);
 }
 
-void EnemyHP::Mold::SetUnvisible() {
+void EnemyHP::Mold::Hide() {
   CancelAll();
   enemyIndex_ = -1;
   root_.Visible(false);
@@ -91,59 +91,59 @@ static bool IsInFire(ENUM::Enchant gift) {
 std::string EnemyHP::MeaningAt(engine::Point place) const {
   std::string meaning = boss_.GiftAt(place, Player()).Sentence();
   if (!meaning.empty() && KeepersGift() == ENUM::Enchant::GIVE_ASH) return meaning;
-  if (!meaning.empty() && IsInFire(KeepersGift())) return Data().GetTextTag(view_.Told.Tells("Boss")) + '\n' + meaning;
+  if (!meaning.empty() && IsInFire(KeepersGift())) return Data().TextOf(view_.Told.Tells("Boss")) + '\n' + meaning;
   for (const Mold& bar : zako_) {
     if (meaning.empty()) meaning = bar.GiftAt(place, Player()).Sentence();
   }
-  return meaning.empty() ? meaning : Data().GetTextTag(view_.Told.Tells("Zako")) + '\n' + meaning;
+  return meaning.empty() ? meaning : Data().TextOf(view_.Told.Tells("Zako")) + '\n' + meaning;
 }
 
-void EnemyHP::SetSync_UpdateHP(const EnemyLogic& enemy) {
+void EnemyHP::FollowHP(const EnemyLogic& enemy) {
   if (enemy.Parameter.UNVISIBLE_HP_BAR) return;
   if (!enemy.IsThing()) {
     struck_.Stop();
     if (enemy.HP.Current() > 0) struck_.Start(kChange);
   }
-  if (enemy.Parameter.IS_BIG_BOSS) {
-    const ItemName main = Player().Inventory.ItemBox_MAIN().ItemData.ItemName();
+  if (enemy.Parameter.IsBigBoss) {
+    const ItemName main = Player().Inventory.InHand().ItemData.ItemName();
     const bool ownGauge = enemy.ID() == ENUM::Enemy::BOSS_VOID_SWORD &&
                           (main == ItemName::USAGI_SWORD_BUNNY || main == ItemName::CARRY_SWORD);
     if (ownGauge) return Arrange();
-    const bool healsAfar = !IsVisualized_BossBar() && enemy.HP.Current() > enemy.HP.Previous();
+    const bool healsAfar = !IsBossBarShown() && enemy.HP.Current() > enemy.HP.Previous();
     if (healsAfar) return;
-    boss_.SetUpdateHP(enemy);
+    boss_.FollowHP(enemy);
     return Arrange();
   }
   Arrange();
   for (const int wanted : {enemy.AllocateIndex(), -1}) {
     for (Mold& bar : zako_) {
-      if (bar.EnemyIndex() == wanted) return bar.SetUpdateHP(enemy);
+      if (bar.EnemyIndex() == wanted) return bar.FollowHP(enemy);
     }
   }
 }
 
-void EnemyHP::SetBossAwakening(const EnemyLogic& enemy) {
+void EnemyHP::ShowAwakening(const EnemyLogic& enemy) {
   boss_.Fill(kAwakeColour);
-  boss_.SetAwakening(enemy);
+  boss_.ShowAwakening(enemy);
   Arrange();
 }
 
-void EnemyHP::SetBossEnchantIcon(const EnemyLogic& enemy, ENUM::Enchant enchant) { boss_.SetIcon(enemy, enchant); }
+void EnemyHP::ShowIcon(const EnemyLogic& enemy, ENUM::Enchant enchant) { boss_.ShowIcon(enemy, enchant); }
 
-void EnemyHP::SetUnvisible(bool unvisibleBossBar) {
-  for (Mold& bar : zako_) bar.SetUnvisible();
-  if (unvisibleBossBar) boss_.SetUnvisible();
+void EnemyHP::Hide(bool hideBossBar) {
+  for (Mold& bar : zako_) bar.Hide();
+  if (hideBossBar) boss_.Hide();
 }
 
-bool EnemyHP::IsVisualized() const {
-  return IsVisualized_BossBar() || std::ranges::any_of(zako_, [](const Mold& bar) { return bar.EnemyIndex() >= 0; });
+bool EnemyHP::IsShown() const {
+  return IsBossBarShown() || std::ranges::any_of(zako_, [](const Mold& bar) { return bar.EnemyIndex() >= 0; });
 }
 
 void EnemyHP::Arrange() {
   const float map = ui_.Map.Depth();
   boss_.Lower(map);
   ui_.KeepersGauges.Lower(map);
-  const float taken = map + (IsVisualized_BossBar() ? view_.Told.Number("KeeperDepth") : 0);
+  const float taken = map + (IsBossBarShown() ? view_.Told.Number("KeeperDepth") : 0);
   for (Mold& bar : zako_) bar.Lower(std::max(0.f, taken - view_.Told.Number("ZakoTop")));
 }
 
@@ -159,10 +159,10 @@ void EnemyHP::Behind(float top, float alpha) {
   for (Mold& bar : zako_) bar.Alpha(view_.Y() + bar.BarY() < top ? 1 - alpha : 1);
 }
 
-void EnemyHP::SetUnvisible(int enemyAllocateIndex) {
-  if (boss_.EnemyIndex() == enemyAllocateIndex) boss_.SetUnvisible();
+void EnemyHP::Hide(int enemyAllocateIndex) {
+  if (boss_.EnemyIndex() == enemyAllocateIndex) boss_.Hide();
   for (Mold& bar : zako_) {
-    if (bar.EnemyIndex() == enemyAllocateIndex) bar.SetUnvisible();
+    if (bar.EnemyIndex() == enemyAllocateIndex) bar.Hide();
   }
 }
 

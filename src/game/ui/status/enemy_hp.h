@@ -19,20 +19,20 @@ class EnemyHP : public Feature {
 
   explicit EnemyHP(UIRoot& ui) : Feature(ui) {}
 
-  void OnStage() override { SetUnvisible(true); }
-  void SetSync_UpdateHP(const EnemyLogic& enemy);
-  void SetBossAwakening(const EnemyLogic& enemy);
+  void OnStage() override { Hide(true); }
+  void FollowHP(const EnemyLogic& enemy);
+  void ShowAwakening(const EnemyLogic& enemy);
   void BossBarColor(engine::Colour colour) { boss_.Fill(colour); }
-  void SetBossEnchantIcon(const EnemyLogic& enemy, ENUM::Enchant enchant);
-  void SetUnvisible(bool unvisibleBossBar);
-  void SetUnvisible(int enemyAllocateIndex);  ///< his bar is free for the next one in his slot
-  void Arrange();                             ///< from above: the map, the keeper with his gauge, the small bars
-  float LowestBar() const;                    ///< where the lowest small bar lies; the upper edge without one
-  void Behind(float top, float alpha);        ///< of a board or a notice: small bars that lie lower fade as it appears
+  void ShowIcon(const EnemyLogic& enemy, ENUM::Enchant enchant);
+  void Hide(bool hideBossBar);
+  void Hide(int enemyAllocateIndex);    ///< his bar is free for the next one in his slot
+  void Arrange();                       ///< from above: the map, the keeper with his gauge, the small bars
+  float LowestBar() const;              ///< where the lowest small bar lies; the upper edge without one
+  void Behind(float top, float alpha);  ///< of a board or a notice: small bars that lie lower fade as it appears
   std::string MeaningAt(engine::Point place) const override;  ///< of the gift whose sign lies there
-  bool IsVisualized_BossBar() const { return boss_.EnemyIndex() >= 0; }
+  bool IsBossBarShown() const { return boss_.EnemyIndex() >= 0; }
   ENUM::Enchant KeepersGift() const { return boss_.Gift(); }
-  bool IsVisualized() const;                           ///< somebody fights
+  bool IsShown() const;                                ///< somebody fights
   bool IsStruck() const { return struck_.Enabled(); }  ///< a blow on a foe who fights on is still to be read
 
  private:
@@ -41,11 +41,11 @@ class EnemyHP : public Feature {
    public:
     Mold(View& view, const char*& name, int index);
 
-    void SetUpdateHP(const EnemyLogic& enemy);
-    void SetAwakening(const EnemyLogic& enemy);
-    void SetIcon(const EnemyLogic& enemy, ENUM::Enchant enchant);
+    void FollowHP(const EnemyLogic& enemy);
+    void ShowAwakening(const EnemyLogic& enemy);
+    void ShowIcon(const EnemyLogic& enemy, ENUM::Enchant enchant);
     void Fill(engine::Colour colour) { bar_.Fill(colour); }
-    void SetUnvisible();
+    void Hide();
     int EnemyIndex() const { return enemyIndex_; }
     ENUM::Enchant Gift() const { return gift_; }
     GiftText GiftAt(engine::Point place, const PlayerParts& player) const;

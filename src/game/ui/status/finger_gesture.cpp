@@ -16,10 +16,10 @@ constexpr float kFlick = 0.25f, kRest = 0.5f, kFar = 6;
 /// Nobody needs room for what he has just thrown out.
 std::string_view FingerGesture::Beside(bool hasRoom) const {
   const auto& grid = Player().Grid;
-  const int item = Stage().FindDropItemIndex_WidthinRange(grid.X(), grid.Y(), 1, 1, 16, 16);
-  if (item != -1 && (hasRoom || !Stage().GetDropItem_Index(item).IsThrownOut)) {
+  const int item = Stage().FindDropItem(grid.X(), grid.Y(), 1, 1, 16, 16);
+  if (item != -1 && (hasRoom || !Stage().DropItemAt(item).IsThrownOut)) {
     engine::LogInformation("Gesture:Item");
-    return Stage().GetDropItem_Index(item).ItemData.Text();
+    return Stage().DropItemAt(item).ItemData.Text();
   }
   const auto& skillet = Stage().StageObject.Skillet;
   if (!skillet.Location.Exist() || std::abs(skillet.Location.X - grid.X()) > 1) return {};
@@ -30,29 +30,29 @@ std::string_view FingerGesture::Beside(bool hasRoom) const {
 void FingerGesture::Sync() {
   if (counters_) return;
   engine::LogInformation("SyncViewFingerGesture");
-  const bool hasRoom = Player().Inventory.ItemBox_IsAvailable_TakeItem();
+  const bool hasRoom = Player().Inventory.HasRoom();
   const std::string_view thing = Beside(hasRoom);
-  if (Player().HP.HP_Current() <= 0 || thing.empty()) return SetUnvisible();
+  if (Player().HP.Current() <= 0 || thing.empty()) return Hide();
   view_.Get<Text>("Thing").Write(thing);
-  if (hasRoom) return Show("FLICK_UP", Data().GetTextTag(ENUM::TextID::BUTTON_TITLE_TAKE_SKILLET), {0, kFar});
+  if (hasRoom) return Show("FLICK_UP", Data().TextOf(ENUM::TextID::BUTTON_TITLE_TAKE_SKILLET), {0, kFar});
   Show("FULL", {}, {});
 }
 
-void FingerGesture::SetSync_DodgeCounter() {
-  Show("FLICK_RIGHT", Data().GetTextTag(ENUM::TextID::BUTTON_TITLE_COUNTER), {kFar, 0});
+void FingerGesture::ShowDodgeCounter() {
+  Show("FLICK_RIGHT", Data().TextOf(ENUM::TextID::BUTTON_TITLE_COUNTER), {kFar, 0});
   counters_ = true;
-  Cancel<&FingerGesture::SetSync_DodgeCounterEnd>();
-  After<&FingerGesture::SetSync_DodgeCounterEnd>(1);
+  Cancel<&FingerGesture::HideDodgeCounter>();
+  After<&FingerGesture::HideDodgeCounter>(1);
 }
 
 /// Who stands on a blade can strike for as long as he stands there.
-void FingerGesture::SetSync_DodgeCounterEnd() {
+void FingerGesture::HideDodgeCounter() {
   if (!counters_ || Player().BladeWalk.IsActive()) return;
-  SetUnvisible();
+  Hide();
   Sync();
 }
 
-void FingerGesture::SetUnvisible() {
+void FingerGesture::Hide() {
   CancelAll();
   counters_ = false;
   view_.Visible(false);
@@ -70,8 +70,8 @@ void FingerGesture::Show(std::string_view state, std::string_view text, engine::
 
 void FingerGesture::OnFrame(float seconds) {
   if (!view_.Visible()) return Disable();
-  if (counters_ && Player().Dodge.CounterAbilityName() != ENUM::PlayersAbility::NONE) {  // his flick is taken
-    SetUnvisible();
+  if (counters_ && Player().Dodge.CounterAbility() != ENUM::PlayersAbility::NONE) {  // his flick is taken
+    Hide();
     return Sync();
   }
   const bool isHint = way_ != engine::Point{};  // a full bag can wait until the blow has fallen

@@ -13,14 +13,14 @@ class FingerGesture : public Feature, public engine::Component {
  public:
   explicit FingerGesture(UIRoot& ui) : Feature(ui) { view_.Visible(false); }
 
-  void SetSync_UpdateField() { Sync(); }
+  void FollowField() { Sync(); }
   void OnStep() override { Sync(); }
-  void SetSync_UpdateGround() { Sync(); }
-  void SetSync_UpdateInventory() { Sync(); }
-  void SetSync_UpdateSkillet() { Sync(); }
-  void SetSync_DodgeCounter();
-  void SetSync_DodgeCounterEnd();
-  void SetUnvisible();
+  void FollowGround() { Sync(); }
+  void FollowBag() { Sync(); }
+  void FollowSkillet() { Sync(); }
+  void ShowDodgeCounter();
+  void HideDodgeCounter();
+  void Hide();
 
  private:
   void Sync();

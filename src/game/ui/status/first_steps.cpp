@@ -19,12 +19,12 @@ FirstSteps::FirstSteps(const UIRoot& ui, Pads& pads, const Voice& voice)
       back_(pads.LEFT, "STEP_BACK", 1, [this] { return MayTurnBack(); }),
       reading_(ui.HP.Sign(), "SIGN", 1, [this] { return AwaitsReading(); }) {}
 
-bool FirstSteps::IsIn(Stage stage) const { return ui_.Stage.Primary.Infomation.StageName_Now == stage; }
+bool FirstSteps::IsIn(Stage stage) const { return ui_.Stage.Primary.Information.Now == stage; }
 
 bool FirstSteps::Hesitates() const {
   const auto& hero = ui_.PhantomObject.Player;
   return voice_.IsPlaying() && !voice_.IsVeteran() && !hero.Grid.IsMoving() && !hero.Action.IsCharging() &&
-         !hero.Action.IsAttacking() && !hero.Inventory.States_IsOpen() &&
+         !hero.Action.IsAttacking() && !hero.Inventory.IsOpen() &&
          !World2D::PhantomObject::Enemy::FindThreat(hero.Enemy);
 }
 
@@ -35,16 +35,16 @@ bool FirstSteps::AwaitsFirstStep() const {
 
 /// By a wall, or by what a blade cuts: nobody sees that a step climbs the one and cuts the other.
 bool FirstSteps::IsBarred() const {
-  const auto category = ui_.Stage.Primary.Infomation.StageCategory_Now;
+  const auto category = ui_.Stage.Primary.Information.NowCategory;
   if (category != ENUM::StageCategory::ASH_DRIFT || !Hesitates()) return false;
   const auto& hero = ui_.PhantomObject.Player;
   const int ahead = hero.Enemy.FindEnemyToIndex(hero.Grid.X() + 1, hero.Grid.Y(), true);
   if (ahead >= 0) {
     const auto& thing = hero.Enemy.EnemyList[ahead].Logic.Parameter;
-    return thing.IS_BARRICADE && thing.DAMAGE_RATE.Of(ENUM::AttackElement::SLASH) > 0;
+    return thing.IsBarricade && thing.DAMAGE_RATE.Of(ENUM::AttackElement::SLASH) > 0;
   }
   const auto* here = ui_.Stage.Field.FindGround(hero.Grid.X(), hero.Grid.Y());
-  return here && here->Exist_JointRight() && !here->JointLock_Right && here->JointRightY < here->Y;
+  return here && here->HasJointRight() && !here->IsRightLocked && here->JointRightY < here->Y;
 }
 
 /// Before his very first step, and where he fell into the drift: there lies something behind him.
@@ -70,7 +70,7 @@ bool FirstSteps::AwaitsReading() const {
   const bool rests = IsIn(Stage::INTRODUCTION) ? x > start && x < stage.StageObject.InjectionGate.Location.X - 2
                                                : IsIn(Stage::ASH_DRIFT_01) && x <= start + 2;
   return rests && !voice_.HasRead() && Hesitates() && !ui_.Button_Bag.ShowsHow() &&
-         hero.Inventory.ItemBox_MAIN().ItemData.ToEnchantedValue() <= 1;
+         hero.Inventory.InHand().ItemData.CountEnchants() <= 1;
 }
 
 }  // namespace GameSystem::UI

@@ -13,48 +13,48 @@ using ENUM::HP_UpdateFactor;
 constexpr float kBlink = 0.25f;
 
 /// The more HP, the longer the bar.
-static float ToWidth(int maxHP) {
+static float WidthFor(int maxHP) {
   constexpr float kLeast = 24, kMost = 80, kFewHP = 50, kManyHP = 500;
   const float share = std::clamp((static_cast<float>(maxHP) - kFewHP) / (kManyHP - kFewHP), 0.f, 1.f);
   return std::nearbyint(kLeast + share * (kMost - kLeast));
 }
 
 HP::HP(UIRoot& ui) : Feature(ui) {
-  blink_.OnEnd.To<&HP::Event_Blink>(*this);
+  blink_.OnEnd.To<&HP::OnBlink>(*this);
   soot_.Visible(true);
   soot_.Alpha(0);
-  SetUnvisible();
+  Hide();
 }
 
 void HP::OnStage() {
   UpdateLock(false);
-  SetUpdateEquip();
+  FollowWeapon();
 }
 
-void HP::SetUpdateEquip() {
+void HP::FollowWeapon() {
   if (locked_) return;
   const auto& hp = Player().HP;
   view_.Visible(true);
   body_.Stop();
   shadow_.Stop();
-  bar_.Width(ToWidth(hp.HP_MAX()));
-  bar_.Value(hp.HP_Percent());
-  bar_.Trail(hp.HP_Percent());
-  Blink(hp.HP_IsDanger());
+  bar_.Width(WidthFor(hp.Max()));
+  bar_.Value(hp.Share());
+  bar_.Trail(hp.Share());
+  Blink(hp.IsLow());
   sootFade_.Stop();
   soot_.Alpha(0);
-  ShowNumber(hp.HP_Current());
+  ShowNumber(hp.Current());
 }
 
-void HP::SetUpdateHP() {
+void HP::FollowHP() {
   if (locked_) return;
   const auto& hp = Player().HP;
-  const auto share = [&](int of) { return static_cast<float>(of) / static_cast<float>(hp.HP_MAX()); };
-  const float from = share(hp.HP_Previous()), to = share(hp.HP_Current());
+  const auto share = [&](int of) { return static_cast<float>(of) / static_cast<float>(hp.Max()); };
+  const float from = share(hp.Previous()), to = share(hp.Current());
   // A loss falls at once and its trail follows; healing sends its colour ahead and life after it.
   float quick = 0.12f, slow = 0.48f;
   bool heals = false;
-  switch (hp.HP_UpdateFactor()) {
+  switch (hp.Cause()) {
     case HP_UpdateFactor::DAMAGE_DIRECT:
     case HP_UpdateFactor::DAMAGE_CRITICAL:
     case HP_UpdateFactor::SELF_KILL: quick = 0.05f; break;
@@ -68,14 +68,14 @@ void HP::SetUpdateHP() {
       quick = 0.05f;
       heals = true;
       break;
-    default: engine::LogError("NotFoundHpUpdateFactor : ", hp.HP_UpdateFactor()); quick = slow = 0;
+    default: engine::LogError("NotFoundHpUpdateFactor : ", hp.Cause()); quick = slow = 0;
   }
   bar_.TrailColour(Layout::Get().ColourOf(view_.Told.Word(heals ? "HEAL" : "DAMAGE")));
   body_.Start({.From = from, .To = to, .Length = heals ? slow : quick, .Along = heals ? &accel_ : &brake_});
   shadow_.Start({.From = from, .To = to, .Length = heals ? quick : slow, .Along = heals ? &brake_ : &accel_});
-  Blink(hp.HP_Current() != 0 && hp.HP_IsDanger());
-  if (hp.HP_Current() == 0 && !sootFade_.Enabled()) sootFade_.Start({.From = 1, .To = 0, .Length = 1});
-  ShowNumber(hp.HP_Current());
+  Blink(hp.Current() != 0 && hp.IsLow());
+  if (hp.Current() == 0 && !sootFade_.Enabled()) sootFade_.Start({.From = 1, .To = 0, .Length = 1});
+  ShowNumber(hp.Current());
 }
 
 void HP::ShowNumber(int number) { number_.Write(std::clamp(number, 0, 999)); }
@@ -83,10 +83,10 @@ void HP::ShowNumber(int number) { number_.Write(std::clamp(number, 0, 999)); }
 void HP::Blink(bool danger) {
   blink_.Stop();
   if (!danger) return danger_.Visible(false);
-  Event_Blink();
+  OnBlink();
 }
 
-void HP::Event_Blink() {
+void HP::OnBlink() {
   danger_.Visible(!danger_.Visible());
   blink_.Start(kBlink);
 }

@@ -15,17 +15,17 @@ class HP : public Feature {
   explicit HP(UIRoot& ui);
 
   void OnStage() override;
-  void SetUpdateEquip();  ///< after the maximum changed
-  void SetUpdateHP();
-  void SetUnvisible() { view_.Visible(false); }
-  using Feature::SetDragPositionXY;
+  void FollowWeapon();  ///< after the maximum changed
+  void FollowHP();
+  void Hide() { view_.Visible(false); }
+  using Feature::DragTo;
   engine::Node& Sign() const { return view_.Get("HeartIcon"); }
   void UpdateLock(bool locked) { locked_ = locked; }  ///< while locked, updates do nothing
 
  private:
   void ShowNumber(int number);
   void Blink(bool danger);
-  void Event_Blink();
+  void OnBlink();
   void FadeSoot(float alpha) { soot_.Alpha(alpha); }
 
   View view_{layer_, "HP"};

@@ -19,21 +19,21 @@ static const engine::Curve kAlong("soft 1:1"), kUpAndDown("smooth 1:1");
 
 /// Also the bag, which has to be cut.
 static bool IsTreasure(const World2D::PhantomObject::Enemy::Logic::LogicRoot& thing) {
-  return thing.Parameter.IS_COFFER || thing.ID() == ENUM::Enemy::BARRICADE_INVENTORY_SLOT;
+  return thing.Parameter.IsCoffer || thing.ID() == ENUM::Enemy::BARRICADE_INVENTORY_SLOT;
 }
 
 engine::Point Map::ToMap(int x, int y) const {
   return {kCellWidth * static_cast<float>(x - minX_), -row_ * static_cast<float>(y - minY_)};
 }
 
-void Map::SetSync_UpdateStage() {
+void Map::FollowStage() {
   const auto& view = Stage().Primary.UIMapView;
   view_.Visible(!view.Invisible && view.OptionMapDisplay);
   if (!view.Invisible) Draw();
   ui_.EnemyHP.Arrange();
 }
 
-void Map::SetUnvisible() {
+void Map::Hide() {
   view_.Visible(false);
   ui_.EnemyHP.Arrange();
 }
@@ -99,11 +99,11 @@ void Map::PutEnemies() {
     const char* colour = "EnemyColor";
     if (IsTreasure(logic)) {
       colour = "CofferColor";
-    } else if (kind.IS_BARRICADE) {
+    } else if (kind.IsBarricade) {
       colour = "BarricadeColor";
-    } else if (kind.IS_BIG_BOSS || kind.IS_MID_BOSS) {
+    } else if (kind.IsBigBoss || kind.IsMidBoss) {
       sign = "BossSquare";
-      colour = kind.IS_BIG_BOSS ? "BigBossColor" : "MidBossColor";
+      colour = kind.IsBigBoss ? "BigBossColor" : "MidBossColor";
     }
     Put(sign, logic.Grid.InitialX(), logic.Grid.InitialY(), colour, logic.AllocateIndex());
   }
@@ -116,7 +116,7 @@ void Map::Count() {
   for (const auto& enemy : ui_.PhantomObject.Enemy.EnemyList) {
     const ENUM::Enemy id = enemy.Logic.ID();
     if (id == ENUM::Enemy::NONE || enemy.Logic.HP.Current() <= 0) continue;
-    const bool isFoe = !enemy.Logic.Parameter.IS_BARRICADE && !enemy.Logic.Parameter.IS_COFFER;
+    const bool isFoe = !enemy.Logic.Parameter.IsBarricade && !enemy.Logic.Parameter.IsCoffer;
     hasFoe |= isFoe;
     if (isFoe || IsTreasure(enemy.Logic)) ++count;
   }
@@ -145,38 +145,38 @@ TextID Map::SignAt(engine::Point place) const {
 }
 
 std::string Map::MeaningAt(engine::Point place) const {
-  if (!IsVisualized()) return {};
+  if (!IsShown()) return {};
   constexpr float kAround = 5;
-  if (const Sign* const sign = view_.SignAt(place)) return Data().GetTextTag(sign->Text);
+  if (const Sign* const sign = view_.SignAt(place)) return Data().TextOf(sign->Text);
   const engine::Point corner = center_.WorldPlace();
   const engine::Box cells{corner.x - kAround, corner.y - center_.Y() - depth_, corner.x - 2 * center_.X() + kAround,
                           corner.y + kAround};
-  return cells.Holds(place) ? Data().GetTextTag(SignAt(place)) : std::string();
+  return cells.Holds(place) ? Data().TextOf(SignAt(place)) : std::string();
 }
 
 void Map::WriteName() {
-  const auto& stage = Stage().Primary.Infomation;
-  std::string name = stage.StageName_Text;
-  if (stage.StageName_Now != ENUM::Stage::INTRODUCTION && stage.StageName_Now != ENUM::Stage::LOBBY) {
+  const auto& stage = Stage().Primary.Information;
+  std::string name = stage.Text;
+  if (stage.Now != ENUM::Stage::INTRODUCTION && stage.Now != ENUM::Stage::LOBBY) {
     name += " （" + stage.MapViewNumber + "／" + stage.MapViewLength + "）";
   }
   view_.Get<Text>("StageNameTag").Write(name);
 }
 
 void Map::OnStep() {
-  if (!IsVisualized()) return;
+  if (!IsShown()) return;
   const engine::Point to = ToMap(Player().Grid.X(), Player().Grid.Y());
   playerX_.Start({.From = player_.X(), .To = to.x, .Length = 0.24f, .Along = &kAlong});
   playerY_.Start({.From = player_.Y(), .To = to.y, .Length = 0.32f, .Along = &kUpAndDown});
 }
 
-void Map::SetSync_Enemy_Slayed(int enemyAllocateIndex) {
-  if (!IsVisualized()) return;
+void Map::OnSlainEnemy(int enemyAllocateIndex) {
+  if (!IsShown()) return;
   Count();
   std::erase_if(signs_, [&](const Mark& sign) { return sign.Enemy == enemyAllocateIndex; });
 }
 
-void Map::SetSync_RespawnEnemy() {
+void Map::OnRespawnEnemy() {
   if (!Stage().Primary.UIMapView.Invisible) Draw();
 }
 

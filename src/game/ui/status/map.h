@@ -14,16 +14,16 @@ class Map : public Feature {
  public:
   explicit Map(UIRoot& ui) : Feature(ui) { view_.Visible(false); }
 
-  void SetSync_UpdateStage();
-  void SetUnvisible();
-  bool IsVisualized() const { return view_.Visible(); }
+  void FollowStage();
+  void Hide();
+  bool IsShown() const { return view_.Visible(); }
   void OnStep() override;
-  void SetSync_Enemy_Slayed(int enemyAllocateIndex);
-  void SetSync_RespawnEnemy();
-  using Feature::SetDragPositionXY;
+  void OnSlainEnemy(int enemyAllocateIndex);
+  void OnRespawnEnemy();
+  using Feature::DragTo;
 
   /// How far it reaches down from the upper edge; what hangs there keeps below it.
-  float Depth() const { return IsVisualized() ? depth_ : 0; }
+  float Depth() const { return IsShown() ? depth_ : 0; }
   std::string MeaningAt(engine::Point place) const override;  ///< of a sign, the colours, the name or the number
 
  private:

@@ -38,7 +38,7 @@ static Land LandOf(StageCategory category) {
   }
 }
 
-void MapNameCutIN::SetSync_UpdateJoint() {
+void MapNameCutIN::FollowJoint() {
   auto& cutIn = Stage().Primary.StageNameCutIn;
   const auto& grid = Player().Grid;
   const auto* const ground = Stage().Field.FindGround(grid.X(), grid.Y());
@@ -48,26 +48,26 @@ void MapNameCutIN::SetSync_UpdateJoint() {
 }
 
 void MapNameCutIN::Display() {
-  const auto& stage = Stage().Primary.Infomation;
-  const auto text = [this](TextID id) -> const std::string& { return Data().GetTextTag(id); };
-  switch (stage.StageName_Now) {  // three places have names of their own
+  const auto& stage = Stage().Primary.Information;
+  const auto text = [this](TextID id) -> const std::string& { return Data().TextOf(id); };
+  switch (stage.Now) {  // three places have names of their own
     case ENUM::Stage::TOWER_09: return Show(text(TextID::MAP_CUT_IN_TOWER_INSIDE), TextID::MAP_CUT_IN_TOWER_INSIDE_SUB);
     case ENUM::Stage::BOTTOM_01:
       return Show(text(TextID::MAP_CUT_IN_TOWER_BOTTOM), TextID::MAP_CUT_IN_TOWER_BOTTOM_SUB);
     case ENUM::Stage::VOID_02: return Show(text(TextID::MAP_CUT_IN_SPIDER_MAIN), TextID::MAP_CUT_IN_SPIDER_SUB);
-    default: return Show(stage.StageName_Text, LandOf(stage.StageCategory_Now).Sub);
+    default: return Show(stage.Text, LandOf(stage.NowCategory).Sub);
   }
 }
 
-void MapNameCutIN::Display_ASH() { Show(Stage().Primary.Infomation.StageName_Text, TextID::MAP_CUT_IN_ASH_NEST); }
+void MapNameCutIN::DisplayAsh() { Show(Stage().Primary.Information.Text, TextID::MAP_CUT_IN_ASH_NEST); }
 
 void MapNameCutIN::Show(std::string_view main, TextID sub) {
-  const auto& stage = Stage().Primary.Infomation;
-  const bool bottom = stage.StageName_Now == ENUM::Stage::BOTTOM_01;
+  const auto& stage = Stage().Primary.Information;
+  const bool bottom = stage.Now == ENUM::Stage::BOTTOM_01;
   Hide();
   const View& view = Made();
   auto& text = view.Get<Text>("Text_MAIN");
-  text.Tint(Layout::Get().ColourOf(view.Told.Word(bottom ? "ASH" : LandOf(stage.StageCategory_Now).Colour)));
+  text.Tint(Layout::Get().ColourOf(view.Told.Word(bottom ? "ASH" : LandOf(stage.NowCategory).Colour)));
   text.Write(main);
   view.Get<Text>("Text_SUB").Write(sub);
   stripCurve_ = view.Told.Curve("AnimationCurve_Image");
@@ -77,7 +77,7 @@ void MapNameCutIN::Show(std::string_view main, TextID sub) {
 
 /// By a notice, by a board that he walks past, or by the names of those whom he fights.
 bool MapNameCutIN::IsPlaceTaken() const {
-  return ui_.MessageBox.IsShown() || ui_.EnemyHP.IsVisualized() ||
+  return ui_.MessageBox.IsShown() || ui_.EnemyHP.IsShown() ||
          ui_.TipMsg.LowerEdge() < std::numeric_limits<float>::max();
 }
 
@@ -118,7 +118,7 @@ void MapNameCutIN::Hide() {
 void MapNameCutIN::OnStage() {
   CancelAll();
   fade_.Stop();
-  DestroyMold();
+  Destroy();
 }
 
 }  // namespace GameSystem::UI

@@ -13,9 +13,9 @@ class MapNameCutIN : public PassingView, public engine::Component {
  public:
   explicit MapNameCutIN(UIRoot& ui) : PassingView(ui, "MapNameCutIN") {}
 
-  void SetSync_UpdateJoint();
+  void FollowJoint();
   void Display();
-  void Display_ASH();
+  void DisplayAsh();
   void Hide();
   void OnStage() override;
 

@@ -12,9 +12,7 @@
 
 namespace GameSystem::UI {
 
-static bool InVoid(const UIRoot& ui) {
-  return ui.Stage.Primary.Infomation.StageCategory_Now == ENUM::StageCategory::VOID;
-}
+static bool InVoid(const UIRoot& ui) { return ui.Stage.Primary.Information.NowCategory == ENUM::StageCategory::VOID; }
 
 class NutrientWindow : public View {
  public:
@@ -47,7 +45,7 @@ class NutrientWindow : public View {
  private:
   /// With what it has just got or given.
   void Name(int change) {
-    std::string name = ui_.Singleton.DataAsset.GetTextTag(ENUM::TextID::MSG_NUTRIENT);
+    std::string name = ui_.Singleton.DataAsset.TextOf(ENUM::TextID::MSG_NUTRIENT);
     if (change != 0) name += (change > 0 ? " ＋" : " －") + STATIC::IntToLargeFontString(std::abs(change));
     Get<Text>("UI_GlyphText").Write(name);
   }
@@ -57,7 +55,7 @@ class NutrientWindow : public View {
 
   void ShowForAWhile() {
     constexpr float kBelowKeeper = 27;  // his name, his bar and his gauge
-    Shift({0, ui_.EnemyHP.IsVisualized_BossBar() ? -kBelowKeeper : 0});
+    Shift({0, ui_.EnemyHP.IsBossBarShown() ? -kBelowKeeper : 0});
     CancelAll();
     Visible(true);
     After<&NutrientWindow::Hide>(kDisplay);

@@ -11,8 +11,8 @@ class NutrientIndicator : public PassingFeature<class NutrientWindow> {
 
   void FillAnimation(int startValue, int endValue);
   void ShakeAnimation();
-  void OnStage() override { DestroyMold(); }
-  using Feature::SetDragPositionXY;
+  void OnStage() override { Destroy(); }
+  using Feature::DragTo;
 };
 
 }  // namespace GameSystem::UI

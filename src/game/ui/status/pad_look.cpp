@@ -49,14 +49,14 @@ void ThumbRest::Answer::Look(bool watches) {
 void ThumbRest::OnFrame(float seconds) {
   constexpr float kMoment = 0.5f, kFade = 0.3f;
   const auto& transport = player_.Transport;
-  const bool watches = player_.Grid.Freeze.IsFreeze() || transport.Stage.IsActive || transport.Ending.IsActive() ||
+  const bool watches = player_.Grid.Freeze.IsFrozen() || transport.Stage.IsActive || transport.Ending.IsActive() ||
                        player_.Warp.IsWarping;
   watched_ = watches ? watched_ + seconds : 0;
   seen_ = std::clamp(seen_ + (watched_ > kMoment ? -seconds : seconds) / kFade, 0.f, 1.f);
   left_.Alpha(seen_);
   right_.Alpha(seen_);
   command_.Alpha(seen_);
-  const bool waits = seen_ == 0 && player_.HP.HP_Current() > 0;  // once he is dead, the game waits for the player
+  const bool waits = seen_ == 0 && player_.HP.Current() > 0;  // once he is dead, the game waits for the player
   leftAnswer_.Look(waits);
   rightAnswer_.Look(waits);
 }

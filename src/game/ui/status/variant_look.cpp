@@ -69,7 +69,7 @@ VariantLook LookOf(Enchant id, const Gifts::GiftBar& bar, const PlayerParts& pla
   return {.Holds = true,
           .Icon = paper::IconName("gift", gift.Data().ICON),
           .Colour = gift.Data().COLOR,
-          .Text = gift.UI_Text(),
+          .Text = gift.Text(),
           .IsReady = IsReady(bar.Fill, gift),
           .Fill = FillOf(bar.Fill, gift, player.EnchantVariantStates)};
 }
@@ -100,8 +100,7 @@ BodyState BodyStateOf(VariantType type, const PlayerParts& player) {
   switch (type) {
     case V::OVER_HEAL: {
       const auto& store = player.OverHeal;
-      return {store.HasValue_Now() > 0, Share(store.HasValue_Now(), store.HasValue_Max()),
-              TextID::VARIANT_STATE_TITLE_OVERHEAL, "OverHeal"};
+      return {store.Now() > 0, Share(store.Now(), store.Max()), TextID::VARIANT_STATE_TITLE_OVERHEAL, "OverHeal"};
     }
     case V::REGENERATE: {
       const auto& reserve = player.EnchantVariantStates.Regenerate;
@@ -146,7 +145,7 @@ VariantLook LookOf(VariantType type, const PlayerParts& player) {
   return {.Holds = true,
           .Icon = std::string(look.at(0)),
           .Colour = Layout::Get().ColourOf(look.at(1)),
-          .Text = player.Data.GetTextTag(state.Name),
+          .Text = player.Data.TextOf(state.Name),
           .Fill = state.Fill};
 }
 
@@ -155,7 +154,7 @@ std::string MeaningOf(VariantType type, const PlayerParts& player) {
     return TextOf(gift, std::max(1, player.EnchantVariantStates.Of(gift).EnchantedCount()), player).Sentence();
   const BodyState state = BodyStateOf(type, player);
   const auto look = LookOf(state);
-  return player.Data.GetTextTag(look.size() > 2 ? engine::MemberOf<TextID>(look[2]).value_or(state.Name) : state.Name);
+  return player.Data.TextOf(look.size() > 2 ? engine::MemberOf<TextID>(look[2]).value_or(state.Name) : state.Name);
 }
 
 }  // namespace GameSystem::UI

@@ -15,7 +15,7 @@ constexpr float kNarrow = 0.72f;  // a name is squeezed so far, or left out
 constexpr float kGap = 2.2f;      // between a name and the next box
 
 /// Where the bar of that place lies in a row of so many.
-static float ToPositionX(int place, int length) {
+static float PositionXOf(int place, int length) {
   return std::nearbyint(kLastX / static_cast<float>(std::max(kFew, length) - 1) * static_cast<float>(place));
 }
 
@@ -87,7 +87,7 @@ VariantStates::Bar* VariantStates::Find(VariantType type) {
   return found == bars_.end() ? nullptr : found;
 }
 
-void VariantStates::SetSync(VariantType type) {
+void VariantStates::Follow(VariantType type) {
   if (type == VariantType::NONE) return;
   const VariantLook look = LookOf(type, Player());
   Bar* bar = Find(type);
@@ -103,13 +103,13 @@ void VariantStates::SetSync(VariantType type) {
   SortAnimation();
 }
 
-void VariantStates::SetSync_UpdateEquip() {
+void VariantStates::FollowWeapon() {
   Hide();
   std::set<VariantType> gifts;
   for (const auto& [id, row] : World2D::PhantomObject::Player::Model::Enchant::Rows()) gifts.insert(row.Bar.Type);
-  for (const VariantType type : gifts) SetSync(type);
+  for (const VariantType type : gifts) Follow(type);
   constexpr int kFirstGift = static_cast<int>(VariantType::USAGI_LINK);
-  for (int type = 1; type < kFirstGift; ++type) SetSync(static_cast<VariantType>(type));  // what befalls his body
+  for (int type = 1; type < kFirstGift; ++type) Follow(static_cast<VariantType>(type));  // what befalls his body
 }
 
 /// Whoever has a place keeps it, unless the row gets too short for it: then all close ranks.
@@ -125,7 +125,7 @@ void VariantStates::SortAnimation() {
   int rank = length;
   for (int i = last; i >= 0; --i) {
     if (!inUse(bars_[i])) continue;
-    const float x = ToPositionX(closeRanks ? --rank : i, length);
+    const float x = PositionXOf(closeRanks ? --rank : i, length);
     bars_[i].SlideTo(x, length);
     bars_[i].Room(next - x - bars_[i].Ahead() - kGap);
     next = x;
@@ -137,8 +137,8 @@ void VariantStates::Hide() {
   shade_.Visible(false);
 }
 
-void VariantStates::SetSort() {
-  const bool shown = Stage().Primary.Infomation.StageName_Now != ENUM::Stage::INTRODUCTION;
+void VariantStates::ShowTitle() {
+  const bool shown = Stage().Primary.Information.Now != ENUM::Stage::INTRODUCTION;
   title_.Visible(shown);
   if (!shown) return;
   constexpr float kTitle = 3;  // for good, it would be taken for a sign

@@ -13,12 +13,12 @@ class VariantStates : public Feature, public engine::Component {
  public:
   explicit VariantStates(UIRoot& ui) : Feature(ui) { title_.Visible(false); }
 
-  void SetSync(VariantType type);  ///< brings the bar of one state up to date; it comes, changes or goes
-  void SetSync(ENUM::Enchant gift) { SetSync(TypeOf(gift)); }
-  void SetSync_UpdateEquip();  ///< another weapon brings other gifts: the row begins anew
+  void Follow(VariantType type);  ///< brings the bar of one state up to date; it comes, changes or goes
+  void Follow(ENUM::Enchant gift) { Follow(TypeOf(gift)); }
+  void FollowWeapon();  ///< another weapon brings other gifts: the row begins anew
   void Hide();
-  void SetSort();  ///< shows the panel's title for a while
-  using Feature::SetDragPositionXY;
+  void ShowTitle();  ///< shows the panel's title for a while
+  using Feature::DragTo;
 
   std::string MeaningAt(engine::Point place) const override;  ///< of the state whose box or name lies there
 

@@ -51,17 +51,17 @@ Voice::Voice(engine::Node& layer, engine::Scribe& scribe, UIRoot& ui, std::funct
       area_(layer, {kEverywhere, kEverywhere}),
       kept_(scribe, "ToldSaveData") {
   kept_.Live = [this](Told_BinaryData& record) { record = told_; };
-  area_.OnClick.To<&Voice::Event_Click>(*this);
-  World2D::PhantomObject::Player::Input::InputConvertManager::Get().OnRefusal.To<&Voice::Event_Refusal>(*this);
+  area_.OnClick.To<&Voice::OnTap>(*this);
+  World2D::PhantomObject::Player::Input::InputConvertManager::Get().OnRefusal.To<&Voice::OnRefusal>(*this);
   Enable();
 }
 
-std::string Voice::Tell(TextID text) const { return ui_.Singleton.DataAsset.GetTextTag(text); }
+std::string Voice::Tell(TextID text) const { return ui_.Singleton.DataAsset.TextOf(text); }
 
 bool Voice::HasRead() const { return IsTold(kTapSign); }
 
 /// Only one of the ends is counted. The collection would know of the others, but it outlives a game that is erased.
-bool Voice::IsVeteran() const { return ui_.Stage.Primary.Infomation.ComplatedGameCount > 0 || told_.HasWornMask; }
+bool Voice::IsVeteran() const { return ui_.Stage.Primary.Information.CompletedGameCount > 0 || told_.HasWornMask; }
 
 bool Voice::IsTold(TextID text) const { return std::ranges::find(told_.Texts, text) != told_.Texts.end(); }
 
@@ -89,9 +89,9 @@ void Voice::OnFrame(float seconds) {
   constexpr float kQuiet = 10, kLook = 0.5f;
   constexpr std::array kFirst{RABBIT_FOREST, ASH_DRIFT, ASH_NEST, FOREST};
   Read(seconds);
-  told_.HasWornMask |= ui_.PhantomObject.Player.Inventory.ItemBox_MAIN().ItemData.ToHas(ENUM::Enchant::VOID_MASK);
-  const auto& now = ui_.Stage.Primary.Infomation;
-  if (!isPlaying_() || IsVeteran() || std::ranges::count(kFirst, now.StageCategory_Now) == 0) return;
+  told_.HasWornMask |= ui_.PhantomObject.Player.Inventory.InHand().ItemData.Has(ENUM::Enchant::VOID_MASK);
+  const auto& now = ui_.Stage.Primary.Information;
+  if (!isPlaying_() || IsVeteran() || std::ranges::count(kFirst, now.NowCategory) == 0) return;
   NameRing();
   rest_ = ui_.MessageBox.IsShown() ? kQuiet : rest_ - seconds;
   if (rest_ > 0) return;
@@ -106,10 +106,9 @@ void Voice::OnFrame(float seconds) {
 bool Voice::IsInPeace() const {
   constexpr int kNear = 5;
   const auto& hero = ui_.PhantomObject.Player;
-  return CanTravel(hero) && !ui_.EnemyHP.IsVisualized() && !ui_.TipMsg.IsCreated() &&
-         !ui_.Button_ItemBank.IsVisualized() && !ui_.SkilletWindow.IsVisualized() &&
-         !ui_.Button_WarpList.IsVisualized() && !ui_.Stage.StageObject.Fountain.Location.OnStand(hero) &&
-         !IsFoeWithin(hero.Enemy, kNear);
+  return CanTravel(hero) && !ui_.EnemyHP.IsShown() && !ui_.TipMsg.IsCreated() && !ui_.Button_ItemBank.IsShown() &&
+         !ui_.SkilletWindow.IsShown() && !ui_.Button_WarpList.IsShown() &&
+         !ui_.Stage.StageObject.Fountain.Location.OnStand(hero) && !IsFoeWithin(hero.Enemy, kNear);
 }
 
 /// Whether he has, or sees before him, what tells this.
@@ -124,8 +123,8 @@ bool Voice::IsHere(TextID text) const {
   for (const auto& box : hero.Inventory.ItemBox) {
     if (!box.ItemData.Exist()) continue;
     const bool hasGem =  // for his weapon; ash would take them all
-        box.ItemData.IsFood() && box.ItemData.ToCost() > 0 && !box.ItemData.ToHas(ENUM::Enchant::ASH);
-    if (data.GetPlayer(box.ItemData.ItemName()).TELLS == text) return true;
+        box.ItemData.IsFood() && box.ItemData.Cost() > 0 && !box.ItemData.Has(ENUM::Enchant::ASH);
+    if (data.ItemOf(box.ItemData.ItemName()).TELLS == text) return true;
     if (hasGem && ui_.Layout["ItemDetailWindow"].Tells("EnchantContent") == text) return true;
   }
   for (const auto& slot : hero.Enemy.EnemyList) {
@@ -156,7 +155,7 @@ void Voice::NameRing() {
   });
 }
 
-void Voice::Event_Refusal(Refusal refusal) {
+void Voice::OnRefusal(Refusal refusal) {
   const auto tell = [this](TextID text) { ui_.MessageBox.Display(text); };
   switch (refusal) {
     case Refusal::SECOND_WEAPON: return tell(engine::Named<TextID>("MSG_ONE_WEAPON"));
@@ -168,7 +167,7 @@ void Voice::Event_Refusal(Refusal refusal) {
   }
 }
 
-void Voice::Event_Click(const engine::Touch& finger) {
+void Voice::OnTap(const engine::Touch& finger) {
   std::string meaning = ui_.MeaningAt(ToLayout(finger.Pressed));
   if (meaning.empty()) meaning = InWorld(engine::Screen::Get().World.FromScreen(finger.Pressed));
   if (meaning.empty()) return;
@@ -180,7 +179,7 @@ void Voice::Event_Click(const engine::Touch& finger) {
 std::string Voice::NameOf(const Foe& foe) const {
   std::string name(foe.Parameter.ENEMY_TEXT);
   if (name.empty() && foe.Parameter.DROP_ITEM_ID != ENUM::ItemName::NONE)
-    name = Tell(ui_.Singleton.DataAsset.GetPlayer(foe.Parameter.DROP_ITEM_ID).ITEM_NAME_TEXT_ID);
+    name = Tell(ui_.Singleton.DataAsset.ItemOf(foe.Parameter.DROP_ITEM_ID).ITEM_NAME_TEXT_ID);
   const std::string use = Tell(foe.Parameter.TELLS);
   return name.empty() || use.empty() ? name + use : name + '\n' + use;
 }
@@ -206,7 +205,7 @@ std::string Voice::ThingAt(Point place) const {
     const bool isThis = touched->Recipe().Name == "EndPoint" && door->Location.Exist() &&
                         std::abs(door->Location.ViewX() - touched->X()) <= STATIC::ONE_GRID_DISTANCE &&
                         door->Location.ViewY() == touched->Y();
-    if (isThis) return meaning + '\n' + primary.Infomation.ToText(door->NextStage);
+    if (isThis) return meaning + '\n' + primary.Information.ToText(door->NextStage);
   }
   return meaning;
 }
@@ -218,7 +217,7 @@ std::string Voice::AtGrave(Point place) const {
   const auto& link = ui_.PhantomObject.Player.TrackUsagiLink;
   const auto& stone = stage.StageObject.Monument.Location;
   const bool isLost = !link.FindInInventory() && !link.RemovedThisWorld();
-  if (!isLost || stage.Primary.Infomation.StageName_Now != ENUM::Stage::ASH_DRIFT_02 ||
+  if (!isLost || stage.Primary.Information.Now != ENUM::Stage::ASH_DRIFT_02 ||
       !engine::Box::Around(Point{stone.ViewX(), stone.ViewY()} + kWithStone, kBoth).Holds(place))
     return {};
   return Tell(engine::Named<TextID>("MSG_LINK_TOLD")) + '\n' + WhereIsTheLink(ui_);
@@ -251,7 +250,7 @@ std::string Voice::InWorld(Point place) const {
   const auto& hero = ui_.PhantomObject.Player;
   if (!CanTravel(hero)) return atPosts;
   if (stands(hero.Grid)) return Tell(engine::Named<TextID>("MSG_HERO_TOLD"));
-  const bool isPainted = ui_.Stage.Primary.Infomation.StageName_Now == ENUM::Stage::LOBBY && atPosts.empty() &&
+  const bool isPainted = ui_.Stage.Primary.Information.Now == ENUM::Stage::LOBBY && atPosts.empty() &&
                          std::abs(place.y - hero.Grid.ViewY() - kWall) < kHalfWall;
   return isPainted ? Tell(engine::Named<TextID>("MSG_NEST_TOLD")) : atPosts;
 }

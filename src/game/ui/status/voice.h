@@ -52,8 +52,8 @@ class Voice : public engine::Component {
   bool IsHere(ENUM::TextID text) const;
   void NameRing();
 
-  void Event_Refusal(Refusal refusal);
-  void Event_Click(const engine::Touch& finger);
+  void OnRefusal(Refusal refusal);
+  void OnTap(const engine::Touch& finger);
   std::string Tell(ENUM::TextID text) const;
   std::string NameOf(const Foe& foe) const;
   std::string AtGrave(engine::Point place) const;

@@ -5,13 +5,13 @@
 namespace GameSystem::UI {
 
 ClickButton::ClickButton(Button& button) : button_(button) {
-  button.Touch.OnPress.To<&ClickButton::Event_Press>(*this);
-  button.Touch.OnRelease.To<&ClickButton::Event_Release>(*this);
-  button.Touch.OnClick.To<&ClickButton::Event_Click>(*this);
+  button.Touch.OnPress.To<&ClickButton::OnFingerDown>(*this);
+  button.Touch.OnRelease.To<&ClickButton::OnFingerUp>(*this);
+  button.Touch.OnClick.To<&ClickButton::OnTap>(*this);
 }
 
-void ClickButton::Event_Press(const engine::Touch&) { button_.State("pressed"); }
+void ClickButton::OnFingerDown(const engine::Touch&) { button_.State("pressed"); }
 
-void ClickButton::Event_Release(const engine::Touch&) { button_.State({}); }
+void ClickButton::OnFingerUp(const engine::Touch&) { button_.State({}); }
 
 }  // namespace GameSystem::UI

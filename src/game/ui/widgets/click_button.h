@@ -18,9 +18,9 @@ class ClickButton {
   explicit ClickButton(Button& button);
 
  private:
-  void Event_Press(const engine::Touch&);
-  void Event_Release(const engine::Touch&);
-  void Event_Click(const engine::Touch&) { OnClick(); }
+  void OnFingerDown(const engine::Touch&);
+  void OnFingerUp(const engine::Touch&);
+  void OnTap(const engine::Touch&) { OnClick(); }
 
   Button& button_;
 };

@@ -16,19 +16,19 @@ static const engine::Curve kSpring("soft 1:1");
 
 DragWindow::DragWindow(engine::Node& window, engine::TouchArea& handle)
     : window_(window), handle_(handle), wanted_(window.Place()) {
-  handle.OnPress.To<&DragWindow::Event_Press>(*this);
-  handle.OnDrag.To<&DragWindow::Event_Drag>(*this);
-  handle.OnRelease.To<&DragWindow::Event_Release>(*this);
-  handle.OnClick.To<&DragWindow::Event_Click>(*this);
+  handle.OnPress.To<&DragWindow::OnFingerDown>(*this);
+  handle.OnDrag.To<&DragWindow::OnDrag>(*this);
+  handle.OnRelease.To<&DragWindow::OnFingerUp>(*this);
+  handle.OnClick.To<&DragWindow::OnTap>(*this);
 }
 
-void DragWindow::SetContentSize_ToLoad(Point initial, Measure measure) {
+void DragWindow::LoadPlace(Point initial, Measure measure) {
   if (initialized_) return;
   initialized_ = true;
-  SetContentSize_ToInitial(initial, measure);
+  ResetPlace(initial, measure);
 }
 
-void DragWindow::SetContentSize_ToInitial(Point initial, Measure measure) {
+void DragWindow::ResetPlace(Point initial, Measure measure) {
   measure_ = measure;
   wanted_ = initial;
   Fit();
@@ -47,7 +47,7 @@ void DragWindow::Fit() {
   Move(Inside(room_.Origin + wanted_));
 }
 
-void DragWindow::SetDeactive() {
+void DragWindow::Deactivate() {
   spring_.Stop();
   handle_.On(false);
 }
@@ -62,14 +62,14 @@ Point DragWindow::Inside(Point place) const {
   return {std::clamp(place.x, bounds.left, bounds.right), std::clamp(place.y, bounds.bottom, bounds.top)};
 }
 
-void DragWindow::Event_Press(const engine::Touch& finger) {
+void DragWindow::OnFingerDown(const engine::Touch& finger) {
   spring_.Stop();
   isMoved_ = false;
   shift_ = ToLayout(finger.Pressed) - window_.WorldPlace();
   OnPress();
 }
 
-void DragWindow::Event_Drag(const engine::Touch& finger) {
+void DragWindow::OnDrag(const engine::Touch& finger) {
   const Point before = window_.Place();
   Move(ToLayout(finger.Now) - shift_);
   isMoved_ |= window_.Place() != before;
@@ -77,13 +77,13 @@ void DragWindow::Event_Drag(const engine::Touch& finger) {
   OnMove();
 }
 
-void DragWindow::Event_Release(const engine::Touch&) {
+void DragWindow::OnFingerUp(const engine::Touch&) {
   released_ = window_.Place();
   spring_.Start({.From = 0, .To = 1, .Length = 0.1f, .Along = &kSpring});
   OnRelease();
 }
 
-void DragWindow::Event_Click(const engine::Touch& finger) {
+void DragWindow::OnTap(const engine::Touch& finger) {
   if (!isMoved_) UIRoot::Get().Explain(ToLayout(finger.Pressed));
 }
 

@@ -26,10 +26,10 @@ class DragWindow : public engine::Component {
   /// `handle` lies in the window.
   DragWindow(engine::Node& window, engine::TouchArea& handle);
 
-  void SetContentSize_ToLoad(engine::Point initial, Measure measure);     ///< only the first call counts
-  void SetContentSize_ToInitial(engine::Point initial, Measure measure);  ///< back to the defaults
-  void SetButtonActivate() { handle_.On(true); }
-  void SetDeactive();
+  void LoadPlace(engine::Point initial, Measure measure);   ///< only the first call counts
+  void ResetPlace(engine::Point initial, Measure measure);  ///< back to the defaults
+  void Activate() { handle_.On(true); }
+  void Deactivate();
 
   engine::Point Wanted() const { return wanted_; }  ///< by the player, whatever the screen has left of it
   float LocalX() const { return window_.X() - room_.Origin.x; }
@@ -38,10 +38,10 @@ class DragWindow : public engine::Component {
  private:
   void OnFrame(float seconds) override;
   void Fit();
-  void Event_Press(const engine::Touch& finger);
-  void Event_Drag(const engine::Touch& finger);
-  void Event_Release(const engine::Touch& finger);
-  void Event_Click(const engine::Touch& finger);
+  void OnFingerDown(const engine::Touch& finger);
+  void OnDrag(const engine::Touch& finger);
+  void OnFingerUp(const engine::Touch& finger);
+  void OnTap(const engine::Touch& finger);
   void Move(engine::Point place);
   void Spring(float share);
   engine::Point Inside(engine::Point place) const;

@@ -36,14 +36,14 @@ ItemButton::ItemButton(Node& parent, engine::Point place)
       push_(*view_, &Node::Y),
       kind_(&STATIC::WINDOW_COLOR_EQUIP) {
   Touch.OneFinger = true;
-  SetUnvisible();
+  Hide();
 }
 
 ItemButton::~ItemButton() = default;
 
-void ItemButton::SetUnvisible() { view_->Visible(false); }
+void ItemButton::Hide() { view_->Visible(false); }
 
-void ItemButton::SetVisualize(const GenericUtility::ItemData& item, bool isUnlocked, ENUM::EquipState equip) {
+void ItemButton::Show(const GenericUtility::ItemData& item, bool isUnlocked, ENUM::EquipState equip) {
   view_->Visible(isUnlocked);
   if (!isUnlocked) return;
   const bool filled = item.Exist();
@@ -56,7 +56,7 @@ void ItemButton::SetVisualize(const GenericUtility::ItemData& item, bool isUnloc
     view_->Get<Paper>("OutLine").Empty(kEmptyBack, kEmptyLine);
     return;
   }
-  icon.ShowItem(item.Icon_UI());
+  icon.ShowItem(item.IconUI());
   if (item.IsEquipment()) kind_ = &STATIC::WINDOW_COLOR_EQUIP;
   if (item.IsFood()) kind_ = &STATIC::WINDOW_COLOR_FOOD;
   if (item.IsMaterial()) kind_ = &STATIC::WINDOW_COLOR_MATERIAL;
@@ -85,7 +85,7 @@ void ItemButton::ShowGifts(const GenericUtility::ItemData& item) {
     auto& gem = view_->Get<Pic>("EnchantIcon", static_cast<int>(i));
     gem.Visible(i < count);
     if (i >= count) continue;
-    gem.Tone("glow", Layout::Get().Data.GetEnchant(gifts[i]).COLOR);
+    gem.Tone("glow", Layout::Get().Data.EnchantOf(gifts[i]).COLOR);
     gem.X(view_->Told.Find("EnchantIcon")->Spot(0).x + step * static_cast<float>(i));
   }
 }

@@ -28,9 +28,9 @@ class ItemButton : public engine::Node {
   ~ItemButton() override;
 
   /// Unlocked and empty it shows its outline, locked nothing.
-  void SetVisualize(const GenericUtility::ItemData& item, bool isUnlocked = true,
-                    ENUM::EquipState equip = ENUM::EquipState::NONE);
-  void SetUnvisible();
+  void Show(const GenericUtility::ItemData& item, bool isUnlocked = true,
+            ENUM::EquipState equip = ENUM::EquipState::NONE);
+  void Hide();
 
   void OnPointerDown();
   void OnPointerUp();

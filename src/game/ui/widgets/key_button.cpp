@@ -13,12 +13,10 @@ KeyButton::KeyButton(Paper& key)
         key.State(name);
       }) {}
 
-KeyButton::KeyButton(engine::Node& key, std::function<void(int)> show) : key_(key), show_(std::move(show)) {
-  SetUnvisible();
-}
+KeyButton::KeyButton(engine::Node& key, std::function<void(int)> show) : key_(key), show_(std::move(show)) { Hide(); }
 
-void KeyButton::SetVisualize(bool stateOnPress, bool animation, float animationTimeLength) {
-  if (IsVisualized() && stateOnPress == pressed_) return;
+void KeyButton::Show(bool stateOnPress, bool animation, float animationTimeLength) {
+  if (IsShown() && stateOnPress == pressed_) return;
   key_.Visible(true);
   pressed_ = stateOnPress;
   if (animation) return Play(animationTimeLength);
@@ -26,14 +24,14 @@ void KeyButton::SetVisualize(bool stateOnPress, bool animation, float animationT
   Show(pressed_ ? kDown : up_);
 }
 
-void KeyButton::SetUnvisible() {
+void KeyButton::Hide() {
   Disable();
   pressed_ = false;
   key_.Visible(false);
 }
 
 void KeyButton::OnPress(float timeLength) {
-  if (!IsVisualized() || pressed_) return;
+  if (!IsShown() || pressed_) return;
   pressed_ = true;
   Play(timeLength);
 }

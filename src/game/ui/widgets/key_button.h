@@ -13,13 +13,13 @@ class KeyButton : public engine::Component {
   explicit KeyButton(Paper& key);
   KeyButton(engine::Node& key, std::function<void(int picture)> show);  ///< another look: 1 is up, 5 down
 
-  void SetVisualize(bool stateOnPress, bool animation, float animationTimeLength);
-  void SetUnvisible();
+  void Show(bool stateOnPress, bool animation, float animationTimeLength);
+  void Hide();
   void OnPress(float timeLength);
   void OnRelease(float timeLength);
   void RisesTo(int picture) { up_ = picture; }  ///< 4: from now on it rests half pressed
-  bool IsVisualized() const { return key_.Visible(); }
-  bool IsOnPress() const { return IsVisualized() && pressed_; }
+  bool IsShown() const { return key_.Visible(); }
+  bool IsOnPress() const { return IsShown() && pressed_; }
 
  private:
   void Play(float timeLength);  ///< down, or up again

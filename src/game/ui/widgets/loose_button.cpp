@@ -19,11 +19,11 @@ LooseButton::LooseButton(engine::Node& layer, std::string_view feature)
   Visible(false);
 }
 
-void LooseButton::SetContentSize_ToLoad(engine::Point saved) { drag_.SetContentSize_ToLoad(saved, Room); }
+void LooseButton::LoadPlace(engine::Point saved) { drag_.LoadPlace(saved, Room); }
 
-void LooseButton::SetContentSize_ToInitial() { drag_.SetContentSize_ToInitial(Told.Place, Room); }
+void LooseButton::ResetPlace() { drag_.ResetPlace(Told.Place, Room); }
 
-bool LooseButton::SetLocked(bool locked) {
+bool LooseButton::Lock(bool locked) {
   if (locked == locked_) return false;
   locked_ = locked;
   ShowChain(locked);

@@ -12,13 +12,13 @@ class LooseButton : public View {
 
   engine::TouchArea& Touch;
 
-  void SetContentSize_ToLoad(engine::Point saved);  ///< only the first call counts
-  void SetContentSize_ToInitial();
+  void LoadPlace(engine::Point saved);  ///< only the first call counts
+  void ResetPlace();
   engine::Point Wanted() const { return drag_.Wanted(); }  ///< where the player has put it
-  void SetDragButtonActivate(bool isActive) { State("custom", isActive); }
+  void Customize(bool isActive) { State("custom", isActive); }
 
-  bool SetLocked(bool locked);  ///< true when that has changed
-  void Refuse();                ///< the chain shows for a moment: not now
+  bool Lock(bool locked);  ///< true when that has changed
+  void Refuse();           ///< the chain shows for a moment: not now
   bool IsLocked() const { return locked_; }
 
  private:

@@ -13,11 +13,11 @@ Flick FindFlick(const engine::Touch& touch, float flickRatio) {
 }
 
 PressArea::PressArea(engine::TouchArea& area) : area_(area) {
-  area.OnPress.To<&PressArea::Event_Press>(*this);
-  area.OnRelease.To<&PressArea::Event_Release>(*this);
+  area.OnPress.To<&PressArea::OnFingerDown>(*this);
+  area.OnRelease.To<&PressArea::OnFingerUp>(*this);
 }
 
-void PressArea::Event_Press(const engine::Touch& finger) {
+void PressArea::OnFingerDown(const engine::Touch& finger) {
   finger_ = finger;
   holdTime_ = 0;
   held_ = false;
@@ -25,7 +25,7 @@ void PressArea::Event_Press(const engine::Touch& finger) {
   OnPress();
 }
 
-void PressArea::Event_Release(const engine::Touch& finger) {
+void PressArea::OnFingerUp(const engine::Touch& finger) {
   finger_ = finger;
   Disable();
   OnRelease();

@@ -31,8 +31,8 @@ class PressArea : public engine::Component {
  private:
   static constexpr float kForgotten = 600;
 
-  void Event_Press(const engine::Touch& finger);
-  void Event_Release(const engine::Touch& finger);
+  void OnFingerDown(const engine::Touch& finger);
+  void OnFingerUp(const engine::Touch& finger);
   void OnFrame(float seconds) override;
 
   engine::TouchArea& area_;

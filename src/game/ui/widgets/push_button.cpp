@@ -7,10 +7,10 @@ namespace GameSystem::UI {
 
 PushButton::PushButton(engine::Node& button, engine::Node& face, engine::TouchArea& area)
     : button_(button), face_(face), area_(area), level_(face.Y()) {
-  area_.OnPress.To<&PushButton::Event_Press>(*this);
-  area_.OnHold.To<&PushButton::Event_Hold>(*this);
-  area_.OnRelease.To<&PushButton::Event_Release>(*this);
-  SetUnvisible();
+  area_.OnPress.To<&PushButton::OnFingerDown>(*this);
+  area_.OnHold.To<&PushButton::OnHold>(*this);
+  area_.OnRelease.To<&PushButton::OnFingerUp>(*this);
+  Hide();
 }
 
 PushButton::PushButton(Button& button) : PushButton(button, button.Face, button.Touch) { sheet_ = &button; }
@@ -20,9 +20,9 @@ void PushButton::Chosen(bool chosen) {
   ShowDepth(0);
 }
 
-void PushButton::SetVisualize(bool isAvailablePush, int slideDistance) {
+void PushButton::Show(bool isAvailablePush, int slideDistance) {
   CancelAll();
-  const bool shown = IsVisualized();
+  const bool shown = IsShown();
   available_ = isAvailablePush;
   count_ = 0;
   if (!shown) distance_ = slideDistance;
@@ -37,25 +37,25 @@ void PushButton::SetVisualize(bool isAvailablePush, int slideDistance) {
   }
 }
 
-void PushButton::SetUnvisible() {
+void PushButton::Hide() {
   CancelAll();
   available_ = false;  // a finger may still be on it
   button_.Visible(false);
   area_.IsActive(false);
 }
 
-void PushButton::Event_Press() {
+void PushButton::OnFingerDown() {
   if (!available_) return;
   CancelAll();
   count_ = 0;
   Sink();
 }
 
-void PushButton::Event_Hold() {
+void PushButton::OnHold() {
   if (available_) OnHoldStart();
 }
 
-void PushButton::Event_Release() {
+void PushButton::OnFingerUp() {
   if (!available_) return;
   CancelAll();
   count_ = 0;

@@ -19,18 +19,18 @@ class PushButton : public engine::Component {
   PushButton(engine::Node& button, engine::Node& face, engine::TouchArea& area);
   explicit PushButton(Button& button);  ///< its sheet sinks, and the dark edge stays
 
-  void SetVisualize(bool isAvailablePush, int slideDistance);
-  void SetUnvisible();
-  bool IsVisualized() const { return area_.IsActive(); }
+  void Show(bool isAvailablePush, int slideDistance);
+  void Hide();
+  bool IsShown() const { return area_.IsActive(); }
   void Chosen(bool chosen);  ///< of several
 
  private:
   static constexpr float kStep = 0.08f;
   static constexpr float kFlickRatio = 0.18f;
 
-  void Event_Press();
-  void Event_Hold();
-  void Event_Release();
+  void OnFingerDown();
+  void OnHold();
+  void OnFingerUp();
   void Sink();
   void Rise();
   void ShowDepth(int depth);

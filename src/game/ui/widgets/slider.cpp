@@ -22,9 +22,9 @@ Slider::Slider(Node& parent, const Part& part, Point place)
       way_(*this, WayOf(length_), {-length_ / 2, 0}),
       knob_(*this, KnobOf(), {-length_ / 2, 0}) {
   Touch.OneFinger = true;
-  Touch.OnPress.To<&Slider::Event_Move>(*this);
-  Touch.OnDrag.To<&Slider::Event_Move>(*this);
-  Touch.OnRelease.To<&Slider::Event_Release>(*this);
+  Touch.OnPress.To<&Slider::OnMove>(*this);
+  Touch.OnDrag.To<&Slider::OnMove>(*this);
+  Touch.OnRelease.To<&Slider::OnFingerUp>(*this);
   way_.Value(0);
 }
 
@@ -35,7 +35,7 @@ void Slider::Value(float share) {
   knob_.X(length_ * (value_ - 0.5f));
 }
 
-void Slider::Event_Move(const engine::Touch& finger) {
+void Slider::OnMove(const engine::Touch& finger) {
   const float before = value_;
   Value((ToLayout(finger.Now).x - WorldPlace().x) / length_ + 0.5f);
   if (value_ != before) OnChange();

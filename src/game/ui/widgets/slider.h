@@ -22,8 +22,8 @@ class Slider : public engine::Node {
   engine::TouchArea Touch;
 
  private:
-  void Event_Move(const engine::Touch& finger);
-  void Event_Release(const engine::Touch&) { OnRelease(); }
+  void OnMove(const engine::Touch& finger);
+  void OnFingerUp(const engine::Touch&) { OnRelease(); }
 
   float length_;
   Gauge way_;

@@ -15,6 +15,6 @@ engine::Point ToLayout(engine::Point pixel) {
 
 float SafeTop() { return ToLayout({0, engine::Screen::Get().SafeArea().top}).y; }
 
-engine::Point World2DXYZ_To_UIXY(engine::Point place) { return ToLayout(engine::Screen::Get().World.ToScreen(place)); }
+engine::Point ToInterface(engine::Point place) { return ToLayout(engine::Screen::Get().World.ToScreen(place)); }
 
 }  // namespace GameSystem::UI

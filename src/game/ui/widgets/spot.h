@@ -4,9 +4,9 @@
 
 namespace GameSystem::UI {
 
-float LayoutHeight();                                   ///< of the screen, at least 240; a whole number
-float SafeTop();                                        ///< its upper edge, below a notch
-engine::Point ToLayout(engine::Point pixel);            ///< from the middle of the screen
-engine::Point World2DXYZ_To_UIXY(engine::Point place);  ///< where a place of the world lies over the screen
+float LayoutHeight();                            ///< of the screen, at least 240; a whole number
+float SafeTop();                                 ///< its upper edge, below a notch
+engine::Point ToLayout(engine::Point pixel);     ///< from the middle of the screen
+engine::Point ToInterface(engine::Point place);  ///< where a place of the world lies over the screen
 
 }  // namespace GameSystem::UI

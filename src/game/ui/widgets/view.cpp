@@ -275,7 +275,7 @@ void View::Follow(Point place) {
 }
 
 void View::Hang(Point place) {
-  const Point spot = STATIC::WORLD2D_TO_UI(place) + Told.Place + shift_;
+  const Point spot = STATIC::WorldToInterface(place) + Told.Place + shift_;
   constexpr float kEdge = 78, kBelowTop = 2, kFading = 8;
   float left = kEdge, right = -kEdge, top = -1000;
   Node* tail = nullptr;

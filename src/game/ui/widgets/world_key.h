@@ -27,9 +27,9 @@ class WorldKey : public View {
   KeyButton key_;
 
  private:
-  void Event_Press(const engine::Touch&);
-  void Event_Held();
-  void Event_Release(const engine::Touch&) { LetGo(); }
+  void OnFingerDown(const engine::Touch&);
+  void OnLongPress();
+  void OnFingerUp(const engine::Touch&) { LetGo(); }
 
   float holdTime_;
   engine::CountTimer hold_;

@@ -62,7 +62,7 @@ void Text::Write(std::string_view text) {
   Squeeze();
 }
 
-void Text::Write(ENUM::TextID text) { Write(Layout::Get().Data.GetTextTag(text)); }
+void Text::Write(ENUM::TextID text) { Write(Layout::Get().Data.TextOf(text)); }
 
 void Text::Room(float room) {
   room_ = room;

@@ -16,20 +16,20 @@ using SoundSystem::EnumSE;
 class QuitWindow : public View {
  public:
   QuitWindow(UIRoot& ui, engine::Node& layer) : View(layer, "AndroidBackButtonQuit"), ui_(ui) {
-    yes_.OnClick.To<&QuitWindow::Event_Yes>(*this);
-    cancel_.OnClick.To<&QuitWindow::Event_Cancel>(*this);
-    SoundSystem::SE::Get().ToPlay(EnumSE::SE003_OPEN_WINDOW);
+    yes_.OnClick.To<&QuitWindow::OnYes>(*this);
+    cancel_.OnClick.To<&QuitWindow::OnCancel>(*this);
+    SoundSystem::SE::Get().Play(EnumSE::SE003_OPEN_WINDOW);
     const bool isSaved = ui.Singleton.BinarySaveData.Scribe.Now() != engine::Scribe::State::Failed;
     if (!isSaved) Get<Text>("Text_MSG").Write(ENUM::TextID::OPTION_QUIT_MSG_UNSAVED);
     State("unsaved", !isSaved);
   }
 
  private:
-  void Event_Yes() { engine::Quit(); }
+  void OnYes() { engine::Quit(); }
 
-  void Event_Cancel() {
-    SoundSystem::SE::Get().ToPlay(EnumSE::SE033_TAP);
-    ui_.AndroidBackButtonQuit.DestroyMold();
+  void OnCancel() {
+    SoundSystem::SE::Get().Play(EnumSE::SE033_TAP);
+    ui_.AndroidBackButtonQuit.Destroy();
   }
 
   UIRoot& ui_;
@@ -39,20 +39,20 @@ class QuitWindow : public View {
 
 bool AndroidBackButtonQuit::CloseFront() {
   if (IsCreated()) {
-    DestroyMold();  // he stays
+    Destroy();  // he stays
   } else if (ui_.DeleteSaveData.IsCreated()) {
-    ui_.DeleteSaveData.DestroyMold();
+    ui_.DeleteSaveData.Destroy();
   } else if (ui_.ItemCollectionMenu.IsCreated()) {
-    ui_.ItemCollectionDetail.SetDestroy();
-    ui_.ItemCollectionMenu.SetDestroy();
-  } else if (ui_.OptionLanguage.IsVisualized()) {
-    ui_.OptionLanguage.SetDestroy();
-  } else if (ui_.OptionWindow.IsVisualized()) {
-    ui_.OptionWindow.SetDestroy();
+    ui_.ItemCollectionDetail.Clear();
+    ui_.ItemCollectionMenu.Clear();
+  } else if (ui_.OptionLanguage.IsShown()) {
+    ui_.OptionLanguage.Clear();
+  } else if (ui_.OptionWindow.IsShown()) {
+    ui_.OptionWindow.Clear();
   } else {
     return ui_.PhantomObject.InputConvert.CloseInventory();
   }
-  SoundSystem::SE::Get().ToPlay(EnumSE::SE132_OPTION_WINDOW_CLOSE);
+  SoundSystem::SE::Get().Play(EnumSE::SE132_OPTION_WINDOW_CLOSE);
   return true;
 }
 

@@ -19,29 +19,29 @@ class Button_Bag : public Feature, public engine::Component {
   float WindowY() const { return button_.Y(); }
   engine::Point Wanted() const { return button_.Wanted(); }
   void LoadFromSaveData();  ///< only the first call counts
-  void SetInitialValues() { button_.SetContentSize_ToInitial(); }
-  void SetVisualize() { SetSync_Inventory_UpdateState(); }
-  void SetSync_Inventory_UpdateState();
-  void SetSync_Inventory_UpdateContent();
-  void SetSync_Inventory_UpdateLength() { ShowPlate("gained"); }  ///< there is one more place in it
+  void ResetPlace() { button_.ResetPlace(); }
+  void Show() { FollowBag(); }
+  void FollowBag();
+  void FollowContent();
+  void OnNewBox() { ShowPlate("gained"); }               ///< there is one more place in it
   void ShowOpening();                                    ///< to somebody who wants a thing that has no place in it
   bool ShowsHow() const { return holdHint_.Visible(); }  ///< a hand lies there
-  void SetDragButtonActivate(bool isActive) { button_.SetDragButtonActivate(isActive); }
-  void SetChainLock() { button_.SetLocked(true); }
-  void SetChainUnlock() { button_.SetLocked(false); }
-  void OnStage() override { SetChainUnlock(); }
-  void SetSync_PlayerDead() {
-    SetChainUnlock();
+  void Customize(bool isActive) { button_.Customize(isActive); }
+  void LockByChain() { button_.Lock(true); }
+  void UnlockChain() { button_.Lock(false); }
+  void OnStage() override { UnlockChain(); }
+  void OnPlayerDead() {
+    UnlockChain();
     waits_.Stop();
   }
 
  private:
-  void Event_Press(const engine::Touch&);
-  void Event_Release(const engine::Touch&);
+  void OnFingerDown(const engine::Touch&);
+  void OnFingerUp(const engine::Touch&);
   void Rummage();
   void ShowPlate(std::string_view state);  // "" hides it
   void HidePlate() { ShowPlate({}); }
-  void PlaySound_Open();
+  void PlayOpen();
   bool IsFull() const;
   void OnFrame(float seconds) override;
 

@@ -25,10 +25,10 @@ class CarryVoidKey : public WorldKey {
   /// Before the sword was ever taken the key rests half pressed.
   void Display(bool halfPressed) {
     Rest(halfPressed);
-    key_.SetVisualize(false, false, 0);
+    key_.Show(false, false, 0);
   }
 
-  void Hide() { key_.SetUnvisible(); }
+  void Hide() { key_.Hide(); }
 
  private:
   void Rest(bool halfPressed) {
@@ -45,10 +45,10 @@ class CarryVoidKey : public WorldKey {
 
   void OnPress() override {
     auto& view = ui_.PhantomObject.View;
-    SoundSystem::SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
+    SoundSystem::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
     view.PlayerAnimation.Grip();
     Lean(view.Tween.ViewX(), ui_.PhantomObject.Player.Grid.ViewX() + 20);
-    SoundSystem::SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
+    SoundSystem::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
     key_.OnPress(halfPressed_ ? kDips : kSinks);
   }
 
@@ -66,13 +66,13 @@ class CarryVoidKey : public WorldKey {
   void Take() {
     auto& player = ui_.PhantomObject.Player;
     auto& view = ui_.PhantomObject.View;
-    player.Whole.SetInventory_TakeVoidSword();
+    player.Whole.TakeVoidSword();
     view.PlayerAnimation.ManualAnimation("RIFT_UP", 0);
     view.PlayerAnimation.DodgeShadowHide();
     Lean(view.Tween.ViewX(), player.Grid.ViewX() + 4);
     ui_.BossVoidHpBar.Hide();
-    ui_.Button_KumonoIto.SetSync_VoidSwordDead();
-    SoundSystem::SE::Get().ToPlay(EnumSE::SE043_INJECTION_PULL_SWORD);
+    ui_.Button_KumonoIto.OnVoidSwordDead();
+    SoundSystem::SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
     Rest(false);
     Get<Button>("Face").Touch.On(false);  // there is no second one
   }
@@ -80,13 +80,13 @@ class CarryVoidKey : public WorldKey {
   bool halfPressed_ = false;
 };
 
-void Button_CarryVoid::SetSync_VoidSwordDown() {
+void Button_CarryVoid::OnVoidSwordDown() {
   Made();
   OnStep();
 }
 
 bool Button_CarryVoid::IsBesideVoidSword() const {
-  if (Stage().Primary.Infomation.StageName_Now != ENUM::Stage::VOID_02) return false;
+  if (Stage().Primary.Information.Now != ENUM::Stage::VOID_02) return false;
   const auto& grid = Player().Grid;
   return std::ranges::any_of(ui_.PhantomObject.Enemy.EnemyList, [&](const auto& enemy) {
     const auto& logic = enemy.Logic;
@@ -98,14 +98,14 @@ void Button_CarryVoid::OnStep() {
   if (!window_) return;
   if (!IsBesideVoidSword()) {
     engine::LogInformation("NotFound");
-    return SetUnvisible();
+    return Hide();
   }
   if (ui_.BossVoidHpBar.Fill() > 0) return;
   engine::LogInformation("Find VoidSword");
-  window_->Display(Player().Inventory.ItemBox_MAIN().ItemData.ItemName() != ItemName::CARRY_SWORD);
+  window_->Display(Player().Inventory.InHand().ItemData.ItemName() != ItemName::CARRY_SWORD);
 }
 
-void Button_CarryVoid::SetUnvisible() {
+void Button_CarryVoid::Hide() {
   if (window_) window_->Hide();
 }
 

@@ -11,10 +11,10 @@ class Button_CarryVoid : public PassingFeature<CarryVoidKey> {
  public:
   using PassingFeature::PassingFeature;
 
-  void SetSync_VoidSwordDown();
+  void OnVoidSwordDown();
   void OnStep() override;
-  void SetUnvisible();
-  void OnStage() override { DestroyMold(); }
+  void Hide();
+  void OnStage() override { Destroy(); }
 
  private:
   bool IsBesideVoidSword() const;

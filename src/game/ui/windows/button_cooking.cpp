@@ -25,13 +25,13 @@ class CookingKey : public WorldKey {
     const auto& skillet = ui_.Stage.StageObject.Skillet;
     const bool full = skillet.FindContent();
     if (cooking_ && full) return;
-    HoldTime(full ? skillet.ToCookingTimeLength() : 0);
-    key_.SetVisualize(!full, true, kKeyTime);
+    HoldTime(full ? skillet.CookingTimeLength() : 0);
+    key_.Show(!full, true, kKeyTime);
     Follow(engine::Point{skillet.Location.ViewX(), skillet.Location.ViewY()});
   }
 
   void Hide() {
-    key_.SetUnvisible();
+    key_.Hide();
     LetGo();
   }
 
@@ -40,18 +40,18 @@ class CookingKey : public WorldKey {
 
   void OnPress() override {
     if (!ui_.PhantomObject.InputConvert.InputToAction(ActionKey::KEY_SKILLET_COOK_HOLD)) return LetGo();
-    const float time = ui_.Stage.StageObject.Skillet.ToCookingTimeLength();
+    const float time = ui_.Stage.StageObject.Skillet.CookingTimeLength();
     cooking_ = true;
     ShowLight(time * 0.25f, true);
     key_.OnPress(time * 0.11f);
-    Pan().SetAnimation_CookingStart();
+    Pan().StartCooking();
     ui_.PhantomObject.View.PlayerAnimation.Wait();
-    for (const float share : {0.2f, 0.4f, 0.6f, 0.8f}) After<&CookingKey::PlaySound_Cooking>(time * share);
+    for (const float share : {0.2f, 0.4f, 0.6f, 0.8f}) After<&CookingKey::PlayCooking>(time * share);
   }
 
   void OnHeld() override {
     WorldKey::OnHeld();
-    SE::Get().ToPlay(EnumSE::SE070_COOKING_COMPLATE);
+    SE::Get().Play(EnumSE::SE070_COOKING_COMPLATE);
   }
 
   /// What is not ready stays in the pan.
@@ -60,23 +60,23 @@ class CookingKey : public WorldKey {
     CancelAll();
     key_.OnRelease(kKeyTime);
     if (!held) {
-      Pan().SetAnimation_CookingCancel();
+      Pan().CancelCooking();
       ui_.PhantomObject.InputConvert.InputToAction(ActionKey::KEY_SKILLET_COOK_INCOMP);
       return;
     }
-    Pan().SetAnimation_CookingEnd();
+    Pan().EndCooking();
     ui_.PhantomObject.InputConvert.InputToAction(ActionKey::KEY_SKILLET_COOK_COMPLATE);
     ShowLight(0.24f, false);
-    SE::Get().ToPlay(EnumSE::SE059_COOKING_OUTPUT);
+    SE::Get().Play(EnumSE::SE059_COOKING_OUTPUT);
   }
 
   void ShowLight(float timeLength, bool reverse) const {
     const auto& grid = ui_.PhantomObject.Player.Grid;
-    World2D::PhantomObject::Effect::Effect::Get().CircleLight.Animation(timeLength, grid.ViewX(), grid.ViewY(), 9, 0,
-                                                                        {255, 210, 150}, reverse);
+    World2D::PhantomObject::Effect::Effect::Get().CircleLight.Play(timeLength, grid.ViewX(), grid.ViewY(), 9, 0,
+                                                                   {255, 210, 150}, reverse);
   }
 
-  void PlaySound_Cooking() { SE::Get().ToPlay(EnumSE::SE069_COOKING_HOLD); }
+  void PlayCooking() { SE::Get().Play(EnumSE::SE069_COOKING_HOLD); }
 
   bool cooking_ = false;
 };
@@ -85,7 +85,7 @@ class CookingKey : public WorldKey {
 void Button_Cooking::Display() {
   const auto& things = Stage().StageObject;
   const bool isSwordThere = things.LastPullSword.IsActive() && things.LastPullSword.Location.OnStand(Player());
-  if (isSwordThere || !things.Skillet.Location.OnStand(Player()) || Player().HP.HP_Current() <= 0) return Hide();
+  if (isSwordThere || !things.Skillet.Location.OnStand(Player()) || Player().HP.Current() <= 0) return Hide();
   Made().Display();
 }
 

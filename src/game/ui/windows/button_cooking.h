@@ -12,9 +12,9 @@ class Button_Cooking : public PassingFeature<CookingKey> {
   using PassingFeature::PassingFeature;
 
   void OnStep() override { Display(); }
-  void SetSync_UpdateInventoryState() { Display(); }
-  void SetSync_UpdateSkilletCreate() { Display(); }
-  void SetSync_UpdateSkilletContent() { Display(); }
+  void FollowBag() { Display(); }
+  void FollowSkillet() { Display(); }
+  void FollowContent() { Display(); }
   void Display();
   void Hide();
 };

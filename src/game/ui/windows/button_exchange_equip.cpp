@@ -14,53 +14,51 @@ constexpr float kRapidTime = 0.1f;
 constexpr int kRapidLength = 5;
 
 Button_ExchangeEquip::Button_ExchangeEquip(UIRoot& ui) : Feature(ui) {
-  button_.Touch.OnPress.To<&Button_ExchangeEquip::Event_Press>(*this);
-  button_.Touch.OnRelease.To<&Button_ExchangeEquip::Event_Release>(*this);
+  button_.Touch.OnPress.To<&Button_ExchangeEquip::OnFingerDown>(*this);
+  button_.Touch.OnRelease.To<&Button_ExchangeEquip::OnFingerUp>(*this);
 }
 
-void Button_ExchangeEquip::SetContentSize_ToLoad() {
+void Button_ExchangeEquip::LoadPlace() {
   const auto& saved = ui_.Singleton.BinarySaveData.Property.CacheData();
-  button_.SetContentSize_ToLoad({saved.ExchangeWindow_X, saved.ExchangeWindow_Y});
+  button_.LoadPlace({saved.ExchangeWindow_X, saved.ExchangeWindow_Y});
 }
 
-void Button_ExchangeEquip::SetSync_FirstTime() {
-  SetDragButtonActivate(false);
-  SetChainUnlock();
+void Button_ExchangeEquip::FollowFirstTime() {
+  Customize(false);
+  UnlockChain();
 }
 
-void Button_ExchangeEquip::SetDragButtonActivate(bool isActive) {
-  const int sub = Player().Inventory.ItemBox_Index_SUB();
+void Button_ExchangeEquip::Customize(bool isActive) {
+  const int sub = Player().Inventory.ReadyIndex();
   button_.Visible(true);
   button_.State("ON_PRESS", sub < 0);
   button_.Get("Icon").Visible(sub >= 0);
   if (sub >= 0) {
     const auto& weapon = Player().Inventory.ItemBox[static_cast<std::size_t>(sub)].ItemData;
-    button_.Get<Pic>("Item").ShowItem(weapon.Icon_UI());
+    button_.Get<Pic>("Item").ShowItem(weapon.IconUI());
     button_.Get<Digits>("Life").Write(weapon.HP());
   }
-  button_.SetDragButtonActivate(isActive);
+  button_.Customize(isActive);
 }
 
-void Button_ExchangeEquip::SetChainLock() {
-  if (button_.SetLocked(true)) SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
+void Button_ExchangeEquip::LockByChain() {
+  if (button_.Lock(true)) SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
 }
 
-bool Button_ExchangeEquip::CanSwap() const {
-  return !button_.IsLocked() && Player().Inventory.ItemBox_Index_SUB() >= 0;
-}
+bool Button_ExchangeEquip::CanSwap() const { return !button_.IsLocked() && Player().Inventory.ReadyIndex() >= 0; }
 
-void Button_ExchangeEquip::Event_Press(const engine::Touch&) {
+void Button_ExchangeEquip::OnFingerDown(const engine::Touch&) {
   if (!CanSwap()) return;
-  SE::Get().ToPlay(EnumSE::SE033_TAP);
+  SE::Get().Play(EnumSE::SE033_TAP);
   button_.State("ON_PRESS", true);
 }
 
-void Button_ExchangeEquip::Event_Release(const engine::Touch&) {
-  const bool isAlone = Player().Inventory.ItemBox_Index_SUB() < 0;
+void Button_ExchangeEquip::OnFingerUp(const engine::Touch&) {
+  const bool isAlone = Player().Inventory.ReadyIndex() < 0;
   button_.State("ON_PRESS", isAlone);
   if (isAlone && !button_.IsLocked()) ui_.MessageBox.Explain(button_.Told.Tells("Sign"));
   if (!CanSwap()) return;
-  wanted_ = Player().Inventory.ItemBox_Index_SUB();
+  wanted_ = Player().Inventory.ReadyIndex();
   if (Enabled()) return;
   rapidTimer_ = kRapidTime;
   rapidCount_ = 0;
@@ -71,14 +69,14 @@ void Button_ExchangeEquip::OnFrame(float seconds) {
   rapidTimer_ += seconds;
   if (rapidTimer_ < kRapidTime) return;
   rapidTimer_ = 0;
-  if (!CanSwap() || wanted_ != Player().Inventory.ItemBox_Index_SUB()) return Disable();
+  if (!CanSwap() || wanted_ != Player().Inventory.ReadyIndex()) return Disable();
   if (++rapidCount_ <= kRapidLength) {
     ui_.PhantomObject.InputConvert.InputToAction(ENUM::ActionKey::KEY_EXCHANGE_CLICK);
     return;
   }
   Disable();
   button_.Refuse();
-  SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
+  SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
 }
 
 }  // namespace GameSystem::UI

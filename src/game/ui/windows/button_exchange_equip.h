@@ -11,26 +11,26 @@ class Button_ExchangeEquip : public Feature, public engine::Component {
   explicit Button_ExchangeEquip(UIRoot& ui);
 
   engine::Point Wanted() const { return button_.Wanted(); }
-  void SetContentSize_ToLoad();  ///< only the first call counts
-  void SetContentSize_ToInitial() { button_.SetContentSize_ToInitial(); }
-  void SetSync_FirstTime();
-  void SetSync_UpdateMAIN() { SetDragButtonActivate(false); }
-  void SetSync_UpdateSUB() { SetDragButtonActivate(false); }
-  void SetSync_Exchange() { SetDragButtonActivate(false); }
-  void SetDragButtonActivate(bool isActive);
-  void SetChainLock();
-  void SetChainUnlock() { button_.SetLocked(false); }
+  void LoadPlace();  ///< only the first call counts
+  void ResetPlace() { button_.ResetPlace(); }
+  void FollowFirstTime();
+  void FollowInHand() { Customize(false); }
+  void FollowReady() { Customize(false); }
+  void OnExchange() { Customize(false); }
+  void Customize(bool isActive);
+  void LockByChain();
+  void UnlockChain() { button_.Lock(false); }
   void OnStage() override { Forget(); }
-  void SetSync_PlayerDead() { Forget(); }
+  void OnPlayerDead() { Forget(); }
 
  private:
   void Forget() {
-    SetChainUnlock();
+    UnlockChain();
     Disable();
   }
   bool CanSwap() const;
-  void Event_Press(const engine::Touch&);
-  void Event_Release(const engine::Touch&);
+  void OnFingerDown(const engine::Touch&);
+  void OnFingerUp(const engine::Touch&);
   void OnFrame(float seconds) override;
 
   LooseButton button_{layer_, "Button_ExchangeEquip"};

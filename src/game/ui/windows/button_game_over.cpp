@@ -12,8 +12,8 @@ constexpr float kLight = 224, kDark = 32, kTurn = 0.11f;
 class GameOverButton : public View {
  public:
   GameOverButton(engine::Node& layer, const char* name, ENUM::ActionKey key) : View(layer, name), key_(key) {
-    button_.Touch.OnPress.To<&GameOverButton::Event_Press>(*this);
-    button_.Touch.OnRelease.To<&GameOverButton::Event_Release>(*this);
+    button_.Touch.OnPress.To<&GameOverButton::OnFingerDown>(*this);
+    button_.Touch.OnRelease.To<&GameOverButton::OnFingerUp>(*this);
   }
 
   void Display(bool hasLost) {
@@ -24,9 +24,9 @@ class GameOverButton : public View {
   }
 
  private:
-  void Event_Press(const engine::Touch&) { shade_.Start({.From = kLight, .To = kDark, .Length = kTurn}); }
+  void OnFingerDown(const engine::Touch&) { shade_.Start({.From = kLight, .To = kDark, .Length = kTurn}); }
 
-  void Event_Release(const engine::Touch&) {
+  void OnFingerUp(const engine::Touch&) {
     if (!Shown()) return;  // the other one was quicker
     shade_.Start({.From = kDark, .To = kLight, .Length = kTurn});
     World2D::PhantomObject::Player::Input::InputConvertManager::Get().InputToAction(key_);
@@ -48,7 +48,7 @@ class GameOverButton : public View {
 
 void Button_GameOver::Display() {
   if (!window_) window_.Make(layer_, name_, key_);
-  window_->Display(!Player().Inventory.DeadLostItem_LostItem().empty());
+  window_->Display(!Player().Inventory.LostItems().empty());
 }
 
 void Button_GameOver::Hide() {

@@ -14,7 +14,7 @@ class Button_GameOver : public PassingFeature<GameOverButton> {
 
   void Display();
   void Hide();
-  void OnStage() override { DestroyMold(); }
+  void OnStage() override { Destroy(); }
 
  private:
   const char* name_;

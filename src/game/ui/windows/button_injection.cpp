@@ -22,13 +22,13 @@ class InjectionKey : public WorldKey {
   InjectionKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "Button_Injection", kHoldTime) { bar_.Value(0); }
 
   void Display() {
-    key_.SetVisualize(false, false, 0);
+    key_.Show(false, false, 0);
     signs_.Visible(true);
     holdHint_.Stay();
   }
 
   void Hide() {
-    key_.SetUnvisible();
+    key_.Hide();
     signs_.Visible(false);
     LetGo();
     holdHint_.Hide();
@@ -42,15 +42,15 @@ class InjectionKey : public WorldKey {
     fill_.Start({.From = 0, .To = 1, .Length = kHoldTime});
     key_.OnPress(kKeyTime);
     ui_.PhantomObject.InputConvert.InputToAction(ActionKey::KEY_INJECTION_HOLD);
-    ui_.PhantomObject.View.ChargeBar.SetUnvisible();  // the key has a bar of its own
+    ui_.PhantomObject.View.ChargeBar.Hide();  // the key has a bar of its own
     After<&InjectionKey::Answer>(kAnswer);
   }
 
   void OnHeld() override {
     Cancel<&InjectionKey::Answer>();
     State("full", true);
-    ui_.PhantomObject.View.ChargeBall.SetAnimation();
-    SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
+    ui_.PhantomObject.View.ChargeBall.Play();
+    SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
   }
 
   void OnRelease(bool held) override {
@@ -61,14 +61,14 @@ class InjectionKey : public WorldKey {
     key_.OnRelease(kKeyTime);
     ui_.PhantomObject.InputConvert.InputToAction(held ? ActionKey::KEY_INJECTION_COMPLATE
                                                       : ActionKey::KEY_INJECTION_INCOMP);
-    if (!held && key_.IsVisualized()) holdHint_.Stay();
+    if (!held && key_.IsShown()) holdHint_.Stay();
   }
 
   void Answer() {
     const auto& grid = ui_.PhantomObject.Player.Grid;
-    ui_.PhantomObject.Effect.Smoke.LandingSmoke.ToBoth(0.6f, grid.ViewX() + kSword, grid.ViewY());
+    ui_.PhantomObject.Effect.Smoke.LandingSmoke.GoBothWays(0.6f, grid.ViewX() + kSword, grid.ViewY());
     World2D::CameraWork::CameraWork::Get().ShakeY(-1, 0.064f, 3);
-    SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE060_GRIP_ASH_SWORD);
+    SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE060_GRIP_ASH_SWORD);
     After<&InjectionKey::Answer>(kAnswer);
   }
 
@@ -82,14 +82,14 @@ class InjectionKey : public WorldKey {
 
 /// Whatever happens there ends the hold: it takes a new press.
 void Button_Injection::Sync() {
-  SetUnvisible();
-  if (Player().Inventory.States_IsOpen() || !Stage().StageObject.InjectionGate.Location.OnStand(Player())) return;
+  Hide();
+  if (Player().Inventory.IsOpen() || !Stage().StageObject.InjectionGate.Location.OnStand(Player())) return;
   Made().Display();
 }
 
 float Button_Injection::HoldTimeLength() const { return kHoldTime; }
 
-void Button_Injection::SetUnvisible() {
+void Button_Injection::Hide() {
   if (window_) window_->Hide();
 }
 

@@ -12,8 +12,8 @@ class Button_Injection : public PassingFeature<InjectionKey> {
   using PassingFeature::PassingFeature;
 
   void OnStep() override { Sync(); }
-  void SetSync_Inventory_UpdateState() { Sync(); }
-  void SetUnvisible();
+  void FollowBag() { Sync(); }
+  void Hide();
   float HoldTimeLength() const;  ///< what is still to be held
 
  private:

@@ -24,38 +24,38 @@ static DragWindow::Room Room() {
 }
 
 Button_Inventory::Button_Inventory(UIRoot& ui) : Feature(ui) {
-  drag_.OnPress.To<&Button_Inventory::Event_Drag>(*this);
-  sort_.OnClick.To<&Button_Inventory::Event_Sort>(*this);
-  Unvisible();
+  drag_.OnPress.To<&Button_Inventory::OnDrag>(*this);
+  sort_.OnClick.To<&Button_Inventory::OnSort>(*this);
+  HideNow();
 }
 
-void Button_Inventory::SetContentSize_ToLoad() {
+void Button_Inventory::LoadPlace() {
   const auto& saved = ui_.Singleton.BinarySaveData.Property.CacheData();
-  drag_.SetContentSize_ToLoad({saved.InventoryWindow_X, saved.InventoryWindow_Y}, Room);
+  drag_.LoadPlace({saved.InventoryWindow_X, saved.InventoryWindow_Y}, Room);
 }
 
-void Button_Inventory::SetContentSize_ToInitial() { drag_.SetContentSize_ToInitial(view_.Told.Place, Room); }
+void Button_Inventory::ResetPlace() { drag_.ResetPlace(view_.Told.Place, Room); }
 
 bool Button_Inventory::Holds(engine::Point place) const { return Sheet().Holds(place - view_.Place()); }
 
-void Button_Inventory::SetVisualize() {
+void Button_Inventory::Show() {
   CancelAll();
   view_.Visible(true);
-  drag_.SetButtonActivate();
+  drag_.Activate();
   recall_.Display();
-  SetSync_Player_Inventory_UpdateContent();
+  FollowContent();
 }
 
-void Button_Inventory::SetUnvisible(float invokeTime) {
+void Button_Inventory::Hide(float invokeTime) {
   CancelAll();
-  if (invokeTime > 0) return After<&Button_Inventory::Unvisible>(invokeTime);
-  Unvisible();
+  if (invokeTime > 0) return After<&Button_Inventory::HideNow>(invokeTime);
+  HideNow();
 }
 
-void Button_Inventory::Unvisible() {
+void Button_Inventory::HideNow() {
   view_.Visible(false);
-  for (ItemSlot& slot : slots_) slot.SetUnvisible();
-  drag_.SetDeactive();
+  for (ItemSlot& slot : slots_) slot.Hide();
+  drag_.Deactivate();
   recall_.Hide();
   HideHold();
 }
@@ -64,9 +64,9 @@ void Button_Inventory::VisualizeAnimation(float timeLength, float startY, float 
   slideY_.Start({.From = startY, .To = endY, .Length = timeLength, .Along = &slideCurve_});
 }
 
-void Button_Inventory::SetSync_Player_Inventory_UpdateContent() {
-  if (!IsVisualized()) return;
-  for (ItemSlot& slot : slots_) slot.SetVisualize();
+void Button_Inventory::FollowContent() {
+  if (!IsShown()) return;
+  for (ItemSlot& slot : slots_) slot.Show();
 }
 
 bool Button_Inventory::IsInHand() const { return std::ranges::any_of(slots_, &ItemSlot::IsPressed); }
@@ -81,17 +81,17 @@ void Button_Inventory::ShowHold(const engine::Node& thing) {
 }
 
 /// Each speed halves the time of a meal.
-void Button_Inventory::SetEatTimeLength(int countEnchantEatSpeed) {
+void Button_Inventory::EatSpeed(int countEnchantEatSpeed) {
   eatTimeLength_ = std::max(1.88f / std::exp2(static_cast<float>(std::max(0, countEnchantEatSpeed))), 0.24f);
 }
 
-void Button_Inventory::Event_Sort() {
+void Button_Inventory::OnSort() {
   if (IsInHand()) return;
   HideHold();
-  ui_.ItemDetailWindow.SetUnvisible();  // its box is about to hold something else
+  ui_.ItemDetailWindow.Hide();  // its box is about to hold something else
   ui_.PhantomObject.InputConvert.InputToAction(ENUM::ActionKey::KEY_INVENTORY_SORT);
 }
 
-void Button_Inventory::Event_Drag() { SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE128_WASH); }
+void Button_Inventory::OnDrag() { SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE128_WASH); }
 
 }  // namespace GameSystem::UI

@@ -17,17 +17,17 @@ class Button_Inventory : public Feature, public engine::Component {
  public:
   explicit Button_Inventory(UIRoot& ui);
 
-  bool IsVisualized() const { return view_.Visible(); }
+  bool IsShown() const { return view_.Visible(); }
   engine::Point Wanted() const { return drag_.Wanted(); }  ///< where the player has put it
   bool Holds(engine::Point place) const;                   ///< it lies over that place of the interface
-  void SetContentSize_ToLoad();                            ///< only the first call counts
-  void SetContentSize_ToInitial();
+  void LoadPlace();                                        ///< only the first call counts
+  void ResetPlace();
 
-  void SetVisualize();
-  void SetUnvisible(float invokeTime);
+  void Show();
+  void Hide(float invokeTime);
   void VisualizeAnimation(float timeLength, float startY, float endY);
   float VisualizeAnimationY() const { return slide_.Y(); }
-  void SetSync_Player_Inventory_UpdateContent();
+  void FollowContent();
 
   bool IsInHand() const;  ///< a finger is on a thing, and until it leaves no other one may touch or sort them
   void LetGo();           ///< before the bag closes beneath that finger
@@ -35,13 +35,13 @@ class Button_Inventory : public Feature, public engine::Component {
   void ShowHold(const engine::Node& thing);  ///< to who has let go of it too early
   void HideHold() { holdHint_.Hide(); }
 
-  void SetEatTimeLength(int countEnchantEatSpeed);
-  float GetEatTimeLength() const { return eatTimeLength_; }
+  void EatSpeed(int countEnchantEatSpeed);
+  float EatTimeLength() const { return eatTimeLength_; }
 
  private:
-  void Unvisible();
-  void Event_Sort();
-  void Event_Drag();
+  void HideNow();
+  void OnSort();
+  void OnDrag();
 
   engine::Node slide_{layer_};
   View view_{slide_, "Button_Inventory"};

@@ -24,7 +24,7 @@ class BankWindow : public View {
     Follow(engine::Point{bank_.Location.ViewX(), bank_.Location.ViewY()});
     ShowItems();
     rise_.Start({.From = -2, .To = 0, .Length = 0.1f, .Whole = true});
-    SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE003_OPEN_WINDOW);
+    SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE003_OPEN_WINDOW);
   }
 
   void ShowItems() {
@@ -38,17 +38,17 @@ class BankWindow : public View {
    public:
     Slot(BankWindow& window, int index)
         : window_(window), index_(index), button_(window.Get<ItemButton>("ItemButton", index)) {
-      button_.Touch.OnPress.To<&Slot::Event_Press>(*this);
-      button_.Touch.OnRelease.To<&Slot::Event_Release>(*this);
-      button_.Touch.OnClick.To<&Slot::Event_Click>(*this);
+      button_.Touch.OnPress.To<&Slot::OnFingerDown>(*this);
+      button_.Touch.OnRelease.To<&Slot::OnFingerUp>(*this);
+      button_.Touch.OnClick.To<&Slot::OnTap>(*this);
     }
 
-    void Show(const GenericUtility::ItemData& item) { button_.SetVisualize(item); }
+    void Show(const GenericUtility::ItemData& item) { button_.Show(item); }
 
    private:
-    void Event_Press(const engine::Touch&) { button_.OnPointerDown(); }
-    void Event_Release(const engine::Touch&) { button_.OnPointerUp(); }
-    void Event_Click(const engine::Touch&) { window_.Select(index_); }
+    void OnFingerDown(const engine::Touch&) { button_.OnPointerDown(); }
+    void OnFingerUp(const engine::Touch&) { button_.OnPointerUp(); }
+    void OnTap(const engine::Touch&) { window_.Select(index_); }
 
     BankWindow& window_;
     int index_;
@@ -71,13 +71,13 @@ class BankWindow : public View {
 
 void Button_ItemBank::OnStep() {
   if (!Stage().StageObject.ItemBank.Location.OnStand(Player())) return Hide();
-  if (IsVisualized()) return;
+  if (IsShown()) return;
   ui_.MessageBox.StopExplaining();
   Made().Open();
 }
 
-void Button_ItemBank::SetSync_ItemBank_UpdateContent() {
-  if (IsVisualized()) window_->ShowItems();
+void Button_ItemBank::FollowContent() {
+  if (IsShown()) window_->ShowItems();
 }
 
 void Button_ItemBank::Hide() {
@@ -86,6 +86,6 @@ void Button_ItemBank::Hide() {
 
 int Button_ItemBank::SelectItemBankIndex() const { return window_ ? window_->Selected() : -1; }
 
-bool Button_ItemBank::IsVisualized() const { return window_ && window_->Visible(); }
+bool Button_ItemBank::IsShown() const { return window_ && window_->Visible(); }
 
 }  // namespace GameSystem::UI

@@ -12,11 +12,11 @@ class Button_ItemBank : public PassingFeature<BankWindow> {
   using PassingFeature::PassingFeature;
 
   void OnStep() override;
-  void SetSync_ItemBank_UpdateContent();
+  void FollowContent();
   void Hide();
-  void OnStage() override { DestroyMold(); }
+  void OnStage() override { Destroy(); }
   int SelectItemBankIndex() const;  ///< the slot that was tapped last, or -1
-  bool IsVisualized() const;
+  bool IsShown() const;
 };
 
 }  // namespace GameSystem::UI

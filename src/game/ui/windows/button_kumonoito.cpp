@@ -24,9 +24,9 @@ class ThreadKey : public WorldKey {
   ThreadKey(UIRoot& ui, engine::Node& layer);
 
   void Display() {
-    if (!Rope().OnRope()) key_.SetVisualize(false, true, kKey);
+    if (!Rope().OnRope()) key_.Show(false, true, kKey);
   }
-  void Hide() { key_.SetUnvisible(); }
+  void Hide() { key_.Hide(); }
 
   void Step(bool up);
   void Land();
@@ -35,7 +35,7 @@ class ThreadKey : public WorldKey {
  private:
   void OnPress() override {
     if (Rope().OnRope()) return;
-    SoundSystem::SE::Get().ToPlay(EnumSE::SE033_TAP);
+    SoundSystem::SE::Get().Play(EnumSE::SE033_TAP);
     key_.OnPress(kKey);
   }
 
@@ -43,10 +43,10 @@ class ThreadKey : public WorldKey {
     if (Rope().OnRope()) return;
     if (!held) return key_.OnRelease(kKey);
     Rope().RiseToRope();
-    key_.SetUnvisible();
+    key_.Hide();
   }
 
-  void Event_Step();
+  void OnTimer();
 
   World2D::Stage::Logic::StageObject::KumonoIto& Rope() { return ui_.Stage.StageObject.KumonoIto; }
   auto& Body() { return ui_.PhantomObject.View; }
@@ -61,34 +61,33 @@ ThreadKey::ThreadKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "But
   constexpr float kDepth = 128;
   constexpr bool kHangsFree = true;  // a rope is longer than the way between its ends: held below, it would bunch
   const float x = STATIC::ToViewX(kX) + 11, y = STATIC::ToViewY(kY);  // where his hand grips
-  thread_.SetActivate(World2D::PhantomObject::Effect::RopeCatgeory::CHAIN, kHangsFree, {{x, y + 288}}, {{x, y + 48}},
-                      kDepth, {});
+  thread_.Activate(World2D::PhantomObject::Effect::RopeKind::CHAIN, kHangsFree, {{x, y + 288}}, {{x, y + 48}}, kDepth,
+                   {});
 }
 
 void ThreadKey::Step(bool up) {
   constexpr float kTime = World2D::Stage::Logic::StageObject::KumonoIto::kStepTime;
   const float way = up ? kHeight : -kHeight;
-  After<&ThreadKey::Event_Step>(kTime);
+  After<&ThreadKey::OnTimer>(kTime);
   auto& camera = CameraWork::Get();
-  if (Rope().Steps() <= kCameraSteps)
-    camera.ToTracking(kTime, camera.IsTracking_EndX(), camera.IsTracking_EndY() + way, false);
+  if (Rope().Steps() <= kCameraSteps) camera.TrackTo(kTime, camera.EndX(), camera.EndY() + way, false);
   Body().PlayerAnimation.ManualAnimation("RISE_A", 0);
   Lift(kTime, way);
   thread_.Body.Pull(kMiddle, {up ? 1200.f : 600.f, 0});
-  if (up && Rope().Steps() > 1) SoundSystem::SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
-  if (Rope().IsOut()) SoundSystem::BGM::Get().ToPlay(SoundSystem::EnumBGM::BGM_36_LAST_ASH, 0, 4, 0.64f);
+  if (up && Rope().Steps() > 1) SoundSystem::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
+  if (Rope().IsOut()) SoundSystem::BGM::Get().Play(SoundSystem::EnumBGM::BGM_36_LAST_ASH, 0, 4, 0.64f);
 }
 
 void ThreadKey::Land() {
-  CameraWork::Get().ToTracking_UpdateGrid();
+  CameraWork::Get().FollowStep();
   Body().PlayerAnimation.Wait();
-  Body().Tween.SetViewXY(Grid().ViewX(), Grid().ViewY());
-  ui_.PhantomObject.Effect.Smoke.LandingSmoke.ToBoth(0, Grid().ViewX(), Grid().ViewY());
-  SoundSystem::SE::Get().ToPlay(EnumSE::SE055_SHOOSE_STEP);
+  Body().Tween.ViewXY(Grid().ViewX(), Grid().ViewY());
+  ui_.PhantomObject.Effect.Smoke.LandingSmoke.GoBothWays(0, Grid().ViewX(), Grid().ViewY());
+  SoundSystem::SE::Get().Play(EnumSE::SE055_SHOOSE_STEP);
   Display();
 }
 
-void ThreadKey::Event_Step() {
+void ThreadKey::OnTimer() {
   if (Rope().OnRope()) Body().PlayerAnimation.ManualAnimation("RISE_B", 0);
 }
 
@@ -100,12 +99,12 @@ void ThreadKey::Lift(float timeLength, float way) {
   tween.AnimationXY(kPriority, timeLength, x, x + 2, &kAlong, y, y + way, &kUp);
 }
 
-void Button_KumonoIto::SetSync_VoidSwordDead() { Made().Hide(); }
+void Button_KumonoIto::OnVoidSwordDead() { Made().Hide(); }
 
 void Button_KumonoIto::OnStep() {
   if (!window_) return;
-  const bool isThere = Player().Inventory.ItemBox_MAIN().ItemData.ItemName() == ENUM::ItemName::CARRY_SWORD &&
-                       Player().Grid.OnHit(kX, kY);
+  const bool isThere =
+      Player().Inventory.InHand().ItemData.ItemName() == ENUM::ItemName::CARRY_SWORD && Player().Grid.OnHit(kX, kY);
   engine::LogInformation(isThere ? "FindKumonoIto" : "NotFoundKumonoIto");
   if (isThere) {
     window_->Display();
@@ -114,11 +113,11 @@ void Button_KumonoIto::OnStep() {
   }
 }
 
-void Button_KumonoIto::SetSync_Step(bool up) {
+void Button_KumonoIto::OnRopeStep(bool up) {
   if (window_) window_->Step(up);
 }
 
-void Button_KumonoIto::SetSync_Land() {
+void Button_KumonoIto::OnRopeLand() {
   if (window_) window_->Land();
 }
 

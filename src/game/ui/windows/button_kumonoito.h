@@ -11,12 +11,12 @@ class Button_KumonoIto : public PassingFeature<ThreadKey> {
  public:
   using PassingFeature::PassingFeature;
 
-  void SetSync_VoidSwordDead();  ///< the thread comes down
+  void OnVoidSwordDead();  ///< the thread comes down
   void OnStep() override;
-  void OnStage() override { DestroyMold(); }
+  void OnStage() override { Destroy(); }
 
-  void SetSync_Step(bool up);
-  void SetSync_Land();
+  void OnRopeStep(bool up);
+  void OnRopeLand();
   void RiseUpAnimationY(float timeLength);  ///< once more, without a step
 };
 

@@ -19,15 +19,15 @@ class LastPullKey : public WorldKey {
   LastPullKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "Button_LastPullSword", COMPLATE_TIME_LENGTH) {}
 
   void Display() {
-    if (key_.IsVisualized()) return;
-    key_.SetVisualize(false, false, 0);
+    if (key_.IsShown()) return;
+    key_.Show(false, false, 0);
     ui_.Button_Cooking.Hide();
-    ui_.EndRoll.CreateAndUnvisible();  // so that it is ready at once
+    ui_.EndRoll.CreateAndHide();  // so that it is ready at once
   }
 
   void Hide() {
     if (!isFinished_) LetGo();
-    key_.SetUnvisible();
+    key_.Hide();
   }
 
  private:
@@ -37,21 +37,21 @@ class LastPullKey : public WorldKey {
     auto& effect = ui_.PhantomObject.Effect;
     isFinished_ = false;
     key_.OnPress(kPush);
-    SoundSystem::BGM::Get().ToPlay(SoundSystem::EnumBGM::BGM_33_ENDING, 0, 0, 0);
-    ui_.EndRoll.ToPlay(COMPLATE_TIME_LENGTH);
-    World2D::CameraWork::CameraWork::Get().ToTracking_Center();
+    SoundSystem::BGM::Get().Play(SoundSystem::EnumBGM::BGM_33_ENDING, 0, 0, 0);
+    ui_.EndRoll.Play(COMPLATE_TIME_LENGTH);
+    World2D::CameraWork::CameraWork::Get().TrackCenter();
     view.PlayerAnimation.Grip();
-    view.Tween.SetViewXY(grid.ViewX(), grid.ViewY());
+    view.Tween.ViewXY(grid.ViewX(), grid.ViewY());
     effect.LightBall.Hold(grid.ViewX(), grid.ViewY());
-    effect.LightPole.Animation(grid.ViewX(), grid.ViewY());
-    SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE060_GRIP_ASH_SWORD);
+    effect.LightPole.Play(grid.ViewX(), grid.ViewY());
+    SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE060_GRIP_ASH_SWORD);
   }
 
   /// Music, roll and light go on into the ending.
   void OnHeld() override {
-    if (!key_.IsVisualized()) return;
+    if (!key_.IsShown()) return;
     isFinished_ = true;
-    key_.SetUnvisible();
+    key_.Hide();
     ui_.PhantomObject.Player.Transport.Ending.LastPullSword = true;
   }
 
@@ -59,31 +59,31 @@ class LastPullKey : public WorldKey {
     engine::LogInformation("OnRelease");
     if (isFinished_) return;
     key_.OnRelease(kRelease);
-    SoundSystem::BGM::Get().ToPlay(SoundSystem::EnumBGM::BGM_33_ENDING_PRELUDE, 0, kPrelude, kRelease);
-    ui_.EndRoll.ToStop();
+    SoundSystem::BGM::Get().Play(SoundSystem::EnumBGM::BGM_33_ENDING_PRELUDE, 0, kPrelude, kRelease);
+    ui_.EndRoll.Stop();
     ui_.PhantomObject.View.PlayerAnimation.Wait();
     ui_.PhantomObject.Effect.LightBall.Release();
-    ui_.PhantomObject.Effect.LightPole.Unvisible();
+    ui_.PhantomObject.Effect.LightPole.Hide();
   }
 
   bool isFinished_ = false;
 };
 
 void Button_LastPullSword::OnStage() {
-  SetUnvisible();
-  DestroyMold();
+  Hide();
+  Destroy();
 }
 
 void Button_LastPullSword::Sync() {
   const auto& sword = Stage().StageObject.LastPullSword;
-  if (sword.IsActive() && sword.Location.OnStand(Player()) && !Player().Inventory.States_IsOpen()) {
+  if (sword.IsActive() && sword.Location.OnStand(Player()) && !Player().Inventory.IsOpen()) {
     Made().Display();
   } else {
-    SetUnvisible();
+    Hide();
   }
 }
 
-void Button_LastPullSword::SetUnvisible() {
+void Button_LastPullSword::Hide() {
   if (window_) window_->Hide();
 }
 

@@ -13,8 +13,8 @@ class Button_LastPullSword : public PassingFeature<LastPullKey> {
 
   void OnStage() override;
   void OnStep() override { Sync(); }
-  void SetSync_UpdateInventoryState() { Sync(); }
-  void SetUnvisible();
+  void FollowBag() { Sync(); }
+  void Hide();
 
  private:
   void Sync();

@@ -19,9 +19,9 @@ ButtonRecall::ButtonRecall(UIRoot& ui, View& bag)
       text_(bag.Get("RecallText")),
       face_(bag.Get("ButtonRecall")),
       button_(bag.Get<Button>("ButtonRecall")) {
-  button_.OnClick.To<&ButtonRecall::Event_Click>(*this);
-  button_.OnHoldStart.To<&ButtonRecall::Event_Hold>(*this);
-  button_.OnHoldRelease.To<&ButtonRecall::Event_Release>(*this);
+  button_.OnClick.To<&ButtonRecall::OnTap>(*this);
+  button_.OnHoldStart.To<&ButtonRecall::OnHold>(*this);
+  button_.OnHoldRelease.To<&ButtonRecall::OnFingerUp>(*this);
   Hide();
 }
 
@@ -31,7 +31,7 @@ void ButtonRecall::Display() {
   text_.Alpha(seen);
   face_.Alpha(seen);
   text_.Visible(true);
-  button_.SetVisualize(true, 1);
+  button_.Show(true, 1);
 }
 
 void ButtonRecall::Hide() {
@@ -39,13 +39,13 @@ void ButtonRecall::Hide() {
   holding_ = false;
   timer_.Stop();
   text_.Visible(false);
-  button_.SetUnvisible();
+  button_.Hide();
 }
 
-bool ButtonRecall::IsAway() const { return ui_.Stage.Primary.Infomation.StageName_Now != Stage::LOBBY; }
+bool ButtonRecall::IsAway() const { return ui_.Stage.Primary.Information.Now != Stage::LOBBY; }
 
 /// He is told how to go home, and before he is there what it takes to come back.
-void ButtonRecall::Event_Click() {
+void ButtonRecall::OnTap() {
   if (!IsAway()) return ui_.MessageBox.Explain(bag_.Told.Tells("RecallText"));
   ui_.Button_Inventory.ShowHold(face_);
   TellWayBack();
@@ -56,25 +56,25 @@ void ButtonRecall::TellWayBack() const {
   if (!ui_.MessageBox.Tells(wayBack)) ui_.MessageBox.Explain(wayBack);  // who lets go too soon reads on
 }
 
-void ButtonRecall::Event_Hold() {
-  if (!IsAway()) return Event_Click();
+void ButtonRecall::OnHold() {
+  if (!IsAway()) return OnTap();
   holding_ = true;
   ui_.Button_Inventory.HideHold();
   timer_.Start(kTimeLength);
-  SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE033_TAP);
+  SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE033_TAP);
   ui_.PhantomObject.InputConvert.InputToAction(ActionKey::KEY_RETURN_LOBBY_HOLD);
   ui_.PhantomObject.View.ChargeBar.AwaitRelease(kTimeLength);
   TellWayBack();
 }
 
-void ButtonRecall::Event_Release() {
+void ButtonRecall::OnFingerUp() {
   if (!holding_) return;
   holding_ = false;
   const auto& player = ui_.PhantomObject.Player;
   const bool held = !timer_.Enabled();
-  const bool goes = held && !player.Warp.IsWarping && player.Inventory.States_IsOpen();
+  const bool goes = held && !player.Warp.IsWarping && player.Inventory.IsOpen();
   timer_.Stop();
-  if (!held) Event_Click();
+  if (!held) OnTap();
   ui_.PhantomObject.InputConvert.InputToAction(goes ? ActionKey::KEY_RETURN_LOBBY_COMPLATE
                                                     : ActionKey::KEY_RETURN_LOBBY_INCOMPLATE);
 }

@@ -23,9 +23,9 @@ class ButtonRecall {
  private:
   bool IsAway() const;  ///< there is a way to go
   void TellWayBack() const;
-  void Event_Click();
-  void Event_Hold();
-  void Event_Release();
+  void OnTap();
+  void OnHold();
+  void OnFingerUp();
 
   UIRoot& ui_;
   const View& bag_;

@@ -28,19 +28,19 @@ class TakeButton : public View {
  public:
   TakeButton(engine::Node& layer, Button_TakeDropItem& feature)
       : View(layer, "Button_TakeDropItem"), feature_(feature) {
-    sheet_.Touch.OnPress.To<&TakeButton::Event_Press>(*this);
-    sheet_.Touch.OnRelease.To<&TakeButton::Event_Release>(*this);
-    sheet_.Touch.OnClick.To<&TakeButton::Event_Click>(*this);
-    SetUnvisible();
+    sheet_.Touch.OnPress.To<&TakeButton::OnFingerDown>(*this);
+    sheet_.Touch.OnRelease.To<&TakeButton::OnFingerUp>(*this);
+    sheet_.Touch.OnClick.To<&TakeButton::OnTap>(*this);
+    Hide();
   }
 
   int DropItemIndex() const { return index_; }
-  engine::Point Thing() const { return World2DXYZ_To_UIXY(thing_); }
+  engine::Point Thing() const { return ToInterface(thing_); }
   float FullWidth() const { return sheet_.Size().x; }
   float Width() const { return FullWidth() * Scale().x; }
   void Hang(float x, std::optional<int> row);
 
-  void SetVisualize(int index, const GenericUtility::ItemData& item, engine::Point place) {
+  void Show(int index, const GenericUtility::ItemData& item, engine::Point place) {
     index_ = index;
     Visible(true);
     Write(item);
@@ -48,7 +48,7 @@ class TakeButton : public View {
     Play("ON_RELEASE", kReturn);
   }
 
-  void SetUnvisible() {
+  void Hide() {
     index_ = -1;
     pressed_ = false;  // it may bear another name when the finger leaves
     Visible(false);
@@ -58,15 +58,15 @@ class TakeButton : public View {
  private:
   void Write(const GenericUtility::ItemData& item);
 
-  void Event_Press(const engine::Touch&) {
+  void OnFingerDown(const engine::Touch&) {
     pressed_ = true;
     sheet_.State("pressed");
   }
-  void Event_Release(const engine::Touch&) {
+  void OnFingerUp(const engine::Touch&) {
     sheet_.State({});
     Play("ON_RELEASE", kReturn);
   }
-  void Event_Click(const engine::Touch&) {
+  void OnTap(const engine::Touch&) {
     if (pressed_) feature_.Take(index_);
   }
 
@@ -114,7 +114,7 @@ void TakeButton::Write(const GenericUtility::ItemData& item) {
     auto& gem = Get<Pic>("Icon", static_cast<int>(i));
     gem.Visible(i < gifts.size());
     if (!gem.Visible()) continue;
-    gem.Tone("glow", Layout::Get().Data.GetEnchant(gifts[i]).COLOR);
+    gem.Tone("glow", Layout::Get().Data.EnchantOf(gifts[i]).COLOR);
     gem.X((text - gems) / 2 + 1 + kGem / 2 + kStep * static_cast<float>(i));
   }
   const float wide = text + gems + kBeside;
@@ -123,9 +123,9 @@ void TakeButton::Write(const GenericUtility::ItemData& item) {
 }
 
 bool Button_TakeDropItem::IsWanted(int dropItemIndex) const {
-  const auto& item = Stage().GetDropItem_Index(dropItemIndex);
-  if (Player().HP.HP_Current() <= 0 || !item.Exist() || !item.IsAvailableTake()) return false;
-  return item.ItemData.ToHas(Enchant::USAGI_LINK) || item.ItemData.ToHas(Enchant::ENCHANT_LINK) ||
+  const auto& item = Stage().DropItemAt(dropItemIndex);
+  if (Player().HP.Current() <= 0 || !item.Exist() || !item.IsAvailableTake()) return false;
+  return item.ItemData.Has(Enchant::USAGI_LINK) || item.ItemData.Has(Enchant::ENCHANT_LINK) ||
          std::abs(item.Location.X - Player().Grid.X()) <= 1;
 }
 
@@ -139,17 +139,17 @@ TakeButton* Button_TakeDropItem::Find(int dropItemIndex) {
 
 void Button_TakeDropItem::SyncVisualize() {
   auto& placed = World2D::Stage::View::ViewRoot::Get().PlacedDropItem;
-  for (int i = 0; i < Stage().GetDropItem_Length(); ++i) {
+  for (int i = 0; i < Stage().CountDropItems(); ++i) {
     if (!IsWanted(i)) {
-      SetUnvisible(i);
+      Hide(i);
       continue;
     }
     if (Find(i)) continue;
-    const int mold = placed.ToMoldIndex(i);
-    const auto& item = Stage().GetDropItem_Index(i);
-    const engine::Point ground{item.View.Flying_EndViewX, item.Location.ViewY()};
+    const int mold = placed.MoldIndex(i);
+    const auto& item = Stage().DropItemAt(i);
+    const engine::Point ground{item.View.EndViewX, item.Location.ViewY()};
     if (TakeButton* const free = Find(-1)) {
-      free->SetVisualize(i, item.ItemData, mold < 0 ? ground : placed.UIDisplayPoint(mold));
+      free->Show(i, item.ItemData, mold < 0 ? ground : placed.UIDisplayPoint(mold));
     }
   }
   Enable();
@@ -199,9 +199,9 @@ void Button_TakeDropItem::Arrange() {
   }
   std::ranges::sort(names_, {}, [this](const TakeButton* one) {
     const int index = one->DropItemIndex();
-    return std::pair(std::abs(Stage().GetDropItem_Index(index).Location.X - Player().Grid.X()), index);
+    return std::pair(std::abs(Stage().DropItemAt(index).Location.X - Player().Grid.X()), index);
   });
-  const float left = Player().Inventory.ItemBox_Index_SUB() < 0 ? kEdge : kBesideLife;
+  const float left = Player().Inventory.ReadyIndex() < 0 ? kEdge : kBesideLife;
   std::span rest(names_);
   for (int row = 0; !rest.empty(); ++row) {
     std::size_t count = 1;
@@ -214,20 +214,20 @@ void Button_TakeDropItem::Arrange() {
 }
 
 void Button_TakeDropItem::Take(int dropItemIndex) {
-  if (dropItemIndex < 0 || !Stage().GetDropItem_Index(dropItemIndex).Exist()) return;
-  World2D::PhantomObject::Player::Input::InputConvertManager::Get().ToKickUpItem(dropItemIndex);
+  if (dropItemIndex < 0 || !Stage().DropItemAt(dropItemIndex).Exist()) return;
+  World2D::PhantomObject::Player::Input::InputConvertManager::Get().KickUpItem(dropItemIndex);
 }
 
-void Button_TakeDropItem::SetUnvisibleAll() {
-  for (auto& button : buttons_) button->SetUnvisible();
+void Button_TakeDropItem::HideAll() {
+  for (auto& button : buttons_) button->Hide();
 }
 
-void Button_TakeDropItem::SetUnvisible(int dropItemIndex) {
+void Button_TakeDropItem::Hide(int dropItemIndex) {
   if (dropItemIndex < 0) return;
-  if (TakeButton* const button = Find(dropItemIndex)) button->SetUnvisible();
+  if (TakeButton* const button = Find(dropItemIndex)) button->Hide();
 }
 
-void Button_TakeDropItem::DestroyMold() {
+void Button_TakeDropItem::Destroy() {
   for (auto& button : buttons_) button.Remove();
   buttons_.clear();
 }

@@ -19,11 +19,11 @@ class Button_TakeDropItem : public Feature, public engine::Component {
   using Feature::Feature;
 
   void OnStep() override { SyncVisualize(); }
-  void SetSync_UpdateGround() { SyncVisualize(); }
-  void SetUnvisibleAll();
-  void OnStage() override { SetUnvisibleAll(); }
-  void SetUnvisible(int dropItemIndex);
-  void DestroyMold();
+  void FollowGround() { SyncVisualize(); }
+  void HideAll();
+  void OnStage() override { HideAll(); }
+  void Hide(int dropItemIndex);
+  void Destroy();
 
   void Take(int dropItemIndex);
 

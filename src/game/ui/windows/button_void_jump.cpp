@@ -19,21 +19,21 @@ class VoidJumpKey : public WorldKey {
   void Display() {
     const auto& monument = ui_.Stage.StageObject.Monument.Location;
     Follow(engine::Point{monument.ViewX(), monument.ViewY()});
-    key_.SetVisualize(false, true, kAppear);
+    key_.Show(false, true, kAppear);
   }
 
-  void Hide() { key_.SetUnvisible(); }
+  void Hide() { key_.Hide(); }
 
  private:
   void OnPress() override {
-    SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE033_TAP);
+    SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE033_TAP);
     auto& inventory = ui_.PhantomObject.Player.Inventory;
-    if (inventory.States_IsOpen()) inventory.SetStates_Close();
+    if (inventory.IsOpen()) inventory.Close();
     key_.OnPress(OnPressAnimationTime);
   }
 
   void OnRelease(bool held) override {
-    if (held) ToVoid(ui_.PhantomObject.Player);
+    if (held) LeapIntoVoid(ui_.PhantomObject.Player);
     key_.OnRelease(OnReleaseAnimationTime);
   }
 };
@@ -42,11 +42,11 @@ void Button_VoidJump::OnStep() {
   if (IsOverVoid(Player())) {
     Made().Display();
   } else {
-    SetUnvisible();
+    Hide();
   }
 }
 
-void Button_VoidJump::SetUnvisible() {
+void Button_VoidJump::Hide() {
   if (window_) window_->Hide();
 }
 

@@ -11,10 +11,10 @@ class Button_VoidJump : public PassingFeature<VoidJumpKey> {
  public:
   using PassingFeature::PassingFeature;
 
-  void OnStage() override { DestroyMold(); }
+  void OnStage() override { Destroy(); }
   void OnStep() override;
-  void SetSync_AteFood() { OnStep(); }  ///< perhaps it was the sword
-  void SetUnvisible();
+  void OnEat() { OnStep(); }  ///< perhaps it was the sword
+  void Hide();
 };
 
 }  // namespace GameSystem::UI

@@ -18,8 +18,8 @@ using ENUM::TextID;
 
 constexpr float TimeLength = 1, Height = 64;
 
-static float ToLinkTime(const UIRoot& ui, Stage stage) {
-  switch (ui.Singleton.DataAsset.GetStageObject(stage).AREA) {
+static float LinkTime(const UIRoot& ui, Stage stage) {
+  switch (ui.Singleton.DataAsset.StageOf(stage).AREA) {
     case ENUM::StageCategory::BEACH: return 4.24f;
     case ENUM::StageCategory::VOID: return 9.88f;
     default: return 2.36f;
@@ -33,7 +33,7 @@ class WarpWindow : public View {
     for (const Part& part : Told.Parts) {
       if (part.Kind != "point") continue;
       points_.emplace_back(roads_, front_, part);
-      points_.back().OnClick.To<&WarpWindow::Event_Click>(*this);
+      points_.back().OnClick.To<&WarpWindow::OnTap>(*this);
     }
   }
 
@@ -43,8 +43,8 @@ class WarpWindow : public View {
     isOpen_ = true;
     Visible(true);
     for (WarpPoint& point : points_) {
-      const auto* const record = Memory().ToData(point.Stage());
-      point.Show(record && record->Memoried, point.Stage() == ui_.Stage.Primary.Infomation.StageName_Now);
+      const auto* const record = Memory().Find(point.Stage());
+      point.Show(record && record->Remembered, point.Stage() == ui_.Stage.Primary.Information.Now);
     }
     ShowTitle();
   }
@@ -60,7 +60,7 @@ class WarpWindow : public View {
     if (!isOpen_) return;
     const auto point = std::ranges::find(points_, stage, &WarpPoint::Stage);
     if (point == points_.end()) return ShowTitle();
-    point->SetMemoriedAnimation(ToLinkTime(ui_, stage));
+    point->PlayRemembered(LinkTime(ui_, stage));
   }
 
   Stage Selected() const { return selected_; }
@@ -71,10 +71,10 @@ class WarpWindow : public View {
 
   /// Who knows no other place is told so; who has seen the void needs to ask no more.
   void ShowTitle() {
-    const auto* const last = Memory().ToData(Stage::VOID_02);
-    const bool leads = Memory().ToCountMemoried() > 1;
+    const auto* const last = Memory().Find(Stage::VOID_02);
+    const bool leads = Memory().CountRemembered() > 1;
     Get<Text>("Title").Write(leads ? TextID::BUTTON_TITLE_WARP : engine::Named<TextID>("WARP_NOWHERE_YET"));
-    Get("Title").Visible(!last || !last->Memoried);
+    Get("Title").Visible(!last || !last->Remembered);
   }
 
   void Tell(TextID text) {
@@ -85,10 +85,10 @@ class WarpWindow : public View {
     After<&WarpWindow::ShowTitle>(kRead);
   }
 
-  void Event_Click(Stage stage) {
-    const auto* const record = Memory().ToData(stage);
-    if (!record || !record->Memoried) return Tell(engine::Named<TextID>("WARP_FIND_STONE"));
-    if (stage == ui_.Stage.Primary.Infomation.StageName_Now) return Tell(Told.Tells("Title"));
+  void OnTap(Stage stage) {
+    const auto* const record = Memory().Find(stage);
+    if (!record || !record->Remembered) return Tell(engine::Named<TextID>("WARP_FIND_STONE"));
+    if (stage == ui_.Stage.Primary.Information.Now) return Tell(Told.Tells("Title"));
     selected_ = stage;
     World2D::PhantomObject::Player::Input::InputConvertManager::Get().InputToAction(ENUM::ActionKey::KEY_WARP_CLICK);
     engine::LogInformation("OnClick WarpList = ", selected_);
@@ -109,27 +109,27 @@ class WarpWindow : public View {
 };
 
 void Button_WarpList::OnStage() {
-  DestroyMold();
+  Destroy();
   const auto& things = Stage().StageObject;
   if (things.Monument.Location.Exist() || things.RecallPoint.Location.Exist()) Made();
 }
 
-void Button_WarpList::SetVisualize() {
-  if (!IsVisualized()) ui_.MessageBox.StopExplaining();
+void Button_WarpList::Show() {
+  if (!IsShown()) ui_.MessageBox.StopExplaining();
   Made().Open();
 }
 
-void Button_WarpList::SetUnvisible() {
+void Button_WarpList::Hide() {
   if (window_) window_->Close();
 }
 
-bool Button_WarpList::IsVisualized() const { return window_ && window_->Visible(); }
+bool Button_WarpList::IsShown() const { return window_ && window_->Visible(); }
 
 ENUM::Stage Button_WarpList::SelectWarpStageName() const { return window_ ? window_->Selected() : ENUM::Stage::NONE; }
 
-float Button_WarpList::ToLinkTimeLength(ENUM::Stage stage) const { return window_ ? ToLinkTime(ui_, stage) : 0; }
+float Button_WarpList::LinkTimeLength(ENUM::Stage stage) const { return window_ ? LinkTime(ui_, stage) : 0; }
 
-void Button_WarpList::SetMemory(ENUM::Stage stage) {
+void Button_WarpList::LearnPoint(ENUM::Stage stage) {
   if (window_) window_->Remember(stage);
 }
 

@@ -13,12 +13,12 @@ class Button_WarpList : public PassingFeature<WarpWindow> {
   using PassingFeature::PassingFeature;
 
   void OnStage() override;
-  void SetVisualize();
-  void SetUnvisible();
-  bool IsVisualized() const;
+  void Show();
+  void Hide();
+  bool IsShown() const;
   ENUM::Stage SelectWarpStageName() const;  ///< what was tapped last
-  float ToLinkTimeLength(ENUM::Stage stage) const;
-  void SetMemory(ENUM::Stage stage);  ///< its road grows before the player's eyes
+  float LinkTimeLength(ENUM::Stage stage) const;
+  void LearnPoint(ENUM::Stage stage);  ///< its road grows before the player's eyes
 };
 
 }  // namespace GameSystem::UI

@@ -20,23 +20,23 @@ class DeleteWindow : public View {
  public:
   DeleteWindow(UIRoot& ui, engine::Node& layer) : View(layer, "DeleteSaveData"), ui_(ui) {
     auto& yes = Get<Button>("YES").Touch;
-    yes.OnPress.To<&DeleteWindow::Event_Press>(*this);
-    yes.OnRelease.To<&DeleteWindow::Event_Release>(*this);
-    cancel_.OnClick.To<&DeleteWindow::Event_Cancel>(*this);
-    hold_.OnEnd.To<&DeleteWindow::Event_Held>(*this);
+    yes.OnPress.To<&DeleteWindow::OnFingerDown>(*this);
+    yes.OnRelease.To<&DeleteWindow::OnFingerUp>(*this);
+    cancel_.OnClick.To<&DeleteWindow::OnCancel>(*this);
+    hold_.OnEnd.To<&DeleteWindow::OnLongPress>(*this);
     Fill(0);
-    SoundSystem::SE::Get().ToPlay(EnumSE::SE003_OPEN_WINDOW);
+    SoundSystem::SE::Get().Play(EnumSE::SE003_OPEN_WINDOW);
   }
 
  private:
-  void Event_Press(const engine::Touch&) {
+  void OnFingerDown(const engine::Touch&) {
     hold_.Start(kHold);
     filling_.Start({.From = 0, .To = 1, .Length = kHold});
   }
 
-  void Event_Held() { Say("MSG_LET_GO"); }
+  void OnLongPress() { Say("MSG_LET_GO"); }
 
-  void Event_Release(const engine::Touch&) {
+  void OnFingerUp(const engine::Touch&) {
     const bool held = !hold_.Enabled();
     Say("OPTION_QUIT_YES");
     hold_.Stop();
@@ -45,9 +45,9 @@ class DeleteWindow : public View {
     if (held && ui_.Singleton.BinarySaveData.ClearSaveData()) engine::Quit();
   }
 
-  void Event_Cancel() {
-    SoundSystem::SE::Get().ToPlay(EnumSE::SE033_TAP);
-    ui_.DeleteSaveData.DestroyMold();
+  void OnCancel() {
+    SoundSystem::SE::Get().Play(EnumSE::SE033_TAP);
+    ui_.DeleteSaveData.Destroy();
   }
 
   void Say(std::string_view text) { word_.Write(engine::Named<ENUM::TextID>(text)); }

@@ -13,8 +13,8 @@ namespace GameSystem::UI {
 
 DragFrame::DragFrame(UIRoot& ui, const char* name)
     : Feature(ui), view_(layer_, name), handle_(view_, {15, 15}), window_(view_, handle_), face_(view_.Get("Face")) {
-  window_.OnMove.To<&DragFrame::Event_Move>(*this);
-  window_.OnFit.To<&DragFrame::Event_Move>(*this);
+  window_.OnMove.To<&DragFrame::OnMove>(*this);
+  window_.OnFit.To<&DragFrame::OnMove>(*this);
   Show(false);
 }
 
@@ -31,7 +31,7 @@ void DragFrame::PlaceHandle() {
   handle_.Place(face_.Place());
 }
 
-void DragFrame::Event_Move() {
+void DragFrame::OnMove() {
   PlaceHandle();
   Sync();
 }
@@ -40,9 +40,9 @@ void DragFrame::Show(bool shown) {
   PlaceHandle();
   view_.Visible(shown);
   if (shown) {
-    window_.SetButtonActivate();
+    window_.Activate();
   } else {
-    window_.SetDeactive();
+    window_.Deactivate();
   }
 }
 
@@ -50,21 +50,21 @@ DragWindow::Room Button_DragCockpict::Room() { return {BoundsIn(LayoutHeight()),
 
 void Button_DragCockpict::LoadFromSaveData() {
   const auto& saved = ui_.Singleton.BinarySaveData.Property.CacheData();
-  window_.SetContentSize_ToLoad({saved.CockpitWindow_X, saved.CockpitWindow_Y}, Room);
+  window_.LoadPlace({saved.CockpitWindow_X, saved.CockpitWindow_Y}, Room);
   Sync();
 }
 
-void Button_DragCockpict::SetInitialValues() {
-  window_.SetContentSize_ToInitial({0, 0}, Room);
+void Button_DragCockpict::ResetPlace() {
+  window_.ResetPlace({0, 0}, Room);
   Sync();
 }
 
 void Button_DragCockpict::Sync() {
   const float x = WindowX(), y = WindowY();
-  ui_.CountSoot.SetDragPositionXY(x, y);
-  ui_.HP.SetDragPositionXY(x, y);
-  ui_.VariantStatesV2.SetDragPositionXY(x, y);
-  ui_.Command.SetDragPositionXY(x, y);
+  ui_.CountSoot.DragTo(x, y);
+  ui_.HP.DragTo(x, y);
+  ui_.VariantStatesV2.DragTo(x, y);
+  ui_.Command.DragTo(x, y);
 }
 
 DragWindow::Room Button_DragMap::Room() {
@@ -76,18 +76,18 @@ DragWindow::Room Button_DragMap::Room() {
 
 void Button_DragMap::LoadFromSaveData() {
   const auto& saved = ui_.Singleton.BinarySaveData.Property.CacheData();
-  window_.SetContentSize_ToLoad({saved.MapWindow_X, saved.MapWindow_Y}, Room);
+  window_.LoadPlace({saved.MapWindow_X, saved.MapWindow_Y}, Room);
   Sync();
 }
 
-void Button_DragMap::SetInitialValues() {
-  window_.SetContentSize_ToInitial({0, 0}, Room);
+void Button_DragMap::ResetPlace() {
+  window_.ResetPlace({0, 0}, Room);
   Sync();
 }
 
 void Button_DragMap::Sync() {
-  ui_.Map.SetDragPositionXY(window_.LocalX(), window_.LocalY());
-  ui_.NutrientIndicator.SetDragPositionXY(window_.LocalX(), window_.LocalY());
+  ui_.Map.DragTo(window_.LocalX(), window_.LocalY());
+  ui_.NutrientIndicator.DragTo(window_.LocalX(), window_.LocalY());
 }
 
 }  // namespace GameSystem::UI

@@ -26,7 +26,7 @@ class DragFrame : public Feature {
  private:
   void Show(bool shown);
   void PlaceHandle();
-  void Event_Move();
+  void OnMove();
 
   engine::Node& face_;
   const engine::Point rest_ = face_.Place();
@@ -38,7 +38,7 @@ class Button_DragCockpict : public DragFrame {
   explicit Button_DragCockpict(UIRoot& ui) : DragFrame(ui, "Button_DragCockpict") {}
 
   void LoadFromSaveData();  ///< only the first call counts
-  void SetInitialValues();
+  void ResetPlace();
   float WindowX() const { return window_.LocalX(); }
   float WindowY() const { return window_.LocalY(); }
 
@@ -53,7 +53,7 @@ class Button_DragMap : public DragFrame {
   explicit Button_DragMap(UIRoot& ui) : DragFrame(ui, "Button_DragMap") {}
 
   void LoadFromSaveData();  ///< only the first call counts
-  void SetInitialValues();
+  void ResetPlace();
 
  private:
   static DragWindow::Room Room();

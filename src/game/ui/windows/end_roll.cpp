@@ -68,12 +68,12 @@ class RollWindow : public View {
   float length_ = 1;
 };
 
-void EndRoll::ToPlay(float timeLength, bool underFight) { Made().Play(timeLength, underFight); }
+void EndRoll::Play(float timeLength, bool underFight) { Made().Play(timeLength, underFight); }
 
-void EndRoll::ToStop() {
+void EndRoll::Stop() {
   if (window_) window_->Stop();
 }
 
-void EndRoll::CreateAndUnvisible() { Made().Stop(); }
+void EndRoll::CreateAndHide() { Made().Stop(); }
 
 }  // namespace GameSystem::UI

@@ -11,10 +11,10 @@ class EndRoll : public PassingFeature<RollWindow> {
  public:
   using PassingFeature::PassingFeature;
 
-  void ToPlay(float timeLength, bool underFight = false);  ///< `underFight`: in the earth, so that it hides nobody
-  void ToStop();
-  void CreateAndUnvisible();
-  void OnStage() override { DestroyMold(); }
+  void Play(float timeLength, bool underFight = false);  ///< `underFight`: in the earth, so that it hides nobody
+  void Stop();
+  void CreateAndHide();
+  void OnStage() override { Destroy(); }
 };
 
 }  // namespace GameSystem::UI

@@ -37,6 +37,6 @@ class EyePicture : public Landscape {
   engine::Node& end_ = view_.Get("UI_GlyphText");
 };
 
-void Ending_LastBreakSword::SetVisualize() { Made(); }
+void BreakSwordPicture::Show() { Made(); }
 
 }  // namespace GameSystem::UI

@@ -7,11 +7,11 @@ namespace GameSystem::UI {
 class EyePicture;
 
 /// The ending that never ends: an eye opens, and he walks into its light.
-class Ending_LastBreakSword : public PassingFeature<EyePicture> {
+class BreakSwordPicture : public PassingFeature<EyePicture> {
  public:
   using PassingFeature::PassingFeature;
 
-  void SetVisualize();
+  void Show();
 };
 
 }  // namespace GameSystem::UI

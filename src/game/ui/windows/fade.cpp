@@ -6,12 +6,12 @@
 
 namespace GameSystem::UI {
 
-void Fade::SetUnvisible() {
+void Fade::Hide() {
   fade_.Stop();
   Alpha(0);
 }
 
-void Fade::SetAnimation(float timeLength, float startAlpha, float endAlpha) {
+void Fade::Play(float timeLength, float startAlpha, float endAlpha) {
   engine::LogInformation("Alpha : ", startAlpha, "=>", endAlpha);
   fade_.Start({.From = startAlpha, .To = endAlpha, .Length = timeLength});
 }
@@ -44,7 +44,7 @@ class Curtain : public View {
  public:
   Curtain(UIRoot&, engine::Node& layer) : View(layer, "KirieFade") {
     Button.On(false);
-    Button.OnClick.To<&Curtain::Event_Touch>(*this);
+    Button.OnClick.To<&Curtain::OnTouch>(*this);
     Caption.Write("");
   }
 
@@ -54,7 +54,7 @@ class Curtain : public View {
   float Length = 1;
 
  private:
-  void Event_Touch(const engine::Touch&) { IsTouched = true; }
+  void OnTouch(const engine::Touch&) { IsTouched = true; }
 };
 
 void KirieFade::Play(const char* way, float timeLength) {

@@ -14,8 +14,8 @@ class Fade : public Feature {
  public:
   explicit Fade(UIRoot& ui) : Feature(ui) { Alpha(0); }
 
-  void SetUnvisible();
-  void SetAnimation(float timeLength, float startAlpha, float endAlpha);
+  void Hide();
+  void Play(float timeLength, float startAlpha, float endAlpha);
 
   /// Takes the interface behind the sheet away, so that only the world is seen, or gives it back at once.
   void TakeInterface(float timeLength);

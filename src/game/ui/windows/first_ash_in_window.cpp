@@ -14,12 +14,12 @@ class EmberPicture : public engine::Node {
   View view_{land_.Line, "FirstAshInWindow"};
 };
 
-void FirstAshInWindow::SetAnimation(float timeLength, float startAlpha, float endAlpha) {
+void FirstAshInWindow::Play(float timeLength, float startAlpha, float endAlpha) {
   Made().Visible(true);
   fade_.Start({.From = startAlpha, .To = endAlpha, .Length = timeLength});
 }
 
-void FirstAshInWindow::SetUnvisible() {
+void FirstAshInWindow::Hide() {
   fade_.Stop();
   if (window_) window_->Visible(false);
 }

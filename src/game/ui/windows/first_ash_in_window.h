@@ -12,8 +12,8 @@ class FirstAshInWindow : public PassingFeature<EmberPicture> {
  public:
   using PassingFeature::PassingFeature;
 
-  void SetAnimation(float timeLength, float startAlpha, float endAlpha);
-  void SetUnvisible();
+  void Play(float timeLength, float startAlpha, float endAlpha);
+  void Hide();
 
  private:
   void Alpha(float alpha);

@@ -10,7 +10,7 @@ namespace GameSystem::UI {
 void FountainWindow::OnStep() {
   const auto& fountain = Stage().StageObject.Fountain.Location;
   if (!fountain.OnStand(Player())) return Hide();
-  SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE003_OPEN_WINDOW);
+  SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE003_OPEN_WINDOW);
   Shown().Follow(engine::Point{fountain.ViewX(), fountain.ViewY()});
   ui_.MessageBox.GiveWay();
 }

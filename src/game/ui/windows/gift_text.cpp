@@ -17,9 +17,9 @@ std::string GiftText::Sentence() const {
 }
 
 GiftText TextOf(ENUM::Enchant gift, int count, const World2D::PhantomObject::Player::Model::PlayerParts& player) {
-  const DataAsset_Enchant& record = player.Data.GetEnchant(gift);
-  GiftText text{.Title = player.Data.GetTextTag(record.ENCHANT_NAME_TEXT_ID),
-                .Content = player.Data.GetTextTag(record.ENCHANT_CONTENT_TEXT_ID)};
+  const DataAsset_Enchant& record = player.Data.EnchantOf(gift);
+  GiftText text{.Title = player.Data.TextOf(record.ENCHANT_NAME_TEXT_ID),
+                .Content = player.Data.TextOf(record.ENCHANT_CONTENT_TEXT_ID)};
   const Gifts::GiftRow* const row = Gifts::FindRow(gift);
   if (row && !row->IsSingle && record.SLOT_COST > 0) text.Cost = "Lv" + std::to_string(count * record.SLOT_COST);
   text.Content = Gifts::Filled(std::move(text.Content), gift, count);

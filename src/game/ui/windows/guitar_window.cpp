@@ -21,7 +21,7 @@ void GuitarWindow::Hide() {
 }
 
 void GuitarWindow::OnStage() {
-  DestroyMold();
+  Destroy();
   Disable();
 }
 

@@ -17,7 +17,7 @@ static std::string ToText(const DataAsset::WeaponMove& move, const DataAsset::Ro
   for (std::size_t i = 0, times = 1; i < touches.size() && touches[i] != ENUM::TextID::NONE; i += times, times = 1) {
     while (i + times < touches.size() && touches[i + times] == touches[i]) ++times;
     if (!text.empty()) text += ", ";  // one after the other
-    text += data.GetTextTag(touches[i]);
+    text += data.TextOf(touches[i]);
     if (times > 1) text += " ×" + std::to_string(times);
   }
   return text;
@@ -35,7 +35,7 @@ void ItemCollectionDetail::ShowItem(ItemName item) {
   View& view = Shown();
   view.State("gift", false);
   view.State("item", true);
-  const auto& record = Data().GetPlayer(item);
+  const auto& record = Data().ItemOf(item);
   view.Get<Pic>("ItemICON").ShowItem(record.ICON_UI);
   view.Get<Text>("Text_Title").Write(record.ITEM_NAME_TEXT_ID);
   const DataAsset::ItemKind* const kind = DataAsset::FindKind(item);
@@ -50,7 +50,7 @@ void ItemCollectionDetail::ShowGift(Enchant enchant) {
   View& view = Shown();
   view.State("item", false);
   view.State("gift", true);
-  const auto& record = Data().GetEnchant(enchant);
+  const auto& record = Data().EnchantOf(enchant);
   view.Get<Paper>("Tile").Fill(record.COLOR);
   view.Get<Pic>("EnchantICON").ShowGift(record.ICON);
   view.Get<Text>("Text_Title").Write(record.ENCHANT_NAME_TEXT_ID);

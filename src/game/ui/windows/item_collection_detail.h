@@ -11,7 +11,7 @@ class ItemCollectionDetail : public PassingView {
   explicit ItemCollectionDetail(UIRoot& ui) : PassingView(ui, "ItemCollectionDetail") {}
 
   void Display(ENUM::ItemName item, ENUM::Enchant enchant);  ///< one of both is NONE
-  void SetDestroy() { DestroyMold(); }
+  void Clear() { Destroy(); }
 
  private:
   void ShowItem(ENUM::ItemName item);

@@ -20,11 +20,11 @@ using World2D::PhantomObject::Player::Model::ItemCollection::ItemCollection;
 class CollectionWindow : public View {
  public:
   CollectionWindow(UIRoot& ui, engine::Node& layer) : View(layer, "ItemCollectionMenu"), ui_(ui) {
-    close_.OnClick.To<&CollectionWindow::Event_Close>(*this);
+    close_.OnClick.To<&CollectionWindow::OnClose>(*this);
     const ItemCollection& found = ui.PhantomObject.Player.ItemCollection;
     ShowItems(found);
     ShowGifts(found);
-    SoundSystem::SE::Get().ToPlay(EnumSE::SE131_OPTION_WINDOW_OPEN);
+    SoundSystem::SE::Get().Play(EnumSE::SE131_OPTION_WINDOW_OPEN);
   }
 
  private:
@@ -34,12 +34,12 @@ class CollectionWindow : public View {
     Entry(CollectionWindow& window, Button& button, bool found, ItemName item, Enchant enchant)
         : window_(window), button_(button), item_(item), enchant_(enchant) {
       button.Touch.On(found);
-      button_.OnClick.To<&Entry::Event_Click>(*this);
+      button_.OnClick.To<&Entry::OnTap>(*this);
     }
 
    private:
-    void Event_Click() {
-      SoundSystem::SE::Get().ToPlay(EnumSE::SE033_TAP);
+    void OnTap() {
+      SoundSystem::SE::Get().Play(EnumSE::SE033_TAP);
       window_.In("EmptyPage").Get("Invitation").Visible(false);  // it would shine through
       window_.ui_.ItemCollectionDetail.Display(item_, enchant_);
     }
@@ -52,11 +52,11 @@ class CollectionWindow : public View {
 
   void ShowItems(const ItemCollection& found) {
     int place = 0;
-    for (const ItemName item : found.ITEM_LIST) {
+    for (const ItemName item : found.Items) {
       if (item == ItemName::NONE) continue;
       auto& icon = In("ItemIcon", place).Get<Pic>("ICON");
       icon.Visible(found.Has(item));
-      if (icon.Visible()) icon.ShowItem(Layout::Get().Data.GetPlayer(item).ICON_UI);
+      if (icon.Visible()) icon.ShowItem(Layout::Get().Data.ItemOf(item).ICON_UI);
       entries_.emplace_back(*this, Get<Button>("ItemIcon", place++), icon.Visible(), item, Enchant::NONE);
     }
     HideFrom("ItemIcon", place);
@@ -64,13 +64,13 @@ class CollectionWindow : public View {
 
   void ShowGifts(const ItemCollection& found) {
     int place = 0;
-    for (const Enchant gift : found.ENCHANT_LIST) {
+    for (const Enchant gift : found.Enchants) {
       if (gift == Enchant::NONE) continue;
       const Parts& parts = In("EnchantIcon", place);
       const bool has = found.Has(gift);
       parts.Get("Tile").Visible(has);
       if (has) {
-        const auto& record = Layout::Get().Data.GetEnchant(gift);
+        const auto& record = Layout::Get().Data.EnchantOf(gift);
         parts.Get<Paper>("Tile").Fill(record.COLOR);
         parts.Get<Pic>("ICON").ShowGift(record.ICON);
       }
@@ -84,10 +84,10 @@ class CollectionWindow : public View {
     for (; place < Told.Find(icon)->Count; ++place) Get<Button>(icon, place).Visible(false);
   }
 
-  void Event_Close() {
-    SoundSystem::SE::Get().ToPlay(EnumSE::SE132_OPTION_WINDOW_CLOSE);
-    ui_.ItemCollectionDetail.SetDestroy();
-    ui_.ItemCollectionMenu.SetDestroy();
+  void OnClose() {
+    SoundSystem::SE::Get().Play(EnumSE::SE132_OPTION_WINDOW_CLOSE);
+    ui_.ItemCollectionDetail.Clear();
+    ui_.ItemCollectionMenu.Clear();
   }
 
   UIRoot& ui_;

@@ -12,7 +12,7 @@ class ItemCollectionMenu : public PassingFeature<CollectionWindow> {
   using PassingFeature::PassingFeature;
 
   void Display();
-  void SetDestroy() { DestroyMold(); }
+  void Clear() { Destroy(); }
 };
 
 }  // namespace GameSystem::UI

@@ -42,14 +42,14 @@ static void Wet(Paper& slip, const View& view, bool wet) {
 
 ItemDetailWindow::Row::Row(ItemDetailWindow& window, View& view, int index)
     : window_(window), paper_(view.Get<Paper>("EnchantContent", index)), parts_(view.In("EnchantContent", index)) {
-  wash_.OnPress.To<&Row::Event_Press>(*this);
-  wash_.OnRelease.To<&Row::Event_Release>(*this);
+  wash_.OnPress.To<&Row::OnFingerDown>(*this);
+  wash_.OnRelease.To<&Row::OnFingerUp>(*this);
 }
 
-void ItemDetailWindow::Row::SetVisualize(Enchant gift, const ItemData& item) {
+void ItemDetailWindow::Row::Show(Enchant gift, const ItemData& item) {
   gift_ = gift;
-  const DataAsset_Enchant& record = window_.Data().GetEnchant(gift);
-  const GiftText text = TextOf(gift, item.ToHasValue(gift), window_.Player());
+  const DataAsset_Enchant& record = window_.Data().EnchantOf(gift);
+  const GiftText text = TextOf(gift, item.LevelOf(gift), window_.Player());
   hasCost_ = !text.Cost.empty();
   parts_.Get<Paper>("IconBody").Fill(record.COLOR);
   parts_.Get<Pic>("Icon").ShowGift(record.ICON);
@@ -59,7 +59,7 @@ void ItemDetailWindow::Row::SetVisualize(Enchant gift, const ItemData& item) {
   paper_.Visible(true);
 }
 
-void ItemDetailWindow::Row::SetWash(bool canWash) {
+void ItemDetailWindow::Row::ShowWash(bool canWash) {
   wash_.On(canWash);
   const bool seen = canWash && gift_ != Enchant::USAGI_LINK;  // the rabbit stays, but one may try
   parts_.Get("Drop").Visible(seen);
@@ -67,46 +67,46 @@ void ItemDetailWindow::Row::SetWash(bool canWash) {
 }
 
 ItemDetailWindow::ItemDetailWindow(UIRoot& ui) : Feature(ui) {
-  drag_.OnPress.To<&ItemDetailWindow::Event_Grip>(*this);
-  drag_.OnMove.To<&ItemDetailWindow::Event_Move>(*this);
-  drag_.OnRelease.To<&ItemDetailWindow::Event_Drop>(*this);
+  drag_.OnPress.To<&ItemDetailWindow::OnGrip>(*this);
+  drag_.OnMove.To<&ItemDetailWindow::OnMove>(*this);
+  drag_.OnRelease.To<&ItemDetailWindow::OnDrop>(*this);
   drag_.OnFit.To<&ItemDetailWindow::Fit>(*this);
-  view_.Get<engine::TouchArea>("Ground").OnClick.To<&ItemDetailWindow::Event_Tell>(*this);
-  washSootArea_.OnPress.To<&ItemDetailWindow::Event_PressSoot>(*this);
-  washSootArea_.OnRelease.To<&ItemDetailWindow::Event_ReleaseSoot>(*this);
-  SetUnvisible();
+  view_.Get<engine::TouchArea>("Ground").OnClick.To<&ItemDetailWindow::OnTell>(*this);
+  washSootArea_.OnPress.To<&ItemDetailWindow::OnSootDown>(*this);
+  washSootArea_.OnRelease.To<&ItemDetailWindow::OnSootUp>(*this);
+  Hide();
 }
 
-void ItemDetailWindow::SetContentSize_ToLoad() {
+void ItemDetailWindow::LoadPlace() {
   const auto& saved = ui_.Singleton.BinarySaveData.Property.CacheData();
-  drag_.SetContentSize_ToLoad({saved.ItemDetailWindow_X, saved.ItemDetailWindow_Y}, Room);
+  drag_.LoadPlace({saved.ItemDetailWindow_X, saved.ItemDetailWindow_Y}, Room);
 }
 
-void ItemDetailWindow::SetContentSize_ToInitial() { drag_.SetContentSize_ToInitial(view_.Told.Place, Room); }
+void ItemDetailWindow::ResetPlace() { drag_.ResetPlace(view_.Told.Place, Room); }
 
 const ItemData& ItemDetailWindow::Item() const {
   return Player().Inventory.ItemBox[static_cast<std::size_t>(itemBoxIndex_)].ItemData;
 }
 
-void ItemDetailWindow::SetVisualize(int itemBoxIndex) {
-  if (itemBoxIndex != itemBoxIndex_) SetUnvisible();  // a finger that washes the other thing must not wash this one
+void ItemDetailWindow::Show(int itemBoxIndex) {
+  if (itemBoxIndex != itemBoxIndex_) Hide();  // a finger that washes the other thing must not wash this one
   if (itemBoxIndex < 0) return;
   itemBoxIndex_ = itemBoxIndex;
-  SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
-  drag_.SetButtonActivate();
+  SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
+  drag_.Activate();
   view_.Visible(Item().Exist());
   if (!Item().Exist()) return;
   const int gifts = ShowGifts();
-  const int freePlaces = std::clamp(STATIC::ENCHANT_SLOT - Item().ToCost(), 0, STATIC::ENCHANT_SLOT - gifts);
+  const int freePlaces = std::clamp(STATIC::ENCHANT_SLOT - Item().Cost(), 0, STATIC::ENCHANT_SLOT - gifts);
   ShowStat();
   ShowFrame(gifts, freePlaces);
   ShowWash(gifts);
 }
 
-void ItemDetailWindow::SetUnvisible() {
+void ItemDetailWindow::Hide() {
   itemBoxIndex_ = -1;
   view_.Visible(false);
-  drag_.SetDeactive();
+  drag_.Deactivate();
   if (washing_) Wash(washSoot_, washGift_, false);
 }
 
@@ -115,16 +115,16 @@ int ItemDetailWindow::ShowGifts() {
   bool allHaveCost = true;
   for (const Enchant gift : DistinctGifts(Item())) {
     Row& row = rows_[count++];
-    row.SetVisualize(gift, Item());
+    row.Show(gift, Item());
     allHaveCost &= row.HasCost();
   }
-  for (int i = count; i < rows_.Length; ++i) rows_[i].SetUnvisible();
+  for (int i = count; i < rows_.Length; ++i) rows_[i].Hide();
   ShowTotal(allHaveCost);
   return count;
 }
 
 void ItemDetailWindow::ShowTotal(bool allHaveCost) {
-  const int cost = Item().ToCost();
+  const int cost = Item().Cost();
   const bool shown = allHaveCost && (cost > 0 || Item().IsEquipment());  // or its free places would puzzle him
   for (const char* text : {"TextSkillTag", "TextTotalCost"}) view_.Get(text).Visible(shown);
   view_.Get<Text>("TextTotalCost").Write("[" + std::to_string(cost) + "/" + std::to_string(STATIC::ENCHANT_SLOT) + "]");
@@ -135,8 +135,8 @@ void ItemDetailWindow::ShowTotal(bool allHaveCost) {
 void ItemDetailWindow::ShowPlaces(bool shown) {
   int place = 0;
   for (const Enchant gift : DistinctGifts(Item())) {
-    const DataAsset_Enchant& record = Data().GetEnchant(gift);
-    const int taken = place + Item().ToHasValue(gift) * record.SLOT_COST;
+    const DataAsset_Enchant& record = Data().EnchantOf(gift);
+    const int taken = place + Item().LevelOf(gift) * record.SLOT_COST;
     for (; place < std::min(taken, STATIC::ENCHANT_SLOT); ++place)
       view_.Get<Pic>("Place", place).Tone("glow", record.COLOR);
   }
@@ -153,7 +153,7 @@ void ItemDetailWindow::ShowStat() {
   view_.Get("StatEye").Visible(soot);
   if (!food && !soot) return;
 
-  const auto tell = [&](TextID id) { return Data().GetTextTag(id); };
+  const auto tell = [&](TextID id) { return Data().TextOf(id); };
   const int number = food ? std::clamp(item.HP(), 0, 999) : std::clamp(item.CountSoot(), 0, 100);
   const std::string digits = STATIC::IntToLargeFontString(number);
   std::string info = tell(TextID::ITEM_DETAIL_FOOD_EAT);
@@ -186,7 +186,7 @@ void ItemDetailWindow::ShowFrame(int gifts, int freePlaces) {
   view_.Get<Paper>("Bottom").Fill(colours.HEADER);
   view_.Get("Bottom").Y(kTop - height + view_.Told.Find("Bottom")->Spot(0).y);
   view_.Get<Text>("Name").Write(item.Text());
-  ear_.Visible(Player().Inventory.ItemBox_MAIN().ItemData.ItemName() != ItemName::USAGI_SWORD_ALIVE);
+  ear_.Visible(Player().Inventory.InHand().ItemData.ItemName() != ItemName::USAGI_SWORD_ALIVE);
   const Part& empty = *view_.Told.Find("BackEmpty");
   for (int i = 0; i < STATIC::ENCHANT_SLOT; ++i) {
     engine::Node& place = view_.Get("BackEmpty", i);
@@ -203,7 +203,7 @@ void ItemDetailWindow::ShowWash(int gifts) {
   auto& slip = view_.Get<Paper>("SootSlip");
   slip.Visible(soot);
   Wet(slip, view_, soot);
-  for (int i = 0; i < gifts; ++i) rows_[i].SetWash(onFountain);
+  for (int i = 0; i < gifts; ++i) rows_[i].ShowWash(onFountain);
 }
 
 void ItemDetailWindow::Wash(bool soot, Enchant gift, bool press) {
@@ -227,28 +227,28 @@ void ItemDetailWindow::Fit() {
 }
 
 void ItemDetailWindow::Tell() const {
-  const TextID use = Data().GetPlayer(Item().ItemName()).TELLS;
+  const TextID use = Data().ItemOf(Item().ItemName()).TELLS;
   if (use != TextID::NONE) ui_.MessageBox.Explain(use);
 }
 
 /// A sign on the card, or the thing itself.
-void ItemDetailWindow::Event_Tell(const engine::Touch& finger) {
+void ItemDetailWindow::OnTell(const engine::Touch& finger) {
   const Sign* const sign = view_.SignAt(ToLayout(finger.Pressed));
   sign ? ui_.MessageBox.Explain(sign->Text) : Tell();
 }
 
 /// From now on it lies where the finger puts it.
-void ItemDetailWindow::Event_Move() {
+void ItemDetailWindow::OnMove() {
   if (view_.Place() != gripped_) lift_.Place({});
 }
 
-void ItemDetailWindow::Event_Grip() {
+void ItemDetailWindow::OnGrip() {
   gripped_ = view_.Place();
-  SE::Get().ToPlay(EnumSE::SE128_WASH);
+  SE::Get().Play(EnumSE::SE128_WASH);
   ear_.Show("card-ears-drag");
 }
 
-void ItemDetailWindow::Event_Drop() {
+void ItemDetailWindow::OnDrop() {
   ear_.Show("handle-move");
   view_.Play("ON_RELEASE", 0.3f);
 }

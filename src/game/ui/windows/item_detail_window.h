@@ -18,17 +18,17 @@ class ItemDetailWindow : public Feature {
  public:
   explicit ItemDetailWindow(UIRoot& ui);
 
-  bool IsVisualized() const { return itemBoxIndex_ >= 0; }
+  bool IsShown() const { return itemBoxIndex_ >= 0; }
   int VisualizeItemBoxIndex() const { return itemBoxIndex_; }
   engine::Point Wanted() const { return drag_.Wanted(); }  ///< where the player has put it
   bool SelectWashCountSoot() const { return washSoot_; }
   ENUM::Enchant SelectWashEnchant() const { return washGift_; }
-  void SetContentSize_ToLoad();  ///< only the first call counts
-  void SetContentSize_ToInitial();
-  void SetVisualize(int itemBoxIndex);  ///< -1 closes it
-  void SetUnvisible();
+  void LoadPlace();  ///< only the first call counts
+  void ResetPlace();
+  void Show(int itemBoxIndex);  ///< -1 closes it
+  void Hide();
   void Tell() const;  ///< what that thing is good for
-  void OnStep() override { SetUnvisible(); }
+  void OnStep() override { Hide(); }
 
  private:
   /// One gift of the thing. At the fountain it can be held, and is washed off.
@@ -36,14 +36,14 @@ class ItemDetailWindow : public Feature {
    public:
     Row(ItemDetailWindow& window, View& view, int index);
 
-    void SetVisualize(ENUM::Enchant gift, const GenericUtility::ItemData& item);
-    void SetUnvisible() { paper_.Visible(false); }
-    void SetWash(bool canWash);
+    void Show(ENUM::Enchant gift, const GenericUtility::ItemData& item);
+    void Hide() { paper_.Visible(false); }
+    void ShowWash(bool canWash);
     bool HasCost() const { return hasCost_; }
 
    private:
-    void Event_Press(const engine::Touch&) { window_.Wash(false, gift_, true); }
-    void Event_Release(const engine::Touch&) { window_.Wash(false, gift_, false); }
+    void OnFingerDown(const engine::Touch&) { window_.Wash(false, gift_, true); }
+    void OnFingerUp(const engine::Touch&) { window_.Wash(false, gift_, false); }
 
     ItemDetailWindow& window_;
     Paper& paper_;
@@ -62,13 +62,13 @@ class ItemDetailWindow : public Feature {
   void ShowWash(int gifts);
 
   void Wash(bool soot, ENUM::Enchant gift, bool press);
-  void Event_PressSoot(const engine::Touch&) { Wash(true, ENUM::Enchant::NONE, true); }
-  void Event_ReleaseSoot(const engine::Touch&) { Wash(true, ENUM::Enchant::NONE, false); }
-  void Event_Tell(const engine::Touch&);
-  void Event_Grip();
+  void OnSootDown(const engine::Touch&) { Wash(true, ENUM::Enchant::NONE, true); }
+  void OnSootUp(const engine::Touch&) { Wash(true, ENUM::Enchant::NONE, false); }
+  void OnTell(const engine::Touch&);
+  void OnGrip();
   void Fit();
-  void Event_Move();
-  void Event_Drop();
+  void OnMove();
+  void OnDrop();
 
   engine::Node lift_{layer_};  // keeps a long card below his life and on the screen
   View view_{lift_, "ItemDetailWindow"};

@@ -19,19 +19,19 @@ constexpr float kThrowOut = 0.1f * STATIC::SCREEN_LAYOUT_WIDTH;  // of what was 
 
 ItemSlot::ItemSlot(UIRoot& ui, View& bag, int itemBoxIndex)
     : ui_(ui), button_(bag.Get<ItemButton>("ItemButton", itemBoxIndex)), index_(itemBoxIndex) {
-  button_.Touch.OnPress.To<&ItemSlot::Event_Press>(*this);
-  button_.Touch.OnRelease.To<&ItemSlot::Event_Release>(*this);
+  button_.Touch.OnPress.To<&ItemSlot::OnFingerDown>(*this);
+  button_.Touch.OnRelease.To<&ItemSlot::OnFingerUp>(*this);
 }
 
 const ItemSlot::ItemBox& ItemSlot::Box() const {
   return ui_.PhantomObject.Player.Inventory.ItemBox[static_cast<std::size_t>(index_)];
 }
 
-void ItemSlot::SetVisualize() { button_.SetVisualize(Box().ItemData, Box().IsUnlocked, Box().EquipState); }
+void ItemSlot::Show() { button_.Show(Box().ItemData, Box().IsUnlocked, Box().EquipState); }
 
-void ItemSlot::SetUnvisible() {
+void ItemSlot::Hide() {
   LetGo();
-  button_.SetUnvisible();
+  button_.Hide();
 }
 
 void ItemSlot::LetGo() {
@@ -43,12 +43,12 @@ void ItemSlot::LetGo() {
 
 /// The bag may close, and the thing be gone, while a finger is on it.
 bool ItemSlot::CanUse() const {
-  return ui_.PhantomObject.Player.Inventory.States_IsOpen() && Box().IsUnlocked && Box().IsFill();
+  return ui_.PhantomObject.Player.Inventory.IsOpen() && Box().IsUnlocked && Box().IsFill();
 }
 
 void ItemSlot::Send(ActionKey key) { ui_.PhantomObject.InputConvert.InputToActionFromItemBox(key, index_); }
 
-void ItemSlot::Event_Press(const engine::Touch&) {
+void ItemSlot::OnFingerDown(const engine::Touch&) {
   if (!CanUse() || ui_.Button_Inventory.IsInHand()) return;
   time_ = 0;
   Enable();
@@ -65,7 +65,7 @@ void ItemSlot::OnFrame(float) {
   if (Box().ItemData.IsFood()) Send(ActionKey::KEY_ITEMBOX_EAT_START);
 }
 
-void ItemSlot::Event_Release(const engine::Touch& finger) {
+void ItemSlot::OnFingerUp(const engine::Touch& finger) {
   if (!IsPressed()) return;
   Disable();
   button_.OnPointerUp();
@@ -89,7 +89,7 @@ void ItemSlot::ReleaseHold(Point from, Point to) {
   engine::LogInformation("ItemInput Distance = ", Length(to - from), " Width = ", STATIC::SCREEN_LAYOUT_WIDTH);
   if (!ui_.Button_Inventory.Holds(to) && Length(to - from) > kThrowOut) return Throw(to - from);
   if (!Box().ItemData.IsFood()) return;
-  const bool eaten = time_ >= ui_.Button_Inventory.GetEatTimeLength();
+  const bool eaten = time_ >= ui_.Button_Inventory.EatTimeLength();
   if (!eaten && ui_.PhantomObject.View.OverViewItem.IsChewed()) ui_.Button_Inventory.ShowHold(button_);
   Send(eaten ? ActionKey::KEY_ITEMBOX_EAT_COMPLATE : ActionKey::KEY_ITEMBOX_EAT_CANCEL);
 }

@@ -26,8 +26,8 @@ class ItemSlot : public engine::Component {
  public:
   ItemSlot(UIRoot& ui, View& bag, int itemBoxIndex);
 
-  void SetVisualize();
-  void SetUnvisible();
+  void Show();
+  void Hide();
   bool IsPressed() const { return Enabled(); }
   void LetGo();  ///< the finger on it means nothing any more; a meal is broken off
 
@@ -36,8 +36,8 @@ class ItemSlot : public engine::Component {
 
   const ItemBox& Box() const;
   bool CanUse() const;
-  void Event_Press(const engine::Touch& finger);
-  void Event_Release(const engine::Touch& finger);
+  void OnFingerDown(const engine::Touch& finger);
+  void OnFingerUp(const engine::Touch& finger);
   void OnFrame(float seconds) override;
   void ReleaseHold(engine::Point from, engine::Point to);
   void Tap();

@@ -25,7 +25,7 @@ class Notice : public View {
     danger_ = Danger();
     const auto lines = 1 + std::ranges::count(text, '\n');
     Shift({});
-    const bool beside = ui_.OptionWindow.IsVisualized();
+    const bool beside = ui_.OptionWindow.IsShown();
     isAbove_ = !beside && WouldHideMore();
     shift_ = beside ? engine::Point{0, BesideOptions(lines)} : isAbove_ ? AboveAll() : OverKeeper();
     CancelAll();
@@ -51,7 +51,7 @@ class Notice : public View {
     View::OnFrame(seconds);
     if (!Visible()) return;
     const int before = std::exchange(danger_, Danger());
-    if (!isAbove_ && !ui_.OptionWindow.IsVisualized() && WouldHideMore()) MakeRoom();
+    if (!isAbove_ && !ui_.OptionWindow.IsShown() && WouldHideMore()) MakeRoom();
     ui_.EnemyHP.Behind(Y() + Told.Number("Top"), isAbove_ ? 0 : Alpha());  // the last notice may have hidden them
     if (explains_ && before < danger_) ui_.MessageBox.StopExplaining();
   }
@@ -66,7 +66,7 @@ class Notice : public View {
   /// A blow is coming, a keeper is awake, or both.
   int Danger() const {
     const bool blow = World2D::PhantomObject::Enemy::FindThreat(ui_.PhantomObject.Enemy);
-    return blow + ui_.EnemyHP.IsVisualized_BossBar();
+    return blow + ui_.EnemyHP.IsBossBarShown();
   }
   void Rise(float y) { Shift(shift_ + engine::Point{0, y}); }
   /// How a fight stands is to be seen, the sign over who strikes, and what lies in the chest: then it hides the map for
@@ -74,17 +74,17 @@ class Notice : public View {
   bool WouldHideMore() const {
     constexpr float kHalfBar = 2.5f;
     const bool hidesBars = ui_.EnemyHP.LowestBar() - kHalfBar < Y() + Told.Number("Top");
-    return (hidesBars || danger_ > 0 || ui_.Button_ItemBank.IsVisualized()) && !ui_.EnemyHP.IsVisualized_BossBar();
+    return (hidesBars || danger_ > 0 || ui_.Button_ItemBank.IsShown()) && !ui_.EnemyHP.IsBossBarShown();
   }
   /// Below the land's name; over it while the chest's words lie there.
   engine::Point AboveAll() const {
     constexpr float kBelowName = 18;
-    return {kAside, SafeTop() - (ui_.Button_ItemBank.IsVisualized() ? kOverName : kBelowName) - Y()};
+    return {kAside, SafeTop() - (ui_.Button_ItemBank.IsShown() ? kOverName : kBelowName) - Y()};
   }
   /// A tall screen has room above a keeper's head. On others it hides his name, and not the ring that closes over him.
   engine::Point OverKeeper() const {
     constexpr float kBelowGauges = 39, kOverHead = 119;
-    if (!ui_.EnemyHP.IsVisualized_BossBar()) return {};
+    if (!ui_.EnemyHP.IsBossBarShown()) return {};
     const float room = SafeTop() - kBelowGauges;
     return room >= kOverHead ? engine::Point{0, room - Y()} : engine::Point{kAside, SafeTop() - kOverName - Y()};
   }
@@ -106,8 +106,8 @@ class Notice : public View {
   engine::Tween rise_{*this, &Notice::Rise};
 };
 
-void MessageBox::DestroyMold() {
-  PassingFeature::DestroyMold();
+void MessageBox::Destroy() {
+  PassingFeature::Destroy();
   ui_.EnemyHP.Behind(0, 0);
 }
 
@@ -117,10 +117,10 @@ bool MessageBox::Tells(std::string_view text) const {
   return IsShown() && window_->Get<Text>("UI_GlyphText").Label::Text().ends_with(text);
 }
 
-bool MessageBox::Tells(ENUM::TextID text) const { return IsShown() && Tells(Data().GetTextTag(text)); }
+bool MessageBox::Tells(ENUM::TextID text) const { return IsShown() && Tells(Data().TextOf(text)); }
 
 void MessageBox::StopExplaining() {
-  if (IsShown() && window_->OnlyExplains()) DestroyMold();
+  if (IsShown() && window_->OnlyExplains()) Destroy();
 }
 
 void MessageBox::Display(std::string_view text, float seconds) { Show(text, seconds, false); }
@@ -130,20 +130,19 @@ void MessageBox::Explain(std::string_view text) { Show(text, kRead, true); }
 /// The fountain's board hangs where notices lie. It tells them itself, unless the options hide it.
 void MessageBox::Show(std::string_view text, float seconds, bool explains) {
   seconds *= static_cast<float>(1 + std::ranges::count(text, '\n'));
-  if (ui_.OptionWindow.IsVisualized() || !ui_.FountainWindow.Tell(text, seconds))
-    Made().Display(text, seconds, explains);
+  if (ui_.OptionWindow.IsShown() || !ui_.FountainWindow.Tell(text, seconds)) Made().Display(text, seconds, explains);
 }
 
 void MessageBox::GiveWay() {
   StopExplaining();
   if (!IsShown()) return;
   const std::string notice = window_->Get<Text>("UI_GlyphText").Label::Text();
-  DestroyMold();
+  Destroy();
   Display(notice);
 }
 
-void MessageBox::Display(ENUM::TextID text, float seconds) { Display(Data().GetTextTag(text), seconds); }
+void MessageBox::Display(ENUM::TextID text, float seconds) { Display(Data().TextOf(text), seconds); }
 
-void MessageBox::Explain(ENUM::TextID text) { Explain(Data().GetTextTag(text)); }
+void MessageBox::Explain(ENUM::TextID text) { Explain(Data().TextOf(text)); }
 
 }  // namespace GameSystem::UI

@@ -18,9 +18,9 @@ class MessageBox : public PassingFeature<Notice> {
   void Display(ENUM::TextID text, float seconds = kRead);
   void Explain(std::string_view text);  ///< what a sign means: until a blow is seen
   void Explain(ENUM::TextID text);
-  void DestroyMold();     ///< what it covered is seen again
+  void Destroy();         ///< what it covered is seen again
   void StopExplaining();  ///< news go on
-  void OnStage() override { DestroyMold(); }
+  void OnStage() override { Destroy(); }
   bool IsShown() const;
   bool Tells(std::string_view text) const;  ///< just now
   bool Tells(ENUM::TextID text) const;

@@ -22,21 +22,21 @@ constexpr float kTaken = 6.2f;  // the carrot goes down to whoever pulls, while 
 class CarrotWindow : public View {
  public:
   CarrotWindow(UIRoot&, engine::Node& layer) : View(layer, "Opening") {
-    area_.OnPress.To<&CarrotWindow::Event_Press>(*this);
-    area_.OnRelease.To<&CarrotWindow::Event_Release>(*this);
+    area_.OnPress.To<&CarrotWindow::OnFingerDown>(*this);
+    area_.OnRelease.To<&CarrotWindow::OnFingerUp>(*this);
     eager_.OneFinger = true;
-    eager_.OnPress.To<&CarrotWindow::Event_Press>(*this);
-    eager_.OnRelease.To<&CarrotWindow::Event_Release>(*this);
-    hold_.OnEnd.To<&CarrotWindow::Event_Held>(*this);
+    eager_.OnPress.To<&CarrotWindow::OnFingerDown>(*this);
+    eager_.OnRelease.To<&CarrotWindow::OnFingerUp>(*this);
+    hold_.OnEnd.To<&CarrotWindow::OnLongPress>(*this);
     constexpr float kFloor = -67;
     Get("Burrow").Mask(engine::Box{-80, kFloor, 80, 0});
   }
 
-  void SetVisualize() {
+  void Show() {
     CancelAll();
     Visible(true);
     bar_.Visible(false);
-    carrot_.SetUnvisible();
+    carrot_.Hide();
     fade_.Start({.From = 0, .To = 1, .Length = kDusk, .Along = &dusk_});
     eager_.On(false);  // until the name in the sky is dark
     After<&CarrotWindow::Listen>(kDusk - kEager);
@@ -49,7 +49,7 @@ class CarrotWindow : public View {
     fade_.Start({.From = 1, .To = 0, .Length = timeLength, .Along = &curve_});
   }
 
-  bool IsComplated() const { return isComplated_; }
+  bool IsCompleted() const { return isCompleted_; }
 
  private:
   void Listen() { eager_.On(true); }
@@ -57,7 +57,7 @@ class CarrotWindow : public View {
   void ShowCarrot() {
     eager_.On(isTouched_);  // no other finger takes hold of the carrot
     isThere_ = true;
-    carrot_.SetVisualize(false, true, kSprings);
+    carrot_.Show(false, true, kSprings);
     light_.Start({.From = 0, .To = 1, .Length = kSprings});
     holdHint_.Stay();
     if (isTouched_) Grip();
@@ -71,7 +71,7 @@ class CarrotWindow : public View {
     carrot_.OnPress(kSprings);
     After<&CarrotWindow::Tug>(2 * kSprings);
     hold_.Start(HOLD_TIME_LENGTH);
-    SoundSystem::SE::Get().ToPlay(EnumSE::SE060_GRIP_ASH_SWORD);
+    SoundSystem::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
   }
 
   /// The carrot goes down behind the lip of earth, which rises, and into its shade.
@@ -99,36 +99,36 @@ class CarrotWindow : public View {
   }
 
   /// A finger that was there before the carrot counts from then on.
-  void Event_Press(const engine::Touch&) {
+  void OnFingerDown(const engine::Touch&) {
     isTouched_ = true;
-    if (isThere_ && !isComplated_) Grip();
+    if (isThere_ && !isCompleted_) Grip();
   }
 
-  void Event_Held() {
+  void OnLongPress() {
     caption_.Visible(false);
     bar_.Visible(false);
     State("full", true);  // it asks for no more than to be let go
-    SoundSystem::SE::Get().ToPlay(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
+    SoundSystem::SE::Get().Play(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
   }
 
-  void Event_Release(const engine::Touch&) {
+  void OnFingerUp(const engine::Touch&) {
     isTouched_ = false;
-    if (isComplated_ || !isThere_) return;
+    if (isCompleted_ || !isThere_) return;
     eager_.On(false);
-    isComplated_ = !hold_.Enabled();
+    isCompleted_ = !hold_.Enabled();
     hold_.Stop();
     Cancel<&CarrotWindow::Tug>();
     bar_.Visible(false);
-    if (isComplated_) {
+    if (isCompleted_) {
       carrot_.RisesTo(4);
       area_.On(false);
       State("TAKEN", true);
       Play("TAKEN", kTaken);
-      SoundSystem::SE::Get().ToPlay(EnumSE::SE004_RESPAWN_LEAF, 0.38f * kTaken);
-      SoundSystem::SE::Get().ToPlay(EnumSE::SE115_TRAP_ONSTAND);
+      SoundSystem::SE::Get().Play(EnumSE::SE004_RESPAWN_LEAF, 0.38f * kTaken);
+      SoundSystem::SE::Get().Play(EnumSE::SE115_TRAP_ONSTAND);
     }
     carrot_.OnRelease(kSprings);
-    if (!isComplated_) holdHint_.Stay();
+    if (!isCompleted_) holdHint_.Stay();
   }
 
   engine::Node& back_ = Get("BlackBack");
@@ -148,18 +148,18 @@ class CarrotWindow : public View {
   HoldHint holdHint_{Get("Hand")};
   bool isThere_ = false;    // the carrot
   bool isTouched_ = false;  // its place
-  bool isComplated_ = false;
+  bool isCompleted_ = false;
 };
 
-void Opening::SetVisualize() { Made().SetVisualize(); }
+void Opening::Show() { Made().Show(); }
 
-bool Opening::IsComplated() const { return window_ && window_->IsComplated(); }
+bool Opening::IsCompleted() const { return window_ && window_->IsCompleted(); }
 
 void Opening::FadeOut(float timeLength) {
   if (window_) window_->FadeOut(timeLength);
 }
 
-void Opening::SetUnvisible() {
+void Opening::Hide() {
   if (window_) window_->Visible(false);
 }
 

@@ -11,12 +11,12 @@ class Opening : public PassingFeature<CarrotWindow> {
  public:
   using PassingFeature::PassingFeature;
 
-  void SetVisualize();
-  bool IsComplated() const;
+  void Show();
+  bool IsCompleted() const;
 
   // They do nothing before it is made.
   void FadeOut(float timeLength);
-  void SetUnvisible();
+  void Hide();
 };
 
 }  // namespace GameSystem::UI

@@ -22,13 +22,13 @@ class TitlePicture : public Landscape {
   TitlePicture(UIRoot&, engine::Node& layer);
 
   void Display();
-  bool IsComplated() const { return isComplated_; }
+  bool IsCompleted() const { return isCompleted_; }
 
  private:
   engine::Node& Letter(int index);
-  void Event_Click(const engine::Touch&);
-  void Event_Flare();
-  void Event_Leaf();
+  void OnTap(const engine::Touch&);
+  void OnFlare();
+  void OnLeaf();
   void OnFrame(float seconds) override;
   void Fit();
 
@@ -37,11 +37,11 @@ class TitlePicture : public Landscape {
   engine::TouchArea& area_ = view_.Get<engine::TouchArea>("ClickEventManager");
   paper::Figure hero_{Line, {-18, 0}};
   engine::Node underThumb_{Line, {30, -60}};
-  TapHint hint_{underThumb_, {}, 2.5f, [this] { return !isComplated_; }};
+  TapHint hint_{underThumb_, {}, 2.5f, [this] { return !isCompleted_; }};
   int count_ = 0;
   int length_ = kLetters;
   int flares_ = 0;
-  bool isComplated_ = false;
+  bool isCompleted_ = false;
 };
 
 TitlePicture::TitlePicture(UIRoot&, engine::Node& layer) : Landscape(layer, "title") {
@@ -53,7 +53,7 @@ TitlePicture::TitlePicture(UIRoot&, engine::Node& layer) : Landscape(layer, "tit
     hole.Alpha(0.6f);
   }
   holes_.Get<engine::TouchArea>("ClickEventManager").On(false);
-  area_.OnClick.To<&TitlePicture::Event_Click>(*this);
+  area_.OnClick.To<&TitlePicture::OnTap>(*this);
   hero_.Wear("USAGI_SWORD_ALIVE");
   hero_.Play("TITLE_WAIT");
   Fit();
@@ -77,17 +77,17 @@ engine::Node& TitlePicture::Letter(int index) {
 }
 
 void TitlePicture::Display() {
-  const bool inJapanese = STATIC_LANGUAGE::USE_LANGUAGE() == STATIC_LANGUAGE::SystemLanguage::Japanese;
+  const bool inJapanese = STATIC_LANGUAGE::InUse() == STATIC_LANGUAGE::SystemLanguage::Japanese;
   length_ = inJapanese ? kLetters + 1 : kLetters;  // the ninth is how the name is read
-  isComplated_ = false;
+  isCompleted_ = false;
   count_ = flares_ = 0;
   for (int i = 0; i <= kLetters; ++i) Letter(i).Visible(false);
   view_.Get("LeafAnimation").Visible(false);
   area_.On(true);
 }
 
-void TitlePicture::Event_Click(const engine::Touch&) {
-  if (isComplated_) return;
+void TitlePicture::OnTap(const engine::Touch&) {
+  if (isCompleted_) return;
   hint_.Wait();
   Letter(count_).Visible(true);
   if (count_ < kLetters) {
@@ -95,15 +95,15 @@ void TitlePicture::Event_Click(const engine::Touch&) {
   } else {
     view_.Play("POP_UP_JP", kPopUp);
   }
-  After<&TitlePicture::Event_Flare>(kFlareAfter);
-  SoundSystem::SE::Get().ToPlay(EnumSE::SE033_TAP);
+  After<&TitlePicture::OnFlare>(kFlareAfter);
+  SoundSystem::SE::Get().Play(EnumSE::SE033_TAP);
   if (++count_ < length_) return;
-  isComplated_ = true;
+  isCompleted_ = true;
   area_.On(false);
-  After<&TitlePicture::Event_Leaf>(kLeafAfter);
+  After<&TitlePicture::OnLeaf>(kLeafAfter);
 }
 
-void TitlePicture::Event_Flare() {
+void TitlePicture::OnFlare() {
   const int index = flares_++;
   engine::Point middle = Letter(index).Place();
   if (index < kLetters) {
@@ -121,14 +121,14 @@ void TitlePicture::Event_Flare() {
   view_.Play("MOTION", kFlare, index);
 }
 
-void TitlePicture::Event_Leaf() {
-  SoundSystem::SE::Get().ToPlay(EnumSE::SE004_RESPAWN_LEAF);
+void TitlePicture::OnLeaf() {
+  SoundSystem::SE::Get().Play(EnumSE::SE004_RESPAWN_LEAF);
   view_.Get("LeafAnimation").Visible(true);
   view_.Play("LEAF", kLeaf);
 }
 
 void OpeningLogo::Display() { Made().Display(); }
 
-bool OpeningLogo::IsComplated() const { return window_ && window_->IsComplated(); }
+bool OpeningLogo::IsCompleted() const { return window_ && window_->IsCompleted(); }
 
 }  // namespace GameSystem::UI

@@ -12,7 +12,7 @@ class OpeningLogo : public PassingFeature<TitlePicture> {
   using PassingFeature::PassingFeature;
 
   void Display();
-  bool IsComplated() const;
+  bool IsCompleted() const;
 };
 
 }  // namespace GameSystem::UI

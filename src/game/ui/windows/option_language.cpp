@@ -32,7 +32,7 @@ constexpr Offer kOffers[]{{SystemLanguage::Japanese, TextID::LANG_NAME_JP},
                           {SystemLanguage::ChineseSimplified, TextID::LANG_NAME_ZH_SI}};
 
 static std::string InBrackets(SystemLanguage language) {
-  return "[" + std::string(STATIC_LANGUAGE::TO_CODE(language)) + "]";
+  return "[" + std::string(STATIC_LANGUAGE::CodeOf(language)) + "]";
 }
 
 class LanguageWindow : public View {
@@ -40,14 +40,14 @@ class LanguageWindow : public View {
   LanguageWindow(UIRoot& ui, engine::Node& layer) : View(layer, "OptionLanguage"), ui_(ui) {
     int index = 0;
     for (const Offer& offer : kOffers) buttons_.emplace_back(*this, offer, index++);
-    close_.OnClick.To<&LanguageWindow::Event_Close>(*this);
-    close_.SetVisualize(true, 1);
+    close_.OnClick.To<&LanguageWindow::OnClose>(*this);
+    close_.Show(true, 1);
     ShowChoice();
   }
 
   void Choose(SystemLanguage language) {
-    SoundSystem::SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
-    STATIC_LANGUAGE::USE_LANGUAGE(language);
+    SoundSystem::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
+    STATIC_LANGUAGE::InUse(language);
     ShowChoice();
     ui_.Singleton.BinarySaveData.Save();
   }
@@ -58,15 +58,15 @@ class LanguageWindow : public View {
     LanguageButton(LanguageWindow& window, const Offer& offer, int index)
         : window_(window), language_(offer.Language), button_(window.Get<Button>("LanguageButton", index)) {
       const DataAsset::Root& data = Layout::Get().Data;
-      window.Get<Text>("Label", index).Write(data.GetTextTag(offer.Name) + " " + InBrackets(language_));
-      button_.OnClick.To<&LanguageButton::Event_Click>(*this);
-      button_.SetVisualize(true, 1);
+      window.Get<Text>("Label", index).Write(data.TextOf(offer.Name) + " " + InBrackets(language_));
+      button_.OnClick.To<&LanguageButton::OnTap>(*this);
+      button_.Show(true, 1);
     }
 
-    void ShowChoice() { button_.Chosen(language_ == STATIC_LANGUAGE::USE_LANGUAGE()); }
+    void ShowChoice() { button_.Chosen(language_ == STATIC_LANGUAGE::InUse()); }
 
    private:
-    void Event_Click() { window_.Choose(language_); }
+    void OnTap() { window_.Choose(language_); }
 
     LanguageWindow& window_;
     SystemLanguage language_;
@@ -75,13 +75,13 @@ class LanguageWindow : public View {
 
   void ShowChoice() {
     Get<Text>("TextTitle")
-        .Write(Layout::Get().Data.GetTextTag(TextID::LANG_OPTION_TITLE) + InBrackets(STATIC_LANGUAGE::USE_LANGUAGE()));
+        .Write(Layout::Get().Data.TextOf(TextID::LANG_OPTION_TITLE) + InBrackets(STATIC_LANGUAGE::InUse()));
     for (LanguageButton& button : buttons_) button.ShowChoice();
   }
 
-  void Event_Close() {
-    SoundSystem::SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
-    ui_.OptionLanguage.SetDestroy();
+  void OnClose() {
+    SoundSystem::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
+    ui_.OptionLanguage.Clear();
   }
 
   UIRoot& ui_;

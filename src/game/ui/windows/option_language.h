@@ -12,8 +12,8 @@ class OptionLanguage : public PassingFeature<LanguageWindow> {
   using PassingFeature::PassingFeature;
 
   void Display();
-  void SetDestroy() { DestroyMold(); }
-  bool IsVisualized() const { return IsCreated(); }
+  void Clear() { Destroy(); }
+  bool IsShown() const { return IsCreated(); }
 };
 
 }  // namespace GameSystem::UI

@@ -24,7 +24,7 @@ OptionRow::OptionRow(UIRoot& ui, const Parts& parts, float initial, int clickEve
       value_(parts.Get<Text>("POP")),
       initial_(initial),
       clickEvery_(clickEvery) {
-  slider_.OnChange.To<&OptionRow::Event_Change>(*this);
+  slider_.OnChange.To<&OptionRow::OnChange>(*this);
 }
 
 void OptionRow::Show(float share) {
@@ -35,12 +35,12 @@ void OptionRow::Show(float share) {
 void OptionRow::Reset() {
   if (slider_.Value() == initial_) return;
   slider_.Value(initial_);
-  Event_Change();
+  OnChange();
 }
 
-void OptionRow::Event_Change() {
+void OptionRow::OnChange() {
   Apply(slider_.Value());
-  if (changes_++ % clickEvery_ == 0) SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE096_EAT_CHEW);
+  if (changes_++ % clickEvery_ == 0) SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE096_EAT_CHEW);
   value_.Write(ToText(slider_.Value()));
 }
 
@@ -65,7 +65,7 @@ class BGMVolumeSlider : public OptionRow {
  private:
   void Apply(float volume) override {
     ui_.Singleton.Sound.MasterVolume.BGM(volume);
-    ui_.Singleton.Sound.BGM.SetSync_UpdateMasterVolume();
+    ui_.Singleton.Sound.BGM.FollowVolume();
     icon_.Alpha(IconAlpha(volume));
   }
   std::string ToText(float volume) const override { return VolumeText(volume); }
@@ -156,9 +156,9 @@ class OptionMapDisplay : public OptionRow {
   void Apply(float on) override {
     ui_.Stage.Primary.UIMapView.OptionMapDisplay = on >= 1;
     if (on >= 1) {
-      ui_.Map.SetSync_UpdateStage();
+      ui_.Map.FollowStage();
     } else {
-      ui_.Map.SetUnvisible();
+      ui_.Map.Hide();
     }
     ShowIcon();
   }

@@ -34,7 +34,7 @@ class OptionRow : public engine::Component {
   Pic& icon_;
 
  private:
-  void Event_Change();
+  void OnChange();
 
   Text& value_;
   float initial_;

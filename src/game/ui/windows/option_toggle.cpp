@@ -16,15 +16,15 @@ OptionToggle::OptionToggle(UIRoot& ui) : Feature(ui) {
   HideNotice();
   view_.Get("TextNotSaved").Visible(false);
   Enable();
-  button_.OnClick.To<&OptionToggle::Event_Click>(*this);
+  button_.OnClick.To<&OptionToggle::OnTap>(*this);
 }
 
 void OptionToggle::Display() {
-  button_.SetVisualize(true, 1);
+  button_.Show(true, 1);
   ShowIcon();
 }
 
-void OptionToggle::SetAutoSave() {
+void OptionToggle::SaveOption() {
   ui_.Singleton.BinarySaveData.Ask();
   isAsked_ = true;
 }
@@ -34,7 +34,7 @@ void OptionToggle::OnFrame(float) {
   auto& save = ui_.Singleton.BinarySaveData;
   const auto state = save.Scribe.Now();
   if (state == Writing || save.IsAsked()) return;
-  view_.State("keeper", ui_.EnemyHP.IsVisualized_BossBar() && !ui_.Map.IsVisualized());
+  view_.State("keeper", ui_.EnemyHP.IsBossBarShown() && !ui_.Map.IsShown());
   view_.Get("TextNotSaved").Visible(state == Failed);
   if (state == Failed && !std::exchange(isTrying_, true)) After<&OptionToggle::TryAgain>(kTryAgain);
   if (!std::exchange(isAsked_, false) || state == Failed) return;
@@ -48,15 +48,15 @@ void OptionToggle::TryAgain() {
   ui_.Singleton.BinarySaveData.Scribe.Write({});
 }
 
-void OptionToggle::ShowIcon() { view_.Get<Pic>("Icon").Show(ui_.OptionWindow.IsVisualized() ? "cross" : "levels"); }
+void OptionToggle::ShowIcon() { view_.Get<Pic>("Icon").Show(ui_.OptionWindow.IsShown() ? "cross" : "levels"); }
 
-void OptionToggle::Event_Click() {
-  if (ui_.OptionWindow.IsVisualized()) {
-    SoundSystem::SE::Get().ToPlay(EnumSE::SE132_OPTION_WINDOW_CLOSE);
-    ui_.OptionWindow.SetDestroy();
+void OptionToggle::OnTap() {
+  if (ui_.OptionWindow.IsShown()) {
+    SoundSystem::SE::Get().Play(EnumSE::SE132_OPTION_WINDOW_CLOSE);
+    ui_.OptionWindow.Clear();
   } else {
-    SoundSystem::SE::Get().ToPlay(EnumSE::SE131_OPTION_WINDOW_OPEN);
-    ui_.OptionWindow.SetVisualize();
+    SoundSystem::SE::Get().Play(EnumSE::SE131_OPTION_WINDOW_OPEN);
+    ui_.OptionWindow.Show();
   }
   ShowIcon();
 }

@@ -12,11 +12,11 @@ class OptionToggle : public Feature, public engine::Component {
   explicit OptionToggle(UIRoot& ui);
 
   void Display();
-  void SetAutoSave();  ///< a save point; the notice comes when it is written, and not at all when that fails
+  void SaveOption();  ///< a save point; the notice comes when it is written, and not at all when that fails
 
  private:
   void OnFrame(float seconds) override;
-  void Event_Click();
+  void OnTap();
   void ShowIcon();
   void HideNotice() { view_.Get("TextSave").Visible(false); }
   void TryAgain();

@@ -18,12 +18,12 @@ using World2D::PhantomObject::Player::Input::Button_PlayPad;
 class OptionMold : public View {
  public:
   OptionMold(UIRoot& ui, engine::Node& layer) : View(layer, "OptionWindow"), ui_(ui) {
-    Get<engine::TouchArea>("Ground").OnClick.To<&OptionMold::Event_Ask>(*this);
-    reset_.OnClick.To<&OptionMold::Event_Reset>(*this);
-    collection_.OnClick.To<&OptionMold::Event_Collection>(*this);
-    language_.OnClick.To<&OptionMold::Event_Language>(*this);
-    delete_.OnClick.To<&OptionMold::Event_Delete>(*this);
-    for (PushButton* button : {&reset_, &collection_, &language_, &delete_}) button->SetVisualize(true, 1);
+    Get<engine::TouchArea>("Ground").OnClick.To<&OptionMold::OnAsk>(*this);
+    reset_.OnClick.To<&OptionMold::OnReset>(*this);
+    collection_.OnClick.To<&OptionMold::OnCollection>(*this);
+    language_.OnClick.To<&OptionMold::OnLanguage>(*this);
+    delete_.OnClick.To<&OptionMold::OnDelete>(*this);
+    for (PushButton* button : {&reset_, &collection_, &language_, &delete_}) button->Show(true, 1);
     const std::string place = WhereIsTheLink(ui_);
     In("TrackUsagiLink").Get<Text>("CONTENT").Write(place);
     Get("TrackUsagiLink").Visible(!place.empty());
@@ -48,38 +48,38 @@ class OptionMold : public View {
   void Slide(float x) { Shift({x, 0}); }
 
   /// A name that was touched tells what its slider does, where that is not plain; the rabbit's row where his sword is.
-  void Event_Ask(const engine::Touch& finger) {
+  void OnAsk(const engine::Touch& finger) {
     const engine::Point place = ToLayout(finger.Pressed);
     const Sign* const sign = SignAt(place);
     if (!sign || sign->Part != "TrackUsagiLink") return ui_.Explain(place);
-    ui_.MessageBox.Explain(ui_.Singleton.DataAsset.GetTextTag(sign->Text) + ('\n' + WhereIsTheLink(ui_)));
+    ui_.MessageBox.Explain(ui_.Singleton.DataAsset.TextOf(sign->Text) + ('\n' + WhereIsTheLink(ui_)));
   }
 
-  void Event_Reset() {
-    SoundSystem::SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
+  void OnReset() {
+    SoundSystem::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
     for (const auto& row : rows_) row->Reset();
-    ui_.Button_DragCockpict.SetInitialValues();
-    ui_.Button_DragMap.SetInitialValues();
-    ui_.Button_Bag.SetInitialValues();
-    ui_.Button_ExchangeEquip.SetContentSize_ToInitial();
-    ui_.Button_Inventory.SetContentSize_ToInitial();
-    ui_.ItemDetailWindow.SetContentSize_ToInitial();
+    ui_.Button_DragCockpict.ResetPlace();
+    ui_.Button_DragMap.ResetPlace();
+    ui_.Button_Bag.ResetPlace();
+    ui_.Button_ExchangeEquip.ResetPlace();
+    ui_.Button_Inventory.ResetPlace();
+    ui_.ItemDetailWindow.ResetPlace();
     Button_PlayPad::Get().Load({});
     ui_.MessageBox.Explain(Told.Tells("OptionResetButton"));
   }
 
-  void Event_Collection() {
-    SoundSystem::SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
+  void OnCollection() {
+    SoundSystem::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
     ui_.ItemCollectionMenu.Display();
   }
 
-  void Event_Language() {
-    SoundSystem::SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
+  void OnLanguage() {
+    SoundSystem::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
     ui_.OptionLanguage.Display();
   }
 
-  void Event_Delete() {
-    SoundSystem::SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
+  void OnDelete() {
+    SoundSystem::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
     ui_.DeleteSaveData.Display();
   }
 
@@ -94,8 +94,8 @@ class OptionMold : public View {
   engine::Tween slide_{*this, &OptionMold::Slide};
 };
 
-void OptionWindow::SetVisualize() {
-  if (IsVisualized()) return;
+void OptionWindow::Show() {
+  if (IsShown()) return;
   Made();
   ui_.MessageBox.GiveWay();
   ui_.Button_DragCockpict.Display();
@@ -103,26 +103,26 @@ void OptionWindow::SetVisualize() {
   Customize(true);
 }
 
-void OptionWindow::SetDestroy() {
-  if (!IsVisualized()) return;
-  ui_.OptionLanguage.SetDestroy();
-  ui_.ItemCollectionDetail.SetDestroy();
-  ui_.ItemCollectionMenu.SetDestroy();
-  ui_.DeleteSaveData.DestroyMold();
+void OptionWindow::Clear() {
+  if (!IsShown()) return;
+  ui_.OptionLanguage.Clear();
+  ui_.ItemCollectionDetail.Clear();
+  ui_.ItemCollectionMenu.Clear();
+  ui_.DeleteSaveData.Destroy();
   ui_.Button_DragCockpict.Hide();
   ui_.Button_DragMap.Hide();
   Customize(false);
-  SoundSystem::SE::Get().ToPlay(EnumSE::SE062_OPTION_SELECT);
-  ui_.OptionToggle.SetAutoSave();
-  DestroyMold();
+  SoundSystem::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
+  ui_.OptionToggle.SaveOption();
+  Destroy();
   ui_.MessageBox.GiveWay();
   ui_.OptionToggle.Display();
 }
 
 void OptionWindow::Customize(bool on) {
-  Button_PlayPad::Get().SetToggleCustomizeButton(on);
-  ui_.Button_Bag.SetDragButtonActivate(on);
-  ui_.Button_ExchangeEquip.SetDragButtonActivate(on);
+  Button_PlayPad::Get().Customize(on);
+  ui_.Button_Bag.Customize(on);
+  ui_.Button_ExchangeEquip.Customize(on);
 }
 
 }  // namespace GameSystem::UI

@@ -11,10 +11,10 @@ class OptionWindow : public PassingFeature<OptionMold> {
  public:
   using PassingFeature::PassingFeature;
 
-  bool IsVisualized() const { return IsCreated(); }
-  void SetVisualize();
-  void SetDestroy();
-  void OnStep() override { SetDestroy(); }
+  bool IsShown() const { return IsCreated(); }
+  void Show();
+  void Clear();
+  void OnStep() override { Clear(); }
 
  private:
   void Customize(bool on);  ///< all that can be moved shows its handle

@@ -10,7 +10,7 @@ namespace GameSystem::UI {
 
 /// What he chose stands in the files that can't be read: the text speaks as his device does.
 static const DataAsset::Root& InLanguageOfDevice(const DataAsset::Root& data) {
-  STATIC_LANGUAGE::LOAD_LANGUAGE(STATIC_LANGUAGE::OF_DEVICE(engine::SystemLanguage()));
+  STATIC_LANGUAGE::LoadLanguage(STATIC_LANGUAGE::OfDevice(engine::SystemLanguage()));
   return data;
 }
 
@@ -19,9 +19,9 @@ Refusal::Refusal(const DataAsset::Root& data, ENUM::TextID why)
       view_(engine::Screen::Get().Interface, "Refusal") {
   view_.Get<Text>("Text_MSG").Write(why);
   view_.State("short", why == ENUM::TextID::SAVE_IN_USE);
-  sheet_.OnClick.To<&Refusal::Event_End>(*this);
+  sheet_.OnClick.To<&Refusal::OnEnd>(*this);
 }
 
-void Refusal::Event_End() { engine::Quit(); }
+void Refusal::OnEnd() { engine::Quit(); }
 
 }  // namespace GameSystem::UI

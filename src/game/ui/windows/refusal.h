@@ -12,10 +12,10 @@ class Refusal : public engine::Component {
  public:
   Refusal(const DataAsset::Root& data, ENUM::TextID why);
 
-  void EndAfter(float seconds) { After<&Refusal::Event_End>(seconds); }
+  void EndAfter(float seconds) { After<&Refusal::OnEnd>(seconds); }
 
  private:
-  void Event_End();
+  void OnEnd();
 
   Layout layout_;
   View view_;

@@ -10,9 +10,9 @@ namespace GameSystem::UI {
 constexpr float kTimeLength = 0.44f, kQuarterTurn = 0.032f;
 constexpr float kHeight = 24, kShiftY = 16;
 
-void ShootItemToBag::SetSync_TakeItem(float viewX, float viewY, std::string_view icon) {
+void ShootItemToBag::OnTakeItem(float viewX, float viewY, std::string_view icon) {
   icon_.ShowItem(icon);
-  start_ = World2DXYZ_To_UIXY({viewX, viewY}) + engine::Point{0, kShiftY};
+  start_ = ToInterface({viewX, viewY}) + engine::Point{0, kShiftY};
   end_ = {ui_.Button_Bag.WindowX(), ui_.Button_Bag.WindowY()};
   time_ = 0;
   view_.Visible(true);
@@ -20,7 +20,7 @@ void ShootItemToBag::SetSync_TakeItem(float viewX, float viewY, std::string_view
   Show(0);
 }
 
-void ShootItemToBag::SetUnvisible() {
+void ShootItemToBag::Hide() {
   view_.Visible(false);
   Disable();
 }
@@ -34,7 +34,7 @@ void ShootItemToBag::Show(float share) {
 
 void ShootItemToBag::OnFrame(float seconds) {
   time_ += seconds;
-  if (time_ >= kTimeLength) return SetUnvisible();
+  if (time_ >= kTimeLength) return Hide();
   Show(time_ / kTimeLength);
 }
 

@@ -11,10 +11,10 @@ namespace GameSystem::UI {
 /// A taken thing flies into the bag, turning over.
 class ShootItemToBag : public Feature, public engine::Component {
  public:
-  explicit ShootItemToBag(UIRoot& ui) : Feature(ui) { SetUnvisible(); }
+  explicit ShootItemToBag(UIRoot& ui) : Feature(ui) { Hide(); }
 
-  void SetSync_TakeItem(float viewX, float viewY, std::string_view icon);
-  void SetUnvisible();
+  void OnTakeItem(float viewX, float viewY, std::string_view icon);
+  void Hide();
 
  private:
   void OnFrame(float seconds) override;

@@ -24,19 +24,19 @@ void SkilletWindow::Sync() {
   if (!skillet.Location.Exist() || std::abs(skillet.Location.X - Player().Grid.X()) > kNear) return Hide();
   const auto& here = Stage().StageObject;  // these two have their own to say, in the same place
   if (here.ItemBank.Location.OnStand(Player()) || here.Fountain.Location.OnStand(Player())) return Hide();
-  if (!IsVisualized()) ui_.MessageBox.StopExplaining();
+  if (!IsShown()) ui_.MessageBox.StopExplaining();
   View& view = Shown();
   view.Follow(engine::Point{skillet.Location.ViewX(), skillet.Location.ViewY()});
 
   const auto things = std::ranges::count_if(skillet.ContentData, &ItemData::Exist);
-  std::string title = Data().GetTextTag(TextID::TIP_TITLE_SKILLET);
+  std::string title = Data().TextOf(TextID::TIP_TITLE_SKILLET);
   if (things > 0) title += "(" + IntToLargeFontString(static_cast<int>(things)) + ")";
   view.Get<Text>("Title").Write(title);
   view.State("cooks", things > 0);
   if (things > 0) return ShowDish(view);
   view.Get<Text>("TextINFO")
-      .Write(Data().GetTextTag(TextID::TIP_CONTENT_SKILLET) + "\n" + Data().GetTextTag(TextID::ACTION_NAME_FLICK) +
-             "：" + Data().GetTextTag(TextID::BUTTON_TITLE_TAKE_SKILLET));
+      .Write(Data().TextOf(TextID::TIP_CONTENT_SKILLET) + "\n" + Data().TextOf(TextID::ACTION_NAME_FLICK) + "：" +
+             Data().TextOf(TextID::BUTTON_TITLE_TAKE_SKILLET));
 }
 
 void SkilletWindow::ShowDish(const View& view) const {

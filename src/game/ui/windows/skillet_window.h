@@ -10,8 +10,8 @@ class SkilletWindow : public PassingView {
   explicit SkilletWindow(UIRoot& ui) : PassingView(ui, "SkilletWindow") {}
 
   void OnStep() override { Sync(); }
-  void SetSync_UpdateContent() { Sync(); }
-  void OnStage() override { DestroyMold(); }
+  void FollowContent() { Sync(); }
+  void OnStage() override { Destroy(); }
 
  private:
   void Sync();

@@ -29,14 +29,14 @@ static const Part* SignOf(ENUM::MsgBoard board) {
 
 /// Some boards tell what a weapon can do: is it one of those that can?
 static bool Concerns(const World2D::PhantomObject::Player::Model::PlayerParts& player, ENUM::MsgBoard board) {
-  const DataAsset_Player& weapon = player.Data.GetPlayer(player.Parameter.ItemName());
+  const DataAsset_Player& weapon = player.Data.ItemOf(player.Parameter.ItemName());
   switch (board) {
     using enum ENUM::PlayersAbility;
     case ENUM::MsgBoard::GUARD: return weapon.INPUT_OFF_HOLD_DEFAULT == Guard_Hold;
     case ENUM::MsgBoard::PARRY: return weapon.INPUT_OFF_RFLICK_DEFAULT == FlickParry;
     case ENUM::MsgBoard::SWING:
       return std::ranges::any_of(weapon.HAS_ABILITY_ID, [&](ENUM::PlayersAbility ability) {
-        return player.Data.GetPlayersAbility(ability).SWING_REFRECTION_EFFECT_FRAME > 0;
+        return player.Data.AbilityOf(ability).SWING_REFRECTION_EFFECT_FRAME > 0;
       });
     case ENUM::MsgBoard::SHISUI: return weapon.INPUT_OFF_HOLD_DEFAULT == PassiveParry;
     default: return true;
@@ -48,7 +48,7 @@ class TipBoard : public View {
   TipBoard(TipMsg& feature, engine::Node& layer, ENUM::MsgBoard board, int x, int y);
 
   bool Is(ENUM::MsgBoard board, int x, int y) const { return !IsOver() && board == board_ && x == x_ && y == y_; }
-  bool Tells(ENUM::TextID text) const { return Alpha() > 0 && text == ENUM::MSG_BOARD_TO_CONTENT_TEXT(board_); }
+  bool Tells(ENUM::TextID text) const { return Alpha() > 0 && text == ENUM::ContentOf(board_); }
   /// He wants to read it now, whatever he strikes.
   void Ask() {
     isAsked_ = true;
@@ -75,9 +75,9 @@ class TipBoard : public View {
 TipBoard::TipBoard(TipMsg& feature, engine::Node& layer, ENUM::MsgBoard board, int x, int y)
     : View(layer, SignOf(board) ? "TipMsg" : "TipMsg.SIMPLE"), feature_(feature), board_(board), x_(x), y_(y) {
   auto& content = Get<Text>("CONTENT");
-  content.Write(ENUM::MSG_BOARD_TO_CONTENT_TEXT(board));
+  content.Write(ENUM::ContentOf(board));
   if (const Part* const sign = SignOf(board)) {
-    Get<Text>("TAG").Write(ENUM::MSG_BOARD_TO_TITLE_TEXT(board));
+    Get<Text>("TAG").Write(ENUM::TitleOf(board));
     auto& picture = Get<Pic>("Sign");
     picture.Show(sign->Words.at(0));
     if (!sign->Numbers.empty()) picture.Turned(sign->Numbers[0]);
@@ -108,28 +108,28 @@ void TipBoard::OnFrame(float seconds) {
 void TipBoard::Look() {
   constexpr float kFade = 0.2f, kSoon = 0.5f;
   constexpr int kNear = 4;
-  if (isRead_) return feature_.DestroyMold();
+  if (isRead_) return feature_.Destroy();
   const int away = std::abs(feature_.Player().Grid.X() - x_);
   isRead_ = IsOver() || (away > 0 && (unread_ <= kSoon || away > kNear));
   After<&TipBoard::Look>(isRead_ ? kFade : away > 0 ? kSoon : kLook);
 }
 
-void TipMsg::DestroyMold() {
-  PassingFeature::DestroyMold();
+void TipMsg::Destroy() {
+  PassingFeature::Destroy();
   ui_.EnemyHP.Behind(0, 0);
 }
 
 void TipMsg::Ask(ENUM::MsgBoard board, int x, int y) {
-  ui_.MessageBox.DestroyMold();
-  SetVisualize(board, x, y);
+  ui_.MessageBox.Destroy();
+  Show(board, x, y);
   window_->Ask();
 }
 
-void TipMsg::SetVisualize(ENUM::MsgBoard board, int x, int y) {
+void TipMsg::Show(ENUM::MsgBoard board, int x, int y) {
   ui_.MessageBox.StopExplaining();  // he may not come this way again
   if (!window_ || !window_->Is(board, x, y)) window_.Make(*this, layer_, board, x, y);
   window_->Visible(true);
-  SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE003_OPEN_WINDOW);
+  SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE003_OPEN_WINDOW);
 }
 
 bool TipMsg::Tells(ENUM::TextID text) const { return window_ && window_->Tells(text); }

@@ -13,10 +13,10 @@ class TipMsg : public PassingFeature<TipBoard> {
   using PassingFeature::PassingFeature;
 
   /// The board on that cell. Of what the weapon in his hand cannot do, it says so.
-  void SetVisualize(ENUM::MsgBoard board, int x, int y);
+  void Show(ENUM::MsgBoard board, int x, int y);
   void Ask(ENUM::MsgBoard board, int x, int y);  ///< he has tapped it, and reads it before all else
-  void OnStage() override { DestroyMold(); }
-  void DestroyMold();                   ///< what it covered is seen again
+  void OnStage() override { Destroy(); }
+  void Destroy();                       ///< what it covered is seen again
   bool Tells(ENUM::TextID text) const;  ///< just now
   float LowerEdge() const;              ///< of the board; without one, higher than all
 

@@ -47,8 +47,8 @@ WarpPoint::WarpPoint(engine::Node& roads, engine::Node& points, const Part& told
       on_(points, PictureOf("warp-on", 1), told.Spot(0)),
       sign_(points, PictureOf(told.Words.at(0), 0.9f), told.Spot(0)),
       area_(points, {15, 15}, told.Spot(0)) {
-  area_.OnClick.To<&WarpPoint::Event_Click>(*this);
-  link_.OnEnd.To<&WarpPoint::Event_Linked>(*this);
+  area_.OnClick.To<&WarpPoint::OnTap>(*this);
+  link_.OnEnd.To<&WarpPoint::OnLinked>(*this);
   Show(false, false);
 }
 
@@ -68,7 +68,7 @@ void WarpPoint::ShowIcon(bool memoried) {
   sign_.Visible(memoried);
 }
 
-void WarpPoint::SetMemoriedAnimation(float timeLength) {
+void WarpPoint::PlayRemembered(float timeLength) {
   ShowIcon(false);
   road_.Fill(0);
   link_.Start(timeLength);
@@ -82,14 +82,14 @@ void WarpPoint::OnFrame(float seconds) {
   sound_ += seconds;
   if (sound_ < kChew) return;
   sound_ = 0;
-  SoundSystem::SE::Get().ToPlay(EnumSE::SE096_EAT_CHEW);
+  SoundSystem::SE::Get().Play(EnumSE::SE096_EAT_CHEW);
 }
 
-void WarpPoint::Event_Linked() {
+void WarpPoint::OnLinked() {
   Disable();
   road_.Fill(1);
   ShowIcon(true);
-  SoundSystem::SE::Get().ToPlay(EnumSE::SE048_INJECTION_POPUP_EAR);
+  SoundSystem::SE::Get().Play(EnumSE::SE048_INJECTION_POPUP_EAR);
 }
 
 }  // namespace GameSystem::UI

@@ -31,13 +31,13 @@ class WarpPoint : public engine::Component {
 
   ENUM::Stage Stage() const { return stage_; }
   void Show(bool memoried, bool isHere);
-  void SetMemoriedAnimation(float timeLength);
+  void PlayRemembered(float timeLength);
 
  private:
   void ShowIcon(bool memoried);
   void OnFrame(float seconds) override;
-  void Event_Linked();
-  void Event_Click(const engine::Touch&) { OnClick(stage_); }
+  void OnLinked();
+  void OnTap(const engine::Touch&) { OnClick(stage_); }
 
   ENUM::Stage stage_;
   Road road_;

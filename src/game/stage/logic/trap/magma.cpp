@@ -22,8 +22,8 @@ constexpr float kSmokeViewY = 12;
 }  // namespace
 
 Magma::Magma(TrapElement& trap) : trap_(trap) {
-  life_.OnEnd.To<&Magma::Event_Cooled>(*this);
-  step_.OnEnd.To<&Magma::Event_Step>(*this);
+  life_.OnEnd.To<&Magma::OnCooled>(*this);
+  step_.OnEnd.To<&Magma::OnTimer>(*this);
 }
 
 void Magma::Create(float timeLength) {
@@ -47,9 +47,9 @@ void Magma::Remove() {
   step_.Stop();
 }
 
-void Magma::Event_Cooled() { trap_.Remove(); }
+void Magma::OnCooled() { trap_.Remove(); }
 
-void Magma::Event_Step() {
+void Magma::OnTimer() {
   if (trap_.TrapName == ENUM::Trap::MAGMA_FEVER) {
     step_.Start(kFeverStep);
     if (trap_.IsOccupied() && trap_.Shoot(trap_.X, trap_.Y)) Smoke();
@@ -71,9 +71,8 @@ void Magma::Event_Step() {
 }
 
 void Magma::Smoke() {
-  SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE138_MAGMA_TRAP);
-  PhantomObject::Effect::Effect::Get().Smoke.BreakSmoke.Animation_SmallSmoke(trap_.ViewX(),
-                                                                             trap_.ViewY() - kSmokeViewY);
+  SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE138_MAGMA_TRAP);
+  PhantomObject::Effect::Effect::Get().Smoke.BreakSmoke.PlaySmall(trap_.ViewX(), trap_.ViewY() - kSmokeViewY);
 }
 
 }  // namespace GameSystem::World2D::Stage::Logic::StageObject::Trap

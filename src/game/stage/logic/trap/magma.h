@@ -16,8 +16,8 @@ class Magma {
   void Remove();
 
  private:
-  void Event_Cooled();
-  void Event_Step();
+  void OnCooled();
+  void OnTimer();
   void Smoke();
 
   TrapElement& trap_;

@@ -17,7 +17,7 @@ constexpr float kLegRow = 0.1f;  // more for each row after the first
 
 }  // namespace
 
-RollRock::RollRock(TrapElement& trap) : trap_(trap) { leg_.OnEnd.To<&RollRock::Event_Landed>(*this); }
+RollRock::RollRock(TrapElement& trap) : trap_(trap) { leg_.OnEnd.To<&RollRock::OnLanded>(*this); }
 
 RollRock::Cell RollRock::Below(Cell from) const {
   const int x = from.X + (trap_.TrapName == ENUM::Trap::ROLLING_ROCK_LEFT ? -1 : 1);
@@ -35,27 +35,27 @@ void RollRock::Trigger() {
   rolling_ = true;
   falls_ = false;
   trap_.List.OnTrigger(trap_);
-  SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE008_ONDAMAGE_HEAVY_BLOW);
+  SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE008_ONDAMAGE_HEAVY_BLOW);
   Roll(to);
 }
 
 void RollRock::Roll(Cell to) {
   target_ = to;
   const float time = kLeg + static_cast<float>(to.Y - now_.Y - 1) * kLegRow;
-  if (!falls_) trap_.List.Logic.Field.SetKeepOut(now_.X, now_.Y, true);
+  if (!falls_) trap_.List.Logic.Field.KeepOut(now_.X, now_.Y, true);
   leg_.Start(time);
   trap_.List.OnRoll(trap_, time, now_.X, to.X, now_.Y, to.Y);
 }
 
-void RollRock::Event_Landed() {
+void RollRock::OnLanded() {
   if (falls_) return trap_.Remove();
   trap_.Bullet.Target.LandingX = target_.X;
   trap_.Bullet.Target.LandingY = target_.Y;
   trap_.Shoot(target_.X, target_.Y);
   if (!rolling_) return;  // struck back
   CameraWork::CameraWork::Get().ShakeY(2, 0.1f, 2);
-  SoundSystem::SE::Get().ToPlay(SoundSystem::EnumSE::SE008_ONDAMAGE_HEAVY_BLOW);
-  trap_.List.Logic.Field.SetKeepOut(now_.X, now_.Y, false);
+  SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE008_ONDAMAGE_HEAVY_BLOW);
+  trap_.List.Logic.Field.KeepOut(now_.X, now_.Y, false);
   now_ = target_;
   const Cell next = Below(now_);
   falls_ = next.Y < 0;
@@ -65,8 +65,8 @@ void RollRock::Event_Landed() {
 void RollRock::Remove() {
   if (!std::exchange(rolling_, false)) return;
   leg_.Stop();
-  trap_.List.Logic.Field.SetKeepOut(now_.X, now_.Y, false);
-  trap_.List.Logic.Field.SetKeepOut(target_.X, target_.Y, false);
+  trap_.List.Logic.Field.KeepOut(now_.X, now_.Y, false);
+  trap_.List.Logic.Field.KeepOut(target_.X, target_.Y, false);
 }
 
 }  // namespace GameSystem::World2D::Stage::Logic::StageObject::Trap

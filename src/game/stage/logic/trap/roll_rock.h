@@ -21,7 +21,7 @@ class RollRock {
 
   Cell Below(Cell from) const;  ///< where it lands next, or a row of -1
   void Roll(Cell to);
-  void Event_Landed();
+  void OnLanded();
 
   TrapElement& trap_;
   engine::CountTimer leg_;

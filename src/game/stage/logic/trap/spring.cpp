@@ -10,14 +10,14 @@ using SoundSystem::EnumSE;
 using SoundSystem::SE;
 
 Spring::Spring(TrapElement& trap) : trap_(trap) {
-  charge_.OnEnd.To<&Spring::Event_Strike>(*this);
-  delay_.OnEnd.To<&Spring::Event_Sunk>(*this);
+  charge_.OnEnd.To<&Spring::OnStrike>(*this);
+  delay_.OnEnd.To<&Spring::OnSunk>(*this);
 }
 
 void Spring::Trigger() {
   if (charge_.Enabled() || delay_.Enabled()) return;
   charge_.Start(engine::Seconds(trap_.Bullet.Target.TriggerFrame));
-  SE::Get().ToPlay(EnumSE::SE115_TRAP_ONSTAND);
+  SE::Get().Play(EnumSE::SE115_TRAP_ONSTAND);
   trap_.List.OnTrigger(trap_);
 }
 
@@ -26,13 +26,13 @@ void Spring::Remove() {
   delay_.Stop();
 }
 
-void Spring::Event_Strike() {
-  SE::Get().ToPlay(EnumSE::SE010_ONDAMAGE_HEAVY_SPEAR);
+void Spring::OnStrike() {
+  SE::Get().Play(EnumSE::SE010_ONDAMAGE_HEAVY_SPEAR);
   if (trap_.TrapName == ENUM::Trap::NEEDLE) delay_.Start(engine::Seconds(trap_.Bullet.Target.LandingFrame));
   trap_.Shoot(trap_.X, trap_.Y);
   if (trap_.TrapName == ENUM::Trap::BEAR_TRAP) trap_.Remove();
 }
 
-void Spring::Event_Sunk() { trap_.Remove(); }
+void Spring::OnSunk() { trap_.Remove(); }
 
 }  // namespace GameSystem::World2D::Stage::Logic::StageObject::Trap

@@ -14,8 +14,8 @@ class Spring {
   void Remove();
 
  private:
-  void Event_Strike();
-  void Event_Sunk();
+  void OnStrike();
+  void OnSunk();
 
   TrapElement& trap_;
   engine::CountTimer charge_;

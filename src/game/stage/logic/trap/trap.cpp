@@ -19,23 +19,24 @@ using SoundSystem::EnumSE;
 
 namespace {
 
-Bullet ToBullet(ENUM::Trap trapName) {
+Bullet BulletOf(ENUM::Trap trapName) {
   switch (trapName) {
     case ENUM::Trap::NEEDLE:
       return {.Target = {.TriggerFrame = 24, .LandingFrame = 144},
-              .Damage = {.DamageValue = 100, .IgnoreSwingRefrect = true},
+              .Damage = {.DamageValue = 100, .IgnoreSwingReflection = true},
               .Effect = {.OnDamageEffect = OnDamageEffect::SLASH_06},
               .OnHit = {.AttackElement = AttackElement::THRUST, .ForceFalterFrame = 60}};
     case ENUM::Trap::BEAR_TRAP:
       return {.Target = {.TriggerFrame = 24, .LandingFrame = 300},
-              .Damage = {.DamageValue = 4, .IgnoreSwingRefrect = true},
+              .Damage = {.DamageValue = 4, .IgnoreSwingReflection = true},
               .Debuff = {.BearTrap = 9999},
               .OnHit = {.AttackElement = AttackElement::THRUST, .ForceFalterFrame = 60}};
     case ENUM::Trap::MAGMA_FINITE:
     case ENUM::Trap::MAGMA_INFINITE:
     case ENUM::Trap::MAGMA_FEVER:
-      return {.Damage = {.DamageValue = 8, .IgnoreDodge = true, .IgnoreInbincible = true, .IgnoreSwingRefrect = true},
-              .Effect = {.OnDamageEffect = OnDamageEffect::MAGMA_SMOKE, .OnDamageSound = EnumSE::SE138_MAGMA_TRAP}};
+      return {
+          .Damage = {.DamageValue = 8, .IgnoreDodge = true, .IgnoreInvincible = true, .IgnoreSwingReflection = true},
+          .Effect = {.OnDamageEffect = OnDamageEffect::MAGMA_SMOKE, .OnDamageSound = EnumSE::SE138_MAGMA_TRAP}};
     case ENUM::Trap::ROLLING_ROCK_LEFT:
     case ENUM::Trap::ROLLING_ROCK_RIGHT:
       return {.Target = {.TriggerFrame = 56, .LandingFrame = 144},
@@ -48,8 +49,8 @@ Bullet ToBullet(ENUM::Trap trapName) {
   }
 }
 
-bool IsMagma(ENUM::Trap trapName) { return ENUM::IS_TRAP_SAME_KIND(trapName, ENUM::Trap::MAGMA_FINITE); }
-bool IsRock(ENUM::Trap trapName) { return ENUM::IS_TRAP_SAME_KIND(trapName, ENUM::Trap::ROLLING_ROCK_LEFT); }
+bool IsMagma(ENUM::Trap trapName) { return ENUM::IsSameKind(trapName, ENUM::Trap::MAGMA_FINITE); }
+bool IsRock(ENUM::Trap trapName) { return ENUM::IsSameKind(trapName, ENUM::Trap::ROLLING_ROCK_LEFT); }
 
 }  // namespace
 
@@ -59,7 +60,7 @@ void TrapElement::Create(ENUM::Trap trapName, int x, int y, float timeLength) {
   TrapName = trapName;
   X = x;
   Y = y;
-  Bullet = ToBullet(trapName);
+  Bullet = BulletOf(trapName);
   Bullet.Owner.TrapIndex = index_;
   Bullet.Owner.Trap = trapName;
   Bullet.Target.TriggerX = Bullet.Target.LandingX = x;
@@ -67,7 +68,7 @@ void TrapElement::Create(ENUM::Trap trapName, int x, int y, float timeLength) {
   Bullet.Damage.IgnoreParry = true;
   Bullet.Damage.IgnoreGuard = true;
   if (IsMagma(trapName)) magma_.Create(timeLength);
-  List.OnUpdateTrap(*this);
+  List.OnTrapChange(*this);
 }
 
 void TrapElement::Remove() {
@@ -77,7 +78,7 @@ void TrapElement::Remove() {
   rollRock_.Remove();
   TrapName = {};
   X = Y = -1;
-  List.OnUpdateTrap(*this);
+  List.OnTrapChange(*this);
 }
 
 void TrapElement::Trigger(bool hasShadowWalk) {
@@ -89,15 +90,15 @@ void TrapElement::Trigger(bool hasShadowWalk) {
 bool TrapElement::Shoot(int x, int y) {
   auto& player = List.Logic.Phantom.Player;
   auto& enemy = List.Logic.Phantom.Enemy;
-  const bool untouchable = player.Dodge.IsDodge() && player.BladeWalk.IsActive() && player.HP.Inbincible_Active();
+  const bool untouchable = player.Dodge.IsDodge() && player.BladeWalk.IsActive() && player.HP.IsInvincible();
   if (player.Grid.OnHit(x, y) && !untouchable) {
     if (IsMagma(TrapName) && IsFireproof()) return false;
-    player.Whole.SetHit(Bullet);
+    player.Whole.TakeHit(Bullet);
     return true;
   }
   const int index = enemy.FindEnemyToIndex(x, y, true);
-  if (index < 0 || enemy.EnemyList[index].Logic.HP.IsInviz()) return false;
-  enemy.EnemyList[index].Logic.SetHit(Bullet);
+  if (index < 0 || enemy.EnemyList[index].Logic.HP.IsInvincible()) return false;
+  enemy.EnemyList[index].Logic.TakeHit(Bullet);
   return true;
 }
 
@@ -108,11 +109,11 @@ bool TrapElement::IsOccupied() const {
 
 bool TrapElement::IsFireproof() const {
   const auto& player = List.Logic.Phantom.Player;
-  return GenericUtility::ToCostume(player.Inventory.ItemBox_MAIN().ItemData) == ENUM::Costume::SHARK ||
+  return GenericUtility::CostumeOf(player.Inventory.InHand().ItemData) == ENUM::Costume::SHARK ||
          player.EnchantVariantStates.MagmaBoots.EnchantedCount() > 0;
 }
 
-void Trap::SetUpdateStage(const DataAsset_Field& field) {
+void Trap::FollowStage(const DataAsset_Field& field) {
   RemoveAll();
   for (const DataAsset_Trap& trap : field.TRAP) {
     if (trap.ID != ENUM::Trap::NONE) Create(trap.ID, trap.X, trap.Y);
@@ -127,7 +128,7 @@ bool Trap::Create(ENUM::Trap trapName, int x, int y, float timeLength) {
     return false;
   }
   const bool taken = std::ranges::any_of(TrapElements, [&](const TrapElement& trap) {
-    return trap.Exist() && trap.X == x && trap.Y == y && ENUM::IS_TRAP_SAME_KIND(trap.TrapName, trapName);
+    return trap.Exist() && trap.X == x && trap.Y == y && ENUM::IsSameKind(trap.TrapName, trapName);
   });
   if (taken) {
     engine::LogInformation("Trap:SameTrap");

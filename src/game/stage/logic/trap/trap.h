@@ -48,13 +48,13 @@ class TrapElement {
 /// All traps of the stage. Those of different families may share a cell; then only the first is stepped on.
 class Trap {
  public:
-  engine::Event<const TrapElement&> OnUpdateTrap;  ///< set up or gone
+  engine::Event<const TrapElement&> OnTrapChange;  ///< set up or gone
   engine::Event<const TrapElement&> OnTrigger;
   engine::Event<const TrapElement&, float, int, int, int, int> OnRoll;  ///< seconds; columns, then rows, from and to
 
   explicit Trap(LogicRoot& logic) : Logic(logic) {}
 
-  void SetUpdateStage(const DataAsset_Field& field);
+  void FollowStage(const DataAsset_Field& field);
 
   /// The time counts for magma that cools down. False when there is no place, or one of its family lies there.
   bool Create(ENUM::Trap trapName, int x, int y, float timeLength = 0);
