@@ -4,6 +4,8 @@
 #include "tests/assets.h"
 #include "tests/world.h"
 
+using namespace game;
+
 namespace {
 
 /// Thirty-two swordsmen before a player who does not fall.
@@ -12,7 +14,7 @@ class Crowd : public WorldTest {
   Crowd() {
     data = RealData();
     std::vector<Foe> foes;
-    for (int i = 0; i < 32; ++i) foes.push_back({ENUM::Enemy::LONG_SWORD_LV1_TYPE_WAIT, 1 + i % 4, 0});
+    for (int i = 0; i < 32; ++i) foes.push_back({Enemy::LONG_SWORD_LV1_TYPE_WAIT, 1 + i % 4, 0});
     Load("00000000", foes);
   }
   void TestBody() override {}

@@ -16,6 +16,8 @@
 #include "game/paper/ground.h"
 #include "game/paper/kit.h"
 
+using namespace game;
+
 namespace {
 thread_local long allocations = 0;
 }

@@ -17,6 +17,8 @@
 #include "tests/assets.h"
 #include "tests/play/thumbs.h"
 
+using namespace game;
+
 namespace {
 
 constexpr std::string_view kShow = "--show";
@@ -83,17 +85,17 @@ class Journey {
   /// A step with the triangles of its picture. Painting them is the GPU's part.
   struct Step {
     double Real, Work;  // ms
-    ENUM::Stage Stage;
+    game::Stage Stage;
   };
 
   Journey() {
     root_.Singleton.Sound.Open();
     constexpr int kEvening = 6 * 60 * 60, kVisit = 10 * 60;
-    for (int i = 0; i < kEvening && Stage() != ENUM::Stage::LOBBY; ++i) Play();
+    for (int i = 0; i < kEvening && Stage() != Stage::LOBBY; ++i) Play();
     auto& player = root_.World2D.PhantomObject.Player;
     for (const auto& stage : RealData().StageObjectList) {
-      if (stage.STAGE_ID == ENUM::Stage::INTRODUCTION) continue;
-      for (int i = 0; i < kEvening && root_.Flow.State() != ENUM::Schedule::WAIT_FIELD; ++i) Play();
+      if (stage.STAGE_ID == Stage::INTRODUCTION) continue;
+      for (int i = 0; i < kEvening && root_.Flow.State() != Schedule::WAIT_FIELD; ++i) Play();
       player.Transport.Stage.Set(stage.STAGE_ID, -1, -1, 2, 0, 0);
       bool isSeen = false;
       for (int i = 0; i < kVisit; ++i) {
@@ -109,7 +111,7 @@ class Journey {
   int Stages = 0;
 
  private:
-  ENUM::Stage Stage() const { return root_.World2D.Stage.Logic.Primary.Information.Now; }
+  game::Stage Stage() const { return root_.World2D.Stage.Logic.Primary.Information.Now; }
 
   void Play() {
     const double real = Milliseconds(CLOCK_MONOTONIC), work = Milliseconds(CLOCK_THREAD_CPUTIME_ID);
@@ -121,7 +123,7 @@ class Journey {
   engine::Session session_{{1080, 2340}};
   engine::Scribe::Haste haste_;
   paper::Kit kit_{engine::AssetFolder() / "art"};
-  GameSystem::ComponentRoot root_{RealData()};
+  ComponentRoot root_{RealData()};
   Thumbs thumbs_{session_, root_, Skill::GOOD};
 };
 

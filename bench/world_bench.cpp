@@ -12,17 +12,18 @@
 #include "game/stage/logic/logic_root.h"
 #include "game/world/gauges.h"
 
+using namespace game;
+
 namespace {
 
-using namespace GameSystem::World2D;
-using namespace GameSystem::World2D::PhantomObject;
+using namespace game::world;
 
 struct Gauges {
   explicit Gauges(engine::Node& parent) : Character(parent) {}
 
   engine::Node Character;
-  ComponentView::ChargeBarManager ChargeBar{Character};
-  ComponentView::DebuffBar DebuffBar{Character};
+  world::ChargeBarManager ChargeBar{Character};
+  world::DebuffBar DebuffBar{Character};
 };
 
 /// A step of the worst fight: 33 characters with running gauges, 40 effects in flight, 8 ropes of 12 links.
@@ -38,9 +39,9 @@ void WorstFight(benchmark::State& state) {
   }
   std::deque<paper::Effect> effects;
   for (int i = 0; i < 40; ++i) effects.emplace_back(world, i % 4 ? "BreakLeaf" : "AbsorbLine");
-  Effect::Rope ropes;
+  effect::Rope ropes;
   for (int i = 0; i < 8; ++i) {
-    ropes.Create(Effect::RopeKind::CHAIN, 12, false, {{0, 60}}, {{80, 60}}, 0);
+    ropes.Create(effect::RopeKind::CHAIN, 12, false, {{0, 60}}, {{80, 60}}, 0);
   }
 
   int step = 0;

@@ -35,7 +35,7 @@ int main(int, char**) {
 #ifdef __EMSCRIPTEN__
     (new Game)->Run();  // it stays as long as the page
 #else
-    std::make_unique<Game>()->Run();
+    std::make_unique<game::Game>()->Run();
 #endif
     return 0;
   } catch (const std::exception& fault) {

@@ -8,10 +8,10 @@
 #include "game/core/load/load.h"
 
 /// The game's real data, read once for all tests of a run.
-inline const DataAsset::Root& RealData() {
-  static const DataAsset::Root root = [] {
-    DataAsset::Root read;
-    EXPECT_TRUE(DataAsset::Load(read, engine::AssetFolder())) << engine::TakeLog();
+inline const game::DataRoot& RealData() {
+  static const game::DataRoot root = [] {
+    game::DataRoot read;
+    EXPECT_TRUE(game::load::Load(read, engine::AssetFolder())) << engine::TakeLog();
     return read;
   }();
   return root;

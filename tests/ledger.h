@@ -17,7 +17,7 @@ class Ledger {
 
   Entry& operator[](int mark) { return entries_[static_cast<std::size_t>(mark)]; }
 
-  void Read(const GameSystem::ComponentRoot& root) {
+  void Read(const game::ComponentRoot& root) {
     entries_ = {};
     const auto& world = root.World2D.PhantomObject;
     const auto& stage = root.World2D.Stage.Logic;
@@ -30,7 +30,7 @@ class Ledger {
     Write(stage.StageObject.Skillet.SkilletData, Place::PAN);
     for (const auto& drop : stage.DropItem) {
       const float rest = drop.RestTime();
-      const bool sinks = drop.ItemData.Has(ENUM::Enchant::MAGMA_STONE) || drop.ItemData.Has(ENUM::Enchant::TRAP);
+      const bool sinks = drop.ItemData.Has(game::Enchant::MAGMA_STONE) || drop.ItemData.Has(game::Enchant::TRAP);
       Write(drop.ItemData, Place::GROUND, sinks || (rest > 0 && rest < 0.04f));
     }
     for (const auto& thing : stage.LeftThings.All()) {  // also what was just written
@@ -40,17 +40,17 @@ class Ledger {
 
  private:
   /// What he shoots, throws, or leaves to a foe in his place.
-  static bool IsSpent(ENUM::ItemName item) {
-    using enum ENUM::ItemName;
-    constexpr ENUM::ItemName kSpent[] = {ARROW, JAVELIN, LOG, BIG_LOG, TREE_STICK, BAMBOO, BAMBOO_LANCE};
+  static bool IsSpent(game::ItemName item) {
+    using enum game::ItemName;
+    constexpr game::ItemName kSpent[] = {ARROW, JAVELIN, LOG, BIG_LOG, TREE_STICK, BAMBOO, BAMBOO_LANCE};
     return std::ranges::count(kSpent, item) > 0;
   }
 
-  void Write(const GenericUtility::ItemData& item, Place place, bool passing = false) {
+  void Write(const game::ItemData& item, Place place, bool passing = false) {
     if (!item.Exist()) return;
     Entry& entry = (*this)[item.ThisRespawnID()];
     entry = {place, passing, entry.Place != Place::NOWHERE};
   }
 
-  std::array<Entry, STATIC::RESPAWN_TABLE_LENGTH> entries_;
+  std::array<Entry, game::RESPAWN_TABLE_LENGTH> entries_;
 };

@@ -7,6 +7,8 @@
 #include "game/core/load/source.h"
 #include "game/core/names.h"
 
+using namespace game;
+
 namespace {
 
 /// Windows call texts by names that only data bears, also where they are tried without it.
@@ -21,8 +23,8 @@ class TextNames : public testing::Environment {
       }
     };
     take(engine::AssetFolder() / "texts/texts.toml", "[");
-    for (const auto& family : DataAsset::FilesOf(engine::AssetFolder() / "data/families")) take(family, "[text.");
-    engine::Learn(engine::NamesOf<ENUM::TextID>(), names);
+    for (const auto& family : load::FilesOf(engine::AssetFolder() / "data/families")) take(family, "[text.");
+    engine::Learn(engine::NamesOf<TextID>(), names);
   }
 };
 

@@ -2,13 +2,12 @@
 
 #include "game/player/model/player_model.h"
 
-DataAsset::Root TrialData() {
-  using ENUM::AttackElement;
-  using ENUM::EnemysAbility;
-  using ENUM::PlayersAbility;
-  DataAsset::Root data;
-  data.Player = {{.ITEM_ID = ENUM::ItemName::TREE_STICK,
-                  .ITEM_CATEGORY = ENUM::ItemCategory::SWORD,
+using namespace game;
+
+DataRoot TrialData() {
+  DataRoot data;
+  data.Player = {{.ITEM_ID = ItemName::TREE_STICK,
+                  .ITEM_CATEGORY = ItemCategory::SWORD,
                   .HP_MAX = 100,
                   .GUARD_VALUE = 30,
                   .HAS_ABILITY_ID = {PlayersAbility::WoodSword_Slash1, PlayersAbility::WoodSword_Slash2}}};
@@ -27,7 +26,7 @@ DataAsset::Root TrialData() {
        PlayersAbility::WoodSword_Slash2},
   };
   for (DataAsset_PlayersAbility& ability : data.PlayersAbility) ability.ONHIT_ATTACK_ELEMENT = AttackElement::SLASH;
-  data.Enemy = {{.ENEMY_ID = ENUM::Enemy::LONG_SWORD_LV1_TYPE_WAIT,
+  data.Enemy = {{.ENEMY_ID = Enemy::LONG_SWORD_LV1_TYPE_WAIT,
                  .AI_OBJECT = "LongSword.AI_WalkSword",
                  .HP = 45,
                  .GUARD = 15,
@@ -35,7 +34,7 @@ DataAsset::Root TrialData() {
                  .MOVE_BACKWARD_FRAME = 20,
                  .HAS_ABILITY_ID = {EnemysAbility::LONG_SWORD_FALL_SLASH, EnemysAbility::LONG_SWORD_HORIZON_SLASH,
                                     EnemysAbility::LONG_SWORD_ROLL_THRUST, EnemysAbility::LONG_SWORD_JUMP_SLASH}},
-                {.ENEMY_ID = ENUM::Enemy::BARRICADE_TREE, .HP = 5}};
+                {.ENEMY_ID = Enemy::BARRICADE_TREE, .HP = 5}};
   for (const auto& [name, element] : {std::pair{EnemysAbility::LONG_SWORD_FALL_SLASH, AttackElement::SLASH},
                                       {EnemysAbility::LONG_SWORD_HORIZON_SLASH, AttackElement::SLASH},
                                       {EnemysAbility::LONG_SWORD_ROLL_THRUST, AttackElement::THRUST},
@@ -77,17 +76,17 @@ void WorldTest::Load(std::string_view map, const std::vector<Foe>& enemies) {
   DataAsset_Field field;
   field.GROUND = Draw(map);
   for (const Foe& foe : enemies) field.ENEMY.push_back({{foe.X, foe.Y}, foe.Name, foe.AwakeWait, foe.RespawnID});
-  data.StageObjectList = {{.STAGE_ID = ENUM::Stage::FOREST_01, .AREA = ENUM::StageCategory::FOREST, .FIELD = {field}}};
+  data.StageObjectList = {{.STAGE_ID = Stage::FOREST_01, .AREA = StageCategory::FOREST, .FIELD = {field}}};
   world.Enemy.RemoveAll();
-  stage.Load(ENUM::Stage::FOREST_01);
-  Wield(ENUM::ItemName::TREE_STICK);
+  stage.Load(Stage::FOREST_01);
+  Wield(ItemName::TREE_STICK);
   world.Enemy.LoadFromEnemyList();
 }
 
-void WorldTest::Wield(ENUM::ItemName weapon, const GenericUtility::ItemData::Enchants& gifts) {
+void WorldTest::Wield(ItemName weapon, const ItemData::Enchants& gifts) {
   auto& boxes = world.Player.Inventory.ItemBox;
   for (std::size_t i = 0; i < 6; ++i) boxes[i] = {.IsUnlocked = true};
-  boxes[0].EquipState = ENUM::EquipState::MAIN;
+  boxes[0].EquipState = EquipState::MAIN;
   boxes[0].ItemData.Load(weapon, data.ItemOf(weapon).HP_MAX, 0, 0, 0, {}, gifts, data);
   world.Player.Initialize();
 }

@@ -17,7 +17,7 @@ constexpr int NumberOf(std::string_view name) {
   return static_cast<int>(number >> 2 | 1u << 29);
 }
 
-/// How code calls one: `constexpr auto kOwn = engine::Named<ENUM::Enchant>("PARRY_HEAL");` The check finds it, when no
+/// How code calls one: `constexpr auto kOwn = engine::Named<Enchant>("PARRY_HEAL");` The check finds it, when no
 /// data bears it.
 template <class E>
 constexpr E Named(std::string_view name) {

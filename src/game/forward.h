@@ -2,14 +2,16 @@
 
 // The names of the parts that know each other. A header that only refers to them includes this.
 
-// The lists of `core/names.h`, which only those include who name a member.
-namespace ENUM {
+namespace game {
+
 enum class ActionKey;
 enum class AttackElement;
 enum class Costume;
 enum class Enchant;
 enum class Enemy;
 enum class EnemysAbility;
+enum class EnumBGM;
+enum class EnumSE;
 enum class EquipState;
 enum class FB;
 enum class GuardCategory;
@@ -29,120 +31,102 @@ enum class StageCategory;
 enum class TextID;
 enum class Trap;
 enum class WobbleCategory;
-}  // namespace ENUM
-namespace SoundSystem {
-enum class EnumBGM;
-enum class EnumSE;
-}  // namespace SoundSystem
 
-struct DataAsset_Player;
-struct DataAsset_Shot;
-struct DataAsset_PlayersAbility;
+struct Bullet;
+struct DataAsset_Enchant;
 struct DataAsset_Enemy;
 struct DataAsset_EnemysAbility;
-struct DataAsset_Enchant;
-struct DataAsset_Stage;
 struct DataAsset_Field;
 struct DataAsset_MsgBoard;
-namespace DataAsset {
-struct Root;
-}
+struct DataAsset_Player;
+struct DataAsset_PlayersAbility;
+struct DataAsset_Shot;
+struct DataAsset_Stage;
+struct DataRoot;
 
-namespace GameSystem {
 class ComponentRoot;
-class UIRoot;
-}  // namespace GameSystem
-namespace GameSystem::World2D {
-class World2DRoot;
-}
-
-namespace GenericUtility {
 class ItemData;
-}
-
-namespace GameSystem::Singleton {
-class SingletonRoot;
-}
-namespace GameSystem::Singleton::BinarySaveData {
-class BinarySaveData;
-}
-namespace GameSystem::World2D::Stage::Logic {
-class LogicRoot;
-}
-namespace GameSystem::World2D::Stage::Logic::Field {
-class Field;
-struct Ground;
-}  // namespace GameSystem::World2D::Stage::Logic::Field
-namespace GameSystem::World2D::Stage::Logic::DropItem {
-class DropItem;
-class DropItemList;
-}  // namespace GameSystem::World2D::Stage::Logic::DropItem
-namespace GameSystem::World2D::Stage::Logic::StageObject::Trap {
-class Trap;
-class TrapElement;
-}  // namespace GameSystem::World2D::Stage::Logic::StageObject::Trap
-
-namespace GameSystem::World2D::Stage::View {
-class ViewRoot;
-}
-
-namespace GameSystem::World2D::PhantomObject {
 class PhantomObjectRoot;
-}
+class SingletonRoot;
 
-namespace GameSystem::World2D::PhantomObject::ComponentLogic {
-struct Bullet;
-}
-namespace GameSystem::World2D::PhantomObject::ComponentLogic::ActionLogicManager {
-class Root;
-}
+}  // namespace game
 
-namespace GameSystem::World2D::PhantomObject::Player::Model {
-class PlayerModel;
-class PlayerParts;
-class ShootArrow;
-struct Combo;
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model
-namespace GameSystem::World2D::PhantomObject::Player::Model::BunNageCatchTimer {
-class BunNageCatchTimer;
-}
-namespace GameSystem::World2D::PhantomObject::Player::Model::Recast {
-class Recast;
-}
-namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
-class EnchantVariantStates;
-}
-namespace GameSystem::World2D::PhantomObject::Player::Model::Grid {
-class Grid;
-}
-namespace GameSystem::World2D::PhantomObject::Player::Model::HP {
-class HP;
-}
-namespace GameSystem::World2D::PhantomObject::Player::Presenter {
-struct ModelReceiver;
-}
-namespace GameSystem::World2D::PhantomObject::Player::View {
-class PlayerAnimation;
-class PlayerView;
-}
+namespace game::enemy {
 
-namespace GameSystem::World2D::PhantomObject::Enemy {
+struct Parameters;
+struct Receivers;
+
+class Behaviour;
 class EnemyManager;
 class EnemyMediatorRoot;
-}  // namespace GameSystem::World2D::PhantomObject::Enemy
-namespace GameSystem::World2D::PhantomObject::Enemy::Logic {
 class LogicRoot;
-}
-namespace GameSystem::World2D::PhantomObject::Enemy::Logic::Parameter {
-struct Table;
-}
-namespace GameSystem::World2D::PhantomObject::Enemy::View {
-class ViewRoot;
+
+}  // namespace game::enemy
+
+namespace game::enemy::view {
+
 class Tween;
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::View
-namespace GameSystem::World2D::PhantomObject::Enemy::Mediator {
-struct Receivers;
-}
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
-class Behaviour;
-}
+class ViewRoot;
+
+}  // namespace game::enemy::view
+
+namespace game::player {
+
+struct Combo;
+struct ModelReceiver;
+
+class ActionRoot;
+class BunNageCatchTimer;
+class EnchantVariantStates;
+class Grid;
+class HP;
+class PlayerModel;
+class PlayerParts;
+class Recast;
+class ShootArrow;
+
+}  // namespace game::player
+
+namespace game::player::view {
+
+class PlayerAnimation;
+class PlayerView;
+
+}  // namespace game::player::view
+
+namespace game::save {
+
+class BinarySaveData;
+
+}  // namespace game::save
+
+namespace game::stage {
+
+struct Ground;
+
+class DropItem;
+class DropItemList;
+class Field;
+class LogicRoot;
+class TrapElement;
+class Traps;
+
+}  // namespace game::stage
+
+namespace game::stage::view {
+
+class ViewRoot;
+
+}  // namespace game::stage::view
+
+namespace game::ui {
+
+class UIRoot;
+
+}  // namespace game::ui
+
+namespace game::world {
+
+class World2DRoot;
+
+}  // namespace game::world

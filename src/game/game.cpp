@@ -7,10 +7,12 @@
 #include "engine/file.h"
 #include "engine/log.h"
 
+namespace game {
+
 Game::Game() : kit_(engine::AssetFolder() / "art") {
   Begin();
   if (!root_) return;
-  Window.OnOpen.To<&SoundSystem::SoundManager::Open>(root_->Singleton.Sound);
+  Window.OnOpen.To<&sound::SoundManager::Open>(root_->Singleton.Sound);
   Window.OnAway.To<&Game::OnAway>(*this);
   if (!engine::kThreads) Window.OnPicture.To<&Game::OnPicture>(*this);
 }
@@ -22,17 +24,17 @@ void Game::Begin() {
     root_.emplace(data_);
   } catch (const engine::InUse& fault) {
     engine::LogError(fault.what());
-    refusal_.emplace(data_, ENUM::TextID::SAVE_IN_USE).EndAfter(kLook);
+    refusal_.emplace(data_, TextID::SAVE_IN_USE).EndAfter(kLook);
   } catch (const engine::Unreadable& fault) {
     engine::LogError(fault.what());
-    refusal_.emplace(data_, ENUM::TextID::SAVE_UNREADABLE);
+    refusal_.emplace(data_, TextID::SAVE_UNREADABLE);
   }
 }
 
-std::future<DataAsset::Root> Game::StartReading() {
+std::future<DataRoot> Game::StartReading() {
   return std::async(engine::kBeside, [] {
-    DataAsset::Root data;
-    if (!DataAsset::Load(data, engine::AssetFolder())) throw std::runtime_error("its data has faults, told above");
+    DataRoot data;
+    if (!load::Load(data, engine::AssetFolder())) throw std::runtime_error("its data has faults, told above");
     return data;
   });
 }
@@ -40,7 +42,6 @@ std::future<DataAsset::Root> Game::StartReading() {
 /// Sounds that nobody decodes beside the game are decoded between its pictures, one at a time. Round and round: a page
 /// brings them later.
 void Game::OnPicture() {
-  using SoundSystem::EnumSE;
   decoded_ = decoded_ % (static_cast<int>(EnumSE::LENGTH) - 1) + 1;
   const auto clip = root_->Singleton.Sound.Clips.Effect(static_cast<EnumSE>(decoded_));
   if (clip) clip->Read(0, {});
@@ -50,3 +51,5 @@ void Game::OnAway(bool away) {
   root_->Singleton.Sound.Output.Pause(away);
   if (away) root_->Singleton.BinarySaveData.Scribe.Finish();  // a phone ends what is in the background without asking
 }
+
+}  // namespace game

@@ -10,9 +10,11 @@
 #include "paper/kit.h"
 #include "ui/windows/refusal.h"
 
+namespace game {
+
 /// Ashdrift in a window, as a player has it. Throws what is wrong when it cannot start.
 class Game {
-  std::future<DataAsset::Root> reading_ = StartReading();  // beside all else that a start takes
+  std::future<DataRoot> reading_ = StartReading();  // beside all else that a start takes
 
  public:
   Game();
@@ -22,7 +24,7 @@ class Game {
   engine::Window Window{"Ashdrift", {540, 960}};
 
  private:
-  static std::future<DataAsset::Root> StartReading();
+  static std::future<DataRoot> StartReading();
   void Begin();
   void OnAway(bool away);
   void OnPicture();
@@ -30,8 +32,10 @@ class Game {
   engine::Scribe::Haste haste_;
   engine::Program program_{Window.Size()};
   paper::Kit kit_;
-  const DataAsset::Root data_ = reading_.get();
-  std::optional<GameSystem::ComponentRoot> root_;
-  std::optional<GameSystem::UI::Refusal> refusal_;
+  const DataRoot data_ = reading_.get();
+  std::optional<ComponentRoot> root_;
+  std::optional<ui::Refusal> refusal_;
   int decoded_ = 0;  // sounds
 };
+
+}  // namespace game

@@ -4,14 +4,14 @@
 #include "player/model/player_model.h"
 #include "player/presenter/model_receiver.h"
 
-namespace GameSystem::World2D::PhantomObject {
+namespace game {
 
-PhantomObjectRoot::PhantomObjectRoot(const DataAsset::Root& data, World2D::Stage::Logic::LogicRoot& stage)
+PhantomObjectRoot::PhantomObjectRoot(const DataRoot& data, stage::LogicRoot& stage)
     : Effect(data, Enemy, View),
-      player_(std::make_unique<Player::Model::PlayerModel>(data, stage, Enemy, View.ShootArrow)),
+      player_(std::make_unique<player::PlayerModel>(data, stage, Enemy, View.ShootArrow)),
       Player(*player_),
       Enemy(data, stage, Player),
-      Presenter(std::make_unique<Player::Presenter::ModelReceiver>(Player, View, InputConvert)) {}
+      Presenter(std::make_unique<player::ModelReceiver>(Player, View, InputConvert)) {}
 
 PhantomObjectRoot::~PhantomObjectRoot() = default;
 
@@ -27,4 +27,4 @@ void PhantomObjectRoot::Clear() {
   }
 }
 
-}  // namespace GameSystem::World2D::PhantomObject
+}  // namespace game

@@ -16,15 +16,13 @@
 #include "tests/play/stagehand.h"
 #include "tests/world.h"
 
+using namespace game;
+
 namespace {
 
-using ENUM::ItemName;
-using ENUM::PlayersAbility;
-using ENUM::TextID;
-using GameSystem::World2D::PhantomObject::ComponentLogic::Bullet;
-using GameSystem::World2D::PhantomObject::Enemy::Logic::LogicRoot;
+using enemy::LogicRoot;
 
-constexpr ENUM::Enemy kDummy = ENUM::Enemy::LONG_SWORD_LV1_TYPE_WAIT;
+constexpr Enemy kDummy = Enemy::LONG_SWORD_LV1_TYPE_WAIT;
 
 /// A hero on a long floor, and a foe who only stands there.
 class ArmsTest : public testing::Test {
@@ -46,9 +44,9 @@ class ArmsTest : public testing::Test {
     }
   }
 
-  static const DataAsset::Root& Calm() {
-    static const DataAsset::Root data = [] {
-      DataAsset::Root calm = RealData();
+  static const DataRoot& Calm() {
+    static const DataRoot data = [] {
+      DataRoot calm = RealData();
       auto& dummy = *std::ranges::find(calm.Enemy, kDummy, &DataAsset_Enemy::ENEMY_ID);
       dummy.HP = 60000;
       dummy.GUARD = 0;
@@ -61,7 +59,7 @@ class ArmsTest : public testing::Test {
   /// Before one who stands so many cells ahead, with three arrows and perhaps another weapon.
   void Begin(ItemName weapon, int ahead, ItemName other = ItemName::TREE_STICK) {
     for (auto& slot : hand.World.Enemy.EnemyList) {
-      if (slot.Logic.ID() != ENUM::Enemy::NONE) slot.Logic.Remove();
+      if (slot.Logic.ID() != Enemy::NONE) slot.Logic.Remove();
     }
     Player.HP.EndInvincible();
     Player.Grid.Enter(x_, y_, hand.Stage.Field.FindGround(x_, y_)->FieldIndex, true);
@@ -69,7 +67,7 @@ class ArmsTest : public testing::Test {
     for (auto& box : boxes) box = {.IsUnlocked = true};
     if (other != ItemName::NONE) {
       hand.Put(1, other);
-      boxes[1].EquipState = ENUM::EquipState::SUB;
+      boxes[1].EquipState = EquipState::SUB;
     }
     for (std::size_t i = 2; i < 5; ++i) hand.Put(i, ItemName::ARROW);
     hand.Arm(weapon);
@@ -115,7 +113,7 @@ class ArmsTest : public testing::Test {
   void BeStruck(int damage = 20, bool byBlade = false) {
     Bullet blow{.Owner = {.EnemyIndex = FoeIndex()},
                 .Damage = {.DamageValue = damage},
-                .OnHit = {.AttackElement = ENUM::AttackElement::SLASH, .StaggersParried = true}};
+                .OnHit = {.AttackElement = AttackElement::SLASH, .StaggersParried = true}};
     blow.OnHit.PermitBladeWalk = byBlade;
     blow.Target.RangeX = 1;
     blow.Target.MaxRangeX = 2;
@@ -143,8 +141,7 @@ class ArmsTest : public testing::Test {
     if (Player.Guard.IsGuard()) seen_.insert(TextID::ABILITY_NAME_GUARD);
     if (Player.FlickParry.IsBusy()) seen_.insert(TextID::ABILITY_NAME_PARRY);
     if (Player.PassiveParry.IsActive()) seen_.insert(TextID::ABILITY_NAME_PASSIVE_PARRY);
-    if (Player.GuitarMode.PlayBGM() != SoundSystem::EnumBGM::NONE)
-      seen_.insert(engine::Named<TextID>("ABILITY_NAME_PLAY"));
+    if (Player.GuitarMode.PlayBGM() != EnumBGM::NONE) seen_.insert(engine::Named<TextID>("ABILITY_NAME_PLAY"));
     const int hp = Foe().HP.Current();
     hits_ += hp < hp_;
     hp_ = hp;
@@ -153,8 +150,8 @@ class ArmsTest : public testing::Test {
 
   engine::Session session_;
   paper::Kit& kit_ = TrialKit();
-  Stagehand hand{session_, Calm(), ENUM::Stage::ASH_DRIFT_01, STATIC_LANGUAGE::SystemLanguage::English};
-  GameSystem::World2D::PhantomObject::Player::Model::PlayerModel& Player = hand.Player.Whole;
+  Stagehand hand{session_, Calm(), Stage::ASH_DRIFT_01, SystemLanguage::English};
+  player::PlayerModel& Player = hand.Player.Whole;
   std::set<TextID> seen_;
   int hits_ = 0;
 
@@ -174,7 +171,7 @@ TEST_F(ArmsTest, AnAnswerIsNotStruckWithAnotherWeapon) {
     ASSERT_TRUE(Player.Dodge.IsSuccess());
     Flick(-1);
     ASSERT_NE(Player.Dodge.CounterAbility(), PlayersAbility::NONE);
-    hand.World.InputConvert.InputToAction(ENUM::ActionKey::KEY_EXCHANGE_CLICK);
+    hand.World.InputConvert.InputToAction(ActionKey::KEY_EXCHANGE_CLICK);
     while (Player.Parameter.ItemName() == first) Steps(1);
     const auto enter = Player.Action.ChargedAbility();
     Rest();
@@ -270,8 +267,8 @@ TEST_F(ArmsTest, TheCollectionTeachesWhatComes) {
     Rest();
   };
   int rows = 0;
-  for (const ItemName weapon : DataAsset::Book()) {
-    const auto* const kind = DataAsset::FindKind(weapon);
+  for (const ItemName weapon : WeaponBook()) {
+    const auto* const kind = FindKind(weapon);
     if (weapon == ItemName::NONE || !kind) continue;
     for (const auto& move : kind->Moves) {
       if (move.Ability == TextID::NONE) continue;
@@ -297,11 +294,11 @@ TEST_F(ArmsTest, TheCollectionTeachesWhatComes) {
 TEST_F(ArmsTest, WhateverEndsHisDashFindsTimeAsItWas) {
   const std::pair<const char*, std::function<void()>> kEnds[] = {
       {"a hit", [this] { BeStruck(5); }},
-      {"the other weapon", [this] { hand.World.InputConvert.InputToAction(ENUM::ActionKey::KEY_EXCHANGE_CLICK); }},
-      {"a door", [this] { Player.Transport.Stage.Set(ENUM::Stage::ASH_DRIFT_02, -1, -1, 2, 0, 0); }}};
+      {"the other weapon", [this] { hand.World.InputConvert.InputToAction(ActionKey::KEY_EXCHANGE_CLICK); }},
+      {"a door", [this] { Player.Transport.Stage.Set(Stage::ASH_DRIFT_02, -1, -1, 2, 0, 0); }}};
   for (const auto& [what, end] : kEnds) {
     Begin(ItemName::USAGI_SWORD_BUNNY, 1);
-    hand.Arm(ItemName::USAGI_SWORD_BUNNY, {ENUM::Enchant::DANGER_SPEED});
+    hand.Arm(ItemName::USAGI_SWORD_BUNNY, {Enchant::DANGER_SPEED});
     Player.EnchantVariantStates.DangerSpeed.OnDodge();
     Steps(60);
     ASSERT_LT(engine::Loop::Current().TimeScale, 0.5f);
@@ -315,7 +312,7 @@ TEST_F(ArmsTest, WhateverEndsHisDashFindsTimeAsItWas) {
 TEST_F(ArmsTest, TheEndOfHisDashCutsNoKeepersFallShort) {
   constexpr float kFall = 0.41f;
   Begin(ItemName::USAGI_SWORD_BUNNY, 1);
-  hand.Arm(ItemName::USAGI_SWORD_BUNNY, {ENUM::Enchant::DANGER_SPEED});
+  hand.Arm(ItemName::USAGI_SWORD_BUNNY, {Enchant::DANGER_SPEED});
   Player.EnchantVariantStates.DangerSpeed.OnDodge();
   hand.Root.World2D.TimeSpeed.ForceEndScaling();
   hand.Root.World2D.TimeSpeed.StartScaling(2, kFall, true, true);

@@ -14,35 +14,35 @@
 /// The whole game, without a window, as it goes on where a player left it.
 class GameTest : public testing::Test {
  protected:
-  void Start(ENUM::Stage saved) {
-    using enum ENUM::Schedule;
-    LeaveGame({.NowStageNumber = saved, .UseLanguage = static_cast<int>(STATIC_LANGUAGE::SystemLanguage::German)});
+  void Start(game::Stage saved) {
+    using enum game::Schedule;
+    LeaveGame({.NowStageNumber = saved, .UseLanguage = static_cast<int>(game::SystemLanguage::German)});
     Restart();
-    ASSERT_GE(StepsTo(saved == ENUM::Stage::INTRODUCTION ? FIRST_TIME_OPENING_WAIT : WAIT_FIELD), 0);
+    ASSERT_GE(StepsTo(saved == game::Stage::INTRODUCTION ? FIRST_TIME_OPENING_WAIT : WAIT_FIELD), 0);
   }
 
   void SkipOpening() {
-    ASSERT_GE(StepsTo(ENUM::Schedule::FIRST_TIME_OPENING_WAIT), 0);
+    ASSERT_GE(StepsTo(game::Schedule::FIRST_TIME_OPENING_WAIT), 0);
     root->UI.Fade.Hide();
-    root->Flow.GoTo(ENUM::Schedule::FIRST_TIME_INTRO_IN);
-    ASSERT_GE(StepsTo(ENUM::Schedule::WAIT_FIELD), 0);
+    root->Flow.GoTo(game::Schedule::FIRST_TIME_INTRO_IN);
+    ASSERT_GE(StepsTo(game::Schedule::WAIT_FIELD), 0);
   }
 
   /// The program ends as it is, and is started again.
   void Restart() {
     root.reset();
-    root = std::make_unique<GameSystem::ComponentRoot>(RealData());
+    root = std::make_unique<game::ComponentRoot>(RealData());
   }
 
   /// Until he may choose how to go on.
   void Die(bool bySooty = false) {
     Player().HP.EndInvincible();
-    Player().HP.Hurt(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, bySooty);
-    ASSERT_GE(StepsTo(ENUM::Schedule::RESPAWN_SELECT), 0);
+    Player().HP.Hurt(9999, game::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, bySooty);
+    ASSERT_GE(StepsTo(game::Schedule::RESPAWN_SELECT), 0);
   }
 
   /// Plays until that state; how many steps it took, or -1.
-  int StepsTo(ENUM::Schedule state) {
+  int StepsTo(game::Schedule state) {
     for (int step = 0; step < 60 * 60; ++step) {
       if (root->Flow.State() == state) return step;
       session.Steps(1);
@@ -51,18 +51,16 @@ class GameTest : public testing::Test {
   }
 
   /// The play goes on for a while first: it looks for the next state only then.
-  int StepsThrough(ENUM::Schedule state) { return StepsTo(state) < 0 ? -1 : StepsTo(ENUM::Schedule::WAIT_FIELD); }
+  int StepsThrough(game::Schedule state) { return StepsTo(state) < 0 ? -1 : StepsTo(game::Schedule::WAIT_FIELD); }
 
-  GameSystem::World2D::PhantomObject::Player::Model::PlayerModel& Player() {
-    return root->World2D.PhantomObject.Player.Whole;
-  }
+  game::player::PlayerModel& Player() { return root->World2D.PhantomObject.Player.Whole; }
   auto& Logic() { return root->World2D.Stage.Logic; }
-  ENUM::Stage StageNow() { return Logic().Primary.Information.Now; }
+  game::Stage StageNow() { return Logic().Primary.Information.Now; }
   /// What the files say.
-  auto Saved() { return GameSystem::Singleton::BinarySaveData::BinarySaveData().Property.CacheData(); }
-  ENUM::Stage StageSaved() { return Saved().NowStageNumber; }
+  auto Saved() { return game::save::BinarySaveData().Property.CacheData(); }
+  game::Stage StageSaved() { return Saved().NowStageNumber; }
 
   engine::Session session;
   paper::Kit& kit = TrialKit();
-  std::unique_ptr<GameSystem::ComponentRoot> root;
+  std::unique_ptr<game::ComponentRoot> root;
 };

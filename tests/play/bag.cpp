@@ -9,9 +9,9 @@
 #include "game/stage/logic/logic_root.h"
 #include "sight.h"
 
+using namespace game;
+
 using engine::Script;
-using ENUM::Enchant;
-using ENUM::ItemName;
 
 namespace {
 
@@ -23,9 +23,9 @@ bool IsWanted(Enchant gift) {
 }
 
 /// It would stay on the sword, and take a better one's place until he washes it off.
-bool IsUnwanted(Enchant gift) { return gift != Enchant::NONE && !IsWanted(gift) && !ENUM::IsLostByEating(gift); }
+bool IsUnwanted(Enchant gift) { return gift != Enchant::NONE && !IsWanted(gift) && !IsLostByEating(gift); }
 
-bool IsOfTheStory(const GenericUtility::ItemData& item) {
+bool IsOfTheStory(const ItemData& item) {
   return item.Has(Enchant::ASH) || item.Has(Enchant::SKILLET) || item.Has(Enchant::USAGI_LINK) ||
          item.ItemName() == ItemName::CARRY_SWORD || item.ItemName() == ItemName::FISHING_ROD;
 }
@@ -48,8 +48,7 @@ const Bag::Item& Bag::Sword() const { return player_.Inventory.InHand().ItemData
 /// It gives the rabbit's sword what he wants, and there is room for that.
 bool Bag::Betters(const Item& item) const {
   const bool isHeart = item.Has(Enchant::HP_S1) && Sword().LevelOf(Enchant::HP_S1) < mostHearts_;
-  return Sword().Has(Enchant::USAGI_LINK) && Sword().Cost() < STATIC::ENCHANT_SLOT &&
-         (isHeart || item.Has(Enchant::ATK_S1));
+  return Sword().Has(Enchant::USAGI_LINK) && Sword().Cost() < ENCHANT_SLOT && (isHeart || item.Has(Enchant::ATK_S1));
 }
 
 bool Bag::IsMeal(const Item& item) const {
@@ -97,7 +96,7 @@ Script Bag::TakeBackSword(int way) const {
 Script Bag::Take(const Drop& drop, int way) const {
   if (!drop.IsAvailableTake()) return {};
   if (!player_.Inventory.HasRoom()) return MakeRoom(way);
-  const engine::Point lies = STATIC::WorldToInterface({drop.Location.ViewX(), drop.Location.ViewY()});
+  const engine::Point lies = WorldToInterface({drop.Location.ViewX(), drop.Location.ViewY()});
   const auto name = SeeName("Button_TakeDropItem", drop.ItemData.Text(), lies);
   return name ? hands_.Take(*name) : Script();
 }

@@ -10,8 +10,8 @@
 /// and with the weapons of others, fried for their gifts.
 class Bag {
  public:
-  using Player = GameSystem::World2D::PhantomObject::Player::Model::PlayerParts;
-  using Drop = GameSystem::World2D::Stage::Logic::DropItem::DropItem;
+  using Player = game::player::PlayerParts;
+  using Drop = game::stage::DropItem;
 
   Bag(Hands& hands, const Player& player, Skill skill)
       : hands_(hands), player_(player), mostHearts_(skill == Skill::PERSON ? 1 : 4) {}
@@ -26,11 +26,11 @@ class Bag {
   engine::Script TakeBackSword(int way) const;  ///< by its name, when he sees it, and into his hand; else nothing
 
  private:
-  using Item = GenericUtility::ItemData;
+  using Item = game::ItemData;
 
   template <class Test>
   int Find(Test test) const;  ///< the first box with such a thing, or -1
-  int Find(ENUM::Enchant gift) const;
+  int Find(game::Enchant gift) const;
   const Drop* FallenSword() const;
   const Item& Sword() const;
   bool IsAtTheEnd() const;

@@ -8,6 +8,8 @@
 #include "engine/random.h"
 #include "thumbs.h"
 
+using namespace game;
+
 namespace {
 
 bool CanStrike(const Fighter::Enemy& foe) {
@@ -29,9 +31,9 @@ int Diary::Deaths() const {
   return std::accumulate(Pages.begin(), Pages.end(), 0, [](int sum, const Page& page) { return sum + page.Deaths; });
 }
 
-Diary Live(engine::Session& session, const DataAsset::Root& data, Skill skill, Story story, unsigned seed) {
+Diary Live(engine::Session& session, const DataRoot& data, Skill skill, Story story, unsigned seed) {
   engine::SeedRandom(seed);
-  const GameSystem::ComponentRoot root(data);
+  const ComponentRoot root(data);
   const auto& world = root.World2D.PhantomObject;
   const auto& stage = root.World2D.Stage.Logic;
   Thumbs thumbs(session, root, skill, story);
@@ -39,7 +41,7 @@ Diary Live(engine::Session& session, const DataAsset::Root& data, Skill skill, S
   int deaths = 0, hp = 0, most = 0;
   while (!thumbs.IsStuck() && !diary.IsWhole) {
     thumbs.Step();
-    const ENUM::Stage here = stage.Primary.Information.Now;
+    const Stage here = stage.Primary.Information.Now;
     auto page = std::ranges::find(diary.Pages, here, &Diary::Page::Stage);
     if (page == diary.Pages.end()) page = diary.Pages.insert(page, {.Stage = here});
     ++page->Steps;
@@ -73,7 +75,7 @@ std::istream& operator>>(std::istream& text, Diary& diary) {
   for (auto& page : diary.Pages) {
     int stage = 0;
     text >> stage >> page.IsArmed >> page.Steps >> page.Deaths >> page.Harm >> page.HP;
-    page.Stage = static_cast<ENUM::Stage>(stage);
+    page.Stage = static_cast<Stage>(stage);
   }
   return text;
 }

@@ -11,7 +11,7 @@
 /// What one game was like, stage by stage, in the order in which he first came there.
 struct Diary {
   struct Page {
-    ENUM::Stage Stage{};
+    game::Stage Stage{};
     bool IsArmed = false;  ///< somebody waited there who can strike
     int Steps = 0;
     int Deaths = 0;
@@ -27,7 +27,7 @@ struct Diary {
 };
 
 /// Plays a new game: a story to its ending, or without one until the last keeper has fallen.
-Diary Live(engine::Session& session, const DataAsset::Root& data, Skill skill, Story story, unsigned seed);
+Diary Live(engine::Session& session, const game::DataRoot& data, Skill skill, Story story, unsigned seed);
 
 std::ostream& operator<<(std::ostream& text, const Diary& diary);
 std::istream& operator>>(std::istream& text, Diary& diary);

@@ -6,9 +6,9 @@
 #include "engine/file.h"
 #include "left_game.h"
 
-using ENUM::Enemy;
+using namespace game;
 
-ENUM::Stage HomeOf(const DataAsset::Root& data, Enemy keeper) {
+Stage HomeOf(const DataRoot& data, Enemy keeper) {
   const Enemy seen = keeper == Enemy::BOSS_SHARKBEACH_TWINLANCE ? Enemy::IMITATION_SHARK : keeper;
   for (const auto& stage : data.StageObjectList) {
     for (const auto& field : stage.FIELD) {
@@ -18,10 +18,10 @@ ENUM::Stage HomeOf(const DataAsset::Root& data, Enemy keeper) {
   throw std::runtime_error(std::string(engine::NameOf(keeper)) + " waits on no stage");
 }
 
-Duel::Duel(engine::Session& session, const DataAsset::Root& data, Enemy keeper, ENUM::ItemName weapon, Skill skill)
+Duel::Duel(engine::Session& session, const DataRoot& data, Enemy keeper, ItemName weapon, Skill skill)
     : session_(session) {
   LeaveGame({.NowStageNumber = HomeOf(data, keeper)});
-  root_ = std::make_unique<GameSystem::ComponentRoot>(data);
+  root_ = std::make_unique<ComponentRoot>(data);
   Settle();
   Arm(weapon);
   Meet(keeper);
@@ -31,13 +31,13 @@ Duel::Duel(engine::Session& session, const DataAsset::Root& data, Enemy keeper, 
 void Duel::Settle() {
   constexpr int kLongest = 30 * 60;
   session_.Steps(2);
-  for (int i = 0; i < kLongest && root_->Flow.State() != ENUM::Schedule::WAIT_FIELD; ++i) session_.Steps(1);
+  for (int i = 0; i < kLongest && root_->Flow.State() != Schedule::WAIT_FIELD; ++i) session_.Steps(1);
 }
 
-void Duel::Arm(ENUM::ItemName weapon) {
+void Duel::Arm(ItemName weapon) {
   auto& player = root_->World2D.PhantomObject.Player;
-  GenericUtility::ItemData::Enchants gifts{};
-  if (weapon == ENUM::ItemName::USAGI_SWORD_BUNNY) gifts[0] = ENUM::Enchant::USAGI_LINK;
+  ItemData::Enchants gifts{};
+  if (weapon == ItemName::USAGI_SWORD_BUNNY) gifts[0] = Enchant::USAGI_LINK;
   player.Inventory.ItemBox[0].ItemData.Load(weapon, player.Data.ItemOf(weapon).HP_MAX, 0, 0, 0, {}, gifts, player.Data);
   player.Inventory.OnInHandChange();
 }

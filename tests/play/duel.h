@@ -10,25 +10,25 @@ class Duel {
  public:
   enum class End { OPEN, WON, LOST };
 
-  Duel(engine::Session& session, const DataAsset::Root& data, ENUM::Enemy keeper, ENUM::ItemName weapon, Skill skill);
+  Duel(engine::Session& session, const game::DataRoot& data, game::Enemy keeper, game::ItemName weapon, Skill skill);
 
   End Step();
   End Fight(int seconds);  ///< for so long at most
 
   const Fighter::Enemy& Keeper() const { return *keeper_; }
-  GameSystem::ComponentRoot& Game() { return *root_; }
+  game::ComponentRoot& Game() { return *root_; }
   std::string Report() const;  ///< how it stands
 
  private:
-  void Arm(ENUM::ItemName weapon);
-  void Meet(ENUM::Enemy keeper);
+  void Arm(game::ItemName weapon);
+  void Meet(game::Enemy keeper);
   void Settle();
 
   engine::Session& session_;
-  std::unique_ptr<GameSystem::ComponentRoot> root_;
+  std::unique_ptr<game::ComponentRoot> root_;
   std::optional<Thumbs> thumbs_;
   const Fighter::Enemy* keeper_ = nullptr;
   int steps_ = 0;
 };
 
-ENUM::Stage HomeOf(const DataAsset::Root& data, ENUM::Enemy keeper);  ///< the first stage on which he waits
+game::Stage HomeOf(const game::DataRoot& data, game::Enemy keeper);  ///< the first stage on which he waits

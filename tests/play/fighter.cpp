@@ -8,7 +8,7 @@
 #include "game/stage/logic/logic_root.h"
 #include "tricks.h"
 
-using ENUM::PlayersAbility;
+using namespace game;
 
 namespace {
 
@@ -30,7 +30,7 @@ bool IsArmed(const Fighter::Enemy& foe) {
 
 /// Not his shadow, nor whom he guards, nor a rolling rock.
 bool IsKeeper(const Fighter::Enemy& foe) {
-  return foe.Parameter.IsBigBoss && !foe.Parameter.UNVISIBLE_HP_BAR && foe.ID() != ENUM::Enemy::BOSS_BIG_ROCK;
+  return foe.Parameter.IsBigBoss && !foe.Parameter.UNVISIBLE_HP_BAR && foe.ID() != Enemy::BOSS_BIG_ROCK;
 }
 
 /// The game's frames in so many steps.
@@ -38,7 +38,7 @@ float Frames(float steps) { return steps * engine::Loop::Current().TimeScale; }
 
 }  // namespace
 
-Fighter::Fighter(Fingers& fingers, const GameSystem::ComponentRoot& root, Skill skill)
+Fighter::Fighter(Fingers& fingers, const ComponentRoot& root, Skill skill)
     : fingers_(fingers),
       hands_(fingers, root),
       world_(root.World2D.PhantomObject),
@@ -56,7 +56,7 @@ void Fighter::Watch() {
   const Enemy* const foe = Opponent();
   if (!foe) struckAt_ = fingers_.Now();
   const bool isPuzzled = skill_ == Skill::PERSON && deaths_ < kPuzzle;
-  const Trick& trick = TrickAgainst(foe && !isPuzzled ? foe->ID() : ENUM::Enemy::NONE);
+  const Trick& trick = TrickAgainst(foe && !isPuzzled ? foe->ID() : game::Enemy::NONE);
   const Enemy* const was = std::exchange(closed_, foe && trick.IsClosed(*foe) ? foe : nullptr);
   if (foe && foe == was && !closed_ && trick.AmbushIn > 0) {
     lookout_.Expect(*foe, *foe->FindAbility(trick.Ambush), trick.AmbushIn);
@@ -143,7 +143,7 @@ Fighter::Defence Fighter::Against(const Blow& blow) const {
 /// How long before the blow the touch begins, so that it falls in the middle of what he does against it.
 float Fighter::Lead(Defence defence, const Blow& blow) const {
   switch (defence) {
-    case Defence::PARRY: return Frames(kFlick) + (blow.Attack->ATTACK_ELEMENT == ENUM::AttackElement::THRUST ? 3 : 6);
+    case Defence::PARRY: return Frames(kFlick) + (blow.Attack->ATTACK_ELEMENT == AttackElement::THRUST ? 3 : 6);
     case Defence::HOLD: return Frames(kHold) + 6;
     case Defence::DODGE: return Frames(kTap) + 3;
     default: return Frames(kTap) + kSecond * player_.Parameter.StepBackwardTimeLength(false) / 3 + 4;
@@ -220,7 +220,7 @@ void Fighter::Strike(const Enemy& foe, float time) {
   const auto& keys = world_.InputConvert.Command;
   if (!player_.Ability.Has(keys.Click()) || (&foe == closed_ && !foe.Wobble.IsWobble())) return;
   const DataAsset_PlayersAbility& blow = player_.Ability.AbilityOf(keys.Click());
-  if (foe.Parry.IsActive() && blow.ONHIT_ATTACK_ELEMENT != ENUM::AttackElement::THRUST) return;
+  if (foe.Parry.IsActive() && blow.ONHIT_ATTACK_ELEMENT != AttackElement::THRUST) return;
 
   // After a flick that strikes he cannot parry for a second: that is for a foe who reels.
   if (keys.IsFlickCombo() && foe.Wobble.IsWobble() && std::min(time, Calm()) > 2 * kSecond) return Flick(false);
@@ -279,15 +279,15 @@ bool Fighter::IsAmongFoes() const {
 int Fighter::Column() const { return player_.Grid.IsDashing() ? player_.Grid.TargetX() : player_.Grid.X(); }
 
 bool Fighter::Burns(int x) const {
-  const ENUM::Trap trap = player_.Stage.StageObject.Trap.Find(x, player_.Grid.Y());
-  return trap == ENUM::Trap::MAGMA_FEVER || trap == ENUM::Trap::MAGMA_FINITE || trap == ENUM::Trap::MAGMA_INFINITE;
+  const Trap trap = player_.Stage.StageObject.Trap.Find(x, player_.Grid.Y());
+  return trap == Trap::MAGMA_FEVER || trap == Trap::MAGMA_FINITE || trap == Trap::MAGMA_INFINITE;
 }
 
 /// Onto free ground of this field, where no trap lies.
 bool Fighter::CanStep(int way) const {
   const int x = Column() + way;
   if (player_.Debuff.ChainBind.IsActive() || player_.Debuff.BearTrap.IsActive()) return false;
-  if (player_.Stage.StageObject.Trap.Find(x, player_.Grid.Y()) != ENUM::Trap::NONE) return false;
+  if (player_.Stage.StageObject.Trap.Find(x, player_.Grid.Y()) != Trap::NONE) return false;
   return way < 0 ? player_.Stage.Field.FindExist(x, player_.Grid.Y()) : player_.Grid.IsBlank(x, player_.Grid.Y());
 }
 

@@ -14,7 +14,7 @@ class Fighter {
  public:
   using Enemy = Lookout::Enemy;
 
-  Fighter(Fingers& fingers, const GameSystem::ComponentRoot& root, Skill skill);
+  Fighter(Fingers& fingers, const game::ComponentRoot& root, Skill skill);
 
   void Watch();  ///< in every step, whatever his thumbs do
   bool Plot();   ///< whether a keeper's trick has his thumbs in this step, before all else
@@ -39,7 +39,7 @@ class Fighter {
 
   Defence Against(const Blow& blow) const;
   float Lead(Defence defence, const Blow& blow) const;
-  float Binds(const DataAsset_PlayersAbility& blow) const;
+  float Binds(const game::DataAsset_PlayersAbility& blow) const;
   bool Parries() const;
   bool Holds() const;  ///< a guard, or a parry that lasts
   bool CanHold(const Blow& blow) const;
@@ -56,7 +56,7 @@ class Fighter {
   Fingers& fingers_;
   Hands hands_;
   const Lookout::World& world_;
-  const GameSystem::World2D::PhantomObject::Player::Model::PlayerParts& player_;
+  const game::player::PlayerParts& player_;
   const Skill skill_;
   Nerves nerves_;
   Lookout lookout_{world_, nerves_};

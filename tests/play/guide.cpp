@@ -6,6 +6,8 @@
 #include "game/phantom_object_root.h"
 #include "game/stage/logic/logic_root.h"
 
+using namespace game;
+
 int Guide::Next(Cell from, Cell goal) {
   if (stage_.Primary.Information.Now != known_ || goal != goal_) Learn(goal);
   const auto found = next_.find(from);

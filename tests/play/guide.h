@@ -11,20 +11,20 @@ class Guide {
  public:
   using Cell = std::pair<int, int>;
 
-  explicit Guide(const GameSystem::World2D::Stage::Logic::LogicRoot& stage) : stage_(stage) {}
+  explicit Guide(const game::stage::LogicRoot& stage) : stage_(stage) {}
 
   /// 1: a step on, -1: a step back. At a door it is the step through it; where no way is known he goes on.
   int Next(Cell from, Cell goal);
 
  private:
-  using Ground = GameSystem::World2D::Stage::Logic::Field::Ground;
+  using Ground = game::stage::Ground;
 
   Cell Step(const Ground& from, int side) const;
   bool IsBarred(const Cell& cell) const;
   void Learn(Cell goal);
 
-  const GameSystem::World2D::Stage::Logic::LogicRoot& stage_;
-  ENUM::Stage known_{};
+  const game::stage::LogicRoot& stage_;
+  game::Stage known_{};
   Cell goal_;
   std::map<Cell, int> next_;
 };

@@ -3,6 +3,8 @@
 #include "game/core/component_root.h"
 #include "sight.h"
 
+using namespace game;
+
 using engine::NextTurn;
 using engine::Point;
 using engine::Script;
@@ -17,7 +19,7 @@ int Steps(float seconds) { return static_cast<int>(seconds * 60); }
 
 }  // namespace
 
-Hands::Hands(Fingers& fingers, const GameSystem::ComponentRoot& root)
+Hands::Hands(Fingers& fingers, const ComponentRoot& root)
     : fingers_(fingers), root_(root), player_(root.World2D.PhantomObject.Player) {}
 
 Script Hands::Wait(float seconds) {
@@ -119,7 +121,7 @@ Script Hands::Fetch(int place) {
   co_await Wait(kFlight);
 }
 
-Script Hands::Warp(ENUM::Stage to) {
+Script Hands::Warp(Stage to) {
   co_await Wait(1.2f);  // until the list has come down
   const auto* const point = root_.UI.Layout["Button_WarpList"].Find(engine::NameOf(to));
   if (const auto place = See("Button_WarpList", point->Spot(0))) co_await Tap(*place);

@@ -12,7 +12,7 @@ class Hands {
  public:
   using Script = engine::Script;
 
-  Hands(Fingers& fingers, const GameSystem::ComponentRoot& root);
+  Hands(Fingers& fingers, const game::ComponentRoot& root);
 
   Script Wait(float seconds);
   Script Tap(engine::Point place);
@@ -33,7 +33,7 @@ class Hands {
   Script Cook();
   Script Fish(int rod);     ///< three cells away: by a full throw, and a flick when something bites
   Script Fetch(int place);  ///< out of the chest
-  Script Warp(ENUM::Stage to);
+  Script Warp(game::Stage to);
   Script ReadTheEnd();
 
  private:
@@ -41,6 +41,6 @@ class Hands {
   Script OpenBag();
 
   Fingers& fingers_;
-  const GameSystem::ComponentRoot& root_;
-  const GameSystem::World2D::PhantomObject::Player::Model::PlayerParts& player_;
+  const game::ComponentRoot& root_;
+  const game::player::PlayerParts& player_;
 };

@@ -6,9 +6,9 @@
 #include "game/enemy/logic/ability.h"
 #include "game/phantom_object_root.h"
 
-namespace {
+using namespace game;
 
-namespace Ability = GameSystem::World2D::PhantomObject::Enemy::Logic::Ability;
+namespace {
 
 constexpr float kFrames = 60;        // in a second
 constexpr int kReaction = 12;        // steps
@@ -17,7 +17,7 @@ constexpr float kFirstWarning = 46;  // of a foe of the first level, at least
 constexpr float kChainWarning = 20;
 
 float Frames(int frame, const Lookout::Enemy& foe) {
-  return static_cast<float>(Ability::CorrectedFrame(frame, foe.Parameter));
+  return static_cast<float>(enemy::CorrectedFrame(frame, foe.Parameter));
 }
 
 }  // namespace
@@ -53,7 +53,7 @@ void Lookout::Watch(const Enemy& foe) {
   std::erase_if(shots_, [&](const Shot& shot) { return shot.Foe == &foe && shot.StrikesAt > now_ + 2; });  // broken off
   if (!charges) return;
   seen.Follows = seen.GoesOn && now_ <= seen.FreeAt + kChainGap;
-  Begin(foe, *charges, Ability::ChargeTimeLength(*charges, foe.Parameter) * kFrames,
+  Begin(foe, *charges, enemy::ChargeTimeLength(*charges, foe.Parameter) * kFrames,
         nerves_.Delay(*charges, seen.Follows));
 }
 
@@ -65,7 +65,7 @@ void Lookout::Begin(const Enemy& foe, const DataAsset_EnemysAbility& attack, flo
   float over = strikesAt;
   for (const DataAsset_Shot& shot : attack.SHOT) {
     const float firedAt = strikesAt + Frames(shot.TRIGGER_FRAME, foe);
-    over = std::max(over, firedAt + Ability::DelayTimeLength(attack, foe.Parameter) * kFrames);
+    over = std::max(over, firedAt + enemy::DelayTimeLength(attack, foe.Parameter) * kFrames);
     if (shot.VALUE <= 0) continue;
     shots_.push_back(
         {&foe, &attack, &shot, step_ + reaction, strikesAt, firedAt, strikesAt + Frames(shot.LANDING_FRAME, foe)});
@@ -107,7 +107,7 @@ std::optional<Lookout::Blow> Lookout::NextOn(int x) const {
     if (ColumnOf(shot, x) == x && (!next || shot.LandsAt < next->LandsAt)) next = &shot;
   }
   if (!next) return {};
-  return Blow{next->Foe, next->Attack, Ability::Damage(*next->Data, next->Foe->Parameter), next->LandsAt - now_};
+  return Blow{next->Foe, next->Attack, enemy::BlowDamage(*next->Data, next->Foe->Parameter), next->LandsAt - now_};
 }
 
 const Lookout::Watched& Lookout::Of(const Enemy& foe) const {

@@ -14,12 +14,12 @@
 /// Times are frames of the game from now; they stretch in slow motion.
 class Lookout {
  public:
-  using Enemy = GameSystem::World2D::PhantomObject::Enemy::Logic::LogicRoot;
-  using World = GameSystem::World2D::PhantomObject::PhantomObjectRoot;
+  using Enemy = game::enemy::LogicRoot;
+  using World = game::PhantomObjectRoot;
 
   struct Blow {
     const Enemy* Foe;
-    const DataAsset_EnemysAbility* Attack;
+    const game::DataAsset_EnemysAbility* Attack;
     int Harm;
     float In;
   };
@@ -28,7 +28,7 @@ class Lookout {
 
   void Step();
   /// A bar that has filled tells him that this comes now, without a wind-up.
-  void Expect(const Enemy& foe, const DataAsset_EnemysAbility& attack, float in);
+  void Expect(const Enemy& foe, const game::DataAsset_EnemysAbility& attack, float in);
 
   std::optional<Blow> NextOn(int x) const;  ///< on this column of his row
   float Calm(const Enemy& foe) const;       ///< before a blow can land that it has not begun yet
@@ -38,14 +38,14 @@ class Lookout {
  private:
   struct Shot {
     const Enemy* Foe;
-    const DataAsset_EnemysAbility* Attack;
-    const DataAsset_Shot* Data;
+    const game::DataAsset_EnemysAbility* Attack;
+    const game::DataAsset_Shot* Data;
     int NoticedAt;                      // a step
     float StrikesAt, FiredAt, LandsAt;  // on `now_`
     std::optional<int> Column;          // once it is fired
   };
   struct Watched {
-    const DataAsset_EnemysAbility* Charges = nullptr;
+    const game::DataAsset_EnemysAbility* Charges = nullptr;
     bool Reels = false;
     bool Falters = false;
     bool GoesOn = false;   // no rest follows what it does
@@ -55,14 +55,14 @@ class Lookout {
   };
 
   void Watch(const Enemy& foe);
-  void Begin(const Enemy& foe, const DataAsset_EnemysAbility& attack, float charge, int reaction);
+  void Begin(const Enemy& foe, const game::DataAsset_EnemysAbility& attack, float charge, int reaction);
   void Follow();
   int ColumnOf(const Shot& shot, int x) const;
   const Watched& Of(const Enemy& foe) const;
 
   const World& world_;
   Nerves& nerves_;
-  std::array<Watched, STATIC::ENEMY_LENGTH> watched_;
+  std::array<Watched, game::ENEMY_LENGTH> watched_;
   std::vector<Shot> shots_;
   int step_ = 0;
   float now_ = 0;

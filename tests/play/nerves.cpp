@@ -4,6 +4,8 @@
 
 #include "engine/random.h"
 
+using namespace game;
+
 Nerves::Nerves(Skill skill) : isPerson_(skill == Skill::PERSON), chance_(static_cast<unsigned>(engine::Random(1000))) {}
 
 int Nerves::Delay(const DataAsset_EnemysAbility& blow, bool follows) {

@@ -14,19 +14,19 @@ class Nerves {
  public:
   explicit Nerves(Skill skill);
 
-  int Delay(const DataAsset_EnemysAbility& blow, bool follows);  ///< steps until he sees that it begins
-  float Error(const DataAsset_EnemysAbility& blow) const;        ///< frames by which he answers early
-  bool Errs() const { return errs_; }                            ///< he will not answer the next one
-  void Settle();                                                 ///< that one is over
-  void Hurt(const DataAsset_EnemysAbility& blow) { ++hurt_[&blow]; }
-  bool Knows(const DataAsset_EnemysAbility& blow) const;
+  int Delay(const game::DataAsset_EnemysAbility& blow, bool follows);  ///< steps until he sees that it begins
+  float Error(const game::DataAsset_EnemysAbility& blow) const;        ///< frames by which he answers early
+  bool Errs() const { return errs_; }                                  ///< he will not answer the next one
+  void Settle();                                                       ///< that one is over
+  void Hurt(const game::DataAsset_EnemysAbility& blow) { ++hurt_[&blow]; }
+  bool Knows(const game::DataAsset_EnemysAbility& blow) const;
 
  private:
   int Draw(int count) { return static_cast<int>(chance_() % static_cast<unsigned>(count)); }
 
   const bool isPerson_;
   std::minstd_rand chance_;  // seeded once, so that they draw nothing from the chance of the fight
-  std::map<const DataAsset_EnemysAbility*, int> hurt_;
+  std::map<const game::DataAsset_EnemysAbility*, int> hurt_;
   int error_ = 0;
   bool errs_ = false;
 };

@@ -5,14 +5,11 @@
 #include "engine/picture.h"
 #include "game/core/kinds.h"
 
+using namespace game;
+
 namespace {
 
 using engine::Point;
-using ENUM::Enchant;
-using ENUM::Enemy;
-using ENUM::ItemName;
-using ENUM::Stage;
-using ENUM::TextID;
 
 std::vector<Stage> Often(int times, Stage stage) { return std::vector(static_cast<std::size_t>(times), stage); }
 
@@ -36,7 +33,7 @@ void Pack(Stagehand& hand) {
   hand.Put(7, ItemName::STONE);
   hand.Put(14, ItemName::CATANA);
   hand.Put(15, ItemName::SALT);
-  hand.Player.Inventory.ItemBox[1].EquipState = ENUM::EquipState::SUB;
+  hand.Player.Inventory.ItemBox[1].EquipState = EquipState::SUB;
   hand.Arm(ItemName::CLAYMORE, {ATK_S1, ATK_S1, REGEN});
 }
 
@@ -66,7 +63,7 @@ void Foes(Stagehand& hand, int) {
     if (foe.ID() == Enemy::NONE || foe.Parameter.UNVISIBLE_HP_BAR) continue;
     foe.Parameter.ENEMY_TEXT = hand.Data.TextOf(names[next++]);
     foe.Parameter.DropEnchants[0] = Enchant::ATK_S1;
-    foe.HP.Hurt(foe.HP.Max() / 3, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+    foe.HP.Hurt(foe.HP.Max() / 3, HP_UpdateFactor::DAMAGE_DIRECT, 1);
   }
   hand.Pass(0.6f);
   const auto blows = hand.Widest("ABILITY_NAME");
@@ -174,8 +171,8 @@ void Wash(Stagehand& hand, int) {
 /// All gifts, nine on a card.
 void Card(Stagehand& hand, int kind) {
   Stagehand::Gifts gifts{};
-  for (int i = 0; i < STATIC::ENCHANT_SLOT; ++i) {
-    const auto gift = static_cast<Enchant>(1 + kind * STATIC::ENCHANT_SLOT + i);
+  for (int i = 0; i < ENCHANT_SLOT; ++i) {
+    const auto gift = static_cast<Enchant>(1 + kind * ENCHANT_SLOT + i);
     if (gift < Enchant::LENGTH) gifts[static_cast<std::size_t>(i)] = gift;
   }
   hand.Put(1, WidestThings(hand)[static_cast<std::size_t>(kind)], gifts);
@@ -187,8 +184,7 @@ void Card(Stagehand& hand, int kind) {
 // ---- what floats over things
 
 void Board(Stagehand& hand, int kind) {
-  hand.UI.TipMsg.Show(DataAsset::Boards()[static_cast<std::size_t>(kind)].Board, hand.Player.Grid.X(),
-                      hand.Player.Grid.Y());
+  hand.UI.TipMsg.Show(Boards()[static_cast<std::size_t>(kind)].Board, hand.Player.Grid.X(), hand.Player.Grid.Y());
 }
 
 void Bank(Stagehand& hand, int) {
@@ -248,11 +244,11 @@ void LastSword(Stagehand& hand, int kind) {
 }
 
 void Gate(Stagehand& hand) {
-  hand.PassTo(ENUM::Schedule::FIRST_TIME_OPENING_WAIT);
+  hand.PassTo(Schedule::FIRST_TIME_OPENING_WAIT);
   hand.UI.Fade.Hide();
   hand.UI.OpeningLogo.Destroy();
-  hand.Root.Flow.GoTo(ENUM::Schedule::FIRST_TIME_INTRO_IN);
-  hand.PassTo(ENUM::Schedule::WAIT_FIELD);
+  hand.Root.Flow.GoTo(Schedule::FIRST_TIME_INTRO_IN);
+  hand.PassTo(Schedule::WAIT_FIELD);
   hand.Stand(hand.Stage.StageObject.InjectionGate.Location);
 }
 
@@ -298,17 +294,17 @@ void Options(Stagehand& hand, int) {
   for (const Point slider : {Point{-14, 90}, {50, 90}, {-14, 73}}) hand.Session.Tap(slider);
 }
 
-void Language(Stagehand& hand, int) {
+void Languages(Stagehand& hand, int) {
   hand.OpenOptions();
   hand.Hold(kLanguage, 0.05f);
 }
 
 void Death(Stagehand& hand, int kind) {
   hand.Player.HP.EndInvincible();
-  hand.Player.HP.Hurt(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, true);
-  hand.PassTo(ENUM::Schedule::RESPAWN_SELECT);
+  hand.Player.HP.Hurt(9999, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, true);
+  hand.PassTo(Schedule::RESPAWN_SELECT);
   hand.Pass(4);
-  if (kind == 1) Language(hand, 0);
+  if (kind == 1) Languages(hand, 0);
 }
 
 void Erase(Stagehand& hand, int) {
@@ -347,7 +343,7 @@ void Collection(Stagehand& hand, int kind) {
 // ---- the beginning and the ends
 
 void Title(Stagehand& hand, int kind) {
-  hand.PassTo(ENUM::Schedule::FIRST_TIME_OPENING_WAIT);
+  hand.PassTo(Schedule::FIRST_TIME_OPENING_WAIT);
   for (int letter = 0; letter < 12 && !hand.UI.OpeningLogo.IsCompleted(); ++letter) hand.Hold({0, 0}, 0.05f);
   hand.Pass(kind == 0 ? 1 : 9);
   if (kind == 0) return;
@@ -374,7 +370,7 @@ struct Written {
   std::string Text;
   engine::Box Place;
   float Squeeze;
-  const GameSystem::UI::View* Window = nullptr;  ///< on whose sheet it stands
+  const ui::View* Window = nullptr;  ///< on whose sheet it stands
   bool IsHalfCovered = false;
 
   bool operator==(const Written&) const = default;
@@ -382,9 +378,9 @@ struct Written {
 
 /// What a sheet or a board hides.
 std::optional<engine::Box> CoverOf(const engine::Node& node) {
-  const auto* const sheet = dynamic_cast<const GameSystem::UI::Paper*>(&node);
+  const auto* const sheet = dynamic_cast<const ui::Paper*>(&node);
   if (sheet && sheet->Hides()) return engine::Box::Around({}, sheet->Size());
-  const auto* const board = dynamic_cast<const GameSystem::UI::Pic*>(&node);
+  const auto* const board = dynamic_cast<const ui::Pic*>(&node);
   constexpr float kBoard = 70;
   if (board && board->Alpha() == 1 && board->Picture() && board->Picture()->Bounds().Size().x > kBoard)
     return board->Picture()->Bounds();
@@ -400,11 +396,11 @@ class Reader {
   std::vector<Written> Seen;
 
  private:
-  void Read(const engine::Node& node, const GameSystem::UI::View* view) {
+  void Read(const engine::Node& node, const ui::View* view) {
     if (!node.Visible() || node.Alpha() <= 0) return;
-    if (const auto* const own = dynamic_cast<const GameSystem::UI::View*>(&node)) view = own;
+    if (const auto* const own = dynamic_cast<const ui::View*>(&node)) view = own;
     if (const auto cover = CoverOf(node)) Cover(node.WorldMatrix() * *cover, view);
-    const auto* const text = dynamic_cast<const GameSystem::UI::Text*>(&node);
+    const auto* const text = dynamic_cast<const ui::Text*>(&node);
     if (text && text->Width() > 0) {
       const engine::Box place = node.WorldMatrix() * text->Ink();
       const bool isOnSheet = std::ranges::any_of(
@@ -414,7 +410,7 @@ class Reader {
     for (const engine::Node* child = node.First(); child; child = child->Next()) Read(*child, view);
   }
 
-  void Cover(const engine::Box& sheet, const GameSystem::UI::View* view) {
+  void Cover(const engine::Box& sheet, const ui::View* view) {
     const bool isNotice = view && view->Told.Name == "MessageBox";  // it soon goes
     for (Written& one : Seen) {
       const bool isOther = one.Window && one.Window != view && !isNotice;
@@ -428,7 +424,7 @@ class Reader {
     return sheet.Holds({place.left, place.bottom}) && sheet.Holds({place.right, place.top});
   }
 
-  std::vector<std::pair<const GameSystem::UI::View*, engine::Box>> sheets_;
+  std::vector<std::pair<const ui::View*, engine::Box>> sheets_;
 };
 
 }  // namespace
@@ -452,7 +448,7 @@ std::span<const Scene> Scenes() {
       {"bag", Often(3, LOBBY), Bag},
       {"wash", {LOBBY}, Wash},
       {"card", Often(8, LOBBY), Card},
-      {"board", Often(static_cast<int>(DataAsset::Boards().size()), FOREST_01), Board},
+      {"board", Often(static_cast<int>(Boards().size()), FOREST_01), Board},
       {"bank", {LOBBY}, Bank},
       {"pan", Often(3, LOBBY), Pan},
       {"take", Often(4, FOREST_01), Take},
@@ -463,7 +459,7 @@ std::span<const Scene> Scenes() {
       {"key", {INTRODUCTION, BOTTOM_02, VOID_02, VOID_02}, Key},
       {"death", Often(2, FOREST_02), Death},
       {"options", {CASTLE_12}, Options},
-      {"language", {LOBBY}, Language},
+      {"language", {LOBBY}, Languages},
       {"erase", {LOBBY}, Erase},
       {"quit", {LOBBY}, Quit},
       {"unsaved", {LOBBY, FOREST_13, LOBBY, FOREST_01}, Unsaved},
@@ -482,7 +478,7 @@ std::string FlawsOf(engine::Session& session) {
 
   constexpr float kMostSqueezed = 0.7f;
   const float width = 2 * session.Screen.Interface.FromScreen(session.Screen.Size()).x;
-  const engine::Box screen = engine::Box::Around({}, {width, GameSystem::UI::LayoutHeight()});
+  const engine::Box screen = engine::Box::Around({}, {width, ui::LayoutHeight()});
   std::string flaws;
   for (auto one = seen.begin(); one != seen.end(); ++one) {
     const engine::Box& place = one->Place;

@@ -10,7 +10,7 @@
 /// A moment of the running game in which a window or a gauge is seen, with the longest texts that it may have to hold.
 struct Scene {
   const char* Name;
-  std::vector<ENUM::Stage> Stages;  ///< one for each kind of it
+  std::vector<game::Stage> Stages;  ///< one for each kind of it
   void (*Show)(Stagehand& hand, int kind);
 };
 
@@ -18,16 +18,16 @@ inline void PrintTo(const Scene& scene, std::ostream* out) { *out << scene.Name;
 
 std::span<const Scene> Scenes();
 
-constexpr STATIC_LANGUAGE::SystemLanguage kLanguages[] = {
-    STATIC_LANGUAGE::SystemLanguage::English,
-    STATIC_LANGUAGE::SystemLanguage::French,
-    STATIC_LANGUAGE::SystemLanguage::German,
-    STATIC_LANGUAGE::SystemLanguage::Italian,
-    STATIC_LANGUAGE::SystemLanguage::Spanish,
-    STATIC_LANGUAGE::SystemLanguage::Japanese,
-    STATIC_LANGUAGE::SystemLanguage::Korean,
-    STATIC_LANGUAGE::SystemLanguage::ChineseTraditional,
-    STATIC_LANGUAGE::SystemLanguage::ChineseSimplified,
+constexpr game::SystemLanguage kLanguages[] = {
+    game::SystemLanguage::English,
+    game::SystemLanguage::French,
+    game::SystemLanguage::German,
+    game::SystemLanguage::Italian,
+    game::SystemLanguage::Spanish,
+    game::SystemLanguage::Japanese,
+    game::SystemLanguage::Korean,
+    game::SystemLanguage::ChineseTraditional,
+    game::SystemLanguage::ChineseSimplified,
 };
 constexpr engine::Point kScreens[] = {{432, 648}, {432, 768}, {432, 960}, {540, 720}, {590, 708}};
 ///< 2:3, 9:16, 9:20, a tablet's 3:4, and 5:6 of a phone that was unfolded

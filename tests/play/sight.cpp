@@ -5,8 +5,10 @@
 #include "engine/screen.h"
 #include "game/ui/widgets/view.h"
 
+using namespace game;
+
 using engine::Point;
-using GameSystem::UI::View;
+using ui::View;
 
 namespace {
 
@@ -43,8 +45,7 @@ std::optional<Point> See(std::string_view feature, std::string_view part, int in
 
 std::optional<Point> SeeName(std::string_view feature, std::string_view name, Point near) {
   auto views = Shown(feature);
-  std::erase_if(
-      views, [name](const View* view) { return view->Get<GameSystem::UI::Text>("StringLine").Label::Text() != name; });
+  std::erase_if(views, [name](const View* view) { return view->Get<ui::Text>("StringLine").Label::Text() != name; });
   return Nearest(views, "ButtonWindow", 0, near);
 }
 

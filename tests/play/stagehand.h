@@ -18,30 +18,29 @@
 /// The whole game on one stage and in one language, and a hand that sets the hero and his things where they are wanted.
 class Stagehand {
  public:
-  using Gifts = GenericUtility::ItemData::Enchants;
+  using Gifts = game::ItemData::Enchants;
 
-  Stagehand(engine::Session& session, const DataAsset::Root& data, ENUM::Stage stage,
-            STATIC_LANGUAGE::SystemLanguage language)
+  Stagehand(engine::Session& session, const game::DataRoot& data, game::Stage stage, game::SystemLanguage language)
       : Session(session), Data(data), Root(Saved(stage, language)) {
-    if (stage == ENUM::Stage::INTRODUCTION) return;
-    PassTo(ENUM::Schedule::WAIT_FIELD);
+    if (stage == game::Stage::INTRODUCTION) return;
+    PassTo(game::Schedule::WAIT_FIELD);
     Player.HP.HoldInvincible();
     Pass(2);  // until he has landed
     UI.MapNameCutIN.Hide();
     for (std::size_t i = 0; i < Player.Inventory.ItemBox.size(); ++i) Player.Inventory.ItemBox[i].IsUnlocked = true;
-    Arm(ENUM::ItemName::CLAYMORE, {ENUM::Enchant::HP_S1, ENUM::Enchant::ATK_S1});
+    Arm(game::ItemName::CLAYMORE, {game::Enchant::HP_S1, game::Enchant::ATK_S1});
   }
 
   engine::Session& Session;
-  const DataAsset::Root& Data;
-  GameSystem::ComponentRoot Root;
-  GameSystem::UIRoot& UI = Root.UI;
-  GameSystem::World2D::Stage::Logic::LogicRoot& Stage = Root.World2D.Stage.Logic;
-  GameSystem::World2D::PhantomObject::PhantomObjectRoot& World = Root.World2D.PhantomObject;
-  GameSystem::World2D::PhantomObject::Player::Model::PlayerParts& Player = World.Player;
+  const game::DataRoot& Data;
+  game::ComponentRoot Root;
+  game::ui::UIRoot& UI = Root.UI;
+  game::stage::LogicRoot& Stage = Root.World2D.Stage.Logic;
+  game::PhantomObjectRoot& World = Root.World2D.PhantomObject;
+  game::player::PlayerParts& Player = World.Player;
 
   void Pass(float seconds) { Session.Steps(engine::Nearest(seconds * 60)); }
-  void PassTo(ENUM::Schedule state) {
+  void PassTo(game::Schedule state) {
     for (int step = 0; step < 3600 && Root.Flow.State() != state; ++step) Session.Steps(1);
   }
   void Hold(engine::Point place, float seconds) {
@@ -51,23 +50,23 @@ class Stagehand {
     Pass(0.2f);
   }
 
-  GenericUtility::ItemData Thing(ENUM::ItemName name, const Gifts& gifts = {}) const {
-    GenericUtility::ItemData thing;
+  game::ItemData Thing(game::ItemName name, const Gifts& gifts = {}) const {
+    game::ItemData thing;
     thing.Load(name, Data.ItemOf(name).HP_MAX, 0, 37, 0, {}, gifts, Data);
     return thing;
   }
-  void Put(std::size_t box, ENUM::ItemName name, const Gifts& gifts = {}) {
+  void Put(std::size_t box, game::ItemName name, const Gifts& gifts = {}) {
     Player.Inventory.ItemBox[box].ItemData.Load(Thing(name, gifts));
   }
-  void Arm(ENUM::ItemName name, const Gifts& gifts = {}) {
+  void Arm(game::ItemName name, const Gifts& gifts = {}) {
     Put(0, name, gifts);
-    Player.Inventory.ItemBox[0].EquipState = ENUM::EquipState::MAIN;
+    Player.Inventory.ItemBox[0].EquipState = game::EquipState::MAIN;
     Player.Whole.FollowWeapon();
     Player.Inventory.OnLoad();
     UI.CountSoot.FollowWeapon();
     UI.Button_ExchangeEquip.FollowReady();
   }
-  void Drop(int columnsAhead, ENUM::ItemName name, const Gifts& gifts = {}) {
+  void Drop(int columnsAhead, game::ItemName name, const Gifts& gifts = {}) {
     Stage.LeaveDropItem({.X = Player.Grid.X() + columnsAhead,
                          .Y = Player.Grid.Y(),
                          .FlyTimeLength = 0.36f,
@@ -85,21 +84,21 @@ class Stagehand {
   void Stand(const auto& place) { Stand(place.X, place.Y); }
 
   void OpenBag() { Hold({UI.Button_Bag.WindowX(), UI.Button_Bag.WindowY()}, 0.6f); }
-  void OpenOptions() { Hold({70, GameSystem::UI::LayoutHeight() / 2 - 9}, 0.05f); }
+  void OpenOptions() { Hold({70, game::ui::LayoutHeight() / 2 - 9}, 0.05f); }
 
   /// Of all texts whose names begin so, those that take the most room in this language come first.
-  std::vector<ENUM::TextID> Widest(std::string_view kind) const {
-    std::vector<ENUM::TextID> texts;
+  std::vector<game::TextID> Widest(std::string_view kind) const {
+    std::vector<game::TextID> texts;
     for (const auto& tag : Data.TextTag) {
       if (engine::NameOf(tag.TEXT_ID).starts_with(kind)) texts.push_back(tag.TEXT_ID);
     }
-    std::ranges::stable_sort(texts, std::greater(), [this](ENUM::TextID text) { return WidthOf(text); });
+    std::ranges::stable_sort(texts, std::greater(), [this](game::TextID text) { return WidthOf(text); });
     return texts;
   }
-  float WidthOf(ENUM::TextID text) const { return engine::Fonts::Get().WidthOf(Data.TextOf(text)); }
+  float WidthOf(game::TextID text) const { return engine::Fonts::Get().WidthOf(Data.TextOf(text)); }
 
  private:
-  const DataAsset::Root& Saved(ENUM::Stage stage, STATIC_LANGUAGE::SystemLanguage language) const {
+  const game::DataRoot& Saved(game::Stage stage, game::SystemLanguage language) const {
     engine::SeedRandom(1);
     LeaveGame({.NowStageNumber = stage, .UseLanguage = static_cast<int>(language)});
     return Data;

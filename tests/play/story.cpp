@@ -5,13 +5,10 @@
 #include "engine/learnt_names.h"
 #include "game/core/component_root.h"
 
-using ENUM::Enchant;
-using ENUM::Enemy;
-using ENUM::ItemName;
-using ENUM::Schedule;
-using ENUM::Stage;
-using GameSystem::World2D::Stage::Logic::ObjectLocation;
-using enum ENUM::Stage;
+using namespace game;
+
+using stage::ObjectLocation;
+using enum Stage;
 
 namespace {
 
@@ -20,7 +17,7 @@ std::string Name(auto value) { return std::string(engine::NameOf(value)); }
 /// What tasks ask of the running game.
 class Look {
  public:
-  explicit Look(const GameSystem::ComponentRoot& root) : root_(&root) {}
+  explicit Look(const ComponentRoot& root) : root_(&root) {}
 
   const auto& Player() const { return root_->World2D.PhantomObject.Player; }
   const auto& Things() const { return root_->World2D.Stage.Logic.StageObject; }
@@ -55,7 +52,7 @@ class Look {
   }
 
  private:
-  using Item = GenericUtility::ItemData;
+  using Item = ItemData;
   static bool IsIt(const Item& item, Enchant gift) { return item.Has(gift); }
   static bool IsIt(const Item& item, ItemName name) { return item.ItemName() == name; }
 
@@ -70,7 +67,7 @@ class Look {
     return found == things.end() ? -1 : static_cast<int>(found - things.begin());
   }
 
-  const GameSystem::ComponentRoot* root_;
+  const ComponentRoot* root_;
 };
 
 std::function<Guide::Cell()> On(const ObjectLocation& place) {
@@ -178,7 +175,7 @@ struct Plans {
   Task LiftVoidSword() const {
     return {.What = "lifting the void sword",
             .Stage = VOID_02,
-            .IsDone = [*this] { return look.Player().Inventory.Has(ENUM::ItemName::CARRY_SWORD); },
+            .IsDone = [*this] { return look.Player().Inventory.Has(ItemName::CARRY_SWORD); },
             .Place = [*this] { return look.Before(Enemy::BOSS_VOID_SWORD); },
             .Deed = [*this] { return hands.Hold(2, "Button_CarryVoid"); },
             .IsGentle = true};
@@ -196,7 +193,7 @@ struct Plans {
 
 }  // namespace
 
-std::vector<Task> TasksOf(Story story, const GameSystem::ComponentRoot& root, Hands& hands) {
+std::vector<Task> TasksOf(Story story, const ComponentRoot& root, Hands& hands) {
   const Plans to{Look(root), hands};
   switch (story) {
     case Story::SWORD:

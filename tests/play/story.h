@@ -10,7 +10,7 @@
 /// Something that a player has set out to do. He takes the doors that lead on, and any that leads straight there.
 struct Task {
   std::string What;
-  ENUM::Stage Stage;
+  game::Stage Stage;
   std::function<bool()> IsDone;
   std::function<Guide::Cell()> Place;    ///< where he goes on that stage; without, to the door that leads on
   std::function<engine::Script()> Deed;  ///< tried there again and again
@@ -25,4 +25,4 @@ enum class Story {
   THREAD,  ///< by all byways to the bottom, with the first keeper's ash back to the grave, and up the thread
 };
 
-std::vector<Task> TasksOf(Story story, const GameSystem::ComponentRoot& root, Hands& hands);
+std::vector<Task> TasksOf(Story story, const game::ComponentRoot& root, Hands& hands);

@@ -2,7 +2,9 @@
 
 #include <sstream>
 
-Thumbs::Thumbs(engine::Session& session, const GameSystem::ComponentRoot& root, Skill skill, Story story)
+using namespace game;
+
+Thumbs::Thumbs(engine::Session& session, const ComponentRoot& root, Skill skill, Story story)
     : session_(session),
       root_(root),
       fingers_(session),
@@ -25,9 +27,9 @@ std::string Thumbs::Report() const {
        << Deaths() << " deaths, " << player.HP.Current() << "/" << player.HP.Max() << " HP;";
   for (const auto& box : player.Inventory.ItemBox) {
     if (!box.IsFill()) continue;
-    text << (box.EquipState == ENUM::EquipState::MAIN ? " *" : " ") << NameOf(box.ItemData.ItemName());
-    for (const ENUM::Enchant gift : box.ItemData.IntEnchants()) {
-      if (gift != ENUM::Enchant::NONE) text << "+" << NameOf(gift);
+    text << (box.EquipState == EquipState::MAIN ? " *" : " ") << NameOf(box.ItemData.ItemName());
+    for (const Enchant gift : box.ItemData.IntEnchants()) {
+      if (gift != Enchant::NONE) text << "+" << NameOf(gift);
     }
   }
   if (const auto* foe = Foe())

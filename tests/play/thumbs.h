@@ -7,7 +7,7 @@
 /// Somebody who plays the running game with his thumbs. He may look at all of it, and changes it by touches alone.
 class Thumbs {
  public:
-  Thumbs(engine::Session& session, const GameSystem::ComponentRoot& root, Skill skill, Story story = Story::NONE);
+  Thumbs(engine::Session& session, const game::ComponentRoot& root, Skill skill, Story story = Story::NONE);
 
   void Step();  ///< one step of the game
 
@@ -21,7 +21,7 @@ class Thumbs {
 
  private:
   engine::Session& session_;
-  const GameSystem::ComponentRoot& root_;
+  const game::ComponentRoot& root_;
   Fingers fingers_;
   Fighter fighter_;
   Traveller traveller_;

@@ -7,10 +7,11 @@
 #include "game/player/model/player_model.h"
 #include "sight.h"
 
-using engine::Script;
-using ENUM::Schedule;
+using namespace game;
 
-Traveller::Traveller(Fingers& fingers, const GameSystem::ComponentRoot& root, Skill skill, Story story)
+using engine::Script;
+
+Traveller::Traveller(Fingers& fingers, const ComponentRoot& root, Skill skill, Story story)
     : fingers_(fingers), root_(root), player_(root.World2D.PhantomObject.Player), skill_(skill), guide_(player_.Stage) {
   std::ranges::move(TasksOf(story, root, hands_), std::back_inserter(tasks_));
 }
@@ -18,7 +19,7 @@ Traveller::Traveller(Fingers& fingers, const GameSystem::ComponentRoot& root, Sk
 bool Traveller::Attend() {
   const bool wasDead = std::exchange(isDead_, root_.Flow.State() == Schedule::PLAYER_DEAD);
   if (isDead_ && !wasDead) ++deaths_;
-  const ENUM::Stage now = player_.Stage.Primary.Information.Now;
+  const Stage now = player_.Stage.Primary.Information.Now;
   if (std::exchange(stage_, now) != now) arrived_ = fingers_.Now();
   while (!tasks_.empty() && tasks_.front().IsDone()) tasks_.pop_front();
 
@@ -93,7 +94,7 @@ bool Traveller::IsGentle() const {
 bool Traveller::IsCalm() const {
   constexpr int kNear = 4;
   const auto& grid = player_.Grid;
-  if (player_.Stage.StageObject.Trap.Find(grid.X(), grid.Y()) != ENUM::Trap::NONE) return false;
+  if (player_.Stage.StageObject.Trap.Find(grid.X(), grid.Y()) != Trap::NONE) return false;
   const bool isHungry = skill_ == Skill::PERSON && player_.HP.Share() < 0.4f;
   return std::ranges::none_of(player_.Enemy.EnemyList, [&](const auto& slot) {
     const auto& foe = slot.Logic;
@@ -102,7 +103,7 @@ bool Traveller::IsCalm() const {
     if (isNear && (foe.Action.IsCharging() || foe.Action.IsAttack())) return true;
     if (foe.Parameter.IsBarricade || foe.Parameter.IsCoffer || isHungry) return false;
     if (foe.Grid.FieldIndex() != grid.FieldIndex()) return false;
-    return isNear || ENUM::IsBigBoss(foe.ID()) || ENUM::IsMidBoss(foe.ID());
+    return isNear || IsBigBoss(foe.ID()) || IsMidBoss(foe.ID());
   });
 }
 
@@ -118,7 +119,6 @@ void Traveller::Walk() {
   if (player_.Grid.IsMoving() || player_.Transport.IsTransporting()) return;
   if (IsAtHisTask() && TaskHere()->Deed) return;
   const int way = Way();
-  const bool glows =
-      player_.Stage.StageObject.Trap.Find(player_.Grid.X() + way, player_.Grid.Y()) == ENUM::Trap::MAGMA_FEVER;
+  const bool glows = player_.Stage.StageObject.Trap.Find(player_.Grid.X() + way, player_.Grid.Y()) == Trap::MAGMA_FEVER;
   if (!glows) fingers_.Tap(way < 0 ? Fingers::kLeftPad : Fingers::kRightPad, 8);
 }

@@ -10,7 +10,7 @@
 /// The player between his fights: his way, his bag, keys and deaths.
 class Traveller {
  public:
-  Traveller(Fingers& fingers, const GameSystem::ComponentRoot& root, Skill skill, Story story);
+  Traveller(Fingers& fingers, const game::ComponentRoot& root, Skill skill, Story story);
 
   bool Attend();  ///< to what comes before any fight; whether that has his thumbs in this step
   int Way();      ///< 1: on, -1: back
@@ -32,7 +32,7 @@ class Traveller {
   bool IsCalm() const;
 
   Fingers& fingers_;
-  const GameSystem::ComponentRoot& root_;
+  const game::ComponentRoot& root_;
   const Bag::Player& player_;
   const Skill skill_;
   Guide guide_;
@@ -40,7 +40,7 @@ class Traveller {
   Bag bag_{hands_, player_, skill_};
   std::deque<Task> tasks_;
   engine::Script errand_;  // has his thumbs until it ends
-  ENUM::Stage stage_{};
+  game::Stage stage_{};
   int arrived_ = 0;  // the step in which he came there
   bool isDead_ = false;
   int deaths_ = 0;

@@ -8,6 +8,8 @@
 #include "game/player/model/player_model.h"
 #include "game/stage/logic/logic_root.h"
 
+using namespace game;
+
 namespace {
 
 bool IsSheathed(const Lookout::Enemy& keeper) {
@@ -16,13 +18,13 @@ bool IsSheathed(const Lookout::Enemy& keeper) {
 
 bool HasBarrier(const Lookout::Enemy& keeper) { return keeper.Parameter.REPEL.SLASH; }
 
-bool IsHis(const GenericUtility::ItemData& item) {
-  return item.ItemName() >= ENUM::ItemName::SHELL_SWORD && item.ItemName() <= ENUM::ItemName::SHELL_MAGRO;
+bool IsHis(const ItemData& item) {
+  return item.ItemName() >= ItemName::SHELL_SWORD && item.ItemName() <= ItemName::SHELL_MAGRO;
 }
 
 /// With a full bag he parts with anything else.
-bool IsSpare(const GenericUtility::ItemData& item) {
-  using enum ENUM::Enchant;
+bool IsSpare(const ItemData& item) {
+  using enum Enchant;
   return std::ranges::none_of(std::array{USAGI_LINK, SKILLET, ASH}, [&](auto gift) { return item.Has(gift); });
 }
 
@@ -56,17 +58,17 @@ engine::Script TurnHisWeapon(Hands& hands, const Lookout::Enemy& keeper) {
 constexpr Trick kNone;
 constexpr Trick kTricks[] = {
     // Sheathed, he turns every blow; and he draws with ten cuts at once, of which the first must be parried.
-    {.Keeper = ENUM::Enemy::BOSS_VALLEY_MIMIKIRIMARU,
+    {.Keeper = Enemy::BOSS_VALLEY_MIMIKIRIMARU,
      .IsClosed = IsSheathed,
-     .Ambush = ENUM::EnemysAbility::BOSS_VALLEY_MIMIKIRIMARU_ISSEN_SLASH_A,
+     .Ambush = EnemysAbility::BOSS_VALLEY_MIMIKIRIMARU_ISSEN_SLASH_A,
      .AmbushIn = 13},
     // Only his own weapons break his barrier: he leaves those that are parried.
-    {.Keeper = ENUM::Enemy::BOSS_SHELL_FLAME, .IsClosed = HasBarrier, .Plot = TurnHisWeapon},
+    {.Keeper = Enemy::BOSS_SHELL_FLAME, .IsClosed = HasBarrier, .Plot = TurnHisWeapon},
 };
 
 }  // namespace
 
-const Trick& TrickAgainst(ENUM::Enemy foe) {
+const Trick& TrickAgainst(Enemy foe) {
   const auto found = std::ranges::find(kTricks, foe, &Trick::Keeper);
   return found == std::end(kTricks) ? kNone : *found;
 }

@@ -6,7 +6,7 @@
 
 /// What a good player has learned about one keeper, beyond what serves against everybody.
 struct Trick {
-  ENUM::Enemy Keeper{};
+  game::Enemy Keeper{};
   /// A blow would be wasted on him now, or punished.
   bool (*IsClosed)(const Lookout::Enemy& keeper) = [](const Lookout::Enemy&) { return false; };
   /// What would open him now, or nothing.
@@ -14,8 +14,8 @@ struct Trick {
     return engine::Script();
   };
   /// What follows without a wind-up, so many frames after he has opened up.
-  ENUM::EnemysAbility Ambush{};
+  game::EnemysAbility Ambush{};
   float AmbushIn = 0;
 };
 
-const Trick& TrickAgainst(ENUM::Enemy foe);
+const Trick& TrickAgainst(game::Enemy foe);

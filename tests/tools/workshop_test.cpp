@@ -6,6 +6,8 @@
 #include "engine/session.h"
 #include "tools/workshop/stage_text.h"
 
+using namespace game;
+
 namespace {
 
 namespace fs = std::filesystem;
@@ -17,8 +19,8 @@ struct WorkshopTest : testing::Test {
     for (const char* const part : {"art", "data", "stages", "texts"}) {
       fs::copy(engine::AssetFolder() / part, Assets / part, fs::copy_options::recursive);
     }
-    GameSystem::Singleton::BinarySaveData::BinarySaveData kept;
-    kept.Property.Live = [](auto& record) { record.NowStageNumber = ENUM::Stage::ASH_DRIFT_03; };
+    save::BinarySaveData kept;
+    kept.Property.Live = [](auto& record) { record.NowStageNumber = Stage::ASH_DRIFT_03; };
     kept.Property.Save();
     Desk = std::make_unique<Workshop>(Session, Assets);
   }
@@ -34,7 +36,7 @@ struct WorkshopTest : testing::Test {
 
   /// A tap, or a flick, on the middle of a cell.
   void Touch(int x, int y, engine::Point way = {}) {
-    const engine::Point pixel = Session.Screen.World.ToScreen({STATIC::ToViewX(x), STATIC::ToViewY(y)});
+    const engine::Point pixel = Session.Screen.World.ToScreen({ToViewX(x), ToViewY(y)});
     const engine::Point place = Session.Screen.Interface.FromScreen(pixel);
     Session.Press(place);
     Session.Steps(2);
@@ -116,7 +118,7 @@ TEST_F(WorkshopTest, TheHeroBeginsWhereHeIsWanted) {
   Desk->Do("go ash_drift_03 5,4");
   Save("stages/ash_drift_03.toml", "B--P---k", "B--P- -k");
   EXPECT_EQ(Desk->Here().X, 4) << "beside the ground that he lost";
-  EXPECT_NEAR(Session.Screen.World.Camera().x, STATIC::ToViewX(4), 60);
+  EXPECT_NEAR(Session.Screen.World.Camera().x, ToViewX(4), 60);
 }
 
 TEST_F(WorkshopTest, FingersDrawTheGround) {
@@ -157,11 +159,11 @@ TEST_F(WorkshopTest, FoesAndItemsComeWhenTheyAreCalled) {
   EXPECT_EQ(FoeAt(2, 4).substr(0, 6), "HAMMER");
   Desk->Do("item catana 3 ash");
   const auto& item = Desk->World().Player.Stage.DropItemAt(0).ItemData;
-  EXPECT_EQ(item.ItemName(), ENUM::ItemName::CATANA);
+  EXPECT_EQ(item.ItemName(), ItemName::CATANA);
   EXPECT_EQ(item.CountSoot(), 3);
-  EXPECT_TRUE(item.Has(ENUM::Enchant::ASH));
+  EXPECT_TRUE(item.Has(Enchant::ASH));
   Desk->Press("F8");
-  EXPECT_TRUE(Desk->World().Player.Stage.DropItemAt(1).ItemData.Has(ENUM::Enchant::SHELL_FLAME));
+  EXPECT_TRUE(Desk->World().Player.Stage.DropItemAt(1).ItemData.Has(Enchant::SHELL_FLAME));
   Desk->Do("find fall_slash");
   EXPECT_TRUE(Desk->Said().starts_with("data/families/")) << Desk->Said();
   Desk->Do("item grand piano");

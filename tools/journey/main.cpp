@@ -17,6 +17,8 @@
 #include "game/paper/kit.h"
 #include "tests/play/diary.h"
 
+using namespace game;
+
 namespace {
 
 constexpr const char* kPlayers[] = {"beginner", "hurried", "good", "person"};  // as Skill has them
@@ -47,7 +49,7 @@ struct Sum {
   }
 };
 
-void Write(const Game& game, Skill skill, const DataAsset::Root& data, FILE* file) {
+void Write(const Game& game, Skill skill, const DataRoot& data, FILE* file) {
   std::ostringstream text;
   {
     engine::Session session;
@@ -68,7 +70,7 @@ Diary Read(FILE* file) {
 }
 
 /// As many at once as there are cores.
-void Play(std::vector<Game>& games, Skill skill, const DataAsset::Root& data) {
+void Play(std::vector<Game>& games, Skill skill, const DataRoot& data) {
   std::map<pid_t, std::pair<Game*, FILE*>> running;
   const auto awaitOne = [&] {
     const auto ended = running.find(wait(nullptr));
@@ -95,7 +97,7 @@ void Tell(std::string_view name, const Sum& sum) {
 }
 
 /// Where he falls more than three times, and where three stages in a row hurt hardly anybody.
-void TellFaults(const std::map<ENUM::Stage, Sum>& stages) {
+void TellFaults(const std::map<Stage, Sum>& stages) {
   std::vector<std::string> easy;
   const auto tellEasy = [&] {
     if (easy.size() >= 3) std::printf("too easy: %s to %s\n", easy.front().c_str(), easy.back().c_str());
@@ -124,8 +126,8 @@ int main(int count, char** words) {
     return 1;
   }
   SDL_LogSetAllPriority(SDL_LOG_PRIORITY_CRITICAL);
-  DataAsset::Root data;
-  if (!DataAsset::Load(data, engine::AssetFolder())) {
+  DataRoot data;
+  if (!load::Load(data, engine::AssetFolder())) {
     std::puts(engine::TakeLog().c_str());
     return 1;
   }
@@ -141,11 +143,11 @@ int main(int count, char** words) {
   }
   Play(games, skill, data);
 
-  std::map<ENUM::StageCategory, Sum> lands;
-  std::map<ENUM::Stage, Sum> stages;
+  std::map<StageCategory, Sum> lands;
+  std::map<Stage, Sum> stages;
   bool isWhole = true;
   for (const auto& [story, seed, diary] : games) {
-    std::map<ENUM::StageCategory, Diary::Page> pages;
+    std::map<StageCategory, Diary::Page> pages;
     Diary::Page all;
     for (const auto& page : diary.Pages) {
       pages[data.StageOf(page.Stage).AREA] += page;

@@ -7,11 +7,13 @@
 #include "tests/play/left_game.h"
 #include "tests/play/thumbs.h"
 
+using namespace game;
+
 namespace {
 
 std::string Name(auto value) { return std::string(engine::NameOf(value)); }
 
-void Tell(int second, const GameSystem::ComponentRoot& root, const Thumbs& thumbs) {
+void Tell(int second, const ComponentRoot& root, const Thumbs& thumbs) {
   const auto& player = root.World2D.PhantomObject.Player;
   std::printf("%4d %s %s x=%d field=%d hp=%d deaths=%d %s", second, Name(root.Flow.State()).c_str(),
               Name(player.Stage.Primary.Information.Now).c_str(), player.Grid.X(), player.Grid.FieldIndex(),
@@ -25,9 +27,9 @@ void Tell(int second, const GameSystem::ComponentRoot& root, const Thumbs& thumb
 /// The whole game, from where it was left, played with two thumbs.
 void Draw(Album& album, const Words& words) {
   engine::SeedRandom(static_cast<unsigned>(words(4, 1)));
-  LeaveGame({.NowStageNumber = engine::MemberOf<ENUM::Stage>(words(0, "INTRODUCTION")).value()});
-  const DataAsset::Root data = ReadData();
-  GameSystem::ComponentRoot root(data);
+  LeaveGame({.NowStageNumber = engine::MemberOf<Stage>(words(0, "INTRODUCTION")).value()});
+  const DataRoot data = ReadData();
+  ComponentRoot root(data);
   Thumbs thumbs(album.Session, root, static_cast<Skill>(words(3, 0)));
   const int between = std::max(1, static_cast<int>(words(2, 10.f) * 60));
   const int first = words(5, 0) * 60;

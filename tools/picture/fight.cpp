@@ -2,9 +2,9 @@
 #include "game/enemy/view/view_root.h"
 #include "place.h"
 
-namespace {
+using namespace game;
 
-using namespace GameSystem::World2D::PhantomObject;
+namespace {
 
 /// A foe three steps ahead of the hero, and all that tells of their fight.
 void Draw(Album& album, const Words& words) {
@@ -13,7 +13,7 @@ void Draw(Album& album, const Words& words) {
   auto& effect = world.Effect;
   const auto& start = place.Stage.Primary.StartPoint.Location;
   place.Arm();
-  world.Enemy.Summon(ENUM::Enemy::LONG_SWORD_LV1_TYPE_WAIT, start.X + 2, start.Y, 1, 9999);
+  world.Enemy.Summon(Enemy::LONG_SWORD_LV1_TYPE_WAIT, start.X + 2, start.Y, 1, 9999);
   place.Root.CameraWork.FollowStep();
   album.Session.Steps(60);
 
@@ -25,14 +25,14 @@ void Draw(Album& album, const Words& words) {
   foe.View.ActivateCursor.Play();
   foe.View.PinArrow.Show(0);
   foe.View.PinArrow.Show(0);
-  foe.Logic.HP.Hurt(7, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1.5f);
+  foe.Logic.HP.Hurt(7, HP_UpdateFactor::DAMAGE_DIRECT, 1.5f);
   effect.Number.Play(foe.Logic);
-  effect.OnDamage.Play(ENUM::OnDamageEffect::SLASH_02, it.x, it.y);
+  effect.OnDamage.Play(OnDamageEffect::SLASH_02, it.x, it.y);
   effect.PopUpTag.Parry(he.x, he.y);
   effect.CircleLight.Parry(0.5f, he.x, he.y, false);
   effect.Smoke.LandingSmoke.GoLeft(0, he.x, he.y);
   effect.AbsorbLine.Play(it.x, it.y, he.x, he.y);
-  effect.BlackSheet.Play(1, 1, he.x, he.y, STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
+  effect.BlackSheet.Play(1, 1, he.x, he.y, ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
   album.Session.Steps(words(1, 5));
   album.Take();
 }
@@ -48,11 +48,11 @@ static const Subject kRopes(
       const engine::Point at{start.ViewX(), start.ViewY()};
       place.World.Camera(at + engine::Point{50, 20});
       auto& world = place.Root.PhantomObject;
-      Effect::Rope& rope = world.View.Rope;
+      effect::Rope& rope = world.View.Rope;
       world.View.Pile.Show(at.x, at.y, 900);
       world.View.Pile.Show(at.x + 50, at.y, 900);
-      rope.Create(Effect::RopeKind::LVY, 10, false, {at + engine::Point{0, 22}}, {at + engine::Point{50, 22}}, 890);
-      rope.Create(Effect::RopeKind::CHAIN, 8, false, {at + engine::Point{0, 12}}, {at + engine::Point{50, 12}}, 890);
+      rope.Create(effect::RopeKind::LVY, 10, false, {at + engine::Point{0, 22}}, {at + engine::Point{50, 22}}, 890);
+      rope.Create(effect::RopeKind::CHAIN, 8, false, {at + engine::Point{0, 12}}, {at + engine::Point{50, 12}}, 890);
       world.Effect.SandBag.Show(at.x + 85, at.y);
       album.Session.Steps(60);
       world.Effect.SandBag.AddForce(128);

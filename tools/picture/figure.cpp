@@ -11,6 +11,8 @@
 #include "game/paper/wardrobe.h"
 #include "sheet.h"
 
+using namespace game;
+
 namespace {
 
 /// One picture of a figure: what it does at which step, and the step at which it is seen.
@@ -155,8 +157,8 @@ void AddBlow(std::vector<Still>& stills, const std::string& figure, const DataAs
 }
 
 void Blows(Album& album, const Words& words) {
-  DataAsset::Root data;
-  DataAsset::Load(data, engine::AssetFolder());
+  DataRoot data;
+  load::Load(data, engine::AssetFolder());
   const std::regex like(words(1, ".*"));
   std::vector<Still> stills;
   for (const std::string& name : FiguresLike(album, words(0, "USAGI_SWORD_ALIVE"))) {

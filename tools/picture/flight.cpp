@@ -4,10 +4,12 @@
 #include "engine/canvas.h"
 #include "game/player/view/flight.h"
 
+using namespace game;
+
 namespace {
 
-using GameSystem::World2D::PhantomObject::Player::View::Flight;
-using GameSystem::World2D::PhantomObject::Player::View::Target;
+using player::view::Flight;
+using player::view::Target;
 
 void Draw(Album& album, const Words& words) {
   const std::string kind = words(0, "ArcArrow");
@@ -19,7 +21,7 @@ void Draw(Album& album, const Words& words) {
 
   std::vector<Target> shots;
   for (int i = 0; i < 3; ++i) shots.push_back({.RangeX = 3 + i, .TriggerFrame = 4, .LandingFrame = 30 + 4 * i});
-  const GameSystem::World2D::PhantomObject::Player::View::Shooter from{};
+  const player::view::Shooter from{};
   const Flight way(kind);
   const Flight::Legs legs = kind == "StraightArrow"  ? way.Straight(from, shots)
                             : kind == "FallArrow"    ? way.Fall(from, shots)
@@ -29,7 +31,7 @@ void Draw(Album& album, const Words& words) {
   float length = 0;
   for (const auto& leg : legs) length += leg.TimeLength;
 
-  GameSystem::World2D::PhantomObject::Effect::Projectile projectile(kind);
+  effect::Projectile projectile(kind);
   projectile.Fly(legs);
   const int steps = static_cast<int>(length * 60) / pictures;
   album.Session.Steps(steps / 2);

@@ -2,6 +2,8 @@
 #include "game/enemy/view/view_root.h"
 #include "place.h"
 
+using namespace game;
+
 static const Subject kFoe(
     "foe", "ENEMY [distance] [pictures] [seconds between] [seconds before] [stage]: a strip of how it meets the hero",
     [](Album& album, const Words& words) {
@@ -9,8 +11,8 @@ static const Subject kFoe(
       auto& world = place.Root.PhantomObject;
       const auto& start = place.Stage.Primary.StartPoint.Location;
       place.Arm();
-      world.Enemy.Summon(engine::MemberOf<ENUM::Enemy>(words(0, "CLAYMORE_LV1_TYPE_WALK")).value(),
-                         start.X + words(1, 1), start.Y, 1, 0);
+      world.Enemy.Summon(engine::MemberOf<Enemy>(words(0, "CLAYMORE_LV1_TYPE_WALK")).value(), start.X + words(1, 1),
+                         start.Y, 1, 0);
       album.Session.Steps(static_cast<int>(60 * words(4, 0.5f)));
       for (int i = 0; i < words(2, 8); ++i) {
         album.Session.Steps(static_cast<int>(60 * words(3, 0.2f)));
@@ -25,7 +27,7 @@ static const Subject kBreak(
       Place place(album, words(0, "FOREST_07"));
       place.Arm();
       album.Session.Steps(60);
-      const auto name = engine::MemberOf<ENUM::Enemy>(words(1, "BARRICADE_BIG_TREE_BRIDGE")).value();
+      const auto name = engine::MemberOf<Enemy>(words(1, "BARRICADE_BIG_TREE_BRIDGE")).value();
       auto& all = place.Root.PhantomObject.Enemy.EnemyList;
       const auto thing = std::ranges::find_if(all, [name](const auto& slot) { return slot.Logic.ID() == name; });
       if (thing == std::end(all)) throw std::runtime_error("it does not stand there");
@@ -34,7 +36,7 @@ static const Subject kBreak(
         place.World.Camera(at + engine::Point{20, 20});
         album.Take({at.x - 60, at.y - 30, at.x + 100, at.y + 110});
         if (i == 0) {
-          thing->Logic.HP.Hurt(words(2, 999), ENUM::HP_UpdateFactor::SELF_KILL, 1);
+          thing->Logic.HP.Hurt(words(2, 999), HP_UpdateFactor::SELF_KILL, 1);
           thing->Logic.AI->NoticeDamage();
         }
         album.Session.Steps(static_cast<int>(60 * words(4, 0.1f)));

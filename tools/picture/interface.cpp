@@ -6,10 +6,12 @@
 #include "place.h"
 #include "tests/play/scenes.h"
 
+using namespace game;
+
 static const Subject kLayout("layout", "FEATURE [state]: a feature of the interface as its layout tells it",
                              [](Album& album, const Words& words) {
                                Place place(album, "ASH_DRIFT_01");
-                               GameSystem::UI::View view(album.Session.Screen.Interface, words(0, "HP"));
+                               ui::View view(album.Session.Screen.Interface, words(0, "HP"));
                                if (!words(1, "").empty()) view.State(words(1, ""), true);
                                album.Session.Steps(30);
                                album.Take();
@@ -25,7 +27,7 @@ static void Draw(Album& album, const Words& words) {
     throw std::runtime_error(known);
   }
   SDL_LogSetAllPriority(SDL_LOG_PRIORITY_WARN);  // 27 games have much to tell
-  const DataAsset::Root data = ReadData();
+  const DataRoot data = ReadData();
   for (const engine::Point screen : kScreens) {
     for (const auto language : kLanguages) {
       const std::string name(engine::NameOf(language));
@@ -36,8 +38,7 @@ static void Draw(Album& album, const Words& words) {
       hand.Pass(0.1f);
       album.Add(session.Picture());
       const std::string flaws = FlawsOf(session);
-      if (!flaws.empty())
-        std::printf("%s, %.0f high:\n%s", name.c_str(), GameSystem::UI::LayoutHeight(), flaws.c_str());
+      if (!flaws.empty()) std::printf("%s, %.0f high:\n%s", name.c_str(), ui::LayoutHeight(), flaws.c_str());
     }
     if (words(2, "").empty()) album.NextRow();
   }

@@ -8,27 +8,29 @@
 #include "place.h"
 #include "tests/play/duel.h"
 
+using namespace game;
+
 namespace {
 
-void Arm(GameSystem::World2D::PhantomObject::Player::Model::PlayerParts& player, ENUM::ItemName item) {
+void Arm(player::PlayerParts& player, ItemName item) {
   auto& weapon = player.Inventory.ItemBox[0];
   weapon.IsUnlocked = true;
-  weapon.EquipState = ENUM::EquipState::MAIN;
+  weapon.EquipState = EquipState::MAIN;
   weapon.ItemData.Load(item, player.Data.ItemOf(item).HP_MAX, 0, 0, 0, {}, {}, player.Data);
 }
 
 /// A keeper at home, and the hero so many steps before him. He strikes once; what follows are pictures in time.
 void Draw(Album& album, const Words& words) {
-  const ENUM::Enemy name = engine::MemberOf<ENUM::Enemy>(words(0, "BOSS_ASHDRIFT_CLAYMORE")).value();
+  const Enemy name = engine::MemberOf<Enemy>(words(0, "BOSS_ASHDRIFT_CLAYMORE")).value();
   Place place(album, std::string(engine::NameOf(HomeOf(ReadData(), name))));
   auto& world = place.Root.PhantomObject;
   const auto slot = std::ranges::find(world.Enemy.EnemyList, name, [](const auto& enemy) { return enemy.Logic.ID(); });
   if (slot == world.Enemy.EnemyList.end()) return;
   auto& keeper = slot->Logic;
-  Arm(world.Player, ENUM::ItemName::USAGI_SWORD_ALIVE);
+  Arm(world.Player, ItemName::USAGI_SWORD_ALIVE);
   world.Player.Whole.Initialize();
   world.Player.Grid.Initialize(keeper.Grid.X() - words(1, 2), keeper.Grid.Y(), keeper.Grid.FieldIndex());
-  const float x = STATIC::ToViewX(keeper.Grid.X() - words(1, 2));
+  const float x = ToViewX(keeper.Grid.X() - words(1, 2));
   const float y = keeper.Grid.ViewY();
   const auto live = [&](float seconds) {
     for (int i = 0; i < static_cast<int>(60 * seconds); ++i) {
@@ -40,7 +42,7 @@ void Draw(Album& album, const Words& words) {
   live(5);
   keeper.TakeHit({.Damage = {.DamageValue = 1}});
   const int lost = keeper.HP.Current() - static_cast<int>(words(5, 1.f) * static_cast<float>(keeper.HP.Max()));
-  if (lost > 0) keeper.HP.Hurt(lost, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  if (lost > 0) keeper.HP.Hurt(lost, HP_UpdateFactor::DAMAGE_DIRECT, 1);
   live(words(4, 3.f));
   for (int i = 0; i < words(2, 8); ++i) {
     live(words(3, 0.4f));
@@ -52,9 +54,9 @@ void Draw(Album& album, const Words& words) {
 /// The whole game: thumbs of some kind against a keeper at home. It tells what each blow costs.
 void Fight(Album& album, const Words& words) {
   engine::SeedRandom(static_cast<unsigned>(words(4, 1)));
-  const DataAsset::Root data = ReadData();
-  Duel duel(album.Session, data, engine::MemberOf<ENUM::Enemy>(words(0, "BOSS_DARKFOREST_ARCHER")).value(),
-            engine::MemberOf<ENUM::ItemName>(words(1, "USAGI_SWORD_BUNNY")).value(), static_cast<Skill>(words(2, 2)));
+  const DataRoot data = ReadData();
+  Duel duel(album.Session, data, engine::MemberOf<Enemy>(words(0, "BOSS_DARKFOREST_ARCHER")).value(),
+            engine::MemberOf<ItemName>(words(1, "USAGI_SWORD_BUNNY")).value(), static_cast<Skill>(words(2, 2)));
   const auto& keeper = duel.Keeper();
   const auto& player = duel.Game().World2D.PhantomObject.Player;
   const int between = static_cast<int>(60 * words(5, 0.f));

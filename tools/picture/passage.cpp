@@ -1,9 +1,9 @@
 #include "game/core/component_root.h"
 #include "place.h"
 
-namespace {
+using namespace game;
 
-using GameSystem::ComponentRoot;
+namespace {
 
 /// A movement that leads from one place of the story to the next.
 struct Passage {
@@ -33,12 +33,12 @@ constexpr Passage kPassages[] = {
 void Draw(Album& album, const Words& words) {
   const auto passage = std::ranges::find(kPassages, words(0, "chains"), &Passage::Name);
   if (passage == std::end(kPassages)) throw std::runtime_error("there is no such passage");
-  GameSystem::Singleton::BinarySaveData::BinarySaveData kept;
+  save::BinarySaveData kept;
   kept.Property.Live = [&](auto& record) {
-    record.NowStageNumber = engine::MemberOf<ENUM::Stage>(words(3, "FOREST_06")).value();
+    record.NowStageNumber = engine::MemberOf<Stage>(words(3, "FOREST_06")).value();
   };
   kept.Property.Save();
-  const DataAsset::Root data = ReadData();
+  const DataRoot data = ReadData();
   ComponentRoot game(data);
   album.Session.Steps(6 * 60);  // he lands
 

@@ -12,16 +12,16 @@
 #include "game/ui/ui_root.h"
 #include "game/world/world_2d_root.h"
 
-inline DataAsset::Root ReadData() {
-  DataAsset::Root data;
-  if (!DataAsset::Load(data, engine::AssetFolder())) throw std::runtime_error("the data has faults");
+inline game::DataRoot ReadData() {
+  game::DataRoot data;
+  if (!game::load::Load(data, engine::AssetFolder())) throw std::runtime_error("the data has faults");
   return data;
 }
 
 /// A real stage with all that stands on it.
 struct Place {
   explicit Place(Album& album, std::string_view name) : World(album.Session.Screen.World) {
-    Stage.Load(engine::MemberOf<ENUM::Stage>(name).value());
+    Stage.Load(engine::MemberOf<game::Stage>(name).value());
     Root.BackPict.Load(Stage.Primary.Information.NowCategory, 0, Stage.Primary.Information.Land);
     Stage.InitialPlace.PlaceSkillet();
     Stage.InitialPlace.PlaceVoidSword();
@@ -31,7 +31,7 @@ struct Place {
 
   void Stand(const std::string& figure, int x, int y, float looks) {
     if (figure.empty()) return;
-    Figures.emplace_back(World, engine::Point{STATIC::ToViewX(x), STATIC::ToViewY(y)}, 1000.f).Wear(figure);
+    Figures.emplace_back(World, engine::Point{game::ToViewX(x), game::ToViewY(y)}, 1000.f).Wear(figure);
     Figures.back().Scale({looks, 1});
   }
 
@@ -40,18 +40,18 @@ struct Place {
     auto& player = Root.PhantomObject.Player;
     auto& weapon = player.Inventory.ItemBox[0];
     weapon.IsUnlocked = true;
-    weapon.EquipState = ENUM::EquipState::MAIN;
-    weapon.ItemData.Load(ENUM::ItemName::USAGI_SWORD_ALIVE, 999, 0, 0, 0, {}, {}, Data);
+    weapon.EquipState = game::EquipState::MAIN;
+    weapon.ItemData.Load(game::ItemName::USAGI_SWORD_ALIVE, 999, 0, 0, 0, {}, {}, Data);
     player.Whole.Initialize();
     const auto& start = Stage.Primary.StartPoint.Location;
     player.Grid.Initialize(start.X, start.Y, Stage.Field.FindGround(start.X, start.Y)->FieldIndex);
   }
 
   engine::Layer& World;
-  DataAsset::Root Data = ReadData();
-  GameSystem::Singleton::SingletonRoot Singleton{Data};
-  GameSystem::World2D::World2DRoot Root{Singleton};
-  GameSystem::UIRoot Interface{Singleton, Root.Stage.Logic, Root.PhantomObject};
-  GameSystem::World2D::Stage::Logic::LogicRoot& Stage = Root.Stage.Logic;
+  game::DataRoot Data = ReadData();
+  game::SingletonRoot Singleton{Data};
+  game::world::World2DRoot Root{Singleton};
+  game::ui::UIRoot Interface{Singleton, Root.Stage.Logic, Root.PhantomObject};
+  game::stage::LogicRoot& Stage = Root.Stage.Logic;
   std::deque<paper::Figure> Figures;
 };

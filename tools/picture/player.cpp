@@ -5,9 +5,9 @@
 #include "game/player/model/player_model.h"
 #include "place.h"
 
-namespace {
+using namespace game;
 
-using ENUM::ActionKey;
+namespace {
 
 /// The hero's hands, as a script tells them: "R" and "L" are taps on the pads, "H" and "h" a hold and its release,
 /// "<>^v" flicks, "B" the bag; "E" begins to eat its second thing, "e" ends it. "Catana_Batto" is that ability,
@@ -24,7 +24,7 @@ class Hands {
         Pass(std::stoi(word));
       } else if (word == "PullSword" || word == "Warp") {
         Tell(word);
-      } else if (const auto ability = engine::MemberOf<ENUM::PlayersAbility>(word)) {
+      } else if (const auto ability = engine::MemberOf<PlayersAbility>(word)) {
         place_.Root.PhantomObject.Player.Whole.StartAction(*ability);
       } else {
         Send(word[0]);
@@ -93,15 +93,15 @@ void Draw(Album& album, const Words& words) {
   for (paper::Figure& figure : place.Figures) figure.Visible(false);
   auto& world = place.Root.PhantomObject;
   auto& boxes = world.Player.Inventory.ItemBox;
-  const auto put = [&](std::size_t box, const std::string& name, ENUM::EquipState state) {
+  const auto put = [&](std::size_t box, const std::string& name, EquipState state) {
     boxes[box] = {.EquipState = state, .IsUnlocked = true};
     if (name.empty()) return;
-    const DataAsset_Player& item = place.Data.ItemOf(engine::MemberOf<ENUM::ItemName>(name).value());
+    const DataAsset_Player& item = place.Data.ItemOf(engine::MemberOf<ItemName>(name).value());
     boxes[box].ItemData.Load(item.ITEM_ID, item.HP_MAX, 0, 5, 0, {}, {}, place.Data);
   };
-  put(0, words(0, "CATANA"), ENUM::EquipState::MAIN);
-  put(1, words(4, "APPLE"), ENUM::EquipState::NONE);
-  put(2, "", ENUM::EquipState::NONE);
+  put(0, words(0, "CATANA"), EquipState::MAIN);
+  put(1, words(4, "APPLE"), EquipState::NONE);
+  put(2, "", EquipState::NONE);
   const auto& field = place.Stage.Field;
   const auto isLong = [&](const auto& cell) {
     return std::ranges::all_of(std::views::iota(0, 7), [&](int x) { return field.FindExist(cell.X + x, cell.Y); });
@@ -112,7 +112,7 @@ void Draw(Album& album, const Words& words) {
   world.Player.Whole.Initialize();
   world.Player.Grid.Initialize(start->X, start->Y, start->FieldIndex);
   world.View.PlayerAnimation.Wait();
-  if (const auto foe = engine::MemberOf<ENUM::Enemy>(words(3, "-"))) {
+  if (const auto foe = engine::MemberOf<Enemy>(words(3, "-"))) {
     world.Enemy.Summon(*foe, start->X + 3, start->Y, 1, 0);
   }
   place.Root.CameraWork.FollowStep();

@@ -2,15 +2,16 @@
 #include "game/paper/backdrop.h"
 #include "place.h"
 
-using GameSystem::World2D::Stage::Logic::Field::Ground;
+using namespace game;
+
+using stage::Ground;
 
 static const Subject kStage("stage", "NAME [x y]: a stage as the player sees it from there, or from its start",
                             [](Album& album, const Words& words) {
                               Place place(album, words(0, "FOREST_01"));
                               const auto& start = place.Stage.Primary.StartPoint.Location;
                               const int x = words(1, start.X), y = words(2, start.Y);
-                              place.World.Camera(
-                                  {STATIC::ToViewX(x) + 18, STATIC::ToViewY(y) - paper::Backdrop::kLine});
+                              place.World.Camera({ToViewX(x) + 18, ToViewY(y) - paper::Backdrop::kLine});
                               album.Session.Steps(40);
                               album.Take();
                             });
@@ -34,32 +35,32 @@ static const Subject kMap("map", "NAME [zoom]: the whole of a stage", [](Album& 
   }
 });
 
-static const Subject kItems(
-    "items", "STAGE ITEM [pictures]: an item flies to the cell beside the start and lies there",
-    [](Album& album, const Words& words) {
-      Place place(album, words(0, "FOREST_01"));
-      const auto& start = place.Stage.Primary.StartPoint.Location;
-      place.World.Camera({start.ViewX() + 30, start.ViewY() + 20});
-      place.Stage.LeaveDropItem(
-          {.X = start.X + 1,
-           .Y = start.Y,
-           .StartX = start.X,
-           .FlyTimeLength = 0.7f,
-           .RollToClockwise = true,
-           .ItemData = place.Stage.NewItem(engine::MemberOf<ENUM::ItemName>(words(1, "APPLE")).value())},
-          start.FieldIndex);
-      for (int i = 0; i < words(2, 8); ++i) {
-        album.Take({start.ViewX() - 20, start.ViewY() - 12, start.ViewX() + 60, start.ViewY() + 60});
-        album.Session.Steps(i < 6 ? 7 : 180);
-      }
-    });
+static const Subject kItems("items", "STAGE ITEM [pictures]: an item flies to the cell beside the start and lies there",
+                            [](Album& album, const Words& words) {
+                              Place place(album, words(0, "FOREST_01"));
+                              const auto& start = place.Stage.Primary.StartPoint.Location;
+                              place.World.Camera({start.ViewX() + 30, start.ViewY() + 20});
+                              place.Stage.LeaveDropItem({.X = start.X + 1,
+                                                         .Y = start.Y,
+                                                         .StartX = start.X,
+                                                         .FlyTimeLength = 0.7f,
+                                                         .RollToClockwise = true,
+                                                         .ItemData = place.Stage.NewItem(
+                                                             engine::MemberOf<ItemName>(words(1, "APPLE")).value())},
+                                                        start.FieldIndex);
+                              for (int i = 0; i < words(2, 8); ++i) {
+                                album.Take(
+                                    {start.ViewX() - 20, start.ViewY() - 12, start.ViewX() + 60, start.ViewY() + 60});
+                                album.Session.Steps(i < 6 ? 7 : 180);
+                              }
+                            });
 
 static const Subject kTrap(
     "trap", "KIND [pictures] [seconds between]: a trap that is stepped on", [](Album& album, const Words& words) {
       Place place(album, "MAGMINE_03");
       const auto& start = place.Stage.Primary.StartPoint.Location;
       place.World.Camera({start.ViewX() + 20, start.ViewY() + 20});
-      place.Stage.StageObject.Trap.Create(engine::MemberOf<ENUM::Trap>(words(0, "NEEDLE")).value(), start.X, start.Y);
+      place.Stage.StageObject.Trap.Create(engine::MemberOf<Trap>(words(0, "NEEDLE")).value(), start.X, start.Y);
       place.Stage.StageObject.Trap.Trigger(start.X, start.Y, false);
       for (int i = 0; i < words(1, 8); ++i) {
         album.Take({start.ViewX() - 30, start.ViewY() - 20, start.ViewX() + 40, start.ViewY() + 50});
@@ -80,8 +81,8 @@ static const Subject kUse("use",
                             place.Root.PhantomObject.Player.Grid.Initialize(at.X, at.Y, at.FieldIndex);
                             place.Root.Stage.View.FollowStep();
                             if (thing == "leaf") place.Root.Stage.View.StageObject.GrowLeaf.Play(at.X, at.Y, 2);
-                            GenericUtility::ItemData food;
-                            food.Load(ENUM::ItemName::APPLE, 1, 0, 0, 0, {}, {}, place.Data);
+                            ItemData food;
+                            food.Load(ItemName::APPLE, 1, 0, 0, 0, {}, {}, place.Data);
                             for (int i = 0; i < words(1, 8); ++i) {
                               if (i == 1 && thing == "skillet") place.Stage.StageObject.Skillet.InsertItem(food);
                               if (i == 4 && thing == "skillet") place.Stage.StageObject.Skillet.RemoveContent();

@@ -5,10 +5,12 @@
 #include "place.h"
 #include "tests/play/thumbs.h"
 
+using namespace game;
+
 namespace {
 
 using engine::NameOf;
-using enum ENUM::Schedule;
+using enum Schedule;
 
 /// A moment of the story that is worth pictures, from its first second to its last.
 struct Station {
@@ -18,21 +20,21 @@ struct Station {
 
 class Stations {
  public:
-  Stations(const GameSystem::ComponentRoot& root, const Thumbs& thumbs) : root_(root), thumbs_(thumbs) {}
+  Stations(const ComponentRoot& root, const Thumbs& thumbs) : root_(root), thumbs_(thumbs) {}
 
   Station Now() {
-    const ENUM::Schedule state = root_.Flow.State();
+    const Schedule state = root_.Flow.State();
     if (state >= ENDING_LAST_PULL_SWORD) return {std::string(NameOf(state)), 0.8f, 40};
     if (state != WAIT_FIELD) return {};
     if (thumbs_.IsAtHisTask()) begun_ = thumbs_.Doing();
     if (begun_ == thumbs_.Doing()) return {begun_, 0.8f, 30};
     const auto* const foe = thumbs_.Foe();
-    if (foe && ENUM::IsBigBoss(foe->ID())) return {std::string(NameOf(foe->ID())), 9, 9};
+    if (foe && IsBigBoss(foe->ID())) return {std::string(NameOf(foe->ID())), 9, 9};
     return {std::string(NameOf(root_.World2D.Stage.Logic.Primary.Information.NowCategory)), 6, 6};
   }
 
  private:
-  const GameSystem::ComponentRoot& root_;
+  const ComponentRoot& root_;
   const Thumbs& thumbs_;
   std::string begun_;  // the task at whose place he has been
 };
@@ -49,12 +51,12 @@ void Draw(Album& album, const Words& words) {
   engine::SeedRandom(static_cast<unsigned>(words(1, 1)));
   const std::string only = words(2, "all");
   const int between = std::max(1, Steps(words(3, 4.f)));
-  const DataAsset::Root data = ReadData();
-  GameSystem::ComponentRoot root(data);
+  const DataRoot data = ReadData();
+  ComponentRoot root(data);
   Thumbs thumbs(album.Session, root, Skill::GOOD, StoryOf(words(0, "sword")));
   Stations stations(root, thumbs);
   std::map<std::string, int> stayed;  // steps at each station
-  std::pair<ENUM::Stage, int> told;
+  std::pair<Stage, int> told;
   int pictures = 0;
   for (int afterwards = 0; afterwards < Steps(45) && !thumbs.IsStuck(); afterwards += thumbs.IsDone()) {
     thumbs.Step();

@@ -11,6 +11,8 @@
 #include "game/core/data_asset.h"
 #include "game/enemy/view/view_root.h"
 
+using namespace game;
+
 namespace {
 
 constexpr float kOverHead = 66;
@@ -39,7 +41,7 @@ std::string Harm::Text() const {
   return text;
 }
 
-Board::Board(GameSystem::ComponentRoot& game) : game_(game), node_(engine::Screen::Get().Interface) { Show(false); }
+Board::Board(ComponentRoot& game) : game_(game), node_(engine::Screen::Get().Interface) { Show(false); }
 
 void Board::Show(bool show) {
   node_.Visible(show);
@@ -78,7 +80,7 @@ void Board::ShowFoes() {
   for (auto& foe : game_.World2D.PhantomObject.Enemy.EnemyList) {
     Sign& sign = foes_[foe.Logic.AllocateIndex()];
     const int hp = foe.Logic.HP.Current();
-    if (foe.Logic.ID() == ENUM::Enemy::NONE) sign.HP = 0;  // nobody struck who only left
+    if (foe.Logic.ID() == Enemy::NONE) sign.HP = 0;  // nobody struck who only left
     toFoes_.Update(hp, sign.HP);
     sign.Visible(hp > 0);
     if (hp <= 0) continue;

@@ -25,7 +25,7 @@ class Harm {
 /// all harm, and over each foe who he is, his strength and his cell.
 class Board : engine::Component {
  public:
-  explicit Board(GameSystem::ComponentRoot& game);
+  explicit Board(game::ComponentRoot& game);
 
   void Show(bool show);
   void CountPicture();
@@ -39,10 +39,10 @@ class Board : engine::Component {
   void OnFrame(float seconds) override;
   void ShowFoes();
 
-  GameSystem::ComponentRoot& game_;
+  game::ComponentRoot& game_;
   engine::Node node_;
   engine::Label hero_{node_, 5, engine::Label::Align::Left, {-74, -38}};
-  engine::Slots<Sign, STATIC::ENEMY_LENGTH> foes_{node_};
+  engine::Slots<Sign, game::ENEMY_LENGTH> foes_{node_};
   int heroHP_ = 0;
   Harm toFoes_, toHero_;
   int pictures_ = 0;

@@ -9,6 +9,8 @@
 #include "stage_text.h"
 #include "workshop.h"
 
+using namespace game;
+
 namespace {
 
 std::string InCapitals(std::string text) {
@@ -40,7 +42,7 @@ std::string Name(auto value) { return std::string(engine::NameOf(value)); }
 template <class E>
 E Next(E member) {
   const E next = static_cast<E>(static_cast<int>(member) + 1);
-  return DataAsset::MemberOf<E>(engine::NameOf(next)) ? next : static_cast<E>(1);
+  return load::MemberOf<E>(engine::NameOf(next)) ? next : static_cast<E>(1);
 }
 
 /// The record that is meant by its name or a part of it: "claymore" is the first one that has it. Null, and it is said,
@@ -67,9 +69,9 @@ void Go(Workshop& workshop, const Words& words) {
   }
   const bool toEnd = words[2].empty() && workshop.DebugCommand.DebugRespawnEndPoint;
   if (const std::string place = toEnd ? "A" : words[2]; !place.empty()) {
-    DataAsset::Faults faults = 0;
-    const DataAsset::StageFile file(workshop.FileOf(to.Stage), faults);
-    if (const DataAsset::MapCell* const cell = file.Find(engine::Toml{place})) {
+    load::Faults faults = 0;
+    const load::StageFile file(workshop.FileOf(to.Stage), faults);
+    if (const load::MapCell* const cell = file.Find(engine::Toml{place})) {
       to = {to.Stage, cell->X, cell->Y};
     } else if (!toEnd && faults == 0) {
       return workshop.Say("\"" + place + "\" is not on its map");
@@ -94,7 +96,7 @@ void PutDropItem(Workshop& workshop) {
                                 .PermitCatch = {.Skillet = true, .ItemBank = true},
                                 .ItemData = player.Stage.NewItem(wish.ItemName, wish.CountSoot, 0, {wish.Enchant})},
                                player.Grid.FieldIndex());
-  const std::string gift = wish.Enchant == ENUM::Enchant::NONE ? "" : " with " + Name(wish.Enchant);
+  const std::string gift = wish.Enchant == Enchant::NONE ? "" : " with " + Name(wish.Enchant);
   workshop.Say(done ? Name(wish.ItemName) + gift : "no more can lie on this stage");
 }
 
@@ -109,13 +111,13 @@ void Item(Workshop& workshop, const Words& words) {
   DebugCommand& wish = workshop.DebugCommand;
   wish.ItemName = item->ITEM_ID;
   wish.CountSoot = words.Number(2, 0);
-  wish.Enchant = gift ? gift->ENCHANT_ID : ENUM::Enchant::NONE;
+  wish.Enchant = gift ? gift->ENCHANT_ID : Enchant::NONE;
   PutDropItem(workshop);
 }
 
 void Gift(Workshop& workshop, const Words&) {
   DebugCommand& wish = workshop.DebugCommand;
-  if (wish.ItemName == ENUM::ItemName::NONE) return workshop.Say("first drop one: \"item catana\"");
+  if (wish.ItemName == ItemName::NONE) return workshop.Say("first drop one: \"item catana\"");
   wish.Enchant = Next(wish.Enchant);
   PutDropItem(workshop);
 }
@@ -131,9 +133,9 @@ void Foe(Workshop& workshop, const Words& words) {
 }
 
 void Costume(Workshop& workshop, const Words& words) {
-  ENUM::Costume& worn = workshop.DebugCommand.Costume;
-  const auto costume = words[1].empty() ? Next(worn) : engine::MemberOf<ENUM::Costume>(InCapitals(words[1]));
-  if (!costume) return workshop.Say("costumes are " + std::string(MembersOf(ENUM::Costume())));
+  game::Costume& worn = workshop.DebugCommand.Costume;
+  const auto costume = words[1].empty() ? Next(worn) : engine::MemberOf<game::Costume>(InCapitals(words[1]));
+  if (!costume) return workshop.Say("costumes are " + std::string(MembersOf(game::Costume())));
   worn = *costume;
   workshop.World().View.PlayerAnimation.Dress(worn);
   workshop.Say(Name(worn));
@@ -159,7 +161,7 @@ std::string_view DescribedIn(std::string_view line) {
 void Find(Workshop& workshop, const Words& words) {
   const std::string part = InCapitals(words[1]);
   std::string found;
-  for (const std::filesystem::path& file : DataAsset::FilesOf(workshop.Assets() / "data/families")) {
+  for (const std::filesystem::path& file : load::FilesOf(workshop.Assets() / "data/families")) {
     std::istringstream text(engine::ReadFile(file).value_or(""));
     int number = 0;
     for (std::string line; std::getline(text, line);) {

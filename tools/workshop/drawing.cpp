@@ -8,12 +8,13 @@
 #include "game/core/static.h"
 #include "game/player/input/gesture.h"
 
+using namespace game;
+
 using engine::Point;
-using ENUM::ActionKey;
 
 namespace {
 
-constexpr Point kCell{STATIC::ONE_GRID_DISTANCE, STATIC::ONE_HEIGHT_DISTANCE};
+constexpr Point kCell{ONE_GRID_DISTANCE, ONE_HEIGHT_DISTANCE};
 constexpr Point kEverything{1000, 1000};
 constexpr float kAfar = 2;      // so many times as much is seen as in play
 constexpr float kFlick = 0.1f;  // of the screen's width
@@ -96,16 +97,16 @@ void Drawing::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::
     canvas.Fill({{from, {to.x, from.y}, to, {from.x, to.y}}}, kLine, place);
   };
   for (int x = first.X; x <= last.X; ++x) {
-    const float left = Seen({STATIC::ToViewX(x) - kCell.x / 2, 0}).x;
+    const float left = Seen({ToViewX(x) - kCell.x / 2, 0}).x;
     line({left, -kEverything.y}, {left + 0.3f, kEverything.y});
   }
   for (int y = first.Y; y <= last.Y; ++y) {
-    const float bottom = Seen({0, STATIC::ToViewY(y) - kCell.y / 2}).y;
+    const float bottom = Seen({0, ToViewY(y) - kCell.y / 2}).y;
     line({-kEverything.x, bottom}, {kEverything.x, bottom + 0.3f});
     for (int x = first.X; x <= last.X; ++x) {
       const char sign = map_.At(x, y);
       if (sign == ' ') continue;
-      const Point foot = Seen({STATIC::ToViewX(x), STATIC::ToViewY(y)}) - Point{0, 2.5f};
+      const Point foot = Seen({ToViewX(x), ToViewY(y)}) - Point{0, 2.5f};
       canvas.Write({&sign, 1}, 7, place * engine::Matrix{.place = foot}, 0.5f, kSign, kDark);
     }
   }
@@ -113,7 +114,7 @@ void Drawing::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::
 
 void Drawing::OnFingerUp(const engine::Touch& finger) {
   const engine::Layer& interface = engine::Screen::Get().Interface;
-  GameSystem::World2D::PhantomObject::Player::Input::PointDataHistory way;
+  player::PointDataHistory way;
   way.Reset(interface.FromScreen(finger.Pressed));
   way.Update(1, interface.FromScreen(finger.Now));
   const Cell cell = CellAt(finger.Pressed);

@@ -10,7 +10,7 @@
 /// What a finger did to the map: a tap (`NONE`) or a flick that began on a cell.
 struct Stroke {
   int X, Y;
-  ENUM::ActionKey Flick;
+  game::ActionKey Flick;
 };
 
 /// Changes a map as the finger said: a tap lays earth, and makes earth stone, stone water, water earth; a flick up or

@@ -8,6 +8,8 @@
 #include "engine/window.h"
 #include "workshop.h"
 
+using namespace game;
+
 /// "workshop [STAGE [PLACE]]"
 int main(int count, char** words) {
   try {

@@ -6,13 +6,15 @@
 #include "engine/file.h"
 #include "game/core/load/stage_file.h"
 
+using namespace game;
+
 StageText::StageText(std::filesystem::path file) : file_(std::move(file)) {
   std::istringstream text(engine::ReadFile(file_).value_or(""));
   for (std::string line; std::getline(text, line);) lines_.push_back(line);
   map_ = std::min(FindLine("map = '''") + 1, lines_.size());
   end_ = FindLine("'''", map_);
   if (const std::optional<engine::Toml> data = engine::ReadToml(file_)) {
-    const DataAsset::Point origin = DataAsset::ToPoint(data->Find("origin"), {0, 0});
+    const load::Point origin = load::ToPoint(data->Find("origin"), {0, 0});
     left_ = origin.X;
     top_ = origin.Y;
   }
@@ -48,11 +50,11 @@ bool StageText::Put(int x, int y, char sign) {
 }
 
 bool StageText::ShiftCamera(int x, int y, int wayX, int wayY) {
-  DataAsset::Faults faults = 0;
-  const DataAsset::StageFile stage(file_, faults);
-  const DataAsset::MapCell* const cell = stage.At(x, y);
+  load::Faults faults = 0;
+  const load::StageFile stage(file_, faults);
+  const load::MapCell* const cell = stage.At(x, y);
   if (!cell) return false;
-  const DataAsset::Point before = DataAsset::ToPoint(cell->Find("camera"), {0, 0});
+  const load::Point before = load::ToPoint(cell->Find("camera"), {0, 0});
   const std::string camera =
       "camera = [" + std::to_string(before.X + wayX) + ", " + std::to_string(before.Y + wayY) + "]";
 

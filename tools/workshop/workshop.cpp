@@ -11,8 +11,9 @@
 #include "game/core/load/load.h"
 #include "stage_text.h"
 
-using ENUM::Schedule;
-using GameSystem::World2D::Stage::Logic::Field::Ground;
+using namespace game;
+
+using stage::Ground;
 
 namespace {
 
@@ -20,9 +21,9 @@ constexpr int kLookEvery = 15;       // pictures
 constexpr int kLongestStart = 3600;  // steps
 constexpr const char* kWaits = "The game begins when that is mended.";
 
-DataAsset::Root Read(const std::filesystem::path& assets) {
-  DataAsset::Root data;
-  if (!DataAsset::Load(data, assets)) throw std::runtime_error("");  // the log has the reasons
+DataRoot Read(const std::filesystem::path& assets) {
+  DataRoot data;
+  if (!load::Load(data, assets)) throw std::runtime_error("");  // the log has the reasons
   return data;
 }
 
@@ -46,7 +47,7 @@ Workshop::Run::Run(const std::filesystem::path& assets) : Data(Read(assets)), Ki
 
 Workshop::Workshop(engine::Program& program, std::filesystem::path assets)
     : program_(program), assets_(std::move(assets)), watch_(assets_), check_(assets_) {
-  Begin({GameSystem::Singleton::BinarySaveData::BinarySaveData().Property.CacheData().NowStageNumber});
+  Begin({save::BinarySaveData().Property.CacheData().NowStageNumber});
 }
 
 Workshop::~Workshop() = default;
@@ -91,7 +92,7 @@ bool Workshop::Begin(const Place& place) {
 void Workshop::Build(const Place& place) {
   run_.reset();
   place_ = place;
-  GameSystem::Singleton::BinarySaveData::BinarySaveData kept;
+  save::BinarySaveData kept;
   kept.RespawnTable.ClearSaveData();  // all foes are back
   kept.Property.Live = [&](auto& record) { record.NowStageNumber = place.Stage; };
   kept.Property.Save();
@@ -194,7 +195,7 @@ void Workshop::Forget() {
   place_ = Here();
   run_.reset();
   drawing_.reset();
-  GameSystem::Singleton::BinarySaveData::BinarySaveData().ClearSaveData();
+  save::BinarySaveData().ClearSaveData();
   Begin(place_);
 }
 
@@ -213,7 +214,7 @@ void Workshop::Away(bool away) {
   if (run_) run_->Game.Singleton.Sound.Output.Pause(away);
 }
 
-std::filesystem::path Workshop::FileOf(ENUM::Stage stage) const {
+std::filesystem::path Workshop::FileOf(Stage stage) const {
   std::string name(engine::NameOf(stage));
   std::ranges::transform(name, name.begin(), [](unsigned char c) { return static_cast<char>(std::tolower(c)); });
   return assets_ / "stages" / (name + ".toml");

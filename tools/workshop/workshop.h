@@ -21,7 +21,7 @@
 
 /// A cell to begin on; without one it is where the stage begins.
 struct Place {
-  ENUM::Stage Stage{};
+  game::Stage Stage{};
   int X = -1;
   int Y = -1;
 };
@@ -29,10 +29,10 @@ struct Place {
 /// What was last asked for by a command, and holds until something else is.
 struct DebugCommand {
   bool DebugRespawnEndPoint = false;  ///< stages begin at their door A
-  ENUM::ItemName ItemName = ENUM::ItemName::NONE;
+  game::ItemName ItemName = game::ItemName::NONE;
   int CountSoot = 0;
-  ENUM::Enchant Enchant = ENUM::Enchant::NONE;
-  ENUM::Costume Costume = ENUM::Costume::NONE;
+  game::Enchant Enchant = game::Enchant::NONE;
+  game::Costume Costume = game::Costume::NONE;
   bool Log = false;  ///< all of it is shown in the terminal
 };
 
@@ -69,18 +69,18 @@ class Workshop {
   ::DebugCommand DebugCommand;
 
   const std::filesystem::path& Assets() const { return assets_; }
-  std::filesystem::path FileOf(ENUM::Stage stage) const;
-  const DataAsset::Root& Data() const { return run_->Data; }
-  GameSystem::ComponentRoot& Game() { return run_->Game; }
-  GameSystem::World2D::PhantomObject::PhantomObjectRoot& World() { return Game().World2D.PhantomObject; }
+  std::filesystem::path FileOf(game::Stage stage) const;
+  const game::DataRoot& Data() const { return run_->Data; }
+  game::ComponentRoot& Game() { return run_->Game; }
+  game::PhantomObjectRoot& World() { return Game().World2D.PhantomObject; }
 
  private:
   struct Run {
     explicit Run(const std::filesystem::path& assets);
 
-    const DataAsset::Root Data;
+    const game::DataRoot Data;
     paper::Kit Kit;
-    GameSystem::ComponentRoot Game;
+    game::ComponentRoot Game;
     ::Board Board{Game};
   };
   struct Written {

@@ -5,9 +5,13 @@
 #include "data_asset.h"
 #include "engine/number.h"
 
+namespace game {
+
 std::vector<float> BlowTimes(const DataAsset_Ability& ability) {
   std::vector<float> times;
   for (const DataAsset_Shot& shot : ability.SHOT) times.push_back(engine::Seconds(shot.TRIGGER_FRAME));
   std::ranges::sort(times);
   return times;
 }
+
+}  // namespace game

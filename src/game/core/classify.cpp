@@ -6,11 +6,9 @@
 #include "game/player/enchant/gift_row.h"
 #include "kinds.h"
 
-namespace ENUM {
+namespace game {
 
 namespace {
-
-namespace Gifts = GameSystem::World2D::PhantomObject::Player::Model::Enchant;
 
 template <class E>
 bool Between(E value, E first, E last) {
@@ -22,15 +20,15 @@ bool OneOf(E value, std::initializer_list<E> of) {
   return std::ranges::find(of, value) != of.end();
 }
 
-const Gifts::GiftRow& RowOf(Enchant gift) {
-  static const Gifts::GiftRow kPlain;
-  const Gifts::GiftRow* const row = Gifts::FindRow(gift);
+const player::GiftRow& RowOf(Enchant gift) {
+  static const player::GiftRow kPlain;
+  const player::GiftRow* const row = player::FindGiftRow(gift);
   return row ? *row : kPlain;
 }
 
-DataAsset::BoardText Find(MsgBoard board) {
-  const auto found = std::ranges::find(DataAsset::Boards(), board, &DataAsset::BoardText::Board);
-  if (found != DataAsset::Boards().end()) return *found;
+BoardText Find(MsgBoard board) {
+  const auto found = std::ranges::find(Boards(), board, &BoardText::Board);
+  if (found != Boards().end()) return *found;
   engine::LogError("NotFoundTipName = ", board);
   return {};
 }
@@ -66,13 +64,13 @@ bool StaysSlain(Enemy enemy) {
 
 ItemCategory CategoryOf(ItemName item) {
   if (item == ItemName::NONE) return ItemCategory::NONE;
-  if (const DataAsset::ItemKind* found = DataAsset::FindKind(item)) return found->Category;
+  if (const ItemKind* found = FindKind(item)) return found->Category;
   engine::LogError("NotFound ItemName = ", item);
   return ItemCategory::NONE;
 }
 
 int NutrientOf(ItemName item) {
-  if (const DataAsset::ItemKind* found = DataAsset::FindKind(item)) return found->Soil;
+  if (const ItemKind* found = FindKind(item)) return found->Soil;
   engine::LogError("NoSettingNutrient = 0 ", item);
   return 0;
 }
@@ -112,4 +110,4 @@ bool IsSameKind(Trap trapA, Trap trapB) {
 TextID TitleOf(MsgBoard board) { return Find(board).Title; }
 TextID ContentOf(MsgBoard board) { return Find(board).Content; }
 
-}  // namespace ENUM
+}  // namespace game

@@ -2,8 +2,9 @@
 
 #include "names.h"
 
+namespace game {
+
 /// What kind of thing a name stands for.
-namespace ENUM {
 
 bool IsBarricade(Enemy enemy);
 bool IsSlime(Enemy enemy);
@@ -31,4 +32,4 @@ bool IsSameKind(Trap trapA, Trap trapB);
 TextID TitleOf(MsgBoard board);
 TextID ContentOf(MsgBoard board);
 
-}  // namespace ENUM
+}  // namespace game

@@ -5,9 +5,9 @@
 #include "game/player/model/player_model.h"
 #include "language.h"
 
-namespace GameSystem {
+namespace game {
 
-using namespace Singleton::BinarySaveData;
+using namespace save;
 
 namespace {
 
@@ -16,24 +16,22 @@ int ToPercent(float volume) { return static_cast<int>(volume * 100 + 0.001f); }
 
 }  // namespace
 
-ComponentRoot::ComponentRoot(const DataAsset::Root& data)
+ComponentRoot::ComponentRoot(const DataRoot& data)
     : Singleton(data), World2D(Singleton), UI(Singleton, World2D.Stage.Logic, World2D.PhantomObject) {
   ConnectProperty();
   World2D.PhantomObject.Player.Whole.Connect(Singleton.BinarySaveData);
 }
 
 /// With open options, the pads are covered with handles.
-bool ComponentRoot::IsPlaying() const {
-  return Flow.State() == ENUM::Schedule::WAIT_FIELD && !UI.OptionWindow.IsShown();
-}
+bool ComponentRoot::IsPlaying() const { return Flow.State() == Schedule::WAIT_FIELD && !UI.OptionWindow.IsShown(); }
 
 void ComponentRoot::ConnectProperty() {
-  Singleton.BinarySaveData.Property.Live = [this](Property_BinaryData& record) {
+  Singleton.BinarySaveData.Property.Live = [this](save::Property_BinaryData& record) {
     const auto& stage = World2D.Stage.Logic;
-    const ENUM::Stage now = stage.Primary.Information.Now;
-    if (now != ENUM::Stage::NONE) record.NowStageNumber = now;  // none is loaded yet
+    const Stage now = stage.Primary.Information.Now;
+    if (now != Stage::NONE) record.NowStageNumber = now;  // none is loaded yet
     record.CompletedGameCount = stage.Primary.Information.CompletedGameCount;
-    record.UseLanguage = static_cast<int>(STATIC_LANGUAGE::InUse());
+    record.UseLanguage = static_cast<int>(LanguageInUse());
     record.Nutrient = stage.Nutrient.NowValue();
     record.SoundVolume_BGM = ToPercent(Singleton.Sound.MasterVolume.BGM());
     record.SoundVolume_SE = ToPercent(Singleton.Sound.MasterVolume.SE());
@@ -50,4 +48,4 @@ void ComponentRoot::ConnectProperty() {
   };
 }
 
-}  // namespace GameSystem
+}  // namespace game

@@ -10,30 +10,30 @@
 #include "game/world/world_2d_root.h"
 #include "singleton_root.h"
 
-namespace GameSystem {
+namespace game {
 
 /// The whole game: what outlives a stage, the world, what lies over it, and the flow that leads through it.
 class ComponentRoot {
  public:
-  explicit ComponentRoot(const DataAsset::Root& data);
+  explicit ComponentRoot(const DataRoot& data);
 
-  Singleton::SingletonRoot Singleton;
-  World2D::World2DRoot World2D;
-  UI::Voice Voice{engine::Screen::Get().Interface, Singleton.BinarySaveData.Scribe, UI, [this] { return IsPlaying(); }};
+  SingletonRoot Singleton;
+  world::World2DRoot World2D;
+  ui::Voice Voice{engine::Screen::Get().Interface, Singleton.BinarySaveData.Scribe, UI, [this] { return IsPlaying(); }};
   /// Under all that lies over the world.
-  World2D::PhantomObject::Player::Input::Button_PlayPad PlayPad{engine::Screen::Get().Interface};
-  UIRoot UI;
-  UI::PadLook LeftPad{PlayPad.LEFT, -1};
-  UI::PadLook RightPad{PlayPad.RIGHT, 1};
-  UI::ThumbRest ThumbRest{World2D.PhantomObject.Player, LeftPad, RightPad, UI.Command};
-  UI::FirstSteps FirstSteps{UI, PlayPad, Voice};
-  AdsView::Interstitial AdvertService;
-  AdsView::AdsView Adverts{AdvertService};
-  Facilitator::FacilitatorManager Flow{*this};
+  player::Button_PlayPad PlayPad{engine::Screen::Get().Interface};
+  ui::UIRoot UI;
+  ui::PadLook LeftPad{PlayPad.LEFT, -1};
+  ui::PadLook RightPad{PlayPad.RIGHT, 1};
+  ui::ThumbRest ThumbRest{World2D.PhantomObject.Player, LeftPad, RightPad, UI.Command};
+  ui::FirstSteps FirstSteps{UI, PlayPad, Voice};
+  flow::Interstitial AdvertService;
+  flow::AdsView Adverts{AdvertService};
+  flow::FacilitatorManager Flow{*this};
 
  private:
   void ConnectProperty();
   bool IsPlaying() const;
 };
 
-}  // namespace GameSystem
+}  // namespace game

@@ -4,10 +4,7 @@
 
 #include "item_data.h"
 
-namespace GenericUtility {
-
-using ENUM::Costume;
-using ENUM::Enchant;
+namespace game {
 
 Costume CostumeOf(const ItemData& weapon) {
   constexpr std::pair<Enchant, Costume> kGifts[] = {{Enchant::HUNTER_MUSHROOM, Costume::HUNTER},
@@ -18,4 +15,4 @@ Costume CostumeOf(const ItemData& weapon) {
   return gift == std::end(kGifts) ? weapon.DefaultCostume() : gift->second;
 }
 
-}  // namespace GenericUtility
+}  // namespace game

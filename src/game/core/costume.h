@@ -2,11 +2,11 @@
 
 #include "game/forward.h"
 
-namespace GenericUtility {
+namespace game {
 
 class ItemData;
 
 /// What the hero wears with this weapon in his hand: some gifts dress him.
-ENUM::Costume CostumeOf(const ItemData& weapon);
+Costume CostumeOf(const ItemData& weapon);
 
-}  // namespace GenericUtility
+}  // namespace game

@@ -2,6 +2,8 @@
 
 #include "language.h"
 
-const std::string& DataAsset_TextTag::Translated() const {
-  return Text[static_cast<std::size_t>(STATIC_LANGUAGE::TextLanguage())];
-}
+namespace game {
+
+const std::string& DataAsset_TextTag::Translated() const { return Text[static_cast<std::size_t>(TextLanguage())]; }
+
+}  // namespace game

@@ -5,7 +5,7 @@
 #include "engine/learnt_names.h"
 #include "engine/log.h"
 
-namespace DataAsset {
+namespace game {
 
 namespace {
 
@@ -25,33 +25,33 @@ Name ToKnown(Name name, Name unknown) {
 
 }  // namespace
 
-const DataAsset_Player& Root::ItemOf(ENUM::ItemName name) const {
-  const auto known = ToKnown(name, engine::Named<ENUM::ItemName>("UNKNOWN"));
+const DataAsset_Player& DataRoot::ItemOf(ItemName name) const {
+  const auto known = ToKnown(name, engine::Named<ItemName>("UNKNOWN"));
   return Find(Player, &DataAsset_Player::ITEM_ID, known, "Player");
 }
 
-const DataAsset_PlayersAbility& Root::AbilityOf(ENUM::PlayersAbility name) const {
+const DataAsset_PlayersAbility& DataRoot::AbilityOf(game::PlayersAbility name) const {
   return Find(PlayersAbility, &DataAsset_PlayersAbility::ABILITY_ID, name, "PlayerAbility");
 }
 
-const DataAsset_Enemy& Root::EnemyOf(ENUM::Enemy name) const {
+const DataAsset_Enemy& DataRoot::EnemyOf(game::Enemy name) const {
   return Find(Enemy, &DataAsset_Enemy::ENEMY_ID, name, "Enemy");
 }
 
-const DataAsset_EnemysAbility& Root::AbilityOf(ENUM::EnemysAbility name) const {
+const DataAsset_EnemysAbility& DataRoot::AbilityOf(game::EnemysAbility name) const {
   return Find(EnemysAbility, &DataAsset_EnemysAbility::ABILITY_ID, name, "EnemysAbility");
 }
 
-const DataAsset_Enchant& Root::EnchantOf(ENUM::Enchant name) const {
-  const auto known = ToKnown(name, engine::Named<ENUM::Enchant>("UNKNOWN"));
+const DataAsset_Enchant& DataRoot::EnchantOf(game::Enchant name) const {
+  const auto known = ToKnown(name, engine::Named<game::Enchant>("UNKNOWN"));
   return Find(Enchant, &DataAsset_Enchant::ENCHANT_ID, known, "Enchant");
 }
 
-const DataAsset_Stage& Root::StageOf(ENUM::Stage name) const {
+const DataAsset_Stage& DataRoot::StageOf(Stage name) const {
   return Find(StageObjectList, &DataAsset_Stage::STAGE_ID, name, "StageObject");
 }
 
-bool Root::HasGround(ENUM::Stage name, int x, int y) const {
+bool DataRoot::HasGround(Stage name, int x, int y) const {
   const auto stage = std::ranges::find(StageObjectList, name, &DataAsset_Stage::STAGE_ID);
   if (stage == StageObjectList.end()) return false;
   return std::ranges::any_of(stage->FIELD, [&](const DataAsset_Field& field) {
@@ -59,13 +59,13 @@ bool Root::HasGround(ENUM::Stage name, int x, int y) const {
   });
 }
 
-const std::string& Root::TextOf(ENUM::TextID name) const {
+const std::string& DataRoot::TextOf(TextID name) const {
   static const std::string none;
-  if (name == ENUM::TextID::NONE) return none;
+  if (name == TextID::NONE) return none;
   const auto found = std::ranges::find(TextTag, name, &DataAsset_TextTag::TEXT_ID);
   if (found != TextTag.end()) return found->Translated();
   engine::LogError("<!>OutRange:MessageText index :", name);
   return none;
 }
 
-}  // namespace DataAsset
+}  // namespace game

@@ -6,6 +6,8 @@
 
 #include "game/forward.h"
 
+namespace game {
+
 /// A cell of a stage. What a stage does not have is at -1, -1.
 struct DataAsset_Cell {
   int X = -1;
@@ -27,14 +29,14 @@ struct DataAsset_Ground : DataAsset_Cell {
 };
 
 struct DataAsset_FieldEnemy : DataAsset_Cell {
-  ENUM::Enemy ID{};
+  Enemy ID{};
   int AWAKE_WAIT = 0;  ///< frames before it first acts
   int RESPAWN_ID = 0;  ///< its row of the respawn table; 0: it is back at each visit
 };
 
 /// A door to another stage.
 struct DataAsset_EndPoint : DataAsset_Cell {
-  ENUM::Stage ID{};
+  Stage ID{};
   DataAsset_Cell TARGET;  ///< the cell reached there
   int JOINT_HEIGHT = 0;
   int JOINT_CAMERA_SHIFT_X = 0;
@@ -42,16 +44,16 @@ struct DataAsset_EndPoint : DataAsset_Cell {
 };
 
 struct DataAsset_BgmPoint : DataAsset_Cell {
-  SoundSystem::EnumBGM ID{};
+  EnumBGM ID{};
   int FEED_FRAME = 0;
 };
 
 struct DataAsset_Trap : DataAsset_Cell {
-  ENUM::Trap ID{};
+  Trap ID{};
 };
 
 struct DataAsset_MsgBoard : DataAsset_Cell {
-  ENUM::MsgBoard ID{};
+  MsgBoard ID{};
 };
 
 /// The ground of a stage and what stands on it.
@@ -78,11 +80,13 @@ struct DataAsset_Field {
 };
 
 struct DataAsset_Stage {
-  ENUM::Stage STAGE_ID{};
-  ENUM::StageCategory AREA{};
+  Stage STAGE_ID{};
+  StageCategory AREA{};
   std::string MAP_VIEW_NUMBER;  ///< on the little map: this one ...
   std::string MAP_VIEW_LENGTH;  ///< ... of so many
   std::string LAND;             ///< as the art names it; empty: that of its area
   std::vector<DataAsset_Field> FIELD;
   bool IGNORE_AD_FIELD = false;
 };
+
+}  // namespace game

@@ -7,12 +7,10 @@
 #include "data_asset_root.h"
 #include "engine/log.h"
 
-namespace GenericUtility {
+namespace game {
 
-using ENUM::Enchant;
-
-void ItemData::Load(ENUM::ItemName itemName, int hp, int overHeal, int countSoot, int thisRespawnID,
-                    const RespawnIDs& eatedRespawnID, const Enchants& intEnchants, const DataAsset::Root& data) {
+void ItemData::Load(game::ItemName itemName, int hp, int overHeal, int countSoot, int thisRespawnID,
+                    const RespawnIDs& eatedRespawnID, const Enchants& intEnchants, const DataRoot& data) {
   LoadName(itemName, countSoot, data);
   if (!Exist()) return;
   HP(hp, overHeal);
@@ -28,7 +26,7 @@ void ItemData::Load(const ItemData& other) {
   } else {
     ForgetName();
     countSoot_ = 0;
-    defaultCostume_ = ENUM::Costume::NONE;
+    defaultCostume_ = Costume::NONE;
   }
 }
 
@@ -42,9 +40,9 @@ void ItemData::Remove() {
   cost_ = {};
 }
 
-bool ItemData::IsEquipment() const { return ENUM::IsEquipment(category_); }
-bool ItemData::IsFood() const { return ENUM::IsFood(category_); }
-bool ItemData::IsMaterial() const { return ENUM::IsMaterial(category_); }
+bool ItemData::IsEquipment() const { return game::IsEquipment(category_); }
+bool ItemData::IsFood() const { return game::IsFood(category_); }
+bool ItemData::IsMaterial() const { return game::IsMaterial(category_); }
 
 void ItemData::HP(int hp, int overHeal) {
   hp_ = hp;
@@ -65,7 +63,7 @@ int ItemData::LevelOf(Enchant enchant) const {
 }
 
 int ItemData::CountEnchants() const {
-  return STATIC::ENCHANT_SLOT - static_cast<int>(std::ranges::count(enchants_, Enchant::NONE));
+  return ENCHANT_SLOT - static_cast<int>(std::ranges::count(enchants_, Enchant::NONE));
 }
 
 int ItemData::Cost() const { return std::accumulate(cost_.begin(), cost_.end(), 0); }
@@ -79,7 +77,7 @@ int ItemData::CountEatenRespawnIDs() const {
   return static_cast<int>(std::ranges::count_if(eatenRespawnIDs_, [](int id) { return id > 0; }));
 }
 
-bool ItemData::Devour(const ItemData& eaten, std::span<const int> absorbRespawnIDs, const DataAsset::Root& data) {
+bool ItemData::Devour(const ItemData& eaten, std::span<const int> absorbRespawnIDs, const DataRoot& data) {
   const bool hasAsh = eaten.Has(Enchant::ASH);
   const bool sootChanged = EatGainCountSoot(eaten.CountSoot(), 100, hasAsh, eaten.Has(Enchant::GIVE_NINJIN));
   if (hasAsh) {
@@ -91,10 +89,10 @@ bool ItemData::Devour(const ItemData& eaten, std::span<const int> absorbRespawnI
   return Absorb(absorbRespawnIDs) || sootChanged;
 }
 
-void ItemData::TakeOver(Enchant enchant, const DataAsset::Root& data) {
+void ItemData::TakeOver(Enchant enchant, const DataRoot& data) {
   const auto free = std::ranges::find(enchants_, Enchant::NONE);
-  if (enchant == Enchant::NONE || ENUM::IsLostByEating(enchant) || free == enchants_.end()) return;
-  if (Cost() + data.EnchantOf(enchant).SLOT_COST > STATIC::ENCHANT_SLOT) return;
+  if (enchant == Enchant::NONE || IsLostByEating(enchant) || free == enchants_.end()) return;
+  if (Cost() + data.EnchantOf(enchant).SLOT_COST > ENCHANT_SLOT) return;
   *free = enchant == Enchant::POISON_MUSHROOM  ? Enchant::POISON
           : enchant == Enchant::SLEEP_MUSHROOM ? Enchant::SLEEP
                                                : enchant;
@@ -115,10 +113,10 @@ bool ItemData::Absorb(std::span<const int> respawnIDs) {
   return absorbed;
 }
 
-ItemData::Washed ItemData::Wash(bool washCountSoot, Enchant washEnchant, const DataAsset::Root& data) {
+ItemData::Washed ItemData::Wash(bool washCountSoot, Enchant washEnchant, const DataRoot& data) {
   if (washCountSoot && CountSoot(0)) return Washed::SOOT;
   if (washEnchant == Enchant::NONE || CountEnchants() == 0) return Washed::NOTHING;
-  if (ENUM::IsIndelible(washEnchant)) return Washed::IsIndelible;
+  if (IsIndelible(washEnchant)) return Washed::IsIndelible;
   if (const auto slot = std::ranges::find(enchants_, washEnchant); slot != enchants_.end()) {
     *slot = Enchant::NONE;
     Compact(data);
@@ -126,7 +124,7 @@ ItemData::Washed ItemData::Wash(bool washCountSoot, Enchant washEnchant, const D
   return Washed::ENCHANT;
 }
 
-Enchant ItemData::EraseBarrierEnchant(const DataAsset::Root& data) {
+Enchant ItemData::EraseBarrierEnchant(const DataRoot& data) {
   Enchant broken = Enchant::NONE;
   for (Enchant& enchant : enchants_) {
     if (enchant != Enchant::SHELL_FLAME && enchant != Enchant::VOID_MASK) continue;
@@ -136,14 +134,14 @@ Enchant ItemData::EraseBarrierEnchant(const DataAsset::Root& data) {
   return broken;
 }
 
-void ItemData::LoadName(ENUM::ItemName itemName, int countSoot, const DataAsset::Root& data) {
+void ItemData::LoadName(game::ItemName itemName, int countSoot, const DataRoot& data) {
   ForgetName();
   countSoot_ = 0;
-  defaultCostume_ = ENUM::Costume::NONE;
-  if (itemName == ENUM::ItemName::NONE) return;
+  defaultCostume_ = Costume::NONE;
+  if (itemName == ItemName::NONE) return;
   const DataAsset_Player& item = data.ItemOf(itemName);
   itemName_ = itemName;
-  category_ = ENUM::CategoryOf(itemName);
+  category_ = CategoryOf(itemName);
   defaultCostume_ = item.DEFAULT_COSTUME;
   countSoot_ = countSoot;
   text_ = data.TextOf(item.ITEM_NAME_TEXT_ID);
@@ -153,12 +151,12 @@ void ItemData::LoadName(ENUM::ItemName itemName, int countSoot, const DataAsset:
 }
 
 void ItemData::ForgetName() {
-  itemName_ = ENUM::ItemName::NONE;
-  category_ = ENUM::ItemCategory::NONE;
+  itemName_ = ItemName::NONE;
+  category_ = ItemCategory::NONE;
   text_ = iconUI_ = icon2D_ = {};
 }
 
-void ItemData::ReadEnchants(const DataAsset::Root& data) {
+void ItemData::ReadEnchants(const DataRoot& data) {
   cost_ = {};
   for (std::size_t i = 0; i < enchants_.size(); ++i) {
     if (enchants_[i] == Enchant::NONE) continue;
@@ -166,10 +164,10 @@ void ItemData::ReadEnchants(const DataAsset::Root& data) {
   }
 }
 
-void ItemData::Compact(const DataAsset::Root& data) {
+void ItemData::Compact(const DataRoot& data) {
   const auto rest = std::ranges::remove(enchants_, Enchant::NONE);
   std::ranges::fill(rest, Enchant::NONE);
   ReadEnchants(data);
 }
 
-}  // namespace GenericUtility
+}  // namespace game

@@ -8,24 +8,24 @@
 #include "names.h"
 #include "static.h"
 
-namespace GenericUtility {
+namespace game {
 
 /// One thing that can be carried: what it is, how worn and how sooty, its gifts, and whose it was. Empty when built.
 class ItemData {
  public:
-  using Enchants = std::array<ENUM::Enchant, STATIC::ENCHANT_SLOT>;
-  using RespawnIDs = std::array<int, STATIC::EAT_RESPAWN_LENGTH>;
+  using Enchants = std::array<Enchant, ENCHANT_SLOT>;
+  using RespawnIDs = std::array<int, EAT_RESPAWN_LENGTH>;
 
   /// `NONE` only takes the name away: readers ask `Exist`.
-  void Load(ENUM::ItemName itemName, int hp, int overHeal, int countSoot, int thisRespawnID,
-            const RespawnIDs& eatedRespawnID, const Enchants& intEnchants, const DataAsset::Root& data);
+  void Load(game::ItemName itemName, int hp, int overHeal, int countSoot, int thisRespawnID,
+            const RespawnIDs& eatedRespawnID, const Enchants& intEnchants, const DataRoot& data);
   void Load(const ItemData& other);
   void Remove();
 
-  bool Exist() const { return itemName_ != ENUM::ItemName::NONE; }
-  ENUM::ItemName ItemName() const { return itemName_; }
-  ENUM::ItemCategory Category() const { return category_; }
-  ENUM::Costume DefaultCostume() const { return defaultCostume_; }
+  bool Exist() const { return itemName_ != ItemName::NONE; }
+  game::ItemName ItemName() const { return itemName_; }
+  ItemCategory Category() const { return category_; }
+  Costume DefaultCostume() const { return defaultCostume_; }
   bool IsEquipment() const;
   bool IsFood() const;
   bool IsMaterial() const;
@@ -43,9 +43,9 @@ class ItemData {
   bool EatGainCountSoot(int countSoot, int countSootMax, bool hasAsh, bool hasGive);
 
   const Enchants& IntEnchants() const { return enchants_; }
-  bool Has(ENUM::Enchant enchant) const { return LevelOf(enchant) > 0; }
-  int LevelOf(ENUM::Enchant enchant) const;  ///< how many slots hold it
-  int CountEnchants() const;                 ///< how many slots hold something
+  bool Has(Enchant enchant) const { return LevelOf(enchant) > 0; }
+  int LevelOf(Enchant enchant) const;  ///< how many slots hold it
+  int CountEnchants() const;           ///< how many slots hold something
   int Cost() const;
 
   int ThisRespawnID() const { return thisRespawnID_; }
@@ -54,26 +54,26 @@ class ItemData {
   int CountEatenRespawnIDs() const;
 
   /// This item eats another. True when its soot changed or it absorbed an identifier.
-  bool Devour(const ItemData& eaten, std::span<const int> absorbRespawnIDs, const DataAsset::Root& data);
+  bool Devour(const ItemData& eaten, std::span<const int> absorbRespawnIDs, const DataRoot& data);
 
   enum class Washed { NOTHING, SOOT, ENCHANT, IsIndelible };
-  Washed Wash(bool washCountSoot, ENUM::Enchant washEnchant, const DataAsset::Root& data);
+  Washed Wash(bool washCountSoot, Enchant washEnchant, const DataRoot& data);
 
   /// Breaks the barrier gifts, and tells the last of them: a shell flame is a white stone then, a mask of the void is
   /// gone.
-  ENUM::Enchant EraseBarrierEnchant(const DataAsset::Root& data);
+  Enchant EraseBarrierEnchant(const DataRoot& data);
 
  private:
-  void LoadName(ENUM::ItemName itemName, int countSoot, const DataAsset::Root& data);
+  void LoadName(game::ItemName itemName, int countSoot, const DataRoot& data);
   void ForgetName();
-  void ReadEnchants(const DataAsset::Root& data);  ///< their costs and icons, after every change of the slots
-  void Compact(const DataAsset::Root& data);
-  void TakeOver(ENUM::Enchant enchant, const DataAsset::Root& data);
+  void ReadEnchants(const DataRoot& data);  ///< their costs and icons, after every change of the slots
+  void Compact(const DataRoot& data);
+  void TakeOver(Enchant enchant, const DataRoot& data);
   bool Absorb(std::span<const int> respawnIDs);
 
-  ENUM::ItemName itemName_{};
-  ENUM::ItemCategory category_{};
-  ENUM::Costume defaultCostume_{};
+  game::ItemName itemName_{};
+  ItemCategory category_{};
+  Costume defaultCostume_{};
   int countSoot_ = 0;
   std::string_view text_;
   std::string_view iconUI_;
@@ -82,9 +82,9 @@ class ItemData {
   int hpMax_ = 0;
   int overHeal_ = 0;
   Enchants enchants_{};
-  std::array<int, STATIC::ENCHANT_SLOT> cost_{};
+  std::array<int, ENCHANT_SLOT> cost_{};
   int thisRespawnID_ = 0;
   RespawnIDs eatenRespawnIDs_{};
 };
 
-}  // namespace GenericUtility
+}  // namespace game

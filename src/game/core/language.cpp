@@ -5,27 +5,27 @@
 #include "engine/fonts.h"
 #include "engine/log.h"
 
-namespace STATIC_LANGUAGE {
+namespace game {
 
 namespace {
 
 struct Shown {
   SystemLanguage language;
-  ENUM::Language text;
+  Language text;
   std::string_view code;
   std::string_view device;
   std::string_view font = "jp";
 };
 
-constexpr Shown kShown[] = {{SystemLanguage::English, ENUM::Language::EN, "ENG", "en"},
-                            {SystemLanguage::French, ENUM::Language::FR, "FRE", "fr"},
-                            {SystemLanguage::German, ENUM::Language::DE, "GER", "de"},
-                            {SystemLanguage::Italian, ENUM::Language::IT, "ITA", "it"},
-                            {SystemLanguage::Japanese, ENUM::Language::JP, "JPN", "ja"},
-                            {SystemLanguage::Korean, ENUM::Language::KO, "KOR", "ko", "kr"},
-                            {SystemLanguage::Spanish, ENUM::Language::ES, "SPA", "es"},
-                            {SystemLanguage::ChineseSimplified, ENUM::Language::ZH_Si, "CHI Si", "zh", "sc"},
-                            {SystemLanguage::ChineseTraditional, ENUM::Language::ZH_Tr, "CHI Tr", "zh-Hant", "tc"}};
+constexpr Shown kShown[] = {{SystemLanguage::English, Language::EN, "ENG", "en"},
+                            {SystemLanguage::French, Language::FR, "FRE", "fr"},
+                            {SystemLanguage::German, Language::DE, "GER", "de"},
+                            {SystemLanguage::Italian, Language::IT, "ITA", "it"},
+                            {SystemLanguage::Japanese, Language::JP, "JPN", "ja"},
+                            {SystemLanguage::Korean, Language::KO, "KOR", "ko", "kr"},
+                            {SystemLanguage::Spanish, Language::ES, "SPA", "es"},
+                            {SystemLanguage::ChineseSimplified, Language::ZH_Si, "CHI Si", "zh", "sc"},
+                            {SystemLanguage::ChineseTraditional, Language::ZH_Tr, "CHI Tr", "zh-Hant", "tc"}};
 
 /// Any other language is shown as English.
 const Shown& Find(SystemLanguage language) {
@@ -34,12 +34,12 @@ const Shown& Find(SystemLanguage language) {
 }
 
 SystemLanguage use = SystemLanguage::Unknown;
-ENUM::Language textIndex = ENUM::Language::JP;
+Language textIndex = Language::JP;
 
 }  // namespace
 
-SystemLanguage InUse() { return use; }
-void InUse(SystemLanguage language) { use = language; }
+SystemLanguage LanguageInUse() { return use; }
+void LanguageInUse(SystemLanguage language) { use = language; }
 
 void LoadLanguage(SystemLanguage language) {
   engine::LogInformation("Load Language = ", language);
@@ -47,12 +47,12 @@ void LoadLanguage(SystemLanguage language) {
   engine::Fonts::Get().Prefer(Find(language).font);
 }
 
-ENUM::Language TextLanguage() {
+Language TextLanguage() {
   engine::LogInformation("GetFontTextIndex = ", use, ",", static_cast<int>(textIndex));
   return textIndex;
 }
 
-SystemLanguage OfDevice(std::string_view code) {
+SystemLanguage LanguageOfDevice(std::string_view code) {
   // Where Chinese is written in full letters: a device names the script or the place.
   for (const std::string_view full : {"Hant", "TW", "HK", "MO"}) {
     if (code.starts_with("zh") && code.find(full) != code.npos) return SystemLanguage::ChineseTraditional;
@@ -64,4 +64,4 @@ SystemLanguage OfDevice(std::string_view code) {
 bool IsSupported(SystemLanguage language) { return Find(language).language == language; }
 std::string_view CodeOf(SystemLanguage language) { return Find(language).code; }
 
-}  // namespace STATIC_LANGUAGE
+}  // namespace game

@@ -2,7 +2,7 @@
 
 #include "game/forward.h"
 
-namespace GameSystem::World2D::PhantomObject::ComponentLogic {
+namespace game {
 
 /// What somebody has shot, as far as the rules depend on it: what has hit or missed lies on the ground.
 class ShotsInFlight {
@@ -10,8 +10,8 @@ class ShotsInFlight {
   virtual ~ShotsInFlight() = default;
 
   /// The projectile of a kind that is nearest to a point, or -1.
-  virtual int FindMoldIndex(ENUM::ShootEffect effect, float viewX, float viewY) const = 0;
-  virtual bool Hide(ENUM::ShootEffect effect, int index) = 0;  ///< it flies no more
+  virtual int FindMoldIndex(ShootEffect effect, float viewX, float viewY) const = 0;
+  virtual bool Hide(ShootEffect effect, int index) = 0;  ///< it flies no more
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::ComponentLogic
+}  // namespace game

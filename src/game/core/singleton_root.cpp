@@ -3,18 +3,16 @@
 #include "engine/application.h"
 #include "language.h"
 
-namespace GameSystem::Singleton {
+namespace game {
 
-using STATIC_LANGUAGE::SystemLanguage;
-
-SingletonRoot::SingletonRoot(const ::DataAsset::Root& data) : DataAsset(data) { LoadLanguage(); }
+SingletonRoot::SingletonRoot(const DataRoot& data) : DataAsset(data) { LoadLanguage(); }
 
 /// What the player chose, else what his device speaks, else English. All that is built from here on has its texts.
 void SingletonRoot::LoadLanguage() {
   auto language = static_cast<SystemLanguage>(BinarySaveData.Property.CacheData().UseLanguage);
-  if (!STATIC_LANGUAGE::IsSupported(language)) language = STATIC_LANGUAGE::OfDevice(engine::SystemLanguage());
-  STATIC_LANGUAGE::InUse(language);
-  STATIC_LANGUAGE::LoadLanguage(language);
+  if (!IsSupported(language)) language = LanguageOfDevice(engine::SystemLanguage());
+  LanguageInUse(language);
+  game::LoadLanguage(language);
 }
 
-}  // namespace GameSystem::Singleton
+}  // namespace game

@@ -4,19 +4,19 @@
 #include "game/sound/sound_manager.h"
 #include "save/binary_save_data.h"
 
-namespace GameSystem::Singleton {
+namespace game {
 
 /// What lives as long as the program: the game's data, what is kept of the player's games, and all that sounds.
 class SingletonRoot {
  public:
-  explicit SingletonRoot(const ::DataAsset::Root& data);
+  explicit SingletonRoot(const DataRoot& data);
 
-  const ::DataAsset::Root& DataAsset;
-  BinarySaveData::BinarySaveData BinarySaveData;
-  SoundSystem::SoundManager Sound;
+  const DataRoot& DataAsset;
+  save::BinarySaveData BinarySaveData;
+  sound::SoundManager Sound;
 
  private:
   void LoadLanguage();
 };
 
-}  // namespace GameSystem::Singleton
+}  // namespace game

@@ -2,7 +2,7 @@
 
 #include "engine/screen.h"
 
-namespace STATIC {
+namespace game {
 
 engine::Point WorldToInterface(engine::Point place) {
   const engine::Screen& screen = engine::Screen::Get();
@@ -19,4 +19,4 @@ std::string IntToLargeFontString(int num) {
   return large;
 }
 
-}  // namespace STATIC
+}  // namespace game

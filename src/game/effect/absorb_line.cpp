@@ -8,7 +8,7 @@
 #include "game/paper/recipe_book.h"
 #include "game/player/view/player_view.h"
 
-namespace GameSystem::World2D::PhantomObject::Effect {
+namespace game::effect {
 
 using engine::Point;
 
@@ -18,9 +18,9 @@ constexpr float kFollowTime = 0.12f;
 }  // namespace
 
 AbsorbAsset::Trail::Trail(const engine::Curve& x, const engine::Curve& y)
-    : Picture(engine::Screen::Get().World, "AbsorbLine", {}, STATIC::ZLAYER_EFFECT_FRONT), X(x), Y(y) {}
+    : Picture(engine::Screen::Get().World, "AbsorbLine", {}, ZLAYER_EFFECT_FRONT), X(x), Y(y) {}
 
-AbsorbAsset::AbsorbAsset(const Player::View::PlayerView& player) : player_(player) {
+AbsorbAsset::AbsorbAsset(const player::view::PlayerView& player) : player_(player) {
   const paper::RecipeBook& book = paper::Kit::Get().Effects();
   const paper::Recipe& recipe = book["AbsorbLine"];
   flight_ = recipe.Number("AnimationTime");
@@ -64,7 +64,7 @@ void AbsorbAsset::Follow(float seconds) {
   end_ = {player_.Tween.ViewX(), player_.Tween.ViewY()};
 }
 
-AbsorbLineManager::AbsorbLineManager(const Player::View::PlayerView& player) {
+AbsorbLineManager::AbsorbLineManager(const player::view::PlayerView& player) {
   for (int i = 0; i < kAssets; ++i) assets_.emplace_back(player);
 }
 
@@ -74,4 +74,4 @@ void AbsorbLineManager::Play(float startViewX, float startViewY, float endViewX,
   next_ = (next_ + 1) % assets_.size();
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Effect
+}  // namespace game::effect

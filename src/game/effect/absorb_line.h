@@ -7,12 +7,12 @@
 #include "game/forward.h"
 #include "game/paper/effect.h"
 
-namespace GameSystem::World2D::PhantomObject::Effect {
+namespace game::effect {
 
 /// Soot on its way, in a few trails that each fly their own curve.
 class AbsorbAsset : engine::Component {
  public:
-  explicit AbsorbAsset(const Player::View::PlayerView& player);
+  explicit AbsorbAsset(const player::view::PlayerView& player);
 
   void Play(engine::Point start, engine::Point end, bool toPlayer);
 
@@ -27,7 +27,7 @@ class AbsorbAsset : engine::Component {
   void OnFrame(float seconds) override;
   void Follow(float seconds);
 
-  const Player::View::PlayerView& player_;
+  const player::view::PlayerView& player_;
   std::deque<Trail> trails_;
   float flight_, rest_;
   engine::Point start_, end_;
@@ -39,7 +39,7 @@ class AbsorbAsset : engine::Component {
 /// Trails of soot that fly from where it was released to who takes it: to the player wherever he goes.
 class AbsorbLineManager {
  public:
-  explicit AbsorbLineManager(const Player::View::PlayerView& player);
+  explicit AbsorbLineManager(const player::view::PlayerView& player);
 
   void Play(float startViewX, float startViewY, float endViewX, float endViewY, bool toPlayer = true);
 
@@ -48,4 +48,4 @@ class AbsorbLineManager {
   std::size_t next_ = 0;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Effect
+}  // namespace game::effect

@@ -5,7 +5,7 @@
 #include "game/paper/kit.h"
 #include "game/paper/recipe_book.h"
 
-namespace GameSystem::World2D::PhantomObject::Effect {
+namespace game::effect {
 
 BlackSheet::BlackSheet() : sheet_(engine::Screen::Get().World) {
   const paper::Recipe& recipe = paper::Kit::Get().Effects()["BlackSheet"];
@@ -39,4 +39,4 @@ void BlackSheet::OnTimer() {
   if (!timer_.Enabled()) sheet_.Visible(endAlpha_ != 0);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Effect
+}  // namespace game::effect

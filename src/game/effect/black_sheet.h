@@ -4,7 +4,7 @@
 #include "engine/frame.h"
 #include "engine/real_timer.h"
 
-namespace GameSystem::World2D::PhantomObject::Effect {
+namespace game::effect {
 
 /// A dark sheet behind a moment that counts. It fades in real time; a weaker moment does not end a stronger one.
 class BlackSheet {
@@ -24,4 +24,4 @@ class BlackSheet {
   float startAlpha_ = 0, endAlpha_ = 0;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Effect
+}  // namespace game::effect

@@ -1,6 +1,6 @@
 #include "effect.h"
 
-namespace GameSystem::World2D::PhantomObject::Effect {
+namespace game::effect {
 
 void Effect::FollowStage() {
   PoisonBubble.HideAll();
@@ -15,4 +15,4 @@ void Effect::FollowStage() {
   DropOwl.Hide();
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Effect
+}  // namespace game::effect

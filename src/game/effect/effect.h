@@ -11,41 +11,41 @@
 #include "sand_bag.h"
 #include "smoke.h"
 
-namespace GameSystem::World2D::PhantomObject::Effect {
+namespace game::effect {
 
 /// Every short-lived picture of the world that is neither a character nor a thing of the stage.
 class Effect : public engine::Current<Effect> {
  public:
-  Effect(const DataAsset::Root& data, const Enemy::EnemyManager& enemies, const Player::View::PlayerView& player)
+  Effect(const DataRoot& data, const enemy::EnemyManager& enemies, const player::view::PlayerView& player)
       : Number(enemies, player), PopUpTag(data), AbsorbLine(player) {}
 
   void FollowStage();  ///< what was still to be seen of the last stage is gone
 
   CircleLightList CircleLight;
   FlashLightList FlashLight;
-  PhantomObject::Effect::WhipHook WhipHook;
+  effect::WhipHook WhipHook;
   NumberList Number;
-  PhantomObject::Effect::SandBag SandBag;
+  effect::SandBag SandBag;
   GuardCircleList GuardCircle;
   HealLightList HealLight;
-  PhantomObject::Effect::BlackSheet BlackSheet;
-  PhantomObject::Effect::PoisonBubble PoisonBubble;
-  PhantomObject::Effect::ParryLight ParryLight;
-  PhantomObject::Effect::SleepBubble SleepBubble;
-  PhantomObject::Effect::Smoke Smoke;
-  PhantomObject::Effect::StunStar StunStar;
-  PhantomObject::Effect::OnDamage OnDamage;
+  effect::BlackSheet BlackSheet;
+  effect::PoisonBubble PoisonBubble;
+  effect::ParryLight ParryLight;
+  effect::SleepBubble SleepBubble;
+  effect::Smoke Smoke;
+  effect::StunStar StunStar;
+  effect::OnDamage OnDamage;
   BlackFlareList BlackFlare;
-  PhantomObject::Effect::LightPole LightPole;
-  PhantomObject::Effect::LightBall LightBall;
-  PhantomObject::Effect::PopUpTag PopUpTag;
-  PhantomObject::Effect::GroundPinArrow GroundPinArrow;
+  effect::LightPole LightPole;
+  effect::LightBall LightBall;
+  effect::PopUpTag PopUpTag;
+  effect::GroundPinArrow GroundPinArrow;
   AbsorbLineManager AbsorbLine;
-  PhantomObject::Effect::RollRiseTrail RollRiseTrail;
-  PhantomObject::Effect::BreakLeaf BreakLeaf;
-  PhantomObject::Effect::IssenLight IssenLight;
-  PhantomObject::Effect::DropOwl DropOwl;
-  PhantomObject::Effect::Flag Flag;
+  effect::RollRiseTrail RollRiseTrail;
+  effect::BreakLeaf BreakLeaf;
+  effect::IssenLight IssenLight;
+  effect::DropOwl DropOwl;
+  effect::Flag Flag;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Effect
+}  // namespace game::effect

@@ -4,7 +4,7 @@
 
 #include "engine/screen.h"
 
-namespace GameSystem::World2D::PhantomObject::Effect {
+namespace game::effect {
 
 EffectSet::Slot::Slot(std::string_view effect, float depth) : Picture(engine::Screen::Get().World, effect, {}, depth) {}
 
@@ -35,4 +35,4 @@ void EffectSet::Stop() {
   }
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Effect
+}  // namespace game::effect

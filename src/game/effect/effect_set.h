@@ -7,12 +7,12 @@
 #include "game/core/static.h"
 #include "game/paper/effect.h"
 
-namespace GameSystem::World2D::PhantomObject::Effect {
+namespace game::effect {
 
 /// Some pictures of one effect in the world, for as many requests at a time.
 class EffectSet {
  public:
-  EffectSet(std::string_view effect, int count, float depth = STATIC::ZLAYER_EFFECT_FRONT);
+  EffectSet(std::string_view effect, int count, float depth = ZLAYER_EFFECT_FRONT);
 
   /// In turn. When requests come faster than pictures end, the oldest one begins anew.
   paper::Effect& Next(float viewX, float viewY);
@@ -34,4 +34,4 @@ class EffectSet {
   std::size_t next_ = 0;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Effect
+}  // namespace game::effect

@@ -4,10 +4,10 @@
 #include "engine/random.h"
 #include "game/core/names.h"
 
-namespace GameSystem::World2D::PhantomObject::Effect {
+namespace game::effect {
 
-void OnDamage::Play(ENUM::OnDamageEffect effectName, float viewX, float viewY) {
-  using enum ENUM::OnDamageEffect;
+void OnDamage::Play(OnDamageEffect effectName, float viewX, float viewY) {
+  using enum OnDamageEffect;
   constexpr float kHour = 30;  // the cuts lie round the clock
   if (effectName >= SLASH_01 && effectName <= SLASH_12) {
     paper::Effect& slash = slashes_.Next(viewX, viewY + 8);
@@ -42,4 +42,4 @@ void ParryLight::Play(float viewX, float viewY) {
 
 void BlackFlareList::Play(float viewX, float viewY) { flares_.Next(viewX, viewY + 9).Play("MOTION"); }
 
-}  // namespace GameSystem::World2D::PhantomObject::Effect
+}  // namespace game::effect

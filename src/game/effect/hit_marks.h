@@ -3,12 +3,12 @@
 #include "effect_set.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::PhantomObject::Effect {
+namespace game::effect {
 
 /// The cut or the burst where a blow lands.
 class OnDamage {
  public:
-  void Play(ENUM::OnDamageEffect effectName, float viewX, float viewY);
+  void Play(OnDamageEffect effectName, float viewX, float viewY);
 
  private:
   EffectSet slashes_{"Slash", 8};
@@ -52,4 +52,4 @@ class BlackFlareList {
   EffectSet flares_{"BlackFlare", 6};
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Effect
+}  // namespace game::effect

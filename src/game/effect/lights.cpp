@@ -4,7 +4,7 @@
 
 #include "engine/random.h"
 
-namespace GameSystem::World2D::PhantomObject::Effect {
+namespace game::effect {
 
 void CircleLightList::Show(const char* state, float timeLength, engine::Point place, engine::Colour color) {
   if (timeLength <= 0) return;
@@ -67,4 +67,4 @@ void LightBall::OnFrame(float seconds) {
   balls_.Next(place.x, place.y).Play(ball, engine::Random(0.8f, 1.2f));
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Effect
+}  // namespace game::effect

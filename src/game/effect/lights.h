@@ -3,7 +3,7 @@
 #include "effect_set.h"
 #include "engine/component.h"
 
-namespace GameSystem::World2D::PhantomObject::Effect {
+namespace game::effect {
 
 /// A ring of light that lasts as long as what it shows.
 class CircleLightList {
@@ -56,7 +56,7 @@ class LightPole {
   void Hide() { pole_.Stop(); }
 
  private:
-  EffectSet pole_{"LightPole", 1, STATIC::ZLAYER_STAGE_FRONT_OBJECT - 512};
+  EffectSet pole_{"LightPole", 1, ZLAYER_STAGE_FRONT_OBJECT - 512};
 };
 
 /// Balls of light that rise ever faster while something is held.
@@ -71,10 +71,10 @@ class LightBall : engine::Component {
 
   void OnFrame(float seconds) override;
 
-  EffectSet balls_{"LightBall", 8, STATIC::ZLAYER_STAGE_FRONT_OBJECT - 540};
+  EffectSet balls_{"LightBall", 8, ZLAYER_STAGE_FRONT_OBJECT - 540};
   engine::Point place_;
   float timer_ = 0;
   float betweenTime_ = kSlowest;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Effect
+}  // namespace game::effect

@@ -1,6 +1,6 @@
 #include "markers.h"
 
-namespace GameSystem::World2D::PhantomObject::Effect {
+namespace game::effect {
 
 void RollRiseTrail::Play(float viewX, float viewY, engine::Colour color) {
   paper::Effect* const trail = trails_.Free(viewX, viewY, 3);
@@ -17,4 +17,4 @@ bool BreakLeaf::Play(float viewX, float viewY, float layerZ) {
   return true;
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Effect
+}  // namespace game::effect

@@ -2,7 +2,7 @@
 
 #include "effect_set.h"
 
-namespace GameSystem::World2D::PhantomObject::Effect {
+namespace game::effect {
 
 /// Trails of soot that rise from a burst of it.
 class RollRiseTrail {
@@ -76,4 +76,4 @@ class WhipHook {
   EffectSet hook_{"WhipHook", 1};
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Effect
+}  // namespace game::effect

@@ -17,10 +17,9 @@
 #include "game/player/model/player_parts.h"
 #include "game/player/view/player_view.h"
 
-namespace GameSystem::World2D::PhantomObject::Effect {
+namespace game::effect {
 
 using engine::Point;
-using ENUM::HP_UpdateFactor;
 
 namespace {
 
@@ -48,7 +47,7 @@ Point Scattered() { return {engine::Random(-8.f, 8.f), engine::Random(-4.f, 4.f)
 
 }  // namespace
 
-Number::Number() : Node(engine::Screen::Get().World, {}, STATIC::ZLAYER_STAGE_FRONT_OBJECT) { Alpha(0); }
+Number::Number() : Node(engine::Screen::Get().World, {}, ZLAYER_STAGE_FRONT_OBJECT) { Alpha(0); }
 
 void Number::Play(float invokeTime, int number, Point place, float scale, const Way& way) {
   Hide();
@@ -93,7 +92,7 @@ void Number::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::C
                     Multiply(way_.Body, tint), Multiply(way_.Frame, tint));
 }
 
-NumberList::NumberList(const Enemy::EnemyManager& enemies, const Player::View::PlayerView& player)
+NumberList::NumberList(const enemy::EnemyManager& enemies, const player::view::PlayerView& player)
     : enemies_(enemies), player_(player), numbers_(kNumbers) {}
 
 /// The latest one is read where it leaps up; those before it stand above.
@@ -117,7 +116,7 @@ void NumberList::Show(std::string_view style, float invokeTime, int number, Poin
         recipe.Curve("Curve_Alpha")});
 }
 
-void NumberList::Play(const Enemy::Logic::LogicRoot& enemy) {
+void NumberList::Play(const enemy::LogicRoot& enemy) {
   const HP_UpdateFactor factor = enemy.HP.Cause();
   if (factor == HP_UpdateFactor::SELF_KILL) return;
   Point place = enemies_.EnemyList[enemy.AllocateIndex()].View.Tween.EffectPlace();
@@ -126,7 +125,7 @@ void NumberList::Play(const Enemy::Logic::LogicRoot& enemy) {
        place, 1, enemy.HP.NumberScale());
 }
 
-void NumberList::Play(const Player::Model::PlayerParts& player) {
+void NumberList::Play(const player::PlayerParts& player) {
   const HP_UpdateFactor factor = player.HP.Cause();
   if (factor == HP_UpdateFactor::SELF_KILL) return;
   Point place{player_.Tween.ViewX(), player_.Tween.ViewY()};
@@ -149,4 +148,4 @@ void NumberList::Hide() {
   for (Number& number : numbers_) number.Hide();
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Effect
+}  // namespace game::effect

@@ -7,7 +7,7 @@
 #include "engine/tween.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::PhantomObject::Effect {
+namespace game::effect {
 
 /// A number that leaps up, drifts and goes.
 class Number : public engine::Node {
@@ -47,10 +47,10 @@ class Number : public engine::Node {
 /// The numbers that leap from a body whose HP changes. Their colours and their way tell what changed it.
 class NumberList {
  public:
-  NumberList(const Enemy::EnemyManager& enemies, const Player::View::PlayerView& player);
+  NumberList(const enemy::EnemyManager& enemies, const player::view::PlayerView& player);
 
-  void Play(const Enemy::Logic::LogicRoot& enemy);  ///< its latest change
-  void Play(const Player::Model::PlayerParts& player);
+  void Play(const enemy::LogicRoot& enemy);  ///< its latest change
+  void Play(const player::PlayerParts& player);
   void Play(float invokeTime, float timeLength, int number, float x, float y, float animationX, float animationY,
             float scale, engine::Colour frameColor, engine::Colour bodyColor);
   void ShowHeal(float x, float y, int number);
@@ -60,10 +60,10 @@ class NumberList {
   void Show(std::string_view style, float invokeTime, int number, engine::Point place, float side, float scale);
   void Leap(float invokeTime, int number, engine::Point place, float scale, const Number::Way& way);
 
-  const Enemy::EnemyManager& enemies_;
-  const Player::View::PlayerView& player_;
+  const enemy::EnemyManager& enemies_;
+  const player::view::PlayerView& player_;
   std::deque<Number> numbers_;
   std::size_t next_ = 0;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Effect
+}  // namespace game::effect

@@ -1,6 +1,6 @@
 #include "pile.h"
 
-namespace GameSystem::World2D::PhantomObject::Effect {
+namespace game::effect {
 
 void Pile::Show(float x, float y, float z) {
   paper::Effect* const post = posts_.Free(x, y);
@@ -9,4 +9,4 @@ void Pile::Show(float x, float y, float z) {
   post->Play("SHOW");
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Effect
+}  // namespace game::effect

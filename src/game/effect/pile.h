@@ -2,7 +2,7 @@
 
 #include "effect_set.h"
 
-namespace GameSystem::World2D::PhantomObject::Effect {
+namespace game::effect {
 
 /// The posts that hold a character's chains.
 class Pile {
@@ -28,4 +28,4 @@ class BindTrapBite {
   paper::Effect bite_;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Effect
+}  // namespace game::effect

@@ -7,17 +7,17 @@
 #include "game/core/data_asset_root.h"
 #include "game/paper/recipe.h"
 
-namespace GameSystem::World2D::PhantomObject::Effect {
+namespace game::effect {
 
 constexpr float kAbove = 25;
 
-static ENUM::TextID TextOf(const paper::Effect& tag, std::string_view word) {
+static TextID TextOf(const paper::Effect& tag, std::string_view word) {
   const std::string_view name = tag.Recipe().Setting(std::string("Text_").append(word));
-  return engine::MemberOf<ENUM::TextID>(name).value_or(ENUM::TextID::NONE);
+  return engine::MemberOf<TextID>(name).value_or(TextID::NONE);
 }
 
-PopUpTag::PopUpTag(const DataAsset::Root& data)
-    : data_(data), answer_(engine::Screen::Get().World, "PopUpTag", {}, STATIC::ZLAYER_EFFECT_FRONT) {}
+PopUpTag::PopUpTag(const DataRoot& data)
+    : data_(data), answer_(engine::Screen::Get().World, "PopUpTag", {}, ZLAYER_EFFECT_FRONT) {}
 
 void PopUpTag::Answer(std::string_view word, float viewX, float viewY, float timeLength) {
   answer_.Place({viewX, viewY + kAbove});
@@ -27,17 +27,17 @@ void PopUpTag::Answer(std::string_view word, float viewX, float viewY, float tim
 /// Behind how he has met the blow.
 void PopUpTag::Suffer(std::string_view word, float viewX, float viewY) {
   paper::Effect& tag = others_.Next(viewX, viewY + kAbove);
-  tag.Depth(STATIC::ZLAYER_EFFECT_FRONT - 150);
+  tag.Depth(ZLAYER_EFFECT_FRONT - 150);
   Write(tag, word, TextOf(tag, word), 1.08f);
 }
 
-void PopUpTag::Say(ENUM::TextID text, float viewX, float viewY) {
+void PopUpTag::Say(TextID text, float viewX, float viewY) {
   paper::Effect& tag = others_.Next(viewX, viewY + kAbove);
-  tag.Depth(STATIC::ZLAYER_EFFECT_FRONT);
+  tag.Depth(ZLAYER_EFFECT_FRONT);
   Write(tag, "SAY", text, 1.6f);
 }
 
-void PopUpTag::Write(paper::Effect& tag, std::string_view look, ENUM::TextID text, float timeLength) const {
+void PopUpTag::Write(paper::Effect& tag, std::string_view look, TextID text, float timeLength) const {
   const std::string_view words = data_.TextOf(text);
   const float half = tag.Recipe().Number("Letters") * engine::Fonts::Get().WidthOf(words) / 2;
   tag.X(engine::Screen::Get().World.WithinSides(tag.X(), half, half));
@@ -51,7 +51,7 @@ void PopUpTag::HideAll() {
 }
 
 bool PopUpTag::IsRead(float viewX) const {
-  return answer_.Playing() == "EARLY" && std::abs(answer_.X() - viewX) < STATIC::ONE_GRID_DISTANCE / 2;
+  return answer_.Playing() == "EARLY" && std::abs(answer_.X() - viewX) < ONE_GRID_DISTANCE / 2;
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Effect
+}  // namespace game::effect

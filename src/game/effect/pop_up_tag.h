@@ -3,12 +3,12 @@
 #include "effect_set.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::PhantomObject::Effect {
+namespace game::effect {
 
 /// Words that rise above who defends himself or falls ill.
 class PopUpTag {
  public:
-  explicit PopUpTag(const DataAsset::Root& data);
+  explicit PopUpTag(const DataRoot& data);
 
   void Dodge(float viewX, float viewY) { Answer("DODGE", viewX, viewY); }
   void Parry(float viewX, float viewY) { Answer("PARRY", viewX, viewY); }
@@ -16,18 +16,18 @@ class PopUpTag {
   void Poison(float viewX, float viewY) { Suffer("POISON", viewX, viewY); }
   void Sleep(float viewX, float viewY) { Suffer("SLEEP", viewX, viewY); }
   void Bind(float viewX, float viewY) { Answer("BIND", viewX, viewY); }
-  void Say(ENUM::TextID text, float viewX, float viewY);
+  void Say(TextID text, float viewX, float viewY);
   void HideAll();
   bool IsRead(float viewX) const;  ///< above that place it is to be read that he was too early
 
  private:
   void Answer(std::string_view word, float viewX, float viewY, float timeLength = 0.24f);
   void Suffer(std::string_view word, float viewX, float viewY);
-  void Write(paper::Effect& tag, std::string_view look, ENUM::TextID text, float timeLength) const;
+  void Write(paper::Effect& tag, std::string_view look, TextID text, float timeLength) const;
 
-  const DataAsset::Root& data_;
+  const DataRoot& data_;
   paper::Effect answer_;  // the last one alone
   EffectSet others_{"PopUpTag", 8};
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Effect
+}  // namespace game::effect

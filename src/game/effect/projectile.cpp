@@ -6,12 +6,12 @@
 #include "engine/screen.h"
 #include "game/core/static.h"
 
-namespace GameSystem::World2D::PhantomObject::Effect {
+namespace game::effect {
 
 using engine::Point;
 
 Projectile::Projectile(std::string_view effect)
-    : picture_(engine::Screen::Get().World, effect, {}, STATIC::ZLAYER_EFFECT_FRONT) {}
+    : picture_(engine::Screen::Get().World, effect, {}, ZLAYER_EFFECT_FRONT) {}
 
 void Projectile::Fly(std::span<const Leg> legs, bool toTheLeft) {
   legs_.assign(legs.begin(), legs.end());
@@ -101,4 +101,4 @@ void ProjectilePool::HideAll() {
   }
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Effect
+}  // namespace game::effect

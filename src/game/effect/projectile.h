@@ -11,7 +11,7 @@
 #include "engine/instance.h"
 #include "game/paper/effect.h"
 
-namespace GameSystem::World2D::PhantomObject::Effect {
+namespace game::effect {
 
 /// A part of a way through the air.
 struct Leg {
@@ -70,4 +70,4 @@ class ProjectilePool {
   std::vector<engine::Instance<Projectile>> projectiles_;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Effect
+}  // namespace game::effect

@@ -6,7 +6,7 @@
 #include "engine/screen.h"
 #include "game/paper/kit.h"
 
-namespace GameSystem::World2D::PhantomObject::Effect {
+namespace game::effect {
 
 namespace {
 
@@ -120,4 +120,4 @@ void Rope::Clear() {
   for (auto& rope : ropes_) rope.Remove();
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Effect
+}  // namespace game::effect

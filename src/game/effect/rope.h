@@ -7,12 +7,11 @@
 #include "engine/instance.h"
 #include "engine/node.h"
 #include "engine/rope.h"
-
 namespace engine {
 class Picture;
 }
 
-namespace GameSystem::World2D::PhantomObject::Effect {
+namespace game::effect {
 
 enum class RopeKind { CHAIN, LVY, CHAIN_LINK };
 
@@ -69,4 +68,4 @@ class Rope {
   std::array<engine::Instance<RopeMold>, 8> ropes_;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Effect
+}  // namespace game::effect

@@ -7,7 +7,7 @@
 #include "game/paper/band.h"
 #include "game/paper/kit.h"
 
-namespace GameSystem::World2D::PhantomObject::Effect {
+namespace game::effect {
 
 using engine::Matrix;
 using engine::Point;
@@ -22,7 +22,7 @@ constexpr float kHeight = 72;  // of the beam that it hangs from
 }  // namespace
 
 SandBag::SandBag()
-    : Node(engine::Screen::Get().World, {}, STATIC::ZLAYER_ENEMY_ANIMATION),
+    : Node(engine::Screen::Get().World, {}, ZLAYER_ENEMY_ANIMATION),
       gallows_(*this, "SandBag", {}, 1),
       linkPicture_(paper::Kit::Get().Picture("chain")),
       bagPicture_(paper::Kit::Get().Picture("sandbag")),
@@ -61,4 +61,4 @@ void SandBag::Draw(engine::Canvas& canvas, const Matrix& place, engine::Colour t
   bagPicture_->Draw(canvas, Matrix::At(bag, engine::AngleOf(tail - bag) + 90), tint);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Effect
+}  // namespace game::effect

@@ -4,7 +4,7 @@
 #include "engine/rope.h"
 #include "game/paper/effect.h"
 
-namespace GameSystem::World2D::PhantomObject::Effect {
+namespace game::effect {
 
 /// The sandbag of the training ground. It hangs on a chain and swings when it is hit.
 class SandBag : public engine::Node {
@@ -25,4 +25,4 @@ class SandBag : public engine::Node {
   engine::Rope chain_;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Effect
+}  // namespace game::effect

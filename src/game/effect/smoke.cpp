@@ -2,7 +2,7 @@
 
 #include "engine/random.h"
 
-namespace GameSystem::World2D::PhantomObject::Effect {
+namespace game::effect {
 
 void BreakSmokeList::Play(float invokeTime, float viewX, float viewY) {
   smokes_.Next(viewX, viewY).Play("BURST", 1, invokeTime);
@@ -24,4 +24,4 @@ void PoisonBubble::Play(float viewX, float viewY) {
   if (bubble) bubble->Play("MOTION");
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Effect
+}  // namespace game::effect

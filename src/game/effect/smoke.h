@@ -2,7 +2,7 @@
 
 #include "effect_set.h"
 
-namespace GameSystem::World2D::PhantomObject::Effect {
+namespace game::effect {
 
 /// Dust of things that break.
 class BreakSmokeList {
@@ -38,7 +38,7 @@ class UsagiSmoke {
 struct Smoke {
   BreakSmokeList BreakSmoke;
   LandingSmokeList LandingSmoke;
-  Effect::UsagiSmoke UsagiSmoke;
+  effect::UsagiSmoke UsagiSmoke;
 };
 
 /// Bubbles over who sleeps.
@@ -61,4 +61,4 @@ class PoisonBubble {
   EffectSet bubbles_{"PoisonBubble", 16};
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Effect
+}  // namespace game::effect

@@ -2,16 +2,16 @@
 
 #include "mediator/receivers.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy {
+namespace game::enemy {
 
 EnemyMediatorRoot::EnemyMediatorRoot(EnemyManager& manager, int index)
-    : Logic(manager, index), receivers_(std::make_unique<Mediator::Receivers>(Logic)), View(receivers_->View) {
+    : Logic(manager, index), receivers_(std::make_unique<Receivers>(Logic)), View(receivers_->View) {
   Logic.ShootArrow = &View.ShootArrow;
 }
 
 EnemyMediatorRoot::~EnemyMediatorRoot() = default;
 
-bool EnemyMediatorRoot::Load(const Enemy::Logic::Entry& entry) {
+bool EnemyMediatorRoot::Load(const Entry& entry) {
   Remove();
   if (!Logic.Load(entry)) return false;
   receivers_->Logic.Load();
@@ -20,10 +20,10 @@ bool EnemyMediatorRoot::Load(const Enemy::Logic::Entry& entry) {
 }
 
 void EnemyMediatorRoot::Remove() {
-  if (Logic.ID() == ENUM::Enemy::NONE) return;
+  if (Logic.ID() == Enemy::NONE) return;
   Logic.Remove();
   receivers_->Action.CancelAll();
   View.Hide();
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy
+}  // namespace game::enemy

@@ -5,7 +5,7 @@
 #include "game/forward.h"
 #include "logic/logic_root.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy {
+namespace game::enemy {
 
 /// One place for an enemy: its rules, and what is seen and heard of it.
 class EnemyMediatorRoot {
@@ -13,16 +13,16 @@ class EnemyMediatorRoot {
   EnemyMediatorRoot(EnemyManager& manager, int index);
   ~EnemyMediatorRoot();
 
-  bool Load(const Enemy::Logic::Entry& entry);
+  bool Load(const Entry& entry);
   void Remove();
 
-  Enemy::Logic::LogicRoot Logic;
+  LogicRoot Logic;
 
  private:
-  const std::unique_ptr<Mediator::Receivers> receivers_;  // so that the rules need not know of any picture
+  const std::unique_ptr<Receivers> receivers_;  // so that the rules need not know of any picture
 
  public:
-  Enemy::View::ViewRoot& View;
+  view::ViewRoot& View;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy
+}  // namespace game::enemy

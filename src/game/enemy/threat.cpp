@@ -6,10 +6,10 @@
 #include "enemy_manager.h"
 #include "game/player/model/player_parts.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy {
+namespace game::enemy {
 
 /// Where a blow carries him: the farthest free cell.
-static int AttackXOf(const Logic::Grid::Grid& grid, int moveAmount) {
+static int AttackXOf(const Grid& grid, int moveAmount) {
   const int direction = moveAmount < 0 ? -1 : 1;
   for (int reach = moveAmount; reach != 0; reach -= direction) {
     if (grid.IsBlank(grid.X() - reach, grid.Y())) return grid.X() - reach;
@@ -17,15 +17,15 @@ static int AttackXOf(const Logic::Grid::Grid& grid, int moveAmount) {
   return grid.X();
 }
 
-bool Threatens(const Logic::LogicRoot& enemy, const DataAsset_EnemysAbility& ability, const DataAsset_Shot& shot) {
+bool Threatens(const LogicRoot& enemy, const DataAsset_EnemysAbility& ability, const DataAsset_Shot& shot) {
   if (shot.VALUE <= 0) return false;
-  const Logic::Grid::Grid& grid = enemy.Grid;
+  const Grid& grid = enemy.Grid;
   const int x = enemy.Action.IsCharging() ? AttackXOf(grid, ability.ATTACK_MOVE_AMOUNT) : grid.X();
   const int range = ability.ATTACK_FILL_RANGE ? grid.RangeToPlayer(shot.RANGE_X, shot.RANGE_Y) : shot.RANGE_X;
   return enemy.Manager.Player.Grid.OnHit(x - range, grid.Y() + shot.RANGE_Y);
 }
 
-bool EndsBeforeStepBack(const Logic::LogicRoot& enemy, const DataAsset_EnemysAbility& ability) {
+bool EndsBeforeStepBack(const LogicRoot& enemy, const DataAsset_EnemysAbility& ability) {
   const auto& hero = enemy.Manager.Player.Grid;
   if (ability.ATTACK_FILL_RANGE || !hero.CanStepBackward()) return false;
   const int advance = enemy.Action.IsCharging() ? std::max(0, ability.ATTACK_MOVE_AMOUNT) : 0;
@@ -36,7 +36,7 @@ bool EndsBeforeStepBack(const Logic::LogicRoot& enemy, const DataAsset_EnemysAbi
 
 const DataAsset_EnemysAbility* FindThreat(const EnemyManager& manager) {
   for (const auto& slot : manager.EnemyList) {
-    const Logic::LogicRoot& enemy = slot.Logic;
+    const LogicRoot& enemy = slot.Logic;
     if (enemy.HP.Current() <= 0 || !(enemy.Action.IsCharging() || enemy.Action.IsAttack())) continue;
     const DataAsset_EnemysAbility& ability = *enemy.Action.Ability();
     if (std::ranges::any_of(ability.SHOT, [&](const auto& shot) { return Threatens(enemy, ability, shot); })) {
@@ -49,10 +49,10 @@ const DataAsset_EnemysAbility* FindThreat(const EnemyManager& manager) {
 bool IsFoeWithin(const EnemyManager& manager, int columns) {
   const auto& here = manager.Player.Grid;
   return std::ranges::any_of(manager.EnemyList, [&](const auto& slot) {
-    const Logic::LogicRoot& foe = slot.Logic;
+    const LogicRoot& foe = slot.Logic;
     return foe.HP.Current() > 0 && !foe.IsThing() && std::abs(foe.Grid.X() - here.X()) <= columns &&
            std::abs(foe.Grid.Y() - here.Y()) < columns;
   });
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy
+}  // namespace game::enemy

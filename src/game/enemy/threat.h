@@ -3,17 +3,17 @@
 #include "game/core/data_asset.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy {
+namespace game::enemy {
 
 /// Whether a shot that he winds up for, or has begun, hits the player if both stay where they are.
-bool Threatens(const Logic::LogicRoot& enemy, const DataAsset_EnemysAbility& ability, const DataAsset_Shot& shot);
+bool Threatens(const LogicRoot& enemy, const DataAsset_EnemysAbility& ability, const DataAsset_Shot& shot);
 
 /// Whether one step back takes the player out of reach of a blow, wherever it carries the enemy.
-bool EndsBeforeStepBack(const Logic::LogicRoot& enemy, const DataAsset_EnemysAbility& ability);
+bool EndsBeforeStepBack(const LogicRoot& enemy, const DataAsset_EnemysAbility& ability);
 
 /// What somebody is about to do to the player; null when nobody threatens him.
 const DataAsset_EnemysAbility* FindThreat(const EnemyManager& manager);
 
 bool IsFoeWithin(const EnemyManager& manager, int columns);  ///< of the player; not far above or below him, either
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy
+}  // namespace game::enemy

@@ -2,7 +2,7 @@
 
 #include "game/core/data_asset_stage.h"
 
-namespace GameSystem::AdsView {
+namespace game::flow {
 
 namespace {
 
@@ -54,4 +54,4 @@ void AdsView::OnFrame(float) {
   }
 }
 
-}  // namespace GameSystem::AdsView
+}  // namespace game::flow

@@ -4,7 +4,7 @@
 #include "engine/count_timer.h"
 #include "game/forward.h"
 
-namespace GameSystem::AdsView {
+namespace game::flow {
 
 /// A service that shows adverts over the whole screen. There is none on a computer: it is never ready.
 class Interstitial {
@@ -44,4 +44,4 @@ class AdsView : engine::Component {
   int waited_ = 0;  // frames
 };
 
-}  // namespace GameSystem::AdsView
+}  // namespace game::flow

@@ -9,13 +9,7 @@
 #include "sequences.h"
 #include "stage_change.h"
 
-namespace Facilitator {
-
-using ENUM::Enemy;
-using ENUM::Stage;
-using ENUM::StageCategory;
-using SoundSystem::EnumBGM;
-using SoundSystem::EnumSE;
+namespace game::flow {
 
 namespace {
 
@@ -35,7 +29,7 @@ void PutAway(Sequence& flow) {
 }
 
 void ShowDeath(Sequence& flow) {
-  SoundSystem::SoundManager& sound = flow.Root.Singleton.Sound;
+  sound::SoundManager& sound = flow.Root.Singleton.Sound;
   sound.SE.Play(EnumSE::SE122_ON_DEAD_KURU_KURU);
   sound.SE.Play(EnumSE::SE123_ON_DEAD_KURU_KURU_BATAN, 1.64f);
   flow.Body.Dead();
@@ -50,7 +44,7 @@ void ShowDeath(Sequence& flow) {
 float DropTime(int number) { return static_cast<float>(number < 15 ? number : number + 1) * 0.12f + 0.016f; }
 
 /// One lost item falls to the ground. What it carried of soot is the answer.
-int DropItem(Sequence& flow, int number, GenericUtility::ItemData item) {
+int DropItem(Sequence& flow, int number, ItemData item) {
   constexpr int kColumns[] = {0, 1, -1, 0, 1, -1, 2, -2};
   constexpr float kFlyingTimes[] = {0.64f, 0.8f, 0.96f};  // by columns
   engine::LogInformation("DeadThrowItem = ", number < 10 ? "0" : "", number, " , ", item.ItemName());
@@ -95,7 +89,7 @@ void RewardKiller(Sequence& flow, int index, int soot) {
   engine::LogInformation("PlayAbsrobLine");
   flow.World.PhantomObject.Effect.AbsorbLine.Play(flow.View.Tween.ViewX(), flow.View.Tween.ViewY(), killer.Grid.ViewX(),
                                                   killer.Grid.ViewY(), false);
-  killer.HP.Heal(soot * 10, ENUM::HP_UpdateFactor::HEAL_REGEN, 1);
+  killer.HP.Heal(soot * 10, HP_UpdateFactor::HEAL_REGEN, 1);
 }
 
 void ShowChoice(Sequence& flow) {
@@ -110,7 +104,7 @@ void ShowChoice(Sequence& flow) {
 /// After a fight with a keeper it stays muffled until he is met again.
 void LeadMusic(Sequence& flow, bool isRecall, bool isKeeperFight) {
   constexpr float kTime = 1.48f;
-  SoundSystem::BGM& music = flow.Root.Singleton.Sound.BGM;
+  sound::BGM& music = flow.Root.Singleton.Sound.BGM;
   if (isRecall || !isKeeperFight) music.Filter(false, kTime);
   const EnumBGM track = music.LoadBGM();
   if (isRecall || track == EnumBGM::BGM_16_BOSS_BEACH || track == EnumBGM::BGM_29_CHANCE) music.Stop(kTime);
@@ -147,7 +141,7 @@ engine::Script RunDeath(Sequence& flow) {
   }
   co_await flow.Wait(0.016f);
   co_await flow.NextStep(3);
-  flow.GoTo(ENUM::Schedule::RESPAWN_SELECT);
+  flow.GoTo(Schedule::RESPAWN_SELECT);
 }
 
 engine::Script RunRespawnSelect(Sequence& flow) {
@@ -170,7 +164,7 @@ engine::Script RunRespawnSelect(Sequence& flow) {
   LeadMusic(flow, isRecall, isKeeperFight);
   co_await flow.Wait(0.05f);
   co_await flow.NextStep();
-  flow.GoTo(isRecall ? ENUM::Schedule::DEAD_RECALL_TO_LOBBY : ENUM::Schedule::DEAD_RECALL_TO_START_POINT);
+  flow.GoTo(isRecall ? Schedule::DEAD_RECALL_TO_LOBBY : Schedule::DEAD_RECALL_TO_START_POINT);
 }
 
-}  // namespace Facilitator
+}  // namespace game::flow

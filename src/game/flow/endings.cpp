@@ -6,10 +6,7 @@
 #include "sequences.h"
 #include "stage_change.h"
 
-namespace Facilitator {
-
-using SoundSystem::EnumBGM;
-using SoundSystem::EnumSE;
+namespace game::flow {
 
 namespace {
 
@@ -27,7 +24,7 @@ void BeginNewCycle(Sequence& flow) {
   flow.Player.TrackUsagiLink.Revert();
   flow.Body.SpriteHide();
   flow.StageView.GroundView.Hide();
-  EnterStage(flow, ENUM::Stage::ASH_DRIFT_01, {.IsAnnounced = true});
+  EnterStage(flow, Stage::ASH_DRIFT_01, {.IsAnnounced = true});
   flow.View.PullSword.Hide();
 }
 
@@ -64,9 +61,9 @@ engine::Script FallIntoNewCycle(Sequence& flow) {
   ReleasePlayer(flow);
 }
 
-GameSystem::World2D::PhantomObject::Enemy::View::ViewRoot* FindVoidSword(Sequence& flow) {
+enemy::view::ViewRoot* FindVoidSword(Sequence& flow) {
   for (auto& slot : flow.World.PhantomObject.Enemy.EnemyList) {
-    if (slot.Logic.ID() == ENUM::Enemy::BOSS_VOID_SWORD) return &slot.View;
+    if (slot.Logic.ID() == Enemy::BOSS_VOID_SWORD) return &slot.View;
   }
   return nullptr;
 }
@@ -104,7 +101,7 @@ engine::Script RunEndingLastPullSword(Sequence& flow) {
   co_await flow.NextStep();
   curtain.ActivateButton(true);
   curtain.ResetTouchFlag();
-  curtain.Text(flow.Player.Data.TextOf(ENUM::TextID::MSG_END));
+  curtain.Text(flow.Player.Data.TextOf(TextID::MSG_END));
   do co_await flow.NextStep();
   while (!curtain.IsTouched());
   curtain.ActivateButton(false);
@@ -131,7 +128,7 @@ engine::Script RunEndingLastBreakSword(Sequence& flow) {
 
 /// He strikes the sword of the void down, and wears its mask from then on.
 engine::Script RunEndingLastKillVoidSword(Sequence& flow) {
-  SoundSystem::SoundManager& sound = flow.Root.Singleton.Sound;
+  sound::SoundManager& sound = flow.Root.Singleton.Sound;
   auto* const sword = FindVoidSword(flow);
   co_await flow.NextStep();
   flow.UI.Button_CarryVoid.Hide();
@@ -171,4 +168,4 @@ engine::Script RunEndingLastKillVoidSword(Sequence& flow) {
   co_await FallIntoNewCycle(flow);
 }
 
-}  // namespace Facilitator
+}  // namespace game::flow

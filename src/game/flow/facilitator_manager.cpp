@@ -4,11 +4,11 @@
 #include "game/core/component_root.h"
 #include "sequences.h"
 
-namespace Facilitator {
+namespace game::flow {
 
-using enum ENUM::Schedule;
+using enum Schedule;
 
-FacilitatorManager::FacilitatorManager(GameSystem::ComponentRoot& root)
+FacilitatorManager::FacilitatorManager(ComponentRoot& root)
     : save_(root.Singleton.BinarySaveData),
       sequences_{{{root, INITIALIZE, RunInitialize},
                   {root, FIELD_IN, RunFieldIn},
@@ -31,7 +31,7 @@ FacilitatorManager::FacilitatorManager(GameSystem::ComponentRoot& root)
   Enable();
 }
 
-void FacilitatorManager::GoTo(ENUM::Schedule next) {
+void FacilitatorManager::GoTo(game::Schedule next) {
   if (next == current_) return engine::LogWarning("EqualEnum : ", next);
   if (hasChanged_) return engine::LogWarning("DoneUpdate!");
   current_ = next;
@@ -44,4 +44,4 @@ void FacilitatorManager::OnFrame(float seconds) {
   save_.SaveIfAsked();  // no rule is at work now
 }
 
-}  // namespace Facilitator
+}  // namespace game::flow

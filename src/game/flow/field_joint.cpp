@@ -10,9 +10,7 @@
 #include "sequences.h"
 #include "stage_change.h"
 
-namespace Facilitator {
-
-using SoundSystem::EnumSE;
+namespace game::flow {
 
 namespace {
 
@@ -23,16 +21,16 @@ constexpr float kBackwardHigh = 0.72f;  // two rows up and more
 
 /// The way over a joint.
 struct Way {
-  GameSystem::World2D::PhantomObject::Player::Model::Transport::Field Joint;
+  player::FieldChange Joint;
   int Height = 0;        // rows up; below 0 down
   float TimeLength = 0;  // of the whole leap
   float EnterTime = 0;   // until he counts as being there
   bool UsesHook = false;
 };
 
-float TimeLengthOf(const Way& way, ENUM::ItemName weapon) {
+float TimeLengthOf(const Way& way, ItemName weapon) {
   const bool isBackward = way.Joint.IsBackward;
-  if (weapon == ENUM::ItemName::CARRY_SWORD) return isBackward ? 0.88f : 0.96f;
+  if (weapon == ItemName::CARRY_SWORD) return isBackward ? 0.88f : 0.96f;
   if (isBackward && way.Height > 1) return kBackwardHigh;
   const auto& times = isBackward ? kBackward : kForward;
   const int rowsDown = 1 - way.Height;
@@ -128,8 +126,8 @@ void Arrive(Sequence& flow, const Way& way) {
 }  // namespace
 
 engine::Script RunFieldJoint(Sequence& flow) {
-  SoundSystem::SE& sounds = flow.Root.Singleton.Sound.SE;
-  Depart(flow.Player);
+  sound::SE& sounds = flow.Root.Singleton.Sound.SE;
+  player::Depart(flow.Player);
   co_await flow.NextStep();
   const Way way = FindWay(flow);
   ClearField(flow);
@@ -151,7 +149,7 @@ engine::Script RunFieldJoint(Sequence& flow) {
   Arrive(flow, way);
   co_await flow.NextStep(3);
   flow.Player.Transport.Reset();
-  flow.GoTo(ENUM::Schedule::WAIT_FIELD);
+  flow.GoTo(Schedule::WAIT_FIELD);
 }
 
-}  // namespace Facilitator
+}  // namespace game::flow

@@ -8,11 +8,7 @@
 #include "sequences.h"
 #include "stage_change.h"
 
-namespace Facilitator {
-
-using ENUM::Stage;
-using SoundSystem::EnumBGM;
-using SoundSystem::EnumSE;
+namespace game::flow {
 
 engine::Script RunFirstTimeOpeningWait(Sequence& flow) {
   co_await flow.NextStep();
@@ -27,12 +23,12 @@ engine::Script RunFirstTimeOpeningWait(Sequence& flow) {
   flow.UI.OpeningLogo.Destroy();
   co_await flow.Wait(0.16f);
   co_await flow.NextStep();
-  flow.GoTo(ENUM::Schedule::FIRST_TIME_INTRO_IN);
+  flow.GoTo(Schedule::FIRST_TIME_INTRO_IN);
 }
 
 /// He runs into the wood.
 engine::Script RunFirstTimeIntroIn(Sequence& flow) {
-  SoundSystem::SoundManager& sound = flow.Root.Singleton.Sound;
+  sound::SoundManager& sound = flow.Root.Singleton.Sound;
   const auto& start = flow.Stage.Primary.StartPoint.Location;
   EnterCell(flow, start.X, start.Y, true);
   flow.Body.Load(flow.Player.Inventory.InHand().ItemData);  // his things were read before the wood was known
@@ -50,7 +46,7 @@ engine::Script RunFirstTimeIntroIn(Sequence& flow) {
   sound.BGM.Stop(1.44f);
   flow.UI.Opening.FadeOut(1.44f);
   flow.World.PhantomObject.Effect.BlackSheet.Play(3.08f, 1, flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY(),
-                                                  STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 1, 0);
+                                                  ZLAYER_PLAYER_ANIMATION_SHADOW, 1, 0);
   co_await flow.Wait(0.01f);
   flow.Body.ExtraRun(2.88f, 111);
   co_await flow.Wait(1.08f);
@@ -71,7 +67,7 @@ namespace {
 /// The share of its life that the sword still has, also while he has another weapon in his hand.
 float HealthOfSword(const Sequence& flow) {
   const auto& bag = flow.Player.Inventory;
-  const int box = bag.FindIndex(ENUM::ItemName::USAGI_SWORD_ALIVE);
+  const int box = bag.FindIndex(ItemName::USAGI_SWORD_ALIVE);
   if (box < 0 || box == bag.InHandIndex()) return flow.Player.HP.Share();
   const auto& sword = bag.ItemBox[static_cast<std::size_t>(box)].ItemData;
   return static_cast<float>(sword.HP()) / static_cast<float>(flow.Player.Data.ItemOf(sword.ItemName()).HP_MAX);
@@ -104,7 +100,7 @@ void ShowRabbitSword(Sequence& flow) {
 
 /// He pulls the sword, and falls through the world.
 engine::Script RunFirstTimeAshIn(Sequence& flow) {
-  SoundSystem::SoundManager& sound = flow.Root.Singleton.Sound;
+  sound::SoundManager& sound = flow.Root.Singleton.Sound;
   const Stage next = flow.Player.Transport.Stage.StageName;
   if (next == Stage::NONE) co_return co_await TurnBack(flow);
   co_await flow.NextStep();
@@ -146,7 +142,7 @@ engine::Script RunFirstTimeAshIn(Sequence& flow) {
 
 /// He lands in the nest, and sees the monument.
 engine::Script RunFirstTimeLobbyIn(Sequence& flow) {
-  SoundSystem::SoundManager& sound = flow.Root.Singleton.Sound;
+  sound::SoundManager& sound = flow.Root.Singleton.Sound;
   co_await flow.NextStep();
   flow.UI.Map.Hide();
   flow.View.Tween.Stop();
@@ -166,4 +162,4 @@ engine::Script RunFirstTimeLobbyIn(Sequence& flow) {
   ReleasePlayer(flow);
 }
 
-}  // namespace Facilitator
+}  // namespace game::flow

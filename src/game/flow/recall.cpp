@@ -7,20 +7,17 @@
 #include "sequences.h"
 #include "stage_change.h"
 
-namespace Facilitator {
-
-using ENUM::Stage;
-using SoundSystem::EnumSE;
+namespace game::flow {
 
 namespace {
 
 Stage FindHome(const Sequence& flow) {
-  if (flow.Stage.Primary.Information.NowCategory == ENUM::StageCategory::VOID) return Stage::ASH_DRIFT_02;
+  if (flow.Stage.Primary.Information.NowCategory == StageCategory::VOID) return Stage::ASH_DRIFT_02;
   return flow.StageNow() == Stage::INTRODUCTION ? Stage::INTRODUCTION : Stage::LOBBY;
 }
 
 /// The retry point, once he has come past it.
-GameSystem::World2D::Stage::Logic::ObjectLocation FindRetryPoint(const Sequence& flow) {
+stage::ObjectLocation FindRetryPoint(const Sequence& flow) {
   const auto& retry = flow.Stage.Primary.RetryPoint;
   return retry.Passed() ? retry.Location : flow.Stage.Primary.StartPoint.Location;
 }
@@ -45,11 +42,11 @@ engine::Script RunRecallToLobby(Sequence& flow) {
   flow.World.BackPict.ScrollFieldIn(2.12f);
   LandCamera(flow, 2.24f);
   flow.UI.Map.FollowStage();
-  flow.Root.Singleton.Sound.BGM.Play(SoundSystem::EnumBGM::BGM_27_ASH_NEST, 5);
+  flow.Root.Singleton.Sound.BGM.Play(EnumBGM::BGM_27_ASH_NEST, 5);
   co_await flow.Wait(2);
   co_await flow.NextStep();
   flow.Player.Grid.Freeze.Stop();
-  flow.GoTo(ENUM::Schedule::DEAD_RECALL_FIELD_IN);
+  flow.GoTo(Schedule::DEAD_RECALL_FIELD_IN);
 }
 
 engine::Script RunRecallToStartPoint(Sequence& flow) {
@@ -71,7 +68,7 @@ engine::Script RunRecallToStartPoint(Sequence& flow) {
   flow.Body.SpriteHide();
   co_await flow.NextStep(3);
   flow.Player.Grid.Freeze.Stop();
-  flow.GoTo(ENUM::Schedule::DEAD_RECALL_FIELD_IN);
+  flow.GoTo(Schedule::DEAD_RECALL_FIELD_IN);
 }
 
 engine::Script RunRecallFieldIn(Sequence& flow) {
@@ -99,4 +96,4 @@ engine::Script RunRecallFieldIn(Sequence& flow) {
   flow.World.PhantomObject.Presenter->Grid.OnArrival();
 }
 
-}  // namespace Facilitator
+}  // namespace game::flow

@@ -2,9 +2,9 @@
 
 #include "game/core/component_root.h"
 
-namespace Facilitator {
+namespace game::flow {
 
-Sequence::Sequence(GameSystem::ComponentRoot& root, ENUM::Schedule schedule, Steps steps)
+Sequence::Sequence(ComponentRoot& root, Schedule schedule, Steps steps)
     : Root(root),
       UI(root.UI),
       World(root.World2D),
@@ -35,8 +35,8 @@ engine::NextTurn Sequence::Wait(float seconds) {
   return {};
 }
 
-void Sequence::GoTo(ENUM::Schedule next) { Root.Flow.GoTo(next); }
+void Sequence::GoTo(Schedule next) { Root.Flow.GoTo(next); }
 
-ENUM::Stage Sequence::StageNow() const { return Stage.Primary.Information.Now; }
+game::Stage Sequence::StageNow() const { return Stage.Primary.Information.Now; }
 
-}  // namespace Facilitator
+}  // namespace game::flow

@@ -2,8 +2,9 @@
 
 #include "sequence.h"
 
+namespace game::flow {
+
 /// The states of the game's flow, each as a script.
-namespace Facilitator {
 
 engine::Script RunInitialize(Sequence& flow);
 engine::Script RunFieldIn(Sequence& flow);
@@ -24,4 +25,4 @@ engine::Script RunEndingLastPullSword(Sequence& flow);
 engine::Script RunEndingLastBreakSword(Sequence& flow);
 engine::Script RunEndingLastKillVoidSword(Sequence& flow);
 
-}  // namespace Facilitator
+}  // namespace game::flow

@@ -5,10 +5,10 @@
 #include "game/core/component_root.h"
 #include "game/enemy/view/view_root.h"
 
-namespace Facilitator {
+namespace game::flow {
 
-using GameSystem::World2D::Stage::Logic::ObjectLocation;
-using GameSystem::World2D::Stage::Logic::Field::Ground;
+using stage::Ground;
+using stage::ObjectLocation;
 
 namespace {
 
@@ -54,7 +54,7 @@ void LeaveStage(Sequence& flow, const Leaving& how) {
   flow.Stage.ExtraRespawnTable.StopAllGrowth();
 }
 
-void EnterStage(Sequence& flow, ENUM::Stage stage, const Entering& how) {
+void EnterStage(Sequence& flow, Stage stage, const Entering& how) {
   flow.Stage.Load(stage);
   if (how.HasUniqueThings) {
     flow.Stage.LeftThings.Return();
@@ -127,12 +127,12 @@ void Puff(Sequence& flow, float shiftX, float shiftY) {
                                                         flow.View.Tween.ViewY() + shiftY);
 }
 
-engine::Script FallIntoDrift(Sequence& flow, SoundSystem::EnumSE landing) {
-  SoundSystem::SE& sounds = flow.Root.Singleton.Sound.SE;
+engine::Script FallIntoDrift(Sequence& flow, EnumSE landing) {
+  sound::SE& sounds = flow.Root.Singleton.Sound.SE;
   constexpr float kFar = 2.12f, kDrop = 1.21f;
   flow.View.FarFall.Play(kFar + kDrop);
   co_await flow.Wait(kFar);
-  sounds.Play(SoundSystem::EnumSE::SE117_DROP_TO_ASH_DRIFT);
+  sounds.Play(EnumSE::SE117_DROP_TO_ASH_DRIFT);
   co_await flow.Wait(kDrop);
   flow.Body.LandOnStage();
   co_await flow.Wait(0.62f);
@@ -145,7 +145,7 @@ engine::Script FallIntoDrift(Sequence& flow, SoundSystem::EnumSE landing) {
 void ReleasePlayer(Sequence& flow) {
   flow.Player.Grid.Freeze.Stop();
   flow.Player.Transport.Reset();
-  flow.GoTo(ENUM::Schedule::WAIT_FIELD);
+  flow.GoTo(Schedule::WAIT_FIELD);
 }
 
 void HideMarks(Sequence& flow) {
@@ -158,4 +158,4 @@ void PlayMusicOfPlace(Sequence& flow) {
   flow.Root.Singleton.Sound.BGM.PlayHere(music.TrackAt(flow.Player), music.FeedTimeLengthAt(flow.Player));
 }
 
-}  // namespace Facilitator
+}  // namespace game::flow

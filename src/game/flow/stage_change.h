@@ -2,7 +2,7 @@
 
 #include "sequence.h"
 
-namespace Facilitator {
+namespace game::flow {
 
 /// What becomes of a stage that is left.
 struct Leaving {
@@ -15,13 +15,13 @@ enum class Arrival { START_POINT, TARGET, WARP_POINT };
 
 /// How the player enters a stage.
 struct Entering {
-  Facilitator::Arrival Arrival = Arrival::START_POINT;
+  flow::Arrival Arrival = Arrival::START_POINT;
   bool IsAnnounced = false;      ///< everybody hears of it, like of a step
   bool HasUniqueThings = false;  ///< the link item, the pan and the void sword, where they are
   bool RevertsCarrySword = false;
   float BackdropY = -480;  ///< below the picture: it is going to slide in
 };
-void EnterStage(Sequence& flow, ENUM::Stage stage, const Entering& how);
+void EnterStage(Sequence& flow, Stage stage, const Entering& how);
 
 /// Puts the player on a cell, or on the stage's first one where there is none.
 void EnterCell(Sequence& flow, int x, int y, bool isAnnounced);
@@ -46,7 +46,7 @@ void LandCamera(Sequence& flow, float timeLength);
 void Puff(Sequence& flow, float shiftX, float shiftY);
 
 /// He falls into the drift, lands on his back, and gets up.
-engine::Script FallIntoDrift(Sequence& flow, SoundSystem::EnumSE landing);
+engine::Script FallIntoDrift(Sequence& flow, EnumSE landing);
 
 /// The player may move: the play begins.
 void ReleasePlayer(Sequence& flow);
@@ -57,4 +57,4 @@ void HideMarks(Sequence& flow);
 /// The music of the place where the player stands.
 void PlayMusicOfPlace(Sequence& flow);
 
-}  // namespace Facilitator
+}  // namespace game::flow

@@ -6,7 +6,7 @@
 #include "sequences.h"
 #include "stage_change.h"
 
-namespace Facilitator {
+namespace game::flow {
 
 namespace {
 
@@ -41,14 +41,14 @@ engine::Script RunInitialize(Sequence& flow) {
   co_await flow.NextStep();
   LoadSettings(flow);
   co_await flow.NextStep();
-  const ENUM::Stage saved = flow.Save.Property.CacheData().NowStageNumber;
+  const Stage saved = flow.Save.Property.CacheData().NowStageNumber;
   flow.Player.Transport.Stage.Set(saved, -1, -1, 0, 0, 0);
   flow.Player.TrackUsagiLink.Track();
   EnterStage(flow, saved, {.HasUniqueThings = true, .RevertsCarrySword = true, .BackdropY = 0});
   flow.UI.VariantStatesV2.ShowTitle();
   co_await flow.NextStep(3);
-  const bool isNewGame = flow.StageNow() == ENUM::Stage::INTRODUCTION;
-  flow.GoTo(isNewGame ? ENUM::Schedule::FIRST_TIME_OPENING_WAIT : ENUM::Schedule::FIELD_IN);
+  const bool isNewGame = flow.StageNow() == Stage::INTRODUCTION;
+  flow.GoTo(isNewGame ? Schedule::FIRST_TIME_OPENING_WAIT : Schedule::FIELD_IN);
 }
 
 /// He lands on the stage.
@@ -66,7 +66,7 @@ engine::Script RunFieldIn(Sequence& flow) {
   co_await flow.Wait(0.32f);
   co_await flow.NextStep(2);
   ReleasePlayer(flow);
-  if (flow.Save.TakeMended()) flow.UI.MessageBox.Display(ENUM::TextID::MSG_SAVE_MENDED, kMendedTime);
+  if (flow.Save.TakeMended()) flow.UI.MessageBox.Display(TextID::MSG_SAVE_MENDED, kMendedTime);
 }
 
-}  // namespace Facilitator
+}  // namespace game::flow

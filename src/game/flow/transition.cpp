@@ -11,12 +11,7 @@
 #include "sequences.h"
 #include "stage_change.h"
 
-namespace Facilitator {
-
-using ENUM::Stage;
-using ENUM::StageCategory;
-using SoundSystem::EnumBGM;
-using SoundSystem::EnumSE;
+namespace game::flow {
 
 namespace {
 
@@ -76,17 +71,17 @@ void FindWhatComesAlong(Sequence& flow, Journey& journey) {
   journey.TakesSkillet = pan.Exist() && pan.FieldIndex == field;
   for (const auto& thing : flow.Stage.LeftThings.Here()) {
     const auto* const ground = flow.Stage.Field.FindGround(thing.X, thing.Y);
-    journey.TakesLinkItem |= ground && ground->FieldIndex == field && thing.ItemData.Has(ENUM::Enchant::USAGI_LINK);
+    journey.TakesLinkItem |= ground && ground->FieldIndex == field && thing.ItemData.Has(Enchant::USAGI_LINK);
   }
 }
 
 /// Whoever was slain, and has left nothing that the player holds or that waits for him, is back when he comes from
 /// another land.
 void RespawnWhoIsNotHeld(Sequence& flow) {
-  using GameSystem::World2D::Stage::Logic::RespawnTable::KillState;
+  using stage::KillState;
   const auto left = flow.Stage.LeftThings.All();
   const auto isHeld = [&](int id) {
-    const auto has = [id](const GenericUtility::ItemData& item) { return item.HasRespawnID(id); };
+    const auto has = [id](const ItemData& item) { return item.HasRespawnID(id); };
     return std::ranges::any_of(flow.Player.Inventory.ItemBox, [&](const auto& box) { return has(box.ItemData); }) ||
            std::ranges::any_of(flow.Stage.StageObject.ItemBank.ItemData, has) ||
            std::ranges::any_of(left, [&](const auto& thing) { return has(thing.ItemData); });
@@ -125,7 +120,7 @@ void Enter(Sequence& flow, const Journey& journey) {
 
 void Land(Sequence& flow) {
   flow.Body.LandOnStage();
-  SoundSystem::SoundManager& sound = flow.Root.Singleton.Sound;
+  sound::SoundManager& sound = flow.Root.Singleton.Sound;
   if (flow.StageNow() == Stage::LOBBY) {
     const auto* const home = flow.Stage.StageObject.WarpMemory.Find(Stage::LOBBY);
     sound.BGM.Play(home && home->Remembered ? EnumBGM::BGM_27_ASH_NEST : EnumBGM::BGM_30_BOSS_DEAD, 0.64f);
@@ -138,11 +133,11 @@ void Land(Sequence& flow) {
 }  // namespace
 
 engine::Script RunStageChange(Sequence& flow) {
-  GameSystem::World2D::CameraWork::CameraWork& camera = flow.World.CameraWork;
+  world::CameraWork& camera = flow.World.CameraWork;
   if (flow.Player.Transport.Stage.StageName == Stage::NONE) co_return co_await TurnBack(flow);
   Journey journey = FindJourney(flow);
-  Depart(flow.Player);
-  CatchShots(flow.Player);
+  player::Depart(flow.Player);
+  player::CatchShots(flow.Player);
   co_await flow.NextStep();
   ClearView(flow);
   flow.StageView.FlyingDropItem.Destroy();
@@ -217,7 +212,7 @@ engine::Script RunStageChange(Sequence& flow) {
     co_await flow.NextStep(2);
   }
   if (!journey.IsFirstTimeHome) flow.Player.Transport.Reset();
-  flow.GoTo(journey.IsFirstTimeHome ? ENUM::Schedule::FIRST_TIME_LOBBY_IN : ENUM::Schedule::WAIT_FIELD);
+  flow.GoTo(journey.IsFirstTimeHome ? Schedule::FIRST_TIME_LOBBY_IN : Schedule::WAIT_FIELD);
 }
 
-}  // namespace Facilitator
+}  // namespace game::flow

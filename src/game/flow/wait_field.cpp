@@ -4,28 +4,28 @@
 #include "game/core/component_root.h"
 #include "sequences.h"
 
-namespace Facilitator {
+namespace game::flow {
 
 namespace {
 
-using enum ENUM::Schedule;
+using enum Schedule;
 
 constexpr float kCheckTime = 0.5f;  // how often the game looks whether he lives
 
 /// Where a stage transport leads. One to the loaded stage would block every action for ever: it ends.
-ENUM::Schedule ToStage(Sequence& flow) {
-  const ENUM::Stage from = flow.StageNow();
+Schedule ToStage(Sequence& flow) {
+  const Stage from = flow.StageNow();
   auto& transport = flow.Player.Transport.Stage;
   if (transport.StageName == from) {
     engine::LogError("<!>TransitionError!! ", from, "=>", from);
     transport.End();
     return WAIT_FIELD;
   }
-  return from == ENUM::Stage::INTRODUCTION ? TRANS_INTRO : TRANS_AREA;
+  return from == Stage::INTRODUCTION ? TRANS_INTRO : TRANS_AREA;
 }
 
 /// What the player has reached or asked for; `WAIT_FIELD` when the play goes on.
-ENUM::Schedule ToNext(Sequence& flow) {
+Schedule ToNext(Sequence& flow) {
   const auto& transport = flow.Player.Transport;
   if (flow.Player.HP.Current() <= 0) return WAIT_FIELD;
   if (transport.Ending.LastPullSword) return ENDING_LAST_PULL_SWORD;
@@ -33,7 +33,7 @@ ENUM::Schedule ToNext(Sequence& flow) {
   if (transport.Ending.KillVoidSword) return ENDING_KILL_VOID_SWORD;
   if (transport.Field.IsActive()) return FIELD_JOINT;
   if (transport.Stage.IsActive) {
-    if (const ENUM::Schedule next = ToStage(flow); next != WAIT_FIELD) return next;
+    if (const Schedule next = ToStage(flow); next != WAIT_FIELD) return next;
   }
   return flow.Player.Warp.IsWarping ? WARP : WAIT_FIELD;
 }
@@ -44,7 +44,7 @@ engine::Script RunWaitField(Sequence& flow) {
   float sinceCheck = 0;
   co_await flow.NextStep();
   for (;;) {
-    ENUM::Schedule next = WAIT_FIELD;
+    Schedule next = WAIT_FIELD;
     sinceCheck += flow.Seconds();
     if (sinceCheck >= kCheckTime) {
       sinceCheck = 0;
@@ -59,4 +59,4 @@ engine::Script RunWaitField(Sequence& flow) {
   }
 }
 
-}  // namespace Facilitator
+}  // namespace game::flow

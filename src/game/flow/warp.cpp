@@ -8,14 +8,12 @@
 #include "sequences.h"
 #include "stage_change.h"
 
-namespace Facilitator {
-
-using SoundSystem::EnumSE;
+namespace game::flow {
 
 engine::Script RunWarp(Sequence& flow) {
-  SoundSystem::SoundManager& sound = flow.Root.Singleton.Sound;
-  Depart(flow.Player);
-  CatchShots(flow.Player);
+  sound::SoundManager& sound = flow.Root.Singleton.Sound;
+  player::Depart(flow.Player);
+  player::CatchShots(flow.Player);
   co_await flow.NextStep();
   flow.Player.Inventory.Close();
   flow.UI.Button_WarpList.Hide();
@@ -58,8 +56,8 @@ engine::Script RunWarp(Sequence& flow) {
   flow.Body.Wait();
   flow.Player.EnchantVariantStates.EnchantBind.CreateViewRope();
   sound.SE.Play(EnumSE::SE108_DROP_LINK_SMOKE);
-  if (flow.StageNow() == ENUM::Stage::LOBBY) {
-    sound.BGM.Play(SoundSystem::EnumBGM::BGM_30_BOSS_DEAD, 5);
+  if (flow.StageNow() == Stage::LOBBY) {
+    sound.BGM.Play(EnumBGM::BGM_30_BOSS_DEAD, 5);
   } else {
     PlayMusicOfPlace(flow);
   }
@@ -71,7 +69,7 @@ engine::Script RunWarp(Sequence& flow) {
   flow.Player.Transport.Reset();
   flow.Player.Warp.Reset();
   flow.World.PhantomObject.Presenter->Grid.OnArrival();
-  flow.GoTo(ENUM::Schedule::WAIT_FIELD);
+  flow.GoTo(Schedule::WAIT_FIELD);
 }
 
-}  // namespace Facilitator
+}  // namespace game::flow

@@ -4,7 +4,7 @@
 
 #include "master_volume.h"
 
-namespace SoundSystem {
+namespace game::sound {
 
 namespace {
 
@@ -105,4 +105,4 @@ void BGM::AudioMasterVolume(float volume) {
   FollowVolume();
 }
 
-}  // namespace SoundSystem
+}  // namespace game::sound

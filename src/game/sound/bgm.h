@@ -4,7 +4,7 @@
 #include "engine/current.h"
 #include "engine/slots.h"
 
-namespace SoundSystem {
+namespace game::sound {
 
 /// The music: one track after the other, each fading into the next, and a jingle over it. All times are seconds of real
 /// time.
@@ -48,4 +48,4 @@ class BGM : public engine::Current<BGM> {
   engine::RealTimer jingleTimer_;
 };
 
-}  // namespace SoundSystem
+}  // namespace game::sound

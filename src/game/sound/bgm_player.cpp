@@ -5,7 +5,7 @@
 #include "engine/sound.h"
 #include "master_volume.h"
 
-namespace SoundSystem {
+namespace game::sound {
 
 namespace {
 
@@ -129,4 +129,4 @@ void BGMPlayer::StopFilter() {
   group_.FilterOff();
 }
 
-}  // namespace SoundSystem
+}  // namespace game::sound

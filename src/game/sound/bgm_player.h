@@ -4,7 +4,7 @@
 #include "engine/source.h"
 #include "game/core/names.h"
 
-namespace SoundSystem {
+namespace game::sound {
 
 class Clips;
 class MasterVolume;
@@ -61,4 +61,4 @@ class BGMPlayer {
   bool muffled_ = false;
 };
 
-}  // namespace SoundSystem
+}  // namespace game::sound

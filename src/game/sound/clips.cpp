@@ -2,7 +2,7 @@
 
 #include "engine/file.h"
 
-namespace SoundSystem {
+namespace game::sound {
 
 namespace {
 
@@ -42,4 +42,4 @@ void Clips::LoadAll() {
   });
 }
 
-}  // namespace SoundSystem
+}  // namespace game::sound

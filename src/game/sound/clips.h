@@ -8,7 +8,7 @@
 #include "engine/clip.h"
 #include "game/core/names.h"
 
-namespace SoundSystem {
+namespace game::sound {
 
 /// The clips of all sounds, each opened once.
 class Clips {
@@ -35,4 +35,4 @@ class Clips {
   std::jthread loader_;
 };
 
-}  // namespace SoundSystem
+}  // namespace game::sound

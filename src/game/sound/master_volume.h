@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-namespace SoundSystem {
+namespace game::sound {
 
 /// How loud the player wants music and effects, 0 to 1.
 class MasterVolume {
@@ -21,4 +21,4 @@ class MasterVolume {
   float se_ = 1;
 };
 
-}  // namespace SoundSystem
+}  // namespace game::sound

@@ -4,7 +4,7 @@
 #include "engine/sound.h"
 #include "master_volume.h"
 
-namespace SoundSystem {
+namespace game::sound {
 
 namespace {
 constexpr int kMostAtOnce = 2;     // of one sound,
@@ -52,4 +52,4 @@ SEPlayer* SE::FindPlayer(EnumSE sound) {
   return found == list_.end() ? nullptr : found;
 }
 
-}  // namespace SoundSystem
+}  // namespace game::sound

@@ -5,16 +5,16 @@
 #include "master_volume.h"
 #include "se.h"
 
-namespace SoundSystem {
+namespace game::sound {
 
 /// All that sounds.
 class SoundManager {
  public:
   engine::Sound Output;
-  SoundSystem::MasterVolume MasterVolume;
-  SoundSystem::Clips Clips;
-  SoundSystem::BGM BGM{Output, Clips, MasterVolume};
-  SoundSystem::SE SE{Output, Clips, MasterVolume};
+  sound::MasterVolume MasterVolume;
+  sound::Clips Clips;
+  sound::BGM BGM{Output, Clips, MasterVolume};
+  sound::SE SE{Output, Clips, MasterVolume};
 
   void Open() {  ///< from here on it is heard
     Output.OpenSpeaker();
@@ -22,4 +22,4 @@ class SoundManager {
   }
 };
 
-}  // namespace SoundSystem
+}  // namespace game::sound

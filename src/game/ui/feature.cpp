@@ -10,7 +10,7 @@
 #include "ui_root.h"
 #include "widgets/view.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 Feature::Feature(UIRoot& ui) : ui_(ui), layer_(engine::Screen::Get().Interface) { ui.features_.push_back(this); }
 
@@ -31,11 +31,11 @@ std::string Feature::MeaningAt(engine::Point place) const {
   return sign ? Data().TextOf(sign->Text) : std::string();
 }
 
-World2D::PhantomObject::Player::Model::PlayerParts& Feature::Player() const { return ui_.PhantomObject.Player; }
+player::PlayerParts& Feature::Player() const { return ui_.PhantomObject.Player; }
 
-World2D::Stage::Logic::LogicRoot& Feature::Stage() const { return ui_.Stage; }
+stage::LogicRoot& Feature::Stage() const { return ui_.Stage; }
 
-const DataAsset::Root& Feature::Data() const { return ui_.Singleton.DataAsset; }
+const DataRoot& Feature::Data() const { return ui_.Singleton.DataAsset; }
 
 View& PassingView::Made() {
   if (!view_) view_.Make(layer_, name_).Visible(false);
@@ -53,4 +53,4 @@ void PassingView::Hide() {
   if (view_) view_->Visible(false);
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

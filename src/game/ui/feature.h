@@ -6,11 +6,7 @@
 #include "engine/node.h"
 #include "game/forward.h"
 
-namespace GameSystem {
-class UIRoot;
-}
-
-namespace GameSystem::UI {
+namespace game::ui {
 
 class View;
 
@@ -32,9 +28,9 @@ class Feature {
   ~Feature() = default;
   void DragTo(float x, float y);  ///< where the player has moved it, from its place in the layout
 
-  World2D::PhantomObject::Player::Model::PlayerParts& Player() const;
-  World2D::Stage::Logic::LogicRoot& Stage() const;
-  const DataAsset::Root& Data() const;
+  player::PlayerParts& Player() const;
+  stage::LogicRoot& Stage() const;
+  const DataRoot& Data() const;
 
   UIRoot& ui_;
   engine::Node layer_;  ///< what it shows hangs here
@@ -75,4 +71,4 @@ class PassingView : public Feature {
   const char* name_;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

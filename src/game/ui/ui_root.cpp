@@ -5,25 +5,24 @@
 #include "engine/file.h"
 #include "game/core/singleton_root.h"
 
-namespace GameSystem {
+namespace game::ui {
 
-UIRoot::UIRoot(GameSystem::Singleton::SingletonRoot& singleton, GameSystem::World2D::Stage::Logic::LogicRoot& stage,
-               GameSystem::World2D::PhantomObject::PhantomObjectRoot& phantomObject)
+UIRoot::UIRoot(SingletonRoot& singleton, stage::LogicRoot& stage, PhantomObjectRoot& phantomObject)
     : Singleton(singleton),
       Stage(stage),
       PhantomObject(phantomObject),
       Layout(singleton.DataAsset, engine::AssetFolder() / "art") {}
 
 void UIRoot::OnStage() const {
-  for (UI::Feature* const feature : features_) feature->OnStage();
+  for (Feature* const feature : features_) feature->OnStage();
 }
 
 void UIRoot::OnStep() const {
-  for (UI::Feature* const feature : features_) feature->OnStep();
+  for (Feature* const feature : features_) feature->OnStep();
 }
 
 std::string UIRoot::MeaningAt(engine::Point place) const {
-  for (const UI::Feature* const feature : features_ | std::views::reverse) {
+  for (const Feature* const feature : features_ | std::views::reverse) {
     if (std::string meaning = feature->MeaningAt(place); !meaning.empty()) return meaning;
   }
   return {};
@@ -38,4 +37,4 @@ void UIRoot::ShowFight() {
   AndroidBackButtonQuit.Destroy();
 }
 
-}  // namespace GameSystem
+}  // namespace game::ui

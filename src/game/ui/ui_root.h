@@ -52,14 +52,13 @@
 #include "windows/skillet_window.h"
 #include "windows/tip_msg.h"
 
-namespace GameSystem {
+namespace game::ui {
 
 /// All that lies over the world: gauges, buttons, windows. Presenters, mediators and the flow of the game bring it up
 /// to date.
 class UIRoot : public engine::Current<UIRoot> {
  public:
-  UIRoot(GameSystem::Singleton::SingletonRoot& singleton, GameSystem::World2D::Stage::Logic::LogicRoot& stage,
-         GameSystem::World2D::PhantomObject::PhantomObjectRoot& phantomObject);
+  UIRoot(SingletonRoot& singleton, stage::LogicRoot& stage, PhantomObjectRoot& phantomObject);
 
   void OnStage() const;
   void OnStep() const;
@@ -67,79 +66,78 @@ class UIRoot : public engine::Current<UIRoot> {
   void Explain(engine::Point place);                 ///< that sign, if one is there
   void ShowFight();                                  ///< what hides it, and takes the pads from him, is closed
 
-  GameSystem::Singleton::SingletonRoot& Singleton;
-  GameSystem::World2D::Stage::Logic::LogicRoot& Stage;
-  GameSystem::World2D::PhantomObject::PhantomObjectRoot& PhantomObject;
-  UI::Layout Layout;
+  SingletonRoot& Singleton;
+  stage::LogicRoot& Stage;
+  PhantomObjectRoot& PhantomObject;
+  ui::Layout Layout;
 
  private:
-  friend class UI::Feature;
-  std::vector<UI::Feature*> features_;
+  friend class Feature;
+  std::vector<Feature*> features_;
 
  public:
-  UI::VariantStates VariantStatesV2{*this};
-  UI::HP HP{*this};
-  UI::CountSoot CountSoot{*this};
-  UI::CommandManager Command{*this};
-  UI::EnemyHP EnemyHP{*this};
-  UI::BossVoidHpBar BossVoidHpBar{*this};
-  UI::BossTowerEatBar BossTowerEatBar{*this};
-  UI::BossShellFlameEquip BossShellFlameEquip{*this};
-  UI::BossMagMineMagma BossMagMineMagma{*this};
-  UI::BossGuardBar BossGuardBar{*this};
-  UI::BossDarkForestBar BossDarkForestBar{*this};
-  UI::BossBeachSharkBar BossBeachSharkBar{*this};
-  UI::BossAshDriftChain BossAshDriftChain{*this};
-  UI::ChanceDance ChanceDance{*this};
-  UI::KeepersGauges KeepersGauges{
+  VariantStates VariantStatesV2{*this};
+  ui::HP HP{*this};
+  ui::CountSoot CountSoot{*this};
+  CommandManager Command{*this};
+  ui::EnemyHP EnemyHP{*this};
+  ui::BossVoidHpBar BossVoidHpBar{*this};
+  ui::BossTowerEatBar BossTowerEatBar{*this};
+  ui::BossShellFlameEquip BossShellFlameEquip{*this};
+  ui::BossMagMineMagma BossMagMineMagma{*this};
+  ui::BossGuardBar BossGuardBar{*this};
+  ui::BossDarkForestBar BossDarkForestBar{*this};
+  ui::BossBeachSharkBar BossBeachSharkBar{*this};
+  ui::BossAshDriftChain BossAshDriftChain{*this};
+  ui::ChanceDance ChanceDance{*this};
+  ui::KeepersGauges KeepersGauges{
       *this,
       {&BossVoidHpBar, &BossTowerEatBar, &BossShellFlameEquip, &BossMagMineMagma, &BossGuardBar, &BossDarkForestBar,
        &BossBeachSharkBar, &BossAshDriftChain, &ChanceDance}};
-  UI::Map Map{*this};
-  UI::MapNameCutIN MapNameCutIN{*this};
-  UI::EndRoll EndRoll{*this};
-  UI::AbilityName AbilityName{*this};
-  UI::FingerGesture FingerGesture{*this};
-  UI::NutrientIndicator NutrientIndicator{*this};
-  UI::SkilletWindow SkilletWindow{*this};
-  UI::TipMsg TipMsg{*this};
-  UI::FountainWindow FountainWindow{*this};
-  UI::GuitarWindow GuitarWindow{*this};
-  UI::Button_ItemBank Button_ItemBank{*this};
-  UI::Button_TakeDropItem Button_TakeDropItem{*this};
-  UI::Button_Inventory Button_Inventory{*this};
-  UI::Button_Bag Button_Bag{*this};
-  UI::Button_ExchangeEquip Button_ExchangeEquip{*this};
-  UI::ShootItemToBag ShootItemToBag{*this};
-  UI::ItemDetailWindow ItemDetailWindow{*this};
-  UI::Button_WarpList Button_WarpList{*this};
-  UI::MessageBox MessageBox{*this};
-  UI::Button_Cooking Button_Cooking{*this};
-  UI::Button_Injection Button_Injection{*this};
-  UI::Button_VoidJump Button_VoidJump{*this};
-  UI::Button_CarryVoid Button_CarryVoid{*this};
-  UI::Button_KumonoIto Button_KumonoIto{*this};
-  UI::Button_LastPullSword Button_LastPullSword{*this};
-  UI::Fade DeathFade{*this};  ///< the options lie in front of it, and of what he is asked there
-  UI::Button_GameOver Button_GameOver_Retry{*this, "Button_GameOver_Retry", ENUM::ActionKey::KEY_GAME_OVER_RETRY_CLICK};
-  UI::Button_GameOver Button_GameOver_Recall{*this, "Button_GameOver_Recall",
-                                             ENUM::ActionKey::KEY_GAME_OVER_RECALL_CLICK};
-  UI::OptionWindow OptionWindow{*this};
-  UI::Button_DragCockpict Button_DragCockpict{*this};
-  UI::Button_DragMap Button_DragMap{*this};
-  UI::ItemCollectionMenu ItemCollectionMenu{*this};
-  UI::ItemCollectionDetail ItemCollectionDetail{*this};
-  UI::OptionLanguage OptionLanguage{*this};
-  UI::DeleteSaveData DeleteSaveData{*this};
-  UI::OptionToggle OptionToggle{*this};
-  UI::OpeningLogo OpeningLogo{*this};
-  UI::Opening Opening{*this};
-  UI::Fade Fade{*this};
-  UI::BlackFade BlackFade{*this};
-  UI::BreakSwordPicture BreakSwordPicture{*this};
-  UI::KirieFade KirieFade{*this};
-  UI::FirstAshInWindow FirstAshInWindow{*this};
-  UI::AndroidBackButtonQuit AndroidBackButtonQuit{*this};  ///< in front of all, also of the last picture
+  ui::Map Map{*this};
+  ui::MapNameCutIN MapNameCutIN{*this};
+  ui::EndRoll EndRoll{*this};
+  ui::AbilityName AbilityName{*this};
+  ui::FingerGesture FingerGesture{*this};
+  ui::NutrientIndicator NutrientIndicator{*this};
+  ui::SkilletWindow SkilletWindow{*this};
+  ui::TipMsg TipMsg{*this};
+  ui::FountainWindow FountainWindow{*this};
+  ui::GuitarWindow GuitarWindow{*this};
+  ui::Button_ItemBank Button_ItemBank{*this};
+  ui::Button_TakeDropItem Button_TakeDropItem{*this};
+  ui::Button_Inventory Button_Inventory{*this};
+  ui::Button_Bag Button_Bag{*this};
+  ui::Button_ExchangeEquip Button_ExchangeEquip{*this};
+  ui::ShootItemToBag ShootItemToBag{*this};
+  ui::ItemDetailWindow ItemDetailWindow{*this};
+  ui::Button_WarpList Button_WarpList{*this};
+  ui::MessageBox MessageBox{*this};
+  ui::Button_Cooking Button_Cooking{*this};
+  ui::Button_Injection Button_Injection{*this};
+  ui::Button_VoidJump Button_VoidJump{*this};
+  ui::Button_CarryVoid Button_CarryVoid{*this};
+  ui::Button_KumonoIto Button_KumonoIto{*this};
+  ui::Button_LastPullSword Button_LastPullSword{*this};
+  ui::Fade DeathFade{*this};  ///< the options lie in front of it, and of what he is asked there
+  Button_GameOver Button_GameOver_Retry{*this, "Button_GameOver_Retry", ActionKey::KEY_GAME_OVER_RETRY_CLICK};
+  Button_GameOver Button_GameOver_Recall{*this, "Button_GameOver_Recall", ActionKey::KEY_GAME_OVER_RECALL_CLICK};
+  ui::OptionWindow OptionWindow{*this};
+  ui::Button_DragCockpict Button_DragCockpict{*this};
+  ui::Button_DragMap Button_DragMap{*this};
+  ui::ItemCollectionMenu ItemCollectionMenu{*this};
+  ui::ItemCollectionDetail ItemCollectionDetail{*this};
+  ui::OptionLanguage OptionLanguage{*this};
+  ui::DeleteSaveData DeleteSaveData{*this};
+  ui::OptionToggle OptionToggle{*this};
+  ui::OpeningLogo OpeningLogo{*this};
+  ui::Opening Opening{*this};
+  ui::Fade Fade{*this};
+  ui::BlackFade BlackFade{*this};
+  ui::BreakSwordPicture BreakSwordPicture{*this};
+  ui::KirieFade KirieFade{*this};
+  ui::FirstAshInWindow FirstAshInWindow{*this};
+  ui::AndroidBackButtonQuit AndroidBackButtonQuit{*this};  ///< in front of all, also of the last picture
 };
 
-}  // namespace GameSystem
+}  // namespace game::ui

@@ -9,21 +9,21 @@
 #include "game/core/static.h"
 #include "game/paper/kit.h"
 
-namespace GameSystem::World2D::BackPict {
+namespace game::world {
 
 namespace {
 
-constexpr float kSlide = 2 * STATIC::SCREEN_LAYOUT_HEIGHT;
+constexpr float kSlide = 2 * SCREEN_LAYOUT_HEIGHT;
 constexpr float kMaxDrift = 60;
 const engine::Curve kFieldOut("fast 1:1");
 const engine::Curve kFieldIn("soft 1:1");
 
 }  // namespace
 
-std::string_view LandOf(ENUM::StageCategory area, std::string_view own) {
+std::string_view LandOf(StageCategory area, std::string_view own) {
   if (!own.empty()) return own;
   switch (area) {
-    using enum ENUM::StageCategory;
+    using enum StageCategory;
     case ASH_DRIFT: return "ash";
     case ASH_NEST: return "nest";
     case FOREST: return "forest";
@@ -40,13 +40,13 @@ std::string_view LandOf(ENUM::StageCategory area, std::string_view own) {
 }
 
 BackPict::BackPict()
-    : air_(engine::Screen::Get().World, -100), rain_(engine::Screen::Get().World, STATIC::ZLAYER_STAGE_GROUND) {}
+    : air_(engine::Screen::Get().World, -100), rain_(engine::Screen::Get().World, ZLAYER_STAGE_GROUND) {}
 
 BackPict::Picture::Picture(std::string_view land) : Land(engine::Screen::Get().Backdrop, land) {}
 
-void BackPict::Load(ENUM::StageCategory newCategory, float initialY, std::string_view own) {
+void BackPict::Load(StageCategory newCategory, float initialY, std::string_view own) {
   constexpr float kFade = 0.5f;
-  if (newCategory == ENUM::StageCategory::NONE) return;
+  if (newCategory == StageCategory::NONE) return;
   const bool isSameArea = std::exchange(stageCategory_, newCategory) == newCategory;
   if (isSameArea && own == own_) return;
   own_ = own;
@@ -83,4 +83,4 @@ void BackPict::Drift(float timeLength, float distance) {
   Now()->X.Start({.From = x, .To = std::clamp(x + distance, -kMaxDrift, kMaxDrift), .Length = timeLength});
 }
 
-}  // namespace GameSystem::World2D::BackPict
+}  // namespace game::world

@@ -10,10 +10,10 @@
 #include "game/paper/air.h"
 #include "game/paper/backdrop.h"
 
-namespace GameSystem::World2D::BackPict {
+namespace game::world {
 
 /// An area as the art names it: "ash", "forest" ...; or the land that a stage has of its own.
-std::string_view LandOf(ENUM::StageCategory area, std::string_view own = {});
+std::string_view LandOf(StageCategory area, std::string_view own = {});
 
 /// The land behind the stage: it drifts against the hero's steps, and drops away when he leaves a field.
 class BackPict : public engine::Current<BackPict> {
@@ -21,7 +21,7 @@ class BackPict : public engine::Current<BackPict> {
   BackPict();
 
   /// Within an area the new land takes the place of the one before, which fades away.
-  void Load(ENUM::StageCategory newCategory, float initialY, std::string_view own = {});
+  void Load(StageCategory newCategory, float initialY, std::string_view own = {});
   void Center();
   void ScrollFieldOut(float timeLength);
   void ScrollFieldIn(float timeLength);
@@ -44,7 +44,7 @@ class BackPict : public engine::Current<BackPict> {
 
   engine::Instance<Picture>& Now() { return pictures_[now_]; }
 
-  ENUM::StageCategory stageCategory_ = ENUM::StageCategory::NONE;
+  StageCategory stageCategory_ = StageCategory::NONE;
   std::string own_;
   engine::Instance<Picture> pictures_[2];
   int now_ = 0;
@@ -52,4 +52,4 @@ class BackPict : public engine::Current<BackPict> {
   paper::Rain rain_;
 };
 
-}  // namespace GameSystem::World2D::BackPict
+}  // namespace game::world

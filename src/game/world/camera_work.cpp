@@ -10,19 +10,19 @@
 #include "game/player/model/player_parts.h"
 #include "game/stage/logic/logic_root.h"
 
-namespace GameSystem::World2D::CameraWork {
+namespace game::world {
 
 namespace {
-constexpr float kShiftY = -39;                               // below the walking line
-constexpr float kJump = 2.f * STATIC::SCREEN_LAYOUT_HEIGHT;  // from stage to stage
-constexpr float kGrid = STATIC::ONE_GRID_DISTANCE;
+constexpr float kShiftY = -39;                       // below the walking line
+constexpr float kJump = 2.f * SCREEN_LAYOUT_HEIGHT;  // from stage to stage
+constexpr float kGrid = ONE_GRID_DISTANCE;
 constexpr float kPastLanding = 27;
 constexpr int kCliff = 3;  // rows
 
 /// Some keepers are so broad that whoever stands beside them must look to the right to see all of them.
-bool IsAnyBroad(const PhantomObject::Enemy::EnemyManager& enemy) {
-  using enum ENUM::Enemy;
-  constexpr ENUM::Enemy kBroad[] = {BOSS_MAGMAMINE_GIGANTHAMMER, BOSS_AUTUMNFIELD_VARAZAREER, BOSS_SHELL_FLAME};
+bool IsAnyBroad(const enemy::EnemyManager& enemy) {
+  using enum Enemy;
+  constexpr Enemy kBroad[] = {BOSS_MAGMAMINE_GIGANTHAMMER, BOSS_AUTUMNFIELD_VARAZAREER, BOSS_SHELL_FLAME};
   return std::ranges::any_of(enemy.EnemyList, [&](const auto& slot) {
     return std::ranges::find(kBroad, slot.Logic.ID()) != std::end(kBroad) && slot.Logic.HP.Current() > 0;
   });
@@ -30,9 +30,8 @@ bool IsAnyBroad(const PhantomObject::Enemy::EnemyManager& enemy) {
 
 }  // namespace
 
-CameraWork::CameraWork(const World2D::Stage::Logic::LogicRoot& stage,
-                       const PhantomObject::Player::Model::PlayerParts& player,
-                       const PhantomObject::Enemy::EnemyManager& enemy)
+CameraWork::CameraWork(const stage::LogicRoot& stage, const player::PlayerParts& player,
+                       const enemy::EnemyManager& enemy)
     : stage_(stage), player_(player), enemy_(enemy), tracking_(stage) {
   Enable();
 }
@@ -72,7 +71,7 @@ void CameraWork::TrackFieldBackward(float timeLength, int differenceHeight, floa
 }
 
 void CameraWork::TrackFieldFall(float timeLength, int differenceHeight, float shiftViewX, float shiftViewY) {
-  const float height = static_cast<float>(differenceHeight) * STATIC::ONE_HEIGHT_DISTANCE;
+  const float height = static_cast<float>(differenceHeight) * ONE_HEIGHT_DISTANCE;
   const FramingName framing = differenceHeight <= -kCliff ? FramingName::Falling : FramingName::Default;
   TrackPlayer(framings_[framing], timeLength, shiftViewX, shiftViewY + height, true);
 }
@@ -118,12 +117,12 @@ void CameraWork::FollowStep() {
   TrackDefault();
 }
 
-void CameraWork::TrackLongShot(ENUM::PlayersAbility abilityName) {
-  using enum ENUM::ShootEffect;
-  if (abilityName == ENUM::PlayersAbility::NONE) return;
+void CameraWork::TrackLongShot(PlayersAbility abilityName) {
+  using enum ShootEffect;
+  if (abilityName == PlayersAbility::NONE) return;
   const DataAsset_PlayersAbility& ability = player_.Ability.AbilityOf(abilityName);
-  if (ability.ONHIT_ATTACK_ELEMENT != ENUM::AttackElement::RANGED || ability.SHOT.empty()) return;
-  const ENUM::ShootEffect shot = ability.SHOT.front().SHOOT_EFFECT_ID;
+  if (ability.ONHIT_ATTACK_ELEMENT != AttackElement::RANGED || ability.SHOT.empty()) return;
+  const ShootEffect shot = ability.SHOT.front().SHOOT_EFFECT_ID;
   if (shot != ARC_ARROW && shot != FALL_ARROW && shot != STRAIGHT_JABELIN) return;
   const Framing& framing = framings_[FramingName::RANGED_1];
   const float x = player_.Grid.ViewX() + kGrid + kPastLanding;
@@ -139,4 +138,4 @@ void CameraWork::ZoomTo(float timeLength, float newX, float newY, float newSizeP
   tracking_.AnimationXYS(timeLength, newX, newY, newSizePercent, &framings_[FramingName::Manual].Curve, trackingLock);
 }
 
-}  // namespace GameSystem::World2D::CameraWork
+}  // namespace game::world

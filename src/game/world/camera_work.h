@@ -6,13 +6,12 @@
 #include "game/forward.h"
 #include "tracking.h"
 
-namespace GameSystem::World2D::CameraWork {
+namespace game::world {
 
 /// Where the world camera looks: the framings of the hero, of his fights and of his journeys.
 class CameraWork : public engine::Current<CameraWork>, engine::Component {
  public:
-  CameraWork(const World2D::Stage::Logic::LogicRoot& stage, const PhantomObject::Player::Model::PlayerParts& player,
-             const PhantomObject::Enemy::EnemyManager& enemy);
+  CameraWork(const stage::LogicRoot& stage, const player::PlayerParts& player, const enemy::EnemyManager& enemy);
 
   void FollowStep();    ///< after each step: the way ahead, or the foes on it
   void TrackDefault();  ///< as the ground there wants to be seen
@@ -25,7 +24,7 @@ class CameraWork : public engine::Current<CameraWork>, engine::Component {
   void TrackRecall(float timeLength);
   void TrackJump(float timeLength);
   void TrackStageJoint(float timeLength, float shiftX, float shiftY);
-  void TrackLongShot(ENUM::PlayersAbility abilityName);  ///< pans ahead to see where a long shot lands
+  void TrackLongShot(PlayersAbility abilityName);  ///< pans ahead to see where a long shot lands
 
   /// By hand, along the camera's own curve. A locked move is not left for an unlocked one.
   void TrackTo(float timeLength, float newX, float newY, bool trackingLock);
@@ -55,11 +54,11 @@ class CameraWork : public engine::Current<CameraWork>, engine::Component {
   void TrackPlayer(const Framing& framing, float timeLength, float shiftX, float shiftY, bool trackingLock = false);
   bool FoeAhead(int cells) const;
 
-  const World2D::Stage::Logic::LogicRoot& stage_;
-  const PhantomObject::Player::Model::PlayerParts& player_;
-  const PhantomObject::Enemy::EnemyManager& enemy_;
+  const stage::LogicRoot& stage_;
+  const player::PlayerParts& player_;
+  const enemy::EnemyManager& enemy_;
   const Framings framings_;
-  World2D::CameraWork::Tracking tracking_;
+  Tracking tracking_;
 };
 
-}  // namespace GameSystem::World2D::CameraWork
+}  // namespace game::world

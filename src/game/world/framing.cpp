@@ -4,7 +4,7 @@
 #include "engine/log.h"
 #include "game/paper/lines.h"
 
-namespace GameSystem::World2D::CameraWork {
+namespace game::world {
 
 Framings::Framings() {
   std::array<bool, std::tuple_size_v<decltype(framings_)>> told{};
@@ -24,4 +24,4 @@ Framings::Framings() {
   }
 }
 
-}  // namespace GameSystem::World2D::CameraWork
+}  // namespace game::world

@@ -5,7 +5,7 @@
 #include "engine/curve.h"
 #include "engine/enum.h"
 
-namespace GameSystem::World2D::CameraWork {
+namespace game::world {
 
 ENUM_LIST(FramingName, Default, Center, Right, Battle_ooo, Battle_oox, Battle_oxo, Battle_oxx, Battle_xoo, Battle_xox,
           Battle_xxo, Battle_xxxo, RANGED_1, Manual, Falling, Jumping, Landing, Recall, LENGTH)
@@ -28,4 +28,4 @@ class Framings {
   std::array<Framing, static_cast<std::size_t>(FramingName::LENGTH)> framings_;
 };
 
-}  // namespace GameSystem::World2D::CameraWork
+}  // namespace game::world

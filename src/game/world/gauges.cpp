@@ -9,7 +9,7 @@
 #include "game/paper/kit.h"
 #include "game/paper/recipe.h"
 
-namespace GameSystem::World2D::PhantomObject::ComponentView {
+namespace game::world {
 
 namespace {
 
@@ -37,7 +37,7 @@ void DebuffBar::RunDown(std::string_view state, float timeLength, int shiftX) {
 
 void DebuffBar::Animate(std::string_view state, const engine::Tween::Way& fill, float delayTime, int shiftX) {
   bar_.X(static_cast<float>(shiftX));
-  bar_.Depth(DepthUnder(*bar_.Parent(), STATIC::ZLAYER_EFFECT_FRONT + 100));
+  bar_.Depth(DepthUnder(*bar_.Parent(), ZLAYER_EFFECT_FRONT + 100));
   bar_.Show(state, fill.From);
   fill_.Start(fill);
   alpha_.Start({.From = bar_.Alpha(), .To = 1, .Length = kFade});
@@ -101,13 +101,13 @@ void ChargeBarManager::PlayForEnemy(float timeLength, engine::Point shift) {
 
 void ChargeBarManager::Shift(engine::Point place) {
   Place(place);
-  Depth(DepthUnder(*Parent(), STATIC::ZLAYER_EFFECT_FRONT - 100));
+  Depth(DepthUnder(*Parent(), ZLAYER_EFFECT_FRONT - 100));
   if (!isEnemy_) return;
   for (Bar& bar : bars_) bar.Colour(paper::Kit::Get().Here()[paper::Hue::danger]);
 }
 
 void ChargeBarManager::PlayDelay(float timeLength) {
-  Depth(DepthUnder(*Parent(), STATIC::ZLAYER_EFFECT_FRONT - 100));
+  Depth(DepthUnder(*Parent(), ZLAYER_EFFECT_FRONT - 100));
   Animate(delayBar_, timeLength, false);
 }
 
@@ -125,7 +125,7 @@ void ChargeBarManager::Hide(bool hideDelayBar) {
 }
 
 GuardValue::GuardValue(engine::Node& character)
-    : place_(character, {}, STATIC::ZLAYER_EFFECT_FRONT),
+    : place_(character, {}, ZLAYER_EFFECT_FRONT),
       icon_(place_, "GuardValue"),
       fill_(place_, "GuardValue"),
       number_(place_, "GuardValue") {
@@ -165,4 +165,4 @@ void GuardValue::Hide() {
 
 ActivateCursorManager::ActivateCursorManager(engine::Node& character) : cursor_(character, "ActivateCursol") {}
 
-}  // namespace GameSystem::World2D::PhantomObject::ComponentView
+}  // namespace game::world

@@ -7,7 +7,7 @@
 #include "engine/tween.h"
 #include "game/paper/effect.h"
 
-namespace GameSystem::World2D::PhantomObject::ComponentView {
+namespace game::world {
 
 /// Shows how full a character's store of poison, sleep, bonds or stuns is, and how long the state has yet to go.
 class DebuffBar : public engine::Component {
@@ -102,4 +102,4 @@ class ActivateCursorManager {
   paper::Effect cursor_;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::ComponentView
+}  // namespace game::world

@@ -2,7 +2,7 @@
 
 #include "engine/tween.h"
 
-namespace GameSystem::World2D::PhantomObject::ComponentView {
+namespace game::world {
 
 /// Carries a character's picture along one axis. A weaker motion never cuts a stronger one short.
 class Slide : public engine::Tween {
@@ -19,4 +19,4 @@ class Slide : public engine::Tween {
   int priority_ = 0;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::ComponentView
+}  // namespace game::world

@@ -4,7 +4,7 @@
 
 #include "engine/log.h"
 
-namespace GameSystem::World2D::TimeSpeed {
+namespace game::world {
 
 namespace {
 
@@ -43,4 +43,4 @@ void TimeSpeed::OnTimer() {
   engine::LogInformation("TimeScale = ", Scale());
 }
 
-}  // namespace GameSystem::World2D::TimeSpeed
+}  // namespace game::world

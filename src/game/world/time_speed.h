@@ -3,7 +3,7 @@
 #include "engine/current.h"
 #include "engine/real_timer.h"
 
-namespace GameSystem::World2D::TimeSpeed {
+namespace game::world {
 
 /// Hit stops and slow motion: the whole game runs slower for a length of real time.
 class TimeSpeed : public engine::Current<TimeSpeed> {
@@ -25,4 +25,4 @@ class TimeSpeed : public engine::Current<TimeSpeed> {
   bool lockOverWrite_ = false;
 };
 
-}  // namespace GameSystem::World2D::TimeSpeed
+}  // namespace game::world

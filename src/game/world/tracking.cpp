@@ -8,7 +8,7 @@
 #include "game/core/static.h"
 #include "game/stage/logic/logic_root.h"
 
-namespace GameSystem::World2D::CameraWork {
+namespace game::world {
 
 namespace {
 
@@ -21,7 +21,7 @@ engine::Layer& World() { return engine::Screen::Get().World; }
 /// All is made for 160 to 240 or more. A wider screen sees more at its sides.
 float DefaultSize() {
   const engine::Point screen = engine::Screen::Get().Size();
-  constexpr float kLayout = static_cast<float>(STATIC::SCREEN_LAYOUT_HEIGHT) / STATIC::SCREEN_LAYOUT_WIDTH;
+  constexpr float kLayout = static_cast<float>(SCREEN_LAYOUT_HEIGHT) / SCREEN_LAYOUT_WIDTH;
   return kLayoutSize * std::max(1.f, screen.y / screen.x / kLayout);
 }
 
@@ -67,7 +67,7 @@ void Shake::OnFrame(float seconds) {
   if (--rest_ <= 0) Disable();
 }
 
-Tracking::Tracking(const World2D::Stage::Logic::LogicRoot& stage)
+Tracking::Tracking(const stage::LogicRoot& stage)
     : stage_(stage), x_(ShowX), y_(ShowY), size_(ShowZoom), shakeX_(PushX), shakeY_(PushY) {
   FitScreen();
 }
@@ -155,4 +155,4 @@ void Tracking::ShakeY(float distance, float updateTime, int countLength) {
   if (!y_.IsLocked()) shakeY_.Start(distance, updateTime, countLength);
 }
 
-}  // namespace GameSystem::World2D::CameraWork
+}  // namespace game::world

@@ -6,7 +6,7 @@
 #include "engine/tween.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::CameraWork {
+namespace game::world {
 
 enum class TrackingLock {
   None,
@@ -53,7 +53,7 @@ class Shake : engine::Component {
 /// Brings the camera to where it is to look, within the stage.
 class Tracking {
  public:
-  explicit Tracking(const World2D::Stage::Logic::LogicRoot& stage);
+  explicit Tracking(const stage::LogicRoot& stage);
 
   // These also zoom back to the default size.
   void AnimationXY(float timeLength, float x, float y, const engine::Curve* curve, bool trackingLock);
@@ -87,7 +87,7 @@ class Tracking {
   void StartY(float timeLength, float y, const engine::Curve* curve, TrackingLock lock);
   void StartSize(float timeLength, float size, const engine::Curve* curve, TrackingLock lock);
 
-  const World2D::Stage::Logic::LogicRoot& stage_;
+  const stage::LogicRoot& stage_;
   Track x_, y_, size_;
   Shake shakeX_, shakeY_;
   engine::CountTimer freeze_;
@@ -95,4 +95,4 @@ class Tracking {
   float defaultSize_ = 0;
 };
 
-}  // namespace GameSystem::World2D::CameraWork
+}  // namespace game::world

@@ -3,11 +3,11 @@
 #include "engine/screen.h"
 #include "game/core/singleton_root.h"
 
-namespace GameSystem::World2D {
+namespace game::world {
 
-World2DRoot::World2DRoot(Singleton::SingletonRoot& singleton)
+World2DRoot::World2DRoot(SingletonRoot& singleton)
     : Stage(singleton, PhantomObject, engine::Screen::Get().World),
       PhantomObject(singleton.DataAsset, Stage.Logic),
       CameraWork(Stage.Logic, PhantomObject.Player, PhantomObject.Enemy) {}
 
-}  // namespace GameSystem::World2D
+}  // namespace game::world

@@ -6,18 +6,18 @@
 #include "game/stage/mediator/mediator_root.h"
 #include "time_speed.h"
 
-namespace GameSystem::World2D {
+namespace game::world {
 
 /// The world: the stage, who is on it, and how it is looked at.
 class World2DRoot {
  public:
-  explicit World2DRoot(Singleton::SingletonRoot& singleton);
+  explicit World2DRoot(SingletonRoot& singleton);
 
-  World2D::TimeSpeed::TimeSpeed TimeSpeed;
-  World2D::BackPict::BackPict BackPict;
-  World2D::Stage::Mediator::MediatorRoot Stage;
-  World2D::PhantomObject::PhantomObjectRoot PhantomObject;
-  World2D::CameraWork::CameraWork CameraWork;
+  world::TimeSpeed TimeSpeed;
+  world::BackPict BackPict;
+  stage::MediatorRoot Stage;
+  PhantomObjectRoot PhantomObject;
+  world::CameraWork CameraWork;
 };
 
-}  // namespace GameSystem::World2D
+}  // namespace game::world

@@ -13,6 +13,8 @@
 #include "game/core/load/load.h"
 #include "game/paper/kit.h"
 
+using namespace game;
+
 namespace {
 
 namespace fs = std::filesystem;
@@ -61,10 +63,10 @@ class DamagedTexts {
     engine::TakeLog();
     try {
       engine::Session session;
-      DataAsset::Root data;
-      if (DataAsset::Load(data, folder_)) {
+      DataRoot data;
+      if (load::Load(data, folder_)) {
         paper::Kit kit(folder_ / "art");
-        GameSystem::ComponentRoot root(data);
+        ComponentRoot root(data);
         session.Steps(2);
       }
     } catch (const std::exception& fault) {

@@ -12,14 +12,16 @@
 #include "tests/assets.h"
 #include "tests/world.h"
 
+using namespace game;
+
 namespace {
 
 TEST(DataTest, ARecordHoldsWhatItSaysAndWhatItIsLike) {
-  const DataAsset_Player& stick = RealData().ItemOf(ENUM::ItemName::TREE_STICK);
+  const DataAsset_Player& stick = RealData().ItemOf(ItemName::TREE_STICK);
   EXPECT_EQ(stick.HP_MAX, 110);
-  EXPECT_EQ(stick.ITEM_CATEGORY, ENUM::ItemCategory::SWORD);
-  EXPECT_EQ(stick.INPUT_OFF_CLICK_DEFAULT, ENUM::PlayersAbility::WoodSword_Slash1);
-  EXPECT_EQ(std::ranges::count(stick.HAS_ABILITY_ID, ENUM::PlayersAbility::WoodSword_Slash5), 1) << "at a combo's end";
+  EXPECT_EQ(stick.ITEM_CATEGORY, ItemCategory::SWORD);
+  EXPECT_EQ(stick.INPUT_OFF_CLICK_DEFAULT, PlayersAbility::WoodSword_Slash1);
+  EXPECT_EQ(std::ranges::count(stick.HAS_ABILITY_ID, PlayersAbility::WoodSword_Slash5), 1) << "at a combo's end";
 }
 
 /// The designers' folders, as links to the real files. What a test writes there takes the place of one.
@@ -80,8 +82,8 @@ TEST(DataTest, EachFaultIsOneLineWithFileAndLine) {
     SCOPED_TRACE(fault);
     draft.Write(file, text);
     engine::TakeLog();
-    DataAsset::Root root;
-    EXPECT_FALSE(DataAsset::Load(root, draft.Folder));
+    DataRoot root;
+    EXPECT_FALSE(load::Load(root, draft.Folder));
     EXPECT_NE(engine::TakeLog().find(fault), std::string::npos);
     draft.Restore(file);
   }
@@ -110,29 +112,29 @@ ZH_Tr = "New"
 ZH_Si = "New"
 )");
   draft.Write("stages/void_03.toml", "map = '''\n-A-n\n'''\n[cells]\nA = 'VOID_01'\nn = 'NEWCOMER'\n");
-  DataAsset::Root root;
-  ASSERT_TRUE(DataAsset::Load(root, draft.Folder)) << engine::TakeLog();
+  DataRoot root;
+  ASSERT_TRUE(load::Load(root, draft.Folder)) << engine::TakeLog();
 
-  const auto newcomer = engine::Named<ENUM::Enemy>("NEWCOMER");
+  const auto newcomer = engine::Named<Enemy>("NEWCOMER");
   EXPECT_EQ(engine::NameOf(newcomer), "NEWCOMER");
   EXPECT_EQ(root.EnemyOf(newcomer).HP, 7);
-  EXPECT_EQ(root.EnemyOf(newcomer).DROP_ENCHANT_TABLE[0][0], engine::Named<ENUM::Enchant>("NEW_GIFT"));
-  const ENUM::TextID called = root.EnchantOf(engine::Named<ENUM::Enchant>("NEW_GIFT")).ENCHANT_NAME_TEXT_ID;
+  EXPECT_EQ(root.EnemyOf(newcomer).DROP_ENCHANT_TABLE[0][0], engine::Named<Enchant>("NEW_GIFT"));
+  const TextID called = root.EnchantOf(engine::Named<Enchant>("NEW_GIFT")).ENCHANT_NAME_TEXT_ID;
   EXPECT_EQ(root.TextOf(called), "New") << "it is written beside the gift";
-  EXPECT_EQ(root.StageOf(engine::Named<ENUM::Stage>("VOID_03")).FIELD[0].ENEMY[0].ID, newcomer);
+  EXPECT_EQ(root.StageOf(engine::Named<Stage>("VOID_03")).FIELD[0].ENEMY[0].ID, newcomer);
 
-  using GameSystem::World2D::PhantomObject::Player::Model::CookingConverter::CookedOf;
-  EXPECT_EQ(CookedOf(engine::Named<ENUM::ItemName>("NEW_ROOT")), ENUM::ItemName::GREEN_JUICE);
-  GenericUtility::ItemData planted;
-  planted.Load(engine::Named<ENUM::ItemName>("NEW_ROOT"), 1, 0, 0, 0, {}, {}, root);
-  EXPECT_EQ(GameSystem::World2D::Stage::Logic::Harvest::EnemyNameOf(planted), newcomer) << "who bears it";
-  const auto taste = engine::Named<ENUM::Enchant>("NEW_TASTE");
-  EXPECT_TRUE(ENUM::GoesToCrop(taste) && ENUM::IsInheritedOnce(taste));
-  EXPECT_TRUE(ENUM::IsLostByCooking(taste));
+  using player::CookedOf;
+  EXPECT_EQ(CookedOf(engine::Named<ItemName>("NEW_ROOT")), ItemName::GREEN_JUICE);
+  ItemData planted;
+  planted.Load(engine::Named<ItemName>("NEW_ROOT"), 1, 0, 0, 0, {}, {}, root);
+  EXPECT_EQ(stage::EnemyNameOf(planted), newcomer) << "who bears it";
+  const auto taste = engine::Named<Enchant>("NEW_TASTE");
+  EXPECT_TRUE(GoesToCrop(taste) && IsInheritedOnce(taste));
+  EXPECT_TRUE(IsLostByCooking(taste));
 
-  DataAsset::Root real;
-  ASSERT_TRUE(DataAsset::Load(real, draft.Real));
-  EXPECT_FALSE(engine::IsLearnt(engine::NamesOf<ENUM::Enemy>(), "NEWCOMER")) << "he is gone with his family";
+  DataRoot real;
+  ASSERT_TRUE(load::Load(real, draft.Real));
+  EXPECT_FALSE(engine::IsLearnt(engine::NamesOf<Enemy>(), "NEWCOMER")) << "he is gone with his family";
 }
 
 struct NewFood {
@@ -147,15 +149,15 @@ lasts = [60]
 bar = "NEW_BAR REST"
 hides = "SLEEPERS"
 )");
-    EXPECT_TRUE(DataAsset::Load(root, draft.Folder)) << engine::TakeLog();
+    EXPECT_TRUE(load::Load(root, draft.Folder)) << engine::TakeLog();
   }
   ~NewFood() {
-    DataAsset::Root real;
-    DataAsset::Load(real, draft.Real);
+    DataRoot real;
+    load::Load(real, draft.Real);
   }
 
   Draft draft;
-  DataAsset::Root root;
+  DataRoot root;
 };
 
 class NewFoodTest : NewFood, public WorldTest {
@@ -165,14 +167,14 @@ class NewFoodTest : NewFood, public WorldTest {
 
 /// No code has its name.
 TEST_F(NewFoodTest, ItsRowTellsWhatAMealDoesAndForHowLong) {
-  Load("00", {{ENUM::Enemy::SLIME_WHITE_LINK, 1, 0}});
-  constexpr auto kQuiet = engine::Named<ENUM::Enchant>("NEW_QUIET");
+  Load("00", {{Enemy::SLIME_WHITE_LINK, 1, 0}});
+  constexpr auto kQuiet = engine::Named<Enchant>("NEW_QUIET");
   auto& gifts = world.Player.EnchantVariantStates;
   const auto& sleeper = world.Enemy.EnemyList[0].Logic.Debuff.Sleep;
   gifts.OnEat({kQuiet});
   Frames(59 * 60);
   EXPECT_TRUE(sleeper.IsActive()) << "beside him";
-  EXPECT_TRUE(GameSystem::UI::LookOf(GameSystem::UI::TypeOf(kQuiet), world.Player).Holds);
+  EXPECT_TRUE(ui::LookOf(ui::TypeOf(kQuiet), world.Player).Holds);
   Frames(2 * 60);
   EXPECT_FALSE(gifts.Of(kQuiet).IsActive());
   for (int i = 0; i < 8 * 60 && sleeper.IsActive(); ++i) Frames(1);

@@ -5,11 +5,9 @@
 #include "game/core/language.h"
 #include "tests/assets.h"
 
-namespace {
+using namespace game;
 
-using ENUM::Enchant;
-using ENUM::ItemName;
-using GenericUtility::ItemData;
+namespace {
 
 ItemData Item(ItemName name, int soot, const ItemData::Enchants& enchants = {}, int respawnID = 0) {
   ItemData item;
@@ -18,7 +16,7 @@ ItemData Item(ItemName name, int soot, const ItemData::Enchants& enchants = {}, 
 }
 
 TEST(ItemDataTest, EatingAddsSootGiftsAndIdentifiers) {
-  const DataAsset::Root& data = RealData();
+  const DataRoot& data = RealData();
   ItemData eater = Item(ItemName::CLAYMORE, 70, {}, 9);
   const int ids[] = {5, 5, 9, 0, 7};
   EXPECT_TRUE(eater.Devour(Item(ItemName::MUSHROOM_PURPLE, 60, {Enchant::POISON_MUSHROOM, Enchant::TRAP}), ids, data));
@@ -38,7 +36,7 @@ TEST(ItemDataTest, EatingAddsSootGiftsAndIdentifiers) {
 }
 
 TEST(ItemDataTest, GiftsFitIntoNinePlaces) {
-  const DataAsset::Root& data = RealData();
+  const DataRoot& data = RealData();
   const auto cost = [&](Enchant gift) { return data.EnchantOf(gift).SLOT_COST; };
   Enchant large{};
   Enchant small{};
@@ -55,7 +53,7 @@ TEST(ItemDataTest, GiftsFitIntoNinePlaces) {
 
 TEST(ItemDataTest, WashingTakesSootFirstAndLeavesTheLink) {
   using enum ItemData::Washed;
-  const DataAsset::Root& data = RealData();
+  const DataRoot& data = RealData();
   ItemData item = Item(ItemName::CLAYMORE, 10, {Enchant::USAGI_LINK, Enchant::REGEN, Enchant::COMBO});
   EXPECT_EQ(item.Wash(true, Enchant::REGEN, data), SOOT);
   EXPECT_EQ(item.Wash(true, Enchant::REGEN, data), ENCHANT);
@@ -73,16 +71,16 @@ TEST(ItemDataTest, BarriersBreak) {
 }
 
 TEST(LanguageTest, ADeviceIsAnsweredInItsLanguageOrInEnglish) {
-  using enum STATIC_LANGUAGE::SystemLanguage;
-  const std::pair<const char*, STATIC_LANGUAGE::SystemLanguage> kCases[] = {{"ja-JP", Japanese},
-                                                                            {"ko", Korean},
-                                                                            {"zh-CN", ChineseSimplified},
-                                                                            {"zh-TW", ChineseTraditional},
-                                                                            {"zh-Hant", ChineseTraditional},
-                                                                            {"ru-RU", English},
-                                                                            {"kok-IN", English},
-                                                                            {"", English}};
-  for (const auto& [device, language] : kCases) EXPECT_EQ(STATIC_LANGUAGE::OfDevice(device), language) << device;
+  using enum SystemLanguage;
+  const std::pair<const char*, SystemLanguage> kCases[] = {{"ja-JP", Japanese},
+                                                           {"ko", Korean},
+                                                           {"zh-CN", ChineseSimplified},
+                                                           {"zh-TW", ChineseTraditional},
+                                                           {"zh-Hant", ChineseTraditional},
+                                                           {"ru-RU", English},
+                                                           {"kok-IN", English},
+                                                           {"", English}};
+  for (const auto& [device, language] : kCases) EXPECT_EQ(LanguageOfDevice(device), language) << device;
 }
 
 }  // namespace

@@ -13,9 +13,11 @@
 #include "game/core/save/binary_save_data.h"
 #include "tests/disk.h"
 
+using namespace game;
+
 namespace {
 
-using namespace GameSystem::Singleton::BinarySaveData;
+using namespace game::save;
 using disk::Call;
 using disk::Fate;
 using Folder = std::map<std::string, std::string>;  // bytes by name
@@ -53,19 +55,19 @@ class SaveFaultTest : public testing::Test {
   /// Each save point has its number in all of its records.
   void Play(int first, int last) {
     Put({});
-    BinarySaveData save;
+    save::BinarySaveData save;
     int now = 0;
-    save.Property.Live = [&](Property_BinaryData& record) {
+    save.Property.Live = [&](save::Property_BinaryData& record) {
       record.CompletedGameCount = now;
-      record.NowStageNumber = ENUM::Stage::FOREST_02;
+      record.NowStageNumber = Stage::FOREST_02;
     };
-    save.RespawnTable.Live = [&](RespawnTable_BinaryData& record) {
+    save.RespawnTable.Live = [&](save::RespawnTable_BinaryData& record) {
       record.IntState[1] = 1;
       record.X[1] = now;
     };
-    save.TrackUsagiLink.Live = [&](TrackUsagiLink_BinaryData& record) { record.FindX = now; };
-    save.Inventory.Live([&](int, Inventory_BinaryData& record) { record.OverHeal = now; });
-    save.ItemBank.Live([&](int, ItemBank_BinaryData& record) { record.OverHeal = now; });
+    save.TrackUsagiLink.Live = [&](save::TrackUsagiLink_BinaryData& record) { record.FindX = now; };
+    save.Inventory.Live([&](int, save::Inventory_BinaryData& record) { record.OverHeal = now; });
+    save.ItemBank.Live([&](int, save::ItemBank_BinaryData& record) { record.OverHeal = now; });
     for (now = first; now <= last; ++now) {
       save.Save();
       saved[now] = Files();
@@ -73,13 +75,13 @@ class SaveFaultTest : public testing::Test {
   }
   /// The number of the save point that a start finds.
   static int Found() {
-    BinarySaveData kept;
-    const Property_BinaryData& property = kept.Property.CacheData();
-    if (property.NowStageNumber == ENUM::Stage::INTRODUCTION) return kIntroduction;
+    save::BinarySaveData kept;
+    const save::Property_BinaryData& property = kept.Property.CacheData();
+    if (property.NowStageNumber == Stage::INTRODUCTION) return kIntroduction;
     const int number = property.CompletedGameCount;
     bool isWhole = kept.RespawnTable.CacheData().X[1] == number && kept.TrackUsagiLink.CacheData().FindX == number;
-    for (int i = 0; i < STATIC::ITEM_BOX_LENGTH; ++i) isWhole &= kept.Inventory.CacheData(i).OverHeal == number;
-    for (int i = 0; i < STATIC::ITEM_BANK_LENGTH; ++i) isWhole &= kept.ItemBank.CacheData(i).OverHeal == number;
+    for (int i = 0; i < ITEM_BOX_LENGTH; ++i) isWhole &= kept.Inventory.CacheData(i).OverHeal == number;
+    for (int i = 0; i < ITEM_BANK_LENGTH; ++i) isWhole &= kept.ItemBank.CacheData(i).OverHeal == number;
     return isWhole ? number : kHalf;
   }
 
@@ -132,12 +134,12 @@ TEST_F(SaveFaultTest, OneCallOfAStartFails) {
   Put(saved[kLast]);
   disk::OnRenamed = [&] { moments.push_back(Files()); };
   {
-    BinarySaveData save;
-    save.Property.Live = [](Property_BinaryData& record) { record.CompletedGameCount = kLast + 1; };
-    save.RespawnTable.Live = [](RespawnTable_BinaryData& record) { record.X[1] = kLast + 1; };
-    save.TrackUsagiLink.Live = [](TrackUsagiLink_BinaryData& record) { record.FindX = kLast + 1; };
-    save.Inventory.Live([](int, Inventory_BinaryData& record) { record.OverHeal = kLast + 1; });
-    save.ItemBank.Live([](int, ItemBank_BinaryData& record) { record.OverHeal = kLast + 1; });
+    save::BinarySaveData save;
+    save.Property.Live = [](save::Property_BinaryData& record) { record.CompletedGameCount = kLast + 1; };
+    save.RespawnTable.Live = [](save::RespawnTable_BinaryData& record) { record.X[1] = kLast + 1; };
+    save.TrackUsagiLink.Live = [](save::TrackUsagiLink_BinaryData& record) { record.FindX = kLast + 1; };
+    save.Inventory.Live([](int, save::Inventory_BinaryData& record) { record.OverHeal = kLast + 1; });
+    save.ItemBank.Live([](int, save::ItemBank_BinaryData& record) { record.OverHeal = kLast + 1; });
     save.Save();
   }
   disk::OnRenamed = nullptr;
@@ -180,10 +182,10 @@ TEST_F(SaveFaultTest, OneFileOfAnUnsealedGameIsHarmed) {
         if (round == 0) folder.erase(name);
         if (round > 0) folder[name] = Harmed(bytes, round % 2);
         Put(folder);
-        BinarySaveData kept;
-        ASSERT_NE(kept.Property.CacheData().NowStageNumber, ENUM::Stage::INTRODUCTION) << name << ", round " << round;
-        for (int i = 0; i < STATIC::ITEM_BOX_LENGTH; ++i) {
-          ASSERT_NE(kept.Inventory.CacheData(i).ItemName, ENUM::ItemName::USAGI_SWORD_ALIVE) << name << ", " << round;
+        save::BinarySaveData kept;
+        ASSERT_NE(kept.Property.CacheData().NowStageNumber, Stage::INTRODUCTION) << name << ", round " << round;
+        for (int i = 0; i < ITEM_BOX_LENGTH; ++i) {
+          ASSERT_NE(kept.Inventory.CacheData(i).ItemName, ItemName::USAGI_SWORD_ALIVE) << name << ", " << round;
         }
       }
     }

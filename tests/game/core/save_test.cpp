@@ -13,7 +13,9 @@
 #include "game/core/save/binary_save_data.h"
 #include "game/core/save/kept.h"
 
-using namespace GameSystem::Singleton::BinarySaveData;
+using namespace game;
+
+using namespace game::save;
 
 namespace {
 
@@ -53,26 +55,26 @@ std::string Shown(std::string_view bytes) {
 }
 
 TEST_F(SaveTest, TheBytesOfEachRecordStayAsTheyAre) {
-  SavedItem item;
-  item.ItemName = ENUM::ItemName::CURRY;
+  save::SavedItem item;
+  item.ItemName = ItemName::CURRY;
   item.HP = 300;
   item.EatedRespawnID[1] = 7;
-  item.IntEnchants[0] = ENUM::Enchant::REGEN;
-  Inventory_BinaryData box;
-  static_cast<SavedItem&>(box) = item;
+  item.IntEnchants[0] = Enchant::REGEN;
+  save::Inventory_BinaryData box;
+  static_cast<save::SavedItem&>(box) = item;
   box.Unlock = true;
-  box.EquipState = ENUM::EquipState::SUB;
-  ItemBank_BinaryData bank;
-  static_cast<SavedItem&>(bank) = item;
-  TrackUsagiLink_BinaryData link;
-  static_cast<SavedItem&>(link) = item;
-  RespawnTable_BinaryData respawn;
+  box.EquipState = EquipState::SUB;
+  save::ItemBank_BinaryData bank;
+  static_cast<save::SavedItem&>(bank) = item;
+  save::TrackUsagiLink_BinaryData link;
+  static_cast<save::SavedItem&>(link) = item;
+  save::RespawnTable_BinaryData respawn;
   respawn.IntState[255] = 3;
   respawn.X[1] = -1;
-  ItemCollection_BinaryData collection;
+  save::ItemCollection_BinaryData collection;
   collection.Enchant[127] = true;
 
-  EXPECT_EQ(Shown(Codec::ToBytes(Property_BinaryData())),
+  EXPECT_EQ(Shown(save::ToBytes(save::Property_BinaryData())),
             "[0][1][0][0][0][255]*4[1][0]*7[12][2][0][0][0][8]Ashdrift[5][1][0][0][0]7GameSystem.Singleton.Binary"
             "SaveData.Property_BinaryData[31][0][0][0][14]NowStageNumber[18]CompletedGameCount[11]UseLanguage[8]N"
             "utrient[15]SoundVolume_BGM[14]SoundVolume_SE[16]FlickRatioVolume[15]DPIFactorVolume[16]OptionMapDisp"
@@ -84,35 +86,35 @@ TEST_F(SaveTest, TheBytesOfEachRecordStayAsTheyAre) {
             "6]A[0][0][32][194][0][0][132]B[0][0][152]A[0][0][132][194][0][0][152]A[0]*18P[194][0][0][16][194][0]"
             "[0][28][194][0][0][128][195][0][0][152]B[0][0][128]C[0]*6[28]B[0][0][128][195][0][0][152]B[0][0][128"
             "]C[1][0][0][0][11]");
-  EXPECT_EQ(Shown(Codec::ToBytes(box)),
+  EXPECT_EQ(Shown(save::ToBytes(box)),
             "[0][1][0][0][0][255]*4[1][0]*7[12][2][0][0][0][8]Ashdrift[5][1][0][0][0]8GameSystem.Singleton.Binary"
             "SaveData.Inventory_BinaryData[9][0][0][0][6]Unlock[10]EquipState[8]ItemName[2]HP[8]OverHeal[9]CountS"
             "oot[13]ThisRespawnID[14]EatedRespawnID[11]IntEnchants[0]*7[7][7][1][8]*8[2][0][0][0][1][2][0][0][0]@"
             "[0][0][0],[1][0]*14[9][3][0][0][0][9][4][0][0][0][15][3][0][0][0][9][0][0][0][8][0]*4[7][0]*31[15][4"
             "][0][0][0][9][0][0][0][8]#[0]*35[11]");
-  EXPECT_EQ(Shown(Codec::ToBytes(bank)),
+  EXPECT_EQ(Shown(save::ToBytes(bank)),
             "[0][1][0][0][0][255]*4[1][0]*7[12][2][0][0][0][8]Ashdrift[5][1][0][0][0]7GameSystem.Singleton.Binary"
             "SaveData.ItemBank_BinaryData[7][0][0][0][8]ItemName[2]HP[8]OverHeal[9]CountSoot[13]ThisRespawnID[14]"
             "EatedRespawnID[11]IntEnchants[0]*5[7][7][8]*7[2][0][0][0]@[0][0][0],[1][0]*14[9][3][0][0][0][9][4][0"
             "][0][0][15][3][0][0][0][9][0][0][0][8][0]*4[7][0]*31[15][4][0][0][0][9][0][0][0][8]#[0]*35[11]");
-  EXPECT_EQ(Shown(Codec::ToBytes(link)),
+  EXPECT_EQ(Shown(save::ToBytes(link)),
             "[0][1][0][0][0][255]*4[1][0]*7[12][2][0][0][0][8]Ashdrift[5][1][0][0][0]=GameSystem.Singleton.Binary"
             "SaveData.TrackUsagiLink_BinaryData[13][0][0][0][16]RemovedThisWorld[15]FindInInventory[14]FindInItem"
             "Bank[13]FindStageName[5]FindX[5]FindY[8]ItemName[2]HP[8]OverHeal[9]CountSoot[11]IntEnchants[13]ThisR"
             "espawnID[14]EatedRespawnID[0]*10[7][0][7][1][1][1][8]*10[2][0]*4[1][0]*5[255]*8@[0][0][0],[1][0]*10["
             "9][3][0]*7[9][4][0][0][0][15][3][0][0][0][9][0][0][0][8]#[0]*35[15][4][0][0][0][9][0][0][0][8][0]*4["
             "7][0]*31[11]");
-  EXPECT_EQ(Shown(Codec::ToBytes(respawn)),
+  EXPECT_EQ(Shown(save::ToBytes(respawn)),
             "[0][1][0][0][0][255]*4[1][0]*7[12][2][0][0][0][8]Ashdrift[5][1][0][0][0];GameSystem.Singleton.Binary"
             "SaveData.RespawnTable_BinaryData[4][0][0][0][8]IntState[12]IntStageName[1]X[1]Y[7]*4[8]*4[2][0][0][0"
             "][9][3][0][0][0][9][4][0][0][0][9][5][0][0][0][9][6][0][0][0][15][3][0]*4[1][0][0][8][0]*1020[3][0]["
             "0][0][15][4][0]*4[1][0][0][8][0]*1024[15][5][0]*4[1][0][0][8][0]*4[255]*4[0]*1016[15][6][0]*4[1][0]["
             "0][8][0]*1024[11]");
-  EXPECT_EQ(Shown(Codec::ToBytes(collection)),
+  EXPECT_EQ(Shown(save::ToBytes(collection)),
             "[0][1][0][0][0][255]*4[1][0]*7[12][2][0][0][0][8]Ashdrift[5][1][0][0][0]=GameSystem.Singleton.Binary"
             "SaveData.ItemCollection_BinaryData[2][0][0][0][4]Item[7]Enchant[7][7][1][1][2][0][0][0][9][3][0][0]["
             "0][9][4][0][0][0][15][3][0][0][0]@[0][0][0][1][0]*64[15][4][0][0][0][128][0][0][0][1][0]*127[1][11]");
-  EXPECT_EQ(Shown(Codec::ToBytes(WarpPoint_BinaryData())),
+  EXPECT_EQ(Shown(save::ToBytes(save::WarpPoint_BinaryData())),
             "[0][1][0][0][0][255]*4[1][0]*7[12][2][0][0][0][8]Ashdrift[5][1][0][0][0]8GameSystem.Singleton.Binary"
             "SaveData.WarpPoint_BinaryData[2][0][0][0][17]UnlockedWarpPoint[13]UnlockedStage[7][7][1][8][2][0][0][0]"
             "[9][3][0][0][0][9][4][0][0][0][15][3][0][0][0][16][0][0][0][1][1][0]*15[15][4][0][0][0][16][0][0][0]"
@@ -120,41 +122,41 @@ TEST_F(SaveTest, TheBytesOfEachRecordStayAsTheyAre) {
 }
 
 TEST_F(SaveTest, AFirstGameBeginsWithOneSwordAndFiveEmptyBoxes) {
-  BinarySaveData save;
-  EXPECT_EQ(save.Property.CacheData(), Property_BinaryData());
+  save::BinarySaveData save;
+  EXPECT_EQ(save.Property.CacheData(), save::Property_BinaryData());
   EXPECT_TRUE(save.WarpPoint.CacheData().UnlockedWarpPoint[0]);
   EXPECT_EQ(Files(), 6) << "five records, and a save point";
-  EXPECT_EQ(save.Inventory.CacheData(0).ItemName, ENUM::ItemName::USAGI_SWORD_ALIVE);
+  EXPECT_EQ(save.Inventory.CacheData(0).ItemName, ItemName::USAGI_SWORD_ALIVE);
   EXPECT_TRUE(save.Inventory.CacheData(5).Unlock);
   EXPECT_FALSE(save.Inventory.CacheData(6).Unlock);
-  EXPECT_EQ(save.ItemBank.CacheData(0).ItemName, ENUM::ItemName::MEAT_GRILL);
+  EXPECT_EQ(save.ItemBank.CacheData(0).ItemName, ItemName::MEAT_GRILL);
   EXPECT_EQ(Files(), 6) << "slots have no file before they change";
   EXPECT_NE(engine::TakeLog().find("No Load Data. " + (folder / "PropertySaveData").string()), std::string::npos);
 }
 
 TEST_F(SaveTest, OnlyWhatChangedIsWritten) {
-  BinarySaveData save;
+  save::BinarySaveData save;
   int soot = 0;
-  save.Inventory.Live([&](int slot, Inventory_BinaryData& box) { box.CountSoot = slot == 2 ? soot : 0; });
+  save.Inventory.Live([&](int slot, save::Inventory_BinaryData& box) { box.CountSoot = slot == 2 ? soot : 0; });
   EXPECT_TRUE(save.Save());
   EXPECT_EQ(Files(), 7) << "none of the slots, and a second save point";
   soot = 12;
   EXPECT_TRUE(save.Save());
   EXPECT_EQ(Files(), 8);
-  EXPECT_EQ(BinarySaveData().Inventory.CacheData(2).CountSoot, 12);
+  EXPECT_EQ(save::BinarySaveData().Inventory.CacheData(2).CountSoot, 12);
   EXPECT_TRUE(save.ClearSaveData());
-  EXPECT_EQ(BinarySaveData().Inventory.CacheData(2).CountSoot, 0);
+  EXPECT_EQ(save::BinarySaveData().Inventory.CacheData(2).CountSoot, 0);
 }
 
 /// Nobody but its owner names it.
 TEST_F(SaveTest, ARecordOfAFeatureIsSavedAndErasedWithAllOthers) {
   const auto read = [] {
-    BinarySaveData save;
-    return Kept<WarpPoint_BinaryData>(save.Scribe, "DrumSaveData").CacheData().UnlockedWarpPoint[4];
+    save::BinarySaveData save;
+    return save::Kept<save::WarpPoint_BinaryData>(save.Scribe, "DrumSaveData").CacheData().UnlockedWarpPoint[4];
   };
-  BinarySaveData save, other;
-  Kept<WarpPoint_BinaryData> drums(save.Scribe, "DrumSaveData");
-  drums.Live = [](WarpPoint_BinaryData& now) { now.UnlockedWarpPoint[4] = true; };
+  save::BinarySaveData save, other;
+  save::Kept<save::WarpPoint_BinaryData> drums(save.Scribe, "DrumSaveData");
+  drums.Live = [](save::WarpPoint_BinaryData& now) { now.UnlockedWarpPoint[4] = true; };
   EXPECT_TRUE(other.Save());
   EXPECT_FALSE(read());
   EXPECT_TRUE(save.Save());
@@ -164,23 +166,23 @@ TEST_F(SaveTest, ARecordOfAFeatureIsSavedAndErasedWithAllOthers) {
 }
 
 TEST_F(SaveTest, ASaveThatFailedIsToldAndTriedAgain) {
-  BinarySaveData save;
+  save::BinarySaveData save;
   save.WarpPoint.CacheData();
-  save.WarpPoint.Live = [](WarpPoint_BinaryData& now) { now.UnlockedWarpPoint[3] = true; };
+  save.WarpPoint.Live = [](save::WarpPoint_BinaryData& now) { now.UnlockedWarpPoint[3] = true; };
   engine::PrivateFolder(folder / "missing");
   EXPECT_FALSE(save.WarpPoint.Save());
   EXPECT_FALSE(save.WarpPoint.Save());
   EXPECT_FALSE(save.ClearSaveData());
   engine::PrivateFolder(folder);
   EXPECT_TRUE(save.WarpPoint.Save());
-  EXPECT_TRUE(BinarySaveData().WarpPoint.CacheData().UnlockedWarpPoint[3]);
+  EXPECT_TRUE(save::BinarySaveData().WarpPoint.CacheData().UnlockedWarpPoint[3]);
 }
 
 TEST_F(SaveTest, ADeletionThatFailedNeverComesLater) {
   const engine::Scribe::Haste haste;
   {
-    BinarySaveData save;
-    save.Property.Live = [](Property_BinaryData& now) { now.CompletedGameCount = 3; };
+    save::BinarySaveData save;
+    save.Property.Live = [](save::Property_BinaryData& now) { now.CompletedGameCount = 3; };
     save.Save();
     ASSERT_TRUE(save.Scribe.Finish());
     engine::PrivateFolder(folder / "missing");
@@ -188,45 +190,45 @@ TEST_F(SaveTest, ADeletionThatFailedNeverComesLater) {
     engine::PrivateFolder(folder);
     EXPECT_EQ(save.Property.CacheData().CompletedGameCount, 3);
   }
-  EXPECT_EQ(BinarySaveData().Property.CacheData().CompletedGameCount, 3);
+  EXPECT_EQ(save::BinarySaveData().Property.CacheData().CompletedGameCount, 3);
 }
 
 TEST_F(SaveTest, ADamagedFileIsSetAsideAndNamed) {
-  const std::string sound = Codec::ToBytes(Property_BinaryData());
+  const std::string sound = save::ToBytes(save::Property_BinaryData());
   engine::WriteFile(folder / "PropertySaveData", sound.substr(0, sound.size() / 2));
-  EXPECT_EQ(BinarySaveData().Property.CacheData(), Property_BinaryData());
+  EXPECT_EQ(save::BinarySaveData().Property.CacheData(), save::Property_BinaryData());
   EXPECT_TRUE(std::filesystem::exists(folder / "PropertySaveData.damaged"));
   EXPECT_NE(engine::TakeLog().find("PropertySaveData: the file is cut off"), std::string::npos);
 }
 
 /// A later version has one member more and a longer row, an earlier one has fewer of both.
 TEST_F(SaveTest, RecordsOfOtherVersionsGoOn) {
-  TrackUsagiLink_BinaryData link;
+  save::TrackUsagiLink_BinaryData link;
   link.FindX = 7;
   link.EatedRespawnID[8] = 9;
-  auto members = Codec::MembersIn(link);
+  auto members = save::MembersIn(link);
   const auto earlier = std::vector(members.begin(), members.end() - 2);
   int more = 5;
   std::array<int, 11> longer{1, 0, 0, 0, 0, 0, 0, 0, 9, 10, 11};
-  members.back() = Codec::ToMember("EatedRespawnID", longer);
-  members.insert(members.begin(), Codec::ToMember("More", more));
-  const std::string later = Codec::Encode(link.kClass, members);
+  members.back() = save::ToMember("EatedRespawnID", longer);
+  members.insert(members.begin(), save::ToMember("More", more));
+  const std::string later = save::Encode(link.kClass, members);
 
   std::string fault;
-  auto read = Codec::ToRecord<TrackUsagiLink_BinaryData>(Codec::Encode(link.kClass, earlier), fault);
+  auto read = save::ToRecord<save::TrackUsagiLink_BinaryData>(save::Encode(link.kClass, earlier), fault);
   ASSERT_TRUE(read) << fault;
   EXPECT_EQ(read->FindX, 7);
   EXPECT_EQ(read->EatedRespawnID[8], 0) << "its default";
 
-  std::vector<Codec::Rest> rest;
-  read = Codec::ToRecord<TrackUsagiLink_BinaryData>(later, fault, rest);
+  std::vector<save::Rest> rest;
+  read = save::ToRecord<save::TrackUsagiLink_BinaryData>(later, fault, rest);
   ASSERT_TRUE(read) << fault;
   EXPECT_EQ(read->FindX, 7);
   EXPECT_EQ(read->EatedRespawnID[8], 9);
   more = longer[0] = longer[10] = 0;
-  const std::string again = Codec::ToBytes(*read, rest);
-  std::vector<Codec::Rest> none;
-  EXPECT_EQ(Codec::Decode(again, link.kClass, members, none), "");
+  const std::string again = save::ToBytes(*read, rest);
+  std::vector<save::Rest> none;
+  EXPECT_EQ(save::Decode(again, link.kClass, members, none), "");
   EXPECT_TRUE(none.empty());
   EXPECT_EQ(more, 5) << "what is unknown is kept";
   EXPECT_EQ(longer[0], 1);
@@ -235,29 +237,29 @@ TEST_F(SaveTest, RecordsOfOtherVersionsGoOn) {
 
 TEST_F(SaveTest, NoBytesHarmTheReader) {
   std::mt19937 random(1);
-  Inventory_BinaryData box;
-  box.ItemName = ENUM::ItemName::CURRY;
-  const std::string sound = Codec::ToBytes(box);
+  save::Inventory_BinaryData box;
+  box.ItemName = ItemName::CURRY;
+  const std::string sound = save::ToBytes(box);
   std::string fault;
-  ASSERT_EQ(Codec::ToRecord<Inventory_BinaryData>(sound, fault), box);
+  ASSERT_EQ(save::ToRecord<save::Inventory_BinaryData>(sound, fault), box);
   for (int i = 0; i < 20000; ++i) {
     std::string bytes = sound;
     for (unsigned n = 0; n < 1 + random() % 3; ++n) bytes[random() % bytes.size()] = static_cast<char>(random());
     if (random() % 4 == 0) bytes.resize(random() % bytes.size());
-    const auto read = Codec::ToRecord<Inventory_BinaryData>(bytes, fault);
+    const auto read = save::ToRecord<save::Inventory_BinaryData>(bytes, fault);
     if (!read) continue;
-    EXPECT_GE(read->ItemName, ENUM::ItemName::NONE) << "a number may be that of a later version";
-    EXPECT_LE(read->EquipState, ENUM::EquipState::SUB);
+    EXPECT_GE(read->ItemName, ItemName::NONE) << "a number may be that of a later version";
+    EXPECT_LE(read->EquipState, EquipState::SUB);
     for (const int id : read->EatedRespawnID) EXPECT_TRUE(id >= 0 && id < 256);
   }
   box.ThisRespawnID = 256;
   box.HP = -1;
   box.CountSoot = 1'000'000;
-  const auto bound = Codec::ToRecord<Inventory_BinaryData>(Codec::ToBytes(box), fault);
+  const auto bound = save::ToRecord<save::Inventory_BinaryData>(save::ToBytes(box), fault);
   EXPECT_EQ(bound->ThisRespawnID, 0);
   EXPECT_EQ(bound->HP, 0);
   EXPECT_EQ(bound->CountSoot, 100);
-  EXPECT_FALSE(Codec::ToRecord<ItemBank_BinaryData>(sound, fault));
+  EXPECT_FALSE(save::ToRecord<save::ItemBank_BinaryData>(sound, fault));
 }
 
 /// A process saves without end until it is killed; what it leaves must be a whole record, and none older than the last
@@ -271,9 +273,9 @@ TEST_F(SaveTest, AKillAtAnyMomentLosesNothing) {
     const pid_t child = fork();
     if (child == 0) {
       const engine::Scribe::Haste haste;
-      BinarySaveData save;
+      save::BinarySaveData save;
       int count = last;
-      save.Property.Live = [&](Property_BinaryData& now) { now.CompletedGameCount = count; };
+      save.Property.Live = [&](save::Property_BinaryData& now) { now.CompletedGameCount = count; };
       for (;;) {
         ++count;
         save.Property.Save();
@@ -289,7 +291,7 @@ TEST_F(SaveTest, AKillAtAnyMomentLosesNothing) {
     waitpid(child, nullptr, 0);
     while (read(reports[0], &last, sizeof last) == sizeof last) continue;
     close(reports[0]);
-    const int kept = BinarySaveData().Property.CacheData().CompletedGameCount;
+    const int kept = save::BinarySaveData().Property.CacheData().CompletedGameCount;
     ASSERT_TRUE(kept == last || kept == last + 1) << kept << " after " << last;
     last = kept;
   }
@@ -305,10 +307,10 @@ TEST_F(SaveTest, AKillLeavesNoHalfOfASavePoint) {
     const pid_t child = fork();
     if (child == 0) {
       const engine::Scribe::Haste haste;
-      BinarySaveData save;
+      save::BinarySaveData save;
       int count = 0;
-      save.Property.Live = [&](Property_BinaryData& now) { now.CompletedGameCount = count; };
-      save.Inventory.Live([&](int slot, Inventory_BinaryData& box) { box.OverHeal = slot < 8 ? count : 0; });
+      save.Property.Live = [&](save::Property_BinaryData& now) { now.CompletedGameCount = count; };
+      save.Inventory.Live([&](int slot, save::Inventory_BinaryData& box) { box.OverHeal = slot < 8 ? count : 0; });
       for (count = 1; save.Save(); ++count) {
         if (count % 3 == 0) save.Scribe.Finish();
         if (count == 3) close(begun[1]);
@@ -322,7 +324,7 @@ TEST_F(SaveTest, AKillLeavesNoHalfOfASavePoint) {
     usleep(static_cast<useconds_t>(random() % 20000));
     ::kill(child, SIGKILL);
     waitpid(child, nullptr, 0);
-    BinarySaveData kept;
+    save::BinarySaveData kept;
     const int count = kept.Property.CacheData().CompletedGameCount;
     ASSERT_GE(count, 3);
     for (int slot = 0; slot < 8; ++slot) ASSERT_EQ(kept.Inventory.CacheData(slot).OverHeal, count);

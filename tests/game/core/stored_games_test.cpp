@@ -4,6 +4,8 @@
 
 #include "tests/game/game_test.h"
 
+using namespace game;
+
 namespace {
 
 const std::filesystem::path kGames = "tests/games";
@@ -21,11 +23,11 @@ std::string_view NameOf(int number) {
 
 /// What players have stored names items, gifts and stages by these numbers, and those in the book by their places.
 TEST(StoredNumbersTest, EachNameKeepsItsNumber) {
-  const GameSystem::World2D::PhantomObject::Player::Model::ItemCollection::ItemCollection book;
+  const player::ItemCollection book;
   const std::map<std::string, std::function<std::string_view(int)>> kinds{
-      {"ItemName", NameOf<ENUM::ItemName>},
-      {"Enchant", NameOf<ENUM::Enchant>},
-      {"Stage", NameOf<ENUM::Stage>},
+      {"ItemName", NameOf<ItemName>},
+      {"Enchant", NameOf<Enchant>},
+      {"Stage", NameOf<Stage>},
       {"ItemsOfBook", [&](int place) { return engine::NameOf(book.Items.at(static_cast<std::size_t>(place))); }},
       {"GiftsOfBook", [&](int place) { return engine::NameOf(book.Enchants.at(static_cast<std::size_t>(place))); }}};
   std::istringstream words(Read(kGames / "numbers.txt"));
@@ -65,7 +67,7 @@ TEST_F(StoredGamesTest, GoOn) {
     std::filesystem::copy(game, session.Files());
     std::filesystem::remove(session.Files() / "told.txt");
     Restart();
-    ASSERT_GE(StepsTo(ENUM::Schedule::WAIT_FIELD), 0);
+    ASSERT_GE(StepsTo(Schedule::WAIT_FIELD), 0);
     EXPECT_EQ(Told(), Read(game.path() / "told.txt"));
     root.reset();
     ++games;
@@ -76,7 +78,7 @@ TEST_F(StoredGamesTest, GoOn) {
 /// Later versions set up more stones between the old ones: each player knows those that he knew, and no others.
 TEST_F(StoredGamesTest, KnowTheSameStonesWhenThereAreMore) {
   const auto known = [this] {
-    std::set<ENUM::Stage> stages;
+    std::set<Stage> stages;
     for (const auto& stone : Logic().StageObject.WarpMemory.Data) {
       if (stone.Remembered) stages.insert(stone.StageName);
     }
@@ -88,14 +90,14 @@ TEST_F(StoredGamesTest, KnowTheSameStonesWhenThereAreMore) {
   auto before = known();
   ASSERT_GT(before.size(), 3u);
 
-  DataAsset::Root data = RealData();
-  for (const ENUM::Stage stage : {ENUM::Stage::FOREST_09, ENUM::Stage::FOREST_03}) {
+  DataRoot data = RealData();
+  for (const Stage stage : {Stage::FOREST_09, Stage::FOREST_03}) {
     auto& field = std::ranges::find(data.StageObjectList, stage, &DataAsset_Stage::STAGE_ID)->FIELD[0];
     static_cast<DataAsset_Cell&>(field.MONUMENT) = field.GROUND.front();
     root.reset();
-    root = std::make_unique<GameSystem::ComponentRoot>(data);
+    root = std::make_unique<ComponentRoot>(data);
     EXPECT_EQ(known(), before) << "before there was one in " << engine::NameOf(stage);
-    ASSERT_GE(StepsTo(ENUM::Schedule::WAIT_FIELD), 0);
+    ASSERT_GE(StepsTo(Schedule::WAIT_FIELD), 0);
     Logic().StageObject.WarpMemory.Find(stage)->Remembered = true;
     before.insert(stage);
     ASSERT_TRUE(root->Singleton.BinarySaveData.Save());

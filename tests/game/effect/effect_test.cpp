@@ -7,7 +7,7 @@
 #include "game/paper/recipe_book.h"
 #include "tests/world.h"
 
-namespace GameSystem::World2D::PhantomObject::Effect {
+namespace game::effect {
 
 class EffectTest : public WorldTest {};
 
@@ -32,7 +32,7 @@ TEST_F(EffectTest, FaultsOfAnEffectAreToldAndLeftOut) {
 }
 
 TEST_F(EffectTest, TheOldestOfASetBeginsAnew) {
-  EffectSet set("Flag", 3);
+  effect::EffectSet set("Flag", 3);
   paper::Effect& first = set.Next(1, 0);
   EXPECT_NE(&set.Next(2, 0), &first);
   set.Next(3, 0);
@@ -63,7 +63,7 @@ TEST_F(EffectTest, PlaysItsStateAndHides) {
 
 TEST_F(EffectTest, AWeakerMomentDoesNotEndAStrongerOne) {
   loop.TimeScale = 0.1f;
-  BlackSheet& sheet = world.Effect.BlackSheet;
+  effect::BlackSheet& sheet = world.Effect.BlackSheet;
   engine::Canvas canvas;
   const auto dark = [&] {
     screen.Draw(canvas);
@@ -95,7 +95,7 @@ TEST_F(EffectTest, ANumberThatRisesLeavesRoomForWhatIsToBeLearnt) {
 }
 
 TEST_F(EffectTest, WhatIsSaidOnceIsReadToItsEndAlsoByWhoeverParriesMeanwhile) {
-  world.Effect.PopUpTag.Say(ENUM::TextID::ABILITY_NAME_RELEASE, 0, 0);
+  world.Effect.PopUpTag.Say(TextID::ABILITY_NAME_RELEASE, 0, 0);
   Frames(6);
   world.Effect.PopUpTag.Parry(0, 0);
   Frames(60);
@@ -127,9 +127,9 @@ TEST_F(EffectTest, SootFliesToItsPlaceOrAfterThePlayerAndRestsThere) {
 }
 
 TEST_F(EffectTest, ARopeIsAddressedByItsIndexAndHasTheJointsOfItsLatestUse) {
-  Rope rope;
+  effect::Rope rope;
   const auto create = [&rope](int joints) {
-    return rope.Create(RopeKind::CHAIN, joints, false, {{0, 40}}, {{40, 40}}, 0);
+    return rope.Create(effect::RopeKind::CHAIN, joints, false, {{0, 40}}, {{40, 40}}, 0);
   };
   rope.Push(0, 0, 100);
   EXPECT_EQ(create(0), -1);
@@ -142,4 +142,4 @@ TEST_F(EffectTest, ARopeIsAddressedByItsIndexAndHasTheJointsOfItsLatestUse) {
   EXPECT_EQ(create(8), 0);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Effect
+}  // namespace game::effect

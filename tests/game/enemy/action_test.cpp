@@ -1,14 +1,13 @@
 #include "game/player/model/player_model.h"
 #include "tests/world.h"
 
-namespace {
+using namespace game;
 
-using ENUM::Enemy;
-using ENUM::EnemysAbility;
+namespace {
 
 class EnemyActionTest : public WorldTest {
  protected:
-  GameSystem::World2D::PhantomObject::Enemy::Logic::LogicRoot& enemy = world.Enemy.EnemyList[0].Logic;
+  enemy::LogicRoot& enemy = world.Enemy.EnemyList[0].Logic;
 };
 
 TEST_F(EnemyActionTest, WhoFallsAsleepWhileHeWindsUpStrikesNobody) {

@@ -2,11 +2,9 @@
 #include "tests/assets.h"
 #include "tests/world.h"
 
-namespace {
+using namespace game;
 
-using ENUM::Enemy;
-using ENUM::ItemName;
-using ENUM::Trap;
+namespace {
 
 /// Things that stand in the way, with the behaviour that their kind has.
 class BarricadeTest : public WorldTest {
@@ -24,7 +22,7 @@ class BarricadeTest : public WorldTest {
         std::ranges::count_if(stage.DropItem, [&](const auto& item) { return item.ItemData.ItemName() == name; }));
   }
 
-  GameSystem::World2D::PhantomObject::Enemy::Logic::LogicRoot& enemy = world.Enemy.EnemyList[0].Logic;
+  enemy::LogicRoot& enemy = world.Enemy.EnemyList[0].Logic;
 };
 
 TEST_F(BarricadeTest, ADoubleCropGivesItsLeafFirst) {
@@ -58,7 +56,7 @@ TEST_F(BarricadeTest, TheMapComesBackWhenTheGreatRockIsBroken) {
   enemy.AI->NoticeAlarm();
   Frames(60 * 2);
   EXPECT_FALSE(ui.Map.IsShown()) << "its bar lies there";
-  enemy.HP.Hurt(50, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  enemy.HP.Hurt(50, HP_UpdateFactor::DAMAGE_DIRECT, 1);
   Frames(60 * 3);  // until that is seen empty
   EXPECT_TRUE(ui.Map.IsShown());
 }

@@ -6,13 +6,14 @@
 #include "tests/assets.h"
 #include "tests/world.h"
 
+using namespace game;
+
 namespace {
 
-using enum ENUM::Enemy;
-using ENUM::ItemName;
+using enum Enemy;
 
 /// With a few strokes of luck, and of nerves; in five minutes at most.
-void Expect(Duel::End end, Skill skill, ENUM::Enemy keeper, ItemName weapon) {
+void Expect(Duel::End end, Skill skill, Enemy keeper, ItemName weapon) {
   TrialKit();
   for (const unsigned seed : {1u, 2u, 3u}) {
     engine::SeedRandom(seed);
@@ -23,7 +24,7 @@ void Expect(Duel::End end, Skill skill, ENUM::Enemy keeper, ItemName weapon) {
 }
 
 struct Bout {
-  ENUM::Enemy Keeper;
+  Enemy Keeper;
   ItemName Weapon;  ///< of his land, or the one before
 };
 

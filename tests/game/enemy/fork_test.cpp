@@ -3,6 +3,8 @@
 #include "tests/assets.h"
 #include "tests/world.h"
 
+using namespace game;
+
 namespace {
 
 using Actions = std::set<std::string>;

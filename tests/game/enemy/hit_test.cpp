@@ -1,12 +1,9 @@
 #include "game/player/model/player_model.h"
 #include "tests/world.h"
 
-namespace {
+using namespace game;
 
-using ENUM::AttackElement;
-using ENUM::Enemy;
-using ENUM::ItemName;
-using GameSystem::World2D::PhantomObject::ComponentLogic::Bullet;
+namespace {
 
 class EnemyHitTest : public WorldTest {
  protected:
@@ -16,7 +13,7 @@ class EnemyHitTest : public WorldTest {
     Load("00000000", {{name, 3, 0, 6000}});
   }
 
-  GameSystem::World2D::PhantomObject::Enemy::Logic::LogicRoot& enemy = world.Enemy.EnemyList[0].Logic;
+  enemy::LogicRoot& enemy = world.Enemy.EnemyList[0].Logic;
 };
 
 TEST_F(EnemyHitTest, DamageIsWeighedByRatesWeaknessAndTools) {
@@ -49,7 +46,7 @@ TEST_F(EnemyHitTest, DamageIsWeighedByRatesWeaknessAndTools) {
   };
   for (const auto& c : cases) {
     Stand(c.name, {.HP = c.hp, .DAMAGE_RATE = {c.rate, c.rate, c.rate, c.rate, c.rate, c.rate}});
-    if (c.wobbles) enemy.Stagger(ENUM::WobbleCategory::GUARD_BREAK, 9);
+    if (c.wobbles) enemy.Stagger(WobbleCategory::GUARD_BREAK, 9);
     enemy.TakeHit(c.blow);
     EXPECT_EQ(c.hp - enemy.HP.Current(), c.lost) << c.what;
     world.Enemy.RemoveAll();
@@ -59,7 +56,7 @@ TEST_F(EnemyHitTest, DamageIsWeighedByRatesWeaknessAndTools) {
 TEST_F(EnemyHitTest, ABlowOfAnotherEnemyIsNothingToThePlayer) {
   Stand(Enemy::LONG_SWORD_LV1_TYPE_WAIT, {.HP = 100});
   enemy.Parry.Activate(true);
-  world.Player.StartAction(ENUM::PlayersAbility::Guard_Hold);
+  world.Player.StartAction(PlayersAbility::Guard_Hold);
   Bullet blow{.Owner = {.EnemyIndex = 5},
               .Damage = {.DamageValue = 10},
               .OnHit = {.AttackElement = AttackElement::SLASH, .SuspendAfterTrigger = true}};
@@ -75,7 +72,7 @@ TEST_F(EnemyHitTest, AGuardWearsDownBreaksAndHeals) {
   Stand(Enemy::LONG_SWORD_LV1_TYPE_WAIT, {.HP = 100, .GUARD = 30});
   enemy.Guard.RecoveryTimeLength(1);
   enemy.Retry();  // it keeps its own pace
-  enemy.StartAction(ENUM::EnemysAbility::Guard_Hold);
+  enemy.StartAction(EnemysAbility::Guard_Hold);
   const Bullet blow{.Damage = {.DamageValue = 20}, .OnHit = {.AttackElement = AttackElement::SLASH}};
   enemy.TakeHit(blow);
   EXPECT_EQ(enemy.Guard.Now(), 10);
@@ -137,7 +134,7 @@ TEST_F(EnemyHitTest, ABorderLineStopsOneFall) {
   Stand(Enemy::LONG_SWORD_LV1_TYPE_WAIT, {.HP = 100});
   enemy.HP.StopAtShare(0.5f);
   for (const int left : {50, 0}) {
-    enemy.HP.Hurt(80, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+    enemy.HP.Hurt(80, HP_UpdateFactor::DAMAGE_DIRECT, 1);
     EXPECT_EQ(enemy.HP.Current(), left);
   }
 }

@@ -6,14 +6,14 @@
 #include "tests/assets.h"
 #include "tests/world.h"
 
-namespace {
+using namespace game;
 
-using ENUM::ItemName;
+namespace {
 
 /// A keeper on his field, as the records have him, and a player who does not die.
 class KeeperTest : public WorldTest {
  protected:
-  void Meet(ENUM::Enemy name, int distance, const std::vector<Foe>& others = {}) {
+  void Meet(Enemy name, int distance, const std::vector<Foe>& others = {}) {
     data = RealData();
     engine::SeedRandom(1);
     std::vector<Foe> enemies{{name, distance, 0}};
@@ -27,7 +27,7 @@ class KeeperTest : public WorldTest {
   void Strike(int damage) { keeper.TakeHit({.Damage = {.DamageValue = damage}}); }
   void Leave(float share) {
     const int hp = static_cast<int>(share * static_cast<float>(keeper.HP.Max()));
-    keeper.HP.Hurt(keeper.HP.Current() - hp, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+    keeper.HP.Hurt(keeper.HP.Current() - hp, HP_UpdateFactor::DAMAGE_DIRECT, 1);
   }
 
   /// What he does in so many seconds: each action once, in order, without steps and without his name. The player may
@@ -61,13 +61,13 @@ class KeeperTest : public WorldTest {
     Frames(60 * 3);
   }
 
-  GameSystem::World2D::PhantomObject::Enemy::Logic::LogicRoot& keeper = world.Enemy.EnemyList[0].Logic;
+  enemy::LogicRoot& keeper = world.Enemy.EnemyList[0].Logic;
 
  private:
   /// How all of his abilities begin.
   std::string CommonName() const {
     std::string name(engine::NameOf(keeper.Parameter.HAS_ABILITY_ID.front()));
-    for (const ENUM::EnemysAbility ability : keeper.Parameter.HAS_ABILITY_ID) {
+    for (const EnemysAbility ability : keeper.Parameter.HAS_ABILITY_ID) {
       while (!engine::NameOf(ability).starts_with(name)) name.pop_back();
     }
     return name.substr(0, name.rfind('_') + 1);
@@ -77,7 +77,7 @@ class KeeperTest : public WorldTest {
 };
 
 TEST_F(KeeperTest, TheForestsChangesHisWeapons) {
-  Meet(ENUM::Enemy::BOSS_DARKFOREST_ARCHER, 4);
+  Meet(Enemy::BOSS_DARKFOREST_ARCHER, 4);
   EXPECT_EQ(Act(5), "");
   Strike(1);
   EXPECT_EQ(Act(30), "HI_ANGLE_SHOT_R4 SINGLE_SHOT DOUBLE_SHOT HI_ANGLE_SHOT_R2 ");
@@ -90,7 +90,7 @@ TEST_F(KeeperTest, TheForestsChangesHisWeapons) {
 
   keeper.Debuff.BearTrap.Gather(9999);
   auto& tween = world.Enemy.EnemyList[0].View.Tween;
-  tween.AnimationX(99, 1, keeper.Grid.ViewX() + STATIC::ONE_GRID_DISTANCE, keeper.Grid.ViewX());
+  tween.AnimationX(99, 1, keeper.Grid.ViewX() + ONE_GRID_DISTANCE, keeper.Grid.ViewX());
   keeper.AI->NoticeFalter();
   Frames(6);
   EXPECT_NEAR(tween.ViewX(), keeper.Grid.ViewX(), 3) << "the trap ends his step";
@@ -101,34 +101,33 @@ TEST_F(KeeperTest, TheForestsChangesHisWeapons) {
 }
 
 TEST_F(KeeperTest, TheCastlesLosesHisShieldAndThenHisFooting) {
-  Meet(ENUM::Enemy::BOSS_RUINCASTLE_GREATSHIELD, 5, {{ENUM::Enemy::BOSS_WHITE_SLIME_PRINCESS, 7, 0}});
+  Meet(Enemy::BOSS_RUINCASTLE_GREATSHIELD, 5, {{Enemy::BOSS_WHITE_SLIME_PRINCESS, 7, 0}});
   EXPECT_EQ(Act(5), "");
   Strike(1);
   EXPECT_EQ(Act(30, 1),
             "Guard_Passive GUARD_THRUST GUARD_DOUBLE_THRUST SHIELD_BASH_START SHIELD_BASH_CHAIN SHIELD_BASH_FINISH ");
 
-  keeper.Stagger(ENUM::WobbleCategory::GUARD_BREAK, 2);
+  keeper.Stagger(WobbleCategory::GUARD_BREAK, 2);
   EXPECT_EQ(Act(8), "");
   EXPECT_EQ(Act(24, 1), "FALL_SLASH HORIZON_SLASH DASH_THRUST DASH_SLASH THRUST_RUSH ");
-  keeper.Stagger(ENUM::WobbleCategory::GUARD_BREAK, 2);
+  keeper.Stagger(WobbleCategory::GUARD_BREAK, 2);
   se.Played.clear();
   Strike(1);
-  EXPECT_EQ(std::ranges::count(se.Played, SoundSystem::EnumSE::SE068_ASHRABBIT_DOWN), 2);
+  EXPECT_EQ(std::ranges::count(se.Played, EnumSE::SE068_ASHRABBIT_DOWN), 2);
   EXPECT_EQ(Act(9), "");
   Beat(20);
 }
 
 TEST_F(KeeperTest, TheCastlesEndsHimselfWhenSheIsDead) {
-  Meet(ENUM::Enemy::BOSS_RUINCASTLE_GREATSHIELD, 1);
+  Meet(Enemy::BOSS_RUINCASTLE_GREATSHIELD, 1);
   Strike(1);
   EXPECT_EQ(Act(12), "");
   EXPECT_EQ(keeper.HP.Current(), 0);
 }
 
 TEST_F(KeeperTest, TheMinesBurnsHisFloorAndFallsIntoIt) {
-  using ENUM::Trap;
   const auto burns = [&](int x) { return stage.StageObject.Trap.Find(x, 0) == Trap::MAGMA_INFINITE; };
-  Meet(ENUM::Enemy::BOSS_MAGMAMINE_GIGANTHAMMER, 3);
+  Meet(Enemy::BOSS_MAGMAMINE_GIGANTHAMMER, 3);
   EXPECT_EQ(Act(5), "");
   Strike(1);
   EXPECT_EQ(Act(40, 3), "VOLCANIC DASH_SWING_A DASH_SWING_B FALL_STAMP FALL_ROCK_R4 SWING ");
@@ -137,7 +136,7 @@ TEST_F(KeeperTest, TheMinesBurnsHisFloorAndFallsIntoIt) {
   EXPECT_NE(Act(40).find("VOLCANIC QFULL_SWING QUICK_STAMP CHOP "), std::string::npos);
   EXPECT_TRUE(burns(0) && burns(1) && !burns(2) && !burns(5) && burns(6) && burns(7));
 
-  keeper.Stagger(ENUM::WobbleCategory::GUARD_BREAK, 3);
+  keeper.Stagger(WobbleCategory::GUARD_BREAK, 3);
   Strike(1);
   EXPECT_EQ(keeper.Parameter.DAMAGE_RATE_TRAP_MAGMA, 100);
   EXPECT_EQ(Act(9), "");
@@ -148,14 +147,14 @@ TEST_F(KeeperTest, TheMinesBurnsHisFloorAndFallsIntoIt) {
 }
 
 TEST_F(KeeperTest, TheBamboosBladeIsDrawnAndSheathedByTurnsAndCanBeBroken) {
-  Meet(ENUM::Enemy::BOSS_VALLEY_MIMIKIRIMARU, 2);
+  Meet(Enemy::BOSS_VALLEY_MIMIKIRIMARU, 2);
   EXPECT_TRUE(Act(6).starts_with("ISSEN_SLASH_A ISSEN_SLASH_B "));
   EXPECT_EQ(Act(150, 1),
             "FALL_SLASH HORIZON_SLASH THRUST_A THRUST_B ROLL_SLASH Parry_Hold_OnRecoil Parry_Release ISSEN_SLASH_A "
             "ISSEN_SLASH_B ");
 
   for (int i = 0; i < 60 && keeper.Parry.IsActive(); ++i) Frames(6);
-  keeper.Stagger(ENUM::WobbleCategory::BLADE_CATCH, 2);
+  keeper.Stagger(WobbleCategory::BLADE_CATCH, 2);
   Strike(1);
   EXPECT_EQ(Act(11), "");
   EXPECT_NE(Act(10), "");
@@ -163,10 +162,10 @@ TEST_F(KeeperTest, TheBamboosBladeIsDrawnAndSheathedByTurnsAndCanBeBroken) {
 }
 
 TEST_F(KeeperTest, TheBeachsFollowsHisSong) {
-  using enum SoundSystem::EnumBGM;
-  Meet(ENUM::Enemy::BOSS_SHARKBEACH_TWINLANCE, 5);
+  using enum EnumBGM;
+  Meet(Enemy::BOSS_SHARKBEACH_TWINLANCE, 5);
   EXPECT_EQ(Act(15), "TRI_A_COMBO_A TRI_A_COMBO_B TRI_A_COMBO_C JUMPSLASH ");
-  EXPECT_EQ(SoundSystem::BGM::Get().LoadBGM(), BGM_16_BOSS_BEACH);
+  EXPECT_EQ(sound::BGM::Get().LoadBGM(), BGM_16_BOSS_BEACH);
   const struct {
     float time;
     const char* actions;
@@ -176,32 +175,32 @@ TEST_F(KeeperTest, TheBeachsFollowsHisSong) {
       {182, "VIEW_NAME_ROLLING ROLLSLASH "},
   };
   for (const auto& [time, actions] : parts) {
-    SoundSystem::BGM::Get().Stop(0);
-    SoundSystem::BGM::Get().Play(BGM_16_BOSS_BEACH, time, 0, 0);
+    sound::BGM::Get().Stop(0);
+    sound::BGM::Get().Play(BGM_16_BOSS_BEACH, time, 0, 0);
     EXPECT_TRUE(Act(20).starts_with(actions)) << time;
   }
 
-  SoundSystem::BGM::Get().Play(BGM_03_FIELD_ASH);
+  sound::BGM::Get().Play(BGM_03_FIELD_ASH);
   Act(6);
   EXPECT_EQ(keeper.Parameter.DAMAGE_RATE.SLASH, 800);
   keeper.AI->NoticeFalter();  // that must not leave him careless for good
   Act(24);
   EXPECT_EQ(keeper.Parameter.DAMAGE_RATE.SLASH, 100);
-  EXPECT_EQ(SoundSystem::BGM::Get().LoadBGM(), BGM_16_BOSS_BEACH);
+  EXPECT_EQ(sound::BGM::Get().LoadBGM(), BGM_16_BOSS_BEACH);
   Beat(40);
 }
 
 /// Of the song's marks, this one still belongs to what went before.
 TEST_F(KeeperTest, TheBeachsTwinLancesLastUntilTheirMark) {
-  Meet(ENUM::Enemy::BOSS_SHARKBEACH_TWINLANCE, 5);
+  Meet(Enemy::BOSS_SHARKBEACH_TWINLANCE, 5);
   for (const auto& [time, action] : {std::pair{176.6f, "_TRI_A_COMBO_A"}, {176.7f, "_QUAD_THRUST_C"}}) {
     engine::TakeLog();
     std::string log;
     for (int i = 0; i < 900 && log.find(action) == log.npos; ++i) {
-      SoundSystem::BGM::Get().Stop(0);
-      SoundSystem::BGM::Get().Play(SoundSystem::EnumBGM::BGM_16_BOSS_BEACH, time - kFrame, 0, 0);
+      sound::BGM::Get().Stop(0);
+      sound::BGM::Get().Play(EnumBGM::BGM_16_BOSS_BEACH, time - kFrame, 0, 0);
       Frames(1);
-      ASSERT_EQ(SoundSystem::BGM::Get().AudioNowTime(), time);
+      ASSERT_EQ(sound::BGM::Get().AudioNowTime(), time);
       log += engine::TakeLog();
     }
     EXPECT_NE(log.find(action), log.npos) << time;
@@ -209,7 +208,7 @@ TEST_F(KeeperTest, TheBeachsTwinLancesLastUntilTheirMark) {
 }
 
 TEST_F(KeeperTest, TheBeachsHealsWhileThePlayerIsAwayAlsoWhenHeIsPoisoned) {
-  Meet(ENUM::Enemy::BOSS_SHARKBEACH_TWINLANCE, 5);
+  Meet(Enemy::BOSS_SHARKBEACH_TWINLANCE, 5);
   Leave(0.5f);
   keeper.Debuff.Poison.Gather(9999, 1, 100, 100);
   ASSERT_TRUE(keeper.Debuff.Poison.IsActive());
@@ -220,17 +219,17 @@ TEST_F(KeeperTest, TheBeachsHealsWhileThePlayerIsAwayAlsoWhenHeIsPoisoned) {
 }
 
 TEST_F(KeeperTest, TheBeachsFightsTheSameOnAMutedPhone) {
-  SoundSystem::BGM::Get().AudioMasterVolume(0);
-  Meet(ENUM::Enemy::BOSS_SHARKBEACH_TWINLANCE, 5);
+  sound::BGM::Get().AudioMasterVolume(0);
+  Meet(Enemy::BOSS_SHARKBEACH_TWINLANCE, 5);
   EXPECT_EQ(Act(15), "TRI_A_COMBO_A TRI_A_COMBO_B TRI_A_COMBO_C JUMPSLASH ");
-  EXPECT_FLOAT_EQ(SoundSystem::BGM::Get().AudioMasterVolume(), 0.05f);
+  EXPECT_FLOAT_EQ(sound::BGM::Get().AudioMasterVolume(), 0.05f);
 }
 
 TEST_F(KeeperTest, TheTowersIsAsStrongAsHisMeals) {
-  const auto steal = [this](const GenericUtility::ItemData::Enchants& gifts) {
-    keeper.StealItem.Load(ENUM::ItemName::NINJIN_GRILL, 1, 0, 0, 0, {}, gifts, data);
+  const auto steal = [this](const ItemData::Enchants& gifts) {
+    keeper.StealItem.Load(ItemName::NINJIN_GRILL, 1, 0, 0, 0, {}, gifts, data);
   };
-  Meet(ENUM::Enemy::BOSS_AUTUMNFIELD_VARAZAREER, 2);
+  Meet(Enemy::BOSS_AUTUMNFIELD_VARAZAREER, 2);
   EXPECT_EQ(Act(5), "");
   Strike(1);
   EXPECT_EQ(Act(10, 1), "KICK_A KICK_B KICK_C LONG_JUMP_SLASH ");
@@ -245,9 +244,9 @@ TEST_F(KeeperTest, TheTowersIsAsStrongAsHisMeals) {
 }
 
 TEST_F(KeeperTest, TheTowersSpitsOutWhatHeIsStruckOver) {
-  Meet(ENUM::Enemy::BOSS_AUTUMNFIELD_VARAZAREER, 2);
+  Meet(Enemy::BOSS_AUTUMNFIELD_VARAZAREER, 2);
   Strike(1);
-  keeper.StealItem.Load(ENUM::ItemName::NINJIN_GRILL, 1, 0, 0, 0, {}, {}, data);
+  keeper.StealItem.Load(ItemName::NINJIN_GRILL, 1, 0, 0, 0, {}, {}, data);
   for (int i = 0; i < 20 && Act(1) != "EAT "; ++i) {
   }
   Strike(1);
@@ -257,14 +256,14 @@ TEST_F(KeeperTest, TheTowersSpitsOutWhatHeIsStruckOver) {
 }
 
 TEST_F(KeeperTest, TheTowersLeavesNoLootToTheNextInHisPlace) {
-  Meet(ENUM::Enemy::BOSS_AUTUMNFIELD_VARAZAREER, 2);
+  Meet(Enemy::BOSS_AUTUMNFIELD_VARAZAREER, 2);
   keeper.StealItem.Load(ItemName::NINJIN_GRILL, 1, 0, 0, 0, {}, {}, data);
   world.Enemy.RemoveAll();
   EXPECT_FALSE(keeper.StealItem.Exist());
 }
 
 TEST_F(KeeperTest, TheLastOnesBarrierBreaksUnderHisOwnWeapons) {
-  Meet(ENUM::Enemy::BOSS_SHELL_FLAME, 7);
+  Meet(Enemy::BOSS_SHELL_FLAME, 7);
   EXPECT_EQ(Act(5), "");
   Strike(1);
   EXPECT_EQ(Act(20), "HAND_STAMP_CHARGE HAND_STAMP_R2 QUICK_STAMP_CHARGE QUICK_STAMP_R2 ");
@@ -272,11 +271,11 @@ TEST_F(KeeperTest, TheLastOnesBarrierBreaksUnderHisOwnWeapons) {
   Act(30);
   Strike(1);
   EXPECT_EQ(keeper.Parameter.DAMAGE_RATE.SLASH, 25);
-  keeper.TakeHit({.Damage = {.DamageValue = 1}, .OnHit = {.AttackWeapon = ENUM::ItemName::SHELL_SWORD}});
+  keeper.TakeHit({.Damage = {.DamageValue = 1}, .OnHit = {.AttackWeapon = ItemName::SHELL_SWORD}});
   EXPECT_EQ(Act(20), "");
   EXPECT_EQ(keeper.Parameter.DAMAGE_RATE.SLASH, 200);
 
-  world.Enemy.Summon(ENUM::Enemy::BARRICADE_SHELL_STONE_WALL, 5, 0, 1, 0);
+  world.Enemy.Summon(Enemy::BARRICADE_SHELL_STONE_WALL, 5, 0, 1, 0);
   Beat(40);
   for (const auto& slot : world.Enemy.EnemyList) EXPECT_LE(slot.Logic.HP.Current(), 0);
   Act(8);
@@ -285,7 +284,7 @@ TEST_F(KeeperTest, TheLastOnesBarrierBreaksUnderHisOwnWeapons) {
 
 /// Ground goes on behind him, which nobody can reach.
 TEST_F(KeeperTest, TheLastOnesGuardsComeBesideHim) {
-  Meet(ENUM::Enemy::BOSS_SHELL_FLAME, 5);
+  Meet(Enemy::BOSS_SHELL_FLAME, 5);
   Strike(1);
   bool haveCome = false;
   for (int second = 0; second < 180; ++second) {
@@ -302,11 +301,11 @@ TEST_F(KeeperTest, TheLastOnesGuardsComeBesideHim) {
 
 /// The blade is to be parried and won, so it comes also for one who stands in the arrows.
 TEST_F(KeeperTest, TheLastOnesBladeFollowsArrowsThatHit) {
-  Meet(ENUM::Enemy::BOSS_SHELL_FLAME, 3);
+  Meet(Enemy::BOSS_SHELL_FLAME, 3);
   Strike(1);
   const auto isBlade = [&] {
     const auto* const attack = keeper.Action.Ability();
-    return attack && attack->ABILITY_ID == ENUM::EnemysAbility::BOSS_SHELLFLAME_BLADE_METEO_R4;
+    return attack && attack->ABILITY_ID == EnemysAbility::BOSS_SHELLFLAME_BLADE_METEO_R4;
   };
   for (int step = 0; step < 60 * 90 && !isBlade(); ++step) {
     world.Player.HP.Initialize(9999, 9999);
@@ -320,8 +319,8 @@ TEST_F(KeeperTest, TheLastOnesBladeFollowsArrowsThatHit) {
 }
 
 TEST_F(KeeperTest, TheVoidSwordFallsByCount) {
-  Meet(ENUM::Enemy::BOSS_VOID_SWORD, 2);
-  Wield(ENUM::ItemName::USAGI_SWORD_BUNNY);
+  Meet(Enemy::BOSS_VOID_SWORD, 2);
+  Wield(ItemName::USAGI_SWORD_BUNNY);
   keeper.AI->NoticeAlarm();
   EXPECT_EQ(Act(20, 2), "JUMP_SLASH FALL_SLASH HORIZON_SLASH ROLL_THRUST ");
   for (int blow = 0; blow < 84; ++blow) Strike(1);
@@ -334,16 +333,16 @@ TEST_F(KeeperTest, TheVoidSwordFallsByCount) {
 }
 
 TEST_F(KeeperTest, OnlyTheMaskedRabbitWoundsTheVoidSword) {
-  using enum ENUM::Enchant;
+  using enum Enchant;
   const struct {
     ItemName weapon;
-    GenericUtility::ItemData::Enchants gifts;
+    ItemData::Enchants gifts;
     int lost;
   } cases[] = {{ItemName::USAGI_SWORD_BUNNY, {USAGI_LINK}, 0},
                {ItemName::USAGI_SWORD_BUNNY, {VOID_MASK}, 0},
                {ItemName::CLAYMORE, {USAGI_LINK, VOID_MASK}, 0},
                {ItemName::USAGI_SWORD_BUNNY, {USAGI_LINK, VOID_MASK}, 10}};
-  Meet(ENUM::Enemy::BOSS_VOID_SWORD, 2);
+  Meet(Enemy::BOSS_VOID_SWORD, 2);
   for (const auto& [weapon, gifts, lost] : cases) {
     Wield(weapon, gifts);
     Strike(10);
@@ -353,7 +352,7 @@ TEST_F(KeeperTest, OnlyTheMaskedRabbitWoundsTheVoidSword) {
 
 class AshDriftTest : public KeeperTest {
  protected:
-  AshDriftTest() { Meet(ENUM::Enemy::BOSS_ASHDRIFT_CLAYMORE, 2); }
+  AshDriftTest() { Meet(Enemy::BOSS_ASHDRIFT_CLAYMORE, 2); }
 };
 
 TEST_F(AshDriftTest, HisChainsTakeTheFirstFiveBlows) {
@@ -375,11 +374,11 @@ TEST_F(AshDriftTest, HeCanBeBeaten) { Beat(40); }
 TEST_F(AshDriftTest, HeSlipsWithTwoThuds) {
   for (int blow = 0; blow < 6; ++blow) Strike(1);
   Act(8);
-  keeper.Stagger(ENUM::WobbleCategory::RECOIL_PARRY, 3);
+  keeper.Stagger(WobbleCategory::RECOIL_PARRY, 3);
   for (const int thuds : {0, 0, 2}) {
     se.Played.clear();
     Strike(1);
-    EXPECT_EQ(std::ranges::count(se.Played, SoundSystem::EnumSE::SE068_ASHRABBIT_DOWN), thuds);
+    EXPECT_EQ(std::ranges::count(se.Played, EnumSE::SE068_ASHRABBIT_DOWN), thuds);
   }
 }
 
@@ -394,11 +393,11 @@ TEST_F(AshDriftTest, WhoeverWaitsBesideHimIsGivenTheCarrot) {
 }
 
 TEST_F(AshDriftTest, TheDeadDoNothingMore) {
-  using enum SoundSystem::EnumSE;
-  const auto hears = [&](SoundSystem::EnumSE sound) { return std::ranges::count(se.Played, sound) > 0; };
+  using enum EnumSE;
+  const auto hears = [&](EnumSE sound) { return std::ranges::count(se.Played, sound) > 0; };
   for (int blow = 0; blow < 6; ++blow) Strike(1);
   Act(8);
-  keeper.Stagger(ENUM::WobbleCategory::RECOIL_PARRY, 3);
+  keeper.Stagger(WobbleCategory::RECOIL_PARRY, 3);
   for (int blow = 0; blow < 3; ++blow) Strike(1);
   Frames(30);
   for (int blow = 0; blow < 9 && keeper.HP.Current() > 0; ++blow) Strike(9999);
@@ -413,7 +412,7 @@ TEST_F(AshDriftTest, WhoHasGivenHisCarrotOffersNoOther) {
   ASSERT_EQ(keeper.HP.Current(), 0);
   se.Played.clear();
   Frames(60 * 130);
-  EXPECT_EQ(std::ranges::count(se.Played, SoundSystem::EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE), 0);
+  EXPECT_EQ(std::ranges::count(se.Played, EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE), 0);
 }
 
 }  // namespace

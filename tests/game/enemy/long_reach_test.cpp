@@ -8,11 +8,11 @@
 #include "tests/assets.h"
 #include "tests/world.h"
 
+using namespace game;
+
 namespace {
 
-using ENUM::ItemName;
-using ENUM::PlayersAbility;
-using GameSystem::World2D::PhantomObject::Enemy::Logic::LogicRoot;
+using enemy::LogicRoot;
 
 /// Each foe at home, and somebody who strikes from afar with a long weapon, and steps back again.
 class LongReachTest : public WorldTest {
@@ -39,7 +39,7 @@ class LongReachTest : public WorldTest {
   std::vector<Blow> LongBlows() const {
     std::vector<Blow> blows;
     for (const DataAsset_Player& weapon : data.Player) {
-      const auto keys = GameSystem::World2D::PhantomObject::Player::Input::CommandsOf(weapon, false);
+      const auto keys = player::CommandsOf(weapon, false);
       for (const PlayersAbility name :
            {keys.FirstHold(), keys.HoldStages.Ability[2], keys.Click, keys.FlickL, keys.FlickR}) {
         const auto ability = std::ranges::find(data.PlayersAbility, name, &DataAsset_PlayersAbility::ABILITY_ID);
@@ -55,18 +55,18 @@ class LongReachTest : public WorldTest {
   }
 
   struct Home {
-    ENUM::Stage Stage{};
+    game::Stage Stage{};
     int Slot = 0;
-    ENUM::Enemy Foe{};
+    Enemy Foe{};
   };
 
   std::vector<Home> Homes() {
     std::vector<Home> homes;
     for (const auto& record : data.StageObjectList) {
       Enter({record.STAGE_ID});
-      for (int slot = 0; slot < STATIC::ENEMY_LENGTH; ++slot) {
-        const ENUM::Enemy foe = world.Enemy.EnemyList[slot].Logic.ID();
-        if (foe != ENUM::Enemy::NONE && data.EnemyOf(foe).DROP_ITEM_ID != ItemName::NONE)
+      for (int slot = 0; slot < ENEMY_LENGTH; ++slot) {
+        const Enemy foe = world.Enemy.EnemyList[slot].Logic.ID();
+        if (foe != Enemy::NONE && data.EnemyOf(foe).DROP_ITEM_ID != ItemName::NONE)
           homes.push_back({record.STAGE_ID, slot, foe});
       }
     }

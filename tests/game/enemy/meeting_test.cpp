@@ -7,12 +7,14 @@
 #include "tests/play/stagehand.h"
 #include "tests/world.h"
 
+using namespace game;
+
 namespace {
 
-using enum ENUM::Enemy;
+using enum Enemy;
 
 /// Somebody comes onto a keeper's field by a step. The keeper is shown to him, and from then on the picture is his.
-class MeetingTest : public testing::TestWithParam<ENUM::Enemy> {
+class MeetingTest : public testing::TestWithParam<Enemy> {
  protected:
   MeetingTest() {
     const auto& field = hand_.Stage.Field;
@@ -40,7 +42,7 @@ class MeetingTest : public testing::TestWithParam<ENUM::Enemy> {
       session_.Tap(tapped);
       hand_.Pass(1 / 3.f);
     }
-    hand_.PassTo(ENUM::Schedule::WAIT_FIELD);
+    hand_.PassTo(Schedule::WAIT_FIELD);
   }
 
   /// For so long, without a break.
@@ -57,7 +59,7 @@ class MeetingTest : public testing::TestWithParam<ENUM::Enemy> {
     const float zoom = screen.World.HalfHeight() / screen.Interface.HalfHeight();
     return std::abs(x - screen.World.Camera().x) < kHalfWidth * zoom;
   }
-  GameSystem::World2D::PhantomObject::Enemy::Logic::LogicRoot& Keeper() {
+  enemy::LogicRoot& Keeper() {
     return std::ranges::find(hand_.World.Enemy.EnemyList, GetParam(), [](const auto& slot) { return slot.Logic.ID(); })
         ->Logic;
   }
@@ -72,10 +74,10 @@ class MeetingTest : public testing::TestWithParam<ENUM::Enemy> {
   static constexpr engine::Point kAhead{39, -70}, kBack{-39, -70};
   static constexpr float kShow = 6.5f;  // the longest of them, and the way back
 
-  const GameSystem::World2D::Stage::Logic::Field::Ground* door_ = nullptr;  // before his field
+  const stage::Ground* door_ = nullptr;  // before his field
   paper::Kit& kit_ = TrialKit();
   engine::Session session_;
-  Stagehand hand_{session_, RealData(), HomeOf(RealData(), GetParam()), STATIC_LANGUAGE::SystemLanguage::English};
+  Stagehand hand_{session_, RealData(), HomeOf(RealData(), GetParam()), SystemLanguage::English};
 };
 
 TEST_P(MeetingTest, WhoStandsStillIsSeen) {
@@ -120,12 +122,12 @@ TEST_P(MeetingTest, WhoGetsUpIsSeenAndNothingOfTheFightIsLeft) {
   Keeper().TakeHit({.Damage = {.DamageValue = 1}});  // that heals while he is away
   auto& hero = hand_.Player;
   hero.HP.EndInvincible();
-  hero.HP.Hurt(99999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
-  hand_.PassTo(ENUM::Schedule::RESPAWN_SELECT);
+  hero.HP.Hurt(99999, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+  hand_.PassTo(Schedule::RESPAWN_SELECT);
   ExpectSeen(1, "he lies there");
   hero.Transport.Retry.ChooseHere();
-  hand_.PassTo(ENUM::Schedule::DEAD_RECALL_FIELD_IN);
-  hand_.PassTo(ENUM::Schedule::WAIT_FIELD);
+  hand_.PassTo(Schedule::DEAD_RECALL_FIELD_IN);
+  hand_.PassTo(Schedule::WAIT_FIELD);
   hero.HP.HoldInvincible();
   ExpectSeen(6, "he is up");
   EXPECT_FALSE(hand_.UI.EnemyHP.IsShown());

@@ -9,11 +9,12 @@
 #include "tests/assets.h"
 #include "tests/world.h"
 
+using namespace game;
+
 namespace {
 
-using ENUM::EnemysAbility;
-using GameSystem::World2D::PhantomObject::Enemy::View::Moment;
-using GameSystem::World2D::PhantomObject::Player::Model::Answer;
+using enemy::view::Moment;
+using player::Answer;
 
 /// A hero where a foe's blow will fall.
 class MomentTest : public WorldTest {
@@ -27,7 +28,7 @@ class MomentTest : public WorldTest {
   MomentTest() { data = RealData(); }
 
   /// He answers in that step; -1: never.
-  Fight Strike(ENUM::Enemy name, const DataAsset_EnemysAbility& ability, int range, int answerAt) {
+  Fight Strike(Enemy name, const DataAsset_EnemysAbility& ability, int range, int answerAt) {
     constexpr int kHero = 4, kLongest = 400;
     for (auto& slot : world.Enemy.EnemyList) slot.Logic.OverwriteLockID = false;  // some keep their place for good
     Load("000000000000000000000000", {{name, kHero + range + std::max(0, ability.ATTACK_MOVE_AMOUNT), 0, 9999}});
@@ -36,7 +37,7 @@ class MomentTest : public WorldTest {
     enemy.AI.Remove();
     world.Player.Grid.Initialize(kHero, 0, 0);
     // The last parry is over, and the last step back no longer tires him.
-    Frames(answer_ == ENUM::PlayersAbility::MoveBack ? 7 * 60 : 60);
+    Frames(answer_ == PlayersAbility::MoveBack ? 7 * 60 : 60);
     enemy.Debuff.Sleep.WakeByDamage();
     world.Player.Grid.Freeze.Stop();
     const int unhurt = world.Player.HP.Current();
@@ -59,7 +60,7 @@ class MomentTest : public WorldTest {
   }
 
   /// All blows that he meets so with that weapon: whoever answers when the sign comes, or has seen it, is not hit.
-  std::size_t MeetAll(Answer::By with, ENUM::ItemName weapon, ENUM::PlayersAbility answer) {
+  std::size_t MeetAll(Answer::By with, ItemName weapon, PlayersAbility answer) {
     const bool taps = with == Answer::By::DODGE;
     const int touch = taps ? 4 : 0;   // steps; it counts when the finger leaves
     const int sight = taps ? 3 : 10;  // the ring is closed; a sudden blow asks for less
@@ -67,7 +68,7 @@ class MomentTest : public WorldTest {
     answer_ = answer;
     std::set<EnemysAbility> met;
     for (const DataAsset_Enemy& foe : RealData().Enemy) {
-      if (ENUM::IsBarricade(foe.ENEMY_ID)) continue;
+      if (IsBarricade(foe.ENEMY_ID)) continue;
       for (const EnemysAbility name : foe.HAS_ABILITY_ID) {
         const auto ability = std::ranges::find(RealData().EnemysAbility, name, &DataAsset_EnemysAbility::ABILITY_ID);
         if (ability == RealData().EnemysAbility.end() || met.contains(name)) continue;
@@ -77,7 +78,7 @@ class MomentTest : public WorldTest {
         if (shot == ability->SHOT.end()) continue;
         const auto hitAt = [&](int answerAt) { return Strike(foe.ENEMY_ID, *ability, shot->RANGE_X, answerAt).HitAt; };
         const Fight fight = Strike(foe.ENEMY_ID, *ability, shot->RANGE_X, -1);
-        if (fight.HitAt < 0 || AnswerTo(world.Player, *ability).With != with) continue;
+        if (fight.HitAt < 0 || player::AnswerTo(world.Player, *ability).With != with) continue;
         met.insert(name);
         if (with == Answer::By::DODGE && fight.ShinesAt <= 1) continue;  // a sudden blow needs luck
         EXPECT_TRUE(fight.ShineEndsWithBlow) << engine::NameOf(name);
@@ -94,16 +95,16 @@ class MomentTest : public WorldTest {
   }
 
  private:
-  ENUM::ItemName weapon_{};
-  ENUM::PlayersAbility answer_{};
+  ItemName weapon_{};
+  PlayersAbility answer_{};
 };
 
 TEST_F(MomentTest, WhoeverSeesItShineAndFlicksParriesAndNobodyBefore) {
-  EXPECT_GT(MeetAll(Answer::By::PARRY, ENUM::ItemName::TREE_STICK, ENUM::PlayersAbility::FlickParry), 100u);
+  EXPECT_GT(MeetAll(Answer::By::PARRY, ItemName::TREE_STICK, PlayersAbility::FlickParry), 100u);
 }
 
 TEST_F(MomentTest, WhoeverSeesItShineAndStepsBackIsNotHit) {
-  EXPECT_GT(MeetAll(Answer::By::DODGE, ENUM::ItemName::CLAYMORE, ENUM::PlayersAbility::MoveBack), 100u);
+  EXPECT_GT(MeetAll(Answer::By::DODGE, ItemName::CLAYMORE, PlayersAbility::MoveBack), 100u);
 }
 
 }  // namespace

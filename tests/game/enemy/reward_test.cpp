@@ -3,11 +3,9 @@
 #include "tests/assets.h"
 #include "tests/world.h"
 
-namespace {
+using namespace game;
 
-using ENUM::Enemy;
-using ENUM::HP_UpdateFactor;
-using ENUM::ItemName;
+namespace {
 
 /// What the player has of whom he slays.
 class RewardTest : public WorldTest {
@@ -20,18 +18,18 @@ class RewardTest : public WorldTest {
     enemy.HP.Hurt(999, HP_UpdateFactor::DAMAGE_DIRECT, 1);
     Frames(30);
   }
-  GenericUtility::ItemData& Main() { return world.Player.Inventory.InHand().ItemData; }
+  ItemData& Main() { return world.Player.Inventory.InHand().ItemData; }
   int Lying() const {
     return static_cast<int>(std::ranges::count_if(stage.DropItem, [](const auto& item) { return item.Exist(); }));
   }
 
-  GameSystem::World2D::PhantomObject::Enemy::Logic::LogicRoot& enemy = world.Enemy.EnemyList[0].Logic;
+  enemy::LogicRoot& enemy = world.Enemy.EnemyList[0].Logic;
 };
 
 TEST_F(RewardTest, SootGoesIntoTheWeapon) {
   data.Enemy[0].DROP_COUNT_SOOT = 3;
   for (const auto& [costume, paidBack, sum] :
-       {std::tuple{ENUM::Costume::USAGI, 0, 13}, {ENUM::Costume::USAGI, 5, 18}, {ENUM::Costume::NINJA, 0, 14}}) {
+       {std::tuple{Costume::USAGI, 0, 13}, {Costume::USAGI, 5, 18}, {Costume::NINJA, 0, 14}}) {
     data.Player[0].DEFAULT_COSTUME = costume;
     Meet(10);
     enemy.CountSootReward.RewardValue(paidBack);
@@ -54,13 +52,13 @@ TEST_F(RewardTest, SootIsThePriceOfWhatFalls) {
 }
 
 TEST_F(RewardTest, OnlySootThatIsGoneHasPaid) {
-  using GameSystem::World2D::PhantomObject::Enemy::Logic::Reward;
+  using enemy::Reward;
   data.Enemy[0].DROP_ITEM_ID = ItemName::TREE_STICK;
   data.Enemy[0].DROP_COUNT_SOOT = 3;
   data.Enemy[0].DROP_PERCENT = 100;
   for (const auto& [soot, reward] : {std::pair{0, Reward::LEFT}, {1, Reward::LEFT}, {2, Reward::BOUGHT}}) {
     Meet(soot);
-    EXPECT_EQ(RewardOf(enemy), reward) << soot;
+    EXPECT_EQ(enemy::RewardOf(enemy), reward) << soot;
     EXPECT_EQ(Main().CountSoot(), 1);
   }
 }
@@ -68,10 +66,10 @@ TEST_F(RewardTest, OnlySootThatIsGoneHasPaid) {
 TEST_F(RewardTest, SootBreaksWhatKeepsHarmAway) {
   data = RealData();
   Load("00000000");
-  Wield(ItemName::CLAYMORE, {ENUM::Enchant::SHELL_FLAME});
+  Wield(ItemName::CLAYMORE, {Enchant::SHELL_FLAME});
   world.Player.GainSoot(1, 0);
-  EXPECT_TRUE(Main().Has(ENUM::Enchant::WHITE_STONE));
-  EXPECT_FALSE(Main().Has(ENUM::Enchant::SHELL_FLAME));
+  EXPECT_TRUE(Main().Has(Enchant::WHITE_STONE));
+  EXPECT_FALSE(Main().Has(Enchant::SHELL_FLAME));
 }
 
 TEST_F(RewardTest, PoisonKills) {

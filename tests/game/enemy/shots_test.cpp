@@ -3,24 +3,26 @@
 #include "tests/assets.h"
 #include "tests/world.h"
 
+using namespace game;
+
 class EnemyShotsTest : public WorldTest {
  protected:
-  EnemyShotsTest() { Load("000000000", {{ENUM::Enemy::LONG_SWORD_LV1_TYPE_WAIT, 8, 0, 9999}}); }
+  EnemyShotsTest() { Load("000000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 8, 0, 9999}}); }
 
-  static GameSystem::World2D::PhantomObject::ComponentLogic::Bullet Bullet(ENUM::ShootEffect effect, int range) {
-    GameSystem::World2D::PhantomObject::ComponentLogic::Bullet bullet;
+  static game::Bullet Bullet(ShootEffect effect, int range) {
+    game::Bullet bullet;
     bullet.Effect.ShootEffect = effect;
     bullet.Target = {
         .RangeX = range, .MaxRangeX = range, .LandingX = 8 - range, .TriggerFrame = 10, .LandingFrame = 40};
-    bullet.OnHit.AttackElement = ENUM::AttackElement::RANGED;
+    bullet.OnHit.AttackElement = AttackElement::RANGED;
     return bullet;
   }
 
-  GameSystem::World2D::PhantomObject::Enemy::View::ViewRoot& view{world.Enemy.EnemyList[0].View};
+  enemy::view::ViewRoot& view{world.Enemy.EnemyList[0].View};
 };
 
 TEST_F(EnemyShotsTest, AnArrowPassesItsCellWhenItLandsAndFliesOn) {
-  const ENUM::ShootEffect effect = ENUM::ShootEffect::ARC_ARROW;
+  const ShootEffect effect = ShootEffect::ARC_ARROW;
   ASSERT_TRUE(view.ShootArrow.Play(Bullet(effect, 4)));
   EXPECT_EQ(view.ShootArrow.FindMoldIndex(effect, 0, 0), 0);
   Frames(59);
@@ -37,7 +39,7 @@ class RealShotsTest : public WorldTest {
 
 /// What is seen of a shot is on its cell when it lands there.
 TEST_F(RealShotsTest, EachShotIsSeenToLand) {
-  using enum ENUM::EnemysAbility;
+  using enum EnemysAbility;
   const auto isSeen = [this](std::string_view name, float x) {
     for (const engine::Node* node = screen.World.First(); node; node = node->Next()) {
       const auto* const effect = dynamic_cast<const paper::Effect*>(node);
@@ -47,9 +49,9 @@ TEST_F(RealShotsTest, EachShotIsSeenToLand) {
     return false;
   };
   for (const auto& [foe, ability, name] :
-       {std::tuple{ENUM::Enemy::BOSS_DARKFOREST_ARCHER, BOSS_DARKFOREST_ARCHER_DOUBLE_SHOT, "EnemyStraightArrow"},
-        {ENUM::Enemy::BOSS_SHARKBEACH_TWINLANCE, BOSS_SHARKBEACH_TWINLANCE_MAGRO_SHOOT_R1, "MagroMeteo"},
-        {ENUM::Enemy::BOSS_SHARKBEACH_TWINLANCE, BOSS_SHARKBEACH_TWINLANCE_MAGRO_SHOOT_R2, "MagroMeteo"}}) {
+       {std::tuple{Enemy::BOSS_DARKFOREST_ARCHER, BOSS_DARKFOREST_ARCHER_DOUBLE_SHOT, "EnemyStraightArrow"},
+        {Enemy::BOSS_SHARKBEACH_TWINLANCE, BOSS_SHARKBEACH_TWINLANCE_MAGRO_SHOOT_R1, "MagroMeteo"},
+        {Enemy::BOSS_SHARKBEACH_TWINLANCE, BOSS_SHARKBEACH_TWINLANCE_MAGRO_SHOOT_R2, "MagroMeteo"}}) {
     SCOPED_TRACE(engine::NameOf(ability));
     Load("0000000000", {{foe, 9, 0, 60000}});
     auto& enemy = world.Enemy.EnemyList[0].Logic;
@@ -64,7 +66,7 @@ TEST_F(RealShotsTest, EachShotIsSeenToLand) {
       Frames(1);
       for (const DataAsset_Shot& shot : shots) {
         if (shot.LANDING_FRAME != frame) continue;
-        EXPECT_TRUE(isSeen(name, STATIC::ToViewX(enemy.Grid.X() - shot.RANGE_X))) << frame;
+        EXPECT_TRUE(isSeen(name, ToViewX(enemy.Grid.X() - shot.RANGE_X))) << frame;
       }
     }
   }

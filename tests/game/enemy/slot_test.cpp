@@ -4,11 +4,9 @@
 #include "tests/assets.h"
 #include "tests/world.h"
 
-namespace {
+using namespace game;
 
-using ENUM::Enemy;
-using ENUM::EnemysAbility;
-using ENUM::HP_UpdateFactor;
+namespace {
 
 class EnemySlotTest : public WorldTest {
  protected:
@@ -16,7 +14,7 @@ class EnemySlotTest : public WorldTest {
   bool Summon(int x = 3) { return world.Enemy.Summon(Enemy::LONG_SWORD_LV1_TYPE_WAIT, x, 0, 0.5f, 6000); }
   int Soot() { return world.Player.Inventory.InHand().ItemData.CountSoot(); }
 
-  GameSystem::World2D::PhantomObject::Enemy::Logic::LogicRoot& enemy = world.Enemy.EnemyList[0].Logic;
+  enemy::LogicRoot& enemy = world.Enemy.EnemyList[0].Logic;
 };
 
 TEST_F(EnemySlotTest, WhoDiesTwiceInASecondIsPaidTwice) {
@@ -55,7 +53,7 @@ TEST_F(EnemySlotTest, TheNextOneInheritsNothing) {
   enemy.Debuff.Sleep.SleepUntilMet();
   enemy.BladeWalk.StartBladeWalk(9);
   enemy.FalterCancel.Start(9);
-  enemy.Stagger(ENUM::WobbleCategory::GUARD_BREAK, 9);
+  enemy.Stagger(WobbleCategory::GUARD_BREAK, 9);
   world.Enemy.RemoveAll();
   EXPECT_EQ(enemy.ID(), Enemy::NONE);
   ASSERT_TRUE(Summon(1));
@@ -72,7 +70,7 @@ TEST_F(EnemySlotTest, TheNextOneIsDrawnWhereItStands) {
     Load("00000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 6, 0, 6000}});
     enemy.Grid.StepForward(60);
     view.ShootArrow.Play(
-        {.Target = {.RangeX = 2, .LandingFrame = 90}, .Effect = {.ShootEffect = ENUM::ShootEffect::BIG_MAGRO_METEO}});
+        {.Target = {.RangeX = 2, .LandingFrame = 90}, .Effect = {.ShootEffect = ShootEffect::BIG_MAGRO_METEO}});
     Frames(5);
     ASSERT_TRUE(view.Tween.IsTween());
     if (sameStage) {
@@ -84,7 +82,7 @@ TEST_F(EnemySlotTest, TheNextOneIsDrawnWhereItStands) {
       EXPECT_EQ(enemy.Grid.X(), -1) << "nobody steps any more";
       Load("00000000", {{Enemy::BARRICADE_TREE, 2, 0, 6000}});
     }
-    EXPECT_EQ(view.ShootArrow.FindMoldIndex(ENUM::ShootEffect::BIG_MAGRO_METEO, 0, 0), -1);
+    EXPECT_EQ(view.ShootArrow.FindMoldIndex(ShootEffect::BIG_MAGRO_METEO, 0, 0), -1);
     Frames(90);
     EXPECT_EQ(view.Tween.ViewX(), enemy.Grid.ViewX());
     EXPECT_EQ(enemy.Grid.X(), 2);
@@ -102,21 +100,21 @@ TEST_F(EnemySlotTest, StoneAsksForAHammerWhoeverStrikesItInVain) {
     }
     throw std::runtime_error("no sign");
   };
-  const auto strike = [this](ENUM::AttackElement with) {
+  const auto strike = [this](AttackElement with) {
     enemy.TakeHit({.Damage = {.DamageValue = 9}, .OnHit = {.AttackElement = with}});
   };
   Load("0000", {{Enemy::BARRICADE_STONE_DOOR, 1, 0, 6000}});
   EXPECT_FALSE(asks());
-  strike(ENUM::AttackElement::SMASH);
+  strike(AttackElement::SMASH);
   EXPECT_FALSE(asks());
-  strike(ENUM::AttackElement::SLASH);
+  strike(AttackElement::SLASH);
   EXPECT_TRUE(asks());
   Load("0000", {{Enemy::BARRICADE_TREE, 1, 0, 6000}});
   EXPECT_FALSE(asks()) << "the next one in its place";
   Load("0000", {{Enemy::BARRICADE_ROCK_DEFAULT, 1, 0, 6000}});
-  strike(ENUM::AttackElement::SLASH);
+  strike(AttackElement::SLASH);
   EXPECT_FALSE(asks()) << "any blade breaks it in time";
-  strike(ENUM::AttackElement::RANGED);
+  strike(AttackElement::RANGED);
   EXPECT_TRUE(asks()) << "but no arrow does";
 }
 

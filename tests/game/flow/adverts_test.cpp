@@ -5,12 +5,14 @@
 #include "engine/loop.h"
 #include "game/core/data_asset_stage.h"
 
+using namespace game;
+
 namespace {
 
-using GameSystem::AdsView::AdsView;
+using flow::AdsView;
 
 /// A service that answers as a test wants it.
-struct Service : GameSystem::AdsView::Interstitial {
+struct Service : flow::Interstitial {
   bool IsInit() const override { return true; }
   State LoadState() const override { return Answer; }
   void Show() override { ++Shown; }

@@ -7,10 +7,11 @@
 #include "engine/touch.h"
 #include "tests/game/game_test.h"
 
+using namespace game;
+
 namespace {
 
 using engine::Point;
-using ENUM::Stage;
 
 /// Three fingers touch whatever can be touched just now, wherever that leads; now and then the program ends.
 class AnyTouchTest : public GameTest, public testing::WithParamInterface<Stage> {
@@ -41,7 +42,7 @@ class AnyTouchTest : public GameTest, public testing::WithParamInterface<Stage> 
       if (down_[static_cast<std::size_t>(finger)]) Touch(finger);
     }
     Restart();
-    ASSERT_GE(StepsTo(ENUM::Schedule::WAIT_FIELD), 0);
+    ASSERT_GE(StepsTo(Schedule::WAIT_FIELD), 0);
   }
 
   std::mt19937 chance_{static_cast<unsigned>(GetParam())};

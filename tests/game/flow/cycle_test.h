@@ -7,24 +7,24 @@ class CycleTest : public GameTest {
  protected:
   /// All is in its place, also after a night's sleep.
   void ExpectNewWorld(int completed) {
-    const std::vector<ENUM::ItemName> carried = Carried();
+    const std::vector<game::ItemName> carried = Carried();
     ExpectAllInPlace(completed);
     Restart();
-    ASSERT_GE(StepsTo(ENUM::Schedule::WAIT_FIELD), 0);
+    ASSERT_GE(StepsTo(game::Schedule::WAIT_FIELD), 0);
     SCOPED_TRACE("after a restart");
     ExpectAllInPlace(completed);
     EXPECT_EQ(Carried(), carried);
   }
 
-  std::vector<ENUM::ItemName> Carried() {
-    std::vector<ENUM::ItemName> names;
+  std::vector<game::ItemName> Carried() {
+    std::vector<game::ItemName> names;
     for (const auto& box : Player().Inventory.ItemBox) names.push_back(box.ItemData.ItemName());
     return names;
   }
 
  private:
   void ExpectAllInPlace(int completed) {
-    EXPECT_EQ(StageNow(), ENUM::Stage::ASH_DRIFT_01);
+    EXPECT_EQ(StageNow(), game::Stage::ASH_DRIFT_01);
     EXPECT_TRUE(Logic().Primary.StartPoint.Location.OnStand(Player()));
     EXPECT_FALSE(Player().Transport.IsTransporting());
     EXPECT_EQ(Logic().Primary.Information.CompletedGameCount, completed);
@@ -33,7 +33,7 @@ class CycleTest : public GameTest {
     EXPECT_FALSE(Player().TrackUsagiLink.RemovedThisWorld()) << "the rabbit waits in the new world, too";
     EXPECT_FALSE(root->UI.Button_CarryVoid.IsCreated());
     for (const auto& slot : root->World2D.PhantomObject.Enemy.EnemyList) EXPECT_FALSE(slot.Logic.OverwriteLockID);
-    using GameSystem::World2D::Stage::Logic::RespawnTable::KillState;
+    using game::stage::KillState;
     for (const auto& row : Logic().RespawnTable.TableList) {
       EXPECT_EQ(row.State(), KillState::INITIAL) << row.RespawnID();
     }

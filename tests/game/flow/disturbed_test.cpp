@@ -8,13 +8,12 @@
 #include "tests/game/game_test.h"
 #include "tests/play/fingers.h"
 
+using namespace game;
+
 namespace {
 
 using engine::Random;
-using ENUM::ActionKey;
-using ENUM::ItemName;
-using ENUM::Stage;
-using enum ENUM::Schedule;
+using enum Schedule;
 
 constexpr engine::Point kPads[] = {Fingers::kLeftPad, Fingers::kRightPad};
 
@@ -53,7 +52,7 @@ class Disturbed : public GameTest {
   void Steps(int count) {
     for (int i = 0; i < count; ++i) {
       for (auto& slot : Player().Enemy.EnemyList) {
-        if (slot.Logic.ID() != ENUM::Enemy::NONE) slot.Logic.Remove();
+        if (slot.Logic.ID() != Enemy::NONE) slot.Logic.Remove();
       }
       Logic().StageObject.Trap.RemoveAll();
       session.Steps(1);
@@ -67,10 +66,10 @@ class Disturbed : public GameTest {
       const auto& all = RealData().Player;
       const DataAsset_Player* weapon = nullptr;
       do weapon = &all[static_cast<std::size_t>(Random(static_cast<int>(all.size())))];
-      while (!ENUM::IsEquipment(weapon->ITEM_CATEGORY) || IsOfStory(weapon->ITEM_ID));
-      boxes[i].ItemData.Load(weapon->ITEM_ID, weapon->HP_MAX, 0, 0, 0, {}, {ENUM::Enchant(Random(2) ? 0 : kQuick)},
+      while (!IsEquipment(weapon->ITEM_CATEGORY) || IsOfStory(weapon->ITEM_ID));
+      boxes[i].ItemData.Load(weapon->ITEM_ID, weapon->HP_MAX, 0, 0, 0, {}, {Enchant(Random(2) ? 0 : kQuick)},
                              RealData());
-      boxes[i].EquipState = i == 0 ? ENUM::EquipState::MAIN : ENUM::EquipState::SUB;
+      boxes[i].EquipState = i == 0 ? EquipState::MAIN : EquipState::SUB;
       Tell(engine::NameOf(weapon->ITEM_ID));
     }
     for (std::size_t i = 2; i < 8; ++i) {
@@ -82,7 +81,7 @@ class Disturbed : public GameTest {
     Logic().DropItem.RemoveAll();
     Steps(2);
   }
-  static constexpr int kQuick = static_cast<int>(ENUM::Enchant::QUICK_S1);
+  static constexpr int kQuick = static_cast<int>(Enchant::QUICK_S1);
   static bool IsOfStory(ItemName item) {
     using enum ItemName;
     return item == USAGI_SWORD_ALIVE || item == PONPON_LANCE || item == CARRY_SWORD || item == USAGI_SLIME;
@@ -98,7 +97,7 @@ class Disturbed : public GameTest {
 
   /// Any cell, or one at that end of a field from which a way leads on.
   void StandAnywhere(bool atEnd, bool right) {
-    std::vector<const GameSystem::World2D::Stage::Logic::Field::Ground*> cells;
+    std::vector<const stage::Ground*> cells;
     for (const auto& cell : Logic().Field) {
       const bool leadsOn =
           right ? cell.HasJointRight() && !cell.IsRightLocked : cell.HasJointLeft() && !cell.IsLeftLocked;
@@ -180,11 +179,11 @@ class Disturbed : public GameTest {
     Player().Inventory.PutReadyAway();
     Player().Inventory.ItemBox[static_cast<std::size_t>(other)].Remove();
   }
-  void Hit(GameSystem::World2D::PhantomObject::ComponentLogic::Bullet bullet) {
-    const bool safe = IsTravelling(Player());
+  void Hit(Bullet bullet) {
+    const bool safe = player::IsTravelling(Player());
     const int hp = Player().HP.Current();
     bullet.Damage.DamageValue = 1;
-    bullet.OnHit.AttackElement = ENUM::AttackElement::SLASH;
+    bullet.OnHit.AttackElement = AttackElement::SLASH;
     Player().TakeHit(bullet);
     if (safe) {
       EXPECT_EQ(Player().HP.Current(), hp) << told_;
@@ -196,14 +195,14 @@ class Disturbed : public GameTest {
     Hands().InputToAction(ActionKey::KEY_L_RELEASE);
     const auto& p = Player();
     const auto calm = [&] {
-      return root->Flow.State() == WAIT_FIELD && !IsTravelling(p) && p.Action.IsReady() && !p.Grid.IsMoving() &&
+      return root->Flow.State() == WAIT_FIELD && !player::IsTravelling(p) && p.Action.IsReady() && !p.Grid.IsMoving() &&
              !p.Wobble.IsActive() && !p.Falter.IsFaltered() && !p.Grid.Freeze.IsFrozen();
     };
     for (int still = 0, step = 0; still < 60; still = calm() ? still + 1 : 0, ++step) {
       Steps(1);
       auto& debuff = Player().Debuff;
       for (auto* one : {&debuff.Poison, &debuff.Sleep, &debuff.BearTrap, &debuff.ChainBind}) one->Cancel();
-      Player().HP.Heal(5, ENUM::HP_UpdateFactor::HEAL_REGEN, 1);
+      Player().HP.Heal(5, HP_UpdateFactor::HEAL_REGEN, 1);
       if (step < 2000) continue;
       ADD_FAILURE() << told_ << ": never at rest, " << engine::NameOf(root->Flow.State());
       return;
@@ -213,7 +212,7 @@ class Disturbed : public GameTest {
   /// He is drawn where he stands, and obeys.
   void Look() {
     Player().GuitarMode.Deactivate();
-    if (Player().Guard.State() == ENUM::GuardCategory::FLICK) Player().ReleaseGuard();  // he chose it
+    if (Player().Guard.State() == GuardCategory::FLICK) Player().ReleaseGuard();  // he chose it
     const auto& grid = Player().Grid;
     EXPECT_NEAR(View().Tween.ViewX(), grid.ViewX(), 14) << told_;
     EXPECT_NEAR(View().Tween.ViewY(), grid.ViewY(), 1) << told_;
@@ -223,9 +222,9 @@ class Disturbed : public GameTest {
     const auto click = Hands().Command.Click();
     EXPECT_EQ(Player().Parameter.ItemName(), weapon.ITEM_ID) << told_;
     EXPECT_EQ(Player().HP.Max(), Player().Parameter.MaxHP()) << told_;
-    EXPECT_TRUE(click <= ENUM::PlayersAbility::PRIMARY_INDEX_END || std::ranges::count(weapon.HAS_ABILITY_ID, click))
+    EXPECT_TRUE(click <= PlayersAbility::PRIMARY_INDEX_END || std::ranges::count(weapon.HAS_ABILITY_ID, click))
         << told_ << " keys of another weapon";
-    EXPECT_NE(Player().Guard.State(), ENUM::GuardCategory::HOLD) << told_;
+    EXPECT_NE(Player().Guard.State(), GuardCategory::HOLD) << told_;
     for (const ActionKey key : {ActionKey::KEY_L_CLICK, ActionKey::KEY_R_CLICK}) {
       const int x = grid.X();
       const bool ahead = key == ActionKey::KEY_R_CLICK, drawn = Player().AttackToggle.IsOn();

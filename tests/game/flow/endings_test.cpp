@@ -4,12 +4,11 @@
 #include "game/player/model/player_model.h"
 #include "tests/play/sight.h"
 
+using namespace game;
+
 namespace {
 
-using enum ENUM::Schedule;
-using ENUM::Enchant;
-using ENUM::ItemName;
-using ENUM::Stage;
+using enum Schedule;
 
 /// The last rooms of the world, and the first one of the next. A hand sets the hero before their keys.
 class EndingsTest : public CycleTest {
@@ -19,8 +18,7 @@ class EndingsTest : public CycleTest {
   /// He has been everywhere, has slain a keeper, has left things behind, and has eaten the rabbit's sword.
   void Travel() {
     const auto left = [this](ItemName name, Enchant gift, bool isInSkillet = false) {
-      return GameSystem::World2D::Stage::Logic::LeftThing{Logic().NewItem(name, 0, 0, {gift}), Stage::FOREST_13, 9, 7,
-                                                          isInSkillet};
+      return stage::LeftThing{Logic().NewItem(name, 0, 0, {gift}), Stage::FOREST_13, 9, 7, isInSkillet};
     };
     Logic().LeftThings.Load({left(ItemName::BOSS_FIRE, Enchant::SHADOW_BLINK),
                              left(ItemName::SKILLET, Enchant::SKILLET), left(ItemName::APPLE, Enchant::NONE, true)});
@@ -41,7 +39,7 @@ class EndingsTest : public CycleTest {
   void HoldKey(float seconds) { Hold({-18, 20}, seconds); }
   void HoldMonument(float seconds) {
     const auto& monument = Logic().StageObject.Monument.Location;
-    Hold(STATIC::WorldToInterface({monument.ViewX(), monument.ViewY()}) + engine::Point{0, -19}, seconds);
+    Hold(WorldToInterface({monument.ViewX(), monument.ViewY()}) + engine::Point{0, -19}, seconds);
   }
 
   /// He stands there, alone and unharmed.
@@ -64,7 +62,7 @@ class EndingsTest : public CycleTest {
   /// It has just fallen before him.
   void StandBesideVoidSword() {
     for (const auto& slot : World().Enemy.EnemyList) {
-      if (slot.Logic.ID() != ENUM::Enemy::BOSS_VOID_SWORD) continue;
+      if (slot.Logic.ID() != Enemy::BOSS_VOID_SWORD) continue;
       Stand(slot.Logic.Grid.X() - 1, slot.Logic.Grid.Y());
       root->UI.Button_CarryVoid.OnVoidSwordDown();
       return;
@@ -100,7 +98,7 @@ TEST_F(EndingsTest, WhoHoldsTheLastSwordToTheEndFallsIntoANewWorld) {
   root->UI.Button_LastPullSword.Hide();
   Pass(16);
   EXPECT_FALSE(Player().Transport.IsTransporting()) << "a key that vanishes is let go";
-  EXPECT_EQ(root->Singleton.Sound.BGM.LoadBGM(), SoundSystem::EnumBGM::BGM_33_ENDING_PRELUDE);
+  EXPECT_EQ(root->Singleton.Sound.BGM.LoadBGM(), EnumBGM::BGM_33_ENDING_PRELUDE);
   session.Release({-18, 20});
 
   root->UI.Button_LastPullSword.OnStep();

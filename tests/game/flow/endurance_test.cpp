@@ -10,17 +10,13 @@
 #include "tests/ledger.h"
 #include "tests/play/thumbs.h"
 
+using namespace game;
+
 namespace {
 
 using engine::Random;
-using ENUM::ActionKey;
-using ENUM::Enchant;
-using ENUM::ItemName;
-using ENUM::Stage;
-using ENUM::StageCategory;
-using enum ENUM::Schedule;
-using GameSystem::World2D::Stage::Logic::ObjectLocation;
-using GenericUtility::ItemData;
+using enum Schedule;
+using stage::ObjectLocation;
 
 constexpr int kMinute = 60 * 60;  // steps
 
@@ -61,7 +57,7 @@ class Restless : public GameTest {
 
  private:
   void Turn(int turn) {
-    const int box = Random(STATIC::ITEM_BOX_LENGTH);
+    const int box = Random(ITEM_BOX_LENGTH);
     if (turn < 15) return Use(box, ActionKey::KEY_ITEMBOX_TO_EQUIP);
     if (turn < 35) return Throw(box);
     if (turn < 50) return TakeUp();
@@ -109,7 +105,7 @@ class Restless : public GameTest {
   void Bank(int box) {
     auto& bank = Logic().StageObject.ItemBank;
     StandOn(bank.Location);
-    const int slot = Random(STATIC::ITEM_BANK_LENGTH);
+    const int slot = Random(ITEM_BANK_LENGTH);
     if (bank.ItemData[static_cast<std::size_t>(slot)].Exist()) {
       Done[PULLED] += Logic().PullFromBank(slot, bank.Location.X, bank.Location.Y, bank.Location.FieldIndex);
     } else {
@@ -138,13 +134,13 @@ class Restless : public GameTest {
       ObjectLocation free = Logic().StageObject.Fountain.Location;
       ++free.X;
       StandOn(free);
-      for (int box = 0; box < STATIC::ITEM_BOX_LENGTH; ++box) {
+      for (int box = 0; box < ITEM_BOX_LENGTH; ++box) {
         if (Item(box).Has(Enchant::SKILLET)) return Use(box, ActionKey::KEY_ITEMBOX_THROW_DOWN);
       }
       return;
     }
     StandOn(pan.Location);
-    for (int box = 0; box < STATIC::ITEM_BOX_LENGTH; ++box) {
+    for (int box = 0; box < ITEM_BOX_LENGTH; ++box) {
       if (Item(box).IsFood() && Random(2)) Use(box, ActionKey::KEY_ITEMBOX_THROW_UP);
     }
     Steps(60);
@@ -160,7 +156,7 @@ class Restless : public GameTest {
   }
   void Die() {
     Player().HP.EndInvincible();
-    Player().HP.Hurt(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, Random(2) == 0);
+    Player().HP.Hurt(9999, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, Random(2) == 0);
     Steps(2);
   }
   /// Into any land but the first and the last ones, where the story changes his things.
@@ -186,7 +182,7 @@ class Restless : public GameTest {
   /// Wherever he is, and also when he is dead. False when nothing leads on.
   bool GoHome() {
     for (int wait = 0; wait < kMinute; ++wait) {
-      const ENUM::Schedule now = root->Flow.State();
+      const Schedule now = root->Flow.State();
       if (now == WAIT_FIELD && StageNow() == Stage::LOBBY && Player().HP.Current() > 0) return true;
       auto& retry = Player().Transport.Retry;
       if (now == RESPAWN_SELECT && wait % 60 == 59) Random(2) ? retry.ChooseLobby() : retry.ChooseHere();
@@ -223,7 +219,7 @@ class Restless : public GameTest {
     return item == USAGI_SWORD_ALIVE || item == PONPON_LANCE || item == CARRY_SWORD;
   }
   int FindMark() {
-    for (int mark = 1; mark < STATIC::RESPAWN_TABLE_LENGTH; ++mark) {
+    for (int mark = 1; mark < RESPAWN_TABLE_LENGTH; ++mark) {
       if (!marked_.contains(mark) && !Logic().RespawnTable.FindTable(mark)) return mark;
     }
     return -1;

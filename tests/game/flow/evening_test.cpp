@@ -3,9 +3,9 @@
 #include "tests/game/game_test.h"
 #include "tests/play/thumbs.h"
 
-namespace {
+using namespace game;
 
-using ENUM::Stage;
+namespace {
 
 struct Evening {
   const char* Name;
@@ -39,7 +39,7 @@ TEST_P(EveningTest, HeComesPastTheFire) {
     engine::SeedRandom(seed);
     notices_ = 0;
     begun_ = -10 * 60;
-    root = std::make_unique<GameSystem::ComponentRoot>(RealData());
+    root = std::make_unique<ComponentRoot>(RealData());
     Thumbs thumbs(session, *root, GetParam().Player);
     for (int second = 0; second < GetParam().MostMinutes * 60 && StageNow() != Stage::FOREST_08; ++second) {
       for (int step = 0; step < 60; ++step) {
@@ -71,8 +71,8 @@ class LowScreenTest : public GameTest {
     for (int step = 0; step < 60 * seconds; ++step) {
       session.Steps(1);
       const engine::Point eye = session.Screen.World.Camera();
-      ASSERT_LE(hero.ViewY() + kTall - eye.y, STATIC::SCREEN_LAYOUT_HEIGHT / 2) << "step " << step;
-      ASSERT_LT(eye.x - hero.ViewX(), STATIC::SCREEN_LAYOUT_WIDTH / 2) << "step " << step;
+      ASSERT_LE(hero.ViewY() + kTall - eye.y, SCREEN_LAYOUT_HEIGHT / 2) << "step " << step;
+      ASSERT_LT(eye.x - hero.ViewX(), SCREEN_LAYOUT_WIDTH / 2) << "step " << step;
     }
   }
 };

@@ -6,11 +6,11 @@
 #include "tests/play/fingers.h"
 #include "tests/play/sight.h"
 
+using namespace game;
+
 namespace {
 
-using enum ENUM::Schedule;
-using ENUM::Schedule;
-using ENUM::Stage;
+using enum Schedule;
 
 using FlowTest = GameTest;
 
@@ -19,7 +19,7 @@ TEST_F(FlowTest, ASavedGameGoesOnWhereItWas) {
   EXPECT_EQ(StageNow(), Stage::FOREST_02);
   EXPECT_TRUE(Logic().Primary.StartPoint.Location.OnStand(Player()));
   EXPECT_FALSE(Player().Grid.Freeze.IsFrozen());
-  const std::string& name = Player().Data.TextOf(ENUM::TextID::STAGE_NAME_ASH_DRIFT);
+  const std::string& name = Player().Data.TextOf(TextID::STAGE_NAME_ASH_DRIFT);
   EXPECT_EQ(Logic().StageObject.WarpMemory.Find(Stage::ASH_DRIFT_02)->Text, name) << "in the player's language";
 }
 
@@ -55,15 +55,14 @@ TEST_F(FlowTest, TheRabbitIsAsWellAsTheSwordThatWasPulled) {
   auto& bag = Player().Inventory;
   constexpr int kToSpare = 5;
   bag.InHand().ItemData.HP(Player().HP.Current(), kToSpare);
-  bag.ItemBox[1].ItemData = Logic().NewItem(ENUM::ItemName::TREE_STICK, 0, 0, {});
+  bag.ItemBox[1].ItemData = Logic().NewItem(ItemName::TREE_STICK, 0, 0, {});
   Player().Equip(1);
   ASSERT_EQ(bag.InHandIndex(), 1);
-  Player().HP.Hurt(Player().HP.Current() - 1, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+  Player().HP.Hurt(Player().HP.Current() - 1, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
   Player().Transport.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 0, 0, 0);
   ASSERT_GE(StepsTo(TRANS_INTRO), 0);
   for (int step = 0; step < 900 && StageNow() == Stage::INTRODUCTION; ++step) session.Steps(1);
-  EXPECT_EQ(Player().Parameter.ItemName(), ENUM::ItemName::USAGI_SWORD_BUNNY)
-      << "nobody comes into the drift without it";
+  EXPECT_EQ(Player().Parameter.ItemName(), ItemName::USAGI_SWORD_BUNNY) << "nobody comes into the drift without it";
   EXPECT_NEAR(Player().HP.Share(), health, 0.01f);
   EXPECT_EQ(bag.InHand().ItemData.OverHeal(), kToSpare);
   EXPECT_EQ(bag.ItemBox[1].ItemData.HP(), 1);
@@ -118,8 +117,8 @@ TEST_F(FlowTest, NothingOfAStageComesAlong) {
   ASSERT_TRUE(row->Respawn(Stage::FOREST_02, Stage::FOREST_02, row->OriginalX, row->OriginalY, 0.2f));
   auto& foes = root->World2D.PhantomObject.Enemy.EnemyList;
   foes[0].Logic.OverwriteLockID = true;  // as that of a keeper
-  Facilitator::Sequence flow(*root, WAIT_FIELD, nullptr);
-  Facilitator::LeaveStage(flow, {});
+  flow::Sequence flow(*root, WAIT_FIELD, nullptr);
+  flow::LeaveStage(flow, {});
   session.Steps(30);
   for (const auto& slot : foes) EXPECT_EQ(slot.Logic.HP.Current(), 0);
   EXPECT_FALSE(foes[0].Logic.OverwriteLockID);
@@ -174,7 +173,7 @@ TEST_F(FlowTest, AJointTakesItsTimeByKindAndHeight) {
 TEST_F(FlowTest, WhoIsChainedStandsByHisPostInTheNestToo) {
   Start(Stage::ASH_DRIFT_05);
   auto& weapon = Player().Inventory.InHand().ItemData;
-  weapon.Load(ENUM::ItemName::CLAYMORE, 100, 0, 0, 0, {}, {ENUM::Enchant::ENCHANT_BIND}, Player().Data);
+  weapon.Load(ItemName::CLAYMORE, 100, 0, 0, 0, {}, {Enchant::ENCHANT_BIND}, Player().Data);
   Player().FollowWeapon();
   Player().Transport.Stage.Set(Stage::LOBBY, -1, -1, 2, 0, 0);
   ASSERT_GE(StepsThrough(FIRST_TIME_LOBBY_IN), 0);
@@ -184,7 +183,7 @@ TEST_F(FlowTest, WhoIsChainedStandsByHisPostInTheNestToo) {
 }
 
 /// A cell over whose right end a way leads into the next field.
-const auto* FindEdge(const GameSystem::World2D::Stage::Logic::LogicRoot& stage) {
+const auto* FindEdge(const stage::LogicRoot& stage) {
   return &*std::ranges::find_if(stage.Field, [&](const auto& cell) {
     return cell.HasJointRight() && !cell.IsRightLocked && !stage.Field.FindExist(cell.X + 1, cell.Y);
   });
@@ -198,7 +197,7 @@ TEST_F(FlowTest, NothingHarmsWhoTravels) {
     const auto& edge = *FindEdge(Logic());
     Player().Grid.Enter(edge.X, edge.Y, edge.FieldIndex, true);
     Player().Debuff.Gather(999, 0, 0, 0);
-    Logic().StageObject.Trap.Create(ENUM::Trap::MAGMA_FEVER, edge.X, edge.Y);
+    Logic().StageObject.Trap.Create(Trap::MAGMA_FEVER, edge.X, edge.Y);
     const int hp = Player().HP.Current();
     if (way == FIELD_JOINT) session.Tap(Fingers::kRightPad);
     if (way == TRANS_AREA) Player().Transport.Stage.Set(Logic().Primary.EndPointA.NextStage, -1, -1, 2, 0, 0);
@@ -208,7 +207,7 @@ TEST_F(FlowTest, NothingHarmsWhoTravels) {
       Player().TakeHit({.Damage = {.DamageValue = 5}, .OnHit = {.TargetPush = true}});
     }
     EXPECT_EQ(Player().HP.Current(), hp);
-    EXPECT_FALSE(IsTravelling(Player()));
+    EXPECT_FALSE(player::IsTravelling(Player()));
   }
 }
 
@@ -227,7 +226,7 @@ TEST_F(FlowTest, WhoCannotWalkCannotTravelEither) {
   for (const auto& [what, begin, end] : kStates) {
     begin();
     session.Tap(Fingers::kRightPad);
-    EXPECT_FALSE(IsTravelling(Player())) << what;
+    EXPECT_FALSE(player::IsTravelling(Player())) << what;
     EXPECT_FALSE(Player().CanSetOut(true)) << what;
     EXPECT_FALSE(Player().CanWarp(Stage::LOBBY)) << what;
     end();
@@ -243,30 +242,28 @@ TEST_F(FlowTest, WhoCannotWalkCannotTravelEither) {
 TEST_F(FlowTest, TheLinkedSwordInThePanStaysWhatItWas) {
   Start(Stage::FOREST_02);
   const auto& grid = Player().Grid;
-  GenericUtility::ItemData pan, sword;
-  pan.Load(ENUM::ItemName::SKILLET, 60, 0, 0, 0, {}, {ENUM::Enchant::SKILLET}, RealData());
-  sword.Load(ENUM::ItemName::USAGI_SWORD_BUNNY, 30, 0, 7, 0, {}, {ENUM::Enchant::USAGI_LINK, ENUM::Enchant::ATK_S1},
-             RealData());
+  ItemData pan, sword;
+  pan.Load(ItemName::SKILLET, 60, 0, 0, 0, {}, {Enchant::SKILLET}, RealData());
+  sword.Load(ItemName::USAGI_SWORD_BUNNY, 30, 0, 7, 0, {}, {Enchant::USAGI_LINK, Enchant::ATK_S1}, RealData());
   ASSERT_TRUE(Logic().StageObject.Skillet.Create(grid.X() + 1, grid.Y(), pan));
   Logic().StageObject.Skillet.InsertItem(sword);
   Player().Transport.Stage.Set(Logic().Primary.EndPointA.NextStage, -1, -1, 2, 0, 0);
   ASSERT_GE(StepsThrough(TRANS_AREA), 0);
   const auto& track = Player().TrackUsagiLink.ItemData();
-  EXPECT_TRUE(track.Has(ENUM::Enchant::ATK_S1));
+  EXPECT_TRUE(track.Has(Enchant::ATK_S1));
   EXPECT_EQ(track.CountSoot(), 7);
   EXPECT_TRUE(std::ranges::any_of(Logic().DropItem, [](const auto& drop) {
-    return drop.ItemData.Has(ENUM::Enchant::USAGI_LINK);
+    return drop.ItemData.Has(Enchant::USAGI_LINK);
   })) << "it came along with the pan";
 }
 
 TEST_F(FlowTest, TheLinkedSwordStaysWhereItLay) {
   Start(Stage::FOREST_02);
   const int x = Player().Grid.X() + 1;
-  Logic().LeaveDropItem(
-      {.X = x,
-       .Y = Player().Grid.Y(),
-       .ItemData = Logic().NewItem(ENUM::ItemName::USAGI_SWORD_BUNNY, 7, 0, {ENUM::Enchant::USAGI_LINK})},
-      Player().Grid.FieldIndex());
+  Logic().LeaveDropItem({.X = x,
+                         .Y = Player().Grid.Y(),
+                         .ItemData = Logic().NewItem(ItemName::USAGI_SWORD_BUNNY, 7, 0, {Enchant::USAGI_LINK})},
+                        Player().Grid.FieldIndex());
   Player().Warp.Start(Stage::FOREST_02, Stage::LOBBY);
   ASSERT_GE(StepsThrough(WARP), 0);
   EXPECT_EQ(StageSaved(), Stage::LOBBY);
@@ -279,7 +276,7 @@ TEST_F(FlowTest, TheLinkedSwordStaysWhereItLay) {
 TEST_F(FlowTest, NoNameOfAThingComesAlongWithAWarp) {
   Start(Stage::FOREST_02);
   const auto& grid = Player().Grid;
-  Logic().LeaveDropItem({.X = grid.X() + 1, .Y = grid.Y(), .ItemData = Logic().NewItem(ENUM::ItemName::APPLE)},
+  Logic().LeaveDropItem({.X = grid.X() + 1, .Y = grid.Y(), .ItemData = Logic().NewItem(ItemName::APPLE)},
                         grid.FieldIndex());
   session.Steps(120);
   ASSERT_TRUE(See("Button_TakeDropItem", engine::Point{}));
@@ -298,8 +295,8 @@ TEST_F(FlowTest, OneStageGivesWayToAFarOneInTheDark) {
                                          [&] { Player().Warp.Start(StageNow(), Stage::FOREST_06); },
                                          [&] { Player().Transport.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 2, 0, 0); },
                                          [&] {  // with a gift that ends a dark moment of its own
-                                           Player().Inventory.InHand().ItemData = Logic().NewItem(
-                                               ENUM::ItemName::CLAYMORE, 0, 0, {ENUM::Enchant::DANGER_SPEED});
+                                           Player().Inventory.InHand().ItemData =
+                                               Logic().NewItem(ItemName::CLAYMORE, 0, 0, {Enchant::DANGER_SPEED});
                                            Die();
                                            Player().Transport.Retry.ChooseLobby();
                                          }};
@@ -326,7 +323,7 @@ TEST_F(FlowTest, WhoDiesChoosesAndComesBackWithAllHisStrength) {
     EXPECT_EQ(StageNow(), recall ? Stage::LOBBY : Stage::FOREST_02);
     EXPECT_FALSE(root->UI.OptionWindow.IsShown()) << "else his taps would do nothing";
     EXPECT_EQ(StageSaved(), StageNow()) << "where the next day finds him";
-    GameSystem::Singleton::BinarySaveData::BinarySaveData files;
+    save::BinarySaveData files;
     EXPECT_EQ(files.Inventory.CacheData(Player().Inventory.InHandIndex()).HP, Player().HP.Max());
   }
 }
@@ -352,10 +349,10 @@ TEST_F(FlowTest, WhatIsLostIsMendedAndItsSootHealsTheKiller) {
       std::ranges::find_if(foes, [](auto& foe) { return foe.Logic.HP.Max() > 40 && !foe.Logic.IsThing(); });
   ASSERT_NE(slot, foes.end());
   auto& killer = slot->Logic;
-  killer.HP.Hurt(killer.HP.Current() - 1, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
-  Player().Inventory.ItemBox[1].ItemData.Load(ENUM::ItemName::CLAYMORE, 1, 0, 2, 0, {}, {}, RealData());
+  killer.HP.Hurt(killer.HP.Current() - 1, HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  Player().Inventory.ItemBox[1].ItemData.Load(ItemName::CLAYMORE, 1, 0, 2, 0, {}, {}, RealData());
   Player().HP.EndInvincible();
-  Player().HP.Hurt(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, killer.AllocateIndex(), true);
+  Player().HP.Hurt(9999, HP_UpdateFactor::DAMAGE_DIRECT, 1, killer.AllocateIndex(), true);
   ASSERT_GE(StepsTo(RESPAWN_SELECT), 0);
   EXPECT_EQ(killer.HP.Current(), 1 + 2 * 10);
   const auto& lost = std::ranges::find_if(Logic().DropItem, [](auto& drop) { return drop.ItemData.Exist(); })->ItemData;
@@ -395,7 +392,7 @@ TEST_F(FlowTest, TheFirstFallTurnsTheSwordIntoARabbit) {
   Player().Transport.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 2, 0, 0);
   ASSERT_GE(StepsThrough(TRANS_INTRO), 0);
   EXPECT_EQ(StageSaved(), Stage::ASH_DRIFT_01);
-  EXPECT_EQ(Player().Inventory.InHand().ItemData.ItemName(), ENUM::ItemName::USAGI_SWORD_BUNNY);
+  EXPECT_EQ(Player().Inventory.InHand().ItemData.ItemName(), ItemName::USAGI_SWORD_BUNNY);
 }
 
 }  // namespace

@@ -12,11 +12,12 @@
 #include "tests/play/sight.h"
 #include "tests/play/thumbs.h"
 
+using namespace game;
+
 namespace {
 
-using enum ENUM::Schedule;
-using ENUM::Stage;
-using namespace GameSystem::Singleton::BinarySaveData;
+using enum Schedule;
+using namespace game::save;
 using Folder = std::map<std::string, std::string>;  // bytes by name
 
 constexpr int kPatience = 10 * 60 * 60;   // steps
@@ -62,7 +63,7 @@ class Sitting : public GameTest {
   /// Where he is and what he has.
   std::string Belongings() {
     std::string text(engine::NameOf(StageNow()));
-    EachItem([&](const GenericUtility::ItemData& item) {
+    EachItem([&](const ItemData& item) {
       text +=
           item.Exist() ? " " + std::string(engine::NameOf(item.ItemName())) + std::to_string(item.CountSoot()) : " -";
     });
@@ -73,18 +74,17 @@ class Sitting : public GameTest {
 
   void ExpectNothingHalfMadeOrDoubled() {
     const auto& boxes = Player().Inventory.ItemBox;
-    EXPECT_EQ(std::ranges::count_if(boxes, [](const auto& box) { return box.EquipState == ENUM::EquipState::MAIN; }),
-              1);
+    EXPECT_EQ(std::ranges::count_if(boxes, [](const auto& box) { return box.EquipState == EquipState::MAIN; }), 1);
     std::set<int> owners;
     int rabbits = 0;
-    EachItem([&](const GenericUtility::ItemData& item) {
+    EachItem([&](const ItemData& item) {
       if (!item.Exist()) return;
-      rabbits += item.Has(ENUM::Enchant::USAGI_LINK);
-      EXPECT_TRUE(item.ItemName() != ENUM::ItemName::USAGI_SWORD_ALIVE || StageNow() == Stage::INTRODUCTION);
+      rabbits += item.Has(Enchant::USAGI_LINK);
+      EXPECT_TRUE(item.ItemName() != ItemName::USAGI_SWORD_ALIVE || StageNow() == Stage::INTRODUCTION);
       const auto* const owner = Logic().RespawnTable.FindTable(item.ThisRespawnID());
       if (!owner) return;
       EXPECT_TRUE(owners.insert(owner->RespawnID()).second);
-      EXPECT_EQ(owner->EnemyName(), ENUM::Enemy::NONE) << "he would drop it again";
+      EXPECT_EQ(owner->EnemyName(), Enemy::NONE) << "he would drop it again";
     });
     EXPECT_EQ(rabbits + (Player().TrackUsagiLink.FindStageName() != Stage::NONE), 1);
   }
@@ -101,16 +101,16 @@ class Sitting : public GameTest {
     for (const auto& [name, bytes] : folder) std::ofstream(session.Files() / name, std::ios::binary) << bytes;
   }
 
-  GameSystem::ComponentRoot& Game() { return *root; }
+  ComponentRoot& Game() { return *root; }
 
   std::function<void()> OnStep;
-  std::set<ENUM::Schedule> Seen;
+  std::set<Schedule> Seen;
 
  private:
-  bool Is(ENUM::Schedule state) const { return root->Flow.State() == state; }
+  bool Is(Schedule state) const { return root->Flow.State() == state; }
   bool Plays(Stage stage) { return Is(WAIT_FIELD) && StageNow() == stage; }
 
-  void EachItem(const std::function<void(const GenericUtility::ItemData&)>& look) {
+  void EachItem(const std::function<void(const ItemData&)>& look) {
     for (const auto& box : Player().Inventory.ItemBox) look(box.ItemData);
     for (const auto& item : Logic().StageObject.ItemBank.ItemData) look(item);
   }
@@ -182,7 +182,7 @@ class Sitting : public GameTest {
     const auto empty = std::ranges::find_if(boxes, [](const auto& box) { return box.IsEmpty(); });
     Do(hands_->Wait(1));
     Do(hands_->Fetch(0));
-    ASSERT_EQ(empty->ItemData.ItemName(), ENUM::ItemName::MEAT_GRILL);
+    ASSERT_EQ(empty->ItemData.ItemName(), ItemName::MEAT_GRILL);
     Do(hands_->Throw(static_cast<int>(empty - boxes.begin()), 0));
     Do(hands_->CloseBag());
     Do(hands_->Wait(1));
@@ -213,13 +213,13 @@ TEST(JourneyTest, HePlaysDiesTravelsQuitsAndGoesOnWhereHeWas) {
   Sitting player;
   ASSERT_NO_FATAL_FAILURE(player.PlayAndQuit());
   const std::string belongings = player.Belongings();
-  const std::string english = RealData().TextOf(ENUM::TextID::BUTTON_TITLE_RETRY);
+  const std::string english = RealData().TextOf(TextID::BUTTON_TITLE_RETRY);
 
   player.GoOn();
   EXPECT_EQ(player.Belongings(), belongings);
   EXPECT_TRUE(belongings.starts_with("ASH_DRIFT_02"));
-  EXPECT_EQ(STATIC_LANGUAGE::InUse(), STATIC_LANGUAGE::SystemLanguage::German);
-  EXPECT_NE(RealData().TextOf(ENUM::TextID::BUTTON_TITLE_RETRY), english);
+  EXPECT_EQ(LanguageInUse(), SystemLanguage::German);
+  EXPECT_NE(RealData().TextOf(TextID::BUTTON_TITLE_RETRY), english);
   EXPECT_EQ(player.Game().UI.Button_DragCockpict.WindowX(), kMoved.x);
   EXPECT_EQ(player.Game().UI.Button_DragCockpict.WindowY(), kMoved.y);
   for (const auto state :
@@ -231,11 +231,11 @@ TEST(JourneyTest, HePlaysDiesTravelsQuitsAndGoesOnWhereHeWas) {
 
 /// The game that a start finds in the files.
 std::string KeptGame() {
-  BinarySaveData kept;
-  std::string bytes = Codec::ToBytes(kept.Property.CacheData()) + Codec::ToBytes(kept.RespawnTable.CacheData()) +
-                      Codec::ToBytes(kept.TrackUsagiLink.CacheData()) + Codec::ToBytes(kept.WarpPoint.CacheData());
-  for (int i = 0; i < STATIC::ITEM_BOX_LENGTH; ++i) bytes += Codec::ToBytes(kept.Inventory.CacheData(i));
-  for (int i = 0; i < STATIC::ITEM_BANK_LENGTH; ++i) bytes += Codec::ToBytes(kept.ItemBank.CacheData(i));
+  save::BinarySaveData kept;
+  std::string bytes = save::ToBytes(kept.Property.CacheData()) + save::ToBytes(kept.RespawnTable.CacheData()) +
+                      save::ToBytes(kept.TrackUsagiLink.CacheData()) + save::ToBytes(kept.WarpPoint.CacheData());
+  for (int i = 0; i < ITEM_BOX_LENGTH; ++i) bytes += save::ToBytes(kept.Inventory.CacheData(i));
+  for (int i = 0; i < ITEM_BANK_LENGTH; ++i) bytes += save::ToBytes(kept.ItemBank.CacheData(i));
   return bytes;
 }
 

@@ -3,21 +3,19 @@
 #include "engine/learnt_names.h"
 #include "tests/game/game_test.h"
 
+using namespace game;
+
 namespace {
 
-using enum ENUM::Schedule;
-using ENUM::Enchant;
-using ENUM::Enemy;
-using ENUM::ItemName;
-using ENUM::Stage;
-using GameSystem::World2D::PhantomObject::Player::Model::Throw;
-using GameSystem::World2D::PhantomObject::Player::Model::Inventory::Equipped;
+using enum Schedule;
+using player::Equipped;
+using player::Throw;
 
 class LeftThingsTest : public GameTest {
  protected:
   auto& Pan() { return Logic().StageObject.Skillet; }
 
-  GenericUtility::ItemData Thing(ItemName name, const GenericUtility::ItemData::Enchants& gifts, int origin = 0) {
+  ItemData Thing(ItemName name, const ItemData::Enchants& gifts, int origin = 0) {
     return Logic().NewItem(name, 0, origin, gifts);
   }
 
@@ -90,7 +88,7 @@ TEST_F(LeftThingsTest, HisPanAndTheOnlyOneOfItsKindAreThereAgain) {
 }
 
 TEST_F(LeftThingsTest, InWhicheverStepTheProgramEndsEachThingIsInOnePlace) {
-  constexpr auto kThrow = engine::Named<ENUM::PlayersAbility>("Javelin_BunNageR3");
+  constexpr auto kThrow = engine::Named<PlayersAbility>("Javelin_BunNageR3");
   const auto throwOut = [this](int box) { ASSERT_TRUE(Player().ThrowItem(box, Throw::DOWN)); };
   const struct {
     const char* He;
@@ -100,7 +98,7 @@ TEST_F(LeftThingsTest, InWhicheverStepTheProgramEndsEachThingIsInOnePlace) {
   } kChanges[] = {{"falls",
                    [&] {
                      Player().HP.EndInvincible();
-                     Player().HP.Hurt(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, true);
+                     Player().HP.Hurt(9999, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, true);
                    },
                    400},
                   {"gets up", [&] { Die(true), Player().Transport.Retry.ChooseHere(); }, 200},
@@ -123,13 +121,12 @@ TEST_F(LeftThingsTest, InWhicheverStepTheProgramEndsEachThingIsInOnePlace) {
       chest.ItemData = {};
       if (where == Stage::LOBBY)
         Player().Grid.Enter(chest.Location.X, chest.Location.Y, chest.Location.FieldIndex, true);
-      const GenericUtility::ItemData things[] = {Thing(ItemName::CLAYMORE, {}), Thing(ItemName::CATANA_DANDARA, {}),
-                                                 Thing(ItemName::SKILLET, {Enchant::SKILLET}),
-                                                 Thing(ItemName::JAVELIN, {})};
+      const ItemData things[] = {Thing(ItemName::CLAYMORE, {}), Thing(ItemName::CATANA_DANDARA, {}),
+                                 Thing(ItemName::SKILLET, {Enchant::SKILLET}), Thing(ItemName::JAVELIN, {})};
       auto& bag = Player().Inventory.ItemBox;
-      for (std::size_t i = 0; i < 4; ++i) bag[i] = {things[i], ENUM::EquipState::NONE, true};
+      for (std::size_t i = 0; i < 4; ++i) bag[i] = {things[i], EquipState::NONE, true};
       for (const std::size_t sooty : {1, 3}) bag[sooty].ItemData.CountSoot(20);
-      bag[0].EquipState = ENUM::EquipState::MAIN;
+      bag[0].EquipState = EquipState::MAIN;
       ASSERT_EQ(Player().Equip(3), Equipped::MAIN);
       Player().Recast.Shorten(kThrow, 99);
       begins();
@@ -142,8 +139,7 @@ TEST_F(LeftThingsTest, InWhicheverStepTheProgramEndsEachThingIsInOnePlace) {
         const auto isIt = [&](const auto& place) { return place.ItemData.ItemName() == thing.ItemName(); };
         EXPECT_EQ(std::ranges::count_if(Player().Inventory.ItemBox, isIt) +
                       std::ranges::count_if(Logic().LeftThings.All(), isIt) +
-                      std::ranges::count(Logic().StageObject.ItemBank.ItemData, thing.ItemName(),
-                                         &GenericUtility::ItemData::ItemName),
+                      std::ranges::count(Logic().StageObject.ItemBank.ItemData, thing.ItemName(), &ItemData::ItemName),
                   1)
             << "he " << he << ", step " << step << ": " << engine::NameOf(thing.ItemName());
       }
@@ -204,12 +200,12 @@ TEST_F(LeftThingsTest, WhatFliesToHimComesAlong) {
 }
 
 TEST_F(LeftThingsTest, TheJavelinThatHasJustLandedIsNotLostWithHim) {
-  constexpr auto kThrow = engine::Named<ENUM::PlayersAbility>("Javelin_BunNageR3");
+  constexpr auto kThrow = engine::Named<PlayersAbility>("Javelin_BunNageR3");
   for (const int steps : {60, 100, 140}) {
     Start(Stage::FOREST_02);
     auto& bag = Player().Inventory.ItemBox;
-    bag[0] = {Thing(ItemName::CLAYMORE, {}), ENUM::EquipState::MAIN, true};
-    bag[1] = {Thing(ItemName::JAVELIN, {}), ENUM::EquipState::NONE, true};
+    bag[0] = {Thing(ItemName::CLAYMORE, {}), EquipState::MAIN, true};
+    bag[1] = {Thing(ItemName::JAVELIN, {}), EquipState::NONE, true};
     ASSERT_EQ(Player().Equip(1), Equipped::MAIN);
     Player().Recast.Shorten(kThrow, 99);
     ASSERT_TRUE(Player().StartAction(kThrow));
@@ -233,7 +229,7 @@ TEST_F(LeftThingsTest, ATreasureThatHasSunkIsAPlantAndThenInItsCofferAgain) {
     });
   };
   for (auto& slot : Player().Enemy.EnemyList) {
-    if (slot.Logic.Parameter.RESPAWN_ID == coffer) slot.Logic.HP.Hurt(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+    if (slot.Logic.Parameter.RESPAWN_ID == coffer) slot.Logic.HP.Hurt(9999, HP_UpdateFactor::DAMAGE_DIRECT, 1);
   }
   session.Steps(60);
   ASSERT_TRUE(Lies(ItemName::TREE_AXE));
@@ -256,8 +252,7 @@ TEST_F(LeftThingsTest, WhoeverLeftWhatLiesInHisPanStaysSlainInOtherLands) {
   Pan().InsertItem(Thing(ItemName::CLAYMORE, {}, slain->RespawnID()));
   Through(Stage::FOREST_05);
   EXPECT_TRUE(Pan().FindContent());
-  EXPECT_EQ(slain->State(), GameSystem::World2D::Stage::Logic::RespawnTable::KillState::KILL)
-      << "he would drop it a second time";
+  EXPECT_EQ(slain->State(), stage::KillState::KILL) << "he would drop it a second time";
 }
 
 TEST_F(LeftThingsTest, AKeepersFireWaitsForWhoeverHasEarnedItAndFallsWithHim) {
@@ -269,7 +264,7 @@ TEST_F(LeftThingsTest, AKeepersFireWaitsForWhoeverHasEarnedItAndFallsWithHim) {
   const auto keeper =
       std::ranges::find(foes, Enemy::BOSS_DARKFOREST_ARCHER, [](const auto& slot) { return slot.Logic.ID(); });
   ASSERT_NE(keeper, foes.end());
-  for (int i = 0; i < 99; ++i) keeper->Logic.HP.Hurt(999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  for (int i = 0; i < 99; ++i) keeper->Logic.HP.Hurt(999, HP_UpdateFactor::DAMAGE_DIRECT, 1);
   Player().Inventory.ItemBox[1].ItemData = Thing(ItemName::CLAYMORE, {});
   ASSERT_EQ(Player().Equip(1), Equipped::MAIN);
   session.Steps(60);

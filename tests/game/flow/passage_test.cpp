@@ -2,23 +2,22 @@
 
 #include "tests/game/game_test.h"
 
+using namespace game;
+
 namespace {
 
-using enum ENUM::Schedule;
-using ENUM::Enchant;
-using ENUM::ItemName;
-using ENUM::Stage;
-using GameSystem::World2D::Stage::Logic::ObjectLocation;
-using enum GameSystem::World2D::Stage::Logic::RespawnTable::KillState;
+using enum Schedule;
+using stage::ObjectLocation;
+using enum stage::KillState;
 
 struct Passage {
   enum class Cell { START, TARGET, MONUMENT };
 
-  ENUM::Schedule Way;
+  Schedule Way;
   Stage From, To;
   Cell Arrival;
   bool ClosesOptions;
-  GameSystem::World2D::Stage::Logic::RespawnTable::KillState OwnerOfDrop;  ///< who has left what lay about
+  stage::KillState OwnerOfDrop;  ///< who has left what lay about
   bool ExtraRowsStay;
   bool PlacesLinkItem;
   bool RevertsCarrySword;
@@ -38,8 +37,8 @@ const Passage kPassages[] = {
 class PassageTest : public GameTest, public testing::WithParamInterface<Passage> {
  protected:
   PassageTest() {
-    using namespace GameSystem::Singleton::BinarySaveData;
-    TrackUsagiLink_BinaryData link;
+    using namespace game::save;
+    save::TrackUsagiLink_BinaryData link;
     link.FindInInventory = false;
     link.FindStageName = way.To;
     link.FindX = lastCell.X - 1;
@@ -47,7 +46,7 @@ class PassageTest : public GameTest, public testing::WithParamInterface<Passage>
     link.ItemName = ItemName::USAGI_SWORD_BUNNY;
     link.HP = 1;
     link.IntEnchants = {Enchant::USAGI_LINK};
-    engine::Scribe().Write({{"TrackUsagiLinkSaveData", Codec::ToBytes(link)}});
+    engine::Scribe().Write({{"TrackUsagiLinkSaveData", save::ToBytes(link)}});
     Start(way.From);
     if (way.From == Stage::INTRODUCTION) SkipOpening();
   }
@@ -78,13 +77,13 @@ class PassageTest : public GameTest, public testing::WithParamInterface<Passage>
 
 TEST_P(PassageTest, EachLeavesAndEntersInItsOwnWay) {
   constexpr int kOwner = 6;  // far away, in the drift
-  GenericUtility::ItemData drop;
+  ItemData drop;
   drop.Load(ItemName::CLAYMORE, 1, 0, 0, kOwner, {}, {}, Player().Data);
   ASSERT_TRUE(Logic().RespawnTable.Slay(kOwner, true, false));
   const auto& grid = Player().Grid;
   Logic().LeaveDropItem({.X = grid.X() + 1, .Y = grid.Y(), .PlacedTimePercent = 100, .ItemData = drop},
                         grid.FieldIndex());
-  Logic().ExtraRespawnTable.Grow({ENUM::Enemy::BARRICADE_HEAL_HERB, grid.X(), grid.Y()}, way.From, 600);
+  Logic().ExtraRespawnTable.Grow({Enemy::BARRICADE_HEAL_HERB, grid.X(), grid.Y()}, way.From, 600);
   Player().Inventory.ItemBox[1].ItemData.Load(ItemName::CARRY_SWORD, 1, 0, 0, 0, {}, {}, Player().Data);
 
   Pass();

@@ -4,19 +4,18 @@
 #include "tests/game/game_test.h"
 #include "tests/play/sight.h"
 
+using namespace game;
+
 namespace {
 
-using enum ENUM::Schedule;
-using ENUM::Enchant;
-using ENUM::ItemName;
-using ENUM::Stage;
-using GameSystem::World2D::Stage::Logic::RespawnTable::KillState;
+using enum Schedule;
+using stage::KillState;
 
 constexpr int kOwner = 3;  // somebody who carries a claymore
 
 class SavePointTest : public GameTest {
  protected:
-  GenericUtility::ItemData& Item(int box) { return Player().Inventory.ItemBox[static_cast<std::size_t>(box)].ItemData; }
+  ItemData& Item(int box) { return Player().Inventory.ItemBox[static_cast<std::size_t>(box)].ItemData; }
   void Give(int box, ItemName name, int soot = 0, int owner = 0, Enchant gift = Enchant::NONE) {
     Item(box).Load(name, 10, 0, soot, owner, {}, {gift}, Player().Data);
   }
@@ -118,7 +117,7 @@ TEST_F(SavePointTest, TheLinkedSwordThatWasLaidDownLiesThereWithAllItsSoot) {
   Give(1, ItemName::USAGI_SWORD_BUNNY, 7, 0, Enchant::USAGI_LINK);
   Player().Warp.Start(Stage::LOBBY, Stage::LOBBY);
   ASSERT_GE(StepsThrough(WARP), 0);
-  ASSERT_TRUE(Player().ThrowItem(1, GameSystem::World2D::PhantomObject::Player::Model::Throw::RIGHT));
+  ASSERT_TRUE(Player().ThrowItem(1, player::Throw::RIGHT));
   session.Steps(60);
   Leap();
   GoOn();
@@ -130,7 +129,7 @@ TEST_F(SavePointTest, NorIsItLostBetweenHisDeathAndItsFall) {
   Start(Stage::LOBBY);
   Give(1, ItemName::USAGI_SWORD_BUNNY, 7, 0, Enchant::USAGI_LINK);
   CloseOptions();
-  Player().HP.Hurt(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, true);
+  Player().HP.Hurt(9999, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, true);
   ASSERT_GE(StepsTo(PLAYER_DEAD), 0);
   session.Steps(1);
   ASSERT_FALSE(Item(1).Exist());
@@ -141,19 +140,19 @@ TEST_F(SavePointTest, NorIsItLostBetweenHisDeathAndItsFall) {
 }
 
 TEST_F(SavePointTest, WhatOnlyALaterVersionKnowsIsWholeWhenThatComesBack) {
-  using namespace GameSystem::Singleton::BinarySaveData;
+  using namespace game::save;
   constexpr auto kThing = engine::Named<ItemName>("LATER_THING");
   constexpr auto kGift = engine::Named<Enchant>("LATER_GIFT");
   constexpr auto kStone = engine::Named<Stage>("LATER_STAGE");
   Start(Stage::LOBBY);
-  Inventory_BinaryData thing;
+  save::Inventory_BinaryData thing;
   thing.ItemName = kThing, thing.HP = 250, thing.OverHeal = 3, thing.IntEnchants = {kGift, Enchant::ATK_S1, kGift};
   thing.Unlock = true;
   {
-    BinarySaveData& save = root->Singleton.BinarySaveData;
-    WarpPoint_BinaryData stones = save.WarpPoint.CacheData();
+    save::BinarySaveData& save = root->Singleton.BinarySaveData;
+    save::WarpPoint_BinaryData stones = save.WarpPoint.CacheData();
     stones.UnlockedStage[0] = kStone;
-    SavePoint point;
+    save::SavePoint point;
     save.Inventory.Files[1].Put(point, thing);
     save.WarpPoint.Put(point, stones);
     save.Scribe.Write(point);
@@ -176,7 +175,7 @@ TEST_F(SavePointTest, NobodyGoesOnInTheDriftWithoutTheRabbit) {
   ASSERT_GE(StepsTo(TRANS_INTRO), 0);
   for (; root->Flow.State() == TRANS_INTRO; session.Steps(30)) {
     CloseOptions();
-    GameSystem::Singleton::BinarySaveData::BinarySaveData kept;
+    save::BinarySaveData kept;
     ASSERT_EQ(kept.Property.CacheData().NowStageNumber == Stage::ASH_DRIFT_01,
               kept.Inventory.CacheData(0).ItemName == ItemName::USAGI_SWORD_BUNNY);
   }

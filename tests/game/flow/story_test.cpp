@@ -5,12 +5,11 @@
 #include "tests/play/diary.h"
 #include "tests/play/thumbs.h"
 
+using namespace game;
+
 namespace {
 
-using enum ENUM::Schedule;
-using ENUM::Enchant;
-using ENUM::ItemName;
-using ENUM::Stage;
+using enum Schedule;
 
 /// A new game each, played by a good player from its title to one of its endings. Nothing but his thumbs touches it.
 /// SEED=7 plays it with other luck; `picture story` shows it.
@@ -26,11 +25,11 @@ class StoryTest : public CycleTest {
     return testing::AssertionSuccess();
   }
 
-  testing::AssertionResult Play(Story story, ENUM::Schedule ending) {
+  testing::AssertionResult Play(Story story, Schedule ending) {
     engine::TakeLog();
     const char* const seed = getenv("SEED");
     engine::SeedRandom(seed ? static_cast<unsigned>(std::stoul(seed)) : 1);
-    root = std::make_unique<GameSystem::ComponentRoot>(RealData());
+    root = std::make_unique<ComponentRoot>(RealData());
     thumbs.emplace(session, *root, Skill::GOOD, story);
     return PlayUntil([&] { return thumbs->IsDone() && root->Flow.State() == ending; });
   }
@@ -45,7 +44,7 @@ class StoryTest : public CycleTest {
     ASSERT_NO_FATAL_FAILURE(ExpectNewWorld(completed));
 
     thumbs.emplace(session, *root, Skill::GOOD);
-    ASSERT_TRUE(PlayUntil([&] { return thumbs->Foe() && thumbs->Foe()->ID() == ENUM::Enemy::BOSS_ASHDRIFT_CLAYMORE; }));
+    ASSERT_TRUE(PlayUntil([&] { return thumbs->Foe() && thumbs->Foe()->ID() == Enemy::BOSS_ASHDRIFT_CLAYMORE; }));
     ASSERT_TRUE(PlayUntil([&] { return StageNow() == Stage::LOBBY; }));
     const auto isRabbit = [](const auto& box) { return box.ItemData.Has(Enchant::USAGI_LINK); };
     EXPECT_EQ(std::ranges::count_if(Player().Inventory.ItemBox, isRabbit), 1) << "no second one lay on the grave";

@@ -12,6 +12,8 @@
 #include "game/paper/kit.h"
 #include "game/paper/wardrobe.h"
 
+using namespace game;
+
 namespace paper {
 
 /// What code calls by name, besides the abilities of the records: for figures like this, these clips.
@@ -81,7 +83,7 @@ class CastTest : public testing::Test {
       for (const char* const phase : {"_CHARGE", "_ATTACK", "_DELAY"}) {
         NeedClip(figure, ability(id).ANIMATOR_STATE_NAME + phase);
       }
-      const std::vector<float> blows = BlowTimes(ability(id));
+      const std::vector<float> blows = game::BlowTimes(ability(id));
       if (!blows.empty() && blows.back() - blows.front() > 0.1f) {
         NeedClip(figure, ability(id).ANIMATOR_STATE_NAME + "_AGAIN");
       }
@@ -109,19 +111,19 @@ class CastTest : public testing::Test {
 };
 
 TEST_F(CastTest, EveryRecordHasItsPictures) {
-  DataAsset::Root data;
-  ASSERT_TRUE(DataAsset::Load(data, engine::AssetFolder()));
-  for (const DataAsset_Player& item : data.Player) {
+  game::DataRoot data;
+  ASSERT_TRUE(game::load::Load(data, engine::AssetFolder()));
+  for (const game::DataAsset_Player& item : data.Player) {
     NeedIcon("item", item.ICON_UI);
     NeedIcon("item", item.ICON_2D);
     if (item.ANIMATION_OBJECT.empty()) continue;
     NeedAbilities(item.ANIMATION_OBJECT, item, [&](auto id) { return data.AbilityOf(id); });
   }
-  for (const DataAsset_Enemy& enemy : data.Enemy) {
+  for (const game::DataAsset_Enemy& enemy : data.Enemy) {
     if (enemy.ANIMATION_OBJECT.empty()) continue;
     NeedAbilities(enemy.ANIMATION_OBJECT, enemy, [&](auto id) { return data.AbilityOf(id); });
   }
-  for (const DataAsset_Enchant& gift : data.Enchant) NeedIcon("gift", gift.ICON);
+  for (const game::DataAsset_Enchant& gift : data.Enchant) NeedIcon("gift", gift.ICON);
 }
 
 TEST_F(CastTest, EveryFigureHasTheClipsThatAreCalledByName) {
@@ -149,23 +151,23 @@ TEST_F(CastTest, WhatIsBrokenLeavesNothingThatHidesTheHero) {
 
 TEST_F(CastTest, TheBlowsOfOrdinaryFoesReachWhomTheyHurt) {
   constexpr float kNear = 12;  // to the middle of his cell: the hero is half as wide, and the star of a wound as wide
-  DataAsset::Root data;
-  ASSERT_TRUE(DataAsset::Load(data, engine::AssetFolder()));
-  for (const DataAsset_Enemy& enemy : data.Enemy) {
+  game::DataRoot data;
+  ASSERT_TRUE(game::load::Load(data, engine::AssetFolder()));
+  for (const game::DataAsset_Enemy& enemy : data.Enemy) {
     if (!std::regex_match(enemy.ANIMATION_OBJECT, std::regex(".*_(LV\\d.*|EX)|SLIME.*"))) continue;
     const Dress& dress = *kit.Clothes().Find(enemy.ANIMATION_OBJECT);
     for (const auto id : enemy.HAS_ABILITY_ID) {
-      const DataAsset_EnemysAbility& ability = data.AbilityOf(id);
-      if (ability.SHOT.empty() || ability.SHOT.front().SHOOT_EFFECT_ID != ENUM::ShootEffect::NONE) continue;
+      const game::DataAsset_EnemysAbility& ability = data.AbilityOf(id);
+      if (ability.SHOT.empty() || ability.SHOT.front().SHOOT_EFFECT_ID != game::ShootEffect::NONE) continue;
       // These two fall a cell short: the one would have to run through the hero, the other has the mind of a giant.
-      if (id == ENUM::EnemysAbility::JABELIN_CHARGE_THRUST || enemy.ANIMATION_OBJECT == "TREE_AXE_TYPE_EX") continue;
-      const int cells = std::ranges::max(ability.SHOT, {}, &DataAsset_Shot::RANGE_X).RANGE_X;
+      if (id == game::EnemysAbility::JABELIN_CHARGE_THRUST || enemy.ANIMATION_OBJECT == "TREE_AXE_TYPE_EX") continue;
+      const int cells = std::ranges::max(ability.SHOT, {}, &game::DataAsset_Shot::RANGE_X).RANGE_X;
       const Clip& clip = *dress.Find(kit.Motions(), ability.ANIMATOR_STATE_NAME + "_ATTACK");
       float reach = 0;
       for (float share = 0.5f; share <= 1; share += 0.0625f) {
         reach = std::max(reach, Outline(dress, clip, share * clip.Hit).right);
       }
-      EXPECT_GT(reach, STATIC::ToViewX(cells) - kNear) << enemy.ANIMATION_OBJECT << " " << engine::NameOf(id);
+      EXPECT_GT(reach, game::ToViewX(cells) - kNear) << enemy.ANIMATION_OBJECT << " " << engine::NameOf(id);
     }
   }
 }
@@ -181,7 +183,7 @@ TEST_F(CastTest, AFootThatStandsStaysWhereItIsWhileAFoeSteps) {
         const float time = static_cast<float>(i) / 100;
         const engine::Point at = step.At(time, Pose())[foot];
         const float x =
-            at.x * dress.Size + STATIC::ONE_GRID_DISTANCE * engine::Curve::Ease(engine::Curve::Way::Smooth, time);
+            at.x * dress.Size + game::ONE_GRID_DISTANCE * engine::Curve::Ease(engine::Curve::Way::Smooth, time);
         setDown = at.y > 0 ? std::nullopt : std::optional(setDown.value_or(x));
         EXPECT_NEAR(x, setDown.value_or(x), 3.5f) << figure << " at " << time;
       }

@@ -4,14 +4,9 @@
 #include "game/core/save/binary_save_data.h"
 #include "item_test.h"
 
-namespace {
+using namespace game;
 
-using ENUM::Enchant;
-using ENUM::EquipState;
-using ENUM::ItemName;
-using ENUM::Stage;
-using GenericUtility::ItemData;
-namespace Model = GameSystem::World2D::PhantomObject::Player::Model;
+namespace {
 
 class BagTest : public ItemTest {
  protected:
@@ -48,7 +43,7 @@ TEST_F(BagTest, WhateverIsDoneWithThemThingsNeitherDoubleNorVanish) {
       case 0: player.Equip(index); break;
       case 1: player.SortBag(); break;
       case 2: player.StartExchange(); break;
-      case 3: thrown += player.ThrowItem(index, static_cast<Model::Throw>(engine::Random(4))); break;
+      case 3: thrown += player.ThrowItem(index, static_cast<player::Throw>(engine::Random(4))); break;
       default:
         for (int i = 0; i < stage.DropItem.Length(); ++i) {
           if (stage.DropItem[i].IsAvailableTake()) player.TakeLyingItem(i);
@@ -56,15 +51,14 @@ TEST_F(BagTest, WhateverIsDoneWithThemThingsNeitherDoubleNorVanish) {
     }
     Frames(engine::Random(50));
     ASSERT_EQ(all(), before) << "turn " << turn;
-    ASSERT_EQ(std::ranges::count(bag.ItemBox, EquipState::MAIN, &Model::Inventory::ItemBox::EquipState), 1)
-        << "turn " << turn;
+    ASSERT_EQ(std::ranges::count(bag.ItemBox, EquipState::MAIN, &player::ItemBox::EquipState), 1) << "turn " << turn;
   }
   EXPECT_GT(thrown, 20);
 }
 
 TEST_F(BagTest, AMealHealsAndHandsItsGiftsToTheWeapon) {
   Wield(Item(ItemName::CLAYMORE, {Enchant::ATK_S1}, 20, 9999));
-  player.HP.Hurt(10, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+  player.HP.Hurt(10, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
   Eat(Item(ItemName::APPLE, {Enchant::HP_S1}, 15, 40));
   EXPECT_TRUE(player.Inventory.ItemBox[5].IsEmpty());
   EXPECT_EQ(player.OverHeal.Now(), 30);
@@ -123,7 +117,6 @@ TEST_F(BagTest, TheLinkedSwordIsNeverLost) {
 /// Who dies by a sooty foe loses what is sooty, from the last thing to the first, as far as it finds room on the
 /// ground.
 TEST_F(BagTest, ADeathTakesWhatIsSooty) {
-  using ENUM::StageCategory;
   auto& bag = player.Inventory;
   const struct {
     std::array<int, 4> Soot;
@@ -141,8 +134,8 @@ TEST_F(BagTest, ADeathTakesWhatIsSooty) {
   for (const auto& death : kDeaths) {
     const ItemName things[] = {death.Weapon, ItemName::CATANA, ItemName::APPLE, ItemName::HALBERD};
     for (std::size_t i = 0; i < 4; ++i) bag.ItemBox[i].ItemData = Item(things[i], {}, death.Soot[i]);
-    for (auto& box : bag.ItemBox) box.EquipState = ENUM::EquipState::NONE;
-    bag.ItemBox[0].EquipState = ENUM::EquipState::MAIN;
+    for (auto& box : bag.ItemBox) box.EquipState = EquipState::NONE;
+    bag.ItemBox[0].EquipState = EquipState::MAIN;
     bag.LoseItems(death.BySooty, death.Land, death.Room);
     const auto& lost = bag.LostItems();
     ASSERT_EQ(lost.size(), death.Lost.size());
@@ -168,9 +161,9 @@ TEST_F(BagTest, WhenTheRabbitMovesInTheOtherWeaponStaysAtHand) {
 TEST_F(BagTest, WhoFallsBeforeHisHandHasChangedKeepsTheOtherWeaponWhole) {
   auto& boxes = player.Inventory.ItemBox;
   boxes[1].ItemData = Item(ItemName::CLAYMORE, {}, 0, 50);
-  boxes[1].EquipState = ENUM::EquipState::SUB;
+  boxes[1].EquipState = EquipState::SUB;
   ASSERT_TRUE(player.StartExchange());
-  player.HP.Hurt(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+  player.HP.Hurt(9999, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
   Run(1);
   EXPECT_EQ(player.Inventory.InHandIndex(), 0);
   EXPECT_EQ(boxes[1].ItemData.HP(), 50);
@@ -180,9 +173,9 @@ TEST_F(BagTest, ALogThatHeThrewOutTakesNoHitForHim) {
   Wield(Item(ItemName::CLAYMORE, {Enchant::UTUSEMI}));
   player.Inventory.TakeItem(Item(ItemName::TREE_STICK), player.BunNageCatchTimer);
   player.Inventory.TakeItem(Item(ItemName::LOG), player.BunNageCatchTimer);
-  player.ThrowItem(player.Inventory.FindIndex(ItemName::LOG), Model::Throw::RIGHT);
+  player.ThrowItem(player.Inventory.FindIndex(ItemName::LOG), player::Throw::RIGHT);
   const int life = player.HP.Current();
-  player.TakeHit({.Damage = {.DamageValue = 5}, .OnHit = {.AttackElement = ENUM::AttackElement::SLASH}});
+  player.TakeHit({.Damage = {.DamageValue = 5}, .OnHit = {.AttackElement = AttackElement::SLASH}});
   EXPECT_LT(player.HP.Current(), life);
 }
 
@@ -191,7 +184,7 @@ TEST_F(BagTest, WhatThePlayerHasIsKept) {
   const std::filesystem::path before = engine::PrivateFolder();
   engine::PrivateFolder(mkdtemp(pattern.data()));
   {
-    GameSystem::Singleton::BinarySaveData::BinarySaveData save;
+    save::BinarySaveData save;
     player.Connect(save);
     player.Initialize();
     EXPECT_EQ(Main().ItemName(), ItemName::USAGI_SWORD_ALIVE) << "with which a new game begins";
@@ -200,7 +193,7 @@ TEST_F(BagTest, WhatThePlayerHasIsKept) {
     save.Inventory.Save();
     player.ItemCollection.OnGainItem(Main());
   }
-  GameSystem::Singleton::BinarySaveData::BinarySaveData save;
+  save::BinarySaveData save;
   player.Inventory.ItemBox = {};
   player.Connect(save);
   player.Initialize();

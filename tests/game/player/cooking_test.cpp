@@ -2,13 +2,11 @@
 
 #include "item_test.h"
 
+using namespace game;
+
 namespace {
 
-using ENUM::Enchant;
-using ENUM::ItemName;
-using GenericUtility::ItemData;
-using enum ENUM::ItemName;
-namespace Cooking = GameSystem::World2D::PhantomObject::Player::Model::CookingConverter;
+using enum ItemName;
 
 class CookingTest : public ItemTest {
  protected:
@@ -45,20 +43,20 @@ TEST_F(CookingTest, EveryRecipeCooks) {
       {{BREAD, APPLE, KOGECAS}, APPLE_PIE, 1},
   };
   for (const auto& [content, dish, heal] : cases) {
-    const ItemData result = Cooking::Convert(Pan(content), data);
+    const ItemData result = player::Convert(Pan(content), data);
     EXPECT_EQ(result.ItemName(), dish) << engine::NameOf(result.ItemName());
     EXPECT_EQ(result.HP(), heal) << engine::NameOf(dish);
   }
-  EXPECT_FALSE(Cooking::Convert(Pan({}), data).Exist());
+  EXPECT_FALSE(player::Convert(Pan({}), data).Exist());
 }
 
 TEST_F(CookingTest, EachTasteBettersADishAndAllTogetherMakeFiveTimesAsMuch) {
   auto pan = Pan({MEAT_RAW, TOMATO});
-  EXPECT_FLOAT_EQ(Cooking::ToDish(pan).HealMultiX, 1.1f * 1.1f * 1.6f);
+  EXPECT_FLOAT_EQ(player::ToDish(pan).HealMultiX, 1.1f * 1.1f * 1.6f);
   pan[0] = Item(MEAT_RAW, {Enchant::CROPS_TASTE_AMA, Enchant::CROPS_TASTE_SIO});
-  EXPECT_FLOAT_EQ(Cooking::ToDish(pan).HealMultiX, 1.2f * 1.2f * 1.1f * 1.1f * 1.6f);
+  EXPECT_FLOAT_EQ(player::ToDish(pan).HealMultiX, 1.2f * 1.2f * 1.1f * 1.1f * 1.6f);
   pan[1] = Item(TOMATO, {Enchant::CROPS_TASTE_KARA, Enchant::CROPS_TASTE_SUPA});
-  EXPECT_FLOAT_EQ(Cooking::ToDish(pan).HealMultiX, 5);
+  EXPECT_FLOAT_EQ(player::ToDish(pan).HealMultiX, 5);
 }
 
 TEST_F(CookingTest, GiftsSootAndMemoriesPassToTheDish) {
@@ -66,13 +64,13 @@ TEST_F(CookingTest, GiftsSootAndMemoriesPassToTheDish) {
   std::vector<ItemData> pan{Item(MEAT_RAW, {HP_S1, COMBO, HUNTER_MUSHROOM, POISON_MUSHROOM}, 30),
                             Item(ONION, {HUNTER_MUSHROOM, HEAVY_TANK, BOSS_KILL, USAGI_LINK}, 80)};
   pan[0].Load(MEAT_RAW, 20, 0, 30, 7, {8, 9}, pan[0].IntEnchants(), data);
-  const ItemData dish = Cooking::Convert(pan, data);
+  const ItemData dish = player::Convert(pan, data);
   EXPECT_EQ(dish.IntEnchants(), (ItemData::Enchants{USAGI_LINK, HP_S1, COMBO, HUNTER_MUSHROOM, HEAVY_TANK}));
   EXPECT_LE(dish.Cost(), 9);
   EXPECT_EQ(dish.CountSoot(), 100);
   EXPECT_EQ(dish.EatedRespawnID(), (ItemData::RespawnIDs{7, 8, 9}));
 
-  EXPECT_EQ(Cooking::Convert(std::vector{Item(STONE, {}, 10), Item(APPLE, {}, 10)}, data).CountSoot(), 24);
+  EXPECT_EQ(player::Convert(std::vector{Item(STONE, {}, 10), Item(APPLE, {}, 10)}, data).CountSoot(), 24);
 }
 
 }  // namespace

@@ -9,17 +9,11 @@
 #include "game/stage/logic/harvest.h"
 #include "item_test.h"
 
+using namespace game;
+
 namespace {
 
-using ENUM::Enchant;
-using ENUM::ItemName;
-using ENUM::PlayersAbility;
-using GameSystem::World2D::PhantomObject::ComponentLogic::Bullet;
-using GameSystem::World2D::PhantomObject::ComponentLogic::ActionLogicManager::BulletOf;
-using GenericUtility::ItemData;
-namespace Model = GameSystem::World2D::PhantomObject::Player::Model;
-namespace Cooking = GameSystem::World2D::PhantomObject::Player::Model::CookingConverter;
-namespace Harvest = GameSystem::World2D::Stage::Logic::Harvest;
+using player::BulletOf;
 
 /// Each method is a small scene, once without and once with the gift, and tells a number that the gift is there for.
 class EachGiftTest : public ItemTest {
@@ -30,7 +24,7 @@ class EachGiftTest : public ItemTest {
     data.Enemy[0].HP = 900;
     data.Enemy[0].GUARD = 0;
     data.Enemy[0].DROP_COUNT_SOOT = 3;
-    Load("000000000000", {{ENUM::Enemy::LONG_SWORD_LV1_TYPE_WAIT, 9, 0, 99999}});
+    Load("000000000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 9, 0, 99999}});
   }
 
   float Play(Scene scene, Enchant gift, int copies, ItemName weapon) {
@@ -64,11 +58,11 @@ class EachGiftTest : public ItemTest {
   const DataAsset_Player& Weapon() { return data.ItemOf(Main().ItemName()); }
 
   /// What the hero loses by a hit.
-  float Hit(int damage = 20, ENUM::ShootEffect effect = {}) {
+  float Hit(int damage = 20, ShootEffect effect = {}) {
     const int before = player.HP.Current();
     player.TakeHit({.Damage = {.DamageValue = damage},
                     .Effect = {.ShootEffect = effect},
-                    .OnHit = {.AttackElement = ENUM::AttackElement::SLASH}});
+                    .OnHit = {.AttackElement = AttackElement::SLASH}});
     return static_cast<float>(before - player.HP.Current());
   }
   Bullet Blow() {
@@ -93,7 +87,7 @@ class EachGiftTest : public ItemTest {
                         0);
     Frames(7);
   }
-  float StepInto(ENUM::Trap trap) {
+  float StepInto(Trap trap) {
     stage.StageObject.Trap.Create(trap, 4, 0);
     const int before = player.HP.Current();
     player.StartAction(PlayersAbility::MoveForward);
@@ -138,7 +132,7 @@ class EachGiftTest : public ItemTest {
 
   float HurtByACut() { return Hit(); }
   float HurtByAHardCut() { return Hit(100); }
-  float HurtByAnArrow() { return Hit(20, ENUM::ShootEffect::ARC_ARROW); }
+  float HurtByAnArrow() { return Hit(20, ShootEffect::ARC_ARROW); }
   float HurtWhileHeWindsUp() { return player.StartAction(Weapon().HAS_ABILITY_ID[0]), Hit(); }
   float HurtAfterADodge() { return Dodge(), Hit(); }
   float HurtWithALogInTheBag() {
@@ -148,8 +142,8 @@ class EachGiftTest : public ItemTest {
   }
   float HurtAfterAWhile() { return Hit(), Run(20), static_cast<float>(player.HP.Max() - player.HP.Current()); }
   float LeftByADeadlyCut() { return Run(30.1f), Hit(9999), static_cast<float>(player.HP.Current()); }
-  float HurtByANeedle() { return StepInto(ENUM::Trap::NEEDLE); }
-  float HurtByMagma() { return StepInto(ENUM::Trap::MAGMA_INFINITE); }
+  float HurtByANeedle() { return StepInto(Trap::NEEDLE); }
+  float HurtByMagma() { return StepInto(Trap::MAGMA_INFINITE); }
 
   float StrengthAfterAPause() { return Run(15.1f), Strength(); }
   float ShieldAfterAPause() { return Run(15.1f), player.StartAction(PlayersAbility::Guard_Hold), Shield(); }
@@ -176,7 +170,7 @@ class EachGiftTest : public ItemTest {
   float BlowAtARock() { return static_cast<float>(Blow().Damage.RockDamageRate); }
   float BlowAtAKeeper() { return static_cast<float>(Blow().Damage.MimiDamageRate); }
   float SootOfAFoe() {
-    world.Enemy.EnemyList[0].Logic.HP.Hurt(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+    world.Enemy.EnemyList[0].Logic.HP.Hurt(9999, HP_UpdateFactor::DAMAGE_DIRECT, 1);
     return Run(1), static_cast<float>(Main().CountSoot());
   }
   float SootOfHunger() {
@@ -188,7 +182,7 @@ class EachGiftTest : public ItemTest {
     return static_cast<float>(player.Grid.X() - 3);
   }
   float IsTracked() { return player.TrackUsagiLink.Track(), player.TrackUsagiLink.FindInInventory(); }
-  float Costume() { return static_cast<float>(GenericUtility::CostumeOf(Main())); }
+  float Costume() { return static_cast<float>(CostumeOf(Main())); }
 
   float SootAfterAMeal() { return Eat(), static_cast<float>(Main().CountSoot()); }
   float GiftsAfterAMeal() { return Eat(), static_cast<float>(Main().CountEnchants()); }
@@ -211,21 +205,18 @@ class EachGiftTest : public ItemTest {
   float NeedleOnTheGround() { return Throw(ItemName::TRAP_NEEDLE), stage.StageObject.Trap.TrapCount() > 0; }
   float MagmaOnTheGround() { return Throw(ItemName::MAGMA_STONE), stage.StageObject.Trap.TrapCount() > 0; }
 
-  float IsDoubleCrop() {
-    return Harvest::EnemyNameOf(Item(ItemName::TOMATO, {gift_})) == ENUM::Enemy::BARRICADE_TOMATO_DOUBLE;
-  }
-  float GrowsForSeconds() { return Harvest::GrowTimeLength(Item(ItemName::TOMATO, {gift_}), false); }
+  float IsDoubleCrop() { return stage::EnemyNameOf(Item(ItemName::TOMATO, {gift_})) == Enemy::BARRICADE_TOMATO_DOUBLE; }
+  float GrowsForSeconds() { return stage::GrowTimeLength(Item(ItemName::TOMATO, {gift_}), false); }
   float OtherMushrooms() {
     int others = 0;
     for (int i = 0; i < 100; ++i) {
-      others +=
-          Harvest::EnemyNameOf(Item(ItemName::MUSHROOM_RED, {gift_})) != ENUM::Enemy::BARRICADE_MUSHROOM_RED_SINGLE;
+      others += stage::EnemyNameOf(Item(ItemName::MUSHROOM_RED, {gift_})) != Enemy::BARRICADE_MUSHROOM_RED_SINGLE;
     }
     return others > 20;
   }
-  float TasteOfTheDish() { return Cooking::ToDish(std::vector{Item(ItemName::APPLE, {gift_})}).HealMultiX; }
+  float TasteOfTheDish() { return player::ToDish(std::vector{Item(ItemName::APPLE, {gift_})}).HealMultiX; }
   float GiftsOfTheDish() {
-    const ItemData dish = Cooking::Convert(std::vector{Item(ItemName::APPLE, {gift_})}, data);
+    const ItemData dish = player::Convert(std::vector{Item(ItemName::APPLE, {gift_})}, data);
     return static_cast<float>(dish.CountEnchants());
   }
 
@@ -245,7 +236,7 @@ class EachGiftTest : public ItemTest {
   float MoreStrengthBySoot() { return (SootyStrength() - 100) / 50; }
   float MoreQuickShot() { return QuickShot() - 100; }
   float LessByACut() { return 100 - Hit(100); }
-  float LessByAnArrow() { return 100 - Hit(100, ENUM::ShootEffect::ARC_ARROW); }
+  float LessByAnArrow() { return 100 - Hit(100, ShootEffect::ARC_ARROW); }
   float LessWhileHeWindsUp() { return 5 * (20 - HurtWhileHeWindsUp()); }
   float BackAfterAWhile() { return 5 * (20 - HurtAfterAWhile()); }
   float BackByABlow() { return Hit(100), gifts.Regenerate.OnHit(100), static_cast<float>(gifts.Regenerate.RestNow()); }
@@ -276,7 +267,7 @@ class EachGiftTest : public ItemTest {
   float GathersAGuard() { return Gathers(gifts.ChargeGuard); }
   float GathersAParry() { return Gathers(gifts.ChargeParry); }
   float GathersLife() {
-    Run(31), Hit(9999), player.HP.Heal(50, ENUM::HP_UpdateFactor::HEAL_FOOD, 1);
+    Run(31), Hit(9999), player.HP.Heal(50, HP_UpdateFactor::HEAL_FOOD, 1);
     return Lasts(gifts.Endure, false);
   }
   float StrengthWhenGathered() { return Run(61), Strength() / 100; }
@@ -304,7 +295,7 @@ class EachGiftTest : public ItemTest {
     return numbers;
   }
 
-  GameSystem::World2D::PhantomObject::Player::Model::Enchant::EnchantVariantStates& gifts = player.EnchantVariantStates;
+  player::EnchantVariantStates& gifts = player.EnchantVariantStates;
   Enchant gift_{};
   std::vector<float> told_;
 };
@@ -395,7 +386,7 @@ TEST_F(EachGiftTest, DoesWhatItIsFor) {
       // worn
       {HUNTER_MUSHROOM, &T::BlowAtATree, 1, 2},
       {FUKAHIRE, &T::HurtByMagma, 1, 0},
-      {WOLF_BONE, &T::Costume, static_cast<float>(ENUM::Costume::USAGI), static_cast<float>(ENUM::Costume::WOLF)},
+      {WOLF_BONE, &T::Costume, static_cast<float>(Costume::USAGI), static_cast<float>(Costume::WOLF)},
       // spent, and cursed
       {WHITE_STONE, &T::GiftsAfterAMeal, 1, 1},
       {HARAPEKO, &T::SootOfHunger, 50, 51},
@@ -463,9 +454,9 @@ TEST_F(EachGiftTest, GivesWhatItsCardPromises) {
   for (int id = 1; id < static_cast<int>(LENGTH); ++id) {
     const auto& record = data.EnchantOf(Enchant(id));
     const auto* const one = std::ranges::find(cases, Enchant(id), [](const auto& row) { return row.Gift; });
-    const bool isSingle = Model::Enchant::FindRow(Enchant(id))->IsSingle;
+    const bool isSingle = player::FindGiftRow(Enchant(id))->IsSingle;
     for (int copies = 1; copies <= (isSingle ? 1 : 2) && copies * record.SLOT_COST <= 9; ++copies) {
-      const std::string card = Model::Enchant::Filled(data.TextOf(record.ENCHANT_CONTENT_TEXT_ID), Enchant(id), copies);
+      const std::string card = player::Filled(data.TextOf(record.ENCHANT_CONTENT_TEXT_ID), Enchant(id), copies);
       SCOPED_TRACE(std::string(engine::NameOf(Enchant(id))) + " ×" + std::to_string(copies) + ": " + card);
       told_ = NumbersOf(card);
       if (told_.empty()) continue;

@@ -5,9 +5,9 @@
 #include "tests/game/game_test.h"
 #include "tests/play/fingers.h"
 
-namespace {
+using namespace game;
 
-using ENUM::PlayersAbility;
+namespace {
 
 constexpr engine::Point kLeft = Fingers::kLeftPad, kRight = Fingers::kRightPad;
 
@@ -16,9 +16,9 @@ class FeelTest : public GameTest {
  public:
   FeelTest() {
     engine::SeedRandom(1);
-    Start(ENUM::Stage::ASH_DRIFT_03);
+    Start(Stage::ASH_DRIFT_03);
     auto& sword = Player().Inventory.ItemBox[0].ItemData;
-    sword.Load(ENUM::ItemName::USAGI_SWORD_BUNNY, 170, 0, 0, 0, {}, {}, RealData());
+    sword.Load(ItemName::USAGI_SWORD_BUNNY, 170, 0, 0, 0, {}, {}, RealData());
     Player().FollowWeapon();
     root->World2D.PhantomObject.Enemy.RemoveAll();
     Tap(kRight, 240);
@@ -31,7 +31,7 @@ class FeelTest : public GameTest {
   /// Right before him, and asleep.
   void Meet() {
     const auto& grid = Player().Grid;
-    root->World2D.PhantomObject.Enemy.Summon(ENUM::Enemy::LONG_SWORD_LV3_TYPE_WAIT, grid.X() + 1, grid.Y(), 1, 9999);
+    root->World2D.PhantomObject.Enemy.Summon(Enemy::LONG_SWORD_LV3_TYPE_WAIT, grid.X() + 1, grid.Y(), 1, 9999);
     session.Steps(180);
   }
 

@@ -1,26 +1,24 @@
 #include "item_test.h"
 
-namespace {
+using namespace game;
 
-using ENUM::Enchant;
-using ENUM::ItemName;
-namespace Gifts = GameSystem::World2D::PhantomObject::Player::Model::Enchant;
+namespace {
 
 /// A player whose weapon bears gifts.
 class GiftTest : public ItemTest {
  protected:
   void Wield(Enchant gift, int copies, ItemName weapon = ItemName::CLAYMORE, int soot = 0) {
-    GenericUtility::ItemData::Enchants enchants{};
+    ItemData::Enchants enchants{};
     std::fill_n(enchants.begin(), copies, gift);
     player.Inventory.InHand().ItemData.Load(weapon, 100, 0, soot, 0, {}, enchants, data);
     player.FollowWeapon();
   }
   void Hurt(int amount) {
-    player.HP.Hurt(amount, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+    player.HP.Hurt(amount, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
     gifts.OnDamage(amount);
   }
 
-  Gifts::EnchantVariantStates& gifts = player.EnchantVariantStates;
+  player::EnchantVariantStates& gifts = player.EnchantVariantStates;
 };
 
 TEST_F(GiftTest, GiftsAddToTheNumbersOfTheirWeapon) {
@@ -75,8 +73,7 @@ TEST_F(GiftTest, DescriptionsTellTheNumbersOfTheirLevel) {
                {Enchant::ROCK_KILL, 2, {3, 0}},    {Enchant::COUNTER_DAMAGE, 2, {400, 0}}};
   for (const auto& [gift, copies, told] : cases) {
     const auto [first, second] = told;
-    EXPECT_EQ(Gifts::Filled("@ #", gift, copies),
-              STATIC::IntToLargeFontString(first) + " " + STATIC::IntToLargeFontString(second));
+    EXPECT_EQ(player::Filled("@ #", gift, copies), IntToLargeFontString(first) + " " + IntToLargeFontString(second));
   }
   for (const auto& gift : data.Enchant) {
     const std::string text = gifts.Of(gift.ENCHANT_ID).DetailContent(3);
@@ -116,7 +113,7 @@ TEST_F(GiftTest, EndureIsReadySomeTimeAfterItWasTaken) {
   EXPECT_FALSE(gifts.Endure.IsActive());
   Wield(Enchant::ENDURE, 9);
   EXPECT_TRUE(gifts.Endure.IsActive()) << "a stronger one is ready at once";
-  player.HP.Hurt(player.HP.Current() - 1, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+  player.HP.Hurt(player.HP.Current() - 1, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
   EXPECT_FALSE(gifts.Endure.IsActive());
 }
 
@@ -194,7 +191,7 @@ TEST_F(GiftTest, SomeWorkForATimeAfterAnEvent) {
   EXPECT_FALSE(gifts.LeafHide.IsActive());
 
   Wield(Enchant::JUST_GUARD, 1);
-  player.StartGuard(ENUM::GuardCategory::HOLD);
+  player.StartGuard(GuardCategory::HOLD);
   gifts.FollowGuard();
   Run(0.05f);
   EXPECT_TRUE(gifts.JustGuard.IsActive());
@@ -212,7 +209,7 @@ TEST_F(GiftTest, SomeWorkForATimeAfterAnEvent) {
 
 TEST_F(GiftTest, SomeWatchThePlayersState) {
   Wield(Enchant::FULL_HP_ARMOR, 1);
-  player.HP.Heal(9999, ENUM::HP_UpdateFactor::HEAL_FOOD, 1);
+  player.HP.Heal(9999, HP_UpdateFactor::HEAL_FOOD, 1);
   EXPECT_EQ(gifts.FullHpArmor.Percent(), 50);
   Hurt(1);
   EXPECT_EQ(gifts.FullHpArmor.Percent(), 0);
@@ -246,7 +243,7 @@ TEST_F(GiftTest, HungerEatsThePlayerUntilTheWeaponIsFullOfSoot) {
 
 TEST_F(GiftTest, WoundsAndBlowsFillAReserveThatIsPaidBack) {
   Wield(Enchant::REGEN, 1);
-  player.HP.Heal(9999, ENUM::HP_UpdateFactor::HEAL_FOOD, 1);
+  player.HP.Heal(9999, HP_UpdateFactor::HEAL_FOOD, 1);
   const int max = player.HP.Max();
   Hurt(7);
   EXPECT_EQ(gifts.Regenerate.RestNow(), 4);
@@ -258,14 +255,14 @@ TEST_F(GiftTest, WoundsAndBlowsFillAReserveThatIsPaidBack) {
   Hurt(20);
   gifts.Regenerate.OnHit(25);
   EXPECT_EQ(gifts.Regenerate.RestNow(), 2);
-  player.HP.Heal(9999, ENUM::HP_UpdateFactor::HEAL_FOOD, 1);
+  player.HP.Heal(9999, HP_UpdateFactor::HEAL_FOOD, 1);
   EXPECT_FALSE(gifts.Regenerate.IsActive());
 }
 
 TEST_F(GiftTest, TheReserveOfAWeakWeaponEndsToo) {
   data.Player[0].HP_MAX = 40;
   Wield(Enchant::REGEN, 9, data.Player[0].ITEM_ID);
-  player.HP.Heal(9999, ENUM::HP_UpdateFactor::HEAL_FOOD, 1);
+  player.HP.Heal(9999, HP_UpdateFactor::HEAL_FOOD, 1);
   Hurt(10);
   Run(60);
   EXPECT_EQ(player.HP.Current(), 40);

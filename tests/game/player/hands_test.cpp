@@ -3,10 +3,11 @@
 #include "game/player/input/play_pad.h"
 #include "game/player/model/player_model.h"
 
+using namespace game;
+
 namespace {
 
-using ENUM::PlayersAbility;
-using GameSystem::World2D::PhantomObject::Player::Input::Button_PlayPad;
+using player::Button_PlayPad;
 
 constexpr engine::Point kLeft{270, 300};  // a place on each pad, in pixels
 constexpr engine::Point kRight{810, 300};
@@ -19,8 +20,8 @@ class HandsTest : public WorldTest {
     data.PlayersAbility = RealData().PlayersAbility;
     data.Enemy[0].HP = 900;
     data.Enemy[0].GUARD = 0;
-    Load("0000000000", {{ENUM::Enemy::LONG_SWORD_LV1_TYPE_WAIT, 3, 0, 99999}});
-    Wield(ENUM::ItemName::USAGI_SWORD_BUNNY);
+    Load("0000000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 3, 0, 99999}});
+    Wield(ItemName::USAGI_SWORD_BUNNY);
     hands.LoadWeapon();
     pads.Arrange({-39, -256, 76, 256}, {39, -256, 76, 256}, false);
     pads.Show();
@@ -50,9 +51,9 @@ class HandsTest : public WorldTest {
     Steps(1);
   }
 
-  GameSystem::World2D::PhantomObject::Player::Input::InputConvertManager& hands = world.InputConvert;
+  player::InputConvertManager& hands = world.InputConvert;
   Button_PlayPad pads{screen.Interface};
-  GameSystem::World2D::PhantomObject::Player::Model::PlayerModel& player = world.Player;
+  player::PlayerModel& player = world.Player;
 };
 
 TEST_F(HandsTest, AThumbWalksStrikesGuardsAndParries) {
@@ -173,7 +174,7 @@ TEST_F(HandsTest, PadsStayOnTheLowerHalfOfTheScreen) {
 
 TEST_F(HandsTest, AChangeOfTheScreenAloneChangesNothingThatIsKeptOfThePads) {
   pads.Arrange({-30, -120, 60, 50}, {39, -256, 76, 256}, true);
-  GameSystem::Singleton::BinarySaveData::Property_BinaryData before, after;
+  save::Property_BinaryData before, after;
   pads.Save(before);
   const auto resize = [&](engine::Point size) {
     screen.Resize(size, {0, 0, size.x, size.y});

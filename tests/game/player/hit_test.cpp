@@ -2,23 +2,19 @@
 #include "game/paper/effect.h"
 #include "game/player/model/player_model.h"
 
-namespace {
+using namespace game;
 
-using ENUM::AttackElement;
-using ENUM::GuardCategory;
-using ENUM::PlayersAbility;
-using ENUM::ShootEffect;
-using GameSystem::World2D::PhantomObject::ComponentLogic::Bullet;
+namespace {
 
 class HitTest : public WorldTest {
  protected:
   HitTest() {
     data.Enchant.resize(1);
-    Load("                \n0000000000000000", {{ENUM::Enemy::LONG_SWORD_LV1_TYPE_WAIT, 8, 1, 99999}});
+    Load("                \n0000000000000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 8, 1, 99999}});
   }
 
-  void Anew(const GenericUtility::ItemData::Enchants& gifts = {}) {
-    Wield(ENUM::ItemName::TREE_STICK, gifts);
+  void Anew(const ItemData::Enchants& gifts = {}) {
+    Wield(ItemName::TREE_STICK, gifts);
     player.Grid.Enter(5, 1, 0, false);
     Frames(60);
   }
@@ -39,13 +35,13 @@ class HitTest : public WorldTest {
     return false;
   }
 
-  int CountItems(ENUM::ItemName name) const {
+  int CountItems(ItemName name) const {
     return static_cast<int>(
         std::ranges::count_if(stage.DropItem, [&](const auto& item) { return item.ItemData.ItemName() == name; }));
   }
 
-  GameSystem::World2D::PhantomObject::Player::Model::PlayerModel& player = world.Player;
-  GameSystem::World2D::PhantomObject::Enemy::Logic::LogicRoot& enemy = world.Enemy.EnemyList[0].Logic;
+  player::PlayerModel& player = world.Player;
+  enemy::LogicRoot& enemy = world.Enemy.EnemyList[0].Logic;
 };
 
 TEST_F(HitTest, ADefenceStopsWhatItIsMeantFor) {
@@ -90,10 +86,10 @@ TEST_F(HitTest, ADefenceStopsWhatItIsMeantFor) {
 }
 
 TEST_F(HitTest, ArmourLeavesAtLeastOneAndHalvesGoToTheEvenNumber) {
-  using enum ENUM::Enchant;
+  using enum Enchant;
   const struct {
     int damage;
-    GenericUtility::ItemData::Enchants gifts;
+    ItemData::Enchants gifts;
     bool mushroom;
     int lost;
   } cases[] = {{3, {}, true, 2},
@@ -116,11 +112,11 @@ TEST_F(HitTest, ArmourLeavesAtLeastOneAndHalvesGoToTheEvenNumber) {
 TEST_F(HitTest, AGuardThatBreaksAgainTooSoonCrashes) {
   const struct {
     int wait;
-    ENUM::WobbleCategory category;
-  } cases[] = {{0, ENUM::WobbleCategory::GUARD_BREAK},
-               {10, ENUM::WobbleCategory::GUARD_CRASH},
-               {16, ENUM::WobbleCategory::GUARD_CRASH},
-               {18, ENUM::WobbleCategory::GUARD_BREAK}};
+    WobbleCategory category;
+  } cases[] = {{0, WobbleCategory::GUARD_BREAK},
+               {10, WobbleCategory::GUARD_CRASH},
+               {16, WobbleCategory::GUARD_CRASH},
+               {18, WobbleCategory::GUARD_BREAK}};
   Anew();
   for (const auto& c : cases) {
     Frames(60 * c.wait);
@@ -153,14 +149,14 @@ TEST_F(HitTest, WhatFliesAtHimBecomesAThingOrATrap) {
   arrow.OnHit.AttackElement = AttackElement::RANGED;
   player.StartAction(PlayersAbility::FlickParry);
   player.TakeHit(arrow);
-  EXPECT_EQ(CountItems(ENUM::ItemName::ARROW), 1);
+  EXPECT_EQ(CountItems(ItemName::ARROW), 1);
 
   Anew();
   Bullet fish = Cut(5);
   fish.Effect.ShootEffect = ShootEffect::MAGRO_METEO;
   player.StartAction(PlayersAbility::FlickParry);
   player.TakeHit(fish);
-  EXPECT_EQ(CountItems(ENUM::ItemName::SUSHI), 2);
+  EXPECT_EQ(CountItems(ItemName::SUSHI), 2);
 
   Anew();
   Bullet magma = Cut(5);
@@ -171,7 +167,7 @@ TEST_F(HitTest, WhatFliesAtHimBecomesAThingOrATrap) {
   Frames(60);
   player.HP.HoldInvincible();
   player.TakeHit(magma);
-  EXPECT_EQ(stage.StageObject.Trap.Find(5, 1), ENUM::Trap::MAGMA_FEVER);
+  EXPECT_EQ(stage.StageObject.Trap.Find(5, 1), Trap::MAGMA_FEVER);
 }
 
 TEST_F(HitTest, AnAnswerIsEarlyOnlyForABlowThatItWouldHaveMet) {
@@ -203,7 +199,7 @@ TEST_F(HitTest, NothingHoldsHimWhenHeGetsUp) {
     one->Gather(999);
     ASSERT_TRUE(one->IsActive());
   }
-  player.HP.Hurt(9999, ENUM::HP_UpdateFactor::DAMAGE_DOT_POISON, 1, -1, false);
+  player.HP.Hurt(9999, HP_UpdateFactor::DAMAGE_DOT_POISON, 1, -1, false);
   for (auto* const one : {&debuff.Poison, &debuff.Sleep, &debuff.BearTrap, &debuff.ChainBind})
     EXPECT_FALSE(one->IsActive());
 }

@@ -6,10 +6,10 @@
 #include "tests/world.h"
 
 /// The game's real records, read once for all tests.
-inline const DataAsset::Root& RealData() {
-  static const DataAsset::Root data = [] {
-    DataAsset::Root root;
-    DataAsset::Load(root, engine::AssetFolder());
+inline const game::DataRoot& RealData() {
+  static const game::DataRoot data = [] {
+    game::DataRoot root;
+    game::load::Load(root, engine::AssetFolder());
     return root;
   }();
   return data;
@@ -23,22 +23,22 @@ class ItemTest : public WorldTest {
     data.PlayersAbility = RealData().PlayersAbility;
     data.Enchant = RealData().Enchant;
     data.TextTag = RealData().TextTag;
-    Load("00000000", {{ENUM::Enemy::BARRICADE_TREE, 5, 0}});
+    Load("00000000", {{game::Enemy::BARRICADE_TREE, 5, 0}});
   }
 
-  GenericUtility::ItemData Item(ENUM::ItemName name, std::initializer_list<ENUM::Enchant> gifts = {}, int soot = 0,
-                                int hp = 20) const {
-    GenericUtility::ItemData::Enchants enchants{};
+  game::ItemData Item(game::ItemName name, std::initializer_list<game::Enchant> gifts = {}, int soot = 0,
+                      int hp = 20) const {
+    game::ItemData::Enchants enchants{};
     std::ranges::copy(gifts, enchants.begin());
-    GenericUtility::ItemData item;
+    game::ItemData item;
     item.Load(name, hp, 0, soot, 0, {}, enchants, data);
     return item;
   }
-  void Wield(const GenericUtility::ItemData& weapon) {
+  void Wield(const game::ItemData& weapon) {
     player.Inventory.InHand().ItemData = weapon;
     player.FollowWeapon();
   }
   void Run(float seconds) { Frames(static_cast<int>(std::lround(seconds * 60))); }
 
-  GameSystem::World2D::PhantomObject::Player::Model::PlayerModel& player = world.Player;
+  game::player::PlayerModel& player = world.Player;
 };

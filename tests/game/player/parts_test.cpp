@@ -2,11 +2,8 @@
 
 #include "../../world.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model {
+namespace game::player {
 namespace {
-
-using ENUM::AttackElement;
-using ENUM::PlayersAbility;
 
 class PartsTest : public testing::Test {
  protected:
@@ -17,7 +14,7 @@ class PartsTest : public testing::Test {
 };
 
 TEST_F(PartsTest, WhoHasComeThroughPoisonBearsMoreOfIt) {
-  Debuff::Debuff debuff;
+  player::Debuff debuff;
   EXPECT_FALSE(debuff.Gather(100, 0, 0, 0)) << "nothing counts before he has a weapon";
   debuff.FollowWeapon();
   EXPECT_FALSE(debuff.Gather(60, 0, 0, 0));
@@ -32,7 +29,7 @@ TEST_F(PartsTest, WhoHasComeThroughPoisonBearsMoreOfIt) {
 }
 
 TEST_F(PartsTest, OnlyDeepSleepIsBrokenByAHit) {
-  Debuff::Debuff debuff;
+  player::Debuff debuff;
   debuff.FollowWeapon();
   debuff.Gather(0, 100, 0, 0);
   Seconds(1.9f);
@@ -51,7 +48,7 @@ TEST_F(PartsTest, AFlickParriesEachElementForItsOwnTime) {
   } cases[] = {
       {AttackElement::THRUST, 0.08f, 0.12f}, {AttackElement::SLASH, 0.18f, 0.22f}, {AttackElement::BLOW, 0.28f, 0.32f}};
   for (const auto& c : cases) {
-    Parry::FlickParry parry;
+    player::FlickParry parry;
     ASSERT_TRUE(parry.Parry(0.2f, 0.6f));
     Seconds(c.shorter);
     EXPECT_TRUE(parry.IsParried(c.element));
@@ -65,7 +62,7 @@ TEST_F(PartsTest, AFlickParriesEachElementForItsOwnTime) {
 }
 
 TEST_F(PartsTest, AnEmptiedGaugeOfTheHeldParryTakesLongToFill) {
-  Parry::PassiveParry parry;
+  player::PassiveParry parry;
   parry.Start(1, true);
   EXPECT_FLOAT_EQ(parry.TimeLength(), 4.416f);
   Seconds(4.5f);
@@ -80,7 +77,7 @@ TEST_F(PartsTest, AnEmptiedGaugeOfTheHeldParryTakesLongToFill) {
 }
 
 TEST_F(PartsTest, DodgesInARowHaveLessAndLessTime) {
-  Dodge::Dodge dodge;
+  player::Dodge dodge;
   for (const float window : {0.2f, 0.15f, 0.09f, 0.05f, 0.05f}) {
     dodge.Start(0.3f, 0.2f, 0.2f);
     Seconds(window - 0.02f);
@@ -98,7 +95,7 @@ TEST_F(PartsTest, DodgesInARowHaveLessAndLessTime) {
 }
 
 TEST_F(PartsTest, AHeldChargeReachesEachLevelInTheStepThatItsPercentSays) {
-  using ComponentLogic::ActionLogicManager::HoldCharge;
+  using player::HoldCharge;
   HoldCharge charge;
   const auto level = PlayersAbility::Claymore_Kick;
   charge.Start({.Ability = {{PlayersAbility::NONE, level, level, level}}, .Percent = {{0, 30, 60, 100}}}, 25);
@@ -113,13 +110,13 @@ TEST_F(PartsTest, AHeldChargeReachesEachLevelInTheStepThatItsPercentSays) {
 }
 
 TEST_F(PartsTest, AnAbilityThatIsUsedUpIsFullAgainAfterItsTime) {
-  DataAsset::Root data;
+  DataRoot data;
   data.PlayersAbility.resize(1);
   data.PlayersAbility[0].ABILITY_ID = PlayersAbility::Claymore_Kick;
   data.PlayersAbility[0].RECAST_STOCK = 2;
   data.PlayersAbility[0].RECAST_FRAME = 120;
   const DataAsset_Player weapon{.HAS_ABILITY_ID = {PlayersAbility::Claymore_Kick}};
-  Recast::Recast recast;
+  player::Recast recast;
   recast.FollowWeapon(weapon, data);
   const auto kick = PlayersAbility::Claymore_Kick;
   recast.Consume(kick);
@@ -136,4 +133,4 @@ TEST_F(PartsTest, AnAbilityThatIsUsedUpIsFullAgainAfterItsTime) {
 }
 
 }  // namespace
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model
+}  // namespace game::player

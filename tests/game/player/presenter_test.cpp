@@ -3,15 +3,14 @@
 #include "game/core/classify.h"
 #include "game/player/model/player_model.h"
 
-namespace {
+using namespace game;
 
-using ENUM::ItemName;
-using ENUM::PlayersAbility;
+namespace {
 
 class PresenterTest : public WorldTest {
  protected:
-  GameSystem::World2D::PhantomObject::Player::Model::PlayerModel& player = world.Player;
-  GameSystem::World2D::PhantomObject::Player::View::PlayerView& view = world.View;
+  player::PlayerModel& player = world.Player;
+  player::view::PlayerView& view = world.View;
 };
 
 TEST_F(PresenterTest, HisPictureFollowsHisSteps) {
@@ -65,7 +64,7 @@ TEST_F(PresenterTest, HeMovesWithEverythingInHisHand) {
                                          "CATCH"};
   paper::Figure figure(screen.World);
   for (const DataAsset_Player& item : RealData().Player) {
-    if (!ENUM::IsEquipment(item.ITEM_CATEGORY)) continue;
+    if (!IsEquipment(item.ITEM_CATEGORY)) continue;
     ASSERT_TRUE(figure.Wear(item.ANIMATION_OBJECT)) << item.ANIMATION_OBJECT;
     for (const std::string_view clip : kClips) EXPECT_TRUE(figure.Has(clip)) << item.ANIMATION_OBJECT << " " << clip;
   }
@@ -89,12 +88,12 @@ TEST_F(PresenterTest, TheChainOfHisWeaponDoesNotGoWithThatOfAFoe) {
   player.Debuff.BreakChain();
   view.Clear();
   data.Enchant = RealData().Enchant;
-  Wield(ItemName::TREE_STICK, {ENUM::Enchant::ENCHANT_BIND});
+  Wield(ItemName::TREE_STICK, {Enchant::ENCHANT_BIND});
   player.EnchantVariantStates.EnchantBind.CreateViewRope();
   Frames(240);
   int chains = 0;
   for (const engine::Node* node = screen.World.First(); node; node = node->Next()) {
-    const auto* const rope = dynamic_cast<const GameSystem::World2D::PhantomObject::Effect::RopeMold*>(node);
+    const auto* const rope = dynamic_cast<const effect::RopeMold*>(node);
     chains += rope && rope->IsActive();
   }
   EXPECT_EQ(chains, 1);
@@ -131,11 +130,11 @@ TEST_F(PresenterTest, WhoHoldsABlowForTooLongIsToldToLetGo) {
        {std::pair(ItemName::TREE_AXE, true), {ItemName::NINJA_GANTLET, false}, {ItemName::TREE_STICK, false}}) {
     Wield(weapon);
     world.InputConvert.LoadWeapon();
-    world.InputConvert.InputToAction(ENUM::ActionKey::KEY_L_HOLD);
+    world.InputConvert.InputToAction(ActionKey::KEY_L_HOLD);
     Frames(60);
     ASSERT_TRUE(player.Action.IsCharging());
     EXPECT_EQ(view.ChargeBar.IsShown(), told);
-    world.InputConvert.InputToAction(ENUM::ActionKey::KEY_L_RELEASE);
+    world.InputConvert.InputToAction(ActionKey::KEY_L_RELEASE);
     EXPECT_FALSE(view.ChargeBar.IsShown());
     Frames(120);
   }

@@ -4,13 +4,13 @@
 #include "game/player/model/player_model.h"
 #include "tests/world.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::View {
+namespace game::player::view {
 
 class FlightTest : public WorldTest {
  protected:
   /// Range, row, trigger and landing of each shot.
-  static std::vector<Target> Shots(std::initializer_list<std::array<int, 4>> shots) {
-    std::vector<Target> targets;
+  static std::vector<player::view::Target> Shots(std::initializer_list<std::array<int, 4>> shots) {
+    std::vector<player::view::Target> targets;
     for (const auto& [x, y, trigger, landing] : shots) {
       targets.push_back({.RangeX = x, .RangeY = y, .TriggerFrame = trigger, .LandingFrame = landing});
     }
@@ -21,7 +21,7 @@ class FlightTest : public WorldTest {
     float Seconds;
     engine::Point End;
   };
-  static void Expect(const Flight::Legs& legs, std::vector<Expected> expected) {
+  static void Expect(const player::view::Flight::Legs& legs, std::vector<Expected> expected) {
     ASSERT_GE(legs.size(), expected.size());
     for (std::size_t i = 0; i < expected.size(); ++i) {
       EXPECT_NEAR(legs[i].TimeLength, expected[i].Seconds, 1e-4f) << i;
@@ -32,7 +32,7 @@ class FlightTest : public WorldTest {
 };
 
 TEST_F(FlightTest, EachKindFliesItsWay) {
-  const Flight way("StraightArrow");
+  const player::view::Flight way("StraightArrow");
   Expect(way.Straight({2, 4, {74, -60}}, Shots({{1, 0, 4, 13}, {2, 0, 4, 17}, {3, 0, 4, 21}})),
          {{1 / 12.f, {101.75f, -44}}, {1 / 12.f, {129.5f, -52}}, {1 / 6.f, {185, -48}}});
   Expect(way.Arc({1, 2, {37, -30}}, Shots({{3, 0, 10, 28}, {4, 1, 10, 34}}), 4, 18, -270),
@@ -40,7 +40,8 @@ TEST_F(FlightTest, EachKindFliesItsWay) {
   Expect(way.Storm({0, 0, {0, 0}}, Shots({{2, 0, 10, 20}, {3, 1, 10, 26}, {4, 1, 10, 32}})),
          {{11 / 60.f, {74, 9}}, {6 / 60.f, {111, -6}}, {17 / 60.f, {148, -6}}});
 
-  const Flight::Legs fall = way.Fall({3, 5, {111, -75}}, Shots({{0, -1, 0, 6}, {2, 0, 0, 30}, {2, 1, 0, 36}}));
+  const player::view::Flight::Legs fall =
+      way.Fall({3, 5, {111, -75}}, Shots({{0, -1, 0, 6}, {2, 0, 0, 30}, {2, 1, 0, 36}}));
   Expect(fall, {{0.1f, {111, -51}}});
   EXPECT_NEAR(fall[1].TimeLength, 0.4f, 1e-4f);
   EXPECT_NEAR(fall[2].TimeLength, 0.1f, 1e-4f);
@@ -51,23 +52,23 @@ TEST_F(FlightTest, EachKindFliesItsWay) {
 TEST_F(FlightTest, AnArrowLeavesTheBagOnlyWhenItFlies) {
   Load("00000000");
   auto& boxes = world.Player.Inventory.ItemBox;
-  const auto put = [&](std::size_t box) { boxes[box].ItemData.Load(ENUM::ItemName::ARROW, 1, 0, 0, 0, {}, {}, data); };
+  const auto put = [&](std::size_t box) { boxes[box].ItemData.Load(ItemName::ARROW, 1, 0, 0, 0, {}, {}, data); };
   put(3);
   put(7);
 
   auto& gun = world.Player.Action.Guns[0].Bullet;
   gun.GunIndex = 0;
   gun.LinkedAllocateIndexList = 0b11;
-  gun.Effect.ShootEffect = ENUM::ShootEffect::STRAIGHT_ARROW;
+  gun.Effect.ShootEffect = ShootEffect::STRAIGHT_ARROW;
   gun.Target = {.RangeX = 2, .LandingFrame = 30};
   auto second = gun;
   second.GunIndex = 1;
-  ShootArrow& arrows = world.View.ShootArrow;
+  player::view::ShootArrow& arrows = world.View.ShootArrow;
   EXPECT_FALSE(world.Player.ActionEvent.LetFly(second));
   EXPECT_TRUE(world.Player.ActionEvent.LetFly(gun));
   EXPECT_FALSE(boxes[3].IsFill());
   EXPECT_TRUE(boxes[7].IsFill());
-  EXPECT_EQ(arrows.FindItemData(gun.Effect.ShootEffect, 0)->ItemName(), ENUM::ItemName::ARROW);
+  EXPECT_EQ(arrows.FindItemData(gun.Effect.ShootEffect, 0)->ItemName(), ItemName::ARROW);
 
   for (int i = 0; i < 8; ++i) {
     put(3);
@@ -82,38 +83,37 @@ TEST_F(FlightTest, AnArrowLeavesTheBagOnlyWhenItFlies) {
 
 TEST_F(FlightTest, AnArrowThatFindsNoPlaceAnywhereWaits) {
   Load("00000000");
-  GenericUtility::ItemData arrow;
-  arrow.Load(ENUM::ItemName::ARROW, 1, 0, 0, 0, {}, {}, data);
+  ItemData arrow;
+  arrow.Load(ItemName::ARROW, 1, 0, 0, 0, {}, {}, data);
   auto& boxes = world.Player.Inventory.ItemBox;
   boxes[3].ItemData = arrow;
   auto& gun = world.Player.Action.Guns[0].Bullet;
   gun.GunIndex = 0;
   gun.LinkedAllocateIndexList = 1;
-  gun.Effect.ShootEffect = ENUM::ShootEffect::STORM_ARROW;
+  gun.Effect.ShootEffect = ShootEffect::STORM_ARROW;
   gun.Target = {.RangeX = 2, .LandingX = 2, .LandingFrame = 30};
   ASSERT_TRUE(world.Player.ActionEvent.LetFly(gun));
   for (auto& box : boxes) {
     if (box.IsEmpty()) box.ItemData = arrow;
   }
   while (stage.DropItem.IsAvailable()) stage.LeaveDropItem({.X = 1, .ItemData = arrow}, 0);
-  Model::LayOnGround(world.Player, gun);
+  player::LayOnGround(world.Player, gun);
   EXPECT_EQ(stage.DropItem.Waiting().size(), 1u);
 }
 
 /// From then on nothing of his lands, however long it takes until he lies there.
 TEST_F(FlightTest, WhoFallsHasAgainWhatIsInTheAir) {
-  using ENUM::ItemName;
   data.Player.push_back(data.Player[0]);
   data.Player[1].ITEM_ID = ItemName::JAVELIN;
   for (const auto& [effect, shot, inHand, fliesBack] :
-       {std::tuple{ENUM::ShootEffect::FALL_ARROW, ItemName::ARROW, ItemName::JAVELIN, false},
-        {ENUM::ShootEffect::STRAIGHT_JABELIN, ItemName::JAVELIN, ItemName::TREE_STICK, false},
-        {ENUM::ShootEffect::STRAIGHT_JABELIN, ItemName::JAVELIN, ItemName::TREE_STICK, true}}) {
+       {std::tuple{ShootEffect::FALL_ARROW, ItemName::ARROW, ItemName::JAVELIN, false},
+        {ShootEffect::STRAIGHT_JABELIN, ItemName::JAVELIN, ItemName::TREE_STICK, false},
+        {ShootEffect::STRAIGHT_JABELIN, ItemName::JAVELIN, ItemName::TREE_STICK, true}}) {
     Load("00000000");
     Wield(ItemName::JAVELIN);
     auto& bag = world.Player.Inventory;
     bag.ItemBox[1].ItemData.Load(ItemName::TREE_STICK, 100, 0, 0, 0, {}, {}, data);
-    bag.ItemBox[1].EquipState = ENUM::EquipState::SUB;
+    bag.ItemBox[1].EquipState = EquipState::SUB;
     bag.ItemBox[3].ItemData.Load(ItemName::ARROW, 1, 0, 0, 0, {}, {}, data);
     auto& gun = world.Player.Action.Guns[0].Bullet;
     gun.GunIndex = 0;
@@ -122,36 +122,36 @@ TEST_F(FlightTest, WhoFallsHasAgainWhatIsInTheAir) {
     gun.Target = {.RangeX = 2, .LandingFrame = 30};
     ASSERT_TRUE(world.Player.ActionEvent.LetFly(gun));
     gun.Target = {.RangeX = 2, .RangeY = 7, .LandingX = 2, .LandingY = 7};
-    if (fliesBack) Model::LayOnGround(world.Player, gun);
+    if (fliesBack) player::LayOnGround(world.Player, gun);
     ASSERT_FALSE(bag.Has(shot));
-    world.Player.HP.Hurt(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+    world.Player.HP.Hurt(9999, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
     EXPECT_TRUE(bag.Has(shot));
     EXPECT_EQ(bag.InHand().ItemData.ItemName(), inHand) << "a dead man takes no other weapon";
   }
 }
 
 TEST_F(FlightTest, TheFloatIsDrawnInWhenHeDoesSomethingElse) {
-  data.Player[0].ITEM_ID = ENUM::ItemName::FISHING_ROD;
+  data.Player[0].ITEM_ID = ItemName::FISHING_ROD;
   Load("00000000");
-  Wield(ENUM::ItemName::FISHING_ROD);
+  Wield(ItemName::FISHING_ROD);
   world.Player.Grid.Enter(2, 0, 0, true);
   const auto isSeen = [&] {
     for (engine::Node* node = screen.World.First(); node; node = node->Next()) {
-      if (node->Shown() && node->X() > STATIC::ToViewX(3)) return true;
+      if (node->Shown() && node->X() > ToViewX(3)) return true;
     }
     return false;
   };
   auto& gun = world.Player.Action.Guns[0].Bullet;
   gun.GunIndex = 0;
   gun.LinkedAllocateIndexList = 1;
-  gun.Effect.ShootEffect = ENUM::ShootEffect::FISHING_FLOAT;
+  gun.Effect.ShootEffect = ShootEffect::FISHING_FLOAT;
   gun.Target = {.RangeX = 2, .LandingFrame = 10};
   ASSERT_TRUE(world.Player.ActionEvent.LetFly(gun));
   Frames(120);
   EXPECT_TRUE(isSeen()) << "it lies on the water";
-  world.Player.StartAction(ENUM::PlayersAbility::MoveBack);
+  world.Player.StartAction(PlayersAbility::MoveBack);
   Frames(120);
   EXPECT_FALSE(isSeen());
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::View
+}  // namespace game::player::view

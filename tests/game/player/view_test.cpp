@@ -6,17 +6,16 @@
 #include "game/player/model/player_model.h"
 #include "tests/play/sight.h"
 
-namespace {
+using namespace game;
 
-using ENUM::PlayersAbility;
-using SoundSystem::EnumSE;
+namespace {
 
 class ViewTest : public WorldTest {
  protected:
   int Heard(EnumSE sound) const { return static_cast<int>(std::ranges::count(se.Played, sound)); }
 
-  GameSystem::World2D::PhantomObject::Player::Model::PlayerModel& player = world.Player;
-  GameSystem::World2D::PhantomObject::Player::View::PlayerView& view = world.View;
+  player::PlayerModel& player = world.Player;
+  player::view::PlayerView& view = world.View;
 };
 
 TEST_F(ViewTest, AShadowStaysWhereAPushBegan) {
@@ -77,15 +76,15 @@ TEST_F(ViewTest, AnAlarmSoundsOnlyWhenHeFallsIntoDanger) {
   for (const auto& [before, damage, alarms] : kCases) {
     player.HP.Initialize(before, 100);
     se.Played.clear();
-    player.HP.Hurt(damage, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+    player.HP.Hurt(damage, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
     EXPECT_EQ(Heard(EnumSE::SE051_HP_ALERT), alarms) << before << " - " << damage;
   }
 }
 
 TEST_F(ViewTest, HeRunsAlongABladeAndLeapsBack) {
-  Load("0000", {{ENUM::Enemy::LONG_SWORD_LV1_TYPE_WAIT, 2, 0, 6000}});
+  Load("0000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 2, 0, 6000}});
   data.PlayersAbility[1].CATEGORIZE_BLADE_WALK_SLASH = true;
-  Wield(ENUM::ItemName::TREE_STICK);
+  Wield(ItemName::TREE_STICK);
   const auto leap = [this] {
     ASSERT_TRUE(player.BladeWalk.StartBladeWalk(3.6f, 0));
     Frames(100);
@@ -103,18 +102,18 @@ TEST_F(ViewTest, HeRunsAlongABladeAndLeapsBack) {
   Frames(102);
   isDown();
   leap();
-  world.Enemy.EnemyList[0].Logic.HP.Hurt(999, ENUM::HP_UpdateFactor::DAMAGE_DOT_POISON, 1);
+  world.Enemy.EnemyList[0].Logic.HP.Hurt(999, HP_UpdateFactor::DAMAGE_DOT_POISON, 1);
   isDown();
 }
 
 TEST_F(ViewTest, WhoeverStrikesAsHeLeapsOntoABladeComesDown) {
   data.PlayersAbility[1].CATEGORIZE_BLADE_WALK_SLASH = true;
   for (const int steps : {1, 5, 8, 10, 14}) {
-    Load("0000", {{ENUM::Enemy::LONG_SWORD_LV1_TYPE_WAIT, 2, 0, 6000}});
-    Wield(ENUM::ItemName::TREE_STICK);
+    Load("0000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 2, 0, 6000}});
+    Wield(ItemName::TREE_STICK);
     ASSERT_TRUE(player.BladeWalk.StartBladeWalk(3.6f, 0));
     Frames(steps);
-    player.BladeWalk.StrikeFromBlade(ENUM::ActionKey::FLICK_RIGHT);
+    player.BladeWalk.StrikeFromBlade(ActionKey::FLICK_RIGHT);
     Frames(60);
     EXPECT_FALSE(player.BladeWalk.IsActive());
     EXPECT_EQ(view.Tween.ViewY(), 0) << steps;
@@ -123,9 +122,9 @@ TEST_F(ViewTest, WhoeverStrikesAsHeLeapsOntoABladeComesDown) {
 }
 
 TEST_F(ViewTest, AMonumentIsRememberedOnceAndNotBesideAFoe) {
-  Load("0000", {{ENUM::Enemy::BARRICADE_TREE, 3, 0}});
+  Load("0000", {{Enemy::BARRICADE_TREE, 3, 0}});
   auto& point = stage.StageObject.WarpMemory.Data[0];
-  point.StageName = ENUM::Stage::FOREST_01;
+  point.StageName = Stage::FOREST_01;
   point.Remembered = false;
   const auto walk = [&] {
     player.StartAction(PlayersAbility::MoveForward);
@@ -149,18 +148,16 @@ TEST_F(ViewTest, AMonumentIsRememberedOnceAndNotBesideAFoe) {
 }
 
 TEST_F(ViewTest, AMealThatIsBrokenOffIsHeardNoMore) {
-  data.Player.push_back({.ITEM_ID = ENUM::ItemName::APPLE, .ITEM_CATEGORY = ENUM::ItemCategory::FOOD_STUFF});
+  data.Player.push_back({.ITEM_ID = ItemName::APPLE, .ITEM_CATEGORY = ItemCategory::FOOD_STUFF});
   Load("000");
-  player.Inventory.ItemBox[1].ItemData.Load(ENUM::ItemName::APPLE, 5, 0, 0, 0, {}, {}, data);
+  player.Inventory.ItemBox[1].ItemData.Load(ItemName::APPLE, 5, 0, 0, 0, {}, {}, data);
   player.OpenBag();
-  const auto letGo = [this] {
-    world.InputConvert.InputToActionFromItemBox(ENUM::ActionKey::KEY_ITEMBOX_EAT_CANCEL, 1);
-  };
+  const auto letGo = [this] { world.InputConvert.InputToActionFromItemBox(ActionKey::KEY_ITEMBOX_EAT_CANCEL, 1); };
   const auto isStruck = [this] { player.TakeHit({.Damage = {.DamageValue = 1}}); };
   const std::pair<std::function<void()>, int> kCases[] = {{[] {}, 7}, {letGo, 0}, {isStruck, 0}};
   for (const auto& [happens, chews] : kCases) {
     se.Played.clear();
-    world.InputConvert.InputToActionFromItemBox(ENUM::ActionKey::KEY_ITEMBOX_EAT_START, 1);
+    world.InputConvert.InputToActionFromItemBox(ActionKey::KEY_ITEMBOX_EAT_START, 1);
     happens();
     Frames(150);
     EXPECT_EQ(Heard(EnumSE::SE096_EAT_CHEW), chews);
@@ -169,8 +166,8 @@ TEST_F(ViewTest, AMealThatIsBrokenOffIsHeardNoMore) {
 
 TEST_F(ViewTest, ACrashedGuardIsHeardTwice) {
   Load("000");
-  constexpr std::pair<ENUM::WobbleCategory, int> kCases[] = {{ENUM::WobbleCategory::RECOIL_GUARD, 1},
-                                                             {ENUM::WobbleCategory::GUARD_CRASH, 2}};
+  constexpr std::pair<WobbleCategory, int> kCases[] = {{WobbleCategory::RECOIL_GUARD, 1},
+                                                       {WobbleCategory::GUARD_CRASH, 2}};
   for (const auto& [category, times] : kCases) {
     se.Played.clear();
     player.Wobble.Activate(category, 0.1f);

@@ -5,11 +5,11 @@
 #include "game/core/classify.h"
 #include "game/player/model/player_model.h"
 
+using namespace game;
+
 namespace {
 
-using ENUM::ItemName;
-using ENUM::PlayersAbility;
-using GameSystem::World2D::PhantomObject::ComponentLogic::ActionLogicManager::HoldList;
+using player::HoldList;
 
 /// A player with the real weapons, and a dummy that puts itself in the way of each shot.
 class WeaponTest : public WorldTest {
@@ -28,12 +28,12 @@ class WeaponTest : public WorldTest {
   void Begin(const DataAsset_Player& weapon, const DataAsset_PlayersAbility& ability) {
     do Frames(200);  // what still flies lands or comes back
     while (!player.Action.IsReady());
-    Load("                    \n0000000000000000000000000", {{ENUM::Enemy::LONG_SWORD_LV1_TYPE_WAIT, 24, 1, 99999}});
+    Load("                    \n0000000000000000000000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 24, 1, 99999}});
     Wield(weapon.ITEM_ID);
     player.Inventory.ItemBox[1].ItemData.Load(ItemName::TREE_STICK, 100, 0, 0, 0, {}, {}, data);
     for (std::size_t i = 2; i < 5; ++i)
       player.Inventory.ItemBox[i].ItemData.Load(ItemName::ARROW, 1, 0, 0, 0, {}, {}, data);
-    player.Inventory.ItemBox[1].EquipState = ENUM::EquipState::SUB;
+    player.Inventory.ItemBox[1].EquipState = EquipState::SUB;
     player.AttackToggle.Load(ability.REQUEST_ATTACK_TOGGLE_ON);
     player.Grid.Enter(10, 1, 0, false);
     Frames(1);
@@ -59,8 +59,8 @@ class WeaponTest : public WorldTest {
     return course;
   }
 
-  const GameSystem::World2D::PhantomObject::ComponentLogic::Bullet* NextShot() {
-    const GameSystem::World2D::PhantomObject::ComponentLogic::Bullet* next = nullptr;
+  const Bullet* NextShot() {
+    const Bullet* next = nullptr;
     for (int i = 0; i < 10; ++i) {
       const auto& gun = player.Action.Guns[i];
       if (!gun.IsActive() || gun.IsWaitingTrigger() || gun.Bullet.Damage.DamageValue <= 0) continue;
@@ -69,8 +69,8 @@ class WeaponTest : public WorldTest {
     return next;
   }
 
-  GameSystem::World2D::PhantomObject::Player::Model::PlayerModel& player = world.Player;
-  GameSystem::World2D::PhantomObject::Enemy::Logic::LogicRoot& dummy = world.Enemy.EnemyList[0].Logic;
+  player::PlayerModel& player = world.Player;
+  enemy::LogicRoot& dummy = world.Enemy.EnemyList[0].Logic;
 };
 
 int FirstLanding(const DataAsset_PlayersAbility& ability) {
@@ -85,7 +85,7 @@ int FirstLanding(const DataAsset_PlayersAbility& ability) {
 TEST_F(WeaponTest, EachAbilityOfEachWeaponStartsLandsAndEndsAsItsDataSays) {
   int tried = 0;
   for (const DataAsset_Player& weapon : data.Player) {
-    if (!ENUM::IsEquipment(weapon.ITEM_CATEGORY)) continue;
+    if (!IsEquipment(weapon.ITEM_CATEGORY)) continue;
     for (const PlayersAbility name : weapon.HAS_ABILITY_ID) {
       SCOPED_TRACE(std::string(engine::NameOf(weapon.ITEM_ID)) + " " + std::string(engine::NameOf(name)));
       const DataAsset_PlayersAbility& ability = data.AbilityOf(name);
@@ -109,7 +109,7 @@ TEST_F(WeaponTest, EachAbilityOfEachWeaponStartsLandsAndEndsAsItsDataSays) {
 
 TEST_F(WeaponTest, AHoldReleasesWhatItHasReached) {
   for (const DataAsset_Player& weapon : data.Player) {
-    if (!ENUM::IsEquipment(weapon.ITEM_CATEGORY)) continue;
+    if (!IsEquipment(weapon.ITEM_CATEGORY)) continue;
     HoldList list;
     std::ranges::copy(weapon.INPUT_OFF_HOLD_PER_ACTION, list.Ability.begin());
     std::ranges::copy(weapon.INPUT_OFF_HOLD_PER_VALUES, list.Percent.begin());
@@ -157,7 +157,7 @@ TEST_F(WeaponTest, AParriedSwordsmanStandsOpenToTheCounter) {
     Frames(3);
     player.TakeHit({.Owner = {.EnemyIndex = 0},
                     .Damage = {.DamageValue = 20},
-                    .OnHit = {.AttackElement = ENUM::AttackElement::SLASH, .StaggersParried = true}});
+                    .OnHit = {.AttackElement = AttackElement::SLASH, .StaggersParried = true}});
     EXPECT_EQ(player.HP.Current(), hp);
     EXPECT_TRUE(dummy.Wobble.IsWobble());
     ASSERT_TRUE(player.StartAction(weapon.INPUT_OFF_PARRY_COUNTER));

@@ -6,7 +6,7 @@
 #include "engine/log.h"
 #include "engine/loop.h"
 
-namespace SoundSystem {
+namespace game::sound {
 namespace {
 
 class SoundManagerTest : public testing::Test {
@@ -18,9 +18,9 @@ class SoundManagerTest : public testing::Test {
   }
 
   engine::Loop loop;
-  SoundManager sound;
-  BGM& bgm = sound.BGM;
-  SE& se = sound.SE;
+  sound::SoundManager sound;
+  sound::BGM& bgm = sound.BGM;
+  sound::SE& se = sound.SE;
 };
 
 TEST_F(SoundManagerTest, EverySoundHasItsClip) {
@@ -91,7 +91,7 @@ float Click(std::span<const engine::Sample> joint) {
 TEST_F(SoundManagerTest, NoSoundIsLateOrTooLoudAndNoTrackClicks) {
   constexpr float kLate = 0.025f, kLoudest = 0.891f, kHeard = 1.41f;
   constexpr std::size_t kNear = 1300;
-  Clips clips;
+  sound::Clips clips;
   for (int i = 1; i < static_cast<int>(EnumSE::LENGTH); ++i) {
     const auto clip = clips.Effect(static_cast<EnumSE>(i));
     std::vector<engine::Sample> heard(static_cast<std::size_t>(clip->Samples()));
@@ -334,4 +334,4 @@ TEST_F(SoundManagerTest, AMinuteIsMixedWithoutAClick) {
 }
 
 }  // namespace
-}  // namespace SoundSystem
+}  // namespace game::sound

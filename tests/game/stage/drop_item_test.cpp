@@ -2,13 +2,12 @@
 #include "stage_test.h"
 #include "tests/assets.h"
 
+using namespace game;
+
 namespace {
 
-using ENUM::Enchant;
-using ENUM::Enemy;
-using ENUM::ItemName;
-using GameSystem::World2D::PhantomObject::Player::Model::Throw;
-using GameSystem::World2D::Stage::Logic::RespawnTable::KillState;
+using player::Throw;
+using stage::KillState;
 
 class DropItemTest : public StageTest {
  protected:
@@ -99,7 +98,7 @@ TEST_F(DropItemTest, ItsTimeStandsStillWhileHeMakesRoomOrIsDead) {
     }
     Frames(6 * 60);
     if (dies) {
-      world.Player.HP.Hurt(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+      world.Player.HP.Hurt(9999, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
     } else {
       world.Player.Inventory.Open();
     }
@@ -127,12 +126,12 @@ TEST_F(DropItemTest, ATreasureIsTakenBeforeWhatWasThrownOutForIt) {
 TEST_F(DropItemTest, NothingGrowsOnHotGround) {
   Load("00000");
   stage.Nutrient.LoadSaveData(10);
-  stage.StageObject.Trap.Create(ENUM::Trap::MAGMA_INFINITE, 2, 0);
+  stage.StageObject.Trap.Create(Trap::MAGMA_INFINITE, 2, 0);
   Drop(Make(ItemName::TOMATO), 2, 0);
   Frames(25 * 60);
   EXPECT_FALSE(Stands(Enemy::BARRICADE_TOMATO_SINGLE, 2, 0));
   EXPECT_TRUE(Stands(Enemy::BARRICADE_TOMATO_SINGLE, 3, 0));
-  for (const int x : {1, 3}) stage.StageObject.Trap.Create(ENUM::Trap::MAGMA_INFINITE, x, 0);
+  for (const int x : {1, 3}) stage.StageObject.Trap.Create(Trap::MAGMA_INFINITE, x, 0);
   Drop(Make(ItemName::TOMATO), 2, 0);
   Frames(13 * 60);
   EXPECT_EQ(stage.Nutrient.NowValue(), 9) << "it takes nothing from the soil either";
@@ -187,7 +186,7 @@ TEST_F(DropItemTest, WhoseRewardFindsNoPlaceIsMetAgain) {
   Load("00000", {{Enemy::BARRICADE_MUGI_SINGLE, 4, 0, 6000, 7}, {Enemy::BARRICADE_MUGI_SINGLE, 3, 0, 6000, 8}});
   for (int i = 1; i < stage.CountDropItems(); ++i) Drop(Make(ItemName::LEAF), 1, 0, 0);
   for (const int slot : {0, 1}) {
-    world.Enemy.EnemyList[slot].Logic.HP.Hurt(99, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+    world.Enemy.EnemyList[slot].Logic.HP.Hurt(99, HP_UpdateFactor::DAMAGE_DIRECT, 1);
   }
   EXPECT_EQ(stage.RespawnTable.FindTable(7)->State(), KillState::KILL);
   EXPECT_EQ(stage.RespawnTable.FindTable(8)->State(), KillState::INITIAL);
@@ -242,12 +241,12 @@ TEST_F(DropItemTest, ACropGrowsOutOfTheGround) {
   EXPECT_FALSE(Stands(Enemy::BARRICADE_TOMATO_SINGLE, 2, 0));
   Frames(1);
   EXPECT_TRUE(Stands(Enemy::BARRICADE_TOMATO_SINGLE, 2, 0));
-  EXPECT_TRUE(stage.ExtraRespawnTable.Slay(Enemy::BARRICADE_TOMATO_SINGLE, ENUM::Stage::FOREST_01, 2, 0));
+  EXPECT_TRUE(stage.ExtraRespawnTable.Slay(Enemy::BARRICADE_TOMATO_SINGLE, Stage::FOREST_01, 2, 0));
 }
 
 TEST_F(DropItemTest, ACropThatGrowsWildTakesTwiceAsMuchOfTheSoil) {
   stage.Nutrient.LoadSaveData(10);
-  for (const auto& [gift, left] : {std::pair{ENUM::Enchant::NONE, 9}, {ENUM::Enchant::CROPS_OVER_GROW, 9 - 2}}) {
+  for (const auto& [gift, left] : {std::pair{Enchant::NONE, 9}, {Enchant::CROPS_OVER_GROW, 9 - 2}}) {
     Load("00000");
     Drop(Make(ItemName::TOMATO, {gift}), 2, 0, 0.1f);
     Frames(72);
@@ -258,14 +257,13 @@ TEST_F(DropItemTest, ACropThatGrowsWildTakesTwiceAsMuchOfTheSoil) {
 TEST_F(DropItemTest, WhoCutsOnePlantLeavesTheOtherToGrow) {
   Load("00000");
   const auto plant = [this](float seconds) {
-    stage.ExtraRespawnTable.Grow({.EnemyName = Enemy::BARRICADE_TOMATO_SINGLE, .X = 2}, ENUM::Stage::FOREST_01,
-                                 seconds);
+    stage.ExtraRespawnTable.Grow({.EnemyName = Enemy::BARRICADE_TOMATO_SINGLE, .X = 2}, Stage::FOREST_01, seconds);
   };
   plant(2);
   plant(1);
   Frames(61);
   ASSERT_TRUE(Stands(Enemy::BARRICADE_TOMATO_SINGLE, 2, 0));
-  world.Enemy.EnemyList[0].Logic.HP.Hurt(99, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  world.Enemy.EnemyList[0].Logic.HP.Hurt(99, HP_UpdateFactor::DAMAGE_DIRECT, 1);
   Frames(60);
   EXPECT_TRUE(Stands(Enemy::BARRICADE_TOMATO_SINGLE, 2, 0));
 }
@@ -291,7 +289,7 @@ TEST_F(DropItemTest, ASlainEnemyGrowsBackOutOfWhatItDropped) {
   EXPECT_EQ(stage.RespawnTable.FindTable(7)->State(), KillState::RESPAWN);
   Frames(6 * 60);
   EXPECT_TRUE(Stands(Enemy::BARRICADE_MUGI_SINGLE, 1, 0)) << "as the plant on which its weapon grows";
-  stage.Load(ENUM::Stage::FOREST_01);
+  stage.Load(Stage::FOREST_01);
   world.Enemy.RemoveAll();
   world.Enemy.LoadFromEnemyList();
   EXPECT_TRUE(Stands(Enemy::CLAYMORE_LV1_TYPE_WAIT, 1, 0)) << "and as itself at the next visit";
@@ -312,7 +310,7 @@ TEST_F(DropItemTest, EachFoeComesUpAsThePlantOfItsWeapon) {
   world.Enemy.RemoveAll();
   for (int i = 0; i < std::ssize(kFoes); ++i) {
     stage.RespawnTable.Slay(7 + i, true, false);
-    stage.RespawnTable.RespawnHere(7 + i, ENUM::Stage::FOREST_01, ENUM::Stage::FOREST_01, 2 + i, 0, 0.1f);
+    stage.RespawnTable.RespawnHere(7 + i, Stage::FOREST_01, Stage::FOREST_01, 2 + i, 0, 0.1f);
   }
   Frames(10);
   for (int i = 0; i < std::ssize(kFoes); ++i) EXPECT_TRUE(Stands(kFoes[i].second, 2 + i, 0)) << kFoes[i].first;
@@ -333,13 +331,13 @@ TEST_F(DropItemTest, WhatFallsMayBeAPanATrapOrALake) {
   EXPECT_EQ(Lying(), 1) << "there is one pan on a stage";
 
   Drop(Make(ItemName::TRAP_NEEDLE, {Enchant::TRAP}), 3, 0);
-  EXPECT_EQ(stage.StageObject.Trap.Find(3, 0), ENUM::Trap::NEEDLE);
+  EXPECT_EQ(stage.StageObject.Trap.Find(3, 0), Trap::NEEDLE);
   const Item stone = Make(ItemName::MAGMA_STONE, {Enchant::MAGMA_STONE});
   Drop(stone, 4, 0);
-  EXPECT_EQ(stage.StageObject.Trap.Find(4, 0), ENUM::Trap::NONE) << "whoever finds it can take it";
+  EXPECT_EQ(stage.StageObject.Trap.Find(4, 0), Trap::NONE) << "whoever finds it can take it";
   stage.LeaveDropItem({.X = 4, .FlyTimeLength = 0.1f, .IsThrownOut = true, .ItemData = stone}, 0);
   Frames(6);
-  EXPECT_EQ(stage.StageObject.Trap.Find(4, 0), ENUM::Trap::MAGMA_FINITE);
+  EXPECT_EQ(stage.StageObject.Trap.Find(4, 0), Trap::MAGMA_FINITE);
   Drop(stone, 4, 0);
   EXPECT_EQ(Lying(), 2) << "the third stone sinks";
   EXPECT_EQ(stage.StageObject.Trap.TrapCount(), 2);

@@ -7,12 +7,12 @@
 #include "game/player/model/player_model.h"
 #include "stage_test.h"
 
+using namespace game;
+
 namespace {
 
-using ENUM::Enemy;
-using ENUM::Stage;
-using GameSystem::Singleton::BinarySaveData::BinarySaveData;
-using GameSystem::World2D::Stage::Logic::RespawnTable::KillState;
+using save::BinarySaveData;
+using stage::KillState;
 
 class StageLogicTest : public StageTest {};
 
@@ -33,7 +33,7 @@ TEST_F(StageLogicTest, LocksCloseTheJointsOfAField) {
   field.GROUND = Draw("000 111");
   field.GROUND[0].JOINT_LEFT = {9, 9};
   field.GROUND[2].JOINT_RIGHT = {4, 0};
-  data.StageObjectList = {{.STAGE_ID = Stage::FOREST_01, .AREA = ENUM::StageCategory::FOREST, .FIELD = {field}}};
+  data.StageObjectList = {{.STAGE_ID = Stage::FOREST_01, .AREA = StageCategory::FOREST, .FIELD = {field}}};
   stage.Load(Stage::FOREST_01);
   stage.Field.LockJoints(0, true);
   EXPECT_EQ(stage.Field.FindLeftLock()->X, 0);
@@ -68,16 +68,16 @@ TEST_F(StageLogicTest, AnEnemyDiesGrowsBackOrIsGone) {
 TEST_F(StageLogicTest, ThePanCooksFasterWithMoreGifts) {
   Load("00000");
   auto& skillet = stage.StageObject.Skillet;
-  using enum ENUM::Enchant;
+  using enum Enchant;
   for (const auto& [enchants, time] : {std::pair{Item::Enchants{SKILLET}, 2.5f},
                                        {Item::Enchants{SKILLET, SKILLET}, 1.25f},
                                        {Item::Enchants{SKILLET, SKILLET, SKILLET}, 0.625f}}) {
-    ASSERT_TRUE(skillet.Create(1, 0, Make(ENUM::ItemName::SKILLET, enchants)));
-    EXPECT_FALSE(skillet.Create(2, 0, Make(ENUM::ItemName::SKILLET, enchants)));
+    ASSERT_TRUE(skillet.Create(1, 0, Make(ItemName::SKILLET, enchants)));
+    EXPECT_FALSE(skillet.Create(2, 0, Make(ItemName::SKILLET, enchants)));
     EXPECT_FLOAT_EQ(skillet.CookingTimeLength(), time);
     skillet.RemoveSkillet();
   }
-  EXPECT_FALSE(skillet.Create(9, 9, Make(ENUM::ItemName::SKILLET)));
+  EXPECT_FALSE(skillet.Create(9, 9, Make(ItemName::SKILLET)));
 }
 
 TEST_F(StageLogicTest, WhatHappenedToTheWorldIsKept) {
@@ -96,19 +96,18 @@ TEST_F(StageLogicTest, WhatHappenedToTheWorldIsKept) {
     stage.RespawnTable.Slay(7, true, false);
     stage.RespawnTable.Slay(9, true, true);
     for (const int id : {11, 12, 13}) stage.RespawnTable.Slay(id, true, false);
-    stage.LeaveDropItem({.X = 3, .ItemData = stage.NewItem(ENUM::ItemName::CLAYMORE, 0, 12, {})}, 0);
+    stage.LeaveDropItem({.X = 3, .ItemData = stage.NewItem(ItemName::CLAYMORE, 0, 12, {})}, 0);
     stage.RespawnTable.RespawnHere(7, Stage::FOREST_01, Stage::LOBBY, 1, 0, 0);
     stage.RespawnTable.RespawnHere(11, Stage::LOBBY, Stage::LOBBY, 1, 2, 0);
-    stage.StageObject.ItemBank.InsertItem(Make(ENUM::ItemName::LEAF, {}, 30));
+    stage.StageObject.ItemBank.InsertItem(Make(ItemName::LEAF, {}, 30));
     world.Player.TrackUsagiLink.LoadSaveData(save.TrackUsagiLink);
-    stage.LeaveDropItem({.X = 2, .Y = 0, .ItemData = Make(ENUM::ItemName::CLAYMORE, {ENUM::Enchant::USAGI_LINK}, 30)},
-                        0);
+    stage.LeaveDropItem({.X = 2, .Y = 0, .ItemData = Make(ItemName::CLAYMORE, {Enchant::USAGI_LINK}, 30)}, 0);
     world.Player.TrackUsagiLink.Track();
     ASSERT_TRUE(save.RespawnTable.Save() && save.LeftThings.Save() && save.ItemBank.Save() &&
                 save.TrackUsagiLink.Save());
   }
   BinarySaveData save;
-  GameSystem::World2D::Stage::Logic::LogicRoot later{data, world};
+  stage::LogicRoot later{data, world};
   later.Connect(save);
   EXPECT_EQ(later.RespawnTable.FindTable(7)->StageName(), Stage::FOREST_01);
   EXPECT_EQ(later.RespawnTable.FindTable(7)->X(), 1);

@@ -1,9 +1,9 @@
 #include "game/player/model/player_model.h"
 #include "stage_test.h"
 
-namespace {
+using namespace game;
 
-using ENUM::Trap;
+namespace {
 
 class TrapTest : public StageTest {
  protected:

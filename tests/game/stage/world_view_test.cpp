@@ -5,15 +5,17 @@
 #include "tests/assets.h"
 #include "tests/world.h"
 
+using namespace game;
+
 namespace {
 
 /// The whole world with its pictures, without a window.
 struct World {
   engine::Session Session{{270, 480}};
   paper::Kit& Kit = TrialKit();
-  GameSystem::Singleton::SingletonRoot Singleton{RealData()};
-  GameSystem::World2D::World2DRoot Root{Singleton};
-  GameSystem::UIRoot Interface{Singleton, Root.Stage.Logic, Root.PhantomObject};
+  SingletonRoot Singleton{RealData()};
+  world::World2DRoot Root{Singleton};
+  ui::UIRoot Interface{Singleton, Root.Stage.Logic, Root.PhantomObject};
 };
 
 TEST(WorldViewTest, EveryStageIsShownWithAllThatStandsThere) {

@@ -6,12 +6,12 @@
 #include "tests/assets.h"
 #include "tests/world.h"
 
+using namespace game;
+
 namespace {
 
-using ENUM::Enemy;
-using ENUM::Stage;
-using GameSystem::World2D::Stage::Logic::ObjectLocation;
-using GameSystem::World2D::Stage::Logic::Field::Ground;
+using stage::Ground;
+using stage::ObjectLocation;
 
 using Cell = std::pair<int, int>;
 using Place = std::pair<Stage, Cell>;

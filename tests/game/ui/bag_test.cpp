@@ -1,12 +1,12 @@
 #include "game/player/model/player_model.h"
 #include "touch_ui.h"
 
+using namespace game;
+
 namespace {
 
 using engine::Point;
-using ENUM::Enchant;
-using ENUM::ItemName;
-using enum SoundSystem::EnumSE;
+using enum EnumSE;
 
 /// A bag with a sword in the hand, a bow on the back, a hammer, bread and a log.
 class OpenBagTest : public InterfaceTest {
@@ -23,14 +23,14 @@ class OpenBagTest : public InterfaceTest {
     Put(2, ItemName::IRON_HAMMER);
     Put(3, ItemName::BREAD);
     Put(4, ItemName::WARP_MAKI, {Enchant::WARP_MAKI, Enchant::HP_S1});
-    Boxes()[1].EquipState = ENUM::EquipState::SUB;
+    Boxes()[1].EquipState = EquipState::SUB;
     world.Player.Initialize();
     ui.Button_Bag.Show();
     ui.Button_ExchangeEquip.FollowFirstTime();
     Steps(60);
   }
 
-  void Put(std::size_t box, ItemName item, const GenericUtility::ItemData::Enchants& gifts = {}) {
+  void Put(std::size_t box, ItemName item, const ItemData::Enchants& gifts = {}) {
     Boxes()[box].ItemData.Load(item, data.ItemOf(item).HP_MAX / 2, 0, 37, 0, {}, gifts, data);
   }
   bool IsOpen() const { return world.Player.Inventory.IsOpen(); }
@@ -251,7 +251,7 @@ TEST_F(OpenBagTest, WindowsStayWhereTheyAreDraggedAndSpringBackFromBeyondTheScre
   Open();
   Steps(10);
   const Point tab{33, -71}, grip = tab + Point{13, 3};  // nobody touches its middle
-  const float top = GameSystem::UI::LayoutHeight() / 2;
+  const float top = ui::LayoutHeight() / 2;
   ASSERT_GT(top, 125) << "a tall screen";
   Press(Point{22, -40} + grip);
   Hold(Point{22, -40} + tab + Point{10, 0}, 2, 1);
@@ -268,7 +268,7 @@ TEST_F(OpenBagTest, WindowsStayWhereTheyAreDraggedAndSpringBackFromBeyondTheScre
 
 TEST_F(OpenBagTest, TheCardTellsGiftsWithTheirNumbers) {
   ui.ItemDetailWindow.Show(0);
-  EXPECT_TRUE(Reads(data.TextOf(ENUM::TextID::ENCHANT_NAME_ATK_S1)));
+  EXPECT_TRUE(Reads(data.TextOf(TextID::ENCHANT_NAME_ATK_S1)));
   EXPECT_TRUE(Reads("Lv2")) << "two of one kind";
   EXPECT_TRUE(Reads("[4/9]"));
   ui.ItemDetailWindow.Show(4);
@@ -279,7 +279,7 @@ TEST_F(OpenBagTest, TheCardTellsGiftsWithTheirNumbers) {
 }
 
 TEST_F(OpenBagTest, ALongCardStaysUnderTheFingerThatDragsIt) {
-  GenericUtility::ItemData::Enchants gifts{};
+  ItemData::Enchants gifts{};
   for (std::size_t i = 0; i < gifts.size(); ++i) gifts[i] = data.Enchant[i + 1].ENCHANT_ID;
   Put(2, ItemName::CLAYMORE, gifts);
   ui.ItemDetailWindow.Show(2);
@@ -332,7 +332,7 @@ TEST_F(OpenBagTest, OnlyWhatWasHeldUnderTheWaterIsWashed) {
 }
 
 TEST_F(OpenBagTest, AFingerThatStaysOpensTheBagOnceHisHandsAreFree) {
-  const auto reel = [this] { world.Player.Wobble.Activate(ENUM::WobbleCategory::GUARD_BREAK, 0.25f); };
+  const auto reel = [this] { world.Player.Wobble.Activate(WobbleCategory::GUARD_BREAK, 0.25f); };
   reel();
   Hold(kBag, 10);
   Steps(60);
@@ -345,7 +345,7 @@ TEST_F(OpenBagTest, AFingerThatStaysOpensTheBagOnceHisHandsAreFree) {
 }
 
 TEST_F(OpenBagTest, TheSwapIsAskedForUntilHeCan) {
-  world.Player.Wobble.Activate(ENUM::WobbleCategory::GUARD_BREAK, 0.25f);
+  world.Player.Wobble.Activate(WobbleCategory::GUARD_BREAK, 0.25f);
   Tap(kSwap);
   Steps(60);
   EXPECT_EQ(world.Player.Inventory.InHand().ItemData.ItemName(), ItemName::LONG_BOW);

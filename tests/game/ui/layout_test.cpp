@@ -6,12 +6,14 @@
 #include "tests/assets.h"
 #include "tests/world.h"
 
+using namespace game;
+
 namespace {
 
-using GameSystem::UI::Layout;
-using GameSystem::UI::Part;
-using GameSystem::UI::Text;
-using GameSystem::UI::View;
+using ui::Layout;
+using ui::Part;
+using ui::Text;
+using ui::View;
 
 class LayoutTest : public WorldTest {
  protected:
@@ -46,7 +48,7 @@ TEST_F(LayoutTest, EveryFeatureCanBeShownWithAllItsPictures) {
 
 /// Whatever a feature does with it, it goes on without that part.
 TEST_F(LayoutTest, AMissingPartIsToldOnceAndTheRestIsShown) {
-  using namespace GameSystem::UI;
+  using namespace game::ui;
   View view(screen.Interface, "ItemDetailWindow");
   engine::TakeLog();
   for (int i = 0; i < 2; ++i) {
@@ -59,17 +61,17 @@ TEST_F(LayoutTest, AMissingPartIsToldOnceAndTheRestIsShown) {
       << log;
   EXPECT_EQ(log.find("Lost"), log.rfind("Lost"));
 
-  view.Get<Pic>("Lost").Show("heart");
-  view.Get<Paper>("Lost").Corners(1);
-  view.Get<Button>("Lost").Touch.On(true);
-  view.Get<Gauge>("Lost").Value(1);
-  view.Get<Slider>("Lost").Value(1);
+  view.Get<ui::Pic>("Lost").Show("heart");
+  view.Get<ui::Paper>("Lost").Corners(1);
+  view.Get<ui::Button>("Lost").Touch.On(true);
+  view.Get<ui::Gauge>("Lost").Value(1);
+  view.Get<ui::Slider>("Lost").Value(1);
   view.Get<engine::TouchArea>("Lost").On(true);
   EXPECT_EQ(engine::TakeLog(), "");
-  view.Get<Pic>("Name").Show("heart");
-  view.Get<ItemButton>("Name").Hide();
+  view.Get<ui::Pic>("Name").Show("heart");
+  view.Get<ui::ItemButton>("Name").Hide();
   EXPECT_TRUE(std::regex_search(engine::TakeLog(), std::regex("^error: .*: another kind of part is called Name\n$")));
-  view.In("Lost").Get<Digits>("Within").Write(7);
+  view.In("Lost").Get<ui::Digits>("Within").Write(7);
   view.Told.Find("Lost")->Spot(0);
   view.State("LOST", true);
   view.Play("LOST", 1);
@@ -90,7 +92,7 @@ TEST_F(LayoutTest, NothingIsTooSmallForAFinger) {
 /// In no language does a text need more than a squeeze.
 TEST_F(LayoutTest, EveryTextHasItsRoom) {
   EachPart([this](const std::string& name, const Part& part) {
-    if (part.Text == ENUM::TextID::NONE) return;
+    if (part.Text == TextID::NONE) return;
     const auto tag = std::ranges::find(data.TextTag, part.Text, &DataAsset_TextTag::TEXT_ID);
     ASSERT_NE(tag, data.TextTag.end()) << name;
     for (std::string text : tag->Text) {

@@ -5,10 +5,11 @@
 #include "tests/play/stagehand.h"
 #include "tests/world.h"
 
+using namespace game;
+
 namespace {
 
 using engine::Point;
-using ENUM::ItemName;
 
 /// Bag, swap, slots, sorting, the card, both handles, the chest's slots and the key of the pan.
 constexpr Point kPlaces[] = {{66, 19},   {66, 19},  {-66, 19},  {-11, -8}, {11, -8},  {33, -8},
@@ -23,11 +24,11 @@ TEST(ManyFingers, NothingDoublesAndNothingSticks) {
   for (unsigned seed = 0; seed < 12; ++seed) {
     SCOPED_TRACE(seed);
     engine::Session session;
-    Stagehand hand(session, RealData(), ENUM::Stage::LOBBY, STATIC_LANGUAGE::SystemLanguage::English);
-    constexpr int kFirstMark = STATIC::RESPAWN_TABLE_LENGTH - 1 - static_cast<int>(std::size(kThings));
+    Stagehand hand(session, RealData(), Stage::LOBBY, SystemLanguage::English);
+    constexpr int kFirstMark = RESPAWN_TABLE_LENGTH - 1 - static_cast<int>(std::size(kThings));
     for (std::size_t i = 0; i < std::size(kThings); ++i) {
       hand.Player.Inventory.ItemBox[i + 1].ItemData.Load(kThings[i], 20, 0, 37, kFirstMark + static_cast<int>(i), {},
-                                                         {ENUM::Enchant::HP_S1}, hand.Data);
+                                                         {Enchant::HP_S1}, hand.Data);
     }
     auto& things = hand.Stage.StageObject;
     things.Skillet.Create(things.ItemBank.Location.X - 1, things.ItemBank.Location.Y, hand.Thing(ItemName::SKILLET));
@@ -71,7 +72,7 @@ TEST(ManyFingers, NothingDoublesAndNothingSticks) {
 TEST(ManyFingers, NoGuardStaysUpWhenBothHaveLeftThePad) {
   TrialKit();
   engine::Session session;
-  Stagehand hand(session, RealData(), ENUM::Stage::LOBBY, STATIC_LANGUAGE::SystemLanguage::English);
+  Stagehand hand(session, RealData(), Stage::LOBBY, SystemLanguage::English);
   hand.Arm(ItemName::LARGE_SHIELD);
   constexpr Point kLeftPad{-39, -70};
   session.Press(kLeftPad, 1);

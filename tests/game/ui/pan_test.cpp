@@ -3,11 +3,12 @@
 #include "game/ui/status/voice.h"
 #include "touch_ui.h"
 
+using namespace game;
+
 namespace {
 
 using engine::Point;
-using ENUM::ItemName;
-using enum SoundSystem::EnumSE;
+using enum EnumSE;
 
 /// A hero before his pan, in which a tomato lies.
 class PanTest : public InterfaceTest {
@@ -16,7 +17,7 @@ class PanTest : public InterfaceTest {
 
   PanTest() {
     Load("111111");
-    GenericUtility::ItemData item;
+    ItemData item;
     item.Load(ItemName::SKILLET, 1, 0, 0, 0, {}, {}, data);
     EXPECT_TRUE(Pan().Create(0, 0, item));
     item.Load(ItemName::TOMATO, 10, 0, 0, 0, {}, {}, data);
@@ -24,12 +25,12 @@ class PanTest : public InterfaceTest {
     ui.Button_Cooking.FollowContent();
     ui.SkilletWindow.FollowContent();
     Steps(60);
-    key = STATIC::WorldToInterface({Pan().Location.ViewX(), Pan().Location.ViewY()}) + Point{0, -19};
+    key = WorldToInterface({Pan().Location.ViewX(), Pan().Location.ViewY()}) + Point{0, -19};
   }
 
-  bool Heard(SoundSystem::EnumSE sound) const { return std::ranges::count(se.Played, sound) > 0; }
+  bool Heard(EnumSE sound) const { return std::ranges::count(se.Played, sound) > 0; }
 
-  GameSystem::UI::Voice voice{screen.World, singleton.BinarySaveData.Scribe, ui, [] { return false; }};
+  ui::Voice voice{screen.World, singleton.BinarySaveData.Scribe, ui, [] { return false; }};
   Point key;
 };
 
@@ -48,7 +49,7 @@ TEST_F(PanTest, TheKeyIsHeldUntilTheDishIsReady) {
 
 TEST_F(PanTest, WhatDoesNotFitIntoTheBagStaysInThePan) {
   auto& boxes = world.Player.Inventory.ItemBox;
-  const std::string full(data.TextOf(engine::Named<ENUM::TextID>("MSG_BAG_FULL")));
+  const std::string full(data.TextOf(engine::Named<TextID>("MSG_BAG_FULL")));
   for (std::size_t i = 1; i < 6; ++i) boxes[i].ItemData.Load(ItemName::TOMATO, 10, 0, 0, 0, {}, {}, data);
   Press(key);
   Steps(10);
@@ -58,7 +59,7 @@ TEST_F(PanTest, WhatDoesNotFitIntoTheBagStaysInThePan) {
   EXPECT_EQ(Pan().ContentData[0].ItemName(), ItemName::TOMATO) << "no dish falls to the ground";
   const auto take = [&] {
     for (const int after : {5, 60}) {  // in a hurry
-      world.InputConvert.InputToAction(ENUM::ActionKey::KEY_TAKE_SKILLET);
+      world.InputConvert.InputToAction(ActionKey::KEY_TAKE_SKILLET);
       Steps(after);
     }
     EXPECT_EQ(stage.DropItem.CountFree(), stage.DropItem.Length()) << "nothing lies on the ground";
@@ -83,11 +84,11 @@ TEST_F(PanTest, ASecondFingerOnTheKeySpoilsNothing) {
 }
 
 TEST_F(PanTest, NoFingerShowsADeadHeroWhatToTake) {
-  const std::string take = data.TextOf(ENUM::TextID::BUTTON_TITLE_TAKE_SKILLET);
+  const std::string take = data.TextOf(TextID::BUTTON_TITLE_TAKE_SKILLET);
   ui.FingerGesture.FollowSkillet();
   EXPECT_TRUE(Reads(take));
   world.Player.HP.EndInvincible();
-  world.Player.HP.Hurt(9999, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+  world.Player.HP.Hurt(9999, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
   for (int drop = 0; drop < 2; ++drop) {
     ui.FingerGesture.FollowGround();
     EXPECT_FALSE(Reads(take));
@@ -104,7 +105,7 @@ TEST_F(PanTest, WhoeverIsPushedAwayCooksNoMore) {
 }
 
 TEST_F(PanTest, TheWindowIsSeenFromNearby) {
-  const std::string title = data.TextOf(ENUM::TextID::TIP_TITLE_SKILLET);
+  const std::string title = data.TextOf(TextID::TIP_TITLE_SKILLET);
   EXPECT_TRUE(Reads(title + " (1)"));
   world.Player.Grid.Enter(4, 0, 1, true);
   EXPECT_TRUE(Reads(title + " (1)"));
@@ -118,7 +119,7 @@ TEST_F(PanTest, TheSwordInTheAshWantsToBeHeldInOneGo) {
   stage.StageObject.InjectionGate.Location = {.X = 0, .Y = 0, .FieldIndex = 1};
   ui.Button_Injection.OnStep();
   const Point sword{-18, 20};
-  const auto says = [this](std::string_view text) { return data.TextOf(engine::Named<ENUM::TextID>(text)); };
+  const auto says = [this](std::string_view text) { return data.TextOf(engine::Named<TextID>(text)); };
   EXPECT_TRUE(Reads(says("MSG_HOLD_SWORD")));
   auto& journey = world.Player.Transport.Stage;
   Press(sword);

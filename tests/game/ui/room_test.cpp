@@ -8,20 +8,21 @@
 #include "tests/play/scenes.h"
 #include "tests/world.h"
 
+using namespace game;
+
 namespace {
 
 using engine::Box;
-using GameSystem::UI::Paper;
-using GameSystem::UI::Slider;
-using GameSystem::UI::View;
+using ui::Paper;
+using ui::Slider;
+using ui::View;
 
 class RoomTest : public testing::TestWithParam<engine::Point> {
  protected:
   void Show(std::string_view name, int kind) {
     const Scene& scene = *std::ranges::find(Scenes(), name, &Scene::Name);
     hand.reset();
-    hand.emplace(session, RealData(), scene.Stages[static_cast<std::size_t>(kind)],
-                 STATIC_LANGUAGE::SystemLanguage::German);
+    hand.emplace(session, RealData(), scene.Stages[static_cast<std::size_t>(kind)], SystemLanguage::German);
     scene.Show(*hand, kind);
   }
 
@@ -119,7 +120,7 @@ TEST_P(RoomTest, ABlowIsNamedBelowTheBarsOfTheFoes) {
 
 TEST_P(RoomTest, WhatIsCalledOutIsReadBelowABoard) {
   Show("board", 0);
-  hand->UI.TipMsg.Show(ENUM::MsgBoard::GUARD, hand->Player.Grid.X(), hand->Player.Grid.Y());
+  hand->UI.TipMsg.Show(MsgBoard::GUARD, hand->Player.Grid.X(), hand->Player.Grid.Y());
   hand->UI.AbilityName.DisplayPlayerAbilityName("No arrows");
   hand->Pass(0.1f);
   EXPECT_LT(Around(Views("AbilityName").at(0), "MyVisualizeUI").top, Views("TipMsg").at(0)->WorldPlace().y);
@@ -127,8 +128,8 @@ TEST_P(RoomTest, WhatIsCalledOutIsReadBelowABoard) {
 
 TEST_P(RoomTest, NamesOfThingsLeaveTheOtherWeaponsLifeToBeRead) {
   Show("take", 0);
-  hand->Put(1, ENUM::ItemName::LONG_BOW);
-  hand->Player.Inventory.ItemBox[1].EquipState = ENUM::EquipState::SUB;
+  hand->Put(1, ItemName::LONG_BOW);
+  hand->Player.Inventory.ItemBox[1].EquipState = EquipState::SUB;
   hand->UI.Button_ExchangeEquip.FollowReady();
   hand->Pass(0.1f);
   constexpr float kThreeDigits = 10;
@@ -159,7 +160,7 @@ TEST_P(RoomTest, TheMapIsNotReadThroughWhatLiesOverIt) {
     const Box cover = Around(Views(feature)[0], sheet);
     const engine::Point place{cover.Middle().x, cover.bottom + 1.5f};
     constexpr float kCellsBelowTop = 22;
-    hand->UI.Map.DragTo(place.x, place.y + kCellsBelowTop - GameSystem::UI::LayoutHeight() / 2);
+    hand->UI.Map.DragTo(place.x, place.y + kCellsBelowTop - ui::LayoutHeight() / 2);
     ASSERT_FALSE(hand->UI.Map.MeaningAt(place).empty()) << feature;
     session.Tap(place);
     EXPECT_FALSE(hand->UI.MessageBox.IsShown()) << feature;
@@ -171,7 +172,7 @@ TEST_P(RoomTest, TheSignBesideAFoesNameTellsHisGiftAndNotTheMapAboveIt) {
   for (const auto& [scene, kind] : {std::pair("foes", 0), {"foes", 1}, {"keeper", 0}, {"keeper", 1}}) {
     Show(scene, kind);
     hand->Pass(1);
-    const std::string map = hand->Data.TextOf(engine::Named<ENUM::TextID>("MSG_MAP_TOLD"));
+    const std::string map = hand->Data.TextOf(engine::Named<TextID>("MSG_MAP_TOLD"));
     for (int bar = 0; bar < 7; ++bar) {
       const auto& sign = Views("EnemyHP").at(0)->Get<engine::Node>("Icon", bar);
       if (!sign.Shown()) continue;
@@ -185,16 +186,16 @@ TEST_P(RoomTest, TheSignBesideAFoesNameTellsHisGiftAndNotTheMapAboveIt) {
 }
 
 TEST_P(RoomTest, WhatIsTouchedTellsWhatItIs) {
-  hand.emplace(session, RealData(), ENUM::Stage::ASH_DRIFT_04, STATIC_LANGUAGE::SystemLanguage::English);
+  hand.emplace(session, RealData(), Stage::ASH_DRIFT_04, SystemLanguage::English);
   const auto tells = [&](engine::Point place, std::string_view text) {
     hand->UI.MessageBox.Destroy();
     session.Tap(place);
     const auto notices = Views("MessageBox");
-    const std::string told = notices.empty() ? "" : notices[0]->Get<GameSystem::UI::Text>("UI_GlyphText").Label::Text();
-    const std::string& meaning = hand->Data.TextOf(*engine::MemberOf<ENUM::TextID>(text));
+    const std::string told = notices.empty() ? "" : notices[0]->Get<ui::Text>("UI_GlyphText").Label::Text();
+    const std::string& meaning = hand->Data.TextOf(*engine::MemberOf<TextID>(text));
     EXPECT_TRUE(!meaning.empty() && told.ends_with(meaning)) << text << ": " << told;
   };
-  const auto over = [](const auto& cell) { return GameSystem::UI::ToInterface({cell.ViewX(), cell.ViewY() + 12}); };
+  const auto over = [](const auto& cell) { return ui::ToInterface({cell.ViewX(), cell.ViewY() + 12}); };
   hand->Stand(22, 0);
   const auto& map = *Views("Map").at(0);
   constexpr engine::Point kArrow{-23, 4};
@@ -202,29 +203,29 @@ TEST_P(RoomTest, WhatIsTouchedTellsWhatItIs) {
   tells(over(hand->Player.Grid), "MSG_HERO_TOLD");
   tells(map.Get("StageNameTag").WorldPlace(), "MSG_LAND_TOLD");
   tells(map.Get("PlayerPoint").WorldPlace(), "MSG_HERE_TOLD");
-  hand->Arm(ENUM::ItemName::USAGI_SWORD_BUNNY);
+  hand->Arm(ItemName::USAGI_SWORD_BUNNY);
   engine::TakeLog();
   for (const auto& [ring, text] : {std::pair("Command_HOLD", "MSG_GUARD_TOLD"), {"Command_FLICK", "MSG_PARRY_TOLD"}}) {
     hand->Pass(1);
     tells(Views("Command").at(0)->Get(ring).WorldPlace(), text);
   }
   const auto raiseOrLower = [&] {
-    hand->World.InputConvert.InputToAction(ENUM::ActionKey::FLICK_RIGHT);
+    hand->World.InputConvert.InputToAction(ActionKey::FLICK_RIGHT);
     hand->Pass(2);
   };
-  hand->Arm(ENUM::ItemName::GREAT_SWORD);
+  hand->Arm(ItemName::GREAT_SWORD);
   raiseOrLower();
-  tells(GameSystem::World2D::PhantomObject::Player::Input::Button_PlayPad::Get().RIGHT.Place(), "MSG_FLICK_TOLD");
+  tells(player::Button_PlayPad::Get().RIGHT.Place(), "MSG_FLICK_TOLD");
   raiseOrLower();
   EXPECT_EQ(engine::TakeLog().find("error"), std::string::npos);
   hand->Stand(22, 6);
   const auto& foes = hand->World.Enemy.EnemyList;
   const auto door =
-      std::ranges::find_if(foes, [](const auto& foe) { return foe.Logic.ID() == ENUM::Enemy::BARRICADE_STONE_DOOR; });
+      std::ranges::find_if(foes, [](const auto& foe) { return foe.Logic.ID() == Enemy::BARRICADE_STONE_DOOR; });
   ASSERT_NE(door, foes.end());
   tells(over(door->Logic.Grid), "MSG_NEEDS_HAMMER");
   hand->OpenOptions();
-  const auto& pad = GameSystem::World2D::PhantomObject::Player::Input::Button_PlayPad::Get().LEFT;
+  const auto& pad = player::Button_PlayPad::Get().LEFT;
   tells(pad.Place(), "MSG_DRAG_TOLD");
   hand->OpenOptions();  // closes them
   hand->OpenBag();
@@ -247,7 +248,7 @@ TEST_P(RoomTest, ANoticeThatMakesRoomLiesOverNoOtherWords) {
     hand->Pass(0.2f);
     const Box notice = Around(Views("MessageBox").at(0), paper);
     const auto isCovered = [&](const View& view, std::string_view part, int index = 0) {
-      const auto& words = view.Get<GameSystem::UI::Text>(part, index);
+      const auto& words = view.Get<ui::Text>(part, index);
       return words.Shown() && notice.Meets(words.WorldMatrix() * words.Ink());
     };
     EXPECT_FALSE(isCovered(*Views("OptionToggle").at(0), "TextSave")) << paper;
@@ -256,13 +257,13 @@ TEST_P(RoomTest, ANoticeThatMakesRoomLiesOverNoOtherWords) {
 }
 
 TEST_P(RoomTest, EachLineOfANoticeLiesOnItsPaper) {
-  hand.emplace(session, RealData(), ENUM::Stage::FOREST_01, STATIC_LANGUAGE::SystemLanguage::English);
+  hand.emplace(session, RealData(), Stage::FOREST_01, SystemLanguage::English);
   for (const auto& [text, paper] :
        {std::pair("A name", "UI_Image"), {"A name\nand a line", "Tall"}, {"A name\nand two\nlines", "Taller"}}) {
     hand->UI.MessageBox.Display(text);
     hand->Pass(0.5f);
     const View& notice = *Views("MessageBox").at(0);
-    const auto& words = notice.Get<GameSystem::UI::Text>("UI_GlyphText");
+    const auto& words = notice.Get<ui::Text>("UI_GlyphText");
     const Box ink = words.WorldMatrix() * words.Ink(), sheet = Around(&notice, paper);
     EXPECT_TRUE(notice.Get(paper).Shown());
     EXPECT_TRUE(sheet.Holds({ink.left, ink.top}) && sheet.Holds({ink.right, ink.bottom})) << text;
@@ -273,40 +274,39 @@ TEST_P(RoomTest, TheWayHomeSaysThatHeIsThere) {
   Show("bag", 0);
   hand->UI.MessageBox.Destroy();
   session.Tap(Views("Button_Inventory").at(0)->Get("ButtonRecall").WorldPlace());
-  EXPECT_TRUE(hand->UI.MessageBox.Tells(engine::Named<ENUM::TextID>("MSG_AT_HOME_TOLD")));
+  EXPECT_TRUE(hand->UI.MessageBox.Tells(engine::Named<TextID>("MSG_AT_HOME_TOLD")));
 }
 
 TEST_P(RoomTest, ATreeTellsOfItsNotchAndABearerOfALogHasNone) {
-  hand.emplace(session, RealData(), ENUM::Stage::FOREST_07, STATIC_LANGUAGE::SystemLanguage::English);
-  const std::string notch = hand->Data.TextOf(engine::Named<ENUM::TextID>("MSG_NOTCH_TOLD"));
-  const std::string sees = hand->Data.TextOf(engine::Named<ENUM::TextID>("MSG_SEEN_TOLD"));
+  hand.emplace(session, RealData(), Stage::FOREST_07, SystemLanguage::English);
+  const std::string notch = hand->Data.TextOf(engine::Named<TextID>("MSG_NOTCH_TOLD"));
+  const std::string sees = hand->Data.TextOf(engine::Named<TextID>("MSG_SEEN_TOLD"));
   for (const auto& [name, told] :
-       {std::pair(ENUM::Enemy::BARRICADE_TREE, "Tree\n" + notch), {ENUM::Enemy::LOG_LV1_TYPE_WAIT, "Log\n" + sees}}) {
+       {std::pair(Enemy::BARRICADE_TREE, "Tree\n" + notch), {Enemy::LOG_LV1_TYPE_WAIT, "Log\n" + sees}}) {
     const auto& foes = hand->World.Enemy.EnemyList;
     const auto found = std::ranges::find_if(foes, [&](const auto& foe) { return foe.Logic.ID() == name; });
     ASSERT_NE(found, foes.end());
     const auto& grid = found->Logic.Grid;
     hand->Stand(grid.X() - 1, grid.Y());
     hand->UI.MessageBox.Destroy();
-    session.Tap(GameSystem::UI::ToInterface({grid.ViewX(), grid.ViewY() + 12}));
+    session.Tap(ui::ToInterface({grid.ViewX(), grid.ViewY() + 12}));
     const auto notices = Views("MessageBox");
     ASSERT_EQ(notices.size(), 1u);
-    EXPECT_EQ(notices[0]->Get<GameSystem::UI::Text>("UI_GlyphText").Label::Text(), told);
+    EXPECT_EQ(notices[0]->Get<ui::Text>("UI_GlyphText").Label::Text(), told);
   }
 }
 
 TEST_P(RoomTest, AKeepersSignSaysWhatHisGiftTakes) {
-  hand.emplace(session, RealData(), ENUM::Stage::FOREST_13, STATIC_LANGUAGE::SystemLanguage::English);
+  hand.emplace(session, RealData(), Stage::FOREST_13, SystemLanguage::English);
   auto& foes = hand->World.Enemy.EnemyList;
-  const auto keeper =
-      std::ranges::find(foes, ENUM::Enemy::BOSS_DARKFOREST_ARCHER, [](auto& foe) { return foe.Logic.ID(); });
+  const auto keeper = std::ranges::find(foes, Enemy::BOSS_DARKFOREST_ARCHER, [](auto& foe) { return foe.Logic.ID(); });
   ASSERT_NE(keeper, foes.end());
   hand->Stand(keeper->Logic.Grid.X() - 2, keeper->Logic.Grid.Y());
   keeper->Logic.AI->NoticeAlarm();
   hand->Pass(5);
   bool isTold = false;
   for (float x = -78; x < 79; x += 3) {
-    for (float y = 0; y < GameSystem::UI::LayoutHeight() / 2; y += 3) {
+    for (float y = 0; y < ui::LayoutHeight() / 2; y += 3) {
       isTold |= hand->UI.MeaningAt({x, y}).starts_with("At 99 soot, he leaves this gift\n");
     }
   }
@@ -315,8 +315,8 @@ TEST_P(RoomTest, AKeepersSignSaysWhatHisGiftTakes) {
 
 /// Whoever has rested reads what it does, in every land. Who goes on, or stands before a foe, only acts.
 TEST_P(RoomTest, ATapOnARingIsATapAndTellsWhatTheRingDoes) {
-  for (const ENUM::Stage stage : {ENUM::Stage::LOBBY, ENUM::Stage::BEACH_01}) {
-    hand.emplace(session, RealData(), stage, STATIC_LANGUAGE::SystemLanguage::English);
+  for (const Stage stage : {Stage::LOBBY, Stage::BEACH_01}) {
+    hand.emplace(session, RealData(), stage, SystemLanguage::English);
     const engine::Point flick = Views("Command").at(0)->Get("Command_FLICK").WorldPlace();
     const auto isTold = [&](float rest) {
       hand->UI.MessageBox.Destroy();
@@ -333,7 +333,7 @@ TEST_P(RoomTest, ATapOnARingIsATapAndTellsWhatTheRingDoes) {
 }
 
 TEST_P(RoomTest, NoticesAreReadBesideTheOptions) {
-  hand.emplace(session, RealData(), ENUM::Stage::LOBBY, STATIC_LANGUAGE::SystemLanguage::English);
+  hand.emplace(session, RealData(), Stage::LOBBY, SystemLanguage::English);
   const auto isFree = [&](std::string_view sheet) {
     const auto notices = Views("MessageBox");
     if (notices.size() != 1) return false;
@@ -360,7 +360,7 @@ TEST_P(RoomTest, NoticesAreReadBesideTheOptions) {
 TEST_P(RoomTest, WhatIsExplainedDoesNotCoverAKeepersBlow) {
   Show("keeper", 2);
   hand->Player.HP.HoldInvincible();
-  const auto strikes = [&] { return GameSystem::World2D::PhantomObject::Enemy::FindThreat(hand->World.Enemy); };
+  const auto strikes = [&] { return enemy::FindThreat(hand->World.Enemy); };
   int blows = 0;
   for (int step = 0; step < 1200 && blows < 3; ++step) {
     if (strikes()) {
@@ -378,7 +378,7 @@ TEST_P(RoomTest, WhatIsExplainedDoesNotCoverAKeepersBlow) {
 TEST_P(RoomTest, ATakenThingStartsForTheBagAtHisChest) {
   Show("bank", 0);
   hand->UI.ShootItemToBag.OnTakeItem(hand->Player.Grid.ViewX(), hand->Player.Grid.ViewY(),
-                                     hand->Thing(ENUM::ItemName::APPLE).IconUI());
+                                     hand->Thing(ItemName::APPLE).IconUI());
   constexpr float kWalkingLine = 39, kChest = 16;
   const engine::Point start = Views("ShootItemToBag").at(0)->WorldPlace();
   EXPECT_NEAR(start.x, -18, 3);

@@ -5,6 +5,8 @@
 #include "tests/assets.h"
 #include "tests/world.h"
 
+using namespace game;
+
 namespace {
 
 struct Seen {
@@ -15,7 +17,7 @@ struct Seen {
 /// Where each piece of the interface is, from back to front.
 void Survey(const engine::Node& node, std::string feature, std::vector<Seen>& pieces) {
   if (!node.Visible()) return;
-  if (const auto* const view = dynamic_cast<const GameSystem::UI::View*>(&node)) feature = view->Told.Name;
+  if (const auto* const view = dynamic_cast<const ui::View*>(&node)) feature = view->Told.Name;
   pieces.push_back({feature, node.WorldPlace()});
   for (const engine::Node* child = node.First(); child; child = child->Next()) Survey(*child, feature, pieces);
 }
@@ -58,27 +60,27 @@ TEST(StillSceneTest, WhatWaitsInTheDarkStandsStill) {
 TEST(SignSceneTest, ABoardAnswersAlsoBesideABarredWay) {
   TrialKit();
   engine::Session session;
-  Stagehand hand(session, RealData(), ENUM::Stage::ASH_DRIFT_04, kLanguages[0]);
+  Stagehand hand(session, RealData(), Stage::ASH_DRIFT_04, kLanguages[0]);
   const auto& board = hand.Stage.StageObject.MsgBoard.A;
   hand.Stand(board.Location.X - 1, board.Location.Y);
   constexpr engine::Point kRightEnd{16, 14};
   const engine::Point place = engine::Point{board.Location.ViewX(), board.Location.ViewY()} + kRightEnd;
   session.Tap(session.Screen.Interface.FromScreen(session.Screen.World.ToScreen(place)));
   hand.Pass(0.6f);
-  EXPECT_TRUE(hand.UI.TipMsg.Tells(ENUM::ContentOf(board.EnumMsgBoard)));
+  EXPECT_TRUE(hand.UI.TipMsg.Tells(ContentOf(board.EnumMsgBoard)));
 }
 
 TEST(SignSceneTest, OnlyWhatIsPaintedOnTheNestsWallIsThereToLookAt) {
   TrialKit();
   engine::Session session;
-  Stagehand hand(session, RealData(), ENUM::Stage::LOBBY, kLanguages[0]);
-  hand.Drop(1, ENUM::ItemName::APPLE);
+  Stagehand hand(session, RealData(), Stage::LOBBY, kLanguages[0]);
+  hand.Drop(1, ItemName::APPLE);
   hand.Pass(1);
   const auto& hero = hand.Player.Grid;
   for (const auto& [height, isPainted] : {std::pair{50.f, true}, {6.f, false}}) {
     hand.UI.MessageBox.Destroy();
-    session.Tap(GameSystem::UI::ToInterface({hero.ViewX() + STATIC::ONE_GRID_DISTANCE, hero.ViewY() + height}));
-    EXPECT_EQ(hand.UI.MessageBox.Tells(engine::Named<ENUM::TextID>("MSG_NEST_TOLD")), isPainted) << height;
+    session.Tap(ui::ToInterface({hero.ViewX() + ONE_GRID_DISTANCE, hero.ViewY() + height}));
+    EXPECT_EQ(hand.UI.MessageBox.Tells(engine::Named<TextID>("MSG_NEST_TOLD")), isPainted) << height;
   }
 }
 

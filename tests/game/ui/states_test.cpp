@@ -5,18 +5,18 @@
 #include "tests/play/sight.h"
 #include "touch_ui.h"
 
+using namespace game;
+
 namespace {
 
-using ENUM::Enchant;
-using ENUM::PlayersAbility;
-using GameSystem::UI::LookOf;
-using GameSystem::UI::VariantType;
+using player::VariantType;
+using ui::LookOf;
 
 class StatesTest : public InterfaceTest {
  protected:
   StatesTest() { Load("111111"); }
 
-  void Bear(const GenericUtility::ItemData::Enchants& gifts) { Wield(ENUM::ItemName::CLAYMORE, gifts); }
+  void Bear(const ItemData::Enchants& gifts) { Wield(ItemName::CLAYMORE, gifts); }
   auto Look(VariantType type) { return LookOf(type, world.Player); }
   std::string Moved() {
     std::string log = engine::TakeLog();
@@ -50,8 +50,8 @@ TEST_F(StatesTest, BarsTellHowFarAGiftIs) {
 }
 
 TEST_F(StatesTest, ATappedSignTellsWhatItMeans) {
-  STATIC_LANGUAGE::LoadLanguage(STATIC_LANGUAGE::SystemLanguage::English);
-  const GameSystem::UI::Voice voice{screen.Interface, ui.Singleton.BinarySaveData.Scribe, ui, [] { return false; }};
+  LoadLanguage(SystemLanguage::English);
+  const ui::Voice voice{screen.Interface, ui.Singleton.BinarySaveData.Scribe, ui, [] { return false; }};
   Bear({Enchant::CHARGE_CRIT, Enchant::HP_S1});
   world.Player.Inventory.InHand().ItemData.CountSoot(7);
   ui.CountSoot.FollowSoot();
@@ -89,7 +89,7 @@ TEST_F(StatesTest, BarsShareTheRowAndCloseRanksOnlyIfTheyMust) {
 }
 
 TEST_F(StatesTest, AnotherWeaponBeginsTheRowAnew) {
-  using Gifts = GenericUtility::ItemData::Enchants;
+  using Gifts = ItemData::Enchants;
   for (const auto& [before, after] : {std::pair<Gifts, Gifts>{{Enchant::COMBO}, {Enchant::ATK_S1}},
                                       {{Enchant::HP_S1, Enchant::COMBO}, {Enchant::ATK_S1, Enchant::QUICK_S1}},
                                       {{Enchant::COMBO, Enchant::ENDURE, Enchant::DRAIN}, {Enchant::HP_S1}}}) {
@@ -112,10 +112,10 @@ TEST_F(StatesTest, AnotherWeaponBeginsTheRowAnew) {
 }
 
 TEST_F(StatesTest, WhoeverComesInTheSlotOfADeadFoeHasABarOfHisOwn) {
-  using enum ENUM::Enemy;
+  using enum Enemy;
   Load("111111", {{LONG_SWORD_LV1_TYPE_WAIT, 3, 0}});
   auto& foe = world.Enemy.EnemyList[0].Logic;
-  const auto strike = [&](int damage) { foe.HP.Hurt(damage, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1); };
+  const auto strike = [&](int damage) { foe.HP.Hurt(damage, HP_UpdateFactor::DAMAGE_DIRECT, 1); };
   strike(999);
   const std::string dead(foe.Parameter.ENEMY_TEXT);
   EXPECT_TRUE(Reads(dead));
@@ -128,20 +128,20 @@ TEST_F(StatesTest, WhoeverComesInTheSlotOfADeadFoeHasABarOfHisOwn) {
 }
 
 TEST_F(StatesTest, EachBoardTellsItsOwnText) {
-  const auto says = [this](ENUM::TextID title) { return Reads(data.TextOf(title)); };
-  ui.TipMsg.Show(ENUM::MsgBoard::LOST, 0, 0);
-  EXPECT_TRUE(says(ENUM::TextID::TIP_TITLE_LOST));
-  ui.TipMsg.Show(ENUM::MsgBoard::DODGE, 1, 0);
+  const auto says = [this](TextID title) { return Reads(data.TextOf(title)); };
+  ui.TipMsg.Show(MsgBoard::LOST, 0, 0);
+  EXPECT_TRUE(says(TextID::TIP_TITLE_LOST));
+  ui.TipMsg.Show(MsgBoard::DODGE, 1, 0);
   Steps(1);
-  EXPECT_FALSE(says(ENUM::TextID::TIP_TITLE_LOST));
-  EXPECT_TRUE(says(ENUM::TextID::TIP_TITLE_DODGE));
+  EXPECT_FALSE(says(TextID::TIP_TITLE_LOST));
+  EXPECT_TRUE(says(TextID::TIP_TITLE_DODGE));
   Steps(200);
-  EXPECT_FALSE(says(ENUM::TextID::TIP_TITLE_DODGE)) << "he does not stand there";
-  ui.TipMsg.Show(ENUM::MsgBoard::GUARD, 0, 0);
-  for (const auto weapon : {ENUM::ItemName::TREE_STICK, ENUM::ItemName::USAGI_SWORD_BUNNY}) {
+  EXPECT_FALSE(says(TextID::TIP_TITLE_DODGE)) << "he does not stand there";
+  ui.TipMsg.Show(MsgBoard::GUARD, 0, 0);
+  for (const auto weapon : {ItemName::TREE_STICK, ItemName::USAGI_SWORD_BUNNY}) {
     Wield(weapon);
     Steps(1);
-    EXPECT_EQ(says(engine::Named<ENUM::TextID>("TIP_OTHER_WEAPON")), weapon == ENUM::ItemName::TREE_STICK)
+    EXPECT_EQ(says(engine::Named<TextID>("TIP_OTHER_WEAPON")), weapon == ItemName::TREE_STICK)
         << engine::NameOf(weapon);
   }
 }
@@ -174,7 +174,7 @@ TEST_F(StatesTest, WhatIsExplainedGivesWayToTheRoadsAndThePan) {
 
 TEST_F(StatesTest, ANoticeGoesOnAtTheFountainWhereNothingElseCovers) {
   stage.StageObject.Fountain.Location = {.X = 0, .Y = 0, .FieldIndex = 1};
-  const std::string& help = data.TextOf(ENUM::TextID::TIP_CONTENT_FOUNTAIN);
+  const std::string& help = data.TextOf(TextID::TIP_CONTENT_FOUNTAIN);
   ui.MessageBox.Explain("Explained");
   ui.FountainWindow.OnStep();
   Steps(1);
@@ -188,21 +188,21 @@ TEST_F(StatesTest, ANoticeGoesOnAtTheFountainWhereNothingElseCovers) {
 }
 
 TEST_F(StatesTest, ABoardThatIsAskedAgainIsThereToBeRead) {
-  ui.TipMsg.Show(ENUM::MsgBoard::DODGE, 0, 0);
+  ui.TipMsg.Show(MsgBoard::DODGE, 0, 0);
   Steps(200);
   world.Player.Grid.Enter(2, 0, 1, true);
-  ui.TipMsg.Ask(ENUM::MsgBoard::DODGE, 0, 0);
+  ui.TipMsg.Ask(MsgBoard::DODGE, 0, 0);
   Steps(170);
-  EXPECT_TRUE(Reads(data.TextOf(ENUM::TextID::TIP_TITLE_DODGE)));
+  EXPECT_TRUE(Reads(data.TextOf(TextID::TIP_TITLE_DODGE)));
   Steps(100);
-  EXPECT_FALSE(Reads(data.TextOf(ENUM::TextID::TIP_TITLE_DODGE)));
+  EXPECT_FALSE(Reads(data.TextOf(TextID::TIP_TITLE_DODGE)));
 }
 
 TEST_F(StatesTest, ABoardGivesWayWhileABlowIsSeen) {
   stage.Primary.Information.CompletedGameCount = 1;  // he knows what a notch is
-  ASSERT_TRUE(world.Enemy.Summon(ENUM::Enemy::SLIME_BLACK_DONTMOVE, 4, 0, 1, 9999, 0, false, {}));
-  ui.TipMsg.Show(ENUM::MsgBoard::DODGE, 0, 0);
-  const engine::Node* const title = Find(data.TextOf(ENUM::TextID::TIP_TITLE_DODGE));
+  ASSERT_TRUE(world.Enemy.Summon(Enemy::SLIME_BLACK_DONTMOVE, 4, 0, 1, 9999, 0, false, {}));
+  ui.TipMsg.Show(MsgBoard::DODGE, 0, 0);
+  const engine::Node* const title = Find(data.TextOf(TextID::TIP_TITLE_DODGE));
   ASSERT_TRUE(title);
   const auto isRead = [&] {
     const engine::Node* node = title;
@@ -211,9 +211,8 @@ TEST_F(StatesTest, ABoardGivesWayWhileABlowIsSeen) {
   };
   Steps(60);
   EXPECT_TRUE(isRead());
-  ASSERT_TRUE(world.Enemy.Summon(ENUM::Enemy::BARRICADE_TREE, 5, 0, 1, 9999, 0, false, {}));
-  for (const int struck : {0, 1})
-    world.Enemy.EnemyList[struck].Logic.HP.Hurt(1, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  ASSERT_TRUE(world.Enemy.Summon(Enemy::BARRICADE_TREE, 5, 0, 1, 9999, 0, false, {}));
+  for (const int struck : {0, 1}) world.Enemy.EnemyList[struck].Logic.HP.Hurt(1, HP_UpdateFactor::DAMAGE_DIRECT, 1);
   Steps(20);
   EXPECT_FALSE(isRead());
   Steps(100);
@@ -226,13 +225,13 @@ TEST_F(StatesTest, ANoticeMakesRoomForTheBarsOfAFight) {
   stage.Primary.UIMapView.OptionMapDisplay = true;
   Steps(1);
   ui.Map.FollowStage();
-  ASSERT_TRUE(world.Enemy.Summon(ENUM::Enemy::SLIME_BLACK_DONTMOVE, 4, 0, 1, 9999, 0, false, {}));
+  ASSERT_TRUE(world.Enemy.Summon(Enemy::SLIME_BLACK_DONTMOVE, 4, 0, 1, 9999, 0, false, {}));
   const auto& foe = world.Enemy.EnemyList[0].Logic;
   ui.MessageBox.Display("It is read in peace");
   Steps(1);
   const engine::Node* const notice = Find("It is read in peace");
   const float before = notice->WorldPlace().y;
-  world.Enemy.EnemyList[0].Logic.HP.Hurt(1, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  world.Enemy.EnemyList[0].Logic.HP.Hurt(1, HP_UpdateFactor::DAMAGE_DIRECT, 1);
   Steps(20);
   const engine::Node* const bar = Find(foe.Parameter.ENEMY_TEXT)->Parent();
   EXPECT_EQ(bar->Alpha(), 1);
@@ -240,8 +239,8 @@ TEST_F(StatesTest, ANoticeMakesRoomForTheBarsOfAFight) {
 }
 
 TEST_F(StatesTest, TheSoilsGaugeShowsEachChangeInEveryLand) {
-  const std::string soil = data.TextOf(ENUM::TextID::MSG_NUTRIENT);
-  for (const auto land : {ENUM::StageCategory::FOREST, ENUM::StageCategory::CASTLE}) {
+  const std::string soil = data.TextOf(TextID::MSG_NUTRIENT);
+  for (const auto land : {StageCategory::FOREST, StageCategory::CASTLE}) {
     stage.Primary.Information.NowCategory = land;
     for (const int change : {4, -2}) {
       ui.NutrientIndicator.FillAnimation(10, 10 + change);
@@ -256,7 +255,7 @@ TEST_F(StatesTest, WhatIsMissingIsAnsweredWithNothing) {
 
   for (auto& point : stage.StageObject.WarpMemory.Data) point = {};
   ui.Button_WarpList.Show();
-  EXPECT_TRUE(Reads(data.TextOf(engine::Named<ENUM::TextID>("WARP_NOWHERE_YET")))) << "no record of any place";
+  EXPECT_TRUE(Reads(data.TextOf(engine::Named<TextID>("WARP_NOWHERE_YET")))) << "no record of any place";
 
   world.Player.Grid.Enter(20, 5, 0, true);
   stage.Primary.StageNameCutIn.FieldIndex = 0;
@@ -267,7 +266,7 @@ TEST_F(StatesTest, WhatIsMissingIsAnsweredWithNothing) {
 TEST_F(StatesTest, ALandThatHeLeavesTellsItsNameNoMore) {
   ui.MessageBox.Display("What lies on it");
   ui.MapNameCutIN.Display();
-  world.Player.Transport.Stage.Set(ENUM::Stage::LOBBY, -1, -1, 2, 0, 0);
+  world.Player.Transport.Stage.Set(Stage::LOBBY, -1, -1, 2, 0, 0);
   Steps(200);
   EXPECT_FALSE(ui.MapNameCutIN.IsShown());
   world.Player.Transport.Reset();
@@ -291,16 +290,16 @@ TEST_F(StatesTest, ACommandTellsItsNameAndFillsAgain) {
   const auto& command = world.InputConvert.Command;
   ASSERT_NE(command.Hold(), PlayersAbility::NONE);
   ui.Command.FollowWeapon();
-  EXPECT_TRUE(Reads(data.TextOf(ENUM::TextID::ABILITY_NAME_GUARD)) ||
+  EXPECT_TRUE(Reads(data.TextOf(TextID::ABILITY_NAME_GUARD)) ||
               Reads(data.TextOf(data.AbilityOf(command.Hold()).ABILITY_NAME_TEXT_ID)));
 }
 
 /// The katana's breath comes back in the bag, which is nothing to the bite.
 TEST_F(StatesTest, WhatRechargesIsFaintUntilItCanBeDone) {
-  Wield(ENUM::ItemName::CATANA);
+  Wield(ItemName::CATANA);
   world.Player.PassiveParry.Start(0, false);
   Steps(30);
-  Wield(ENUM::ItemName::WOLF);
+  Wield(ItemName::WOLF);
   const PlayersAbility bite = world.InputConvert.Command.Hold();
   world.Player.Recast.Consume(bite);
   const engine::Label* const name = Find(data.TextOf(data.AbilityOf(bite).ABILITY_NAME_TEXT_ID));

@@ -6,15 +6,16 @@
 #include "tests/game/game_test.h"
 #include "tests/play/sight.h"
 
+using namespace game;
+
 namespace {
 
-using enum ENUM::Schedule;
-using ENUM::Stage;
+using enum Schedule;
 
 /// What a finger can do in the windows of the running game.
 class WindowTest : public GameTest {
  protected:
-  static float Top() { return GameSystem::UI::LayoutHeight() / 2; }
+  static float Top() { return ui::LayoutHeight() / 2; }
 
   void Hold(engine::Point place, float seconds) {
     session.Press(place);
@@ -24,7 +25,7 @@ class WindowTest : public GameTest {
   }
 
   static int Numbers(const engine::Node& node) {
-    int count = node.Shown() && dynamic_cast<const GameSystem::UI::Digits*>(&node) ? 1 : 0;
+    int count = node.Shown() && dynamic_cast<const ui::Digits*>(&node) ? 1 : 0;
     for (const engine::Node* child = node.First(); child; child = child->Next()) count += Numbers(*child);
     return count;
   }
@@ -125,8 +126,8 @@ TEST_F(WindowTest, OnlyALongHoldErasesTheGame) {
   EXPECT_FALSE(engine::QuitAsked());
 
   auto& save = root->Singleton.BinarySaveData;
-  Player().Inventory.ItemBox[1].ItemData.Load(ENUM::ItemName::APPLE, 1, 0, 0, 0, {}, {}, Player().Data);
-  Player().Inventory.InHand().ItemData = Logic().NewItem(ENUM::ItemName::CLAYMORE, 0, 0, {ENUM::Enchant::VOID_MASK});
+  Player().Inventory.ItemBox[1].ItemData.Load(ItemName::APPLE, 1, 0, 0, 0, {}, {}, Player().Data);
+  Player().Inventory.InHand().ItemData = Logic().NewItem(ItemName::CLAYMORE, 0, 0, {Enchant::VOID_MASK});
   Player().ItemCollection.OnGainItem(Player().Inventory.InHand().ItemData);
   session.Steps(1);
   EXPECT_TRUE(root->Voice.IsVeteran());
@@ -138,7 +139,7 @@ TEST_F(WindowTest, OnlyALongHoldErasesTheGame) {
   EXPECT_FALSE(engine::QuitAsked()) << "it cannot be written";
   EXPECT_TRUE(root->UI.DeleteSaveData.IsCreated());
   EXPECT_EQ(StageSaved(), Stage::LOBBY);
-  EXPECT_EQ(save.Inventory.CacheData(1).ItemName, ENUM::ItemName::APPLE) << "with this he gets up after a death";
+  EXPECT_EQ(save.Inventory.CacheData(1).ItemName, ItemName::APPLE) << "with this he gets up after a death";
 
   for (const auto& obstacle : obstacles) std::filesystem::remove(obstacle);
   Hold(kYes, 5.1f);
@@ -194,7 +195,7 @@ TEST_F(WindowTest, WhoeverIsPulledAwayOrStruckReadsNoFurther) {
   EXPECT_FALSE(root->UI.AndroidBackButtonQuit.IsCreated()) << "no finger reaches the pads through it";
   const std::function<void()> kEnds[] = {
       [&] { Player().StepPulled(); }, [&] { Player().TakeHit({.Damage = {.DamageValue = 3}}); },
-      [&] { Player().HP.Hurt(9999, ENUM::HP_UpdateFactor::DAMAGE_DOT_POISON, 1, -1, false); }};
+      [&] { Player().HP.Hurt(9999, HP_UpdateFactor::DAMAGE_DOT_POISON, 1, -1, false); }};
   for (const auto& end : kEnds) {
     OpenOptions();
     session.Tap(kCollection);
@@ -226,7 +227,7 @@ TEST_F(WindowTest, TheOptionsLieBeforeTheQuestionAfterADeath) {
   session.Tap(kGetUp);  // there "English" lies over it
   session.Steps(30);
   EXPECT_EQ(root->Flow.State(), RESPAWN_SELECT);
-  EXPECT_EQ(STATIC_LANGUAGE::InUse(), STATIC_LANGUAGE::SystemLanguage::English);
+  EXPECT_EQ(LanguageInUse(), SystemLanguage::English);
 }
 
 TEST_F(WindowTest, WhatHeHasMovedLiesThereAgainAfterAStartInAWideWindow) {
@@ -286,7 +287,7 @@ TEST_F(WindowTest, TheBackKeyClosesWhatIsOpen) {
 
 TEST_F(WindowTest, WhatLiesThereIsOfferedAsLongAsItCanBeTaken) {
   Start(Stage::LOBBY);
-  const auto drop = [this](ENUM::ItemName item) {
+  const auto drop = [this](ItemName item) {
     const auto& grid = Player().Grid;
     Logic().LeaveDropItem({.X = grid.X(), .Y = grid.Y(), .FlyTimeLength = 0.36f, .ItemData = Logic().NewItem(item)},
                           grid.FieldIndex());
@@ -295,19 +296,19 @@ TEST_F(WindowTest, WhatLiesThereIsOfferedAsLongAsItCanBeTaken) {
   const auto isNamed = [] { return See("Button_TakeDropItem", "StringLine").has_value(); };
   const auto isOffered = [] { return See("FingerGesture", "Finger").has_value(); };
   const auto flickUp = [this] {
-    root->World2D.PhantomObject.InputConvert.InputToAction(ENUM::ActionKey::KEY_TAKE_ITEM_FROM_FLICK);
+    root->World2D.PhantomObject.InputConvert.InputToAction(ActionKey::KEY_TAKE_ITEM_FROM_FLICK);
     session.Steps(90);
   };
-  drop(ENUM::ItemName::COCONUT);
+  drop(ItemName::COCONUT);
   EXPECT_TRUE(isNamed() && isOffered());
   Logic().RemoveDropItems();  // batted away
   EXPECT_FALSE(isNamed() || isOffered());
 
   auto& boxes = Player().Inventory.ItemBox;
   for (auto& box : boxes) {
-    if (box.IsUnlocked && box.IsEmpty()) box.ItemData.Load(ENUM::ItemName::APPLE, 1, 0, 0, 0, {}, {}, Player().Data);
+    if (box.IsUnlocked && box.IsEmpty()) box.ItemData.Load(ItemName::APPLE, 1, 0, 0, 0, {}, {}, Player().Data);
   }
-  drop(ENUM::ItemName::BREAD);
+  drop(ItemName::BREAD);
   EXPECT_TRUE(isNamed());
   EXPECT_FALSE(isOffered()) << "the bag is full";
   flickUp();
@@ -384,7 +385,7 @@ TEST_F(WindowTest, WhatHeHasReadComesNoMoreByItselfWheneverHeGoesOn) {
     for (int step = 0; step < 10 * 60; ++step) {
       if (step % 120 == 0) session.Tap({-39, -70});
       session.Steps(1);
-      if (root->UI.MessageBox.Tells(engine::Named<ENUM::TextID>("MSG_STEP_TOLD"))) return true;
+      if (root->UI.MessageBox.Tells(engine::Named<TextID>("MSG_STEP_TOLD"))) return true;
     }
     return false;
   };
@@ -394,7 +395,7 @@ TEST_F(WindowTest, WhatHeHasReadComesNoMoreByItselfWheneverHeGoesOn) {
     session.Steps(engine::Nearest(seconds * 60));
     EXPECT_TRUE(root->Singleton.BinarySaveData.Save());
     Restart();
-    ASSERT_GE(StepsTo(ENUM::Schedule::WAIT_FIELD), 0);
+    ASSERT_GE(StepsTo(Schedule::WAIT_FIELD), 0);
   }
   EXPECT_FALSE(comesOnHisWay());
 }
@@ -402,23 +403,23 @@ TEST_F(WindowTest, WhatHeHasReadComesNoMoreByItselfWheneverHeGoesOn) {
 TEST_F(WindowTest, TheFirstFoodOfAshComesWithAWarning) {
   Start(Stage::LOBBY);
   auto& box = Player().Inventory.ItemBox[2].ItemData;
-  box.Load(ENUM::ItemName::ASH_NINJIN, 1, 0, 0, 0, {}, {ENUM::Enchant::ASH}, RealData());
+  box.Load(ItemName::ASH_NINJIN, 1, 0, 0, 0, {}, {Enchant::ASH}, RealData());
   session.Steps(60);
-  EXPECT_TRUE(root->UI.MessageBox.Tells(ENUM::TextID::TIP_CONTENT_USAGI_LINK));
+  EXPECT_TRUE(root->UI.MessageBox.Tells(TextID::TIP_CONTENT_USAGI_LINK));
 }
 
 TEST_F(WindowTest, WhatStandsThereTellsWhatItIs) {
   const auto tap = [this](engine::Point thing) {
-    session.Tap(GameSystem::UI::ToInterface(thing));
+    session.Tap(ui::ToInterface(thing));
     session.Steps(10);
   };
   Start(Stage::LOBBY);
   const auto& monument = Logic().StageObject.Monument.Location;
   const engine::Point stone{monument.ViewX() + 20, monument.ViewY() + 12};
   tap(stone + engine::Point{0, 40});
-  EXPECT_TRUE(root->UI.MessageBox.Tells(engine::Named<ENUM::TextID>("MSG_NEST_TOLD"))) << "what is only painted";
+  EXPECT_TRUE(root->UI.MessageBox.Tells(engine::Named<TextID>("MSG_NEST_TOLD"))) << "what is only painted";
   tap(stone);
-  EXPECT_TRUE(root->UI.MessageBox.Tells(engine::Named<ENUM::TextID>("MSG_STONE_TOLD")));
+  EXPECT_TRUE(root->UI.MessageBox.Tells(engine::Named<TextID>("MSG_STONE_TOLD")));
   const auto& board = Logic().StageObject.MsgBoard.A.Location;
   Player().Grid.Enter(board.X - 1, board.Y, 0, true);
   session.Steps(200);
@@ -493,14 +494,14 @@ TEST_F(WindowTest, ATapOnARoadTravels) {
 TEST_F(WindowTest, WhatLiesBesideHimFliesToHimWhenItsNameIsTapped) {
   Start(Stage::LOBBY);
   const auto& grid = Player().Grid;
-  Logic().LeaveDropItem({.X = grid.X() + 1, .Y = grid.Y(), .ItemData = Logic().NewItem(ENUM::ItemName::APPLE)},
+  Logic().LeaveDropItem({.X = grid.X() + 1, .Y = grid.Y(), .ItemData = Logic().NewItem(ItemName::APPLE)},
                         grid.FieldIndex());
   session.Steps(120);
   const auto lies = [&] {
     return std::ranges::any_of(Logic().DropItem, [](const auto& item) { return item.IsAvailableTake(); });
   };
   ASSERT_TRUE(lies());
-  const engine::Point place = STATIC::WorldToInterface({grid.ViewX() + STATIC::ONE_GRID_DISTANCE, grid.ViewY()});
+  const engine::Point place = WorldToInterface({grid.ViewX() + ONE_GRID_DISTANCE, grid.ViewY()});
   session.Tap(place + engine::Point{0, -6});
   session.Steps(2);
   EXPECT_FALSE(lies());

@@ -6,15 +6,15 @@
 #include "game/paper/kit.h"
 #include "tests/assets.h"
 
-namespace GameSystem::World2D::BackPict {
+namespace game::world {
 
-using enum ENUM::StageCategory;
+using enum StageCategory;
 
 TEST(BackPictTest, AStageMayLieInAPlaceOfItsOwnWithinTheArea) {
   engine::Session session({160, 240});
   const paper::Kit kit(engine::AssetFolder() / "art");
   const engine::Node& pictures = session.Screen.Backdrop;
-  BackPict backPict;
+  world::BackPict backPict;
   backPict.Load(FOREST, 0);
   backPict.ScrollForward(0);
   const paper::Area* const wood = &kit.Here();
@@ -36,4 +36,4 @@ TEST(BackPictTest, AStageMayLieInAPlaceOfItsOwnWithinTheArea) {
   EXPECT_FALSE(pictures.First()->Next()) << "another area takes the whole screen";
 }
 
-}  // namespace GameSystem::World2D::BackPict
+}  // namespace game::world

@@ -2,6 +2,8 @@
 
 #include "tests/world.h"
 
+using namespace game;
+
 class CameraWorkTest : public WorldTest {
  protected:
   engine::Point Eye() const { return screen.World.Camera(); }
@@ -18,7 +20,7 @@ TEST_F(CameraWorkTest, LooksAheadOfTheHeroAndAtTheFoesBeforeHim) {
   for (const Case& one : cases) {
     world.Enemy.RemoveAll();
     std::vector<Foe> foes;
-    for (const int cell : one.Foes) foes.push_back({ENUM::Enemy::LONG_SWORD_LV1_TYPE_WAIT, cell, 0, 9999});
+    for (const int cell : one.Foes) foes.push_back({Enemy::LONG_SWORD_LV1_TYPE_WAIT, cell, 0, 9999});
     Load("00000000", foes);
     camera.FollowStep();
     Settle();

@@ -6,7 +6,7 @@
 #include "engine/program.h"
 #include "game/paper/kit.h"
 
-namespace GameSystem::World2D::PhantomObject::ComponentView {
+namespace game::world {
 
 class GaugesTest : public testing::Test {
  protected:
@@ -22,7 +22,7 @@ class GaugesTest : public testing::Test {
 };
 
 TEST_F(GaugesTest, AStoreStaysInSightForAWhileAfterItsLastChange) {
-  DebuffBar bar(character);
+  world::DebuffBar bar(character);
   bar.FillPoison(0.2f, 0.5f, 0);
   EXPECT_TRUE(SeenAfter(60));
   bar.FillPoison(0.5f, 0.8f, 0);
@@ -31,7 +31,7 @@ TEST_F(GaugesTest, AStoreStaysInSightForAWhileAfterItsLastChange) {
 }
 
 TEST_F(GaugesTest, ChargeBarsEndWithTheirBlows) {
-  ChargeBarManager bars(character, true);
+  world::ChargeBarManager bars(character, true);
   const int landing[] = {12, 24};
   bars.Play(60, false, {}, landing);
   EXPECT_TRUE(SeenAfter(82));  // 60 + 24, the last four of them white
@@ -41,4 +41,4 @@ TEST_F(GaugesTest, ChargeBarsEndWithTheirBlows) {
   EXPECT_FALSE(SeenAfter(1));
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::ComponentView
+}  // namespace game::world

@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-namespace GameSystem::World2D::TimeSpeed {
+namespace game::world {
 
 class TimeSpeedTest : public testing::Test {
  protected:
@@ -11,7 +11,7 @@ class TimeSpeedTest : public testing::Test {
   }
 
   engine::Loop loop;
-  TimeSpeed speed;
+  world::TimeSpeed speed;
 };
 
 TEST_F(TimeSpeedTest, LastsItsRealTimeHoweverSlowTheGameIs) {
@@ -37,4 +37,4 @@ TEST_F(TimeSpeedTest, IsReplacedOnlyOnRequestAndNeverWhileLocked) {
   EXPECT_EQ(loop.TimeScale, 1);
 }
 
-}  // namespace GameSystem::World2D::TimeSpeed
+}  // namespace game::world

@@ -10,11 +10,10 @@
 #include "game/player/enchant/gift_row.h"
 #include "record_fields.h"
 
-namespace DataAsset {
+namespace game::load {
 
+using enemy::Mind;
 using engine::Toml;
-using ENUM::PlayersAbility;
-using GameSystem::World2D::PhantomObject::Enemy::Behaviour::Mind;
 
 namespace {
 
@@ -79,7 +78,7 @@ void ReadHolds(const Record& record, FieldList::Special word, std::vector<Player
 }
 
 /// What a weapon can do follows from what its keys start, and what may follow that.
-std::vector<PlayersAbility> AbilitiesOf(const DataAsset_Player& item, const Record& record, const Root& root) {
+std::vector<PlayersAbility> AbilitiesOf(const DataAsset_Player& item, const Record& record, const DataRoot& root) {
   const auto find = [&](PlayersAbility name) {
     const auto found = std::ranges::find(root.PlayersAbility, name, &DataAsset_PlayersAbility::ABILITY_ID);
     return found == root.PlayersAbility.end() ? nullptr : &*found;
@@ -124,8 +123,8 @@ void ReadKind(const Record& record, ItemKind& kind) {
     kind.IsMeat |= taste == "meat";
     if (taste != "green" && taste != "meat") record.File.Fault(record.Line, record.Name, ": nothing tastes ", taste);
   }
-  kind.Cooked = Told<ENUM::ItemName>(record, "cooked");
-  kind.Grows = Told<std::vector<ENUM::Enemy>>(record, "grows");
+  kind.Cooked = Told<ItemName>(record, "cooked");
+  kind.Grows = Told<std::vector<Enemy>>(record, "grows");
   kind.Ripens = Told<int>(record, "ripens");
   kind.Lots = Told<std::vector<int>>(record, "lots");
   kind.LotsWild = Told<std::vector<int>>(record, "wild_lots");
@@ -137,22 +136,22 @@ void ReadKind(const Record& record, ItemKind& kind) {
   kind.IsOnce = Told<bool>(record, "once");
 }
 
-void CompleteItems(const Shelf& shelf, Root& root) {
+void CompleteItems(const Shelf& shelf, DataRoot& root) {
   for (std::size_t i = 0; i < root.Player.size(); ++i) {
     DataAsset_Player& item = root.Player[i];
     const Record& record = shelf.RecordOf(i);
     ItemKind& kind = KindOf(item.ITEM_ID);
-    if (item.ITEM_CATEGORY != ENUM::ItemCategory::NONE) kind.Category = item.ITEM_CATEGORY;
+    if (item.ITEM_CATEGORY != ItemCategory::NONE) kind.Category = item.ITEM_CATEGORY;
     ReadKind(record, kind);
     if (kind.IsGreen && kind.Grows.empty()) {  // then out of it grows what bears it
       const auto plant = std::ranges::find(root.Enemy, item.ITEM_ID, &DataAsset_Enemy::DROP_ITEM_ID);
       if (plant != root.Enemy.end()) kind.Grows = {plant->ENEMY_ID};
     }
-    item.ITEM_CATEGORY = ENUM::CategoryOf(item.ITEM_ID);
-    if (item.ITEM_CATEGORY == ENUM::ItemCategory::NONE) {
+    item.ITEM_CATEGORY = CategoryOf(item.ITEM_ID);
+    if (item.ITEM_CATEGORY == ItemCategory::NONE) {
       record.File.Fault(record.Line, record.Name, ": neither its record nor kinds.toml tells its category");
     }
-    if (ENUM::IsEquipment(item.ITEM_CATEGORY) && item.ANIMATION_OBJECT.empty()) item.ANIMATION_OBJECT = record.Name;
+    if (IsEquipment(item.ITEM_CATEGORY) && item.ANIMATION_OBJECT.empty()) item.ANIMATION_OBJECT = record.Name;
     ReadHolds(record, FieldList::Holds, item.INPUT_OFF_HOLD_PER_ACTION, item.INPUT_OFF_HOLD_PER_VALUES);
     ReadHolds(record, FieldList::OnHolds, item.INPUT_ON_HOLD_PER_ACTION, item.INPUT_ON_HOLD_PER_VALUES);
     const int has = record.Fields().Find("HAS_ABILITY_ID");
@@ -173,8 +172,8 @@ class Minds {
       if (!minds_.try_emplace(name, &family, &attacks).second) family.Fault(attacks.Line, name, " is written twice");
     }
   }
-  std::vector<ENUM::EnemysAbility> AttacksOf(const DataAsset_Enemy& foe, const Record& record) const {
-    std::vector<ENUM::EnemysAbility> attacks;
+  std::vector<EnemysAbility> AttacksOf(const DataAsset_Enemy& foe, const Record& record) const {
+    std::vector<EnemysAbility> attacks;
     const auto mind = minds_.find(foe.AI_OBJECT);
     if (mind == minds_.end()) {
       if (!foe.AI_OBJECT.empty()) record.File.Fault(record.Line, record.Name, ": there is no mind ", foe.AI_OBJECT);
@@ -184,7 +183,7 @@ class Minds {
     for (const std::string_view word : Record::Words(mind->second.second)) {
       if (word.ends_with(':')) {
         beginning = std::string(word.substr(0, word.size() - 1)) + "_";
-      } else if (const auto attack = MemberOf<ENUM::EnemysAbility>(beginning + std::string(word))) {
+      } else if (const auto attack = MemberOf<EnemysAbility>(beginning + std::string(word))) {
         attacks.push_back(*attack);
       } else {
         mind->second.first->Fault(mind->second.second->Line, "there is no attack ", beginning, word);
@@ -198,26 +197,25 @@ class Minds {
 };
 
 /// The draws for the weapon that a foe leaves. A draw comes several times over, as far as nine places go.
-void ReadGifts(const Record& record, const Root& root, DataAsset_Enemy& foe) {
+void ReadGifts(const Record& record, const DataRoot& root, DataAsset_Enemy& foe) {
   for (const Toml& draw : engine::All<Toml::List>(record.Said(FieldList::Gifts))) {
-    std::vector<ENUM::Enchant> gifts;
+    std::vector<Enchant> gifts;
     int cost = 0;
     for (const std::string_view word : Record::Words(&draw)) {
-      const auto gift = word == "NONE" ? std::nullopt : MemberOf<ENUM::Enchant>(word);
+      const auto gift = word == "NONE" ? std::nullopt : MemberOf<Enchant>(word);
       if (!gift) record.File.Fault(draw.Line, "there is no gift ", word);
-      gifts.push_back(gift.value_or(ENUM::Enchant::NONE));
+      gifts.push_back(gift.value_or(Enchant::NONE));
       cost += gift ? root.EnchantOf(*gift).SLOT_COST : 0;
     }
     auto& row = foe.DROP_ENCHANT_TABLE.emplace_back();
-    const int times =
-        std::clamp(record.Said(FieldList::Stack, 1), 1, std::max(1, STATIC::ENCHANT_SLOT / std::max(cost, 1)));
+    const int times = std::clamp(record.Said(FieldList::Stack, 1), 1, std::max(1, ENCHANT_SLOT / std::max(cost, 1)));
     for (std::size_t i = 0; i < std::min(row.size(), gifts.size() * static_cast<std::size_t>(times)); ++i) {
       row[i] = gifts[i % gifts.size()];
     }
   }
 }
 
-void CompleteFoes(const Shelf& shelf, const Minds& minds, Root& root) {
+void CompleteFoes(const Shelf& shelf, const Minds& minds, DataRoot& root) {
   for (std::size_t i = 0; i < root.Enemy.size(); ++i) {
     DataAsset_Enemy& foe = root.Enemy[i];
     const Record& record = shelf.RecordOf(i);
@@ -240,13 +238,13 @@ void LearnNames(const std::deque<Source>& families) {
     abilities.emplace_back(engine::NameOf(static_cast<PlayersAbility>(ability)));
   }
   Learn<PlayersAbility>(std::move(abilities));
-  Learn<ENUM::ItemName>(names("item"));
-  Learn<ENUM::Enemy>(names("foe"));
-  Learn<ENUM::EnemysAbility>(names("attack"));
-  Learn<ENUM::Enchant>(names("gift"));
+  Learn<ItemName>(names("item"));
+  Learn<Enemy>(names("foe"));
+  Learn<EnemysAbility>(names("attack"));
+  Learn<Enchant>(names("gift"));
 }
 
-void Make(Root& root, const Source& fields, const Source& kinds, const std::deque<Source>& families,
+void Make(DataRoot& root, const Source& fields, const Source& kinds, const std::deque<Source>& families,
           const Faults& faults) {
   Shelf items(fields, "item"), abilities(fields, "ability"), foes(fields, "foe"), attacks(fields, "attack"),
       gifts(fields, "gift");
@@ -272,7 +270,7 @@ void Make(Root& root, const Source& fields, const Source& kinds, const std::dequ
   gifts.Fill(root.Enchant);
   ReadKinds(kinds);
   for (std::size_t i = 0; i < root.Enchant.size(); ++i) {
-    GameSystem::World2D::PhantomObject::Player::Model::Enchant::ReadRow(root.Enchant[i].ENCHANT_ID, gifts.RecordOf(i));
+    player::ReadGiftRow(root.Enchant[i].ENCHANT_ID, gifts.RecordOf(i));
   }
   FinishBlows().clear();
   for (std::size_t i = 0; i < root.PlayersAbility.size(); ++i) {
@@ -284,13 +282,13 @@ void Make(Root& root, const Source& fields, const Source& kinds, const std::dequ
 
 }  // namespace
 
-Making ReadBalance(Root& root, const std::filesystem::path& folder, std::deque<Source>& families, Faults& faults) {
+Making ReadBalance(DataRoot& root, const std::filesystem::path& folder, std::deque<Source>& families, Faults& faults) {
   const auto fields = std::make_shared<Source>(folder / "fields.toml", faults);
   const auto kinds = std::make_shared<Source>(folder / "kinds.toml", faults);
   for (const std::filesystem::path& file : FilesOf(folder / "families")) families.emplace_back(file, faults);
   LearnNames(families);
-  Learn<ENUM::MsgBoard>(kinds->Names("board"));
+  Learn<MsgBoard>(kinds->Names("board"));
   return [&root, &families, &faults, fields, kinds] { Make(root, *fields, *kinds, families, faults); };
 }
 
-}  // namespace DataAsset
+}  // namespace game::load

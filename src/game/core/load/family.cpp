@@ -2,7 +2,7 @@
 
 #include <cstdlib>
 
-namespace DataAsset {
+namespace game::load {
 
 using engine::Toml;
 
@@ -102,4 +102,4 @@ std::vector<std::string_view> Record::Words(const Toml* text) {
   return words;
 }
 
-}  // namespace DataAsset
+}  // namespace game::load

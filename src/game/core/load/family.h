@@ -7,7 +7,7 @@
 
 #include "source.h"
 
-namespace DataAsset {
+namespace game::load {
 
 /// One row of fields.toml: a field, what it holds unless said, its short word, and how far its numbers go.
 struct FieldRow {
@@ -102,4 +102,4 @@ class Record {
   State state_ = State::Written;
 };
 
-}  // namespace DataAsset
+}  // namespace game::load

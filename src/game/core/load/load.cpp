@@ -8,7 +8,7 @@
 #include "game/core/data_asset_root.h"
 #include "source.h"
 
-namespace DataAsset {
+namespace game::load {
 
 std::vector<std::filesystem::path> FilesOf(const std::filesystem::path& folder) {
   std::vector<std::filesystem::path> files;
@@ -43,7 +43,7 @@ void CheckAll(const std::filesystem::path& place, Faults& faults) {
 
 }  // namespace
 
-bool Load(Root& root, const std::filesystem::path& assets) {
+bool Load(DataRoot& root, const std::filesystem::path& assets) {
   Faults faults[3] = {};
   std::optional<Source> texts;
   std::deque<Source> families;
@@ -67,12 +67,12 @@ bool Load(Root& root, const std::filesystem::path& assets) {
   third.get();
   if (!isSound()) return false;
 
-  CheckAll<ENUM::TextID>(assets / "texts/texts.toml", faults[0]);
-  CheckAll<ENUM::Stage>(assets / "stages", faults[1]);
-  CheckAll<ENUM::ItemName>(assets / "data/families", faults[2]);
-  CheckAll<ENUM::Enemy>(assets / "data/families", faults[2]);
-  CheckAll<ENUM::Enchant>(assets / "data/families", faults[2]);
+  CheckAll<TextID>(assets / "texts/texts.toml", faults[0]);
+  CheckAll<Stage>(assets / "stages", faults[1]);
+  CheckAll<ItemName>(assets / "data/families", faults[2]);
+  CheckAll<Enemy>(assets / "data/families", faults[2]);
+  CheckAll<Enchant>(assets / "data/families", faults[2]);
   return isSound();
 }
 
-}  // namespace DataAsset
+}  // namespace game::load

@@ -4,10 +4,10 @@
 
 #include "game/forward.h"
 
-namespace DataAsset {
+namespace game::load {
 
 /// Reads all records of the game from the texts in `assets`, and checks what the program relies on. Each fault is a
 /// line in the log, with file and line; false when there was one.
-bool Load(Root& root, const std::filesystem::path& assets);
+bool Load(DataRoot& root, const std::filesystem::path& assets);
 
-}  // namespace DataAsset
+}  // namespace game::load

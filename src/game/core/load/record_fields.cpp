@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
+namespace game::load {
+
 FIELDS(DataAsset_Shot, RANGE_X, RANGE_Y, VALUE, TRIGGER_FRAME, LANDING_FRAME, VISUALIZE_MARKER, VISUALIZE_BAR,
        SHOOT_EFFECT_ID, SHOOT_SOUND_ID, ONDAMAGE_EFFECT_ID, ONDAMAGE_SOUND_ID)
-
-namespace DataAsset {
 
 using engine::Toml;
 
@@ -22,12 +22,12 @@ constexpr const char* kColumns[] = {"x", "harm", "fired", "lands"};
 
 }  // namespace
 
-ENUM::PlayersAbility ToAbility(const Record& record, const std::string& name, int line) {
+PlayersAbility ToAbility(const Record& record, const std::string& name, int line) {
   const std::string kit = record.Said(FieldList::Kit, std::string(record.Name.substr(0, record.Name.find('_'))));
-  if (const auto own = MemberOf<ENUM::PlayersAbility>(kit + "_" + name)) return *own;
-  const auto other = MemberOf<ENUM::PlayersAbility>(name);
+  if (const auto own = MemberOf<PlayersAbility>(kit + "_" + name)) return *own;
+  const auto other = MemberOf<PlayersAbility>(name);
   if (!other) record.File.Fault(line, "there is no ability ", name);
-  return other.value_or(ENUM::PlayersAbility::NONE);
+  return other.value_or(PlayersAbility::NONE);
 }
 
 void CheckRange(const Record& record, const FieldRow& row, const Toml& value) {
@@ -63,7 +63,7 @@ bool Put(const Record&, const Toml& value, engine::Colour& to) {
   return text != nullptr;
 }
 
-bool Put(const Record& record, const Toml& value, ENUM::PlayersAbility& to) {
+bool Put(const Record& record, const Toml& value, PlayersAbility& to) {
   std::string name;
   if (!Put(record, value, name)) return false;
   to = ToAbility(record, name, value.Line);
@@ -113,4 +113,4 @@ void ReadShots(Record& record, std::vector<DataAsset_Shot>& shots) {
   }
 }
 
-}  // namespace DataAsset
+}  // namespace game::load

@@ -8,6 +8,8 @@
 #include "family.h"
 #include "game/core/data_asset.h"
 
+namespace game::load {
+
 // The fields of the records that are filled as they are written: "DAMAGE_RATE.SLASH" is DAMAGE_RATE_SLASH.
 FIELDS(DataAsset_Player, ITEM_ID, ITEM_CATEGORY, ITEM_NAME_TEXT_ID, TELLS, ICON_UI, ICON_2D, ANIMATION_OBJECT,
        DEFAULT_COSTUME, HP_MAX, GUARD_VALUE, GUARD_RECOVERY_FRAME, MOVE_FORWARD_FRAME_TOGGLE_OFF,
@@ -61,10 +63,8 @@ FIELDS(DataAsset_EnemysAbility, ABILITY_ID, ABILITY_NAME_TEXT_ID, ANIMATOR_STATE
 
 FIELDS(DataAsset_Enchant, ENCHANT_ID, ENCHANT_NAME_TEXT_ID, ENCHANT_CONTENT_TEXT_ID, SLOT_COST, ICON, COLOR)
 
-namespace DataAsset {
-
 /// Abilities of the same weapon are called by the end of their names.
-ENUM::PlayersAbility ToAbility(const Record& record, const std::string& name, int line);
+PlayersAbility ToAbility(const Record& record, const std::string& name, int line);
 
 /// Tells when a number goes too far.
 void CheckRange(const Record& record, const FieldRow& row, const engine::Toml& value);
@@ -74,7 +74,7 @@ bool Put(const Record& record, const engine::Toml& value, int& to);
 bool Put(const Record& record, const engine::Toml& value, bool& to);
 bool Put(const Record& record, const engine::Toml& value, std::string& to);
 bool Put(const Record& record, const engine::Toml& value, engine::Colour& to);
-bool Put(const Record& record, const engine::Toml& value, ENUM::PlayersAbility& to);
+bool Put(const Record& record, const engine::Toml& value, PlayersAbility& to);
 
 template <class E>
 requires std::is_enum_v<E> bool Put(const Record& record, const engine::Toml& value, E& to) {
@@ -129,4 +129,4 @@ class FieldMap {
 
 void ReadShots(Record& record, std::vector<DataAsset_Shot>& shots);
 
-}  // namespace DataAsset
+}  // namespace game::load

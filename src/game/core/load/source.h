@@ -11,7 +11,7 @@
 #include "engine/toml.h"
 #include "game/forward.h"
 
-namespace DataAsset {
+namespace game::load {
 
 /// How many were found, by whichever thread.
 using Faults = std::atomic<int>;
@@ -64,9 +64,9 @@ std::vector<std::filesystem::path> FilesOf(const std::filesystem::path& folder);
 /// The second half of reading: it makes the records, when the names of all of them are known.
 using Making = std::function<void()>;
 
-Making ReadBalance(Root& root, const std::filesystem::path& folder, std::deque<Source>& families, Faults& faults);
-Making ReadStages(Root& root, const std::filesystem::path& folder, Faults& faults);
+Making ReadBalance(DataRoot& root, const std::filesystem::path& folder, std::deque<Source>& families, Faults& faults);
+Making ReadStages(DataRoot& root, const std::filesystem::path& folder, Faults& faults);
 /// Texts stand in a file of their own, or in a family, beside what shows them.
-Making ReadTexts(Root& root, const Source& texts, const std::deque<Source>& families);
+Making ReadTexts(DataRoot& root, const Source& texts, const std::deque<Source>& families);
 
-}  // namespace DataAsset
+}  // namespace game::load

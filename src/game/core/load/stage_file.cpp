@@ -5,7 +5,7 @@
 #include <span>
 #include <tuple>
 
-namespace DataAsset {
+namespace game::load {
 
 using engine::Toml;
 
@@ -99,13 +99,13 @@ StageFile::StageFile(const std::filesystem::path& path, Faults& faults)
 }
 
 void StageFile::CheckWords() const {
-  DataAsset::CheckWords(File, File.Data, kStageWords);
+  load::CheckWords(File, File.Data, kStageWords);
   for (const auto& [key, value] : engine::All<Toml::Table>(File.Data.Find("cells"))) {
     if (!IsOneOf(value, "tpw")) File.Fault(value.Line, "\"", key, "\" can't be that");
-    DataAsset::CheckWords(File, value, kCellWords);
+    load::CheckWords(File, value, kCellWords);
   }
   for (const Toml& field : engine::All<Toml::List>(File.Data.Find("fields"))) {
-    DataAsset::CheckWords(File, field, kFieldWords);
+    load::CheckWords(File, field, kFieldWords);
   }
 }
 
@@ -274,4 +274,4 @@ Point ToPoint(const Toml* value, Point unless) {
   return {*(*list)[0].As<int>(), *(*list)[1].As<int>()};
 }
 
-}  // namespace DataAsset
+}  // namespace game::load

@@ -6,7 +6,7 @@
 
 #include "source.h"
 
-namespace DataAsset {
+namespace game::load {
 
 struct Point {
   int X;
@@ -68,4 +68,4 @@ class StageFile {
   std::vector<std::vector<MapCell*>> runs_;  // from the left
 };
 
-}  // namespace DataAsset
+}  // namespace game::load

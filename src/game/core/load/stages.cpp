@@ -8,7 +8,7 @@
 #include "game/paper/lines.h"
 #include "stage_file.h"
 
-namespace DataAsset {
+namespace game::load {
 
 using engine::Toml;
 
@@ -36,8 +36,8 @@ class StageReader {
 
   DataAsset_Stage Read() {
     DataAsset_Stage record;
-    record.STAGE_ID = Member<ENUM::Stage>(stage_.Name, 1);
-    record.AREA = Member<ENUM::StageCategory>(Word("area", stage_.Name.substr(0, stage_.Name.rfind('_'))), 1);
+    record.STAGE_ID = Member<Stage>(stage_.Name, 1);
+    record.AREA = Member<StageCategory>(Word("area", stage_.Name.substr(0, stage_.Name.rfind('_'))), 1);
     ReadNumber(record);
     record.LAND = Word("land", std::string());
     if (!record.LAND.empty() && !lands_.empty() && !lands_.contains(record.LAND)) {
@@ -126,12 +126,11 @@ class StageReader {
       if (!cell.Find("enemy")) continue;
       DataAsset_FieldEnemy& enemy = field.ENEMY.emplace_back();
       Place(enemy, &cell);
-      enemy.ID = Member<ENUM::Enemy>(cell, "enemy");
+      enemy.ID = Member<Enemy>(cell, "enemy");
       enemy.AWAKE_WAIT = cell.Get("wait", 0);
       enemy.RESPAWN_ID = cell.RespawnID;
-      if (cell.RespawnID < 0 || cell.RespawnID >= STATIC::RESPAWN_TABLE_LENGTH) {
-        stage_.File.Fault(cell.Line, "ids go from 1 to ", STATIC::RESPAWN_TABLE_LENGTH - 1, ", not to ",
-                          cell.RespawnID);
+      if (cell.RespawnID < 0 || cell.RespawnID >= RESPAWN_TABLE_LENGTH) {
+        stage_.File.Fault(cell.Line, "ids go from 1 to ", RESPAWN_TABLE_LENGTH - 1, ", not to ", cell.RespawnID);
         enemy.RESPAWN_ID = 0;
       }
     }
@@ -157,19 +156,19 @@ class StageReader {
       const MapCell* const board = stage_.Find(i == 0 ? 'P' : 'Q');
       if (!board) continue;
       Place(field.MSG_BOARD[i], board);
-      field.MSG_BOARD[i].ID = Member<ENUM::MsgBoard>(*board, "board");
+      field.MSG_BOARD[i].ID = Member<MsgBoard>(*board, "board");
     }
   }
 
   void ReadDoor(const MapCell& door, DataAsset_EndPoint& point) const {
     Place(point, &door);
-    point.ID = Member<ENUM::Stage>(Beyond(stage_, door), door.Line);
+    point.ID = Member<Stage>(Beyond(stage_, door), door.Line);
     Place(point.TARGET, Arrival(door));
     point.JOINT_HEIGHT = door.Get("height", 0);
     const int side = stage_.At(door.X + 1, door.Y) ? -1 : 1;
     const int rows = std::max(point.JOINT_HEIGHT, 2);  // the hero leaps down at least two
-    const Point shift = ToPoint(door.Find("shift"), {-side * static_cast<int>(STATIC::ONE_GRID_DISTANCE),
-                                                     rows * static_cast<int>(STATIC::ONE_HEIGHT_DISTANCE)});
+    const Point shift = ToPoint(door.Find("shift"), {-side * static_cast<int>(ONE_GRID_DISTANCE),
+                                                     rows * static_cast<int>(ONE_HEIGHT_DISTANCE)});
     point.JOINT_CAMERA_SHIFT_X = shift.X;
     point.JOINT_CAMERA_SHIFT_Y = shift.Y;
   }
@@ -215,7 +214,7 @@ class StageReader {
       if (count == field.BGM_POINT.size()) return stage_.File.Fault((*cell)->Line, "at most five cells start music");
       DataAsset_BgmPoint& point = field.BGM_POINT[count++];
       Place(point, *cell);
-      point.ID = Member<SoundSystem::EnumBGM>(piece, (*cell)->Line);
+      point.ID = Member<EnumBGM>(piece, (*cell)->Line);
       point.FEED_FRAME = (*cell)->Get("fade", kMusicFade);
     }
   }
@@ -226,7 +225,7 @@ class StageReader {
       if (!cell.Find("trap")) continue;
       if (count == field.TRAP.size()) return stage_.File.Fault(cell.Line, "a stage has at most eight traps");
       Place(field.TRAP[count], &cell);
-      field.TRAP[count++].ID = Member<ENUM::Trap>(cell, "trap");
+      field.TRAP[count++].ID = Member<Trap>(cell, "trap");
     }
   }
 
@@ -237,15 +236,15 @@ class StageReader {
 
 }  // namespace
 
-Making ReadStages(Root& root, const std::filesystem::path& folder, Faults& faults) {
+Making ReadStages(DataRoot& root, const std::filesystem::path& folder, Faults& faults) {
   const auto world = std::make_shared<std::deque<StageFile>>();
   std::vector<std::string> names;
   for (const std::filesystem::path& file : FilesOf(folder)) names.push_back(world->emplace_back(file, faults).Name);
-  Learn<ENUM::Stage>(std::move(names));
+  Learn<Stage>(std::move(names));
   return [&root, world, lands = LandsIn(folder.parent_path() / "art/scenery.txt")] {
     for (const StageFile& stage : *world) root.StageObjectList.push_back(StageReader(stage, *world, lands).Read());
     std::ranges::sort(root.StageObjectList, {}, &DataAsset_Stage::STAGE_ID);
   };
 }
 
-}  // namespace DataAsset
+}  // namespace game::load

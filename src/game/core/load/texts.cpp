@@ -5,7 +5,7 @@
 #include "game/core/data_asset_root.h"
 #include "source.h"
 
-namespace DataAsset {
+namespace game::load {
 
 using engine::Toml;
 
@@ -13,16 +13,16 @@ namespace {
 
 DataAsset_TextTag ReadText(const Source& source, const std::string& name, const Toml& entry) {
   DataAsset_TextTag tag;
-  if (const auto id = MemberOf<ENUM::TextID>(name)) {
+  if (const auto id = MemberOf<TextID>(name)) {
     tag.TEXT_ID = *id;
   } else {
     source.Fault(entry.Line, "no text can be called ", name);
   }
   for (const auto& [word, value] : engine::All<Toml::Table>(&entry)) {
-    if (!engine::MemberOf<ENUM::Language>(word)) source.Fault(value.Line, name, ": there is no language ", word);
+    if (!engine::MemberOf<Language>(word)) source.Fault(value.Line, name, ": there is no language ", word);
   }
   for (std::size_t language = 1; language < tag.Text.size(); ++language) {
-    const std::string_view code = engine::NameOf(static_cast<ENUM::Language>(language));
+    const std::string_view code = engine::NameOf(static_cast<Language>(language));
     const Toml* const written = entry.Find(code);
     if (const std::string* const text = written ? written->As<std::string>() : nullptr) {
       tag.Text[language] = *text;
@@ -36,10 +36,10 @@ DataAsset_TextTag ReadText(const Source& source, const std::string& name, const 
 
 }  // namespace
 
-Making ReadTexts(Root& root, const Source& texts, const std::deque<Source>& families) {
+Making ReadTexts(DataRoot& root, const Source& texts, const std::deque<Source>& families) {
   std::vector<std::string> names = texts.Names();
   for (const Source& family : families) std::ranges::move(family.Names("text"), std::back_inserter(names));
-  Learn<ENUM::TextID>(std::move(names));
+  Learn<TextID>(std::move(names));
 
   return [&root, &texts, &families] {
     std::set<std::string_view> read;
@@ -58,4 +58,4 @@ Making ReadTexts(Root& root, const Source& texts, const std::deque<Source>& fami
   };
 }
 
-}  // namespace DataAsset
+}  // namespace game::load

@@ -5,7 +5,7 @@
 
 #include "kept.h"
 
-namespace GameSystem::Singleton::BinarySaveData {
+namespace game::save {
 
 namespace {
 
@@ -13,8 +13,8 @@ Inventory_BinaryData NewBox(int slot) {
   Inventory_BinaryData box;
   box.Unlock = slot < 6;
   if (slot == 0) {
-    box.EquipState = ENUM::EquipState::MAIN;
-    box.ItemName = ENUM::ItemName::USAGI_SWORD_ALIVE;
+    box.EquipState = EquipState::MAIN;
+    box.ItemName = ItemName::USAGI_SWORD_ALIVE;
     box.HP = 50;
   }
   return box;
@@ -23,18 +23,18 @@ Inventory_BinaryData NewBox(int slot) {
 ItemBank_BinaryData NewBank(int slot) {
   ItemBank_BinaryData item;
   if (slot == 0) {
-    item.ItemName = ENUM::ItemName::MEAT_GRILL;
+    item.ItemName = ItemName::MEAT_GRILL;
     item.HP = 100;
   }
   return item;
 }
 
 /// Also where the rest of the file is damaged. `NONE` when it does not say, or names what only a later version has.
-ENUM::Stage StageIn(const std::string& property) {
-  auto stage = ENUM::Stage::NONE;
-  std::vector<Codec::Rest> rest;
-  Codec::Decode(property, Property_BinaryData::kClass, {Codec::ToMember("NowStageNumber", stage)}, rest);
-  return engine::NameOf(stage).empty() ? ENUM::Stage::NONE : stage;
+Stage StageIn(const std::string& property) {
+  auto stage = Stage::NONE;
+  std::vector<Rest> rest;
+  Decode(property, Property_BinaryData::kClass, {ToMember("NowStageNumber", stage)}, rest);
+  return engine::NameOf(stage).empty() ? Stage::NONE : stage;
 }
 
 }  // namespace
@@ -79,13 +79,13 @@ void BinarySaveData::Mend(SavePoint& point) {
                          std::ranges::count(WarpPoint.CacheData().UnlockedWarpPoint, true) > 1;
   Property_BinaryData property = Property.CacheData();
   property.NowStageNumber = StageIn(Scribe.Read("PropertySaveData").value_or(""));
-  if (property.NowStageNumber == ENUM::Stage::NONE) {
-    property.NowStageNumber = hasPlayed ? ENUM::Stage::LOBBY : ENUM::Stage::INTRODUCTION;
+  if (property.NowStageNumber == Stage::NONE) {
+    property.NowStageNumber = hasPlayed ? Stage::LOBBY : Stage::INTRODUCTION;
     isMended_ |= hasPlayed;
   }
   if (property != Property.CacheData()) Property.Put(point, property);
 
-  const bool isUnderWay = hasPlayed || property.NowStageNumber != ENUM::Stage::INTRODUCTION;
+  const bool isUnderWay = hasPlayed || property.NowStageNumber != Stage::INTRODUCTION;
   for (auto& file : Inventory.Files) {
     const bool isFirst = &file == &Inventory.Files.front();
     const bool isLost = file.Found() == FileState::Damaged
@@ -115,4 +115,4 @@ bool BinarySaveData::ClearSaveData() {
   return isCleared_;
 }
 
-}  // namespace GameSystem::Singleton::BinarySaveData
+}  // namespace game::save

@@ -5,7 +5,7 @@
 #include "records.h"
 #include "save_file.h"
 
-namespace GameSystem::Singleton::BinarySaveData {
+namespace game::save {
 
 /// Everything that is kept between two games.
 class BinarySaveData {
@@ -14,8 +14,8 @@ class BinarySaveData {
 
   engine::Scribe Scribe;
   SaveFile<Property_BinaryData> Property{Scribe, "PropertySaveData"};
-  SaveSlots<Inventory_BinaryData, STATIC::ITEM_BOX_LENGTH> Inventory;
-  SaveSlots<ItemBank_BinaryData, STATIC::ITEM_BANK_LENGTH> ItemBank;
+  SaveSlots<Inventory_BinaryData, ITEM_BOX_LENGTH> Inventory;
+  SaveSlots<ItemBank_BinaryData, ITEM_BANK_LENGTH> ItemBank;
   SaveSlots<LeftThing_BinaryData, 96> LeftThings;
   SaveFile<ItemCollection_BinaryData> ItemCollection{Scribe, "ItemCollectionSaveData"};
   SaveFile<RespawnTable_BinaryData> RespawnTable{Scribe, "RespawnTableSaveData"};
@@ -52,4 +52,4 @@ class BinarySaveData {
   bool isCleared_ = false;
 };
 
-}  // namespace GameSystem::Singleton::BinarySaveData
+}  // namespace game::save

@@ -8,7 +8,7 @@
 
 #include "game/core/names.h"
 
-namespace GameSystem::Singleton::BinarySaveData::Codec {
+namespace game::save {
 
 namespace {
 
@@ -93,9 +93,8 @@ class Reader {
 std::int32_t ToKnown(const Member& member, std::int32_t value) {
   if (!member.members) return value;
   const std::string_view name = member.members->Name(value);
-  const bool mayBeNewer = member.members == &engine::NamesOf<ENUM::ItemName>() ||
-                          member.members == &engine::NamesOf<ENUM::Enchant>() ||
-                          member.members == &engine::NamesOf<ENUM::Stage>();
+  const bool mayBeNewer = member.members == &engine::NamesOf<ItemName>() ||
+                          member.members == &engine::NamesOf<Enchant>() || member.members == &engine::NamesOf<Stage>();
   return name == "LENGTH" || (name.empty() && (value < 0 || !mayBeNewer)) ? 0 : value;
 }
 
@@ -250,4 +249,4 @@ std::string Decode(std::string_view bytes, std::string_view recordClass, const s
   return reader.Fault();
 }
 
-}  // namespace GameSystem::Singleton::BinarySaveData::Codec
+}  // namespace game::save

@@ -10,9 +10,10 @@
 #include "engine/enum.h"
 #include "engine/fields.h"
 
+namespace game::save {
+
 /// Save files: one record each, in the binary object format MS-NRBF, whose members are whole numbers, truths, real
 /// numbers, or rows of them.
-namespace GameSystem::Singleton::BinarySaveData::Codec {
 
 /// One member as it lies in memory.
 struct Member {
@@ -91,4 +92,4 @@ std::optional<Record> ToRecord(std::string_view bytes, std::string& fault) {
   return ToRecord<Record>(bytes, fault, rest);
 }
 
-}  // namespace GameSystem::Singleton::BinarySaveData::Codec
+}  // namespace game::save

@@ -2,7 +2,7 @@
 
 #include "save_file.h"
 
-namespace GameSystem::Singleton::BinarySaveData {
+namespace game::save {
 
 /// Takes part in the save points of a scribe as long as it lives.
 class Joined {
@@ -36,4 +36,4 @@ class Kept : public SaveFile<Record> {
   Joined joined_;
 };
 
-}  // namespace GameSystem::Singleton::BinarySaveData
+}  // namespace game::save

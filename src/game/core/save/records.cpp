@@ -4,7 +4,7 @@
 
 #include "game/core/item_data.h"
 
-namespace GameSystem::Singleton::BinarySaveData {
+namespace game::save {
 
 namespace {
 
@@ -17,12 +17,12 @@ void Keep(T& value, T least, T most) {
 }
 
 void KeepRow(int& id) {
-  if (id < 0 || id >= STATIC::RESPAWN_TABLE_LENGTH) id = 0;
+  if (id < 0 || id >= RESPAWN_TABLE_LENGTH) id = 0;
 }
 
 }  // namespace
 
-void SavedItem::Item(const GenericUtility::ItemData& item) {
+void SavedItem::Item(const ItemData& item) {
   ItemName = item.ItemName();
   HP = item.HP();
   OverHeal = item.OverHeal();
@@ -60,4 +60,4 @@ void RespawnTable_BinaryData::Bound() {
   for (int& state : IntState) state = state < 0 || state > 3 ? 0 : state;
 }
 
-}  // namespace GameSystem::Singleton::BinarySaveData
+}  // namespace game::save

@@ -2,24 +2,22 @@
 
 #include <array>
 #include <string_view>
+#include "game/forward.h"
 
 #include "engine/fields.h"
 #include "game/core/names.h"
 #include "game/core/static.h"
 
-namespace GenericUtility {
-class ItemData;
-}
+namespace game::save {
 
 /// What is kept of a game. Members and their order are those of the files; a new one comes last, with a default that an
 /// earlier game can go on with. `Bound` brings each value back to where the game itself could have set it.
-namespace GameSystem::Singleton::BinarySaveData {
 
 /// The player's settings, and how far he has come. A new one holds what a new game begins with.
 struct Property_BinaryData {
   static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.Property_BinaryData";
 
-  ENUM::Stage NowStageNumber = ENUM::Stage::INTRODUCTION;
+  Stage NowStageNumber = Stage::INTRODUCTION;
   int CompletedGameCount = 0;
   int UseLanguage = 43;
   int Nutrient = 32;
@@ -50,15 +48,15 @@ FIELDS(Property_BinaryData, NowStageNumber, CompletedGameCount, UseLanguage, Nut
 
 /// An item as it is kept.
 struct SavedItem {
-  ENUM::ItemName ItemName{};
+  game::ItemName ItemName{};
   int HP = 0;
   int OverHeal = 0;
   int CountSoot = 0;
   int ThisRespawnID = 0;
-  std::array<int, STATIC::EAT_RESPAWN_LENGTH> EatedRespawnID{};
-  std::array<ENUM::Enchant, STATIC::ENCHANT_SLOT> IntEnchants{};
+  std::array<int, EAT_RESPAWN_LENGTH> EatedRespawnID{};
+  std::array<Enchant, ENCHANT_SLOT> IntEnchants{};
 
-  void Item(const GenericUtility::ItemData& item);
+  void Item(const ItemData& item);
   void Bound();
   bool operator==(const SavedItem&) const = default;
 };
@@ -72,7 +70,7 @@ struct Inventory_BinaryData : SavedItem {
   static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.Inventory_BinaryData";
 
   bool Unlock = false;
-  ENUM::EquipState EquipState{};
+  game::EquipState EquipState{};
 
   bool operator==(const Inventory_BinaryData&) const = default;
 };
@@ -86,7 +84,7 @@ struct TrackUsagiLink_BinaryData : SavedItem {
   bool RemovedThisWorld = false;
   bool FindInInventory = true;
   bool FindInItemBank = false;
-  ENUM::Stage FindStageName{};
+  Stage FindStageName{};
   int FindX = -1;
   int FindY = -1;
 
@@ -99,7 +97,7 @@ FIELDS(TrackUsagiLink_BinaryData, RemovedThisWorld, FindInInventory, FindInItemB
 struct LeftThing_BinaryData : SavedItem {
   static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.LeftThing_BinaryData";
 
-  ENUM::Stage StageName{};
+  Stage StageName{};
   int X = -1;
   int Y = -1;
   bool IsInSkillet = false;
@@ -115,8 +113,8 @@ FIELDS(LeftThing_BinaryData, ItemName, HP, OverHeal, CountSoot, ThisRespawnID, E
 struct ItemCollection_BinaryData {
   static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.ItemCollection_BinaryData";
 
-  std::array<bool, STATIC::ITEM_COLLECTION_ITEM_LENGTH> Item{};
-  std::array<bool, STATIC::ITEM_COLLECTION_ENCHANT_LENGTH> Enchant{};
+  std::array<bool, ITEM_COLLECTION_ITEM_LENGTH> Item{};
+  std::array<bool, ITEM_COLLECTION_ENCHANT_LENGTH> Enchant{};
 
   void Bound() {}
   bool operator==(const ItemCollection_BinaryData&) const = default;
@@ -127,10 +125,10 @@ FIELDS(ItemCollection_BinaryData, Item, Enchant)
 struct RespawnTable_BinaryData {
   static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.RespawnTable_BinaryData";
 
-  std::array<int, STATIC::RESPAWN_TABLE_LENGTH> IntState{};  ///< `KillState`
-  std::array<ENUM::Stage, STATIC::RESPAWN_TABLE_LENGTH> IntStageName{};
-  std::array<int, STATIC::RESPAWN_TABLE_LENGTH> X{};
-  std::array<int, STATIC::RESPAWN_TABLE_LENGTH> Y{};
+  std::array<int, RESPAWN_TABLE_LENGTH> IntState{};  ///< `KillState`
+  std::array<Stage, RESPAWN_TABLE_LENGTH> IntStageName{};
+  std::array<int, RESPAWN_TABLE_LENGTH> X{};
+  std::array<int, RESPAWN_TABLE_LENGTH> Y{};
 
   void Bound();
   bool operator==(const RespawnTable_BinaryData&) const = default;
@@ -141,12 +139,12 @@ FIELDS(RespawnTable_BinaryData, IntState, IntStageName, X, Y)
 struct WarpPoint_BinaryData {
   static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.WarpPoint_BinaryData";
 
-  std::array<bool, STATIC::WARP_POINT_LENGTH> UnlockedWarpPoint{true};
-  std::array<ENUM::Stage, STATIC::WARP_POINT_LENGTH> UnlockedStage{};
+  std::array<bool, WARP_POINT_LENGTH> UnlockedWarpPoint{true};
+  std::array<Stage, WARP_POINT_LENGTH> UnlockedStage{};
 
   void Bound() {}
   bool operator==(const WarpPoint_BinaryData&) const = default;
 };
 FIELDS(WarpPoint_BinaryData, UnlockedWarpPoint, UnlockedStage)
 
-}  // namespace GameSystem::Singleton::BinarySaveData
+}  // namespace game::save

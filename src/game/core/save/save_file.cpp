@@ -4,7 +4,7 @@
 #include "engine/log.h"
 #include "kept.h"
 
-namespace GameSystem::Singleton::BinarySaveData {
+namespace game::save {
 
 static std::vector<const Joined*> joined;
 
@@ -36,4 +36,4 @@ void Joined::All(const engine::Scribe& scribe, SavePoint& point, bool erases) {
   }
 }
 
-}  // namespace GameSystem::Singleton::BinarySaveData
+}  // namespace game::save

@@ -7,7 +7,7 @@
 #include "codec.h"
 #include "engine/scribe.h"
 
-namespace GameSystem::Singleton::BinarySaveData {
+namespace game::save {
 
 using SavePoint = engine::Scribe::Files;  ///< they are written together or not at all
 
@@ -40,7 +40,7 @@ class SaveFile {
 
   void Put(SavePoint& point, const Record& record) {
     cache_ = record;
-    point[name_] = Codec::ToBytes(cache_, rest_);
+    point[name_] = ToBytes(cache_, rest_);
   }
   /// The record as it is now.
   void Save(SavePoint& point, bool alsoUnchanged = false) {
@@ -56,7 +56,7 @@ class SaveFile {
   }
   /// The record is read again: where the point cannot be written, the game goes on with the old one.
   void ClearSaveData(SavePoint& point) {
-    point[name_] = Codec::ToBytes(fresh_);
+    point[name_] = ToBytes(fresh_);
     isLoaded_ = false;
   }
   bool ClearSaveData() {
@@ -71,8 +71,8 @@ class SaveFile {
   engine::Scribe& scribe_;
   std::string name_;
   Record fresh_;
-  Record cache_;                   // what the scribe was last given
-  std::vector<Codec::Rest> rest_;  // and what goes along with it
+  Record cache_;            // what the scribe was last given
+  std::vector<Rest> rest_;  // and what goes along with it
   FileState found_{};
   bool isLoaded_ = false;
 };
@@ -86,7 +86,7 @@ void SaveFile<Record>::Load() {
   const std::optional<std::string> bytes = FetchFile(scribe_, name_);
   if (!bytes) return;
   std::string fault;
-  if (const std::optional<Record> record = Codec::ToRecord<Record>(*bytes, fault, rest_)) {
+  if (const std::optional<Record> record = ToRecord<Record>(*bytes, fault, rest_)) {
     cache_ = *record;
     found_ = FileState::Sound;
   } else {
@@ -136,4 +136,4 @@ class SaveSlots {
   std::function<void(int slot, Record&)> live_;
 };
 
-}  // namespace GameSystem::Singleton::BinarySaveData
+}  // namespace game::save

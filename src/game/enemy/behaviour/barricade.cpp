@@ -6,10 +6,9 @@
 #include "game/sound/se.h"
 #include "mind.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade {
+namespace game::enemy {
 
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using sound::SE;
 
 namespace {
 
@@ -21,7 +20,7 @@ void AI_Barricade::Play(std::string_view state) const { View().EnemyAnimation.Ma
 
 void AI_Barricade::FallDown() const {
   const auto& tween = View().Tween;
-  Effect::Effect::Get().Smoke.LandingSmoke.GoBothWays(kFallTime, tween.ViewX() + 21, tween.ViewY() - 4);
+  effect::Effect::Get().Smoke.LandingSmoke.GoBothWays(kFallTime, tween.ViewX() + 21, tween.ViewY() - 4);
   SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN, kFallTime);
 }
 
@@ -29,4 +28,4 @@ bool AI_Barricade::IsAlive() const { return Logic().HP.Current() > 0; }
 
 static const Mind kMind("AI_Barricade", Make<AI_Barricade>);
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade
+}  // namespace game::enemy

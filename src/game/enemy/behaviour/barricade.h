@@ -6,19 +6,19 @@
 #include "game/core/item_data.h"
 #include "utility.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade {
+namespace game::enemy {
 
 /// What stands in the way and never attacks: it only answers what happens to it.
 class AI_Barricade : public Behaviour {
  public:
-  AI_Barricade(Logic::LogicRoot& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames) { Disable(); }
+  AI_Barricade(LogicRoot& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames) { Disable(); }
 
  protected:
-  using Enchants = GenericUtility::ItemData::Enchants;
+  using Enchants = ItemData::Enchants;
 
   void Play(std::string_view state) const;
   void FallDown() const;  ///< dust and a thud, a little later
   bool IsAlive() const;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade
+}  // namespace game::enemy

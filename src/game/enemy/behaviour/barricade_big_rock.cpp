@@ -15,10 +15,9 @@
 #include "keeper.h"
 #include "mind.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade {
+namespace game::enemy {
 
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using sound::SE;
 
 namespace {
 
@@ -29,7 +28,7 @@ constexpr float kShortest = 0.1f;
 constexpr int kDamage = 500;
 
 /// Nothing holds it up.
-ComponentLogic::Bullet CrushingBlow(int enemyIndex) {
+Bullet CrushingBlow(int enemyIndex) {
   return {.Owner = {.EnemyIndex = enemyIndex},
           .Target = {.RangeX = 1},
           .Damage = {.DamageValue = kDamage,
@@ -38,18 +37,15 @@ ComponentLogic::Bullet CrushingBlow(int enemyIndex) {
                      .IgnoreDodge = true,
                      .IgnoreInvincible = true,
                      .IgnoreSwingReflection = true},
-          .Effect = {.OnDamageEffect = ENUM::OnDamageEffect::SMASH_SLOW,
-                     .OnDamageSound = EnumSE::SE008_ONDAMAGE_HEAVY_BLOW},
-          .OnHit = {.AttackElement = ENUM::AttackElement::BLOW, .TargetPush = true, .ForceFalterFrame = 60}};
+          .Effect = {.OnDamageEffect = OnDamageEffect::SMASH_SLOW, .OnDamageSound = EnumSE::SE008_ONDAMAGE_HEAVY_BLOW},
+          .OnHit = {.AttackElement = AttackElement::BLOW, .TargetPush = true, .ForceFalterFrame = 60}};
 }
 
 /// The great rock: it falls in, then rolls towards the player, one cell at a time and ever faster, over everything,
 /// until the ground ends.
 class AI_Barricade_BigRock : public Keeper {
  public:
-  AI_Barricade_BigRock(Logic::LogicRoot& logic, int awakeWaitFrames) : Keeper(logic, awakeWaitFrames) {
-    Wait(kFirstWait);
-  }
+  AI_Barricade_BigRock(LogicRoot& logic, int awakeWaitFrames) : Keeper(logic, awakeWaitFrames) { Wait(kFirstWait); }
 
  private:
   Routine* ChooseRoutine() override {
@@ -69,7 +65,7 @@ class AI_Barricade_BigRock : public Keeper {
   void OnDead() override {
     View().EnemyAnimation.SpriteHide();
     Stage().Field.ReleaseAllKeepOut();
-    SoundSystem::BGM::Get().Play(SoundSystem::EnumBGM::BGM_08_FIELD_MAGMINE, 4);
+    sound::BGM::Get().Play(EnumBGM::BGM_08_FIELD_MAGMINE, 4);
     constexpr struct {
       float time, fromY, x, y;
       bool clockwise;
@@ -79,7 +75,7 @@ class AI_Barricade_BigRock : public Keeper {
     const float y = View().Tween.ViewY();
     const engine::Picture* rock = paper::Kit::Get().Picture("shard");
     for (const auto& piece : kPieces) {
-      Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(piece.time, x, x + piece.x, y + piece.fromY,
+      stage::view::ViewRoot::Get().FlyingDropItem.ManualAnimation(piece.time, x, x + piece.x, y + piece.fromY,
                                                                   y + piece.y, rock, piece.clockwise, 1);
     }
   }
@@ -91,7 +87,7 @@ class AI_Barricade_BigRock : public Keeper {
 
   void OnRetry() override {
     Wait(3);
-    Logic().HP.Heal(Logic().HP.Max(), ENUM::HP_UpdateFactor::HEAL_FOOD, 1);
+    Logic().HP.Heal(Logic().HP.Max(), HP_UpdateFactor::HEAL_FOOD, 1);
     View().Tween.XY(Logic().Grid.ViewX(), Logic().Grid.ViewY(), false);
     rollCount_ = 0;
     Roll.Reset();
@@ -120,7 +116,7 @@ class AI_Barricade_BigRock : public Keeper {
                                           false);
     View().TargetMark.ManualAnimation(time, 1, 0, kDamage, true);
     View().ChargeBar.PlayForEnemy(time, {});
-    View().Tween.AnimationX(99, time, x, x - STATIC::ONE_GRID_DISTANCE, &kSlow);
+    View().Tween.AnimationX(99, time, x, x - ONE_GRID_DISTANCE, &kSlow);
     ++rollCount_;
     return time;
   }
@@ -128,11 +124,11 @@ class AI_Barricade_BigRock : public Keeper {
   void Crush() {
     const int x = Logic().Grid.X() - 1;
     const int y = Logic().Grid.Y();
-    const ComponentLogic::Bullet blow = CrushingBlow(Logic().AllocateIndex());
+    const Bullet blow = CrushingBlow(Logic().AllocateIndex());
     const int enemy = Logic().Manager.FindEnemyToIndex(x, y, true);
     if (Player().Grid.OnHit(x, y)) Player().Whole.TakeHit(blow);
     if (enemy >= 0) Logic().Manager.EnemyList[enemy].Logic.TakeHit(blow);
-    CameraWork::CameraWork::Get().ShakeY(4, 0.08f, 11);
+    world::CameraWork::Get().ShakeY(4, 0.08f, 11);
     PlayFall();
   }
 
@@ -151,9 +147,9 @@ class AI_Barricade_BigRock : public Keeper {
 
   void PlayFall() { SE::Get().Play(EnumSE::SE136_METEO_EXPLOSION); }
 
-  void ShakeCamera() { CameraWork::CameraWork::Get().ShakeY(4, 0.08f, 11); }
+  void ShakeCamera() { world::CameraWork::Get().ShakeY(4, 0.08f, 11); }
 
-  void PlayTheme() override { SoundSystem::BGM::Get().Play(SoundSystem::EnumBGM::BGM_32_MINI_BOSS); }
+  void PlayTheme() override { sound::BGM::Get().Play(EnumBGM::BGM_32_MINI_BOSS); }
 
   int rollCount_ = 0;
   Routine Roll{[this] { return DoRoll(); }};
@@ -163,4 +159,4 @@ const Mind kMind("AI_Barricade_BigRock", Make<AI_Barricade_BigRock>);
 
 }  // namespace
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade
+}  // namespace game::enemy

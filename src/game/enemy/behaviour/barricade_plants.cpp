@@ -8,11 +8,9 @@
 #include "game/sound/se.h"
 #include "mind.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade {
+namespace game::enemy {
 
-using ENUM::ItemName;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using sound::SE;
 
 namespace {
 
@@ -31,7 +29,7 @@ class Plant : public AI_Barricade {
   ItemName More() const { return Logic().Parameter.DROP_MORE; }
   bool HasMore() const { return More() != ItemName::NONE; }
 
-  void LeaveMore(Logic::Loot loot) const {
+  void LeaveMore(Loot loot) const {
     loot.ItemName = More();
     loot.RespawnID = Logic().Parameter.RESPAWN_ID;
     loot.IntEnchants = Logic().Parameter.DropEnchants;
@@ -147,7 +145,7 @@ class AI_Barricade_CoconutTree : public Plant {
   void OnDamage() override {
     if (hasBomb_ && Logic().HP.Current() * 2 <= Logic().HP.Max()) {
       hasBomb_ = false;
-      Act(isRight_ ? ENUM::EnemysAbility::YASINOKI_COCONUTS_RIGHT_BOMB : ENUM::EnemysAbility::YASINOKI_COCONUTS_BOMB);
+      Act(isRight_ ? EnemysAbility::YASINOKI_COCONUTS_RIGHT_BOMB : EnemysAbility::YASINOKI_COCONUTS_BOMB);
       PlaySide("SHOOT");
     } else if (IsThird(damageCount_) && hasBomb_) {
       PlaySide("SHAKE");
@@ -181,4 +179,4 @@ const Mind kMinds[] = {
 
 }  // namespace
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade
+}  // namespace game::enemy

@@ -16,35 +16,33 @@
 #include "game/stage/view/view_root.h"
 #include "mind.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade {
+namespace game::enemy {
 
-using Effect::RopeKind;
-using ENUM::ItemName;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using effect::RopeKind;
+using sound::SE;
 
 namespace {
 
-constexpr float kFront = STATIC::ZLAYER_STAGE_FRONT_OBJECT;
-constexpr float kBack = STATIC::ZLAYER_STAGE_BACK_OBJECT;
+constexpr float kFront = ZLAYER_STAGE_FRONT_OBJECT;
+constexpr float kBack = ZLAYER_STAGE_BACK_OBJECT;
 
 // What bars the way hangs from somewhere above the picture, and stays there when it is cut.
 constexpr float kAboveLength = 150, kLink = 7.5f;
-constexpr float kBehindGround = STATIC::ZLAYER_STAGE_GROUND;
+constexpr float kBehindGround = ZLAYER_STAGE_GROUND;
 
 /// Or from the floor above, if there is one.
-float LengthAbove(const Stage::Logic::Field::Field& field, const Logic::Grid::Grid& grid, float from) {
+float LengthAbove(const stage::Field& field, const Grid& grid, float from) {
   constexpr float kInside = 10;  // the floor, which hides its end
-  for (int row = 1; static_cast<float>(row) * STATIC::ONE_HEIGHT_DISTANCE < from + kAboveLength; ++row) {
+  for (int row = 1; static_cast<float>(row) * ONE_HEIGHT_DISTANCE < from + kAboveLength; ++row) {
     if (!field.FindExist(grid.X(), grid.Y() - row)) continue;
-    return std::max(0.f, static_cast<float>(row) * STATIC::ONE_HEIGHT_DISTANCE - kInside - from);
+    return std::max(0.f, static_cast<float>(row) * ONE_HEIGHT_DISTANCE - kInside - from);
   }
   return kAboveLength;
 }
 
 /// What an area's monument holds.
 struct Monument {
-  ENUM::Enemy Name;
+  Enemy Name;
   ItemName Weapon;
   std::string_view State;
 };
@@ -55,24 +53,24 @@ constexpr struct {
 } kChains[] = {{{-20, 2}, {-1, 25}}, {{20, 2}, {1, 25}}, {{-14, 20}, {14, 18}}, {{13, 12}, {-13, 11}}};
 
 constexpr Monument kMonuments[] = {
-    {ENUM::Enemy::BARRICADE_MONUMENT_ASHDRIFT, ItemName::SHELL_SWORD, "ASH_DRIFT"},
-    {ENUM::Enemy::BARRICADE_MONUMENT_FOREST, ItemName::SHELL_BLADE, "BLADE_BOW"},
-    {ENUM::Enemy::BARRICADE_MONUMENT_CASTLE, ItemName::STONE_WALL, "WALL"},
-    {ENUM::Enemy::BARRICADE_MONUMENT_BEACH, ItemName::JAVELIN, "JABELIN"},
-    {ENUM::Enemy::BARRICADE_MONUMENT_MAGMINE, ItemName::IRON_HAMMER, "HAMMER"},
-    {ENUM::Enemy::BARRICADE_MONUMENT_BAMBOO, ItemName::CATANA, "CATANA"},
-    {ENUM::Enemy::BARRICADE_MONUMENT_TOWER, ItemName::SKILLET, "SKILLET"},
-    {ENUM::Enemy::BARRICADE_MONUMENT_USAGI, ItemName::NONE, "USAGI_BALL"},
+    {Enemy::BARRICADE_MONUMENT_ASHDRIFT, ItemName::SHELL_SWORD, "ASH_DRIFT"},
+    {Enemy::BARRICADE_MONUMENT_FOREST, ItemName::SHELL_BLADE, "BLADE_BOW"},
+    {Enemy::BARRICADE_MONUMENT_CASTLE, ItemName::STONE_WALL, "WALL"},
+    {Enemy::BARRICADE_MONUMENT_BEACH, ItemName::JAVELIN, "JABELIN"},
+    {Enemy::BARRICADE_MONUMENT_MAGMINE, ItemName::IRON_HAMMER, "HAMMER"},
+    {Enemy::BARRICADE_MONUMENT_BAMBOO, ItemName::CATANA, "CATANA"},
+    {Enemy::BARRICADE_MONUMENT_TOWER, ItemName::SKILLET, "SKILLET"},
+    {Enemy::BARRICADE_MONUMENT_USAGI, ItemName::NONE, "USAGI_BALL"},
 };
 
-const Monument* MonumentOf(ENUM::Enemy name) {
+const Monument* MonumentOf(Enemy name) {
   const auto* found = std::ranges::find(kMonuments, name, &Monument::Name);
   return found == std::end(kMonuments) ? nullptr : found;
 }
 
 /// How a rope bars the way.
 struct Hanging {
-  Effect::RopeKind Category;
+  effect::RopeKind Category;
   int Joints;
   engine::Point Start;  ///< from the enemy's cell
   engine::Point End;
@@ -92,7 +90,7 @@ const Hanging kLvyTypeC{RopeKind::LVY, 9, {6, 7}, {-11, 49}, kBack};
 /// A chain or ivy across the way. It is cut in the middle.
 class AI_Barricade_Hanging : public AI_Barricade {
  public:
-  AI_Barricade_Hanging(Logic::LogicRoot& logic, int awakeWaitFrames, const Hanging* hanging)
+  AI_Barricade_Hanging(LogicRoot& logic, int awakeWaitFrames, const Hanging* hanging)
       : AI_Barricade(logic, awakeWaitFrames), hanging_(*hanging) {}
 
  private:
@@ -114,7 +112,7 @@ class AI_Barricade_Hanging : public AI_Barricade {
   }
 
   void OnDead() override {
-    Effect::Rope& ropes = View().Rope;
+    effect::Rope& ropes = View().Rope;
     ropes.DisconnectAt(rope_, 6);
     ropes.Push(rope_, 5, 1600);
     ropes.Push(rope_, 7, 1600);
@@ -125,8 +123,8 @@ class AI_Barricade_Hanging : public AI_Barricade {
 
   const Hanging& hanging_;
   int rope_ = -1;
-  Effect::EffectSet post_{"Pile", 1, STATIC::ZLAYER_STAGE_BACK_OBJECT};
-  Effect::EffectSet hold_{"Pile", 2, hanging_.LayerZ};
+  effect::EffectSet post_{"Pile", 1, ZLAYER_STAGE_BACK_OBJECT};
+  effect::EffectSet hold_{"Pile", 2, hanging_.LayerZ};
 };
 
 /// The post to which the ash drift's keeper is chained.
@@ -137,7 +135,7 @@ class AI_Barricade_AshDriftPile : public AI_Barricade {
  private:
   void OnDead() override {
     for (auto& slot : Logic().Manager.EnemyList) {
-      if (slot.Logic.ID() != ENUM::Enemy::BOSS_ASHDRIFT_CLAYMORE || slot.Logic.HP.Current() <= 0) continue;
+      if (slot.Logic.ID() != Enemy::BOSS_ASHDRIFT_CLAYMORE || slot.Logic.HP.Current() <= 0) continue;
       return BreakChain(slot.View);
     }
   }
@@ -147,7 +145,7 @@ class AI_Barricade_AshDriftPile : public AI_Barricade {
 class AI_Barricade_Monument : public AI_Barricade {
  public:
   /// No blow breaks two chains.
-  AI_Barricade_Monument(Logic::LogicRoot& logic, int awakeWaitFrames) : AI_Barricade(logic, awakeWaitFrames) {
+  AI_Barricade_Monument(LogicRoot& logic, int awakeWaitFrames) : AI_Barricade(logic, awakeWaitFrames) {
     for (const int hp : {4, 3, 2, 1}) logic.HP.StopAt(hp);
   }
 
@@ -186,7 +184,7 @@ class AI_Barricade_Monument : public AI_Barricade {
                                          : kit.Icon("item", Logic().Manager.Data.ItemOf(monument->Weapon).ICON_2D);
     const float x = View().Tween.ViewX();
     const float y = View().Tween.ViewY();
-    Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(1, x, x + 32, y, y + 32, picture, true, 1);
+    stage::view::ViewRoot::Get().FlyingDropItem.ManualAnimation(1, x, x + 32, y, y + 32, picture, true, 1);
   }
 
   struct Chain {
@@ -211,4 +209,4 @@ const Mind kMinds[] = {
 
 }  // namespace
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade
+}  // namespace game::enemy

@@ -9,13 +9,9 @@
 #include "game/world/camera_work.h"
 #include "mind.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade {
+namespace game::enemy {
 
-using ENUM::Enchant;
-using ENUM::ItemName;
-using ENUM::Trap;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using sound::SE;
 
 namespace {
 
@@ -79,7 +75,7 @@ class AI_Barricade_Rock : public AI_Barricade {
     const float x = View().Tween.ViewX();
     const float y = View().Tween.ViewY();
     const engine::Picture* piece = paper::Kit::Get().Picture("shard");
-    auto& flying = Stage::View::ViewRoot::Get().FlyingDropItem;
+    auto& flying = stage::view::ViewRoot::Get().FlyingDropItem;
     flying.ManualAnimation(0.62f, x, x - 16, y, y - 24, piece, false, 1);
     flying.ManualAnimation(0.52f, x, x + 18, y, y - 32, piece, true, 1);
   }
@@ -105,7 +101,7 @@ class AI_Barricade_MagmaRock : public AI_Barricade {
  private:
   void OnDead() override {
     Stage().StageObject.Trap.Create(Trap::MAGMA_INFINITE, Logic().Grid.X(), Logic().Grid.Y());
-    CameraWork::CameraWork::Get().ShakeY(-2, 0.064f, 4);
+    world::CameraWork::Get().ShakeY(-2, 0.064f, 4);
   }
 };
 
@@ -143,4 +139,4 @@ const Mind kMinds[] = {
 
 }  // namespace
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade
+}  // namespace game::enemy

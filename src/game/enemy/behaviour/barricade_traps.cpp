@@ -8,12 +8,9 @@
 #include "game/world/camera_work.h"
 #include "mind.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade {
+namespace game::enemy {
 
-using ENUM::Enchant;
-using ENUM::ItemName;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using sound::SE;
 
 namespace {
 
@@ -38,10 +35,9 @@ class AI_Barricade_BigTree_Bridge : public AI_Barricade {
   }
 
   void Open() {
-    CameraWork::CameraWork::Get().ShakeY(-2, 0.064f, 4);
+    world::CameraWork::Get().ShakeY(-2, 0.064f, 4);
     for (const float along : {44.f, 62.f, 80.f}) {  // its crown
-      Effect::Effect::Get().BreakLeaf.Play(Logic().Grid.ViewX() + along, Logic().Grid.ViewY() + 8,
-                                           STATIC::ZLAYER_EFFECT_FRONT);
+      effect::Effect::Get().BreakLeaf.Play(Logic().Grid.ViewX() + along, Logic().Grid.ViewY() + 8, ZLAYER_EFFECT_FRONT);
     }
     KeepOut(false);
   }
@@ -52,7 +48,7 @@ class AI_Barricade_BigTree_Bridge : public AI_Barricade {
 /// A big tree that comes down on one side when it is three quarters cut, and can then be cleared away.
 class AI_Barricade_BigTree_Collapse : public AI_Barricade {
  public:
-  AI_Barricade_BigTree_Collapse(Logic::LogicRoot& logic, int awakeWaitFrames, ENUM::EnemysAbility collapse)
+  AI_Barricade_BigTree_Collapse(LogicRoot& logic, int awakeWaitFrames, EnemysAbility collapse)
       : AI_Barricade(logic, awakeWaitFrames), ability_(collapse) {
     logic.HP.StopAtShare(kCollapseShare);
     logic.HP.StopAtShare(0.05f);
@@ -77,7 +73,7 @@ class AI_Barricade_BigTree_Collapse : public AI_Barricade {
     return static_cast<float>(Logic().HP.Current()) / static_cast<float>(Logic().HP.Max()) <= kCollapseShare;
   }
 
-  ENUM::EnemysAbility ability_;
+  EnemysAbility ability_;
   bool collapse_ = false;
 };
 
@@ -176,19 +172,17 @@ class AI_Barricade_EncountBigRock : public AI_Barricade {
 
   void PlayFall() { SE::Get().Play(EnumSE::SE117_DROP_TO_ASH_DRIFT); }
 
-  void SummonBigRock() { Logic().Manager.Summon(ENUM::Enemy::BOSS_BIG_ROCK, Logic().Grid.X(), Logic().Grid.Y(), 1, 0); }
+  void SummonBigRock() { Logic().Manager.Summon(Enemy::BOSS_BIG_ROCK, Logic().Grid.X(), Logic().Grid.Y(), 1, 0); }
 
-  void SelfKill() { Logic().HP.Hurt(Logic().HP.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1); }
+  void SelfKill() { Logic().HP.Hurt(Logic().HP.Current(), HP_UpdateFactor::SELF_KILL, 1); }
 
   bool isSummoned_ = false;
 };
 
 const Mind kMinds[] = {
     {"AI_Barricade_BigTree_Bridge", Make<AI_Barricade_BigTree_Bridge>},
-    {"AI_Barricade_BigTree_CollapseLeft",
-     Make<AI_Barricade_BigTree_Collapse, ENUM::EnemysAbility::BIG_TREE_COLLAPSE_LEFT>},
-    {"AI_Barricade_BigTree_CollapseRight",
-     Make<AI_Barricade_BigTree_Collapse, ENUM::EnemysAbility::BIG_TREE_COLLAPSE_RIGHT>},
+    {"AI_Barricade_BigTree_CollapseLeft", Make<AI_Barricade_BigTree_Collapse, EnemysAbility::BIG_TREE_COLLAPSE_LEFT>},
+    {"AI_Barricade_BigTree_CollapseRight", Make<AI_Barricade_BigTree_Collapse, EnemysAbility::BIG_TREE_COLLAPSE_RIGHT>},
     {"AI_Barricade_SkilletMeat", Make<AI_Barricade_SkilletMeat>},
     {"AI_Barricade_HoleTrapCoffer", Make<AI_Barricade_HoleTrapCoffer>},
     {"AI_Barricade_EncountBigRock", Make<AI_Barricade_EncountBigRock>},
@@ -196,4 +190,4 @@ const Mind kMinds[] = {
 
 }  // namespace
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Barricade
+}  // namespace game::enemy

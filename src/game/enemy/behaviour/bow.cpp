@@ -9,13 +9,11 @@
 #include "mind.h"
 #include "utility.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
-using enum ENUM::EnemysAbility;
-using ENUM::TextID;
-using SoundSystem::EnumSE;
+using enum EnemysAbility;
 
-Script Archer::DoEmptyShoot(ENUM::EnemysAbility ability, float nameTime, int wondering) {
+Script Archer::DoEmptyShoot(EnemysAbility ability, float nameTime, int wondering) {
   After<&Archer::DisplayEmptyName>(nameTime);
   co_await Act(ability);
   for (int i = 0; i < wondering; ++i) co_await NextTurn();
@@ -44,7 +42,7 @@ constexpr Step kCrossBowShoot[] = {{.Action = CROSS_BOW_SHOOT}, kShortRestWearie
 /// What all who bear a hunter's bow can do. After the third arrow they reach for one that is not there.
 class HunterBow : public Archer {
  public:
-  HunterBow(Logic::LogicRoot& logic, int awakeWaitFrames)
+  HunterBow(LogicRoot& logic, int awakeWaitFrames)
       : Archer(logic, awakeWaitFrames),
         ShootR3(*this, kShootR3),
         ShootR4(*this, kShootR4),
@@ -72,7 +70,7 @@ class HunterBow : public Archer {
       Wait(1.16f);
     }
     ChangeDamageRate(Logic(), hide ? 300 : 100);
-    Effect::Effect::Get().BreakLeaf.Play(View().Tween.ViewX(), View().Tween.ViewY(), STATIC::ZLAYER_EFFECT_FRONT);
+    effect::Effect::Get().BreakLeaf.Play(View().Tween.ViewX(), View().Tween.ViewY(), ZLAYER_EFFECT_FRONT);
   }
 
   bool IsHiding() const { return isHiding_; }
@@ -211,7 +209,7 @@ class AI_SleepKillerBow : public HunterBow {
 /// One shot, and the bow is empty.
 class CrossBow : public Archer {
  public:
-  CrossBow(Logic::LogicRoot& logic, int awakeWaitFrames)
+  CrossBow(LogicRoot& logic, int awakeWaitFrames)
       : Archer(logic, awakeWaitFrames),
         Shoot(*this, kCrossBowShoot),
         EmptyShoot([this] { return DoEmptyShoot(CROSS_BOW_EMPTY_SHOOT, 1.8f, 2); }) {}
@@ -268,14 +266,14 @@ class AI_WalkCrossBow : public CrossBow {
 /// The shadow that the archer of the dark forest throws: three arrows, and it is gone.
 class AI_ShadowArcherDark : public Behaviour {
  public:
-  AI_ShadowArcherDark(Logic::LogicRoot& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames) { Wait(1); }
+  AI_ShadowArcherDark(LogicRoot& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames) { Wait(1); }
 
  private:
   bool IsReady() override { return IsAvailableThinking(true); }
 
   Routine* ChooseRoutine() override {
     if (hasShot_) {
-      Logic().HP.Hurt(Logic().HP.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
+      Logic().HP.Hurt(Logic().HP.Current(), HP_UpdateFactor::SELF_KILL, 1);
       return nullptr;
     }
     hasShot_ = true;
@@ -285,7 +283,7 @@ class AI_ShadowArcherDark : public Behaviour {
   void OnStagger() override { BreakOff(Shoot); }
 
   Script LetFly() {
-    constexpr ENUM::EnemysAbility kShot = BOSS_DARKFOREST_ARCHER_SHADOW_SHOOT_R2;
+    constexpr EnemysAbility kShot = BOSS_DARKFOREST_ARCHER_SHADOW_SHOOT_R2;
     for (int i = 0; i < 3; ++i) {
       MarkTarget(kShot, 2);
       co_await Act(kShot);
@@ -307,4 +305,4 @@ const Mind kMinds[] = {
 
 }  // namespace
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

@@ -2,7 +2,7 @@
 
 #include "behaviour.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
 /// What all archers share: a quiver runs empty.
 class Archer : public Behaviour {
@@ -10,11 +10,11 @@ class Archer : public Behaviour {
   using Behaviour::Behaviour;
 
  protected:
-  bool PlayerPasses(int rowsBelow) const;                                           ///< below him, and in front
-  Script DoEmptyShoot(ENUM::EnemysAbility ability, float nameTime, int wondering);  ///< thinks until he sees it
+  bool PlayerPasses(int rowsBelow) const;                                     ///< below him, and in front
+  Script DoEmptyShoot(EnemysAbility ability, float nameTime, int wondering);  ///< thinks until he sees it
 
  private:
   void DisplayEmptyName();
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

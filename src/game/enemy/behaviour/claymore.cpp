@@ -4,10 +4,9 @@
 #include "mind.h"
 #include "utility.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
-using enum ENUM::EnemysAbility;
-using ENUM::TextID;
+using enum EnemysAbility;
 
 namespace {
 
@@ -26,12 +25,12 @@ constexpr Step kRollJumpCombo[] = {Blow(CLAYMORE_DASH_QUICK_UPPER_SLASH),
                                    {.Name = TextID::ABILITY_NAME_ROLL_SLASH, .Action = CLAYMORE_ROLL_JUMP_SLASH},
                                    kLongRest};
 
-constexpr Step kMoveBackstep[] = {{.Action = ENUM::EnemysAbility::MoveBack}, {.Wait = 1.24f}};
+constexpr Step kMoveBackstep[] = {{.Action = EnemysAbility::MoveBack}, {.Wait = 1.24f}};
 
 /// Chained to a post: fights no farther than the chain reaches.
 class AI_ChainClaymore : public Behaviour {
  public:
-  AI_ChainClaymore(Logic::LogicRoot& logic, int awakeWaitFrames)
+  AI_ChainClaymore(LogicRoot& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames),
         DoubleRollSlash(*this, kDoubleRollSlash),
         DashSlash(*this, kDashSlash),
@@ -65,7 +64,7 @@ class AI_ChainClaymore : public Behaviour {
 /// One of the four knights: comes from afar with a great leap, and withdraws after five actions.
 class AI_FourKnightClaymore : public Behaviour {
  public:
-  AI_FourKnightClaymore(Logic::LogicRoot& logic, int awakeWaitFrames)
+  AI_FourKnightClaymore(LogicRoot& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames),
         JumpSlash(*this, kJumpSlash),
         RollJumpCombo(*this, kRollJumpCombo),
@@ -114,7 +113,7 @@ class AI_FourKnightClaymore : public Behaviour {
 /// His sword is broken: he only backs away.
 class AI_BrokenSword_A : public Behaviour {
  public:
-  AI_BrokenSword_A(Logic::LogicRoot& logic, int awakeWaitFrames)
+  AI_BrokenSword_A(LogicRoot& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames), MoveBackstep(*this, kMoveBackstep) {}
 
  private:
@@ -135,4 +134,4 @@ const Mind kMinds[] = {
 
 }  // namespace
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

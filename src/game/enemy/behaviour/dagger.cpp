@@ -2,9 +2,9 @@
 #include "blow.h"
 #include "mind.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
-using enum ENUM::EnemysAbility;
+using enum EnemysAbility;
 
 namespace {
 
@@ -29,7 +29,7 @@ inline constexpr DaggerStyle kNinjaSickle{{120, 150, 0.24f}, {130, 150, 0.8f}, {
 /// Strikes three times, again three times, and then five times; who attacks it meanwhile strikes at the air.
 class AI_Dagger : public Behaviour {
  public:
-  AI_Dagger(Logic::LogicRoot& logic, int awakeWaitFrames, const DaggerStyle* style)
+  AI_Dagger(LogicRoot& logic, int awakeWaitFrames, const DaggerStyle* style)
       : Behaviour(logic, awakeWaitFrames),
         DoubleSlash(*this, std::span(kSlashes).first(3), style->Double),
         TripleSlash(*this, std::span(kSlashes).first(4), style->Triple),
@@ -75,4 +75,4 @@ const Mind kMinds[] = {
 
 }  // namespace
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

@@ -11,22 +11,22 @@
 #include "game/world/camera_work.h"
 #include "keeper.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
-using CameraWork::CameraWork;
-using SoundSystem::BGM;
+using sound::BGM;
+using world::CameraWork;
 
 void Encounter::Begin(const Meeting& meeting) {
   End();
   Enable();
   meeting_ = meeting;
   hasArrived_ = isLost_ = false;
-  UIRoot::Get().Map.Hide();
-  UIRoot::Get().KeepersGauges.Open();
+  ui::UIRoot::Get().Map.Hide();
+  ui::UIRoot::Get().KeepersGauges.Open();
   if (BGM::Get().IsFilter()) BGM::Get().Filter(false, 1.48f);  // it sounds muffled where no danger is
   if (meeting.KeepsCamera) {
     constexpr float kBorder = 55;  // before the near end of his field
-    CameraWork::Get().LimitWidth(STATIC::ToViewX(keeper_.MaxX()), STATIC::ToViewX(keeper_.MinX()) + kBorder);
+    CameraWork::Get().LimitWidth(ToViewX(keeper_.MaxX()), ToViewX(keeper_.MinX()) + kBorder);
   }
   const bool looks = meeting.Shown == Seen::ALWAYS || (meeting.Shown == Seen::ONCE && !hasSeen_);
   if (looks) After<&Encounter::Show>(meeting.Camera);
@@ -36,8 +36,8 @@ void Encounter::Begin(const Meeting& meeting) {
 
 void Encounter::OnFrame(float) {
   const auto& player = keeper_.Player();
-  const bool travels = IsTravelling(player);
-  const bool isWon = !keeper_.IsAlive() && !UIRoot::Get().EnemyHP.IsBossBarShown();
+  const bool travels = player::IsTravelling(player);
+  const bool isWon = !keeper_.IsAlive() && !ui::UIRoot::Get().EnemyHP.IsBossBarShown();
   if (isWon || !keeper_.PlayerIsOnField() || (travels && hasArrived_)) return End();
   if (!travels) hasArrived_ = true;
   if (player.HP.Current() <= 0 && !isLost_) {
@@ -57,15 +57,15 @@ void Encounter::End() {
   BGM::Get().StopJingle();
   CameraWork::Get().FreeWidth();
   LookBack();
-  UIRoot::Get().KeepersGauges.Close();
-  UIRoot::Get().EnemyHP.Hide(keeper_.Logic().AllocateIndex());
-  UIRoot::Get().Map.FollowStage();
+  ui::UIRoot::Get().KeepersGauges.Close();
+  ui::UIRoot::Get().EnemyHP.Hide(keeper_.Logic().AllocateIndex());
+  ui::UIRoot::Get().Map.FollowStage();
 }
 
 void Encounter::ShowGauges() {
   if (!Enabled() || !keeper_.IsAlive()) return;
-  if (meeting_.HasBar) UIRoot::Get().EnemyHP.ShowAwakening(keeper_.Logic());
-  if (meeting_.Gift != ENUM::Enchant::NONE) UIRoot::Get().EnemyHP.ShowIcon(keeper_.Logic(), meeting_.Gift);
+  if (meeting_.HasBar) ui::UIRoot::Get().EnemyHP.ShowAwakening(keeper_.Logic());
+  if (meeting_.Gift != Enchant::NONE) ui::UIRoot::Get().EnemyHP.ShowIcon(keeper_.Logic(), meeting_.Gift);
   keeper_.ShowGauge();
 }
 
@@ -91,7 +91,7 @@ void Encounter::LookAtBoth(float timeLength) {
   const float width = std::abs(grid.ViewX() - player) + 2 * kRoom;
   CameraWork::Get().Suspend();
   CameraWork::Get().ZoomTo(timeLength, (player + grid.ViewX()) / 2, grid.ViewY() - kBelow,
-                           std::max(1.f, width / STATIC::SCREEN_LAYOUT_WIDTH), true);
+                           std::max(1.f, width / SCREEN_LAYOUT_WIDTH), true);
   CameraWork::Get().Freeze(meeting_.Stay);
 }
 
@@ -108,4 +108,4 @@ void Encounter::LookBack() {
   camera.FollowStep();
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

@@ -3,7 +3,7 @@
 #include "engine/component.h"
 #include "game/core/names.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
 class Keeper;
 
@@ -18,7 +18,7 @@ struct Meeting {
   Seen Shown = Seen::ONCE;   ///< again to whoever has not seen all of it
   bool KeepsCamera = false;  ///< whoever is pushed to the far end is seen there with all that he carries
   bool HasBar = true;        ///< else his own gauge counts what he still stands
-  ENUM::Enchant Gift{};      ///< what his fire will give, where it is not what he bears
+  Enchant Gift{};            ///< what his fire will give, where it is not what he bears
 };
 
 /// A player and a keeper: from the step onto his field until the player sets out from there, gets up elsewhere, or has
@@ -48,4 +48,4 @@ class Encounter : public engine::Component {
   int lookedFrom_ = -1;  // the player's column; -1 when the picture is his
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

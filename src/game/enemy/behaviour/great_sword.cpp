@@ -3,15 +3,15 @@
 #include "mind.h"
 #include "utility.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
-using enum ENUM::EnemysAbility;
+using enum EnemysAbility;
 
 namespace {
 
 constexpr Step kFallSlash[] = {Blow(GREAT_SWORD_FALL_SLASH), kShortRest};
 constexpr Step kDashFallSlash[] = {Blow(GREAT_SWORD_DASH_FALL_SLASH), kShortRest};
-constexpr Step kComboSlash[] = {Blow(GREAT_SWORD_COMBO_SWING, ENUM::TextID::ABILITY_NAME_FULL_COMBO),
+constexpr Step kComboSlash[] = {Blow(GREAT_SWORD_COMBO_SWING, TextID::ABILITY_NAME_FULL_COMBO),
                                 {.Action = GREAT_SWORD_COMBO_FALL_SLASH},
                                 {.Action = GREAT_SWORD_COMBO_FINISH_SLASH},
                                 kShortRest};
@@ -19,7 +19,7 @@ constexpr Step kComboSlash[] = {Blow(GREAT_SWORD_COMBO_SWING, ENUM::TextID::ABIL
 /// What all who bear a great sword can do.
 class GreatSword : public Behaviour {
  public:
-  GreatSword(Logic::LogicRoot& logic, int awakeWaitFrames)
+  GreatSword(LogicRoot& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames),
         FallSlash(*this, kFallSlash),
         DashFallSlash(*this, kDashFallSlash),
@@ -36,7 +36,7 @@ class GreatSword : public Behaviour {
 /// Strikes whoever is before him. One kind also comes nearer.
 class AI_GreatSword : public GreatSword {
  public:
-  AI_GreatSword(Logic::LogicRoot& logic, int awakeWaitFrames, bool walks)
+  AI_GreatSword(LogicRoot& logic, int awakeWaitFrames, bool walks)
       : GreatSword(logic, awakeWaitFrames), walks_(walks) {}
 
  private:
@@ -109,4 +109,4 @@ const Mind kMinds[] = {
 
 }  // namespace
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

@@ -6,10 +6,9 @@
 #include "mind.h"
 #include "utility.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
-using enum ENUM::EnemysAbility;
-using ENUM::TextID;
+using enum EnemysAbility;
 
 namespace {
 
@@ -31,7 +30,7 @@ constexpr Step kFallStamp[] = {Blow(LOG_FALL_STAMP, TextID::ABILITY_NAME_STAMP),
 /// What all who bear a hammer can do. Where the ground ends before them they stamp rather than swing.
 class Hammer : public Behaviour {
  public:
-  Hammer(Logic::LogicRoot& logic, int awakeWaitFrames)
+  Hammer(LogicRoot& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames), Swing(*this, kSwing), Stamp(*this, kStamp), DashSwing(*this, kDashSwing) {}
 
  protected:
@@ -95,7 +94,7 @@ class AI_DontMoveHammer : public Hammer {
 /// Steps back from whoever is close, and strikes six times from two steps away.
 class AI_BigHammer : public Hammer {
  public:
-  AI_BigHammer(Logic::LogicRoot& logic, int awakeWaitFrames)
+  AI_BigHammer(LogicRoot& logic, int awakeWaitFrames)
       : Hammer(logic, awakeWaitFrames), ComboSwing(*this, kComboSwing) {}
 
  private:
@@ -144,14 +143,14 @@ class AI_TrapHammer : public Hammer {
     const int ahead = Logic().Grid.X() - Player().Grid.X();
     if (ahead < 1 || ahead > 4) return false;
     const int rock = Logic().Manager.FindEnemyToIndex(Logic().Grid.X() - 1, Logic().Grid.Y(), true);
-    return rock >= 0 && Logic().Manager.EnemyList[rock].Logic.ID() == ENUM::Enemy::BARRICADE_ROCK_TRAP;
+    return rock >= 0 && Logic().Manager.EnemyList[rock].Logic.ID() == Enemy::BARRICADE_ROCK_TRAP;
   }
 };
 
 /// A trunk for a weapon: stamps and swings in turn.
 class AI_BigLog : public Behaviour {
  public:
-  AI_BigLog(Logic::LogicRoot& logic, int awakeWaitFrames)
+  AI_BigLog(LogicRoot& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames), BigStamp(*this, kBigStamp), BigSwing(*this, kBigSwing) {}
 
  private:
@@ -171,8 +170,8 @@ class AI_BigLog : public Behaviour {
   void OnStagger() override { BreakOff(BigStamp, BigSwing); }
 
   void OnAlarm() override {
-    const bool atHome = Stage().Primary.Information.Now == ENUM::Stage::FOREST_10;
-    if (atHome && HomeStage(Logic()) != ENUM::Stage::NONE) PlayMiniBossMusic(Logic());
+    const bool atHome = Stage().Primary.Information.Now == Stage::FOREST_10;
+    if (atHome && HomeStage(Logic()) != Stage::NONE) PlayMiniBossMusic(Logic());
   }
 
   void OnDead() override { StopMiniBossMusic(); }
@@ -184,7 +183,7 @@ class AI_BigLog : public Behaviour {
 
 class AI_DontMoveLog : public Behaviour {
  public:
-  AI_DontMoveLog(Logic::LogicRoot& logic, int awakeWaitFrames)
+  AI_DontMoveLog(LogicRoot& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames), FallStamp(*this, kFallStamp) {}
 
  private:
@@ -209,4 +208,4 @@ const Mind kMinds[] = {
 
 }  // namespace
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

@@ -14,14 +14,10 @@
 #include "game/ui/ui_root.h"
 #include "game/world/time_speed.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
-using ENUM::Enchant;
-using ENUM::EnemysAbility;
-using SoundSystem::BGM;
-using SoundSystem::EnumBGM;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using sound::BGM;
+using sound::SE;
 
 namespace {
 
@@ -40,7 +36,7 @@ void Keeper::OpenChance(float timeLength, float delay) {
 }
 
 void Keeper::PlayChance() {
-  UIRoot::Get().ChanceDance.Play(chanceTime_);
+  ui::UIRoot::Get().ChanceDance.Play(chanceTime_);
   PlayChanceTune(chanceTime_);
 }
 
@@ -49,17 +45,17 @@ void Keeper::PlayChanceTune(float timeLength) { BGM::Get().PlayJingle(EnumBGM::B
 void Keeper::CloseChance() {
   Cancel<&Keeper::PlayChance>();
   View().Chance.Hide();
-  UIRoot::Get().ChanceDance.Stop();
+  ui::UIRoot::Get().ChanceDance.Stop();
 }
 
 void Keeper::Slip() {
   isSlipping_ = true;
   const float x = View().Tween.ViewX();
   const float y = View().Tween.ViewY();
-  auto& effects = Effect::Effect::Get();
-  effects.BlackSheet.Play(0.88f, 1, x, y, STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
+  auto& effects = effect::Effect::Get();
+  effects.BlackSheet.Play(0.88f, 1, x, y, ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
   effects.Smoke.LandingSmoke.GoBothWays(0.016f, x, y);
-  TimeSpeed::TimeSpeed::Get().StartScaling(0.88f, 0.16f, true, false);
+  world::TimeSpeed::Get().StartScaling(0.88f, 0.16f, true, false);
   SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN);
   SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN, 0.24f);
   View().EnemyAnimation.ManualAnimation("SLIP", kSlipTime);
@@ -102,24 +98,24 @@ void Keeper::PlayDeadMusic() {
 }
 
 void Keeper::Vanish() {
-  UIRoot::Get().EnemyHP.Hide(true);
+  ui::UIRoot::Get().EnemyHP.Hide(true);
   View().EnemyAnimation.SpriteHide();
 }
 
 void Keeper::PlayUsagiSmoke() {
-  Effect::Effect::Get().Smoke.UsagiSmoke.Play(Logic().Grid.ViewX(), Logic().Grid.ViewY() + 21);
+  effect::Effect::Get().Smoke.UsagiSmoke.Play(Logic().Grid.ViewX(), Logic().Grid.ViewY() + 21);
 }
 
 void Keeper::EndFall() { SE::Get().Play(EnumSE::SE111_SLAYED_BOSS); }
 
-void Keeper::Give(Logic::Loot loot, float after) const {
+void Keeper::Give(Loot loot, float after) const {
   loot.Delay = after;
   Leave(loot);
   SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD, after);
 }
 
-void Keeper::GiveFire(ENUM::Enemy monument, Enchant gift) {
-  using Stage::Logic::RespawnTable::KillState;
+void Keeper::GiveFire(Enemy monument, Enchant gift) {
+  using stage::KillState;
   const auto& table = Stage().RespawnTable.TableList;
   const auto row = std::ranges::find(table, monument, [](const auto& entry) { return entry.OriginalEnemyName; });
   const bool fallen = row != table.end() && (row->State() == KillState::KILL || row->State() == KillState::LOCKED);
@@ -132,10 +128,9 @@ void Keeper::GiveFire(ENUM::Enemy monument, Enchant gift) {
 
 /// Whoever has changed weapons since then still has the one that has earned it. Whoever has fallen before him is asked
 /// for the soot that he has lost by it.
-void Keeper::GiveFire(int countSootBorder, int countSoot, const GenericUtility::ItemData::Enchants& gifts,
-                      float after) {
+void Keeper::GiveFire(int countSootBorder, int countSoot, const ItemData::Enchants& gifts, float after) {
   auto& bag = Player().Inventory;
-  GenericUtility::ItemData& weapon = bag.ItemBox[weapon_].ItemData;
+  ItemData& weapon = bag.ItemBox[weapon_].ItemData;
   const auto isEnough = [&](const auto& item) { return item.CountSoot() >= countSootBorder; };
   if (isEnough(bag.InHand().ItemData)) {
     Player().Whole.CountSoot(1);
@@ -144,7 +139,7 @@ void Keeper::GiveFire(int countSootBorder, int countSoot, const GenericUtility::
   } else if (Player().HP.Current() > 0 || std::ranges::none_of(bag.LostItems(), isEnough)) {
     return;
   }
-  Give({.ItemName = ENUM::ItemName::BOSS_FIRE, .CountSoot = countSoot, .IntEnchants = gifts}, after);
+  Give({.ItemName = ItemName::BOSS_FIRE, .CountSoot = countSoot, .IntEnchants = gifts}, after);
 }
 
 bool Keeper::IsAlive() const { return Logic().HP.Current() > 0; }
@@ -191,4 +186,4 @@ Script Keeper::Finish(Routine& routine) {
   co_await NextTurn();
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

@@ -5,7 +5,7 @@
 #include "engine/geometry.h"
 #include "utility.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
 /// What all keepers have in common: how they lie open to blows for a while, how they fall, what they leave.
 class Keeper : public Behaviour {
@@ -30,10 +30,10 @@ class Keeper : public Behaviour {
   void PlayDeadSmoke(engine::Point shift = {}, BossDeadSmoke::Pace pace = kSmoke);
   void Vanish();
   void EndFall();
-  void Give(Logic::Loot loot, float after) const;           ///< his from now on, and seen when the smoke is gone
-  void GiveFire(ENUM::Enemy monument, ENUM::Enchant gift);  ///< linked with another, unless his monument has fallen
+  void Give(Loot loot, float after) const;      ///< his from now on, and seen when the smoke is gone
+  void GiveFire(Enemy monument, Enchant gift);  ///< linked with another, unless his monument has fallen
   /// For a weapon that bears so much soot. It is clean then.
-  void GiveFire(int countSootBorder, int countSoot, const GenericUtility::ItemData::Enchants& gifts, float after);
+  void GiveFire(int countSootBorder, int countSoot, const ItemData::Enchants& gifts, float after);
 
   bool IsAlive() const;
   float HPShare() const;
@@ -69,4 +69,4 @@ class Keeper : public Behaviour {
   bool isSlipping_ = false;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

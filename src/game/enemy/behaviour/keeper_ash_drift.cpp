@@ -10,13 +10,10 @@
 #include "keeper_ash_drift_chains.h"
 #include "mind.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
-using ENUM::Enchant;
-using SoundSystem::BGM;
-using SoundSystem::EnumBGM;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using sound::BGM;
+using sound::SE;
 
 namespace {
 
@@ -28,9 +25,7 @@ constexpr int kSits = 2, kMostPatience = 14;  // seconds beside each other
 /// given what he guards.
 class AI_AshDriftClaymore : public AshDriftArms {
  public:
-  AI_AshDriftClaymore(Logic::LogicRoot& logic, int awakeWaitFrames) : AshDriftArms(logic, awakeWaitFrames) {
-    Wait(4.24f);
-  }
+  AI_AshDriftClaymore(LogicRoot& logic, int awakeWaitFrames) : AshDriftArms(logic, awakeWaitFrames) { Wait(4.24f); }
 
  private:
   bool IsReady() override {
@@ -90,7 +85,7 @@ class AI_AshDriftClaymore : public AshDriftArms {
     Fall(0.64f, IsSooty(), {});
     chains_.Drop();
     After<&AI_AshDriftClaymore::HideRopes>(1.88f);
-    if (gaveUp_) Leave({.ItemName = ENUM::ItemName::ASH_NINJIN, .FlyTimeLength = 0.37f, .IntEnchants = {Enchant::ASH}});
+    if (gaveUp_) Leave({.ItemName = ItemName::ASH_NINJIN, .FlyTimeLength = 0.37f, .IntEnchants = {Enchant::ASH}});
   }
 
   void OnStagger() override {
@@ -110,7 +105,7 @@ class AI_AshDriftClaymore : public AshDriftArms {
   void ShowGauge() override { chains_.ShowGauge(); }
 
   void OnReward() override {
-    if (IsSooty()) GiveFire(ENUM::Enemy::BARRICADE_MONUMENT_ASHDRIFT, Enchant::BERSERKER);
+    if (IsSooty()) GiveFire(Enemy::BARRICADE_MONUMENT_ASHDRIFT, Enchant::BERSERKER);
   }
 
   void HideRopes() { View().Rope.Hide(); }
@@ -121,7 +116,7 @@ class AI_AshDriftClaymore : public AshDriftArms {
     Logic().Parameter.IS_FIXED_OBJECT = false;
     View().EnemyAnimation.ManualAnimation("STAND_UP", 1.2f);
     View().EnemyAnimation.StateHeader("PA_");
-    UIRoot::Get().EnemyHP.ShowIcon(Logic(), Enchant::BERSERKER);
+    ui::UIRoot::Get().EnemyHP.ShowIcon(Logic(), Enchant::BERSERKER);
     Wait(3.2f);
   }
 
@@ -131,11 +126,11 @@ class AI_AshDriftClaymore : public AshDriftArms {
     if (patience_ == kSits) SitTogether();
     if (patience_ > kMostPatience) {
       gaveUp_ = true;
-      Logic().HP.Hurt(Logic().HP.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
+      Logic().HP.Hurt(Logic().HP.Current(), HP_UpdateFactor::SELF_KILL, 1);
       return;
     }
     if (patience_ == kMostPatience) {
-      Effect::Effect::Get().RollRiseTrail.Play(View().Tween.ViewX(), View().Tween.ViewY(), {192, 212, 212, 255});
+      effect::Effect::Get().RollRiseTrail.Play(View().Tween.ViewX(), View().Tween.ViewY(), {192, 212, 212, 255});
       SE::Get().Play(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
     }
     ++patience_;
@@ -144,15 +139,15 @@ class AI_AshDriftClaymore : public AshDriftArms {
 
   /// The player sits down, too, and a bar fills while they wait.
   void SitTogether() {
-    auto& player = UIRoot::Get().PhantomObject;
+    auto& player = ui::UIRoot::Get().PhantomObject;
     if (!player.Player.Action.IsAttacking() && !player.Player.Guard.IsGuard()) player.View.PlayerAnimation.SitDown();
     player.View.ChargeBar.Play(kMostPatience - kSits, true);
-    UIRoot::Get().BossAshDriftChain.Hide();  // nobody breaks his chains now
+    ui::UIRoot::Get().BossAshDriftChain.Hide();  // nobody breaks his chains now
   }
 
   void LosePatience() {
     if (std::exchange(patience_, 0) <= kSits) return;
-    UIRoot::Get().PhantomObject.View.ChargeBar.Hide();
+    ui::UIRoot::Get().PhantomObject.View.ChargeBar.Hide();
     if (IsAlive()) chains_.ShowGauge();
   }
 
@@ -168,4 +163,4 @@ const Mind kMind("AI_AshDriftClaymore", Make<AI_AshDriftClaymore>);
 
 }  // namespace
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

@@ -7,13 +7,11 @@
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
-using enum ENUM::EnemysAbility;
-using ENUM::TextID;
-using SoundSystem::BGM;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using enum EnemysAbility;
+using sound::BGM;
+using sound::SE;
 
 namespace {
 
@@ -31,7 +29,7 @@ constexpr Step kRollSlash[] = {Blow(BOSS_ASHCLAYMORE_PB_THRUST_A),
 
 }  // namespace
 
-AshDriftArms::AshDriftArms(Logic::LogicRoot& logic, int awakeWaitFrames)
+AshDriftArms::AshDriftArms(LogicRoot& logic, int awakeWaitFrames)
     : Keeper(logic, awakeWaitFrames),
       ChainDoubleSlash(*this, kChainDoubleSlash),
       ChainDashSlash(*this, kChainDashSlash),
@@ -49,13 +47,13 @@ void AshDriftArms::OnRetry() {
 Script AshDriftArms::DoReturnStep() {
   const auto& grid = Logic().Grid;
   for (int step = 0; step < 8 && grid.X() != grid.InitialX(); ++step) {
-    co_await Act(grid.X() < grid.InitialX() ? ENUM::EnemysAbility::MoveBack : ENUM::EnemysAbility::MoveForward);
+    co_await Act(grid.X() < grid.InitialX() ? EnemysAbility::MoveBack : EnemysAbility::MoveForward);
   }
 }
 
 Script AshDriftArms::DoStepSlash() {
   if (Distance() == 1) {
-    Act(ENUM::EnemysAbility::MoveBack);
+    Act(EnemysAbility::MoveBack);
     co_await Act(BOSS_ASHCLAYMORE_PB_UPPERSLASH);  // only where he cannot step back
     co_await Act(BOSS_ASHCLAYMORE_PB_FALLSLASH);
   } else {
@@ -82,7 +80,7 @@ void AshDriftArms::PlayAwakeningSwing() { SE::Get().Play(EnumSE::SE063_WIND_SLAS
 
 void AshDriftArms::PlaySmoke() {
   SE::Get().Play(EnumSE::SE108_DROP_LINK_SMOKE);
-  Effect::Effect::Get().Smoke.BreakSmoke.Play(View().Tween.ViewX(), View().Tween.ViewY());
+  effect::Effect::Get().Smoke.BreakSmoke.Play(View().Tween.ViewX(), View().Tween.ViewY());
 }
 
 void AshDriftArms::GrowSword() {
@@ -95,7 +93,7 @@ Script AshDriftArms::DoBigSwordSlash() {
   const auto& grid = Logic().Grid;
   const int place = MinX() + 4;
   while (grid.X() < place || (grid.X() > place && grid.CanStepForward())) {
-    co_await Act(grid.X() < place ? ENUM::EnemysAbility::MoveBack : ENUM::EnemysAbility::MoveForward);
+    co_await Act(grid.X() < place ? EnemysAbility::MoveBack : EnemysAbility::MoveForward);
   }
   View().EnemyAnimation.ManualAnimation("SWORD_UP", 1);
   co_await NextTurn();
@@ -119,4 +117,4 @@ Script AshDriftArms::DoBigSwordSlash() {
   co_await Act(BOSS_ASHCLAYMORE_PB_BIG_SWORD_SLASH);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

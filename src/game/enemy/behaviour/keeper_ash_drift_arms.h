@@ -2,12 +2,12 @@
 
 #include "keeper.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
 /// What the ash drift's keeper can do with his claymore: in his chains, free of them, and with his last strength.
 class AshDriftArms : public Keeper {
  protected:
-  AshDriftArms(Logic::LogicRoot& logic, int awakeWaitFrames);
+  AshDriftArms(LogicRoot& logic, int awakeWaitFrames);
 
   void OnStagger() override;
   void OnRetry() override;
@@ -40,4 +40,4 @@ class AshDriftArms : public Keeper {
   bool isSooty_ = false;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

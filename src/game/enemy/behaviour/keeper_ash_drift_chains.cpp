@@ -6,12 +6,12 @@
 #include "game/ui/ui_root.h"
 #include "utility.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
 namespace {
 
-constexpr float kFront = STATIC::ZLAYER_STAGE_FRONT_OBJECT;
-constexpr float kBack = STATIC::ZLAYER_STAGE_BACK_OBJECT;
+constexpr float kFront = ZLAYER_STAGE_FRONT_OBJECT;
+constexpr float kBack = ZLAYER_STAGE_BACK_OBJECT;
 constexpr int kAtBody = -1;
 constexpr int kAtEnd = 0;
 
@@ -34,7 +34,7 @@ constexpr struct {
 void AshDriftChains::Chain::Create(engine::Point cell) {
   const auto& chain = kChain[index_];
   const engine::Point end = cell + chain.End;
-  rope_ = view_.Rope.Create(Effect::RopeKind::CHAIN, chain.Joints, false, {chain.Body, &view_.Tween.TweenEntity()},
+  rope_ = view_.Rope.Create(effect::RopeKind::CHAIN, chain.Joints, false, {chain.Body, &view_.Tween.TweenEntity()},
                             {end}, chain.LayerZ, cell.y);
   if (chain.HasPost) view_.Pile.Show(end.x, end.y - 1, kBack);
 }
@@ -48,7 +48,7 @@ void AshDriftChains::Chain::Break() {
     case kAtEnd: view_.Rope.DisconnectEnd(rope_); break;
     default: view_.Rope.DisconnectAt(rope_, chain.BreaksAt);
   }
-  SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE049_BREAKED_CHAIN);
+  sound::SE::Get().Play(EnumSE::SE049_BREAKED_CHAIN);
 }
 
 void AshDriftChains::Chain::Drop() {
@@ -92,14 +92,14 @@ void AshDriftChains::SyncGauge() {
 
 void AshDriftChains::ShowGauge() const {
   constexpr int kByChance = 1;  // the blow that fells the post may hit him, too
-  if (gauge_ < kCounted - kByChance) UIRoot::Get().BossAshDriftChain.Show(gauge_);
+  if (gauge_ < kCounted - kByChance) ui::UIRoot::Get().BossAshDriftChain.Show(gauge_);
 }
 
 void AshDriftChains::Drop() {
   for (Chain& chain : chains_) chain.Drop();
 }
 
-bool AshDriftChains::IsPostBroken() const { return !Lives(keeper_, ENUM::Enemy::BARRICADE_ASHDRIFT_CLAYMORE_PILE); }
+bool AshDriftChains::IsPostBroken() const { return !Lives(keeper_, Enemy::BARRICADE_ASHDRIFT_CLAYMORE_PILE); }
 
 bool AshDriftChains::AreBrokenUpTo(int last) const {
   for (int i = B; i <= last; ++i) {
@@ -108,4 +108,4 @@ bool AshDriftChains::AreBrokenUpTo(int last) const {
   return IsPostBroken();
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

@@ -5,13 +5,13 @@
 #include "engine/slots.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
 /// The eight chains that bind the ash drift's keeper, and the gauge that counts them. The first goes with its post,
 /// five more go with a blow each, and the last two as he weakens.
 class AshDriftChains {
  public:
-  AshDriftChains(Logic::LogicRoot& keeper, View::ViewRoot& view) : keeper_(keeper), chains_(view) {}
+  AshDriftChains(LogicRoot& keeper, view::ViewRoot& view) : keeper_(keeper), chains_(view) {}
 
   void Create();
   void TakeBlow(float hpShare);
@@ -29,7 +29,7 @@ class AshDriftChains {
 
   class Chain : public engine::Component {
    public:
-    Chain(View::ViewRoot& view, int index) : view_(view), index_(index) {}
+    Chain(view::ViewRoot& view, int index) : view_(view), index_(index) {}
 
     void Create(engine::Point cell);
     void Break();
@@ -39,7 +39,7 @@ class AshDriftChains {
    private:
     void Hide();
 
-    View::ViewRoot& view_;
+    view::ViewRoot& view_;
     int index_;
     int rope_ = -1;
     bool isBroken_ = false;
@@ -48,9 +48,9 @@ class AshDriftChains {
   bool AreBrokenUpTo(int last) const;
   void Break(int chain);
 
-  Logic::LogicRoot& keeper_;
+  LogicRoot& keeper_;
   engine::Slots<Chain, kChains> chains_;
   int gauge_ = kCounted;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

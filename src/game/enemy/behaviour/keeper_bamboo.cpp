@@ -10,12 +10,10 @@
 #include "keeper_bamboo_arms.h"
 #include "mind.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
-using SoundSystem::BGM;
-using SoundSystem::EnumBGM;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using sound::BGM;
+using sound::SE;
 
 namespace {
 
@@ -26,7 +24,7 @@ constexpr float kBrokenTime = 11;
 /// drawn for a while, sheathed for a while. A caught blade breaks under the next blow.
 class AI_MimikiriMaru : public BambooArms {
  public:
-  AI_MimikiriMaru(Logic::LogicRoot& logic, int awakeWaitFrames) : BambooArms(logic, awakeWaitFrames) { Wait(4.24f); }
+  AI_MimikiriMaru(LogicRoot& logic, int awakeWaitFrames) : BambooArms(logic, awakeWaitFrames) { Wait(4.24f); }
 
  private:
   Routine* ChooseRoutine() override {
@@ -69,7 +67,7 @@ class AI_MimikiriMaru : public BambooArms {
 
   /// Of his three looks at the player, each costs him a mark.
   Routine* NextSheathed(int position) {
-    if (position < 12) UIRoot::Get().BossDarkForestBar.Catana(3 - position % 4, 3);
+    if (position < 12) ui::UIRoot::Get().BossDarkForestBar.Catana(3 - position % 4, 3);
     switch (position) {
       case 0: return Pause(1.21f);
       case 4:
@@ -96,7 +94,7 @@ class AI_MimikiriMaru : public BambooArms {
   }
 
   void OnLoad() override {
-    UIRoot::Get().BossDarkForestBar.CreateAndHide();
+    ui::UIRoot::Get().BossDarkForestBar.CreateAndHide();
     Play("INITIAL_SIT", 0);
     Wait(2.44f);
   }
@@ -121,7 +119,7 @@ class AI_MimikiriMaru : public BambooArms {
     OnStagger();
     Survive();
     const auto& wobble = Logic().Wobble;
-    if (!IsAlive() || wobble.CurrentState() != ENUM::WobbleCategory::BLADE_CATCH || isCaught_ || isBroken_) return;
+    if (!IsAlive() || wobble.CurrentState() != WobbleCategory::BLADE_CATCH || isCaught_ || isBroken_) return;
     isCaught_ = true;
     After<&AI_MimikiriMaru::LoseBlade>(wobble.TimeLength());
   }
@@ -139,7 +137,7 @@ class AI_MimikiriMaru : public BambooArms {
     Fall(0.48f, false);
   }
 
-  void OnReward() override { GiveFire(ENUM::Enemy::BARRICADE_MONUMENT_BAMBOO, ENUM::Enchant::DANGER_SPEED); }
+  void OnReward() override { GiveFire(Enemy::BARRICADE_MONUMENT_BAMBOO, Enchant::DANGER_SPEED); }
 
   void PlayAwakening() {
     LockOn(true);
@@ -169,8 +167,8 @@ class AI_MimikiriMaru : public BambooArms {
     OpenChance(0.9f * kBrokenTime, 0);
     const float x = View().Tween.ViewX();
     const float y = View().Tween.ViewY();
-    World2D::Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(
-        0.88f, x, x + 36, y, y + 21, paper::Kit::Get().Picture("maru-tip"), true, 1);
+    stage::view::ViewRoot::Get().FlyingDropItem.ManualAnimation(0.88f, x, x + 36, y, y + 21,
+                                                                paper::Kit::Get().Picture("maru-tip"), true, 1);
     After<&AI_MimikiriMaru::EndChance>(kBrokenTime);
   }
 
@@ -194,4 +192,4 @@ const Mind kMind("AI_MimikiriMaru", Make<AI_MimikiriMaru>);
 
 }  // namespace
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

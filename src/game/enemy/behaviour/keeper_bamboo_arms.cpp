@@ -8,12 +8,10 @@
 #include "game/sound/se.h"
 #include "game/ui/ui_root.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
-using enum ENUM::EnemysAbility;
-using ENUM::TextID;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using enum EnemysAbility;
+using sound::SE;
 
 namespace {
 
@@ -24,7 +22,7 @@ constexpr Step kBattoSlash[] = {Blow(BOSS_VALLEY_MIMIKIRIMARU_BATTO_SLASH_A, Tex
 
 /// Whoever is farther away than that gets no more of them.
 constexpr struct {
-  ENUM::EnemysAbility Slash;
+  EnemysAbility Slash;
   int Reach;
 } kFiveSlash[] = {{BOSS_VALLEY_MIMIKIRIMARU_FALL_SLASH, 99},
                   {BOSS_VALLEY_MIMIKIRIMARU_HORIZON_SLASH, 1},
@@ -38,7 +36,7 @@ constexpr int kMostParryChecks = 7;
 
 }  // namespace
 
-BambooArms::BambooArms(Logic::LogicRoot& logic, int awakeWaitFrames) : Keeper(logic, awakeWaitFrames) {}
+BambooArms::BambooArms(LogicRoot& logic, int awakeWaitFrames) : Keeper(logic, awakeWaitFrames) {}
 
 void BambooArms::ResetRoutines() {
   for (Routine* const routine :
@@ -68,7 +66,7 @@ void BambooArms::DarkenBlade(bool dark) {
 
 /// He is gone, and it is over before it is seen.
 Script BambooArms::DoIssen(bool isFirst) {
-  auto& gauge = UIRoot::Get().BossDarkForestBar;
+  auto& gauge = ui::UIRoot::Get().BossDarkForestBar;
   const auto& grid = Logic().Grid;
   const float chargeTime = isFirst ? 1.44f : 5;
   KeepPace({.Power = 100});
@@ -82,10 +80,10 @@ Script BambooArms::DoIssen(bool isFirst) {
   SE::Get().Play(EnumSE::SE055_SHOOSE_STEP);
   isDrawn_ = true;
   View().EnemyAnimation.StateHeader("BATTO_");
-  Effect::Effect::Get().Smoke.LandingSmoke.GoBothWays(0, grid.ViewX(), grid.ViewY());
+  effect::Effect::Get().Smoke.LandingSmoke.GoBothWays(0, grid.ViewX(), grid.ViewY());
   co_await Play("SPRITE_HIDE", 1);
   co_await Wait(0.05f);
-  Effect::Effect::Get().IssenLight.Play(grid.ViewX(), grid.ViewY(), 1.24f);
+  effect::Effect::Get().IssenLight.Play(grid.ViewX(), grid.ViewY(), 1.24f);
   co_await NextTurn();
   co_await Wait(0.05f);
   bool isSecond = false;
@@ -102,7 +100,7 @@ Script BambooArms::DoIssen(bool isFirst) {
 }
 
 Script BambooArms::DoFiveSlash(int speed) {
-  auto& gauge = UIRoot::Get().BossDarkForestBar;
+  auto& gauge = ui::UIRoot::Get().BossDarkForestBar;
   const auto show = [&](int left) { speed > 100 ? gauge.DarkBlade(left, 5) : gauge.SilverBlade(left, 5); };
   int left = 5;
   show(left);
@@ -136,7 +134,7 @@ Script BambooArms::DoNotou() {
   PlaySheathing(1, 0.4f);
   co_await NextTurn();
   co_await Wait(0.32f);
-  UIRoot::Get().BossDarkForestBar.Catana(3, 3);
+  ui::UIRoot::Get().BossDarkForestBar.Catana(3, 3);
   DarkenBlade(false);
   co_await NextTurn();
   co_await Wait(1.24f);
@@ -147,11 +145,11 @@ Script BambooArms::DoCatanaBoost() {
   co_await NextTurn();
   Announce(TextID::ABILITY_NAME_EAT, EnumSE::SE063_WIND_SLASH_A);
   Play("CATANA_BOOST", 0);
-  Effect::Effect::Get().Smoke.UsagiSmoke.Play(tween.ViewX(), tween.ViewY() + 30);
+  effect::Effect::Get().Smoke.UsagiSmoke.Play(tween.ViewX(), tween.ViewY() + 30);
   co_await Wait(1);
   co_await Wait(0.16f);
   SE::Get().Play(EnumSE::SE038_ENEMY_DEAD_SMOKE_ZAKO);
-  Effect::Effect::Get().Smoke.BreakSmoke.Play(tween.ViewX(), tween.ViewY());
+  effect::Effect::Get().Smoke.BreakSmoke.Play(tween.ViewX(), tween.ViewY());
   DarkenBlade(true);
   co_await NextTurn();
   co_await Wait(0.16f);
@@ -171,7 +169,7 @@ Script BambooArms::DoParry() {
 
 void BambooArms::RaiseParry() {
   auto& tween = View().Tween;
-  Effect::Effect::Get().ParryLight.Play(tween.ViewX(), tween.ViewY() - 4);
+  effect::Effect::Get().ParryLight.Play(tween.ViewX(), tween.ViewY() - 4);
   Announce(TextID::ABILITY_NAME_PASSIVE_PARRY, EnumSE::SE088_PLAYER_PASSIVE_PARRY_START);
   tween.X(Logic().Grid.ViewX(), false);
   Act(Parry_Hold_OnRecoil);
@@ -182,9 +180,9 @@ bool BambooArms::IsParryOver(int checks) const {
   const auto& player = Player();
   if (player.Wobble.IsActive()) return true;
   if (player.Action.IsCharging() && player.Action.IsHoldCharge()) {
-    return player.Inventory.InHand().ItemData.ItemName() == ENUM::ItemName::NINJA_GANTLET;
+    return player.Inventory.InHand().ItemData.ItemName() == ItemName::NINJA_GANTLET;
   }
   return (Logic().Parry.IsActive() && !PlayerIsAttacking()) || checks >= kMostParryChecks;
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

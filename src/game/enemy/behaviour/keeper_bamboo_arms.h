@@ -2,13 +2,13 @@
 
 #include "keeper.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
 /// What the bamboo valley's keeper can do with his blade, drawn or sheathed. A gauge tells the player how many blows
 /// are still to come.
 class BambooArms : public Keeper {
  protected:
-  BambooArms(Logic::LogicRoot& logic, int awakeWaitFrames);
+  BambooArms(LogicRoot& logic, int awakeWaitFrames);
 
   bool IsDrawn() const { return isDrawn_; }
   bool HasSurvived() const { return hasSurvived_; }  ///< the player, or the keeper: the first strike is over
@@ -41,4 +41,4 @@ class BambooArms : public Keeper {
   bool hasSurvived_ = false;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

@@ -15,13 +15,10 @@
 #include "keeper_beach_arms.h"
 #include "mind.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
-using ENUM::Enchant;
-using SoundSystem::BGM;
-using SoundSystem::EnumBGM;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using sound::BGM;
+using sound::SE;
 
 namespace {
 
@@ -43,7 +40,7 @@ constexpr int kHealPercent = 8;  // each second
 /// him. Another song, or none, makes him angry and careless. Thrown back out of a leap, he flops on the sand.
 class AI_SharkBeachTwinLance : public BeachArms {
  public:
-  AI_SharkBeachTwinLance(Logic::LogicRoot& logic, int awakeWaitFrames)
+  AI_SharkBeachTwinLance(LogicRoot& logic, int awakeWaitFrames)
       : BeachArms(logic, awakeWaitFrames),
         recovery_(logic, 1, std::max(1, engine::Percent(kHealPercent, logic.HP.Max())), false) {
     if (!IsInVoid()) Emerge();
@@ -63,11 +60,11 @@ class AI_SharkBeachTwinLance : public BeachArms {
       time_ = 0;
       const BGM& music = BGM::Get();
       if (keeper_.IsAlive() && music.IsPlaying() && HearsSong()) {
-        UIRoot::Get().BossBeachSharkBar.Show(SongTime() / music.AudioTimeLength());
+        ui::UIRoot::Get().BossBeachSharkBar.Show(SongTime() / music.AudioTimeLength());
         return;
       }
       if (!keeper_.IsAlive()) Disable();
-      UIRoot::Get().BossBeachSharkBar.Hide();
+      ui::UIRoot::Get().BossBeachSharkBar.Hide();
     }
 
     AI_SharkBeachTwinLance& keeper_;
@@ -155,20 +152,20 @@ class AI_SharkBeachTwinLance : public BeachArms {
     Stage().RespawnTable.Slay(Logic().Parameter.RESPAWN_ID, true, true);
     After<&AI_SharkBeachTwinLance::EndFall>(1.44f);
     BGM::Get().Play(EnumBGM::BGM_31_SEA_WAVE);
-    World2D::Stage::View::ViewRoot::Get().StageObject.BeachRadio.Play(false, BGM::Get().AudioMasterVolume());
+    stage::view::ViewRoot::Get().StageObject.BeachRadio.Play(false, BGM::Get().AudioMasterVolume());
     LockWays(false);
   }
 
   void ShowGauge() override { gauge_.Enable(); }
 
   void OnReward() override {
-    GiveFire(ENUM::Enemy::BARRICADE_MONUMENT_BEACH, Enchant::DANCING_EDGE);
-    Give({.ItemName = ENUM::ItemName::FUKAHIRE, .RelativeX = 1, .CountSoot = 100, .IntEnchants = {Enchant::FUKAHIRE}},
+    GiveFire(Enemy::BARRICADE_MONUMENT_BEACH, Enchant::DANCING_EDGE);
+    Give({.ItemName = ItemName::FUKAHIRE, .RelativeX = 1, .CountSoot = 100, .IntEnchants = {Enchant::FUKAHIRE}},
          kSecondGift);
   }
 
   /// There he stands and waits, like the others.
-  bool IsInVoid() const { return Stage().Primary.Information.NowCategory == ENUM::StageCategory::VOID; }
+  bool IsInVoid() const { return Stage().Primary.Information.NowCategory == StageCategory::VOID; }
 
   // He is pulled out of the sea.
   void Emerge() {
@@ -189,15 +186,15 @@ class AI_SharkBeachTwinLance : public BeachArms {
 
   void LockWays(bool lock) const {
     Stage().Field.LockJoints(Logic().Grid.FieldIndex(), lock);
-    World2D::Stage::View::ViewRoot::Get().StageObject.JointLock.Follow(Stage(), 0, lock ? 15 : 0);
+    stage::view::ViewRoot::Get().StageObject.JointLock.Follow(Stage(), 0, lock ? 15 : 0);
   }
 
   void ShowSea() {
-    CameraWork::CameraWork::Get().TrackTo(1.28f, STATIC::ToViewX(Logic().Grid.X() + 3) - 37,
-                                          STATIC::ToViewY(Logic().Grid.Y() + 1) - 37, true);
+    world::CameraWork::Get().TrackTo(1.28f, ToViewX(Logic().Grid.X() + 3) - 37, ToViewY(Logic().Grid.Y() + 1) - 37,
+                                     true);
   }
 
-  void SlowDown() { TimeSpeed::TimeSpeed::Get().StartScaling(0.21f, 0.32f, true, true); }
+  void SlowDown() { world::TimeSpeed::Get().StartScaling(0.21f, 0.32f, true, true); }
 
   void PlayHook() {
     SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
@@ -205,7 +202,7 @@ class AI_SharkBeachTwinLance : public BeachArms {
   }
 
   void PlayHookJump() {
-    constexpr float kFarAway = 4 * STATIC::ONE_GRID_DISTANCE - 27;
+    constexpr float kFarAway = 4 * ONE_GRID_DISTANCE - 27;
     auto& player = Stage().Phantom.View;
     const float x = Player().Grid.ViewX();
     SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
@@ -217,7 +214,7 @@ class AI_SharkBeachTwinLance : public BeachArms {
 
   void PlayLanding() {
     SE::Get().Play(EnumSE::SE055_SHOOSE_STEP);
-    Effect::Effect::Get().Smoke.LandingSmoke.GoBothWays(0, View().Tween.ViewX(), View().Tween.ViewY());
+    effect::Effect::Get().Smoke.LandingSmoke.GoBothWays(0, View().Tween.ViewX(), View().Tween.ViewY());
   }
 
   void Flop(int seconds) {
@@ -250,4 +247,4 @@ const Mind kMind("AI_SharkBeachTwinLance", Make<AI_SharkBeachTwinLance>);
 
 }  // namespace
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

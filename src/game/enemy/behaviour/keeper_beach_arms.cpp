@@ -8,14 +8,11 @@
 #include "game/sound/bgm.h"
 #include "game/stage/view/view_root.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
-using enum ENUM::EnemysAbility;
-using ENUM::TextID;
-using SoundSystem::BGM;
-using SoundSystem::EnumBGM;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using enum EnemysAbility;
+using sound::BGM;
+using sound::SE;
 
 namespace {
 
@@ -61,7 +58,7 @@ constexpr float kQuietVolume = 0.05f;
 
 }  // namespace
 
-BeachArms::BeachArms(Logic::LogicRoot& logic, int awakeWaitFrames)
+BeachArms::BeachArms(LogicRoot& logic, int awakeWaitFrames)
     : Keeper(logic, awakeWaitFrames),
       TriComboA([this] {
         TakeForm(Form::TWIN);
@@ -103,7 +100,7 @@ Script BeachArms::Listen(float end) {
 }
 
 /// He spins his lance until its mark. He may be out of sight, so the sand shows how far the blow will reach.
-void BeachArms::WindUp(float timeLength, TextID name, ENUM::EnemysAbility sign, ENUM::EnemysAbility blow) {
+void BeachArms::WindUp(float timeLength, TextID name, EnemysAbility sign, EnemysAbility blow) {
   if (timeLength < 1) return;
   const float time = timeLength - 0.1f;
   Announce(name, EnumSE::NONE);
@@ -156,7 +153,7 @@ Script BeachArms::DoMagroMeteo() {
 }
 
 /// One at least; then as long as the song says.
-Script BeachArms::DoVolleys(ENUM::EnemysAbility shoot, float from, float to) {
+Script BeachArms::DoVolleys(EnemysAbility shoot, float from, float to) {
   for (bool again = true; again;) {
     Act(shoot);
     co_await Play("MAGRO_METEO_ATTACK", 1);
@@ -188,7 +185,7 @@ void BeachArms::SwitchRadio() const {
     if (isMuted) music.Stop(0);
     music.Play(kSong, kSongStart, 0.1f, 0.1f);
   }
-  World2D::Stage::View::ViewRoot::Get().StageObject.BeachRadio.Play(true, kQuietVolume);
+  stage::view::ViewRoot::Get().StageObject.BeachRadio.Play(true, kQuietVolume);
 }
 
 Script BeachArms::DoHandClap() {
@@ -203,7 +200,7 @@ Script BeachArms::DoHandClap() {
 Script BeachArms::DoAngry() {
   ChangeDamageRate(Logic(), 800);
   After<&BeachArms::Calm>(kAngerTime);
-  World2D::Stage::View::ViewRoot::Get().StageObject.BeachRadio.Play(false, BGM::Get().AudioMasterVolume());
+  stage::view::ViewRoot::Get().StageObject.BeachRadio.Play(false, BGM::Get().AudioMasterVolume());
   for (int i = 1; i <= 18; ++i) After<&BeachArms::Flounder>(0.5f * static_cast<float>(i));
   co_await Play("ANGRY", kAngerTime);
   co_await Wait(kAngerTime);
@@ -215,4 +212,4 @@ void BeachArms::Flounder() {
   if (IsAlive()) SE::Get().Play(EnumSE::SE141_WATER_BICHBICH);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

@@ -2,13 +2,13 @@
 
 #include "keeper.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
 /// What the beach's keeper can do with two lances, or with the one long lance that they make together. He fights to his
 /// own song: where it has marks, his blows fall on them.
 class BeachArms : public Keeper {
  protected:
-  BeachArms(Logic::LogicRoot& logic, int awakeWaitFrames);
+  BeachArms(LogicRoot& logic, int awakeWaitFrames);
 
   static bool HearsSong();  ///< it is playing
   static float SongTime();
@@ -44,15 +44,15 @@ class BeachArms : public Keeper {
   Script DoQuadThrustA();
   Script DoQuadThrustB();
   Script DoMagroMeteo();
-  Script DoVolleys(ENUM::EnemysAbility shoot, float from, float to);
+  Script DoVolleys(EnemysAbility shoot, float from, float to);
   Script DoAwakening();
   Script DoHandClap();
   Script DoAngry();
-  void WindUp(float timeLength, ENUM::TextID name, ENUM::EnemysAbility sign, ENUM::EnemysAbility blow = {});
+  void WindUp(float timeLength, TextID name, EnemysAbility sign, EnemysAbility blow = {});
   void SwitchRadio() const;
   void Calm();
 
   Form form_ = Form::NONE;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

@@ -18,14 +18,10 @@
 #include "game/world/camera_work.h"
 #include "mind.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
-using ENUM::ItemName;
-using ENUM::ShootEffect;
-using SoundSystem::BGM;
-using SoundSystem::EnumBGM;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using sound::BGM;
+using sound::SE;
 
 namespace {
 
@@ -41,7 +37,7 @@ constexpr float kWakeTime = 2.4f;
 /// of his own weapons breaks it; whoever holds such a weapon keeps it from him, too.
 class AI_ShellFlame : public BottomArms {
  public:
-  AI_ShellFlame(Logic::LogicRoot& logic, int awakeWaitFrames) : BottomArms(logic, awakeWaitFrames) { Wait(4.24f); }
+  AI_ShellFlame(LogicRoot& logic, int awakeWaitFrames) : BottomArms(logic, awakeWaitFrames) { Wait(4.24f); }
 
  private:
   bool IsReady() override { return IsAvailableThinking(false); }
@@ -74,7 +70,7 @@ class AI_ShellFlame : public BottomArms {
     std::ranges::transform(kWeapons, isTaken_.begin(), [this](ItemName weapon) { return IsTaken(weapon); });
     isTaken_.back() = rockRecast_.Enabled();
     for (std::size_t i = 0; i < isTaken_.size(); ++i) {
-      UIRoot::Get().BossShellFlameEquip.Toggle(static_cast<UI::ShellEquip>(i), !isTaken_[i]);
+      ui::UIRoot::Get().BossShellFlameEquip.Toggle(static_cast<ui::ShellEquip>(i), !isTaken_[i]);
     }
   }
 
@@ -95,7 +91,7 @@ class AI_ShellFlame : public BottomArms {
   }
 
   void OnAlarm() override {
-    Fight.Begin({.Shown = Seen::NEVER, .KeepsCamera = true, .Gift = ENUM::Enchant::SHELL_FLAME});
+    Fight.Begin({.Shown = Seen::NEVER, .KeepsCamera = true, .Gift = Enchant::SHELL_FLAME});
     View().Tween.X(Logic().Grid.ViewX(), false);
     Wait(0.32f);
   }
@@ -123,7 +119,7 @@ class AI_ShellFlame : public BottomArms {
     KillOthers();
     BGM::Get().Stop(5);
     BGM::Get().StopJingle();
-    UIRoot::Get().BossShellFlameEquip.Hide();
+    ui::UIRoot::Get().BossShellFlameEquip.Hide();
     PlayDeadSmoke({-8, 16}, {});
     if (!flails_) Play("BATA_BATA", 0.1f);
     const float later = flails_ ? 0 : 2;
@@ -134,7 +130,7 @@ class AI_ShellFlame : public BottomArms {
   }
 
   void ShowGauge() override {
-    UIRoot::Get().EnemyHP.BossBarColor(isBroken_ ? kBroken : kBarrier);
+    ui::UIRoot::Get().EnemyHP.BossBarColor(isBroken_ ? kBroken : kBarrier);
     SyncEquip();
   }
 
@@ -175,19 +171,19 @@ class AI_ShellFlame : public BottomArms {
 
   void BreakBarrier() {
     isBroken_ = true;
-    UIRoot::Get().MessageBox.Display(ENUM::TextID::MSG_BREAK_SHELL_FLAME);
-    UIRoot::Get().EnemyHP.BossBarColor(kBroken);
+    ui::UIRoot::Get().MessageBox.Display(TextID::MSG_BREAK_SHELL_FLAME);
+    ui::UIRoot::Get().EnemyHP.BossBarColor(kBroken);
     SE::Get().Play(EnumSE::SE058_RANGED_REFRECT);
     BGM::Get().Play(EnumBGM::BGM_24_BOSS_SHELL_CHANCE, 88.233f, 4.8f, 2.12f);
   }
 
   void OpenBarrier() {
     ShiftEffects(-13, -12);
-    Effect::Effect::Get().Smoke.LandingSmoke.GoLeft(0.16f, View().Tween.ViewX(), View().Tween.ViewY());
-    CameraWork::CameraWork::Get().ShakeY(4, 0.1f, 4);
+    effect::Effect::Get().Smoke.LandingSmoke.GoLeft(0.16f, View().Tween.ViewX(), View().Tween.ViewY());
+    world::CameraWork::Get().ShakeY(4, 0.1f, 4);
     SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN);
     Barrier(false);
-    if (magma_.Enabled()) CreateMagma(Logic(), 0, ENUM::Trap::MAGMA_FINITE, magma_.Rest());
+    if (magma_.Enabled()) CreateMagma(Logic(), 0, Trap::MAGMA_FINITE, magma_.Rest());
     After<&AI_ShellFlame::ShowChance>(1);
   }
 
@@ -214,7 +210,7 @@ class AI_ShellFlame : public BottomArms {
       if (slot.Logic.OverwriteLockID) continue;
       auto& hp = slot.Logic.HP;
       for (int blow = 0; blow < kMostBlows && hp.Current() > 0; ++blow) {
-        hp.Hurt(hp.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
+        hp.Hurt(hp.Current(), HP_UpdateFactor::SELF_KILL, 1);
       }
     }
   }
@@ -224,15 +220,15 @@ class AI_ShellFlame : public BottomArms {
     const float y = View().Tween.ViewY();
     View().EnemyAnimation.ManualAnimation("DEAD_POSE", 0, 1, true);
     SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
-    World2D::Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(
-        3.2f, x - 21, x - 74, y + 18, y + 4, paper::Kit::Get().Picture("sword-great"), false, 1);
+    stage::view::ViewRoot::Get().FlyingDropItem.ManualAnimation(3.2f, x - 21, x - 74, y + 18, y + 4,
+                                                                paper::Kit::Get().Picture("sword-great"), false, 1);
   }
 
   void PinSword() {
     SE::Get().Play(EnumSE::SE067_ITEM_PLACED);
     Stage().StageObject.LastPullSword.Activate();
-    World2D::Stage::View::ViewRoot::Get().StageObject.LastPullSword.PinSword(true);
-    UIRoot::Get().Button_LastPullSword.OnStep();
+    stage::view::ViewRoot::Get().StageObject.LastPullSword.PinSword(true);
+    ui::UIRoot::Get().Button_LastPullSword.OnStep();
   }
 
   /// Not for whoever has fallen with him, and got up elsewhere.
@@ -240,7 +236,7 @@ class AI_ShellFlame : public BottomArms {
     if (PlayerIsOnField()) BGM::Get().Play(EnumBGM::BGM_33_ENDING_PRELUDE, 0, 0, 0);
   }
 
-  void DropOwl() { Effect::Effect::Get().DropOwl.Play(2.24f, View().Tween.ViewX() - 39, View().Tween.ViewY() + 70); }
+  void DropOwl() { effect::Effect::Get().DropOwl.Play(2.24f, View().Tween.ViewX() - 39, View().Tween.ViewY() + 70); }
 
   std::array<bool, 5> isTaken_{};  // his weapons, in the order of the gauge
   int actions_ = 0;
@@ -254,4 +250,4 @@ const Mind kMind("AI_ShellFlame", Make<AI_ShellFlame>);
 
 }  // namespace
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

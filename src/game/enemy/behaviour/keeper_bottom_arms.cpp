@@ -10,21 +10,18 @@
 #include "game/ui/ui_root.h"
 #include "game/world/camera_work.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
-using enum ENUM::EnemysAbility;
-using ENUM::TextID;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
-using UI::ShellEquip;
+using enum EnemysAbility;
+using sound::SE;
+using ui::ShellEquip;
 
 namespace {
 
-constexpr ENUM::Enemy kKnights[] = {ENUM::Enemy::GREAT_SWORD_LV3_TYPE_SHELL_KNIGHT,
-                                    ENUM::Enemy::HALBERT_LV3_TYPE_SHELL_KNIGHT,
-                                    ENUM::Enemy::CLAYMORE_LV3_TYPE_SHELL_KNIGHT};
-constexpr ENUM::Enemy kWall = ENUM::Enemy::BARRICADE_SHELL_STONE_WALL;
-constexpr ENUM::Enemy kSlime = ENUM::Enemy::SLIME_TOWER_EATEREATER;
+constexpr Enemy kKnights[] = {Enemy::GREAT_SWORD_LV3_TYPE_SHELL_KNIGHT, Enemy::HALBERT_LV3_TYPE_SHELL_KNIGHT,
+                              Enemy::CLAYMORE_LV3_TYPE_SHELL_KNIGHT};
+constexpr Enemy kWall = Enemy::BARRICADE_SHELL_STONE_WALL;
+constexpr Enemy kSlime = Enemy::SLIME_TOWER_EATEREATER;
 
 constexpr int kShiftX = 8;
 constexpr int kShiftY = 24;
@@ -32,11 +29,11 @@ constexpr float kQuickStampRest = 3.5f;
 constexpr float kMagmaTime = 12;
 constexpr float kRockRecast = 45;
 
-void Blink(ShellEquip equip) { UIRoot::Get().BossShellFlameEquip.Blink(equip); }
+void Blink(ShellEquip equip) { ui::UIRoot::Get().BossShellFlameEquip.Blink(equip); }
 
-void ReAim() { CameraWork::CameraWork::Get().FollowStep(); }
+void ReAim() { world::CameraWork::Get().FollowStep(); }
 
-void ShakeFloor() { CameraWork::CameraWork::Get().ShakeX(4, 0.12f, 12); }
+void ShakeFloor() { world::CameraWork::Get().ShakeX(4, 0.12f, 12); }
 
 }  // namespace
 
@@ -57,7 +54,7 @@ void BottomArms::Ready() {
   Power(100);
 }
 
-void BottomArms::RaisePalm(float chargeTime, TextID name, ENUM::EnemysAbility charge) {
+void BottomArms::RaisePalm(float chargeTime, TextID name, EnemysAbility charge) {
   Announce(name, EnumSE::SE035_ENEMY_ATK_A);
   View().ChargeBar.PlayForEnemy(chargeTime, {kShiftX, kShiftY});
   Act(charge);
@@ -117,7 +114,7 @@ Script BottomArms::DoBigSwordSlash() {
   co_await Play("BIG_SWORD_EQUIP", 0);
   co_await Wait(0.92f);
   SE::Get().Play(EnumSE::SE004_RESPAWN_LEAF);
-  Effect::Effect::Get().Smoke.BreakSmoke.Play(View().Tween.ViewX() - 8, View().Tween.ViewY() + 22);
+  effect::Effect::Get().Smoke.BreakSmoke.Play(View().Tween.ViewX() - 8, View().Tween.ViewY() + 22);
   co_await NextTurn();
   co_await Wait(1.6f);
   Announce(TextID::ABILITY_NAME_POWER_SLASH, EnumSE::SE035_ENEMY_ATK_A);
@@ -155,7 +152,7 @@ Script BottomArms::DoBigRockMeteo() {
   co_await Wait(0.11f);
   SE::Get().Play(EnumSE::SE077_PLAYER_ONDAMAGE_BLOW_CRITICAL);
   ShakeFloor();
-  for (const int place : {-1, -4}) CreateMagma(Logic(), place, ENUM::Trap::MAGMA_FINITE, kMagmaTime);
+  for (const int place : {-1, -4}) CreateMagma(Logic(), place, Trap::MAGMA_FINITE, kMagmaTime);
   magma_.Start(kMagmaTime);
   co_await NextTurn();
   rockIsDue_ = true;
@@ -196,7 +193,7 @@ Script BottomArms::DoSummonFourKnight() {
     Summon(kWall, -1);
     co_await Wait(1);
     int place = -2;
-    for (const ENUM::Enemy knight : kKnights) {
+    for (const Enemy knight : kKnights) {
       Summon(knight, place);
       place = place == -2 ? -1 : -2;
       co_await Wait(1);
@@ -208,11 +205,11 @@ Script BottomArms::DoSummonFourKnight() {
 }
 
 /// Beside him, where his hands fall, however far the ground goes on behind him.
-void BottomArms::Summon(ENUM::Enemy kind, int relativeX) {
+void BottomArms::Summon(Enemy kind, int relativeX) {
   if (Lives(Logic(), kind)) return;
   const int x = std::clamp(Logic().Grid.X() + relativeX, MinX(), MaxX());
   Logic().Manager.Summon(kind, x, Logic().Grid.Y(), 1, 210);
-  Effect::Effect::Get().Smoke.BreakSmoke.Play(STATIC::ToViewX(x), Logic().Grid.ViewY());
+  effect::Effect::Get().Smoke.BreakSmoke.Play(ToViewX(x), Logic().Grid.ViewY());
   SE::Get().Play(EnumSE::SE004_RESPAWN_LEAF);
 }
 
@@ -247,4 +244,4 @@ Script BottomArms::DoKillKnightStamp() {
   co_await Wait(0.32f);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

@@ -3,7 +3,7 @@
 #include "engine/count_timer.h"
 #include "keeper.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
 /// What the last keeper can do: his palms fall on whoever stands before him, and behind them come all weapons of the
 /// way once more.
@@ -42,8 +42,8 @@ class BottomArms : public Keeper {
   Script DoBigRockMeteo();
   Script DoKillKnightStamp();
   void Ready();
-  void RaisePalm(float chargeTime, ENUM::TextID name, ENUM::EnemysAbility charge);
-  void Summon(ENUM::Enemy kind, int relativeX);
+  void RaisePalm(float chargeTime, TextID name, EnemysAbility charge);
+  void Summon(Enemy kind, int relativeX);
   bool FindKnight(int relativeX) const;
 
   // Their last blow was called already: broken off then, it comes the next time.
@@ -52,4 +52,4 @@ class BottomArms : public Keeper {
   int stamps_ = 0;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

@@ -8,13 +8,10 @@
 #include "keeper_castle_arms.h"
 #include "mind.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
-using ENUM::WobbleCategory;
-using SoundSystem::BGM;
-using SoundSystem::EnumBGM;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using sound::BGM;
+using sound::SE;
 
 namespace {
 
@@ -26,7 +23,7 @@ constexpr int kMostHits = 99;
 /// runs up his lance.
 class AI_RuinCastleGreatShield : public RuinCastleArms {
  public:
-  AI_RuinCastleGreatShield(Logic::LogicRoot& logic, int awakeWaitFrames) : RuinCastleArms(logic, awakeWaitFrames) {}
+  AI_RuinCastleGreatShield(LogicRoot& logic, int awakeWaitFrames) : RuinCastleArms(logic, awakeWaitFrames) {}
 
  private:
   bool IsReady() override { return hits_ > 0 && !IsSlipping() && IsAvailableThinking(true); }
@@ -76,7 +73,7 @@ class AI_RuinCastleGreatShield : public RuinCastleArms {
   }
 
   void OnAlarm() override {
-    Fight.Begin({.Gift = ENUM::Enchant::GUARDIAN});
+    Fight.Begin({.Gift = Enchant::GUARDIAN});
     if (hits_ > 0) {
       Play(HasShield() ? "AWAKE_SHIELD" : "AWAKE_LANCE", 1);
       SE::Get().Play(HasShield() ? EnumSE::SE056_MOVE_LANDING : EnumSE::SE063_WIND_SLASH_A, 0.68f);
@@ -111,7 +108,7 @@ class AI_RuinCastleGreatShield : public RuinCastleArms {
 
   void OnDead() override { Fall(0.48f, false); }
 
-  void OnReward() override { GiveFire(ENUM::Enemy::BARRICADE_MONUMENT_CASTLE, ENUM::Enchant::GUARDIAN); }
+  void OnReward() override { GiveFire(Enemy::BARRICADE_MONUMENT_CASTLE, Enchant::GUARDIAN); }
 
   void PlayTheme() override {
     if (hits_ == 0 || Logic().Debuff.Sleep.IsActive()) return;
@@ -146,4 +143,4 @@ const Mind kMind("AI_RuinCastleGreatShield", Make<AI_RuinCastleGreatShield>);
 
 }  // namespace
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

@@ -14,12 +14,10 @@
 #include "game/ui/ui_root.h"
 #include "game/world/camera_work.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
-using enum ENUM::EnemysAbility;
-using ENUM::TextID;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using enum EnemysAbility;
+using sound::SE;
 
 namespace {
 
@@ -53,7 +51,7 @@ constexpr engine::Colour kBashLight{255, 235, 4, 255};
 
 }  // namespace
 
-RuinCastleArms::RuinCastleArms(Logic::LogicRoot& logic, int awakeWaitFrames)
+RuinCastleArms::RuinCastleArms(LogicRoot& logic, int awakeWaitFrames)
     : Keeper(logic, awakeWaitFrames),
       GuardThrust(*this, kGuardThrust, kPace),
       GuardDoubleThrust(*this, kGuardDoubleThrust, kPace),
@@ -67,7 +65,7 @@ void RuinCastleArms::OnStagger() {
            ThrustComboA, ThrustComboB, ThrustComboC, ThrustRush);
 }
 
-void RuinCastleArms::HideGauge() { UIRoot::Get().BossGuardBar.Hide(); }
+void RuinCastleArms::HideGauge() { ui::UIRoot::Get().BossGuardBar.Hide(); }
 
 float RuinCastleArms::GuardShare() const {
   return firstGuard_ > 0 ? static_cast<float>(Logic().Guard.Now()) / static_cast<float>(firstGuard_) : 0;
@@ -76,7 +74,7 @@ float RuinCastleArms::GuardShare() const {
 void RuinCastleArms::SyncGauge() const {
   engine::LogInformation("UpdateGuardBar");
   if (!hasShield_ || !IsAlive() || !Logic().Guard.IsGuard()) return;
-  UIRoot::Get().BossGuardBar.FollowGuard(GuardShare(), GuardShare(), 0.16f);
+  ui::UIRoot::Get().BossGuardBar.FollowGuard(GuardShare(), GuardShare(), 0.16f);
 }
 
 /// It flies off, and he reels.
@@ -85,8 +83,8 @@ void RuinCastleArms::BreakShield() {
   HideGauge();
   const float x = View().Tween.ViewX();
   const float y = View().Tween.ViewY();
-  World2D::Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(
-      0.81f, x, x + 37, y, y - 24, paper::Kit::Get().Picture("gate-shield"), true, 1);
+  stage::view::ViewRoot::Get().FlyingDropItem.ManualAnimation(0.81f, x, x + 37, y, y - 24,
+                                                              paper::Kit::Get().Picture("gate-shield"), true, 1);
   Play("SHIELD_BREAK_FALTER", 1.44f);
   Logic().FalterCancel.Start(8);
   View().EnemyAnimation.StateHeader("PB_");
@@ -100,7 +98,7 @@ Script RuinCastleArms::DoFirstTimeGuard() {
     firstGuard_ = mostGuard_ = guard.Max();
   }
   for (int step = 0; step < 2; ++step) {
-    if (Logic().Grid.X() <= MaxX() - 2) Act(ENUM::EnemysAbility::MoveBack);
+    if (Logic().Grid.X() <= MaxX() - 2) Act(EnemysAbility::MoveBack);
     co_await NextTurn();
   }
   Announce(TextID::ABILITY_NAME_HOLD_GUARD, EnumSE::NONE);
@@ -110,19 +108,19 @@ Script RuinCastleArms::DoFirstTimeGuard() {
   guard.Max(std::max(1, engine::Percent(Logic().Parameter.AI_MODIFIER_PERCENT_GUARD, mostGuard_)));
   Act(Guard_Passive);
   View().EnemyAnimation.StateHeader("PA_");
-  UIRoot::Get().BossGuardBar.FollowGuard(0, GuardShare(), 0.32f);
+  ui::UIRoot::Get().BossGuardBar.FollowGuard(0, GuardShare(), 0.32f);
   co_await NextTurn();
   co_await Wait(2);
 }
 
 void RuinCastleArms::Stamp() {
-  CameraWork::CameraWork::Get().ShakeY(2, 0.08f, 8);
+  world::CameraWork::Get().ShakeY(2, 0.08f, 8);
   SE::Get().Play(EnumSE::SE136_METEO_EXPLOSION);
 }
 
 /// He has nobody left to fight for.
 Script RuinCastleArms::DoSelfKill() {
-  const bool sheLives = Lives(Logic(), ENUM::Enemy::BOSS_WHITE_SLIME_PRINCESS);
+  const bool sheLives = Lives(Logic(), Enemy::BOSS_WHITE_SLIME_PRINCESS);
   co_await NextTurn();
   if (!sheLives) {
     co_await Play("SELF_KILL_LOOK", 1);
@@ -130,7 +128,7 @@ Script RuinCastleArms::DoSelfKill() {
     SE::Get().Play(EnumSE::SE079_PLAYER_ONDAMAGE_THRUST_CRITICAL, 1.88f);
     co_await Play("SELF_KILL_THRUST", 3);
     co_await Wait(1.92f);
-    Logic().HP.Hurt(Logic().HP.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
+    Logic().HP.Hurt(Logic().HP.Current(), HP_UpdateFactor::SELF_KILL, 1);
     co_await NextTurn();
   }
   hasLookedForHer_ = true;
@@ -145,8 +143,8 @@ Script RuinCastleArms::DoShieldBash() {
   const float share = guard.Max() > 0 ? static_cast<float>(guard.Now()) / static_cast<float>(guard.Max()) : 0;
   guard.Release();
   Announce(TextID::ABILITY_NAME_SHIELD_BASH, EnumSE::SE118_ARROW_FULL_BURST_CHARGE);
-  Effect::Effect::Get().CircleLight.Play(1.6f, View().Tween.ViewX(), View().Tween.ViewY(), 0, 0, kBashLight, false);
-  UIRoot::Get().BossGuardBar.FollowGuard(share, 0, 5);
+  effect::Effect::Get().CircleLight.Play(1.6f, View().Tween.ViewX(), View().Tween.ViewY(), 0, 0, kBashLight, false);
+  ui::UIRoot::Get().BossGuardBar.FollowGuard(share, 0, 5);
   co_await Act(BOSS_RUINCASTLE_GREATSHIELD_SHIELD_BASH_START);
   for (int i = 0; i < 3; ++i) co_await Act(BOSS_RUINCASTLE_GREATSHIELD_SHIELD_BASH_CHAIN);
   co_await Act(BOSS_RUINCASTLE_GREATSHIELD_SHIELD_BASH_FINISH);
@@ -172,4 +170,4 @@ Script RuinCastleArms::DoLanceEquip() {
   co_await Wait(1.44f);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

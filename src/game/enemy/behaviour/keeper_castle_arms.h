@@ -2,13 +2,13 @@
 
 #include "keeper.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
 /// What the castle's keeper can do: thrusts and bashes behind a great shield, and more with the lance alone. Each bash
 /// that he makes with a tired arm leaves the shield weaker for good.
 class RuinCastleArms : public Keeper {
  protected:
-  RuinCastleArms(Logic::LogicRoot& logic, int awakeWaitFrames);
+  RuinCastleArms(LogicRoot& logic, int awakeWaitFrames);
 
   void OnStagger() override;
   void SyncGauge() const;
@@ -48,4 +48,4 @@ class RuinCastleArms : public Keeper {
   bool hasLookedForHer_ = false;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

@@ -7,10 +7,9 @@
 #include "keeper_forest_arms.h"
 #include "mind.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
-using SoundSystem::BGM;
-using SoundSystem::EnumBGM;
+using sound::BGM;
 
 namespace {
 
@@ -22,7 +21,7 @@ constexpr int kMostStamina = 3;
 /// percent of his HP he fights with two blades by the distance, below 35 both by turns. His own trap bites him, too.
 class AI_DarkForestArcher : public DarkForestArms {
  public:
-  AI_DarkForestArcher(Logic::LogicRoot& logic, int awakeWaitFrames) : DarkForestArms(logic, awakeWaitFrames) {}
+  AI_DarkForestArcher(LogicRoot& logic, int awakeWaitFrames) : DarkForestArms(logic, awakeWaitFrames) {}
 
  private:
   enum class Pattern { A, B, C };
@@ -105,11 +104,11 @@ class AI_DarkForestArcher : public DarkForestArms {
     Logic().Debuff.Sleep.SleepUntilMet();
     hidesAsleep_ = true;
     Play("CAMOUFLAGE_ATTACK", 1);
-    UIRoot::Get().BossDarkForestBar.CreateAndHide();
+    ui::UIRoot::Get().BossDarkForestBar.CreateAndHide();
   }
 
   void OnAlarm() override {
-    Fight.Begin({.Theme = 0.56f, .Gift = ENUM::Enchant::SHADOW_BLINK});
+    Fight.Begin({.Theme = 0.56f, .Gift = Enchant::SHADOW_BLINK});
     if (!hidesAsleep_) TakeWeapon();
     Wait(2.24f);
   }
@@ -119,7 +118,7 @@ class AI_DarkForestArcher : public DarkForestArms {
     if (hidesAsleep_) {
       hidesAsleep_ = false;
       Fight.PlayTheme();
-      Effect::Effect::Get().BreakLeaf.Play(View().Tween.ViewX(), View().Tween.ViewY(), STATIC::ZLAYER_EFFECT_FRONT);
+      effect::Effect::Get().BreakLeaf.Play(View().Tween.ViewX(), View().Tween.ViewY(), ZLAYER_EFFECT_FRONT);
       View().EnemyAnimation.Shake(true);
     }
     if (!PlayerIsOnField()) return;
@@ -135,7 +134,7 @@ class AI_DarkForestArcher : public DarkForestArms {
 
   void OnDead() override { Fall(0.48f, true); }
 
-  void OnReward() override { GiveFire(ENUM::Enemy::BARRICADE_MONUMENT_FOREST, ENUM::Enchant::SHADOW_BLINK); }
+  void OnReward() override { GiveFire(Enemy::BARRICADE_MONUMENT_FOREST, Enchant::SHADOW_BLINK); }
 
   void PlayTheme() override {
     if (!hidesAsleep_) BGM::Get().Play(EnumBGM::BGM_14_BOSS_FOREST);
@@ -155,7 +154,7 @@ class AI_DarkForestArcher : public DarkForestArms {
     ChangeDamageRate(Logic(), 150);
     View().Chance.Show({}, 0.9f * length);
     BGM::Get().PlayJingle(EnumBGM::BGM_29_CHANCE, length);
-    UIRoot::Get().ChanceDance.Play(length);
+    ui::UIRoot::Get().ChanceDance.Play(length);
     After<&AI_DarkForestArcher::EndBearTrap>(length);
   }
 
@@ -178,4 +177,4 @@ const Mind kMind("AI_DarkForestArcher", Make<AI_DarkForestArcher>);
 
 }  // namespace
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

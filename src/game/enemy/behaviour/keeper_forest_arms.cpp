@@ -9,21 +9,18 @@
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
-using enum ENUM::EnemysAbility;
-using ENUM::TextID;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using enum EnemysAbility;
+using sound::SE;
 
 namespace {
 
-constexpr ENUM::EnemysAbility kShots[] = {
-    BOSS_DARKFOREST_ARCHER_HI_ANGLE_SHOT_R1, BOSS_DARKFOREST_ARCHER_HI_ANGLE_SHOT_R2,
-    BOSS_DARKFOREST_ARCHER_HI_ANGLE_SHOT_R3, BOSS_DARKFOREST_ARCHER_HI_ANGLE_SHOT_R4};
-constexpr ENUM::EnemysAbility kQuickSlashes[] = {
-    BOSS_DARKFOREST_ARCHER_QUICK_SLASH_1, BOSS_DARKFOREST_ARCHER_QUICK_SLASH_2, BOSS_DARKFOREST_ARCHER_QUICK_SLASH_3,
-    BOSS_DARKFOREST_ARCHER_QUICK_SLASH_4, BOSS_DARKFOREST_ARCHER_QUICK_SLASH_5, BOSS_DARKFOREST_ARCHER_QUICK_SLASH_6};
+constexpr EnemysAbility kShots[] = {BOSS_DARKFOREST_ARCHER_HI_ANGLE_SHOT_R1, BOSS_DARKFOREST_ARCHER_HI_ANGLE_SHOT_R2,
+                                    BOSS_DARKFOREST_ARCHER_HI_ANGLE_SHOT_R3, BOSS_DARKFOREST_ARCHER_HI_ANGLE_SHOT_R4};
+constexpr EnemysAbility kQuickSlashes[] = {BOSS_DARKFOREST_ARCHER_QUICK_SLASH_1, BOSS_DARKFOREST_ARCHER_QUICK_SLASH_2,
+                                           BOSS_DARKFOREST_ARCHER_QUICK_SLASH_3, BOSS_DARKFOREST_ARCHER_QUICK_SLASH_4,
+                                           BOSS_DARKFOREST_ARCHER_QUICK_SLASH_5, BOSS_DARKFOREST_ARCHER_QUICK_SLASH_6};
 
 constexpr int kShootingPlace = 4;  // columns from the first one of his field
 constexpr int kStitchingPlace = 5;
@@ -38,9 +35,9 @@ void DarkForestArms::OnStagger() {
            SlashStream);
 }
 
-void DarkForestArms::ShowArrows(int left, int of) const { UIRoot::Get().BossDarkForestBar.Arrow(left, of); }
+void DarkForestArms::ShowArrows(int left, int of) const { ui::UIRoot::Get().BossDarkForestBar.Arrow(left, of); }
 
-void DarkForestArms::ShowBlades(int left, int of) const { UIRoot::Get().BossDarkForestBar.SilverBlade(left, of); }
+void DarkForestArms::ShowBlades(int left, int of) const { ui::UIRoot::Get().BossDarkForestBar.SilverBlade(left, of); }
 
 void DarkForestArms::TakeWeapon() {
   if (hasBow_) {
@@ -76,7 +73,7 @@ Script DarkForestArms::GoToPlace(int column) {
 }
 
 Script DarkForestArms::DoArrowStream() {
-  UIRoot::Get().BossDarkForestBar.Hide();
+  ui::UIRoot::Get().BossDarkForestBar.Hide();
   co_await GoToDistance(2);
   co_await Finish(modeToBow_);
   Announce(TextID::ABILITY_NAME_ARROW_STORM, EnumSE::SE060_GRIP_ASH_SWORD);
@@ -98,13 +95,13 @@ Script DarkForestArms::DoDoubleShot() {
   Announce(TextID::ABILITY_NAME_DOUBLE_SHOT, EnumSE::SE060_GRIP_ASH_SWORD);
   co_await Act(BOSS_DARKFOREST_ARCHER_DOUBLE_SHOT);
   View().ChargeBar.PlayDelay(4);
-  UIRoot::Get().BossDarkForestBar.Hide(4);
+  ui::UIRoot::Get().BossDarkForestBar.Hide(4);
   co_await Wait(4);
   Tire(1);
 }
 
 NextTurn DarkForestArms::Shoot(int columns) {
-  const ENUM::EnemysAbility shot = kShots[columns - 1];
+  const EnemysAbility shot = kShots[columns - 1];
   MarkTarget(shot, columns);
   return Act(shot);
 }
@@ -121,7 +118,7 @@ Script DarkForestArms::DoHAngleShotA() {
     co_await Wait(0.27f);
   }
   View().ChargeBar.PlayDelay(4);
-  UIRoot::Get().BossDarkForestBar.Hide(4);
+  ui::UIRoot::Get().BossDarkForestBar.Hide(4);
   co_await Wait(4);
   Tire(1);
 }
@@ -143,7 +140,7 @@ Script DarkForestArms::DoHAngleShotB() {
     ShowArrows(left, 3);
     co_await Shoot(2);
   }
-  UIRoot::Get().BossDarkForestBar.Hide(1.44f);
+  ui::UIRoot::Get().BossDarkForestBar.Hide(1.44f);
   co_await Wait(1.44f);
   Tire(1);
 }
@@ -151,8 +148,8 @@ Script DarkForestArms::DoHAngleShotB() {
 void DarkForestArms::CreateShadowArcher() {
   const auto& grid = Logic().Grid;
   if (!Stage().Field.FindExist(grid.X() + 1, grid.Y())) return;
-  Logic().Manager.Summon(ENUM::Enemy::BOSS_SHADOW_ARCHER_DARK, grid.X() + 1, grid.Y(), 1, kShadowAwakeWait);
-  Effect::Effect::Get().Smoke.BreakSmoke.Play(grid.ViewX(), grid.ViewY());
+  Logic().Manager.Summon(Enemy::BOSS_SHADOW_ARCHER_DARK, grid.X() + 1, grid.Y(), 1, kShadowAwakeWait);
+  effect::Effect::Get().Smoke.BreakSmoke.Play(grid.ViewX(), grid.ViewY());
   SE::Get().Play(EnumSE::SE108_DROP_LINK_SMOKE);
 }
 
@@ -166,7 +163,7 @@ Script DarkForestArms::DoRain(Shots shots, float rest) {
     ShowArrows(--left, 7);
     co_await Shoot(columns);
   }
-  UIRoot::Get().BossDarkForestBar.Hide(rest);
+  ui::UIRoot::Get().BossDarkForestBar.Hide(rest);
   co_await Wait(rest);
   Tire(1);
 }
@@ -177,7 +174,7 @@ Script DarkForestArms::DoSlashes(Slashes slashes) {
   ShowBlades(left, kBlades);
   co_await Finish(modeToBlade_);
   Announce(TextID::NONE, EnumSE::SE035_ENEMY_ATK_A);
-  for (const ENUM::EnemysAbility slash : slashes) {
+  for (const EnemysAbility slash : slashes) {
     ShowBlades(--left, kBlades);
     co_await Act(slash);
   }
@@ -194,7 +191,7 @@ Script DarkForestArms::DoTriSlash() {
   co_await DoSlashes({BOSS_DARKFOREST_ARCHER_BLADE_SLASH_1, BOSS_DARKFOREST_ARCHER_BLADE_SLASH_2,
                       BOSS_DARKFOREST_ARCHER_BLADE_SLASH_3});
   co_await Wait(0.32f);
-  co_await Act(ENUM::EnemysAbility::MoveBack);
+  co_await Act(EnemysAbility::MoveBack);
   Tire(1);
 }
 
@@ -204,7 +201,7 @@ Script DarkForestArms::DoShadowStitch() {
   co_await Finish(modeToBlade_);
   Announce(TextID::ABILITY_NAME_SHADOW_STITCH, EnumSE::NONE);
   SE::Get().Play(EnumSE::SE118_ARROW_FULL_BURST_CHARGE);
-  Effect::Effect::Get().CircleLight.Play(1.6f, View().Tween.ViewX(), View().Tween.ViewY(), 0, 0, kStitchLight, false);
+  effect::Effect::Get().CircleLight.Play(1.6f, View().Tween.ViewX(), View().Tween.ViewY(), 0, 0, kStitchLight, false);
   co_await Act(BOSS_DARKFOREST_ARCHER_SHADOW_STITCH);
   co_await Wait(1);
 }
@@ -215,17 +212,17 @@ Script DarkForestArms::DoSlashStream() {
   co_await GoToDistance(2);
   co_await Finish(modeToBlade_);
   Announce(TextID::ABILITY_NAME_FULL_BURST, EnumSE::SE035_ENEMY_ATK_A);
-  for (const ENUM::EnemysAbility slash : kQuickSlashes) {
+  for (const EnemysAbility slash : kQuickSlashes) {
     ShowBlades(--left, 10);
     co_await Act(slash);
   }
   ShowBlades(0, 10);
-  Effect::Effect::Get().FlashLight.Play(View().Tween.ViewX(), View().Tween.ViewY(), false, true);
+  effect::Effect::Get().FlashLight.Play(View().Tween.ViewX(), View().Tween.ViewY(), false, true);
   co_await Act(BOSS_DARKFOREST_ARCHER_BLADE_SLASH_7);
-  UIRoot::Get().BossDarkForestBar.Hide(0.48f);
+  ui::UIRoot::Get().BossDarkForestBar.Hide(0.48f);
   co_await Wait(0.48f);
-  co_await Act(ENUM::EnemysAbility::MoveBack);
+  co_await Act(EnemysAbility::MoveBack);
   Tire(3);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

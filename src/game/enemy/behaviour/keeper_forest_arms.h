@@ -2,13 +2,13 @@
 
 #include "keeper.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
 /// What the dark forest's keeper can do with his bow, and with the two blades that he draws instead of it. A gauge
 /// tells the player what is left in his hands.
 class DarkForestArms : public Keeper {
  protected:
-  DarkForestArms(Logic::LogicRoot& logic, int awakeWaitFrames) : Keeper(logic, awakeWaitFrames) {}
+  DarkForestArms(LogicRoot& logic, int awakeWaitFrames) : Keeper(logic, awakeWaitFrames) {}
 
   void TakeWeapon();  ///< shows the one in use
   void OnStagger() override;
@@ -31,7 +31,7 @@ class DarkForestArms : public Keeper {
 
  private:
   using Shots = std::array<int, 7>;  // columns ahead
-  using Slashes = std::array<ENUM::EnemysAbility, 3>;
+  using Slashes = std::array<EnemysAbility, 3>;
 
   Script DoMode(bool bow);
   Script GoToDistance(int distance);
@@ -59,4 +59,4 @@ class DarkForestArms : public Keeper {
   bool hasBow_ = true;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

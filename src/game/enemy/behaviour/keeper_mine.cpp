@@ -10,11 +10,9 @@
 #include "keeper_mine_arms.h"
 #include "mind.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
-using ENUM::WobbleCategory;
-using SoundSystem::BGM;
-using SoundSystem::EnumBGM;
+using sound::BGM;
 
 namespace {
 
@@ -26,7 +24,7 @@ constexpr int kMagmaRate = 10;
 /// He reels when his guard breaks or his own fire comes back; struck then, he falls, and the magma hurts him, too.
 class AI_MineGigantHammer : public MineArms {
  public:
-  AI_MineGigantHammer(Logic::LogicRoot& logic, int awakeWaitFrames) : MineArms(logic, awakeWaitFrames) { Wait(4.24f); }
+  AI_MineGigantHammer(LogicRoot& logic, int awakeWaitFrames) : MineArms(logic, awakeWaitFrames) { Wait(4.24f); }
 
  private:
   bool IsReady() override { return IsAvailableThinking(false); }
@@ -103,7 +101,7 @@ class AI_MineGigantHammer : public MineArms {
     Fight.Begin({.KeepsCamera = true});
     View().Tween.X(Logic().Grid.ViewX(), true);
     Wait(2.44f);
-    if (!isAwake_ && Stage().Primary.Information.NowCategory == ENUM::StageCategory::VOID) Awake();
+    if (!isAwake_ && Stage().Primary.Information.NowCategory == StageCategory::VOID) Awake();
   }
 
   void OnDamage() override {
@@ -129,14 +127,14 @@ class AI_MineGigantHammer : public MineArms {
   void OnRetry() override { Wait(0.32f); }
 
   void OnDead() override {
-    UIRoot::Get().BossMagMineMagma.Hide();
+    ui::UIRoot::Get().BossMagMineMagma.Hide();
     Stage().StageObject.Trap.RemoveAll();
     Fall(0.48f, false);
   }
 
-  void OnReward() override { GiveFire(ENUM::Enemy::BARRICADE_MONUMENT_MAGMINE, ENUM::Enchant::HEAVY_TANK); }
+  void OnReward() override { GiveFire(Enemy::BARRICADE_MONUMENT_MAGMINE, Enchant::HEAVY_TANK); }
 
-  void ShowGauge() override { UIRoot::Get().BossMagMineMagma.Show(); }
+  void ShowGauge() override { ui::UIRoot::Get().BossMagMineMagma.Show(); }
 
   void Awake() {
     Fight.PlayTheme(1.44f);
@@ -152,7 +150,7 @@ class AI_MineGigantHammer : public MineArms {
 
   void Stagger() {
     const float length = Logic().Wobble.TimeLength();
-    TimeSpeed::TimeSpeed::Get().StartScaling(0.21f, 0.16f, true, false);
+    world::TimeSpeed::Get().StartScaling(0.21f, 0.16f, true, false);
     Play("FALTER", 0.9f * length);
     Pinned(false);
     staggers_ = true;
@@ -168,14 +166,14 @@ class AI_MineGigantHammer : public MineArms {
     Pinned(false);
     staggers_ = false;
     flails_ = true;
-    Effect::Effect::Get().BlackSheet.Play(0.41f, 1, View().Tween.ViewX(), View().Tween.ViewY(),
-                                          STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
-    TimeSpeed::TimeSpeed::Get().StartScaling(0.41f, 0.16f, true, false);
+    effect::Effect::Get().BlackSheet.Play(0.41f, 1, View().Tween.ViewX(), View().Tween.ViewY(),
+                                          ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
+    world::TimeSpeed::Get().StartScaling(0.41f, 0.16f, true, false);
     Logic().Parameter.DAMAGE_RATE_TRAP_MAGMA = kFlailingMagmaRate;
     Logic().Wobble.Initialize();  // the one that he is in gives way to a longer one
     Logic().Stagger(WobbleCategory::GUARD_BREAK, kFlailTime);
     Play("SLIP", 9);
-    UIRoot::Get().ChanceDance.Play(kFlailTime);
+    ui::UIRoot::Get().ChanceDance.Play(kFlailTime);
     BGM::Get().PlayJingle(EnumBGM::BGM_29_CHANCE, 9);
     After<&AI_MineGigantHammer::EndFlail>(kFlailTime);
   }
@@ -201,4 +199,4 @@ const Mind kMind("AI_MineGigantHammer", Make<AI_MineGigantHammer>);
 
 }  // namespace
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

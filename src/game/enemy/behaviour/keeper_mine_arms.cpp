@@ -9,13 +9,10 @@
 #include "game/stage/logic/logic_root.h"
 #include "game/world/camera_work.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
-using enum ENUM::EnemysAbility;
-using ENUM::TextID;
-using SoundSystem::BGM;
-using SoundSystem::EnumBGM;
-using SoundSystem::EnumSE;
+using enum EnemysAbility;
+using sound::BGM;
 
 namespace {
 
@@ -38,7 +35,7 @@ constexpr float kEruptionRest = 1.92f;
 
 }  // namespace
 
-MineArms::MineArms(Logic::LogicRoot& logic, int awakeWaitFrames)
+MineArms::MineArms(LogicRoot& logic, int awakeWaitFrames)
     : Keeper(logic, awakeWaitFrames),
       Swing([this] { return DoAttack(kSwing); }),
       DashSwing([this] { return DoAttack(kDashSwing); }),
@@ -59,7 +56,7 @@ Script MineArms::DoAttack(std::span<const Step> steps) {
 }
 
 /// No blow moves him while he throws.
-Script MineArms::DoFallRock(ENUM::EnemysAbility fall) {
+Script MineArms::DoFallRock(EnemysAbility fall) {
   Pinned(true);
   Announce(TextID::ABILITY_NAME_MAGMA_BALL, EnumSE::SE035_ENEMY_ATK_A);
   co_await Act(fall);
@@ -79,7 +76,7 @@ Script MineArms::DoVolcanicA() {
   Tire(1);
   View().ChargeBar.PlayDelay(kEruptionRest);
   co_await Wait(kEruptionRest);
-  CameraWork::CameraWork::Get().TrackDefault();
+  world::CameraWork::Get().TrackDefault();
 }
 
 Script MineArms::DoVolcanicB() {
@@ -102,7 +99,7 @@ void MineArms::StopMusic() { BGM::Get().Stop(1.44f); }
 void MineArms::Erupt(float zoom, float shiftX, float shiftY) {
   engine::LogInformation("Volcanic CameraTrack");
   const int middle = MinX() + engine::Nearest(static_cast<float>(MaxX() - MinX()) * 0.5f);
-  CameraWork::CameraWork::Get().ZoomTo(4, STATIC::ToViewX(middle) + shiftX, Logic().Grid.ViewY() + shiftY, zoom, true);
+  world::CameraWork::Get().ZoomTo(4, ToViewX(middle) + shiftX, Logic().Grid.ViewY() + shiftY, zoom, true);
   Announce(TextID::ABILITY_NAME_VOLCANIC, EnumSE::SE035_ENEMY_ATK_A);
 }
 
@@ -111,10 +108,10 @@ void MineArms::BurnFloor(int cells) {
   Stage().StageObject.Trap.RemoveAll();
   for (int i = 0; i < cells; ++i) {
     for (const int column : {MinX() + i, MaxX() - i}) {
-      CreateMagma(Logic(), column - Logic().Grid.X(), ENUM::Trap::MAGMA_INFINITE, 0);
+      CreateMagma(Logic(), column - Logic().Grid.X(), Trap::MAGMA_INFINITE, 0);
     }
   }
-  CameraWork::CameraWork::Get().ShakeY(-2, 0.064f, 4);
+  world::CameraWork::Get().ShakeY(-2, 0.064f, 4);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

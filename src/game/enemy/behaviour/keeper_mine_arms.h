@@ -2,12 +2,12 @@
 
 #include "keeper.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
 /// What the magma mine's keeper can do with his hammer. Where he breaks the floor, the fire below stays open.
 class MineArms : public Keeper {
  protected:
-  MineArms(Logic::LogicRoot& logic, int awakeWaitFrames);
+  MineArms(LogicRoot& logic, int awakeWaitFrames);
 
   void OnStagger() override;
 
@@ -18,8 +18,8 @@ class MineArms : public Keeper {
   Routine Chop;
   Routine QuickStamp;
   Routine QFullSwing;
-  Routine FallRock{[this] { return DoFallRock(ENUM::EnemysAbility::BOSS_MAGMAMINE_GIGANTHAMMER_FALL_ROCK_R4); }};
-  Routine FallRockR1{[this] { return DoFallRock(ENUM::EnemysAbility::BOSS_MAGMAMINE_GIGANTHAMMER_FALL_ROCK_R1); }};
+  Routine FallRock{[this] { return DoFallRock(EnemysAbility::BOSS_MAGMAMINE_GIGANTHAMMER_FALL_ROCK_R4); }};
+  Routine FallRockR1{[this] { return DoFallRock(EnemysAbility::BOSS_MAGMAMINE_GIGANTHAMMER_FALL_ROCK_R1); }};
   Routine VolcanicA{[this] { return DoVolcanicA(); }};
   Routine VolcanicB{[this] { return DoVolcanicB(); }};
 
@@ -28,7 +28,7 @@ class MineArms : public Keeper {
 
  private:
   Script DoAttack(std::span<const Step> steps);
-  Script DoFallRock(ENUM::EnemysAbility fall);
+  Script DoFallRock(EnemysAbility fall);
   Script DoVolcanicA();
   Script DoVolcanicB();
   void Erupt(float zoom, float shiftX, float shiftY);
@@ -36,4 +36,4 @@ class MineArms : public Keeper {
   void StopMusic();
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

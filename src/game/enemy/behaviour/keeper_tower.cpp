@@ -12,13 +12,10 @@
 #include "keeper_tower_arms.h"
 #include "mind.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
-using ENUM::Enchant;
-using SoundSystem::BGM;
-using SoundSystem::EnumBGM;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using sound::BGM;
+using sound::SE;
 
 namespace {
 
@@ -26,7 +23,7 @@ namespace {
 /// eats, he spits it out.
 class AI_VarazAreer : public TowerArms {
  public:
-  AI_VarazAreer(Logic::LogicRoot& logic, int awakeWaitFrames) : TowerArms(logic, awakeWaitFrames) { Wait(4.24f); }
+  AI_VarazAreer(LogicRoot& logic, int awakeWaitFrames) : TowerArms(logic, awakeWaitFrames) { Wait(4.24f); }
 
  private:
   bool IsReady() override { return IsAvailableThinking(true); }
@@ -93,7 +90,7 @@ class AI_VarazAreer : public TowerArms {
     if (!IsEating() || !Gero()) return;
     Wait(2.24f);
     View().ChargeBar.Hide(false);
-    Effect::Effect::Get().StunStar.Play(1, View().Tween.ViewX(), View().Tween.ViewY());
+    effect::Effect::Get().StunStar.Play(1, View().Tween.ViewX(), View().Tween.ViewY());
     SE::Get().Play(EnumSE::SE126_STUN_STAR);
     View().EnemyAnimation.DamageFace();
     OnStagger();
@@ -115,13 +112,13 @@ class AI_VarazAreer : public TowerArms {
 
   /// Whoever has fed him up is given more.
   void OnReward() override {
-    Give({.ItemName = ENUM::ItemName::SKILLET, .CountSoot = 100, .IntEnchants = {Enchant::SKILLET}}, kGift);
-    GenericUtility::ItemData::Enchants gifts{Enchant::HARAPEKO};
+    Give({.ItemName = ItemName::SKILLET, .CountSoot = 100, .IntEnchants = {Enchant::SKILLET}}, kGift);
+    ItemData::Enchants gifts{Enchant::HARAPEKO};
     if (mode_ == Mode::FORM_DARK) gifts.fill(Enchant::HARAPEKO);
     GiveFire(1, 1, gifts, kSecondGift);
   }
 
-  void ShowGauge() override { UIRoot::Get().BossTowerEatBar.Show(std::max(0, static_cast<int>(mode_) - 1)); }
+  void ShowGauge() override { ui::UIRoot::Get().BossTowerEatBar.Show(std::max(0, static_cast<int>(mode_) - 1)); }
 
   void WakeUp() {
     mode_ = Mode::FORM_A;
@@ -143,8 +140,8 @@ class AI_VarazAreer : public TowerArms {
   void SummonSlime() {
     const int x = Logic().Grid.X() + 1;
     engine::LogInformation("InitialX = ", x, ",", MaxX(), ",", MinX());
-    Logic().Manager.Summon(ENUM::Enemy::SLIME_TOWER_EATEREATER, std::clamp(x, MinX(), MaxX()), Logic().Grid.Y(), 1, 36);
-    UIRoot::Get().Map.OnRespawnEnemy();
+    Logic().Manager.Summon(Enemy::SLIME_TOWER_EATEREATER, std::clamp(x, MinX(), MaxX()), Logic().Grid.Y(), 1, 36);
+    ui::UIRoot::Get().Map.OnRespawnEnemy();
   }
 
   void EndTable() { View().EnemyAnimation.SpriteHide(); }
@@ -157,4 +154,4 @@ const Mind kMind("AI_VarazAreer", Make<AI_VarazAreer>);
 
 }  // namespace
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

@@ -12,15 +12,11 @@
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
-using enum ENUM::EnemysAbility;
-using ENUM::Enchant;
-using ENUM::TextID;
-using SoundSystem::BGM;
-using SoundSystem::EnumBGM;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using enum EnemysAbility;
+using sound::BGM;
+using sound::SE;
 
 namespace {
 
@@ -69,7 +65,7 @@ constexpr float kWatchTime = 0.32f;
 
 }  // namespace
 
-TowerArms::TowerArms(Logic::LogicRoot& logic, int awakeWaitFrames)
+TowerArms::TowerArms(LogicRoot& logic, int awakeWaitFrames)
     : Keeper(logic, awakeWaitFrames),
       TriKick(*this, kTriKick),
       DoubleSwing(*this, kDoubleSwing),
@@ -131,8 +127,7 @@ void TowerArms::Chew() {
   View().EnemyAnimation.Replace(kMeal, paper::IconName("item", record.ICON_2D));
   Act(BOSS_VARAZAREER_EAT);
   const auto& table = Logic().Parameter;
-  View().ChargeBar.PlayForEnemy(Logic::Ability::ChargeTimeLength(*Logic().Action.Ability(), table),
-                                table.EffectShift());
+  View().ChargeBar.PlayForEnemy(ChargeTimeLength(*Logic().Action.Ability(), table), table.EffectShift());
   for (int i = 0; i < 15; ++i) After<&TowerArms::PlayChewing>(0.2f * static_cast<float>(i));
 }
 
@@ -153,7 +148,7 @@ void TowerArms::Digest() {
     Logic().Debuff.Sleep.Gather(kMostStore, 1);
     chance_.Enable();
   } else if (item.Exist()) {
-    Logic().HP.Heal(Logic().HP.Max(), ENUM::HP_UpdateFactor::HEAL_FOOD, 1);
+    Logic().HP.Heal(Logic().HP.Max(), HP_UpdateFactor::HEAL_FOOD, 1);
     ChangeForm();
   }
   item.Remove();
@@ -162,8 +157,8 @@ void TowerArms::Digest() {
 }
 
 void TowerArms::ChangeForm() {
-  auto& gauge = UIRoot::Get().BossTowerEatBar;
-  Effect::Effect::Get().Smoke.BreakSmoke.Play(View().Tween.ViewX(), View().Tween.ViewY());
+  auto& gauge = ui::UIRoot::Get().BossTowerEatBar;
+  effect::Effect::Get().Smoke.BreakSmoke.Play(View().Tween.ViewX(), View().Tween.ViewY());
   switch (mode_) {
     case Mode::FORM_A:
       mode_ = Mode::FORM_B;
@@ -214,7 +209,7 @@ bool TowerArms::Gero(bool isOver) {
   Stage().LeaveDropItem({.X = grid.X() - 1,
                          .Y = grid.Y(),
                          .FlyTimeLength = 0.86f,
-                         .StartShiftViewX = STATIC::ONE_GRID_DISTANCE,
+                         .StartShiftViewX = ONE_GRID_DISTANCE,
                          .PermitCatch = {.Player = true, .Skillet = true},
                          .Stays = isOver,
                          .ItemData = item},
@@ -224,4 +219,4 @@ bool TowerArms::Gero(bool isOver) {
   return true;
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

@@ -2,7 +2,7 @@
 
 #include "keeper.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
 /// What the tower's keeper can do: he leaps to take something from the player, runs off with it, and eats it. Food
 /// makes him stronger, up to a third meal that makes him another; mushrooms do what mushrooms do.
@@ -10,7 +10,7 @@ class TowerArms : public Keeper {
  protected:
   enum class Mode { SLEEP, FORM_A, FORM_B, FORM_C, FORM_DARK };
 
-  TowerArms(Logic::LogicRoot& logic, int awakeWaitFrames);
+  TowerArms(LogicRoot& logic, int awakeWaitFrames);
 
   bool IsEating() const { return IsDoing(Eat) && isEating_; }
   /// Spits out what he has taken; false when there is nothing. After the fight it waits for the player.
@@ -61,4 +61,4 @@ class TowerArms : public Keeper {
   bool isEating_ = false;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

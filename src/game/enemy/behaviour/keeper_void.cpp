@@ -10,12 +10,10 @@
 #include "keeper_void_arms.h"
 #include "mind.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
-using SoundSystem::BGM;
-using SoundSystem::EnumBGM;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using sound::BGM;
+using sound::SE;
 
 namespace {
 
@@ -29,7 +27,7 @@ constexpr engine::Colour kBarrier{201, 191, 174, 255};
 /// is twice as fast and four times as hard. Struck on when it lies there, it ends, and the world with it.
 class AI_VoidLongSword : public VoidArms {
  public:
-  AI_VoidLongSword(Logic::LogicRoot& logic, int awakeWaitFrames) : VoidArms(logic, awakeWaitFrames) {}
+  AI_VoidLongSword(LogicRoot& logic, int awakeWaitFrames) : VoidArms(logic, awakeWaitFrames) {}
 
  private:
   bool IsReady() override { return !HasFallen() && VoidArms::IsReady(); }
@@ -68,9 +66,7 @@ class AI_VoidLongSword : public VoidArms {
 
   bool HasFallen() const { return hits_ >= kHitsToFall; }
 
-  bool HasRabbitSword() const {
-    return Player().Inventory.InHand().ItemData.ItemName() == ENUM::ItemName::USAGI_SWORD_BUNNY;
-  }
+  bool HasRabbitSword() const { return Player().Inventory.InHand().ItemData.ItemName() == ItemName::USAGI_SWORD_BUNNY; }
 
   void OnAlarm() override {
     if (HasFallen()) return;
@@ -81,10 +77,10 @@ class AI_VoidLongSword : public VoidArms {
       isCounting_ = true;
       hits_ = 0;
       BGM::Get().Play(EnumBGM::BGM_34_VOID_BOSS);
-      Stage().Phantom.View.PlayerAnimation.Dress(ENUM::Costume::VOID);
+      Stage().Phantom.View.PlayerAnimation.Dress(Costume::VOID);
     }
-    UIRoot::Get().Button_ExchangeEquip.LockByChain();
-    UIRoot::Get().Button_Bag.LockByChain();
+    ui::UIRoot::Get().Button_ExchangeEquip.LockByChain();
+    ui::UIRoot::Get().Button_Bag.LockByChain();
     After<&AI_VoidLongSword::PlayPoseA>(1.44f);
     After<&AI_VoidLongSword::PlayPoseB>(1.8f);
     After<&AI_VoidLongSword::PlayPoseC>(2.16f);
@@ -106,14 +102,14 @@ class AI_VoidLongSword : public VoidArms {
 
   void OnDead() override { engine::LogInformation("OnDead VoidSword"); }
 
-  void OnPlayerDead() override { UIRoot::Get().EndRoll.Stop(); }
+  void OnPlayerDead() override { ui::UIRoot::Get().EndRoll.Stop(); }
 
   /// The number of blows that it still stands takes the place of the player's HP.
   void ShowGauge() override {
-    if (!HasRabbitSword()) return UIRoot::Get().EnemyHP.BossBarColor(kBarrier);
-    UIRoot::Get().HP.Hide();
-    UIRoot::Get().HP.UpdateLock(true);
-    UIRoot::Get().BossVoidHpBar.Display(2.24f, std::max(0, kHitsToFall - hits_), kHitsToFall);
+    if (!HasRabbitSword()) return ui::UIRoot::Get().EnemyHP.BossBarColor(kBarrier);
+    ui::UIRoot::Get().HP.Hide();
+    ui::UIRoot::Get().HP.UpdateLock(true);
+    ui::UIRoot::Get().BossVoidHpBar.Display(2.24f, std::max(0, kHitsToFall - hits_), kHitsToFall);
   }
 
   void PlayPoseA() {
@@ -132,18 +128,18 @@ class AI_VoidLongSword : public VoidArms {
   }
 
   void PlayEndRoll() {
-    if (!HasFallen() && Player().HP.Current() > 0) UIRoot::Get().EndRoll.Play(58, true);
+    if (!HasFallen() && Player().HP.Current() > 0) ui::UIRoot::Get().EndRoll.Play(58, true);
   }
 
   void SyncGauge() const {
     if (hits_ <= kHitsToEnd) {
-      UIRoot::Get().BossVoidHpBar.Follow(0.16f, std::max(0, kHitsToFall - hits_), kHitsToFall);
+      ui::UIRoot::Get().BossVoidHpBar.Follow(0.16f, std::max(0, kHitsToFall - hits_), kHitsToFall);
     }
   }
 
   void FallDown() {
-    UIRoot::Get().EndRoll.Stop();
-    UIRoot::Get().Button_CarryVoid.OnVoidSwordDown();
+    ui::UIRoot::Get().EndRoll.Stop();
+    ui::UIRoot::Get().Button_CarryVoid.OnVoidSwordDown();
     Logic().Action.Interrupt();
     SE::Get().Play(EnumSE::SE123_ON_DEAD_KURU_KURU_BATAN, 1);
     Play("DEAD_DOWN", 4.28f);
@@ -160,4 +156,4 @@ const Mind kMind("AI_VoidLongSword", Make<AI_VoidLongSword>);
 
 }  // namespace
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

@@ -2,13 +2,13 @@
 
 #include "engine/number.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
-using enum ENUM::EnemysAbility;
+using enum EnemysAbility;
 
 namespace {
 
-constexpr Step kForward{.Action = ENUM::EnemysAbility::MoveForward};
+constexpr Step kForward{.Action = EnemysAbility::MoveForward};
 constexpr Step kJump{.Action = BOSS_VOID_SWORD_JUMP_SLASH};
 constexpr Step kHorizon{.Action = BOSS_VOID_SWORD_HORIZON_SLASH};
 constexpr Step kFall{.Action = BOSS_VOID_SWORD_FALL_SLASH};
@@ -29,7 +29,7 @@ constexpr int kUsual = 120;
 
 }  // namespace
 
-VoidArms::VoidArms(Logic::LogicRoot& logic, int awakeWaitFrames)
+VoidArms::VoidArms(LogicRoot& logic, int awakeWaitFrames)
     : Keeper(logic, awakeWaitFrames),
       JumpSlash([this] { return DoAttack(kJumpSlash, kFast); }),
       SingleDashSlash([this] { return DoAttack(kSingleDashSlash, kUsual); }),
@@ -46,4 +46,4 @@ Script VoidArms::DoAttack(std::span<const Step> steps, int speed) {
   co_await Do(steps, pace);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

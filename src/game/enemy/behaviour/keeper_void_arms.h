@@ -2,12 +2,12 @@
 
 #include "keeper.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
 /// What the void sword can do: the rabbit's own blows, as fast and as hard as the fight asks for.
 class VoidArms : public Keeper {
  protected:
-  VoidArms(Logic::LogicRoot& logic, int awakeWaitFrames);
+  VoidArms(LogicRoot& logic, int awakeWaitFrames);
 
   void OnStagger() override;
 
@@ -23,4 +23,4 @@ class VoidArms : public Keeper {
   Script DoAttack(std::span<const Step> steps, int speed);
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

@@ -7,11 +7,9 @@
 #include "mind.h"
 #include "utility.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
-using enum ENUM::EnemysAbility;
-using ENUM::TextID;
-using SoundSystem::EnumSE;
+using enum EnemysAbility;
 
 namespace {
 
@@ -35,7 +33,7 @@ constexpr Step kComboB[] = {
 /// Keeps two steps away, and thrusts.
 class AI_WalkLance : public Behaviour {
  public:
-  AI_WalkLance(Logic::LogicRoot& logic, int awakeWaitFrames)
+  AI_WalkLance(LogicRoot& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames), Thrust(*this, kThrust), DoubleThrust(*this, kDoubleThrust) {}
 
  private:
@@ -62,8 +60,7 @@ class AI_WalkLance : public Behaviour {
 /// Thrusts at whoever comes within two steps.
 class AI_DontMoveLance : public Behaviour {
  public:
-  AI_DontMoveLance(Logic::LogicRoot& logic, int awakeWaitFrames)
-      : Behaviour(logic, awakeWaitFrames), Thrust(*this, kThrust) {}
+  AI_DontMoveLance(LogicRoot& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames), Thrust(*this, kThrust) {}
 
  protected:
   Routine* ChooseRoutine() override {
@@ -95,7 +92,7 @@ class AI_PonPonLance : public AI_DontMoveLance {
 /// Tickles too, and every other time so that only a step back helps.
 class AI_TeachingLance : public AI_PonPonLance {
  public:
-  AI_TeachingLance(Logic::LogicRoot& logic, int awakeWaitFrames)
+  AI_TeachingLance(LogicRoot& logic, int awakeWaitFrames)
       : AI_PonPonLance(logic, awakeWaitFrames), Poke(*this, kPoke) {}
 
  private:
@@ -115,7 +112,7 @@ class AI_TeachingLance : public AI_PonPonLance {
 /// One of the four knights: reads whether the player attacks, guards or staggers.
 class AI_ShellFourHalbert : public Behaviour {
  public:
-  AI_ShellFourHalbert(Logic::LogicRoot& logic, int awakeWaitFrames)
+  AI_ShellFourHalbert(LogicRoot& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames),
         DoubleSlash(*this, kHalberdDoubleSlash),
         DoubleThrust(*this, kHalberdDoubleThrust),
@@ -194,8 +191,8 @@ class AI_FourKnightHalbert : public AI_ShellFourHalbert {
 
  private:
   void OnAlarm() override {
-    const bool atHome = Stage().Primary.Information.Now == ENUM::Stage::TOWER_09;
-    if (atHome && SoundSystem::BGM::Get().LoadBGM() != kMiniBossMusic) PlayMiniBossMusic(Logic());
+    const bool atHome = Stage().Primary.Information.Now == Stage::TOWER_09;
+    if (atHome && sound::BGM::Get().LoadBGM() != kMiniBossMusic) PlayMiniBossMusic(Logic());
   }
 
   void OnDead() override { StopMiniBossMusic(); }
@@ -204,7 +201,7 @@ class AI_FourKnightHalbert : public AI_ShellFourHalbert {
 /// Strikes whole series, and withdraws after the third.
 class AI_SharkJabelin : public Behaviour {
  public:
-  AI_SharkJabelin(Logic::LogicRoot& logic, int awakeWaitFrames)
+  AI_SharkJabelin(LogicRoot& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames), ComboA(*this, kComboA), ComboB(*this, kComboB) {}
 
  private:
@@ -258,4 +255,4 @@ const Mind kMinds[] = {
 
 }  // namespace
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

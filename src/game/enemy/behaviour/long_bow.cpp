@@ -7,11 +7,9 @@
 #include "mind.h"
 #include "utility.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
-using enum ENUM::EnemysAbility;
-using ENUM::TextID;
-using SoundSystem::EnumSE;
+using enum EnemysAbility;
 
 namespace {
 
@@ -58,7 +56,7 @@ class AI_LongBow_RapidShoot : public Behaviour {
 /// Stands high above the way, and lets arrows rain on whoever passes ten rows below.
 class AI_LongBow_FallShoot : public Archer {
  public:
-  AI_LongBow_FallShoot(Logic::LogicRoot& logic, int awakeWaitFrames)
+  AI_LongBow_FallShoot(LogicRoot& logic, int awakeWaitFrames)
       : Archer(logic, awakeWaitFrames),
         ShootX4(*this, kShootX4),
         ArrowRain(*this, kArrowRain),
@@ -90,7 +88,7 @@ class AI_LongBow_FallShoot : public Archer {
   Routine* Withdraw() {
     LockOn(true);
     const bool atHome = HomeStage(Logic()) == Stage().Primary.Information.Now;
-    if (atHome && SoundSystem::BGM::Get().LoadBGM() != kMiniBossMusic) PlayMiniBossMusic(Logic());
+    if (atHome && sound::BGM::Get().LoadBGM() != kMiniBossMusic) PlayMiniBossMusic(Logic());
     return &MoveBack;
   }
 
@@ -123,4 +121,4 @@ const Mind kMinds[] = {
 
 }  // namespace
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

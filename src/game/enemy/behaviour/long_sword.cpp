@@ -5,11 +5,9 @@
 #include "game/sound/se.h"
 #include "mind.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::LongSword {
+namespace game::enemy {
 
-using enum ENUM::EnemysAbility;
-using ENUM::TextID;
-using SoundSystem::EnumSE;
+using enum EnemysAbility;
 
 namespace {
 
@@ -48,7 +46,7 @@ constexpr Step kQuickSlash[] = {
 /// What all swordsmen can do, and how they take a hit: whoever is struck from a little way off comes nearer.
 class Swordsman : public Behaviour {
  public:
-  Swordsman(Logic::LogicRoot& logic, int awakeWaitFrames, Pace tripleSlash, Pace jumpSlash, float guardCheckTime)
+  Swordsman(LogicRoot& logic, int awakeWaitFrames, Pace tripleSlash, Pace jumpSlash, float guardCheckTime)
       : Behaviour(logic, awakeWaitFrames),
         TripleSlash(*this, kTripleSlash, tripleSlash),
         JumpSlash(*this, kJumpSlash, jumpSlash),
@@ -79,7 +77,7 @@ class Swordsman : public Behaviour {
       }
       co_await NextTurn();
       co_await Wait(0.64f);
-      SoundSystem::SE::Get().Play(EnumSE::SE063_WIND_SLASH_A);
+      sound::SE::Get().Play(EnumSE::SE063_WIND_SLASH_A);
       co_await Act(Parry_Hold_OnRecoil);
       co_await Wait(updateCheckTime);
       if (check == kMostChecks || (Logic().Parry.IsActive() && !PlayerIsAttacking())) break;
@@ -100,7 +98,7 @@ class Swordsman : public Behaviour {
 /// Comes nearer, slashes three times or jumps at the player, and guards while he attacks.
 class AI_WalkSword : public Swordsman {
  public:
-  AI_WalkSword(Logic::LogicRoot& logic, int awakeWaitFrames, float guardCheckTime = 0.64f, bool jumps = true)
+  AI_WalkSword(LogicRoot& logic, int awakeWaitFrames, float guardCheckTime = 0.64f, bool jumps = true)
       : Swordsman(logic, awakeWaitFrames, {}, {}, guardCheckTime), jumps_(jumps) {}
 
  private:
@@ -124,13 +122,13 @@ class AI_WalkSword : public Swordsman {
 /// The same, but he stays where he is until the player is before him.
 class AI_DontMoveSword : public AI_WalkSword {
  public:
-  AI_DontMoveSword(Logic::LogicRoot& logic, int awakeWaitFrames) : AI_WalkSword(logic, awakeWaitFrames, 1.28f, false) {}
+  AI_DontMoveSword(LogicRoot& logic, int awakeWaitFrames) : AI_WalkSword(logic, awakeWaitFrames, 1.28f, false) {}
 };
 
 /// Jumps at the player as soon as he comes near.
 class AI_JumpSlashSword : public Swordsman {
  public:
-  AI_JumpSlashSword(Logic::LogicRoot& logic, int awakeWaitFrames) : Swordsman(logic, awakeWaitFrames, {}, {}, 0) {}
+  AI_JumpSlashSword(LogicRoot& logic, int awakeWaitFrames) : Swordsman(logic, awakeWaitFrames, {}, {}, 0) {}
 
  private:
   Routine* ChooseRoutine() override {
@@ -147,7 +145,7 @@ class AI_JumpSlashSword : public Swordsman {
 /// Master of the ash: guards, parries, and strikes nine times at whoever staggers.
 class AI_AshSword : public Swordsman {
  public:
-  AI_AshSword(Logic::LogicRoot& logic, int awakeWaitFrames)
+  AI_AshSword(LogicRoot& logic, int awakeWaitFrames)
       : Swordsman(logic, awakeWaitFrames, {.Speed = 120}, {.Speed = 150}, 0.64f),
         QuickSlash(*this, kQuickSlash, {.Speed = 450}),
         Thrust(*this, kThrust, {.Speed = 150}) {}
@@ -180,7 +178,7 @@ class AI_AshSword : public Swordsman {
     }
   }
 
-  Routine* Release(ENUM::EnemysAbility stance) {
+  Routine* Release(EnemysAbility stance) {
     Act(stance);
     return Pause(0.16f);
   }
@@ -200,4 +198,4 @@ const Mind kMinds[] = {
 
 }  // namespace
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::LongSword
+}  // namespace game::enemy

@@ -3,7 +3,7 @@
 #include "engine/log.h"
 #include "game/enemy/logic/logic_root.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
 const Mind* Mind::Find(std::string_view name) {
   const Mind* mind = last_;
@@ -11,7 +11,7 @@ const Mind* Mind::Find(std::string_view name) {
   return mind;
 }
 
-void Load(engine::Instance<Behaviour>& behaviour, Logic::LogicRoot& logic, int awakeWaitFrames) {
+void Load(engine::Instance<Behaviour>& behaviour, LogicRoot& logic, int awakeWaitFrames) {
   if (const Mind* const mind = Mind::Find(logic.Parameter.AI_OBJECT)) {
     mind->Make(behaviour, logic, awakeWaitFrames);
   } else {
@@ -20,4 +20,4 @@ void Load(engine::Instance<Behaviour>& behaviour, Logic::LogicRoot& logic, int a
   }
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

@@ -4,13 +4,13 @@
 
 #include "behaviour.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
 /// A way of thinking, as data names it. It joins the game by itself: `static const Mind kLog("AI_BigLog",
 /// Make<AI_BigLog>);`
 class Mind {
  public:
-  using Maker = void (*)(engine::Instance<Behaviour>&, Logic::LogicRoot&, int awakeWaitFrames);
+  using Maker = void (*)(engine::Instance<Behaviour>&, LogicRoot&, int awakeWaitFrames);
 
   Mind(std::string_view name, Maker make) : Name(name), Make(make), next_(last_) { last_ = this; }
   Mind(const Mind&) = delete;
@@ -28,8 +28,8 @@ class Mind {
 
 /// Makes a behaviour; further arguments tell the variants of one kind apart.
 template <class Kind, auto... Variant>
-void Make(engine::Instance<Behaviour>& behaviour, Logic::LogicRoot& logic, int awakeWaitFrames) {
+void Make(engine::Instance<Behaviour>& behaviour, LogicRoot& logic, int awakeWaitFrames) {
   behaviour.Make<Kind>(logic, awakeWaitFrames, Variant...);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

@@ -4,7 +4,7 @@
 
 #include "behaviour.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
 Routine::Routine(Behaviour& enemy, std::span<const Step> steps, Pace pace)
     : start_([&enemy, steps, pace] { return enemy.Do(steps, pace); }) {}
@@ -17,4 +17,4 @@ bool Routine::Update() {
   return false;
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

@@ -4,10 +4,9 @@
 #include "game/enemy/view/view_root.h"
 #include "mind.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
-using enum ENUM::EnemysAbility;
-using ENUM::TextID;
+using enum EnemysAbility;
 
 namespace {
 
@@ -35,7 +34,7 @@ class LargeShield : public Behaviour {
   /// Until the player attacks no more, but not for ever.
   Script DoGuard(float updateCheckTime) {
     constexpr int kMostChecks = 8;
-    Announce(TextID::ABILITY_NAME_GUARD, SoundSystem::EnumSE::SE041_GUARD_START_ENEMY);
+    Announce(TextID::ABILITY_NAME_GUARD, EnumSE::SE041_GUARD_START_ENEMY);
     co_await Act(Guard_Hold);
     for (int check = 1;; ++check) {
       co_await Wait(updateCheckTime);
@@ -49,7 +48,7 @@ class LargeShield : public Behaviour {
 /// Guards while the player attacks, and swings or bashes when he does not.
 class AI_WalkShield : public LargeShield {
  public:
-  AI_WalkShield(Logic::LogicRoot& logic, int awakeWaitFrames)
+  AI_WalkShield(LogicRoot& logic, int awakeWaitFrames)
       : LargeShield(logic, awakeWaitFrames),
         Guard([this] { return DoGuard(0.16f); }),
         DoubleSwing(*this, kDoubleSwing),
@@ -79,7 +78,7 @@ class AI_WalkShield : public LargeShield {
 /// Only guards, and for long.
 class AI_GuardOnlyShield : public LargeShield {
  public:
-  AI_GuardOnlyShield(Logic::LogicRoot& logic, int awakeWaitFrames)
+  AI_GuardOnlyShield(LogicRoot& logic, int awakeWaitFrames)
       : LargeShield(logic, awakeWaitFrames), Guard([this] { return DoGuard(3.6f); }) {}
 
  private:
@@ -101,7 +100,7 @@ class AI_GuardOnlyShield : public LargeShield {
 /// Comes to stand behind its great shield, and thrusts from there.
 class AI_GuardOnlyGreat : public Behaviour {
  public:
-  AI_GuardOnlyGreat(Logic::LogicRoot& logic, int awakeWaitFrames)
+  AI_GuardOnlyGreat(LogicRoot& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames), GuardThrust(*this, kGuardThrust) {}
 
  private:
@@ -147,7 +146,7 @@ class AI_GuardOnlyGreat : public Behaviour {
 /// The shield knight.
 class AI_LargeShield_C : public Behaviour {
  public:
-  AI_LargeShield_C(Logic::LogicRoot& logic, int awakeWaitFrames)
+  AI_LargeShield_C(LogicRoot& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames),
         DoubleSlash(*this, kKnightDoubleSlash),
         TripleSlash(*this, kKnightTripleSlash),
@@ -211,4 +210,4 @@ const Mind kMinds[] = {
 
 }  // namespace
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

@@ -8,13 +8,10 @@
 #include "game/sound/se.h"
 #include "mind.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Slime {
+namespace game::enemy {
 
-using enum ENUM::EnemysAbility;
-using ENUM::Enchant;
-using ENUM::ItemName;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using enum EnemysAbility;
+using sound::SE;
 
 namespace {
 
@@ -26,7 +23,7 @@ constexpr int kGlow = 11;
 constexpr int kGiveUp = 12;
 constexpr int kMuchSoot = 60;
 
-void PlayAwake(View::ViewRoot& view) { view.EnemyAnimation.ManualAnimation("AWAKE", 1); }
+void PlayAwake(view::ViewRoot& view) { view.EnemyAnimation.ManualAnimation("AWAKE", 1); }
 
 /// A black slime bumps into whoever stands before it. Kinds differ in how far they see and how they come.
 struct Nature {
@@ -46,7 +43,7 @@ inline constexpr Nature kHungryR8{.Sight = 8, .IsHungry = true, .IsStubborn = tr
 
 class AI_BlackSlime : public Behaviour {
  public:
-  AI_BlackSlime(Logic::LogicRoot& logic, int awakeWaitFrames, const Nature* nature)
+  AI_BlackSlime(LogicRoot& logic, int awakeWaitFrames, const Nature* nature)
       : Behaviour(logic, awakeWaitFrames), nature_(*nature), DoubleTackle(*this, kDoubleTuckle) {
     if (!nature_.IsAsleep) return;
     SleepUntilStruck();
@@ -77,14 +74,14 @@ class AI_BlackSlime : public Behaviour {
   }
 
   Script DoTripleTackle() {
-    for (const ENUM::EnemysAbility bite : {SLIME_HUNGRY_ATTACK_A, SLIME_HUNGRY_ATTACK_B, SLIME_HUNGRY_ATTACK_C}) {
-      co_await Act(Distance() == 1 ? bite : ENUM::EnemysAbility::MoveForward);
+    for (const EnemysAbility bite : {SLIME_HUNGRY_ATTACK_A, SLIME_HUNGRY_ATTACK_B, SLIME_HUNGRY_ATTACK_C}) {
+      co_await Act(Distance() == 1 ? bite : EnemysAbility::MoveForward);
     }
   }
 
   Script DoWalk() {
     for (int step = 0; step < 6 && Distance() != 1; ++step) {
-      co_await Act(step < 3 ? ENUM::EnemysAbility::MoveForward : ENUM::EnemysAbility::MoveBack);
+      co_await Act(step < 3 ? EnemysAbility::MoveForward : EnemysAbility::MoveBack);
     }
   }
 
@@ -99,9 +96,7 @@ constexpr Nature kEater{.Sight = 8, .IsHungry = true};
 /// Spat out by the eater of the tower: it leaps in from his mouth.
 class AI_EaterSlime : public AI_BlackSlime {
  public:
-  AI_EaterSlime(Logic::LogicRoot& logic, int awakeWaitFrames) : AI_BlackSlime(logic, awakeWaitFrames, &kEater) {
-    Wait(1);
-  }
+  AI_EaterSlime(LogicRoot& logic, int awakeWaitFrames) : AI_BlackSlime(logic, awakeWaitFrames, &kEater) { Wait(1); }
 
  private:
   Routine* ChooseRoutine() override {
@@ -120,8 +115,8 @@ class AI_EaterSlime : public AI_BlackSlime {
   void JumpAnimation() {
     int eaterX = -1;
     for (const auto& slot : Logic().Manager.EnemyList) {
-      const ENUM::Enemy id = slot.Logic.ID();
-      if (id == ENUM::Enemy::BOSS_SHELL_FLAME || id == ENUM::Enemy::BOSS_AUTUMNFIELD_VARAZAREER) {
+      const Enemy id = slot.Logic.ID();
+      if (id == Enemy::BOSS_SHELL_FLAME || id == Enemy::BOSS_AUTUMNFIELD_VARAZAREER) {
         eaterX = slot.Logic.Grid.X();
       }
     }
@@ -131,7 +126,7 @@ class AI_EaterSlime : public AI_BlackSlime {
                                        : std::max(0.05f, 0.21f + 0.16f * static_cast<float>(distance));
     const float x = Logic().Grid.ViewX();
     const float y = Logic().Grid.ViewY();
-    View().Tween.AnimationXY(99, time, STATIC::ToViewX(eaterX) - 4, x, nullptr, y - 12, y, nullptr);
+    View().Tween.AnimationXY(99, time, ToViewX(eaterX) - 4, x, nullptr, y - 12, y, nullptr);
     View().EnemyAnimation.ManualAnimation("SUMMON_JUMP", 0.64f);
     SE::Get().Play(EnumSE::SE066_USAGI_JUMP_MOVE);
   }
@@ -140,7 +135,7 @@ class AI_EaterSlime : public AI_BlackSlime {
 /// A white slime sleeps and harms nobody. Left alone beside the player it gives itself up and leaves him a carrot.
 class AI_WhiteSlime : public Behaviour {
  public:
-  AI_WhiteSlime(Logic::LogicRoot& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames) {
+  AI_WhiteSlime(LogicRoot& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames) {
     SleepUntilStruck();
     Wait(kFirstWait);
   }
@@ -149,8 +144,8 @@ class AI_WhiteSlime : public Behaviour {
   bool IsReady() override { return AwakeWaitCheck(); }
 
   void Think() override {
-    if (isHurt_ || Logic().HP.Current() <= 0 || Logic().ID() == ENUM::Enemy::BOSS_WHITE_SLIME_PRINCESS) return;
-    if (Distance() != 1 || Player().EnchantVariantStates.HidesFrom(Player::Model::Enchant::Watcher::SLEEPERS)) {
+    if (isHurt_ || Logic().HP.Current() <= 0 || Logic().ID() == Enemy::BOSS_WHITE_SLIME_PRINCESS) return;
+    if (Distance() != 1 || Player().EnchantVariantStates.HidesFrom(player::Watcher::SLEEPERS)) {
       selfKillCount_ = 0;
       LockOn(false);
       Wait(1);
@@ -166,14 +161,14 @@ class AI_WhiteSlime : public Behaviour {
   }
 
   void OnDamage() override {
-    if (isHurt_ || Logic().ID() == ENUM::Enemy::BOSS_WHITE_SLIME_PRINCESS) return;
+    if (isHurt_ || Logic().ID() == Enemy::BOSS_WHITE_SLIME_PRINCESS) return;
     isHurt_ = true;
     LockOn(true);
     PlayAwake(View());
   }
 
   void OnDead() override {
-    if (Logic().ID() == ENUM::Enemy::BOSS_WHITE_SLIME_PRINCESS) return;
+    if (Logic().ID() == Enemy::BOSS_WHITE_SLIME_PRINCESS) return;
     constexpr float kFlyTime = 0.37f;
     if (!isHurt_ && selfKillCount_ > kGlow) {
       Leave({.ItemName = ItemName::ASH_NINJIN, .FlyTimeLength = kFlyTime, .IntEnchants = {Enchant::ASH}});
@@ -187,12 +182,12 @@ class AI_WhiteSlime : public Behaviour {
   /// It glows, and a second later it is gone.
   void GiveNinjin() {
     if (selfKillCount_ >= kGiveUp) {
-      Logic().HP.Hurt(Logic().HP.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
+      Logic().HP.Hurt(Logic().HP.Current(), HP_UpdateFactor::SELF_KILL, 1);
       return;
     }
     if (selfKillCount_ == kGlow) {
       const auto& tween = View().Tween;
-      Effect::Effect::Get().RollRiseTrail.Play(tween.ViewX(), tween.ViewY(), {192, 212, 212, 255});
+      effect::Effect::Get().RollRiseTrail.Play(tween.ViewX(), tween.ViewY(), {192, 212, 212, 255});
       SE::Get().Play(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
     }
     ++selfKillCount_;
@@ -216,4 +211,4 @@ const Mind kMinds[] = {
 
 }  // namespace
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour::Slime
+}  // namespace game::enemy

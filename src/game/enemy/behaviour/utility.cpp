@@ -12,24 +12,22 @@
 #include "game/stage/logic/logic_root.h"
 #include "game/world/time_speed.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
-using ENUM::EnemysAbility;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using sound::SE;
 
-bool IsMagma(const Logic::LogicRoot& enemy, int relativeX) {
-  const ENUM::Trap trap = enemy.Manager.Stage.StageObject.Trap.Find(enemy.Grid.X() + relativeX, enemy.Grid.Y());
-  return trap >= ENUM::Trap::MAGMA_FINITE && trap <= ENUM::Trap::MAGMA_FEVER;
+bool IsMagma(const LogicRoot& enemy, int relativeX) {
+  const Trap trap = enemy.Manager.Stage.StageObject.Trap.Find(enemy.Grid.X() + relativeX, enemy.Grid.Y());
+  return trap >= Trap::MAGMA_FINITE && trap <= Trap::MAGMA_FEVER;
 }
 
-bool IsInField(const Logic::LogicRoot& enemy, int relativeX) {
+bool IsInField(const LogicRoot& enemy, int relativeX) {
   const auto& field = enemy.Manager.Stage.Field;
   const int x = enemy.Grid.X() + relativeX;
   return x >= field.MinXOf(enemy.Grid.FieldIndex()) && x <= field.MaxXOf(enemy.Grid.FieldIndex());
 }
 
-bool WalkOffMagma(Logic::LogicRoot& enemy) {
+bool WalkOffMagma(LogicRoot& enemy) {
   const auto isCool = [&](int relativeX) { return IsInField(enemy, relativeX) && !IsMagma(enemy, relativeX); };
   const auto step = [&](EnemysAbility move) {
     const bool forward = move == EnemysAbility::MoveForward;
@@ -44,7 +42,7 @@ bool WalkOffMagma(Logic::LogicRoot& enemy) {
   return step(EnemysAbility::MoveBack) || step(EnemysAbility::MoveForward);
 }
 
-void CreateMagma(const Logic::LogicRoot& enemy, int relativeX, ENUM::Trap trapName, float timeLength) {
+void CreateMagma(const LogicRoot& enemy, int relativeX, Trap trapName, float timeLength) {
   auto& stage = enemy.Manager.Stage;
   const int field = enemy.Grid.FieldIndex();
   const int x = std::min(std::max(enemy.Grid.X() + relativeX, stage.Field.MinXOf(field)), stage.Field.MaxXOf(field));
@@ -52,35 +50,35 @@ void CreateMagma(const Logic::LogicRoot& enemy, int relativeX, ENUM::Trap trapNa
   if (traps.Create(trapName, x, enemy.Grid.Y(), timeLength)) traps.Trigger(x, enemy.Grid.Y(), false);
 }
 
-void ChangeDamageRate(Logic::LogicRoot& enemy, int percent) {
+void ChangeDamageRate(LogicRoot& enemy, int percent) {
   enemy.Parameter.DAMAGE_RATE = {percent, percent, percent, percent, percent, percent};
 }
 
-void NormalizeDamageRate(Logic::LogicRoot& enemy) { ChangeDamageRate(enemy, 100); }
+void NormalizeDamageRate(LogicRoot& enemy) { ChangeDamageRate(enemy, 100); }
 
-bool Lives(const Logic::LogicRoot& enemy, ENUM::Enemy kind) {
+bool Lives(const LogicRoot& enemy, Enemy kind) {
   return std::ranges::any_of(enemy.Manager.EnemyList, [kind](const auto& slot) {
     return slot.Logic.ID() == kind && slot.Logic.HP.Current() > 0;
   });
 }
 
-ENUM::Stage HomeStage(const Logic::LogicRoot& enemy) {
+Stage HomeStage(const LogicRoot& enemy) {
   const auto* const table = enemy.Manager.Stage.RespawnTable.FindTable(enemy.Parameter.RESPAWN_ID);
-  return table ? table->OriginalStageName : ENUM::Stage::NONE;
+  return table ? table->OriginalStageName : Stage::NONE;
 }
 
-void PlayMiniBossMusic(const Logic::LogicRoot& enemy) {
-  if (enemy.HP.Current() > 0) SoundSystem::BGM::Get().Play(kMiniBossMusic, 0.41f);
+void PlayMiniBossMusic(const LogicRoot& enemy) {
+  if (enemy.HP.Current() > 0) sound::BGM::Get().Play(kMiniBossMusic, 0.41f);
 }
 
 void StopMiniBossMusic() {
-  auto& music = SoundSystem::BGM::Get();
+  auto& music = sound::BGM::Get();
   if (music.IsPlaying() && music.LoadBGM() == kMiniBossMusic) music.Stop(2.24f);
 }
 
-bool ExtraDrop::DropLoot(int relativeX, float flyingTimeLength, ENUM::ItemName itemName) {
+bool ExtraDrop::DropLoot(int relativeX, float flyingTimeLength, ItemName itemName) {
   if (dropped_) return false;
-  dropped_ = Logic::DropLoot(enemy_, {.ItemName = itemName,
+  dropped_ = enemy::DropLoot(enemy_, {.ItemName = itemName,
                                       .RelativeX = relativeX,
                                       .FlyTimeLength = flyingTimeLength,
                                       .RespawnID = enemy_.Parameter.RESPAWN_ID,
@@ -88,7 +86,7 @@ bool ExtraDrop::DropLoot(int relativeX, float flyingTimeLength, ENUM::ItemName i
   return dropped_;
 }
 
-NaturalRecovery::NaturalRecovery(Logic::LogicRoot& enemy, float updateTimeLength, int healValue, bool poisonStopsIt)
+NaturalRecovery::NaturalRecovery(LogicRoot& enemy, float updateTimeLength, int healValue, bool poisonStopsIt)
     : enemy_(enemy), updateTimeLength_(updateTimeLength), healValue_(healValue), poisonStopsIt_(poisonStopsIt) {
   Enable();
 }
@@ -105,16 +103,16 @@ void NaturalRecovery::OnFrame(float seconds) {
   time_ = heals ? time_ + seconds : 0;
   if (time_ < updateTimeLength_) return;
   time_ = 0;
-  enemy_.HP.Heal(healValue_, ENUM::HP_UpdateFactor::HEAL_REGEN, 1);
+  enemy_.HP.Heal(healValue_, HP_UpdateFactor::HEAL_REGEN, 1);
 }
 
-void BossDeadSmoke::Play(const View::ViewRoot& view, float shiftX, float shiftY, Pace pace) {
-  TimeSpeed::TimeSpeed::Get().ForceEndScaling();
-  TimeSpeed::TimeSpeed::Get().StartScaling(pace.SlowTime, 0.41f, true, true);
+void BossDeadSmoke::Play(const view::ViewRoot& view, float shiftX, float shiftY, Pace pace) {
+  world::TimeSpeed::Get().ForceEndScaling();
+  world::TimeSpeed::Get().StartScaling(pace.SlowTime, 0.41f, true, true);
   float delay = 0;
   for (const engine::Point puff : {engine::Point{12, 4}, {-12, 6}, {4, -1}, {-4, -4}}) {
     delay += pace.Between;
-    Effect::Effect::Get().Smoke.BreakSmoke.Play(delay, view.Tween.ViewX() + puff.x + shiftX,
+    effect::Effect::Get().Smoke.BreakSmoke.Play(delay, view.Tween.ViewX() + puff.x + shiftX,
                                                 view.Tween.ViewY() + puff.y + shiftY);
     After<&BossDeadSmoke::PlaySound>(delay);
   }
@@ -122,17 +120,17 @@ void BossDeadSmoke::Play(const View::ViewRoot& view, float shiftX, float shiftY,
 
 void BossDeadSmoke::PlaySound() { SE::Get().Play(EnumSE::SE039_ENEMY_DEAD_SMOKE_BOSS); }
 
-void CreateChain(View::ViewRoot& view, const Logic::LogicRoot& enemy) {
+void CreateChain(view::ViewRoot& view, const LogicRoot& enemy) {
   const float x = enemy.Grid.ViewX();
   const float y = enemy.Grid.ViewY();
-  view.Rope.Create(Effect::RopeKind::CHAIN, 7, false, {{x - 14, y + 5}}, {{-1, 11}, &view.Tween.TweenEntity()},
-                   STATIC::ZLAYER_STAGE_FRONT_OBJECT, y);
-  view.Pile.Show(x - 13, y + 9, STATIC::ZLAYER_STAGE_FRONT_OBJECT);
+  view.Rope.Create(effect::RopeKind::CHAIN, 7, false, {{x - 14, y + 5}}, {{-1, 11}, &view.Tween.TweenEntity()},
+                   ZLAYER_STAGE_FRONT_OBJECT, y);
+  view.Pile.Show(x - 13, y + 9, ZLAYER_STAGE_FRONT_OBJECT);
 }
 
-void BreakChain(View::ViewRoot& view) {
+void BreakChain(view::ViewRoot& view) {
   view.Rope.DisconnectEnd(0);
   SE::Get().Play(EnumSE::SE049_BREAKED_CHAIN);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

@@ -4,49 +4,49 @@
 #include "game/core/item_data.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour {
+namespace game::enemy {
 
 // What many behaviours do now and then. Columns are counted from the enemy; those to the right are larger.
 
-bool IsMagma(const Logic::LogicRoot& enemy, int relativeX);
-bool IsInField(const Logic::LogicRoot& enemy, int relativeX);
+bool IsMagma(const LogicRoot& enemy, int relativeX);
+bool IsInField(const LogicRoot& enemy, int relativeX);
 
 /// Steps off magma, to the nearest side that is cool. False when it does not stand on any, or cannot step.
-bool WalkOffMagma(Logic::LogicRoot& enemy);
+bool WalkOffMagma(LogicRoot& enemy);
 
 /// Ground grows hot, but not beyond the ends of the field.
-void CreateMagma(const Logic::LogicRoot& enemy, int relativeX, ENUM::Trap trapName, float timeLength);
+void CreateMagma(const LogicRoot& enemy, int relativeX, Trap trapName, float timeLength);
 
-void ChangeDamageRate(Logic::LogicRoot& enemy, int percent);  ///< of all elements
-void NormalizeDamageRate(Logic::LogicRoot& enemy);
+void ChangeDamageRate(LogicRoot& enemy, int percent);  ///< of all elements
+void NormalizeDamageRate(LogicRoot& enemy);
 
 /// Somebody of this kind lives on the stage.
-bool Lives(const Logic::LogicRoot& enemy, ENUM::Enemy kind);
+bool Lives(const LogicRoot& enemy, Enemy kind);
 
 /// The stage where an enemy of the respawn table was from the beginning; `NONE` for others.
-ENUM::Stage HomeStage(const Logic::LogicRoot& enemy);
+Stage HomeStage(const LogicRoot& enemy);
 
-constexpr SoundSystem::EnumBGM kMiniBossMusic = SoundSystem::EnumBGM::BGM_32_MINI_BOSS;
-void PlayMiniBossMusic(const Logic::LogicRoot& enemy);  ///< while it lives
+constexpr EnumBGM kMiniBossMusic = EnumBGM::BGM_32_MINI_BOSS;
+void PlayMiniBossMusic(const LogicRoot& enemy);  ///< while it lives
 void StopMiniBossMusic();
 
 /// Something more that an enemy leaves, once in its life.
 class ExtraDrop {
  public:
-  explicit ExtraDrop(const Logic::LogicRoot& enemy) : enemy_(enemy) {}
+  explicit ExtraDrop(const LogicRoot& enemy) : enemy_(enemy) {}
 
   /// Of a double crop or tree.
-  bool DropLoot(int relativeX, float flyingTimeLength, ENUM::ItemName itemName);
+  bool DropLoot(int relativeX, float flyingTimeLength, ItemName itemName);
 
  private:
-  const Logic::LogicRoot& enemy_;
+  const LogicRoot& enemy_;
   bool dropped_ = false;
 };
 
 /// A keeper that has met the player heals while he is on another field.
 class NaturalRecovery : engine::Component {
  public:
-  NaturalRecovery(Logic::LogicRoot& enemy, float updateTimeLength, int healValue, bool poisonStopsIt = true);
+  NaturalRecovery(LogicRoot& enemy, float updateTimeLength, int healValue, bool poisonStopsIt = true);
 
   void OnLockOnActivate();  ///< only counts while the player is on its field
   bool IsOutField() const;
@@ -54,7 +54,7 @@ class NaturalRecovery : engine::Component {
  private:
   void OnFrame(float seconds) override;
 
-  Logic::LogicRoot& enemy_;
+  LogicRoot& enemy_;
   float updateTimeLength_;
   int healValue_;
   bool poisonStopsIt_;
@@ -71,15 +71,15 @@ class BossDeadSmoke : public engine::Component {
     float SlowTime = 2.12f;
   };
 
-  void Play(const View::ViewRoot& view, float shiftX, float shiftY) { Play(view, shiftX, shiftY, {}); }
-  void Play(const View::ViewRoot& view, float shiftX, float shiftY, Pace pace);
+  void Play(const view::ViewRoot& view, float shiftX, float shiftY) { Play(view, shiftX, shiftY, {}); }
+  void Play(const view::ViewRoot& view, float shiftX, float shiftY, Pace pace);
 
  private:
   void PlaySound();
 };
 
 /// An enemy is chained to a post.
-void CreateChain(View::ViewRoot& view, const Logic::LogicRoot& enemy);
-void BreakChain(View::ViewRoot& view);
+void CreateChain(view::ViewRoot& view, const LogicRoot& enemy);
+void BreakChain(view::ViewRoot& view);
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Behaviour
+}  // namespace game::enemy

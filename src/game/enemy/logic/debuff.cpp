@@ -5,7 +5,7 @@
 #include "engine/number.h"
 #include "game/core/names.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Logic::Debuff {
+namespace game::enemy {
 
 namespace {
 
@@ -73,7 +73,7 @@ int Poison::CountLength(int totalDamage, int resistPercent) const {
 void Poison::AfterTick() {
   if (++count_ < countLength_) {
     tick_.Start(tick_.Length());
-    hp_.Hurt(PoisonDamage(), ENUM::HP_UpdateFactor::DAMAGE_DOT_POISON, 1);
+    hp_.Hurt(PoisonDamage(), HP_UpdateFactor::DAMAGE_DOT_POISON, 1);
     OnTick();
     return;
   }
@@ -162,4 +162,4 @@ void Hold::OnEnd() {
   OnActiveChange();
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Logic::Debuff
+}  // namespace game::enemy

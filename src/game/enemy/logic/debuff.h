@@ -4,7 +4,7 @@
 #include "engine/event.h"
 #include "hp.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Logic::Debuff {
+namespace game::enemy {
 
 /// What has built up of a debuff. When it is full, the debuff breaks out.
 class Store {
@@ -29,7 +29,7 @@ class Poison {
   engine::Event<> OnActiveChange;
   engine::Event<> OnTick;
 
-  explicit Poison(HP::HPManager& hp) : hp_(hp) { tick_.OnEnd.To<&Poison::AfterTick>(*this); }
+  explicit Poison(HPManager& hp) : hp_(hp) { tick_.OnEnd.To<&Poison::AfterTick>(*this); }
 
   void Load();
   bool Gather(int storeValue, int totalDamage, int resistPercent, int speedPercent);
@@ -44,7 +44,7 @@ class Poison {
   void AfterTick();
   int CountLength(int totalDamage, int resistPercent) const;
 
-  HP::HPManager& hp_;
+  HPManager& hp_;
   Store store_;
   engine::CountTimer tick_;
   int count_ = 0;
@@ -111,14 +111,14 @@ class Hold {
 
 /// What ails an enemy.
 struct Debuff {
-  explicit Debuff(HP::HPManager& hp) : Poison(hp) {}
+  explicit Debuff(HPManager& hp) : Poison(hp) {}
 
-  Logic::Debuff::Poison Poison;
-  Logic::Debuff::Sleep Sleep;
+  enemy::Poison Poison;
+  enemy::Sleep Sleep;
   Hold BearTrap;
   Hold ChainBind;
 
   bool IsHeld() const { return BearTrap.IsActive() || ChainBind.IsActive(); }
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Logic::Debuff
+}  // namespace game::enemy

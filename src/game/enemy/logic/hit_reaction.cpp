@@ -12,10 +12,9 @@
 #include "loot.h"
 #include "special_kill.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Logic::Hit {
+namespace game::enemy {
 
 using engine::Percent;
-using ENUM::AttackElement;
 
 namespace {
 
@@ -24,7 +23,7 @@ constexpr float kPullArrowTime = 0.48f;
 
 }  // namespace
 
-void HitManager::React(const Bullet& bullet, Result& result) {
+void HitManager::React(const Bullet& bullet, HitResult& result) {
   if (bullet.OnHit.ForceFalterFrame > 0) {
     result.IsFaltered = true;
     logic_.FalterCancel.Start(engine::Seconds(bullet.OnHit.ForceFalterFrame));
@@ -38,17 +37,17 @@ void HitManager::React(const Bullet& bullet, Result& result) {
   if (result.IsRepelled) RecoilPlayer();
   WearGuard(result);
   result.IsArrowPulled = PullArrow(bullet);
-  const bool ownMagma = bullet.Owner.SwingReflectionShootEffect == ENUM::ShootEffect::MAGMA_BALL;
-  if (ownMagma && logic_.ID() == ENUM::Enemy::BOSS_MAGMAMINE_GIGANTHAMMER) {
-    logic_.Stagger(ENUM::WobbleCategory::GUARD_BREAK, 3);
+  const bool ownMagma = bullet.Owner.SwingReflectionShootEffect == ShootEffect::MAGMA_BALL;
+  if (ownMagma && logic_.ID() == Enemy::BOSS_MAGMAMINE_GIGANTHAMMER) {
+    logic_.Stagger(WobbleCategory::GUARD_BREAK, 3);
   }
 }
 
 /// Only one of them builds up with a hit.
 void HitManager::StoreDebuff(const Bullet& bullet) {
-  const Parameter::Table& table = logic_.Parameter;
+  const Parameters& table = logic_.Parameter;
   if (logic_.IsThing()) return;
-  Debuff::Debuff& debuff = logic_.Debuff;
+  Debuff& debuff = logic_.Debuff;
   const auto& store = bullet.Debuff;
   if (bullet.Damage.DamageValue > 0) debuff.Sleep.WakeByDamage();
   for (int hit = 0; hit < (bullet.Damage.TwinBladePercent > 0 ? 2 : 1); ++hit) {
@@ -66,7 +65,7 @@ void HitManager::StoreDebuff(const Bullet& bullet) {
   }
 }
 
-void HitManager::Move(const Bullet& bullet, Result& result) {
+void HitManager::Move(const Bullet& bullet, HitResult& result) {
   if (bullet.OnHit.TargetPush && logic_.Grid.CanBePushed()) {
     logic_.Grid.StepPushed();
     result.IsPushed = true;
@@ -81,32 +80,30 @@ bool HitManager::Repels(const Bullet& bullet) const {
   const AttackElement element = bullet.OnHit.AttackElement;
   if (!bullet.Owner.IsPlayer() || bullet.Owner.SwingReflectionShoot || bullet.Damage.IgnoreRepel) return false;
   if (element == AttackElement::RANGED || !logic_.Parameter.REPEL.Of(element)) return false;
-  return !SpecialKill::IsUnrepelled(logic_.ID(), bullet);
+  return !IsUnrepelled(logic_.ID(), bullet);
 }
 
-void HitManager::WearGuard(const Result& result) {
+void HitManager::WearGuard(const HitResult& result) {
   if (!result.IsGuarded) return;
   logic_.Guard.Hurt(result.GuardedValue);
-  if (logic_.ID() == ENUM::Enemy::BOSS_RUINCASTLE_GREATSHIELD && logic_.AI) logic_.AI->NoticeDamage();
+  if (logic_.ID() == Enemy::BOSS_RUINCASTLE_GREATSHIELD && logic_.AI) logic_.AI->NoticeDamage();
   if (!result.IsGuardBreak) return;
   logic_.Guard.Break(Percent(50, logic_.Guard.Max()));
-  logic_.Stagger(ENUM::WobbleCategory::GUARD_BREAK, kGuardBreakTime);
+  logic_.Stagger(WobbleCategory::GUARD_BREAK, kGuardBreakTime);
 }
 
 /// A blow shakes out one of the arrows that stick in the enemy.
 bool HitManager::PullArrow(const Bullet& bullet) {
   if (bullet.OnHit.AttackElement == AttackElement::RANGED) return false;
   const auto& arrows = logic_.OnHitArrow.ArrowList();
-  const auto first = std::ranges::find_if(arrows, &GenericUtility::ItemData::Exist);
+  const auto first = std::ranges::find_if(arrows, &ItemData::Exist);
   if (first == arrows.end()) return false;
   return logic_.Manager.Stage.PutDropItem(PulledArrow(logic_, *first, -1, kPullArrowTime), logic_.Grid.FieldIndex()) &&
          logic_.OnHitArrow.PullOut();
 }
 
 /// The weapons from the shell's flame break with their last blow.
-ENUM::ItemName HitManager::BreakWeapon(const Bullet& bullet) {
-  using ENUM::ItemName;
-  using ENUM::PlayersAbility;
+ItemName HitManager::BreakWeapon(const Bullet& bullet) {
   ItemName weapon = ItemName::NONE;
   switch (bullet.Owner.PlayersAbility) {
     case PlayersAbility::ShellLance_Jump: weapon = ItemName::SHELL_LANCE; break;
@@ -127,15 +124,15 @@ void HitManager::TellPlayer(const Bullet& bullet) {
 }
 
 void HitManager::ShortenRecast(const Bullet& bullet) {
-  if (bullet.OnHit.RecastShortAbility == ENUM::PlayersAbility::NONE || bullet.OnHit.RecastShortFrame <= 0) return;
+  if (bullet.OnHit.RecastShortAbility == PlayersAbility::NONE || bullet.OnHit.RecastShortFrame <= 0) return;
   logic_.Manager.Player.Recast.Shorten(bullet.OnHit.RecastShortAbility, engine::Seconds(bullet.OnHit.RecastShortFrame));
 }
 
 void HitManager::RecoilPlayer() {
-  Player::Model::PlayerParts& player = logic_.Manager.Player;
+  player::PlayerParts& player = logic_.Manager.Player;
   player.Whole.ReleaseGuard();
-  player.Wobble.Activate(ENUM::WobbleCategory::RECOIL_GUARD, 0.64f);
-  TimeSpeed::TimeSpeed::Get().StartScaling(0.067f, 0.32f, true, false);
+  player.Wobble.Activate(WobbleCategory::RECOIL_GUARD, 0.64f);
+  world::TimeSpeed::Get().StartScaling(0.067f, 0.32f, true, false);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Logic::Hit
+}  // namespace game::enemy

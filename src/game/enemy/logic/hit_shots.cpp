@@ -7,19 +7,18 @@
 #include "game/stage/logic/logic_root.h"
 #include "hit.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Logic::Hit {
+namespace game::enemy {
 
-using ENUM::ShootEffect;
-using Stage::Logic::DropItem::Flip;
+using stage::Flip;
 
 /// The player's arrows stick in flesh; all others fall.
-void HitManager::PinArrow(const Bullet& bullet, const Result& result) {
+void HitManager::PinArrow(const Bullet& bullet, const HitResult& result) {
   const ShootEffect effect = bullet.Effect.ShootEffect;
-  if (!ENUM::IsArrow(effect)) return;
+  if (!IsArrow(effect)) return;
   if (bullet.Owner.IsPlayer() && logic_.HP.Current() > 0 && !logic_.Parameter.REPEL.ARROW && !result.IsGuarded) {
     auto& arrows = logic_.Manager.Player.ShootArrow;
     const int index = arrows.FindMoldIndex(effect, logic_.Grid.ViewX(), logic_.Grid.ViewY());
-    const GenericUtility::ItemData* item = index < 0 ? nullptr : arrows.FindItemData(effect, index);
+    const ItemData* item = index < 0 ? nullptr : arrows.FindItemData(effect, index);
     if (item && logic_.OnHitArrow.Pin(*item)) {
       arrows.Hide(effect, index);
       return OnPinArrow();
@@ -29,14 +28,14 @@ void HitManager::PinArrow(const Bullet& bullet, const Result& result) {
 }
 
 void HitManager::KnockDownArrow(const Bullet& bullet) {
-  if (ENUM::IsArrow(bullet.Effect.ShootEffect)) FallDown(bullet, logic_.Grid.X(), 1, 1, 0.3f);
+  if (IsArrow(bullet.Effect.ShootEffect)) FallDown(bullet, logic_.Grid.X(), 1, 1, 0.3f);
 }
 
 void HitManager::FallDown(const Bullet& bullet, int x, int randomWidth, float flyingTimePercent,
                           float placedTimePercent) {
   const ShootEffect effect = bullet.Effect.ShootEffect;
-  const Grid::Grid& grid = logic_.Grid;
-  Stage::Logic::LogicRoot& stage = logic_.Manager.Stage;
+  const Grid& grid = logic_.Grid;
+  stage::LogicRoot& stage = logic_.Manager.Stage;
   if (bullet.Owner.IsEnemy()) {
     auto& arrows = *logic_.Manager.EnemyList[bullet.Owner.EnemyIndex].Logic.ShootArrow;
     const int index = arrows.FindMoldIndex(effect, grid.ViewX(), grid.ViewY());
@@ -45,14 +44,14 @@ void HitManager::FallDown(const Bullet& bullet, int x, int randomWidth, float fl
                               .Y = grid.Y(),
                               .StartX = grid.X(),
                               .PlacedTimePercent = placedTimePercent,
-                              .ItemData = stage.NewItem(ENUM::ItemName::ARROW, 1)},
+                              .ItemData = stage.NewItem(ItemName::ARROW, 1)},
                              randomWidth);
     if (stage.PutDropItem(fallen, grid.FieldIndex())) arrows.Hide(effect, index);
     return;
   }
   auto& arrows = logic_.Manager.Player.ShootArrow;
   const int index = arrows.FindMoldIndex(effect, grid.ViewX(), grid.ViewY());
-  const GenericUtility::ItemData* item = index < 0 ? nullptr : arrows.FindItemData(effect, index);
+  const ItemData* item = index < 0 ? nullptr : arrows.FindItemData(effect, index);
   if (!item) return;
   stage.LeaveDropItem(Flip({.X = x, .Y = grid.Y(), .StartX = grid.X(), .IsHis = item->IsEquipment(), .ItemData = *item},
                            randomWidth, flyingTimePercent),
@@ -60,4 +59,4 @@ void HitManager::FallDown(const Bullet& bullet, int x, int randomWidth, float fl
   arrows.Hide(effect, index);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Logic::Hit
+}  // namespace game::enemy

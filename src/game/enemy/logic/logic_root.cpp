@@ -11,32 +11,29 @@
 #include "game/stage/logic/logic_root.h"
 #include "loot.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Logic {
-
-using ENUM::EnemysAbility;
-using ENUM::GuardCategory;
+namespace game::enemy {
 
 namespace {
 
 /// Those whose place stays theirs, also when they are dead: the music, the gauges and the way on know them by it.
-bool IsLocked(ENUM::Enemy enemy) {
-  using enum ENUM::Enemy;
-  constexpr ENUM::Enemy kLocked[] = {BOSS_ASHDRIFT_CLAYMORE,
-                                     BOSS_DARKFOREST_ARCHER,
-                                     BOSS_RUINCASTLE_GREATSHIELD,
-                                     BOSS_SHARKBEACH_TWINLANCE,
-                                     BOSS_MAGMAMINE_GIGANTHAMMER,
-                                     BOSS_VALLEY_MIMIKIRIMARU,
-                                     BOSS_AUTUMNFIELD_VARAZAREER,
-                                     BOSS_SHELLFLAME_CLAYMORE,
-                                     BOSS_SHELL_FLAME,
-                                     BOSS_VOID_SWORD,
-                                     BOSS_BIG_ROCK,
-                                     BARRICADE_BIG_TREE_COLLAPSE_L,
-                                     BARRICADE_BIG_TREE_COLLASPE_R,
-                                     BARRICADE_BIG_TREE_BRIDGE,
-                                     BARRICADE_CROPS_BIG_TREE_COLLASPE_R,
-                                     COFFER_ENCOUNT_BIG_ROCK};
+bool IsLocked(Enemy enemy) {
+  using enum Enemy;
+  constexpr Enemy kLocked[] = {BOSS_ASHDRIFT_CLAYMORE,
+                               BOSS_DARKFOREST_ARCHER,
+                               BOSS_RUINCASTLE_GREATSHIELD,
+                               BOSS_SHARKBEACH_TWINLANCE,
+                               BOSS_MAGMAMINE_GIGANTHAMMER,
+                               BOSS_VALLEY_MIMIKIRIMARU,
+                               BOSS_AUTUMNFIELD_VARAZAREER,
+                               BOSS_SHELLFLAME_CLAYMORE,
+                               BOSS_SHELL_FLAME,
+                               BOSS_VOID_SWORD,
+                               BOSS_BIG_ROCK,
+                               BARRICADE_BIG_TREE_COLLAPSE_L,
+                               BARRICADE_BIG_TREE_COLLASPE_R,
+                               BARRICADE_BIG_TREE_BRIDGE,
+                               BARRICADE_CROPS_BIG_TREE_COLLASPE_R,
+                               COFFER_ENCOUNT_BIG_ROCK};
   return std::ranges::find(kLocked, enemy) != std::end(kLocked);
 }
 
@@ -50,20 +47,20 @@ LogicRoot::LogicRoot(EnemyManager& manager, int index) : Manager(manager), index
 
 bool LogicRoot::Load(const Entry& entry) {
   Remove();
-  const Stage::Logic::Field::Ground* ground = Manager.Stage.Field.FindGround(entry.X, entry.Y);
+  const stage::Ground* ground = Manager.Stage.Field.FindGround(entry.X, entry.Y);
   if (!ground) {
     engine::LogError("NotFoundGround:NoStandEnemy");
     return false;
   }
   id_ = entry.EnemyName;
   OverwriteLockID = IsLocked(id_);
-  Parameter = Parameter::Load(id_, entry.InheritEnchants, Manager.Data);
+  Parameter = LoadParameters(id_, entry.InheritEnchants, Manager.Data);
   Parameter.RESPAWN_ID = entry.RespawnID;
   Parameter.ExtraHarvestEnemy = entry.ExtraHarvestEnemy;
   HP.Load(entry.MaxHP);
   Grid.Load(entry.X, entry.Y, ground->FieldIndex);
   Initialize();
-  Behaviour::Load(AI, *this, entry.AwakeWaitFrames);
+  enemy::Load(AI, *this, entry.AwakeWaitFrames);
   return true;
 }
 
@@ -81,7 +78,7 @@ void LogicRoot::Initialize() {
                               static_cast<float>(Parameter.DEBUFF_CHAINBIND_COUNT_LENGTH));
   Parry.Initialize();
   Guard.Initialize(Parameter.GUARD, Parameter.AI_MODIFIER_PERCENT_GUARD);
-  Guard.RecoveryTimeLength(Guard::Guard::kRecoveryTime);
+  Guard.RecoveryTimeLength(Guard::kRecoveryTime);
   CountSootReward.RewardValue(0);
   OnHitArrow.Clear();
   StealItem.Remove();
@@ -99,11 +96,11 @@ void LogicRoot::Retry() {
 }
 
 void LogicRoot::Remove() {
-  if (id_ == ENUM::Enemy::NONE) return;
+  if (id_ == Enemy::NONE) return;
   HP.FinishDying();
   if (AI) AI->NoticePlayerDeath();
   AI.Remove();
-  id_ = ENUM::Enemy::NONE;
+  id_ = Enemy::NONE;
   Parameter = {};
   HP.Erase();
   Grid.Remove();
@@ -149,7 +146,7 @@ const DataAsset_EnemysAbility* LogicRoot::FindAbility(EnemysAbility ability) con
   return has.empty() ? nullptr : &Manager.Data.AbilityOf(has.front());
 }
 
-bool LogicRoot::Stagger(ENUM::WobbleCategory category, float timeLength) {
+bool LogicRoot::Stagger(WobbleCategory category, float timeLength) {
   return HP.Current() > 0 && Wobble.Stagger(category, timeLength);
 }
 
@@ -176,7 +173,7 @@ void LogicRoot::AfterDeath() {
 
 void LogicRoot::DropArrows() {
   float time = 0.48f;
-  for (const GenericUtility::ItemData& arrow : OnHitArrow.ArrowList()) {
+  for (const ItemData& arrow : OnHitArrow.ArrowList()) {
     if (arrow.Exist()) Manager.Stage.LeaveDropItem(PulledArrow(*this, arrow, 0, time), Grid.FieldIndex());
     time += 0.16f;
   }
@@ -190,4 +187,4 @@ void LogicRoot::AfterWobbleChange() {
   OnWobbleChange();
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Logic
+}  // namespace game::enemy

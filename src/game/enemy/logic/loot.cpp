@@ -3,9 +3,9 @@
 #include "game/enemy/enemy_manager.h"
 #include "game/stage/logic/logic_root.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Logic {
+namespace game::enemy {
 
-using Stage::Logic::DropItem::Drop;
+using stage::Drop;
 
 namespace {
 
@@ -16,7 +16,7 @@ Drop DropOf(const LogicRoot& enemy, const Loot& loot) {
           .Delay = loot.Delay,
           .FlyTimeLength = loot.FlyTimeLength,
           .StartShiftViewX = loot.StartShiftViewX,
-          .EndShiftViewX = Stage::Logic::DropItem::Jitter(),
+          .EndShiftViewX = stage::Jitter(),
           .RollToClockwise = true,
           .PermitCatch = {.Player = true, .Skillet = true},
           .ItemData = enemy.Manager.Stage.NewItem(loot.ItemName, loot.CountSoot, loot.RespawnID, loot.IntEnchants)};
@@ -32,14 +32,14 @@ void LeaveLoot(const LogicRoot& enemy, const Loot& loot) {
   enemy.Manager.Stage.LeaveDropItem(DropOf(enemy, loot), enemy.Grid.FieldIndex());
 }
 
-Drop PulledArrow(const LogicRoot& enemy, const GenericUtility::ItemData& arrow, int relativeX, float flyTimeLength) {
+Drop PulledArrow(const LogicRoot& enemy, const ItemData& arrow, int relativeX, float flyTimeLength) {
   return {.X = enemy.Grid.X() + relativeX,
           .Y = enemy.Grid.Y(),
           .StartX = enemy.Grid.X(),
           .FlyTimeLength = flyTimeLength,
-          .EndShiftViewX = Stage::Logic::DropItem::Jitter(),
+          .EndShiftViewX = stage::Jitter(),
           .PermitCatch = {.Player = true},
           .ItemData = arrow};
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Logic
+}  // namespace game::enemy

@@ -3,25 +3,24 @@
 #include "game/forward.h"
 #include "game/stage/logic/drop.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Logic {
+namespace game::enemy {
 
 /// Something that falls out of an enemy, onto its cell or beside it.
 struct Loot {
-  ENUM::ItemName ItemName{};
+  game::ItemName ItemName{};
   int RelativeX = 0;  ///< columns to the right
   float StartShiftViewX = 0;
   float FlyTimeLength = 0.72f;
   float Delay = 0;  ///< until it is seen
   int CountSoot = 0;
   int RespawnID = 0;
-  GenericUtility::ItemData::Enchants IntEnchants{};
+  ItemData::Enchants IntEnchants{};
 };
 
 [[nodiscard]] bool DropLoot(const LogicRoot& enemy, const Loot& loot);  ///< false when there is no place for it
 void LeaveLoot(const LogicRoot& enemy, const Loot& loot);               ///< its last one: that waits for a place
 
 /// One of the player's arrows that stuck in it comes out.
-Stage::Logic::DropItem::Drop PulledArrow(const LogicRoot& enemy, const GenericUtility::ItemData& arrow, int relativeX,
-                                         float flyTimeLength);
+stage::Drop PulledArrow(const LogicRoot& enemy, const ItemData& arrow, int relativeX, float flyTimeLength);
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Logic
+}  // namespace game::enemy

@@ -7,9 +7,7 @@
 #include "game/stage/logic/logic_root.h"
 #include "loot.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Logic {
-
-using ENUM::ItemName;
+namespace game::enemy {
 
 namespace {
 
@@ -18,7 +16,7 @@ constexpr float kFlyTime = 0.59f;
 bool Dice(int percent) { return percent >= 100 || (percent > 0 && percent > engine::Random(100)); }
 
 bool Drop(const LogicRoot& enemy, int countSoot) {
-  const Parameter::Table& table = enemy.Parameter;
+  const Parameters& table = enemy.Parameter;
   return DropLoot(enemy, {.ItemName = table.DROP_ITEM_ID,
                           .FlyTimeLength = kFlyTime,
                           .CountSoot = countSoot,
@@ -27,21 +25,21 @@ bool Drop(const LogicRoot& enemy, int countSoot) {
 }
 
 Reward GiveReward(const LogicRoot& enemy) {
-  const Parameter::Table& table = enemy.Parameter;
-  Player::Model::PlayerParts& player = enemy.Manager.Player;
+  const Parameters& table = enemy.Parameter;
+  player::PlayerParts& player = enemy.Manager.Player;
   if (player.HP.Current() <= 0) return Reward::NOTHING;
-  if (enemy.ID() == ENUM::Enemy::BARRICADE_INVENTORY_SLOT) {
+  if (enemy.ID() == Enemy::BARRICADE_INVENTORY_SLOT) {
     enemy.Manager.Stage.RespawnTable.Slay(table.RESPAWN_ID, true, true);
     if (player.Whole.TakeBag()) return Reward::BAG;
   }
   const bool hasItem = table.DROP_ITEM_ID != ItemName::NONE;
   if (!hasItem && table.DROP_COUNT_SOOT <= 0) return Reward::NOTHING;
   if (!table.IsSooty) {
-    const bool isWeapon = ENUM::IsEquipment(ENUM::CategoryOf(table.DROP_ITEM_ID));
+    const bool isWeapon = IsEquipment(CategoryOf(table.DROP_ITEM_ID));
     const bool falls = hasItem && Dice(table.DROP_PERCENT);
     return !falls || Drop(enemy, table.IsCoffer && isWeapon ? 1 : 0) ? Reward::LEFT : Reward::NO_PLACE;
   }
-  const GenericUtility::ItemData& main = player.Inventory.InHand().ItemData;
+  const ItemData& main = player.Inventory.InHand().ItemData;
   const int luck = main.CountSoot() + (main.ItemName() == ItemName::USAGI_SLIME ? 100 : 0);
   if (!hasItem || !Dice(table.DROP_PERCENT + luck) || !Drop(enemy, 1)) {
     player.Whole.GainSoot(table.DROP_COUNT_SOOT, enemy.CountSootReward.RewardValue());
@@ -53,8 +51,8 @@ Reward GiveReward(const LogicRoot& enemy) {
 }
 
 void RemoveFromRespawn(const LogicRoot& enemy, Reward reward) {
-  const Parameter::Table& table = enemy.Parameter;
-  Stage::Logic::LogicRoot& stage = enemy.Manager.Stage;
+  const Parameters& table = enemy.Parameter;
+  stage::LogicRoot& stage = enemy.Manager.Stage;
   if (table.ExtraHarvestEnemy) {
     stage.ExtraRespawnTable.Slay(enemy.ID(), stage.Primary.Information.Now, enemy.Grid.InitialX(),
                                  enemy.Grid.InitialY());
@@ -62,7 +60,7 @@ void RemoveFromRespawn(const LogicRoot& enemy, Reward reward) {
   if (table.RESPAWN_ID > 0) {
     const bool isOwed =
         reward == Reward::NO_PLACE || (reward == Reward::NOTHING && table.DROP_ITEM_ID != ItemName::NONE);
-    const bool locks = !isOwed && ENUM::StaysSlain(enemy.ID());
+    const bool locks = !isOwed && StaysSlain(enemy.ID());
     stage.RespawnTable.Slay(table.RESPAWN_ID, HasLeft(reward), locks);
   }
 }
@@ -75,4 +73,4 @@ Reward RewardOf(const LogicRoot& enemy) {
   return reward;
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Logic
+}  // namespace game::enemy

@@ -2,7 +2,7 @@
 
 #include "game/forward.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Logic {
+namespace game::enemy {
 
 /// What the player has of a slain enemy.
 enum class Reward {
@@ -20,4 +20,4 @@ constexpr bool HasLeft(Reward reward) { return reward == Reward::LEFT || reward 
 /// it.
 Reward RewardOf(const LogicRoot& enemy);
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Logic
+}  // namespace game::enemy

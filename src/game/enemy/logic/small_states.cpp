@@ -2,9 +2,9 @@
 
 #include "engine/log.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Logic {
+namespace game::enemy {
 
-bool OnHitArrow::Pin(const GenericUtility::ItemData& item) {
+bool OnHitArrow::Pin(const ItemData& item) {
   const auto free = std::ranges::find_if(arrows_, [](const auto& arrow) { return !arrow.Exist(); });
   if (free == arrows_.end()) {
     engine::LogInformation("PinArrowFull");
@@ -15,14 +15,14 @@ bool OnHitArrow::Pin(const GenericUtility::ItemData& item) {
 }
 
 bool OnHitArrow::PullOut() {
-  const auto first = std::ranges::find_if(arrows_, &GenericUtility::ItemData::Exist);
+  const auto first = std::ranges::find_if(arrows_, &ItemData::Exist);
   if (first == arrows_.end()) return false;
   first->Remove();
   return true;
 }
 
 void OnHitArrow::Clear() {
-  for (GenericUtility::ItemData& arrow : arrows_) arrow.Remove();
+  for (ItemData& arrow : arrows_) arrow.Remove();
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Logic
+}  // namespace game::enemy

@@ -6,7 +6,7 @@
 #include "engine/count_timer.h"
 #include "game/core/item_data.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Logic {
+namespace game::enemy {
 
 /// A hit can force an enemy to falter: for that long it neither thinks nor acts.
 class FalterCancel {
@@ -47,10 +47,10 @@ class CountSootReward {
 /// The player's arrows that stick in an enemy.
 class OnHitArrow {
  public:
-  using Arrows = std::array<GenericUtility::ItemData, 8>;
+  using Arrows = std::array<ItemData, 8>;
 
-  bool Pin(const GenericUtility::ItemData& item);  ///< false when there is no place for one more
-  bool PullOut();                                  ///< takes out the first one
+  bool Pin(const ItemData& item);  ///< false when there is no place for one more
+  bool PullOut();                  ///< takes out the first one
   void Clear();
 
   const Arrows& ArrowList() const { return arrows_; }
@@ -59,4 +59,4 @@ class OnHitArrow {
   Arrows arrows_;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Logic
+}  // namespace game::enemy

@@ -8,47 +8,44 @@
 #include "engine/number.h"
 #include "logic_root.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Logic::SpecialKill {
+namespace game::enemy {
 
-using ComponentLogic::Bullet;
-using ENUM::AttackElement;
-using ENUM::ItemName;
-using enum ENUM::Enemy;
+using enum Enemy;
 
 namespace {
 
-constexpr ENUM::Enemy kTrees[] = {BARRICADE_TREE,
-                                  engine::Named<ENUM::Enemy>("BARRICADE_PLACTICE_TREE"),
-                                  BARRICADE_CROPS_TREE,
-                                  BARRICADE_APPLE_TREE_SINGLE,
-                                  BARRICADE_APPLE_TREE_DOUBLE,
-                                  BARRICADE_CROPS_APPLE_TREE_SINGLE,
-                                  BARRICADE_CROPS_APPLE_TREE_DOUBLE,
-                                  BARRICADE_BIG_TREE_COLLAPSE_L,
-                                  BARRICADE_BIG_TREE_COLLASPE_R,
-                                  BARRICADE_BIG_TREE_BRIDGE,
-                                  BARRICADE_CROPS_BIG_TREE_COLLASPE_R,
-                                  BARRICADE_COCONUT_SINGLE,
-                                  BARRICADE_COCONUT_DOUBLE,
-                                  BARRICADE_COCONUT_RIGHT_SINGLE,
-                                  BARRICADE_COCONUT_RIGHT_DOUBLE,
-                                  BARRICADE_CROPS_COCONUT_RIGHT_SINGLE,
-                                  BARRICADE_CROPS_COCONUT_RIGHT_DOUBLE,
-                                  BARRICADE_CROPS_BAMBOO,
-                                  LOG_LV1_TYPE_WAIT,
-                                  LOG_LV2_TYPE_WAIT,
-                                  LOG_LV3_TYPE_WAIT,
-                                  LOG_LV3_TYPE_BIG};
+constexpr Enemy kTrees[] = {BARRICADE_TREE,
+                            engine::Named<Enemy>("BARRICADE_PLACTICE_TREE"),
+                            BARRICADE_CROPS_TREE,
+                            BARRICADE_APPLE_TREE_SINGLE,
+                            BARRICADE_APPLE_TREE_DOUBLE,
+                            BARRICADE_CROPS_APPLE_TREE_SINGLE,
+                            BARRICADE_CROPS_APPLE_TREE_DOUBLE,
+                            BARRICADE_BIG_TREE_COLLAPSE_L,
+                            BARRICADE_BIG_TREE_COLLASPE_R,
+                            BARRICADE_BIG_TREE_BRIDGE,
+                            BARRICADE_CROPS_BIG_TREE_COLLASPE_R,
+                            BARRICADE_COCONUT_SINGLE,
+                            BARRICADE_COCONUT_DOUBLE,
+                            BARRICADE_COCONUT_RIGHT_SINGLE,
+                            BARRICADE_COCONUT_RIGHT_DOUBLE,
+                            BARRICADE_CROPS_COCONUT_RIGHT_SINGLE,
+                            BARRICADE_CROPS_COCONUT_RIGHT_DOUBLE,
+                            BARRICADE_CROPS_BAMBOO,
+                            LOG_LV1_TYPE_WAIT,
+                            LOG_LV2_TYPE_WAIT,
+                            LOG_LV3_TYPE_WAIT,
+                            LOG_LV3_TYPE_BIG};
 constexpr ItemName kTreeTools[] = {ItemName::GREAT_SWORD, ItemName::CLAYMORE, ItemName::CATANA,
                                    ItemName::CATANA_DANDARA, ItemName::TREE_AXE};
 
-constexpr ENUM::Enemy kRocks[] = {BARRICADE_SHELL_STONE_WALL, BARRICADE_ROCK_DEFAULT, BARRICADE_ROCK_TRAP,
-                                  BARRICADE_ROCK_SALT,        BOSS_BIG_ROCK,          BOSS_MAGMAMINE_GIGANTHAMMER};
+constexpr Enemy kRocks[] = {BARRICADE_SHELL_STONE_WALL, BARRICADE_ROCK_DEFAULT, BARRICADE_ROCK_TRAP,
+                            BARRICADE_ROCK_SALT,        BOSS_BIG_ROCK,          BOSS_MAGMAMINE_GIGANTHAMMER};
 constexpr ItemName kRockTools[] = {ItemName::CLAYMORE,    ItemName::TREE_STICK,  ItemName::LOG,
                                    ItemName::BIG_LOG,     ItemName::TREE_AXE,    ItemName::GREAT_SWORD,
                                    ItemName::WOOD_HAMMER, ItemName::IRON_HAMMER, ItemName::PILE_BUNKER};
 
-constexpr ENUM::Enemy kMimis[] = {
+constexpr Enemy kMimis[] = {
     SLIME_BLACK_DONTMOVE,        SLIME_BLACK_NORMAL,        SLIME_WHITE_LINK,          SLIME_WHITE_DONTMOVE,
     SLIME_BLACK_HUNGRY,          SLIME_BLACK_HUNGRY_BIGHP,  SLIME_TOWER_HUNGRY_R4,     SLIME_TOWER_DONTMOVE_SMALL,
     SLIME_TOWER_DONTMOVE_BIG,    SLIME_TOWER_EATEREATER,    BOSS_ASHDRIFT_CLAYMORE,    BOSS_DARKFOREST_ARCHER,
@@ -87,11 +84,11 @@ int KillRock(const LogicRoot& enemy, const Bullet& bullet, int damage) {
 
 }  // namespace
 
-bool IsTree(ENUM::Enemy enemy) { return Contains(kTrees, enemy); }
+bool IsTree(Enemy enemy) { return Contains(kTrees, enemy); }
 
-bool IsRock(ENUM::Enemy enemy) { return Contains(kRocks, enemy); }
+bool IsRock(Enemy enemy) { return Contains(kRocks, enemy); }
 
-bool IsMimi(ENUM::Enemy enemy) { return Contains(kMimis, enemy); }
+bool IsMimi(Enemy enemy) { return Contains(kMimis, enemy); }
 
 int DamageOf(const LogicRoot& enemy, const Bullet& bullet, int damage) {
   if (bullet.Damage.TreeDamageRate > 1 && IsTree(enemy.ID())) damage = KillTree(bullet, damage, enemy.HP.Current());
@@ -99,11 +96,11 @@ int DamageOf(const LogicRoot& enemy, const Bullet& bullet, int damage) {
   return IsMimi(enemy.ID()) ? damage * std::max(1, bullet.Damage.MimiDamageRate) : damage;
 }
 
-bool IsUnrepelled(ENUM::Enemy enemy, const Bullet& bullet) {
+bool IsUnrepelled(Enemy enemy, const Bullet& bullet) {
   const bool shellWeapon =
       bullet.OnHit.AttackWeapon >= ItemName::SHELL_SWORD && bullet.OnHit.AttackWeapon <= ItemName::SHELL_MAGRO;
   return (bullet.Damage.TreeDamageRate > 1 && IsTree(enemy)) || (bullet.Damage.RockDamageRate > 1 && IsRock(enemy)) ||
          ((bullet.Damage.MimiDamageRate > 1 || shellWeapon) && IsMimi(enemy));
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Logic::SpecialKill
+}  // namespace game::enemy

@@ -13,11 +13,11 @@
 #include "game/stage/view/view_root.h"
 #include "game/world/camera_work.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Mediator {
+namespace game::enemy {
 
-using SoundSystem::SE;
+using sound::SE;
 
-ActionReceiver::ActionReceiver(Logic::LogicRoot& logic, View::ViewRoot& view)
+ActionReceiver::ActionReceiver(LogicRoot& logic, view::ViewRoot& view)
     : logic_(logic), view_(view), moment_(logic, view.Tween.TweenEntity()) {
   logic.Action.OnChargeStart.To<&ActionReceiver::OnChargeStart>(*this);
   logic.Action.OnChargeSuspend.To<&ActionReceiver::OnChargeSuspend>(*this);
@@ -31,25 +31,24 @@ ActionReceiver::ActionReceiver(Logic::LogicRoot& logic, View::ViewRoot& view)
 void ActionReceiver::OnChargeStart() {
   const DataAsset_EnemysAbility& ability = *logic_.Action.Ability();
   view_.EnemyAnimation.FollowLogic();
-  view_.Tween.Blur(Logic::Ability::ChargeTweenTimeLength(ability, logic_.Parameter),
-                   static_cast<float>(ability.CHARGE_TWEEN_VECTORX));
+  view_.Tween.Blur(ChargeTweenTimeLength(ability, logic_.Parameter), static_cast<float>(ability.CHARGE_TWEEN_VECTORX));
   view_.EnemyAnimation.Charge(ability.ANIMATOR_STATE_NAME);
   ShowChargeBar(ability);
   view_.TargetMark.ShowCells();
   view_.ShootMarker.OnChargeStart();
   view_.ActivateCursor.Play();
   moment_.OnCharge();
-  if (ThreatensPlayer(ability)) CameraWork::CameraWork::Get().FollowStep();
+  if (ThreatensPlayer(ability)) world::CameraWork::Get().FollowStep();
   SE::Get().Play(ability.CHARGE_SOUND_EFFECT_ID);
 }
 
 void ActionReceiver::ShowChargeBar(const DataAsset_EnemysAbility& ability) {
-  const Logic::Parameter::Table& table = logic_.Parameter;
+  const Parameters& table = logic_.Parameter;
   std::vector<int> landingFrames;
   for (const DataAsset_Shot& shot : ability.SHOT) {
-    if (shot.VISUALIZE_BAR) landingFrames.push_back(Logic::Ability::CorrectedFrame(shot.LANDING_FRAME, table));
+    if (shot.VISUALIZE_BAR) landingFrames.push_back(CorrectedFrame(shot.LANDING_FRAME, table));
   }
-  const float time = Logic::Ability::ChargeTimeLength(ability, table);
+  const float time = ChargeTimeLength(ability, table);
   view_.ChargeBar.Play(std::max(1, engine::Nearest(time * engine::kFrameRate)), false, table.EffectShift(),
                        landingFrames);
 }
@@ -76,7 +75,7 @@ void ActionReceiver::OnAttackStart() {
   if (ability.ATTACK_CAMERA_SHAKE_Y_FRAME > 0) {
     After<&ActionReceiver::CameraShakeY>(engine::Seconds(ability.ATTACK_CAMERA_SHAKE_Y_FRAME));
   }
-  const float tweenTime = Logic::Ability::AttackTweenTimeLength(ability, logic_.Parameter);
+  const float tweenTime = AttackTweenTimeLength(ability, logic_.Parameter);
   if (ability.ATTACK_MOVE_AMOUNT == 0 && tweenTime > 0 && ability.ATTACK_TWEEN_VECTORX != 0) {
     view_.Tween.Blur(tweenTime, static_cast<float>(ability.ATTACK_TWEEN_VECTORX));
   }
@@ -84,12 +83,12 @@ void ActionReceiver::OnAttackStart() {
   view_.TargetMark.HideCells();
 }
 
-void ActionReceiver::CameraShakeX() { CameraWork::CameraWork::Get().ShakeX(-2, 0.064f, 4); }
+void ActionReceiver::CameraShakeX() { world::CameraWork::Get().ShakeX(-2, 0.064f, 4); }
 
-void ActionReceiver::CameraShakeY() { CameraWork::CameraWork::Get().ShakeY(-2, 0.064f, 4); }
+void ActionReceiver::CameraShakeY() { world::CameraWork::Get().ShakeY(-2, 0.064f, 4); }
 
 void ActionReceiver::OnTrigger(int gun) {
-  const ComponentLogic::Bullet& bullet = logic_.Action.BulletOf(gun);
+  const Bullet& bullet = logic_.Action.BulletOf(gun);
   view_.ShootArrow.Play(bullet);
   view_.LandingMarker.OnTrigger(bullet);
   SE::Get().Play(bullet.Effect.ShootSound);
@@ -98,14 +97,13 @@ void ActionReceiver::OnTrigger(int gun) {
 /// It bursts in two.
 void ActionReceiver::OnMagmaBallMiss(int gun) {
   const auto& target = logic_.Action.BulletOf(gun).Target;
-  const float x = STATIC::ToViewX(target.LandingX);
-  const float y = STATIC::ToViewY(target.LandingY);
+  const float x = ToViewX(target.LandingX);
+  const float y = ToViewY(target.LandingY);
   const engine::Picture* const piece = paper::Kit::Get().Picture("shard");
   for (const float way : {36.f, -36.f}) {
-    Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(0.62f, x, x + way, y, y - 48, piece, way > 0, 1);
+    stage::view::ViewRoot::Get().FlyingDropItem.ManualAnimation(0.62f, x, x + way, y, y - 48, piece, way > 0, 1);
   }
-  view_.ShootArrow.Hide(ENUM::ShootEffect::MAGMA_BALL,
-                        view_.ShootArrow.FindMoldIndex(ENUM::ShootEffect::MAGMA_BALL, x, y));
+  view_.ShootArrow.Hide(ShootEffect::MAGMA_BALL, view_.ShootArrow.FindMoldIndex(ShootEffect::MAGMA_BALL, x, y));
 }
 
 void ActionReceiver::OnAttackSuspend() {
@@ -119,8 +117,8 @@ void ActionReceiver::OnDelayStart() {
   view_.EnemyAnimation.Delay(ability.ANIMATOR_STATE_NAME);
   view_.TargetMark.Hide();
   if (ability.DELAY_VISUALIZE_BAR) {
-    view_.ChargeBar.PlayDelay(Logic::Ability::DelayTimeLength(ability, logic_.Parameter));
+    view_.ChargeBar.PlayDelay(DelayTimeLength(ability, logic_.Parameter));
   }
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Mediator
+}  // namespace game::enemy

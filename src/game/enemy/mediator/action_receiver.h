@@ -4,12 +4,12 @@
 #include "game/enemy/view/moment.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Mediator {
+namespace game::enemy {
 
 /// Shows and sounds what an enemy does: how it winds up, strikes and recovers.
 class ActionReceiver : public engine::Component {
  public:
-  ActionReceiver(Logic::LogicRoot& logic, View::ViewRoot& view);
+  ActionReceiver(LogicRoot& logic, view::ViewRoot& view);
 
   using Component::CancelAll;
 
@@ -27,9 +27,9 @@ class ActionReceiver : public engine::Component {
   void CameraShakeX();
   void CameraShakeY();
 
-  Logic::LogicRoot& logic_;
-  View::ViewRoot& view_;
-  View::Moment moment_;
+  LogicRoot& logic_;
+  view::ViewRoot& view_;
+  view::Moment moment_;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Mediator
+}  // namespace game::enemy

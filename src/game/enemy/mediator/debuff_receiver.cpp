@@ -7,17 +7,16 @@
 #include "game/sound/se.h"
 #include "receivers.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Mediator {
+namespace game::enemy {
 
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using sound::SE;
 
 namespace {
 
 /// Shows and sounds what ails an enemy.
 class DebuffReceiver {
  public:
-  DebuffReceiver(Logic::LogicRoot& logic, View::ViewRoot& view) : logic_(logic), view_(view) {
+  DebuffReceiver(LogicRoot& logic, view::ViewRoot& view) : logic_(logic), view_(view) {
     logic.Debuff.Poison.OnStoreChange.To<&DebuffReceiver::OnPoisonStoreChange>(*this);
     logic.Debuff.Poison.OnActiveChange.To<&DebuffReceiver::OnPoisonChange>(*this);
     logic.Debuff.Poison.OnTick.To<&DebuffReceiver::OnPoisonTick>(*this);
@@ -39,7 +38,7 @@ class DebuffReceiver {
     if (IsDead()) return;
     if (!logic_.Debuff.Poison.IsActive()) return view_.DebuffBar.Hide();
     const engine::Point place = view_.Tween.EffectPlace();
-    Effect::Effect::Get().PopUpTag.Poison(place.x, place.y);
+    effect::Effect::Get().PopUpTag.Poison(place.x, place.y);
     view_.DebuffBar.RunDownPoison(logic_.Debuff.Poison.ActiveTimeLength(), logic_.Parameter.ON_EFFECT_SHIFT_X);
     SE::Get().Play(EnumSE::SE107_FOUNTAIN_HEALING);
   }
@@ -47,7 +46,7 @@ class DebuffReceiver {
   void OnPoisonTick() {
     if (IsDead()) return;
     const engine::Point place = view_.Tween.EffectPlace();
-    Effect::Effect::Get().PoisonBubble.Play(place.x, place.y);
+    effect::Effect::Get().PoisonBubble.Play(place.x, place.y);
     if (IsHeard()) SE::Get().Play(EnumSE::SE099_POISON_BUBBLE);
   }
 
@@ -61,7 +60,7 @@ class DebuffReceiver {
     if (IsDead()) return;
     if (!logic_.Debuff.Sleep.IsActive()) return view_.DebuffBar.Hide();
     const engine::Point place = view_.Tween.EffectPlace();
-    Effect::Effect::Get().PopUpTag.Sleep(place.x, place.y);
+    effect::Effect::Get().PopUpTag.Sleep(place.x, place.y);
     view_.DebuffBar.RunDownSleep(logic_.Debuff.Sleep.TimeLength(), logic_.Parameter.ON_EFFECT_SHIFT_X);
     SE::Get().Play(EnumSE::SE107_FOUNTAIN_HEALING);
   }
@@ -69,7 +68,7 @@ class DebuffReceiver {
   void OnSleepTick() {
     if (IsDead()) return;
     const engine::Point place = view_.Tween.EffectPlace();
-    Effect::Effect::Get().SleepBubble.Play(place.x, place.y);
+    effect::Effect::Get().SleepBubble.Play(place.x, place.y);
     if (IsHeard()) SE::Get().Play(EnumSE::SE102_SLEEP_BUBBLE);
   }
 
@@ -77,14 +76,14 @@ class DebuffReceiver {
     if (IsDead()) return;
     if (!logic_.Debuff.BearTrap.IsActive()) return view_.BindTrapBite.Hide();
     const engine::Point place = view_.Tween.EffectPlace();
-    Effect::Effect::Get().PopUpTag.Bind(place.x, place.y);
+    effect::Effect::Get().PopUpTag.Bind(place.x, place.y);
     view_.BindTrapBite.Show();
   }
 
   void OnChainBindChange() {
     if (IsDead() || !logic_.Debuff.ChainBind.IsActive()) return;
     const engine::Point place = view_.Tween.EffectPlace();
-    Effect::Effect::Get().PopUpTag.Bind(place.x, place.y);
+    effect::Effect::Get().PopUpTag.Bind(place.x, place.y);
   }
 
   bool IsDead() const { return logic_.HP.Current() <= 0; }
@@ -94,14 +93,14 @@ class DebuffReceiver {
     return std::abs(player.X() - logic_.Grid.X()) <= 4 && std::abs(player.Y() - logic_.Grid.Y()) <= 4;
   }
 
-  Logic::LogicRoot& logic_;
-  View::ViewRoot& view_;
+  LogicRoot& logic_;
+  view::ViewRoot& view_;
 };
 
 }  // namespace
 
-engine::Listener MakeDebuffReceiver(Logic::LogicRoot& logic, View::ViewRoot& view) {
+engine::Listener MakeDebuffReceiver(LogicRoot& logic, view::ViewRoot& view) {
   return std::make_shared<DebuffReceiver>(logic, view);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Mediator
+}  // namespace game::enemy

@@ -14,10 +14,9 @@
 #include "game/world/camera_work.h"
 #include "game/world/time_speed.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Mediator {
+namespace game::enemy {
 
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using sound::SE;
 
 namespace {
 
@@ -26,9 +25,9 @@ constexpr engine::Colour kNumberBody{187, 228, 238, 255};
 constexpr float kEchoTime = 0.1f;
 constexpr float kSlideBackTime = 0.21f;
 
-void StopForHit(const ComponentLogic::Bullet& bullet) {
+void StopForHit(const Bullet& bullet) {
   if (bullet.OnHit.HitStopFrame <= 0) return;
-  TimeSpeed::TimeSpeed::Get().StartScaling(engine::Seconds(bullet.OnHit.HitStopFrame), 0.001f, false, false);
+  world::TimeSpeed::Get().StartScaling(engine::Seconds(bullet.OnHit.HitStopFrame), 0.001f, false, false);
 }
 
 float SwingForce(int damage) {
@@ -40,8 +39,8 @@ float SwingForce(int damage) {
 
 }  // namespace
 
-HitReceiver::HitReceiver(Logic::LogicRoot& logic, View::ViewRoot& view)
-    : logic_(logic), view_(view), tool_(view.Tween.TweenEntity(), "RightTool", {}, STATIC::ZLAYER_EFFECT_FRONT) {
+HitReceiver::HitReceiver(LogicRoot& logic, view::ViewRoot& view)
+    : logic_(logic), view_(view), tool_(view.Tween.TweenEntity(), "RightTool", {}, ZLAYER_EFFECT_FRONT) {
   logic.Hit.OnSandBag.To<&HitReceiver::SandBag>(*this);
   logic.Hit.OnParry.To<&HitReceiver::Parry>(*this);
   logic.Hit.OnDamage.To<&HitReceiver::Damage>(*this);
@@ -51,13 +50,13 @@ HitReceiver::HitReceiver(Logic::LogicRoot& logic, View::ViewRoot& view)
   logic.Hit.OnPinArrow.To<&HitReceiver::PinArrow>(*this);
 }
 
-Player::View::PlayerView& HitReceiver::Hero() const { return logic_.Manager.Stage.Phantom.View; }
+player::view::PlayerView& HitReceiver::Hero() const { return logic_.Manager.Stage.Phantom.View; }
 
 void HitReceiver::SandBag(const Bullet& bullet) {
   const int damage = bullet.Damage.DamageValue;
-  Effect::Effect& effect = Effect::Effect::Get();
+  effect::Effect& effect = effect::Effect::Get();
   if (damage > 0) effect.SandBag.AddForce(SwingForce(damage));
-  ShowNumber(0, damage, ComponentLogic::NumberScale(damage));
+  ShowNumber(0, damage, NumberScale(damage));
   if (bullet.Damage.TwinBladePercent > 0) {
     ShowNumber(0.16f, std::max(1, engine::Percent(bullet.Damage.TwinBladePercent, damage)), 1);
   }
@@ -68,10 +67,10 @@ void HitReceiver::SandBag(const Bullet& bullet) {
 void HitReceiver::Parry(const Bullet& bullet) {
   const float x = view_.Tween.ViewX();
   const float y = view_.Tween.ViewY();
-  Effect::Effect& effect = Effect::Effect::Get();
-  if (bullet.Owner.IsPlayer() && logic_.Parry.IsRecoil() && bullet.OnHit.AttackElement != ENUM::AttackElement::RANGED) {
-    TimeSpeed::TimeSpeed::Get().StartScaling(0.98f, 0.32f, true, false);
-    effect.BlackSheet.Play(0.98f, 1, x, y, STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
+  effect::Effect& effect = effect::Effect::Get();
+  if (bullet.Owner.IsPlayer() && logic_.Parry.IsRecoil() && bullet.OnHit.AttackElement != AttackElement::RANGED) {
+    world::TimeSpeed::Get().StartScaling(0.98f, 0.32f, true, false);
+    effect.BlackSheet.Play(0.98f, 1, x, y, ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
     effect.FlashLight.Play(x - 8, y, false, true);
   }
   view_.EnemyAnimation.ParryAnimation();
@@ -82,7 +81,7 @@ void HitReceiver::Parry(const Bullet& bullet) {
 void HitReceiver::Damage(const Bullet& bullet, const Result& result) {
   if (result.IsFaltered && !logic_.IsThing()) {
     const engine::Point place = view_.Tween.EffectPlace();
-    Effect::Effect::Get().StunStar.Play(0.41f, place.x, place.y);
+    effect::Effect::Get().StunStar.Play(0.41f, place.x, place.y);
     SE::Get().Play(EnumSE::SE126_STUN_STAR);
   }
   if (bullet.OnHit.TargetPull && bullet.Owner.IsPlayer() && logic_.HP.Current() > 0) {
@@ -97,12 +96,12 @@ void HitReceiver::Damage(const Bullet& bullet, const Result& result) {
   PlaySound(bullet, result);
   PlayBody(bullet, result);
   FlyOff(bullet, result);
-  if (bullet.OnHit.CameraShakeX) CameraWork::CameraWork::Get().ShakeX(2, 0.064f, 4);
-  if (bullet.OnHit.CameraShakeY) CameraWork::CameraWork::Get().ShakeY(-2, 0.064f, 4);
+  if (bullet.OnHit.CameraShakeX) world::CameraWork::Get().ShakeX(2, 0.064f, 4);
+  if (bullet.OnHit.CameraShakeY) world::CameraWork::Get().ShakeY(-2, 0.064f, 4);
 }
 
 void HitReceiver::ShowEffect(const Bullet& bullet, const Result& result) {
-  Effect::Effect& effect = Effect::Effect::Get();
+  effect::Effect& effect = effect::Effect::Get();
   const float x = view_.Tween.EffectPlace().x;
   const float y = view_.Tween.ViewY();
   if ((result.IsGuarded && logic_.HP.Current() > 0) || result.IsRepelled) {
@@ -123,7 +122,6 @@ void HitReceiver::ShowEffect(const Bullet& bullet, const Result& result) {
 
 /// Whoever strikes in vain at what a hammer breaks sees one: also an archer before a common rock.
 void HitReceiver::ShowTool(const Bullet& bullet) {
-  using ENUM::AttackElement;
   const auto& rate = logic_.Parameter.DAMAGE_RATE;
   if (!bullet.Owner.IsPlayer() || rate.Of(AttackElement::SMASH) <= 0 || rate.Of(bullet.OnHit.AttackElement) > 0) return;
   if (!tool_.IsPlaying()) tool_.Play("HAMMER");
@@ -131,14 +129,14 @@ void HitReceiver::ShowTool(const Bullet& bullet) {
 
 void HitReceiver::ShowNumber(float delay, int number, float scale) {
   const engine::Point place = view_.Tween.EffectPlace();
-  Effect::Effect::Get().Number.Play(delay, 0.64f, number, place.x, place.y, 24, 16, scale, kNumberFrame, kNumberBody);
+  effect::Effect::Get().Number.Play(delay, 0.64f, number, place.x, place.y, 24, 16, scale, kNumberFrame, kNumberBody);
 }
 
 void HitReceiver::PlaySound(const Bullet& bullet, const Result& result) {
   if (!result.IsGuarded) {
     PlayWound(bullet);
   } else if (!result.IsGuardBreak) {
-    Logic::PlayOneOfThree(EnumSE::SE016_ONDAMAGE_GUARD_1);
+    PlayOneOfThree(EnumSE::SE016_ONDAMAGE_GUARD_1);
   }
 }
 
@@ -153,14 +151,14 @@ void HitReceiver::PlayEcho() { SE::Get().Play(echoSound_); }
 
 /// Who guards, winds up or sleeps only gives way: what he is at must stay to be read.
 bool HitReceiver::HoldsPose() const {
-  const Logic::Action::ActionManager& action = logic_.Action;
+  const ActionManager& action = logic_.Action;
   return logic_.Guard.IsGuard() || logic_.Parry.IsActive() || logic_.Debuff.Sleep.IsActive() || action.IsCharging() ||
          action.IsAttack() || action.IsDelaying();
 }
 
 void HitReceiver::PlayBody(const Bullet& bullet, const Result& result) {
-  View::EnemyAnimation& body = view_.EnemyAnimation;
-  if (logic_.Parameter.IsBarricade || logic_.ID() == ENUM::Enemy::BOSS_SHELL_FLAME) return;
+  view::EnemyAnimation& body = view_.EnemyAnimation;
+  if (logic_.Parameter.IsBarricade || logic_.ID() == Enemy::BOSS_SHELL_FLAME) return;
   if (result.IsPushed || result.IsHooked) return body.ManualFreeze(0.13f);
   if (logic_.Wobble.IsWobble()) return body.DamageBack();
   if (logic_.HP.Current() <= 0) return body.Dead();
@@ -179,12 +177,12 @@ void HitReceiver::OnWrestleMiss() {
 void HitReceiver::OnWrestleStart(const Bullet& bullet) {
   const float time = engine::Seconds(bullet.OnHit.WrestleFrame);
   wrestleState_ = bullet.OnHit.WrestleAnimator;
-  wrestlePlace_ = {view_.Tween.ViewX() - 0.3f * STATIC::ONE_GRID_DISTANCE, Hero().Tween.ViewY()};
+  wrestlePlace_ = {view_.Tween.ViewX() - 0.3f * ONE_GRID_DISTANCE, Hero().Tween.ViewY()};
   Hero().Tween.ViewXY(wrestlePlace_.x, wrestlePlace_.y);
   Hero().PlayerAnimation.ManualAnimation(wrestleState_ + "_CATCH", time);
   view_.Tween.XY(wrestlePlace_.x, wrestlePlace_.y, false);
   view_.EnemyAnimation.ManualAnimation(view_.EnemyAnimation.StateHeader() + wrestleState_ + "_DAMAGE", time - 0.05f);
-  Effect::Effect::Get().FlashLight.Play(wrestlePlace_.x, wrestlePlace_.y, true, false);
+  effect::Effect::Get().FlashLight.Play(wrestlePlace_.x, wrestlePlace_.y, true, false);
   SE::Get().Play(EnumSE::SE063_WIND_SLASH_A);
   wrestleSound_ = bullet.Effect.OnDamageSound;
   view_.PinArrow.HideOne(0);
@@ -194,13 +192,13 @@ void HitReceiver::OnWrestleEnd() {
   SE::Get().Play(wrestleSound_);
   view_.Tween.AnimationX(98, kSlideBackTime, view_.Tween.ViewX(), logic_.Grid.ViewX());
   view_.EnemyAnimation.ManualAnimation(view_.EnemyAnimation.StateHeader() + wrestleState_ + "_DELAY", 0);
-  const Player::Model::PlayerParts& hero = logic_.Manager.Player;
-  if (!hero.Grid.IsMoving() && !IsTravelling(hero)) {  // else he has let go already
+  const player::PlayerParts& hero = logic_.Manager.Player;
+  if (!hero.Grid.IsMoving() && !player::IsTravelling(hero)) {  // else he has let go already
     Hero().Tween.AnimationX(99, kSlideBackTime, Hero().Tween.ViewX(), hero.Grid.ViewX());
     Hero().PlayerAnimation.ManualAnimation(wrestleState_ + "_DELAY", 0);
   }
-  TimeSpeed::TimeSpeed::Get().StartScaling(0.1f, 0.01f, true, false);
-  Effect::Effect::Get().OnDamage.Play(ENUM::OnDamageEffect::SMASH_SLOW, wrestlePlace_.x, wrestlePlace_.y);
+  world::TimeSpeed::Get().StartScaling(0.1f, 0.01f, true, false);
+  effect::Effect::Get().OnDamage.Play(OnDamageEffect::SMASH_SLOW, wrestlePlace_.x, wrestlePlace_.y);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Mediator
+}  // namespace game::enemy

@@ -8,18 +8,18 @@
 #include "game/forward.h"
 #include "game/paper/effect.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Mediator {
+namespace game::enemy {
 
 /// Shows and sounds how a hit meets an enemy.
 class HitReceiver : public engine::Component {
  public:
-  HitReceiver(Logic::LogicRoot& logic, View::ViewRoot& view);
+  HitReceiver(LogicRoot& logic, view::ViewRoot& view);
 
   void Load() { tool_.Stop(); }
 
  private:
-  using Bullet = ComponentLogic::Bullet;
-  using Result = Logic::Hit::Result;
+  using Bullet = game::Bullet;
+  using Result = HitResult;
 
   void SandBag(const Bullet& bullet);
   void Parry(const Bullet& bullet);
@@ -38,15 +38,15 @@ class HitReceiver : public engine::Component {
   void PlayBody(const Bullet& bullet, const Result& result);
   bool HoldsPose() const;
   void FlyOff(const Bullet& bullet, const Result& result);
-  Player::View::PlayerView& Hero() const;
+  player::view::PlayerView& Hero() const;
 
-  Logic::LogicRoot& logic_;
-  View::ViewRoot& view_;
+  LogicRoot& logic_;
+  view::ViewRoot& view_;
   paper::Effect tool_;
   engine::Point wrestlePlace_;
   std::string wrestleState_;
-  SoundSystem::EnumSE wrestleSound_{};
-  SoundSystem::EnumSE echoSound_{};
+  EnumSE wrestleSound_{};
+  EnumSE echoSound_{};
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Mediator
+}  // namespace game::enemy

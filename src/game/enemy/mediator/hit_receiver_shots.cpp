@@ -8,21 +8,19 @@
 #include "game/stage/view/view_root.h"
 #include "hit_receiver.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Mediator {
-
-using ENUM::ShootEffect;
+namespace game::enemy {
 
 namespace {
 
-const engine::Picture* IconOf(const EnemyManager& manager, ENUM::ItemName item) {
-  if (item == ENUM::ItemName::NONE) return nullptr;
+const engine::Picture* IconOf(const EnemyManager& manager, ItemName item) {
+  if (item == ItemName::NONE) return nullptr;
   return paper::Kit::Get().Icon("item", manager.Data.ItemOf(item).ICON_2D);
 }
 
 /// What is left of something that was struck back.
-const engine::Picture* DebrisOf(ShootEffect effect, const EnemyManager& manager, ENUM::ItemName item) {
+const engine::Picture* DebrisOf(ShootEffect effect, const EnemyManager& manager, ItemName item) {
   paper::Kit& kit = paper::Kit::Get();
-  if (ENUM::IsArrow(effect)) return kit.Picture("arrow");
+  if (IsArrow(effect)) return kit.Picture("arrow");
   switch (effect) {
     case ShootEffect::MAGRO_METEO:
     case ShootEffect::BIG_MAGRO_METEO: return kit.Picture("rock-magma");
@@ -40,9 +38,9 @@ const engine::Picture* DebrisOf(ShootEffect effect, const EnemyManager& manager,
 void HitReceiver::FlyOff(const Bullet& bullet, const Result& result) {
   const float x = logic_.Grid.ViewX();
   const float y = logic_.Grid.ViewY();
-  auto& flying = Stage::View::ViewRoot::Get().FlyingDropItem;
-  if (result.BrokenWeapon != ENUM::ItemName::NONE) {
-    const float scale = result.BrokenWeapon == ENUM::ItemName::SHELL_MAGRO ? 2.f : 1.f;
+  auto& flying = stage::view::ViewRoot::Get().FlyingDropItem;
+  if (result.BrokenWeapon != ItemName::NONE) {
+    const float scale = result.BrokenWeapon == ItemName::SHELL_MAGRO ? 2.f : 1.f;
     flying.ManualAnimation(0.72f, x, x + 21, y, y - 64, IconOf(logic_.Manager, result.BrokenWeapon), true, scale);
     Hero().PlayerAnimation.Wobble();
   }
@@ -53,4 +51,4 @@ void HitReceiver::FlyOff(const Bullet& bullet, const Result& result) {
   if (debris) flying.ManualAnimation(0.62f, x, x + 36, y, y - 48, debris, true, isBig ? 2.f : 1.f);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Mediator
+}  // namespace game::enemy

@@ -5,24 +5,24 @@
 #include "hit_receiver.h"
 #include "logic_receiver.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::Mediator {
+namespace game::enemy {
 
-engine::Listener MakeDebuffReceiver(Logic::LogicRoot& logic, View::ViewRoot& view);
+engine::Listener MakeDebuffReceiver(LogicRoot& logic, view::ViewRoot& view);
 
 /// What is seen of an enemy, and those who bring it up to date with what happens to it.
 struct Receivers {
-  explicit Receivers(Enemy::Logic::LogicRoot& logic)
+  explicit Receivers(LogicRoot& logic)
       : View(logic),
         Logic(logic, View),
         Action(logic, View),
         Debuff(MakeDebuffReceiver(logic, View)),
         Hit(logic, View) {}
 
-  Enemy::View::ViewRoot View;
+  view::ViewRoot View;
   LogicReceiver Logic;
   ActionReceiver Action;
   engine::Listener Debuff;
   HitReceiver Hit;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::Mediator
+}  // namespace game::enemy

@@ -11,7 +11,7 @@
 #include "game/enemy/logic/logic_root.h"
 #include "tween.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::View {
+namespace game::enemy::view {
 
 namespace {
 
@@ -31,7 +31,7 @@ const engine::Curve& Moving() {
 
 }  // namespace
 
-EnemyAnimation::EnemyAnimation(const Logic::LogicRoot& logic, View::Tween& tween)
+EnemyAnimation::EnemyAnimation(const LogicRoot& logic, Tween& tween)
     : logic_(logic), tween_(tween), figure_(tween.TweenEntity()) {
   figure_.Scale({-1, 1});  // it looks at the player
   figure_.Visible(false);
@@ -39,10 +39,10 @@ EnemyAnimation::EnemyAnimation(const Logic::LogicRoot& logic, View::Tween& tween
 }
 
 void EnemyAnimation::Load() {
-  const Logic::Parameter::Table& table = logic_.Parameter;
+  const Parameters& table = logic_.Parameter;
   isDead_ = secondParry_ = false;
   tween_.TweenEntity().Depth(0);
-  figure_.Depth(table.IsBarricade ? STATIC::ZLAYER_ENEMY_ANIMATION_BARRICADE : STATIC::ZLAYER_ENEMY_ANIMATION);
+  figure_.Depth(table.IsBarricade ? ZLAYER_ENEMY_ANIMATION_BARRICADE : ZLAYER_ENEMY_ANIMATION);
   if (!figure_.Wear(table.ANIMATION_OBJECT)) engine::LogError("<!>NotFoundAnimationEntity:", logic_.ID());
   StateHeader("");
   SpriteHide();
@@ -82,25 +82,21 @@ void EnemyAnimation::PlayAction(std::string_view state, std::string_view phase, 
   Play(clip, speed);
 }
 
-void EnemyAnimation::Charge(std::string_view state) {
-  PlayAction(state, "_CHARGE", Logic::Ability::ChargeSpeed(logic_.Parameter));
-}
+void EnemyAnimation::Charge(std::string_view state) { PlayAction(state, "_CHARGE", ChargeSpeed(logic_.Parameter)); }
 
 void EnemyAnimation::Attack(const DataAsset_EnemysAbility& ability) {
   if (IsBusy()) return;
   if (!figure_.Strike(ability.ANIMATOR_STATE_NAME, BlowTimes(ability))) {
     return engine::LogWarning("NotFoundAnimatorStateName : ", ability.ANIMATOR_STATE_NAME, "_ATTACK");
   }
-  figure_.Speed(Logic::Ability::AttackSpeed(logic_.Parameter));
+  figure_.Speed(AttackSpeed(logic_.Parameter));
   figure_.Visible(true);
 }
 
-void EnemyAnimation::Delay(std::string_view state) {
-  PlayAction(state, "_DELAY", Logic::Ability::DelaySpeed(logic_.Parameter));
-}
+void EnemyAnimation::Delay(std::string_view state) { PlayAction(state, "_DELAY", DelaySpeed(logic_.Parameter)); }
 
 void EnemyAnimation::Wait() {
-  if (logic_.ID() == ENUM::Enemy::NONE || IsBusy()) return;
+  if (logic_.ID() == Enemy::NONE || IsBusy()) return;
   tween_.GoToCenter(kCenterTime);
   PlayWithHeader("WAIT");
 }
@@ -113,18 +109,18 @@ void EnemyAnimation::Step(float distance, std::string_view state) {
   PlayWithHeader(state, 1 / time);
 }
 
-void EnemyAnimation::MoveForward() { Step(-STATIC::ONE_GRID_DISTANCE, "MOVE_FORWARD"); }
+void EnemyAnimation::MoveForward() { Step(-ONE_GRID_DISTANCE, "MOVE_FORWARD"); }
 
-void EnemyAnimation::MoveBackward() { Step(STATIC::ONE_GRID_DISTANCE, "MOVE_BACKWARD"); }
+void EnemyAnimation::MoveBackward() { Step(ONE_GRID_DISTANCE, "MOVE_BACKWARD"); }
 
 void EnemyAnimation::Pushed(float distance) {
   if (isDead_) return;
   tween_.AnimationX(kPushPriority, logic_.Grid.MoveTimeLength(), tween_.ViewX(), tween_.ViewX() + distance, &Moving());
 }
 
-void EnemyAnimation::MoveTargetPush() { Pushed(STATIC::ONE_GRID_DISTANCE); }
+void EnemyAnimation::MoveTargetPush() { Pushed(ONE_GRID_DISTANCE); }
 
-void EnemyAnimation::MoveTargetPull() { Pushed(-STATIC::ONE_GRID_DISTANCE); }
+void EnemyAnimation::MoveTargetPull() { Pushed(-ONE_GRID_DISTANCE); }
 
 void EnemyAnimation::MoveCancel() {
   if (isDead_) return;
@@ -233,7 +229,7 @@ void EnemyAnimation::Dead() {
   } else {
     KnockBack();
     if (logic_.Parameter.IsBarricade && figure_.Visible()) {
-      Effect::Effect::Get().Smoke.BreakSmoke.PlaySmall(tween_.ViewX(), tween_.ViewY());
+      effect::Effect::Get().Smoke.BreakSmoke.PlaySmall(tween_.ViewX(), tween_.ViewY());
     }
     PlayWithHeader("DEAD");
   }
@@ -245,7 +241,7 @@ void EnemyAnimation::OnFallen() {
 
 void EnemyAnimation::ScatterLeaves(float behind) {
   const engine::Point place = figure_.WorldPlace();
-  Effect::Effect::Get().BreakLeaf.Play(place.x + behind, place.y - 8, STATIC::ZLAYER_EFFECT_FRONT);
+  effect::Effect::Get().BreakLeaf.Play(place.x + behind, place.y - 8, ZLAYER_EFFECT_FRONT);
 }
 
 void EnemyAnimation::Sleep() {
@@ -274,4 +270,4 @@ void EnemyAnimation::ManualFreeze(float timeLength) {
   if (!isDead_) Freeze(timeLength);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::View
+}  // namespace game::enemy::view

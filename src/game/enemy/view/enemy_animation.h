@@ -7,14 +7,14 @@
 #include "game/forward.h"
 #include "game/paper/figure.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::View {
+namespace game::enemy::view {
 
 /// How an enemy moves: the clips of its figure, and the small slides that go with them.
 ///
 /// A frozen pose is not broken off by ordinary clips, and the dead move no more, unless they are forced to.
 class EnemyAnimation {
  public:
-  EnemyAnimation(const Logic::LogicRoot& logic, View::Tween& tween);
+  EnemyAnimation(const LogicRoot& logic, Tween& tween);
 
   void Load();
   void Clear();  ///< its place is empty
@@ -75,8 +75,8 @@ class EnemyAnimation {
   void ScatterLeaves(float behind);
   void OnFallen();
 
-  const Logic::LogicRoot& logic_;
-  View::Tween& tween_;
+  const LogicRoot& logic_;
+  Tween& tween_;
   paper::Figure figure_;
   std::string header_;
   bool isDead_ = false;
@@ -85,4 +85,4 @@ class EnemyAnimation {
   engine::CountTimer fall_;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::View
+}  // namespace game::enemy::view

@@ -5,9 +5,9 @@
 #include "game/paper/recipe_book.h"
 #include "game/player/model/player_parts.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::View {
+namespace game::enemy::view {
 
-engine::Colour DamageToColor(int bulletDamage, bool ignoreGuard, const Player::Model::PlayerParts& player) {
+engine::Colour DamageToColor(int bulletDamage, bool ignoreGuard, const player::PlayerParts& player) {
   constexpr float kSmall = 0.35f;
   const paper::Recipe& marks = paper::Kit::Get().Effects()["EnemyTargetMark"];
   if (player.Guard.IsGuard() && !ignoreGuard) {
@@ -20,15 +20,15 @@ engine::Colour DamageToColor(int bulletDamage, bool ignoreGuard, const Player::M
 }
 
 bool IsAimed(const DataAsset_EnemysAbility& ability) {
-  return ability.ATTACK_ELEMENT == ENUM::AttackElement::RANGED &&
-         (ability.SHOT.empty() || ability.SHOT[0].SHOOT_EFFECT_ID != ENUM::ShootEffect::STRAIGHT_ARROW);
+  return ability.ATTACK_ELEMENT == AttackElement::RANGED &&
+         (ability.SHOT.empty() || ability.SHOT[0].SHOOT_EFFECT_ID != ShootEffect::STRAIGHT_ARROW);
 }
 
-std::string_view TagOf(const DataAsset_EnemysAbility& ability, const DataAsset::Root& data) {
-  using enum ENUM::TextID;
+std::string_view TagOf(const DataAsset_EnemysAbility& ability, const DataRoot& data) {
+  using enum TextID;
   const bool guard = ability.ONHIT_IGNORE_GUARD, parry = ability.ONHIT_IGNORE_PARRY;
   if (!guard && !parry) return {};
   return data.TextOf(guard && parry ? MARKER_TAG_PENETRATE : guard ? MARKER_TAG_IGNORE_GUARD : MARKER_TAG_IGNORE_PARRY);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::View
+}  // namespace game::enemy::view

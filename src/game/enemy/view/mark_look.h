@@ -5,15 +5,15 @@
 #include "engine/colour.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::View {
+namespace game::enemy::view {
 
 /// How bad a blow would be for the player just now, as a colour of the marks on the ground.
-engine::Colour DamageToColor(int bulletDamage, bool ignoreGuard, const Player::Model::PlayerParts& player);
+engine::Colour DamageToColor(int bulletDamage, bool ignoreGuard, const player::PlayerParts& player);
 
 /// A shot has a marker of its own where it is aimed. What flies low has none: it strikes whoever stands on its way.
 bool IsAimed(const DataAsset_EnemysAbility& ability);
 
 /// What a mark says of an ability that guard or parry do not stop; empty for others.
-std::string_view TagOf(const DataAsset_EnemysAbility& ability, const DataAsset::Root& data);
+std::string_view TagOf(const DataAsset_EnemysAbility& ability, const DataRoot& data);
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::View
+}  // namespace game::enemy::view

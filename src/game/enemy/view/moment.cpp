@@ -16,27 +16,26 @@
 #include "game/player/model/player_model.h"
 #include "game/world/time_speed.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::View {
+namespace game::enemy::view {
 
-using Player::Model::Answer;
+using player::Answer;
 
 /// In the middle of a combo a flick may strike instead of parrying, and right after that it does nothing: will it be so
 /// that much later, too?
 static bool FlickStrikes(float seconds) {
-  using ENUM::PlayersAbility;
-  const auto& input = Player::Input::InputConvertManager::Get();
+  const auto& input = player::InputConvertManager::Get();
   const float later = std::max(seconds, 0.f);
   return input.FlickLockRest() > later ||
          (input.Command.FlickComboRest() > later && input.Command.FlickL() != PlayersAbility::FlickParry &&
           input.Command.FlickR() != PlayersAbility::FlickParry);
 }
 
-Moment::Moment(const Logic::LogicRoot& logic, engine::Node& enemy)
-    : logic_(logic), enemy_(enemy), sign_(enemy, "Moment", {}, STATIC::ZLAYER_STAGE_FRONT_OBJECT - 1) {}
+Moment::Moment(const LogicRoot& logic, engine::Node& enemy)
+    : logic_(logic), enemy_(enemy), sign_(enemy, "Moment", {}, ZLAYER_STAGE_FRONT_OBJECT - 1) {}
 
 void Moment::OnCharge() {
   ability_ = logic_.Action.Ability();
-  charge_ = Logic::Ability::ChargeTimeLength(*ability_, logic_.Parameter);
+  charge_ = ChargeTimeLength(*ability_, logic_.Parameter);
   time_ = 0;
   Enable();
 }
@@ -50,7 +49,7 @@ void Moment::Hide() {
 float Moment::UntilBlow() const {
   float next = std::numeric_limits<float>::infinity();
   for (const DataAsset_Shot& shot : ability_->SHOT) {
-    const float lands = charge_ + engine::Seconds(Logic::Ability::CorrectedFrame(shot.LANDING_FRAME, logic_.Parameter));
+    const float lands = charge_ + engine::Seconds(CorrectedFrame(shot.LANDING_FRAME, logic_.Parameter));
     if (lands > time_ && lands - time_ < next && Threatens(logic_, *ability_, shot)) next = lands - time_;
   }
   return next;
@@ -86,7 +85,7 @@ void Moment::OnFrame(float seconds) {
   if (logic_.HP.Current() <= 0 || time_ > charge_ + kLongest) return Hide();
   const auto& player = logic_.Manager.Player;
   const float untilBlow = UntilBlow();
-  const Answer answer = Player::Model::AnswerTo(player, *ability_, FlickStrikes(untilBlow - kAnswered));
+  const Answer answer = player::AnswerTo(player, *ability_, FlickStrikes(untilBlow - kAnswered));
   const bool parry = answer.With == Answer::By::PARRY;
   const float rest =
       answer.With == Answer::By::NOTHING ? std::numeric_limits<float>::infinity() : untilBlow - LeadOf(answer);
@@ -104,11 +103,11 @@ void Moment::OnFrame(float seconds) {
     sign_.Play(parry ? "PARRY" : "DODGE");
   }
   const bool cutsDelay = parry ? player.Whole.CanFlickParry() : player.Whole.StepBackCutsDelay();
-  const bool isAwaited = !parry && !TimeSpeed::TimeSpeed::Get().IsActive();  // which may last a second then
+  const bool isAwaited = !parry && !world::TimeSpeed::Get().IsActive();  // which may last a second then
   const float awaited = isAwaited ? std::min(kAwaited, untilBlow) : 0;
   const bool isBusy = player.Action.IsCharging() || player.Action.IsAttacking() || player.Whole.IsStunned() ||
                       (player.Action.DelayRest() > awaited && !cutsDelay);
   sign_.Alpha(isNow_ && isBusy ? 0 : 1);  // in the middle of a blow of his own he cannot answer
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::View
+}  // namespace game::enemy::view

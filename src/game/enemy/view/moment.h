@@ -6,13 +6,13 @@
 #include "game/paper/effect.h"
 #include "game/player/model/answer.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::View {
+namespace game::enemy::view {
 
 /// A ring that closes over an enemy who strikes, and shines when it is time to meet his blow: by a flick, or by a step
 /// back with a weapon that cannot parry it.
 class Moment : public engine::Component {
  public:
-  Moment(const Logic::LogicRoot& logic, engine::Node& enemy);
+  Moment(const LogicRoot& logic, engine::Node& enemy);
 
   void OnCharge();
   void Hide();
@@ -21,10 +21,10 @@ class Moment : public engine::Component {
  private:
   void OnFrame(float seconds) override;
   float UntilBlow() const;  ///< none: infinite
-  float AheadOf(const Player::Model::Answer& answer) const;
+  float AheadOf(const player::Answer& answer) const;
   engine::Point GoToPlace() const;
 
-  const Logic::LogicRoot& logic_;
+  const LogicRoot& logic_;
   const engine::Node& enemy_;
   paper::Effect sign_;
   const DataAsset_EnemysAbility* ability_ = nullptr;
@@ -34,4 +34,4 @@ class Moment : public engine::Component {
   bool isClosed_ = false;  // from then on a step back is a dodge, and not only a way out of reach
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::View
+}  // namespace game::enemy::view

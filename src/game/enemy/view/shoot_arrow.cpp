@@ -8,25 +8,23 @@
 #include "game/paper/recipe_book.h"
 #include "tween.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::View {
+namespace game::enemy::view {
 
-using ComponentLogic::Bullet;
 using engine::Point;
 using engine::Seconds;
-using ENUM::ShootEffect;
 
 namespace {
 
 constexpr float kHandY = 9;
 
 /// The middle of a cell so far ahead; enemies look to the left.
-Point Cell(const Logic::LogicRoot& enemy, int rangeX, int rangeY) {
-  return {STATIC::ToViewX(enemy.Grid.X() - rangeX), STATIC::ToViewY(enemy.Grid.Y() + rangeY)};
+Point Cell(const LogicRoot& enemy, int rangeX, int rangeY) {
+  return {ToViewX(enemy.Grid.X() - rangeX), ToViewY(enemy.Grid.Y() + rangeY)};
 }
 
 }  // namespace
 
-ShootArrow::ShootArrow(const Logic::LogicRoot& logic, const View::Tween& tween)
+ShootArrow::ShootArrow(const LogicRoot& logic, const Tween& tween)
     : logic_(logic),
       tween_(tween),
       lob_(paper::Kit::Get().Effects()["EnemyArcArrow"].Curve("AnimationY")),
@@ -71,7 +69,7 @@ bool ShootArrow::Play(const Bullet& bullet) {
   }
 }
 
-bool ShootArrow::Shoot(Kind& kind, const Effect::Leg& way) {
+bool ShootArrow::Shoot(Kind& kind, const effect::Leg& way) {
   const int index = kind.Pool.FindFree();
   if (index >= 0) kind.Pool[index].Fly({&way, 1}, true);
   return true;
@@ -88,8 +86,8 @@ bool ShootArrow::Straight(Kind& kind, const std::vector<Target>& fired) {
   const int start = shots.back().TriggerFrame, length = std::max(1, 2 * (shots.back().LandingFrame - start));
   shots.push_back({.RangeX = 2 * shots.back().RangeX, .LandingFrame = start + length});
   const Point hand{tween_.ViewX(), tween_.ViewY() + kHandY};
-  std::vector<Effect::Leg> way;
-  Effect::Leg leg{.To = hand, .NoseTo = -16};
+  std::vector<effect::Leg> way;
+  effect::Leg leg{.To = hand, .NoseTo = -16};
   int flown = 0;
   for (const Target& shot : shots) {
     const int frames = shot.LandingFrame - start;
@@ -151,4 +149,4 @@ void ShootArrow::HideAll() {
   for (Kind& kind : kinds_) kind.Pool.HideAll();
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::View
+}  // namespace game::enemy::view

@@ -7,40 +7,40 @@
 #include "game/effect/projectile.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::View {
+namespace game::enemy::view {
 
 class Tween;
 
 /// What an enemy shoots and what it brings down, as it flies. Where it lands is decided by the rules.
-class ShootArrow : public ComponentLogic::ShotsInFlight {
+class ShootArrow : public ShotsInFlight {
  public:
-  ShootArrow(const Logic::LogicRoot& logic, const View::Tween& tween);
+  ShootArrow(const LogicRoot& logic, const Tween& tween);
 
-  bool Play(const ComponentLogic::Bullet& bullet);
+  bool Play(const Bullet& bullet);
 
-  int FindMoldIndex(ENUM::ShootEffect effect, float viewX, float viewY) const override;
-  bool Hide(ENUM::ShootEffect effect, int index) override;
+  int FindMoldIndex(ShootEffect effect, float viewX, float viewY) const override;
+  bool Hide(ShootEffect effect, int index) override;
   void HideAll();
 
  private:
-  using Target = decltype(ComponentLogic::Bullet::Target);
+  using Target = decltype(Bullet::Target);
   struct Kind {
-    ENUM::ShootEffect Effect;
-    Effect::ProjectilePool Pool;
+    ShootEffect Effect;
+    effect::ProjectilePool Pool;
   };
-  Kind* Find(ENUM::ShootEffect effect);
-  std::vector<Target> FiredWith(const ComponentLogic::Bullet& bullet) const;
+  Kind* Find(ShootEffect effect);
+  std::vector<Target> FiredWith(const Bullet& bullet) const;
 
-  bool Shoot(Kind& kind, const Effect::Leg& way);
+  bool Shoot(Kind& kind, const effect::Leg& way);
   bool Straight(Kind& kind, const std::vector<Target>& shots);
   bool Fall(Kind& kind, const Target& shot);
   bool Arc(Kind& kind, const Target& shot);
   bool Drop(Kind& kind, const Target& shot, float busy);
 
-  const Logic::LogicRoot& logic_;
-  const View::Tween& tween_;
+  const LogicRoot& logic_;
+  const Tween& tween_;
   const engine::Curve lob_;
   std::array<Kind, 8> kinds_;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::View
+}  // namespace game::enemy::view

@@ -11,7 +11,7 @@
 #include "game/player/model/player_parts.h"
 #include "mark_look.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::View {
+namespace game::enemy::view {
 
 namespace {
 
@@ -24,9 +24,9 @@ const DataAsset_Shot& Farthest(const DataAsset_EnemysAbility& ability, int DataA
 
 }  // namespace
 
-ShootMarker::ShootMarker(const Logic::LogicRoot& logic)
+ShootMarker::ShootMarker(const LogicRoot& logic)
     : logic_(logic),
-      place_(engine::Screen::Get().World, {}, STATIC::ZLAYER_EFFECT_FRONT),
+      place_(engine::Screen::Get().World, {}, ZLAYER_EFFECT_FRONT),
       mark_(place_, "ShootMarker"),
       tag_(place_, "ShootMarker") {}
 
@@ -39,7 +39,7 @@ void ShootMarker::OnChargeStart() {
   row_ = cellY_ + std::max(0, Farthest(ability, &DataAsset_Shot::RANGE_Y).RANGE_Y);
   x_.Stop();
   y_.Stop();
-  place_.Place({STATIC::ToViewX(cellX_), static_cast<float>(engine::Nearest(STATIC::ToViewY(cellY_) + kBelowLine))});
+  place_.Place({ToViewX(cellX_), static_cast<float>(engine::Nearest(ToViewY(cellY_) + kBelowLine))});
   timer_ = 0.1f;
   Enable();
   FollowPlayer();
@@ -52,7 +52,7 @@ void ShootMarker::OnChargeStart() {
 void ShootMarker::FollowPlayer() {
   if (!Enabled() || logic_.HP.Current() <= 0) return;
   const DataAsset_EnemysAbility& ability = *logic_.Action.Ability();
-  const int damage = Logic::Ability::Damage(ability.SHOT.front(), logic_.Parameter);
+  const int damage = BlowDamage(ability.SHOT.front(), logic_.Parameter);
   const engine::Colour colour = DamageToColor(damage, ability.ONHIT_IGNORE_GUARD, logic_.Manager.Player);
   mark_.Colours(colour);
   tag_.Colours(colour);
@@ -82,23 +82,22 @@ void ShootMarker::Follow() {
   const auto& player = logic_.Manager.Player.Grid;
   const int x = player.X() >= minX_ && player.X() < logic_.Grid.X() ? player.X() : minX_;
   if (x != std::exchange(cellX_, x)) {
-    x_.Start({.From = place_.X(), .To = STATIC::ToViewX(x), .Length = kUpdateTime, .Whole = true});
+    x_.Start({.From = place_.X(), .To = ToViewX(x), .Length = kUpdateTime, .Whole = true});
   }
   if (row_ != std::exchange(cellY_, row_)) {
-    y_.Start({.From = place_.Y(), .To = STATIC::ToViewY(row_) + kBelowLine, .Length = kUpdateTime, .Whole = true});
+    y_.Start({.From = place_.Y(), .To = ToViewY(row_) + kBelowLine, .Length = kUpdateTime, .Whole = true});
   }
 }
 
 /// Only for the farthest shot of an attack. A single one may fall short of its range, where the player stands. An arrow
 /// that flies low hits all along its way, which is marked already: where that ends tells nothing.
-void LandingMarker::OnTrigger(const ComponentLogic::Bullet& bullet) {
+void LandingMarker::OnTrigger(const Bullet& bullet) {
   constexpr float kAboveLine = 8.5f;
   const auto& target = bullet.Target;
   const bool isFarthest = std::has_single_bit(bullet.LinkedAllocateIndexList) || target.RangeX == target.MaxRangeX;
-  const bool fliesLow = bullet.Effect.ShootEffect == ENUM::ShootEffect::STRAIGHT_ARROW;
-  if (bullet.OnHit.AttackElement != ENUM::AttackElement::RANGED || !isFarthest || fliesLow) return;
-  paper::Effect* const clock =
-      clocks_.Free(STATIC::ToViewX(target.LandingX), STATIC::ToViewY(target.LandingY) + kAboveLine);
+  const bool fliesLow = bullet.Effect.ShootEffect == ShootEffect::STRAIGHT_ARROW;
+  if (bullet.OnHit.AttackElement != AttackElement::RANGED || !isFarthest || fliesLow) return;
+  paper::Effect* const clock = clocks_.Free(ToViewX(target.LandingX), ToViewY(target.LandingY) + kAboveLine);
   if (clock) clock->PlayOver("CLOCK", engine::Seconds(target.LandingFrame - target.TriggerFrame));
 }
 
@@ -126,4 +125,4 @@ void PinArrow::HideAll(float invokeTime) {
   count_ = 0;
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::View
+}  // namespace game::enemy::view

@@ -7,12 +7,12 @@
 #include "game/effect/effect_set.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::View {
+namespace game::enemy::view {
 
 /// Shows on the ground where a shot that is being prepared will land: it follows the player within the enemy's reach.
 class ShootMarker : engine::Component {
  public:
-  explicit ShootMarker(const Logic::LogicRoot& logic);
+  explicit ShootMarker(const LogicRoot& logic);
 
   void OnChargeStart();
   void OnAttackStart() { Hide(); }
@@ -24,7 +24,7 @@ class ShootMarker : engine::Component {
   void OnFrame(float seconds) override;
   void Follow();
 
-  const Logic::LogicRoot& logic_;
+  const LogicRoot& logic_;
   engine::Node place_;
   paper::Effect mark_;
   paper::Effect tag_;
@@ -38,11 +38,11 @@ class ShootMarker : engine::Component {
 /// A little clock where a shot will land.
 class LandingMarker {
  public:
-  void OnTrigger(const ComponentLogic::Bullet& bullet);
+  void OnTrigger(const Bullet& bullet);
   void Hide() { clocks_.Stop(); }
 
  private:
-  Effect::EffectSet clocks_{"LandingMarker", 4};
+  effect::EffectSet clocks_{"LandingMarker", 4};
 };
 
 /// The player's arrows that stick in an enemy.
@@ -67,4 +67,4 @@ class PinArrow {
   std::size_t count_ = 0;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::View
+}  // namespace game::enemy::view

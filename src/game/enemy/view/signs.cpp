@@ -6,11 +6,11 @@
 #include "game/core/static.h"
 #include "game/enemy/logic/logic_root.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::View {
+namespace game::enemy::view {
 
 namespace {
 
-constexpr float kInFront = STATIC::ZLAYER_EFFECT_FRONT;
+constexpr float kInFront = ZLAYER_EFFECT_FRONT;
 
 }  // namespace
 
@@ -39,7 +39,7 @@ void Chance::Hide() {
   for (Sign& sign : signs_) sign.Hide();
 }
 
-Caution::Caution(const Logic::LogicRoot& logic, engine::Node& enemy)
+Caution::Caution(const LogicRoot& logic, engine::Node& enemy)
     : logic_(logic), shadow_(enemy, "Caution", {}, kInFront), body_(enemy, "Caution", {}, kInFront) {}
 
 void Caution::IsActive(bool isActive) {
@@ -54,4 +54,4 @@ void Caution::IsActive(bool isActive) {
   }
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::View
+}  // namespace game::enemy::view

@@ -5,7 +5,7 @@
 #include "game/forward.h"
 #include "game/paper/effect.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::View {
+namespace game::enemy::view {
 
 /// Signs over an enemy that is open to blows for a while.
 class Chance {
@@ -35,14 +35,14 @@ class Chance {
 /// A flash over an enemy that has noticed the player.
 class Caution {
  public:
-  Caution(const Logic::LogicRoot& logic, engine::Node& enemy);
+  Caution(const LogicRoot& logic, engine::Node& enemy);
 
   void IsActive(bool isActive);
 
  private:
-  const Logic::LogicRoot& logic_;
+  const LogicRoot& logic_;
   paper::Effect shadow_;
   paper::Effect body_;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::View
+}  // namespace game::enemy::view

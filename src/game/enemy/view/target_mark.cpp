@@ -10,7 +10,7 @@
 #include "game/stage/logic/logic_root.h"
 #include "mark_look.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::View {
+namespace game::enemy::view {
 
 namespace {
 
@@ -19,10 +19,10 @@ constexpr float kTagTime = 1;
 
 }  // namespace
 
-Marker::Marker(const Logic::LogicRoot& logic, int)
+Marker::Marker(const LogicRoot& logic, int)
     : logic_(logic),
-      mark_(engine::Screen::Get().World, kEffect, {}, STATIC::ZLAYER_EFFECT_FRONT),
-      tag_(engine::Screen::Get().World, kEffect, {}, STATIC::ZLAYER_STAGE_FRONT_OBJECT - 50) {}
+      mark_(engine::Screen::Get().World, kEffect, {}, ZLAYER_EFFECT_FRONT),
+      tag_(engine::Screen::Get().World, kEffect, {}, ZLAYER_STAGE_FRONT_OBJECT - 50) {}
 
 void Marker::Play(const Blow& blow) {
   blow_ = blow;
@@ -65,7 +65,7 @@ bool Marker::MoveToPlace() {
   const int x = logic_.Grid.X() - blow_.RangeX;
   const int y = logic_.Grid.Y() + blow_.RangeY;
   if (!logic_.Manager.Stage.Field.FindExist(x, y)) return false;
-  mark_.Place({STATIC::ToViewX(x), STATIC::ToViewY(y)});
+  mark_.Place({ToViewX(x), ToViewY(y)});
   tag_.Place(mark_.Place());
   return true;
 }
@@ -80,7 +80,7 @@ void TargetMark::ShowCells() {
   if (ability.CHARGE_VISUALIZE_TARGET_MARK && !IsAimed(ability)) Show(ability);
 }
 
-void TargetMark::Foretell(ENUM::EnemysAbility ability, float timeLength) {
+void TargetMark::Foretell(EnemysAbility ability, float timeLength) {
   Hide();
   if (const auto* const record = logic_.FindAbility(ability)) Show(*record);
   After<&TargetMark::Hide>(timeLength);
@@ -91,7 +91,7 @@ void TargetMark::Show(const DataAsset_EnemysAbility& ability) {
   int farthest = 0;
   for (auto one = ability.SHOT.begin(); one != ability.SHOT.end(); ++one) {
     const DataAsset_Shot& shot = *one;
-    const int damage = Logic::Ability::Damage(shot, logic_.Parameter);
+    const int damage = BlowDamage(shot, logic_.Parameter);
     const bool isShown = std::any_of(ability.SHOT.begin(), one, [&](const DataAsset_Shot& before) {
       return std::tie(before.RANGE_X, before.RANGE_Y, before.VALUE) == std::tie(shot.RANGE_X, shot.RANGE_Y, shot.VALUE);
     });
@@ -105,7 +105,7 @@ void TargetMark::Show(const DataAsset_EnemysAbility& ability) {
   }
   for (int step = 1; step <= ability.ATTACK_MOVE_AMOUNT && !ability.SHOT.empty(); ++step) {
     Show({.RangeX = farthest + step,
-          .Damage = Logic::Ability::Damage(ability.SHOT.front(), logic_.Parameter),
+          .Damage = BlowDamage(ability.SHOT.front(), logic_.Parameter),
           .IgnoreGuard = ability.ONHIT_IGNORE_GUARD,
           .MoveAmountTarget = true,
           .Tag = tag});
@@ -139,4 +139,4 @@ void TargetMark::FollowPlayer() {
   for (Marker& marker : markers_) marker.FollowPlayer();
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::View
+}  // namespace game::enemy::view

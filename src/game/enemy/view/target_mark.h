@@ -8,7 +8,7 @@
 #include "game/forward.h"
 #include "game/paper/effect.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::View {
+namespace game::enemy::view {
 
 /// A mark on a cell that a blow will hit. It goes with the enemy.
 class Marker : public engine::Component {
@@ -22,7 +22,7 @@ class Marker : public engine::Component {
     std::string_view Tag;
   };
 
-  Marker(const Logic::LogicRoot& logic, int index);
+  Marker(const LogicRoot& logic, int index);
 
   void Play(const Blow& blow);
   void Hide(bool hidingAnimation);
@@ -35,7 +35,7 @@ class Marker : public engine::Component {
   bool MoveToPlace();
   void DimTag() { tag_.Alpha(0.5f); }
 
-  const Logic::LogicRoot& logic_;
+  const LogicRoot& logic_;
   Blow blow_;
   paper::Effect mark_;
   paper::Effect tag_;
@@ -44,11 +44,11 @@ class Marker : public engine::Component {
 /// Shows on the ground where an enemy's blow will fall.
 class TargetMark : public engine::Component {
  public:
-  explicit TargetMark(const Logic::LogicRoot& logic) : logic_(logic), markers_(logic) {}
+  explicit TargetMark(const LogicRoot& logic) : logic_(logic), markers_(logic) {}
 
   void ShowCells();
-  void HideCells();                                              ///< the cells that the enemy crosses are shown no more
-  void Foretell(ENUM::EnemysAbility ability, float timeLength);  ///< a blow too sudden for a warning of its own
+  void HideCells();                                        ///< the cells that the enemy crosses are shown no more
+  void Foretell(EnemysAbility ability, float timeLength);  ///< a blow too sudden for a warning of its own
   void ManualAnimation(float timeLength, int relativeRangeX, int relativeRangeY, int bulletDamage, bool ignoreGuard);
   void Hide();
   void Clear();         ///< at once
@@ -58,8 +58,8 @@ class TargetMark : public engine::Component {
   void Show(const Marker::Blow& blow);
   void Show(const DataAsset_EnemysAbility& ability);
 
-  const Logic::LogicRoot& logic_;
+  const LogicRoot& logic_;
   engine::Slots<Marker, 8> markers_;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::View
+}  // namespace game::enemy::view

@@ -7,12 +7,12 @@
 #include "game/core/static.h"
 #include "game/enemy/enemy_manager.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::View {
+namespace game::enemy::view {
 
 namespace {
 
 constexpr float kBlurDistance = 9;
-constexpr float kShakeBounds = STATIC::ONE_GRID_DISTANCE * 0.5f + 4;
+constexpr float kShakeBounds = ONE_GRID_DISTANCE * 0.5f + 4;
 
 enum Priority { CENTER = 1, BLUR, SHAKE };
 
@@ -23,7 +23,7 @@ const engine::Curve& Shaking() {
 
 }  // namespace
 
-Tween::Tween(const Logic::LogicRoot& logic, engine::Node& parent)
+Tween::Tween(const LogicRoot& logic, engine::Node& parent)
     : logic_(logic),
       node_(parent),
       x_([this](float x) { X(x, !x_.Enabled()); }),  // they part at the end of the way
@@ -56,7 +56,7 @@ float Tween::CrowdShift() const {
   constexpr float kShifts[] = {0, 2, -2, 4, -4, 6};
   std::size_t others = 0;
   for (const auto& slot : logic_.Manager.EnemyList) {
-    const Logic::LogicRoot& other = slot.Logic;
+    const LogicRoot& other = slot.Logic;
     if (&other != &logic_ && other.HP.Current() > 0 && other.Grid.OnHit(logic_.Grid.X(), logic_.Grid.Y())) ++others;
   }
   return kShifts[std::min(others, std::size(kShifts) - 1)];
@@ -95,4 +95,4 @@ void Tween::GoToCenter(float timeLength) {
 
 bool Tween::IsAtRightEdge() const { return ViewX() >= logic_.Grid.ViewX() + kBlurDistance; }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::View
+}  // namespace game::enemy::view

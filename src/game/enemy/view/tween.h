@@ -4,14 +4,14 @@
 #include "game/forward.h"
 #include "game/world/slide.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::View {
+namespace game::enemy::view {
 
 /// Where an enemy is drawn. It follows the cell on which the enemy stands through short slides: steps, blows, leaps.
 ///
 /// A slide replaces one of the same or a lower priority. Several enemies on one cell stand a little apart.
 class Tween {
  public:
-  Tween(const Logic::LogicRoot& logic, engine::Node& parent);
+  Tween(const LogicRoot& logic, engine::Node& parent);
 
   float ViewX() const { return node_.X(); }
   float ViewY() const { return node_.Y(); }
@@ -39,10 +39,10 @@ class Tween {
  private:
   float CrowdShift() const;
 
-  const Logic::LogicRoot& logic_;
+  const LogicRoot& logic_;
   engine::Node node_;
-  ComponentView::Slide x_;
-  ComponentView::Slide y_;
+  world::Slide x_;
+  world::Slide y_;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::View
+}  // namespace game::enemy::view

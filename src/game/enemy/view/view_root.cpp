@@ -2,9 +2,9 @@
 
 #include "engine/screen.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::View {
+namespace game::enemy::view {
 
-ViewRoot::ViewRoot(const Logic::LogicRoot& logic)
+ViewRoot::ViewRoot(const LogicRoot& logic)
     : Tween(logic, engine::Screen::Get().World),
       EnemyAnimation(logic, Tween),
       TargetMark(logic),
@@ -38,4 +38,4 @@ void ViewRoot::Hide() {
   Pile.Hide();
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::View
+}  // namespace game::enemy::view

@@ -10,31 +10,31 @@
 #include "target_mark.h"
 #include "tween.h"
 
-namespace GameSystem::World2D::PhantomObject::Enemy::View {
+namespace game::enemy::view {
 
 /// All that is seen of one enemy.
 class ViewRoot {
  public:
-  explicit ViewRoot(const Logic::LogicRoot& logic);
+  explicit ViewRoot(const LogicRoot& logic);
 
   void Hide();  ///< its place is empty: nothing of it is seen or goes on when the next one takes it
 
-  View::Tween Tween;
-  View::EnemyAnimation EnemyAnimation;
-  View::TargetMark TargetMark;
-  View::Chance Chance;
-  View::Caution Caution;
-  ComponentView::GuardValue GuardValue;
-  View::ShootArrow ShootArrow;
-  View::ShootMarker ShootMarker;
-  View::LandingMarker LandingMarker;
-  View::PinArrow PinArrow;
-  ComponentView::ChargeBarManager ChargeBar;
-  ComponentView::ActivateCursorManager ActivateCursor;
-  ComponentView::DebuffBar DebuffBar;
-  Effect::BindTrapBite BindTrapBite;
-  Effect::Rope Rope;
-  Effect::Pile Pile;
+  view::Tween Tween;
+  view::EnemyAnimation EnemyAnimation;
+  view::TargetMark TargetMark;
+  view::Chance Chance;
+  view::Caution Caution;
+  world::GuardValue GuardValue;
+  view::ShootArrow ShootArrow;
+  view::ShootMarker ShootMarker;
+  view::LandingMarker LandingMarker;
+  view::PinArrow PinArrow;
+  world::ChargeBarManager ChargeBar;
+  world::ActivateCursorManager ActivateCursor;
+  world::DebuffBar DebuffBar;
+  effect::BindTrapBite BindTrapBite;
+  effect::Rope Rope;
+  effect::Pile Pile;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Enemy::View
+}  // namespace game::enemy::view

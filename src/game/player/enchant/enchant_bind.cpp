@@ -2,7 +2,7 @@
 
 #include "game/player/model/player_parts.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
+namespace game::player {
 
 void EnchantBind::OnWeapon() {
   if (!shown_) FollowPlayer();
@@ -43,4 +43,4 @@ void EnchantBind::Hide() {
   OnViewRope();
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant
+}  // namespace game::player

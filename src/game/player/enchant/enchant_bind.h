@@ -3,14 +3,14 @@
 #include "engine/event.h"
 #include "gift.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
+namespace game::player {
 
 /// Chains the player to a post, one column to each side, until he has strained the chain often enough.
 class EnchantBind : public Gift {
  public:
   engine::Event<> OnViewRope;  ///< post and chain are to be shown, or no more
 
-  explicit EnchantBind(EnchantVariantStates& states) : Gift(states, ENUM::Enchant::ENCHANT_BIND) {}
+  explicit EnchantBind(EnchantVariantStates& states) : Gift(states, Enchant::ENCHANT_BIND) {}
 
   void Strain();
   bool IsActive() const override { return EnchantedCount() > 0 && tension_ < Value(); }
@@ -34,4 +34,4 @@ class EnchantBind : public Gift {
   bool shown_ = false;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant
+}  // namespace game::player

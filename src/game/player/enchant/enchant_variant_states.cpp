@@ -2,9 +2,7 @@
 
 #include "game/player/model/player_parts.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
-
-using ENUM::ItemName;
+namespace game::player {
 
 namespace {
 
@@ -30,14 +28,14 @@ bool IsWhole(const PlayerParts& player) { return player.HP.Current() >= player.H
 
 EnchantVariantStates::EnchantVariantStates(PlayerParts& player)
     : Player(player),
-      Sniper(*this, ENUM::Enchant::SNIPER, IsSniper),
-      ShieldBash(*this, ENUM::Enchant::SHIELD_BASH, IsShield),
+      Sniper(*this, Enchant::SNIPER, IsSniper),
+      ShieldBash(*this, Enchant::SHIELD_BASH, IsShield),
       Harapeko(*this, player),
-      QuickShot(*this, ENUM::Enchant::QUICK_SHOT, IsQuickShot),
-      Berserk(*this, ENUM::Enchant::BERSERKER, IsInDanger),
-      FullHpArmor(*this, ENUM::Enchant::FULL_HP_ARMOR, IsWhole),
+      QuickShot(*this, Enchant::QUICK_SHOT, IsQuickShot),
+      Berserk(*this, Enchant::BERSERKER, IsInDanger),
+      FullHpArmor(*this, Enchant::FULL_HP_ARMOR, IsWhole),
       Regenerate(*this, player) {
-  for (const auto& [id, row] : Rows()) {
+  for (const auto& [id, row] : GiftRows()) {
     if (row.IsMeal()) {
       meals_.emplace_back(*this, id);
     } else if (row.Bar.Type != VariantType::NONE && !std::ranges::count(gifts_, id, &Gift::ID)) {
@@ -46,7 +44,7 @@ EnchantVariantStates::EnchantVariantStates(PlayerParts& player)
   }
 }
 
-const Gift& EnchantVariantStates::Of(ENUM::Enchant id) const {
+const Gift& EnchantVariantStates::Of(Enchant id) const {
   const auto found = std::ranges::find(gifts_, id, &Gift::ID);
   return found == gifts_.end() ? UsagiLink : **found;
 }
@@ -67,7 +65,7 @@ void EnchantVariantStates::FollowHP() {
   Harapeko.Update();
 }
 
-void EnchantVariantStates::OnEat(const GenericUtility::ItemData::Enchants& food) {
+void EnchantVariantStates::OnEat(const ItemData::Enchants& food) {
   for (Meal& meal : meals_) {
     if (std::ranges::count(food, meal.ID())) meal.OnEat();
   }
@@ -126,14 +124,14 @@ int EnchantVariantStates::AttackPercent() const {
 int EnchantVariantStates::MovePercent() const {
   return MoveUp.Percent() + QuickUp.Percent() / 5 + (HeavyTank.Percent() > 0 ? kHeavyTankMove : 0) +
          ShadowWalk.Percent() + ShadowBlink.Percent() + MagmaBoots.Percent() + DancingEdge.Percent() +
-         DangerSpeed.Percent() + Of(ENUM::Enchant::QUICK_MUSHROOM).Percent();
+         DangerSpeed.Percent() + Of(Enchant::QUICK_MUSHROOM).Percent();
 }
 
 int EnchantVariantStates::QuickPercent() const {
   return QuickUp.Percent() + MoveUp.Percent() / 5 + ShadowBlink.Percent() + DancingEdge.Percent() +
-         DangerSpeed.Percent() + Of(ENUM::Enchant::QUICK_MUSHROOM).Percent();
+         DangerSpeed.Percent() + Of(Enchant::QUICK_MUSHROOM).Percent();
 }
 
 int EnchantVariantStates::QuickShotPercent() const { return QuickShot.Percent() + Sniper.Percent(); }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant
+}  // namespace game::player

@@ -10,12 +10,12 @@
 #include "regenerate.h"
 #include "watching_gifts.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
+namespace game::player {
 
 /// All gifts that work on the player. They are told what happens to him, and tell what they add to his numbers.
 class EnchantVariantStates {
  public:
-  engine::Event<ENUM::Enchant> OnChange;  ///< a gift has changed
+  engine::Event<Enchant> OnChange;  ///< a gift has changed
   engine::Event<> OnHungerTick;
 
   explicit EnchantVariantStates(PlayerParts& player);
@@ -24,12 +24,12 @@ class EnchantVariantStates {
 
   const PlayerParts& Player;
 
-  const Gift& Of(ENUM::Enchant id) const;
+  const Gift& Of(Enchant id) const;
   bool HidesFrom(Watcher watcher) const;
 
   void FollowWeapon();
   void FollowHP();
-  void OnEat(const GenericUtility::ItemData::Enchants& food);
+  void OnEat(const ItemData::Enchants& food);
   void OnDodge();
   void OnDamage(int lostHP);
   void OnGuard(int guardedValue);
@@ -58,47 +58,47 @@ class EnchantVariantStates {
 
  public:
   // In the order in which they learn of a new weapon, and in which their bars appear.
-  Gift UsagiLink{*this, ENUM::Enchant::USAGI_LINK};
-  Gift HpUp{*this, ENUM::Enchant::HP_S1};
-  Gift AttackUp{*this, ENUM::Enchant::ATK_S1};
-  Gift GuardUp{*this, ENUM::Enchant::GUARD_S1};
-  Gift QuickUp{*this, ENUM::Enchant::QUICK_S1};
-  Gift MoveUp{*this, ENUM::Enchant::MOVE_S1};
-  Gift SootyMan{*this, ENUM::Enchant::SOOTY_MAN};
+  Gift UsagiLink{*this, Enchant::USAGI_LINK};
+  Gift HpUp{*this, Enchant::HP_S1};
+  Gift AttackUp{*this, Enchant::ATK_S1};
+  Gift GuardUp{*this, Enchant::GUARD_S1};
+  Gift QuickUp{*this, Enchant::QUICK_S1};
+  Gift MoveUp{*this, Enchant::MOVE_S1};
+  Gift SootyMan{*this, Enchant::SOOTY_MAN};
   WeaponGift Sniper;
   WeaponGift ShieldBash;
-  Gift Guardian{*this, ENUM::Enchant::GUARDIAN};
-  Gift HeavyTank{*this, ENUM::Enchant::HEAVY_TANK};
-  Enchant::SootyAttack SootyAttack{*this, ENUM::Enchant::SOOTY_ATK};
-  Gift PonPon{*this, ENUM::Enchant::PON_PON};
-  Gift MagmaBoots{*this, ENUM::Enchant::MAGMA_BOOTS};
-  Enchant::Harapeko Harapeko;
+  Gift Guardian{*this, Enchant::GUARDIAN};
+  Gift HeavyTank{*this, Enchant::HEAVY_TANK};
+  player::SootyAttack SootyAttack{*this, Enchant::SOOTY_ATK};
+  Gift PonPon{*this, Enchant::PON_PON};
+  Gift MagmaBoots{*this, Enchant::MAGMA_BOOTS};
+  player::Harapeko Harapeko;
   WeaponGift QuickShot;
-  Gift ShadowWalk{*this, ENUM::Enchant::SHADOW_WALK};
-  Enchant::Utusemi Utusemi{*this, ENUM::Enchant::UTUSEMI};
+  Gift ShadowWalk{*this, Enchant::SHADOW_WALK};
+  player::Utusemi Utusemi{*this, Enchant::UTUSEMI};
   Switch Berserk;
-  Switch Adrenaline{*this, ENUM::Enchant::ADLENALIN};
-  Charge ChargeCritical{*this, ENUM::Enchant::CHARGE_CRIT};
-  Charge ChargeGuard{*this, ENUM::Enchant::CHARGE_GUARD};
-  Charge ChargeParry{*this, ENUM::Enchant::CHARGE_PARRY};
-  Spell LeafHide{*this, ENUM::Enchant::LEAF_HIDE};
-  Enchant::DangerSpeed DangerSpeed{*this, ENUM::Enchant::DANGER_SPEED};
-  Enchant::ShadowBlink ShadowBlink{*this, ENUM::Enchant::SHADOW_BLINK};
-  Enchant::JustGuard JustGuard{*this, ENUM::Enchant::JUST_GUARD};
-  Counter DamageCounter{*this, ENUM::Enchant::COUNTER_DAMAGE};
-  Enchant::Endure Endure{*this, ENUM::Enchant::ENDURE};
+  Switch Adrenaline{*this, Enchant::ADLENALIN};
+  Charge ChargeCritical{*this, Enchant::CHARGE_CRIT};
+  Charge ChargeGuard{*this, Enchant::CHARGE_GUARD};
+  Charge ChargeParry{*this, Enchant::CHARGE_PARRY};
+  Spell LeafHide{*this, Enchant::LEAF_HIDE};
+  player::DangerSpeed DangerSpeed{*this, Enchant::DANGER_SPEED};
+  player::ShadowBlink ShadowBlink{*this, Enchant::SHADOW_BLINK};
+  player::JustGuard JustGuard{*this, Enchant::JUST_GUARD};
+  Counter DamageCounter{*this, Enchant::COUNTER_DAMAGE};
+  player::Endure Endure{*this, Enchant::ENDURE};
   Switch FullHpArmor;
-  Counter GuardCounter{*this, ENUM::Enchant::COUNTER_GUARD};
-  Counter ParryCounter{*this, ENUM::Enchant::COUNTER_PARRY};
-  Streak Combo{*this, ENUM::Enchant::COMBO, 999};
-  Streak DancingEdge{*this, ENUM::Enchant::DANCING_EDGE, 300};
-  Gift ShellFlame{*this, ENUM::Enchant::SHELL_FLAME};
-  Enchant::EnchantBind EnchantBind{*this};
-  Enchant::Regenerate Regenerate;
+  Counter GuardCounter{*this, Enchant::COUNTER_GUARD};
+  Counter ParryCounter{*this, Enchant::COUNTER_PARRY};
+  Streak Combo{*this, Enchant::COMBO, 999};
+  Streak DancingEdge{*this, Enchant::DANCING_EDGE, 300};
+  Gift ShellFlame{*this, Enchant::SHELL_FLAME};
+  player::EnchantBind EnchantBind{*this};
+  player::Regenerate Regenerate;
 
  private:
   std::deque<Gift> others_;  // no code calls them by name: their rows say enough
   std::deque<Meal> meals_;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant
+}  // namespace game::player

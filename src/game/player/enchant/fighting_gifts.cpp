@@ -2,7 +2,7 @@
 
 #include "engine/number.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
+namespace game::player {
 
 namespace {
 constexpr int kMost = 999;
@@ -48,4 +48,4 @@ void Streak::OnWeapon() {
 
 int Streak::Gathered() const { return std::min(hits_ * Value(), kMost); }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant
+}  // namespace game::player

@@ -2,7 +2,7 @@
 
 #include "timed_gifts.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
+namespace game::player {
 
 /// Turns what the player suffers into strength. It waits for the next blow that lands, and then lasts a moment.
 class Counter : public TimedGift {
@@ -24,7 +24,7 @@ class Counter : public TimedGift {
 /// Grows with every hit, as long as the next one comes in time.
 class Streak : public TimedGift {
  public:
-  Streak(EnchantVariantStates& states, ENUM::Enchant id, int most) : TimedGift(states, id), most_(most) {}
+  Streak(EnchantVariantStates& states, Enchant id, int most) : TimedGift(states, id), most_(most) {}
 
   void OnHitEnemy();
   void Break();
@@ -40,4 +40,4 @@ class Streak : public TimedGift {
   int hits_ = 0;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant
+}  // namespace game::player

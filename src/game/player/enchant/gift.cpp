@@ -5,9 +5,9 @@
 #include "game/core/data_asset_root.h"
 #include "game/player/model/player_parts.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
+namespace game::player {
 
-Gift::Gift(EnchantVariantStates& states, ENUM::Enchant id) : states_(states), row_(*FindRow(id)) { states.Join(*this); }
+Gift::Gift(EnchantVariantStates& states, Enchant id) : states_(states), row_(*FindGiftRow(id)) { states.Join(*this); }
 
 void Gift::FollowWeapon() {
   const int level = Player().Inventory.InHand().ItemData.LevelOf(ID());
@@ -18,7 +18,7 @@ void Gift::FollowWeapon() {
 }
 
 void Gift::Notice() const {
-  if (ID() == ENUM::Enchant::POISON) engine::LogInformation("NoticePoison");
+  if (ID() == Enchant::POISON) engine::LogInformation("NoticePoison");
   states_.OnChange(ID());
 }
 
@@ -27,7 +27,7 @@ const PlayerParts& Gift::Player() const { return states_.Player; }
 const DataAsset_Enchant& Gift::Data() const { return Player().Data.EnchantOf(ID()); }
 
 std::string Gift::Text() const {
-  return Gathered() > 0 ? "＋" + STATIC::IntToLargeFontString(Gathered()) + "％" : DetailTitle(1);
+  return Gathered() > 0 ? "＋" + IntToLargeFontString(Gathered()) + "％" : DetailTitle(1);
 }
 
 std::string Gift::DetailTitle(int enchantedCount) const {
@@ -39,4 +39,4 @@ std::string Gift::DetailContent(int enchantedCount) const {
   return Filled(Player().Data.TextOf(Data().ENCHANT_CONTENT_TEXT_ID), ID(), enchantedCount);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant
+}  // namespace game::player

@@ -6,18 +6,16 @@
 #include "game/forward.h"
 #include "gift_row.h"
 
-struct DataAsset_Enchant;
-
-namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
+namespace game::player {
 
 /// A gift of the weapon in the hand. Each copy that the weapon bears is a level.
 class Gift : public engine::Component {
  public:
-  Gift(EnchantVariantStates& states, ENUM::Enchant id);
+  Gift(EnchantVariantStates& states, Enchant id);
 
   virtual void FollowWeapon();  ///< reads its level anew
 
-  ENUM::Enchant ID() const { return row_.ID; }
+  Enchant ID() const { return row_.ID; }
   int EnchantedCount() const { return level_; }
   int Value() const { return row_.Value[static_cast<std::size_t>(level_)]; }  ///< what its level is worth
   virtual bool IsActive() const { return level_ > 0; }
@@ -44,4 +42,4 @@ class Gift : public engine::Component {
   int level_ = 0;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant
+}  // namespace game::player

@@ -10,15 +10,15 @@
 #include "game/core/static.h"
 #include "game/paper/lines.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
+namespace game::player {
 
-using DataAsset::Record;
 using engine::Toml;
+using load::Record;
 
 namespace {
 
 /// They stay where they are: gifts keep their worth at hand.
-using AllRows = std::map<ENUM::Enchant, GiftRow>;
+using AllRows = std::map<Enchant, GiftRow>;
 
 /// Also when no list has the name, and nobody has learnt it yet.
 template <class E>
@@ -113,7 +113,7 @@ void ReadWays(GiftRow& row, const Record& record) {
   }
 }
 
-void Read(AllRows& rows, ENUM::Enchant id, const Record& record) {
+void Read(AllRows& rows, Enchant id, const Record& record) {
   GiftRow& row = rows[id] = {};  // nothing is left of what it said before
   row.ID = id;
   row.Value = LevelsOf<int>(record, "worth");
@@ -128,7 +128,7 @@ void Read(AllRows& rows, ENUM::Enchant id, const Record& record) {
   ReadWays(row, record);
   const Toml* const book = record.Own(record.Fields().Needed("book"));
   row.Book = book && book->As<int>() ? *book->As<int>() : 0;
-  if (book && (row.Book < 1 || row.Book >= STATIC::ITEM_COLLECTION_ENCHANT_LENGTH)) {
+  if (book && (row.Book < 1 || row.Book >= ITEM_COLLECTION_ENCHANT_LENGTH)) {
     record.File.Fault(book->Line, record.Name, ": the book has no such place");
     row.Book = 0;
   }
@@ -137,10 +137,10 @@ void Read(AllRows& rows, ENUM::Enchant id, const Record& record) {
 /// What is written, where nothing else of the data is read.
 AllRows ReadAlone() {
   AllRows rows;
-  DataAsset::Faults faults = 0;
+  load::Faults faults = 0;
   const std::filesystem::path folder = engine::AssetFolder() / "data";
-  const DataAsset::Source fields(folder / "fields.toml", faults), gifts(folder / "families/gifts.toml", faults);
-  const DataAsset::FieldList list(fields, "gift");
+  const load::Source fields(folder / "fields.toml", faults), gifts(folder / "families/gifts.toml", faults);
+  const load::FieldList list(fields, "gift");
   const Toml* const written = gifts.Data.Find("gift");
   if (faults > 0 || !written || !written->As<Toml::Table>()) return rows;
   std::deque<Record> records;
@@ -151,7 +151,7 @@ AllRows ReadAlone() {
   for (const auto& [name, entry] : *written->As<Toml::Table>()) records.emplace_back(list, gifts, name, entry);
   for (Record& record : records) {
     record.Inherit(find);
-    if (!record.IsBase()) Read(rows, ToId<ENUM::Enchant>(record.Name), record);
+    if (!record.IsBase()) Read(rows, ToId<Enchant>(record.Name), record);
   }
   return rows;
 }
@@ -168,13 +168,13 @@ const AllRows& Known() {
 }
 
 void Replace(std::string& text, char sign, int number) {
-  const std::string digits = STATIC::IntToLargeFontString(number);
+  const std::string digits = IntToLargeFontString(number);
   for (std::size_t at = 0; (at = text.find(sign, at)) != text.npos; at += digits.size()) text.replace(at, 1, digits);
 }
 
 /// The numbers that its description tells, in place of "@" and "#".
-std::array<int, 2> ToldOf(ENUM::Enchant id, int level) {
-  const GiftRow* const row = FindRow(id);
+std::array<int, 2> ToldOf(Enchant id, int level) {
+  const GiftRow* const row = FindGiftRow(id);
   std::array<int, 2> told{};
   if (!row) return told;
   const auto at = static_cast<std::size_t>(level);
@@ -203,15 +203,15 @@ std::array<int, 2> ToldOf(ENUM::Enchant id, int level) {
 
 }  // namespace
 
-const GiftRow* FindRow(ENUM::Enchant id) {
+const GiftRow* FindGiftRow(Enchant id) {
   const auto found = Known().find(id);
   return found == Known().end() ? nullptr : &found->second;
 }
 
-const AllRows& Rows() { return Known(); }
+const AllRows& GiftRows() { return Known(); }
 
-std::vector<ENUM::Enchant> Book() {
-  std::vector<ENUM::Enchant> book(1);
+std::vector<Enchant> GiftBook() {
+  std::vector<Enchant> book(1);
   for (const auto& [id, row] : Known()) {
     if (row.Book == 0) continue;
     const auto place = static_cast<std::size_t>(row.Book);
@@ -222,7 +222,7 @@ std::vector<ENUM::Enchant> Book() {
 }
 
 /// A bracket about nothing is left out: what several are worth together is not told of a single one.
-std::string Filled(std::string text, ENUM::Enchant id, int level) {
+std::string Filled(std::string text, Enchant id, int level) {
   const auto [first, second] = ToldOf(id, level);
   const std::size_t bracket = text.find('('), sign = text.find_first_of("@#", bracket);
   if (bracket != text.npos && sign != text.npos && (text[sign] == '@' ? first : second) == 0)
@@ -232,6 +232,6 @@ std::string Filled(std::string text, ENUM::Enchant id, int level) {
   return text;
 }
 
-void ReadRow(ENUM::Enchant id, const Record& record) { Read(Told(), id, record); }
+void ReadGiftRow(Enchant id, const Record& record) { Read(Told(), id, record); }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant
+}  // namespace game::player

@@ -7,11 +7,11 @@
 
 #include "game/core/names.h"
 
-namespace DataAsset {
+namespace game::load {
 class Record;
 }
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
+namespace game::player {
 
 /// The state that a bar shows.
 ENUM_LIST(VariantType, NONE, HIDING, OVER_HEAL, PASSIVE_PARRY, POISON, BEAR_TRAP, CHAIN_BIND, REGENERATE, SLEEP, WOBBLE,
@@ -48,7 +48,7 @@ ENUM_LIST(Watcher, NOBODY, FOES, TRAPS, SLEEPERS)
 
 /// What the row of a gift tells beside its record.
 struct GiftRow {
-  ENUM::Enchant ID{};
+  Enchant ID{};
   std::array<int, 10> Value{};      ///< what it is worth at each level, from 0 to 9: most often percent
   std::array<float, 10> Seconds{};  ///< how long it lasts, or until it is ready again
   std::string Tells;                ///< the numbers in its description: "value extra"; none of what is worth nothing
@@ -62,13 +62,13 @@ struct GiftRow {
   bool ToWeapon = true, ToDish = true, ToCrop = false, IsOnce = false;
 };
 
-const GiftRow* FindRow(ENUM::Enchant id);  ///< null when there is none
-const std::map<ENUM::Enchant, GiftRow>& Rows();
-std::vector<ENUM::Enchant> Book();  ///< the collection, place by place; the first one is empty
+const GiftRow* FindGiftRow(Enchant id);  ///< null when there is none
+const std::map<Enchant, GiftRow>& GiftRows();
+std::vector<Enchant> GiftBook();  ///< the collection, place by place; the first one is empty
 
 /// A description with the numbers of that level in place of "@" and "#".
-std::string Filled(std::string text, ENUM::Enchant id, int level);
+std::string Filled(std::string text, Enchant id, int level);
 
-void ReadRow(ENUM::Enchant id, const DataAsset::Record& record);
+void ReadGiftRow(Enchant id, const load::Record& record);
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant
+}  // namespace game::player

@@ -5,7 +5,7 @@
 #include "engine/number.h"
 #include "game/player/model/player_parts.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
+namespace game::player {
 
 namespace {
 
@@ -19,12 +19,12 @@ constexpr int kDrainPercent = 10;
 }  // namespace
 
 Regenerate::Regenerate(EnchantVariantStates& states, PlayerParts& player)
-    : Gift(states, ENUM::Enchant::REGEN), player_(player) {}
+    : Gift(states, Enchant::REGEN), player_(player) {}
 
 void Regenerate::FollowWeapon() {
   const auto& item = player_.Inventory.InHand().ItemData;
-  const int regen = item.LevelOf(ENUM::Enchant::REGEN);
-  const int drain = item.LevelOf(ENUM::Enchant::DRAIN);
+  const int regen = item.LevelOf(Enchant::REGEN);
+  const int drain = item.LevelOf(Enchant::DRAIN);
   if (regen == regen_ && drain == drain_) return;
   regen_ = regen;
   drain_ = drain;
@@ -33,7 +33,7 @@ void Regenerate::FollowWeapon() {
 
 void Regenerate::OnDamage(int lostHP) {
   if (regen_ == 0 || lostHP <= 0) return;
-  Activate(std::max(engine::Percent(FindRow(ID())->Value[static_cast<std::size_t>(regen_)], lostHP), 1));
+  Activate(std::max(engine::Percent(FindGiftRow(ID())->Value[static_cast<std::size_t>(regen_)], lostHP), 1));
 }
 
 void Regenerate::OnHit(int damage) {
@@ -82,7 +82,7 @@ void Regenerate::Pay() {
   const int heal = std::min(std::clamp(engine::Percent(kPercentInTick, hpMax_), 1, kMostInTick), rest_);
   rest_ -= heal;
   const bool over = rest_ == 0;
-  player_.HP.Heal(heal, ENUM::HP_UpdateFactor::HEAL_REGEN, 1);  // which may drop the rest
+  player_.HP.Heal(heal, HP_UpdateFactor::HEAL_REGEN, 1);  // which may drop the rest
   if (over) {
     Drop();
   } else {
@@ -90,4 +90,4 @@ void Regenerate::Pay() {
   }
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant
+}  // namespace game::player

@@ -2,7 +2,7 @@
 
 #include "gift.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
+namespace game::player {
 
 /// A reserve of hit points, from wounds (`REGEN`) and from blows that land (`DRAIN`). It is paid back in small sums,
 /// faster and faster.
@@ -36,4 +36,4 @@ class Regenerate : public Gift {
   float timeLength_ = 0;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant
+}  // namespace game::player

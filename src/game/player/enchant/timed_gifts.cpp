@@ -3,7 +3,7 @@
 #include "engine/number.h"
 #include "game/player/model/player_parts.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
+namespace game::player {
 
 constexpr float kTick = 0.1f;
 
@@ -52,9 +52,9 @@ void JustGuard::OnWeapon() {
   timer_ = 0;
 }
 
-Meal::Meal(EnchantVariantStates& states, ENUM::Enchant id) : TimedGift(states, id) { timeLength_ = Seconds(); }
+Meal::Meal(EnchantVariantStates& states, Enchant id) : TimedGift(states, id) { timeLength_ = Seconds(); }
 
-Charge::Charge(EnchantVariantStates& states, ENUM::Enchant id) : TimedGift(states, id) {
+Charge::Charge(EnchantVariantStates& states, Enchant id) : TimedGift(states, id) {
   timeLength_ = Seconds();
   Enable();  // it gathers also while no weapon bears it
 }
@@ -124,4 +124,4 @@ void DangerSpeed::OnWeapon() {
   Disable();
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant
+}  // namespace game::player

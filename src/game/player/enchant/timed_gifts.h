@@ -2,7 +2,7 @@
 
 #include "gift.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
+namespace game::player {
 
 /// A gift that counts game time. It is switched on while it does.
 class TimedGift : public Gift {
@@ -58,7 +58,7 @@ class JustGuard : public Spell {
 /// What certain food does when it is eaten, whatever the weapon bears.
 class Meal : public TimedGift {
  public:
-  Meal(EnchantVariantStates& states, ENUM::Enchant id);
+  Meal(EnchantVariantStates& states, Enchant id);
 
   void FollowWeapon() override { Notice(); }
   void OnEat() { Begin(); }
@@ -68,7 +68,7 @@ class Meal : public TimedGift {
 /// A single charge: it is spent by an event and then gathers anew.
 class Charge : public TimedGift {
  public:
-  Charge(EnchantVariantStates& states, ENUM::Enchant id);
+  Charge(EnchantVariantStates& states, Enchant id);
 
   void Consume();
   bool IsActive() const override { return EnchantedCount() > 0 && timer_ >= timeLength_; }
@@ -115,4 +115,4 @@ class DangerSpeed : public Gift {
   int length_ = 0;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant
+}  // namespace game::player

@@ -5,7 +5,7 @@
 #include "game/player/model/travel.h"
 #include "game/sound/se.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
+namespace game::player {
 
 namespace {
 
@@ -27,11 +27,11 @@ void Switch::Set(bool active) {
 }
 
 int Utusemi::FindItemBoxTreeIndex() const {
-  using enum ENUM::ItemName;
+  using enum ItemName;
   const auto& boxes = Player().Inventory.ItemBox;
-  const auto found = std::ranges::find_if(boxes, [](const Inventory::ItemBox& box) {
-    const ENUM::ItemName name = box.ItemData.ItemName();
-    return box.EquipState == ENUM::EquipState::NONE &&
+  const auto found = std::ranges::find_if(boxes, [](const ItemBox& box) {
+    const ItemName name = box.ItemData.ItemName();
+    return box.EquipState == EquipState::NONE &&
            (name == TREE_STICK || name == LOG || name == BIG_LOG || name == BAMBOO || name == BAMBOO_LANCE);
   });
   return found == boxes.end() ? -1 : static_cast<int>(found - boxes.begin());
@@ -46,7 +46,7 @@ void SootyAttack::OnSootChange() {
 }
 
 Harapeko::Harapeko(EnchantVariantStates& states, PlayerParts& player)
-    : TimedGift(states, ENUM::Enchant::HARAPEKO), player_(player) {
+    : TimedGift(states, Enchant::HARAPEKO), player_(player) {
   timeLength_ = kFirstTick;
 }
 
@@ -73,13 +73,13 @@ void Harapeko::OnTimeOver() {
   if (IsHungry()) {
     auto& item = player_.Inventory.InHand().ItemData;
     item.CountSoot(item.CountSoot() + Value());
-    player_.HP.Hurt(1, ENUM::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+    player_.HP.Hurt(1, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
     timeLength_ = std::max(timeLength_ / kFaster, kShortestTick);
   } else {
     Disable();
     timeLength_ = kFirstTick;
   }
-  SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE033_TAP);
+  sound::SE::Get().Play(EnumSE::SE033_TAP);
   player_.EnchantVariantStates.OnHungerTick();
   Notice();
 }
@@ -90,4 +90,4 @@ void Harapeko::OnWeapon() {
   Update();
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant
+}  // namespace game::player

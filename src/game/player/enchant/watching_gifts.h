@@ -2,13 +2,13 @@
 
 #include "timed_gifts.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant {
+namespace game::player {
 
 /// Works only in the hand of certain weapons.
 class WeaponGift : public Gift {
  public:
-  using Test = bool (*)(ENUM::ItemName);
-  WeaponGift(EnchantVariantStates& states, ENUM::Enchant id, Test fits) : Gift(states, id), fits_(fits) {}
+  using Test = bool (*)(ItemName);
+  WeaponGift(EnchantVariantStates& states, Enchant id, Test fits) : Gift(states, id), fits_(fits) {}
 
   bool IsActive() const override;
 
@@ -20,7 +20,7 @@ class WeaponGift : public Gift {
 class Switch : public Gift {
  public:
   using Test = bool (*)(const PlayerParts&);
-  Switch(EnchantVariantStates& states, ENUM::Enchant id, Test holds = nullptr) : Gift(states, id), holds_(holds) {}
+  Switch(EnchantVariantStates& states, Enchant id, Test holds = nullptr) : Gift(states, id), holds_(holds) {}
 
   void Update() { Set(Holds()); }  ///< to be told when the state may have changed
   void Set(bool active);
@@ -79,4 +79,4 @@ class Harapeko : public TimedGift {
   PlayerParts& player_;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Enchant
+}  // namespace game::player

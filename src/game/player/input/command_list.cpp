@@ -5,10 +5,7 @@
 #include "engine/log.h"
 #include "game/core/data_asset.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Input {
-
-using ComponentLogic::ActionLogicManager::HoldList;
-using ENUM::PlayersAbility;
+namespace game::player {
 
 namespace {
 
@@ -48,4 +45,4 @@ void UseSniper(CommandList& list) {
       .Percent = {0, 25, 100}};
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Input
+}  // namespace game::player

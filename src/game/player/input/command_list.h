@@ -3,21 +3,21 @@
 #include "game/forward.h"
 #include "game/player/model/action.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Input {
+namespace game::player {
 
 /// What each touch starts with a weapon, as long as nothing else is called for.
 struct CommandList {
-  ENUM::PlayersAbility Click{};
-  ENUM::PlayersAbility ParryCounter{};
-  ENUM::PlayersAbility FlickL{};
-  ENUM::PlayersAbility FlickR{};
-  ENUM::PlayersAbility DodgeCounterLeft{};
-  ENUM::PlayersAbility DodgeCounterRight{};
-  ENUM::PlayersAbility Hold{};
-  ComponentLogic::ActionLogicManager::HoldList HoldStages;
+  PlayersAbility Click{};
+  PlayersAbility ParryCounter{};
+  PlayersAbility FlickL{};
+  PlayersAbility FlickR{};
+  PlayersAbility DodgeCounterLeft{};
+  PlayersAbility DodgeCounterRight{};
+  PlayersAbility Hold{};
+  HoldList HoldStages;
 
-  bool ExistHold() const { return HoldStages.Ability[1] != ENUM::PlayersAbility::NONE; }
-  ENUM::PlayersAbility FirstHold() const { return ExistHold() ? HoldStages.Ability[1] : Hold; }
+  bool ExistHold() const { return HoldStages.Ability[1] != PlayersAbility::NONE; }
+  PlayersAbility FirstHold() const { return ExistHold() ? HoldStages.Ability[1] : Hold; }
 };
 
 CommandList CommandsOf(const DataAsset_Player& weapon, bool toggle);
@@ -25,4 +25,4 @@ CommandList CommandsOf(const DataAsset_Player& weapon, bool toggle);
 /// The long bow in the hand of a sniper aims at once.
 void UseSniper(CommandList& list);
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Input
+}  // namespace game::player

@@ -6,9 +6,7 @@
 #include "game/core/data_asset_root.h"
 #include "game/player/model/player_parts.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Input {
-
-using ENUM::PlayersAbility;
+namespace game::player {
 
 namespace {
 
@@ -17,7 +15,7 @@ constexpr float kDodgeCounterTime = 1.44f;
 
 }  // namespace
 
-CommandState::CommandState(const Model::PlayerParts& player) : player_(player) {
+CommandState::CommandState(const PlayerParts& player) : player_(player) {
   clickCombo_.OnEnd.To<&CommandState::OnClickComboEnd>(*this);
   flickCombo_.OnEnd.To<&CommandState::EndDodgeCounter>(*this);
 }
@@ -25,11 +23,11 @@ CommandState::CommandState(const Model::PlayerParts& player) : player_(player) {
 const CommandList& CommandState::List() const { return player_.AttackToggle.IsOn() ? drawn_ : sheathed_; }
 
 void CommandState::LoadWeapon() {
-  const GenericUtility::ItemData& weapon = player_.Inventory.InHand().ItemData;
+  const ItemData& weapon = player_.Inventory.InHand().ItemData;
   const DataAsset_Player& data = player_.Data.ItemOf(weapon.ItemName());
   sheathed_ = CommandsOf(data, false);
   drawn_ = CommandsOf(data, true);
-  if (weapon.ItemName() == ENUM::ItemName::LONG_BOW && weapon.Has(ENUM::Enchant::SNIPER)) UseSniper(sheathed_);
+  if (weapon.ItemName() == ItemName::LONG_BOW && weapon.Has(Enchant::SNIPER)) UseSniper(sheathed_);
   click_ = sheathed_.Click;
   flickL_ = sheathed_.FlickL;
   flickR_ = sheathed_.FlickR;
@@ -121,4 +119,4 @@ void CommandState::OnFrame(float seconds) {
   if (stage_ == stages.Ability.size() || stages.Ability[stage_] == PlayersAbility::NONE) Disable();
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Input
+}  // namespace game::player

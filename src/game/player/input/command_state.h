@@ -4,7 +4,7 @@
 #include "engine/count_timer.h"
 #include "engine/event.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Input {
+namespace game::player {
 
 /// What click, flicks and hold do at this moment: the weapon's own, or for a while a combo or a counter.
 class CommandState : public engine::Component {
@@ -14,13 +14,13 @@ class CommandState : public engine::Component {
   engine::Event<> OnFlickChange;
   engine::Event<> OnHoldChange;
 
-  explicit CommandState(const Model::PlayerParts& player);
+  explicit CommandState(const PlayerParts& player);
 
   void LoadWeapon();  ///< takes over the weapon in the hand
   void Reset();
 
-  void StartClickCombo(ENUM::PlayersAbility ability, float delayTime);
-  void StartFlickCombo(ENUM::PlayersAbility left, ENUM::PlayersAbility right, float waitTime);
+  void StartClickCombo(PlayersAbility ability, float delayTime);
+  void StartFlickCombo(PlayersAbility left, PlayersAbility right, float waitTime);
   void AfterParry();
   bool StartDodgeCounter();  ///< false when the weapon has no answer to a dodge
   void EndDodgeCounter() { Flick(List().FlickL, List().FlickR); }
@@ -28,28 +28,28 @@ class CommandState : public engine::Component {
   void EndHold();
 
   const CommandList& List() const;  ///< of the sheathed or the drawn weapon
-  ENUM::PlayersAbility Click() const { return click_; }
-  ENUM::PlayersAbility FlickL() const { return flickL_; }
-  ENUM::PlayersAbility FlickR() const { return flickR_; }
-  ENUM::PlayersAbility Hold() const { return hold_; }
+  PlayersAbility Click() const { return click_; }
+  PlayersAbility FlickL() const { return flickL_; }
+  PlayersAbility FlickR() const { return flickR_; }
+  PlayersAbility Hold() const { return hold_; }
   bool IsFlickCombo() const { return flickCombo_.Enabled(); }
   float FlickComboRest() const { return flickCombo_.Rest(); }
 
  private:
   void OnFrame(float seconds) override;
-  void Click(ENUM::PlayersAbility ability);
-  void Flick(ENUM::PlayersAbility left, ENUM::PlayersAbility right);
-  void Hold(ENUM::PlayersAbility ability);
-  bool Has(ENUM::PlayersAbility ability) const;
+  void Click(PlayersAbility ability);
+  void Flick(PlayersAbility left, PlayersAbility right);
+  void Hold(PlayersAbility ability);
+  bool Has(PlayersAbility ability) const;
   void OnClickComboEnd() { Click(List().Click); }
 
-  const Model::PlayerParts& player_;
+  const PlayerParts& player_;
   CommandList sheathed_;
   CommandList drawn_;
-  ENUM::PlayersAbility click_{};
-  ENUM::PlayersAbility flickL_{};
-  ENUM::PlayersAbility flickR_{};
-  ENUM::PlayersAbility hold_{};
+  PlayersAbility click_{};
+  PlayersAbility flickL_{};
+  PlayersAbility flickR_{};
+  PlayersAbility hold_{};
   engine::CountTimer clickCombo_;
   engine::CountTimer flickCombo_;
   engine::CountTimer dodgeCounter_;
@@ -59,4 +59,4 @@ class CommandState : public engine::Component {
   std::size_t stage_ = 1;  // of the hold, the next one
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Input
+}  // namespace game::player

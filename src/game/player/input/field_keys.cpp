@@ -7,11 +7,7 @@
 #include "game/ui/ui_root.h"
 #include "input_convert_manager.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Input {
-
-using ENUM::ActionKey;
-using ENUM::PlayersAbility;
-using Model::Grid::Blank;
+namespace game::player {
 
 namespace {
 
@@ -22,7 +18,7 @@ constexpr int kReachRows = 16;
 
 bool InputConvertManager::CloseInventory() {
   if (!player_.Inventory.IsOpen()) return false;
-  UIRoot::Get().Button_Inventory.LetGo();
+  ui::UIRoot::Get().Button_Inventory.LetGo();
   player_.Inventory.Close();
   if (player_.Inventory.HasMadeRoom()) player_.TakeWhatHeMadeRoomFor();
   return true;
@@ -144,4 +140,4 @@ void InputConvertManager::LeaveStage() {
   }
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Input
+}  // namespace game::player

@@ -7,10 +7,9 @@
 #include "game/core/static.h"
 #include "input_convert_manager.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Input {
+namespace game::player {
 
 using engine::Point;
-using ENUM::ActionKey;
 
 namespace {
 
@@ -57,15 +56,13 @@ ActionKey PointDataHistory::FindFlick(float flickRatio) const {
     if (Distance(start, point) > Distance(start, end)) end = point;
   }
   const float distance = Distance(start, end);
-  if (distance <= 0 || distance / STATIC::SCREEN_LAYOUT_WIDTH < flickRatio) return ActionKey::NONE;
+  if (distance <= 0 || distance / SCREEN_LAYOUT_WIDTH < flickRatio) return ActionKey::NONE;
   const float angle = std::atan2(end.y - start.y, end.x - start.x) * 57.29578f;
   engine::LogInformation("FindFlick Distance = ", distance, " Ratio = ", flickRatio, " Angle = ", angle);
   return DirectionOf(angle);
 }
 
-void Gesture::FlickRatio(float ratio) {
-  flickRatio_ = std::clamp(ratio, STATIC::FLICK_RATIO_MIN, STATIC::FLICK_RATIO_MAX);
-}
+void Gesture::FlickRatio(float ratio) { flickRatio_ = std::clamp(ratio, FLICK_RATIO_MIN, FLICK_RATIO_MAX); }
 
 void Gesture::SuspendAutoClick() {
   if (!std::exchange(autoClick_, false)) return;
@@ -183,4 +180,4 @@ void Gesture::UpdateResume(float realSeconds) {
   if (resumeTimer_ >= kResumeTime) resumeKey_ = ActionKey::NONE;
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Input
+}  // namespace game::player

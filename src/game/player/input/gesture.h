@@ -6,7 +6,7 @@
 #include "engine/geometry.h"
 #include "game/core/names.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Input {
+namespace game::player {
 
 /// The last fifth of a second of a finger's way, in which a flick is looked for.
 class PointDataHistory {
@@ -15,7 +15,7 @@ class PointDataHistory {
   void Update(float realSeconds, engine::Point finger);
 
   /// The direction of a movement that is at least so long, in shares of the screen's width; `NONE` when there is none.
-  ENUM::ActionKey FindFlick(float flickRatio) const;
+  ActionKey FindFlick(float flickRatio) const;
 
  private:
   std::array<engine::Point, 10> points_{};  // a ring
@@ -45,11 +45,11 @@ class Gesture : public engine::Component {
 
  private:
   void OnFrame(float seconds) override;
-  ENUM::ActionKey Click() const { return isLeft_ ? ENUM::ActionKey::KEY_L_CLICK : ENUM::ActionKey::KEY_R_CLICK; }
+  ActionKey Click() const { return isLeft_ ? ActionKey::KEY_L_CLICK : ActionKey::KEY_R_CLICK; }
   void UpdateHold(float realSeconds);
   void UpdateAutoClick(float seconds);
   void UpdateResume(float realSeconds);
-  bool Send(ENUM::ActionKey key);
+  bool Send(ActionKey key);
   bool IsAutoClick() const;  ///< the taps go on by themselves now, or will in a moment
   bool StopHold();           ///< whether the hold had been sent
 
@@ -57,7 +57,7 @@ class Gesture : public engine::Component {
   float flickRatio_ = 0.16f;
   engine::Point finger_;
   PointDataHistory history_;
-  ENUM::ActionKey sendToFlick_{};  // the last flick of this touch
+  ActionKey sendToFlick_{};  // the last flick of this touch
 
   bool touched_ = false;
   bool holdWaits_ = false;
@@ -68,9 +68,9 @@ class Gesture : public engine::Component {
   int autoCount_ = 0;
   float autoTimer_ = 0;
 
-  ENUM::ActionKey resumeKey_{};
+  ActionKey resumeKey_{};
   float resumeTimer_ = 0;
   float resumeUpdate_ = 0;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Input
+}  // namespace game::player

@@ -5,11 +5,7 @@
 #include "game/core/data_asset.h"
 #include "game/player/model/player_model.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Input {
-
-using ENUM::ActionKey;
-using ENUM::GuardCategory;
-using ENUM::PlayersAbility;
+namespace game::player {
 
 namespace {
 
@@ -38,13 +34,13 @@ bool IsQuick(PlayersAbility ability) {
 
 }  // namespace
 
-InputConvertManager::InputConvertManager(Model::PlayerModel& player) : Command(player), player_(player) {
+InputConvertManager::InputConvertManager(PlayerModel& player) : Command(player), player_(player) {
   player.OnComboStart.To<&InputConvertManager::OnComboStart>(*this);
   player.Hit.OnSuccessFlickParry.To<&InputConvertManager::AfterFlickParry>(*this);
   player.Hit.OnSuccessPassiveParry.To<&InputConvertManager::AfterHeldParry>(*this);
 }
 
-void InputConvertManager::OnComboStart(const Model::Combo& combo) {
+void InputConvertManager::OnComboStart(const Combo& combo) {
   Command.StartClickCombo(combo.Click, combo.DelayTimeLength);
   Command.StartFlickCombo(combo.FlickLeft, combo.FlickRight, combo.FlickWaitTimeLength);
 }
@@ -73,7 +69,7 @@ void InputConvertManager::InputToActionFromItemBox(ActionKey key, int itemBoxInd
 bool InputConvertManager::TryGuitar(ActionKey key) {
   auto& guitar = player_.GuitarMode;
   if (!guitar.IsActive()) return false;
-  if (!IsAlive() || player_.Parameter.ItemName() != ENUM::ItemName::GUITAR) {
+  if (!IsAlive() || player_.Parameter.ItemName() != ItemName::GUITAR) {
     guitar.Deactivate();
     return false;
   }
@@ -147,13 +143,13 @@ void InputConvertManager::TryHold() {
   } else {
     player_.StartAction(ability);
   }
-  const bool throwsIt = !ENUM::IsPrimary(ability) && player_.Ability.AbilityOf(ability).REQUEST_HAS_BUNNAGE;
+  const bool throwsIt = !IsPrimary(ability) && player_.Ability.AbilityOf(ability).REQUEST_HAS_BUNNAGE;
   if (throwsIt && player_.Inventory.ReadyIndex() < 0) OnRefusal(Refusal::SECOND_WEAPON);
 }
 
 bool InputConvertManager::TryFlick(PlayersAbility ability) {
   if (ability == PlayersAbility::NONE || player_.Dodge.CounterAbility() != PlayersAbility::NONE) return true;
-  if (!ENUM::IsPrimary(ability) && player_.Dodge.IsSuccess()) {
+  if (!IsPrimary(ability) && player_.Dodge.IsSuccess()) {
     player_.Dodge.CounterAbility(ability);
     return true;
   }
@@ -165,4 +161,4 @@ bool InputConvertManager::TryFlick(PlayersAbility ability) {
   return true;
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Input
+}  // namespace game::player

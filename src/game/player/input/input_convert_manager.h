@@ -5,7 +5,7 @@
 #include "engine/event.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Input {
+namespace game::player {
 
 /// What is seen of him while he does something that no rule counts, with the item box that it is about, or -1.
 enum class Motion {
@@ -37,10 +37,10 @@ class InputConvertManager : public engine::Current<InputConvertManager>, public 
   engine::Event<Motion, int> OnMotion;
   engine::Event<Refusal> OnRefusal;
 
-  explicit InputConvertManager(Model::PlayerModel& player);
+  explicit InputConvertManager(PlayerModel& player);
 
-  bool InputToAction(ENUM::ActionKey key);  ///< false when nothing took it: it may be offered again
-  void InputToActionFromItemBox(ENUM::ActionKey key, int itemBoxIndex);
+  bool InputToAction(ActionKey key);  ///< false when nothing took it: it may be offered again
+  void InputToActionFromItemBox(ActionKey key, int itemBoxIndex);
   bool IsAlive() const;
   float FlickLockRest() const { return flickLock_.Rest(); }  ///< he has struck by a flick, and the next one is lost
 
@@ -56,20 +56,20 @@ class InputConvertManager : public engine::Current<InputConvertManager>, public 
   CommandState Command;
 
  private:
-  void OnComboStart(const Model::Combo& combo);
+  void OnComboStart(const Combo& combo);
   void AfterFlickParry() { Command.AfterParry(); }
   void AfterHeldParry();
 
-  bool TryGuitar(ENUM::ActionKey key);
-  bool TryRope(ENUM::ActionKey key);
+  bool TryGuitar(ActionKey key);
+  bool TryRope(ActionKey key);
 
   // What a key means where he stands.
-  bool TryPrimary(ENUM::ActionKey key, int itemBoxIndex);
-  bool TryFlickAction(ENUM::ActionKey key);
+  bool TryPrimary(ActionKey key, int itemBoxIndex);
+  bool TryFlickAction(ActionKey key);
   bool GoLeft();
   bool GoRight(bool isAutoClick);
   bool StepRight();
-  void RememberPrimary(ENUM::ActionKey key);
+  void RememberPrimary(ActionKey key);
   bool GoToLeftEdge();
   bool GoToRightEdge();
   bool IsOnEndPoint() const;
@@ -77,15 +77,15 @@ class InputConvertManager : public engine::Current<InputConvertManager>, public 
   bool IsBesideSkillet() const;
   void LeaveStage();
   void UseWarpPoint();
-  void WarpTo(ENUM::Stage arrival);
+  void WarpTo(Stage arrival);
   void UseInjection();
 
   // What he does with things.
-  bool TryItem(ENUM::ActionKey key, int itemBoxIndex);
-  const GenericUtility::ItemData* FindOpenBox(int itemBoxIndex) const;
+  bool TryItem(ActionKey key, int itemBoxIndex);
+  const ItemData* FindOpenBox(int itemBoxIndex) const;
   bool IsEatable(int itemBoxIndex) const;
   bool EquipFrom(int itemBoxIndex);
-  void ThrowFrom(ENUM::ActionKey key, int itemBoxIndex);
+  void ThrowFrom(ActionKey key, int itemBoxIndex);
   void StartMeal(int itemBoxIndex);
   void EndMeal(int itemBoxIndex);
   bool HasRoom(int things);
@@ -95,20 +95,20 @@ class InputConvertManager : public engine::Current<InputConvertManager>, public 
   void Wash();
 
   // What the weapon makes of it.
-  bool TryWeapon(ENUM::ActionKey key);
-  void Remember(ENUM::ActionKey key);
+  bool TryWeapon(ActionKey key);
+  void Remember(ActionKey key);
   bool IsHoldOver() const;
   bool ReleaseHold();
   bool TryClick();
   void TryHold();
-  bool TryFlick(ENUM::PlayersAbility ability);
+  bool TryFlick(PlayersAbility ability);
   void OnFlickDelayEnd() { flickLock_.Stop(); }
 
-  Model::PlayerModel& player_;
-  ENUM::ActionKey key_{};
-  ENUM::ActionKey previousKey_{};
+  PlayerModel& player_;
+  ActionKey key_{};
+  ActionKey previousKey_{};
   engine::CountTimer flickLock_;  // an earlier flick may end it sooner
   engine::CountTimer wash_;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Input
+}  // namespace game::player

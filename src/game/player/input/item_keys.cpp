@@ -12,29 +12,24 @@
 #include "game/ui/ui_root.h"
 #include "input_convert_manager.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Input {
+namespace game::player {
 
-using ENUM::ActionKey;
-using ENUM::TextID;
-using GenericUtility::ItemData;
-using Model::Inventory::Equipped;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using sound::SE;
 
 namespace {
 
 constexpr float kKickUpTime = 0.66f;
 constexpr float kWashTime = 1.88f;
 
-Model::Throw DirectionOf(ActionKey key) {
+Throw DirectionOf(ActionKey key) {
   switch (key) {
     case ActionKey::KEY_ITEMBOX_THROW_LEFT:
-    case ActionKey::KEY_ITEMBOX_FLICK_LEFT: return Model::Throw::LEFT;
+    case ActionKey::KEY_ITEMBOX_FLICK_LEFT: return Throw::LEFT;
     case ActionKey::KEY_ITEMBOX_THROW_RIGHT:
-    case ActionKey::KEY_ITEMBOX_FLICK_RIGHT: return Model::Throw::RIGHT;
+    case ActionKey::KEY_ITEMBOX_FLICK_RIGHT: return Throw::RIGHT;
     case ActionKey::KEY_ITEMBOX_THROW_DOWN:
-    case ActionKey::KEY_ITEMBOX_FLICK_DOWN: return Model::Throw::DOWN;
-    default: return Model::Throw::UP;
+    case ActionKey::KEY_ITEMBOX_FLICK_DOWN: return Throw::DOWN;
+    default: return Throw::UP;
   }
 }
 
@@ -43,7 +38,7 @@ Model::Throw DirectionOf(ActionKey key) {
 bool InputConvertManager::TryItem(ActionKey key, int itemBoxIndex) {
   switch (key) {
     using enum ActionKey;
-    case KEY_ITEMBOX_OPEN_DETAIL: UIRoot::Get().ItemDetailWindow.Show(itemBoxIndex); return true;
+    case KEY_ITEMBOX_OPEN_DETAIL: ui::UIRoot::Get().ItemDetailWindow.Show(itemBoxIndex); return true;
     case KEY_ITEMBOX_TO_EQUIP: return EquipFrom(itemBoxIndex);
 
     case KEY_ITEMBOX_FLICK_LEFT:
@@ -56,7 +51,7 @@ bool InputConvertManager::TryItem(ActionKey key, int itemBoxIndex) {
     case KEY_ITEMBOX_THROW_RIGHT: ThrowFrom(key, itemBoxIndex); return true;
 
     case KEY_ITEMBOX_HOLD:
-      if (FindOpenBox(itemBoxIndex)) UIRoot::Get().ItemDetailWindow.Show(itemBoxIndex);
+      if (FindOpenBox(itemBoxIndex)) ui::UIRoot::Get().ItemDetailWindow.Show(itemBoxIndex);
       [[fallthrough]];
     case KEY_ITEMBOX_EAT_START: StartMeal(itemBoxIndex); return true;
     case KEY_ITEMBOX_HOLD_INCOMP:
@@ -80,7 +75,7 @@ bool InputConvertManager::TryItem(ActionKey key, int itemBoxIndex) {
     case KEY_ITEM_BANK_CLICK: PullFromBank(); return true;
     case KEY_WASH_HOLD_START:
       wash_.Start(kWashTime);
-      OnMotion(Motion::WASH_START, UIRoot::Get().ItemDetailWindow.VisualizeItemBoxIndex());
+      OnMotion(Motion::WASH_START, ui::UIRoot::Get().ItemDetailWindow.VisualizeItemBoxIndex());
       return true;
     case KEY_WASH_HOLD_RELEASE: {
       const bool complete = !wash_.Enabled();
@@ -95,14 +90,14 @@ bool InputConvertManager::TryItem(ActionKey key, int itemBoxIndex) {
 
 /// A box of the open bag that holds something, or null.
 const ItemData* InputConvertManager::FindOpenBox(int itemBoxIndex) const {
-  if (!player_.Inventory.IsOpen() || itemBoxIndex < 0 || itemBoxIndex >= STATIC::ITEM_BOX_LENGTH) return nullptr;
+  if (!player_.Inventory.IsOpen() || itemBoxIndex < 0 || itemBoxIndex >= ITEM_BOX_LENGTH) return nullptr;
   const ItemData& item = player_.Inventory.ItemBox[static_cast<std::size_t>(itemBoxIndex)].ItemData;
   return item.Exist() ? &item : nullptr;
 }
 
 bool InputConvertManager::IsEatable(int itemBoxIndex) const {
   const ItemData* item = FindOpenBox(itemBoxIndex);
-  return item && item->IsFood() && player_.Parameter.ItemName() != ENUM::ItemName::USAGI_SLIME;
+  return item && item->IsFood() && player_.Parameter.ItemName() != ItemName::USAGI_SLIME;
 }
 
 bool InputConvertManager::EquipFrom(int itemBoxIndex) {
@@ -111,13 +106,13 @@ bool InputConvertManager::EquipFrom(int itemBoxIndex) {
   const Equipped result = player_.Equip(itemBoxIndex);
   if (result == Equipped::MAIN) SE::Get().Play(EnumSE::SE036_EQUIPMENT_ATTACH);
   if (result == Equipped::CHANGED) SE::Get().Play(EnumSE::SE037_EQUIPMENT_DETACH);
-  UIRoot::Get().ItemDetailWindow.Show(result == Equipped::CHANGED ? -1 : itemBoxIndex);
+  ui::UIRoot::Get().ItemDetailWindow.Show(result == Equipped::CHANGED ? -1 : itemBoxIndex);
   OnMotion(Motion::HIDE_ITEM, -1);
   return true;
 }
 
 void InputConvertManager::ThrowFrom(ActionKey key, int itemBoxIndex) {
-  UIRoot& ui = UIRoot::Get();
+  ui::UIRoot& ui = ui::UIRoot::Get();
   ui.ItemDetailWindow.Show(-1);
   if (!FindOpenBox(itemBoxIndex)) return;
   if (player_.ThrowItem(itemBoxIndex, DirectionOf(key))) {
@@ -134,10 +129,10 @@ void InputConvertManager::StartMeal(int itemBoxIndex) {
   if (!food || !food->IsFood()) return;
   if (!IsEatable(itemBoxIndex)) return OnRefusal(Refusal::EAT_AS_SLIME);
   if (player_.IsInVain(*food)) {
-    OnRefusal(Model::IsHomeInReach(player_) ? Refusal::GO_HOME_BOUND : Refusal::GO_HOME);
+    OnRefusal(IsHomeInReach(player_) ? Refusal::GO_HOME_BOUND : Refusal::GO_HOME);
     return SE::Get().Play(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
   }
-  UIRoot::Get().AbilityName.DisplayPlayerAbilityName(player_.Data.TextOf(TextID::ABILITY_NAME_EAT));
+  ui::UIRoot::Get().AbilityName.DisplayPlayerAbilityName(player_.Data.TextOf(TextID::ABILITY_NAME_EAT));
   OnMotion(Motion::EAT_START, itemBoxIndex);
 }
 
@@ -147,7 +142,7 @@ void InputConvertManager::EndMeal(int itemBoxIndex) {
   if (!player_.Eat(itemBoxIndex)) return;
   OnMotion(Motion::EAT_END, itemBoxIndex);
   SE::Get().Play(EnumSE::SE097_EAT_END);
-  UIRoot& ui = UIRoot::Get();
+  ui::UIRoot& ui = ui::UIRoot::Get();
   ui.ItemDetailWindow.Show(-1);
   ui.Button_Bag.FollowContent();
 }
@@ -156,8 +151,8 @@ void InputConvertManager::EndMeal(int itemBoxIndex) {
 void InputConvertManager::KickUpItem(int dropItemIndex) {
   const auto& grid = player_.Grid;
   if (player_.CountRoom() <= 0 && !player_.Stage.StageObject.Skillet.Location.OnStand(player_) &&
-      !World2D::Stage::Logic::DropItem::HasFallingUse(player_.Stage.DropItemAt(dropItemIndex).ItemData)) {
-    UIRoot::Get().Button_Bag.ShowOpening();
+      !stage::HasFallingUse(player_.Stage.DropItemAt(dropItemIndex).ItemData)) {
+    ui::UIRoot::Get().Button_Bag.ShowOpening();
     return SE::Get().Play(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
   }
   player_.Stage.KickUpDropItem(dropItemIndex, grid.X(), grid.Y(), grid.FieldIndex(), kKickUpTime);
@@ -168,7 +163,7 @@ void InputConvertManager::KickUpItem(int dropItemIndex) {
 bool InputConvertManager::HasRoom(int things) {
   if (IsTravelling(player_)) return false;
   if (player_.CountRoom() >= things) return true;
-  UIRoot::Get().Button_Bag.ShowOpening();
+  ui::UIRoot::Get().Button_Bag.ShowOpening();
   OnRefusal(Refusal::ROOM);
   SE::Get().Play(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
   return false;
@@ -184,7 +179,7 @@ void InputConvertManager::Cook() {
   auto& skillet = player_.Stage.StageObject.Skillet;
   if (!skillet.FindContent() || !HasRoom(1)) return;
   const auto& grid = player_.Grid;
-  const ItemData food = Model::CookingConverter::Convert(skillet.ContentData, player_.Data);
+  const ItemData food = Convert(skillet.ContentData, player_.Data);
   std::string eaten;
   for (const int id : food.EatedRespawnID()) {
     if (id > 0) eaten += std::to_string(id) + ",";
@@ -195,7 +190,7 @@ void InputConvertManager::Cook() {
                                                  .Y = grid.Y(),
                                                  .FlyTimeLength = 0.72f,
                                                  .StartShiftViewX = 16,
-                                                 .EndShiftViewX = Stage::Logic::DropItem::Jitter(),
+                                                 .EndShiftViewX = stage::Jitter(),
                                                  .PermitCatch = {.Player = true},
                                                  .ItemData = food},
                                                 grid.FieldIndex());
@@ -204,19 +199,19 @@ void InputConvertManager::Cook() {
 
 void InputConvertManager::PullFromBank() {
   const auto& grid = player_.Grid;
-  const int index = UIRoot::Get().Button_ItemBank.SelectItemBankIndex();
-  if (index < 0 || index >= STATIC::ITEM_BANK_LENGTH || !HasRoom(1)) return;
+  const int index = ui::UIRoot::Get().Button_ItemBank.SelectItemBankIndex();
+  if (index < 0 || index >= ITEM_BANK_LENGTH || !HasRoom(1)) return;
   if (player_.Stage.PullFromBank(index, grid.X(), grid.Y(), grid.FieldIndex())) {
     SE::Get().Play(EnumSE::SE033_TAP);
   }
 }
 
 void InputConvertManager::Wash() {
-  UIRoot& ui = UIRoot::Get();
+  ui::UIRoot& ui = ui::UIRoot::Get();
   const auto& window = ui.ItemDetailWindow;
   const int index = window.VisualizeItemBoxIndex();
   if (!player_.Stage.StageObject.Fountain.Location.OnStand(player_) || !window.IsShown() || !FindOpenBox(index)) return;
-  const ENUM::Enchant enchant = window.SelectWashEnchant();
+  const Enchant enchant = window.SelectWashEnchant();
   ItemData& item = player_.Inventory.ItemBox[static_cast<std::size_t>(index)].ItemData;
   switch (item.Wash(window.SelectWashCountSoot(), enchant, player_.Data)) {
     case ItemData::Washed::NOTHING: break;
@@ -235,4 +230,4 @@ void InputConvertManager::Wash() {
   }
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Input
+}  // namespace game::player

@@ -9,10 +9,10 @@
 #include "game/ui/ui_root.h"
 #include "input_convert_manager.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Input {
+namespace game::player {
 
 using engine::Point;
-using Singleton::BinarySaveData::Property_BinaryData;
+using save::Property_BinaryData;
 
 namespace {
 
@@ -22,7 +22,7 @@ constexpr float kHandleShift = 7.5f;
 constexpr Point kHandleSize{14, 14};
 constexpr float kLeastDrag = 2;
 constexpr float kTapTime = 0.2f;
-constexpr float kFlickRatios = STATIC::FLICK_RATIO_MAX - STATIC::FLICK_RATIO_MIN;
+constexpr float kFlickRatios = FLICK_RATIO_MAX - FLICK_RATIO_MIN;
 
 int Even(int value) { return value - std::abs(value % 2); }
 
@@ -36,7 +36,7 @@ struct Layout {
 
   int HighestPad() const { return Even(Height / 2 - kMiddle); }
   /// Thumbs lie at the sides of each screen: pads are chosen for one that is 160 wide, and a wider one stretches them.
-  float Stretch() const { return static_cast<float>(Width) / STATIC::SCREEN_LAYOUT_WIDTH; }
+  float Stretch() const { return static_cast<float>(Width) / SCREEN_LAYOUT_WIDTH; }
 };
 
 }  // namespace
@@ -77,8 +77,8 @@ void PadHandle::OnDrag(const engine::Touch& touch) {
 
 void PadHandle::OnTap(const engine::Touch&) {
   if (isMoved_) return;
-  UIRoot::Get().MessageBox.Explain(
-      UI::Layout::Get()["Button_PlayPad"].Tells(sideX_ == 0 ? "RepositionButton" : "ResizeButton"));
+  ui::UIRoot::Get().MessageBox.Explain(
+      ui::Layout::Get()["Button_PlayPad"].Tells(sideX_ == 0 ? "RepositionButton" : "ResizeButton"));
 }
 
 PlayPad::PlayPad(engine::Node& parent, bool isLeft) : Node(parent), Gesture(isLeft), area_(*this, {64, 64}) {
@@ -150,7 +150,7 @@ void PlayPad::OnFingerUp(const engine::Touch& touch) {
     const auto& pads = Button_PlayPad::Get();
     const bool rests = !pads.LEFT.IsTouched() && !pads.RIGHT.IsTouched();
     const bool isTap = Gesture.OnPointerUp(ToUI(touch.Now));
-    if (isTap && rests) UIRoot::Get().Command.OnTap(ToUI(touch.Now));
+    if (isTap && rests) ui::UIRoot::Get().Command.OnTap(ToUI(touch.Now));
   } else if (touch.Pressed == otherFinger_ && otherTap_.Enabled()) {
     otherTap_.Disable();
     Gesture.OnTapBeside();
@@ -167,11 +167,11 @@ void Button_PlayPad::Load(const Property_BinaryData& property) {
   Arrange({property.LeftPad_X, property.LeftPad_Y, property.LeftPad_W, property.LeftPad_H},
           {property.RightPad_X, property.RightPad_Y, property.RightPad_W, property.RightPad_H},
           property.LeftPad_L == 1);
-  FlickRatio(STATIC::FLICK_RATIO_MIN + static_cast<float>(property.FlickRatioVolume) / 100 * kFlickRatios);
+  FlickRatio(FLICK_RATIO_MIN + static_cast<float>(property.FlickRatioVolume) / 100 * kFlickRatios);
 }
 
 void Button_PlayPad::Save(Property_BinaryData& property) const {
-  property.FlickRatioVolume = engine::Nearest((FlickRatio() - STATIC::FLICK_RATIO_MIN) / kFlickRatios * 100);
+  property.FlickRatioVolume = engine::Nearest((FlickRatio() - FLICK_RATIO_MIN) / kFlickRatios * 100);
   property.LeftPad_X = LEFT.Chosen().X;
   property.LeftPad_Y = LEFT.Chosen().Y;
   property.LeftPad_W = LEFT.Chosen().Width;
@@ -202,4 +202,4 @@ void Button_PlayPad::FlickRatio(float ratio) {
   RIGHT.Gesture.FlickRatio(ratio);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Input
+}  // namespace game::player

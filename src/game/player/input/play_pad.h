@@ -10,7 +10,7 @@
 #include "game/core/save/records.h"
 #include "gesture.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Input {
+namespace game::player {
 
 class PlayPad;
 
@@ -63,7 +63,7 @@ class PlayPad : public engine::Node, private engine::Component {
   float WindowHeight() const { return area_.Size().y; }
   const Area& Chosen() const { return chosen_; }  ///< whatever the screen has left of it
 
-  Input::Gesture Gesture;
+  player::Gesture Gesture;
 
  private:
   void OnFrame(float seconds) override;
@@ -88,8 +88,8 @@ class Button_PlayPad : public engine::Current<Button_PlayPad> {
   explicit Button_PlayPad(engine::Node& parent) : layer_(parent), LEFT(layer_, true), RIGHT(layer_, false) {}
 
   void Arrange(const Place& left, const Place& right, bool isLeftInFront);
-  void Load(const Singleton::BinarySaveData::Property_BinaryData& property);
-  void Save(Singleton::BinarySaveData::Property_BinaryData& property) const;
+  void Load(const save::Property_BinaryData& property);
+  void Save(save::Property_BinaryData& property) const;
   void Show();
   void Customize(bool toggle);
   void SuspendAutoClick() { RIGHT.Gesture.SuspendAutoClick(); }
@@ -113,4 +113,4 @@ class Button_PlayPad : public engine::Current<Button_PlayPad> {
   bool connected_ = false;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Input
+}  // namespace game::player

@@ -7,11 +7,9 @@
 #include "game/ui/ui_root.h"
 #include "input_convert_manager.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Input {
+namespace game::player {
 
-using ENUM::ActionKey;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using sound::SE;
 
 bool InputConvertManager::TryPrimary(ActionKey key, int itemBoxIndex) {
   switch (key) {
@@ -35,7 +33,7 @@ bool InputConvertManager::TryPrimary(ActionKey key, int itemBoxIndex) {
     case KEY_RETURN_LOBBY_INCOMPLATE: OnMotion(Motion::RETURN_STOP, -1); return true;
     case KEY_RETURN_LOBBY_COMPLATE:
       OnMotion(Motion::RETURN_STOP, -1);
-      WarpTo(ENUM::Stage::LOBBY);
+      WarpTo(Stage::LOBBY);
       return true;
 
     case KEY_INJECTION_HOLD:
@@ -56,7 +54,7 @@ bool InputConvertManager::TryPrimary(ActionKey key, int itemBoxIndex) {
       if (!player_.Inventory.IsOpen()) return true;
       SE::Get().Play(EnumSE::SE115_TRAP_ONSTAND);
       player_.SortBag();
-      UIRoot::Get().Button_Inventory.FollowContent();
+      ui::UIRoot::Get().Button_Inventory.FollowContent();
       return true;
 
     default: return TryItem(key, itemBoxIndex);
@@ -65,7 +63,7 @@ bool InputConvertManager::TryPrimary(ActionKey key, int itemBoxIndex) {
 
 /// To the warp point that is chosen in the list, if he has been there.
 void InputConvertManager::UseWarpPoint() {
-  const ENUM::Stage arrival = UIRoot::Get().Button_WarpList.SelectWarpStageName();
+  const Stage arrival = ui::UIRoot::Get().Button_WarpList.SelectWarpStageName();
   if (arrival == player_.Stage.Primary.Information.Now || !player_.CanWarp(arrival) ||
       !player_.Stage.StageObject.WarpMemory.Has(arrival))
     return;
@@ -74,7 +72,7 @@ void InputConvertManager::UseWarpPoint() {
   WarpTo(arrival);
 }
 
-void InputConvertManager::WarpTo(ENUM::Stage arrival) {
+void InputConvertManager::WarpTo(Stage arrival) {
   if (player_.CanWarp(arrival)) {
     player_.Warp.Start(player_.Stage.Primary.Information.Now, arrival);
   }
@@ -87,8 +85,8 @@ void InputConvertManager::UseInjection() {
     engine::LogError("<!>NotFound NextStageID");
     return;
   }
-  player_.Transport.Stage.Set(ENUM::Stage::ASH_DRIFT_01, -1, -1, 0, 0, 0);
-  UIRoot::Get().Button_Injection.Hide();
+  player_.Transport.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 0, 0, 0);
+  ui::UIRoot::Get().Button_Injection.Hide();
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Input
+}  // namespace game::player

@@ -9,12 +9,8 @@
 #include "game/core/kinds.h"
 #include "recipes.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::CookingConverter {
+namespace game::player {
 
-using ENUM::Enchant;
-using ENUM::ItemCategory;
-using ENUM::ItemName;
-using GenericUtility::ItemData;
 using Content = std::span<const ItemData>;
 
 namespace {
@@ -30,9 +26,9 @@ bool Has(Content content, Enchant enchant) {
   return std::ranges::any_of(content, [&](const ItemData& item) { return item.Exist() && item.Has(enchant); });
 }
 
-bool HasKind(Content content, bool DataAsset::ItemKind::* isIt) {
+bool HasKind(Content content, bool ItemKind::* isIt) {
   return std::ranges::any_of(content, [isIt](const ItemData& item) {
-    const DataAsset::ItemKind* const kind = DataAsset::FindKind(item.ItemName());
+    const ItemKind* const kind = FindKind(item.ItemName());
     return kind && kind->*isIt;
   });
 }
@@ -42,8 +38,8 @@ Tastes TastesOf(Content content) {
           .SioAji = Has(content, Enchant::CROPS_TASTE_SIO) || Has(content, ItemName::SALT),
           .KaraAji = Has(content, Enchant::CROPS_TASTE_KARA),
           .SupaAji = Has(content, Enchant::CROPS_TASTE_SUPA),
-          .UmaMeat = HasKind(content, &DataAsset::ItemKind::IsMeat),
-          .UmaVeget = HasKind(content, &DataAsset::ItemKind::IsGreen)};
+          .UmaMeat = HasKind(content, &ItemKind::IsMeat),
+          .UmaVeget = HasKind(content, &ItemKind::IsGreen)};
 }
 
 float FactorOf(const Tastes& taste, int level) {
@@ -72,13 +68,13 @@ int HealValueOf(Content content, float multi) {
   return cooked + engine::Nearest(multi * static_cast<float>(fresh));
 }
 
-ItemData::Enchants EnchantsOf(Content content, const DataAsset::Root& data) {
+ItemData::Enchants EnchantsOf(Content content, const DataRoot& data) {
   std::vector<Enchant> gathered;
   for (const ItemData& item : content) {
     for (const Enchant enchant : item.IntEnchants()) {
-      if (!item.Exist() || enchant == Enchant::NONE || ENUM::IsLostByCooking(enchant)) continue;
-      if (ENUM::IsInheritedOnce(enchant) && std::ranges::count(gathered, enchant) > 0) continue;
-      if (gathered.size() < STATIC::ENCHANT_SLOT) gathered.push_back(enchant);
+      if (!item.Exist() || enchant == Enchant::NONE || IsLostByCooking(enchant)) continue;
+      if (IsInheritedOnce(enchant) && std::ranges::count(gathered, enchant) > 0) continue;
+      if (gathered.size() < ENCHANT_SLOT) gathered.push_back(enchant);
     }
   }
   const auto rank = [](Enchant enchant) {
@@ -88,7 +84,7 @@ ItemData::Enchants EnchantsOf(Content content, const DataAsset::Root& data) {
 
   ItemData::Enchants result{};
   auto next = result.begin();
-  int free = STATIC::ENCHANT_SLOT;
+  int free = ENCHANT_SLOT;
   for (const Enchant enchant : gathered) {
     const int cost = data.EnchantOf(enchant).SLOT_COST;
     if (cost > free) continue;
@@ -143,14 +139,14 @@ Dish ToDish(Content content) {
   } else if (plain == content[0].ItemName()) {
     dish.HealValue = HealValueOf(content, 1);
   } else {
-    const bool isArtful = recipe && ENUM::CategoryOf(plain) == ItemCategory::FOOD_COOKED;
+    const bool isArtful = recipe && CategoryOf(plain) == ItemCategory::FOOD_COOKED;
     dish.HealMultiX = FactorOf(dish.Taste, isArtful ? recipe->Level : 1);
     dish.HealValue = std::min(HealValueOf(content, dish.HealMultiX), kHealMost);
   }
   return dish;
 }
 
-ItemData Convert(Content content, const DataAsset::Root& data) {
+ItemData Convert(Content content, const DataRoot& data) {
   const Dish dish = ToDish(content);
   ItemData result;
   if (dish.Name == ItemName::NONE) return result;
@@ -159,4 +155,4 @@ ItemData Convert(Content content, const DataAsset::Root& data) {
   return result;
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::CookingConverter
+}  // namespace game::player

@@ -4,8 +4,9 @@
 
 #include "game/core/item_data.h"
 
+namespace game::player {
+
 /// What becomes of the things in a pan.
-namespace GameSystem::World2D::PhantomObject::Player::Model::CookingConverter {
 
 struct Tastes {
   bool AmaAji = false;    // sweet
@@ -18,16 +19,16 @@ struct Tastes {
 
 /// A dish before it is cooked.
 struct Dish {
-  ENUM::ItemName Name{};
+  ItemName Name{};
   int HealValue = 0;
   float HealMultiX = 1;  ///< what the cook adds to it
   Tastes Taste;
   bool IsBurnt = false;
 };
 
-Dish ToDish(std::span<const GenericUtility::ItemData> content);
+Dish ToDish(std::span<const ItemData> content);
 
 /// The dish with all gifts, soot and memories of what is in it.
-GenericUtility::ItemData Convert(std::span<const GenericUtility::ItemData> content, const DataAsset::Root& data);
+ItemData Convert(std::span<const ItemData> content, const DataRoot& data);
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::CookingConverter
+}  // namespace game::player

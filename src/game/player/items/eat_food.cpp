@@ -5,11 +5,7 @@
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::EventHandler {
-
-using ENUM::Enchant;
-using ENUM::ItemName;
-using GenericUtility::ItemData;
+namespace game::player {
 
 namespace {
 
@@ -38,7 +34,7 @@ void EatFood::Apply() {
 }
 
 int EatFood::SpeedOf(const ItemData& food) const {
-  const bool isWolf = GenericUtility::CostumeOf(player_.Inventory.InHand().ItemData) == ENUM::Costume::WOLF;
+  const bool isWolf = CostumeOf(player_.Inventory.InHand().ItemData) == Costume::WOLF;
   return food.LevelOf(Enchant::CROPS_EAT_SPEED) + (isWolf ? 1 : 0);
 }
 
@@ -55,7 +51,7 @@ std::vector<int> EatFood::AbsorbedIDs(const ItemData& food) const {
   std::vector<int> absorbed;
   const auto offer = [&](int respawnID) {
     const auto* const row = player_.Stage.RespawnTable.FindTable(respawnID);
-    if (row && row->OriginalEnemyName != ENUM::Enemy::NONE && row->OriginalAvailableAbsorb) {
+    if (row && row->OriginalEnemyName != Enemy::NONE && row->OriginalAvailableAbsorb) {
       absorbed.push_back(row->RespawnID());
     }
   };
@@ -68,9 +64,8 @@ void EatFood::ApplyEnchants(const ItemData& food) {
   player_.Inventory.Digest(food, AbsorbedIDs(food));
   const bool linkBurnt = food.Has(Enchant::ASH) && player_.Inventory.WeaponBeforeMeal().Has(Enchant::USAGI_LINK) &&
                          !player_.Inventory.InHand().ItemData.Has(Enchant::USAGI_LINK);
-  if (linkBurnt && player_.TrackUsagiLink.Burn() &&
-      player_.Stage.Primary.Information.Now == ENUM::Stage::ASH_DRIFT_02) {
-    SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE043_INJECTION_PULL_SWORD);
+  if (linkBurnt && player_.TrackUsagiLink.Burn() && player_.Stage.Primary.Information.Now == Stage::ASH_DRIFT_02) {
+    sound::SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
     OnBreakLink();
   }
   OnCountSoot(food.CountSoot());
@@ -79,17 +74,17 @@ void EatFood::ApplyEnchants(const ItemData& food) {
 void EatFood::ApplyHeal(const ItemData& food) {
   const int heal = food.HP() + food.OverHeal();
   const int before = player_.HP.Current();
-  player_.HP.Heal(heal, ENUM::HP_UpdateFactor::HEAL_FOOD, kHealViewScale);
+  player_.HP.Heal(heal, HP_UpdateFactor::HEAL_FOOD, kHealViewScale);
   const int excess = before + heal - player_.HP.Current();
   if (excess > 0) player_.OverHeal.Gain(excess);
   OnHeal(heal);
 }
 
 void EatFood::WarpTo(const ItemData& food) {
-  const ENUM::Stage now = player_.Stage.Primary.Information.Now;
-  if (food.Has(Enchant::WARP_MAKI) && now != ENUM::Stage::LOBBY && player_.Whole.CanWarp(ENUM::Stage::LOBBY)) {
-    player_.Warp.Start(now, ENUM::Stage::LOBBY);
+  const Stage now = player_.Stage.Primary.Information.Now;
+  if (food.Has(Enchant::WARP_MAKI) && now != Stage::LOBBY && player_.Whole.CanWarp(Stage::LOBBY)) {
+    player_.Warp.Start(now, Stage::LOBBY);
   }
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::EventHandler
+}  // namespace game::player

@@ -6,7 +6,7 @@
 #include "game/core/item_data.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::EventHandler {
+namespace game::player {
 
 /// A meal: what the player eats heals him, hands its gifts and its soot to the weapon, and may do more.
 class EatFood {
@@ -18,16 +18,16 @@ class EatFood {
   explicit EatFood(PlayerParts& player) : player_(player) {}
 
   void Apply();
-  int SpeedOf(const GenericUtility::ItemData& food) const;  ///< how often the usual time of a meal is halved
+  int SpeedOf(const ItemData& food) const;  ///< how often the usual time of a meal is halved
 
  private:
-  void ApplyVariant(const GenericUtility::ItemData& food);
-  void ApplyEnchants(const GenericUtility::ItemData& food);
-  void ApplyHeal(const GenericUtility::ItemData& food);
-  void WarpTo(const GenericUtility::ItemData& food);
-  std::vector<int> AbsorbedIDs(const GenericUtility::ItemData& food) const;
+  void ApplyVariant(const ItemData& food);
+  void ApplyEnchants(const ItemData& food);
+  void ApplyHeal(const ItemData& food);
+  void WarpTo(const ItemData& food);
+  std::vector<int> AbsorbedIDs(const ItemData& food) const;
 
   PlayerParts& player_;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::EventHandler
+}  // namespace game::player

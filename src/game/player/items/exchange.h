@@ -3,7 +3,7 @@
 #include "engine/count_timer.h"
 #include "engine/event.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Inventory {
+namespace game::player {
 
 /// The quick change of the two weapons: a moment to grasp, and a while until the next one.
 class Exchange {
@@ -30,4 +30,4 @@ class Exchange {
   engine::CountTimer delay_;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Inventory
+}  // namespace game::player

@@ -6,11 +6,7 @@
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::GuitarMode {
-
-using ENUM::Stage;
-using ENUM::TextID;
-using SoundSystem::EnumBGM;
+namespace game::player {
 
 namespace {
 
@@ -47,9 +43,8 @@ const Tune kTunes[] = {
 /// How many tunes he knows: all after a whole game, before that as far as he has come.
 int GuitarMode::Length() const {
   if (player_.Stage.Primary.Information.CompletedGameCount > 0) return static_cast<int>(std::size(kTunes));
-  constexpr std::pair<ENUM::Stage, int> kReached[] = {{Stage::TOWER_18, 15},   {Stage::BAMBOO_05, 13},
-                                                      {Stage::MAGMINE_14, 11}, {Stage::BEACH_05, 8},
-                                                      {Stage::CASTLE_15, 6},   {Stage::FOREST_12, 4}};
+  constexpr std::pair<Stage, int> kReached[] = {{Stage::TOWER_18, 15}, {Stage::BAMBOO_05, 13}, {Stage::MAGMINE_14, 11},
+                                                {Stage::BEACH_05, 8},  {Stage::CASTLE_15, 6},  {Stage::FOREST_12, 4}};
   for (const auto& [stage, length] : kReached) {
     const auto* const point = player_.Stage.StageObject.WarpMemory.Find(stage);
     if (point && point->Remembered) return length;
@@ -82,7 +77,7 @@ void GuitarMode::StartPlaying() {
   if (!isActive_ || playing_ == Selected().BGM) return;
   playing_ = Selected().BGM;
   OnPlay();
-  SoundSystem::BGM::Get().Play(playing_);
+  sound::BGM::Get().Play(playing_);
 }
 
 void GuitarMode::Deactivate() {
@@ -91,7 +86,7 @@ void GuitarMode::Deactivate() {
   length_ = 0;
   playing_ = EnumBGM::NONE;
   OnDeactivate();
-  SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE032_INVENTORY_CLOSE);
+  sound::SE::Get().Play(EnumSE::SE032_INVENTORY_CLOSE);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::GuitarMode
+}  // namespace game::player

@@ -8,12 +8,12 @@
 #include "engine/event.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::GuitarMode {
+namespace game::player {
 
 /// A piece of music that the hero can play along with.
 struct Tune {
-  SoundSystem::EnumBGM BGM{};
-  ENUM::TextID TextID{};    ///< the place that it belongs to,
+  EnumBGM BGM{};
+  game::TextID TextID{};    ///< the place that it belongs to,
   std::string_view Footer;  ///< and which of its tunes it is
   float BeatTime = 0;
   std::string_view State;  ///< how he plays it
@@ -39,7 +39,7 @@ class GuitarMode {
   bool IsActive() const { return isActive_; }
   int SelectIndex() const { return index_; }
   int SelectLength() const { return length_; }
-  SoundSystem::EnumBGM PlayBGM() const { return playing_; }
+  EnumBGM PlayBGM() const { return playing_; }
   const Tune& Selected() const;
   std::string SelectedText() const;
 
@@ -51,7 +51,7 @@ class GuitarMode {
   bool isActive_ = false;
   int index_ = 0;  // kept until the next time
   int length_ = 0;
-  SoundSystem::EnumBGM playing_{};
+  EnumBGM playing_{};
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::GuitarMode
+}  // namespace game::player

@@ -5,12 +5,7 @@
 #include "game/core/data_asset_root.h"
 #include "inventory_manager.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Inventory {
-
-using ENUM::Enchant;
-using ENUM::EquipState;
-using ENUM::ItemName;
-using GenericUtility::ItemData;
+namespace game::player {
 
 void InventoryManager::Swap(int a, int b) {
   if (a == b || !At(a).IsUnlocked || !At(b).IsUnlocked) return;
@@ -21,10 +16,10 @@ void InventoryManager::Swap(int a, int b) {
 /// Puts the worthiest of the boxes from one on first, then the next one; what is worth less than 0 stays behind.
 template <class Worth>
 int InventoryManager::SortBy(int from, Worth worth) {
-  for (; from < STATIC::ITEM_BOX_LENGTH; ++from) {
+  for (; from < ITEM_BOX_LENGTH; ++from) {
     int best = -1;
     int most = -1;
-    for (int i = from; i < STATIC::ITEM_BOX_LENGTH; ++i) {
+    for (int i = from; i < ITEM_BOX_LENGTH; ++i) {
       const int value = At(i).IsUnlocked && At(i).IsFill() ? worth(At(i).ItemData, i) : -1;
       if (value <= most) continue;
       most = value;
@@ -53,7 +48,7 @@ void InventoryManager::RemoveUsagiPunch() {
 }
 
 /// Another item in the same box, as worn and as sooty as the old one.
-void InventoryManager::Rewrite(Inventory::ItemBox& box, ItemName itemName, bool keepGifts) {
+void InventoryManager::Rewrite(player::ItemBox& box, ItemName itemName, bool keepGifts) {
   const ItemData old = box.ItemData;
   if (keepGifts) {
     box.ItemData.Load(itemName, old.HP(), old.OverHeal(), old.CountSoot(), old.ThisRespawnID(), old.EatedRespawnID(),
@@ -65,7 +60,7 @@ void InventoryManager::Rewrite(Inventory::ItemBox& box, ItemName itemName, bool 
 
 bool InventoryManager::TurnIntoUsagiSword() {
   int last = -1;
-  for (int i = 0; i < STATIC::ITEM_BOX_LENGTH; ++i) {
+  for (int i = 0; i < ITEM_BOX_LENGTH; ++i) {
     const ItemData old = At(i).ItemData;
     if (old.ItemName() != ItemName::USAGI_SWORD_ALIVE) continue;
     At(i).ItemData.Load(ItemName::USAGI_SWORD_BUNNY, old.HP(), old.OverHeal(), old.CountSoot(), old.ThisRespawnID(),
@@ -115,13 +110,13 @@ void InventoryManager::RevertCarriedSword() {
   if (isMain) OnInHandReplace();
 }
 
-void InventoryManager::LoseItems(bool killedBySootyMonster, ENUM::StageCategory stageCategory, int mostItems) {
+void InventoryManager::LoseItems(bool killedBySootyMonster, StageCategory stageCategory, int mostItems) {
   lostItem_.clear();
   const int main = InHandIndex();
   if (!killedBySootyMonster || At(main).ItemData.ItemName() == ItemName::USAGI_SLIME ||
-      stageCategory == ENUM::StageCategory::VOID)
+      stageCategory == StageCategory::VOID)
     return;
-  for (int i = STATIC::ITEM_BOX_LENGTH - 1; i >= 0 && std::ssize(lostItem_) < mostItems; --i) {
+  for (int i = ITEM_BOX_LENGTH - 1; i >= 0 && std::ssize(lostItem_) < mostItems; --i) {
     if (At(i).IsEmpty() || At(i).ItemData.CountSoot() <= 0) continue;
     lostItem_.push_back(At(i).ItemData);
     if (i == main) lostItem_.back().HP(1, At(i).ItemData.OverHeal());
@@ -158,4 +153,4 @@ void InventoryManager::Load() {
   OnLoad();
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Inventory
+}  // namespace game::player

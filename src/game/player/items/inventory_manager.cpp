@@ -4,18 +4,14 @@
 
 #include "game/player/model/bun_nage_catch_timer.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Inventory {
-
-using ENUM::EquipState;
-using ENUM::ItemName;
-using GenericUtility::ItemData;
+namespace game::player {
 
 namespace {
 
-constexpr int kLength = STATIC::ITEM_BOX_LENGTH;
+constexpr int kLength = ITEM_BOX_LENGTH;
 
 template <class Test>
-int IndexOf(const std::array<ItemBox, STATIC::ITEM_BOX_LENGTH>& boxes, Test test) {
+int IndexOf(const std::array<ItemBox, ITEM_BOX_LENGTH>& boxes, Test test) {
   const auto found = std::ranges::find_if(boxes, test);
   return found == boxes.end() ? -1 : static_cast<int>(found - boxes.begin());
 }
@@ -27,7 +23,7 @@ void ItemBox::Remove() {
   EquipState = EquipState::NONE;
 }
 
-InventoryManager::InventoryManager(const DataAsset::Root& data) : data_(data) {
+InventoryManager::InventoryManager(const DataRoot& data) : data_(data) {
   Exchange.OnReady.To<&InventoryManager::AfterExchange>(*this);
 }
 
@@ -52,8 +48,8 @@ int InventoryManager::FindIndex(ItemName itemName) const {
   return IndexOf(ItemBox, [&](const auto& box) { return box.IsUnlocked && box.ItemData.ItemName() == itemName; });
 }
 
-bool InventoryManager::Has(ENUM::Enchant enchant) const {
-  if (enchant == ENUM::Enchant::NONE) return false;
+bool InventoryManager::Has(Enchant enchant) const {
+  if (enchant == Enchant::NONE) return false;
   return IndexOf(ItemBox,
                  [&](const auto& box) { return box.IsUnlocked && box.IsFill() && box.ItemData.Has(enchant); }) >= 0;
 }
@@ -64,7 +60,7 @@ int InventoryManager::CountItems() const {
 }
 
 int InventoryManager::CountBoxes() const {
-  return static_cast<int>(std::ranges::count(ItemBox, true, &Inventory::ItemBox::IsUnlocked));
+  return static_cast<int>(std::ranges::count(ItemBox, true, &ItemBox::IsUnlocked));
 }
 
 void InventoryManager::ClearState(EquipState state) {
@@ -110,7 +106,7 @@ Equipped InventoryManager::Equip(int index) {
   return Equipped::MAIN;
 }
 
-Taken InventoryManager::TakeItem(const ItemData& item, const BunNageCatchTimer::BunNageCatchTimer& bunNageCatch) {
+Taken InventoryManager::TakeItem(const ItemData& item, const BunNageCatchTimer& bunNageCatch) {
   const int index = FindEmpty();
   if (!item.Exist() || index < 0) return Taken::NOTHING;
   const int main = InHandIndex();
@@ -164,7 +160,7 @@ bool InventoryManager::LoseInHand() {
 }
 
 bool InventoryManager::UnlockBox() {
-  const auto box = std::ranges::find(ItemBox, false, &Inventory::ItemBox::IsUnlocked);
+  const auto box = std::ranges::find(ItemBox, false, &ItemBox::IsUnlocked);
   if (box == ItemBox.end()) return false;
   box->IsUnlocked = true;
   return true;
@@ -195,4 +191,4 @@ void InventoryManager::AfterExchange() {
   OnExchange();
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Inventory
+}  // namespace game::player

@@ -9,12 +9,12 @@
 #include "game/core/item_data.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Inventory {
+namespace game::player {
 
 /// A place for an item that the player carries.
 struct ItemBox {
-  GenericUtility::ItemData ItemData;
-  ENUM::EquipState EquipState{};
+  game::ItemData ItemData;
+  game::EquipState EquipState{};
   bool IsUnlocked = false;
 
   bool IsFill() const { return ItemData.Exist(); }
@@ -40,27 +40,27 @@ class InventoryManager {
   engine::Event<> OnExchange;
   engine::Event<> OnOpenChange;
 
-  explicit InventoryManager(const DataAsset::Root& data);
+  explicit InventoryManager(const DataRoot& data);
 
-  std::array<Inventory::ItemBox, STATIC::ITEM_BOX_LENGTH> ItemBox;
-  Model::Inventory::Exchange Exchange;
+  std::array<player::ItemBox, ITEM_BOX_LENGTH> ItemBox;
+  player::Exchange Exchange;
 
   int InHandIndex() const;  ///< 0 when nothing is marked
   int ReadyIndex() const;   ///< -1 when there is none
-  Inventory::ItemBox& InHand() { return At(InHandIndex()); }
-  const Inventory::ItemBox& InHand() const { return At(InHandIndex()); }
+  player::ItemBox& InHand() { return At(InHandIndex()); }
+  const player::ItemBox& InHand() const { return At(InHandIndex()); }
 
-  int FindIndex(ENUM::ItemName itemName) const;  ///< -1 when he has none
-  bool Has(ENUM::ItemName itemName) const { return FindIndex(itemName) >= 0; }
-  bool Has(ENUM::Enchant enchant) const;
+  int FindIndex(ItemName itemName) const;  ///< -1 when he has none
+  bool Has(ItemName itemName) const { return FindIndex(itemName) >= 0; }
+  bool Has(Enchant enchant) const;
   int CountItems() const;  ///< how many items
   int CountBoxes() const;  ///< how many places
-  bool CanUnlockBox() const { return CountBoxes() < STATIC::ITEM_BOX_LENGTH; }
+  bool CanUnlockBox() const { return CountBoxes() < ITEM_BOX_LENGTH; }
   bool HasRoom() const { return FindEmpty() >= 0; }
   bool CanThrow(int index) const;
 
   Equipped Equip(int index);  ///< a tap on a box
-  Taken TakeItem(const GenericUtility::ItemData& item, const BunNageCatchTimer::BunNageCatchTimer& bunNageCatch);
+  Taken TakeItem(const ItemData& item, const BunNageCatchTimer& bunNageCatch);
   bool ThrowItem(int index);  ///< it leaves the bag; the caller has put it on the stage
   void Eat(int index);
   void PutReadyAway();
@@ -69,10 +69,10 @@ class InventoryManager {
   void Sort();
   void RemoveUsagiPunch();
 
-  bool Digest(const GenericUtility::ItemData& item, std::span<const int> absorbRespawnIDs);
+  bool Digest(const ItemData& item, std::span<const int> absorbRespawnIDs);
   void ReloadInHand() { OnInHandChange(); }
-  const GenericUtility::ItemData& WeaponBeforeMeal() const { return eatBefore_; }  ///< the weapon, before the meal
-  const GenericUtility::ItemData& EatenFood() const { return eatenFood_; }
+  const ItemData& WeaponBeforeMeal() const { return eatBefore_; }  ///< the weapon, before the meal
+  const ItemData& EatenFood() const { return eatenFood_; }
 
   // What becomes of the weapon in the hand.
   bool TurnIntoUsagiSword();
@@ -91,32 +91,32 @@ class InventoryManager {
 
   /// He loses all that is sooty, when a sooty monster has killed him, and if so many more things can lie on the ground:
   /// there is no place for the rest but his bag.
-  void LoseItems(bool killedBySootyMonster, ENUM::StageCategory stageCategory, int mostItems);
-  const std::vector<GenericUtility::ItemData>& LostItems() const { return lostItem_; }
+  void LoseItems(bool killedBySootyMonster, StageCategory stageCategory, int mostItems);
+  const std::vector<ItemData>& LostItems() const { return lostItem_; }
 
  private:
-  Inventory::ItemBox& At(int index) { return ItemBox[static_cast<std::size_t>(index)]; }
-  const Inventory::ItemBox& At(int index) const { return ItemBox[static_cast<std::size_t>(index)]; }
-  int FindIndex(ENUM::EquipState state) const;
+  player::ItemBox& At(int index) { return ItemBox[static_cast<std::size_t>(index)]; }
+  const player::ItemBox& At(int index) const { return ItemBox[static_cast<std::size_t>(index)]; }
+  int FindIndex(EquipState state) const;
   int FindEmpty() const;
   int FindEquipment() const;
 
-  void ClearState(ENUM::EquipState state);
+  void ClearState(EquipState state);
   void AttachFirst();
   void TakeInHand(int index);
   void HoldReady(int index);
   void Swap(int a, int b);
   template <class Worth>
   int SortBy(int from, Worth worth);
-  void Rewrite(Inventory::ItemBox& box, ENUM::ItemName itemName, bool keepGifts);
+  void Rewrite(player::ItemBox& box, ItemName itemName, bool keepGifts);
   void AfterExchange();
 
-  const DataAsset::Root& data_;
-  GenericUtility::ItemData eatBefore_;
-  GenericUtility::ItemData eatenFood_;
-  std::vector<GenericUtility::ItemData> lostItem_;
+  const DataRoot& data_;
+  ItemData eatBefore_;
+  ItemData eatenFood_;
+  std::vector<ItemData> lostItem_;
   bool isOpen_ = false;
   bool wasFull_ = false;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Inventory
+}  // namespace game::player

@@ -5,7 +5,7 @@
 #include "game/core/kinds.h"
 #include "game/player/enchant/gift_row.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::ItemCollection {
+namespace game::player {
 
 namespace {
 
@@ -30,26 +30,26 @@ bool Set(const std::vector<Name>& list, Flags& flags, Name name) {
 
 }  // namespace
 
-ItemCollection::ItemCollection() : Items(DataAsset::Book()), Enchants(Enchant::Book()) {}
+ItemCollection::ItemCollection() : Items(WeaponBook()), Enchants(GiftBook()) {}
 
-void ItemCollection::Load(Singleton::BinarySaveData::SaveFile<Record>& file) {
+void ItemCollection::Load(save::SaveFile<Record>& file) {
   file_ = &file;
   held_ = file.CacheData();
   file.Live = [this](Record& record) { record = held_; };
 }
 
-bool ItemCollection::Has(ENUM::ItemName item) const { return IsSet(Items, held_.Item, item); }
-bool ItemCollection::Has(ENUM::Enchant enchant) const { return IsSet(Enchants, held_.Enchant, enchant); }
-bool ItemCollection::Gain(ENUM::ItemName item) { return Set(Items, held_.Item, item); }
-bool ItemCollection::Gain(ENUM::Enchant enchant) { return Set(Enchants, held_.Enchant, enchant); }
+bool ItemCollection::Has(ItemName item) const { return IsSet(Items, held_.Item, item); }
+bool ItemCollection::Has(Enchant enchant) const { return IsSet(Enchants, held_.Enchant, enchant); }
+bool ItemCollection::Gain(ItemName item) { return Set(Items, held_.Item, item); }
+bool ItemCollection::Gain(Enchant enchant) { return Set(Enchants, held_.Enchant, enchant); }
 
-void ItemCollection::OnGainItem(const GenericUtility::ItemData& item) {
+void ItemCollection::OnGainItem(const ItemData& item) {
   bool isNew = Gain(item.ItemName());
-  for (const ENUM::Enchant enchant : item.IntEnchants()) isNew |= enchant != ENUM::Enchant::NONE && Gain(enchant);
+  for (const Enchant enchant : item.IntEnchants()) isNew |= enchant != Enchant::NONE && Gain(enchant);
   Save(isNew);
 }
 
-void ItemCollection::OnGainItem(ENUM::ItemName item, ENUM::Enchant enchant) {
+void ItemCollection::OnGainItem(ItemName item, Enchant enchant) {
   const bool isNewItem = Gain(item);
   const bool isNewEnchant = Gain(enchant);
   Save(isNewItem || isNewEnchant);
@@ -59,4 +59,4 @@ void ItemCollection::Save(bool isNew) {
   if (isNew && file_) file_->Save();
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::ItemCollection
+}  // namespace game::player

@@ -5,33 +5,33 @@
 #include "game/core/save/save_file.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::ItemCollection {
+namespace game::player {
 
 /// The book of all weapons and gifts that the player has ever held. It outlives a deleted game.
 class ItemCollection {
  public:
-  using Record = Singleton::BinarySaveData::ItemCollection_BinaryData;
+  using Record = save::ItemCollection_BinaryData;
 
   ItemCollection();
 
   /// In the order of the book, and of what is kept. A place may be empty: the first one is.
-  const std::vector<ENUM::ItemName> Items;
-  const std::vector<ENUM::Enchant> Enchants;
+  const std::vector<ItemName> Items;
+  const std::vector<Enchant> Enchants;
 
-  void Load(Singleton::BinarySaveData::SaveFile<Record>& file);  ///< from here on it keeps itself
+  void Load(save::SaveFile<Record>& file);  ///< from here on it keeps itself
 
-  void OnGainItem(const GenericUtility::ItemData& item);
-  void OnGainItem(ENUM::ItemName item, ENUM::Enchant enchant);
-  bool Has(ENUM::ItemName item) const;
-  bool Has(ENUM::Enchant enchant) const;
+  void OnGainItem(const ItemData& item);
+  void OnGainItem(ItemName item, Enchant enchant);
+  bool Has(ItemName item) const;
+  bool Has(Enchant enchant) const;
 
  private:
-  bool Gain(ENUM::ItemName item);
-  bool Gain(ENUM::Enchant enchant);
+  bool Gain(ItemName item);
+  bool Gain(Enchant enchant);
   void Save(bool isNew);
 
   Record held_;
-  Singleton::BinarySaveData::SaveFile<Record>* file_ = nullptr;
+  save::SaveFile<Record>* file_ = nullptr;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::ItemCollection
+}  // namespace game::player

@@ -6,11 +6,9 @@
 #include "game/core/classify.h"
 #include "game/core/kinds.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::CookingConverter {
+namespace game::player {
 
-using ENUM::ItemName;
-using GenericUtility::ItemData;
-using enum ENUM::ItemName;
+using enum ItemName;
 
 namespace {
 
@@ -48,13 +46,13 @@ std::optional<Recipe> FindRecipe(std::span<const ItemData> content) {
 }
 
 ItemName CookedOf(ItemName item) {
-  const DataAsset::ItemKind* const kind = DataAsset::FindKind(item);
+  const ItemKind* const kind = FindKind(item);
   if (kind && kind->Cooked != NONE) return kind->Cooked;
-  const ENUM::ItemCategory category = kind ? kind->Category : ENUM::ItemCategory::NONE;
-  if (ENUM::IsEquipment(category)) return MEAT_RAW;
-  if (category == ENUM::ItemCategory::FOOD_COOKED) return item;
-  if (category == ENUM::ItemCategory::MATERIAL) return KOGECAS;
+  const ItemCategory category = kind ? kind->Category : ItemCategory::NONE;
+  if (IsEquipment(category)) return MEAT_RAW;
+  if (category == ItemCategory::FOOD_COOKED) return item;
+  if (category == ItemCategory::MATERIAL) return KOGECAS;
   return kind && kind->IsGreen ? GREEN_JUICE : MEAT_GRILL;
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::CookingConverter
+}  // namespace game::player

@@ -5,18 +5,18 @@
 
 #include "game/core/item_data.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::CookingConverter {
+namespace game::player {
 
 /// A dish that needs certain things, and how artful it is.
 struct Recipe {
-  ENUM::ItemName Name{};
+  ItemName Name{};
   int Level = 1;
 };
 
 /// The first recipe for which everything is there.
-std::optional<Recipe> FindRecipe(std::span<const GenericUtility::ItemData> content);
+std::optional<Recipe> FindRecipe(std::span<const ItemData> content);
 
 /// What a single thing becomes in the pan: what its record says, or what its kind does.
-ENUM::ItemName CookedOf(ENUM::ItemName item);
+ItemName CookedOf(ItemName item);
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::CookingConverter
+}  // namespace game::player

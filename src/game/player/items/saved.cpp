@@ -3,22 +3,22 @@
 #include "game/core/save/binary_save_data.h"
 #include "game/player/model/player_model.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model {
+namespace game::player {
 
-using namespace Singleton::BinarySaveData;
+using namespace save;
 
-void PlayerModel::Connect(BinarySaveData& save) {
-  save.Inventory.Live([this](int slot, Inventory_BinaryData& record) {
-    const Inventory::ItemBox& box = Inventory.ItemBox[static_cast<std::size_t>(slot)];
+void PlayerModel::Connect(save::BinarySaveData& save) {
+  save.Inventory.Live([this](int slot, save::Inventory_BinaryData& record) {
+    const ItemBox& box = Inventory.ItemBox[static_cast<std::size_t>(slot)];
     record.Item(box.ItemData);
     record.Unlock = box.IsUnlocked;
     record.EquipState = box.EquipState;
   });
   ItemCollection.Load(save.ItemCollection);
   TrackUsagiLink.LoadSaveData(save.TrackUsagiLink);
-  for (int slot = 0; slot < STATIC::ITEM_BOX_LENGTH; ++slot) {
-    const Inventory_BinaryData& record = save.Inventory.CacheData(slot);
-    Inventory::ItemBox& box = Inventory.ItemBox[static_cast<std::size_t>(slot)];
+  for (int slot = 0; slot < ITEM_BOX_LENGTH; ++slot) {
+    const save::Inventory_BinaryData& record = save.Inventory.CacheData(slot);
+    ItemBox& box = Inventory.ItemBox[static_cast<std::size_t>(slot)];
     box.ItemData.Load(record.ItemName, record.HP, record.OverHeal, record.CountSoot, record.ThisRespawnID,
                       record.EatedRespawnID, record.IntEnchants, Data);
     box.IsUnlocked = record.Unlock;
@@ -26,4 +26,4 @@ void PlayerModel::Connect(BinarySaveData& save) {
   }
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model
+}  // namespace game::player

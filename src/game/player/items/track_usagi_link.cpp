@@ -6,14 +6,11 @@
 #include "game/player/model/player_parts.h"
 #include "game/stage/logic/logic_root.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::TrackUsagiLink {
-
-using ENUM::Enchant;
-using ENUM::ItemName;
+namespace game::player {
 
 namespace {
 
-constexpr ENUM::Stage kHome = ENUM::Stage::ASH_DRIFT_02;
+constexpr Stage kHome = Stage::ASH_DRIFT_02;
 constexpr int kHomeX = 7;
 constexpr int kHomeY = 11;
 
@@ -32,7 +29,7 @@ auto* FindLink(Things& things) {
 
 }  // namespace
 
-void TrackUsagiLink::LoadSaveData(Singleton::BinarySaveData::SaveFile<Record>& file) {
+void TrackUsagiLink::LoadSaveData(save::SaveFile<Record>& file) {
   const Record& record = file.CacheData();
   removed_ = record.RemovedThisWorld;
   inInventory_ = record.FindInInventory;
@@ -58,7 +55,7 @@ void TrackUsagiLink::LoadSaveData(Singleton::BinarySaveData::SaveFile<Record>& f
   };
 }
 
-void TrackUsagiLink::Lies(ENUM::Stage stage, int x, int y) {
+void TrackUsagiLink::Lies(Stage stage, int x, int y) {
   removed_ = inInventory_ = inItemBank_ = false;
   stage_ = stage;
   x_ = x;
@@ -72,17 +69,17 @@ void TrackUsagiLink::Track() {
   const auto& stage = player_.Stage;
   const auto here = stage.LeftThings.Here();
   if (const auto* const box = FindLink(player_.Inventory.ItemBox)) {
-    Lies(ENUM::Stage::NONE, -1, -1);
+    Lies(Stage::NONE, -1, -1);
     inInventory_ = true;
     item_ = box->ItemData;
   } else if (const auto* const entry = FindLink(stage.StageObject.ItemBank.ItemData)) {
-    Lies(ENUM::Stage::NONE, -1, -1);
+    Lies(Stage::NONE, -1, -1);
     inItemBank_ = true;
     item_ = *entry;
   } else if (const auto* const thing = FindLink(here)) {
     Lies(thing->StageName, thing->X, thing->Y);
     item_ = thing->ItemData;
-  } else if (stage_ != ENUM::Stage::NONE && x_ != -1 && y_ != -1) {
+  } else if (stage_ != Stage::NONE && x_ != -1 && y_ != -1) {
     Lies(stage_, x_, y_);  // it still lies where it was left
   } else {
     LiesAtHome();
@@ -90,8 +87,8 @@ void TrackUsagiLink::Track() {
   }
 }
 
-GenericUtility::ItemData TrackUsagiLink::Fresh() const {
-  GenericUtility::ItemData sword;
+game::ItemData TrackUsagiLink::Fresh() const {
+  game::ItemData sword;
   sword.Load(ItemName::USAGI_SWORD_BUNNY, player_.Data.ItemOf(ItemName::USAGI_SWORD_BUNNY).HP_MAX, 0, 0, 0, {},
              {Enchant::USAGI_LINK}, player_.Data);
   return sword;
@@ -111,4 +108,4 @@ void TrackUsagiLink::Revert() {
   item_ = Fresh();
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::TrackUsagiLink
+}  // namespace game::player

@@ -3,9 +3,7 @@
 #include "engine/log.h"
 #include "game/core/data_asset_root.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Ability {
-
-using ENUM::PlayersAbility;
+namespace game::player {
 
 void AbilityManager::Import(const DataAsset_Player& item) {
   for (const PlayersAbility ability : item.HAS_ABILITY_ID) {
@@ -29,7 +27,7 @@ const DataAsset_PlayersAbility& AbilityManager::AbilityOf(PlayersAbility ability
   return list_[0].Ability ? *list_[0].Ability : data_.PlayersAbility.front();
 }
 
-PlayersAbility AbilityManager::FindBladeWalkSlash(ENUM::ItemName weapon) const {
+PlayersAbility AbilityManager::FindBladeWalkSlash(ItemName weapon) const {
   PlayersAbility found{};
   for (const Element& element : list_) {
     if (element.ItemName == weapon && element.Ability->CATEGORIZE_BLADE_WALK_SLASH) found = element.Ability->ABILITY_ID;
@@ -37,4 +35,4 @@ PlayersAbility AbilityManager::FindBladeWalkSlash(ENUM::ItemName weapon) const {
   return found;
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Ability
+}  // namespace game::player

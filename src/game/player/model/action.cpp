@@ -8,10 +8,9 @@
 #include "player_parts.h"
 #include "shot.h"
 
-namespace GameSystem::World2D::PhantomObject::ComponentLogic::ActionLogicManager {
+namespace game::player {
 
 using engine::Seconds;
-using ENUM::PlayersAbility;
 
 namespace {
 
@@ -47,19 +46,19 @@ void HoldCharge::OnFrame(float seconds) {
   OnChange();
 }
 
-Root::Root(Player::Model::PlayerParts& player) : player_(player) {
-  singleCharge_.OnEnd.To<&Root::OnChargeEnd>(*this);
-  onPressCharge_.OnChange.To<&Root::AfterHoldGrow>(*this);
-  delayAttack_.OnEnd.To<&Root::OnAttackTimeEnd>(*this);
+ActionRoot::ActionRoot(PlayerParts& player) : player_(player) {
+  singleCharge_.OnEnd.To<&ActionRoot::OnChargeEnd>(*this);
+  onPressCharge_.OnChange.To<&ActionRoot::AfterHoldGrow>(*this);
+  delayAttack_.OnEnd.To<&ActionRoot::OnAttackTimeEnd>(*this);
 }
 
-void Root::ImportCharge(PlayersAbility ability) {
+void ActionRoot::ImportCharge(PlayersAbility ability) {
   const DataAsset_PlayersAbility& data = player_.Ability.AbilityOf(ability);
   chargeSpeed_ = player_.Parameter.ChargeSpeedPercent(data);
   chargeFrame_ = Corrected(data.CHARGE_FRAME, chargeSpeed_);
 }
 
-void Root::StartCharge(PlayersAbility ability) {
+void ActionRoot::StartCharge(PlayersAbility ability) {
   if (singleCharge_.Enabled()) return;
   isOnPress_ = false;
   enterAbility_ = ability;
@@ -68,7 +67,7 @@ void Root::StartCharge(PlayersAbility ability) {
   OnChargeStart();
 }
 
-bool Root::StartHold(const HoldList& list) {
+bool ActionRoot::StartHold(const HoldList& list) {
   if (!IsReady()) return false;
   isOnPress_ = true;
   enterAbility_ = {};
@@ -78,7 +77,7 @@ bool Root::StartHold(const HoldList& list) {
   return true;
 }
 
-void Root::ReleaseHold() {
+void ActionRoot::ReleaseHold() {
   onPressCharge_.Release();
   enterAbility_ = onPressCharge_.ReachedAbility();
   if (enterAbility_ == PlayersAbility::NONE) {
@@ -88,7 +87,7 @@ void Root::ReleaseHold() {
   }
 }
 
-void Root::StartAttack() {
+void ActionRoot::StartAttack() {
   const DataAsset_PlayersAbility& ability = player_.Ability.AbilityOf(enterAbility_);
   attackSpeed_ = player_.Parameter.ActionSpeedPercent(ability);
   delayTime_ = player_.Parameter.DelayTimeLength(ability);
@@ -102,7 +101,7 @@ void Root::StartAttack() {
   OnAttackStart();
 }
 
-void Root::ImportShots(const DataAsset_PlayersAbility& ability) {
+void ActionRoot::ImportShots(const DataAsset_PlayersAbility& ability) {
   const unsigned linked = Guns.FindReady(static_cast<int>(ability.SHOT.size()));
   auto shot = ability.SHOT.begin();
   for (int i = 0; linked >> i; ++i) {
@@ -114,23 +113,23 @@ void Root::ImportShots(const DataAsset_PlayersAbility& ability) {
   }
 }
 
-void Root::OnAttackTimeEnd() {
+void ActionRoot::OnAttackTimeEnd() {
   engine::LogInformation("Action Delay Start");
   OnDelayStart();
 }
 
-bool Root::SuspendCharge() {
+bool ActionRoot::SuspendCharge() {
   const bool charging = IsCharging();
   singleCharge_.Stop();
   onPressCharge_.Release();
   return charging;
 }
 
-void Root::Cancel() {
+void ActionRoot::Cancel() {
   if (SuspendCharge()) OnCancel();
 }
 
-void Root::Suspend(unsigned guns) {
+void ActionRoot::Suspend(unsigned guns) {
   if (!SuspendCharge()) {
     if (!IsAttacking()) return;
     Guns.Stop(guns);
@@ -139,21 +138,21 @@ void Root::Suspend(unsigned guns) {
   OnInterrupt();
 }
 
-void Root::SuspendTriggers() {
+void ActionRoot::SuspendTriggers() {
   if (IsAttacking()) Guns.StopWaiting();
   Suspend(0);
 }
 
-void Root::SuspendLinked(unsigned linkedAllocateIndexList) {
+void ActionRoot::SuspendLinked(unsigned linkedAllocateIndexList) {
   if (!IsAttacking()) return;
   Guns.Stop(linkedAllocateIndexList);
   attack_.Stop();
 }
 
-void Root::CancelDelay() {
+void ActionRoot::CancelDelay() {
   if (IsCharging() || IsAttacking()) return;
   delayAttack_.Stop();
   delay_.Stop();
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::ComponentLogic::ActionLogicManager
+}  // namespace game::player

@@ -9,26 +9,23 @@
 #include "landing.h"
 #include "player_model.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::EventHandler {
+namespace game::player {
 
-using ComponentLogic::Bullet;
 using engine::Seconds;
-using ENUM::GuardCategory;
-using ENUM::PlayersAbility;
 
-Action::Action(PlayerParts& root) : root_(root) {
-  root.Action.OnChargeStart.To<&Action::AfterChargeStart>(*this);
-  root.Action.OnHoldStart.To<&Action::AfterHoldStart>(*this);
-  root.Action.OnHoldSuspend.To<&Action::AfterHoldSuspend>(*this);
-  root.Action.OnAttackStart.To<&Action::AfterAttackStart>(*this);
-  root.Action.Guns.OnTrigger.To<&Action::AfterTrigger>(*this);
-  root.Action.Guns.OnLanding.To<&Action::AfterLanding>(*this);
-  root.Action.OnDelayStart.To<&Action::AfterDelayStart>(*this);
+ActionEvent::ActionEvent(PlayerParts& root) : root_(root) {
+  root.Action.OnChargeStart.To<&ActionEvent::AfterChargeStart>(*this);
+  root.Action.OnHoldStart.To<&ActionEvent::AfterHoldStart>(*this);
+  root.Action.OnHoldSuspend.To<&ActionEvent::AfterHoldSuspend>(*this);
+  root.Action.OnAttackStart.To<&ActionEvent::AfterAttackStart>(*this);
+  root.Action.Guns.OnTrigger.To<&ActionEvent::AfterTrigger>(*this);
+  root.Action.Guns.OnLanding.To<&ActionEvent::AfterLanding>(*this);
+  root.Action.OnDelayStart.To<&ActionEvent::AfterDelayStart>(*this);
 }
 
-bool Action::CanAct() const { return root_.HP.Current() > 0 && !root_.Debuff.Sleep.IsActive(); }
+bool ActionEvent::CanAct() const { return root_.HP.Current() > 0 && !root_.Debuff.Sleep.IsActive(); }
 
-void Action::AfterChargeStart() {
+void ActionEvent::AfterChargeStart() {
   engine::LogInformation("PlayerEvent : SingleChargeStart");
   const DataAsset_PlayersAbility& ability = root_.Ability.AbilityOf(root_.Action.ChargedAbility());
   root_.HP.StartInvincible(Seconds(ability.CHARGE_INBIZ_FRAME), ability.CHARGE_INBIZ_FACTOR);
@@ -36,21 +33,21 @@ void Action::AfterChargeStart() {
   OnChargeStart();
 }
 
-void Action::AfterHoldStart() {
+void ActionEvent::AfterHoldStart() {
   PayCharge(root_.Ability.AbilityOf(root_.Action.FirstHeldAbility()));
   OnHoldStart();
 }
 
-void Action::PayCharge(const DataAsset_PlayersAbility& ability) {
+void ActionEvent::PayCharge(const DataAsset_PlayersAbility& ability) {
   if (!ability.CATEGORIZE_UNAFFECT_ATTACK_ENCHANT) root_.EnchantVariantStates.Adrenaline.Set(true);
 }
 
-void Action::AfterHoldSuspend() {
+void ActionEvent::AfterHoldSuspend() {
   root_.EnchantVariantStates.Adrenaline.Set(false);
   OnHoldSuspend();
 }
 
-void Action::AfterAttackStart() {
+void ActionEvent::AfterAttackStart() {
   engine::LogInformation("PlayerEvent : AttackStart");
   const PlayersAbility name = root_.Action.ChargedAbility();
   if (!CanAct() || !root_.Ability.Has(name)) {
@@ -72,7 +69,7 @@ void Action::AfterAttackStart() {
   OnAttackStart(false);
 }
 
-void Action::ApplyAttackMove(const DataAsset_PlayersAbility& ability) {
+void ActionEvent::ApplyAttackMove(const DataAsset_PlayersAbility& ability) {
   int amount = ability.ATTACK_MOVE_GRID_VALUE;
   const auto& bind = root_.EnchantVariantStates.EnchantBind;
   if (bind.IsActive()) {  // no farther than a column from the post
@@ -81,14 +78,14 @@ void Action::ApplyAttackMove(const DataAsset_PlayersAbility& ability) {
   }
   root_.Grid.UpdateAttackMove(amount, root_.Debuff.BearTrap.IsActive(), ability.ATTACK_JUMP_MOVE,
                               ability.ABILITY_ID == PlayersAbility::WolfCrow_JumpBite);
-  const Grid::AttackMove& move = root_.Grid.AttackMove;
+  const AttackMove& move = root_.Grid.AttackMove;
   if (move.AttackMoveAmount == 0) return;
   if (const auto* ground = root_.Stage.Field.FindGround(move.EndX, root_.Grid.Y())) {
     root_.Grid.Enter(ground->X, ground->Y, ground->FieldIndex, true);
   }
 }
 
-void Action::ApplyToggles(const DataAsset_PlayersAbility& ability) {
+void ActionEvent::ApplyToggles(const DataAsset_PlayersAbility& ability) {
   if (ability.OPTIONAL_ATTACK_TOGGLE_ON || ability.OPTIONAL_ATTACK_TOGGLE_OFF) {
     root_.Whole.ToggleAttack(!ability.OPTIONAL_ATTACK_TOGGLE_OFF);
   }
@@ -101,7 +98,7 @@ void Action::ApplyToggles(const DataAsset_PlayersAbility& ability) {
   if (ability.OPTIONAL_PASSIVE_GUARD_OFF) root_.Whole.ReleaseGuard();
 }
 
-void Action::AfterTrigger(int gun) {
+void ActionEvent::AfterTrigger(int gun) {
   Bullet& bullet = root_.Action.Guns[gun].Bullet;
   auto& target = bullet.Target;
   target.TriggerX = root_.Grid.X();
@@ -113,16 +110,16 @@ void Action::AfterTrigger(int gun) {
   OnTrigger(gun);
 }
 
-void Action::AfterLanding(int gun) {
+void ActionEvent::AfterLanding(int gun) {
   const Bullet bullet = root_.Action.Guns[gun].Bullet;  // the hit may start another attack with this gun
   if (root_.HP.Current() <= 0) return;
   Land(root_, bullet);
 }
 
-void Action::AfterDelayStart() {
+void ActionEvent::AfterDelayStart() {
   engine::LogInformation("PlayerEvent : DelayStart");
   if (root_.Ability.AbilityOf(root_.Action.ChargedAbility()).DELAY_START_COMBO) root_.Whole.FollowCombo();
   OnDelayStart();
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::EventHandler
+}  // namespace game::player

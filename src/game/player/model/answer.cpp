@@ -6,16 +6,14 @@
 #include "game/enemy/threat.h"
 #include "player_parts.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model {
-
-using ENUM::AttackElement;
+namespace game::player {
 
 bool ParriesByFlick(const PlayerParts& player) {
   const DataAsset_Player& weapon = player.Data.ItemOf(player.Parameter.ItemName());
   const bool drawn = player.AttackToggle.IsOn();
   const auto left = drawn ? weapon.INPUT_ON_LFLICK_DEFAULT : weapon.INPUT_OFF_LFLICK_DEFAULT;
   const auto right = drawn ? weapon.INPUT_ON_RFLICK_DEFAULT : weapon.INPUT_OFF_RFLICK_DEFAULT;
-  return left == ENUM::PlayersAbility::FlickParry || right == ENUM::PlayersAbility::FlickParry;
+  return left == PlayersAbility::FlickParry || right == PlayersAbility::FlickParry;
 }
 
 Answer AnswerTo(const PlayerParts& player, const DataAsset_EnemysAbility& blow, bool flickStrikes) {
@@ -25,8 +23,8 @@ Answer AnswerTo(const PlayerParts& player, const DataAsset_EnemysAbility& blow, 
   }
   const float dodge = player.Parameter.DodgeTimeLength();
   if (blow.ONHIT_IGNORE_DOGE || dodge <= 0) return {};
-  const float away = player.Parameter.StepBackwardTimeLength(player.AttackToggle.IsOn()) *
-                     Grid::DashShare(ENUM::MoveCategory::BACKWARD);
+  const float away =
+      player.Parameter.StepBackwardTimeLength(player.AttackToggle.IsOn()) * DashShare(MoveCategory::BACKWARD);
   return {Answer::By::DODGE, player.Dodge.WindowOf(dodge, away), away};
 }
 
@@ -38,8 +36,8 @@ float ParryTime(AttackElement element, float effectTime) {
 }
 
 float ParryTime(const PlayerParts& player) {
-  const DataAsset_EnemysAbility* const threat = Enemy::FindThreat(player.Enemy);
+  const DataAsset_EnemysAbility* const threat = enemy::FindThreat(player.Enemy);
   return ParryTime(threat ? threat->ATTACK_ELEMENT : AttackElement::NONE, player.FlickParry.EffectTimeLength());
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model
+}  // namespace game::player

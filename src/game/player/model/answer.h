@@ -2,7 +2,7 @@
 
 #include "game/forward.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model {
+namespace game::player {
 
 /// How the player meets a blow with the weapon in his hand, and how long before it lands he may begin.
 struct Answer {
@@ -19,9 +19,9 @@ Answer AnswerTo(const PlayerParts& player, const DataAsset_EnemysAbility& blow, 
 bool ParriesByFlick(const PlayerParts& player);  ///< with what he holds now
 
 /// How long a flick's parry holds against a kind of blow: half as long against a thrust, longer against a heavy one.
-float ParryTime(ENUM::AttackElement element, float effectTime);
+float ParryTime(AttackElement element, float effectTime);
 
 /// What the parry that begins now is worth: against the blow that threatens him, else against a common one.
 float ParryTime(const PlayerParts& player);
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model
+}  // namespace game::player

@@ -5,7 +5,7 @@
 #include "engine/event.h"
 #include "game/core/names.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::AttackToggle {
+namespace game::player {
 
 /// Whether the weapon is drawn, or loaded. Steps, commands and clips follow it.
 class AttackToggle {
@@ -32,13 +32,13 @@ class AttackToggle {
 /// Weapons that are taken up again as they were put away: what was loaded stays loaded.
 class MemoryToggleState {
  public:
-  bool IsOn(ENUM::ItemName itemName) const {
+  bool IsOn(ItemName itemName) const {
     for (const Memory& memory : list_) {
       if (memory.ItemName == itemName) return memory.Trigger;
     }
     return false;
   }
-  void Remember(ENUM::ItemName itemName, bool trigger) {
+  void Remember(ItemName itemName, bool trigger) {
     for (Memory& memory : list_) {
       if (memory.ItemName == itemName) memory.Trigger = trigger;
     }
@@ -46,10 +46,10 @@ class MemoryToggleState {
 
  private:
   struct Memory {
-    ENUM::ItemName ItemName;
+    game::ItemName ItemName;
     bool Trigger;
   };
-  std::array<Memory, 2> list_{{{ENUM::ItemName::BOW_GUN, false}, {ENUM::ItemName::PILE_BUNKER, false}}};
+  std::array<Memory, 2> list_{{{ItemName::BOW_GUN, false}, {ItemName::PILE_BUNKER, false}}};
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::AttackToggle
+}  // namespace game::player

@@ -8,12 +8,7 @@
 #include "player_model.h"
 #include "travel.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model {
-
-using ENUM::FB;
-using ENUM::GuardCategory;
-using ENUM::MoveCategory;
-using ENUM::PlayersAbility;
+namespace game::player {
 
 bool PlayerModel::IsAwake() const { return HP.Current() > 0 && !Debuff.Sleep.IsActive(); }
 
@@ -74,7 +69,7 @@ bool PlayerModel::CanStep(FB direction) const {
   return direction == FB::BACK ? Grid.CanStepBackward() : Grid.CanStepForward();
 }
 
-bool PlayerModel::StepBackCutsDelay() const { return DataAsset::FinishBlows().contains(Action.ChargedAbility()); }
+bool PlayerModel::StepBackCutsDelay() const { return FinishBlows().contains(Action.ChargedAbility()); }
 
 /// A chain holds him within a column of its post.
 bool PlayerModel::CanStepBound(FB direction) {
@@ -118,9 +113,8 @@ bool PlayerModel::CanSetOut(bool permitMoving) const {
          Guard.State() != GuardCategory::FLICK;
 }
 
-bool PlayerModel::CanWarp(ENUM::Stage arrivalPoint) const {
-  return CanTravel(*this) && Action.IsReady() && !Guard.IsGuard() && !Grid.IsMoving() &&
-         arrivalPoint != ENUM::Stage::NONE;
+bool PlayerModel::CanWarp(game::Stage arrivalPoint) const {
+  return CanTravel(*this) && Action.IsReady() && !Guard.IsGuard() && !Grid.IsMoving() && arrivalPoint != Stage::NONE;
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model
+}  // namespace game::player

@@ -3,24 +3,24 @@
 #include "engine/count_timer.h"
 #include "game/core/item_data.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::BunNageCatchTimer {
+namespace game::player {
 
 /// The time in which a thrown weapon that is caught comes straight back into the hand.
 class BunNageCatchTimer {
  public:
-  void Start(ENUM::ItemName itemName, float timeLength) {
+  void Start(ItemName itemName, float timeLength) {
     equipmentName_ = itemName;
     timer_.Start(timeLength);
   }
   void Stop() { timer_.Stop(); }
   bool IsActive() const { return timer_.Enabled(); }
-  bool CanCatch(const GenericUtility::ItemData& item) const {
+  bool CanCatch(const ItemData& item) const {
     return IsActive() && item.ItemName() == equipmentName_ && item.IsEquipment();
   }
 
  private:
-  ENUM::ItemName equipmentName_{};
+  ItemName equipmentName_{};
   engine::CountTimer timer_;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::BunNageCatchTimer
+}  // namespace game::player

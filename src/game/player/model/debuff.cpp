@@ -4,7 +4,7 @@
 
 #include "engine/number.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Debuff {
+namespace game::player {
 
 namespace {
 
@@ -15,12 +15,12 @@ constexpr int kDeepSleep = 2;  // ticks in which no hit wakes
 
 }  // namespace
 
-Element::Element(float updateTimeLength, int updateCountLength)
+DebuffElement::DebuffElement(float updateTimeLength, int updateCountLength)
     : updateTimeLength_(updateTimeLength), updateCountLength_(updateCountLength) {
-  tick_.OnEnd.To<&Element::AfterTick>(*this);
+  tick_.OnEnd.To<&DebuffElement::AfterTick>(*this);
 }
 
-bool Element::Gather(int value) {
+bool DebuffElement::Gather(int value) {
   if (IsActive() || value <= 0 || durable_ <= 0) return false;
   const int sum = store_ + value;
   const int store = std::min(sum, durable_);
@@ -36,7 +36,7 @@ bool Element::Gather(int value) {
   return true;
 }
 
-void Element::AfterTick() {
+void DebuffElement::AfterTick() {
   if (++count_ < updateCountLength_) {
     tick_.Start(updateTimeLength_);
     OnTick();
@@ -47,19 +47,19 @@ void Element::AfterTick() {
   OnActiveChange();
 }
 
-void Element::Cancel() {
+void DebuffElement::Cancel() {
   store_ = 0;
   CancelKeepingStore();
 }
 
-void Element::CancelKeepingStore() {
+void DebuffElement::CancelKeepingStore() {
   if (!IsActive()) return;
   tick_.Stop();
   OnActiveChange();
 }
 
 void Debuff::FollowWeapon() {
-  for (Element* element : {&Poison, &Sleep, &BearTrap, &ChainBind}) element->DurableValue(kDurable);
+  for (DebuffElement* element : {&Poison, &Sleep, &BearTrap, &ChainBind}) element->DurableValue(kDurable);
 }
 
 bool Debuff::Gather(int poison, int sleep, int bearTrap, int chainBind) {
@@ -78,4 +78,4 @@ void Debuff::BreakChain() {
   ChainBind.Cancel();
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Debuff
+}  // namespace game::player

@@ -3,17 +3,17 @@
 #include "engine/count_timer.h"
 #include "engine/event.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Debuff {
+namespace game::player {
 
 /// One way to wear the player down. It gathers in a store; once that is full, it holds him for a number of ticks, and
 /// afterwards he bears more of it.
-class Element {
+class DebuffElement {
  public:
   engine::Event<> OnStoreChange;
   engine::Event<> OnActiveChange;
   engine::Event<> OnTick;  ///< with each tick but the last
 
-  Element(float updateTimeLength, int updateCountLength);
+  DebuffElement(float updateTimeLength, int updateCountLength);
 
   bool Gather(int value);  ///< true when this has made it active
   void Cancel();           ///< ends it early, with an empty store
@@ -51,13 +51,13 @@ class Debuff {
   void BreakChain();
   bool HasBrokenChain() const { return selfRecover_; }  ///< he broke the chain himself
 
-  Element Poison{1.6f, 20};
-  Element Sleep{1, 30};
-  Element BearTrap{1, 5};
-  Element ChainBind{1, 8};
+  DebuffElement Poison{1.6f, 20};
+  DebuffElement Sleep{1, 30};
+  DebuffElement BearTrap{1, 5};
+  DebuffElement ChainBind{1, 8};
 
  private:
   bool selfRecover_ = false;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Debuff
+}  // namespace game::player

@@ -4,9 +4,7 @@
 
 #include <algorithm>
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Dodge {
-
-using ENUM::PlayersAbility;
+namespace game::player {
 
 namespace {
 
@@ -54,4 +52,4 @@ void Dodge::ForgetCounterAbility() {
   OnCounterAbilityChange();
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Dodge
+}  // namespace game::player

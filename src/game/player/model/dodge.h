@@ -4,7 +4,7 @@
 #include "engine/event.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Dodge {
+namespace game::player {
 
 /// The dodge that is in every step back: a short window at its start. A hit that meets it opens the rest of the step
 /// for an answer. Who dodges again and again has less and less of a window.
@@ -19,13 +19,13 @@ class Dodge {
   void Start(float dodgeTimeLength, float dashTimeLength, float landingTimeLength);
   float WindowOf(float dodgeTimeLength, float dashTimeLength) const;  ///< of a step back that begins now
   void Succeed();
-  void CounterAbility(ENUM::PlayersAbility ability);
+  void CounterAbility(PlayersAbility ability);
   void ForgetCounterAbility();
 
   bool IsDodge() const { return window_.Enabled() || IsSuccess(); }
   bool IsSuccess() const { return success_.Enabled(); }
   bool HasSteppedInVain() const { return answer_.Enabled(); }  ///< just before, and no blow has met it
-  ENUM::PlayersAbility CounterAbility() const { return counterAbility_; }
+  PlayersAbility CounterAbility() const { return counterAbility_; }
 
  private:
   void AfterSuccess() { OnSuccessEnd(); }
@@ -37,7 +37,7 @@ class Dodge {
   engine::CountTimer answer_;
   engine::CountTimer overHeatTimer_;
   int overHeat_ = 0;  // dodges shortly after one another
-  ENUM::PlayersAbility counterAbility_{};
+  PlayersAbility counterAbility_{};
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Dodge
+}  // namespace game::player

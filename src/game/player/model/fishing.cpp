@@ -8,31 +8,26 @@
 #include "player_parts.h"
 #include "shoot_arrow.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model {
+namespace game::player {
 
-using ComponentLogic::Bullet;
-using ENUM::ItemName;
-using ENUM::PlayersAbility;
-using ENUM::ShootEffect;
-using SoundSystem::EnumSE;
-using Stage::Logic::StageObject::FishPoint::Fish;
+using stage::Fish;
 
 namespace {
 
 constexpr float kHookWait = 0.48f;
 
 struct Catch {
-  ENUM::Enemy Fish;
+  Enemy Fish;
   ItemName Item;
-  ENUM::Enchant Gift;
+  Enchant Gift;
 };
 constexpr Catch kCatches[] = {
-    {ENUM::Enemy::IMITATION_FISH_A, ItemName::FISH, ENUM::Enchant::MOVE_S1},
-    {ENUM::Enemy::IMITATION_FISH_B, ItemName::FISH, ENUM::Enchant::MOVE_S1},
-    {ENUM::Enemy::IMITATION_FISH_C, ItemName::FISH, ENUM::Enchant::MOVE_S1},
-    {ENUM::Enemy::IMITATION_FISH_GANTLET, ItemName::NINJA_GANTLET, ENUM::Enchant::UTUSEMI},
-    {ENUM::Enemy::IMITATION_FISH_GUITAR, ItemName::GUITAR, ENUM::Enchant::NONE},
-    {ENUM::Enemy::IMITATION_FISH_WOLF, ItemName::WOLF, ENUM::Enchant::NONE},
+    {Enemy::IMITATION_FISH_A, ItemName::FISH, Enchant::MOVE_S1},
+    {Enemy::IMITATION_FISH_B, ItemName::FISH, Enchant::MOVE_S1},
+    {Enemy::IMITATION_FISH_C, ItemName::FISH, Enchant::MOVE_S1},
+    {Enemy::IMITATION_FISH_GANTLET, ItemName::NINJA_GANTLET, Enchant::UTUSEMI},
+    {Enemy::IMITATION_FISH_GUITAR, ItemName::GUITAR, Enchant::NONE},
+    {Enemy::IMITATION_FISH_WOLF, ItemName::WOLF, Enchant::NONE},
 };
 
 PlayersAbility HookAcross(int rangeX) {
@@ -45,17 +40,17 @@ void OnFloat(PlayerParts& player, const Bullet& bullet, int fishIndex) {
   const auto& place = player.Stage.StageObject.FishPoint.FishList[static_cast<std::size_t>(fishIndex)].Location;
   const int index = player.ShootArrow.FindMoldIndex(ShootEffect::FISHING_FLOAT, place.ViewX(), place.ViewY());
   if (index >= 0) player.ShootArrow.Hide(ShootEffect::FISHING_FLOAT, index);
-  SoundSystem::SE::Get().Play(EnumSE::SE137_WATER_RIPPLE);
+  sound::SE::Get().Play(EnumSE::SE137_WATER_RIPPLE);
   player.ActionEvent.OnFishCaution(fishIndex);
   player.OnComboStart({PlayersAbility::NONE, hook, hook, kHookWait, 1});
 }
 
 /// False when the stage has no place left for it: then it stays in the water.
 bool PullOut(PlayerParts& player, const Fish& fish) {
-  if (fish.FishName == ENUM::Enemy::IMITATION_SHARK) {
-    return player.Enemy.Summon(ENUM::Enemy::BOSS_SHARKBEACH_TWINLANCE, 14, 11, 1, 0, fish.RespawnID);
+  if (fish.FishName == Enemy::IMITATION_SHARK) {
+    return player.Enemy.Summon(Enemy::BOSS_SHARKBEACH_TWINLANCE, 14, 11, 1, 0, fish.RespawnID);
   }
-  const Grid::Grid& grid = player.Grid;
+  const Grid& grid = player.Grid;
   for (const Catch& one : kCatches) {
     if (one.Fish != fish.FishName) continue;
     const int origin = one.Item == ItemName::FISH ? 0 : fish.RespawnID;  // by that it is known as the only one
@@ -63,14 +58,14 @@ bool PullOut(PlayerParts& player, const Fish& fish) {
                                    .Y = grid.Y(),
                                    .StartX = fish.Location.X,
                                    .FlyTimeLength = 1,
-                                   .EndShiftViewX = Stage::Logic::DropItem::Jitter(),
+                                   .EndShiftViewX = stage::Jitter(),
                                    .RollToClockwise = true,
                                    .PermitCatch = {.Player = true, .Skillet = true},
                                    .ItemData = player.Stage.NewItem(one.Item, 0, origin, {one.Gift})},
                                   grid.FieldIndex()))
       return false;
     player.Stage.RespawnTable.Slay(fish.RespawnID, true, true);
-    SoundSystem::SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
+    sound::SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
   }
   return true;
 }
@@ -97,4 +92,4 @@ bool GoFishing(PlayerParts& player, const Bullet& bullet) {
   return true;
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model
+}  // namespace game::player

@@ -8,9 +8,7 @@
 #include "game/player/enchant/enchant_variant_states.h"
 #include "game/stage/logic/field.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Grid {
-
-using ENUM::MoveCategory;
+namespace game::player {
 
 namespace {
 
@@ -23,8 +21,7 @@ float DashShare(MoveCategory category) {
   return category == MoveCategory::BACKWARD ? 0.31f : 0.44f;
 }
 
-Grid::Grid(const Stage::Logic::Field::Field& field, const Enemy::EnemyManager& enemies,
-           const Enchant::EnchantVariantStates& enchant)
+Grid::Grid(const stage::Field& field, const enemy::EnemyManager& enemies, const EnchantVariantStates& enchant)
     : field_(field), enemies_(enemies), enchant_(enchant) {
   dash_.OnEnd.To<&Grid::OnDashEnd>(*this);
   landing_.OnEnd.To<&Grid::OnLanded>(*this);
@@ -63,12 +60,12 @@ void Grid::Enter(int newX, int newY, int newFieldIndex, bool noticeUpdate) {
 
 Blank Grid::IsBlankDetail(int x, int y) const {
   if (x == x_ && y == y_) return Blank::OWN_CELL;
-  const Stage::Logic::Field::Ground* ground = field_.FindGround(x, y);
+  const stage::Ground* ground = field_.FindGround(x, y);
   if (!ground) return Blank::NO_GROUND;
   if (ground->KeepOut) return Blank::KEEP_OUT;
   const int enemy = enemies_.FindEnemyToIndex(x, y, true);
   if (enemy < 0) return Blank::FREE;
-  const Enemy::Logic::LogicRoot& logic = enemies_.EnemyList[enemy].Logic;
+  const enemy::LogicRoot& logic = enemies_.EnemyList[enemy].Logic;
   return logic.Parameter.IsBarricade && logic.HP.Current() < kWeakBarricade ? Blank::WEAK_BARRICADE : Blank::ENEMY;
 }
 
@@ -82,7 +79,7 @@ bool Grid::CanStepBackward() const {
   return blank != Blank::NO_GROUND && blank != Blank::KEEP_OUT;
 }
 
-void Grid::MoveAhead(ENUM::MoveCategory category, float timeLength) {
+void Grid::MoveAhead(game::MoveCategory category, float timeLength) {
   if (!CanStepForward() || IsMoving()) return;
   Move(category, x_ + 1, accel_.Enabled() ? timeLength / boost_ : timeLength);
 }
@@ -103,7 +100,7 @@ bool Grid::StepPushed(float timeLength) {
   return true;
 }
 
-void Grid::Move(ENUM::MoveCategory category, int targetX, float timeLength) {
+void Grid::Move(game::MoveCategory category, int targetX, float timeLength) {
   category_ = category;
   targetX_ = targetX;
   targetY_ = y_;
@@ -166,4 +163,4 @@ void Grid::UpdateAttackMove(int amount, bool isBind, bool jump, bool animal) {
       .IsAvailable = true, .AttackMoveAmount = amount, .StartX = x_, .EndX = x_ + PossibleMove(amount, jump, animal)};
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Grid
+}  // namespace game::player

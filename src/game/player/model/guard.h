@@ -4,7 +4,7 @@
 #include "engine/event.h"
 #include "game/core/names.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Guard {
+namespace game::player {
 
 /// The strength of the main weapon's guard: what a guard absorbs, and what comes back by and by once it is down.
 class Guard {
@@ -17,30 +17,30 @@ class Guard {
   /// Takes over another main weapon, with its guard full.
   void FollowWeapon(int guardValue, float recoveryTime);
 
-  void Raise(ENUM::GuardCategory category, int chargeGuardPercent);
+  void Raise(GuardCategory category, int chargeGuardPercent);
   void Release(float recoveryTime);
   void Hurt(int damage);
   void HealByParry();
   void Break(float freezeTime, float recoveryTime);
   void ConsumeBash(float freezeTime, float recoveryTime);
 
-  bool IsGuard() const { return state_ != ENUM::GuardCategory::NONE; }
+  bool IsGuard() const { return state_ != GuardCategory::NONE; }
   bool IsAvailableGuard() const { return !IsGuard() && amount_ > 0 && max_ > 0; }
-  ENUM::GuardCategory State() const { return state_; }
-  ENUM::GuardCategory PreviousState() const { return previousState_; }
+  GuardCategory State() const { return state_; }
+  GuardCategory PreviousState() const { return previousState_; }
   int Amount() const { return amount_; }
   int MaxAmount() const { return max_; }
 
  private:
-  void State(ENUM::GuardCategory state);
+  void State(GuardCategory state);
   void Amount(int amount);
   void Charge(int percent);
   void StartRecovery(float time);
   void OnRecover();
   void OnFreezeEnd();
 
-  ENUM::GuardCategory state_ = ENUM::GuardCategory::NONE;
-  ENUM::GuardCategory previousState_ = ENUM::GuardCategory::NONE;
+  GuardCategory state_ = GuardCategory::NONE;
+  GuardCategory previousState_ = GuardCategory::NONE;
   int amount_ = 0;
   int max_ = 0;  // raised above the weapon's own while a charged guard is up
   int weaponMax_ = 0;
@@ -53,4 +53,4 @@ class Guard {
   float recoveryAfterFreeze_ = 1;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Guard
+}  // namespace game::player

@@ -12,13 +12,7 @@
 #include "hit.h"
 #include "player_model.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Hit {
-
-using ENUM::Enchant;
-using ENUM::EnemysAbility;
-using ENUM::HP_UpdateFactor;
-using ENUM::ItemName;
-using ENUM::ShootEffect;
+namespace game::player {
 
 namespace {
 
@@ -36,8 +30,8 @@ bool IsSteal(EnemysAbility ability) {
          ability == EnemysAbility::BOSS_VARAZAREER_FIRST_JUMP_SLASH;
 }
 
-bool IsAvailableSteal(const Inventory::ItemBox& box) {
-  return box.IsFill() && box.IsUnlocked && box.EquipState != ENUM::EquipState::MAIN &&
+bool IsAvailableSteal(const ItemBox& box) {
+  return box.IsFill() && box.IsUnlocked && box.EquipState != EquipState::MAIN &&
          !box.ItemData.Has(Enchant::USAGI_LINK) && !box.ItemData.Has(Enchant::ENCHANT_BIND) &&
          !box.ItemData.Has(Enchant::ENCHANT_LINK);
 }
@@ -50,7 +44,7 @@ int HitLogicManager::ReducedDamage(const Bullet& bullet) const {
   int damage = CutPercent(bullet.Damage.DamageValue, enchant.Adrenaline.Percent());
   damage = CutPercent(damage, enchant.FullHpArmor.Percent());
   if (enchant.Of(Enchant::ARMOR_MUSHROOM).IsActive()) damage = Cut(damage, 0.5f);
-  if (ENUM::IsArrow(bullet.Effect.ShootEffect)) {
+  if (IsArrow(bullet.Effect.ShootEffect)) {
     for (int i = 0; i < weapon.LevelOf(Enchant::ARROW_ARMOR); ++i) damage = Cut(damage, 0.5f);
   }
   if (weapon.Has(Enchant::SHELL_FLAME) || weapon.Has(Enchant::VOID_MASK)) damage = Cut(damage, 0.01f);
@@ -60,41 +54,41 @@ int HitLogicManager::ReducedDamage(const Bullet& bullet) const {
 /// He has flicked, or stepped back and not struck since then, but before its time.
 bool HitLogicManager::IsAnsweredEarly(const Bullet& bullet) const {
   if (!bullet.Owner.IsEnemy() || struck_.Enabled()) return false;  // what he did came late for the blow before
-  const bool parry = !bullet.Damage.IgnoreParry && bullet.OnHit.AttackElement != ENUM::AttackElement::BLADE;
+  const bool parry = !bullet.Damage.IgnoreParry && bullet.OnHit.AttackElement != AttackElement::BLADE;
   const bool dodge = !bullet.Damage.IgnoreDodge && root_.Parameter.DodgeTimeLength() > 0 && root_.Action.IsReady();
   return (parry && root_.FlickParry.IsDelay()) || (dodge && root_.Dodge.HasSteppedInVain());
 }
 
 void HitLogicManager::Hurt(const Bullet& bullet) {
-  Enemy::Logic::LogicRoot* owner = OwnerOf(bullet);
-  Result result{.Outcome = Outcome::DAMAGED, .IsEarlyAnswer = IsAnsweredEarly(bullet)};
+  enemy::LogicRoot* owner = OwnerOf(bullet);
+  HitResult result{.Outcome = Outcome::DAMAGED, .IsEarlyAnswer = IsAnsweredEarly(bullet)};
   constexpr float kBlowsInARow = 0.8f;
   struck_.Start(kBlowsInARow);
   int damage = bullet.Damage.DamageValue;
   if (damage > 0) {
     damage = ReducedDamage(bullet);
-    const float scale = ComponentLogic::NumberScale(damage);
+    const float scale = NumberScale(damage);
     auto& endure = root_.EnchantVariantStates.Endure;
     if (damage >= root_.HP.Current() && root_.HP.Current() >= 2 && endure.IsActive()) {
       damage = root_.HP.Current() - 1;
       endure.ConsumeEndure();
     }
     const auto& weapon = root_.Inventory.InHand().ItemData;
-    result.IsHarmless = owner && owner->ID() == ENUM::Enemy::BOSS_VOID_SWORD &&
+    result.IsHarmless = owner && owner->ID() == Enemy::BOSS_VOID_SWORD &&
                         weapon.ItemName() == ItemName::USAGI_SWORD_BUNNY && weapon.Has(Enchant::USAGI_LINK);
     if (result.IsHarmless) damage = 0;
     root_.HP.Hurt(damage, HP_UpdateFactor::DAMAGE_DIRECT, scale, bullet.Owner.EnemyIndex,
                   bullet.Owner.IsTrap() || (owner && owner->Parameter.IsSooty));
     if (owner && bullet.Effect.ShootEffect == ShootEffect::COCONUTS_BOMB) {
-      const Grid::Grid& grid = root_.Grid;
-      const Enemy::Logic::Parameter::Table& tree = owner->Parameter;
+      const Grid& grid = root_.Grid;
+      const enemy::Parameters& tree = owner->Parameter;
       root_.Stage.LeaveDropItem(
           {.X = grid.X() - 1,
            .Y = grid.Y(),
            .StartX = grid.X(),
            .FlyTimeLength = 1.08f,
            .StartShiftViewX = 9,
-           .EndShiftViewX = Stage::Logic::DropItem::Jitter(),
+           .EndShiftViewX = stage::Jitter(),
            .RollToClockwise = true,
            .PermitCatch = {.Player = true, .Skillet = true},
            .ItemData = root_.Stage.NewItem(ItemName::COCONUT, 0, tree.RESPAWN_ID, tree.DropEnchants)},
@@ -105,7 +99,7 @@ void HitLogicManager::Hurt(const Bullet& bullet) {
   Show(bullet, result);
 }
 
-void HitLogicManager::Survive(const Bullet& bullet, int damage, Result& result) {
+void HitLogicManager::Survive(const Bullet& bullet, int damage, HitResult& result) {
   OnProjectileGone(bullet);
   PushAndPull(bullet);
   Steal(bullet);
@@ -131,16 +125,16 @@ void HitLogicManager::PushAndPull(const Bullet& bullet) {
 
 /// The prince of thieves takes one thing, never the weapon in the hand.
 void HitLogicManager::Steal(const Bullet& bullet) {
-  Enemy::Logic::LogicRoot* owner = OwnerOf(bullet);
+  enemy::LogicRoot* owner = OwnerOf(bullet);
   if (!owner || owner->HP.Current() <= 0 || owner->StealItem.Exist()) return;
   if (!owner->Action.Ability() || !IsSteal(owner->Action.Ability()->ABILITY_ID)) return;
   auto& boxes = root_.Inventory.ItemBox;
   const auto last = std::find_if(boxes.rbegin(), boxes.rend(), IsAvailableSteal);
   if (last == boxes.rend()) return;
-  if (last->EquipState == ENUM::EquipState::SUB) root_.Inventory.PutReadyAway();
+  if (last->EquipState == EquipState::SUB) root_.Inventory.PutReadyAway();
   owner->StealItem = last->ItemData;
   last->Remove();
   OnSteal(bullet.Owner.EnemyIndex, owner->StealItem);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Hit
+}  // namespace game::player

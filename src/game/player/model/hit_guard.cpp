@@ -7,13 +7,7 @@
 #include "hit.h"
 #include "player_model.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Hit {
-
-using ENUM::GuardCategory;
-using ENUM::ItemName;
-using ENUM::PlayersAbility;
-using ENUM::ShootEffect;
-using ENUM::WobbleCategory;
+namespace game::player {
 
 namespace {
 
@@ -21,7 +15,7 @@ constexpr float kRecoilWobble = 1.44f;
 
 /// What a broken guard costs.
 struct Break {
-  Hit::Outcome Outcome;
+  player::Outcome Outcome;
   WobbleCategory Category;
   float FreezeTime;
   float WobbleTime;
@@ -40,7 +34,7 @@ void HitLogicManager::OnGuard(const Bullet& bullet) {
     root_.Guard.Hurt(damage);
     root_.EnchantVariantStates.OnGuard(damage);
     Show(bullet, {.Outcome = Outcome::GUARDED, .Number = damage});
-    Enemy::Logic::LogicRoot* owner = OwnerOf(bullet);
+    enemy::LogicRoot* owner = OwnerOf(bullet);
     if (owner && bullet.OnHit.StaggersGuarded) owner->Stagger(WobbleCategory::RECOIL_GUARD, kRecoilWobble);
   }
   DropFromGuard(bullet);
@@ -67,18 +61,18 @@ void HitLogicManager::BreakGuard(const Bullet& bullet) {
 /// Arrows and fish that the guard stops fall before his feet.
 void HitLogicManager::DropFromGuard(const Bullet& bullet) {
   const auto drop = [&](ItemName item, int countSoot, float placedTimePercent) {
-    const Grid::Grid& grid = root_.Grid;
-    const auto fallen = Stage::Logic::DropItem::Flip({.X = grid.X() + 1,
-                                                      .Y = grid.Y(),
-                                                      .StartX = grid.X(),
-                                                      .PlacedTimePercent = placedTimePercent,
-                                                      .ItemData = root_.Stage.NewItem(item, countSoot)},
-                                                     1);
+    const Grid& grid = root_.Grid;
+    const auto fallen = stage::Flip({.X = grid.X() + 1,
+                                     .Y = grid.Y(),
+                                     .StartX = grid.X(),
+                                     .PlacedTimePercent = placedTimePercent,
+                                     .ItemData = root_.Stage.NewItem(item, countSoot)},
+                                    1);
     if (root_.Stage.PutDropItem(fallen, grid.FieldIndex())) OnProjectileGone(bullet);
   };
-  if (ENUM::IsArrow(bullet.Effect.ShootEffect)) drop(ItemName::ARROW, 1, 0.3f);
+  if (IsArrow(bullet.Effect.ShootEffect)) drop(ItemName::ARROW, 1, 0.3f);
   if (bullet.Effect.ShootEffect == ShootEffect::MAGRO_METEO) drop(ItemName::MAGRO, 1, 0.5f);
   if (bullet.Effect.ShootEffect == ShootEffect::BIG_MAGRO_METEO) drop(ItemName::SHELL_MAGRO, 100, 2);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Hit
+}  // namespace game::player

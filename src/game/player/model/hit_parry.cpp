@@ -9,14 +9,7 @@
 #include "hit.h"
 #include "player_parts.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Hit {
-
-using ENUM::AttackElement;
-using ENUM::EnemysAbility;
-using ENUM::ItemName;
-using ENUM::PlayersAbility;
-using ENUM::ShootEffect;
-using ENUM::WobbleCategory;
+namespace game::player {
 
 namespace {
 
@@ -44,13 +37,13 @@ bool IsTooBig(EnemysAbility ability) {
   }
 }
 
-EnemysAbility AbilityOf(const Enemy::Logic::LogicRoot& enemy) {
+EnemysAbility AbilityOf(const enemy::LogicRoot& enemy) {
   const DataAsset_EnemysAbility* ability = enemy.Action.Ability();
   return ability ? ability->ABILITY_ID : EnemysAbility::NONE;
 }
 
-bool IsStaggeredByCatch(const Enemy::Logic::LogicRoot& enemy, AttackElement element) {
-  return enemy.ID() == ENUM::Enemy::BOSS_VALLEY_MIMIKIRIMARU ||
+bool IsStaggeredByCatch(const enemy::LogicRoot& enemy, AttackElement element) {
+  return enemy.ID() == Enemy::BOSS_VALLEY_MIMIKIRIMARU ||
          (element != AttackElement::RANGED && !IsTooBig(AbilityOf(enemy)));
 }
 
@@ -58,21 +51,21 @@ bool IsStaggeredByCatch(const Enemy::Logic::LogicRoot& enemy, AttackElement elem
 
 /// The arrow that he has stopped falls behind him or at his feet.
 void HitLogicManager::DropArrow(const Bullet& bullet, int placedX, int randomWidth) {
-  const Grid::Grid& grid = root_.Grid;
-  const auto fallen = Stage::Logic::DropItem::Flip({.X = placedX,
-                                                    .Y = grid.Y(),
-                                                    .StartX = grid.X(),
-                                                    .PlacedTimePercent = kPlacedTimePercent,
-                                                    .ItemData = root_.Stage.NewItem(ItemName::ARROW, 1)},
-                                                   randomWidth);
+  const Grid& grid = root_.Grid;
+  const auto fallen = stage::Flip({.X = placedX,
+                                   .Y = grid.Y(),
+                                   .StartX = grid.X(),
+                                   .PlacedTimePercent = kPlacedTimePercent,
+                                   .ItemData = root_.Stage.NewItem(ItemName::ARROW, 1)},
+                                  randomWidth);
   if (root_.Stage.PutDropItem(fallen, grid.FieldIndex())) OnProjectileGone(bullet);
 }
 
 void HitLogicManager::OnParry(const Bullet& bullet, bool isJustGuard) {
-  Enemy::Logic::LogicRoot* owner = OwnerOf(bullet);
+  enemy::LogicRoot* owner = OwnerOf(bullet);
   const bool recoil = owner && bullet.OnHit.StaggersParried;
   if (isJustGuard) root_.Guard.HealByParry();
-  if (bullet.OnHit.AttackElement == AttackElement::RANGED && ENUM::IsArrow(bullet.Effect.ShootEffect)) {
+  if (bullet.OnHit.AttackElement == AttackElement::RANGED && IsArrow(bullet.Effect.ShootEffect)) {
     DropArrow(bullet, root_.Grid.X() - 1, 1);
   }
   if (recoil) {
@@ -91,19 +84,19 @@ void HitLogicManager::OnParry(const Bullet& bullet, bool isJustGuard) {
 void HitLogicManager::OnPassiveParry(const Bullet& bullet) {
   root_.PassiveParry.Succeed();
   OnSuccessPassiveParry();
-  if (ENUM::IsArrow(bullet.Effect.ShootEffect)) DropArrow(bullet, root_.Grid.X(), 1);
+  if (IsArrow(bullet.Effect.ShootEffect)) DropArrow(bullet, root_.Grid.X(), 1);
   CreateSushi(bullet);
   CreateShellWeapon(bullet, true);
   root_.EnchantVariantStates.OnShisui(bullet.Damage.DamageValue);
   Show(bullet, {.Outcome = Outcome::PASSIVE_PARRYED});
-  Enemy::Logic::LogicRoot* owner = OwnerOf(bullet);
+  enemy::LogicRoot* owner = OwnerOf(bullet);
   if (owner && owner->AI) owner->AI->NoticeParry();
 }
 
 void HitLogicManager::OnBladeCatch(const Bullet& bullet) {
-  Enemy::Logic::LogicRoot* owner = OwnerOf(bullet);
+  enemy::LogicRoot* owner = OwnerOf(bullet);
   const bool recoil = owner && IsStaggeredByCatch(*owner, bullet.OnHit.AttackElement);
-  if (ENUM::IsArrow(bullet.Effect.ShootEffect)) DropArrow(bullet, root_.Grid.X(), 0);
+  if (IsArrow(bullet.Effect.ShootEffect)) DropArrow(bullet, root_.Grid.X(), 0);
   if (recoil) {
     OnSuccessFlickParry();
     owner->Stagger(WobbleCategory::BLADE_CATCH, kBladeCatchWobble);
@@ -124,7 +117,7 @@ void HitLogicManager::CreateSushi(const Bullet& bullet) {
                                .Y = target.LandingY,
                                .StartX = target.LandingX,
                                .FlyTimeLength = 0.72f,
-                               .EndShiftViewX = Stage::Logic::DropItem::Jitter(),
+                               .EndShiftViewX = stage::Jitter(),
                                .PlacedTimePercent = kPlacedTimePercent,
                                .PermitCatch = {.Player = true},
                                .ItemData = root_.Stage.NewItem(ItemName::SUSHI)},
@@ -135,8 +128,8 @@ void HitLogicManager::CreateSushi(const Bullet& bullet) {
 
 /// The king of the shells leaves the blade that is parried.
 void HitLogicManager::CreateShellWeapon(const Bullet& bullet, bool isPassive) {
-  const Enemy::Logic::LogicRoot* owner = OwnerOf(bullet);
-  if (!owner || owner->ID() != ENUM::Enemy::BOSS_SHELL_FLAME || owner->HP.Current() <= 0) return;
+  const enemy::LogicRoot* owner = OwnerOf(bullet);
+  if (!owner || owner->ID() != Enemy::BOSS_SHELL_FLAME || owner->HP.Current() <= 0) return;
   const bool sword = !isPassive && AbilityOf(*owner) == EnemysAbility::BOSS_SHELLFLAME_BIG_SWORD_SLASH;
   const bool blade = bullet.Effect.ShootEffect == ShootEffect::BLADE_METEO;
   for (const auto& [falls, name] : {std::pair(sword, ItemName::SHELL_SWORD), {blade, ItemName::SHELL_BLADE}}) {
@@ -152,4 +145,4 @@ void HitLogicManager::CreateShellWeapon(const Bullet& bullet, bool isPassive) {
   }
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Hit
+}  // namespace game::player

@@ -6,7 +6,7 @@
 #include "game/core/static.h"
 #include "game/player/items/inventory_manager.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::HP {
+namespace game::player {
 
 /// The player's hit points, which are those of the weapon in his hand, and the times in which no hit counts.
 class HP {
@@ -16,50 +16,50 @@ class HP {
   engine::Event<> OnInvincibleChange;
   engine::Event<> OnDead;
 
-  explicit HP(Inventory::InventoryManager& bag) : bag_(bag) {}
+  explicit HP(InventoryManager& bag) : bag_(bag) {}
 
   void Initialize(int savedHp, int hpMax);
   void FollowWeapon(int newHP, int maxHP);  ///< the dead stay dead
   void Revive() { Initialize(max_, max_); }
 
-  bool Hurt(int amount, ENUM::HP_UpdateFactor factor, float numberScale, int enemyIndex, bool fromSootyMonster);
-  bool Heal(int amount, ENUM::HP_UpdateFactor factor, float numberScale);
+  bool Hurt(int amount, HP_UpdateFactor factor, float numberScale, int enemyIndex, bool fromSootyMonster);
+  bool Heal(int amount, HP_UpdateFactor factor, float numberScale);
 
-  void StartInvincible(float timeLength, ENUM::InbincibleCategory category);
+  void StartInvincible(float timeLength, InbincibleCategory category);
   void EndInvincible() { invincible_.Stop(); }
-  void HoldInvincible() { StartInvincible(60, ENUM::InbincibleCategory::DEFAULT); }
+  void HoldInvincible() { StartInvincible(60, InbincibleCategory::DEFAULT); }
 
   int Current() const { return current_; }
   int Previous() const { return previous_; }
   int Max() const { return max_; }
   int ShownNumber() const { return argument_; }
   float NumberScale() const { return viewScale_; }
-  ENUM::HP_UpdateFactor Cause() const { return factor_; }
+  HP_UpdateFactor Cause() const { return factor_; }
   int AttackerIndex() const { return enemyIndex_; }
   bool IsStruckBySootyMonster() const { return fromSootyMonster_; }
   float Share() const { return static_cast<float>(current_) / static_cast<float>(max_); }
-  bool IsLow() const { return Share() <= STATIC::HP_DANGER_PERCENT; }
+  bool IsLow() const { return Share() <= HP_DANGER_PERCENT; }
   bool IsInvincible() const { return invincible_.Enabled(); }
   float InvincibleTimeLength() const { return invincible_.Length(); }
-  ENUM::InbincibleCategory InvincibleCategory() const { return invincibleCategory_; }
+  InbincibleCategory InvincibleCategory() const { return invincibleCategory_; }
 
  private:
   void Load(int current, int max);
   void Keep();  ///< in the weapon
-  bool Update(int change, ENUM::HP_UpdateFactor factor, float numberScale);
+  bool Update(int change, HP_UpdateFactor factor, float numberScale);
 
-  Inventory::InventoryManager& bag_;
+  InventoryManager& bag_;
   int current_ = 1;
   int previous_ = 1;
   int max_ = 1;
   int argument_ = 0;  // what the last change asked for
   float viewScale_ = 1;
-  ENUM::HP_UpdateFactor factor_{};
+  HP_UpdateFactor factor_{};
   int enemyIndex_ = -1;
   bool fromSootyMonster_ = false;
 
   engine::CountTimer invincible_;
-  ENUM::InbincibleCategory invincibleCategory_{};
+  InbincibleCategory invincibleCategory_{};
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::HP
+}  // namespace game::player

@@ -11,33 +11,29 @@
 #include "player_parts.h"
 #include "shoot_arrow.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model {
-
-using ComponentLogic::Bullet;
-using ENUM::ShootEffect;
-using SoundSystem::EnumSE;
+namespace game::player {
 
 namespace {
 
 /// A shot that needed an arrow and found none does not fly.
 bool IsMissing(const PlayerParts& player, const Bullet& bullet) {
   const ShootEffect effect = bullet.Effect.ShootEffect;
-  return ENUM::IsArrow(effect) && player.ShootArrow.FindMoldIndex(effect, STATIC::ToViewX(bullet.Target.LandingX),
-                                                                  STATIC::ToViewY(bullet.Target.LandingY)) < 0;
+  return IsArrow(effect) &&
+         player.ShootArrow.FindMoldIndex(effect, ToViewX(bullet.Target.LandingX), ToViewY(bullet.Target.LandingY)) < 0;
 }
 
 /// Which of those on a cell is hit: the barricade with the least HP, else the enemy with the least; a bag that hangs
 /// there, or a sandbag, only when there is nobody else.
-Enemy::Logic::LogicRoot* FindTarget(PlayerParts& player, int x, int y) {
-  const auto rank = [](const Enemy::Logic::LogicRoot& enemy) {
-    if (enemy.ID() == ENUM::Enemy::BARRICADE_SANDBUCK) return 3;
-    if (enemy.ID() == ENUM::Enemy::BARRICADE_INVENTORY_SLOT) return 2;
+enemy::LogicRoot* FindTarget(PlayerParts& player, int x, int y) {
+  const auto rank = [](const enemy::LogicRoot& enemy) {
+    if (enemy.ID() == Enemy::BARRICADE_SANDBUCK) return 3;
+    if (enemy.ID() == Enemy::BARRICADE_INVENTORY_SLOT) return 2;
     return enemy.Parameter.IsBarricade ? 0 : 1;
   };
-  Enemy::Logic::LogicRoot* found = nullptr;
+  enemy::LogicRoot* found = nullptr;
   for (auto& slot : player.Enemy.EnemyList) {
-    Enemy::Logic::LogicRoot& one = slot.Logic;
-    const bool stands = one.HP.Current() > 0 || one.ID() == ENUM::Enemy::BARRICADE_SANDBUCK;
+    enemy::LogicRoot& one = slot.Logic;
+    const bool stands = one.HP.Current() > 0 || one.ID() == Enemy::BARRICADE_SANDBUCK;
     if (!stands || !one.Grid.OnHit(x, y)) continue;
     if (!found || std::pair(rank(one), one.HP.Current()) < std::pair(rank(*found), found->HP.Current())) found = &one;
   }
@@ -45,7 +41,7 @@ Enemy::Logic::LogicRoot* FindTarget(PlayerParts& player, int x, int y) {
 }
 
 bool HitOne(PlayerParts& player, const Bullet& bullet) {
-  Enemy::Logic::LogicRoot* target = FindTarget(player, bullet.Target.LandingX, bullet.Target.LandingY);
+  enemy::LogicRoot* target = FindTarget(player, bullet.Target.LandingX, bullet.Target.LandingY);
   if (!target) return false;
   player.Action.CountHit();
   target->TakeHit(bullet);
@@ -65,7 +61,7 @@ bool HitAll(PlayerParts& player, const Bullet& bullet) {
 
 void Miss(PlayerParts& player, const Bullet& bullet) {
   constexpr EnumSE kWind[] = {EnumSE::SE063_WIND_SLASH_A, EnumSE::SE064_WIND_SLASH_B, EnumSE::SE065_WIND_SLASH_C};
-  if (bullet.OnHit.WindSlashSound) SoundSystem::SE::Get().Play(kWind[engine::Random(100) % 3]);
+  if (bullet.OnHit.WindSlashSound) sound::SE::Get().Play(kWind[engine::Random(100) % 3]);
   LayOnGround(player, bullet);
 }
 
@@ -83,4 +79,4 @@ void Land(PlayerParts& player, const Bullet& bullet) {
   }
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model
+}  // namespace game::player

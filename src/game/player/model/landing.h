@@ -2,16 +2,16 @@
 
 #include "game/forward.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model {
+namespace game::player {
 
 /// A shot of the player lands: on a fish, an enemy, a trap, or on the ground.
-void Land(PlayerParts& player, const ComponentLogic::Bullet& bullet);
+void Land(PlayerParts& player, const Bullet& bullet);
 
 /// An arrow or javelin that has hit nobody lies where it fell.
-void LayOnGround(PlayerParts& player, const ComponentLogic::Bullet& bullet);
+void LayOnGround(PlayerParts& player, const Bullet& bullet);
 
 /// It flies to him, or he has thrown it: it has its place in his bag already.
-bool ComesTo(const PlayerParts& player, const Stage::Logic::DropItem::DropItem& drop);
+bool ComesTo(const PlayerParts& player, const stage::DropItem& drop);
 
 /// He goes away: whatever is on its way to him is his at once.
 void ToCatchThings(PlayerParts& player);
@@ -20,12 +20,12 @@ void ToCatchThings(PlayerParts& player);
 void CatchShots(PlayerParts& player);
 
 /// A trap that lies there becomes an item, and so does what was shot at it. False when there is none.
-bool RemoveTrap(PlayerParts& player, const ComponentLogic::Bullet& bullet);
+bool RemoveTrap(PlayerParts& player, const Bullet& bullet);
 
 /// The float leaves the water: he walks away, or does something else.
 void DrawIn(PlayerParts& player);
 
 /// The float wakes a fish, the hook pulls it out. True when there was one.
-bool GoFishing(PlayerParts& player, const ComponentLogic::Bullet& bullet);
+bool GoFishing(PlayerParts& player, const Bullet& bullet);
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model
+}  // namespace game::player

@@ -10,11 +10,9 @@
 #include "player_parts.h"
 #include "shoot_arrow.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model {
+namespace game::player {
 
-using ComponentLogic::Bullet;
-using ENUM::ShootEffect;
-using Stage::Logic::Field::Ground;
+using stage::Ground;
 
 namespace {
 
@@ -22,22 +20,22 @@ constexpr float kStraightTip = 12;  // an arrow that flew flat sticks farther ah
 constexpr int kBoomerangRow = 7;    // the throw that comes back
 
 /// Into the bag, or to his feet when that is full.
-void GiveBack(PlayerParts& player, const GenericUtility::ItemData& item) {
-  if (player.Inventory.TakeItem(item, player.BunNageCatchTimer) != Inventory::Taken::NOTHING)
+void GiveBack(PlayerParts& player, const ItemData& item) {
+  if (player.Inventory.TakeItem(item, player.BunNageCatchTimer) != Taken::NOTHING)
     return player.ItemCollection.OnGainItem(item);
-  const Grid::Grid& grid = player.Grid;
+  const Grid& grid = player.Grid;
   player.Stage.LeaveDropItem({.X = grid.X(), .Y = grid.Y(), .ItemData = item}, grid.FieldIndex());
 }
 
 /// What finds no place on the stage comes back.
 void Release(PlayerParts& player, ShootEffect kind, int index, bool dropped) {
-  const GenericUtility::ItemData* item = player.ShootArrow.FindItemData(kind, index);
+  const ItemData* item = player.ShootArrow.FindItemData(kind, index);
   if (!dropped && item) GiveBack(player, *item);
   player.ShootArrow.Hide(kind, index);
 }
 
 void Pin(ShootEffect kind, float viewX, const Ground& ground) {
-  auto& pin = Effect::Effect::Get().GroundPinArrow;
+  auto& pin = effect::Effect::Get().GroundPinArrow;
   if (kind == ShootEffect::FALL_ARROW) {
     pin.PinFall(pin.AnimationTimeLength, viewX, ground.ViewY() + 2);
   } else {
@@ -48,21 +46,21 @@ void Pin(ShootEffect kind, float viewX, const Ground& ground) {
 /// Over an abyss, a javelin that was thrown high turns and flies back.
 void ComeBack(PlayerParts& player, const Bullet& bullet) {
   engine::LogInformation("Jabelin rangeY = ", bullet.Target.RangeY);
-  const Grid::Grid& grid = player.Grid;
+  const Grid& grid = player.Grid;
   const int index = player.ShootArrow.FindMoldIndex(ShootEffect::STRAIGHT_JABELIN, grid.ViewX(), grid.ViewY());
   if (bullet.Target.RangeY != kBoomerangRow || index < 0) return;
-  const GenericUtility::ItemData* item = player.ShootArrow.FindItemData(ShootEffect::STRAIGHT_JABELIN, index);
+  const ItemData* item = player.ShootArrow.FindItemData(ShootEffect::STRAIGHT_JABELIN, index);
   const bool dropped = player.Stage.PutDropItem({.X = grid.X(),
                                                  .Y = grid.Y(),
                                                  .FlyTimeLength = 2.6f,
-                                                 .StartShiftViewX = STATIC::ToViewX(bullet.Target.LandingX - grid.X()),
-                                                 .StartShiftViewY = STATIC::ToViewY(bullet.Target.LandingY - grid.Y()),
+                                                 .StartShiftViewX = ToViewX(bullet.Target.LandingX - grid.X()),
+                                                 .StartShiftViewY = ToViewY(bullet.Target.LandingY - grid.Y()),
                                                  .PermitCatch = {.Player = true},
                                                  .IsHis = true,
                                                  .ItemData = *item},
                                                 grid.FieldIndex());
   Release(player, ShootEffect::STRAIGHT_JABELIN, index, dropped);
-  SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE052_THROW_REFLECT);
+  sound::SE::Get().Play(EnumSE::SE052_THROW_REFLECT);
 }
 
 }  // namespace
@@ -71,7 +69,7 @@ void LayOnGround(PlayerParts& player, const Bullet& bullet) {
   const ShootEffect kind = bullet.Effect.ShootEffect;
   const bool isJavelin = kind == ShootEffect::STRAIGHT_JABELIN;
   const bool isStorm = kind == ShootEffect::STORM_ARROW;
-  if (!ENUM::IsArrow(kind) && !isJavelin) return;
+  if (!IsArrow(kind) && !isJavelin) return;
   const Ground* ground = player.Stage.Field.FindGround(bullet.Target.LandingX, bullet.Target.LandingY);
   if (!ground) {
     if (isJavelin) ComeBack(player, bullet);
@@ -83,7 +81,7 @@ void LayOnGround(PlayerParts& player, const Bullet& bullet) {
   float shiftX = isStorm ? 0 : player.ShootArrow.ViewX(kind, index) - ground->ViewX();
   if (kind == ShootEffect::STRAIGHT_ARROW) shiftX += kStraightTip;
   if (!isJavelin) Pin(kind, ground->ViewX() + shiftX, *ground);
-  const float visibleInvoke = isJavelin ? 0 : Effect::GroundPinArrow::AnimationTimeLength;
+  const float visibleInvoke = isJavelin ? 0 : effect::GroundPinArrow::AnimationTimeLength;
   const bool dropped = player.Stage.PutDropItem({.X = ground->X,
                                                  .Y = ground->Y,
                                                  .EndShiftViewX = shiftX,
@@ -93,26 +91,26 @@ void LayOnGround(PlayerParts& player, const Bullet& bullet) {
                                                 ground->FieldIndex);
   Release(player, kind, index, dropped);
   if (isJavelin || kind == ShootEffect::ARC_ARROW) {
-    SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE067_ITEM_PLACED);
+    sound::SE::Get().Play(EnumSE::SE067_ITEM_PLACED);
   }
 }
 
-bool ComesTo(const PlayerParts& player, const Stage::Logic::DropItem::DropItem& drop) {
+bool ComesTo(const PlayerParts& player, const stage::DropItem& drop) {
   return drop.IsFlying() && drop.PermitCatch.Player && (drop.IsHis || drop.Location.OnStand(player));
 }
 
 void ToCatchThings(PlayerParts& player) {
   for (auto& drop : player.Stage.DropItem) {
     if (!ComesTo(player, drop)) continue;
-    const GenericUtility::ItemData item = drop.ItemData;
+    const ItemData item = drop.ItemData;
     drop.Remove();
     GiveBack(player, item);
   }
 }
 
 void CatchShots(PlayerParts& player) {
-  player.Action.Guns.Stop(ComponentLogic::kAllGuns);
-  for (const GenericUtility::ItemData& item : player.ShootArrow.TakeBack()) GiveBack(player, item);
+  player.Action.Guns.Stop(kAllGuns);
+  for (const ItemData& item : player.ShootArrow.TakeBack()) GiveBack(player, item);
   ToCatchThings(player);
 }
 
@@ -122,15 +120,15 @@ bool RemoveTrap(PlayerParts& player, const Bullet& bullet) {
   if (!bullet.OnHit.TrapRemove || !HarvestTrap(player, x, y)) return false;
   const ShootEffect kind = bullet.Effect.ShootEffect;
   engine::LogInformation("ShootEffect to trap= ", kind);
-  const int index = player.ShootArrow.FindMoldIndex(kind, STATIC::ToViewX(x), STATIC::ToViewY(y));
+  const int index = player.ShootArrow.FindMoldIndex(kind, ToViewX(x), ToViewY(y));
   if (index < 0) return true;
   const Ground* ground = player.Stage.Field.FindGround(x, y);
-  const GenericUtility::ItemData* item = player.ShootArrow.FindItemData(kind, index);
-  const bool dropped = !ground || !item ||
-                       player.Stage.PutDropItem(Stage::Logic::DropItem::Flip({.X = x, .Y = y, .ItemData = *item}, 1),
-                                                ground->FieldIndex);
+  const ItemData* item = player.ShootArrow.FindItemData(kind, index);
+  const bool dropped =
+      !ground || !item ||
+      player.Stage.PutDropItem(stage::Flip({.X = x, .Y = y, .ItemData = *item}, 1), ground->FieldIndex);
   Release(player, kind, index, dropped);
   return true;
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model
+}  // namespace game::player

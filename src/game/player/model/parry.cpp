@@ -6,9 +6,7 @@
 #include "engine/log.h"
 #include "game/core/names.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Parry {
-
-using ENUM::AttackElement;
+namespace game::player {
 
 namespace {
 
@@ -95,4 +93,4 @@ void PassiveParry::OnRecovered() {
   OnHealing();
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Parry
+}  // namespace game::player

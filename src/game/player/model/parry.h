@@ -4,7 +4,7 @@
 #include "engine/event.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Parry {
+namespace game::player {
 
 /// The parry of a flick: a short window, shorter for a thrust and longer for a blow, and a delay before the next one.
 class FlickParry {
@@ -12,7 +12,7 @@ class FlickParry {
   engine::Event<> OnStart;
 
   bool Parry(float effectTime, float delayTime);
-  bool IsParried(ENUM::AttackElement attackElement) const;
+  bool IsParried(AttackElement attackElement) const;
   /// A parry has succeeded: the next may come at once, and what lands with it is parried, too.
   void Succeed();
 
@@ -58,4 +58,4 @@ class PassiveParry : public engine::Component {
   engine::CountTimer recovery_;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Parry
+}  // namespace game::player

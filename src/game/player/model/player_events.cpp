@@ -6,20 +6,18 @@
 #include "player_model.h"
 #include "travel.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model {
-
-using ENUM::HP_UpdateFactor;
+namespace game::player {
 
 void PlayerModel::AfterStep() {
-  CameraWork::CameraWork::Get().FollowStep();
+  world::CameraWork::Get().FollowStep();
   MeetCell();
   OnStep();
 }
 
 /// The answer to a dodge comes as the step back ends.
 void PlayerModel::AfterMove() {
-  const ENUM::PlayersAbility counter = Dodge.CounterAbility();
-  if (counter == ENUM::PlayersAbility::NONE) return OnMoveFinish();
+  const PlayersAbility counter = Dodge.CounterAbility();
+  if (counter == PlayersAbility::NONE) return OnMoveFinish();
   Dodge.ForgetCounterAbility();
   StartAction(counter);
 }
@@ -94,4 +92,4 @@ void PlayerModel::AfterEat() {
   OnEat();
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model
+}  // namespace game::player

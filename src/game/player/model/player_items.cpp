@@ -13,17 +13,15 @@
 #include "player_model.h"
 #include "travel.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model {
+namespace game::player {
 
-using GenericUtility::ItemData;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
-using Stage::Logic::DropItem::Jitter;
+using sound::SE;
+using stage::Jitter;
 
 namespace {
 
 /// Where a thing lands that is thrown over the edge of a cell; null where there is nothing but air.
-const Stage::Logic::Field::Ground* FindBeside(const Stage::Logic::Field::Field& field, int x, int y) {
+const stage::Ground* FindBeside(const stage::Field& field, int x, int y) {
   constexpr int kMostRowsDown = 11;
   for (int row = y - 1; row <= y + kMostRowsDown; ++row) {
     if (const auto* const ground = field.FindGround(x, row)) return ground;
@@ -39,17 +37,15 @@ void PlayerModel::OpenBag() {
 
 bool PlayerModel::StartExchange() { return CanOpenBag() && Inventory.StartExchange(); }
 
-Inventory::Equipped PlayerModel::Equip(int index) {
-  return CanUseBag() ? Inventory.Equip(index) : Inventory::Equipped::REFUSED;
-}
+Equipped PlayerModel::Equip(int index) { return CanUseBag() ? Inventory.Equip(index) : Equipped::REFUSED; }
 
 void PlayerModel::SortBag() {
   if (CanUseBag()) Inventory.Sort();
 }
 
 bool PlayerModel::IsInVain(const ItemData& food) const {
-  return food.Has(ENUM::Enchant::WARP_MAKI) && Stage.Primary.Information.Now != ENUM::Stage::LOBBY &&
-         (!IsHomeInReach(*this) || !CanWarp(ENUM::Stage::LOBBY));
+  return food.Has(Enchant::WARP_MAKI) && Stage.Primary.Information.Now != Stage::LOBBY &&
+         (!IsHomeInReach(*this) || !CanWarp(Stage::LOBBY));
 }
 
 bool PlayerModel::Eat(int index) {
@@ -128,15 +124,15 @@ TakeResult PlayerModel::TakeLyingItem(int dropItemIndex) {
 
 TakeResult PlayerModel::CatchItem(const ItemData& item) {
   if (!CanUseBag()) return TakeResult::NOTHING;
-  if (item.ItemName() == ENUM::ItemName::INVENTORY_SLOT) {
+  if (item.ItemName() == ItemName::INVENTORY_SLOT) {
     if (Inventory.UnlockBox()) SE::Get().Play(EnumSE::SE121_ITEM_GET_SOUND);
     return TakeResult::BAG;
   }
-  const Inventory::Taken taken = Inventory.TakeItem(item, BunNageCatchTimer);
-  if (taken == Inventory::Taken::NOTHING) return TakeResult::NOTHING;
+  const Taken taken = Inventory.TakeItem(item, BunNageCatchTimer);
+  if (taken == Taken::NOTHING) return TakeResult::NOTHING;
   ItemCollection.OnGainItem(item);
-  if (taken == Inventory::Taken::ITEM) SE::Get().Play(EnumSE::SE121_ITEM_GET_SOUND);
-  if (taken == Inventory::Taken::SLIME_REPLACED) RiseFromSlime();
+  if (taken == Taken::ITEM) SE::Get().Play(EnumSE::SE121_ITEM_GET_SOUND);
+  if (taken == Taken::SLIME_REPLACED) RiseFromSlime();
   return TakeResult::ITEM;
 }
 
@@ -151,7 +147,7 @@ void PlayerModel::RiseFromSlime() {
 
 void PlayerModel::TurnIntoUsagiSword() {
   if (!Inventory.TurnIntoUsagiSword()) return;
-  ItemCollection.OnGainItem(ENUM::ItemName::USAGI_SWORD_BUNNY, ENUM::Enchant::USAGI_LINK);
+  ItemCollection.OnGainItem(ItemName::USAGI_SWORD_BUNNY, Enchant::USAGI_LINK);
 }
 
 /// It does not fight any more, and nothing shuts him in.
@@ -159,7 +155,7 @@ void PlayerModel::TakeVoidSword() {
   Inventory.TurnIntoCarriedSword();
   for (auto& slot : Enemy.EnemyList) {
     auto& hp = slot.Logic.HP;
-    if (slot.Logic.ID() == ENUM::Enemy::BOSS_VOID_SWORD) hp.Hurt(hp.Current(), ENUM::HP_UpdateFactor::SELF_KILL, 1);
+    if (slot.Logic.ID() == Enemy::BOSS_VOID_SWORD) hp.Hurt(hp.Current(), HP_UpdateFactor::SELF_KILL, 1);
   }
   Stage.Field.ReleaseAllKeepOut();
 }
@@ -182,11 +178,11 @@ void PlayerModel::CountSoot(int value) {
 /// The soot of a slain enemy, and what it had taken from him before. Soot breaks the gifts that keep things off him.
 void PlayerModel::GainSoot(int soot, int paidBack) {
   ItemData& item = Inventory.InHand().ItemData;
-  if (item.ItemName() == ENUM::ItemName::USAGI_SWORD_ALIVE) return;
-  const bool isNinja = GenericUtility::CostumeOf(item) == ENUM::Costume::NINJA;
+  if (item.ItemName() == ItemName::USAGI_SWORD_ALIVE) return;
+  const bool isNinja = CostumeOf(item) == Costume::NINJA;
   const int gain = soot * (1 + EnchantVariantStates.SootyMan.Value()) + (isNinja ? 1 : 0) + paidBack;
   const int sum = item.CountSoot() + gain;
-  OnGainSoot(gain, sum > 0 ? item.EraseBarrierEnchant(Data) : ENUM::Enchant::NONE);
+  OnGainSoot(gain, sum > 0 ? item.EraseBarrierEnchant(Data) : Enchant::NONE);
   CountSoot(sum);
 }
 
@@ -201,12 +197,12 @@ void PlayerModel::TakeWhatHeMadeRoomFor() {
 void PlayerModel::MeetCell() {
   const int item = Stage.FindDropItem(Grid.X(), Grid.Y(), 0, 0, 0, 0);
   if (TakeLyingItem(item) == TakeResult::BAG) SE::Get().Play(EnumSE::SE103_RECASTY_CATCH);
-  Stage.StageObject.Trap.OnStand(Grid.X(), Grid.Y(), EnchantVariantStates.HidesFrom(Enchant::Watcher::TRAPS));
+  Stage.StageObject.Trap.OnStand(Grid.X(), Grid.Y(), EnchantVariantStates.HidesFrom(Watcher::TRAPS));
   auto& retry = Stage.Primary.RetryPoint;
   if (retry.Passed() || !retry.Location.OnStand(*this)) return;
   retry.Passed(true);
-  Effect::Effect::Get().Flag.Play(0.21f, retry.Location.ViewX() + 1, retry.Location.ViewY() + 32);
+  effect::Effect::Get().Flag.Play(0.21f, retry.Location.ViewX() + 1, retry.Location.ViewY() + 32);
   SE::Get().Play(EnumSE::SE048_INJECTION_POPUP_EAR);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model
+}  // namespace game::player

@@ -11,12 +11,9 @@
 #include "game/stage/logic/logic_root.h"
 #include "landing.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model {
+namespace game::player {
 
 using engine::Seconds;
-using ENUM::FB;
-using ENUM::GuardCategory;
-using ENUM::PlayersAbility;
 
 namespace {
 
@@ -24,8 +21,8 @@ constexpr float kRun = 0.75f;  // of a step's time
 
 }  // namespace
 
-PlayerParts::PlayerParts(PlayerModel& whole, const DataAsset::Root& data, World2D::Stage::Logic::LogicRoot& stage,
-                         PhantomObject::Enemy::EnemyManager& enemy, Model::ShootArrow& shootArrow)
+PlayerParts::PlayerParts(PlayerModel& whole, const DataRoot& data, stage::LogicRoot& stage, enemy::EnemyManager& enemy,
+                         player::ShootArrow& shootArrow)
     : Data(data),
       Stage(stage),
       Enemy(enemy),
@@ -33,8 +30,8 @@ PlayerParts::PlayerParts(PlayerModel& whole, const DataAsset::Root& data, World2
       Whole(whole),
       Grid(stage.Field, enemy, EnchantVariantStates) {}
 
-PlayerModel::PlayerModel(const DataAsset::Root& data, World2D::Stage::Logic::LogicRoot& stage,
-                         PhantomObject::Enemy::EnemyManager& enemy, Model::ShootArrow& shootArrow)
+PlayerModel::PlayerModel(const DataRoot& data, stage::LogicRoot& stage, enemy::EnemyManager& enemy,
+                         player::ShootArrow& shootArrow)
     : PlayerParts(*this, data, stage, enemy, shootArrow) {
   Grid.OnStep.To<&PlayerModel::AfterStep>(*this);
   Grid.OnMoveFinish.To<&PlayerModel::AfterMove>(*this);
@@ -92,7 +89,7 @@ void PlayerModel::LoadMainItem(const DataAsset_Player& item) {
 }
 
 bool PlayerModel::StartAction(PlayersAbility ability, bool hasActionDelayCancel) {
-  if (ENUM::IsPrimary(ability)) return UsePrimaryAbility(ability);
+  if (IsPrimary(ability)) return UsePrimaryAbility(ability);
   if (!CanUseAbility(ability, hasActionDelayCancel)) return false;
   engine::LogInformation("Action = ", ability);
   DrawIn(*this);
@@ -100,9 +97,9 @@ bool PlayerModel::StartAction(PlayersAbility ability, bool hasActionDelayCancel)
   return true;
 }
 
-void PlayerModel::StartHold(const ComponentLogic::ActionLogicManager::HoldList& list, bool hasActionDelayCancel) {
+void PlayerModel::StartHold(const HoldList& list, bool hasActionDelayCancel) {
   holding_ = false;
-  if (ENUM::IsPrimary(list.Ability[1])) return;
+  if (IsPrimary(list.Ability[1])) return;
   holding_ = CanUseAbility(list.Ability[1], hasActionDelayCancel) && Action.StartHold(list);
   if (holding_) {
     DrawIn(*this);
@@ -137,7 +134,7 @@ bool PlayerModel::UsePrimaryAbility(PlayersAbility ability) {
       }
       return true;
     case PlayersAbility::PassiveParry:
-      if (CanHoldParry() && PassiveParry.Start(Inventory.InHand().ItemData.LevelOf(ENUM::Enchant::SHISUI),
+      if (CanHoldParry() && PassiveParry.Start(Inventory.InHand().ItemData.LevelOf(Enchant::SHISUI),
                                                EnchantVariantStates.ChargeParry.IsActive()))
         EnchantVariantStates.FollowParry();
       return true;
@@ -188,4 +185,4 @@ void PlayerModel::BreakGuard(float freezeTimeLength) { Guard.Break(freezeTimeLen
 
 void PlayerModel::ReleaseParry() { PassiveParry.Release(Parameter.ParryRecoveryTime()); }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model
+}  // namespace game::player

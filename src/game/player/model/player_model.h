@@ -2,7 +2,7 @@
 
 #include "player_parts.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model {
+namespace game::player {
 
 /// Where he throws a thing.
 enum class Throw { UP, LEFT, DOWN, RIGHT };
@@ -14,36 +14,35 @@ enum class TakeResult { NOTHING, ITEM, BAG };
 /// several of them: what he may do now, and what a new weapon changes.
 class PlayerModel : public PlayerParts {
  public:
-  PlayerModel(const DataAsset::Root& data, World2D::Stage::Logic::LogicRoot& stage,
-              PhantomObject::Enemy::EnemyManager& enemy, Model::ShootArrow& shootArrow);
+  PlayerModel(const DataRoot& data, stage::LogicRoot& stage, enemy::EnemyManager& enemy,
+              player::ShootArrow& shootArrow);
 
-  void Connect(
-      Singleton::BinarySaveData::BinarySaveData& save);  ///< begins with what was kept, and keeps it from here on
-  void Initialize();                                     ///< begins anew with what he carries, on cell 0, 0
+  void Connect(save::BinarySaveData& save);  ///< begins with what was kept, and keeps it from here on
+  void Initialize();                         ///< begins anew with what he carries, on cell 0, 0
   void FollowWeapon();
 
   /// A click or a flick; false when it is not possible now.
-  bool StartAction(ENUM::PlayersAbility ability, bool hasActionDelayCancel = false);
-  void StartHold(const ComponentLogic::ActionLogicManager::HoldList& list, bool hasActionDelayCancel = false);
+  bool StartAction(PlayersAbility ability, bool hasActionDelayCancel = false);
+  void StartHold(const HoldList& list, bool hasActionDelayCancel = false);
   void ReleaseHold();
   void CancelAction() { Action.Cancel(); }
   void InterruptAction() { Action.SuspendTriggers(); }
   void FollowCombo();
   void ToggleAttack(bool toggle);
 
-  void StartGuard(ENUM::GuardCategory category);
+  void StartGuard(GuardCategory category);
   void ReleaseGuard();
   void BreakGuard(float freezeTimeLength);
   void ReleaseParry();
 
-  void TakeHit(const ComponentLogic::Bullet& bullet) { Hit.TakeHit(bullet); }
+  void TakeHit(const Bullet& bullet) { Hit.TakeHit(bullet); }
   void StepPushed() { Grid.StepPushed(kPushTime); }
   void StepPulled() { Grid.StepPulled(kPushTime); }
 
   bool IsAtRest() const;  ///< he neither moves, strikes nor defends himself
   bool CanOpenBag() const;
   bool CanSetOut(bool permitMoving) const;
-  bool CanWarp(ENUM::Stage arrivalPoint) const;
+  bool CanWarp(game::Stage arrivalPoint) const;
   bool CanFlickParry() const;
   bool IsStunned() const;
   bool StepBackCutsDelay() const;  ///< of the blow that he has struck last
@@ -51,15 +50,15 @@ class PlayerModel : public PlayerParts {
   // What he does with his things, as far as he can just now.
   void OpenBag();
   bool StartExchange();
-  Inventory::Equipped Equip(int index);
+  Equipped Equip(int index);
   void SortBag();
-  bool IsInVain(const GenericUtility::ItemData& food) const;  ///< it leads home, and he can't leave just now
+  bool IsInVain(const ItemData& food) const;  ///< it leads home, and he can't leave just now
   bool Eat(int index);
   bool ThrowItem(int index, Throw direction);
   int CountRoom() const;  ///< places in his bag
   bool PutAwaySkillet();
   TakeResult TakeLyingItem(int dropItemIndex);
-  TakeResult CatchItem(const GenericUtility::ItemData& item);
+  TakeResult CatchItem(const ItemData& item);
   void TurnIntoUsagiSword();
   void TakeVoidSword();
   bool TakeBag();             ///< false when he has all of them
@@ -88,24 +87,24 @@ class PlayerModel : public PlayerParts {
 
   const DataAsset_Player& ImportMainItem();
   void LoadMainItem(const DataAsset_Player& item);
-  bool UsePrimaryAbility(ENUM::PlayersAbility ability);
-  bool Move(ENUM::FB direction);
+  bool UsePrimaryAbility(PlayersAbility ability);
+  bool Move(FB direction);
   void RiseFromSlime();
 
   bool IsAwake() const;
   bool IsParrying() const;
   bool CanStartAction(const DataAsset_PlayersAbility& ability, bool hasActionDelayCancel) const;
-  bool CanUseAbility(ENUM::PlayersAbility ability, bool hasActionDelayCancel) const;
+  bool CanUseAbility(PlayersAbility ability, bool hasActionDelayCancel) const;
   bool HasRoomToMove(const DataAsset_PlayersAbility& ability) const;
   bool CanDefend() const;
   bool IsDragged() const;
   bool CanGuard() const;
   bool CanHoldParry() const;
-  bool CanStep(ENUM::FB direction) const;
-  bool CanStepBound(ENUM::FB direction);
+  bool CanStep(FB direction) const;
+  bool CanStepBound(FB direction);
   bool CanUseBag() const;
 
   bool holding_ = false;  // a hold that was accepted
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model
+}  // namespace game::player

@@ -27,13 +27,13 @@
 #include "weapon_modes.h"
 #include "wobble.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model {
+namespace game::player {
 
 /// What may follow an attack or a defence for a moment.
 struct Combo {
-  ENUM::PlayersAbility Click{};
-  ENUM::PlayersAbility FlickLeft{};
-  ENUM::PlayersAbility FlickRight{};
+  PlayersAbility Click{};
+  PlayersAbility FlickLeft{};
+  PlayersAbility FlickRight{};
   float FlickWaitTimeLength = 0;
   float DelayTimeLength = 0;
 };
@@ -54,50 +54,50 @@ class PlayerParts {
   engine::Event<int> OnTakeItem;
   engine::Event<> OnEat;
   engine::Event<const Combo&> OnComboStart;
-  engine::Event<int, ENUM::Enchant> OnGainSoot;  ///< from an enemy, and the gift that it has broken
+  engine::Event<int, Enchant> OnGainSoot;  ///< from an enemy, and the gift that it has broken
   engine::Event<> OnSootChange;
   engine::Event<> OnRollRise;  ///< a weapon has raised the slime
   engine::Event<> OnAutoSave;  ///< he has something that must not be lost
 
-  const DataAsset::Root& Data;
-  World2D::Stage::Logic::LogicRoot& Stage;
-  PhantomObject::Enemy::EnemyManager& Enemy;
-  Model::ShootArrow& ShootArrow;
+  const DataRoot& Data;
+  stage::LogicRoot& Stage;
+  enemy::EnemyManager& Enemy;
+  player::ShootArrow& ShootArrow;
   PlayerModel& Whole;  ///< for whoever drives him
 
-  Model::Inventory::InventoryManager Inventory{Data};
-  Model::Enchant::EnchantVariantStates EnchantVariantStates{*this};
-  Model::Grid::Grid Grid;
-  Model::Parameter::Parameter Parameter{EnchantVariantStates, Grid};  ///< of the weapon in the hand
-  Model::Ability::AbilityManager Ability{Data};
-  Model::Recast::Recast Recast;
-  Model::AttackToggle::AttackToggle AttackToggle;
-  Model::AttackToggle::MemoryToggleState MemoryToggleState;
-  Model::HP::HP HP{Inventory};
-  Model::OverHeal::OverHeal OverHeal{HP, Inventory};
-  Model::Debuff::Debuff Debuff;
-  Model::Guard::Guard Guard;
-  Model::Parry::FlickParry FlickParry;
-  Model::Parry::PassiveParry PassiveParry;
-  Model::Dodge::Dodge Dodge;
-  Model::Falter::Falter Falter;
-  Model::Wobble::Wobble Wobble;
-  Model::BunNageCatchTimer::BunNageCatchTimer BunNageCatchTimer;
-  Model::Transport::Transport Transport;
-  Model::Transport::Warp Warp;
-  Model::BladeWalk BladeWalk{*this};
-  Model::SwingReflection SwingReflection{*this};
-  Model::GuitarMode::GuitarMode GuitarMode{*this};
-  Model::ItemCollection::ItemCollection ItemCollection;
-  Model::TrackUsagiLink::TrackUsagiLink TrackUsagiLink{*this};
-  EventHandler::EatFood EatFood{*this};
-  ComponentLogic::ActionLogicManager::Root Action{*this};
-  EventHandler::Action ActionEvent{*this};
-  Hit::HitLogicManager Hit{*this};
+  InventoryManager Inventory{Data};
+  player::EnchantVariantStates EnchantVariantStates{*this};
+  player::Grid Grid;
+  player::Parameter Parameter{EnchantVariantStates, Grid};  ///< of the weapon in the hand
+  AbilityManager Ability{Data};
+  player::Recast Recast;
+  player::AttackToggle AttackToggle;
+  player::MemoryToggleState MemoryToggleState;
+  player::HP HP{Inventory};
+  player::OverHeal OverHeal{HP, Inventory};
+  player::Debuff Debuff;
+  player::Guard Guard;
+  player::FlickParry FlickParry;
+  player::PassiveParry PassiveParry;
+  player::Dodge Dodge;
+  player::Falter Falter;
+  player::Wobble Wobble;
+  player::BunNageCatchTimer BunNageCatchTimer;
+  player::Transport Transport;
+  player::Warp Warp;
+  player::BladeWalk BladeWalk{*this};
+  player::SwingReflection SwingReflection{*this};
+  player::GuitarMode GuitarMode{*this};
+  player::ItemCollection ItemCollection;
+  player::TrackUsagiLink TrackUsagiLink{*this};
+  player::EatFood EatFood{*this};
+  ActionRoot Action{*this};
+  player::ActionEvent ActionEvent{*this};
+  HitLogicManager Hit{*this};
 
  protected:
-  PlayerParts(PlayerModel& whole, const DataAsset::Root& data, World2D::Stage::Logic::LogicRoot& stage,
-              PhantomObject::Enemy::EnemyManager& enemy, Model::ShootArrow& shootArrow);
+  PlayerParts(PlayerModel& whole, const DataRoot& data, stage::LogicRoot& stage, enemy::EnemyManager& enemy,
+              player::ShootArrow& shootArrow);
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model
+}  // namespace game::player

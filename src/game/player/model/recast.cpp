@@ -6,20 +6,18 @@
 #include "engine/number.h"
 #include "game/core/data_asset_root.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Recast {
+namespace game::player {
 
-using ENUM::PlayersAbility;
+RecastElement::RecastElement(Recast& recast, int) : recast_(recast) { Timer.OnEnd.To<&RecastElement::OnEnd>(*this); }
 
-Element::Element(Recast& recast, int) : recast_(recast) { Timer.OnEnd.To<&Element::OnEnd>(*this); }
-
-void Element::Register(PlayersAbility ability, int stock, float timeLength) {
+void RecastElement::Register(PlayersAbility ability, int stock, float timeLength) {
   Timer.Stop();
   Ability = ability;
   Stock = StockMax = stock;
   timeLength_ = timeLength;
 }
 
-void Element::Consume() {
+void RecastElement::Consume() {
   if (Stock <= 0) return;
   --Stock;
   engine::LogInformation("RecastConsume : ", Stock);
@@ -31,18 +29,18 @@ void Element::Consume() {
   }
 }
 
-void Element::ShortTimer(float time) {
+void RecastElement::ShortTimer(float time) {
   if (!Timer.Enabled()) return;
   Timer.Skip(time);
   if (Timer.Enabled()) recast_.OnTimerUpdate(Ability);
 }
 
-void Element::OnEnd() {
+void RecastElement::OnEnd() {
   Stock = StockMax;
   recast_.OnTimerEnd(Ability);
 }
 
-void Recast::FollowWeapon(const DataAsset_Player& item, const DataAsset::Root& data) {
+void Recast::FollowWeapon(const DataAsset_Player& item, const DataRoot& data) {
   for (const PlayersAbility name : item.HAS_ABILITY_ID) {
     const DataAsset_PlayersAbility& ability = data.AbilityOf(name);
     if (ability.RECAST_STOCK <= 0 || ability.RECAST_FRAME <= 0 || Has(name)) continue;
@@ -51,38 +49,38 @@ void Recast::FollowWeapon(const DataAsset_Player& item, const DataAsset::Root& d
   }
 }
 
-const Element* Recast::Find(PlayersAbility ability) const {
+const RecastElement* Recast::Find(PlayersAbility ability) const {
   if (ability == PlayersAbility::NONE) return nullptr;
-  const auto found = std::ranges::find(elements_, ability, &Element::Ability);
+  const auto found = std::ranges::find(elements_, ability, &RecastElement::Ability);
   return found == elements_.end() ? nullptr : found;
 }
 
 void Recast::Consume(PlayersAbility ability) {
-  if (Element* element = Find(ability)) element->Consume();
+  if (RecastElement* element = Find(ability)) element->Consume();
 }
 
 void Recast::Shorten(PlayersAbility ability, float time) {
-  if (Element* element = Find(ability)) element->ShortTimer(time);
+  if (RecastElement* element = Find(ability)) element->ShortTimer(time);
 }
 
 int Recast::Stock(PlayersAbility ability) const {
-  const Element* element = Find(ability);
+  const RecastElement* element = Find(ability);
   return element ? element->Stock : 0;
 }
 
 int Recast::StockMax(PlayersAbility ability) const {
-  const Element* element = Find(ability);
+  const RecastElement* element = Find(ability);
   return element ? element->StockMax : 0;
 }
 
 float Recast::RestTime(PlayersAbility ability) const {
-  const Element* element = Find(ability);
+  const RecastElement* element = Find(ability);
   return element ? element->Timer.Rest() : -1;
 }
 
 float Recast::TimeLength(PlayersAbility ability) const {
-  const Element* element = Find(ability);
+  const RecastElement* element = Find(ability);
   return element ? element->Timer.Length() : -1;
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Recast
+}  // namespace game::player

@@ -5,18 +5,18 @@
 #include "engine/slots.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Recast {
+namespace game::player {
 
 /// How often an ability can still be used. Once it is used up it recharges, and is full again.
-class Element {
+class RecastElement {
  public:
-  Element(Recast& recast, int index);
+  RecastElement(Recast& recast, int index);
 
-  void Register(ENUM::PlayersAbility ability, int stock, float timeLength);
+  void Register(PlayersAbility ability, int stock, float timeLength);
   void Consume();
   void ShortTimer(float time);
 
-  ENUM::PlayersAbility Ability{};
+  PlayersAbility Ability{};
   int Stock = 0;
   int StockMax = 0;
   engine::CountTimer Timer;
@@ -31,27 +31,27 @@ class Element {
 /// The abilities that can be used only a few times in a row. Those of earlier weapons go on recharging.
 class Recast {
  public:
-  engine::Event<ENUM::PlayersAbility> OnStockChange;
-  engine::Event<ENUM::PlayersAbility> OnTimerStart;
-  engine::Event<ENUM::PlayersAbility> OnTimerEnd;
-  engine::Event<ENUM::PlayersAbility> OnTimerUpdate;
+  engine::Event<PlayersAbility> OnStockChange;
+  engine::Event<PlayersAbility> OnTimerStart;
+  engine::Event<PlayersAbility> OnTimerEnd;
+  engine::Event<PlayersAbility> OnTimerUpdate;
 
-  void FollowWeapon(const DataAsset_Player& item, const DataAsset::Root& data);
-  void Consume(ENUM::PlayersAbility ability);
-  void Shorten(ENUM::PlayersAbility ability, float time);
+  void FollowWeapon(const DataAsset_Player& item, const DataRoot& data);
+  void Consume(PlayersAbility ability);
+  void Shorten(PlayersAbility ability, float time);
 
-  bool Has(ENUM::PlayersAbility ability) const { return Find(ability) != nullptr; }
-  int Stock(ENUM::PlayersAbility ability) const;
-  int StockMax(ENUM::PlayersAbility ability) const;
-  float RestTime(ENUM::PlayersAbility ability) const;    ///< -1 when it needs no recharging
-  float TimeLength(ENUM::PlayersAbility ability) const;  ///< -1 when it needs no recharging
+  bool Has(PlayersAbility ability) const { return Find(ability) != nullptr; }
+  int Stock(PlayersAbility ability) const;
+  int StockMax(PlayersAbility ability) const;
+  float RestTime(PlayersAbility ability) const;    ///< -1 when it needs no recharging
+  float TimeLength(PlayersAbility ability) const;  ///< -1 when it needs no recharging
 
  private:
-  const Element* Find(ENUM::PlayersAbility ability) const;
-  Element* Find(ENUM::PlayersAbility ability) { return const_cast<Element*>(std::as_const(*this).Find(ability)); }
+  const RecastElement* Find(PlayersAbility ability) const;
+  RecastElement* Find(PlayersAbility ability) { return const_cast<RecastElement*>(std::as_const(*this).Find(ability)); }
 
-  engine::Slots<Element, 32> elements_{*this};  // a ring
+  engine::Slots<RecastElement, 32> elements_{*this};  // a ring
   int elementIndex_ = 0;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Recast
+}  // namespace game::player

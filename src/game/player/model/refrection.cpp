@@ -9,10 +9,7 @@
 #include "game/stage/logic/logic_root.h"
 #include "player_parts.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Hit {
-
-using ComponentLogic::Bullet;
-using ENUM::ShootEffect;
+namespace game::player {
 
 namespace {
 
@@ -21,7 +18,7 @@ constexpr float kTimePerItemCell = 0.16f;
 constexpr float kHarder = 2.5f;
 
 bool IsRanged(const Bullet& bullet) {
-  if (bullet.Owner.IsTrapRock() || ENUM::IsArrow(bullet.Effect.ShootEffect)) return true;
+  if (bullet.Owner.IsTrapRock() || IsArrow(bullet.Effect.ShootEffect)) return true;
   switch (bullet.Effect.ShootEffect) {
     case ShootEffect::MAGRO_METEO:
     case ShootEffect::MAGMA_BALL:
@@ -65,8 +62,8 @@ bool Reflection::ReflectEnemyBullet(const Bullet& bullet) {
   return true;
 }
 
-void Reflection::SwingItemShoot(ENUM::ItemName item, int damage) {
-  const Grid::Grid& grid = root_.Grid;
+void Reflection::SwingItemShoot(ItemName item, int damage) {
+  const Grid& grid = root_.Grid;
   Flight flight{.Item = item, .TargetX = grid.X() + 3, .TargetY = grid.Y()};
   for (const int row : {0, -1, 1, 2, 3}) {
     for (const int distance : {1, 2, 3}) {
@@ -83,22 +80,22 @@ void Reflection::SwingItemShoot(ENUM::ItemName item, int damage) {
 
 /// One thing flies at a time; what follows it too soon only lends it its force.
 void Reflection::Shoot(const Flight& flight, int damage) {
-  const Grid::Grid& grid = root_.Grid;
-  bullet_ = {.Owner = {.SwingReflectionShoot = true,
-                       .SwingReflectionShootEffect = flight.ShootEffect,
-                       .SwingReflectionItem = flight.Item},
-             .Target = {.RangeX = 1,
-                        .RangeY = 1,
-                        .TriggerX = grid.X(),
-                        .TriggerY = grid.Y(),
-                        .LandingX = grid.X() + 1,
-                        .LandingY = grid.Y() + 1,
-                        .TriggerFrame = 1,
-                        .LandingFrame = 2},
-             .Damage = {.DamageValue = damage},
-             .Effect = {.OnDamageEffect = ENUM::OnDamageEffect::SMASH_NORMAL,
-                        .OnDamageSound = SoundSystem::EnumSE::SE015_ONDAMAGE_CRITICAL},
-             .OnHit = {.AttackElement = ENUM::AttackElement::BLOW, .ForceFalterFrame = 60, .HitStopFrame = 4}};
+  const Grid& grid = root_.Grid;
+  bullet_ = {
+      .Owner = {.SwingReflectionShoot = true,
+                .SwingReflectionShootEffect = flight.ShootEffect,
+                .SwingReflectionItem = flight.Item},
+      .Target = {.RangeX = 1,
+                 .RangeY = 1,
+                 .TriggerX = grid.X(),
+                 .TriggerY = grid.Y(),
+                 .LandingX = grid.X() + 1,
+                 .LandingY = grid.Y() + 1,
+                 .TriggerFrame = 1,
+                 .LandingFrame = 2},
+      .Damage = {.DamageValue = damage},
+      .Effect = {.OnDamageEffect = OnDamageEffect::SMASH_NORMAL, .OnDamageSound = EnumSE::SE015_ONDAMAGE_CRITICAL},
+      .OnHit = {.AttackElement = AttackElement::BLOW, .ForceFalterFrame = 60, .HitStopFrame = 4}};
   OnFly(flight);
   if (shot_) return;
   shot_ = true;
@@ -114,4 +111,4 @@ void Reflection::Hit() {
   root_.Enemy.EnemyList[root_.Enemy.FindEnemyToIndex(targetX_, targetY_, true)].Logic.TakeHit(bullet_);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Hit
+}  // namespace game::player

@@ -5,12 +5,12 @@
 #include "game/core/bullet.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Hit {
+namespace game::player {
 
 /// Something that he has batted away, on its way.
 struct Flight {
-  ENUM::ShootEffect ShootEffect{};
-  ENUM::ItemName Item{};  ///< when it was lying at his feet
+  game::ShootEffect ShootEffect{};
+  ItemName Item{};  ///< when it was lying at his feet
   float TimeLength = 0;
   int TargetX = -1;  ///< -1: it only peels off
   int TargetY = -1;
@@ -24,8 +24,8 @@ class Reflection : public engine::Component {
 
   explicit Reflection(PlayerParts& root) : root_(root) {}
 
-  bool ReflectEnemyBullet(const ComponentLogic::Bullet& bullet);
-  void SwingItemShoot(ENUM::ItemName item, int damage);
+  bool ReflectEnemyBullet(const Bullet& bullet);
+  void SwingItemShoot(ItemName item, int damage);
 
  private:
   bool FindEnemy(int x, int y) const;
@@ -34,10 +34,10 @@ class Reflection : public engine::Component {
   void Hit();
 
   PlayerParts& root_;
-  ComponentLogic::Bullet bullet_;
+  Bullet bullet_;
   bool shot_ = false;
   int targetX_ = -1;
   int targetY_ = -1;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Hit
+}  // namespace game::player

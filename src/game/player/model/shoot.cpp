@@ -9,11 +9,7 @@
 #include "player_parts.h"
 #include "shoot_arrow.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::EventHandler {
-
-using ComponentLogic::Bullet;
-using ENUM::ItemName;
-using ENUM::ShootEffect;
+namespace game::player {
 
 namespace {
 
@@ -28,15 +24,15 @@ bool Launches(const Bullet& bullet) {
 
 }  // namespace
 
-bool Action::LetFly(const Bullet& bullet) {
+bool ActionEvent::LetFly(const Bullet& bullet) {
   const ShootEffect effect = bullet.Effect.ShootEffect;
   if (!Launches(bullet)) return false;
   if (effect == ShootEffect::STRAIGHT_JABELIN) return ThrowJavelin(bullet);
-  if (ENUM::IsArrow(effect)) return ShootArrowItem(bullet);
+  if (IsArrow(effect)) return ShootArrowItem(bullet);
   return effect == ShootEffect::FISHING_FLOAT && root_.ShootArrow.Play(bullet, nullptr);
 }
 
-bool Action::ShootArrowItem(const Bullet& bullet) {
+bool ActionEvent::ShootArrowItem(const Bullet& bullet) {
   const int arrow = root_.Inventory.FindIndex(ItemName::ARROW);
   if (arrow < 0) {
     OnShootItem(false);
@@ -49,8 +45,8 @@ bool Action::ShootArrowItem(const Bullet& bullet) {
   return true;
 }
 
-bool Action::ThrowJavelin(const Bullet& bullet) {
-  const GenericUtility::ItemData& weapon = root_.Inventory.InHand().ItemData;
+bool ActionEvent::ThrowJavelin(const Bullet& bullet) {
+  const ItemData& weapon = root_.Inventory.InHand().ItemData;
   engine::LogInformation("RangeShootJabelinA");
   engine::LogInformation("EquipName = ", weapon.ItemName());
   if (weapon.ItemName() != ItemName::JAVELIN || root_.Inventory.ReadyIndex() < 0) return false;
@@ -63,4 +59,4 @@ bool Action::ThrowJavelin(const Bullet& bullet) {
   return true;
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::EventHandler
+}  // namespace game::player

@@ -10,13 +10,9 @@
 #include "game/core/data_asset.h"
 #include "player_parts.h"
 
-namespace GameSystem::World2D::PhantomObject::ComponentLogic::ActionLogicManager {
+namespace game::player {
 
 using engine::Percent;
-using ENUM::AttackElement;
-using ENUM::ItemCategory;
-using ENUM::ItemName;
-using Player::Model::PlayerParts;
 
 namespace {
 
@@ -68,7 +64,7 @@ bool IsShell(ItemName item) {
 }
 
 void ImportSpecialRates(const PlayerParts& player, Bullet& bullet) {
-  using enum ENUM::Enchant;
+  using enum Enchant;
   const auto& item = player.Inventory.InHand().ItemData;
   const ItemName weapon = player.Parameter.ItemName();
   bullet.Damage.TreeDamageRate =
@@ -79,8 +75,8 @@ void ImportSpecialRates(const PlayerParts& player, Bullet& bullet) {
 
 /// What the weapon's gifts add; an arrow carries three times as much.
 void ImportDebuff(const PlayerParts& player, bool isRanged, Bullet& bullet) {
-  const auto& poison = player.EnchantVariantStates.Of(ENUM::Enchant::POISON);
-  const auto& sleep = player.EnchantVariantStates.Of(ENUM::Enchant::SLEEP);
+  const auto& poison = player.EnchantVariantStates.Of(Enchant::POISON);
+  const auto& sleep = player.EnchantVariantStates.Of(Enchant::SLEEP);
   const int share = isRanged ? 3 : 1;
   bullet.Debuff.PoisonTotalDamage = poison.Percent();
   if (poison.Percent() > 0) bullet.Debuff.PoisonStore = share;
@@ -136,16 +132,12 @@ Bullet BulletOf(PlayerParts& player, const DataAsset_PlayersAbility& ability, co
   return bullet;
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::ComponentLogic::ActionLogicManager
-
-namespace GameSystem::World2D::PhantomObject::Player::Model {
-
 bool LacksArrow(const PlayerParts& player, const DataAsset_PlayersAbility& ability) {
-  constexpr std::array kReady{engine::Named<ENUM::PlayersAbility>("CrossBow_Reload"),
-                              engine::Named<ENUM::PlayersAbility>("LongBow_ArrowRainModeON")};
+  constexpr std::array kReady{engine::Named<PlayersAbility>("CrossBow_Reload"),
+                              engine::Named<PlayersAbility>("LongBow_ArrowRainModeON")};
   return (std::ranges::count(kReady, ability.ABILITY_ID) > 0 ||
-          std::ranges::any_of(ability.SHOT, ENUM::IsArrow, &DataAsset_Shot::SHOOT_EFFECT_ID)) &&
-         !player.Inventory.Has(ENUM::ItemName::ARROW);
+          std::ranges::any_of(ability.SHOT, IsArrow, &DataAsset_Shot::SHOOT_EFFECT_ID)) &&
+         !player.Inventory.Has(ItemName::ARROW);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model
+}  // namespace game::player

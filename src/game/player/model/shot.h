@@ -3,20 +3,15 @@
 #include "game/core/bullet.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::PhantomObject::ComponentLogic::ActionLogicManager {
+namespace game::player {
 
 /// A number of frames at a speed in percent.
 int Corrected(int frame, int percent);
 
 /// What one shot of an ability is at this moment. A shield bash spends the guard on it.
-Bullet BulletOf(Player::Model::PlayerParts& player, const DataAsset_PlayersAbility& ability,
-                const DataAsset_Shot& shot);
-
-}  // namespace GameSystem::World2D::PhantomObject::ComponentLogic::ActionLogicManager
-
-namespace GameSystem::World2D::PhantomObject::Player::Model {
+Bullet BulletOf(PlayerParts& player, const DataAsset_PlayersAbility& ability, const DataAsset_Shot& shot);
 
 /// He has none for a move that shoots one, loads it, or only makes ready for that.
 bool LacksArrow(const PlayerParts& player, const DataAsset_PlayersAbility& ability);
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model
+}  // namespace game::player

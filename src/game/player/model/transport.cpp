@@ -4,9 +4,9 @@
 
 #include "engine/log.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Transport {
+namespace game::player {
 
-void Field::Set(int jointX, int jointY, bool isForward, bool isBackward, bool isPassive) {
+void FieldChange::Set(int jointX, int jointY, bool isForward, bool isBackward, bool isPassive) {
   IsForward = isForward;
   IsBackward = isBackward;
   IsPassive = isPassive;
@@ -18,14 +18,14 @@ void Field::Set(int jointX, int jointY, bool isForward, bool isBackward, bool is
   JointY = jointY;
 }
 
-void Stage::Set(ENUM::Stage stageName, int targetX, int targetY, int jointHeight, int jointCameraShiftX,
-                int jointCameraShiftY) {
+void StageChange::Set(Stage stageName, int targetX, int targetY, int jointHeight, int jointCameraShiftX,
+                      int jointCameraShiftY) {
   *this = {true, stageName, targetX, targetY, std::max(jointHeight, 2), jointCameraShiftX, jointCameraShiftY};
 }
 
-void Stage::End() {
+void StageChange::End() {
   IsActive = false;
-  StageName = ENUM::Stage::NONE;
+  StageName = Stage::NONE;
   TargetX = TargetY = -1;
 }
 
@@ -36,4 +36,4 @@ void Transport::Reset() {
   Ending.Reset();
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Transport
+}  // namespace game::player

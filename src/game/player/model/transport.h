@@ -2,10 +2,10 @@
 
 #include "game/core/names.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Transport {
+namespace game::player {
 
 /// Into the next field of the same stage: over its right or left end, or by a fall.
-struct Field {
+struct FieldChange {
   int JointX = 0;
   int JointY = 0;
   bool IsForward = false;
@@ -18,22 +18,21 @@ struct Field {
 };
 
 /// To another stage. A target of -1 is the stage's own place of arrival.
-struct Stage {
+struct StageChange {
   bool IsActive = false;
-  ENUM::Stage StageName{};
+  Stage StageName{};
   int TargetX = -1;
   int TargetY = -1;
   int JointHeight = 2;
   int JointCameraShiftX = 0;
   int JointCameraShiftY = 0;
 
-  void Set(ENUM::Stage stageName, int targetX, int targetY, int jointHeight, int jointCameraShiftX,
-           int jointCameraShiftY);
+  void Set(Stage stageName, int targetX, int targetY, int jointHeight, int jointCameraShiftX, int jointCameraShiftY);
   void End();
 };
 
 /// What the player has chosen after his death.
-struct Retry {
+struct RetryChoice {
   bool Here = false;
   bool Lobby = false;
 
@@ -44,7 +43,7 @@ struct Retry {
 };
 
 /// The ending that the player has reached.
-struct Ending {
+struct ReachedEnding {
   bool KillVoidSword = false;
   bool LastPullSword = false;
   bool BreakVoidSword = false;
@@ -59,20 +58,20 @@ class Transport {
   bool IsTransporting() const { return Field.IsActive() || Stage.IsActive || Retry.IsActive() || Ending.IsActive(); }
   void Reset();
 
-  Model::Transport::Field Field;
-  Model::Transport::Stage Stage;
-  Model::Transport::Retry Retry;
-  Model::Transport::Ending Ending;
+  FieldChange Field;
+  StageChange Stage;
+  RetryChoice Retry;
+  ReachedEnding Ending;
 };
 
 /// The wish to go to another warp point.
 struct Warp {
   bool IsWarping = false;
-  ENUM::Stage From = ENUM::Stage::LOBBY;
-  ENUM::Stage To = ENUM::Stage::FOREST_01;
+  Stage From = Stage::LOBBY;
+  Stage To = Stage::FOREST_01;
 
-  void Start(ENUM::Stage fromPoint, ENUM::Stage toPoint) { *this = {true, fromPoint, toPoint}; }
-  void Reset() { *this = {false, ENUM::Stage::NONE, ENUM::Stage::NONE}; }
+  void Start(Stage fromPoint, Stage toPoint) { *this = {true, fromPoint, toPoint}; }
+  void Reset() { *this = {false, Stage::NONE, Stage::NONE}; }
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Transport
+}  // namespace game::player

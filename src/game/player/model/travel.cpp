@@ -4,7 +4,7 @@
 #include "landing.h"
 #include "player_model.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model {
+namespace game::player {
 
 bool IsTravelling(const PlayerParts& player) { return player.Transport.IsTransporting() || player.Warp.IsWarping; }
 
@@ -16,26 +16,26 @@ bool CanTravel(const PlayerParts& player) {
 
 bool IsHomeInReach(const PlayerParts& player) {
   switch (player.Stage.Primary.Information.Now) {
-    case ENUM::Stage::INTRODUCTION:
-    case ENUM::Stage::ASH_DRIFT_01:
-    case ENUM::Stage::ASH_DRIFT_02:
-    case ENUM::Stage::ASH_DRIFT_03:
-    case ENUM::Stage::ASH_DRIFT_04:
-    case ENUM::Stage::ASH_DRIFT_05:
-    case ENUM::Stage::VOID_01:
-    case ENUM::Stage::VOID_02: return false;
+    case Stage::INTRODUCTION:
+    case Stage::ASH_DRIFT_01:
+    case Stage::ASH_DRIFT_02:
+    case Stage::ASH_DRIFT_03:
+    case Stage::ASH_DRIFT_04:
+    case Stage::ASH_DRIFT_05:
+    case Stage::VOID_01:
+    case Stage::VOID_02: return false;
     default: return true;
   }
 }
 
 bool IsOverVoid(const PlayerParts& player) {
-  const ENUM::Stage stage = player.Stage.Primary.Information.Now;
-  return (stage == ENUM::Stage::BOTTOM_02 || stage == ENUM::Stage::ASH_DRIFT_02) &&
-         player.TrackUsagiLink.RemovedThisWorld() && player.Stage.StageObject.Monument.Location.OnStand(player);
+  const Stage stage = player.Stage.Primary.Information.Now;
+  return (stage == Stage::BOTTOM_02 || stage == Stage::ASH_DRIFT_02) && player.TrackUsagiLink.RemovedThisWorld() &&
+         player.Stage.StageObject.Monument.Location.OnStand(player);
 }
 
 void LeapIntoVoid(PlayerParts& player) {
-  if (player.Whole.CanSetOut(false)) player.Transport.Stage.Set(ENUM::Stage::VOID_01, 3, 2, 0, 0, 0);
+  if (player.Whole.CanSetOut(false)) player.Transport.Stage.Set(Stage::VOID_01, 3, 2, 0, 0, 0);
 }
 
 void Depart(PlayerParts& player) {
@@ -47,4 +47,4 @@ void Depart(PlayerParts& player) {
   ToCatchThings(player);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model
+}  // namespace game::player

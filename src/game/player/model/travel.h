@@ -2,7 +2,7 @@
 
 #include "game/forward.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model {
+namespace game::player {
 
 /// Over a joint, through a door, by a warp, into an ending: from the request until he may move again. Nothing harms him
 /// then, and he can do nothing.
@@ -21,4 +21,4 @@ void LeapIntoVoid(PlayerParts& player);
 /// He sets out: what would still move him here is over.
 void Depart(PlayerParts& player);
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model
+}  // namespace game::player

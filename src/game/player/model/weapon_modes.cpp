@@ -8,10 +8,7 @@
 #include "game/stage/logic/logic_root.h"
 #include "player_model.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model {
-
-using ENUM::ActionKey;
-using ENUM::PlayersAbility;
+namespace game::player {
 
 namespace {
 
@@ -21,9 +18,9 @@ constexpr float kBackJumpTime = 0.31f;
 constexpr int kHarvestDamage = 10;
 
 /// How hard a thing hits that is batted away; 0 when it is no ball.
-int BallDamage(ENUM::ItemName item) {
+int BallDamage(ItemName item) {
   switch (item) {
-    using enum ENUM::ItemName;
+    using enum ItemName;
     case APPLE:
     case ONION:
     case TOMATO:
@@ -133,7 +130,7 @@ void SwingReflection::Open() {
 /// A round thing at his feet is the first that he bats away.
 void SwingReflection::ShootItem() {
   for (const auto& drop : model_.Stage.DropItem) {
-    const ENUM::ItemName item = drop.ItemData.ItemName();
+    const ItemName item = drop.ItemData.ItemName();
     const int damage = BallDamage(item);
     if (!drop.IsAvailableTake() || !drop.Location.OnStand(model_) || damage <= 0) continue;
     model_.Stage.RemoveDropItem(drop.AllocateIndex());
@@ -157,10 +154,9 @@ bool HarvestTrap(PlayerParts& model, int x, int y) {
   auto& traps = model.Stage.StageObject.Trap;
   const int index = traps.FindIndex(x, y);
   if (index < 0 || !traps.TrapElements[index].IsAvailableConvertItem()) return false;
-  const bool isNeedle = traps.TrapElements[index].TrapName == ENUM::Trap::NEEDLE;
+  const bool isNeedle = traps.TrapElements[index].TrapName == Trap::NEEDLE;
   const auto* ground = model.Stage.Field.FindGround(x, y);
-  GenericUtility::ItemData item = model.Stage.NewItem(
-      isNeedle ? ENUM::ItemName::TRAP_NEEDLE : ENUM::ItemName::TRAP_BIND, 0, 0, {ENUM::Enchant::TRAP});
+  ItemData item = model.Stage.NewItem(isNeedle ? ItemName::TRAP_NEEDLE : ItemName::TRAP_BIND, 0, 0, {Enchant::TRAP});
   item.HP(10, 0);
   if (!model.Stage.PutDropItem({.X = x,
                                 .Y = y,
@@ -172,8 +168,8 @@ bool HarvestTrap(PlayerParts& model, int x, int y) {
                                ground ? ground->FieldIndex : 0))
     return false;
   traps.Remove(index);
-  SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE043_INJECTION_PULL_SWORD);
+  sound::SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
   return true;
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model
+}  // namespace game::player

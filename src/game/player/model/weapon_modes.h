@@ -4,7 +4,7 @@
 #include "engine/event.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model {
+namespace game::player {
 
 /// After a dodge the player may leap onto the blade that has missed him, run along it and end with a slash of his own.
 class BladeWalk {
@@ -22,8 +22,8 @@ class BladeWalk {
 
   void FollowWeapon();
   bool StartBladeWalk(float timeLength, int targetEnemyIndex);
-  bool StrikeFromBlade(ENUM::ActionKey key);  ///< true while he walks: the key is used up
-  void Stop();                                ///< the blade falls under him
+  bool StrikeFromBlade(ActionKey key);  ///< true while he walks: the key is used up
+  void Stop();                          ///< the blade falls under him
 
   bool IsActive() const { return timer_.Enabled(); }
   bool WillStrike() const { return leap_.Enabled(); }
@@ -37,7 +37,7 @@ class BladeWalk {
   PlayerParts& model_;
   engine::CountTimer timer_;
   engine::CountTimer leap_;  // what is left of it once he was told to strike
-  ENUM::PlayersAbility slash_{};
+  PlayersAbility slash_{};
   int targetEnemyIndex_ = -1;
 };
 
@@ -67,4 +67,4 @@ void HarvestBySlash(PlayerParts& model);
 /// Takes up a needle or a bear trap as an item. False when there is none.
 bool HarvestTrap(PlayerParts& model, int x, int y);
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model
+}  // namespace game::player

@@ -4,7 +4,7 @@
 #include "engine/event.h"
 #include "game/core/names.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Model::Wobble {
+namespace game::player {
 
 /// The player's stagger, in which he can do almost nothing. Another one neither lengthens nor replaces it.
 class Wobble {
@@ -13,7 +13,7 @@ class Wobble {
 
   Wobble() { timer_.OnEnd.To<&Wobble::OnEnd>(*this); }
 
-  bool Activate(ENUM::WobbleCategory category, float timeLength) {
+  bool Activate(WobbleCategory category, float timeLength) {
     if (IsActive() || timeLength <= 0) return false;
     category_ = category;
     timer_.Start(timeLength);
@@ -23,13 +23,13 @@ class Wobble {
 
   bool IsActive() const { return timer_.Enabled(); }
   float TimeLength() const { return IsActive() ? timer_.Length() : 0; }
-  ENUM::WobbleCategory Category() const { return IsActive() ? category_ : ENUM::WobbleCategory::NONE; }
+  WobbleCategory Category() const { return IsActive() ? category_ : WobbleCategory::NONE; }
 
  private:
   void OnEnd() { OnActiveChange(); }
 
-  ENUM::WobbleCategory category_{};
+  WobbleCategory category_{};
   engine::CountTimer timer_;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Model::Wobble
+}  // namespace game::player

@@ -9,13 +9,10 @@
 #include "game/world/time_speed.h"
 #include "player_presenter.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Presenter {
+namespace game::player {
 
 using engine::Seconds;
-using ENUM::ItemName;
-using ENUM::PlayersAbility;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using sound::SE;
 
 namespace {
 
@@ -23,13 +20,13 @@ constexpr float kSlow = 0.16f;
 
 float Share(int percent) { return static_cast<float>(percent) / 100; }
 
-void TellNoArrow(const Model::PlayerParts& player) {
-  UIRoot::Get().AbilityName.DisplayPlayerAbilityName(player.Data.TextOf(ENUM::TextID::MSG_ARROW_EMPTY));
+void TellNoArrow(const PlayerParts& player) {
+  ui::UIRoot::Get().AbilityName.DisplayPlayerAbilityName(player.Data.TextOf(TextID::MSG_ARROW_EMPTY));
 }
 
 /// No arrow lies on a string that he draws without one. But who only loads does that in any case.
-std::string_view MotionOf(const Model::PlayerParts& player, const DataAsset_PlayersAbility& ability) {
-  const bool isEmpty = !ability.OPTIONAL_ATTACK_TOGGLE_ON && Model::LacksArrow(player, ability);
+std::string_view MotionOf(const PlayerParts& player, const DataAsset_PlayersAbility& ability) {
+  const bool isEmpty = !ability.OPTIONAL_ATTACK_TOGGLE_ON && LacksArrow(player, ability);
   return isEmpty ? std::string_view("EMPTY") : ability.ANIMATOR_STATE_NAME;
 }
 
@@ -65,7 +62,7 @@ class ActionReceiver {
     const auto& action = player_.Logic.Action;
     const Ability& ability = AbilityOf(action.FirstHeldAbility());
     Charge(ability, MotionOf(player_.Logic, ability));
-    CameraWork::CameraWork::Get().TrackLongShot(ability.ABILITY_ID);
+    world::CameraWork::Get().TrackLongShot(ability.ABILITY_ID);
     player_.InputConvert.StartHold(Seconds(action.ChargeFrames()));
     ShowNextStage();
   }
@@ -80,7 +77,7 @@ class ActionReceiver {
     }
     SE::Get().Play(EnumSE::SE129_ON_PRESS_CHARGE_UPDATE);
     ShowNextStage();
-    CameraWork::CameraWork::Get().TrackLongShot(ability.ABILITY_ID);
+    world::CameraWork::Get().TrackLongShot(ability.ABILITY_ID);
   }
 
   void OnHoldSuspend() {
@@ -99,20 +96,20 @@ class ActionReceiver {
     if (ability.OPTIONAL_VISUALIZE_RED_EYE) {
       player_.View.PlayerAnimation.TrailRedEye(Seconds(frame + ability.DELAY_FRAME));
     }
-    if (const DataAsset_Shot& shot = ability.SHOT.front(); shot.SHOOT_EFFECT_ID == ENUM::ShootEffect::STRAIGHT_SICKLE) {
+    if (const DataAsset_Shot& shot = ability.SHOT.front(); shot.SHOOT_EFFECT_ID == ShootEffect::STRAIGHT_SICKLE) {
       player_.View.PlayerAnimation.Reach(player_.Logic.Grid.RangeToFoe(shot.RANGE_X));
     }
     player_.View.PlayerAnimation.Attack(ability, frame, speed, HasShadow(ability));
     StopMotion(ability.ATTACK_STOP_MOTION_FRAME);
-    if (ability.ONHIT_ATTACK_ELEMENT != ENUM::AttackElement::RANGED) {
-      CameraWork::CameraWork::Get().FollowStep();
+    if (ability.ONHIT_ATTACK_ELEMENT != AttackElement::RANGED) {
+      world::CameraWork::Get().FollowStep();
     }
   }
 
   void OnTrigger(int gun) { SE::Get().Play(player_.Logic.Action.Guns[gun].Bullet.Effect.ShootSound); }
 
   void ShootItem(bool hasItem) {
-    if (hasItem) return UIRoot::Get().Button_Bag.FollowContent();
+    if (hasItem) return ui::UIRoot::Get().Button_Bag.FollowContent();
     SE::Get().Play(EnumSE::SE142_BOW_SHOOT);
     if (!knowsOfNoArrow_) TellNoArrow(player_.Logic);
   }
@@ -126,7 +123,7 @@ class ActionReceiver {
     const float slowTime = Seconds(ability.COMBO_WAIT_FRAME) * 5;
     if (!ability.DELAY_SLOW_MOTION || action.HitCount() <= 0 || slowTime <= 0) return;
     player_.Darken(slowTime);
-    TimeSpeed::TimeSpeed::Get().StartScaling(slowTime, kSlow, false, false);
+    world::TimeSpeed::Get().StartScaling(slowTime, kSlow, false, false);
   }
 
   void OnCancel() {
@@ -136,7 +133,7 @@ class ActionReceiver {
 
   void OnInterrupt() { player_.HideBars(); }
 
-  const Ability& AbilityOf(ENUM::PlayersAbility name) const { return player_.Logic.Ability.AbilityOf(name); }
+  const Ability& AbilityOf(PlayersAbility name) const { return player_.Logic.Ability.AbilityOf(name); }
 
   bool HasShadow(const Ability& ability) const {
     const auto& enchant = player_.Logic.EnchantVariantStates;
@@ -146,7 +143,7 @@ class ActionReceiver {
   void Charge(const Ability& ability, std::string_view motion) {
     const auto& action = player_.Logic.Action;
     StopMotion(ability.CHARGE_STOP_MOTION_FRAME);
-    if (action.IsDelaying()) TimeSpeed::TimeSpeed::Get().EndScaling();
+    if (action.IsDelaying()) world::TimeSpeed::Get().EndScaling();
     const float speed = Share(action.ChargeSpeedPercent());
     player_.View.PlayerAnimation.Charge(motion, ability.CHARGE_FRAME, speed, HasShadow(ability));
     if (ability.CHARGE_TWEEN_VECTORX != 0) {
@@ -154,7 +151,7 @@ class ActionReceiver {
                               static_cast<float>(ability.CHARGE_TWEEN_VECTORX), HasShadow(ability));
     }
     player_.View.TargetMark.ShowCells(ability.ABILITY_ID);
-    knowsOfNoArrow_ = Model::LacksArrow(player_.Logic, ability);
+    knowsOfNoArrow_ = LacksArrow(player_.Logic, ability);
     if (knowsOfNoArrow_) {
       TellNoArrow(player_.Logic);
     } else {
@@ -165,14 +162,14 @@ class ActionReceiver {
 
   void StopMotion(int frame) const {
     if (frame <= 0) return;
-    TimeSpeed::TimeSpeed::Get().StartScaling(Seconds(frame), kSlow, false, false);
+    world::TimeSpeed::Get().StartScaling(Seconds(frame), kSlow, false, false);
     player_.Darken(Seconds(frame) * 2);
-    Effect::Effect::Get().FlashLight.Play(player_.X() + 10, player_.Y(), true, false);
+    effect::Effect::Get().FlashLight.Play(player_.X() + 10, player_.Y(), true, false);
   }
 
   void ShowName(const Ability& ability) const {
     if (!ability.OPTIONAL_VISUALIZE_ABILITY_NAME) return;
-    UIRoot::Get().AbilityName.DisplayPlayerAbilityName(player_.Logic.Data.TextOf(ability.ABILITY_NAME_TEXT_ID));
+    ui::UIRoot::Get().AbilityName.DisplayPlayerAbilityName(player_.Logic.Data.TextOf(ability.ABILITY_NAME_TEXT_ID));
   }
 
   /// Until its last shot that shows a bar lands.
@@ -200,7 +197,7 @@ class ActionReceiver {
   void AwaitRelease() const {
     constexpr float kShotComes = 3;
     const Ability& ability = AbilityOf(player_.Logic.Action.Hold().ReachedAbility());
-    if (ability.ATTACK_INBIZ_FACTOR == ENUM::InbincibleCategory::BLADE_CATCH) return;
+    if (ability.ATTACK_INBIZ_FACTOR == InbincibleCategory::BLADE_CATCH) return;
     player_.View.ChargeBar.AwaitRelease(ability.SWING_REFRECTION_EFFECT_FRAME > 0 ? kShotComes : 0, "ABOVE");
   }
 
@@ -209,9 +206,9 @@ class ActionReceiver {
     const auto blur = static_cast<float>(ability.ATTACK_TWEEN_FRAME > 0 ? ability.ATTACK_TWEEN_VECTORX : 0);
     if (move.IsAvailable && move.AttackMoveAmount != 0) {
       player_.View.Tween.Stop();  // also a stronger one, which would lead elsewhere
-      player_.View.Tween.AnimationXY(99, Seconds(ability.SHOT.back().TRIGGER_FRAME) / speed,
-                                     STATIC::ToViewX(move.StartX), STATIC::ToViewX(move.EndX) + blur, nullptr,
-                                     player_.Y(), player_.Logic.Grid.ViewY(), nullptr, HasShadow(ability) ? 1.28f : 0);
+      player_.View.Tween.AnimationXY(99, Seconds(ability.SHOT.back().TRIGGER_FRAME) / speed, ToViewX(move.StartX),
+                                     ToViewX(move.EndX) + blur, nullptr, player_.Y(), player_.Logic.Grid.ViewY(),
+                                     nullptr, HasShadow(ability) ? 1.28f : 0);
     } else if (blur != 0) {
       player_.View.Tween.Blur(Seconds(ability.ATTACK_TWEEN_FRAME), blur, HasShadow(ability));
     }
@@ -225,4 +222,4 @@ class ActionReceiver {
 
 engine::Listener MakeActionReceiver(const PlayerPresenter& player) { return std::make_shared<ActionReceiver>(player); }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Presenter
+}  // namespace game::player

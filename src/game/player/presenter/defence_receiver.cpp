@@ -10,13 +10,9 @@
 #include "game/world/time_speed.h"
 #include "player_presenter.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Presenter {
+namespace game::player {
 
-using ENUM::GuardCategory;
-using ENUM::WobbleCategory;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
-using UI::VariantType;
+using sound::SE;
 
 namespace {
 
@@ -24,7 +20,7 @@ namespace {
 class DefenceReceiver {
  public:
   explicit DefenceReceiver(const PlayerPresenter& player) : player_(player) {
-    Model::PlayerParts& model = player.Logic;
+    PlayerParts& model = player.Logic;
     model.OnGuardChange.To<&DefenceReceiver::OnGuardChange>(*this);
     model.Guard.OnValueChange.To<&DefenceReceiver::OnGuardValueChange>(*this);
     model.Dodge.OnCounterAbilityChange.To<&DefenceReceiver::OnCounterAbilityChange>(*this);
@@ -49,9 +45,9 @@ class DefenceReceiver {
 
  private:
   void OnGuardChange() {
-    const Model::Guard::Guard& guard = player_.Logic.Guard;
+    const Guard& guard = player_.Logic.Guard;
     if (guard.IsGuard()) {
-      Effect::Effect::Get().CircleLight.Guard(0.16f, player_.X(), player_.Y(), false);
+      effect::Effect::Get().CircleLight.Guard(0.16f, player_.X(), player_.Y(), false);
       if (guard.State() == GuardCategory::HOLD) player_.View.PlayerAnimation.GuardStart();
     } else if (guard.PreviousState() == GuardCategory::HOLD) {
       player_.View.PlayerAnimation.GuardSuspend();
@@ -63,27 +59,27 @@ class DefenceReceiver {
   }
 
   void OnGuardValueChange() {
-    const Model::Guard::Guard& guard = player_.Logic.Guard;
+    const Guard& guard = player_.Logic.Guard;
     player_.View.GuardValue.ShowValue(guard.Amount(), guard.MaxAmount());
     player_.ColourEnemyMarks();
     const auto isOrWas = [&](GuardCategory state) { return guard.State() == state || guard.PreviousState() == state; };
     const float percent =
         guard.MaxAmount() > 0 ? static_cast<float>(guard.Amount()) / static_cast<float>(guard.MaxAmount()) : 0;
-    UI::CommandManager& command = UIRoot::Get().Command;
+    ui::CommandManager& command = ui::UIRoot::Get().Command;
     if (isOrWas(GuardCategory::HOLD)) command.ShowHoldGuard(percent);
     if (isOrWas(GuardCategory::FLICK)) command.ShowFlickGuard(percent);
     if (isOrWas(GuardCategory::PASSIVE)) command.ShowPassiveGuard(percent);
   }
 
   void OnCounterAbilityChange() {
-    TimeSpeed::TimeSpeed::Get().EndScaling();
-    Effect::Effect::Get().BlackSheet.Hide(1);
+    world::TimeSpeed::Get().EndScaling();
+    effect::Effect::Get().BlackSheet.Hide(1);
     OnDodgeEnd();
   }
 
   /// It leads back into the gap that he left, and no farther.
   bool CanStrikeBack() const {
-    const Model::PlayerParts& model = player_.Logic;
+    const PlayerParts& model = player_.Logic;
     const DataAsset_PlayersAbility& answer = model.Data.AbilityOf(player_.InputConvert.Command.FlickR());
     int reach = 0;
     for (const DataAsset_Shot& shot : answer.SHOT) reach = std::max(reach, shot.RANGE_X);
@@ -94,37 +90,37 @@ class DefenceReceiver {
   }
 
   void OnDodge() {
-    if (player_.InputConvert.StartDodgeCounter() && CanStrikeBack()) UIRoot::Get().FingerGesture.ShowDodgeCounter();
+    if (player_.InputConvert.StartDodgeCounter() && CanStrikeBack()) ui::UIRoot::Get().FingerGesture.ShowDodgeCounter();
     player_.View.PlayerAnimation.DodgeShadowAnimation();
   }
 
   void OnDodgeEnd() {
     player_.InputConvert.EndDodgeCounter();
     player_.View.PlayerAnimation.DodgeShadowHide();
-    UIRoot::Get().FingerGesture.HideDodgeCounter();
+    ui::UIRoot::Get().FingerGesture.HideDodgeCounter();
   }
 
   /// The ring lasts as long as the parry protects.
   void OnFlickParry() {
     constexpr EnumSE kSwings[] = {EnumSE::SE028_PARRY_SWING_1, EnumSE::SE029_PARRY_SWING_2,
                                   EnumSE::SE030_PARRY_SWING_3};
-    const Model::Parry::FlickParry& parry = player_.Logic.FlickParry;
+    const FlickParry& parry = player_.Logic.FlickParry;
     player_.View.PlayerAnimation.Parry(1);
-    Effect::Effect::Get().CircleLight.Parry(Model::ParryTime(player_.Logic), player_.X(), player_.Y(), false);
-    UIRoot::Get().Command.ShowFlickParry(1);
+    effect::Effect::Get().CircleLight.Parry(ParryTime(player_.Logic), player_.X(), player_.Y(), false);
+    ui::UIRoot::Get().Command.ShowFlickParry(1);
     if (parry.DelayTimeLength() >= 0.5f) player_.View.DelayBar.Play(parry.DelayTimeLength());
     SE::Get().Play(kSwings[engine::Random(3)]);
   }
 
   void OnHeldParryChange() {
-    const Model::Parry::PassiveParry& parry = player_.Logic.PassiveParry;
-    UIRoot& ui = UIRoot::Get();
+    const PassiveParry& parry = player_.Logic.PassiveParry;
+    ui::UIRoot& ui = ui::UIRoot::Get();
     const float percent = parry.RestTime() / parry.TimeLength();
     if (parry.IsActive()) {
-      Effect::Effect::Get().CircleLight.Parry(0.24f, player_.X(), player_.Y(), false);
+      effect::Effect::Get().CircleLight.Parry(0.24f, player_.X(), player_.Y(), false);
       SE::Get().Play(EnumSE::SE088_PLAYER_PASSIVE_PARRY_START);
       player_.View.PlayerAnimation.StartHeldParry();
-      ui.AbilityName.DisplayPlayerAbilityName(player_.Logic.Data.TextOf(ENUM::TextID::ABILITY_NAME_PASSIVE_PARRY));
+      ui.AbilityName.DisplayPlayerAbilityName(player_.Logic.Data.TextOf(TextID::ABILITY_NAME_PASSIVE_PARRY));
       ui.Command.StartHeldParry(parry.RestTime(), percent);
     } else {
       SE::Get().Play(EnumSE::SE089_PLAYER_PASSIVE_PARRY_END);
@@ -137,10 +133,10 @@ class DefenceReceiver {
 
   /// It heals in the bag, too: then the ring is another weapon's.
   void OnHeldParryHeal() {
-    const Model::Parry::PassiveParry& parry = player_.Logic.PassiveParry;
-    UIRoot& ui = UIRoot::Get();
+    const PassiveParry& parry = player_.Logic.PassiveParry;
+    ui::UIRoot& ui = ui::UIRoot::Get();
     if (!parry.IsActive()) {
-      const bool isInHand = player_.InputConvert.Command.Hold() == ENUM::PlayersAbility::PassiveParry;
+      const bool isInHand = player_.InputConvert.Command.Hold() == PlayersAbility::PassiveParry;
       if (isInHand) ui.Command.HealHeldParry();
       return;
     }
@@ -148,19 +144,19 @@ class DefenceReceiver {
     ui.VariantStatesV2.Follow(VariantType::PASSIVE_PARRY);
   }
 
-  void OnRecast(ENUM::PlayersAbility ability) {
-    const Input::CommandState& command = player_.InputConvert.Command;
+  void OnRecast(PlayersAbility ability) {
+    const CommandState& command = player_.InputConvert.Command;
     if (ability == command.FlickR()) OnFlickChange();
     if (ability == command.Hold()) OnHoldChange();
   }
 
-  void OnCommandLoad() { UIRoot::Get().Command.FollowWeapon(); }
+  void OnCommandLoad() { ui::UIRoot::Get().Command.FollowWeapon(); }
 
   void OnClickChange() { engine::LogInformation("UpdateClickCommand : ", player_.InputConvert.Command.Click()); }
 
-  void OnFlickChange() { UIRoot::Get().Command.FollowWeapon(true, false); }
+  void OnFlickChange() { ui::UIRoot::Get().Command.FollowWeapon(true, false); }
 
-  void OnHoldChange() { UIRoot::Get().Command.FollowWeapon(false, true); }
+  void OnHoldChange() { ui::UIRoot::Get().Command.FollowWeapon(false, true); }
 
   void OnToggleLoad() {
     player_.View.PlayerAnimation.Load(player_.Logic.Inventory.InHand().ItemData);
@@ -181,7 +177,7 @@ class DefenceReceiver {
   }
 
   void OnWobbleChange() {
-    const Model::Wobble::Wobble& wobble = player_.Logic.Wobble;
+    const Wobble& wobble = player_.Logic.Wobble;
     if (wobble.IsActive()) {
       const WobbleCategory category = wobble.Category();
       if (category == WobbleCategory::RECOIL_PARRY || category == WobbleCategory::RECOIL_GUARD) {
@@ -191,7 +187,7 @@ class DefenceReceiver {
       if (category == WobbleCategory::GUARD_CRASH) SE::Get().Play(EnumSE::SE073_PLAYER_WOBBLE_GUARD_BREAK, 0.1f);
       player_.InputConvert.ResetCombo();
     }
-    UIRoot::Get().VariantStatesV2.Follow(VariantType::WOBBLE);
+    ui::UIRoot::Get().VariantStatesV2.Follow(VariantType::WOBBLE);
   }
 
   const PlayerPresenter& player_;
@@ -203,4 +199,4 @@ engine::Listener MakeDefenceReceiver(const PlayerPresenter& player) {
   return std::make_shared<DefenceReceiver>(player);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Presenter
+}  // namespace game::player

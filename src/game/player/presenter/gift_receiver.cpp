@@ -6,17 +6,15 @@
 #include "game/world/time_speed.h"
 #include "player_presenter.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Presenter {
+namespace game::player {
 
-using ENUM::Enchant;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using sound::SE;
 
 namespace {
 
-constexpr float kChainDepth = STATIC::ZLAYER_STAGE_FRONT_OBJECT;
+constexpr float kChainDepth = ZLAYER_STAGE_FRONT_OBJECT;
 
-using Arrow = View::PowerUpArrow;
+using Arrow = view::PowerUpArrow;
 constexpr void (Arrow::* kArrows[])() = {nullptr, &Arrow::PlayRed, &Arrow::PlayBlue, &Arrow::PlayGray,
                                          &Arrow::PlayYellow};  // by ArrowColour
 
@@ -24,7 +22,7 @@ constexpr void (Arrow::* kArrows[])() = {nullptr, &Arrow::PlayRed, &Arrow::PlayB
 class GiftReceiver : public engine::Component {
  public:
   explicit GiftReceiver(const PlayerPresenter& player) : player_(player) {
-    Model::Enchant::EnchantVariantStates& gifts = player.Logic.EnchantVariantStates;
+    EnchantVariantStates& gifts = player.Logic.EnchantVariantStates;
     gifts.OnHungerTick.To<&GiftReceiver::HungerTick>(*this);
     gifts.OnChange.To<&GiftReceiver::OnGiftChange>(*this);
     gifts.EnchantBind.OnViewRope.To<&GiftReceiver::OnBindRope>(*this);
@@ -33,7 +31,7 @@ class GiftReceiver : public engine::Component {
  private:
   void OnGiftChange(Enchant gift) {
     const auto& enchant = player_.Logic.EnchantVariantStates;
-    View::PlayerAnimation& body = player_.View.PlayerAnimation;
+    view::PlayerAnimation& body = player_.View.PlayerAnimation;
     switch (gift) {
       case Enchant::LEAF_HIDE:
         if (!enchant.LeafHide.IsActive()) body.ColoursToDefault();
@@ -49,14 +47,14 @@ class GiftReceiver : public engine::Component {
       case Enchant::ENCHANT_BIND: OnBindChange(); break;
       default: ShowPowerUp(gift);
     }
-    UIRoot::Get().VariantStatesV2.Follow(gift);
+    ui::UIRoot::Get().VariantStatesV2.Follow(gift);
   }
 
   /// Arrows over the player while a gift works, or while it is charged for a blow.
   void ShowPowerUp(Enchant gift) {
-    const Model::Enchant::GiftRow* const row = Model::Enchant::FindRow(gift);
-    if (!row || row->Arrows.Colour == Model::Enchant::ArrowColour::NONE) return;
-    const Model::Enchant::Gift& state = player_.Logic.EnchantVariantStates.Of(gift);
+    const GiftRow* const row = FindGiftRow(gift);
+    if (!row || row->Arrows.Colour == ArrowColour::NONE) return;
+    const Gift& state = player_.Logic.EnchantVariantStates.Of(gift);
     if (row->Arrows.IsCharged ? state.Percent() <= 0 || state.IsActive() : !state.IsActive()) return;
     (player_.View.PowerUpArrow.*kArrows[static_cast<int>(row->Arrows.Colour)])();
     if (!row->Arrows.IsSilent) SE::Get().Play(EnumSE::SE113_POWER_UP);
@@ -68,13 +66,13 @@ class GiftReceiver : public engine::Component {
     if (speed.IsActive()) {
       if (speed.RealTimeCount() > 0) return;
       const float time = static_cast<float>(speed.RealTimeLength()) * 0.1f - 0.8f;
-      TimeSpeed::TimeSpeed::Get().StartScaling(time, kDash, true, true);
-      Effect::Effect::Get().BlackSheet.Play(time, 2, player_.Logic.Grid.ViewX(), player_.Logic.Grid.ViewY(),
-                                            STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0.2f);
+      world::TimeSpeed::Get().StartScaling(time, kDash, true, true);
+      effect::Effect::Get().BlackSheet.Play(time, 2, player_.Logic.Grid.ViewX(), player_.Logic.Grid.ViewY(),
+                                            ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0.2f);
       SE::Get().Play(EnumSE::SE098_PILEBUNKER_RELOAD);
     } else {  // also before its time, by a hit or with another weapon
-      Effect::Effect::Get().BlackSheet.Hide(99);
-      auto& time = TimeSpeed::TimeSpeed::Get();  // a keeper may be falling in it
+      effect::Effect::Get().BlackSheet.Hide(99);
+      auto& time = world::TimeSpeed::Get();  // a keeper may be falling in it
       engine::Loop::Current().TimeScale == kDash ? time.ForceEndScaling() : time.EndScaling();
       player_.View.PlayerAnimation.TrailRedEye(0.1f);
     }
@@ -82,7 +80,7 @@ class GiftReceiver : public engine::Component {
 
   /// He strains against the chain of his weapon, until it breaks.
   void OnBindChange() {
-    constexpr float kReach = 0.2f * STATIC::ONE_GRID_DISTANCE;
+    constexpr float kReach = 0.2f * ONE_GRID_DISTANCE;
     const auto& bind = player_.Logic.EnchantVariantStates.EnchantBind;
     if (bind.EnchantedCount() <= 0 || bind.TensionCount() <= 0) return;
     if (bind.IsActive()) {
@@ -102,10 +100,10 @@ class GiftReceiver : public engine::Component {
     const auto& bind = player_.Logic.EnchantVariantStates.EnchantBind;
     player_.View.BindRope.Hide();
     if (!bind.CreatedViewRope()) return player_.View.BindPile.Hide();
-    const float x = STATIC::ToViewX(bind.X());
-    const float y = STATIC::ToViewY(bind.Y());
+    const float x = ToViewX(bind.X());
+    const float y = ToViewY(bind.Y());
     player_.View.BindPile.Show(x + 5, y + 9, kChainDepth);
-    player_.View.BindRope.Create(Effect::RopeKind::CHAIN, 8, false, {{x + 6, y + 5}},
+    player_.View.BindRope.Create(effect::RopeKind::CHAIN, 8, false, {{x + 6, y + 5}},
                                  {{-1, 11}, &player_.View.Tween.TweenEntity()}, kChainDepth, y);
   }
 
@@ -117,7 +115,7 @@ class GiftReceiver : public engine::Component {
 
   void HungerTick() {
     player_.View.CountSootPopUp.Play(1);
-    UIRoot::Get().CountSoot.FollowSoot();
+    ui::UIRoot::Get().CountSoot.FollowSoot();
   }
 
   const PlayerPresenter& player_;
@@ -127,4 +125,4 @@ class GiftReceiver : public engine::Component {
 
 engine::Listener MakeGiftReceiver(const PlayerPresenter& player) { return std::make_shared<GiftReceiver>(player); }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Presenter
+}  // namespace game::player

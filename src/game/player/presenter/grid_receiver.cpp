@@ -9,15 +9,12 @@
 #include "game/ui/ui_root.h"
 #include "game/world/back_pict.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Presenter {
+namespace game::player {
 
-using ENUM::ItemName;
-using ENUM::MoveCategory;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using sound::SE;
 
 GridReceiver::GridReceiver(const PlayerPresenter& player) : player_(player) {
-  Model::Grid::Grid& grid = player.Logic.Grid;
+  Grid& grid = player.Logic.Grid;
   grid.OnInitialize.To<&GridReceiver::Initialize>(*this);
   player.Logic.OnStep.To<&GridReceiver::Update>(*this);
   grid.OnMoveDash.To<&GridReceiver::OnMoveStart>(*this);
@@ -28,24 +25,24 @@ GridReceiver::GridReceiver(const PlayerPresenter& player) : player_(player) {
 void GridReceiver::Initialize() { player_.View.Tween.ViewXY(player_.Logic.Grid.ViewX(), player_.Logic.Grid.ViewY()); }
 
 void GridReceiver::Update() {
-  Stage::View::ViewRoot::Get().FollowStep();
+  stage::view::ViewRoot::Get().FollowStep();
   warpMemory_.FollowStep();
   PlayMusicPoint();
   player_.View.MusicSymbol.Hide();
-  UIRoot::Get().OnStep();
+  ui::UIRoot::Get().OnStep();
   After<&GridReceiver::NameField>(0.48f);
 }
 
 void GridReceiver::PlayMusicPoint() {
   const auto& points = player_.Logic.Stage.Primary.BGM;
-  const SoundSystem::EnumBGM track = points.TrackAt(player_.Logic);
-  if (track == SoundSystem::EnumBGM::NONE) return;
-  SoundSystem::BGM::Get().PlayHere(track, points.FeedTimeLengthAt(player_.Logic));
+  const EnumBGM track = points.TrackAt(player_.Logic);
+  if (track == EnumBGM::NONE) return;
+  sound::BGM::Get().PlayHere(track, points.FeedTimeLengthAt(player_.Logic));
 }
 
 void GridReceiver::NameField() {
-  const Model::Grid::Grid& grid = player_.Logic.Grid;
-  if (grid.PrevFieldIndex() != grid.FieldIndex()) UIRoot::Get().MapNameCutIN.FollowJoint();
+  const Grid& grid = player_.Logic.Grid;
+  if (grid.PrevFieldIndex() != grid.FieldIndex()) ui::UIRoot::Get().MapNameCutIN.FollowJoint();
 }
 
 void GridReceiver::SoundStep() {
@@ -57,9 +54,9 @@ void GridReceiver::SoundSlimeJump() {
 }
 
 void GridReceiver::OnMoveStart() {
-  const Model::Grid::Grid& grid = player_.Logic.Grid;
+  const Grid& grid = player_.Logic.Grid;
   const float time = grid.MoveTimeLength();
-  BackPict::BackPict& land = BackPict::BackPict::Get();
+  world::BackPict& land = world::BackPict::Get();
   player_.View.PlayerAnimation.Move();
   switch (grid.MoveCategory()) {
     case MoveCategory::RUN:
@@ -70,7 +67,7 @@ void GridReceiver::OnMoveStart() {
       land.ScrollForward(1.8f * time);
       break;
     case MoveCategory::BACKWARD:
-      Effect::Effect::Get().Smoke.LandingSmoke.GoRight(0.0333f, grid.ViewX(), grid.ViewY());
+      effect::Effect::Get().Smoke.LandingSmoke.GoRight(0.0333f, grid.ViewX(), grid.ViewY());
       SoundSlimeJump();
       land.ScrollBackward(3 * time);
       break;
@@ -84,10 +81,10 @@ void GridReceiver::OnMoveStart() {
 }
 
 void GridReceiver::OnMoveFinish() {
-  const Model::PlayerParts& model = player_.Logic;
+  const PlayerParts& model = player_.Logic;
   const MoveCategory category = model.Grid.MoveCategory();
   if (category == MoveCategory::TARGET_PUSH || category == MoveCategory::TARGET_PULL) return;
-  if (model.FlickParry.IsBusy() || model.Guard.State() == ENUM::GuardCategory::HOLD) return;
+  if (model.FlickParry.IsBusy() || model.Guard.State() == GuardCategory::HOLD) return;
   Cancel<&GridReceiver::Stand>();
   After<&GridReceiver::Stand>(0.1f);
   if (category == MoveCategory::BACKWARD) SoundStep();
@@ -99,4 +96,4 @@ void GridReceiver::Stand() {
 
 void GridReceiver::OnMoveCancel() { player_.View.PlayerAnimation.MoveCancel(); }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Presenter
+}  // namespace game::player

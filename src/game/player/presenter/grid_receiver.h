@@ -3,7 +3,7 @@
 #include "player_presenter.h"
 #include "update_warp_memory.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Presenter {
+namespace game::player {
 
 /// His steps: how they look and sound, and what the places that he comes to show him.
 class GridReceiver : public engine::Component {
@@ -29,4 +29,4 @@ class GridReceiver : public engine::Component {
   UpdateWarpMemory warpMemory_{player_};
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Presenter
+}  // namespace game::player

@@ -15,13 +15,10 @@
 #include "game/world/time_speed.h"
 #include "player_presenter.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Presenter {
+namespace game::player {
 
 using engine::Colour;
-using ENUM::InbincibleCategory;
-using Model::Hit::Outcome;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using sound::SE;
 
 namespace {
 
@@ -35,14 +32,14 @@ constexpr EnumSE kParrySounds[] = {EnumSE::SE019_ONDAMAGE_PARRY_1, EnumSE::SE020
                                    EnumSE::SE021_ONDAMAGE_PARRY_3};
 
 void Slow(float realTimeLength, float scale) {
-  TimeSpeed::TimeSpeed::Get().StartScaling(realTimeLength, scale, true, false);
+  world::TimeSpeed::Get().StartScaling(realTimeLength, scale, true, false);
 }
 
 /// Shows and sounds how a hit meets the player.
 class HitReceiver {
  public:
   explicit HitReceiver(const PlayerPresenter& player) : player_(player) {
-    Model::PlayerParts& model = player.Logic;
+    PlayerParts& model = player.Logic;
     model.Hit.OnResult.To<&HitReceiver::Show>(*this);
     model.Hit.OnProjectileGone.To<&HitReceiver::HideProjectile>(*this);
     model.Hit.OnDecoy.To<&HitReceiver::Decoy>(*this);
@@ -52,18 +49,18 @@ class HitReceiver {
   }
 
  private:
-  using Bullet = ComponentLogic::Bullet;
-  using Result = Model::Hit::Result;
+  using Bullet = game::Bullet;
+  using Result = HitResult;
 
   void Show(const Bullet& bullet, const Result& result) {
-    UIRoot::Get().ShowFight();
+    ui::UIRoot::Get().ShowFight();
     switch (result.Outcome) {
       case Outcome::DODGED: Dodge(false); break;
       case Outcome::BLADE_WALK: Dodge(true); break;
       case Outcome::PARRYED: Parry(bullet, result); break;
       case Outcome::PASSIVE_PARRYED: PassiveParry(); break;
       case Outcome::BLADE_CATCHED:
-        if (result.IsRecoil) Effect::Effect::Get().FlashLight.Play(player_.X(), player_.Y() + 12, false, true);
+        if (result.IsRecoil) effect::Effect::Get().FlashLight.Play(player_.X(), player_.Y() + 12, false, true);
         break;
       case Outcome::ABSORBED: Absorb(result); break;
       case Outcome::GUARDED: Guard(result.Number); break;
@@ -71,7 +68,7 @@ class HitReceiver {
       case Outcome::GUARD_CRASH: GuardBreak(result.Number, true); break;
       case Outcome::DAMAGED: Damage(bullet, result); break;
     }
-    if (bullet.Effect.ShootEffect == ENUM::ShootEffect::MAGMA_BALL) BreakMagma(bullet, result.Outcome);
+    if (bullet.Effect.ShootEffect == ShootEffect::MAGMA_BALL) BreakMagma(bullet, result.Outcome);
   }
 
   void HideProjectile(const Bullet& bullet) {
@@ -81,21 +78,21 @@ class HitReceiver {
     if (index >= 0) arrows.Hide(bullet.Effect.ShootEffect, index);
   }
 
-  void Decoy(const GenericUtility::ItemData& item, bool recycled, float flyTime) {
+  void Decoy(const ItemData& item, bool recycled, float flyTime) {
     if (!recycled) {
-      Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(
-          flyTime, player_.X(), STATIC::ToViewX(player_.Logic.Grid.X() - 1), player_.Y(), player_.Y() + 16,
+      stage::view::ViewRoot::Get().FlyingDropItem.ManualAnimation(
+          flyTime, player_.X(), ToViewX(player_.Logic.Grid.X() - 1), player_.Y(), player_.Y() + 16,
           paper::Kit::Get().Icon("item", item.Icon2D()), false, 1);
     }
     SE::Get().Play(recycled ? EnumSE::SE043_INJECTION_PULL_SWORD : EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
   }
 
-  void Steal(int enemyIndex, const GenericUtility::ItemData& item) {
-    Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(
+  void Steal(int enemyIndex, const ItemData& item) {
+    stage::view::ViewRoot::Get().FlyingDropItem.ManualAnimation(
         0.48f, player_.X(), player_.Logic.Enemy.EnemyList[enemyIndex].View.Tween.ViewX(), player_.Y() + 8,
         player_.Y() - 4, paper::Kit::Get().Icon("item", item.IconUI()), true, 1);
-    UIRoot::Get().MessageBox.Display(std::string(item.Text()) +
-                                     player_.Logic.Data.TextOf(ENUM::TextID::MSG_STEAL_FOOTER));
+    ui::UIRoot::Get().MessageBox.Display(std::string(item.Text()) +
+                                         player_.Logic.Data.TextOf(TextID::MSG_STEAL_FOOTER));
   }
 
   void Hook(int enemyIndex) {
@@ -105,15 +102,15 @@ class HitReceiver {
   void Dodge(bool onBlade) {
     Slow(1.12f, onBlade ? 0.08f : 0.16f);
     player_.Darken(2);
-    Effect::Effect::Get().PopUpTag.Dodge(player_.X(), player_.Y());
+    effect::Effect::Get().PopUpTag.Dodge(player_.X(), player_.Y());
     SE::Get().Play(EnumSE::SE022_ONDAMAGE_DODGE);
   }
 
   void Parry(const Bullet& bullet, const Result& result) {
-    Effect::Effect& effect = Effect::Effect::Get();
+    effect::Effect& effect = effect::Effect::Get();
     if (result.IsRecoil) {
       const auto& owner = player_.Logic.Enemy.EnemyList[bullet.Owner.EnemyIndex].Logic.Grid;
-      effect.FlashLight.Play(owner.ViewX() - STATIC::ONE_GRID_DISTANCE / 2, owner.ViewY(), false, true);
+      effect.FlashLight.Play(owner.ViewX() - ONE_GRID_DISTANCE / 2, owner.ViewY(), false, true);
     }
     effect.ParryLight.Play(player_.X(), player_.Y());
     effect.PopUpTag.Parry(player_.X(), player_.Y());
@@ -122,7 +119,7 @@ class HitReceiver {
 
   /// The first of a hold stops the world for a moment, the next ones only let it stumble.
   void PassiveParry() {
-    Effect::Effect& effect = Effect::Effect::Get();
+    effect::Effect& effect = effect::Effect::Get();
     effect.ParryLight.Play(player_.X(), player_.Y());
     effect.PopUpTag.Parry(player_.X(), player_.Y());
     SE::Get().Play(kParrySounds[engine::Random(3)]);
@@ -135,7 +132,7 @@ class HitReceiver {
   void ParryItem() { player_.View.PlayerAnimation.HeldParry(player_.Logic.PassiveParry.SuccessCount()); }
 
   void Absorb(const Result& result) {
-    auto& tag = Effect::Effect::Get().PopUpTag;
+    auto& tag = effect::Effect::Get().PopUpTag;
     if (result.IsShadowBlink) SE::Get().Play(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
     if (result.Category == InbincibleCategory::UTUSEMI && result.Number > 0) ShowNumber(result.Number, 1.2f);
     if (result.Category == InbincibleCategory::PARRY) tag.Parry(player_.X(), player_.Y());
@@ -143,7 +140,7 @@ class HitReceiver {
   }
 
   void Guard(int number) {
-    Effect::Effect::Get().GuardCircle.Play(player_.X(), player_.Y(), 4, 0, 1, false);
+    effect::Effect::Get().GuardCircle.Play(player_.X(), player_.Y(), 4, 0, 1, false);
     ShowNumber(number, 1.2f);
     SE::Get().Play(kGuardSounds[engine::Random(3)]);
     player_.View.PlayerAnimation.DamageBack();
@@ -154,10 +151,10 @@ class HitReceiver {
     Slow(crash ? 0.16f : 0.12f, kSlow);
     player_.Darken(player_.Logic.Wobble.TimeLength() * kSlow);
     ShowNumber(number, crash ? 1.5f : 1.2f);
-    Effect::Effect::Get().FlashLight.Play(player_.X(), player_.Y(), true, false);
+    effect::Effect::Get().FlashLight.Play(player_.X(), player_.Y(), true, false);
     player_.UseClips();
     if (crash) {
-      CameraWork::CameraWork::Get().ShakeX(2, 0.1f, 4);
+      world::CameraWork::Get().ShakeX(2, 0.1f, 4);
       player_.View.PlayerAnimation.GuardCrash(0.88f);
       player_.View.Tween.Shake(0.48f, 3);
     } else if (player_.Logic.HP.Current() > 0) {
@@ -167,7 +164,7 @@ class HitReceiver {
   }
 
   void Damage(const Bullet& bullet, const Result& result) {
-    Effect::Effect& effect = Effect::Effect::Get();
+    effect::Effect& effect = effect::Effect::Get();
     if (result.IsHarmless) {
       effect.Number.Play(0, kNumberTime, 0, player_.X(), player_.Y(), -24, 16, 1, {48, 48, 48, 255},
                          {228, 228, 228, 255});
@@ -175,22 +172,22 @@ class HitReceiver {
     if (result.IsEarlyAnswer) effect.PopUpTag.Early(player_.X(), player_.Y());
     SE::Get().Play(bullet.Effect.OnDamageSound);
     player_.View.PinnedArrows.Play(bullet.Effect.ShootEffect);
-    if (bullet.Effect.OnDamageEffect == ENUM::OnDamageEffect::MAGMA_SMOKE) {
+    if (bullet.Effect.OnDamageEffect == OnDamageEffect::MAGMA_SMOKE) {
       effect.Smoke.BreakSmoke.PlaySmall(player_.X(), player_.Y() - 12);
     } else {
       effect.OnDamage.Play(bullet.Effect.OnDamageEffect, player_.X(), player_.Y());
       ShowPain(result);
     }
-    if (bullet.OnHit.CameraShakeX) CameraWork::CameraWork::Get().ShakeX(-2, 0.064f, 4);
-    if (bullet.OnHit.CameraShakeY) CameraWork::CameraWork::Get().ShakeY(-2, 0.064f, 4);
+    if (bullet.OnHit.CameraShakeX) world::CameraWork::Get().ShakeX(-2, 0.064f, 4);
+    if (bullet.OnHit.CameraShakeY) world::CameraWork::Get().ShakeY(-2, 0.064f, 4);
   }
 
   /// A parried ball of magma falls in two, any other as it is. What he has only avoided burns on.
   void BreakMagma(const Bullet& bullet, Outcome outcome) const {
     constexpr float kTime = 0.62f, kAside = 36, kDown = 48;
-    const float x = STATIC::ToViewX(bullet.Target.LandingX), y = STATIC::ToViewY(bullet.Target.LandingY);
+    const float x = ToViewX(bullet.Target.LandingX), y = ToViewY(bullet.Target.LandingY);
     const auto fall = [&](float aside, std::string_view picture) {
-      Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(kTime, x, x + aside, y, y - kDown,
+      stage::view::ViewRoot::Get().FlyingDropItem.ManualAnimation(kTime, x, x + aside, y, y - kDown,
                                                                   paper::Kit::Get().Picture(picture), false, 1);
     };
     switch (outcome) {
@@ -212,7 +209,7 @@ class HitReceiver {
   }
 
   void ShowPain(const Result& result) const {
-    View::PlayerAnimation& body = player_.View.PlayerAnimation;
+    view::PlayerAnimation& body = player_.View.PlayerAnimation;
     if (result.IsFaltered && !player_.Logic.Wobble.IsActive()) {
       body.DamageFalter();
     } else {
@@ -222,7 +219,7 @@ class HitReceiver {
   }
 
   void ShowNumber(int number, float scale) const {
-    Effect::Effect::Get().Number.Play(0, kNumberTime, number, player_.X(), player_.Y(), -24, 16, scale, kNumberFrame,
+    effect::Effect::Get().Number.Play(0, kNumberTime, number, player_.X(), player_.Y(), -24, 16, scale, kNumberFrame,
                                       kNumberBody);
   }
 
@@ -233,4 +230,4 @@ class HitReceiver {
 
 engine::Listener MakeHitReceiver(const PlayerPresenter& player) { return std::make_shared<HitReceiver>(player); }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Presenter
+}  // namespace game::player

@@ -3,10 +3,9 @@
 #include "game/ui/ui_root.h"
 #include "player_presenter.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Presenter {
+namespace game::player {
 
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using sound::SE;
 
 namespace {
 
@@ -14,7 +13,7 @@ namespace {
 class InventoryReceiver {
  public:
   explicit InventoryReceiver(const PlayerPresenter& player) : player_(player) {
-    Model::PlayerParts& model = player.Logic;
+    PlayerParts& model = player.Logic;
     model.Inventory.OnLoad.To<&InventoryReceiver::OnLoad>(*this);
     model.OnInHandChange.To<&InventoryReceiver::OnInHandChange>(*this);
     model.OnReadyChange.To<&InventoryReceiver::OnReadyChange>(*this);
@@ -34,9 +33,9 @@ class InventoryReceiver {
   }
 
   void OnInHandChange() {
-    const Model::PlayerParts& model = player_.Logic;
-    const Model::Grid::Grid& grid = model.Grid;
-    UIRoot& ui = UIRoot::Get();
+    const PlayerParts& model = player_.Logic;
+    const Grid& grid = model.Grid;
+    ui::UIRoot& ui = ui::UIRoot::Get();
     ui.Button_Inventory.FollowContent();
     ui.Button_ExchangeEquip.FollowInHand();
     ui.CountSoot.FollowWeapon();
@@ -45,23 +44,23 @@ class InventoryReceiver {
       player_.View.PlayerAnimation.ManualAnimation("CATCH", 0.32f);
     } else {
       player_.View.PlayerAnimation.Appeal();
-      Effect::Effect::Get().Smoke.BreakSmoke.Play(grid.ViewX(), grid.ViewY());
+      effect::Effect::Get().Smoke.BreakSmoke.Play(grid.ViewX(), grid.ViewY());
     }
     const auto& hide = model.EnchantVariantStates.LeafHide;
     if (hide.IsActive()) player_.View.PlayerAnimation.ColourLeafHide(2, hide.TimeLength() - hide.Timer());
     player_.Logic.EnchantVariantStates.EnchantBind.CreateViewRope();
-    ui.VariantStatesV2.Follow(UI::VariantType::OVER_HEAL);
+    ui.VariantStatesV2.Follow(VariantType::OVER_HEAL);
   }
 
   void OnReadyChange() {
-    UIRoot::Get().Button_Inventory.FollowContent();
-    UIRoot::Get().Button_ExchangeEquip.FollowReady();
+    ui::UIRoot::Get().Button_Inventory.FollowContent();
+    ui::UIRoot::Get().Button_ExchangeEquip.FollowReady();
   }
 
   void OnTakeItem(int itemBoxIndex) {
-    const Model::PlayerParts& model = player_.Logic;
+    const PlayerParts& model = player_.Logic;
     const auto& item = model.Inventory.ItemBox[static_cast<std::size_t>(itemBoxIndex)].ItemData;
-    UIRoot& ui = UIRoot::Get();
+    ui::UIRoot& ui = ui::UIRoot::Get();
     ui.ShootItemToBag.OnTakeItem(model.Grid.ViewX(), model.Grid.ViewY(), item.IconUI());
     ui.Button_Inventory.FollowContent();
     ui.Button_Bag.FollowContent();
@@ -69,7 +68,7 @@ class InventoryReceiver {
   }
 
   void OnThrowItem() {
-    UIRoot& ui = UIRoot::Get();
+    ui::UIRoot& ui = ui::UIRoot::Get();
     ui.Button_Inventory.FollowContent();
     ui.Button_Bag.FollowContent();
     ui.ItemDetailWindow.Hide();
@@ -77,7 +76,7 @@ class InventoryReceiver {
   }
 
   void OnEat() {
-    UIRoot& ui = UIRoot::Get();
+    ui::UIRoot& ui = ui::UIRoot::Get();
     player_.View.PlayerAnimation.Wait();
     ui.Button_Inventory.FollowContent();
     ui.CountSoot.FollowSoot();
@@ -87,16 +86,16 @@ class InventoryReceiver {
 
   void OnExchange() {
     SE::Get().Play(EnumSE::SE090_EXCHANGE_EXCUTE);
-    UIRoot::Get().Button_ExchangeEquip.OnExchange();
+    ui::UIRoot::Get().Button_ExchangeEquip.OnExchange();
   }
 
   /// The bag has been opened or closed.
   void OnOpenChange() {
-    UIRoot& ui = UIRoot::Get();
+    ui::UIRoot& ui = ui::UIRoot::Get();
     if (player_.Logic.Inventory.IsOpen()) {
       ui.Button_Inventory.Show();
     } else {
-      constexpr float kTime = Model::Inventory::InventoryManager::OpenTimeLength / 2;
+      constexpr float kTime = InventoryManager::OpenTimeLength / 2;
       ui.Button_Inventory.VisualizeAnimation(kTime, ui.Button_Inventory.VisualizeAnimationY(), -240);
       ui.Button_Inventory.Hide(kTime);
     }
@@ -108,9 +107,9 @@ class InventoryReceiver {
     player_.StopMeal();  // a blow closes the bag over it
   }
 
-  void RollRise() { Effect::Effect::Get().RollRiseTrail.Play(player_.X(), player_.Y()); }
+  void RollRise() { effect::Effect::Get().RollRiseTrail.Play(player_.X(), player_.Y()); }
 
-  void AutoSave() { UIRoot::Get().OptionToggle.SaveOption(); }
+  void AutoSave() { ui::UIRoot::Get().OptionToggle.SaveOption(); }
 
   const PlayerPresenter& player_;
 };
@@ -121,4 +120,4 @@ engine::Listener MakeInventoryReceiver(const PlayerPresenter& player) {
   return std::make_shared<InventoryReceiver>(player);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Presenter
+}  // namespace game::player

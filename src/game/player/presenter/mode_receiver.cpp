@@ -10,10 +10,7 @@
 #include "game/world/time_speed.h"
 #include "player_presenter.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Presenter {
-
-using ENUM::ShootEffect;
-using Model::BladeWalk;
+namespace game::player {
 
 namespace {
 
@@ -35,7 +32,7 @@ const engine::Picture* PictureOf(ShootEffect effect) {
 class ModeReceiver : public engine::Component {
  public:
   explicit ModeReceiver(const PlayerPresenter& player) : player_(player) {
-    Model::PlayerParts& model = player.Logic;
+    PlayerParts& model = player.Logic;
     model.BladeWalk.OnLeap.To<&ModeReceiver::OnBladeLeap>(*this);
     model.BladeWalk.OnWish.To<&ModeReceiver::OnBladeWish>(*this);
     model.BladeWalk.OnBackJump.To<&ModeReceiver::OnBladeBackJump>(*this);
@@ -74,23 +71,23 @@ class ModeReceiver : public engine::Component {
     player_.View.PlayerAnimation.ManualAnimation("BLADE_WALK_WAIT", 1);
     player_.Logic.Enemy.EnemyList[player_.Logic.BladeWalk.TargetEnemyIndex()].View.EnemyAnimation.ManualAnimation(
         "BLADE_WALK_STOP", 0.41f);
-    UIRoot::Get().FingerGesture.ShowDodgeCounter();
+    ui::UIRoot::Get().FingerGesture.ShowDodgeCounter();
   }
 
   void OnBladeWish() {
-    TimeSpeed::TimeSpeed::Get().EndScaling();
-    Effect::Effect::Get().BlackSheet.Hide(1);
+    world::TimeSpeed::Get().EndScaling();
+    effect::Effect::Get().BlackSheet.Hide(1);
   }
 
   void OnBladeBackJump() {
     constexpr float kTime = 0.31f;
     static const engine::Curve kBack("smooth 1:1"), kFall("soft .45:-1.4 fast 1:1");
     CancelAll();  // he may not stand on the blade yet
-    const Model::Grid::Grid& grid = player_.Logic.Grid;
+    const Grid& grid = player_.Logic.Grid;
     player_.View.Tween.AnimationXY(101, kTime, player_.X(), grid.ViewX(), &kBack,
                                    grid.ViewY() + BladeWalk::BladeWalkHeight, grid.ViewY(), &kFall, 1.28f);
     player_.View.PlayerAnimation.BladeWalkBackRollJump(kTime);
-    UIRoot::Get().FingerGesture.HideDodgeCounter();
+    ui::UIRoot::Get().FingerGesture.HideDodgeCounter();
   }
 
   void OnBladeTimeOver() {
@@ -102,59 +99,59 @@ class ModeReceiver : public engine::Component {
     player_.View.Tween.Stop();
     player_.View.Tween.ViewY(player_.Logic.Grid.ViewY());
     player_.View.Tween.Blur(0.2f, 0, false);  // back into his own column
-    UIRoot::Get().FingerGesture.HideDodgeCounter();
+    ui::UIRoot::Get().FingerGesture.HideDodgeCounter();
   }
 
   /// On the blade that has missed him, half-way to who holds it.
   engine::Point OnBlade() const {
-    const Model::Grid::Grid& grid = player_.Logic.Grid;
-    return {grid.TargetViewX() + STATIC::ONE_GRID_DISTANCE / 2, grid.TargetViewY() + BladeWalk::BladeWalkHeight};
+    const Grid& grid = player_.Logic.Grid;
+    return {grid.TargetViewX() + ONE_GRID_DISTANCE / 2, grid.TargetViewY() + BladeWalk::BladeWalkHeight};
   }
 
   void OnGuitar() { player_.View.PlayerAnimation.ManualAnimation("PLACE_AMP", 0); }
 
   void OnGuitarSelect() {
     const auto& guitar = player_.Logic.GuitarMode;
-    const std::string count = STATIC::IntToLargeFontString(guitar.SelectIndex() + 1) + "／" +
-                              STATIC::IntToLargeFontString(guitar.SelectLength());
-    UIRoot::Get().GuitarWindow.Display(guitar.SelectedText(), count, guitar.Selected().Color);
+    const std::string count =
+        IntToLargeFontString(guitar.SelectIndex() + 1) + "／" + IntToLargeFontString(guitar.SelectLength());
+    ui::UIRoot::Get().GuitarWindow.Display(guitar.SelectedText(), count, guitar.Selected().Color);
   }
 
   void Guitar_Play() {
-    const Model::GuitarMode::Tune& tune = player_.Logic.GuitarMode.Selected();
+    const Tune& tune = player_.Logic.GuitarMode.Selected();
     const float loop = 2 * tune.BeatTime;
     player_.View.PlayerAnimation.ManualAnimation(tune.State, loop, 0);
-    player_.View.MusicSymbol.Play(loop, tune.Color, tune.Color, SoundSystem::BGM::Get().AudioMasterVolume());
+    player_.View.MusicSymbol.Play(loop, tune.Color, tune.Color, sound::BGM::Get().AudioMasterVolume());
   }
 
   void OnGuitarEnd() {
     player_.View.MusicSymbol.Hide();
-    UIRoot::Get().GuitarWindow.Hide();
+    ui::UIRoot::Get().GuitarWindow.Hide();
     player_.View.PlayerAnimation.Wait();
   }
 
-  void OnFishCaution(int fish) { Stage::View::ViewRoot::Get().StageObject.FishPoint.Caution(fish); }
+  void OnFishCaution(int fish) { stage::view::ViewRoot::Get().StageObject.FishPoint.Caution(fish); }
 
-  void OnFishPull(int fish) { Stage::View::ViewRoot::Get().StageObject.FishPoint.Hide(fish); }
+  void OnFishPull(int fish) { stage::view::ViewRoot::Get().StageObject.FishPoint.Hide(fish); }
 
   void OnSwing(float timeLength) { player_.View.BlueLight.Play(16, 7, timeLength); }
 
   /// To whom it will hit; without one it peels off him.
-  void OnSwingFly(const Model::Hit::Flight& flight) {
-    const bool isItem = flight.Item != ENUM::ItemName::NONE;
+  void OnSwingFly(const Flight& flight) {
+    const bool isItem = flight.Item != ItemName::NONE;
     const engine::Picture* const picture =
         isItem ? paper::Kit::Get().Icon("item", player_.Logic.Data.ItemOf(flight.Item).ICON_UI)
                : PictureOf(flight.ShootEffect);
     if (flight.TargetX < 0) {
-      return Stage::View::ViewRoot::Get().FlyingDropItem.ManualAnimation(
+      return stage::view::ViewRoot::Get().FlyingDropItem.ManualAnimation(
           0.62f, player_.X(), player_.X() - 16, player_.Y(), player_.Y() - 24, picture, false, 1);
     }
     const bool isBig =
         flight.ShootEffect == ShootEffect::BIG_ROCK_METEO || flight.ShootEffect == ShootEffect::BIG_MAGRO_METEO;
-    const Model::Grid::Grid& grid = player_.Logic.Grid;
+    const Grid& grid = player_.Logic.Grid;
     player_.View.SwingReflection.Play(picture, flight.TimeLength, grid.X(), flight.TargetX, grid.Y(), flight.TargetY,
                                       24, isBig ? 2.f : 1.f);
-    SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE058_RANGED_REFRECT);
+    sound::SE::Get().Play(EnumSE::SE058_RANGED_REFRECT);
   }
 
   void OnSwingLanding() { player_.View.SwingReflection.Hide(); }
@@ -166,4 +163,4 @@ class ModeReceiver : public engine::Component {
 
 engine::Listener MakeModeReceiver(const PlayerPresenter& player) { return std::make_shared<ModeReceiver>(player); }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Presenter
+}  // namespace game::player

@@ -6,12 +6,10 @@
 #include "game/world/camera_work.h"
 #include "player_presenter.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Presenter {
+namespace game::player {
 
-using Input::Motion;
-using SoundSystem::BGM;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using sound::BGM;
+using sound::SE;
 
 namespace {
 
@@ -24,12 +22,12 @@ class MotionReceiver : public engine::Component {
   }
 
  private:
-  using ItemData = GenericUtility::ItemData;
+  using ItemData = game::ItemData;
 
   void Show(Motion motion, int itemBoxIndex) {
     constexpr float kReturnTime = 2.24f;
-    View::PlayerView& view = player_.View;
-    View::PlayerAnimation& body = view.PlayerAnimation;
+    view::PlayerView& view = player_.View;
+    view::PlayerAnimation& body = view.PlayerAnimation;
     switch (motion) {
       case Motion::KICK_UP: return body.KickUp();
       case Motion::EAT_START: return Eat(ItemAt(itemBoxIndex));
@@ -52,7 +50,7 @@ class MotionReceiver : public engine::Component {
   }
 
   void Eat(const ItemData& food) const {
-    auto& buttons = UIRoot::Get().Button_Inventory;
+    auto& buttons = ui::UIRoot::Get().Button_Inventory;
     buttons.EatSpeed(player_.Logic.EatFood.SpeedOf(food));
     const float time = buttons.EatTimeLength();
     player_.View.PlayerAnimation.MogMogAction();
@@ -95,20 +93,20 @@ class MotionReceiver : public engine::Component {
   void PullSword() const {
     constexpr float kDarkTime = 6.24f;
     const float x = player_.Logic.Grid.ViewX(), y = player_.Logic.Grid.ViewY();
-    Effect::Effect& effect = Effect::Effect::Get();
-    player_.View.ChargeBar.Play(UIRoot::Get().Button_Injection.HoldTimeLength(), true);
+    effect::Effect& effect = effect::Effect::Get();
+    player_.View.ChargeBar.Play(ui::UIRoot::Get().Button_Injection.HoldTimeLength(), true);
     effect.LightBall.Hold(x, y);
     effect.LightPole.Play(x, y);
-    effect.BlackSheet.Play(kDarkTime, 1, x, y, STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.12f, 0.64f);
-    CameraWork::CameraWork::Get().TrackCenter();
+    effect.BlackSheet.Play(kDarkTime, 1, x, y, ZLAYER_PLAYER_ANIMATION_SHADOW, 0.12f, 0.64f);
+    world::CameraWork::Get().TrackCenter();
     player_.View.Tween.ViewXY(x, y);
     player_.View.PlayerAnimation.ManualAnimation("EX_PULL_SWORD_START", 0.06f);
-    BGM::Get().Play(SoundSystem::EnumBGM::BGM_26_PULL_SWORD);
+    BGM::Get().Play(EnumBGM::BGM_26_PULL_SWORD);
     SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
   }
 
   void StopPulling() const {
-    Effect::Effect& effect = Effect::Effect::Get();
+    effect::Effect& effect = effect::Effect::Get();
     BGM::Get().Stop(0.16f);
     player_.View.ChargeBar.Hide();
     player_.View.Tween.ViewXY(player_.Logic.Grid.ViewX(), player_.Logic.Grid.ViewY());
@@ -126,4 +124,4 @@ class MotionReceiver : public engine::Component {
 
 engine::Listener MakeMotionReceiver(const PlayerPresenter& player) { return std::make_shared<MotionReceiver>(player); }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Presenter
+}  // namespace game::player

@@ -7,10 +7,10 @@
 #include "game/player/model/player_model.h"
 #include "game/ui/ui_root.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Presenter {
+namespace game::player {
 
 void PlayerPresenter::Darken(float realTimeLength) const {
-  Effect::Effect::Get().BlackSheet.Play(realTimeLength, 1, X(), Y(), STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
+  effect::Effect::Get().BlackSheet.Play(realTimeLength, 1, X(), Y(), ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
 }
 
 void PlayerPresenter::HideBars() const {
@@ -21,7 +21,6 @@ void PlayerPresenter::HideBars() const {
 
 /// A crossbow shows the bolt that it is loaded with.
 void PlayerPresenter::UseClips() const {
-  using ENUM::ItemName;
   const bool isBare = Logic.Parameter.ItemName() == ItemName::BOW_GUN && !Logic.Inventory.Has(ItemName::ARROW);
   View.PlayerAnimation.UseClips(Logic.AttackToggle.IsOn() && !isBare ? "BATTO_" : "");
 }
@@ -35,14 +34,14 @@ void PlayerPresenter::StopMeal() const {
   View.MogMogParticles.Toggle(false);
 }
 
-void PlayerPresenter::Save() const { UIRoot::Get().Singleton.BinarySaveData.Ask(); }
+void PlayerPresenter::Save() const { ui::UIRoot::Get().Singleton.BinarySaveData.Ask(); }
 
 void PlayerPresenter::ColourEnemyMarks() const {
   for (auto& enemy : Logic.Enemy.EnemyList) {
-    if (enemy.Logic.ID() == ENUM::Enemy::NONE || enemy.Logic.HP.Current() <= 0) continue;
+    if (enemy.Logic.ID() == Enemy::NONE || enemy.Logic.HP.Current() <= 0) continue;
     enemy.View.TargetMark.FollowPlayer();
     enemy.View.ShootMarker.FollowPlayer();
   }
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Presenter
+}  // namespace game::player

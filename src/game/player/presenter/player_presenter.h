@@ -5,13 +5,13 @@
 #include "game/player/view/player_view.h"
 #include "game/sound/se.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Presenter {
+namespace game::player {
 
 /// The player's rules, his picture and his hands, as each part of the presenter works with them.
 struct PlayerPresenter {
-  Model::PlayerParts& Logic;
-  View::PlayerView& View;
-  Input::InputConvertManager& InputConvert;
+  PlayerParts& Logic;
+  view::PlayerView& View;
+  InputConvertManager& InputConvert;
 
   float X() const { return View.Tween.ViewX(); }
   float Y() const { return View.Tween.ViewY(); }
@@ -34,4 +34,4 @@ engine::Listener MakeStateReceiver(const PlayerPresenter& player);
 engine::Listener MakeMotionReceiver(const PlayerPresenter& player);
 engine::Listener MakeModeReceiver(const PlayerPresenter& player);
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Presenter
+}  // namespace game::player

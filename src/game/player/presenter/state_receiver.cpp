@@ -4,26 +4,22 @@
 #include "game/ui/ui_root.h"
 #include "player_presenter.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Presenter {
+namespace game::player {
 
-using ENUM::HP_UpdateFactor;
-using ENUM::InbincibleCategory;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
-using UI::VariantType;
+using sound::SE;
 
 namespace {
 
-constexpr float kChainDepth = STATIC::ZLAYER_STAGE_FRONT_OBJECT;
+constexpr float kChainDepth = ZLAYER_STAGE_FRONT_OBJECT;
 constexpr int kChains = 2;
 
-void Follow(VariantType type) { UIRoot::Get().VariantStatesV2.Follow(type); }
+void Follow(VariantType type) { ui::UIRoot::Get().VariantStatesV2.Follow(type); }
 
 /// Shows and sounds how he is: his hit points, his meals, and what wears him down.
 class StateReceiver : public engine::Component {
  public:
   explicit StateReceiver(const PlayerPresenter& player) : player_(player) {
-    Model::PlayerParts& model = player.Logic;
+    PlayerParts& model = player.Logic;
     model.HP.OnLoad.To<&StateReceiver::OnHPLoad>(*this);
     model.OnHPChange.To<&StateReceiver::OnHPChange>(*this);
     model.HP.OnInvincibleChange.To<&StateReceiver::OnInvincibleChange>(*this);
@@ -43,42 +39,42 @@ class StateReceiver : public engine::Component {
 
  private:
   void OnHPLoad() {
-    UIRoot::Get().HP.FollowWeapon();
-    UIRoot::Get().VariantStatesV2.FollowWeapon();
+    ui::UIRoot::Get().HP.FollowWeapon();
+    ui::UIRoot::Get().VariantStatesV2.FollowWeapon();
   }
 
   void OnHPChange() {
-    const Model::PlayerParts& model = player_.Logic;
-    const Model::HP::HP& hp = model.HP;
+    const PlayerParts& model = player_.Logic;
+    const HP& hp = model.HP;
     const HP_UpdateFactor factor = hp.Cause();
     const float previous = static_cast<float>(hp.Previous()) / static_cast<float>(hp.Max());
-    if (hp.Current() > 0 && hp.IsLow() && previous > STATIC::HP_DANGER_PERCENT) {
+    if (hp.Current() > 0 && hp.IsLow() && previous > HP_DANGER_PERCENT) {
       SE::Get().Play(EnumSE::SE051_HP_ALERT);
     }
     if (!model.Transport.IsTransporting() && factor != HP_UpdateFactor::HEAL_FOOD) {
-      Effect::Effect::Get().Number.Play(model);
+      effect::Effect::Get().Number.Play(model);
     }
     if (factor == HP_UpdateFactor::HEAL_REGEN || factor == HP_UpdateFactor::HEAL_OVERHEAL) {
-      Effect::Effect::Get().HealLight.Play(player_.X(), player_.Y());
+      effect::Effect::Get().HealLight.Play(player_.X(), player_.Y());
       SE::Get().Play(EnumSE::SE112_PLAYER_HEAL);
     }
     if (hp.Current() <= 0) OnDead();
     player_.ColourEnemyMarks();
-    UIRoot::Get().HP.FollowHP();
+    ui::UIRoot::Get().HP.FollowHP();
   }
 
   void OnDead() {
-    UIRoot::Get().ShowFight();  // poison is no blow
+    ui::UIRoot::Get().ShowFight();  // poison is no blow
     player_.StopMeal();
     player_.HideBars();
     player_.View.GuardValue.Hide();
-    UIRoot::Get().Button_ItemBank.Hide();
+    ui::UIRoot::Get().Button_ItemBank.Hide();
   }
 
   void OnInvincibleChange() {
-    const Model::HP::HP& hp = player_.Logic.HP;
+    const HP& hp = player_.Logic.HP;
     const float time = hp.InvincibleTimeLength();
-    auto& light = Effect::Effect::Get().CircleLight;
+    auto& light = effect::Effect::Get().CircleLight;
     switch (hp.InvincibleCategory()) {
       case InbincibleCategory::PARRY: light.Parry(time, player_.X(), player_.Y(), false); break;
       case InbincibleCategory::DODGE: light.Dodge(time, player_.X(), player_.Y(), false); break;
@@ -92,51 +88,51 @@ class StateReceiver : public engine::Component {
 
   void GainSoot(int countSoot) { player_.View.CountSootPopUp.Play(countSoot); }
 
-  void OnGainSoot(int countSoot, ENUM::Enchant broken) {
-    if (broken == ENUM::Enchant::SHELL_FLAME) UIRoot::Get().MessageBox.Display(ENUM::TextID::MSG_BREAK_SHELL_FLAME);
-    if (broken == ENUM::Enchant::VOID_MASK) {  // he looks like himself again
-      Effect::Effect::Get().Smoke.BreakSmoke.Play(player_.X(), player_.Y());
+  void OnGainSoot(int countSoot, Enchant broken) {
+    if (broken == Enchant::SHELL_FLAME) ui::UIRoot::Get().MessageBox.Display(TextID::MSG_BREAK_SHELL_FLAME);
+    if (broken == Enchant::VOID_MASK) {  // he looks like himself again
+      effect::Effect::Get().Smoke.BreakSmoke.Play(player_.X(), player_.Y());
       player_.View.PlayerAnimation.Load(player_.Logic.Inventory.InHand().ItemData);
       player_.View.PlayerAnimation.Wait();
     }
     GainSoot(countSoot);
   }
 
-  void UpdateCountSoot() { UIRoot::Get().CountSoot.FollowSoot(); }
+  void UpdateCountSoot() { ui::UIRoot::Get().CountSoot.FollowSoot(); }
 
-  void HealByFood(int heal) { Effect::Effect::Get().Number.ShowHeal(player_.X(), player_.Y(), heal); }
+  void HealByFood(int heal) { effect::Effect::Get().Number.ShowHeal(player_.X(), player_.Y(), heal); }
 
-  void BreakLink() { Stage::View::ViewRoot::Get().OnBreakLink(); }
+  void BreakLink() { stage::view::ViewRoot::Get().OnBreakLink(); }
 
   void OnPoisonChange() {
-    if (player_.Logic.Debuff.Poison.IsActive()) Effect::Effect::Get().PopUpTag.Poison(player_.X(), player_.Y());
+    if (player_.Logic.Debuff.Poison.IsActive()) effect::Effect::Get().PopUpTag.Poison(player_.X(), player_.Y());
     Follow(VariantType::POISON);
   }
 
   void OnPoisonTick() {
     if (!player_.Logic.Debuff.Poison.IsActive()) return;
-    Effect::Effect::Get().PoisonBubble.Play(player_.X(), player_.Y());
+    effect::Effect::Get().PoisonBubble.Play(player_.X(), player_.Y());
     SE::Get().Play(EnumSE::SE099_POISON_BUBBLE);
   }
 
   void OnSleepChange() {
     if (player_.Logic.Debuff.Sleep.IsActive()) {
-      Effect::Effect::Get().PopUpTag.Sleep(player_.X(), player_.Y());
-      Effect::Effect::Get().SleepBubble.Play(player_.X(), player_.Y());
+      effect::Effect::Get().PopUpTag.Sleep(player_.X(), player_.Y());
+      effect::Effect::Get().SleepBubble.Play(player_.X(), player_.Y());
     }
     Follow(VariantType::SLEEP);
   }
 
   void OnSleepTick() {
     if (!player_.Logic.Debuff.Sleep.IsActive()) return;
-    Effect::Effect::Get().SleepBubble.Play(player_.X(), player_.Y());
+    effect::Effect::Get().SleepBubble.Play(player_.X(), player_.Y());
     SE::Get().Play(EnumSE::SE102_SLEEP_BUBBLE);
   }
 
   void OnBearTrapChange() {
     Follow(VariantType::BEAR_TRAP);
     if (!player_.Logic.Debuff.BearTrap.IsActive()) return player_.View.BindTrapBite.Hide();
-    Effect::Effect::Get().PopUpTag.Bind(player_.X(), player_.Y());
+    effect::Effect::Get().PopUpTag.Bind(player_.X(), player_.Y());
     player_.View.BindTrapBite.Show();
   }
 
@@ -156,7 +152,7 @@ class StateReceiver : public engine::Component {
       const float side = chain == 0 ? -1.f : 1.f;
       const float x = player_.X() + side * 19;
       player_.View.Pile.Show(x, player_.Y() + 9, kChainDepth);
-      player_.View.Rope.Create(Effect::RopeKind::CHAIN, 6, false, {{x, player_.Y() + 6}},
+      player_.View.Rope.Create(effect::RopeKind::CHAIN, 6, false, {{x, player_.Y() + 6}},
                                {{-side * 6, 13}, &player_.View.Tween.TweenEntity()}, kChainDepth - 64, player_.Y());
     }
   }
@@ -173,4 +169,4 @@ class StateReceiver : public engine::Component {
 
 engine::Listener MakeStateReceiver(const PlayerPresenter& player) { return std::make_shared<StateReceiver>(player); }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Presenter
+}  // namespace game::player

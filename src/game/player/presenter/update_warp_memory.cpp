@@ -7,14 +7,12 @@
 #include "game/ui/ui_root.h"
 #include "game/world/camera_work.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Presenter {
+namespace game::player {
 
-using ENUM::Stage;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using sound::SE;
 
 void UpdateWarpMemory::FollowStep() {
-  if (!OnMonument() && !OnRecallStone()) UIRoot::Get().Button_WarpList.Hide();
+  if (!OnMonument() && !OnRecallStone()) ui::UIRoot::Get().Button_WarpList.Hide();
 }
 
 /// A stone that still sleeps waits for his first step.
@@ -24,13 +22,13 @@ void UpdateWarpMemory::OnArrival() {
   if (point && point->Remembered) FollowStep();
 }
 
-bool UpdateWarpMemory::IsOn(const World2D::Stage::Logic::ObjectLocation& place) const {
+bool UpdateWarpMemory::IsOn(const stage::ObjectLocation& place) const {
   return place.OnStand(player_.Logic) && player_.Logic.Enemy.CountAt(place.X, place.Y) == 0;
 }
 
 /// Also while no other place is known: what the stone is for can be seen before it leads anywhere.
 bool UpdateWarpMemory::ShowList() const {
-  UIRoot::Get().Button_WarpList.Show();
+  ui::UIRoot::Get().Button_WarpList.Show();
   return true;
 }
 
@@ -86,7 +84,7 @@ void UpdateWarpMemory::Shine() {
   if (!player_.Logic.Grid.Freeze.IsFrozen()) return;
   constexpr float kEach = 1.3f;
   const auto& stone = player_.Logic.Stage.StageObject.Monument.Location;
-  Effect::Effect::Get().CircleLight.Wake(kEach, stone.ViewX() + 20, stone.ViewY() + 8);
+  effect::Effect::Get().CircleLight.Wake(kEach, stone.ViewX() + 20, stone.ViewY() + 8);
   After<&UpdateWarpMemory::Shine>(kEach);
 }
 
@@ -98,35 +96,35 @@ void UpdateWarpMemory::Motion() {
 void UpdateWarpMemory::SoundWind() { SE::Get().Play(EnumSE::SE063_WIND_SLASH_A); }
 
 void UpdateWarpMemory::CameraClose() {
-  const Model::Grid::Grid& grid = player_.Logic.Grid;
-  CameraWork::CameraWork::Get().TrackTo(3.88f, grid.ViewX(), grid.ViewY() - 19, false);
+  const Grid& grid = player_.Logic.Grid;
+  world::CameraWork::Get().TrackTo(3.88f, grid.ViewX(), grid.ViewY() - 19, false);
 }
 
-void UpdateWarpMemory::MusicOfNest() { SoundSystem::BGM::Get().Play(SoundSystem::EnumBGM::BGM_27_ASH_NEST); }
-void UpdateWarpMemory::NameNest() { UIRoot::Get().MapNameCutIN.DisplayAsh(); }
-void UpdateWarpMemory::ShowMap() { UIRoot::Get().Map.FollowStage(); }
+void UpdateWarpMemory::MusicOfNest() { sound::BGM::Get().Play(EnumBGM::BGM_27_ASH_NEST); }
+void UpdateWarpMemory::NameNest() { ui::UIRoot::Get().MapNameCutIN.DisplayAsh(); }
+void UpdateWarpMemory::ShowMap() { ui::UIRoot::Get().Map.FollowStage(); }
 
 void UpdateWarpMemory::CameraFar() {
-  const Model::Grid::Grid& grid = player_.Logic.Grid;
-  CameraWork::CameraWork::Get().TrackTo(15.52f, grid.ViewX(), grid.ViewY() - 37, false);
+  const Grid& grid = player_.Logic.Grid;
+  world::CameraWork::Get().TrackTo(15.52f, grid.ViewX(), grid.ViewY() - 37, false);
 }
 
 /// In the nest he may have walked on before.
 void UpdateWarpMemory::ShowWarp() {
   const auto& things = player_.Logic.Stage.StageObject;
   if (!IsOn(things.Monument.Location) && !IsOn(things.RecallPoint.Location)) return;
-  UIRoot::Get().Button_WarpList.Show();
+  ui::UIRoot::Get().Button_WarpList.Show();
   After<&UpdateWarpMemory::LearnPoint>(0.01f);
 }
 
 void UpdateWarpMemory::LearnPoint() {
-  UIRoot::Get().Button_WarpList.LearnPoint(player_.Logic.Stage.Primary.Information.Now);
+  ui::UIRoot::Get().Button_WarpList.LearnPoint(player_.Logic.Stage.Primary.Information.Now);
   if (!std::exchange(isRecallStone_, false)) return;
   player_.View.PlayerAnimation.GuardSuspend();
 }
 
 void UpdateWarpMemory::UnlockRecallStone() {
-  const float time = UIRoot::Get().Button_WarpList.LinkTimeLength(player_.Logic.Stage.Primary.Information.Now);
+  const float time = ui::UIRoot::Get().Button_WarpList.LinkTimeLength(player_.Logic.Stage.Primary.Information.Now);
   player_.Logic.Grid.Freeze.Start(time + 0.48f);
   isRecallStone_ = true;
   ShowWarp();
@@ -135,4 +133,4 @@ void UpdateWarpMemory::UnlockRecallStone() {
 
 void UpdateWarpMemory::UnlockAndSave() { Remember(); }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Presenter
+}  // namespace game::player

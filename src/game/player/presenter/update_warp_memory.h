@@ -3,7 +3,7 @@
 #include "game/stage/logic/object_location.h"
 #include "player_presenter.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::Presenter {
+namespace game::player {
 
 /// The monuments and recall stones to which he can warp. The first time on one it is remembered, with a little
 /// ceremony; later it opens the list of all.
@@ -15,7 +15,7 @@ class UpdateWarpMemory : public engine::Component {
   void OnArrival();   ///< he has come by no step
 
  private:
-  bool IsOn(const Stage::Logic::ObjectLocation& place) const;
+  bool IsOn(const stage::ObjectLocation& place) const;
   bool OnMonument();
   bool OnRecallStone();
   bool ShowList() const;
@@ -40,4 +40,4 @@ class UpdateWarpMemory : public engine::Component {
   bool isRecallStone_ = false;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::Presenter
+}  // namespace game::player

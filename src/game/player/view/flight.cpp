@@ -8,14 +8,14 @@
 #include "game/paper/kit.h"
 #include "game/paper/recipe_book.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::View {
+namespace game::player::view {
 
 using engine::Point;
 using engine::Seconds;
 
 namespace {
 
-constexpr float kGrid = STATIC::ONE_GRID_DISTANCE;
+constexpr float kGrid = ONE_GRID_DISTANCE;
 
 int Max(std::span<const Target> shots, int Target::* value) {
   int max = 0;
@@ -25,7 +25,7 @@ int Max(std::span<const Target> shots, int Target::* value) {
 
 /// The middle of a cell that lies so far from the shooter's.
 Point Cell(const Shooter& from, float rangeX, int rangeY) {
-  return {kGrid * (static_cast<float>(from.X) + rangeX), STATIC::ToViewY(from.Y + rangeY)};
+  return {kGrid * (static_cast<float>(from.X) + rangeX), ToViewY(from.Y + rangeY)};
 }
 
 }  // namespace
@@ -131,4 +131,4 @@ Flight::Legs Flight::Float(const Shooter& from, std::span<const Target> shots) c
            .Stays = true}};
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::View
+}  // namespace game::player::view

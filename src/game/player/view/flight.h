@@ -6,9 +6,9 @@
 #include "game/core/bullet.h"
 #include "game/effect/projectile.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::View {
+namespace game::player::view {
 
-using Target = decltype(ComponentLogic::Bullet::Target);
+using Target = decltype(Bullet::Target);
 
 /// From where a shot is fired: the player's cell, and where he is drawn.
 struct Shooter {
@@ -22,7 +22,7 @@ class Flight {
  public:
   explicit Flight(std::string_view effect);
 
-  using Legs = std::vector<Effect::Leg>;
+  using Legs = std::vector<effect::Leg>;
 
   Legs Straight(const Shooter& from, std::span<const Target> shots) const;
   Legs Arc(const Shooter& from, std::span<const Target> shots, float beforeCell, float pastCell, float noseEnd) const;
@@ -34,4 +34,4 @@ class Flight {
   engine::Curve riseUp_, riseDown_, fall_, x_, y_;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::View
+}  // namespace game::player::view

@@ -10,12 +10,10 @@
 #include "game/player/model/player_parts.h"
 #include "game/stage/logic/logic_root.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::View {
+namespace game::player::view {
 
-using ENUM::TextID;
-
-void TargetMark::Show(ENUM::PlayersAbility name, std::string_view state) {
-  if (name == ENUM::PlayersAbility::NONE) return;
+void TargetMark::Show(PlayersAbility name, std::string_view state) {
+  if (name == PlayersAbility::NONE) return;
   const DataAsset_PlayersAbility& ability = player_.Ability.AbilityOf(name);
   const TextID tag = ability.ATTACK_IGNORE_GUARD && ability.ATTACK_IGNORE_PARRY ? TextID::MARKER_TAG_PENETRATE
                      : ability.ATTACK_IGNORE_GUARD                              ? TextID::MARKER_TAG_IGNORE_GUARD
@@ -26,11 +24,11 @@ void TargetMark::Show(ENUM::PlayersAbility name, std::string_view state) {
     const int x = player_.Grid.X() + shot.RANGE_X;
     const int y = player_.Grid.Y() + shot.RANGE_Y;
     if (!player_.Stage.Field.FindExist(x, y)) continue;
-    paper::Effect& mark = marks_.Next(STATIC::ToViewX(x), STATIC::ToViewY(y));
+    paper::Effect& mark = marks_.Next(ToViewX(x), ToViewY(y));
     mark.Play(state);
     shown_.push_back(&mark);
     if (tag == TextID::NONE) continue;
-    paper::Effect& text = tags_.Next(STATIC::ToViewX(x), STATIC::ToViewY(y));
+    paper::Effect& text = tags_.Next(ToViewX(x), ToViewY(y));
     text.Text(player_.Data.TextOf(tag));
     text.Play("TAG");
   }
@@ -50,14 +48,14 @@ static void KeepSeen(engine::Node& bar) {
   bar.Place({world.WithinSides(x, kHalf, kAside) - x, x - world.FromScreen({}).x < kHearts ? kToFeet : 0});
 }
 
-ChargeBar::ChargeBar(engine::Node& player, const DataAsset::Root& data)
+ChargeBar::ChargeBar(engine::Node& player, const DataRoot& data)
     : data_(data), place_(player, {}, kBarDepth), bar_(place_, "ChargeBar"), letGo_(place_, "LetGo") {
   late_.OnEnd.To<&ChargeBar::OnLate>(*this);
 }
 
 void ChargeBar::Play(float timeLength, bool whiteBlink) {
   KeepSeen(place_);
-  bar_.Play(whiteBlink ? timeLength + ComponentView::Bar::kWhiteBlink : timeLength, whiteBlink);
+  bar_.Play(whiteBlink ? timeLength + world::Bar::kWhiteBlink : timeLength, whiteBlink);
 }
 
 void ChargeBar::AwaitRelease(float timeLength, std::string_view place) {
@@ -83,4 +81,4 @@ void DelayBar::Play(float timeLength) {
   bar_.Play(timeLength, false);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::View
+}  // namespace game::player::view

@@ -9,33 +9,33 @@
 #include "game/forward.h"
 #include "game/world/gauges.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::View {
+namespace game::player::view {
 
 /// Shows on the ground where the shots of an ability will land, and which defences they pass.
 class TargetMark {
  public:
-  explicit TargetMark(const Model::PlayerParts& player) : player_(player) {}
+  explicit TargetMark(const PlayerParts& player) : player_(player) {}
 
-  void ShowCells(ENUM::PlayersAbility ability) { Show(ability, "VISUALIZE"); }
+  void ShowCells(PlayersAbility ability) { Show(ability, "VISUALIZE"); }
   void Hide();
 
  private:
   static constexpr int kLength = 8;
 
-  void Show(ENUM::PlayersAbility ability, std::string_view state);
+  void Show(PlayersAbility ability, std::string_view state);
 
-  const Model::PlayerParts& player_;
-  Effect::EffectSet marks_{"TargetMark", kLength, STATIC::ZLAYER_STAGE_FRONT_OBJECT};
-  Effect::EffectSet tags_{"TargetMark", kLength, STATIC::ZLAYER_STAGE_FRONT_OBJECT - 50};
+  const PlayerParts& player_;
+  effect::EffectSet marks_{"TargetMark", kLength, ZLAYER_STAGE_FRONT_OBJECT};
+  effect::EffectSet tags_{"TargetMark", kLength, ZLAYER_STAGE_FRONT_OBJECT - 50};
   std::vector<paper::Effect*> shown_;
 };
 
-constexpr float kBarDepth = STATIC::ZLAYER_EFFECT_FRONT - 100;
+constexpr float kBarDepth = ZLAYER_EFFECT_FRONT - 100;
 
 /// Fills while he charges, or holds something down. Then words tell whoever holds on to let go.
 class ChargeBar {
  public:
-  ChargeBar(engine::Node& player, const DataAsset::Root& data);
+  ChargeBar(engine::Node& player, const DataRoot& data);
 
   void Play(float timeLength, bool whiteBlink);  ///< it may flash once it is full
   /// After that time, nothing more comes of holding on.
@@ -46,9 +46,9 @@ class ChargeBar {
  private:
   void OnLate();
 
-  const DataAsset::Root& data_;
+  const DataRoot& data_;
   engine::Node place_;
-  ComponentView::Bar bar_;
+  world::Bar bar_;
   paper::Effect letGo_;
   engine::CountTimer late_;
   std::string_view wordsPlace_;
@@ -64,7 +64,7 @@ class DelayBar {
 
  private:
   engine::Node place_;
-  ComponentView::Bar bar_;
+  world::Bar bar_;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::View
+}  // namespace game::player::view

@@ -7,7 +7,7 @@
 #include "game/paper/recipe.h"
 #include "game/sound/se.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::View {
+namespace game::player::view {
 
 namespace {
 
@@ -17,7 +17,7 @@ constexpr float kHands = 8;  // ahead of him
 }  // namespace
 
 OverViewItem::OverViewItem(engine::Node& player)
-    : hop_(player, {kHands, 0}), item_(hop_, "OverViewItem", {}, STATIC::ZLAYER_PLAYER_ANIMATION - 100) {}
+    : hop_(player, {kHands, 0}), item_(hop_, "OverViewItem", {}, ZLAYER_PLAYER_ANIMATION - 100) {}
 
 void OverViewItem::Show(std::string_view icon, float shiftX, float shiftY, float angle) {
   Rest();
@@ -34,7 +34,7 @@ void OverViewItem::Chew(float timeLength) {
   for (int i = 0; i < kChews; ++i) After<&OverViewItem::SoundChew>(static_cast<float>(i) * timeLength / 6.5f);
 }
 
-void OverViewItem::SoundChew() { SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE096_EAT_CHEW); }
+void OverViewItem::SoundChew() { sound::SE::Get().Play(EnumSE::SE096_EAT_CHEW); }
 
 void OverViewItem::Rest() {
   timer_ = 0;
@@ -55,7 +55,7 @@ void OverViewItem::Hide() {
 }
 
 MogMogParticles::Flake::Flake(engine::Node& player)
-    : Place(player, {}, STATIC::ZLAYER_EFFECT_FRONT),
+    : Place(player, {}, ZLAYER_EFFECT_FRONT),
       Picture(Place, "MogMogPerticle"),
       CurveX(Picture.Recipe().Curve("CurveX")),
       CurveY(Picture.Recipe().Curve("CurveY")) {
@@ -94,4 +94,4 @@ void MogMogParticles::OnFrame(float seconds) {
   next_ = (next_ + 1) % flakes_.size();
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::View
+}  // namespace game::player::view

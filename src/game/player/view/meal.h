@@ -8,7 +8,7 @@
 #include "engine/tween.h"
 #include "game/paper/effect.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::View {
+namespace game::player::view {
 
 /// The thing that he eats or washes, in his hands.
 class OverViewItem : public engine::Component {
@@ -57,4 +57,4 @@ class MogMogParticles : engine::Component {
   float timer_ = 0;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::View
+}  // namespace game::player::view

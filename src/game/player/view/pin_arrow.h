@@ -5,17 +5,17 @@
 #include "game/forward.h"
 #include "game/paper/effect.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::View {
+namespace game::player::view {
 
 /// Arrows that stick in the player for a second.
 class PinnedArrows {
  public:
   explicit PinnedArrows(engine::Node& player);
 
-  bool Play(ENUM::ShootEffect shootEffect);  ///< false for what is no arrow
+  bool Play(ShootEffect shootEffect);  ///< false for what is no arrow
 
  private:
   std::deque<paper::Effect> arrows_;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::View
+}  // namespace game::player::view

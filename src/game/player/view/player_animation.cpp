@@ -10,10 +10,7 @@
 #include "game/player/model/player_parts.h"
 #include "game/stage/logic/logic_root.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::View {
-
-using ENUM::Enchant;
-using ENUM::ItemName;
+namespace game::player::view {
 
 namespace {
 
@@ -43,20 +40,20 @@ const ColourPass& ShadowBlink() {
   return pass;
 }
 
-std::string CostumeName(ENUM::Costume costume) { return "costume-" + std::string(engine::NameOf(costume)); }
+std::string CostumeName(Costume costume) { return "costume-" + std::string(engine::NameOf(costume)); }
 
 }  // namespace
 
-PlayerAnimation::PlayerAnimation(const Model::PlayerParts& player, TweenList& tween)
+PlayerAnimation::PlayerAnimation(const PlayerParts& player, TweenList& tween)
     : player_(player),
       tween_(tween),
-      main_(tween.TweenEntity(), STATIC::ZLAYER_PLAYER_ANIMATION),
-      shadow_(tween.SHADOW.TweenEntity(), STATIC::ZLAYER_PLAYER_ANIMATION_SHADOW) {
+      main_(tween.TweenEntity(), ZLAYER_PLAYER_ANIMATION),
+      shadow_(tween.SHADOW.TweenEntity(), ZLAYER_PLAYER_ANIMATION_SHADOW) {
   shadow_.Figure.OneColour(kShadow);
   shadow_.Figure.AboveGround(-1);
 }
 
-void PlayerAnimation::Load(const GenericUtility::ItemData& item) {
+void PlayerAnimation::Load(const ItemData& item) {
   isDead_ = false;
   ItemName name = item.ItemName();
   if (name == ItemName::LONG_LANCE && item.Has(Enchant::PON_PON)) name = ItemName::PONPON_LANCE;
@@ -64,13 +61,13 @@ void PlayerAnimation::Load(const GenericUtility::ItemData& item) {
   main_.Load(object_);
   shadow_.Load(object_);
   shadow_.Hide();
-  const bool hasMetRabbit = player_.Stage.Primary.Information.Now != ENUM::Stage::INTRODUCTION;
-  const ENUM::Costume costume = GenericUtility::CostumeOf(item);
-  Dress(costume == ENUM::Costume::USAGI && !hasMetRabbit ? ENUM::Costume::ALIVE : costume);
+  const bool hasMetRabbit = player_.Stage.Primary.Information.Now != Stage::INTRODUCTION;
+  const Costume costume = CostumeOf(item);
+  Dress(costume == Costume::USAGI && !hasMetRabbit ? Costume::ALIVE : costume);
 }
 
-void PlayerAnimation::Dress(ENUM::Costume costume) {
-  if (costume == ENUM::Costume::NONE) return;
+void PlayerAnimation::Dress(Costume costume) {
+  if (costume == Costume::NONE) return;
   costume_ = costume;
   const std::string name = CostumeName(costume);
   main_.Figure.Costume(name);
@@ -79,7 +76,7 @@ void PlayerAnimation::Dress(ENUM::Costume costume) {
 
 void PlayerAnimation::Copy(paper::Figure& other) const {
   other.Wear(object_);
-  if (costume_ != ENUM::Costume::NONE) other.Costume(CostumeName(costume_));
+  if (costume_ != Costume::NONE) other.Costume(CostumeName(costume_));
 }
 
 void PlayerAnimation::UseClips(std::string_view header) {
@@ -243,4 +240,4 @@ void PlayerAnimation::ManualAnimation(std::string_view state, float timeLength, 
   Freeze(freezeTime);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::View
+}  // namespace game::player::view

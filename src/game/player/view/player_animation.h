@@ -5,7 +5,7 @@
 #include "player_animator.h"
 #include "tween.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::View {
+namespace game::player::view {
 
 /// Counts motions that follow one another soon, so that they can differ; then begins anew.
 class MotionCount {
@@ -35,11 +35,11 @@ class MotionCount {
 /// A frozen pose is not broken off by ordinary clips, and the dead move no more.
 class PlayerAnimation : public engine::Component {
  public:
-  PlayerAnimation(const Model::PlayerParts& player, TweenList& tween);
+  PlayerAnimation(const PlayerParts& player, TweenList& tween);
 
-  void Load(const GenericUtility::ItemData& item);  ///< another thing is in his hand
-  void UseClips(std::string_view header);           ///< "" for none
-  void Dress(ENUM::Costume costume);
+  void Load(const ItemData& item);         ///< another thing is in his hand
+  void UseClips(std::string_view header);  ///< "" for none
+  void Dress(Costume costume);
   void Copy(paper::Figure& other) const;  ///< dresses another figure like him
   bool IsShown() const { return main_.Figure.Visible(); }
   void SpriteHide();
@@ -127,12 +127,12 @@ class PlayerAnimation : public engine::Component {
   void OnWait() { Wait(); }
   void OnRedEyeEnd() { main_.Figure.RedEye(false); }
 
-  const Model::PlayerParts& player_;
+  const PlayerParts& player_;
   TweenList& tween_;
   PlayerAnimator main_;
   PlayerAnimator shadow_;
   std::string object_;
-  ENUM::Costume costume_{};
+  Costume costume_{};
   bool isDead_ = false;
   engine::CountTimer freeze_;
   engine::CountTimer cushion_;
@@ -148,4 +148,4 @@ class PlayerAnimation : public engine::Component {
   float runStartX_ = 0;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::View
+}  // namespace game::player::view

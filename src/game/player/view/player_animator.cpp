@@ -6,7 +6,7 @@
 #include "game/core/blow_times.h"
 #include "game/core/data_asset.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::View {
+namespace game::player::view {
 
 namespace {
 
@@ -84,4 +84,4 @@ void PlayerAnimator::Show(float share) {
   Figure.Tint(engine::Fade(engine::Mix(engine::kWhite, pass_->Colour, pass_->Share(share)), pass_->Alpha(share)));
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::View
+}  // namespace game::player::view

@@ -8,7 +8,7 @@
 #include "game/forward.h"
 #include "game/paper/figure.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::View {
+namespace game::player::view {
 
 /// A colour that passes over a figure: how much of it, and how solid the figure is meanwhile.
 struct ColourPass {
@@ -50,4 +50,4 @@ class PlayerAnimator {
   engine::Tween colours_{*this, &PlayerAnimator::Show};
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::View
+}  // namespace game::player::view

@@ -13,12 +13,9 @@
 #include "game/stage/logic/logic_root.h"
 #include "player_animation.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::View {
+namespace game::player::view {
 
 using engine::Curve;
-using ENUM::MoveCategory;
-using STATIC::ONE_GRID_DISTANCE;
-using STATIC::ONE_HEIGHT_DISTANCE;
 
 namespace {
 
@@ -64,7 +61,7 @@ void PlayerAnimation::Pushed(float distance) {
 }
 
 void PlayerAnimation::MoveForward(float time) {
-  const Model::Grid::Grid& grid = player_.Grid;
+  const Grid& grid = player_.Grid;
   const bool goesOn = forwardStep_.Enabled();
   if (!goesOn) time *= 1.28f;
   const float x = goesOn ? tween_.ViewX() : grid.ViewX();
@@ -75,7 +72,7 @@ void PlayerAnimation::MoveForward(float time) {
   const std::string_view clip = isDash ? "DASH" : "WALK";
   tween_.AnimationXY(MOVE, time, x, end, goesOn ? &kNextStep : &kFirstStep, y, y, nullptr, isShadow ? 2.f : 0);
   main_.Play(clip, 1 / (isDash ? 2 * time : time));
-  if (isDash) Effect::Effect::Get().Smoke.LandingSmoke.GoLeft(0.0333f, grid.ViewX(), grid.ViewY());
+  if (isDash) effect::Effect::Get().Smoke.LandingSmoke.GoLeft(0.0333f, grid.ViewX(), grid.ViewY());
   if (isShadow) {
     shadow_.Play(clip, 1 / (isDash ? 4 * time : 2 * time));
     HideShadow(time * 1.28f);
@@ -124,7 +121,7 @@ void PlayerAnimation::Slip(float time) {
 
 /// He slides on a little after a step forward, and stands still if nothing else has begun.
 void PlayerAnimation::OnSlip() {
-  const Model::PlayerParts& player = player_;
+  const PlayerParts& player = player_;
   if (player.HP.Current() <= 0 || player.Grid.PrevX() >= player.Grid.X() || IsTravelling(player)) return;
   if (player.Whole.IsAtRest() && !delay_.Enabled()) Wait();
   const bool quick = moveTime_ <= 0.26f;
@@ -170,13 +167,13 @@ void PlayerAnimation::ExtraRun(float timeLength, float distance) {
   for (const float after : {0.f, 0.5f, 1.f, 1.5f}) After<&PlayerAnimation::SoundStep>(after);
 }
 
-void PlayerAnimation::SoundStep() { SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE055_SHOOSE_STEP); }
+void PlayerAnimation::SoundStep() { sound::SE::Get().Play(EnumSE::SE055_SHOOSE_STEP); }
 
 void PlayerAnimation::FieldJump(std::string_view clip, float time, float distance, int height) {
   if (isDead_) return;
   const float x = player_.Grid.ViewX();
   const float y = player_.Grid.ViewY();
-  const bool carries = distance != 0 && player_.Parameter.ItemName() == ENUM::ItemName::CARRY_SWORD;
+  const bool carries = distance != 0 && player_.Parameter.ItemName() == ItemName::CARRY_SWORD;
   const Curve& curve = carries        ? kCarryLeap
                        : height >= 2  ? kLeapHigh
                        : height >= 0  ? kLeapUp
@@ -236,7 +233,7 @@ void PlayerAnimation::FallToField(float animationTime, int differenceHeight) {
 
 void PlayerAnimation::JumpOffStage() {
   if (isDead_) return;
-  const Model::Grid::Grid& grid = player_.Grid;
+  const Grid& grid = player_.Grid;
   const bool right = player_.Stage.Field.FindExist(grid.X() + 1, grid.Y());
   const bool left = player_.Stage.Field.FindExist(grid.X() - 1, grid.Y());
   const float distance = right && left ? 8 : right ? -ONE_GRID_DISTANCE : ONE_GRID_DISTANCE;
@@ -253,7 +250,7 @@ void PlayerAnimation::LandOnStage() {
   if (isDead_) return;
   const float x = player_.Grid.ViewX();
   const float y = player_.Grid.ViewY();
-  Effect::Effect::Get().Smoke.LandingSmoke.GoBothWays(0.6f, x - 4, y);
+  effect::Effect::Get().Smoke.LandingSmoke.GoBothWays(0.6f, x - 4, y);
   tween_.AnimationXY(MOVE, 1, x - 12, x, &kLeap, y + 16 * ONE_HEIGHT_DISTANCE, y, &kComeDown);
   OnRoll();
   After<&PlayerAnimation::OnLanded>(1);
@@ -262,4 +259,4 @@ void PlayerAnimation::LandOnStage() {
 
 void PlayerAnimation::OnLanded() { main_.Play("TRANS_STAGE_JUMP_END"); }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::View
+}  // namespace game::player::view

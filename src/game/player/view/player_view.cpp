@@ -3,9 +3,9 @@
 #include "engine/screen.h"
 #include "game/player/model/player_parts.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::View {
+namespace game::player::view {
 
-PlayerView::PlayerView(Model::PlayerParts& player)
+PlayerView::PlayerView(PlayerParts& player)
     : Tween(player.Grid, engine::Screen::Get().World),
       PlayerAnimation(player, Tween),
       TargetMark(player),
@@ -36,4 +36,4 @@ void PlayerView::Clear() {
   BindTrapBite.Clear();
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::View
+}  // namespace game::player::view

@@ -4,17 +4,14 @@
 
 #include "game/player/model/player_parts.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::View {
-
-using ComponentLogic::Bullet;
-using ENUM::ShootEffect;
+namespace game::player::view {
 
 ShootArrow::Kind* ShootArrow::Find(ShootEffect effect) {
   const auto found = std::ranges::find(kinds_, effect, &Kind::Effect);
   return found == std::end(kinds_) ? nullptr : found;
 }
 
-bool ShootArrow::Play(const Bullet& bullet, const GenericUtility::ItemData* item) {
+bool ShootArrow::Play(const Bullet& bullet, const ItemData* item) {
   Kind* const kind = Find(bullet.Effect.ShootEffect);
   const std::vector<Target> shots = ShotsOf(bullet);
   const int index = !kind || shots.empty() ? -1 : kind->Pool.FindFree();
@@ -61,25 +58,25 @@ bool ShootArrow::IsFall(ShootEffect effect, int index) const {
   return kind.Pool[index].Phase() >= kind.FallPhase;
 }
 
-const GenericUtility::ItemData* ShootArrow::FindItemData(ShootEffect effect, int index) const {
+const ItemData* ShootArrow::FindItemData(ShootEffect effect, int index) const {
   const Kind* const kind = Find(effect);
   if (!kind || effect == ShootEffect::FISHING_FLOAT) return nullptr;
   return &kind->Items[static_cast<std::size_t>(index)];
 }
 
-std::vector<GenericUtility::ItemData> ShootArrow::Items() const {
-  std::vector<GenericUtility::ItemData> items;
+std::vector<ItemData> ShootArrow::Items() const {
+  std::vector<ItemData> items;
   for (const Kind& kind : kinds_) {
     for (int index = 0; index < kLimit; ++index) {
-      const GenericUtility::ItemData& item = kind.Items[static_cast<std::size_t>(index)];
+      const ItemData& item = kind.Items[static_cast<std::size_t>(index)];
       if (item.Exist() && kind.Pool[index].IsActive()) items.push_back(item);
     }
   }
   return items;
 }
 
-std::vector<GenericUtility::ItemData> ShootArrow::TakeBack() {
-  std::vector<GenericUtility::ItemData> items = Items();
+std::vector<ItemData> ShootArrow::TakeBack() {
+  std::vector<ItemData> items = Items();
   for (const Kind& kind : kinds_) {
     for (int index = 0; index < kLimit; ++index) {
       if (kind.Items[static_cast<std::size_t>(index)].Exist()) Hide(kind.Effect, index);
@@ -95,4 +92,4 @@ bool ShootArrow::Hide(ShootEffect effect, int index) {
   return true;
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::View
+}  // namespace game::player::view

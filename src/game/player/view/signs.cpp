@@ -4,9 +4,7 @@
 #include "game/core/static.h"
 #include "game/paper/recipe.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::View {
-
-using STATIC::ZLAYER_EFFECT_FRONT;
+namespace game::player::view {
 
 PowerUpArrow::PowerUpArrow(engine::Node& player) : arrows_(player, "PowerUpArrow", {}, ZLAYER_EFFECT_FRONT) {}
 
@@ -73,4 +71,4 @@ void AutoTapAnimation::IsShown(bool visualize) {
 
 ChargeBall::ChargeBall(engine::Node& player) : balls_(player, "ChargeBall", {}, ZLAYER_EFFECT_FRONT) {}
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::View
+}  // namespace game::player::view

@@ -6,7 +6,7 @@
 #include "engine/count_timer.h"
 #include "game/paper/effect.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::View {
+namespace game::player::view {
 
 /// Arrows that rise around him when a gift begins to work, in the colour that effects.txt gives to its kind.
 class PowerUpArrow {
@@ -96,4 +96,4 @@ class ChargeBall {
   paper::Effect balls_;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::View
+}  // namespace game::player::view

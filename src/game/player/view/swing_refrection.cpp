@@ -6,17 +6,16 @@
 #include "engine/screen.h"
 #include "game/core/static.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::View {
+namespace game::player::view {
 
-SwingReflection::SwingReflection()
-    : item_(engine::Screen::Get().World, "SwingRefrection", {}, STATIC::ZLAYER_EFFECT_FRONT) {}
+SwingReflection::SwingReflection() : item_(engine::Screen::Get().World, "SwingRefrection", {}, ZLAYER_EFFECT_FRONT) {}
 
 void SwingReflection::Play(const engine::Picture* sprite, float timeLength, int startX, int endX, int startY, int endY,
                            float height, float viewSpriteScale) {
   constexpr float kShift = 12;
   if (timeLength <= 0) return;
-  start_ = {STATIC::ToViewX(startX) + kShift, STATIC::ToViewY(startY) + kShift};
-  end_ = {STATIC::ToViewX(endX), STATIC::ToViewY(endY) + kShift};
+  start_ = {ToViewX(startX) + kShift, ToViewY(startY) + kShift};
+  end_ = {ToViewX(endX), ToViewY(endY) + kShift};
   top_ = std::max(start_.y, end_.y) + height;
   timeLength_ = timeLength;
   time_ = 0;
@@ -45,4 +44,4 @@ void SwingReflection::Hide() {
   item_.Stop();
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::View
+}  // namespace game::player::view

@@ -2,12 +2,11 @@
 
 #include "engine/component.h"
 #include "game/paper/effect.h"
-
 namespace engine {
 class Picture;
 }
 
-namespace GameSystem::World2D::PhantomObject::Player::View {
+namespace game::player::view {
 
 /// What he has batted away, in an arc to whom it will hit, and past him.
 class SwingReflection : engine::Component {
@@ -28,4 +27,4 @@ class SwingReflection : engine::Component {
   float time_ = 0, timeLength_ = 0;
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::View
+}  // namespace game::player::view

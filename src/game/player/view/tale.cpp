@@ -4,16 +4,13 @@
 #include "game/sound/se.h"
 #include "player_animation.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::View {
-
-using SoundSystem::EnumSE;
-using STATIC::ZLAYER_EFFECT_FRONT;
+namespace game::player::view {
 
 constexpr float kReach = 13;  // from him to the sword that he pulls
 
 WarpChainRoll::WarpChainRoll(engine::Node& player, const PlayerAnimation& look)
     : look_(look),
-      body_(player, {}, STATIC::ZLAYER_PLAYER_ANIMATION),
+      body_(player, {}, ZLAYER_PLAYER_ANIMATION),
       chains_(player, "WarpChainRoll", {}, ZLAYER_EFFECT_FRONT) {
   body_.Visible(false);
 }
@@ -32,10 +29,10 @@ PullSword::PullSword(engine::Node& player, const PlayerAnimation& look)
     : look_(look),
       sword_(player),
       ground_(sword_),
-      body_(ground_, {-kReach, 0}, STATIC::ZLAYER_PLAYER_ANIMATION),
-      blade_(ground_, "PullSwordBlade", {}, STATIC::ZLAYER_PLAYER_ANIMATION + 10),
-      rabbit_(ground_, "PullSwordRabbit", {}, STATIC::ZLAYER_PLAYER_ANIMATION + 20),
-      hole_(sword_, "PullSwordHole", {}, STATIC::ZLAYER_STAGE_FRONT_OBJECT),
+      body_(ground_, {-kReach, 0}, ZLAYER_PLAYER_ANIMATION),
+      blade_(ground_, "PullSwordBlade", {}, ZLAYER_PLAYER_ANIMATION + 10),
+      rabbit_(ground_, "PullSwordRabbit", {}, ZLAYER_PLAYER_ANIMATION + 20),
+      hole_(sword_, "PullSwordHole", {}, ZLAYER_STAGE_FRONT_OBJECT),
       whip_(sword_, "PullSwordWhip", {}, ZLAYER_EFFECT_FRONT),
       liquid_(sword_, "PullSwordLiquid", {}, ZLAYER_EFFECT_FRONT),
       smoke_(sword_, "PullSwordSmoke", {}, ZLAYER_EFFECT_FRONT) {
@@ -45,7 +42,7 @@ PullSword::PullSword(engine::Node& player, const PlayerAnimation& look)
 
 void PullSword::Pull() {
   Hide();
-  SoundSystem::SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
+  sound::SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
   look_.Copy(body_);
   body_.WeaponAlpha(0);
   body_.Y(0);
@@ -63,7 +60,7 @@ void PullSword::PullAndAbsorb() {
   rabbit_.Play("MOTION");
   hole_.Play("MOTION");
   After<&PullSword::OnPulled>(kOut);
-  SoundSystem::SE& sounds = SoundSystem::SE::Get();
+  sound::SE& sounds = sound::SE::Get();
   sounds.Play(EnumSE::SE044_INJECTION_CHAIN_ROLL, kWhip);
   sounds.Play(EnumSE::SE045_INJECTION_LIQUID_DROP, kLiquid);
   sounds.Play(EnumSE::SE046_INJECTION_USAGI_MARK, kSmoke + kMark);
@@ -94,7 +91,7 @@ void PullSword::Hide() {
 }
 
 FarFall::FarFall(engine::Node& player, const PlayerAnimation& look)
-    : look_(look), body_(player, {}, STATIC::ZLAYER_PLAYER_ANIMATION) {
+    : look_(look), body_(player, {}, ZLAYER_PLAYER_ANIMATION) {
   body_.Visible(false);
 }
 
@@ -116,4 +113,4 @@ void FarFall::Come(float share) {
   if (share >= 1) body_.Visible(false);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::View
+}  // namespace game::player::view

@@ -5,7 +5,7 @@
 #include "game/paper/effect.h"
 #include "game/paper/figure.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::View {
+namespace game::player::view {
 
 class PlayerAnimation;
 
@@ -60,4 +60,4 @@ class FarFall {
   engine::Tween come_{*this, &FarFall::Come};
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::View
+}  // namespace game::player::view

@@ -6,7 +6,7 @@
 #include "engine/number.h"
 #include "game/player/model/grid.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::View {
+namespace game::player::view {
 
 namespace {
 
@@ -90,4 +90,4 @@ void TweenList::AnimationXY(int priority, float timeLength, float startViewX, fl
   SHADOW.AnimationXY(priority, timeLength * shadowWeight, startViewX, endViewX, curveX, startViewY, endViewY, curveY);
 }
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::View
+}  // namespace game::player::view

@@ -4,13 +4,13 @@
 #include "game/forward.h"
 #include "game/world/slide.h"
 
-namespace GameSystem::World2D::PhantomObject::Player::View {
+namespace game::player::view {
 
 /// Where one copy of the player is drawn. It follows his cell through slides: steps, blows, leaps. A slide replaces one
 /// of the same or a lower priority.
 class Tween {
  public:
-  Tween(const Model::Grid::Grid& grid, engine::Node& parent) : grid_(grid), node_(parent) {}
+  Tween(const Grid& grid, engine::Node& parent) : grid_(grid), node_(parent) {}
 
   float ViewX() const { return node_.X(); }
   float ViewY() const { return node_.Y(); }
@@ -30,19 +30,19 @@ class Tween {
                    float startViewY, float endViewY, const engine::Curve* curveY);
 
  protected:
-  const Model::Grid::Grid& grid_;
+  const Grid& grid_;
 
  private:
   engine::Node node_;
-  ComponentView::Slide x_{node_, &engine::Node::X};
-  ComponentView::Slide y_{node_, &engine::Node::Y};
+  world::Slide x_{node_, &engine::Node::X};
+  world::Slide y_{node_, &engine::Node::Y};
 };
 
 /// Where the player is drawn, with the shadow that some of his motions leave behind. `shadowWeight` is how many times
 /// longer the shadow takes; 0 leaves none.
 class TweenList : public Tween {
  public:
-  TweenList(const Model::Grid::Grid& grid, engine::Node& parent) : Tween(grid, parent), SHADOW(grid, parent) {}
+  TweenList(const Grid& grid, engine::Node& parent) : Tween(grid, parent), SHADOW(grid, parent) {}
 
   void Stop();  ///< the shadow, too
 
@@ -61,4 +61,4 @@ class TweenList : public Tween {
   void HoldShadow(float timeLength);
 };
 
-}  // namespace GameSystem::World2D::PhantomObject::Player::View
+}  // namespace game::player::view

@@ -3,7 +3,7 @@
 #include "engine/number.h"
 #include "engine/random.h"
 
-namespace GameSystem::World2D::Stage::Logic::DropItem {
+namespace game::stage {
 
 Drop Flip(Drop drop, int placeRandomWidth, float flyingTimePercent) {
   drop.FlyTimeLength = engine::Random(0.64f, 0.96f) * flyingTimePercent;
@@ -15,4 +15,4 @@ Drop Flip(Drop drop, int placeRandomWidth, float flyingTimePercent) {
 
 float Jitter() { return static_cast<float>(engine::Nearest(engine::Random(-8.f, 8.f))); }
 
-}  // namespace GameSystem::World2D::Stage::Logic::DropItem
+}  // namespace game::stage

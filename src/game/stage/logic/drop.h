@@ -4,7 +4,7 @@
 
 #include "game/core/item_data.h"
 
-namespace GameSystem::World2D::Stage::Logic::DropItem {
+namespace game::stage {
 
 /// Who may take an item out of the air as it lands.
 struct Catch {
@@ -33,7 +33,7 @@ struct Drop {
   bool IsHis = false;        ///< a weapon out of his hand: it comes to him wherever he goes, or waits for him
   bool WasTrap = false;
   bool Stays = false;  ///< it waits for him, also when he leaves the stage, like all that he can't get again
-  GenericUtility::ItemData ItemData;
+  game::ItemData ItemData;
 };
 
 /// The same, struck out of the air: it turns over, and comes down up to so many columns beside.
@@ -42,4 +42,4 @@ Drop Flip(Drop drop, int placeRandomWidth, float flyingTimePercent = 1);
 /// How far beside its cell a thing lies, so that several can be told apart.
 float Jitter();
 
-}  // namespace GameSystem::World2D::Stage::Logic::DropItem
+}  // namespace game::stage

@@ -13,14 +13,10 @@
 #include "harvest.h"
 #include "logic_root.h"
 
-namespace GameSystem::World2D::Stage::Logic::DropItem {
+namespace game::stage {
 
-using ENUM::Enchant;
-using ENUM::ItemName;
-using ENUM::StageCategory;
-using PhantomObject::Effect::Effect;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using effect::Effect;
+using sound::SE;
 
 namespace {
 
@@ -35,7 +31,7 @@ constexpr float kBesideViewX = 11;  // of a pan or a chest
 constexpr float kTrailViewY = 8;    // below it
 constexpr float kSmokeViewY = 16;
 
-bool IsUndying(const GenericUtility::ItemData& item, StageCategory area) {
+bool IsUndying(const ItemData& item, StageCategory area) {
   const ItemName name = item.ItemName();
   const bool mortalInVoid = name == ItemName::SUSHI || name == ItemName::MAGRO || name == ItemName::ARROW;
   return area == StageCategory::RABBIT_FOREST || (area == StageCategory::VOID && !mortalInVoid) ||
@@ -44,11 +40,11 @@ bool IsUndying(const GenericUtility::ItemData& item, StageCategory area) {
 }
 
 /// Where nobody may go, nothing falls either: it lands on the nearest free cell of the same ground.
-Drop WithinReach(const Drop& drop, const Field::Field& field) {
-  const Field::Ground* const wanted = field.FindGround(drop.X, drop.Y);
+Drop WithinReach(const Drop& drop, const Field& field) {
+  const Ground* const wanted = field.FindGround(drop.X, drop.Y);
   if (!wanted || !wanted->KeepOut) return drop;
-  const Field::Ground* nearest = nullptr;
-  for (const Field::Ground& cell : field) {
+  const Ground* nearest = nullptr;
+  for (const Ground& cell : field) {
     if (cell.KeepOut || cell.FieldIndex != wanted->FieldIndex) continue;
     if (!nearest || std::abs(cell.X - drop.X) < std::abs(nearest->X - drop.X)) nearest = &cell;
   }
@@ -62,21 +58,21 @@ Drop WithinReach(const Drop& drop, const Field::Field& field) {
 }
 
 /// No foe bears a second one, and none comes back for it before the world begins anew.
-bool IsGivenOnce(const GenericUtility::ItemData& item, const LogicRoot& logic) {
+bool IsGivenOnce(const ItemData& item, const LogicRoot& logic) {
   const auto* const row = logic.RespawnTable.FindTable(item.ThisRespawnID());
-  const DataAsset::ItemKind* const kind = DataAsset::FindKind(item.ItemName());
+  const ItemKind* const kind = FindKind(item.ItemName());
   constexpr Enchant kGivenOnce[] = {Enchant::SKILLET, Enchant::ASH, Enchant::GIVE_ASH};
   return std::ranges::any_of(kGivenOnce, [&item](Enchant gift) { return item.Has(gift); }) || (kind && kind->IsOnce) ||
-         (row && ENUM::StaysSlain(row->OriginalEnemyName));
+         (row && StaysSlain(row->OriginalEnemyName));
 }
 
 /// Until the ground takes it; 0 when it never does.
 float ToPlacedTime(const Drop& drop, const LogicRoot& logic) {
   if (drop.PlacedTimePercent <= 0 || IsUndying(drop.ItemData, logic.Primary.Information.NowCategory)) return 0;
-  const auto isPlanted = [&] { return drop.IsThrownOut && Harvest::EnemyNameOf(drop.ItemData) != ENUM::Enemy::NONE; };
+  const auto isPlanted = [&] { return drop.IsThrownOut && EnemyNameOf(drop.ItemData) != Enemy::NONE; };
   if (drop.Stays && !isPlanted()) return 0;
   float time = drop.PlacedTimePercent * kPlacedTime;
-  if (ENUM::NutrientOf(drop.ItemData.ItemName()) < 0) {
+  if (NutrientOf(drop.ItemData.ItemName()) < 0) {
     if (logic.Nutrient.NowValue() <= 0) return 0;
     const int water = logic.Field.FindWaterAround(drop.X, drop.Y) ? kWaterHalvings : 0;
     time = std::ldexp(time, -drop.ItemData.LevelOf(Enchant::CROPS_GROW_SPEED) - water);
@@ -98,7 +94,7 @@ DropItem::DropItem(DropItemList& list, int index) : list_(list), index_(index) {
   fly_.OnEnd.To<&DropItem::OnFlyEnd>(*this);
 }
 
-void DropItem::Drop(const Logic::DropItem::Drop& drop, int fieldIndex, const ViewData& view) {
+void DropItem::Drop(const stage::Drop& drop, int fieldIndex, const ViewData& view) {
   ItemData = drop.ItemData;
   if (ItemData.HP() <= 0) ItemData.HP(std::max(ItemData.HPMax(), 1), ItemData.OverHeal());
   Location = {drop.X, drop.Y, fieldIndex};
@@ -153,12 +149,10 @@ int DropItemList::CountFree() const {
   return Length() - static_cast<int>(std::ranges::count_if(items_, &DropItem::Exist));
 }
 
-bool DropItemList::Drop(const Logic::DropItem::Drop& drop) {
-  return drop.ItemData.Exist() && Put(Decided(drop, logic_));
-}
+bool DropItemList::Drop(const stage::Drop& drop) { return drop.ItemData.Exist() && Put(Decided(drop, logic_)); }
 
-bool DropItemList::Put(const Logic::DropItem::Drop& drop) {
-  const Field::Ground* ground = logic_.Field.FindGround(drop.X, drop.Y);
+bool DropItemList::Put(const stage::Drop& drop) {
+  const Ground* ground = logic_.Field.FindGround(drop.X, drop.Y);
   if (!ground) engine::LogError("NotFoundGround = ", drop.X, ",", drop.Y);
   const int fieldIndex = ground ? ground->FieldIndex : 0;
   engine::LogInformation("UpdateFieldIndex = X", drop.X, "Y", drop.Y, " F", fieldIndex);
@@ -168,9 +162,9 @@ bool DropItemList::Put(const Logic::DropItem::Drop& drop) {
   return true;
 }
 
-void DropItemList::Leave(const Logic::DropItem::Drop& wanted) {
+void DropItemList::Leave(const stage::Drop& wanted) {
   if (!wanted.ItemData.Exist()) return;
-  const Logic::DropItem::Drop drop = Decided(wanted, logic_);
+  const stage::Drop drop = Decided(wanted, logic_);
   if (Put(drop)) return;
   waiting_.push_back(drop);
   Enable();
@@ -189,8 +183,8 @@ void DropItemList::RemoveAll() {
 void DropItemList::Land(DropItem& item) {
   OnFlyEnd(item.AllocateIndex());
   if (Convert.Convert(item)) return item.Remove();
-  const Field::Ground* ground = logic_.Field.FindGround(item.Location.X, item.Location.Y);
-  const bool onWater = ground && ground->IsWater && logic_.Primary.Information.Now != ENUM::Stage::LOBBY;
+  const Ground* ground = logic_.Field.FindGround(item.Location.X, item.Location.Y);
+  const bool onWater = ground && ground->IsWater && logic_.Primary.Information.Now != Stage::LOBBY;
   const bool washed = onWater && item.ItemData.CountSoot(0);
   const ViewData view = item.View;
   item.Land();
@@ -203,8 +197,8 @@ void DropItemList::Land(DropItem& item) {
 
 void DropItemList::Lie(DropItem& item) {
   const ObjectLocation& at = item.Location;
-  const ENUM::Trap trap = logic_.StageObject.Trap.Find(at.X, at.Y);
-  if (trap == ENUM::Trap::NEEDLE || trap == ENUM::Trap::BEAR_TRAP) logic_.StageObject.Trap.Trigger(at.X, at.Y, false);
+  const Trap trap = logic_.StageObject.Trap.Find(at.X, at.Y);
+  if (trap == Trap::NEEDLE || trap == Trap::BEAR_TRAP) logic_.StageObject.Trap.Trigger(at.X, at.Y, false);
   OnPutStart(item.AllocateIndex());
   logic_.Nutrient.OnPlacedItem(item.ItemData.ItemName());
 }
@@ -226,11 +220,11 @@ void DropItemList::Rot(DropItem& item) {
   item.Remove();
 }
 
-ViewData DropItemList::ViewOf(const Logic::DropItem::Drop& drop) const {
-  const float x = STATIC::ToViewX(drop.X);
-  const float y = STATIC::ToViewY(drop.Y);
-  const float startX = STATIC::ToViewX(drop.StartX.value_or(drop.X));
-  const float startY = STATIC::ToViewY(drop.StartY.value_or(drop.Y));
+ViewData DropItemList::ViewOf(const stage::Drop& drop) const {
+  const float x = ToViewX(drop.X);
+  const float y = ToViewY(drop.Y);
+  const float startX = ToViewX(drop.StartX.value_or(drop.X));
+  const float startY = ToViewY(drop.StartY.value_or(drop.Y));
   const bool beside = drop.ItemData.Has(Enchant::SKILLET) ||
                       logic_.StageObject.Skillet.Location.OnStand(drop.X, drop.Y) ||
                       logic_.StageObject.ItemBank.Location.OnStand(drop.X, drop.Y);
@@ -245,4 +239,4 @@ ViewData DropItemList::ViewOf(const Logic::DropItem::Drop& drop) const {
           .RollToClockwise = drop.RollToClockwise};
 }
 
-}  // namespace GameSystem::World2D::Stage::Logic::DropItem
+}  // namespace game::stage

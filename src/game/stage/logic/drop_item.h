@@ -12,7 +12,7 @@
 #include "game/forward.h"
 #include "object_location.h"
 
-namespace GameSystem::World2D::Stage::Logic::DropItem {
+namespace game::stage {
 
 /// What the views need to know of an item.
 struct ViewData {
@@ -32,7 +32,7 @@ class DropItem : public engine::Component {
  public:
   DropItem(DropItemList& list, int index);
 
-  void Drop(const Logic::DropItem::Drop& drop, int fieldIndex, const ViewData& view);
+  void Drop(const stage::Drop& drop, int fieldIndex, const ViewData& view);
   void Land();
   void Remove();
 
@@ -43,7 +43,7 @@ class DropItem : public engine::Component {
   /// Until the ground takes it; 0 when it never does.
   float RestTime() const { return std::max(View.PlacedTimeLength - static_cast<float>(lain_), 0.f); }
 
-  GenericUtility::ItemData ItemData;
+  game::ItemData ItemData;
   ObjectLocation Location;
   ViewData View;
   bool IsThrownOut = false;
@@ -77,8 +77,8 @@ class DropItemList : engine::Component {
 
   explicit DropItemList(LogicRoot& logic) : Convert(logic), logic_(logic) {}
 
-  [[nodiscard]] bool Drop(const Logic::DropItem::Drop& drop);  ///< false when there is no place left
-  void Leave(const Logic::DropItem::Drop& drop);               ///< it waits for a place
+  [[nodiscard]] bool Drop(const stage::Drop& drop);  ///< false when there is no place left
+  void Leave(const stage::Drop& drop);               ///< it waits for a place
   int CountFree() const;
   bool IsAvailable(int count = 1) const { return CountFree() >= count; }  ///< whether so many more find a place
   void RemoveAll();                                                       ///< also what waits
@@ -95,18 +95,18 @@ class DropItemList : engine::Component {
   auto begin() const { return items_.begin(); }
   auto end() const { return items_.end(); }
   int Length() const { return items_.Length; }
-  const std::deque<Logic::DropItem::Drop>& Waiting() const { return waiting_; }
+  const std::deque<stage::Drop>& Waiting() const { return waiting_; }
 
   DropItemToConvert Convert;
 
  private:
   void OnFrame(float seconds) override;
-  bool Put(const Logic::DropItem::Drop& drop);
-  ViewData ViewOf(const Logic::DropItem::Drop& drop) const;
+  bool Put(const stage::Drop& drop);
+  ViewData ViewOf(const stage::Drop& drop) const;
 
   LogicRoot& logic_;
   engine::Slots<DropItem, 64> items_{*this};
-  std::deque<Logic::DropItem::Drop> waiting_;
+  std::deque<stage::Drop> waiting_;
 };
 
-}  // namespace GameSystem::World2D::Stage::Logic::DropItem
+}  // namespace game::stage

@@ -12,14 +12,10 @@
 #include "game/sound/se.h"
 #include "logic_root.h"
 
-namespace GameSystem::World2D::Stage::Logic::DropItem {
+namespace game::stage {
 
-using ENUM::Enchant;
-using ENUM::ItemName;
-using GenericUtility::ItemData;
-using PhantomObject::Player::Model::TakeResult;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using player::TakeResult;
+using sound::SE;
 
 namespace {
 
@@ -51,7 +47,7 @@ const Carving* FindCarving(ItemName item) {
 }
 
 void Puff(float viewX, float viewY) {
-  PhantomObject::Effect::Effect::Get().Smoke.BreakSmoke.Play(viewX, viewY);
+  effect::Effect::Get().Smoke.BreakSmoke.Play(viewX, viewY);
   SE::Get().Play(EnumSE::SE039_ENEMY_DEAD_SMOKE_BOSS);
 }
 
@@ -192,10 +188,10 @@ bool DropItemToConvert::CreateSkillet(const DropItem& item) {
 
 bool DropItemToConvert::CreateTrap(const DropItem& item) {
   const ItemName name = item.ItemData.ItemName();
-  const ENUM::Trap trap = name == ItemName::TRAP_BIND     ? ENUM::Trap::BEAR_TRAP
-                          : name == ItemName::TRAP_NEEDLE ? ENUM::Trap::NEEDLE
-                                                          : ENUM::Trap::NONE;
-  if (trap == ENUM::Trap::NONE || !item.ItemData.Has(Enchant::TRAP)) return false;
+  const Trap trap = name == ItemName::TRAP_BIND     ? Trap::BEAR_TRAP
+                    : name == ItemName::TRAP_NEEDLE ? Trap::NEEDLE
+                                                    : Trap::NONE;
+  if (trap == Trap::NONE || !item.ItemData.Has(Enchant::TRAP)) return false;
   if (item.WasTrap) return false;  // just now
   if (!logic_.StageObject.Trap.Create(trap, item.Location.X, item.Location.Y)) return false;
   Puff(item.Location.ViewX(), item.Location.ViewY());
@@ -206,15 +202,15 @@ bool DropItemToConvert::CreateMagma(const DropItem& item) {
   if (!item.ItemData.Has(Enchant::MAGMA_STONE)) return false;
   const ObjectLocation& at = item.Location;
   auto& traps = logic_.StageObject.Trap;
-  const ENUM::Trap there = traps.Find(at.X, at.Y);
-  const bool sinks = there >= ENUM::Trap::MAGMA_FINITE && there <= ENUM::Trap::MAGMA_FEVER;
+  const Trap there = traps.Find(at.X, at.Y);
+  const bool sinks = there >= Trap::MAGMA_FINITE && there <= Trap::MAGMA_FEVER;
   if (sinks) return true;
   if (!item.IsThrownOut) return false;  // he has only just found or lost it
   if (!traps.IsAvailableCreate()) return true;
-  if (!traps.Create(ENUM::Trap::MAGMA_FINITE, at.X, at.Y)) return false;
+  if (!traps.Create(Trap::MAGMA_FINITE, at.X, at.Y)) return false;
   traps.Trigger(at.X, at.Y, false);
   Puff(at.ViewX(), at.ViewY());
   return true;
 }
 
-}  // namespace GameSystem::World2D::Stage::Logic::DropItem
+}  // namespace game::stage

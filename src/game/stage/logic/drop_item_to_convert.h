@@ -4,14 +4,14 @@
 #include "engine/event.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::Stage::Logic::DropItem {
+namespace game::stage {
 
 /// What may happen to an item that falls: it lands in the pan or the chest, the player catches it, or parries it again
 /// and again until it is something else; a pan, a trap or a glowing stone is set up where it falls.
 class DropItemToConvert : public engine::Component {
  public:
-  engine::Event<ENUM::ItemName> OnPeel;  ///< something flies off the item that is being cut
-  engine::Event<> OnParry;               ///< the still parry has struck an item
+  engine::Event<ItemName> OnPeel;  ///< something flies off the item that is being cut
+  engine::Event<> OnParry;         ///< the still parry has struck an item
   engine::Event<> OnCantPutSkillet;
 
   explicit DropItemToConvert(LogicRoot& logic) : logic_(logic) {}
@@ -32,7 +32,7 @@ class DropItemToConvert : public engine::Component {
 
   bool IsParried(const DropItem& item, int borderHP) const;
   void Bound(const DropItem& item);
-  void DropAtPlayer(const GenericUtility::ItemData& item, float flyingTimeLength, int shiftX = 0);
+  void DropAtPlayer(const ItemData& item, float flyingTimeLength, int shiftX = 0);
   void Parry();
   void BoundCountZero() { boundCount_ = 0; }
 
@@ -40,4 +40,4 @@ class DropItemToConvert : public engine::Component {
   int boundCount_ = 0;  // parries in a row
 };
 
-}  // namespace GameSystem::World2D::Stage::Logic::DropItem
+}  // namespace game::stage

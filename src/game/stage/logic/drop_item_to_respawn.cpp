@@ -10,10 +10,7 @@
 #include "harvest.h"
 #include "logic_root.h"
 
-namespace GameSystem::World2D::Stage::Logic::DropItem {
-
-using ENUM::Enemy;
-using ExtraRespawnTable::Growth;
+namespace game::stage {
 
 namespace {
 
@@ -29,17 +26,17 @@ int CountEnemy(LogicRoot& logic) {
 }
 
 /// It would fell what comes up, and that would fall and grow again, without end.
-bool IsHot(const LogicRoot& logic, const Field::Ground& ground) {
+bool IsHot(const LogicRoot& logic, const Ground& ground) {
   return std::ranges::any_of(logic.StageObject.Trap.TrapElements, [&](const auto& trap) {
-    return trap.X == ground.X && trap.Y == ground.Y && ENUM::IsSameKind(trap.TrapName, ENUM::Trap::MAGMA_FINITE);
+    return trap.X == ground.X && trap.Y == ground.Y && IsSameKind(trap.TrapName, Trap::MAGMA_FINITE);
   });
 }
 
 /// The nearest cell on which something may grow: here, then to the right and left, then a row lower, then a row higher.
-const Field::Ground* FindSummonGround(LogicRoot& logic, int x, int y) {
+const Ground* FindSummonGround(LogicRoot& logic, int x, int y) {
   for (const int row : {0, 1, -1}) {
     for (const int column : {0, 1, -1}) {
-      const Field::Ground* ground = logic.Field.FindGround(x + column, y + row);
+      const Ground* ground = logic.Field.FindGround(x + column, y + row);
       if (!ground || ground->IsNoAbsorb || IsHot(logic, *ground)) continue;
       if (logic.Phantom.Enemy.CountAt(ground->X, ground->Y) < kMostOnCell) return ground;
     }
@@ -47,39 +44,36 @@ const Field::Ground* FindSummonGround(LogicRoot& logic, int x, int y) {
   return nullptr;
 }
 
-Growth GrowHarvest(LogicRoot& logic, const DropItem& item, const Field::Ground& at) {
-  const Enemy enemy = Harvest::EnemyNameOf(item.ItemData);
+Growth GrowHarvest(LogicRoot& logic, const DropItem& item, const Ground& at) {
+  const Enemy enemy = EnemyNameOf(item.ItemData);
   if (enemy == Enemy::NONE) return Growth::NONE;
   const bool water = logic.Field.FindWaterAround(item.Location.X, item.Location.Y);
-  const Seed seed{.EnemyName = enemy,
-                  .X = at.X,
-                  .Y = at.Y,
-                  .InheritEnchants = Harvest::InheritedEnchants(item.ItemData, enemy, logic.Data)};
+  const Seed seed{
+      .EnemyName = enemy, .X = at.X, .Y = at.Y, .InheritEnchants = InheritedEnchants(item.ItemData, enemy, logic.Data)};
   engine::LogInformation("ExtraHarvest : ", item.ItemData.ItemName(), " => ", enemy);
-  return logic.ExtraRespawnTable.Grow(seed, logic.Primary.Information.Now,
-                                      Harvest::GrowTimeLength(item.ItemData, water));
+  return logic.ExtraRespawnTable.Grow(seed, logic.Primary.Information.Now, GrowTimeLength(item.ItemData, water));
 }
 
 /// The foe lives, since the world has begun anew: its weapon grows all the same.
-void GrowWeapon(LogicRoot& logic, const DropItem& item, Enemy foe, const Field::Ground& at) {
+void GrowWeapon(LogicRoot& logic, const DropItem& item, Enemy foe, const Ground& at) {
   if (!item.ItemData.IsEquipment()) return;
-  const Enemy plant = RespawnTable::ConvertedName(foe);
+  const Enemy plant = ConvertedName(foe);
   const bool isPlant = plant != foe && plant != Enemy::COFFER_EMPTY;
   logic.ExtraRespawnTable.Grow({.EnemyName = isPlant ? plant : Enemy::BARRICADE_LEAF_GREEN, .X = at.X, .Y = at.Y},
                                logic.Primary.Information.Now, kGrowTime);
 }
 
 /// Who dropped it comes back: a coffer or stone door where it belongs, all others here.
-void GrowSlain(LogicRoot& logic, const DropItem& item, const Field::Ground& at) {
+void GrowSlain(LogicRoot& logic, const DropItem& item, const Ground& at) {
   const int id = item.ItemData.ThisRespawnID();
   const auto* row = logic.RespawnTable.FindTable(id);
   if (!row) return;
-  if (row->State() != RespawnTable::KillState::KILL) return GrowWeapon(logic, item, row->OriginalEnemyName, at);
-  const int speed = item.ItemData.LevelOf(ENUM::Enchant::CROPS_GROW_SPEED);
+  if (row->State() != KillState::KILL) return GrowWeapon(logic, item, row->OriginalEnemyName, at);
+  const int speed = item.ItemData.LevelOf(Enchant::CROPS_GROW_SPEED);
   const float time = std::max(kGrowTime * std::pow(kGrowSpeed, static_cast<float>(speed)), kShortest);
-  const ENUM::Stage stage = logic.Primary.Information.Now;
+  const Stage stage = logic.Primary.Information.Now;
   const Enemy enemy = row->OriginalEnemyName;
-  if (enemy == Enemy::BARRICADE_STONE_DOOR || ENUM::IsCoffer(enemy)) {
+  if (enemy == Enemy::BARRICADE_STONE_DOOR || IsCoffer(enemy)) {
     logic.RespawnTable.RespawnAtHome(id, stage, time);
   } else {
     logic.RespawnTable.RespawnHere(id, stage, stage, at.X, at.Y, time);
@@ -91,16 +85,16 @@ void DropEaten(LogicRoot& logic, const DropItem& item) {
   const auto& eaten = item.ItemData.EatedRespawnID();
   const auto dropName = [&logic](int id) {
     const auto* row = logic.RespawnTable.FindTable(id);
-    return row ? row->OriginalDropItemName : ENUM::ItemName::NONE;
+    return row ? row->OriginalDropItemName : ItemName::NONE;
   };
-  const auto chosen = std::ranges::find_if(eaten, [&](int id) { return dropName(id) != ENUM::ItemName::NONE; });
+  const auto chosen = std::ranges::find_if(eaten, [&](int id) { return dropName(id) != ItemName::NONE; });
   if (chosen == eaten.end()) return;
 
   LogicRoot::RespawnIDs others{};
   std::copy_if(eaten.begin(), eaten.end(), others.begin(), [&](int id) { return id > 0 && id != *chosen; });
   LogicRoot::Enchants enchants{};
   const auto& held = item.ItemData.IntEnchants();
-  std::copy(held.begin() + 1, std::find(held.begin() + 1, held.end(), ENUM::Enchant::NONE), enchants.begin());
+  std::copy(held.begin() + 1, std::find(held.begin() + 1, held.end(), Enchant::NONE), enchants.begin());
   const ObjectLocation& from = item.Location;
   logic.LeaveDropItem(
       {.X = from.X - 1,
@@ -118,15 +112,15 @@ void DropEaten(LogicRoot& logic, const DropItem& item) {
 }  // namespace
 
 void GoIntoGround(LogicRoot& logic, const DropItem& item) {
-  if (CountEnemy(logic) >= STATIC::ENEMY_LENGTH) return;
-  const Field::Ground* at = FindSummonGround(logic, item.Location.X, item.Location.Y);
+  if (CountEnemy(logic) >= ENEMY_LENGTH) return;
+  const Ground* at = FindSummonGround(logic, item.Location.X, item.Location.Y);
   if (!at) return;
-  const ENUM::ItemName name = item.ItemData.ItemName();
+  const ItemName name = item.ItemData.ItemName();
   const Growth harvest = GrowHarvest(logic, item, *at);
-  if (harvest == Growth::GROWING) logic.Nutrient.Consume(name, item.ItemData.Has(ENUM::Enchant::CROPS_OVER_GROW));
+  if (harvest == Growth::GROWING) logic.Nutrient.Consume(name, item.ItemData.Has(Enchant::CROPS_OVER_GROW));
   if (harvest == Growth::NONE) GrowSlain(logic, item, *at);
   DropEaten(logic, item);
   if (harvest == Growth::NONE) logic.Nutrient.Add(name);
 }
 
-}  // namespace GameSystem::World2D::Stage::Logic::DropItem
+}  // namespace game::stage

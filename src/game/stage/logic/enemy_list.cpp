@@ -6,12 +6,12 @@
 #include "game/core/data_asset_root.h"
 #include "logic_root.h"
 
-namespace GameSystem::World2D::Stage::Logic::EnemyList {
+namespace game::stage {
 
-void EnemyList::Load(ENUM::Stage stage, const DataAsset_Field& field) {
+void EnemyList::Load(Stage stage, const DataAsset_Field& field) {
   Enemies.clear();
   for (const auto& row : logic_.RespawnTable.TableList) {
-    if (row.EnemyName() == ENUM::Enemy::NONE || row.StageName() != stage) continue;
+    if (row.EnemyName() == Enemy::NONE || row.StageName() != stage) continue;
     Add({.EnemyName = row.EnemyName(), .X = row.X(), .Y = row.Y(), .RespawnID = row.RespawnID()});
   }
   for (const auto& row : logic_.ExtraRespawnTable.TableList) {
@@ -31,10 +31,10 @@ void EnemyList::Load(ENUM::Stage stage, const DataAsset_Field& field) {
   Enemies.resize(kMostEnemies);
 }
 
-void EnemyList::Add(Enemy enemy) {
-  if (!enemy.Exist() || enemy.EnemyName == ENUM::Enemy::NONE) return;
+void EnemyList::Add(WaitingEnemy enemy) {
+  if (!enemy.Exist() || enemy.EnemyName == Enemy::NONE) return;
   enemy.MaxHP = logic_.Data.EnemyOf(enemy.EnemyName).HP;
   Enemies.push_back(enemy);
 }
 
-}  // namespace GameSystem::World2D::Stage::Logic::EnemyList
+}  // namespace game::stage

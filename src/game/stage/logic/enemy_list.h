@@ -4,11 +4,11 @@
 
 #include "game/forward.h"
 
-namespace GameSystem::World2D::Stage::Logic::EnemyList {
+namespace game::stage {
 
 /// An enemy that waits on the stage.
-struct Enemy {
-  ENUM::Enemy EnemyName{};
+struct WaitingEnemy {
+  Enemy EnemyName{};
   int X = -1;
   int Y = -1;
   int AwakeWaitFrames = 0;
@@ -27,18 +27,18 @@ class EnemyList {
 
   explicit EnemyList(LogicRoot& logic) : logic_(logic) {}
 
-  void Load(ENUM::Stage stage, const DataAsset_Field& field);
+  void Load(Stage stage, const DataAsset_Field& field);
 
   int EnemyCount() const { return static_cast<int>(Enemies.size()); }
   auto begin() const { return Enemies.begin(); }
   auto end() const { return Enemies.end(); }
 
-  std::vector<Enemy> Enemies;
+  std::vector<WaitingEnemy> Enemies;
 
  private:
-  void Add(Enemy enemy);
+  void Add(WaitingEnemy enemy);
 
   LogicRoot& logic_;
 };
 
-}  // namespace GameSystem::World2D::Stage::Logic::EnemyList
+}  // namespace game::stage

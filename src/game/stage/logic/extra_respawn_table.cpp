@@ -4,35 +4,37 @@
 
 #include "logic_root.h"
 
-namespace GameSystem::World2D::Stage::Logic::ExtraRespawnTable {
+namespace game::stage {
 
-Table::Table(LogicRoot& logic, int) : logic_(logic) { grow_.OnEnd.To<&Table::OnGrown>(*this); }
+ExtraRespawnRow::ExtraRespawnRow(LogicRoot& logic, int) : logic_(logic) {
+  grow_.OnEnd.To<&ExtraRespawnRow::OnGrown>(*this);
+}
 
-void Table::Respawn(const Logic::Seed& seed, ENUM::Stage stageName, float growLeafTimeLength) {
+void ExtraRespawnRow::Respawn(const stage::Seed& seed, Stage stageName, float growLeafTimeLength) {
   Seed = seed;
   StageName = stageName;
   logic_.OnGrow(Seed.X, Seed.Y, growLeafTimeLength);
   grow_.Start(growLeafTimeLength);
 }
 
-void Table::Remove() {
+void ExtraRespawnRow::Remove() {
   grow_.Stop();
   Seed = {};
   StageName = {};
 }
 
-void Table::OnGrown() { Sprout(logic_, Logic::Seed(Seed)); }
+void ExtraRespawnRow::OnGrown() { Sprout(logic_, stage::Seed(Seed)); }
 
-Growth ExtraRespawnTable::Grow(const Seed& seed, ENUM::Stage stageName, float growLeafTimeLength) {
-  const auto table = std::ranges::find_if(TableList, &Table::Empty);
+Growth ExtraRespawnTable::Grow(const Seed& seed, Stage stageName, float growLeafTimeLength) {
+  const auto table = std::ranges::find_if(TableList, &ExtraRespawnRow::Empty);
   if (table == TableList.end()) return Growth::FULL;
   if (growLeafTimeLength <= 0) return Growth::NO_TIME;
   table->Respawn(seed, stageName, growLeafTimeLength);
   return Growth::GROWING;
 }
 
-bool ExtraRespawnTable::Slay(ENUM::Enemy enemyName, ENUM::Stage stageName, int x, int y) {
-  const auto table = std::ranges::find_if(TableList, [&](const Table& row) {
+bool ExtraRespawnTable::Slay(Enemy enemyName, Stage stageName, int x, int y) {
+  const auto table = std::ranges::find_if(TableList, [&](const ExtraRespawnRow& row) {
     return !row.Empty() && !row.GrowLeafActive() && row.Seed.EnemyName == enemyName && row.StageName == stageName &&
            row.Seed.X == x && row.Seed.Y == y;
   });
@@ -42,11 +44,11 @@ bool ExtraRespawnTable::Slay(ENUM::Enemy enemyName, ENUM::Stage stageName, int x
 }
 
 void ExtraRespawnTable::Wither() {
-  for (Table& table : TableList) table.Remove();
+  for (ExtraRespawnRow& table : TableList) table.Remove();
 }
 
 void ExtraRespawnTable::StopAllGrowth() {
-  for (Table& table : TableList) table.StopGrowth();
+  for (ExtraRespawnRow& table : TableList) table.StopGrowth();
 }
 
-}  // namespace GameSystem::World2D::Stage::Logic::ExtraRespawnTable
+}  // namespace game::stage

@@ -6,22 +6,22 @@
 #include "game/forward.h"
 #include "sprout.h"
 
-namespace GameSystem::World2D::Stage::Logic::ExtraRespawnTable {
+namespace game::stage {
 
 /// A crop or a monster that grows on this stage, or has grown here and lives.
-class Table {
+class ExtraRespawnRow {
  public:
-  Table(LogicRoot& logic, int index);
+  ExtraRespawnRow(LogicRoot& logic, int index);
 
-  bool Empty() const { return Seed.EnemyName == ENUM::Enemy::NONE; }
+  bool Empty() const { return Seed.EnemyName == Enemy::NONE; }
   bool GrowLeafActive() const { return grow_.Enabled(); }
 
-  void Respawn(const Logic::Seed& seed, ENUM::Stage stageName, float growLeafTimeLength);
+  void Respawn(const stage::Seed& seed, Stage stageName, float growLeafTimeLength);
   void StopGrowth() { grow_.Stop(); }
   void Remove();
 
-  ENUM::Stage StageName{};
-  Logic::Seed Seed;
+  Stage StageName{};
+  stage::Seed Seed;
 
  private:
   void OnGrown();
@@ -37,13 +37,13 @@ class ExtraRespawnTable {
  public:
   explicit ExtraRespawnTable(LogicRoot& logic) : TableList(logic) {}
 
-  Growth Grow(const Seed& seed, ENUM::Stage stageName, float growLeafTimeLength);
-  bool Slay(ENUM::Enemy enemyName, ENUM::Stage stageName, int x, int y);
+  Growth Grow(const Seed& seed, Stage stageName, float growLeafTimeLength);
+  bool Slay(Enemy enemyName, Stage stageName, int x, int y);
   void Wither();
   void RemoveAll() { Wither(); }
   void StopAllGrowth();
 
-  engine::Slots<Table, 32> TableList;
+  engine::Slots<ExtraRespawnRow, 32> TableList;
 };
 
-}  // namespace GameSystem::World2D::Stage::Logic::ExtraRespawnTable
+}  // namespace game::stage

@@ -2,9 +2,9 @@
 
 #include "game/core/item_data.h"
 
-namespace GameSystem::World2D::Stage::Logic::DropItem {
+namespace game::stage {
 
 /// Something comes of it as it falls, though nobody catches it: it is carved in the air, or set up where it lands.
-bool HasFallingUse(const GenericUtility::ItemData& item);
+bool HasFallingUse(const ItemData& item);
 
-}  // namespace GameSystem::World2D::Stage::Logic::DropItem
+}  // namespace game::stage

@@ -7,7 +7,7 @@
 #include "game/core/data_asset_stage.h"
 #include "game/player/model/player_parts.h"
 
-namespace GameSystem::World2D::Stage::Logic::Field {
+namespace game::stage {
 
 namespace {
 
@@ -70,7 +70,7 @@ const Ground& Field::ExceptionGround() const {
   return ground_.empty() ? kNone : ground_.front();
 }
 
-engine::Point Field::FindCameraShiftViewXY(const PhantomObject::Player::Model::Grid::Grid& grid) const {
+engine::Point Field::FindCameraShiftViewXY(const player::Grid& grid) const {
   const Ground* ground = FindGround(grid.X(), grid.Y());
   if (ground && ground->FieldIndex == grid.FieldIndex()) return ground->CameraShiftViewXY;
   engine::LogError("NotFoundLocation");
@@ -123,4 +123,4 @@ void Field::ReleaseAllKeepOut() {
   for (Ground& ground : ground_) ground.KeepOut = false;
 }
 
-}  // namespace GameSystem::World2D::Stage::Logic::Field
+}  // namespace game::stage

@@ -5,11 +5,11 @@
 #include "game/forward.h"
 #include "object_location.h"
 
-namespace GameSystem::World2D::Stage::Logic::StageObject::FishPoint {
+namespace game::stage {
 
 /// A fish that waits for a hook.
 struct Fish {
-  ENUM::Enemy FishName{};
+  Enemy FishName{};
   int RespawnID = 0;
   ObjectLocation Location;
 
@@ -31,4 +31,4 @@ class FishPoint {
   int count_ = 0;
 };
 
-}  // namespace GameSystem::World2D::Stage::Logic::StageObject::FishPoint
+}  // namespace game::stage

@@ -10,12 +10,7 @@
 #include "game/core/data_asset_root.h"
 #include "game/core/kinds.h"
 
-namespace GameSystem::World2D::Stage::Logic::Harvest {
-
-using ENUM::Enchant;
-using ENUM::Enemy;
-using ENUM::ItemName;
-using GenericUtility::ItemData;
+namespace game::stage {
 
 namespace {
 
@@ -23,13 +18,13 @@ constexpr float kShortest = 1.6f;
 constexpr float kLongest = 180;
 constexpr int kWaterHalvings = 3;
 
-const DataAsset::ItemKind* FindCrop(ItemName item) {
-  const DataAsset::ItemKind* const kind = DataAsset::FindKind(item);
+const ItemKind* FindCrop(ItemName item) {
+  const ItemKind* const kind = FindKind(item);
   return kind && !kind->Grows.empty() ? kind : nullptr;
 }
 
 /// A mushroom with the gift may come up as another one.
-Enemy MorphOf(const DataAsset::ItemKind& crop, const ItemData& item, bool overGrow) {
+Enemy MorphOf(const ItemKind& crop, const ItemData& item, bool overGrow) {
   static constexpr std::array kPercent = {0, 50, 75, 87, 100};
   static constexpr std::array kSingle = {Enemy::BARRICADE_MUSHROOM_PURPLE_SINGLE, Enemy::BARRICADE_MUSHROOM_BLUE_SINGLE,
                                          Enemy::BARRICADE_MUSHROOM_YELLOW_SINGLE,
@@ -52,12 +47,12 @@ Enchant Draw(const std::vector<int>& lots) {
   return static_cast<Enchant>(static_cast<int>(Enchant::CROPS_OVER_GROW) + gift);
 }
 
-void Insert(ItemData::Enchants& enchants, Enchant enchant, const DataAsset::Root& data) {
+void Insert(ItemData::Enchants& enchants, Enchant enchant, const DataRoot& data) {
   const auto cost = [&data](Enchant one) { return one == Enchant::NONE ? 0 : data.EnchantOf(one).SLOT_COST; };
   int all = cost(enchant);
   for (const Enchant held : enchants) all += cost(held);
-  if (enchant == Enchant::NONE || all > STATIC::ENCHANT_SLOT) return;
-  if (ENUM::IsInheritedOnce(enchant) && std::ranges::count(enchants, enchant) > 0) return;
+  if (enchant == Enchant::NONE || all > ENCHANT_SLOT) return;
+  if (IsInheritedOnce(enchant) && std::ranges::count(enchants, enchant) > 0) return;
   const auto empty = std::ranges::find(enchants, Enchant::NONE);
   if (empty != enchants.end()) *empty = enchant;
 }
@@ -72,14 +67,14 @@ Enemy EnemyNameOf(const ItemData& item) {
   return morphed != Enemy::NONE ? morphed : overGrow ? crop->Grows.back() : crop->Grows.front();
 }
 
-ItemData::Enchants InheritedEnchants(const ItemData& item, Enemy enemy, const DataAsset::Root& data) {
+ItemData::Enchants InheritedEnchants(const ItemData& item, Enemy enemy, const DataRoot& data) {
   ItemData::Enchants enchants{};
   const auto* const crop = FindCrop(item.ItemName());
   if (!crop || std::ranges::count(crop->Grows, enemy) == 0) return enchants;  // it has changed
   for (const Enchant enchant : item.IntEnchants()) {
-    if (ENUM::GoesToCrop(enchant)) Insert(enchants, enchant, data);
+    if (GoesToCrop(enchant)) Insert(enchants, enchant, data);
   }
-  if (item.Cost() < STATIC::ENCHANT_SLOT) {
+  if (item.Cost() < ENCHANT_SLOT) {
     Insert(enchants, Draw(item.Has(Enchant::CROPS_OVER_GROW) ? crop->LotsWild : crop->Lots), data);
   }
   return enchants;
@@ -91,4 +86,4 @@ float GrowTimeLength(const ItemData& item, bool findWater) {
   return std::clamp(std::ldexp(crop ? static_cast<float>(crop->Ripens) : 12, -halvings), kShortest, kLongest);
 }
 
-}  // namespace GameSystem::World2D::Stage::Logic::Harvest
+}  // namespace game::stage

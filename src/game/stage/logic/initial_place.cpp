@@ -6,12 +6,7 @@
 #include "game/phantom_object_root.h"
 #include "logic_root.h"
 
-namespace GameSystem::World2D::Stage::Logic::InitialPlace {
-
-using ENUM::Enchant;
-using ENUM::ItemName;
-using ENUM::Stage;
-using GenericUtility::ItemData;
+namespace game::stage {
 
 namespace {
 
@@ -20,8 +15,8 @@ constexpr int kSkilletHP = 60;
 
 }  // namespace
 
-const Field::Ground& InitialPlace::GroundOf(int x, int y) const {
-  if (const Field::Ground* ground = logic_.Field.FindGround(x, y)) return *ground;
+const Ground& InitialPlace::GroundOf(int x, int y) const {
+  if (const Ground* ground = logic_.Field.FindGround(x, y)) return *ground;
   engine::LogError("NotFoundXY = ", x, ",", y);
   return logic_.Field.ExceptionGround();
 }
@@ -41,10 +36,10 @@ void InitialPlace::PlaceUsagiLink() {
 
 void InitialPlace::PlaceUsagiLinkAtDoor(int x, int y) {
   const auto& track = logic_.Phantom.Player.TrackUsagiLink;
-  const bool isHere = std::ranges::any_of(
-      logic_.DropItem, [](const DropItem::DropItem& item) { return item.ItemData.Has(Enchant::USAGI_LINK); });
+  const bool isHere =
+      std::ranges::any_of(logic_.DropItem, [](const DropItem& item) { return item.ItemData.Has(Enchant::USAGI_LINK); });
   if (isHere || track.RemovedThisWorld() || track.FindInInventory() || track.FindInItemBank()) return;
-  const Field::Ground& ground = GroundOf(x, y);
+  const Ground& ground = GroundOf(x, y);
   logic_.LeaveDropItem({.X = ground.X,
                         .Y = ground.Y,
                         .EndShiftViewX = 4,
@@ -56,9 +51,9 @@ void InitialPlace::PlaceUsagiLinkAtDoor(int x, int y) {
 
 void InitialPlace::PlaceSkillet() {
   if (logic_.Primary.Information.Now != Stage::FOREST_06 || IsKept(Enchant::SKILLET)) return;
-  const bool isHere = std::ranges::any_of(
-      logic_.DropItem, [](const DropItem::DropItem& item) { return item.ItemData.Has(Enchant::SKILLET); });
-  const Field::Ground& ground = GroundOf(kSkillet.X, kSkillet.Y);
+  const bool isHere =
+      std::ranges::any_of(logic_.DropItem, [](const DropItem& item) { return item.ItemData.Has(Enchant::SKILLET); });
+  const Ground& ground = GroundOf(kSkillet.X, kSkillet.Y);
   if (isHere || logic_.LeftThings.BringSkillet(ground.X, ground.Y)) return;
   ItemData skillet;
   skillet.Load(ItemName::SKILLET, kSkilletHP, 0, 0, 0, {}, {Enchant::SKILLET}, logic_.Data);
@@ -70,7 +65,7 @@ void InitialPlace::PlaceVoidSword() {
   const auto holdsMask = [](const auto& box) { return box.ItemData.Has(Enchant::VOID_MASK); };
   if (logic_.Primary.Information.Now != Stage::VOID_02 || std::ranges::any_of(boxes, holdsMask)) return;
   const ObjectLocation& monument = logic_.StageObject.Monument.Location;
-  const Field::Ground& ground = GroundOf(monument.X, monument.Y);
+  const Ground& ground = GroundOf(monument.X, monument.Y);
   logic_.LeaveDropItem(
       {.X = ground.X,
        .Y = ground.Y,
@@ -81,4 +76,4 @@ void InitialPlace::PlaceVoidSword() {
       ground.FieldIndex);
 }
 
-}  // namespace GameSystem::World2D::Stage::Logic::InitialPlace
+}  // namespace game::stage

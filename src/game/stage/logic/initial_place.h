@@ -2,7 +2,7 @@
 
 #include "game/forward.h"
 
-namespace GameSystem::World2D::Stage::Logic::InitialPlace {
+namespace game::stage {
 
 /// Puts the few things on a stage that are unique in the world: the rabbit's item, the pan, the void sword.
 class InitialPlace {
@@ -18,10 +18,10 @@ class InitialPlace {
   void PlaceUsagiLinkAtDoor(int x, int y);
 
  private:
-  const Field::Ground& GroundOf(int x, int y) const;
-  bool IsKept(ENUM::Enchant enchant) const;  ///< by the player or in the bank
+  const Ground& GroundOf(int x, int y) const;
+  bool IsKept(Enchant enchant) const;  ///< by the player or in the bank
 
   LogicRoot& logic_;
 };
 
-}  // namespace GameSystem::World2D::Stage::Logic::InitialPlace
+}  // namespace game::stage

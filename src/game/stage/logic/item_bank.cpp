@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
-namespace GameSystem::World2D::Stage::Logic::StageObject::ItemBank {
+namespace game::stage {
 
-bool ItemBank::HasRoom() const { return !std::ranges::all_of(ItemData, &GenericUtility::ItemData::Exist); }
+bool ItemBank::HasRoom() const { return !std::ranges::all_of(ItemData, &ItemData::Exist); }
 
-void ItemBank::InsertItem(const GenericUtility::ItemData& item) {
-  const auto empty = std::ranges::find_if_not(ItemData, &GenericUtility::ItemData::Exist);
+void ItemBank::InsertItem(const game::ItemData& item) {
+  const auto empty = std::ranges::find_if_not(ItemData, &ItemData::Exist);
   if (!item.Exist() || empty == ItemData.end()) return;
   *empty = item;
   OnContentChange(true);
@@ -15,10 +15,10 @@ void ItemBank::InsertItem(const GenericUtility::ItemData& item) {
 
 void ItemBank::Take(int dataIndex) {
   if (dataIndex < 0 || dataIndex >= static_cast<int>(ItemData.size())) return;
-  GenericUtility::ItemData& item = ItemData[static_cast<std::size_t>(dataIndex)];
+  game::ItemData& item = ItemData[static_cast<std::size_t>(dataIndex)];
   if (!item.Exist()) return;
   item.Remove();
   OnContentChange(false);
 }
 
-}  // namespace GameSystem::World2D::Stage::Logic::StageObject::ItemBank
+}  // namespace game::stage

@@ -7,7 +7,7 @@
 #include "game/forward.h"
 #include "object_location.h"
 
-namespace GameSystem::World2D::Stage::Logic::StageObject::ItemBank {
+namespace game::stage {
 
 /// A chest that is the same everywhere: what is thrown in here can be taken out there.
 class ItemBank {
@@ -15,11 +15,11 @@ class ItemBank {
   engine::Event<bool> OnContentChange;  ///< true: it holds more than before
 
   bool HasRoom() const;
-  void InsertItem(const GenericUtility::ItemData& item);
+  void InsertItem(const game::ItemData& item);
   void Take(int dataIndex);
 
   ObjectLocation Location;
-  std::array<GenericUtility::ItemData, 7> ItemData;
+  std::array<game::ItemData, 7> ItemData;
 };
 
-}  // namespace GameSystem::World2D::Stage::Logic::StageObject::ItemBank
+}  // namespace game::stage

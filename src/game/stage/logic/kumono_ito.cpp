@@ -4,7 +4,7 @@
 #include "game/phantom_object_root.h"
 #include "logic_root.h"
 
-namespace GameSystem::World2D::Stage::Logic::StageObject {
+namespace game::stage {
 
 constexpr int kSteps = 12;
 
@@ -39,4 +39,4 @@ void KumonoIto::Step(bool up) {
   OnStep(up);
 }
 
-}  // namespace GameSystem::World2D::Stage::Logic::StageObject
+}  // namespace game::stage

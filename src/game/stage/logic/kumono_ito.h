@@ -4,7 +4,7 @@
 #include "engine/event.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::Stage::Logic::StageObject {
+namespace game::stage {
 
 /// The spider's thread that leads out of the void: twelve steps, up or down.
 class KumonoIto {
@@ -33,4 +33,4 @@ class KumonoIto {
   engine::CountTimer step_;
 };
 
-}  // namespace GameSystem::World2D::Stage::Logic::StageObject
+}  // namespace game::stage

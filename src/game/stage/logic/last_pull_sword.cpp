@@ -4,13 +4,13 @@
 
 #include <utility>
 
-namespace GameSystem::World2D::Stage::Logic::StageObject::LastPullSword {
+namespace game::stage {
 
-void LastPullSword::FollowStage(ENUM::Stage stage) {
+void LastPullSword::FollowStage(Stage stage) {
   active_ = false;
-  Location = stage == ENUM::Stage::BOTTOM_02 ? ObjectLocation{22, 34, 13} : ObjectLocation{};
+  Location = stage == Stage::BOTTOM_02 ? ObjectLocation{22, 34, 13} : ObjectLocation{};
 }
 
 bool LastPullSword::Activate() { return !std::exchange(active_, true); }
 
-}  // namespace GameSystem::World2D::Stage::Logic::StageObject::LastPullSword
+}  // namespace game::stage

@@ -3,12 +3,12 @@
 #include "game/forward.h"
 #include "object_location.h"
 
-namespace GameSystem::World2D::Stage::Logic::StageObject::LastPullSword {
+namespace game::stage {
 
 /// The last sword, at the bottom of the world. It can be pulled out once its keeper is dead.
 class LastPullSword {
  public:
-  void FollowStage(ENUM::Stage stage);
+  void FollowStage(Stage stage);
   bool Activate();  ///< false when it was active already
   bool IsActive() const { return active_; }
 
@@ -18,4 +18,4 @@ class LastPullSword {
   bool active_ = false;
 };
 
-}  // namespace GameSystem::World2D::Stage::Logic::StageObject::LastPullSword
+}  // namespace game::stage

@@ -8,11 +8,9 @@
 #include "game/player/model/landing.h"
 #include "logic_root.h"
 
-namespace GameSystem::World2D::Stage::Logic {
+namespace game::stage {
 
-using ENUM::Enchant;
-using GenericUtility::ItemData;
-using PhantomObject::Player::Model::ComesTo;
+using player::ComesTo;
 
 static bool IsTracked(const LeftThing& thing) { return thing.ItemData.Has(Enchant::USAGI_LINK); }
 
@@ -59,8 +57,8 @@ std::vector<LeftThing> LeftThings::Here() const {
 void LeftThings::GoBack(const ItemData& item, bool onlyTreasures) {
   auto& table = logic_.RespawnTable;
   const auto* const row = table.FindTable(item.ThisRespawnID());
-  if (onlyTreasures && !(row && ENUM::IsCoffer(row->OriginalEnemyName))) return;
-  const ENUM::Stage now = logic_.Primary.Information.Now;
+  if (onlyTreasures && !(row && IsCoffer(row->OriginalEnemyName))) return;
+  const Stage now = logic_.Primary.Information.Now;
   table.RespawnAtHome(item.ThisRespawnID(), now, 0);
   for (const int id : item.EatedRespawnID()) table.RespawnAtHome(id, now, 0);
 }
@@ -90,7 +88,7 @@ void LeftThings::Return() {
   things_.erase(first, things_.end());
   auto& pan = logic_.StageObject.Skillet;
   for (const LeftThing& thing : here) {
-    const Field::Ground* ground = logic_.Field.FindGround(thing.X, thing.Y);
+    const Ground* ground = logic_.Field.FindGround(thing.X, thing.Y);
     if (!ground) ground = &logic_.Field.ExceptionGround();  // the stage was drawn anew
     if (thing.IsInSkillet && pan.IsAvailableInsertItem()) {
       pan.InsertItem(thing.ItemData);
@@ -105,10 +103,10 @@ void LeftThings::Return() {
   }
 }
 
-bool LeftThings::BringSkillet(int x, int y, ENUM::Stage from) {
+bool LeftThings::BringSkillet(int x, int y, Stage from) {
   const auto found = std::ranges::find_if(things_, [from](const LeftThing& thing) {
     return !thing.IsInSkillet && thing.ItemData.Has(Enchant::SKILLET) &&
-           (from == ENUM::Stage::NONE || thing.StageName == from);
+           (from == Stage::NONE || thing.StageName == from);
   });
   auto& pan = logic_.StageObject.Skillet;
   if (found == things_.end() || !pan.Create(x, y, found->ItemData)) return false;
@@ -122,4 +120,4 @@ bool LeftThings::BringSkillet(int x, int y, ENUM::Stage from) {
   return true;
 }
 
-}  // namespace GameSystem::World2D::Stage::Logic
+}  // namespace game::stage

@@ -6,12 +6,12 @@
 #include "game/core/names.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::Stage::Logic {
+namespace game::stage {
 
 /// A thing that waits for the player on a stage.
 struct LeftThing {
-  GenericUtility::ItemData ItemData;
-  ENUM::Stage StageName{};
+  game::ItemData ItemData;
+  Stage StageName{};
   int X = -1;
   int Y = -1;
   bool IsInSkillet = false;  ///< in the pan that stands on its cell
@@ -33,13 +33,13 @@ class LeftThings {
   void Leave(bool goBack);  ///< the stage goes; what doesn't stay may go back to where it grew
   void Return();            ///< the stage is there again, and so are they
   /// The first pan that was left on a stage, or on any, stands here with all that is in it. False when there is none.
-  bool BringSkillet(int x, int y, ENUM::Stage from = ENUM::Stage::NONE);
+  bool BringSkillet(int x, int y, Stage from = Stage::NONE);
 
  private:
-  void GoBack(const GenericUtility::ItemData& item, bool onlyTreasures);
+  void GoBack(const ItemData& item, bool onlyTreasures);
 
   LogicRoot& logic_;
   std::vector<LeftThing> things_;  // on other stages
 };
 
-}  // namespace GameSystem::World2D::Stage::Logic
+}  // namespace game::stage

@@ -2,15 +2,14 @@
 
 #include "game/core/data_asset_root.h"
 
-namespace GameSystem::World2D::Stage::Logic {
+namespace game::stage {
 
-LogicRoot::LogicRoot(const DataAsset::Root& data, PhantomObject::PhantomObjectRoot& phantom)
-    : Data(data), Phantom(phantom), Primary(data) {}
+LogicRoot::LogicRoot(const DataRoot& data, PhantomObjectRoot& phantom) : Data(data), Phantom(phantom), Primary(data) {}
 
-void LogicRoot::Load(ENUM::Stage stageName) {
+void LogicRoot::Load(Stage stageName) {
   static const DataAsset_Field kEmpty;
   RespawnTable.OneTimeInitialize();
-  const DataAsset_Stage& stage = Data.StageOf(stageName == ENUM::Stage::NONE ? ENUM::Stage::LOBBY : stageName);
+  const DataAsset_Stage& stage = Data.StageOf(stageName == Stage::NONE ? Stage::LOBBY : stageName);
   const DataAsset_Field& field = stage.FIELD.empty() ? kEmpty : stage.FIELD[0];
   Primary.Initialize(stage, field);
   Field.Load(field);
@@ -21,4 +20,4 @@ void LogicRoot::Load(ENUM::Stage stageName) {
   OnLoad();
 }
 
-}  // namespace GameSystem::World2D::Stage::Logic
+}  // namespace game::stage

@@ -5,19 +5,19 @@
 #include "game/forward.h"
 #include "object_location.h"
 
-namespace GameSystem::World2D::Stage::Logic::StageObject::MsgBoard {
+namespace game::stage {
 
 /// A board that names the land ahead or gives a tip.
-struct MsgBoard {
+struct Board {
   ObjectLocation Location;
-  ENUM::MsgBoard EnumMsgBoard{};
+  MsgBoard EnumMsgBoard{};
   std::string Title;
   std::string Content;
 };
 
 struct MsgBoardList {
-  MsgBoard A;
-  MsgBoard B;
+  Board A;
+  Board B;
 };
 
-}  // namespace GameSystem::World2D::Stage::Logic::StageObject::MsgBoard
+}  // namespace game::stage

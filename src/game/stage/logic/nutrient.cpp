@@ -5,7 +5,7 @@
 
 #include "game/core/classify.h"
 
-namespace GameSystem::World2D::Stage::Logic::Nutrient {
+namespace game::stage {
 
 namespace {
 constexpr int kMost = 256;
@@ -15,20 +15,20 @@ void Nutrient::LoadSaveData(int saved) {
   if (!std::exchange(loaded_, true)) UpdateValue(saved);
 }
 
-void Nutrient::Add(ENUM::ItemName itemName) {
-  const int value = ENUM::NutrientOf(itemName);
+void Nutrient::Add(ItemName itemName) {
+  const int value = NutrientOf(itemName);
   if (!loaded_ || value <= 0 || !UpdateValue(now_ + value)) return;
   OnValueChange();
 }
 
-void Nutrient::Consume(ENUM::ItemName itemName, bool hasWild) {
-  const int value = ENUM::NutrientOf(itemName);
+void Nutrient::Consume(ItemName itemName, bool hasWild) {
+  const int value = NutrientOf(itemName);
   if (!loaded_ || value >= 0 || !UpdateValue(now_ + (hasWild ? 2 * value : value))) return;
   OnValueChange();
 }
 
-void Nutrient::OnPlacedItem(ENUM::ItemName itemName) {
-  if (!loaded_ || now_ > 0 || ENUM::NutrientOf(itemName) >= 0) return;
+void Nutrient::OnPlacedItem(ItemName itemName) {
+  if (!loaded_ || now_ > 0 || NutrientOf(itemName) >= 0) return;
   OnEmpty();
 }
 
@@ -39,4 +39,4 @@ bool Nutrient::UpdateValue(int value) {
   return true;
 }
 
-}  // namespace GameSystem::World2D::Stage::Logic::Nutrient
+}  // namespace game::stage

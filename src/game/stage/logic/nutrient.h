@@ -3,7 +3,7 @@
 #include "engine/event.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::Stage::Logic::Nutrient {
+namespace game::stage {
 
 /// What the soil of the whole world holds: items that rot feed it, crops that grow take from it.
 class Nutrient {
@@ -13,9 +13,9 @@ class Nutrient {
 
   void LoadSaveData(int saved);  ///< counts at the first load of a run
 
-  void Add(ENUM::ItemName itemName);
-  void Consume(ENUM::ItemName itemName, bool hasWild);
-  void OnPlacedItem(ENUM::ItemName itemName);
+  void Add(ItemName itemName);
+  void Consume(ItemName itemName, bool hasWild);
+  void OnPlacedItem(ItemName itemName);
 
   int NowValue() const { return now_; }
   int PrevValue() const { return prev_; }
@@ -28,4 +28,4 @@ class Nutrient {
   int prev_ = 0;
 };
 
-}  // namespace GameSystem::World2D::Stage::Logic::Nutrient
+}  // namespace game::stage

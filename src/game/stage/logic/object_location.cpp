@@ -3,15 +3,15 @@
 #include "field.h"
 #include "game/player/model/player_parts.h"
 
-namespace GameSystem::World2D::Stage::Logic {
+namespace game::stage {
 
-ObjectLocation ObjectLocation::OnGround(const Field::Field& field, int x, int y) {
-  const Field::Ground* ground = field.FindGround(x, y);
+ObjectLocation ObjectLocation::OnGround(const Field& field, int x, int y) {
+  const Ground* ground = field.FindGround(x, y);
   return ground ? ObjectLocation{x, y, ground->FieldIndex} : ObjectLocation{};
 }
 
-bool ObjectLocation::OnStand(const PhantomObject::Player::Model::PlayerParts& player) const {
+bool ObjectLocation::OnStand(const player::PlayerParts& player) const {
   return OnStand(player.Grid.X(), player.Grid.Y());
 }
 
-}  // namespace GameSystem::World2D::Stage::Logic
+}  // namespace game::stage

@@ -3,7 +3,7 @@
 #include "game/core/static.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::Stage::Logic {
+namespace game::stage {
 
 /// The cell on which a thing of the stage stands. Without one, the stage does not have it.
 struct ObjectLocation {
@@ -12,15 +12,15 @@ struct ObjectLocation {
   int FieldIndex = -1;
 
   /// The cell, when the stage has ground there.
-  static ObjectLocation OnGround(const Field::Field& field, int x, int y);
+  static ObjectLocation OnGround(const Field& field, int x, int y);
 
   bool Exist() const { return X >= 0 && Y >= 0; }
   void Remove() { *this = {}; }
-  float ViewX() const { return STATIC::ToViewX(X); }
-  float ViewY() const { return STATIC::ToViewY(Y); }
+  float ViewX() const { return ToViewX(X); }
+  float ViewY() const { return ToViewY(Y); }
 
   bool OnStand(int x, int y) const { return Exist() && x == X && y == Y; }
-  bool OnStand(const PhantomObject::Player::Model::PlayerParts& player) const;
+  bool OnStand(const player::PlayerParts& player) const;
 };
 
-}  // namespace GameSystem::World2D::Stage::Logic
+}  // namespace game::stage

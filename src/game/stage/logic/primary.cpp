@@ -6,10 +6,7 @@
 #include "engine/number.h"
 #include "game/core/data_asset_root.h"
 
-namespace GameSystem::World2D::Stage::Logic::Primary {
-
-using ENUM::StageCategory;
-using ENUM::TextID;
+namespace game::stage {
 
 namespace {
 
@@ -55,22 +52,22 @@ void Information::Load(const DataAsset_Stage& stage) {
   Land = stage.LAND;
 }
 
-std::string Information::ToText(ENUM::Stage stage) const { return data_.TextOf(TextIDOf(data_.StageOf(stage).AREA)); }
+std::string Information::ToText(Stage stage) const { return data_.TextOf(TextIDOf(data_.StageOf(stage).AREA)); }
 
 void Information::AddCompletedGame() { CompletedGameCount = std::clamp(CompletedGameCount + 1, 0, kMostCompleted); }
 
-const BGMPoint* BGM::Find(const PhantomObject::Player::Model::PlayerParts& player) const {
+const BGMPoint* StageMusic::Find(const player::PlayerParts& player) const {
   const auto found =
       std::ranges::find_if(Points, [&player](const BGMPoint& point) { return point.Location.OnStand(player); });
   return found == Points.end() ? nullptr : &*found;
 }
 
-SoundSystem::EnumBGM BGM::TrackAt(const PhantomObject::Player::Model::PlayerParts& player) const {
+EnumBGM StageMusic::TrackAt(const player::PlayerParts& player) const {
   const BGMPoint* point = Find(player);
-  return point ? point->BGM : SoundSystem::EnumBGM{};
+  return point ? point->BGM : EnumBGM{};
 }
 
-float BGM::FeedTimeLengthAt(const PhantomObject::Player::Model::PlayerParts& player) const {
+float StageMusic::FeedTimeLengthAt(const player::PlayerParts& player) const {
   const BGMPoint* point = Find(player);
   return point ? point->FeedTimeLength : 0;
 }
@@ -94,4 +91,4 @@ void Primary::Initialize(const DataAsset_Stage& stage, const DataAsset_Field& fi
   });
 }
 
-}  // namespace GameSystem::World2D::Stage::Logic::Primary
+}  // namespace game::stage

@@ -6,21 +6,21 @@
 #include "game/forward.h"
 #include "object_location.h"
 
-namespace GameSystem::World2D::Stage::Logic::Primary {
+namespace game::stage {
 
 /// Which stage is loaded, which was before it, and how it is called.
 class Information {
  public:
-  explicit Information(const DataAsset::Root& data) : data_(data) {}
+  explicit Information(const DataRoot& data) : data_(data) {}
 
   void Load(const DataAsset_Stage& stage);
-  std::string ToText(ENUM::Stage stage) const;  ///< the name of a stage, which is that of its area
+  std::string ToText(Stage stage) const;  ///< the name of a stage, which is that of its area
   void AddCompletedGame();
 
-  ENUM::Stage Now{};
-  ENUM::Stage Previous{};
-  ENUM::StageCategory NowCategory{};
-  ENUM::StageCategory PreviousCategory{};
+  Stage Now{};
+  Stage Previous{};
+  StageCategory NowCategory{};
+  StageCategory PreviousCategory{};
   std::string Text;
   std::string MapViewNumber;
   std::string MapViewLength;
@@ -28,7 +28,7 @@ class Information {
   int CompletedGameCount = -1;  ///< until the first load
 
  private:
-  const DataAsset::Root& data_;
+  const DataRoot& data_;
 };
 
 struct StartPoint {
@@ -52,7 +52,7 @@ class RetryPoint {
 /// A door to another stage.
 struct EndPoint {
   ObjectLocation Location;
-  ENUM::Stage NextStage{};
+  Stage NextStage{};
   int NextTargetX = -1;
   int NextTargetY = -1;
   int NextJointHeight = 0;
@@ -80,38 +80,38 @@ struct CameraArea {
 
 struct BGMPoint {
   ObjectLocation Location;
-  SoundSystem::EnumBGM BGM{};
+  EnumBGM BGM{};
   float FeedTimeLength = 0;
 };
 
 /// The cells on which music begins.
-class BGM {
+class StageMusic {
  public:
-  SoundSystem::EnumBGM TrackAt(const PhantomObject::Player::Model::PlayerParts& player) const;
-  float FeedTimeLengthAt(const PhantomObject::Player::Model::PlayerParts& player) const;
+  EnumBGM TrackAt(const player::PlayerParts& player) const;
+  float FeedTimeLengthAt(const player::PlayerParts& player) const;
 
   std::array<BGMPoint, 5> Points;
 
  private:
-  const BGMPoint* Find(const PhantomObject::Player::Model::PlayerParts& player) const;
+  const BGMPoint* Find(const player::PlayerParts& player) const;
 };
 
 /// The fixed points and settings of the loaded stage.
 class Primary {
  public:
-  explicit Primary(const DataAsset::Root& data) : Information(data) {}
+  explicit Primary(const DataRoot& data) : Information(data) {}
 
   void Initialize(const DataAsset_Stage& stage, const DataAsset_Field& field);
 
-  Logic::Primary::Information Information;
-  Logic::Primary::StartPoint StartPoint;
-  Logic::Primary::RetryPoint RetryPoint;
+  stage::Information Information;
+  stage::StartPoint StartPoint;
+  stage::RetryPoint RetryPoint;
   EndPoint EndPointA;
   EndPoint EndPointB;
-  Logic::Primary::StageNameCutIn StageNameCutIn;
-  Logic::Primary::UIMapView UIMapView;
-  Logic::Primary::CameraArea CameraArea;
-  Logic::Primary::BGM BGM;
+  stage::StageNameCutIn StageNameCutIn;
+  stage::UIMapView UIMapView;
+  stage::CameraArea CameraArea;
+  StageMusic BGM;
 };
 
-}  // namespace GameSystem::World2D::Stage::Logic::Primary
+}  // namespace game::stage

@@ -11,9 +11,7 @@
 #include "logic_root.h"
 #include "sprout.h"
 
-namespace GameSystem::World2D::Stage::Logic::RespawnTable {
-
-using ENUM::Enemy;
+namespace game::stage {
 
 namespace {
 
@@ -40,48 +38,50 @@ Enemy ConvertedName(Enemy name) {
       {BARRICADE_KOME_SINGLE,
        {"CATANA_", "NINJA_SICKLE_", "COFFER_MAKIMONO", "COFFER_CATANA", "COFFER_NINJA_SICKLE", "COFFER_MIMIKIRI_MARU"}},
       {COFFER_EMPTY, {"COFFER_"}}};
-  if (ENUM::IsBarricade(name)) return name;
+  if (IsBarricade(name)) return name;
   const auto starts = [whole = engine::NameOf(name)](std::string_view with) { return whole.starts_with(with); };
   const auto* const row =
       std::ranges::find_if(kPlants, [&](const auto& plant) { return std::ranges::any_of(plant.Of, starts); });
   return row == std::end(kPlants) ? BARRICADE_LEAF_GREEN : row->Plant;
 }
 
-Table::Table(LogicRoot& logic, int index) : logic_(logic), id_(index + 1) { grow_.OnEnd.To<&Table::OnGrown>(*this); }
+RespawnRow::RespawnRow(LogicRoot& logic, int index) : logic_(logic), id_(index + 1) {
+  grow_.OnEnd.To<&RespawnRow::OnGrown>(*this);
+}
 
-void Table::LoadFromStageObject(Enemy enemy, ENUM::Stage stage, int x, int y, ENUM::ItemName dropItem) {
+void RespawnRow::LoadFromStageObject(Enemy enemy, Stage stage, int x, int y, ItemName dropItem) {
   OriginalEnemyName = enemy;
   OriginalStageName = stage;
   OriginalX = x;
   OriginalY = y;
   OriginalDropItemName = dropItem;
-  OriginalAvailableAbsorb = !ENUM::IsBarricade(enemy) && !ENUM::IsSlime(enemy) && !ENUM::IsBigBoss(enemy);
+  OriginalAvailableAbsorb = !IsBarricade(enemy) && !IsSlime(enemy) && !IsBigBoss(enemy);
 }
 
-void Table::LoadSaveData(int state, ENUM::Stage stage, int x, int y) {
+void RespawnRow::LoadSaveData(int state, Stage stage, int x, int y) {
   const bool isNowhere = state == static_cast<int>(KillState::RESPAWN) && !logic_.Data.HasGround(stage, x, y);
   const bool known = state >= 0 && state <= static_cast<int>(KillState::LOCKED) && !isNowhere;
   state_ = known ? static_cast<KillState>(state) : KillState::INITIAL;
   now_ = state_ == KillState::RESPAWN ? Place{stage, x, y} : Place{};
 }
 
-Place Table::Now() const {
+Place RespawnRow::Now() const {
   return state_ == KillState::INITIAL ? Place{OriginalStageName, OriginalX, OriginalY} : now_;
 }
 
-Enemy Table::EnemyName() const {
+Enemy RespawnRow::EnemyName() const {
   const bool alive = state_ == KillState::INITIAL || state_ == KillState::RESPAWN;
   return alive ? OriginalEnemyName : Enemy::NONE;
 }
 
-bool Table::Slay(bool droppedItem, bool respawnLock) {
+bool RespawnRow::Slay(bool droppedItem, bool respawnLock) {
   if (!respawnLock && (state_ == KillState::KILL || state_ == KillState::LOCKED)) return false;
   now_ = {};
   state_ = respawnLock ? KillState::LOCKED : droppedItem ? KillState::KILL : KillState::INITIAL;
   return true;
 }
 
-bool Table::Respawn(ENUM::Stage respawnStage, ENUM::Stage onStandStage, int x, int y, float growLeafTimeLength) {
+bool RespawnRow::Respawn(Stage respawnStage, Stage onStandStage, int x, int y, float growLeafTimeLength) {
   if (state_ != KillState::KILL) return false;
   state_ = KillState::RESPAWN;
   now_ = {respawnStage, x, y};
@@ -93,12 +93,12 @@ bool Table::Respawn(ENUM::Stage respawnStage, ENUM::Stage onStandStage, int x, i
   return true;
 }
 
-void Table::Reset() {
+void RespawnRow::Reset() {
   state_ = KillState::INITIAL;
   now_ = {};
 }
 
-void Table::OnGrown() {
+void RespawnRow::OnGrown() {
   Sprout(logic_, {.EnemyName = ConvertedName(EnemyName()), .X = X(), .Y = Y(), .RespawnID = id_});
 }
 
@@ -109,29 +109,29 @@ void RespawnTable::OneTimeInitialize() {
   }
 }
 
-void RespawnTable::LoadTable(ENUM::Stage stage, const DataAsset_Field& field) {
+void RespawnTable::LoadTable(Stage stage, const DataAsset_Field& field) {
   for (const DataAsset_FieldEnemy& enemy : field.ENEMY) {
-    Table* table = enemy.RESPAWN_ID <= kMostIDs ? Row(enemy.RESPAWN_ID) : nullptr;
+    RespawnRow* table = enemy.RESPAWN_ID <= kMostIDs ? Row(enemy.RESPAWN_ID) : nullptr;
     if (!table || table->OriginalEnemyName != Enemy::NONE) continue;
     table->LoadFromStageObject(enemy.ID, stage, enemy.X, enemy.Y, logic_.Data.EnemyOf(enemy.ID).DROP_ITEM_ID);
   }
 }
 
-Table* RespawnTable::Row(int respawnID) {
+RespawnRow* RespawnTable::Row(int respawnID) {
   return respawnID > 0 && respawnID <= kMostIDs ? &TableList[respawnID - 1] : nullptr;
 }
 
-Table* RespawnTable::FindTable(int respawnID) {
-  Table* table = Row(respawnID);
+RespawnRow* RespawnTable::FindTable(int respawnID) {
+  RespawnRow* table = Row(respawnID);
   return table && table->OriginalEnemyName != Enemy::NONE ? table : nullptr;
 }
 
-const Table* RespawnTable::FindTable(int respawnID) const {
+const RespawnRow* RespawnTable::FindTable(int respawnID) const {
   return const_cast<RespawnTable*>(this)->FindTable(respawnID);
 }
 
 bool RespawnTable::Slay(int respawnID, bool droppedItem, bool respawnLock) {
-  Table* table = FindTable(respawnID);
+  RespawnRow* table = FindTable(respawnID);
   if (!table) return false;
   engine::LogInformation("Slayed Enemy ToRemoveRespawn = ", respawnID);
   table->Slay(droppedItem, respawnLock);
@@ -139,24 +139,24 @@ bool RespawnTable::Slay(int respawnID, bool droppedItem, bool respawnLock) {
   return true;
 }
 
-bool RespawnTable::RespawnAtHome(int respawnID, ENUM::Stage onStandStage, float growLeafTimeLength) {
-  const Table* table = FindTable(respawnID);
+bool RespawnTable::RespawnAtHome(int respawnID, Stage onStandStage, float growLeafTimeLength) {
+  const RespawnRow* table = FindTable(respawnID);
   return table && RespawnHere(respawnID, table->OriginalStageName, onStandStage, table->OriginalX, table->OriginalY,
                               growLeafTimeLength);
 }
 
-bool RespawnTable::RespawnHere(int respawnID, ENUM::Stage respawnStage, ENUM::Stage onStandStage, int x, int y,
+bool RespawnTable::RespawnHere(int respawnID, Stage respawnStage, Stage onStandStage, int x, int y,
                                float growLeafTimeLength) {
-  Table* table = FindTable(respawnID);
+  RespawnRow* table = FindTable(respawnID);
   return table && table->Respawn(respawnStage, onStandStage, x, y, growLeafTimeLength);
 }
 
 void RespawnTable::ResetAll() {
-  for (Table& table : TableList) table.Reset();
+  for (RespawnRow& table : TableList) table.Reset();
 }
 
 void RespawnTable::StopAllGrowth() {
-  for (Table& table : TableList) table.StopGrowth();
+  for (RespawnRow& table : TableList) table.StopGrowth();
 }
 
-}  // namespace GameSystem::World2D::Stage::Logic::RespawnTable
+}  // namespace game::stage

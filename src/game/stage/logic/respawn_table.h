@@ -6,48 +6,48 @@
 #include "game/core/names.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::Stage::Logic::RespawnTable {
+namespace game::stage {
 
 ENUM_LIST(KillState, INITIAL = 0, KILL = 1, RESPAWN = 2, LOCKED = 3)  // as saved games hold them
 
 /// As what an enemy comes out of the ground: the plant on which its weapon grows.
-ENUM::Enemy ConvertedName(ENUM::Enemy name);
+Enemy ConvertedName(Enemy name);
 
 /// Where an enemy is.
 struct Place {
-  ENUM::Stage StageName{};
+  Stage StageName{};
   int X = 0;
   int Y = 0;
 };
 
 /// One enemy that does not come back by itself: where it belongs, and where and how it is now.
-class Table {
+class RespawnRow {
  public:
-  Table(LogicRoot& logic, int index);
+  RespawnRow(LogicRoot& logic, int index);
 
-  int RespawnID() const { return OriginalEnemyName == ENUM::Enemy::NONE ? 0 : id_; }  ///< 0: nobody has it
+  int RespawnID() const { return OriginalEnemyName == Enemy::NONE ? 0 : id_; }  ///< 0: nobody has it
   KillState State() const { return state_; }
-  ENUM::Stage StageName() const { return Now().StageName; }
+  Stage StageName() const { return Now().StageName; }
   int X() const { return Now().X; }
   int Y() const { return Now().Y; }
-  ENUM::Enemy EnemyName() const;  ///< `NONE` while it is dead
+  Enemy EnemyName() const;  ///< `NONE` while it is dead
   bool GrowLeafActive() const { return grow_.Enabled(); }
 
-  void LoadFromStageObject(ENUM::Enemy enemy, ENUM::Stage stage, int x, int y, ENUM::ItemName dropItem);
-  void LoadSaveData(int state, ENUM::Stage stage, int x, int y);
+  void LoadFromStageObject(Enemy enemy, Stage stage, int x, int y, ItemName dropItem);
+  void LoadSaveData(int state, Stage stage, int x, int y);
 
   bool Slay(bool droppedItem, bool respawnLock);
 
   /// A dead enemy grows back. It is seen growing where the player is.
-  bool Respawn(ENUM::Stage respawnStage, ENUM::Stage onStandStage, int x, int y, float growLeafTimeLength);
+  bool Respawn(Stage respawnStage, Stage onStandStage, int x, int y, float growLeafTimeLength);
   void Reset();
   void StopGrowth() { grow_.Stop(); }
 
-  ENUM::Enemy OriginalEnemyName{};
-  ENUM::Stage OriginalStageName{};
+  Enemy OriginalEnemyName{};
+  Stage OriginalStageName{};
   int OriginalX = -1;
   int OriginalY = -1;
-  ENUM::ItemName OriginalDropItemName{};
+  ItemName OriginalDropItemName{};
   bool OriginalAvailableAbsorb = false;  ///< whoever eats its item remembers it
 
  private:
@@ -70,28 +70,27 @@ class RespawnTable {
 
   void OneTimeInitialize();
 
-  Table* FindTable(int respawnID);
-  const Table* FindTable(int respawnID) const;
+  RespawnRow* FindTable(int respawnID);
+  const RespawnRow* FindTable(int respawnID) const;
 
   bool Slay(int respawnID, bool droppedItem, bool respawnLock);
-  bool RespawnAtHome(int respawnID, ENUM::Stage onStandStage, float growLeafTimeLength);
-  bool RespawnHere(int respawnID, ENUM::Stage respawnStage, ENUM::Stage onStandStage, int x, int y,
-                   float growLeafTimeLength);
+  bool RespawnAtHome(int respawnID, Stage onStandStage, float growLeafTimeLength);
+  bool RespawnHere(int respawnID, Stage respawnStage, Stage onStandStage, int x, int y, float growLeafTimeLength);
   void ResetAll();
   void StopAllGrowth();
 
   int SlayAndDropCount() const { return slayAndDropCount_; }  ///< since the table was last saved
   void ResetSlayAndDropCount() { slayAndDropCount_ = 0; }
 
-  engine::Slots<Table, kMostIDs> TableList;  ///< row 0 is that of identifier 1
+  engine::Slots<RespawnRow, kMostIDs> TableList;  ///< row 0 is that of identifier 1
 
  private:
-  void LoadTable(ENUM::Stage stage, const DataAsset_Field& field);
-  Table* Row(int respawnID);
+  void LoadTable(Stage stage, const DataAsset_Field& field);
+  RespawnRow* Row(int respawnID);
 
   LogicRoot& logic_;
   bool initialized_ = false;
   int slayAndDropCount_ = 0;
 };
 
-}  // namespace GameSystem::World2D::Stage::Logic::RespawnTable
+}  // namespace game::stage

@@ -6,14 +6,13 @@
 #include "game/core/save/binary_save_data.h"
 #include "logic_root.h"
 
-namespace GameSystem::World2D::Stage::Logic {
+namespace game::stage {
 
-using namespace Singleton::BinarySaveData;
-using RespawnTable::KillState;
+using namespace save;
 
 namespace {
 
-void Tell(const RespawnTable::Table& row, RespawnTable_BinaryData& record) {
+void Tell(const RespawnRow& row, save::RespawnTable_BinaryData& record) {
   const auto id = static_cast<std::size_t>(row.RespawnID());
   const int state = static_cast<int>(row.State());
   const bool moved = row.State() == KillState::RESPAWN &&
@@ -26,20 +25,19 @@ void Tell(const RespawnTable::Table& row, RespawnTable_BinaryData& record) {
 }
 
 /// These stones have their places in a row, in each version.
-constexpr ENUM::Stage kFirstStones[] = {ENUM::Stage::ASH_DRIFT_02, ENUM::Stage::LOBBY,      ENUM::Stage::FOREST_06,
-                                        ENUM::Stage::FOREST_12,    ENUM::Stage::CASTLE_08,  ENUM::Stage::CASTLE_15,
-                                        ENUM::Stage::BEACH_05,     ENUM::Stage::MAGMINE_07, ENUM::Stage::MAGMINE_14,
-                                        ENUM::Stage::BAMBOO_05,    ENUM::Stage::TOWER_09,   ENUM::Stage::TOWER_18,
-                                        ENUM::Stage::BOTTOM_02,    ENUM::Stage::VOID_02};
+constexpr Stage kFirstStones[] = {Stage::ASH_DRIFT_02, Stage::LOBBY,     Stage::FOREST_06, Stage::FOREST_12,
+                                  Stage::CASTLE_08,    Stage::CASTLE_15, Stage::BEACH_05,  Stage::MAGMINE_07,
+                                  Stage::MAGMINE_14,   Stage::BAMBOO_05, Stage::TOWER_09,  Stage::TOWER_18,
+                                  Stage::BOTTOM_02,    Stage::VOID_02};
 
 /// Nothing when the record names the stone's stage.
-std::optional<std::size_t> PlaceOf(ENUM::Stage stage) {
+std::optional<std::size_t> PlaceOf(Stage stage) {
   const auto* const found = std::ranges::find(kFirstStones, stage);
   if (found == std::end(kFirstStones)) return std::nullopt;
   return static_cast<std::size_t>(found - kFirstStones);
 }
 
-void Recall(const WarpPoint_BinaryData& record, StageObject::WarpMemory::WarpMemory& stones) {
+void Recall(const save::WarpPoint_BinaryData& record, WarpMemory& stones) {
   for (auto& stone : stones.Data) {
     const auto place = PlaceOf(stone.StageName);
     stone.Remembered = place ? record.UnlockedWarpPoint[*place]
@@ -48,10 +46,10 @@ void Recall(const WarpPoint_BinaryData& record, StageObject::WarpMemory::WarpMem
 }
 
 /// The stones of a later version stay in the record.
-void Tell(const StageObject::WarpMemory::WarpMemory& stones, WarpPoint_BinaryData& record) {
+void Tell(const WarpMemory& stones, save::WarpPoint_BinaryData& record) {
   const auto known =
-      std::ranges::remove_if(record.UnlockedStage, [](ENUM::Stage stage) { return !engine::NameOf(stage).empty(); });
-  std::ranges::fill(known, ENUM::Stage::NONE);
+      std::ranges::remove_if(record.UnlockedStage, [](Stage stage) { return !engine::NameOf(stage).empty(); });
+  std::ranges::fill(known, Stage::NONE);
   auto next = known.begin();
   for (const auto& stone : stones.Data) {
     if (const auto place = PlaceOf(stone.StageName)) {
@@ -64,37 +62,37 @@ void Tell(const StageObject::WarpMemory::WarpMemory& stones, WarpPoint_BinaryDat
 
 }  // namespace
 
-void LogicRoot::Connect(BinarySaveData& save) {
-  const Property_BinaryData& property = save.Property.CacheData();
+void LogicRoot::Connect(save::BinarySaveData& save) {
+  const save::Property_BinaryData& property = save.Property.CacheData();
   Primary.Information.CompletedGameCount = property.CompletedGameCount;
   Primary.UIMapView.OptionMapDisplay = property.OptionMapDisplay;
   Nutrient.LoadSaveData(property.Nutrient);
 
   RespawnTable.OneTimeInitialize();
-  const RespawnTable_BinaryData& enemies = save.RespawnTable.CacheData();
+  const save::RespawnTable_BinaryData& enemies = save.RespawnTable.CacheData();
   for (auto& row : RespawnTable.TableList) {
     const auto id = static_cast<std::size_t>(row.RespawnID());
     if (id > 0) row.LoadSaveData(enemies.IntState[id], enemies.IntStageName[id], enemies.X[id], enemies.Y[id]);
   }
-  save.RespawnTable.Live = [this](RespawnTable_BinaryData& record) {
+  save.RespawnTable.Live = [this](save::RespawnTable_BinaryData& record) {
     for (const auto& row : RespawnTable.TableList) Tell(row, record);
   };
 
   StageObject.WarpMemory.Load();
   Recall(save.WarpPoint.CacheData(), StageObject.WarpMemory);
-  save.WarpPoint.Live = [this](WarpPoint_BinaryData& record) { Tell(StageObject.WarpMemory, record); };
+  save.WarpPoint.Live = [this](save::WarpPoint_BinaryData& record) { Tell(StageObject.WarpMemory, record); };
 
   std::vector<LeftThing> left;
   for (auto& file : save.LeftThings.Files) {
-    const LeftThing_BinaryData& thing = file.CacheData();
-    if (thing.ItemName == ENUM::ItemName::NONE) continue;
+    const save::LeftThing_BinaryData& thing = file.CacheData();
+    if (thing.ItemName == ItemName::NONE) continue;
     ItemData item;
     item.Load(thing.ItemName, thing.HP, thing.OverHeal, thing.CountSoot, thing.ThisRespawnID, thing.EatedRespawnID,
               thing.IntEnchants, Data);
     left.push_back({item, thing.StageName, thing.X, thing.Y, thing.IsInSkillet, thing.RestTime, thing.Stays});
   }
   LeftThings.Load(std::move(left));
-  save.LeftThings.Live([this, all = std::vector<LeftThing>()](int slot, LeftThing_BinaryData& record) mutable {
+  save.LeftThings.Live([this, all = std::vector<LeftThing>()](int slot, save::LeftThing_BinaryData& record) mutable {
     if (slot == 0) all = LeftThings.All();
     const LeftThing thing = slot < std::ssize(all) ? all[static_cast<std::size_t>(slot)] : LeftThing();
     record.Item(thing.ItemData);
@@ -107,13 +105,13 @@ void LogicRoot::Connect(BinarySaveData& save) {
   });
 
   for (std::size_t i = 0; i < StageObject.ItemBank.ItemData.size(); ++i) {
-    const SavedItem& item = save.ItemBank.CacheData(static_cast<int>(i));
+    const save::SavedItem& item = save.ItemBank.CacheData(static_cast<int>(i));
     StageObject.ItemBank.ItemData[i].Load(item.ItemName, item.HP, item.OverHeal, item.CountSoot, item.ThisRespawnID,
                                           item.EatedRespawnID, item.IntEnchants, Data);
   }
-  save.ItemBank.Live([this](int slot, ItemBank_BinaryData& record) {
+  save.ItemBank.Live([this](int slot, save::ItemBank_BinaryData& record) {
     record.Item(StageObject.ItemBank.ItemData[static_cast<std::size_t>(slot)]);
   });
 }
 
-}  // namespace GameSystem::World2D::Stage::Logic
+}  // namespace game::stage

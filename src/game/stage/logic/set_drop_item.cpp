@@ -6,11 +6,7 @@
 #include "game/core/data_asset_root.h"
 #include "logic_root.h"
 
-namespace GameSystem::World2D::Stage::Logic {
-
-using DropItem::Drop;
-using DropItem::Jitter;
-using ENUM::ItemName;
+namespace game::stage {
 
 int LogicRoot::SafeX(int x, int fieldIndex) const {
   const int min = Field.MinXOf(fieldIndex);
@@ -19,7 +15,7 @@ int LogicRoot::SafeX(int x, int fieldIndex) const {
   return std::clamp(x, min, max);
 }
 
-DropItem::DropItem& LogicRoot::DropItemAt(int itemIndex) {
+stage::DropItem& LogicRoot::DropItemAt(int itemIndex) {
   if (itemIndex >= 0 && itemIndex < CountDropItems()) return DropItem[itemIndex];
   engine::LogError("OutRangeIndex : ", itemIndex);
   return DropItem[0];
@@ -48,7 +44,7 @@ void LogicRoot::LeaveDropItem(Drop drop, int fieldIndex) {
 }
 
 void LogicRoot::KickUpDropItem(int itemIndex, int endX, int endY, int endFieldIndex, float flyingTimeLength) {
-  DropItem::DropItem& item = DropItemAt(itemIndex);
+  stage::DropItem& item = DropItemAt(itemIndex);
   const Drop drop = {.X = endX,
                      .Y = endY,
                      .StartX = item.Location.X,
@@ -76,9 +72,9 @@ bool LogicRoot::PullFromBank(int indexOfItemBank, int x, int y, int fieldIndex) 
 
 /// What the player threw out, perhaps to make room for another thing, comes last.
 int LogicRoot::FindDropItem(int x, int y, int left, int right, int up, int down) const {
-  const auto order = [](const DropItem::DropItem& item) { return std::pair(item.IsThrownOut, item.RestTime()); };
+  const auto order = [](const stage::DropItem& item) { return std::pair(item.IsThrownOut, item.RestTime()); };
   int found = -1;
-  for (const DropItem::DropItem& item : DropItem) {
+  for (const stage::DropItem& item : DropItem) {
     const ObjectLocation& at = item.Location;
     if (!item.IsAvailableTake() || at.X < x - left || at.X > x + right || at.Y < y - up || at.Y > y + down) continue;
     if (found < 0 || order(item) <= order(DropItem[found])) found = item.AllocateIndex();
@@ -86,4 +82,4 @@ int LogicRoot::FindDropItem(int x, int y, int left, int right, int up, int down)
   return found;
 }
 
-}  // namespace GameSystem::World2D::Stage::Logic
+}  // namespace game::stage

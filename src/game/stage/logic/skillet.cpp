@@ -4,9 +4,7 @@
 
 #include "logic_root.h"
 
-namespace GameSystem::World2D::Stage::Logic::StageObject::Skillet {
-
-using GenericUtility::ItemData;
+namespace game::stage {
 
 void Skillet::Initialize() {
   Location.Remove();
@@ -51,8 +49,8 @@ void Skillet::InsertItem(const ItemData& item) {
 bool Skillet::FindContent() const { return std::ranges::any_of(ContentData, &ItemData::Exist); }
 
 float Skillet::CookingTimeLength() const {
-  const int gifts = SkilletData.LevelOf(ENUM::Enchant::SKILLET);
+  const int gifts = SkilletData.LevelOf(Enchant::SKILLET);
   return gifts <= 1 ? 2.5f : gifts == 2 ? 1.25f : 0.625f;
 }
 
-}  // namespace GameSystem::World2D::Stage::Logic::StageObject::Skillet
+}  // namespace game::stage

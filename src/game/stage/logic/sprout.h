@@ -3,18 +3,18 @@
 #include "game/core/item_data.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::Stage::Logic {
+namespace game::stage {
 
 /// An enemy that grows out of the ground.
 struct Seed {
-  ENUM::Enemy EnemyName{};
+  Enemy EnemyName{};
   int X = 0;
   int Y = 0;
   int RespawnID = 0;  ///< 0: it grew out of an item
-  GenericUtility::ItemData::Enchants InheritEnchants{};
+  ItemData::Enchants InheritEnchants{};
 };
 
 /// It breaks out of the ground and sets off the trap that lies there.
 void Sprout(LogicRoot& logic, const Seed& seed);
 
-}  // namespace GameSystem::World2D::Stage::Logic
+}  // namespace game::stage

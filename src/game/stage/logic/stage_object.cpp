@@ -4,7 +4,7 @@
 #include "game/core/data_asset_root.h"
 #include "logic_root.h"
 
-namespace GameSystem::World2D::Stage::Logic::StageObject {
+namespace game::stage {
 
 StageObject::StageObject(LogicRoot& logic)
     : Skillet(logic), FishPoint(logic), WarpMemory(logic), KumonoIto(logic), Trap(logic), logic_(logic) {}
@@ -27,12 +27,12 @@ void StageObject::Initialize(const DataAsset_Field& field) {
   LastPullSword.FollowStage(logic_.Primary.Information.Now);
 }
 
-MsgBoard::MsgBoard StageObject::MsgBoardOf(const DataAsset_MsgBoard& board) const {
-  if (board.ID == ENUM::MsgBoard::NONE) return {};
+Board StageObject::MsgBoardOf(const DataAsset_MsgBoard& board) const {
+  if (board.ID == MsgBoard::NONE) return {};
   return {.Location = ObjectLocation::OnGround(logic_.Field, board.X, board.Y),
           .EnumMsgBoard = board.ID,
-          .Title = logic_.Data.TextOf(ENUM::TitleOf(board.ID)),
-          .Content = logic_.Data.TextOf(ENUM::ContentOf(board.ID))};
+          .Title = logic_.Data.TextOf(TitleOf(board.ID)),
+          .Content = logic_.Data.TextOf(ContentOf(board.ID))};
 }
 
-}  // namespace GameSystem::World2D::Stage::Logic::StageObject
+}  // namespace game::stage

@@ -11,7 +11,7 @@
 #include "trap/trap.h"
 #include "warp_memory.h"
 
-namespace GameSystem::World2D::Stage::Logic::StageObject {
+namespace game::stage {
 
 /// A thing of which the rules know no more than where it stands.
 struct Landmark {
@@ -29,19 +29,19 @@ class StageObject {
   Landmark RecallPoint;
   Landmark Fountain;
   Landmark InjectionGate;
-  Logic::StageObject::MsgBoard::MsgBoardList MsgBoard;
-  Logic::StageObject::Skillet::Skillet Skillet;
-  Logic::StageObject::ItemBank::ItemBank ItemBank;
-  Logic::StageObject::FishPoint::FishPoint FishPoint;
-  Logic::StageObject::LastPullSword::LastPullSword LastPullSword;
-  Logic::StageObject::WarpMemory::WarpMemory WarpMemory;
-  Logic::StageObject::KumonoIto KumonoIto;
-  Logic::StageObject::Trap::Trap Trap;
+  MsgBoardList MsgBoard;
+  stage::Skillet Skillet;
+  stage::ItemBank ItemBank;
+  stage::FishPoint FishPoint;
+  stage::LastPullSword LastPullSword;
+  stage::WarpMemory WarpMemory;
+  stage::KumonoIto KumonoIto;
+  Traps Trap;
 
  private:
-  Logic::StageObject::MsgBoard::MsgBoard MsgBoardOf(const DataAsset_MsgBoard& board) const;
+  Board MsgBoardOf(const DataAsset_MsgBoard& board) const;
 
   LogicRoot& logic_;
 };
 
-}  // namespace GameSystem::World2D::Stage::Logic::StageObject
+}  // namespace game::stage

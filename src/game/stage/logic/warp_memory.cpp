@@ -7,13 +7,13 @@
 #include "game/core/data_asset_root.h"
 #include "logic_root.h"
 
-namespace GameSystem::World2D::Stage::Logic::StageObject::WarpMemory {
+namespace game::stage {
 
 void WarpMemory::Load() {
   if (std::exchange(loaded_, true)) return;
   auto next = Data.begin();
   for (const DataAsset_Stage& stage : logic_.Data.StageObjectList) {
-    if (stage.STAGE_ID == ENUM::Stage::NONE || stage.STAGE_ID == ENUM::Stage::INTRODUCTION) continue;
+    if (stage.STAGE_ID == Stage::NONE || stage.STAGE_ID == Stage::INTRODUCTION) continue;
     if (stage.FIELD.empty()) continue;
     for (const DataAsset_Cell& cell : {stage.FIELD[0].MONUMENT, stage.FIELD[0].RECALL_POINT}) {
       if (!cell.Exist()) continue;
@@ -23,7 +23,7 @@ void WarpMemory::Load() {
   }
 }
 
-WarpPoint* WarpMemory::Find(ENUM::Stage stage) {
+WarpPoint* WarpMemory::Find(Stage stage) {
   const auto found = std::ranges::find(Data, stage, &WarpPoint::StageName);
   return found == Data.end() || !found->Exist() ? nullptr : &*found;
 }
@@ -37,4 +37,4 @@ void WarpMemory::Reset() {
   for (auto& point : Data) point.Remembered = &point == Data.data();
 }
 
-}  // namespace GameSystem::World2D::Stage::Logic::StageObject::WarpMemory
+}  // namespace game::stage

@@ -7,17 +7,17 @@
 #include "game/core/static.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::Stage::Logic::StageObject::WarpMemory {
+namespace game::stage {
 
 /// A monument or recall stone to which the player can warp, once he has been there.
 struct WarpPoint {
-  ENUM::Stage StageName{};
+  Stage StageName{};
   int X = -1;
   int Y = -1;
   bool Remembered = false;
   std::string Text;
 
-  bool Exist() const { return StageName != ENUM::Stage::NONE; }
+  bool Exist() const { return StageName != Stage::NONE; }
 };
 
 /// The warp points of all stages. The first is known from the start.
@@ -27,17 +27,17 @@ class WarpMemory {
 
   void Load();  ///< once a run
 
-  WarpPoint* Find(ENUM::Stage stage);
-  const WarpPoint* Find(ENUM::Stage stage) const { return const_cast<WarpMemory*>(this)->Find(stage); }
-  bool Has(ENUM::Stage stage) const { return Find(stage) != nullptr; }
+  WarpPoint* Find(Stage stage);
+  const WarpPoint* Find(Stage stage) const { return const_cast<WarpMemory*>(this)->Find(stage); }
+  bool Has(Stage stage) const { return Find(stage) != nullptr; }
   int CountRemembered() const;
   void Reset();
 
-  std::array<WarpPoint, STATIC::WARP_POINT_LENGTH> Data;
+  std::array<WarpPoint, WARP_POINT_LENGTH> Data;
 
  private:
   LogicRoot& logic_;
   bool loaded_ = false;
 };
 
-}  // namespace GameSystem::World2D::Stage::Logic::StageObject::WarpMemory
+}  // namespace game::stage

@@ -10,22 +10,22 @@
 #include "game/ui/ui_root.h"
 #include "mediator_root.h"
 
-namespace GameSystem::World2D::Stage::Mediator {
+namespace game::stage {
 
 namespace {
 
 constexpr float kPeelTime = 0.62f;
 constexpr float kHands = 18;  // above the ground
 
-const engine::Picture* PeelOf(ENUM::ItemName itemName) {
+const engine::Picture* PeelOf(ItemName itemName) {
   paper::Kit& kit = paper::Kit::Get();
   switch (itemName) {
-    case ENUM::ItemName::COCONUT: return kit.Picture("shard", "thing=#7a5a3c");
-    case ENUM::ItemName::BAMBOO:
-    case ENUM::ItemName::BAMBOO_LANCE: return kit.Picture("leaf-cut");
-    case ENUM::ItemName::LOG:
-    case ENUM::ItemName::BIG_LOG: return kit.Picture("shard", "thing=#b08a5e");
-    case ENUM::ItemName::IRON_HAMMER: return kit.Picture("shard", "thing=#8f98a6");
+    case ItemName::COCONUT: return kit.Picture("shard", "thing=#7a5a3c");
+    case ItemName::BAMBOO:
+    case ItemName::BAMBOO_LANCE: return kit.Picture("leaf-cut");
+    case ItemName::LOG:
+    case ItemName::BIG_LOG: return kit.Picture("shard", "thing=#b08a5e");
+    case ItemName::IRON_HAMMER: return kit.Picture("shard", "thing=#8f98a6");
     default: return kit.Picture("fishbone");
   }
 }
@@ -33,7 +33,7 @@ const engine::Picture* PeelOf(ENUM::ItemName itemName) {
 /// Turns what happens on the stage into what is seen of it, and brings the interface up to date.
 class LogicReceiver {
  public:
-  LogicReceiver(Logic::LogicRoot& logic, View::ViewRoot& view) : logic_(logic), view_(view) {
+  LogicReceiver(LogicRoot& logic, view::ViewRoot& view) : logic_(logic), view_(view) {
     logic.OnLoad.To<&LogicReceiver::OnLoad>(*this);
     logic.OnRespawnEnemy.To<&LogicReceiver::OnRespawnEnemy>(*this);
     logic.OnGrow.To<&LogicReceiver::OnGrow>(*this);
@@ -63,17 +63,17 @@ class LogicReceiver {
     view_.StageObject.GrowLeaf.HideAll();
     logic_.RemoveDropItems();
     view_.FlyingDropItem.Destroy();
-    PhantomObject::Effect::Effect::Get().FollowStage();
-    UIRoot::Get().OnStage();
+    effect::Effect::Get().FollowStage();
+    ui::UIRoot::Get().OnStage();
   }
 
-  void OnRespawnEnemy() { UIRoot::Get().Map.OnRespawnEnemy(); }
+  void OnRespawnEnemy() { ui::UIRoot::Get().Map.OnRespawnEnemy(); }
 
   void OnGrow(int x, int y, float timeLength) { view_.StageObject.GrowLeaf.Play(x, y, timeLength); }
 
   void OnSkilletChange() {
     view_.StageObject.Skillet.FollowSkillet(logic_);
-    UIRoot& ui = UIRoot::Get();
+    ui::UIRoot& ui = ui::UIRoot::Get();
     ui.FingerGesture.FollowSkillet();
     ui.Button_Cooking.FollowSkillet();
     ui.SkilletWindow.FollowContent();
@@ -81,38 +81,37 @@ class LogicReceiver {
 
   void OnSkilletContentChange() {
     view_.StageObject.Skillet.FollowContent(logic_);
-    UIRoot::Get().Button_Cooking.FollowContent();
-    UIRoot::Get().SkilletWindow.FollowContent();
+    ui::UIRoot::Get().Button_Cooking.FollowContent();
+    ui::UIRoot::Get().SkilletWindow.FollowContent();
   }
 
   /// What the bank takes is kept at once. What it gives would lie before it the next day, until he has it.
   void OnBankChange(bool hasTaken) {
     view_.StageObject.ItemBank.FollowContent(logic_);
     if (hasTaken) {
-      SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE104_ITEM_BANK_IN);
-      UIRoot::Get().Singleton.BinarySaveData.Ask();
+      sound::SE::Get().Play(EnumSE::SE104_ITEM_BANK_IN);
+      ui::UIRoot::Get().Singleton.BinarySaveData.Ask();
     }
-    UIRoot::Get().Button_ItemBank.FollowContent();
+    ui::UIRoot::Get().Button_ItemBank.FollowContent();
   }
 
-  void OnRopeStep(bool up) { UIRoot::Get().Button_KumonoIto.OnRopeStep(up); }
+  void OnRopeStep(bool up) { ui::UIRoot::Get().Button_KumonoIto.OnRopeStep(up); }
 
-  void OnRopeLand() { UIRoot::Get().Button_KumonoIto.OnRopeLand(); }
+  void OnRopeLand() { ui::UIRoot::Get().Button_KumonoIto.OnRopeLand(); }
 
-  void OnTrapChange(const Logic::StageObject::Trap::TrapElement& trap) { view_.StageObject.Trap.FollowTrap(trap); }
+  void OnTrapChange(const TrapElement& trap) { view_.StageObject.Trap.FollowTrap(trap); }
 
-  void OnTrapTrigger(const Logic::StageObject::Trap::TrapElement& trap) { view_.StageObject.Trap.OnTrigger(trap); }
+  void OnTrapTrigger(const TrapElement& trap) { view_.StageObject.Trap.OnTrigger(trap); }
 
-  void OnTrapRoll(const Logic::StageObject::Trap::TrapElement& trap, float timeLength, int startX, int endX, int startY,
-                  int endY) {
+  void OnTrapRoll(const TrapElement& trap, float timeLength, int startX, int endX, int startY, int endY) {
     view_.StageObject.Trap.MoveTo(trap, timeLength, startX, endX, startY, endY);
   }
 
   void OnNutrientChange() {
-    UIRoot::Get().NutrientIndicator.FillAnimation(logic_.Nutrient.PrevValue(), logic_.Nutrient.NowValue());
+    ui::UIRoot::Get().NutrientIndicator.FillAnimation(logic_.Nutrient.PrevValue(), logic_.Nutrient.NowValue());
   }
 
-  void OnNutrientEmpty() { UIRoot::Get().NutrientIndicator.ShakeAnimation(); }
+  void OnNutrientEmpty() { ui::UIRoot::Get().NutrientIndicator.ShakeAnimation(); }
 
   void OnFlyStart(int dropItemIndex) { view_.FlyingDropItem.Play(logic_.DropItemAt(dropItemIndex)); }
 
@@ -133,28 +132,28 @@ class LogicReceiver {
 
   /// A thing has come to lie, can't be taken any more, or is gone.
   void ShowWhatLiesThere() {
-    UIRoot::Get().FingerGesture.FollowGround();
-    UIRoot::Get().Button_TakeDropItem.FollowGround();
+    ui::UIRoot::Get().FingerGesture.FollowGround();
+    ui::UIRoot::Get().Button_TakeDropItem.FollowGround();
   }
 
   /// A shaving flies from the player, down to the left.
-  void OnPeel(ENUM::ItemName itemName) {
+  void OnPeel(ItemName itemName) {
     const auto& player = logic_.Phantom.View.Tween;
     const float x = player.ViewX();
     const float y = player.ViewY() + kHands;
     view_.FlyingDropItem.ManualAnimation(kPeelTime, x, x - 16, y, y - 24, PeelOf(itemName), false, 1);
   }
 
-  void OnCantPutSkillet() { UIRoot::Get().MessageBox.Display(ENUM::TextID::MSG_CANT_PUT_SKILLET); }
+  void OnCantPutSkillet() { ui::UIRoot::Get().MessageBox.Display(TextID::MSG_CANT_PUT_SKILLET); }
 
-  Logic::LogicRoot& logic_;
-  View::ViewRoot& view_;
+  LogicRoot& logic_;
+  view::ViewRoot& view_;
 };
 
 }  // namespace
 
-engine::Listener MakeLogicReceiver(Logic::LogicRoot& logic, View::ViewRoot& view) {
+engine::Listener MakeLogicReceiver(LogicRoot& logic, view::ViewRoot& view) {
   return std::make_shared<LogicReceiver>(logic, view);
 }
 
-}  // namespace GameSystem::World2D::Stage::Mediator
+}  // namespace game::stage

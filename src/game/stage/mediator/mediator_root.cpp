@@ -2,12 +2,11 @@
 
 #include "game/core/singleton_root.h"
 
-namespace GameSystem::World2D::Stage::Mediator {
+namespace game::stage {
 
-MediatorRoot::MediatorRoot(Singleton::SingletonRoot& singleton, PhantomObject::PhantomObjectRoot& phantom,
-                           engine::Node& world)
+MediatorRoot::MediatorRoot(SingletonRoot& singleton, PhantomObjectRoot& phantom, engine::Node& world)
     : Logic(singleton.DataAsset, phantom), View(world, Logic), LogicReceiver(MakeLogicReceiver(Logic, View)) {
   Logic.Connect(singleton.BinarySaveData);
 }
 
-}  // namespace GameSystem::World2D::Stage::Mediator
+}  // namespace game::stage

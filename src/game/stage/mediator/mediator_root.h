@@ -4,18 +4,18 @@
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/view/view_root.h"
 
-namespace GameSystem::World2D::Stage::Mediator {
+namespace game::stage {
 
-engine::Listener MakeLogicReceiver(Logic::LogicRoot& logic, View::ViewRoot& view);
+engine::Listener MakeLogicReceiver(LogicRoot& logic, view::ViewRoot& view);
 
 /// The loaded stage: its rules and what is seen of it.
 class MediatorRoot {
  public:
-  MediatorRoot(Singleton::SingletonRoot& singleton, PhantomObject::PhantomObjectRoot& phantom, engine::Node& world);
+  MediatorRoot(SingletonRoot& singleton, PhantomObjectRoot& phantom, engine::Node& world);
 
-  Stage::Logic::LogicRoot Logic;
-  Stage::View::ViewRoot View;
+  LogicRoot Logic;
+  view::ViewRoot View;
   const engine::Listener LogicReceiver;
 };
 
-}  // namespace GameSystem::World2D::Stage::Mediator
+}  // namespace game::stage

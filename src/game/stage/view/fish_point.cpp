@@ -3,9 +3,7 @@
 #include "engine/random.h"
 #include "game/stage/logic/logic_root.h"
 
-namespace GameSystem::World2D::Stage::View {
-
-using ENUM::Enemy;
+namespace game::stage::view {
 
 namespace {
 
@@ -16,10 +14,9 @@ bool IsSunken(Enemy fish) { return fish >= Enemy::IMITATION_FISH_GANTLET && fish
 }  // namespace
 
 FishMold::FishMold(engine::Node& world, int)
-    : Fish(world, "FishPoint", STATIC::ZLAYER_STAGE_BACK_OBJECT),
-      Caution(world, "FishCaution", STATIC::ZLAYER_STAGE_FRONT_OBJECT) {}
+    : Fish(world, "FishPoint", ZLAYER_STAGE_BACK_OBJECT), Caution(world, "FishCaution", ZLAYER_STAGE_FRONT_OBJECT) {}
 
-void FishPoint::FollowStage(const Logic::LogicRoot& logic) {
+void FishPoint::FollowStage(const LogicRoot& logic) {
   for (int i = 0; i < molds_.Length; ++i) {
     const auto& fish = logic.StageObject.FishPoint.FishList[static_cast<std::size_t>(i)];
     const float speed = IsSunken(fish.FishName) ? kSunken : engine::Random(0.8f, 1.2f);
@@ -40,4 +37,4 @@ void FishPoint::Hide(int modelIndex) {
   molds_[modelIndex].Caution.Stop();
 }
 
-}  // namespace GameSystem::World2D::Stage::View
+}  // namespace game::stage::view

@@ -4,7 +4,7 @@
 #include "game/forward.h"
 #include "thing.h"
 
-namespace GameSystem::World2D::Stage::View {
+namespace game::stage::view {
 
 /// A fish as a shadow in the water, and the mark when it bites.
 struct FishMold {
@@ -18,7 +18,7 @@ class FishPoint {
  public:
   explicit FishPoint(engine::Node& world) : molds_(world) {}
 
-  void FollowStage(const Logic::LogicRoot& logic);
+  void FollowStage(const LogicRoot& logic);
   void Caution(int modelIndex);
   void Hide(int modelIndex);
 
@@ -26,4 +26,4 @@ class FishPoint {
   engine::Slots<FishMold, 8> molds_;  // each shows the fish of the same number
 };
 
-}  // namespace GameSystem::World2D::Stage::View
+}  // namespace game::stage::view

@@ -8,7 +8,7 @@
 #include "game/paper/kit.h"
 #include "game/stage/logic/drop_item.h"
 
-namespace GameSystem::World2D::Stage::View {
+namespace game::stage::view {
 
 namespace {
 
@@ -19,7 +19,7 @@ float Ease(engine::Curve::Way way, float share) { return engine::Curve::Ease(way
 
 }  // namespace
 
-FlyingItem::FlyingItem(engine::Node& world, int) : place_(world, {}, STATIC::ZLAYER_EFFECT_FRONT), sprite_(place_) {
+FlyingItem::FlyingItem(engine::Node& world, int) : place_(world, {}, ZLAYER_EFFECT_FRONT), sprite_(place_) {
   place_.Visible(false);
 }
 
@@ -51,8 +51,8 @@ void FlyingItem::OnFrame(float seconds) {
   place_.Rotation((flight_.Clockwise ? -1 : 1) * kTurn * time_);
 }
 
-void FlyingDropItem::Play(const Logic::DropItem::DropItem& item) {
-  const Logic::DropItem::ViewData& view = item.View;
+void FlyingDropItem::Play(const DropItem& item) {
+  const ViewData& view = item.View;
   items_[item.AllocateIndex()].Fly(paper::Kit::Get().Icon("item", item.ItemData.Icon2D()),
                                    {.TimeLength = view.FlyTimeLength,
                                     .Start = {view.StartViewX, view.StartViewY},
@@ -78,4 +78,4 @@ void FlyingDropItem::Destroy() {
   for (FlyingItem& item : shown_) item.Hide();
 }
 
-}  // namespace GameSystem::World2D::Stage::View
+}  // namespace game::stage::view

@@ -5,7 +5,7 @@
 #include "engine/sprite.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::Stage::View {
+namespace game::stage::view {
 
 /// An arc from here to there.
 struct Flight {
@@ -38,7 +38,7 @@ class FlyingDropItem {
  public:
   explicit FlyingDropItem(engine::Node& world) : items_(world), shown_(world) {}
 
-  void Play(const Logic::DropItem::DropItem& item);
+  void Play(const DropItem& item);
   void Hide(int dropItemIndex) { items_[dropItemIndex].Hide(); }
 
   /// Something flies that is no item of the stage: stolen, peeled off, struck away. Nothing else ends it.
@@ -51,4 +51,4 @@ class FlyingDropItem {
   engine::Slots<FlyingItem, 32> shown_;
 };
 
-}  // namespace GameSystem::World2D::Stage::View
+}  // namespace game::stage::view

@@ -3,7 +3,7 @@
 #include "game/phantom_object_root.h"
 #include "game/stage/logic/logic_root.h"
 
-namespace GameSystem::World2D::Stage::View {
+namespace game::stage::view {
 
 namespace {
 
@@ -18,8 +18,8 @@ constexpr engine::Colour kBurnt{38, 30, 44, 255};
 }  // namespace
 
 Fountain::Fountain(engine::Node& world)
-    : body_(world, "FountainBody", STATIC::ZLAYER_STAGE_BACK_OBJECT),
-      mirror_(world, {}, STATIC::ZLAYER_STAGE_BACK_OBJECT - 1),
+    : body_(world, "FountainBody", ZLAYER_STAGE_BACK_OBJECT),
+      mirror_(world, {}, ZLAYER_STAGE_BACK_OBJECT - 1),
       head_(mirror_, kFeet) {
   mirror_.Mask(kBetweenJets);
   mirror_.Visible(false);
@@ -29,7 +29,7 @@ Fountain::Fountain(engine::Node& world)
   head_.Scale({-kSmaller, kSmaller});
 }
 
-void Fountain::FollowStage(const Logic::LogicRoot& logic) {
+void Fountain::FollowStage(const LogicRoot& logic) {
   body_.Stand(logic.StageObject.Fountain.Location, "DISPLAY");
   body_.X(body_.X() + kBeside);
   mirror_.Place(body_.Place());
@@ -37,17 +37,17 @@ void Fountain::FollowStage(const Logic::LogicRoot& logic) {
   mirrored_ = false;
 }
 
-void Fountain::FollowStep(const Logic::LogicRoot& logic) {
+void Fountain::FollowStep(const LogicRoot& logic) {
   const bool stands = logic.StageObject.Fountain.Location.OnStand(logic.Phantom.Player);
   if (stands == mirrored_) return;
   mirrored_ = stands;
   mirror_.Visible(stands);
   if (!stands) return;
   const auto& inventory = logic.Phantom.Player.Inventory;
-  const bool burnt = inventory.Has(ENUM::ItemName::SHELL_FLAME_FIRE);
+  const bool burnt = inventory.Has(ItemName::SHELL_FLAME_FIRE);
   head_.Costume("costume-" + std::string(engine::NameOf(inventory.InHand().ItemData.DefaultCostume())));
   head_.OneColour(burnt ? std::optional(kBurnt) : std::nullopt);
   fade_.Start({.From = 0, .To = kFaint, .Length = kFadeTime});
 }
 
-}  // namespace GameSystem::World2D::Stage::View
+}  // namespace game::stage::view

@@ -5,15 +5,15 @@
 #include "game/paper/figure.h"
 #include "thing.h"
 
-namespace GameSystem::World2D::Stage::View {
+namespace game::stage::view {
 
 /// The water in which things are washed, and in which whoever stands there sees himself.
 class Fountain {
  public:
   explicit Fountain(engine::Node& world);
 
-  void FollowStage(const Logic::LogicRoot& logic);
-  void FollowStep(const Logic::LogicRoot& logic);
+  void FollowStage(const LogicRoot& logic);
+  void FollowStep(const LogicRoot& logic);
 
  private:
   Thing body_;
@@ -23,4 +23,4 @@ class Fountain {
   bool mirrored_ = false;
 };
 
-}  // namespace GameSystem::World2D::Stage::View
+}  // namespace game::stage::view

@@ -6,17 +6,16 @@
 #include "game/stage/logic/logic_root.h"
 #include "game/world/back_pict.h"
 
-namespace GameSystem::World2D::Stage::View {
+namespace game::stage::view {
 
 namespace {
 
 // Beyond its layer nothing is seen, and chains hang behind the ground.
-constexpr float kDepth = STATIC::ZLAYER_STAGE_GROUND - 1;
+constexpr float kDepth = ZLAYER_STAGE_GROUND - 1;
 
 /// Where a way leads out of the stage, the ground goes on until it is out of sight, so many rows below. It hides nobody
 /// who stands under it.
-void GoOn(std::vector<paper::Cell>& cells, const Logic::Field::Field& field, const Logic::ObjectLocation& door,
-          int below) {
+void GoOn(std::vector<paper::Cell>& cells, const Field& field, const ObjectLocation& door, int below) {
   constexpr int kBeyond = 4, kRoom = 4;
   if (!door.Exist()) return;
   const auto isFree = [&](int x) {
@@ -34,9 +33,9 @@ void GoOn(std::vector<paper::Cell>& cells, const Logic::Field::Field& field, con
 
 GroundMold::GroundMold(engine::Node& world) : floors_{Floor(world), Floor(world)} {}
 
-void GroundMold::Load(const Logic::LogicRoot& logic) {
+void GroundMold::Load(const LogicRoot& logic) {
   std::vector<paper::Cell> cells;
-  for (const Logic::Field::Ground& ground : logic.Field) cells.push_back({ground.X, ground.Y});
+  for (const Ground& ground : logic.Field) cells.push_back({ground.X, ground.Y});
   for (const auto* const door : {&logic.Primary.EndPointA, &logic.Primary.EndPointB}) {
     GoOn(cells, logic.Field, door->Location, std::max(door->NextJointHeight, 2));  // he leaps down to it
   }
@@ -45,8 +44,8 @@ void GroundMold::Load(const Logic::LogicRoot& logic) {
   for (Floor& floor : floors_) floor.Ground.Visible(false);
   now_ = 1 - now_;
   paper::Ground& ground = Now().Ground;
-  const Logic::Primary::Information& stage = logic.Primary.Information;
-  ground.Build(BackPict::LandOf(stage.NowCategory, stage.Land), cells);
+  const Information& stage = logic.Primary.Information;
+  ground.Build(world::LandOf(stage.NowCategory, stage.Land), cells);
   ground.Place({});
   ground.Depth(kDepth);
   ground.Alpha(1);
@@ -64,4 +63,4 @@ void GroundMold::ShowBefore(float alpha) {
   Before().Ground.Alpha(alpha);
 }
 
-}  // namespace GameSystem::World2D::Stage::View
+}  // namespace game::stage::view

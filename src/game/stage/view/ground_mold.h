@@ -5,14 +5,14 @@
 #include "game/paper/ground.h"
 #include "water.h"
 
-namespace GameSystem::World2D::Stage::View {
+namespace game::stage::view {
 
 /// The ground of the loaded stage.
 class GroundMold {
  public:
   explicit GroundMold(engine::Node& world);
 
-  void Load(const Logic::LogicRoot& logic);
+  void Load(const LogicRoot& logic);
   void Show() { Now().Ground.Visible(true); }
   void Hide() { Now().Ground.Visible(false); }  ///< with its water
 
@@ -24,7 +24,7 @@ class GroundMold {
     explicit Floor(engine::Node& world) : Ground(world) { Ground.Visible(false); }
 
     paper::Ground Ground;
-    View::Water Water{Ground};
+    view::Water Water{Ground};
   };
 
   Floor& Now() { return floors_[now_]; }
@@ -36,4 +36,4 @@ class GroundMold {
   engine::Tween fade_{*this, &GroundMold::ShowBefore};
 };
 
-}  // namespace GameSystem::World2D::Stage::View
+}  // namespace game::stage::view

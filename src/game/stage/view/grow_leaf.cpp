@@ -6,7 +6,7 @@
 #include "game/core/static.h"
 #include "game/sound/se.h"
 
-namespace GameSystem::World2D::Stage::View {
+namespace game::stage::view {
 
 namespace {
 
@@ -16,15 +16,14 @@ constexpr float kShifts[] = {0, 0, 2, -2, 4, -4};  // so that several on a cell 
 }  // namespace
 
 Leaf::Leaf(engine::Node& world, int)
-    : leaf_(world, "GrowLeaf", {}, STATIC::ZLAYER_STAGE_FRONT_OBJECT),
-      bar_(world, "GrowLeaf", {}, STATIC::ZLAYER_STAGE_FRONT_OBJECT) {
+    : leaf_(world, "GrowLeaf", {}, ZLAYER_STAGE_FRONT_OBJECT), bar_(world, "GrowLeaf", {}, ZLAYER_STAGE_FRONT_OBJECT) {
   grows_.OnEnd.To<&Leaf::Hide>(*this);
 }
 
 void Leaf::Grow(int x, int y, float shiftX, float timeLength) {
   x_ = x;
   y_ = y;
-  const engine::Point place = {STATIC::ToViewX(x) + shiftX, STATIC::ToViewY(y)};
+  const engine::Point place = {ToViewX(x) + shiftX, ToViewY(y)};
   leaf_.Place(place);
   bar_.Place(place);
   bar_.Show("FILL", 0);
@@ -36,7 +35,7 @@ void Leaf::Grow(int x, int y, float shiftX, float timeLength) {
 
 void Leaf::Sprout() {
   leaf_.Play("VISUALIZE");
-  SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE004_RESPAWN_LEAF);
+  sound::SE::Get().Play(EnumSE::SE004_RESPAWN_LEAF);
 }
 
 void Leaf::Hide() {
@@ -60,4 +59,4 @@ void GrowLeaf::HideAll() {
   for (Leaf& leaf : leaves_) leaf.Hide();
 }
 
-}  // namespace GameSystem::World2D::Stage::View
+}  // namespace game::stage::view

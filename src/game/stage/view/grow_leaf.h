@@ -4,7 +4,7 @@
 #include "engine/slots.h"
 #include "game/paper/effect.h"
 
-namespace GameSystem::World2D::Stage::View {
+namespace game::stage::view {
 
 /// A leaf where something grows, with a bar that fills until it is there. Each goes at its own time.
 class Leaf : public engine::Component {
@@ -37,4 +37,4 @@ class GrowLeaf {
   engine::Slots<Leaf, 32> leaves_;
 };
 
-}  // namespace GameSystem::World2D::Stage::View
+}  // namespace game::stage::view

@@ -3,24 +3,24 @@
 #include "game/phantom_object_root.h"
 #include "game/stage/logic/logic_root.h"
 
-namespace GameSystem::World2D::Stage::View {
+namespace game::stage::view {
 
 constexpr float kBeside = 18;  // the player, whom it would hide
 
-ItemBank::ItemBank(engine::Node& world) : coffer_(world, "Coffer", STATIC::ZLAYER_STAGE_BACK_OBJECT) {}
+ItemBank::ItemBank(engine::Node& world) : coffer_(world, "Coffer", ZLAYER_STAGE_BACK_OBJECT) {}
 
-void ItemBank::FollowStage(const Logic::LogicRoot& logic) {
+void ItemBank::FollowStage(const LogicRoot& logic) {
   opened_ = false;
   coffer_.Stand(logic.StageObject.ItemBank.Location, "CLOSED");
   coffer_.X(coffer_.X() + kBeside);
 }
 
-void ItemBank::FollowStep(const Logic::LogicRoot& logic) {
-  const Logic::ObjectLocation& location = logic.StageObject.ItemBank.Location;
+void ItemBank::FollowStep(const LogicRoot& logic) {
+  const ObjectLocation& location = logic.StageObject.ItemBank.Location;
   if (location.Exist()) Open(location.OnStand(logic.Phantom.Player));
 }
 
-void ItemBank::FollowContent(const Logic::LogicRoot& logic) { Open(logic.StageObject.ItemBank.HasRoom()); }
+void ItemBank::FollowContent(const LogicRoot& logic) { Open(logic.StageObject.ItemBank.HasRoom()); }
 
 void ItemBank::Open(bool open) {
   if (open == opened_) return;
@@ -28,4 +28,4 @@ void ItemBank::Open(bool open) {
   coffer_.Play(open ? "OPEN_ANIME" : "CLOSE_ANIME");
 }
 
-}  // namespace GameSystem::World2D::Stage::View
+}  // namespace game::stage::view

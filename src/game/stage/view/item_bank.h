@@ -3,16 +3,16 @@
 #include "game/forward.h"
 #include "thing.h"
 
-namespace GameSystem::World2D::Stage::View {
+namespace game::stage::view {
 
 /// The chest. It opens for whoever stands before it, as long as something goes in.
 class ItemBank {
  public:
   explicit ItemBank(engine::Node& world);
 
-  void FollowStage(const Logic::LogicRoot& logic);
-  void FollowStep(const Logic::LogicRoot& logic);
-  void FollowContent(const Logic::LogicRoot& logic);
+  void FollowStage(const LogicRoot& logic);
+  void FollowStep(const LogicRoot& logic);
+  void FollowContent(const LogicRoot& logic);
 
  private:
   void Open(bool open);
@@ -21,4 +21,4 @@ class ItemBank {
   bool opened_ = false;
 };
 
-}  // namespace GameSystem::World2D::Stage::View
+}  // namespace game::stage::view

@@ -6,7 +6,7 @@
 #include "game/paper/kit.h"
 #include "game/stage/logic/drop_item.h"
 
-namespace GameSystem::World2D::Stage::View {
+namespace game::stage::view {
 
 namespace {
 
@@ -19,14 +19,13 @@ const engine::Curve kSlowly("smooth 1:1");
 
 }  // namespace
 
-PlacedItem::PlacedItem(engine::Node& world, int)
-    : ground_(world, {}, STATIC::ZLAYER_STAGE_FRONT_OBJECT), sprite_(ground_) {
+PlacedItem::PlacedItem(engine::Node& world, int) : ground_(world, {}, ZLAYER_STAGE_FRONT_OBJECT), sprite_(ground_) {
   ground_.Mask(kAboveGround);
   ground_.Visible(false);
 }
 
-void PlacedItem::Lie(const Logic::DropItem::DropItem& item) {
-  const Logic::DropItem::ViewData& view = item.View;
+void PlacedItem::Lie(const DropItem& item) {
+  const ViewData& view = item.View;
   const engine::Picture* picture = paper::Kit::Get().Icon("item", item.ItemData.Icon2D());
   const engine::Box bounds = picture ? picture->Bounds() : engine::Box{};
   sprite_.Picture(picture);
@@ -66,10 +65,10 @@ void PlacedItem::Sink(float share) {
   sprite_.Tint({tone, tone, tone, 255});
 }
 
-void PlacedDropItem::Play(const Logic::DropItem::DropItem& item) { items_[item.AllocateIndex()].Lie(item); }
+void PlacedDropItem::Play(const DropItem& item) { items_[item.AllocateIndex()].Lie(item); }
 
 void PlacedDropItem::Destroy() {
   for (PlacedItem& item : items_) item.Hide();
 }
 
-}  // namespace GameSystem::World2D::Stage::View
+}  // namespace game::stage::view

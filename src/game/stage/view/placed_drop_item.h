@@ -5,14 +5,14 @@
 #include "engine/sprite.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::Stage::View {
+namespace game::stage::view {
 
 /// An item that lies on the ground. Slowly it sinks in and darkens.
 class PlacedItem : public engine::Component {
  public:
   PlacedItem(engine::Node& world, int index);
 
-  void Lie(const Logic::DropItem::DropItem& item);
+  void Lie(const DropItem& item);
   void Hide();
   bool Shown() const { return shown_; }
   engine::Point Place() const { return ground_.WorldPlace(); }
@@ -24,7 +24,7 @@ class PlacedItem : public engine::Component {
 
   engine::Node ground_;  // what lies below its line is not seen
   engine::Sprite sprite_;
-  const Logic::DropItem::DropItem* item_ = nullptr;  // while it sinks
+  const DropItem* item_ = nullptr;  // while it sinks
   bool shown_ = false;
   float height_ = 0;
   float bottom_ = 0;
@@ -35,7 +35,7 @@ class PlacedDropItem {
  public:
   explicit PlacedDropItem(engine::Node& world) : items_(world) {}
 
-  void Play(const Logic::DropItem::DropItem& item);
+  void Play(const DropItem& item);
   void Hide(int dropItemIndex) { items_[dropItemIndex].Hide(); }
   void Destroy();
 
@@ -46,4 +46,4 @@ class PlacedDropItem {
   engine::Slots<PlacedItem, 64> items_;
 };
 
-}  // namespace GameSystem::World2D::Stage::View
+}  // namespace game::stage::view

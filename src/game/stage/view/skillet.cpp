@@ -3,7 +3,7 @@
 #include "engine/curve.h"
 #include "game/stage/logic/logic_root.h"
 
-namespace GameSystem::World2D::Stage::View {
+namespace game::stage::view {
 
 namespace {
 
@@ -30,19 +30,17 @@ const engine::Curve kCooking = Shakes(kCookingShakes);
 }  // namespace
 
 Skillet::Skillet(engine::Node& world)
-    : place_(world, {}, STATIC::ZLAYER_STAGE_FRONT_OBJECT),
-      fire_(place_, "SkilletFire"),
-      body_(place_, "SkilletBody") {}
+    : place_(world, {}, ZLAYER_STAGE_FRONT_OBJECT), fire_(place_, "SkilletFire"), body_(place_, "SkilletBody") {}
 
-void Skillet::FollowSkillet(const Logic::LogicRoot& logic) {
-  const Logic::ObjectLocation& location = logic.StageObject.Skillet.Location;
+void Skillet::FollowSkillet(const LogicRoot& logic) {
+  const ObjectLocation& location = logic.StageObject.Skillet.Location;
   shake_.Start({});
   place_.Place({location.ViewX() + kBeside, location.ViewY()});
   fire_.Play(location.Exist() ? "MOTION" : "");
   Shut(false, location.Exist() ? "OPENED" : "");
 }
 
-void Skillet::FollowContent(const Logic::LogicRoot& logic) {
+void Skillet::FollowContent(const LogicRoot& logic) {
   const bool fill = logic.StageObject.Skillet.FindContent();
   if (!body_.IsPlaying()) return;
   if (fill == shut_) return Shake();
@@ -71,4 +69,4 @@ void Skillet::Shut(bool shut, std::string_view state) {
 
 void Skillet::Shake() { shake_.Start({.From = 0, .To = 1, .Length = kShakeTime, .Along = &kShake}); }
 
-}  // namespace GameSystem::World2D::Stage::View
+}  // namespace game::stage::view

@@ -4,15 +4,15 @@
 #include "game/forward.h"
 #include "game/paper/effect.h"
 
-namespace GameSystem::World2D::Stage::View {
+namespace game::stage::view {
 
 /// The pan on its fire. It is shut while something is in it.
 class Skillet {
  public:
   explicit Skillet(engine::Node& world);
 
-  void FollowSkillet(const Logic::LogicRoot& logic);
-  void FollowContent(const Logic::LogicRoot& logic);
+  void FollowSkillet(const LogicRoot& logic);
+  void FollowContent(const LogicRoot& logic);
   void StartCooking();
   void EndCooking();
   void CancelCooking();
@@ -28,4 +28,4 @@ class Skillet {
   bool shut_ = false;
 };
 
-}  // namespace GameSystem::World2D::Stage::View
+}  // namespace game::stage::view

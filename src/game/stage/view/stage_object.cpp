@@ -8,11 +8,7 @@
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 
-namespace GameSystem::World2D::Stage::View {
-
-using Logic::ObjectLocation;
-using STATIC::ZLAYER_STAGE_BACK_OBJECT;
-using STATIC::ZLAYER_STAGE_FRONT_OBJECT;
+namespace game::stage::view {
 
 namespace {
 
@@ -21,12 +17,12 @@ constexpr engine::Point kPileShift = {-11, 0};         // at the edge, for the h
 constexpr ObjectLocation kRadio = {.X = 11, .Y = 11};  // on the shore of BEACH_01
 
 /// An arrow hovers over the open side of a door.
-void ShowEndPoint(Thing& arrow, const Logic::LogicRoot& logic, const ObjectLocation& door) {
+void ShowEndPoint(Thing& arrow, const LogicRoot& logic, const ObjectLocation& door) {
   const bool left = logic.Field.FindExist(door.X - 1, door.Y);
   const bool right = logic.Field.FindExist(door.X + 1, door.Y);
   const int side = left && right ? 0 : right ? -1 : 1;
   arrow.Stand(door, side < 0 ? "LEFT" : side > 0 ? "RIGHT" : "DOWN");
-  arrow.X(door.ViewX() + static_cast<float>(side) * STATIC::ONE_GRID_DISTANCE);
+  arrow.X(door.ViewX() + static_cast<float>(side) * ONE_GRID_DISTANCE);
 }
 
 void ShowBoard(Thing& board, const ObjectLocation& location) {
@@ -39,8 +35,8 @@ void ShowBoard(Thing& board, const ObjectLocation& location) {
 JointLock::JointLock(engine::Node& world)
     : left_(world, "JointLock", ZLAYER_STAGE_FRONT_OBJECT), right_(world, "JointLock", ZLAYER_STAGE_FRONT_OBJECT) {}
 
-void JointLock::Follow(const Logic::LogicRoot& logic, float shiftX, float shiftY) {
-  const auto place = [](const Logic::Field::Ground* ground) {
+void JointLock::Follow(const LogicRoot& logic, float shiftX, float shiftY) {
+  const auto place = [](const Ground* ground) {
     return ground ? ObjectLocation{ground->X, ground->Y, ground->FieldIndex} : ObjectLocation{};
   };
   left_.Stand(place(logic.Field.FindLeftLock()));
@@ -55,10 +51,10 @@ void JointLock::Hide() {
 
 JointPile::Pile::Pile(engine::Node& world, int) : Thing(world, "JointPost", ZLAYER_STAGE_BACK_OBJECT) {}
 
-void JointPile::FollowStage(const Logic::LogicRoot& logic) {
+void JointPile::FollowStage(const LogicRoot& logic) {
   for (Pile& pile : piles_) pile.Stop();
   auto next = piles_.begin();
-  for (const Logic::Field::Ground& ground : logic.Field) {
+  for (const Ground& ground : logic.Field) {
     if (!ground.HasJointRight() || ground.JointRightY > ground.Y - 2) continue;
     if (next == piles_.end()) return;
     next->Stand({ground.JointRightX, ground.JointRightY}, "JOINT");
@@ -70,34 +66,34 @@ void JointPile::FollowStage(const Logic::LogicRoot& logic) {
 WayDown::Arrow::Arrow(engine::Node& world, int) : Thing(world, "WayDown", ZLAYER_STAGE_FRONT_OBJECT) {}
 
 /// Neither does one begin there, nor does a step forward lead there: one has to turn back for it.
-static bool IsPit(const Logic::LogicRoot& logic, const Logic::Field::Ground& cell) {
-  const Logic::Field::Field& field = logic.Field;
+static bool IsPit(const LogicRoot& logic, const Ground& cell) {
+  const Field& field = logic.Field;
   const ObjectLocation& begin = logic.Primary.StartPoint.Location;
   const auto* const first = field.FindGround(begin.X, begin.Y);
   if (first && first->FieldIndex == cell.FieldIndex) return false;
-  return std::ranges::none_of(field, [&](const Logic::Field::Ground& ground) {
+  return std::ranges::none_of(field, [&](const Ground& ground) {
     const auto* const next =
         ground.HasJointRight() ? field.FindGround(ground.JointRightX, ground.JointRightY) : nullptr;
     return next && next->FieldIndex == cell.FieldIndex;
   });
 }
 
-void WayDown::FollowStage(const Logic::LogicRoot& logic) {
+void WayDown::FollowStage(const LogicRoot& logic) {
   for (Arrow& arrow : arrows_) arrow.Stop();
   auto next = arrows_.begin();
-  const auto point = [&](const Logic::Field::Ground& cell, const char* way) {
+  const auto point = [&](const Ground& cell, const char* way) {
     if (next == arrows_.end()) return;
     next->FieldIndex = cell.FieldIndex;
     (next++)->Stand({cell.X, cell.Y}, way);
   };
-  for (const Logic::Field::Ground& ground : logic.Field) {
+  for (const Ground& ground : logic.Field) {
     if (!ground.HasJointLeft() || ground.JointLeftY <= ground.Y) continue;
-    const Logic::Field::Ground* const below = logic.Field.FindGround(ground.JointLeftX, ground.JointLeftY);
+    const Ground* const below = logic.Field.FindGround(ground.JointLeftX, ground.JointLeftY);
     if (!below || !IsPit(logic, *below)) continue;
     point(ground, "VISUALIZE");
   }
   const ObjectLocation& door = logic.Primary.EndPointA.Location;
-  for (const Logic::Field::Ground& last : logic.Field) {
+  for (const Ground& last : logic.Field) {
     if (last.X != last.FieldMaxX) continue;
     if (last.HasJointRight() && !IsPit(logic, last)) continue;  // the way out is the way on
     const auto* const first = logic.Field.FindGround(last.FieldMinX, last.Y);
@@ -107,7 +103,7 @@ void WayDown::FollowStage(const Logic::LogicRoot& logic) {
   FollowStep(logic);
 }
 
-void WayDown::FollowStep(const Logic::LogicRoot& logic) {
+void WayDown::FollowStep(const LogicRoot& logic) {
   const int field = logic.Phantom.Player.Grid.FieldIndex();
   for (Arrow& arrow : arrows_) arrow.Alpha(arrow.FieldIndex == field ? 1 : 0);
 }
@@ -118,7 +114,7 @@ LastPullSword::LastPullSword(engine::Node& world)
   sword_.Mask(engine::Box{-100, 0, 100, 400});  // its point sticks in the ground
 }
 
-void LastPullSword::FollowStage(const Logic::LogicRoot& logic) {
+void LastPullSword::FollowStage(const LogicRoot& logic) {
   plate_.Stand(logic.StageObject.LastPullSword.Location, "PLATE");
   sword_.Stop();
 }
@@ -132,8 +128,8 @@ BeachRadio::BeachRadio(engine::Node& world) : radio_(world, "BeachRadio", ZLAYER
   radio_.Place({kRadio.ViewX(), kRadio.ViewY()});
 }
 
-void BeachRadio::FollowStage(const Logic::LogicRoot& logic) {
-  radio_.Play(logic.Primary.Information.Now == ENUM::Stage::BEACH_01 ? "VISUALIZE" : "");
+void BeachRadio::FollowStage(const LogicRoot& logic) {
+  radio_.Play(logic.Primary.Information.Now == Stage::BEACH_01 ? "VISUALIZE" : "");
 }
 
 void BeachRadio::Play(bool play, float masterVolume) {
@@ -161,13 +157,13 @@ StageObject::StageObject(engine::Node& world)
       endPointB_(world, "EndPoint", ZLAYER_STAGE_FRONT_OBJECT),
       boardA_(world, "MsgBoard", ZLAYER_STAGE_BACK_OBJECT),
       boardB_(world, "MsgBoard", ZLAYER_STAGE_BACK_OBJECT),
-      gate_(world, "InjectionGate", STATIC::ZLAYER_PLAYER_ANIMATION + 10),
+      gate_(world, "InjectionGate", ZLAYER_PLAYER_ANIMATION + 10),
       gateFront_(world, "InjectionGate", ZLAYER_STAGE_FRONT_OBJECT) {
   gate_.Mask(engine::Box{-100, 0, 100, 100});  // the rest of the sword sticks in the ground
 }
 
-void StageObject::FollowStage(const Logic::LogicRoot& logic) {
-  const Logic::Primary::Primary& primary = logic.Primary;
+void StageObject::FollowStage(const LogicRoot& logic) {
+  const Primary& primary = logic.Primary;
   ShowBoard(boardA_, logic.StageObject.MsgBoard.A.Location);
   ShowBoard(boardB_, logic.StageObject.MsgBoard.B.Location);
   gate_.Stand(logic.StageObject.InjectionGate.Location, "BACK");
@@ -191,16 +187,16 @@ void StageObject::FollowStage(const Logic::LogicRoot& logic) {
 }
 
 /// Without the rabbit's sword the first one gives way to the gate into the void.
-void StageObject::FollowMonument(const Logic::LogicRoot& logic) {
-  const bool openVoidGate = logic.Primary.Information.Now == ENUM::Stage::ASH_DRIFT_02 &&
-                            logic.Phantom.Player.TrackUsagiLink.RemovedThisWorld();
+void StageObject::FollowMonument(const LogicRoot& logic) {
+  const bool openVoidGate =
+      logic.Primary.Information.Now == Stage::ASH_DRIFT_02 && logic.Phantom.Player.TrackUsagiLink.RemovedThisWorld();
   Monument.Stand(openVoidGate ? ObjectLocation{} : logic.StageObject.Monument.Location);
 }
 
-void StageObject::FollowStep(const Logic::LogicRoot& logic) {
+void StageObject::FollowStep(const LogicRoot& logic) {
   for (const auto* const board : {&logic.StageObject.MsgBoard.A, &logic.StageObject.MsgBoard.B}) {
     if (board->Location.OnStand(logic.Phantom.Player))
-      UIRoot::Get().TipMsg.Show(board->EnumMsgBoard, board->Location.X, board->Location.Y);
+      ui::UIRoot::Get().TipMsg.Show(board->EnumMsgBoard, board->Location.X, board->Location.Y);
   }
   if (RetryPoint.IsPlaying() && logic.Primary.RetryPoint.Passed() && !std::exchange(isFlagUp_, true))
     RetryPoint.Play("PASSED");
@@ -214,4 +210,4 @@ void StageObject::HideInjectionGate() {
   gateFront_.Stop();
 }
 
-}  // namespace GameSystem::World2D::Stage::View
+}  // namespace game::stage::view

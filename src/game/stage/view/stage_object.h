@@ -10,14 +10,14 @@
 #include "thing.h"
 #include "trap_list.h"
 
-namespace GameSystem::World2D::Stage::View {
+namespace game::stage::view {
 
 /// The boards that bar the ways out of a keeper's field.
 class JointLock {
  public:
   explicit JointLock(engine::Node& world);
 
-  void Follow(const Logic::LogicRoot& logic, float shiftX, float shiftY);  ///< the left one is shifted
+  void Follow(const LogicRoot& logic, float shiftX, float shiftY);  ///< the left one is shifted
   void Hide();
 
  private:
@@ -30,7 +30,7 @@ class JointPile {
  public:
   explicit JointPile(engine::Node& world) : piles_(world) {}
 
-  void FollowStage(const Logic::LogicRoot& logic);
+  void FollowStage(const LogicRoot& logic);
 
  private:
   struct Pile : Thing {
@@ -45,8 +45,8 @@ class WayDown {
  public:
   explicit WayDown(engine::Node& world) : arrows_(world) {}
 
-  void FollowStage(const Logic::LogicRoot& logic);
-  void FollowStep(const Logic::LogicRoot& logic);
+  void FollowStage(const LogicRoot& logic);
+  void FollowStep(const LogicRoot& logic);
 
  private:
   struct Arrow : Thing {
@@ -62,7 +62,7 @@ class LastPullSword {
  public:
   explicit LastPullSword(engine::Node& world);
 
-  void FollowStage(const Logic::LogicRoot& logic);
+  void FollowStage(const LogicRoot& logic);
   void PinSword(bool visualize);
 
  private:
@@ -75,7 +75,7 @@ class BeachRadio {
  public:
   explicit BeachRadio(engine::Node& world);
 
-  void FollowStage(const Logic::LogicRoot& logic);
+  void FollowStage(const LogicRoot& logic);
   void Play(bool play, float masterVolume);
 
  private:
@@ -87,26 +87,26 @@ class StageObject {
  public:
   explicit StageObject(engine::Node& world);
 
-  void FollowStage(const Logic::LogicRoot& logic);
-  void FollowStep(const Logic::LogicRoot& logic);
+  void FollowStage(const LogicRoot& logic);
+  void FollowStep(const LogicRoot& logic);
   void HideInjectionGate();
-  void FollowMonument(const Logic::LogicRoot& logic);  ///< also when the rabbit's sword is gone
+  void FollowMonument(const LogicRoot& logic);  ///< also when the rabbit's sword is gone
 
   Thing StartPoint;
   Thing RetryPoint;  ///< its flag stays up once he has been there
   Thing RecallPoint;
   Thing Monument;
-  View::JointPile JointPile;
-  View::WayDown WayDown;
-  View::JointLock JointLock;
-  View::FishPoint FishPoint;
-  View::TrapList Trap;
-  View::BeachRadio BeachRadio;
-  View::GrowLeaf GrowLeaf;
-  View::LastPullSword LastPullSword;
-  View::Fountain Fountain;
-  View::Skillet Skillet;
-  View::ItemBank ItemBank;
+  view::JointPile JointPile;
+  view::WayDown WayDown;
+  view::JointLock JointLock;
+  view::FishPoint FishPoint;
+  TrapList Trap;
+  view::BeachRadio BeachRadio;
+  view::GrowLeaf GrowLeaf;
+  view::LastPullSword LastPullSword;
+  view::Fountain Fountain;
+  view::Skillet Skillet;
+  view::ItemBank ItemBank;
 
  private:
   Thing endPointA_;
@@ -118,4 +118,4 @@ class StageObject {
   bool isFlagUp_ = false;
 };
 
-}  // namespace GameSystem::World2D::Stage::View
+}  // namespace game::stage::view

@@ -5,18 +5,18 @@
 #include "game/paper/effect.h"
 #include "game/stage/logic/object_location.h"
 
-namespace GameSystem::World2D::Stage::View {
+namespace game::stage::view {
 
 /// A thing of the stage as it is seen. It stands where the rules say, or is not there.
 class Thing : public paper::Effect {
  public:
   Thing(engine::Node& world, std::string_view name, float depth) : Effect(world, name, {}, depth) {}
 
-  void Stand(const Logic::ObjectLocation& location, std::string_view state = "VISUALIZE", float speed = 1) {
+  void Stand(const ObjectLocation& location, std::string_view state = "VISUALIZE", float speed = 1) {
     if (!location.Exist()) return Stop();
     Place({location.ViewX(), location.ViewY()});
     Play(state, speed);
   }
 };
 
-}  // namespace GameSystem::World2D::Stage::View
+}  // namespace game::stage::view

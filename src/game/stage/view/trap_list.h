@@ -8,15 +8,15 @@
 #include "game/forward.h"
 #include "game/paper/effect.h"
 
-namespace GameSystem::World2D::Stage::View {
+namespace game::stage::view {
 
 /// A trap as it is seen: needles behind and before whoever stands on them, jaws, hot ground, a rock.
-class Trap : public engine::Component {
+class TrapView : public engine::Component {
  public:
-  Trap(engine::Node& world, int index);
+  TrapView(engine::Node& world, int index);
 
-  void Create(const Logic::StageObject::Trap::TrapElement& trap);
-  void Trigger(const Logic::StageObject::Trap::TrapElement& trap);
+  void Create(const TrapElement& trap);
+  void Trigger(const TrapElement& trap);
   void Roll(float timeLength, engine::Point from, engine::Point to);
 
  private:
@@ -36,13 +36,12 @@ class TrapList {
  public:
   explicit TrapList(engine::Node& world) : traps_(world) {}
 
-  void FollowTrap(const Logic::StageObject::Trap::TrapElement& trap);
-  void OnTrigger(const Logic::StageObject::Trap::TrapElement& trap);
-  void MoveTo(const Logic::StageObject::Trap::TrapElement& trap, float timeLength, int startX, int endX, int startY,
-              int endY);
+  void FollowTrap(const TrapElement& trap);
+  void OnTrigger(const TrapElement& trap);
+  void MoveTo(const TrapElement& trap, float timeLength, int startX, int endX, int startY, int endY);
 
  private:
-  engine::Slots<Trap, 32> traps_;
+  engine::Slots<TrapView, 32> traps_;
 };
 
-}  // namespace GameSystem::World2D::Stage::View
+}  // namespace game::stage::view

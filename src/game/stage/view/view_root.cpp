@@ -3,7 +3,7 @@
 #include "game/paper/kit.h"
 #include "game/stage/logic/logic_root.h"
 
-namespace GameSystem::World2D::Stage::View {
+namespace game::stage::view {
 
 void ViewRoot::OnBreakLink() {
   constexpr float kTime = 1.28f, kWay = 21, kDepth = 15;
@@ -14,4 +14,4 @@ void ViewRoot::OnBreakLink() {
   StageObject.FollowMonument(logic_);
 }
 
-}  // namespace GameSystem::World2D::Stage::View
+}  // namespace game::stage::view

@@ -7,12 +7,12 @@
 #include "placed_drop_item.h"
 #include "stage_object.h"
 
-namespace GameSystem::World2D::Stage::View {
+namespace game::stage::view {
 
 /// The stage as it is seen: its ground, what stands on it, and what flies and lies there.
 class ViewRoot : public engine::Current<ViewRoot> {
  public:
-  ViewRoot(engine::Node& world, const Logic::LogicRoot& logic)
+  ViewRoot(engine::Node& world, const LogicRoot& logic)
       : GroundView(world), StageObject(world), FlyingDropItem(world), PlacedDropItem(world), logic_(logic) {}
 
   void LoadWeapon() {
@@ -23,12 +23,12 @@ class ViewRoot : public engine::Current<ViewRoot> {
   void OnBreakLink();                                    ///< the rabbit's sword is burnt: it comes back to its monument
 
   GroundMold GroundView;
-  View::StageObject StageObject;
-  View::FlyingDropItem FlyingDropItem;
-  View::PlacedDropItem PlacedDropItem;
+  view::StageObject StageObject;
+  view::FlyingDropItem FlyingDropItem;
+  view::PlacedDropItem PlacedDropItem;
 
  private:
-  const Logic::LogicRoot& logic_;
+  const LogicRoot& logic_;
 };
 
-}  // namespace GameSystem::World2D::Stage::View
+}  // namespace game::stage::view

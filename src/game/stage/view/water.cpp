@@ -7,7 +7,7 @@
 #include "game/paper/kit.h"
 #include "game/stage/logic/logic_root.h"
 
-namespace GameSystem::World2D::Stage::View {
+namespace game::stage::view {
 
 using engine::Colour;
 using engine::Point;
@@ -28,12 +28,12 @@ constexpr Colour kFoam{226, 245, 248, 255};
 
 Water::Water(engine::Node& ground) : Node(ground, {}, kBeforeGround) {}
 
-void Water::Load(const Logic::LogicRoot& logic) {
+void Water::Load(const LogicRoot& logic) {
   pools_.clear();
-  for (const Logic::Field::Ground& ground : logic.Field) {
+  for (const Ground& ground : logic.Field) {
     if (!ground.IsWater) continue;
-    const float left = ground.ViewX() - STATIC::ONE_GRID_DISTANCE / 2;
-    const float right = left + STATIC::ONE_GRID_DISTANCE;
+    const float left = ground.ViewX() - ONE_GRID_DISTANCE / 2;
+    const float right = left + ONE_GRID_DISTANCE;
     const auto before = std::ranges::find_if(
         pools_, [&](const Pool& pool) { return pool.Right == left && pool.Line == ground.ViewY(); });
     if (before == pools_.end()) {
@@ -65,4 +65,4 @@ void Water::Draw(engine::Canvas& canvas, const engine::Matrix& place, Colour tin
   }
 }
 
-}  // namespace GameSystem::World2D::Stage::View
+}  // namespace game::stage::view

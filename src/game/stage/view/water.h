@@ -6,14 +6,14 @@
 #include "engine/node.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::Stage::View {
+namespace game::stage::view {
 
 /// The water of the stage: clear above, so that one sees what swims there, with a wave along its edge.
 class Water : public engine::Node, public engine::Component {
  public:
   explicit Water(engine::Node& ground);
 
-  void Load(const Logic::LogicRoot& logic);
+  void Load(const LogicRoot& logic);
 
  protected:
   void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const override;
@@ -32,4 +32,4 @@ class Water : public engine::Node, public engine::Component {
   float time_ = 0;
 };
 
-}  // namespace GameSystem::World2D::Stage::View
+}  // namespace game::stage::view

@@ -8,7 +8,7 @@
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/spot.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 AbilityName::TextBoard::TextBoard(View& view, const char*& name, int index)
     : board_(view.Get(name, index)),
@@ -67,4 +67,4 @@ void AbilityName::OnFrame(float) {
   Lower(std::clamp(view_.Y() - (free - clear_), least, yield_));
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -6,7 +6,7 @@
 #include "game/ui/feature.h"
 #include "game/ui/widgets/view.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// The names of blows, at the side of whoever strikes.
 class AbilityName : public Feature, public engine::Component {
@@ -52,4 +52,4 @@ class AbilityName : public Feature, public engine::Component {
   Boards enemy_{view_, "EnemyTextBoard"};
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -10,7 +10,7 @@
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/view.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 void BossAshDriftChain::Show(int contentValue) {
   const View& view = Shown();
@@ -91,7 +91,7 @@ void BossMagMineMagma::FindGround() {
   startX_ = startY_ = 0;
   for (const auto& enemy : ui_.PhantomObject.Enemy.EnemyList) {
     const auto& logic = enemy.Logic;
-    if (logic.ID() != ENUM::Enemy::BOSS_MAGMAMINE_GIGANTHAMMER || logic.HP.Current() <= 0) continue;
+    if (logic.ID() != Enemy::BOSS_MAGMAMINE_GIGANTHAMMER || logic.HP.Current() <= 0) continue;
     startY_ = logic.Grid.Y();
     if (const auto* const ground = Stage().Field.FindGround(logic.Grid.X(), startY_)) startX_ = ground->FieldMinX;
     return;
@@ -100,10 +100,10 @@ void BossMagMineMagma::FindGround() {
 
 void BossMagMineMagma::Draw() {
   for (int i = 0; i < 6; ++i) {
-    const ENUM::Trap trap = Stage().StageObject.Trap.Find(startX_ + i, startY_);
-    const char* const sprite = trap == ENUM::Trap::MAGMA_FEVER      ? "FeverMagma"
-                               : trap == ENUM::Trap::MAGMA_INFINITE ? "InfiniteMagma"
-                                                                    : "NormalGround";
+    const Trap trap = Stage().StageObject.Trap.Find(startX_ + i, startY_);
+    const char* const sprite = trap == Trap::MAGMA_FEVER      ? "FeverMagma"
+                               : trap == Trap::MAGMA_INFINITE ? "InfiniteMagma"
+                                                              : "NormalGround";
     view_->Get<Pic>("Ground", i).Show(view_->Told.Word(sprite));
   }
   After<&BossMagMineMagma::Draw>(kLook);
@@ -230,4 +230,4 @@ void KeepersGauges::Close() {
   for (Feature* const gauge : gauges_) gauge->OnStage();
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -6,7 +6,7 @@
 #include "engine/component.h"
 #include "game/ui/feature.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// The chains that still hold the ash drift's keeper.
 class BossAshDriftChain : public PassingView {
@@ -140,4 +140,4 @@ class KeepersGauges : public Feature {
   const std::vector<Feature*> gauges_;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

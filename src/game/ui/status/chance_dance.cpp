@@ -6,7 +6,7 @@
 #include "game/paper/figure.h"
 #include "game/ui/ui_root.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 class DanceFloor : public View {
  public:
@@ -55,4 +55,4 @@ void ChanceDance::Stop() {
   if (window_) window_->Stop();
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -2,7 +2,7 @@
 
 #include "game/ui/feature.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// Two dancers on a keeper's bar, while he is open to blows.
 class ChanceDance : public PassingFeature<class DanceFloor> {
@@ -14,4 +14,4 @@ class ChanceDance : public PassingFeature<class DanceFloor> {
   void OnStage() override { Destroy(); }
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -7,10 +7,7 @@
 #include "game/player/model/shot.h"
 #include "game/ui/ui_root.h"
 
-namespace GameSystem::UI {
-
-using ENUM::PlayersAbility;
-using ENUM::TextID;
+namespace game::ui {
 
 CommandManager::Command::Command(View& view, std::string_view name)
     : place_(view.Get(name)),
@@ -51,7 +48,7 @@ std::string CommandManager::MeaningAt(engine::Point place) const {
   const bool isHeld = ring->Part == "Command_HOLD";
   const PlayersAbility move = isHeld ? command.Hold() : command.FlickR();
   const auto special = view_.Told.Settings.find(engine::NameOf(move));
-  const bool hasRow = move != PlayersAbility::NONE && !ENUM::IsPrimary(move);
+  const bool hasRow = move != PlayersAbility::NONE && !IsPrimary(move);
   TextID told = hasRow ? Data().AbilityOf(move).TELLS : TextID::NONE;
   if (special != view_.Told.Settings.end()) told = engine::MemberOf<TextID>(special->second).value_or(told);
   const std::string& use = Data().TextOf(told == TextID::NONE ? ring->Text : told);
@@ -66,16 +63,16 @@ void CommandManager::OnTap(engine::Point place) {
   constexpr int kReach = 3;
   const bool goesOn = busy_.Enabled();
   busy_.Start(kRest);
-  if (goesOn || ui_.EnemyHP.IsStruck() || ui_.EnemyHP.IsBossBarShown() || IsFoeWithin(Player().Enemy, kReach) ||
-      FindThreat(Player().Enemy))
+  if (goesOn || ui_.EnemyHP.IsStruck() || ui_.EnemyHP.IsBossBarShown() || enemy::IsFoeWithin(Player().Enemy, kReach) ||
+      enemy::FindThreat(Player().Enemy))
     return;
   // With his blade up he takes no step: what ends that is the answer wherever he taps.
-  const bool stands = Player().Guard.State() == ENUM::GuardCategory::FLICK;
+  const bool stands = Player().Guard.State() == GuardCategory::FLICK;
   const std::string meaning = MeaningAt(stands ? view_.Get("Command_FLICK").WorldPlace() : place);
   if (!meaning.empty()) ui_.MessageBox.Explain(meaning);
 }
 
-static TextID NameFor(PlayersAbility ability, const DataAsset::Root& data) {
+static TextID NameFor(PlayersAbility ability, const DataRoot& data) {
   switch (ability) {
     case PlayersAbility::NONE:
     case PlayersAbility::PRIMARY_INDEX_START:
@@ -101,8 +98,8 @@ void CommandManager::Follow(Command& command, PlayersAbility ability) {
   const auto& input = ui_.PhantomObject.InputConvert.Command;
   const bool isAnswer = &command == &flick_ && ability != input.List().FlickR;  // over before he can fetch an arrow
   TextID name = NameFor(ability, Data());
-  if (isAnswer && name != TextID::NONE && !ENUM::IsPrimary(ability) &&
-      World2D::PhantomObject::Player::Model::LacksArrow(Player(), Data().AbilityOf(ability)))
+  if (isAnswer && name != TextID::NONE && !IsPrimary(ability) &&
+      player::LacksArrow(Player(), Data().AbilityOf(ability)))
     name = TextID::MSG_ARROW_EMPTY;
   command.Name(name == TextID::NONE ? std::string() : Data().TextOf(name));
   if (name == TextID::NONE) return;
@@ -124,4 +121,4 @@ void CommandManager::FollowRecast(Command& command, PlayersAbility ability) {
   command.Bump();
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

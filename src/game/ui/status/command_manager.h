@@ -9,7 +9,7 @@
 #include "game/ui/feature.h"
 #include "game/ui/widgets/view.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// What flick and hold will do, with a ring that shows how much of it is left.
 class CommandManager : public Feature {
@@ -57,8 +57,8 @@ class CommandManager : public Feature {
     engine::Tween bump_{place_, &engine::Node::X};
   };
 
-  void Follow(Command& command, ENUM::PlayersAbility ability);
-  void FollowRecast(Command& command, ENUM::PlayersAbility ability);
+  void Follow(Command& command, PlayersAbility ability);
+  void FollowRecast(Command& command, PlayersAbility ability);
 
   static constexpr float kRest = 0.5f;  // who walks or strikes by taps is quicker
 
@@ -68,4 +68,4 @@ class CommandManager : public Feature {
   engine::CountTimer busy_;  // his thumbs play
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -8,13 +8,13 @@
 #include "game/core/static.h"
 #include "game/player/model/player_parts.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 constexpr float kNever = std::numeric_limits<float>::infinity();
 
 void CountSoot::FollowSoot() {
   const auto& item = Player().Inventory.InHand().ItemData;
-  const bool isAlive = item.ItemName() == ENUM::ItemName::USAGI_SWORD_ALIVE;
+  const bool isAlive = item.ItemName() == ItemName::USAGI_SWORD_ALIVE;
   auto& rabbit = view_.Get("IconOver");  // of the living sword, which takes no soot
   const bool wasAlive = rabbit.Visible() && rabbit.Alpha() >= 1;
   const bool wasShown = view_.Visible() && !wasAlive;
@@ -41,11 +41,11 @@ void CountSoot::ShowCount(int count) {
   count_ = count;
   eye_.Tone("glow", SootColour(count));
   text_.Visible(count > 0);
-  text_.Write(STATIC::IntToLargeFontString(std::min(count, 100)) + "％");
+  text_.Write(IntToLargeFontString(std::min(count, 100)) + "％");
   if (count <= 0) return Center(0);
   const float x = -(text_.Width() * 0.5f + 1.5f);
   engine::LogInformation("NEW CENTERING X = ", x);
   Center(x);
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

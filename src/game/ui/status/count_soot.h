@@ -4,7 +4,7 @@
 #include "game/ui/feature.h"
 #include "game/ui/widgets/view.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 engine::Colour SootColour(int count);  ///< brown, and red the more there is
 
@@ -28,4 +28,4 @@ class CountSoot : public Feature {
   int count_ = -1;  // none seen yet
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

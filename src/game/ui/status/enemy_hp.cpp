@@ -8,9 +8,7 @@
 #include "game/player/model/player_parts.h"
 #include "game/ui/ui_root.h"
 
-namespace GameSystem::UI {
-
-using ENUM::ItemName;
+namespace game::ui {
 
 constexpr float kChange = 1.44f, kAwake = 2.24f, kEmpty = 2.24f;
 constexpr engine::Colour kAwakeColour{240, 112, 94, 255};
@@ -20,12 +18,12 @@ EnemyHP::Mold::Mold(View& view, const char*& name, int index)
   root_.Visible(false);
 }
 
-static int LevelOf(const EnemyHP::EnemyLogic& enemy, ENUM::Enchant gift) {
+static int LevelOf(const EnemyHP::EnemyLogic& enemy, Enchant gift) {
   return std::max(1, static_cast<int>(std::ranges::count(enemy.Parameter.DropEnchants, gift)));
 }
 
-static ENUM::Enchant GiftOf(const EnemyHP::EnemyLogic& enemy) {
-  return enemy.Parameter.IsCoffer ? ENUM::Enchant::NONE : enemy.Parameter.DropEnchants[0];
+static Enchant GiftOf(const EnemyHP::EnemyLogic& enemy) {
+  return enemy.Parameter.IsCoffer ? Enchant::NONE : enemy.Parameter.DropEnchants[0];
 }
 
 void EnemyHP::Mold::Take(const EnemyLogic& enemy) {
@@ -36,14 +34,14 @@ void EnemyHP::Mold::Take(const EnemyLogic& enemy) {
   ShowIcon(enemy, GiftOf(enemy));
 }
 
-void EnemyHP::Mold::ShowIcon(const EnemyLogic& enemy, ENUM::Enchant enchant) {
+void EnemyHP::Mold::ShowIcon(const EnemyLogic& enemy, Enchant enchant) {
   gift_ = enchant;
   level_ = LevelOf(enemy, enchant);
-  icon_.Visible(enchant != ENUM::Enchant::NONE);
+  icon_.Visible(enchant != Enchant::NONE);
   const float width = name_.Width();
   const float shift = enemy.Parameter.IsBigBoss ? width * 0.5f + 3.5f : width + 0.5f;
   engine::LogInformation("Icon ShiftX = ", shift, " , ", enchant);
-  if (enchant == ENUM::Enchant::NONE) return;
+  if (enchant == Enchant::NONE) return;
   icon_.X(iconPlace_.x + shift);
   parts_.Get<Pic>("Icon").ShowGift(Layout::Get().Data.EnchantOf(enchant).ICON);
 }
@@ -53,7 +51,7 @@ GiftText EnemyHP::Mold::GiftAt(engine::Point place, const PlayerParts& player) c
   const engine::Point sign = parts_.Get("Icon").WorldPlace();
   const engine::Box row{name_.WorldPlace().x + name_.Ink().left, sign.y - kFinger, sign.x + kFinger, sign.y + kFinger};
   const bool isThere = enemyIndex_ >= 0 && row.Holds(place);
-  return isThere && gift_ != ENUM::Enchant::NONE ? TextOf(gift_, level_, player) : GiftText();
+  return isThere && gift_ != Enchant::NONE ? TextOf(gift_, level_, player) : GiftText();
 }
 
 void EnemyHP::Mold::Animate(float from, const EnemyLogic& enemy, float timeLength) {
@@ -82,15 +80,15 @@ void EnemyHP::Mold::Hide() {
 }
 
 /// These lie in the fire that a keeper leaves only for much soot.
-static bool IsInFire(ENUM::Enchant gift) {
-  using enum ENUM::Enchant;
+static bool IsInFire(Enchant gift) {
+  using enum Enchant;
   return gift == SHADOW_BLINK || gift == GUARDIAN || gift == DANCING_EDGE || gift == BERSERKER;
 }
 
 /// The bound keeper's sign is no gift of what he drops: it says what to do for him.
 std::string EnemyHP::MeaningAt(engine::Point place) const {
   std::string meaning = boss_.GiftAt(place, Player()).Sentence();
-  if (!meaning.empty() && KeepersGift() == ENUM::Enchant::GIVE_ASH) return meaning;
+  if (!meaning.empty() && KeepersGift() == Enchant::GIVE_ASH) return meaning;
   if (!meaning.empty() && IsInFire(KeepersGift())) return Data().TextOf(view_.Told.Tells("Boss")) + '\n' + meaning;
   for (const Mold& bar : zako_) {
     if (meaning.empty()) meaning = bar.GiftAt(place, Player()).Sentence();
@@ -106,8 +104,8 @@ void EnemyHP::FollowHP(const EnemyLogic& enemy) {
   }
   if (enemy.Parameter.IsBigBoss) {
     const ItemName main = Player().Inventory.InHand().ItemData.ItemName();
-    const bool ownGauge = enemy.ID() == ENUM::Enemy::BOSS_VOID_SWORD &&
-                          (main == ItemName::USAGI_SWORD_BUNNY || main == ItemName::CARRY_SWORD);
+    const bool ownGauge =
+        enemy.ID() == Enemy::BOSS_VOID_SWORD && (main == ItemName::USAGI_SWORD_BUNNY || main == ItemName::CARRY_SWORD);
     if (ownGauge) return Arrange();
     const bool healsAfar = !IsBossBarShown() && enemy.HP.Current() > enemy.HP.Previous();
     if (healsAfar) return;
@@ -128,7 +126,7 @@ void EnemyHP::ShowAwakening(const EnemyLogic& enemy) {
   Arrange();
 }
 
-void EnemyHP::ShowIcon(const EnemyLogic& enemy, ENUM::Enchant enchant) { boss_.ShowIcon(enemy, enchant); }
+void EnemyHP::ShowIcon(const EnemyLogic& enemy, Enchant enchant) { boss_.ShowIcon(enemy, enchant); }
 
 void EnemyHP::Hide(bool hideBossBar) {
   for (Mold& bar : zako_) bar.Hide();
@@ -166,4 +164,4 @@ void EnemyHP::Hide(int enemyAllocateIndex) {
   }
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

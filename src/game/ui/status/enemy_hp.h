@@ -9,13 +9,13 @@
 #include "game/ui/widgets/view.h"
 #include "game/ui/windows/gift_text.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// The HP of the foes in a fight, and of a keeper.
 class EnemyHP : public Feature {
  public:
-  using EnemyLogic = World2D::PhantomObject::Enemy::Logic::LogicRoot;
-  using PlayerParts = World2D::PhantomObject::Player::Model::PlayerParts;
+  using EnemyLogic = enemy::LogicRoot;
+  using PlayerParts = player::PlayerParts;
 
   explicit EnemyHP(UIRoot& ui) : Feature(ui) {}
 
@@ -23,7 +23,7 @@ class EnemyHP : public Feature {
   void FollowHP(const EnemyLogic& enemy);
   void ShowAwakening(const EnemyLogic& enemy);
   void BossBarColor(engine::Colour colour) { boss_.Fill(colour); }
-  void ShowIcon(const EnemyLogic& enemy, ENUM::Enchant enchant);
+  void ShowIcon(const EnemyLogic& enemy, Enchant enchant);
   void Hide(bool hideBossBar);
   void Hide(int enemyAllocateIndex);    ///< his bar is free for the next one in his slot
   void Arrange();                       ///< from above: the map, the keeper with his gauge, the small bars
@@ -31,7 +31,7 @@ class EnemyHP : public Feature {
   void Behind(float top, float alpha);  ///< of a board or a notice: small bars that lie lower fade as it appears
   std::string MeaningAt(engine::Point place) const override;  ///< of the gift whose sign lies there
   bool IsBossBarShown() const { return boss_.EnemyIndex() >= 0; }
-  ENUM::Enchant KeepersGift() const { return boss_.Gift(); }
+  Enchant KeepersGift() const { return boss_.Gift(); }
   bool IsShown() const;                                ///< somebody fights
   bool IsStruck() const { return struck_.Enabled(); }  ///< a blow on a foe who fights on is still to be read
 
@@ -43,11 +43,11 @@ class EnemyHP : public Feature {
 
     void FollowHP(const EnemyLogic& enemy);
     void ShowAwakening(const EnemyLogic& enemy);
-    void ShowIcon(const EnemyLogic& enemy, ENUM::Enchant enchant);
+    void ShowIcon(const EnemyLogic& enemy, Enchant enchant);
     void Fill(engine::Colour colour) { bar_.Fill(colour); }
     void Hide();
     int EnemyIndex() const { return enemyIndex_; }
-    ENUM::Enchant Gift() const { return gift_; }
+    Enchant Gift() const { return gift_; }
     GiftText GiftAt(engine::Point place, const PlayerParts& player) const;
     void Lower(float by) { root_.Y(y_ - by); }
     float BarY() const { return root_.Y() + bar_.Y(); }
@@ -65,7 +65,7 @@ class EnemyHP : public Feature {
     Gauge& bar_ = parts_.Get<Gauge>("Bar");
     const engine::Point iconPlace_ = icon_.Place();
     GaugeSlide slide_;
-    ENUM::Enchant gift_ = ENUM::Enchant::NONE;
+    Enchant gift_ = Enchant::NONE;
     int level_ = 1;
     int enemyIndex_ = -1;
   };
@@ -78,4 +78,4 @@ class EnemyHP : public Feature {
   engine::CountTimer struck_;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -8,7 +8,7 @@
 #include "game/player/model/player_parts.h"
 #include "game/stage/logic/logic_root.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// The finger flicks, rests, comes back.
 constexpr float kFlick = 0.25f, kRest = 0.5f, kFar = 6;
@@ -34,12 +34,12 @@ void FingerGesture::Sync() {
   const std::string_view thing = Beside(hasRoom);
   if (Player().HP.Current() <= 0 || thing.empty()) return Hide();
   view_.Get<Text>("Thing").Write(thing);
-  if (hasRoom) return Show("FLICK_UP", Data().TextOf(ENUM::TextID::BUTTON_TITLE_TAKE_SKILLET), {0, kFar});
+  if (hasRoom) return Show("FLICK_UP", Data().TextOf(TextID::BUTTON_TITLE_TAKE_SKILLET), {0, kFar});
   Show("FULL", {}, {});
 }
 
 void FingerGesture::ShowDodgeCounter() {
-  Show("FLICK_RIGHT", Data().TextOf(ENUM::TextID::BUTTON_TITLE_COUNTER), {kFar, 0});
+  Show("FLICK_RIGHT", Data().TextOf(TextID::BUTTON_TITLE_COUNTER), {kFar, 0});
   counters_ = true;
   Cancel<&FingerGesture::HideDodgeCounter>();
   After<&FingerGesture::HideDodgeCounter>(1);
@@ -70,7 +70,7 @@ void FingerGesture::Show(std::string_view state, std::string_view text, engine::
 
 void FingerGesture::OnFrame(float seconds) {
   if (!view_.Visible()) return Disable();
-  if (counters_ && Player().Dodge.CounterAbility() != ENUM::PlayersAbility::NONE) {  // his flick is taken
+  if (counters_ && Player().Dodge.CounterAbility() != PlayersAbility::NONE) {  // his flick is taken
     Hide();
     return Sync();
   }
@@ -86,4 +86,4 @@ void FingerGesture::OnFrame(float seconds) {
   finger_.Alpha(rested < 0.8f ? 1 : 5 * (1 - rested));
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -5,7 +5,7 @@
 #include "game/ui/widgets/gives_way.h"
 #include "game/ui/widgets/view.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// A finger that shows a flick by doing it: up to take what lies there, aside to strike back. When the bag is full, it
 /// tells that instead.
@@ -37,4 +37,4 @@ class FingerGesture : public Feature, public engine::Component {
   bool counters_ = false;  // a blow comes before all that lies there
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -6,9 +6,7 @@
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 
-namespace GameSystem::UI {
-
-using ENUM::Stage;
+namespace game::ui {
 
 FirstSteps::FirstSteps(const UIRoot& ui, Pads& pads, const Voice& voice)
     : ui_(ui),
@@ -24,8 +22,7 @@ bool FirstSteps::IsIn(Stage stage) const { return ui_.Stage.Primary.Information.
 bool FirstSteps::Hesitates() const {
   const auto& hero = ui_.PhantomObject.Player;
   return voice_.IsPlaying() && !voice_.IsVeteran() && !hero.Grid.IsMoving() && !hero.Action.IsCharging() &&
-         !hero.Action.IsAttacking() && !hero.Inventory.IsOpen() &&
-         !World2D::PhantomObject::Enemy::FindThreat(hero.Enemy);
+         !hero.Action.IsAttacking() && !hero.Inventory.IsOpen() && !enemy::FindThreat(hero.Enemy);
 }
 
 bool FirstSteps::AwaitsFirstStep() const {
@@ -36,12 +33,12 @@ bool FirstSteps::AwaitsFirstStep() const {
 /// By a wall, or by what a blade cuts: nobody sees that a step climbs the one and cuts the other.
 bool FirstSteps::IsBarred() const {
   const auto category = ui_.Stage.Primary.Information.NowCategory;
-  if (category != ENUM::StageCategory::ASH_DRIFT || !Hesitates()) return false;
+  if (category != StageCategory::ASH_DRIFT || !Hesitates()) return false;
   const auto& hero = ui_.PhantomObject.Player;
   const int ahead = hero.Enemy.FindEnemyToIndex(hero.Grid.X() + 1, hero.Grid.Y(), true);
   if (ahead >= 0) {
     const auto& thing = hero.Enemy.EnemyList[ahead].Logic.Parameter;
-    return thing.IsBarricade && thing.DAMAGE_RATE.Of(ENUM::AttackElement::SLASH) > 0;
+    return thing.IsBarricade && thing.DAMAGE_RATE.Of(AttackElement::SLASH) > 0;
   }
   const auto* here = ui_.Stage.Field.FindGround(hero.Grid.X(), hero.Grid.Y());
   return here && here->HasJointRight() && !here->IsRightLocked && here->JointRightY < here->Y;
@@ -55,10 +52,10 @@ bool FirstSteps::MayTurnBack() const {
 
 /// Who waits for the bound keeper has to stay close to him, as his sign says until he stands up.
 bool FirstSteps::AwaitsCompany() const {
-  if (!IsIn(Stage::ASH_DRIFT_05) || ui_.EnemyHP.KeepersGift() != ENUM::Enchant::GIVE_ASH || !Hesitates()) return false;
+  if (!IsIn(Stage::ASH_DRIFT_05) || ui_.EnemyHP.KeepersGift() != Enchant::GIVE_ASH || !Hesitates()) return false;
   const auto& hero = ui_.PhantomObject.Player;
   const auto find = [&](int away) { return hero.Enemy.FindEnemyToIndex(hero.Grid.X() + away, hero.Grid.Y(), true); };
-  return find(1) < 0 && find(2) >= 0 && hero.Enemy.EnemyList[find(2)].Logic.ID() == ENUM::Enemy::BOSS_ASHDRIFT_CLAYMORE;
+  return find(1) < 0 && find(2) >= 0 && hero.Enemy.EnemyList[find(2)].Logic.ID() == Enemy::BOSS_ASHDRIFT_CLAYMORE;
 }
 
 /// All signs are new to him: in the wood before the sword asks for his hand, and in the drift where he landed. The
@@ -73,4 +70,4 @@ bool FirstSteps::AwaitsReading() const {
          hero.Inventory.InHand().ItemData.CountEnchants() <= 1;
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -6,17 +6,17 @@
 #include "game/ui/widgets/tap_hint.h"
 #include "voice.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// Fingers that show whoever hesitates on his first journey what a tap does there.
 class FirstSteps {
  public:
-  using Pads = World2D::PhantomObject::Player::Input::Button_PlayPad;
+  using Pads = player::Button_PlayPad;
 
   FirstSteps(const UIRoot& ui, Pads& pads, const Voice& voice);
 
  private:
-  bool IsIn(ENUM::Stage stage) const;
+  bool IsIn(Stage stage) const;
   bool Hesitates() const;
   bool AwaitsFirstStep() const;
   bool IsBarred() const;
@@ -29,4 +29,4 @@ class FirstSteps {
   TapHint first_, barred_, company_, back_, reading_;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -6,9 +6,7 @@
 #include "engine/log.h"
 #include "game/player/model/player_parts.h"
 
-namespace GameSystem::UI {
-
-using ENUM::HP_UpdateFactor;
+namespace game::ui {
 
 constexpr float kBlink = 0.25f;
 
@@ -91,4 +89,4 @@ void HP::OnBlink() {
   blink_.Start(kBlink);
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -7,7 +7,7 @@
 #include "game/ui/feature.h"
 #include "game/ui/widgets/view.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// The heart, the number and the bar of the player's HP.
 class HP : public Feature {
@@ -41,4 +41,4 @@ class HP : public Feature {
   bool locked_ = false;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

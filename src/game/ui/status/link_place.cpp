@@ -6,23 +6,21 @@
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 std::string WhereIsTheLink(const UIRoot& ui) {
-  using ENUM::Stage;
   const auto& now = ui.Stage.Primary.Information;
   if (now.Now == Stage::INTRODUCTION) return {};
   const auto& link = ui.PhantomObject.Player.TrackUsagiLink;
-  const DataAsset::Root& data = ui.Singleton.DataAsset;
-  if (link.FindInInventory()) return data.TextOf(ENUM::TextID::BUTTON_TITLE_INVENTORY);
+  const DataRoot& data = ui.Singleton.DataAsset;
+  if (link.FindInInventory()) return data.TextOf(TextID::BUTTON_TITLE_INVENTORY);
   const Stage stage = link.FindInItemBank()     ? Stage::LOBBY
                       : link.RemovedThisWorld() ? Stage::NONE
                                                 : link.FindStageName();
-  if (stage == Stage::NONE) return data.TextOf(ENUM::TextID::STAGE_NAME_VOID);
+  if (stage == Stage::NONE) return data.TextOf(TextID::STAGE_NAME_VOID);
   const auto& place = data.StageOf(stage);
-  const bool isDeep = place.AREA == ENUM::StageCategory::BOTTOM;  // it bears the drift's name
-  return (isDeep ? data.TextOf(ENUM::TextID::MAP_CUT_IN_TOWER_BOTTOM) : now.ToText(stage)) + " " +
-         place.MAP_VIEW_NUMBER;
+  const bool isDeep = place.AREA == StageCategory::BOTTOM;  // it bears the drift's name
+  return (isDeep ? data.TextOf(TextID::MAP_CUT_IN_TOWER_BOTTOM) : now.ToText(stage)) + " " + place.MAP_VIEW_NUMBER;
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -10,16 +10,14 @@
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 
-namespace GameSystem::UI {
-
-using ENUM::TextID;
+namespace game::ui {
 
 constexpr float kCellWidth = 4, kCellHeight = 1.5f;
 static const engine::Curve kAlong("soft 1:1"), kUpAndDown("smooth 1:1");
 
 /// Also the bag, which has to be cut.
-static bool IsTreasure(const World2D::PhantomObject::Enemy::Logic::LogicRoot& thing) {
-  return thing.Parameter.IsCoffer || thing.ID() == ENUM::Enemy::BARRICADE_INVENTORY_SLOT;
+static bool IsTreasure(const enemy::LogicRoot& thing) {
+  return thing.Parameter.IsCoffer || thing.ID() == Enemy::BARRICADE_INVENTORY_SLOT;
 }
 
 engine::Point Map::ToMap(int x, int y) const {
@@ -93,7 +91,7 @@ void Map::Put(const char* sign, int x, int y, std::string_view colour, int enemy
 void Map::PutEnemies() {
   for (const auto& enemy : ui_.PhantomObject.Enemy.EnemyList) {
     const auto& logic = enemy.Logic;
-    if (logic.ID() == ENUM::Enemy::NONE || logic.HP.Current() <= 0) continue;
+    if (logic.ID() == Enemy::NONE || logic.HP.Current() <= 0) continue;
     const auto& kind = logic.Parameter;
     const char* sign = "NormalSquare";
     const char* colour = "EnemyColor";
@@ -114,15 +112,15 @@ void Map::Count() {
   int count = 0;
   bool hasFoe = false;
   for (const auto& enemy : ui_.PhantomObject.Enemy.EnemyList) {
-    const ENUM::Enemy id = enemy.Logic.ID();
-    if (id == ENUM::Enemy::NONE || enemy.Logic.HP.Current() <= 0) continue;
+    const Enemy id = enemy.Logic.ID();
+    if (id == Enemy::NONE || enemy.Logic.HP.Current() <= 0) continue;
     const bool isFoe = !enemy.Logic.Parameter.IsBarricade && !enemy.Logic.Parameter.IsCoffer;
     hasFoe |= isFoe;
     if (isFoe || IsTreasure(enemy.Logic)) ++count;
   }
   const Parts& parts = view_.In("EnemyCount");
   parts.Get<Pic>("Icon").Show(hasFoe || count == 0 ? "foe" : "find");
-  parts.Get<Text>("UI_GlyphText").Write(STATIC::IntToLargeFontString(count));
+  parts.Get<Text>("UI_GlyphText").Write(IntToLargeFontString(count));
   parts.Get("Icon").X(count < 10 ? -5.f : -9.f);
 }
 
@@ -157,7 +155,7 @@ std::string Map::MeaningAt(engine::Point place) const {
 void Map::WriteName() {
   const auto& stage = Stage().Primary.Information;
   std::string name = stage.Text;
-  if (stage.Now != ENUM::Stage::INTRODUCTION && stage.Now != ENUM::Stage::LOBBY) {
+  if (stage.Now != Stage::INTRODUCTION && stage.Now != Stage::LOBBY) {
     name += " （" + stage.MapViewNumber + "／" + stage.MapViewLength + "）";
   }
   view_.Get<Text>("StageNameTag").Write(name);
@@ -180,4 +178,4 @@ void Map::OnRespawnEnemy() {
   if (!Stage().Primary.UIMapView.Invisible) Draw();
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

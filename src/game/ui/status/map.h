@@ -7,7 +7,7 @@
 #include "game/ui/feature.h"
 #include "game/ui/widgets/view.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// The little map of the stage: its ground, its foes and the player.
 class Map : public Feature {
@@ -29,8 +29,8 @@ class Map : public Feature {
  private:
   /// A sign of the map: which one, in which colour, on which cell.
   struct Mark {
-    int Enemy = -1;          // whose it is
-    ENUM::TextID Meaning{};  // of its own
+    int Enemy = -1;    // whose it is
+    TextID Meaning{};  // of its own
     std::unique_ptr<Pic> Square;
   };
 
@@ -40,7 +40,7 @@ class Map : public Feature {
   void Count();
   void WriteName();
   engine::Point ToMap(int x, int y) const;
-  ENUM::TextID SignAt(engine::Point place) const;
+  TextID SignAt(engine::Point place) const;
 
   View view_{layer_, "Map"};
   engine::Node& center_ = view_.Get("Centering");
@@ -52,4 +52,4 @@ class Map : public Feature {
   float row_ = 0, depth_ = 0;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

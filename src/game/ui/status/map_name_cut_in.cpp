@@ -10,10 +10,7 @@
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/view.h"
 
-namespace GameSystem::UI {
-
-using ENUM::StageCategory;
-using ENUM::TextID;
+namespace game::ui {
 
 constexpr float kLook = 0.25f;  // seconds between two looks for the end of a notice
 
@@ -51,10 +48,9 @@ void MapNameCutIN::Display() {
   const auto& stage = Stage().Primary.Information;
   const auto text = [this](TextID id) -> const std::string& { return Data().TextOf(id); };
   switch (stage.Now) {  // three places have names of their own
-    case ENUM::Stage::TOWER_09: return Show(text(TextID::MAP_CUT_IN_TOWER_INSIDE), TextID::MAP_CUT_IN_TOWER_INSIDE_SUB);
-    case ENUM::Stage::BOTTOM_01:
-      return Show(text(TextID::MAP_CUT_IN_TOWER_BOTTOM), TextID::MAP_CUT_IN_TOWER_BOTTOM_SUB);
-    case ENUM::Stage::VOID_02: return Show(text(TextID::MAP_CUT_IN_SPIDER_MAIN), TextID::MAP_CUT_IN_SPIDER_SUB);
+    case Stage::TOWER_09: return Show(text(TextID::MAP_CUT_IN_TOWER_INSIDE), TextID::MAP_CUT_IN_TOWER_INSIDE_SUB);
+    case Stage::BOTTOM_01: return Show(text(TextID::MAP_CUT_IN_TOWER_BOTTOM), TextID::MAP_CUT_IN_TOWER_BOTTOM_SUB);
+    case Stage::VOID_02: return Show(text(TextID::MAP_CUT_IN_SPIDER_MAIN), TextID::MAP_CUT_IN_SPIDER_SUB);
     default: return Show(stage.Text, LandOf(stage.NowCategory).Sub);
   }
 }
@@ -63,7 +59,7 @@ void MapNameCutIN::DisplayAsh() { Show(Stage().Primary.Information.Text, TextID:
 
 void MapNameCutIN::Show(std::string_view main, TextID sub) {
   const auto& stage = Stage().Primary.Information;
-  const bool bottom = stage.Now == ENUM::Stage::BOTTOM_01;
+  const bool bottom = stage.Now == Stage::BOTTOM_01;
   Hide();
   const View& view = Made();
   auto& text = view.Get<Text>("Text_MAIN");
@@ -89,14 +85,14 @@ void MapNameCutIN::Begin() {
 
 /// By now he may have fallen, or be on his way out of that land.
 void MapNameCutIN::Look() {
-  if (!CanTravel(Player())) return After<&MapNameCutIN::Look>(kLook);
+  if (!player::CanTravel(Player())) return After<&MapNameCutIN::Look>(kLook);
   Begin();
 }
 
 /// A blow ends it: he has to see who strikes. Whoever asks for something else has not read it yet, or needs it no more.
 void MapNameCutIN::Fade(float share) {
   constexpr float kRead = 0.45f, kGoes = 0.8f;
-  if (World2D::PhantomObject::Enemy::FindThreat(Player().Enemy)) return Hide();
+  if (enemy::FindThreat(Player().Enemy)) return Hide();
   if (share < kGoes && IsPlaceTaken()) {
     if (share >= kRead) return fade_.Start({.From = kGoes, .To = 1, .Length = 0.3f});
     Hide();
@@ -121,4 +117,4 @@ void MapNameCutIN::OnStage() {
   Destroy();
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

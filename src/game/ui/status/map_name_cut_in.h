@@ -6,7 +6,7 @@
 #include "game/forward.h"
 #include "game/ui/feature.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// The name of a land, told once, on the field that the stage chooses. Notices lie on it, so it waits for their end.
 class MapNameCutIN : public PassingView, public engine::Component {
@@ -20,7 +20,7 @@ class MapNameCutIN : public PassingView, public engine::Component {
   void OnStage() override;
 
  private:
-  void Show(std::string_view main, ENUM::TextID sub);
+  void Show(std::string_view main, TextID sub);
   bool IsPlaceTaken() const;
   void Begin();
   void Look();
@@ -30,4 +30,4 @@ class MapNameCutIN : public PassingView, public engine::Component {
   engine::Tween fade_{*this, &MapNameCutIN::Fade};
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

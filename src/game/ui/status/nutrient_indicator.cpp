@@ -10,9 +10,9 @@
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
-static bool InVoid(const UIRoot& ui) { return ui.Stage.Primary.Information.NowCategory == ENUM::StageCategory::VOID; }
+static bool InVoid(const UIRoot& ui) { return ui.Stage.Primary.Information.NowCategory == StageCategory::VOID; }
 
 class NutrientWindow : public View {
  public:
@@ -45,8 +45,8 @@ class NutrientWindow : public View {
  private:
   /// With what it has just got or given.
   void Name(int change) {
-    std::string name = ui_.Singleton.DataAsset.TextOf(ENUM::TextID::MSG_NUTRIENT);
-    if (change != 0) name += (change > 0 ? " ＋" : " －") + STATIC::IntToLargeFontString(std::abs(change));
+    std::string name = ui_.Singleton.DataAsset.TextOf(TextID::MSG_NUTRIENT);
+    if (change != 0) name += (change > 0 ? " ＋" : " －") + IntToLargeFontString(std::abs(change));
     Get<Text>("UI_GlyphText").Write(name);
   }
 
@@ -75,4 +75,4 @@ void NutrientIndicator::FillAnimation(int startValue, int endValue) { Made().Fil
 
 void NutrientIndicator::ShakeAnimation() { Made().ShakeAnimation(); }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

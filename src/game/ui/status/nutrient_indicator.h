@@ -2,7 +2,7 @@
 
 #include "game/ui/feature.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// How much the soil has to give. It shows as that changes.
 class NutrientIndicator : public PassingFeature<class NutrientWindow> {
@@ -15,4 +15,4 @@ class NutrientIndicator : public PassingFeature<class NutrientWindow> {
   using Feature::DragTo;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

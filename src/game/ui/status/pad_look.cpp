@@ -5,7 +5,7 @@
 
 #include "game/player/model/player_parts.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 PadLook::PadLook(PlayPad& pad, float way) : View(pad, "Button_PlayPad"), pad_(pad) {
   engine::Node& arrow = Get("ArrowImage");
@@ -61,4 +61,4 @@ void ThumbRest::OnFrame(float seconds) {
   rightAnswer_.Look(waits);
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

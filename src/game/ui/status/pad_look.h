@@ -4,12 +4,12 @@
 #include "game/player/input/play_pad.h"
 #include "game/ui/widgets/view.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// How a play pad is seen: a quiet frame for the thumb, with handles while the options are open.
 class PadLook : public View {
  public:
-  using PlayPad = World2D::PhantomObject::Player::Input::PlayPad;
+  using PlayPad = player::PlayPad;
 
   PadLook(PlayPad& pad, float way);  ///< where a tap leads: 1 ahead, -1 back
 
@@ -26,8 +26,7 @@ class PadLook : public View {
 /// While a scene goes on in which he can only watch, what his thumbs could do fades. An hourglass answers them.
 class ThumbRest : private engine::Component {
  public:
-  ThumbRest(const World2D::PhantomObject::Player::Model::PlayerParts& player, PadLook& left, PadLook& right,
-            CommandManager& command)
+  ThumbRest(const player::PlayerParts& player, PadLook& left, PadLook& right, CommandManager& command)
       : player_(player), left_(left), right_(right), command_(command) {
     Enable();
   }
@@ -46,7 +45,7 @@ class ThumbRest : private engine::Component {
 
   void OnFrame(float seconds) override;
 
-  const World2D::PhantomObject::Player::Model::PlayerParts& player_;
+  const player::PlayerParts& player_;
   PadLook& left_;
   PadLook& right_;
   CommandManager& command_;
@@ -55,4 +54,4 @@ class ThumbRest : private engine::Component {
   float seen_ = 1;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -10,17 +10,14 @@
 #include "game/ui/widgets/layout.h"
 #include "game/ui/windows/gift_text.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
-using ENUM::Enchant;
-using ENUM::TextID;
-using World2D::PhantomObject::Player::Model::PlayerParts;
-namespace Gifts = World2D::PhantomObject::Player::Model::Enchant;
+using player::PlayerParts;
 
 namespace {
 
-using V = VariantType;
-using Gifts::BarFill;
+using V = player::VariantType;
+using player::BarFill;
 
 VariantFill At(float share) { return {share, share}; }
 VariantFill At(bool full) { return At(full ? 1.f : 0.f); }
@@ -29,8 +26,8 @@ VariantFill Share(int of, int whole) {
 }
 VariantFill Empties(float seconds, float from = 1) { return {from, 0, seconds}; }
 
-VariantFill FillOf(BarFill gauge, const Gifts::Gift& gift, const Gifts::EnchantVariantStates& states) {
-  const auto* const timed = dynamic_cast<const Gifts::TimedGift*>(&gift);
+VariantFill FillOf(BarFill gauge, const player::Gift& gift, const player::EnchantVariantStates& states) {
+  const auto* const timed = dynamic_cast<const player::TimedGift*>(&gift);
   const float length = timed ? timed->TimeLength() : 0;
   const float passed = timed ? timed->Timer() : 0;
   const float share = length > 0 ? passed / length : 0;
@@ -56,13 +53,13 @@ VariantFill FillOf(BarFill gauge, const Gifts::Gift& gift, const Gifts::EnchantV
   return {};
 }
 
-bool IsReady(BarFill gauge, const Gifts::Gift& gift) {
+bool IsReady(BarFill gauge, const player::Gift& gift) {
   if (gauge == BarFill::COUNTER) return gift.Percent() > 0;
   return gauge == BarFill::FULL || gauge == BarFill::HUNGER || gift.IsActive();
 }
 
-VariantLook LookOf(Enchant id, const Gifts::GiftBar& bar, const PlayerParts& player) {
-  const Gifts::Gift& gift = player.EnchantVariantStates.Of(id);
+VariantLook LookOf(Enchant id, const player::GiftBar& bar, const PlayerParts& player) {
+  const player::Gift& gift = player.EnchantVariantStates.Of(id);
   if (bar.Type == V::ENCHANT_POISON) engine::LogInformation("SetSync EC = ", gift.EnchantedCount());
   const bool onlyAtWork = bar.Fill >= BarFill::REST;
   if (onlyAtWork ? !gift.IsActive() : gift.EnchantedCount() == 0) return {};
@@ -88,12 +85,12 @@ std::vector<paper::Word> LookOf(const BodyState& state) {
 }
 
 /// Of the ways to stagger, these are worth a bar.
-bool IsHeavy(ENUM::WobbleCategory category) {
-  using enum ENUM::WobbleCategory;
+bool IsHeavy(WobbleCategory category) {
+  using enum WobbleCategory;
   return category == RECOIL_PARRY || category == GUARD_BREAK || category == GUARD_CRASH || category == COLLIDE_WEAPON;
 }
 
-BodyState BodyStateOf(VariantType type, const PlayerParts& player) {
+BodyState BodyStateOf(player::VariantType type, const PlayerParts& player) {
   const auto debuff = [](const auto& state, TextID name, const char* look) {
     return BodyState{state.IsActive(), Empties(state.TimeLength()), name, look};
   };
@@ -125,20 +122,22 @@ BodyState BodyStateOf(VariantType type, const PlayerParts& player) {
 
 }  // namespace
 
-VariantType TypeOf(Enchant gift) {
+player::VariantType TypeOf(Enchant gift) {
   if (gift == Enchant::REGEN) return V::REGENERATE;
-  const Gifts::GiftRow* const row = Gifts::FindRow(gift);
+  const player::GiftRow* const row = player::FindGiftRow(gift);
   return row ? row->Bar.Type : V::NONE;
 }
 
-static Enchant GiftOf(VariantType type) {
+static Enchant GiftOf(player::VariantType type) {
   if (type == V::NONE) return Enchant::NONE;
-  const auto found = std::ranges::find(Gifts::Rows(), type, [](const auto& entry) { return entry.second.Bar.Type; });
-  return found == Gifts::Rows().end() ? Enchant::NONE : found->first;
+  const auto found =
+      std::ranges::find(player::GiftRows(), type, [](const auto& entry) { return entry.second.Bar.Type; });
+  return found == player::GiftRows().end() ? Enchant::NONE : found->first;
 }
 
-VariantLook LookOf(VariantType type, const PlayerParts& player) {
-  if (const Enchant gift = GiftOf(type); gift != Enchant::NONE) return LookOf(gift, Gifts::FindRow(gift)->Bar, player);
+VariantLook LookOf(player::VariantType type, const PlayerParts& player) {
+  if (const Enchant gift = GiftOf(type); gift != Enchant::NONE)
+    return LookOf(gift, player::FindGiftRow(gift)->Bar, player);
   const BodyState state = BodyStateOf(type, player);
   if (!state.Holds) return {};
   const auto look = LookOf(state);
@@ -149,7 +148,7 @@ VariantLook LookOf(VariantType type, const PlayerParts& player) {
           .Fill = state.Fill};
 }
 
-std::string MeaningOf(VariantType type, const PlayerParts& player) {
+std::string MeaningOf(player::VariantType type, const PlayerParts& player) {
   if (const Enchant gift = GiftOf(type); gift != Enchant::NONE)
     return TextOf(gift, std::max(1, player.EnchantVariantStates.Of(gift).EnchantedCount()), player).Sentence();
   const BodyState state = BodyStateOf(type, player);
@@ -157,4 +156,4 @@ std::string MeaningOf(VariantType type, const PlayerParts& player) {
   return player.Data.TextOf(look.size() > 2 ? engine::MemberOf<TextID>(look[2]).value_or(state.Name) : state.Name);
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -6,9 +6,9 @@
 #include "game/forward.h"
 #include "game/player/enchant/gift_row.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
-using World2D::PhantomObject::Player::Model::Enchant::VariantType;
+using player::VariantType;
 
 /// The colour of a bar: where it stands, and how it goes on.
 struct VariantFill {
@@ -26,11 +26,11 @@ struct VariantLook {
   VariantFill Fill;
 };
 
-VariantType TypeOf(ENUM::Enchant gift);  ///< `NONE` for one without a bar
+VariantType TypeOf(Enchant gift);  ///< `NONE` for one without a bar
 
-VariantLook LookOf(VariantType type, const World2D::PhantomObject::Player::Model::PlayerParts& player);
+VariantLook LookOf(VariantType type, const player::PlayerParts& player);
 
 /// What that state does, in one line; of what needs no telling, its name.
-std::string MeaningOf(VariantType type, const World2D::PhantomObject::Player::Model::PlayerParts& player);
+std::string MeaningOf(VariantType type, const player::PlayerParts& player);
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

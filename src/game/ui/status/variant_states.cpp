@@ -7,7 +7,7 @@
 #include "engine/log.h"
 #include "game/stage/logic/logic_root.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 constexpr int kFew = 3;           // so many lie at places of their own
 constexpr float kLastX = 110;     // where the last one lies then
@@ -27,7 +27,7 @@ VariantStates::Bar::Bar(View& view, int index)
   place_.Visible(false);
 }
 
-void VariantStates::Bar::Display(VariantType type, const VariantLook& look) {
+void VariantStates::Bar::Display(player::VariantType type, const VariantLook& look) {
   type_ = type;
   parts_.Get<Pic>("IconImage").Show(look.Icon);
   colour_.Fill(look.Colour);
@@ -50,7 +50,7 @@ void VariantStates::Bar::Fill(float share) {
 }
 
 void VariantStates::Bar::Hide() {
-  type_ = VariantType::NONE;
+  type_ = player::VariantType::NONE;
   place_.Visible(false);
   fill_.Stop();
   slide_.Stop();
@@ -74,7 +74,8 @@ bool VariantStates::Bar::Holds(engine::Point place) const {
   constexpr float kHigh = 7;
   const engine::Point from = place_.WorldPlace();
   const float width = text_.Visible() ? text_.X() + text_.Width() : text_.X();
-  return type_ != VariantType::NONE && engine::Box{from.x, from.y - kHigh, from.x + width, from.y + kHigh}.Holds(place);
+  return type_ != player::VariantType::NONE &&
+         engine::Box{from.x, from.y - kHigh, from.x + width, from.y + kHigh}.Holds(place);
 }
 
 std::string VariantStates::MeaningAt(engine::Point place) const {
@@ -82,20 +83,20 @@ std::string VariantStates::MeaningAt(engine::Point place) const {
   return asked == bars_.end() ? std::string() : MeaningOf(asked->Type(), Player());
 }
 
-VariantStates::Bar* VariantStates::Find(VariantType type) {
+VariantStates::Bar* VariantStates::Find(player::VariantType type) {
   const auto found = std::ranges::find(bars_, type, &Bar::Type);
   return found == bars_.end() ? nullptr : found;
 }
 
-void VariantStates::Follow(VariantType type) {
-  if (type == VariantType::NONE) return;
+void VariantStates::Follow(player::VariantType type) {
+  if (type == player::VariantType::NONE) return;
   const VariantLook look = LookOf(type, Player());
   Bar* bar = Find(type);
   if (bar && look.Holds) {
     bar->Update(look);
   } else if (bar) {
     bar->Hide();
-  } else if (look.Holds && (bar = Find(VariantType::NONE))) {
+  } else if (look.Holds && (bar = Find(player::VariantType::NONE))) {
     bar->Display(type, look);
   } else {
     return;
@@ -105,16 +106,17 @@ void VariantStates::Follow(VariantType type) {
 
 void VariantStates::FollowWeapon() {
   Hide();
-  std::set<VariantType> gifts;
-  for (const auto& [id, row] : World2D::PhantomObject::Player::Model::Enchant::Rows()) gifts.insert(row.Bar.Type);
-  for (const VariantType type : gifts) Follow(type);
-  constexpr int kFirstGift = static_cast<int>(VariantType::USAGI_LINK);
-  for (int type = 1; type < kFirstGift; ++type) Follow(static_cast<VariantType>(type));  // what befalls his body
+  std::set<player::VariantType> gifts;
+  for (const auto& [id, row] : player::GiftRows()) gifts.insert(row.Bar.Type);
+  for (const player::VariantType type : gifts) Follow(type);
+  constexpr int kFirstGift = static_cast<int>(player::VariantType::USAGI_LINK);
+  for (int type = 1; type < kFirstGift; ++type)
+    Follow(static_cast<player::VariantType>(type));  // what befalls his body
 }
 
 /// Whoever has a place keeps it, unless the row gets too short for it: then all close ranks.
 void VariantStates::SortAnimation() {
-  const auto inUse = [](const Bar& bar) { return bar.Type() != VariantType::NONE; };
+  const auto inUse = [](const Bar& bar) { return bar.Type() != player::VariantType::NONE; };
   const int length = static_cast<int>(std::ranges::count_if(bars_, inUse));
   shade_.Visible(length > 0);
   int last = bars_.Length - 1;
@@ -138,7 +140,7 @@ void VariantStates::Hide() {
 }
 
 void VariantStates::ShowTitle() {
-  const bool shown = Stage().Primary.Information.Now != ENUM::Stage::INTRODUCTION;
+  const bool shown = Stage().Primary.Information.Now != Stage::INTRODUCTION;
   title_.Visible(shown);
   if (!shown) return;
   constexpr float kTitle = 3;  // for good, it would be taken for a sign
@@ -147,4 +149,4 @@ void VariantStates::ShowTitle() {
   After<&VariantStates::HideTitle>(kTitle);
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -6,15 +6,15 @@
 #include "game/ui/widgets/view.h"
 #include "variant_look.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// The row of small bars that tells every state and gift that works on the player.
 class VariantStates : public Feature, public engine::Component {
  public:
   explicit VariantStates(UIRoot& ui) : Feature(ui) { title_.Visible(false); }
 
-  void Follow(VariantType type);  ///< brings the bar of one state up to date; it comes, changes or goes
-  void Follow(ENUM::Enchant gift) { Follow(TypeOf(gift)); }
+  void Follow(player::VariantType type);  ///< brings the bar of one state up to date; it comes, changes or goes
+  void Follow(Enchant gift) { Follow(TypeOf(gift)); }
   void FollowWeapon();  ///< another weapon brings other gifts: the row begins anew
   void Hide();
   void ShowTitle();  ///< shows the panel's title for a while
@@ -28,8 +28,8 @@ class VariantStates : public Feature, public engine::Component {
    public:
     Bar(View& view, int index);
 
-    VariantType Type() const { return type_; }
-    void Display(VariantType type, const VariantLook& look);
+    player::VariantType Type() const { return type_; }
+    void Display(player::VariantType type, const VariantLook& look);
     void Update(const VariantLook& look);
     void Hide();
     void SlideTo(float x, int length);  ///< where it lies among so many
@@ -51,10 +51,10 @@ class VariantStates : public Feature, public engine::Component {
     engine::Tween fill_{*this, &Bar::Fill};
     engine::Tween slide_{place_, &engine::Node::X};
     float to_ = 0;  // where it slides
-    VariantType type_{};
+    player::VariantType type_{};
   };
 
-  Bar* Find(VariantType type);
+  Bar* Find(player::VariantType type);
   void SortAnimation();
   void HideTitle() { view_.State("titled", false); }
 
@@ -64,4 +64,4 @@ class VariantStates : public Feature, public engine::Component {
   engine::Slots<Bar, 20> bars_{view_};
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -22,10 +22,9 @@
 #include "game/ui/widgets/spot.h"
 #include "link_place.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 using engine::Point;
-using ENUM::TextID;
 
 constexpr float kEverywhere = 1000;
 constexpr float kFigure = 36, kPosts = 50;   // a barred way stands between two posts
@@ -52,7 +51,7 @@ Voice::Voice(engine::Node& layer, engine::Scribe& scribe, UIRoot& ui, std::funct
       kept_(scribe, "ToldSaveData") {
   kept_.Live = [this](Told_BinaryData& record) { record = told_; };
   area_.OnClick.To<&Voice::OnTap>(*this);
-  World2D::PhantomObject::Player::Input::InputConvertManager::Get().OnRefusal.To<&Voice::OnRefusal>(*this);
+  player::InputConvertManager::Get().OnRefusal.To<&Voice::OnRefusal>(*this);
   Enable();
 }
 
@@ -75,8 +74,8 @@ void Voice::Learn(TextID text) {
 void Voice::Read(float seconds) {
   constexpr float kLine = 2;
   const auto isShown = [this](TextID text) { return ui_.MessageBox.Tells(text) || ui_.TipMsg.Tells(text); };
-  const auto shown = std::ranges::find_if(DataAsset::Told(), isShown);
-  const TextID text = shown == DataAsset::Told().end() ? TextID::NONE : *shown;
+  const auto shown = std::ranges::find_if(Notices(), isShown);
+  const TextID text = shown == Notices().end() ? TextID::NONE : *shown;
   read_ = std::exchange(reading_, text) == text ? read_ + seconds : 0;
   if (text == TextID::NONE || IsTold(text)) return;
   const std::string words = Tell(text);
@@ -85,11 +84,11 @@ void Voice::Read(float seconds) {
 
 /// Only the first lands of the first journey have something to tell.
 void Voice::OnFrame(float seconds) {
-  using enum ENUM::StageCategory;
+  using enum StageCategory;
   constexpr float kQuiet = 10, kLook = 0.5f;
   constexpr std::array kFirst{RABBIT_FOREST, ASH_DRIFT, ASH_NEST, FOREST};
   Read(seconds);
-  told_.HasWornMask |= ui_.PhantomObject.Player.Inventory.InHand().ItemData.Has(ENUM::Enchant::VOID_MASK);
+  told_.HasWornMask |= ui_.PhantomObject.Player.Inventory.InHand().ItemData.Has(Enchant::VOID_MASK);
   const auto& now = ui_.Stage.Primary.Information;
   if (!isPlaying_() || IsVeteran() || std::ranges::count(kFirst, now.NowCategory) == 0) return;
   NameRing();
@@ -98,24 +97,24 @@ void Voice::OnFrame(float seconds) {
   rest_ = kLook;
   if (!IsInPeace()) return;
   const auto isNew = [this](TextID text) { return !IsTold(text) && IsHere(text); };
-  const auto text = std::ranges::find_if(DataAsset::Told(), isNew);
-  if (text != DataAsset::Told().end()) ui_.MessageBox.Explain(*text);
+  const auto text = std::ranges::find_if(Notices(), isNew);
+  if (text != Notices().end()) ui_.MessageBox.Explain(*text);
 }
 
 /// He could read on, and no window or board lies where notices do.
 bool Voice::IsInPeace() const {
   constexpr int kNear = 5;
   const auto& hero = ui_.PhantomObject.Player;
-  return CanTravel(hero) && !ui_.EnemyHP.IsShown() && !ui_.TipMsg.IsCreated() && !ui_.Button_ItemBank.IsShown() &&
-         !ui_.SkilletWindow.IsShown() && !ui_.Button_WarpList.IsShown() &&
-         !ui_.Stage.StageObject.Fountain.Location.OnStand(hero) && !IsFoeWithin(hero.Enemy, kNear);
+  return player::CanTravel(hero) && !ui_.EnemyHP.IsShown() && !ui_.TipMsg.IsCreated() &&
+         !ui_.Button_ItemBank.IsShown() && !ui_.SkilletWindow.IsShown() && !ui_.Button_WarpList.IsShown() &&
+         !ui_.Stage.StageObject.Fountain.Location.OnStand(hero) && !enemy::IsFoeWithin(hero.Enemy, kNear);
 }
 
 /// Whether he has, or sees before him, what tells this.
 bool Voice::IsHere(TextID text) const {
-  constexpr float kAhead = 3.5f * STATIC::ONE_GRID_DISTANCE, kHigh = 40;
+  constexpr float kAhead = 3.5f * ONE_GRID_DISTANCE, kHigh = 40;
   const auto& hero = ui_.PhantomObject.Player;
-  const DataAsset::Root& data = ui_.Singleton.DataAsset;
+  const DataRoot& data = ui_.Singleton.DataAsset;
   const Point here{hero.Grid.ViewX(), hero.Grid.ViewY()};
   const auto isNear = [&](Point place) {
     return std::abs(place.x - here.x) <= kAhead && std::abs(place.y - here.y) <= kHigh;
@@ -123,7 +122,7 @@ bool Voice::IsHere(TextID text) const {
   for (const auto& box : hero.Inventory.ItemBox) {
     if (!box.ItemData.Exist()) continue;
     const bool hasGem =  // for his weapon; ash would take them all
-        box.ItemData.IsFood() && box.ItemData.Cost() > 0 && !box.ItemData.Has(ENUM::Enchant::ASH);
+        box.ItemData.IsFood() && box.ItemData.Cost() > 0 && !box.ItemData.Has(Enchant::ASH);
     if (data.ItemOf(box.ItemData.ItemName()).TELLS == text) return true;
     if (hasGem && ui_.Layout["ItemDetailWindow"].Tells("EnchantContent") == text) return true;
   }
@@ -143,15 +142,13 @@ bool Voice::IsHere(TextID text) const {
 void Voice::NameRing() {
   constexpr std::array kRings{engine::Named<TextID>("MSG_RING_YELLOW"), engine::Named<TextID>("MSG_RING_BLUE")};
   const auto& hero = ui_.PhantomObject.Player;
-  if (std::ranges::all_of(kRings, [this](TextID text) { return IsTold(text); }) ||
-      !World2D::PhantomObject::Enemy::FindThreat(hero.Enemy))
+  if (std::ranges::all_of(kRings, [this](TextID text) { return IsTold(text); }) || !enemy::FindThreat(hero.Enemy))
     return;
   EachThing(engine::Screen::Get().World, [&](const paper::Effect& ring) {
     const TextID text = ToText(ring.Recipe().Setting("Asks_" + std::string(ring.Playing())));
     if (text == TextID::NONE || IsTold(text)) return;
     Learn(text);
-    World2D::PhantomObject::Effect::Effect::Get().PopUpTag.Say(text, engine::Screen::Get().World.Camera().x,
-                                                               hero.Grid.ViewY());
+    effect::Effect::Get().PopUpTag.Say(text, engine::Screen::Get().World.Camera().x, hero.Grid.ViewY());
   });
 }
 
@@ -178,7 +175,7 @@ void Voice::OnTap(const engine::Touch& finger) {
 /// What a foe or a tree is called, what a small plant bears, and what is worth knowing of it.
 std::string Voice::NameOf(const Foe& foe) const {
   std::string name(foe.Parameter.ENEMY_TEXT);
-  if (name.empty() && foe.Parameter.DROP_ITEM_ID != ENUM::ItemName::NONE)
+  if (name.empty() && foe.Parameter.DROP_ITEM_ID != ItemName::NONE)
     name = Tell(ui_.Singleton.DataAsset.ItemOf(foe.Parameter.DROP_ITEM_ID).ITEM_NAME_TEXT_ID);
   const std::string use = Tell(foe.Parameter.TELLS);
   return name.empty() || use.empty() ? name + use : name + '\n' + use;
@@ -203,7 +200,7 @@ std::string Voice::ThingAt(Point place) const {
   const auto& primary = ui_.Stage.Primary;
   for (const auto* const door : {&primary.EndPointA, &primary.EndPointB}) {
     const bool isThis = touched->Recipe().Name == "EndPoint" && door->Location.Exist() &&
-                        std::abs(door->Location.ViewX() - touched->X()) <= STATIC::ONE_GRID_DISTANCE &&
+                        std::abs(door->Location.ViewX() - touched->X()) <= ONE_GRID_DISTANCE &&
                         door->Location.ViewY() == touched->Y();
     if (isThis) return meaning + '\n' + primary.Information.ToText(door->NextStage);
   }
@@ -217,7 +214,7 @@ std::string Voice::AtGrave(Point place) const {
   const auto& link = ui_.PhantomObject.Player.TrackUsagiLink;
   const auto& stone = stage.StageObject.Monument.Location;
   const bool isLost = !link.FindInInventory() && !link.RemovedThisWorld();
-  if (!isLost || stage.Primary.Information.Now != ENUM::Stage::ASH_DRIFT_02 ||
+  if (!isLost || stage.Primary.Information.Now != Stage::ASH_DRIFT_02 ||
       !engine::Box::Around(Point{stone.ViewX(), stone.ViewY()} + kWithStone, kBoth).Holds(place))
     return {};
   return Tell(engine::Named<TextID>("MSG_LINK_TOLD")) + '\n' + WhereIsTheLink(ui_);
@@ -231,7 +228,7 @@ std::string Voice::InWorld(Point place) const {
   std::string atPosts;
   for (const auto& slot : ui_.PhantomObject.Enemy.EnemyList) {
     const Foe& foe = slot.Logic;
-    if (foe.ID() == ENUM::Enemy::NONE || foe.HP.Current() <= 0) continue;
+    if (foe.ID() == Enemy::NONE || foe.HP.Current() <= 0) continue;
     if (stands(foe.Grid)) return NameOf(foe);
     if (foe.IsThing() && stands(foe.Grid, {0, 16}, kPosts)) atPosts = NameOf(foe);
   }
@@ -248,11 +245,11 @@ std::string Voice::InWorld(Point place) const {
   const auto isPool = [&](const auto& ground) { return ground.IsWater && stands(ground, {0, -13}); };
   if (std::ranges::any_of(ui_.Stage.Field, isPool)) return Tell(TextID::TIP_CONTENT_WATER);
   const auto& hero = ui_.PhantomObject.Player;
-  if (!CanTravel(hero)) return atPosts;
+  if (!player::CanTravel(hero)) return atPosts;
   if (stands(hero.Grid)) return Tell(engine::Named<TextID>("MSG_HERO_TOLD"));
-  const bool isPainted = ui_.Stage.Primary.Information.Now == ENUM::Stage::LOBBY && atPosts.empty() &&
+  const bool isPainted = ui_.Stage.Primary.Information.Now == Stage::LOBBY && atPosts.empty() &&
                          std::abs(place.y - hero.Grid.ViewY() - kWall) < kHalfWall;
   return isPainted ? Tell(engine::Named<TextID>("MSG_NEST_TOLD")) : atPosts;
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

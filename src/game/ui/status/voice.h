@@ -11,18 +11,14 @@
 #include "game/forward.h"
 #include "game/player/input/input_convert_manager.h"
 
-namespace GameSystem {
-class UIRoot;
-}
-
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// What a player has read, and need not be told again in any round.
 struct Told_BinaryData {
   static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.Told_BinaryData";
 
-  std::array<ENUM::TextID, 32> Texts{};  ///< the latest last
-  bool HasWornMask = false;              ///< to two of the three ends leads only that
+  std::array<TextID, 32> Texts{};  ///< the latest last
+  bool HasWornMask = false;        ///< to two of the three ends leads only that
 
   void Bound() {}
   bool operator==(const Told_BinaryData&) const = default;
@@ -41,20 +37,20 @@ class Voice : public engine::Component {
   bool IsVeteran() const;  ///< he has seen the whole road, and needs no lesson
 
  private:
-  using Foe = World2D::PhantomObject::Enemy::Logic::LogicRoot;
-  using Refusal = World2D::PhantomObject::Player::Input::Refusal;
+  using Foe = enemy::LogicRoot;
+  using Refusal = player::Refusal;
 
   void OnFrame(float seconds) override;
-  bool IsTold(ENUM::TextID text) const;
-  void Learn(ENUM::TextID text);
+  bool IsTold(TextID text) const;
+  void Learn(TextID text);
   void Read(float seconds);
   bool IsInPeace() const;
-  bool IsHere(ENUM::TextID text) const;
+  bool IsHere(TextID text) const;
   void NameRing();
 
   void OnRefusal(Refusal refusal);
   void OnTap(const engine::Touch& finger);
-  std::string Tell(ENUM::TextID text) const;
+  std::string Tell(TextID text) const;
   std::string NameOf(const Foe& foe) const;
   std::string AtGrave(engine::Point place) const;
   std::string InWorld(engine::Point place) const;
@@ -63,11 +59,11 @@ class Voice : public engine::Component {
   UIRoot& ui_;
   std::function<bool()> isPlaying_;
   engine::TouchArea area_;
-  Singleton::BinarySaveData::Kept<Told_BinaryData> kept_;
+  save::Kept<Told_BinaryData> kept_;
   Told_BinaryData told_ = kept_.CacheData();
-  ENUM::TextID reading_{};
+  TextID reading_{};
   float read_ = 0;  // seconds
   float rest_ = 0;  // until it may speak again
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

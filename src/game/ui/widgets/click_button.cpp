@@ -2,7 +2,7 @@
 
 #include "view.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 ClickButton::ClickButton(Button& button) : button_(button) {
   button.Touch.OnPress.To<&ClickButton::OnFingerDown>(*this);
@@ -14,4 +14,4 @@ void ClickButton::OnFingerDown(const engine::Touch&) { button_.State("pressed");
 
 void ClickButton::OnFingerUp(const engine::Touch&) { button_.State({}); }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -1,12 +1,11 @@
 #pragma once
 
 #include "engine/event.h"
-
 namespace engine {
 struct Touch;
 }
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 class Button;
 
@@ -25,4 +24,4 @@ class ClickButton {
   Button& button_;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -5,7 +5,7 @@
 
 #include "engine/canvas.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 using engine::Colour;
 using engine::Mesh;
@@ -258,4 +258,4 @@ Glow::Glow(engine::Node& parent, const Part& part, engine::Point place)
 
 void Glow::Cut(Mesh& mesh, float) const { engine::Glow(mesh, {}, radius_, colour_); }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

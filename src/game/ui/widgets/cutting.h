@@ -8,7 +8,7 @@
 #include "engine/tween.h"
 #include "layout.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// Something cut from paper that changes seldom: it is cut anew only then.
 class Cutting : public engine::Node {
@@ -137,4 +137,4 @@ class Glow : public Cutting {
   engine::Colour colour_;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

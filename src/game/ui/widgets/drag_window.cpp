@@ -8,7 +8,7 @@
 #include "game/ui/ui_root.h"
 #include "spot.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 using engine::Point;
 
@@ -92,4 +92,4 @@ void DragWindow::Spring(float share) {
   OnMove();
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

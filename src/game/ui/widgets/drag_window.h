@@ -5,7 +5,7 @@
 #include "engine/touch.h"
 #include "engine/tween.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// A window that the player drags about by its handle. Outside its bounds it springs back when it is let go. A handle
 /// that is only tapped tells what it is for.
@@ -58,4 +58,4 @@ class DragWindow : public engine::Component {
   bool isMoved_ = false;  // by the finger that is on it
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -5,15 +5,15 @@
 
 #include "game/enemy/threat.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
-float GivesWay::Seen(float seconds, const World2D::PhantomObject::Enemy::EnemyManager& foes, bool toElse) {
+float GivesWay::Seen(float seconds, const enemy::EnemyManager& foes, bool toElse) {
   constexpr float kFade = 0.2f, kQuiet = 1, kSoon = 0.8f;  // after a blow another may follow; all else is over at once
-  const bool threatens = World2D::PhantomObject::Enemy::FindThreat(foes);
+  const bool threatens = enemy::FindThreat(foes);
   if (std::exchange(isNew_, false) && (threatens || toElse)) seen_ = 0;
   quiet_ = threatens ? 0 : toElse ? std::min(quiet_, kSoon) : quiet_ + seconds;
   seen_ = std::clamp(seen_ + (quiet_ < kQuiet ? -seconds : seconds) / kFade, 0.f, 1.f);
   return seen_;
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -2,13 +2,13 @@
 
 #include "game/forward.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// How much is seen of a sheet that lies over the fight: while a blow is coming, it gives way to who strikes.
 class GivesWay {
  public:
   /// To be asked in each step. It may give way to something else, too.
-  float Seen(float seconds, const World2D::PhantomObject::Enemy::EnemyManager& foes, bool toElse = false);
+  float Seen(float seconds, const enemy::EnemyManager& foes, bool toElse = false);
 
  private:
   float quiet_ = 9;  // seconds since it had to
@@ -16,4 +16,4 @@ class GivesWay {
   bool isNew_ = true;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

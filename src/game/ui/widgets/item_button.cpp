@@ -7,25 +7,25 @@
 #include "game/core/static.h"
 #include "view.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 using engine::Colour;
 
 constexpr float kPushTime = 0.05f;
 constexpr Colour kEmptyLine{107, 100, 104, 255}, kEmptyBack{29, 26, 36, 255};
 
-std::vector<ENUM::Enchant> DistinctGifts(const GenericUtility::ItemData& item) {
-  std::vector<ENUM::Enchant> gifts;
+std::vector<Enchant> DistinctGifts(const ItemData& item) {
+  std::vector<Enchant> gifts;
   if (!item.Exist()) return gifts;
-  for (const ENUM::Enchant gift : item.IntEnchants()) {
-    if (gift != ENUM::Enchant::NONE && std::ranges::find(gifts, gift) == gifts.end()) gifts.push_back(gift);
+  for (const Enchant gift : item.IntEnchants()) {
+    if (gift != Enchant::NONE && std::ranges::find(gifts, gift) == gifts.end()) gifts.push_back(gift);
   }
   return gifts;
 }
 
-std::vector<ENUM::Enchant> GemsOf(const GenericUtility::ItemData& item) {
-  std::vector<ENUM::Enchant> gifts = DistinctGifts(item);
-  std::erase(gifts, ENUM::Enchant::TRAP);
+std::vector<Enchant> GemsOf(const ItemData& item) {
+  std::vector<Enchant> gifts = DistinctGifts(item);
+  std::erase(gifts, Enchant::TRAP);
   return gifts;
 }
 
@@ -34,7 +34,7 @@ ItemButton::ItemButton(Node& parent, engine::Point place)
       Touch(*this, {19, 17}),
       view_(std::make_unique<View>(*this, "UI_ItemButton")),
       push_(*view_, &Node::Y),
-      kind_(&STATIC::WINDOW_COLOR_EQUIP) {
+      kind_(&WINDOW_COLOR_EQUIP) {
   Touch.OneFinger = true;
   Hide();
 }
@@ -43,13 +43,13 @@ ItemButton::~ItemButton() = default;
 
 void ItemButton::Hide() { view_->Visible(false); }
 
-void ItemButton::Show(const GenericUtility::ItemData& item, bool isUnlocked, ENUM::EquipState equip) {
+void ItemButton::Show(const ItemData& item, bool isUnlocked, EquipState equip) {
   view_->Visible(isUnlocked);
   if (!isUnlocked) return;
   const bool filled = item.Exist();
   auto& icon = view_->Get<Pic>("ItemIcon");
   icon.Visible(filled);
-  ShowMark(filled ? equip : ENUM::EquipState::NONE);
+  ShowMark(filled ? equip : EquipState::NONE);
   ShowGifts(item);
   for (const char* sheet : {"Frame", "Back", "Body"}) view_->Get(sheet).Visible(filled);
   if (!filled) {
@@ -57,9 +57,9 @@ void ItemButton::Show(const GenericUtility::ItemData& item, bool isUnlocked, ENU
     return;
   }
   icon.ShowItem(item.IconUI());
-  if (item.IsEquipment()) kind_ = &STATIC::WINDOW_COLOR_EQUIP;
-  if (item.IsFood()) kind_ = &STATIC::WINDOW_COLOR_FOOD;
-  if (item.IsMaterial()) kind_ = &STATIC::WINDOW_COLOR_MATERIAL;
+  if (item.IsEquipment()) kind_ = &WINDOW_COLOR_EQUIP;
+  if (item.IsFood()) kind_ = &WINDOW_COLOR_FOOD;
+  if (item.IsMaterial()) kind_ = &WINDOW_COLOR_MATERIAL;
   auto& body = view_->Get<Paper>("Body");
   const float wear =
       item.IsEquipment() && item.HPMax() > 0 ? static_cast<float>(item.HP()) / static_cast<float>(item.HPMax()) : 1;
@@ -68,20 +68,20 @@ void ItemButton::Show(const GenericUtility::ItemData& item, bool isUnlocked, ENU
   Paint(false);
 }
 
-void ItemButton::ShowMark(ENUM::EquipState equip) {
+void ItemButton::ShowMark(EquipState equip) {
   auto& mark = view_->Get<Paper>("EquipState");
-  mark.Visible(equip != ENUM::EquipState::NONE);
-  const bool main = equip == ENUM::EquipState::MAIN;
+  mark.Visible(equip != EquipState::NONE);
+  const bool main = equip == EquipState::MAIN;
   mark.Fill(Layout::Get().ColourOf(main ? "ember" : "#4a4658"));
   view_->Get<Text>("Mark").Write(main ? "MAIN" : "SUB");
 }
 
 /// A gem for each gift that it has, in its colour; the more there are, the closer they lie.
-void ItemButton::ShowGifts(const GenericUtility::ItemData& item) {
+void ItemButton::ShowGifts(const ItemData& item) {
   const std::vector gifts = GemsOf(item);
   const std::size_t count = gifts.size();
   const float step = count < 2 ? 0 : count < 4 ? -3.5f : count < 6 ? -2.f : -1.f;
-  for (std::size_t i = 0; i < STATIC::ENCHANT_SLOT; ++i) {
+  for (std::size_t i = 0; i < ENCHANT_SLOT; ++i) {
     auto& gem = view_->Get<Pic>("EnchantIcon", static_cast<int>(i));
     gem.Visible(i < count);
     if (i >= count) continue;
@@ -116,4 +116,4 @@ void ItemButton::OnPointerUp() {
   Paint(false);
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -2,24 +2,22 @@
 
 #include <memory>
 #include <vector>
+#include "game/forward.h"
 
 #include "engine/touch.h"
 #include "engine/tween.h"
 #include "game/core/names.h"
 
-namespace GenericUtility {
-class ItemData;
-}
-namespace STATIC {
+namespace game {
 struct WindowColour;
 }
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 class View;
 
-std::vector<ENUM::Enchant> DistinctGifts(const GenericUtility::ItemData& item);  ///< each kind once, in their order
-std::vector<ENUM::Enchant> GemsOf(const GenericUtility::ItemData& item);         ///< without what makes a trap a trap
+std::vector<Enchant> DistinctGifts(const ItemData& item);  ///< each kind once, in their order
+std::vector<Enchant> GemsOf(const ItemData& item);         ///< without what makes a trap a trap
 
 /// A slot with a thing in it: its picture, its kind and wear, its gifts, and whether it is held or carried.
 class ItemButton : public engine::Node {
@@ -28,8 +26,7 @@ class ItemButton : public engine::Node {
   ~ItemButton() override;
 
   /// Unlocked and empty it shows its outline, locked nothing.
-  void Show(const GenericUtility::ItemData& item, bool isUnlocked = true,
-            ENUM::EquipState equip = ENUM::EquipState::NONE);
+  void Show(const ItemData& item, bool isUnlocked = true, EquipState equip = EquipState::NONE);
   void Hide();
 
   void OnPointerDown();
@@ -38,13 +35,13 @@ class ItemButton : public engine::Node {
   engine::TouchArea Touch;
 
  private:
-  void ShowGifts(const GenericUtility::ItemData& item);
-  void ShowMark(ENUM::EquipState equip);
+  void ShowGifts(const ItemData& item);
+  void ShowMark(EquipState equip);
   void Paint(bool pressed);
 
   std::unique_ptr<View> view_;
   engine::Tween push_;
-  const STATIC::WindowColour* kind_;
+  const WindowColour* kind_;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

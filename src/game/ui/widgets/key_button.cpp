@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <array>
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 constexpr int kDown = 5;
 
@@ -67,4 +67,4 @@ void KeyButton::OnFrame(float seconds) {
   Show(pressed_ ? pictures(share) : kDown + 1 - pictures(share));
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

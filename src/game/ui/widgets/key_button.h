@@ -5,7 +5,7 @@
 #include "cutting.h"
 #include "engine/component.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// A key that sinks into its frame in five pictures, and comes up again.
 class KeyButton : public engine::Component {
@@ -34,4 +34,4 @@ class KeyButton : public engine::Component {
   bool pressed_ = false;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -2,7 +2,7 @@
 
 #include "engine/screen.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 Landscape::Landscape(Node& parent, std::string_view land) : Node(parent), far_(*this, land) {
   std::vector<paper::Cell> row;
@@ -22,4 +22,4 @@ void Landscape::OnFrame(float) {
   if (engine::Screen::Get().Changed()) Arrange();
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

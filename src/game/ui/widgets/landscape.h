@@ -6,7 +6,7 @@
 #include "game/paper/backdrop.h"
 #include "game/paper/ground.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// A land that fills the screen. What hangs in its sky is hidden by the ground.
 class Landscape : public engine::Node, public engine::Component {
@@ -35,4 +35,4 @@ class Landscape : public engine::Node, public engine::Component {
   paper::Air air_{*this};
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -10,7 +10,7 @@
 #include "game/paper/kit.h"
 #include "game/paper/lines.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 using paper::Line;
 using paper::Word;
@@ -75,9 +75,9 @@ std::string_view FeatureLayout::Word(std::string_view setting) const {
   return {};
 }
 
-ENUM::TextID FeatureLayout::Tells(std::string_view part) const {
+TextID FeatureLayout::Tells(std::string_view part) const {
   const auto sign = std::ranges::find(Signs, part, &Sign::Part);
-  return sign == Signs.end() ? ENUM::TextID::NONE : sign->Text;
+  return sign == Signs.end() ? TextID::NONE : sign->Text;
 }
 
 /// "soft" is a way from 0 to 1, ".4:1,.9:1,1:0" goes from key to key.
@@ -97,7 +97,7 @@ engine::Curve FeatureLayout::Curve(std::string_view setting) const { return Read
 
 float FeatureLayout::Number(std::string_view setting) const { return engine::ReadNumber(Word(setting)).value_or(0); }
 
-Layout::Layout(const DataAsset::Root& data, const std::filesystem::path& art) : Data(data) {
+Layout::Layout(const DataRoot& data, const std::filesystem::path& art) : Data(data) {
   // What lies over the open world has dark lines, unless it says otherwise; what lies in windows has none.
   pictureLine_ = ".5", textLine_ = ".2";
   Read(art / "status.txt");
@@ -176,8 +176,7 @@ void Check(const Part& part, const Layout& layout) {
   if (isPicture && !part.Words.empty() && !paper::Kit::Get().HasPicture(part.Words[0])) {
     throw paper::Fault("there is no picture " + part.Words[0]);
   }
-  if (kind == "point" && !engine::MemberOf<ENUM::Stage>(part.Name))
-    throw paper::Fault("there is no stage " + part.Name);
+  if (kind == "point" && !engine::MemberOf<Stage>(part.Name)) throw paper::Fault("there is no stage " + part.Name);
   for (const std::string& word : part.Words) {
     if (!isPicture && !IsAmong(std::array{"left", "right", "full", "many"}, word)) layout.StyleOf(word);
   }
@@ -228,7 +227,7 @@ static Part ReadPart(const Line& line) {
       part.Places.push_back({place[0].Number(), place[1].Number()});
     } else if (const auto size = word.Split('x'); size.size() == 2 && size[0].IsNumber() && size[1].IsNumber()) {
       part.Size = {size[0].Number(), size[1].Number()};
-    } else if (const auto text = engine::MemberOf<ENUM::TextID>(word); writes && text) {
+    } else if (const auto text = engine::MemberOf<TextID>(word); writes && text) {
       part.Text = *text;
     } else {
       part.Words.emplace_back(word);
@@ -264,7 +263,7 @@ void Layout::ReadLine(const Line& line) {
   } else if (kind == "set") {
     for (const Word word : line.From(1)) feature_->Settings.emplace(word.Key(), word.Value());
   } else if (kind == "tells") {
-    const auto text = engine::MemberOf<ENUM::TextID>(line[1]);
+    const auto text = engine::MemberOf<TextID>(line[1]);
     if (!text) throw paper::Fault("there is no text " + std::string(line[1]));
     Sign& sign = feature_->Signs.emplace_back(*text);
     if (line.Words.size() < 3) return;
@@ -336,7 +335,7 @@ static void Retell(std::vector<Part>& parts, const KeyValues& own) {
     if (const auto told = own.find(part.Name); told != own.end()) {
       const Word word(told->second);
       if (part.Kind == "text") {
-        const auto text = engine::MemberOf<ENUM::TextID>(word);
+        const auto text = engine::MemberOf<TextID>(word);
         if (!text) throw paper::Fault("there is no text " + told->second);
         part.Text = *text;
       } else if (part.Kind == "slider") {
@@ -359,4 +358,4 @@ void Layout::Follow(Part& part, std::string_view model) const {
   Retell(part.Parts, part.Options);
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

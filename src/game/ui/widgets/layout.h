@@ -12,13 +12,12 @@
 #include "engine/curve.h"
 #include "engine/geometry.h"
 #include "game/forward.h"
-
 namespace paper {
 struct Line;
 class Word;
 }  // namespace paper
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 using KeyValues = std::map<std::string, std::string, std::less<>>;
 
@@ -32,7 +31,7 @@ struct Part {
   std::vector<float> Numbers;      ///< size and turn of a picture, height of digits, length of a slider
   std::vector<std::string> Words;  ///< sprite, style, colours
   KeyValues Options;
-  ENUM::TextID Text{};
+  TextID Text{};
   bool Off = false;  ///< hidden unless a state shows it
   std::vector<Part> Parts;
 
@@ -70,7 +69,7 @@ struct Move {
 
 /// What a part tells to whoever taps it; without one, the whole row.
 struct Sign {
-  ENUM::TextID Text{};
+  TextID Text{};
   std::string Part;
   engine::Box Room;
 };
@@ -91,13 +90,13 @@ struct FeatureLayout {
   engine::Curve Curve(std::string_view setting) const;
   float Number(std::string_view setting) const;
   std::string_view Word(std::string_view setting) const;
-  ENUM::TextID Tells(std::string_view part) const;  ///< `NONE` when that tells nothing
+  TextID Tells(std::string_view part) const;  ///< `NONE` when that tells nothing
 };
 
 /// Where everything of the interface lies and how it looks, from status.txt and windows.txt.
 class Layout : public engine::Current<Layout> {
  public:
-  Layout(const DataAsset::Root& data, const std::filesystem::path& art);
+  Layout(const DataRoot& data, const std::filesystem::path& art);
 
   const FeatureLayout& operator[](std::string_view feature) const;
   const std::map<std::string, FeatureLayout, std::less<>>& All() const { return features_; }
@@ -106,7 +105,7 @@ class Layout : public engine::Current<Layout> {
   /// "ember", "night/85", "#f7ebda", or a colour of the area that one is in, like "danger".
   engine::Colour ColourOf(std::string_view word) const;
 
-  const DataAsset::Root& Data;
+  const DataRoot& Data;
 
  private:
   void Read(const std::filesystem::path& file);
@@ -123,4 +122,4 @@ class Layout : public engine::Current<Layout> {
   std::vector<std::pair<int, std::size_t>> nest_;  // the parts that the next line may hang under: indent and place
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -3,11 +3,11 @@
 #include "game/core/static.h"
 #include "spot.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 static DragWindow::Room Room() {
   constexpr float kContent = 10;
-  return {engine::Box::Around({}, {STATIC::SCREEN_LAYOUT_WIDTH - kContent, LayoutHeight() - kContent}), {}};
+  return {engine::Box::Around({}, {SCREEN_LAYOUT_WIDTH - kContent, LayoutHeight() - kContent}), {}};
 }
 
 LooseButton::LooseButton(engine::Node& layer, std::string_view feature)
@@ -42,4 +42,4 @@ void LooseButton::ShowChain(bool shown) {
   if (shown) shake_.Start({.From = 0, .To = 1, .Length = 0.14f, .Along = &shakeCurve_});
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

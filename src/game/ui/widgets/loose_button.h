@@ -3,7 +3,7 @@
 #include "drag_window.h"
 #include "view.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// A button over the world, hidden at first. The player puts it where he likes, and a chain can lock it.
 class LooseButton : public View {
@@ -31,4 +31,4 @@ class LooseButton : public View {
   bool locked_ = false;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -2,7 +2,7 @@
 
 #include "engine/screen.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 Flick FindFlick(const engine::Touch& touch, float flickRatio) {
   const engine::Point way = (touch.Now - touch.Pressed) * (1 / engine::Screen::Get().Size().x);
@@ -39,4 +39,4 @@ void PressArea::OnFrame(float seconds) {
   OnHold();
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -4,7 +4,7 @@
 #include "engine/event.h"
 #include "engine/touch.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 enum class Flick { NONE, LEFT, RIGHT, DOWN, UP };
 
@@ -41,4 +41,4 @@ class PressArea : public engine::Component {
   bool held_ = false;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

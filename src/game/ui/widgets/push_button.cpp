@@ -3,7 +3,7 @@
 #include "engine/log.h"
 #include "view.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 PushButton::PushButton(engine::Node& button, engine::Node& face, engine::TouchArea& area)
     : button_(button), face_(face), area_(area), level_(face.Y()) {
@@ -84,4 +84,4 @@ void PushButton::ShowDepth(int depth) {
   face_.Alpha(distance_ > 0 ? 1 - 0.5f * deep / static_cast<float>(distance_) : 1);
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

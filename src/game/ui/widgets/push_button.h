@@ -2,7 +2,7 @@
 
 #include "press_area.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 class Button;
 class Paper;
@@ -46,4 +46,4 @@ class PushButton : public engine::Component {
   int count_ = 0;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

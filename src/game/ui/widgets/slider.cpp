@@ -5,7 +5,7 @@
 
 #include "spot.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 using engine::Point;
 
@@ -41,4 +41,4 @@ void Slider::OnMove(const engine::Touch& finger) {
   if (value_ != before) OnChange();
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

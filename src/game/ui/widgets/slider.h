@@ -5,7 +5,7 @@
 #include "engine/touch.h"
 #include "writing.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// A knob on a way from 0 to 1. It follows the finger at once. Its place is the middle of the way.
 class Slider : public engine::Node {
@@ -32,4 +32,4 @@ class Slider : public engine::Node {
   int steps_ = 0;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

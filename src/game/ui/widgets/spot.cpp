@@ -4,7 +4,7 @@
 
 #include "engine/screen.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 float LayoutHeight() { return std::nearbyint(2 * engine::Screen::Get().Interface.HalfHeight()); }
 
@@ -17,4 +17,4 @@ float SafeTop() { return ToLayout({0, engine::Screen::Get().SafeArea().top}).y; 
 
 engine::Point ToInterface(engine::Point place) { return ToLayout(engine::Screen::Get().World.ToScreen(place)); }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

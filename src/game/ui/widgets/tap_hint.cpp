@@ -1,6 +1,6 @@
 #include "tap_hint.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 constexpr float kTap = 1.1f, kHold = 1.6f;
 
@@ -49,4 +49,4 @@ void TapHint::OnFrame(float seconds) {
   Play("TAP", kTap);
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

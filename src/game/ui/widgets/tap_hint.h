@@ -4,7 +4,7 @@
 
 #include "view.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// A finger that shows where to tap to somebody who has hesitated for a while, and perhaps says why.
 class TapHint : public View {
@@ -39,4 +39,4 @@ class HoldHint : public View {
   int presses_ = 0;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -15,7 +15,7 @@
 #include "slider.h"
 #include "spot.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 using engine::Node;
 using engine::Point;
@@ -275,7 +275,7 @@ void View::Follow(Point place) {
 }
 
 void View::Hang(Point place) {
-  const Point spot = STATIC::WorldToInterface(place) + Told.Place + shift_;
+  const Point spot = WorldToInterface(place) + Told.Place + shift_;
   constexpr float kEdge = 78, kBelowTop = 2, kFading = 8;
   float left = kEdge, right = -kEdge, top = -1000;
   Node* tail = nullptr;
@@ -309,4 +309,4 @@ void View::OnFrame(float seconds) {
   std::erase_if(running_, [](const Running& one) { return one.Time >= one.Length; });
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -13,7 +13,7 @@
 #include "layout.h"
 #include "writing.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// A sheet that can be pressed. The finger may get more room than the picture.
 class Button : public Paper {
@@ -96,4 +96,4 @@ class View : public engine::Node, public engine::Component, public Parts {
   std::optional<engine::Point> followed_;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -3,7 +3,7 @@
 #include "game/phantom_object_root.h"
 #include "game/ui/ui_root.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 WorldKey::WorldKey(UIRoot& ui, engine::Node& layer, std::string_view feature, float holdTime)
     : View(layer, feature), ui_(ui), key_(Get<Button>("Face")), holdTime_(holdTime) {
@@ -38,4 +38,4 @@ void WorldKey::LetGo() {
   OnRelease(held_ && key_.IsShown());
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -1,14 +1,11 @@
 #pragma once
 
 #include "engine/count_timer.h"
+#include "game/forward.h"
 #include "key_button.h"
 #include "view.h"
 
-namespace GameSystem {
-class UIRoot;
-}
-
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// A key over the world that has to be held. The bar over the hero shows how long.
 class WorldKey : public View {
@@ -37,4 +34,4 @@ class WorldKey : public View {
   bool held_ = false;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -8,7 +8,7 @@
 #include "game/core/data_asset_root.h"
 #include "game/paper/kit.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 using engine::Point;
 
@@ -54,7 +54,7 @@ Text::Text(engine::Node& parent, const Part& part, Point place)
   Alpha(part.Number("alpha", 100) / 100);
   if (part.Number("line", 0) <= 0) Outline({0, 0, 0, 0});
   LineSpacing(part.Number("lead", 1.27f));
-  if (part.Text != ENUM::TextID::NONE) Write(part.Text);
+  if (part.Text != TextID::NONE) Write(part.Text);
 }
 
 void Text::Write(std::string_view text) {
@@ -62,7 +62,7 @@ void Text::Write(std::string_view text) {
   Squeeze();
 }
 
-void Text::Write(ENUM::TextID text) { Write(Layout::Get().Data.TextOf(text)); }
+void Text::Write(TextID text) { Write(Layout::Get().Data.TextOf(text)); }
 
 void Text::Room(float room) {
   room_ = room;
@@ -179,4 +179,4 @@ void Pic::Fit() {
   Scale({size, std::abs(size)});
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -8,7 +8,7 @@
 #include "engine/sprite.h"
 #include "layout.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// A text with its room: what is too long is squeezed. Full-width signs take their narrow form.
 class Text : public engine::Label {
@@ -16,7 +16,7 @@ class Text : public engine::Label {
   Text(engine::Node& parent, const Part& part, engine::Point place);
 
   void Write(std::string_view text);
-  void Write(ENUM::TextID text);
+  void Write(TextID text);
   float Room() const { return room_; }
   void Room(float room);
   float Width() const;      ///< as it is seen
@@ -68,4 +68,4 @@ class Pic : public engine::Sprite {
   float size_ = 1, turn_ = 0;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -9,18 +9,16 @@
 #include "game/ui/widgets/click_button.h"
 #include "game/ui/widgets/view.h"
 
-namespace GameSystem::UI {
-
-using SoundSystem::EnumSE;
+namespace game::ui {
 
 class QuitWindow : public View {
  public:
   QuitWindow(UIRoot& ui, engine::Node& layer) : View(layer, "AndroidBackButtonQuit"), ui_(ui) {
     yes_.OnClick.To<&QuitWindow::OnYes>(*this);
     cancel_.OnClick.To<&QuitWindow::OnCancel>(*this);
-    SoundSystem::SE::Get().Play(EnumSE::SE003_OPEN_WINDOW);
+    sound::SE::Get().Play(EnumSE::SE003_OPEN_WINDOW);
     const bool isSaved = ui.Singleton.BinarySaveData.Scribe.Now() != engine::Scribe::State::Failed;
-    if (!isSaved) Get<Text>("Text_MSG").Write(ENUM::TextID::OPTION_QUIT_MSG_UNSAVED);
+    if (!isSaved) Get<Text>("Text_MSG").Write(TextID::OPTION_QUIT_MSG_UNSAVED);
     State("unsaved", !isSaved);
   }
 
@@ -28,7 +26,7 @@ class QuitWindow : public View {
   void OnYes() { engine::Quit(); }
 
   void OnCancel() {
-    SoundSystem::SE::Get().Play(EnumSE::SE033_TAP);
+    sound::SE::Get().Play(EnumSE::SE033_TAP);
     ui_.AndroidBackButtonQuit.Destroy();
   }
 
@@ -52,7 +50,7 @@ bool AndroidBackButtonQuit::CloseFront() {
   } else {
     return ui_.PhantomObject.InputConvert.CloseInventory();
   }
-  SoundSystem::SE::Get().Play(EnumSE::SE132_OPTION_WINDOW_CLOSE);
+  sound::SE::Get().Play(EnumSE::SE132_OPTION_WINDOW_CLOSE);
   return true;
 }
 
@@ -60,4 +58,4 @@ void AndroidBackButtonQuit::OnFrame(float) {
   if (engine::Screen::Get().BackPressed() && !CloseFront()) Made();
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

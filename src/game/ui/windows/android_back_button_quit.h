@@ -3,7 +3,7 @@
 #include "engine/component.h"
 #include "game/ui/feature.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 class QuitWindow;
 
@@ -17,4 +17,4 @@ class AndroidBackButtonQuit : public PassingFeature<QuitWindow>, public engine::
   bool CloseFront();  // false when nothing was open
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -7,12 +7,11 @@
 #include "game/player/model/player_model.h"
 #include "game/ui/ui_root.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using sound::SE;
 
-constexpr float kOpenTime = World2D::PhantomObject::Player::Model::Inventory::InventoryManager::OpenTimeLength;
+constexpr float kOpenTime = player::InventoryManager::OpenTimeLength;
 constexpr float kLongest = 600;
 constexpr float kBelow = -240, kAbove = 12;  // the bag comes up from there, a little too far
 
@@ -50,7 +49,7 @@ bool Button_Bag::IsFull() const { return !Player().Inventory.HasRoom(); }
 /// Things come and go in many ways: taken, eaten, stolen, shot. However the last place was filled or freed, it is told.
 void Button_Bag::OnFrame(float) {
   if (waits_.Enabled() && !button_.IsLocked() && Player().Whole.CanOpenBag()) {
-    ui_.PhantomObject.InputConvert.InputToAction(ENUM::ActionKey::KEY_INVENTORY_CLICK);
+    ui_.PhantomObject.InputConvert.InputToAction(ActionKey::KEY_INVENTORY_CLICK);
     if (Player().Inventory.IsOpen()) Rummage();
   }
   if (full_ == IsFull()) return;
@@ -75,7 +74,7 @@ void Button_Bag::PlayOpen() { SE::Get().Play(EnumSE::SE115_TRAP_ONSTAND); }
 void Button_Bag::OnFingerDown(const engine::Touch&) {
   if (button_.IsLocked()) return;
   if (!Player().Inventory.IsOpen()) waits_.Start(kLongest);
-  ui_.PhantomObject.InputConvert.InputToAction(ENUM::ActionKey::KEY_INVENTORY_CLICK);
+  ui_.PhantomObject.InputConvert.InputToAction(ActionKey::KEY_INVENTORY_CLICK);
   SE::Get().Play(EnumSE::SE033_TAP);
   holdHint_.Hide();
   if (Player().Inventory.IsOpen()) Rummage();
@@ -111,7 +110,7 @@ void Button_Bag::OnFingerUp(const engine::Touch&) {
   if (!open) return;
   if (complete) return ui_.Button_Inventory.VisualizeAnimation(0.1f, kAbove, 0);
   holdHint_.Show();
-  ui_.PhantomObject.InputConvert.InputToAction(ENUM::ActionKey::KEY_INVENTORY_CLICK);
+  ui_.PhantomObject.InputConvert.InputToAction(ActionKey::KEY_INVENTORY_CLICK);
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -7,7 +7,7 @@
 #include "game/ui/widgets/loose_button.h"
 #include "game/ui/widgets/tap_hint.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// The bag button, with how full the bag is. Held for a moment it opens the bag, a tap closes it. Whoever taps the
 /// closed one is shown how to hold it.
@@ -54,4 +54,4 @@ class Button_Bag : public Feature, public engine::Component {
   bool full_ = false;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

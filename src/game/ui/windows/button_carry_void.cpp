@@ -8,11 +8,7 @@
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/world_key.h"
 
-namespace GameSystem::UI {
-
-using ENUM::Enemy;
-using ENUM::ItemName;
-using SoundSystem::EnumSE;
+namespace game::ui {
 
 constexpr float OnChargeTimeLength = 1.92f;
 constexpr float kSinks = 0.23f, kDips = 0.1f;  // from the top, or half pressed
@@ -45,10 +41,10 @@ class CarryVoidKey : public WorldKey {
 
   void OnPress() override {
     auto& view = ui_.PhantomObject.View;
-    SoundSystem::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
+    sound::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
     view.PlayerAnimation.Grip();
     Lean(view.Tween.ViewX(), ui_.PhantomObject.Player.Grid.ViewX() + 20);
-    SoundSystem::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
+    sound::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
     key_.OnPress(halfPressed_ ? kDips : kSinks);
   }
 
@@ -72,7 +68,7 @@ class CarryVoidKey : public WorldKey {
     Lean(view.Tween.ViewX(), player.Grid.ViewX() + 4);
     ui_.BossVoidHpBar.Hide();
     ui_.Button_KumonoIto.OnVoidSwordDead();
-    SoundSystem::SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
+    sound::SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
     Rest(false);
     Get<Button>("Face").Touch.On(false);  // there is no second one
   }
@@ -86,7 +82,7 @@ void Button_CarryVoid::OnVoidSwordDown() {
 }
 
 bool Button_CarryVoid::IsBesideVoidSword() const {
-  if (Stage().Primary.Information.Now != ENUM::Stage::VOID_02) return false;
+  if (Stage().Primary.Information.Now != Stage::VOID_02) return false;
   const auto& grid = Player().Grid;
   return std::ranges::any_of(ui_.PhantomObject.Enemy.EnemyList, [&](const auto& enemy) {
     const auto& logic = enemy.Logic;
@@ -109,4 +105,4 @@ void Button_CarryVoid::Hide() {
   if (window_) window_->Hide();
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

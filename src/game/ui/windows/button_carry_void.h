@@ -2,7 +2,7 @@
 
 #include "game/ui/feature.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 class CarryVoidKey;
 
@@ -20,4 +20,4 @@ class Button_CarryVoid : public PassingFeature<CarryVoidKey> {
   bool IsBesideVoidSword() const;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

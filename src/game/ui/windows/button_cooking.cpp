@@ -8,11 +8,9 @@
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/world_key.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
-using ENUM::ActionKey;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using sound::SE;
 
 constexpr float kKeyTime = 0.21f;
 
@@ -36,7 +34,7 @@ class CookingKey : public WorldKey {
   }
 
  private:
-  static World2D::Stage::View::Skillet& Pan() { return World2D::Stage::View::ViewRoot::Get().StageObject.Skillet; }
+  static stage::view::Skillet& Pan() { return stage::view::ViewRoot::Get().StageObject.Skillet; }
 
   void OnPress() override {
     if (!ui_.PhantomObject.InputConvert.InputToAction(ActionKey::KEY_SKILLET_COOK_HOLD)) return LetGo();
@@ -72,8 +70,7 @@ class CookingKey : public WorldKey {
 
   void ShowLight(float timeLength, bool reverse) const {
     const auto& grid = ui_.PhantomObject.Player.Grid;
-    World2D::PhantomObject::Effect::Effect::Get().CircleLight.Play(timeLength, grid.ViewX(), grid.ViewY(), 9, 0,
-                                                                   {255, 210, 150}, reverse);
+    effect::Effect::Get().CircleLight.Play(timeLength, grid.ViewX(), grid.ViewY(), 9, 0, {255, 210, 150}, reverse);
   }
 
   void PlayCooking() { SE::Get().Play(EnumSE::SE069_COOKING_HOLD); }
@@ -93,4 +90,4 @@ void Button_Cooking::Hide() {
   if (window_) window_->Hide();
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -2,7 +2,7 @@
 
 #include "game/ui/feature.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 class CookingKey;
 
@@ -19,4 +19,4 @@ class Button_Cooking : public PassingFeature<CookingKey> {
   void Hide();
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

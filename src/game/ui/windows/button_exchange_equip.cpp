@@ -4,10 +4,9 @@
 #include "game/phantom_object_root.h"
 #include "game/ui/ui_root.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using sound::SE;
 
 /// While he is busy with a blow, he is asked again; then the chain tells that he can't.
 constexpr float kRapidTime = 0.1f;
@@ -71,7 +70,7 @@ void Button_ExchangeEquip::OnFrame(float seconds) {
   rapidTimer_ = 0;
   if (!CanSwap() || wanted_ != Player().Inventory.ReadyIndex()) return Disable();
   if (++rapidCount_ <= kRapidLength) {
-    ui_.PhantomObject.InputConvert.InputToAction(ENUM::ActionKey::KEY_EXCHANGE_CLICK);
+    ui_.PhantomObject.InputConvert.InputToAction(ActionKey::KEY_EXCHANGE_CLICK);
     return;
   }
   Disable();
@@ -79,4 +78,4 @@ void Button_ExchangeEquip::OnFrame(float seconds) {
   SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

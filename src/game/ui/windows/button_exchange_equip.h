@@ -3,7 +3,7 @@
 #include "game/ui/feature.h"
 #include "game/ui/widgets/loose_button.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// Swaps what the player holds with what he carries on his back.
 class Button_ExchangeEquip : public Feature, public engine::Component {
@@ -39,4 +39,4 @@ class Button_ExchangeEquip : public Feature, public engine::Component {
   int rapidCount_ = 0;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

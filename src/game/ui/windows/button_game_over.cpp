@@ -5,13 +5,13 @@
 #include "game/player/model/player_parts.h"
 #include "game/ui/widgets/view.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 constexpr float kLight = 224, kDark = 32, kTurn = 0.11f;
 
 class GameOverButton : public View {
  public:
-  GameOverButton(engine::Node& layer, const char* name, ENUM::ActionKey key) : View(layer, name), key_(key) {
+  GameOverButton(engine::Node& layer, const char* name, ActionKey key) : View(layer, name), key_(key) {
     button_.Touch.OnPress.To<&GameOverButton::OnFingerDown>(*this);
     button_.Touch.OnRelease.To<&GameOverButton::OnFingerUp>(*this);
   }
@@ -29,7 +29,7 @@ class GameOverButton : public View {
   void OnFingerUp(const engine::Touch&) {
     if (!Shown()) return;  // the other one was quicker
     shade_.Start({.From = kDark, .To = kLight, .Length = kTurn});
-    World2D::PhantomObject::Player::Input::InputConvertManager::Get().InputToAction(key_);
+    player::InputConvertManager::Get().InputToAction(key_);
   }
 
   void Shade(float grey) {
@@ -41,7 +41,7 @@ class GameOverButton : public View {
     Get("Caption").Tint(tint(kDark + (grey - kDark) * (255 - kDark) / (kLight - kDark)));  // at rest it is not shaded
   }
 
-  ENUM::ActionKey key_;
+  ActionKey key_;
   Button& button_ = Get<Button>("UI_Button");
   engine::Tween shade_{*this, &GameOverButton::Shade};
 };
@@ -55,4 +55,4 @@ void Button_GameOver::Hide() {
   if (window_) window_->Visible(false);
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -3,14 +3,14 @@
 #include "game/forward.h"
 #include "game/ui/feature.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 class GameOverButton;
 
 /// One of the two ways on after a death: once more, or home.
 class Button_GameOver : public PassingFeature<GameOverButton> {
  public:
-  Button_GameOver(UIRoot& ui, const char* name, ENUM::ActionKey key) : PassingFeature(ui), name_(name), key_(key) {}
+  Button_GameOver(UIRoot& ui, const char* name, ActionKey key) : PassingFeature(ui), name_(name), key_(key) {}
 
   void Display();
   void Hide();
@@ -18,7 +18,7 @@ class Button_GameOver : public PassingFeature<GameOverButton> {
 
  private:
   const char* name_;
-  ENUM::ActionKey key_;
+  ActionKey key_;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -9,9 +9,7 @@
 #include "game/ui/widgets/world_key.h"
 #include "game/world/camera_work.h"
 
-namespace GameSystem::UI {
-
-using ENUM::ActionKey;
+namespace game::ui {
 
 constexpr float kKeyTime = 0.23f, kHoldTime = 10.8f;
 
@@ -50,7 +48,7 @@ class InjectionKey : public WorldKey {
     Cancel<&InjectionKey::Answer>();
     State("full", true);
     ui_.PhantomObject.View.ChargeBall.Play();
-    SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
+    sound::SE::Get().Play(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
   }
 
   void OnRelease(bool held) override {
@@ -67,8 +65,8 @@ class InjectionKey : public WorldKey {
   void Answer() {
     const auto& grid = ui_.PhantomObject.Player.Grid;
     ui_.PhantomObject.Effect.Smoke.LandingSmoke.GoBothWays(0.6f, grid.ViewX() + kSword, grid.ViewY());
-    World2D::CameraWork::CameraWork::Get().ShakeY(-1, 0.064f, 3);
-    SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE060_GRIP_ASH_SWORD);
+    world::CameraWork::Get().ShakeY(-1, 0.064f, 3);
+    sound::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
     After<&InjectionKey::Answer>(kAnswer);
   }
 
@@ -93,4 +91,4 @@ void Button_Injection::Hide() {
   if (window_) window_->Hide();
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -2,7 +2,7 @@
 
 #include "game/ui/feature.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 class InjectionKey;
 
@@ -20,4 +20,4 @@ class Button_Injection : public PassingFeature<InjectionKey> {
   void Sync();
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -8,7 +8,7 @@
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/spot.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// The sheet as it is drawn, from the window's place.
 static engine::Box Sheet() {
@@ -19,7 +19,7 @@ static engine::Box Sheet() {
 /// The tab below it can always be reached.
 static DragWindow::Room Room() {
   const float height = LayoutHeight() / 2;
-  constexpr float kWidth = STATIC::SCREEN_LAYOUT_WIDTH / 2;
+  constexpr float kWidth = SCREEN_LAYOUT_WIDTH / 2;
   return {{-kWidth, -height, kWidth, height - Sheet().top}, {}};
 }
 
@@ -89,9 +89,9 @@ void Button_Inventory::OnSort() {
   if (IsInHand()) return;
   HideHold();
   ui_.ItemDetailWindow.Hide();  // its box is about to hold something else
-  ui_.PhantomObject.InputConvert.InputToAction(ENUM::ActionKey::KEY_INVENTORY_SORT);
+  ui_.PhantomObject.InputConvert.InputToAction(ActionKey::KEY_INVENTORY_SORT);
 }
 
-void Button_Inventory::OnDrag() { SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE128_WASH); }
+void Button_Inventory::OnDrag() { sound::SE::Get().Play(EnumSE::SE128_WASH); }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -10,7 +10,7 @@
 #include "game/ui/widgets/view.h"
 #include "item_slot.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// The open bag: sixteen slots, sorting, and the way home.
 class Button_Inventory : public Feature, public engine::Component {
@@ -46,7 +46,7 @@ class Button_Inventory : public Feature, public engine::Component {
   engine::Node slide_{layer_};
   View view_{slide_, "Button_Inventory"};
   DragWindow drag_{view_, view_.Get<engine::TouchArea>("DragWindow")};
-  engine::Slots<ItemSlot, STATIC::ITEM_BOX_LENGTH> slots_{ui_, view_};
+  engine::Slots<ItemSlot, ITEM_BOX_LENGTH> slots_{ui_, view_};
   ClickButton sort_{view_.Get<Button>("SortButton")};
   HoldHint holdHint_{view_};
   ButtonRecall recall_{ui_, view_};
@@ -55,4 +55,4 @@ class Button_Inventory : public Feature, public engine::Component {
   float eatTimeLength_ = 1.88f;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -10,7 +10,7 @@
 #include "game/ui/widgets/item_button.h"
 #include "game/ui/widgets/view.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 class BankWindow : public View {
  public:
@@ -24,7 +24,7 @@ class BankWindow : public View {
     Follow(engine::Point{bank_.Location.ViewX(), bank_.Location.ViewY()});
     ShowItems();
     rise_.Start({.From = -2, .To = 0, .Length = 0.1f, .Whole = true});
-    SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE003_OPEN_WINDOW);
+    sound::SE::Get().Play(EnumSE::SE003_OPEN_WINDOW);
   }
 
   void ShowItems() {
@@ -43,7 +43,7 @@ class BankWindow : public View {
       button_.Touch.OnClick.To<&Slot::OnTap>(*this);
     }
 
-    void Show(const GenericUtility::ItemData& item) { button_.Show(item); }
+    void Show(const ItemData& item) { button_.Show(item); }
 
    private:
     void OnFingerDown(const engine::Touch&) { button_.OnPointerDown(); }
@@ -59,11 +59,10 @@ class BankWindow : public View {
 
   void Select(int slot) {
     selected_ = slot;
-    World2D::PhantomObject::Player::Input::InputConvertManager::Get().InputToAction(
-        ENUM::ActionKey::KEY_ITEM_BANK_CLICK);
+    player::InputConvertManager::Get().InputToAction(ActionKey::KEY_ITEM_BANK_CLICK);
   }
 
-  const World2D::Stage::Logic::StageObject::ItemBank::ItemBank& bank_;
+  const stage::ItemBank& bank_;
   std::deque<Slot> slots_;
   engine::Tween rise_{*this, &BankWindow::Rise};
   int selected_ = -1;
@@ -88,4 +87,4 @@ int Button_ItemBank::SelectItemBankIndex() const { return window_ ? window_->Sel
 
 bool Button_ItemBank::IsShown() const { return window_ && window_->Visible(); }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

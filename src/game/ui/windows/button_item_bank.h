@@ -2,7 +2,7 @@
 
 #include "game/ui/feature.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 class BankWindow;
 
@@ -19,4 +19,4 @@ class Button_ItemBank : public PassingFeature<BankWindow> {
   bool IsShown() const;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

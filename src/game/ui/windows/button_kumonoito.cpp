@@ -9,10 +9,9 @@
 #include "game/ui/widgets/world_key.h"
 #include "game/world/camera_work.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
-using SoundSystem::EnumSE;
-using World2D::CameraWork::CameraWork;
+using world::CameraWork;
 
 constexpr int kX = 60, kY = 11;  // where the thread hangs
 constexpr float OnChargeTimeLength = 1.14f, kKey = 0.11f;
@@ -35,7 +34,7 @@ class ThreadKey : public WorldKey {
  private:
   void OnPress() override {
     if (Rope().OnRope()) return;
-    SoundSystem::SE::Get().Play(EnumSE::SE033_TAP);
+    sound::SE::Get().Play(EnumSE::SE033_TAP);
     key_.OnPress(kKey);
   }
 
@@ -48,25 +47,24 @@ class ThreadKey : public WorldKey {
 
   void OnTimer();
 
-  World2D::Stage::Logic::StageObject::KumonoIto& Rope() { return ui_.Stage.StageObject.KumonoIto; }
+  stage::KumonoIto& Rope() { return ui_.Stage.StageObject.KumonoIto; }
   auto& Body() { return ui_.PhantomObject.View; }
   const auto& Grid() const { return ui_.PhantomObject.Player.Grid; }
 
   static constexpr int kJoints = 64, kMiddle = 32;
 
-  World2D::PhantomObject::Effect::RopeMold thread_{kJoints};
+  effect::RopeMold thread_{kJoints};
 };
 
 ThreadKey::ThreadKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "Button_KumonoIto", OnChargeTimeLength) {
   constexpr float kDepth = 128;
   constexpr bool kHangsFree = true;  // a rope is longer than the way between its ends: held below, it would bunch
-  const float x = STATIC::ToViewX(kX) + 11, y = STATIC::ToViewY(kY);  // where his hand grips
-  thread_.Activate(World2D::PhantomObject::Effect::RopeKind::CHAIN, kHangsFree, {{x, y + 288}}, {{x, y + 48}}, kDepth,
-                   {});
+  const float x = ToViewX(kX) + 11, y = ToViewY(kY);  // where his hand grips
+  thread_.Activate(effect::RopeKind::CHAIN, kHangsFree, {{x, y + 288}}, {{x, y + 48}}, kDepth, {});
 }
 
 void ThreadKey::Step(bool up) {
-  constexpr float kTime = World2D::Stage::Logic::StageObject::KumonoIto::kStepTime;
+  constexpr float kTime = stage::KumonoIto::kStepTime;
   const float way = up ? kHeight : -kHeight;
   After<&ThreadKey::OnTimer>(kTime);
   auto& camera = CameraWork::Get();
@@ -74,8 +72,8 @@ void ThreadKey::Step(bool up) {
   Body().PlayerAnimation.ManualAnimation("RISE_A", 0);
   Lift(kTime, way);
   thread_.Body.Pull(kMiddle, {up ? 1200.f : 600.f, 0});
-  if (up && Rope().Steps() > 1) SoundSystem::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
-  if (Rope().IsOut()) SoundSystem::BGM::Get().Play(SoundSystem::EnumBGM::BGM_36_LAST_ASH, 0, 4, 0.64f);
+  if (up && Rope().Steps() > 1) sound::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
+  if (Rope().IsOut()) sound::BGM::Get().Play(EnumBGM::BGM_36_LAST_ASH, 0, 4, 0.64f);
 }
 
 void ThreadKey::Land() {
@@ -83,7 +81,7 @@ void ThreadKey::Land() {
   Body().PlayerAnimation.Wait();
   Body().Tween.ViewXY(Grid().ViewX(), Grid().ViewY());
   ui_.PhantomObject.Effect.Smoke.LandingSmoke.GoBothWays(0, Grid().ViewX(), Grid().ViewY());
-  SoundSystem::SE::Get().Play(EnumSE::SE055_SHOOSE_STEP);
+  sound::SE::Get().Play(EnumSE::SE055_SHOOSE_STEP);
   Display();
 }
 
@@ -104,7 +102,7 @@ void Button_KumonoIto::OnVoidSwordDead() { Made().Hide(); }
 void Button_KumonoIto::OnStep() {
   if (!window_) return;
   const bool isThere =
-      Player().Inventory.InHand().ItemData.ItemName() == ENUM::ItemName::CARRY_SWORD && Player().Grid.OnHit(kX, kY);
+      Player().Inventory.InHand().ItemData.ItemName() == ItemName::CARRY_SWORD && Player().Grid.OnHit(kX, kY);
   engine::LogInformation(isThere ? "FindKumonoIto" : "NotFoundKumonoIto");
   if (isThere) {
     window_->Display();
@@ -125,4 +123,4 @@ void Button_KumonoIto::RiseUpAnimationY(float timeLength) {
   if (window_) window_->Lift(timeLength, kHeight);
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

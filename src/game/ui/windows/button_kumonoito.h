@@ -2,7 +2,7 @@
 
 #include "game/ui/feature.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 class ThreadKey;
 
@@ -20,4 +20,4 @@ class Button_KumonoIto : public PassingFeature<ThreadKey> {
   void RiseUpAnimationY(float timeLength);  ///< once more, without a step
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -9,7 +9,7 @@
 #include "game/ui/widgets/world_key.h"
 #include "game/world/camera_work.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 constexpr float COMPLATE_TIME_LENGTH = 16.031f;
 constexpr float kPush = 0.16f, kRelease = 0.24f, kPrelude = 2;
@@ -37,14 +37,14 @@ class LastPullKey : public WorldKey {
     auto& effect = ui_.PhantomObject.Effect;
     isFinished_ = false;
     key_.OnPress(kPush);
-    SoundSystem::BGM::Get().Play(SoundSystem::EnumBGM::BGM_33_ENDING, 0, 0, 0);
+    sound::BGM::Get().Play(EnumBGM::BGM_33_ENDING, 0, 0, 0);
     ui_.EndRoll.Play(COMPLATE_TIME_LENGTH);
-    World2D::CameraWork::CameraWork::Get().TrackCenter();
+    world::CameraWork::Get().TrackCenter();
     view.PlayerAnimation.Grip();
     view.Tween.ViewXY(grid.ViewX(), grid.ViewY());
     effect.LightBall.Hold(grid.ViewX(), grid.ViewY());
     effect.LightPole.Play(grid.ViewX(), grid.ViewY());
-    SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE060_GRIP_ASH_SWORD);
+    sound::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
   }
 
   /// Music, roll and light go on into the ending.
@@ -59,7 +59,7 @@ class LastPullKey : public WorldKey {
     engine::LogInformation("OnRelease");
     if (isFinished_) return;
     key_.OnRelease(kRelease);
-    SoundSystem::BGM::Get().Play(SoundSystem::EnumBGM::BGM_33_ENDING_PRELUDE, 0, kPrelude, kRelease);
+    sound::BGM::Get().Play(EnumBGM::BGM_33_ENDING_PRELUDE, 0, kPrelude, kRelease);
     ui_.EndRoll.Stop();
     ui_.PhantomObject.View.PlayerAnimation.Wait();
     ui_.PhantomObject.Effect.LightBall.Release();
@@ -87,4 +87,4 @@ void Button_LastPullSword::Hide() {
   if (window_) window_->Hide();
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

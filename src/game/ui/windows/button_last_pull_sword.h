@@ -2,7 +2,7 @@
 
 #include "game/ui/feature.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 class LastPullKey;
 
@@ -20,4 +20,4 @@ class Button_LastPullSword : public PassingFeature<LastPullKey> {
   void Sync();
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -6,10 +6,7 @@
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 
-namespace GameSystem::UI {
-
-using ENUM::ActionKey;
-using ENUM::Stage;
+namespace game::ui {
 
 constexpr float kTimeLength = 2.24f;
 
@@ -26,7 +23,7 @@ ButtonRecall::ButtonRecall(UIRoot& ui, View& bag)
 }
 
 void ButtonRecall::Display() {
-  if (!World2D::PhantomObject::Player::Model::IsHomeInReach(ui_.PhantomObject.Player)) return;
+  if (!player::IsHomeInReach(ui_.PhantomObject.Player)) return;
   const float seen = IsAway() ? 1 : 0.65f;  // he is there already; fainter, it would not answer
   text_.Alpha(seen);
   face_.Alpha(seen);
@@ -52,7 +49,7 @@ void ButtonRecall::OnTap() {
 }
 
 void ButtonRecall::TellWayBack() const {
-  const ENUM::TextID wayBack = bag_.Told.Tells("ButtonRecall");
+  const TextID wayBack = bag_.Told.Tells("ButtonRecall");
   if (!ui_.MessageBox.Tells(wayBack)) ui_.MessageBox.Explain(wayBack);  // who lets go too soon reads on
 }
 
@@ -61,7 +58,7 @@ void ButtonRecall::OnHold() {
   holding_ = true;
   ui_.Button_Inventory.HideHold();
   timer_.Start(kTimeLength);
-  SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE033_TAP);
+  sound::SE::Get().Play(EnumSE::SE033_TAP);
   ui_.PhantomObject.InputConvert.InputToAction(ActionKey::KEY_RETURN_LOBBY_HOLD);
   ui_.PhantomObject.View.ChargeBar.AwaitRelease(kTimeLength);
   TellWayBack();
@@ -79,4 +76,4 @@ void ButtonRecall::OnFingerUp() {
                                                     : ActionKey::KEY_RETURN_LOBBY_INCOMPLATE);
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -4,11 +4,7 @@
 #include "game/forward.h"
 #include "game/ui/widgets/push_button.h"
 
-namespace GameSystem {
-class UIRoot;
-}
-
-namespace GameSystem::UI {
+namespace game::ui {
 
 class View;
 
@@ -36,4 +32,4 @@ class ButtonRecall {
   bool holding_ = false;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -16,9 +16,7 @@
 #include "game/ui/widgets/spot.h"
 #include "game/ui/widgets/view.h"
 
-namespace GameSystem::UI {
-
-using ENUM::Enchant;
+namespace game::ui {
 
 constexpr float kReturn = 0.24f;  // of the pressed sheet
 constexpr float kEdge = 78, kGap = 1, kSmallest = 0.8f;
@@ -40,7 +38,7 @@ class TakeButton : public View {
   float Width() const { return FullWidth() * Scale().x; }
   void Hang(float x, std::optional<int> row);
 
-  void Show(int index, const GenericUtility::ItemData& item, engine::Point place) {
+  void Show(int index, const ItemData& item, engine::Point place) {
     index_ = index;
     Visible(true);
     Write(item);
@@ -56,7 +54,7 @@ class TakeButton : public View {
   }
 
  private:
-  void Write(const GenericUtility::ItemData& item);
+  void Write(const ItemData& item);
 
   void OnFingerDown(const engine::Touch&) {
     pressed_ = true;
@@ -102,7 +100,7 @@ void TakeButton::Hang(float x, std::optional<int> row) {
 }
 
 /// The sheet is as wide as the name and a gem for each kind of gift.
-void TakeButton::Write(const GenericUtility::ItemData& item) {
+void TakeButton::Write(const ItemData& item) {
   constexpr float kBeside = 8, kHigh = 11, kFinger = 14, kGem = 5.5f, kStep = 0.5f;
   auto& name = Get<Text>("StringLine");
   name.Write(item.Text());
@@ -138,7 +136,7 @@ TakeButton* Button_TakeDropItem::Find(int dropItemIndex) {
 }
 
 void Button_TakeDropItem::SyncVisualize() {
-  auto& placed = World2D::Stage::View::ViewRoot::Get().PlacedDropItem;
+  auto& placed = stage::view::ViewRoot::Get().PlacedDropItem;
   for (int i = 0; i < Stage().CountDropItems(); ++i) {
     if (!IsWanted(i)) {
       Hide(i);
@@ -215,7 +213,7 @@ void Button_TakeDropItem::Arrange() {
 
 void Button_TakeDropItem::Take(int dropItemIndex) {
   if (dropItemIndex < 0 || !Stage().DropItemAt(dropItemIndex).Exist()) return;
-  World2D::PhantomObject::Player::Input::InputConvertManager::Get().KickUpItem(dropItemIndex);
+  player::InputConvertManager::Get().KickUpItem(dropItemIndex);
 }
 
 void Button_TakeDropItem::HideAll() {
@@ -232,4 +230,4 @@ void Button_TakeDropItem::Destroy() {
   buttons_.clear();
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -7,7 +7,7 @@
 #include "game/ui/feature.h"
 #include "game/ui/widgets/gives_way.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 class TakeButton;
 
@@ -39,4 +39,4 @@ class Button_TakeDropItem : public Feature, public engine::Component {
   GivesWay way_;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

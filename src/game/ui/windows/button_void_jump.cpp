@@ -7,7 +7,7 @@
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/world_key.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 constexpr float OnChargeTimeLength = 1.92f, OnPressAnimationTime = 0.21f, OnReleaseAnimationTime = 0.36f;
 constexpr float kAppear = 0.24f;
@@ -26,20 +26,20 @@ class VoidJumpKey : public WorldKey {
 
  private:
   void OnPress() override {
-    SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE033_TAP);
+    sound::SE::Get().Play(EnumSE::SE033_TAP);
     auto& inventory = ui_.PhantomObject.Player.Inventory;
     if (inventory.IsOpen()) inventory.Close();
     key_.OnPress(OnPressAnimationTime);
   }
 
   void OnRelease(bool held) override {
-    if (held) LeapIntoVoid(ui_.PhantomObject.Player);
+    if (held) player::LeapIntoVoid(ui_.PhantomObject.Player);
     key_.OnRelease(OnReleaseAnimationTime);
   }
 };
 
 void Button_VoidJump::OnStep() {
-  if (IsOverVoid(Player())) {
+  if (player::IsOverVoid(Player())) {
     Made().Display();
   } else {
     Hide();
@@ -50,4 +50,4 @@ void Button_VoidJump::Hide() {
   if (window_) window_->Hide();
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -2,7 +2,7 @@
 
 #include "game/ui/feature.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 class VoidJumpKey;
 
@@ -17,4 +17,4 @@ class Button_VoidJump : public PassingFeature<VoidJumpKey> {
   void Hide();
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -11,17 +11,14 @@
 #include "game/ui/ui_root.h"
 #include "warp_point.h"
 
-namespace GameSystem::UI {
-
-using ENUM::Stage;
-using ENUM::TextID;
+namespace game::ui {
 
 constexpr float TimeLength = 1, Height = 64;
 
 static float LinkTime(const UIRoot& ui, Stage stage) {
   switch (ui.Singleton.DataAsset.StageOf(stage).AREA) {
-    case ENUM::StageCategory::BEACH: return 4.24f;
-    case ENUM::StageCategory::VOID: return 9.88f;
+    case StageCategory::BEACH: return 4.24f;
+    case StageCategory::VOID: return 9.88f;
     default: return 2.36f;
   }
 }
@@ -56,7 +53,7 @@ class WarpWindow : public View {
     After<&WarpWindow::Hide>(TimeLength);
   }
 
-  void Remember(Stage stage) {
+  void Remember(game::Stage stage) {
     if (!isOpen_) return;
     const auto point = std::ranges::find(points_, stage, &WarpPoint::Stage);
     if (point == points_.end()) return ShowTitle();
@@ -85,18 +82,16 @@ class WarpWindow : public View {
     After<&WarpWindow::ShowTitle>(kRead);
   }
 
-  void OnTap(Stage stage) {
+  void OnTap(game::Stage stage) {
     const auto* const record = Memory().Find(stage);
     if (!record || !record->Remembered) return Tell(engine::Named<TextID>("WARP_FIND_STONE"));
     if (stage == ui_.Stage.Primary.Information.Now) return Tell(Told.Tells("Title"));
     selected_ = stage;
-    World2D::PhantomObject::Player::Input::InputConvertManager::Get().InputToAction(ENUM::ActionKey::KEY_WARP_CLICK);
+    player::InputConvertManager::Get().InputToAction(ActionKey::KEY_WARP_CLICK);
     engine::LogInformation("OnClick WarpList = ", selected_);
   }
 
-  const World2D::Stage::Logic::StageObject::WarpMemory::WarpMemory& Memory() const {
-    return ui_.Stage.StageObject.WarpMemory;
-  }
+  const stage::WarpMemory& Memory() const { return ui_.Stage.StageObject.WarpMemory; }
 
   UIRoot& ui_;
   engine::Node roads_{*this};
@@ -125,12 +120,12 @@ void Button_WarpList::Hide() {
 
 bool Button_WarpList::IsShown() const { return window_ && window_->Visible(); }
 
-ENUM::Stage Button_WarpList::SelectWarpStageName() const { return window_ ? window_->Selected() : ENUM::Stage::NONE; }
+Stage Button_WarpList::SelectWarpStageName() const { return window_ ? window_->Selected() : Stage::NONE; }
 
-float Button_WarpList::LinkTimeLength(ENUM::Stage stage) const { return window_ ? LinkTime(ui_, stage) : 0; }
+float Button_WarpList::LinkTimeLength(game::Stage stage) const { return window_ ? LinkTime(ui_, stage) : 0; }
 
-void Button_WarpList::LearnPoint(ENUM::Stage stage) {
+void Button_WarpList::LearnPoint(game::Stage stage) {
   if (window_) window_->Remember(stage);
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

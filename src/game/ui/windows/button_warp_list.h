@@ -3,7 +3,7 @@
 #include "game/forward.h"
 #include "game/ui/feature.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 class WarpWindow;
 
@@ -16,9 +16,9 @@ class Button_WarpList : public PassingFeature<WarpWindow> {
   void Show();
   void Hide();
   bool IsShown() const;
-  ENUM::Stage SelectWarpStageName() const;  ///< what was tapped last
-  float LinkTimeLength(ENUM::Stage stage) const;
-  void LearnPoint(ENUM::Stage stage);  ///< its road grows before the player's eyes
+  game::Stage SelectWarpStageName() const;  ///< what was tapped last
+  float LinkTimeLength(game::Stage stage) const;
+  void LearnPoint(game::Stage stage);  ///< its road grows before the player's eyes
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

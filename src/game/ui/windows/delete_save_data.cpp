@@ -10,9 +10,7 @@
 #include "game/ui/widgets/click_button.h"
 #include "game/ui/widgets/view.h"
 
-namespace GameSystem::UI {
-
-using SoundSystem::EnumSE;
+namespace game::ui {
 
 constexpr float kHold = 5;
 
@@ -25,7 +23,7 @@ class DeleteWindow : public View {
     cancel_.OnClick.To<&DeleteWindow::OnCancel>(*this);
     hold_.OnEnd.To<&DeleteWindow::OnLongPress>(*this);
     Fill(0);
-    SoundSystem::SE::Get().Play(EnumSE::SE003_OPEN_WINDOW);
+    sound::SE::Get().Play(EnumSE::SE003_OPEN_WINDOW);
   }
 
  private:
@@ -46,11 +44,11 @@ class DeleteWindow : public View {
   }
 
   void OnCancel() {
-    SoundSystem::SE::Get().Play(EnumSE::SE033_TAP);
+    sound::SE::Get().Play(EnumSE::SE033_TAP);
     ui_.DeleteSaveData.Destroy();
   }
 
-  void Say(std::string_view text) { word_.Write(engine::Named<ENUM::TextID>(text)); }
+  void Say(std::string_view text) { word_.Write(engine::Named<TextID>(text)); }
 
   /// Uncovers the red face from left to right.
   void Fill(float share) {
@@ -68,4 +66,4 @@ class DeleteWindow : public View {
 
 void DeleteSaveData::Display() { Made(); }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

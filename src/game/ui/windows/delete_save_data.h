@@ -2,7 +2,7 @@
 
 #include "game/ui/feature.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 class DeleteWindow;
 
@@ -14,4 +14,4 @@ class DeleteSaveData : public PassingFeature<DeleteWindow> {
   void Display();
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -9,7 +9,7 @@
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/spot.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 DragFrame::DragFrame(UIRoot& ui, const char* name)
     : Feature(ui), view_(layer_, name), handle_(view_, {15, 15}), window_(view_, handle_), face_(view_.Get("Face")) {
@@ -20,7 +20,7 @@ DragFrame::DragFrame(UIRoot& ui, const char* name)
 
 engine::Box DragFrame::BoundsIn(float height) {
   constexpr float kContent = 10;
-  return engine::Box::Around({}, {STATIC::SCREEN_LAYOUT_WIDTH - kContent, height - kContent});
+  return engine::Box::Around({}, {SCREEN_LAYOUT_WIDTH - kContent, height - kContent});
 }
 
 /// It lies beside its gauges, but does not leave the screen with them.
@@ -90,4 +90,4 @@ void Button_DragMap::Sync() {
   ui_.NutrientIndicator.DragTo(window_.LocalX(), window_.LocalY());
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -4,7 +4,7 @@
 #include "game/ui/widgets/drag_window.h"
 #include "game/ui/widgets/view.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// A handle by which the player moves gauges that belong together. It is seen while the options are open.
 class DragFrame : public Feature {
@@ -60,4 +60,4 @@ class Button_DragMap : public DragFrame {
   void Sync() override;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -6,9 +6,7 @@
 #include "game/core/names.h"
 #include "game/ui/widgets/view.h"
 
-namespace GameSystem::UI {
-
-using ENUM::TextID;
+namespace game::ui {
 
 constexpr float kBeltAfter = 1.92f, kBelt = 1.44f, kRollAfter = 5.6f;
 
@@ -76,4 +74,4 @@ void EndRoll::Stop() {
 
 void EndRoll::CreateAndHide() { Made().Stop(); }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -2,7 +2,7 @@
 
 #include "game/ui/feature.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 class RollWindow;
 
@@ -17,4 +17,4 @@ class EndRoll : public PassingFeature<RollWindow> {
   void OnStage() override { Destroy(); }
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

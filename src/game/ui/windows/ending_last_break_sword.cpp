@@ -4,7 +4,7 @@
 #include "game/ui/widgets/landscape.h"
 #include "game/ui/widgets/view.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 constexpr float kOpen = 1, kWalk = 6, kClose = 12, kEnd = 26;  // seconds after it began
 constexpr float kLids = 2, kWay = 6;
@@ -39,4 +39,4 @@ class EyePicture : public Landscape {
 
 void BreakSwordPicture::Show() { Made(); }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

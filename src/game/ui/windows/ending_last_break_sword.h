@@ -2,7 +2,7 @@
 
 #include "game/ui/feature.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 class EyePicture;
 
@@ -14,4 +14,4 @@ class BreakSwordPicture : public PassingFeature<EyePicture> {
   void Show();
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

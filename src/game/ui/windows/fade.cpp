@@ -4,7 +4,7 @@
 #include "engine/screen.h"
 #include "game/ui/widgets/view.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 void Fade::Hide() {
   fade_.Stop();
@@ -83,4 +83,4 @@ void KirieFade::ResetTouchFlag() {
   if (window_) window_->IsTouched = false;
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -7,7 +7,7 @@
 #include "game/ui/feature.h"
 #include "game/ui/widgets/view.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// A dark sheet over the whole screen.
 class Fade : public Feature {
@@ -65,4 +65,4 @@ class KirieFade : public PassingFeature<Curtain> {
   void Play(const char* way, float timeLength);  ///< 0: as long as the last one
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

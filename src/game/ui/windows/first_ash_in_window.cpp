@@ -3,7 +3,7 @@
 #include "game/ui/widgets/landscape.h"
 #include "game/ui/widgets/view.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 class EmberPicture : public engine::Node {
  public:
@@ -28,4 +28,4 @@ void FirstAshInWindow::Alpha(float alpha) {
   if (window_) window_->Alpha(alpha);
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -3,7 +3,7 @@
 #include "engine/tween.h"
 #include "game/ui/feature.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 class EmberPicture;
 
@@ -21,4 +21,4 @@ class FirstAshInWindow : public PassingFeature<EmberPicture> {
   engine::Tween fade_{*this, &FirstAshInWindow::Alpha};
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

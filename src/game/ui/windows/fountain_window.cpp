@@ -5,12 +5,12 @@
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/view.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 void FountainWindow::OnStep() {
   const auto& fountain = Stage().StageObject.Fountain.Location;
   if (!fountain.OnStand(Player())) return Hide();
-  SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE003_OPEN_WINDOW);
+  sound::SE::Get().Play(EnumSE::SE003_OPEN_WINDOW);
   Shown().Follow(engine::Point{fountain.ViewX(), fountain.ViewY()});
   ui_.MessageBox.GiveWay();
 }
@@ -24,7 +24,7 @@ bool FountainWindow::Tell(std::string_view notice, float seconds) {
 }
 
 void FountainWindow::TellHelp() {
-  if (view_) view_->Get<Text>("CONTENT").Write(ENUM::TextID::TIP_CONTENT_FOUNTAIN);
+  if (view_) view_->Get<Text>("CONTENT").Write(TextID::TIP_CONTENT_FOUNTAIN);
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -5,7 +5,7 @@
 #include "engine/component.h"
 #include "game/ui/feature.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// Tells that here soot comes off.
 class FountainWindow : public PassingView, public engine::Component {
@@ -20,4 +20,4 @@ class FountainWindow : public PassingView, public engine::Component {
   void TellHelp();
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

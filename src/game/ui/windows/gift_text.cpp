@@ -6,9 +6,7 @@
 #include "game/player/enchant/gift_row.h"
 #include "game/player/model/player_parts.h"
 
-namespace GameSystem::UI {
-
-namespace Gifts = World2D::PhantomObject::Player::Model::Enchant;
+namespace game::ui {
 
 std::string GiftText::Sentence() const {
   std::string line = Content.substr(0, Content.find("\n("));
@@ -16,14 +14,14 @@ std::string GiftText::Sentence() const {
   return line;
 }
 
-GiftText TextOf(ENUM::Enchant gift, int count, const World2D::PhantomObject::Player::Model::PlayerParts& player) {
+GiftText TextOf(Enchant gift, int count, const player::PlayerParts& player) {
   const DataAsset_Enchant& record = player.Data.EnchantOf(gift);
   GiftText text{.Title = player.Data.TextOf(record.ENCHANT_NAME_TEXT_ID),
                 .Content = player.Data.TextOf(record.ENCHANT_CONTENT_TEXT_ID)};
-  const Gifts::GiftRow* const row = Gifts::FindRow(gift);
+  const player::GiftRow* const row = player::FindGiftRow(gift);
   if (row && !row->IsSingle && record.SLOT_COST > 0) text.Cost = "Lv" + std::to_string(count * record.SLOT_COST);
-  text.Content = Gifts::Filled(std::move(text.Content), gift, count);
+  text.Content = player::Filled(std::move(text.Content), gift, count);
   return text;
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

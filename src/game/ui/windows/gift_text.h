@@ -4,7 +4,7 @@
 
 #include "game/forward.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// What the card of a thing tells of one of its gifts.
 struct GiftText {
@@ -15,6 +15,6 @@ struct GiftText {
   std::string Sentence() const;  ///< what it does, in one line; what levels add stands on the card alone
 };
 
-GiftText TextOf(ENUM::Enchant gift, int count, const World2D::PhantomObject::Player::Model::PlayerParts& player);
+GiftText TextOf(Enchant gift, int count, const player::PlayerParts& player);
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

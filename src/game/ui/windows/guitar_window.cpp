@@ -4,7 +4,7 @@
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/view.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 void GuitarWindow::Display(std::string_view title, std::string_view count, engine::Colour noteColour) {
   View& view = Shown();
@@ -30,4 +30,4 @@ void GuitarWindow::OnFrame(float) {
   view_->Follow(engine::Point{hero.ViewX(), hero.ViewY()});
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -6,7 +6,7 @@
 #include "engine/component.h"
 #include "game/ui/feature.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// Which tune the guitar plays. It goes where he goes.
 class GuitarWindow : public PassingView, public engine::Component {
@@ -21,4 +21,4 @@ class GuitarWindow : public PassingView, public engine::Component {
   void OnFrame(float seconds) override;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -5,16 +5,13 @@
 #include "game/ui/widgets/view.h"
 #include "gift_text.h"
 
-namespace GameSystem::UI {
-
-using ENUM::Enchant;
-using ENUM::ItemName;
+namespace game::ui {
 
 /// "Hold left + Flick"
-static std::string ToText(const DataAsset::WeaponMove& move, const DataAsset::Root& data) {
+static std::string ToText(const WeaponMove& move, const DataRoot& data) {
   const auto& touches = move.Touches;
   std::string text;
-  for (std::size_t i = 0, times = 1; i < touches.size() && touches[i] != ENUM::TextID::NONE; i += times, times = 1) {
+  for (std::size_t i = 0, times = 1; i < touches.size() && touches[i] != TextID::NONE; i += times, times = 1) {
     while (i + times < touches.size() && touches[i + times] == touches[i]) ++times;
     if (!text.empty()) text += ", ";  // one after the other
     text += data.TextOf(touches[i]);
@@ -38,7 +35,7 @@ void ItemCollectionDetail::ShowItem(ItemName item) {
   const auto& record = Data().ItemOf(item);
   view.Get<Pic>("ItemICON").ShowItem(record.ICON_UI);
   view.Get<Text>("Text_Title").Write(record.ITEM_NAME_TEXT_ID);
-  const DataAsset::ItemKind* const kind = DataAsset::FindKind(item);
+  const ItemKind* const kind = FindKind(item);
   const std::array moves = kind ? kind->Moves : decltype(kind->Moves)();
   view.Get<Text>("Text_ActionA").Write(ToText(moves[0], Data()));
   view.Get<Text>("Text_AbilityA").Write(moves[0].Ability);
@@ -57,4 +54,4 @@ void ItemCollectionDetail::ShowGift(Enchant enchant) {
   view.Get<Text>("Text_Content").Write(TextOf(enchant, 1, Player()).Content);
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -10,12 +10,9 @@
 #include "game/ui/widgets/click_button.h"
 #include "game/ui/widgets/view.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
-using ENUM::Enchant;
-using ENUM::ItemName;
-using SoundSystem::EnumSE;
-using World2D::PhantomObject::Player::Model::ItemCollection::ItemCollection;
+using player::ItemCollection;
 
 class CollectionWindow : public View {
  public:
@@ -24,7 +21,7 @@ class CollectionWindow : public View {
     const ItemCollection& found = ui.PhantomObject.Player.ItemCollection;
     ShowItems(found);
     ShowGifts(found);
-    SoundSystem::SE::Get().Play(EnumSE::SE131_OPTION_WINDOW_OPEN);
+    sound::SE::Get().Play(EnumSE::SE131_OPTION_WINDOW_OPEN);
   }
 
  private:
@@ -39,7 +36,7 @@ class CollectionWindow : public View {
 
    private:
     void OnTap() {
-      SoundSystem::SE::Get().Play(EnumSE::SE033_TAP);
+      sound::SE::Get().Play(EnumSE::SE033_TAP);
       window_.In("EmptyPage").Get("Invitation").Visible(false);  // it would shine through
       window_.ui_.ItemCollectionDetail.Display(item_, enchant_);
     }
@@ -85,7 +82,7 @@ class CollectionWindow : public View {
   }
 
   void OnClose() {
-    SoundSystem::SE::Get().Play(EnumSE::SE132_OPTION_WINDOW_CLOSE);
+    sound::SE::Get().Play(EnumSE::SE132_OPTION_WINDOW_CLOSE);
     ui_.ItemCollectionDetail.Clear();
     ui_.ItemCollectionMenu.Clear();
   }
@@ -97,4 +94,4 @@ class CollectionWindow : public View {
 
 void ItemCollectionMenu::Display() { Made(); }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

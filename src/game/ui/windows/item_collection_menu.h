@@ -2,7 +2,7 @@
 
 #include "game/ui/feature.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 class CollectionWindow;
 
@@ -15,4 +15,4 @@ class ItemCollectionMenu : public PassingFeature<CollectionWindow> {
   void Clear() { Destroy(); }
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

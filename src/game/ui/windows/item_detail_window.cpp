@@ -11,22 +11,16 @@
 #include "game/ui/widgets/spot.h"
 #include "gift_text.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
-using ENUM::ActionKey;
-using ENUM::Enchant;
-using ENUM::ItemName;
-using ENUM::TextID;
-using GenericUtility::ItemData;
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using sound::SE;
 
 constexpr float kWidth = 52;
 constexpr float kFrame = 35, kGift = 18, kFreePlace = 4;  // high
 constexpr float kTop = 37, kEdge = 2;
 
 static DragWindow::Room Room() {
-  constexpr float kRight = STATIC::SCREEN_LAYOUT_WIDTH / 2;
+  constexpr float kRight = SCREEN_LAYOUT_WIDTH / 2;
   const float top = LayoutHeight() / 2;
   return {{-kRight, -top, kRight, top - kTop}, {}};
 }
@@ -97,7 +91,7 @@ void ItemDetailWindow::Show(int itemBoxIndex) {
   view_.Visible(Item().Exist());
   if (!Item().Exist()) return;
   const int gifts = ShowGifts();
-  const int freePlaces = std::clamp(STATIC::ENCHANT_SLOT - Item().Cost(), 0, STATIC::ENCHANT_SLOT - gifts);
+  const int freePlaces = std::clamp(ENCHANT_SLOT - Item().Cost(), 0, ENCHANT_SLOT - gifts);
   ShowStat();
   ShowFrame(gifts, freePlaces);
   ShowWash(gifts);
@@ -127,7 +121,7 @@ void ItemDetailWindow::ShowTotal(bool allHaveCost) {
   const int cost = Item().Cost();
   const bool shown = allHaveCost && (cost > 0 || Item().IsEquipment());  // or its free places would puzzle him
   for (const char* text : {"TextSkillTag", "TextTotalCost"}) view_.Get(text).Visible(shown);
-  view_.Get<Text>("TextTotalCost").Write("[" + std::to_string(cost) + "/" + std::to_string(STATIC::ENCHANT_SLOT) + "]");
+  view_.Get<Text>("TextTotalCost").Write("[" + std::to_string(cost) + "/" + std::to_string(ENCHANT_SLOT) + "]");
   ShowPlaces(shown);
 }
 
@@ -137,10 +131,9 @@ void ItemDetailWindow::ShowPlaces(bool shown) {
   for (const Enchant gift : DistinctGifts(Item())) {
     const DataAsset_Enchant& record = Data().EnchantOf(gift);
     const int taken = place + Item().LevelOf(gift) * record.SLOT_COST;
-    for (; place < std::min(taken, STATIC::ENCHANT_SLOT); ++place)
-      view_.Get<Pic>("Place", place).Tone("glow", record.COLOR);
+    for (; place < std::min(taken, ENCHANT_SLOT); ++place) view_.Get<Pic>("Place", place).Tone("glow", record.COLOR);
   }
-  for (int i = 0; i < STATIC::ENCHANT_SLOT; ++i) view_.Get("Place", i).Visible(shown && i < place);
+  for (int i = 0; i < ENCHANT_SLOT; ++i) view_.Get("Place", i).Visible(shown && i < place);
 }
 
 /// The soot of a weapon, or what food heals.
@@ -155,7 +148,7 @@ void ItemDetailWindow::ShowStat() {
 
   const auto tell = [&](TextID id) { return Data().TextOf(id); };
   const int number = food ? std::clamp(item.HP(), 0, 999) : std::clamp(item.CountSoot(), 0, 100);
-  const std::string digits = STATIC::IntToLargeFontString(number);
+  const std::string digits = IntToLargeFontString(number);
   std::string info = tell(TextID::ITEM_DETAIL_FOOD_EAT);
   if (soot) {
     view_.Get<Pic>("StatEye").Tone("glow", SootColour(number));
@@ -170,9 +163,9 @@ void ItemDetailWindow::ShowStat() {
 
 void ItemDetailWindow::ShowFrame(int gifts, int freePlaces) {
   const ItemData& item = Item();
-  const auto& colours = item.IsMaterial() ? STATIC::WINDOW_COLOR_MATERIAL
-                        : item.IsFood()   ? STATIC::WINDOW_COLOR_FOOD
-                                          : STATIC::WINDOW_COLOR_EQUIP;
+  const auto& colours = item.IsMaterial() ? WINDOW_COLOR_MATERIAL
+                        : item.IsFood()   ? WINDOW_COLOR_FOOD
+                                          : WINDOW_COLOR_EQUIP;
   const float height = kFrame + kGift * static_cast<float>(gifts) + kFreePlace * static_cast<float>(freePlaces);
   auto& body = view_.Get<Paper>("Body");
   body.Fill(engine::Multiply(Layout::Get().StyleOf("window").Fill, colours.ICON_BACK));
@@ -188,7 +181,7 @@ void ItemDetailWindow::ShowFrame(int gifts, int freePlaces) {
   view_.Get<Text>("Name").Write(item.Text());
   ear_.Visible(Player().Inventory.InHand().ItemData.ItemName() != ItemName::USAGI_SWORD_ALIVE);
   const Part& empty = *view_.Told.Find("BackEmpty");
-  for (int i = 0; i < STATIC::ENCHANT_SLOT; ++i) {
+  for (int i = 0; i < ENCHANT_SLOT; ++i) {
     engine::Node& place = view_.Get("BackEmpty", i);
     place.Visible(i < freePlaces);
     place.Y(empty.Spot(i).y - kGift * static_cast<float>(gifts));
@@ -253,4 +246,4 @@ void ItemDetailWindow::OnDrop() {
   view_.Play("ON_RELEASE", 0.3f);
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

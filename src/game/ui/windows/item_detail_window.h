@@ -3,15 +3,12 @@
 #include "engine/slots.h"
 #include "game/core/names.h"
 #include "game/core/static.h"
+#include "game/forward.h"
 #include "game/ui/feature.h"
 #include "game/ui/widgets/drag_window.h"
 #include "game/ui/widgets/view.h"
 
-namespace GenericUtility {
-class ItemData;
-}
-
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// The card of one thing: its gifts, its soot, and at the fountain what can be washed off.
 class ItemDetailWindow : public Feature {
@@ -22,7 +19,7 @@ class ItemDetailWindow : public Feature {
   int VisualizeItemBoxIndex() const { return itemBoxIndex_; }
   engine::Point Wanted() const { return drag_.Wanted(); }  ///< where the player has put it
   bool SelectWashCountSoot() const { return washSoot_; }
-  ENUM::Enchant SelectWashEnchant() const { return washGift_; }
+  Enchant SelectWashEnchant() const { return washGift_; }
   void LoadPlace();  ///< only the first call counts
   void ResetPlace();
   void Show(int itemBoxIndex);  ///< -1 closes it
@@ -36,7 +33,7 @@ class ItemDetailWindow : public Feature {
    public:
     Row(ItemDetailWindow& window, View& view, int index);
 
-    void Show(ENUM::Enchant gift, const GenericUtility::ItemData& item);
+    void Show(Enchant gift, const ItemData& item);
     void Hide() { paper_.Visible(false); }
     void ShowWash(bool canWash);
     bool HasCost() const { return hasCost_; }
@@ -49,11 +46,11 @@ class ItemDetailWindow : public Feature {
     Paper& paper_;
     const Parts& parts_;
     engine::TouchArea& wash_ = parts_.Get<engine::TouchArea>("WashButton");
-    ENUM::Enchant gift_{};
+    Enchant gift_{};
     bool hasCost_ = false;
   };
 
-  const GenericUtility::ItemData& Item() const;
+  const ItemData& Item() const;
   int ShowGifts();  // how many
   void ShowTotal(bool allHaveCost);
   void ShowPlaces(bool shown);
@@ -61,9 +58,9 @@ class ItemDetailWindow : public Feature {
   void ShowFrame(int gifts, int freePlaces);
   void ShowWash(int gifts);
 
-  void Wash(bool soot, ENUM::Enchant gift, bool press);
-  void OnSootDown(const engine::Touch&) { Wash(true, ENUM::Enchant::NONE, true); }
-  void OnSootUp(const engine::Touch&) { Wash(true, ENUM::Enchant::NONE, false); }
+  void Wash(bool soot, Enchant gift, bool press);
+  void OnSootDown(const engine::Touch&) { Wash(true, Enchant::NONE, true); }
+  void OnSootUp(const engine::Touch&) { Wash(true, Enchant::NONE, false); }
   void OnTell(const engine::Touch&);
   void OnGrip();
   void Fit();
@@ -73,14 +70,14 @@ class ItemDetailWindow : public Feature {
   engine::Node lift_{layer_};  // keeps a long card below his life and on the screen
   View view_{lift_, "ItemDetailWindow"};
   DragWindow drag_{view_, view_.Get<engine::TouchArea>("DragWindow")};
-  engine::Slots<Row, STATIC::ENCHANT_SLOT> rows_{*this, view_};
+  engine::Slots<Row, ENCHANT_SLOT> rows_{*this, view_};
   engine::TouchArea& washSootArea_ = view_.Get<engine::TouchArea>("CountSootButton");
   Pic& ear_ = view_.Get<Pic>("DragEar");
   engine::Point gripped_;
   int itemBoxIndex_ = -1;
   bool washing_ = false;
   bool washSoot_ = false;
-  ENUM::Enchant washGift_{};
+  Enchant washGift_{};
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

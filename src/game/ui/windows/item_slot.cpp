@@ -8,14 +8,13 @@
 #include "game/ui/widgets/item_button.h"
 #include "game/ui/widgets/spot.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 using engine::Point;
-using ENUM::ActionKey;
 
 constexpr float kHold = 0.13f;
-constexpr float kFlick = 0.18f * STATIC::SCREEN_LAYOUT_WIDTH;
-constexpr float kThrowOut = 0.1f * STATIC::SCREEN_LAYOUT_WIDTH;  // of what was held
+constexpr float kFlick = 0.18f * SCREEN_LAYOUT_WIDTH;
+constexpr float kThrowOut = 0.1f * SCREEN_LAYOUT_WIDTH;  // of what was held
 
 ItemSlot::ItemSlot(UIRoot& ui, View& bag, int itemBoxIndex)
     : ui_(ui), button_(bag.Get<ItemButton>("ItemButton", itemBoxIndex)), index_(itemBoxIndex) {
@@ -86,7 +85,7 @@ void ItemSlot::Tap() {
 }
 
 void ItemSlot::ReleaseHold(Point from, Point to) {
-  engine::LogInformation("ItemInput Distance = ", Length(to - from), " Width = ", STATIC::SCREEN_LAYOUT_WIDTH);
+  engine::LogInformation("ItemInput Distance = ", Length(to - from), " Width = ", SCREEN_LAYOUT_WIDTH);
   if (!ui_.Button_Inventory.Holds(to) && Length(to - from) > kThrowOut) return Throw(to - from);
   if (!Box().ItemData.IsFood()) return;
   const bool eaten = time_ >= ui_.Button_Inventory.EatTimeLength();
@@ -103,4 +102,4 @@ void ItemSlot::Throw(Point way) {
   Send(key);
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -4,18 +4,15 @@
 #include "engine/geometry.h"
 #include "game/forward.h"
 
-namespace engine {
-struct Touch;
-}
-namespace GameSystem {
-class UIRoot;
-}
-
-namespace GameSystem::World2D::PhantomObject::Player::Model::Inventory {
+namespace game::player {
 struct ItemBox;
 }
 
-namespace GameSystem::UI {
+namespace engine {
+struct Touch;
+}
+
+namespace game::ui {
 
 class ItemButton;
 class View;
@@ -32,7 +29,7 @@ class ItemSlot : public engine::Component {
   void LetGo();  ///< the finger on it means nothing any more; a meal is broken off
 
  private:
-  using ItemBox = World2D::PhantomObject::Player::Model::Inventory::ItemBox;
+  using ItemBox = player::ItemBox;
 
   const ItemBox& Box() const;
   bool CanUse() const;
@@ -42,7 +39,7 @@ class ItemSlot : public engine::Component {
   void ReleaseHold(engine::Point from, engine::Point to);
   void Tap();
   void Throw(engine::Point way);
-  void Send(ENUM::ActionKey key);
+  void Send(ActionKey key);
 
   UIRoot& ui_;
   ItemButton& button_;
@@ -50,4 +47,4 @@ class ItemSlot : public engine::Component {
   float time_ = 0;  // since the press
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -11,7 +11,7 @@
 #include "game/ui/widgets/spot.h"
 #include "game/ui/widgets/view.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 constexpr float kRise = 0.16f;
 constexpr float kOverName = 7.6f, kAside = -5;  // along the upper edge, beside the options' button
@@ -65,7 +65,7 @@ class Notice : public View {
   }
   /// A blow is coming, a keeper is awake, or both.
   int Danger() const {
-    const bool blow = World2D::PhantomObject::Enemy::FindThreat(ui_.PhantomObject.Enemy);
+    const bool blow = enemy::FindThreat(ui_.PhantomObject.Enemy);
     return blow + ui_.EnemyHP.IsBossBarShown();
   }
   void Rise(float y) { Shift(shift_ + engine::Point{0, y}); }
@@ -117,7 +117,7 @@ bool MessageBox::Tells(std::string_view text) const {
   return IsShown() && window_->Get<Text>("UI_GlyphText").Label::Text().ends_with(text);
 }
 
-bool MessageBox::Tells(ENUM::TextID text) const { return IsShown() && Tells(Data().TextOf(text)); }
+bool MessageBox::Tells(TextID text) const { return IsShown() && Tells(Data().TextOf(text)); }
 
 void MessageBox::StopExplaining() {
   if (IsShown() && window_->OnlyExplains()) Destroy();
@@ -141,8 +141,8 @@ void MessageBox::GiveWay() {
   Display(notice);
 }
 
-void MessageBox::Display(ENUM::TextID text, float seconds) { Display(Data().TextOf(text), seconds); }
+void MessageBox::Display(TextID text, float seconds) { Display(Data().TextOf(text), seconds); }
 
-void MessageBox::Explain(ENUM::TextID text) { Explain(Data().TextOf(text)); }
+void MessageBox::Explain(TextID text) { Explain(Data().TextOf(text)); }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -5,7 +5,7 @@
 #include "game/forward.h"
 #include "game/ui/feature.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 class Notice;
 
@@ -15,15 +15,15 @@ class MessageBox : public PassingFeature<Notice> {
   using PassingFeature::PassingFeature;
 
   void Display(std::string_view text, float seconds = kRead);  ///< for each of its lines
-  void Display(ENUM::TextID text, float seconds = kRead);
+  void Display(TextID text, float seconds = kRead);
   void Explain(std::string_view text);  ///< what a sign means: until a blow is seen
-  void Explain(ENUM::TextID text);
+  void Explain(TextID text);
   void Destroy();         ///< what it covered is seen again
   void StopExplaining();  ///< news go on
   void OnStage() override { Destroy(); }
   bool IsShown() const;
   bool Tells(std::string_view text) const;  ///< just now
-  bool Tells(ENUM::TextID text) const;
+  bool Tells(TextID text) const;
   void GiveWay();  ///< a window came or went: a notice is told anew where it can be read
 
  private:
@@ -32,4 +32,4 @@ class MessageBox : public PassingFeature<Notice> {
   void Show(std::string_view text, float seconds, bool explains);
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -9,9 +9,7 @@
 #include "game/ui/widgets/tap_hint.h"
 #include "game/ui/widgets/view.h"
 
-namespace GameSystem::UI {
-
-using SoundSystem::EnumSE;
+namespace game::ui {
 
 constexpr float DISPLAY_LOGO_TIME_LENGTH = 4, HOLD_TIME_LENGTH = 4.88f;
 constexpr float kDusk = DISPLAY_LOGO_TIME_LENGTH + 1;  // night falls from the first moment on; then the carrot comes
@@ -71,7 +69,7 @@ class CarrotWindow : public View {
     carrot_.OnPress(kSprings);
     After<&CarrotWindow::Tug>(2 * kSprings);
     hold_.Start(HOLD_TIME_LENGTH);
-    SoundSystem::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
+    sound::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
   }
 
   /// The carrot goes down behind the lip of earth, which rises, and into its shade.
@@ -108,7 +106,7 @@ class CarrotWindow : public View {
     caption_.Visible(false);
     bar_.Visible(false);
     State("full", true);  // it asks for no more than to be let go
-    SoundSystem::SE::Get().Play(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
+    sound::SE::Get().Play(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
   }
 
   void OnFingerUp(const engine::Touch&) {
@@ -124,8 +122,8 @@ class CarrotWindow : public View {
       area_.On(false);
       State("TAKEN", true);
       Play("TAKEN", kTaken);
-      SoundSystem::SE::Get().Play(EnumSE::SE004_RESPAWN_LEAF, 0.38f * kTaken);
-      SoundSystem::SE::Get().Play(EnumSE::SE115_TRAP_ONSTAND);
+      sound::SE::Get().Play(EnumSE::SE004_RESPAWN_LEAF, 0.38f * kTaken);
+      sound::SE::Get().Play(EnumSE::SE115_TRAP_ONSTAND);
     }
     carrot_.OnRelease(kSprings);
     if (!isCompleted_) holdHint_.Stay();
@@ -163,4 +161,4 @@ void Opening::Hide() {
   if (window_) window_->Visible(false);
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

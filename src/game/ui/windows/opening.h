@@ -2,7 +2,7 @@
 
 #include "game/ui/feature.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 class CarrotWindow;
 
@@ -19,4 +19,4 @@ class Opening : public PassingFeature<CarrotWindow> {
   void Hide();
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -10,9 +10,7 @@
 #include "game/ui/widgets/spot.h"
 #include "game/ui/widgets/tap_hint.h"
 
-namespace GameSystem::UI {
-
-using SoundSystem::EnumSE;
+namespace game::ui {
 
 constexpr int kLetters = 8;
 constexpr float kPopUp = 0.32f, kFlareAfter = kPopUp * 0.8f, kFlare = 0.16f, kLeafAfter = 1, kLeaf = 0.24f;
@@ -77,7 +75,7 @@ engine::Node& TitlePicture::Letter(int index) {
 }
 
 void TitlePicture::Display() {
-  const bool inJapanese = STATIC_LANGUAGE::InUse() == STATIC_LANGUAGE::SystemLanguage::Japanese;
+  const bool inJapanese = LanguageInUse() == SystemLanguage::Japanese;
   length_ = inJapanese ? kLetters + 1 : kLetters;  // the ninth is how the name is read
   isCompleted_ = false;
   count_ = flares_ = 0;
@@ -96,7 +94,7 @@ void TitlePicture::OnTap(const engine::Touch&) {
     view_.Play("POP_UP_JP", kPopUp);
   }
   After<&TitlePicture::OnFlare>(kFlareAfter);
-  SoundSystem::SE::Get().Play(EnumSE::SE033_TAP);
+  sound::SE::Get().Play(EnumSE::SE033_TAP);
   if (++count_ < length_) return;
   isCompleted_ = true;
   area_.On(false);
@@ -122,7 +120,7 @@ void TitlePicture::OnFlare() {
 }
 
 void TitlePicture::OnLeaf() {
-  SoundSystem::SE::Get().Play(EnumSE::SE004_RESPAWN_LEAF);
+  sound::SE::Get().Play(EnumSE::SE004_RESPAWN_LEAF);
   view_.Get("LeafAnimation").Visible(true);
   view_.Play("LEAF", kLeaf);
 }
@@ -131,4 +129,4 @@ void OpeningLogo::Display() { Made().Display(); }
 
 bool OpeningLogo::IsCompleted() const { return window_ && window_->IsCompleted(); }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -2,7 +2,7 @@
 
 #include "game/ui/feature.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 class TitlePicture;
 
@@ -15,4 +15,4 @@ class OpeningLogo : public PassingFeature<TitlePicture> {
   bool IsCompleted() const;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

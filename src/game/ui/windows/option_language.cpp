@@ -10,11 +10,7 @@
 #include "game/ui/widgets/push_button.h"
 #include "game/ui/widgets/view.h"
 
-namespace GameSystem::UI {
-
-using ENUM::TextID;
-using SoundSystem::EnumSE;
-using STATIC_LANGUAGE::SystemLanguage;
+namespace game::ui {
 
 struct Offer {
   SystemLanguage Language;
@@ -31,9 +27,7 @@ constexpr Offer kOffers[]{{SystemLanguage::Japanese, TextID::LANG_NAME_JP},
                           {SystemLanguage::ChineseTraditional, TextID::LANG_NAME_ZH_TR},
                           {SystemLanguage::ChineseSimplified, TextID::LANG_NAME_ZH_SI}};
 
-static std::string InBrackets(SystemLanguage language) {
-  return "[" + std::string(STATIC_LANGUAGE::CodeOf(language)) + "]";
-}
+static std::string InBrackets(SystemLanguage language) { return "[" + std::string(CodeOf(language)) + "]"; }
 
 class LanguageWindow : public View {
  public:
@@ -46,8 +40,8 @@ class LanguageWindow : public View {
   }
 
   void Choose(SystemLanguage language) {
-    SoundSystem::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
-    STATIC_LANGUAGE::InUse(language);
+    sound::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
+    LanguageInUse(language);
     ShowChoice();
     ui_.Singleton.BinarySaveData.Save();
   }
@@ -57,13 +51,13 @@ class LanguageWindow : public View {
    public:
     LanguageButton(LanguageWindow& window, const Offer& offer, int index)
         : window_(window), language_(offer.Language), button_(window.Get<Button>("LanguageButton", index)) {
-      const DataAsset::Root& data = Layout::Get().Data;
+      const DataRoot& data = Layout::Get().Data;
       window.Get<Text>("Label", index).Write(data.TextOf(offer.Name) + " " + InBrackets(language_));
       button_.OnClick.To<&LanguageButton::OnTap>(*this);
       button_.Show(true, 1);
     }
 
-    void ShowChoice() { button_.Chosen(language_ == STATIC_LANGUAGE::InUse()); }
+    void ShowChoice() { button_.Chosen(language_ == LanguageInUse()); }
 
    private:
     void OnTap() { window_.Choose(language_); }
@@ -74,13 +68,12 @@ class LanguageWindow : public View {
   };
 
   void ShowChoice() {
-    Get<Text>("TextTitle")
-        .Write(Layout::Get().Data.TextOf(TextID::LANG_OPTION_TITLE) + InBrackets(STATIC_LANGUAGE::InUse()));
+    Get<Text>("TextTitle").Write(Layout::Get().Data.TextOf(TextID::LANG_OPTION_TITLE) + InBrackets(LanguageInUse()));
     for (LanguageButton& button : buttons_) button.ShowChoice();
   }
 
   void OnClose() {
-    SoundSystem::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
+    sound::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
     ui_.OptionLanguage.Clear();
   }
 
@@ -91,4 +84,4 @@ class LanguageWindow : public View {
 
 void OptionLanguage::Display() { Made(); }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -2,7 +2,7 @@
 
 #include "game/ui/feature.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 class LanguageWindow;
 
@@ -16,4 +16,4 @@ class OptionLanguage : public PassingFeature<LanguageWindow> {
   bool IsShown() const { return IsCreated(); }
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

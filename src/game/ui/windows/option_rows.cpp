@@ -8,10 +8,10 @@
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
-using Singleton::BinarySaveData::Property_BinaryData;
-using World2D::PhantomObject::Player::Input::Button_PlayPad;
+using player::Button_PlayPad;
+using save::Property_BinaryData;
 
 static float Initial(int Property_BinaryData::* percent) {
   return static_cast<float>(Property_BinaryData().*percent) / 100;
@@ -40,7 +40,7 @@ void OptionRow::Reset() {
 
 void OptionRow::OnChange() {
   Apply(slider_.Value());
-  if (changes_++ % clickEvery_ == 0) SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE096_EAT_CHEW);
+  if (changes_++ % clickEvery_ == 0) sound::SE::Get().Play(EnumSE::SE096_EAT_CHEW);
   value_.Write(ToText(slider_.Value()));
 }
 
@@ -49,7 +49,7 @@ namespace {
 std::string VolumeText(float volume) {
   const int percent = engine::Nearest(volume * 100);
   if (percent < 1) return "ＯＦＦ";
-  return percent > 99 ? "ＭＡＸ" : STATIC::IntToLargeFontString(percent) + "％";
+  return percent > 99 ? "ＭＡＸ" : IntToLargeFontString(percent) + "％";
 }
 
 float IconAlpha(float volume) { return engine::Nearest(volume * 100) < 1 ? 0.25f : 1; }
@@ -91,21 +91,21 @@ class FlickRatioVolumeSlider : public OptionRow {
  public:
   FlickRatioVolumeSlider(UIRoot& ui, const Parts& parts)
       : OptionRow(ui, parts, Initial(&Property_BinaryData::FlickRatioVolume)) {
-    Show((Button_PlayPad::Get().FlickRatio() - STATIC::FLICK_RATIO_MIN) / kRange);
+    Show((Button_PlayPad::Get().FlickRatio() - FLICK_RATIO_MIN) / kRange);
     ShowIcon(slider_.Value());
   }
 
  private:
-  static constexpr float kRange = STATIC::FLICK_RATIO_MAX - STATIC::FLICK_RATIO_MIN;
+  static constexpr float kRange = FLICK_RATIO_MAX - FLICK_RATIO_MIN;
 
   void Apply(float share) override {
-    Button_PlayPad::Get().FlickRatio(STATIC::FLICK_RATIO_MIN + kRange * share);
+    Button_PlayPad::Get().FlickRatio(FLICK_RATIO_MIN + kRange * share);
     ShowIcon(share);
   }
   void ShowIcon(float share) { icon_.Show(share < 0.15f ? "flick-low" : share < 0.25f ? "flick-mid" : "flick-high"); }
   std::string ToText(float share) const override {
     const int percent = engine::Nearest(share * 100);
-    return STATIC::IntToLargeFontString(percent) + (percent < 32 ? "(SHARP)" : "(DULL)");
+    return IntToLargeFontString(percent) + (percent < 32 ? "(SHARP)" : "(DULL)");
   }
 };
 
@@ -126,7 +126,7 @@ class DPISlider : public OptionRow {
 
   void Apply(float share) override { engine::Screen::Get().RenderingScale(ScaleOf(share)); }
   std::string ToText(float share) const override {
-    return STATIC::IntToLargeFontString(engine::Nearest(ScaleOf(share) * 100)) + "％";
+    return IntToLargeFontString(engine::Nearest(ScaleOf(share) * 100)) + "％";
   }
 
   void OnFrame(float seconds) override {
@@ -178,4 +178,4 @@ std::vector<std::unique_ptr<OptionRow>> OptionRows(UIRoot& ui, const Parts& wind
   return rows;
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -3,16 +3,13 @@
 #include <memory>
 #include <string>
 #include <vector>
+#include "game/forward.h"
 
 #include "engine/component.h"
 #include "game/ui/widgets/slider.h"
 #include "game/ui/widgets/view.h"
 
-namespace GameSystem {
-class UIRoot;
-}
-
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// A setting of the options. What its slider says works at once, and stands above it.
 class OptionRow : public engine::Component {
@@ -44,4 +41,4 @@ class OptionRow : public engine::Component {
 
 std::vector<std::unique_ptr<OptionRow>> OptionRows(UIRoot& ui, const Parts& window);
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

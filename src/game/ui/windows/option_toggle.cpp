@@ -6,9 +6,7 @@
 #include "game/sound/se.h"
 #include "game/ui/ui_root.h"
 
-namespace GameSystem::UI {
-
-using SoundSystem::EnumSE;
+namespace game::ui {
 
 constexpr float kTryAgain = 10;
 
@@ -52,13 +50,13 @@ void OptionToggle::ShowIcon() { view_.Get<Pic>("Icon").Show(ui_.OptionWindow.IsS
 
 void OptionToggle::OnTap() {
   if (ui_.OptionWindow.IsShown()) {
-    SoundSystem::SE::Get().Play(EnumSE::SE132_OPTION_WINDOW_CLOSE);
+    sound::SE::Get().Play(EnumSE::SE132_OPTION_WINDOW_CLOSE);
     ui_.OptionWindow.Clear();
   } else {
-    SoundSystem::SE::Get().Play(EnumSE::SE131_OPTION_WINDOW_OPEN);
+    sound::SE::Get().Play(EnumSE::SE131_OPTION_WINDOW_OPEN);
     ui_.OptionWindow.Show();
   }
   ShowIcon();
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

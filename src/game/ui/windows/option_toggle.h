@@ -4,7 +4,7 @@
 #include "game/ui/widgets/push_button.h"
 #include "game/ui/widgets/view.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// Opens the options, and tells when the game was saved, and as long as it can't be.
 class OptionToggle : public Feature, public engine::Component {
@@ -27,4 +27,4 @@ class OptionToggle : public Feature, public engine::Component {
   bool isTrying_ = false;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

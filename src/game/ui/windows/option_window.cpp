@@ -10,10 +10,9 @@
 #include "game/ui/widgets/spot.h"
 #include "option_rows.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
-using SoundSystem::EnumSE;
-using World2D::PhantomObject::Player::Input::Button_PlayPad;
+using player::Button_PlayPad;
 
 class OptionMold : public View {
  public:
@@ -35,7 +34,7 @@ class OptionMold : public View {
   /// Its name, and by turns what is at that place.
   void NameLink() {
     constexpr float kRead = 1.6f;
-    linkTitle_.Write(ENUM::TextID::ENCHANT_NAME_USAGI_LINK);
+    linkTitle_.Write(TextID::ENCHANT_NAME_USAGI_LINK);
     After<&OptionMold::TellLink>(kRead);
   }
 
@@ -56,7 +55,7 @@ class OptionMold : public View {
   }
 
   void OnReset() {
-    SoundSystem::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
+    sound::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
     for (const auto& row : rows_) row->Reset();
     ui_.Button_DragCockpict.ResetPlace();
     ui_.Button_DragMap.ResetPlace();
@@ -69,17 +68,17 @@ class OptionMold : public View {
   }
 
   void OnCollection() {
-    SoundSystem::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
+    sound::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
     ui_.ItemCollectionMenu.Display();
   }
 
   void OnLanguage() {
-    SoundSystem::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
+    sound::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
     ui_.OptionLanguage.Display();
   }
 
   void OnDelete() {
-    SoundSystem::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
+    sound::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
     ui_.DeleteSaveData.Display();
   }
 
@@ -112,7 +111,7 @@ void OptionWindow::Clear() {
   ui_.Button_DragCockpict.Hide();
   ui_.Button_DragMap.Hide();
   Customize(false);
-  SoundSystem::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
+  sound::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
   ui_.OptionToggle.SaveOption();
   Destroy();
   ui_.MessageBox.GiveWay();
@@ -125,4 +124,4 @@ void OptionWindow::Customize(bool on) {
   ui_.Button_ExchangeEquip.Customize(on);
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -2,7 +2,7 @@
 
 #include "game/ui/feature.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 class OptionMold;
 
@@ -20,4 +20,4 @@ class OptionWindow : public PassingFeature<OptionMold> {
   void Customize(bool on);  ///< all that can be moved shows its handle
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

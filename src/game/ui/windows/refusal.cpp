@@ -6,22 +6,22 @@
 #include "game/core/language.h"
 #include "game/core/names.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// What he chose stands in the files that can't be read: the text speaks as his device does.
-static const DataAsset::Root& InLanguageOfDevice(const DataAsset::Root& data) {
-  STATIC_LANGUAGE::LoadLanguage(STATIC_LANGUAGE::OfDevice(engine::SystemLanguage()));
+static const DataRoot& InLanguageOfDevice(const DataRoot& data) {
+  LoadLanguage(LanguageOfDevice(engine::SystemLanguage()));
   return data;
 }
 
-Refusal::Refusal(const DataAsset::Root& data, ENUM::TextID why)
+Refusal::Refusal(const DataRoot& data, TextID why)
     : layout_(InLanguageOfDevice(data), engine::AssetFolder() / "art"),
       view_(engine::Screen::Get().Interface, "Refusal") {
   view_.Get<Text>("Text_MSG").Write(why);
-  view_.State("short", why == ENUM::TextID::SAVE_IN_USE);
+  view_.State("short", why == TextID::SAVE_IN_USE);
   sheet_.OnClick.To<&Refusal::OnEnd>(*this);
 }
 
 void Refusal::OnEnd() { engine::Quit(); }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

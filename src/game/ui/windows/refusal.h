@@ -5,12 +5,12 @@
 #include "game/ui/widgets/layout.h"
 #include "game/ui/widgets/view.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// Says in a sentence why there is no game now. A tap ends the program.
 class Refusal : public engine::Component {
  public:
-  Refusal(const DataAsset::Root& data, ENUM::TextID why);
+  Refusal(const DataRoot& data, TextID why);
 
   void EndAfter(float seconds) { After<&Refusal::OnEnd>(seconds); }
 
@@ -22,4 +22,4 @@ class Refusal : public engine::Component {
   ClickButton sheet_{view_.Get<Button>("UI_Image")};
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

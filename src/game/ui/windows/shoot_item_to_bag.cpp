@@ -5,7 +5,7 @@
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/spot.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 constexpr float kTimeLength = 0.44f, kQuarterTurn = 0.032f;
 constexpr float kHeight = 24, kShiftY = 16;
@@ -38,4 +38,4 @@ void ShootItemToBag::OnFrame(float seconds) {
   Show(time_ / kTimeLength);
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -6,7 +6,7 @@
 #include "game/ui/feature.h"
 #include "game/ui/widgets/view.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// A taken thing flies into the bag, turning over.
 class ShootItemToBag : public Feature, public engine::Component {
@@ -29,4 +29,4 @@ class ShootItemToBag : public Feature, public engine::Component {
   float time_ = 0;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

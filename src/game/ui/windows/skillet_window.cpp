@@ -11,11 +11,7 @@
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/view.h"
 
-namespace GameSystem::UI {
-
-using ENUM::TextID;
-using GenericUtility::ItemData;
-using STATIC::IntToLargeFontString;
+namespace game::ui {
 
 constexpr int kNear = 4;  // columns
 
@@ -40,8 +36,7 @@ void SkilletWindow::Sync() {
 }
 
 void SkilletWindow::ShowDish(const View& view) const {
-  namespace Cook = World2D::PhantomObject::Player::Model::CookingConverter;
-  const Cook::Dish dish = Cook::ToDish(Stage().StageObject.Skillet.ContentData);
+  const player::Dish dish = player::ToDish(Stage().StageObject.Skillet.ContentData);
   const int bonus = std::min(engine::Nearest((dish.HealMultiX - 1) * 100), 999);
   std::string heal = IntToLargeFontString(dish.HealValue);
   if (bonus >= 1) heal += "（＋" + IntToLargeFontString(bonus) + "％）";
@@ -55,4 +50,4 @@ void SkilletWindow::ShowDish(const View& view) const {
   for (const auto& [image, has] : tastes) view.Get(image).Tint(has ? engine::kWhite : kLacks);
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -2,7 +2,7 @@
 
 #include "game/ui/feature.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// What lies in the pan, and what would come of it. It is seen from nearby.
 class SkilletWindow : public PassingView {
@@ -18,4 +18,4 @@ class SkilletWindow : public PassingView {
   void ShowDish(const View& view) const;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -16,11 +16,11 @@
 #include "game/ui/widgets/gives_way.h"
 #include "game/ui/widgets/view.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 constexpr float kLook = 3;  // seconds between two looks for the reader
 
-static const Part* SignOf(ENUM::MsgBoard board) {
+static const Part* SignOf(MsgBoard board) {
   for (const Part& part : Layout::Get()["TipMsg"].Parts) {
     if (part.Kind == "sign" && part.Name == engine::NameOf(board)) return &part;
   }
@@ -28,27 +28,27 @@ static const Part* SignOf(ENUM::MsgBoard board) {
 }
 
 /// Some boards tell what a weapon can do: is it one of those that can?
-static bool Concerns(const World2D::PhantomObject::Player::Model::PlayerParts& player, ENUM::MsgBoard board) {
+static bool Concerns(const player::PlayerParts& player, MsgBoard board) {
   const DataAsset_Player& weapon = player.Data.ItemOf(player.Parameter.ItemName());
   switch (board) {
-    using enum ENUM::PlayersAbility;
-    case ENUM::MsgBoard::GUARD: return weapon.INPUT_OFF_HOLD_DEFAULT == Guard_Hold;
-    case ENUM::MsgBoard::PARRY: return weapon.INPUT_OFF_RFLICK_DEFAULT == FlickParry;
-    case ENUM::MsgBoard::SWING:
-      return std::ranges::any_of(weapon.HAS_ABILITY_ID, [&](ENUM::PlayersAbility ability) {
+    using enum PlayersAbility;
+    case MsgBoard::GUARD: return weapon.INPUT_OFF_HOLD_DEFAULT == Guard_Hold;
+    case MsgBoard::PARRY: return weapon.INPUT_OFF_RFLICK_DEFAULT == FlickParry;
+    case MsgBoard::SWING:
+      return std::ranges::any_of(weapon.HAS_ABILITY_ID, [&](PlayersAbility ability) {
         return player.Data.AbilityOf(ability).SWING_REFRECTION_EFFECT_FRAME > 0;
       });
-    case ENUM::MsgBoard::SHISUI: return weapon.INPUT_OFF_HOLD_DEFAULT == PassiveParry;
+    case MsgBoard::SHISUI: return weapon.INPUT_OFF_HOLD_DEFAULT == PassiveParry;
     default: return true;
   }
 }
 
 class TipBoard : public View {
  public:
-  TipBoard(TipMsg& feature, engine::Node& layer, ENUM::MsgBoard board, int x, int y);
+  TipBoard(TipMsg& feature, engine::Node& layer, MsgBoard board, int x, int y);
 
-  bool Is(ENUM::MsgBoard board, int x, int y) const { return !IsOver() && board == board_ && x == x_ && y == y_; }
-  bool Tells(ENUM::TextID text) const { return Alpha() > 0 && text == ENUM::ContentOf(board_); }
+  bool Is(MsgBoard board, int x, int y) const { return !IsOver() && board == board_ && x == x_ && y == y_; }
+  bool Tells(TextID text) const { return Alpha() > 0 && text == ContentOf(board_); }
   /// He wants to read it now, whatever he strikes.
   void Ask() {
     isAsked_ = true;
@@ -58,32 +58,34 @@ class TipBoard : public View {
  private:
   void OnFrame(float seconds) override;
   void Look();
-  bool IsOver() const { return isRead_ || feature_.Player().Grid.Y() != row_ || IsTravelling(feature_.Player()); }
+  bool IsOver() const {
+    return isRead_ || feature_.Player().Grid.Y() != row_ || player::IsTravelling(feature_.Player());
+  }
 
   TipMsg& feature_;
   GivesWay way_;
-  ENUM::MsgBoard board_;
+  MsgBoard board_;
   int x_, y_;
   const int row_ = feature_.Player().Grid.Y();  // of the reader, who may stand above or below
   float unread_ = kLook;                        // seconds that he still needs for it
-  ENUM::ItemName weapon_{};                     // that he holds as he reads
+  ItemName weapon_{};                           // that he holds as he reads
   bool isAsked_ = false;
   bool isRead_ = false;
 };
 
 /// A lesson has a sign beside its title; the name of a land is all that its board says.
-TipBoard::TipBoard(TipMsg& feature, engine::Node& layer, ENUM::MsgBoard board, int x, int y)
+TipBoard::TipBoard(TipMsg& feature, engine::Node& layer, MsgBoard board, int x, int y)
     : View(layer, SignOf(board) ? "TipMsg" : "TipMsg.SIMPLE"), feature_(feature), board_(board), x_(x), y_(y) {
   auto& content = Get<Text>("CONTENT");
-  content.Write(ENUM::ContentOf(board));
+  content.Write(ContentOf(board));
   if (const Part* const sign = SignOf(board)) {
-    Get<Text>("TAG").Write(ENUM::TitleOf(board));
+    Get<Text>("TAG").Write(TitleOf(board));
     auto& picture = Get<Pic>("Sign");
     picture.Show(sign->Words.at(0));
     if (!sign->Numbers.empty()) picture.Turned(sign->Numbers[0]);
     State("short", content.Label::Text().find('\n') == std::string::npos);
   }
-  Follow(engine::Point{STATIC::ToViewX(x), STATIC::ToViewY(y)});
+  Follow(engine::Point{ToViewX(x), ToViewY(y)});
   Alpha(0);  // it may have to wait
   After<&TipBoard::Look>(kLook);
 }
@@ -92,13 +94,13 @@ TipBoard::TipBoard(TipMsg& feature, engine::Node& layer, ENUM::MsgBoard board, i
 /// for who climbs away.
 void TipBoard::OnFrame(float seconds) {
   View::OnFrame(seconds);
-  const ENUM::ItemName weapon = feature_.Player().Parameter.ItemName();
+  const ItemName weapon = feature_.Player().Parameter.ItemName();
   if (std::exchange(weapon_, weapon) != weapon && SignOf(board_)) State("other", !Concerns(feature_.Player(), board_));
   const auto& foes = feature_.Player().Enemy;
-  if (FindThreat(foes)) isAsked_ = false;  // it is a fight now
+  if (enemy::FindThreat(foes)) isAsked_ = false;  // it is a fight now
   constexpr int kFight = 2;
-  const bool fights = feature_.ui_.EnemyHP.IsStruck() || IsFoeWithin(foes, kFight);
-  const bool waits = feature_.ui_.MessageBox.IsShown() || IsFoeWithin(foes, 1) || (fights && !isAsked_);
+  const bool fights = feature_.ui_.EnemyHP.IsStruck() || enemy::IsFoeWithin(foes, kFight);
+  const bool waits = feature_.ui_.MessageBox.IsShown() || enemy::IsFoeWithin(foes, 1) || (fights && !isAsked_);
   Alpha(way_.Seen(seconds, feature_.Player().Enemy, IsOver() || waits));
   if (Alpha() == 1) unread_ -= seconds;
   if (!feature_.ui_.MessageBox.IsShown()) feature_.ui_.EnemyHP.Behind(Y() + Told.Number("Top"), Alpha());
@@ -119,23 +121,23 @@ void TipMsg::Destroy() {
   ui_.EnemyHP.Behind(0, 0);
 }
 
-void TipMsg::Ask(ENUM::MsgBoard board, int x, int y) {
+void TipMsg::Ask(MsgBoard board, int x, int y) {
   ui_.MessageBox.Destroy();
   Show(board, x, y);
   window_->Ask();
 }
 
-void TipMsg::Show(ENUM::MsgBoard board, int x, int y) {
+void TipMsg::Show(MsgBoard board, int x, int y) {
   ui_.MessageBox.StopExplaining();  // he may not come this way again
   if (!window_ || !window_->Is(board, x, y)) window_.Make(*this, layer_, board, x, y);
   window_->Visible(true);
-  SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE003_OPEN_WINDOW);
+  sound::SE::Get().Play(EnumSE::SE003_OPEN_WINDOW);
 }
 
-bool TipMsg::Tells(ENUM::TextID text) const { return window_ && window_->Tells(text); }
+bool TipMsg::Tells(TextID text) const { return window_ && window_->Tells(text); }
 
 float TipMsg::LowerEdge() const {
   return window_ && window_->Visible() && window_->Alpha() > 0 ? window_->Y() : std::numeric_limits<float>::max();
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

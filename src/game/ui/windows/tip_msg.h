@@ -3,7 +3,7 @@
 #include "game/forward.h"
 #include "game/ui/feature.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 class TipBoard;
 
@@ -13,15 +13,15 @@ class TipMsg : public PassingFeature<TipBoard> {
   using PassingFeature::PassingFeature;
 
   /// The board on that cell. Of what the weapon in his hand cannot do, it says so.
-  void Show(ENUM::MsgBoard board, int x, int y);
-  void Ask(ENUM::MsgBoard board, int x, int y);  ///< he has tapped it, and reads it before all else
+  void Show(MsgBoard board, int x, int y);
+  void Ask(MsgBoard board, int x, int y);  ///< he has tapped it, and reads it before all else
   void OnStage() override { Destroy(); }
-  void Destroy();                       ///< what it covered is seen again
-  bool Tells(ENUM::TextID text) const;  ///< just now
-  float LowerEdge() const;              ///< of the board; without one, higher than all
+  void Destroy();                 ///< what it covered is seen again
+  bool Tells(TextID text) const;  ///< just now
+  float LowerEdge() const;        ///< of the board; without one, higher than all
 
  private:
   friend class TipBoard;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

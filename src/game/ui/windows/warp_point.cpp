@@ -4,10 +4,9 @@
 
 #include "game/sound/se.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 using engine::Point;
-using SoundSystem::EnumSE;
 
 constexpr engine::Colour kUnknown{74, 70, 88, 255}, kPaper{247, 235, 218, 255};
 
@@ -41,7 +40,7 @@ static Part PictureOf(std::string_view sprite, float size) {
 }
 
 WarpPoint::WarpPoint(engine::Node& roads, engine::Node& points, const Part& told)
-    : stage_(engine::MemberOf<ENUM::Stage>(told.Name).value()),
+    : stage_(engine::MemberOf<game::Stage>(told.Name).value()),
       road_(roads, told),
       off_(points, PictureOf("warp-off", 1.2f), told.Spot(0)),
       on_(points, PictureOf("warp-on", 1), told.Spot(0)),
@@ -82,14 +81,14 @@ void WarpPoint::OnFrame(float seconds) {
   sound_ += seconds;
   if (sound_ < kChew) return;
   sound_ = 0;
-  SoundSystem::SE::Get().Play(EnumSE::SE096_EAT_CHEW);
+  sound::SE::Get().Play(EnumSE::SE096_EAT_CHEW);
 }
 
 void WarpPoint::OnLinked() {
   Disable();
   road_.Fill(1);
   ShowIcon(true);
-  SoundSystem::SE::Get().Play(EnumSE::SE048_INJECTION_POPUP_EAR);
+  sound::SE::Get().Play(EnumSE::SE048_INJECTION_POPUP_EAR);
 }
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -4,7 +4,7 @@
 #include "game/forward.h"
 #include "game/ui/widgets/view.h"
 
-namespace GameSystem::UI {
+namespace game::ui {
 
 /// The line from one warp point to the next. It is drawn from its own point on.
 class Road : public Cutting {
@@ -24,12 +24,12 @@ class Road : public Cutting {
 /// A place to travel to: a hole in the sheet until the player has been there.
 class WarpPoint : public engine::Component {
  public:
-  engine::Event<ENUM::Stage> OnClick;
+  engine::Event<game::Stage> OnClick;
 
   /// Roads lie behind all points.
   WarpPoint(engine::Node& roads, engine::Node& points, const Part& told);
 
-  ENUM::Stage Stage() const { return stage_; }
+  game::Stage Stage() const { return stage_; }
   void Show(bool memoried, bool isHere);
   void PlayRemembered(float timeLength);
 
@@ -39,7 +39,7 @@ class WarpPoint : public engine::Component {
   void OnLinked();
   void OnTap(const engine::Touch&) { OnClick(stage_); }
 
-  ENUM::Stage stage_;
+  game::Stage stage_;
   Road road_;
   Pic off_;
   Pic on_;
@@ -49,4 +49,4 @@ class WarpPoint : public engine::Component {
   float sound_ = 0;
 };
 
-}  // namespace GameSystem::UI
+}  // namespace game::ui

@@ -6,7 +6,7 @@
 #include "game/sound/se.h"
 #include "trap.h"
 
-namespace GameSystem::World2D::Stage::Logic::StageObject::Trap {
+namespace game::stage {
 
 namespace {
 
@@ -28,15 +28,15 @@ Magma::Magma(TrapElement& trap) : trap_(trap) {
 
 void Magma::Create(float timeLength) {
   stepCount_ = 0;
-  if (trap_.TrapName == ENUM::Trap::MAGMA_INFINITE) return;
-  const bool fever = trap_.TrapName == ENUM::Trap::MAGMA_FEVER;
+  if (trap_.TrapName == Trap::MAGMA_INFINITE) return;
+  const bool fever = trap_.TrapName == Trap::MAGMA_FEVER;
   life_.Start(fever ? kFeverLife : timeLength > 0 ? timeLength : kLife);
   step_.Start(fever ? kFeverStep : kFirstStep);
   if (!fever) engine::LogInformation("CreateMagma = ", life_.Length());
 }
 
 void Magma::Trigger() {
-  if (trap_.TrapName != ENUM::Trap::MAGMA_INFINITE || step_.Enabled()) return;
+  if (trap_.TrapName != Trap::MAGMA_INFINITE || step_.Enabled()) return;
   stepCount_ = 0;
   step_.Start(kFirstStep);
   trap_.List.OnTrigger(trap_);
@@ -50,12 +50,12 @@ void Magma::Remove() {
 void Magma::OnCooled() { trap_.Remove(); }
 
 void Magma::OnTimer() {
-  if (trap_.TrapName == ENUM::Trap::MAGMA_FEVER) {
+  if (trap_.TrapName == Trap::MAGMA_FEVER) {
     step_.Start(kFeverStep);
     if (trap_.IsOccupied() && trap_.Shoot(trap_.X, trap_.Y)) Smoke();
     return;
   }
-  const bool sleeps = trap_.TrapName == ENUM::Trap::MAGMA_INFINITE;
+  const bool sleeps = trap_.TrapName == Trap::MAGMA_INFINITE;
   if (!trap_.IsOccupied()) {
     stepCount_ = 0;
     if (!sleeps) step_.Start(engine::Seconds(1));
@@ -71,8 +71,8 @@ void Magma::OnTimer() {
 }
 
 void Magma::Smoke() {
-  SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE138_MAGMA_TRAP);
-  PhantomObject::Effect::Effect::Get().Smoke.BreakSmoke.PlaySmall(trap_.ViewX(), trap_.ViewY() - kSmokeViewY);
+  sound::SE::Get().Play(EnumSE::SE138_MAGMA_TRAP);
+  effect::Effect::Get().Smoke.BreakSmoke.PlaySmall(trap_.ViewX(), trap_.ViewY() - kSmokeViewY);
 }
 
-}  // namespace GameSystem::World2D::Stage::Logic::StageObject::Trap
+}  // namespace game::stage

@@ -3,7 +3,7 @@
 #include "engine/count_timer.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::Stage::Logic::StageObject::Trap {
+namespace game::stage {
 
 /// Hot ground. It smokes three times under whoever steps on it, then burns him as long as he stays; where it has broken
 /// out it burns at once.
@@ -26,4 +26,4 @@ class Magma {
   int stepCount_ = 0;
 };
 
-}  // namespace GameSystem::World2D::Stage::Logic::StageObject::Trap
+}  // namespace game::stage

@@ -7,7 +7,7 @@
 #include "game/world/camera_work.h"
 #include "trap.h"
 
-namespace GameSystem::World2D::Stage::Logic::StageObject::Trap {
+namespace game::stage {
 
 namespace {
 
@@ -20,7 +20,7 @@ constexpr float kLegRow = 0.1f;  // more for each row after the first
 RollRock::RollRock(TrapElement& trap) : trap_(trap) { leg_.OnEnd.To<&RollRock::OnLanded>(*this); }
 
 RollRock::Cell RollRock::Below(Cell from) const {
-  const int x = from.X + (trap_.TrapName == ENUM::Trap::ROLLING_ROCK_LEFT ? -1 : 1);
+  const int x = from.X + (trap_.TrapName == Trap::ROLLING_ROCK_LEFT ? -1 : 1);
   for (int y = from.Y + 1; y <= from.Y + kDeepestFall; ++y) {
     if (trap_.List.Logic.Field.FindExist(x, y)) return {x, y};
   }
@@ -35,7 +35,7 @@ void RollRock::Trigger() {
   rolling_ = true;
   falls_ = false;
   trap_.List.OnTrigger(trap_);
-  SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE008_ONDAMAGE_HEAVY_BLOW);
+  sound::SE::Get().Play(EnumSE::SE008_ONDAMAGE_HEAVY_BLOW);
   Roll(to);
 }
 
@@ -53,8 +53,8 @@ void RollRock::OnLanded() {
   trap_.Bullet.Target.LandingY = target_.Y;
   trap_.Shoot(target_.X, target_.Y);
   if (!rolling_) return;  // struck back
-  CameraWork::CameraWork::Get().ShakeY(2, 0.1f, 2);
-  SoundSystem::SE::Get().Play(SoundSystem::EnumSE::SE008_ONDAMAGE_HEAVY_BLOW);
+  world::CameraWork::Get().ShakeY(2, 0.1f, 2);
+  sound::SE::Get().Play(EnumSE::SE008_ONDAMAGE_HEAVY_BLOW);
   trap_.List.Logic.Field.KeepOut(now_.X, now_.Y, false);
   now_ = target_;
   const Cell next = Below(now_);
@@ -69,4 +69,4 @@ void RollRock::Remove() {
   trap_.List.Logic.Field.KeepOut(target_.X, target_.Y, false);
 }
 
-}  // namespace GameSystem::World2D::Stage::Logic::StageObject::Trap
+}  // namespace game::stage

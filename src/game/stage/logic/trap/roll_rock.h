@@ -3,7 +3,7 @@
 #include "engine/count_timer.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::Stage::Logic::StageObject::Trap {
+namespace game::stage {
 
 /// A rock that is loosed by a step and rolls down, cell by cell, over everybody, until it falls off the ground.
 class RollRock {
@@ -31,4 +31,4 @@ class RollRock {
   bool falls_ = false;  // off the ground
 };
 
-}  // namespace GameSystem::World2D::Stage::Logic::StageObject::Trap
+}  // namespace game::stage

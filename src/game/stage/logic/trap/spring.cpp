@@ -4,10 +4,9 @@
 #include "game/sound/se.h"
 #include "trap.h"
 
-namespace GameSystem::World2D::Stage::Logic::StageObject::Trap {
+namespace game::stage {
 
-using SoundSystem::EnumSE;
-using SoundSystem::SE;
+using sound::SE;
 
 Spring::Spring(TrapElement& trap) : trap_(trap) {
   charge_.OnEnd.To<&Spring::OnStrike>(*this);
@@ -28,11 +27,11 @@ void Spring::Remove() {
 
 void Spring::OnStrike() {
   SE::Get().Play(EnumSE::SE010_ONDAMAGE_HEAVY_SPEAR);
-  if (trap_.TrapName == ENUM::Trap::NEEDLE) delay_.Start(engine::Seconds(trap_.Bullet.Target.LandingFrame));
+  if (trap_.TrapName == Trap::NEEDLE) delay_.Start(engine::Seconds(trap_.Bullet.Target.LandingFrame));
   trap_.Shoot(trap_.X, trap_.Y);
-  if (trap_.TrapName == ENUM::Trap::BEAR_TRAP) trap_.Remove();
+  if (trap_.TrapName == Trap::BEAR_TRAP) trap_.Remove();
 }
 
 void Spring::OnSunk() { trap_.Remove(); }
 
-}  // namespace GameSystem::World2D::Stage::Logic::StageObject::Trap
+}  // namespace game::stage

@@ -3,7 +3,7 @@
 #include "engine/count_timer.h"
 #include "game/forward.h"
 
-namespace GameSystem::World2D::Stage::Logic::StageObject::Trap {
+namespace game::stage {
 
 /// What needles and bear traps do: stepped on, they wait a moment, strike once and are gone.
 class Spring {
@@ -22,4 +22,4 @@ class Spring {
   engine::CountTimer delay_;  // needles stand for a while
 };
 
-}  // namespace GameSystem::World2D::Stage::Logic::StageObject::Trap
+}  // namespace game::stage

@@ -10,38 +10,33 @@
 #include "game/player/model/player_model.h"
 #include "game/stage/logic/logic_root.h"
 
-namespace GameSystem::World2D::Stage::Logic::StageObject::Trap {
-
-using ENUM::AttackElement;
-using ENUM::OnDamageEffect;
-using PhantomObject::ComponentLogic::Bullet;
-using SoundSystem::EnumSE;
+namespace game::stage {
 
 namespace {
 
-Bullet BulletOf(ENUM::Trap trapName) {
+Bullet BulletOf(Trap trapName) {
   switch (trapName) {
-    case ENUM::Trap::NEEDLE:
+    case Trap::NEEDLE:
       return {.Target = {.TriggerFrame = 24, .LandingFrame = 144},
               .Damage = {.DamageValue = 100, .IgnoreSwingReflection = true},
               .Effect = {.OnDamageEffect = OnDamageEffect::SLASH_06},
               .OnHit = {.AttackElement = AttackElement::THRUST, .ForceFalterFrame = 60}};
-    case ENUM::Trap::BEAR_TRAP:
+    case Trap::BEAR_TRAP:
       return {.Target = {.TriggerFrame = 24, .LandingFrame = 300},
               .Damage = {.DamageValue = 4, .IgnoreSwingReflection = true},
               .Debuff = {.BearTrap = 9999},
               .OnHit = {.AttackElement = AttackElement::THRUST, .ForceFalterFrame = 60}};
-    case ENUM::Trap::MAGMA_FINITE:
-    case ENUM::Trap::MAGMA_INFINITE:
-    case ENUM::Trap::MAGMA_FEVER:
+    case Trap::MAGMA_FINITE:
+    case Trap::MAGMA_INFINITE:
+    case Trap::MAGMA_FEVER:
       return {
           .Damage = {.DamageValue = 8, .IgnoreDodge = true, .IgnoreInvincible = true, .IgnoreSwingReflection = true},
           .Effect = {.OnDamageEffect = OnDamageEffect::MAGMA_SMOKE, .OnDamageSound = EnumSE::SE138_MAGMA_TRAP}};
-    case ENUM::Trap::ROLLING_ROCK_LEFT:
-    case ENUM::Trap::ROLLING_ROCK_RIGHT:
+    case Trap::ROLLING_ROCK_LEFT:
+    case Trap::ROLLING_ROCK_RIGHT:
       return {.Target = {.TriggerFrame = 56, .LandingFrame = 144},
               .Damage = {.DamageValue = 300, .IgnoreDodge = true},
-              .Effect = {.ShootEffect = ENUM::ShootEffect::ROCK_BALL,
+              .Effect = {.ShootEffect = ShootEffect::ROCK_BALL,
                          .OnDamageEffect = OnDamageEffect::SMASH_SLOW,
                          .OnDamageSound = EnumSE::SE008_ONDAMAGE_HEAVY_BLOW},
               .OnHit = {.AttackElement = AttackElement::BLOW, .ForceFalterFrame = 60}};
@@ -49,14 +44,14 @@ Bullet BulletOf(ENUM::Trap trapName) {
   }
 }
 
-bool IsMagma(ENUM::Trap trapName) { return ENUM::IsSameKind(trapName, ENUM::Trap::MAGMA_FINITE); }
-bool IsRock(ENUM::Trap trapName) { return ENUM::IsSameKind(trapName, ENUM::Trap::ROLLING_ROCK_LEFT); }
+bool IsMagma(Trap trapName) { return IsSameKind(trapName, Trap::MAGMA_FINITE); }
+bool IsRock(Trap trapName) { return IsSameKind(trapName, Trap::ROLLING_ROCK_LEFT); }
 
 }  // namespace
 
-TrapElement::TrapElement(Trap& list, int index) : List(list), index_(index) {}
+TrapElement::TrapElement(Traps& list, int index) : List(list), index_(index) {}
 
-void TrapElement::Create(ENUM::Trap trapName, int x, int y, float timeLength) {
+void TrapElement::Create(Trap trapName, int x, int y, float timeLength) {
   TrapName = trapName;
   X = x;
   Y = y;
@@ -109,26 +104,26 @@ bool TrapElement::IsOccupied() const {
 
 bool TrapElement::IsFireproof() const {
   const auto& player = List.Logic.Phantom.Player;
-  return GenericUtility::CostumeOf(player.Inventory.InHand().ItemData) == ENUM::Costume::SHARK ||
+  return CostumeOf(player.Inventory.InHand().ItemData) == Costume::SHARK ||
          player.EnchantVariantStates.MagmaBoots.EnchantedCount() > 0;
 }
 
-void Trap::FollowStage(const DataAsset_Field& field) {
+void Traps::FollowStage(const DataAsset_Field& field) {
   RemoveAll();
   for (const DataAsset_Trap& trap : field.TRAP) {
-    if (trap.ID != ENUM::Trap::NONE) Create(trap.ID, trap.X, trap.Y);
+    if (trap.ID != Trap::NONE) Create(trap.ID, trap.X, trap.Y);
   }
 }
 
-bool Trap::Create(ENUM::Trap trapName, int x, int y, float timeLength) {
-  if (trapName == ENUM::Trap::NONE || x < 0 || y < 0) return true;
+bool Traps::Create(Trap trapName, int x, int y, float timeLength) {
+  if (trapName == Trap::NONE || x < 0 || y < 0) return true;
   const auto free = std::ranges::find_if(TrapElements, [](const TrapElement& trap) { return !trap.Exist(); });
   if (free == TrapElements.end()) {
     engine::LogInformation("Trap:FullPool");
     return false;
   }
   const bool taken = std::ranges::any_of(TrapElements, [&](const TrapElement& trap) {
-    return trap.Exist() && trap.X == x && trap.Y == y && ENUM::IsSameKind(trap.TrapName, trapName);
+    return trap.Exist() && trap.X == x && trap.Y == y && IsSameKind(trap.TrapName, trapName);
   });
   if (taken) {
     engine::LogInformation("Trap:SameTrap");
@@ -138,34 +133,34 @@ bool Trap::Create(ENUM::Trap trapName, int x, int y, float timeLength) {
   return true;
 }
 
-bool Trap::IsAvailableCreate() const { return TrapCount() < TrapElements.Length; }
+bool Traps::IsAvailableCreate() const { return TrapCount() < TrapElements.Length; }
 
-int Trap::TrapCount() const { return static_cast<int>(std::ranges::count_if(TrapElements, &TrapElement::Exist)); }
+int Traps::TrapCount() const { return static_cast<int>(std::ranges::count_if(TrapElements, &TrapElement::Exist)); }
 
-int Trap::FindIndex(int x, int y) const {
+int Traps::FindIndex(int x, int y) const {
   const auto found = std::ranges::find_if(
       TrapElements, [&](const TrapElement& trap) { return trap.Exist() && trap.X == x && trap.Y == y; });
   return found == TrapElements.end() ? -1 : found->AllocateIndex();
 }
 
-ENUM::Trap Trap::Find(int x, int y) const {
+Trap Traps::Find(int x, int y) const {
   const int index = FindIndex(x, y);
-  return index < 0 ? ENUM::Trap::NONE : TrapElements[index].TrapName;
+  return index < 0 ? Trap::NONE : TrapElements[index].TrapName;
 }
 
-bool Trap::Trigger(int x, int y, bool hasShadowWalk) {
+bool Traps::Trigger(int x, int y, bool hasShadowWalk) {
   const int index = FindIndex(x, y);
   if (index < 0) return false;
   TrapElements[index].Trigger(hasShadowWalk);
   return true;
 }
 
-void Trap::Remove(int trapIndex) {
+void Traps::Remove(int trapIndex) {
   if (trapIndex >= 0 && trapIndex < TrapElements.Length) TrapElements[trapIndex].Remove();
 }
 
-void Trap::RemoveAll() {
+void Traps::RemoveAll() {
   for (TrapElement& trap : TrapElements) trap.Remove();
 }
 
-}  // namespace GameSystem::World2D::Stage::Logic::StageObject::Trap
+}  // namespace game::stage

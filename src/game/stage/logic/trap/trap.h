@@ -10,31 +10,31 @@
 #include "roll_rock.h"
 #include "spring.h"
 
-namespace GameSystem::World2D::Stage::Logic::StageObject::Trap {
+namespace game::stage {
 
 /// A place for a trap. It hurts whoever stands on its cell, the player before any enemy.
 class TrapElement {
  public:
-  TrapElement(Trap& list, int index);
+  TrapElement(Traps& list, int index);
 
-  void Create(ENUM::Trap trapName, int x, int y, float timeLength);
+  void Create(Trap trapName, int x, int y, float timeLength);
   void Remove();
   void Trigger(bool hasShadowWalk);
 
-  bool Exist() const { return TrapName != ENUM::Trap::NONE; }
-  bool IsAvailableConvertItem() const { return TrapName == ENUM::Trap::NEEDLE || TrapName == ENUM::Trap::BEAR_TRAP; }
+  bool Exist() const { return TrapName != Trap::NONE; }
+  bool IsAvailableConvertItem() const { return TrapName == Trap::NEEDLE || TrapName == Trap::BEAR_TRAP; }
   int AllocateIndex() const { return index_; }
-  float ViewX() const { return STATIC::ToViewX(X); }
-  float ViewY() const { return STATIC::ToViewY(Y); }
+  float ViewX() const { return ToViewX(X); }
+  float ViewY() const { return ToViewY(Y); }
 
   bool Shoot(int x, int y);  ///< true when somebody was hit
   bool IsOccupied() const;   ///< by somebody whom the heat of the ground can harm
 
-  ENUM::Trap TrapName{};
+  Trap TrapName{};
   int X = -1;
   int Y = -1;
-  PhantomObject::ComponentLogic::Bullet Bullet;
-  Trap& List;
+  game::Bullet Bullet;
+  Traps& List;
 
  private:
   bool IsFireproof() const;
@@ -46,24 +46,24 @@ class TrapElement {
 };
 
 /// All traps of the stage. Those of different families may share a cell; then only the first is stepped on.
-class Trap {
+class Traps {
  public:
   engine::Event<const TrapElement&> OnTrapChange;  ///< set up or gone
   engine::Event<const TrapElement&> OnTrigger;
   engine::Event<const TrapElement&, float, int, int, int, int> OnRoll;  ///< seconds; columns, then rows, from and to
 
-  explicit Trap(LogicRoot& logic) : Logic(logic) {}
+  explicit Traps(LogicRoot& logic) : Logic(logic) {}
 
   void FollowStage(const DataAsset_Field& field);
 
   /// The time counts for magma that cools down. False when there is no place, or one of its family lies there.
-  bool Create(ENUM::Trap trapName, int x, int y, float timeLength = 0);
+  bool Create(Trap trapName, int x, int y, float timeLength = 0);
   bool IsAvailableCreate() const;
 
   bool Trigger(int x, int y, bool hasShadowWalk);
   bool OnStand(int objectX, int objectY, bool hasShadowWalk) { return Trigger(objectX, objectY, hasShadowWalk); }
 
-  ENUM::Trap Find(int x, int y) const;
+  Trap Find(int x, int y) const;
   int FindIndex(int x, int y) const;  ///< -1 when there is none
   void Remove(int trapIndex);
   void RemoveAll();
@@ -73,4 +73,4 @@ class Trap {
   LogicRoot& Logic;
 };
 
-}  // namespace GameSystem::World2D::Stage::Logic::StageObject::Trap
+}  // namespace game::stage

@@ -2,19 +2,18 @@
 #include "game/core/names.h"
 
 #include "engine/file.h"
-#include "family.h"
+#include "load/family.h"
 
-namespace DataAsset {
+namespace game {
 
 using engine::Toml;
-using ENUM::TextID;
 
 namespace {
 
 struct Kinds {
-  std::unordered_map<ENUM::ItemName, ItemKind> Items;
+  std::unordered_map<ItemName, ItemKind> Items;
   std::vector<BoardText> Boards;
-  std::vector<ENUM::ItemName> Book{ENUM::ItemName::NONE};
+  std::vector<ItemName> Book{ItemName::NONE};
   std::vector<TextID> Told;
 };
 
@@ -28,7 +27,7 @@ TextID FindText(std::string_view name) {
   return engine::IsLearnt(engine::NamesOf<TextID>(), name) ? ToId<TextID>(name) : TextID::NONE;
 }
 
-const Toml::Table& TableOf(const Source& file, std::string_view name) {
+const Toml::Table& TableOf(const load::Source& file, std::string_view name) {
   static const Toml::Table kNone;
   const Toml* const section = file.Data.Find(name);
   if (section && section->As<Toml::Table>()) return *section->As<Toml::Table>();
@@ -37,13 +36,13 @@ const Toml::Table& TableOf(const Source& file, std::string_view name) {
 }
 
 /// "LEFT FLICK POWER_SLASH": up to three touches, and what they do.
-WeaponMove Move(const Source& file, int line, std::string_view text) {
+WeaponMove Move(const load::Source& file, int line, std::string_view text) {
   static constexpr std::pair<std::string_view, TextID> kTouches[] = {
       {"LEFT", TextID::ACTION_NAME_LEFT}, {"RIGHT", TextID::ACTION_NAME_RIGHT},  {"FLICK", TextID::ACTION_NAME_FLICK},
       {"DODGE", TextID::TIP_TITLE_DODGE}, {"GUARD", TextID::ABILITY_NAME_GUARD}, {"PARRY", TextID::ABILITY_NAME_PARRY}};
   WeaponMove move;
   const Toml written{std::string(text), line};
-  std::vector<std::string_view> words = Record::Words(&written);
+  std::vector<std::string_view> words = load::Record::Words(&written);
   if (words.size() < 2 || words.size() > 4) {
     file.Fault(line, "a move has one to three touches, and what they do");
     return move;
@@ -65,27 +64,27 @@ WeaponMove Move(const Source& file, int line, std::string_view text) {
   return move;
 }
 
-Kinds Read(const Source& file) {
+Kinds Read(const load::Source& file) {
   Kinds kinds;
   const auto kindOf = [&](std::string_view name, int line) -> ItemKind& {
-    const auto item = MemberOf<ENUM::ItemName>(name);
+    const auto item = load::MemberOf<ItemName>(name);
     if (!item) file.Fault(line, "there is no item ", name);
-    return kinds.Items[item.value_or(ENUM::ItemName::NONE)];
+    return kinds.Items[item.value_or(ItemName::NONE)];
   };
   for (const auto& [name, items] : TableOf(file, "category")) {
-    const auto category = MemberOf<ENUM::ItemCategory>(name);
+    const auto category = load::MemberOf<ItemCategory>(name);
     if (!category) file.Fault(items.Line, "there is no category ", name);
-    for (const std::string_view item : Record::Words(&items)) {
-      kindOf(item, items.Line).Category = category.value_or(ENUM::ItemCategory::NONE);
+    for (const std::string_view item : load::Record::Words(&items)) {
+      kindOf(item, items.Line).Category = category.value_or(ItemCategory::NONE);
     }
   }
   for (const auto& [amount, items] : TableOf(file, "soil")) {
-    for (const std::string_view item : Record::Words(&items)) {
+    for (const std::string_view item : load::Record::Words(&items)) {
       kindOf(item, items.Line).Soil = std::atoi(amount.c_str());
     }
   }
   for (const auto& [name, told] : TableOf(file, "book")) {
-    kinds.Book.push_back(MemberOf<ENUM::ItemName>(name).value_or(ENUM::ItemName::NONE));
+    kinds.Book.push_back(load::MemberOf<ItemName>(name).value_or(ItemName::NONE));
     std::array<WeaponMove, 2>& moves = kindOf(name, told.Line).Moves;
     const std::string* const text = told.As<std::string>();
     if (!text) file.Fault(told.Line, name, " tells no moves");
@@ -95,9 +94,9 @@ Kinds Read(const Source& file) {
     if (comma < text->size()) moves[1] = Move(file, told.Line, std::string_view(*text).substr(comma + 1));
   }
   for (const auto& [name, said] : TableOf(file, "board")) {
-    const std::vector<std::string_view> texts = Record::Words(&said);
+    const std::vector<std::string_view> texts = load::Record::Words(&said);
     if (texts.empty() || texts.size() > 2) file.Fault(said.Line, "a board has a title, and a text below it");
-    BoardText& board = kinds.Boards.emplace_back(ToId<ENUM::MsgBoard>(name));
+    BoardText& board = kinds.Boards.emplace_back(ToId<MsgBoard>(name));
     for (const std::string_view text : texts) {
       board.Content = FindText(text);
       if (text == texts.front()) board.Title = board.Content;
@@ -105,7 +104,7 @@ Kinds Read(const Source& file) {
     }
   }
   for (const auto& [event, texts] : TableOf(file, "told")) {
-    for (const std::string_view text : Record::Words(&texts)) {
+    for (const std::string_view text : load::Record::Words(&texts)) {
       if (kinds.Told.emplace_back(FindText(text)) == TextID::NONE) file.Fault(texts.Line, "there is no text ", text);
     }
   }
@@ -115,31 +114,31 @@ Kinds Read(const Source& file) {
 /// Parts of the game that are tried without its data know the kinds, too.
 Kinds& Known() {
   static Kinds kinds = [] {
-    Faults faults = 0;
-    return Read(Source(engine::AssetFolder() / "data/kinds.toml", faults));
+    load::Faults faults = 0;
+    return Read(load::Source(engine::AssetFolder() / "data/kinds.toml", faults));
   }();
   return kinds;
 }
 
 }  // namespace
 
-const ItemKind* FindKind(ENUM::ItemName item) {
-  if (engine::NameOf(item).empty()) item = engine::Named<ENUM::ItemName>("UNKNOWN");  // a later version knows it
+const ItemKind* FindKind(ItemName item) {
+  if (engine::NameOf(item).empty()) item = engine::Named<ItemName>("UNKNOWN");  // a later version knows it
   const auto found = Known().Items.find(item);
   return found == Known().Items.end() ? nullptr : &found->second;
 }
 
 const std::vector<BoardText>& Boards() { return Known().Boards; }
-const std::vector<ENUM::ItemName>& Book() { return Known().Book; }
-const std::vector<TextID>& Told() { return Known().Told; }
+const std::vector<ItemName>& WeaponBook() { return Known().Book; }
+const std::vector<TextID>& Notices() { return Known().Told; }
 
-void ReadKinds(const Source& kinds) { Known() = Read(kinds); }
+void ReadKinds(const load::Source& kinds) { Known() = Read(kinds); }
 
-ItemKind& KindOf(ENUM::ItemName item) { return Known().Items[item]; }
+ItemKind& KindOf(ItemName item) { return Known().Items[item]; }
 
-std::set<ENUM::PlayersAbility>& FinishBlows() {
-  static std::set<ENUM::PlayersAbility> blows;
+std::set<PlayersAbility>& FinishBlows() {
+  static std::set<PlayersAbility> blows;
   return blows;
 }
 
-}  // namespace DataAsset
+}  // namespace game
