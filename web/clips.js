@@ -8,34 +8,33 @@ Module.clips = {
 
   // How many samples a sound has; none when there is no such sound. Until it is there, the game plays silence.
   want(path) {
-    const effect = EFFECTS.find(([file]) => path.endsWith(file));
-    if (effect) return effect[2];
-    const track = MUSIC[path.split('/').pop()];
-    if (track && !this.coming.has(path)) {
+    const name = path.split('/').pop();
+    if (FILES[name] && !this.coming.has(path)) {
       this.coming.add(path);
-      bring(track).then(bytes => FS.writeFile(path, bytes)).catch(() => this.coming.delete(path));
+      bring(name).then(bytes => FS.writeFile(path, bytes));
     }
-    return track ? track[2] : 0;
+    return SAMPLES[name] ?? 0;
   },
 
   // For a start without a network: the newest version, then the music in the order in which a new game plays it.
   async keepAll() {
-    const page = await (await fetch('./', {cache: 'no-cache'})).text(), parts = JSON.parse(page.match(/FILES = (.*);/)[1]);
-    await this.keep(SHELF, Object.values(parts), new Response(page, {headers: {'Content-Type': 'text/html'}}));
-    if (!navigator.connection?.saveData) await this.keep(this.cache, Object.values(MUSIC));
-    for (const name of await caches.keys()) {  // of an older day
-      if (name.endsWith(SHELF.slice(4)) && name !== SHELF && name !== this.cache) await caches.delete(name);
-    }
+    const {page, files} = await newest();
+    const only = isTrack => Object.fromEntries(Object.entries(files).filter(([name]) => name.endsWith('.ogg') === isTrack));
+    await this.keep(SHELF, only(false), new Response(page, {headers: {'Content-Type': 'text/html'}}));
+    Object.assign(FILES, files);  // for what is still to come here
+    if (!navigator.connection?.saveData) await this.keep(this.cache, only(true));
+    const older = (await caches.keys()).filter(name => name.endsWith(SHELF.slice(4)) && name !== SHELF && name !== this.cache);
+    for (const name of older) await caches.delete(name);
   },
 
   async keep(name, files, page) {
-    const shelf = await caches.open(name), known = [...files, ...Object.values(FILES), ['newest']];
-    for (const file of files) {
-      if (!await shelf.match(file[0])) await shelf.put(file[0], new Response(await bring(file)));
+    const shelf = await caches.open(name), addresses = Object.values(files).map(([address]) => address);
+    for (const part in files) {
+      if (!await shelf.match(files[part][0])) await shelf.put(files[part][0], new Response(await bring(part, undefined, files)));
     }
     if (page) await shelf.put('newest', page);
     for (const {url} of await shelf.keys()) {
-      if (!known.some(([address]) => url.endsWith(address))) await shelf.delete(url);
+      if (!['newest', ...addresses].some(address => url.endsWith(address))) await shelf.delete(url);
     }
   },
 };

@@ -1,61 +1,60 @@
-// Makes the page out of what the build has made: node web/finish.mjs BUILD. The address of each part bears a mark of its content:
-// no browser and no web space can mix two versions.
+// Makes the page out of what the build has made: node web/finish.mjs BUILD
 import {createHash} from 'node:crypto';
-import {cpSync, existsSync, readFileSync, readdirSync, rmSync, statSync, writeFileSync} from 'node:fs';
-import {join} from 'node:path';
+import {cpSync, existsSync, readFileSync, readdirSync, rmSync, writeFileSync} from 'node:fs';
+import {basename, join} from 'node:path';
 import {brotliCompressSync} from 'node:zlib';
 
-const build = process.argv[2], page = join(build, 'page'), assets = 'assets', tracks = 'assets/sound/BGM', effects = 'assets/sound/SE';
+const build = process.argv[2], page = join(build, 'page'), tracks = 'assets/sound/BGM';
 const markOf = bytes => createHash('md5').update(bytes).digest('hex').slice(0, 8);
-const byName = file => statSync(file).isDirectory() ? readdirSync(file).sort().flatMap(name => byName(join(file, name))) : [file];
-const samplesOf = ogg => Number(ogg.readBigInt64LE(ogg.lastIndexOf('OggS') + 6));  // so far, says the last page of the file
+const all = readdirSync('assets', {recursive: true}).sort().map(name => join('assets', name));
+const ogg = all.filter(file => file.endsWith('.ogg')), [music, effects] = [true, false].map(is => ogg.filter(file => file.startsWith(tracks) === is));
+const data = all.filter(file => /\.\w+$/.test(file) && !/\/sources\/|\.(ogg|md|py|pyc)$/.test(file));
+cpSync(tracks, join(page, 'music'), {recursive: true});
 
 // With a compressed copy, for web spaces that give it.
 const written = ['music'];
-function write(name, content) {
-  const bytes = Buffer.from(content), file = join(page, name), copy = file + '.br';
+function write(name, bytes) {
+  const file = join(page, name), copy = file + '.br';
   written.push(name, name + '.br');
   if (existsSync(copy) && bytes.equals(readFileSync(file))) return;
   writeFileSync(file, bytes);
   writeFileSync(copy, brotliCompressSync(bytes));
 }
 
+// The address of each part bears a mark of its content: no browser and no web space can mix two versions.
 const parts = {};
-function add(name, bytes) {
-  const address = name.replace('.', `.${markOf(bytes)}.`);
+function add(name, ...pieces) {
+  const bytes = Buffer.concat(pieces), address = name.replace('.', `.${markOf(bytes)}.`);
   parts[name] = [address, bytes.length];
   write(address, bytes);
 }
 
+// Many files in one piece, after a list of them.
+function pack(name, files) {
+  const all = files.map(file => readFileSync(file)), list = files.map((file, i) => [file, all[i].length]);
+  add(name, Buffer.from(JSON.stringify(list) + '\n'), ...all);
+}
+
+const samplesOf = ogg => Number(ogg.readBigInt64LE(ogg.lastIndexOf('OggS') + 6));  // so far, says the last page of the file
+const SAMPLES = Object.fromEntries(ogg.map(file => [basename(file), samplesOf(readFileSync(file))]));
+const lists = `const SAMPLES = ${JSON.stringify(SAMPLES)}, SPEAKER = ${JSON.stringify(readFileSync('web/speaker.js', 'utf8'))};\n`;
+const scripts = ['web/page.js', 'web/saves.js', 'web/clips.js', 'web/sound.js', join(build, 'ashdrift.js')].map(file => readFileSync(file));
+add('game.js', Buffer.from(lists), ...scripts);
+add('ashdrift.wasm', readFileSync(join(build, 'ashdrift.wasm')));
+pack('data.bin', data);
+pack('effects.bin', effects);
+
 // A new game plays these first.
 const first = ['25_OPENING', '01_FIELD_RABBIT_A', '02_FIELD_RABBIT_B', '03_FIELD_ASH', '27_ASH_NEST'].map(name => `BGM_${name}.ogg`);
-cpSync(tracks, join(page, 'music'), {recursive: true});
-const music = [...new Set([...first, ...readdirSync(tracks).sort()])].map(name => {
+for (const name of new Set([...first, ...music.map(file => basename(file))])) {
   const bytes = readFileSync(join(tracks, name));
-  return [name, [`music/${name}?${markOf(bytes)}`, bytes.length, samplesOf(bytes)]];
-});
-
-const all = byName(assets).filter(file => !file.startsWith(tracks) && !/\/sources\/|\.(md|py|pyc)$/.test(file));
-const [data, sounds] = [false, true].map(isSound => {
-  return all.filter(file => file.startsWith(effects) === isSound).map(file => [file, readFileSync(file)]);
-});
-const lists = {
-  DATA: data.map(([file, bytes]) => [file, bytes.length]),
-  EFFECTS: sounds.map(([file, bytes]) => [file, bytes.length, samplesOf(bytes)]),
-  MUSIC: Object.fromEntries(music),
-};
-const scripts = ['page.js', 'saves.js', 'clips.js', 'sound.js'].map(name => readFileSync(join('web', name)));
-add('game.js', Buffer.from([...Object.entries(lists).map(([name, list]) => `const ${name} = ${JSON.stringify(list)};`),
-                            ...scripts, readFileSync(join(build, 'ashdrift.js'))].join('\n')));
-add('ashdrift.wasm', readFileSync(join(build, 'ashdrift.wasm')));
-add('data.bin', Buffer.concat(data.map(([, bytes]) => bytes)));
-add('effects.bin', Buffer.concat(sounds.map(([, bytes]) => bytes)));
-add('speaker.js', readFileSync('web/speaker.js'));
+  parts[name] = [`music/${name}?${markOf(bytes)}`, bytes.length];
+}
 
 for (const name of ['worker.js', 'manifest.json', 'icon.svg', 'icon-192.png', 'icon-512.png']) write(name, readFileSync(join('web', name)));
-const index = readFileSync('web/index.html', 'utf8').replace('TEXTS = {}', `TEXTS = ${readFileSync('web/texts.json')}`);
 const icon = `src="data:image/svg+xml;base64,${readFileSync('web/icon.svg', 'base64')}"`;
-write('index.html', index.replace('FILES = {}', `FILES = ${JSON.stringify(parts)}`).replace('src="icon.svg"', icon));
+write('index.html', Buffer.from(readFileSync('web/index.html', 'utf8').replace('src="icon.svg"', icon)
+  .replace('TEXTS = {}', `TEXTS = ${readFileSync('web/texts.json')}`).replace('FILES = {}', `FILES = ${JSON.stringify(parts)}`)));
 
 for (const name of readdirSync(page)) {
   if (!written.includes(name)) rmSync(join(page, name));

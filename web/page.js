@@ -7,41 +7,37 @@ try { notes = localStorage; } catch {}
 Object.assign(Module, {
   canvas: byId('canvas'),
   onAbort: rest,
+  preRun: [() => unpack(Module.data)],
 
-  // The game's files come in one piece.
-  preRun: [() => unpack(Module.data, DATA)],
+  instantiateWasm(imports, done) {
+    WebAssembly.instantiate(Module.program, imports).then(done);
+    return {};
+  },
 
   // An edge of what notches and round corners leave free, as its share of the window.
   safe(edge) {
     return byId('safe').getBoundingClientRect()[edge] / (edge === 'top' || edge === 'bottom' ? innerHeight : innerWidth);
   },
 
-  async opened() {
+  opened() {
     wait.hidden = true;
-    bring(FILES['effects.bin'], (_, isOther) => isOther && renew()).then(all => unpack(all, EFFECTS));
+    bring('effects.bin').then(unpack);
     if (!isSecureContext) return miss('PLAIN');
-    const later = () => {};  // what fails now is tried again at the next start
-    navigator.storage?.persist().catch(later);
+    if (!notes || !navigator.serviceWorker) return miss('BOUND');
+    navigator.storage?.persist();
     if (PACKAGED) return;
-    Module.clips.keepAll().catch(later);
-    try {
-      await navigator.serviceWorker.register('worker.js');
-    } catch ({name}) {
-      if (name === 'SecurityError' || !navigator.serviceWorker || !notes) miss('BOUND');
-    }
+    navigator.serviceWorker.register('worker.js').catch(({name}) => name === 'SecurityError' && miss('BOUND'));
+    Module.clips.keepAll().catch(() => {});  // the next start tries it again
   },
 
   // Only what is installed may close itself, and the package when it is asked for this address; elsewhere the next back key
   // leads away.
   closed() {
-    Module.sound.end();
     rest();
-    if (PACKAGED) {
-      location = 'closed';
-    } else {
-      close();
-      if (history.state) history.back();
-    }
+    Module.sound.listen();
+    if (PACKAGED) return location = 'closed';
+    close();
+    if (history.state) history.back();
   },
 });
 
@@ -57,12 +53,12 @@ function miss(name) {
 // The package has all files in itself, at an address that does not exist.
 const PACKAGED = location.hostname.endsWith('.invalid');
 
-function unpack(all, list) {
-  let at = 0, folder;
-  for (const [file, size] of list) {
-    const own = '/' + file.replace(/\/[^/]*$/, '');
-    if (own !== folder) FS.mkdirTree(folder = own);
-    FS.writeFile('/' + file, all.subarray(at, at += size), {canOwn: true});
+// Many files come in one piece, after a list of their names and sizes.
+function unpack(all) {
+  let at = all.indexOf(10) + 1;
+  for (const [file, size] of JSON.parse(new TextDecoder().decode(all.subarray(0, at)))) {
+    FS.mkdirTree(file.replace(/\/[^/]*$/, ''));
+    FS.writeFile(file, all.subarray(at, at += size), {canOwn: true});
   }
 }
 
@@ -78,11 +74,9 @@ addEventListener('popstate', () => {
 addEventListener('touchcancel', () => ['focus', 'blur', 'focus'].forEach(type => dispatchEvent(new Event(type))), true);
 
 // The window measures itself when its size changes. Notches come and go without that.
-new ResizeObserver(() => setTimeout(() => {
-  for (const height of ['99%', '']) {
-    Module.canvas.style.height = height;
-    dispatchEvent(new Event('resize'));
-  }
+new ResizeObserver(() => ['99%', ''].forEach(height => {
+  Module.canvas.style.height = height;
+  dispatchEvent(new Event('resize'));
 })).observe(byId('safe'));
 
 // The screen stays on while somebody plays: until three minutes after the last touch. The browser takes the light back when

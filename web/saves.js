@@ -80,9 +80,9 @@ const own = new Promise(async done => {
     addRunDependency('the other page');  // where the game has not yet begun
     Module.saves.transact = async () => {};
     self.MainLoop?.pause();
-    Module.sound.end();
     wait.hidden = true;
     rest();
+    Module.sound.listen();
   });
 });
 

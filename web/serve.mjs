@@ -21,11 +21,9 @@ export const give = page => (ask, answer) => {
   const file = join(page, name.endsWith('/') ? name + 'index.html' : name);
   if (!existsSync(file) || !statSync(file).isFile()) return answer.writeHead(404).end();
   const packed = /\bbr\b/.test(ask.headers['accept-encoding']) && existsSync(file + '.br');
-  const sent = packed ? file + '.br' : file, {size, mtimeMs} = statSync(sent), tag = `"${size}-${mtimeMs}"`;
-  const head = {'Cache-Control': 'no-cache', ETag: tag, Vary: 'Accept-Encoding'};
-  if (ask.headers['if-none-match'] === tag) return answer.writeHead(304, head).end();
-  answer.writeHead(200, {...head, 'Content-Type': kinds[extname(file).slice(1)] ?? 'application/octet-stream',
-                         'Content-Length': size, ...(packed && {'Content-Encoding': 'br'})});
+  const sent = packed ? file + '.br' : file, kind = kinds[extname(file).slice(1)] ?? 'application/octet-stream';
+  answer.writeHead(200, {'Cache-Control': 'no-cache', Vary: 'Accept-Encoding', 'Content-Type': kind,
+                         'Content-Length': statSync(sent).size, ...(packed && {'Content-Encoding': 'br'})});
   pipeline(createReadStream(sent), answer, () => {});  // either may end too early
 };
 

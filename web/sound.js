@@ -11,8 +11,7 @@ Module.sound = {
   async open() {
     await new Promise(done => requestAnimationFrame(() => setTimeout(done)));  // the first picture does not wait for it
     this.context = new AudioContext({sampleRate: RATE, latencyHint: 'interactive'});
-    const script = new Blob([await bring(FILES['speaker.js'])], {type: 'text/javascript'});
-    await this.context.audioWorklet.addModule(URL.createObjectURL(script));
+    await this.context.audioWorklet.addModule(URL.createObjectURL(new Blob([SPEAKER], {type: 'text/javascript'})));
     const speaker = new AudioWorkletNode(this.context, 'speaker', {numberOfInputs: 0, outputChannelCount: [2]});
     speaker.connect(this.context.destination);
     speaker.port.onmessage = ({data: filled}) => {
@@ -38,14 +37,9 @@ Module.sound = {
     this.handed += count;
   },
 
-  // Browsers allow it only after a touch.
+  // Browsers allow it only after a touch. When the game has ended, a touch begins anew.
   listen() {
-    document.hidden || this.ended ? this.context?.suspend() : this.context?.resume();
-  },
-
-  end() {
-    this.ended = true;
-    this.listen();
+    document.hidden || wait.className === 'again' ? this.context?.suspend() : this.context?.resume();
   },
 };
 

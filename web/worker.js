@@ -1,13 +1,10 @@
-// Lets the game begin without a network. The page keeps its parts itself, and beside them the newest page that has all of its own.
+// Lets the game begin without a network: from the newest page that the phone keeps with all its parts, which it takes itself.
 
 addEventListener('install', () => skipWaiting());
 
 addEventListener('fetch', event => {
-  const {mode, url, cache} = event.request;
+  const {mode, url, cache} = event.request, kept = what => caches.match(what).catch(() => {});
   const isGame = mode === 'navigate' && /^(index\.html)?([?#]|$)/.test(url.slice(registration.scope.length));
-  if (cache === 'no-cache' && !isGame) return;
-  const kept = what => caches.match(what).catch(() => {});
-  event.respondWith((async () => {
-    return await kept(isGame ? 'newest' : event.request) || fetch(event.request).catch(() => kept(event.request));
-  })());
+  const give = async () => await kept(isGame ? 'newest' : event.request) || fetch(event.request).catch(() => kept(event.request));
+  if (isGame || cache === 'default') event.respondWith(give());
 });

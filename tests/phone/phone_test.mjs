@@ -81,20 +81,22 @@ test('a newcomer comes from the title to his first fight', async () => {
 test('an option that he changes is kept, and a touch that the system takes away opens no window', async () => {
   const options = async () => (await saves()).match(/PropertySaveData\S+/)[0];
   const was = await options();
-  for (let i = 0; i < 9 && await options() === was; ++i) {  // the window opens, and closes the next time
+  const touch = async end => {
     await phone.fingers('touchStart', OPTIONS);
     await phone.play(60);
-    await phone.fingers(i === 0 ? 'touchCancel' : 'touchEnd');
+    await phone.fingers(end);
     await phone.play(2000);
-    await phone.fingers('touchStart', [150, 201]);
-    for (let x = 140; x > 80; x -= 10) {
-      await phone.fingers('touchMove', [x, 201]);
-      await phone.play(50);
-    }
-    await phone.fingers('touchEnd');
-    await phone.play(1000);
-    if (i === 0) assert.equal(await options(), was);
+  };
+  await phone.play(4000);  // until he stands still
+  await touch('touchCancel');
+  await touch('touchEnd');  // the window opens
+  await phone.fingers('touchStart', [150, 201]);
+  for (let x = 140; x > 80; x -= 10) {
+    await phone.fingers('touchMove', [x, 201]);
+    await phone.play(50);
   }
+  await phone.fingers('touchEnd');
+  await touch('touchEnd');  // and closes
   assert.notEqual(await options(), was);
 });
 
@@ -197,7 +199,7 @@ test('whoever is killed while saving has one whole save point, and all that was 
 });
 
 test('without a network he plays on, with music', async () => {
-  await phone.until(`caches.open(Module.clips.cache).then(async kept => (await kept.keys()).length === Object.keys(MUSIC).length)`, 60);
+  await phone.until(`caches.open(Module.clips.cache).then(async kept => (await kept.keys()).length === Object.keys(FILES).filter(name => name.endsWith('.ogg')).length)`, 60);
   await phone.until(`navigator.serviceWorker.getRegistration().then(it => it.active?.state === 'activated')`);
   assert.deepEqual((await phone.ask('Page.getInstallabilityErrors')).installabilityErrors, []);
   const was = await saves();

@@ -28,7 +28,7 @@ test('a part that does not come', async () => {
     await phone.ask('Network.setBlockedURLs', {urls: [`*/${part}.*`]});
     await phone.ask('Page.navigate', {url: `http://localhost:${PORT}`});
     await phone.until(`document.getElementById('wait')?.className === 'again'`, 60);
-    assert.match(await told(), /kam nicht ganz an/, part);
+    assert.match(await told(), /nicht vollständig/, part);
   }
   await phone.ask('Network.setBlockedURLs', {urls: []});
   await phone.tap(MIDDLE);

@@ -41,13 +41,26 @@ test('each part fails once, or stands still: all of it comes', async () => {
   assert.deepEqual(phone.faults, []);
 });
 
-test('whoever has an old copy of the page gets the new version', async () => {
-  const old = readFileSync(join(page, 'index.html'), 'utf8').replace(/(data\.)\w{8}/, '$1older');
+// An old copy of the page comes first: the newest one no longer has this part of it.
+const outdate = part => {
+  const old = readFileSync(join(page, 'index.html'), 'utf8').replace(new RegExp(`(${part}\\.)\\w{8}`), '$1older');
   trouble = (url, count, answer) => {
     return url === '/' && count === 1 && answer.writeHead(200, {'Content-Type': 'text/html', 'Cache-Control': 'max-age=9999'}).end(old);
   };
+};
+
+test('whoever has an old copy of the page gets the new version', async () => {
+  outdate('data');
   await phone.open(url);
   assert.doesNotMatch(await phone.look(`FILES['data.bin'][0]`), /older/);
+});
+
+test('whoever begins as a new version comes plays on, with its sounds', async () => {
+  outdate('effects');
+  await phone.open(url);
+  await phone.look('self.isSame = true');
+  await phone.until(`FS.readdir('/assets/sound').includes('SE')`);
+  assert.ok(await phone.look('isSame'));
 });
 
 test('of two tabs that open together, the one that he sees has the game', async () => {
