@@ -1,5 +1,7 @@
 #include <benchmark/benchmark.h>
 
+#include "game/names/enemy.h"
+#include "game/player/model/hp.h"
 #include "game/player/model/player_model.h"
 #include "tests/assets.h"
 #include "tests/world.h"

@@ -16,8 +16,6 @@
 #include "game/paper/ground.h"
 #include "game/paper/kit.h"
 
-using namespace game;
-
 namespace {
 thread_local long allocations = 0;
 }

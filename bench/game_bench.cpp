@@ -13,7 +13,15 @@
 
 #include "engine/application.h"
 #include "engine/random.h"
+#include "game/core/data_asset_stage.h"
 #include "game/game.h"
+#include "game/names/schedule.h"
+#include "game/names/stage.h"
+#include "game/player/model/hp.h"
+#include "game/player/model/player_parts.h"
+#include "game/player/model/transport.h"
+#include "game/sound/sound_manager.h"
+#include "game/stage/logic/primary.h"
 #include "tests/assets.h"
 #include "tests/play/thumbs.h"
 

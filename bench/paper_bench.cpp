@@ -9,8 +9,6 @@
 #include "game/paper/ground.h"
 #include "game/paper/kit.h"
 
-using namespace game;
-
 namespace {
 
 constexpr const char* kFoes[]{"CLAYMORE_LV1_TYPE_WALK",     "LONG_LANCE_LV2_TYPE_WALK", "HAMMER_LV3_TYPE_IRON",

@@ -4,12 +4,9 @@
 
 #include "engine/file.h"
 #include "engine/program.h"
-#include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
 #include "game/effect/rope.h"
 #include "game/paper/kit.h"
-#include "game/phantom_object_root.h"
-#include "game/stage/logic/logic_root.h"
 #include "game/world/gauges.h"
 
 using namespace game;

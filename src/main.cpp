@@ -33,7 +33,7 @@ int main(int, char**) {
     engine::PrivateFolderOf("Ashdrift");
     engine::SeedRandom(std::random_device()());
 #ifdef __EMSCRIPTEN__
-    (new Game)->Run();  // it stays as long as the page
+    (new game::Game)->Run();  // it stays as long as the page
 #else
     std::make_unique<game::Game>()->Run();
 #endif

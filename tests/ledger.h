@@ -4,6 +4,17 @@
 #include <array>
 
 #include "game/core/component_root.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/forward.h"
+#include "game/names/enchant.h"
+#include "game/names/item_name.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/player_parts.h"
+#include "game/stage/logic/drop_item.h"
+#include "game/stage/logic/item_bank.h"
+#include "game/stage/logic/left_things.h"
+#include "game/stage/logic/skillet.h"
+#include "game/stage/logic/stage_object.h"
 
 /// Where each marked thing of a game is. The mark is `ThisRespawnID`, of an enemy that the game does not have.
 class Ledger {

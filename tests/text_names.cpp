@@ -5,7 +5,7 @@
 #include "engine/file.h"
 #include "engine/learnt_names.h"
 #include "game/core/load/source.h"
-#include "game/core/names.h"
+#include "game/names/text_id.h"
 
 using namespace game;
 

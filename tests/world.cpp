@@ -1,6 +1,20 @@
 #include "world.h"
 
+#include "game/core/data_asset_ability.h"
+#include "game/core/data_asset_enemy.h"
+#include "game/core/data_asset_item.h"
+#include "game/core/data_asset_stage.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/names/enemys_ability.h"
+#include "game/names/item_name.h"
+#include "game/names/players_ability.h"
+#include "game/names/stage.h"
+#include "game/paper/kit.h"
+#include "game/player/items/inventory_manager.h"
 #include "game/player/model/player_model.h"
+#include "game/stage/view/view_root.h"
+#include "game/world/camera_work.h"
 
 using namespace game;
 
@@ -34,7 +48,7 @@ DataRoot TrialData() {
                  .MOVE_BACKWARD_FRAME = 20,
                  .HAS_ABILITY_ID = {EnemysAbility::LONG_SWORD_FALL_SLASH, EnemysAbility::LONG_SWORD_HORIZON_SLASH,
                                     EnemysAbility::LONG_SWORD_ROLL_THRUST, EnemysAbility::LONG_SWORD_JUMP_SLASH}},
-                {.ENEMY_ID = Enemy::BARRICADE_TREE, .HP = 5}};
+                {.ENEMY_ID = Enemy::BARRICADE_TREE, .HP = 5, .IS_TREE = true, .IS_SOOTY = false}};
   for (const auto& [name, element] : {std::pair{EnemysAbility::LONG_SWORD_FALL_SLASH, AttackElement::SLASH},
                                       {EnemysAbility::LONG_SWORD_HORIZON_SLASH, AttackElement::SLASH},
                                       {EnemysAbility::LONG_SWORD_ROLL_THRUST, AttackElement::THRUST},
@@ -55,7 +69,7 @@ std::vector<DataAsset_Ground> Draw(std::string_view map) {
     if (sign == '~' || (sign >= '0' && sign <= '9')) {
       cells.push_back({{x, y}});
       cells.back().FIELD_INDEX = sign == '~' ? 0 : sign - '0';
-      cells.back().WATER = sign == '~';
+      if (sign == '~') cells.back().KIND = "water";
     }
     x = sign == '\n' ? 0 : x + 1;
     if (sign == '\n') ++y;
@@ -68,7 +82,15 @@ paper::Kit& TrialKit() {
   return kit;
 }
 
-WorldTest::WorldTest() = default;
+struct WorldTest::Seen {
+  stage::view::ViewRoot Stage;
+  world::CameraWork Camera;
+};
+
+WorldTest::WorldTest()
+    : seen_(new Seen{{screen.World, stage}, {stage, world.PhantomObjectRoot::Player, world.Enemy}}),
+      stageView(seen_->Stage),
+      camera(seen_->Camera) {}
 
 WorldTest::~WorldTest() = default;
 

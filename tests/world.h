@@ -2,22 +2,29 @@
 
 #include <gtest/gtest.h>
 
+#include <memory>
+
 #include "engine/file.h"
 #include "engine/loop.h"
 #include "engine/random.h"
 #include "engine/screen.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/singleton_root.h"
-#include "game/enemy/behaviour/behaviour.h"
-#include "game/paper/kit.h"
+#include "game/enemy/enemy_manager.h"
 #include "game/phantom_object_root.h"
+#include "game/player/model/player_parts.h"
 #include "game/sound/sound_manager.h"
 #include "game/stage/logic/logic_root.h"
-#include "game/stage/view/view_root.h"
 #include "game/ui/ui_root.h"
 #include "game/world/back_pict.h"
-#include "game/world/camera_work.h"
 #include "game/world/time_speed.h"
+
+namespace paper {
+class Kit;
+}
+namespace game::world {
+class CameraWork;
+}
 
 constexpr float kFrame = 1 / 60.f;
 
@@ -75,11 +82,17 @@ class WorldTest : public testing::Test {
   game::DataRoot data = TrialData();
   game::SingletonRoot singleton{data};
   Ear se{singleton.Sound.SE};
-  game::ui::UIRoot ui{singleton, stage, world};
   game::world::TimeSpeed timeSpeed;
   game::world::BackPict backPict;
   game::stage::LogicRoot stage{data, world};
   TrialWorld world{data, stage};
-  game::stage::view::ViewRoot stageView{screen.World, stage};
-  game::world::CameraWork camera{stage, world.PhantomObjectRoot::Player, world.Enemy};
+  game::ui::UIRoot ui{singleton, stage, world};
+
+ private:
+  struct Seen;  // what few tests look at
+  const std::unique_ptr<Seen> seen_;
+
+ protected:
+  game::stage::view::ViewRoot& stageView;
+  game::world::CameraWork& camera;
 };

@@ -2,7 +2,7 @@
 """Lists texts, a name and a text on each line with a tab between, and takes such a list back.
 
   table.py FR                  all French texts
-  table.py FR foe              only what these records show: item, ability, foe, attack or gift
+  table.py FR ITEM_NAME        only those whose names begin so
   table.py FR --fill list.txt  writes the texts of a list where they stand; ends with 1 when it has unknown names
 """
 import json
@@ -11,14 +11,8 @@ import sys
 import tomllib
 from pathlib import Path
 
-from check import TEXTS, TONGUES
-from family import KINDS, Balance
-
-
-def shown_by(kind):
-    """The names of the texts that a kind of records shows, in their order."""
-    return dict.fromkeys(text for record in Balance().written(kind) for field, text in record.data.items()
-                         if field.endswith('TEXT_ID') and text != 'NONE')
+sys.path.append(str(Path(__file__).parent.parent))
+from names import LANGUAGES, TEXTS
 
 
 def fill(lines, tongue, texts, head='['):
@@ -47,19 +41,29 @@ def take_back(tongue, source):
     for number, row in enumerate(rows, 1):
         if len(row) == 1 and ' ' in row[0].strip(): sys.exit(f'{source}:{number}: a tab belongs between name and text')
     rows = unknown = [row for row in rows if len(row) == 2 and row[1]]
-    for path, (head, _) in TEXTS.items():
-        lines = path.read_text('utf-8').splitlines()
-        unknown = list(fill(lines, tongue, unknown, head))
-        path.write_text('\n'.join(lines) + '\n', 'utf-8')
+    own = Path(__file__).parent / f'{tongue}.toml'
+    texts = {name: text for _, written in TEXTS.values() for name, text in written.items()}
+    had = {name: text[tongue] for name, text in texts.items() if tongue in text}
+    if own.exists() or not had:  # it has a file of its own
+        unknown = [row for row in rows if row[0] not in texts]
+        lines = had | {name: text for name, text in rows if name in texts}
+        own.write_text(''.join(f'{name} = {json.dumps(text, ensure_ascii=False)}\n' for name, text in lines.items()), 'utf-8')
+    else:
+        for path, (head, _) in TEXTS.items():
+            lines = path.read_text('utf-8').splitlines()
+            unknown = list(fill(lines, tongue, unknown, head))
+            path.write_text('\n'.join(lines) + '\n', 'utf-8')
     print(*(f'NotFound ID = {name}' for name, _ in unknown), f'{len(rows) - len(unknown)} texts', sep='\n')
     return bool(unknown)
 
 
 def main(tongue='', wish='', source=''):
-    if tongue in TONGUES and wish == '--fill' and source: return take_back(tongue, source)
-    if tongue not in TONGUES or wish and wish not in KINDS: sys.exit(f'{__doc__}\nLanguages: {" ".join(TONGUES)}')
     texts = {name: text for _, written in TEXTS.values() for name, text in written.items()}
-    for name in shown_by(wish) if wish else texts: print(name, texts[name].get(tongue, ''), sep='\t')
+    tongues = [language['texts'] for language in LANGUAGES]
+    if tongue not in tongues: sys.exit(f'{__doc__}\nLanguages: {" ".join(tongues)}')
+    if wish == '--fill': return take_back(tongue, source)
+    for name in texts:
+        if name.startswith(wish): print(name, texts[name].get(tongue, ''), sep='\t')
 
 
 if __name__ == '__main__':

@@ -62,7 +62,8 @@ void Fingers::ReportPress(int finger, Point place) {
 void Fingers::Lose(int finger) {
   const auto found = std::ranges::find(down_, finger, &Finger::finger);
   if (found == down_.end()) return;
-  const Finger lost = *found;
+  Finger lost = *found;
+  lost.touch.IsLost = true;
   down_.erase(found);
   if (TouchArea* const area = Find(lost.area)) area->OnRelease(lost.touch);
 }

@@ -11,6 +11,7 @@ namespace {
 struct Learnt {
   std::unordered_map<int, std::string> Numbers;  // also of names that are gone: the log may still tell them
   std::unordered_set<std::string_view> Names;    // of those in `Numbers`
+  bool HasRecords = false;
 };
 
 std::mutex mutex;  // one thread reads data, while another one plays
@@ -28,6 +29,7 @@ void Learn(const EnumNames& list, const std::vector<std::string>& names) {
     const std::lock_guard lock(mutex);
     Learnt& learnt = Lists()[&list];
     learnt.Names.clear();
+    learnt.HasRecords = true;
     for (const std::string& name : names) {
       const std::string& known = learnt.Numbers.try_emplace(NumberOf(name), name).first->second;
       if (known == name) {
@@ -40,10 +42,15 @@ void Learn(const EnumNames& list, const std::vector<std::string>& names) {
   for (const auto& [name, other] : twins) LogError(name, " has the number of ", other, ": call it something else");
 }
 
+void Bear(const EnumNames& list, std::string_view name) {
+  const std::lock_guard lock(mutex);
+  Lists()[&list].Numbers.try_emplace(NumberOf(name), name);
+}
+
 bool IsLearnt(const EnumNames& list, std::string_view name) {
   const std::lock_guard lock(mutex);
   const auto learnt = Lists().find(&list);
-  return learnt == Lists().end() || learnt->second.Names.contains(name);
+  return learnt == Lists().end() || !learnt->second.HasRecords || learnt->second.Names.contains(name);
 }
 
 std::string_view FindLearnt(const EnumNames& list, int number) {

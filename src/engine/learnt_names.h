@@ -26,6 +26,8 @@ constexpr E Named(std::string_view name) {
 
 /// All names that data bears for the members of a list, in place of those before.
 void Learn(const EnumNames& list, const std::vector<std::string>& names);
+/// A name that needs no record, from whoever says it first.
+void Bear(const EnumNames& list, std::string_view name);
 /// Whether data bears it; what nobody ever learnt is all in its list.
 bool IsLearnt(const EnumNames& list, std::string_view name);
 

@@ -10,6 +10,7 @@ namespace engine {
 struct Touch {
   Point Pressed;  ///< where it came down
   Point Now;
+  bool IsLost = false;  ///< the system took it away: that is no tap
 };
 
 /// A place of the interface that feels fingers, whatever can be seen there.

@@ -19,7 +19,6 @@ enum class HP_UpdateFactor;
 enum class InbincibleCategory;
 enum class ItemCategory;
 enum class ItemName;
-enum class Language;
 enum class MoveCategory;
 enum class MsgBoard;
 enum class OnDamageEffect;
@@ -37,6 +36,7 @@ struct DataAsset_Enchant;
 struct DataAsset_Enemy;
 struct DataAsset_EnemysAbility;
 struct DataAsset_Field;
+struct DataAsset_Ground;
 struct DataAsset_MsgBoard;
 struct DataAsset_Player;
 struct DataAsset_PlayersAbility;
@@ -47,9 +47,16 @@ struct DataRoot;
 class ComponentRoot;
 class ItemData;
 class PhantomObjectRoot;
+class ShotsInFlight;
 class SingletonRoot;
 
 }  // namespace game
+
+namespace game::effect {
+
+class Effect;
+
+}  // namespace game::effect
 
 namespace game::enemy {
 
@@ -72,7 +79,10 @@ class ViewRoot;
 
 namespace game::player {
 
+enum class Equipped;
+
 struct Combo;
+struct HoldList;
 struct ModelReceiver;
 
 class ActionRoot;
@@ -80,6 +90,8 @@ class BunNageCatchTimer;
 class EnchantVariantStates;
 class Grid;
 class HP;
+class InputConvertManager;
+class InventoryManager;
 class PlayerModel;
 class PlayerParts;
 class Recast;
@@ -97,8 +109,15 @@ class PlayerView;
 namespace game::save {
 
 class BinarySaveData;
+class Options;
 
 }  // namespace game::save
+
+namespace game::sound {
+
+class SoundManager;
+
+}  // namespace game::sound
 
 namespace game::stage {
 

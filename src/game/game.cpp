@@ -6,6 +6,10 @@
 #include "engine/beside.h"
 #include "engine/file.h"
 #include "engine/log.h"
+#include "game/core/save/binary_save_data.h"
+#include "game/names/enum_se.h"
+#include "game/names/text_id.h"
+#include "game/sound/sound_manager.h"
 
 namespace game {
 

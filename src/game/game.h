@@ -4,6 +4,7 @@
 #include <optional>
 
 #include "core/component_root.h"
+#include "core/data_asset_root.h"
 #include "engine/program.h"
 #include "engine/scribe.h"
 #include "engine/window.h"

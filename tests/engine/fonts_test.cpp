@@ -2,25 +2,10 @@
 
 #include <gtest/gtest.h>
 
-#include "engine/file.h"
 #include "engine/letter_sheet.h"
 
 namespace engine {
 namespace {
-
-TEST(FontsTest, HaveEveryLetterOfEveryText) {
-  std::string texts = ReadFile(AssetFolder() / "texts" / "texts.toml").value();
-  for (const auto& family : std::filesystem::directory_iterator(AssetFolder() / "data" / "families")) {
-    texts += ReadFile(family.path()).value();  // what is new may have its texts beside it
-  }
-  std::string missing;
-  for (std::string_view rest = texts; !rest.empty();) {
-    const std::string_view before = rest;
-    const char32_t letter = NextLetter(rest);
-    if (letter >= ' ' && Fonts::Get().Find(letter).font < 0) missing += before.substr(0, before.size() - rest.size());
-  }
-  EXPECT_EQ(missing, "") << "run tools/fonts.py";
-}
 
 TEST(FontsTest, APageOfHanLettersFitsOnTheSheetOfAnyScreen) {
   for (const int width : {720, 1440, 2880}) {

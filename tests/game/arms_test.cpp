@@ -7,9 +7,35 @@
 
 #include "engine/learnt_names.h"
 #include "game/core/bullet.h"
+#include "game/core/data_asset_ability.h"
+#include "game/core/data_asset_enemy.h"
+#include "game/core/data_asset_item.h"
 #include "game/core/kinds.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/names/action_key.h"
+#include "game/names/combat.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/enum_bgm.h"
+#include "game/names/item_name.h"
+#include "game/names/players_ability.h"
+#include "game/names/stage.h"
+#include "game/names/text_id.h"
+#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/items/guitar_mode.h"
+#include "game/player/model/action.h"
+#include "game/player/model/attack_toggle.h"
+#include "game/player/model/dodge.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/guard.h"
+#include "game/player/model/hp.h"
+#include "game/player/model/parameter.h"
+#include "game/player/model/parry.h"
 #include "game/player/model/player_model.h"
+#include "game/player/model/recast.h"
+#include "game/player/model/transport.h"
+#include "game/stage/logic/field.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/trap/trap.h"
 #include "tests/assets.h"
 #include "tests/play/fingers.h"
 #include "tests/play/sight.h"
@@ -268,14 +294,12 @@ TEST_F(ArmsTest, TheCollectionTeachesWhatComes) {
   };
   int rows = 0;
   for (const ItemName weapon : WeaponBook()) {
-    const auto* const kind = FindKind(weapon);
-    if (weapon == ItemName::NONE || !kind) continue;
-    for (const auto& move : kind->Moves) {
+    const WeaponMoves& moves = MovesOf(weapon);
+    for (const auto& move : moves) {
       if (move.Ability == TextID::NONE) continue;
       std::vector<TextID> touches(move.Touches.begin(), move.Touches.end());
-      const bool goesOn =
-          &move != kind->Moves.data() && touches[0] == TextID::ACTION_NAME_FLICK;  // from the row before
-      if (goesOn) touches.insert(touches.begin(), kind->Moves[0].Touches[0]);
+      const bool goesOn = &move != moves.data() && touches[0] == TextID::ACTION_NAME_FLICK;  // from the row before
+      if (goesOn) touches.insert(touches.begin(), moves[0].Touches[0]);
       const int near = touches[0] == TextID::ACTION_NAME_LEFT ? 2 : 1;
       bool comes = false;
       // A flick may go either way, and a foe may stand farther off.

@@ -4,9 +4,19 @@
 #include <set>
 
 #include "game/core/classify.h"
-#include "game/core/data_asset_root.h"
+#include "game/names/enchant.h"
+#include "game/names/item_name.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/hp.h"
+#include "game/player/model/over_heal.h"
 #include "game/player/model/player_parts.h"
+#include "game/stage/logic/field.h"
+#include "game/stage/logic/item_bank.h"
+#include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/skillet.h"
+#include "game/stage/logic/stage_object.h"
 #include "sight.h"
 
 using namespace game;

@@ -6,6 +6,13 @@
 #include <ostream>
 
 #include "engine/random.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/parameter.h"
+#include "game/player/model/hp.h"
+#include "game/player/model/player_parts.h"
+#include "game/stage/logic/last_pull_sword.h"
+#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_object.h"
 #include "thumbs.h"
 
 using namespace game;

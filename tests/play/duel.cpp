@@ -4,6 +4,18 @@
 #include <sstream>
 
 #include "engine/file.h"
+#include "game/core/data_asset_item.h"
+#include "game/core/data_asset_stage.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
+#include "game/names/schedule.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/hp.h"
+#include "game/player/model/player_parts.h"
+#include "game/player/model/transport.h"
+#include "game/stage/logic/field.h"
 #include "left_game.h"
 
 using namespace game;

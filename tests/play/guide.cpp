@@ -3,8 +3,12 @@
 #include <algorithm>
 #include <vector>
 
+#include "game/enemy/enemy_manager.h"
+#include "game/names/enemy.h"
 #include "game/phantom_object_root.h"
+#include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/primary.h"
 
 using namespace game;
 

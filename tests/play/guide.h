@@ -3,7 +3,6 @@
 #include <map>
 #include <utility>
 
-#include "game/core/names.h"
 #include "game/forward.h"
 
 /// Knows the shortest way to each cell of the stage.

@@ -1,6 +1,11 @@
 #include "hands.h"
 
 #include "game/core/component_root.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/player_parts.h"
+#include "game/stage/logic/skillet.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/ui/widgets/layout.h"
 #include "sight.h"
 
 using namespace game;
@@ -123,7 +128,7 @@ Script Hands::Fetch(int place) {
 
 Script Hands::Warp(Stage to) {
   co_await Wait(1.2f);  // until the list has come down
-  const auto* const point = root_.UI.Layout["Button_WarpList"].Find(engine::NameOf(to));
+  const auto* const point = game::ui::Layout::Get()["Button_WarpList"].Find(engine::NameOf(to));
   if (const auto place = See("Button_WarpList", point->Spot(0))) co_await Tap(*place);
 }
 

@@ -4,7 +4,6 @@
 
 #include "engine/script.h"
 #include "fingers.h"
-#include "game/core/names.h"
 #include "game/forward.h"
 
 /// What a player does with keys and windows, touch by touch. Each is one try: what is not on the screen is not touched.

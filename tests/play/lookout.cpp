@@ -3,8 +3,18 @@
 #include <algorithm>
 
 #include "engine/loop.h"
+#include "game/core/data_asset_ability.h"
+#include "game/enemy/enemy_manager.h"
 #include "game/enemy/logic/ability.h"
+#include "game/enemy/logic/action.h"
+#include "game/enemy/logic/parameter.h"
+#include "game/enemy/logic/small_states.h"
+#include "game/enemy/logic/wobble.h"
 #include "game/phantom_object_root.h"
+#include "game/player/model/ability.h"
+#include "game/player/model/action.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/player_parts.h"
 
 using namespace game;
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/random.h"
+#include "game/core/data_asset_ability.h"
 
 using namespace game;
 

@@ -18,17 +18,6 @@ inline void PrintTo(const Scene& scene, std::ostream* out) { *out << scene.Name;
 
 std::span<const Scene> Scenes();
 
-constexpr game::SystemLanguage kLanguages[] = {
-    game::SystemLanguage::English,
-    game::SystemLanguage::French,
-    game::SystemLanguage::German,
-    game::SystemLanguage::Italian,
-    game::SystemLanguage::Spanish,
-    game::SystemLanguage::Japanese,
-    game::SystemLanguage::Korean,
-    game::SystemLanguage::ChineseTraditional,
-    game::SystemLanguage::ChineseSimplified,
-};
 constexpr engine::Point kScreens[] = {{432, 648}, {432, 768}, {432, 960}, {540, 720}, {590, 708}};
 ///< 2:3, 9:16, 9:20, a tablet's 3:4, and 5:6 of a phone that was unfolded
 

@@ -4,6 +4,24 @@
 
 #include "engine/learnt_names.h"
 #include "game/core/component_root.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
+#include "game/names/schedule.h"
+#include "game/names/stage.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/items/track_usagi_link.h"
+#include "game/player/model/player_parts.h"
+#include "game/stage/logic/drop_item.h"
+#include "game/stage/logic/fish_point.h"
+#include "game/stage/logic/item_bank.h"
+#include "game/stage/logic/kumono_ito.h"
+#include "game/stage/logic/last_pull_sword.h"
+#include "game/stage/logic/primary.h"
+#include "game/stage/logic/respawn_table.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/ui/windows/button_carry_void.h"
 
 using namespace game;
 

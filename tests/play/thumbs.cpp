@@ -2,6 +2,17 @@
 
 #include <sstream>
 
+#include "game/enemy/logic/logic_root.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
+#include "game/names/schedule.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/hp.h"
+#include "game/player/model/player_parts.h"
+#include "game/stage/logic/primary.h"
+
 using namespace game;
 
 Thumbs::Thumbs(engine::Session& session, const ComponentRoot& root, Skill skill, Story story)

@@ -4,7 +4,22 @@
 
 #include "game/core/classify.h"
 #include "game/core/component_root.h"
+#include "game/core/data_asset_enemy.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/action.h"
+#include "game/enemy/logic/parameter.h"
+#include "game/names/schedule.h"
+#include "game/names/trap.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/hp.h"
 #include "game/player/model/player_model.h"
+#include "game/player/model/transport.h"
+#include "game/stage/logic/field.h"
+#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/trap/trap.h"
+#include "game/ui/windows/opening_logo.h"
 #include "sight.h"
 
 using namespace game;
@@ -103,7 +118,7 @@ bool Traveller::IsCalm() const {
     if (isNear && (foe.Action.IsCharging() || foe.Action.IsAttack())) return true;
     if (foe.Parameter.IsBarricade || foe.Parameter.IsCoffer || isHungry) return false;
     if (foe.Grid.FieldIndex() != grid.FieldIndex()) return false;
-    return isNear || IsBigBoss(foe.ID()) || IsMidBoss(foe.ID());
+    return isNear || IsBigBoss(foe.ID()) || foe.Parameter.IS_MID_BOSS;
   });
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/core/names.h"
+#include "game/forward.h"
 #include "hands.h"
 #include "lookout.h"
 

@@ -4,6 +4,14 @@
 
 #include "engine/file.h"
 #include "engine/session.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
+#include "game/names/stage.h"
+#include "game/player/model/player_parts.h"
+#include "game/stage/logic/drop_item.h"
+#include "game/stage/logic/field.h"
 #include "tools/workshop/stage_text.h"
 
 using namespace game;

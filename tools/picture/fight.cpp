@@ -1,5 +1,11 @@
 #include "game/effect/effect.h"
+#include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/names/hit_effect.h"
+#include "game/player/view/player_view.h"
+#include "game/stage/logic/primary.h"
 #include "place.h"
 
 using namespace game;

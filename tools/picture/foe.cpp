@@ -1,5 +1,9 @@
 #include "game/enemy/behaviour/behaviour.h"
+#include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/stage/logic/primary.h"
 #include "place.h"
 
 using namespace game;

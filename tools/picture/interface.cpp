@@ -3,6 +3,7 @@
 #include <cstdio>
 
 #include "album.h"
+#include "game/core/data_asset_root.h"
 #include "place.h"
 #include "tests/play/scenes.h"
 
@@ -29,11 +30,11 @@ static void Draw(Album& album, const Words& words) {
   SDL_LogSetAllPriority(SDL_LOG_PRIORITY_WARN);  // 27 games have much to tell
   const DataRoot data = ReadData();
   for (const engine::Point screen : kScreens) {
-    for (const auto language : kLanguages) {
-      const std::string name(engine::NameOf(language));
+    for (const Language& language : Languages()) {
+      const std::string name(engine::NameOf(language.ID));
       if (words(2, name) != name) continue;
       engine::Session session(screen);
-      Stagehand hand(session, data, scene->Stages[static_cast<std::size_t>(kind)], language);
+      Stagehand hand(session, data, scene->Stages[static_cast<std::size_t>(kind)], language.ID);
       scene->Show(hand, kind);
       hand.Pass(0.1f);
       album.Add(session.Picture());

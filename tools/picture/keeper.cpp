@@ -2,8 +2,18 @@
 #include <set>
 
 #include "engine/random.h"
+#include "game/core/data_asset_ability.h"
+#include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/enemy/behaviour/behaviour.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/action.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/hp.h"
 #include "game/player/model/player_model.h"
 #include "place.h"
 #include "tests/play/duel.h"

@@ -1,4 +1,8 @@
 #include "game/core/component_root.h"
+#include "game/core/data_asset_root.h"
+#include "game/names/stage.h"
+#include "game/player/view/player_view.h"
+#include "game/ui/windows/fade.h"
 #include "place.h"
 
 using namespace game;

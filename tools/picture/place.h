@@ -4,10 +4,20 @@
 #include <string>
 
 #include "album.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/load/load.h"
 #include "game/core/singleton_root.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/forward.h"
+#include "game/names/item_name.h"
+#include "game/names/stage.h"
 #include "game/paper/figure.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/grid.h"
 #include "game/player/model/player_model.h"
+#include "game/stage/logic/field.h"
+#include "game/stage/logic/left_things.h"
+#include "game/stage/logic/primary.h"
 #include "game/stage/mediator/mediator_root.h"
 #include "game/ui/ui_root.h"
 #include "game/world/world_2d_root.h"
@@ -23,8 +33,7 @@ struct Place {
   explicit Place(Album& album, std::string_view name) : World(album.Session.Screen.World) {
     Stage.Load(engine::MemberOf<game::Stage>(name).value());
     Root.BackPict.Load(Stage.Primary.Information.NowCategory, 0, Stage.Primary.Information.Land);
-    Stage.InitialPlace.PlaceSkillet();
-    Stage.InitialPlace.PlaceVoidSword();
+    Stage.LeftThings.Return(0, 0);
     Stand("USAGI_SWORD_ALIVE", Stage.Primary.StartPoint.Location.X, Stage.Primary.StartPoint.Location.Y, 1);
     Root.PhantomObject.Enemy.LoadFromEnemyList();
   }

@@ -2,7 +2,18 @@
 #include <ranges>
 #include <sstream>
 
+#include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/names/action_key.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
+#include "game/names/players_ability.h"
+#include "game/player/input/input_convert_manager.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/grid.h"
 #include "game/player/model/player_model.h"
+#include "game/player/view/player_view.h"
 #include "place.h"
 
 using namespace game;

@@ -1,5 +1,15 @@
 #include "album.h"
+#include "game/names/item_name.h"
+#include "game/names/trap.h"
 #include "game/paper/backdrop.h"
+#include "game/player/model/grid.h"
+#include "game/stage/logic/drop.h"
+#include "game/stage/logic/item_bank.h"
+#include "game/stage/logic/primary.h"
+#include "game/stage/logic/skillet.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/trap/trap.h"
+#include "game/stage/view/view_root.h"
 #include "place.h"
 
 using namespace game;

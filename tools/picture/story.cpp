@@ -2,6 +2,10 @@
 
 #include "engine/random.h"
 #include "game/core/classify.h"
+#include "game/core/data_asset_root.h"
+#include "game/names/enemy.h"
+#include "game/names/schedule.h"
+#include "game/stage/logic/primary.h"
 #include "place.h"
 #include "tests/play/thumbs.h"
 

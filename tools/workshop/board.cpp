@@ -8,8 +8,17 @@
 #include "engine/number.h"
 #include "engine/screen.h"
 #include "game/core/component_root.h"
-#include "game/core/data_asset.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/action.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/enemy.h"
+#include "game/names/enemys_ability.h"
+#include "game/names/players_ability.h"
+#include "game/player/model/action.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/hp.h"
+#include "game/player/model/player_parts.h"
+#include "game/stage/logic/primary.h"
 
 using namespace game;
 

@@ -1,19 +1,20 @@
 #include "check.h"
 
+#include <SDL_filesystem.h>
+
 #include <chrono>
 #include <cstdio>
 #include <utility>
 
 namespace {
 
-/// All three at once. Faults begin with their file; the rest is talk.
+/// Faults begin with their file; the rest is talk.
 std::string Run(const std::filesystem::path& assets) {
-  const std::string way = std::filesystem::weakly_canonical(assets).string() + "/";
-  std::string command = "cd '";
-  for (const char letter : way) command += letter == '\'' ? "'\\''" : std::string(1, letter);
-  command += "' || exit; ";
-  for (const char* const part : {"data", "stages", "texts"}) command += "python3 " + std::string(part) + "/check.py & ";
-  std::FILE* const said = popen((command + "wait").c_str(), "r");
+  const std::string way = assets.string() + "/";
+  char* const folder = SDL_GetBasePath();
+  const std::string program = "\"" + std::string(folder ? folder : "") + "assets\"";
+  SDL_free(folder);
+  std::FILE* const said = popen(program.c_str(), "r");
   if (!said) return "";
   std::string faults;
   for (char line[512]; std::fgets(line, sizeof line, said);) {

@@ -4,7 +4,7 @@
 #include <future>
 #include <string>
 
-/// Lets the checks of the texts look, beside the game, at what was written: they know the rules of the world, too.
+/// Lets `assets` look, beside the game, at what was written: it walks through all stages and reads all texts.
 class Check {
  public:
   explicit Check(std::filesystem::path assets) : assets_(std::move(assets)) {}

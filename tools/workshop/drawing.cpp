@@ -1,11 +1,15 @@
 #include "drawing.h"
 
+#include <algorithm>
 #include <cmath>
 #include <utility>
 
 #include "engine/canvas.h"
 #include "engine/screen.h"
+#include "game/core/data_asset_stage.h"
+#include "game/core/load/stage_file.h"
 #include "game/core/static.h"
+#include "game/names/action_key.h"
 #include "game/player/input/gesture.h"
 
 using namespace game;
@@ -19,8 +23,6 @@ constexpr Point kEverything{1000, 1000};
 constexpr float kAfar = 2;      // so many times as much is seen as in play
 constexpr float kFlick = 0.1f;  // of the screen's width
 constexpr engine::Colour kLine{255, 154, 46, 90}, kSign{255, 200, 120, 255}, kDark{29, 27, 38, 255};
-constexpr std::string_view kGround = "-=~";
-constexpr const char* kGroundNames[] = {"earth", "stone", "water"};
 
 struct Cell {
   int X, Y;
@@ -49,15 +51,15 @@ std::string Changed(StageText& map, const Stroke& stroke) {
     map.Put(x, y, ' ');
     return up ? "goes up" : "goes down";
   }
-  const std::size_t ground = kGround.find(sign);
-  if (sign != ' ' && ground == kGround.npos)
+  const auto ground = std::ranges::find(Grounds(), sign, &GroundKind::Sign);
+  if (sign != ' ' && ground == Grounds().end())
     return std::string("here stands ").append(1, sign).append(", as the file says");
   if (flick != ActionKey::NONE) {
     map.Put(x, y, ' ');
     return "air";
   }
-  const std::size_t next = sign == ' ' ? 0 : (ground + 1) % kGround.size();
-  return map.Put(x, y, kGround[next]) ? kGroundNames[next] : "lies before the map's first line or column";
+  const GroundKind& next = sign == ' ' || ground + 1 == Grounds().end() ? Grounds()[0] : ground[1];
+  return map.Put(x, y, next.Sign) ? std::string(next.Name) : "lies before the map's first line or column";
 }
 
 }  // namespace

@@ -4,7 +4,7 @@
 #include <string>
 
 #include "engine/touch.h"
-#include "game/core/names.h"
+#include "game/forward.h"
 #include "stage_text.h"
 
 /// What a finger did to the map: a tap (`NONE`) or a flick that began on a cell.

@@ -9,6 +9,14 @@
 #include "engine/file.h"
 #include "engine/log.h"
 #include "game/core/load/load.h"
+#include "game/names/schedule.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/hp.h"
+#include "game/player/model/player_parts.h"
+#include "game/player/view/player_view.h"
+#include "game/sound/sound_manager.h"
+#include "game/stage/logic/field.h"
+#include "game/stage/logic/primary.h"
 #include "stage_text.h"
 
 using namespace game;

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "data_asset.h"
+#include "data_asset_ability.h"
 #include "engine/number.h"
 
 namespace game {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "names.h"
+#include "game/forward.h"
 
 namespace game {
 
@@ -10,12 +10,7 @@ bool IsBarricade(Enemy enemy);
 bool IsSlime(Enemy enemy);
 bool IsCoffer(Enemy enemy);
 bool IsBigBoss(Enemy enemy);
-bool IsMidBoss(Enemy enemy);
-bool IsSootyMonster(Enemy enemy);
-bool StaysSlain(Enemy enemy);  ///< once slain, it never grows back
 
-ItemCategory CategoryOf(ItemName item);
-int NutrientOf(ItemName item);  ///< what it gives to the soil; below 0, what it takes to grow
 bool IsEquipment(ItemCategory category);
 bool IsFood(ItemCategory category);
 bool IsMaterial(ItemCategory category);
@@ -28,7 +23,6 @@ bool IsIndelible(Enchant enchant);
 
 bool IsPrimary(PlayersAbility ability);  ///< a step, a guard or a parry: he can do it with any weapon
 bool IsArrow(ShootEffect effect);
-bool IsSameKind(Trap trapA, Trap trapB);
 TextID TitleOf(MsgBoard board);
 TextID ContentOf(MsgBoard board);
 

@@ -2,7 +2,22 @@
 
 #include "engine/number.h"
 #include "engine/screen.h"
+#include "game/core/save/binary_save_data.h"
+#include "game/names/item_name.h"
+#include "game/names/schedule.h"
+#include "game/names/stage.h"
+#include "game/names/text_id.h"
+#include "game/player/items/inventory_manager.h"
 #include "game/player/model/player_model.h"
+#include "game/sound/sound_manager.h"
+#include "game/stage/logic/nutrient.h"
+#include "game/stage/logic/primary.h"
+#include "game/ui/windows/button_bag.h"
+#include "game/ui/windows/button_exchange_equip.h"
+#include "game/ui/windows/button_inventory.h"
+#include "game/ui/windows/drag_frame.h"
+#include "game/ui/windows/item_detail_window.h"
+#include "game/ui/windows/option_window.h"
 #include "language.h"
 
 namespace game {
@@ -29,14 +44,16 @@ void ComponentRoot::ConnectProperty() {
   Singleton.BinarySaveData.Property.Live = [this](save::Property_BinaryData& record) {
     const auto& stage = World2D.Stage.Logic;
     const Stage now = stage.Primary.Information.Now;
-    if (now != Stage::NONE) record.NowStageNumber = now;  // none is loaded yet
+    // While he falls, his sword is not the rabbit's yet: whoever ends the program then pulls it once more.
+    const bool falls = Flow.State() == Schedule::TRANS_INTRO &&
+                       World2D.PhantomObject.Player.Inventory.Has(ItemName::USAGI_SWORD_ALIVE);
+    if (now != Stage::NONE) record.NowStageNumber = falls ? Stage::INTRODUCTION : now;  // none is loaded yet
     record.CompletedGameCount = stage.Primary.Information.CompletedGameCount;
     record.UseLanguage = static_cast<int>(LanguageInUse());
     record.Nutrient = stage.Nutrient.NowValue();
     record.SoundVolume_BGM = ToPercent(Singleton.Sound.MasterVolume.BGM());
     record.SoundVolume_SE = ToPercent(Singleton.Sound.MasterVolume.SE());
     record.DPIFactorVolume = engine::Nearest(engine::Screen::Get().RenderingScale() * 100);
-    record.OptionMapDisplay = stage.Primary.UIMapView.OptionMapDisplay;
     const auto keep = [](engine::Point place, float& x, float& y) { x = place.x, y = place.y; };
     keep(UI.Button_Bag.Wanted(), record.BagToggleWindow_X, record.BagToggleWindow_Y);
     keep(UI.Button_ExchangeEquip.Wanted(), record.ExchangeWindow_X, record.ExchangeWindow_Y);

@@ -1,9 +1,11 @@
 #pragma once
 
 #include "engine/screen.h"
+#include "game/core/save/binary_save_data.h"
 #include "game/flow/adverts.h"
 #include "game/flow/facilitator_manager.h"
 #include "game/player/input/play_pad.h"
+#include "game/ui/status/command_manager.h"
 #include "game/ui/status/first_steps.h"
 #include "game/ui/status/pad_look.h"
 #include "game/ui/ui_root.h"

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "game/names/costume.h"
+#include "game/names/enchant.h"
 #include "item_data.h"
 
 namespace game {

@@ -2,8 +2,20 @@
 
 #include <algorithm>
 
+#include "data_asset_ability.h"
+#include "data_asset_enemy.h"
+#include "data_asset_item.h"
+#include "data_asset_stage.h"
+#include "data_asset_text.h"
 #include "engine/learnt_names.h"
 #include "engine/log.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/enemys_ability.h"
+#include "game/names/item_name.h"
+#include "game/names/players_ability.h"
+#include "game/names/stage.h"
+#include "game/names/text_id.h"
 
 namespace game {
 
@@ -24,6 +36,13 @@ Name ToKnown(Name name, Name unknown) {
 }
 
 }  // namespace
+
+DataRoot::DataRoot() = default;
+DataRoot::DataRoot(const DataRoot&) = default;
+DataRoot::DataRoot(DataRoot&&) noexcept = default;
+DataRoot& DataRoot::operator=(const DataRoot&) = default;
+DataRoot& DataRoot::operator=(DataRoot&&) noexcept = default;
+DataRoot::~DataRoot() = default;
 
 const DataAsset_Player& DataRoot::ItemOf(ItemName name) const {
   const auto known = ToKnown(name, engine::Named<ItemName>("UNKNOWN"));

@@ -1,12 +1,23 @@
 #pragma once
 
-#include "data_asset.h"
-#include "data_asset_stage.h"
+#include <string>
+#include <vector>
+
+#include "game/forward.h"
 
 namespace game {
 
+struct DataAsset_TextTag;
+
 /// All records of the game. What is not among them is an error in the log, and answered with the first one.
 struct DataRoot {
+  DataRoot();
+  DataRoot(const DataRoot&);
+  DataRoot(DataRoot&&) noexcept;
+  DataRoot& operator=(const DataRoot&);
+  DataRoot& operator=(DataRoot&&) noexcept;
+  ~DataRoot();
+
   std::vector<DataAsset_Player> Player;
   std::vector<DataAsset_PlayersAbility> PlayersAbility;
   std::vector<DataAsset_Enemy> Enemy;

@@ -1,7 +1,9 @@
 #pragma once
 
 #include <array>
+#include <span>
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "game/forward.h"
@@ -17,6 +19,14 @@ struct DataAsset_Cell {
   bool operator==(const DataAsset_Cell&) const = default;
 };
 
+/// What a cell of the ground is of.
+struct GroundKind {
+  char Sign;  ///< on the map of a stage
+  std::string_view Name;
+  bool IsBarren = false;  ///< nothing grows on it
+};
+std::span<const GroundKind> Grounds();  ///< the usual one first
+
 struct DataAsset_Ground : DataAsset_Cell {
   DataAsset_Cell JOINT_RIGHT;  ///< where a step over this edge leads
   DataAsset_Cell JOINT_LEFT;
@@ -24,7 +34,7 @@ struct DataAsset_Ground : DataAsset_Cell {
   int CAMERA_SHIFT_X = 0;
   int CAMERA_SHIFT_Y = 0;
   bool CLEAR_COLOR_ON_MAP = false;
-  bool WATER = false;
+  std::string_view KIND = "earth";
   bool NO_ABSORB = false;  ///< nothing grows on it
 };
 

@@ -1,13 +1,21 @@
 #include "item_data.h"
 
 #include <algorithm>
+#include <functional>
 #include <numeric>
 
 #include "classify.h"
+#include "data_asset_item.h"
 #include "data_asset_root.h"
 #include "engine/log.h"
+#include "game/names/costume.h"
+#include "game/names/enchant.h"
+#include "game/names/item_name.h"
+#include "inherit.h"
 
 namespace game {
+
+const DataAsset_Player ItemData::kNothing;
 
 void ItemData::Load(game::ItemName itemName, int hp, int overHeal, int countSoot, int thisRespawnID,
                     const RespawnIDs& eatedRespawnID, const Enchants& intEnchants, const DataRoot& data) {
@@ -40,9 +48,12 @@ void ItemData::Remove() {
   cost_ = {};
 }
 
-bool ItemData::IsEquipment() const { return game::IsEquipment(category_); }
-bool ItemData::IsFood() const { return game::IsFood(category_); }
-bool ItemData::IsMaterial() const { return game::IsMaterial(category_); }
+ItemCategory ItemData::Category() const { return kind_->ITEM_CATEGORY; }
+bool ItemData::IsEquipment() const { return game::IsEquipment(Category()); }
+bool ItemData::IsFood() const { return game::IsFood(Category()); }
+bool ItemData::IsMaterial() const { return game::IsMaterial(Category()); }
+std::string_view ItemData::IconUI() const { return kind_->ICON_UI; }
+std::string_view ItemData::Icon2D() const { return kind_->ICON_2D; }
 
 void ItemData::HP(int hp, int overHeal) {
   hp_ = hp;
@@ -90,13 +101,22 @@ bool ItemData::Devour(const ItemData& eaten, std::span<const int> absorbRespawnI
 }
 
 void ItemData::TakeOver(Enchant enchant, const DataRoot& data) {
-  const auto free = std::ranges::find(enchants_, Enchant::NONE);
-  if (enchant == Enchant::NONE || IsLostByEating(enchant) || free == enchants_.end()) return;
-  if (Cost() + data.EnchantOf(enchant).SLOT_COST > ENCHANT_SLOT) return;
-  *free = enchant == Enchant::POISON_MUSHROOM  ? Enchant::POISON
-          : enchant == Enchant::SLEEP_MUSHROOM ? Enchant::SLEEP
-                                               : enchant;
+  Inherit(enchants_, enchant, data);
   ReadEnchants(data);
+}
+
+bool Inherit(ItemData::Enchants& gifts, Enchant eaten, const DataRoot& data) {
+  if (eaten == Enchant::NONE || IsLostByEating(eaten)) return true;  // it was for whoever ate it
+  const auto cost = [&](Enchant gift) {
+    return gift == Enchant::NONE ? 0 : std::max(data.EnchantOf(gift).SLOT_COST, 0);
+  };
+  const auto free = std::ranges::find(gifts, Enchant::NONE);
+  const int taken = std::transform_reduce(gifts.begin(), gifts.end(), 0, std::plus(), cost);
+  if (free == gifts.end() || taken + cost(eaten) > ENCHANT_SLOT) return false;
+  *free = eaten == Enchant::POISON_MUSHROOM  ? Enchant::POISON
+          : eaten == Enchant::SLEEP_MUSHROOM ? Enchant::SLEEP
+                                             : eaten;
+  return true;
 }
 
 bool ItemData::Absorb(std::span<const int> respawnIDs) {
@@ -141,19 +161,17 @@ void ItemData::LoadName(game::ItemName itemName, int countSoot, const DataRoot& 
   if (itemName == ItemName::NONE) return;
   const DataAsset_Player& item = data.ItemOf(itemName);
   itemName_ = itemName;
-  category_ = CategoryOf(itemName);
+  kind_ = &item;
   defaultCostume_ = item.DEFAULT_COSTUME;
   countSoot_ = countSoot;
   text_ = data.TextOf(item.ITEM_NAME_TEXT_ID);
-  iconUI_ = item.ICON_UI;
-  icon2D_ = item.ICON_2D;
   hpMax_ = item.HP_MAX;
 }
 
 void ItemData::ForgetName() {
   itemName_ = ItemName::NONE;
-  category_ = ItemCategory::NONE;
-  text_ = iconUI_ = icon2D_ = {};
+  kind_ = &kNothing;
+  text_ = {};
 }
 
 void ItemData::ReadEnchants(const DataRoot& data) {

@@ -5,7 +5,6 @@
 #include <string_view>
 
 #include "game/forward.h"
-#include "names.h"
 #include "static.h"
 
 namespace game {
@@ -22,16 +21,17 @@ class ItemData {
   void Load(const ItemData& other);
   void Remove();
 
-  bool Exist() const { return itemName_ != ItemName::NONE; }
+  bool Exist() const { return itemName_ != game::ItemName(); }
   game::ItemName ItemName() const { return itemName_; }
-  ItemCategory Category() const { return category_; }
+  const DataAsset_Player& Kind() const { return *kind_; }  ///< its record
+  ItemCategory Category() const;
   Costume DefaultCostume() const { return defaultCostume_; }
   bool IsEquipment() const;
   bool IsFood() const;
   bool IsMaterial() const;
   std::string_view Text() const { return text_; }  ///< its name in the language in use
-  std::string_view IconUI() const { return iconUI_; }
-  std::string_view Icon2D() const { return icon2D_; }
+  std::string_view IconUI() const;
+  std::string_view Icon2D() const;
 
   int HP() const { return hp_; }
   int HPMax() const { return hpMax_; }
@@ -64,6 +64,8 @@ class ItemData {
   Enchant EraseBarrierEnchant(const DataRoot& data);
 
  private:
+  static const DataAsset_Player kNothing;
+
   void LoadName(game::ItemName itemName, int countSoot, const DataRoot& data);
   void ForgetName();
   void ReadEnchants(const DataRoot& data);  ///< their costs and icons, after every change of the slots
@@ -72,12 +74,10 @@ class ItemData {
   bool Absorb(std::span<const int> respawnIDs);
 
   game::ItemName itemName_{};
-  ItemCategory category_{};
+  const DataAsset_Player* kind_ = &kNothing;
   Costume defaultCostume_{};
   int countSoot_ = 0;
   std::string_view text_;
-  std::string_view iconUI_;
-  std::string_view icon2D_;
   int hp_ = 0;
   int hpMax_ = 0;
   int overHeal_ = 0;

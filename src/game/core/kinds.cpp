@@ -1,5 +1,7 @@
 #include "game/core/kinds.h"
-#include "game/core/names.h"
+#include "game/names/item_name.h"
+#include "game/names/msg_board.h"
+#include "game/names/text_id.h"
 
 #include "engine/file.h"
 #include "load/family.h"
@@ -11,7 +13,7 @@ using engine::Toml;
 namespace {
 
 struct Kinds {
-  std::unordered_map<ItemName, ItemKind> Items;
+  std::unordered_map<ItemName, WeaponMoves> Moves;
   std::vector<BoardText> Boards;
   std::vector<ItemName> Book{ItemName::NONE};
   std::vector<TextID> Told;
@@ -66,26 +68,10 @@ WeaponMove Move(const load::Source& file, int line, std::string_view text) {
 
 Kinds Read(const load::Source& file) {
   Kinds kinds;
-  const auto kindOf = [&](std::string_view name, int line) -> ItemKind& {
-    const auto item = load::MemberOf<ItemName>(name);
-    if (!item) file.Fault(line, "there is no item ", name);
-    return kinds.Items[item.value_or(ItemName::NONE)];
-  };
-  for (const auto& [name, items] : TableOf(file, "category")) {
-    const auto category = load::MemberOf<ItemCategory>(name);
-    if (!category) file.Fault(items.Line, "there is no category ", name);
-    for (const std::string_view item : load::Record::Words(&items)) {
-      kindOf(item, items.Line).Category = category.value_or(ItemCategory::NONE);
-    }
-  }
-  for (const auto& [amount, items] : TableOf(file, "soil")) {
-    for (const std::string_view item : load::Record::Words(&items)) {
-      kindOf(item, items.Line).Soil = std::atoi(amount.c_str());
-    }
-  }
   for (const auto& [name, told] : TableOf(file, "book")) {
-    kinds.Book.push_back(load::MemberOf<ItemName>(name).value_or(ItemName::NONE));
-    std::array<WeaponMove, 2>& moves = kindOf(name, told.Line).Moves;
+    const auto weapon = load::MemberOf<ItemName>(name);
+    if (!weapon) file.Fault(told.Line, "there is no item ", name);
+    WeaponMoves& moves = kinds.Moves[kinds.Book.emplace_back(weapon.value_or(ItemName::NONE))];
     const std::string* const text = told.As<std::string>();
     if (!text) file.Fault(told.Line, name, " tells no moves");
     if (!text || text->empty()) continue;
@@ -122,23 +108,16 @@ Kinds& Known() {
 
 }  // namespace
 
-const ItemKind* FindKind(ItemName item) {
-  if (engine::NameOf(item).empty()) item = engine::Named<ItemName>("UNKNOWN");  // a later version knows it
-  const auto found = Known().Items.find(item);
-  return found == Known().Items.end() ? nullptr : &found->second;
-}
-
 const std::vector<BoardText>& Boards() { return Known().Boards; }
 const std::vector<ItemName>& WeaponBook() { return Known().Book; }
+const WeaponMoves& MovesOf(ItemName weapon) {
+  static const WeaponMoves kNone;
+  const auto found = Known().Moves.find(weapon);
+  return found == Known().Moves.end() ? kNone : found->second;
+}
+
 const std::vector<TextID>& Notices() { return Known().Told; }
 
 void ReadKinds(const load::Source& kinds) { Known() = Read(kinds); }
-
-ItemKind& KindOf(ItemName item) { return Known().Items[item]; }
-
-std::set<PlayersAbility>& FinishBlows() {
-  static std::set<PlayersAbility> blows;
-  return blows;
-}
 
 }  // namespace game

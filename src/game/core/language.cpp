@@ -2,66 +2,100 @@
 
 #include <algorithm>
 
+#include "engine/file.h"
 #include "engine/fonts.h"
 #include "engine/log.h"
+#include "load/source.h"
 
 namespace game {
 
 namespace {
 
-struct Shown {
-  SystemLanguage language;
-  Language text;
-  std::string_view code;
-  std::string_view device;
-  std::string_view font = "jp";
-};
+std::vector<Language> Read(const load::Source& file) {
+  std::vector<Language> languages;
+  for (const auto& [name, row] : engine::All<engine::Toml::Table>(&file.Data)) {
+    const auto id = engine::MemberOf<SystemLanguage>(name);
+    Language& language = languages.emplace_back(id.value_or(engine::Named<SystemLanguage>(name)));
+    for (const auto& [word, value] : engine::All<engine::Toml::Table>(&row)) {
+      constexpr std::pair<std::string_view, std::string Language::*> kWords[] = {{"texts", &Language::Texts},
+                                                                                 {"name", &Language::Name},
+                                                                                 {"code", &Language::Code},
+                                                                                 {"device", &Language::Device},
+                                                                                 {"font", &Language::Font}};
+      const auto* const known =
+          std::ranges::find(kWords, word, &std::pair<std::string_view, std::string Language::*>::first);
+      const std::string* const text = value.As<std::string>();
+      if (known == std::end(kWords) || !text) {
+        file.Fault(value.Line, name, ": \"", word, "\" is no word of a language");
+      } else {
+        language.*known->second = *text;
+      }
+    }
+  }
+  return languages;
+}
 
-constexpr Shown kShown[] = {{SystemLanguage::English, Language::EN, "ENG", "en"},
-                            {SystemLanguage::French, Language::FR, "FRE", "fr"},
-                            {SystemLanguage::German, Language::DE, "GER", "de"},
-                            {SystemLanguage::Italian, Language::IT, "ITA", "it"},
-                            {SystemLanguage::Japanese, Language::JP, "JPN", "ja"},
-                            {SystemLanguage::Korean, Language::KO, "KOR", "ko", "kr"},
-                            {SystemLanguage::Spanish, Language::ES, "SPA", "es"},
-                            {SystemLanguage::ChineseSimplified, Language::ZH_Si, "CHI Si", "zh", "sc"},
-                            {SystemLanguage::ChineseTraditional, Language::ZH_Tr, "CHI Tr", "zh-Hant", "tc"}};
+/// Parts of the game that are tried without its data know the languages, too.
+std::vector<Language>& Known() {
+  static std::vector<Language> languages = [] {
+    load::Faults faults = 0;
+    return Read(load::Source(engine::AssetFolder() / "texts/languages.toml", faults));
+  }();
+  return languages;
+}
 
 /// Any other language is shown as English.
-const Shown& Find(SystemLanguage language) {
-  const auto found = std::ranges::find(kShown, language, &Shown::language);
-  return found == std::end(kShown) ? kShown[0] : *found;
+const Language& Find(SystemLanguage language) {
+  const auto found = std::ranges::find(Known(), language, &Language::ID);
+  return found == Known().end() ? *std::ranges::find(Known(), SystemLanguage::English, &Language::ID) : *found;
 }
 
 SystemLanguage use = SystemLanguage::Unknown;
-Language textIndex = Language::JP;
+std::size_t textIndex = 0;
+
+/// "zh-TW" speaks of "zh_TW" and "zh-Hant-TW", "zh" of all that begin so.
+bool SpeaksOf(std::string_view word, std::string_view code) {
+  const std::size_t dash = std::min(word.find('-'), word.size());
+  return code.substr(0, code.find_first_of("-_")) == word.substr(0, dash) &&
+         (dash == word.size() || code.find(word.substr(dash + 1)) != code.npos);
+}
 
 }  // namespace
+
+const std::vector<Language>& Languages() { return Known(); }
+
+void ReadLanguages(const load::Source& written) {
+  load::Learn<SystemLanguage>(written.Names());
+  Known() = Read(written);
+}
 
 SystemLanguage LanguageInUse() { return use; }
 void LanguageInUse(SystemLanguage language) { use = language; }
 
 void LoadLanguage(SystemLanguage language) {
   engine::LogInformation("Load Language = ", language);
-  textIndex = Find(language).text;
-  engine::Fonts::Get().Prefer(Find(language).font);
+  textIndex = static_cast<std::size_t>(&Find(language) - Known().data());
+  engine::Fonts::Get().Prefer(Find(language).Font);
 }
 
-Language TextLanguage() {
-  engine::LogInformation("GetFontTextIndex = ", use, ",", static_cast<int>(textIndex));
+std::size_t TextLanguage() {
+  engine::LogInformation("GetFontTextIndex = ", use, ",", textIndex + 1);
   return textIndex;
 }
 
 SystemLanguage LanguageOfDevice(std::string_view code) {
-  // Where Chinese is written in full letters: a device names the script or the place.
-  for (const std::string_view full : {"Hant", "TW", "HK", "MO"}) {
-    if (code.starts_with("zh") && code.find(full) != code.npos) return SystemLanguage::ChineseTraditional;
+  for (const Language& language : Known()) {
+    std::string_view words = language.Device;
+    while (!words.empty()) {
+      const std::string_view word = words.substr(0, words.find(' '));
+      if (SpeaksOf(word, code)) return language.ID;
+      words.remove_prefix(std::min(word.size() + 1, words.size()));
+    }
   }
-  const auto found = std::ranges::find(kShown, code.substr(0, code.find_first_of("-_")), &Shown::device);
-  return found == std::end(kShown) ? SystemLanguage::English : found->language;
+  return SystemLanguage::English;
 }
 
-bool IsSupported(SystemLanguage language) { return Find(language).language == language; }
-std::string_view CodeOf(SystemLanguage language) { return Find(language).code; }
+bool IsSupported(SystemLanguage language) { return Find(language).ID == language; }
+std::string_view CodeOf(SystemLanguage language) { return Find(language).Code; }
 
 }  // namespace game

@@ -1,9 +1,17 @@
 #include "singleton_root.h"
 
 #include "engine/application.h"
+#include "game/sound/sound_manager.h"
 #include "language.h"
+#include "save/binary_save_data.h"
+#include "save/options.h"
 
 namespace game {
+
+template <class Part, class... With>
+Part& SingletonRoot::Make(With&... with) {
+  return Own(std::make_shared<Part>(with...));
+}
 
 SingletonRoot::SingletonRoot(const DataRoot& data) : DataAsset(data) { LoadLanguage(); }
 

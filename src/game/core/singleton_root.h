@@ -1,19 +1,22 @@
 #pragma once
 
-#include "data_asset_root.h"
-#include "game/sound/sound_manager.h"
-#include "save/binary_save_data.h"
+#include "engine/parts.h"
+#include "game/forward.h"
 
 namespace game {
 
 /// What lives as long as the program: the game's data, what is kept of the player's games, and all that sounds.
-class SingletonRoot {
+class SingletonRoot : engine::Parts {
+  template <class Part, class... With>
+  Part& Make(With&... with);
+
  public:
   explicit SingletonRoot(const DataRoot& data);
 
   const DataRoot& DataAsset;
-  save::BinarySaveData BinarySaveData;
-  sound::SoundManager Sound;
+  save::BinarySaveData& BinarySaveData = Make<save::BinarySaveData>();
+  save::Options& Options = Make<save::Options>(BinarySaveData);
+  sound::SoundManager& Sound = Make<sound::SoundManager>();
 
  private:
   void LoadLanguage();

@@ -2,7 +2,7 @@
 
 #include "engine/number.h"
 #include "engine/random.h"
-#include "game/core/names.h"
+#include "game/names/hit_effect.h"
 
 namespace game::effect {
 

@@ -11,9 +11,11 @@
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/combat.h"
 #include "game/paper/digits.h"
 #include "game/paper/kit.h"
 #include "game/paper/recipe_book.h"
+#include "game/player/model/hp.h"
 #include "game/player/model/player_parts.h"
 #include "game/player/view/player_view.h"
 

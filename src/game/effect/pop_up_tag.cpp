@@ -5,6 +5,7 @@
 #include "engine/fonts.h"
 #include "engine/screen.h"
 #include "game/core/data_asset_root.h"
+#include "game/names/text_id.h"
 #include "game/paper/recipe.h"
 
 namespace game::effect {

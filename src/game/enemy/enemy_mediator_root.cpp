@@ -1,5 +1,7 @@
 #include "enemy_mediator_root.h"
 
+#include "game/enemy/logic/action.h"
+#include "game/names/enemy.h"
 #include "mediator/receivers.h"
 
 namespace game::enemy {

@@ -4,6 +4,9 @@
 #include <cstdlib>
 
 #include "enemy_manager.h"
+#include "game/core/data_asset_ability.h"
+#include "game/enemy/logic/action.h"
+#include "game/player/model/grid.h"
 #include "game/player/model/player_parts.h"
 
 namespace game::enemy {

@@ -6,6 +6,36 @@
 #include "engine/number.h"
 #include "engine/random.h"
 #include "game/core/component_root.h"
+#include "game/effect/effect.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/parameter.h"
+#include "game/enemy/logic/small_states.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/names/enum_bgm.h"
+#include "game/names/enum_se.h"
+#include "game/names/item_name.h"
+#include "game/names/schedule.h"
+#include "game/names/stage.h"
+#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/hp.h"
+#include "game/player/model/player_parts.h"
+#include "game/player/model/transport.h"
+#include "game/player/view/player_view.h"
+#include "game/sound/sound_manager.h"
+#include "game/stage/logic/drop_item.h"
+#include "game/stage/logic/primary.h"
+#include "game/ui/status/boss_bars.h"
+#include "game/ui/status/count_soot.h"
+#include "game/ui/status/finger_gesture.h"
+#include "game/ui/windows/button_bag.h"
+#include "game/ui/windows/button_cooking.h"
+#include "game/ui/windows/button_exchange_equip.h"
+#include "game/ui/windows/button_game_over.h"
+#include "game/ui/windows/button_take_drop_item.h"
+#include "game/ui/windows/fade.h"
 #include "sequences.h"
 #include "stage_change.h"
 
@@ -35,7 +65,6 @@ void ShowDeath(Sequence& flow) {
   flow.Body.Dead();
   flow.Player.EnchantVariantStates.EnchantBind.HideViewRope(0.1f);
   flow.World.PhantomObject.Effect.BlackSheet.Hide(99);
-  flow.World.TimeSpeed.ForceEndScaling();
   flow.UI.Button_Bag.FollowContent();
   sound.BGM.Filter(true, 4.16f);
 }
@@ -84,7 +113,7 @@ void RewardKiller(Sequence& flow, int index, int soot) {
   if (index < 0) return;
   auto& killer = flow.World.PhantomObject.Enemy.EnemyList[index].Logic;
   killer.CountSootReward.RewardValue(killer.CountSootReward.RewardValue() + soot);
-  const bool isClean = killer.ID() == Enemy::BOSS_ASHDRIFT_CLAYMORE && !killer.Parameter.IsSooty;
+  const bool isClean = killer.ID() == Enemy::BOSS_ASHDRIFT_CLAYMORE && !killer.Parameter.IS_SOOTY;
   if (!flow.Player.HP.IsStruckBySootyMonster() || soot <= 0 || isClean) return;
   engine::LogInformation("PlayAbsrobLine");
   flow.World.PhantomObject.Effect.AbsorbLine.Play(flow.View.Tween.ViewX(), flow.View.Tween.ViewY(), killer.Grid.ViewX(),

@@ -2,6 +2,7 @@
 
 #include "engine/log.h"
 #include "game/core/component_root.h"
+#include "game/names/schedule.h"
 #include "sequences.h"
 
 namespace game::flow {

@@ -3,8 +3,8 @@
 #include <array>
 
 #include "engine/component.h"
-#include "game/core/names.h"
 #include "game/core/static.h"
+#include "game/forward.h"
 #include "sequence.h"
 
 namespace game::flow {
@@ -25,7 +25,7 @@ class FacilitatorManager : engine::Component {
   void OnFrame(float seconds) override;
 
   save::BinarySaveData& save_;
-  game::Schedule current_ = Schedule::INITIALIZE;
+  game::Schedule current_{};
   bool hasChanged_ = false;
   std::array<Sequence, 18> sequences_;
 };

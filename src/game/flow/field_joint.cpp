@@ -4,9 +4,32 @@
 
 #include "engine/log.h"
 #include "game/core/component_root.h"
+#include "game/effect/effect.h"
 #include "game/enemy/behaviour/behaviour.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/names/enum_se.h"
+#include "game/names/item_name.h"
+#include "game/names/schedule.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/attack_toggle.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/parameter.h"
 #include "game/player/model/player_model.h"
+#include "game/player/model/transport.h"
 #include "game/player/model/travel.h"
+#include "game/player/view/player_view.h"
+#include "game/sound/sound_manager.h"
+#include "game/stage/logic/field.h"
+#include "game/stage/logic/respawn_table.h"
+#include "game/stage/view/view_root.h"
+#include "game/ui/status/enemy_hp.h"
+#include "game/ui/status/finger_gesture.h"
+#include "game/ui/status/map.h"
+#include "game/ui/status/map_name_cut_in.h"
+#include "game/ui/windows/button_cooking.h"
+#include "game/ui/windows/button_take_drop_item.h"
+#include "game/ui/windows/option_toggle.h"
+#include "game/ui/windows/skillet_window.h"
 #include "sequences.h"
 #include "stage_change.h"
 
@@ -70,7 +93,6 @@ void ClearField(Sequence& flow) {
   flow.UI.Button_Cooking.Hide();
   flow.World.PhantomObject.Effect.SleepBubble.HideAll();
   HideMarks(flow);
-  flow.World.TimeSpeed.ForceEndScaling();
 }
 
 void Leap(Sequence& flow, const Way& way) {

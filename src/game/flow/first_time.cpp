@@ -4,7 +4,37 @@
 
 #include "engine/number.h"
 #include "game/core/component_root.h"
+#include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/effect/effect.h"
+#include "game/names/enum_bgm.h"
+#include "game/names/enum_se.h"
+#include "game/names/item_name.h"
+#include "game/names/schedule.h"
+#include "game/names/stage.h"
+#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/hp.h"
+#include "game/player/model/parameter.h"
 #include "game/player/model/player_model.h"
+#include "game/player/model/transport.h"
+#include "game/player/view/player_view.h"
+#include "game/sound/sound_manager.h"
+#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/view/view_root.h"
+#include "game/ui/status/command_manager.h"
+#include "game/ui/status/count_soot.h"
+#include "game/ui/status/map.h"
+#include "game/ui/status/map_name_cut_in.h"
+#include "game/ui/status/variant_states.h"
+#include "game/ui/windows/button_exchange_equip.h"
+#include "game/ui/windows/button_injection.h"
+#include "game/ui/windows/fade.h"
+#include "game/ui/windows/first_ash_in_window.h"
+#include "game/ui/windows/opening.h"
+#include "game/ui/windows/opening_logo.h"
 #include "sequences.h"
 #include "stage_change.h"
 
@@ -73,7 +103,7 @@ float HealthOfSword(const Sequence& flow) {
   return static_cast<float>(sword.HP()) / static_cast<float>(flow.Player.Data.ItemOf(sword.ItemName()).HP_MAX);
 }
 
-/// What he has pulled out of the ground becomes a rabbit. It is seen when he has landed.
+/// What he has pulled out of the ground becomes a rabbit.
 void TakeRabbitSword(Sequence& flow) {
   const float health = HealthOfSword(flow);
   flow.Player.Whole.TurnIntoUsagiSword();
@@ -81,9 +111,6 @@ void TakeRabbitSword(Sequence& flow) {
   const int most = flow.Player.Parameter.MaxHP();
   flow.Player.HP.FollowWeapon(std::max(1, engine::Nearest(health * static_cast<float>(most))), most);
   flow.Save.Ask();
-}
-
-void ShowRabbitSword(Sequence& flow) {
   flow.Body.Load(flow.Player.Inventory.InHand().ItemData);
   flow.World.PhantomObject.InputConvert.LoadWeapon();
   flow.View.Tween.ViewX(flow.Player.Grid.ViewX());
@@ -119,7 +146,6 @@ engine::Script RunFirstTimeAshIn(Sequence& flow) {
   flow.StageView.GroundView.Hide();
   co_await flow.NextStep();
   EnterStage(flow, next, {.IsAnnounced = true});
-  TakeRabbitSword(flow);
   flow.View.PullSword.Hide();
   flow.UI.Button_Injection.Destroy();
   co_await flow.NextStep();
@@ -128,7 +154,7 @@ engine::Script RunFirstTimeAshIn(Sequence& flow) {
   flow.UI.FirstAshInWindow.Play(0.31f, 1, 0);
   co_await FallIntoDrift(flow, EnumSE::SE047_INJECTION_LANDING);
   co_await flow.Wait(2.72f);
-  ShowRabbitSword(flow);
+  TakeRabbitSword(flow);
   co_await flow.Wait(1.24f);
   flow.Player.EnchantVariantStates.EnchantBind.CreateViewRope();
   flow.UI.MapNameCutIN.Display();

@@ -2,8 +2,30 @@
 
 #include "engine/log.h"
 #include "game/core/component_root.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/names/enum_bgm.h"
+#include "game/names/enum_se.h"
+#include "game/names/schedule.h"
+#include "game/names/stage.h"
+#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/hp.h"
 #include "game/player/model/player_model.h"
+#include "game/player/model/transport.h"
 #include "game/player/presenter/model_receiver.h"
+#include "game/sound/sound_manager.h"
+#include "game/stage/logic/field.h"
+#include "game/stage/logic/kumono_ito.h"
+#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/view/view_root.h"
+#include "game/ui/status/count_soot.h"
+#include "game/ui/status/enemy_hp.h"
+#include "game/ui/status/map.h"
+#include "game/ui/windows/button_exchange_equip.h"
+#include "game/ui/windows/button_take_drop_item.h"
+#include "game/ui/windows/option_window.h"
+#include "game/ui/windows/skillet_window.h"
 #include "sequences.h"
 #include "stage_change.h"
 
@@ -34,7 +56,7 @@ engine::Script RunRecallToLobby(Sequence& flow) {
   co_await WaitAndCover(flow, 1.44f, 0.5f);
   LeaveStage(flow, {.DropItemsGoBack = false, .ExtraRowsWither = true});
   flow.Player.Whole.Initialize();
-  EnterStage(flow, home, {.Arrival = Arrival::WARP_POINT, .HasUniqueThings = true});
+  EnterStage(flow, home, {.Arrival = Arrival::WARP_POINT});
   Uncover(flow);  // at once: a gift that he is loaded with may have ended the dark
   flow.Body.SpriteHide();
   if (home == Stage::INTRODUCTION) flow.Body.Wait();
@@ -93,7 +115,7 @@ engine::Script RunRecallFieldIn(Sequence& flow) {
   co_await flow.Wait(0.32f);
   co_await flow.NextStep(2);
   ReleasePlayer(flow);
-  flow.World.PhantomObject.Presenter->Grid.OnArrival();
+  flow.World.PhantomObject.Presenter.Grid.OnArrival();
 }
 
 }  // namespace game::flow

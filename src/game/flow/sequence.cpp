@@ -1,6 +1,8 @@
 #include "sequence.h"
 
 #include "game/core/component_root.h"
+#include "game/player/view/player_view.h"
+#include "game/stage/logic/primary.h"
 
 namespace game::flow {
 

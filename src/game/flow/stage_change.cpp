@@ -3,7 +3,37 @@
 #include "engine/layer.h"
 #include "engine/log.h"
 #include "game/core/component_root.h"
+#include "game/effect/effect.h"
+#include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/enum_se.h"
+#include "game/names/schedule.h"
+#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/items/track_usagi_link.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/player_parts.h"
+#include "game/player/model/transport.h"
+#include "game/player/view/player_view.h"
+#include "game/sound/sound_manager.h"
+#include "game/stage/logic/extra_respawn_table.h"
+#include "game/stage/logic/field.h"
+#include "game/stage/logic/left_things.h"
+#include "game/stage/logic/primary.h"
+#include "game/stage/logic/respawn_table.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/trap/trap.h"
+#include "game/stage/view/view_root.h"
+#include "game/ui/status/count_soot.h"
+#include "game/ui/status/enemy_hp.h"
+#include "game/ui/status/finger_gesture.h"
+#include "game/ui/status/map.h"
+#include "game/ui/windows/button_bag.h"
+#include "game/ui/windows/button_cooking.h"
+#include "game/ui/windows/button_exchange_equip.h"
+#include "game/ui/windows/button_take_drop_item.h"
+#include "game/ui/windows/button_void_jump.h"
+#include "game/ui/windows/option_toggle.h"
 
 namespace game::flow {
 
@@ -46,8 +76,7 @@ void LeaveStage(Sequence& flow, const Leaving& how) {
   flow.World.PhantomObject.Effect.SandBag.Hide();
   flow.World.PhantomObject.Enemy.RemoveAll();
   for (auto& slot : flow.World.PhantomObject.Enemy.EnemyList) slot.Logic.OverwriteLockID = false;
-  flow.Player.TrackUsagiLink.Track();  // while it still lies there
-  flow.Stage.LeftThings.Leave(how.DropItemsGoBack);
+  flow.Stage.LeftThings.Leave(how.DropItemsGoBack, how.Along);
   if (how.ExtraRowsWither) flow.Stage.ExtraRespawnTable.Wither();
   // What grows would come up in the next stage: it may take a while until that is loaded.
   flow.Stage.RespawnTable.StopAllGrowth();
@@ -56,14 +85,9 @@ void LeaveStage(Sequence& flow, const Leaving& how) {
 
 void EnterStage(Sequence& flow, Stage stage, const Entering& how) {
   flow.Stage.Load(stage);
-  if (how.HasUniqueThings) {
-    flow.Stage.LeftThings.Return();
-    flow.Stage.InitialPlace.PlaceUsagiLink();
-    flow.Stage.InitialPlace.PlaceSkillet();
-    flow.Stage.InitialPlace.PlaceVoidSword();
-  }
-  if (how.RevertsCarrySword) flow.Player.Inventory.RevertCarriedSword();
   const ObjectLocation arrival = FindArrival(flow, how);
+  flow.Stage.LeftThings.Return(arrival.X, arrival.Y);
+  if (how.RevertsCarrySword) flow.Player.Inventory.RevertCarriedSword();
   EnterCell(flow, arrival.X, arrival.Y, how.IsAnnounced);
   flow.World.PhantomObject.Enemy.LoadFromEnemyList();
   if (auto& music = flow.Root.Singleton.Sound.BGM; music.IsFilter()) music.Filter(false, 1.48f);  // a death's
@@ -96,7 +120,6 @@ void ShowInterface(Sequence& flow) {
 }
 
 void ClearView(Sequence& flow) {
-  flow.World.TimeSpeed.ForceEndScaling();  // a dash slows the fight, not the journey
   flow.View.Rope.Hide();
   flow.View.BindRope.Hide();
   flow.View.MusicSymbol.Hide();

@@ -8,6 +8,7 @@ namespace game::flow {
 struct Leaving {
   bool DropItemsGoBack = false;  ///< what lies there returns to where it grew
   bool ExtraRowsWither = false;  ///< and what grew beyond that is forgotten
+  Stage Along{};                 ///< his pan and the rabbit's sword come along there, if they are in his field
 };
 void LeaveStage(Sequence& flow, const Leaving& how);
 
@@ -16,8 +17,7 @@ enum class Arrival { START_POINT, TARGET, WARP_POINT };
 /// How the player enters a stage.
 struct Entering {
   flow::Arrival Arrival = Arrival::START_POINT;
-  bool IsAnnounced = false;      ///< everybody hears of it, like of a step
-  bool HasUniqueThings = false;  ///< the link item, the pan and the void sword, where they are
+  bool IsAnnounced = false;  ///< everybody hears of it, like of a step
   bool RevertsCarrySword = false;
   float BackdropY = -480;  ///< below the picture: it is going to slide in
 };

@@ -2,7 +2,26 @@
 
 #include "engine/screen.h"
 #include "game/core/component_root.h"
+#include "game/names/schedule.h"
+#include "game/names/stage.h"
+#include "game/names/text_id.h"
+#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/items/track_usagi_link.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/hp.h"
 #include "game/player/model/player_model.h"
+#include "game/player/model/transport.h"
+#include "game/player/view/player_animation.h"
+#include "game/sound/sound_manager.h"
+#include "game/ui/status/variant_states.h"
+#include "game/ui/windows/button_bag.h"
+#include "game/ui/windows/button_exchange_equip.h"
+#include "game/ui/windows/button_inventory.h"
+#include "game/ui/windows/drag_frame.h"
+#include "game/ui/windows/fade.h"
+#include "game/ui/windows/item_detail_window.h"
+#include "game/ui/windows/message_box.h"
 #include "sequences.h"
 #include "stage_change.h"
 
@@ -43,8 +62,7 @@ engine::Script RunInitialize(Sequence& flow) {
   co_await flow.NextStep();
   const Stage saved = flow.Save.Property.CacheData().NowStageNumber;
   flow.Player.Transport.Stage.Set(saved, -1, -1, 0, 0, 0);
-  flow.Player.TrackUsagiLink.Track();
-  EnterStage(flow, saved, {.HasUniqueThings = true, .RevertsCarrySword = true, .BackdropY = 0});
+  EnterStage(flow, saved, {.RevertsCarrySword = true, .BackdropY = 0});
   flow.UI.VariantStatesV2.ShowTitle();
   co_await flow.NextStep(3);
   const bool isNewGame = flow.StageNow() == Stage::INTRODUCTION;

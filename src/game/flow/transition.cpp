@@ -6,8 +6,32 @@
 #include "engine/screen.h"
 #include "game/core/component_root.h"
 #include "game/core/data_asset_root.h"
+#include "game/core/data_asset_stage.h"
+#include "game/names/enchant.h"
+#include "game/names/enum_bgm.h"
+#include "game/names/enum_se.h"
+#include "game/names/schedule.h"
+#include "game/names/stage.h"
+#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/grid.h"
 #include "game/player/model/landing.h"
+#include "game/player/model/player_parts.h"
+#include "game/player/model/transport.h"
 #include "game/player/model/travel.h"
+#include "game/player/view/player_view.h"
+#include "game/sound/sound_manager.h"
+#include "game/stage/logic/field.h"
+#include "game/stage/logic/item_bank.h"
+#include "game/stage/logic/left_things.h"
+#include "game/stage/logic/respawn_table.h"
+#include "game/stage/logic/skillet.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/warp_memory.h"
+#include "game/stage/view/view_root.h"
+#include "game/ui/status/map.h"
+#include "game/ui/status/map_name_cut_in.h"
+#include "game/ui/windows/option_toggle.h"
 #include "sequences.h"
 #include "stage_change.h"
 
@@ -25,8 +49,6 @@ struct Journey {
   bool ChangesBackdrop = false;
   bool IsFirstTimeHome = false;
   bool IsSeamless = false;  ///< a leap over a joint, as if both stages were one
-  bool TakesLinkItem = false;
-  bool TakesSkillet = false;
 };
 
 /// The drift and the nest in it are one land, with two backdrops.
@@ -64,17 +86,6 @@ void Leap(Sequence& flow, int jointHeight) {
   }
 }
 
-/// What lies in the player's own field comes along, so that it is not lost.
-void FindWhatComesAlong(Sequence& flow, Journey& journey) {
-  const int field = flow.Player.Grid.FieldIndex();
-  const auto& pan = flow.Stage.StageObject.Skillet.Location;
-  journey.TakesSkillet = pan.Exist() && pan.FieldIndex == field;
-  for (const auto& thing : flow.Stage.LeftThings.Here()) {
-    const auto* const ground = flow.Stage.Field.FindGround(thing.X, thing.Y);
-    journey.TakesLinkItem |= ground && ground->FieldIndex == field && thing.ItemData.Has(Enchant::USAGI_LINK);
-  }
-}
-
 /// Whoever was slain, and has left nothing that the player holds or that waits for him, is back when he comes from
 /// another land.
 void RespawnWhoIsNotHeld(Sequence& flow) {
@@ -97,16 +108,12 @@ void RespawnWhoIsNotHeld(Sequence& flow) {
 void Enter(Sequence& flow, const Journey& journey) {
   const engine::Point seen = engine::Screen::Get().World.Camera();
   if (journey.ChangesLand) RespawnWhoIsNotHeld(flow);
-  EnterStage(flow, journey.To,
-             {.Arrival = Arrival::TARGET, .IsAnnounced = true, .HasUniqueThings = true, .RevertsCarrySword = true});
+  EnterStage(flow, journey.To, {.Arrival = Arrival::TARGET, .IsAnnounced = true, .RevertsCarrySword = true});
   if (journey.IsSeamless) {
     flow.Body.Cushion();
   } else {
     flow.Body.SpriteHide();  // he is seen when he comes down
   }
-  const auto& grid = flow.Player.Grid;
-  if (journey.TakesLinkItem) flow.Stage.InitialPlace.PlaceUsagiLinkAtDoor(grid.X(), grid.Y());
-  if (journey.TakesSkillet) flow.Stage.LeftThings.BringSkillet(grid.X(), grid.Y(), journey.From);
   if (journey.IsSeamless) {
     const auto& door = flow.Player.Transport.Stage;
     flow.World.CameraWork.Suspend();
@@ -135,7 +142,7 @@ void Land(Sequence& flow) {
 engine::Script RunStageChange(Sequence& flow) {
   world::CameraWork& camera = flow.World.CameraWork;
   if (flow.Player.Transport.Stage.StageName == Stage::NONE) co_return co_await TurnBack(flow);
-  Journey journey = FindJourney(flow);
+  const Journey journey = FindJourney(flow);
   player::Depart(flow.Player);
   player::CatchShots(flow.Player);
   co_await flow.NextStep();
@@ -168,9 +175,8 @@ engine::Script RunStageChange(Sequence& flow) {
   }
   co_await flow.NextStep();
 
-  FindWhatComesAlong(flow, journey);
   if (!journey.IsSeamless) flow.Body.SpriteHide();
-  LeaveStage(flow, {.DropItemsGoBack = true, .ExtraRowsWither = true});
+  LeaveStage(flow, {.DropItemsGoBack = true, .ExtraRowsWither = true, .Along = journey.To});
   co_await flow.NextStep();
 
   if (flow.Root.Adverts.Offer(flow.Stage.Data.StageOf(journey.To))) {

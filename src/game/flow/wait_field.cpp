@@ -2,6 +2,11 @@
 
 #include "engine/log.h"
 #include "game/core/component_root.h"
+#include "game/names/schedule.h"
+#include "game/names/stage.h"
+#include "game/player/model/hp.h"
+#include "game/player/model/player_parts.h"
+#include "game/player/model/transport.h"
 #include "sequences.h"
 
 namespace game::flow {
@@ -52,6 +57,8 @@ engine::Script RunWaitField(Sequence& flow) {
     }
     if (next == WAIT_FIELD) next = ToNext(flow);
     if (next != WAIT_FIELD) {
+      if (flow.World.TimeSpeed.IsActive())
+        flow.World.TimeSpeed.ForceEndScaling();  // it slows the play, not what follows
       flow.GoTo(next);
       co_await flow.NextStep(2);  // it is the player's turn again, and after two frames that of the checks
     }

@@ -1,10 +1,24 @@
 // By chains to a monument far away.
 
 #include "game/core/component_root.h"
+#include "game/names/enum_bgm.h"
+#include "game/names/enum_se.h"
+#include "game/names/schedule.h"
+#include "game/names/stage.h"
 #include "game/paper/kit.h"
+#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/grid.h"
 #include "game/player/model/landing.h"
+#include "game/player/model/transport.h"
 #include "game/player/model/travel.h"
 #include "game/player/presenter/model_receiver.h"
+#include "game/sound/sound_manager.h"
+#include "game/stage/view/view_root.h"
+#include "game/ui/status/map.h"
+#include "game/ui/windows/button_warp_list.h"
+#include "game/ui/windows/option_toggle.h"
+#include "game/ui/windows/option_window.h"
 #include "sequences.h"
 #include "stage_change.h"
 
@@ -38,7 +52,7 @@ engine::Script RunWarp(Sequence& flow) {
   flow.StageView.GroundView.Hide();
   LeaveStage(flow, {.DropItemsGoBack = true, .ExtraRowsWither = false});
   co_await flow.NextStep();
-  EnterStage(flow, flow.Player.Warp.To, {.Arrival = Arrival::WARP_POINT, .HasUniqueThings = true});
+  EnterStage(flow, flow.Player.Warp.To, {.Arrival = Arrival::WARP_POINT});
   flow.UI.OptionToggle.SaveOption();
   co_await flow.NextStep();
   Uncover(flow);
@@ -68,7 +82,7 @@ engine::Script RunWarp(Sequence& flow) {
   co_await flow.NextStep(2);
   flow.Player.Transport.Reset();
   flow.Player.Warp.Reset();
-  flow.World.PhantomObject.Presenter->Grid.OnArrival();
+  flow.World.PhantomObject.Presenter.Grid.OnArrival();
   flow.GoTo(Schedule::WAIT_FIELD);
 }
 

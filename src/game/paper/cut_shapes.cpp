@@ -61,7 +61,7 @@ void CutRing(std::vector<Rung>& rim, std::span<const float> numbers, float wide)
   const float radius = numbers[1], hole = std::max(0.f, radius - numbers[2] * wide);
   rim.clear();
   for (int i = 0; i <= corners; ++i) {
-    const float way = 360 * static_cast<float>(i % corners) / static_cast<float>(corners);
+    const float way = -360 * static_cast<float>(i % corners) / static_cast<float>(corners);
     rim.push_back({Ray(way, radius), Ray(way, hole)});
   }
 }
@@ -70,7 +70,7 @@ void CutArc(std::vector<Rung>& rim, std::span<const float> numbers, float length
   constexpr int kSteps = 7;
   rim.clear();
   for (int i = 0; i <= kSteps; ++i) {
-    const float share = static_cast<float>(i) / kSteps, way = numbers[1] * (share * length - 0.5f);
+    const float share = static_cast<float>(i) / kSteps, way = numbers[1] * (0.5f - share * length);
     const float thick = numbers[2] * wide * std::sin(3.14159265f * std::pow(share, 1.6f));
     rim.push_back({Ray(way, numbers[0]), Ray(way, numbers[0] - thick)});
   }

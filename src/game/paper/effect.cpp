@@ -50,11 +50,8 @@ void Effect::OnFrame(float seconds) {
   if (state_->Life.Trail > 0) way_.Add(time_, Lifted(WorldMatrix()), state_->Life.Trail);
 }
 
-/// The height is not turned with the effect. In its own units, y grows downwards.
-Matrix Effect::Lifted(const Matrix& place) const {
-  constexpr Matrix kDownwards{{1, 0}, {0, -1}, {}};
-  return Matrix::At({0, up_}) * place * kDownwards;
-}
+/// The height is not turned with the effect.
+Matrix Effect::Lifted(const Matrix& place) const { return Matrix::At({0, up_}) * place; }
 
 void Effect::Draw(engine::Canvas& canvas, const Matrix& place, engine::Colour tint) const {
   if (!state_) return;  // shown by its owner, though nobody has written it

@@ -15,7 +15,6 @@ using engine::Point;
 
 namespace {
 
-constexpr Matrix kUpright{{1, 0}, {0, -1}, {}};  // for what is made with y upwards
 constexpr Point kShadow{0.9f, -1.3f};
 constexpr float kShadowAlpha = 0.4f;
 constexpr Colour kHeart{255, 250, 240, 255};
@@ -80,23 +79,22 @@ void EffectPainter::Draw(const Copy& copy, const Channels& at, float time, const
       constexpr float kAdded = 0.6f;  // or bright things burn out
       return canvas_.Draw(piece.Light, place, Shown(engine::Fade(colour, piece.Add ? kAdded : 1), copy));
     }
-    case Piece::Kind::Picture: return piece.Picture->Draw(canvas_, place * kUpright, Shown(engine::kWhite, copy));
+    case Piece::Kind::Picture: return piece.Picture->Draw(canvas_, place, Shown(engine::kWhite, copy));
     case Piece::Kind::Item:
       if (!given_.Item) return;
       const Point middle = given_.Item->Bounds().Middle();
-      return given_.Item->Draw(canvas_, place * kUpright * Matrix::At(middle * -1), Shown(engine::kWhite, copy));
+      return given_.Item->Draw(canvas_, place * Matrix::At(middle * -1), Shown(engine::kWhite, copy));
   }
 }
 
 /// A silhouette on its shadow, perhaps with a white heart.
 void EffectPainter::DrawCut(const Part& part, const Copy& copy, const Matrix& place, Colour colour) {
   const Piece& piece = *copy.Piece;
-  const Matrix upright = place * kUpright;
   if (!piece.Thin && !piece.Add) {
-    part.DrawFlat(canvas_, Matrix::At(kShadow) * upright, Shown(engine::Fade(area_[Hue::dark], kShadowAlpha), copy));
+    part.DrawFlat(canvas_, Matrix::At(kShadow) * place, Shown(engine::Fade(area_[Hue::dark], kShadowAlpha), copy));
   }
-  part.DrawFlat(canvas_, upright, Shown(colour, copy));
-  if (piece.Core) part.DrawFlat(canvas_, upright * Matrix::At({}, 0, piece.Heart), Shown(kHeart, copy));
+  part.DrawFlat(canvas_, place, Shown(colour, copy));
+  if (piece.Core) part.DrawFlat(canvas_, place * Matrix::At({}, 0, piece.Heart), Shown(kHeart, copy));
 }
 
 void EffectPainter::DrawRim(const Copy& copy, const Channels& at, const Matrix& place, Colour colour) {
@@ -117,11 +115,10 @@ void EffectPainter::DrawRim(const Copy& copy, const Channels& at, const Matrix& 
 
 void EffectPainter::DrawText(const Copy& copy, const Matrix& place, Colour colour) {
   const float size = copy.Piece->Numbers[0];
-  const Matrix upright = place * kUpright;
   if (copy.Piece->What == Piece::Kind::Digits) {
-    return DrawDigits(canvas_, upright, given_.Text, size, Shown(colour, copy), Shown(kLine, copy));
+    return DrawDigits(canvas_, place, given_.Text, size, Shown(colour, copy), Shown(kLine, copy));
   }
-  canvas_.Write(given_.Text, size, upright * Matrix::At({0, -0.36f * size}), 0.5f, Shown(colour, copy),
+  canvas_.Write(given_.Text, size, place * Matrix::At({0, -0.36f * size}), 0.5f, Shown(colour, copy),
                 Shown(kLine, copy));
 }
 

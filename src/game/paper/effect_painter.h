@@ -23,7 +23,6 @@ class EffectPainter {
   EffectPainter(engine::Canvas& canvas, const Area& area, const Given& given)
       : canvas_(canvas), area_(area), given_(given) {}
 
-  /// In `place`, y grows downwards.
   void Draw(const State& state, float time, const engine::Matrix& place, const Tints& tints, int seed);
 
  private:

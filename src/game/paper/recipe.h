@@ -19,7 +19,7 @@ namespace paper {
 
 class Part;
 
-/// How a piece of an effect lies in the one that holds it. Here y grows downwards, and angles go with the clock.
+/// How a piece of an effect lies in the one that holds it.
 struct Channels {
   float X = 0, Y = 0;
   float Way = 0, Far = 0, Flat = 1;  ///< moved that far into a direction, on a circle that is seen so flat

@@ -42,8 +42,8 @@ auto Find(const Row (&table)[Rows], std::string_view name) {
 engine::Mesh Beam(float width, float height) {
   constexpr float kSoft = 0.15f;
   engine::Mesh beam;
-  const engine::Shape column{{{-width / 2, -height}, {width / 2, -height}, {width / 2, 0}, {-width / 2, 0}}};
-  Cut(beam, column, engine::Ink({{-height, engine::Fade(engine::kWhite, 0)}, {0, engine::kWhite}}), kSoft);
+  const engine::Shape column{{{-width / 2, height}, {width / 2, height}, {width / 2, 0}, {-width / 2, 0}}};
+  Cut(beam, column, engine::Ink({{0, engine::kWhite}, {height, engine::Fade(engine::kWhite, 0)}}), kSoft);
   return beam;
 }
 

@@ -2,7 +2,7 @@
 
 #include "engine/real_timer.h"
 #include "engine/source.h"
-#include "game/core/names.h"
+#include "game/forward.h"
 
 namespace game::sound {
 
@@ -46,7 +46,7 @@ class BGMPlayer {
   engine::Source main_{group_};
   engine::Source intro_{group_};
 
-  EnumBGM loadBGM_ = EnumBGM::NONE;
+  EnumBGM loadBGM_{};
   bool playing_ = false;
   float length_ = 0;
   engine::RealTimer end_;  // of a track that does not go round

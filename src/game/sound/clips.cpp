@@ -1,33 +1,45 @@
 #include "clips.h"
 
 #include "engine/file.h"
+#include "engine/learnt_names.h"
+#include "game/names/enum_bgm.h"
+#include "game/names/enum_se.h"
 
 namespace game::sound {
 
 namespace {
 
-template <class Sound>
-std::filesystem::path PathOf(const char* folder, Sound sound, const char* footer = "") {
-  return engine::AssetFolder() / "sound" / folder / (std::string(engine::NameOf(sound)) + footer + ".ogg");
+std::filesystem::path PathOf(const char* folder, std::string_view sound, const char* footer = "") {
+  return engine::AssetFolder() / "sound" / folder / (std::string(sound) + footer + ".ogg");
 }
 
 }  // namespace
 
+std::optional<EnumSE> FindEffect(std::string_view name) {
+  if (!engine::MemberOf<EnumSE>(name) && engine::LoadClip(PathOf("SE", name))) {
+    engine::Bear(engine::NamesOf<EnumSE>(), name);
+  }
+  return engine::MemberOf<EnumSE>(name);
+}
+
 std::shared_ptr<engine::Clip> Clips::Effect(EnumSE sound) {
-  Entry& entry = effects_[static_cast<std::size_t>(sound)];
-  std::call_once(entry.opened, [&] { entry.clip = engine::LoadClip(PathOf("SE", sound)); });
+  Entry& entry = [&]() -> Entry& {
+    const std::lock_guard lock(mutex_);
+    return effects_[sound];
+  }();
+  std::call_once(entry.opened, [&] { entry.clip = engine::LoadClip(PathOf("SE", engine::NameOf(sound))); });
   return entry.clip;
 }
 
 std::shared_ptr<engine::Clip> Clips::Music(EnumBGM track, Tracks& tracks, const char* footer) {
   Entry& entry = tracks[static_cast<std::size_t>(track)];
   std::call_once(entry.opened, [&] {
-    entry.clip = engine::OpenClip(PathOf("BGM", track, footer));
+    entry.clip = engine::OpenClip(PathOf("BGM", engine::NameOf(track), footer));
     engine::Sample first;
     if (entry.clip) entry.clip->Read(0, {&first, 1});  // the decoder makes itself ready now, not while it sounds
   });
   const bool isTaken = entry.clip.use_count() > 1;  // it still fades out
-  return isTaken ? engine::OpenClip(PathOf("BGM", track, footer)) : entry.clip;
+  return isTaken ? engine::OpenClip(PathOf("BGM", engine::NameOf(track), footer)) : entry.clip;
 }
 
 void Clips::LoadAll() {

@@ -1,14 +1,21 @@
 #pragma once
 
 #include <array>
+#include <map>
 #include <memory>
 #include <mutex>
+#include <optional>
+#include <string_view>
 #include <thread>
 
 #include "engine/clip.h"
-#include "game/core/names.h"
+#include "game/forward.h"
+#include "game/names/enum_bgm.h"
 
 namespace game::sound {
+
+/// The effect that is called like its file; nothing when there is no such file. No list has to have it.
+std::optional<EnumSE> FindEffect(std::string_view name);
 
 /// The clips of all sounds, each opened once.
 class Clips {
@@ -29,7 +36,8 @@ class Clips {
 
   std::shared_ptr<engine::Clip> Music(EnumBGM track, Tracks& tracks, const char* footer);
 
-  std::array<Entry, static_cast<std::size_t>(EnumSE::LENGTH)> effects_;
+  std::mutex mutex_;  // of the next
+  std::map<EnumSE, Entry> effects_;
   Tracks main_;
   Tracks intro_;
   std::jthread loader_;

@@ -1,7 +1,9 @@
 #include "se.h"
 
+#include "clips.h"
 #include "engine/log.h"
 #include "engine/sound.h"
+#include "game/names/enum_se.h"
 #include "master_volume.h"
 
 namespace game::sound {
@@ -34,6 +36,11 @@ void SE::Play(EnumSE sound, float invokeTime) {
   if (SEPlayer* const player = FindPlayer(sound)) {
     player->StartPlaying(sound, clips_.Effect(sound), now, invokeTime, volume_.SE());
   }
+}
+
+void SE::Play(std::string_view file, float invokeTime) {
+  if (const auto sound = FindEffect(file)) return Play(*sound, invokeTime);
+  engine::LogError("NotFound SE:", file);
 }
 
 int SE::Playing() const { return static_cast<int>(std::ranges::count_if(list_, &SEPlayer::IsPlaying)); }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "bgm.h"
+#include "clips.h"
 #include "engine/sound.h"
 #include "master_volume.h"
 #include "se.h"

@@ -6,7 +6,6 @@
 #include "game/core/data_asset_root.h"
 #include "game/core/singleton_root.h"
 #include "game/phantom_object_root.h"
-#include "game/player/model/player_parts.h"
 #include "ui_root.h"
 #include "widgets/view.h"
 

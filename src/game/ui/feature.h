@@ -25,7 +25,7 @@ class Feature {
   void Alpha(float alpha) { layer_.Alpha(alpha); }
 
  protected:
-  ~Feature() = default;
+  virtual ~Feature() = default;
   void DragTo(float x, float y);  ///< where the player has moved it, from its place in the layout
 
   player::PlayerParts& Player() const;

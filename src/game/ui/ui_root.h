@@ -1,64 +1,86 @@
 #pragma once
 
+#include <memory>
+#include <string>
 #include <vector>
 
 #include "engine/current.h"
+#include "engine/geometry.h"
+#include "engine/parts.h"
 #include "game/forward.h"
-#include "status/ability_name.h"
-#include "status/boss_bars.h"
-#include "status/chance_dance.h"
-#include "status/command_manager.h"
-#include "status/count_soot.h"
-#include "status/enemy_hp.h"
-#include "status/finger_gesture.h"
-#include "status/hp.h"
-#include "status/map.h"
-#include "status/map_name_cut_in.h"
-#include "status/nutrient_indicator.h"
-#include "status/variant_states.h"
-#include "widgets/layout.h"
-#include "windows/android_back_button_quit.h"
-#include "windows/button_bag.h"
-#include "windows/button_carry_void.h"
-#include "windows/button_cooking.h"
-#include "windows/button_exchange_equip.h"
-#include "windows/button_game_over.h"
-#include "windows/button_injection.h"
-#include "windows/button_inventory.h"
-#include "windows/button_item_bank.h"
-#include "windows/button_kumonoito.h"
-#include "windows/button_last_pull_sword.h"
-#include "windows/button_take_drop_item.h"
-#include "windows/button_void_jump.h"
-#include "windows/button_warp_list.h"
-#include "windows/delete_save_data.h"
-#include "windows/drag_frame.h"
-#include "windows/end_roll.h"
-#include "windows/ending_last_break_sword.h"
-#include "windows/fade.h"
-#include "windows/first_ash_in_window.h"
-#include "windows/fountain_window.h"
-#include "windows/guitar_window.h"
-#include "windows/item_collection_detail.h"
-#include "windows/item_collection_menu.h"
-#include "windows/item_detail_window.h"
-#include "windows/message_box.h"
-#include "windows/opening.h"
-#include "windows/opening_logo.h"
-#include "windows/option_language.h"
-#include "windows/option_toggle.h"
-#include "windows/option_window.h"
-#include "windows/shoot_item_to_bag.h"
-#include "windows/skillet_window.h"
-#include "windows/tip_msg.h"
 
 namespace game::ui {
 
+class AbilityName;
+class AndroidBackButtonQuit;
+class BlackFade;
+class BossAshDriftChain;
+class BossBeachSharkBar;
+class BossDarkForestBar;
+class BossGuardBar;
+class BossMagMineMagma;
+class BossShellFlameEquip;
+class BossTowerEatBar;
+class BossVoidHpBar;
+class BreakSwordPicture;
+class Button_Bag;
+class Button_CarryVoid;
+class Button_Cooking;
+class Button_DragCockpict;
+class Button_DragMap;
+class Button_ExchangeEquip;
+struct Button_GameOver_Recall;
+struct Button_GameOver_Retry;
+class Button_Injection;
+class Button_Inventory;
+class Button_ItemBank;
+class Button_KumonoIto;
+class Button_LastPullSword;
+class Button_TakeDropItem;
+class Button_VoidJump;
+class Button_WarpList;
+class ChanceDance;
+class CommandManager;
+class CountSoot;
+class DeleteSaveData;
+class EndRoll;
+class EnemyHP;
+class Fade;
+class Feature;
+class FingerGesture;
+class FirstAshInWindow;
+class FountainWindow;
+class GuitarWindow;
+class HP;
+class ItemCollectionDetail;
+class ItemCollectionMenu;
+class ItemDetailWindow;
+class KeepersGauges;
+class KirieFade;
+class Layout;
+class Map;
+class MapNameCutIN;
+class MessageBox;
+class NutrientIndicator;
+class Opening;
+class OpeningLogo;
+class OptionLanguage;
+class OptionToggle;
+class OptionWindow;
+class ShootItemToBag;
+class SkilletWindow;
+class TipMsg;
+class VariantStates;
+
 /// All that lies over the world: gauges, buttons, windows. Presenters, mediators and the flow of the game bring it up
-/// to date.
-class UIRoot : public engine::Current<UIRoot> {
+/// to date. Whoever calls one of them includes its header.
+class UIRoot : public engine::Current<UIRoot>, engine::Parts {
+  template <class Part, class... With>
+  Part& Make(With&... with);
+
  public:
   UIRoot(SingletonRoot& singleton, stage::LogicRoot& stage, PhantomObjectRoot& phantomObject);
+  ~UIRoot();
 
   void OnStage() const;
   void OnStep() const;
@@ -69,75 +91,73 @@ class UIRoot : public engine::Current<UIRoot> {
   SingletonRoot& Singleton;
   stage::LogicRoot& Stage;
   PhantomObjectRoot& PhantomObject;
-  ui::Layout Layout;
 
  private:
   friend class Feature;
+  const std::unique_ptr<ui::Layout> layout_;
   std::vector<Feature*> features_;
 
  public:
-  VariantStates VariantStatesV2{*this};
-  ui::HP HP{*this};
-  ui::CountSoot CountSoot{*this};
-  CommandManager Command{*this};
-  ui::EnemyHP EnemyHP{*this};
-  ui::BossVoidHpBar BossVoidHpBar{*this};
-  ui::BossTowerEatBar BossTowerEatBar{*this};
-  ui::BossShellFlameEquip BossShellFlameEquip{*this};
-  ui::BossMagMineMagma BossMagMineMagma{*this};
-  ui::BossGuardBar BossGuardBar{*this};
-  ui::BossDarkForestBar BossDarkForestBar{*this};
-  ui::BossBeachSharkBar BossBeachSharkBar{*this};
-  ui::BossAshDriftChain BossAshDriftChain{*this};
-  ui::ChanceDance ChanceDance{*this};
-  ui::KeepersGauges KeepersGauges{
-      *this,
-      {&BossVoidHpBar, &BossTowerEatBar, &BossShellFlameEquip, &BossMagMineMagma, &BossGuardBar, &BossDarkForestBar,
-       &BossBeachSharkBar, &BossAshDriftChain, &ChanceDance}};
-  ui::Map Map{*this};
-  ui::MapNameCutIN MapNameCutIN{*this};
-  ui::EndRoll EndRoll{*this};
-  ui::AbilityName AbilityName{*this};
-  ui::FingerGesture FingerGesture{*this};
-  ui::NutrientIndicator NutrientIndicator{*this};
-  ui::SkilletWindow SkilletWindow{*this};
-  ui::TipMsg TipMsg{*this};
-  ui::FountainWindow FountainWindow{*this};
-  ui::GuitarWindow GuitarWindow{*this};
-  ui::Button_ItemBank Button_ItemBank{*this};
-  ui::Button_TakeDropItem Button_TakeDropItem{*this};
-  ui::Button_Inventory Button_Inventory{*this};
-  ui::Button_Bag Button_Bag{*this};
-  ui::Button_ExchangeEquip Button_ExchangeEquip{*this};
-  ui::ShootItemToBag ShootItemToBag{*this};
-  ui::ItemDetailWindow ItemDetailWindow{*this};
-  ui::Button_WarpList Button_WarpList{*this};
-  ui::MessageBox MessageBox{*this};
-  ui::Button_Cooking Button_Cooking{*this};
-  ui::Button_Injection Button_Injection{*this};
-  ui::Button_VoidJump Button_VoidJump{*this};
-  ui::Button_CarryVoid Button_CarryVoid{*this};
-  ui::Button_KumonoIto Button_KumonoIto{*this};
-  ui::Button_LastPullSword Button_LastPullSword{*this};
-  ui::Fade DeathFade{*this};  ///< the options lie in front of it, and of what he is asked there
-  Button_GameOver Button_GameOver_Retry{*this, "Button_GameOver_Retry", ActionKey::KEY_GAME_OVER_RETRY_CLICK};
-  Button_GameOver Button_GameOver_Recall{*this, "Button_GameOver_Recall", ActionKey::KEY_GAME_OVER_RECALL_CLICK};
-  ui::OptionWindow OptionWindow{*this};
-  ui::Button_DragCockpict Button_DragCockpict{*this};
-  ui::Button_DragMap Button_DragMap{*this};
-  ui::ItemCollectionMenu ItemCollectionMenu{*this};
-  ui::ItemCollectionDetail ItemCollectionDetail{*this};
-  ui::OptionLanguage OptionLanguage{*this};
-  ui::DeleteSaveData DeleteSaveData{*this};
-  ui::OptionToggle OptionToggle{*this};
-  ui::OpeningLogo OpeningLogo{*this};
-  ui::Opening Opening{*this};
-  ui::Fade Fade{*this};
-  ui::BlackFade BlackFade{*this};
-  ui::BreakSwordPicture BreakSwordPicture{*this};
-  ui::KirieFade KirieFade{*this};
-  ui::FirstAshInWindow FirstAshInWindow{*this};
-  ui::AndroidBackButtonQuit AndroidBackButtonQuit{*this};  ///< in front of all, also of the last picture
+  VariantStates& VariantStatesV2 = Make<VariantStates>(*this);
+  ui::HP& HP = Make<ui::HP>(*this);
+  ui::CountSoot& CountSoot = Make<ui::CountSoot>(*this);
+  CommandManager& Command = Make<CommandManager>(*this);
+  ui::EnemyHP& EnemyHP = Make<ui::EnemyHP>(*this);
+  ui::BossVoidHpBar& BossVoidHpBar = Make<ui::BossVoidHpBar>(*this);
+  ui::BossTowerEatBar& BossTowerEatBar = Make<ui::BossTowerEatBar>(*this);
+  ui::BossShellFlameEquip& BossShellFlameEquip = Make<ui::BossShellFlameEquip>(*this);
+  ui::BossMagMineMagma& BossMagMineMagma = Make<ui::BossMagMineMagma>(*this);
+  ui::BossGuardBar& BossGuardBar = Make<ui::BossGuardBar>(*this);
+  ui::BossDarkForestBar& BossDarkForestBar = Make<ui::BossDarkForestBar>(*this);
+  ui::BossBeachSharkBar& BossBeachSharkBar = Make<ui::BossBeachSharkBar>(*this);
+  ui::BossAshDriftChain& BossAshDriftChain = Make<ui::BossAshDriftChain>(*this);
+  ui::ChanceDance& ChanceDance = Make<ui::ChanceDance>(*this);
+  ui::KeepersGauges& KeepersGauges = Make<ui::KeepersGauges>(*this);
+  ui::Map& Map = Make<ui::Map>(*this);
+  ui::MapNameCutIN& MapNameCutIN = Make<ui::MapNameCutIN>(*this);
+  ui::EndRoll& EndRoll = Make<ui::EndRoll>(*this);
+  ui::AbilityName& AbilityName = Make<ui::AbilityName>(*this);
+  ui::FingerGesture& FingerGesture = Make<ui::FingerGesture>(*this);
+  ui::NutrientIndicator& NutrientIndicator = Make<ui::NutrientIndicator>(*this);
+  ui::SkilletWindow& SkilletWindow = Make<ui::SkilletWindow>(*this);
+  ui::TipMsg& TipMsg = Make<ui::TipMsg>(*this);
+  ui::FountainWindow& FountainWindow = Make<ui::FountainWindow>(*this);
+  ui::GuitarWindow& GuitarWindow = Make<ui::GuitarWindow>(*this);
+  ui::Button_ItemBank& Button_ItemBank = Make<ui::Button_ItemBank>(*this);
+  ui::Button_TakeDropItem& Button_TakeDropItem = Make<ui::Button_TakeDropItem>(*this);
+  ui::Button_Inventory& Button_Inventory = Make<ui::Button_Inventory>(*this);
+  ui::Button_Bag& Button_Bag = Make<ui::Button_Bag>(*this);
+  ui::Button_ExchangeEquip& Button_ExchangeEquip = Make<ui::Button_ExchangeEquip>(*this);
+  ui::ShootItemToBag& ShootItemToBag = Make<ui::ShootItemToBag>(*this);
+  ui::ItemDetailWindow& ItemDetailWindow = Make<ui::ItemDetailWindow>(*this);
+  ui::Button_WarpList& Button_WarpList = Make<ui::Button_WarpList>(*this);
+  ui::MessageBox& MessageBox = Make<ui::MessageBox>(*this);
+  ui::Button_Cooking& Button_Cooking = Make<ui::Button_Cooking>(*this);
+  ui::Button_Injection& Button_Injection = Make<ui::Button_Injection>(*this);
+  ui::Button_VoidJump& Button_VoidJump = Make<ui::Button_VoidJump>(*this);
+  ui::Button_CarryVoid& Button_CarryVoid = Make<ui::Button_CarryVoid>(*this);
+  ui::Button_KumonoIto& Button_KumonoIto = Make<ui::Button_KumonoIto>(*this);
+  ui::Button_LastPullSword& Button_LastPullSword = Make<ui::Button_LastPullSword>(*this);
+  ui::Fade& DeathFade = Make<ui::Fade>(*this);  ///< the options lie in front of it, and of what he is asked there
+  ui::Button_GameOver_Retry& Button_GameOver_Retry = Make<ui::Button_GameOver_Retry>(*this);
+  ui::Button_GameOver_Recall& Button_GameOver_Recall = Make<ui::Button_GameOver_Recall>(*this);
+  ui::OptionWindow& OptionWindow = Make<ui::OptionWindow>(*this);
+  ui::Button_DragCockpict& Button_DragCockpict = Make<ui::Button_DragCockpict>(*this);
+  ui::Button_DragMap& Button_DragMap = Make<ui::Button_DragMap>(*this);
+  ui::ItemCollectionMenu& ItemCollectionMenu = Make<ui::ItemCollectionMenu>(*this);
+  ui::ItemCollectionDetail& ItemCollectionDetail = Make<ui::ItemCollectionDetail>(*this);
+  ui::OptionLanguage& OptionLanguage = Make<ui::OptionLanguage>(*this);
+  ui::DeleteSaveData& DeleteSaveData = Make<ui::DeleteSaveData>(*this);
+  ui::OptionToggle& OptionToggle = Make<ui::OptionToggle>(*this);
+  ui::OpeningLogo& OpeningLogo = Make<ui::OpeningLogo>(*this);
+  ui::Opening& Opening = Make<ui::Opening>(*this);
+  ui::Fade& Fade = Make<ui::Fade>(*this);
+  ui::BlackFade& BlackFade = Make<ui::BlackFade>(*this);
+  ui::BreakSwordPicture& BreakSwordPicture = Make<ui::BreakSwordPicture>(*this);
+  ui::KirieFade& KirieFade = Make<ui::KirieFade>(*this);
+  ui::FirstAshInWindow& FirstAshInWindow = Make<ui::FirstAshInWindow>(*this);
+  /// In front of all, also of the last picture.
+  ui::AndroidBackButtonQuit& AndroidBackButtonQuit = Make<ui::AndroidBackButtonQuit>(*this);
 };
 
 }  // namespace game::ui

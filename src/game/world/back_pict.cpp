@@ -7,6 +7,7 @@
 #include "engine/number.h"
 #include "engine/screen.h"
 #include "game/core/static.h"
+#include "game/names/stage.h"
 #include "game/paper/kit.h"
 
 namespace game::world {

@@ -6,7 +6,7 @@
 #include "engine/current.h"
 #include "engine/instance.h"
 #include "engine/tween.h"
-#include "game/core/names.h"
+#include "game/forward.h"
 #include "game/paper/air.h"
 #include "game/paper/backdrop.h"
 
@@ -44,7 +44,7 @@ class BackPict : public engine::Current<BackPict> {
 
   engine::Instance<Picture>& Now() { return pictures_[now_]; }
 
-  StageCategory stageCategory_ = StageCategory::NONE;
+  StageCategory stageCategory_{};
   std::string own_;
   engine::Instance<Picture> pictures_[2];
   int now_ = 0;

@@ -4,10 +4,19 @@
 
 #include "engine/log.h"
 #include "engine/screen.h"
-#include "game/core/data_asset.h"
+#include "game/core/data_asset_ability.h"
+#include "game/core/data_asset_enemy.h"
 #include "game/core/static.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/parameter.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/names/hit_effect.h"
+#include "game/names/players_ability.h"
+#include "game/player/model/ability.h"
+#include "game/player/model/grid.h"
 #include "game/player/model/player_parts.h"
+#include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
 
 namespace game::world {
@@ -19,13 +28,9 @@ constexpr float kGrid = ONE_GRID_DISTANCE;
 constexpr float kPastLanding = 27;
 constexpr int kCliff = 3;  // rows
 
-/// Some keepers are so broad that whoever stands beside them must look to the right to see all of them.
 bool IsAnyBroad(const enemy::EnemyManager& enemy) {
-  using enum Enemy;
-  constexpr Enemy kBroad[] = {BOSS_MAGMAMINE_GIGANTHAMMER, BOSS_AUTUMNFIELD_VARAZAREER, BOSS_SHELL_FLAME};
-  return std::ranges::any_of(enemy.EnemyList, [&](const auto& slot) {
-    return std::ranges::find(kBroad, slot.Logic.ID()) != std::end(kBroad) && slot.Logic.HP.Current() > 0;
-  });
+  return std::ranges::any_of(
+      enemy.EnemyList, [](const auto& slot) { return slot.Logic.Parameter.IS_BROAD && slot.Logic.HP.Current() > 0; });
 }
 
 }  // namespace

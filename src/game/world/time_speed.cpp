@@ -20,12 +20,14 @@ TimeSpeed::~TimeSpeed() { Scale() = kMax; }
 
 bool TimeSpeed::IsActive() const { return timer_.Enabled() && Scale() != kMax; }
 
-void TimeSpeed::StartScaling(float realTimeLength, float timeScale, bool overWrite, bool lockOverWrite) {
-  if (realTimeLength <= 0 || (IsActive() && !overWrite) || (timer_.Enabled() && lockOverWrite_)) return;
+bool TimeSpeed::StartScaling(float realTimeLength, float timeScale, bool overWrite, bool lockOverWrite) {
+  if (realTimeLength <= 0 || (IsActive() && !overWrite) || (timer_.Enabled() && lockOverWrite_)) return false;
   lockOverWrite_ = lockOverWrite;
+  ++count_;
   timer_.Start(realTimeLength);
   Scale() = std::clamp(timeScale, kMin, kMax);
   engine::LogInformation("TimeSpeed Activate = ", realTimeLength, ",", lockOverWrite ? "True" : "False", ",", Scale());
+  return true;
 }
 
 void TimeSpeed::EndScaling() {
@@ -36,6 +38,15 @@ void TimeSpeed::ForceEndScaling() {
   engine::LogInformation("TimeSpeed Deactive ");
   timer_.Disable();
   Scale() = kMax;
+}
+
+Slowness::Slowness(float realTimeLength, float timeScale) {
+  auto& time = TimeSpeed::Get();
+  if (time.StartScaling(realTimeLength, timeScale, true, true)) number_ = time.count_;
+}
+
+Slowness::~Slowness() {
+  if (TimeSpeed::Get().count_ == number_) TimeSpeed::Get().ForceEndScaling();
 }
 
 void TimeSpeed::OnTimer() {

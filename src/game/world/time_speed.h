@@ -12,17 +12,32 @@ class TimeSpeed : public engine::Current<TimeSpeed> {
   ~TimeSpeed();
 
   /// A running slow motion is replaced only when `overWrite` is set, and never when it is locked.
-  void StartScaling(float realTimeLength, float timeScale, bool overWrite, bool lockOverWrite);
+  /// False when nothing has changed.
+  bool StartScaling(float realTimeLength, float timeScale, bool overWrite, bool lockOverWrite);
   void EndScaling();  ///< unless it is locked
   void ForceEndScaling();
 
   bool IsActive() const;  ///< the game runs slower than it should
 
  private:
+  friend class Slowness;
+
   void OnTimer();
 
   engine::RealTimer timer_;
   bool lockOverWrite_ = false;
+  int count_ = 0;  // of slow motions
+};
+
+/// Slow motion that belongs to something of somebody's: with that it ends, whatever ended it, and it ends no other.
+class Slowness {
+ public:
+  Slowness(float realTimeLength, float timeScale);
+  ~Slowness();
+  Slowness(const Slowness&) = delete;
+
+ private:
+  int number_ = 0;
 };
 
 }  // namespace game::world

@@ -7,6 +7,7 @@
 #include "engine/screen.h"
 #include "game/core/static.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/primary.h"
 
 namespace game::world {
 

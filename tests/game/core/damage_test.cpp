@@ -10,6 +10,7 @@
 #include "engine/log.h"
 #include "engine/session.h"
 #include "game/core/component_root.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/load/load.h"
 #include "game/paper/kit.h"
 

@@ -1,15 +1,24 @@
 #include <gtest/gtest.h>
 
-#include <filesystem>
-
 #include "engine/learnt_names.h"
 #include "engine/log.h"
 #include "game/core/classify.h"
+#include "game/core/data_asset_enemy.h"
+#include "game/core/data_asset_item.h"
+#include "game/core/data_asset_stage.h"
+#include "game/enemy/logic/debuff.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
+#include "game/names/players_ability.h"
+#include "game/names/stage.h"
+#include "game/player/enchant/enchant_variant_states.h"
 #include "game/player/items/recipes.h"
 #include "game/player/model/player_model.h"
 #include "game/stage/logic/harvest.h"
 #include "game/ui/status/variant_look.h"
 #include "tests/assets.h"
+#include "tests/draft.h"
 #include "tests/world.h"
 
 using namespace game;
@@ -24,35 +33,6 @@ TEST(DataTest, ARecordHoldsWhatItSaysAndWhatItIsLike) {
   EXPECT_EQ(std::ranges::count(stick.HAS_ABILITY_ID, PlayersAbility::WoodSword_Slash5), 1) << "at a combo's end";
 }
 
-/// The designers' folders, as links to the real files. What a test writes there takes the place of one.
-struct Draft {
-  Draft() {
-    std::filesystem::create_directories(Folder);
-    std::filesystem::create_directory_symlink(Real / "art", Folder / "art");
-    for (const char* const part : {"texts", "data", "data/families", "stages"}) {
-      std::filesystem::create_directories(Folder / part);
-      for (const auto& file : std::filesystem::directory_iterator(Real / part)) {
-        if (file.path().extension() == ".toml") {
-          std::filesystem::create_symlink(file, Folder / part / file.path().filename());
-        }
-      }
-    }
-  }
-  ~Draft() { std::filesystem::remove_all(Folder); }
-
-  void Write(const char* file, const char* text) {
-    std::filesystem::remove(Folder / file);
-    engine::WriteFile(Folder / file, text);
-  }
-  void Restore(const char* file) {
-    std::filesystem::remove(Folder / file);
-    std::filesystem::create_symlink(Real / file, Folder / file);
-  }
-
-  const std::filesystem::path Real = std::filesystem::absolute(engine::AssetFolder());
-  const std::filesystem::path Folder = engine::PrivateFolder() / "draft";
-};
-
 /// A fault in a designer's file is told with file and line, and only that one.
 TEST(DataTest, EachFaultIsOneLineWithFileAndLine) {
   Draft draft;
@@ -63,7 +43,7 @@ TEST(DataTest, EachFaultIsOneLineWithFileAndLine) {
   } kCases[] = {
       {"data/families/stick.toml", "[item.TREE_STICK]\nhp = 'much'\n", "stick.toml:2: TREE_STICK: this is no HP_MAX"},
       {"data/families/stick.toml", "[item.TREE_STICK]\nhops = 1\n", "stick.toml:2: TREE_STICK: unknown word \"hops\""},
-      {"data/families/stick.toml", "[item.TREE_STIC]\n", "kinds.toml:4: there is no item TREE_STICK"},
+      {"data/families/stick.toml", "[item.TREE_STIC]\n", "kinds.toml:7: there is no item TREE_STICK"},
       {"data/families/stick.toml", "[items.TREE_STICK]\n", "stick.toml:1: a family has no items"},
       {"data/families/stick.toml", "[text.MSG_END]\n", "stick.toml:1: MSG_END is written twice"},
       {"data/families/stick.toml", "[text.MSG_NEW]\nEN = 'New'\n", "stick.toml:1: MSG_NEW has no text in JP"},
@@ -71,6 +51,9 @@ TEST(DataTest, EachFaultIsOneLineWithFileAndLine) {
       {"data/families/stick.toml", "[item.TREE_STICK]\nname = 'LENGTH'\n",
        "stick.toml:2: TREE_STICK: this is no ITEM_NAME_TEXT_ID"},
       {"data/families/gifts.toml", "[gift.HP_S1\n", "gifts.toml:1: "},
+      {"data/families/stick.toml", "[ability]\nWoodSword_Slash1 = { like = 'cut' }\n",
+       "stick.toml:2: WoodSword_Slash1 needs a shot"},
+      {"stages/void_01.toml", "map = '''\n--P\n'''\n", "void_01.toml:2: this board says nothing"},
       {"stages/void_01.toml", "map = '''\n--m\n'''\n[cells]\nm = 'TREE'\n", "void_01.toml:5: there is no TREE"},
       {"stages/void_01.toml", "map = '''\n--m\n'''\n[cells]\nm = { enemy = 'BARRICADE_TREE', id = 256 }\n",
        "void_01.toml:5: ids go from 1 to 255, not to 256"},
@@ -118,16 +101,17 @@ ZH_Si = "New"
   const auto newcomer = engine::Named<Enemy>("NEWCOMER");
   EXPECT_EQ(engine::NameOf(newcomer), "NEWCOMER");
   EXPECT_EQ(root.EnemyOf(newcomer).HP, 7);
+  EXPECT_TRUE(root.EnemyOf(newcomer).IS_TREE) << "as who bears a log is";
   EXPECT_EQ(root.EnemyOf(newcomer).DROP_ENCHANT_TABLE[0][0], engine::Named<Enchant>("NEW_GIFT"));
   const TextID called = root.EnchantOf(engine::Named<Enchant>("NEW_GIFT")).ENCHANT_NAME_TEXT_ID;
   EXPECT_EQ(root.TextOf(called), "New") << "it is written beside the gift";
   EXPECT_EQ(root.StageOf(engine::Named<Stage>("VOID_03")).FIELD[0].ENEMY[0].ID, newcomer);
 
-  using player::CookedOf;
-  EXPECT_EQ(CookedOf(engine::Named<ItemName>("NEW_ROOT")), ItemName::GREEN_JUICE);
   ItemData planted;
   planted.Load(engine::Named<ItemName>("NEW_ROOT"), 1, 0, 0, 0, {}, {}, root);
-  EXPECT_EQ(stage::EnemyNameOf(planted), newcomer) << "who bears it";
+  EXPECT_EQ(player::CookedOf(planted), ItemName::GREEN_JUICE);
+  EXPECT_EQ(planted.Kind().SOIL, -1) << "what grows takes something";
+  EXPECT_EQ(stage::PlantOf(planted), newcomer) << "who bears it";
   const auto taste = engine::Named<Enchant>("NEW_TASTE");
   EXPECT_TRUE(GoesToCrop(taste) && IsInheritedOnce(taste));
   EXPECT_TRUE(IsLostByCooking(taste));

@@ -2,7 +2,10 @@
 
 #include <gtest/gtest.h>
 
+#include "game/core/data_asset_item.h"
 #include "game/core/language.h"
+#include "game/names/enchant.h"
+#include "game/names/item_name.h"
 #include "tests/assets.h"
 
 using namespace game;

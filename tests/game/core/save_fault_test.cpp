@@ -11,6 +11,9 @@
 #include "engine/file.h"
 #include "engine/log.h"
 #include "game/core/save/binary_save_data.h"
+#include "game/names/enchant.h"
+#include "game/names/item_name.h"
+#include "game/names/stage.h"
 #include "tests/disk.h"
 
 using namespace game;

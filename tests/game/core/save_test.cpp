@@ -9,9 +9,10 @@
 #include "engine/file.h"
 #include "engine/log.h"
 #include "engine/scribe.h"
-#include "game/core/item_data.h"
 #include "game/core/save/binary_save_data.h"
 #include "game/core/save/kept.h"
+#include "game/names/enchant.h"
+#include "game/names/item_name.h"
 
 using namespace game;
 

@@ -2,6 +2,17 @@
 #include <set>
 #include <sstream>
 
+#include "game/core/data_asset_stage.h"
+#include "game/core/save/binary_save_data.h"
+#include "game/names/enchant.h"
+#include "game/names/item_name.h"
+#include "game/names/schedule.h"
+#include "game/names/stage.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/items/item_collection.h"
+#include "game/player/model/hp.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/warp_memory.h"
 #include "tests/game/game_test.h"
 
 using namespace game;

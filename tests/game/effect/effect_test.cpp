@@ -3,8 +3,11 @@
 #include "engine/canvas.h"
 #include "engine/log.h"
 #include "game/effect/rope.h"
+#include "game/names/text_id.h"
+#include "game/paper/kit.h"
 #include "game/paper/recipe.h"
 #include "game/paper/recipe_book.h"
+#include "game/player/view/player_view.h"
 #include "tests/world.h"
 
 namespace game::effect {

@@ -1,3 +1,8 @@
+#include "game/enemy/logic/action.h"
+#include "game/enemy/logic/debuff.h"
+#include "game/names/enemy.h"
+#include "game/names/enemys_ability.h"
+#include "game/player/model/hp.h"
 #include "game/player/model/player_model.h"
 #include "tests/world.h"
 

@@ -1,4 +1,19 @@
+#include "game/core/data_asset_enemy.h"
+#include "game/core/data_asset_item.h"
+#include "game/enemy/behaviour/behaviour.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
+#include "game/names/trap.h"
+#include "game/player/model/grid.h"
 #include "game/player/model/player_model.h"
+#include "game/player/model/transport.h"
+#include "game/stage/logic/drop_item.h"
+#include "game/stage/logic/field.h"
+#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/trap/trap.h"
+#include "game/ui/status/map.h"
 #include "tests/assets.h"
 #include "tests/world.h"
 
@@ -51,7 +66,6 @@ TEST_F(BarricadeTest, ALooseRockTakesTheLeftOfTwoHoles) {
 
 TEST_F(BarricadeTest, TheMapComesBackWhenTheGreatRockIsBroken) {
   Stand(Enemy::BOSS_BIG_ROCK, "AI_Barricade_BigRock", 50);
-  stage.Primary.UIMapView.OptionMapDisplay = true;
   ui.Map.FollowStage();
   enemy.AI->NoticeAlarm();
   Frames(60 * 2);

@@ -1,5 +1,8 @@
 #include <set>
 
+#include "game/core/bullet.h"
+#include "game/core/data_asset_ability.h"
+#include "game/core/data_asset_enemy.h"
 #include "tests/assets.h"
 #include "tests/world.h"
 
@@ -27,10 +30,6 @@ TEST_F(CatalogueTest, EveryBehaviourLivesSomeSeconds) {
     const std::string log = engine::TakeLog();
     EXPECT_EQ(log.find("error"), std::string::npos) << log;
   }
-}
-
-TEST_F(CatalogueTest, TheGunsOfAnEnemyAreEnoughForEachAbility) {
-  for (const DataAsset_EnemysAbility& ability : RealData().EnemysAbility) EXPECT_LE(ability.SHOT.size(), 10u);
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 #include <set>
 
+#include "game/core/data_asset_enemy.h"
 #include "tests/assets.h"
 #include "tests/world.h"
 

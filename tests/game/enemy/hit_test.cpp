@@ -1,4 +1,18 @@
+#include "game/core/bullet.h"
+#include "game/core/data_asset_enemy.h"
+#include "game/core/data_asset_item.h"
+#include "game/enemy/logic/debuff.h"
+#include "game/enemy/logic/guard.h"
+#include "game/enemy/logic/parry.h"
+#include "game/enemy/logic/wobble.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/names/enemys_ability.h"
+#include "game/names/item_name.h"
+#include "game/names/players_ability.h"
+#include "game/player/model/guard.h"
 #include "game/player/model/player_model.h"
+#include "game/player/model/wobble.h"
 #include "tests/world.h"
 
 using namespace game;
@@ -17,6 +31,9 @@ class EnemyHitTest : public WorldTest {
 };
 
 TEST_F(EnemyHitTest, DamageIsWeighedByRatesWeaknessAndTools) {
+  data.Player.push_back({.ITEM_ID = ItemName::TREE_AXE, .FELLS_TREES = true});
+  data.Player.push_back({.ITEM_ID = ItemName::IRON_HAMMER, .BREAKS_ROCKS = true});
+  data.Player.push_back({.ITEM_ID = ItemName::LONG_LANCE});
   Bullet slash{.Damage = {.DamageValue = 10}, .OnHit = {.AttackElement = AttackElement::SLASH}};
   const auto tool = [&](ItemName weapon, AttackElement element, int tree, int rock) {
     Bullet blow = slash;
@@ -45,7 +62,10 @@ TEST_F(EnemyHitTest, DamageIsWeighedByRatesWeaknessAndTools) {
        tool(ItemName::IRON_HAMMER, AttackElement::BLOW, 1, 3), 50},
   };
   for (const auto& c : cases) {
-    Stand(c.name, {.HP = c.hp, .DAMAGE_RATE = {c.rate, c.rate, c.rate, c.rate, c.rate, c.rate}});
+    Stand(c.name, {.HP = c.hp,
+                   .DAMAGE_RATE = {c.rate, c.rate, c.rate, c.rate, c.rate, c.rate},
+                   .IS_TREE = c.name == Enemy::BARRICADE_TREE,
+                   .IS_ROCK = c.name == Enemy::BARRICADE_ROCK_DEFAULT});
     if (c.wobbles) enemy.Stagger(WobbleCategory::GUARD_BREAK, 9);
     enemy.TakeHit(c.blow);
     EXPECT_EQ(c.hp - enemy.HP.Current(), c.lost) << c.what;

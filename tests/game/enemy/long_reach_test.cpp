@@ -1,10 +1,24 @@
 #include <algorithm>
 #include <vector>
 
-#include "game/core/kinds.h"
+#include "game/core/data_asset_ability.h"
+#include "game/core/data_asset_enemy.h"
+#include "game/core/data_asset_item.h"
+#include "game/core/data_asset_stage.h"
+#include "game/enemy/behaviour/behaviour.h"
+#include "game/enemy/logic/action.h"
+#include "game/enemy/logic/guard.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
+#include "game/names/players_ability.h"
+#include "game/names/stage.h"
 #include "game/player/input/command_list.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/hp.h"
 #include "game/player/model/player_model.h"
+#include "game/stage/logic/field.h"
+#include "game/stage/logic/respawn_table.h"
 #include "tests/assets.h"
 #include "tests/world.h"
 

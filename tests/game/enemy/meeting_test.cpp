@@ -2,6 +2,18 @@
 
 #include <algorithm>
 
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/names/schedule.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/hp.h"
+#include "game/player/model/transport.h"
+#include "game/player/model/travel.h"
+#include "game/player/view/player_view.h"
+#include "game/stage/logic/primary.h"
+#include "game/ui/status/boss_bars.h"
+#include "game/ui/status/enemy_hp.h"
+#include "game/ui/status/map.h"
 #include "tests/assets.h"
 #include "tests/play/duel.h"
 #include "tests/play/stagehand.h"
@@ -14,14 +26,14 @@ namespace {
 using enum Enemy;
 
 /// Somebody comes onto a keeper's field by a step. The keeper is shown to him, and from then on the picture is his.
-class MeetingTest : public testing::TestWithParam<Enemy> {
+class Meeting {
  protected:
-  MeetingTest() {
+  explicit Meeting(Enemy keeper) : id_(keeper) {
     const auto& field = hand_.Stage.Field;
-    if (GetParam() == BOSS_SHARKBEACH_TWINLANCE) {
+    if (id_ == BOSS_SHARKBEACH_TWINLANCE) {
       constexpr int kShoreX = 14, kShoreY = 11;
       hand_.Stand(kShoreX, kShoreY);
-      hand_.World.Enemy.Summon(GetParam(), kShoreX, kShoreY, 1, 0);  // out of the sea
+      hand_.World.Enemy.Summon(id_, kShoreX, kShoreY, 1, 0);  // out of the sea
       return;
     }
     const int his = Keeper().Grid.FieldIndex();
@@ -60,29 +72,45 @@ class MeetingTest : public testing::TestWithParam<Enemy> {
     return std::abs(x - screen.World.Camera().x) < kHalfWidth * zoom;
   }
   enemy::LogicRoot& Keeper() {
-    return std::ranges::find(hand_.World.Enemy.EnemyList, GetParam(), [](const auto& slot) { return slot.Logic.ID(); })
-        ->Logic;
+    return std::ranges::find(hand_.World.Enemy.EnemyList, id_, [](const auto& slot) { return slot.Logic.ID(); })->Logic;
   }
-  void ExpectNoFight() {
-    EXPECT_FALSE(hand_.UI.EnemyHP.IsBossBarShown());
-    EXPECT_TRUE(hand_.UI.Map.IsShown());
+
+  /// What a fight shows, hides and holds, and is still so a second later.
+  std::string LeftOver() {
     session_.Steps(60);
-    EXPECT_FALSE(hand_.UI.BossShellFlameEquip.IsShown() || hand_.UI.BossTowerEatBar.IsShown());
+    const auto& ui = hand_.UI;
+    const auto& map = hand_.Stage.Primary.UIMapView;
+    const std::pair<const char*, bool> traces[] = {
+        {"slow time", session_.Loop.TimeScale != 1},
+        {"his bar", ui.EnemyHP.IsBossBarShown()},
+        {"his gauges", ui.KeepersGauges.IsOpen()},
+        {"no map", ui.Map.IsShown() == map.Invisible},
+        {"the hero out of the picture", !IsSeen(hand_.World.View.Tween.ViewX())},
+        {"the hero held", !player::CanTravel(hand_.Player)}};
+    std::string left;
+    for (const auto& [what, isThere] : traces) left += isThere ? std::string(what) + "; " : "";
+    return left;
   }
   int FieldNow() const { return hand_.Player.Grid.FieldIndex(); }
 
   static constexpr engine::Point kAhead{39, -70}, kBack{-39, -70};
   static constexpr float kShow = 6.5f;  // the longest of them, and the way back
 
+  const Enemy id_;
   const stage::Ground* door_ = nullptr;  // before his field
   paper::Kit& kit_ = TrialKit();
   engine::Session session_;
-  Stagehand hand_{session_, RealData(), HomeOf(RealData(), GetParam()), SystemLanguage::English};
+  Stagehand hand_{session_, RealData(), HomeOf(RealData(), id_), SystemLanguage::English};
+};
+
+class MeetingTest : public testing::TestWithParam<Enemy>, protected Meeting {
+ protected:
+  MeetingTest() : Meeting(GetParam()) {}
 };
 
 TEST_P(MeetingTest, WhoStandsStillIsSeen) {
-  if (GetParam() == BOSS_SHARKBEACH_TWINLANCE) hand_.Pass(3.5f);  // he comes out of the sea
-  ExpectSeen(16, "he stands");
+  hand_.Pass(kShow);
+  ExpectSeen(10, "he stands");
 }
 
 TEST_P(MeetingTest, WhoRunsOnIsSeen) {
@@ -100,7 +128,7 @@ TEST_P(MeetingTest, WhoTurnsBackIsSeenAndLeavesTheFightBehind) {
     if (FieldNow() == field) return;  // the ways are barred
     hand_.Pass(0.5f);
     ExpectSeen(5, "he has turned back");
-    ExpectNoFight();
+    EXPECT_EQ(LeftOver(), "");
     StepTo(kAhead, field, true);
     hand_.Pass(waits);
   }
@@ -116,29 +144,127 @@ TEST_P(MeetingTest, WhoHasTurnedBackAtOnceIsShownTheKeeperTheNextTime) {
   EXPECT_TRUE(IsSeen(Keeper().Grid.ViewX()));
 }
 
-TEST_P(MeetingTest, WhoGetsUpIsSeenAndNothingOfTheFightIsLeft) {
-  if (GetParam() == BOSS_VOID_SWORD) return;  // nobody gets up there
-  hand_.Pass(4);
-  Keeper().TakeHit({.Damage = {.DamageValue = 1}});  // that heals while he is away
-  auto& hero = hand_.Player;
-  hero.HP.EndInvincible();
-  hero.HP.Hurt(99999, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
-  hand_.PassTo(Schedule::RESPAWN_SELECT);
-  ExpectSeen(1, "he lies there");
-  hero.Transport.Retry.ChooseHere();
-  hand_.PassTo(Schedule::DEAD_RECALL_FIELD_IN);
-  hand_.PassTo(Schedule::WAIT_FIELD);
-  hero.HP.HoldInvincible();
-  ExpectSeen(6, "he is up");
-  EXPECT_FALSE(hand_.UI.EnemyHP.IsShown());
-  ExpectNoFight();
+constexpr Enemy kKeepers[] = {BOSS_ASHDRIFT_CLAYMORE,
+                              BOSS_DARKFOREST_ARCHER,
+                              BOSS_RUINCASTLE_GREATSHIELD,
+                              BOSS_SHARKBEACH_TWINLANCE,
+                              BOSS_MAGMAMINE_GIGANTHAMMER,
+                              BOSS_VALLEY_MIMIKIRIMARU,
+                              BOSS_AUTUMNFIELD_VARAZAREER,
+                              BOSS_SHELL_FLAME,
+                              BOSS_VOID_SWORD};
+
+INSTANTIATE_TEST_SUITE_P(Keepers, MeetingTest, testing::ValuesIn(kKeepers),
+                         [](const auto& keeper) { return std::string(engine::NameOf(keeper.param)); });
+
+/// A keeper lies open to blows, time is slow, a tune plays: and just then it ends.
+class FightTest : public testing::TestWithParam<std::tuple<Enemy, int>>, protected Meeting {
+ public:
+  struct End {
+    const char* How;
+    void (FightTest::*Do)();
+    bool NeedsHisFall = false;
+  };
+  static const End kEnds[8];
+
+  FightTest() : Meeting(std::get<0>(GetParam())) {}
+
+  void Fight() {
+    hand_.Pass(4);
+    for (int blow = 0; blow < 4; ++blow) {
+      Keeper().TakeHit({.Damage = {.DamageValue = 1}});
+      Keeper().Stagger(WobbleCategory::GUARD_BREAK, 3);
+      hand_.Pass(0.3f);
+    }
+  }
+
+  void Leave(Schedule by) {
+    hand_.PassTo(by);
+    hand_.PassTo(Schedule::WAIT_FIELD);
+    hand_.Player.HP.HoldInvincible();
+    hand_.Pass(1);
+  }
+  void TurnBack() {
+    hand_.Player.Transport.Field.Set(door_->X, door_->Y, false, true, false);
+    Leave(Schedule::FIELD_JOINT);
+  }
+  void GoThroughADoor() {
+    hand_.Player.Transport.Stage.Set(Stage::FOREST_02, -1, -1, 2, 0, 0);
+    Leave(Schedule::TRANS_AREA);
+  }
+  void GoHomeByChains() {
+    hand_.Player.Warp.Start(hand_.Stage.Primary.Information.Now, Stage::LOBBY);
+    Leave(Schedule::WARP);
+  }
+  void Die() {
+    hand_.Player.HP.EndInvincible();
+    hand_.Player.HP.Hurt(99999, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+  }
+  void GetUp(bool atHome) {
+    auto& retry = hand_.Player.Transport.Retry;
+    hand_.PassTo(Schedule::RESPAWN_SELECT);
+    hand_.Pass(1);
+    atHome || id_ == BOSS_VOID_SWORD ? retry.ChooseLobby() : retry.ChooseHere();
+    Leave(Schedule::DEAD_RECALL_FIELD_IN);
+  }
+  void FallAndGetUp() {
+    Die();
+    GetUp(false);
+  }
+  void FallAndGoHome() {
+    Die();
+    GetUp(true);
+  }
+  /// Some blows are stopped by what he has just suffered.
+  void Slay(HP_UpdateFactor by) {
+    for (int step = 0; step < 1200 && Keeper().HP.Current() > 0; ++step) {
+      Keeper().HP.Hurt(99999, by, 1);
+      session_.Steps(1);
+    }
+    EXPECT_LE(Keeper().HP.Current(), 0);
+  }
+  void Fell() {
+    Slay(HP_UpdateFactor::DAMAGE_DIRECT);
+    hand_.Pass(6);
+  }
+  void FallTogether() {
+    Die();
+    Fell();
+    GetUp(false);
+  }
+  void FellFromTheGrave() {
+    Die();
+    hand_.PassTo(Schedule::RESPAWN_SELECT);
+    Slay(HP_UpdateFactor::DAMAGE_DOT_POISON);
+    GetUp(false);
+    hand_.Pass(4);
+  }
+};
+
+const FightTest::End FightTest::kEnds[] = {{"TurnsBack", &FightTest::TurnBack},
+                                           {"GoesThroughADoor", &FightTest::GoThroughADoor},
+                                           {"GoesHomeByChains", &FightTest::GoHomeByChains},
+                                           {"FallsAndGetsUp", &FightTest::FallAndGetUp},
+                                           {"FallsAndGoesHome", &FightTest::FallAndGoHome},
+                                           {"FellsHim", &FightTest::Fell, true},
+                                           {"FallsWithHim", &FightTest::FallTogether, true},
+                                           {"FellsHimFromTheGrave", &FightTest::FellFromTheGrave, true}};
+
+TEST_P(FightTest, WhateverEndsItNothingIsLeftOver) {
+  const End& end = kEnds[std::get<1>(GetParam())];
+  if (end.NeedsHisFall && id_ == BOSS_VOID_SWORD) return;  // it falls by count, and the world with it
+  if (!door_ && end.Do == &FightTest::TurnBack) return;    // the ways are barred
+  Fight();
+  (this->*end.Do)();
+  EXPECT_EQ(LeftOver(), "");
 }
 
-INSTANTIATE_TEST_SUITE_P(Keepers, MeetingTest,
-                         testing::Values(BOSS_ASHDRIFT_CLAYMORE, BOSS_DARKFOREST_ARCHER, BOSS_RUINCASTLE_GREATSHIELD,
-                                         BOSS_SHARKBEACH_TWINLANCE, BOSS_MAGMAMINE_GIGANTHAMMER,
-                                         BOSS_VALLEY_MIMIKIRIMARU, BOSS_AUTUMNFIELD_VARAZAREER, BOSS_SHELL_FLAME,
-                                         BOSS_VOID_SWORD),
-                         [](const auto& keeper) { return std::string(engine::NameOf(keeper.param)); });
+std::string NameOf(const testing::TestParamInfo<std::tuple<Enemy, int>>& fight) {
+  const auto& [keeper, end] = fight.param;
+  return std::string(engine::NameOf(keeper)) + FightTest::kEnds[end].How;
+}
+
+INSTANTIATE_TEST_SUITE_P(Keepers, FightTest, testing::Combine(testing::ValuesIn(kKeepers), testing::Range(0, 8)),
+                         NameOf);
 
 }  // namespace

@@ -4,7 +4,16 @@
 #include <set>
 
 #include "game/core/classify.h"
+#include "game/core/data_asset_ability.h"
+#include "game/core/data_asset_enemy.h"
+#include "game/enemy/logic/action.h"
+#include "game/enemy/logic/debuff.h"
+#include "game/names/enemys_ability.h"
+#include "game/names/item_name.h"
+#include "game/names/players_ability.h"
 #include "game/player/model/answer.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/hp.h"
 #include "game/player/model/player_model.h"
 #include "tests/assets.h"
 #include "tests/world.h"

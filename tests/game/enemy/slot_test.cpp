@@ -1,5 +1,17 @@
+#include "game/core/data_asset_enemy.h"
+#include "game/enemy/logic/action.h"
+#include "game/enemy/logic/debuff.h"
+#include "game/enemy/logic/small_states.h"
+#include "game/enemy/threat.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/names/enemys_ability.h"
+#include "game/names/hit_effect.h"
+#include "game/paper/kit.h"
 #include "game/paper/recipe_book.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/hp.h"
 #include "game/player/model/player_model.h"
 #include "tests/assets.h"
 #include "tests/world.h"
@@ -127,7 +139,7 @@ TEST_F(EnemySlotTest, WithoutGroundThePlaceStaysEmpty) {
 }
 
 TEST_F(EnemySlotTest, AKeepersPlaceIsNotGivenAwayUntilTheStageIsLeft) {
-  data.Enemy.push_back({.ENEMY_ID = Enemy::BOSS_VALLEY_MIMIKIRIMARU, .HP = 10});
+  data.Enemy.push_back({.ENEMY_ID = Enemy::BOSS_VALLEY_MIMIKIRIMARU, .HP = 10, .KEEPS_PLACE = true});
   Load("00000", {{Enemy::BOSS_VALLEY_MIMIKIRIMARU, 3, 0, 6000}});
   Kill();
   Frames(30);
@@ -147,6 +159,22 @@ TEST_F(EnemySlotTest, WhoHasFallenToAnotherFieldIsBackOnHisOwn) {
   world.Enemy.RetryAll();
   EXPECT_EQ(enemy.Grid.X(), 3);
   EXPECT_EQ(enemy.Grid.FieldIndex(), home);
+}
+
+TEST_F(EnemySlotTest, AFoeIsNearWithinSoManyColumnsAndOnLessRows) {
+  const struct {
+    Enemy Name;
+    int X, Y;
+    bool IsNear;
+  } kCases[] = {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 3, 0, true},
+                {Enemy::LONG_SWORD_LV1_TYPE_WAIT, 4, 0, false},
+                {Enemy::LONG_SWORD_LV1_TYPE_WAIT, 1, 2, true},
+                {Enemy::LONG_SWORD_LV1_TYPE_WAIT, 1, 3, false},
+                {Enemy::BARRICADE_TREE, 1, 0, false}};
+  for (const auto& [name, x, y, isNear] : kCases) {
+    Load("00000\n\n 1\n 1", {{name, x, y, 6000}});
+    EXPECT_EQ(game::enemy::IsFoeWithin(world.Enemy, 3), isNear) << x << "," << y;
+  }
 }
 
 }  // namespace

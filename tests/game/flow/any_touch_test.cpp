@@ -5,6 +5,8 @@
 #include "engine/log.h"
 #include "engine/random.h"
 #include "engine/touch.h"
+#include "game/names/schedule.h"
+#include "game/names/stage.h"
 #include "tests/game/game_test.h"
 
 using namespace game;

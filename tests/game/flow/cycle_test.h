@@ -1,5 +1,16 @@
 #pragma once
 
+#include "game/forward.h"
+#include "game/names/schedule.h"
+#include "game/names/stage.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/items/track_usagi_link.h"
+#include "game/player/model/transport.h"
+#include "game/stage/logic/primary.h"
+#include "game/stage/logic/respawn_table.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/warp_memory.h"
+#include "game/ui/windows/button_carry_void.h"
 #include "tests/game/game_test.h"
 
 /// A game that ends, and begins anew.

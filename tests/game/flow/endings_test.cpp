@@ -1,7 +1,29 @@
 #include "cycle_test.h"
 #include "engine/number.h"
 #include "game/enemy/behaviour/behaviour.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/enum_bgm.h"
+#include "game/names/item_name.h"
+#include "game/names/schedule.h"
+#include "game/names/stage.h"
+#include "game/player/items/item_collection.h"
+#include "game/player/items/track_usagi_link.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/hp.h"
 #include "game/player/model/player_model.h"
+#include "game/player/model/transport.h"
+#include "game/player/view/player_view.h"
+#include "game/stage/logic/field.h"
+#include "game/stage/logic/kumono_ito.h"
+#include "game/stage/logic/last_pull_sword.h"
+#include "game/stage/logic/left_things.h"
+#include "game/stage/logic/respawn_table.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/warp_memory.h"
+#include "game/ui/windows/button_carry_void.h"
+#include "game/ui/windows/button_last_pull_sword.h"
+#include "game/ui/windows/button_void_jump.h"
 #include "tests/play/sight.h"
 
 using namespace game;
@@ -110,7 +132,10 @@ TEST_F(EndingsTest, WhoHoldsTheLastSwordToTheEndFallsIntoANewWorld) {
   session.Tap({});
   ASSERT_GE(StepsTo(WAIT_FIELD), 0);
   ExpectNewWorld(1);
-  EXPECT_EQ(Logic().LeftThings.All().size(), 2u) << "his pan with its apple, and no fire of a keeper who lives again";
+  EXPECT_TRUE(std::ranges::none_of(Logic().LeftThings.All(), [](const auto& thing) {
+    return thing.ItemData.ItemName() == ItemName::BOSS_FIRE;
+  })) << "the keeper lives again";
+  EXPECT_EQ(Logic().LeftThings.All().size(), 3u) << "his pan with its apple, and the rabbit's sword";
 }
 
 TEST_F(EndingsTest, WhoStrikesTheVoidSwordDownWearsItsMaskInANewWorld) {

@@ -6,6 +6,23 @@
 
 #include "engine/log.h"
 #include "engine/random.h"
+#include "game/core/data_asset_item.h"
+#include "game/core/data_asset_stage.h"
+#include "game/names/action_key.h"
+#include "game/names/combat.h"
+#include "game/names/enchant.h"
+#include "game/names/item_name.h"
+#include "game/names/schedule.h"
+#include "game/names/stage.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/hp.h"
+#include "game/player/model/transport.h"
+#include "game/stage/logic/item_bank.h"
+#include "game/stage/logic/respawn_table.h"
+#include "game/stage/logic/skillet.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/ui/windows/item_detail_window.h"
+#include "next_day.h"
 #include "tests/game/game_test.h"
 #include "tests/ledger.h"
 #include "tests/play/thumbs.h"
@@ -19,6 +36,7 @@ using enum Schedule;
 using stage::ObjectLocation;
 
 constexpr int kMinute = 60 * 60;  // steps
+constexpr int kNight = 499;       // so often somebody else ends the program, and goes on the next day
 
 /// What the log calls an error.
 std::string FirstError() {
@@ -236,7 +254,11 @@ class Restless : public GameTest {
 
   void Steps(int count) {
     for (int i = 0; i < count && !HasFailure(); ++i) {
-      session.Steps(1);
+      if (step_ % kNight == 0) {
+        ExpectTheSameNextDay(session, *root, "step " + std::to_string(step_));
+      } else {
+        session.Steps(1);
+      }
       Watch();
     }
   }

@@ -1,5 +1,11 @@
 #include "engine/log.h"
 #include "engine/random.h"
+#include "game/names/stage.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/transport.h"
+#include "game/player/view/player_view.h"
+#include "game/stage/logic/field.h"
+#include "game/ui/windows/message_box.h"
 #include "tests/game/game_test.h"
 #include "tests/play/thumbs.h"
 

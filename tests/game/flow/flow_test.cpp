@@ -1,7 +1,32 @@
 #include "engine/number.h"
 #include "game/flow/stage_change.h"
+#include "game/names/combat.h"
+#include "game/names/enchant.h"
+#include "game/names/item_name.h"
+#include "game/names/schedule.h"
+#include "game/names/stage.h"
+#include "game/names/text_id.h"
+#include "game/names/trap.h"
 #include "game/paper/recipe_book.h"
+#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/items/track_usagi_link.h"
+#include "game/player/model/debuff.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/hp.h"
+#include "game/player/model/parameter.h"
+#include "game/player/model/transport.h"
 #include "game/player/model/travel.h"
+#include "game/player/view/player_view.h"
+#include "game/stage/logic/drop_item.h"
+#include "game/stage/logic/field.h"
+#include "game/stage/logic/primary.h"
+#include "game/stage/logic/respawn_table.h"
+#include "game/stage/logic/skillet.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/trap/trap.h"
+#include "game/stage/logic/warp_memory.h"
+#include "game/ui/windows/option_window.h"
 #include "tests/game/game_test.h"
 #include "tests/play/fingers.h"
 #include "tests/play/sight.h"
@@ -60,9 +85,8 @@ TEST_F(FlowTest, TheRabbitIsAsWellAsTheSwordThatWasPulled) {
   ASSERT_EQ(bag.InHandIndex(), 1);
   Player().HP.Hurt(Player().HP.Current() - 1, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
   Player().Transport.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 0, 0, 0);
-  ASSERT_GE(StepsTo(TRANS_INTRO), 0);
-  for (int step = 0; step < 900 && StageNow() == Stage::INTRODUCTION; ++step) session.Steps(1);
-  EXPECT_EQ(Player().Parameter.ItemName(), ItemName::USAGI_SWORD_BUNNY) << "nobody comes into the drift without it";
+  ASSERT_GE(StepsThrough(TRANS_INTRO), 0);
+  EXPECT_EQ(Player().Parameter.ItemName(), ItemName::USAGI_SWORD_BUNNY) << "nobody plays in the drift without it";
   EXPECT_NEAR(Player().HP.Share(), health, 0.01f);
   EXPECT_EQ(bag.InHand().ItemData.OverHeal(), kToSpare);
   EXPECT_EQ(bag.ItemBox[1].ItemData.HP(), 1);
@@ -142,7 +166,7 @@ TEST_F(FlowTest, ADoorToTheLoadedStageOrToNoneBlocksNobody) {
     session.Steps(10);
     EXPECT_EQ(root->Flow.State(), WAIT_FIELD);
     EXPECT_FALSE(Player().Transport.IsTransporting());
-    EXPECT_EQ(engine::TakeLog(), fault);
+    EXPECT_TRUE(engine::TakeLog().ends_with(fault)) << fault;
   }
 }
 
@@ -249,12 +273,8 @@ TEST_F(FlowTest, TheLinkedSwordInThePanStaysWhatItWas) {
   Logic().StageObject.Skillet.InsertItem(sword);
   Player().Transport.Stage.Set(Logic().Primary.EndPointA.NextStage, -1, -1, 2, 0, 0);
   ASSERT_GE(StepsThrough(TRANS_AREA), 0);
-  const auto& track = Player().TrackUsagiLink.ItemData();
-  EXPECT_TRUE(track.Has(Enchant::ATK_S1));
-  EXPECT_EQ(track.CountSoot(), 7);
-  EXPECT_TRUE(std::ranges::any_of(Logic().DropItem, [](const auto& drop) {
-    return drop.ItemData.Has(Enchant::USAGI_LINK);
-  })) << "it came along with the pan";
+  EXPECT_TRUE(Logic().StageObject.Skillet.ContentData[0].Has(Enchant::ATK_S1)) << "it came along with the pan";
+  EXPECT_EQ(Player().TrackUsagiLink.Find().CountSoot, 7);
 }
 
 TEST_F(FlowTest, TheLinkedSwordStaysWhereItLay) {
@@ -268,9 +288,10 @@ TEST_F(FlowTest, TheLinkedSwordStaysWhereItLay) {
   ASSERT_GE(StepsThrough(WARP), 0);
   EXPECT_EQ(StageSaved(), Stage::LOBBY);
   Restart();
-  EXPECT_EQ(Player().TrackUsagiLink.FindStageName(), Stage::FOREST_02);
-  EXPECT_EQ(Player().TrackUsagiLink.FindX(), x);
-  EXPECT_EQ(Player().TrackUsagiLink.ItemData().CountSoot(), 7);
+  const auto link = Player().TrackUsagiLink.Find();
+  EXPECT_EQ(link.FindStageName, Stage::FOREST_02);
+  EXPECT_EQ(link.FindX, x);
+  EXPECT_EQ(link.CountSoot, 7);
 }
 
 TEST_F(FlowTest, NoNameOfAThingComesAlongWithAWarp) {

@@ -6,6 +6,22 @@
 
 #include "engine/application.h"
 #include "engine/random.h"
+#include "game/enemy/logic/parameter.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
+#include "game/names/schedule.h"
+#include "game/names/stage.h"
+#include "game/names/text_id.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/items/track_usagi_link.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/hp.h"
+#include "game/stage/logic/item_bank.h"
+#include "game/stage/logic/respawn_table.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/warp_memory.h"
+#include "game/ui/windows/drag_frame.h"
 #include "tests/disk.h"
 #include "tests/game/game_test.h"
 #include "tests/play/hands.h"
@@ -86,7 +102,7 @@ class Sitting : public GameTest {
       EXPECT_TRUE(owners.insert(owner->RespawnID()).second);
       EXPECT_EQ(owner->EnemyName(), Enemy::NONE) << "he would drop it again";
     });
-    EXPECT_EQ(rabbits + (Player().TrackUsagiLink.FindStageName() != Stage::NONE), 1);
+    EXPECT_EQ(rabbits + (Player().TrackUsagiLink.Find().FindStageName != Stage::NONE), 1);
   }
 
   Folder Files() const {

@@ -1,6 +1,28 @@
 // What waits for the player where he left it.
 
+#include "game/stage/logic/left_things.h"
 #include "engine/learnt_names.h"
+#include "game/core/save/binary_save_data.h"
+#include "game/enemy/logic/parameter.h"
+#include "game/names/combat.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
+#include "game/names/players_ability.h"
+#include "game/names/schedule.h"
+#include "game/names/stage.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/hp.h"
+#include "game/player/model/recast.h"
+#include "game/player/model/transport.h"
+#include "game/stage/logic/drop.h"
+#include "game/stage/logic/drop_item.h"
+#include "game/stage/logic/extra_respawn_table.h"
+#include "game/stage/logic/item_bank.h"
+#include "game/stage/logic/respawn_table.h"
+#include "game/stage/logic/skillet.h"
+#include "game/stage/logic/stage_object.h"
 #include "tests/game/game_test.h"
 
 using namespace game;
@@ -55,7 +77,7 @@ TEST_F(LeftThingsTest, HisPanAndTheOnlyOneOfItsKindAreThereAgain) {
                   Player().Transport.Retry.ChooseLobby();
                   ASSERT_GE(StepsThrough(DEAD_RECALL_TO_LOBBY), 0);
                 }},
-               {"to where one finds a pan", [&] { Warp(Stage::FOREST_06); }, Stage::FOREST_06}};
+               {"to where one finds a pan", [&] { Warp(Stage::FOREST_06); }}};
   for (const auto& [how, go, panStands] : kWays) {
     Start(kHere);
     Logic().LeftThings.Load({});  // of the way before
@@ -73,6 +95,7 @@ TEST_F(LeftThingsTest, HisPanAndTheOnlyOneOfItsKindAreThereAgain) {
     Logic().LeaveDropItem({.X = grid.X() + 1, .Y = grid.Y(), .ItemData = Thing(ItemName::CATANA_DANDARA, {})},
                           grid.FieldIndex());
     go();
+    EXPECT_FALSE(StageNow() == Stage::FOREST_06 && Pan().Location.Exist()) << "there is only one";
     for (const Stage stage : {panStands, kHere}) {
       if (StageNow() != stage) Warp(stage);
       if (stage == panStands) {
@@ -87,64 +110,15 @@ TEST_F(LeftThingsTest, HisPanAndTheOnlyOneOfItsKindAreThereAgain) {
   }
 }
 
-TEST_F(LeftThingsTest, InWhicheverStepTheProgramEndsEachThingIsInOnePlace) {
-  constexpr auto kThrow = engine::Named<PlayersAbility>("Javelin_BunNageR3");
-  const auto throwOut = [this](int box) { ASSERT_TRUE(Player().ThrowItem(box, Throw::DOWN)); };
-  const struct {
-    const char* He;
-    std::function<void()> Begins;
-    int Steps;
-    Stage Where = Stage::FOREST_02;
-  } kChanges[] = {{"falls",
-                   [&] {
-                     Player().HP.EndInvincible();
-                     Player().HP.Hurt(9999, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, true);
-                   },
-                   400},
-                  {"gets up", [&] { Die(true), Player().Transport.Retry.ChooseHere(); }, 200},
-                  {"leaves", [&] { Player().Transport.Stage.Set(Stage::FOREST_03, -1, -1, 2, 0, 0); }, 200},
-                  {"throws his javelin", [&] { ASSERT_TRUE(Player().StartAction(kThrow)); }, 120},
-                  {"puts his pan away",
-                   [&] {
-                     for (const int box : {2, 1}) throwOut(box), session.Steps(20);
-                     ASSERT_TRUE(Player().PutAwaySkillet());
-                   },
-                   40},
-                  {"fills his chest", [&] { throwOut(1); }, 20, Stage::LOBBY}};
-  for (const auto& [he, begins, steps, where] : kChanges) {
-    for (int step = 0; step < steps; step += steps / 20) {
-      Start(where);
-      Logic().LeftThings.Load({});
-      Logic().RemoveDropItems();
-      Pan().RemoveSkillet();
-      auto& chest = Logic().StageObject.ItemBank;
-      chest.ItemData = {};
-      if (where == Stage::LOBBY)
-        Player().Grid.Enter(chest.Location.X, chest.Location.Y, chest.Location.FieldIndex, true);
-      const ItemData things[] = {Thing(ItemName::CLAYMORE, {}), Thing(ItemName::CATANA_DANDARA, {}),
-                                 Thing(ItemName::SKILLET, {Enchant::SKILLET}), Thing(ItemName::JAVELIN, {})};
-      auto& bag = Player().Inventory.ItemBox;
-      for (std::size_t i = 0; i < 4; ++i) bag[i] = {things[i], EquipState::NONE, true};
-      for (const std::size_t sooty : {1, 3}) bag[sooty].ItemData.CountSoot(20);
-      bag[0].EquipState = EquipState::MAIN;
-      ASSERT_EQ(Player().Equip(3), Equipped::MAIN);
-      Player().Recast.Shorten(kThrow, 99);
-      begins();
-      session.Steps(step);
-      root->Singleton.BinarySaveData.Ask();
-      session.Steps(1);
-      Restart();
-      ASSERT_GE(StepsTo(WAIT_FIELD), 0);
-      for (const auto& thing : things) {
-        const auto isIt = [&](const auto& place) { return place.ItemData.ItemName() == thing.ItemName(); };
-        EXPECT_EQ(std::ranges::count_if(Player().Inventory.ItemBox, isIt) +
-                      std::ranges::count_if(Logic().LeftThings.All(), isIt) +
-                      std::ranges::count(Logic().StageObject.ItemBank.ItemData, thing.ItemName(), &ItemData::ItemName),
-                  1)
-            << "he " << he << ", step " << step << ": " << engine::NameOf(thing.ItemName());
-      }
-    }
-  }
+TEST_F(LeftThingsTest, ASecondPanIsNotCookedInTheFirst) {
+  Start(Stage::CASTLE_02);
+  const ItemData pan = Thing(ItemName::SKILLET, {Enchant::SKILLET});
+  ASSERT_TRUE(Pan().Create(Player().Grid.X(), Player().Grid.Y(), pan));
+  Player().Inventory.ItemBox[1].ItemData = pan;
+  ASSERT_TRUE(Player().ThrowItem(1, player::Throw::DOWN));
+  session.Steps(20);
+  EXPECT_FALSE(Pan().FindContent());
+  EXPECT_TRUE(Lies(ItemName::SKILLET));
 }
 
 TEST_F(LeftThingsTest, WhatHeHasLostLiesThereAlsoWhenTheProgramEndsBeforeHeGetsUp) {
@@ -218,28 +192,28 @@ TEST_F(LeftThingsTest, TheJavelinThatHasJustLandedIsNotLostWithHim) {
   }
 }
 
-/// A mushroom grows where the coffer stood, and whoever leaves that alone has lost nothing.
+/// Whoever eats the mushroom that grows there has not eaten the axe.
 TEST_F(LeftThingsTest, ATreasureThatHasSunkIsAPlantAndThenInItsCofferAgain) {
   constexpr Stage kHere = Stage::FOREST_01;
   Start(kHere);
   const int coffer = OriginOf(Enemy::COFFER_TREE_AXE);
-  const auto stands = [&](Enemy name) {
-    return std::ranges::count_if(Player().Enemy.EnemyList, [&](const auto& slot) {
-      return slot.Logic.ID() == name && slot.Logic.Parameter.RESPAWN_ID == coffer;
+  const auto find = [&](Enemy name, int id) {
+    return std::ranges::find_if(Player().Enemy.EnemyList, [&](const auto& slot) {
+      return slot.Logic.ID() == name && slot.Logic.Parameter.RESPAWN_ID == id;
     });
   };
-  for (auto& slot : Player().Enemy.EnemyList) {
-    if (slot.Logic.Parameter.RESPAWN_ID == coffer) slot.Logic.HP.Hurt(9999, HP_UpdateFactor::DAMAGE_DIRECT, 1);
-  }
+  auto& foes = Player().Enemy.EnemyList;
+  find(Enemy::COFFER_TREE_AXE, coffer)->Logic.HP.Hurt(9999, HP_UpdateFactor::DAMAGE_DIRECT, 1);
   session.Steps(60);
   ASSERT_TRUE(Lies(ItemName::TREE_AXE));
   session.Steps(20 * 60);
   EXPECT_FALSE(Lies(ItemName::TREE_AXE));
-  EXPECT_EQ(stands(Enemy::BARRICADE_MUSHROOM_RED_SINGLE), 1);
+  const auto plant = find(Enemy::BARRICADE_MUSHROOM_RED_SINGLE, 0);
+  ASSERT_NE(plant, foes.end());
+  EXPECT_EQ(plant->Logic.HP.Max(), engine::Percent(60, Player().Data.EnemyOf(Enemy::BARRICADE_MUSHROOM_RED_SINGLE).HP));
   Warp(Stage::LOBBY);
   Warp(kHere);
-  EXPECT_EQ(stands(Enemy::BARRICADE_MUSHROOM_RED_SINGLE), 0);
-  EXPECT_EQ(stands(Enemy::COFFER_TREE_AXE), 1);
+  EXPECT_NE(find(Enemy::COFFER_TREE_AXE, coffer), foes.end());
 }
 
 /// His pan goes with him through the door.

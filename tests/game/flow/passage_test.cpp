@@ -2,6 +2,25 @@
 
 #include "tests/game/game_test.h"
 
+#include "game/core/data_asset_stage.h"
+#include "game/core/save/binary_save_data.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
+#include "game/names/schedule.h"
+#include "game/names/stage.h"
+#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/transport.h"
+#include "game/stage/logic/drop.h"
+#include "game/stage/logic/drop_item.h"
+#include "game/stage/logic/extra_respawn_table.h"
+#include "game/stage/logic/primary.h"
+#include "game/stage/logic/respawn_table.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/ui/windows/option_window.h"
+
 using namespace game;
 
 namespace {
@@ -31,7 +50,7 @@ const Passage kPassages[] = {
     {TRANS_AREA,             Stage::FOREST_02,    Stage::FOREST_03,    TARGET,   true,  RESPAWN, false, true,  true},
     {WARP,                   Stage::FOREST_02,    Stage::LOBBY,        MONUMENT, true,  RESPAWN, true,  true,  false},
     {DEAD_RECALL_TO_LOBBY,   Stage::FOREST_02,    Stage::LOBBY,        MONUMENT, true,  KILL,    false, true,  false},
-    {ENDING_KILL_VOID_SWORD, Stage::VOID_02,      Stage::ASH_DRIFT_01, START,    true,  INITIAL, false, false, false}};
+    {ENDING_KILL_VOID_SWORD, Stage::VOID_02,      Stage::ASH_DRIFT_01, START,    true,  INITIAL, false, true,  false}};
 // clang-format on
 
 class PassageTest : public GameTest, public testing::WithParamInterface<Passage> {

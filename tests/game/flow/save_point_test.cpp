@@ -1,6 +1,22 @@
 // What a game finds that was ended without warning.
 
 #include "engine/learnt_names.h"
+#include "game/core/save/binary_save_data.h"
+#include "game/names/combat.h"
+#include "game/names/enchant.h"
+#include "game/names/item_name.h"
+#include "game/names/schedule.h"
+#include "game/names/stage.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/items/track_usagi_link.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/hp.h"
+#include "game/player/model/transport.h"
+#include "game/stage/logic/item_bank.h"
+#include "game/stage/logic/respawn_table.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/warp_memory.h"
+#include "game/ui/windows/option_window.h"
 #include "tests/game/game_test.h"
 #include "tests/play/sight.h"
 
@@ -121,8 +137,8 @@ TEST_F(SavePointTest, TheLinkedSwordThatWasLaidDownLiesThereWithAllItsSoot) {
   session.Steps(60);
   Leap();
   GoOn();
-  EXPECT_EQ(Player().TrackUsagiLink.FindStageName(), Stage::LOBBY);
-  EXPECT_EQ(Player().TrackUsagiLink.ItemData().CountSoot(), 7);
+  EXPECT_EQ(Player().TrackUsagiLink.Find().FindStageName, Stage::LOBBY);
+  EXPECT_EQ(Player().TrackUsagiLink.Find().CountSoot, 7);
 }
 
 TEST_F(SavePointTest, NorIsItLostBetweenHisDeathAndItsFall) {
@@ -136,7 +152,7 @@ TEST_F(SavePointTest, NorIsItLostBetweenHisDeathAndItsFall) {
   CloseOptions();
   GoOn();
   EXPECT_FALSE(Item(1).Exist());
-  EXPECT_EQ(Player().TrackUsagiLink.FindStageName(), Stage::LOBBY) << "the program has ended while it fell";
+  EXPECT_EQ(Player().TrackUsagiLink.Find().FindStageName, Stage::LOBBY) << "the program has ended while it fell";
 }
 
 TEST_F(SavePointTest, WhatOnlyALaterVersionKnowsIsWholeWhenThatComesBack) {

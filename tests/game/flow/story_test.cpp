@@ -1,7 +1,13 @@
 #include "cycle_test.h"
 #include "engine/log.h"
 #include "engine/random.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/schedule.h"
+#include "game/names/stage.h"
+#include "game/player/items/inventory_manager.h"
 #include "game/player/model/player_model.h"
+#include "game/ui/windows/ending_last_break_sword.h"
 #include "tests/play/diary.h"
 #include "tests/play/thumbs.h"
 

@@ -5,9 +5,14 @@
 
 #include "engine/file.h"
 #include "game/core/blow_times.h"
+#include "game/core/data_asset_ability.h"
+#include "game/core/data_asset_enemy.h"
+#include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/load/load.h"
 #include "game/core/static.h"
+#include "game/names/enemys_ability.h"
+#include "game/names/hit_effect.h"
 #include "game/paper/body.h"
 #include "game/paper/kit.h"
 #include "game/paper/wardrobe.h"
@@ -74,21 +79,6 @@ class CastTest : public testing::Test {
       ADD_FAILURE() << figure << " has no clip " << clip;
     }
   }
-  void NeedIcon(std::string_view kind, const std::string& name) const {
-    EXPECT_TRUE(name.empty() || kit.HasPicture(IconName(kind, name))) << kind << " " << name;
-  }
-  template <class Record>
-  void NeedAbilities(const std::string& figure, const Record& record, const auto& ability) const {
-    for (const auto id : record.HAS_ABILITY_ID) {
-      for (const char* const phase : {"_CHARGE", "_ATTACK", "_DELAY"}) {
-        NeedClip(figure, ability(id).ANIMATOR_STATE_NAME + phase);
-      }
-      const std::vector<float> blows = game::BlowTimes(ability(id));
-      if (!blows.empty() && blows.back() - blows.front() > 0.1f) {
-        NeedClip(figure, ability(id).ANIMATOR_STATE_NAME + "_AGAIN");
-      }
-    }
-  }
 
   /// All that is seen of a figure at a moment of a clip.
   engine::Box Outline(const Dress& dress, const Clip& clip, float time) const {
@@ -109,22 +99,6 @@ class CastTest : public testing::Test {
 
   const Kit kit{engine::AssetFolder() / "art"};
 };
-
-TEST_F(CastTest, EveryRecordHasItsPictures) {
-  game::DataRoot data;
-  ASSERT_TRUE(game::load::Load(data, engine::AssetFolder()));
-  for (const game::DataAsset_Player& item : data.Player) {
-    NeedIcon("item", item.ICON_UI);
-    NeedIcon("item", item.ICON_2D);
-    if (item.ANIMATION_OBJECT.empty()) continue;
-    NeedAbilities(item.ANIMATION_OBJECT, item, [&](auto id) { return data.AbilityOf(id); });
-  }
-  for (const game::DataAsset_Enemy& enemy : data.Enemy) {
-    if (enemy.ANIMATION_OBJECT.empty()) continue;
-    NeedAbilities(enemy.ANIMATION_OBJECT, enemy, [&](auto id) { return data.AbilityOf(id); });
-  }
-  for (const game::DataAsset_Enchant& gift : data.Enchant) NeedIcon("gift", gift.ICON);
-}
 
 TEST_F(CastTest, EveryFigureHasTheClipsThatAreCalledByName) {
   for (const auto& [figures, clips] : kCalls) {

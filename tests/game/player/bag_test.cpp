@@ -1,7 +1,25 @@
 #include <unistd.h>
 
 #include "engine/random.h"
+#include "game/core/bullet.h"
+#include "game/core/data_asset_ability.h"
+#include "game/core/data_asset_item.h"
+#include "game/core/data_asset_text.h"
 #include "game/core/save/binary_save_data.h"
+#include "game/names/combat.h"
+#include "game/names/enchant.h"
+#include "game/names/item_name.h"
+#include "game/names/stage.h"
+#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/items/item_collection.h"
+#include "game/player/items/track_usagi_link.h"
+#include "game/player/model/bun_nage_catch_timer.h"
+#include "game/player/model/debuff.h"
+#include "game/player/model/hp.h"
+#include "game/player/model/over_heal.h"
+#include "game/player/model/transport.h"
+#include "game/stage/logic/drop_item.h"
+#include "game/stage/logic/left_things.h"
 #include "item_test.h"
 
 using namespace game;
@@ -87,31 +105,26 @@ TEST_F(BagTest, TheLinkedSwordIsNeverLost) {
   auto& track = player.TrackUsagiLink;
   for (const int others : {stage.DropItem.Length(), 0}) {
     Wield(Item(ItemName::USAGI_SWORD_BUNNY, {Enchant::USAGI_LINK}));
-    track.Track();
-    EXPECT_TRUE(track.FindInInventory());
+    EXPECT_TRUE(track.Find().FindInInventory);
 
     stage.RemoveDropItems();
     for (int i = 0; i < others; ++i) stage.LeaveDropItem({.X = 1, .ItemData = Item(ItemName::CLAYMORE)}, 0);
     stage.LeaveDropItem({.X = 3, .ItemData = Main()}, 0);
     Wield(Item(ItemName::CLAYMORE));
     Run(1);
-    track.Track();
-    EXPECT_EQ(track.FindStageName(), Stage::FOREST_01) << "beside " << others << " other things";
-    EXPECT_EQ(track.FindX(), 3);
+    EXPECT_EQ(track.Find().FindStageName, Stage::FOREST_01) << "beside " << others << " other things";
+    EXPECT_EQ(track.Find().FindX, 3);
   }
-  stage.RemoveDropItems();
-  track.Track();
-  EXPECT_EQ(track.FindX(), 3) << "it lies there until somebody takes it";
+  stage.LeftThings.Leave(true);
+  EXPECT_EQ(track.Find().FindX, 3) << "it lies there until somebody takes it";
 
   Wield(Item(ItemName::USAGI_SWORD_BUNNY, {Enchant::USAGI_LINK}));
-  track.Track();
   Eat(Item(ItemName::ASH_NINJIN, {Enchant::ASH}));
-  EXPECT_TRUE(track.RemovedThisWorld());
-  track.Track();
-  EXPECT_TRUE(track.RemovedThisWorld());
+  EXPECT_TRUE(track.Find().RemovedThisWorld);
+  stage.LeftThings.Load({});
   track.Revert();
-  EXPECT_EQ(track.FindStageName(), Stage::ASH_DRIFT_02);
-  EXPECT_TRUE(track.ItemData().Has(Enchant::USAGI_LINK));
+  EXPECT_EQ(track.Find().FindStageName, Stage::ASH_DRIFT_02);
+  EXPECT_EQ(track.Find().ItemName, ItemName::USAGI_SWORD_BUNNY);
 }
 
 /// Who dies by a sooty foe loses what is sooty, from the last thing to the first, as far as it finds room on the

@@ -1,5 +1,10 @@
 #include "game/player/items/cooking_converter.h"
 
+#include "game/core/data_asset_ability.h"
+#include "game/core/data_asset_item.h"
+#include "game/core/data_asset_text.h"
+#include "game/names/enchant.h"
+#include "game/names/item_name.h"
 #include "item_test.h"
 
 using namespace game;
@@ -52,11 +57,11 @@ TEST_F(CookingTest, EveryRecipeCooks) {
 
 TEST_F(CookingTest, EachTasteBettersADishAndAllTogetherMakeFiveTimesAsMuch) {
   auto pan = Pan({MEAT_RAW, TOMATO});
-  EXPECT_FLOAT_EQ(player::ToDish(pan).HealMultiX, 1.1f * 1.1f * 1.6f);
+  EXPECT_FLOAT_EQ(player::ToDish(pan, data).HealMultiX, 1.1f * 1.1f * 1.6f);
   pan[0] = Item(MEAT_RAW, {Enchant::CROPS_TASTE_AMA, Enchant::CROPS_TASTE_SIO});
-  EXPECT_FLOAT_EQ(player::ToDish(pan).HealMultiX, 1.2f * 1.2f * 1.1f * 1.1f * 1.6f);
+  EXPECT_FLOAT_EQ(player::ToDish(pan, data).HealMultiX, 1.2f * 1.2f * 1.1f * 1.1f * 1.6f);
   pan[1] = Item(TOMATO, {Enchant::CROPS_TASTE_KARA, Enchant::CROPS_TASTE_SUPA});
-  EXPECT_FLOAT_EQ(player::ToDish(pan).HealMultiX, 5);
+  EXPECT_FLOAT_EQ(player::ToDish(pan, data).HealMultiX, 5);
 }
 
 TEST_F(CookingTest, GiftsSootAndMemoriesPassToTheDish) {

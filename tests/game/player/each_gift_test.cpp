@@ -3,10 +3,38 @@
 #include "engine/number.h"
 #include "engine/random.h"
 #include "game/core/costume.h"
+#include "game/core/data_asset_ability.h"
+#include "game/core/data_asset_enemy.h"
+#include "game/core/data_asset_item.h"
+#include "game/core/data_asset_text.h"
+#include "game/names/combat.h"
+#include "game/names/costume.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/hit_effect.h"
+#include "game/names/item_name.h"
+#include "game/names/players_ability.h"
+#include "game/names/trap.h"
+#include "game/player/enchant/enchant_variant_states.h"
 #include "game/player/enchant/gift_row.h"
 #include "game/player/items/cooking_converter.h"
+#include "game/player/items/track_usagi_link.h"
+#include "game/player/model/action.h"
+#include "game/player/model/bun_nage_catch_timer.h"
+#include "game/player/model/debuff.h"
+#include "game/player/model/dodge.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/guard.h"
+#include "game/player/model/hp.h"
+#include "game/player/model/parameter.h"
+#include "game/player/model/parry.h"
 #include "game/player/model/shot.h"
+#include "game/player/model/transport.h"
+#include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/harvest.h"
+#include "game/stage/logic/skillet.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/trap/trap.h"
 #include "item_test.h"
 
 using namespace game;
@@ -181,7 +209,7 @@ class EachGiftTest : public ItemTest {
     for (int i = 0; i < 2; ++i) player.StartAction(PlayersAbility::MoveForward), Run(1);
     return static_cast<float>(player.Grid.X() - 3);
   }
-  float IsTracked() { return player.TrackUsagiLink.Track(), player.TrackUsagiLink.FindInInventory(); }
+  float IsTracked() { return player.TrackUsagiLink.Find().FindInInventory; }
   float Costume() { return static_cast<float>(CostumeOf(Main())); }
 
   float SootAfterAMeal() { return Eat(), static_cast<float>(Main().CountSoot()); }
@@ -205,16 +233,16 @@ class EachGiftTest : public ItemTest {
   float NeedleOnTheGround() { return Throw(ItemName::TRAP_NEEDLE), stage.StageObject.Trap.TrapCount() > 0; }
   float MagmaOnTheGround() { return Throw(ItemName::MAGMA_STONE), stage.StageObject.Trap.TrapCount() > 0; }
 
-  float IsDoubleCrop() { return stage::EnemyNameOf(Item(ItemName::TOMATO, {gift_})) == Enemy::BARRICADE_TOMATO_DOUBLE; }
+  float IsDoubleCrop() { return stage::PlantOf(Item(ItemName::TOMATO, {gift_})) == Enemy::BARRICADE_TOMATO_DOUBLE; }
   float GrowsForSeconds() { return stage::GrowTimeLength(Item(ItemName::TOMATO, {gift_}), false); }
   float OtherMushrooms() {
     int others = 0;
     for (int i = 0; i < 100; ++i) {
-      others += stage::EnemyNameOf(Item(ItemName::MUSHROOM_RED, {gift_})) != Enemy::BARRICADE_MUSHROOM_RED_SINGLE;
+      others += stage::PlantOf(Item(ItemName::MUSHROOM_RED, {gift_})) != Enemy::BARRICADE_MUSHROOM_RED_SINGLE;
     }
     return others > 20;
   }
-  float TasteOfTheDish() { return player::ToDish(std::vector{Item(ItemName::APPLE, {gift_})}).HealMultiX; }
+  float TasteOfTheDish() { return player::ToDish(std::vector{Item(ItemName::APPLE, {gift_})}, data).HealMultiX; }
   float GiftsOfTheDish() {
     const ItemData dish = player::Convert(std::vector{Item(ItemName::APPLE, {gift_})}, data);
     return static_cast<float>(dish.CountEnchants());

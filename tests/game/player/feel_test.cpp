@@ -2,6 +2,13 @@
 #include <functional>
 
 #include "engine/random.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
+#include "game/names/players_ability.h"
+#include "game/names/stage.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/action.h"
+#include "game/player/model/grid.h"
 #include "tests/game/game_test.h"
 #include "tests/play/fingers.h"
 

@@ -1,5 +1,16 @@
 #include "item_test.h"
 
+#include "game/core/data_asset_ability.h"
+#include "game/core/data_asset_enemy.h"
+#include "game/core/data_asset_item.h"
+#include "game/core/data_asset_text.h"
+#include "game/names/combat.h"
+#include "game/names/enchant.h"
+#include "game/names/item_name.h"
+#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/model/hp.h"
+#include "game/player/model/parameter.h"
+
 using namespace game;
 
 namespace {
@@ -259,14 +270,19 @@ TEST_F(GiftTest, WoundsAndBlowsFillAReserveThatIsPaidBack) {
   EXPECT_FALSE(gifts.Regenerate.IsActive());
 }
 
-TEST_F(GiftTest, TheReserveOfAWeakWeaponEndsToo) {
-  data.Player[0].HP_MAX = 40;
-  Wield(Enchant::REGEN, 9, data.Player[0].ITEM_ID);
-  player.HP.Heal(9999, HP_UpdateFactor::HEAL_FOOD, 1);
-  Hurt(10);
-  Run(60);
-  EXPECT_EQ(player.HP.Current(), 40);
-  EXPECT_FALSE(gifts.Regenerate.IsActive());
+/// A percent of his life each time, a point at least and three at most.
+TEST_F(GiftTest, TheReserveIsPaidInSmallSums) {
+  for (const auto& [life, sum] : {std::pair{40, 1}, {170, 2}, {300, 3}, {600, 3}}) {
+    data.Player[0].HP_MAX = life;
+    Wield(Enchant::REGEN, 9, data.Player[0].ITEM_ID);
+    player.HP.Heal(9999, HP_UpdateFactor::HEAL_FOOD, 1);
+    Hurt(10);
+    Run(2.9f);
+    EXPECT_EQ(player.HP.Current(), life - 10 + sum) << life;
+    Run(60);
+    EXPECT_EQ(player.HP.Current(), life) << "a weak weapon's reserve ends, too";
+    EXPECT_FALSE(gifts.Regenerate.IsActive());
+  }
 }
 
 TEST_F(GiftTest, AChainHoldsUntilItWasStrainedOftenEnough) {

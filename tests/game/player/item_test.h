@@ -1,19 +1,13 @@
 #pragma once
 
-#include "engine/file.h"
-#include "game/core/load/load.h"
+#include "game/core/data_asset_ability.h"
+#include "game/core/data_asset_item.h"
+#include "game/core/data_asset_text.h"
+#include "game/names/enemy.h"
+#include "game/player/items/inventory_manager.h"
 #include "game/player/model/player_model.h"
+#include "tests/assets.h"
 #include "tests/world.h"
-
-/// The game's real records, read once for all tests.
-inline const game::DataRoot& RealData() {
-  static const game::DataRoot data = [] {
-    game::DataRoot root;
-    game::load::Load(root, engine::AssetFolder());
-    return root;
-  }();
-  return data;
-}
 
 /// A player with the game's real things, before a barricade.
 class ItemTest : public WorldTest {

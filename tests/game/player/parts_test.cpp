@@ -1,6 +1,15 @@
 #include <gtest/gtest.h>
 
 #include "../../world.h"
+#include "game/core/data_asset_ability.h"
+#include "game/core/data_asset_item.h"
+#include "game/names/combat.h"
+#include "game/names/players_ability.h"
+#include "game/player/model/action.h"
+#include "game/player/model/debuff.h"
+#include "game/player/model/dodge.h"
+#include "game/player/model/parry.h"
+#include "game/player/model/recast.h"
 
 namespace game::player {
 namespace {
@@ -88,10 +97,15 @@ TEST_F(PartsTest, DodgesInARowHaveLessAndLessTime) {
     EXPECT_TRUE(dodge.IsSuccess());
     Seconds(0.4f);
   }
-  Seconds(7);
-  dodge.Start(0.3f, 0.2f, 0.2f);
-  Seconds(0.18f);
-  EXPECT_TRUE(dodge.IsDodge());
+  for (const auto& [rest, isRested] : {std::pair{6.9f, false}, {7.1f, true}}) {
+    player::Dodge again;
+    again.Start(0.3f, 0.2f, 0.2f);
+    again.Succeed();
+    Seconds(rest);
+    again.Start(0.3f, 0.2f, 0.2f);
+    Seconds(0.18f);
+    EXPECT_EQ(again.IsDodge(), isRested) << rest;
+  }
 }
 
 TEST_F(PartsTest, AHeldChargeReachesEachLevelInTheStepThatItsPercentSays) {

@@ -1,7 +1,21 @@
 #include "../../assets.h"
 #include "../../world.h"
 #include "game/core/classify.h"
+#include "game/core/data_asset_ability.h"
+#include "game/core/data_asset_item.h"
+#include "game/names/action_key.h"
+#include "game/names/enchant.h"
+#include "game/names/item_name.h"
+#include "game/names/players_ability.h"
+#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/input/input_convert_manager.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/action.h"
+#include "game/player/model/debuff.h"
+#include "game/player/model/grid.h"
 #include "game/player/model/player_model.h"
+#include "game/player/view/player_view.h"
+#include "game/stage/logic/drop.h"
 
 using namespace game;
 

@@ -1,7 +1,19 @@
 #include "game/player/view/shoot_arrow.h"
 
+#include "game/core/data_asset_item.h"
+#include "game/names/combat.h"
+#include "game/names/hit_effect.h"
+#include "game/names/item_name.h"
+#include "game/names/players_ability.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/action.h"
+#include "game/player/model/action_event.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/hp.h"
 #include "game/player/model/landing.h"
 #include "game/player/model/player_model.h"
+#include "game/player/view/player_view.h"
+#include "game/stage/logic/drop_item.h"
 #include "tests/world.h"
 
 namespace game::player::view {

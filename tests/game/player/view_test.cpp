@@ -3,7 +3,25 @@
 #include <algorithm>
 
 #include "../../world.h"
+#include "game/core/data_asset_ability.h"
+#include "game/core/data_asset_item.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/names/action_key.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/names/enum_se.h"
+#include "game/names/item_name.h"
+#include "game/names/players_ability.h"
+#include "game/names/stage.h"
+#include "game/player/input/input_convert_manager.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/hp.h"
 #include "game/player/model/player_model.h"
+#include "game/player/model/weapon_modes.h"
+#include "game/player/model/wobble.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/warp_memory.h"
 #include "tests/play/sight.h"
 
 using namespace game;

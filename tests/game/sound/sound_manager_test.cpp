@@ -5,6 +5,8 @@
 #include "engine/file.h"
 #include "engine/log.h"
 #include "engine/loop.h"
+#include "game/names/enum_bgm.h"
+#include "game/names/enum_se.h"
 
 namespace game::sound {
 namespace {
@@ -22,6 +24,15 @@ class SoundManagerTest : public testing::Test {
   sound::BGM& bgm = sound.BGM;
   sound::SE& se = sound.SE;
 };
+
+TEST(ClipsTest, AnEffectIsKnownByItsFileWithoutAList) {
+  EXPECT_EQ(sound::FindEffect("SE033_TAP"), EnumSE::SE033_TAP);
+  EXPECT_EQ(sound::FindEffect("SE999_NOTHING"), std::nullopt);
+  const auto unlisted = sound::FindEffect("../BGM/JGL01_NEWITEM");
+  ASSERT_TRUE(unlisted);
+  sound::Clips clips;
+  EXPECT_TRUE(clips.Effect(*unlisted));
+}
 
 TEST_F(SoundManagerTest, EverySoundHasItsClip) {
   for (int i = 1; i < static_cast<int>(EnumSE::LENGTH); ++i) {

@@ -1,4 +1,25 @@
+#include "game/stage/logic/drop_item.h"
+#include "game/core/data_asset_enemy.h"
+#include "game/core/data_asset_item.h"
+#include "game/names/combat.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
+#include "game/names/stage.h"
+#include "game/names/trap.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/hp.h"
+#include "game/player/model/parry.h"
 #include "game/player/model/player_model.h"
+#include "game/stage/logic/extra_respawn_table.h"
+#include "game/stage/logic/field.h"
+#include "game/stage/logic/item_bank.h"
+#include "game/stage/logic/nutrient.h"
+#include "game/stage/logic/respawn_table.h"
+#include "game/stage/logic/skillet.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/trap/trap.h"
 #include "stage_test.h"
 #include "tests/assets.h"
 
@@ -9,10 +30,7 @@ namespace {
 using player::Throw;
 using stage::KillState;
 
-class DropItemTest : public StageTest {
- protected:
-  DropItemTest() { RealData(); }  // tells what grows out of what
-};
+class DropItemTest : public StageTest {};
 
 TEST_F(DropItemTest, FliesLiesAndGoesIntoTheGround) {
   Load("00000");
@@ -40,8 +58,8 @@ TEST_F(DropItemTest, WhatCouldNotComeAgainStays) {
   for (const Enemy name :
        {Enemy::COFFER_ENCOUNT_BIG_ROCK, Enemy::COFFER_HAMMER, Enemy::BARRICADE_HAM_BARREL, Enemy::COFFER_EMPTY,
         Enemy::BARRICADE_MONUMENT_ASHDRIFT, Enemy::SLIME_BLACK_HUNGRY_BIGHP, Enemy::BARRICADE_LEAF_GREEN})
-    data.Enemy.push_back({.ENEMY_ID = name, .HP = 3});
-  data.Player.push_back({.ITEM_ID = ItemName::SHELL_SWORD, .HP_MAX = 50});
+    Add(name);
+  Add(ItemName::SHELL_SWORD);
   const struct {
     const char* What;
     Item Thing;
@@ -52,7 +70,7 @@ TEST_F(DropItemTest, WhatCouldNotComeAgainStays) {
       {"a slain foe's", Make(ItemName::CLAYMORE, {}, 0, kSlain), true, false, Enemy::BARRICADE_MUGI_SINGLE},
       {"of the last round", Make(ItemName::CLAYMORE, {}, 0, kAlive), true, false, Enemy::BARRICADE_MUGI_SINGLE},
       {"a treasure", Make(ItemName::CLAYMORE, {}, 0, kCoffer), false, false, Enemy::COFFER_EMPTY, 8},
-      {"a hammer's coffer", Make(ItemName::CLAYMORE, {}, 0, kHammers), false, false, Enemy::BARRICADE_HAM_BARREL, 7},
+      {"a hammer's coffer", Make(ItemName::CLAYMORE, {}, 0, kHammers), false, false, Enemy::BARRICADE_HAM_BARREL},
       {"nobody's", Make(ItemName::CLAYMORE, {}, 0, kNobody), false, false},
       {"the only one", Make(ItemName::CLAYMORE, {}, 0, kOnlyOne), false, true},
       {"the only one, thrown out", Make(ItemName::CLAYMORE, {}, 0, kOnlyOne), true, true},

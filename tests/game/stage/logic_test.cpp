@@ -3,8 +3,21 @@
 #include <filesystem>
 
 #include "engine/file.h"
+#include "game/core/data_asset_stage.h"
 #include "game/core/save/binary_save_data.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
+#include "game/names/stage.h"
+#include "game/player/items/track_usagi_link.h"
 #include "game/player/model/player_model.h"
+#include "game/stage/logic/drop_item.h"
+#include "game/stage/logic/field.h"
+#include "game/stage/logic/item_bank.h"
+#include "game/stage/logic/left_things.h"
+#include "game/stage/logic/respawn_table.h"
+#include "game/stage/logic/skillet.h"
+#include "game/stage/logic/stage_object.h"
 #include "stage_test.h"
 
 using namespace game;
@@ -102,7 +115,6 @@ TEST_F(StageLogicTest, WhatHappenedToTheWorldIsKept) {
     stage.StageObject.ItemBank.InsertItem(Make(ItemName::LEAF, {}, 30));
     world.Player.TrackUsagiLink.LoadSaveData(save.TrackUsagiLink);
     stage.LeaveDropItem({.X = 2, .Y = 0, .ItemData = Make(ItemName::CLAYMORE, {Enchant::USAGI_LINK}, 30)}, 0);
-    world.Player.TrackUsagiLink.Track();
     ASSERT_TRUE(save.RespawnTable.Save() && save.LeftThings.Save() && save.ItemBank.Save() &&
                 save.TrackUsagiLink.Save());
   }
@@ -119,8 +131,10 @@ TEST_F(StageLogicTest, WhatHappenedToTheWorldIsKept) {
   EXPECT_EQ(later.StageObject.ItemBank.ItemData[1].CountSoot(), 30) << "behind the meat that a new game finds there";
   world.Player.TrackUsagiLink.LoadSaveData(save.TrackUsagiLink);
   later.Load(Stage::FOREST_01);
-  later.InitialPlace.PlaceUsagiLink();
-  EXPECT_EQ(later.DropItemAt(0).Location.X, 2) << "the linked sword lies where it was left";
+  later.LeftThings.Return(0, 0);
+  EXPECT_TRUE(std::ranges::any_of(later.DropItem, [](const auto& drop) {
+    return drop.ItemData.Has(Enchant::USAGI_LINK) && drop.Location.X == 2;
+  })) << "the linked sword lies where it was left";
   std::filesystem::remove_all(files);
   engine::PrivateFolder(before);
 }

@@ -1,5 +1,13 @@
 #pragma once
 
+#include "game/core/data_asset_enemy.h"
+#include "game/core/data_asset_item.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
+#include "game/stage/logic/drop.h"
+#include "game/stage/logic/drop_item.h"
+#include "tests/assets.h"
 #include "tests/world.h"
 
 /// A stage with the few things that its rules are tried on.
@@ -12,12 +20,23 @@ class StageTest : public WorldTest {
     for (const ItemName name : {ItemName::TOMATO, ItemName::LEAF, ItemName::CLAYMORE, ItemName::MAGMA_STONE,
                                 ItemName::TRAP_NEEDLE, ItemName::SKILLET, ItemName::COCONUT, ItemName::COCONUT_JUICE,
                                 ItemName::RAW_HAM_LOG, ItemName::HAM, ItemName::ARROW, ItemName::USAGI_SWORD_ALIVE}) {
-      data.Player.push_back({.ITEM_ID = name, .HP_MAX = 50});
+      Add(name);
     }
     data.Enchant = {{.ENCHANT_ID = game::Enchant::NONE, .SLOT_COST = 1}};
-    data.Enemy.push_back({.ENEMY_ID = game::Enemy::BARRICADE_TOMATO_SINGLE, .HP = 3});
-    data.Enemy.push_back({.ENEMY_ID = game::Enemy::CLAYMORE_LV1_TYPE_WAIT, .HP = 30});
-    data.Enemy.push_back({.ENEMY_ID = game::Enemy::BARRICADE_MUGI_SINGLE, .HP = 3});
+    Add(game::Enemy::BARRICADE_TOMATO_SINGLE);
+    Add(game::Enemy::CLAYMORE_LV1_TYPE_WAIT, 30);
+    Add(game::Enemy::BARRICADE_MUGI_SINGLE);
+  }
+
+  void Add(game::ItemName name) {
+    data.Player.push_back(RealData().ItemOf(name));
+    data.Player.back().HP_MAX = 50;
+  }
+  /// Without its behaviour.
+  void Add(game::Enemy name, int hp = 3) {
+    data.Enemy.push_back(RealData().EnemyOf(name));
+    data.Enemy.back().HP = hp;
+    data.Enemy.back().AI_OBJECT.clear();
   }
 
   Item Make(game::ItemName name, const Item::Enchants& enchants = {}, int soot = 0, int respawnID = 0) const {

@@ -1,4 +1,9 @@
+#include "game/names/trap.h"
+#include "game/player/model/hp.h"
 #include "game/player/model/player_model.h"
+#include "game/stage/logic/field.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/trap/trap.h"
 #include "stage_test.h"
 
 using namespace game;

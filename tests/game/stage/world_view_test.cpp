@@ -1,5 +1,7 @@
 #include "engine/session.h"
+#include "game/core/data_asset_stage.h"
 #include "game/core/singleton_root.h"
+#include "game/names/stage.h"
 #include "game/ui/ui_root.h"
 #include "game/world/world_2d_root.h"
 #include "tests/assets.h"

@@ -1,6 +1,9 @@
 #include <regex>
 
+#include "game/core/data_asset_text.h"
+#include "game/names/text_id.h"
 #include "game/ui/widgets/item_button.h"
+#include "game/ui/widgets/layout.h"
 #include "game/ui/widgets/slider.h"
 #include "game/ui/widgets/view.h"
 #include "tests/assets.h"
@@ -21,7 +24,7 @@ class LayoutTest : public WorldTest {
 
   template <class Look>
   void EachPart(Look look) {
-    for (const auto& [name, feature] : ui.Layout.All()) Each(name, feature.Parts, look);
+    for (const auto& [name, feature] : Layout::Get().All()) Each(name, feature.Parts, look);
   }
 
  private:
@@ -36,7 +39,7 @@ class LayoutTest : public WorldTest {
 
 TEST_F(LayoutTest, EveryFeatureCanBeShownWithAllItsPictures) {
   engine::TakeLog();
-  for (const auto& [name, feature] : ui.Layout.All()) {
+  for (const auto& [name, feature] : Layout::Get().All()) {
     View view(screen.Interface, name);
     for (const auto& [state, _] : feature.States) view.State(state, true);
     for (const auto& [move, _] : feature.Moves) view.Play(move, 0.1f);
@@ -44,6 +47,14 @@ TEST_F(LayoutTest, EveryFeatureCanBeShownWithAllItsPictures) {
     const std::string log = engine::TakeLog();
     EXPECT_EQ(log.find("error"), log.npos) << name << "\n" << log;
   }
+}
+
+TEST_F(LayoutTest, ASizeStaysWhenAnotherTextIsWritten) {
+  View view(screen.Interface, "ItemDetailWindow");
+  Text& name = view.Get<Text>("Name");
+  name.Sized(2);
+  name.Write("A");
+  EXPECT_EQ(name.Scale().y, 2);
 }
 
 /// Whatever a feature does with it, it goes on without that part.

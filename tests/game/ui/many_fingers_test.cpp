@@ -1,5 +1,12 @@
 #include <random>
 
+#include "game/names/enchant.h"
+#include "game/names/item_name.h"
+#include "game/names/stage.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/guard.h"
+#include "game/ui/windows/button_inventory.h"
+#include "game/ui/windows/item_detail_window.h"
 #include "tests/assets.h"
 #include "tests/ledger.h"
 #include "tests/play/stagehand.h"

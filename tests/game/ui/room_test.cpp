@@ -2,8 +2,26 @@
 
 #include "engine/learnt_names.h"
 #include "game/enemy/threat.h"
+#include "game/names/action_key.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
+#include "game/names/msg_board.h"
+#include "game/names/stage.h"
+#include "game/names/text_id.h"
 #include "game/player/input/play_pad.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/hp.h"
+#include "game/stage/logic/drop_item.h"
+#include "game/stage/logic/field.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/ui/status/ability_name.h"
+#include "game/ui/status/map.h"
 #include "game/ui/widgets/slider.h"
+#include "game/ui/windows/button_exchange_equip.h"
+#include "game/ui/windows/item_detail_window.h"
+#include "game/ui/windows/message_box.h"
+#include "game/ui/windows/shoot_item_to_bag.h"
+#include "game/ui/windows/tip_msg.h"
 #include "tests/assets.h"
 #include "tests/play/scenes.h"
 #include "tests/world.h"
@@ -313,8 +331,22 @@ TEST_P(RoomTest, AKeepersSignSaysWhatHisGiftTakes) {
   EXPECT_TRUE(isTold);
 }
 
-/// Whoever has rested reads what it does, in every land. Who goes on, or stands before a foe, only acts.
-TEST_P(RoomTest, ATapOnARingIsATapAndTellsWhatTheRingDoes) {
+/// His weapon has one place left. How fast he eats is for himself.
+TEST_P(RoomTest, ACardShowsWhichGiftsAMealWouldWaste) {
+  using enum Enchant;
+  hand.emplace(session, RealData(), Stage::LOBBY, SystemLanguage::English);
+  hand->Arm(ItemName::CLAYMORE, {ATK_S1, ATK_S1, ATK_S1, ATK_S1, ATK_S1, ATK_S1, ATK_S1, ATK_S1});
+  hand->Put(1, ItemName::APPLE, {HP_S1, GUARD_S1, CROPS_EAT_SPEED});
+  hand->OpenBag();
+  hand->UI.ItemDetailWindow.Show(1);
+  const auto& card = *Views("ItemDetailWindow").at(0);
+  EXPECT_EQ(card.Get("EnchantContent", 0).Alpha(), 1);
+  EXPECT_LT(card.Get("EnchantContent", 1).Alpha(), 1);
+  EXPECT_EQ(card.Get("EnchantContent", 2).Alpha(), 1);
+}
+
+/// Whoever has rested reads what it does, in every land, and stays. Who goes on, or stands before a foe, only acts.
+TEST_P(RoomTest, ATapOnARingTellsWhatItDoesOrIsAStep) {
   for (const Stage stage : {Stage::LOBBY, Stage::BEACH_01}) {
     hand.emplace(session, RealData(), stage, SystemLanguage::English);
     const engine::Point flick = Views("Command").at(0)->Get("Command_FLICK").WorldPlace();
@@ -326,9 +358,9 @@ TEST_P(RoomTest, ATapOnARingIsATapAndTellsWhatTheRingDoes) {
     };
     const int column = hand->Player.Grid.X();
     EXPECT_TRUE(isTold(2));
-    hand->Pass(0.2f);
-    EXPECT_GT(hand->Player.Grid.X(), column) << engine::NameOf(stage);
-    EXPECT_FALSE(isTold(0.1f)) << "he goes on";
+    EXPECT_FALSE(isTold(0)) << "he goes on";
+    hand->Pass(1);
+    EXPECT_EQ(hand->Player.Grid.X(), column + 1) << engine::NameOf(stage);
   }
 }
 

@@ -2,6 +2,14 @@
 
 #include "engine/learnt_names.h"
 #include "game/core/classify.h"
+#include "game/names/item_name.h"
+#include "game/names/stage.h"
+#include "game/names/text_id.h"
+#include "game/player/model/grid.h"
+#include "game/stage/logic/msg_board.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/ui/windows/message_box.h"
+#include "game/ui/windows/tip_msg.h"
 #include "tests/assets.h"
 #include "tests/world.h"
 
@@ -28,9 +36,9 @@ class SceneTest : public testing::TestWithParam<Scene> {};
 TEST_P(SceneTest, NoTextIsCutSqueezedOrCovered) {
   TrialKit();
   const Scene& scene = GetParam();
-  for (std::size_t turn = 0; turn < std::max(scene.Stages.size(), std::size(kLanguages)); ++turn) {
+  for (std::size_t turn = 0; turn < std::max(scene.Stages.size(), Languages().size()); ++turn) {
     const std::size_t kind = turn % scene.Stages.size();
-    const auto language = kLanguages[turn % std::size(kLanguages)];
+    const auto language = Languages()[turn % Languages().size()].ID;
     engine::Session session(kScreens[turn / 2 % std::size(kScreens)]);
     Stagehand hand(session, RealData(), scene.Stages[kind], language);
     scene.Show(hand, static_cast<int>(kind));
@@ -46,7 +54,7 @@ TEST(StillSceneTest, WhatWaitsInTheDarkStandsStill) {
   for (const auto& [name, kind] : kStill) {
     const Scene& scene = *std::ranges::find(Scenes(), name, &Scene::Name);
     engine::Session session;
-    Stagehand hand(session, RealData(), scene.Stages[0], kLanguages[0]);
+    Stagehand hand(session, RealData(), scene.Stages[0], SystemLanguage::English);
     scene.Show(hand, kind);
     hand.Pass(8);
     session.Draw();
@@ -60,7 +68,7 @@ TEST(StillSceneTest, WhatWaitsInTheDarkStandsStill) {
 TEST(SignSceneTest, ABoardAnswersAlsoBesideABarredWay) {
   TrialKit();
   engine::Session session;
-  Stagehand hand(session, RealData(), Stage::ASH_DRIFT_04, kLanguages[0]);
+  Stagehand hand(session, RealData(), Stage::ASH_DRIFT_04, SystemLanguage::English);
   const auto& board = hand.Stage.StageObject.MsgBoard.A;
   hand.Stand(board.Location.X - 1, board.Location.Y);
   constexpr engine::Point kRightEnd{16, 14};
@@ -73,7 +81,7 @@ TEST(SignSceneTest, ABoardAnswersAlsoBesideABarredWay) {
 TEST(SignSceneTest, OnlyWhatIsPaintedOnTheNestsWallIsThereToLookAt) {
   TrialKit();
   engine::Session session;
-  Stagehand hand(session, RealData(), Stage::LOBBY, kLanguages[0]);
+  Stagehand hand(session, RealData(), Stage::LOBBY, SystemLanguage::English);
   hand.Drop(1, ItemName::APPLE);
   hand.Pass(1);
   const auto& hero = hand.Player.Grid;
@@ -88,7 +96,7 @@ TEST_P(SceneTest, AfterAChangeOfSizeItLooksAsIfItHadBegunSo) {
   TrialKit();
   const auto shown = [](engine::Point first, engine::Point last) {
     engine::Session session(first);
-    Stagehand hand(session, RealData(), GetParam().Stages[0], kLanguages[0]);
+    Stagehand hand(session, RealData(), GetParam().Stages[0], SystemLanguage::English);
     GetParam().Show(hand, 0);
     session.Screen.Resize(last, {0, 0, last.x, last.y});
     session.Steps(3);

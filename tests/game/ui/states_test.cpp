@@ -1,7 +1,42 @@
 #include "engine/learnt_names.h"
+#include "game/core/data_asset_ability.h"
 #include "game/core/language.h"
+#include "game/core/save/binary_save_data.h"
+#include "game/enemy/logic/parameter.h"
+#include "game/names/combat.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
+#include "game/names/msg_board.h"
+#include "game/names/players_ability.h"
+#include "game/names/stage.h"
+#include "game/names/text_id.h"
+#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/debuff.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/parry.h"
 #include "game/player/model/player_model.h"
+#include "game/player/model/recast.h"
+#include "game/player/model/transport.h"
+#include "game/stage/logic/primary.h"
+#include "game/stage/logic/skillet.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/warp_memory.h"
+#include "game/ui/status/boss_bars.h"
+#include "game/ui/status/command_manager.h"
+#include "game/ui/status/count_soot.h"
+#include "game/ui/status/map.h"
+#include "game/ui/status/map_name_cut_in.h"
+#include "game/ui/status/nutrient_indicator.h"
+#include "game/ui/status/variant_states.h"
 #include "game/ui/status/voice.h"
+#include "game/ui/windows/button_item_bank.h"
+#include "game/ui/windows/button_warp_list.h"
+#include "game/ui/windows/fountain_window.h"
+#include "game/ui/windows/message_box.h"
+#include "game/ui/windows/skillet_window.h"
+#include "game/ui/windows/tip_msg.h"
 #include "tests/play/sight.h"
 #include "touch_ui.h"
 
@@ -222,7 +257,6 @@ TEST_F(StatesTest, ABoardGivesWayWhileABlowIsSeen) {
 TEST_F(StatesTest, ANoticeMakesRoomForTheBarsOfAFight) {
   screen.Resize({540, 960}, {0, 0, 540, 960});
   Load("111111\n\n\n\n\n\n222222");  // a map that pushes the bars down
-  stage.Primary.UIMapView.OptionMapDisplay = true;
   Steps(1);
   ui.Map.FollowStage();
   ASSERT_TRUE(world.Enemy.Summon(Enemy::SLIME_BLACK_DONTMOVE, 4, 0, 1, 9999, 0, false, {}));
@@ -272,6 +306,17 @@ TEST_F(StatesTest, ALandThatHeLeavesTellsItsNameNoMore) {
   world.Player.Transport.Reset();
   Steps(20);
   EXPECT_TRUE(ui.MapNameCutIN.IsShown()) << "he stays, and has not read it yet";
+}
+
+TEST_F(StatesTest, ALandTellsItsNameOnce) {
+  ui.MapNameCutIN.Display();
+  Steps(40);
+  EXPECT_TRUE(ui.MapNameCutIN.IsShown());
+  ui.MessageBox.Display("What he asks for");
+  Steps(20);
+  ui.MessageBox.Destroy();
+  Steps(60);
+  EXPECT_FALSE(ui.MapNameCutIN.IsShown());
 }
 
 TEST_F(StatesTest, AKeepersCountEndsWithItsRow) {

@@ -1,8 +1,40 @@
 #include "engine/application.h"
 #include "engine/learnt_names.h"
 #include "engine/number.h"
+#include "game/core/bullet.h"
+#include "game/core/save/binary_save_data.h"
+#include "game/names/action_key.h"
+#include "game/names/combat.h"
+#include "game/names/enchant.h"
+#include "game/names/item_name.h"
+#include "game/names/schedule.h"
+#include "game/names/stage.h"
+#include "game/names/text_id.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/items/item_collection.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/hp.h"
+#include "game/player/model/transport.h"
+#include "game/stage/logic/drop.h"
+#include "game/stage/logic/drop_item.h"
+#include "game/stage/logic/field.h"
+#include "game/stage/logic/msg_board.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/warp_memory.h"
+#include "game/ui/status/boss_bars.h"
+#include "game/ui/status/hp.h"
 #include "game/ui/widgets/spot.h"
 #include "game/ui/widgets/view.h"
+#include "game/ui/windows/android_back_button_quit.h"
+#include "game/ui/windows/delete_save_data.h"
+#include "game/ui/windows/drag_frame.h"
+#include "game/ui/windows/fade.h"
+#include "game/ui/windows/item_collection_menu.h"
+#include "game/ui/windows/message_box.h"
+#include "game/ui/windows/opening.h"
+#include "game/ui/windows/opening_logo.h"
+#include "game/ui/windows/option_window.h"
+#include "game/ui/windows/tip_msg.h"
 #include "tests/game/game_test.h"
 #include "tests/play/sight.h"
 
@@ -97,6 +129,11 @@ TEST_F(WindowTest, WhoeverHesitatesSeesWhatATapDoes) {
 TEST_F(WindowTest, OptionsWorkAtOnceAndAreKeptWhenHeWalksAway) {
   Start(Stage::LOBBY);
   const auto& volume = root->Singleton.Sound.MasterVolume;
+  session.Press({70, Top() - 9});
+  session.Steps(2);
+  session.Screen.Fingers.LoseAll();
+  session.Steps(20);
+  EXPECT_FALSE(root->UI.OptionWindow.IsShown()) << "the system took the finger away";
   OpenOptions();
   session.Press(kMusic);
   session.Move(kMusic - kHalfASlider);

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/session.h"
+#include "game/names/stage.h"
 #include "game/paper/kit.h"
 #include "tests/assets.h"
 

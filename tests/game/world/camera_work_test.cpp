@@ -1,5 +1,7 @@
 #include "game/world/camera_work.h"
 
+#include "game/names/enemy.h"
+#include "game/stage/logic/primary.h"
 #include "tests/world.h"
 
 using namespace game;
@@ -26,6 +28,18 @@ TEST_F(CameraWorkTest, LooksAheadOfTheHeroAndAtTheFoesBeforeHim) {
     Settle();
     EXPECT_FLOAT_EQ(Eye().x, one.Columns * 37) << one.Foes.size();
     EXPECT_FLOAT_EQ(Eye().y, -39);
+  }
+}
+
+/// Down a cliff it must not be there before him.
+TEST_F(CameraWorkTest, FollowsLateDownThreeRows) {
+  Load("00000000");
+  for (const auto& [rows, isLate] : {std::pair{1, false}, {2, false}, {3, true}, {7, true}}) {
+    camera.ViewXY(0, -39);
+    camera.TrackFieldFall(1, -rows, 0, 0);
+    Frames(15);
+    EXPECT_EQ(-39 - Eye().y < 15 * static_cast<float>(rows) / 4, isLate) << rows;
+    Settle();
   }
 }
 

@@ -4,9 +4,22 @@
 #include "engine/enum.h"
 #include "family.h"
 #include "game/core/classify.h"
+#include "game/core/data_asset_ability.h"
+#include "game/core/data_asset_enemy.h"
+#include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/kinds.h"
 #include "game/enemy/behaviour/mind.h"
+#include "game/names/costume.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/enemys_ability.h"
+#include "game/names/enum_se.h"
+#include "game/names/item_name.h"
+#include "game/names/msg_board.h"
+#include "game/names/players_ability.h"
+#include "game/names/text_id.h"
+#include "game/names/trap.h"
 #include "game/player/enchant/gift_row.h"
 #include "record_fields.h"
 
@@ -105,51 +118,19 @@ std::vector<PlayersAbility> AbilitiesOf(const DataAsset_Player& item, const Reco
   return all;
 }
 
-/// What a row tells beside its record.
-template <class T>
-T Told(const Record& record, const char* word) {
-  const int place = record.Fields().Needed(word);
-  const Toml* const said = record.Said(place);
-  T told{};
-  if (place >= 0 && !Put(record, said ? *said : *record.Fields()[place].Unless, told)) {
-    record.File.Fault(said ? said->Line : record.Line, record.Name, ": this is no ", word);
-  }
-  return told;
-}
-
-void ReadKind(const Record& record, ItemKind& kind) {
-  for (const std::string_view taste : Record::Words(record.Said(record.Fields().Needed("taste")))) {
-    kind.IsGreen |= taste == "green";
-    kind.IsMeat |= taste == "meat";
-    if (taste != "green" && taste != "meat") record.File.Fault(record.Line, record.Name, ": nothing tastes ", taste);
-  }
-  kind.Cooked = Told<ItemName>(record, "cooked");
-  kind.Grows = Told<std::vector<Enemy>>(record, "grows");
-  kind.Ripens = Told<int>(record, "ripens");
-  kind.Lots = Told<std::vector<int>>(record, "lots");
-  kind.LotsWild = Told<std::vector<int>>(record, "wild_lots");
-  if (kind.LotsWild.empty() && !kind.Lots.empty()) {
-    kind.LotsWild = kind.Lots;
-    kind.LotsWild[0] = 0;  // it has that gift
-  }
-  kind.Morphs = Told<bool>(record, "morphs");
-  kind.IsOnce = Told<bool>(record, "once");
-}
-
 void CompleteItems(const Shelf& shelf, DataRoot& root) {
   for (std::size_t i = 0; i < root.Player.size(); ++i) {
     DataAsset_Player& item = root.Player[i];
     const Record& record = shelf.RecordOf(i);
-    ItemKind& kind = KindOf(item.ITEM_ID);
-    if (item.ITEM_CATEGORY != ItemCategory::NONE) kind.Category = item.ITEM_CATEGORY;
-    ReadKind(record, kind);
-    if (kind.IsGreen && kind.Grows.empty()) {  // then out of it grows what bears it
+    if (item.ITEM_CATEGORY == ItemCategory::NONE) record.File.Fault(record.Line, record.Name, " tells no category");
+    if (item.Tastes("green") && item.GROWS.empty()) {  // then out of it grows what bears it
       const auto plant = std::ranges::find(root.Enemy, item.ITEM_ID, &DataAsset_Enemy::DROP_ITEM_ID);
-      if (plant != root.Enemy.end()) kind.Grows = {plant->ENEMY_ID};
+      if (plant != root.Enemy.end()) item.GROWS = {plant->ENEMY_ID};
     }
-    item.ITEM_CATEGORY = CategoryOf(item.ITEM_ID);
-    if (item.ITEM_CATEGORY == ItemCategory::NONE) {
-      record.File.Fault(record.Line, record.Name, ": neither its record nor kinds.toml tells its category");
+    if (!item.GROWS.empty() && !record.Said(record.Fields().Needed("soil"))) item.SOIL = -1;
+    if (item.LOTS_WILD.empty() && !item.LOTS.empty()) {
+      item.LOTS_WILD = item.LOTS;
+      item.LOTS_WILD[0] = 0;  // it has that gift
     }
     if (IsEquipment(item.ITEM_CATEGORY) && item.ANIMATION_OBJECT.empty()) item.ANIMATION_OBJECT = record.Name;
     ReadHolds(record, FieldList::Holds, item.INPUT_OFF_HOLD_PER_ACTION, item.INPUT_OFF_HOLD_PER_VALUES);
@@ -220,6 +201,7 @@ void CompleteFoes(const Shelf& shelf, const Minds& minds, DataRoot& root) {
     DataAsset_Enemy& foe = root.Enemy[i];
     const Record& record = shelf.RecordOf(i);
     if (foe.ANIMATION_OBJECT.empty()) foe.ANIMATION_OBJECT = record.Name;
+    if (IsBarricade(foe.ENEMY_ID)) foe.PLANT = foe.ENEMY_ID;
     if (foe.HAS_ABILITY_ID.empty()) foe.HAS_ABILITY_ID = minds.AttacksOf(foe, record);
     ReadGifts(record, root, foe);
   }
@@ -272,9 +254,9 @@ void Make(DataRoot& root, const Source& fields, const Source& kinds, const std::
   for (std::size_t i = 0; i < root.Enchant.size(); ++i) {
     player::ReadGiftRow(root.Enchant[i].ENCHANT_ID, gifts.RecordOf(i));
   }
-  FinishBlows().clear();
   for (std::size_t i = 0; i < root.PlayersAbility.size(); ++i) {
-    if (Told<bool>(abilities.RecordOf(i), "finishes")) FinishBlows().insert(root.PlayersAbility[i].ABILITY_ID);
+    const Record& record = abilities.RecordOf(i);
+    if (root.PlayersAbility[i].SHOT.empty()) record.File.Fault(record.Line, record.Name, " needs a shot");
   }
   CompleteItems(items, root);
   CompleteFoes(foes, minds, root);

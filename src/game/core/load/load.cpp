@@ -4,8 +4,15 @@
 
 #include "engine/beside.h"
 #include "engine/enum.h"
-
 #include "game/core/data_asset_root.h"
+#include "game/core/language.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
+#include "game/names/stage.h"
+#include "game/names/text_id.h"
+#include "game/names/trap.h"
+#include "game/stage/logic/trap/kind.h"
 #include "source.h"
 
 namespace game::load {
@@ -53,6 +60,8 @@ bool Load(DataRoot& root, const std::filesystem::path& assets) {
     return std::ranges::all_of(faults, [](const Faults& found) { return found == 0; });
   };
 
+  ReadLanguages(Source(assets / "texts/languages.toml", faults[0]));
+  Learn<Trap>(stage::TrapKind::Names());
   auto other = beside([&] { texts.emplace(assets / "texts/texts.toml", faults[0]); });
   auto third = beside([&] { stages = ReadStages(root, assets / "stages", faults[1]); });
   balance = ReadBalance(root, assets / "data", families, faults[2]);
@@ -60,7 +69,7 @@ bool Load(DataRoot& root, const std::filesystem::path& assets) {
   third.get();
   if (!isSound()) return false;  // what refers to a broken file has no fault of its own
 
-  other = beside(ReadTexts(root, *texts, families));
+  other = beside(ReadTexts(root, assets / "texts", *texts, families, faults[0]));
   third = beside(stages);
   balance();
   other.get();

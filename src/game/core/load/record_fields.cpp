@@ -2,6 +2,12 @@
 
 #include <algorithm>
 
+#include "game/core/data_asset_ability.h"
+#include "game/names/enum_se.h"
+#include "game/names/hit_effect.h"
+#include "game/names/players_ability.h"
+#include "game/sound/clips.h"
+
 namespace game::load {
 
 FIELDS(DataAsset_Shot, RANGE_X, RANGE_Y, VALUE, TRIGGER_FRAME, LANDING_FRAME, VISUALIZE_MARKER, VISUALIZE_BAR,
@@ -70,6 +76,13 @@ bool Put(const Record& record, const Toml& value, PlayersAbility& to) {
   return true;
 }
 
+bool Put(const Record& record, const Toml& value, EnumSE& to) {
+  std::string name;
+  const std::optional<EnumSE> sound = Put(record, value, name) ? sound::FindEffect(name) : std::nullopt;
+  to = sound.value_or(EnumSE::NONE);
+  return sound.has_value();
+}
+
 void ReadShots(Record& record, std::vector<DataAsset_Shot>& shots) {
   const FieldList& fields = record.Fields();
   const auto at = [&](const char* word) { return static_cast<std::size_t>(fields.Find(word)); };
@@ -111,6 +124,8 @@ void ReadShots(Record& record, std::vector<DataAsset_Shot>& shots) {
       if (said) CheckRange(record, field, *said);
     });
   }
+  constexpr std::size_t kMost = 10;  // as many are on their way at a time
+  if (shots.size() > kMost) record.File.Fault(record.Line, record.Name, " has more than ten shots");
 }
 
 }  // namespace game::load

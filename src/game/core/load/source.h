@@ -66,7 +66,8 @@ using Making = std::function<void()>;
 
 Making ReadBalance(DataRoot& root, const std::filesystem::path& folder, std::deque<Source>& families, Faults& faults);
 Making ReadStages(DataRoot& root, const std::filesystem::path& folder, Faults& faults);
-/// Texts stand in a file of their own, or in a family, beside what shows them.
-Making ReadTexts(DataRoot& root, const Source& texts, const std::deque<Source>& families);
+/// Texts stand in a file of their own, or in a family, beside what shows them; one language may have its own file.
+Making ReadTexts(DataRoot& root, const std::filesystem::path& folder, const Source& texts,
+                 const std::deque<Source>& families, Faults& faults);
 
 }  // namespace game::load

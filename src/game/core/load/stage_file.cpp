@@ -2,8 +2,12 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <map>
 #include <span>
 #include <tuple>
+
+#include "game/core/data_asset_stage.h"
+#include "game/stage/logic/trap/kind.h"
 
 namespace game::load {
 
@@ -11,9 +15,10 @@ using engine::Toml;
 
 namespace {
 
-constexpr std::string_view kGround = "-=~";  // earth, stone on which nothing grows, water
 constexpr std::string_view kPlaces = "SRABMWFIGPQ";
 constexpr int kClimb = 4, kFall = 8;  // rows that a joint spans by itself
+
+bool IsGround(char sign) { return std::ranges::find(Grounds(), sign, &GroundKind::Sign) != Grounds().end(); }
 
 std::string InCapitals(std::string text) {
   std::ranges::transform(text, text.begin(),
@@ -29,13 +34,15 @@ std::string_view WordOf(std::string_view key) {
 
 /// The traps that have a sign of their own.
 const Toml* TrapOf(char sign) {
-  static const std::pair<char, Toml> kTraps[] = {{'^', {"NEEDLE"}},
-                                                 {'*', {"BEAR_TRAP"}},
-                                                 {'%', {"MAGMA_INFINITE"}},
-                                                 {'<', {"ROLLING_ROCK_LEFT"}},
-                                                 {'>', {"ROLLING_ROCK_RIGHT"}}};
-  const auto found = std::ranges::find(kTraps, sign, &std::pair<char, Toml>::first);
-  return found == std::end(kTraps) ? nullptr : &found->second;
+  static const std::map<char, Toml> kTraps = [] {
+    std::map<char, Toml> traps;
+    for (std::string& name : stage::TrapKind::Names()) {
+      if (const char own = stage::TrapKind::Find(name)->Sign) traps[own] = {std::move(name)};
+    }
+    return traps;
+  }();
+  const auto found = kTraps.find(sign);
+  return found == kTraps.end() ? nullptr : &found->second;
 }
 
 /// The words of a stage, of a cell and of a field, each with what it may hold: t a text, n a number, y yes or no,
@@ -176,7 +183,7 @@ void StageFile::CheckSigns() const {
   const Toml* const written = File.Data.Find("cells");
   for (const MapCell& cell : cells_) {
     const std::string_view sign(&cell.Sign, 1);
-    if (kGround.find(sign) != kGround.npos || kPlaces.find(sign) != kPlaces.npos || TrapOf(cell.Sign)) continue;
+    if (IsGround(cell.Sign) || kPlaces.find(sign) != kPlaces.npos || TrapOf(cell.Sign)) continue;
     if (!written || !written->Find(sign)) File.Fault(cell.Line, "\"", sign, "\" is not explained under [cells]");
   }
 }
@@ -184,14 +191,14 @@ void StageFile::CheckSigns() const {
 /// A letter stands on the ground drawn to its left, or else to its right.
 void StageFile::ReadGround() {
   for (const std::vector<MapCell*>& run : runs_) {
-    const auto isPlain = [](const MapCell* cell) { return kGround.find(cell->Sign) != kGround.npos; };
+    const auto isPlain = [](const MapCell* cell) { return IsGround(cell->Sign); };
     const auto first = std::ranges::find_if(run, isPlain);
     char ground = first == run.end() ? '-' : (*first)->Sign;
     for (MapCell* const cell : run) {
       if (isPlain(cell)) ground = cell->Sign;
       const std::string said = cell->Get("ground", std::string(1, ground));
       cell->Ground = said.size() == 1 ? said[0] : ' ';
-      if (kGround.find(cell->Ground) == kGround.npos) File.Fault(cell->Line, "there is no ground ", said);
+      if (!IsGround(cell->Ground)) File.Fault(cell->Line, "there is no ground ", said);
     }
   }
 }

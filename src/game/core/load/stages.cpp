@@ -5,6 +5,13 @@
 #include "engine/enum.h"
 #include "engine/file.h"
 #include "game/core/data_asset_root.h"
+#include "game/core/data_asset_stage.h"
+#include "game/core/static.h"
+#include "game/names/enemy.h"
+#include "game/names/enum_bgm.h"
+#include "game/names/msg_board.h"
+#include "game/names/stage.h"
+#include "game/names/trap.h"
 #include "game/paper/lines.h"
 #include "stage_file.h"
 
@@ -115,8 +122,10 @@ class StageReader {
       ground.CAMERA_SHIFT_X = shift.X;
       ground.CAMERA_SHIFT_Y = shift.Y;
       ground.CLEAR_COLOR_ON_MAP = cell.Get("secret", false);
-      ground.WATER = cell.Ground == '~';
-      ground.NO_ABSORB = cell.Ground == '=' || std::string_view("ABMWFIG").find(cell.Sign) != std::string_view::npos;
+      const auto kind = std::ranges::find(Grounds(), cell.Ground, &GroundKind::Sign);
+      if (kind == Grounds().end()) continue;  // a fault that is told
+      ground.KIND = kind->Name;
+      ground.NO_ABSORB = kind->IsBarren || std::string_view("ABMWFIG").find(cell.Sign) != std::string_view::npos;
     }
     std::ranges::stable_sort(field.GROUND, {}, &DataAsset_Ground::FIELD_INDEX);
   }
@@ -157,6 +166,7 @@ class StageReader {
       if (!board) continue;
       Place(field.MSG_BOARD[i], board);
       field.MSG_BOARD[i].ID = Member<MsgBoard>(*board, "board");
+      if (!board->Find("board")) stage_.File.Fault(board->Line, "this board says nothing");
     }
   }
 

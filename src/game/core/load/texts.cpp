@@ -3,6 +3,9 @@
 
 #include "engine/enum.h"
 #include "game/core/data_asset_root.h"
+#include "game/core/data_asset_text.h"
+#include "game/core/language.h"
+#include "game/names/text_id.h"
 #include "source.h"
 
 namespace game::load {
@@ -11,7 +14,10 @@ using engine::Toml;
 
 namespace {
 
-DataAsset_TextTag ReadText(const Source& source, const std::string& name, const Toml& entry) {
+/// The texts of one language, when they stand in a file of their own.
+using Own = std::vector<std::unique_ptr<Source>>;
+
+DataAsset_TextTag ReadText(const Source& source, const std::string& name, const Toml& entry, const Own& own) {
   DataAsset_TextTag tag;
   if (const auto id = MemberOf<TextID>(name)) {
     tag.TEXT_ID = *id;
@@ -19,16 +25,20 @@ DataAsset_TextTag ReadText(const Source& source, const std::string& name, const 
     source.Fault(entry.Line, "no text can be called ", name);
   }
   for (const auto& [word, value] : engine::All<Toml::Table>(&entry)) {
-    if (!engine::MemberOf<Language>(word)) source.Fault(value.Line, name, ": there is no language ", word);
+    if (std::ranges::find(Languages(), word, &Language::Texts) == Languages().end()) {
+      source.Fault(value.Line, name, ": there is no language ", word);
+    }
   }
-  for (std::size_t language = 1; language < tag.Text.size(); ++language) {
-    const std::string_view code = engine::NameOf(static_cast<Language>(language));
-    const Toml* const written = entry.Find(code);
+  for (std::size_t i = 0; i < Languages().size(); ++i) {
+    std::string& translated = tag.Text.emplace_back();
+    const std::string& language = Languages()[i].Texts;
+    const Toml* written = entry.Find(language);
+    if (!written && own[i]) written = own[i]->Data.Find(name);
     if (const std::string* const text = written ? written->As<std::string>() : nullptr) {
-      tag.Text[language] = *text;
-      std::ranges::replace(tag.Text[language], ':', '\n');
+      translated = *text;
+      std::ranges::replace(translated, ':', '\n');
     } else {
-      source.Fault(entry.Line, name, " has no text in ", code);
+      source.Fault(entry.Line, name, " has no text in ", language);
     }
   }
   return tag;
@@ -36,24 +46,35 @@ DataAsset_TextTag ReadText(const Source& source, const std::string& name, const 
 
 }  // namespace
 
-Making ReadTexts(DataRoot& root, const Source& texts, const std::deque<Source>& families) {
+Making ReadTexts(DataRoot& root, const std::filesystem::path& folder, const Source& texts,
+                 const std::deque<Source>& families, Faults& faults) {
   std::vector<std::string> names = texts.Names();
   for (const Source& family : families) std::ranges::move(family.Names("text"), std::back_inserter(names));
   Learn<TextID>(std::move(names));
 
-  return [&root, &texts, &families] {
+  const auto own = std::make_shared<Own>();
+  for (const Language& language : Languages()) {
+    const std::filesystem::path file = folder / (language.Texts + ".toml");
+    own->push_back(std::filesystem::exists(file) ? std::make_unique<Source>(file, faults) : nullptr);
+  }
+  return [&root, &texts, &families, own] {
     std::set<std::string_view> read;
     const auto readAll = [&](const Source& file, const Toml& written) {
       const Toml::Table* const table = written.As<Toml::Table>();
       if (!table) return file.Fault(written.Line, "text is no table");
       for (const auto& [name, entry] : *table) {
         if (!read.insert(name).second) file.Fault(entry.Line, name, " is written twice");
-        root.TextTag.push_back(ReadText(file, name, entry));
+        root.TextTag.push_back(ReadText(file, name, entry, *own));
       }
     };
     readAll(texts, texts.Data);
     for (const Source& family : families) {
       if (const Toml* const written = family.Data.Find("text")) readAll(family, *written);
+    }
+    for (const auto& file : *own) {
+      for (const auto& [name, text] : engine::All<Toml::Table>(file ? &file->Data : nullptr)) {
+        if (!read.contains(name)) file->Fault(text.Line, "there is no text ", name);
+      }
     }
   };
 }

@@ -3,6 +3,9 @@
 #include <algorithm>
 #include <type_traits>
 
+#include "game/names/enchant.h"
+#include "game/names/item_name.h"
+#include "game/names/stage.h"
 #include "kept.h"
 
 namespace game::save {
@@ -54,9 +57,7 @@ static void Each(BinarySaveData& save, const Use& use) {
 }
 
 BinarySaveData::BinarySaveData()
-    : Inventory(Scribe, "InventorySaveData_", NewBox),
-      ItemBank(Scribe, "ItemBankSaveData_", NewBank),
-      LeftThings(Scribe, "LeftThingSaveData_", [](int) { return LeftThing_BinaryData(); }) {
+    : Inventory(Scribe, "InventorySaveData_", NewBox), ItemBank(Scribe, "ItemBankSaveData_", NewBank) {
   Complete();
 }
 
@@ -100,6 +101,7 @@ bool BinarySaveData::Save() {
   if (isCleared_) return false;
   SavePoint point;
   Each(*this, [&](auto& file, bool = false) { file.Save(point); });
+  LeftThings.Save(point);
   Property.Put(point, Property.CacheData());
   Joined::All(Scribe, point, false);
   return Write(Scribe, point);

@@ -16,7 +16,7 @@ class BinarySaveData {
   SaveFile<Property_BinaryData> Property{Scribe, "PropertySaveData"};
   SaveSlots<Inventory_BinaryData, ITEM_BOX_LENGTH> Inventory;
   SaveSlots<ItemBank_BinaryData, ITEM_BANK_LENGTH> ItemBank;
-  SaveSlots<LeftThing_BinaryData, 96> LeftThings;
+  SaveList<LeftThing_BinaryData> LeftThings{Scribe, "LeftThingSaveData_"};
   SaveFile<ItemCollection_BinaryData> ItemCollection{Scribe, "ItemCollectionSaveData"};
   SaveFile<RespawnTable_BinaryData> RespawnTable{Scribe, "RespawnTableSaveData"};
   SaveFile<TrackUsagiLink_BinaryData> TrackUsagiLink{Scribe, "TrackUsagiLinkSaveData"};

@@ -6,7 +6,9 @@
 #include <cstdint>
 #include <cstring>
 
-#include "game/core/names.h"
+#include "game/names/enchant.h"
+#include "game/names/item_name.h"
+#include "game/names/stage.h"
 
 namespace game::save {
 

@@ -26,8 +26,8 @@ class Joined {
 template <class Record>
 class Kept : public SaveFile<Record> {
  public:
-  Kept(engine::Scribe& scribe, std::string name)
-      : SaveFile<Record>(scribe, std::move(name)), joined_(scribe, [this](SavePoint& point, bool erases) {
+  Kept(engine::Scribe& scribe, std::string name, const Record& fresh = {})
+      : SaveFile<Record>(scribe, std::move(name), fresh), joined_(scribe, [this](SavePoint& point, bool erases) {
           if (erases) return this->ClearSaveData(point);
           this->Save(point, this->Found() == FileState::Damaged);
         }) {}

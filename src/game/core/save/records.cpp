@@ -32,6 +32,12 @@ void SavedItem::Item(const ItemData& item) {
   IntEnchants = item.IntEnchants();
 }
 
+ItemData SavedItem::Item(const DataRoot& data) const {
+  ItemData item;
+  item.Load(ItemName, HP, OverHeal, CountSoot, ThisRespawnID, EatedRespawnID, IntEnchants, data);
+  return item;
+}
+
 void SavedItem::Bound() {
   Keep(HP, 0, kMostHP);
   Keep(OverHeal, 0, kMostHP);

@@ -2,11 +2,11 @@
 
 #include <array>
 #include <string_view>
-#include "game/forward.h"
 
 #include "engine/fields.h"
-#include "game/core/names.h"
 #include "game/core/static.h"
+#include "game/forward.h"
+#include "game/names/stage.h"
 
 namespace game::save {
 
@@ -57,6 +57,7 @@ struct SavedItem {
   std::array<Enchant, ENCHANT_SLOT> IntEnchants{};
 
   void Item(const ItemData& item);
+  ItemData Item(const DataRoot& data) const;
   void Bound();
   bool operator==(const SavedItem&) const = default;
 };

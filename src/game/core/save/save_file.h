@@ -109,10 +109,9 @@ class SaveSlots {
   std::vector<SaveFile<Record>> Files;
 
   /// Tells the record of a slot what the game holds there now.
-  void Live(std::function<void(int slot, Record&)> live) {
-    live_ = std::move(live);
+  void Live(const std::function<void(int slot, Record&)>& live) {
     for (int slot = 0; slot < Count; ++slot) {
-      Files[static_cast<std::size_t>(slot)].Live = [this, slot](Record& record) { live_(slot, record); };
+      Files[static_cast<std::size_t>(slot)].Live = [live, slot](Record& record) { live(slot, record); };
     }
   }
 
@@ -133,7 +132,42 @@ class SaveSlots {
 
  private:
   engine::Scribe& scribe_;
-  std::function<void(int slot, Record&)> live_;
+};
+
+/// Equal records, as many as the game has at the time, with a file for each. Files that it needs no more are empty.
+template <class Record>
+class SaveList {
+ public:
+  SaveList(engine::Scribe& scribe, std::string name) : scribe_(scribe), name_(std::move(name)) {
+    while (scribe_.Read(NextName())) Files.emplace_back(scribe_, NextName());
+  }
+
+  std::vector<SaveFile<Record>> Files;
+
+  /// Tells all that the game holds now.
+  std::function<std::vector<Record>()> Live;
+
+  void Save(SavePoint& point) {
+    if (!Live) return;
+    std::vector<Record> now = Live();
+    while (Files.size() < now.size()) Files.emplace_back(scribe_, NextName());
+    now.resize(Files.size());
+    for (std::size_t i = 0; i < now.size(); ++i) {
+      if (now[i] != Files[i].CacheData()) Files[i].Put(point, now[i]);
+    }
+  }
+  /// These files alone.
+  bool Save() {
+    SavePoint point;
+    Save(point);
+    return Write(scribe_, point);
+  }
+
+ private:
+  std::string NextName() const { return name_ + std::to_string(Files.size()); }
+
+  engine::Scribe& scribe_;
+  std::string name_;
 };
 
 }  // namespace game::save

@@ -3,6 +3,7 @@
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/enum_se.h"
 #include "game/sound/se.h"
 #include "mind.h"
 
@@ -16,16 +17,16 @@ constexpr float kFallTime = 0.52f;
 
 }  // namespace
 
-void AI_Barricade::Play(std::string_view state) const { View().EnemyAnimation.ManualAnimation(state, 0); }
+void Barricade::Play(std::string_view state) const { View().EnemyAnimation.ManualAnimation(state, 0); }
 
-void AI_Barricade::FallDown() const {
+void Barricade::FallDown() const {
   const auto& tween = View().Tween;
   effect::Effect::Get().Smoke.LandingSmoke.GoBothWays(kFallTime, tween.ViewX() + 21, tween.ViewY() - 4);
   SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN, kFallTime);
 }
 
-bool AI_Barricade::IsAlive() const { return Logic().HP.Current() > 0; }
+bool Barricade::IsAlive() const { return Logic().HP.Current() > 0; }
 
-static const Mind kMind("AI_Barricade", Make<AI_Barricade>);
+static const Mind kMind("AI_Barricade", Make<Barricade>);
 
 }  // namespace game::enemy

@@ -9,9 +9,9 @@
 namespace game::enemy {
 
 /// What stands in the way and never attacks: it only answers what happens to it.
-class AI_Barricade : public Behaviour {
+class Barricade : public Behaviour {
  public:
-  AI_Barricade(LogicRoot& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames) { Disable(); }
+  Barricade(LogicRoot& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames) { Disable(); }
 
  protected:
   using Enchants = ItemData::Enchants;

@@ -5,11 +5,19 @@
 #include "engine/curve.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/combat.h"
+#include "game/names/enum_bgm.h"
+#include "game/names/enum_se.h"
+#include "game/names/hit_effect.h"
 #include "game/paper/kit.h"
+#include "game/player/model/grid.h"
 #include "game/player/model/player_model.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
+#include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/trap/trap.h"
 #include "game/stage/view/view_root.h"
 #include "game/world/camera_work.h"
 #include "keeper.h"
@@ -43,9 +51,9 @@ Bullet CrushingBlow(int enemyIndex) {
 
 /// The great rock: it falls in, then rolls towards the player, one cell at a time and ever faster, over everything,
 /// until the ground ends.
-class AI_Barricade_BigRock : public Keeper {
+class BarricadeBigRock : public Keeper {
  public:
-  AI_Barricade_BigRock(LogicRoot& logic, int awakeWaitFrames) : Keeper(logic, awakeWaitFrames) { Wait(kFirstWait); }
+  BarricadeBigRock(LogicRoot& logic, int awakeWaitFrames) : Keeper(logic, awakeWaitFrames) { Wait(kFirstWait); }
 
  private:
   Routine* ChooseRoutine() override {
@@ -55,8 +63,8 @@ class AI_Barricade_BigRock : public Keeper {
 
   void OnLoad() override {
     View().EnemyAnimation.ManualAnimation("FALL_ROCK", 1);
-    After<&AI_Barricade_BigRock::PlayFall>(0.4f);
-    After<&AI_Barricade_BigRock::ShakeCamera>(0.48f);
+    After<&BarricadeBigRock::PlayFall>(0.4f);
+    After<&BarricadeBigRock::ShakeCamera>(0.48f);
     OnAlarm();
   }
 
@@ -155,7 +163,7 @@ class AI_Barricade_BigRock : public Keeper {
   Routine Roll{[this] { return DoRoll(); }};
 };
 
-const Mind kMind("AI_Barricade_BigRock", Make<AI_Barricade_BigRock>);
+const Mind kMind("AI_Barricade_BigRock", Make<BarricadeBigRock>);
 
 }  // namespace
 

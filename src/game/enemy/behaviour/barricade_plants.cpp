@@ -4,7 +4,12 @@
 #include "engine/count_timer.h"
 #include "engine/random.h"
 #include "game/enemy/logic/logic_root.h"
+#include "game/enemy/logic/parameter.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/enemy.h"
+#include "game/names/enemys_ability.h"
+#include "game/names/enum_se.h"
+#include "game/names/item_name.h"
 #include "game/sound/se.h"
 #include "mind.h"
 
@@ -21,9 +26,9 @@ bool IsThird(int& damageCount) {
 }
 
 /// What grows. Some bear more than others of their kind.
-class Plant : public AI_Barricade {
+class Plant : public Barricade {
  public:
-  using AI_Barricade::AI_Barricade;
+  using Barricade::Barricade;
 
  protected:
   ItemName More() const { return Logic().Parameter.DROP_MORE; }
@@ -38,7 +43,7 @@ class Plant : public AI_Barricade {
 };
 
 /// A crop: it pops out of the ground.
-class AI_Barricade_Crop : public Plant {
+class BarricadeCrop : public Plant {
  public:
   using Plant::Plant;
 
@@ -47,9 +52,9 @@ class AI_Barricade_Crop : public Plant {
 };
 
 /// A crop that may bear leaves above the ground: these come off first.
-class AI_Barricade_CropAndLeaf : public AI_Barricade_Crop {
+class BarricadeCropAndLeaf : public BarricadeCrop {
  public:
-  using AI_Barricade_Crop::AI_Barricade_Crop;
+  using BarricadeCrop::BarricadeCrop;
 
  private:
   void OnLoad() override {
@@ -65,7 +70,7 @@ class AI_Barricade_CropAndLeaf : public AI_Barricade_Crop {
 };
 
 /// Two mushrooms stand closer than one.
-class AI_BarricadeMushroom : public Plant {
+class BarricadeMushroom : public Plant {
  public:
   using Plant::Plant;
 
@@ -79,9 +84,9 @@ class AI_BarricadeMushroom : public Plant {
 };
 
 /// Shivers when it is struck.
-class AI_Barricade_Bamboo : public AI_Barricade {
+class BarricadeBamboo : public Barricade {
  public:
-  using AI_Barricade::AI_Barricade;
+  using Barricade::Barricade;
 
  private:
   void OnDamage() override {
@@ -94,9 +99,9 @@ class AI_Barricade_Bamboo : public AI_Barricade {
 };
 
 /// Loses leaves with every third blow, and falls.
-class AI_Barricade_Tree : public AI_Barricade {
+class BarricadeTree : public Barricade {
  public:
-  using AI_Barricade::AI_Barricade;
+  using Barricade::Barricade;
 
  private:
   void OnDamage() override {
@@ -110,7 +115,7 @@ class AI_Barricade_Tree : public AI_Barricade {
 };
 
 /// An apple tree; some bear one apple more.
-class AI_Barricade_AppleTree : public Plant {
+class BarricadeAppleTree : public Plant {
  public:
   using Plant::Plant;
 
@@ -131,7 +136,7 @@ class AI_Barricade_AppleTree : public Plant {
 };
 
 /// A palm that leans to a side. The second nut falls on whoever shakes it too long.
-class AI_Barricade_CoconutTree : public Plant {
+class BarricadeCoconutTree : public Plant {
  public:
   using Plant::Plant;
 
@@ -168,13 +173,13 @@ class AI_Barricade_CoconutTree : public Plant {
 };
 
 const Mind kMinds[] = {
-    {"AI_Barricade_Crop", Make<AI_Barricade_Crop>},
-    {"AI_Barricade_CropAndLeaf", Make<AI_Barricade_CropAndLeaf>},
-    {"AI_BarricadeMushroom", Make<AI_BarricadeMushroom>},
-    {"AI_Barricade_Bamboo", Make<AI_Barricade_Bamboo>},
-    {"AI_Barricade_Tree", Make<AI_Barricade_Tree>},
-    {"AI_Barricade_AppleTree", Make<AI_Barricade_AppleTree>},
-    {"AI_Barricade_CoconutTree", Make<AI_Barricade_CoconutTree>},
+    {"AI_Barricade_Crop", Make<BarricadeCrop>},
+    {"AI_Barricade_CropAndLeaf", Make<BarricadeCropAndLeaf>},
+    {"AI_BarricadeMushroom", Make<BarricadeMushroom>},
+    {"AI_Barricade_Bamboo", Make<BarricadeBamboo>},
+    {"AI_Barricade_Tree", Make<BarricadeTree>},
+    {"AI_Barricade_AppleTree", Make<BarricadeAppleTree>},
+    {"AI_Barricade_CoconutTree", Make<BarricadeCoconutTree>},
 };
 
 }  // namespace

@@ -2,16 +2,21 @@
 
 #include <algorithm>
 #include <iterator>
+
 #include "barricade.h"
 #include "engine/geometry.h"
+#include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/effect/effect_set.h"
 #include "game/effect/rope.h"
-
-#include "game/core/data_asset_root.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/enemy.h"
+#include "game/names/enum_se.h"
+#include "game/names/item_name.h"
 #include "game/paper/kit.h"
 #include "game/sound/se.h"
+#include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/view/view_root.h"
 #include "mind.h"
@@ -88,10 +93,10 @@ const Hanging kLvyTypeB{RopeKind::LVY, 12, {-8, -5}, {10, 50}, kFront};
 const Hanging kLvyTypeC{RopeKind::LVY, 9, {6, 7}, {-11, 49}, kBack};
 
 /// A chain or ivy across the way. It is cut in the middle.
-class AI_Barricade_Hanging : public AI_Barricade {
+class BarricadeHanging : public Barricade {
  public:
-  AI_Barricade_Hanging(LogicRoot& logic, int awakeWaitFrames, const Hanging* hanging)
-      : AI_Barricade(logic, awakeWaitFrames), hanging_(*hanging) {}
+  BarricadeHanging(LogicRoot& logic, int awakeWaitFrames, const Hanging* hanging)
+      : Barricade(logic, awakeWaitFrames), hanging_(*hanging) {}
 
  private:
   void OnLoad() override {
@@ -108,7 +113,7 @@ class AI_Barricade_Hanging : public AI_Barricade {
     } else if (isHeld) {
       hold_.Next(end.x, end.y).Play("RING");
     }
-    After<&AI_Barricade_Hanging::SpriteHide>(0.1f);
+    After<&BarricadeHanging::SpriteHide>(0.1f);
   }
 
   void OnDead() override {
@@ -128,9 +133,9 @@ class AI_Barricade_Hanging : public AI_Barricade {
 };
 
 /// The post to which the ash drift's keeper is chained.
-class AI_Barricade_AshDriftPile : public AI_Barricade {
+class BarricadeAshDriftPile : public Barricade {
  public:
-  using AI_Barricade::AI_Barricade;
+  using Barricade::Barricade;
 
  private:
   void OnDead() override {
@@ -142,10 +147,10 @@ class AI_Barricade_AshDriftPile : public AI_Barricade {
 };
 
 /// A weapon of the area in four chains. Each blow breaks one of them, the fifth the monument.
-class AI_Barricade_Monument : public AI_Barricade {
+class BarricadeMonument : public Barricade {
  public:
   /// No blow breaks two chains.
-  AI_Barricade_Monument(LogicRoot& logic, int awakeWaitFrames) : AI_Barricade(logic, awakeWaitFrames) {
+  BarricadeMonument(LogicRoot& logic, int awakeWaitFrames) : Barricade(logic, awakeWaitFrames) {
     for (const int hp : {4, 3, 2, 1}) logic.HP.StopAt(hp);
   }
 
@@ -195,16 +200,16 @@ class AI_Barricade_Monument : public AI_Barricade {
 };
 
 const Mind kMinds[] = {
-    {"AI_Barricade_ChainTypeA", Make<AI_Barricade_Hanging, &kChainTypeA>},
-    {"AI_Barricade_ChainTypeB", Make<AI_Barricade_Hanging, &kChainTypeB>},
-    {"AI_Barricade_ChainTypeC", Make<AI_Barricade_Hanging, &kChainTypeC>},
-    {"AI_Barricade_ChainTypeLink", Make<AI_Barricade_Hanging, &kChainTypeLink>},
-    {"AI_Barricade_LvyTypeA", Make<AI_Barricade_Hanging, &kLvyTypeA>},
-    {"AI_Barricade_LvyTypeB", Make<AI_Barricade_Hanging, &kLvyTypeB>},
-    {"AI_Barricade_LvyTypeC", Make<AI_Barricade_Hanging, &kLvyTypeC>},
-    {"AI_Barricade_AshDriftPile", Make<AI_Barricade_AshDriftPile>},
-    {"AI_Barricade_MonumentAshDrift", Make<AI_Barricade_Monument>},
-    {"AI_Barricade_MonumentUsagiBall", Make<AI_Barricade_Monument>},
+    {"AI_Barricade_ChainTypeA", Make<BarricadeHanging, &kChainTypeA>},
+    {"AI_Barricade_ChainTypeB", Make<BarricadeHanging, &kChainTypeB>},
+    {"AI_Barricade_ChainTypeC", Make<BarricadeHanging, &kChainTypeC>},
+    {"AI_Barricade_ChainTypeLink", Make<BarricadeHanging, &kChainTypeLink>},
+    {"AI_Barricade_LvyTypeA", Make<BarricadeHanging, &kLvyTypeA>},
+    {"AI_Barricade_LvyTypeB", Make<BarricadeHanging, &kLvyTypeB>},
+    {"AI_Barricade_LvyTypeC", Make<BarricadeHanging, &kLvyTypeC>},
+    {"AI_Barricade_AshDriftPile", Make<BarricadeAshDriftPile>},
+    {"AI_Barricade_MonumentAshDrift", Make<BarricadeMonument>},
+    {"AI_Barricade_MonumentUsagiBall", Make<BarricadeMonument>},
 };
 
 }  // namespace

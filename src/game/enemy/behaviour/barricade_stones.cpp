@@ -1,10 +1,19 @@
 #include "barricade.h"
 #include "engine/log.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/hit.h"
+#include "game/enemy/logic/parameter.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/enchant.h"
+#include "game/names/enum_se.h"
+#include "game/names/item_name.h"
+#include "game/names/trap.h"
 #include "game/paper/kit.h"
 #include "game/sound/se.h"
+#include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/trap/trap.h"
 #include "game/stage/view/view_root.h"
 #include "game/world/camera_work.h"
 #include "mind.h"
@@ -16,9 +25,9 @@ using sound::SE;
 namespace {
 
 /// A stone wall that can be carried away.
-class AI_Barricade_StoneWall : public AI_Barricade {
+class BarricadeStoneWall : public Barricade {
  public:
-  using AI_Barricade::AI_Barricade;
+  using Barricade::Barricade;
 
  private:
   void OnDead() override {
@@ -34,9 +43,9 @@ class AI_Barricade_StoneWall : public AI_Barricade {
 };
 
 /// A wall with a lance in it, for whoever breaks it himself.
-class AI_Barricade_ShellWall : public AI_Barricade {
+class BarricadeShellWall : public Barricade {
  public:
-  using AI_Barricade::AI_Barricade;
+  using Barricade::Barricade;
 
  private:
   void OnLoad() override { Logic().HP.StopAt(1); }
@@ -62,9 +71,9 @@ class AI_Barricade_ShellWall : public AI_Barricade {
 };
 
 /// A rock. On magma it is a hot one.
-class AI_Barricade_Rock : public AI_Barricade {
+class BarricadeRock : public Barricade {
  public:
-  using AI_Barricade::AI_Barricade;
+  using Barricade::Barricade;
 
  private:
   void OnDead() override {
@@ -82,9 +91,9 @@ class AI_Barricade_Rock : public AI_Barricade {
 };
 
 /// Gives salt with each blow but the last.
-class AI_Barricade_RockSalt : public AI_Barricade {
+class BarricadeRockSalt : public Barricade {
  public:
-  using AI_Barricade::AI_Barricade;
+  using Barricade::Barricade;
 
  private:
   void OnDamage() override {
@@ -94,9 +103,9 @@ class AI_Barricade_RockSalt : public AI_Barricade {
 };
 
 /// Magma breaks out where it stood.
-class AI_Barricade_MagmaRock : public AI_Barricade {
+class BarricadeMagmaRock : public Barricade {
  public:
-  using AI_Barricade::AI_Barricade;
+  using Barricade::Barricade;
 
  private:
   void OnDead() override {
@@ -106,9 +115,9 @@ class AI_Barricade_MagmaRock : public AI_Barricade {
 };
 
 /// Once loose, it rolls down the next hole.
-class AI_Barricade_RockTrap : public AI_Barricade {
+class BarricadeRockTrap : public Barricade {
  public:
-  using AI_Barricade::AI_Barricade;
+  using Barricade::Barricade;
 
  private:
   /// Between two holes it takes the left one: only one rock can lie on a cell.
@@ -132,9 +141,9 @@ class AI_Barricade_RockTrap : public AI_Barricade {
 };
 
 const Mind kMinds[] = {
-    {"AI_Barricade_StoneWall", Make<AI_Barricade_StoneWall>}, {"AI_Barricade_ShellWall", Make<AI_Barricade_ShellWall>},
-    {"AI_Barricade_Rock", Make<AI_Barricade_Rock>},           {"AI_Barricade_RockSalt", Make<AI_Barricade_RockSalt>},
-    {"AI_Barricade_MagmaRock", Make<AI_Barricade_MagmaRock>}, {"AI_Barricade_RockTrap", Make<AI_Barricade_RockTrap>},
+    {"AI_Barricade_StoneWall", Make<BarricadeStoneWall>}, {"AI_Barricade_ShellWall", Make<BarricadeShellWall>},
+    {"AI_Barricade_Rock", Make<BarricadeRock>},           {"AI_Barricade_RockSalt", Make<BarricadeRockSalt>},
+    {"AI_Barricade_MagmaRock", Make<BarricadeMagmaRock>}, {"AI_Barricade_RockTrap", Make<BarricadeRockTrap>},
 };
 
 }  // namespace

@@ -2,9 +2,21 @@
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/combat.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/enemys_ability.h"
+#include "game/names/enum_se.h"
+#include "game/names/item_name.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/grid.h"
 #include "game/player/model/player_parts.h"
+#include "game/player/model/transport.h"
 #include "game/sound/se.h"
+#include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/skillet.h"
+#include "game/stage/logic/stage_object.h"
 #include "game/world/camera_work.h"
 #include "mind.h"
 
@@ -21,9 +33,9 @@ constexpr float kGone = 0.25f;  // what is broken is hidden by then
 constexpr float kCollapseShare = 0.25f;
 
 /// A big tree that becomes a bridge when it falls.
-class AI_Barricade_BigTree_Bridge : public AI_Barricade {
+class BarricadeBigTreeBridge : public Barricade {
  public:
-  using AI_Barricade::AI_Barricade;
+  using Barricade::Barricade;
 
  private:
   void OnLoad() override { KeepOut(true); }
@@ -31,7 +43,7 @@ class AI_Barricade_BigTree_Bridge : public AI_Barricade {
   void OnDead() override {
     SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
     SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN, kBridgeTime);
-    After<&AI_Barricade_BigTree_Bridge::Open>(kBridgeTime);
+    After<&BarricadeBigTreeBridge::Open>(kBridgeTime);
   }
 
   void Open() {
@@ -46,10 +58,10 @@ class AI_Barricade_BigTree_Bridge : public AI_Barricade {
 };
 
 /// A big tree that comes down on one side when it is three quarters cut, and can then be cleared away.
-class AI_Barricade_BigTree_Collapse : public AI_Barricade {
+class BarricadeBigTreeCollapse : public Barricade {
  public:
-  AI_Barricade_BigTree_Collapse(LogicRoot& logic, int awakeWaitFrames, EnemysAbility collapse)
-      : AI_Barricade(logic, awakeWaitFrames), ability_(collapse) {
+  BarricadeBigTreeCollapse(LogicRoot& logic, int awakeWaitFrames, EnemysAbility collapse)
+      : Barricade(logic, awakeWaitFrames), ability_(collapse) {
     logic.HP.StopAtShare(kCollapseShare);
     logic.HP.StopAtShare(0.05f);
   }
@@ -78,9 +90,9 @@ class AI_Barricade_BigTree_Collapse : public AI_Barricade {
 };
 
 /// Holds a pan for whoever has none, and a roast for all others.
-class AI_Barricade_SkilletMeat : public AI_Barricade {
+class BarricadeSkilletMeat : public Barricade {
  public:
-  using AI_Barricade::AI_Barricade;
+  using Barricade::Barricade;
 
  private:
   void OnDead() override {
@@ -94,9 +106,9 @@ class AI_Barricade_SkilletMeat : public AI_Barricade {
 };
 
 /// Opens a hole under whoever stands before it.
-class AI_Barricade_HoleTrapCoffer : public AI_Barricade {
+class BarricadeHoleTrapCoffer : public Barricade {
  public:
-  using AI_Barricade::AI_Barricade;
+  using Barricade::Barricade;
 
  private:
   void OnDamage() override {
@@ -133,11 +145,11 @@ class AI_Barricade_HoleTrapCoffer : public AI_Barricade {
     if (IsAlive()) {
       View().EnemyAnimation.ManualAnimation("BRIDGE_FALL", kHoleTime);
     } else {
-      After<&AI_Barricade_HoleTrapCoffer::BreakOpen>(0);
-      After<&AI_Barricade_HoleTrapCoffer::ShowHole>(kGone);
+      After<&BarricadeHoleTrapCoffer::BreakOpen>(0);
+      After<&BarricadeHoleTrapCoffer::ShowHole>(kGone);
     }
     Stage().Field.KeepOut(Logic().Grid.X() - 1, Logic().Grid.Y(), true);
-    After<&AI_Barricade_HoleTrapCoffer::Close>(kHoleTime);
+    After<&BarricadeHoleTrapCoffer::Close>(kHoleTime);
   }
 
   /// That blow has also broken the coffer.
@@ -155,9 +167,9 @@ class AI_Barricade_HoleTrapCoffer : public AI_Barricade {
 };
 
 /// Lets a great rock loose on whoever touches it.
-class AI_Barricade_EncountBigRock : public AI_Barricade {
+class BarricadeWaitingBigRock : public Barricade {
  public:
-  using AI_Barricade::AI_Barricade;
+  using Barricade::Barricade;
 
  private:
   void OnDamage() override {
@@ -165,9 +177,9 @@ class AI_Barricade_EncountBigRock : public AI_Barricade {
     isSummoned_ = true;
     SE::Get().Play(EnumSE::SE115_TRAP_ONSTAND);
     View().EnemyAnimation.ManualAnimation("OPEN", 4);
-    After<&AI_Barricade_EncountBigRock::PlayFall>(0.64f);
-    After<&AI_Barricade_EncountBigRock::SummonBigRock>(2.14f);
-    After<&AI_Barricade_EncountBigRock::SelfKill>(3);
+    After<&BarricadeWaitingBigRock::PlayFall>(0.64f);
+    After<&BarricadeWaitingBigRock::SummonBigRock>(2.14f);
+    After<&BarricadeWaitingBigRock::SelfKill>(3);
   }
 
   void PlayFall() { SE::Get().Play(EnumSE::SE117_DROP_TO_ASH_DRIFT); }
@@ -180,12 +192,12 @@ class AI_Barricade_EncountBigRock : public AI_Barricade {
 };
 
 const Mind kMinds[] = {
-    {"AI_Barricade_BigTree_Bridge", Make<AI_Barricade_BigTree_Bridge>},
-    {"AI_Barricade_BigTree_CollapseLeft", Make<AI_Barricade_BigTree_Collapse, EnemysAbility::BIG_TREE_COLLAPSE_LEFT>},
-    {"AI_Barricade_BigTree_CollapseRight", Make<AI_Barricade_BigTree_Collapse, EnemysAbility::BIG_TREE_COLLAPSE_RIGHT>},
-    {"AI_Barricade_SkilletMeat", Make<AI_Barricade_SkilletMeat>},
-    {"AI_Barricade_HoleTrapCoffer", Make<AI_Barricade_HoleTrapCoffer>},
-    {"AI_Barricade_EncountBigRock", Make<AI_Barricade_EncountBigRock>},
+    {"AI_Barricade_BigTree_Bridge", Make<BarricadeBigTreeBridge>},
+    {"AI_Barricade_BigTree_CollapseLeft", Make<BarricadeBigTreeCollapse, EnemysAbility::BIG_TREE_COLLAPSE_LEFT>},
+    {"AI_Barricade_BigTree_CollapseRight", Make<BarricadeBigTreeCollapse, EnemysAbility::BIG_TREE_COLLAPSE_RIGHT>},
+    {"AI_Barricade_SkilletMeat", Make<BarricadeSkilletMeat>},
+    {"AI_Barricade_HoleTrapCoffer", Make<BarricadeHoleTrapCoffer>},
+    {"AI_Barricade_EncountBigRock", Make<BarricadeWaitingBigRock>},
 };
 
 }  // namespace

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "game/forward.h"
+#include "game/names/enum_se.h"
 #include "game/sound/se.h"
 #include "routine.h"
 

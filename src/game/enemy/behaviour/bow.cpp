@@ -4,7 +4,14 @@
 #include "game/core/static.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/debuff.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/combat.h"
+#include "game/names/enemys_ability.h"
+#include "game/names/enum_se.h"
+#include "game/names/text_id.h"
+#include "game/player/model/debuff.h"
+#include "game/player/model/grid.h"
 #include "game/player/model/player_parts.h"
 #include "mind.h"
 #include "utility.h"
@@ -87,7 +94,7 @@ class HunterBow : public Archer {
 };
 
 /// Steps back from whoever is close.
-class AI_WalkHunterBow : public HunterBow {
+class WalkHunterBow : public HunterBow {
  public:
   using HunterBow::HunterBow;
 
@@ -104,7 +111,7 @@ class AI_WalkHunterBow : public HunterBow {
   }
 };
 
-class AI_DontMoveHunterBow : public HunterBow {
+class StandingHunterBow : public HunterBow {
  public:
   using HunterBow::HunterBow;
 
@@ -121,7 +128,7 @@ class AI_DontMoveHunterBow : public HunterBow {
 };
 
 /// Also shoots down at whoever passes two rows below.
-class AI_FallShootBow : public HunterBow {
+class FallShootBow : public HunterBow {
  public:
   using HunterBow::HunterBow;
 
@@ -145,7 +152,7 @@ class AI_FallShootBow : public HunterBow {
 };
 
 /// Sleeps under leaves.
-class AI_HideBow : public HunterBow {
+class HideBow : public HunterBow {
  public:
   using HunterBow::HunterBow;
 
@@ -174,7 +181,7 @@ class AI_HideBow : public HunterBow {
 };
 
 /// Lies in wait under leaves for a player who sleeps or is caught in a trap.
-class AI_SleepKillerBow : public HunterBow {
+class SleepKillerBow : public HunterBow {
  public:
   using HunterBow::HunterBow;
 
@@ -225,7 +232,7 @@ class CrossBow : public Archer {
   Routine EmptyShoot;
 };
 
-class AI_DontMoveCrossBow : public CrossBow {
+class StandingCrossBow : public CrossBow {
  public:
   using CrossBow::CrossBow;
 
@@ -244,7 +251,7 @@ class AI_DontMoveCrossBow : public CrossBow {
   }
 };
 
-class AI_WalkCrossBow : public CrossBow {
+class WalkCrossBow : public CrossBow {
  public:
   using CrossBow::CrossBow;
 
@@ -264,9 +271,9 @@ class AI_WalkCrossBow : public CrossBow {
 };
 
 /// The shadow that the archer of the dark forest throws: three arrows, and it is gone.
-class AI_ShadowArcherDark : public Behaviour {
+class ShadowArcherDark : public Behaviour {
  public:
-  AI_ShadowArcherDark(LogicRoot& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames) { Wait(1); }
+  ShadowArcherDark(LogicRoot& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames) { Wait(1); }
 
  private:
   bool IsReady() override { return IsAvailableThinking(true); }
@@ -297,10 +304,10 @@ class AI_ShadowArcherDark : public Behaviour {
 };
 
 const Mind kMinds[] = {
-    {"HunterBow.AI_WalkBow", Make<AI_WalkHunterBow>}, {"HunterBow.AI_DontMoveBow", Make<AI_DontMoveHunterBow>},
-    {"AI_FallShootBow", Make<AI_FallShootBow>},       {"AI_HideBow", Make<AI_HideBow>},
-    {"AI_SleepKillerBow", Make<AI_SleepKillerBow>},   {"CrossBow.AI_DontMoveBow", Make<AI_DontMoveCrossBow>},
-    {"CrossBow.AI_WalkBow", Make<AI_WalkCrossBow>},   {"AI_ShadowArcherDark", Make<AI_ShadowArcherDark>},
+    {"HunterBow.AI_WalkBow", Make<WalkHunterBow>}, {"HunterBow.AI_DontMoveBow", Make<StandingHunterBow>},
+    {"AI_FallShootBow", Make<FallShootBow>},       {"AI_HideBow", Make<HideBow>},
+    {"AI_SleepKillerBow", Make<SleepKillerBow>},   {"CrossBow.AI_DontMoveBow", Make<StandingCrossBow>},
+    {"CrossBow.AI_WalkBow", Make<WalkCrossBow>},   {"AI_ShadowArcherDark", Make<ShadowArcherDark>},
 };
 
 }  // namespace

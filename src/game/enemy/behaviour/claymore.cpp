@@ -1,6 +1,8 @@
 #include "behaviour.h"
 #include "blow.h"
 #include "game/enemy/logic/logic_root.h"
+#include "game/names/enemys_ability.h"
+#include "game/names/text_id.h"
 #include "mind.h"
 #include "utility.h"
 
@@ -28,9 +30,9 @@ constexpr Step kRollJumpCombo[] = {Blow(CLAYMORE_DASH_QUICK_UPPER_SLASH),
 constexpr Step kMoveBackstep[] = {{.Action = EnemysAbility::MoveBack}, {.Wait = 1.24f}};
 
 /// Chained to a post: fights no farther than the chain reaches.
-class AI_ChainClaymore : public Behaviour {
+class ChainClaymore : public Behaviour {
  public:
-  AI_ChainClaymore(LogicRoot& logic, int awakeWaitFrames)
+  ChainClaymore(LogicRoot& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames),
         DoubleRollSlash(*this, kDoubleRollSlash),
         DashSlash(*this, kDashSlash),
@@ -62,9 +64,9 @@ class AI_ChainClaymore : public Behaviour {
 };
 
 /// One of the four knights: comes from afar with a great leap, and withdraws after five actions.
-class AI_FourKnightClaymore : public Behaviour {
+class FourKnightClaymore : public Behaviour {
  public:
-  AI_FourKnightClaymore(LogicRoot& logic, int awakeWaitFrames)
+  FourKnightClaymore(LogicRoot& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames),
         JumpSlash(*this, kJumpSlash),
         RollJumpCombo(*this, kRollJumpCombo),
@@ -111,9 +113,9 @@ class AI_FourKnightClaymore : public Behaviour {
 };
 
 /// His sword is broken: he only backs away.
-class AI_BrokenSword_A : public Behaviour {
+class BrokenSwordA : public Behaviour {
  public:
-  AI_BrokenSword_A(LogicRoot& logic, int awakeWaitFrames)
+  BrokenSwordA(LogicRoot& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames), MoveBackstep(*this, kMoveBackstep) {}
 
  private:
@@ -126,10 +128,10 @@ class AI_BrokenSword_A : public Behaviour {
 };
 
 const Mind kMinds[] = {
-    {"AI_ChainClaymore", Make<AI_ChainClaymore>},
-    {"AI_FourKnightClaymore", Make<AI_FourKnightClaymore>},
-    {"AI_ShellFourClaymore", Make<AI_FourKnightClaymore>},
-    {"AI_BrokenSword_A", Make<AI_BrokenSword_A>},
+    {"AI_ChainClaymore", Make<ChainClaymore>},
+    {"AI_FourKnightClaymore", Make<FourKnightClaymore>},
+    {"AI_ShellFourClaymore", Make<FourKnightClaymore>},
+    {"AI_BrokenSword_A", Make<BrokenSwordA>},
 };
 
 }  // namespace

@@ -1,5 +1,6 @@
 #include "behaviour.h"
 #include "blow.h"
+#include "game/names/enemys_ability.h"
 #include "mind.h"
 
 namespace game::enemy {
@@ -27,9 +28,9 @@ inline constexpr DaggerStyle kHunterKnife{{150, 50, 0.16f}, {150, 50, 0.24f}, {1
 inline constexpr DaggerStyle kNinjaSickle{{120, 150, 0.24f}, {130, 150, 0.8f}, {140, 150, 2.24f}};
 
 /// Strikes three times, again three times, and then five times; who attacks it meanwhile strikes at the air.
-class AI_Dagger : public Behaviour {
+class Dagger : public Behaviour {
  public:
-  AI_Dagger(LogicRoot& logic, int awakeWaitFrames, const DaggerStyle* style)
+  Dagger(LogicRoot& logic, int awakeWaitFrames, const DaggerStyle* style)
       : Behaviour(logic, awakeWaitFrames),
         DoubleSlash(*this, std::span(kSlashes).first(3), style->Double),
         TripleSlash(*this, std::span(kSlashes).first(4), style->Triple),
@@ -68,9 +69,9 @@ class AI_Dagger : public Behaviour {
 };
 
 const Mind kMinds[] = {
-    {"Dagger.AI_Catana", Make<AI_Dagger, &kCatana>},
-    {"Dagger.AI_HunterKnife", Make<AI_Dagger, &kHunterKnife>},
-    {"Dagger.AI_NinjaSickle", Make<AI_Dagger, &kNinjaSickle>},
+    {"Dagger.AI_Catana", Make<Dagger, &kCatana>},
+    {"Dagger.AI_HunterKnife", Make<Dagger, &kHunterKnife>},
+    {"Dagger.AI_NinjaSickle", Make<Dagger, &kNinjaSickle>},
 };
 
 }  // namespace

@@ -1,12 +1,15 @@
 #include "encounter.h"
 
-#include <algorithm>
-#include <cmath>
-
 #include "game/enemy/logic/logic_root.h"
+#include "game/names/enchant.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/hp.h"
 #include "game/player/model/player_parts.h"
 #include "game/player/model/travel.h"
 #include "game/sound/bgm.h"
+#include "game/ui/status/boss_bars.h"
+#include "game/ui/status/enemy_hp.h"
+#include "game/ui/status/map.h"
 #include "game/ui/ui_root.h"
 #include "game/world/camera_work.h"
 #include "keeper.h"
@@ -46,7 +49,6 @@ void Encounter::OnFrame(float) {
     keeper_.CloseChance();
     LookBack();
   }
-  if (lookedFrom_ >= 0 && lookedFrom_ != player.Grid.X()) LookAtBoth(0.4f);
 }
 
 void Encounter::End() {
@@ -78,21 +80,14 @@ void Encounter::StartTheme() {
   if (Enabled() && !isLost_ && keeper_.IsAlive()) keeper_.PlayTheme();
 }
 
+/// Whoever stands two steps from him is not cut off by the edge of the screen.
 void Encounter::Show() {
-  LookAtBoth(1.48f);
-  After<&Encounter::HaveSeen>(meeting_.Stay);
-}
-
-void Encounter::LookAtBoth(float timeLength) {
-  constexpr float kRoom = 34, kBelow = 37;  // at each end; his feet
-  lookedFrom_ = keeper_.Player().Grid.X();
-  const float player = keeper_.Player().Grid.ViewX();
+  constexpr float kAside = 8;
   const auto& grid = keeper_.Logic().Grid;
-  const float width = std::abs(grid.ViewX() - player) + 2 * kRoom;
-  CameraWork::Get().Suspend();
-  CameraWork::Get().ZoomTo(timeLength, (player + grid.ViewX()) / 2, grid.ViewY() - kBelow,
-                           std::max(1.f, width / SCREEN_LAYOUT_WIDTH), true);
+  CameraWork::Get().TrackTo(meeting_.Turn, grid.ViewX() - (keeper_.Distance() == 2 ? kAside : 0),
+                            grid.ViewY() - meeting_.Below, true);
   CameraWork::Get().Freeze(meeting_.Stay);
+  After<&Encounter::HaveSeen>(meeting_.Stay);
 }
 
 void Encounter::HaveSeen() {
@@ -101,7 +96,6 @@ void Encounter::HaveSeen() {
 }
 
 void Encounter::LookBack() {
-  lookedFrom_ = -1;
   auto& camera = CameraWork::Get();
   camera.Freeze(0);
   camera.Suspend();

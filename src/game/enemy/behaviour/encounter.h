@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/component.h"
-#include "game/core/names.h"
+#include "game/forward.h"
 
 namespace game::enemy {
 
@@ -13,8 +13,10 @@ enum class Seen { NEVER, ONCE, ALWAYS };
 struct Meeting {
   float Gauges = 3.56f;  ///< his HP is shown; 0: he says when
   float Theme = 0;
-  float Camera = 0.32f;      ///< it draws back until both are in the picture
-  float Stay = 2.92f;        ///< and stays so for so long
+  float Camera = 0.32f;      ///< it goes to him
+  float Turn = 1.48f;        ///< in so long
+  float Stay = 2.92f;        ///< and lets nothing else turn it for so long
+  float Below = 37;          ///< under his feet
   Seen Shown = Seen::ONCE;   ///< again to whoever has not seen all of it
   bool KeepsCamera = false;  ///< whoever is pushed to the far end is seen there with all that he carries
   bool HasBar = true;        ///< else his own gauge counts what he still stands
@@ -35,7 +37,6 @@ class Encounter : public engine::Component {
   void OnFrame(float seconds) override;
   void End();
   void Show();
-  void LookAtBoth(float timeLength);
   void HaveSeen();
   void LookBack();
   void StartTheme();
@@ -45,7 +46,6 @@ class Encounter : public engine::Component {
   bool hasArrived_ = false;
   bool isLost_ = false;  // the player has fallen
   bool hasSeen_ = false;
-  int lookedFrom_ = -1;  // the player's column; -1 when the picture is his
 };
 
 }  // namespace game::enemy

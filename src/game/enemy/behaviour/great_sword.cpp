@@ -1,5 +1,7 @@
 #include "behaviour.h"
 #include "blow.h"
+#include "game/names/enemys_ability.h"
+#include "game/names/text_id.h"
 #include "mind.h"
 #include "utility.h"
 
@@ -34,9 +36,9 @@ class GreatSword : public Behaviour {
 };
 
 /// Strikes whoever is before him. One kind also comes nearer.
-class AI_GreatSword : public GreatSword {
+class PlainGreatSword : public GreatSword {
  public:
-  AI_GreatSword(LogicRoot& logic, int awakeWaitFrames, bool walks)
+  PlainGreatSword(LogicRoot& logic, int awakeWaitFrames, bool walks)
       : GreatSword(logic, awakeWaitFrames), walks_(walks) {}
 
  private:
@@ -63,7 +65,7 @@ class AI_GreatSword : public GreatSword {
 };
 
 /// One of the four knights: three blows of rising weight, a breath, and two steps back.
-class AI_FourKnightSword : public GreatSword {
+class FourKnightSword : public GreatSword {
  public:
   using GreatSword::GreatSword;
 
@@ -101,10 +103,10 @@ class AI_FourKnightSword : public GreatSword {
 };
 
 const Mind kMinds[] = {
-    {"GreatSword.AI_DontMoveSword", Make<AI_GreatSword, false>},
-    {"GreatSword.AI_WalkSword", Make<AI_GreatSword, true>},
-    {"AI_FourKnightSword", Make<AI_FourKnightSword>},
-    {"AI_ShellFourSword", Make<AI_FourKnightSword>},
+    {"GreatSword.AI_DontMoveSword", Make<PlainGreatSword, false>},
+    {"GreatSword.AI_WalkSword", Make<PlainGreatSword, true>},
+    {"AI_FourKnightSword", Make<FourKnightSword>},
+    {"AI_ShellFourSword", Make<FourKnightSword>},
 };
 
 }  // namespace

@@ -1,8 +1,15 @@
 #include "behaviour.h"
 #include "blow.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/names/enemy.h"
+#include "game/names/enemys_ability.h"
+#include "game/names/stage.h"
+#include "game/names/text_id.h"
+#include "game/player/model/grid.h"
 #include "game/player/model/player_parts.h"
+#include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/primary.h"
 #include "mind.h"
 #include "utility.h"
 
@@ -49,7 +56,7 @@ class Hammer : public Behaviour {
   Routine DashSwing;
 };
 
-class AI_WalkHammer : public Hammer {
+class WalkHammer : public Hammer {
  public:
   using Hammer::Hammer;
 
@@ -70,7 +77,7 @@ class AI_WalkHammer : public Hammer {
   }
 };
 
-class AI_DontMoveHammer : public Hammer {
+class StandingHammer : public Hammer {
  public:
   using Hammer::Hammer;
 
@@ -92,10 +99,9 @@ class AI_DontMoveHammer : public Hammer {
 };
 
 /// Steps back from whoever is close, and strikes six times from two steps away.
-class AI_BigHammer : public Hammer {
+class BigHammer : public Hammer {
  public:
-  AI_BigHammer(LogicRoot& logic, int awakeWaitFrames)
-      : Hammer(logic, awakeWaitFrames), ComboSwing(*this, kComboSwing) {}
+  BigHammer(LogicRoot& logic, int awakeWaitFrames) : Hammer(logic, awakeWaitFrames), ComboSwing(*this, kComboSwing) {}
 
  private:
   Routine* ChooseRoutine() override {
@@ -117,7 +123,7 @@ class AI_BigHammer : public Hammer {
 };
 
 /// Waits beside a loose rock until the player passes below.
-class AI_TrapHammer : public Hammer {
+class TrapHammer : public Hammer {
  public:
   using Hammer::Hammer;
 
@@ -148,9 +154,9 @@ class AI_TrapHammer : public Hammer {
 };
 
 /// A trunk for a weapon: stamps and swings in turn.
-class AI_BigLog : public Behaviour {
+class BigLog : public Behaviour {
  public:
-  AI_BigLog(LogicRoot& logic, int awakeWaitFrames)
+  BigLog(LogicRoot& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames), BigStamp(*this, kBigStamp), BigSwing(*this, kBigSwing) {}
 
  private:
@@ -181,9 +187,9 @@ class AI_BigLog : public Behaviour {
   bool swings_ = false;
 };
 
-class AI_DontMoveLog : public Behaviour {
+class StandingLog : public Behaviour {
  public:
-  AI_DontMoveLog(LogicRoot& logic, int awakeWaitFrames)
+  StandingLog(LogicRoot& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames), FallStamp(*this, kFallStamp) {}
 
  private:
@@ -201,9 +207,9 @@ class AI_DontMoveLog : public Behaviour {
 };
 
 const Mind kMinds[] = {
-    {"AI_WalkHammer", Make<AI_WalkHammer>}, {"AI_DontMoveHammer", Make<AI_DontMoveHammer>},
-    {"AI_BigHammer", Make<AI_BigHammer>},   {"AI_TrapHammer", Make<AI_TrapHammer>},
-    {"AI_BigLog", Make<AI_BigLog>},         {"AI_DontMoveLog", Make<AI_DontMoveLog>},
+    {"AI_WalkHammer", Make<WalkHammer>}, {"AI_DontMoveHammer", Make<StandingHammer>},
+    {"AI_BigHammer", Make<BigHammer>},   {"AI_TrapHammer", Make<TrapHammer>},
+    {"AI_BigLog", Make<BigLog>},         {"AI_DontMoveLog", Make<StandingLog>},
 };
 
 }  // namespace

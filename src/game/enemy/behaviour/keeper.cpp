@@ -3,14 +3,28 @@
 #include <algorithm>
 #include <string>
 
-#include "game/core/data_asset_root.h"
+#include "game/core/item_data.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/parameter.h"
+#include "game/enemy/logic/small_states.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/enchant.h"
+#include "game/names/enemys_ability.h"
+#include "game/names/enum_bgm.h"
+#include "game/names/enum_se.h"
+#include "game/names/item_name.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/hp.h"
 #include "game/player/model/player_model.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
+#include "game/stage/logic/drop_item.h"
+#include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/respawn_table.h"
+#include "game/ui/status/chance_dance.h"
+#include "game/ui/status/enemy_hp.h"
 #include "game/ui/ui_root.h"
 #include "game/world/time_speed.h"
 
@@ -126,16 +140,20 @@ void Keeper::GiveFire(Enemy monument, Enchant gift) {
   }
 }
 
-/// Whoever has changed weapons since then still has the one that has earned it. Whoever has fallen before him is asked
-/// for the soot that he has lost by it.
+/// Whoever has changed weapons since then, or thrown one, still has the one that has earned it. Whoever has fallen
+/// before him is asked for the soot that he has lost by it.
 void Keeper::GiveFire(int countSootBorder, int countSoot, const ItemData::Enchants& gifts, float after) {
   auto& bag = Player().Inventory;
   ItemData& weapon = bag.ItemBox[weapon_].ItemData;
   const auto isEnough = [&](const auto& item) { return item.CountSoot() >= countSootBorder; };
+  const auto thrown = std::ranges::find_if(
+      Stage().DropItem, [&](const auto& drop) { return drop.IsHis && drop.IsFlying() && isEnough(drop.ItemData); });
   if (isEnough(bag.InHand().ItemData)) {
     Player().Whole.CountSoot(1);
   } else if (isEnough(weapon)) {
     weapon.CountSoot(1);
+  } else if (thrown != Stage().DropItem.end()) {
+    thrown->ItemData.CountSoot(1);
   } else if (Player().HP.Current() > 0 || std::ranges::none_of(bag.LostItems(), isEnough)) {
     return;
   }

@@ -1,10 +1,25 @@
 #include <utility>
 
 #include "game/effect/effect.h"
+#include "game/enemy/logic/logic_root.h"
+#include "game/enemy/logic/parameter.h"
+#include "game/enemy/logic/wobble.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/combat.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/enum_bgm.h"
+#include "game/names/enum_se.h"
+#include "game/names/item_name.h"
 #include "game/phantom_object_root.h"
+#include "game/player/model/action.h"
+#include "game/player/model/guard.h"
+#include "game/player/model/player_parts.h"
+#include "game/player/view/player_view.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
+#include "game/ui/status/boss_bars.h"
+#include "game/ui/status/enemy_hp.h"
 #include "game/ui/ui_root.h"
 #include "keeper_ash_drift_arms.h"
 #include "keeper_ash_drift_chains.h"
@@ -23,9 +38,9 @@ constexpr int kSits = 2, kMostPatience = 14;  // seconds beside each other
 /// The keeper of the ash drift. He sits bound by eight chains, and each blow breaks one: with six of them he stands up,
 /// and when the last two have gone he fights with his whole strength. Whoever waits beside him, and does not strike, is
 /// given what he guards.
-class AI_AshDriftClaymore : public AshDriftArms {
+class AshDriftClaymore : public AshDriftArms {
  public:
-  AI_AshDriftClaymore(LogicRoot& logic, int awakeWaitFrames) : AshDriftArms(logic, awakeWaitFrames) { Wait(4.24f); }
+  AshDriftClaymore(LogicRoot& logic, int awakeWaitFrames) : AshDriftArms(logic, awakeWaitFrames) { Wait(4.24f); }
 
  private:
   bool IsReady() override {
@@ -84,7 +99,7 @@ class AI_AshDriftClaymore : public AshDriftArms {
   void OnDead() override {
     Fall(0.64f, IsSooty(), {});
     chains_.Drop();
-    After<&AI_AshDriftClaymore::HideRopes>(1.88f);
+    After<&AshDriftClaymore::HideRopes>(1.88f);
     if (gaveUp_) Leave({.ItemName = ItemName::ASH_NINJIN, .FlyTimeLength = 0.37f, .IntEnchants = {Enchant::ASH}});
   }
 
@@ -159,7 +174,7 @@ class AI_AshDriftClaymore : public AshDriftArms {
   bool gaveUp_ = false;
 };
 
-const Mind kMind("AI_AshDriftClaymore", Make<AI_AshDriftClaymore>);
+const Mind kMind("AI_AshDriftClaymore", Make<AshDriftClaymore>);
 
 }  // namespace
 

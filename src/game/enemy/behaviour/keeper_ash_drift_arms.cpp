@@ -3,7 +3,11 @@
 #include "blow.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/parameter.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/enemys_ability.h"
+#include "game/names/enum_se.h"
+#include "game/names/text_id.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
 
@@ -102,7 +106,7 @@ Script AshDriftArms::DoBigSwordSlash() {
     Announce(TextID::BUTTON_TITLE_EAT, EnumSE::NONE);
     if (growth == "GROW_UP_A") {
       isSooty_ = true;
-      Logic().Parameter.IsSooty = true;
+      Logic().Parameter.IS_SOOTY = true;
       Logic().Parameter.DROP_COUNT_SOOT = 20;
       After<&AshDriftArms::GrowSword>(0.48f);
     } else {

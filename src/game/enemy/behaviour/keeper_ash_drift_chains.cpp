@@ -2,7 +2,10 @@
 
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/enemy.h"
+#include "game/names/enum_se.h"
 #include "game/sound/se.h"
+#include "game/ui/status/boss_bars.h"
 #include "game/ui/ui_root.h"
 #include "utility.h"
 

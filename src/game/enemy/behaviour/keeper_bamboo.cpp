@@ -1,11 +1,22 @@
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/wobble.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/combat.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/enum_bgm.h"
+#include "game/names/enum_se.h"
 #include "game/paper/kit.h"
+#include "game/player/model/hp.h"
 #include "game/player/model/player_parts.h"
+#include "game/player/model/wobble.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/trap/trap.h"
 #include "game/stage/view/view_root.h"
+#include "game/ui/status/boss_bars.h"
 #include "game/ui/ui_root.h"
 #include "keeper_bamboo_arms.h"
 #include "mind.h"
@@ -22,9 +33,9 @@ constexpr float kBrokenTime = 11;
 
 /// The keeper of the bamboo valley begins with one strike, and fights only those who live through it: with his blade
 /// drawn for a while, sheathed for a while. A caught blade breaks under the next blow.
-class AI_MimikiriMaru : public BambooArms {
+class MimikiriMaru : public BambooArms {
  public:
-  AI_MimikiriMaru(LogicRoot& logic, int awakeWaitFrames) : BambooArms(logic, awakeWaitFrames) { Wait(4.24f); }
+  MimikiriMaru(LogicRoot& logic, int awakeWaitFrames) : BambooArms(logic, awakeWaitFrames) { Wait(4.24f); }
 
  private:
   Routine* ChooseRoutine() override {
@@ -94,14 +105,13 @@ class AI_MimikiriMaru : public BambooArms {
   }
 
   void OnLoad() override {
-    ui::UIRoot::Get().BossDarkForestBar.CreateAndHide();
     Play("INITIAL_SIT", 0);
     Wait(2.44f);
   }
 
   void OnAlarm() override {
     Fight.Begin({.Gauges = 0, .Shown = Seen::ALWAYS, .KeepsCamera = true});
-    if (!hasMet_) After<&AI_MimikiriMaru::PlayAwakening>(0.64f);
+    if (!hasMet_) After<&MimikiriMaru::PlayAwakening>(0.64f);
     hasMet_ = true;
     View().Tween.X(Logic().Grid.ViewX(), true);
     Wait(2.44f);
@@ -121,11 +131,11 @@ class AI_MimikiriMaru : public BambooArms {
     const auto& wobble = Logic().Wobble;
     if (!IsAlive() || wobble.CurrentState() != WobbleCategory::BLADE_CATCH || isCaught_ || isBroken_) return;
     isCaught_ = true;
-    After<&AI_MimikiriMaru::LoseBlade>(wobble.TimeLength());
+    After<&MimikiriMaru::LoseBlade>(wobble.TimeLength());
   }
 
   void OnPlayerDead() override {
-    After<&AI_MimikiriMaru::PlayTuyukiri>(0.9f);
+    After<&MimikiriMaru::PlayTuyukiri>(0.9f);
     OnStagger();
     Wait(0.32f);
   }
@@ -169,7 +179,7 @@ class AI_MimikiriMaru : public BambooArms {
     const float y = View().Tween.ViewY();
     stage::view::ViewRoot::Get().FlyingDropItem.ManualAnimation(0.88f, x, x + 36, y, y + 21,
                                                                 paper::Kit::Get().Picture("maru-tip"), true, 1);
-    After<&AI_MimikiriMaru::EndChance>(kBrokenTime);
+    After<&MimikiriMaru::EndChance>(kBrokenTime);
   }
 
   void EndChance() {
@@ -188,7 +198,7 @@ class AI_MimikiriMaru : public BambooArms {
   bool isBroken_ = false;
 };
 
-const Mind kMind("AI_MimikiriMaru", Make<AI_MimikiriMaru>);
+const Mind kMind("AI_MimikiriMaru", Make<MimikiriMaru>);
 
 }  // namespace
 

@@ -3,12 +3,28 @@
 
 #include "engine/number.h"
 #include "game/effect/effect.h"
+#include "game/enemy/logic/logic_root.h"
+#include "game/enemy/logic/parameter.h"
+#include "game/enemy/logic/small_states.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/enum_bgm.h"
+#include "game/names/enum_se.h"
+#include "game/names/item_name.h"
+#include "game/names/stage.h"
 #include "game/phantom_object_root.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/player_parts.h"
+#include "game/player/view/player_view.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
+#include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/primary.h"
+#include "game/stage/logic/respawn_table.h"
 #include "game/stage/view/view_root.h"
+#include "game/ui/status/boss_bars.h"
 #include "game/ui/ui_root.h"
 #include "game/world/camera_work.h"
 #include "game/world/time_speed.h"
@@ -38,9 +54,9 @@ constexpr int kHealPercent = 8;  // each second
 
 /// The keeper of the beach is pulled out of the sea, puts on his song, and does what it says: whoever knows it, knows
 /// him. Another song, or none, makes him angry and careless. Thrown back out of a leap, he flops on the sand.
-class AI_SharkBeachTwinLance : public BeachArms {
+class SharkBeachTwinLance : public BeachArms {
  public:
-  AI_SharkBeachTwinLance(LogicRoot& logic, int awakeWaitFrames)
+  SharkBeachTwinLance(LogicRoot& logic, int awakeWaitFrames)
       : BeachArms(logic, awakeWaitFrames),
         recovery_(logic, 1, std::max(1, engine::Percent(kHealPercent, logic.HP.Max())), false) {
     if (!IsInVoid()) Emerge();
@@ -51,7 +67,7 @@ class AI_SharkBeachTwinLance : public BeachArms {
   /// How far his song has come.
   class SongGauge : public engine::Component {
    public:
-    explicit SongGauge(AI_SharkBeachTwinLance& keeper) : keeper_(keeper) {}
+    explicit SongGauge(SharkBeachTwinLance& keeper) : keeper_(keeper) {}
 
    private:
     void OnFrame(float seconds) override {
@@ -67,7 +83,7 @@ class AI_SharkBeachTwinLance : public BeachArms {
       ui::UIRoot::Get().BossBeachSharkBar.Hide();
     }
 
-    AI_SharkBeachTwinLance& keeper_;
+    SharkBeachTwinLance& keeper_;
     float time_ = 0;
   };
 
@@ -148,9 +164,9 @@ class AI_SharkBeachTwinLance : public BeachArms {
 
   void OnDead() override {
     PlayDeadSmoke();
-    After<&AI_SharkBeachTwinLance::Vanish>(0.88f);
+    After<&SharkBeachTwinLance::Vanish>(0.88f);
     Stage().RespawnTable.Slay(Logic().Parameter.RESPAWN_ID, true, true);
-    After<&AI_SharkBeachTwinLance::EndFall>(1.44f);
+    After<&SharkBeachTwinLance::EndFall>(1.44f);
     BGM::Get().Play(EnumBGM::BGM_31_SEA_WAVE);
     stage::view::ViewRoot::Get().StageObject.BeachRadio.Play(false, BGM::Get().AudioMasterVolume());
     LockWays(false);
@@ -170,16 +186,16 @@ class AI_SharkBeachTwinLance : public BeachArms {
   // He is pulled out of the sea.
   void Emerge() {
     const auto& grid = Logic().Grid;
-    Fight.Begin({.Gauges = 3, .Camera = 2, .Stay = 3.24f, .Gift = Enchant::DANCING_EDGE});
+    Fight.Begin({.Gauges = 3, .Camera = 2, .Turn = 3.24f, .Stay = 3.24f, .Gift = Enchant::DANCING_EDGE});
     ShowSea();
-    After<&AI_SharkBeachTwinLance::SlowDown>(2);
+    After<&SharkBeachTwinLance::SlowDown>(2);
     Player().Grid.Enter(MinX() + 1, grid.Y(), grid.FieldIndex(), false);
     Player().Grid.Freeze.Start(3);
     PlayHook();
-    After<&AI_SharkBeachTwinLance::PlayHook>(1);
-    After<&AI_SharkBeachTwinLance::PlayHookJump>(2);
-    After<&AI_SharkBeachTwinLance::PlayLeap>(2.01f);
-    After<&AI_SharkBeachTwinLance::PlayLanding>(2.93f);
+    After<&SharkBeachTwinLance::PlayHook>(1);
+    After<&SharkBeachTwinLance::PlayHookJump>(2);
+    After<&SharkBeachTwinLance::PlayLeap>(2.01f);
+    After<&SharkBeachTwinLance::PlayLanding>(2.93f);
     LockWays(true);
     recovery_.OnLockOnActivate();
   }
@@ -221,9 +237,9 @@ class AI_SharkBeachTwinLance : public BeachArms {
     const auto length = static_cast<float>(seconds);
     Logic().FalterCancel.Start(length);
     Logic().HP.StartInvincible(2);
-    After<&AI_SharkBeachTwinLance::PlayFlop>(0.04f);
-    After<&AI_SharkBeachTwinLance::EndFlop>(length - 1.96f);
-    for (int i = 0; i <= seconds - 3; ++i) After<&AI_SharkBeachTwinLance::Flounder>(static_cast<float>(i) + 0.01f);
+    After<&SharkBeachTwinLance::PlayFlop>(0.04f);
+    After<&SharkBeachTwinLance::EndFlop>(length - 1.96f);
+    for (int i = 0; i <= seconds - 3; ++i) After<&SharkBeachTwinLance::Flounder>(static_cast<float>(i) + 0.01f);
     View().ChargeBar.PlayDelay(length);
   }
 
@@ -243,7 +259,7 @@ class AI_SharkBeachTwinLance : public BeachArms {
   bool wasAngry_ = false;
 };
 
-const Mind kMind("AI_SharkBeachTwinLance", Make<AI_SharkBeachTwinLance>);
+const Mind kMind("AI_SharkBeachTwinLance", Make<SharkBeachTwinLance>);
 
 }  // namespace
 

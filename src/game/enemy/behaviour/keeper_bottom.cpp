@@ -2,20 +2,42 @@
 
 #include <algorithm>
 #include <iterator>
-#include "keeper_bottom_arms.h"
 
 #include "engine/log.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/action.h"
+#include "game/enemy/logic/debuff.h"
+#include "game/enemy/logic/hit.h"
+#include "game/enemy/logic/parameter.h"
+#include "game/enemy/logic/small_states.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/combat.h"
+#include "game/names/enchant.h"
+#include "game/names/enum_bgm.h"
+#include "game/names/enum_se.h"
+#include "game/names/hit_effect.h"
+#include "game/names/item_name.h"
+#include "game/names/text_id.h"
+#include "game/names/trap.h"
 #include "game/paper/kit.h"
+#include "game/player/items/inventory_manager.h"
 #include "game/player/model/player_parts.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
+#include "game/stage/logic/drop_item.h"
+#include "game/stage/logic/field.h"
+#include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_object.h"
 #include "game/stage/view/view_root.h"
+#include "game/ui/status/boss_bars.h"
+#include "game/ui/status/enemy_hp.h"
 #include "game/ui/ui_root.h"
+#include "game/ui/windows/button_last_pull_sword.h"
+#include "game/ui/windows/message_box.h"
 #include "game/world/camera_work.h"
+#include "keeper_bottom_arms.h"
 #include "mind.h"
 
 namespace game::enemy {
@@ -35,9 +57,9 @@ constexpr float kWakeTime = 2.4f;
 
 /// The last keeper, an empty armour in the ground, sleeps until he is struck. A barrier keeps most blows off, until one
 /// of his own weapons breaks it; whoever holds such a weapon keeps it from him, too.
-class AI_ShellFlame : public BottomArms {
+class ShellFlame : public BottomArms {
  public:
-  AI_ShellFlame(LogicRoot& logic, int awakeWaitFrames) : BottomArms(logic, awakeWaitFrames) { Wait(4.24f); }
+  ShellFlame(LogicRoot& logic, int awakeWaitFrames) : BottomArms(logic, awakeWaitFrames) { Wait(4.24f); }
 
  private:
   bool IsReady() override { return IsAvailableThinking(false); }
@@ -91,7 +113,7 @@ class AI_ShellFlame : public BottomArms {
   }
 
   void OnAlarm() override {
-    Fight.Begin({.Shown = Seen::NEVER, .KeepsCamera = true, .Gift = Enchant::SHELL_FLAME});
+    Fight.Begin({.Shown = Seen::NEVER, .KeepsCamera = true});
     View().Tween.X(Logic().Grid.ViewX(), false);
     Wait(0.32f);
   }
@@ -123,10 +145,10 @@ class AI_ShellFlame : public BottomArms {
     PlayDeadSmoke({-8, 16}, {});
     if (!flails_) Play("BATA_BATA", 0.1f);
     const float later = flails_ ? 0 : 2;
-    After<&AI_ShellFlame::DropSword>(2 + later);
-    After<&AI_ShellFlame::PinSword>(5.2f + later);
-    After<&AI_ShellFlame::PlayPrelude>(5.4f + later);
-    After<&AI_ShellFlame::DropOwl>(5.8f);
+    After<&ShellFlame::DropSword>(2 + later);
+    After<&ShellFlame::PinSword>(5.2f + later);
+    After<&ShellFlame::PlayPrelude>(5.4f + later);
+    After<&ShellFlame::DropOwl>(5.8f);
   }
 
   void ShowGauge() override {
@@ -136,7 +158,7 @@ class AI_ShellFlame : public BottomArms {
 
   void WakeUp() {
     isAsleep_ = false;
-    After<&AI_ShellFlame::RaiseBarrier>(kWakeTime);
+    After<&ShellFlame::RaiseBarrier>(kWakeTime);
     Wait(kWakeTime);
     ShiftEffects(2, 24);
     if (!IsAlive()) return;
@@ -165,8 +187,8 @@ class AI_ShellFlame : public BottomArms {
     flailTime_ = isBroken_ ? kFlailTime : kFirstFlailTime;
     if (breaksBarrier && !isBroken_) BreakBarrier();
     Play("BATA_BATA", 0.9f * flailTime_);
-    After<&AI_ShellFlame::OpenBarrier>(0.8666667f);
-    After<&AI_ShellFlame::EndFlail>(flailTime_);
+    After<&ShellFlame::OpenBarrier>(0.8666667f);
+    After<&ShellFlame::EndFlail>(flailTime_);
   }
 
   void BreakBarrier() {
@@ -184,7 +206,7 @@ class AI_ShellFlame : public BottomArms {
     SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN);
     Barrier(false);
     if (magma_.Enabled()) CreateMagma(Logic(), 0, Trap::MAGMA_FINITE, magma_.Rest());
-    After<&AI_ShellFlame::ShowChance>(1);
+    After<&ShellFlame::ShowChance>(1);
   }
 
   void ShowChance() {
@@ -197,7 +219,7 @@ class AI_ShellFlame : public BottomArms {
     if (!IsAlive()) return;
     flails_ = false;
     ShiftEffects(0, 9);
-    After<&AI_ShellFlame::RaiseBarrier>(1.3333334f);
+    After<&ShellFlame::RaiseBarrier>(1.3333334f);
     Wait(2);
     Play("AWAKENING", 0.16f);
   }
@@ -246,7 +268,7 @@ class AI_ShellFlame : public BottomArms {
   bool isBroken_ = false;
 };
 
-const Mind kMind("AI_ShellFlame", Make<AI_ShellFlame>);
+const Mind kMind("AI_ShellFlame", Make<ShellFlame>);
 
 }  // namespace
 

@@ -5,8 +5,15 @@
 
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/parameter.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/enemy.h"
+#include "game/names/enemys_ability.h"
+#include "game/names/enum_se.h"
+#include "game/names/text_id.h"
+#include "game/names/trap.h"
 #include "game/sound/se.h"
+#include "game/ui/status/boss_bars.h"
 #include "game/ui/ui_root.h"
 #include "game/world/camera_work.h"
 

@@ -2,7 +2,16 @@
 
 #include "engine/log.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/debuff.h"
+#include "game/enemy/logic/guard.h"
+#include "game/enemy/logic/small_states.h"
+#include "game/enemy/logic/wobble.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/combat.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/enum_bgm.h"
+#include "game/names/enum_se.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
 #include "keeper_castle_arms.h"
@@ -21,9 +30,9 @@ constexpr int kMostHits = 99;
 /// The keeper of the ruined castle sits before a sleeping princess, and fights only for her: struck when she is dead,
 /// he ends himself. He holds his shield until it breaks; without it he slips when his guard fails, or when somebody
 /// runs up his lance.
-class AI_RuinCastleGreatShield : public RuinCastleArms {
+class RuinCastleGreatShield : public RuinCastleArms {
  public:
-  AI_RuinCastleGreatShield(LogicRoot& logic, int awakeWaitFrames) : RuinCastleArms(logic, awakeWaitFrames) {}
+  RuinCastleGreatShield(LogicRoot& logic, int awakeWaitFrames) : RuinCastleArms(logic, awakeWaitFrames) {}
 
  private:
   bool IsReady() override { return hits_ > 0 && !IsSlipping() && IsAvailableThinking(true); }
@@ -73,7 +82,7 @@ class AI_RuinCastleGreatShield : public RuinCastleArms {
   }
 
   void OnAlarm() override {
-    Fight.Begin({.Gift = Enchant::GUARDIAN});
+    Fight.Begin({.Below = 39, .Gift = Enchant::GUARDIAN});
     if (hits_ > 0) {
       Play(HasShield() ? "AWAKE_SHIELD" : "AWAKE_LANCE", 1);
       SE::Get().Play(HasShield() ? EnumSE::SE056_MOVE_LANDING : EnumSE::SE063_WIND_SLASH_A, 0.68f);
@@ -139,7 +148,7 @@ class AI_RuinCastleGreatShield : public RuinCastleArms {
   int lanceActions_ = -1;
 };
 
-const Mind kMind("AI_RuinCastleGreatShield", Make<AI_RuinCastleGreatShield>);
+const Mind kMind("AI_RuinCastleGreatShield", Make<RuinCastleGreatShield>);
 
 }  // namespace
 

@@ -1,8 +1,15 @@
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/debuff.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/enum_bgm.h"
+#include "game/player/model/debuff.h"
 #include "game/player/model/player_parts.h"
 #include "game/sound/bgm.h"
+#include "game/ui/status/boss_bars.h"
+#include "game/ui/status/chance_dance.h"
 #include "game/ui/ui_root.h"
 #include "keeper_forest_arms.h"
 #include "mind.h"
@@ -19,9 +26,9 @@ constexpr int kMostStamina = 3;
 
 /// The keeper of the dark forest stands among the trees, unseen, until he is struck. He lets arrows rain; below 65
 /// percent of his HP he fights with two blades by the distance, below 35 both by turns. His own trap bites him, too.
-class AI_DarkForestArcher : public DarkForestArms {
+class DarkForestArcher : public DarkForestArms {
  public:
-  AI_DarkForestArcher(LogicRoot& logic, int awakeWaitFrames) : DarkForestArms(logic, awakeWaitFrames) {}
+  DarkForestArcher(LogicRoot& logic, int awakeWaitFrames) : DarkForestArms(logic, awakeWaitFrames) {}
 
  private:
   enum class Pattern { A, B, C };
@@ -104,11 +111,10 @@ class AI_DarkForestArcher : public DarkForestArms {
     Logic().Debuff.Sleep.SleepUntilMet();
     hidesAsleep_ = true;
     Play("CAMOUFLAGE_ATTACK", 1);
-    ui::UIRoot::Get().BossDarkForestBar.CreateAndHide();
   }
 
   void OnAlarm() override {
-    Fight.Begin({.Theme = 0.56f, .Gift = Enchant::SHADOW_BLINK});
+    Fight.Begin({.Theme = 0.56f, .Below = 39, .Gift = Enchant::SHADOW_BLINK});
     if (!hidesAsleep_) TakeWeapon();
     Wait(2.24f);
   }
@@ -128,7 +134,7 @@ class AI_DarkForestArcher : public DarkForestArms {
 
   /// The trap that has made him falter closes a moment later.
   void OnFalter() override {
-    for (const float delay : {0.017f, 0.034f, 0.1f, 0.2f}) After<&AI_DarkForestArcher::CheckBearTrap>(delay);
+    for (const float delay : {0.017f, 0.034f, 0.1f, 0.2f}) After<&DarkForestArcher::CheckBearTrap>(delay);
     OnStagger();
   }
 
@@ -155,7 +161,7 @@ class AI_DarkForestArcher : public DarkForestArms {
     View().Chance.Show({}, 0.9f * length);
     BGM::Get().PlayJingle(EnumBGM::BGM_29_CHANCE, length);
     ui::UIRoot::Get().ChanceDance.Play(length);
-    After<&AI_DarkForestArcher::EndBearTrap>(length);
+    After<&DarkForestArcher::EndBearTrap>(length);
   }
 
   void EndBearTrap() {
@@ -173,7 +179,7 @@ class AI_DarkForestArcher : public DarkForestArms {
   bool isTrapped_ = false;
 };
 
-const Mind kMind("AI_DarkForestArcher", Make<AI_DarkForestArcher>);
+const Mind kMind("AI_DarkForestArcher", Make<DarkForestArcher>);
 
 }  // namespace
 

@@ -1,10 +1,23 @@
 #include "engine/log.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/parameter.h"
+#include "game/enemy/logic/wobble.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/combat.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/enum_bgm.h"
+#include "game/names/stage.h"
+#include "game/player/model/hp.h"
 #include "game/player/model/player_parts.h"
 #include "game/sound/bgm.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/trap/trap.h"
+#include "game/ui/status/boss_bars.h"
+#include "game/ui/status/chance_dance.h"
 #include "game/ui/ui_root.h"
 #include "game/world/time_speed.h"
 #include "keeper_mine_arms.h"
@@ -22,9 +35,9 @@ constexpr int kMagmaRate = 10;
 
 /// The keeper of the magma mine burns his own floor away: first its ends, and at half of his HP half of what is left.
 /// He reels when his guard breaks or his own fire comes back; struck then, he falls, and the magma hurts him, too.
-class AI_MineGigantHammer : public MineArms {
+class MineGiantHammer : public MineArms {
  public:
-  AI_MineGigantHammer(LogicRoot& logic, int awakeWaitFrames) : MineArms(logic, awakeWaitFrames) { Wait(4.24f); }
+  MineGiantHammer(LogicRoot& logic, int awakeWaitFrames) : MineArms(logic, awakeWaitFrames) { Wait(4.24f); }
 
  private:
   bool IsReady() override { return IsAvailableThinking(false); }
@@ -154,7 +167,7 @@ class AI_MineGigantHammer : public MineArms {
     Play("FALTER", 0.9f * length);
     Pinned(false);
     staggers_ = true;
-    After<&AI_MineGigantHammer::EndStagger>(length);
+    After<&MineGiantHammer::EndStagger>(length);
   }
 
   void EndStagger() {
@@ -175,7 +188,7 @@ class AI_MineGigantHammer : public MineArms {
     Play("SLIP", 9);
     ui::UIRoot::Get().ChanceDance.Play(kFlailTime);
     BGM::Get().PlayJingle(EnumBGM::BGM_29_CHANCE, 9);
-    After<&AI_MineGigantHammer::EndFlail>(kFlailTime);
+    After<&MineGiantHammer::EndFlail>(kFlailTime);
   }
 
   void EndFlail() {
@@ -195,7 +208,7 @@ class AI_MineGigantHammer : public MineArms {
   bool flails_ = false;
 };
 
-const Mind kMind("AI_MineGigantHammer", Make<AI_MineGigantHammer>);
+const Mind kMind("AI_MineGigantHammer", Make<MineGiantHammer>);
 
 }  // namespace
 

@@ -4,9 +4,17 @@
 #include "engine/log.h"
 #include "engine/number.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/parameter.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/enemys_ability.h"
+#include "game/names/enum_bgm.h"
+#include "game/names/enum_se.h"
+#include "game/names/text_id.h"
+#include "game/names/trap.h"
 #include "game/sound/bgm.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/trap/trap.h"
 #include "game/world/camera_work.h"
 
 namespace game::enemy {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/names/enemys_ability.h"
 #include "keeper.h"
 
 namespace game::enemy {

@@ -3,11 +3,21 @@
 #include "engine/log.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/wobble.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/enum_bgm.h"
+#include "game/names/enum_se.h"
+#include "game/names/item_name.h"
 #include "game/player/model/player_parts.h"
+#include "game/player/model/wobble.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
+#include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/ui/status/boss_bars.h"
+#include "game/ui/status/map.h"
 #include "game/ui/ui_root.h"
 #include "keeper_tower_arms.h"
 #include "mind.h"
@@ -21,9 +31,9 @@ namespace {
 
 /// The keeper of the tower sits at table until he is struck. He is as strong as what he has eaten; struck while he
 /// eats, he spits it out.
-class AI_VarazAreer : public TowerArms {
+class VarazAreer : public TowerArms {
  public:
-  AI_VarazAreer(LogicRoot& logic, int awakeWaitFrames) : TowerArms(logic, awakeWaitFrames) { Wait(4.24f); }
+  VarazAreer(LogicRoot& logic, int awakeWaitFrames) : TowerArms(logic, awakeWaitFrames) { Wait(4.24f); }
 
  private:
   bool IsReady() override { return IsAvailableThinking(true); }
@@ -100,12 +110,12 @@ class AI_VarazAreer : public TowerArms {
     Gero();
     Stage().Field.KeepOut(Logic().Grid.X(), Logic().Grid.Y(), true);
     PlayDeadSmoke();
-    After<&AI_VarazAreer::EndFall>(1.44f);
+    After<&VarazAreer::EndFall>(1.44f);
     BGM::Get().Play(EnumBGM::SILENCE);
-    After<&AI_VarazAreer::PlaySlimeMusic>(5);
-    After<&AI_VarazAreer::OpenField>(6);
-    for (int i = 0; i < 15; ++i) After<&AI_VarazAreer::SummonSlime>(6 + 0.16f * static_cast<float>(i));
-    After<&AI_VarazAreer::EndTable>(10.8f);
+    After<&VarazAreer::PlaySlimeMusic>(5);
+    After<&VarazAreer::OpenField>(6);
+    for (int i = 0; i < 15; ++i) After<&VarazAreer::SummonSlime>(6 + 0.16f * static_cast<float>(i));
+    After<&VarazAreer::EndTable>(10.8f);
   }
 
   void OnPlayerDead() override { Gero(true); }  ///< so that what he has stolen does not go with him
@@ -123,7 +133,7 @@ class AI_VarazAreer : public TowerArms {
   void WakeUp() {
     mode_ = Mode::FORM_A;
     Play("SIT_DOWN", 0.96f);
-    After<&AI_VarazAreer::PlayStandUp>(1);
+    After<&VarazAreer::PlayStandUp>(1);
     Wait(2.24f);
   }
 
@@ -150,7 +160,7 @@ class AI_VarazAreer : public TowerArms {
   int darkActions_ = 0;
 };
 
-const Mind kMind("AI_VarazAreer", Make<AI_VarazAreer>);
+const Mind kMind("AI_VarazAreer", Make<VarazAreer>);
 
 }  // namespace
 

@@ -1,12 +1,31 @@
 #include <algorithm>
 
 #include "engine/log.h"
+#include "game/enemy/logic/action.h"
+#include "game/enemy/logic/logic_root.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/costume.h"
+#include "game/names/enum_bgm.h"
+#include "game/names/enum_se.h"
+#include "game/names/item_name.h"
 #include "game/phantom_object_root.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/hp.h"
+#include "game/player/model/player_parts.h"
+#include "game/player/model/transport.h"
+#include "game/player/view/player_view.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/ui/status/boss_bars.h"
+#include "game/ui/status/enemy_hp.h"
+#include "game/ui/status/hp.h"
 #include "game/ui/ui_root.h"
+#include "game/ui/windows/button_bag.h"
+#include "game/ui/windows/button_carry_void.h"
+#include "game/ui/windows/button_exchange_equip.h"
+#include "game/ui/windows/end_roll.h"
 #include "keeper_void_arms.h"
 #include "mind.h"
 
@@ -25,9 +44,9 @@ constexpr engine::Colour kBarrier{201, 191, 174, 255};
 
 /// The sword of the void falls by count, never by harm, and only before the rabbit's own sword. To any other weapon it
 /// is twice as fast and four times as hard. Struck on when it lies there, it ends, and the world with it.
-class AI_VoidLongSword : public VoidArms {
+class VoidLongSword : public VoidArms {
  public:
-  AI_VoidLongSword(LogicRoot& logic, int awakeWaitFrames) : VoidArms(logic, awakeWaitFrames) {}
+  VoidLongSword(LogicRoot& logic, int awakeWaitFrames) : VoidArms(logic, awakeWaitFrames) {}
 
  private:
   bool IsReady() override { return !HasFallen() && VoidArms::IsReady(); }
@@ -81,10 +100,10 @@ class AI_VoidLongSword : public VoidArms {
     }
     ui::UIRoot::Get().Button_ExchangeEquip.LockByChain();
     ui::UIRoot::Get().Button_Bag.LockByChain();
-    After<&AI_VoidLongSword::PlayPoseA>(1.44f);
-    After<&AI_VoidLongSword::PlayPoseB>(1.8f);
-    After<&AI_VoidLongSword::PlayPoseC>(2.16f);
-    After<&AI_VoidLongSword::PlayEndRoll>(19.5f);
+    After<&VoidLongSword::PlayPoseA>(1.44f);
+    After<&VoidLongSword::PlayPoseB>(1.8f);
+    After<&VoidLongSword::PlayPoseC>(2.16f);
+    After<&VoidLongSword::PlayEndRoll>(19.5f);
     Wait(4.44f);
   }
 
@@ -152,7 +171,7 @@ class AI_VoidLongSword : public VoidArms {
   int actions_ = 0;
 };
 
-const Mind kMind("AI_VoidLongSword", Make<AI_VoidLongSword>);
+const Mind kMind("AI_VoidLongSword", Make<VoidLongSword>);
 
 }  // namespace
 

@@ -1,9 +1,17 @@
 #include "behaviour.h"
 #include "blow.h"
 #include "game/enemy/logic/logic_root.h"
+#include "game/enemy/logic/parameter.h"
+#include "game/names/enemys_ability.h"
+#include "game/names/enum_se.h"
+#include "game/names/stage.h"
+#include "game/names/text_id.h"
+#include "game/player/model/guard.h"
 #include "game/player/model/player_parts.h"
+#include "game/player/model/wobble.h"
 #include "game/sound/bgm.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/primary.h"
 #include "mind.h"
 #include "utility.h"
 
@@ -31,9 +39,9 @@ constexpr Step kComboB[] = {
     Blow(JABELIN_DASH_BLOW), {.Action = JABELIN_DASH_BLOW}, {.Action = JABELIN_CHARGE_THRUST}, kShortRest};
 
 /// Keeps two steps away, and thrusts.
-class AI_WalkLance : public Behaviour {
+class WalkLance : public Behaviour {
  public:
-  AI_WalkLance(LogicRoot& logic, int awakeWaitFrames)
+  WalkLance(LogicRoot& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames), Thrust(*this, kThrust), DoubleThrust(*this, kDoubleThrust) {}
 
  private:
@@ -58,9 +66,9 @@ class AI_WalkLance : public Behaviour {
 };
 
 /// Thrusts at whoever comes within two steps.
-class AI_DontMoveLance : public Behaviour {
+class StandingLance : public Behaviour {
  public:
-  AI_DontMoveLance(LogicRoot& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames), Thrust(*this, kThrust) {}
+  StandingLance(LogicRoot& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames), Thrust(*this, kThrust) {}
 
  protected:
   Routine* ChooseRoutine() override {
@@ -80,9 +88,9 @@ class AI_DontMoveLance : public Behaviour {
 };
 
 /// His lance bears two pompons: it tickles.
-class AI_PonPonLance : public AI_DontMoveLance {
+class PonPonLance : public StandingLance {
  public:
-  using AI_DontMoveLance::AI_DontMoveLance;
+  using StandingLance::StandingLance;
 
  private:
   void OnLoad() override { Logic().Parameter.AI_MODIFIER_PERCENT_ATTACK = 5; }
@@ -90,14 +98,13 @@ class AI_PonPonLance : public AI_DontMoveLance {
 };
 
 /// Tickles too, and every other time so that only a step back helps.
-class AI_TeachingLance : public AI_PonPonLance {
+class TeachingLance : public PonPonLance {
  public:
-  AI_TeachingLance(LogicRoot& logic, int awakeWaitFrames)
-      : AI_PonPonLance(logic, awakeWaitFrames), Poke(*this, kPoke) {}
+  TeachingLance(LogicRoot& logic, int awakeWaitFrames) : PonPonLance(logic, awakeWaitFrames), Poke(*this, kPoke) {}
 
  private:
   Routine* ChooseRoutine() override {
-    Routine* const next = AI_PonPonLance::ChooseRoutine();
+    Routine* const next = PonPonLance::ChooseRoutine();
     if (next != &Thrust) return next;
     pokes_ = !pokes_;
     return pokes_ ? &Poke : next;
@@ -110,9 +117,9 @@ class AI_TeachingLance : public AI_PonPonLance {
 };
 
 /// One of the four knights: reads whether the player attacks, guards or staggers.
-class AI_ShellFourHalbert : public Behaviour {
+class ShellFourHalberd : public Behaviour {
  public:
-  AI_ShellFourHalbert(LogicRoot& logic, int awakeWaitFrames)
+  ShellFourHalberd(LogicRoot& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames),
         DoubleSlash(*this, kHalberdDoubleSlash),
         DoubleThrust(*this, kHalberdDoubleThrust),
@@ -185,9 +192,9 @@ class AI_ShellFourHalbert : public Behaviour {
 };
 
 /// The same, with music.
-class AI_FourKnightHalbert : public AI_ShellFourHalbert {
+class FourKnightHalberd : public ShellFourHalberd {
  public:
-  using AI_ShellFourHalbert::AI_ShellFourHalbert;
+  using ShellFourHalberd::ShellFourHalberd;
 
  private:
   void OnAlarm() override {
@@ -199,9 +206,9 @@ class AI_FourKnightHalbert : public AI_ShellFourHalbert {
 };
 
 /// Strikes whole series, and withdraws after the third.
-class AI_SharkJabelin : public Behaviour {
+class SharkJavelin : public Behaviour {
  public:
-  AI_SharkJabelin(LogicRoot& logic, int awakeWaitFrames)
+  SharkJavelin(LogicRoot& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames), ComboA(*this, kComboA), ComboB(*this, kComboB) {}
 
  private:
@@ -243,14 +250,14 @@ class AI_SharkJabelin : public Behaviour {
 };
 
 const Mind kMinds[] = {
-    {"AI_WalkLance", Make<AI_WalkLance>},
-    {"AI_BambooLance", Make<AI_WalkLance>},
-    {"AI_DontMoveLance", Make<AI_DontMoveLance>},
-    {"AI_PonPonLance", Make<AI_PonPonLance>},
-    {"AI_TeachingLance", Make<AI_TeachingLance>},
-    {"AI_ShellFourHalbert", Make<AI_ShellFourHalbert>},
-    {"AI_FourKnightHalbert", Make<AI_FourKnightHalbert>},
-    {"AI_SharkJabelin", Make<AI_SharkJabelin>},
+    {"AI_WalkLance", Make<WalkLance>},
+    {"AI_BambooLance", Make<WalkLance>},
+    {"AI_DontMoveLance", Make<StandingLance>},
+    {"AI_PonPonLance", Make<PonPonLance>},
+    {"AI_TeachingLance", Make<TeachingLance>},
+    {"AI_ShellFourHalbert", Make<ShellFourHalberd>},
+    {"AI_FourKnightHalbert", Make<FourKnightHalberd>},
+    {"AI_SharkJabelin", Make<SharkJavelin>},
 };
 
 }  // namespace

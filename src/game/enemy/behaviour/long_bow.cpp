@@ -2,8 +2,12 @@
 #include "bow.h"
 #include "game/enemy/logic/logic_root.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/enemys_ability.h"
+#include "game/names/enum_se.h"
+#include "game/names/text_id.h"
 #include "game/sound/bgm.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/primary.h"
 #include "mind.h"
 #include "utility.h"
 
@@ -23,7 +27,7 @@ constexpr Step kArrowRain[] = {Shot(LONGBOW_SHOOT_X1_FIX, TextID::ABILITY_NAME_A
                                kLongRest};
 
 /// Thirteen arrows, one after the other.
-class AI_LongBow_RapidShoot : public Behaviour {
+class LongBowRapidShoot : public Behaviour {
  public:
   using Behaviour::Behaviour;
 
@@ -54,9 +58,9 @@ class AI_LongBow_RapidShoot : public Behaviour {
 };
 
 /// Stands high above the way, and lets arrows rain on whoever passes ten rows below.
-class AI_LongBow_FallShoot : public Archer {
+class LongBowFallShoot : public Archer {
  public:
-  AI_LongBow_FallShoot(LogicRoot& logic, int awakeWaitFrames)
+  LongBowFallShoot(LogicRoot& logic, int awakeWaitFrames)
       : Archer(logic, awakeWaitFrames),
         ShootX4(*this, kShootX4),
         ArrowRain(*this, kArrowRain),
@@ -115,8 +119,8 @@ class AI_LongBow_FallShoot : public Archer {
 };
 
 const Mind kMinds[] = {
-    {"AI_LongBow_RapidShoot", Make<AI_LongBow_RapidShoot>},
-    {"AI_LongBow_FallShoot", Make<AI_LongBow_FallShoot>},
+    {"AI_LongBow_RapidShoot", Make<LongBowRapidShoot>},
+    {"AI_LongBow_FallShoot", Make<LongBowFallShoot>},
 };
 
 }  // namespace

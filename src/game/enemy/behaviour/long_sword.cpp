@@ -1,7 +1,14 @@
 #include "behaviour.h"
+#include "game/enemy/logic/guard.h"
 #include "game/enemy/logic/logic_root.h"
+#include "game/enemy/logic/parameter.h"
+#include "game/enemy/logic/parry.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/enemys_ability.h"
+#include "game/names/enum_se.h"
+#include "game/names/text_id.h"
 #include "game/player/model/player_parts.h"
+#include "game/player/model/wobble.h"
 #include "game/sound/se.h"
 #include "mind.h"
 
@@ -96,9 +103,9 @@ class Swordsman : public Behaviour {
 };
 
 /// Comes nearer, slashes three times or jumps at the player, and guards while he attacks.
-class AI_WalkSword : public Swordsman {
+class WalkSword : public Swordsman {
  public:
-  AI_WalkSword(LogicRoot& logic, int awakeWaitFrames, float guardCheckTime = 0.64f, bool jumps = true)
+  WalkSword(LogicRoot& logic, int awakeWaitFrames, float guardCheckTime = 0.64f, bool jumps = true)
       : Swordsman(logic, awakeWaitFrames, {}, {}, guardCheckTime), jumps_(jumps) {}
 
  private:
@@ -120,15 +127,15 @@ class AI_WalkSword : public Swordsman {
 };
 
 /// The same, but he stays where he is until the player is before him.
-class AI_DontMoveSword : public AI_WalkSword {
+class StandingSword : public WalkSword {
  public:
-  AI_DontMoveSword(LogicRoot& logic, int awakeWaitFrames) : AI_WalkSword(logic, awakeWaitFrames, 1.28f, false) {}
+  StandingSword(LogicRoot& logic, int awakeWaitFrames) : WalkSword(logic, awakeWaitFrames, 1.28f, false) {}
 };
 
 /// Jumps at the player as soon as he comes near.
-class AI_JumpSlashSword : public Swordsman {
+class JumpSlashSword : public Swordsman {
  public:
-  AI_JumpSlashSword(LogicRoot& logic, int awakeWaitFrames) : Swordsman(logic, awakeWaitFrames, {}, {}, 0) {}
+  JumpSlashSword(LogicRoot& logic, int awakeWaitFrames) : Swordsman(logic, awakeWaitFrames, {}, {}, 0) {}
 
  private:
   Routine* ChooseRoutine() override {
@@ -143,9 +150,9 @@ class AI_JumpSlashSword : public Swordsman {
 };
 
 /// Master of the ash: guards, parries, and strikes nine times at whoever staggers.
-class AI_AshSword : public Swordsman {
+class AshSword : public Swordsman {
  public:
-  AI_AshSword(LogicRoot& logic, int awakeWaitFrames)
+  AshSword(LogicRoot& logic, int awakeWaitFrames)
       : Swordsman(logic, awakeWaitFrames, {.Speed = 120}, {.Speed = 150}, 0.64f),
         QuickSlash(*this, kQuickSlash, {.Speed = 450}),
         Thrust(*this, kThrust, {.Speed = 150}) {}
@@ -190,10 +197,10 @@ class AI_AshSword : public Swordsman {
 };
 
 const Mind kMinds[] = {
-    {"LongSword.AI_WalkSword", Make<AI_WalkSword>},
-    {"LongSword.AI_DontMoveSword", Make<AI_DontMoveSword>},
-    {"AI_JumpSlashSword", Make<AI_JumpSlashSword>},
-    {"AI_AshSword", Make<AI_AshSword>},
+    {"LongSword.AI_WalkSword", Make<WalkSword>},
+    {"LongSword.AI_DontMoveSword", Make<StandingSword>},
+    {"AI_JumpSlashSword", Make<JumpSlashSword>},
+    {"AI_AshSword", Make<AshSword>},
 };
 
 }  // namespace

@@ -2,14 +2,10 @@
 
 #include "engine/log.h"
 #include "game/enemy/logic/logic_root.h"
+#include "game/enemy/logic/parameter.h"
+#include "game/names/enemy.h"
 
 namespace game::enemy {
-
-const Mind* Mind::Find(std::string_view name) {
-  const Mind* mind = last_;
-  while (mind && mind->Name != name) mind = mind->next_;
-  return mind;
-}
 
 void Load(engine::Instance<Behaviour>& behaviour, LogicRoot& logic, int awakeWaitFrames) {
   if (const Mind* const mind = Mind::Find(logic.Parameter.AI_OBJECT)) {

@@ -1,29 +1,18 @@
 #pragma once
 
-#include <string_view>
-
 #include "behaviour.h"
+#include "engine/joined.h"
 
 namespace game::enemy {
 
 /// A way of thinking, as data names it. It joins the game by itself: `static const Mind kLog("AI_BigLog",
-/// Make<AI_BigLog>);`
-class Mind {
- public:
+/// Make<BigLog>);`
+struct Mind : engine::Joined<Mind> {
   using Maker = void (*)(engine::Instance<Behaviour>&, LogicRoot&, int awakeWaitFrames);
 
-  Mind(std::string_view name, Maker make) : Name(name), Make(make), next_(last_) { last_ = this; }
-  Mind(const Mind&) = delete;
-  Mind& operator=(const Mind&) = delete;
+  Mind(std::string_view name, Maker make) : Joined(name), Make(make) {}
 
-  static const Mind* Find(std::string_view name);  ///< null when nobody thinks so
-
-  const std::string_view Name;
   const Maker Make;
-
- private:
-  static inline constinit const Mind* last_ = nullptr;
-  const Mind* const next_;
 };
 
 /// Makes a behaviour; further arguments tell the variants of one kind apart.

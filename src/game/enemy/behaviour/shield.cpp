@@ -1,7 +1,11 @@
 #include "behaviour.h"
 #include "blow.h"
+#include "game/enemy/logic/guard.h"
 #include "game/enemy/logic/logic_root.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/enemys_ability.h"
+#include "game/names/enum_se.h"
+#include "game/names/text_id.h"
 #include "mind.h"
 
 namespace game::enemy {
@@ -46,9 +50,9 @@ class LargeShield : public Behaviour {
 };
 
 /// Guards while the player attacks, and swings or bashes when he does not.
-class AI_WalkShield : public LargeShield {
+class WalkShield : public LargeShield {
  public:
-  AI_WalkShield(LogicRoot& logic, int awakeWaitFrames)
+  WalkShield(LogicRoot& logic, int awakeWaitFrames)
       : LargeShield(logic, awakeWaitFrames),
         Guard([this] { return DoGuard(0.16f); }),
         DoubleSwing(*this, kDoubleSwing),
@@ -76,9 +80,9 @@ class AI_WalkShield : public LargeShield {
 };
 
 /// Only guards, and for long.
-class AI_GuardOnlyShield : public LargeShield {
+class GuardOnlyShield : public LargeShield {
  public:
-  AI_GuardOnlyShield(LogicRoot& logic, int awakeWaitFrames)
+  GuardOnlyShield(LogicRoot& logic, int awakeWaitFrames)
       : LargeShield(logic, awakeWaitFrames), Guard([this] { return DoGuard(3.6f); }) {}
 
  private:
@@ -98,9 +102,9 @@ class AI_GuardOnlyShield : public LargeShield {
 };
 
 /// Comes to stand behind its great shield, and thrusts from there.
-class AI_GuardOnlyGreat : public Behaviour {
+class GuardOnlyGreat : public Behaviour {
  public:
-  AI_GuardOnlyGreat(LogicRoot& logic, int awakeWaitFrames)
+  GuardOnlyGreat(LogicRoot& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames), GuardThrust(*this, kGuardThrust) {}
 
  private:
@@ -144,9 +148,9 @@ class AI_GuardOnlyGreat : public Behaviour {
 };
 
 /// The shield knight.
-class AI_LargeShield_C : public Behaviour {
+class LargeShieldC : public Behaviour {
  public:
-  AI_LargeShield_C(LogicRoot& logic, int awakeWaitFrames)
+  LargeShieldC(LogicRoot& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames),
         DoubleSlash(*this, kKnightDoubleSlash),
         TripleSlash(*this, kKnightTripleSlash),
@@ -202,10 +206,10 @@ class AI_LargeShield_C : public Behaviour {
 };
 
 const Mind kMinds[] = {
-    {"AI_WalkShield", Make<AI_WalkShield>},
-    {"AI_GuardOnlyShield", Make<AI_GuardOnlyShield>},
-    {"AI_GuardOnlyGreat", Make<AI_GuardOnlyGreat>},
-    {"AI_LargeShield_C", Make<AI_LargeShield_C>},
+    {"AI_WalkShield", Make<WalkShield>},
+    {"AI_GuardOnlyShield", Make<GuardOnlyShield>},
+    {"AI_GuardOnlyGreat", Make<GuardOnlyGreat>},
+    {"AI_LargeShield_C", Make<LargeShieldC>},
 };
 
 }  // namespace

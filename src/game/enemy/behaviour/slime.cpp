@@ -3,7 +3,16 @@
 #include "behaviour.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/debuff.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/combat.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/enemys_ability.h"
+#include "game/names/enum_se.h"
+#include "game/names/item_name.h"
+#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/items/inventory_manager.h"
 #include "game/player/model/player_parts.h"
 #include "game/sound/se.h"
 #include "mind.h"
@@ -41,9 +50,9 @@ inline constexpr Nature kWalk{.Sight = 8, .IsWalking = true};
 inline constexpr Nature kHungryR4{.Sight = 4, .IsHungry = true, .IsStubborn = true};
 inline constexpr Nature kHungryR8{.Sight = 8, .IsHungry = true, .IsStubborn = true};
 
-class AI_BlackSlime : public Behaviour {
+class BlackSlime : public Behaviour {
  public:
-  AI_BlackSlime(LogicRoot& logic, int awakeWaitFrames, const Nature* nature)
+  BlackSlime(LogicRoot& logic, int awakeWaitFrames, const Nature* nature)
       : Behaviour(logic, awakeWaitFrames), nature_(*nature), DoubleTackle(*this, kDoubleTuckle) {
     if (!nature_.IsAsleep) return;
     SleepUntilStruck();
@@ -94,21 +103,21 @@ class AI_BlackSlime : public Behaviour {
 constexpr Nature kEater{.Sight = 8, .IsHungry = true};
 
 /// Spat out by the eater of the tower: it leaps in from his mouth.
-class AI_EaterSlime : public AI_BlackSlime {
+class EaterSlime : public BlackSlime {
  public:
-  AI_EaterSlime(LogicRoot& logic, int awakeWaitFrames) : AI_BlackSlime(logic, awakeWaitFrames, &kEater) { Wait(1); }
+  EaterSlime(LogicRoot& logic, int awakeWaitFrames) : BlackSlime(logic, awakeWaitFrames, &kEater) { Wait(1); }
 
  private:
   Routine* ChooseRoutine() override {
     const int distance = Distance();
     if (distance == 0) return Pause(1);
     if (distance < 0 || distance > nature_.Sight) LockOn(false);
-    return AI_BlackSlime::ChooseRoutine();
+    return BlackSlime::ChooseRoutine();
   }
 
   void OnLoad() override {
     View().EnemyAnimation.SpriteHide();
-    After<&AI_EaterSlime::JumpAnimation>(0.05f);
+    After<&EaterSlime::JumpAnimation>(0.05f);
     Wait(1);
   }
 
@@ -133,9 +142,9 @@ class AI_EaterSlime : public AI_BlackSlime {
 };
 
 /// A white slime sleeps and harms nobody. Left alone beside the player it gives itself up and leaves him a carrot.
-class AI_WhiteSlime : public Behaviour {
+class WhiteSlime : public Behaviour {
  public:
-  AI_WhiteSlime(LogicRoot& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames) {
+  WhiteSlime(LogicRoot& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames) {
     SleepUntilStruck();
     Wait(kFirstWait);
   }
@@ -199,14 +208,14 @@ class AI_WhiteSlime : public Behaviour {
 };
 
 const Mind kMinds[] = {
-    {"AI_BlackSleepSlime", Make<AI_BlackSlime, &kBlackSleep>},
-    {"AI_DontMoveSlime", Make<AI_BlackSlime, &kDontMove>},
-    {"AI_WalkSlime", Make<AI_BlackSlime, &kWalk>},
-    {"AI_HungrySlimeR4", Make<AI_BlackSlime, &kHungryR4>},
-    {"AI_HungrySlimeR8", Make<AI_BlackSlime, &kHungryR8>},
-    {"AI_EaterSlime", Make<AI_EaterSlime>},
-    {"AI_WhiteLinkSlime", Make<AI_WhiteSlime>},
-    {"AI_WhiteSleepSlime", Make<AI_WhiteSlime>},
+    {"AI_BlackSleepSlime", Make<BlackSlime, &kBlackSleep>},
+    {"AI_DontMoveSlime", Make<BlackSlime, &kDontMove>},
+    {"AI_WalkSlime", Make<BlackSlime, &kWalk>},
+    {"AI_HungrySlimeR4", Make<BlackSlime, &kHungryR4>},
+    {"AI_HungrySlimeR8", Make<BlackSlime, &kHungryR8>},
+    {"AI_EaterSlime", Make<EaterSlime>},
+    {"AI_WhiteLinkSlime", Make<WhiteSlime>},
+    {"AI_WhiteSleepSlime", Make<WhiteSlime>},
 };
 
 }  // namespace

@@ -4,12 +4,24 @@
 
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/debuff.h"
 #include "game/enemy/logic/loot.h"
+#include "game/enemy/logic/parameter.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/combat.h"
+#include "game/names/enemys_ability.h"
+#include "game/names/enum_se.h"
+#include "game/names/stage.h"
+#include "game/names/trap.h"
+#include "game/player/model/grid.h"
 #include "game/player/model/player_model.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
+#include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/respawn_table.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/trap/trap.h"
 #include "game/world/time_speed.h"
 
 namespace game::enemy {
@@ -17,8 +29,7 @@ namespace game::enemy {
 using sound::SE;
 
 bool IsMagma(const LogicRoot& enemy, int relativeX) {
-  const Trap trap = enemy.Manager.Stage.StageObject.Trap.Find(enemy.Grid.X() + relativeX, enemy.Grid.Y());
-  return trap >= Trap::MAGMA_FINITE && trap <= Trap::MAGMA_FEVER;
+  return enemy.Manager.Stage.StageObject.Trap.IsHot(enemy.Grid.X() + relativeX, enemy.Grid.Y());
 }
 
 bool IsInField(const LogicRoot& enemy, int relativeX) {

@@ -3,6 +3,7 @@
 #include "engine/component.h"
 #include "game/core/item_data.h"
 #include "game/forward.h"
+#include "game/names/enum_bgm.h"
 
 namespace game::enemy {
 

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/number.h"
-#include "game/core/names.h"
+#include "game/names/combat.h"
 
 namespace game::enemy {
 

@@ -2,15 +2,30 @@
 
 #include <algorithm>
 
+#include "action.h"
+#include "debuff.h"
 #include "engine/number.h"
 #include "game/enemy/behaviour/behaviour.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/names/hit_effect.h"
+#include "game/names/item_name.h"
+#include "game/names/players_ability.h"
+#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/items/inventory_manager.h"
 #include "game/player/model/player_model.h"
+#include "game/player/model/recast.h"
+#include "game/player/model/wobble.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/world/time_speed.h"
+#include "guard.h"
 #include "hit.h"
 #include "loot.h"
+#include "parameter.h"
+#include "small_states.h"
 #include "special_kill.h"
+#include "wobble.h"
 
 namespace game::enemy {
 
@@ -80,7 +95,7 @@ bool HitManager::Repels(const Bullet& bullet) const {
   const AttackElement element = bullet.OnHit.AttackElement;
   if (!bullet.Owner.IsPlayer() || bullet.Owner.SwingReflectionShoot || bullet.Damage.IgnoreRepel) return false;
   if (element == AttackElement::RANGED || !logic_.Parameter.REPEL.Of(element)) return false;
-  return !IsUnrepelled(logic_.ID(), bullet);
+  return !IsUnrepelled(logic_.Parameter, bullet);
 }
 
 void HitManager::WearGuard(const HitResult& result) {

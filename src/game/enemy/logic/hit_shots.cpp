@@ -2,10 +2,14 @@
 
 #include "game/core/classify.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/names/item_name.h"
 #include "game/player/model/player_parts.h"
 #include "game/player/model/shoot_arrow.h"
+#include "game/stage/logic/drop.h"
 #include "game/stage/logic/logic_root.h"
 #include "hit.h"
+#include "parameter.h"
+#include "small_states.h"
 
 namespace game::enemy {
 

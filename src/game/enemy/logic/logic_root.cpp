@@ -2,48 +2,84 @@
 
 #include <algorithm>
 
+#include "action.h"
+#include "debuff.h"
 #include "engine/log.h"
 #include "engine/number.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/behaviour/behaviour.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/names/enemys_ability.h"
+#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/items/eat_food.h"
+#include "game/player/items/guitar_mode.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/items/item_collection.h"
+#include "game/player/items/track_usagi_link.h"
+#include "game/player/model/ability.h"
+#include "game/player/model/action.h"
+#include "game/player/model/action_event.h"
+#include "game/player/model/attack_toggle.h"
+#include "game/player/model/bun_nage_catch_timer.h"
+#include "game/player/model/debuff.h"
+#include "game/player/model/dodge.h"
+#include "game/player/model/falter.h"
+#include "game/player/model/guard.h"
+#include "game/player/model/hit.h"
+#include "game/player/model/hp.h"
+#include "game/player/model/over_heal.h"
+#include "game/player/model/parameter.h"
+#include "game/player/model/parry.h"
 #include "game/player/model/player_parts.h"
+#include "game/player/model/recast.h"
+#include "game/player/model/transport.h"
+#include "game/player/model/weapon_modes.h"
+#include "game/player/model/wobble.h"
+#include "game/stage/logic/drop_item.h"
+#include "game/stage/logic/enemy_list.h"
+#include "game/stage/logic/extra_respawn_table.h"
+#include "game/stage/logic/field.h"
+#include "game/stage/logic/fish_point.h"
+#include "game/stage/logic/item_bank.h"
+#include "game/stage/logic/kumono_ito.h"
+#include "game/stage/logic/last_pull_sword.h"
+#include "game/stage/logic/left_things.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/msg_board.h"
+#include "game/stage/logic/nutrient.h"
+#include "game/stage/logic/primary.h"
+#include "game/stage/logic/respawn_table.h"
+#include "game/stage/logic/skillet.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/trap/trap.h"
+#include "game/stage/logic/warp_memory.h"
+#include "guard.h"
+#include "hit.h"
 #include "loot.h"
+#include "parameter.h"
+#include "parry.h"
+#include "reward.h"
+#include "small_states.h"
+#include "wobble.h"
 
 namespace game::enemy {
 
-namespace {
-
-/// Those whose place stays theirs, also when they are dead: the music, the gauges and the way on know them by it.
-bool IsLocked(Enemy enemy) {
-  using enum Enemy;
-  constexpr Enemy kLocked[] = {BOSS_ASHDRIFT_CLAYMORE,
-                               BOSS_DARKFOREST_ARCHER,
-                               BOSS_RUINCASTLE_GREATSHIELD,
-                               BOSS_SHARKBEACH_TWINLANCE,
-                               BOSS_MAGMAMINE_GIGANTHAMMER,
-                               BOSS_VALLEY_MIMIKIRIMARU,
-                               BOSS_AUTUMNFIELD_VARAZAREER,
-                               BOSS_SHELLFLAME_CLAYMORE,
-                               BOSS_SHELL_FLAME,
-                               BOSS_VOID_SWORD,
-                               BOSS_BIG_ROCK,
-                               BARRICADE_BIG_TREE_COLLAPSE_L,
-                               BARRICADE_BIG_TREE_COLLASPE_R,
-                               BARRICADE_BIG_TREE_BRIDGE,
-                               BARRICADE_CROPS_BIG_TREE_COLLASPE_R,
-                               COFFER_ENCOUNT_BIG_ROCK};
-  return std::ranges::find(kLocked, enemy) != std::end(kLocked);
+template <class Part, class... With>
+Part& LogicRoot::Make(With&... with) {
+  return Own(std::make_shared<Part>(with...));
 }
-
-}  // namespace
 
 LogicRoot::LogicRoot(EnemyManager& manager, int index) : Manager(manager), index_(index) {
   HP.OnHPChange.To<&LogicRoot::AfterHPChange>(*this);
   HP.OnDead.To<&LogicRoot::AfterDeath>(*this);
   Wobble.OnActiveChange.To<&LogicRoot::AfterWobbleChange>(*this);
 }
+
+void LogicRoot::TakeHit(const Bullet& bullet) { Hit.TakeHit(bullet); }
+
+bool LogicRoot::IsThing() const { return Parameter.IsBarricade || Parameter.IsCoffer; }
 
 bool LogicRoot::Load(const Entry& entry) {
   Remove();
@@ -53,8 +89,8 @@ bool LogicRoot::Load(const Entry& entry) {
     return false;
   }
   id_ = entry.EnemyName;
-  OverwriteLockID = IsLocked(id_);
   Parameter = LoadParameters(id_, entry.InheritEnchants, Manager.Data);
+  OverwriteLockID = Parameter.KEEPS_PLACE;
   Parameter.RESPAWN_ID = entry.RespawnID;
   Parameter.ExtraHarvestEnemy = entry.ExtraHarvestEnemy;
   HP.Load(entry.MaxHP);
@@ -98,6 +134,7 @@ void LogicRoot::Retry() {
 void LogicRoot::Remove() {
   if (id_ == Enemy::NONE) return;
   HP.FinishDying();
+  DropArrows();
   if (AI) AI->NoticePlayerDeath();
   AI.Remove();
   id_ = Enemy::NONE;
@@ -167,7 +204,7 @@ void LogicRoot::Fall() {
 
 void LogicRoot::AfterDeath() {
   if (!IsThing()) OnReward(RewardOf(*this));
-  if (AI) AI->Event_REWARD();
+  if (AI) AI->NoticeReward();
   OnDead();
 }
 

@@ -39,6 +39,7 @@ Drop PulledArrow(const LogicRoot& enemy, const ItemData& arrow, int relativeX, f
           .FlyTimeLength = flyTimeLength,
           .EndShiftViewX = stage::Jitter(),
           .PermitCatch = {.Player = true},
+          .IsHis = arrow.IsEquipment(),
           .ItemData = arrow};
 }
 

@@ -6,6 +6,8 @@
 #include "engine/random.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_root.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
 
 namespace game::enemy {
 
@@ -25,12 +27,10 @@ Parameters LoadParameters(Enemy enemyName, const ItemData::Enchants& inheritEnch
   Parameters table{data.EnemyOf(enemyName)};
   table.ENEMY_TEXT = data.TextOf(table.ENEMY_NAME_TEXT_ID);
   table.IsBigBoss = IsBigBoss(enemyName);
-  table.IsMidBoss = IsMidBoss(enemyName);
   table.IsSlime = IsSlime(enemyName);
   table.IsBarricade = IsBarricade(enemyName);
   table.IsCoffer = IsCoffer(enemyName);
   table.IsSandbag = enemyName == Enemy::BARRICADE_SANDBUCK;
-  table.IsSooty = IsSootyMonster(enemyName);
   const auto& rows = table.DROP_ENCHANT_TABLE;
   if (!rows.empty()) AddEnchants(table, rows[static_cast<std::size_t>(engine::Random(static_cast<int>(rows.size())))]);
   AddEnchants(table, inheritEnchants);

@@ -2,10 +2,21 @@
 
 #include "engine/random.h"
 #include "game/core/classify.h"
+#include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/hp.h"
 #include "game/player/model/player_model.h"
+#include "game/stage/logic/extra_respawn_table.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/primary.h"
+#include "game/stage/logic/respawn_table.h"
 #include "loot.h"
+#include "parameter.h"
+#include "small_states.h"
 
 namespace game::enemy {
 
@@ -34,8 +45,8 @@ Reward GiveReward(const LogicRoot& enemy) {
   }
   const bool hasItem = table.DROP_ITEM_ID != ItemName::NONE;
   if (!hasItem && table.DROP_COUNT_SOOT <= 0) return Reward::NOTHING;
-  if (!table.IsSooty) {
-    const bool isWeapon = IsEquipment(CategoryOf(table.DROP_ITEM_ID));
+  if (!table.IS_SOOTY) {
+    const bool isWeapon = IsEquipment(enemy.Manager.Data.ItemOf(table.DROP_ITEM_ID).ITEM_CATEGORY);
     const bool falls = hasItem && Dice(table.DROP_PERCENT);
     return !falls || Drop(enemy, table.IsCoffer && isWeapon ? 1 : 0) ? Reward::LEFT : Reward::NO_PLACE;
   }
@@ -60,7 +71,7 @@ void RemoveFromRespawn(const LogicRoot& enemy, Reward reward) {
   if (table.RESPAWN_ID > 0) {
     const bool isOwed =
         reward == Reward::NO_PLACE || (reward == Reward::NOTHING && table.DROP_ITEM_ID != ItemName::NONE);
-    const bool locks = !isOwed && StaysSlain(enemy.ID());
+    const bool locks = !isOwed && table.FALLS_ONCE;
     stage.RespawnTable.Slay(table.RESPAWN_ID, HasLeft(reward), locks);
   }
 }

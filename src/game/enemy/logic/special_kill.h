@@ -6,14 +6,12 @@ namespace game::enemy {
 
 // Some weapons are made against trees, against rocks, or against a certain kind of foe.
 
-bool IsTree(Enemy enemy);
-bool IsRock(Enemy enemy);
-bool IsMimi(Enemy enemy);
+bool IsRightTool(const DataAsset_Enemy& thing, const Bullet& bullet);
 
 /// What such a weapon makes of a hit's damage. The right tool can fell a tree or break a rock in one blow.
 int DamageOf(const LogicRoot& enemy, const Bullet& bullet, int damage);
 
 /// Whether it goes through what usually throws the player back.
-bool IsUnrepelled(Enemy enemy, const Bullet& bullet);
+bool IsUnrepelled(const DataAsset_Enemy& by, const Bullet& bullet);
 
 }  // namespace game::enemy

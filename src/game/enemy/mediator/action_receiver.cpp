@@ -4,10 +4,15 @@
 #include <vector>
 
 #include "engine/number.h"
+#include "game/core/data_asset_ability.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/logic/ability.h"
+#include "game/enemy/logic/action.h"
+#include "game/enemy/logic/parameter.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/hit_effect.h"
 #include "game/paper/kit.h"
+#include "game/player/model/grid.h"
 #include "game/player/model/player_parts.h"
 #include "game/sound/se.h"
 #include "game/stage/view/view_root.h"

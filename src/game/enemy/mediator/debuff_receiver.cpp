@@ -2,7 +2,11 @@
 
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/debuff.h"
+#include "game/enemy/logic/parameter.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/enum_se.h"
+#include "game/player/model/grid.h"
 #include "game/player/model/player_parts.h"
 #include "game/sound/se.h"
 #include "receivers.h"

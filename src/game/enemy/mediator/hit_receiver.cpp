@@ -6,10 +6,23 @@
 #include "engine/number.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/action.h"
+#include "game/enemy/logic/debuff.h"
+#include "game/enemy/logic/guard.h"
+#include "game/enemy/logic/parameter.h"
+#include "game/enemy/logic/parry.h"
 #include "game/enemy/logic/sounds.h"
+#include "game/enemy/logic/wobble.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/names/enum_se.h"
+#include "game/names/hit_effect.h"
 #include "game/phantom_object_root.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/player_parts.h"
 #include "game/player/model/travel.h"
+#include "game/player/view/player_view.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/world/camera_work.h"
 #include "game/world/time_speed.h"
@@ -108,7 +121,7 @@ void HitReceiver::ShowEffect(const Bullet& bullet, const Result& result) {
     effect.GuardCircle.Play(x, y, -4, 0, 1, true);
   } else {
     effect.OnDamage.Play(bullet.Effect.OnDamageEffect, x, y);
-    if (logic_.Parameter.IsSooty && bullet.Damage.DamageValue > 0) {
+    if (logic_.Parameter.IS_SOOTY && bullet.Damage.DamageValue > 0) {
       effect.BlackFlare.Play(view_.Tween.ViewX(), view_.Tween.ViewY());
     }
   }

@@ -5,10 +5,12 @@
 #include "engine/curve.h"
 #include "engine/log.h"
 #include "game/core/blow_times.h"
-#include "game/core/data_asset.h"
+#include "game/core/data_asset_ability.h"
 #include "game/effect/effect.h"
 #include "game/enemy/logic/ability.h"
 #include "game/enemy/logic/logic_root.h"
+#include "game/enemy/logic/parameter.h"
+#include "game/names/enemy.h"
 #include "tween.h"
 
 namespace game::enemy::view {

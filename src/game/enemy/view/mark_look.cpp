@@ -1,8 +1,14 @@
 #include "mark_look.h"
 
+#include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_root.h"
+#include "game/names/combat.h"
+#include "game/names/hit_effect.h"
+#include "game/names/text_id.h"
 #include "game/paper/kit.h"
 #include "game/paper/recipe_book.h"
+#include "game/player/model/guard.h"
+#include "game/player/model/hp.h"
 #include "game/player/model/player_parts.h"
 
 namespace game::enemy::view {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/component.h"
-#include "game/core/data_asset.h"
+#include "game/core/data_asset_ability.h"
 #include "game/forward.h"
 #include "game/paper/effect.h"
 #include "game/player/model/answer.h"

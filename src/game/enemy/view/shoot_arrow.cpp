@@ -3,7 +3,9 @@
 #include <algorithm>
 
 #include "engine/number.h"
+#include "game/enemy/logic/action.h"
 #include "game/enemy/logic/logic_root.h"
+#include "game/names/hit_effect.h"
 #include "game/paper/kit.h"
 #include "game/paper/recipe_book.h"
 #include "tween.h"

@@ -5,6 +5,7 @@
 
 #include "game/core/static.h"
 #include "game/enemy/logic/logic_root.h"
+#include "game/enemy/logic/parameter.h"
 
 namespace game::enemy::view {
 

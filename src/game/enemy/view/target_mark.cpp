@@ -4,9 +4,14 @@
 #include <tuple>
 
 #include "engine/screen.h"
+#include "game/core/data_asset_ability.h"
 #include "game/enemy/enemy_manager.h"
 #include "game/enemy/logic/ability.h"
+#include "game/enemy/logic/action.h"
+#include "game/enemy/logic/parameter.h"
+#include "game/player/model/grid.h"
 #include "game/player/model/player_parts.h"
+#include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
 #include "mark_look.h"
 

@@ -4,7 +4,7 @@
 
 #include "engine/component.h"
 #include "engine/slots.h"
-#include "game/core/data_asset.h"
+#include "game/core/data_asset_ability.h"
 #include "game/forward.h"
 #include "game/paper/effect.h"
 

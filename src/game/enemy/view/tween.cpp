@@ -6,6 +6,7 @@
 #include "engine/number.h"
 #include "game/core/static.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/parameter.h"
 
 namespace game::enemy::view {
 

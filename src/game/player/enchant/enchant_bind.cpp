@@ -1,5 +1,6 @@
 #include "enchant_bind.h"
 
+#include "game/player/model/grid.h"
 #include "game/player/model/player_parts.h"
 
 namespace game::player {

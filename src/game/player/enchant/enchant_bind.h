@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/event.h"
+#include "game/names/enchant.h"
 #include "gift.h"
 
 namespace game::player {

@@ -1,5 +1,9 @@
 #include "enchant_variant_states.h"
 
+#include "game/names/enchant.h"
+#include "game/names/item_name.h"
+#include "game/player/model/guard.h"
+#include "game/player/model/hp.h"
 #include "game/player/model/player_parts.h"
 
 namespace game::player {
@@ -9,17 +13,9 @@ namespace {
 constexpr int kGuardianAttack = -50;  // what great strength costs
 constexpr int kHeavyTankMove = -30;
 
-bool IsSniper(ItemName item) { return item == ItemName::LONG_BOW; }
-
-bool IsQuickShot(ItemName item) {
-  return item == ItemName::HUNTER_BOW || item == ItemName::BOW_GUN || item == ItemName::LONG_BOW ||
-         item == ItemName::PILE_BUNKER;
-}
-
-bool IsShield(ItemName item) {
-  return item == ItemName::LARGE_SHIELD || item == ItemName::GREAT_SHIELD || item == ItemName::STONE_WALL;
-}
-
+bool IsSniper(const ItemData& weapon) { return weapon.ItemName() == ItemName::LONG_BOW; }
+bool IsQuickShot(const ItemData& weapon) { return weapon.Category() == ItemCategory::BOW; }
+bool IsShield(const ItemData& weapon) { return weapon.Category() == ItemCategory::SHIELD; }
 bool IsInDanger(const PlayerParts& player) { return player.HP.IsLow(); }
 
 bool IsWhole(const PlayerParts& player) { return player.HP.Current() >= player.HP.Max(); }

@@ -7,6 +7,7 @@
 #include "engine/event.h"
 #include "fighting_gifts.h"
 #include "game/core/item_data.h"
+#include "game/names/enchant.h"
 #include "regenerate.h"
 #include "watching_gifts.h"
 

@@ -2,7 +2,10 @@
 
 #include "enchant_variant_states.h"
 #include "engine/log.h"
+#include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
+#include "game/names/enchant.h"
+#include "game/player/items/inventory_manager.h"
 #include "game/player/model/player_parts.h"
 
 namespace game::player {

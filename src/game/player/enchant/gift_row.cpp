@@ -6,8 +6,8 @@
 #include "engine/file.h"
 #include "engine/number.h"
 #include "game/core/load/family.h"
-#include "game/core/names.h"
 #include "game/core/static.h"
+#include "game/names/enchant.h"
 #include "game/paper/lines.h"
 
 namespace game::player {

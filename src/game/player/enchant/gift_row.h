@@ -5,7 +5,8 @@
 #include <string>
 #include <vector>
 
-#include "game/core/names.h"
+#include "engine/enum.h"
+#include "game/forward.h"
 
 namespace game::load {
 class Record;

@@ -3,6 +3,10 @@
 #include <algorithm>
 
 #include "engine/number.h"
+#include "game/names/combat.h"
+#include "game/names/enchant.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/hp.h"
 #include "game/player/model/player_parts.h"
 
 namespace game::player {

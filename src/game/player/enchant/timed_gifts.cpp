@@ -1,6 +1,7 @@
 #include "timed_gifts.h"
 
 #include "engine/number.h"
+#include "game/player/model/hp.h"
 #include "game/player/model/player_parts.h"
 
 namespace game::player {

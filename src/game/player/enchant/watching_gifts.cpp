@@ -1,6 +1,13 @@
 #include "watching_gifts.h"
 
 #include "enchant_variant_states.h"
+#include "game/core/data_asset_item.h"
+#include "game/names/combat.h"
+#include "game/names/enchant.h"
+#include "game/names/enum_se.h"
+#include "game/names/item_name.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/hp.h"
 #include "game/player/model/player_parts.h"
 #include "game/player/model/travel.h"
 #include "game/sound/se.h"
@@ -15,9 +22,7 @@ constexpr float kFaster = 1.24f;
 
 }  // namespace
 
-bool WeaponGift::IsActive() const {
-  return EnchantedCount() > 0 && fits_(Player().Inventory.InHand().ItemData.ItemName());
-}
+bool WeaponGift::IsActive() const { return EnchantedCount() > 0 && fits_(Player().Inventory.InHand().ItemData); }
 
 void Switch::Set(bool active) {
   active = active && EnchantedCount() > 0;
@@ -27,13 +32,9 @@ void Switch::Set(bool active) {
 }
 
 int Utusemi::FindItemBoxTreeIndex() const {
-  using enum ItemName;
   const auto& boxes = Player().Inventory.ItemBox;
-  const auto found = std::ranges::find_if(boxes, [](const ItemBox& box) {
-    const ItemName name = box.ItemData.ItemName();
-    return box.EquipState == EquipState::NONE &&
-           (name == TREE_STICK || name == LOG || name == BIG_LOG || name == BAMBOO || name == BAMBOO_LANCE);
-  });
+  const auto found = std::ranges::find_if(
+      boxes, [](const ItemBox& box) { return box.EquipState == EquipState::NONE && box.ItemData.Kind().IS_DECOY; });
   return found == boxes.end() ? -1 : static_cast<int>(found - boxes.begin());
 }
 

@@ -7,7 +7,7 @@ namespace game::player {
 /// Works only in the hand of certain weapons.
 class WeaponGift : public Gift {
  public:
-  using Test = bool (*)(ItemName);
+  using Test = bool (*)(const ItemData&);
   WeaponGift(EnchantVariantStates& states, Enchant id, Test fits) : Gift(states, id), fits_(fits) {}
 
   bool IsActive() const override;

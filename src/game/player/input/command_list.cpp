@@ -3,7 +3,8 @@
 #include <algorithm>
 
 #include "engine/log.h"
-#include "game/core/data_asset.h"
+#include "game/core/data_asset_item.h"
+#include "game/names/players_ability.h"
 
 namespace game::player {
 

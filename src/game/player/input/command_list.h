@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/forward.h"
-#include "game/player/model/action.h"
+#include "game/player/model/hold_list.h"
 
 namespace game::player {
 
@@ -16,7 +16,7 @@ struct CommandList {
   PlayersAbility Hold{};
   HoldList HoldStages;
 
-  bool ExistHold() const { return HoldStages.Ability[1] != PlayersAbility::NONE; }
+  bool ExistHold() const { return HoldStages.Ability[1] != PlayersAbility(); }
   PlayersAbility FirstHold() const { return ExistHold() ? HoldStages.Ability[1] : Hold; }
 };
 

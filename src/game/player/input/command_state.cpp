@@ -3,7 +3,14 @@
 #include <algorithm>
 
 #include "engine/log.h"
+#include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
+#include "game/names/enchant.h"
+#include "game/names/item_name.h"
+#include "game/names/players_ability.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/attack_toggle.h"
+#include "game/player/model/parameter.h"
 #include "game/player/model/player_parts.h"
 
 namespace game::player {

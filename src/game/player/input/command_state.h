@@ -32,6 +32,7 @@ class CommandState : public engine::Component {
   PlayersAbility FlickL() const { return flickL_; }
   PlayersAbility FlickR() const { return flickR_; }
   PlayersAbility Hold() const { return hold_; }
+  bool IsAnswer() const { return flickR_ != List().FlickR; }  ///< a flick does for a while what only follows a blow
   bool IsFlickCombo() const { return flickCombo_.Enabled(); }
   float FlickComboRest() const { return flickCombo_.Rest(); }
 

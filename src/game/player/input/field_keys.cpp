@@ -1,10 +1,28 @@
 // What the pads mean where the player stands: a step, a way into the next field or stage, a thing beside him.
 
+#include "game/names/action_key.h"
+#include "game/names/players_ability.h"
 #include "game/phantom_object_root.h"
+#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/attack_toggle.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/guard.h"
+#include "game/player/model/parameter.h"
+#include "game/player/model/parry.h"
 #include "game/player/model/player_model.h"
+#include "game/player/model/transport.h"
 #include "game/player/model/travel.h"
+#include "game/player/model/wobble.h"
+#include "game/player/view/player_view.h"
+#include "game/stage/logic/field.h"
+#include "game/stage/logic/kumono_ito.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/primary.h"
+#include "game/stage/logic/skillet.h"
+#include "game/stage/logic/stage_object.h"
 #include "game/ui/ui_root.h"
+#include "game/ui/windows/button_inventory.h"
 #include "input_convert_manager.h"
 
 namespace game::player {

@@ -5,6 +5,7 @@
 
 #include "engine/log.h"
 #include "game/core/static.h"
+#include "game/names/action_key.h"
 #include "input_convert_manager.h"
 
 namespace game::player {
@@ -69,6 +70,8 @@ void Gesture::SuspendAutoClick() {
   InputConvertManager::Get().OnAutoClick(false);
 }
 
+ActionKey Gesture::Click() const { return isLeft_ ? ActionKey::KEY_L_CLICK : ActionKey::KEY_R_CLICK; }
+
 void Gesture::Forget() {
   resumeKey_ = ActionKey::NONE;
   holdWaits_ = false;
@@ -112,13 +115,13 @@ bool Gesture::OnPointerUp(Point finger) {
   SuspendAutoClick();
   if (held) Send(ActionKey::KEY_L_RELEASE);
   if (held || sendToFlick_ != ActionKey::NONE) return false;
-  Send(Click());
+  if (ran) Tap();
   return !ran;
 }
 
 /// While the first one holds, only that counts.
 void Gesture::OnTapBeside() {
-  if (!holdSent_ && !IsAutoClick()) Send(Click());
+  if (!holdSent_ && !IsAutoClick()) Tap();
 }
 
 bool Gesture::IsAutoClick() const { return autoClick_ && autoCount_ >= kAutoClickShown; }

@@ -4,7 +4,7 @@
 
 #include "engine/component.h"
 #include "engine/geometry.h"
-#include "game/core/names.h"
+#include "game/forward.h"
 
 namespace game::player {
 
@@ -35,23 +35,24 @@ class Gesture : public engine::Component {
   // The finger, in units of the interface.
   void OnPointerDown(engine::Point finger);
   void OnDrag(engine::Point finger);
-  bool OnPointerUp(engine::Point finger);  ///< whether it was a tap
-  void OnTapBeside();                      ///< by another finger, which may do no more
+  bool OnPointerUp(engine::Point finger);  ///< whether it was a tap, of which nothing has come yet
+  void Tap() { Send(Click()); }
+  void OnTapBeside();  ///< by another finger, which may do no more
 
   float FlickRatio() const { return flickRatio_; }
   void FlickRatio(float ratio);
+  bool IsAutoClick() const;  ///< the taps go on by themselves now, or will in a moment
   void SuspendAutoClick();
   void Forget();  ///< what was asked so far, and what a finger that is still down would ask
 
  private:
   void OnFrame(float seconds) override;
-  ActionKey Click() const { return isLeft_ ? ActionKey::KEY_L_CLICK : ActionKey::KEY_R_CLICK; }
+  ActionKey Click() const;
   void UpdateHold(float realSeconds);
   void UpdateAutoClick(float seconds);
   void UpdateResume(float realSeconds);
   bool Send(ActionKey key);
-  bool IsAutoClick() const;  ///< the taps go on by themselves now, or will in a moment
-  bool StopHold();           ///< whether the hold had been sent
+  bool StopHold();  ///< whether the hold had been sent
 
   bool isLeft_;
   float flickRatio_ = 0.16f;

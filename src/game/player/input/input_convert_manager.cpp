@@ -2,8 +2,23 @@
 
 #include "engine/log.h"
 #include "game/core/classify.h"
-#include "game/core/data_asset.h"
+#include "game/core/data_asset_ability.h"
+#include "game/names/action_key.h"
+#include "game/names/combat.h"
+#include "game/names/item_name.h"
+#include "game/names/players_ability.h"
+#include "game/player/items/guitar_mode.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/ability.h"
+#include "game/player/model/action.h"
+#include "game/player/model/dodge.h"
+#include "game/player/model/guard.h"
+#include "game/player/model/hit.h"
+#include "game/player/model/hp.h"
+#include "game/player/model/parameter.h"
+#include "game/player/model/parry.h"
 #include "game/player/model/player_model.h"
+#include "game/player/model/weapon_modes.h"
 
 namespace game::player {
 

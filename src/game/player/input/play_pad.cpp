@@ -6,7 +6,9 @@
 #include "engine/number.h"
 #include "engine/screen.h"
 #include "game/core/static.h"
+#include "game/ui/status/command_manager.h"
 #include "game/ui/ui_root.h"
+#include "game/ui/windows/message_box.h"
 #include "input_convert_manager.h"
 
 namespace game::player {
@@ -149,8 +151,8 @@ void PlayPad::OnFingerUp(const engine::Touch& touch) {
     finger_.reset();
     const auto& pads = Button_PlayPad::Get();
     const bool rests = !pads.LEFT.IsTouched() && !pads.RIGHT.IsTouched();
-    const bool isTap = Gesture.OnPointerUp(ToUI(touch.Now));
-    if (isTap && rests) ui::UIRoot::Get().Command.OnTap(ToUI(touch.Now));
+    const Point place = ToUI(touch.Now);
+    if (Gesture.OnPointerUp(place) && !(rests && ui::UIRoot::Get().Command.Explains(place))) Gesture.Tap();
   } else if (touch.Pressed == otherFinger_ && otherTap_.Enabled()) {
     otherTap_.Disable();
     Gesture.OnTapBeside();

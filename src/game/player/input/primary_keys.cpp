@@ -1,10 +1,21 @@
 // The keys of the interface's buttons, and which of the pads' keys mean something else here.
 
 #include "engine/log.h"
+#include "game/names/action_key.h"
+#include "game/names/enum_se.h"
+#include "game/names/stage.h"
+#include "game/player/items/inventory_manager.h"
 #include "game/player/model/player_model.h"
+#include "game/player/model/transport.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/warp_memory.h"
 #include "game/ui/ui_root.h"
+#include "game/ui/windows/button_injection.h"
+#include "game/ui/windows/button_inventory.h"
+#include "game/ui/windows/button_warp_list.h"
 #include "input_convert_manager.h"
 
 namespace game::player {

@@ -5,8 +5,11 @@
 
 #include "engine/number.h"
 #include "game/core/classify.h"
+#include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/kinds.h"
+#include "game/names/enchant.h"
+#include "game/names/item_name.h"
 #include "recipes.h"
 
 namespace game::player {
@@ -26,11 +29,8 @@ bool Has(Content content, Enchant enchant) {
   return std::ranges::any_of(content, [&](const ItemData& item) { return item.Exist() && item.Has(enchant); });
 }
 
-bool HasKind(Content content, bool ItemKind::* isIt) {
-  return std::ranges::any_of(content, [isIt](const ItemData& item) {
-    const ItemKind* const kind = FindKind(item.ItemName());
-    return kind && kind->*isIt;
-  });
+bool HasTaste(Content content, std::string_view of) {
+  return std::ranges::any_of(content, [of](const ItemData& item) { return item.Kind().Tastes(of); });
 }
 
 Tastes TastesOf(Content content) {
@@ -38,8 +38,8 @@ Tastes TastesOf(Content content) {
           .SioAji = Has(content, Enchant::CROPS_TASTE_SIO) || Has(content, ItemName::SALT),
           .KaraAji = Has(content, Enchant::CROPS_TASTE_KARA),
           .SupaAji = Has(content, Enchant::CROPS_TASTE_SUPA),
-          .UmaMeat = HasKind(content, &ItemKind::IsMeat),
-          .UmaVeget = HasKind(content, &ItemKind::IsGreen)};
+          .UmaMeat = HasTaste(content, "meat"),
+          .UmaVeget = HasTaste(content, "green")};
 }
 
 float FactorOf(const Tastes& taste, int level) {
@@ -122,13 +122,13 @@ int SootOf(Content content, bool isBurnt) {
 
 }  // namespace
 
-Dish ToDish(Content content) {
+Dish ToDish(Content content, const DataRoot& data) {
   Dish dish;
   if (std::ranges::none_of(content, &ItemData::Exist)) return dish;
   const bool hasBurnt = Has(content, ItemName::KOGECAS);
-  const std::optional<Recipe> recipe = FindRecipe(content);
+  const std::optional<Recipe> recipe = FindRecipe(content, data);
   ItemName plain = ItemName::MEAT_GRILL;  // which a recipe counts as, too
-  if (!recipe) plain = hasBurnt ? ItemName::KOGECAS : CookedOf(content[0].ItemName());
+  if (!recipe) plain = hasBurnt ? ItemName::KOGECAS : CookedOf(content[0]);
 
   dish.Name = recipe ? recipe->Name : plain;
   dish.IsBurnt = plain == ItemName::KOGECAS;
@@ -139,15 +139,14 @@ Dish ToDish(Content content) {
   } else if (plain == content[0].ItemName()) {
     dish.HealValue = HealValueOf(content, 1);
   } else {
-    const bool isArtful = recipe && CategoryOf(plain) == ItemCategory::FOOD_COOKED;
-    dish.HealMultiX = FactorOf(dish.Taste, isArtful ? recipe->Level : 1);
+    dish.HealMultiX = FactorOf(dish.Taste, recipe ? recipe->Level : 1);
     dish.HealValue = std::min(HealValueOf(content, dish.HealMultiX), kHealMost);
   }
   return dish;
 }
 
 ItemData Convert(Content content, const DataRoot& data) {
-  const Dish dish = ToDish(content);
+  const Dish dish = ToDish(content, data);
   ItemData result;
   if (dish.Name == ItemName::NONE) return result;
   result.Load(dish.Name, dish.HealValue, 0, SootOf(content, dish.IsBurnt), 0, RespawnIDsOf(content),

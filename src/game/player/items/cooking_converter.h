@@ -26,7 +26,7 @@ struct Dish {
   bool IsBurnt = false;
 };
 
-Dish ToDish(std::span<const ItemData> content);
+Dish ToDish(std::span<const ItemData> content, const DataRoot& data);
 
 /// The dish with all gifts, soot and memories of what is in it.
 ItemData Convert(std::span<const ItemData> content, const DataRoot& data);

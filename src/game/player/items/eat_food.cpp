@@ -1,9 +1,26 @@
 #include "eat_food.h"
 
 #include "game/core/costume.h"
+#include "game/core/data_asset_item.h"
+#include "game/names/combat.h"
+#include "game/names/costume.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/enum_se.h"
+#include "game/names/item_name.h"
+#include "game/names/stage.h"
+#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/model/debuff.h"
+#include "game/player/model/hp.h"
+#include "game/player/model/over_heal.h"
 #include "game/player/model/player_model.h"
+#include "game/player/model/transport.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/primary.h"
+#include "game/stage/logic/respawn_table.h"
+#include "inventory_manager.h"
+#include "track_usagi_link.h"
 
 namespace game::player {
 
@@ -12,18 +29,11 @@ namespace {
 constexpr int kFullStore = 999;
 constexpr float kHealViewScale = 1.2f;
 
-bool IsLeaf(ItemName item) {
-  return item == ItemName::LEAF || item == ItemName::NINJIN_LEAF || item == ItemName::ONION_LEAF ||
-         item == ItemName::TOMATO_LEAF;
-}
-
-bool IsOnion(ItemName item) { return item == ItemName::ONION || item == ItemName::ONION_GRILL; }
-
 }  // namespace
 
 void EatFood::Apply() {
   const ItemData food = player_.Inventory.EatenFood();
-  if (IsLeaf(food.ItemName()) && player_.Inventory.InHand().ItemData.Has(Enchant::LEAF_HIDE)) {
+  if (food.Kind().Serves("leaf") && player_.Inventory.InHand().ItemData.Has(Enchant::LEAF_HIDE)) {
     player_.EnchantVariantStates.LeafHide.Start();
   }
   ApplyVariant(food);
@@ -40,7 +50,7 @@ int EatFood::SpeedOf(const ItemData& food) const {
 
 void EatFood::ApplyVariant(const ItemData& food) {
   const bool isWolf = player_.Inventory.InHand().ItemData.ItemName() == ItemName::WOLF;
-  const bool poison = food.Has(Enchant::POISON_MUSHROOM) || (isWolf && IsOnion(food.ItemName()));
+  const bool poison = food.Has(Enchant::POISON_MUSHROOM) || (isWolf && food.Kind().Serves("onion"));
   const bool sleep = food.Has(Enchant::SLEEP_MUSHROOM);
   player_.Debuff.Gather(poison ? kFullStore : 0, sleep ? kFullStore : 0, 0, 0);
   player_.EnchantVariantStates.OnEat(food.IntEnchants());

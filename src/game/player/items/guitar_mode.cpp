@@ -1,10 +1,17 @@
 #include "guitar_mode.h"
 
 #include "game/core/data_asset_root.h"
+#include "game/names/enum_bgm.h"
+#include "game/names/enum_se.h"
+#include "game/names/stage.h"
+#include "game/names/text_id.h"
 #include "game/player/model/player_parts.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/warp_memory.h"
 
 namespace game::player {
 

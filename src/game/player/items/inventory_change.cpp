@@ -2,7 +2,11 @@
 
 #include <algorithm>
 
+#include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
+#include "game/names/enchant.h"
+#include "game/names/item_name.h"
+#include "game/names/stage.h"
 #include "inventory_manager.h"
 
 namespace game::player {
@@ -86,13 +90,7 @@ void InventoryManager::TurnIntoVoidSword() {
 }
 
 void InventoryManager::TurnIntoBrokenSword() {
-  switch (InHand().ItemData.ItemName()) {
-    case ItemName::SHELL_SWORD:
-    case ItemName::SHELL_BLADE:
-    case ItemName::SHELL_LANCE:
-    case ItemName::SHELL_MAGRO: break;
-    default: return;
-  }
+  if (!InHand().ItemData.Kind().IS_SHELL) return;
   Rewrite(InHand(), ItemName::BROKEN_SWORD, false);
   OnInHandReplace();
 }

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "game/names/enchant.h"
+#include "game/names/item_name.h"
 #include "game/player/model/bun_nage_catch_timer.h"
 
 namespace game::player {

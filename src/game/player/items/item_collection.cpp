@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/core/kinds.h"
+#include "game/names/enchant.h"
 #include "game/player/enchant/gift_row.h"
 
 namespace game::player {

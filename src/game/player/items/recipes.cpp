@@ -1,58 +1,36 @@
 #include "recipes.h"
 
 #include <algorithm>
-#include <vector>
 
 #include "game/core/classify.h"
+#include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/kinds.h"
+#include "game/names/item_name.h"
 
 namespace game::player {
 
-using enum ItemName;
-
-namespace {
-
-using Group = std::vector<ItemName>;
-
-const Group kMeat{MEAT_RAW, HAM, MEAT_GRILL};
-const Group kRice{ONIGIRI, ONIGIRI_GRILL, KOME};
-const Group kOnion{ONION, ONION_GRILL};
-const Group kCarrot{NINJIN_LEAF, NINJIN_GRILL};
-const Group kBread{BREAD, MUGI};
-const Group kApple{APPLE, APPLE_GRILL};
-const Group kGreens{NINJIN_LEAF, WILD_NINJIN, ONION, ONION_LEAF, TOMATO, TOMATO_LEAF, LEAF};
-
-const struct {
-  Recipe Result;
-  std::vector<Group> Needs;  // one of each
-} kRecipes[] = {
-    {{CURRY, 4}, {kMeat, kRice, kOnion, kCarrot}},
-    {{APPLE_PIE, 2}, {kBread, kApple}},
-    {{SANDWICH_RED, 2}, {kBread, kMeat}},
-    {{SANDWICH_GREEN, 2}, {kBread, kGreens}},
-};
-
-}  // namespace
-
-std::optional<Recipe> FindRecipe(std::span<const ItemData> content) {
-  const auto isThere = [&](const Group& group) {
-    return std::ranges::any_of(content,
-                               [&](const ItemData& item) { return std::ranges::count(group, item.ItemName()) > 0; });
-  };
-  for (const auto& [result, needs] : kRecipes) {
-    if (std::ranges::all_of(needs, isThere)) return result;
+std::optional<Recipe> FindRecipe(std::span<const ItemData> content, const DataRoot& data) {
+  for (const DataAsset_Player& dish : data.Player) {
+    std::string_view needs = dish.NEEDS;
+    int level = 0;
+    while (!needs.empty()) {
+      const std::string_view need = needs.substr(0, needs.find(' '));
+      if (std::ranges::none_of(content, [&](const ItemData& item) { return item.Kind().Serves(need); })) break;
+      needs.remove_prefix(std::min(need.size() + 1, needs.size()));
+      ++level;
+    }
+    if (level > 0 && needs.empty()) return Recipe{dish.ITEM_ID, level};
   }
   return std::nullopt;
 }
 
-ItemName CookedOf(ItemName item) {
-  const ItemKind* const kind = FindKind(item);
-  if (kind && kind->Cooked != NONE) return kind->Cooked;
-  const ItemCategory category = kind ? kind->Category : ItemCategory::NONE;
-  if (IsEquipment(category)) return MEAT_RAW;
-  if (category == ItemCategory::FOOD_COOKED) return item;
-  if (category == ItemCategory::MATERIAL) return KOGECAS;
-  return kind && kind->IsGreen ? GREEN_JUICE : MEAT_GRILL;
+ItemName CookedOf(const ItemData& item) {
+  if (item.Kind().COOKED != ItemName::NONE) return item.Kind().COOKED;
+  if (item.IsEquipment()) return ItemName::MEAT_RAW;
+  if (item.Category() == ItemCategory::FOOD_COOKED) return item.ItemName();
+  if (item.IsMaterial()) return ItemName::KOGECAS;
+  return item.Kind().Tastes("green") ? ItemName::GREEN_JUICE : ItemName::MEAT_GRILL;
 }
 
 }  // namespace game::player

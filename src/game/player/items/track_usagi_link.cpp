@@ -2,110 +2,49 @@
 
 #include <algorithm>
 
+#include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
+#include "game/names/enchant.h"
+#include "game/names/item_name.h"
+#include "game/names/stage.h"
 #include "game/player/model/player_parts.h"
+#include "game/stage/logic/item_bank.h"
+#include "game/stage/logic/left_things.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_object.h"
+#include "inventory_manager.h"
 
 namespace game::player {
 
-namespace {
-
-constexpr Stage kHome = Stage::ASH_DRIFT_02;
-constexpr int kHomeX = 7;
-constexpr int kHomeY = 11;
-
-/// The first of these things that holds the link.
-template <class Things>
-auto* FindLink(Things& things) {
-  const auto found = std::ranges::find_if(things, [](const auto& thing) {
-    if constexpr (requires { thing.ItemData; }) {
-      return thing.ItemData.Has(Enchant::USAGI_LINK);
-    } else {
-      return thing.Has(Enchant::USAGI_LINK);
-    }
-  });
-  return found == std::end(things) ? nullptr : &*found;
-}
-
-}  // namespace
-
 void TrackUsagiLink::LoadSaveData(save::SaveFile<Record>& file) {
-  const Record& record = file.CacheData();
-  removed_ = record.RemovedThisWorld;
-  inInventory_ = record.FindInInventory;
-  inItemBank_ = record.FindInItemBank;
-  stage_ = record.FindStageName;
-  x_ = record.FindX;
-  y_ = record.FindY;
-  if (!removed_ && !inItemBank_ && !inInventory_) {
-    item_.Load(record.ItemName, record.HP, record.OverHeal, record.CountSoot, record.ThisRespawnID,
-               record.EatedRespawnID, record.IntEnchants, player_.Data);
-    if (!item_.Has(Enchant::USAGI_LINK)) item_ = Fresh();
-    if (!player_.Data.HasGround(stage_, x_, y_)) LiesAtHome();  // a later version may have drawn the stage anew
-  }
-  file.Live = [this](Record& now) {
-    Track();
-    now.Item(item_);
-    now.RemovedThisWorld = removed_;
-    now.FindInInventory = inInventory_;
-    now.FindInItemBank = inItemBank_;
-    now.FindStageName = stage_;
-    now.FindX = x_;
-    now.FindY = y_;
-  };
+  removed_ = file.CacheData().RemovedThisWorld;
+  file.Live = [this](Record& now) { now = Find(); };
 }
 
-void TrackUsagiLink::Lies(Stage stage, int x, int y) {
-  removed_ = inInventory_ = inItemBank_ = false;
-  stage_ = stage;
-  x_ = x;
-  y_ = y;
-}
-
-void TrackUsagiLink::LiesAtHome() { Lies(kHome, kHomeX, kHomeY); }
-
-void TrackUsagiLink::Track() {
-  if (removed_) return;
-  const auto& stage = player_.Stage;
-  const auto here = stage.LeftThings.Here();
-  if (const auto* const box = FindLink(player_.Inventory.ItemBox)) {
-    Lies(Stage::NONE, -1, -1);
-    inInventory_ = true;
-    item_ = box->ItemData;
-  } else if (const auto* const entry = FindLink(stage.StageObject.ItemBank.ItemData)) {
-    Lies(Stage::NONE, -1, -1);
-    inItemBank_ = true;
-    item_ = *entry;
-  } else if (const auto* const thing = FindLink(here)) {
-    Lies(thing->StageName, thing->X, thing->Y);
-    item_ = thing->ItemData;
-  } else if (stage_ != Stage::NONE && x_ != -1 && y_ != -1) {
-    Lies(stage_, x_, y_);  // it still lies where it was left
+TrackUsagiLink::Record TrackUsagiLink::Find() const {
+  const auto isLinked = [](const ItemData& item) { return item.Has(Enchant::USAGI_LINK); };
+  const auto& bag = player_.Inventory.ItemBox;
+  const auto& bank = player_.Stage.StageObject.ItemBank.ItemData;
+  const std::vector<stage::LeftThing> left = player_.Stage.LeftThings.All();
+  const auto carried = std::ranges::find_if(bag, isLinked, &ItemBox::ItemData);
+  const auto kept = std::ranges::find_if(bank, isLinked);
+  const auto lying = std::ranges::find_if(left, isLinked, &stage::LeftThing::ItemData);
+  Record found;
+  found.RemovedThisWorld = removed_;
+  found.FindInInventory = !removed_ && carried != bag.end();
+  found.FindInItemBank = !removed_ && !found.FindInInventory && kept != bank.end();
+  if (found.FindInInventory) {
+    found.Item(carried->ItemData);
+  } else if (found.FindInItemBank) {
+    found.Item(*kept);
+  } else if (!removed_ && lying != left.end()) {
+    found.Item(lying->ItemData);
+    found.FindStageName = lying->StageName, found.FindX = lying->X, found.FindY = lying->Y;
   } else {
-    LiesAtHome();
-    item_ = Fresh();
+    if (!removed_) found.Item(player_.Stage.NewItem(ItemName::USAGI_SWORD_BUNNY, 0, 0, {Enchant::USAGI_LINK}));
+    found.FindStageName = Stage::ASH_DRIFT_02, found.FindX = 7, found.FindY = 11;
   }
-}
-
-game::ItemData TrackUsagiLink::Fresh() const {
-  game::ItemData sword;
-  sword.Load(ItemName::USAGI_SWORD_BUNNY, player_.Data.ItemOf(ItemName::USAGI_SWORD_BUNNY).HP_MAX, 0, 0, 0, {},
-             {Enchant::USAGI_LINK}, player_.Data);
-  return sword;
-}
-
-bool TrackUsagiLink::Burn() {
-  if (removed_) return false;
-  LiesAtHome();
-  removed_ = true;
-  item_.Remove();
-  return true;
-}
-
-void TrackUsagiLink::Revert() {
-  if (!removed_) return;
-  LiesAtHome();
-  item_ = Fresh();
+  return found;
 }
 
 }  // namespace game::player

@@ -1,7 +1,10 @@
 #include "ability.h"
 
 #include "engine/log.h"
+#include "game/core/data_asset_ability.h"
+#include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
+#include "game/names/players_ability.h"
 
 namespace game::player {
 

@@ -2,9 +2,12 @@
 
 #include <algorithm>
 
+#include "ability.h"
 #include "engine/log.h"
 #include "engine/number.h"
-#include "game/core/data_asset.h"
+#include "game/core/data_asset_ability.h"
+#include "game/names/players_ability.h"
+#include "parameter.h"
 #include "player_parts.h"
 #include "shot.h"
 

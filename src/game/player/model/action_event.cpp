@@ -2,12 +2,24 @@
 
 #include <algorithm>
 
+#include "ability.h"
+#include "action.h"
+#include "debuff.h"
 #include "engine/log.h"
 #include "engine/number.h"
-#include "game/core/data_asset.h"
+#include "game/core/data_asset_ability.h"
+#include "game/names/combat.h"
+#include "game/names/players_ability.h"
+#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/items/guitar_mode.h"
+#include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
+#include "grid.h"
+#include "hp.h"
 #include "landing.h"
 #include "player_model.h"
+#include "recast.h"
+#include "weapon_modes.h"
 
 namespace game::player {
 

@@ -2,8 +2,17 @@
 
 #include <algorithm>
 
+#include "attack_toggle.h"
+#include "dodge.h"
+#include "game/core/data_asset_ability.h"
+#include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/threat.h"
+#include "game/names/combat.h"
+#include "game/names/players_ability.h"
+#include "grid.h"
+#include "parameter.h"
+#include "parry.h"
 #include "player_parts.h"
 
 namespace game::player {

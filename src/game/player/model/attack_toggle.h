@@ -3,7 +3,7 @@
 #include <array>
 
 #include "engine/event.h"
-#include "game/core/names.h"
+#include "game/names/item_name.h"
 
 namespace game::player {
 

@@ -2,11 +2,29 @@
 
 #include <algorithm>
 
+#include "ability.h"
+#include "action.h"
+#include "attack_toggle.h"
+#include "debuff.h"
+#include "dodge.h"
 #include "engine/log.h"
+#include "falter.h"
+#include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/kinds.h"
+#include "game/names/combat.h"
+#include "game/names/players_ability.h"
+#include "game/names/stage.h"
+#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/items/inventory_manager.h"
+#include "grid.h"
+#include "guard.h"
+#include "hp.h"
+#include "parry.h"
 #include "player_model.h"
+#include "recast.h"
 #include "travel.h"
+#include "wobble.h"
 
 namespace game::player {
 
@@ -69,7 +87,7 @@ bool PlayerModel::CanStep(FB direction) const {
   return direction == FB::BACK ? Grid.CanStepBackward() : Grid.CanStepForward();
 }
 
-bool PlayerModel::StepBackCutsDelay() const { return FinishBlows().contains(Action.ChargedAbility()); }
+bool PlayerModel::StepBackCutsDelay() const { return Data.AbilityOf(Action.ChargedAbility()).FINISHES; }
 
 /// A chain holds him within a column of its post.
 bool PlayerModel::CanStepBound(FB direction) {

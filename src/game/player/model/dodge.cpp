@@ -1,6 +1,6 @@
 #include "dodge.h"
 
-#include "game/core/names.h"
+#include "game/names/players_ability.h"
 
 #include <algorithm>
 

@@ -1,10 +1,24 @@
 // The float wakes a fish, the hook pulls it out.
 
+#include "action.h"
+#include "action_event.h"
 #include "game/core/bullet.h"
+#include "game/core/data_asset_enemy.h"
+#include "game/core/data_asset_root.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/enum_se.h"
+#include "game/names/hit_effect.h"
+#include "game/names/item_name.h"
+#include "game/names/players_ability.h"
 #include "game/sound/se.h"
+#include "game/stage/logic/drop.h"
+#include "game/stage/logic/fish_point.h"
 #include "game/stage/logic/logic_root.h"
-#include "landing.h"
+#include "game/stage/logic/respawn_table.h"
+#include "game/stage/logic/stage_object.h"
+#include "grid.h"
 #include "player_parts.h"
 #include "shoot_arrow.h"
 
@@ -15,20 +29,6 @@ using stage::Fish;
 namespace {
 
 constexpr float kHookWait = 0.48f;
-
-struct Catch {
-  Enemy Fish;
-  ItemName Item;
-  Enchant Gift;
-};
-constexpr Catch kCatches[] = {
-    {Enemy::IMITATION_FISH_A, ItemName::FISH, Enchant::MOVE_S1},
-    {Enemy::IMITATION_FISH_B, ItemName::FISH, Enchant::MOVE_S1},
-    {Enemy::IMITATION_FISH_C, ItemName::FISH, Enchant::MOVE_S1},
-    {Enemy::IMITATION_FISH_GANTLET, ItemName::NINJA_GANTLET, Enchant::UTUSEMI},
-    {Enemy::IMITATION_FISH_GUITAR, ItemName::GUITAR, Enchant::NONE},
-    {Enemy::IMITATION_FISH_WOLF, ItemName::WOLF, Enchant::NONE},
-};
 
 PlayersAbility HookAcross(int rangeX) {
   if (rangeX == 3) return PlayersAbility::FishingRod_HookR3;
@@ -51,22 +51,22 @@ bool PullOut(PlayerParts& player, const Fish& fish) {
     return player.Enemy.Summon(Enemy::BOSS_SHARKBEACH_TWINLANCE, 14, 11, 1, 0, fish.RespawnID);
   }
   const Grid& grid = player.Grid;
-  for (const Catch& one : kCatches) {
-    if (one.Fish != fish.FishName) continue;
-    const int origin = one.Item == ItemName::FISH ? 0 : fish.RespawnID;  // by that it is known as the only one
-    if (!player.Stage.PutDropItem({.X = grid.X() - 1,
-                                   .Y = grid.Y(),
-                                   .StartX = fish.Location.X,
-                                   .FlyTimeLength = 1,
-                                   .EndShiftViewX = stage::Jitter(),
-                                   .RollToClockwise = true,
-                                   .PermitCatch = {.Player = true, .Skillet = true},
-                                   .ItemData = player.Stage.NewItem(one.Item, 0, origin, {one.Gift})},
-                                  grid.FieldIndex()))
-      return false;
-    player.Stage.RespawnTable.Slay(fish.RespawnID, true, true);
-    sound::SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
-  }
+  const DataAsset_Enemy& kind = player.Data.EnemyOf(fish.FishName);
+  const int origin = fish.IsSunken ? fish.RespawnID : 0;  // by that it is known as the only one
+  const ItemData::Enchants gifts =
+      kind.DROP_ENCHANT_TABLE.empty() ? ItemData::Enchants() : kind.DROP_ENCHANT_TABLE.front();
+  if (!player.Stage.PutDropItem({.X = grid.X() - 1,
+                                 .Y = grid.Y(),
+                                 .StartX = fish.Location.X,
+                                 .FlyTimeLength = 1,
+                                 .EndShiftViewX = stage::Jitter(),
+                                 .RollToClockwise = true,
+                                 .PermitCatch = {.Player = true, .Skillet = true},
+                                 .ItemData = player.Stage.NewItem(kind.DROP_ITEM_ID, 0, origin, gifts)},
+                                grid.FieldIndex()))
+    return false;
+  player.Stage.RespawnTable.Slay(fish.RespawnID, true, true);
+  sound::SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
   return true;
 }
 

@@ -5,6 +5,8 @@
 #include <utility>
 
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/parameter.h"
+#include "game/names/combat.h"
 #include "game/player/enchant/enchant_variant_states.h"
 #include "game/stage/logic/field.h"
 

@@ -2,7 +2,7 @@
 
 #include "engine/count_timer.h"
 #include "engine/event.h"
-#include "game/core/names.h"
+#include "game/forward.h"
 
 namespace game::player {
 
@@ -24,7 +24,7 @@ class Guard {
   void Break(float freezeTime, float recoveryTime);
   void ConsumeBash(float freezeTime, float recoveryTime);
 
-  bool IsGuard() const { return state_ != GuardCategory::NONE; }
+  bool IsGuard() const { return state_ != GuardCategory(); }
   bool IsAvailableGuard() const { return !IsGuard() && amount_ > 0 && max_ > 0; }
   GuardCategory State() const { return state_; }
   GuardCategory PreviousState() const { return previousState_; }
@@ -39,8 +39,8 @@ class Guard {
   void OnRecover();
   void OnFreezeEnd();
 
-  GuardCategory state_ = GuardCategory::NONE;
-  GuardCategory previousState_ = GuardCategory::NONE;
+  GuardCategory state_{};
+  GuardCategory previousState_{};
   int amount_ = 0;
   int max_ = 0;  // raised above the weapon's own while a charged guard is up
   int weaponMax_ = 0;

@@ -2,14 +2,33 @@
 
 #include <algorithm>
 
-#include "answer.h"
+#include "action.h"
+#include "debuff.h"
+#include "dodge.h"
 #include "engine/log.h"
 #include "engine/number.h"
+#include "falter.h"
 #include "game/core/bullet.h"
 #include "game/core/classify.h"
+#include "game/core/data_asset_ability.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/action.h"
+#include "game/enemy/logic/parameter.h"
+#include "game/names/combat.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/enemys_ability.h"
+#include "game/names/hit_effect.h"
+#include "game/names/item_name.h"
+#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/stage/logic/drop.h"
 #include "game/stage/logic/logic_root.h"
+#include "grid.h"
 #include "hit.h"
+#include "hp.h"
+#include "parameter.h"
+#include "parry.h"
 #include "player_model.h"
 
 namespace game::player {
@@ -78,7 +97,7 @@ void HitLogicManager::Hurt(const Bullet& bullet) {
                         weapon.ItemName() == ItemName::USAGI_SWORD_BUNNY && weapon.Has(Enchant::USAGI_LINK);
     if (result.IsHarmless) damage = 0;
     root_.HP.Hurt(damage, HP_UpdateFactor::DAMAGE_DIRECT, scale, bullet.Owner.EnemyIndex,
-                  bullet.Owner.IsTrap() || (owner && owner->Parameter.IsSooty));
+                  bullet.Owner.IsTrap() || (owner && owner->Parameter.IS_SOOTY));
     if (owner && bullet.Effect.ShootEffect == ShootEffect::COCONUTS_BOMB) {
       const Grid& grid = root_.Grid;
       const enemy::Parameters& tree = owner->Parameter;

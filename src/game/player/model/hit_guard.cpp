@@ -3,9 +3,19 @@
 #include "game/core/bullet.h"
 #include "game/core/classify.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/names/combat.h"
+#include "game/names/hit_effect.h"
+#include "game/names/item_name.h"
+#include "game/names/players_ability.h"
+#include "game/player/enchant/enchant_variant_states.h"
+#include "game/stage/logic/drop.h"
 #include "game/stage/logic/logic_root.h"
+#include "grid.h"
+#include "guard.h"
 #include "hit.h"
+#include "parameter.h"
 #include "player_model.h"
+#include "wobble.h"
 
 namespace game::player {
 

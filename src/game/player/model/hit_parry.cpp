@@ -1,13 +1,27 @@
 // Parries: what they do to the attacker, and what becomes of his projectiles.
 
+#include "action.h"
 #include "engine/random.h"
 #include "game/core/bullet.h"
 #include "game/core/classify.h"
+#include "game/core/data_asset_ability.h"
 #include "game/enemy/behaviour/behaviour.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/action.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/names/enemys_ability.h"
+#include "game/names/hit_effect.h"
+#include "game/names/item_name.h"
+#include "game/names/players_ability.h"
+#include "game/player/enchant/enchant_variant_states.h"
 #include "game/stage/logic/logic_root.h"
+#include "grid.h"
+#include "guard.h"
 #include "hit.h"
+#include "parry.h"
 #include "player_parts.h"
+#include "recast.h"
 
 namespace game::player {
 

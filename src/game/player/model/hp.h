@@ -2,9 +2,9 @@
 
 #include "engine/count_timer.h"
 #include "engine/event.h"
-#include "game/core/names.h"
 #include "game/core/static.h"
-#include "game/player/items/inventory_manager.h"
+#include "game/forward.h"
+#include "game/names/combat.h"
 
 namespace game::player {
 

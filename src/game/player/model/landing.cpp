@@ -2,14 +2,21 @@
 
 #include <algorithm>
 
+#include "action.h"
 #include "engine/random.h"
 #include "game/core/bullet.h"
 #include "game/core/classify.h"
 #include "game/core/static.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/parameter.h"
+#include "game/names/enemy.h"
+#include "game/names/enum_se.h"
 #include "game/sound/se.h"
+#include "grid.h"
+#include "hp.h"
 #include "player_parts.h"
 #include "shoot_arrow.h"
+#include "weapon_modes.h"
 
 namespace game::player {
 

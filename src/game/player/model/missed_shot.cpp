@@ -1,14 +1,23 @@
 // Arrows and javelins that hit nobody.
 
+#include "action.h"
+#include "bun_nage_catch_timer.h"
 #include "engine/log.h"
 #include "game/core/bullet.h"
 #include "game/core/classify.h"
 #include "game/effect/effect.h"
+#include "game/names/enum_se.h"
+#include "game/names/hit_effect.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/items/item_collection.h"
 #include "game/sound/se.h"
+#include "game/stage/logic/drop_item.h"
+#include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
-#include "landing.h"
+#include "grid.h"
 #include "player_parts.h"
 #include "shoot_arrow.h"
+#include "weapon_modes.h"
 
 namespace game::player {
 

@@ -4,7 +4,7 @@
 
 #include "answer.h"
 #include "engine/log.h"
-#include "game/core/names.h"
+#include "game/names/combat.h"
 
 namespace game::player {
 

@@ -1,8 +1,20 @@
 // What the model does itself when one of its parts reports, before anybody else hears of it.
 
+#include "bun_nage_catch_timer.h"
+#include "debuff.h"
+#include "dodge.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/names/combat.h"
+#include "game/names/players_ability.h"
+#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/items/eat_food.h"
+#include "game/player/items/guitar_mode.h"
+#include "game/player/items/inventory_manager.h"
 #include "game/world/camera_work.h"
+#include "guard.h"
+#include "hp.h"
 #include "landing.h"
+#include "over_heal.h"
 #include "player_model.h"
 #include "travel.h"
 

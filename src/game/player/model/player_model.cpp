@@ -3,13 +3,68 @@
 #include <algorithm>
 #include <utility>
 
+#include "ability.h"
+#include "action.h"
+#include "action_event.h"
+#include "attack_toggle.h"
+#include "bun_nage_catch_timer.h"
+#include "debuff.h"
+#include "dodge.h"
 #include "engine/log.h"
 #include "engine/number.h"
+#include "falter.h"
 #include "game/core/classify.h"
+#include "game/core/data_asset_ability.h"
+#include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/action.h"
+#include "game/enemy/logic/debuff.h"
+#include "game/enemy/logic/guard.h"
+#include "game/enemy/logic/hit.h"
+#include "game/enemy/logic/parameter.h"
+#include "game/enemy/logic/parry.h"
+#include "game/enemy/logic/small_states.h"
+#include "game/enemy/logic/wobble.h"
+#include "game/names/combat.h"
+#include "game/names/enchant.h"
+#include "game/names/players_ability.h"
+#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/items/eat_food.h"
+#include "game/player/items/guitar_mode.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/items/item_collection.h"
+#include "game/player/items/track_usagi_link.h"
+#include "game/stage/logic/drop_item.h"
+#include "game/stage/logic/enemy_list.h"
+#include "game/stage/logic/extra_respawn_table.h"
+#include "game/stage/logic/field.h"
+#include "game/stage/logic/fish_point.h"
+#include "game/stage/logic/item_bank.h"
+#include "game/stage/logic/kumono_ito.h"
+#include "game/stage/logic/last_pull_sword.h"
+#include "game/stage/logic/left_things.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/msg_board.h"
+#include "game/stage/logic/nutrient.h"
+#include "game/stage/logic/primary.h"
+#include "game/stage/logic/respawn_table.h"
+#include "game/stage/logic/skillet.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/trap/trap.h"
+#include "game/stage/logic/warp_memory.h"
+#include "grid.h"
+#include "guard.h"
+#include "hit.h"
+#include "hp.h"
 #include "landing.h"
+#include "over_heal.h"
+#include "parameter.h"
+#include "parry.h"
+#include "recast.h"
+#include "transport.h"
+#include "weapon_modes.h"
+#include "wobble.h"
 
 namespace game::player {
 
@@ -21,6 +76,11 @@ constexpr float kRun = 0.75f;  // of a step's time
 
 }  // namespace
 
+template <class Part, class... With>
+Part& PlayerParts::Make(With&... with) {
+  return Own(std::make_shared<Part>(with...));
+}
+
 PlayerParts::PlayerParts(PlayerModel& whole, const DataRoot& data, stage::LogicRoot& stage, enemy::EnemyManager& enemy,
                          player::ShootArrow& shootArrow)
     : Data(data),
@@ -28,7 +88,7 @@ PlayerParts::PlayerParts(PlayerModel& whole, const DataRoot& data, stage::LogicR
       Enemy(enemy),
       ShootArrow(shootArrow),
       Whole(whole),
-      Grid(stage.Field, enemy, EnchantVariantStates) {}
+      Grid(Make<player::Grid>(stage.Field, enemy, EnchantVariantStates)) {}
 
 PlayerModel::PlayerModel(const DataRoot& data, stage::LogicRoot& stage, enemy::EnemyManager& enemy,
                          player::ShootArrow& shootArrow)
@@ -48,6 +108,12 @@ PlayerModel::PlayerModel(const DataRoot& data, stage::LogicRoot& stage, enemy::E
   Inventory.OnTakeItem.To<&PlayerModel::AfterTakeItem>(*this);
   Inventory.OnInHandReplace.To<&PlayerModel::FollowWeapon>(*this);
 }
+
+void PlayerModel::CancelAction() { Action.Cancel(); }
+void PlayerModel::InterruptAction() { Action.SuspendTriggers(); }
+void PlayerModel::TakeHit(const Bullet& bullet) { Hit.TakeHit(bullet); }
+void PlayerModel::StepPushed() { Grid.StepPushed(kPushTime); }
+void PlayerModel::StepPulled() { Grid.StepPulled(kPushTime); }
 
 void PlayerModel::Initialize() {
   DrawIn(*this);

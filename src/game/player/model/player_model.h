@@ -25,8 +25,8 @@ class PlayerModel : public PlayerParts {
   bool StartAction(PlayersAbility ability, bool hasActionDelayCancel = false);
   void StartHold(const HoldList& list, bool hasActionDelayCancel = false);
   void ReleaseHold();
-  void CancelAction() { Action.Cancel(); }
-  void InterruptAction() { Action.SuspendTriggers(); }
+  void CancelAction();
+  void InterruptAction();
   void FollowCombo();
   void ToggleAttack(bool toggle);
 
@@ -35,9 +35,9 @@ class PlayerModel : public PlayerParts {
   void BreakGuard(float freezeTimeLength);
   void ReleaseParry();
 
-  void TakeHit(const Bullet& bullet) { Hit.TakeHit(bullet); }
-  void StepPushed() { Grid.StepPushed(kPushTime); }
-  void StepPulled() { Grid.StepPulled(kPushTime); }
+  void TakeHit(const Bullet& bullet);
+  void StepPushed();
+  void StepPulled();
 
   bool IsAtRest() const;  ///< he neither moves, strikes nor defends himself
   bool CanOpenBag() const;

@@ -1,33 +1,34 @@
 #pragma once
 
-#include "ability.h"
-#include "action.h"
-#include "action_event.h"
-#include "attack_toggle.h"
-#include "bun_nage_catch_timer.h"
-#include "debuff.h"
-#include "dodge.h"
-#include "falter.h"
+#include "engine/event.h"
+#include "engine/parts.h"
 #include "game/forward.h"
-#include "game/player/enchant/enchant_variant_states.h"
-#include "game/player/items/eat_food.h"
-#include "game/player/items/guitar_mode.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/items/item_collection.h"
-#include "game/player/items/track_usagi_link.h"
-#include "grid.h"
-#include "guard.h"
-#include "hit.h"
-#include "hp.h"
-#include "over_heal.h"
-#include "parameter.h"
-#include "parry.h"
-#include "recast.h"
-#include "transport.h"
-#include "weapon_modes.h"
-#include "wobble.h"
 
 namespace game::player {
+
+class AbilityManager;
+class ActionEvent;
+class AttackToggle;
+class BladeWalk;
+class Debuff;
+class Dodge;
+class EatFood;
+class Falter;
+class FlickParry;
+class Guard;
+class GuitarMode;
+class HitLogicManager;
+class InventoryManager;
+class ItemCollection;
+class MemoryToggleState;
+class OverHeal;
+class Parameter;
+class PassiveParry;
+class SwingReflection;
+class TrackUsagiLink;
+class Transport;
+struct Warp;
+class Wobble;
 
 /// What may follow an attack or a defence for a moment.
 struct Combo {
@@ -39,7 +40,10 @@ struct Combo {
 };
 
 /// What the player is made of, and what he reports. Whoever asks how he is needs no more of him.
-class PlayerParts {
+class PlayerParts : engine::Parts {
+  template <class Part, class... With>
+  Part& Make(With&... with);
+
  public:
   // Reported after the model has done its own part. All other events are reported by the parts themselves.
   engine::Event<> OnStep;
@@ -65,35 +69,35 @@ class PlayerParts {
   player::ShootArrow& ShootArrow;
   PlayerModel& Whole;  ///< for whoever drives him
 
-  InventoryManager Inventory{Data};
-  player::EnchantVariantStates EnchantVariantStates{*this};
-  player::Grid Grid;
-  player::Parameter Parameter{EnchantVariantStates, Grid};  ///< of the weapon in the hand
-  AbilityManager Ability{Data};
-  player::Recast Recast;
-  player::AttackToggle AttackToggle;
-  player::MemoryToggleState MemoryToggleState;
-  player::HP HP{Inventory};
-  player::OverHeal OverHeal{HP, Inventory};
-  player::Debuff Debuff;
-  player::Guard Guard;
-  player::FlickParry FlickParry;
-  player::PassiveParry PassiveParry;
-  player::Dodge Dodge;
-  player::Falter Falter;
-  player::Wobble Wobble;
-  player::BunNageCatchTimer BunNageCatchTimer;
-  player::Transport Transport;
-  player::Warp Warp;
-  player::BladeWalk BladeWalk{*this};
-  player::SwingReflection SwingReflection{*this};
-  player::GuitarMode GuitarMode{*this};
-  player::ItemCollection ItemCollection;
-  player::TrackUsagiLink TrackUsagiLink{*this};
-  player::EatFood EatFood{*this};
-  ActionRoot Action{*this};
-  player::ActionEvent ActionEvent{*this};
-  HitLogicManager Hit{*this};
+  InventoryManager& Inventory = Make<InventoryManager>(Data);
+  player::EnchantVariantStates& EnchantVariantStates = Make<player::EnchantVariantStates>(*this);
+  player::Grid& Grid;
+  player::Parameter& Parameter = Make<player::Parameter>(EnchantVariantStates, Grid);  ///< of the weapon in the hand
+  AbilityManager& Ability = Make<AbilityManager>(Data);
+  player::Recast& Recast = Make<player::Recast>();
+  player::AttackToggle& AttackToggle = Make<player::AttackToggle>();
+  player::MemoryToggleState& MemoryToggleState = Make<player::MemoryToggleState>();
+  player::HP& HP = Make<player::HP>(Inventory);
+  player::OverHeal& OverHeal = Make<player::OverHeal>(HP, Inventory);
+  player::Debuff& Debuff = Make<player::Debuff>();
+  player::Guard& Guard = Make<player::Guard>();
+  player::FlickParry& FlickParry = Make<player::FlickParry>();
+  player::PassiveParry& PassiveParry = Make<player::PassiveParry>();
+  player::Dodge& Dodge = Make<player::Dodge>();
+  player::Falter& Falter = Make<player::Falter>();
+  player::Wobble& Wobble = Make<player::Wobble>();
+  player::BunNageCatchTimer& BunNageCatchTimer = Make<player::BunNageCatchTimer>();
+  player::Transport& Transport = Make<player::Transport>();
+  player::Warp& Warp = Make<player::Warp>();
+  player::BladeWalk& BladeWalk = Make<player::BladeWalk>(*this);
+  player::SwingReflection& SwingReflection = Make<player::SwingReflection>(*this);
+  player::GuitarMode& GuitarMode = Make<player::GuitarMode>(*this);
+  player::ItemCollection& ItemCollection = Make<player::ItemCollection>();
+  player::TrackUsagiLink& TrackUsagiLink = Make<player::TrackUsagiLink>(*this);
+  player::EatFood& EatFood = Make<player::EatFood>(*this);
+  ActionRoot& Action = Make<ActionRoot>(*this);
+  player::ActionEvent& ActionEvent = Make<player::ActionEvent>(*this);
+  HitLogicManager& Hit = Make<HitLogicManager>(*this);
 
  protected:
   PlayerParts(PlayerModel& whole, const DataRoot& data, stage::LogicRoot& stage, enemy::EnemyManager& enemy,

@@ -6,8 +6,18 @@
 #include "engine/number.h"
 #include "game/core/classify.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/names/combat.h"
+#include "game/names/enum_se.h"
+#include "game/names/hit_effect.h"
+#include "game/names/trap.h"
+#include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/trap/trap.h"
+#include "grid.h"
+#include "hp.h"
 #include "player_parts.h"
+#include "weapon_modes.h"
 
 namespace game::player {
 
@@ -17,8 +27,10 @@ constexpr float kTimePerCell = 0.24f;
 constexpr float kTimePerItemCell = 0.16f;
 constexpr float kHarder = 2.5f;
 
+bool IsRock(Trap trap) { return trap == Trap::ROLLING_ROCK_LEFT || trap == Trap::ROLLING_ROCK_RIGHT; }
+
 bool IsRanged(const Bullet& bullet) {
-  if (bullet.Owner.IsTrapRock() || IsArrow(bullet.Effect.ShootEffect)) return true;
+  if (IsRock(bullet.Owner.Trap) || IsArrow(bullet.Effect.ShootEffect)) return true;
   switch (bullet.Effect.ShootEffect) {
     case ShootEffect::MAGRO_METEO:
     case ShootEffect::MAGMA_BALL:
@@ -45,10 +57,10 @@ int Reflection::FindTargetX(int triggerX, int y) const {
 
 bool Reflection::ReflectEnemyBullet(const Bullet& bullet) {
   if (!root_.SwingReflection.IsActive() || bullet.Damage.IgnoreSwingReflection || !IsRanged(bullet)) return false;
-  Flight flight{.ShootEffect = bullet.Owner.IsTrapRock() ? ShootEffect::ROCK_BALL : bullet.Effect.ShootEffect,
+  Flight flight{.ShootEffect = IsRock(bullet.Owner.Trap) ? ShootEffect::ROCK_BALL : bullet.Effect.ShootEffect,
                 .TargetX = FindTargetX(bullet.Target.TriggerX, bullet.Target.TriggerY),
                 .TargetY = bullet.Target.TriggerY};
-  if (bullet.Owner.IsTrapRock()) {
+  if (IsRock(bullet.Owner.Trap)) {
     engine::LogInformation("RockRefrection");
     root_.Stage.StageObject.Trap.Remove(bullet.Owner.TrapIndex);
     root_.Stage.Field.ReleaseAllKeepOut();

@@ -3,9 +3,13 @@
 #include <bit>
 
 #include "action_event.h"
+#include "bun_nage_catch_timer.h"
 #include "engine/log.h"
 #include "game/core/bullet.h"
 #include "game/core/classify.h"
+#include "game/names/hit_effect.h"
+#include "game/names/item_name.h"
+#include "game/player/items/inventory_manager.h"
 #include "player_parts.h"
 #include "shoot_arrow.h"
 

@@ -3,11 +3,25 @@
 #include <algorithm>
 #include <array>
 
+#include "action.h"
+#include "debuff.h"
 #include "engine/learnt_names.h"
 #include "engine/number.h"
 #include "engine/random.h"
 #include "game/core/classify.h"
-#include "game/core/data_asset.h"
+#include "game/core/data_asset_ability.h"
+#include "game/core/data_asset_enemy.h"
+#include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/names/combat.h"
+#include "game/names/enchant.h"
+#include "game/names/item_name.h"
+#include "game/names/players_ability.h"
+#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/items/inventory_manager.h"
+#include "grid.h"
+#include "guard.h"
+#include "parameter.h"
 #include "player_parts.h"
 
 namespace game::player {
@@ -58,19 +72,13 @@ int DamageOf(PlayerParts& player, const DataAsset_PlayersAbility& ability, const
   return RandomDamage(damage, player.Parameter.ItemCategory());
 }
 
-bool IsShell(ItemName item) {
-  return item == ItemName::SHELL_SWORD || item == ItemName::SHELL_BLADE || item == ItemName::SHELL_LANCE ||
-         item == ItemName::SHELL_MAGRO;
-}
-
 void ImportSpecialRates(const PlayerParts& player, Bullet& bullet) {
   using enum Enchant;
   const auto& item = player.Inventory.InHand().ItemData;
-  const ItemName weapon = player.Parameter.ItemName();
-  bullet.Damage.TreeDamageRate =
-      1 + (weapon == ItemName::TREE_AXE) + item.LevelOf(TREE_KILL) + item.LevelOf(HUNTER_MUSHROOM);
-  bullet.Damage.RockDamageRate = 1 + (weapon == ItemName::WOOD_HAMMER) + item.LevelOf(ROCK_KILL);
-  bullet.Damage.MimiDamageRate = 1 + IsShell(weapon) + item.LevelOf(BOSS_KILL);
+  const DataAsset_Player& weapon = player.Data.ItemOf(player.Parameter.ItemName());
+  bullet.Damage.TreeDamageRate = weapon.TREE_DAMAGE_RATE + item.LevelOf(TREE_KILL) + item.LevelOf(HUNTER_MUSHROOM);
+  bullet.Damage.RockDamageRate = weapon.ROCK_DAMAGE_RATE + item.LevelOf(ROCK_KILL);
+  bullet.Damage.MimiDamageRate = 1 + weapon.IS_SHELL + item.LevelOf(BOSS_KILL);
 }
 
 /// What the weapon's gifts add; an arrow carries three times as much.
@@ -138,6 +146,12 @@ bool LacksArrow(const PlayerParts& player, const DataAsset_PlayersAbility& abili
   return (std::ranges::count(kReady, ability.ABILITY_ID) > 0 ||
           std::ranges::any_of(ability.SHOT, IsArrow, &DataAsset_Shot::SHOOT_EFFECT_ID)) &&
          !player.Inventory.Has(ItemName::ARROW);
+}
+
+int ReachOf(const DataAsset_PlayersAbility& ability) {
+  int reach = 0;
+  for (const DataAsset_Shot& shot : ability.SHOT) reach = std::max(reach, shot.RANGE_X);
+  return ability.ATTACK_MOVE_GRID_VALUE + reach;
 }
 
 }  // namespace game::player

@@ -14,4 +14,6 @@ Bullet BulletOf(PlayerParts& player, const DataAsset_PlayersAbility& ability, co
 /// He has none for a move that shoots one, loads it, or only makes ready for that.
 bool LacksArrow(const PlayerParts& player, const DataAsset_PlayersAbility& ability);
 
+int ReachOf(const DataAsset_PlayersAbility& ability);  ///< in cells ahead, with the steps that it takes
+
 }  // namespace game::player

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/log.h"
+#include "game/names/stage.h"
 
 namespace game::player {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/core/names.h"
+#include "game/names/stage.h"
 
 namespace game::player {
 

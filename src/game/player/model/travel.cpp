@@ -1,8 +1,18 @@
 #include "travel.h"
 
+#include "debuff.h"
+#include "dodge.h"
+#include "game/names/stage.h"
+#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/items/track_usagi_link.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_object.h"
+#include "grid.h"
+#include "hp.h"
 #include "landing.h"
 #include "player_model.h"
+#include "transport.h"
 
 namespace game::player {
 

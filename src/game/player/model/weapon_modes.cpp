@@ -2,10 +2,25 @@
 
 #include <algorithm>
 
-#include "game/core/bullet.h"
+#include "ability.h"
+#include "game/core/data_asset_item.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/parameter.h"
+#include "game/names/action_key.h"
+#include "game/names/enchant.h"
+#include "game/names/enum_se.h"
+#include "game/names/item_name.h"
+#include "game/names/players_ability.h"
+#include "game/names/trap.h"
 #include "game/sound/se.h"
+#include "game/stage/logic/drop_item.h"
+#include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/trap/trap.h"
+#include "grid.h"
+#include "hit.h"
+#include "parameter.h"
 #include "player_model.h"
 
 namespace game::player {
@@ -16,25 +31,6 @@ constexpr float kBladeWalkEarlier = 0.28f;  // than the enemy is free
 constexpr float kBladeWalkLeap = 0.16f;     // in which he can't strike yet
 constexpr float kBackJumpTime = 0.31f;
 constexpr int kHarvestDamage = 10;
-
-/// How hard a thing hits that is batted away; 0 when it is no ball.
-int BallDamage(ItemName item) {
-  switch (item) {
-    using enum ItemName;
-    case APPLE:
-    case ONION:
-    case TOMATO:
-    case APPLE_GRILL:
-    case TOMATO_GRILL:
-    case ONION_GRILL: return 10;
-    case ROCK_SALT: return 50;
-    case COCONUT:
-    case WHITE_STONE: return 80;
-    case STONE: return 100;
-    case MAGMA_STONE: return 150;
-    default: return 0;
-  }
-}
 
 }  // namespace
 
@@ -130,11 +126,10 @@ void SwingReflection::Open() {
 /// A round thing at his feet is the first that he bats away.
 void SwingReflection::ShootItem() {
   for (const auto& drop : model_.Stage.DropItem) {
-    const ItemName item = drop.ItemData.ItemName();
-    const int damage = BallDamage(item);
-    if (!drop.IsAvailableTake() || !drop.Location.OnStand(model_) || damage <= 0) continue;
+    const DataAsset_Player& ball = drop.ItemData.Kind();
+    if (!drop.IsAvailableTake() || !drop.Location.OnStand(model_) || ball.BALL <= 0) continue;
     model_.Stage.RemoveDropItem(drop.AllocateIndex());
-    model_.Hit.Reflection.SwingItemShoot(item, damage);
+    model_.Hit.Reflection.SwingItemShoot(ball.ITEM_ID, ball.BALL);
     return;
   }
 }
@@ -153,10 +148,10 @@ void HarvestBySlash(PlayerParts& model) {
 bool HarvestTrap(PlayerParts& model, int x, int y) {
   auto& traps = model.Stage.StageObject.Trap;
   const int index = traps.FindIndex(x, y);
-  if (index < 0 || !traps.TrapElements[index].IsAvailableConvertItem()) return false;
-  const bool isNeedle = traps.TrapElements[index].TrapName == Trap::NEEDLE;
+  const ItemName name = index < 0 ? ItemName::NONE : traps.TrapElements[index].Item();
+  if (name == ItemName::NONE) return false;
   const auto* ground = model.Stage.Field.FindGround(x, y);
-  ItemData item = model.Stage.NewItem(isNeedle ? ItemName::TRAP_NEEDLE : ItemName::TRAP_BIND, 0, 0, {Enchant::TRAP});
+  ItemData item = model.Stage.NewItem(name, 0, 0, {Enchant::TRAP});
   item.HP(10, 0);
   if (!model.Stage.PutDropItem({.X = x,
                                 .Y = y,

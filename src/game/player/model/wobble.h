@@ -2,7 +2,7 @@
 
 #include "engine/count_timer.h"
 #include "engine/event.h"
-#include "game/core/names.h"
+#include "game/forward.h"
 
 namespace game::player {
 
@@ -23,7 +23,7 @@ class Wobble {
 
   bool IsActive() const { return timer_.Enabled(); }
   float TimeLength() const { return IsActive() ? timer_.Length() : 0; }
-  WobbleCategory Category() const { return IsActive() ? category_ : WobbleCategory::NONE; }
+  WobbleCategory Category() const { return IsActive() ? category_ : WobbleCategory(); }
 
  private:
   void OnEnd() { OnActiveChange(); }

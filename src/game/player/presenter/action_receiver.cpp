@@ -1,10 +1,22 @@
 #include <algorithm>
 
 #include "engine/number.h"
+#include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
+#include "game/names/combat.h"
+#include "game/names/enum_se.h"
+#include "game/names/hit_effect.h"
+#include "game/names/text_id.h"
+#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/model/ability.h"
+#include "game/player/model/action.h"
+#include "game/player/model/action_event.h"
+#include "game/player/model/grid.h"
 #include "game/player/model/shot.h"
+#include "game/ui/status/ability_name.h"
 #include "game/ui/ui_root.h"
+#include "game/ui/windows/button_bag.h"
 #include "game/world/camera_work.h"
 #include "game/world/time_speed.h"
 #include "player_presenter.h"
@@ -71,7 +83,6 @@ class ActionReceiver {
     const auto& hold = player_.Logic.Action.Hold();
     const Ability& ability = AbilityOf(hold.ReachedAbility());
     if (hold.ReachCount() > 1) {
-      player_.View.TargetMark.Hide();
       player_.View.TargetMark.ShowCells(ability.ABILITY_ID);
       ShowName(ability);
     }
@@ -119,7 +130,7 @@ class ActionReceiver {
     const Ability& ability = AbilityOf(action.ChargedAbility());
     player_.View.PlayerAnimation.Delay(ability.ANIMATOR_STATE_NAME, 1);
     if (ability.DELAY_VISUALIZE_BAR) player_.View.DelayBar.Play(action.DelayTimeLength());
-    player_.View.TargetMark.Hide();
+    player_.ShowReach();
     const float slowTime = Seconds(ability.COMBO_WAIT_FRAME) * 5;
     if (!ability.DELAY_SLOW_MOTION || action.HitCount() <= 0 || slowTime <= 0) return;
     player_.Darken(slowTime);

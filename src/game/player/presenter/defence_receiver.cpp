@@ -2,10 +2,31 @@
 
 #include "engine/log.h"
 #include "engine/random.h"
+#include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/guard.h"
+#include "game/enemy/logic/wobble.h"
+#include "game/names/combat.h"
+#include "game/names/enum_se.h"
+#include "game/names/players_ability.h"
+#include "game/names/text_id.h"
+#include "game/player/items/inventory_manager.h"
 #include "game/player/model/answer.h"
+#include "game/player/model/attack_toggle.h"
+#include "game/player/model/dodge.h"
+#include "game/player/model/falter.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/guard.h"
+#include "game/player/model/parry.h"
+#include "game/player/model/recast.h"
+#include "game/player/model/shot.h"
+#include "game/player/model/wobble.h"
+#include "game/ui/status/ability_name.h"
+#include "game/ui/status/command_manager.h"
+#include "game/ui/status/finger_gesture.h"
+#include "game/ui/status/variant_states.h"
 #include "game/ui/ui_root.h"
 #include "game/world/time_speed.h"
 #include "player_presenter.h"
@@ -80,10 +101,8 @@ class DefenceReceiver {
   /// It leads back into the gap that he left, and no farther.
   bool CanStrikeBack() const {
     const PlayerParts& model = player_.Logic;
-    const DataAsset_PlayersAbility& answer = model.Data.AbilityOf(player_.InputConvert.Command.FlickR());
-    int reach = 0;
-    for (const DataAsset_Shot& shot : answer.SHOT) reach = std::max(reach, shot.RANGE_X);
-    for (int ahead = 1; ahead <= answer.ATTACK_MOVE_GRID_VALUE + reach; ++ahead) {
+    const int reach = ReachOf(model.Data.AbilityOf(player_.InputConvert.Command.FlickR()));
+    for (int ahead = 1; ahead <= reach; ++ahead) {
       if (model.Enemy.FindEnemyToIndex(model.Grid.TargetX() + ahead, model.Grid.TargetY(), true) >= 0) return true;
     }
     return false;
@@ -154,7 +173,10 @@ class DefenceReceiver {
 
   void OnClickChange() { engine::LogInformation("UpdateClickCommand : ", player_.InputConvert.Command.Click()); }
 
-  void OnFlickChange() { ui::UIRoot::Get().Command.FollowWeapon(true, false); }
+  void OnFlickChange() {
+    ui::UIRoot::Get().Command.FollowWeapon(true, false);
+    player_.ShowReach();
+  }
 
   void OnHoldChange() { ui::UIRoot::Get().Command.FollowWeapon(false, true); }
 

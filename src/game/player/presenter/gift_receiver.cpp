@@ -1,7 +1,14 @@
 #include <algorithm>
+#include <optional>
 
 #include "game/effect/effect.h"
+#include "game/names/enchant.h"
+#include "game/names/enum_se.h"
+#include "game/player/enchant/enchant_variant_states.h"
 #include "game/player/enchant/gift_row.h"
+#include "game/player/model/grid.h"
+#include "game/ui/status/count_soot.h"
+#include "game/ui/status/variant_states.h"
 #include "game/ui/ui_root.h"
 #include "game/world/time_speed.h"
 #include "player_presenter.h"
@@ -61,19 +68,17 @@ class GiftReceiver : public engine::Component {
   }
 
   void OnDangerSpeedChange() {
-    constexpr float kDash = 0.36f;
     const auto& speed = player_.Logic.EnchantVariantStates.DangerSpeed;
     if (speed.IsActive()) {
       if (speed.RealTimeCount() > 0) return;
       const float time = static_cast<float>(speed.RealTimeLength()) * 0.1f - 0.8f;
-      world::TimeSpeed::Get().StartScaling(time, kDash, true, true);
+      slowness_.emplace(time, 0.36f);
       effect::Effect::Get().BlackSheet.Play(time, 2, player_.Logic.Grid.ViewX(), player_.Logic.Grid.ViewY(),
                                             ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0.2f);
       SE::Get().Play(EnumSE::SE098_PILEBUNKER_RELOAD);
     } else {  // also before its time, by a hit or with another weapon
       effect::Effect::Get().BlackSheet.Hide(99);
-      auto& time = world::TimeSpeed::Get();  // a keeper may be falling in it
-      engine::Loop::Current().TimeScale == kDash ? time.ForceEndScaling() : time.EndScaling();
+      slowness_.reset();
       player_.View.PlayerAnimation.TrailRedEye(0.1f);
     }
   }
@@ -119,6 +124,7 @@ class GiftReceiver : public engine::Component {
   }
 
   const PlayerPresenter& player_;
+  std::optional<world::Slowness> slowness_;  // of his dash
 };
 
 }  // namespace

@@ -1,11 +1,21 @@
 #include "grid_receiver.h"
 
 #include "game/effect/effect.h"
+#include "game/names/combat.h"
+#include "game/names/enum_bgm.h"
+#include "game/names/enum_se.h"
+#include "game/names/item_name.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/guard.h"
+#include "game/player/model/parameter.h"
+#include "game/player/model/parry.h"
 #include "game/player/model/player_model.h"
 #include "game/player/model/travel.h"
 #include "game/sound/bgm.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/primary.h"
 #include "game/stage/view/view_root.h"
+#include "game/ui/status/map_name_cut_in.h"
 #include "game/ui/ui_root.h"
 #include "game/world/back_pict.h"
 
@@ -30,6 +40,7 @@ void GridReceiver::Update() {
   PlayMusicPoint();
   player_.View.MusicSymbol.Hide();
   ui::UIRoot::Get().OnStep();
+  player_.ShowReach();
   After<&GridReceiver::NameField>(0.48f);
 }
 

@@ -1,12 +1,25 @@
 #include "engine/curve.h"
+#include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/small_states.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/enum_se.h"
+#include "game/names/hit_effect.h"
+#include "game/names/item_name.h"
 #include "game/paper/kit.h"
+#include "game/player/items/guitar_mode.h"
+#include "game/player/model/action_event.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/hit.h"
+#include "game/player/model/weapon_modes.h"
 #include "game/sound/bgm.h"
+#include "game/stage/logic/fish_point.h"
 #include "game/stage/view/view_root.h"
+#include "game/ui/status/finger_gesture.h"
 #include "game/ui/ui_root.h"
+#include "game/ui/windows/guitar_window.h"
 #include "game/world/time_speed.h"
 #include "player_presenter.h"
 
@@ -40,7 +53,7 @@ class ModeReceiver : public engine::Component {
     model.BladeWalk.OnSlash.To<&ModeReceiver::OnBladeSlash>(*this);
     model.GuitarMode.OnActivate.To<&ModeReceiver::OnGuitar>(*this);
     model.GuitarMode.OnSelect.To<&ModeReceiver::OnGuitarSelect>(*this);
-    model.GuitarMode.OnPlay.To<&ModeReceiver::Guitar_Play>(*this);
+    model.GuitarMode.OnPlay.To<&ModeReceiver::PlayGuitar>(*this);
     model.GuitarMode.OnDeactivate.To<&ModeReceiver::OnGuitarEnd>(*this);
     model.ActionEvent.OnFishCaution.To<&ModeReceiver::OnFishCaution>(*this);
     model.ActionEvent.OnFishPull.To<&ModeReceiver::OnFishPull>(*this);
@@ -117,7 +130,7 @@ class ModeReceiver : public engine::Component {
     ui::UIRoot::Get().GuitarWindow.Display(guitar.SelectedText(), count, guitar.Selected().Color);
   }
 
-  void Guitar_Play() {
+  void PlayGuitar() {
     const Tune& tune = player_.Logic.GuitarMode.Selected();
     const float loop = 2 * tune.BeatTime;
     player_.View.PlayerAnimation.ManualAnimation(tune.State, loop, 0);

@@ -1,9 +1,20 @@
 #include "player_presenter.h"
 
+#include "game/core/classify.h"
+#include "game/core/save/binary_save_data.h"
 #include "game/core/singleton_root.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/parameter.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
+#include "game/names/players_ability.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/action.h"
+#include "game/player/model/attack_toggle.h"
+#include "game/player/model/hp.h"
+#include "game/player/model/parameter.h"
 #include "game/player/model/player_model.h"
 #include "game/ui/ui_root.h"
 
@@ -17,6 +28,13 @@ void PlayerPresenter::HideBars() const {
   View.ChargeBar.Hide();
   View.DelayBar.Hide();
   View.TargetMark.Hide();
+}
+
+void PlayerPresenter::ShowReach() const {
+  if (Logic.Action.IsCharging()) return;  // there lies what he is about to strike
+  const CommandState& command = InputConvert.Command;
+  const bool isBlow = command.IsAnswer() && !IsPrimary(command.FlickR());
+  View.TargetMark.ShowReach(isBlow && Logic.HP.Current() > 0 ? command.FlickR() : PlayersAbility::NONE);
 }
 
 /// A crossbow shows the bolt that it is loaded with.

@@ -18,7 +18,8 @@ struct PlayerPresenter {
 
   void Darken(float realTimeLength) const;  ///< a dark sheet around him, which fades
   void HideBars() const;
-  void UseClips() const;  ///< his blade is in its sheath, or drawn
+  void ShowReach() const;  ///< the cells that a flick strikes for a moment, after a blow or a dodge
+  void UseClips() const;   ///< his blade is in its sheath, or drawn
   void StopMeal() const;
   void ColourEnemyMarks() const;  ///< how bad their blows would be for him has changed
   void Save() const;              ///< a save point

@@ -2,9 +2,20 @@
 
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/names/enum_bgm.h"
+#include "game/names/enum_se.h"
+#include "game/names/stage.h"
+#include "game/player/items/track_usagi_link.h"
+#include "game/player/model/grid.h"
 #include "game/sound/bgm.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/warp_memory.h"
+#include "game/ui/status/map.h"
+#include "game/ui/status/map_name_cut_in.h"
 #include "game/ui/ui_root.h"
+#include "game/ui/windows/button_warp_list.h"
 #include "game/world/camera_work.h"
 
 namespace game::player {

@@ -4,30 +4,46 @@
 
 #include "engine/picture.h"
 #include "engine/screen.h"
+#include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_root.h"
+#include "game/names/players_ability.h"
+#include "game/names/text_id.h"
 #include "game/paper/kit.h"
 #include "game/paper/recipe.h"
+#include "game/player/model/ability.h"
+#include "game/player/model/grid.h"
 #include "game/player/model/player_parts.h"
+#include "game/player/model/shot.h"
+#include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
 
 namespace game::player::view {
 
+constexpr int kBlade = 3;  // cells
+
 void TargetMark::Show(PlayersAbility name, std::string_view state) {
+  Hide();
   if (name == PlayersAbility::NONE) return;
   const DataAsset_PlayersAbility& ability = player_.Ability.AbilityOf(name);
+  const auto point = [&](int x, int y) {
+    if (shown_.size() == kLength || !player_.Stage.Field.FindExist(x, y)) return false;
+    paper::Effect& mark = marks_.Next(ToViewX(x), ToViewY(y));
+    mark.Play(state);
+    shown_.push_back(&mark);
+    return true;
+  };
+  if (state == "WAIT") {  // what flies farther than a blade needs none
+    for (int ahead = 1, reach = ReachOf(ability); ahead <= reach && reach <= kBlade; ++ahead)
+      point(player_.Grid.TargetX() + ahead, player_.Grid.TargetY());
+    return;
+  }
   const TextID tag = ability.ATTACK_IGNORE_GUARD && ability.ATTACK_IGNORE_PARRY ? TextID::MARKER_TAG_PENETRATE
                      : ability.ATTACK_IGNORE_GUARD                              ? TextID::MARKER_TAG_IGNORE_GUARD
                      : ability.ATTACK_IGNORE_PARRY                              ? TextID::MARKER_TAG_IGNORE_PARRY
                                                                                 : TextID::NONE;
   for (const DataAsset_Shot& shot : ability.SHOT) {
-    if (!shot.VISUALIZE_MARKER || shown_.size() == kLength) continue;
-    const int x = player_.Grid.X() + shot.RANGE_X;
-    const int y = player_.Grid.Y() + shot.RANGE_Y;
-    if (!player_.Stage.Field.FindExist(x, y)) continue;
-    paper::Effect& mark = marks_.Next(ToViewX(x), ToViewY(y));
-    mark.Play(state);
-    shown_.push_back(&mark);
-    if (tag == TextID::NONE) continue;
+    const int x = player_.Grid.X() + shot.RANGE_X, y = player_.Grid.Y() + shot.RANGE_Y;
+    if (!shot.VISUALIZE_MARKER || !point(x, y) || tag == TextID::NONE) continue;
     paper::Effect& text = tags_.Next(ToViewX(x), ToViewY(y));
     text.Text(player_.Data.TextOf(tag));
     text.Play("TAG");

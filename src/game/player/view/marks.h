@@ -17,6 +17,7 @@ class TargetMark {
   explicit TargetMark(const PlayerParts& player) : player_(player) {}
 
   void ShowCells(PlayersAbility ability) { Show(ability, "VISUALIZE"); }
+  void ShowReach(PlayersAbility ability) { Show(ability, "WAIT"); }  ///< of what he could do just now
   void Hide();
 
  private:

@@ -3,6 +3,7 @@
 #include "engine/curve.h"
 #include "engine/random.h"
 #include "game/core/static.h"
+#include "game/names/enum_se.h"
 #include "game/paper/kit.h"
 #include "game/paper/recipe.h"
 #include "game/sound/se.h"

@@ -5,10 +5,18 @@
 #include "engine/log.h"
 #include "engine/number.h"
 #include "game/core/costume.h"
+#include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/static.h"
+#include "game/names/costume.h"
+#include "game/names/enchant.h"
+#include "game/names/item_name.h"
+#include "game/names/stage.h"
+#include "game/player/model/grid.h"
 #include "game/player/model/player_parts.h"
+#include "game/player/model/wobble.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/primary.h"
 
 namespace game::player::view {
 

@@ -4,7 +4,7 @@
 
 #include "engine/log.h"
 #include "game/core/blow_times.h"
-#include "game/core/data_asset.h"
+#include "game/core/data_asset_ability.h"
 
 namespace game::player::view {
 

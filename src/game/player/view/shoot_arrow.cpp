@@ -2,6 +2,9 @@
 
 #include <algorithm>
 
+#include "game/names/hit_effect.h"
+#include "game/player/model/action.h"
+#include "game/player/model/grid.h"
 #include "game/player/model/player_parts.h"
 
 namespace game::player::view {

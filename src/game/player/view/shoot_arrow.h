@@ -4,6 +4,7 @@
 
 #include "flight.h"
 #include "game/core/item_data.h"
+#include "game/names/hit_effect.h"
 #include "game/player/model/shoot_arrow.h"
 #include "tween.h"
 

@@ -1,6 +1,7 @@
 #include "tale.h"
 
 #include "game/core/static.h"
+#include "game/names/enum_se.h"
 #include "game/sound/se.h"
 #include "player_animation.h"
 

@@ -13,6 +13,8 @@ struct Catch {
   bool ItemBank = false;
 };
 
+constexpr float kPlacedTime = 12;  // seconds until the ground takes a thing, as a rule
+
 /// An item that comes onto the stage: from where, to where, how long it flies and lies, and who may catch it.
 struct Drop {
   int X = 0;

@@ -5,13 +5,34 @@
 #include "drop_item_to_respawn.h"
 #include "engine/log.h"
 #include "engine/number.h"
+#include "field.h"
 #include "game/core/classify.h"
+#include "game/core/data_asset_enemy.h"
+#include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/kinds.h"
 #include "game/effect/effect.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/enum_se.h"
+#include "game/names/item_name.h"
+#include "game/names/stage.h"
+#include "game/names/trap.h"
 #include "game/phantom_object_root.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/hp.h"
+#include "game/player/model/player_parts.h"
 #include "game/sound/se.h"
+#include "game/stage/logic/trap/trap.h"
 #include "harvest.h"
+#include "item_bank.h"
 #include "logic_root.h"
+#include "nutrient.h"
+#include "primary.h"
+#include "respawn_table.h"
+#include "skillet.h"
+#include "stage_object.h"
 
 namespace game::stage {
 
@@ -20,7 +41,6 @@ using sound::SE;
 
 namespace {
 
-constexpr float kPlacedTime = 12;
 constexpr float kLongestPlaced = 45;
 constexpr float kShortestPlaced = 0.48f;
 constexpr int kWaterHalvings = 3;
@@ -60,19 +80,18 @@ Drop WithinReach(const Drop& drop, const Field& field) {
 /// No foe bears a second one, and none comes back for it before the world begins anew.
 bool IsGivenOnce(const ItemData& item, const LogicRoot& logic) {
   const auto* const row = logic.RespawnTable.FindTable(item.ThisRespawnID());
-  const ItemKind* const kind = FindKind(item.ItemName());
-  constexpr Enchant kGivenOnce[] = {Enchant::SKILLET, Enchant::ASH, Enchant::GIVE_ASH};
-  return std::ranges::any_of(kGivenOnce, [&item](Enchant gift) { return item.Has(gift); }) || (kind && kind->IsOnce) ||
-         (row && StaysSlain(row->OriginalEnemyName));
+  constexpr Enchant kGivenOnce[] = {Enchant::USAGI_LINK, Enchant::SKILLET, Enchant::ASH, Enchant::GIVE_ASH};
+  return std::ranges::any_of(kGivenOnce, [&item](Enchant gift) { return item.Has(gift); }) || item.Kind().ONCE ||
+         (row && logic.Data.EnemyOf(row->OriginalEnemyName).FALLS_ONCE);
 }
 
 /// Until the ground takes it; 0 when it never does.
 float ToPlacedTime(const Drop& drop, const LogicRoot& logic) {
   if (drop.PlacedTimePercent <= 0 || IsUndying(drop.ItemData, logic.Primary.Information.NowCategory)) return 0;
-  const auto isPlanted = [&] { return drop.IsThrownOut && EnemyNameOf(drop.ItemData) != Enemy::NONE; };
+  const auto isPlanted = [&] { return drop.IsThrownOut && PlantOf(drop.ItemData) != Enemy::NONE; };
   if (drop.Stays && !isPlanted()) return 0;
   float time = drop.PlacedTimePercent * kPlacedTime;
-  if (NutrientOf(drop.ItemData.ItemName()) < 0) {
+  if (drop.ItemData.Kind().SOIL < 0) {
     if (logic.Nutrient.NowValue() <= 0) return 0;
     const int water = logic.Field.FindWaterAround(drop.X, drop.Y) ? kWaterHalvings : 0;
     time = std::ldexp(time, -drop.ItemData.LevelOf(Enchant::CROPS_GROW_SPEED) - water);
@@ -197,10 +216,9 @@ void DropItemList::Land(DropItem& item) {
 
 void DropItemList::Lie(DropItem& item) {
   const ObjectLocation& at = item.Location;
-  const Trap trap = logic_.StageObject.Trap.Find(at.X, at.Y);
-  if (trap == Trap::NEEDLE || trap == Trap::BEAR_TRAP) logic_.StageObject.Trap.Trigger(at.X, at.Y, false);
+  if (logic_.StageObject.Trap.IsSpring(at.X, at.Y)) logic_.StageObject.Trap.Trigger(at.X, at.Y, false);
   OnPutStart(item.AllocateIndex());
-  logic_.Nutrient.OnPlacedItem(item.ItemData.ItemName());
+  logic_.Nutrient.OnPlacedItem(item.ItemData.Kind().SOIL);
 }
 
 /// Nothing goes before a dead man can walk again; nor, while he stands beside it and makes room, what he has not thrown

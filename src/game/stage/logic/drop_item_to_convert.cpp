@@ -1,16 +1,27 @@
 #include "drop_item_to_convert.h"
 
 #include <algorithm>
-#include <array>
 
+#include "drop_item.h"
 #include "engine/number.h"
 #include "falling_use.h"
+#include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
+#include "game/names/enchant.h"
+#include "game/names/enum_se.h"
+#include "game/names/item_name.h"
+#include "game/names/trap.h"
 #include "game/phantom_object_root.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/parry.h"
 #include "game/player/model/player_model.h"
 #include "game/sound/se.h"
+#include "game/stage/logic/trap/trap.h"
+#include "item_bank.h"
 #include "logic_root.h"
+#include "skillet.h"
+#include "stage_object.h"
 
 namespace game::stage {
 
@@ -24,28 +35,6 @@ constexpr int kArrowCost = 9;
 constexpr int kHamCut = 30;
 constexpr float kHamShare = 0.66f;
 
-/// What an item becomes when it is parried again and again.
-struct Carving {
-  std::array<ItemName, 3> From;
-  ItemName To;
-  int Bounces;
-  bool AsNew = false;  ///< with all its HP
-};
-
-constexpr Carving kCarvings[] = {
-    {{ItemName::COCONUT}, ItemName::COCONUT_JUICE, 7},
-    {{ItemName::BAMBOO, ItemName::BAMBOO_LANCE}, ItemName::FISHING_ROD, 7, true},
-    {{ItemName::IRON_HAMMER}, ItemName::SKILLET, 7},
-    {{ItemName::LOG, ItemName::BIG_LOG}, ItemName::WOOD_HAMMER, 7, true},
-    {{ItemName::FISH, ItemName::MAGRO, ItemName::SHELL_MAGRO}, ItemName::SUSHI, 5},
-};
-
-const Carving* FindCarving(ItemName item) {
-  const auto* found =
-      std::ranges::find_if(kCarvings, [item](const Carving& row) { return std::ranges::count(row.From, item) > 0; });
-  return found == std::end(kCarvings) ? nullptr : found;
-}
-
 void Puff(float viewX, float viewY) {
   effect::Effect::Get().Smoke.BreakSmoke.Play(viewX, viewY);
   SE::Get().Play(EnumSE::SE039_ENEMY_DEAD_SMOKE_BOSS);
@@ -55,7 +44,7 @@ void Puff(float viewX, float viewY) {
 
 bool HasFallingUse(const ItemData& item) {
   const ItemName name = item.ItemName();
-  return FindCarving(name) || name == ItemName::RAW_HAM_LOG || name == ItemName::TREE_STICK ||
+  return item.Kind().CARVED != ItemName::NONE || name == ItemName::RAW_HAM_LOG || name == ItemName::TREE_STICK ||
          name == ItemName::INVENTORY_SLOT || item.Has(Enchant::SKILLET) || item.Has(Enchant::TRAP);
 }
 
@@ -68,7 +57,7 @@ bool DropItemToConvert::InsertToSkillet(const DropItem& item) {
   auto& skillet = logic_.StageObject.Skillet;
   if (!item.PermitCatch.Skillet || !skillet.Location.OnStand(item.Location.X, item.Location.Y)) return false;
   if (!skillet.IsAvailableInsertItem() || item.ItemData.ItemName() == ItemName::ASH_NINJIN) return false;
-  if (item.ItemData.Has(Enchant::ASH)) return false;
+  if (item.ItemData.Has(Enchant::ASH) || item.ItemData.Has(Enchant::SKILLET)) return false;
   skillet.InsertItem(item.ItemData);
   SE::Get().Play(EnumSE::SE069_COOKING_HOLD);
   return true;
@@ -119,15 +108,15 @@ void DropItemToConvert::Bound(const DropItem& item) {
 }
 
 bool DropItemToConvert::Carve(const DropItem& item) {
-  const Carving* carving = FindCarving(item.ItemData.ItemName());
-  if (!carving || !IsParried(item, 1)) return false;
-  const bool done = boundCount_ >= carving->Bounces;
+  const DataAsset_Player& kind = item.ItemData.Kind();
+  if (kind.CARVED == ItemName::NONE || !IsParried(item, 1)) return false;
+  const bool done = boundCount_ >= kind.BOUNCES;
   if (done) {
     const ItemData& from = item.ItemData;
     ItemData made;
-    made.Load(carving->To, carving->AsNew ? logic_.Data.ItemOf(carving->To).HP_MAX : from.HP(), from.OverHeal(),
+    made.Load(kind.CARVED, kind.CARVED_NEW ? logic_.Data.ItemOf(kind.CARVED).HP_MAX : from.HP(), from.OverHeal(),
               from.CountSoot(), from.ThisRespawnID(), from.EatedRespawnID(),
-              carving->To == ItemName::SKILLET ? ItemData::Enchants{Enchant::SKILLET} : from.IntEnchants(),
+              kind.CARVED == ItemName::SKILLET ? ItemData::Enchants{Enchant::SKILLET} : from.IntEnchants(),
               logic_.Data);
     DropAtPlayer(made, 0.72f);
     SE::Get().Play(EnumSE::SE059_COOKING_OUTPUT);
@@ -135,7 +124,7 @@ bool DropItemToConvert::Carve(const DropItem& item) {
     Bound(item);
   }
   Parry();
-  if (!done || carving->To == ItemName::SUSHI) OnPeel(item.ItemData.ItemName());
+  if (!done || kind.CARVED == ItemName::SUSHI) OnPeel(kind.PEEL);
   return true;
 }
 
@@ -187,10 +176,7 @@ bool DropItemToConvert::CreateSkillet(const DropItem& item) {
 }
 
 bool DropItemToConvert::CreateTrap(const DropItem& item) {
-  const ItemName name = item.ItemData.ItemName();
-  const Trap trap = name == ItemName::TRAP_BIND     ? Trap::BEAR_TRAP
-                    : name == ItemName::TRAP_NEEDLE ? Trap::NEEDLE
-                                                    : Trap::NONE;
+  const Trap trap = item.ItemData.Kind().SETS;
   if (trap == Trap::NONE || !item.ItemData.Has(Enchant::TRAP)) return false;
   if (item.WasTrap) return false;  // just now
   if (!logic_.StageObject.Trap.Create(trap, item.Location.X, item.Location.Y)) return false;
@@ -202,10 +188,8 @@ bool DropItemToConvert::CreateMagma(const DropItem& item) {
   if (!item.ItemData.Has(Enchant::MAGMA_STONE)) return false;
   const ObjectLocation& at = item.Location;
   auto& traps = logic_.StageObject.Trap;
-  const Trap there = traps.Find(at.X, at.Y);
-  const bool sinks = there >= Trap::MAGMA_FINITE && there <= Trap::MAGMA_FEVER;
-  if (sinks) return true;
-  if (!item.IsThrownOut) return false;  // he has only just found or lost it
+  if (traps.IsHot(at.X, at.Y)) return true;  // it sinks
+  if (!item.IsThrownOut) return false;       // he has only just found or lost it
   if (!traps.IsAvailableCreate()) return true;
   if (!traps.Create(Trap::MAGMA_FINITE, at.X, at.Y)) return false;
   traps.Trigger(at.X, at.Y, false);

@@ -10,8 +10,8 @@ namespace game::stage {
 /// and again until it is something else; a pan, a trap or a glowing stone is set up where it falls.
 class DropItemToConvert : public engine::Component {
  public:
-  engine::Event<ItemName> OnPeel;  ///< something flies off the item that is being cut
-  engine::Event<> OnParry;         ///< the still parry has struck an item
+  engine::Event<std::string_view> OnPeel;  ///< something flies off the item that is being cut
+  engine::Event<> OnParry;                 ///< the still parry has struck an item
   engine::Event<> OnCantPutSkillet;
 
   explicit DropItemToConvert(LogicRoot& logic) : logic_(logic) {}

@@ -3,12 +3,28 @@
 #include <algorithm>
 #include <cmath>
 
+#include "drop_item.h"
 #include "engine/log.h"
 #include "engine/random.h"
+#include "extra_respawn_table.h"
+#include "field.h"
 #include "game/core/classify.h"
+#include "game/core/data_asset_enemy.h"
+#include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
+#include "game/names/trap.h"
 #include "game/phantom_object_root.h"
+#include "game/stage/logic/trap/trap.h"
 #include "harvest.h"
 #include "logic_root.h"
+#include "nutrient.h"
+#include "primary.h"
+#include "respawn_table.h"
+#include "stage_object.h"
 
 namespace game::stage {
 
@@ -18,6 +34,7 @@ constexpr int kMostOnCell = 9;
 constexpr float kGrowTime = 6;
 constexpr float kGrowSpeed = 0.7f;  // for each gift of growing speed
 constexpr float kShortest = 1.6f;
+constexpr float kTreasureHealth = 0.6f;
 constexpr float kEatenPlacedPercent = 1.25f;
 
 int CountEnemy(LogicRoot& logic) {
@@ -28,7 +45,7 @@ int CountEnemy(LogicRoot& logic) {
 /// It would fell what comes up, and that would fall and grow again, without end.
 bool IsHot(const LogicRoot& logic, const Ground& ground) {
   return std::ranges::any_of(logic.StageObject.Trap.TrapElements, [&](const auto& trap) {
-    return trap.X == ground.X && trap.Y == ground.Y && IsSameKind(trap.TrapName, Trap::MAGMA_FINITE);
+    return trap.X == ground.X && trap.Y == ground.Y && trap.Exist() && trap.How().IsHot;
   });
 }
 
@@ -45,7 +62,7 @@ const Ground* FindSummonGround(LogicRoot& logic, int x, int y) {
 }
 
 Growth GrowHarvest(LogicRoot& logic, const DropItem& item, const Ground& at) {
-  const Enemy enemy = EnemyNameOf(item.ItemData);
+  const Enemy enemy = PlantOf(item.ItemData);
   if (enemy == Enemy::NONE) return Growth::NONE;
   const bool water = logic.Field.FindWaterAround(item.Location.X, item.Location.Y);
   const Seed seed{
@@ -54,10 +71,21 @@ Growth GrowHarvest(LogicRoot& logic, const DropItem& item, const Ground& at) {
   return logic.ExtraRespawnTable.Grow(seed, logic.Primary.Information.Now, GrowTimeLength(item.ItemData, water));
 }
 
+/// Out of what a coffer or a popping lancer gave something else grows; and the coffer has it again when he comes back.
+bool GrowTreasure(LogicRoot& logic, const RespawnRow& row, const Ground& at) {
+  const Enemy plant = logic.Data.EnemyOf(row.OriginalEnemyName).PLANT;
+  const bool isCoffer = IsCoffer(row.OriginalEnemyName) && plant != Enemy::COFFER_EMPTY;
+  if (!isCoffer && !engine::NameOf(row.OriginalEnemyName).ends_with("_TYPE_PON")) return false;
+  const Stage stage = logic.Primary.Information.Now;
+  logic.ExtraRespawnTable.Grow({.EnemyName = plant, .X = at.X, .Y = at.Y, .Health = kTreasureHealth}, stage, kGrowTime);
+  if (isCoffer) logic.RespawnTable.RespawnAtHome(row.RespawnID(), stage, 0);
+  return true;
+}
+
 /// The foe lives, since the world has begun anew: its weapon grows all the same.
 void GrowWeapon(LogicRoot& logic, const DropItem& item, Enemy foe, const Ground& at) {
   if (!item.ItemData.IsEquipment()) return;
-  const Enemy plant = ConvertedName(foe);
+  const Enemy plant = logic.Data.EnemyOf(foe).PLANT;
   const bool isPlant = plant != foe && plant != Enemy::COFFER_EMPTY;
   logic.ExtraRespawnTable.Grow({.EnemyName = isPlant ? plant : Enemy::BARRICADE_LEAF_GREEN, .X = at.X, .Y = at.Y},
                                logic.Primary.Information.Now, kGrowTime);
@@ -67,7 +95,7 @@ void GrowWeapon(LogicRoot& logic, const DropItem& item, Enemy foe, const Ground&
 void GrowSlain(LogicRoot& logic, const DropItem& item, const Ground& at) {
   const int id = item.ItemData.ThisRespawnID();
   const auto* row = logic.RespawnTable.FindTable(id);
-  if (!row) return;
+  if (!row || GrowTreasure(logic, *row, at)) return;
   if (row->State() != KillState::KILL) return GrowWeapon(logic, item, row->OriginalEnemyName, at);
   const int speed = item.ItemData.LevelOf(Enchant::CROPS_GROW_SPEED);
   const float time = std::max(kGrowTime * std::pow(kGrowSpeed, static_cast<float>(speed)), kShortest);
@@ -115,12 +143,12 @@ void GoIntoGround(LogicRoot& logic, const DropItem& item) {
   if (CountEnemy(logic) >= ENEMY_LENGTH) return;
   const Ground* at = FindSummonGround(logic, item.Location.X, item.Location.Y);
   if (!at) return;
-  const ItemName name = item.ItemData.ItemName();
+  const int soil = item.ItemData.Kind().SOIL;
   const Growth harvest = GrowHarvest(logic, item, *at);
-  if (harvest == Growth::GROWING) logic.Nutrient.Consume(name, item.ItemData.Has(Enchant::CROPS_OVER_GROW));
+  if (harvest == Growth::GROWING) logic.Nutrient.Consume(soil, item.ItemData.Has(Enchant::CROPS_OVER_GROW));
   if (harvest == Growth::NONE) GrowSlain(logic, item, *at);
   DropEaten(logic, item);
-  if (harvest == Growth::NONE) logic.Nutrient.Add(name);
+  if (harvest == Growth::NONE) logic.Nutrient.Add(soil);
 }
 
 }  // namespace game::stage

@@ -3,8 +3,13 @@
 #include <algorithm>
 
 #include "engine/log.h"
+#include "extra_respawn_table.h"
+#include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_root.h"
+#include "game/core/data_asset_stage.h"
+#include "game/names/enemy.h"
 #include "logic_root.h"
+#include "respawn_table.h"
 
 namespace game::stage {
 

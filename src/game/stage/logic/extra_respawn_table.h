@@ -2,7 +2,6 @@
 
 #include "engine/count_timer.h"
 #include "engine/slots.h"
-#include "game/core/names.h"
 #include "game/forward.h"
 #include "sprout.h"
 
@@ -13,7 +12,7 @@ class ExtraRespawnRow {
  public:
   ExtraRespawnRow(LogicRoot& logic, int index);
 
-  bool Empty() const { return Seed.EnemyName == Enemy::NONE; }
+  bool Empty() const { return Seed.EnemyName == Enemy(); }
   bool GrowLeafActive() const { return grow_.Enabled(); }
 
   void Respawn(const stage::Seed& seed, Stage stageName, float growLeafTimeLength);

@@ -5,7 +5,7 @@
 
 #include "engine/log.h"
 #include "game/core/data_asset_stage.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/model/grid.h"
 
 namespace game::stage {
 
@@ -21,7 +21,8 @@ Ground GroundOf(const DataAsset_Ground& cell) {
           .FieldIndex = cell.FIELD_INDEX,
           .CameraShiftViewXY = {static_cast<float>(cell.CAMERA_SHIFT_X), static_cast<float>(cell.CAMERA_SHIFT_Y)},
           .ClearColorOnMap = cell.CLEAR_COLOR_ON_MAP,
-          .IsWater = cell.WATER,
+          .Kind = cell.KIND,
+          .IsWater = cell.KIND == "water",
           .IsNoAbsorb = cell.NO_ABSORB};
 }
 

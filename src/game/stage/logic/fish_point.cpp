@@ -3,8 +3,15 @@
 #include <algorithm>
 
 #include "engine/log.h"
+#include "game/core/classify.h"
+#include "game/core/data_asset_enemy.h"
+#include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
 #include "logic_root.h"
+#include "respawn_table.h"
 
 namespace game::stage {
 
@@ -17,12 +24,15 @@ void FishPoint::Load(const DataAsset_Field& field) {
   FishList = {};
   count_ = 0;
   for (const DataAsset_FieldEnemy& enemy : field.ENEMY) {
-    if (enemy.ID < Enemy::IMITATION_FISH_A || enemy.ID > Enemy::IMITATION_SHARK) continue;
+    const DataAsset_Enemy& kind = logic_.Data.EnemyOf(enemy.ID);
+    if (!kind.IS_FISH) continue;
     const auto* row = logic_.RespawnTable.FindTable(enemy.RESPAWN_ID);
     const ObjectLocation place = ObjectLocation::OnGround(logic_.Field, enemy.X, enemy.Y);
     if (!row || row->EnemyName() == Enemy::NONE || !place.Exist()) continue;
     if (count_ == static_cast<int>(FishList.size())) return engine::LogError("OverCountLength");
-    FishList[static_cast<std::size_t>(count_++)] = {enemy.ID, enemy.RESPAWN_ID, place};
+    FishList[static_cast<std::size_t>(count_++)] = {
+        enemy.ID, enemy.RESPAWN_ID, place,
+        kind.DROP_ITEM_ID != ItemName::NONE && IsEquipment(logic_.Data.ItemOf(kind.DROP_ITEM_ID).ITEM_CATEGORY)};
   }
 }
 

@@ -12,6 +12,7 @@ struct Fish {
   Enemy FishName{};
   int RespawnID = 0;
   ObjectLocation Location;
+  bool IsSunken = false;  ///< a weapon that somebody has lost
 
   void Fished();
 };

@@ -7,8 +7,11 @@
 
 #include "engine/random.h"
 #include "game/core/classify.h"
+#include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/kinds.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
 
 namespace game::stage {
 
@@ -18,24 +21,14 @@ constexpr float kShortest = 1.6f;
 constexpr float kLongest = 180;
 constexpr int kWaterHalvings = 3;
 
-const ItemKind* FindCrop(ItemName item) {
-  const ItemKind* const kind = FindKind(item);
-  return kind && !kind->Grows.empty() ? kind : nullptr;
-}
-
 /// A mushroom with the gift may come up as another one.
-Enemy MorphOf(const ItemKind& crop, const ItemData& item, bool overGrow) {
+Enemy MorphOf(const ItemData& item, bool overGrow) {
   static constexpr std::array kPercent = {0, 50, 75, 87, 100};
-  static constexpr std::array kSingle = {Enemy::BARRICADE_MUSHROOM_PURPLE_SINGLE, Enemy::BARRICADE_MUSHROOM_BLUE_SINGLE,
-                                         Enemy::BARRICADE_MUSHROOM_YELLOW_SINGLE,
-                                         Enemy::BARRICADE_MUSHROOM_GRAY_SINGLE};
-  static constexpr std::array kDouble = {Enemy::BARRICADE_MUSHROOM_PURPLE_DOUBLE, Enemy::BARRICADE_MUSHROOM_BLUE_DOUBLE,
-                                         Enemy::BARRICADE_MUSHROOM_YELLOW_DOUBLE,
-                                         Enemy::BARRICADE_MUSHROOM_GRAY_DOUBLE};
+  const std::vector<Enemy>& morphs = overGrow ? item.Kind().MORPHS_WILD : item.Kind().MORPHS;
   const int morph = std::min(item.LevelOf(Enchant::CROPS_MORPH), 4);
-  if (!crop.Morphs || morph < 1) return Enemy::NONE;
+  if (morphs.empty() || morph < 1) return Enemy::NONE;
   if (engine::Random(100) > kPercent[static_cast<std::size_t>(morph)]) return Enemy::NONE;
-  return (overGrow ? kDouble : kSingle)[static_cast<std::size_t>(engine::Random(4))];
+  return morphs[static_cast<std::size_t>(engine::Random(static_cast<int>(morphs.size())))];
 }
 
 Enchant Draw(const std::vector<int>& lots) {
@@ -59,31 +52,30 @@ void Insert(ItemData::Enchants& enchants, Enchant enchant, const DataRoot& data)
 
 }  // namespace
 
-Enemy EnemyNameOf(const ItemData& item) {
-  const auto* const crop = FindCrop(item.ItemName());
-  if (!crop) return Enemy::NONE;
+Enemy PlantOf(const ItemData& item) {
+  const std::vector<Enemy>& plants = item.Kind().GROWS;
+  if (plants.empty()) return Enemy::NONE;
   const bool overGrow = item.Has(Enchant::CROPS_OVER_GROW);
-  const Enemy morphed = MorphOf(*crop, item, overGrow);
-  return morphed != Enemy::NONE ? morphed : overGrow ? crop->Grows.back() : crop->Grows.front();
+  const Enemy morphed = MorphOf(item, overGrow);
+  return morphed != Enemy::NONE ? morphed : overGrow ? plants.back() : plants.front();
 }
 
 ItemData::Enchants InheritedEnchants(const ItemData& item, Enemy enemy, const DataRoot& data) {
   ItemData::Enchants enchants{};
-  const auto* const crop = FindCrop(item.ItemName());
-  if (!crop || std::ranges::count(crop->Grows, enemy) == 0) return enchants;  // it has changed
+  const DataAsset_Player& crop = item.Kind();
+  if (std::ranges::count(crop.GROWS, enemy) == 0) return enchants;  // it has changed
   for (const Enchant enchant : item.IntEnchants()) {
     if (GoesToCrop(enchant)) Insert(enchants, enchant, data);
   }
   if (item.Cost() < ENCHANT_SLOT) {
-    Insert(enchants, Draw(item.Has(Enchant::CROPS_OVER_GROW) ? crop->LotsWild : crop->Lots), data);
+    Insert(enchants, Draw(item.Has(Enchant::CROPS_OVER_GROW) ? crop.LOTS_WILD : crop.LOTS), data);
   }
   return enchants;
 }
 
 float GrowTimeLength(const ItemData& item, bool findWater) {
-  const auto* const crop = FindCrop(item.ItemName());
   const int halvings = item.LevelOf(Enchant::CROPS_GROW_SPEED) + (findWater ? kWaterHalvings : 0);
-  return std::clamp(std::ldexp(crop ? static_cast<float>(crop->Ripens) : 12, -halvings), kShortest, kLongest);
+  return std::clamp(std::ldexp(static_cast<float>(item.Kind().RIPENS), -halvings), kShortest, kLongest);
 }
 
 }  // namespace game::stage

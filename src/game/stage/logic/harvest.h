@@ -7,7 +7,7 @@ namespace game::stage {
 
 /// What a crop that rots grows into, what it passes on, and how long that takes.
 
-Enemy EnemyNameOf(const ItemData& item);  ///< `NONE` when it is no crop
+Enemy PlantOf(const ItemData& item);  ///< `NONE` when it is no crop
 ItemData::Enchants InheritedEnchants(const ItemData& item, Enemy enemy, const DataRoot& data);
 float GrowTimeLength(const ItemData& item, bool findWater);
 

@@ -2,6 +2,9 @@
 
 #include "engine/log.h"
 #include "game/phantom_object_root.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/player_parts.h"
+#include "game/player/model/transport.h"
 #include "logic_root.h"
 
 namespace game::stage {

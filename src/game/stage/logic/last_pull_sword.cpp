@@ -1,6 +1,6 @@
 #include "last_pull_sword.h"
 
-#include "game/core/names.h"
+#include "game/names/stage.h"
 
 #include <utility>
 

@@ -1,22 +1,36 @@
 #include "left_things.h"
 
 #include <algorithm>
-#include <iterator>
 
+#include "drop_item.h"
+#include "field.h"
 #include "game/core/classify.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/small_states.h"
+#include "game/names/enchant.h"
+#include "game/names/item_name.h"
+#include "game/names/stage.h"
 #include "game/phantom_object_root.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/items/track_usagi_link.h"
+#include "game/player/model/grid.h"
 #include "game/player/model/landing.h"
+#include "game/player/model/player_parts.h"
+#include "game/player/model/shoot_arrow.h"
+#include "item_bank.h"
 #include "logic_root.h"
+#include "primary.h"
+#include "respawn_table.h"
+#include "skillet.h"
+#include "stage_object.h"
 
 namespace game::stage {
 
 using player::ComesTo;
 
-static bool IsTracked(const LeftThing& thing) { return thing.ItemData.Has(Enchant::USAGI_LINK); }
-
 std::vector<LeftThing> LeftThings::All() const {
-  std::vector<LeftThing> all = things_;
-  std::ranges::copy_if(Here(), std::back_inserter(all), [](const LeftThing& thing) { return !IsTracked(thing); });
+  std::vector<LeftThing> all = Here();
+  all.insert(all.end(), things_.begin(), things_.end());
   return all;
 }
 
@@ -42,13 +56,14 @@ std::vector<LeftThing> LeftThings::Here() const {
   }
   for (const auto& drop : logic_.DropItem.Waiting())
     add({.ItemData = drop.ItemData, .X = drop.X, .Y = drop.Y, .RestTime = *drop.PlacedTime, .Stays = drop.Stays});
-  for (const ItemData& shot : player.ShootArrow.Items())
-    add({.ItemData = shot, .X = player.Grid.X(), .Y = player.Grid.Y()});
+  const auto addShot = [&add](const ItemData& item, const auto& grid) {
+    const bool isHis = item.IsEquipment();
+    add({.ItemData = item, .X = grid.X(), .Y = grid.Y(), .RestTime = isHis ? 0 : kPlacedTime, .Stays = isHis});
+  };
+  for (const ItemData& shot : player.ShootArrow.Items()) addShot(shot, player.Grid);
   for (const auto& foe : logic_.Phantom.Enemy.EnemyList) {
-    const auto& grid = foe.Logic.Grid;
-    add({.ItemData = foe.Logic.StealItem, .X = grid.X(), .Y = grid.Y()});
-    for (const ItemData& arrow : foe.Logic.OnHitArrow.ArrowList())
-      add({.ItemData = arrow, .X = grid.X(), .Y = grid.Y()});
+    add({.ItemData = foe.Logic.StealItem, .X = foe.Logic.Grid.X(), .Y = foe.Logic.Grid.Y()});
+    for (const ItemData& arrow : foe.Logic.OnHitArrow.ArrowList()) addShot(arrow, foe.Logic.Grid);
   }
   return here;
 }
@@ -64,23 +79,33 @@ void LeftThings::GoBack(const ItemData& item, bool onlyTreasures) {
 }
 
 void LeftThings::Forget() {
-  std::erase_if(things_, [](const auto& thing) { return !thing.IsInSkillet && !thing.ItemData.Has(Enchant::SKILLET); });
+  std::erase_if(things_, [](const LeftThing& thing) {
+    return !thing.IsInSkillet && !thing.ItemData.Has(Enchant::SKILLET) && !thing.ItemData.Has(Enchant::USAGI_LINK);
+  });
 }
 
-void LeftThings::Leave(bool goBack) {
+void LeftThings::Leave(bool goBack, Stage along) {
+  const int field = logic_.Phantom.Player.Grid.FieldIndex();
   for (const LeftThing& thing : Here()) {
-    if (IsTracked(thing)) continue;
-    if (thing.Stays) {
-      things_.push_back(thing);
-    } else {
+    if (!thing.Stays) {
       GoBack(thing.ItemData, !goBack);
+      continue;
+    }
+    const Ground* const ground = logic_.Field.FindGround(thing.X, thing.Y);
+    const bool comes =
+        thing.IsInSkillet || thing.ItemData.Has(Enchant::SKILLET) || thing.ItemData.Has(Enchant::USAGI_LINK);
+    if (along != Stage::NONE && comes && ground && ground->FieldIndex == field) {
+      things_.push_back({.ItemData = thing.ItemData, .StageName = along, .IsInSkillet = thing.IsInSkillet});
+    } else {
+      things_.push_back(thing);
     }
   }
   logic_.StageObject.Skillet.RemoveSkillet();
   logic_.RemoveDropItems();
 }
 
-void LeftThings::Return() {
+void LeftThings::Return(int x, int y) {
+  Provide();
   const auto first = std::ranges::stable_partition(things_, [&](const LeftThing& thing) {
                        return thing.StageName != logic_.Primary.Information.Now;
                      }).begin();
@@ -89,12 +114,15 @@ void LeftThings::Return() {
   auto& pan = logic_.StageObject.Skillet;
   for (const LeftThing& thing : here) {
     const Ground* ground = logic_.Field.FindGround(thing.X, thing.Y);
-    if (!ground) ground = &logic_.Field.ExceptionGround();  // the stage was drawn anew
+    if (!ground) ground = logic_.Field.FindGround(x, y);  // it comes along, or the stage was drawn anew
+    if (!ground) ground = &logic_.Field.ExceptionGround();
     if (thing.IsInSkillet && pan.IsAvailableInsertItem()) {
       pan.InsertItem(thing.ItemData);
     } else if (!thing.ItemData.Has(Enchant::SKILLET) || !pan.Create(ground->X, ground->Y, thing.ItemData)) {
       logic_.LeaveDropItem({.X = ground->X,
                             .Y = ground->Y,
+                            .EndShiftViewX = 4,
+                            .EndShiftViewY = 2,
                             .PlacedTime = thing.RestTime,
                             .Stays = thing.Stays,
                             .ItemData = thing.ItemData},
@@ -103,21 +131,32 @@ void LeftThings::Return() {
   }
 }
 
-bool LeftThings::BringSkillet(int x, int y, Stage from) {
-  const auto found = std::ranges::find_if(things_, [from](const LeftThing& thing) {
-    return !thing.IsInSkillet && thing.ItemData.Has(Enchant::SKILLET) &&
-           (from == Stage::NONE || thing.StageName == from);
-  });
-  auto& pan = logic_.StageObject.Skillet;
-  if (found == things_.end() || !pan.Create(x, y, found->ItemData)) return false;
-  const LeftThing old = *found;
-  things_.erase(found);
-  std::erase_if(things_, [&](const LeftThing& thing) {
-    const bool isInIt = thing.IsInSkillet && thing.StageName == old.StageName && thing.X == old.X && thing.Y == old.Y;
-    if (isInIt) pan.InsertItem(thing.ItemData);
-    return isInIt;
-  });
-  return true;
+/// What the world gives on this stage, as long as there is none.
+void LeftThings::Provide() {
+  const auto& player = logic_.Phantom.Player;
+  const auto& bank = logic_.StageObject.ItemBank.ItemData;
+  const Stage now = logic_.Primary.Information.Now;
+  const auto isLeft = [&](Enchant gift, bool onlyHere) {
+    return std::ranges::any_of(things_, [&](const LeftThing& thing) {
+      return thing.ItemData.Has(gift) && (!onlyHere || thing.StageName == now);
+    });
+  };
+  constexpr int kPanHP = 60;
+  const bool hasPan = player.Inventory.Has(Enchant::SKILLET) || isLeft(Enchant::SKILLET, false) ||
+                      std::ranges::any_of(bank, [](const ItemData& item) { return item.Has(Enchant::SKILLET); });
+  if (now == Stage::FOREST_06 && !hasPan) {
+    ItemData pan = logic_.NewItem(ItemName::SKILLET, 0, 0, {Enchant::SKILLET});
+    pan.HP(kPanHP, 0);
+    things_.push_back({pan, now, 6, 10});
+  }
+  if (now == Stage::VOID_02 && !player.Inventory.Has(Enchant::VOID_MASK) && !isLeft(Enchant::VOID_MASK, true)) {
+    const ObjectLocation& monument = logic_.StageObject.Monument.Location;
+    things_.push_back({logic_.NewItem(ItemName::USAGI_SWORD_BUNNY, 0, 0, {Enchant::USAGI_LINK, Enchant::VOID_MASK}),
+                       now, monument.X, monument.Y});
+  }
+  const auto link = player.TrackUsagiLink.Find();
+  if (now == link.FindStageName && !link.RemovedThisWorld && !isLeft(Enchant::USAGI_LINK, false))
+    things_.push_back({link.Item(logic_.Data), now, link.FindX, link.FindY});
 }
 
 }  // namespace game::stage

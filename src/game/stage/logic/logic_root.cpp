@@ -1,10 +1,34 @@
 #include "logic_root.h"
 
+#include "drop_item.h"
+#include "enemy_list.h"
+#include "extra_respawn_table.h"
+#include "field.h"
 #include "game/core/data_asset_root.h"
+#include "game/core/data_asset_stage.h"
+#include "game/names/stage.h"
+#include "game/stage/logic/fish_point.h"
+#include "game/stage/logic/item_bank.h"
+#include "game/stage/logic/kumono_ito.h"
+#include "game/stage/logic/last_pull_sword.h"
+#include "game/stage/logic/msg_board.h"
+#include "game/stage/logic/skillet.h"
+#include "game/stage/logic/trap/trap.h"
+#include "game/stage/logic/warp_memory.h"
+#include "left_things.h"
+#include "nutrient.h"
+#include "primary.h"
+#include "respawn_table.h"
+#include "stage_object.h"
 
 namespace game::stage {
 
-LogicRoot::LogicRoot(const DataRoot& data, PhantomObjectRoot& phantom) : Data(data), Phantom(phantom), Primary(data) {}
+template <class Part, class... With>
+Part& LogicRoot::Make(With&... with) {
+  return Own(std::make_shared<Part>(with...));
+}
+
+LogicRoot::LogicRoot(const DataRoot& data, PhantomObjectRoot& phantom) : Data(data), Phantom(phantom) {}
 
 void LogicRoot::Load(Stage stageName) {
   static const DataAsset_Field kEmpty;
@@ -19,5 +43,9 @@ void LogicRoot::Load(Stage stageName) {
   EnemyList.Load(stage.STAGE_ID, field);
   OnLoad();
 }
+
+int LogicRoot::CountDropItems() const { return DropItem.Length(); }
+bool LogicRoot::HasRoomForItem() const { return DropItem.IsAvailable(); }
+void LogicRoot::RemoveDropItems() { DropItem.RemoveAll(); }
 
 }  // namespace game::stage

@@ -3,8 +3,6 @@
 #include <algorithm>
 #include <utility>
 
-#include "game/core/classify.h"
-
 namespace game::stage {
 
 namespace {
@@ -15,20 +13,18 @@ void Nutrient::LoadSaveData(int saved) {
   if (!std::exchange(loaded_, true)) UpdateValue(saved);
 }
 
-void Nutrient::Add(ItemName itemName) {
-  const int value = NutrientOf(itemName);
+void Nutrient::Add(int value) {
   if (!loaded_ || value <= 0 || !UpdateValue(now_ + value)) return;
   OnValueChange();
 }
 
-void Nutrient::Consume(ItemName itemName, bool hasWild) {
-  const int value = NutrientOf(itemName);
+void Nutrient::Consume(int value, bool hasWild) {
   if (!loaded_ || value >= 0 || !UpdateValue(now_ + (hasWild ? 2 * value : value))) return;
   OnValueChange();
 }
 
-void Nutrient::OnPlacedItem(ItemName itemName) {
-  if (!loaded_ || now_ > 0 || NutrientOf(itemName) >= 0) return;
+void Nutrient::OnPlacedItem(int value) {
+  if (!loaded_ || now_ > 0 || value >= 0) return;
   OnEmpty();
 }
 

@@ -13,9 +13,10 @@ class Nutrient {
 
   void LoadSaveData(int saved);  ///< counts at the first load of a run
 
-  void Add(ItemName itemName);
-  void Consume(ItemName itemName, bool hasWild);
-  void OnPlacedItem(ItemName itemName);
+  // What the soil gets from an item; below 0 it takes it.
+  void Add(int value);
+  void Consume(int value, bool hasWild);
+  void OnPlacedItem(int value);
 
   int NowValue() const { return now_; }
   int PrevValue() const { return prev_; }

@@ -1,6 +1,7 @@
 #include "object_location.h"
 
 #include "field.h"
+#include "game/player/model/grid.h"
 #include "game/player/model/player_parts.h"
 
 namespace game::stage {

@@ -5,6 +5,9 @@
 #include "engine/log.h"
 #include "engine/number.h"
 #include "game/core/data_asset_root.h"
+#include "game/core/data_asset_stage.h"
+#include "game/names/stage.h"
+#include "game/names/text_id.h"
 
 namespace game::stage {
 

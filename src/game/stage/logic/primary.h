@@ -67,8 +67,7 @@ struct StageNameCutIn {
 };
 
 struct UIMapView {
-  bool OptionMapDisplay = false;  ///< what the player chose
-  bool Invisible = false;         ///< this stage has no map
+  bool Invisible = false;  ///< this stage has no map
 };
 
 /// How far the camera may go to the sides.

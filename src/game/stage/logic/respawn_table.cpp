@@ -1,13 +1,14 @@
 #include "respawn_table.h"
 
 #include <algorithm>
-#include <initializer_list>
-#include <string_view>
 #include <utility>
 
 #include "engine/log.h"
 #include "game/core/classify.h"
+#include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_root.h"
+#include "game/core/data_asset_stage.h"
+#include "game/names/enemy.h"
 #include "logic_root.h"
 #include "sprout.h"
 
@@ -18,32 +19,6 @@ namespace {
 constexpr int kMostSlays = 99;
 
 }  // namespace
-
-Enemy ConvertedName(Enemy name) {
-  using enum Enemy;
-  static const struct {
-    Enemy Plant;
-    std::initializer_list<std::string_view> Of;
-  } kPlants[] = {
-      {BARRICADE_NINJIN_DOUBLE, {"LONG_SWORD_LV3_TYPE_ASH"}},
-      {BARRICADE_NINJIN_SINGLE,
-       {"LONG_SWORD_", "LONG_LANCE_LV1_TYPE_PON", "LONG_LANCE_LV2_TYPE_PON", "LONG_LANCE_LV3_TYPE_PON",
-        "COFFER_LONG_LANCE"}},
-      {BARRICADE_TAKENOKO, {"LONG_LANCE_", "JAVELIN_"}},
-      {BARRICADE_MUGI_SINGLE, {"CLAYMORE_", "LARGE_SHIELD_", "GREAT_SHIELD_", "PILE_", "COFFER_PILE_BUNKER"}},
-      {BARRICADE_HAM_BARREL, {"GREAT_SWORD_", "HALBERT_", "COFFER_RAW_HAM", "COFFER_HOLE_TRAP", "COFFER_HAMMER"}},
-      {BARRICADE_TOMATO_SINGLE, {"HAMMER_"}},
-      {BARRICADE_MUSHROOM_RED_SINGLE, {"LOG_", "HUNTER_KNIFE_", "COFFER_TREE_AXE", "COFFER_HUNTER_KNIFE"}},
-      {BARRICADE_HEAL_HERB, {"HUNTER_BOW_", "CROSS_BOW_", "LONG_BOW_"}},
-      {BARRICADE_KOME_SINGLE,
-       {"CATANA_", "NINJA_SICKLE_", "COFFER_MAKIMONO", "COFFER_CATANA", "COFFER_NINJA_SICKLE", "COFFER_MIMIKIRI_MARU"}},
-      {COFFER_EMPTY, {"COFFER_"}}};
-  if (IsBarricade(name)) return name;
-  const auto starts = [whole = engine::NameOf(name)](std::string_view with) { return whole.starts_with(with); };
-  const auto* const row =
-      std::ranges::find_if(kPlants, [&](const auto& plant) { return std::ranges::any_of(plant.Of, starts); });
-  return row == std::end(kPlants) ? BARRICADE_LEAF_GREEN : row->Plant;
-}
 
 RespawnRow::RespawnRow(LogicRoot& logic, int index) : logic_(logic), id_(index + 1) {
   grow_.OnEnd.To<&RespawnRow::OnGrown>(*this);
@@ -99,7 +74,7 @@ void RespawnRow::Reset() {
 }
 
 void RespawnRow::OnGrown() {
-  Sprout(logic_, {.EnemyName = ConvertedName(EnemyName()), .X = X(), .Y = Y(), .RespawnID = id_});
+  Sprout(logic_, {.EnemyName = logic_.Data.EnemyOf(EnemyName()).PLANT, .X = X(), .Y = Y(), .RespawnID = id_});
 }
 
 void RespawnTable::OneTimeInitialize() {

@@ -3,15 +3,11 @@
 #include "engine/count_timer.h"
 #include "engine/enum.h"
 #include "engine/slots.h"
-#include "game/core/names.h"
 #include "game/forward.h"
 
 namespace game::stage {
 
 ENUM_LIST(KillState, INITIAL = 0, KILL = 1, RESPAWN = 2, LOCKED = 3)  // as saved games hold them
-
-/// As what an enemy comes out of the ground: the plant on which its weapon grows.
-Enemy ConvertedName(Enemy name);
 
 /// Where an enemy is.
 struct Place {
@@ -25,7 +21,7 @@ class RespawnRow {
  public:
   RespawnRow(LogicRoot& logic, int index);
 
-  int RespawnID() const { return OriginalEnemyName == Enemy::NONE ? 0 : id_; }  ///< 0: nobody has it
+  int RespawnID() const { return OriginalEnemyName == Enemy() ? 0 : id_; }  ///< 0: nobody has it
   KillState State() const { return state_; }
   Stage StageName() const { return Now().StageName; }
   int X() const { return Now().X; }

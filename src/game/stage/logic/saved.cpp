@@ -4,7 +4,17 @@
 #include <optional>
 
 #include "game/core/save/binary_save_data.h"
+#include "game/names/enchant.h"
+#include "game/names/item_name.h"
+#include "game/names/stage.h"
+#include "item_bank.h"
+#include "left_things.h"
 #include "logic_root.h"
+#include "nutrient.h"
+#include "primary.h"
+#include "respawn_table.h"
+#include "stage_object.h"
+#include "warp_memory.h"
 
 namespace game::stage {
 
@@ -65,7 +75,6 @@ void Tell(const WarpMemory& stones, save::WarpPoint_BinaryData& record) {
 void LogicRoot::Connect(save::BinarySaveData& save) {
   const save::Property_BinaryData& property = save.Property.CacheData();
   Primary.Information.CompletedGameCount = property.CompletedGameCount;
-  Primary.UIMapView.OptionMapDisplay = property.OptionMapDisplay;
   Nutrient.LoadSaveData(property.Nutrient);
 
   RespawnTable.OneTimeInitialize();
@@ -86,29 +95,34 @@ void LogicRoot::Connect(save::BinarySaveData& save) {
   for (auto& file : save.LeftThings.Files) {
     const save::LeftThing_BinaryData& thing = file.CacheData();
     if (thing.ItemName == ItemName::NONE) continue;
-    ItemData item;
-    item.Load(thing.ItemName, thing.HP, thing.OverHeal, thing.CountSoot, thing.ThisRespawnID, thing.EatedRespawnID,
-              thing.IntEnchants, Data);
-    left.push_back({item, thing.StageName, thing.X, thing.Y, thing.IsInSkillet, thing.RestTime, thing.Stays});
+    left.push_back(
+        {thing.Item(Data), thing.StageName, thing.X, thing.Y, thing.IsInSkillet, thing.RestTime, thing.Stays});
   }
+  // Earlier versions told only here where the rabbit's sword lies.
+  const save::TrackUsagiLink_BinaryData& link = save.TrackUsagiLink.CacheData();
+  const auto isLinked = [](const LeftThing& thing) { return thing.ItemData.Has(Enchant::USAGI_LINK); };
+  const bool lies = !link.RemovedThisWorld && !link.FindInInventory && !link.FindInItemBank &&
+                    property.NowStageNumber != Stage::INTRODUCTION;
+  if (lies && std::ranges::none_of(left, isLinked))
+    left.push_back({link.Item(Data), link.FindStageName, link.FindX, link.FindY});
   LeftThings.Load(std::move(left));
-  save.LeftThings.Live([this, all = std::vector<LeftThing>()](int slot, save::LeftThing_BinaryData& record) mutable {
-    if (slot == 0) all = LeftThings.All();
-    const LeftThing thing = slot < std::ssize(all) ? all[static_cast<std::size_t>(slot)] : LeftThing();
-    record.Item(thing.ItemData);
-    record.StageName = thing.StageName;
-    record.X = thing.X;
-    record.Y = thing.Y;
-    record.IsInSkillet = thing.IsInSkillet;
-    record.RestTime = thing.RestTime;
-    record.Stays = thing.Stays;
-  });
+  save.LeftThings.Live = [this] {
+    std::vector<save::LeftThing_BinaryData> records;
+    for (const LeftThing& thing : LeftThings.All()) {
+      save::LeftThing_BinaryData& record = records.emplace_back();
+      record.Item(thing.ItemData);
+      record.StageName = thing.StageName;
+      record.X = thing.X;
+      record.Y = thing.Y;
+      record.IsInSkillet = thing.IsInSkillet;
+      record.RestTime = thing.RestTime;
+      record.Stays = thing.Stays;
+    }
+    return records;
+  };
 
-  for (std::size_t i = 0; i < StageObject.ItemBank.ItemData.size(); ++i) {
-    const save::SavedItem& item = save.ItemBank.CacheData(static_cast<int>(i));
-    StageObject.ItemBank.ItemData[i].Load(item.ItemName, item.HP, item.OverHeal, item.CountSoot, item.ThisRespawnID,
-                                          item.EatedRespawnID, item.IntEnchants, Data);
-  }
+  for (std::size_t i = 0; i < StageObject.ItemBank.ItemData.size(); ++i)
+    StageObject.ItemBank.ItemData[i] = save.ItemBank.CacheData(static_cast<int>(i)).Item(Data);
   save.ItemBank.Live([this](int slot, save::ItemBank_BinaryData& record) {
     record.Item(StageObject.ItemBank.ItemData[static_cast<std::size_t>(slot)]);
   });

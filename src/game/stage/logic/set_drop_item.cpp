@@ -2,9 +2,14 @@
 
 #include <algorithm>
 
+#include "drop_item.h"
 #include "engine/log.h"
+#include "field.h"
+#include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
+#include "item_bank.h"
 #include "logic_root.h"
+#include "stage_object.h"
 
 namespace game::stage {
 

@@ -2,7 +2,10 @@
 
 #include <algorithm>
 
+#include "game/names/enchant.h"
+#include "item_bank.h"
 #include "logic_root.h"
+#include "stage_object.h"
 
 namespace game::stage {
 

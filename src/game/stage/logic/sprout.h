@@ -11,6 +11,7 @@ struct Seed {
   int X = 0;
   int Y = 0;
   int RespawnID = 0;  ///< 0: it grew out of an item
+  float Health = 1;   ///< of all that it may have
   ItemData::Enchants InheritEnchants{};
 };
 

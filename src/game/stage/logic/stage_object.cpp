@@ -1,13 +1,35 @@
 #include "stage_object.h"
 
+#include "fish_point.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_root.h"
+#include "game/core/data_asset_stage.h"
+#include "game/names/msg_board.h"
+#include "game/stage/logic/drop_item.h"
+#include "game/stage/logic/enemy_list.h"
+#include "game/stage/logic/extra_respawn_table.h"
+#include "game/stage/logic/field.h"
+#include "game/stage/logic/left_things.h"
+#include "game/stage/logic/nutrient.h"
+#include "game/stage/logic/respawn_table.h"
+#include "item_bank.h"
+#include "kumono_ito.h"
+#include "last_pull_sword.h"
 #include "logic_root.h"
+#include "msg_board.h"
+#include "primary.h"
+#include "skillet.h"
+#include "trap/trap.h"
+#include "warp_memory.h"
 
 namespace game::stage {
 
-StageObject::StageObject(LogicRoot& logic)
-    : Skillet(logic), FishPoint(logic), WarpMemory(logic), KumonoIto(logic), Trap(logic), logic_(logic) {}
+template <class Part, class... With>
+Part& StageObject::Make(With&... with) {
+  return Own(std::make_shared<Part>(with...));
+}
+
+StageObject::StageObject(LogicRoot& logic) : logic_(logic) {}
 
 void StageObject::Initialize(const DataAsset_Field& field) {
   const auto place = [this](const DataAsset_Cell& cell) {

@@ -1,17 +1,19 @@
 #pragma once
 
-#include "fish_point.h"
+#include "engine/parts.h"
 #include "game/forward.h"
-#include "item_bank.h"
-#include "kumono_ito.h"
-#include "last_pull_sword.h"
-#include "msg_board.h"
 #include "object_location.h"
-#include "skillet.h"
-#include "trap/trap.h"
-#include "warp_memory.h"
 
 namespace game::stage {
+
+class FishPoint;
+class ItemBank;
+class KumonoIto;
+class LastPullSword;
+struct MsgBoardList;
+class Skillet;
+class WarpMemory;
+struct Board;
 
 /// A thing of which the rules know no more than where it stands.
 struct Landmark {
@@ -19,7 +21,12 @@ struct Landmark {
 };
 
 /// What stands on a stage besides the ground, the enemies and the items that lie there.
-class StageObject {
+class StageObject : engine::Parts {
+  LogicRoot& logic_;
+
+  template <class Part, class... With>
+  Part& Make(With&... with);
+
  public:
   explicit StageObject(LogicRoot& logic);
 
@@ -29,19 +36,17 @@ class StageObject {
   Landmark RecallPoint;
   Landmark Fountain;
   Landmark InjectionGate;
-  MsgBoardList MsgBoard;
-  stage::Skillet Skillet;
-  stage::ItemBank ItemBank;
-  stage::FishPoint FishPoint;
-  stage::LastPullSword LastPullSword;
-  stage::WarpMemory WarpMemory;
-  stage::KumonoIto KumonoIto;
-  Traps Trap;
+  MsgBoardList& MsgBoard = Make<MsgBoardList>();
+  stage::Skillet& Skillet = Make<stage::Skillet>(logic_);
+  stage::ItemBank& ItemBank = Make<stage::ItemBank>();
+  stage::FishPoint& FishPoint = Make<stage::FishPoint>(logic_);
+  stage::LastPullSword& LastPullSword = Make<stage::LastPullSword>();
+  stage::WarpMemory& WarpMemory = Make<stage::WarpMemory>(logic_);
+  stage::KumonoIto& KumonoIto = Make<stage::KumonoIto>(logic_);
+  Traps& Trap = Make<Traps>(logic_);
 
  private:
   Board MsgBoardOf(const DataAsset_MsgBoard& board) const;
-
-  LogicRoot& logic_;
 };
 
 }  // namespace game::stage

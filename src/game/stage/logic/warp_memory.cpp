@@ -5,7 +5,10 @@
 
 #include "engine/log.h"
 #include "game/core/data_asset_root.h"
+#include "game/core/data_asset_stage.h"
+#include "game/names/stage.h"
 #include "logic_root.h"
+#include "primary.h"
 
 namespace game::stage {
 

@@ -3,7 +3,6 @@
 #include <array>
 #include <string>
 
-#include "game/core/names.h"
 #include "game/core/static.h"
 #include "game/forward.h"
 
@@ -17,7 +16,7 @@ struct WarpPoint {
   bool Remembered = false;
   std::string Text;
 
-  bool Exist() const { return StageName != Stage::NONE; }
+  bool Exist() const { return StageName != Stage(); }
 };
 
 /// The warp points of all stages. The first is known from the start.

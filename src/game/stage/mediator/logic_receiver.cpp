@@ -1,13 +1,34 @@
 #include <cstdlib>
 
+#include "game/core/save/binary_save_data.h"
 #include "game/core/singleton_root.h"
 #include "game/effect/effect.h"
+#include "game/names/enum_se.h"
+#include "game/names/item_name.h"
+#include "game/names/text_id.h"
 #include "game/paper/kit.h"
 #include "game/phantom_object_root.h"
+#include "game/player/view/player_view.h"
 #include "game/sound/se.h"
+#include "game/stage/logic/drop_item.h"
+#include "game/stage/logic/item_bank.h"
+#include "game/stage/logic/kumono_ito.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/nutrient.h"
+#include "game/stage/logic/skillet.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/trap/trap.h"
 #include "game/stage/view/view_root.h"
+#include "game/ui/status/finger_gesture.h"
+#include "game/ui/status/map.h"
+#include "game/ui/status/nutrient_indicator.h"
 #include "game/ui/ui_root.h"
+#include "game/ui/windows/button_cooking.h"
+#include "game/ui/windows/button_item_bank.h"
+#include "game/ui/windows/button_kumonoito.h"
+#include "game/ui/windows/button_take_drop_item.h"
+#include "game/ui/windows/message_box.h"
+#include "game/ui/windows/skillet_window.h"
 #include "mediator_root.h"
 
 namespace game::stage {
@@ -17,17 +38,10 @@ namespace {
 constexpr float kPeelTime = 0.62f;
 constexpr float kHands = 18;  // above the ground
 
-const engine::Picture* PeelOf(ItemName itemName) {
-  paper::Kit& kit = paper::Kit::Get();
-  switch (itemName) {
-    case ItemName::COCONUT: return kit.Picture("shard", "thing=#7a5a3c");
-    case ItemName::BAMBOO:
-    case ItemName::BAMBOO_LANCE: return kit.Picture("leaf-cut");
-    case ItemName::LOG:
-    case ItemName::BIG_LOG: return kit.Picture("shard", "thing=#b08a5e");
-    case ItemName::IRON_HAMMER: return kit.Picture("shard", "thing=#8f98a6");
-    default: return kit.Picture("fishbone");
-  }
+/// "shard thing=#7a5a3c": a picture, and its colours.
+const engine::Picture* PeelOf(std::string_view look) {
+  const std::size_t end = std::min(look.find(' '), look.size());
+  return paper::Kit::Get().Picture(look.substr(0, end), look.substr(std::min(end + 1, look.size())));
 }
 
 /// Turns what happens on the stage into what is seen of it, and brings the interface up to date.
@@ -119,29 +133,30 @@ class LogicReceiver {
 
   void OnPutStart(int dropItemIndex) {
     view_.PlacedDropItem.Play(logic_.DropItemAt(dropItemIndex));
-    ShowWhatLiesThere();
+    ShowWhatLiesThere(dropItemIndex);
   }
 
-  void OnPutEnd(int) { ShowWhatLiesThere(); }
+  void OnPutEnd(int dropItemIndex) { ShowWhatLiesThere(dropItemIndex); }
 
   void RemoveDropItem(int dropItemIndex) {
     view_.FlyingDropItem.Hide(dropItemIndex);
     view_.PlacedDropItem.Hide(dropItemIndex);
-    ShowWhatLiesThere();
+    ShowWhatLiesThere(dropItemIndex);
   }
 
   /// A thing has come to lie, can't be taken any more, or is gone.
-  void ShowWhatLiesThere() {
+  void ShowWhatLiesThere(int dropItemIndex) {
+    if (logic_.DropItemAt(dropItemIndex).Stays) ui::UIRoot::Get().Map.OnRespawnEnemy();
     ui::UIRoot::Get().FingerGesture.FollowGround();
     ui::UIRoot::Get().Button_TakeDropItem.FollowGround();
   }
 
   /// A shaving flies from the player, down to the left.
-  void OnPeel(ItemName itemName) {
+  void OnPeel(std::string_view look) {
     const auto& player = logic_.Phantom.View.Tween;
     const float x = player.ViewX();
     const float y = player.ViewY() + kHands;
-    view_.FlyingDropItem.ManualAnimation(kPeelTime, x, x - 16, y, y - 24, PeelOf(itemName), false, 1);
+    view_.FlyingDropItem.ManualAnimation(kPeelTime, x, x - 16, y, y - 24, PeelOf(look), false, 1);
   }
 
   void OnCantPutSkillet() { ui::UIRoot::Get().MessageBox.Display(TextID::MSG_CANT_PUT_SKILLET); }

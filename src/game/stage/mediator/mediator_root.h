@@ -1,8 +1,14 @@
 #pragma once
 
+#include <memory>
+
+#include "engine/event.h"
 #include "game/forward.h"
 #include "game/stage/logic/logic_root.h"
-#include "game/stage/view/view_root.h"
+
+namespace engine {
+class Node;
+}
 
 namespace game::stage {
 
@@ -13,8 +19,15 @@ class MediatorRoot {
  public:
   MediatorRoot(SingletonRoot& singleton, PhantomObjectRoot& phantom, engine::Node& world);
 
+  ~MediatorRoot();
+
   LogicRoot Logic;
-  view::ViewRoot View;
+
+ private:
+  const std::unique_ptr<view::ViewRoot> view_;  // so that few need to know all that is seen
+
+ public:
+  view::ViewRoot& View;
   const engine::Listener LogicReceiver;
 };
 

@@ -1,15 +1,16 @@
 #include "fish_point.h"
 
 #include "engine/random.h"
+#include "game/names/enemy.h"
+#include "game/stage/logic/fish_point.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_object.h"
 
 namespace game::stage::view {
 
 namespace {
 
 constexpr float kSunken = 0.04f;  // what lies on the ground hardly moves
-
-bool IsSunken(Enemy fish) { return fish >= Enemy::IMITATION_FISH_GANTLET && fish <= Enemy::IMITATION_FISH_WOLF; }
 
 }  // namespace
 
@@ -19,7 +20,7 @@ FishMold::FishMold(engine::Node& world, int)
 void FishPoint::FollowStage(const LogicRoot& logic) {
   for (int i = 0; i < molds_.Length; ++i) {
     const auto& fish = logic.StageObject.FishPoint.FishList[static_cast<std::size_t>(i)];
-    const float speed = IsSunken(fish.FishName) ? kSunken : engine::Random(0.8f, 1.2f);
+    const float speed = fish.IsSunken ? kSunken : engine::Random(0.8f, 1.2f);
     molds_[i].Fish.Stand(fish.Location, fish.FishName == Enemy::IMITATION_SHARK ? "SHARK" : "SHADOW", speed);
     molds_[i].Caution.Stop();
   }

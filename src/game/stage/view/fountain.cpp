@@ -1,7 +1,12 @@
 #include "fountain.h"
 
+#include "game/names/costume.h"
+#include "game/names/item_name.h"
 #include "game/phantom_object_root.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/player_parts.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_object.h"
 
 namespace game::stage::view {
 

@@ -3,7 +3,10 @@
 #include <algorithm>
 #include <ranges>
 
+#include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_object.h"
 #include "game/world/back_pict.h"
 
 namespace game::stage::view {

@@ -4,6 +4,7 @@
 
 #include "engine/random.h"
 #include "game/core/static.h"
+#include "game/names/enum_se.h"
 #include "game/sound/se.h"
 
 namespace game::stage::view {

@@ -1,7 +1,9 @@
 #include "item_bank.h"
 
 #include "game/phantom_object_root.h"
+#include "game/stage/logic/item_bank.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_object.h"
 
 namespace game::stage::view {
 

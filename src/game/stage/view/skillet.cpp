@@ -2,6 +2,8 @@
 
 #include "engine/curve.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/skillet.h"
+#include "game/stage/logic/stage_object.h"
 
 namespace game::stage::view {
 

@@ -4,9 +4,19 @@
 #include <utility>
 
 #include "engine/log.h"
+#include "game/names/stage.h"
 #include "game/phantom_object_root.h"
+#include "game/player/items/track_usagi_link.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/player_parts.h"
+#include "game/stage/logic/field.h"
+#include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/msg_board.h"
+#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_object.h"
 #include "game/ui/ui_root.h"
+#include "game/ui/windows/tip_msg.h"
 
 namespace game::stage::view {
 
@@ -78,34 +88,33 @@ static bool IsPit(const LogicRoot& logic, const Ground& cell) {
   });
 }
 
+/// No step forward leads on from there, and no door.
+static bool IsDeadEnd(const LogicRoot& logic, const Ground& cell) {
+  const Ground* const last = logic.Field.FindGround(cell.FieldMaxX, cell.Y);
+  const ObjectLocation& door = logic.Primary.EndPointA.Location;
+  const bool hasDoor = door.Y == cell.Y && door.X >= cell.FieldMinX && door.X <= cell.FieldMaxX;
+  return !hasDoor && last && (!last->HasJointRight() || IsPit(logic, cell));
+}
+
 void WayDown::FollowStage(const LogicRoot& logic) {
   for (Arrow& arrow : arrows_) arrow.Stop();
   auto next = arrows_.begin();
-  const auto point = [&](const Ground& cell, const char* way) {
-    if (next == arrows_.end()) return;
-    next->FieldIndex = cell.FieldIndex;
-    (next++)->Stand({cell.X, cell.Y}, way);
-  };
   for (const Ground& ground : logic.Field) {
-    if (!ground.HasJointLeft() || ground.JointLeftY <= ground.Y) continue;
-    const Ground* const below = logic.Field.FindGround(ground.JointLeftX, ground.JointLeftY);
-    if (!below || !IsPit(logic, *below)) continue;
-    point(ground, "VISUALIZE");
-  }
-  const ObjectLocation& door = logic.Primary.EndPointA.Location;
-  for (const Ground& last : logic.Field) {
-    if (last.X != last.FieldMaxX) continue;
-    if (last.HasJointRight() && !IsPit(logic, last)) continue;  // the way out is the way on
-    const auto* const first = logic.Field.FindGround(last.FieldMinX, last.Y);
-    const bool isWayOn = door.Y == last.Y && door.X >= last.FieldMinX && door.X <= last.X;
-    if (!isWayOn && first && first->HasJointLeft() && first->JointLeftY < first->Y) point(*first, "UP");
+    const Ground* const other =
+        ground.HasJointLeft() ? logic.Field.FindGround(ground.JointLeftX, ground.JointLeftY) : nullptr;
+    if (!other || next == arrows_.end()) continue;
+    const bool isUp = other->Y < ground.Y, isStair = isUp && other->FieldMaxX < ground.X;  // one sees where it leads
+    if ((isStair || !IsPit(logic, *other)) && !(isUp && IsDeadEnd(logic, ground))) continue;
+    next->FieldIndex = ground.FieldIndex;
+    (next++)->Stand({ground.X, ground.Y}, isUp ? "UP" : "VISUALIZE");
   }
   FollowStep(logic);
 }
 
 void WayDown::FollowStep(const LogicRoot& logic) {
+  constexpr float kAfar = 0.5f;
   const int field = logic.Phantom.Player.Grid.FieldIndex();
-  for (Arrow& arrow : arrows_) arrow.Alpha(arrow.FieldIndex == field ? 1 : 0);
+  for (Arrow& arrow : arrows_) arrow.Alpha(arrow.FieldIndex == field ? 1 : kAfar);
 }
 
 LastPullSword::LastPullSword(engine::Node& world)

@@ -39,8 +39,8 @@ class JointPile {
   engine::Slots<Pile, 32> piles_;
 };
 
-/// An arrow shows where a step back leads down into a pit, and another one where it leads up again.
-/// It is seen from the ground on which that step begins: from elsewhere it would point nowhere.
+/// An arrow shows where a step back leads down into a pit or up onto a road of its own, and another one where it leads
+/// out again. From elsewhere it is paler: the step begins where it stands.
 class WayDown {
  public:
   explicit WayDown(engine::Node& world) : arrows_(world) {}
@@ -54,7 +54,7 @@ class WayDown {
 
     int FieldIndex = 0;
   };
-  engine::Slots<Arrow, 4> arrows_;
+  engine::Slots<Arrow, 8> arrows_;
 };
 
 /// The last sword's place, and the sword once it stands there.

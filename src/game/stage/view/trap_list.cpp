@@ -2,6 +2,10 @@
 
 #include "engine/curve.h"
 #include "engine/number.h"
+#include "game/names/trap.h"
+#include "game/paper/kit.h"
+#include "game/paper/lines.h"
+#include "game/paper/recipe_book.h"
 #include "game/stage/logic/trap/trap.h"
 
 namespace game::stage::view {
@@ -9,8 +13,7 @@ namespace game::stage::view {
 namespace {
 
 constexpr float kNeedlesStand = 1.5f;
-constexpr float kRockMiddle = 21;  // above the ground
-constexpr float kMagmaDepth = ZLAYER_STAGE_GROUND - 64;
+constexpr float kFlat = ZLAYER_STAGE_GROUND - 64;
 
 const engine::Curve kFall("fast 1:1");
 
@@ -18,16 +21,13 @@ const engine::Curve kFall("fast 1:1");
 
 TrapView::TrapView(engine::Node& world, int) : place_(world) {}
 
-void TrapView::Add(int part, std::string_view name, float depth) {
-  parts_[static_cast<std::size_t>(part)].Make(place_, name, engine::Point{}, depth);
-}
-
 void TrapView::PlayAll(std::string_view state, float speed) {
   for (auto& part : parts_) {
-    if (part) part->Play(state, speed);
+    if (part && part->Recipe().Find(state)) part->Play(state, speed);  // the others stay as they are
   }
 }
 
+/// It looks like the effect of its name. What that has `behind` it stands behind whoever is there.
 void TrapView::Create(const TrapElement& trap) {
   CancelAll();
   rollX_.Stop();
@@ -35,38 +35,28 @@ void TrapView::Create(const TrapElement& trap) {
   for (auto& part : parts_) part.Remove();
   if (!trap.Exist()) return;
   place_.Place({trap.ViewX(), trap.ViewY()});
-  switch (trap.TrapName) {
-    case Trap::NEEDLE:
-      Add(0, "NeedleBackA", ZLAYER_STAGE_BACK_OBJECT);
-      Add(1, "NeedleBackB", ZLAYER_STAGE_BACK_OBJECT);
-      Add(2, "NeedleFrontA", ZLAYER_STAGE_FRONT_OBJECT);
-      return PlayAll("VISUALIZE");
-    case Trap::BEAR_TRAP: Add(0, "BearTrap", ZLAYER_STAGE_FRONT_OBJECT); return PlayAll("VISUALIZE");
-    case Trap::ROLLING_ROCK_LEFT:
-    case Trap::ROLLING_ROCK_RIGHT:
-      place_.Y(trap.ViewY() + kRockMiddle);
-      Add(0, "RollRock", ZLAYER_STAGE_FRONT_OBJECT);
-      return PlayAll("VISIBLE");
-    default:
-      Add(0, "MagmaGround", kMagmaDepth);
-      return PlayAll(trap.TrapName == Trap::MAGMA_FEVER ? "BURN" : "VISUALIZE");
+  const std::string_view name = engine::NameOf(trap.TrapName);
+  const paper::Recipe& look = paper::Kit::Get().Effects()[name];
+  auto part = parts_.begin();
+  for (const paper::Word behind : paper::Word(look.Setting("behind")).Split(',')) {
+    part++->Make(place_, behind, engine::Point{}, ZLAYER_STAGE_BACK_OBJECT);
   }
+  part->Make(place_, name, engine::Point{}, look.Setting("lies") == "flat" ? kFlat : ZLAYER_STAGE_FRONT_OBJECT);
+  PlayAll("VISUALIZE");
 }
 
 void TrapView::Trigger(const TrapElement& trap) {
   const float postTime = engine::Seconds(trap.Bullet.Target.TriggerFrame);
-  switch (trap.TrapName) {
-    case Trap::NEEDLE: After<&TrapView::Spike>(postTime); return After<&TrapView::Sink>(postTime + kNeedlesStand);
-    case Trap::BEAR_TRAP: return PlayAll("ON_START", 1 / postTime);
-    case Trap::ROLLING_ROCK_LEFT: return PlayAll("ROLL_UNCLOCK");
-    case Trap::ROLLING_ROCK_RIGHT: return PlayAll("ROLL_CLOCKWISE");
-    default: return;
-  }
+  PlayAll("ROLL");
+  if (postTime <= 0) return;
+  PlayAll("ON_START", 1 / postTime);
+  After<&TrapView::Spike>(postTime);
+  After<&TrapView::Sink>(postTime + kNeedlesStand);
 }
 
 void TrapView::Roll(float timeLength, engine::Point from, engine::Point to) {
   rollX_.Start({.From = from.x, .To = to.x, .Length = timeLength});
-  rollY_.Start({.From = from.y + kRockMiddle, .To = to.y + kRockMiddle, .Length = timeLength, .Along = &kFall});
+  rollY_.Start({.From = from.y, .To = to.y, .Length = timeLength, .Along = &kFall});
 }
 
 void TrapList::FollowTrap(const TrapElement& trap) { traps_[trap.AllocateIndex()].Create(trap); }

@@ -20,7 +20,6 @@ class TrapView : public engine::Component {
   void Roll(float timeLength, engine::Point from, engine::Point to);
 
  private:
-  void Add(int part, std::string_view name, float depth);
   void PlayAll(std::string_view state, float speed = 1);
   void Spike() { PlayAll("SPIKE"); }
   void Sink() { PlayAll("HIDING"); }

@@ -2,6 +2,7 @@
 
 #include "game/paper/kit.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_object.h"
 
 namespace game::stage::view {
 

@@ -5,6 +5,7 @@
 
 #include "engine/canvas.h"
 #include "game/paper/kit.h"
+#include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
 
 namespace game::stage::view {

@@ -5,8 +5,13 @@
 
 #include "engine/screen.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/ui/status/enemy_hp.h"
+#include "game/ui/status/map.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/spot.h"
+#include "game/ui/windows/fountain_window.h"
+#include "game/ui/windows/tip_msg.h"
 
 namespace game::ui {
 

@@ -5,8 +5,15 @@
 #include <cmath>
 
 #include "game/enemy/enemy_manager.h"
+#include "game/names/enemy.h"
+#include "game/names/trap.h"
 #include "game/phantom_object_root.h"
+#include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/trap/trap.h"
+#include "game/ui/feature.h"
+#include "game/ui/status/chance_dance.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/view.h"
 
@@ -220,7 +227,10 @@ void BossVoidHpBar::Hide() {
 
 float BossVoidHpBar::Fill() const { return window_ ? window_->Fill : 0; }
 
-KeepersGauges::KeepersGauges(UIRoot& ui, std::vector<Feature*> gauges) : Feature(ui), gauges_(std::move(gauges)) {
+KeepersGauges::KeepersGauges(UIRoot& ui)
+    : Feature(ui), gauges_{&ui.BossVoidHpBar,     &ui.BossTowerEatBar,   &ui.BossShellFlameEquip,
+                           &ui.BossMagMineMagma,  &ui.BossGuardBar,      &ui.BossDarkForestBar,
+                           &ui.BossBeachSharkBar, &ui.BossAshDriftChain, &ui.ChanceDance} {
   layer_.Visible(false);
   for (Feature* const gauge : gauges_) gauge->Hang(layer_);
 }

@@ -23,7 +23,6 @@ class BossDarkForestBar : public PassingView, public engine::Component {
  public:
   explicit BossDarkForestBar(UIRoot& ui) : PassingView(ui, "BossDarkForestBar") {}
 
-  void CreateAndHide() { Made(); }
   void Arrow(int num, int max) { Count("IconArrow", num, max); }
   void DarkBlade(int num, int max) { Count("IconDarkBlade", num, max); }
   void SilverBlade(int num, int max) { Count("IconSilverBlade", num, max); }
@@ -130,9 +129,12 @@ class BossVoidHpBar : public PassingFeature<class VoidGauge> {
 /// All gauges of a keeper, below the map. Where nobody fights him none is seen, and each fight begins with none.
 class KeepersGauges : public Feature {
  public:
-  KeepersGauges(UIRoot& ui, std::vector<Feature*> gauges);
+  explicit KeepersGauges(UIRoot& ui);
 
-  void Open() { layer_.Visible(true); }
+  void Open() {
+    Close();
+    layer_.Visible(true);
+  }
   bool IsOpen() const { return layer_.Visible(); }
   void Close();
 

@@ -4,7 +4,7 @@
 
 #include "engine/random.h"
 #include "game/paper/figure.h"
-#include "game/ui/ui_root.h"
+#include "game/ui/widgets/view.h"
 
 namespace game::ui {
 

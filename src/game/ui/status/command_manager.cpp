@@ -1,11 +1,22 @@
 #include "command_manager.h"
 
 #include "game/core/classify.h"
+#include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/threat.h"
+#include "game/names/combat.h"
+#include "game/names/players_ability.h"
+#include "game/names/text_id.h"
 #include "game/phantom_object_root.h"
+#include "game/player/input/input_convert_manager.h"
+#include "game/player/model/guard.h"
+#include "game/player/model/parry.h"
+#include "game/player/model/player_parts.h"
+#include "game/player/model/recast.h"
 #include "game/player/model/shot.h"
+#include "game/ui/status/enemy_hp.h"
 #include "game/ui/ui_root.h"
+#include "game/ui/windows/message_box.h"
 
 namespace game::ui {
 
@@ -59,17 +70,18 @@ std::string CommandManager::MeaningAt(engine::Point place) const {
 
 /// Nobody can strike him as he reads, nor does a keeper fight, who reaches farther. The bar of a foe who is dead may
 /// still be seen.
-void CommandManager::OnTap(engine::Point place) {
+bool CommandManager::Explains(engine::Point place) {
   constexpr int kReach = 3;
   const bool goesOn = busy_.Enabled();
   busy_.Start(kRest);
   if (goesOn || ui_.EnemyHP.IsStruck() || ui_.EnemyHP.IsBossBarShown() || enemy::IsFoeWithin(Player().Enemy, kReach) ||
       enemy::FindThreat(Player().Enemy))
-    return;
+    return false;
   // With his blade up he takes no step: what ends that is the answer wherever he taps.
   const bool stands = Player().Guard.State() == GuardCategory::FLICK;
   const std::string meaning = MeaningAt(stands ? view_.Get("Command_FLICK").WorldPlace() : place);
   if (!meaning.empty()) ui_.MessageBox.Explain(meaning);
+  return !meaning.empty();
 }
 
 static TextID NameFor(PlayersAbility ability, const DataRoot& data) {
@@ -95,8 +107,7 @@ void CommandManager::FollowWeapon(bool flick, bool hold) {
 }
 
 void CommandManager::Follow(Command& command, PlayersAbility ability) {
-  const auto& input = ui_.PhantomObject.InputConvert.Command;
-  const bool isAnswer = &command == &flick_ && ability != input.List().FlickR;  // over before he can fetch an arrow
+  const bool isAnswer = &command == &flick_ && ui_.PhantomObject.InputConvert.Command.IsAnswer();
   TextID name = NameFor(ability, Data());
   if (isAnswer && name != TextID::NONE && !IsPrimary(ability) &&
       player::LacksArrow(Player(), Data().AbilityOf(ability)))

@@ -28,7 +28,8 @@ class CommandManager : public Feature {
   void ShowPassiveGuard(float percent) { flick_.Fill(percent); }
   using Feature::DragTo;
   std::string MeaningAt(engine::Point place) const override;  ///< of the ring there, and of its move
-  void OnTap(engine::Point place);                            ///< on a pad; whoever has rested may also want to read
+  /// Whoever has rested may tap a ring on a pad to read it: then he takes no step.
+  bool Explains(engine::Point place);
 
  private:
   /// A ring, and below it what the finger will do.

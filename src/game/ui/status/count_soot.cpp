@@ -4,8 +4,9 @@
 #include <limits>
 
 #include "engine/log.h"
-#include "game/core/data_asset_root.h"
 #include "game/core/static.h"
+#include "game/names/item_name.h"
+#include "game/player/items/inventory_manager.h"
 #include "game/player/model/player_parts.h"
 
 namespace game::ui {

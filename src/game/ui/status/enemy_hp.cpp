@@ -3,9 +3,17 @@
 #include <algorithm>
 
 #include "engine/log.h"
+#include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/logic/logic_root.h"
+#include "game/enemy/logic/parameter.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
+#include "game/player/items/inventory_manager.h"
 #include "game/player/model/player_parts.h"
+#include "game/ui/status/boss_bars.h"
+#include "game/ui/status/map.h"
 #include "game/ui/ui_root.h"
 
 namespace game::ui {
@@ -43,7 +51,9 @@ void EnemyHP::Mold::ShowIcon(const EnemyLogic& enemy, Enchant enchant) {
   engine::LogInformation("Icon ShiftX = ", shift, " , ", enchant);
   if (enchant == Enchant::NONE) return;
   icon_.X(iconPlace_.x + shift);
-  parts_.Get<Pic>("Icon").ShowGift(Layout::Get().Data.EnchantOf(enchant).ICON);
+  const DataAsset_Enchant& record = Layout::Get().Data.EnchantOf(enchant);
+  parts_.Get<Paper>("IconBack").Fill(record.COLOR);
+  parts_.Get<Pic>("Icon").ShowGift(record.ICON);
 }
 
 GiftText EnemyHP::Mold::GiftAt(engine::Point place, const PlayerParts& player) const {

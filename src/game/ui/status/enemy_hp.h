@@ -4,7 +4,7 @@
 
 #include "engine/count_timer.h"
 #include "engine/slots.h"
-#include "game/core/names.h"
+#include "game/forward.h"
 #include "game/ui/feature.h"
 #include "game/ui/widgets/view.h"
 #include "game/ui/windows/gift_text.h"
@@ -65,7 +65,7 @@ class EnemyHP : public Feature {
     Gauge& bar_ = parts_.Get<Gauge>("Bar");
     const engine::Point iconPlace_ = icon_.Place();
     GaugeSlide slide_;
-    Enchant gift_ = Enchant::NONE;
+    Enchant gift_{};
     int level_ = 1;
     int enemyIndex_ = -1;
   };

@@ -5,8 +5,19 @@
 
 #include "engine/log.h"
 #include "game/core/data_asset_root.h"
+#include "game/names/players_ability.h"
+#include "game/names/text_id.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/action.h"
+#include "game/player/model/dodge.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/hp.h"
 #include "game/player/model/player_parts.h"
+#include "game/player/model/weapon_modes.h"
+#include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/skillet.h"
+#include "game/stage/logic/stage_object.h"
 
 namespace game::ui {
 

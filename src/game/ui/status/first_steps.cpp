@@ -1,17 +1,35 @@
 #include "first_steps.h"
 
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/parameter.h"
 #include "game/enemy/threat.h"
+#include "game/names/combat.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/stage.h"
 #include "game/phantom_object_root.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/action.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/player_parts.h"
+#include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/ui/status/enemy_hp.h"
+#include "game/ui/status/hp.h"
 #include "game/ui/ui_root.h"
+#include "game/ui/windows/button_bag.h"
 
 namespace game::ui {
 
 FirstSteps::FirstSteps(const UIRoot& ui, Pads& pads, const Voice& voice)
     : ui_(ui),
       voice_(voice),
+      right_(pads.RIGHT.Gesture),
       first_(pads.RIGHT, "STEP", 1, [this] { return AwaitsFirstStep(); }),
+      run_(
+          pads.RIGHT, "STEP", 0, [this] { return AwaitsRun(); }, true),
       barred_(pads.RIGHT, "STEP", 4, [this] { return IsBarred(); }),
       company_(pads.RIGHT, "NEARER", 1, [this] { return AwaitsCompany(); }),
       back_(pads.LEFT, "STEP_BACK", 1, [this] { return MayTurnBack(); }),
@@ -28,6 +46,24 @@ bool FirstSteps::Hesitates() const {
 bool FirstSteps::AwaitsFirstStep() const {
   return IsIn(Stage::INTRODUCTION) && voice_.IsPlaying() &&
          ui_.PhantomObject.Player.Grid.X() <= ui_.Stage.Primary.StartPoint.Location.X;
+}
+
+/// In the wood, before the sword asks for his hand.
+bool FirstSteps::IsOnFirstWay() const {
+  const auto& stage = ui_.Stage;
+  const int x = ui_.PhantomObject.Player.Grid.X();
+  return IsIn(Stage::INTRODUCTION) && x > stage.Primary.StartPoint.Location.X &&
+         x < stage.StageObject.InjectionGate.Location.X - 2;
+}
+
+/// Who walks by taps sees a finger that stays, until his own has stayed. Where another one shows a flick, it waits.
+bool FirstSteps::AwaitsRun() {
+  const auto& hero = ui_.PhantomObject.Player;
+  const bool hasFinger =
+      ui_.Button_Bag.ShowsHow() || ui_.Stage.FindDropItem(hero.Grid.X(), hero.Grid.Y(), 1, 1, 16, 16) >= 0;
+  hasRun_ |= IsOnFirstWay() && right_.IsAutoClick();
+  return !hasRun_ && IsOnFirstWay() && !hasFinger && voice_.IsPlaying() && !voice_.IsVeteran() &&
+         !hero.Inventory.IsOpen() && !enemy::FindThreat(hero.Enemy);
 }
 
 /// By a wall, or by what a blade cuts: nobody sees that a step climbs the one and cuts the other.
@@ -61,12 +97,9 @@ bool FirstSteps::AwaitsCompany() const {
 /// All signs are new to him: in the wood before the sword asks for his hand, and in the drift where he landed. The
 /// words lie where a second gift's name would.
 bool FirstSteps::AwaitsReading() const {
-  const auto& stage = ui_.Stage;
   const auto& hero = ui_.PhantomObject.Player;
-  const int x = hero.Grid.X(), start = stage.Primary.StartPoint.Location.X;
-  const bool rests = IsIn(Stage::INTRODUCTION) ? x > start && x < stage.StageObject.InjectionGate.Location.X - 2
-                                               : IsIn(Stage::ASH_DRIFT_01) && x <= start + 2;
-  return rests && !voice_.HasRead() && Hesitates() && !ui_.Button_Bag.ShowsHow() &&
+  const bool hasLanded = IsIn(Stage::ASH_DRIFT_01) && hero.Grid.X() <= ui_.Stage.Primary.StartPoint.Location.X + 2;
+  return ((IsOnFirstWay() && hasRun_) || hasLanded) && !voice_.HasRead() && Hesitates() && !ui_.Button_Bag.ShowsHow() &&
          hero.Inventory.InHand().ItemData.CountEnchants() <= 1;
 }
 

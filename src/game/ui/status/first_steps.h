@@ -19,6 +19,8 @@ class FirstSteps {
   bool IsIn(Stage stage) const;
   bool Hesitates() const;
   bool AwaitsFirstStep() const;
+  bool IsOnFirstWay() const;
+  bool AwaitsRun();
   bool IsBarred() const;
   bool MayTurnBack() const;
   bool AwaitsCompany() const;
@@ -26,7 +28,9 @@ class FirstSteps {
 
   const UIRoot& ui_;
   const Voice& voice_;
-  TapHint first_, barred_, company_, back_, reading_;
+  const player::Gesture& right_;
+  bool hasRun_ = false;
+  TapHint first_, run_, barred_, company_, back_, reading_;
 };
 
 }  // namespace game::ui

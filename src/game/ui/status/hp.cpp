@@ -4,6 +4,8 @@
 #include <cmath>
 
 #include "engine/log.h"
+#include "game/names/combat.h"
+#include "game/player/model/hp.h"
 #include "game/player/model/player_parts.h"
 
 namespace game::ui {

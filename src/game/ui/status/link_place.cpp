@@ -1,9 +1,15 @@
 #include "link_place.h"
 
 #include "game/core/data_asset_root.h"
+#include "game/core/data_asset_stage.h"
 #include "game/core/singleton_root.h"
+#include "game/names/stage.h"
+#include "game/names/text_id.h"
 #include "game/phantom_object_root.h"
+#include "game/player/items/track_usagi_link.h"
+#include "game/player/model/player_parts.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/primary.h"
 #include "game/ui/ui_root.h"
 
 namespace game::ui {
@@ -11,12 +17,10 @@ namespace game::ui {
 std::string WhereIsTheLink(const UIRoot& ui) {
   const auto& now = ui.Stage.Primary.Information;
   if (now.Now == Stage::INTRODUCTION) return {};
-  const auto& link = ui.PhantomObject.Player.TrackUsagiLink;
+  const auto link = ui.PhantomObject.Player.TrackUsagiLink.Find();
   const DataRoot& data = ui.Singleton.DataAsset;
-  if (link.FindInInventory()) return data.TextOf(TextID::BUTTON_TITLE_INVENTORY);
-  const Stage stage = link.FindInItemBank()     ? Stage::LOBBY
-                      : link.RemovedThisWorld() ? Stage::NONE
-                                                : link.FindStageName();
+  if (link.FindInInventory) return data.TextOf(TextID::BUTTON_TITLE_INVENTORY);
+  const Stage stage = link.FindInItemBank ? Stage::LOBBY : link.RemovedThisWorld ? Stage::NONE : link.FindStageName;
   if (stage == Stage::NONE) return data.TextOf(TextID::STAGE_NAME_VOID);
   const auto& place = data.StageOf(stage);
   const bool isDeep = place.AREA == StageCategory::BOTTOM;  // it bears the drift's name

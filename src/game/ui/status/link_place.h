@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+
 #include "game/forward.h"
 
 namespace game::ui {

@@ -4,10 +4,22 @@
 
 #include "engine/curve.h"
 #include "game/core/data_asset_root.h"
+#include "game/core/save/options.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/parameter.h"
+#include "game/names/enemy.h"
+#include "game/names/stage.h"
+#include "game/names/text_id.h"
 #include "game/phantom_object_root.h"
+#include "game/player/model/grid.h"
 #include "game/player/model/player_parts.h"
+#include "game/stage/logic/drop_item.h"
+#include "game/stage/logic/field.h"
+#include "game/stage/logic/item_bank.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/ui/status/enemy_hp.h"
 #include "game/ui/ui_root.h"
 
 namespace game::ui {
@@ -20,13 +32,16 @@ static bool IsTreasure(const enemy::LogicRoot& thing) {
   return thing.Parameter.IsCoffer || thing.ID() == Enemy::BARRICADE_INVENTORY_SLOT;
 }
 
+/// Nobody gives another one.
+static bool IsTreasure(const stage::DropItem& thing) { return thing.Stays && thing.IsAvailableTake(); }
+
 engine::Point Map::ToMap(int x, int y) const {
   return {kCellWidth * static_cast<float>(x - minX_), -row_ * static_cast<float>(y - minY_)};
 }
 
 void Map::FollowStage() {
   const auto& view = Stage().Primary.UIMapView;
-  view_.Visible(!view.Invisible && view.OptionMapDisplay);
+  view_.Visible(!view.Invisible && save::Options::Get().Of("OptionMapDisplay") > 0);
   if (!view.Invisible) Draw();
   ui_.EnemyHP.Arrange();
 }
@@ -99,17 +114,20 @@ void Map::PutEnemies() {
       colour = "CofferColor";
     } else if (kind.IsBarricade) {
       colour = "BarricadeColor";
-    } else if (kind.IsBigBoss || kind.IsMidBoss) {
+    } else if (kind.IsBigBoss || kind.IS_MID_BOSS) {
       sign = "BossSquare";
       colour = kind.IsBigBoss ? "BigBossColor" : "MidBossColor";
     }
     Put(sign, logic.Grid.InitialX(), logic.Grid.InitialY(), colour, logic.AllocateIndex());
   }
+  for (const auto& thing : Stage().DropItem) {
+    if (IsTreasure(thing)) Put("NormalSquare", thing.Location.X, thing.Location.Y, "CofferColor");
+  }
 }
 
-/// Foes, and what holds a treasure; the sign tells when only treasures are left.
+/// Foes, and treasures; the sign tells when only those are left.
 void Map::Count() {
-  int count = 0;
+  auto count = std::ranges::count_if(Stage().DropItem, [](const auto& thing) { return IsTreasure(thing); });
   bool hasFoe = false;
   for (const auto& enemy : ui_.PhantomObject.Enemy.EnemyList) {
     const Enemy id = enemy.Logic.ID();
@@ -120,7 +138,7 @@ void Map::Count() {
   }
   const Parts& parts = view_.In("EnemyCount");
   parts.Get<Pic>("Icon").Show(hasFoe || count == 0 ? "foe" : "find");
-  parts.Get<Text>("UI_GlyphText").Write(IntToLargeFontString(count));
+  parts.Get<Text>("UI_GlyphText").Write(IntToLargeFontString(static_cast<int>(count)));
   parts.Get("Icon").X(count < 10 ? -5.f : -9.f);
 }
 

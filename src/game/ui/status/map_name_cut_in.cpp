@@ -4,11 +4,19 @@
 
 #include "game/core/data_asset_root.h"
 #include "game/enemy/threat.h"
+#include "game/names/stage.h"
+#include "game/names/text_id.h"
+#include "game/player/model/grid.h"
 #include "game/player/model/player_parts.h"
 #include "game/player/model/travel.h"
+#include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/primary.h"
+#include "game/ui/status/enemy_hp.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/view.h"
+#include "game/ui/windows/message_box.h"
+#include "game/ui/windows/tip_msg.h"
 
 namespace game::ui {
 
@@ -89,12 +97,12 @@ void MapNameCutIN::Look() {
   Begin();
 }
 
-/// A blow ends it: he has to see who strikes. Whoever asks for something else has not read it yet, or needs it no more.
+/// A blow ends it: he has to see who strikes. What else takes its place ends it, too, once it has been seen.
 void MapNameCutIN::Fade(float share) {
-  constexpr float kRead = 0.45f, kGoes = 0.8f;
+  constexpr float kSeen = 0.1f, kGoes = 0.8f;
   if (enemy::FindThreat(Player().Enemy)) return Hide();
   if (share < kGoes && IsPlaceTaken()) {
-    if (share >= kRead) return fade_.Start({.From = kGoes, .To = 1, .Length = 0.3f});
+    if (share >= kSeen) return fade_.Start({.From = kGoes, .To = 1, .Length = 0.3f});
     Hide();
     return Begin();
   }

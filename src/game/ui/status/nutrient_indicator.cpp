@@ -7,7 +7,11 @@
 #include "game/core/data_asset_root.h"
 #include "game/core/singleton_root.h"
 #include "game/core/static.h"
+#include "game/names/stage.h"
+#include "game/names/text_id.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/primary.h"
+#include "game/ui/status/enemy_hp.h"
 #include "game/ui/ui_root.h"
 
 namespace game::ui {

@@ -3,7 +3,10 @@
 #include <algorithm>
 #include <utility>
 
+#include "game/player/model/grid.h"
+#include "game/player/model/hp.h"
 #include "game/player/model/player_parts.h"
+#include "game/player/model/transport.h"
 
 namespace game::ui {
 

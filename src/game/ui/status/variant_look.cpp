@@ -3,10 +3,19 @@
 #include <algorithm>
 
 #include "engine/log.h"
+#include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
+#include "game/names/combat.h"
+#include "game/names/enchant.h"
+#include "game/names/text_id.h"
 #include "game/paper/kit.h"
 #include "game/paper/lines.h"
+#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/model/debuff.h"
+#include "game/player/model/over_heal.h"
+#include "game/player/model/parry.h"
 #include "game/player/model/player_parts.h"
+#include "game/player/model/wobble.h"
 #include "game/ui/widgets/layout.h"
 #include "game/ui/windows/gift_text.h"
 

@@ -5,7 +5,9 @@
 #include <set>
 
 #include "engine/log.h"
+#include "game/names/stage.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/primary.h"
 
 namespace game::ui {
 

@@ -7,20 +7,45 @@
 
 #include "engine/learnt_names.h"
 #include "engine/screen.h"
+#include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/kinds.h"
 #include "game/core/singleton_root.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_manager.h"
+#include "game/enemy/logic/parameter.h"
 #include "game/enemy/threat.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
+#include "game/names/stage.h"
+#include "game/names/text_id.h"
 #include "game/paper/lines.h"
 #include "game/paper/recipe.h"
 #include "game/phantom_object_root.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/items/item_collection.h"
+#include "game/player/items/track_usagi_link.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/player_parts.h"
 #include "game/player/model/travel.h"
+#include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/msg_board.h"
+#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/ui/status/enemy_hp.h"
+#include "game/ui/status/map_name_cut_in.h"
 #include "game/ui/ui_root.h"
+#include "game/ui/widgets/layout.h"
 #include "game/ui/widgets/spot.h"
+#include "game/ui/windows/button_item_bank.h"
+#include "game/ui/windows/button_warp_list.h"
+#include "game/ui/windows/message_box.h"
+#include "game/ui/windows/skillet_window.h"
+#include "game/ui/windows/tip_msg.h"
 #include "link_place.h"
+#include "map_name_cut_in.h"
 
 namespace game::ui {
 
@@ -48,7 +73,8 @@ Voice::Voice(engine::Node& layer, engine::Scribe& scribe, UIRoot& ui, std::funct
     : ui_(ui),
       isPlaying_(std::move(isPlaying)),
       area_(layer, {kEverywhere, kEverywhere}),
-      kept_(scribe, "ToldSaveData") {
+      kept_(scribe, "ToldSaveData", {.IsBeginner = true}),
+      told_(kept_.CacheData()) {
   kept_.Live = [this](Told_BinaryData& record) { record = told_; };
   area_.OnClick.To<&Voice::OnTap>(*this);
   player::InputConvertManager::Get().OnRefusal.To<&Voice::OnRefusal>(*this);
@@ -59,8 +85,12 @@ std::string Voice::Tell(TextID text) const { return ui_.Singleton.DataAsset.Text
 
 bool Voice::HasRead() const { return IsTold(kTapSign); }
 
-/// Only one of the ends is counted. The collection would know of the others, but it outlives a game that is erased.
-bool Voice::IsVeteran() const { return ui_.Stage.Primary.Information.CompletedGameCount > 0 || told_.HasWornMask; }
+/// Only one of the ends is counted. To the others leads the mask, and the collection keeps that: also when another
+/// player begins anew.
+bool Voice::IsVeteran() const {
+  return ui_.Stage.Primary.Information.CompletedGameCount > 0 ||
+         (!told_.IsBeginner && ui_.PhantomObject.Player.ItemCollection.Has(Enchant::VOID_MASK));
+}
 
 bool Voice::IsTold(TextID text) const { return std::ranges::find(told_.Texts, text) != told_.Texts.end(); }
 
@@ -88,7 +118,7 @@ void Voice::OnFrame(float seconds) {
   constexpr float kQuiet = 10, kLook = 0.5f;
   constexpr std::array kFirst{RABBIT_FOREST, ASH_DRIFT, ASH_NEST, FOREST};
   Read(seconds);
-  told_.HasWornMask |= ui_.PhantomObject.Player.Inventory.InHand().ItemData.Has(Enchant::VOID_MASK);
+  told_.IsBeginner &= !ui_.PhantomObject.Player.Inventory.InHand().ItemData.Has(Enchant::VOID_MASK);
   const auto& now = ui_.Stage.Primary.Information;
   if (!isPlaying_() || IsVeteran() || std::ranges::count(kFirst, now.NowCategory) == 0) return;
   NameRing();
@@ -105,7 +135,7 @@ void Voice::OnFrame(float seconds) {
 bool Voice::IsInPeace() const {
   constexpr int kNear = 5;
   const auto& hero = ui_.PhantomObject.Player;
-  return player::CanTravel(hero) && !ui_.EnemyHP.IsShown() && !ui_.TipMsg.IsCreated() &&
+  return player::CanTravel(hero) && !ui_.MapNameCutIN.IsShown() && !ui_.EnemyHP.IsShown() && !ui_.TipMsg.IsCreated() &&
          !ui_.Button_ItemBank.IsShown() && !ui_.SkilletWindow.IsShown() && !ui_.Button_WarpList.IsShown() &&
          !ui_.Stage.StageObject.Fountain.Location.OnStand(hero) && !enemy::IsFoeWithin(hero.Enemy, kNear);
 }
@@ -124,7 +154,7 @@ bool Voice::IsHere(TextID text) const {
     const bool hasGem =  // for his weapon; ash would take them all
         box.ItemData.IsFood() && box.ItemData.Cost() > 0 && !box.ItemData.Has(Enchant::ASH);
     if (data.ItemOf(box.ItemData.ItemName()).TELLS == text) return true;
-    if (hasGem && ui_.Layout["ItemDetailWindow"].Tells("EnchantContent") == text) return true;
+    if (hasGem && Layout::Get()["ItemDetailWindow"].Tells("EnchantContent") == text) return true;
   }
   for (const auto& slot : hero.Enemy.EnemyList) {
     const Foe& foe = slot.Logic;
@@ -133,7 +163,8 @@ bool Voice::IsHere(TextID text) const {
   }
   bool isSeen = false;
   EachThing(engine::Screen::Get().World, [&](const paper::Effect& thing) {
-    isSeen = isSeen || (ToText(thing.Recipe().Setting("tells")) == text && isNear(thing.WorldPlace()));
+    isSeen =
+        isSeen || (thing.Alpha() == 1 && ToText(thing.Recipe().Setting("tells")) == text && isNear(thing.WorldPlace()));
   });
   return isSeen;
 }
@@ -211,9 +242,9 @@ std::string Voice::ThingAt(Point place) const {
 std::string Voice::AtGrave(Point place) const {
   constexpr Point kWithStone{19, 14}, kBoth{74, 40};
   const auto& stage = ui_.Stage;
-  const auto& link = ui_.PhantomObject.Player.TrackUsagiLink;
+  const auto link = ui_.PhantomObject.Player.TrackUsagiLink.Find();
   const auto& stone = stage.StageObject.Monument.Location;
-  const bool isLost = !link.FindInInventory() && !link.RemovedThisWorld();
+  const bool isLost = !link.FindInInventory && !link.RemovedThisWorld;
   if (!isLost || stage.Primary.Information.Now != Stage::ASH_DRIFT_02 ||
       !engine::Box::Around(Point{stone.ViewX(), stone.ViewY()} + kWithStone, kBoth).Holds(place))
     return {};

@@ -6,7 +6,6 @@
 
 #include "engine/component.h"
 #include "engine/touch.h"
-#include "game/core/names.h"
 #include "game/core/save/kept.h"
 #include "game/forward.h"
 #include "game/player/input/input_convert_manager.h"
@@ -18,12 +17,12 @@ struct Told_BinaryData {
   static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.Told_BinaryData";
 
   std::array<TextID, 32> Texts{};  ///< the latest last
-  bool HasWornMask = false;        ///< to two of the three ends leads only that
+  bool IsBeginner = false;         ///< in this game he has never worn the mask; older ones do not tell
 
   void Bound() {}
   bool operator==(const Told_BinaryData&) const = default;
 };
-FIELDS(Told_BinaryData, Texts, HasWornMask)
+FIELDS(Told_BinaryData, Texts, IsBeginner)
 
 /// The one voice that explains. To whoever taps a sign or a thing it reads what the row of that thing tells. What
 /// `[told]` in kinds.toml lists it says by itself: once, in peace, when he first has or sees something that tells it.
@@ -60,7 +59,7 @@ class Voice : public engine::Component {
   std::function<bool()> isPlaying_;
   engine::TouchArea area_;
   save::Kept<Told_BinaryData> kept_;
-  Told_BinaryData told_ = kept_.CacheData();
+  Told_BinaryData told_;
   TextID reading_{};
   float read_ = 0;  // seconds
   float rest_ = 0;  // until it may speak again

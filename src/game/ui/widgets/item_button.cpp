@@ -2,9 +2,12 @@
 
 #include <algorithm>
 
+#include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/item_data.h"
 #include "game/core/static.h"
+#include "game/names/enchant.h"
+#include "game/names/item_name.h"
 #include "view.h"
 
 namespace game::ui {

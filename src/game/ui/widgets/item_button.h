@@ -2,11 +2,10 @@
 
 #include <memory>
 #include <vector>
-#include "game/forward.h"
 
 #include "engine/touch.h"
 #include "engine/tween.h"
-#include "game/core/names.h"
+#include "game/forward.h"
 
 namespace game {
 struct WindowColour;
@@ -26,7 +25,7 @@ class ItemButton : public engine::Node {
   ~ItemButton() override;
 
   /// Unlocked and empty it shows its outline, locked nothing.
-  void Show(const ItemData& item, bool isUnlocked = true, EquipState equip = EquipState::NONE);
+  void Show(const ItemData& item, bool isUnlocked = true, EquipState equip = {});
   void Hide();
 
   void OnPointerDown();

@@ -6,7 +6,8 @@
 #include "engine/file.h"
 #include "engine/log.h"
 #include "engine/read_number.h"
-#include "game/core/names.h"
+#include "game/names/stage.h"
+#include "game/names/text_id.h"
 #include "game/paper/kit.h"
 #include "game/paper/lines.h"
 
@@ -220,8 +221,9 @@ static Part ReadPart(const Line& line) {
     } else if (word.IsNumber()) {
       part.Numbers.push_back(word.Number());
     } else if (word.find('@') != word.npos) {
-      const auto size = word.substr(0, word.find('*'));
-      const auto numbers = Word(size).Numbers('@');
+      const auto size = word.Split('*');
+      const auto numbers = size[0].Numbers('@');
+      if (size.size() > 1) part.Options.emplace("lines", size[1]);
       part.Size = {numbers.at(0), numbers.at(1)};
     } else if (const auto place = word.Split(','); place.size() == 2 && place[0].IsNumber()) {
       part.Places.push_back({place[0].Number(), place[1].Number()});

@@ -61,7 +61,7 @@ void PushButton::OnFingerUp() {
   count_ = 0;
   Rise();
   if (area_.HoldTime() >= PressArea::kHold) return OnHoldRelease();
-  if (FindFlick(area_.Finger(), kFlickRatio) == Flick::NONE) OnClick();
+  if (!area_.Finger().IsLost && FindFlick(area_.Finger(), kFlickRatio) == Flick::NONE) OnClick();
 }
 
 void PushButton::Sink() {

@@ -4,8 +4,9 @@ namespace game::ui {
 
 constexpr float kTap = 1.1f, kHold = 1.6f;
 
-TapHint::TapHint(engine::Node& parent, std::string_view words, float patience, std::function<bool()> isAwaited)
-    : View(parent, "TapHint"), isAwaited_(std::move(isAwaited)), patience_(patience) {
+TapHint::TapHint(engine::Node& parent, std::string_view words, float patience, std::function<bool()> isAwaited,
+                 bool holds)
+    : View(parent, "TapHint"), isAwaited_(std::move(isAwaited)), patience_(patience), holds_(holds) {
   if (!words.empty()) State(words, true);
   Wait();
 }
@@ -15,7 +16,7 @@ void TapHint::Wait() {
   Visible(false);
 }
 
-HoldHint::HoldHint(engine::Node& parent) : View(parent, "HoldHint") { Visible(false); }
+HoldHint::HoldHint(engine::Node& parent) : View(parent, "TapHint") { Visible(false); }
 
 void HoldHint::Show() { Begin(2); }
 
@@ -44,9 +45,9 @@ void TapHint::OnFrame(float seconds) {
   View::OnFrame(seconds);
   untilTap_ -= seconds;
   if (untilTap_ > 0) return;
-  untilTap_ = kTap;
+  untilTap_ = holds_ ? kHold : kTap;
   Visible(true);
-  Play("TAP", kTap);
+  Play(holds_ ? "HOLD" : "TAP", untilTap_);
 }
 
 }  // namespace game::ui

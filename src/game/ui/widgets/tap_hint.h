@@ -6,10 +6,11 @@
 
 namespace game::ui {
 
-/// A finger that shows where to tap to somebody who has hesitated for a while, and perhaps says why.
+/// A finger that shows where to tap, or to hold, to somebody who has hesitated for a while, and perhaps says why.
 class TapHint : public View {
  public:
-  TapHint(engine::Node& parent, std::string_view words, float patience, std::function<bool()> isAwaited);
+  TapHint(engine::Node& parent, std::string_view words, float patience, std::function<bool()> isAwaited,
+          bool holds = false);
 
   void Wait();  ///< he has tapped: it goes, and is patient anew
 
@@ -18,6 +19,7 @@ class TapHint : public View {
 
   std::function<bool()> isAwaited_;
   const float patience_;
+  const bool holds_;
   float untilTap_ = 0;
 };
 

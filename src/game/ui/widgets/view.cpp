@@ -186,6 +186,8 @@ static void Set(const Piece& piece, std::string_view word, float value) {
   } else if (word == "size") {
     if (pic)
       pic->Sized((told.Numbers.empty() ? 1 : told.Numbers[0]) * value);
+    else if (auto* const text = dynamic_cast<Text*>(&node))
+      text->Sized(value);
     else
       node.Scale((told.Kind == "figure" ? told.Numbers.at(0) : 1) * value);
   } else if (word == "turn" && pic) {

@@ -1,6 +1,7 @@
 #include "world_key.h"
 
 #include "game/phantom_object_root.h"
+#include "game/player/view/player_view.h"
 #include "game/ui/ui_root.h"
 
 namespace game::ui {

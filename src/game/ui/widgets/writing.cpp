@@ -6,6 +6,7 @@
 
 #include "engine/picture.h"
 #include "game/core/data_asset_root.h"
+#include "game/names/text_id.h"
 #include "game/paper/kit.h"
 
 namespace game::ui {
@@ -69,6 +70,11 @@ void Text::Room(float room) {
   Squeeze();
 }
 
+void Text::Sized(float size) {
+  size_ = size;
+  Squeeze();
+}
+
 float Text::Width() const { return Extent().x * Scale().x; }
 
 engine::Box Text::Ink() const {
@@ -80,7 +86,7 @@ engine::Box Text::Ink() const {
 
 void Text::Squeeze() {
   const float wide = Extent().x;
-  Scale({wide > room_ && room_ > 0 ? room_ / wide : 1, 1});
+  Scale(Point{wide > room_ && room_ > 0 ? room_ / wide : 1, 1} * size_);
 }
 
 Digits::Digits(engine::Node& parent, const Part& part, Point place)

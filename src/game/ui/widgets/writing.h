@@ -19,6 +19,7 @@ class Text : public engine::Label {
   void Write(TextID text);
   float Room() const { return room_; }
   void Room(float room);
+  void Sized(float size);   ///< of what the layout says
   float Width() const;      ///< as it is seen
   engine::Box Ink() const;  ///< around its letters, before it is squeezed
 
@@ -27,6 +28,7 @@ class Text : public engine::Label {
 
   Align align_;
   float room_;
+  float size_ = 1;
 };
 
 /// A number in digits cut from paper. Its place is its left end, or its right one.

@@ -2,12 +2,21 @@
 
 #include "engine/application.h"
 #include "engine/screen.h"
+#include "game/core/save/binary_save_data.h"
 #include "game/core/singleton_root.h"
+#include "game/names/enum_se.h"
+#include "game/names/text_id.h"
 #include "game/phantom_object_root.h"
+#include "game/player/input/input_convert_manager.h"
 #include "game/sound/se.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/click_button.h"
 #include "game/ui/widgets/view.h"
+#include "game/ui/windows/delete_save_data.h"
+#include "game/ui/windows/item_collection_detail.h"
+#include "game/ui/windows/item_collection_menu.h"
+#include "game/ui/windows/option_language.h"
+#include "game/ui/windows/option_window.h"
 
 namespace game::ui {
 

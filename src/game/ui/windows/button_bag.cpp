@@ -2,10 +2,20 @@
 
 #include <algorithm>
 
+#include "game/core/save/binary_save_data.h"
 #include "game/core/singleton_root.h"
+#include "game/names/action_key.h"
+#include "game/names/enum_se.h"
 #include "game/phantom_object_root.h"
+#include "game/player/input/input_convert_manager.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/grid.h"
 #include "game/player/model/player_model.h"
+#include "game/player/view/player_view.h"
+#include "game/sound/se.h"
+#include "game/ui/status/finger_gesture.h"
 #include "game/ui/ui_root.h"
+#include "game/ui/windows/button_inventory.h"
 
 namespace game::ui {
 

@@ -1,12 +1,23 @@
 #include "button_carry_void.h"
 
 #include "engine/log.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/names/enemy.h"
+#include "game/names/enum_se.h"
+#include "game/names/item_name.h"
+#include "game/names/stage.h"
 #include "game/phantom_object_root.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/grid.h"
 #include "game/player/model/player_model.h"
+#include "game/player/view/player_view.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/primary.h"
+#include "game/ui/status/boss_bars.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/world_key.h"
+#include "game/ui/windows/button_kumonoito.h"
 
 namespace game::ui {
 

@@ -1,8 +1,16 @@
 #include "button_exchange_equip.h"
 
+#include "game/core/save/binary_save_data.h"
 #include "game/core/singleton_root.h"
+#include "game/names/action_key.h"
+#include "game/names/enum_se.h"
 #include "game/phantom_object_root.h"
+#include "game/player/input/input_convert_manager.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/player_parts.h"
+#include "game/sound/se.h"
 #include "game/ui/ui_root.h"
+#include "game/ui/windows/message_box.h"
 
 namespace game::ui {
 

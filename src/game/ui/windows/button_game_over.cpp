@@ -1,7 +1,9 @@
 #include "button_game_over.h"
 
 #include "engine/tween.h"
+#include "game/names/action_key.h"
 #include "game/player/input/input_convert_manager.h"
+#include "game/player/items/inventory_manager.h"
 #include "game/player/model/player_parts.h"
 #include "game/ui/widgets/view.h"
 
@@ -18,7 +20,7 @@ class GameOverButton : public View {
 
   void Display(bool hasLost) {
     Visible(true);
-    Get("Cost").Visible(hasLost);
+    State("costs", hasLost);
     shade_.Stop();
     Shade(kLight);
   }
@@ -45,6 +47,12 @@ class GameOverButton : public View {
   Button& button_ = Get<Button>("UI_Button");
   engine::Tween shade_{*this, &GameOverButton::Shade};
 };
+
+Button_GameOver_Retry::Button_GameOver_Retry(UIRoot& ui)
+    : Button_GameOver(ui, "Button_GameOver_Retry", ActionKey::KEY_GAME_OVER_RETRY_CLICK) {}
+
+Button_GameOver_Recall::Button_GameOver_Recall(UIRoot& ui)
+    : Button_GameOver(ui, "Button_GameOver_Recall", ActionKey::KEY_GAME_OVER_RECALL_CLICK) {}
 
 void Button_GameOver::Display() {
   if (!window_) window_.Make(layer_, name_, key_);

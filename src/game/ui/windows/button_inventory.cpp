@@ -3,10 +3,16 @@
 #include <algorithm>
 #include <cmath>
 
+#include "game/core/save/binary_save_data.h"
 #include "game/core/singleton_root.h"
+#include "game/names/action_key.h"
+#include "game/names/enum_se.h"
 #include "game/phantom_object_root.h"
+#include "game/player/input/input_convert_manager.h"
+#include "game/sound/se.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/spot.h"
+#include "game/ui/windows/item_detail_window.h"
 
 namespace game::ui {
 

@@ -3,12 +3,17 @@
 #include <deque>
 
 #include "engine/tween.h"
+#include "game/names/action_key.h"
+#include "game/names/enum_se.h"
 #include "game/player/input/input_convert_manager.h"
 #include "game/sound/se.h"
+#include "game/stage/logic/item_bank.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_object.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/item_button.h"
 #include "game/ui/widgets/view.h"
+#include "game/ui/windows/message_box.h"
 
 namespace game::ui {
 

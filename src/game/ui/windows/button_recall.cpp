@@ -1,10 +1,21 @@
 #include "button_recall.h"
 
+#include "game/names/action_key.h"
+#include "game/names/enum_se.h"
+#include "game/names/stage.h"
 #include "game/phantom_object_root.h"
+#include "game/player/input/input_convert_manager.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/player_parts.h"
+#include "game/player/model/transport.h"
 #include "game/player/model/travel.h"
+#include "game/player/view/player_view.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/primary.h"
 #include "game/ui/ui_root.h"
+#include "game/ui/windows/button_inventory.h"
+#include "game/ui/windows/message_box.h"
 
 namespace game::ui {
 

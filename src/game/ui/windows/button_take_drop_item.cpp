@@ -5,10 +5,17 @@
 #include <optional>
 #include <span>
 
+#include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
+#include "game/names/enchant.h"
 #include "game/phantom_object_root.h"
 #include "game/player/input/input_convert_manager.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/hp.h"
 #include "game/player/model/player_parts.h"
+#include "game/player/view/player_view.h"
+#include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/ui_root.h"

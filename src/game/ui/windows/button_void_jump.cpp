@@ -1,9 +1,13 @@
 #include "button_void_jump.h"
 
+#include "game/names/enum_se.h"
 #include "game/phantom_object_root.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/player_parts.h"
 #include "game/player/model/travel.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_object.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/world_key.h"
 

@@ -4,8 +4,15 @@
 #include <cmath>
 
 #include "engine/screen.h"
+#include "game/core/save/binary_save_data.h"
 #include "game/core/singleton_root.h"
 #include "game/core/static.h"
+#include "game/ui/status/command_manager.h"
+#include "game/ui/status/count_soot.h"
+#include "game/ui/status/hp.h"
+#include "game/ui/status/map.h"
+#include "game/ui/status/nutrient_indicator.h"
+#include "game/ui/status/variant_states.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/spot.h"
 

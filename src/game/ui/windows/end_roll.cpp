@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/tween.h"
-#include "game/core/names.h"
+#include "game/names/text_id.h"
 #include "game/ui/widgets/view.h"
 
 namespace game::ui {

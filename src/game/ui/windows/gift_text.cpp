@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/player/enchant/gift_row.h"
 #include "game/player/model/player_parts.h"

@@ -1,6 +1,7 @@
 #include "guitar_window.h"
 
 #include "game/phantom_object_root.h"
+#include "game/player/view/player_view.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/view.h"
 

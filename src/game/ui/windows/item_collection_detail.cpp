@@ -1,7 +1,11 @@
 #include "item_collection_detail.h"
 
+#include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/kinds.h"
+#include "game/names/enchant.h"
+#include "game/names/item_name.h"
+#include "game/names/text_id.h"
 #include "game/ui/widgets/view.h"
 #include "gift_text.h"
 
@@ -35,8 +39,7 @@ void ItemCollectionDetail::ShowItem(ItemName item) {
   const auto& record = Data().ItemOf(item);
   view.Get<Pic>("ItemICON").ShowItem(record.ICON_UI);
   view.Get<Text>("Text_Title").Write(record.ITEM_NAME_TEXT_ID);
-  const ItemKind* const kind = FindKind(item);
-  const std::array moves = kind ? kind->Moves : decltype(kind->Moves)();
+  const WeaponMoves& moves = MovesOf(item);
   view.Get<Text>("Text_ActionA").Write(ToText(moves[0], Data()));
   view.Get<Text>("Text_AbilityA").Write(moves[0].Ability);
   view.Get<Text>("Text_ActionB").Write(ToText(moves[1], Data()));

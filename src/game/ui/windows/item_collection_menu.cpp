@@ -2,13 +2,19 @@
 
 #include <deque>
 
+#include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
+#include "game/names/enchant.h"
+#include "game/names/enum_se.h"
+#include "game/names/item_name.h"
 #include "game/phantom_object_root.h"
 #include "game/player/items/item_collection.h"
+#include "game/player/model/player_parts.h"
 #include "game/sound/se.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/click_button.h"
 #include "game/ui/widgets/view.h"
+#include "game/ui/windows/item_collection_detail.h"
 
 namespace game::ui {
 

@@ -2,13 +2,29 @@
 
 #include <algorithm>
 
+#include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
+#include "game/core/inherit.h"
+#include "game/core/save/binary_save_data.h"
 #include "game/core/singleton_root.h"
+#include "game/names/action_key.h"
+#include "game/names/enchant.h"
+#include "game/names/enum_se.h"
+#include "game/names/item_name.h"
+#include "game/names/text_id.h"
 #include "game/phantom_object_root.h"
+#include "game/player/input/input_convert_manager.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/player_parts.h"
+#include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/ui/status/count_soot.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/item_button.h"
 #include "game/ui/widgets/spot.h"
+#include "game/ui/windows/button_inventory.h"
+#include "game/ui/windows/message_box.h"
 #include "gift_text.h"
 
 namespace game::ui {
@@ -18,6 +34,7 @@ using sound::SE;
 constexpr float kWidth = 52;
 constexpr float kFrame = 35, kGift = 18, kFreePlace = 4;  // high
 constexpr float kTop = 37, kEdge = 2;
+constexpr float kLost = 0.35f;
 
 static DragWindow::Room Room() {
   constexpr float kRight = SCREEN_LAYOUT_WIDTH / 2;
@@ -40,7 +57,7 @@ ItemDetailWindow::Row::Row(ItemDetailWindow& window, View& view, int index)
   wash_.OnRelease.To<&Row::OnFingerUp>(*this);
 }
 
-void ItemDetailWindow::Row::Show(Enchant gift, const ItemData& item) {
+void ItemDetailWindow::Row::Show(Enchant gift, const ItemData& item, bool hasRoom) {
   gift_ = gift;
   const DataAsset_Enchant& record = window_.Data().EnchantOf(gift);
   const GiftText text = TextOf(gift, item.LevelOf(gift), window_.Player());
@@ -50,6 +67,7 @@ void ItemDetailWindow::Row::Show(Enchant gift, const ItemData& item) {
   parts_.Get<Text>("Title").Write(text.Title);
   parts_.Get<Text>("Content").Write(text.Content);
   parts_.Get<Text>("Cost").Write(text.Cost);
+  paper_.Alpha(hasRoom ? 1 : kLost);
   paper_.Visible(true);
 }
 
@@ -82,6 +100,17 @@ const ItemData& ItemDetailWindow::Item() const {
   return Player().Inventory.ItemBox[static_cast<std::size_t>(itemBoxIndex_)].ItemData;
 }
 
+/// The gifts of a food that would find no room in the weapon in his hand. Who eats ash gets none in any case.
+std::vector<Enchant> ItemDetailWindow::Lost() const {
+  if (!Item().IsFood() || Item().Has(Enchant::ASH)) return {};
+  ItemData::Enchants gifts = Player().Inventory.InHand().ItemData.IntEnchants();
+  std::vector<Enchant> lost;
+  for (const Enchant gift : Item().IntEnchants()) {
+    if (!Inherit(gifts, gift, Data())) lost.push_back(gift);
+  }
+  return lost;
+}
+
 void ItemDetailWindow::Show(int itemBoxIndex) {
   if (itemBoxIndex != itemBoxIndex_) Hide();  // a finger that washes the other thing must not wash this one
   if (itemBoxIndex < 0) return;
@@ -107,9 +136,10 @@ void ItemDetailWindow::Hide() {
 int ItemDetailWindow::ShowGifts() {
   int count = 0;
   bool allHaveCost = true;
+  const std::vector<Enchant> lost = Lost();
   for (const Enchant gift : DistinctGifts(Item())) {
     Row& row = rows_[count++];
-    row.Show(gift, Item());
+    row.Show(gift, Item(), std::ranges::count(lost, gift) < Item().LevelOf(gift));
     allHaveCost &= row.HasCost();
   }
   for (int i = count; i < rows_.Length; ++i) rows_[i].Hide();
@@ -125,13 +155,17 @@ void ItemDetailWindow::ShowTotal(bool allHaveCost) {
   ShowPlaces(shown);
 }
 
-/// A gem for each place, in the colour of the gift that takes it: who has a level more takes one more.
+/// A gem for each place, in the colour of the gift that takes it: who has a level more takes one more. It is
+/// dark where that level would be lost.
 void ItemDetailWindow::ShowPlaces(bool shown) {
   int place = 0;
+  const std::vector<Enchant> lost = Lost();
   for (const Enchant gift : DistinctGifts(Item())) {
     const DataAsset_Enchant& record = Data().EnchantOf(gift);
     const int taken = place + Item().LevelOf(gift) * record.SLOT_COST;
-    for (; place < std::min(taken, ENCHANT_SLOT); ++place) view_.Get<Pic>("Place", place).Tone("glow", record.COLOR);
+    const int kept = taken - static_cast<int>(std::ranges::count(lost, gift)) * record.SLOT_COST;
+    for (; place < std::min(taken, ENCHANT_SLOT); ++place)
+      view_.Get<Pic>("Place", place).Tone("glow", place < kept ? record.COLOR : Layout::Get().ColourOf("night"));
   }
   for (int i = 0; i < ENCHANT_SLOT; ++i) view_.Get("Place", i).Visible(shown && i < place);
 }
@@ -227,7 +261,9 @@ void ItemDetailWindow::Tell() const {
 /// A sign on the card, or the thing itself.
 void ItemDetailWindow::OnTell(const engine::Touch& finger) {
   const Sign* const sign = view_.SignAt(ToLayout(finger.Pressed));
-  sign ? ui_.MessageBox.Explain(sign->Text) : Tell();
+  if (!sign) return Tell();
+  const bool isFull = sign->Part == "EnchantContent" && !Lost().empty();  // then that is what he has to know
+  ui_.MessageBox.Explain(isFull ? view_.Told.Tells("TextTotalCost") : sign->Text);
 }
 
 /// From now on it lies where the finger puts it.

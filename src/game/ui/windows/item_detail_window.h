@@ -1,7 +1,8 @@
 #pragma once
 
+#include <vector>
+
 #include "engine/slots.h"
-#include "game/core/names.h"
 #include "game/core/static.h"
 #include "game/forward.h"
 #include "game/ui/feature.h"
@@ -33,7 +34,7 @@ class ItemDetailWindow : public Feature {
    public:
     Row(ItemDetailWindow& window, View& view, int index);
 
-    void Show(Enchant gift, const ItemData& item);
+    void Show(Enchant gift, const ItemData& item, bool hasRoom);
     void Hide() { paper_.Visible(false); }
     void ShowWash(bool canWash);
     bool HasCost() const { return hasCost_; }
@@ -51,6 +52,7 @@ class ItemDetailWindow : public Feature {
   };
 
   const ItemData& Item() const;
+  std::vector<Enchant> Lost() const;
   int ShowGifts();  // how many
   void ShowTotal(bool allHaveCost);
   void ShowPlaces(bool shown);
@@ -59,8 +61,8 @@ class ItemDetailWindow : public Feature {
   void ShowWash(int gifts);
 
   void Wash(bool soot, Enchant gift, bool press);
-  void OnSootDown(const engine::Touch&) { Wash(true, Enchant::NONE, true); }
-  void OnSootUp(const engine::Touch&) { Wash(true, Enchant::NONE, false); }
+  void OnSootDown(const engine::Touch&) { Wash(true, {}, true); }
+  void OnSootUp(const engine::Touch&) { Wash(true, {}, false); }
   void OnTell(const engine::Touch&);
   void OnGrip();
   void Fit();

@@ -3,10 +3,18 @@
 #include <cmath>
 
 #include "engine/log.h"
+#include "game/names/action_key.h"
 #include "game/phantom_object_root.h"
+#include "game/player/input/input_convert_manager.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/player_parts.h"
+#include "game/player/view/player_view.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/item_button.h"
 #include "game/ui/widgets/spot.h"
+#include "game/ui/windows/button_inventory.h"
+#include "game/ui/windows/item_detail_window.h"
+#include "game/ui/windows/message_box.h"
 
 namespace game::ui {
 

@@ -7,9 +7,13 @@
 #include "game/core/data_asset_root.h"
 #include "game/enemy/threat.h"
 #include "game/phantom_object_root.h"
+#include "game/ui/status/enemy_hp.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/spot.h"
 #include "game/ui/widgets/view.h"
+#include "game/ui/windows/button_item_bank.h"
+#include "game/ui/windows/fountain_window.h"
+#include "game/ui/windows/option_window.h"
 
 namespace game::ui {
 

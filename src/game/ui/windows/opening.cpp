@@ -4,6 +4,7 @@
 
 #include "engine/count_timer.h"
 #include "engine/tween.h"
+#include "game/names/enum_se.h"
 #include "game/sound/se.h"
 #include "game/ui/widgets/key_button.h"
 #include "game/ui/widgets/tap_hint.h"

@@ -4,7 +4,10 @@
 
 #include "game/core/data_asset_root.h"
 #include "game/core/language.h"
+#include "game/core/save/binary_save_data.h"
 #include "game/core/singleton_root.h"
+#include "game/names/enum_se.h"
+#include "game/names/text_id.h"
 #include "game/sound/se.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/push_button.h"
@@ -12,28 +15,13 @@
 
 namespace game::ui {
 
-struct Offer {
-  SystemLanguage Language;
-  TextID Name;
-};
-
-constexpr Offer kOffers[]{{SystemLanguage::Japanese, TextID::LANG_NAME_JP},
-                          {SystemLanguage::English, TextID::LANG_NAME_EN},
-                          {SystemLanguage::French, TextID::LANG_NAME_FR},
-                          {SystemLanguage::German, TextID::LANG_NAME_DE},
-                          {SystemLanguage::Italian, TextID::LANG_NAME_IT},
-                          {SystemLanguage::Spanish, TextID::LANG_NAME_ES},
-                          {SystemLanguage::Korean, TextID::LANG_NAME_KO},
-                          {SystemLanguage::ChineseTraditional, TextID::LANG_NAME_ZH_TR},
-                          {SystemLanguage::ChineseSimplified, TextID::LANG_NAME_ZH_SI}};
-
 static std::string InBrackets(SystemLanguage language) { return "[" + std::string(CodeOf(language)) + "]"; }
 
 class LanguageWindow : public View {
  public:
   LanguageWindow(UIRoot& ui, engine::Node& layer) : View(layer, "OptionLanguage"), ui_(ui) {
     int index = 0;
-    for (const Offer& offer : kOffers) buttons_.emplace_back(*this, offer, index++);
+    for (const Language& language : Languages()) buttons_.emplace_back(*this, language, index++);
     close_.OnClick.To<&LanguageWindow::OnClose>(*this);
     close_.Show(true, 1);
     ShowChoice();
@@ -49,10 +37,10 @@ class LanguageWindow : public View {
  private:
   class LanguageButton {
    public:
-    LanguageButton(LanguageWindow& window, const Offer& offer, int index)
-        : window_(window), language_(offer.Language), button_(window.Get<Button>("LanguageButton", index)) {
-      const DataRoot& data = Layout::Get().Data;
-      window.Get<Text>("Label", index).Write(data.TextOf(offer.Name) + " " + InBrackets(language_));
+    LanguageButton(LanguageWindow& window, const Language& language, int index)
+        : window_(window), language_(language.ID), button_(window.Get<Button>("LanguageButton", index)) {
+      window.Get<Text>("Label", index).Write(language.Name + " " + InBrackets(language_));
+      window.Get("LanguageButton", index).Visible(true);
       button_.OnClick.To<&LanguageButton::OnTap>(*this);
       button_.Show(true, 1);
     }

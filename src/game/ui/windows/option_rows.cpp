@@ -2,10 +2,15 @@
 
 #include "engine/number.h"
 #include "engine/screen.h"
+#include "game/core/save/options.h"
 #include "game/core/singleton_root.h"
 #include "game/core/static.h"
+#include "game/names/enum_se.h"
 #include "game/player/input/play_pad.h"
+#include "game/sound/sound_manager.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/primary.h"
+#include "game/ui/status/map.h"
 #include "game/ui/ui_root.h"
 
 namespace game::ui {
@@ -143,27 +148,24 @@ class DPISlider : public OptionRow {
   int picture_ = 0;
 };
 
-class OptionMapDisplay : public OptionRow {
+/// On or off, kept by the name of its part.
+class Switch : public OptionRow {
  public:
-  OptionMapDisplay(UIRoot& ui, const Parts& parts)
-      : OptionRow(ui, parts, Property_BinaryData().OptionMapDisplay ? 1 : 0, 1) {
+  Switch(UIRoot& ui, const Parts& window, const std::string& name) : OptionRow(ui, window.In(name), 1, 1), name_(name) {
     slider_.Steps(2);
-    Show(ui.Stage.Primary.UIMapView.OptionMapDisplay ? 1 : 0);
-    ShowIcon();
+    Show(ui.Singleton.Options.Of(name_));
+    icon_.Alpha(IconAlpha(slider_.Value()));
   }
 
  private:
   void Apply(float on) override {
-    ui_.Stage.Primary.UIMapView.OptionMapDisplay = on >= 1;
-    if (on >= 1) {
-      ui_.Map.FollowStage();
-    } else {
-      ui_.Map.Hide();
-    }
-    ShowIcon();
+    ui_.Singleton.Options.Turn(name_, on);
+    ui_.Map.FollowStage();
+    icon_.Alpha(IconAlpha(on));
   }
   std::string ToText(float on) const override { return on >= 1 ? "ＯＮ" : "ＯＦＦ"; }
-  void ShowIcon() { icon_.Show(slider_.Value() >= 1 ? "map-on" : "map-off"); }
+
+  std::string name_;
 };
 
 }  // namespace
@@ -174,7 +176,7 @@ std::vector<std::unique_ptr<OptionRow>> OptionRows(UIRoot& ui, const Parts& wind
   rows.push_back(std::make_unique<SEVolumeSlider>(ui, window.In("SEVolumeSlider")));
   rows.push_back(std::make_unique<FlickRatioVolumeSlider>(ui, window.In("FlickRatioVolumeSlider")));
   rows.push_back(std::make_unique<DPISlider>(ui, window.In("DPISlider")));
-  rows.push_back(std::make_unique<OptionMapDisplay>(ui, window.In("OptionMapDisplay")));
+  rows.push_back(std::make_unique<Switch>(ui, window, "OptionMapDisplay"));
   return rows;
 }
 

@@ -3,9 +3,9 @@
 #include <memory>
 #include <string>
 #include <vector>
-#include "game/forward.h"
 
 #include "engine/component.h"
+#include "game/forward.h"
 #include "game/ui/widgets/slider.h"
 #include "game/ui/widgets/view.h"
 

@@ -2,9 +2,14 @@
 
 #include <utility>
 
+#include "game/core/save/binary_save_data.h"
 #include "game/core/singleton_root.h"
+#include "game/names/enum_se.h"
 #include "game/sound/se.h"
+#include "game/ui/status/enemy_hp.h"
+#include "game/ui/status/map.h"
 #include "game/ui/ui_root.h"
+#include "game/ui/windows/option_window.h"
 
 namespace game::ui {
 

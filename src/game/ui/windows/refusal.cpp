@@ -4,7 +4,7 @@
 #include "engine/file.h"
 #include "engine/screen.h"
 #include "game/core/language.h"
-#include "game/core/names.h"
+#include "game/names/text_id.h"
 
 namespace game::ui {
 

@@ -4,6 +4,7 @@
 
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/spot.h"
+#include "game/ui/windows/button_bag.h"
 
 namespace game::ui {
 

@@ -5,11 +5,17 @@
 
 #include "engine/number.h"
 #include "game/core/data_asset_root.h"
+#include "game/names/text_id.h"
 #include "game/player/items/cooking_converter.h"
+#include "game/player/model/grid.h"
 #include "game/player/model/player_parts.h"
+#include "game/stage/logic/item_bank.h"
 #include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/skillet.h"
+#include "game/stage/logic/stage_object.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/view.h"
+#include "game/ui/windows/message_box.h"
 
 namespace game::ui {
 
@@ -36,7 +42,7 @@ void SkilletWindow::Sync() {
 }
 
 void SkilletWindow::ShowDish(const View& view) const {
-  const player::Dish dish = player::ToDish(Stage().StageObject.Skillet.ContentData);
+  const player::Dish dish = player::ToDish(Stage().StageObject.Skillet.ContentData, Data());
   const int bonus = std::min(engine::Nearest((dish.HealMultiX - 1) * 100), 999);
   std::string heal = IntToLargeFontString(dish.HealValue);
   if (bonus >= 1) heal += "（＋" + IntToLargeFontString(bonus) + "％）";

@@ -2,6 +2,8 @@
 
 #include <cmath>
 
+#include "game/names/enum_se.h"
+#include "game/names/stage.h"
 #include "game/sound/se.h"
 
 namespace game::ui {

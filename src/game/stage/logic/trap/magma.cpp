@@ -1,8 +1,11 @@
-#include "magma.h"
-
+#include "engine/count_timer.h"
 #include "engine/log.h"
 #include "engine/number.h"
+#include "game/core/data_asset_enemy.h"
 #include "game/effect/effect.h"
+#include "game/names/enum_se.h"
+#include "game/names/hit_effect.h"
+#include "game/names/trap.h"
 #include "game/sound/se.h"
 #include "trap.h"
 
@@ -19,60 +22,67 @@ constexpr int kSmokes = 3;
 constexpr float kBurnStep = 0.08f;
 constexpr float kSmokeViewY = 12;
 
+/// Hot ground. It smokes three times under whoever steps on it, then burns him as long as he stays; where it has broken
+/// out it burns at once.
+class Magma : public Mechanism {
+ public:
+  Magma(TrapElement& trap, float seconds) : trap_(trap) {
+    life_.OnEnd.To<&Magma::OnCooled>(*this);
+    step_.OnEnd.To<&Magma::OnTimer>(*this);
+    if (sleeps_) return;
+    life_.Start(burns_ ? kFeverLife : seconds > 0 ? seconds : kLife);
+    step_.Start(burns_ ? kFeverStep : kFirstStep);
+    if (!burns_) engine::LogInformation("CreateMagma = ", life_.Length());
+  }
+
+  void Trigger() override {
+    if (!sleeps_ || step_.Enabled()) return;
+    stepCount_ = 0;
+    step_.Start(kFirstStep);
+    trap_.List.OnTrigger(trap_);
+  }
+
+ private:
+  void OnCooled() { trap_.Remove(); }
+  void OnTimer() {
+    if (burns_) {
+      step_.Start(kFeverStep);
+      if (trap_.IsOccupied() && trap_.Shoot(trap_.X, trap_.Y)) Smoke();
+    } else if (!trap_.IsOccupied()) {
+      stepCount_ = 0;
+      if (!sleeps_) step_.Start(engine::Seconds(1));
+    } else if (stepCount_ < kSmokes) {
+      step_.Start(kSmokeSteps[stepCount_++]);
+      Smoke();
+    } else {
+      step_.Start(kBurnStep);
+      if (trap_.Shoot(trap_.X, trap_.Y)) return;
+      stepCount_ = 0;
+      if (sleeps_) step_.Stop();
+    }
+  }
+  void Smoke() {
+    sound::SE::Get().Play(EnumSE::SE138_MAGMA_TRAP);
+    effect::Effect::Get().Smoke.BreakSmoke.PlaySmall(trap_.ViewX(), trap_.ViewY() - kSmokeViewY);
+  }
+
+  TrapElement& trap_;
+  const bool sleeps_ = trap_.TrapName == Trap::MAGMA_INFINITE, burns_ = trap_.TrapName == Trap::MAGMA_FEVER;
+  engine::CountTimer life_;
+  engine::CountTimer step_;
+  int stepCount_ = 0;
+};
+
+const TrapKind::Manner kHot{
+    .Shot = {.Damage = {.DamageValue = 8, .IgnoreDodge = true, .IgnoreInvincible = true, .IgnoreSwingReflection = true},
+             .Effect = {.OnDamageEffect = OnDamageEffect::MAGMA_SMOKE, .OnDamageSound = EnumSE::SE138_MAGMA_TRAP}},
+    .Rate = &DataAsset_Enemy::DAMAGE_RATE_TRAP_MAGMA,
+    .Family = "MAGMA",
+    .IsHot = true};
+const TrapKind kKinds[] = {{"MAGMA_FINITE", Make<Magma>, kHot},
+                           {"MAGMA_INFINITE", Make<Magma>, kHot, '%'},
+                           {"MAGMA_FEVER", Make<Magma>, kHot}};
+
 }  // namespace
-
-Magma::Magma(TrapElement& trap) : trap_(trap) {
-  life_.OnEnd.To<&Magma::OnCooled>(*this);
-  step_.OnEnd.To<&Magma::OnTimer>(*this);
-}
-
-void Magma::Create(float timeLength) {
-  stepCount_ = 0;
-  if (trap_.TrapName == Trap::MAGMA_INFINITE) return;
-  const bool fever = trap_.TrapName == Trap::MAGMA_FEVER;
-  life_.Start(fever ? kFeverLife : timeLength > 0 ? timeLength : kLife);
-  step_.Start(fever ? kFeverStep : kFirstStep);
-  if (!fever) engine::LogInformation("CreateMagma = ", life_.Length());
-}
-
-void Magma::Trigger() {
-  if (trap_.TrapName != Trap::MAGMA_INFINITE || step_.Enabled()) return;
-  stepCount_ = 0;
-  step_.Start(kFirstStep);
-  trap_.List.OnTrigger(trap_);
-}
-
-void Magma::Remove() {
-  life_.Stop();
-  step_.Stop();
-}
-
-void Magma::OnCooled() { trap_.Remove(); }
-
-void Magma::OnTimer() {
-  if (trap_.TrapName == Trap::MAGMA_FEVER) {
-    step_.Start(kFeverStep);
-    if (trap_.IsOccupied() && trap_.Shoot(trap_.X, trap_.Y)) Smoke();
-    return;
-  }
-  const bool sleeps = trap_.TrapName == Trap::MAGMA_INFINITE;
-  if (!trap_.IsOccupied()) {
-    stepCount_ = 0;
-    if (!sleeps) step_.Start(engine::Seconds(1));
-  } else if (stepCount_ < kSmokes) {
-    step_.Start(kSmokeSteps[stepCount_++]);
-    Smoke();
-  } else {
-    step_.Start(kBurnStep);
-    if (trap_.Shoot(trap_.X, trap_.Y)) return;
-    stepCount_ = 0;
-    if (sleeps) step_.Stop();
-  }
-}
-
-void Magma::Smoke() {
-  sound::SE::Get().Play(EnumSE::SE138_MAGMA_TRAP);
-  effect::Effect::Get().Smoke.BreakSmoke.PlaySmall(trap_.ViewX(), trap_.ViewY() - kSmokeViewY);
-}
 
 }  // namespace game::stage

@@ -1,8 +1,12 @@
-#include "roll_rock.h"
-
 #include <utility>
 
+#include "engine/count_timer.h"
+#include "game/core/data_asset_enemy.h"
+#include "game/names/enum_se.h"
+#include "game/names/hit_effect.h"
+#include "game/names/trap.h"
 #include "game/sound/se.h"
+#include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/world/camera_work.h"
 #include "trap.h"
@@ -15,9 +19,31 @@ constexpr int kDeepestFall = 7;
 constexpr float kLeg = 0.64f;
 constexpr float kLegRow = 0.1f;  // more for each row after the first
 
-}  // namespace
+/// A rock that is loosed by a step and rolls down, cell by cell, over everybody, until it falls off the ground.
+class RollRock : public Mechanism {
+ public:
+  RollRock(TrapElement& trap, float) : trap_(trap) { leg_.OnEnd.To<&RollRock::OnLanded>(*this); }
 
-RollRock::RollRock(TrapElement& trap) : trap_(trap) { leg_.OnEnd.To<&RollRock::OnLanded>(*this); }
+  void Trigger() override;
+  void Remove() override;
+
+ private:
+  struct Cell {
+    int X = -1;
+    int Y = -1;
+  };
+
+  Cell Below(Cell from) const;  ///< where it lands next, or a row of -1
+  void Roll(Cell to);
+  void OnLanded();
+
+  TrapElement& trap_;
+  engine::CountTimer leg_;
+  Cell now_;
+  Cell target_;
+  bool rolling_ = false;
+  bool falls_ = false;  // off the ground
+};
 
 RollRock::Cell RollRock::Below(Cell from) const {
   const int x = from.X + (trap_.TrapName == Trap::ROLLING_ROCK_LEFT ? -1 : 1);
@@ -64,9 +90,21 @@ void RollRock::OnLanded() {
 
 void RollRock::Remove() {
   if (!std::exchange(rolling_, false)) return;
-  leg_.Stop();
   trap_.List.Logic.Field.KeepOut(now_.X, now_.Y, false);
   trap_.List.Logic.Field.KeepOut(target_.X, target_.Y, false);
 }
+
+const TrapKind::Manner kHeavy{.Shot = {.Target = {.TriggerFrame = 56},
+                                       .Damage = {.DamageValue = 300, .IgnoreDodge = true},
+                                       .Effect = {.ShootEffect = ShootEffect::ROCK_BALL,
+                                                  .OnDamageEffect = OnDamageEffect::SMASH_SLOW,
+                                                  .OnDamageSound = EnumSE::SE008_ONDAMAGE_HEAVY_BLOW},
+                                       .OnHit = {.AttackElement = AttackElement::BLOW, .ForceFalterFrame = 60}},
+                              .Rate = &DataAsset_Enemy::DAMAGE_RATE_TRAP_ROCK,
+                              .Family = "ROCK"};
+const TrapKind kKinds[] = {{"ROLLING_ROCK_LEFT", Make<RollRock>, kHeavy, '<'},
+                           {"ROLLING_ROCK_RIGHT", Make<RollRock>, kHeavy, '>'}};
+
+}  // namespace
 
 }  // namespace game::stage

@@ -1,6 +1,8 @@
-#include "spring.h"
-
+#include "engine/count_timer.h"
 #include "engine/number.h"
+#include "game/core/data_asset_enemy.h"
+#include "game/names/enum_se.h"
+#include "game/names/hit_effect.h"
 #include "game/sound/se.h"
 #include "trap.h"
 
@@ -8,30 +10,54 @@ namespace game::stage {
 
 using sound::SE;
 
-Spring::Spring(TrapElement& trap) : trap_(trap) {
-  charge_.OnEnd.To<&Spring::OnStrike>(*this);
-  delay_.OnEnd.To<&Spring::OnSunk>(*this);
-}
+namespace {
 
-void Spring::Trigger() {
-  if (charge_.Enabled() || delay_.Enabled()) return;
-  charge_.Start(engine::Seconds(trap_.Bullet.Target.TriggerFrame));
-  SE::Get().Play(EnumSE::SE115_TRAP_ONSTAND);
-  trap_.List.OnTrigger(trap_);
-}
+/// Stepped on, it waits a moment, strikes once and is gone, at once or after it has stood for a while.
+class Spring : public Mechanism {
+ public:
+  Spring(TrapElement& trap, float) : trap_(trap) {
+    charge_.OnEnd.To<&Spring::OnStrike>(*this);
+    stands_.OnEnd.To<&Spring::OnSunk>(*this);
+  }
 
-void Spring::Remove() {
-  charge_.Stop();
-  delay_.Stop();
-}
+  void Trigger() override {
+    if (charge_.Enabled() || stands_.Enabled()) return;
+    charge_.Start(engine::Seconds(trap_.Bullet.Target.TriggerFrame));
+    SE::Get().Play(EnumSE::SE115_TRAP_ONSTAND);
+    trap_.List.OnTrigger(trap_);
+  }
 
-void Spring::OnStrike() {
-  SE::Get().Play(EnumSE::SE010_ONDAMAGE_HEAVY_SPEAR);
-  if (trap_.TrapName == Trap::NEEDLE) delay_.Start(engine::Seconds(trap_.Bullet.Target.LandingFrame));
-  trap_.Shoot(trap_.X, trap_.Y);
-  if (trap_.TrapName == Trap::BEAR_TRAP) trap_.Remove();
-}
+ private:
+  void OnStrike() {
+    SE::Get().Play(EnumSE::SE010_ONDAMAGE_HEAVY_SPEAR);
+    const int stands = trap_.Bullet.Target.LandingFrame;
+    if (stands > 0) stands_.Start(engine::Seconds(stands));
+    trap_.Shoot(trap_.X, trap_.Y);
+    if (stands == 0) trap_.Remove();
+  }
+  void OnSunk() { trap_.Remove(); }
 
-void Spring::OnSunk() { trap_.Remove(); }
+  TrapElement& trap_;
+  engine::CountTimer charge_;
+  engine::CountTimer stands_;
+};
+
+const TrapKind kNeedle("NEEDLE", Make<Spring>,
+                       {.Shot = {.Target = {.TriggerFrame = 24, .LandingFrame = 144},
+                                 .Damage = {.DamageValue = 100, .IgnoreSwingReflection = true},
+                                 .Effect = {.OnDamageEffect = OnDamageEffect::SLASH_06},
+                                 .OnHit = {.AttackElement = AttackElement::THRUST, .ForceFalterFrame = 60}},
+                        .Rate = &DataAsset_Enemy::DAMAGE_RATE_TRAP_NEEDLE,
+                        .IsSpring = true},
+                       '^');
+const TrapKind kBearTrap("BEAR_TRAP", Make<Spring>,
+                         {.Shot = {.Target = {.TriggerFrame = 24},
+                                   .Damage = {.DamageValue = 4, .IgnoreSwingReflection = true},
+                                   .Debuff = {.BearTrap = 9999},
+                                   .OnHit = {.AttackElement = AttackElement::THRUST, .ForceFalterFrame = 60}},
+                          .IsSpring = true},
+                         '*');
+
+}  // namespace
 
 }  // namespace game::stage

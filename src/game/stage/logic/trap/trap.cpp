@@ -3,51 +3,36 @@
 #include <algorithm>
 
 #include "engine/log.h"
-#include "game/core/classify.h"
 #include "game/core/costume.h"
+#include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/names/combat.h"
+#include "game/names/costume.h"
+#include "game/names/enum_se.h"
+#include "game/names/hit_effect.h"
+#include "game/names/item_name.h"
+#include "game/names/trap.h"
 #include "game/phantom_object_root.h"
+#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/dodge.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/hp.h"
 #include "game/player/model/player_model.h"
+#include "game/player/model/weapon_modes.h"
 #include "game/stage/logic/logic_root.h"
 
 namespace game::stage {
 
-namespace {
+static const TrapKind kNone("NONE", nullptr, {});
 
-Bullet BulletOf(Trap trapName) {
-  switch (trapName) {
-    case Trap::NEEDLE:
-      return {.Target = {.TriggerFrame = 24, .LandingFrame = 144},
-              .Damage = {.DamageValue = 100, .IgnoreSwingReflection = true},
-              .Effect = {.OnDamageEffect = OnDamageEffect::SLASH_06},
-              .OnHit = {.AttackElement = AttackElement::THRUST, .ForceFalterFrame = 60}};
-    case Trap::BEAR_TRAP:
-      return {.Target = {.TriggerFrame = 24, .LandingFrame = 300},
-              .Damage = {.DamageValue = 4, .IgnoreSwingReflection = true},
-              .Debuff = {.BearTrap = 9999},
-              .OnHit = {.AttackElement = AttackElement::THRUST, .ForceFalterFrame = 60}};
-    case Trap::MAGMA_FINITE:
-    case Trap::MAGMA_INFINITE:
-    case Trap::MAGMA_FEVER:
-      return {
-          .Damage = {.DamageValue = 8, .IgnoreDodge = true, .IgnoreInvincible = true, .IgnoreSwingReflection = true},
-          .Effect = {.OnDamageEffect = OnDamageEffect::MAGMA_SMOKE, .OnDamageSound = EnumSE::SE138_MAGMA_TRAP}};
-    case Trap::ROLLING_ROCK_LEFT:
-    case Trap::ROLLING_ROCK_RIGHT:
-      return {.Target = {.TriggerFrame = 56, .LandingFrame = 144},
-              .Damage = {.DamageValue = 300, .IgnoreDodge = true},
-              .Effect = {.ShootEffect = ShootEffect::ROCK_BALL,
-                         .OnDamageEffect = OnDamageEffect::SMASH_SLOW,
-                         .OnDamageSound = EnumSE::SE008_ONDAMAGE_HEAVY_BLOW},
-              .OnHit = {.AttackElement = AttackElement::BLOW, .ForceFalterFrame = 60}};
-    default: return {};
-  }
+const TrapKind& TrapKind::Of(Trap trap) {
+  const TrapKind* const kind = Find(engine::NameOf(trap));
+  if (!kind) engine::LogError("NotFoundTrap = ", trap);
+  return kind ? *kind : kNone;
 }
-
-bool IsMagma(Trap trapName) { return IsSameKind(trapName, Trap::MAGMA_FINITE); }
-bool IsRock(Trap trapName) { return IsSameKind(trapName, Trap::ROLLING_ROCK_LEFT); }
-
-}  // namespace
 
 TrapElement::TrapElement(Traps& list, int index) : List(list), index_(index) {}
 
@@ -55,31 +40,35 @@ void TrapElement::Create(Trap trapName, int x, int y, float timeLength) {
   TrapName = trapName;
   X = x;
   Y = y;
-  Bullet = BulletOf(trapName);
+  kind_ = &TrapKind::Of(trapName);
+  Bullet = kind_->How.Shot;
   Bullet.Owner.TrapIndex = index_;
   Bullet.Owner.Trap = trapName;
   Bullet.Target.TriggerX = Bullet.Target.LandingX = x;
   Bullet.Target.TriggerY = Bullet.Target.LandingY = y;
   Bullet.Damage.IgnoreParry = true;
   Bullet.Damage.IgnoreGuard = true;
-  if (IsMagma(trapName)) magma_.Create(timeLength);
+  if (kind_->Make) kind_->Make(mechanism_, *this, timeLength);
   List.OnTrapChange(*this);
 }
 
 void TrapElement::Remove() {
   if (!Exist()) return;
-  spring_.Remove();
-  magma_.Remove();
-  rollRock_.Remove();
+  if (mechanism_) mechanism_->Remove();
+  mechanism_.Remove();
   TrapName = {};
   X = Y = -1;
   List.OnTrapChange(*this);
 }
 
 void TrapElement::Trigger(bool hasShadowWalk) {
-  if (IsMagma(TrapName)) return magma_.Trigger();
-  if (IsRock(TrapName)) return rollRock_.Trigger();
-  if (!hasShadowWalk) spring_.Trigger();
+  if (mechanism_ && !(hasShadowWalk && How().IsSpring)) mechanism_->Trigger();
+}
+
+ItemName TrapElement::Item() const {
+  const auto& items = List.Logic.Data.Player;
+  const auto found = std::ranges::find(items, TrapName, &DataAsset_Player::SETS);
+  return Exist() && found != items.end() ? found->ITEM_ID : ItemName::NONE;
 }
 
 bool TrapElement::Shoot(int x, int y) {
@@ -87,7 +76,7 @@ bool TrapElement::Shoot(int x, int y) {
   auto& enemy = List.Logic.Phantom.Enemy;
   const bool untouchable = player.Dodge.IsDodge() && player.BladeWalk.IsActive() && player.HP.IsInvincible();
   if (player.Grid.OnHit(x, y) && !untouchable) {
-    if (IsMagma(TrapName) && IsFireproof()) return false;
+    if (How().IsHot && IsFireproof()) return false;
     player.Whole.TakeHit(Bullet);
     return true;
   }
@@ -122,8 +111,9 @@ bool Traps::Create(Trap trapName, int x, int y, float timeLength) {
     engine::LogInformation("Trap:FullPool");
     return false;
   }
+  const std::string_view family = TrapKind::Of(trapName).Family();
   const bool taken = std::ranges::any_of(TrapElements, [&](const TrapElement& trap) {
-    return trap.Exist() && trap.X == x && trap.Y == y && IsSameKind(trap.TrapName, trapName);
+    return trap.Exist() && trap.X == x && trap.Y == y && TrapKind::Of(trap.TrapName).Family() == family;
   });
   if (taken) {
     engine::LogInformation("Trap:SameTrap");
@@ -146,6 +136,11 @@ int Traps::FindIndex(int x, int y) const {
 Trap Traps::Find(int x, int y) const {
   const int index = FindIndex(x, y);
   return index < 0 ? Trap::NONE : TrapElements[index].TrapName;
+}
+
+bool Traps::Has(int x, int y, bool TrapKind::Manner::* manner) const {
+  const int index = FindIndex(x, y);
+  return index >= 0 && TrapElements[index].How().*manner;
 }
 
 bool Traps::Trigger(int x, int y, bool hasShadowWalk) {

@@ -3,12 +3,9 @@
 #include "engine/event.h"
 #include "engine/slots.h"
 #include "game/core/bullet.h"
-#include "game/core/names.h"
 #include "game/core/static.h"
 #include "game/forward.h"
-#include "magma.h"
-#include "roll_rock.h"
-#include "spring.h"
+#include "kind.h"
 
 namespace game::stage {
 
@@ -21,8 +18,9 @@ class TrapElement {
   void Remove();
   void Trigger(bool hasShadowWalk);
 
-  bool Exist() const { return TrapName != Trap::NONE; }
-  bool IsAvailableConvertItem() const { return TrapName == Trap::NEEDLE || TrapName == Trap::BEAR_TRAP; }
+  bool Exist() const { return TrapName != Trap(); }
+  const TrapKind::Manner& How() const { return kind_->How; }  ///< of one that exists
+  ItemName Item() const;                                      ///< as which it can be taken along; `NONE`: it can't
   int AllocateIndex() const { return index_; }
   float ViewX() const { return ToViewX(X); }
   float ViewY() const { return ToViewY(Y); }
@@ -40,9 +38,8 @@ class TrapElement {
   bool IsFireproof() const;
 
   int index_;
-  Spring spring_{*this};
-  Magma magma_{*this};
-  RollRock rollRock_{*this};
+  const TrapKind* kind_ = nullptr;
+  engine::Instance<Mechanism> mechanism_;
 };
 
 /// All traps of the stage. Those of different families may share a cell; then only the first is stepped on.
@@ -64,6 +61,8 @@ class Traps {
   bool OnStand(int objectX, int objectY, bool hasShadowWalk) { return Trigger(objectX, objectY, hasShadowWalk); }
 
   Trap Find(int x, int y) const;
+  bool IsHot(int x, int y) const { return Has(x, y, &TrapKind::Manner::IsHot); }
+  bool IsSpring(int x, int y) const { return Has(x, y, &TrapKind::Manner::IsSpring); }
   int FindIndex(int x, int y) const;  ///< -1 when there is none
   void Remove(int trapIndex);
   void RemoveAll();
@@ -71,6 +70,9 @@ class Traps {
 
   engine::Slots<TrapElement, 32> TrapElements{*this};
   LogicRoot& Logic;
+
+ private:
+  bool Has(int x, int y, bool TrapKind::Manner::* manner) const;
 };
 
 }  // namespace game::stage

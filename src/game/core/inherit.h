@@ -1,0 +1,10 @@
+#pragma once
+
+#include "item_data.h"
+
+namespace game {
+
+/// A gift that was eaten comes to those of the weapon. False when it finds no room there, and is lost.
+bool Inherit(ItemData::Enchants& gifts, Enchant eaten, const DataRoot& data);
+
+}  // namespace game

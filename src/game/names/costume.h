@@ -1,0 +1,9 @@
+#pragma once
+
+#include "engine/enum.h"
+
+namespace game {
+
+ENUM_LIST(Costume, NONE, ALIVE, USAGI, NINJA, SHARK, HUNTER, DANDARA, WOLF, IRON_PLATE, AFRO, VOID)
+
+}  // namespace game

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "engine/enum.h"
+
+namespace game {
+
+ENUM_LIST(Trap, NONE, NEEDLE, BEAR_TRAP, MAGMA_FINITE, MAGMA_INFINITE, MAGMA_FEVER, ROLLING_ROCK_LEFT,
+          ROLLING_ROCK_RIGHT, LENGTH)
+
+}  // namespace game

@@ -1,0 +1,153 @@
+// Whoever has a phone ends the program in the middle of anything.
+
+#include "engine/learnt_names.h"
+#include "game/core/data_asset_ability.h"
+#include "game/core/data_asset_item.h"
+#include "game/core/data_asset_text.h"
+#include "game/names/combat.h"
+#include "game/names/enchant.h"
+#include "game/names/item_name.h"
+#include "game/names/players_ability.h"
+#include "game/names/schedule.h"
+#include "game/names/stage.h"
+#include "game/player/items/inventory_manager.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/recast.h"
+#include "game/player/model/transport.h"
+#include "game/stage/logic/item_bank.h"
+#include "game/stage/logic/left_things.h"
+#include "game/stage/logic/skillet.h"
+#include "game/stage/logic/stage_object.h"
+#include "next_day.h"
+#include "tests/game/game_test.h"
+#include "tests/play/thumbs.h"
+
+using namespace game;
+
+namespace {
+
+using enum Schedule;
+
+constexpr auto kThrow = engine::Named<PlayersAbility>("Javelin_BunNageR3");
+constexpr ItemName kThings[] = {ItemName::CLAYMORE, ItemName::CATANA_DANDARA, ItemName::SKILLET, ItemName::JAVELIN};
+
+/// With `LONG` in the environment, five thousand moments; otherwise a hundred.
+bool IsLong() { return getenv("LONG"); }
+
+class MomentsTest : public GameTest {
+ protected:
+  /// He stands there with his things, of which all but the first are sooty, and with nothing else in the world.
+  void Prepare(Stage where) {
+    Start(where);
+    Logic().LeftThings.Load({});
+    Logic().RemoveDropItems();
+    Logic().StageObject.Skillet.RemoveSkillet();
+    auto& chest = Logic().StageObject.ItemBank;
+    chest.ItemData = {};
+    if (chest.Location.Exist())
+      Player().Grid.Enter(chest.Location.X, chest.Location.Y, chest.Location.FieldIndex, true);
+    auto& bag = Player().Inventory.ItemBox;
+    for (std::size_t i = 0; i < std::size(kThings); ++i) {
+      const Enchant gift = kThings[i] == ItemName::SKILLET ? Enchant::SKILLET : Enchant::ATK_S1;
+      bag[i] = {Logic().NewItem(kThings[i], i == 0 ? 0 : 20, 0, {gift}), EquipState::NONE, true};
+    }
+    bag[4] = {Logic().NewItem(ItemName::CURRY), EquipState::NONE, true};
+    bag[0].EquipState = EquipState::MAIN;
+    ASSERT_EQ(Player().Equip(3), player::Equipped::MAIN);
+    Player().Recast.Shorten(kThrow, 99);
+  }
+
+  void ThrowOut(int box) {
+    ASSERT_TRUE(Player().ThrowItem(box, player::Throw::DOWN));
+    session.Steps(20);
+  }
+  void Fall() {
+    Player().HP.EndInvincible();
+    Player().HP.Hurt(9999, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, true);
+  }
+  void CookAndPutAway() {
+    for (const int box : {2, 4, 1}) ThrowOut(box);
+    ASSERT_TRUE(Player().PutAwaySkillet());
+  }
+
+  /// Each of his things, wherever it is.
+  void ExpectOneOfEach(const std::string& moment) {
+    const auto things = ThingsIn(*root);
+    for (const ItemName name : kThings) {
+      EXPECT_EQ(
+          std::ranges::count_if(things, [&](const auto& thing) { return thing.starts_with(engine::NameOf(name)); }), 1)
+          << moment << ": " << engine::NameOf(name);
+    }
+  }
+};
+
+TEST_F(MomentsTest, WhateverHeDoesEachThingIsInOnePlaceTheNextDay) {
+  const struct {
+    const char* He;
+    std::function<void()> Begins;
+    int Steps;
+    Stage Where = Stage::FOREST_02;
+  } kChanges[] = {
+      {"falls", [&] { Fall(); }, 400},
+      {"gets up", [&] { Die(true), Player().Transport.Retry.ChooseHere(); }, 200},
+      {"falls, and goes home",
+       [&] {
+         Player().Inventory.ItemBox[3].ItemData.CountSoot(0);  // nobody brings him that again
+         Die(true), Player().Transport.Retry.ChooseLobby();
+       },
+       300},
+      {"leaves", [&] { Player().Transport.Stage.Set(Stage::FOREST_03, -1, -1, 2, 0, 0); }, 200},
+      {"leaves his pan and comes back for it",
+       [&] { ThrowOut(2), ThrowOut(1), Player().Transport.Stage.Set(Stage::FOREST_03, -1, -1, 2, 0, 0); }, 200},
+      {"warps", [&] { Player().Warp.Start(Stage::FOREST_02, Stage::LOBBY); }, 600},
+      {"throws his javelin", [&] { ASSERT_TRUE(Player().StartAction(kThrow)); }, 120},
+      {"throws his javelin and goes",
+       [&] {
+         ASSERT_TRUE(Player().StartAction(kThrow));
+         session.Steps(60);
+         Player().Transport.Stage.Set(Stage::FOREST_03, -1, -1, 2, 0, 0);
+       },
+       200},
+      {"eats", [&] { ASSERT_TRUE(Player().Eat(4)); }, 40},
+      {"puts his pan away", [&] { CookAndPutAway(); }, 40},
+      {"fills his chest", [&] { ASSERT_TRUE(Player().ThrowItem(1, player::Throw::DOWN)); }, 20, Stage::LOBBY},
+      {"empties his chest",
+       [&] {
+         ThrowOut(1);
+         const auto& grid = Player().Grid;
+         ASSERT_TRUE(Logic().PullFromBank(0, grid.X(), grid.Y(), grid.FieldIndex()));
+       },
+       40, Stage::LOBBY}};
+  const int moments = IsLong() ? 100 : 8;
+  for (const auto& [he, begins, steps, where] : kChanges) {
+    Prepare(where);
+    begins();
+    for (int step = 0, next = 0; step < steps; ++step, session.Steps(1)) {
+      if (step < next) continue;
+      next += std::max(steps / moments, 1);
+      const std::string moment = std::string("he ") + he + ", step " + std::to_string(step);
+      ExpectOneOfEach(moment);
+      ExpectTheSameNextDay(session, *root, moment);
+      if (HasFailure()) return;
+    }
+  }
+}
+
+TEST_F(MomentsTest, NorIsAnythingLostInAWholeStory) {
+  if (!IsLong()) GTEST_SKIP() << "LONG=1 plays three games";
+  for (const Story story : {Story::SWORD, Story::MASK, Story::THREAD}) {
+    root.reset();
+    for (const auto& file : std::filesystem::directory_iterator(session.Files())) std::filesystem::remove_all(file);
+    engine::SeedRandom(static_cast<unsigned>(story));
+    root = std::make_unique<ComponentRoot>(RealData());
+    Thumbs thumbs(session, *root, Skill::PERSON, story);
+    for (int step = 0; !thumbs.IsDone() && !thumbs.IsStuck() && !HasFailure(); ++step) {
+      thumbs.Step();
+      // The sword of the void, which he carries up the thread, lies at its place again.
+      if (step % 97 == 0 && !Player().Inventory.Has(ItemName::CARRY_SWORD))
+        ExpectTheSameNextDay(session, *root, thumbs.Report());
+    }
+  }
+}
+
+}  // namespace

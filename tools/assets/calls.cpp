@@ -1,0 +1,237 @@
+#include <algorithm>
+#include <cctype>
+#include <set>
+#include <unordered_map>
+
+#include "check.h"
+#include "engine/file.h"
+#include "engine/learnt_names.h"
+#include "game/core/data_asset_enemy.h"
+#include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/core/data_asset_stage.h"
+#include "game/core/data_asset_text.h"
+#include "game/core/item_data.h"
+#include "game/core/kinds.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
+#include "game/names/text_id.h"
+#include "game/names/trap.h"
+#include "game/player/items/recipes.h"
+#include "game/stage/logic/respawn_table.h"
+
+using namespace game;
+
+namespace {
+
+/// The code, and all that designers write: what each calls by its name.
+class Pages {
+ public:
+  explicit Pages(Faults& faults) : faults_(faults) {
+    for (const std::filesystem::path& folder : {faults.Assets / "../src", faults.Assets}) {
+      std::error_code none;  // assets alone have no code beside them
+      constexpr auto kFollow = std::filesystem::directory_options::follow_directory_symlink;
+      for (const auto& file : std::filesystem::recursive_directory_iterator(folder, kFollow, none)) {
+        const std::string kind = file.path().extension().string();
+        if (kind == ".h" || kind == ".cpp" || kind == ".toml" || kind == ".txt") Read(file.path());
+      }
+    }
+  }
+
+  int Count(std::string_view name) const {
+    const auto found = words_.find(std::string(name));
+    return found == words_.end() ? 0 : found->second;
+  }
+  /// Whether a rule gives it by its name: "ItemName SALT".
+  bool Gives(const std::string& name) const { return given_.contains(name); }
+
+ private:
+  void Read(const std::filesystem::path& file) {
+    static constexpr std::string_view kGiving[] = {"NewItem",  "Load",    "Leave",    "Give",
+                                                   "GiveFire", "Rewrite", "Enchants", "drop"};
+    const std::string text = engine::ReadFile(file).value_or("");
+    const auto isPart = [](char sign) { return sign == '_' || std::isalnum(static_cast<unsigned char>(sign)); };
+    bool gives = false;  // until the statement ends
+    std::string_view before;
+    int line = 1;
+    for (auto at = text.begin(); at != text.end();) {
+      if (std::string_view(at, text.end()).starts_with("//")) at = std::find(at, text.end(), '\n');
+      const auto end = std::find_if_not(at, text.end(), isPart);
+      const std::string_view word(at, end);
+      if (word.empty()) {
+        if (at == text.end()) break;
+        gives &= *at != ';';
+        line += *at++ == '\n';
+        continue;
+      }
+      at = end;
+      if (word == "Named") CheckCall(file, line, {end, text.end()});
+      gives |= std::ranges::count(kGiving, word) > 0 || (word == "ItemName" && before == word);
+      if (gives) given_.insert(std::string(before) + " " + std::string(word));
+      ++words_[std::string(word)];
+      before = word;
+    }
+  }
+
+  /// `<Enemy>("LOG_LV2_TYPE_WAIT")`
+  void CheckCall(const std::filesystem::path& file, int line, std::string_view call) {
+    static const std::pair<std::string_view, const engine::EnumNames&> kBorn[] = {
+        {"<TextID>(\"", engine::NamesOf<TextID>()},
+        {"<Enemy>(\"", engine::NamesOf<Enemy>()},
+        {"<ItemName>(\"", engine::NamesOf<ItemName>()},
+        {"<Enchant>(\"", engine::NamesOf<Enchant>()}};
+    for (const auto& [head, names] : kBorn) {
+      if (!call.starts_with(head)) continue;
+      const std::string name(call.substr(head.size(), call.find('"', head.size()) - head.size()));
+      if (!engine::IsLearnt(names, name)) {
+        faults_.Add(file, line, "no data bears " + name);
+      } else if (names.Value(name) != engine::NumberOf(name)) {
+        faults_.Add(file, line, name + " stands in the list: call it by that");
+      }
+    }
+  }
+
+  Faults& faults_;
+  std::unordered_map<std::string, int> words_;
+  std::set<std::string> given_;
+};
+
+/// Who is called by whom. All others stand somewhere, or grow.
+constexpr std::pair<std::string_view, Enemy> kCalled[] = {
+    {"COFFER_ENCOUNT_BIG_ROCK", Enemy::BOSS_BIG_ROCK},
+    {"BOSS_DARKFOREST_ARCHER", Enemy::BOSS_SHADOW_ARCHER_DARK},
+    {"BOSS_AUTUMNFIELD_VARAZAREER", Enemy::SLIME_TOWER_EATEREATER},
+    {"BOSS_SHELL_FLAME", Enemy::BARRICADE_SHELL_STONE_WALL},
+    {"BOSS_SHELL_FLAME", Enemy::CLAYMORE_LV3_TYPE_SHELL_KNIGHT},
+    {"BOSS_SHELL_FLAME", Enemy::GREAT_SWORD_LV3_TYPE_SHELL_KNIGHT},
+    {"BOSS_SHELL_FLAME", Enemy::HALBERT_LV3_TYPE_SHELL_KNIGHT}};
+
+/// What nobody comes by, and why it is there all the same.
+constexpr std::pair<std::string_view, std::string_view> kNowhere[] = {
+    {"foe BARRICADE_BIG_TREE_COLLAPSE_L", "falls on whoever fells it"},
+    {"foe BARRICADE_CHAIN_TYPE_LINK", "bars the way to all but the masked"},
+    {"foe BOSS_SHELLFLAME_CLAYMORE", "his master calls three others"},
+    {"foe BOSS_SHADOW_ARCHER_VOID", "the archer calls his dark one there, too"},
+    {"item PONPON_LANCE", "a look of the lance"},
+    {"item DEBUG_LONG_SWORD", "a tool"},
+    {"item ROCK_SALT", "known to stored games"},
+    {"item WHITE_STONE", "known to stored games"},
+    {"item TOMATO_GRILL", "known to stored games"},
+    {"item SANDWICH_MIX", "known to stored games"},
+    {"item UNKNOWN", "what only later versions know"},
+    {"gift UNKNOWN", "what only later versions know"}};
+
+/// Follows what a player can come by: each foe, thing and gift brings others.
+class Finder {
+ public:
+  Finder(const DataRoot& data, const Pages& pages) : data_(data) {
+    for (const DataAsset_Stage& stage : data.StageObjectList) {
+      for (const DataAsset_FieldEnemy& foe : stage.FIELD[0].ENEMY) Meet(foe.ID);
+      for (const DataAsset_Trap& trap : stage.FIELD[0].TRAP) {
+        for (const DataAsset_Player& item : data.Player) {
+          if (trap.ID != Trap::NONE && item.SETS == trap.ID) Take(item.ITEM_ID);  // cut out of the ground
+        }
+      }
+    }
+    for (const DataAsset_Player& item : data.Player) {
+      if (pages.Gives("ItemName " + std::string(engine::NameOf(item.ITEM_ID)))) Take(item.ITEM_ID);
+    }
+    for (const DataAsset_Enchant& gift : data.Enchant) {
+      if (pages.Gives("Enchant " + std::string(engine::NameOf(gift.ENCHANT_ID)))) Gain(gift.ENCHANT_ID);
+    }
+    Cook();
+  }
+
+  /// Whether it is found, unless it is known that it can't be.
+  void Check(const char* kind, auto id, Faults& faults) const {
+    const std::string name = kind + (" " + std::string(engine::NameOf(id)));
+    const bool isExcused = std::ranges::count(kNowhere, name, [](const auto& row) { return row.first; }) > 0;
+    if (found_.contains(name) == isExcused)
+      faults.Of(kind, engine::NameOf(id), isExcused ? "this can be found after all" : "nobody comes by this");
+  }
+
+ private:
+  bool IsNew(const char* kind, auto id) {
+    return id != decltype(id)::NONE && found_.insert(kind + (" " + std::string(engine::NameOf(id)))).second;
+  }
+
+  void Meet(Enemy name) {
+    if (!IsNew("foe", name)) return;
+    for (const auto& [master, called] : kCalled) {
+      if (engine::NameOf(name) == master) Meet(called);
+    }
+    const DataAsset_Enemy& foe = data_.EnemyOf(name);
+    Meet(foe.PLANT);
+    if (foe.DROP_PERCENT == 0) return;
+    Take(foe.DROP_ITEM_ID);
+    Take(foe.DROP_MORE);
+    for (const auto& draw : foe.DROP_ENCHANT_TABLE) std::ranges::for_each(draw, [this](Enchant gift) { Gain(gift); });
+  }
+
+  void Take(ItemName name) {
+    if (!IsNew("item", name)) return;
+    things_.emplace_back().Load(name, 1, 0, 0, 0, {}, {}, data_);
+    const DataAsset_Player& kind = things_.back().Kind();
+    Take(player::CookedOf(things_.back()));
+    for (const auto& plants : {kind.GROWS, kind.MORPHS, kind.MORPHS_WILD})
+      std::ranges::for_each(plants, [this](Enemy plant) { Meet(plant); });
+    for (const std::vector<int>& lots : {kind.LOTS, kind.LOTS_WILD}) {
+      for (std::size_t i = 0; i < lots.size(); ++i) {
+        if (lots[i] > 0) Gain(static_cast<Enchant>(static_cast<std::size_t>(Enchant::CROPS_OVER_GROW) + i));
+      }
+    }
+  }
+
+  void Gain(Enchant gift) {
+    using enum Enchant;
+    if (!IsNew("gift", gift)) return;
+    Gain(gift == POISON_MUSHROOM ? POISON : gift == SLEEP_MUSHROOM ? SLEEP : gift == SHELL_FLAME ? WHITE_STONE : NONE);
+  }
+
+  /// Two things in a pan make most dishes, and everything the best.
+  void Cook() {
+    const std::vector<ItemData> things = things_;
+    const auto cook = [this](std::span<const ItemData> content) {
+      if (const auto dish = player::FindRecipe(content, data_)) Take(dish->Name);
+    };
+    cook(things);
+    for (const ItemData& one : things) {
+      for (const ItemData& other : things) cook(std::array{one, other});
+    }
+  }
+
+  const DataRoot& data_;
+  std::set<std::string> found_;  // "item SALT"
+  std::vector<ItemData> things_;
+};
+
+}  // namespace
+
+void CheckCalls(const DataRoot& data, Faults& faults) {
+  const Pages pages(faults);
+  const Finder finder(data, pages);
+  std::set<TextID> told;  // by records, most of which are called as their text is
+  for (const DataAsset_Player& item : data.Player) {
+    finder.Check("item", item.ITEM_ID, faults);
+    told.insert(item.ITEM_NAME_TEXT_ID);
+  }
+  for (const DataAsset_Enemy& foe : data.Enemy) finder.Check("foe", foe.ENEMY_ID, faults);
+  for (const DataAsset_Enchant& gift : data.Enchant) {
+    finder.Check("gift", gift.ENCHANT_ID, faults);
+    told.insert({gift.ENCHANT_NAME_TEXT_ID, gift.ENCHANT_CONTENT_TEXT_ID});
+  }
+  for (const DataAsset_TextTag& text : data.TextTag) {
+    const std::string_view name = engine::NameOf(text.TEXT_ID);
+    const int heads = text.TEXT_ID < TextID::LENGTH ? 2 : 1;  // its own, and its place in the list
+    if (!told.contains(text.TEXT_ID) && pages.Count(name) <= heads) faults.Of("text", name, "is shown nowhere");
+  }
+  const std::filesystem::path sounds = faults.Assets / "sound/sources/effects.txt";
+  const std::string text = engine::ReadFile(sounds).value_or("");
+  for (std::size_t at = text.find("\n[SE"); at != text.npos; at = text.find("\n[SE", at + 1)) {
+    const std::string name = text.substr(at + 2, text.find(']', at) - at - 2);
+    const auto line = std::count(text.begin(), text.begin() + static_cast<std::ptrdiff_t>(at), '\n') + 2;
+    if (pages.Count(name) < 3)
+      faults.Add(sounds, static_cast<int>(line), "nothing plays " + name);  // beside list and head
+  }
+}

@@ -1,0 +1,35 @@
+#include "check.h"
+
+#include <stdexcept>
+
+#include "engine/log.h"
+#include "engine/session.h"
+#include "game/core/component_root.h"
+#include "game/core/data_asset_root.h"
+#include "game/core/load/load.h"
+#include "game/paper/kit.h"
+
+std::vector<std::string> FaultsIn(const std::filesystem::path& assets) {
+  engine::Session session;
+  engine::TakeLog();
+  game::DataRoot data;
+  const bool isRead = game::load::Load(data, assets);
+  Faults faults(assets);
+  if (faults.TakeLog() || !isRead) return faults.All();
+  try {
+    const paper::Kit kit(assets / "art");
+    kit.Check();
+    {
+      const game::ComponentRoot game(data);
+    }
+    if (faults.TakeLog()) return faults.All();
+    CheckRecords(data, kit, faults);
+    CheckTexts(data, faults);
+    CheckWorld(data, faults);
+    CheckCalls(data, faults);
+  } catch (const std::exception& fault) {
+    engine::LogError(fault.what());
+  }
+  faults.TakeLog();
+  return faults.All();
+}

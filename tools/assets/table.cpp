@@ -1,0 +1,61 @@
+#include <algorithm>
+#include <cstdio>
+
+#include "check.h"
+#include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/enemy/logic/ability.h"
+#include "game/enemy/logic/parameter.h"
+#include "game/names/enemy.h"
+#include "game/names/enemys_ability.h"
+#include "game/names/item_name.h"
+#include "game/names/players_ability.h"
+
+using namespace game;
+
+namespace {
+
+std::string NameOf(auto id) { return std::string(engine::NameOf(id)); }
+
+/// What clicking on and on does to one foe.
+void TellWeapon(const DataAsset_Player& weapon, const DataRoot& data) {
+  int frames = 0, harm = 0;
+  const std::vector<PlayersAbility> chain = ClickChain(weapon, data);
+  for (const PlayersAbility name : chain) {
+    const DataAsset_PlayersAbility& blow = data.AbilityOf(name);
+    const int near = std::ranges::min(blow.SHOT, {}, &DataAsset_Shot::RANGE_X).RANGE_X;
+    for (const DataAsset_Shot& shot : blow.SHOT) harm += shot.RANGE_X == near ? shot.VALUE : 0;
+    frames += blow.CHARGE_FRAME + std::ranges::max(blow.SHOT, {}, &DataAsset_Shot::TRIGGER_FRAME).TRIGGER_FRAME +
+              blow.DELAY_FRAME;
+  }
+  if (frames == 0) return;
+  const double seconds = frames / 60.;
+  std::printf("%-30s HP %4d  guard %3d  %zu blows, %d in %.1f s: %.0f a second\n", NameOf(weapon.ITEM_ID).c_str(),
+              weapon.HP_MAX, weapon.GUARD_VALUE, chain.size(), harm, seconds, harm / seconds);
+}
+
+/// His longest warning, and all that he can do. Some ways of thinking hurry him further.
+void TellFoe(const DataAsset_Enemy& foe, const DataRoot& data) {
+  const enemy::Parameters parameters = enemy::LoadParameters(foe.ENEMY_ID, {}, data);
+  float warning = 0;
+  std::string harm;
+  for (const EnemysAbility name : foe.HAS_ABILITY_ID) {
+    const DataAsset_EnemysAbility& attack = data.AbilityOf(name);
+    int last = 0;
+    for (const DataAsset_Shot& shot : attack.SHOT) {
+      if (shot.VALUE == std::exchange(last, shot.VALUE)) continue;
+      harm += " " + std::to_string(enemy::BlowDamage(shot, parameters));
+      const auto lands = static_cast<float>(enemy::CorrectedFrame(shot.LANDING_FRAME, parameters)) / 60;
+      warning = std::max(warning, enemy::ChargeTimeLength(attack, parameters) + lands);
+    }
+  }
+  if (!harm.empty())
+    std::printf("%-30s HP %4d  warns %.1f s  harm%s\n", NameOf(foe.ENEMY_ID).c_str(), foe.HP, warning, harm.c_str());
+}
+
+}  // namespace
+
+void TellNumbers(const DataRoot& data) {
+  for (const DataAsset_Player& item : data.Player) TellWeapon(item, data);
+  for (const DataAsset_Enemy& foe : data.Enemy) TellFoe(foe, data);
+}

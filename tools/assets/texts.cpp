@@ -1,0 +1,130 @@
+#include <algorithm>
+
+#include "check.h"
+#include "engine/fonts.h"
+#include "engine/screen.h"
+#include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/core/data_asset_text.h"
+#include "game/core/kinds.h"
+#include "game/core/language.h"
+#include "game/core/static.h"
+#include "game/names/enchant.h"
+#include "game/names/text_id.h"
+#include "game/paper/lines.h"
+#include "game/player/enchant/gift_row.h"
+#include "game/ui/widgets/writing.h"
+
+using namespace game;
+
+namespace {
+
+/// Every text in every language, written where the game writes it.
+class Reader {
+ public:
+  Reader(const DataRoot& data, Faults& faults) : data_(data), faults_(faults), layout_(data, faults.Assets / "art") {
+    for (const auto& [name, feature] : layout_.All()) Collect(name, feature.Parts);
+    for (const DataAsset_Enchant& gift : data.Enchant) gifts_.emplace(gift.ENCHANT_CONTENT_TEXT_ID, gift.ENCHANT_ID);
+  }
+
+  void Read() {
+    for (const Language& language : Languages()) {
+      LoadLanguage(language.ID);
+      for (const DataAsset_TextTag& text : data_.TextTag) Read(text);
+    }
+    CheckTiles("ItemIcon", WeaponBook().size());
+    CheckTiles("EnchantIcon", player::GiftBook().size());
+  }
+
+ private:
+  struct Place {
+    std::string Feature, Texts;  ///< "ITEM_NAME_*" is all that begin so
+    const ui::Part* Part;
+
+    bool Shows(std::string_view text) const {
+      return Texts.ends_with('*') ? text.starts_with(std::string_view(Texts).substr(0, Texts.size() - 1))
+                                  : text == Texts;
+    }
+  };
+
+  void Collect(const std::string& feature, const std::vector<ui::Part>& parts) {
+    for (const ui::Part& part : parts) {
+      for (const paper::Word shown : paper::Word(part.Option("shows")).Split(','))
+        if (!shown.empty()) places_.push_back({feature, std::string(shown), &part});
+      if (part.Kind == "text" && part.Text != TextID::NONE)
+        places_.push_back({feature, std::string(engine::NameOf(part.Text)), &part});
+      Collect(feature, part.Parts);
+    }
+  }
+
+  void Tell(std::string_view why) {
+    faults_.Of("text", name_, Languages()[TextLanguage()].Texts + " " + std::string(why));
+  }
+
+  void Read(const DataAsset_TextTag& tag) {
+    name_ = engine::NameOf(tag.TEXT_ID);
+    const std::string& text = tag.Translated();
+    CheckLetters(text);
+    std::size_t nearest = 0;  // of the parts, those count that name most of it
+    for (const Place& place : places_) {
+      if (place.Shows(name_)) nearest = std::max(nearest, place.Texts.size());
+    }
+    for (const Place& place : places_) {
+      if (place.Texts.size() == nearest && place.Shows(name_)) Fit(tag, place);
+    }
+    constexpr float kTagSize = 5;  // over a cell in the world
+    const bool fits = engine::Fonts::Get().WidthOf(text) * kTagSize < ONE_GRID_DISTANCE;
+    if (nearest == 0 && !fits) Tell("has no room: no part of a window says \"shows=\" with its beginning");
+  }
+
+  void CheckLetters(std::string_view text) {
+    if (text.find_first_of("<>\t'") != text.npos || text.find("  ") != text.npos || text.find(" \n") != text.npos ||
+        text.find("\n ") != text.npos)
+      Tell("has a sign or a gap that would look wrong");
+    const engine::Fonts& fonts = engine::Fonts::Get();
+    const int own = fonts.Find('A').font;
+    while (!text.empty()) {
+      const char32_t letter = engine::NextLetter(text);
+      if (letter >= ' ' && fonts.Find(letter).font != own)
+        return Tell("has letters that its font lacks: run tools/fonts.py");
+    }
+  }
+
+  void Fit(const DataAsset_TextTag& tag, const Place& place) {
+    constexpr float kSqueezed = 0.9f;  // nobody sees a tenth
+    const std::string& text = tag.Translated();
+    ui::Text written(engine::Screen::Get().Interface, *place.Part, {});
+    const auto fits = [&](std::string_view words) {
+      written.Write(words);
+      return written.Scale().x >= kSqueezed;
+    };
+    bool fitsAlways = fits(text);
+    const auto [first, last] = gifts_.equal_range(tag.TEXT_ID);
+    for (auto gift = first; gift != last; ++gift) {  // with as many of one gift as a thing bears
+      const int most = ENCHANT_SLOT / data_.EnchantOf(gift->second).SLOT_COST;
+      for (int level = 1; level <= most; ++level) fitsAlways &= fits(player::Filled(text, gift->second, level));
+    }
+    const std::string where = " in " + place.Feature + " " + place.Part->Name;
+    if (!fitsAlways) Tell("is too long" + where + ": " + text);
+    if (std::ranges::count(text, '\n') >= static_cast<int>(place.Part->Number("lines", 1)))
+      Tell("has too many lines" + where);
+  }
+
+  void CheckTiles(std::string_view part, std::size_t collected) {
+    const int tiles = layout_["ItemCollectionMenu"].Find(part)->Count;
+    if (static_cast<int>(collected) - 1 > tiles)  // the first place is empty
+      faults_.Add(faults_.Assets / "art/windows.txt", 1,
+                  std::string(part) + ": " + std::to_string(collected - 1) + " are collected");
+  }
+
+  const DataRoot& data_;
+  Faults& faults_;
+  const ui::Layout layout_;
+  std::vector<Place> places_;
+  std::multimap<TextID, Enchant> gifts_;
+  std::string_view name_;  // of the text that is read
+};
+
+}  // namespace
+
+void CheckTexts(const DataRoot& data, Faults& faults) { Reader(data, faults).Read(); }

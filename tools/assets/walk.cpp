@@ -1,0 +1,141 @@
+#include "walk.h"
+
+#include <algorithm>
+
+#include "engine/learnt_names.h"
+#include "game/core/bullet.h"
+#include "game/core/data_asset_root.h"
+#include "game/core/data_asset_stage.h"
+#include "game/enemy/enemy_manager.h"
+#include "game/names/action_key.h"
+#include "game/names/enemy.h"
+#include "game/player/items/track_usagi_link.h"
+#include "game/player/model/grid.h"
+#include "game/player/model/player_model.h"
+#include "game/player/model/transport.h"
+#include "game/player/model/travel.h"
+#include "game/stage/logic/enemy_list.h"
+#include "game/stage/logic/field.h"
+#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_object.h"
+
+using namespace game;
+using stage::Ground;
+
+Ways Turned(const Ways& ways) {
+  Ways turned;
+  for (const auto& [from, next] : ways) {
+    for (const Spot& to : next) turned[to].push_back(from);
+  }
+  return turned;
+}
+
+std::set<Spot> Reached(const Ways& ways, const std::vector<Spot>& from) {
+  std::set<Spot> reached(from.begin(), from.end());
+  for (std::vector<Spot> open = from; !open.empty();) {
+    const auto next = ways.find(open.back());
+    open.pop_back();
+    if (next == ways.end()) continue;
+    for (const Spot& to : next->second) {
+      if (reached.insert(to).second) open.push_back(to);
+    }
+  }
+  return reached;
+}
+
+namespace {
+
+constexpr auto kTree = Enemy::BARRICADE_BIG_TREE_BRIDGE;
+
+/// Nobody needs to break the first ones; for the others he needs a tool.
+bool Stays(Enemy foe, bool hasTools) {
+  const std::string_view name = engine::NameOf(foe);
+  const auto is = [name](std::string_view part) { return name.find(part) != name.npos; };
+  return is("MONUMENT") || is("SANDBUCK") || is("SLIME_WHITE") || is("ENCOUNT") ||
+         (!hasTools && (foe == Enemy::BARRICADE_STONE_DOOR || foe == Enemy::COFFER_HOLE_TRAP));
+}
+
+}  // namespace
+
+Spot Walker::StartOf(Stage stage) const {
+  const DataAsset_Cell& start = data_.StageOf(stage).FIELD[0].START_POINT;
+  return {stage, start.X, start.Y};
+}
+
+void Walker::Enter(Stage stage, bool hasTools) {
+  auto& enemies = game_.World2D.PhantomObject.Enemy;
+  auto& logic = game_.World2D.Stage.Logic;
+  enemies.RemoveAll();
+  logic.Load(stage);
+  for (const auto& foe : logic.EnemyList) {
+    if (Stays(foe.EnemyName, hasTools) || foe.EnemyName == kTree) enemies.Summon(foe.EnemyName, foe.X, foe.Y, 1, 0);
+  }
+  for (auto& slot : enemies.EnemyList) {
+    if (slot.Logic.ID() == kTree) slot.Remove();  // what it bars stays barred
+  }
+  barred_.clear();
+  for (const Ground& ground : logic.Field) {
+    if (ground.KeepOut) barred_.push_back({stage, ground.X, ground.Y});
+  }
+}
+
+Ways Walker::Walk(Stage stage, bool hasTools) {
+  Enter(stage, hasTools);
+  Ways ways;
+  for (const Ground& ground : game_.World2D.Stage.Logic.Field) ways[{stage, ground.X, ground.Y}] = From(ground);
+  return ways;
+}
+
+void Walker::StandOn(const Ground& here) {
+  auto& player = game_.World2D.PhantomObject.Player;
+  player.Transport.Reset();
+  player::Depart(player);
+  player.Whole.Initialize();
+  player.Grid.Initialize(here.X, here.Y, here.FieldIndex);
+}
+
+std::vector<Spot> Walker::From(const Ground& here) {
+  auto& world = game_.World2D.PhantomObject;
+  auto& field = game_.World2D.Stage.Logic.Field;
+  auto& player = world.Player;
+  const auto& foes = player.Stage.EnemyList;
+  const bool stoodTree = std::ranges::any_of(
+      foes, [&](const auto& foe) { return foe.EnemyName == kTree && foe.X == here.X && foe.Y == here.Y; });
+  if (stoodTree) field.ReleaseAllKeepOut();  // he stands there because he has felled it
+
+  std::vector<Spot> ways;
+  using enum ActionKey;
+  for (const ActionKey key : {KEY_L_CLICK, KEY_R_AUTO_CLICK, KEY_TRANSITION_CLICK, KEY_INJECTION_COMPLATE}) {
+    StandOn(here);
+    const bool isGate = player.Stage.StageObject.InjectionGate.Location.OnStand(player);
+    if (key == KEY_INJECTION_COMPLATE && !isGate) continue;
+    const int foe = world.Enemy.FindEnemyToIndex(here.X + 1, here.Y, true);
+    if (key != KEY_R_AUTO_CLICK || foe < 0) {
+      world.InputConvert.InputToAction(key);
+    } else {
+      world.Enemy.EnemyList[foe].Logic.TakeHit({.Damage = {.DamageValue = 1}});  // a floor may open
+    }
+    Note(ways);
+  }
+  StandOn(here);
+  player.TrackUsagiLink.Burn();
+  if (player::IsOverVoid(player)) player::LeapIntoVoid(player);
+  player.TrackUsagiLink.Revert();
+  Note(ways);
+  field.ReleaseAllKeepOut();  // of a floor that has opened
+  for (const Spot& cell : barred_) field.KeepOut(cell.X, cell.Y, true);
+  return ways;
+}
+
+void Walker::Note(std::vector<Spot>& ways) const {
+  const auto& player = game_.World2D.PhantomObject.Player;
+  const Stage here = player.Stage.Primary.Information.Now;
+  const auto& [field, stage] = std::pair(player.Transport.Field, player.Transport.Stage);
+  if (stage.IsActive) {
+    ways.push_back(stage.TargetX < 0 ? StartOf(stage.StageName) : Spot{stage.StageName, stage.TargetX, stage.TargetY});
+  } else if (field.IsActive()) {
+    ways.push_back({here, field.JointX, field.JointY});
+  } else if (player.Grid.IsMoving()) {
+    ways.push_back({here, player.Grid.TargetX(), player.Grid.TargetY()});
+  }
+}
