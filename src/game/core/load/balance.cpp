@@ -202,6 +202,10 @@ void CompleteFoes(const Shelf& shelf, const Minds& minds, DataRoot& root) {
     const Record& record = shelf.RecordOf(i);
     if (foe.ANIMATION_OBJECT.empty()) foe.ANIMATION_OBJECT = record.Name;
     if (IsBarricade(foe.ENEMY_ID)) foe.PLANT = foe.ENEMY_ID;
+    const bool isThing = foe.IS_FIXED_OBJECT && !foe.IS_SOOTY && !foe.IS_FISH;
+    if (isThing && !IsBarricade(foe.ENEMY_ID) && !IsCoffer(foe.ENEMY_ID)) {
+      record.File.Fault(record.Line, record.Name, " stands in the way: its name begins with BARRICADE_ or COFFER_");
+    }
     if (foe.HAS_ABILITY_ID.empty()) foe.HAS_ABILITY_ID = minds.AttacksOf(foe, record);
     ReadGifts(record, root, foe);
   }
